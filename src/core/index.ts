@@ -1,0 +1,4 @@
+export * from "./canvas";
+export * from "./extension";
+export * from "./numbers";
+export * from "./records";

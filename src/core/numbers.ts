@@ -1,0 +1,28 @@
+export const clamp = (v: number, a: number, b: number): number => Math.max(a, Math.min(b, v));
+
+export const lerp = (a: number, b: number, t: number): number => a + (b - a) * t;
+
+export const smooth = (t: number): number => {
+  const u = clamp(t, 0, 1);
+  return u * u * (3 - 2 * u);
+};
+
+/** Rounds to `casas` decimals, halves towards +∞. */
+export const arredonda = (v: number, casas = 0): number => {
+  const f = 10 ** casas;
+  return Math.round(v * f) / f;
+};
+
+/**
+ * Seeded generator of the daily content: the same seed gives the same numbers on every device.
+ * The products stay under 2^53, so plain doubles are exact here.
+ */
+export function rng(semente: number): () => number {
+  let estado = semente >>> 0 || 1;
+  return () => {
+    estado = (estado * 1664525 + 1013904223) % 4294967296;
+    return estado / 4294967296;
+  };
+}
+
+export const pick = <T>(gera: () => number, lista: readonly T[]): T => lista[Math.floor(gera() * lista.length)];

@@ -1,0 +1,6 @@
+import { monta } from "./montagem";
+
+monta();
+
+// The condition is a constant of the build, so the shipped game carries none of it.
+if (import.meta.env.MODE !== "production") void import("./rq").then((m) => m.exponeRq());

@@ -1,0 +1,78 @@
+// The project's commands. Each first installs what the machine still lacks, so that a fresh clone needs no other step.
+import { execFileSync, spawnSync } from "node:child_process";
+import { existsSync, statSync } from "node:fs";
+import { dirname, join } from "node:path";
+import { fileURLToPath } from "node:url";
+
+const root = join(dirname(fileURLToPath(import.meta.url)), "..");
+process.chdir(root);
+const bin = (name) => join(root, "node_modules", ".bin", name);
+
+function run(cmd, args, options = {}) {
+  const r = spawnSync(cmd, args, { stdio: "inherit", ...options });
+  if (r.error) throw r.error;
+  if (r.status !== 0) process.exit(r.status ?? 1);
+}
+
+function packages() {
+  const done = join("node_modules", ".package-lock.json");
+  if (existsSync(done) && statSync(done).mtimeMs >= statSync("package-lock.json").mtimeMs) return;
+  console.log("Instalando os pacotes do projeto...");
+  run("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"]);
+}
+
+const onPath = (name) => spawnSync("sh", ["-c", `command -v ${name}`]).status === 0;
+
+function browser() {
+  if (process.env.CHROMIUM || ["chromium", "chromium-browser", "google-chrome"].some(onPath)) return;
+  if (!onPath("apt-get") || process.getuid?.() !== 0) {
+    console.error("Falta o Chromium: instale-o ou diga onde ele está na variável CHROMIUM.");
+    process.exit(1);
+  }
+  console.log("Instalando o Chromium...");
+  const env = { ...process.env, DEBIAN_FRONTEND: "noninteractive" };
+  execFileSync("apt-get", ["update", "-qq"], { stdio: "inherit", env });
+  execFileSync("apt-get", ["install", "-y", "-qq", "chromium"], { stdio: ["ignore", "ignore", "inherit"], env });
+}
+
+const build = (mode) => run(bin("vite"), ["build", "--mode", mode, "--logLevel", "warn"]);
+const tsx = (file, args) => run(bin("tsx"), [file, ...args]);
+
+const check = () => {
+  run(bin("tsc"), ["--noEmit"]);
+  run(bin("biome"), ["check", "--error-on-warnings", "."]);
+};
+
+const commands = {
+  start() {
+    build("production");
+    run(bin("vite"), ["preview"]);
+  },
+  dev: (args) => run(bin("vite"), args),
+  check,
+  unit: (args) => run(bin("vitest"), ["run", "--project", "unit", ...args]),
+  test(args) {
+    browser();
+    check();
+    run(bin("vitest"), ["run", "--project", "unit"]);
+    build("test");
+    run(bin("vitest"), ["run", "--project", "browser", ...args]);
+  },
+  shots(args) {
+    browser();
+    tsx("tools/shots.ts", args);
+  },
+  bench(args) {
+    browser();
+    tsx("tools/bench.ts", args);
+  },
+  art: (args) => tsx("tools/art/main.ts", args),
+};
+
+const [name, ...args] = process.argv.slice(2);
+if (!Object.hasOwn(commands, name)) {
+  console.error(`Comandos: ${Object.keys(commands).join(", ")}`);
+  process.exit(2);
+}
+packages();
+commands[name](args);

@@ -1,0 +1,35 @@
+import { defineConfig } from "vitest/config";
+
+// Two test projects: rules and tables in Node, and the game itself in a real browser.
+export default defineConfig({
+  base: "./",
+  build: {
+    target: "chrome70",
+    outDir: "dist",
+    // public/assets holds the game's art under assets/: the bundler writes beside it.
+    assetsDir: "build",
+    chunkSizeWarningLimit: 4000,
+  },
+  server: { host: "127.0.0.1", port: 5173 },
+  preview: { host: "127.0.0.1", port: 4173 },
+  test: {
+    projects: [
+      {
+        extends: true,
+        test: { name: "unit", include: ["src/**/*.test.ts", "tools/**/*.test.ts"], environment: "node" },
+      },
+      {
+        extends: true,
+        test: {
+          name: "browser",
+          include: ["e2e/**/*.test.ts"],
+          environment: "node",
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
+          fileParallelism: true,
+          maxWorkers: 4,
+        },
+      },
+    ],
+  },
+});
