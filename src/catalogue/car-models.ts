@@ -1,0 +1,137 @@
+import type { Build, Save } from "../core/records";
+import type { TamanhoPneu } from "./build-record";
+import { TABELA_CARROS } from "./car-table";
+import { porModelo } from "./unit-ids";
+
+/** One car model. Shared by all its units and read-only once the catalogue is installed. */
+export interface Modelo {
+  nome: string;
+  /** Short name used inside sentences. */
+  curto: string;
+  real?: string;
+  fic?: string;
+  desc: string;
+  preco: number;
+  /** Unlock rule for `liberaOk`. */
+  libera: string | null;
+  /** Factory paint. */
+  paint?: string;
+  /** Instrument cluster; absent: chosen by the instruments. */
+  quadro?: string;
+
+  /** Factory engine: family, block and cylinders. */
+  motor: string;
+  bloco: string;
+  cil: number;
+  /** Families that fit with an adaptation kit, in the order in which the workshop offers them. */
+  swaps: string[];
+
+  /** Driven axle of the factory car; the four-wheel-drive kit stands in the build. */
+  kind: "fwd" | "rwd";
+  transversal?: boolean;
+  pos: "frente" | "traseira" | "central";
+  gears: number[];
+  final: number;
+
+  /** kg without the driver, and the share of it on the front axle. */
+  massa: number;
+  frente: number;
+  /** Wheelbase and height of the centre of gravity, m. */
+  ent: number;
+  cg: number;
+  /** Drag coefficient × frontal area, m². */
+  cda: number;
+
+  pneuSerie: { larg: number; perfil: number; aro: number };
+  /** Factory tyre diameter, mm; `diamL` that of the thin front wheel of the track-only cars. */
+  diam: number;
+  diamL?: number;
+  /** kg that a tow hitch may pull; absent: none. */
+  reboque?: number;
+  picape?: boolean;
+  /** Factory parts that differ from the common defaults. */
+  serie?: Partial<Build>;
+
+  /** Races only on the 402 m track. */
+  soPista?: boolean;
+  classe?: "FC" | "DRG";
+  /** The tube chassis is the car itself. */
+  chassiProprio?: boolean;
+  /** Funny Car bodies, the factory one first. */
+  carrocerias?: string[];
+  medFixa?: { T: TamanhoPneu; L: TamanhoPneu };
+  /** Minimum weight of the rules in kg, with the driver. */
+  pesoMin?: number;
+  /** Lift coefficient × area on the rear and front axle in m²; push of the zoomies in N per kW and its rear share. */
+  aero?: { clT: number; clF: number; zoom: number; zoomT?: number };
+  /** How many times better than in a street car the clutch holds. */
+  embK?: number;
+  /** Gears change by a button on the steering wheel. */
+  trocaBotao?: boolean;
+  semSusp?: boolean;
+  /** The engine is part of the body art. */
+  motorNaArte?: boolean;
+}
+
+export type LinhaModelo = Omit<Modelo, "nome" | "curto" | "pos"> & Partial<Pick<Modelo, "nome" | "curto" | "pos">>;
+
+/** Short names of the oldest models: real and fictional. */
+const NOME_CURTO: Record<string, [real: string, fic: string]> = {
+  fernao: ["Gol", "Fernão"],
+  fernao_sedan: ["Voyage", "Fernão Sedan"],
+  imperial_cupe: ["Opala", "Imperial"],
+  imperial_rural: ["Caravan", "Imperial Rural"],
+  fusca: ["Fusca", "Besouro"],
+  chevette: ["Chevette", "Cometa"],
+  astra: ["Astra", "Órbita"],
+};
+
+function nomesDe(id: string, m: LinhaModelo, reais: boolean): { nome: string; curto: string } {
+  const nome = (reais ? m.real : undefined) ?? m.fic ?? m.nome ?? id;
+  return { nome, curto: NOME_CURTO[id]?.[reais ? 0 : 1] ?? m.curto ?? nome };
+}
+
+const modelos: Record<string, Modelo> = {};
+for (const [id, linha] of Object.entries(TABELA_CARROS)) {
+  modelos[id] = { ...linha, pos: linha.pos ?? "frente", ...nomesDe(id, linha, false) };
+}
+// A further Funny Car body reads its model's record, but stays out of every list of cars.
+for (const modelo of Object.values(modelos)) {
+  for (const corpo of modelo.carrocerias?.slice(1) ?? []) {
+    if (!Object.hasOwn(modelos, corpo)) Object.defineProperty(modelos, corpo, { value: modelo, enumerable: false });
+  }
+}
+
+/** The 42 car models. Any car id reads its model's record; `in` tells whether there is one. */
+export const CARS = porModelo(modelos);
+
+/** Gives every model the names that this build of the game shows. */
+export function nomeiaCarros(reais: boolean): void {
+  for (const [id, linha] of Object.entries(TABELA_CARROS)) Object.assign(modelos[id], nomesDe(id, linha, reais));
+}
+
+/** Whether the save meets an unlock rule: a story flag, "ato" with an act, or "nv" with a garage level. */
+export function liberaOk(lib: string | null | undefined, s: Save | null | undefined): boolean {
+  if (!lib) return true;
+  if (!s) return false;
+  const { flags, ato, nivel } = s as { flags?: Record<string, unknown>; ato?: number; nivel?: number };
+  if (flags && Object.hasOwn(flags, lib) && flags[lib]) return true;
+  const regra = /^(ato|nv)(\d+)$/.exec(lib);
+  if (!regra) return false;
+  return ((regra[1] === "ato" ? ato : nivel) ?? 0) >= Number(regra[2]);
+}
+
+/**
+ * What the side art of a model changes for its drawer: parachute point [x, y, recess] and the band of heights
+ * that centres it, in art pixels, and whether the body has a rear hatch.
+ */
+export const VISUAL_CARRO = porModelo<{
+  para?: [number, number, number];
+  tras?: [number, number];
+  hatch: boolean;
+}>({
+  fusca: { hatch: false },
+  corisco: { para: [58, 110, 2], tras: [98, 126], hatch: false },
+  vendaval: { para: [58, 110, 2], tras: [98, 126], hatch: false },
+  flecha: { para: [87, 130, 2], tras: [118, 141], hatch: false },
+});
