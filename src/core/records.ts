@@ -24,3 +24,19 @@ export interface Opcoes {}
 
 /** The manifest of the shipped art. */
 export interface Manifesto {}
+
+/** The art entry of one car in the manifest. */
+export interface ArteDoCarro {}
+
+/** The live state that a car is drawn with: wheel angle, lift, lights, damage. */
+export interface EstadoCarro {}
+
+/** The parts of the day and the weather that a race backdrop is drawn with. */
+export interface ConfigCenario {
+  id: string;
+  periodo?: string;
+  chuva?: boolean;
+}
+
+/** What the layers of one backdrop share while a frame is drawn. */
+export interface EstadoCena {}

@@ -1,1 +1,3 @@
-export {};
+export * from "./canvas-memory";
+export * from "./platform";
+export * from "./reporter";

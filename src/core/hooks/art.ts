@@ -1,2 +1,19 @@
+import type { Contexto } from "../canvas";
+import type { Build, EstadoCarro, Manifesto } from "../records";
+
 /** What other rooms ask of `art`. Optional: without it the caller goes on with its default. */
-export interface GanchosArt {}
+export interface GanchosArt {
+  /** Draws a whole car in side view and stores its pose; false while its art isn't loaded. */
+  desenhaCarro?(
+    g: Contexto,
+    unidade: string,
+    b: Build,
+    x: number,
+    groundY: number,
+    st: EstadoCarro,
+  ): boolean | undefined;
+  /** Rebuilds the manifest's car table and settles when every car picture has loaded or failed. */
+  prepararV2?(m: Manifesto): Promise<unknown>;
+  /** The canvas caches, for the error report. */
+  memCanvas?(): Record<string, { mpx: number }>;
+}

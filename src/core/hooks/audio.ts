@@ -1,2 +1,11 @@
 /** What other rooms ask of `audio`. Optional: without it the caller goes on with its default. */
-export interface GanchosAudio {}
+export interface GanchosAudio {
+  /** Builds or resumes the audio graph; may throw. */
+  montaAudio?(): void;
+  /** Sets every level of the graph, once a frame. */
+  audioTick?(): void;
+  /** One short interface or event sound. */
+  somUi?(tipo: string): void;
+  /** The page ("aba") or the phone app went to the background or came back. */
+  somSegundoPlano?(fora: boolean, origem?: "aba"): void;
+}

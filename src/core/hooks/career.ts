@@ -1,2 +1,5 @@
 /** What other rooms ask of `career`. Optional: without it the caller goes on with its default. */
-export interface GanchosCareer {}
+export interface GanchosCareer {
+  /** Adds the exclusive paints to the manifest. */
+  aplicarExclusivos?(): void;
+}

@@ -1,2 +1,13 @@
 /** What other rooms ask of `dyno`. Optional: without it the caller goes on with its default. */
-export interface GanchosDyno {}
+export interface GanchosDyno {
+  /** The pull report is shown: its close button, or null. */
+  fechaRelatorioDino?(): HTMLElement | null;
+  /** Closes the pull report without a redraw. */
+  largaRelatorioDino?(): void;
+  /** Ends a running automatic pull and puts its needles at rest. */
+  paraDino?(): void;
+  /** Forgets the reference maps of the engine-module editor. */
+  ecuRefZera?(): void;
+  /** Redraws the module editor when it is open as its own view; true when it did. */
+  refazModuloExp?(): boolean;
+}

@@ -12,6 +12,7 @@ import type { GanchosLessons } from "./lessons";
 import type { GanchosMenus } from "./menus";
 import type { GanchosMultiplayer } from "./multiplayer";
 import type { GanchosOnline } from "./online";
+import type { GanchosPlatform } from "./platform";
 import type { GanchosPowertrain } from "./powertrain";
 import type { GanchosRace } from "./race";
 import type { GanchosStory } from "./story";
@@ -35,6 +36,7 @@ export interface Ganchos
     GanchosMenus,
     GanchosMultiplayer,
     GanchosOnline,
+    GanchosPlatform,
     GanchosPowertrain,
     GanchosRace,
     GanchosStory,

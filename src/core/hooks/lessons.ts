@@ -1,2 +1,5 @@
 /** What other rooms ask of `lessons`. Optional: without it the caller goes on with its default. */
-export interface GanchosLessons {}
+export interface GanchosLessons {
+  /** Shows the hints due on the current screen. */
+  dicasDaTela?(): void;
+}

@@ -1,2 +1,14 @@
 /** What other rooms ask of `menus`. Optional: without it the caller goes on with its default. */
-export interface GanchosMenus {}
+export interface GanchosMenus {
+  /** Loads the active profile and shows the title. */
+  abrirTitulo?(): void;
+  renderTitulo?(): void;
+  renderNovo?(): void;
+  renderCreditos?(): void;
+  /** Builds the settings into a container. */
+  renderConfig?(onde: HTMLElement): void;
+  /** The title's painted backdrop. */
+  fundoTitulo?(o: { desfoca?: boolean; semCarro?: boolean }): HTMLElement;
+  /** The settings wait for a key to bind. */
+  esperandoTecla?(): boolean;
+}

@@ -1,2 +1,15 @@
 /** What other rooms ask of `online`. Optional: without it the caller goes on with its default. */
-export interface GanchosOnline {}
+export interface GanchosOnline {
+  /** The cloud client. */
+  Nuvem?: {
+    iniciar?(): void;
+    /** Sends what is waiting. */
+    descarregar?(): void;
+    /** Marks the active profile as changed. */
+    agendar?(): void;
+    /** The signed-in player. */
+    readonly usuario?: unknown;
+  };
+  /** The online area opened from the title. */
+  renderOnline?(): void;
+}

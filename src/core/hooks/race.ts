@@ -1,2 +1,26 @@
+export interface EstadoCorrida {
+  fase: string;
+  /** The pit box is open. */
+  box: boolean;
+  /** A free drive. */
+  livre: boolean;
+  /** The result banner waits to be opened. */
+  faixa: boolean;
+  /** There is a result to show. */
+  resultado: boolean;
+}
+
 /** What other rooms ask of `race`. Optional: without it the caller goes on with its default. */
-export interface GanchosRace {}
+export interface GanchosRace {
+  /** What the shell needs to know of the race being run; null outside races. */
+  estadoCorrida?(): EstadoCorrida | null;
+  /** Advances and draws the race by one frame; `quadro` is the real time that the frame covers, in ms. */
+  tickCorrida?(dt: number, quadro: { ini: number; fim: number }): void;
+  renderCorridaUI?(): void;
+  /** Leaves free drive. */
+  sairLivre?(): void;
+  /** Closes the pit box. */
+  fecharBox?(): void;
+  /** Gives the race up, after asking where the race demands it. */
+  desistir?(): void;
+}

@@ -1,2 +1,11 @@
 /** What other rooms ask of `story`. Optional: without it the caller goes on with its default. */
-export interface GanchosStory {}
+export interface GanchosStory {
+  /** The night avenue behind the title screens. */
+  drawTitulo?(dt: number): void;
+  /** Draws the scene being played; `t` in seconds. Nothing outside scenes. */
+  desenhaCenaAtual?(t: number): void;
+  renderCenaUI?(): void;
+  /** Shows a caption over the scene; nothing removes it. */
+  letreiroCena?(texto?: string | null): void;
+  chuvaNaTela?(intensidade: number, dt: number): void;
+}

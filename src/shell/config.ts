@@ -1,0 +1,82 @@
+/** Values that differ between builds and distributions. The game only reads them; every section may be missing. */
+export interface Configuracao {
+  /** Always digits: compared field by field. */
+  versao?: string;
+  /** Shown after the version; empty in a build for everyone. */
+  rotulo?: string;
+  /** Closed beta: saves live under keys of their own. */
+  beta?: boolean;
+  /** With `beta`: anyone may enter, with or without an account. */
+  betaAberta?: boolean;
+  /** Only `false` selects the fictional car names. */
+  nomesReais?: boolean;
+  comunidade?: { discord?: string };
+  /** Invitation to a beta on the title screen. */
+  beta19?: { jogar: string; baixar: string } | null;
+  apoio?: {
+    jogar?: string;
+    site?: string;
+    lojaWeb?: string;
+    marcasPista?: MarcaDePista[];
+  };
+  /** `chave` is the publishable client key. */
+  backend?: { url: string; chave: string; email?: boolean; recuperar?: boolean } | null;
+  rua?: { repetidor?: string };
+  anuncioApp?: {
+    android?: { appId: string; recompensa: string };
+    ios?: { appId: string; recompensa: string };
+    teste?: boolean;
+  };
+  anuncioWeb?: string | null;
+  anuncios?: { simuladoSemRede?: boolean; webTeste?: boolean };
+  /** `distribuicao`: a store id or "auto"; `onde` marks the package of the web game store. */
+  loja?: { distribuicao?: string; onde?: string; nomeLojaWeb?: string };
+  ota?: {
+    ligado?: boolean;
+    noGooglePlay?: boolean;
+    url?: string;
+    chavePublica?: string;
+    nativoMinimo?: string;
+    nativoMinimoApk?: string;
+    prazoTitulo?: number;
+  };
+}
+
+/** A board beside the track, besides the invented brands that every venue has. */
+export interface MarcaDePista {
+  txt: string;
+  fundo: string;
+  cor: string;
+  icone?: string;
+}
+
+export const RQ_CONFIG: Configuracao = {
+  versao: "2.0.0",
+  rotulo: "Beta",
+  beta: false,
+  betaAberta: false,
+  nomesReais: false,
+  comunidade: { discord: "" },
+  beta19: null,
+  apoio: { jogar: "", site: "", lojaWeb: "", marcasPista: [] },
+  backend: null,
+  rua: { repetidor: "" },
+  anuncioWeb: null,
+  anuncios: { simuladoSemRede: false, webTeste: false },
+  loja: { distribuicao: "apk" },
+  ota: {
+    ligado: true,
+    noGooglePlay: true,
+    url: "",
+    chavePublica: "",
+    nativoMinimo: "1.8.0",
+    nativoMinimoApk: "1.8.4",
+    // Start-up may lawfully take 28 s before the scripts' own loading time.
+    prazoTitulo: 60_000,
+  },
+};
+
+export const rotuloDaVersao = (c: Configuracao): string => "v" + (c.versao ?? "?") + (c.rotulo ? " " + c.rotulo : "");
+
+/** The version as the player sees it. */
+export const VERSAO = rotuloDaVersao(RQ_CONFIG);

@@ -1,0 +1,176 @@
+import type { Contexto, Tela } from "../core/canvas";
+import type { ArteDoCarro, Build, ConfigCenario, EstadoCarro, EstadoCena } from "../core/records";
+
+/** How the car drawn last stood on screen: flames, headlight beams and the shift light are placed by it. */
+export interface PoseCarro {
+  /** Drawing position. */
+  x: number;
+  groundY: number;
+  /** Pivot on screen (rear axle after ride height), the body's rotation, and the rear axle in the art. */
+  tf: { ax: number; ay: number; rot: number; cx: number; cy: number };
+  meta: ArteDoCarro;
+  /** A funny-car body. */
+  fc: boolean;
+  b: Build;
+  /** Wheelie: pitch (rad), front wheel off the ground (px), shift of the front (px), something scrapes. */
+  emp: { ang: number; lev: number; dx: number; raspa: boolean };
+}
+
+/** Null while a car is being drawn and after one whose art isn't loaded. */
+export let POSE_CARRO: PoseCarro | null = null;
+export const poePOSE_CARRO = (p: PoseCarro | null): void => {
+  POSE_CARRO = p;
+};
+
+/** Droop travel of the front suspension, px. */
+export const CURSO_EXT_F = 4;
+
+/** Polished metal of the hood blowers and scoops. */
+export const METAL = {
+  luz: "#f4f6fa",
+  claro: "#d4d9e1",
+  medio: "#a7aeb9",
+  escuro: "#6e7480",
+  fundo: "#3e434c",
+  cont: "#0e0d12",
+} as const;
+
+/** Hood blower sprites; emptied whenever the car art is rebuilt. */
+export const CACHE_BLOWER_CAPO = new Map<"hat" | "corneta" | "carb", Tela>();
+
+/** Shut-down area beyond the finish of a 201 m race, m. */
+export const ESCAPE = 230;
+
+/** Ground lines of the near and the far lane of animated scene cars. */
+export const FAIXAS_ANIM = { ca: 292, la: 250 } as const;
+
+export const TITULO_CEN: ConfigCenario = { id: "avenida", periodo: "noite", chuva: false };
+
+/** The title's avenue: x of the leading car (px), its wheel angle, the camera (m). */
+export let tituloX = -300;
+export let tituloAng = 0;
+export let tituloCam = 0;
+export const poeTitulo = (x: number, ang: number, cam: number): void => {
+  tituloX = x;
+  tituloAng = ang;
+  tituloCam = cam;
+};
+
+/** Rain over the outdoor places. */
+export interface Gota {
+  x: number;
+  y: number;
+  /** Length in px and speed in px/s. */
+  l: number;
+  v: number;
+}
+export const gotasHub: Gota[] = [];
+
+export interface AtorDeCena {
+  id: string;
+  b: Build;
+  alt?: number;
+  /** Positions as fractions of the screen's width. */
+  x0: number;
+  x1: number;
+  t0: number;
+  /** Seconds; without it the car stands at its target. */
+  dur?: number;
+  faixa: "ca" | "la";
+  farol?: boolean;
+  /** Time of a headlight flash and how many. */
+  pisca?: number;
+  nPisca?: number;
+  ang: number;
+}
+
+/** The animation of the story scene being played. */
+export interface AnimacaoDeCena {
+  /** An animation command ran in this scene. */
+  ativa: boolean;
+  atores: Record<string, AtorDeCena>;
+  /** A key changes hands. */
+  chave: { de: number; ate: number; t0: number; dur: number } | null;
+  fade: { t0: number; dur: number; volta?: boolean; letreiro?: string } | null;
+  /** Screen shake: seconds left and strength. */
+  tremor: number;
+  forca: number;
+  /** Vertical offset of the stage, set by the camera. */
+  oy: number | null;
+  /** The clock, and the frame time of the previous step. */
+  t: number;
+  ult: number | null;
+  /** Backdrop state of the last frame. */
+  est: EstadoCena | null;
+  fim: number;
+}
+
+export const ANIM_CENA: AnimacaoDeCena = {
+  ativa: false,
+  atores: {},
+  chave: null,
+  fade: null,
+  tremor: 0,
+  forca: 1,
+  oy: null,
+  t: 0,
+  ult: null,
+  est: null,
+  fim: 0,
+};
+
+/** Every screen draws its cars through this call. */
+export function drawCar(
+  _g: Contexto,
+  _id: string,
+  _b: Build,
+  _x: number,
+  _groundY: number,
+  _st: EstadoCarro = {},
+): boolean {
+  return false;
+}
+
+/** The hood blower is drawn as the Pro Mod scoop. */
+export function blowerProMod(_b: Build): boolean {
+  return false;
+}
+
+/** Night sky and city behind the fuel station and the junkyard. */
+export function skyAndCity(_g: Contexto, _cam: number): void {}
+
+export interface OpcoesDeFundo {
+  cfg?: ConfigCenario;
+  est?: EstadoCena;
+  /** Landmarks; drawn unless false. */
+  marcos?: boolean;
+  /** Speed of the camera, m/s. */
+  v?: number;
+  /** Where the sun or the moon stands. */
+  astro?: [number, number] | null;
+}
+
+/** The backdrop of a place; the later layers take the state that comes back. */
+export function trackBackground(_g: Contexto, _cam: number, _local: string, _o: OpcoesDeFundo = {}): EstadoCena | null {
+  return null;
+}
+
+/** The fuel station of a story scene. */
+export function drawPosto(_g: Contexto, _carro?: { id: string; b: Build } | null): void {}
+
+/** The junkyard of a story scene. */
+export function drawDesmanche(_g: Contexto): void {}
+
+export function animLimpa(): void {}
+
+export const animSuave = (k: number): number => (k <= 0 ? 0 : k >= 1 ? 1 : k * k * (3 - 2 * k));
+
+/** Where an actor stands at clock t. */
+export const animX = (a: Pick<AtorDeCena, "x0" | "x1" | "t0" | "dur">, t: number): number =>
+  a.dur ? a.x0 + (a.x1 - a.x0) * animSuave((t - a.t0) / a.dur) : a.x1;
+
+/** Advances the animation clock to the frame time t, in seconds. */
+export function animPasso(_t: number): void {}
+
+/** Every move, fade and key animation is over at the next frame. */
+export function animAdianta(): void {}
