@@ -6,3 +6,5 @@ export * from "./scene-pieces";
 export * from "./screens";
 export * from "./surface";
 export * from "./title-stage";
+export * from "./pixel";
+export * from "./ui";

@@ -1,0 +1,5 @@
+export * from "./glyphs";
+export * from "./images";
+export * from "./part-icons";
+export * from "./primitives";
+export * from "./text";

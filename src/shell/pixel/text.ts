@@ -1,0 +1,102 @@
+import { type Contexto, extensivel } from "../../core";
+import { FONTE, FONTE7, ICONES } from "./glyphs";
+
+export type Alinha = "left" | "center" | "right";
+
+/** Capitals without accents, which is all that the bitmap fonts know. */
+export const semAcento = (s: unknown): string =>
+  String(s)
+    .normalize("NFD")
+    .replace(/[\u0300-\u036f]/g, "")
+    .toUpperCase();
+
+const glifo = (tabela: Readonly<Record<string, string>>, c: string): string | undefined =>
+  Object.hasOwn(tabela, c) ? tabela[c] : undefined;
+
+/** Fills the lit cells of a bitmap in the current colour, cell by cell, runs in one piece. */
+function carimba(g: Contexto, bits: string, colunas: number, x: number, y: number, q: number): void {
+  for (let i = 0; i < bits.length; i++) {
+    if (bits[i] !== "1") continue;
+    const coluna = i % colunas;
+    let n = 1;
+    while (coluna + n < colunas && bits[i + n] === "1") n++;
+    g.fillRect(x + coluna * q, y + Math.floor(i / colunas) * q, n * q, q);
+    i += n - 1;
+  }
+}
+
+const inicio = (x: number, largura: number, al: Alinha): number =>
+  Math.round(al === "left" ? x : al === "center" ? x - largura / 2 : x - largura);
+
+const largura = (str: string, e = 1): number => semAcento(str).length * 4 * e - e;
+
+/** Width of `pxText` text at pixel size e. */
+export const pxLarg = extensivel(largura);
+
+const ESCALAS7 = new Map<number, number>();
+
+/** Cell size of the 5 × 7 digits inside `pxText`: the largest that leaves a gap between neighbours. */
+export function escala7(e: number): number {
+  let s = ESCALAS7.get(e);
+  if (s === undefined) {
+    s = 1;
+    while (5 * (s + 1) + Math.max(1, Math.round(0.4 * (s + 1))) <= 4 * e) s++;
+    ESCALAS7.set(e, s);
+  }
+  return s;
+}
+
+function escreve(g: Contexto, str: string, x: number, y: number, cor: string, e = 1, al: Alinha = "left"): void {
+  const s = e >= 3 ? escala7(e) : 0;
+  const dx = Math.floor((4 * e - 5 * s) / 2);
+  const dy = Math.round((5 * e - 7 * s) / 2);
+  let px = inicio(x, largura(str, e), al);
+  const py = Math.round(y);
+  g.fillStyle = cor;
+  for (const c of semAcento(str)) {
+    const digito = s > 0 ? glifo(FONTE7, c) : undefined;
+    if (digito) carimba(g, digito, 5, px + dx, py + dy, s);
+    else carimba(g, glifo(FONTE, c) ?? "", 3, px, py, e);
+    px += 4 * e;
+  }
+}
+
+/**
+ * Text in the 3 × 5 font, each cell e × e; from e = 3 on the digits take the 5 × 7 font. It measures with the plain
+ * width: a layer that translates the text has done so already when it gets here.
+ */
+export const pxText = extensivel(escreve);
+
+const avanco7 = (c: string, s: number): number => (c === "," || c === "." ? 3 : 6) * s;
+
+/** Width of `txt7` text at cell size s. */
+export const larg7 = (str: string | number, s: number): number =>
+  [...semAcento(str)].reduce((w, c) => w + avanco7(c, s), -s);
+
+/** Numbers in the 5 × 7 font; letters among them stay in the small font, inside the same box. */
+export function txt7(
+  g: Contexto,
+  str: string | number,
+  x: number,
+  y: number,
+  s: number,
+  cor: string,
+  al: Alinha = "left",
+): void {
+  let px = inicio(x, larg7(str, s), al);
+  const py = Math.round(y);
+  g.fillStyle = cor;
+  for (const c of semAcento(str)) {
+    const bits = glifo(FONTE7, c);
+    if (bits) carimba(g, bits, 5, px - (avanco7(c, s) === 3 * s ? 2 * s : 0), py, s);
+    else carimba(g, glifo(FONTE, c) ?? "", 3, px + s, py + s, s);
+    px += avanco7(c, s);
+  }
+}
+
+/** Warning-lamp icon at cell size q; an unknown name draws nothing. */
+export function icone(g: Contexto, nome: string, x: number, y: number, q: number, cor: string): void {
+  if (!Object.hasOwn(ICONES, nome)) return;
+  g.fillStyle = cor;
+  carimba(g, ICONES[nome].join(""), 7, Math.round(x), Math.round(y), q);
+}

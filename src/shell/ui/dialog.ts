@@ -1,0 +1,56 @@
+import { $, el, fill } from "./elements";
+
+export interface BotaoModal {
+  t: string;
+  /** The action that matters most: drawn in the accent colour and focused first. */
+  pri?: boolean;
+  fn?: () => void;
+}
+
+let aoDispensar: (() => void) | null = null;
+
+export const modalAberto = (): boolean => $("#modal")?.hidden === false;
+
+/** Hides the dialog and gives back its on-dismiss callback, which is forgotten. */
+function esconde(): (() => void) | null {
+  const modal = $("#modal");
+  if (modal) modal.hidden = true;
+  const fn = aoDispensar;
+  aoDispensar = null;
+  return fn;
+}
+
+/** The back action: closes the open dialog as "dismissed". */
+export const dispensaModal = (): void => esconde()?.();
+
+/** The one dialog of the page. A second call while it is open replaces it. */
+export function modal(
+  titulo: string,
+  corpo: string | Element,
+  botoes: readonly BotaoModal[],
+  dispensado?: (() => void) | null,
+): void {
+  fill($("#modal-tit")!, titulo);
+  fill($("#modal-txt")!, typeof corpo === "string" ? el("p", { style: { margin: "0" } }, corpo) : corpo);
+  const fila = fill(
+    $("#modal-btns")!,
+    botoes.map((b) =>
+      el(
+        "button",
+        {
+          class: b.pri ? "btn pri" : "btn",
+          type: "button",
+          // The action comes last: it may open the next dialog, which must stay open.
+          onclick: () => {
+            esconde();
+            b.fn?.();
+          },
+        },
+        b.t,
+      ),
+    ),
+  );
+  aoDispensar = dispensado ?? null;
+  $("#modal")!.hidden = false;
+  setTimeout(() => ($(".pri", fila) ?? $("button", fila))?.focus());
+}

@@ -1,0 +1,45 @@
+/** Elements are appended as they are, lists are flattened, null, false and "" are left out, the rest becomes text. */
+export type Filho = Node | string | number | boolean | null | undefined | readonly Filho[];
+
+type Valor = string | number | boolean | null | undefined | ((e: never) => void) | Partial<CSSStyleDeclaration>;
+
+export type Atributos = Record<string, Valor>;
+
+export const $ = <E extends Element = HTMLElement>(seletor: string, raiz: ParentNode = document): E | null =>
+  raiz.querySelector<E>(seletor);
+
+function junta(pai: Element, filhos: readonly Filho[]): void {
+  for (const f of filhos) {
+    if (Array.isArray(f)) junta(pai, f);
+    else if (f === null || f === undefined || f === false || f === "") continue;
+    else pai.append(f instanceof Node ? f : String(f));
+  }
+}
+
+/**
+ * Builds an element. `html` sets markup and is only for literals of this source: names, chat lines, files and
+ * whatever else comes from outside go in as children, which always become text.
+ */
+export function el<T extends keyof HTMLElementTagNameMap>(
+  tipo: T,
+  atributos?: Atributos | null,
+  ...filhos: Filho[]
+): HTMLElementTagNameMap[T] {
+  const e = document.createElement(tipo);
+  for (const [nome, v] of Object.entries(atributos ?? {})) {
+    if (nome === "class") e.className = String(v ?? "");
+    else if (nome === "html") e.innerHTML = String(v ?? "");
+    else if (nome === "style" && typeof v === "object") Object.assign(e.style, v);
+    else if (nome.startsWith("on") && typeof v === "function") e.addEventListener(nome.slice(2), v as EventListener);
+    else if (v !== false && v !== null && v !== undefined) e.setAttribute(nome, v === true ? "" : String(v));
+  }
+  junta(e, filhos);
+  return e;
+}
+
+/** Replaces the whole content of an element. */
+export function fill<E extends Element>(e: E, ...filhos: Filho[]): E {
+  e.textContent = "";
+  junta(e, filhos);
+  return e;
+}

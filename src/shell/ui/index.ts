@@ -1,0 +1,7 @@
+export * from "./dialog";
+export * from "./elements";
+export * from "./formats";
+export * from "./segmented";
+export * from "./stepper";
+export * from "./toasts";
+export * from "./touch";

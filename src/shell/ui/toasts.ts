@@ -1,0 +1,16 @@
+import { $, el } from "./elements";
+
+/** "pe" failure, "ok" success, "al" warning; any other kind looks plain. */
+export type TipoToast = "pe" | "ok" | "al" | "tb" | (string & {});
+
+const NA_TELA = 2;
+const VIDA_MS = 3200;
+
+export function toast(texto: string | Element, tipo: TipoToast = ""): void {
+  const area = $("#toasts");
+  if (!area) return;
+  const t = el("div", { class: ("toast " + tipo).trim(), role: tipo === "pe" ? "alert" : "status" }, texto);
+  area.append(t);
+  while (area.children.length > NA_TELA) area.firstElementChild!.remove();
+  setTimeout(() => t.remove(), VIDA_MS);
+}
