@@ -1,1 +1,2 @@
+export * from "./car";
 export * from "./engine";
