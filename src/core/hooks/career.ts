@@ -1,5 +1,11 @@
+import type { Save } from "../records";
+
 /** What other rooms ask of `career`. Optional: without it the caller goes on with its default. */
 export interface GanchosCareer {
   /** Adds the exclusive paints to the manifest. */
   aplicarExclusivos?(): void;
+  /** Completes the weekly agenda of a save. */
+  migrarAgenda?(s: Save): Save;
+  /** Exclusive paints, by paint id. */
+  PINTURAS_EXCL?: Readonly<Record<string, unknown>>;
 }

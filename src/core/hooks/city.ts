@@ -1,4 +1,5 @@
 import type { Contexto } from "../canvas";
+import type { Save } from "../records";
 
 /** What other rooms ask of `city`. Optional: without it the caller goes on with its default. */
 export interface GanchosCity {
@@ -12,4 +13,10 @@ export interface GanchosCity {
   /** Backdrops of story scenes, from the hub's art. */
   fundoPosto?(g: Contexto): void;
   fundoDesmanche?(g: Contexto): void;
+  /** Refreshes the hub's day and cash. */
+  atualizaHud?(): void;
+  /** Hub objects that an older save counts as used. */
+  usoObjDoSave?(s: Save): Record<string, 1>;
+  /** The current sponsor. */
+  patroAtual?(): { nome: string; semana: number } | null;
 }

@@ -2,4 +2,6 @@
 export interface GanchosLessons {
   /** Shows the hints due on the current screen. */
   dicasDaTela?(): void;
+  /** Another game was loaded: hints that wait belong to the old one. */
+  esqueceDicas?(): void;
 }

@@ -11,4 +11,6 @@ export interface GanchosMenus {
   fundoTitulo?(o: { desfoca?: boolean; semCarro?: boolean }): HTMLElement;
   /** The settings wait for a key to bind. */
   esperandoTecla?(): boolean;
+  /** The text in the player's language. */
+  tr?(texto: string): string;
 }

@@ -8,4 +8,10 @@ export interface GanchosStory {
   /** Shows a caption over the scene; nothing removes it. */
   letreiroCena?(texto?: string | null): void;
   chuvaNaTela?(intensidade: number, dt: number): void;
+  /** Opens a mission; silently, its opening scene isn't queued. */
+  ativarMissao?(id: string, silencio?: boolean): void;
+  /** Puts a scene made on the spot at the end of the queue. */
+  enfileiraCena?(linhas: readonly object[]): void;
+  /** Another game was loaded: scenes that wait belong to the old one. */
+  esqueceCenas?(): void;
 }

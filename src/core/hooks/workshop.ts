@@ -1,3 +1,5 @@
+import type { Build, Save, Tune } from "../records";
+
 /** What other rooms ask of `workshop`. Optional: without it the caller goes on with its default. */
 export interface GanchosWorkshop {
   /** Advances the free-revving engine of the workshop. */
@@ -5,4 +7,18 @@ export interface GanchosWorkshop {
   /** The cart of the parts shop is open. */
   carrinhoAberto?(): boolean;
   fecharCarrinho?(): void;
+  /** What the garage pays for a car of the loaded game. */
+  valorVendaCarro?(unidade: string): number;
+  /** The paid amount that leaves a car with one of its parts; the car's record of it is removed. */
+  pagoQueSai?(unidade: string, cat: string, id: string): { pago?: number };
+  /** Garage slots bought with diamonds. */
+  vagasExtra?(): number;
+  /** Turns the loose safety items of an older save into kits. */
+  migrarKits?(s: Save): Save;
+  /** Scene lines that explain the new kits. */
+  falasKits?(aviso: { din: number; carros: string[] }): { q: string; t: string }[];
+  /** The exhaust header that a build should carry. */
+  coletorEscAuto?(unidade: string, b: Build, o?: { estoque?: boolean }): string;
+  /** Writes one part into a build and its tune, with all its side effects. */
+  aplicaPeca?(unidade: string, b: Build, t: Tune, cat: string, id: string, o?: { simula?: boolean }): unknown;
 }
