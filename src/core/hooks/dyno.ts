@@ -1,5 +1,7 @@
 /** What other rooms ask of `dyno`. Optional: without it the caller goes on with its default. */
 export interface GanchosDyno {
+  /** The engine of the car on the manual dyno; null when the session is closed. */
+  motorDoDino?(): { vtec?: { rpm: number } | null } | null;
   /** The pull report is shown: its close button, or null. */
   fechaRelatorioDino?(): HTMLElement | null;
   /** Closes the pull report without a redraw. */

@@ -17,6 +17,8 @@ export interface GanchosRace {
   /** Advances and draws the race by one frame; `quadro` is the real time that the frame covers, in ms. */
   tickCorrida?(dt: number, quadro: { ini: number; fim: number }): void;
   renderCorridaUI?(): void;
+  /** The engine of the player's car in the race; null outside races. */
+  motorDaCorrida?(): { vtec?: { rpm: number } | null } | null;
   /** Leaves free drive. */
   sairLivre?(): void;
   /** Closes the pit box. */
