@@ -13,9 +13,9 @@ const faixasGiros = (lim: number, shift: number, vermelho: string): Faixa[] => [
   [lim, topoGiros(lim), vermelho],
 ];
 
-function avisoCorte(g: Contexto, cx: number, cy: number, fundo: string, borda: string, cor: string): void {
-  pxCaixa(g, cx - 14, cy - 5, 28, 11, fundo, borda);
-  pxText(g, "CORTE", cx, cy - 2, cor, 1, "center");
+function avisoCorte(g: Contexto, cx: number, topo: number, fundo: string, borda: string, cor: string): void {
+  pxCaixa(g, cx - 14, topo, 28, 11, fundo, borda);
+  pxText(g, "CORTE", cx, topo + 3, cor, 1, "center");
 }
 
 /** Shift lamp on an arm: lit from the shift point, blinking just under the limit. */
@@ -63,9 +63,9 @@ export function velocimetro(g: Contexto, x: number, y: number, r: number, v: num
   desenhaFace(g, f, x, y);
   ponteiro(g, f, x, y, clamp(v, 0, max), r, "#f2f2f2");
   const cx = x + f.cx;
-  const cy = y + f.cy + Math.round(0.48 * r);
-  pxCaixa(g, cx - 13, cy - 5, 26, 11, "#05070b", "#2a2d36");
-  pxText(g, String(Math.round(v)).padStart(3), cx, cy - 2, "#9cff9c", 1, "center");
+  const topo = y + f.cy + Math.round(0.48 * r);
+  pxCaixa(g, cx - 13, topo, 26, 11, "#05070b", "#2a2d36");
+  pxText(g, String(Math.round(v)).padStart(3), cx, topo + 3, "#9cff9c", 1, "center");
 }
 
 const FAIXAS_BOOST: readonly Faixa[] = [
@@ -87,9 +87,9 @@ export const poeTachVis = (v: number): void => {
 
 function janelaMarcha(g: Contexto, f: Face, x: number, y: number, r: number, marcha: string): void {
   const cx = x + f.cx;
-  const cy = y + f.cy + Math.round(0.34 * r);
-  pxCaixa(g, cx - 12, cy, 24, 26, "#050506", "#3a3a40");
-  pxText(g, marcha, cx, cy + 6, "#ffffff", 3, "center");
+  const topo = y + f.cy + Math.round(0.34 * r);
+  pxCaixa(g, cx - 12, topo, 24, 26, "#050506", "#3a3a40");
+  pxText(g, marcha, cx, topo + 6, "#ffffff", 3, "center");
 }
 
 /** The big tachometer with its shift light and gear window. */

@@ -71,5 +71,5 @@ export function lambdaLed(g: Contexto, x: number, y: number, lam: number, ruim: 
   g.fillStyle = "#140202";
   g.fillRect(x + 3, y + 3, 52, 15);
   seteSeg(g, x + 6, y + 4.5, fmt2(mostra), ruim && pisca(120) ? "#ff8a8a" : "#ff2a2a", 12);
-  pxText(g, "LAMBDA", x + 29, y + 19.5, "#9a9aa2", 1, "center");
+  pxText(g, "LAMBDA", x + 29, y + 19, "#9a9aa2", 1, "center");
 }

@@ -29,16 +29,18 @@ function caixaCromada(g: Contexto, x: number, y: number): void {
   g.fillRect(x - 46, y - 38, 92, 30);
 }
 
-function lampada(g: Contexto, x: number, y: number, cor: string, acesa: boolean, alcance: number): void {
+function lampada(g: Contexto, x: number, y: number, cor: string, acesa: boolean): void {
   pxDisco(g, x, y, 12, "#0c0c0e");
   pxDisco(g, x, y, 10, acesa ? cor : "#2a2622");
   pxDisco(g, x - 3, y - 3, acesa ? 3 : 2, acesa ? "#ffffffcc" : "#ffffff22");
-  if (!acesa) return;
-  const brilho = g.createRadialGradient(x, y, 3, x, y, alcance);
-  brilho.addColorStop(0, cor + "aa");
-  brilho.addColorStop(1, cor + "00");
+}
+
+function clarao(g: Contexto, x: number, y: number, cor: string, alcance: number): void {
+  const luz = g.createRadialGradient(x, y, 3, x, y, alcance);
+  luz.addColorStop(0, cor + "aa");
+  luz.addColorStop(1, cor + "00");
   g.globalCompositeOperation = "lighter";
-  g.fillStyle = brilho;
+  g.fillStyle = luz;
   g.fillRect(x - alcance, y - alcance, 2 * alcance, 2 * alcance);
   g.globalCompositeOperation = "source-over";
 }
@@ -61,8 +63,13 @@ export function shiftCanhao(
   const x = Math.round(cx * K);
   const y = Math.round(by * K);
   caixaCromada(g, x, y);
-  LAMPADAS.forEach((cor, i) => {
-    lampada(g, x - 30 + 30 * i, y - 23, cor, acesas[i], estagio === 3 ? 70 : 40);
+  const centros = [x - 30, x, x + 30];
+  // The glows first: one lamp's light must not wash out the colour of the next.
+  centros.forEach((lx, i) => {
+    if (acesas[i]) clarao(g, lx, y - 23, LAMPADAS[i], estagio === 3 ? 70 : 40);
+  });
+  centros.forEach((lx, i) => {
+    lampada(g, lx, y - 23, LAMPADAS[i], acesas[i]);
   });
   g.restore();
 }
