@@ -1,2 +1,7 @@
 /** What other rooms ask of `exhaust_wheels`. Optional: without it the caller goes on with its default. */
-export interface GanchosExhaustWheels {}
+export interface GanchosExhaustWheels {
+  /** Whether a wheel design is drawn. */
+  rodaDesenhada?(roda: string): boolean;
+  /** Look of the model's factory tyre, where it is not the plain street tyre. */
+  pneuDeSerie?(car: string): string | undefined;
+}

@@ -1,8 +1,18 @@
-import type { Build, Save } from "../records";
-import type { LeituraTorque, Sim } from "../../sim";
+import type { Build, Save, Tune } from "../records";
+import type { Familia } from "../../catalogue";
+import type { E, LeituraTorque, Sim } from "../../sim";
 
 /** What other rooms ask of `powertrain`. Optional: without it the caller goes on with its default. */
 export interface GanchosPowertrain {
+  /** Completes the engine of a diesel family, which runs as a petrol engine without it. */
+  especDiesel?(e: E, id: string, b: Build, M: Familia): E;
+  torqueDiesel?(e: E, t: Tune, rpm: number, load: number, boost: number): LeituraTorque;
+  /** Fuel delivery, injection advance and launch speeds of a diesel; a petrol tune stays as it is. */
+  tuneDiesel?(id: string, b: Build, t: Tune, e?: E): Tune;
+  /** The diesel module has a launch limiter. */
+  doisStepDiesel?(e: E): boolean;
+  /** Drag of cooling and oil parts on positive torque. */
+  kAcessorios?(id: string, b: Build): number;
   /** kg that the radiator adds on the front axle. */
   kgArref?(id: string, b: Build): number;
   /** Cooling and oil step of the player's car. */
@@ -15,4 +25,12 @@ export interface GanchosPowertrain {
   quebraDiesel?(s: Sim): string | null;
   /** Moves gearbox breakdowns out of the list of broken cars. */
   normQuebraCambio?(s: Save): void;
+  /** Makes pump and injectors of a diesel build valid. */
+  normDiesel?(b: Build): Build;
+  /** Timing-belt level that the engine needs. */
+  correiaPara?(id: string, b: Build): string;
+  /** Completes the cooling and oil parts of a build. */
+  padraoArref?(id: string, b: Build): Build;
+  /** Radiator that the build needs. */
+  radiadorPara?(id: string, b: Build): string;
 }

@@ -1,0 +1,151 @@
+import type { Build, Save } from "../core/records";
+import type { PontoSaida } from "./build-record";
+import { tipoSobre } from "./car-kind";
+import { CARS } from "./car-models";
+import { famDe, motorDeFam, motorDo } from "./engine-of-car";
+import { part } from "./parts";
+
+export type MontagemMotor = "traseiro" | "transversal" | "longitudinal";
+export type LadoQuente = "direito" | "esquerdo" | "ambos" | "frente" | "tras";
+export type PosTurbo = "frente" | "meio" | "tras" | "tampa";
+
+/** The side of the car that the side view shows. */
+export const LADO_VISIVEL = "direito";
+
+/** Named points of the side exit. */
+export const PONTOS_LATERAL = ["alto", "baixo", "frente"];
+export const posLateralPadrao = "alto";
+
+/** Exits of old saves that became "lateral" with a point. */
+export const SAIDA_VELHA = ["paralama", "parachoque"];
+/** Refund of the exit that left the game. */
+export const PRECO_PARACIMA = 650;
+
+export function montagemMotor(id: string): MontagemMotor {
+  const modelo = CARS[id];
+  if (modelo?.pos === "traseira") return "traseiro";
+  return modelo?.transversal ? "transversal" : "longitudinal";
+}
+
+/** Exhaust side of the family with the engine in front, lengthwise: the crossflow heads move only the intake. */
+export const ladoQuenteFam = (fam: string, _b?: Partial<Build>): LadoQuente => motorDeFam(fam).ladoQuente ?? "esquerdo";
+
+/** Where the exhaust manifold ends up in this car. */
+export function ladoQuenteDe(id: string, b: Partial<Build>): LadoQuente {
+  const lado = ladoQuenteFam(famDe(id, b), b);
+  if (lado === "ambos") return "ambos";
+  switch (montagemMotor(id)) {
+    case "transversal":
+      return lado === "esquerdo" ? "frente" : "tras";
+    case "traseiro":
+      return lado === "esquerdo" ? "direito" : "esquerdo";
+    default:
+      return lado;
+  }
+}
+
+export const lateralPermitida = (id: string, b: Partial<Build>): boolean => ladoQuenteDe(id, b) !== "esquerdo";
+
+export function motivoSemLateral(id: string, b: Partial<Build>): string | null {
+  if (lateralPermitida(id, b)) return null;
+  const ap = b.cabecote === "v20" ? "AP 20V" : b.cabecote === "v16" ? "AP 16V" : "AP 8V";
+  const motor = famDe(id, b) === "ap" ? ap : motorDo(id, b).nome;
+  return `No ${CARS[id]?.curto ?? id} o coletor do ${motor} fica do lado do motorista: a saída lateral ficaria do outro lado.`;
+}
+
+export function motivoSemZoomies(id: string, b: Partial<Build>): string | null {
+  if (famDe(id, b) !== "v8") return "Só no V8: são os quatro tubos de cada bancada saindo embaixo da porta.";
+  const tipo = tipoSobre(b);
+  if (tipo && tipo !== "blower" && tipo !== "centr") {
+    return "Com turbina o gás vai para ela: os zoomies são do V8 aspirado ou com blower ou centrífugo.";
+  }
+  return null;
+}
+
+/** Where a turbo sits in this car. */
+export function turboPosDe(id: string, b: Partial<Build>): PosTurbo {
+  const montagem = montagemMotor(id);
+  if (montagem === "traseiro") return "tampa";
+  if (montagem === "transversal") return ladoQuenteDe(id, b) === "tras" ? "tras" : "frente";
+  return motorDo(id, b).turbo ?? "meio";
+}
+
+export function saidaXYValida(v: unknown): v is PontoSaida {
+  if (typeof v === "string") return PONTOS_LATERAL.includes(v);
+  return Array.isArray(v) && v.length === 2 && v.every(Number.isFinite);
+}
+
+/** Makes the exhaust exit of a build one that the car can carry. */
+export function normSaida<B extends Partial<Build> | null | undefined>(id: string, b: B): B {
+  if (!b || !CARS[id]) return b;
+  if (SAIDA_VELHA.includes(b.saida ?? "")) b.saida = "lateral";
+  if (b.saida === "paracima") b.saida = "traseira";
+  if (b.saida === "lateral" && !lateralPermitida(id, b)) b.saida = "capo";
+  if (b.saida === "zoomies" && motivoSemZoomies(id, b)) b.saida = "traseira";
+  if (!part("saida", b.saida)) b.saida = "traseira";
+  if (b.saida === "lateral" && !saidaXYValida(b.saidaXY)) b.saidaXY = posLateralPadrao;
+  delete b.saidaPos;
+  return b;
+}
+
+interface ItemDeSaida {
+  cat: string;
+  id?: string;
+  pid?: string;
+  cond?: number;
+}
+
+interface CarroDePiloto {
+  car: string;
+  b?: Build;
+}
+
+/** Where else a save keeps parts and builds; the fields belong to other rooms. */
+interface OutrosCarros {
+  temporada?: Record<string, { pilotos?: (CarroDePiloto | null)[] } | null>;
+  lista?: { pilotos?: (CarroDePiloto | null)[] } | null;
+}
+
+const ehParacima = (i: ItemDeSaida): boolean => i.cat === "saida" && i.id === "paracima";
+
+function devolveParacima(s: Save): number {
+  let devolve = 0;
+  for (const b of Object.values(s.builds ?? {})) if (b?.saida === "paracima") devolve += PRECO_PARACIMA;
+  if (s.estoque) {
+    for (const i of s.estoque.filter(ehParacima)) devolve += Math.round((PRECO_PARACIMA * (i.cond ?? 100)) / 100);
+    s.estoque = s.estoque.filter((i) => !ehParacima(i));
+  }
+  for (const entrega of s.entregas ?? []) {
+    devolve += PRECO_PARACIMA * entrega.itens.filter(ehParacima).length;
+    entrega.itens = entrega.itens.filter((i) => !ehParacima(i));
+  }
+  if (s.carrinho) s.carrinho = s.carrinho.filter((i) => !ehParacima(i));
+  return devolve;
+}
+
+function renomeiaSaida(i: ItemDeSaida): void {
+  if (i.cat !== "saida") return;
+  if (i.id && SAIDA_VELHA.includes(i.id)) i.id = "lateral";
+  if (i.pid && SAIDA_VELHA.includes(i.pid)) i.pid = "lateral";
+  else if (i.pid === "paracima") i.pid = "traseira";
+}
+
+/** Brings a save from the time of other exits up to date; harmless on any other. */
+export function migrarSaidasSave(s: Save): void {
+  const devolve = devolveParacima(s);
+  if (devolve) s.money += devolve;
+
+  const itens: ItemDeSaida[] = [
+    ...(s.estoque ?? []),
+    ...(s.carrinho ?? []),
+    ...(s.entregas ?? []).flatMap((e) => e.itens),
+    ...(s.desm?.itens ?? []),
+  ];
+  itens.forEach(renomeiaSaida);
+
+  for (const [id, b] of Object.entries(s.builds ?? {})) normSaida(id, b);
+  if (s.cliente) normSaida(s.cliente.car, s.cliente.b);
+  const { temporada, lista } = s as Save & OutrosCarros;
+  const pilotos = [...Object.values(temporada ?? {}).flatMap((t) => t?.pilotos ?? []), ...(lista?.pilotos ?? [])];
+  for (const piloto of pilotos) if (piloto?.b) normSaida(piloto.car, piloto.b);
+}

@@ -1,0 +1,56 @@
+import { arredonda, type Build, type Tune } from "../core";
+import { S } from "../shell";
+import { defaultTune, MAP_PTS, mapaBase, RPM_BANDS } from "../sim";
+import { buildOf } from "./build-access";
+import { CARS } from "./car-models";
+import { limpaAcerto } from "./tune-repair";
+
+/** Tunes already repaired since they were loaded. */
+const limpos = new WeakSet<Tune>();
+
+/** Carries a map of fewer points on along its last slope. */
+function estendeMapa(mapa: number[] | undefined): void {
+  if (!mapa) return;
+  for (let n = mapa.length; n < MAP_PTS.length; n++) {
+    const inclinacao = (mapa[n - 1] - mapa[n - 2]) / (MAP_PTS[n - 1] - MAP_PTS[n - 2]);
+    mapa.push(arredonda(mapa[n - 1] + inclinacao * (MAP_PTS[n] - MAP_PTS[n - 1]), 2));
+  }
+}
+
+function acertaMapas(id: string, b: Build, t: Tune): void {
+  if (t.injMap && t.injMap.length < MAP_PTS.length) for (const m of [t.injMap, t.ignMap, t.lamAlvo]) estendeMapa(m);
+  if (t.injMap && t.injRpm?.length === RPM_BANDS.length) return;
+  const { gic, ponto } = t;
+  mapaBase(id, b, t);
+  Object.assign(t, { gic, ponto });
+}
+
+/** The settings of one of the player's cars: the live record of the save, like `buildOf`. */
+export function tuneOf(id: string): Tune {
+  const b = buildOf(id);
+  const t = Object.hasOwn(S.tunes, id) ? S.tunes[id] : (S.tunes[id] = defaultTune(id, b));
+  if (!limpos.has(t)) {
+    limpaAcerto(id, b, t);
+    limpos.add(t);
+  }
+  t.largada ??= 3800;
+  t.gearsComp ??= CARS[id].gears.map((r) => arredonda(r * 1.08, 2));
+  acertaMapas(id, b, t);
+  t.ar ??= 180;
+  t.ignGear ??= [0, 0, 0, 0, 0];
+  t.rampaBoost ??= 0;
+  t.ponto2s ??= 10;
+  return t;
+}
+
+/** Sets the rev limiter and pulls down what must stay below it. True when another setting changed. */
+export function mudaCorte(t: Tune, rpm: number): boolean {
+  const { shift, twostep, largada, burn3 } = t;
+  const teto = Math.max(2500, rpm - 300);
+  t.limiter = rpm;
+  if (shift > rpm) t.shift = rpm - 100;
+  if (twostep > teto) t.twostep = teto;
+  if (largada > teto) t.largada = teto;
+  if (burn3 !== undefined && burn3 > rpm) t.burn3 = rpm;
+  return t.shift !== shift || t.twostep !== twostep || t.largada !== largada || t.burn3 !== burn3;
+}
