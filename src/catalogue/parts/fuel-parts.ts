@@ -1,0 +1,131 @@
+// biome-ignore-all format: each part is one row of facts and one of text.
+import { comIcone } from "./icon";
+import type { Peca, PecaBicos, PecaBomba, PecaNitro } from "./record";
+
+const INJECAO_DIRETA = ["ea888", "ea211"];
+
+/** An injector kit takes the first pump of this order that feeds it; the last one is the strongest. */
+export const bomba: PecaBomba[] = comIcone("bomba", [
+  { id: "serie", nome: "Bomba de combustível de série", preco: 0, nv: 1,
+    ef: "Alimenta ≈ 170 cv na gasolina (≈ 270 no seis cilindros, ≈ 380 no V8). Passou disso, a mistura empobrece em alta." },
+  { id: "eletrica", nome: "Bomba elétrica + regulador de pressão", preco: 600, nv: 1, cap: 242,
+    ef: "≈ 240 cv na gasolina, com pressão firme até o corte. O primeiro passo para o turbo pequeno." },
+  { id: "alta", nome: "Bomba de alta vazão + linha de 8 mm", preco: 1000, nv: 1, cap: 400,
+    ef: "≈ 400 cv na gasolina (≈ 280 no etanol). A linha mais grossa vai junto, senão a bomba trabalha à toa." },
+  { id: "dupla", nome: "Duas bombas de alta vazão em paralelo", preco: 1800, nv: 2, cap: 800,
+    ef: "≈ 800 cv na gasolina, ≈ 560 no etanol, ≈ 380 no metanol. Na largada uma delas pode chupar ar: o surge tank duplo resolve." },
+  { id: "hp_fab", nome: "Bomba de alta de fábrica (injeção direta do EA888)", preco: 0, nv: 1, cap: 300, fams: INJECAO_DIRETA,
+    ef: "Tocada pelo comando, manda combustível direto na câmara. ≈ 300 cv na gasolina." },
+  { id: "hp_maior", nome: "Bomba de alta reforçada (EA888)", preco: 1600, nv: 2, cap: 450, fams: INJECAO_DIRETA,
+    ef: "Pistão maior dentro da mesma carcaça: ≈ 450 cv na gasolina. É a bomba do Stage 2." },
+  { id: "dzm_serie", nome: "Bomba injetora de fábrica", preco: 0, nv: 1, diesel: true, dz: ["mec", 1.15, 0],
+    ef: "Abrindo o parafuso, dá ≈ 15% de débito acima do original." },
+  { id: "dzm_p", nome: "Bomba injetora com elementos maiores", preco: 4800, nv: 2, diesel: true, dz: ["mec", 1.6, 200],
+    ef: "Até ≈ 60% mais débito, e o regulador corta 200 rpm depois. Sem ar para acompanhar, vira fumaça e calor." },
+  { id: "dzm_pista", nome: "Bomba injetora de pista (elementos de 12 mm)", preco: 14500, nv: 4, diesel: true, dz: ["mec", 2.6, 700],
+    ef: "Até 2,6 vezes o débito de fábrica e 700 rpm a mais no corte. Bomba de trator de arrancada: turbina grande e pistão de aço, ou nada." },
+  { id: "cra_fab", nome: "Bomba de alta de fábrica (common rail)", preco: 0, nv: 1, diesel: true, dz: ["rail", 1.25, 0],
+    ef: "Ainda tem ≈ 25% de débito guardado, mas só o módulo diesel libera." },
+  { id: "cra_maior", nome: "Bomba de alta reforçada (common rail)", preco: 6200, nv: 3, diesel: true, dz: ["rail", 1.8, 0],
+    ef: "≈ 80% mais débito que o de fábrica sem a pressão do tubo cair. É a bomba do Stage 2." },
+  { id: "cra_dupla", nome: "Duas bombas de alta (kit de pista)", preco: 15800, nv: 4, diesel: true, dz: ["rail", 2.8, 0],
+    ef: "Uma bomba original e outra na correia, juntas no mesmo tubo: até 2,8 vezes o débito de fábrica." },
+  { id: "mec", nome: "Bomba mecânica de competição", preco: 3200, nv: 3, cap: 1600,
+    ef: "Presa no motor: quanto mais ele gira, mais ela manda. ≈ 760 cv no metanol, com tanque próprio." },
+  { id: "eng", nome: "Bomba de engrenagem de alta vazão", preco: 5500, nv: 4, cap: 4250,
+    ef: "Passa de 2.000 cv no metanol. Só com injeção: carburador nenhum fecha a agulha contra ela." },
+  { id: "promod", nome: "Bomba de engrenagem de ProMod", preco: 12000, nv: 4, cap: 16000,
+    ef: "≈ 7.000 cv no metanol (≈ 5.000 com 30% de nitrometano). Só com injeção." },
+  { id: "dragster", nome: "Bomba de nitrometano de dragster", preco: 26000, nv: 4, cap: 50000,
+    ef: "Mais de 6.000 cv com 90% de nitrometano: enche um balde em poucos segundos. Só com injeção." },
+]);
+
+/** In rising order: each holds the fuel at the pump under a harder launch. */
+export const reserv: Peca[] = comIcone("bomba", [
+  { id: "serie", nome: "Tanque de série", preco: 0, nv: 1,
+    ef: "Serve para andar na rua. Numa largada forte o combustível corre para trás e a bomba chupa ar." },
+  { id: "cash", nome: "Cash tank (caixa soldada no tanque)", preco: 900, nv: 1,
+    ef: "Prende combustível em volta do pescador: segura a largada de drag radial até ≈ 450 cv de gasolina. Pede bomba melhor que a de série ou injeção." },
+  { id: "surge", nome: "Surge tank (uma bomba)", preco: 2800, nv: 1,
+    ef: "Um reservatório cheio ao lado da bomba: nem a largada de slick seca a linha. Pede bomba de alta vazão." },
+  { id: "surge2", nome: "Surge tank duplo", preco: 5200, nv: 2,
+    ef: "Cada bomba do par tem a sua boca mergulhada e nenhuma fica no seco. Só com as duas bombas de alta vazão." },
+]);
+
+export const bicos: PecaBicos[] = [
+  { id: "nenhum", nome: "Sem bico injetor (carburado)", preco: 0, nv: 1, icone: "bico", oculto: true, n: 0, lbh: 0,
+    ef: "Quem dosa o combustível é o gicleur do carburador." },
+  { id: "b24", nome: "Bicos de série de 24 lb/h", preco: 0, nv: 1, icone: "bico_verde", n: 1, lbh: 24, tm: 0.9,
+    ef: "≈ 150 cv na gasolina em quatro cilindros (≈ 230 em seis). Lenta redonda." },
+  { id: "b36", nome: "Bicos de 36 lb/h", preco: 500, nv: 1, icone: "bico_verde", n: 1, lbh: 36, tm: 0.9,
+    ef: "≈ 230 cv na gasolina em quatro cilindros (≈ 345 em seis). Bons para o turbo pequeno de rua." },
+  { id: "b60", nome: "Bicos de 60 lb/h", preco: 900, nv: 2, icone: "bico_azul", n: 1, lbh: 60, tm: 0.9,
+    ef: "≈ 380 cv na gasolina em quatro cilindros (≈ 575 em seis). Ainda obedecem na lenta." },
+  { id: "b80", nome: "Bicos de 80 lb/h (baixa impedância)", preco: 1300, nv: 2, icone: "bico_azul", n: 1, lbh: 80, tm: 1,
+    ef: "≈ 510 cv na gasolina em quatro cilindros. De baixa impedância: o módulo tem de acionar em pico e retenção." },
+  { id: "b120", nome: "Bicos de 120 lb/h (baixa impedância)", preco: 2000, nv: 3, icone: "bico_azul", n: 1, lbh: 120, tm: 1.05,
+    ef: "≈ 770 cv na gasolina ou ≈ 540 no etanol, em quatro cilindros. Baixa impedância; a lenta começa a ficar gorda." },
+  { id: "b160", nome: "Bicos de 160 lb/h (baixa impedância)", preco: 2800, nv: 3, icone: "bico_azul", n: 1, lbh: 160, tm: 1.1,
+    ef: "≈ 720 cv no etanol ou ≈ 490 no metanol, em quatro cilindros. Baixa impedância: na gasolina, a lenta já pinga demais." },
+  { id: "b230", nome: "Bicos de 230 lb/h (320 lb/h a 90 psi)", preco: 4200, nv: 4, icone: "bico_azul", n: 1, lbh: 230, tm: 1.46,
+    ef: "≈ 700 cv no metanol em quatro cilindros. Demoram mais para abrir, e a lenta sente: corrija o tempo morto no mapa." },
+  { id: "b520", nome: "Bicos de 520 lb/h", preco: 7000, nv: 4, icone: "bico_azul", n: 1, lbh: 520, tm: 1.62,
+    ef: "≈ 1.580 cv no metanol em quatro cilindros, com um bico só em cada. Em baixa eles mal piscam e o motor embola." },
+  { id: "b720", nome: "Bicos de 720 lb/h", preco: 9000, nv: 4, icone: "bico_azul", n: 1, lbh: 720, tm: 1.62,
+    ef: "≈ 2.190 cv no metanol em quatro cilindros. Feitos para pista: a lenta é na base da sorte." },
+  { id: "b8x60", nome: "2 bicos de 60 lb/h por cilindro", preco: 1800, nv: 3, icone: "flauta", n: 2, lbh: 60, tm: 0.9,
+    ef: "Dois pequenos no lugar de um grande: ≈ 770 cv na gasolina em quatro cilindros, com lenta de carro de rua." },
+  { id: "b8x80", nome: "2 bicos de 80 lb/h por cilindro", preco: 3400, nv: 3, icone: "flauta", n: 2, lbh: 80, tm: 0.9,
+    ef: "≈ 490 cv no metanol em quatro cilindros, abrindo rápido como bico pequeno." },
+  { id: "b8x120", nome: "2 bicos de 120 lb/h por cilindro", preco: 5000, nv: 4, icone: "flauta", n: 2, lbh: 120, tm: 0.9,
+    ef: "≈ 730 cv no metanol em quatro cilindros. O jogo clássico da dianteira turbo." },
+  { id: "b8x160", nome: "2 bicos de 160 lb/h por cilindro", preco: 7800, nv: 4, icone: "flauta", n: 2, lbh: 160, tm: 0.9,
+    ef: "Perto de 1.000 cv no metanol em quatro cilindros, sem o tempo morto comprido dos bicos gigantes." },
+  { id: "b8x720", nome: "2 bicos de 720 lb/h por cilindro", preco: 16000, nv: 4, icone: "flauta", n: 2, lbh: 720, tm: 1.62,
+    ef: "≈ 8.800 cv no metanol no V8. Dezesseis bicos para blower e bi-turbo de ProMod." },
+  { id: "b8x2400", nome: "2 bicos de nitrometano de 2.400 lb/h por cilindro", preco: 28000, nv: 4, icone: "flauta", n: 2, lbh: 2400, tm: 2.2,
+    ef: "≈ 7.500 cv com 90% de nitrometano no V8. Tempo morto comprido: a lenta treme, mas na largada nada falta." },
+  { id: "di_fab", nome: "Bicos de injeção direta de fábrica (EA888)", preco: 0, nv: 1, icone: "bico_verde", n: 1, lbh: 52, tm: 0.6, fams: INJECAO_DIRETA,
+    ef: "Pulverizam dentro do cilindro e abrem muito rápido. ≈ 325 cv na gasolina." },
+  { id: "di_maior", nome: "Bicos de injeção direta maiores (EA888)", preco: 1900, nv: 2, icone: "bico_azul", n: 1, lbh: 74, tm: 0.6, fams: INJECAO_DIRETA,
+    ef: "≈ 460 cv na gasolina sem perder a lenta de fábrica. São os bicos do Stage 2." },
+  { id: "dzb_serie", nome: "Bicos diesel de fábrica", preco: 0, nv: 1, icone: "bico_verde", n: 1, lbh: 24, tm: 0.9, diesel: true, dz: [1.2, 0],
+    ef: "Passam ≈ 20% a mais que o débito original antes de virar gargalo." },
+  { id: "dzb_30", nome: "Bicos diesel +30%", preco: 3200, nv: 2, icone: "bico_verde", n: 1, lbh: 24, tm: 0.9, diesel: true, dz: [1.55, 100],
+    ef: "Furos maiores no mesmo corpo: até ≈ 55% acima do débito de fábrica, e a queima acompanha 100 rpm a mais." },
+  { id: "dzb_60", nome: "Bicos diesel +60%", preco: 5400, nv: 3, icone: "bico_azul", n: 1, lbh: 24, tm: 0.9, diesel: true, dz: [1.9, 200],
+    ef: "Até ≈ 90% acima do débito de fábrica, queimando bem 200 rpm mais alto. Pedem bomba maior e ar frio." },
+  { id: "dzb_100", nome: "Bicos diesel de pista (+100%)", preco: 9800, nv: 4, icone: "bico_azul", n: 1, lbh: 24, tm: 0.9, diesel: true, dz: [2.8, 400],
+    ef: "Até 2,8 vezes o débito de fábrica, com a queima inteira 400 rpm mais alto. Na rua fumega que nem ônibus velho." },
+];
+
+export const comb: Peca[] = comIcone("galao", [
+  { id: "gas", nome: "Gasolina comum", preco: 0, nv: 1,
+    ef: "A que menos gasta e a que primeiro detona. Com turbo, ponto atrasado e pressão baixa." },
+  { id: "etanol", nome: "Etanol", preco: 300, nv: 1,
+    ef: "Aceita ≈ 6° a mais de ponto antes de detonar. O motor bebe ≈ 42% mais: confira bomba e bicos." },
+  { id: "metanol", nome: "Metanol", preco: 900, nv: 4,
+    ef: "Entra gelado e aceita ≈ 11° a mais de ponto que a gasolina. Gasta pouco mais que o dobro, e a street não deixa usar." },
+  { id: "diesel", nome: "Diesel", preco: 0, nv: 1, diesel: true,
+    ef: "Queima pela compressão, sem vela. Só nos motores a diesel, e eles não aceitam outro." },
+  { id: "nitrometano", nome: "Nitrometano (mistura no metanol)", preco: 2400, nv: 4,
+    ef: "Traz o próprio oxigênio: cada décimo a mais na mistura é mais potência e mais risco. Você escolhe de 10 a 90%. O preço é do tanque e das linhas; os litros queimados são cobrados a cada passada. Só com injeção." },
+]);
+
+export const nitro: PecaNitro[] = comIcone("garrafa", [
+  { id: "nao", nome: "Sem nitro", preco: 0, nv: 1,
+    ef: "Nenhuma garrafa no carro: entra em qualquer classe que proíbe óxido nitroso." },
+  { id: "seco", nome: "Kit nitro seco (dry) até 100 cv", preco: 2600, nv: 2, shot: 100, kg: 4.5, seco: true, dist: 1.1, req: "ecu",
+    ef: "Só o gás entra pela admissão; a gasolina a mais vem dos bicos, pelo módulo. Sem injeção não faz nada. Garrafa de 4,5 kg." },
+  { id: "umido", nome: "Kit nitro úmido (wet) até 150 cv", preco: 3400, nv: 2, shot: 150, kg: 4.5, dist: 1,
+    ef: "Um bico antes da borboleta mistura o gás e o combustível: funciona até no carburador. Até 150 cv em quatro cilindros, mais em motor maior." },
+  { id: "direto", nome: "Kit nitro direto por cilindro (direct port) até 300 cv", preco: 8900, nv: 4, shot: 300, kg: 6.8, dist: 0.85,
+    ef: "Um bico de nitro na boca de cada cilindro: todos recebem igual e detonam menos. Até 300 cv em quatro cilindros, com garrafa de 6,8 kg." },
+]);
+
+export const aqNitro: Peca[] = comIcone("garrafa", [
+  { id: "nao", nome: "Sem aquecedor de garrafa", preco: 0, nv: 1,
+    ef: "A pressão da garrafa é a que o dia der: em noite fria o nitro sai fraco." },
+  { id: "manta", nome: "Aquecedor de garrafa (manta com termostato)", preco: 650, nv: 2,
+    ef: "Mantém de 800 a 1.100 psi, no ponto que você regular. O shot sai igual em janeiro e em julho. Pede um kit de nitro." },
+]);
