@@ -1,11 +1,42 @@
-import { extensivel } from "../../core";
-import type { ItemRecebido } from "./records";
+import { extensivel, ganchos } from "../../core";
+import { pneuDia } from "../../sim";
+import { brl } from "../ui/formats";
+import { toast } from "../ui/toasts";
+import { salvar } from "./persist";
 import { S } from "./state";
+import { receberItem } from "./stock";
 
-/** Puts one bought, won or delivered item where it belongs. */
-export function receberItem(_item: ItemRecebido): void {}
+const SEMANA = 7;
+
+/** Hands over what is due and returns the number of items. */
+function recebeEntregas(): number {
+  const chegaram = S.entregas.filter((e) => e.dia <= S.dia);
+  S.entregas = S.entregas.filter((e) => e.dia > S.dia);
+  const itens = chegaram.flatMap((e) => e.itens);
+  itens.forEach(receberItem);
+  return itens.length;
+}
+
+function diaDePagamento(): boolean {
+  const { dia, patroDia } = S;
+  if (!patroDia) return dia % SEMANA === 0;
+  return dia > patroDia && (dia - patroDia) % SEMANA === 0;
+}
+
+function pagaPatrocinio(): void {
+  const patro = S.patro ? ganchos.patroAtual?.() : null;
+  if (!patro || !diaDePagamento()) return;
+  S.money += patro.semana;
+  toast(`${patro.nome} pagou a semana: + ${brl(patro.semana)}`, "ok");
+}
 
 /** The next game day. */
 export const passarDia = extensivel((): void => {
   S.dia++;
+  const itens = recebeEntregas();
+  for (const id of S.owned) S.temp[id] = 0;
+  S.owned.forEach(pneuDia);
+  pagaPatrocinio();
+  if (itens) toast(`Chegou encomenda: ${itens} ${itens === 1 ? "item" : "itens"} no estoque`, "ok");
+  salvar();
 });

@@ -1,15 +1,93 @@
-import { S } from "./state";
-import { SLOT } from "./profiles";
+import { ganchos, type Save } from "../../core";
+import { toast } from "../ui/toasts";
+import { saveNovo } from "./new-save";
+import { preparando, preparaSave } from "./prepare";
+import { poeSlot, SLOT, slotDoJogador } from "./profiles";
+import type { Piloto } from "./records";
+import { poeS, S } from "./state";
 import { store } from "./store";
 
-/** Writes the game into the active slot. False when the device refused: the game goes on in memory. */
-export function salvar(): boolean {
-  if (!S) return false;
-  S.salvoEm = Date.now();
-  return store.set(SLOT, S);
+/** The last write failed: what happened since then lives in memory alone. */
+let semGravar = false;
+
+/** While true, reading the profile again would throw the session away. */
+export const progressoSemGravar = (): boolean => !!S && semGravar;
+
+/** Profiles whose stored game the player already knows to be unreadable. */
+const avisados = new Set<string>();
+
+function avisaIlegivel(): void {
+  if (avisados.has(SLOT)) return;
+  avisados.add(SLOT);
+  toast("O jogo salvo neste perfil não abriu nesta versão. Ele continua guardado como está.", "pe");
 }
 
-/** Loads the active slot. False when it holds no game that this version can read. */
+/** Writes the game into the active profile. False when nothing was written: the game goes on in memory. */
+export function salvar(): boolean {
+  if (!S || preparando) return false;
+  ganchos.normQuebraCambio?.(S);
+  S.salvoEm = Date.now();
+  const gravou = store.set(SLOT, S);
+  if (gravou) store.set("nuvem_local_em", S.salvoEm);
+  else if (!semGravar)
+    toast("O jogo não está sendo salvo: o armazenamento está cheio ou bloqueado. Baixe um backup.", "pe");
+  semGravar = !gravou;
+  ganchos.atualizaHud?.();
+  if (gravou) ganchos.Nuvem?.agendar?.();
+  return gravou;
+}
+
+/** Loads the active profile. False when it holds no game that this version can play; the stored text stays. */
 export function carregar(): boolean {
-  return false;
+  const s = preparaSave(store.get<unknown>(SLOT, null));
+  if (!s && store.tem(SLOT)) avisaIlegivel();
+  poeS(s);
+  semGravar = false;
+  return s !== null;
+}
+
+/** Scenes and hints that wait belong to the game that queued them. */
+function esqueceJogoAnterior(): void {
+  ganchos.esqueceCenas?.();
+  ganchos.esqueceDicas?.();
+}
+
+/** Makes a profile the active one and loads its game. */
+export function setSlotAtivo(chave: string): boolean {
+  const outro = slotDoJogador(chave) !== SLOT;
+  poeSlot(chave);
+  const carregou = carregar();
+  if (outro) esqueceJogoAnterior();
+  return carregou;
+}
+
+/**
+ * Puts a prepared game in the place of the active profile's. When the device refuses the write, the former game is
+ * intact in memory and in the store.
+ */
+export function adotaSave(novo: Save): boolean {
+  const antes = S;
+  poeS(novo);
+  if (!salvar()) {
+    poeS(antes);
+    return false;
+  }
+  esqueceJogoAnterior();
+  return true;
+}
+
+/** Starts a game in the active profile, over the one stored there. */
+export function novoJogo(piloto: Piloto): void {
+  esqueceJogoAnterior();
+  poeS(saveNovo(piloto));
+  ganchos.migrarAgenda?.(S);
+  ganchos.ativarMissao?.("p1", true);
+  salvar();
+}
+
+/** Erases the active profile's game. */
+export function apagarProgresso(): void {
+  store.del(SLOT);
+  poeS(null);
+  esqueceJogoAnterior();
 }

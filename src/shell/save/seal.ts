@@ -66,6 +66,7 @@ export const esqueceSelados = (): void => {
   lidos = null;
 };
 
+/** Remembers that this device has sealed the game created at that time. */
 export function marcaSelado(criado: number | undefined): void {
   const lista = selados();
   if (!criado || lista.includes(criado)) return;
@@ -79,7 +80,6 @@ export function sela(s: Save): void {
   s.seloEm = s.salvoEm || 0;
   s.seloV = SELO_V;
   s.selo = seloDe2(s);
-  marcaSelado(s.criado);
 }
 
 export function marcaEditado(s: Save): void {

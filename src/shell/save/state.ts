@@ -1,4 +1,5 @@
 import type { Save } from "../../core";
+import { ehRegistro } from "./kinds";
 
 export const SAVE_V = 4;
 
@@ -9,6 +10,4 @@ export const poeS = (save: Save | null): void => {
   S = save!;
 };
 
-const registro = (v: unknown): v is Record<string, unknown> => typeof v === "object" && v !== null;
-
-export const ehSave = (v: unknown): v is Save => registro(v) && !!v["piloto"] && !!v["builds"];
+export const ehSave = (v: unknown): v is Save => ehRegistro(v) && !!v["piloto"] && !!v["builds"];

@@ -1,4 +1,5 @@
-import { sela } from "./seal";
+import { Plataforma } from "../../platform";
+import { marcaSelado, sela } from "./seal";
 import { ehSave } from "./state";
 
 const PREFIXO_NORMAL = "rq2_";
@@ -25,11 +26,24 @@ export const store = {
     }
   },
 
+  /** Something is stored under the key, readable or not. */
+  tem(chave: string): boolean {
+    try {
+      return !!localStorage.getItem(PREFIXO_LOCAL + chave);
+    } catch {
+      return false;
+    }
+  },
+
   set(chave: string, valor: unknown): boolean {
     try {
-      if (ehSave(valor)) sela(valor);
+      const save = ehSave(valor) ? valor : null;
+      if (save) sela(save);
       const texto = JSON.stringify(valor);
       localStorage.setItem(PREFIXO_LOCAL + chave, texto);
+      // Only a game that was really written counts as sealed here: a second try must not find it suspicious.
+      if (save) marcaSelado(save.criado);
+      Plataforma.espelha(PREFIXO_LOCAL + chave, texto);
       return true;
     } catch {
       return false;
@@ -42,6 +56,7 @@ export const store = {
     } catch {
       // Nothing is stored where storage is switched off.
     }
+    Plataforma.espelha(PREFIXO_LOCAL + chave, null);
   },
 };
 
