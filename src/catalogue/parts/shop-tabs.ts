@@ -6,7 +6,7 @@ export interface AbaLoja {
   cats: string[];
 }
 
-/** Tabs of the parts shop. */
+/** Tabs of the parts shop. The aero add-ons (`CATS_AERO`) are out of the game and stand in none. */
 export const LOJA: AbaLoja[] = [
   {
     id: "motor",
