@@ -1,0 +1,30 @@
+import { designOf } from "../cars";
+import type { Family } from "../family";
+import { CHARACTERS } from "../manifest/characters";
+import { PAINTS } from "../manifest/paints";
+import { PARTS } from "../manifest/parts";
+import { faults } from "../measure/check";
+import { type Body, drawBody } from "./body";
+import { MODELS } from "./models";
+import { recordOf } from "./record";
+
+export const bodies = (): Body[] => MODELS.map((model) => drawBody(model, designOf(model)));
+
+/** The cars' sides with their paint masks, and the manifest that describes them. */
+export const cars: Family = {
+  name: "cars",
+  draw(out) {
+    const wrong: string[] = [];
+    const carros: Record<string, unknown> = {};
+    for (const body of bodies()) {
+      const { id } = body.model;
+      out.png(`v2/carros/${id}.png`, body.art);
+      out.png(`v2/carros/${id}_m.png`, body.mask);
+      carros[id] = recordOf(body);
+      for (const fault of faults(body)) wrong.push(`${id}: ${fault}`);
+    }
+    const chars = Object.fromEntries(Object.entries(CHARACTERS).map(([id, c]) => [id, { id, ...c }]));
+    out.json("manifest.json", { v2: { carros }, chars, paints: PAINTS, parts: PARTS });
+    return wrong;
+  },
+};

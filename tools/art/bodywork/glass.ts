@@ -1,0 +1,82 @@
+import type { Shape } from "../pixels/shapes";
+import type { Rgb } from "./canvas";
+import type { Part } from "./design";
+import { chrome, RUBBER } from "./materials";
+
+/** The game finds windows by exactly these colours, darkest first. Nothing else may use them. */
+export const GLASS: readonly Rgb[] = [
+  [30, 41, 46],
+  [38, 52, 57],
+  [42, 56, 62],
+  [58, 78, 84],
+  [70, 94, 100],
+  [92, 116, 122],
+  [112, 138, 144],
+];
+
+const DEEP = 2;
+
+/** Slanted reflections: where a band begins (art pixels along the slant), how wide it is, and its tone. */
+const REFLECTIONS: [number, number, number][] = [
+  [0, 11, 3],
+  [11, 4, 4],
+  [15, 2, 5],
+  [21, 3, 3],
+  [62, 5, 3],
+  [67, 2, 4],
+];
+
+export interface WindowLook {
+  /** What holds the pane: black rubber, or rubber in a bright frame. */
+  frame?: "rubber" | "chrome";
+  /** Where its reflections start, from 0 at the rear edge to 1 at the front one. */
+  shine?: number;
+}
+
+export const window =
+  (shape: Shape, { frame = "rubber", shine = 0.32 }: WindowLook = {}): Part =>
+  (car) => {
+    const pane = new Set<number>();
+    let [x0, x1, y0, y1] = [car.w, 0, car.h, 0];
+    car.fill(shape, (x, y) => {
+      pane.add(car.at(x, y));
+      x0 = Math.min(x0, x);
+      x1 = Math.max(x1, x);
+      y0 = Math.min(y0, y);
+      y1 = Math.max(y1, y);
+    });
+    const around = (reach: number, each: (x: number, y: number) => void) => {
+      const r = Math.ceil(reach);
+      for (let y = y0 - r; y <= y1 + r; y++) {
+        for (let x = x0 - r; x <= x1 + r; x++) {
+          if (pane.has(car.at(x, y))) continue;
+          let touches = false;
+          for (let dy = -r; dy <= r && !touches; dy++) {
+            for (let dx = -r; dx <= r && !touches; dx++) {
+              touches = dx * dx + dy * dy <= reach * reach && pane.has(car.at(x + dx, y + dy));
+            }
+          }
+          if (touches && car.isSolid(x, y)) each(x, y);
+        }
+      }
+    };
+    if (frame === "chrome") around(3.2, (x, y) => car.trim(x, y, chrome(y <= (y0 + y1) / 2 ? 0.3 : 0.8, x, y) as Rgb));
+    around(2.3, (x, y) => car.trim(x, y, RUBBER));
+    const start = x0 + (x1 - x0) * shine + (y1 - y0) * 0.35;
+    for (const i of pane) {
+      const x = i % car.w;
+      const y = Math.floor(i / car.w);
+      car.trim(x, y, GLASS[reflection(x - start, y - y0, y1 - y0, !pane.has(i - car.w) || !pane.has(i - 2 * car.w))]);
+    }
+  };
+
+/** The tone of one pixel of a pane, `dx` from where the reflections start. */
+function reflection(dx: number, down: number, height: number, underFrame: boolean): number {
+  if (underFrame) return 0;
+  const lower = down > height * 0.58;
+  // The lower piece of each band is offset: the mirrored horizon breaks it.
+  const along = dx + down * 0.62 + (lower ? 5 : 0);
+  const band = REFLECTIONS.find(([from, width]) => along >= from && along < from + width);
+  if (!band) return down > height - 2 ? 1 : DEEP;
+  return lower ? Math.max(3, band[2] - 1) : band[2];
+}

@@ -1,0 +1,215 @@
+import { linePixels, type Shape, type Spot } from "../pixels/shapes";
+import { type Canvas, type Rgb, SCALE } from "./canvas";
+import type { Part } from "./design";
+import { chrome, type Material, plastic, RUBBER } from "./materials";
+
+const put = (car: Canvas, x: number, y: number, look: Rgb | number): void => {
+  if (typeof look === "number") car.paint(x, y, look);
+  else car.trim(x, y, look);
+};
+
+/** The pixels of a shape with their place between its upper (0) and lower (1) edge. */
+function columns(car: Canvas, shape: Shape, each: (x: number, y: number, v: number) => void): void {
+  const dots: Spot[] = [];
+  const span = new Map<number, [number, number]>();
+  car.fill(shape, (x, y) => {
+    dots.push([x, y]);
+    const s = span.get(x);
+    if (s) s[1] = y;
+    else span.set(x, [y, y]);
+  });
+  for (const [x, y] of dots) {
+    const [top, bottom] = span.get(x)!;
+    each(x, y, (y - top + 0.5) / (bottom - top + 1));
+  }
+}
+
+/** Any piece of one material. */
+export const piece =
+  (shape: Shape, material: Material): Part =>
+  (car) =>
+    columns(car, shape, (x, y, v) => put(car, x, y, material(v, x, y)));
+
+/** A gap between two panels. */
+export const gap =
+  (path: Shape, light = 2): Part =>
+  (car) =>
+    car.seam(path, light);
+
+/** The closed gap of a small door, such as the fuel filler's. */
+export const flap = (x: number, y: number, w: number, h: number): Part =>
+  gap(
+    [
+      [x, y],
+      [x + w, y],
+      [x + w, y + h],
+      [x, y + h],
+      [x, y],
+    ],
+    1,
+  );
+
+/** A pressed line: light above, shadow below (or the other way round for a groove). */
+export const fold =
+  (path: Shape, light = 2, shadow = -2): Part =>
+  (car) =>
+    car.line(path, (x, y) => {
+      car.accentuate(x, y, light);
+      car.accentuate(x, y + 1, shadow);
+    });
+
+/** A moulding along the side, `width` art pixels high (at least 2, or the paint swallows it). */
+export const strip =
+  (path: Shape, width: number, material: Material): Part =>
+  (car) => {
+    const shadow: Spot[] = [];
+    car.line(path, (x, y) => {
+      for (let k = 0; k < width; k++) {
+        if (car.isSolid(x, y + k)) put(car, x, y + k, material((k + 0.5) / width, x, y + k));
+      }
+      shadow.push([x, y + width]);
+    });
+    for (const [x, y] of shadow) car.accentuate(x, y, -2);
+  };
+
+export interface BumperLook {
+  /** Height in cm of a rubber or chrome strip along it, and its material. */
+  strip?: readonly [from: number, to: number, Material];
+}
+
+/** A bumper: the metal under it lies in its shadow. */
+export const bumper =
+  (shape: Shape, material: Material, { strip: insert }: BumperLook = {}): Part =>
+  (car) => {
+    const lowest = new Map<number, number>();
+    columns(car, shape, (x, y, v) => {
+      put(car, x, y, material(v, x, y));
+      lowest.set(x, Math.max(y, lowest.get(x) ?? 0));
+    });
+    for (const [x, y] of lowest) {
+      car.accentuate(x, y + 1, -3);
+      car.accentuate(x, y + 2, -2);
+    }
+    if (!insert) return;
+    const [from, to, look] = insert;
+    const top = Math.round(car.y(to));
+    const bottom = Math.max(top + 2, Math.round(car.y(from)));
+    car.fill(shape, (x, y) => {
+      if (y >= top && y < bottom) put(car, x, y, look((y - top + 0.5) / (bottom - top), x, y));
+    });
+  };
+
+export type Lens = "head" | "turn" | "tail" | "reverse" | "smoke";
+
+/** Upper edge, body, lower edge and rib of each kind of lamp glass. */
+const LENSES: Record<Lens, [Rgb, Rgb, Rgb, Rgb]> = {
+  head: [
+    [246, 248, 248],
+    [235, 238, 240],
+    [206, 214, 222],
+    [216, 222, 228],
+  ],
+  turn: [
+    [250, 178, 76],
+    [236, 140, 34],
+    [182, 96, 22],
+    [214, 120, 26],
+  ],
+  tail: [
+    [226, 66, 52],
+    [186, 32, 26],
+    [128, 18, 20],
+    [158, 24, 22],
+  ],
+  reverse: [
+    [196, 200, 202],
+    [176, 182, 184],
+    [146, 152, 156],
+    [160, 166, 170],
+  ],
+  smoke: [
+    [96, 62, 62],
+    [70, 46, 48],
+    [52, 38, 42],
+    [60, 42, 44],
+  ],
+};
+
+export interface LampLook {
+  /** Vertical ribs in the glass, every so many art pixels. */
+  ribs?: number;
+  /** Dark or bright ring around the glass. */
+  rim?: Material;
+}
+
+export const lamp =
+  (shape: Shape, lens: Lens, { ribs = 0, rim }: LampLook = {}): Part =>
+  (car) => {
+    const [top, body, bottom, rib] = LENSES[lens];
+    const glass = new Set<number>();
+    columns(car, shape, (x, y, v) => {
+      glass.add(car.at(x, y));
+      car.trim(x, y, v < 0.16 ? top : v > 0.84 ? bottom : ribs && x % ribs === 0 ? rib : body);
+    });
+    for (const i of glass) {
+      const x = i % car.w;
+      const y = Math.floor(i / car.w);
+      for (const [dx, dy] of [
+        [-1, 0],
+        [1, 0],
+        [0, -1],
+        [0, 1],
+      ]) {
+        if (glass.has(car.at(x + dx, y + dy)) || !car.isSolid(x + dx, y + dy)) continue;
+        if (rim) put(car, x + dx, y + dy, rim(dy < 0 ? 0.3 : 0.9, x, y));
+        else car.accentuate(x + dx, y + dy, dy < 0 ? -3 : -2);
+      }
+    }
+  };
+
+/** A lever or a bar to pull: at its rear lower corner, `length` cm long. */
+export const handle =
+  (x: number, y: number, material: Material = plastic, length = 13): Part =>
+  (car) => {
+    const x0 = Math.round(car.x(x));
+    const x1 = Math.round(car.x(x + length));
+    const top = Math.round(car.y(y)) - 3;
+    for (let px = x0; px <= x1; px++) {
+      for (let k = 0; k < 4; k++) {
+        if ((px === x0 || px === x1) && (k === 0 || k === 3)) continue;
+        put(car, px, top + k, material((k + 0.5) / 4, px, top + k));
+      }
+      car.accentuate(px, top - 1, -2);
+      car.accentuate(px, top + 4, -3);
+    }
+  };
+
+/** The keyhole beside a handle. */
+export const keyhole =
+  (x: number, y: number): Part =>
+  (car) => {
+    const px = Math.round(car.x(x));
+    const py = Math.round(car.y(y));
+    for (let dy = 0; dy < 3; dy++)
+      for (let dx = 0; dx < 3; dx++)
+        put(car, px + dx, py + dy, chrome(dx === 1 && dy === 1 ? 0.5 : 0.3, px, py) as Rgb);
+  };
+
+/** The dark underside that shows below the sill between two places. */
+export const underside =
+  (from: number, to: number, height: number, depth = 3): Part =>
+  (car) => {
+    for (let x = Math.round(car.x(from)); x <= car.x(to); x++) {
+      for (let k = 0; k < depth; k++) {
+        const y = Math.round(car.y(height)) + k;
+        if (!car.isSolid(x, y)) car.trim(x, y, k === depth - 1 ? [30, 28, 32] : RUBBER);
+      }
+    }
+  };
+
+/** A thin line of one colour over whatever is there: wipers, rods, edges of glass. */
+export const wire =
+  (path: Shape, colour: Rgb = RUBBER): Part =>
+  (car) => {
+    for (const [x, y] of linePixels(car.pixels(path, false))) car.trim(x, y, colour);
+  };

@@ -1,0 +1,110 @@
+import { mkdirSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { tmpdir } from "node:os";
+import { type Body, drawBody } from "./bodywork/body";
+import { BASE } from "./bodywork/gloss";
+import { type Model, MODELS } from "./bodywork/models";
+import { onWheels } from "./bodywork/showroom";
+import { designOf } from "./cars";
+import { grownMask, repainted } from "./measure/paint";
+import { encodePng, type Picture, picture } from "./pixels/png";
+import { steelWheel } from "./wheels/steel";
+
+type Colour = readonly [number, number, number];
+
+const PAINTS: Colour[] = [
+  [197, 40, 31],
+  [233, 231, 224],
+  [29, 29, 35],
+];
+const STREET: Colour = [134, 150, 166];
+const GAP = 14;
+
+const shown = (body: Body, colour: Colour): Picture => {
+  const coloured = repainted(body.art, grownMask(body.art, body.mask), BASE, colour);
+  const [rear, front] = body.wheels;
+  const { rimRepeats } = body.model;
+  return onWheels(body, coloured, [steelWheel(rear.r, rimRepeats), steelWheel(front.r, rimRepeats)]);
+};
+
+function silhouette(pic: Picture): Picture {
+  const out = picture(pic.w, pic.h);
+  for (let i = 0; i < pic.w * pic.h; i++) if (pic.data[i * 4 + 3]) out.data.set([18, 18, 24, 255], i * 4);
+  return out;
+}
+
+/** Pictures in columns, standing on common ground lines, each art pixel `zoom` pixels large. */
+function sheet(pictures: readonly Picture[], columns: number, zoom: number): Picture {
+  const cell = Math.max(...pictures.map((p) => p.w)) + GAP;
+  const rows: Picture[][] = [];
+  for (let i = 0; i < pictures.length; i += columns) rows.push(pictures.slice(i, i + columns));
+  const heights = rows.map((row) => Math.max(...row.map((p) => p.h)) + GAP);
+  const out = picture((cell * columns + GAP) * zoom, (heights.reduce((a, b) => a + b, 0) + GAP) * zoom);
+  for (let i = 0; i < out.w * out.h; i++) out.data.set([...STREET, 255], i * 4);
+  let ground = 0;
+  rows.forEach((row, r) => {
+    ground += heights[r];
+    row.forEach((pic, c) => {
+      const x0 = (GAP + c * cell) * zoom;
+      const y0 = (ground - pic.h) * zoom;
+      for (let y = 0; y < pic.h * zoom; y++) {
+        for (let x = 0; x < pic.w * zoom; x++) {
+          const i = (Math.floor(y / zoom) * pic.w + Math.floor(x / zoom)) * 4;
+          if (pic.data[i + 3]) out.data.set(pic.data.subarray(i, i + 4), ((y0 + y) * out.w + x0 + x) * 4);
+        }
+      }
+    });
+  });
+  return out;
+}
+
+/**
+ * Contact sheets, outside the project: `npm run art -- sheets` draws all cars, `sheets fernao lince` only these, large.
+ */
+export function drawSheets(ids: readonly string[]): void {
+  const folder = join(tmpdir(), "ronquel-art");
+  mkdirSync(folder, { recursive: true });
+  const save = (name: string, pic: Picture) => {
+    writeFileSync(join(folder, `${name}.png`), encodePng(pic));
+    console.log(join(folder, `${name}.png`));
+  };
+  const models: Model[] = ids.length ? ids.map((id) => MODELS.find((m) => m.id === id)!) : [...MODELS];
+  const all = models.map((model) => drawBody(model, designOf(model)));
+  if (ids.length) {
+    save(
+      "close",
+      sheet(
+        all.map((body) => shown(body, PAINTS[0])),
+        1,
+        3,
+      ),
+    );
+    save(
+      "paints",
+      sheet(
+        all.flatMap((body) => PAINTS.map((colour) => shown(body, colour))),
+        3,
+        1,
+      ),
+    );
+    return;
+  }
+  PAINTS.forEach((colour, k) =>
+    save(
+      `cars-${["red", "white", "black"][k]}`,
+      sheet(
+        all.map((body) => shown(body, colour)),
+        4,
+        1,
+      ),
+    ),
+  );
+  save(
+    "outlines",
+    sheet(
+      all.map((body) => silhouette(shown(body, PAINTS[0]))),
+      5,
+      1,
+    ),
+  );
+}
