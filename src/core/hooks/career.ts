@@ -1,4 +1,4 @@
-import type { Save } from "../records";
+import type { Build, Save, Tune } from "../records";
 
 /** What other rooms ask of `career`. Optional: without it the caller goes on with its default. */
 export interface GanchosCareer {
@@ -8,4 +8,6 @@ export interface GanchosCareer {
   migrarAgenda?(s: Save): Save;
   /** Exclusive paints, by paint id. */
   PINTURAS_EXCL?: Readonly<Record<string, unknown>>;
+  /** The cv that limits a car to the quarter mile; 0 when it cannot be computed. */
+  cvLimite?(unidade: string, b?: Build, t?: Tune): number;
 }

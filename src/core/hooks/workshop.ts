@@ -21,4 +21,6 @@ export interface GanchosWorkshop {
   coletorEscAuto?(unidade: string, b: Build, o?: { estoque?: boolean }): string;
   /** Writes one part into a build and its tune, with all its side effects. */
   aplicaPeca?(unidade: string, b: Build, t: Tune, cat: string, id: string, o?: { simula?: boolean }): unknown;
+  /** Safety inspection by the car's predicted run; `minimo` is a safety kit that a rule asks at any time. */
+  segDoCarro?(unidade: string, b: Build, t?: Tune, dist?: number, minimo?: string): { falta: { texto: string }[] };
 }
