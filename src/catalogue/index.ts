@@ -15,6 +15,8 @@ export * from "./fuel-supply";
 export * from "./gearboxes";
 export * from "./intercoolers";
 export * from "./parts";
+export * from "./race-class-checks";
+export * from "./race-classes";
 export * from "./spark-limit";
 export * from "./track-only-cars";
 export * from "./tune-access";
