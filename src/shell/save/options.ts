@@ -1,4 +1,5 @@
 import type { Opcoes } from "../../core";
+import { ehRegistro } from "./kinds";
 import { store } from "./store";
 import { type AcaoTecla, conferidas, TECLAS_PADRAO } from "./keys";
 
@@ -72,14 +73,15 @@ let semGuardadas = false;
 export const salvarOpc = (): boolean => store.set("opcoes", OPC);
 
 export function carregarOpc(): void {
-  const guardadas = store.get<Partial<Opcoes> | null>("opcoes", null);
-  semGuardadas = guardadas === null;
+  const lidas = store.get<unknown>("opcoes", null);
+  const guardadas: Partial<Opcoes> = ehRegistro(lidas) ? lidas : {};
+  semGuardadas = lidas === null;
   OPC = { ...OPC_PADRAO, ...guardadas };
   if (!OPC.v5) {
     OPC.hudModo = "simples";
     OPC.v5 = true;
   }
-  OPC.teclas = conferidas({ ...OPC_PADRAO.teclas, ...guardadas?.teclas });
+  OPC.teclas = conferidas({ ...OPC_PADRAO.teclas, ...guardadas.teclas });
 }
 
 /**
