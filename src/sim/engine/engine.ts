@@ -1,6 +1,6 @@
 import type { Familia, TipoIC } from "../../catalogue";
 import type { ComandoAjustado } from "./cam-phasing";
-import type { ColetorEsc } from "./exhaust-header";
+import type { ColetorSintonizado } from "./exhaust-header";
 import type { Sobrealimentacao } from "./forced-induction";
 import type { Cabecote, Combustivel, Comando } from "./tables";
 
@@ -108,12 +108,12 @@ export interface E {
 
   coletorEsc: string;
   /** Tuned header of an aspirated engine. */
-  escC?: ColetorEsc;
+  escC: ColetorSintonizado | null;
   cmd: ComandoAjustado;
-  vtec?: TrocaComando;
-  diesel?: EspecDiesel;
+  vtec: TrocaComando | null;
+  diesel: EspecDiesel | null;
   /** The water-to-air intercooler has no ice today. */
-  semGelo?: boolean;
+  semGelo: boolean;
   /** Heat soak of the intercooler, 0..1. */
-  icQuente?: number;
+  icQuente: number;
 }

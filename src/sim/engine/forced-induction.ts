@@ -1,4 +1,8 @@
-/** A turbo or supercharger as the engine model reads it. */
+import { turbo, wg } from "../../catalogue/parts/boost-parts";
+import type { PecaTurbo } from "../../catalogue/parts/record";
+import { arredonda } from "../../core/numbers";
+
+/** A turbo or supercharger as the engine model reads it. Every row has every field: the torque model runs faster so. */
 export interface Sobrealimentacao {
   /** Compressor wheel, mm; 0 on belt-driven ones. */
   rotor: number;
@@ -8,41 +12,148 @@ export interface Sobrealimentacao {
   s0: number;
   /** Response time, s. */
   tau: number;
-  /** Twin turbo of `n` equal turbines. */
-  bi?: boolean;
-  n?: number;
-  /** Belt-driven. */
-  mec?: boolean;
-  tipo?: "blower" | "centr";
-  /** Bar with the stock pulley. */
-  bar?: number;
-  /** Share of the torque that the drive takes. */
-  perda?: number;
   /** Heating of the charge against a plain turbine. */
-  calor?: number;
-
-  /** Large supercharger with losses and pulley rules of its own. */
-  grande?: boolean;
-  /** Litres moved per turn with equal pulleys; 0 when its pressure comes from the screw. */
-  desloc?: number;
-  eta?: number;
-  rotMax?: number;
-  polPad?: [number, number] | null;
-  passos?: [number, number] | null;
-  parafuso?: boolean;
-  tamB?: number;
+  calor: number;
+  /** Belt-driven: kind, bar with the stock pulley, share of the torque that the drive takes. */
+  mec: boolean;
+  tipo: "blower" | "centr" | null;
+  bar: number;
+  perda: number;
+  /** Twin turbo of `n` equal turbines. */
+  bi: boolean;
+  n: number;
 
   /** Two turbines in series: `rotor`, `s0`, `tau`, `prA` are the small one's, the others the large one's. */
-  comp?: boolean;
-  rotorB?: number;
-  s0B?: number;
-  tauB?: number;
-  prA?: number;
-  prB?: number;
+  comp: boolean;
+  rotorB: number;
+  s0B: number;
+  tauB: number;
+  /** Bar that each stage adds by itself. */
+  prA: number;
+  prB: number;
+
+  /** Large supercharger, with losses and pulley rules of its own. */
+  grande: boolean;
+  /** Litres moved per turn with equal pulleys; 0 when the pressure comes from the screw. */
+  desloc: number;
+  /** Share of the moved air that becomes pressure. */
+  eta: number;
+  /** Highest rotor speed, rpm; 0 = no limit. */
+  rotMax: number;
+  /** Teeth of the stock pulleys: blower, crankshaft. */
+  polPad: [number, number] | null;
+  /** Range of the pulley screw. */
+  passos: [number, number] | null;
+  /** Screw compressor. */
+  parafuso: boolean;
+  tamB: number;
 }
 
-/** Turbos and superchargers by part id. */
-export const TURBOS: Record<string, Sobrealimentacao> = {};
+const VAZIA: Sobrealimentacao = {
+  rotor: 0,
+  cap: 0,
+  s0: 0,
+  tau: 0,
+  calor: 1,
+  mec: false,
+  tipo: null,
+  bar: 0,
+  perda: 0,
+  bi: false,
+  n: 1,
+  comp: false,
+  rotorB: 0,
+  s0B: 0,
+  tauB: 0,
+  prA: 0,
+  prB: 0,
+  grande: false,
+  desloc: 0,
+  eta: 0.75,
+  rotMax: 0,
+  polPad: null,
+  passos: null,
+  parafuso: false,
+  tamB: 1,
+};
 
-/** Wastegate springs and maps by part id, bar. */
+/** A plain turbine of that compressor wheel, in mm. */
+export const turbinaDe = (rotor: number): Sobrealimentacao => ({
+  ...VAZIA,
+  rotor,
+  cap: Math.round(330 * (rotor / 50) ** 2.4),
+  s0: Math.round(2800 * (rotor / 50) ** 1.05),
+  tau: arredonda(0.3 * (rotor / 50) ** 1.1, 2),
+});
+
+function biturbo(rotor: number): Sobrealimentacao {
+  const uma = turbinaDe(rotor);
+  return { ...uma, bi: true, n: 2, cap: uma.cap * 2, s0: Math.round(uma.s0 * 2 ** 0.35 * 0.95) };
+}
+
+function compound(p: PecaTurbo): Sobrealimentacao {
+  const a = turbinaDe(p.rotor ?? 0);
+  const b = turbinaDe(p.rotorB ?? 0);
+  return {
+    ...VAZIA,
+    comp: true,
+    rotor: a.rotor,
+    rotorB: b.rotor,
+    cap: Math.round(1.1 * b.cap),
+    s0: Math.round(0.95 * a.s0),
+    s0B: b.s0,
+    tau: a.tau,
+    tauB: arredonda(1.25 * b.tau, 2),
+    prA: p.prA ?? 0,
+    prB: p.prB ?? 0,
+    calor: p.calor ?? 1.2,
+  };
+}
+
+function porCorreia(p: PecaTurbo, tipo: "blower" | "centr"): Sobrealimentacao {
+  const lobulos = tipo === "blower";
+  const T: Sobrealimentacao = {
+    ...VAZIA,
+    mec: true,
+    tipo,
+    cap: p.cap ?? 0,
+    bar: p.bar ?? 0,
+    perda: lobulos ? 0.24 : 0.16,
+    calor: lobulos ? 1.35 : 1.12,
+    s0: 900,
+    tau: 0.04,
+  };
+  if (!p.grande) return T;
+  return {
+    ...T,
+    grande: true,
+    perda: p.perda ?? T.perda,
+    calor: p.calor ?? T.calor,
+    desloc: p.desloc ?? 0,
+    eta: p.eta ?? 0.75,
+    rotMax: p.rotMax ?? 0,
+    polPad: p.polPad ?? null,
+    passos: p.passos ?? null,
+    parafuso: p.parafuso ?? false,
+    tamB: p.tamB ?? 1,
+  };
+}
+
+function daPeca(p: PecaTurbo): Sobrealimentacao | null {
+  if (p.tipo === "blower" || p.tipo === "centr") return porCorreia(p, p.tipo);
+  if (p.tipo === "comp") return compound(p);
+  if (!p.rotor) return null;
+  if (p.tipo === "bi") return biturbo(p.rotor);
+  return { ...turbinaDe(p.rotor), ...p.turbina };
+}
+
+/** Turbos and superchargers by part id. An engine copies its row before it changes it. */
+export const TURBOS: Record<string, Sobrealimentacao> = {};
+for (const p of turbo) {
+  const T = daPeca(p);
+  if (T) TURBOS[p.id] = T;
+}
+
+/** Base boost of the wastegates by part id, bar: springs, then the maps of the electronic ones. */
 export const SPRING: Record<string, number> = { m04: 0.4, m07: 0.7, m10: 1, m14: 1.4, m20: 2 };
+for (const p of wg) if (p.bar && !(p.id in SPRING)) SPRING[p.id] = p.bar;

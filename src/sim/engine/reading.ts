@@ -1,4 +1,4 @@
-import type { MisturaNitro } from "./nitrous";
+import type { MisturaNitro } from "./nitrous-mix";
 
 /** What the engine does at one point: torque, mixture, spark and how close it is to harm. */
 export interface LeituraTorque {
@@ -73,4 +73,35 @@ export const novaLeitura = (): LeituraTorque => ({
   perdaComp: 0,
   calco: 0,
   nx: null,
+});
+
+/** What the module makes of its maps at one point. */
+export interface LeituraModulo {
+  /** Injector pulse in ms and duty 0..1. */
+  ms: number;
+  duty: number;
+  lam: number;
+  adv: number;
+  /** Manifold pressure, bar. */
+  map: number;
+  /** Closed-loop correction. */
+  malha: number;
+  /** Climate factor on the fuel. */
+  comp: number;
+  /** Target lambda. */
+  alvo: number;
+  /** The high profile of a variable cam is in use. */
+  vtec: boolean;
+}
+
+export const novaLeituraModulo = (): LeituraModulo => ({
+  ms: 0,
+  duty: 0,
+  lam: 1,
+  adv: 0,
+  map: 0,
+  malha: 0,
+  comp: 1,
+  alvo: 0.85,
+  vtec: false,
 });

@@ -1,0 +1,73 @@
+import type { Tune } from "../../core";
+import { clamp } from "../../core/numbers";
+import { airTorque } from "./air-torque";
+import type { E } from "./engine";
+import { climaKnock } from "./engine-climate";
+import { cicloMs, DUTY_MAX, msEstequio } from "./fuel";
+import { bandInterp, COMP_T, COMP_T_PADRAO, mapInterp, tabInterp } from "./map-grids";
+import { recursosModulo } from "./module-kinds";
+import { type LeituraModulo, novaLeituraModulo } from "./reading";
+
+/** Manifold pressure that the maps are read at: the boost under load, vacuum below. */
+export const pressaoColetor = (load: number, boost: number): number => (load > 0.4 ? boost : -0.6 + 0.6 * load);
+
+/** Fuel by air temperature in use: the owner's table, on modules that keep one. */
+export function tabelaCompTemp(e: E, t: Tune): readonly number[] {
+  const propria = recursosModulo(e.ecu)?.compTemp === "tabela" ? t.compTemp : null;
+  return propria?.length === COMP_T.length ? propria : COMP_T_PADRAO;
+}
+
+/** Factor with which the module follows air temperature and pressure. */
+export function fatorCompModulo(e: E, t: Tune): number {
+  const rec = recursosModulo(e.ecu);
+  if (!rec || !e.injecao || t.compAr === false) return 1;
+  const temperatura = 1 + tabInterp(COMP_T, tabelaCompTemp(e, t), e.tAr) / 100;
+  const pressao = rec.compPressao ? e.pressao / 1013 : 1;
+  return 1 + (temperatura * pressao - 1) * (e.turbo ? 0.45 : 1);
+}
+
+/** Degrees that the module gives or takes for the climate. */
+export const pontoClimaModulo = (e: E, t: Tune): number =>
+  t.compAr !== false && recursosModulo(e.ecu)?.pontoClima ? clamp(climaKnock(e), -6, 1) : 0;
+
+const vacuo = { base: 0, restr: 1, ve: 0 };
+
+/** Reads the maps. `base`: the air torque at this point; `saida`: a record to write into. */
+export function ecuLeitura(
+  e: E,
+  t: Tune,
+  rpm: number,
+  load: number,
+  boost: number,
+  base: number,
+  saida: LeituraModulo = novaLeituraModulo(),
+): LeituraModulo {
+  const map = pressaoColetor(load, boost);
+  const pulso = mapInterp(t.injMap, map) * (1 + bandInterp(t.injRpm, rpm) / 100);
+  const ar = load > 0.4 ? base : airTorque(e, rpm, 0, vacuo).base * (1 + 0.9 * map);
+  const precisa = msEstequio(e, ar);
+
+  const alto = e.vtec !== null && rpm >= e.vtec.rpm;
+  const comp = fatorCompModulo(e, t);
+  let injeta = Math.max(0, pulso - e.tMorto) * (alto ? 1 + t.injVtec / 100 : 1) * comp;
+
+  const alvo = t.lamAlvo ? mapInterp(t.lamAlvo, map) : 0.85;
+  const limite = t.malha ? (recursosModulo(e.ecu)?.malha ?? 0) : 0;
+  const malha = limite > 0 ? clamp(precisa / alvo / Math.max(injeta, 0.05) - 1, -limite, limite) : 0;
+  injeta *= 1 + malha;
+
+  const ms = injeta + e.tMorto;
+  const ciclo = cicloMs(rpm);
+  const entregue = Math.min(ms, ciclo * DUTY_MAX) - e.tMorto;
+
+  saida.ms = ms;
+  saida.duty = Math.min(1, ms / ciclo);
+  saida.lam = clamp(precisa / Math.max(entregue, 0.05), 0.55 * (e.fuel.k ?? 1), 1.6);
+  saida.adv = bandInterp(t.ignRpm, rpm) + mapInterp(t.ignMap, map);
+  saida.map = map;
+  saida.malha = malha;
+  saida.comp = comp;
+  saida.alvo = alvo;
+  saida.vtec = alto;
+  return saida;
+}
