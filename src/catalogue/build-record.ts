@@ -131,6 +131,10 @@ declare module "../core/records" {
     nmPct?: number;
     /** Where the "lateral" exit leaves the body. */
     saidaXY?: PontoSaida;
+    /** Colours of the valve cover, the pulleys and the fuel rail. */
+    corTampa?: string;
+    corPolia?: string;
+    corFlauta?: string;
 
     // Left in builds of old saves; the accessors and `mkBuild` take them away.
     roupa?: string;

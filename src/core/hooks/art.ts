@@ -16,4 +16,6 @@ export interface GanchosArt {
   prepararV2?(m: Manifesto): Promise<unknown>;
   /** The canvas caches, for the error report. */
   memCanvas?(): Record<string, { mpx: number }>;
+  /** The car's pictures belong to the shipped art; lists leave out the cars without them. */
+  carroPronto?(id: string): boolean;
 }

@@ -9,6 +9,8 @@ export interface GanchosPowertrain {
   torqueDiesel?(e: E, t: Tune, rpm: number, load: number, boost: number): LeituraTorque;
   /** Fuel delivery, injection advance and launch speeds of a diesel; a petrol tune stays as it is. */
   tuneDiesel?(id: string, b: Build, t: Tune, e?: E): Tune;
+  /** Fuel quantity and injection advance that keep the exhaust of a diesel under its limit. */
+  acertoSeguroDiesel?(id: string, b: Build, t: Tune, e?: E): Tune;
   /** The diesel module has a launch limiter. */
   doisStepDiesel?(e: E): boolean;
   /** Drag of cooling and oil parts on positive torque. */
