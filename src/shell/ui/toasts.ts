@@ -7,9 +7,10 @@ const NA_TELA = 2;
 const VIDA_MS = 3200;
 
 export function toast(texto: string | Element, tipo: TipoToast = ""): void {
-  const area = $("#toasts");
+  // Game rules also run without a page: in tests, tools and workers.
+  const area = globalThis.document && $("#toasts");
   if (!area) return;
-  const t = el("div", { class: ("toast " + tipo).trim(), role: tipo === "pe" ? "alert" : "status" }, texto);
+  const t = el("div", { class: ("toast " + tipo).trim() }, texto);
   area.append(t);
   while (area.children.length > NA_TELA) area.firstElementChild!.remove();
   setTimeout(() => t.remove(), VIDA_MS);
