@@ -1,5 +1,5 @@
 import { type Build, extensivel, ganchos } from "../core";
-import { S } from "../shell";
+import { devolveFunnyCarMontado, foraDaRealidade, guardaAerofolio, guardaRealidade, migraRelogios, S } from "../shell";
 import { AERO_LIGADO, aceitaAerofolio, CATS_AERO } from "./aero";
 import { defaultBuild, normComb } from "./build-defaults";
 import { alimInj, turboNoBuild } from "./car-kind";
@@ -55,9 +55,13 @@ function completaBuild(id: string, b: Build): void {
   ganchos.padraoArref?.(id, b);
 }
 
-function acertaCarroceria(id: string, b: Build): void {
+/** Parts that left the game, or that no real car could run together. */
+function tiraImpossiveis(id: string, b: Build): void {
+  if (b.fibra === "funnycar") devolveFunnyCarMontado(id, b);
   const corpo = part("carroceria", b.carroceria);
   if (!corpo || motivoCarroPista(id, "carroceria", corpo)) b.carroceria = CARS[id]?.serie?.carroceria ?? "original";
+  if (foraDaRealidade(b)) guardaRealidade(id, b);
+  if (b.relTurbo === undefined || b.relLambda === undefined) migraRelogios(b);
 }
 
 function acertaPecasSoltas(b: Build): void {
@@ -89,7 +93,7 @@ function acertaAero(id: string, b: Build): void {
   }
   const asa = part("asa", b.asa);
   if (!asa || asa.oculto) b.asa = "nao";
-  if (b.asa !== "nao" && !aceitaAerofolio(id)) b.asa = "nao";
+  if (b.asa !== "nao" && !aceitaAerofolio(id)) guardaAerofolio(id, b);
 }
 
 /**
@@ -99,7 +103,7 @@ function acertaAero(id: string, b: Build): void {
 export const buildOf = extensivel((id: string): Build => {
   const b = Object.hasOwn(S.builds, id) ? S.builds[id] : (S.builds[id] = defaultBuild(id));
   completaBuild(id, b);
-  acertaCarroceria(id, b);
+  tiraImpossiveis(id, b);
   acertaPecasSoltas(b);
   acertaCombustivel(id, b);
   preencheVazios(b);
