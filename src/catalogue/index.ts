@@ -14,6 +14,7 @@ export * from "./engine-of-car";
 export * from "./exhaust-exits";
 export * from "./exhaust-headers";
 export * from "./fuel-supply";
+export * from "./garage";
 export * from "./gearboxes";
 export * from "./install";
 export * from "./intercoolers";

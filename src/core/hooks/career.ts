@@ -10,4 +10,6 @@ export interface GanchosCareer {
   PINTURAS_EXCL?: Readonly<Record<string, unknown>>;
   /** The cv that limits a car to the quarter mile; 0 when it cannot be computed. */
   cvLimite?(unidade: string, b?: Build, t?: Tune): number;
+  /** Tests the achievements of one kind of event. */
+  conquistaEvento?(tipo: string, evento: object): void;
 }

@@ -10,9 +10,11 @@ export interface GanchosCity {
   menuJogo?(): void;
   /** Drops the cached base layer of the city map. */
   invalidaMapa?(): void;
-  /** Backdrops of story scenes, from the hub's art. */
-  fundoPosto?(g: Contexto): void;
-  fundoDesmanche?(g: Contexto): void;
+  /** A place's art for the current screen width, painted once per width. */
+  arteDoLugar?(lugar: "posto" | "desmanche", largura: number): CanvasImageSource;
+  /** Live details over that art; `ox` centres the 640 px composition. */
+  piscaLampadaPosto?(g: Contexto, ox: number): void;
+  vivoDesmancheHub?(g: Contexto, ox: number): void;
   /** Refreshes the hub's day and cash. */
   atualizaHud?(): void;
   /** Hub objects that an older save counts as used. */

@@ -35,4 +35,8 @@ export interface GanchosPowertrain {
   padraoArref?(id: string, b: Build): Build;
   /** Radiator that the build needs. */
   radiadorPara?(id: string, b: Build): string;
+  /** Why a broken gearbox keeps the car from running, or null. */
+  motivoCambio?(unidade: string): string | null;
+  /** Adapts a build to the fuel of another engine family; the names of the parts that went to the stock. */
+  acertaDieselNaTroca?(unidade: string, b: Build, fam: string): string[];
 }

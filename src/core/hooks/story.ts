@@ -14,4 +14,6 @@ export interface GanchosStory {
   enfileiraCena?(linhas: readonly object[]): void;
   /** Another game was loaded: scenes that wait belong to the old one. */
   esqueceCenas?(): void;
+  /** Tells the open missions what the player just did. */
+  progresso?(tipo: string, evento: object): void;
 }

@@ -1,3 +1,4 @@
+import type { MotorTido } from "../../catalogue";
 import type { Build, Save, Tune } from "../records";
 
 /** What other rooms ask of `workshop`. Optional: without it the caller goes on with its default. */
@@ -23,4 +24,17 @@ export interface GanchosWorkshop {
   aplicaPeca?(unidade: string, b: Build, t: Tune, cat: string, id: string, o?: { simula?: boolean }): unknown;
   /** Safety inspection by the car's predicted run; `minimo` is a safety kit that a rule asks at any time. */
   segDoCarro?(unidade: string, b: Build, t?: Tune, dist?: number, minimo?: string): { falta: { texto: string }[] };
+  /** Stops the free-revving engine of the workshop. */
+  desligarMotorLivre?(): void;
+  /** Why a part doesn't fit the car with that build, ending in a full stop; null when it fits. */
+  compativel?(unidade: string, cat: string, peca: { id: string }, b: Build): string | null;
+  /** Adapts a tune to a changed build: which settings it redid, or null. */
+  recalibra?(unidade: string, antes: Build, depois: Build, t: Tune, o?: { simula?: boolean }): "mapa" | "carb" | null;
+  /** Moves the replaced exhaust header to the stock and takes the new one from there. */
+  trocaColetorEscEstoque?(unidade: string, troca: { de: string; para: string } | null, quieto?: boolean): void;
+  /** Adds to what the car has cost. */
+  somaPagoCarro?(unidade: string, valor: number): void;
+  /** Paid amounts of engine and parts leave the car with the engine, and come in with the next one. */
+  motorLevaPago?(unidade: string, m: MotorTido): void;
+  motorEntraPago?(unidade: string, m: MotorTido): void;
 }

@@ -1,5 +1,7 @@
-import { part, type Peca } from "../../catalogue";
-import type { ItemRecebido } from "./records";
+import { ganchos } from "../../core";
+import { motoresTidos, novoMotor, part, type Peca } from "../../catalogue";
+import { condDe } from "./condition";
+import type { ItemRecebido, Unidade } from "./records";
 import { S } from "./state";
 
 const junta = <T>(lista: T[], item: T): void => {
@@ -14,6 +16,14 @@ function juntaJato(jatos: number[], id: string): void {
 /** Rims that the player owns; any number of cars may wear one. */
 export const rodasTidas = (): string[] => (S.rodas ??= ["aco"]);
 
+/** A complete engine waits in the engine stock; one that left the catalogue is dropped. */
+function recebeMotor(id: string, preco: { pago?: number }): void {
+  const completo = part("motor", id);
+  if (!completo) return;
+  const { motor, bloco } = completo;
+  motoresTidos().push({ ...novoMotor(motor, { bloco, origem: "loja" }), ...preco });
+}
+
 /** Puts one bought, won or delivered item where it belongs. */
 export function receberItem({ cat, id, cond, pago }: ItemRecebido): void {
   const preco = pago && pago > 0 ? { pago } : {};
@@ -22,11 +32,18 @@ export function receberItem({ cat, id, cond, pago }: ItemRecebido): void {
   else if (cat === "tinta") junta(S.tintas, id);
   else if (cat === "carretinha") S.carretinha = id;
   else if (cat === "roda") junta(rodasTidas(), id);
+  else if (cat === "motor") recebeMotor(id, preco);
   else S.estoque.push({ cat, id, cond: cond ?? 100, ...preco });
 }
 
 /** A factory part: always at hand, never stocked or sold. */
 export const SERIE = (cat: string, id: string): boolean => !part(cat, id)?.preco;
+
+/** A part leaves a car for the stock, with its wear and the money paid for it. Factory parts just go. */
+export function paraOEstoque(carro: Unidade, cat: string, id: string): void {
+  if (SERIE(cat, id)) return;
+  S.estoque.push({ cat, id, cond: condDe(carro, cat), ...ganchos.pagoQueSai?.(carro, cat, id) });
+}
 
 export const qtdEstoque = (cat: string, id: string): number =>
   S.estoque.filter((item) => item.cat === cat && item.id === id).length;

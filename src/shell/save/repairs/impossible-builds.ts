@@ -1,7 +1,7 @@
-import { type Build, ganchos } from "../../../core";
-import { alimInj, part } from "../../../catalogue";
-import { condDe } from "../condition";
+import type { Build } from "../../../core";
+import { alimInj } from "../../../catalogue";
 import { S } from "../state";
+import { paraOEstoque } from "../stock";
 
 /** Fuel pumps that only feed an injected engine. */
 export const BOMBAS_INJECAO = ["eng", "promod", "dragster"];
@@ -27,12 +27,6 @@ const REGRAS_REAIS: readonly Regra[] = [
   { cat: "comb", quebra: (b) => b.comb === "nitrometano" && !alimInj(b.alim), vira: "metanol" },
   { cat: "bomba", quebra: (b) => BOMBAS_INJECAO.includes(b.bomba) && !alimInj(b.alim), vira: "mec" },
 ];
-
-/** A part leaves the car for the stock, with its wear and the money paid for it. Factory parts just go. */
-function paraOEstoque(id: string, cat: string, peca: string): void {
-  if (!part(cat, peca)?.preco) return;
-  S.estoque.push({ cat, id: peca, cond: condDe(id, cat), ...ganchos.pagoQueSai?.(id, cat, peca) });
-}
 
 /** Parts that no real car could run together. */
 export const foraDaRealidade = (b: Build): boolean => REGRAS_REAIS.some((regra) => regra.quebra(b));

@@ -1,0 +1,4 @@
+export * from "./engine-stock";
+export * from "./install-engine";
+export * from "./missing-items";
+export * from "./race-gate";

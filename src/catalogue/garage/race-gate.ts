@@ -1,0 +1,21 @@
+import { ganchos } from "../../core";
+import { S } from "../../shell";
+import { motivoEmpinada, motivoPneu } from "../../sim";
+import { textoFalta } from "./missing-items";
+
+const motorQuebrado = (car: string): string | null =>
+  S?.quebrado[car] ? "Motor quebrado: conserte no Cofre do motor." : null;
+
+function incompleto(car: string): string | null {
+  const falta = textoFalta(car);
+  return falta ? `Carro incompleto (${falta.toLowerCase()}): monte na Oficina.` : null;
+}
+
+/** Why a car of the garage can't run now, or null. Asked before every run; the player hears the first reason. */
+export const impedeCorrer = (car: string): string | null =>
+  motorQuebrado(car) ??
+  incompleto(car) ??
+  motivoPneu(car) ??
+  motivoEmpinada(car) ??
+  ganchos.motivoCambio?.(car) ??
+  null;
