@@ -6,6 +6,7 @@ import { MOTORES } from "./engine-families";
 import { txtCarros } from "./engine-of-car";
 import { CAT, CAT_NOME, LOJA, PARTS } from "./parts";
 import { REGRAS } from "./race-classes";
+import { fazRivais } from "./rivals";
 import { KITS_SWAP } from "./swap-kits";
 
 /** The engine catalogue joins the part catalogue and the shop. */
@@ -46,4 +47,5 @@ export function instalaCatalogo(): void {
   nomeiaCarros(RQ_CONFIG.nomesReais !== false);
   completaCatalogo();
   escreveNomes();
+  fazRivais();
 }

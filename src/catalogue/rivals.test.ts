@@ -5,12 +5,9 @@ import { instalaCatalogo } from "./install";
 import { part } from "./parts";
 import { DEGRAUS, DEGRAUS_ALT, TABELA_RIVAIS } from "./rival-tables";
 import { rivalTune } from "./rival-tune";
-import { degrauVariado, instalaRivais, RIVAIS, tuneDegrau } from "./rivals";
+import { degrauVariado, RIVAIS, tuneDegrau } from "./rivals";
 
-beforeAll(() => {
-  instalaCatalogo();
-  instalaRivais();
-});
+beforeAll(() => instalaCatalogo());
 
 afterEach(() => {
   delete ganchos.carroPronto;

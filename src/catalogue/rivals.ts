@@ -11,8 +11,8 @@ export interface Rival extends Omit<LinhaRival, "pecas"> {
 /** Every named opponent of the game; the story adds its own. */
 export const RIVAIS: Record<string, Rival> = {};
 
-/** Makes the builds of the catalogue's rivals: only once engines and parts are complete. */
-export function instalaRivais(): void {
+/** Makes the builds of the catalogue's rivals; engines and parts must be complete. */
+export function fazRivais(): void {
   for (const [id, { pecas, ...rival }] of Object.entries(TABELA_RIVAIS)) {
     RIVAIS[id] = { ...rival, build: mkBuild(rival.car, pecas) };
   }
