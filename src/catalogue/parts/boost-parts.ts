@@ -91,7 +91,7 @@ export const turbo: PecaTurbo[] = [
     ef: "Miúda como o três cilindros: cheia em ≈ 1.900 rpm, com 0,9 bar no mapa original. Até ≈ 175 cv." },
   { id: "ea38", nome: "Turbina maior de fábrica (EA888)", preco: 6800, nv: 2, icone: "turbo",
     rotor: 46, fams: ["ea888"], turbina: { cap: 430, s0: 2050, tau: 0.27 },
-    ef: "Encaixa no lugar da original e leva o EA888 a ≈ 430 cv. Cheia em ≈ 2.400 rpm; os 0,9 bar do mapa de fábrica não a aproveitam, o Stage 2 sim." },
+    ef: "Encaixa no lugar da original e leva o EA888 a ≈ 430 cv. Cheia em ≈ 2.400 rpm. Com 0,9 bar ela trabalha à toa: ponha o mapa Stage 2 junto." },
   { id: "dz_bi20", nome: "Duas turbinas em série de fábrica (EA189)", preco: 6800, nv: 2, icone: "turbo",
     rotor: 44, fams: ["ea189"], turbina: { cap: 300, s0: 1150, tau: 0.2 },
     ef: "A pequena acorda o diesel e a maior assume: pressão cheia em ≈ 1.400 rpm, com 1,4 bar de fábrica. Até ≈ 300 cv." },

@@ -9,7 +9,7 @@ export const pneu: Peca[] = [
   { id: "radial", nome: "Radial de competição (DOT)", preco: 1100, nv: 1,
     ef: "Borracha mole com cara de pneu de rua: ≈ 20% mais aderência a 24 psi. É o da DT-C, da DT-B e da TST." },
   { id: "drag_radial", nome: "Drag radial", preco: 1600, nv: 1,
-    ef: "Calibre a 16 psi e aqueça no burnout. Cola quase como slick e a Street e a traseira turbo aceitam; a dianteira turbo, não." },
+    ef: "Calibre a 16 psi e aqueça no burnout. Cola quase como slick, e a Street e a traseira turbo aceitam. A dianteira turbo e a TST, não." },
   { id: "slick", nome: "Slick de arrancada", preco: 2400, nv: 3,
     ef: "Liso e murcho, a 10 psi: na pista preparada nada segura mais. Proibido na Street e na traseira turbo; liberado na DT-A e na Força Livre." },
 ];
