@@ -12,6 +12,8 @@ export interface EstadoCorrida {
 
 /** What other rooms ask of `race`. Optional: without it the caller goes on with its default. */
 export interface GanchosRace {
+  /** Wear of one full run: tyres in % by compound. */
+  DESGASTE?: { pneu: Readonly<Record<string, number>> };
   /** What the shell needs to know of the race being run; null outside races. */
   estadoCorrida?(): EstadoCorrida | null;
   /** Advances and draws the race by one frame; `quadro` is the real time that the frame covers, in ms. */

@@ -1,5 +1,7 @@
 /** What other rooms ask of `story`. Optional: without it the caller goes on with its default. */
 export interface GanchosStory {
+  /** The word for the player's gender. */
+  oa?(ele: string, ela: string): string;
   /** The night avenue behind the title screens. */
   drawTitulo?(dt: number): void;
   /** Draws the scene being played; `t` in seconds. Nothing outside scenes. */

@@ -1,6 +1,151 @@
-import type { Sim } from "./record";
+import { boostTarget, engineTorque } from "../engine";
+import type { EntradaSim, Sim } from "./record";
+import { P } from "./working";
+
+/** Foot brake: torque that it holds at the wheels, in car weights × tyre radius, by driven wheels. */
+const FREIO_PE = { fwd: 1.5, rwd: 1.1, awd: 1.5 };
+/** Seconds that the foot brake takes to let go after the launch. */
+const SOLTA_FREIO = 0.16;
+/** Speed ratio from which the converter multiplies nothing. */
+const ACOPLA = 0.85;
+
+const RPM_POR_RAD = 60 / (2 * Math.PI);
+
+/** The fluid between pump and turbine at one pair of speeds. */
+const F = {
+  /** Torque that the engine gives to the pump and the turbine gives on, N·m. */
+  Ti: 0,
+  Tt: 0,
+  /** How steeply both resist a change of the engine's (`we`) and the turbine's (`wt`) speed, N·m·s. */
+  iWe: 0,
+  iWt: 0,
+  tWe: 0,
+  tWt: 0,
+};
+
+const potencia24 = (x: number): number => {
+  const x2 = x * x;
+  const x4 = x2 * x2;
+  const x8 = x4 * x4;
+  return x8 * x8 * x8;
+};
+
+/** `c2`: capacity of the converter; `passa`: share of the turbine torque that a shift lets through. */
+function fluido(we: number, wt: number, c2: number, tr: number, passa: number): void {
+  if (we <= 1 && wt <= 1) {
+    F.Ti = F.Tt = F.iWe = F.iWt = F.tWe = F.tWt = 0;
+    return;
+  }
+  if (wt > we) {
+    // Overrun: the wheels drive the engine.
+    const q = we / wt;
+    const q24 = potencia24(q);
+    F.Ti = -c2 * wt * wt * (1 - q24);
+    F.Tt = F.Ti * passa;
+    F.iWe = q > 0 ? (24 * c2 * wt * q24) / q : 0;
+    F.iWt = c2 * wt * (2 + 22 * q24);
+    F.tWe = F.iWe * passa;
+    F.tWt = F.iWt * passa;
+    return;
+  }
+  const sr = wt / we;
+  const sr24 = potencia24(sr);
+  const multiplica = sr < ACOPLA;
+  const f = multiplica ? tr - ((tr - 1) * sr) / ACOPLA : 1;
+  const queda = multiplica ? (tr - 1) / ACOPLA : 0;
+  F.Ti = c2 * we * we * (1 - sr24);
+  F.Tt = F.Ti * f * passa;
+  F.iWe = c2 * we * (2 + 22 * sr24);
+  F.iWt = sr > 0 ? (24 * c2 * we * sr24) / sr : 0;
+  F.tWe = (F.iWe * f + (F.Ti * queda * sr) / we) * passa;
+  F.tWt = (F.iWt * f + (F.Ti * queda) / we) * passa;
+}
+
+/** Ratio that the converter sees: it slides from one gear to the next. */
+function relacaoVista(s: Sim): number {
+  if (s.shifting <= 0 || s.gEf <= 0) s.gEf = P.g;
+  else s.gEf += (P.g - s.gEf) * Math.min(1, P.dt / (0.4 * (s.cxa?.dur || s.tTroca)));
+  return s.gEf;
+}
+
+function travaConversor(s: Sim, g: number): boolean {
+  const { lockup } = s.cx.conv!;
+  if (lockup < 0 || s.shifting > 0 || P.thr <= 0.2 || (s.cxa !== null && s.cxa.solto > 0)) return false;
+  const desde = s.cxa?.cedo ? Math.max(1, lockup - 1) : lockup;
+  return s.gear >= desde && s.ww * g > 0.9 * s.we;
+}
+
+/** Takes the engine's torque to the wheels of a converter car: moves both and leaves `Troda`, `I` and `Tin`. */
+export function passoConversor(s: Sim, input: EntradaSim): void {
+  const { dt, Te, Fx, eta, piso } = P;
+  const { conv, trava } = s.cx;
+  const g = relacaoVista(s);
+  const Ie = s.E.inertia;
+  const Iw = s.Iw || 1.4;
+  const Ig = Iw + 0.05 * g * g;
+  const preso = P.clutchPressed && !s.launched;
+  const neutro = P.clutchPressed && s.launched;
+  const naTrava = preso && trava && !!input.trava;
+  if (preso) s.segPor = naTrava ? "trava" : "freio";
+  else s.empurra = false;
+
+  if (!P.clutchPressed && travaConversor(s, g)) {
+    P.Troda = Te * g * eta;
+    P.I = Ie * g * g + Ig;
+    P.Tin = Math.max(0, Te);
+    s.ww = Math.max(0, s.ww + ((P.Troda - Fx * s.r) / P.I) * dt);
+    s.we = Math.max(piso, s.ww * g);
+    s.locked = true;
+    return;
+  }
+  s.locked = false;
+
+  const c2 = (RPM_POR_RAD / conv!.K) ** 2;
+  const passa = s.shifting > 0 ? 1 - s.cx.quedaTroca * (s.cxa?.queda ?? 1) : 1;
+  const segura = FREIO_PE[s.awd ? "awd" : s.c.kind] * s.mass * 9.81 * s.r;
+  const solta = s.segPor === "freio" && s.sinceLaunch < SOLTA_FREIO ? 1 - s.sinceLaunch / SOLTA_FREIO : 0;
+
+  let n = 3;
+  let T = 0;
+  for (let i = 0; i < n; i++) {
+    if (neutro) F.Ti = F.Tt = F.iWe = F.tWt = 0;
+    else fluido(s.we, s.ww * g, c2, conv!.tr, passa);
+    if (i === 0 && !neutro) {
+      const rigidez = (F.iWe + g * F.iWt) / Ie + (g * eta * (g * F.tWt + F.tWe)) / Ig;
+      n = Math.min(80, Math.max(3, Math.ceil((dt * rigidez) / 0.5)));
+    }
+    const h = dt / n;
+    s.we = Math.max(piso, s.we + ((Te - F.Ti) * h) / (Ie + h * F.iWe));
+    T = F.Tt * g * eta;
+    const I = Ig + h * F.tWt * g * g * eta;
+    if (neutro) s.ww -= ((Fx * s.r) / Iw) * h;
+    else if (!preso) s.ww += ((T - segura * solta - Fx * s.r) * h) / I;
+    else if (naTrava || T <= segura) {
+      s.ww = 0;
+      s.empurra = false;
+    } else {
+      s.ww += ((T - segura - Fx * s.r) * h) / I;
+      s.empurra = true;
+    }
+    if (s.ww < 0) s.ww = 0;
+  }
+  P.Troda = T;
+  P.I = Ig;
+  P.Tin = neutro ? 0 : Math.max(0, Te);
+}
 
 /** Stall speed that this engine reaches against its converter, rpm; `cheia`: with a spooled turbo. */
-export function stallReal(_s: Sim, _cheia?: boolean): number {
-  return 0;
+export function stallReal(s: Sim, cheia = false): number {
+  const { conv } = s.cx;
+  if (!conv) return 0;
+  const { E: e, t } = s;
+  let n = 1000;
+  for (let i = 0; i < 60; i++) {
+    const boost = e.turbo && (e.turbo.mec || cheia) ? boostTarget(e, t, n, 0) : 0;
+    const T = engineTorque(e, t, n, 1, boost, null, 0).T;
+    const vao = Math.min(t.limiter, conv.K * Math.sqrt(Math.max(1, T))) - n;
+    if (Math.abs(vao) < 5) break;
+    n += 0.6 * vao;
+  }
+  return Math.round(n);
 }

@@ -1,7 +1,10 @@
-import type { Build, Tune } from "../../core";
-import type { Caixa } from "../../catalogue";
+import { type Caixa, CAIXAS, CARS, CONV_PAD, CONVERSORES, caixaCambio, NM_REL, nmCaixaSerie } from "../../catalogue";
+import { arredonda, type Build, clamp, type Tune } from "../../core";
 import type { E } from "../engine/engine";
-import type { Cx, OpcoesSim, Sim } from "./record";
+import { boostTarget, engineTorque } from "../engine/pending";
+import { linha } from "../engine/tables";
+import type { Conversor, Cx, OpcoesSim, Sim } from "./record";
+import { TROCA_FISICA } from "./shifting";
 
 declare module "../../core/records" {
   interface Tune {
@@ -13,50 +16,107 @@ declare module "../../core/records" {
 /** Shift time in s by gear set. */
 export const TROCA: Record<string, number> = { serie: 0.24, curto: 0.22, competicao: 0.12 };
 
-export function caixaSim(_id: string, _b: Build, t: Tune, _E: E, _opts: OpcoesSim): Cx {
+/** Shift time with the race module, which cuts the engine by itself, s. */
+const TROCA_M3 = { manual: 0.07, dog: 0.045 };
+
+const RELACAO_CURTA = 1.12;
+const RELACAO_MIN = 0.4;
+const RELACAO_MAX = 5;
+
+/** Ratios of a gearbox of `CAIXAS`: the tune's own when all of them are valid. */
+export function relCx(t: Tune, k: string): number[] {
+  const C = CAIXAS[k];
+  const rel = linha(t.cx?.rel ?? {}, k);
+  const total = C.marchas.length;
+  const serve =
+    Array.isArray(rel) &&
+    rel.length <= total &&
+    rel.length >= (C.ajustavel ? 4 : total) &&
+    rel.every((r) => r >= RELACAO_MIN && r <= RELACAO_MAX);
+  return serve ? rel : C.marchas;
+}
+
+/** First gear of a box that offers several. */
+export function primeiraDe(t: Tune, C: Caixa): number {
+  const primeiras = C.primeiras ?? C.marchas;
+  const escolhida = t.cx?.prim;
+  return escolhida !== undefined && primeiras.includes(escolhida) ? escolhida : primeiras[0];
+}
+
+/** Aftermarket converter in use. */
+export function convDe(t: Tune): string {
+  const conv = t.cx?.conv;
+  return conv && Object.hasOwn(CONVERSORES, conv) ? conv : CONV_PAD;
+}
+
+/** Forward ratios of the fitted box. */
+export function marchasDe(_id: string, b: Build, t: Tune): number[] {
+  const k = caixaCambio(b);
+  const curto = b.cambio === "curto";
+  if (k === "serie") {
+    if (b.cambio === "competicao" && t.gearsComp) return t.gearsComp;
+    return t.gears.map((g, i) => g * (curto ? RELACAO_CURTA : 1) * (i === 0 ? 1.02 : 1));
+  }
+  const C = CAIXAS[k];
+  if (C.ajustavel) return relCx(t, k);
+  if (C.tipo === "manual") {
+    if (b.cambio === "competicao") return relCx(t, k);
+    return curto ? C.marchas.map((g) => arredonda(g * RELACAO_CURTA, 3)) : C.marchas;
+  }
+  return C.primeiras ? [primeiraDe(t, C), ...C.marchas.slice(1)] : C.marchas;
+}
+
+export function reDe(id: string, b: Build, t: Tune): number {
+  const k = caixaCambio(b);
+  if (k !== "serie") return CAIXAS[k].re ?? CAIXAS[k].marchas[0];
+  return arredonda(0.94 * (CARS[id]?.gears?.[0] ?? t.gears?.[0] ?? 3.4), 2);
+}
+
+/** Torque rating of a new box, N·m. */
+export function nmCaixa(id: string, b: Build): number {
+  const k = caixaCambio(b);
+  const set = linha(NM_REL, b.cambio) ?? 1;
+  if (k === "serie") return Math.round(nmCaixaSerie(id) * set);
+  const C = CAIXAS[k];
+  return Math.round(C.tipo === "manual" ? C.nm * set : C.nm);
+}
+
+function conversorDe(C: Caixa, t: Tune, e: E): Conversor {
+  const { stall, tr } =
+    C.conv?.stall !== undefined ? { stall: C.conv.stall, tr: C.conv.tr ?? 2 } : CONVERSORES[convDe(t)];
+  const boost = e.turbo?.mec ? boostTarget(e, t, stall, 0) : 0;
+  const torque = Math.max(40, engineTorque(e, t, stall, 1, boost, null, 0).T);
+  return { K: stall / Math.sqrt(torque), tr, stall, lockup: C.conv?.lockup ?? -1 };
+}
+
+/** The gearbox of a car that is about to run. */
+export function caixaSim(id: string, b: Build, t: Tune, e: E, opts: OpcoesSim): Cx {
+  const k = caixaCambio(b);
+  const C = k === "serie" ? null : CAIXAS[k];
+  const tipo = C?.tipo ?? "manual";
+  const trocaSet = linha(TROCA, b.cambio) ?? TROCA.serie;
+  const m3 = e.ecu === "m3" && !TROCA_FISICA.ligado;
+  let troca = C ? (tipo === "manual" ? Math.min(C.troca, trocaSet) : C.troca) : trocaSet;
+  if (m3 && tipo !== "conv") troca = TROCA_M3[tipo];
   return {
-    id: "serie",
-    tipo: "manual",
-    gears: t.gears,
-    re: 3.2,
-    conv: null,
-    trava: false,
-    flat: false,
-    eta: 1,
-    quedaTroca: 0,
-    nm: 400,
-    rapido: false,
-    troca: 0.24,
-    botao: false,
+    id: k,
+    tipo,
+    gears: marchasDe(id, b, t),
+    re: reDe(id, b, t),
+    conv: C && tipo === "conv" ? conversorDe(C, t, e) : null,
+    trava: !!C?.trava,
+    flat: tipo !== "manual",
+    eta: C?.eta ?? 1,
+    quedaTroca: tipo === "conv" ? (C?.quedaTroca ?? 0.25) : 0,
+    nm: nmCaixa(id, b) * (0.6 + (0.4 * clamp(opts.condCx ?? 100, 0, 100)) / 100),
+    rapido: tipo === "dog" || (tipo === "manual" && b.cambio === "competicao"),
+    troca,
+    botao: !C && !!CARS[id]?.trocaBotao,
   };
 }
-/** Forward ratios of the fitted box. */
-export function marchasDe(_id: string, _b: Build, t: Tune): number[] {
-  return t.gears;
-}
-/** Ratios of a gearbox of `CAIXAS`: the tune's own when they are valid. */
-export function relCx(_t: Tune, _k: string): number[] {
-  return [];
-}
-export function reDe(_id: string, _b: Build, _t: Tune): number {
-  return 3.2;
-}
-/** Torque rating of a new box, N·m. */
-export function nmCaixa(_id: string, _b: Build): number {
-  return 400;
-}
-export function primeiraDe(_t: Tune, C: Caixa): number {
-  return C.marchas[0];
-}
-/** Aftermarket converter in use. */
-export function convDe(_t: Tune): string {
-  return "r4500";
-}
+
 /** Ratio of the engaged gear. */
-export function relMarcha(s: Sim): number {
-  return s.gears[s.gear];
-}
+export const relMarcha = (s: Sim): number => (s.gear < 0 ? s.re || s.gears[0] : s.gears[s.gear]);
+
 /** Engine rpm that the road speed gives through the engaged gear. */
-export function wheelRpm(s: Sim): number {
-  return (s.v / s.r) * relMarcha(s) * s.final * (30 / Math.PI);
-}
+export const wheelRpm = (s: Sim): number => ((s.v / s.r) * relMarcha(s) * s.final * 60) / (2 * Math.PI);

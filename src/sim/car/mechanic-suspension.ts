@@ -1,11 +1,97 @@
+import { CARS } from "../../catalogue";
 import type { Build, Tune } from "../../core";
+import { predictET } from "./predictions";
+import { type AjusteSus, coilDe } from "./suspension";
+import { SUSP_MEC } from "./suspension-tables";
 
-/** Writes the mechanic's suspension setup into `t`; `o.jeito` tells which one he chose. */
-export function acertoSuspMecanico(
-  _id: string,
-  _b: Build,
-  t: Tune,
-  _o?: { jeito?: "tracao" | "empina" | "padrao" },
-): Tune {
+export type JeitoSusp = "tracao" | "empina" | "padrao";
+type Sus = Partial<AjusteSus>;
+
+/** Choices already made, by car, parts and tune: each costs three predicted runs. */
+export const CACHE_SUSP_MEC = new Map<string, JeitoSusp>();
+const CACHE_MAX = 120;
+
+const regulaF = (b: Build): boolean => b.suspF === "regulavel";
+const regulaR = (b: Build): boolean => coilDe(b.suspR ?? "serie");
+
+function aplica(b: Build, sus: Sus | undefined, preset: (typeof SUSP_MEC)[keyof typeof SUSP_MEC]): Sus {
+  const novo: Sus = { ...sus, ...(regulaF(b) ? preset.F : null), ...(regulaR(b) ? preset.R : null) };
+  if (Object.hasOwn(preset.asq, b.suspR ?? "serie")) novo.asq = preset.asq[b.suspR];
+  return novo;
+}
+
+/** Factory settings; the ride heights stay as they are. */
+function padrao(sus: Sus | undefined): Sus {
+  const { altF, altR } = sus ?? {};
+  const alturas = { ...(altF === undefined ? null : { altF }), ...(altR === undefined ? null : { altR }) };
+  return { ...alturas, retF: 5, compR: 5 };
+}
+
+const susDo = (jeito: JeitoSusp, b: Build, sus: Sus | undefined): Sus =>
+  jeito === "padrao" ? padrao(sus) : aplica(b, sus, SUSP_MEC[jeito]);
+
+const chaveDe = (id: string, b: Build, t: Tune): string => {
+  const { sus: _sus, suspD: _suspD, suspT: _suspT, ...resto } = t;
+  const med = (m: unknown): string => (m ? JSON.stringify(m) : "");
+  return [
+    id,
+    b.suspF,
+    b.suspR,
+    b.barra,
+    b.pneu,
+    med(b.medT),
+    b.tracao,
+    b.pneuL,
+    med(b.medL),
+    b.turbo,
+    b.bloco,
+    b.chassi,
+    b.caixaAr,
+    b.peso,
+    b.alivioCab,
+    b.fibra,
+    JSON.stringify(resto),
+  ].join("|");
+};
+
+/** The quickest setup that keeps the front under the wheelie limit; when none does, the one that lifts it least. */
+function escolheJeito(id: string, b: Build, t: Tune): JeitoSusp {
+  let melhor: JeitoSusp = "tracao";
+  let nota = Number.POSITIVE_INFINITY;
+  let dentro = false;
+  for (const jeito of ["tracao", "empina", "padrao"] as const) {
+    const sus = susDo(jeito, b, t.sus);
+    const p = predictET(id, b, { ...t, sus, suspD: sus.retF ?? t.suspD, suspT: sus.compR ?? t.suspT }, "pista");
+    const cabe = !p.empFora;
+    if (dentro && !cabe) continue;
+    const valor = cabe ? (p.broke ? 99 : p.et) : p.empCm;
+    if (cabe !== dentro || valor < nota - 0.0001) {
+      melhor = jeito;
+      nota = valor;
+      dentro = cabe;
+    }
+  }
+  return melhor;
+}
+
+/** Writes the mechanic's suspension setup into `t`; `o.jeito` tells which one he chose for a rear-drive car. */
+export function acertoSuspMecanico(id: string, b: Build, t: Tune, o?: { jeito?: JeitoSusp }): Tune {
+  const c = CARS[id];
+  if (!c || c.semSusp) return t;
+  if (c.kind === "fwd") t.sus = aplica(b, t.sus, SUSP_MEC.fwd);
+  else if (!regulaF(b) && !regulaR(b)) t.sus = { ...t.sus };
+  else {
+    const chave = chaveDe(id, b, t);
+    let jeito = CACHE_SUSP_MEC.get(chave);
+    if (!jeito) {
+      jeito = escolheJeito(id, b, t);
+      if (CACHE_SUSP_MEC.size > CACHE_MAX) CACHE_SUSP_MEC.clear();
+      CACHE_SUSP_MEC.set(chave, jeito);
+    }
+    t.sus = susDo(jeito, b, t.sus);
+    if (o) o.jeito = jeito;
+  }
+  if (t.sus.retF) t.suspD = t.sus.retF;
+  if (t.sus.compR) t.suspT = t.sus.compR;
   return t;
 }

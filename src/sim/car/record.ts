@@ -1,6 +1,6 @@
 import type { Build, Tune } from "../../core";
 import type { Medida, Modelo } from "../../catalogue";
-import type { ClimaMotor } from "../engine/air";
+import type { ClimaMotor } from "../engine/engine-climate";
 import type { E } from "../engine/engine";
 import type { Lenta } from "../engine/idle";
 import type { Nos, OpcoesNitro } from "../engine/nitrous";
@@ -73,7 +73,7 @@ export interface Susp {
   zRExt: number;
   zRComp: number;
   /** Car without springs (dragster). */
-  semSusp?: boolean;
+  semSusp: boolean;
 }
 
 /** Torque converter of an automatic box. */

@@ -1,4 +1,207 @@
+import { clamp, ganchos, type Tune } from "../../core";
+import {
+  CORTE,
+  corte2sDe,
+  type E,
+  engineTorque,
+  F2S,
+  fase2s,
+  folgaReserv,
+  giroLenta,
+  kPonto2s,
+  lentaDe,
+  nitroDepois,
+  nitroPasso,
+  reservDepois,
+  superDepois,
+  tipoCorte,
+} from "../engine";
+import { novaLeitura } from "../engine/reading";
+import { trocaAutomatica } from "./automatic";
+import { passoBoost } from "./boost-step";
+import { quebraMotor } from "./breakage";
+import { passoChassi } from "./chassis-step";
+import { relMarcha } from "./gearbox";
+import { armaLimitadores, corta, marcaLimitador, peNaLargada } from "./launch-limiter-step";
 import type { EntradaSim, Sim } from "./record";
+import { semTirarPe } from "./shifting";
+import { pneuDepois } from "./tyre-run";
+import { P } from "./working";
 
-/** Moves a car by `dt` seconds. The caller advances `s.time`. */
-export function stepCar(_s: Sim, _dt: number, _input: EntradaSim): void {}
+const RPM_POR_RAD = 60 / (2 * Math.PI);
+/** Seconds between two readings of the idle. */
+const LENTA_CADA = 0.5;
+
+const leitura = novaLeitura();
+
+/**
+ * Moves a car by `dt` seconds; the caller advances `s.time`. The order of everything here is behaviour: acceleration
+ * and slip are those of the last step, and every run of the game rests on it.
+ */
+export function stepCar(s: Sim, dt: number, input: EntradaSim): void {
+  if (!(dt > 0)) return;
+  const { E: e, t } = s;
+  P.dt = dt;
+  P.pedal = s.pedalIn = input.throttle ?? 0;
+  P.clutchPressed = s.embIn = !!input.clutchPressed;
+  P.rpm = s.we * RPM_POR_RAD;
+  s.trocaCorteT = Math.max(0, s.trocaCorteT - dt);
+
+  if (s.cx.conv) trocaAutomatica(s, input, dt);
+  pisoDaLenta(s, e, t);
+  P.dir = s.gear < 0 ? -1 : 1;
+  P.g = relMarcha(s) * s.final;
+  P.eta = s.eta || 0.88;
+  passoEmbreagem(s, input.dump ?? 0.09);
+  passoTroca(s);
+
+  armaLimitadores(s, e, t);
+  const pe = P.pedal * peNaLargada(s, t);
+  corta(s, e);
+  P.thr = P.corte ? 0 : pe;
+  s.cargaMotor += (pe - s.cargaMotor) * (1 - Math.exp(-dt / (pe > s.cargaMotor ? e.admTau : 0.03)));
+  P.carga = P.corte ? 0 : s.cargaMotor;
+  s.noLimite = P.corte && !P.naLargada ? 0.12 : Math.max(0, s.noLimite - dt);
+  passoBoost(s, e, t);
+  marcaLimitador(s, t);
+
+  leMotor(s, e, t, input);
+  torqueDoMotor(s, e, t);
+  riscoDoMotor(s, e);
+  luzes(s);
+  depoisDoMotor(s);
+  calorDoIntercooler(s, e);
+  if (s.risk >= 100 && !s.broke) s.broke = quebraMotor(s);
+  if (s.broke && P.Te > 0) P.Te = 0;
+
+  passoChassi(s, input);
+}
+
+/** With the clutch in, a car that has an idle record never falls below its idle. */
+function pisoDaLenta(s: Sim, e: E, t: Tune): void {
+  s.pisoLenta = 0;
+  if (!s.lenta || !P.clutchPressed) return;
+  s.tLenta += P.dt;
+  s.lentaEm += P.dt;
+  if (s.lentaEm > LENTA_CADA) {
+    s.lentaEm = 0;
+    s.lenta = lentaDe(e, t);
+  }
+  s.pisoLenta = giroLenta(s.lenta, s.tLenta);
+}
+
+function passoEmbreagem(s: Sim, dump: number): void {
+  if (P.clutchPressed) {
+    s.clutch = Math.max(0, s.clutch - P.dt / 0.05);
+    return;
+  }
+  if (s.launched) s.sinceLaunch += P.dt;
+  s.clutch = Math.min(1, s.clutch + P.dt / dump);
+}
+
+function passoTroca(s: Sim): void {
+  if (s.shifting <= 0) return;
+  s.shifting -= P.dt;
+  if (s.shifting > 0) return;
+  s.shifting = 0;
+  s.flare = false;
+}
+
+/** Reads the engine with the nitrous and the fuel of this step. */
+function leMotor(s: Sim, e: E, t: Tune, input: EntradaSim): void {
+  const nos = s.nos ? nitroPasso(s, P.dt, input, P.rpm, P.corte) : null;
+  e.folga = folgaReserv(e, s, P.dt);
+  // A 2-step that cuts the ignition also sets the advance, more and more as it builds up.
+  const atrasa = s.em2s && !s.corteInj;
+  const sobe = atrasa && s.f2s < 1;
+  P.limpo = !nos && !atrasa && !P.corte && P.rpm <= t.limiter;
+  P.res = engineTorque(
+    e,
+    t,
+    P.rpm,
+    P.carga,
+    s.boost,
+    atrasa ? t.ponto2s : null,
+    s.gear,
+    nos,
+    sobe ? kPonto2s(s.f2s) : null,
+    leitura,
+  );
+  if (!atrasa || !e.turbo || e.diesel) return;
+  const adv = sobe ? P.res.adv : t.ponto2s;
+  if (adv < 0) s.risk -= 0.35 * adv * P.dt;
+}
+
+/** Torque at the flywheel: the reading, less what heat, shifts, cuts and traction control take. */
+function torqueDoMotor(s: Sim, e: E, t: Tune): void {
+  const T = P.res.T;
+  P.Te = T > 0 && s.term ? T * s.term.kPot : T;
+  if (s.shifting > 0 && !s.cx.conv) {
+    if (semTirarPe(s)) P.Te *= 0.1;
+    else if (s.flare) P.Te *= 0.85;
+    else P.Te = -12 * e.vd;
+  }
+  if (P.corte) {
+    P.Te = -10 * e.vd * (P.carregando ? F2S.forca[fase2s(s.f2s) - 1] : 1);
+    chamaDoCorte(s, e, t);
+  }
+  if (e.ecu === "m3" && t.tc > 0 && s.slip > t.tc / 100 && s.v > 0.5) P.Te *= 0.72;
+}
+
+/** Flames and pops of a cut, by the limiter that makes it. */
+function chamaDoCorte(s: Sim, e: E, t: Tune): void {
+  if (e.diesel || (P.naLargada ? s.corteInj : tipoCorte(e, t, "fim") === "igninj")) return;
+  const tamanho = s.em3s ? (e.turbo ? 0.16 : 0.1) : e.turbo ? 0.12 : 0.04;
+  const jeito = P.naLargada ? corte2sDe(s) : "2step";
+  if (jeito === "2step") s.flame = Math.max(s.flame, tamanho);
+  else if (jeito === "estalo" && s.estaloT >= 0.14) {
+    if (P.carregando ? !P.estalou : Math.random() >= P.dt * 9) return;
+    s.flame = Math.max(s.flame, 0.035, 0.4 * tamanho);
+    s.estaloT = 0;
+  }
+}
+
+function riscoDoMotor(s: Sim, e: E): void {
+  const { dt, res } = P;
+  s.misfire = res.misfire;
+  s.risk += (res.knock * 1.4 + res.lean * 260 * (1 + s.boost)) * e.fragil * (P.thr > 0.5 ? 1 : 0.2) * dt;
+  if (P.rpm > e.lim + (e.forjado ? 800 : 400)) s.risk += 22 * dt;
+  if (s.jogador && P.pedal > 0.5 && res.T > e.forca) {
+    const r = 70 * (res.T / e.forca - 1) ** 1.5 * dt;
+    s.risk += r;
+    s.riscoBloco += r;
+  }
+}
+
+function luzes(s: Sim): void {
+  if (P.pedal <= 0.5) return;
+  if (P.res.knock > 0.5) s.knockFlash = 0.15;
+  if (P.res.lean <= 0.02) return;
+  s.leanFlash = 0.15;
+  if (P.res.faltaBomba) {
+    s.pobreBomba = 0.4;
+    s.faltouBomba = true;
+  }
+}
+
+/** Everything that reads the engine after its torque, in this order: each may break the engine before the next. */
+function depoisDoMotor(s: Sim): void {
+  const { dt, res, thr, rpm } = P;
+  reservDepois(s, dt, res, thr);
+  nitroDepois(s, dt, res, thr, rpm);
+  superDepois(s, dt, rpm, thr);
+  if (s.jogador) {
+    ganchos.termoDepois?.(s, dt, res, thr, rpm);
+    if (s.pn) pneuDepois(s, dt);
+    ganchos.correiaDepois?.(s, dt, rpm);
+  }
+  if (s.E.diesel) ganchos.dieselDepois?.(s, dt, res, thr);
+}
+
+/** Intercoolers in the engine bay soak up heat. */
+function calorDoIntercooler(s: Sim, e: E): void {
+  if (!e.icT.soak) return;
+  const taxa = s.em2s || s.em3s ? 0.22 * (s.corteInj ? CORTE.soakInj : 1) : s.boost > 0.3 ? 0.07 : -0.08;
+  s.icQ = clamp(s.icQ + taxa * P.dt, 0, 1);
+  e.icQuente = s.icQ;
+}

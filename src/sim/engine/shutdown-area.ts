@@ -1,5 +1,5 @@
 import type { Build, Tune } from "../../core";
-import { predictET } from "../car/auto-run";
+import { predictET } from "../car/predictions";
 import { TURBOS } from "./forced-induction";
 import { linha } from "./tables";
 

@@ -1,0 +1,230 @@
+import { AWD } from "../../catalogue";
+import { clamp } from "../../core";
+import { passoCorpo } from "./body-motion";
+import { transmite } from "./clutch";
+import { LEN, SIXTY } from "./distances";
+import { transfBarraFwd } from "./front-bar";
+import { riscoCaixa } from "./gearbox-damage";
+import type { EntradaSim, Sim } from "./record";
+import { velocidadeEstragada } from "./speed-guard";
+import { curvaPneu } from "./tyre-grip";
+import { empinadaNoChao, passoEmpinada } from "./wheelie";
+import { EMPINA, LIM_PX } from "./wheelie-tables";
+import { P } from "./working";
+
+const G = 9.81;
+/** Half the density of air, kg/m³. */
+const AR = 0.6;
+/** Rolling resistance, car weights. */
+const ROLAGEM = 0.012;
+/** Most that the rear axle of a rear-drive car carries, car weights. */
+export const TETO_EIXO_T = 2;
+const RAIO_DIANTEIRO = 0.287;
+
+/** The road side of a step: from the torque at the flywheel to the motion of the car. */
+export function passoChassi(s: Sim, input: EntradaSim): void {
+  const { dt, dir } = P;
+  const mg = s.mass * G;
+  P.brake = input.brake ?? 0;
+  P.transfer = transfereCarga(s, mg);
+  if (s.c.kind === "rwd" && !s.awd) levantaFrente(s, mg);
+  P.Ndrv = cargaMotriz(s, mg);
+  P.Fx = forcaDosPneus(s, mg) * perdasDeTracao(s);
+  abreParaquedas(s);
+  P.arrasto = resistencia(s, mg);
+
+  P.ww0 = s.ww;
+  transmite(s, input);
+  if (P.Tin > s.picoCx) s.picoCx = P.Tin;
+  if (s.jogador && s.cx.nm > 0 && P.Tin > s.cx.nm && P.pedal > 0.3 && !s.broke) riscoCaixa(s, dt, P.Tin);
+  // A stopped wheel cannot push harder than the torque on it.
+  if (s.ww === 0 && P.Fx > 0) P.Fx = Math.min(P.Fx, Math.max(0, (P.Troda + (P.I * P.ww0) / dt) / s.r));
+
+  const vAntes = s.v;
+  const acc = s.rolo
+    ? (P.Fx - P.arrasto) / s.rolo.m
+    : (P.Fx - P.arrasto - ROLAGEM * s.reboqueKg * G) / (s.mass + s.reboqueKg);
+  s.a += (acc - s.a) * Math.min(1, 30 * dt);
+  s.v = Math.max(0, s.v + acc * dt);
+  if (!Number.isFinite(s.v)) velocidadeEstragada(s, vAntes, acc);
+  s.x += dir * s.v * dt;
+  if (dir > 0 && s.v > s.vmax) s.vmax = s.v;
+  s.wheelAng += dir * s.ww * dt;
+  s.frontAng += ((dir * s.v) / RAIO_DIANTEIRO) * dt;
+
+  desgasta(s);
+  passoCorpo(s);
+  apagaLuzes(s);
+  copiaLeitura(s);
+  marcaTempos(s);
+}
+
+/** Load moved to the rear by the acceleration of the last step, N. */
+function transfereCarga(s: Sim, mg: number): number {
+  const { susp, c } = s;
+  const alvo = s.rolo ? 0 : ((P.dir * s.mass * s.a * c.cg * susp.cg) / c.ent) * susp.k;
+  s.carga += (alvo - s.carga) * Math.min(1, P.dt / susp.tau);
+  return s.barraF ? transfBarraFwd(s, s.carga, mg) : s.carga;
+}
+
+/** The front of a rear-drive car floats on its suspension; beyond the wheelie height the whole car turns. */
+function levantaFrente(s: Sim, mg: number): void {
+  const { dt } = P;
+  const sobra = (P.transfer * 1.1 * s.susp.empina) / (mg * s.frente + s.aeroF);
+  const quer = clamp((sobra - 0.5) * 40, 0, 16);
+  const solta = !s.barra && EMPINA.ligado;
+  s.barHit = s.barra ? Math.max(0, quer - s.barCap) : 0;
+  if (solta && (quer > LIM_PX || (s.emp !== null && s.emp.ang > 0))) passoEmpinada(s, dt, sobra);
+  else {
+    const teto = s.barra ? s.barCap : solta ? LIM_PX : 16;
+    s.wheelie += (Math.min(quer, teto) - s.wheelie) * Math.min(1, 8 * dt);
+    if (s.emp) empinadaNoChao(s, dt);
+  }
+  if (s.wheelie > s.whMax) s.whMax = s.wheelie;
+}
+
+/** Load on the driven tyres, downforce included, N. */
+function cargaMotriz(s: Sim, mg: number): number {
+  if (s.rolo) return s.rolo.N;
+  const frente = mg * s.frente;
+  const tras = mg - frente;
+  const { transfer } = P;
+  let N: number;
+  if (s.awd) {
+    const puxa = Math.min(Math.max(frente - transfer, 0) / AWD.frente, (tras + transfer) / (1 - AWD.frente));
+    N = Math.max(puxa, 0.25 * mg);
+  } else if (s.c.kind === "fwd") N = Math.max(frente - transfer, 0.25 * mg);
+  else N = Math.min(Math.max(tras + 1.1 * transfer, 1), TETO_EIXO_T * mg);
+  if (s.aero) N += pressaoDoAr(s);
+  if (s.barHit > 0) N *= 1 - Math.min(0.14, 0.016 * s.barHit);
+  if (s.emp?.raspa) N *= 1 - EMPINA.raspaPeso;
+  return N;
+}
+
+/** Downforce of body and zoomie exhausts; returns the rear axle's, N. */
+function pressaoDoAr(s: Sim): number {
+  const aero = s.aero!;
+  const q = AR * s.v * s.v;
+  const empurra = (aero.zoom * Math.max(0, s.lastT * s.we)) / 1000;
+  s.aeroT = q * aero.clT + aero.zoomT * empurra;
+  s.aeroF = q * aero.clF + (1 - aero.zoomT) * empurra;
+  return s.aeroT;
+}
+
+/** Grip falls slightly as the load grows. */
+const forcaDoEixo = (mu: number, N: number, N0: number, curva: number): number =>
+  mu * (Math.max(N, 1) / N0) ** -0.04 * N * curva;
+
+/** The soft sidewall wraps up and bites during the first second after the launch. */
+const bonusDoFlanco = (s: Sim): number =>
+  s.launched && s.sinceLaunch < 1 ? 1 + 0.06 * s.flancoF * (1 - s.sinceLaunch) : 1;
+
+function forcaDosPneus(s: Sim, mg: number): number {
+  const vRoda = s.ww * s.r;
+  s.slip = s.v < 0.3 && vRoda < 0.3 ? 0 : (vRoda - s.v) / Math.max(s.v, 1.2);
+  if (s.eixoL && !s.rolo) return forcaAwdEixos(s, mg, P.transfer, s.slip);
+  return forcaDoEixo(s.mu, P.Ndrv, s.N0, curvaPneu(s.tire, s.slip)) * bonusDoFlanco(s);
+}
+
+/** Tyre force of a four-wheel-drive car with two compounds: the axle that grips less decides. */
+export function forcaAwdEixos(s: Sim, mg: number, transfer: number, slip: number): number {
+  const L = s.eixoL!;
+  const frente = mg * s.frente;
+  const Nf = Math.max(frente - transfer, 0) / AWD.frente;
+  const Nt = (mg - frente + transfer) / (1 - AWD.frente);
+  const motrizNaFrente = s.c.kind === "fwd";
+  const curva = curvaPneu(s.tire, slip);
+  const FT = forcaDoEixo(s.mu, motrizNaFrente ? Nf : Nt, s.N0, curva);
+  const FL = forcaDoEixo(L.mu, motrizNaFrente ? Nt : Nf, s.N0, curvaPneu(L.tire, slip));
+  const piso = forcaDoEixo(s.mu, 0.25 * mg, s.N0, curva);
+  const menor = Math.abs(FT) <= Math.abs(FL) ? FT : FL;
+  return (Math.abs(menor) >= Math.abs(piso) ? menor : piso) * bonusDoFlanco(s);
+}
+
+/** Launch shock, a front-drive bar that lifts the rear at speed, and a nose in the air cost traction. */
+function perdasDeTracao(s: Sim): number {
+  let k = 1;
+  if (s.launched && s.sinceLaunch < 0.7 && s.susp.choque > 0) {
+    k *= 1 - s.susp.choque * Math.sin((Math.PI * s.sinceLaunch) / 0.7);
+  }
+  if (s.barraF && s.barraF.cm > 0) {
+    const [vMin, perda] = EMPINA.fwd.solto;
+    if (s.v > vMin) k *= 1 - Math.min(0.1, (perda * (s.v - vMin)) / 30) * s.barraF.soltoK;
+  }
+  if (s.wheelie > 9) k *= 1 - 0.006 * (Math.min(s.wheelie, 16) - 9);
+  return k;
+}
+
+const chegada = (s: Sim): number => s.dist || LEN;
+
+function abreParaquedas(s: Sim): void {
+  if (s.para > 0 && s.x > chegada(s) && (s.chuteOn || s.autoChute) && s.v > 4) {
+    s.chute = Math.min(1, s.chute + P.dt / 0.55);
+  }
+}
+
+/** Everything that holds the car back, N. */
+function resistencia(s: Sim, mg: number): number {
+  const { v, rolo, susp } = s;
+  const freia = v > 0.05 ? P.brake : 0;
+  if (rolo) return rolo.atrito + rolo.k2 * v * v + freia * rolo.freio;
+  const cda = s.c.cda * susp.cdaF * (1 + 0.005 * susp.altMed) + s.para * s.chute;
+  let F = AR * cda * v * v + (ROLAGEM + (s.pn ? s.pn.rol : 0)) * mg;
+  if (s.emp) F += s.emp.arrasto;
+  if (s.barraF) F += s.barraF.arrasto;
+  return F + freia * mg * 0.85 * (s.barraF && s.barraF.cm > 0 ? EMPINA.fwd.freio : 1);
+}
+
+/** Smoke, and what the race turns into tyre and clutch wear. */
+function desgasta(s: Sim): void {
+  const { dt } = P;
+  const fumaca = s.slip > 0.18 && s.v < 40 ? Math.min(s.slip, 1.2) : 0;
+  s.smoke = Math.max(s.smoke * Math.exp(-3 * dt), fumaca);
+  if (s.slip > 0.15) s.patinou += dt * Math.min(s.slip, 1.5);
+  if (!s.locked && s.launched && !s.cx.conv) s.gasto += (dt * Math.abs(s.we - s.ww * P.g)) / 100;
+}
+
+function apagaLuzes(s: Sim): void {
+  const { dt } = P;
+  s.flame = Math.max(0, s.flame - dt);
+  s.knockFlash = Math.max(0, s.knockFlash - dt);
+  s.leanFlash = Math.max(0, s.leanFlash - dt);
+  s.pobreBomba = Math.max(0, s.pobreBomba - dt);
+  s.bov = Math.max(0, s.bov - dt);
+}
+
+/** The engine as the instruments show it. */
+function copiaLeitura(s: Sim): void {
+  const { res } = P;
+  s.lastT = P.Te;
+  s.lam = res.lam;
+  s.duty = res.duty;
+  s.ms = res.ms;
+  s.adv = res.adv;
+  s.malha = res.malha;
+  s.knockNow = res.knock;
+  s.comp = res.comp;
+  s.lamAlvo = res.alvo;
+  s.pontoClima = res.pontoClima;
+  s.Troda = P.Troda;
+  s.Fpneu = P.Fx;
+}
+
+/** Each mark is taken once; a blown tyre or a broken front ends the run without a time. */
+function marcaTempos(s: Sim): void {
+  const { x, time, v } = s;
+  if (s.t60 === null && x >= SIXTY) s.t60 = time;
+  if (s.t100 === null && x >= 100) {
+    s.t100 = time;
+    s.v100 = v;
+  }
+  if (s.pn?.semTempo || s.emp?.semTempo) return;
+  if (s.t201 === null && x >= LEN) {
+    s.t201 = time;
+    s.v201 = v;
+  }
+  if (s.tFim === null && x >= chegada(s)) {
+    s.tFim = time;
+    s.vFim = v;
+  }
+}

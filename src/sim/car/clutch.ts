@@ -1,0 +1,64 @@
+import { engineTorque } from "../engine";
+import { novaLeitura } from "../engine/reading";
+import { passoConversor } from "./converter";
+import type { EntradaSim, Sim } from "./record";
+import { P } from "./working";
+
+const RAD_POR_RPM = (2 * Math.PI) / 60;
+
+const leituraRampa = novaLeitura();
+
+/** Takes the engine's torque to the wheels: moves both and leaves `Troda`, `I` and `Tin` of the step. */
+export function transmite(s: Sim, input: EntradaSim): void {
+  P.piso = (s.pisoLenta > 0 ? s.pisoLenta : P.thr === 0 ? 700 * 0.95 : 700) * RAD_POR_RPM;
+  if (s.cx.conv) {
+    passoConversor(s, input);
+    return;
+  }
+  const dif = s.we - s.ww * P.g;
+  const presa = s.clutch > 0.98 && Math.abs(dif) < 8 && s.shifting <= 0 && Math.abs(P.Te) < 1.02 * s.clutchCap;
+  if (presa) embreagemPresa(s);
+  else slipClutch(s, dif);
+}
+
+/** Engine and wheels turn as one. */
+function embreagemPresa(s: Sim): void {
+  const { g, dt } = P;
+  P.Troda = P.Te * g * P.eta;
+  P.I = s.E.inertia * g * g + (s.Iw || 1.4);
+  s.ww = Math.max(0, s.ww + ((P.Troda - P.Fx * s.r) / P.I) * dt);
+  s.we = s.ww * g;
+  P.Tin = Math.max(0, P.Te);
+  s.locked = true;
+}
+
+/** Slipping clutch; `dif` is the speed of the engine over that of the gearbox, rad/s. */
+function slipClutch(s: Sim, dif: number): void {
+  const { g, dt, Te } = P;
+  const engate = s.shifting > 0 ? 0 : s.clutch;
+  const Tc = capacidade(s) * engate * Math.sign(dif) * Math.min(1, Math.abs(dif) / 6);
+  s.locked = false;
+  P.Tin = Math.min(Math.abs(Tc), Math.max(0, Te) * 1.2 + 20);
+  P.Troda = Tc * g * P.eta;
+  P.I = s.Iw || 1.4;
+  s.we = Math.max(P.piso, s.we + ((Te - Tc) / s.E.inertia) * dt);
+  s.ww = Math.max(0, s.ww + ((P.Troda - P.Fx * s.r) / P.I) * dt);
+  if (dif > 0 && s.ww * g > s.we) s.ww = s.we / g;
+  if (s.shifting > 0 && !s.flare) s.we += (s.ww * g - s.we) * Math.min(1, 18 * dt);
+}
+
+/** During the launch ramp the clutch holds little more than the engine gives. */
+function capacidade(s: Sim): number {
+  const rampa = (s.t.rampa ?? 5) / 10;
+  if (!s.launched || s.sinceLaunch >= rampa) return s.clutchCap;
+  const segura = 0.92 + (1.4 - 0.92) * (s.sinceLaunch / rampa);
+  return Math.min(s.clutchCap, Math.max(torqueCheio(s), 40) * segura);
+}
+
+/** Torque that the bare engine gives now; nothing from the third second on. */
+function torqueCheio(s: Sim): number {
+  if (s.sinceLaunch >= 2) return 0;
+  if (P.limpo) return P.res.T;
+  const rpm = Math.min(P.rpm, s.t.limiter);
+  return engineTorque(s.E, s.t, rpm, s.cargaMotor, s.boost, null, s.gear, null, null, leituraRampa).T;
+}

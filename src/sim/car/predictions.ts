@@ -1,0 +1,70 @@
+import { arredonda, type Build, clamp, type Tune } from "../../core";
+import { tem3Step } from "../engine";
+import { autoRun } from "./auto-run";
+import { LEN } from "./distances";
+import type { PrevisaoET } from "./record";
+import { empinadaMaxCm, empinouSemBarra } from "./wheelie";
+
+const SEM_TEMPO = 99;
+
+/** A broken tune is repaired where a car is built: a prediction only ever lends its own copy. */
+function copia<T>(v: T): T {
+  if (Array.isArray(v)) return v.map(copia) as T;
+  if (v === null || typeof v !== "object") return v;
+  const o = {} as Record<string, unknown>;
+  for (const [chave, campo] of Object.entries(v)) o[chave] = copia(campo);
+  return o as T;
+}
+
+/** Predicted run with warm tyres in standard air. Its result depends on its arguments alone. */
+export function predictET(
+  id: string,
+  b: Build,
+  t: Tune,
+  local = "pista",
+  dist?: number | null,
+  piloto?: "assistido" | null,
+): PrevisaoET {
+  const longe = dist && dist > LEN ? dist : undefined;
+  const { s, tr } = autoRun(id, b, copia(t), { local, burn: true, feather: true, dist: longe, piloto });
+  return {
+    et: s.t201 ?? SEM_TEMPO,
+    t60: s.t60 ?? 9,
+    vmax: s.vmax,
+    tr,
+    broke: s.broke,
+    etFim: s.tFim ?? SEM_TEMPO,
+    vFim: s.vFim ?? s.vmax,
+    empCm: empinadaMaxCm(s),
+    empFora: empinouSemBarra(s),
+  };
+}
+
+/** Prediction with the assisted driver. */
+export const previsaoJogador = (id: string, b: Build, t: Tune, local?: string, dist?: number | null): PrevisaoET =>
+  predictET(id, b, t, local, dist, "assistido");
+
+/** Launch rpm with the best predicted time; a 3-step is assumed. */
+export function preStageIdeal(id: string, b: Build, t: Tune, local?: string): number {
+  const build = { ...b, step3: tem3Step(b) ? b.step3 : "fx3" };
+  const teto = Math.max(3000, Math.min(t.limiter - 300, 7500));
+  let melhor = clamp(arredonda(t.largada || 3800, -2), 2000, teto);
+  const tempo = (largada: number): number => {
+    const { et, broke } = predictET(id, build, { ...t, largada }, local);
+    return broke ? SEM_TEMPO : et;
+  };
+  let et = tempo(melhor);
+  const prova = (largada: number): void => {
+    const novo = tempo(largada);
+    if (novo > et - 0.0001) return;
+    et = novo;
+    melhor = largada;
+  };
+  for (let rpm = 3000; rpm <= teto; rpm += 500) prova(rpm);
+  const centro = melhor;
+  for (const passo of [-100, 100, -200, 200]) {
+    const rpm = centro + passo;
+    if (rpm >= 2000 && rpm <= teto) prova(rpm);
+  }
+  return melhor;
+}
