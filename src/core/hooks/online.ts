@@ -7,6 +7,8 @@ export interface GanchosOnline {
     descarregar?(): void;
     /** Marks the active profile as changed. */
     agendar?(): void;
+    /** The account's box in the profiles window. */
+    painel?(): HTMLElement;
     /** The signed-in player. */
     readonly usuario?: unknown;
   };

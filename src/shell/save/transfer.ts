@@ -1,5 +1,6 @@
 import type { Save } from "../../core";
-import { entregaArquivo, Plataforma } from "../../platform";
+import { Plataforma } from "../../platform";
+import { entregaArquivo } from "../../platform/phone-file";
 import { toast } from "../ui/toasts";
 import { adotaSave } from "./persist";
 import { preparaSave } from "./prepare";

@@ -1,0 +1,156 @@
+import { ganchos } from "../core";
+import { Plataforma } from "../platform";
+import {
+  brl,
+  dispensaModal,
+  el,
+  exportarSaveLocal,
+  importarSaveLocal,
+  modal,
+  PERFIS_SALVOS,
+  perfilInfo,
+  progressoSemGravar,
+  renderUI,
+  salvar,
+  setSlotAtivo,
+  SLOT,
+  store,
+  toast,
+} from "../shell";
+
+function seleciona(slot: string, nome: string): void {
+  if (progressoSemGravar() && !salvar()) {
+    toast("O jogo atual ainda não foi salvo. Baixe um backup antes de trocar de perfil.", "pe");
+    return;
+  }
+  setSlotAtivo(slot);
+  ganchos.somUi?.("ok");
+  toast(`Perfil ativo: ${nome}`, "ok");
+  renderUI();
+  dispensaModal();
+}
+
+function apaga(slot: string, nome: string): void {
+  modal(`Apagar ${nome}?`, "Esta ação é irreversível.", [
+    { t: "Cancelar" },
+    {
+      t: "Apagar",
+      pri: true,
+      fn: () => {
+        store.del(slot);
+        toast("Perfil apagado", "al");
+        modalPerfis();
+      },
+    },
+  ]);
+}
+
+function resumo(slot: string): string | null {
+  const p = perfilInfo(slot);
+  return p && `${p.piloto} · ${p.carro} · Dia ${p.dia} · ${brl(p.money)} · ${p.diamantes} 💎`;
+}
+
+function caixaPerfil(slot: string, nome: string): HTMLElement {
+  const ativo = slot === SLOT;
+  const guardado = resumo(slot);
+  return el(
+    "div",
+    { class: ativo ? "linha sel" : "linha" },
+    el(
+      "div",
+      { class: "linha-txt" },
+      el("b", null, nome, ativo && el("span", { class: "chip" }, "ATIVO")),
+      el("small", null, guardado ?? "Vazio (perfil livre)"),
+    ),
+    !ativo && el("button", { class: "btn", type: "button", onclick: () => seleciona(slot, nome) }, "Selecionar"),
+    !ativo &&
+      guardado &&
+      el(
+        "button",
+        {
+          class: "btn icone pe",
+          type: "button",
+          title: "Apagar save",
+          "aria-label": `Apagar save: ${nome}`,
+          onclick: () => apaga(slot, nome),
+        },
+        "🗑",
+      ),
+  );
+}
+
+/** Nickname and day of a file that looks like a game; null leaves the refusal to the import itself. */
+function quemEsta(texto: string): string | null {
+  try {
+    const { piloto, dia } = JSON.parse(texto) as { piloto?: { apelido?: string }; dia?: number };
+    return piloto ? `${piloto.apelido || "Piloto"} · dia ${dia || 1}` : null;
+  } catch {
+    return null;
+  }
+}
+
+function restaura(texto: string): void {
+  const importa = (): void => {
+    if (importarSaveLocal(texto)) renderUI();
+  };
+  const quem = quemEsta(texto);
+  if (!quem) {
+    importa();
+    return;
+  }
+  modal("Carregar esse jogo?", `${quem}. O jogo salvo neste perfil será substituído.`, [
+    { t: "Cancelar" },
+    { t: "Carregar", pri: true, fn: importa },
+  ]);
+}
+
+async function leEscolhido(seletor: HTMLInputElement): Promise<void> {
+  const arquivo = seletor.files?.[0];
+  if (!arquivo) return;
+  // An unreadable file is refused like any other that holds no game.
+  const texto = await arquivo.text().catch(() => "");
+  // The same file can be chosen again.
+  seletor.value = "";
+  restaura(texto);
+}
+
+function botoesDeBackup(): HTMLElement {
+  const seletor = el("input", {
+    type: "file",
+    accept: ".json",
+    hidden: true,
+    onchange: () => void leEscolhido(seletor),
+  });
+  return el(
+    "div",
+    { class: "fila" },
+    el(
+      "button",
+      { class: "btn estica", type: "button", onclick: () => void exportarSaveLocal() },
+      "📥 Baixar backup (arquivo)",
+    ),
+    el("button", { class: "btn estica", type: "button", onclick: () => seletor.click() }, "📤 Restaurar backup"),
+    seletor,
+  );
+}
+
+/** The three saved games of the device, and the backup file of the active one. */
+export function modalPerfis(): void {
+  const corpo = el(
+    "div",
+    { class: "pilha perfis" },
+    el(
+      "p",
+      null,
+      `Gerencie perfis de jogo independentes ${Plataforma.ondeSalva}, exporte backup em arquivo ou transfira seu progresso:`,
+    ),
+    ganchos.Nuvem?.painel?.(),
+    el(
+      "div",
+      { class: "lista" },
+      PERFIS_SALVOS.map(([slot, nome]) => caixaPerfil(slot, nome)),
+    ),
+    botoesDeBackup(),
+  );
+  modal("Perfis e backup", corpo, [{ t: "Fechar", pri: true }]);
+}
