@@ -23,7 +23,7 @@ export const cars: Family = {
       carros[id] = recordOf(body);
       for (const fault of faults(body)) wrong.push(`${id}: ${fault}`);
     }
-    const chars = Object.fromEntries(Object.entries(CHARACTERS).map(([id, c]) => [id, { id, ...c }]));
+    const chars = Object.entries(CHARACTERS).map(([id, c]) => ({ id, ...c }));
     out.json("manifest.json", { v2: { carros }, chars, paints: PAINTS, parts: PARTS });
     return wrong;
   },
