@@ -14,7 +14,7 @@ import {
   setCond,
   textoVagas,
   unidadesDe,
-} from ".";
+} from "..";
 
 const avisos: string[] = [];
 vi.mock("../ui/toasts", () => ({ toast: (texto: string) => avisos.push(texto) }));

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { ArmazemDeTeste } from "./fixtures/storage";
-import { aplicarLetra, carregarOpc, mudarTecla, OPC, relerOpcRestauradas, salvarOpc } from ".";
+import { aplicarLetra, carregarOpc, mudarTecla, OPC, relerOpcRestauradas, salvarOpc } from "..";
 
 let armazem: ArmazemDeTeste;
 const guarda = (opcoes: unknown): void => armazem.setItem("rq2_opcoes", JSON.stringify(opcoes));

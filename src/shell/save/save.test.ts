@@ -29,7 +29,7 @@ import {
   SLOT,
   store,
   textoDoArquivo,
-} from ".";
+} from "..";
 
 const avisos: string[] = [];
 vi.mock("../ui/toasts", () => ({ toast: (texto: string, tipo = "") => avisos.push(`${tipo}: ${texto}`) }));

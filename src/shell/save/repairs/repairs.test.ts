@@ -12,7 +12,7 @@ import {
   preparaSave,
   refazMapaBicoAntigo,
   S,
-} from "..";
+} from "../..";
 import aposentado from "../fixtures/retired-car.json";
 import { ArmazemDeTeste } from "../fixtures/storage";
 import versao3 from "../fixtures/version-3.json";
