@@ -98,7 +98,10 @@ export const DEGRAUS: Degrau[] = [
       emb: "cer", cambio: "curto", pneu: "slick", peso: "p150" } },
 ];
 
-/** Other cars of the same step, in the order in which they are offered. */
+/**
+ * Other cars of the same step, in the order in which they are offered. Pump and injectors must feed the engine on
+ * its fuel: a rival that runs lean melts a piston on every run.
+ */
 export const DEGRAUS_ALT: Degrau[][] = [
   // 0
   [
@@ -138,10 +141,10 @@ export const DEGRAUS_ALT: Degrau[][] = [
   // 5
   [
     { car: "chevette",
-      b: { motor: "ap", bloco: "1.8", kits: ["ap"], comando: "c270", alim: "carb2", turbo: "t50", wg: "m07", bicos: "b36", comb: "etanol",
+      b: { motor: "ap", bloco: "1.8", kits: ["ap"], comando: "c270", alim: "carb2", turbo: "t50", wg: "m07", bicos: "b60", comb: "etanol",
         emb: "ref", pneu: "drag_radial" } },
     { car: "pareo",
-      b: { motor: "mod5", bloco: "md2.0", kits: ["mod5"], turbo: "t50", wg: "m07", ic: "front", bicos: "b36", bomba: "eletrica", comb: "etanol",
+      b: { motor: "mod5", bloco: "md2.0", kits: ["mod5"], turbo: "t50", wg: "m07", ic: "front", bicos: "b60", bomba: "alta", comb: "etanol",
         emb: "ref", pneu: "drag_radial" } },
     { car: "jaguatirica",
       b: { ic: "front", modDiesel: "mdp", bicos: "dzb_60", bomba: "cra_maior", internos: "dforj", pneu: "drag_radial" } },
@@ -152,7 +155,7 @@ export const DEGRAUS_ALT: Degrau[][] = [
       b: { motor: "c20xe", bloco: "xe2.0", kits: ["c20xe"], alim: "inj", ecu: "m2", turbo: "t58", wg: "m07", bicos: "b60", comb: "etanol", ign: "bobinas",
         emb: "ref", pneu: "drag_radial" } },
     { car: "bravio", b: { comando: "c270", alim: "quad2", coletorEsc: "v8_4x2x1", comb: "etanol", emb: "ref", pneu: "drag_radial" } },
-    { car: "soberano", b: { comando: "c270", coletorEsc: "6x2x1", comb: "etanol", emb: "ref", pneu: "drag_radial" } },
+    { car: "soberano", b: { comando: "c270", coletorEsc: "6x2x1", bicos: "b36", comb: "etanol", emb: "ref", pneu: "drag_radial" } },
     { car: "imperial_embaixador", b: { comando: "c270", coletorEsc: "6x2x1", comb: "etanol", emb: "ref", pneu: "drag_radial" } },
     { car: "jaguatirica_v6", b: { ic: "front", modDiesel: "md2", bicos: "dzb_30", pneu: "drag_radial" } },
   ],
@@ -161,7 +164,7 @@ export const DEGRAUS_ALT: Degrau[][] = [
     { car: "fusca", t: { parafuso: 2.2 },
       b: { motor: "ap", bloco: "1.8", kits: ["ap"], comando: "c270", alim: "carb2", turbo: "t58", wg: "m07", ic: "front", bicos: "b60", comb: "etanol", ign: "bobinas",
         emb: "ref", pneu: "drag_radial", internos: "forj4" } },
-    { car: "kensei", b: { comando: "c270", alim: "itb", bicos: "b36", coletorEsc: "4x1", comb: "etanol", emb: "ref", pneu: "drag_radial" } },
+    { car: "kensei", b: { comando: "c270", alim: "itb", bicos: "b60", coletorEsc: "4x1", comb: "etanol", emb: "ref", pneu: "drag_radial" } },
     { car: "marola", t: { largada: 6200, parafuso: 0.85 },
       b: { ic: "front", turbo: "t58", wg: "m10", bicos: "b60", comb: "etanol", emb: "ref", pneu: "drag_radial" } },
   ],
@@ -179,7 +182,7 @@ export const DEGRAUS_ALT: Degrau[][] = [
       b: { bloco: "2.0", comando: "c290", alim: "inj", turbo: "t58", wg: "m10", ic: "front", bicos: "b8x60", comb: "etanol", ign: "bobinas", ecu: "m3",
         emb: "cer", cambio: "curto", pneu: "drag_radial", peso: "p60", internos: "forj4" } },
     { car: "bravio",
-      b: { comando: "c270", alim: "quad2", turbo: "blower", bomba: "alta", comb: "etanol", ign: "bobinas",
+      b: { comando: "c270", alim: "quad2", turbo: "blower", bomba: "dupla", comb: "etanol", ign: "bobinas",
         emb: "cer", cambio: "curto", pneu: "drag_radial", suspR: "drag", peso: "p60" } },
   ],
   // 10

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, describe, expect, it } from "vitest";
 import { ganchos } from "../core";
+import { predictET } from "../sim";
 import { mkBuild } from "./build-defaults";
 import { instalaCatalogo } from "./install";
 import { part } from "./parts";
@@ -43,6 +44,16 @@ describe("rivals", () => {
     expect(tune("marcao")).toMatchObject({ parafuso: 1.2, psi: 33, twostep: 5200 });
     expect(tune("juninho")).toMatchObject({ tc: 0, psi: 28, twostep: 4200 });
     expect(tuneDegrau(DEGRAUS[7], mkBuild(DEGRAUS[7].car, DEGRAUS[7].b))).toMatchObject({ parafuso: 2.2, psi: 21 });
+  });
+
+  it("gives no ladder car too little fuel to reach the finish", () => {
+    // Diesels need the rules of the powertrain room.
+    const aGasolina = [DEGRAUS, ...DEGRAUS_ALT].flat().filter((d) => mkBuild(d.car).comb !== "diesel");
+    const quebram = aGasolina.filter((d) => {
+      const b = mkBuild(d.car, d.b);
+      return predictET(d.car, b, tuneDegrau(d, b), "pista").broke;
+    });
+    expect(quebram).toEqual([]);
   });
 
   it("leaves the settings that it was given alone", () => {
