@@ -13,7 +13,7 @@ import { part } from "./parts";
 import { motivoCarroPista } from "./track-only-cars";
 
 /** What a category holds when an older save left it empty. */
-const PADRAO_VAZIO: Partial<Build> = {
+const PADRAO_VAZIO = Object.entries({
   para: "nao",
   gaiola: "nao",
   fibra: "original",
@@ -44,7 +44,7 @@ const PADRAO_VAZIO: Partial<Build> = {
   modDiesel: "nao",
   avanco: "serie",
   aguaMet: "nao",
-};
+});
 
 function completaBuild(id: string, b: Build): void {
   if (!part("relGiro", b.relGiro)) b.relGiro = "nao";
@@ -82,7 +82,7 @@ function preencheVazios(b: Build): void {
     delete b.susp;
   }
   const pecas = b as unknown as Record<string, string | undefined>;
-  for (const [cat, padrao] of Object.entries(PADRAO_VAZIO)) pecas[cat] ||= padrao as string;
+  for (const [cat, padrao] of PADRAO_VAZIO) pecas[cat] ||= padrao;
   b.caixa = caixaCambio(b);
 }
 

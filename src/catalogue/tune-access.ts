@@ -1,4 +1,4 @@
-import { arredonda, type Build, type Tune } from "../core";
+import { arredonda, type Tune } from "../core";
 import { S } from "../shell";
 import { defaultTune, MAP_PTS, mapaBase, RPM_BANDS } from "../sim";
 import { buildOf } from "./build-access";
@@ -17,25 +17,24 @@ function estendeMapa(mapa: number[] | undefined): void {
   }
 }
 
-function acertaMapas(id: string, b: Build, t: Tune): void {
+function acertaMapas(id: string, t: Tune): void {
   if (t.injMap && t.injMap.length < MAP_PTS.length) for (const m of [t.injMap, t.ignMap, t.lamAlvo]) estendeMapa(m);
   if (t.injMap && t.injRpm?.length === RPM_BANDS.length) return;
   const { gic, ponto } = t;
-  mapaBase(id, b, t);
+  mapaBase(id, buildOf(id), t);
   Object.assign(t, { gic, ponto });
 }
 
 /** The settings of one of the player's cars: the live record of the save, like `buildOf`. */
 export function tuneOf(id: string): Tune {
-  const b = buildOf(id);
-  const t = Object.hasOwn(S.tunes, id) ? S.tunes[id] : (S.tunes[id] = defaultTune(id, b));
+  const t = Object.hasOwn(S.tunes, id) ? S.tunes[id] : (S.tunes[id] = defaultTune(id, buildOf(id)));
   if (!limpos.has(t)) {
-    limpaAcerto(id, b, t);
+    limpaAcerto(id, buildOf(id), t);
     limpos.add(t);
   }
   t.largada ??= 3800;
   t.gearsComp ??= CARS[id].gears.map((r) => arredonda(r * 1.08, 2));
-  acertaMapas(id, b, t);
+  acertaMapas(id, t);
   t.ar ??= 180;
   t.ignGear ??= [0, 0, 0, 0, 0];
   t.rampaBoost ??= 0;
