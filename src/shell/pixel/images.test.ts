@@ -1,0 +1,34 @@
+import { expect, test } from "vitest";
+import { ganchos } from "../../core";
+import type { Manifesto } from "../../core/records";
+import { poeMAN } from "../manifest";
+import { carMetaKey, charImg, charRet } from "./images";
+import { ICONE_PECA_3D } from "./part-icons";
+
+test("the key of a car's art", () => {
+  expect(carMetaKey("fernao~2", { visual: "prep" })).toBe("fernao_prep");
+  expect(carMetaKey("fernao", { visual: "serie" })).toBe("fernao");
+});
+
+test("picture paths come from the cast alone", () => {
+  expect(charImg("voce")).toBe("assets/v2/chars/jogador.png");
+  poeMAN({ chars: [{ id: "bia", name: "Bia", role: "", bio: "" }] } as unknown as Manifesto);
+  expect(charRet("bia")).toBe("assets/v2/chars/bia_retrato.png");
+  expect(charRet("../../x")).toBe("assets/v2/chars/jogador_retrato.png");
+  ganchos.charRetGerada = (id) => (id === "bia" ? "data:image/png;base64,AA" : null);
+  expect(charRet("bia")).toBe("data:image/png;base64,AA");
+  expect(charRet("voce")).toBe("assets/v2/chars/jogador_retrato.png");
+  delete ganchos.charRetGerada;
+  poeMAN(null);
+});
+
+test("parts without a picture of their own fall through", () => {
+  const { asa, carroceria } = ICONE_PECA_3D;
+  expect([asa("chapa"), asa("outra"), carroceria("original"), carroceria(null), carroceria("x")]).toEqual([
+    "asa_chapa",
+    null,
+    null,
+    null,
+    "funnycar",
+  ]);
+});
