@@ -94,7 +94,7 @@ describe("the tune of a car in the garage", () => {
     vi.useRealTimers();
     expect(toast.mock.calls.filter(([texto]) => texto.includes("valor inválido"))).toEqual([
       [
-        "Fernão 1.6: achamos um valor inválido em a shift light, a suspensão, a relação da 3ª marcha e a pressão da 3ª marcha, que voltou ao padrão de fábrica (como o modo de segurança de um módulo de verdade). Confira no Cofre antes de correr.",
+        "Fernão 1.6: achamos um valor inválido em a shift light, a suspensão, a pressão da 3ª marcha e a relação da 3ª marcha, que voltou ao padrão de fábrica (como o modo de segurança de um módulo de verdade). Confira no Cofre antes de correr.",
         "al",
       ],
     ]);
