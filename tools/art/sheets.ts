@@ -2,10 +2,12 @@ import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { tmpdir } from "node:os";
 import { type Body, drawBody } from "./bodywork/body";
+import { SCALE } from "./bodywork/canvas";
 import { BASE } from "./bodywork/gloss";
 import { type Model, MODELS } from "./bodywork/models";
 import { onWheels } from "./bodywork/showroom";
 import { designOf } from "./cars";
+import { faults } from "./measure/check";
 import { grownMask, repainted } from "./measure/paint";
 import { encodePng, type Picture, picture } from "./pixels/png";
 import { steelWheel } from "./wheels/steel";
@@ -58,6 +60,17 @@ function sheet(pictures: readonly Picture[], columns: number, zoom: number): Pic
   return out;
 }
 
+/** What a designer must know: axles, and how low the tail may hang. */
+function guide({ wheels: [rear, front], wheelie }: Body): string {
+  const cm = (px: number) => (px / SCALE).toFixed(1);
+  const a = (wheelie * Math.PI) / 180;
+  const low = [0, 10, 20, 40].map((x) => {
+    const d = rear.cx - 2 - x * SCALE;
+    return `${cm(rear.r - (rear.r - d * Math.sin(a)) / Math.cos(a))} at ${x}`;
+  });
+  return `front axle at ${cm(front.cx - 2)}, tyre ${cm(rear.r)}; lowest tail ${low.join(", ")}`;
+}
+
 /**
  * Contact sheets, outside the project: `npm run art -- sheets` draws all cars, `sheets fernao lince` only these, large.
  */
@@ -71,10 +84,11 @@ export function drawSheets(ids: readonly string[]): void {
   const models: Model[] = ids.length ? ids.map((id) => MODELS.find((m) => m.id === id)!) : [...MODELS];
   const all = models.map((model) => drawBody(model, designOf(model)));
   if (ids.length) {
+    for (const body of all) console.log(`${body.model.id}: ${guide(body)}`, ...faults(body).map((f) => `\n  ${f}`));
     save(
       "close",
       sheet(
-        all.map((body) => shown(body, PAINTS[0])),
+        all.map((body, k) => shown(body, PAINTS[k % 2])),
         1,
         3,
       ),
@@ -89,16 +103,10 @@ export function drawSheets(ids: readonly string[]): void {
     );
     return;
   }
-  PAINTS.forEach((colour, k) =>
-    save(
-      `cars-${["red", "white", "black"][k]}`,
-      sheet(
-        all.map((body) => shown(body, colour)),
-        4,
-        1,
-      ),
-    ),
-  );
+  for (const [name, colour] of Object.entries({ red: PAINTS[0], white: PAINTS[1], black: PAINTS[2] })) {
+    const painted = all.map((body) => shown(body, colour));
+    save(`cars-${name}`, sheet(painted, 4, 1));
+  }
   save(
     "outlines",
     sheet(

@@ -1,10 +1,10 @@
 import { type Picture, picture } from "../pixels/png";
-import { smoothed } from "../pixels/shapes";
-import { Canvas, SCALE } from "./canvas";
+import { corners, smoothed } from "../pixels/shapes";
+import { Canvas, Kind, type Rgb, SCALE } from "./canvas";
 import type { CarDesign, Frame, Wheel } from "./design";
-import { evened, GAP_TONE, tone } from "./gloss";
+import { evened, evenedAt, GAP_TONE, stepOf, toneOf } from "./gloss";
 import type { Model } from "./models";
-import { clearTail, cutArches, pressShell } from "./shell";
+import { clearTail, cutArches, lowestTail, pressShell } from "./shell";
 
 export interface Body {
   model: Model;
@@ -29,7 +29,7 @@ const wheelieOf = (model: Model, rear: Wheel): number =>
 
 export function drawBody(model: Model, design: CarDesign): Body {
   // The roof touches the second row of the picture, wherever its curve really ends.
-  const top = Math.max(...smoothed(design.shell).map(([, y]) => y));
+  const top = Math.max(...smoothed(corners(design.shell)).map(([, y]) => y));
   const ground = design.sheet?.ground ?? Math.ceil(top * SCALE) + 1;
   const car = new Canvas(
     design.sheet?.w ?? Math.round(design.length * SCALE) + 4,
@@ -42,30 +42,54 @@ export function drawBody(model: Model, design: CarDesign): Body {
   const wheelie = wheelieOf(model, rear);
   const frame: Frame = { model, design, wheels, wheelie: (wheelie * Math.PI) / 180 };
   pressShell(car, design, frame);
-  cutArches(car, design, frame);
   for (const part of design.parts) part(car, frame);
+  cutArches(car, design, frame);
   clearTail(car, frame);
   const tailpipe = drawTailpipe(car, frame);
   return { model, design, ...develop(car), ground, wheels, wheelie, tailpipe };
 }
 
-/** The end of the factory pipe, tucked under the bumper where the tail still clears the road. */
-function drawTailpipe(car: Canvas, { design }: Frame): readonly [number, number] {
-  const x = Math.round(car.x(design.tailpipe?.[0] ?? 5));
-  let y = design.tailpipe ? Math.round(car.y(design.tailpipe[1])) : car.h - 1;
-  if (!design.tailpipe) while (y > 0 && !car.isSolid(x + 6, y)) y--;
-  return [x, y];
+/**
+ * The end of the factory pipe shows below the rear valance, behind the body. It hangs exactly as low as the car's
+ * wheelie allows, so it is what first touches the road.
+ */
+function drawTailpipe(car: Canvas, frame: Frame): readonly [number, number] {
+  const [rear] = frame.wheels;
+  const x0 = Math.round(car.x(frame.design.tailpipe ?? 9));
+  const bottom = Math.ceil(car.ground - lowestTail(frame, x0));
+  const pipe = [PIPE[0], PIPE[1], PIPE[1], PIPE[2]];
+  for (let x = x0; x < rear.cx - rear.r; x++) {
+    const open = pipe.map((_, k) => !car.isSolid(x, bottom - pipe.length + k));
+    // It ends where the body hides it, and does not come out again beside the wheel.
+    if (!open.includes(true)) break;
+    pipe.forEach((colour, k) => {
+      const mouth = x < x0 + 2 && k > 0 && k < 3;
+      if (open[k]) car.trim(x, bottom - pipe.length + k, mouth ? PIPE[3] : colour);
+    });
+  }
+  return [x0, bottom - 2];
 }
+
+const PIPE: readonly Rgb[] = [
+  [160, 160, 164],
+  [116, 114, 116],
+  [72, 70, 74],
+  [20, 20, 24],
+];
 
 /** Turns light into flat tones, and splits off the mask that tells the game where paint is. */
 function develop(car: Canvas): { art: Picture; mask: Picture } {
   const art = picture(car.w, car.h);
   const mask = picture(car.w, car.h);
-  const table = evened(car.light.filter((_, i) => car.kind[i] === 1 && !car.gap[i]));
+  const table = evened(car.light.filter((_, i) => car.kind[i] === Kind.Paint && !car.gap[i]));
+  const steps = Int8Array.from(car.light, (light, i) =>
+    car.kind[i] === Kind.Paint ? stepOf(evenedAt(table, light)) : -1,
+  );
+  tidy(steps, car.w);
   for (let i = 0; i < car.kind.length; i++) {
-    if (car.kind[i] === 0) continue;
-    if (car.kind[i] === 1) {
-      const t = car.gap[i] ? GAP_TONE : tone(evenedAt(table, car.light[i]), car.accent[i]);
+    if (car.kind[i] === Kind.Nothing) continue;
+    if (car.kind[i] === Kind.Paint) {
+      const t = car.gap[i] ? GAP_TONE : toneOf(steps[i], car.accent[i]);
       art.data.set([t, t, t, 255], i * 4);
       mask.data.set([255, 255, 255, 255], i * 4);
     } else art.data.set([...car.rgb.subarray(i * 3, i * 3 + 3), 255], i * 4);
@@ -73,11 +97,17 @@ function develop(car: Canvas): { art: Picture; mask: Picture } {
   return { art, mask };
 }
 
-function evenedAt(table: readonly (readonly [number, number])[], light: number): number {
-  for (let k = 1; k < table.length; k++) {
-    const [a, ta] = table[k - 1];
-    const [b, tb] = table[k];
-    if (light <= b) return ta + ((light - a) / (b - a)) * (tb - ta);
+/** Bands of one tone have no stray pixels: one that stands alone joins its neighbours. */
+function tidy(steps: Int8Array, w: number): void {
+  const around = [-w - 1, -w, -w + 1, -1, 1, w - 1, w, w + 1];
+  for (let pass = 0; pass < 2; pass++) {
+    const before = steps.slice();
+    for (let i = w + 1; i < steps.length - w - 1; i++) {
+      if (before[i] < 0) continue;
+      const near = around.map((d) => before[i + d]).filter((s) => s >= 0);
+      if (near.filter((s) => s === before[i]).length >= 2 || near.length < 5) continue;
+      near.sort((a, b) => a - b);
+      steps[i] = near[near.length >> 1];
+    }
   }
-  return table[table.length - 1][1];
 }

@@ -1,4 +1,4 @@
-import { fillPolygon, linePixels, type Point, type Shape, smoothed, type Spot } from "../pixels/shapes";
+import { corners, fillPolygon, linePixels, type Point, type Shape, smoothed, type Spot } from "../pixels/shapes";
 
 export type Rgb = readonly [number, number, number];
 
@@ -8,11 +8,8 @@ export const SCALE = 1.2;
 /** Free columns behind the rearmost point of a car. */
 const MARGIN = 2;
 
-enum Kind {
-  Nothing,
-  Paint,
-  Trim,
-}
+/** What covers a pixel. */
+export const Kind = { Nothing: 0, Paint: 1, Trim: 2 } as const;
 
 /**
  * A car's side while it is being drawn. Places are in centimetres: x from the rearmost point forwards, y up from the
@@ -49,7 +46,7 @@ export class Canvas {
   isSolid = (x: number, y: number): boolean => this.inside(x, y) && this.kind[this.at(x, y)] !== Kind.Nothing;
 
   pixels(shape: Shape, closed = true): Spot[] {
-    const scaled = shape.map(([x, y, r]): Point => [this.x(x), this.y(y), (r ?? 0) * SCALE]);
+    const scaled = corners(shape).map(([x, y, r]): Point => [this.x(x), this.y(y), (r ?? 0) * SCALE]);
     return smoothed(scaled, closed);
   }
 

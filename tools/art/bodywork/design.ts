@@ -1,5 +1,6 @@
 import type { Shape } from "../pixels/shapes";
 import type { Canvas } from "./canvas";
+import type { Material } from "./materials";
 import type { Model } from "./models";
 
 export type { Point, Shape } from "../pixels/shapes";
@@ -26,6 +27,10 @@ export interface Arch {
   /** Width of the lip that stands out around it, cm, and how far it leans up. */
   lip?: number;
   lean?: number;
+  /** A bright or black moulding on its edge. */
+  moulding?: Material;
+  /** The metal covers the tyre: no opening. */
+  covered?: boolean;
 }
 
 /** Something fitted to the shell. Parts are drawn in their order. */
@@ -63,8 +68,8 @@ export interface CarDesign {
   ends?: readonly [number, number];
   arches?: readonly [Arch, Arch];
   parts: readonly Part[];
-  /** Mouth of the factory tailpipe, which is drawn there; absent: under the rear bumper. */
-  tailpipe?: readonly [number, number];
+  /** How far from the tail the factory pipe ends; it hangs as low as it may. */
+  tailpipe?: number;
   /** Size and road row of a picture that must fit fixed places, art pixels. */
   sheet?: { w: number; h: number; ground: number };
   /** Further fields of the car's entry in the manifest. */

@@ -16,14 +16,13 @@ export const GLASS: readonly Rgb[] = [
 
 const DEEP = 2;
 
-/** Slanted reflections: where a band begins (art pixels along the slant), how wide it is, and its tone. */
-const REFLECTIONS: [number, number, number][] = [
-  [0, 11, 3],
-  [11, 4, 4],
-  [15, 2, 5],
-  [21, 3, 3],
-  [62, 5, 3],
-  [67, 2, 4],
+/** Slanted reflections: where a band begins (art pixels along the slant), how wide it is, its tone, how far down. */
+const REFLECTIONS: [from: number, width: number, tone: number, reach: number][] = [
+  [0, 12, 3, 0.72],
+  [12, 4, 4, 0.72],
+  [19, 3, 3, 1],
+  [60, 5, 3, 0.5],
+  [68, 2, 3, 0.8],
 ];
 
 export interface WindowLook {
@@ -73,10 +72,10 @@ export const window =
 /** The tone of one pixel of a pane, `dx` from where the reflections start. */
 function reflection(dx: number, down: number, height: number, underFrame: boolean): number {
   if (underFrame) return 0;
-  const lower = down > height * 0.58;
-  // The lower piece of each band is offset: the mirrored horizon breaks it.
-  const along = dx + down * 0.62 + (lower ? 5 : 0);
-  const band = REFLECTIONS.find(([from, width]) => along >= from && along < from + width);
-  if (!band) return down > height - 2 ? 1 : DEEP;
-  return lower ? Math.max(3, band[2] - 1) : band[2];
+  // Two rows to the step give the slant a clean edge.
+  const along = dx + (down >> 1);
+  const band = REFLECTIONS.find(
+    ([from, width, , reach]) => along >= from && along < from + width && down < reach * height - (along - from) * 0.5,
+  );
+  return band ? band[2] : DEEP;
 }

@@ -5,19 +5,22 @@ import { heightAt, type Spot } from "../pixels/shapes";
  * at the horizon, between lit ground and bright sky, is what makes flat colour look like metal.
  */
 const SURROUNDINGS: Spot[] = [
-  [-1, 0.5],
-  [-0.6, 0.66],
-  [-0.3, 0.84],
-  [-0.1, 0.94],
-  [-0.02, 0.97],
-  [0, 0.8],
-  [0.04, 0.8],
-  [0.06, 1.0],
-  [0.2, 1.04],
-  [0.4, 1.09],
-  [0.65, 1.16],
-  [0.85, 1.3],
-  [1, 1.5],
+  [-1, 0.6],
+  [-0.7, 0.82],
+  [-0.4, 0.96],
+  [-0.26, 1],
+  [-0.17, 0.97],
+  [-0.1, 0.91],
+  [-0.05, 0.83],
+  [-0.015, 0.72],
+  [0.005, 0.66],
+  [0.015, 1.01],
+  [0.12, 1.03],
+  [0.3, 1.07],
+  [0.5, 1.12],
+  [0.7, 1.2],
+  [0.85, 1.33],
+  [1, 1.6],
 ];
 
 export const mirrored = (tilt: number): number => heightAt(SURROUNDINGS, tilt);
@@ -46,17 +49,30 @@ export function evened(lights: Float32Array): Spot[] {
     table.push([raw, target]);
   }
   const [raw, target] = table[table.length - 1];
-  table.push([raw + 0.5, target + 0.75]);
+  table.push([raw + 0.5, target + 0.45]);
   return table;
 }
 
-/** The flat tone of a painted pixel, 0 to 255. */
-export function tone(light: number, accent: number): number {
+/** The finished light of a raw one. */
+export function evenedAt(table: readonly Spot[], light: number): number {
+  for (let k = 1; k < table.length; k++) {
+    const [a, ta] = table[k - 1];
+    const [b, tb] = table[k];
+    if (light <= b) return ta + ((light - a) / (b - a)) * (tb - ta);
+  }
+  return table[table.length - 1][1];
+}
+
+/** The step of the ladder nearest to a light. */
+export function stepOf(light: number): number {
   let step = 0;
   for (let k = 1; k < STEPS.length; k++) if (Math.abs(STEPS[k] - light) < Math.abs(STEPS[step] - light)) step = k;
-  step = Math.max(0, Math.min(STEPS.length - 1, step + accent));
-  return Math.min(255, Math.round(BASE * STEPS[step]));
+  return step;
 }
+
+/** The grey of a step, moved by a thin light or shadow. */
+export const toneOf = (step: number, accent: number): number =>
+  Math.min(255, Math.round(BASE * STEPS[Math.max(1, Math.min(STEPS.length - 1, step + accent))]));
 
 /** The tone of a gap between panels. */
 export const GAP_TONE = Math.round(BASE * 0.34);

@@ -61,6 +61,9 @@ export const painted =
           : bottom * ((v - 0.7) / 0.3) ** 1.3,
     );
 
+/** Windscreen or rear glass seen along its edge. Glass tones proper are kept for windows that show the cabin. */
+export const glassEdge: Material = (v) => (v < 0.3 ? [104, 116, 126] : v < 0.55 ? [62, 70, 80] : [36, 40, 48]);
+
 /** Wood-look film on the sides of estates. */
 export const wood: Material = (v, x, y) =>
   (y + Math.floor(x / 23)) % 5 === 0 ? [92, 58, 36] : v < 0.12 ? [142, 98, 60] : [118, 78, 48];

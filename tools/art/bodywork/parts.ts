@@ -1,7 +1,9 @@
 import { linePixels, type Shape, type Spot } from "../pixels/shapes";
-import { type Canvas, type Rgb, SCALE } from "./canvas";
+import type { Canvas, Rgb } from "./canvas";
 import type { Part } from "./design";
 import { chrome, type Material, plastic, RUBBER } from "./materials";
+
+export { panel } from "./shell";
 
 const put = (car: Canvas, x: number, y: number, look: Rgb | number): void => {
   if (typeof look === "number") car.paint(x, y, look);
@@ -30,24 +32,37 @@ export const piece =
   (car) =>
     columns(car, shape, (x, y, v) => put(car, x, y, material(v, x, y)));
 
+/** A piece let into the body: it never reaches past the outline. */
+export const inlay =
+  (shape: Shape, material: Material): Part =>
+  (car) =>
+    columns(car, shape, (x, y, v) => {
+      if (car.isSolid(x, y)) put(car, x, y, material(v, x, y));
+    });
+
 /** A gap between two panels. */
 export const gap =
   (path: Shape, light = 2): Part =>
   (car) =>
     car.seam(path, light);
 
-/** The closed gap of a small door, such as the fuel filler's. */
+/** A finer joint than a gap: fuel flaps, bumper caps, trim lines. Gaps proper must stay few to stay dark. */
+export const joint =
+  (path: Shape): Part =>
+  (car) =>
+    car.line(path, (x, y) => {
+      car.accentuate(x, y, -4);
+    });
+
+/** The outline of a small door, such as the fuel filler's. */
 export const flap = (x: number, y: number, w: number, h: number): Part =>
-  gap(
-    [
-      [x, y],
-      [x + w, y],
-      [x + w, y + h],
-      [x, y + h],
-      [x, y],
-    ],
-    1,
-  );
+  joint([
+    [x, y],
+    [x + w, y],
+    [x + w, y + h],
+    [x, y + h],
+    [x, y],
+  ]);
 
 /** A pressed line: light above, shadow below (or the other way round for a groove). */
 export const fold =
@@ -140,10 +155,12 @@ export interface LampLook {
   ribs?: number;
   /** Dark or bright ring around the glass. */
   rim?: Material;
+  /** A round reflector behind clear glass shows as a ring this many pixels inside its edge. */
+  bowl?: number;
 }
 
 export const lamp =
-  (shape: Shape, lens: Lens, { ribs = 0, rim }: LampLook = {}): Part =>
+  (shape: Shape, lens: Lens, { ribs = 0, rim, bowl = 0 }: LampLook = {}): Part =>
   (car) => {
     const [top, body, bottom, rib] = LENSES[lens];
     const glass = new Set<number>();
@@ -151,6 +168,12 @@ export const lamp =
       glass.add(car.at(x, y));
       car.trim(x, y, v < 0.16 ? top : v > 0.84 ? bottom : ribs && x % ribs === 0 ? rib : body);
     });
+    let layer = glass;
+    for (let depth = 1; depth <= bowl; depth++) {
+      const inner = new Set([...layer].filter((i) => [-1, 1, -car.w, car.w].every((d) => layer.has(i + d))));
+      if (depth === bowl) for (const i of layer) if (!inner.has(i)) car.trim(i % car.w, Math.floor(i / car.w), bottom);
+      layer = inner;
+    }
     for (const i of glass) {
       const x = i % car.w;
       const y = Math.floor(i / car.w);
@@ -179,8 +202,9 @@ export const handle =
         if ((px === x0 || px === x1) && (k === 0 || k === 3)) continue;
         put(car, px, top + k, material((k + 0.5) / 4, px, top + k));
       }
-      car.accentuate(px, top - 1, -2);
-      car.accentuate(px, top + 4, -3);
+      car.accentuate(px, top - 1, -3);
+      car.accentuate(px, top + 4, -5);
+      car.accentuate(px, top + 5, -2);
     }
   };
 
@@ -212,4 +236,69 @@ export const wire =
   (path: Shape, colour: Rgb = RUBBER): Part =>
   (car) => {
     for (const [x, y] of linePixels(car.pixels(path, false))) car.trim(x, y, colour);
+  };
+
+/** Air slots in a pillar or wing: dark slits, each with a lit lower lip. */
+export const vent =
+  (x: number, y: number, length: number, slots: number, pitch = 3): Part =>
+  (car) => {
+    for (let k = 0; k < slots; k++) {
+      const py = Math.round(car.y(y)) + k * (pitch + 1);
+      for (let px = Math.round(car.x(x)); px < car.x(x + length); px++) {
+        put(car, px, py, RUBBER);
+        put(car, px, py + 1, [44, 44, 50]);
+        car.accentuate(px, py + 2, 2);
+      }
+    }
+  };
+
+export interface MirrorLook {
+  width?: number;
+  height?: number;
+  foot?: Material;
+}
+
+/** A door mirror seen from its side: its shell stands on a foot whose rear lower corner is at the place given. */
+export const mirror =
+  (
+    x: number,
+    y: number,
+    material: Material = plastic,
+    { width = 14, height = 10, foot = plastic }: MirrorLook = {},
+  ): Part =>
+  (car, frame) => {
+    piece(
+      [
+        [x + 3, y - 2],
+        [x + 3, y + 3],
+        [x + width + 2, y + 3],
+        [x + width + 5, y - 2],
+      ],
+      foot,
+    )(car, frame);
+    const shell: Shape = [
+      [x, y + 1.5, 2],
+      [x, y + height, 3],
+      [x + width * 0.7, y + height, 6],
+      [x + width, y + 3, 4],
+      [x + width - 1, y + 1.5, 1],
+    ];
+    const dots = new Set<number>();
+    columns(car, shell, (px, py, v) => {
+      put(car, px, py, material(v, px, py));
+      dots.add(car.at(px, py));
+    });
+    // Its dark outline keeps it apart from the glass behind.
+    for (const i of dots) {
+      for (const d of [-1, 1, -car.w, car.w])
+        if (!dots.has(i + d)) car.trim((i + d) % car.w, Math.floor((i + d) / car.w), RUBBER);
+    }
+  };
+
+/** Parts drawn for another place, moved forwards by `by` cm. */
+export const moved =
+  (by: number, parts: readonly Part[]): Part =>
+  (car, frame) => {
+    const there: Canvas = Object.create(car, { x: { value: (cm: number) => car.x(cm + by) } });
+    for (const part of parts) part(there, frame);
   };

@@ -1,6 +1,6 @@
 import { heightAt, type Spot } from "../pixels/shapes";
 import { type Canvas, SCALE } from "./canvas";
-import type { Arch, CarDesign, Frame, Wheel } from "./design";
+import type { Arch, CarDesign, Frame, Part, Shape, Wheel } from "./design";
 import { mirrored } from "./gloss";
 
 interface Edge {
@@ -45,8 +45,14 @@ export function archDistance(x: number, y: number, wheel: Wheel, arch: Arch): nu
 
 export const archRadius = (wheel: Wheel, arch: Arch): number => wheel.r * (arch.size ?? 1.1) + 1;
 
-/** Tilt of the plain side, from the lines that the design gives. */
-function sideTilt(car: Canvas, design: CarDesign): (x: number, y: number) => number {
+interface Side {
+  tilt(x: number, y: number): number;
+  /** The edge of a crease catches the light: how strongly on this pixel, 0 to 1. */
+  glint(x: number, y: number): number;
+}
+
+/** The plain side, from the lines that the design gives. */
+function sideOf(car: Canvas, design: CarDesign): Side {
   const lines = design.side.map((line) => ({
     ...line,
     path: typeof line.at === "number" ? [[0, car.y(line.at)] as Spot] : car.pixels(line.at, false),
@@ -57,7 +63,14 @@ function sideTilt(car: Canvas, design: CarDesign): (x: number, y: number) => num
     const to = line.to === undefined ? 1 : (car.x(line.to) - x) / (14 * SCALE);
     return Math.max(0, Math.min(1, from, to));
   };
-  return (x, y) => {
+  const glint = (x: number, y: number): number => {
+    for (const line of lines) {
+      const sharp = line.over - line.under >= 0.04;
+      if (sharp && Math.ceil(heightAt(line.path, x)) - 1 === y) return strength(line, x);
+    }
+    return 0;
+  };
+  const tilt = (x: number, y: number): number => {
     let below = { y: car.ground, tilt: lines[0].under - 0.25 };
     for (const line of lines) {
       const ly = heightAt(line.path, x);
@@ -72,6 +85,7 @@ function sideTilt(car: Canvas, design: CarDesign): (x: number, y: number) => num
     }
     return Math.min(cabin, below.tilt + (below.y - y) * 0.02);
   };
+  return { tilt, glint };
 }
 
 /** Presses the painted metal: outline, tilt, rounded edges, wheel arches. */
@@ -79,7 +93,7 @@ export function pressShell(car: Canvas, design: CarDesign, frame: Frame): void {
   const depth = (design.edge ?? 9) * SCALE;
   const [tail, nose] = design.ends ?? [26, 30];
   const edges = upperEdges(car.pixels(design.shell), car.w, car.h, depth);
-  const tilt = sideTilt(car, design);
+  const side = sideOf(car, design);
   const rows = new Map<number, [number, number]>();
   const inside: Spot[] = [];
   car.fill(design.shell, (x, y) => {
@@ -89,18 +103,16 @@ export function pressShell(car: Canvas, design: CarDesign, frame: Frame): void {
     inside.push([x, y]);
   });
   for (const [x, y] of inside) {
-    let t = tilt(x, y);
+    const plain = side.tilt(x, y);
+    let t = plain;
     frame.wheels.forEach((wheel, k) => {
       t += archSwell(x, y, wheel, design.arches?.[k] ?? {});
     });
-    const edge = edges.get(car.at(x, y));
-    if (edge) {
-      const turn = (1 - edge.distance / depth) ** 1.6;
-      t += (Math.max(t, edge.up) - t) * turn;
-    }
+    t = rounded(t, edges.get(car.at(x, y)), depth);
     const [x0, x1] = rows.get(y)!;
     const round = Math.max(0, 1 - (x - x0) / (tail * SCALE), 1 - (x1 - x) / (nose * SCALE));
-    car.paint(x, y, mirrored(Math.max(-1, Math.min(1, t))) * (1 - 0.2 * round ** 1.8));
+    car.paint(x, y, mirrored(t) * (1 - 0.2 * round ** 1.8));
+    if (t - plain < 0.1 && side.glint(x, y) > 0.5) car.accentuate(x, y, 2);
   }
 }
 
@@ -113,29 +125,72 @@ function archSwell(x: number, y: number, wheel: Wheel, arch: Arch): number {
   return (arch.lean ?? 0.3) * up * Math.sin((Math.PI * off) / lip);
 }
 
-/** Cuts the wheel openings; their rolled edge is a thin light with a shadow inside. */
+/** Cuts the wheel openings, through every part that reached into them; their rolled edge is a light with a shadow. */
 export function cutArches(car: Canvas, design: CarDesign, frame: Frame): void {
   frame.wheels.forEach((wheel, k) => {
     const arch = design.arches?.[k] ?? {};
+    if (arch.covered) return;
     const radius = archRadius(wheel, arch);
     const reach = Math.ceil(radius) + 4;
     for (let y = Math.max(0, Math.floor(wheel.cy) - reach); y < car.h; y++) {
       for (let x = Math.max(0, Math.floor(wheel.cx) - reach); x < Math.min(car.w, wheel.cx + reach); x++) {
         const off = archDistance(x, y, wheel, arch) - radius;
         if (off < 0) car.clear(x, y);
-        else if (off < 1) car.accentuate(x, y, -3);
-        else if (off < 2.2 && y < wheel.cy) car.accentuate(x, y, x < wheel.cx + radius * 0.5 ? 3 : 2);
+        else if (arch.moulding && off < 2.4 && y < wheel.cy + wheel.r * 0.35 && car.isSolid(x, y)) {
+          const look = arch.moulding(off < 1 ? 0.9 : 0.3, x, y);
+          if (typeof look !== "number") car.trim(x, y, look);
+        } else if (off < 1) car.accentuate(x, y, -3);
+        else if (off < 2.2 && y < wheel.cy) car.accentuate(x, y, x < wheel.cx + wheel.r * 0.5 ? 2 : 1);
       }
     }
   });
 }
 
-/** Nothing behind the rear wheel may hang lower than the wheelie allows. */
+export interface PanelLook {
+  /** Tilt at its lower and upper edge, before the rounding. */
+  low?: number;
+  high?: number;
+  /** Depth of the rounding under its upper edge, cm. */
+  edge?: number;
+  /** Width of the shading towards its rear and front end, cm. */
+  ends?: readonly [number, number];
+}
+
+/** A painted part with a volume of its own: a bolted wing, a bulge, a painted bumper. */
+export const panel =
+  (shape: Shape, { low = -0.3, high = 0.12, edge = 8, ends = [0, 0] }: PanelLook = {}): Part =>
+  (car) => {
+    const outline = car.pixels(shape);
+    const depth = edge * SCALE;
+    const edges = upperEdges(outline, car.w, car.h, depth);
+    const xs = outline.map(([x]) => x);
+    const ys = outline.map(([, y]) => y);
+    const [x0, x1, y0, y1] = [Math.min(...xs), Math.max(...xs), Math.min(...ys), Math.max(...ys)];
+    car.fill(shape, (x, y) => {
+      const plain = high + (low - high) * ((y - y0) / Math.max(1, y1 - y0));
+      const round = Math.max(
+        0,
+        ends[0] && 1 - (x - x0) / (ends[0] * SCALE),
+        ends[1] && 1 - (x1 - x) / (ends[1] * SCALE),
+      );
+      car.paint(x, y, mirrored(rounded(plain, edges.get(car.at(x, y)), depth)) * (1 - 0.2 * round ** 1.8));
+    });
+  };
+
+/** The tilt of a side that turns up towards its edge. */
+function rounded(tilt: number, edge: Edge | undefined, depth: number): number {
+  const turned = edge ? tilt + (Math.max(tilt, edge.up) - tilt) * (1 - edge.distance / depth) ** 1.6 : tilt;
+  return Math.max(-1, Math.min(1, turned));
+}
+
+/** How near the road a column of the tail may come, art pixels: lower, it would end the wheelie too early. */
+export function lowestTail({ wheels: [rear], wheelie: a }: Frame, x: number): number {
+  return rear.r - (rear.r - (rear.cx - x) * Math.sin(a)) / Math.cos(a);
+}
+
+/** Cuts off whatever hangs too low behind the rear wheel. */
 export function clearTail(car: Canvas, frame: Frame): void {
-  const [rear] = frame.wheels;
-  const { wheelie: a } = frame;
-  for (let x = 0; x < rear.cx; x++) {
-    const height = rear.r - (rear.r - (rear.cx - x) * Math.sin(a)) / Math.cos(a);
-    for (let y = Math.max(0, Math.ceil(car.ground - height)); y < car.h; y++) car.clear(x, y);
+  for (let x = 0; x < frame.wheels[0].cx; x++) {
+    for (let y = Math.max(0, Math.ceil(car.ground - lowestTail(frame, x))); y < car.h; y++) car.clear(x, y);
   }
 }

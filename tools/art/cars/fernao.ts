@@ -1,159 +1,39 @@
 import type { CarDesign } from "../bodywork/design";
 import { window } from "../bodywork/glass";
-import { chrome, plastic, steel } from "../bodywork/materials";
-import { bumper, flap, fold, gap, handle, keyhole, lamp, piece, strip } from "../bodywork/parts";
+import { black, glassEdge, plastic } from "../bodywork/materials";
+import { bumper, flap, gap, inlay, lamp, strip, underside } from "../bodywork/parts";
+import { fernaoDoor, fernaoFront } from "./fernao-family";
 
-/** A light, honest two-door hatch: flat sides, one sharp shoulder, big glass. */
+/** A light, honest two-door hatch: flat sides, one sharp shoulder, big glass, all that can rust painted black. */
 export const fernao: CarDesign = {
   length: 381,
   axle: 71.7,
-  shell: [
-    [9, 26, 2],
-    [6, 40],
-    [6, 66],
-    [9, 90, 5],
-    [41, 132, 18],
-    [110, 138, 60],
-    [196, 135, 36],
-    [258, 96.5, 7],
-    [330, 91, 40],
-    [371, 80, 7],
-    [376, 64, 4],
-    [374, 40],
-    [371, 25, 4],
-    [330, 21],
-    [250, 21],
-    [60, 22],
-  ],
+  shell: `9,24,3 6,36 6,70 10,89,5 40,130,20 62,134.5,22 122,137.5,60
+    ${fernaoFront(307.5)} 60,20.5 30,22`,
   side: [
-    { at: 24, under: -0.7, over: -0.35 },
-    { at: 33, under: -0.22, over: -0.16 },
-    {
-      at: [
-        [0, 75],
-        [200, 74],
-        [376, 71],
-      ],
-      under: 0.03,
-      over: 0.1,
-    },
-    { at: 93, under: 0.3, over: 0.3 },
+    { at: 22, under: -0.8, over: -0.5 },
+    { at: 30, under: -0.32, over: -0.26 },
+    { at: "0,74 120,75 260,74.5 376,70", under: 0, over: 0.06 },
+    { at: "0,92 260,92 376,78", under: 0.26, over: 0.34 },
+  ],
+  arches: [
+    { square: 2.3, lip: 7, lean: 0.34 },
+    { square: 2.3, lip: 7, lean: 0.34 },
   ],
   parts: [
-    window([
-      [26, 96, 3],
-      [47, 127, 7],
-      [108, 130.5, 4],
-      [112, 96, 3],
-    ]),
-    window([
-      [120, 96, 3],
-      [116, 130.5, 4],
-      [190, 130, 14],
-      [243, 97, 5],
-      [240, 96, 2],
-    ]),
-    gap([
-      [116, 94],
-      [117, 60],
-      [113, 30],
-      [113, 23],
-    ]),
-    gap([
-      [252, 95],
-      [252, 23],
-    ]),
-    gap(
-      [
-        [113, 25],
-        [252, 25],
-      ],
-      0,
-    ),
-    gap([
-      [10, 88],
-      [22, 92],
-    ]),
-    gap(
-      [
-        [262, 93],
-        [330, 87, 30],
-        [369, 78],
-      ],
-      1,
-    ),
-    flap(60, 78, 12, 9),
-    handle(122, 82),
-    strip(
-      [
-        [112, 53],
-        [282, 53],
-      ],
-      5,
-      plastic,
-    ),
-    lamp(
-      [
-        [6, 68],
-        [6, 84],
-        [15, 84],
-        [15, 68],
-      ],
-      "tail",
-    ),
-    lamp(
-      [
-        [6, 76],
-        [6, 80],
-        [15, 80],
-        [15, 76],
-      ],
-      "turn",
-    ),
-    lamp(
-      [
-        [364, 67, 1],
-        [363, 79, 1],
-        [371, 79, 2],
-        [376, 67, 1],
-      ],
-      "head",
-    ),
-    lamp(
-      [
-        [354, 67],
-        [354, 79],
-        [362.5, 79],
-        [363, 67],
-      ],
-      "turn",
-    ),
-    bumper(
-      [
-        [0, 42, 2],
-        [0, 56, 3],
-        [30, 56],
-        [32, 42],
-      ],
-      plastic,
-    ),
-    bumper(
-      [
-        [344, 40],
-        [344, 56],
-        [379, 55, 3],
-        [381, 42, 3],
-      ],
-      plastic,
-    ),
-    piece(
-      [
-        [236, 96, 2],
-        [237, 104, 3],
-        [249, 104, 3],
-        [250, 96],
-      ],
-      plastic,
-    ),
+    inlay("12,93 39.5,127 45,134 44,128 18,93", glassEdge),
+    window("27,96,3 49,126,7 107,129.5,3 110,96,3", { shine: 0.2 }),
+    gap("11,88.5 19,91.5"),
+    flap(52, 77, 12, 10),
+    fernaoDoor(307.5),
+    lamp("6,62 6,84,1 17,84,1 17,62", "tail", { ribs: 4, rim: plastic }),
+    lamp("6,73 6,78 17,78 17,73", "turn"),
+    lamp("6,62 6,67 17,67 17,62", "reverse"),
+    strip("10,51 36,51", 5, plastic),
+    bumper("0,38,3 0,54,4 30,54,1 33,38,2", plastic, { strip: [44, 46, black] }),
+    lamp("352,64,1 352,77,1 361,76 361,64", "turn", { ribs: 3, rim: plastic }),
+    lamp("363,64 363,76,1 372,75,3 375.5,64,1", "head", { rim: plastic }),
+    bumper("341,36,2 344,54,1 377,54,5 381,48,3 379,36,4", plastic, { strip: [44, 46, black] }),
+    underside(70, 300, 20.5, 2),
   ],
 };

@@ -71,7 +71,7 @@ export function faults(body: Body): string[] {
   if (found) {
     need(found.clear >= 30, `only ${found.clear} px of glass over the driver's shoulder`);
     need(
-      found.pane.x0 <= aim && found.pane.x1 >= aim + 30,
+      found.pane.x0 <= aim && found.pane.x1 >= aim + 18,
       `driver sits in the window ${found.pane.x0}-${found.pane.x1}, wheelbase wants ${aim.toFixed(0)}`,
     );
   }

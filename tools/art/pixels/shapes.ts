@@ -1,12 +1,31 @@
 /** A corner of a shape: x, y and how far from it the edge starts to bend (0 or absent: a sharp corner). */
 export type Point = readonly [x: number, y: number, round?: number];
-export type Shape = readonly Point[];
+/** Corners in order, as a list or written out: "12,38,6 8,58" is a corner rounded by 6 at 12, 38 and a sharp one. */
+export type Shape = string | readonly Point[];
 export type Spot = [x: number, y: number];
+
+export function corners(shape: Shape): readonly Point[] {
+  if (typeof shape !== "string") return shape;
+  return shape
+    .trim()
+    .split(/\s+/)
+    .map((corner) => {
+      const [x, y, round = 0, ...rest] = corner.split(",").map(Number);
+      if (!Number.isFinite(x + y + round) || rest.length) throw new Error(`"${corner}" is no corner: x,y or x,y,round`);
+      return [x, y, round];
+    });
+}
+
+/** The same shape further forwards. */
+export const ahead = (by: number, shape: Shape): string =>
+  corners(shape)
+    .map(([x, y, round]) => `${Math.round((x + by) * 100) / 100},${y}${round ? `,${round}` : ""}`)
+    .join(" ");
 
 const STEPS = 10;
 
 /** Rounds the corners. Very large roundings turn a few points into one long smooth curve. */
-export function smoothed(shape: Shape, closed = true): Spot[] {
+export function smoothed(shape: readonly Point[], closed = true): Spot[] {
   const n = shape.length;
   const out: Spot[] = [];
   for (let i = 0; i < n; i++) {
