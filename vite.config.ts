@@ -1,8 +1,10 @@
 import { defineConfig } from "vitest/config";
+import { scriptDeAbertura } from "./tools/early-script.ts";
 
 // Two test projects: rules and tables in Node, and the game itself in a real browser.
 export default defineConfig({
   base: "./",
+  plugins: [scriptDeAbertura()],
   build: {
     target: "chrome70",
     outDir: "dist",

@@ -1,3 +1,16 @@
+import { instalaCatalogo } from "./catalogue";
+import { instalaTelaCheia } from "./menus";
+import { instalaPlataforma } from "./platform";
+import {
+  instalaEstadoNaPagina,
+  instalaPalco,
+  instalaSave,
+  instalaSom,
+  instalaTela,
+  instalaTelas,
+  instalaVoltar,
+} from "./shell";
+
 /**
  * The one place that says in which order the rooms hook into each other. Loading a module does nothing;
  * the game, the tests and the tools all call `monta()` once before anything else.
@@ -9,6 +22,23 @@ export function monta(): void {
   montado = true;
 
   // ── foundation ──
+  // First of all: every room reads its stored values under the prefix that this sets.
+  instalaSave();
+  // Completes the tables that everything below reads.
+  instalaCatalogo();
+  if (typeof document !== "undefined") montaPagina();
 
   // ── game ──
+}
+
+/** The page's canvas, layers and listeners; tests and tools run without them. */
+function montaPagina(): void {
+  instalaEstadoNaPagina();
+  instalaPlataforma();
+  instalaTela();
+  instalaTelas();
+  instalaPalco();
+  instalaVoltar();
+  instalaTelaCheia();
+  instalaSom();
 }

@@ -1,8 +1,32 @@
+/** Every room's door, so that browser tests and tools are checked like the game itself. */
+type Rq = typeof import("./art") &
+  typeof import("./career") &
+  typeof import("./catalogue") &
+  typeof import("./city") &
+  typeof import("./core") &
+  typeof import("./events") &
+  typeof import("./exhaust_wheels") &
+  typeof import("./instruments") &
+  typeof import("./menus") &
+  typeof import("./platform") &
+  typeof import("./race") &
+  typeof import("./shell") &
+  typeof import("./sim") &
+  typeof import("./story") &
+  typeof import("./venues") &
+  typeof import("./workshop");
+
+declare global {
+  interface Window {
+    rq: Rq;
+  }
+}
+
 /** In builds for development and tests the page carries `window.rq`: every export of the game under its own name. */
 export function exponeRq(): void {
   const rq: Record<string, unknown> = {};
   const modulos = import.meta.glob<Record<string, unknown>>(
-    ["./**/*.ts", "!./**/*.test.ts", "!./main.ts", "!./rq.ts"],
+    ["./**/*.ts", "!./**/*.test.ts", "!./main.ts", "!./early.ts", "!./rq.ts"],
     { eager: true },
   );
   for (const modulo of Object.values(modulos)) {

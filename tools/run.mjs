@@ -60,10 +60,12 @@ const commands = {
   },
   shots(args) {
     browser();
+    build("test");
     tsx("tools/shots.ts", args);
   },
   bench(args) {
     browser();
+    build("test");
     tsx("tools/bench.ts", args);
   },
   art: (args) => tsx("tools/art/main.ts", args),

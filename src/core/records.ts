@@ -25,9 +25,6 @@ export interface Opcoes {}
 /** The manifest of the shipped art. */
 export interface Manifesto {}
 
-/** The art entry of one car in the manifest. */
-export interface ArteDoCarro {}
-
 /** The live state that a car is drawn with: wheel angle, lift, lights, damage. */
 export interface EstadoCarro {}
 

@@ -1,8 +1,12 @@
+import { criaMemoria } from "./early/canvas-guard";
+
 /** Where the guard against refused and lost canvases meets the caches of drawn art. */
 export interface MemoriaDeTela {
   /** Free canvas memory; called with the reason. */
   liberadores: ((motivo: string) => void)[];
+  /** 2D contexts that the engine refused to a canvas with area. */
   nulos: number;
+  /** Releases that ran, and when the last one did (ms). */
   liberou: number;
   ultimo: number;
   liberar(motivo: string): void;
@@ -14,13 +18,5 @@ export interface MemoriaDeTela {
   ultimaPerda?: number;
 }
 
-export const RQ_MEM: MemoriaDeTela = {
-  liberadores: [],
-  nulos: 0,
-  liberou: 0,
-  ultimo: 0,
-  liberar() {},
-  perdas: 0,
-  aoPerder: [],
-  perdeu() {},
-};
+/** The page's guard; tools and tests, which have no page, get one that nothing calls. */
+export const RQ_MEM: MemoriaDeTela = (typeof window !== "undefined" && window.RQ_MEM) || criaMemoria();

@@ -1,19 +1,18 @@
-/** Where an error happened, when the thrown value doesn't tell. */
-export interface LugarDoErro {
-  arq?: string;
-  lin?: number;
-  col?: number;
-}
+import type { LugarDoErro, RelatorDeErros } from "./page";
 
-/** The error reporter. It runs ahead of the game; without a page (tests, tools, worker) the console gets the error. */
-export const RQErro = {
-  /** True when the error was added to the banner, false when it was dropped. */
-  relatar(erro: unknown, onde?: string, _lugar?: LugarDoErro): boolean {
+const daPagina = (): RelatorDeErros | undefined => (typeof window === "undefined" ? undefined : window.RQErro);
+
+/** The error reporter, which runs ahead of the game. Without a page (tests, tools, worker) the console gets the error. */
+export const RQErro: RelatorDeErros = {
+  relatar(erro: unknown, onde?: string, lugar?: LugarDoErro): boolean {
+    const relator = daPagina();
+    if (relator) return relator.relatar(erro, onde, lugar);
     console.warn(onde ?? "erro", erro);
     return false;
   },
-  texto(): string {
-    return "";
+  texto: () => daPagina()?.texto() ?? "",
+  desligar: () => daPagina()?.desligar(),
+  get copiado() {
+    return daPagina()?.copiado ?? null;
   },
-  desligar(): void {},
 };

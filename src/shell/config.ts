@@ -29,7 +29,7 @@ export interface Configuracao {
   };
   anuncioWeb?: string | null;
   anuncios?: { simuladoSemRede?: boolean; webTeste?: boolean };
-  /** `distribuicao`: a store id or "auto"; `onde` marks the package of the web game store. */
+  /** `distribuicao`: a store id or "auto"; `onde` "lojaweb" marks the package of the web game store. */
   loja?: { distribuicao?: string; onde?: string; nomeLojaWeb?: string };
   ota?: {
     ligado?: boolean;
@@ -63,7 +63,7 @@ export const RQ_CONFIG: Configuracao = {
   rua: { repetidor: "" },
   anuncioWeb: null,
   anuncios: { simuladoSemRede: false, webTeste: false },
-  loja: { distribuicao: "apk" },
+  loja: { distribuicao: "apk", nomeLojaWeb: "portal de jogos" },
   ota: {
     ligado: true,
     noGooglePlay: true,

@@ -8,3 +8,7 @@ export * from "./surface";
 export * from "./title-stage";
 export * from "./pixel";
 export * from "./ui";
+export * from "./back";
+export * from "./frame-loop";
+export * from "./page-state";
+export * from "./start";

@@ -1,5 +1,10 @@
+import { type ArteDoCarro, CARS, part } from "../catalogue";
+import { ganchos } from "../core";
 import type { Contexto, Tela } from "../core/canvas";
-import type { ArteDoCarro, Build, ConfigCenario, EstadoCarro, EstadoCena } from "../core/records";
+import { clamp } from "../core/numbers";
+import type { Build, ConfigCenario, EstadoCarro, EstadoCena, Tune } from "../core/records";
+import { alturaSusp } from "../sim";
+import { PPM, VW } from "./surface";
 
 /** How the car drawn last stood on screen: flames, headlight beams and the shift light are placed by it. */
 export interface PoseCarro {
@@ -119,25 +124,28 @@ export const ANIM_CENA: AnimacaoDeCena = {
   fim: 0,
 };
 
-/** Every screen draws its cars through this call. */
-export function drawCar(
-  _g: Contexto,
-  _id: string,
-  _b: Build,
-  _x: number,
-  _groundY: number,
-  _st: EstadoCarro = {},
-): boolean {
-  return false;
+/** Every screen draws its cars through this call; false while the car's art isn't loaded. */
+export function drawCar(g: Contexto, id: string, b: Build, x: number, groundY: number, st: EstadoCarro = {}): boolean {
+  POSE_CARRO = null;
+  return !!ganchos.desenhaCarro && ganchos.desenhaCarro(g, id, b, x, groundY, st) !== false;
 }
 
 /** The hood blower is drawn as the Pro Mod scoop. */
-export function blowerProMod(_b: Build): boolean {
-  return false;
-}
+export const blowerProMod = (b: Build): boolean =>
+  !!part("turbo", b.turbo)?.grande || b.chassi === "promod" || b.chassi === "tubular";
+
+/** Ride height that the car is drawn with, cm front and rear. */
+export const alturaCarro = (id: string, b: Build, t: Tune): [number, number] => alturaSusp(CARS[id], b, t);
+
+const NOITE_NO_POSTO: ConfigCenario = { id: "posto", periodo: "noite", chuva: false };
+/** The art of the place stands in front of every layer nearer than this parallax factor. */
+const CAMADAS_DE_LONGE = 0.3;
 
 /** Night sky and city behind the fuel station and the junkyard. */
-export function skyAndCity(_g: Contexto, _cam: number): void {}
+export function skyAndCity(g: Contexto, cam: number): void {
+  const est = ganchos.estadoCena?.({ marcos: false, astro: [Math.round(0.82 * VW), -28] });
+  if (est) ganchos.desenhaCeuCidadeCen?.(g, cam, NOITE_NO_POSTO, est, CAMADAS_DE_LONGE);
+}
 
 export interface OpcoesDeFundo {
   cfg?: ConfigCenario;
@@ -151,17 +159,57 @@ export interface OpcoesDeFundo {
 }
 
 /** The backdrop of a place; the later layers take the state that comes back. */
-export function trackBackground(_g: Contexto, _cam: number, _local: string, _o: OpcoesDeFundo = {}): EstadoCena | null {
-  return null;
+export function trackBackground(g: Contexto, cam: number, local: string, o: OpcoesDeFundo = {}): EstadoCena | null {
+  const cfg = o.cfg ?? ganchos.cenarioPorLocal?.(local, o);
+  const v = o.v ?? 0;
+  const est =
+    o.est ??
+    ganchos.estadoCena?.({ marcos: o.marcos !== false, v, dpx: (v * PPM) / 60, astro: o.astro ?? null }) ??
+    null;
+  if (cfg && est) ganchos.desenhaCenarioFundo?.(g, cam, cfg, est);
+  return est;
+}
+
+/** The places' art was composed for a screen of this width, and hangs this far above it. */
+const LARGURA_DA_ARTE = 640;
+const ARTE_Y = -60;
+const ARTE_ALTURA = 420;
+
+function arteDoLugar(g: Contexto, lugar: "posto" | "desmanche"): number {
+  const arte = ganchos.arteDoLugar?.(lugar, VW);
+  if (arte) g.drawImage(arte, 0, ARTE_Y, VW, ARTE_ALTURA);
+  return Math.round((VW - LARGURA_DA_ARTE) / 2);
 }
 
 /** The fuel station of a story scene. */
-export function drawPosto(_g: Contexto, _carro?: { id: string; b: Build } | null): void {}
+export function drawPosto(g: Contexto, carro?: { id: string; b: Build } | null): void {
+  skyAndCity(g, 0);
+  const ox = arteDoLugar(g, "posto");
+  ganchos.piscaLampadaPosto?.(g, ox);
+  if (carro) drawCar(g, carro.id, carro.b, ox + 110, 272);
+}
 
 /** The junkyard of a story scene. */
-export function drawDesmanche(_g: Contexto): void {}
+export function drawDesmanche(g: Contexto): void {
+  skyAndCity(g, 2);
+  ganchos.vivoDesmancheHub?.(g, arteDoLugar(g, "desmanche"));
+}
 
-export function animLimpa(): void {}
+/** A new scene starts still; the clock and the last backdrop stay. */
+export function animLimpa(): void {
+  Object.assign(ANIM_CENA, {
+    ativa: false,
+    atores: {},
+    chave: null,
+    fade: null,
+    tremor: 0,
+    forca: 1,
+    oy: null,
+    ult: null,
+    fim: 0,
+  } satisfies Partial<AnimacaoDeCena>);
+  ganchos.letreiroCena?.(null);
+}
 
 export const animSuave = (k: number): number => (k <= 0 ? 0 : k >= 1 ? 1 : k * k * (3 - 2 * k));
 
@@ -170,7 +218,15 @@ export const animX = (a: Pick<AtorDeCena, "x0" | "x1" | "t0" | "dur">, t: number
   a.dur ? a.x0 + (a.x1 - a.x0) * animSuave((t - a.t0) / a.dur) : a.x1;
 
 /** Advances the animation clock to the frame time t, in seconds. */
-export function animPasso(_t: number): void {}
+export function animPasso(t: number): void {
+  const passo = ANIM_CENA.ult === null ? 0 : clamp(t - ANIM_CENA.ult, 0, 0.05);
+  ANIM_CENA.ult = t;
+  ANIM_CENA.t += passo;
+  ANIM_CENA.tremor = Math.max(0, ANIM_CENA.tremor - passo);
+}
 
 /** Every move, fade and key animation is over at the next frame. */
-export function animAdianta(): void {}
+export function animAdianta(): void {
+  ANIM_CENA.t += 30;
+  ANIM_CENA.tremor = 0;
+}

@@ -1,3 +1,9 @@
+import { ganchos } from "../core";
+import { Plataforma } from "../platform";
+import { ajustaTela } from "./surface";
+import { RQPalco } from "./title-stage";
+import { $, el, toast } from "./ui";
+
 export type Modo = "titulo" | "novo" | "creditos" | "opcoes" | "online" | "cena" | "hub" | "corrida";
 
 /** The arguments a hub window was opened with; every window reads its own keys. */
@@ -21,7 +27,7 @@ export const poeJanelaArgs = (a: ArgsJanela): void => {
 };
 
 /** The interface layer, emptied and refilled by `renderUI`; rooms append their overlays to it. */
-export const UI: HTMLElement = null!;
+export let UI: HTMLElement = null!;
 
 /** The screen that the settings return to. */
 export let voltaOpcoes: Modo = "titulo";
@@ -29,16 +35,140 @@ export const poeVoltaOpcoes = (m: Modo): void => {
   voltaOpcoes = m;
 };
 
+/** Scrollable areas that stay where they were when the interface is rebuilt. */
+export const AREAS_ROLAM = [
+  ".jan-corpo",
+  ".site-main",
+  ".site-col",
+  ".ecu",
+  ".site-lado",
+  ".ofx-rail",
+  ".ofx-painel",
+  ".ofx-largo",
+  ".dino-lado",
+  ".dino-dock-corpo",
+  ".dino-aula",
+  ".dino-rel-corpo",
+  ".carrinho .itens",
+  ".pre",
+  ".circ-trilho",
+  ".vp-linhas",
+  ".menu-hub",
+  ".result .corpo",
+  ".onl-cols",
+] as const;
+
+/** The hub has been laid out by then, ms. */
+const ANTES_DAS_DICAS = 60;
+
+/** The platform was last asked to keep the screen on. */
+let acesa = false;
+
 /** Switches to a screen; an open hub window survives only a switch to the hub. */
-export function irModo(_m: Modo): void {}
+export function irModo(m: Modo): void {
+  modo = m;
+  if (m !== "hub") janela = null;
+  renderUI();
+}
 
 /** Opens a hub window. */
-export function abrir(_app: string, _args: ArgsJanela = {}): void {}
+export function abrir(app: string, args: ArgsJanela = {}): void {
+  if (modo === "corrida" && ganchos.estadoCorrida?.()?.box) {
+    toast("Isso fica na garagem. Aqui no box dá para acertar pneu, alimentação e largada.", "al");
+    return;
+  }
+  if (app !== "dyno") ganchos.largaRelatorioDino?.();
+  if (app === "modulo" && janela !== "modulo") ganchos.ecuRefZera?.();
+  modo = "hub";
+  janela = app;
+  janelaArgs = args;
+  ganchos.somUi?.("ok");
+  renderUI();
+}
 
-export function fecharJanela(): void {}
+export function fecharJanela(): void {
+  janela = null;
+  janelaArgs = {};
+  ganchos.largaRelatorioDino?.();
+  ganchos.paraDino?.();
+  renderUI();
+}
+
+const MONTA: Record<Modo, () => void> = {
+  titulo: () => ganchos.renderTitulo?.(),
+  novo: () => ganchos.renderNovo?.(),
+  creditos: () => ganchos.renderCreditos?.(),
+  opcoes: renderOpcoes,
+  online: () => ganchos.renderOnline?.(),
+  cena: () => ganchos.renderCenaUI?.(),
+  hub: () => {
+    ganchos.renderHub?.();
+    setTimeout(() => ganchos.dicasDaTela?.(), ANTES_DAS_DICAS);
+  },
+  corrida: () => ganchos.renderCorridaUI?.(),
+};
 
 /** Rebuilds the whole interface layer for the current screen. */
-export function renderUI(): void {}
+export function renderUI(): void {
+  const emCorrida = modo === "corrida";
+  if (emCorrida !== acesa) {
+    acesa = emCorrida;
+    void Plataforma.telaAcesa(emCorrida);
+  }
+  UI.textContent = "";
+  const corpo = document.body.classList;
+  const mudou = corpo.contains("em-corrida") !== emCorrida;
+  corpo.toggle("em-corrida", emCorrida);
+  // In portrait the canvas covers the window in a race and shows all of itself elsewhere.
+  if (mudou && window.innerWidth < window.innerHeight) ajustaTela();
+  const c = emCorrida ? ganchos.estadoCorrida?.() : null;
+  corpo.toggle("com-resultado", !!c && c.fase === "fim" && !c.faixa && c.resultado);
+  UI.className = "camada livre";
+  MONTA[modo]();
+}
+
+/** The settings opened from the title: a light card over its blurred backdrop. */
+function renderOpcoes(): void {
+  const fundo = ganchos.fundoTitulo?.({ desfoca: true });
+  const corpo = el("div", { class: "cfg-corpo" });
+  ganchos.renderConfig?.(corpo);
+  UI.append(
+    ...(fundo ? [fundo] : []),
+    el(
+      "div",
+      { class: "cartao cfg-cartao claro" },
+      el(
+        "div",
+        { class: "fila" },
+        el("h2", {}, "Configurações"),
+        el("span", { class: "espaco" }),
+        el(
+          "button",
+          { id: "cfg-voltar", class: "btn pri", type: "button", onclick: () => ganchos.abrirTitulo?.() },
+          "Voltar",
+        ),
+      ),
+      corpo,
+    ),
+  );
+  RQPalco.todos();
+}
 
 /** Like `renderUI`, but scrolled areas stay where they were. */
-export function refresh(): void {}
+export function refresh(): void {
+  if (ganchos.refazModuloExp?.()) return;
+  const areas = () => AREAS_ROLAM.map((seletor) => [...UI.querySelectorAll(seletor)]);
+  const antes = areas().map((lista) => lista.map((e) => [e.scrollTop, e.scrollLeft] as const));
+  renderUI();
+  areas().forEach((lista, a) => {
+    lista.forEach((e, i) => {
+      const [topo, lado] = antes[a][i] ?? [0, 0];
+      if (topo) e.scrollTop = topo;
+      if (lado) e.scrollLeft = lado;
+    });
+  });
+}
+
+export const instalaTelas = (): void => {
+  UI = $("#ui")!;
+};

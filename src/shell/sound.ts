@@ -1,3 +1,6 @@
+import { ganchos } from "../core";
+import { OPC } from "./save";
+
 /** Threshold (dB) and ratio of the output limiter. */
 export const LIM_DB = -1;
 export const LIM_RAZAO = 20;
@@ -54,33 +57,84 @@ export const poeSomDormiu = (v: boolean): void => {
   somDormiu = v;
 };
 
-/** Builds the audio graph, or resumes it. */
+/** Builds the audio graph, or resumes it. A device whose audio is broken plays on in silence. */
 export function audioInit(): void {
-  AUDIO_FALHOU = false;
+  if (AUDIO_FALHOU) return;
+  try {
+    ganchos.montaAudio?.();
+  } catch (e) {
+    AUDIO_FALHOU = true;
+    console.warn("som indisponível neste aparelho; o jogo segue sem som", e);
+    const quebrado = AC;
+    AC = null;
+    try {
+      quebrado?.close().catch(() => {});
+    } catch {
+      // It never opened.
+    }
+  }
 }
 
-/** The node that finished sounds connect to. */
+/** The node that finished sounds connect to. Only with a context. */
 export const saidaAudio = (): AudioNode => SAIDA ?? AC!.destination;
 
-export function acChama(_operacao: "resume" | "suspend"): void {}
+/** The next input tries again when the browser refuses. */
+export function acChama(operacao: "resume" | "suspend"): void {
+  try {
+    AC?.[operacao]().catch(() => {});
+  } catch {
+    // A closed context can do neither.
+  }
+}
 
 /** Mono white noise. */
 export function ruidoBuf(seg: number): AudioBuffer {
-  return AC!.createBuffer(1, Math.round(AC!.sampleRate * seg), AC!.sampleRate);
+  const buffer = AC!.createBuffer(1, Math.round(AC!.sampleRate * seg), AC!.sampleRate);
+  const amostras = buffer.getChannelData(0);
+  for (let i = 0; i < amostras.length; i++) amostras[i] = Math.random() * 2 - 1;
+  return buffer;
 }
 
 /** A looping source of the shared noise, already started. */
 export function fonteRuido(): AudioBufferSourceNode {
-  return AC!.createBufferSource();
+  const fonte = AC!.createBufferSource();
+  fonte.buffer = NB;
+  fonte.loop = true;
+  fonte.start();
+  return fonte;
 }
 
-export function filtro(_tipo: BiquadFilterType, _f: number, _q?: number): BiquadFilterNode {
-  return AC!.createBiquadFilter();
+export function filtro(tipo: BiquadFilterType, f: number, q?: number): BiquadFilterNode {
+  const no = AC!.createBiquadFilter();
+  no.type = tipo;
+  no.frequency.value = f;
+  if (q !== undefined) no.Q.value = q;
+  return no;
 }
 
-export function ganho(_v: number): GainNode {
-  return AC!.createGain();
+export function ganho(v: number): GainNode {
+  const no = AC!.createGain();
+  no.gain.value = v;
+  return no;
 }
 
 /** The page is hidden or the app is in background. */
 export const somFora = (): boolean => document.hidden || somApp;
+
+/** Browsers let sound start only in answer to the player's input. */
+function primeiroToque(): void {
+  if (!OPC.som) return;
+  if (!AC) audioInit();
+  else if (AC.state !== "running" && AC.state !== "closed" && !somFora()) acChama("resume");
+}
+
+/** The listeners see every input before any other handler and stay for the life of the page. */
+export function instalaSom(): void {
+  for (const evento of ["pointerdown", "keydown", "touchend"])
+    document.addEventListener(evento, primeiroToque, { capture: true, passive: true });
+  document.addEventListener("visibilitychange", () => ganchos.somSegundoPlano?.(document.hidden, "aba"));
+  window.addEventListener("pagehide", () => ganchos.somSegundoPlano?.(true, "aba"));
+  window.addEventListener("pageshow", () => {
+    if (!document.hidden) ganchos.somSegundoPlano?.(false, "aba");
+  });
+}

@@ -1,5 +1,9 @@
-import type { Contexto, Tela } from "../core/canvas";
+import { ganchos } from "../core";
+import { type Contexto, K, type Tela } from "../core/canvas";
 import { clamp } from "../core/numbers";
+import { store } from "./save";
+import { modo } from "./screens";
+import { $, temToque } from "./ui";
 
 /** Height of the virtual screen; every scene is drawn in these pixels. */
 export const VH = 360;
@@ -8,6 +12,7 @@ export const PPM = 60;
 
 /** Width of the virtual screen: follows the window's shape. */
 export let VW = 640;
+/** For a drawer that widens the screen for one frame and puts it back. */
 export const poeVW = (v: number): void => {
   VW = v;
 };
@@ -18,9 +23,9 @@ export const poeANCHOR = (v: number): void => {
   ANCHOR = v;
 };
 
-/** The scene canvas and its context; they exist once the page has been set up. */
-export const tela: Tela = null!;
-export const g0: Contexto = null!;
+/** The scene canvas and its context, `K` canvas pixels a virtual pixel. They exist once the page is set up. */
+export let tela: Tela = null!;
+export let g0: Contexto = null!;
 
 /** Until the game has started, window changes leave the canvas alone. */
 export let telaPronta = false;
@@ -28,27 +33,69 @@ export const poeTelaPronta = (v: boolean): void => {
   telaPronta = v;
 };
 
+/** The bottom edge of the race's top strip: hints hang below it. */
+const FIM_DA_FAIXA = 38;
+/** The window's size settles this long after a rotation, ms. */
+const GIRO_MS = 200;
+
 /** The virtual width that a window of this size gets. */
 export const larguraVirtual = (w: number, h: number): number => clamp(Math.round((VH * w) / h), 480, 980);
 
 /** Fits the canvas to the window now. */
-export function ajustaTela(): void {}
+export function ajustaTela(): void {
+  const w = window.innerWidth;
+  const h = window.innerHeight;
+  // A window still without a size would leave the width without a number for good.
+  if (!(w > 0 && h > 0)) return;
+  document.body.classList.toggle("retrato", w < h);
+  VW = larguraVirtual(w, h);
+  if (tela.width !== VW * K) {
+    tela.width = VW * K;
+    tela.height = VH * K;
+    ganchos.invalidaMapa?.();
+  }
+  g0.imageSmoothingEnabled = false;
+  document.body.classList.toggle("tem-toque", temToque());
+  $("#girar")?.classList.toggle("ativo", store.get<unknown>("girarOk", false) !== true);
+  document.documentElement.style.setProperty("--topo-hud", Math.round(telaDe(0, FIM_DA_FAIXA)[1]) + "px");
+}
 
 export function ajustaTelaSePronto(): void {
   if (telaPronta) ajustaTela();
 }
 
-/** Window pixels per virtual pixel. */
+/** Window pixels per virtual pixel: the screen covers the window, in portrait outside races all of it is visible. */
 export function escalaTela(): number {
-  return 1;
+  const [ex, ey] = [window.innerWidth / VW, window.innerHeight / VH];
+  const inteira = window.innerWidth < window.innerHeight && modo !== "corrida";
+  return inteira ? Math.min(ex, ey) : Math.max(ex, ey);
 }
+
+/** Window position of the virtual screen's corner. */
+const canto = (e: number): [number, number] => [(window.innerWidth - VW * e) / 2, (window.innerHeight - VH * e) / 2];
 
 /** Window position of a virtual point. */
 export function telaDe(x: number, y: number): [number, number] {
-  return [x, y];
+  const e = escalaTela();
+  const [x0, y0] = canto(e);
+  return [x * e + x0, y * e + y0];
 }
 
 /** Virtual point under a window position. */
 export function virtualDe(x: number, y: number): [number, number] {
-  return [x, y];
+  const e = escalaTela();
+  const [x0, y0] = canto(e);
+  return [(x - x0) / e, (y - y0) / e];
+}
+
+export function instalaTela(): void {
+  tela = $<HTMLCanvasElement>("#cena")!;
+  g0 = tela.getContext("2d")!;
+  g0.imageSmoothingEnabled = false;
+  window.addEventListener("resize", ajustaTelaSePronto);
+  window.addEventListener("orientationchange", () => setTimeout(ajustaTelaSePronto, GIRO_MS));
+  $("#girar-ok")?.addEventListener("click", () => {
+    store.set("girarOk", true);
+    $("#girar")?.classList.remove("ativo");
+  });
 }

@@ -1,0 +1,58 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { abreNavegador, type Navegador } from "../tools/browser";
+
+let navegador: Navegador;
+beforeAll(async () => {
+  navegador = await abreNavegador();
+});
+afterAll(() => navegador?.fecha());
+
+test("the page opens at the title without a complaint", async () => {
+  const { page, erros, fecha } = await navegador.abre();
+  expect(await page.evaluate(() => window.rq.modo)).toBe("titulo");
+  expect(await page.evaluate(() => window.rq.VW)).toBe(640);
+  expect(erros).toEqual([]);
+  await fecha();
+});
+
+test("a phone app whose bridge never answers doesn't hold the opening", async () => {
+  const { page, fecha } = await navegador.abre({
+    semEsperar: true,
+    antes: (page) =>
+      page.addInitScript(() => {
+        const nunca = () => new Promise<never>(() => {});
+        Object.assign(window, {
+          chamadas: [] as string[],
+          rqCelular: {
+            nativo: () => true,
+            sistema: () => "android",
+            preferencias: { chaves: nunca, le: nunca, grava: nunca, apaga: nunca },
+            barrasDoSistema: { esconde: nunca },
+            orientacao: { travaDeitada: nunca },
+            abertura: {
+              esconde: () => {
+                (window as unknown as { chamadas: string[] }).chamadas.push("abertura");
+                return nunca();
+              },
+            },
+          },
+        });
+      }),
+  });
+  const inicio = Date.now();
+  await page.waitForFunction(() => window.rqJogo?.aberto, null, { timeout: 12_000 });
+  expect(Date.now() - inicio).toBeGreaterThan(6_000);
+  expect(await page.evaluate(() => (window as unknown as { chamadas: string[] }).chamadas)).toEqual(["abertura"]);
+  expect(await page.evaluate(() => document.body.classList.contains("app-nativo"))).toBe(true);
+  await fecha();
+});
+
+test("a manifest that isn't JSON shows the failed start and no title", async () => {
+  const { page, fecha } = await navegador.abre({
+    semEsperar: true,
+    antes: (page) => page.route("**/manifest.json", (r) => r.fulfill({ contentType: "text/html", body: "<h1>404" })),
+  });
+  await page.getByText("Não consegui carregar os sprites. Recarregue a página.").waitFor();
+  expect(await page.evaluate(() => window.rqJogo?.aberto)).toBe(false);
+  await fecha();
+});

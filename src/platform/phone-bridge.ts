@@ -1,0 +1,30 @@
+/**
+ * The phone app puts one object on the page, `rqCelular`. Each facility may be missing, each call may fail or never
+ * answer: callers guard both.
+ */
+export interface PonteCelular {
+  /** False when the same page runs in a plain browser. */
+  nativo(): boolean;
+  sistema(): "android" | "ios" | "web";
+  /** Storage that survives a cleared web view. */
+  preferencias?: {
+    chaves(): Promise<string[]>;
+    le(chave: string): Promise<string | null>;
+    grava(chave: string, texto: string): Promise<void>;
+    apaga(chave: string): Promise<void>;
+  };
+  /** Writes a text file and lets the player keep or share it; fails when he gives up. */
+  arquivos?: { entrega(nome: string, texto: string): Promise<void> };
+  app?: {
+    /** "voltar" is the back button; "ativo" comes with the new flag. */
+    ouve(evento: "voltar" | "pausa" | "retorno", fn: () => void): void;
+    ouve(evento: "ativo", fn: (ativo: boolean) => void): void;
+  };
+  orientacao?: { travaDeitada(): Promise<void> };
+  barrasDoSistema?: { esconde(): Promise<void> };
+  barraDeStatus?: { esconde(): Promise<void> };
+  abertura?: { esconde(): Promise<void> };
+  vibracao?: { impacto(forca: "leve" | "medio" | "forte"): Promise<void> };
+  telaAcesa?: { liga(): Promise<void>; desliga(): Promise<void> };
+  navegador?: { abre(endereco: string): Promise<void> };
+}

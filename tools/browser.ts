@@ -1,0 +1,120 @@
+import { spawnSync } from "node:child_process";
+import { readFile } from "node:fs/promises";
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import { extname, join, normalize } from "node:path";
+import { type Browser, type BrowserContextOptions, chromium, type Page } from "playwright-core";
+
+/** The windows that every screen has to look right in. */
+export const JANELAS = {
+  celular: { viewport: { width: 844, height: 390 }, hasTouch: true, isMobile: true, deviceScaleFactor: 2 },
+  notebook: { viewport: { width: 1366, height: 768 } },
+  larga: { viewport: { width: 1920, height: 1080 } },
+} satisfies Record<string, BrowserContextOptions>;
+
+export type Janela = keyof typeof JANELAS;
+
+const TIPOS: Record<string, string> = {
+  ".html": "text/html; charset=utf-8",
+  ".js": "text/javascript",
+  ".css": "text/css",
+  ".json": "application/json",
+  ".png": "image/png",
+  ".jpg": "image/jpeg",
+  ".woff2": "font/woff2",
+  ".woff": "font/woff",
+  ".ttf": "font/ttf",
+  ".mp3": "audio/mpeg",
+  ".ogg": "audio/ogg",
+};
+
+/** Serves a folder on a free port of this machine. */
+export async function serve(pasta: string): Promise<{ endereco: string; fecha(): void }> {
+  const servidor = createServer(async (pedido, resposta) => {
+    const caminho = normalize(decodeURIComponent(new URL(pedido.url ?? "/", "http://x").pathname));
+    const arquivo = join(pasta, caminho === "/" ? "index.html" : caminho);
+    try {
+      const corpo = await readFile(arquivo);
+      resposta.writeHead(200, { "content-type": TIPOS[extname(arquivo)] ?? "application/octet-stream" }).end(corpo);
+    } catch {
+      resposta.writeHead(404).end();
+    }
+  });
+  await new Promise<void>((pronto) => servidor.listen(0, "127.0.0.1", pronto));
+  return {
+    endereco: `http://127.0.0.1:${(servidor.address() as AddressInfo).port}/`,
+    fecha: () => {
+      servidor.close();
+      servidor.closeAllConnections();
+    },
+  };
+}
+
+function achaChromium(): string {
+  if (process.env["CHROMIUM"]) return process.env["CHROMIUM"];
+  for (const nome of ["chromium", "chromium-browser", "google-chrome"]) {
+    const achado = spawnSync("sh", ["-c", `command -v ${nome}`], { encoding: "utf8" }).stdout.trim();
+    if (achado) return achado;
+  }
+  throw new Error("Falta o Chromium: instale-o ou diga onde ele está na variável CHROMIUM.");
+}
+
+/** A page with the game, and what its console complained about. */
+export interface JogoAberto {
+  page: Page;
+  /** Errors and uncaught exceptions of the page, in order. */
+  erros: string[];
+  fecha(): Promise<void>;
+}
+
+export interface Abertura {
+  janela?: Janela;
+  contexto?: BrowserContextOptions;
+  /** After the address: "?splash=1". */
+  busca?: string;
+  /** Runs before the page loads: routes, scripts ahead of the game, stored keys. */
+  antes?(page: Page): Promise<unknown>;
+  /** Return as soon as the page was asked for, instead of at the title. */
+  semEsperar?: boolean;
+}
+
+export interface Navegador {
+  browser: Browser;
+  endereco: string;
+  abre(o?: Abertura): Promise<JogoAberto>;
+  fecha(): Promise<void>;
+}
+
+/** The game built into `dist`, in a real browser. Build it with `vite build --mode test` to have `window.rq`. */
+export async function abreNavegador(pasta = "dist"): Promise<Navegador> {
+  const servidor = await serve(pasta);
+  const browser = await chromium.launch({
+    executablePath: achaChromium(),
+    args: ["--no-sandbox", "--mute-audio", "--autoplay-policy=no-user-gesture-required"],
+  });
+  return {
+    browser,
+    endereco: servidor.endereco,
+    async abre(o = {}) {
+      const contexto = await browser.newContext({ ...JANELAS[o.janela ?? "notebook"], ...o.contexto });
+      const page = await contexto.newPage();
+      const erros: string[] = [];
+      page.on("console", (m) => {
+        if (m.type() === "error") erros.push(`${m.text()} ${m.location().url}`.trim());
+      });
+      page.on("pageerror", (e) => erros.push(String(e.stack ?? e)));
+      await o.antes?.(page);
+      await page.goto(servidor.endereco + (o.busca ?? ""), { waitUntil: "commit" });
+      if (!o.semEsperar) await noTitulo(page);
+      return { page, erros, fecha: () => contexto.close() };
+    },
+    async fecha() {
+      await browser.close();
+      servidor.fecha();
+    },
+  };
+}
+
+/** The manifest was read, the first frame drawn and the test table is there. */
+export const noTitulo = (page: Page): Promise<unknown> =>
+  page.waitForFunction(() => "rq" in window && window.rqJogo?.aberto === true, null, { timeout: 30_000 });

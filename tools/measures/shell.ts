@@ -1,0 +1,36 @@
+import type { Medida } from "../bench";
+
+const mediana = (vs: number[]): number => vs.sort((a, b) => a - b)[vs.length >> 1];
+
+export const medidas: Medida[] = [
+  {
+    nome: "página até o título",
+    unidade: "s",
+    limite: 2,
+    async mede(navegador) {
+      const tempos: number[] = [];
+      for (let i = 0; i < 5; i++) {
+        const jogo = await navegador.abre();
+        tempos.push(await jogo.page.evaluate(() => performance.getEntriesByName("titulo")[0].startTime / 1000));
+        await jogo.fecha();
+      }
+      return mediana(tempos);
+    },
+  },
+  {
+    nome: "script de um quadro do título",
+    unidade: "ms",
+    limite: 1,
+    async mede(navegador) {
+      const jogo = await navegador.abre();
+      const ms = await jogo.page.evaluate(() => {
+        const voltas = 300;
+        const inicio = performance.now();
+        for (let i = 0; i < voltas; i++) window.rq.quadro(inicio + i * 16.7);
+        return (performance.now() - inicio) / voltas;
+      });
+      await jogo.fecha();
+      return ms;
+    },
+  },
+];
