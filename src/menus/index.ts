@@ -1,1 +1,2 @@
+export * from "./fullscreen";
 export * from "./profiles";
