@@ -91,7 +91,7 @@ export function defaultBuild(id: string): Build {
     avanco: "serie",
     aguaMet: "nao",
     paint: modelo.paint ?? (modelo.kind === "rwd" ? "marrom" : "branco"),
-    motor: modelo.motor ?? "ap",
+    motor: modelo.motor,
   };
   return normComb(Object.assign(b, modelo.serie), modelo.cil);
 }

@@ -114,11 +114,10 @@ export function nomeiaCarros(reais: boolean): void {
 export function liberaOk(lib: string | null | undefined, s: Save | null | undefined): boolean {
   if (!lib) return true;
   if (!s) return false;
-  const { flags, ato, nivel } = s as { flags?: Record<string, unknown>; ato?: number; nivel?: number };
-  if (flags && Object.hasOwn(flags, lib) && flags[lib]) return true;
+  if (s.flags && Object.hasOwn(s.flags, lib) && s.flags[lib]) return true;
   const regra = /^(ato|nv)(\d+)$/.exec(lib);
   if (!regra) return false;
-  return ((regra[1] === "ato" ? ato : nivel) ?? 0) >= Number(regra[2]);
+  return ((regra[1] === "ato" ? s.ato : s.nivel) ?? 0) >= Number(regra[2]);
 }
 
 /**

@@ -67,7 +67,7 @@ export function turboPosDe(id: string, b: Partial<Build>): PosTurbo {
   const montagem = montagemMotor(id);
   if (montagem === "traseiro") return "tampa";
   if (montagem === "transversal") return ladoQuenteDe(id, b) === "tras" ? "tras" : "frente";
-  return motorDo(id, b).turbo ?? "meio";
+  return motorDo(id, b).turbo;
 }
 
 export function saidaXYValida(v: unknown): v is PontoSaida {

@@ -59,7 +59,7 @@ export function nomeReservCurto(id: string): string {
 }
 
 /** Whether a reservoir makes any difference to this build. */
-export const reservVale = (b: Build): boolean => reservConta(b) !== false;
+export const reservVale = (b: Build): boolean => reservConta(b);
 
 export function reservServe(id: string | null | undefined, b: Build): boolean {
   if (!id || id === "serie") return true;
