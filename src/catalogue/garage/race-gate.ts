@@ -1,6 +1,6 @@
 import { ganchos } from "../../core";
 import { S } from "../../shell";
-import { motivoEmpinada, motivoPneu } from "../../sim";
+import { motivoEmpinada, motivoObra, motivoPneu } from "../../sim";
 import { textoFalta } from "./missing-items";
 
 const motorQuebrado = (car: string): string | null =>
@@ -15,6 +15,7 @@ function incompleto(car: string): string | null {
 export const impedeCorrer = (car: string): string | null =>
   motorQuebrado(car) ??
   incompleto(car) ??
+  motivoObra(car) ??
   motivoPneu(car) ??
   motivoEmpinada(car) ??
   ganchos.motivoCambio?.(car) ??

@@ -1,5 +1,5 @@
 import { extensivel, ganchos } from "../../core";
-import { pneuDia } from "../../sim";
+import { obrasDoDia, pneuDia } from "../../sim";
 import { brl } from "../ui/formats";
 import { toast } from "../ui/toasts";
 import { salvar } from "./persist";
@@ -35,7 +35,8 @@ export const passarDia = extensivel((): void => {
   S.dia++;
   const itens = recebeEntregas();
   for (const id of S.owned) S.temp[id] = 0;
-  S.owned.forEach(pneuDia);
+  for (const id of S.owned) pneuDia(id);
+  obrasDoDia();
   pagaPatrocinio();
   if (itens) toast(`Chegou encomenda: ${itens} ${itens === 1 ? "item" : "itens"} no estoque`, "ok");
   salvar();

@@ -1,0 +1,3 @@
+export * from "./bodywork-boxes";
+export * from "./bodywork-jobs";
+export * from "./pro-mod";
