@@ -32,11 +32,13 @@ export function airTorque(e: E, rpm: number, boost: number, saida: TorqueAr = { 
   const vazao = e.alimCap * e.vd * (T ? 1 + 0.95 * boost : 1);
   const uso = (cvNA * (1 + boost)) / Math.max(vazao, 1);
   const uso2 = uso * uso;
-  const restr = 1 / (1 + uso2 * uso2 * uso2) ** (1 / 6);
+  const restr = 1 / Math.cbrt(Math.sqrt(1 + uso2 * uso2 * uso2));
 
-  const pr = 1 + boost / 1.013;
-  const quente = 1 / (1 + 0.11 * boost * icCalor(e, rpm, boost) * (T ? T.calor : 1));
-  let base = semPressao * pr * quente * restr * (1 + (e.dens - 1) * (T ? 0.45 : 1));
+  let base = semPressao * restr * (1 + (e.dens - 1) * (T ? 0.45 : 1));
+  if (boost !== 0) {
+    const quente = 1 + 0.11 * boost * icCalor(e, rpm, boost) * (T ? T.calor : 1);
+    base *= (1 + boost / 1.013) / quente;
+  }
 
   if (T) {
     const cv = (base * rpm) / 7023;

@@ -39,7 +39,7 @@ function maiorBoost(id: string, b: Build, t: Tune, e: E): number {
 export function safeTune(id: string, b: Build, t: Tune, o: OpcoesMapa = {}): Tune {
   const e = o.E ?? engineSpec(id, b);
   const atraso = o.atraso ?? 0;
-  const k = e.fuel.k ?? 1;
+  const k = e.fuel.k;
   const lamT = (o.lamTurbo ?? 0.8) * k;
   const lamN = (o.lamNA ?? 0.88) * k;
   const lamAlvo = (map: number): number => lamN + (lamT - lamN) * smooth(map / 0.35);
@@ -47,7 +47,7 @@ export function safeTune(id: string, b: Build, t: Tune, o: OpcoesMapa = {}): Tun
 
   const jato = (1 + 0.1 * maiorBoost(id, b, t, e)) / (e.turbo ? lamT : lamN);
   t.gic = Math.round((gicIdeal(e) * jato ** (1 / 1.6)) / 5) * 5;
-  t.ponto = Math.max(0, (e.turbo ? 6 : 12) - Math.round(atraso / 2) - Math.round(13 * (e.fuel.nm ?? 0)));
+  t.ponto = Math.max(0, (e.turbo ? 6 : 12) - Math.round(atraso / 2) - Math.round(13 * e.fuel.nm));
   t.ar = 150;
 
   const pk = clamp(e.cam.pk, 2500, t.limiter);

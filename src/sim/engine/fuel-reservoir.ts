@@ -68,10 +68,7 @@ export interface EstadoReserv {
   par: number;
 }
 
-/** Flow in cv of petrol that a reservoir gives under `g`. */
-export function vazaoReserv(reserv: string, g: number): number {
-  const pontos = linha(RESERV_FISICA, reserv)?.pontos;
-  if (!pontos) return Number.POSITIVE_INFINITY;
+function vazaoDe({ pontos }: Reservatorio, g: number): number {
   if (g <= pontos[0][0]) return pontos[0][1];
   for (let i = 1; i < pontos.length; i++) {
     const [g1, v1] = pontos[i];
@@ -81,17 +78,23 @@ export function vazaoReserv(reserv: string, g: number): number {
   return pontos[pontos.length - 1][1];
 }
 
+/** Flow in cv of petrol that a reservoir gives under `g`. */
+export function vazaoReserv(reserv: string, g: number): number {
+  const curva = linha(RESERV_FISICA, reserv);
+  return curva ? vazaoDe(curva, g) : Number.POSITIVE_INFINITY;
+}
+
 const segue = (de: number, ate: number, dt: number, tau: number): number => de + (ate - de) * (1 - Math.exp(-dt / tau));
 
-/** Share of the pump's flow that reaches the engine in this step. */
+/** Share of the pump's flow that reaches the engine in this step; `reserv` is one of `RESERV_ORDEM`. */
 export function reservPasso(e: E, st: EstadoReserv, g: number, dt: number, reserv: string): number {
   if (!e.reservConta) return 1;
   let folga = 1;
-  const curva = linha(RESERV_FISICA, reserv);
+  const curva: Reservatorio | undefined = RESERV_FISICA[reserv];
   if (curva) {
     st.g = segue(st.g, g, dt, g > st.g ? curva.esvazia : curva.enche);
     if (!Number.isFinite(st.g)) st.g = 0;
-    folga = Math.min(1, vazaoReserv(reserv, st.g) / e.bombaCap);
+    folga = Math.min(1, vazaoDe(curva, st.g) / e.bombaCap);
   }
   if (e.bomba === "dupla" && reserv !== "surge2") {
     const seca = smooth((g - RESERV_PAR_G[0]) / (RESERV_PAR_G[1] - RESERV_PAR_G[0]));

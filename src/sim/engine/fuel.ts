@@ -18,7 +18,7 @@ export const msEstequio = (e: E, base: number): number => (((KF * Math.max(base,
 export const cicloMs = (rpm: number): number => 120000 / Math.max(rpm, 300);
 
 /** Lambda as petrol would show it: nitromethane asks for a much richer mixture. */
-export const lamEquiv = (e: E, lam: number): number => (e.fuel.k ? lam / e.fuel.k : lam);
+export const lamEquiv = (e: E, lam: number): number => lam / e.fuel.k;
 
 /** Torque that nitromethane adds, as a factor. */
 export const ganhoNm = (e: E, lamE: number): number =>

@@ -1,5 +1,3 @@
-import { linha } from "./tables";
-
 /** What an engine module can do. */
 export interface RecursosModulo {
   nome: string;
@@ -21,7 +19,7 @@ const COMPLETO = { compTemp: "tabela", compPressao: true, auto: "aplica", pontoC
 const POR_MARCHA = { ignGear: true, boostGear: true, twostep: true };
 
 /** Engine modules by part id. */
-export const MODULOS: Record<string, RecursosModulo> = {
+export const MODULOS: Record<"m1" | "m2" | "m3", RecursosModulo> = {
   m1: {
     nome: "Módulo 1",
     compTemp: "fixa",
@@ -38,4 +36,4 @@ export const MODULOS: Record<string, RecursosModulo> = {
 };
 
 export const recursosModulo = (id: string | null | undefined): RecursosModulo | null =>
-  id === "none" ? null : (linha(MODULOS, id) ?? null);
+  id === "m1" || id === "m2" || id === "m3" ? MODULOS[id] : null;

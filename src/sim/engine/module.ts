@@ -62,7 +62,7 @@ export function ecuLeitura(
 
   saida.ms = ms;
   saida.duty = Math.min(1, ms / ciclo);
-  saida.lam = clamp(precisa / Math.max(entregue, 0.05), 0.55 * (e.fuel.k ?? 1), 1.6);
+  saida.lam = clamp(precisa / Math.max(entregue, 0.05), 0.55 * e.fuel.k, 1.6);
   saida.adv = bandInterp(t.ignRpm, rpm) + mapInterp(t.ignMap, map);
   saida.map = map;
   saida.malha = malha;

@@ -51,7 +51,7 @@ export function misturaNitro(
   const pressao = Math.sqrt(psiUtil(nos) / NOS.psiRef) * nos.bolha;
   const cvN = nos.shot * pressao * nos.ativo;
   const baseN = (cvN * 7023) / Math.max(rpm, 1500);
-  const lamJet = NOS.lamJet * (e.fuel.k ?? 1);
+  const lamJet = NOS.lamJet * e.fuel.k;
   const comb = nos.comb / 100;
   const { entrega, duty } = nos.seco
     ? combustivelSeco(e, rpm, baseN, lamJet, comb, L)

@@ -76,7 +76,7 @@ const semRisco = (): RiscoNitro => ({ nosK: 0, nosL: 0, nmK: 0, nmL: 0, calco: 0
 export function nitroDepois(s: Sim, dt: number, res: LeituraTorque, thr: number, rpm: number): void {
   const e = s.E;
   const nx = res.nx;
-  const nm = e.fuel.nm ?? 0;
+  const nm = e.fuel.nm;
   if (!nx && !nm) return;
   s.rNx ??= semRisco();
   const R = s.rNx;

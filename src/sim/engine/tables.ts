@@ -21,11 +21,12 @@ export interface Combustivel {
   /** Fuel mass per unit of air, petrol 1. */
   mult: number;
   nome: string;
-  /** Nitromethane blends only: share of nitromethane, the same in %, lambda it asks for, and that lambda against 0.88. */
-  nm?: number;
-  pct?: number;
-  lamReq?: number;
-  k?: number;
+  /** Share of nitromethane, and the same in %. */
+  nm: number;
+  pct: number;
+  /** Lambda that it asks for, and that lambda against petrol's: every lambda is divided by it before it is judged. */
+  lamReq: number;
+  k: number;
 }
 
 /** Cams by part id. */
@@ -60,13 +61,15 @@ export const ALIM: Record<string, { cap: number; gic: number; tau: number }> = {
   quad2: { cap: 92, gic: 134, tau: 0.03 },
 };
 
+const SEM_NM = { nm: 0, pct: 0, lamReq: 0.88, k: 1 };
+
 /** Fuels by part id; a nitromethane blend gets a record of its own. */
 export const FUEL: Record<string, Combustivel> = {
-  diesel: { oct: 0, mult: 0.9, nome: "diesel" },
-  gas: { oct: 0, mult: 1, nome: "gasolina" },
-  etanol: { oct: 6, mult: 1.42, nome: "etanol" },
-  metanol: { oct: 11, mult: 2.1, nome: "metanol" },
-  nitrometano: { oct: 5.6, mult: 3.57, nome: "nitrometano" },
+  diesel: { oct: 0, mult: 0.9, nome: "diesel", ...SEM_NM },
+  gas: { oct: 0, mult: 1, nome: "gasolina", ...SEM_NM },
+  etanol: { oct: 6, mult: 1.42, nome: "etanol", ...SEM_NM },
+  metanol: { oct: 11, mult: 2.1, nome: "metanol", ...SEM_NM },
+  nitrometano: { oct: 5.6, mult: 3.57, nome: "nitrometano", ...SEM_NM },
 };
 
 /** Row of a table for an id that may come from a save or another player. */

@@ -13,21 +13,23 @@ import type { Nos } from "./nitrous";
 import { type MisturaNitro, misturaNitro } from "./nitrous-mix";
 import { type LeituraTorque, novaLeitura, novaLeituraModulo } from "./reading";
 import { perdaGrande } from "./superchargers";
+import { FUEL } from "./tables";
 
 // The model runs some 9,000 times a prediction: what it needs on the way stays in these records.
 const ar = { base: 0, restr: 1, ve: 0 };
 const modulo = novaLeituraModulo();
-const gicleur = { razao: Number.NaN, lam: 1 };
+const gicleur = { gic: Number.NaN, alim: "", fuel: FUEL.gas, lam: 1 };
 
 /** Friction torque, N·m. */
 export const atritoMotor = (e: E, rpm: number): number => (4 + 0.0012 * rpm) * e.vd;
 
 /** Lambda that the jets give: the main jet sets the level, the air corrector and the boost bend it. */
 function lambdaCarburador(e: E, t: Tune, rpm: number, boost: number): number {
-  const razao = gicIdeal(e) / t.gic;
-  if (razao !== gicleur.razao) {
-    gicleur.razao = razao;
-    gicleur.lam = razao ** 1.6;
+  if (t.gic !== gicleur.gic || e.alim !== gicleur.alim || e.fuel !== gicleur.fuel) {
+    gicleur.gic = t.gic;
+    gicleur.alim = e.alim;
+    gicleur.fuel = e.fuel;
+    gicleur.lam = (gicIdeal(e) / t.gic) ** 1.6;
   }
   const corretor = ((t.ar || 180) - 180) * 0.0008;
   return gicleur.lam * (1 + 0.1 * boost) * (1 + (rpm - 4000) / 40000) * (1 + (corretor * (rpm - 4000)) / 1000);
