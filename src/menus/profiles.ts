@@ -18,16 +18,23 @@ import {
   toast,
 } from "../shell";
 
-function seleciona(slot: string, nome: string): void {
-  if (progressoSemGravar() && !salvar()) {
-    toast("O jogo atual ainda não foi salvo. Baixe um backup antes de trocar de perfil.", "pe");
-    return;
-  }
+function troca(slot: string, nome: string): void {
   setSlotAtivo(slot);
   ganchos.somUi?.("ok");
   toast(`Perfil ativo: ${nome}`, "ok");
   renderUI();
   dispensaModal();
+}
+
+function seleciona(slot: string, nome: string): void {
+  if (!progressoSemGravar() || salvar()) {
+    troca(slot, nome);
+    return;
+  }
+  modal("Trocar de perfil?", "O jogo atual não foi salvo. Sem um backup, o que você fez desde então se perde.", [
+    { t: "Cancelar", pri: true },
+    { t: "Trocar", fn: () => troca(slot, nome) },
+  ]);
 }
 
 function apaga(slot: string, nome: string): void {

@@ -4,7 +4,7 @@ export * from "./fullscreen";
 export * from "./host";
 export * from "./page";
 export * from "./phone-bridge";
+export * from "./phone-file";
 export * from "./platform";
 export * from "./reporter";
 export * from "./store-switch";
-export * from "./phone-file";

@@ -2,7 +2,7 @@ import { ganchos, type Save } from "../../core";
 import { toast } from "../ui/toasts";
 import { saveNovo } from "./new-save";
 import { preparando, preparaSave } from "./prepare";
-import { poeSlot, SLOT, slotDoJogador } from "./profiles";
+import { lerSlotAtivo, poeSlot, SLOT, slotDoJogador } from "./profiles";
 import type { Piloto } from "./records";
 import { poeS, S } from "./state";
 import { store } from "./store";
@@ -46,6 +46,16 @@ export function carregar(): boolean {
   return s !== null;
 }
 
+/**
+ * Back on the title: the active profile as it is stored. A session that couldn't be written stays loaded, together with
+ * its profile, or the next save would land in another one.
+ */
+export function recarregarPerfil(): void {
+  if (progressoSemGravar()) return;
+  lerSlotAtivo();
+  carregar();
+}
+
 /** Scenes and hints that wait belong to the game that queued them. */
 function esqueceJogoAnterior(): void {
   ganchos.esqueceCenas?.();
@@ -66,10 +76,11 @@ export function setSlotAtivo(chave: string): boolean {
  * intact in memory and in the store.
  */
 export function adotaSave(novo: Save): boolean {
-  const antes = S;
+  const antes = { S, semGravar };
   poeS(novo);
   if (!salvar()) {
-    poeS(antes);
+    poeS(antes.S);
+    semGravar = antes.semGravar;
     return false;
   }
   esqueceJogoAnterior();

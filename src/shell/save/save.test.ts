@@ -19,7 +19,7 @@ import {
   perfilInfo,
   poeS,
   preparaSave,
-  progressoSemGravar,
+  recarregarPerfil,
   S,
   salvar,
   saveDoCodigo,
@@ -157,7 +157,8 @@ describe("no failure costs the player his game", () => {
     expect(avisos).toEqual([
       "pe: O jogo não está sendo salvo: o armazenamento está cheio ou bloqueado. Baixe um backup.",
     ]);
-    expect(progressoSemGravar()).toBe(true);
+    recarregarPerfil();
+    expect(S.money).toBe(7777);
     expect(guardado()).toBe(antes);
 
     avisos.length = 0;
@@ -171,7 +172,9 @@ describe("no failure costs the player his game", () => {
 
     armazem.cheio = false;
     expect(salvar()).toBe(true);
-    expect(progressoSemGravar()).toBe(false);
+    S.money = 1;
+    recarregarPerfil();
+    expect(S.money).toBe(7777);
     // The refused file was never sealed here: it still counts as an honest one.
     expect(importarSaveLocal(JSON.stringify({ ...aposentado, criado: 77 }))).toBe(true);
     expect(S.editado).toBeUndefined();

@@ -1,6 +1,5 @@
 import type { Save } from "../../core";
-import { Plataforma } from "../../platform";
-import { entregaArquivo } from "../../platform/phone-file";
+import { entregaArquivo, Plataforma } from "../../platform";
 import { toast } from "../ui/toasts";
 import { adotaSave } from "./persist";
 import { preparaSave } from "./prepare";
