@@ -2,11 +2,12 @@ import { join } from "node:path";
 import { cars } from "./bodywork/family";
 import type { Family } from "./family";
 import { Output } from "./output";
+import { logo } from "./logo/family";
 import { drawSheets } from "./sheets";
 import { wheels } from "./wheels/family";
 
 /** All families of pictures that the game ships. */
-const FAMILIES: readonly Family[] = [cars, wheels];
+const FAMILIES: readonly Family[] = [cars, wheels, logo];
 
 /** What the title screen waits for must come quickly over a phone's connection. */
 const START_BUDGET = 2_500_000;
