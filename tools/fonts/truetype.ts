@@ -1,15 +1,21 @@
 /** A rectangle of ink in font units. */
 export type Tinta = readonly [x0: number, y0: number, x1: number, y1: number];
 
+export interface Glifo {
+  /** Unicode code point. */
+  codigo: number;
+  avanco: number;
+  tintas: Tinta[];
+}
+
 export interface Fonte {
   familia: string;
   peso: 400 | 700;
   em: number;
   sobe: number;
   desce: number;
-  avanco: number;
-  /** One glyph for each digit, from 0. */
-  glifos: Tinta[][];
+  /** Ascending by code point. */
+  glifos: Glifo[];
 }
 
 /** Big-endian bytes, as every table of the format wants them. */
@@ -50,7 +56,7 @@ class Bytes {
 const NO_CONTORNO = 1;
 
 /** Clockwise rectangles; their touching edges leave no seam because one glyph is filled at once. */
-function glifo(tintas: Tinta[]): Bytes {
+function contornos({ tintas }: Glifo): Bytes {
   const xs = tintas.flatMap((t) => [t[0], t[0], t[2], t[2]]);
   const ys = tintas.flatMap((t) => [t[1], t[3], t[3], t[1]]);
   const g = new Bytes().u16(tintas.length, Math.min(...xs), Math.min(...ys), Math.max(...xs), Math.max(...ys));
@@ -83,12 +89,29 @@ function nomes(f: Fonte): Bytes {
     .junta(letras);
 }
 
-/** Maps the characters 0 to 9 to the glyphs 1 to 10. */
-const mapa = (): Bytes =>
-  new Bytes()
-    .u16(0, 1, 3, 1)
-    .u32(12)
-    .u16(4, 32, 0, 4, 4, 1, 0, 0x39, 0xffff, 0, 0x30, 0xffff, 1 - 0x30, 1, 0, 0);
+const ULTIMO_DO_PLANO = 0xffff;
+
+/** Characters to glyphs, twice: format 4 for old readers, format 12 for what lies beyond the first plane. */
+function mapa(codigos: number[]): Bytes {
+  const plano = codigos.filter((c) => c < ULTIMO_DO_PLANO);
+  const n = plano.length + 1;
+  const potencia = 2 ** Math.floor(Math.log2(n));
+  const tamanho4 = 16 + 8 * n;
+  const formato4 = new Bytes()
+    .u16(4, tamanho4, 0, n * 2, potencia * 2, Math.log2(potencia), (n - potencia) * 2)
+    .u16(...plano, ULTIMO_DO_PLANO, 0, ...plano, ULTIMO_DO_PLANO)
+    .u16(...plano.map((c, i) => i + 1 - c), 1, ...Array<number>(n).fill(0));
+  const formato12 = new Bytes().u16(12, 0).u32(16 + 12 * codigos.length, 0, codigos.length);
+  for (const [i, c] of codigos.entries()) formato12.u32(c, c, i + 1);
+  return new Bytes()
+    .u16(0, 2)
+    .u16(3, 1)
+    .u32(20)
+    .u16(3, 10)
+    .u32(20 + tamanho4)
+    .junta(formato4)
+    .junta(formato12);
+}
 
 function soma(b: Uint8Array): number {
   let s = 0;
@@ -97,9 +120,9 @@ function soma(b: Uint8Array): number {
   return s;
 }
 
-/** A TrueType file that covers the ten digits. */
+/** A TrueType file. */
 export function truetype(f: Fonte): Uint8Array {
-  const desenhos = f.glifos.map(glifo);
+  const desenhos = f.glifos.map(contornos);
   const glyf = new Bytes();
   // Glyph 0, shown for whatever is missing, stays empty.
   const loca = new Bytes().u32(0, 0);
@@ -107,7 +130,7 @@ export function truetype(f: Fonte): Uint8Array {
     glyf.junta(d);
     loca.u32(glyf.length);
   }
-  const todas = f.glifos.flat();
+  const todas = f.glifos.flatMap((g) => g.tintas);
   const caixa = [
     Math.min(...todas.map((t) => t[0])),
     Math.min(...todas.map((t) => t[1])),
@@ -115,9 +138,13 @@ export function truetype(f: Fonte): Uint8Array {
     Math.max(...todas.map((t) => t[3])),
   ];
   const n = f.glifos.length + 1;
-  const contornos = Math.max(...f.glifos.map((g) => g.length));
-  const hmtx = new Bytes();
-  for (const g of [[], ...f.glifos]) hmtx.u16(f.avanco, g.length ? Math.min(...g.map((t) => t[0])) : 0);
+  const maisContornos = Math.max(...f.glifos.map((g) => g.tintas.length));
+  const avancos = f.glifos.map((g) => g.avanco);
+  const maior = Math.max(...avancos);
+  const hmtx = new Bytes().u16(maior, 0);
+  for (const g of f.glifos) hmtx.u16(g.avanco, Math.min(...g.tintas.map((t) => t[0])));
+  const codigos = f.glifos.map((g) => g.codigo);
+  const noPlano = (c: number): number => Math.min(c, ULTIMO_DO_PLANO);
   const negrito = f.peso === 700;
 
   const head = (ajuste: number): Bytes =>
@@ -130,28 +157,60 @@ export function truetype(f: Fonte): Uint8Array {
     [
       "OS/2",
       new Bytes()
-        .u16(4, f.avanco, f.peso, 5, 0, 650, 700, 0, 140, 650, 700, 0, 480, 50, 250, 0)
+        .u16(
+          4,
+          Math.round(avancos.reduce((a, b) => a + b) / avancos.length),
+          f.peso,
+          5,
+          0,
+          650,
+          700,
+          0,
+          140,
+          650,
+          700,
+          0,
+          480,
+          50,
+          250,
+          0,
+        )
         .u8(0, 0, 0, 0, 0, 0, 0, 0, 0, 0)
         .u32(1, 0, 0, 0)
         .texto("RQBR")
-        .u16(negrito ? 0x20 : 0x40, 0x30, 0x39, f.sobe, -f.desce, 0, f.sobe, f.desce)
+        .u16(
+          negrito ? 0x20 : 0x40,
+          noPlano(codigos[0]),
+          noPlano(codigos[codigos.length - 1]),
+          f.sobe,
+          -f.desce,
+          0,
+          f.sobe,
+          f.desce,
+        )
         .u32(1, 0)
         .u16(caixa[3], caixa[3], 0, 0x20, 1),
     ],
-    ["cmap", mapa()],
+    ["cmap", mapa(codigos)],
     ["glyf", glyf],
     ["head", head(0)],
     [
       "hhea",
       new Bytes()
         .u32(0x10000)
-        .u16(f.sobe, -f.desce, 0, f.avanco, caixa[0], f.avanco - caixa[2], caixa[2], 1, 0, 0, 0, 0, 0, 0, 0, n),
+        .u16(f.sobe, -f.desce, 0, maior, caixa[0], maior - caixa[2], caixa[2], 1, 0, 0, 0, 0, 0, 0, 0, n),
     ],
     ["hmtx", hmtx],
     ["loca", loca],
-    ["maxp", new Bytes().u32(0x10000).u16(n, contornos * 4, contornos, 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 0)],
+    ["maxp", new Bytes().u32(0x10000).u16(n, maisContornos * 4, maisContornos, 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 0)],
     ["name", nomes(f)],
-    ["post", new Bytes().u32(0x30000, 0).u16(-100, 50).u32(1, 0, 0, 0, 0)],
+    [
+      "post",
+      new Bytes()
+        .u32(0x30000, 0)
+        .u16(-100, 50)
+        .u32(avancos.every((a) => a === maior) ? 1 : 0, 0, 0, 0, 0),
+    ],
   ];
 
   const monta = (ts: [string, Bytes][]): Uint8Array => {

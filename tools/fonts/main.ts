@@ -1,0 +1,44 @@
+// Writes the game's own faces: npx tsx tools/fonts/main.ts
+import { writeFileSync } from "node:fs";
+import { type Quadro, ROSTOS, type Rosto } from "./shapes";
+import { type Glifo, type Tinta, truetype } from "./truetype";
+
+/** The characters of one table. Every unbroken run of pixels in a row is one rectangle of ink. */
+function glifos(r: Rosto, { letras, desenho, baixo = 0 }: Quadro, gordura: number): Glifo[] {
+  const linhas = desenho
+    .trim()
+    .split("\n")
+    .map((linha) => linha.split(" "));
+  const margem = Math.round((r.entre - gordura) / 2);
+  return [...letras].map((letra, n) => {
+    const largura = linhas[0][n].length;
+    if (linhas.some((l) => l[n]?.length !== largura)) throw new Error(`${r.familia}: "${letra}" has uneven rows`);
+    return {
+      codigo: letra.codePointAt(0)!,
+      avanco: largura * r.pixel + r.entre,
+      tintas: linhas.flatMap((linha, y) => {
+        const base = (linhas.length - 1 - y - baixo) * r.pixel;
+        return [...linha[n].matchAll(/#+/g)].map(
+          (m): Tinta => [
+            margem + m.index * r.pixel,
+            base - gordura / 2,
+            margem + (m.index + m[0].length) * r.pixel + gordura,
+            base + r.pixel + gordura / 2,
+          ],
+        );
+      }),
+    };
+  });
+}
+
+for (const r of ROSTOS) {
+  for (const peso of [400, 700] as const) {
+    const gordura = r.gordura[peso];
+    if (gordura === undefined) continue;
+    const arquivo = `src/shell/fonts/${r.arquivo}-${peso}.ttf`;
+    const todos = r.quadros.flatMap((q) => glifos(r, q, gordura)).sort((a, b) => a.codigo - b.codigo);
+    writeFileSync(arquivo, truetype({ ...r, peso, glifos: todos }));
+    const codigos = todos.map((g) => "U+" + g.codigo.toString(16).toUpperCase());
+    console.log(arquivo, codigos.join(", "));
+  }
+}
