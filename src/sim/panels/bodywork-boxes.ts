@@ -3,7 +3,7 @@ import { el, S } from "../../shell";
 import { faltamDias, horaExtra, obraNoCarro, type PassoDeObra, textoDias, textoHoraExtra } from "./bodywork-jobs";
 
 const caixa = (chip: string, texto: string, botao?: HTMLElement): HTMLElement =>
-  el("div", { class: "aviso pe" }, el("div", null, el("span", { class: "chip pe" }, chip), " ", texto, botao));
+  el("div", { class: "aviso pe" }, el("div", { class: "linha-txt" }, el("b", { class: "pe-txt" }, chip), texto), botao);
 
 /** The workshop's notice on a car in the body shop, with the overtime that frees it. */
 export function avisoObra(car: string, depois: () => void): HTMLElement | null {
