@@ -70,6 +70,8 @@ export interface CarDesign {
   parts: readonly Part[];
   /** How far from the tail the factory pipe ends; it hangs as low as it may. */
   tailpipe?: number;
+  /** Centre of the class sticker, art pixels, when the model's fixed place does not suit this glass. */
+  sticker?: readonly [number, number];
   /** Size and road row of a picture that must fit fixed places, art pixels. */
   sheet?: { w: number; h: number; ground: number };
   /** Further fields of the car's entry in the manifest. */

@@ -56,6 +56,7 @@ export function recordOf(body: Body): Record<string, unknown> {
     },
     v34: false,
     ...(model.kind === "funny-car" ? { tampaPneu: true } : {}),
+    ...(body.design.sticker ? { adesivoCat: body.design.sticker } : {}),
     ...body.design.record,
   };
 }

@@ -120,8 +120,8 @@ export function pressShell(car: Canvas, design: CarDesign, frame: Frame): void {
 function archSwell(x: number, y: number, wheel: Wheel, arch: Arch): number {
   const lip = (arch.lip ?? 5) * SCALE;
   const off = archDistance(x, y, wheel, arch) - archRadius(wheel, arch);
-  if (off < 0 || off > lip || y > wheel.cy + wheel.r * 0.4) return 0;
-  const up = Math.max(-0.2, (wheel.cy - y) / (wheel.r * 1.2));
+  if (off < 0 || off > lip || y > wheel.cy + wheel.r * 0.2) return 0;
+  const up = Math.max(0, (wheel.cy + wheel.r * 0.2 - y) / (wheel.r * 1.4));
   return (arch.lean ?? 0.3) * up * Math.sin((Math.PI * off) / lip);
 }
 
@@ -154,11 +154,13 @@ export interface PanelLook {
   edge?: number;
   /** Width of the shading towards its rear and front end, cm. */
   ends?: readonly [number, number];
+  /** A joint runs along it where it meets the body. */
+  joint?: boolean;
 }
 
 /** A painted part with a volume of its own: a bolted wing, a bulge, a painted bumper. */
 export const panel =
-  (shape: Shape, { low = -0.3, high = 0.12, edge = 8, ends = [0, 0] }: PanelLook = {}): Part =>
+  (shape: Shape, { low = -0.3, high = 0.12, edge = 8, ends = [0, 0], joint = false }: PanelLook = {}): Part =>
   (car) => {
     const outline = car.pixels(shape);
     const depth = edge * SCALE;
@@ -166,7 +168,9 @@ export const panel =
     const xs = outline.map(([x]) => x);
     const ys = outline.map(([, y]) => y);
     const [x0, x1, y0, y1] = [Math.min(...xs), Math.max(...xs), Math.min(...ys), Math.max(...ys)];
+    const mine = new Set<number>();
     car.fill(shape, (x, y) => {
+      mine.add(car.at(x, y));
       const plain = high + (low - high) * ((y - y0) / Math.max(1, y1 - y0));
       const round = Math.max(
         0,
@@ -175,6 +179,13 @@ export const panel =
       );
       car.paint(x, y, mirrored(rounded(plain, edges.get(car.at(x, y)), depth)) * (1 - 0.2 * round ** 1.8));
     });
+    if (!joint) return;
+    for (const i of mine) {
+      const x = i % car.w;
+      const y = Math.floor(i / car.w);
+      const meets = (dx: number, dy: number) => !mine.has(car.at(x + dx, y + dy)) && car.isPaint(x + dx, y + dy);
+      if (meets(-1, 0) || meets(1, 0) || meets(0, -1)) car.accentuate(x, y, -4);
+    }
   };
 
 /** The tilt of a side that turns up towards its edge. */

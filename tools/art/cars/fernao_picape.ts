@@ -7,6 +7,7 @@ import { fernaoDoor, fernaoFront } from "./fernao-family";
 export const fernao_picape: CarDesign = {
   length: 418,
   axle: 97,
+  sticker: [211, 38],
   shell: `10,24,3 6,36 5,70 6,92,2 22,93 128,93,4 134,97,4 141,131,8 156,137,12 190,139.5,30
     ${fernaoFront(343.7)} 80,20.5 44,21.5`,
   side: [

@@ -1,20 +1,7 @@
 import type { CarDesign } from "../bodywork/design";
 import { window } from "../bodywork/glass";
 import { black, glassEdge, painted, plastic } from "../bodywork/materials";
-import {
-  flap,
-  gap,
-  handle,
-  inlay,
-  joint,
-  keyhole,
-  lamp,
-  mirror,
-  panel,
-  piece,
-  strip,
-  underside,
-} from "../bodywork/parts";
+import { flap, gap, handle, inlay, keyhole, lamp, mirror, panel, piece, strip, underside } from "../bodywork/parts";
 
 /** A nineties pocket rocket: everything rounded and painted, a fat rear pillar, a lip on the roof. */
 export const polux: CarDesign = {
@@ -45,15 +32,19 @@ export const polux: CarDesign = {
     gap("268,93 334,86,40 356,78 364,75", 1),
     flap(58, 79, 13, 11),
     // Bumpers in the car's colour, each with a black rubbing strip
-    panel("7,21,5 0,30,4 0,53,5 6,57,2 36,57,1 40,40 40,18", { high: 0.2, low: -0.5, edge: 7, ends: [12, 0] }),
-    joint("6,57.5 36,57.5 38,48 38,20"),
+    panel("7,21,5 0,30,4 0,53,5 6,57,2 36,57,1 40,40 40,18", {
+      high: 0.2,
+      low: -0.5,
+      edge: 7,
+      ends: [12, 0],
+      joint: true,
+    }),
     panel("338,16 342,40 346,57,2 379,57,5 385,50,5 384,30,8 372,18,10", {
       high: 0.2,
       low: -0.5,
       edge: 7,
       ends: [0, 16],
     }),
-    joint("379,57.5 346,57.5 342,40 340,20"),
     strip("1,46 36,46", 4, plastic),
     strip("345,46 384,46", 4, plastic),
     strip("112,46 276,46", 4, plastic),

@@ -65,7 +65,8 @@ export function faults(body: Body): string[] {
       need(sideExit(body, mask, door), "no plain fender for a side exhaust");
   }
 
-  const found = seat(panes(art, mask), wheels, model.stickerAt);
+  const sticker = body.design.sticker ?? model.stickerAt;
+  const found = seat(panes(art, mask), wheels, sticker);
   const aim = rear.cx + 0.47 * (front.cx - rear.cx);
   need(!!found, "no window holds a driver");
   if (found) {
@@ -75,7 +76,7 @@ export function faults(body: Body): string[] {
       `driver sits in the window ${found.pane.x0}-${found.pane.x1}, wheelbase wants ${aim.toFixed(0)}`,
     );
   }
-  if (model.stickerAt) need(stickerHolds(body, model.stickerAt), `class sticker leaves the car at ${model.stickerAt}`);
+  if (sticker) need(stickerHolds(body, sticker), `class sticker leaves the car at ${sticker}`);
 
   lightSpread(art, mask, BASE).forEach((v, k) => {
     const [target, slack] = SPREAD[k];

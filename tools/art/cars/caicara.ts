@@ -1,0 +1,44 @@
+import type { CarDesign } from "../bodywork/design";
+import { window } from "../bodywork/glass";
+import { chrome, glassEdge, greyPlastic, black, wood } from "../bodywork/materials";
+import { bumper, flap, gap, handle, inlay, joint, keyhole, lamp, strip, underside } from "../bodywork/parts";
+import { cometaFront, cometaNose } from "./cometa-family";
+
+/** The beach Cometa: a little estate with a forward-raked tailgate and wood down its flanks. */
+export const caicara: CarDesign = {
+  length: 417,
+  axle: 101,
+  shell: `12,30,4 6,42 5,68 8,90,5 34,128,14 52,135,12 130,137.5,60 186,136,40
+    ${cometaFront(340.2)} 120,20.5 70,21 42,23`,
+  side: [
+    { at: 22, under: -0.8, over: -0.5 },
+    { at: 34, under: -0.32, over: -0.26 },
+    { at: "0,62 130,65 290,65 410,62", under: 0, over: 0.05 },
+    { at: "0,92 290,92 410,80", under: 0.24, over: 0.38 },
+  ],
+  edge: 9,
+  arches: [
+    { size: 1.12, lip: 6, lean: 0.36 },
+    { size: 1.12, lip: 6, lean: 0.36 },
+  ],
+  parts: [
+    inlay("11,94 35,127 41,130 19,94", glassEdge),
+    window("30,96,3 50,126.5,7 139,130,3 141,95.5,2", { frame: "chrome", shine: 0.3 }),
+    window("150,95.5,2 148,130,3 212,126,14 262,96,4 258,95,2", { frame: "chrome" }),
+    cometaNose(340.2),
+    gap("144.5,133 146,94 146,60 141,34 140,24"),
+    joint("140,24 276,24"),
+    gap("9,89 20,93"),
+    // Wood between two bright lines, from the tail to the front wing
+    strip("16,61 318,61", 9, wood),
+    strip("15,62.5 319,62.5", 2, chrome),
+    strip("15,53.5 319,53.5", 2, chrome),
+    flap(56, 76, 12, 10),
+    handle(153, 84, chrome, 13),
+    keyhole(169, 83),
+    lamp("5,62 7,88,1 15,88,2 15,62", "tail", { rim: chrome }),
+    lamp("5,69 5.5,76 15,76 15,69", "turn"),
+    bumper("0,39,3 0,51,4 36,51,1 38,39,2", greyPlastic, { strip: [44, 47, black] }),
+    underside(104, 334, 20.5, 2),
+  ],
+};
