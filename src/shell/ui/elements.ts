@@ -1,12 +1,22 @@
 /** Elements are appended as they are, lists are flattened, null, false and "" are left out, the rest becomes text. */
 export type Filho = Node | string | number | boolean | null | undefined | readonly Filho[];
 
-type Valor = string | number | boolean | null | undefined | ((e: never) => void) | Partial<CSSStyleDeclaration>;
+/** Style properties by their script names, and custom ones such as "--pos". */
+export type Estilo = Partial<CSSStyleDeclaration> & { [propria: `--${string}`]: string | number };
+
+type Valor = string | number | boolean | null | undefined | ((e: never) => void) | Estilo;
 
 export type Atributos = Record<string, Valor>;
 
 export const $ = <E extends Element = HTMLElement>(seletor: string, raiz: ParentNode = document): E | null =>
   raiz.querySelector<E>(seletor);
+
+function veste(e: HTMLElement, estilo: Estilo): void {
+  for (const [nome, v] of Object.entries(estilo)) {
+    if (nome.startsWith("--")) e.style.setProperty(nome, String(v));
+    else Object.assign(e.style, { [nome]: v });
+  }
+}
 
 function junta(pai: Element, filhos: readonly Filho[]): void {
   for (const f of filhos) {
@@ -29,7 +39,7 @@ export function el<T extends keyof HTMLElementTagNameMap>(
   for (const [nome, v] of Object.entries(atributos ?? {})) {
     if (nome === "class") e.className = String(v ?? "");
     else if (nome === "html") e.innerHTML = String(v ?? "");
-    else if (nome === "style" && typeof v === "object") Object.assign(e.style, v);
+    else if (nome === "style" && v && typeof v === "object") veste(e, v);
     else if (nome.startsWith("on") && typeof v === "function") e.addEventListener(nome.slice(2), v as EventListener);
     else if (v !== false && v !== null && v !== undefined) e.setAttribute(nome, v === true ? "" : String(v));
   }

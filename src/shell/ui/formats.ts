@@ -8,7 +8,8 @@ export function brl(valor: number): string {
   return (valor < 0 ? MENOS + " " : "") + "R$ " + reais;
 }
 
-const comCasas =
+/** The formatter for a number of decimals, with the decimal comma. */
+export const comCasas =
   (casas: number) =>
   (n: number): string =>
     n.toFixed(casas).replace(".", ",");

@@ -1,5 +1,5 @@
 import { $, el, type Filho, fill } from "./elements";
-import { brl } from "./formats";
+import { brl, fmt1 } from "./formats";
 import { modal } from "./dialog";
 import { segmentado } from "./segmented";
 import { stepper } from "./stepper";
@@ -29,7 +29,7 @@ const linha = (
   el(
     "div",
     { class: sel ? "linha sel" : "linha" },
-    el("div", { class: "linha-ic" }, "⚙"),
+    el("div", { class: "linha-ic" }, "⚑"),
     el("div", { class: "linha-txt" }, el("b", null, nome), el("small", null, efeito)),
     el("div", { class: "linha-num" }, valor, ganho && el("small", { class: "ok-txt" }, ganho)),
     acao,
@@ -107,10 +107,10 @@ function controles(): HTMLElement[] {
         null,
         () => 22.5,
         () => {},
-        { min: 0, max: 40, step: 0.5, casas: 1, fmt: (v) => v + "°" },
+        { min: 0, max: 40, step: 0.5, casas: 1, fmt: (v) => fmt1(v) + "°" },
       ),
-      el("input", { type: "range", value: "60", style: "--pos: 60%", "aria-label": "Volume" }),
-      el("input", { type: "range", value: "30", style: "--pos: 30%", disabled: true, "aria-label": "Volume" }),
+      el("input", { type: "range", value: "60", style: { "--pos": "60%" }, "aria-label": "Volume" }),
+      el("input", { type: "range", value: "30", style: { "--pos": "30%" }, disabled: true, "aria-label": "Volume" }),
     ),
     secao(
       "Campos",
@@ -226,7 +226,7 @@ export function mostraKit(qual: "controles" | "janela" | "dialogo" = "controles"
     "div",
     { class: "jan-corpo" },
     qual === "controles"
-      ? el("div", { class: "grade", style: "--coluna: 24rem" }, controles())
+      ? el("div", { class: "grade", style: { "--coluna": "24rem" } }, controles())
       : el("div", { class: "pilha" }, conteudo()),
   );
   fill(

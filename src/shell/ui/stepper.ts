@@ -1,5 +1,6 @@
 import { arredonda, clamp, ganchos } from "../../core";
 import { el, fill } from "./elements";
+import { comCasas } from "./formats";
 
 export interface OpcoesStepper {
   min: number;
@@ -21,7 +22,7 @@ export function stepper(
   sub: string | null | undefined,
   get: () => number | null | undefined,
   set: (valor: number) => void,
-  { min, max, step, casas = 0, fmt = String, depois }: OpcoesStepper,
+  { min, max, step, casas = 0, fmt = comCasas(casas), depois }: OpcoesStepper,
 ): HTMLElement {
   const valor = (): number => {
     const v = get();
