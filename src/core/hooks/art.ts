@@ -92,8 +92,6 @@ export interface GanchosArt {
   posesProvaveis?(troca: TipoTroca, paraquedas: boolean): PoseCabine[];
 
   // ── parts that the car drawer draws in every frame ──
-  /** Art of the one car with an open engine and cockpit; null for every other. */
-  dadosDrg?(id: string): object | null;
   pilotoCockpit?(g: Contexto, id: string, b: Build, st: EstadoCarro, x: number, y: number): boolean;
   desenhaMotorDrg?(g: Contexto, id: string, b: Build, st: EstadoCarro, x: number, y: number, Rt: number): boolean;
   /** One-piece body: how far it turns open (rad), how far it reaches ahead of the art (share), hinge and chassis. */

@@ -1,7 +1,15 @@
+import type { ArteDoCarro } from "../../catalogue";
+import type { Contexto, Tela } from "../canvas";
 import type { Build, Tune } from "../records";
 
 /** What other rooms ask of `events`. Optional: without it the caller goes on with its default. */
 export interface GanchosEvents {
   /** The class that a car races in. */
   categoriaDe?(unidade: string, b: Build, t?: Tune): { cod: string } | null;
+  /** Class code on the car's window; "" for none. */
+  catDoSprite?(unidade: string, b: Build): string;
+  /** Paints the class sticker into a body sprite. */
+  adesivoCategoria?(c: Tela, g: Contexto, m: Uint8ClampedArray, meta: ArteDoCarro, unidade: string, b: Build): void;
+  /** Centre of the class sticker, art pixels; null while the car's art isn't loaded. */
+  posAdesivoCat?(unidade: string, meta?: ArteDoCarro): { x: number; y: number } | null;
 }

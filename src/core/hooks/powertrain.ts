@@ -1,3 +1,5 @@
+import type { Vidros } from "../../art";
+import type { Contexto, Tela } from "../canvas";
 import type { Build, Save, Tune } from "../records";
 import type { Familia } from "../../catalogue";
 import type { E, LeituraTorque, Sim } from "../../sim";
@@ -39,4 +41,6 @@ export interface GanchosPowertrain {
   motivoCambio?(unidade: string): string | null;
   /** Adapts a build to the fuel of another engine family; the names of the parts that went to the stock. */
   acertaDieselNaTroca?(unidade: string, b: Build, fam: string): string[];
+  /** Paints the nitrous bottle behind the glass of a body sprite. */
+  garrafaNaJanela?(c: Tela, g: Contexto, m: Uint8ClampedArray, b: Build, v: Vidros): void;
 }

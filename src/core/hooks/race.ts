@@ -1,3 +1,6 @@
+import type { Tela } from "../canvas";
+import type { Build } from "../records";
+
 export interface EstadoCorrida {
   fase: string;
   /** The pit box is open. */
@@ -27,4 +30,6 @@ export interface GanchosRace {
   fecharBox?(): void;
   /** Gives the race up, after asking where the race demands it. */
   desistir?(): void;
+  /** Sheet of oil runs over a body sprite, 0..1 full. */
+  oleoNaLata?(unidade: string, b: Build, corpo: Tela, quanto: number): Tela;
 }

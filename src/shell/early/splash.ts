@@ -114,6 +114,7 @@ function comanda(w: Window, splash: HTMLElement): void {
     e.cargaEm = agora;
     e.pular = false;
     carga.hidden = false;
+    splash.classList.add("carregando");
     splash.setAttribute("aria-label", "Ronquel BR");
   }
 
