@@ -1,0 +1,60 @@
+import { type Contexto, canvasDe, type Tela } from "../core";
+import { pxDisco } from "../shell";
+import { camadaCen } from "./layers";
+import type { PaletaCena } from "./palettes";
+import type { CamadaPintada } from "./scenery-records";
+
+const P = 1024;
+const ALTURA = 190;
+const NA_CHUVA = 16;
+
+type Tons = readonly [sombra: string, corpo: string, luz: string];
+
+const TONS: Readonly<Record<string, Tons>> = {
+  dia: ["#d6e2f0", "#f4f8fc", "#ffffff"],
+  anoitecer: ["#7a4a78", "#d8807a", "#ffc49a"],
+  noite: ["#141634", "#1d2046", "#33365e"],
+};
+const TONS_DE_CHUVA: Tons = ["#5c626e", "#767d88", "#8a919b"];
+
+const tonsDe = (Pal: PaletaCena): Tons => {
+  if (Pal.chuva) return TONS_DE_CHUVA.map((cor) => Pal.c(cor)) as unknown as Tons;
+  return Object.hasOwn(TONS, Pal.periodo) ? TONS[Pal.periodo] : TONS["noite"];
+};
+
+/** One cloud w px wide on a canvas of its own: puffs with a lit shoulder and a flat bottom. */
+function nuvem(r: () => number, w: number, hh: number, [sombra, corpo, luz]: Tons): Tela {
+  const [c, g] = canvasDe(w + 40, 3 * hh + 10);
+  const ox = 20;
+  const oy = 2 * hh;
+  const tufos = Array.from({ length: 6 + Math.floor(w / 30) }, () => {
+    const x = Math.round(ox + r() * w);
+    const y = Math.round(oy - r() * 0.7 * hh);
+    return { x, y, raio: Math.round(4 + r() * hh) };
+  });
+  for (const t of tufos) pxDisco(g, t.x, t.y + 2, t.raio, sombra);
+  for (const t of tufos) pxDisco(g, t.x, t.y, t.raio, corpo);
+  for (const { x, y, raio } of tufos)
+    pxDisco(g, Math.round(x - 0.3 * raio), Math.round(y - 0.35 * raio), Math.max(1, Math.round(raio / 2)), luz);
+
+  const corte = oy + Math.round(0.45 * hh);
+  g.clearRect(0, corte, c.width, c.height - corte);
+  g.fillStyle = sombra;
+  g.fillRect(ox + 2, corte - 1, w - 4, 1);
+  return c;
+}
+
+/** Layer of drifting clouds; rain has its own number of them. */
+export function nuvensCen(Pal: PaletaCena, seed: number, qt: number): CamadaPintada {
+  const tons = tonsDe(Pal);
+  const pinta = (g: Contexto, r: () => number): void => {
+    for (let i = Pal.chuva ? NA_CHUVA : qt; i > 0; i--) {
+      const x = Math.floor(r() * P);
+      const y = Math.floor(30 + r() * 120);
+      const w = Math.floor(40 + r() * (Pal.chuva ? 170 : 110));
+      const hh = Math.floor(7 + r() * (Pal.chuva ? 16 : 10));
+      g.drawImage(nuvem(r, w, hh, tons), x - 20 - Math.round(w / 2), y - 2 * hh);
+    }
+  };
+  return camadaCen(P, ALTURA, [{ seed, pinta }]);
+}
