@@ -58,7 +58,7 @@ function drawTailpipe(car: Canvas, frame: Frame): readonly [number, number] {
   const x0 = Math.round(car.x(frame.design.tailpipe ?? 9));
   const bottom = Math.ceil(car.ground - lowestTail(frame, x0));
   const pipe = [PIPE[0], PIPE[1], PIPE[1], PIPE[2]];
-  for (let x = x0; x < rear.cx - rear.r; x++) {
+  for (let x = x0; x < Math.min(rear.cx - rear.r, x0 + 18); x++) {
     const open = pipe.map((_, k) => !car.isSolid(x, bottom - pipe.length + k));
     // It ends where the body hides it, and does not come out again beside the wheel.
     if (!open.includes(true)) break;

@@ -4,7 +4,7 @@ import { chrome, glassEdge, greyPlastic, black, wood } from "../bodywork/materia
 import { bumper, flap, gap, handle, inlay, joint, keyhole, lamp, strip, underside } from "../bodywork/parts";
 import { cometaFront, cometaNose } from "./cometa-family";
 
-/** The beach Cometa: a little estate with a forward-raked tailgate and wood down its flanks. */
+/** The beach Cometa: a little estate with a forward-raked tailgate and wood on its doors. */
 export const caicara: CarDesign = {
   length: 417,
   axle: 101,
@@ -29,10 +29,10 @@ export const caicara: CarDesign = {
     gap("144.5,133 146,94 146,60 141,34 140,24"),
     joint("140,24 276,24"),
     gap("9,89 20,93"),
-    // Wood between two bright lines, from the tail to the front wing
-    strip("16,61 318,61", 9, wood),
-    strip("15,62.5 319,62.5", 2, chrome),
-    strip("15,53.5 319,53.5", 2, chrome),
+    // Wood between two bright lines
+    strip("138,47 278,47", 12, wood),
+    strip("16,48.5 314,48.5", 2, chrome),
+    strip("138,37 278,37", 2, chrome),
     flap(56, 76, 12, 10),
     handle(153, 84, chrome, 13),
     keyhole(169, 83),

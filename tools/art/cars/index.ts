@@ -14,13 +14,18 @@ import { fernao_sedan } from "./fernao_sedan";
 import { fusca } from "./fusca";
 import { impar } from "./impar";
 import { imperial_cupe } from "./imperial_cupe";
+import { imperial_embaixador } from "./imperial_embaixador";
 import { imperial_rural } from "./imperial_rural";
 import { kensei } from "./kensei";
 import { lida } from "./lida";
 import { lince } from "./lince";
+import { marola } from "./marola";
+import { marola_perua } from "./marola_perua";
 import { pareo } from "./pareo";
 import { polux } from "./polux";
+import { santa_luzia } from "./santa_luzia";
 import { soberano } from "./soberano";
+import { soberano_perua } from "./soberano_perua";
 import { temporal } from "./temporal";
 import { varsa } from "./varsa";
 import { plain } from "./plain";
@@ -41,13 +46,18 @@ const DESIGNS: Record<string, CarDesign> = {
   fusca,
   impar,
   imperial_cupe,
+  imperial_embaixador,
   imperial_rural,
   kensei,
   lida,
   lince,
+  marola,
+  marola_perua,
   pareo,
   polux,
+  santa_luzia,
   soberano,
+  soberano_perua,
   temporal,
   varsa,
 };

@@ -3,12 +3,12 @@ import { window } from "../bodywork/glass";
 import { black, glassEdge, painted, plastic } from "../bodywork/materials";
 import { flap, gap, handle, inlay, joint, lamp, mirror, panel, piece, underside } from "../bodywork/parts";
 
-/** One bow from bumper to boot: the windscreen begins over the front wheel and a small wing ends the arc. */
+/** One bow from bumper to boot: the windscreen begins over the front wheel, a flick of the boot ends the arc. */
 export const kensei: CarDesign = {
   length: 452,
   axle: 94,
   shell:
-    "8,20,5 0,31,5 2,56,5 7,62,2 5,92,6 9,103,3 26,105,6 56,107,12 112,135,34 168,144,50 216,143,50 272,130,50 342,98,14 356,93,16 398,84,26 428,70,14 443,56,6 452,44,6 449,26,8 436,15,10 400,14 100,15 44,17",
+    "8,20,5 0,31,5 2,56,5 7,62,2 5,92,6 6,108,2 12,108.5,3 30,106,8 56,107,12 112,135,34 168,144,50 216,143,50 272,130,50 342,98,14 356,93,16 398,84,26 428,70,14 443,56,6 452,44,6 449,26,8 436,15,10 400,14 100,15 44,17",
   side: [
     { at: 20, under: -0.8, over: -0.5 },
     { at: "0,40 200,30 452,40", under: -0.2, over: -0.3 },
@@ -21,9 +21,6 @@ export const kensei: CarDesign = {
     { size: 1.06, lip: 10, lean: 0.48 },
   ],
   parts: [
-    // The wing on two feet
-    piece("24,104 26,112 31,112 31,104", plastic),
-    panel("8,111,1 7,115,2 40,115,2 42,112,1", { high: 0.6, low: -0.5, edge: 3 }),
     inlay("62,109 112,133 130,139 120,132 78,109", glassEdge),
     inlay("264,138 344,98 328,98 262,131", glassEdge),
     window("92,107,5 118,130,14 130,132.5,2 129,105.5,2", { shine: 0 }),

@@ -16,7 +16,7 @@ import {
   underside,
 } from "../bodywork/parts";
 
-/** A ruler and a set square: a steep wedge that ends in the tallest boot of its day, black to the knees. */
+/** A ruler and a set square: a steep wedge that ends in the tallest boot of its day, black where the stones fly. */
 export const temporal: CarDesign = {
   length: 435,
   axle: 93,
@@ -46,8 +46,9 @@ export const temporal: CarDesign = {
     gap("7,101 58,103 66,109"),
     gap("300,91 366,80,24 408,66", 1),
     flap(64, 88, 13, 11),
-    // Everything below the knee is black
-    piece("110,48 110,17 312,17 312,48", plastic),
+    // Black where the stones fly
+    piece("110,31 110,17 312,17 312,31", plastic),
+    strip("108,47 316,47", 6, plastic),
     panel("8,21,3 0,30,3 1,54,3 5,58,1 42,58,1 46,48 46,17", {
       high: 0.2,
       low: -0.5,
