@@ -61,6 +61,7 @@ export const RQ_CONFIG: Configuracao = {
   apoio: { jogar: "", site: "", lojaWeb: "", marcasPista: [] },
   backend: null,
   rua: { repetidor: "" },
+  anuncioApp: { teste: false },
   anuncioWeb: null,
   anuncios: { simuladoSemRede: false, webTeste: false },
   loja: { distribuicao: "apk", nomeLojaWeb: "portal de jogos" },

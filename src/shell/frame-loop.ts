@@ -1,5 +1,6 @@
 import { ganchos } from "../core";
 import { RQErro } from "../platform";
+import { partesDoErro } from "../platform/early/error-kinds";
 import { climaDoDia } from "../sim";
 import { MAN } from "./manifest";
 import { S } from "./save";
@@ -18,9 +19,9 @@ let ultimoErroQuadro = "";
 
 /** A failure inside a frame: told once on the console while it repeats, and each time to the reporter. */
 export function erroQuadro(e: unknown, onde: string): void {
-  const mensagem = e instanceof Error ? e.message : String(e);
-  if (mensagem !== ultimoErroQuadro) {
-    ultimoErroQuadro = mensagem;
+  const { msg } = partesDoErro(e);
+  if (msg !== ultimoErroQuadro) {
+    ultimoErroQuadro = msg;
     console.error(e);
   }
   RQErro.relatar(e, onde);

@@ -2,6 +2,7 @@ import { porModelo } from "../catalogue";
 import { ganchos } from "../core";
 import type { Manifesto } from "../core/records";
 import { Plataforma } from "../platform";
+import { partesDoErro } from "../platform/early/error-kinds";
 import { comecaLoop, zeraRelogioDoLoop } from "./frame-loop";
 import { poeMAN } from "./manifest";
 import { marcaAberto } from "./page-state";
@@ -49,7 +50,7 @@ async function preparaArte(m: Manifesto): Promise<void> {
 function falhou(e: unknown): void {
   console.error(e);
   semParar(
-    () => ganchos.Atualizacao?.falhouAbertura?.("a abertura falhou: " + (e instanceof Error ? e.message : String(e))),
+    () => ganchos.Atualizacao?.falhouAbertura?.("a abertura falhou: " + partesDoErro(e).msg),
     "atualização: a falha não foi anotada",
   );
   window.splashPronto?.();
