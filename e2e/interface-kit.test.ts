@@ -118,7 +118,7 @@ test("on a phone every control of the kit is big enough for a thumb", async () =
     return (["controles", "janela"] as const).flatMap((folha) => {
       mostraKit(folha);
       return [...document.querySelectorAll<HTMLElement>("#ui button, #ui input, #ui select, #ui summary")]
-        .filter((e) => !e.closest(".marca") && e.offsetHeight < 36)
+        .filter((e) => !e.closest(".marca") && e.offsetHeight < 40)
         .map((e) => `${e.className} ${e.textContent} ${e.offsetHeight}`);
     });
   });

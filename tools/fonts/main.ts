@@ -21,9 +21,9 @@ function glifos(r: Rosto, { letras, desenho, baixo = 0 }: Quadro, gordura: numbe
         return [...linha[n].matchAll(/#+/g)].map(
           (m): Tinta => [
             margem + m.index * r.pixel,
-            base - gordura / 2,
+            base,
             margem + (m.index + m[0].length) * r.pixel + gordura,
-            base + r.pixel + gordura / 2,
+            base + r.pixel,
           ],
         );
       }),

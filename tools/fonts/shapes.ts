@@ -17,7 +17,7 @@ export interface Rosto {
   /** Line metrics of the face it stands beside. */
   sobe: number;
   desce: number;
-  /** What each stroke is wider than its pixel, by weight. */
+  /** What each upright stroke is wider than its pixel, by weight; the height stays, as in the faces beside. */
   gordura: Partial<Record<400 | 700, number>>;
   quadros: readonly Quadro[];
 }
