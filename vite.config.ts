@@ -1,10 +1,11 @@
 import { defineConfig } from "vitest/config";
 import { scriptDeAbertura } from "./tools/early-script.ts";
+import { licencasDasFontes } from "./tools/font-licences.ts";
 
 // Two test projects: rules and tables in Node, and the game itself in a real browser.
 export default defineConfig({
   base: "./",
-  plugins: [scriptDeAbertura()],
+  plugins: [scriptDeAbertura(), licencasDasFontes()],
   build: {
     target: "chrome70",
     outDir: "dist",

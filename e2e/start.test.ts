@@ -56,3 +56,33 @@ test("a manifest that isn't JSON shows the failed start and no title", async () 
   expect(await page.evaluate(() => window.rqJogo?.aberto)).toBe(false);
   await fecha();
 });
+
+test("the desktop window opens as it was left, and says that the graphics card is off", async () => {
+  const { page, erros, fecha } = await navegador.abre({
+    antes: (page) =>
+      page.addInitScript(() => {
+        localStorage.setItem("rq2_telaCheiaPC", "true");
+        let avisa: (cheia: boolean) => void = () => {};
+        window.rqDesktop = {
+          plataforma: "linux",
+          info: async () => ({ avisarGpu: true }),
+          telaCheia: (liga) => avisa(liga),
+          aoMudarTelaCheia: (fn) => {
+            avisa = fn;
+          },
+        };
+      }),
+  });
+  const estado = () =>
+    page.evaluate(() => {
+      const { Plataforma } = window.rq;
+      return [Plataforma.telaCheia.modo(), Plataforma.telaCheia.ativa(), localStorage.getItem("rq2_telaCheiaPC")];
+    });
+  expect(await estado()).toEqual(["janela", true, "true"]);
+  await page.evaluate(() => window.rq.Plataforma.telaCheia.alternar());
+  expect(await estado()).toEqual(["janela", false, "false"]);
+  expect(await page.evaluate(() => window.rq.Plataforma.pc?.definirDiscord(true))).toBe(false);
+  await page.getByText("Aceleração de vídeo desligada").waitFor();
+  expect(erros).toEqual([]);
+  await fecha();
+});

@@ -134,8 +134,9 @@ export function drawCar(g: Contexto, id: string, b: Build, x: number, groundY: n
 export const blowerProMod = (b: Build): boolean =>
   !!part("turbo", b.turbo)?.grande || b.chassi === "promod" || b.chassi === "tubular";
 
-/** Ride height that the car is drawn with, cm front and rear. */
-export const alturaCarro = (id: string, b: Build, t: Tune): [number, number] => alturaSusp(CARS[id], b, t);
+/** Ride height that the car is drawn with, cm front and rear; a car without a tune of its own stands at its parts' height. */
+export const alturaCarro = (id: string, b: Build, t?: Tune): [number, number] =>
+  alturaSusp(CARS[id], b, t ?? ({} as Tune));
 
 const NOITE_NO_POSTO: ConfigCenario = { id: "posto", periodo: "noite", chuva: false };
 /** The art of the place stands in front of every layer nearer than this parallax factor. */
