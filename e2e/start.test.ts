@@ -86,3 +86,30 @@ test("the desktop window opens as it was left, and says that the graphics card i
   expect(erros).toEqual([]);
   await fecha();
 });
+
+test("the splash keeps its end for the ready game, swallows keys and goes by itself", async () => {
+  let solta = () => {};
+  const { page, fecha } = await navegador.abre({
+    busca: "?splash=1",
+    semEsperar: true,
+    antes: (page) =>
+      page.route("**/manifest.json", async (r) => {
+        await new Promise<void>((f) => {
+          solta = f;
+        });
+        await r.continue();
+      }),
+  });
+  await page.waitForFunction(() => "rq" in window);
+  await page.evaluate(() => window.addEventListener("keydown", (e) => document.body.append("tecla " + e.key)));
+  await page.keyboard.press("Enter");
+  const splash = page.locator("#splash");
+  await page.waitForFunction(() => Number(document.querySelector<HTMLElement>("#splash")?.dataset["carga"]) > 40);
+  await page.waitForTimeout(300);
+  expect(Number(await splash.getAttribute("data-carga"))).toBeLessThanOrEqual(97);
+  solta();
+  await splash.waitFor({ state: "detached" });
+  expect(await page.evaluate(() => document.body.className)).not.toContain("com-abertura");
+  expect(await page.evaluate(() => document.body.textContent)).not.toContain("tecla Enter");
+  await fecha();
+});

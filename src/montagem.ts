@@ -1,6 +1,7 @@
+import { instalaArte } from "./art";
 import { instalaCatalogo } from "./catalogue";
 import { instalaTelaCheia } from "./menus";
-import { instalaPlataforma } from "./platform";
+import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import {
   instalaEstadoNaPagina,
   instalaPalco,
@@ -29,11 +30,13 @@ export function monta(): void {
   if (typeof document !== "undefined") montaPagina();
 
   // ── game ──
+  instalaArte();
 }
 
 /** The page's canvas, layers and listeners; tests and tools run without them. */
 function montaPagina(): void {
   instalaEstadoNaPagina();
+  instalaMemoriaDeTela();
   instalaPlataforma();
   instalaTela();
   instalaTelas();

@@ -1,3 +1,4 @@
+import { contaPerdasDe, podaCaches, refazArtes } from "../core";
 import { criaMemoria } from "./early/canvas-guard";
 
 /** Where the guard against refused and lost canvases meets the caches of drawn art. */
@@ -16,6 +17,13 @@ export interface MemoriaDeTela {
   aoPerder: ((motivo: string) => void)[];
   perdeu(motivo: string): void;
   ultimaPerda?: number;
+}
+
+/** Ties the guard to the caches of painted art. */
+export function instalaMemoriaDeTela(): void {
+  contaPerdasDe(RQ_MEM);
+  RQ_MEM.liberadores.push(podaCaches);
+  RQ_MEM.aoPerder.push(refazArtes);
 }
 
 /** The page's guard; tools and tests, which have no page, get one that nothing calls. */

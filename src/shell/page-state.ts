@@ -1,4 +1,4 @@
-import { ganchos } from "../core";
+import { ganchos, memCanvas } from "../core";
 import { VERSAO } from "./config";
 import { IMG } from "./pixel";
 import { janela, modo } from "./screens";
@@ -9,10 +9,7 @@ function telaDoJogo(): string {
   return [modo, lugar, janela].filter(Boolean).join(" / ");
 }
 
-function canvasMpx(): number | null {
-  const caches = ganchos.memCanvas?.();
-  return caches ? Object.values(caches).reduce((soma, c) => soma + c.mpx, 0) : null;
-}
+const canvasMpx = (): number => memCanvas().reduce((soma, c) => soma + c.mpx, 0);
 
 function imagens(): { pedidas: number; prontas: number } {
   const todas = [...IMG.values()];

@@ -1,5 +1,5 @@
 import { type ArteDoCarro, CARS, part } from "../catalogue";
-import { ganchos } from "../core";
+import { ganchos, tabelaDeArte } from "../core";
 import type { Contexto, Tela } from "../core/canvas";
 import { clamp } from "../core/numbers";
 import type { Build, ConfigCenario, EstadoCarro, EstadoCena, Tune } from "../core/records";
@@ -41,7 +41,7 @@ export const METAL = {
 } as const;
 
 /** Hood blower sprites; emptied whenever the car art is rebuilt. */
-export const CACHE_BLOWER_CAPO = new Map<"hat" | "corneta" | "carb", Tela>();
+export const CACHE_BLOWER_CAPO = tabelaDeArte<Tela, "hat" | "corneta" | "carb">("blower do capô");
 
 /** Shut-down area beyond the finish of a 201 m race, m. */
 export const ESCAPE = 230;

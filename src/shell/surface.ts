@@ -1,4 +1,4 @@
-import { ganchos } from "../core";
+import { aoRefazerArtes, ganchos } from "../core";
 import { type Contexto, K, type Tela } from "../core/canvas";
 import { clamp } from "../core/numbers";
 import { store } from "./save";
@@ -92,6 +92,10 @@ export function instalaTela(): void {
   tela = $<HTMLCanvasElement>("#cena")!;
   g0 = tela.getContext("2d")!;
   g0.imageSmoothingEnabled = false;
+  // A context that comes back from the device smooths again.
+  aoRefazerArtes("tela da cena", () => {
+    g0.imageSmoothingEnabled = false;
+  });
   window.addEventListener("resize", ajustaTelaSePronto);
   window.addEventListener("orientationchange", () => setTimeout(ajustaTelaSePronto, GIRO_MS));
   $("#girar-ok")?.addEventListener("click", () => {
