@@ -122,11 +122,12 @@ export function liberaOk(lib: string | null | undefined, s: Save | null | undefi
 
 /**
  * What the side art of a model changes for its drawer: parachute point [x, y, recess] and the band of heights
- * that centres it, in art pixels, and whether the body has a rear hatch.
+ * that centres it, the driver's head, in art pixels, and whether the body has a rear hatch.
  */
 export const VISUAL_CARRO = porModelo<{
   para?: [number, number, number];
   tras?: [number, number];
+  piloto?: [number, number];
   hatch: boolean;
 }>({
   fusca: { hatch: false },

@@ -1,4 +1,17 @@
-export type Tela = HTMLCanvasElement;
+/** Two sheets cut from one sprite: the body and the dark wells behind its wheels. */
+export interface ParDeFolhas {
+  corpo: Tela;
+  caixa: Tela;
+}
+
+/** An offscreen canvas and what the game hangs on it. All of it is freed with the canvas. */
+export interface Tela extends HTMLCanvasElement {
+  /** Sheets made from this canvas, by what they were made for. */
+  _arcos?: Map<string, Tela | ParDeFolhas>;
+  _oleo?: Map<string, Tela>;
+  /** 1 for every pixel that carries the car's paint. */
+  _pint?: Uint8Array;
+}
 export type Contexto = CanvasRenderingContext2D;
 
 /** Art pixels per scene unit. */
@@ -20,12 +33,44 @@ export const usaFabricaDeTela = (f: Fabrica): void => {
   fabrica = f;
 };
 
-/** Every offscreen canvas of the game is made here. */
-export function canvasDe(w: number, h: number): [Tela, Contexto] {
+/** The device had no memory for this canvas: it takes every call, draws nothing and reads back blank. */
+export const emBranco = (c: Tela): boolean => !!c.__vazio;
+
+let brancas = 0;
+
+/** Every offscreen canvas of the game is made here. An opaque one starts black and is copied without blending. */
+export function canvasDe(w: number, h: number, opaca = false): [Tela, Contexto] {
   const c = fabrica(w, h);
-  const g = c.getContext("2d") as Contexto;
+  const g = c.getContext("2d", opaca ? { alpha: false } : undefined) as Contexto;
   g.imageSmoothingEnabled = false;
+  if (emBranco(c)) brancas++;
   return [c, g];
+}
+
+/**
+ * Makes something out of fresh canvases. `inteiro` is false when one of them came out blank: the result may serve
+ * for this frame, but whoever keeps it shows a broken picture, or a wrong measure, until the page is closed.
+ */
+export function fazComTelas<T>(faz: () => T): { v: T; inteiro: boolean } {
+  const antes = brancas;
+  const v = faz();
+  return { v, inteiro: brancas === antes };
+}
+
+/** Adds a rounded rectangle to the current path. */
+export function retRedondo(g: Contexto, x: number, y: number, w: number, h: number, r: number): void {
+  // Web views of older phones lack the operation.
+  if (typeof g.roundRect === "function") {
+    g.roundRect(x, y, w, h, r);
+    return;
+  }
+  r = Math.max(0, Math.min(r, w / 2, h / 2));
+  g.moveTo(x + r, y);
+  g.arcTo(x + w, y, x + w, y + h, r);
+  g.arcTo(x + w, y + h, x, y + h, r);
+  g.arcTo(x, y + h, x, y, r);
+  g.arcTo(x, y, x + w, y, r);
+  g.closePath();
 }
 
 export const hexRgb = (cor: string): [number, number, number] => {

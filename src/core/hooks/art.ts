@@ -1,13 +1,4 @@
-import type {
-  Ancoras,
-  Assento,
-  GeomFibra,
-  PoseCabine,
-  PoseDoCorpo,
-  TipoTroca,
-  TrajePiloto,
-  Vidros,
-} from "../../art";
+import type { Ancoras, Assento, PoseCabine, PoseDoCorpo, TipoTroca, TrajePiloto, Vidros } from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
 import type { Contexto, Tela } from "../canvas";
 import type { Build, EstadoCarro, Manifesto } from "../records";

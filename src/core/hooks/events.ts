@@ -1,6 +1,8 @@
 import type { ArteDoCarro } from "../../catalogue";
 import type { Contexto, Tela } from "../canvas";
-import type { Build, Tune } from "../records";
+import type { OpcoesCorridaAuto, Sim, TraceRow } from "../../sim";
+import type { Build, Corrida, Race, Tune } from "../records";
+import type { AjusteRival } from "./career";
 
 /** What other rooms ask of `events`. Optional: without it the caller goes on with its default. */
 export interface GanchosEvents {
@@ -12,4 +14,15 @@ export interface GanchosEvents {
   adesivoCategoria?(c: Tela, g: Contexto, m: Uint8ClampedArray, meta: ArteDoCarro, unidade: string, b: Build): void;
   /** Centre of the class sticker, art pixels; null while the car's art isn't loaded. */
   posAdesivoCat?(unidade: string, meta?: ArteDoCarro): { x: number; y: number } | null;
+  /** The rival's run of a rolling start; writes the rolling speed into the ticket. */
+  rolagemRival?(
+    r: NonNullable<Corrida["rival"]>,
+    c: Corrida,
+    o: OpcoesCorridaAuto,
+  ): { run: { s: Sim; tr: TraceRow[] }; rt: number; aj: AjusteRival | null; base: number | null };
+  /** Starts the rolling phase of a race, and its step. */
+  iniciarRolando?(R: Race): void;
+  tickRolando?(dt: number): void;
+  /** How much the difficulty tells about a setup. */
+  ajudaAcerto?(): "tudo" | "tendencia" | "nada";
 }

@@ -1,5 +1,5 @@
 import type { ArteDoCarro } from "../../catalogue";
-import type { EscapeDaArte, PneusVistos, PneuVisto, Vidros } from "../../art";
+import type { PneusVistos, PneuVisto, Vidros } from "../../art";
 import type { FolhaDeRoda } from "../../exhaust_wheels";
 import type { Contexto, Tela } from "../canvas";
 import type { Build, EstadoCarro } from "../records";
@@ -38,11 +38,7 @@ export interface GanchosExhaustWheels {
   /** How soft a compound is, 0..1. */
   PNEU_MOLE?: Readonly<Record<string, number>>;
   /** Damage that a burst left on the player's car, on the side of the driven axle. */
-  danosPneuVis?(
-    id: string,
-    b: Build,
-    st: EstadoCarro,
-  ): { paraLama?: boolean; roda?: boolean; lado: "f" | "r" } | null;
+  danosPneuVis?(id: string, b: Build, st: EstadoCarro): { paraLama?: boolean; roda?: boolean; lado: "f" | "r" } | null;
   /** Both answer the hub's row. */
   desenhaPneuEstourado?(
     g: Contexto,
@@ -86,15 +82,7 @@ export interface GanchosExhaustWheels {
   FAISCA_ESTADOS?: WeakMap<object, EstadoFaisca>;
   estadoFaisca?(dono: object): EstadoFaisca;
   /** n sparks from a point. */
-  soltaFaiscas?(
-    estado: EstadoFaisca,
-    x: number,
-    y: number,
-    ang: number,
-    n: number,
-    vel?: number,
-    abre?: number,
-  ): void;
+  soltaFaiscas?(estado: EstadoFaisca, x: number, y: number, ang: number, n: number, vel?: number, abre?: number): void;
   /** Steps and draws sparks over the ground; `vento` is their drift. */
   faiscasCarro?(
     g: Contexto,

@@ -2,7 +2,7 @@ import type { Vidros } from "../../art";
 import type { Contexto, Tela } from "../canvas";
 import type { Build, Save, Tune } from "../records";
 import type { Familia } from "../../catalogue";
-import type { E, LeituraTorque, Sim } from "../../sim";
+import type { Clima, E, LeituraTorque, Sim } from "../../sim";
 
 /** What other rooms ask of `powertrain`. Optional: without it the caller goes on with its default. */
 export interface GanchosPowertrain {
@@ -43,4 +43,10 @@ export interface GanchosPowertrain {
   acertaDieselNaTroca?(unidade: string, b: Build, fam: string): string[];
   /** Paints the nitrous bottle behind the glass of a body sprite. */
   garrafaNaJanela?(c: Tela, g: Contexto, m: Uint8ClampedArray, b: Build, v: Vidros): void;
+  /** Prepares the cooling of the day before a run. */
+  preparaTermo?(unidade: string): void;
+  /** Gearbox risk with which a run starts, %. */
+  riscoInicialCx?(unidade: string): number;
+  /** Loads the nitrous bottle into a simulated car. */
+  nitroPreparaCorrida?(s: Sim, clima: Clima): void;
 }

@@ -24,6 +24,10 @@ export interface GanchosRace {
   renderCorridaUI?(): void;
   /** The engine of the player's car in the race; null outside races. */
   motorDaCorrida?(): { vtec?: { rpm: number } | null } | null;
+  /** A message that rises from the player's car. */
+  pop?(texto: string, cor: string): void;
+  /** Refreshes the tip over the race. */
+  atualizaDica?(): void;
   /** Leaves free drive. */
   sairLivre?(): void;
   /** Closes the pit box. */

@@ -1,4 +1,4 @@
-import { arredonda, type Contexto, canvasDe, hexRgb, K, lumi, type Tela } from "../../core";
+import { arredonda, type Contexto, canvasDe, hexRgb, K, lumi, type Tela, tabelaDeArte } from "../../core";
 import { pxAnel, pxDisco, pxLinha } from "./primitives";
 import { pxText } from "./text";
 
@@ -19,7 +19,7 @@ export interface Face {
 }
 
 /** Every face drawn so far. Rebuilding the art empties it. */
-export const FACES = new Map<string, Face>();
+export const FACES = tabelaDeArte<Face>("mostradores");
 
 /** The face kept under a key, drawn on the first request. A key always belongs to one maker. */
 export function faceGuardada<F extends Face>(chave: string, desenha: () => F): F {

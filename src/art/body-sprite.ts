@@ -1,0 +1,117 @@
+import { type ArteDoCarro, modeloDe } from "../catalogue";
+import {
+  type Build,
+  CEL_MEM,
+  type Contexto,
+  cacheCanvas,
+  fazComTelas,
+  ganchos,
+  K,
+  liberaCanvas,
+  type Tela,
+} from "../core";
+import { img, ready } from "../shell";
+import { type DadosVisuais, dadosVisuais } from "./anchors";
+import { arteDe, arteLateral, corDaPintura, mascaraLateral } from "./art-records";
+import { chaveDoCorpo, ehPrep, garrafaAVista, nomeNaPorta, numeroDo, tem } from "./body-key";
+import type { PoseCabine, TrajePiloto } from "./driver-record";
+import { type RetratoSemPiloto, recortePiloto } from "./driver-frames";
+import { aceitaFunnyCar, corpoFunnyCar, ehFunnyCar } from "./funny-car";
+import { pilotoNoVidro, type Vidros, vidrosDaArte, vidrosDoModelo } from "./glass";
+import { tingir } from "./paint";
+
+/** Body sprites: everything of a car that moves with its body and doesn't animate. */
+export const CORPOS = cacheCanvas("corpo", CEL_MEM ? 4 : 8, 6, (c) => {
+  c._pre = undefined;
+  liberaCanvas(c);
+});
+
+/** The canvas that a body is being painted on. */
+export interface CorpoEmObra {
+  c: Tela;
+  g: Contexto;
+  /** Bytes of the effective paint mask. */
+  m: Uint8ClampedArray;
+  vid: Vidros;
+  id: string;
+  b: Build;
+  meta: ArteDoCarro;
+  piloto: TrajePiloto | null;
+  dados: DadosVisuais | null;
+}
+
+/** The driver and everything that stands in front of him: painted again for every pose. */
+export function corpoDoPilotoEmDiante(o: CorpoEmObra, pose: PoseCabine | null): void {
+  const { c, g, m, vid, id, b, meta, piloto, dados } = o;
+  const pixelsDele = piloto ? (ganchos.pilotoNaJanela?.(c, g, id, vid, piloto, b, pose) ?? null) : null;
+  if (tem(b.gaiola)) {
+    ganchos.gaiolaNaJanela?.(c, g, m, b.gaiola, vid, dados?.piloto, dados?.assento, !!piloto, {
+      b,
+      bloqueio: pixelsDele,
+      xTorre: meta.wheels[0].cx * K,
+      id,
+      meta,
+    });
+  }
+  if (b.vidro === "acrilico") ganchos.rebitesNaJanela?.(c, g, vid);
+  ganchos.lenteXenon?.(c, g, meta, b);
+  const nome = nomeNaPorta(b);
+  if (nome || Object.keys(b.adesivos ?? {}).length) ganchos.adesivosNoCarro?.(c, g, m, meta, b, nome);
+  ganchos.adesivoCategoria?.(c, g, m, meta, id, b);
+}
+
+/** Paint, cabin, wrap and bodywork, in the order in which one covers the other. */
+function antesDoPiloto({ c, g, m, vid, id, b, meta }: CorpoEmObra): void {
+  ganchos.interiorNaJanela?.(c, g, id, vid, b);
+  if (b.vidro === "acrilico") ganchos.acrilicoNaJanela?.(c, g, vid);
+  const cor = corDaPintura(b.paint);
+  if (ehPrep(b)) ganchos.plotagem?.(c, g, m, meta, b, cor, numeroDo(b));
+  if (b.fibra && b.fibra !== "original" && b.fibra !== "funnycar") {
+    ganchos.frenteFibraPintada?.(c, g, m, meta, b.fibra, b.corFibra);
+  }
+  ganchos.kitCarroceria?.(c, g, m, meta, b, cor);
+  if (garrafaAVista(b)) ganchos.garrafaNaJanela?.(c, g, m, b, vid);
+  ganchos.cabineNaJanela?.(c, g, id, vid, b);
+}
+
+interface Pedido {
+  id: string;
+  b: Build;
+  piloto: TrajePiloto | null;
+  meta: ArteDoCarro;
+  arte: HTMLImageElement;
+  mascara: HTMLImageElement;
+  chave: string;
+}
+
+function pintaCorpo({ id, b, piloto, meta, arte, mascara, chave }: Pedido): Tela {
+  const { v: tingida, inteiro } = fazComTelas(() => tingir(arte, mascara, meta.base, corDaPintura(b.paint), b.acab));
+  const [c, g, m] = tingida;
+  // Glass and seat are kept for good: never take them from a picture that came out blank.
+  const vid = inteiro ? vidrosDoModelo(modeloDe(id), c, g, m) : vidrosDaArte(c, g, m);
+  if (inteiro) pilotoNoVidro(id, vid);
+  const dados = dadosVisuais(id);
+  const obra: CorpoEmObra = { c, g, m, vid, id, b, meta, piloto, dados };
+  antesDoPiloto(obra);
+  const rec = piloto && recortePiloto(c, id, vid);
+  const pre: RetratoSemPiloto | undefined = rec
+    ? { img: g.getImageData(0, 0, c.width, c.height), m, vid, meta, dados, chave, rec }
+    : undefined;
+  corpoDoPilotoEmDiante(obra, null);
+  c._pre = pre;
+  return ehFunnyCar(b) && aceitaFunnyCar(id) ? corpoFunnyCar(c) : c;
+}
+
+/** The body of a car, with its driver when one is given; null while its art isn't loaded: ask again next frame. */
+export function corpoCarro(id: string, b: Build, piloto: TrajePiloto | null = null): Tela | null {
+  const meta = arteDe(id, b);
+  if (!meta) return null;
+  const chave = chaveDoCorpo(id, b, piloto);
+  const pronto = CORPOS.pega(chave);
+  if (pronto) return pronto;
+  const arte = img(arteLateral(meta.model));
+  const mascara = img(mascaraLateral(meta.model));
+  if (!ready(arte) || !ready(mascara) || (piloto && !dadosVisuais(id))) return null;
+  const { v, inteiro } = fazComTelas(() => pintaCorpo({ id, b, piloto, meta, arte, mascara, chave }));
+  return CORPOS.guarda(chave, v, inteiro);
+}

@@ -1,0 +1,256 @@
+import type { RodaDoCarro } from "../catalogue";
+import { type Build, type Contexto, clamp, type EstadoCarro, ganchos, K } from "../core";
+import { amassadoParaLama, quadroRoda, rodaRalada } from "../exhaust_wheels";
+import { poePOSE_CARRO } from "../shell";
+import { corDaPintura, dadosDrg } from "./art-records";
+import { tem } from "./body-key";
+import { type CarroEmCena, carroEmCena, type RodaEmCena, vivo } from "./car-pose";
+import { cashTankArte } from "./cash-tank";
+import { quadroPiloto } from "./driver-frames";
+import { desenhaBlowerCapo } from "./hood-blower";
+import { cavalete } from "./jack-stand";
+import { chaveEmp, pousou, quedaEmpinada } from "./landing";
+import { artParaCena, type PoseDoCorpo } from "./primitives";
+import { barraAVista, wheelieBar } from "./wheelie-bar";
+import { ralaParaChoque } from "./wheelie-damage";
+
+/** What the caller of the car drawer gets back, scene units. */
+export interface CarroDesenhado {
+  /** Width of the art. */
+  W: number;
+  ws: RodaDoCarro[];
+  ox: number;
+  meta: CarroEmCena["meta"];
+  tf: PoseDoCorpo;
+}
+
+const naGrade = (v: number): number => Math.round(v * K) / K;
+
+/** Shadow on the road: thinner and lighter under a raised front. */
+function sombra(g: Contexto, { ox, chao, meta, tras, wb, tE, levW }: CarroEmCena): void {
+  const cE = Math.cos(tE);
+  const kS = 1 - Math.min(0.75, levW / 60);
+  const eixo = ox + tras.roda.cx;
+  const W = meta.size[0];
+  const faixa = (x0: number, x1: number, y: number, h: number, alfa: number): void => {
+    g.fillStyle = `rgba(0,0,0,${alfa.toFixed(3)})`;
+    g.fillRect(Math.round(x0), y, Math.round(x1 - x0), h);
+  };
+  for (const [h, alfa] of [
+    [9, 0.1],
+    [6, 0.12],
+    [3, 0.16],
+  ]) {
+    faixa(Math.round(eixo), Math.round(eixo + wb * cE), chao - h, h, alfa * kS);
+  }
+  if (tE < 0.02) {
+    faixa(ox + 8, ox + W - 8, chao - 1, 2, 0.42);
+    faixa(ox + 14, ox + W - 14, chao + 1, 2, 0.2);
+    return;
+  }
+  const x0 = eixo - (tras.roda.cx - 8) * cE;
+  const x1 = eixo + (W - 8 - tras.roda.cx) * cE;
+  const meio = eixo + 0.35 * wb * cE;
+  faixa(x0, meio, chao - 1, 2, 0.42);
+  faixa(meio, x1, chao - 1, 2, 0.42 * kS);
+  faixa(x0 + 6, x1 - 6, chao + 1, 2, 0.2 * (0.5 + 0.5 * kS));
+}
+
+/** Draws in the body's frame: scene units, the art's top-left corner at the origin. */
+function noCorpo(g: Contexto, { ax, ay, rot, tras }: CarroEmCena, desenha: () => void): void {
+  g.save();
+  g.translate(ax, ay);
+  g.rotate(rot);
+  g.translate(-tras.roda.cx, -tras.roda.cy);
+  desenha();
+  g.restore();
+}
+
+/** The same frame in art pixels. */
+function emPixelsDaArte(g: Contexto, desenha: () => void): void {
+  g.save();
+  g.scale(1 / K, 1 / K);
+  desenha();
+  g.restore();
+}
+
+const porInteiro = (g: Contexto, c: CanvasImageSource & { width: number; height: number }): void =>
+  g.drawImage(c, 0, 0, c.width / K, c.height / K);
+
+/** How far a one-piece body stands open. */
+const abertura = ({ corpo, st }: CarroEmCena): number => (corpo._fc ? clamp(st.fcAberta ?? 0, 0, 1) : 0);
+
+function atrasDoCorpo(g: Contexto, c: CarroEmCena): void {
+  const { arteId, b, st, meta, corpo, tras, hR } = c;
+  if (!corpo._fc && ganchos.cashVisivel?.(b)) {
+    noCorpo(g, c, () => emPixelsDaArte(g, () => cashTankArte(g, arteId, b, (meta.ground + hR) * K, tras.folha.Rt)));
+  }
+  if (barraAVista(b)) {
+    const { ox: x, chao, rot, wb, barraFwd: fwd } = c;
+    wheelieBar(g, { id: arteId, b, st, x, chao, roda: tras.roda, folha: tras.folha, rot, wb, fwd });
+  }
+  noCorpo(g, c, () => {
+    const aberta = abertura(c);
+    if (aberta > 0) emPixelsDaArte(g, () => ganchos.chassiFunnyCar?.(g, arteId, b, meta, aberta));
+    else porInteiro(g, c.caixa);
+  });
+}
+
+/** Lean, squash and shift of a front wheel on a bent (1) or broken (2) suspension. */
+const TORTA = [
+  { ang: 0, achata: 1, avanca: 0 },
+  { ang: 0.04, achata: 0.94, avanca: 1 },
+  { ang: 0.1, achata: 0.82, avanca: 2.5 },
+] as const;
+
+function umaRoda(g: Contexto, c: CarroEmCena, r: RodaEmCena): void {
+  const { b, st, chao } = c;
+  const { roda, folha, pneu, forma } = r;
+  const daFrente = roda.pos === "f";
+  const gira = roda.driven || (roda.puxa && !st.rolo);
+  const ang = (gira ? st.wheelAng : (st.frontAng ?? st.wheelAng)) ?? 0;
+  const quadro = st.estatico ? 0 : quadroRoda(folha, ang);
+  const D = folha.D / K;
+  const sobe = daFrente ? c.levW : c.trasAlt;
+  const x = c.ox + roda.cx + (daFrente ? c.dxF : 0);
+  const yCubo = chao - folha.Rt - sobe;
+  const pinta = (dx: number, dy: number): void =>
+    g.drawImage(folha.c, quadro * folha.D, 0, folha.D, folha.D, dx, dy, D, D);
+
+  if (b.falta?.includes("roda")) {
+    cavalete(g, x, yCubo, chao, folha.Rt);
+    return;
+  }
+  const susp = daFrente ? (c.dano?.susp ?? 0) : 0;
+  if (susp) {
+    const { ang: torto, achata, avanca } = TORTA[susp];
+    g.save();
+    g.translate(naGrade(x + avanca), naGrade(chao - folha.Rt * achata - sobe));
+    g.rotate(torto);
+    g.scale(1, achata);
+    pinta(-D / 2, -D / 2);
+    g.restore();
+    return;
+  }
+  if (daFrente && c.amassa > 0.04 && sobe < 0.5) {
+    g.save();
+    g.translate(naGrade(x), chao);
+    g.scale(1 + 0.05 * c.amassa, 1 - 0.13 * c.amassa);
+    pinta(-D / 2, -folha.Rt - D / 2);
+    g.restore();
+    return;
+  }
+  const deitado = ganchos.danosPneuVis?.(c.id, b, st);
+  const ralada = !!deitado?.roda && deitado.lado === roda.pos;
+  const ruga = roda.driven && ganchos.PNEU_MOLE?.[roda.tire] ? (st.pneuDef ?? 0) : 0;
+  let cubo: number | undefined;
+  if (forma?.est && pneu) cubo = ganchos.desenhaPneuEstourado?.(g, folha, quadro, x, chao - sobe, pneu, ang);
+  else if (ruga > 0.02 || forma?.senta || forma?.sobe) {
+    cubo = ganchos.desenhaPneuDeformado?.(g, folha, quadro, x, chao - sobe, ruga, forma, ang);
+  }
+  if (cubo === undefined) {
+    pinta(naGrade(x - D / 2), naGrade(yCubo - D / 2));
+    cubo = yCubo;
+  }
+  if (ralada) rodaRalada(g, folha, x, cubo, ang);
+}
+
+/** Parts on the painted body, over it, in art pixels. */
+function pecasNaLata(g: Contexto, { arteId, b, st, corpo, lata }: CarroEmCena): void {
+  const asa = ganchos.asaDesenho?.(b) ?? b.asa;
+  if (tem(asa) && !corpo._fc) {
+    ganchos.desenhaAerofolio?.(g, arteId, b, ganchos.corDaLata?.(lata, arteId) ?? corDaPintura(b.paint));
+  }
+  if (tem(b.para)) ganchos.bolsaParaquedasArte?.(g, arteId, b, st.chute ?? 0);
+}
+
+function danosNaLata(g: Contexto, c: CarroEmCena): void {
+  const { id, arteId, b, st, lata, tras, frente } = c;
+  if (st.oleo) {
+    const oleo = ganchos.oleoNaLata?.(arteId, b, lata, st.oleo);
+    if (oleo) porInteiro(g, oleo);
+  }
+  if (c.corpo._fc) return;
+  if (c.dano?.pc) porInteiro(g, ralaParaChoque(lata, tras.roda.cx * K));
+  const pneu = ganchos.danosPneuVis?.(id, b, st);
+  if (!pneu?.paraLama) return;
+  const { roda, folha } = pneu.lado === "f" ? frente : tras;
+  porInteiro(g, amassadoParaLama(lata, roda.cx * K, roda.cy * K, folha.Rt * K));
+}
+
+function frenteDoCorpo(g: Contexto, c: CarroEmCena): void {
+  const { arteId, b, st, meta, lata, tras } = c;
+  const aberta = abertura(c);
+  noCorpo(g, c, () => {
+    if (aberta > 0 && ganchos.dobradicaFunnyCar) {
+      const [x, y] = ganchos.dobradicaFunnyCar(arteId, meta);
+      g.translate(x / K, y / K);
+      g.rotate(-(ganchos.FC_ABRE ?? 0) * aberta);
+      g.translate(-x / K, -y / K);
+    }
+    if (dadosDrg(arteId)) ganchos.pilotoCockpit?.(g, arteId, b, st, 0, 0);
+    porInteiro(g, lata);
+    if (dadosDrg(arteId)) ganchos.desenhaMotorDrg?.(g, arteId, b, st, 0, 0, tras.folha.Rt);
+    const quadro = quadroPiloto(arteId, b, st.piloto, st.pil, st.pilJa);
+    if (quadro?._rec) {
+      const { x, y, w, h } = quadro._rec;
+      g.drawImage(quadro, x / K, y / K, w / K, h / K);
+    }
+    if (!aberta) {
+      ganchos.desenhaSaidaEscape?.(g, arteId, b, 0, 0);
+      desenhaBlowerCapo(g, arteId, b, 0, 0);
+    }
+    danosNaLata(g, c);
+    emPixelsDaArte(g, () => pecasNaLata(g, c));
+  });
+}
+
+/** Sparks of what drags on the road, and dust of a landing. */
+function efeitosNoChao(g: Contexto, c: CarroEmCena, tf: PoseDoCorpo): void {
+  const { b, st, chao, batente, arriada, raspa, ox, frente } = c;
+  const { v = 0, t: agora } = st;
+  const raspando = (nome: "pc" | "frente", onde: { x: number; y: number } | null, forca: number): void => {
+    const dono = chaveEmp(b, nome);
+    if (!onde && !ganchos.FAISCA_ESTADOS?.get(dono)?.ps.length) return;
+    const x = onde ? artParaCena(tf, onde.x, onde.y)[0] : ox;
+    ganchos.faiscasRaspando?.(g, dono, x, chao, forca, { v, agora });
+  };
+  raspando("pc", batente, raspa && v > 0.5 ? 0.9 : 0);
+  raspando("frente", arriada, arriada && v > 1 ? Math.min(1, 0.4 + v / 30) : 0);
+  quedaEmpinada(g, b, ox + frente.roda.cx + c.dxF, chao, pousou(st), st.empina?.pancada, { v, agora });
+}
+
+/**
+ * Draws a whole car in side view: `x` is the left edge of its art, `chao` the road. Nothing at all is drawn, and the
+ * answer is false, while body or wheels aren't loaded. The pose stays in `POSE_CARRO` for lights and flames.
+ */
+export function desenhaCarro(
+  g: Contexto,
+  id: string,
+  b: Build,
+  x: number,
+  chao: number,
+  st: EstadoCarro = {},
+): CarroDesenhado | false {
+  const c = carroEmCena(id, b, x, chao, st);
+  if (!c) return false;
+  const { meta, tras, frente, corpo, arteId } = c;
+  const tf: PoseDoCorpo = { ax: c.ax, ay: c.ay, rot: c.rot, cx: tras.roda.cx, cy: tras.roda.cy };
+  sombra(g, c);
+  atrasDoCorpo(g, c);
+  umaRoda(g, c, tras);
+  umaRoda(g, c, frente);
+  frenteDoCorpo(g, c);
+  poePOSE_CARRO({
+    x,
+    groundY: chao,
+    tf,
+    meta,
+    fc: !!corpo._fc,
+    b,
+    emp: { ang: c.tE, lev: c.levW, dx: c.dxF, raspa: c.raspa },
+  });
+  if (vivo(st)) efeitosNoChao(g, c, tf);
+  if (tem(b.para) && st.chute) ganchos.paraquedasAberto?.(g, arteId, b, st, tf);
+  return { W: meta.size[0], ws: [tras.roda, frente.roda], ox: x, meta, tf };
+}

@@ -1,0 +1,120 @@
+import { type Build, CEL_MEM, cacheCanvas, canvasDe, fazComTelas, ganchos, K, liberaCanvas, type Tela } from "../core";
+import { dadosVisuais } from "./anchors";
+import { dadosDrg } from "./art-records";
+import { tem } from "./body-key";
+import { type CorpoEmObra, corpoCarro, corpoDoPilotoEmDiante } from "./body-sprite";
+import type { PoseCabine, TrajePiloto } from "./driver-record";
+import { assentoDe, type Vidros } from "./glass";
+
+/** A rectangle of the body sprite, art pixels. */
+export interface Recorte {
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+}
+
+/** The sprite as it was just before the driver was painted into it. */
+export interface RetratoSemPiloto extends Pick<CorpoEmObra, "m" | "vid" | "meta" | "dados"> {
+  img: ImageData;
+  /** The sprite's key. */
+  chave: string;
+  /** The part that changes when the driver moves. */
+  rec: Recorte;
+  /** Poses still to be made ahead of the run. */
+  fila?: PoseCabine[];
+}
+
+declare module "../core/canvas" {
+  interface Tela {
+    _pre?: RetratoSemPiloto;
+    /** Key of the driver's last frame on this sprite. */
+    _ultPil?: string;
+    /** Where a driver's frame belongs. */
+    _rec?: Recorte;
+  }
+}
+
+/** Frames of the window area, one a pose. */
+export const QUADROS_PIL = cacheCanvas("piloto", CEL_MEM ? 1 : 2, 24);
+
+/** Least time between two new frames, ms. */
+const QP_FOLGA = 9;
+let ultimoNovo = -Infinity;
+
+/** The area that the driver moves in, on whole scene units; null where nobody sits behind glass. */
+export function recortePiloto(c: Tela, id: string, v: Vidros | null): Recorte | null {
+  const dados = dadosVisuais(id);
+  if (!dados || !v || dadosDrg(id)) return null;
+  const { hx, hy } = assentoDe(dados, v);
+  const par = (n: number): number => Math.floor(n / K) * K;
+  const temVidro = v.x1 > v.x0;
+  const topo = temVidro ? v.y0 : hy - 30;
+  const cinta = temVidro ? v.y1 : hy + 40;
+  const x = Math.max(0, par(hx - 46));
+  const y = Math.max(0, par(Math.min(topo, hy - 32) - 2));
+  const w = Math.min(c.width, par(hx + 66) + K) - x;
+  const h = Math.min(c.height, par(cinta + 4) + K) - y;
+  return w > 0 && h > 0 ? { x, y, w, h } : null;
+}
+
+interface PilotoEmCena {
+  id: string;
+  b: Build;
+  piloto: TrajePiloto;
+}
+
+function pintaQuadro(pre: RetratoSemPiloto, quem: PilotoEmCena, pose: PoseCabine): Tela {
+  const { img, rec } = pre;
+  const [c, g] = canvasDe(img.width, img.height);
+  g.putImageData(img, 0, 0);
+  corpoDoPilotoEmDiante({ ...pre, ...quem, c, g }, pose);
+  const [quadro, gq] = canvasDe(rec.w, rec.h);
+  gq.drawImage(c, -rec.x, -rec.y);
+  quadro._rec = rec;
+  liberaCanvas(c);
+  return quadro;
+}
+
+const chaveDoQuadro = (pre: RetratoSemPiloto, pose: PoseCabine): string =>
+  pre.chave + "#" + (ganchos.chavePose?.(pose) ?? "");
+
+const cedoDemais = (): boolean => performance.now() - ultimoNovo < QP_FOLGA;
+
+/**
+ * The driver in a pose, to be laid over the body at `_rec`; null at rest, which the body shows itself. New frames are
+ * spread over time: until its turn comes, a pose shows the last frame made. `ja` makes it at once.
+ */
+export function quadroPiloto(
+  id: string,
+  b: Build,
+  piloto: TrajePiloto | null | undefined,
+  pose: PoseCabine | null | undefined,
+  ja = false,
+): Tela | null {
+  if (!piloto || !pose || ganchos.poseParada?.(pose)) return null;
+  const corpo = corpoCarro(id, b, piloto);
+  const pre = corpo?._pre;
+  if (!corpo || !pre) return null;
+  const chave = chaveDoQuadro(pre, pose);
+  const pronto = QUADROS_PIL.pega(chave);
+  if (pronto) {
+    corpo._ultPil = chave;
+    return pronto;
+  }
+  if (!ja && cedoDemais()) return (corpo._ultPil && QUADROS_PIL.pega(corpo._ultPil)) || null;
+  ultimoNovo = performance.now();
+  const { v, inteiro } = fazComTelas(() => pintaQuadro(pre, { id, b, piloto }, pose));
+  corpo._ultPil = chave;
+  return QUADROS_PIL.guarda(chave, v, inteiro);
+}
+
+/** Makes at most one likely pose of a waiting car; how many are still to come. */
+export function aquecePiloto(id: string, b: Build, piloto: TrajePiloto | null): number {
+  const pre = piloto && corpoCarro(id, b, piloto)?._pre;
+  if (!pre || !ganchos.posesProvaveis) return 0;
+  const fila = (pre.fila ??= [...ganchos.posesProvaveis(ganchos.tipoTrocaVis?.(id, b) ?? "h", tem(b.para))]);
+  while (fila.length && QUADROS_PIL.m.has(chaveDoQuadro(pre, fila[0]))) fila.shift();
+  if (fila.length && !cedoDemais()) quadroPiloto(id, b, piloto, fila.shift());
+  return fila.length;
+}

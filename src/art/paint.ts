@@ -1,0 +1,81 @@
+import { type Contexto, canvasDe, fazComTelas, gerArte, hexRgb, lumi, type Tela } from "../core";
+import { type Curva, curvaDeLuz, faixaPintada, identidade, luzDaTinta, mascaraCrescida, pinta } from "./measure/paint";
+import { OPACO, type Pixels } from "./measure/pixels";
+
+export type { Acabamento } from "./measure/paint";
+
+type Cor = readonly [r: number, g: number, b: number];
+
+interface Mascara {
+  /** Art generation, width and side art that it was measured with. */
+  ger: number;
+  W: number;
+  base: HTMLImageElement;
+  m: Uint8ClampedArray;
+  curva: Curva;
+  faixa: [y0: number, y1: number] | null;
+}
+
+const CACHE_MASCARA = new WeakMap<HTMLImageElement, Mascara>();
+
+function pixelsDaImagem(i: HTMLImageElement, w: number, h: number): Pixels {
+  const [, g] = canvasDe(w, h);
+  g.drawImage(i, 0, 0, w, h);
+  return { w, h, data: g.getImageData(0, 0, w, h).data };
+}
+
+function mede(arte: HTMLImageElement, mascara: HTMLImageElement, corBase: Cor, W: number, H: number): Mascara {
+  const p = pixelsDaImagem(arte, W, H);
+  const m = mascaraCrescida(p, pixelsDaImagem(mascara, W, H), corBase);
+  const curva = curvaDeLuz(luzDaTinta(p, m, lumi(...corBase)));
+  return { ger: gerArte(), W, base: arte, m, curva, faixa: faixaPintada(m, W, H) };
+}
+
+/** Where the art carries paint: RGBA bytes, alpha at least 128. Measured once per mask. */
+export function mascaraEfetiva(
+  arte: HTMLImageElement,
+  mascara: HTMLImageElement,
+  corBase: Cor,
+  W: number,
+  H: number,
+): Uint8ClampedArray {
+  const guardada = CACHE_MASCARA.get(mascara);
+  if (guardada && guardada.W === W && guardada.base === arte && guardada.ger === gerArte()) return guardada.m;
+  const { v, inteiro } = fazComTelas(() => mede(arte, mascara, corBase, W, H));
+  if (inteiro) CACHE_MASCARA.set(mascara, v);
+  else CACHE_MASCARA.delete(mascara);
+  return v.m;
+}
+
+export const curvaDaMascara = (mascara: HTMLImageElement): Curva => CACHE_MASCARA.get(mascara)?.curva ?? identidade;
+
+export const faixaDaMascara = (mascara: HTMLImageElement): [y0: number, y1: number] | null =>
+  CACHE_MASCARA.get(mascara)?.faixa ?? null;
+
+/**
+ * The art in another paint. The canvas belongs to the caller; `_pint` on it marks the painted pixels. Glass, lamps,
+ * trim and tyres keep their exact bytes: the glass is found by its colours.
+ */
+export function tingir(
+  arte: HTMLImageElement,
+  mascara: HTMLImageElement,
+  corBase: Cor,
+  alvo: string,
+  acabamento?: string,
+): [Tela, Contexto, Uint8ClampedArray] {
+  const { naturalWidth: W, naturalHeight: H } = arte;
+  const [c, g] = canvasDe(W, H);
+  g.drawImage(arte, 0, 0);
+  const img = g.getImageData(0, 0, W, H);
+  const m = mascaraEfetiva(arte, mascara, corBase, W, H);
+  pinta(img.data, W, m, {
+    base: corBase,
+    cor: hexRgb(alvo),
+    acabamento,
+    curva: curvaDaMascara(mascara),
+    faixa: faixaDaMascara(mascara),
+  });
+  g.putImageData(img, 0, 0);
+  c._pint = Uint8Array.from({ length: W * H }, (_, i) => (m[i * 4 + 3] >= OPACO ? 1 : 0));
+  return [c, g, m];
+}

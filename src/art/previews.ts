@@ -1,0 +1,119 @@
+import { alimInj, modeloDe } from "../catalogue";
+import { type Build, canvasDe, fazComTelas, ganchos, K, liberaCanvas, type Tela } from "../core";
+import { alturaCarro, img, ready } from "../shell";
+import { arte34, arteDe, COM_34, corDaPintura, mascara34 } from "./art-records";
+import { chaveDaLata, tem } from "./body-key";
+import { desenhaCarro } from "./car-drawer";
+import { aceitaFunnyCar, ehFunnyCar } from "./funny-car";
+import { tingir } from "./paint";
+import { acertoDe, desgasteDe } from "./saved-car";
+import { ATRAS_BARRA, barraAVista, recuoDeTras } from "./wheelie-bar";
+
+/** Small pictures by key, as image addresses. Wheel icons stand here too, under keys that begin with "ic|". */
+export const CACHE_PREV: Record<string, string> = {};
+
+/** More pictures of cars than this are too many; then the oldest go until so many are left. */
+const TETO = 160;
+const FICAM = 120;
+
+const ehIcone = (chave: string): boolean => chave.startsWith("ic|");
+
+function guarda(chave: string, imagem: string): string {
+  CACHE_PREV[chave] = imagem;
+  const carros = Object.keys(CACHE_PREV).filter((k) => !ehIcone(k));
+  if (carros.length > TETO) for (const velha of carros.slice(0, carros.length - FICAM)) delete CACHE_PREV[velha];
+  return imagem;
+}
+
+/** Parts whose mere id shows in the picture. */
+const A_VISTA = [
+  "roda",
+  "rodaL",
+  "corRoda",
+  "pneu",
+  "pneuL",
+  "chassi",
+  "barra",
+  "para",
+  "carroceria",
+  "asa",
+  "asaVis",
+  "saida",
+  "saidaPonta",
+  "wgSaida",
+  "turbo",
+] as const;
+
+/** Everything that changes the still picture of a car. */
+function chaveDaImagem(id: string, b: Build, vista: string): string {
+  const campo = b as unknown as Record<string, unknown>;
+  const texto = (v: unknown): string => (v ? JSON.stringify(v) : "0");
+  const acerto = acertoDe(id, b);
+  const gasto = desgasteDe(id, b);
+  return [
+    vista,
+    id,
+    chaveDaLata(id, b),
+    ...A_VISTA.map((nome) => campo[nome] ?? ""),
+    texto(b.medT),
+    texto(b.medL),
+    b.bead ? "bl" : "",
+    texto(b.falta),
+    b.saida === "lateral" ? texto(b.saidaXY) : "",
+    alimInj(b.alim),
+    alturaCarro(id, b, acerto).join(","),
+    acerto?.barraAlt ?? "",
+    `${gasto?.["danoSusp"] ?? 0}${gasto?.["danoPC"] ?? 0}`,
+    ganchos.cashVisivel?.(b) ? "cash" : "",
+  ].join("|");
+}
+
+/** The recoloured three-quarter view: paint and finish are all that it shows. */
+function pinta34(id: string, b: Build): Tela | null {
+  const meta = arteDe(id, b);
+  const modelo = modeloDe(id);
+  const arte = img(arte34(modelo));
+  const mascara = img(mascara34(modelo));
+  if (!meta || !ready(arte) || !ready(mascara)) return null;
+  return tingir(arte, mascara, meta.base, corDaPintura(b.paint), b.acab)[0];
+}
+
+/** The view's files will never come. */
+const falhou = (i: HTMLImageElement): boolean => i.complete && !ready(i);
+
+const tem34 = (id: string): boolean =>
+  !!COM_34[id] && !falhou(img(arte34(modeloDe(id)))) && !falhou(img(mascara34(modeloDe(id))));
+
+/** Room that parts need behind the art, scene units. */
+function folgaAtras(id: string, b: Build): number {
+  const barra = barraAVista(b) ? recuoDeTras(id) + ATRAS_BARRA + 6 : 0;
+  const bolsas = tem(b.para) ? ganchos.geoParaquedas?.(id, b) : null;
+  return Math.ceil(Math.max(0, barra, bolsas ? -(bolsas.xb - 8) / K : 0));
+}
+
+function pintaDeLado(id: string, b: Build): Tela | null {
+  const meta = arteDe(id, b);
+  if (!meta) return null;
+  const atras = folgaAtras(id, b);
+  const fc = ehFunnyCar(b) && aceitaFunnyCar(id);
+  const frente = fc ? Math.ceil(meta.size[0] * (ganchos.FC_ESTICA ?? 0)) + 2 : 0;
+  const [c, g] = canvasDe(Math.ceil((meta.size[0] + atras + frente) * K) + 8, Math.ceil((meta.ground + 10) * K));
+  g.scale(K, K);
+  if (desenhaCarro(g, id, b, 2 + atras, meta.ground + 4, { estatico: true })) return c;
+  liberaCanvas(c);
+  return null;
+}
+
+/**
+ * A still picture of a car as an image address, kept until something that it shows changes; "" while its art isn't
+ * loaded. View "34" asks for the three-quarter view, which few models have.
+ */
+export function previewCarro(id: string, b: Build, vista = "lado"): string {
+  const chave = chaveDaImagem(id, b, vista);
+  if (Object.hasOwn(CACHE_PREV, chave)) return CACHE_PREV[chave];
+  const { v: c, inteiro } = fazComTelas(() => (vista === "34" && tem34(id) ? pinta34(id, b) : pintaDeLado(id, b)));
+  if (!c) return "";
+  const imagem = c.toDataURL();
+  liberaCanvas(c);
+  return inteiro ? guarda(chave, imagem) : imagem;
+}
