@@ -56,7 +56,7 @@ export function drawBody(model: Model, design: CarDesign): Body {
 function drawTailpipe(car: Canvas, frame: Frame): readonly [number, number] {
   const [rear] = frame.wheels;
   const x0 = Math.round(car.x(frame.design.tailpipe ?? 9));
-  const bottom = Math.ceil(car.ground - lowestTail(frame, x0));
+  const bottom = Math.floor(car.ground - lowestTail(frame, x0));
   const pipe = [PIPE[0], PIPE[1], PIPE[1], PIPE[2]];
   for (let x = x0; x < Math.min(rear.cx - rear.r, x0 + 18); x++) {
     const open = pipe.map((_, k) => !car.isSolid(x, bottom - pipe.length + k));

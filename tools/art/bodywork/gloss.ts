@@ -70,9 +70,14 @@ export function stepOf(light: number): number {
   return step;
 }
 
+/** Thin lights stay below the brightest steps, which belong to the rounded upper edges. */
+const BRIGHTEST_LINE = STEPS.indexOf(1.17);
+
 /** The grey of a step, moved by a thin light or shadow. */
-export const toneOf = (step: number, accent: number): number =>
-  Math.min(255, Math.round(BASE * STEPS[Math.max(1, Math.min(STEPS.length - 1, step + accent))]));
+export function toneOf(step: number, accent: number): number {
+  const moved = accent > 0 ? Math.max(step, Math.min(step + accent, BRIGHTEST_LINE)) : Math.max(1, step + accent);
+  return Math.min(255, Math.round(BASE * STEPS[moved]));
+}
 
 /** The tone of a gap between panels. */
 export const GAP_TONE = Math.round(BASE * 0.34);

@@ -3,11 +3,17 @@ import { type Model, MODELS } from "../bodywork/models";
 import { altair } from "./altair";
 import { astra } from "./astra";
 import { atlas } from "./atlas";
+import { boiadeira } from "./boiadeira";
 import { bravio } from "./bravio";
+import { brisa } from "./brisa";
+import { brisa_picape } from "./brisa_picape";
 import { caicara } from "./caicara";
+import { carijo } from "./carijo";
+import { cerrado } from "./cerrado";
 import { chevette } from "./chevette";
 import { cometa_picape } from "./cometa_picape";
 import { fernao } from "./fernao";
+import { fernao3 } from "./fernao3";
 import { fernao_perua } from "./fernao_perua";
 import { fernao_picape } from "./fernao_picape";
 import { fernao_sedan } from "./fernao_sedan";
@@ -16,18 +22,24 @@ import { impar } from "./impar";
 import { imperial_cupe } from "./imperial_cupe";
 import { imperial_embaixador } from "./imperial_embaixador";
 import { imperial_rural } from "./imperial_rural";
+import { jaguatirica } from "./jaguatirica";
+import { jaguatirica_v6 } from "./jaguatirica_v6";
 import { kensei } from "./kensei";
 import { lida } from "./lida";
 import { lince } from "./lince";
 import { marola } from "./marola";
 import { marola_perua } from "./marola_perua";
 import { pareo } from "./pareo";
+import { pipo } from "./pipo";
 import { polux } from "./polux";
+import { sabia } from "./sabia";
 import { santa_luzia } from "./santa_luzia";
 import { soberano } from "./soberano";
 import { soberano_perua } from "./soberano_perua";
 import { temporal } from "./temporal";
+import { tropeira } from "./tropeira";
 import { varsa } from "./varsa";
+import { vertice } from "./vertice";
 import { plain } from "./plain";
 
 /** Every car that has a design of its own. */
@@ -35,11 +47,17 @@ const DESIGNS: Record<string, CarDesign> = {
   altair,
   astra,
   atlas,
+  boiadeira,
   bravio,
+  brisa,
+  brisa_picape,
   caicara,
+  carijo,
+  cerrado,
   chevette,
   cometa_picape,
   fernao,
+  fernao3,
   fernao_perua,
   fernao_picape,
   fernao_sedan,
@@ -48,18 +66,24 @@ const DESIGNS: Record<string, CarDesign> = {
   imperial_cupe,
   imperial_embaixador,
   imperial_rural,
+  jaguatirica,
+  jaguatirica_v6,
   kensei,
   lida,
   lince,
   marola,
   marola_perua,
   pareo,
+  pipo,
   polux,
+  sabia,
   santa_luzia,
   soberano,
   soberano_perua,
   temporal,
+  tropeira,
   varsa,
+  vertice,
 };
 
 export const designOf = (model: Model): CarDesign =>
