@@ -2,6 +2,7 @@ import { instalaArte } from "./art";
 import { instalaCatalogo } from "./catalogue";
 import { instalaTelaCheia } from "./menus";
 import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
+import { instalaCorrida, instalaCorridaNaPagina } from "./race";
 import {
   instalaEstadoNaPagina,
   instalaPalco,
@@ -31,6 +32,7 @@ export function monta(): void {
 
   // ── game ──
   instalaArte();
+  instalaCorrida();
 }
 
 /** The page's canvas, layers and listeners; tests and tools run without them. */
@@ -44,4 +46,5 @@ function montaPagina(): void {
   instalaVoltar();
   instalaTelaCheia();
   instalaSom();
+  instalaCorridaNaPagina();
 }

@@ -1,11 +1,22 @@
-import type { Race } from "../core";
+import { arredonda, clamp, ganchos, type Race } from "../core";
+import { $, modo, OPC, UI } from "../shell";
+import { semTirarPe } from "../sim";
+import { pop } from "./messages";
+import { seguraNoStage } from "./stage";
+import { race } from "./state";
 
 /** ms of the last release of a control; null while it is held. */
 export const SOLTA_EM: { clutch: number | null; brake: number | null } = { clutch: null, brake: null };
 
 const preso = { clutch: false, brake: false };
 
-/** The held controls. Letting go of clutch or brake stamps the moment. */
+function mudaPreso(k: "clutch" | "brake", v: boolean): void {
+  if (v) SOLTA_EM[k] = null;
+  else if (preso[k]) SOLTA_EM[k] = performance.now();
+  preso[k] = !!v;
+}
+
+/** The held controls. Letting go of clutch or brake stamps the moment: a launch counts from there, not from the frame. */
 export const keys = {
   throttle: false,
   /** Parachute asked for. */
@@ -23,12 +34,6 @@ export const keys = {
     mudaPreso("brake", v);
   },
 };
-
-function mudaPreso(k: "clutch" | "brake", v: boolean): void {
-  if (v) SOLTA_EM[k] = null;
-  else if (preso[k]) SOLTA_EM[k] = performance.now();
-  preso[k] = !!v;
-}
 
 export const TPS = {
   /** Touch throttle 0..1: the highest of the fingers. */
@@ -48,31 +53,87 @@ export const poeTqSobe = (px: number): void => {
   tqSobe = px;
 };
 
-/** Throttle that the player asks for, 0..1. */
+/** Throttle that the player asks for, 0..1. The cap binds the key alone, never a finger. */
 export const tpsPedido = (): number => Math.max(keys.throttle ? TPS.limite : 0, TPS.toque);
+/** The same, as the instruments read it. */
 export const tpsAtual = tpsPedido;
 
 /** Throttle that the player's car receives: the assisted gearbox has a foot of its own. */
-export function pedalCorrida(_R: Race): number {
-  return tpsPedido();
+export function pedalCorrida(R: Race): number {
+  if (!R.auto || (R.fase !== "tree" && R.fase !== "run")) return tpsPedido();
+  if (R.fase === "tree") return 1;
+  const { s } = R;
+  return s.x >= R.dist || (s.shifting > 0 && !semTirarPe(s)) ? 0 : 1;
 }
 
 /** Sets the cap of the throttle key. */
-export function mudaLimiteTps(_v: number): void {}
+export function mudaLimiteTps(v: number): void {
+  const limite = clamp(arredonda(v, 1), 0.1, 1);
+  if (limite === TPS.limite) return;
+  TPS.limite = limite;
+  pop(`PEDAL ${Math.round(limite * 100)}%`, limite < 1 ? "#ffd27a" : "#43f08a");
+  ganchos.somUi?.("mover");
+  pintaTps();
+}
 
-/** Repaints the touch throttle and the cap display. */
-export function pintaTps(): void {}
+/** Percentage that each control shows: the page is written only when it changes. */
+const pintado = new WeakMap<Element, number>();
 
-/** Releases every input. */
-export function soltaTeclas(): void {}
-
-/** The same when the window loses focus; a staged car stays held. */
-export function soltaPorFoco(): void {}
-
-/** Identifiers of the touches still down. */
-export const dedosVivos = (e: TouchEvent): Set<number> => new Set([...e.touches].map((t) => t.identifier));
-
-/** The touch controls use pedals and the lever. */
-export function usaPedais(): boolean {
+function mudouPintura(e: Element, porCento: number): boolean {
+  if (pintado.get(e) === porCento) return false;
+  pintado.set(e, porCento);
   return true;
 }
+
+function pintaAcelerador(e: HTMLElement): void {
+  const tps = tpsPedido();
+  const porCento = Math.round(tps * 100);
+  if (!mudouPintura(e, porCento)) return;
+  e.style.setProperty("--tps", tps.toFixed(3));
+  e.toggleAttribute("data-cheio", porCento >= 100);
+  e.classList.toggle("on", tps > 0);
+  const rotulo = $(".tb-pct", e);
+  if (rotulo) rotulo.textContent = `${porCento}%`;
+}
+
+function pintaLimite(e: HTMLElement): void {
+  const porCento = Math.round(TPS.limite * 100);
+  if (!mudouPintura(e, porCento)) return;
+  e.hidden = porCento >= 100;
+  const negrito = document.createElement("b");
+  negrito.textContent = `Pedal ${porCento}%`;
+  e.replaceChildren(...(porCento >= 100 ? [] : [negrito]));
+}
+
+/** Repaints the touch throttle and the cap display. */
+export function pintaTps(): void {
+  const acelerador = $(".toque > .t-acel", UI);
+  if (acelerador) pintaAcelerador(acelerador);
+  const limite = $("#tps-lim", UI);
+  if (limite) pintaLimite(limite);
+}
+
+/** Releases every input. */
+export function soltaTeclas(): void {
+  keys.throttle = false;
+  keys.clutch = false;
+  keys.brake = false;
+  keys.para = false;
+  TPS.toque = 0;
+  TPS.dedos.clear();
+  pintaTps();
+  for (const e of UI.querySelectorAll(".toque .on")) e.classList.remove("on");
+  ganchos.soltaPedaisDino?.();
+}
+
+/** The window lost the focus: nothing stays pressed, but a staged car is held on, or it would launch by itself. */
+export function soltaPorFoco(): void {
+  soltaTeclas();
+  if (modo === "corrida" && race?.fase === "tree" && race.released === null) seguraNoStage(race);
+}
+
+/** Identifiers of the touches still down: the end of a touch isn't always told. */
+export const dedosVivos = (e: TouchEvent): Set<number> => new Set([...e.touches].map((t) => t.identifier));
+
+/** The touch controls are pedals and a lever, not buttons. */
+export const usaPedais = (): boolean => OPC.ctlToque !== "botoes";

@@ -2,5 +2,5 @@ import { race } from "./state";
 
 /** A message that rises from the car. */
 export function pop(txt: string, cor: string): void {
-  if (race) (race.pops ??= []).push({ txt, cor, t: 0 });
+  race?.pops.push({ txt, cor, t: 0 });
 }

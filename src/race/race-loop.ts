@@ -1,16 +1,121 @@
-import type { Race } from "../core";
-import type { Sim } from "../sim";
+import { ganchos, type Race } from "../core";
+import { g0, modalAberto, poeANCHOR, S, VH, VW } from "../shell";
+import { pneuParado } from "../sim";
+import { tickBurnout } from "./burnout";
+import { burnPiloto, passoBurnVis } from "./burnout-visuals";
+import { FOLGA_NARIZ, larguraArte } from "./driven-wheel";
+import { iniciaQuebra, passoQuebra, quebraTela } from "./engine-blow-up";
+import { passoLivre } from "./free-drive";
+import { pintaCambio } from "./gear-lever";
+import { desenhaHud } from "./hud";
+import { atualizaDica } from "./live-tip";
+import { passoRivalOffline } from "./offline-rival";
+import { passoPassada } from "./run-step";
+import { desenhaCorrida } from "./scene";
+import { esfriaNoStage, passoArvore, seguraNoStage } from "./stage";
+import { corrida, race } from "./state";
+import { passoFumaca } from "./tyre-smoke";
 
-/** Engine speed, rpm. */
-export const rpmDe = (s: Sim): number => (s.we * 60) / (2 * Math.PI);
+/** Simulation steps of one frame: launches and shifts stay exact at any frame rate. */
+const PASSOS = 10;
 
-/** The race stands still: a dialog lies over it. */
-export function corridaPausada(_R: Race): boolean {
-  return false;
+/** Phases that wait for the player while a dialog lies over them. */
+const ESPERAM = ["tree", "burnout", "rolando"];
+
+/** The race stands still: a dialog lies over it. Live online races never wait. */
+export const corridaPausada = (R: Race): boolean =>
+  corrida !== null && !corrida.online && ESPERAM.includes(R.fase) && modalAberto();
+
+/** The race that a dialog holds. */
+let pausada: Race | null = null;
+
+/** A pedal let go under the dialog must not launch the car when the dialog closes. */
+function acabouPausa(R: Race): void {
+  if (pausada === R && R.fase === "tree" && R.released === null) seguraNoStage(R);
+  pausada = null;
 }
 
-/** Advances and draws the race by one frame. */
-export function tickCorrida(_dt: number): void {}
+/** The player's car stands at two thirds of the screen, a longer one further right. */
+function poeAncora(R: Race): void {
+  const padrao = Math.round(VW * 0.64);
+  const comprido = larguraArte(R.s) - FOLGA_NARIZ + 8;
+  poeANCHOR(comprido > padrao ? Math.min(comprido, VW - 49) : padrao);
+}
 
-/** Ends the run 250 ms from now. */
-export function marcaFim(_R: Race): void {}
+/** One sub-step; `ate` is the share of the frame at which it ends. */
+function subPasso(R: Race, dt: number, ate: number): void {
+  if (R.fase === "tree") passoArvore(R, dt, ate);
+  else if (R.livre) passoLivre(R, dt);
+  else passoPassada(R, dt);
+}
+
+function passoFase(R: Race, dt: number): void {
+  if (R.fase === "burnout") tickBurnout(dt);
+  else if (R.fase === "rolando") ganchos.tickRolando?.(dt);
+  else if (R.fase !== "lobby") {
+    for (let i = 1; i <= PASSOS; i++) subPasso(R, dt / PASSOS, i / PASSOS);
+  }
+}
+
+function passoDaQuebra(R: Race, dt: number): void {
+  if (R.s.broke && !R.quebra && R.fase !== "burnout") iniciaQuebra(R);
+  if (R.quebra) passoQuebra(R, dt);
+}
+
+function passoDoBurnout(R: Race, dt: number): void {
+  const burn = burnPiloto(R);
+  if (burn && R._bv) passoBurnVis(R._bv, burn, R.x0 + (R._bv.dxRoda ?? 0), dt);
+}
+
+/** Everything that one frame changes. */
+export function avancaCorrida(dt: number): void {
+  if (!race) return;
+  if (corrida?.aula) ganchos.aulaTick?.();
+  passoFase(race, dt);
+  // The phase may have ended: the rest belongs to the race that stands now.
+  const R = race;
+  if (!R) return;
+  passoRivalOffline(R, dt);
+  passoDaQuebra(R, dt);
+  passoFumaca(R, dt);
+  if (R.fase === "burnout") passoDoBurnout(R, dt);
+  R.tremor = Math.max(0, R.tremor - dt);
+  if (R.fase === "tree" && R.released === null) {
+    esfriaNoStage(dt);
+    pneuParado(R.s, dt, S.temp[S.cur]);
+  }
+}
+
+function clarao(R: Race, dt: number): void {
+  if (R.flash <= 0) return;
+  R.flash -= dt;
+  if (R.flash <= 0) return;
+  g0.fillStyle = `rgba(255,240,200,${R.flash * 1.4})`;
+  g0.fillRect(0, 0, VW, VH);
+}
+
+function desenha(R: Race, dt: number): void {
+  desenhaCorrida();
+  clarao(R, dt);
+  desenhaHud();
+  pintaCambio(R);
+  if (R.quebra) quebraTela(R);
+}
+
+const decimos = (R: Race): number => Math.floor(R.clock * 10);
+
+/** Advances and draws the race by one frame. */
+export function tickCorrida(dt: number): void {
+  if (!race) return;
+  if (corridaPausada(race)) {
+    pausada = race;
+    return;
+  }
+  if (pausada) acabouPausa(race);
+  poeAncora(race);
+  const antes = decimos(race);
+  avancaCorrida(dt);
+  if (!race) return;
+  desenha(race, dt);
+  if (decimos(race) !== antes) atualizaDica();
+}

@@ -103,6 +103,8 @@ export interface Rival extends RivalDoTicket {
   x: number;
   /** Dial-in of a handicap race, s. */
   dial?: number;
+  /** It makes a mistake in this run. */
+  erra?: boolean;
 }
 
 /** The player's record run, shown in the far lane. */
@@ -340,7 +342,7 @@ declare module "../core/records" {
     /** Angle after which the picture of the driven wheel repeats. */
     perTr: number;
     /** Rising messages. */
-    pops?: Aviso[];
+    pops: Aviso[];
     /** Smoke still to spawn. */
     acumFum: number;
     /** The result panel, and the banner that stands before it. */
@@ -362,52 +364,58 @@ declare module "../core/records" {
     quente: boolean;
     corteT: number;
     bovArmado: boolean;
-    noCorte?: boolean;
-    fritando?: number;
-    /** Tyre heat at the end of each step. */
-    temp?: number;
-    bm?: MotorBurnout;
-    bf?: FaseBurnout;
+    noCorte: boolean;
+    fritando: number;
+    /** Tyre heat reached in the burnout; null without one. */
+    temp: number | null;
+    /** Its engine, from the first step on. */
+    bm: MotorBurnout | null;
+    bf: FaseBurnout;
     /** A burnout was done; s off the throttle since; the tyres dried. */
-    burnFez?: boolean;
-    burnSolta?: number;
-    burnSeco?: boolean;
-    bPausa?: number;
-    xPara?: number;
-    molhado?: number;
-    bT?: number;
+    burnFez: boolean;
+    burnSolta: number;
+    burnSeco: boolean;
+    bPausa: number;
+    xPara: number;
+    molhado: number;
+    bT: number;
     /** Clutch burnout: held on the last step, held and let go on the throttle, reached the limiter. */
-    embAnt?: boolean;
-    embSegurou?: boolean;
-    embSoltou?: boolean;
-    embCorte?: boolean;
-    burn?: Burn | null;
-    /** Race clock of a tyre burst in the burnout, and s since. */
-    pneuFora?: number;
-    pneuForaT?: number;
-    /** s to the next refresh of the tip. */
-    bDica?: number;
+    embAnt: boolean;
+    embSegurou: boolean;
+    embSoltou: boolean;
+    embCorte: boolean;
+    burn: Burn | null;
+    /** Race clock of a tyre burst in the burnout, 0 without one, and s since. */
+    pneuFora: number;
+    pneuForaT: number;
+    /** s since the tip was last refreshed. */
+    bDica: number;
+    /** Tyre wear of the burnout that the save doesn't know yet, in points. */
+    gastoBurn: Record<string, number>;
 
     // ── tree ──
-    pro?: boolean;
-    armadoEm?: number | null;
-    armT?: number;
+    pro: boolean;
+    armadoEm: number | null;
+    /** s of ready engine. */
+    armT: number;
     /** The player's lane; null until the car is armed. */
-    treeTimes?: TemposArvore | null;
+    treeTimes: TemposArvore | null;
     /** The far lane, where the dials give it a start of its own. */
-    treeTimesRival?: TemposArvore | null;
+    treeTimesRival: TemposArvore | null;
     /** Engine speed that arms the car; online races replace it. */
-    rpmArme?: (s: Sim) => number;
-    empurrou?: boolean;
-    quebrouStage?: number | null;
+    rpmArme: (s: Sim) => number;
+    /** The car crept over the line. */
+    empurrou: boolean;
+    quebrouStage: number | null;
     /** The run ended without a start. */
-    semLargada?: boolean;
+    semLargada: boolean;
     /** Phase and build-up of the 2-step at the release. */
-    fase2sLargada?: number;
-    f2sLargada?: number;
-    flash?: number;
+    fase2sLargada: number;
+    f2sLargada: number;
+    /** Start flash left, s. */
+    flash: number;
     /** The warning to lift the foot on shifts was shown. */
-    avisouPe?: boolean;
+    avisouPe: boolean;
 
     // ── written by the end of the run ──
     /** Safety items that the run's time asks for and the car lacks. */

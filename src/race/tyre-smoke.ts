@@ -1,4 +1,88 @@
+import type { Race } from "../core";
+import { ANCHOR, OPC, PPM } from "../shell";
+import { corFumacaBurn } from "./burnout-visuals";
+import { FOLGA_NARIZ, larguraArte, rodasNaArte } from "./driven-wheel";
+import { OYC } from "./scene";
 import type { Fumaca } from "./types";
 
-/** Tyre smoke on the screen; every phase starts without any. */
+/** Tyre smoke on the screen, the oldest first; every phase starts without any. */
 export const smokeParts: Fumaca[] = [];
+
+const MAXIMO = 280;
+
+/** How smoke leaves the tyre: puffs per second, then [least, spread] of each draw; px and s. */
+const JEITO = {
+  burnout: { taxa: 52, rMax: [20, 18], vida: [2.4, 1.6], sobe: 24 },
+  passada: { taxa: 40, rMax: [14, 14], vida: [1.1, 0.8], sobe: 12 },
+} as const;
+
+const entre = ([de, mais]: readonly [number, number]): number => de + Math.random() * mais;
+
+/** Speed of the car with its sign, m/s. */
+const velocidade = (R: Race): number => (R.fase === "burnout" ? R.burnV : R.s.gear < 0 ? -R.s.v : R.s.v);
+
+/** Screen x of the tyre that smokes, and its radius: with four-wheel drive the other axle smokes too. */
+function pneuQueSolta({ s }: Race): { x: number; r: number } | null {
+  const rodas = rodasNaArte(s);
+  if (!rodas) return null;
+  const { cx, r } = (s.awd && Math.random() < 0.4 && rodas.livre) || rodas.motriz;
+  return { x: ANCHOR - larguraArte(s) + FOLGA_NARIZ + cx, r };
+}
+
+function sopra(R: Race, quanto: number): void {
+  const pneu = pneuQueSolta(R);
+  if (!pneu) return;
+  const noBurnout = R.fase === "burnout";
+  const { rMax, vida, sobe } = noBurnout ? JEITO.burnout : JEITO.passada;
+  const vento = noBurnout
+    ? -45 - Math.random() * 60 - R.burnV * PPM * 0.3
+    : -velocidade(R) * PPM * 0.85 - 20 - Math.random() * 30;
+  smokeParts.push({
+    x: pneu.x - pneu.r * 0.7 + entre([-5, 10]),
+    y: 290 + OYC - Math.random() * 6,
+    r: entre([4, 4]),
+    rMax: entre(rMax),
+    a: Math.min(1, 0.6 + quanto * 0.4),
+    vida: entre(vida),
+    t: 0,
+    vx: vento,
+    vy: -6 - Math.random() * sobe,
+    tom: Math.random(),
+    cor: noBurnout && R.burn ? corFumacaBurn(R.burn) : "",
+  });
+}
+
+function move(R: Race, dt: number): void {
+  const chao = velocidade(R) * PPM * (R.fase === "burnout" ? 1 : 0.15) * dt;
+  const freiaX = Math.exp(-1.2 * dt);
+  const freiaY = Math.exp(-0.6 * dt);
+  const cresce = Math.min(1, 1.6 * dt);
+  for (const p of smokeParts) {
+    p.t += dt;
+    p.x += p.vx * dt - chao;
+    p.y += p.vy * dt;
+    p.vx *= freiaX;
+    p.vy *= freiaY;
+    p.r += (p.rMax - p.r) * cresce;
+  }
+}
+
+/** Drops what has faded or left the screen, in place: a frame makes no new list. */
+function varre(): void {
+  let n = 0;
+  for (const p of smokeParts) if (p.t <= p.vida && p.x >= -60) smokeParts[n++] = p;
+  smokeParts.length = n;
+  if (n > MAXIMO) smokeParts.splice(0, n - MAXIMO);
+}
+
+/** One frame of tyre smoke. */
+export function passoFumaca(R: Race, dt: number): void {
+  const noBurnout = R.fase === "burnout";
+  const quanto = noBurnout ? R.fritando : R.s.smoke;
+  if (quanto > 0.05 && OPC.fumaca) {
+    R.acumFum += dt * (noBurnout ? JEITO.burnout : JEITO.passada).taxa * Math.min(1, quanto);
+    for (; R.acumFum >= 1; R.acumFum--) sopra(R, quanto);
+  }
+  move(R, dt);
+  varre();
+}

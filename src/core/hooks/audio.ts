@@ -8,4 +8,6 @@ export interface GanchosAudio {
   somUi?(tipo: string): void;
   /** The page ("aba") or the phone app went to the background or came back. */
   somSegundoPlano?(fora: boolean, origem?: "aba"): void;
+  /** An event for the voice of the player's engine: a cut of `dur` seconds, or a pop. */
+  motorParam?(evento: { tipo: "corte"; dur: number } | { tipo: "estalo" }): void;
 }

@@ -1,4 +1,11 @@
-import type { Build, Save, Tune } from "../records";
+import type { Build, Corrida, Race, Save, Tune } from "../records";
+
+export interface AjusteRival {
+  f: number;
+  rt: number;
+  erra: boolean;
+  queima: boolean;
+}
 
 /** What other rooms ask of `career`. Optional: without it the caller goes on with its default. */
 export interface GanchosCareer {
@@ -12,4 +19,12 @@ export interface GanchosCareer {
   cvLimite?(unidade: string, b?: Build, t?: Tune): number;
   /** Tests the achievements of one kind of event. */
   conquistaEvento?(tipo: string, evento: object): void;
+  /** How a rival drives today: factor on its target time, reaction in s, whether it errs and jumps the start. */
+  ajusteRival?(r: NonNullable<Corrida["rival"]>): AjusteRival;
+  /** Neither cast member, ghost nor remote car: its looks are made up. */
+  rivalSemElenco?(r: NonNullable<Corrida["rival"]>): boolean;
+  /** Gives a build the look of its car's era; changes and returns it. */
+  visualRealista?(car: string, b: Build, semente: string): Build;
+  /** The record run of the current car at a place. */
+  fantasmaDe?(local: string): Race["fantasma"];
 }

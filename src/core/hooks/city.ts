@@ -21,4 +21,8 @@ export interface GanchosCity {
   usoObjDoSave?(s: Save): Record<string, 1>;
   /** The current sponsor. */
   patroAtual?(): { nome: string; semana: number } | null;
+  /** Moves the player in the city; the place before it becomes the same. */
+  poeLocal?(lugar: string): void;
+  /** The day's trip with the current car: it wears the tyres on the road, or the car is towed. */
+  viagemDoDia?(destino: "pista", o: { aula: boolean }): void;
 }

@@ -12,4 +12,6 @@ export interface GanchosDyno {
   ecuRefZera?(): void;
   /** Redraws the module editor when it is open as its own view; true when it did. */
   refazModuloExp?(): boolean;
+  /** Lets go of the touch clutch and brake of a running manual dyno. */
+  soltaPedaisDino?(): void;
 }

@@ -4,4 +4,6 @@ export interface GanchosLessons {
   dicasDaTela?(): void;
   /** Another game was loaded: hints that wait belong to the old one. */
   esqueceDicas?(): void;
+  /** One frame of the track lesson. */
+  aulaTick?(): void;
 }

@@ -1,3 +1,5 @@
+import type { Build } from "../records";
+
 /** What other rooms ask of `story`. Optional: without it the caller goes on with its default. */
 export interface GanchosStory {
   /** The word for the player's gender. */
@@ -18,4 +20,6 @@ export interface GanchosStory {
   esqueceCenas?(): void;
   /** Tells the open missions what the player just did. */
   progresso?(tipo: string, evento: object): void;
+  /** Copies a cast member's looks into a build. */
+  olharZardel?(char: string, b: Build): void;
 }

@@ -1,3 +1,5 @@
 export * from "./bodywork-boxes";
 export * from "./bodywork-jobs";
 export * from "./pro-mod";
+export * from "./tyre-events";
+export * from "./wheelie-events";

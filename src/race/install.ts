@@ -1,0 +1,40 @@
+import { ganchos } from "../core";
+import { fecharBox } from "./pit-box";
+import { sairLivre } from "./free-drive";
+import { instalaTeclado } from "./keyboard";
+import { desistir } from "./leave";
+import { atualizaDica } from "./live-tip";
+import { pop } from "./messages";
+import { renderCorridaUI } from "./race-interface";
+import { tickCorrida } from "./race-loop";
+import { poeQuadroReal, race } from "./state";
+import { DESGASTE } from "./wear-table";
+
+/** What the rooms below the race call. */
+export function instalaCorrida(): void {
+  Object.assign(ganchos, {
+    DESGASTE,
+    atualizaDica,
+    desistir,
+    fecharBox,
+    pop,
+    renderCorridaUI,
+    sairLivre: () => sairLivre(),
+    motorDaCorrida: () => race?.s.E ?? null,
+    estadoCorrida: () =>
+      race && {
+        fase: race.fase,
+        box: !!race.box,
+        livre: !!race.livre,
+        faixa: !!race.faixa,
+        resultado: !!race.resultado,
+      },
+    tickCorrida: (dt, quadro) => {
+      poeQuadroReal(quadro);
+      tickCorrida(dt);
+    },
+  } satisfies Partial<typeof ganchos>);
+}
+
+/** The race's listeners on the page. */
+export const instalaCorridaNaPagina = (): void => instalaTeclado();

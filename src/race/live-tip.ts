@@ -1,0 +1,2 @@
+/** Refreshes the tip over the race. */
+export function atualizaDica(): void {}

@@ -1,0 +1,2 @@
+/** Fills the emptied interface layer. */
+export function renderCorridaUI(): void {}
