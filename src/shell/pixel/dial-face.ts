@@ -1,3 +1,4 @@
+import { tabelaDeArte } from "../../core/art-reset";
 import { arredonda, type Contexto, canvasDe, hexRgb, K, lumi, type Tela, tabelaDeArte } from "../../core";
 import { pxAnel, pxDisco, pxLinha } from "./primitives";
 import { pxText } from "./text";
