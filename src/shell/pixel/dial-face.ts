@@ -1,4 +1,3 @@
-import { tabelaDeArte } from "../../core/art-reset";
 import { arredonda, type Contexto, canvasDe, hexRgb, K, lumi, type Tela, tabelaDeArte } from "../../core";
 import { pxAnel, pxDisco, pxLinha } from "./primitives";
 import { pxText } from "./text";
