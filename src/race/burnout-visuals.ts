@@ -30,3 +30,8 @@ export function passoBurnVis(_v: BurnVis, _b: Burn, _x: number, _dt: number): vo
 export function corFumacaBurn(_b: Burn): string {
   return "";
 }
+
+/** Outer and inner colour of a smoke puff around the grey level c0; null for an unknown colour name. */
+export function tonsFumacaBurn(_cor: string, _c0: number): [fora: string, dentro: string] | null {
+  return null;
+}
