@@ -1,5 +1,5 @@
 import { arredonda, clamp, ganchos, type Race } from "../core";
-import { $, modo, OPC, UI } from "../shell";
+import { $, modo, OPC } from "../shell";
 import { semTirarPe } from "../sim";
 import { pop } from "./messages";
 import { seguraNoStage } from "./stage";
@@ -107,9 +107,9 @@ function pintaLimite(e: HTMLElement): void {
 
 /** Repaints the touch throttle and the cap display. */
 export function pintaTps(): void {
-  const acelerador = $(".toque > .t-acel", UI);
+  const acelerador = $(".toque > .t-acel");
   if (acelerador) pintaAcelerador(acelerador);
-  const limite = $("#tps-lim", UI);
+  const limite = $("#tps-lim");
   if (limite) pintaLimite(limite);
 }
 
@@ -122,7 +122,7 @@ export function soltaTeclas(): void {
   TPS.toque = 0;
   TPS.dedos.clear();
   pintaTps();
-  for (const e of UI.querySelectorAll(".toque .on")) e.classList.remove("on");
+  for (const e of document.querySelectorAll(".toque .on")) e.classList.remove("on");
   ganchos.soltaPedaisDino?.();
 }
 
