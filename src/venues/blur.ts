@@ -1,6 +1,7 @@
 import { canvasDe, type Tela } from "../core";
+import type { CenarioMontado } from "./scenery-records";
 
-/** Width of the three blurred copies, px, and the displacement per 1/60 s from which each one serves. */
+/** Displacements per 1/60 s from which the copies blurred by 8, 16 and 32 px serve. */
 const A_PARTIR_DE = [6, 14, 30] as const;
 
 /** One halving step: the picture and, half transparent, itself s px further. */
@@ -35,4 +36,25 @@ export function borroesCen(c: Tela, envolve = false, opaco = false): [Tela, Tela
 }
 
 /** Which copy a displacement of d px per 1/60 s asks for; 0 is the sharp picture. */
-export const nivelBorrao = (d: number): number => A_PARTIR_DE.filter((de) => d >= de).length;
+export function nivelBorrao(d: number): number {
+  const nivel = A_PARTIR_DE.findIndex((de) => d < de);
+  return nivel < 0 ? A_PARTIR_DE.length : nivel;
+}
+
+/** Makes the copies that a fast camera needs, once a scenery. */
+export function preparaBorroesCen(C: CenarioMontado): void {
+  if (C.borroes) return;
+  const inicio = performance.now();
+  for (const L of C.camadas) if (!L.marco && L.borra) L.bs ??= borroesCen(L.c, true);
+  for (const chao of [C.chao, ...(C.chao.trechos ?? [])]) chao.bs = borroesCen(chao.c, true, true);
+  if (C.frente) {
+    C.frente.banda.bs = borroesCen(C.frente.banda.c, true);
+    const feitas = new Map<Tela, Tela[]>();
+    for (const o of C.frente.objs) {
+      o.bs = feitas.get(o.s) ?? [borraCen(o.s, 4), borraCen(o.s, 5)];
+      feitas.set(o.s, o.bs);
+    }
+  }
+  C.borroes = true;
+  C.msBorroes = Math.round(performance.now() - inicio);
+}

@@ -1,16 +1,8 @@
 import { type Contexto, canvasDe, type Tela } from "../core";
 import { rngCen } from "./chance";
 import { escCor, misCor, rgbaCor } from "./colours";
-import {
-  CEN_CHAO_H,
-  CEN_CHAO_P,
-  CEN_CHAO_Y,
-  emVolta,
-  type LinhaDoChao,
-  linhasChaoCen,
-  texturaChaoCen,
-  trincasCen,
-} from "./ground-texture";
+import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, FAIXAS_DO_CHAO } from "./ground-rows";
+import { emVolta, type LinhaDoChao, linhasChaoCen, texturaChaoCen, trincasCen } from "./ground-texture";
 import type { PaletaCena } from "./palettes";
 import type { CenarioMontado } from "./scenery-records";
 import { pxElipse } from "./sprites";
@@ -26,9 +18,6 @@ export const CEN_GROUND: Readonly<Record<TipoDeChao | "concreto", CoresDoPeriodo
   rua: { dia: "#4a4952", anoitecer: "#3b3641", noite: "#2f2e37" },
   avenida: { dia: "#47474e", anoitecer: "#393541", noite: "#2c2d34" },
 };
-
-/** Rows on which the cars of the far and the near lane stand. */
-export const FAIXAS_DO_CHAO = [250, 292] as const;
 
 export const corDoPeriodo = (cores: CoresDoPeriodo, Pal: PaletaCena): string =>
   Object.hasOwn(cores, Pal.periodo) ? cores[Pal.periodo] : cores["noite"];

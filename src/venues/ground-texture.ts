@@ -1,12 +1,8 @@
 import { type Contexto, hexRgb, type Tela } from "../core";
 import { rngCen } from "./chance";
+import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y } from "./ground-rows";
 import type { PaletaCena } from "./palettes";
 import { canvasOpacoCen } from "./sprites";
-
-/** Top row, height and period of the ground textures. */
-export const CEN_CHAO_Y = 192;
-export const CEN_CHAO_H = 214;
-export const CEN_CHAO_P = 480;
 
 export interface OpcoesTextura {
   base: string;

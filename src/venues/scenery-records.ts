@@ -165,15 +165,17 @@ export interface CenarioMontado {
   pisca: [x: number, y: number, fase: number][];
   camadas: (Camada | Marco)[];
   chao: ChaoCena;
-  frente: FrenteCena;
+  frente?: FrenteCena;
   festa?: Festa;
   /** Where a pedestrian crossing begins, m. */
   faixaPedestre?: number;
   /** The blurred copies exist. */
   borroes?: boolean;
-  /** ms that the copies and the scenery took. */
+  /** How long the copies and the scenery took, ms; a scenery that is still being built has no `ms`. */
   msBorroes?: number;
   ms?: number;
+  /** Clock (ms) at which a part came out blank for want of memory: it is built again after a while. */
+  falhouEm?: number;
 }
 
 /**

@@ -1,8 +1,31 @@
-import type { Camada, CamadaPintada, Marco, OpcoesCamada, OpcoesMarco, PecaPintada } from "./scenery-records";
-import type { Tela } from "../core";
+import { type ConfigCenario, canvasDe, type Tela } from "../core";
+import { gerArte } from "../core/art-reset";
+import { erroQuadro, VW } from "../shell";
+import { CEN_CHAO_H, CEN_CHAO_P } from "./ground-rows";
+import { corChaoCen } from "./ground-surface";
+import { type PaletaCena, paletaCen } from "./palettes";
+import type {
+  Camada,
+  CamadaPintada,
+  CenarioMontado,
+  ChaoCena,
+  Marco,
+  OpcoesCamada,
+  OpcoesMarco,
+  PecaPintada,
+} from "./scenery-records";
+import { ceuCen } from "./sky";
+import { CEN, canvasOpacoCen, fazComSprites } from "./sprites";
+import { CENARIOS } from "./venue-table";
 
 /** From this parallax on a layer passes fast enough to blur. */
 const BORRA_DESDE = 0.7;
+/** Built sceneries kept. */
+const GUARDADOS = 3;
+/** Share of a frame that building may take before the frame is shown, ms. */
+const POR_QUADRO_MS = 60;
+/** A scenery with blank parts is built again after this long, ms. */
+const REFAZ_MS = 2000;
 
 /** A tiling layer with its top at row y. */
 export const cam_ = (f: number, y: number, obj: CamadaPintada | PecaPintada, extra: OpcoesCamada = {}): Camada => ({
@@ -28,3 +51,131 @@ export const marco_ = (f: number, xm: number, dx: number, y: number, c: Tela, ex
   ordem: 0,
   ...extra,
 });
+
+const chaveDe = (cfg: ConfigCenario): string => `${cfg.id}|${cfg.periodo ?? "noite"}|${cfg.chuva ? 1 : 0}`;
+
+/** A scenery being built, piece by piece. */
+interface Obra {
+  chave: string;
+  /** Generation of the art that it belongs to. */
+  ger: number;
+  C: CenarioMontado;
+  passos: Iterator<unknown>;
+  /** Spent so far. */
+  ms: number;
+}
+
+/** The scenery that the screen is waiting for. */
+let emObra: Obra | null = null;
+
+/** Plain asphalt, until the venue has painted its own ground. */
+function chaoLiso(pal: PaletaCena): ChaoCena {
+  const [c, g] = canvasOpacoCen(CEN_CHAO_P, CEN_CHAO_H);
+  g.fillStyle = corChaoCen("rua", pal);
+  g.fillRect(0, 0, CEN_CHAO_P, CEN_CHAO_H);
+  return { c, borracha: canvasDe(1, 1)[0] };
+}
+
+function comecaObra(cfg: ConfigCenario): Obra {
+  const inicio = performance.now();
+  if (!Object.hasOwn(CENARIOS, cfg.id)) throw new Error("cenário desconhecido: " + cfg.id);
+  const pal = paletaCen(cfg.periodo ?? "noite", !!cfg.chuva);
+  const { v: C, inteiro } = fazComSprites((): CenarioMontado => {
+    const { c: ceu, pisca } = ceuCen(pal, VW);
+    const { periodo, chuva } = pal;
+    return { id: cfg.id, periodo, chuva, W: VW, pal, ceu, pisca, camadas: [], chao: chaoLiso(pal) };
+  });
+  if (!inteiro) C.falhouEm = Date.now();
+  const passos = CENARIOS[cfg.id].monta(C, pal)[Symbol.iterator]();
+  return { chave: chaveDe(cfg), ger: gerArte(), C, passos, ms: performance.now() - inicio };
+}
+
+/** Builds the next piece; true when there is none left. A piece that fails is missing, the rest still stands. */
+function proximaPeca({ C, passos }: Obra): boolean {
+  try {
+    const { v, inteiro } = fazComSprites(() => passos.next());
+    if (!inteiro) C.falhouEm = Date.now();
+    return !!v.done;
+  } catch (e) {
+    erroQuadro(e, "cenário " + C.id);
+    return true;
+  }
+}
+
+/** Goes on building until the time is up, for one piece at least; true when the scenery is complete. */
+function avancaObra(obra: Obra, prazoMs: number): boolean {
+  const inicio = performance.now();
+  let fim = false;
+  do fim = proximaPeca(obra);
+  while (!fim && performance.now() - inicio < prazoMs);
+  obra.ms += performance.now() - inicio;
+  if (!fim) return false;
+  const { C } = obra;
+  C.camadas.forEach((L, i) => {
+    L.ordem = i;
+  });
+  C.camadas.sort((a, b) => a.f - b.f || a.ordem - b.ordem);
+  C.ms = Math.round(obra.ms);
+  return true;
+}
+
+/** A new scenery, built in one go. */
+export function montaCenario(cfg: ConfigCenario): CenarioMontado {
+  const obra = comecaObra(cfg);
+  avancaObra(obra, Number.POSITIVE_INFINITY);
+  return obra.C;
+}
+
+function guarda(C: CenarioMontado): CenarioMontado {
+  CEN.cache.set(`${chaveDe(C)}|${C.W}`, C);
+  for (const chave of CEN.cache.keys()) {
+    if (CEN.cache.size <= GUARDADOS) break;
+    CEN.cache.delete(chave);
+  }
+  return C;
+}
+
+/** The stored scenery of a choice. After a change of width only its sky is painted anew. */
+export function cenarioGuardado(cfg: ConfigCenario): CenarioMontado | null {
+  const base = chaveDe(cfg) + "|";
+  const exato = CEN.cache.get(base + VW);
+  if (exato) {
+    CEN.cache.delete(base + VW);
+    CEN.cache.set(base + VW, exato);
+    return exato;
+  }
+  for (const [chave, C] of CEN.cache) {
+    if (!chave.startsWith(base)) continue;
+    const { v: ceu, inteiro } = fazComSprites(() => ceuCen(C.pal, VW));
+    CEN.cache.delete(chave);
+    return guarda({ ...C, W: VW, ceu: ceu.c, pisca: ceu.pisca, falhouEm: inteiro ? C.falhouEm : Date.now() });
+  }
+  return null;
+}
+
+const serve = (C: CenarioMontado | null): C is CenarioMontado =>
+  !!C && !(C.falhouEm && Date.now() - C.falhouEm > REFAZ_MS);
+
+/** The complete scenery of a choice at the current screen width. */
+export function cenarioPronto(cfg: ConfigCenario): CenarioMontado {
+  const pronto = cenarioGuardado(cfg);
+  if (serve(pronto)) return pronto;
+  const obra = emObra?.chave === chaveDe(cfg) && emObra.ger === gerArte() ? emObra : comecaObra(cfg);
+  emObra = null;
+  avancaObra(obra, Number.POSITIVE_INFINITY);
+  return guarda(obra.C);
+}
+
+/**
+ * The scenery for a screen that is drawn again in every frame: a new one is built over several of them, so that the
+ * game never stands still, and shows what is there so far.
+ */
+export function cenarioDaTela(cfg: ConfigCenario): CenarioMontado {
+  const pronto = cenarioGuardado(cfg);
+  if (serve(pronto)) return pronto;
+  if (emObra?.chave !== chaveDe(cfg) || emObra.ger !== gerArte()) emObra = comecaObra(cfg);
+  const { C } = emObra;
+  if (!avancaObra(emObra, POR_QUADRO_MS)) return pronto ?? C;
+  emObra = null;
+  return guarda(C);
+}

@@ -1,25 +1,12 @@
 import { type Contexto, canvasDe, clamp, type Tela } from "../core";
 import { rngCen } from "./chance";
 import { claCor, escCor, misCor, rgbaCor } from "./colours";
-import { borrachaCen, corChaoCen, corDoPeriodo, FAIXAS_DO_CHAO, trilhasDePneu } from "./ground-surface";
-import {
-  CEN_CHAO_H,
-  CEN_CHAO_P,
-  CEN_CHAO_Y,
-  emVolta,
-  linhasChaoCen,
-  texturaChaoCen,
-  trincasCen,
-} from "./ground-texture";
+import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, FAIXAS_DO_CHAO, PISTA_BURN, PISTA_Y } from "./ground-rows";
+import { borrachaCen, corChaoCen, corDoPeriodo, trilhasDePneu } from "./ground-surface";
+import { emVolta, linhasChaoCen, texturaChaoCen, trincasCen } from "./ground-texture";
 import type { PaletaCena } from "./palettes";
 import type { CenarioMontado } from "./scenery-records";
 import { canvasOpacoCen } from "./sprites";
-
-/** Rows of the three painted stripes; the far lane runs between the first two, the near one between the last two. */
-export const PISTA_Y = { ext0: 206, ext1: 222, mid0: 260, mid1: 274, int0: 306, int1: 324 } as const;
-
-/** Burnout box, m. */
-export const PISTA_BURN = [-26, -2] as const;
 
 /** Glued lane by period. */
 export const CEN_VHT = { dia: "#232227", anoitecer: "#1b1a20", noite: "#15141a" } as const;

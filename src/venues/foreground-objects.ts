@@ -1,0 +1,169 @@
+import type { Contexto, Tela } from "../core";
+import { pxDisco } from "../shell";
+import { claCor, escCor } from "./colours";
+import type { ModoDeLuz, PaletaCena } from "./palettes";
+import { sprCen } from "./sprites";
+import { chaveDaLuz } from "./track-signs";
+
+type Ret = (cor: string, x: number, y: number, w: number, h: number) => void;
+
+/** Paints with colours that stand in their light already. */
+interface Pincel {
+  g: Contexto;
+  c: (hex: string) => string;
+  ret: Ret;
+}
+
+interface Desenho {
+  w: number;
+  h: number;
+  pinta(p: Pincel): void;
+}
+
+const cone: Desenho = {
+  w: 12,
+  h: 16,
+  pinta({ c, ret }) {
+    for (let j = 0; j <= 12; j++) {
+      const w = 2 + Math.floor(0.6 * j);
+      ret(c("#e2661f"), Math.trunc(6 - w / 2), j, w, 1);
+    }
+    ret(c("#f2f0e8"), 3, 6, 6, 2);
+    ret(c("#2a2a30"), 0, 13, 12, 3);
+  },
+};
+
+const poste = (cor: string): Desenho => ({
+  w: 10,
+  h: 420,
+  pinta({ c, ret }) {
+    const p = c(cor);
+    ret(escCor(p, 0.35), 2, 0, 6, 420);
+    ret(p, 2, 0, 4, 420);
+    ret(claCor(p, 0.2), 3, 0, 1, 420);
+    for (let y = 30; y < 420; y += 60) ret(escCor(p, 0.5), 2, y, 6, 2);
+  },
+});
+
+const mato: Desenho = {
+  w: 14,
+  h: 12,
+  pinta({ c, ret }) {
+    for (let k = 0; k < 9; k++) {
+      const h = 4 + ((37 * k) % 8);
+      ret(c("#3a6a2a"), 1 + Math.floor(1.4 * k), 12 - h, 1, h);
+    }
+    ret(c("#5a8a3a"), 4, 3, 1, 9);
+    ret(c("#5a8a3a"), 9, 5, 1, 7);
+  },
+};
+
+const sacos: Desenho = {
+  w: 26,
+  h: 14,
+  pinta({ g, c, ret }) {
+    pxDisco(g, 7, 8, 6, c("#1a1a1e"));
+    pxDisco(g, 17, 9, 5, c("#24242a"));
+    ret(c("#4a4a54"), 5, 3, 2, 1);
+    ret(c("#4a4a54"), 16, 5, 2, 1);
+  },
+};
+
+const hidrante: Desenho = {
+  w: 12,
+  h: 20,
+  pinta({ g, c, ret }) {
+    ret(c("#c8201a"), 3, 4, 6, 16);
+    ret(c("#c8201a"), 1, 8, 10, 3);
+    pxDisco(g, 6, 4, 3, c("#c8201a"));
+    ret(c("#e8e0c8"), 4, 14, 4, 1);
+  },
+};
+
+const tambor: Desenho = {
+  w: 14,
+  h: 20,
+  pinta({ c, ret }) {
+    ret(c("#e2661f"), 1, 0, 12, 20);
+    for (const y of [4, 12]) ret(c("#f2f0e8"), 1, y, 12, 3);
+    ret(escCor(c("#e2661f"), 0.3), 10, 0, 3, 20);
+  },
+};
+
+const jersey: Desenho = {
+  w: 64,
+  h: 24,
+  pinta({ c, ret }) {
+    const b = c("#b8b4ac");
+    ret(b, 6, 0, 52, 24);
+    ret(b, 2, 12, 60, 12);
+    ret(claCor(b, 0.2), 6, 0, 52, 1);
+    for (let y = 3; y <= 9; y++)
+      for (let x = 8; x <= 55; x++) ret(c(Math.floor((x + y) / 4) % 2 ? "#f2f0e8" : "#c8201a"), x, y, 1, 1);
+    ret(escCor(b, 0.3), 2, 22, 60, 2);
+    ret(escCor(b, 0.15), 2, 12, 4, 10);
+  },
+};
+
+const moto: Desenho = {
+  w: 44,
+  h: 26,
+  pinta({ g, c, ret }) {
+    for (const x of [9, 35]) {
+      pxDisco(g, x, 19, 6, c("#16161a"));
+      pxDisco(g, x, 19, 3, c("#8a8a90"));
+    }
+    ret(c("#c8201a"), 12, 10, 18, 6);
+    ret(c("#c8201a"), 16, 7, 12, 4);
+    ret(c("#1a1a1e"), 8, 9, 10, 3);
+    ret(c("#1a1a1e"), 30, 4, 2, 10);
+    ret(c("#1a1a1e"), 28, 3, 6, 2);
+  },
+};
+
+const marcador: Desenho = {
+  w: 8,
+  h: 34,
+  pinta({ c, ret }) {
+    ret(c("#e8e6de"), 3, 0, 2, 34);
+    for (let y = 0; y < 34; y += 8) ret(c("#c8201a"), 3, y, 2, 4);
+  },
+};
+
+const bandeirola: Desenho = {
+  w: 12,
+  h: 30,
+  pinta({ c, ret }) {
+    ret(c("#6a6a72"), 1, 0, 1, 30);
+    ret(c("#e2661f"), 2, 1, 9, 6);
+    ret(c("#14131c"), 2, 4, 9, 1);
+  },
+};
+
+const DESENHOS = {
+  cone,
+  poste: poste("#6a6a72"),
+  postePista: poste("#3a3a44"),
+  mato,
+  sacos,
+  hidr: hidrante,
+  tambor,
+  jersey,
+  moto,
+  marcador,
+  bandeirola,
+} satisfies Record<string, Desenho>;
+
+export type NomeNaFrente = keyof typeof DESENHOS;
+
+/** The sprite of a foreground object in one of the palette's lights. */
+export function sprDaFrente(nome: NomeNaFrente, Pal: PaletaCena, m: ModoDeLuz): Tela {
+  const { w, h, pinta } = DESENHOS[nome];
+  return sprCen(`fr${nome}|${chaveDaLuz(Pal)}|${m}`, w, h, (g) => {
+    const ret: Ret = (cor, ...onde) => {
+      g.fillStyle = cor;
+      g.fillRect(...onde);
+    };
+    pinta({ g, c: (hex) => Pal.c(hex, m), ret });
+  });
+}
