@@ -103,6 +103,8 @@ export async function abreNavegador(pasta = "dist"): Promise<Navegador> {
         if (m.type() === "error") erros.push(`${m.text()} ${m.location().url}`.trim());
       });
       page.on("pageerror", (e) => erros.push(String(e.stack ?? e)));
+      // The test runner's compiler wraps named functions in this helper, also those that run in the page.
+      await page.addInitScript("window.__name = (f) => f");
       await o.antes?.(page);
       await page.goto(servidor.endereco + (o.busca ?? ""), { waitUntil: "commit" });
       if (!o.semEsperar) await noTitulo(page);
