@@ -143,3 +143,25 @@ test("a drawer that fails every frame is told once, and the game goes on", async
   await aviso.getByRole("button", { name: "Fechar o aviso do erro" }).click();
   expect(await aviso.count()).toBe(0);
 });
+
+test("the wheel never zooms or turns the page, but still scrolls a wide list", async () => {
+  const barrados = await page.evaluate(() => {
+    const { el, UI } = window.rq;
+    const larga = el("div", { style: { width: "900px", height: "10px" } });
+    const lista = el("div", { style: { width: "100px", overflowX: "auto" } }, larga);
+    UI.append(lista);
+    const barra = (alvo: Element, gira: WheelEventInit) => {
+      const e = new WheelEvent("wheel", { bubbles: true, cancelable: true, ...gira });
+      alvo.dispatchEvent(e);
+      return e.defaultPrevented;
+    };
+    return {
+      zoom: barra(lista, { ctrlKey: true, deltaY: 5 }),
+      desce: barra(lista, { deltaY: 5 }),
+      lista: barra(larga, { deltaX: 5 }),
+      fimDaLista: barra(larga, { deltaX: -5 }),
+      pagina: barra(document.body, { deltaX: -5 }),
+    };
+  });
+  expect(barrados).toEqual({ zoom: true, desce: false, lista: false, fimDaLista: true, pagina: true });
+});
