@@ -12,6 +12,7 @@ import {
   instalaTelas,
   instalaVoltar,
 } from "./shell";
+import { instalaCenarios } from "./venues";
 
 /**
  * The one place that says in which order the rooms hook into each other. Loading a module does nothing;
@@ -32,6 +33,7 @@ export function monta(): void {
 
   // ── game ──
   instalaArte();
+  instalaCenarios();
   instalaCorrida();
 }
 
