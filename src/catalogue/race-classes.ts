@@ -1,4 +1,4 @@
-import { type Build, ganchos, type Tune } from "../core";
+import { type Build, ganchos, milhar, type Tune } from "../core";
 import { S } from "../shell";
 import { comandoDe } from "../sim";
 import { compNoBuild, ehAwd, ehProMod, rotorDe, tipoSobre, tracaoDe } from "./car-kind";
@@ -42,8 +42,6 @@ export const CATS_CBA = ["dtr", "dtc", "dtb", "dta", "fld", "tst", "ttb", "tta",
 
 /** cv that a Funny Car must exceed. */
 export const CV_MIN_FC = 3500;
-
-const milhar = (n: number): string => String(n).replace(/\B(?=(\d{3})+$)/g, ".");
 
 const nacional =
   (checa: (b: Build, id: string, t: Tune) => Falta): Regra["checa"] =>

@@ -26,3 +26,6 @@ export function rng(semente: number): () => number {
 }
 
 export const pick = <T>(gera: () => number, lista: readonly T[]): T => lista[Math.floor(gera() * lista.length)];
+
+/** A whole number with a dot between its thousands. */
+export const milhar = (n: number): string => String(n).replace(/\B(?=(\d{3})+$)/g, ".");

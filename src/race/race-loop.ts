@@ -67,14 +67,20 @@ function passoDoBurnout(R: Race, dt: number): void {
   if (burn && R._bv) passoBurnVis(R._bv, burn, R.x0 + (R._bv.dxRoda ?? 0), dt);
 }
 
-/** Everything that one frame changes. */
-export function avancaCorrida(dt: number): void {
-  if (!race) return;
+/** Everything that one frame changes; false while the race waits, and nothing is drawn anew. */
+export function avancaCorrida(dt: number): boolean {
+  if (!race) return false;
+  if (corridaPausada(race)) {
+    pausada = race;
+    return false;
+  }
+  if (pausada) acabouPausa(race);
+  poeAncora(race);
   if (corrida?.aula) ganchos.aulaTick?.();
   passoFase(race, dt);
-  // The phase may have ended: the rest belongs to the race that stands now.
+  // The burnout ends in a new race object: the rest of the frame belongs to that one.
   const R = race;
-  if (!R) return;
+  if (!R) return false;
   passoRivalOffline(R, dt);
   passoDaQuebra(R, dt);
   passoFumaca(R, dt);
@@ -84,6 +90,7 @@ export function avancaCorrida(dt: number): void {
     esfriaNoStage(dt);
     pneuParado(R.s, dt, S.temp[S.cur]);
   }
+  return true;
 }
 
 function clarao(R: Race, dt: number): void {
@@ -106,16 +113,8 @@ const decimos = (R: Race): number => Math.floor(R.clock * 10);
 
 /** Advances and draws the race by one frame. */
 export function tickCorrida(dt: number): void {
-  if (!race) return;
-  if (corridaPausada(race)) {
-    pausada = race;
-    return;
-  }
-  if (pausada) acabouPausa(race);
-  poeAncora(race);
-  const antes = decimos(race);
-  avancaCorrida(dt);
-  if (!race) return;
+  const antes = race && decimos(race);
+  if (!avancaCorrida(dt) || !race) return;
   desenha(race, dt);
   if (decimos(race) !== antes) atualizaDica();
 }

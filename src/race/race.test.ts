@@ -22,7 +22,6 @@ import {
   soltaPorFoco,
   soltaTeclas,
   teclaCorrida,
-  tickCorrida,
   tpsPedido,
   TPS,
   trocar,
@@ -68,12 +67,17 @@ function abre(c: Partial<Corrida> = {}): Race {
   return race!;
 }
 
-/** On the stage with a tree that turns green at `verde`. */
-function noStage(verde: number, c: Partial<Corrida> = {}): Race {
+function alinha(c: Partial<Corrida> = {}): Race {
   abre(c);
   irStage();
-  race!.treeTimes = [verde - 1.5, verde - 1, verde - 0.5, verde];
   return race!;
+}
+
+/** On the stage with a tree that turns green at `verde`. */
+function noStage(verde: number, c: Partial<Corrida> = {}): Race {
+  const R = alinha(c);
+  R.treeTimes = [verde - 1.5, verde - 1, verde - 0.5, verde];
+  return R;
 }
 
 const anda = (s: number, dt = 1 / 60): void => {
@@ -113,7 +117,7 @@ describe("start", () => {
   });
 
   it("arms an engine that is held ready, and lets a sleeper go six seconds after green", () => {
-    const R = (abre(), irStage(), race!);
+    const R = alinha();
     keys.throttle = true;
     anda(3);
     expect(mensagens(R)).toEqual(["ARMADO"]);
@@ -126,7 +130,7 @@ describe("start", () => {
   });
 
   it("never launches by itself: while it rolls in, after a lost focus, after a dialog", () => {
-    const R = (abre(), irStage(), race!);
+    const R = alinha();
     anda(0.6);
     keys.clutch = false;
     anda(2);
@@ -137,17 +141,12 @@ describe("start", () => {
     expect(R.released).toBeNull();
 
     dialogo = true;
-    tickCorrida(0.016);
+    expect(avancaCorrida(0.016)).toBe(false);
     keys.clutch = false;
-    expect(R.clock).toBeCloseTo(3.6, 1);
     dialogo = false;
-    vi.spyOn(console, "error").mockImplementation(() => {});
-    try {
-      tickCorrida(0.016);
-    } catch {
-      // Nothing can be drawn here.
-    }
-    expect(race!.released).toBeNull();
+    anda(1);
+    expect(R.clock).toBeCloseTo(4.6, 1);
+    expect(R.released).toBeNull();
   });
 
   it("lets the slower dial leave first, on a tree of its own", () => {

@@ -14,4 +14,6 @@ export interface GanchosDyno {
   refazModuloExp?(): boolean;
   /** Lets go of the touch clutch and brake of a running manual dyno. */
   soltaPedaisDino?(): void;
+  /** Draws the engine-module editor into an element. */
+  renderModulo?(onde: HTMLElement): void;
 }

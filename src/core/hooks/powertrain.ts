@@ -1,3 +1,4 @@
+import type { Filho, stepper } from "../../shell";
 import type { Vidros } from "../../art";
 import type { Contexto, Tela } from "../canvas";
 import type { Build, Save, Tune } from "../records";
@@ -49,4 +50,7 @@ export interface GanchosPowertrain {
   riscoInicialCx?(unidade: string): number;
   /** Loads the nitrous bottle into a simulated car. */
   nitroPreparaCorrida?(s: Sim, clima: Clima): void;
+  /** Setup controls of a diesel, made with the given stepper, and the reading beside them. */
+  controlesDiesel?(unidade: string, b: Build, t: Tune, passo: typeof stepper): Filho;
+  avisoDiesel?(unidade: string, b: Build, t: Tune): Filho;
 }

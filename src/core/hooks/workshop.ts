@@ -1,4 +1,6 @@
 import type { MotorTido } from "../../catalogue";
+import type { Filho, stepper } from "../../shell";
+import type { E } from "../../sim";
 import type { Build, Save, Tune } from "../records";
 
 /** What other rooms ask of `workshop`. Optional: without it the caller goes on with its default. */
@@ -37,4 +39,7 @@ export interface GanchosWorkshop {
   /** Paid amounts of engine and parts leave the car with the engine, and come in with the next one. */
   motorLevaPago?(unidade: string, m: MotorTido): void;
   motorEntraPago?(unidade: string, m: MotorTido): void;
+  /** Pulley controls of a large supercharger, and the settings of a 3-step, made with the given stepper. */
+  poliaSuperBox?(e: E, t: Tune, passo: typeof stepper): Filho;
+  regulagem3Step?(t: Tune, e: E, passo: typeof stepper): Filho;
 }

@@ -1,11 +1,11 @@
+import { milhar } from "../../core/numbers";
 import { OPC } from "../save/options";
 
 const MENOS = "\u2212";
 
 /** "R$ 12.500", whole reais; a negative amount begins with the minus sign and a blank. */
 export function brl(valor: number): string {
-  const reais = String(Math.round(Math.abs(valor))).replace(/\B(?=(\d{3})+$)/g, ".");
-  return (valor < 0 ? MENOS + " " : "") + "R$ " + reais;
+  return (valor < 0 ? MENOS + " " : "") + "R$ " + milhar(Math.round(Math.abs(valor)));
 }
 
 /** The formatter for a number of decimals, with the decimal comma. */

@@ -3,3 +3,4 @@ export * from "./bodywork-jobs";
 export * from "./pro-mod";
 export * from "./tyre-events";
 export * from "./wheelie-events";
+export * from "./second-axle";
