@@ -3,10 +3,11 @@ import { join } from "node:path";
 import { tmpdir } from "node:os";
 import { type Body, drawBody } from "./bodywork/body";
 import { SCALE } from "./bodywork/canvas";
+import { dragsterEngine, FLECHA_ENGINE } from "./bodywork/dragster-engine";
 import { BASE } from "./bodywork/gloss";
 import { type Model, MODELS } from "./bodywork/models";
 import { onWheels } from "./bodywork/showroom";
-import { designOf } from "./cars";
+import { DESIGNS } from "./cars";
 import { faults } from "./measure/check";
 import { grownMask, repainted } from "./measure/paint";
 import { encodePng, type Picture, picture } from "./pixels/png";
@@ -25,9 +26,21 @@ const GAP = 14;
 const shown = (body: Body, colour: Colour): Picture => {
   const coloured = repainted(body.art, grownMask(body.art, body.mask), BASE, colour);
   const [rear, front] = body.wheels;
-  const { rimRepeats } = body.model;
+  const { rimRepeats, kind } = body.model;
+  if (kind === "dragster") addEngine(coloured);
   return onWheels(body, coloured, [steelWheel(rear.r, rimRepeats), steelWheel(front.r, rimRepeats)]);
 };
+
+/** The dragster's engine is a layer of its own. */
+function addEngine(car: Picture): void {
+  const engine = dragsterEngine();
+  const { x: x0, y: y0 } = FLECHA_ENGINE.motor;
+  for (let i = 0; i < engine.w * engine.h; i++) {
+    if (!engine.data[i * 4 + 3]) continue;
+    const at = (Math.floor(i / engine.w) + y0) * car.w + (i % engine.w) + x0;
+    car.data.set(engine.data.subarray(i * 4, i * 4 + 4), at * 4);
+  }
+}
 
 function silhouette(pic: Picture): Picture {
   const out = picture(pic.w, pic.h);
@@ -82,7 +95,7 @@ export function drawSheets(ids: readonly string[]): void {
     console.log(join(folder, `${name}.png`));
   };
   const models: Model[] = ids.length ? ids.map((id) => MODELS.find((m) => m.id === id)!) : [...MODELS];
-  const all = models.map((model) => drawBody(model, designOf(model)));
+  const all = models.map((model) => drawBody(model, DESIGNS[model.id]));
   if (ids.length) {
     for (const body of all) console.log(`${body.model.id}: ${guide(body)}`, ...faults(body).map((f) => `\n  ${f}`));
     save(

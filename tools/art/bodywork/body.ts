@@ -55,8 +55,9 @@ export function drawBody(model: Model, design: CarDesign): Body {
  */
 function drawTailpipe(car: Canvas, frame: Frame): readonly [number, number] {
   const [rear] = frame.wheels;
-  const x0 = Math.round(car.x(frame.design.tailpipe ?? 9));
-  const bottom = Math.floor(car.ground - lowestTail(frame, x0));
+  const x0 = 2 * Math.round(car.x(typeof frame.design.tailpipe === "number" ? frame.design.tailpipe : 9) / 2);
+  const bottom = Math.round(car.ground - lowestTail(frame, x0));
+  if (frame.design.tailpipe === "none") return [x0, bottom - 2];
   const pipe = [PIPE[0], PIPE[1], PIPE[1], PIPE[2]];
   for (let x = x0; x < Math.min(rear.cx - rear.r, x0 + 18); x++) {
     const open = pipe.map((_, k) => !car.isSolid(x, bottom - pipe.length + k));

@@ -69,7 +69,7 @@ export interface CarDesign {
   arches?: readonly [Arch, Arch];
   parts: readonly Part[];
   /** How far from the tail the factory pipe ends; it hangs as low as it may. */
-  tailpipe?: number;
+  tailpipe?: number | "none";
   /** Centre of the class sticker, art pixels, when the model's fixed place does not suit this glass. */
   sticker?: readonly [number, number];
   /** Size and road row of a picture that must fit fixed places, art pixels. */

@@ -1,14 +1,15 @@
-import { designOf } from "../cars";
+import { DESIGNS } from "../cars";
 import type { Family } from "../family";
 import { CHARACTERS } from "../manifest/characters";
 import { PAINTS } from "../manifest/paints";
 import { PARTS } from "../manifest/parts";
 import { faults } from "../measure/check";
 import { type Body, drawBody } from "./body";
+import { dragsterEngine } from "./dragster-engine";
 import { MODELS } from "./models";
 import { recordOf } from "./record";
 
-export const bodies = (): Body[] => MODELS.map((model) => drawBody(model, designOf(model)));
+export const bodies = (): Body[] => MODELS.map((model) => drawBody(model, DESIGNS[model.id]));
 
 /** The cars' sides with their paint masks, and the manifest that describes them. */
 export const cars: Family = {
@@ -23,6 +24,7 @@ export const cars: Family = {
       carros[id] = recordOf(body);
       for (const fault of faults(body)) wrong.push(`${id}: ${fault}`);
     }
+    out.png("v2/carros/flecha_motor_blower.png", dragsterEngine());
     const chars = Object.entries(CHARACTERS).map(([id, c]) => ({ id, ...c }));
     out.json("manifest.json", { v2: { carros }, chars, paints: PAINTS, parts: PARTS });
     return wrong;

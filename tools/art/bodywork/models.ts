@@ -75,7 +75,7 @@ const ROWS: Row[] = [
   ["tropeira", 1993, "pickup", 350, 48.4, 5, { wheelie: 19.4 }],
   ["corisco", 2020, "funny-car", 382, 54.8, 8, { frontRadius: 33.5 }],
   ["vendaval", 1974, "funny-car", 382, 54.8, 8, { frontRadius: 33.5 }],
-  ["flecha", 2020, "dragster", 560, 53.3, 8, { frontRadius: 26 }],
+  ["flecha", 2020, "dragster", 700, 53.3, 8, { frontRadius: 25 }],
 ];
 
 export const MODELS: readonly Model[] = ROWS.map(([id, year, kind, wheelbase, radius, rimRepeats, more]) => ({

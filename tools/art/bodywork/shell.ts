@@ -202,6 +202,6 @@ export function lowestTail({ wheels: [rear], wheelie: a }: Frame, x: number): nu
 /** Cuts off whatever hangs too low behind the rear wheel. */
 export function clearTail(car: Canvas, frame: Frame): void {
   for (let x = 0; x < frame.wheels[0].cx; x++) {
-    for (let y = Math.max(0, Math.floor(car.ground - lowestTail(frame, x))); y < car.h; y++) car.clear(x, y);
+    for (let y = Math.max(0, Math.round(car.ground - lowestTail(frame, x))); y < car.h; y++) car.clear(x, y);
   }
 }

@@ -30,8 +30,8 @@ export const carijo: CarDesign = {
   ],
   edge: 7,
   arches: [
-    { size: 1.16, square: 2.7, lip: 4, lean: 0.28 },
-    { size: 1.14, square: 2.5, lip: 4, lean: 0.28 },
+    { size: 1.13, square: 2.4, lip: 4, lean: 0.28 },
+    { size: 1.12, square: 2.3, lip: 4, lean: 0.28 },
   ],
   parts: [
     inlay("165,96 171,126 176,128 171,96", glassEdge),

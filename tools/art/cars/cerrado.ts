@@ -48,7 +48,7 @@ export const cerrado: CarDesign = {
     flap(56, 98, 13, 12),
     // Black cladding and the running board
     strip("150,62 304,62", 9, plastic),
-    piece("10,40 10,60 42,62 46,50 46,34", plastic),
+    piece("11,38,2 10,60 42,62 46,50 46,30", plastic),
     piece("136,36 136,28,2 310,28,2 310,36", black),
     strip("138,30.5 308,30.5", 2, chrome),
     handle(104, 107, plastic, 15),

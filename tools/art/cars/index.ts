@@ -1,5 +1,4 @@
 import type { CarDesign } from "../bodywork/design";
-import { type Model, MODELS } from "../bodywork/models";
 import { altair } from "./altair";
 import { astra } from "./astra";
 import { atlas } from "./atlas";
@@ -12,11 +11,13 @@ import { carijo } from "./carijo";
 import { cerrado } from "./cerrado";
 import { chevette } from "./chevette";
 import { cometa_picape } from "./cometa_picape";
+import { corisco } from "./corisco";
 import { fernao } from "./fernao";
 import { fernao3 } from "./fernao3";
 import { fernao_perua } from "./fernao_perua";
 import { fernao_picape } from "./fernao_picape";
 import { fernao_sedan } from "./fernao_sedan";
+import { flecha } from "./flecha";
 import { fusca } from "./fusca";
 import { impar } from "./impar";
 import { imperial_cupe } from "./imperial_cupe";
@@ -39,11 +40,11 @@ import { soberano_perua } from "./soberano_perua";
 import { temporal } from "./temporal";
 import { tropeira } from "./tropeira";
 import { varsa } from "./varsa";
+import { vendaval } from "./vendaval";
 import { vertice } from "./vertice";
-import { plain } from "./plain";
 
-/** Every car that has a design of its own. */
-const DESIGNS: Record<string, CarDesign> = {
+/** Every car of the game, by its id. */
+export const DESIGNS: Record<string, CarDesign> = {
   altair,
   astra,
   atlas,
@@ -56,11 +57,13 @@ const DESIGNS: Record<string, CarDesign> = {
   cerrado,
   chevette,
   cometa_picape,
+  corisco,
   fernao,
   fernao3,
   fernao_perua,
   fernao_picape,
   fernao_sedan,
+  flecha,
   fusca,
   impar,
   imperial_cupe,
@@ -83,10 +86,6 @@ const DESIGNS: Record<string, CarDesign> = {
   temporal,
   tropeira,
   varsa,
+  vendaval,
   vertice,
 };
-
-export const designOf = (model: Model): CarDesign =>
-  Object.hasOwn(DESIGNS, model.id) ? DESIGNS[model.id] : plain(model);
-
-export const designed = MODELS.filter((m) => Object.hasOwn(DESIGNS, m.id));

@@ -21,6 +21,7 @@ export const jaguatirica: CarDesign = {
   ],
   parts: [
     ...jaguatiricaCab,
+    piece("12,45,2 10,56 80,56 80,38", black),
     strip("8,125 168,126.5", 3, plastic),
     bumper("0,56,3 0,70,3 34,70,2 36,57,2", greyPlastic),
     piece("8,62 8,66 30,66 30,62", black),

@@ -21,6 +21,7 @@ export const jaguatirica_v6: CarDesign = {
   ],
   parts: [
     ...jaguatiricaCab,
+    piece("12,45,2 10,56 80,56 80,38", black),
     piece("5,124.5 5,127 172,128 172,125.5", black),
     panel("7,48,4 0,56,4 0,74,4 6,78,2 40,78,2 44,60 44,44", {
       high: 0.2,

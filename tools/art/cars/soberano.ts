@@ -13,8 +13,8 @@ export const soberano: CarDesign = {
   side: [
     { at: 22, under: -0.8, over: -0.5 },
     { at: 38, under: -0.3, over: -0.24 },
-    { at: "0,84 120,84 330,77 472,62", under: 0, over: 0.08 },
-    { at: "0,98 120,100 330,95 472,70", under: 0.28, over: 0.4 },
+    { at: "0,84 120,84 330,77 472,72", under: 0, over: 0.08 },
+    { at: "0,98 120,100 330,95 472,80", under: 0.28, over: 0.4 },
   ],
   edge: 11,
   arches: [

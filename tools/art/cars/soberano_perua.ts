@@ -13,8 +13,8 @@ export const soberano_perua: CarDesign = {
   side: [
     { at: 22, under: -0.8, over: -0.5 },
     { at: 38, under: -0.3, over: -0.24 },
-    { at: "0,84 120,84 334,77 476,62", under: 0, over: 0.08 },
-    { at: "0,100 334,95 476,70", under: 0.28, over: 0.4 },
+    { at: "0,84 120,84 334,77 476,72", under: 0, over: 0.08 },
+    { at: "0,100 334,95 476,80", under: 0.28, over: 0.4 },
   ],
   edge: 10,
   arches: [

@@ -3,7 +3,6 @@ import { window } from "../bodywork/glass";
 import { black, chrome, glassEdge, greyPlastic, plastic } from "../bodywork/materials";
 import {
   bumper,
-  flap,
   gap,
   handle,
   inlay,
@@ -33,7 +32,7 @@ export const tropeira: CarDesign = {
   edge: 7,
   arches: [
     { size: 1.1, lip: 5, lean: 0.3 },
-    { size: 1.14, square: 2.8, lip: 5, lean: 0.3 },
+    { size: 1.12, square: 2.4, lip: 5, lean: 0.3 },
   ],
   parts: [
     inlay("168.5,122 172.5,166 178,169 175,122", glassEdge),
@@ -57,11 +56,12 @@ export const tropeira: CarDesign = {
     piece("146,50,2 146,56,2 163,56,2 163,50,2", black),
     gap("328,120.5 414,117.5,18 460,113.5 469,107", 1),
     strip("168,78 344,78", 5, plastic),
-    flap(322, 98, 11, 10),
     handle(186, 110, chrome, 14),
     keyhole(203, 108.5),
     lamp("8,82 8,101,1 16,101,1 16,82", "tail", { rim: chrome }),
     lamp("8,82 8,87 16,87 16,82", "turn"),
+    // Chassis rail under the bed
+    piece("15,35,2 13,50 90,50 90,32", black),
     bumper("0,52,2 0,64,2 30,64,1 30,53,1", greyPlastic),
     lamp("446,86 446,107,1 454,107 454,86", "turn", { rim: chrome }),
     lamp("457,88,4 457,107,4 469,106,3 469.5,88,3", "head", { rim: chrome, bowl: 3 }),

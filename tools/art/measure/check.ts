@@ -30,6 +30,14 @@ export function faults(body: Body): string[] {
   const mask = grownMask(art, body.mask);
   const outline = profile(art);
 
+  for (const { size = 1.1, square = 2, covered } of body.design.arches ?? []) {
+    const corner = size * 2 ** (0.5 - 1 / square);
+    need(
+      !!covered || corner <= 1.23,
+      `wheel arch reaches to ${corner.toFixed(2)} tyre radii: the road shows behind the tyre`,
+    );
+  }
+
   const strike = tailStrike(outline, rear);
   need(Math.abs(strike - body.wheelie) <= 0.75, `tail strike ${strike}°, not ${body.wheelie.toFixed(1)}°`);
   const red = tailLamp(art, mask, rear);
