@@ -11,7 +11,7 @@ import type { PaletaCena } from "./palettes";
 import { cenarioDaTela, cenarioPronto } from "./scenery";
 import type { Camada, CenarioMontado, LuzCena, Marco } from "./scenery-records";
 import { CEU_ACIMA, sprAstro } from "./sky";
-import { CEN } from "./sprites";
+import { CEN, retCen } from "./sprites";
 import { bandeiraVivaCen } from "./waving-flag";
 
 /** A fresh scene state: defaults with `o` laid over them. */
@@ -87,10 +87,8 @@ export function desenhaCeuCidadeCen(g: Contexto, cam: number, cfg: ConfigCenario
   ceuVivoCen(g, C, est);
   for (const L of C.camadas) if (!L.marco && L.f <= fMax) blitCamadaCen(g, L, cam, est);
   luzesVivasCen(g, est);
-  g.fillStyle = C.pal.c("#3a3644");
-  g.fillRect(0, 175, VW, 30);
-  g.fillStyle = "rgba(0,0,0,0.3)";
-  g.fillRect(0, 175, VW, 2);
+  retCen(g, C.pal.c("#3a3644"), 0, 175, VW, 30);
+  retCen(g, "rgba(0,0,0,0.3)", 0, 175, VW, 2);
 }
 
 const quadroDe = (L: Camada | Marco, t: number): Tela | undefined =>
@@ -137,8 +135,7 @@ export function ceuVivoCen(g: Contexto, C: CenarioMontado, est: EstadoCena): voi
       g.fillRect(x - 1, y, 3, 1);
       g.fillRect(x, y - 1, 1, 3);
     }
-    g.fillStyle = "#ffffff";
-    g.fillRect(x, y, 1, 1);
+    retCen(g, "#ffffff", x, y, 1, 1);
   });
   if (C.pal.astro) desenhaAstroCen(g, C.pal, est);
 }
@@ -184,8 +181,7 @@ export function luzesVivasCen(g: Contexto, est: EstadoCena): void {
 
   for (const [x, y, luz] of luzesVis) {
     if (luz.tipo === "pisca" && acesa(luz, t)) {
-      g.fillStyle = "#ff4030";
-      g.fillRect(Math.round(x), Math.round(y), 1, 1);
+      retCen(g, "#ff4030", Math.round(x), Math.round(y), 1, 1);
     } else if (luz.tipo === "bandeira" && pal) bandeiraVivaCen(g, Math.round(x), Math.round(y), luz, t, pal);
   }
 }

@@ -3,6 +3,7 @@ import { pxDisco } from "../shell";
 import { camadaCen } from "./layers";
 import type { PaletaCena } from "./palettes";
 import type { CamadaPintada } from "./scenery-records";
+import { pxElipse, retCen } from "./sprites";
 
 const P = 1024;
 const ALTURA = 190;
@@ -22,7 +23,7 @@ const tonsDe = (Pal: PaletaCena): Tons => {
   return Object.hasOwn(TONS, Pal.periodo) ? TONS[Pal.periodo] : TONS["noite"];
 };
 
-/** One cloud w px wide on a canvas of its own: puffs with a lit shoulder and a flat bottom. */
+/** One cloud w px wide on a canvas of its own: puffs on a common base, lit from the upper left, cut flat below. */
 function nuvem(r: () => number, w: number, hh: number, [sombra, corpo, luz]: Tons): Tela {
   const [c, g] = canvasDe(w + 40, 3 * hh + 10);
   const ox = 20;
@@ -32,15 +33,20 @@ function nuvem(r: () => number, w: number, hh: number, [sombra, corpo, luz]: Ton
     const y = Math.round(oy - r() * 0.7 * hh);
     return { x, y, raio: Math.round(4 + r() * hh) };
   });
-  for (const t of tufos) pxDisco(g, t.x, t.y + 2, t.raio, sombra);
-  for (const t of tufos) pxDisco(g, t.x, t.y, t.raio, corpo);
-  for (const { x, y, raio } of tufos)
-    pxDisco(g, Math.round(x - 0.3 * raio), Math.round(y - 0.35 * raio), Math.max(1, Math.round(raio / 2)), luz);
+  const camada = (cor: string, dx: number, dy: number): void => {
+    pxElipse(g, ox + (w >> 1) + dx, oy + dy, w >> 1, Math.round(0.4 * hh), cor);
+    for (const { x, y, raio } of tufos) pxDisco(g, x + dx, y + dy, raio, cor);
+  };
+  camada(sombra, 0, 2);
+  camada(luz, 0, 0);
+  camada(corpo, 1, 2);
 
   const corte = oy + Math.round(0.45 * hh);
   g.clearRect(0, corte, c.width, c.height - corte);
-  g.fillStyle = sombra;
-  g.fillRect(ox + 2, corte - 1, w - 4, 1);
+  g.globalCompositeOperation = "source-atop";
+  retCen(g, sombra, 0, corte - 1, c.width, 1);
+  g.globalAlpha = 0.3;
+  retCen(g, sombra, 0, corte - 1 - Math.round(0.4 * hh), c.width, hh);
   return c;
 }
 

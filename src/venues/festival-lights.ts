@@ -2,6 +2,7 @@ import type { Contexto, EstadoCena } from "../core";
 import { PPM, VW } from "../shell";
 import { hCen, modP } from "./chance";
 import type { Camada } from "./scenery-records";
+import { retCen } from "./sprites";
 
 /** Feet of the three beams inside a tile of the light towers, and where each one is in its swing. */
 const FACHOS = [
@@ -54,8 +55,7 @@ export function fogosCen(g: Contexto, est: EstadoCena): void {
     const cx = Math.round(40 + hCen(5 * k + 1) * (VW - 80));
     const cy = Math.round(18 + 50 * hCen(7 * k + 2));
     if (dt < SOBE) {
-      g.fillStyle = "#ffe8b0";
-      g.fillRect(cx, Math.round(cy + (SOBE - dt) * 260), 1, 3);
+      retCen(g, "#ffe8b0", cx, Math.round(cy + (SOBE - dt) * 260), 1, 3);
     } else estouro(g, cx, cy, dt - SOBE, k);
   }
 }

@@ -5,6 +5,7 @@ import { type NomeNaFrente, sprDaFrente } from "./foreground-objects";
 import { camadaCen } from "./layers";
 import type { ModoDeLuz, PaletaCena } from "./palettes";
 import type { CenarioMontado, ObjetoFrente } from "./scenery-records";
+import { retCen } from "./sprites";
 import { anuncioCen, marcaPistaCen } from "./track-ads";
 
 export type TipoDeFrente = "rua" | "avenida" | "pista" | "festa";
@@ -67,10 +68,7 @@ function grama(g: Contexto, r: () => number, cor: string, topo: (r: () => number
 /** A low wall with sponsor boards. */
 function muro(g: Contexto, r: () => number, Pal: PaletaCena, m: ModoDeLuz): void {
   const face = escCor(Pal.c("#a29fab", m), 0.3);
-  const ret = (cor: string, x: number, y: number, w: number, h: number): void => {
-    g.fillStyle = cor;
-    g.fillRect(x, y, w, h);
-  };
+  const ret = (cor: string, ...onde: [number, number, number, number]): void => retCen(g, cor, ...onde);
   ret(escCor(Pal.c("#dcdae2", m), 0.15), 0, 6, P, 4);
   ret(face, 0, 10, P, 42);
   for (let x = 0; x < P; x += 96) ret(escCor(face, 0.25), x, 10, 2, 42);
@@ -84,10 +82,7 @@ function muro(g: Contexto, r: () => number, Pal: PaletaCena, m: ModoDeLuz): void
 
 /** Kerb and pavement; the industrial avenue is dirtier. */
 function calcada(g: Contexto, r: () => number, Pal: PaletaCena, m: ModoDeLuz, avenida: boolean): void {
-  const ret = (cor: string, x: number, y: number, w: number, h: number): void => {
-    g.fillStyle = cor;
-    g.fillRect(x, y, w, h);
-  };
+  const ret = (cor: string, ...onde: [number, number, number, number]): void => retCen(g, cor, ...onde);
   const guia = Pal.c("#c0bcb4", m);
   ret(guia, 0, 2, P, 3);
   ret(escCor(guia, 0.3), 0, 5, P, 2);

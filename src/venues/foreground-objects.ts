@@ -2,16 +2,14 @@ import type { Contexto, Tela } from "../core";
 import { pxDisco } from "../shell";
 import { claCor, escCor } from "./colours";
 import type { ModoDeLuz, PaletaCena } from "./palettes";
-import { sprCen } from "./sprites";
+import { retCen, sprCen } from "./sprites";
 import { chaveDaLuz } from "./track-signs";
 
-type Ret = (cor: string, x: number, y: number, w: number, h: number) => void;
-
-/** Paints with colours that stand in their light already. */
 interface Pincel {
   g: Contexto;
+  /** The colour in the light of the foreground. */
   c: (hex: string) => string;
-  ret: Ret;
+  ret: (cor: string, x: number, y: number, w: number, h: number) => void;
 }
 
 interface Desenho {
@@ -160,10 +158,6 @@ export type NomeNaFrente = keyof typeof DESENHOS;
 export function sprDaFrente(nome: NomeNaFrente, Pal: PaletaCena, m: ModoDeLuz): Tela {
   const { w, h, pinta } = DESENHOS[nome];
   return sprCen(`fr${nome}|${chaveDaLuz(Pal)}|${m}`, w, h, (g) => {
-    const ret: Ret = (cor, ...onde) => {
-      g.fillStyle = cor;
-      g.fillRect(...onde);
-    };
-    pinta({ g, c: (hex) => Pal.c(hex, m), ret });
+    pinta({ g, c: (hex) => Pal.c(hex, m), ret: (cor, ...onde) => retCen(g, cor, ...onde) });
   });
 }

@@ -8,7 +8,7 @@ import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, PISTA_COLA, PISTA_SUBIDA, PISTA_Y }
 import type { PaletaCena } from "./palettes";
 import { fotocelulasCen } from "./photocells";
 import type { CenarioMontado, ChaoCena } from "./scenery-records";
-import { sprCen } from "./sprites";
+import { sprCen, retCen } from "./sprites";
 import { pistaObjetosCen } from "./track-objects";
 import { chaveDaLuz, pincel, placaDistCen, type XDaPista } from "./track-signs";
 
@@ -214,8 +214,7 @@ export function subidaFrenagemCen(g: Contexto, X: XDaPista, fimM: number, Pal: P
   const a = X(fimM + PISTA_SUBIDA[0]);
   if (a > VW + 10) return;
   const faixa = (cor: string, x: number, w: number): void => {
-    g.fillStyle = cor;
-    g.fillRect(x, LINHA_Y, w, LINHA_H);
+    retCen(g, cor, x, LINHA_Y, w, LINHA_H);
   };
   if (a < VW) {
     const x = Math.max(0, a + 6);
@@ -237,8 +236,7 @@ function marcasDaRua(g: Contexto, X: XDaPista, fimDaAreaM: number, Pal: PaletaCe
     const x = X(m);
     if (x < -40 || x > VW + 40) continue;
     pxText(g, String(m), x + 4, 214, rgbaCor(branco, 0.55), 2);
-    g.fillStyle = rgbaCor(branco, 0.5);
-    g.fillRect(x, 204, 2, 30);
+    retCen(g, rgbaCor(branco, 0.5), x, 204, 2, 30);
   }
   for (const m of [-34, fimDaAreaM - 30]) {
     const x = X(m);
@@ -249,15 +247,13 @@ function marcasDaRua(g: Contexto, X: XDaPista, fimDaAreaM: number, Pal: PaletaCe
 const sprBarreira = (Pal: PaletaCena): Tela =>
   sprCen(`barreira|${chaveDaLuz(Pal)}`, 28, LINHA_H, (g) => {
     const ret = pincel(g, Pal, 1);
-    g.fillStyle = "rgba(0,0,0,0.35)";
-    g.fillRect(2, 0, 26, LINHA_H);
+    retCen(g, "rgba(0,0,0,0.35)", 2, 0, 26, LINHA_H);
     ret("#5a5860", 0, 0, 24, LINHA_H);
     for (let y = 0; y < LINHA_H; y += 10) {
       ret("#e8b62a", 2, y, 8, 5);
       ret("#e8b62a", 14, y + 5, 8, 5);
     }
-    g.fillStyle = "rgba(255,255,255,0.15)";
-    g.fillRect(0, 0, 24, 1);
+    retCen(g, "rgba(255,255,255,0.15)", 0, 0, 24, 1);
   });
 
 /** Chequered line; its paint keeps its colours in any light. */
@@ -266,15 +262,13 @@ function chegada(g: Contexto, x: number, rastro: number): void {
   const xadrez = sprCen("chegada", 8, 140, (p) => {
     for (let j = 0; j < 35; j++) {
       for (let i = 0; i < 2; i++) {
-        p.fillStyle = (i + j) % 2 ? BRANCO : "#14131c";
-        p.fillRect(4 * i, 4 * j, 4, 4);
+        retCen(p, (i + j) % 2 ? BRANCO : "#14131c", 4 * i, 4 * j, 4, 4);
       }
     }
   });
   g.drawImage(xadrez, x, 194);
   if (!rastro) return;
-  g.fillStyle = "rgba(168,168,176,0.09)";
-  g.fillRect(x + 8, 194, rastro, 140);
+  retCen(g, "rgba(168,168,176,0.09)", x + 8, 194, rastro, 140);
 }
 
 /** Tyres and a post close the shutdown area. */
@@ -283,11 +277,9 @@ function fimDaArea(g: Contexto, x: number): void {
   const fecho = sprCen("fim da area", 18, 184, (p) => {
     for (let y = 46; y < 180; y += 8) {
       pxDisco(p, 4, y + 4, 4, "#16161a");
-      p.fillStyle = "#3a3a40";
-      p.fillRect(2, y + 2, 2, 1);
+      retCen(p, "#3a3a40", 2, y + 2, 2, 1);
     }
-    p.fillStyle = "#c8313a";
-    p.fillRect(10, 0, 8, 180);
+    retCen(p, "#c8313a", 10, 0, 8, 180);
     p.fillStyle = BRANCO;
     for (let y = 0; y < 180; y += 16) p.fillRect(10, y, 8, 8);
   });

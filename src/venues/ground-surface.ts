@@ -5,7 +5,7 @@ import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, FAIXAS_DO_CHAO } from "./ground-row
 import { emVolta, type LinhaDoChao, linhasChaoCen, texturaChaoCen, trincasCen } from "./ground-texture";
 import type { PaletaCena } from "./palettes";
 import type { CenarioMontado } from "./scenery-records";
-import { pxElipse } from "./sprites";
+import { pxElipse, retCen } from "./sprites";
 import { chaoPistaCen } from "./track-surface";
 
 export type TipoDeChao = "rua" | "avenida" | "pista";
@@ -59,12 +59,9 @@ function oleo(g: Contexto, r: () => number): void {
 }
 
 function guiaEBueiro(g: Contexto, Pal: PaletaCena): void {
-  g.fillStyle = "rgba(0,0,0,0.45)";
-  g.fillRect(0, 0, CEN_CHAO_P, 3);
-  g.fillStyle = rgbaCor(Pal.c("#b8b4a8", 2), 0.25);
-  g.fillRect(0, 3, CEN_CHAO_P, 1);
-  g.fillStyle = Pal.c("#1c1c22", 1);
-  g.fillRect(380, 6, 22, 4);
+  retCen(g, "rgba(0,0,0,0.45)", 0, 0, CEN_CHAO_P, 3);
+  retCen(g, rgbaCor(Pal.c("#b8b4a8", 2), 0.25), 0, 3, CEN_CHAO_P, 1);
+  retCen(g, Pal.c("#1c1c22", 1), 380, 6, 22, 4);
   g.fillStyle = Pal.c("#55545c", 1);
   for (let i = 0; i < 8; i++) g.fillRect(380 + 3 * i, 6, 1, 4);
 }

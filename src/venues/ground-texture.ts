@@ -2,7 +2,7 @@ import { type Contexto, hexRgb, type Tela } from "../core";
 import { rngCen } from "./chance";
 import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y } from "./ground-rows";
 import type { PaletaCena } from "./palettes";
-import { canvasOpacoCen } from "./sprites";
+import { canvasOpacoCen, retCen } from "./sprites";
 
 export interface OpcoesTextura {
   base: string;
@@ -96,11 +96,9 @@ export function trincasCen(
     let y = 6 + r() * (H - 12);
     const passos = 10 + Math.floor(r() * 30);
     for (let k = 0; k < passos; k++) {
-      g.fillStyle = cor;
-      g.fillRect(Math.round(x), Math.round(y), 1, 1);
+      retCen(g, cor, Math.round(x), Math.round(y), 1, 1);
       if (claro && k % 3 === 0) {
-        g.fillStyle = claro;
-        g.fillRect(Math.round(x), Math.round(y) - 1, 1, 1);
+        retCen(g, claro, Math.round(x), Math.round(y) - 1, 1, 1);
       }
       x += 1 + r() * 1.5;
       y += (r() - 0.5) * 2.2;

@@ -3,6 +3,7 @@ import { rngCen, sorteia } from "./chance";
 import { camadaCen } from "./layers";
 import { CEN_JANELAS, type PaletaCena } from "./palettes";
 import type { CamadaPintada, LuzCena } from "./scenery-records";
+import { retCen } from "./sprites";
 
 const P = 1024;
 const VOLTA = 6.2832;
@@ -26,11 +27,9 @@ export function morroCen(
     ondas.reduce((soma, o) => soma + o.amp * Math.sin((x * o.freq * VOLTA) / P + o.fase), base);
   for (let x = 0; x < P; x++) {
     const y = Math.max(0, Math.round(h - alt(x)));
-    g.fillStyle = cor;
-    g.fillRect(x, y, 1, h - y);
+    retCen(g, cor, x, y, 1, h - y);
     if (!topo) continue;
-    g.fillStyle = topo;
-    g.fillRect(x, y, 1, 1);
+    retCen(g, topo, x, y, 1, 1);
   }
   return alt;
 }
@@ -94,23 +93,18 @@ export function favelaCen(
       casa(g, Pal, r, x, y, w, hh);
     }
     if (Pal.ehNoite && r() < 0.12) {
-      g.fillStyle = "#ffb050";
-      g.fillRect(x, topo + 1 + Math.floor(r() * 10), 1, 1);
+      retCen(g, "#ffb050", x, topo + 1 + Math.floor(r() * 10), 1, 1);
     }
   }
 }
 
 function casa(g: Contexto, Pal: PaletaCena, r: () => number, x: number, y: number, w: number, h: number): void {
-  g.fillStyle = Pal.c(sorteia(r, CASAS));
-  g.fillRect(x, y, w, h);
-  g.fillStyle = Pal.c("#5a4a40");
-  g.fillRect(x, y, w, 1);
+  retCen(g, Pal.c(sorteia(r, CASAS)), x, y, w, h);
+  retCen(g, Pal.c("#5a4a40"), x, y, w, 1);
   if (Pal.ehNoite) {
     if (r() >= 0.42) return;
-    g.fillStyle = sorteia(r, CEN_JANELAS);
-    g.fillRect(x + 1 + Math.floor(r() * (w - 1)), y + 1 + Math.floor(r() * (h - 1)), 1, 1);
+    retCen(g, sorteia(r, CEN_JANELAS), x + 1 + Math.floor(r() * (w - 1)), y + 1 + Math.floor(r() * (h - 1)), 1, 1);
   } else if (r() < 0.5) {
-    g.fillStyle = Pal.c("#3a3a44");
-    g.fillRect(x + 1, y + 1, 1, 1);
+    retCen(g, Pal.c("#3a3a44"), x + 1, y + 1, 1, 1);
   }
 }

@@ -1,6 +1,7 @@
 import { type Contexto, canvasDe, clamp } from "../core";
 import { rngCen } from "./chance";
 import type { CamadaPintada, LuzCena, PassoCamada } from "./scenery-records";
+import { retCen } from "./sprites";
 
 const SEMENTE_PADRAO = 7;
 const FAIXAS_DE_NEVOA = 6;
@@ -47,10 +48,8 @@ export function nevoaCen(g: Contexto, w: number, h: number, cor: string, a0: num
 export function padraoCen(g: Contexto, a: string, b: string, nivel: number): CanvasPattern | string {
   const [c, p] = canvasDe(2, 2);
   const [fundo, ponto] = nivel === 1 || nivel === 2 ? [a, b] : [b, a];
-  p.fillStyle = fundo;
-  p.fillRect(0, 0, 2, 2);
-  p.fillStyle = ponto;
-  p.fillRect(1, 1, 1, 1);
+  retCen(p, fundo, 0, 0, 2, 2);
+  retCen(p, ponto, 1, 1, 1, 1);
   if (nivel === 2) p.fillRect(0, 0, 1, 1);
   return g.createPattern(c, "repeat") ?? a;
 }
@@ -75,6 +74,5 @@ export function malhaCen(g: Contexto, x: number, y: number, w: number, h: number
   }
   const malha = g.createPattern(c, "repeat");
   if (!malha) return;
-  g.fillStyle = malha;
-  g.fillRect(x, y, w, h);
+  retCen(g, malha, x, y, w, h);
 }

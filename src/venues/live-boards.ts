@@ -3,6 +3,7 @@ import { LEN } from "../sim";
 import { pxLarg, pxText, S, uVel, vel } from "../shell";
 import { modP } from "./chance";
 import { modoDaPista } from "./track-signs";
+import { retCen } from "./sprites";
 
 const SEM_TEMPO = "-.---";
 const SEM_VEL = "---";
@@ -36,8 +37,7 @@ export function telaoVivoCen(g: Contexto, x: number, y: number, est: EstadoCena,
   g.beginPath();
   g.rect(x + 3, y + 3, 114, 58);
   g.clip();
-  g.fillStyle = noite ? "#101c3a" : "#18284a";
-  g.fillRect(x + 3, y + 3, 114, 58);
+  retCen(g, noite ? "#101c3a" : "#18284a", x + 3, y + 3, 114, 58);
 
   const R = est.corrida;
   if (R && Math.floor(est.t / PAGINA_S) % 2) {

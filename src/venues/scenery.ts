@@ -15,7 +15,7 @@ import type {
   PecaPintada,
 } from "./scenery-records";
 import { ceuCen } from "./sky";
-import { CEN, canvasOpacoCen, fazComSprites } from "./sprites";
+import { CEN, canvasOpacoCen, fazComSprites, retCen } from "./sprites";
 import { CENARIOS } from "./venue-table";
 
 /** From this parallax on a layer passes fast enough to blur. */
@@ -71,8 +71,7 @@ let emObra: Obra | null = null;
 /** Plain asphalt, until the venue has painted its own ground. */
 function chaoLiso(pal: PaletaCena): ChaoCena {
   const [c, g] = canvasOpacoCen(CEN_CHAO_P, CEN_CHAO_H);
-  g.fillStyle = corChaoCen("rua", pal);
-  g.fillRect(0, 0, CEN_CHAO_P, CEN_CHAO_H);
+  retCen(g, corChaoCen("rua", pal), 0, 0, CEN_CHAO_P, CEN_CHAO_H);
   return { c, borracha: canvasDe(1, 1)[0] };
 }
 

@@ -4,7 +4,7 @@ import { rngCen } from "./chance";
 import { padraoCen } from "./layers";
 import type { PaletaCena } from "./palettes";
 import type { CenarioMontado } from "./scenery-records";
-import { canvasOpacoCen, sprCen } from "./sprites";
+import { canvasOpacoCen, sprCen, retCen } from "./sprites";
 
 const ALTURA = 300;
 /** The sky hangs this far above the top of the screen: a raised camera still sees it. */
@@ -23,15 +23,13 @@ function faixas(g: Contexto, Pal: PaletaCena, W: number): void {
   const n = Pal.ceu.length;
   cores.forEach((cor, i) => {
     const y = limite(i, n);
-    g.fillStyle = cor;
-    g.fillRect(0, y, W, (i < n ? limite(i + 1, n) : ALTURA) - y);
+    retCen(g, cor, 0, y, W, (i < n ? limite(i + 1, n) : ALTURA) - y);
   });
   for (let i = 1; i <= n; i++) {
     // The dither tiles start on even rows.
     const y = limite(i, n) & ~1;
     for (const nivel of [1, 2, 3]) {
-      g.fillStyle = padraoCen(g, cores[i - 1], cores[i], nivel);
-      g.fillRect(0, y - 6 + 2 * nivel, W, 2);
+      retCen(g, padraoCen(g, cores[i - 1], cores[i], nivel), 0, y - 6 + 2 * nivel, W, 2);
     }
   }
 }
@@ -53,8 +51,7 @@ function estrelas(g: Contexto, Pal: PaletaCena, W: number): CenarioMontado["pisc
       g.fillRect(x - 1, y, 3, 1);
       g.fillRect(x, y - 1, 1, 3);
     }
-    g.fillStyle = corDaEstrela(b);
-    g.fillRect(x, y, 1, 1);
+    retCen(g, corDaEstrela(b), x, y, 1, 1);
     if (b > 0.9 && pisca.length < PISCAM) pisca.push([x, y - CEU_ACIMA, r() * 6.28]);
   }
   return pisca;

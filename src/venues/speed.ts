@@ -1,6 +1,7 @@
 import { type Contexto, clamp, type EstadoCena } from "../core";
 import { PPM, VW } from "../shell";
 import { hCen, modP } from "./chance";
+import { retCen } from "./sprites";
 
 const TONS = 20;
 
@@ -58,8 +59,14 @@ export function riscosVelocidadeCen(g: Contexto, cam: number, est: EstadoCena, f
     const f = f0 + f1 * h2;
     const w = Math.round(c0 + c1 * k * h3 + c2 * f * est.dpx);
     const x = Math.round(VW + 120 - modP(cam * PPM * f + 7919 * h2, VW + 280));
-    g.fillStyle = CEN_RISCO[Math.min(TONS, Math.round(brilho * k * (0.45 + 0.55 * h3)))][noite];
-    g.fillRect(x, linha(hCen(7 * i + semente)), w, 1);
+    retCen(
+      g,
+      CEN_RISCO[Math.min(TONS, Math.round(brilho * k * (0.45 + 0.55 * h3)))][noite],
+      x,
+      linha(hCen(7 * i + semente)),
+      w,
+      1,
+    );
   }
 }
 
@@ -82,11 +89,23 @@ export function poeiraCen(g: Contexto, cam: number, est: EstadoCena, rua: boolea
     const x = modP(9001 * a - cam * PPM * f - t * (12 + 20 * b), VW + 40) - 20;
     const y = Math.round(linha + Math.sin(t * (1.5 + b) + i) * (2 + 4 * (1 - k)));
     if (rua && i % A_CADA_FOLHA === 0) {
-      g.fillStyle = i % (2 * A_CADA_FOLHA) ? FOLHA_SECA : FOLHA_VERDE;
-      g.fillRect(Math.round(x), y, 2, 1 + (Math.floor(8 * t + i) % 2));
+      retCen(
+        g,
+        i % (2 * A_CADA_FOLHA) ? FOLHA_SECA : FOLHA_VERDE,
+        Math.round(x),
+        y,
+        2,
+        1 + (Math.floor(8 * t + i) % 2),
+      );
     } else {
-      g.fillStyle = noite ? "rgba(255,220,170,0.35)" : "rgba(210,195,170,0.45)";
-      g.fillRect(Math.round(x), y, 1 + Math.round(0.25 * k * est.dpx * f), 1);
+      retCen(
+        g,
+        noite ? "rgba(255,220,170,0.35)" : "rgba(210,195,170,0.45)",
+        Math.round(x),
+        y,
+        1 + Math.round(0.25 * k * est.dpx * f),
+        1,
+      );
     }
   }
 }

@@ -40,6 +40,12 @@ export function sprCen(chave: string, w: number, h: number, pinta: (g: Contexto,
 /** Opaque canvas, smoothing off. */
 export const canvasOpacoCen = (w: number, h: number): [Tela, Contexto] => canvasDe(w, h, true);
 
+/** Filled rectangle: what most of the scenery is painted with. */
+export function retCen(g: Contexto, cor: string | CanvasPattern, x: number, y: number, w: number, h: number): void {
+  g.fillStyle = cor;
+  g.fillRect(x, y, w, h);
+}
+
 export function pxElipse(g: Contexto, cx: number, cy: number, rx: number, ry: number, cor: string): void {
   g.fillStyle = cor;
   for (let y = -ry; y <= ry; y++) {

@@ -1,7 +1,7 @@
 import type { Contexto, Tela } from "../core";
 import { VW } from "../shell";
 import type { PaletaCena } from "./palettes";
-import { sprCen } from "./sprites";
+import { sprCen, retCen } from "./sprites";
 import { chaveDaLuz, pincel, placaPistaCen, type XDaPista } from "./track-signs";
 
 type Ret = ReturnType<typeof pincel>;
@@ -128,8 +128,7 @@ export function pistaObjetosCen(
     const x = X(m);
     if (x < -40 || x > VW + 40) continue;
     const s = sprObjeto(nome, Pal);
-    g.fillStyle = "rgba(0,0,0,0.3)";
-    g.fillRect(x - 1, y - 1, s.width + 2, 2);
+    retCen(g, "rgba(0,0,0,0.3)", x - 1, y - 1, s.width + 2, 2);
     g.drawImage(s, x, y - s.height);
   }
 }

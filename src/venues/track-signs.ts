@@ -2,7 +2,7 @@ import type { Contexto, Tela } from "../core";
 import { pxLarg, pxText } from "../shell";
 import { claCor } from "./colours";
 import type { ModoDeLuz, PaletaCena } from "./palettes";
-import { sprCen } from "./sprites";
+import { retCen, sprCen } from "./sprites";
 
 /** Screen x of a distance in metres from the start line. */
 export type XDaPista = (m: number) => number;
@@ -41,8 +41,7 @@ export function placaDistCen(g: Contexto, sx: number, m: number, Pal: PaletaCena
     ret("#c8201a", 1, 1, w - 1, 2);
     ret("#c8c6be", 1, 14, w - 1, 1);
     pxText(p, txt, Math.round(w / 2) + 1, 4, Pal.c("#14131c", modoDaPista(Pal)), 2, "center");
-    p.fillStyle = "rgba(0,0,0,0.3)";
-    p.fillRect(w + 1, 2, 1, 14);
+    retCen(p, "rgba(0,0,0,0.3)", w + 1, 2, 1, 14);
   });
   poePlaca(g, placa, sx, rastro);
 }
@@ -77,8 +76,5 @@ export function pincel(
   Pal: PaletaCena,
   modo = modoDaPista(Pal),
 ): (cor: string, x: number, y: number, w: number, h: number) => void {
-  return (cor, x, y, w, h) => {
-    g.fillStyle = Pal.c(cor, modo);
-    g.fillRect(x, y, w, h);
-  };
+  return (cor, x, y, w, h) => retCen(g, Pal.c(cor, modo), x, y, w, h);
 }

@@ -6,7 +6,7 @@ import { borrachaCen, corChaoCen, corDoPeriodo, trilhasDePneu } from "./ground-s
 import { emVolta, linhasChaoCen, texturaChaoCen, trincasCen } from "./ground-texture";
 import type { PaletaCena } from "./palettes";
 import type { CenarioMontado } from "./scenery-records";
-import { canvasOpacoCen } from "./sprites";
+import { canvasOpacoCen, retCen } from "./sprites";
 
 /** Glued lane by period. */
 export const CEN_VHT = { dia: "#232227", anoitecer: "#1b1a20", noite: "#15141a" } as const;
@@ -97,8 +97,7 @@ export function faixasPistaCen(g: Contexto, Pal: PaletaCena, cor: string, r: () 
     const y = a - CEN_CHAO_Y;
     const h = b - a;
     const cheia = (dy: number, altura: number, tinta: string): void => {
-      g.fillStyle = tinta;
-      g.fillRect(0, y + dy, CEN_CHAO_P, altura);
+      retCen(g, tinta, 0, y + dy, CEN_CHAO_P, altura);
     };
     cheia(0, h, cor);
     cheia(2, 1, claCor(cor, 0.14));
@@ -149,8 +148,7 @@ export function colaPistaCen(g: Contexto, Pal: PaletaCena, r: () => number): voi
   for (const { de, ate, trilhas } of PISTAS_COLADAS) {
     const y = de - CEN_CHAO_Y;
     const h = ate - de;
-    g.fillStyle = rgbaCor(cor, 0.84);
-    g.fillRect(0, y, CEN_CHAO_P, h);
+    retCen(g, rgbaCor(cor, 0.84), 0, y, CEN_CHAO_P, h);
     for (let i = 0; i < CEN_CHAO_P * h * 0.05; i++) {
       g.fillStyle = rgbaCor(r() < 0.6 ? "#000000" : "#8a8a96", 0.12 + r() * 0.1);
       const x = Math.floor(r() * CEN_CHAO_P);
@@ -164,8 +162,7 @@ export function colaPistaCen(g: Contexto, Pal: PaletaCena, r: () => number): voi
       g.fillStyle = rgbaCor(brilho, (Pal.ehNoite ? 0.05 : 0.07) + r() * 0.07);
       emVolta(g, x, linha, w, 1);
     }
-    g.fillStyle = rgbaCor(brilho, 0.1);
-    g.fillRect(0, y + 1, CEN_CHAO_P, 1);
+    retCen(g, rgbaCor(brilho, 0.1), 0, y + 1, CEN_CHAO_P, 1);
   }
 }
 
@@ -189,8 +186,7 @@ export function aguaCen(Pal: PaletaCena): Tela {
   const agua = Pal.c("#16263c", 1);
   const reflexo = Pal.c("#b8d4f0", 1);
   const risca = (cor: string, alfa: number, x: number, y: number, w: number): void => {
-    g.fillStyle = rgbaCor(cor, alfa);
-    g.fillRect(x, y - CEN_CHAO_Y, w, 1);
+    retCen(g, rgbaCor(cor, alfa), x, y - CEN_CHAO_Y, w, 1);
   };
   for (const yl of FAIXAS_DO_CHAO) {
     let e0 = 20;
