@@ -2,6 +2,7 @@ import { clamp } from "../../core/numbers";
 import type { E } from "./engine";
 import { fatorEscape } from "./exhaust-header";
 import { icCalor } from "./knock";
+import { potencia } from "./power";
 import { capCompound } from "./superchargers";
 
 export interface TorqueAr {
@@ -32,7 +33,7 @@ export function airTorque(e: E, rpm: number, boost: number, saida: TorqueAr = { 
   const vazao = e.alimCap * e.vd * (T ? 1 + 0.95 * boost : 1);
   const uso = (cvNA * (1 + boost)) / Math.max(vazao, 1);
   const uso2 = uso * uso;
-  const restr = 1 / Math.cbrt(Math.sqrt(1 + uso2 * uso2 * uso2));
+  const restr = potencia(1 + uso2 * uso2 * uso2, -1 / 6);
 
   let base = semPressao * restr * (1 + (e.dens - 1) * (T ? 0.45 : 1));
   if (boost !== 0) {
@@ -43,7 +44,7 @@ export function airTorque(e: E, rpm: number, boost: number, saida: TorqueAr = { 
   if (T) {
     const cv = (base * rpm) / 7023;
     const cap = T.comp ? capCompound(e, boost) : T.cap;
-    if (cv > cap) base *= (cap / cv) ** 0.85;
+    if (cv > cap) base *= potencia(cap / cv, 0.85);
     if (!T.mec) {
       // Off boost a large turbine chokes a small engine.
       const tamanho = clamp((T.rotor * Math.sqrt(1.8 / e.vd) - 45) / 55, 0, 1);

@@ -12,23 +12,22 @@ import { type LeituraModulo, novaLeituraModulo } from "./reading";
 export const pressaoColetor = (load: number, boost: number): number => (load > 0.4 ? boost : -0.6 + 0.6 * load);
 
 /** Fuel by air temperature in use: the owner's table, on modules that keep one. */
-export function tabelaCompTemp(e: E, t: Tune): readonly number[] {
-  const propria = recursosModulo(e.ecu)?.compTemp === "tabela" ? t.compTemp : null;
+export function tabelaCompTemp(e: E, t: Tune, rec = recursosModulo(e.ecu)): readonly number[] {
+  const propria = rec?.compTemp === "tabela" ? t.compTemp : null;
   return propria?.length === COMP_T.length ? propria : COMP_T_PADRAO;
 }
 
 /** Factor with which the module follows air temperature and pressure. */
-export function fatorCompModulo(e: E, t: Tune): number {
-  const rec = recursosModulo(e.ecu);
+export function fatorCompModulo(e: E, t: Tune, rec = recursosModulo(e.ecu)): number {
   if (!rec || !e.injecao || t.compAr === false) return 1;
-  const temperatura = 1 + tabInterp(COMP_T, tabelaCompTemp(e, t), e.tAr) / 100;
+  const temperatura = 1 + tabInterp(COMP_T, tabelaCompTemp(e, t, rec), e.tAr) / 100;
   const pressao = rec.compPressao ? e.pressao / 1013 : 1;
   return 1 + (temperatura * pressao - 1) * (e.turbo ? 0.45 : 1);
 }
 
 /** Degrees that the module gives or takes for the climate. */
-export const pontoClimaModulo = (e: E, t: Tune): number =>
-  t.compAr !== false && recursosModulo(e.ecu)?.pontoClima ? clamp(climaKnock(e), -6, 1) : 0;
+export const pontoClimaModulo = (e: E, t: Tune, rec = recursosModulo(e.ecu)): number =>
+  rec?.pontoClima && t.compAr !== false ? clamp(climaKnock(e), -6, 1) : 0;
 
 const vacuo = { base: 0, restr: 1, ve: 0 };
 
@@ -48,11 +47,12 @@ export function ecuLeitura(
   const precisa = msEstequio(e, ar);
 
   const alto = e.vtec !== null && rpm >= e.vtec.rpm;
-  const comp = fatorCompModulo(e, t);
+  const rec = recursosModulo(e.ecu);
+  const comp = fatorCompModulo(e, t, rec);
   let injeta = Math.max(0, pulso - e.tMorto) * (alto ? 1 + t.injVtec / 100 : 1) * comp;
 
   const alvo = t.lamAlvo ? mapInterp(t.lamAlvo, map) : 0.85;
-  const limite = t.malha ? (recursosModulo(e.ecu)?.malha ?? 0) : 0;
+  const limite = t.malha && rec ? rec.malha : 0;
   const malha = limite > 0 ? clamp(precisa / alvo / Math.max(injeta, 0.05) - 1, -limite, limite) : 0;
   injeta *= 1 + malha;
 

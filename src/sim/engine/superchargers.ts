@@ -5,6 +5,7 @@ import type { Sim } from "../car/record";
 import { escalaGiro } from "./boost";
 import type { E } from "./engine";
 import { type Sobrealimentacao, TURBOS } from "./forced-induction";
+import { potencia } from "./power";
 import { linha } from "./tables";
 
 const deDoisEmDois = (de: number, ate: number): number[] =>
@@ -55,7 +56,7 @@ export function pressaoPolia(e: E, t: Tune): number {
 export const faixaPolia = (T: Sobrealimentacao | null | undefined): [number, number] => T?.passos ?? [0, 5];
 
 /** Share of the torque that a large supercharger takes, as a factor on its `perda`. */
-export const perdaGrande = (boost: number): number => 1.7 * ((1 + Math.max(0, boost)) ** 0.286 - 1) + 0.03;
+export const perdaGrande = (boost: number): number => 1.7 * (potencia(1 + Math.max(0, boost), 0.286) - 1) + 0.03;
 
 /** Highest engine speed before the rotors pass theirs. */
 export const giroMaxBlower = (T: Sobrealimentacao, od: number): number =>
@@ -85,7 +86,7 @@ export function tauCompound(e: E, rpm: number, boost: number, carga: number): nu
   const T = e.turbo;
   if (!T) return 0.12;
   const fluxo = (s0: number): number =>
-    Math.max(clamp(rpm / (s0 * escalaGiro(e.vd)), 0.25, 1.6) * (0.3 + 0.7 * clamp(carga, 0, 1)), 0.2) ** 1.1;
+    potencia(Math.max(clamp(rpm / (s0 * escalaGiro(e.vd)), 0.25, 1.6) * (0.3 + 0.7 * clamp(carga, 0, 1)), 0.2), 1.1);
   const soPequena = boost < 0.95 * T.prA * enchimento(e, T.s0, rpm);
   return soPequena ? T.tau / fluxo(T.s0) : T.tauB / fluxo(T.s0B);
 }

@@ -97,8 +97,9 @@ export function engineTorque(
   let faltaBomba = pedido > bomba;
   if (faltaBomba) lam *= usoBomba;
 
-  const pontoClima = pontoClimaModulo(e, t);
-  if (gear != null && gear >= 0 && recursosModulo(e.ecu)?.ignGear) adv += porMarcha(t.ignGear, gear);
+  const rec = recursosModulo(e.ecu);
+  const pontoClima = pontoClimaModulo(e, t, rec);
+  if (rec?.ignGear && gear != null && gear >= 0) adv += porMarcha(t.ignGear, gear);
   adv += pontoClima;
   if (ponto2s != null) adv = k2s == null || k2s >= 1 ? ponto2s : adv + (ponto2s - adv) * Math.max(0, k2s);
 
