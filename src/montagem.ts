@@ -1,5 +1,6 @@
 import { instalaArte } from "./art";
 import { instalaCatalogo } from "./catalogue";
+import { instalaRodas, pedeArtesDasRodas } from "./exhaust_wheels";
 import { instalaTelaCheia } from "./menus";
 import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import { instalaCorrida, instalaCorridaNaPagina } from "./race";
@@ -33,6 +34,7 @@ export function monta(): void {
 
   // ── game ──
   instalaArte();
+  instalaRodas();
   instalaCenarios();
   instalaCorrida();
 }
@@ -49,4 +51,5 @@ function montaPagina(): void {
   instalaTelaCheia();
   instalaSom();
   instalaCorridaNaPagina();
+  pedeArtesDasRodas();
 }

@@ -34,7 +34,7 @@ export function liberaCanvas(v: unknown): void {
 export function mpxDe(v: unknown): number {
   const c = telaDoValor(v);
   if (!c) return 0;
-  return penduradas(c).reduce((soma, f) => soma + f.width * f.height, c.width * c.height) / MPX;
+  return penduradas(c).reduce((soma, f) => soma + mpxDe(f), (c.width * c.height) / MPX);
 }
 
 /** A blank canvas that is due for another try. */

@@ -1,56 +1,207 @@
+import { CORPOS } from "../art";
 import type { ArteDoCarro } from "../catalogue";
-import { type Contexto, canvasDe, type ParDeFolhas, type Tela } from "../core";
-import type { FolhaDeRoda } from "./wheel-sprite";
+import { canvasDe, fazComTelas, K, lumi, type ParDeFolhas, type Tela } from "../core";
 
-const fundos = new WeakMap<Tela, Int16Array>();
+/** The well where the light of the arch doesn't reach. */
+const FUNDO = 14;
 
-/** Lowest row of a body sprite per column, −1 for an empty one. */
-export function fundoLata(corpo: Tela): Int16Array {
-  const pronto = fundos.get(corpo);
-  if (pronto) return pronto;
-  const { width: w, height: h } = corpo;
-  const p = corpo.getContext("2d")!.getImageData(0, 0, w, h).data;
-  const fundo = new Int16Array(w);
-  for (let x = 0; x < w; x++) {
-    let y = h - 1;
-    while (y >= 0 && p[(y * w + x) * 4 + 3] <= 128) y--;
-    fundo[x] = y;
-  }
-  fundos.set(corpo, fundo);
-  return fundo;
+/** Alphas: nothing there, and surely a part of the body. */
+const VAZIO = 10;
+const CHEIO = 128;
+
+/** Darker than this, unpainted pixels near the wheel are the art's own tyre and shadow. */
+const ESCURO = 40;
+
+/** A wheel of the art with the tyre that is fitted now, art pixels. */
+interface Arco {
+  cx: number;
+  cy: number;
+  /** Tyre radius: fitted and in the art. */
+  Rt: number;
+  R0: number;
+  /** Radius of the opening. */
+  Rc: number;
+  garra: number;
 }
 
-/** Share of the tyres' sag that the body can take before it touches the road; everything in scene units. */
-export function cabeDescer(
-  _corpo: Tela,
-  _hR: number,
-  _hF: number,
-  _dR: number,
-  _dF: number,
-  _xR: number,
-  _wb: number,
-  _chao: number,
-): number {
-  return 1;
+/** The body while its arches are cut. */
+interface Corte {
+  w: number;
+  h: number;
+  /** Body and well, RGBA. */
+  p: Uint8ClampedArray;
+  poco: Uint8ClampedArray;
+  /** Alphas of the untouched body. */
+  antes: Uint8Array;
+  /** 1 where the body carries paint, and where that paint may not be cut. */
+  pintado: Uint8Array | null;
+  intocavel: Uint8Array | null;
+}
+
+function noPoco(k: Corte, i: number, v: number): void {
+  k.poco[i * 4] = k.poco[i * 4 + 1] = v;
+  k.poco[i * 4 + 2] = v + 5;
+  k.poco[i * 4 + 3] = 255;
+}
+
+/** Whether the ray from the wheel's centre through a free pixel meets the body further out. */
+function dentroDaLata({ w, h, antes }: Corte, x: number, y: number, a: Arco, dd: number, R1: number): boolean {
+  const ux = (x + 0.5 - a.cx) / dd;
+  const uy = (y + 0.5 - a.cy) / dd;
+  const passos = Math.max(6, R1 + 1 - dd);
+  for (let n = 1; n <= passos; n++) {
+    const px = Math.round(x + ux * n);
+    const py = Math.round(y + uy * n);
+    if (px < 0 || py < 0 || px >= w || py >= h) return false;
+    if (antes[py * w + px] >= CHEIO) return true;
+  }
+  return false;
+}
+
+function recorta(k: Corte, a: Arco): void {
+  const { w, h, p } = k;
+  const { cx, cy, Rt, R0, Rc } = a;
+  const R1 = Math.max(R0, Rc) * 1.2 + 3;
+  const alcance = Math.max(Rc, R0) + 14;
+  for (let y = Math.max(0, Math.floor(cy - alcance)); y < Math.min(h, cy + Rc + 2); y++) {
+    // The well is lighter towards the top of its opening.
+    const v = 10 + 12 * Math.max(0, (cy - y) / Rc);
+    const acima = y < cy + 1;
+    for (let x = Math.max(0, Math.floor(cx - alcance)); x < Math.min(w, cx + alcance); x++) {
+      const i = y * w + x;
+      const o = i * 4;
+      const dd = Math.hypot(x + 0.5 - cx, y + 0.5 - cy);
+      if (p[o + 3] < VAZIO) {
+        if (dd >= Rt - 2 && dd < R1 && dentroDaLata(k, x, y, a, dd, R1)) noPoco(k, i, v);
+        continue;
+      }
+      if (k.intocavel?.[i]) continue;
+      const escuro = lumi(p[o], p[o + 1], p[o + 2]) < ESCURO && !k.pintado?.[i];
+      if (dd < Rc + 1 || (escuro && dd < Math.max(1.25 * R0, Rc + 1) && acima)) noPoco(k, i, v);
+      if (dd < Rc || (escuro && dd < 1.25 * R0 && acima)) p[o + 3] = 0;
+      else if (dd < Rc + 2 && acima) {
+        p[o] *= 0.42;
+        p[o + 1] *= 0.42;
+        p[o + 2] *= 0.48;
+      }
+    }
+  }
+}
+
+/** Pockets between body, wells and tyres go dark, and so does a line around the whole body. */
+function fechaFrestas(k: Corte, arcos: readonly Arco[]): void {
+  const { w, h, p, poco } = k;
+  const cheio = (i: number): boolean => p[i * 4 + 3] >= VAZIO;
+  const coberto = new Uint8Array(w * h);
+  for (let i = 0; i < coberto.length; i++) if (cheio(i) || poco[i * 4 + 3]) coberto[i] = 1;
+  for (const { cx, cy, Rt } of arcos) {
+    const R = Rt + 1;
+    for (let y = Math.max(0, Math.floor(cy - R)); y < Math.min(h, cy + R); y++) {
+      for (let x = Math.max(0, Math.floor(cx - R)); x < Math.min(w, cx + R); x++) {
+        if (Math.hypot(x + 0.5 - cx, y + 0.5 - cy) <= R) coberto[y * w + x] = 1;
+      }
+    }
+  }
+
+  const fora = new Uint8Array(w * h);
+  const pilha: number[] = [];
+  const livre = (i: number, x: number, y: number): boolean =>
+    !coberto[i] &&
+    !(x > 0 && cheio(i - 1)) &&
+    !(x < w - 1 && cheio(i + 1)) &&
+    !(y > 0 && cheio(i - w)) &&
+    !(y < h - 1 && cheio(i + w));
+  const entra = (x: number, y: number): void => {
+    if (x < 0 || y < 0 || x >= w || y >= h) return;
+    const i = y * w + x;
+    if (fora[i] || !livre(i, x, y)) return;
+    fora[i] = 1;
+    pilha.push(i);
+  };
+  for (let x = 0; x < w; x++) {
+    entra(x, 0);
+    entra(x, h - 1);
+  }
+  for (let y = 0; y < h; y++) {
+    entra(0, y);
+    entra(w - 1, y);
+  }
+  for (let i = pilha.pop(); i !== undefined; i = pilha.pop()) {
+    const x = i % w;
+    const y = (i - x) / w;
+    entra(x - 1, y);
+    entra(x + 1, y);
+    entra(x, y - 1);
+    entra(x, y + 1);
+  }
+  for (let i = 0; i < fora.length; i++) if (!coberto[i] && !fora[i]) noPoco(k, i, FUNDO);
+}
+
+/** Between the lugs of a mud tyre one sees its well, not the scenery. */
+function escureceGarras(k: Corte, { cx, cy, Rt, garra }: Arco): void {
+  const { w, h, p, poco } = k;
+  const ocupado = (x: number, y: number): boolean => {
+    if (x < 0 || y < 0 || x >= w || y >= h) return false;
+    const o = (y * w + x) * 4 + 3;
+    return p[o] >= VAZIO || poco[o] > 0;
+  };
+  const perto = (x: number, y: number): boolean => {
+    for (let dy = -3; dy <= 3; dy++) for (let dx = -3; dx <= 3; dx++) if (ocupado(x + dx, y + dy)) return true;
+    return false;
+  };
+  const R = Rt + 2;
+  const marcados: number[] = [];
+  for (let y = Math.max(0, Math.floor(cy - R)); y < Math.min(h, cy + R); y++) {
+    for (let x = Math.max(0, Math.floor(cx - R)); x < Math.min(w, cx + R); x++) {
+      const dd = Math.hypot(x + 0.5 - cx, y + 0.5 - cy);
+      if (dd >= Rt - garra - 1 && dd <= R && !ocupado(x, y) && perto(x, y)) marcados.push(y * w + x);
+    }
+  }
+  for (const i of marcados) noPoco(k, i, FUNDO);
+}
+
+function corta(corpo: Tela, meta: ArteDoCarro, arcos: readonly Arco[]): ParDeFolhas {
+  const { width: w, height: h } = corpo;
+  const [lata, gl] = canvasDe(w, h);
+  const [caixa, gc] = canvasDe(w, h);
+  gl.drawImage(corpo, 0, 0);
+  const imagem = gl.getImageData(0, 0, w, h);
+  const poco = gc.createImageData(w, h);
+  const p = imagem.data;
+  const pintado = corpo._pint?.length === w * h ? corpo._pint : null;
+  const antes = Uint8Array.from({ length: w * h }, (_, i) => p[i * 4 + 3]);
+  const k: Corte = { w, h, p, poco: poco.data, antes, pintado, intocavel: meta.tampaPneu ? pintado : null };
+  for (const a of arcos) recorta(k, a);
+  fechaFrestas(k, arcos);
+  for (const a of arcos) if (a.garra > 0) escureceGarras(k, a);
+  gl.putImageData(imagem, 0, 0);
+  gc.putImageData(poco, 0, 0);
+  return { corpo: lata, caixa };
 }
 
 /** The body with its arches cut for tyres of these radii (scene units) and lugs (art px), and the wells behind them. */
 export function arcosDe(
   corpo: Tela,
-  _meta: ArteDoCarro,
-  Rt: [tras: number, frente: number],
-  _garra: [tras: number, frente: number] = [0, 0],
+  meta: ArteDoCarro,
+  Rt: readonly [tras: number, frente: number],
+  garra: readonly [tras: number, frente: number] = [0, 0],
 ): ParDeFolhas {
-  const chave = Rt.map((r) => r.toFixed(1)).join();
-  const arcos = (corpo._arcos ??= new Map());
-  let par = arcos.get(chave) as ParDeFolhas | undefined;
-  if (!par) arcos.set(chave, (par = { corpo, caixa: canvasDe(corpo.width, corpo.height)[0] }));
+  const chave = Rt.map((r) => r.toFixed(1)).join() + (garra.some(Boolean) ? `|g${garra.join()}` : "");
+  const prontos = (corpo._arcos ??= new Map());
+  const pronto = prontos.get(chave);
+  if (pronto) return pronto as ParDeFolhas;
+  const arcos = meta.wheels.map(({ cx, cy, r }, n) => ({
+    cx: cx * K,
+    cy: cy * K,
+    Rt: Rt[n] * K,
+    R0: r * K,
+    Rc: Rt[n] * K + 2 + (meta.arco ?? 0),
+    garra: garra[n] ?? 0,
+  }));
+  const { v: par, inteiro } = fazComTelas(() => corta(corpo, meta, arcos));
+  if (inteiro) {
+    prontos.set(chave, par);
+    CORPOS.reconta();
+  }
   return par;
 }
-
-/** Sheet with a dented fender over a wheel; everything in art pixels. */
-export const amassadoParaLama = (corpo: Tela, _x: number, _y: number, _Rt: number): Tela =>
-  canvasDe(corpo.width, corpo.height)[0];
-
-/** Scrape marks on a rim. */
-export function rodaRalada(_g: Contexto, _folha: FolhaDeRoda, _x: number, _y: number, _ang: number): void {}

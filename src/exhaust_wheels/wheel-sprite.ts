@@ -1,6 +1,23 @@
 import type { RodaDoCarro } from "../catalogue";
-import { canvasDe, K, type Tela } from "../core";
+import {
+  CEL_MEM,
+  type Contexto,
+  cacheCanvas,
+  canvasDe,
+  clamp,
+  fazComTelas,
+  hexRgb,
+  liberaCanvas,
+  type Tela,
+} from "../core";
 import { img, ready } from "../shell";
+import { pixelBeadlock } from "./beadlock-ring";
+import { pixelRoda } from "./classic-rims";
+import { type ArteDeRoda, aroSerie, falhou, rodaPintada, rodaTingida } from "./rim-colour";
+import { type Cor, type DesenhoDeRoda, desenhoDe, PASTA_RODAS, RODAS_ARTE, temBeadlock } from "./rim-designs";
+import { desenhaArteRoda, girada, recortaDisco, suaviza } from "./rim-picture";
+import { CORES_RODA, LETREIRO, QUADROS_RODA, RODA_PINTADA, simetriaDeSerie } from "./stock-wheels";
+import { pixelPneu } from "./tyre-painter";
 
 /** The frames of a turning wheel with its tyre, side by side on one sheet. */
 export interface FolhaDeRoda {
@@ -17,32 +34,212 @@ export interface FolhaDeRoda {
   garra: number;
 }
 
-const folhas = new Map<string, FolhaDeRoda>();
+/** What a sheet needs to know of a wheel. */
+export type RodaPedida = Pick<RodaDoCarro, "pos" | "r"> &
+  Partial<Pick<RodaDoCarro, "esc" | "aro" | "diam" | "cor" | "pintura" | "bead">>;
 
-/** The wheel sheet of a car; null while its pictures load. With `parado` only that frame is drawn. */
-export function rodaSprite(
-  modelo: string,
-  roda: RodaDoCarro,
-  aro: string,
-  pneu: string,
-  _parado?: number,
-): FolhaDeRoda | null {
-  const arte = img(`assets/v2/rodas/orig_${modelo}.png`);
-  if (!ready(arte)) return null;
-  const chave = [modelo, roda.r, roda.esc, aro, pneu].join("|");
-  let folha = folhas.get(chave);
-  if (!folha) {
-    const Rt = roda.r * roda.esc;
-    const D = Math.ceil(2 * Rt * K);
-    const [c, g] = canvasDe(D, D);
-    g.drawImage(arte, 0, 0, D, D);
-    folha = { c, D, N: 1, Rt, Ri: 0.66 * Rt, per: 2 * Math.PI, garra: 0 };
-    folhas.set(chave, folha);
-  }
-  return folha;
+const VOLTA = 2 * Math.PI;
+
+/** Wheel sheets, by everything that changes them. */
+export const RODAS_CV = cacheCanvas<FolhaDeRoda>("roda", CEL_MEM ? 8 : 16, 6);
+
+/** Rim edge in the picture of a factory wheel, as a share of the wheel's radius. */
+const ARO_DA_ARTE = 0.66;
+
+/** What the pictures of a rim give; without a picture its design is painted. */
+interface ArteDoAro {
+  desenho: DesenhoDeRoda;
+  /** Of a rim that was bought. */
+  foto?: ArteDeRoda;
+  /** Of the car's own wheel: tyre and steel rim, and the hubcap on it. */
+  serie?: ArteDeRoda;
+  calota?: ArteDeRoda;
 }
 
-export const quadroRoda = ({ per, N }: FolhaDeRoda, ang: number): number => {
+/** Stands in for a picture that will never come. */
+const FERRO: DesenhoDeRoda = { nome: "Aço", tipo: "chapa", face: "prata", labio: "prata", n: 8 };
+
+function arteDeSerie(modelo: string, pintura: string | null): ArteDoAro | null {
+  const orig = img(`${PASTA_RODAS}orig_${modelo}.png`);
+  if (!ready(orig) && !falhou(orig)) return null;
+  const serie = ready(orig) ? (pintura ? rodaPintada(modelo, orig, pintura) : orig) : undefined;
+  const calota = aroSerie(modelo, pintura);
+  return serie === null || calota === false ? null : { desenho: FERRO, serie, calota: calota ?? undefined };
+}
+
+/** Null while a picture loads. */
+function arteDoAro(modelo: string, aro: string, cor: string | null, pintura: string | null): ArteDoAro | null {
+  if (aro === "aco") return arteDeSerie(modelo, pintura);
+  const desenho = desenhoDe(aro) ?? FERRO;
+  const caminho = desenho.img ?? desenho.arte;
+  if (!caminho) return { desenho };
+  const arte = img(caminho);
+  if (falhou(arte)) return { desenho: desenho.img ? FERRO : desenho };
+  const foto = ready(arte) && (desenho.img ? arte : rodaTingida(aro, cor));
+  return foto ? { desenho, foto } : null;
+}
+
+/** A sheet while it is painted; lengths in art pixels. */
+interface Obra {
+  N: number;
+  D: number;
+  Rt: number;
+  Ri: number;
+  quadros: readonly number[];
+  /** Canvas pixels that the last frame ends at. */
+  largura: number;
+}
+
+/** Sets the pixels of every frame by their centres from the hub; null leaves one transparent. */
+function porPixel(o: Obra, pixel: (x: number, y: number, rot: number) => Cor | null): [Tela, Contexto] {
+  const { D, N } = o;
+  const [c, g] = canvasDe(o.largura, D);
+  const imagem = g.createImageData(D, D);
+  const p = imagem.data;
+  for (const f of o.quadros) {
+    const rot = (f / N) * VOLTA;
+    p.fill(0);
+    for (let i = 0; i < D * D; i++) {
+      const cor = pixel((i % D) + 0.5 - D / 2, Math.floor(i / D) + 0.5 - D / 2, rot);
+      if (!cor) continue;
+      p[i * 4] = cor[0];
+      p[i * 4 + 1] = cor[1];
+      p[i * 4 + 2] = cor[2];
+      p[i * 4 + 3] = 255;
+    }
+    g.putImageData(imagem, f * D, 0);
+  }
+  return [c, g];
+}
+
+/** The dark inside of the wheel behind its spokes, with the edge of the brake drum. */
+function interior(y: number, rho: number, Ri: number): Cor {
+  const v = 14 + (rho > 0.5 && rho < 0.62 ? 18 : 0) + 10 * Math.max(0, -y / Ri);
+  return [v, v, v + 4];
+}
+
+/** The factory wheel as the car's art shows it. */
+function pintaDeFabrica(o: Obra, serie: ArteDeRoda, calota: [ArteDeRoda, string, number] | null, sim: number): Tela {
+  const { D, N } = o;
+  const [c, g] = canvasDe(o.largura, D);
+  suaviza(g);
+  for (const f of o.quadros) {
+    const [cx, cy] = [f * D + D / 2, D / 2];
+    const ang = ((f / N) * VOLTA) / sim;
+    girada(g, serie, cx, cy, serie.width, serie.height, ang);
+    if (!calota) continue;
+    const [arte, nome, tamanho] = calota;
+    const ra = (tamanho * serie.width) / 2;
+    g.fillStyle = "#121216";
+    g.beginPath();
+    g.arc(cx, cy, ra + 0.5, 0, VOLTA);
+    g.fill();
+    desenhaArteRoda(g, arte, cx, cy, ra, ang, RODAS_ARTE.paradas["serie_" + nome]);
+  }
+  return c;
+}
+
+interface Montada {
+  aro: string;
+  pneu: string;
+  arte: ArteDoAro;
+  cor: Cor | null;
+  bead: boolean;
+  /** Radius of the stock wheel, and name of its hubcap. */
+  r: number;
+  calota: string | undefined;
+}
+
+/** A painted tyre with the rim in it, as picture or painted. */
+function pintaMontada(o: Obra, m: Montada): Tela {
+  const { D, N, Rt, Ri } = o;
+  const { foto, serie, calota, desenho } = m.arte;
+  const porCima = foto ?? calota ?? serie;
+  const letreiro = LETREIRO[m.pneu] ?? "";
+  const anel = (x: number, y: number, rot: number): Cor | null => (m.bead ? pixelBeadlock(x, y, Ri, rot) : null);
+  const [c, g] = porPixel(o, (x, y, rot) => {
+    const doAnel = anel(x, y, rot);
+    if (doAnel) return doAnel;
+    const r = Math.hypot(x, y);
+    if (r > Ri) return pixelPneu(m.pneu, x, y, Rt, Ri, rot, letreiro);
+    if (porCima) return [18, 18, 22];
+    return pixelRoda(desenho, m.cor, x, y, Ri, rot) ?? interior(y, r / Ri, Ri);
+  });
+  if (!porCima) return c;
+
+  const paradas = RODAS_ARTE.paradas[foto ? m.aro : "serie_" + m.calota];
+  for (const f of o.quadros) {
+    const [cx, cy, rot] = [f * D + D / 2, D / 2, (f / N) * VOLTA];
+    if (foto || calota) desenhaArteRoda(g, porCima, cx, cy, Ri, rot, paradas);
+    else {
+      const lado = (porCima.width * 2 * Ri) / (2 * ARO_DA_ARTE * m.r);
+      g.save();
+      suaviza(g);
+      recortaDisco(g, cx, cy, Ri);
+      girada(g, porCima, cx, cy, lado, lado, rot);
+      g.restore();
+    }
+  }
+  if (m.bead) {
+    const [aneis] = porPixel(o, anel);
+    g.drawImage(aneis, 0, 0);
+    liberaCanvas(aneis);
+  }
+  return c;
+}
+
+/**
+ * The sheet of one wheel of a car's art; null while a picture that it needs is loading. With `parado` only that frame
+ * is drawn, for still pictures.
+ */
+export function rodaSprite(
+  modelo: string,
+  roda: RodaPedida,
+  aro: string,
+  pneu: string,
+  parado?: number,
+): FolhaDeRoda | null {
+  const { esc = 1, diam = 575 } = roda;
+  const aroF = roda.aro ? (roda.aro * 25.4) / diam : 0.57;
+  const cor = roda.cor ? (Object.hasOwn(CORES_RODA, roda.cor) ? CORES_RODA[roda.cor] : roda.cor) : null;
+  const pintura = aro === "aco" && RODA_PINTADA.includes(modelo) ? (roda.pintura ?? null) : null;
+  const bead = !!roda.bead && temBeadlock(aro);
+
+  const chave =
+    [modelo, roda.pos, aro, pneu, esc.toFixed(3), aroF.toFixed(3), cor ?? ""].join("|") +
+    (pintura ? `|p${pintura}` : "") +
+    (bead ? "|bl" : "") +
+    (parado === undefined ? "" : `|q${parado}`);
+  const pronta = RODAS_CV.pega(chave);
+  if (pronta) return pronta;
+
+  const arte = arteDoAro(modelo, aro, cor, pintura);
+  if (!arte) return null;
+
+  const r = roda.r * 2;
+  const Rt = Math.round(r * esc * 2) / 2;
+  const D = Math.ceil(2 * Rt + 2);
+  const Ri = clamp(Rt * aroF * 1.04, 0.4 * r, Rt - 3);
+  const { serie, calota, desenho } = arte;
+  const deFabrica = serie && pneu === "rua" && Math.abs(esc - 1) < 0.02 && !cor ? serie : null;
+  const N = deFabrica && !calota ? 8 : bead ? 64 : (desenho.quadros ?? QUADROS_RODA);
+  const sim = deFabrica && !calota ? simetriaDeSerie(modelo) : 1;
+
+  const so = parado === undefined ? null : parado % N;
+  const quadros = so === null ? Array.from({ length: N }, (_, f) => f) : [so];
+  const obra: Obra = { N, D, Rt, Ri, quadros, largura: D * (so === null ? N : so + 1) };
+  const [nome, tamanho] = (calota && RODAS_ARTE.serie[modelo]) || [];
+  const { v: c, inteiro } = fazComTelas(() =>
+    deFabrica
+      ? pintaDeFabrica(obra, deFabrica, calota && nome && tamanho ? [calota, nome, tamanho] : null, sim)
+      : pintaMontada(obra, { aro, pneu, arte, cor: cor ? hexRgb(cor) : null, bead, r, calota: nome }),
+  );
+  const folha = { c, D, N, Rt: Rt / 2, Ri: Ri / 2, per: VOLTA / sim, garra: pneu === "tratorado" ? 3 : 0 };
+  return RODAS_CV.guarda(chave, folha, inteiro);
+}
+
+/** Frame of a sheet for a wheel's angle, which may have any sign and size. */
+export function quadroRoda({ per, N }: FolhaDeRoda, ang: number): number {
   const volta = ((ang % per) + per) % per;
   return Math.floor((volta / per) * N) % N;
-};
+}
