@@ -1,4 +1,4 @@
-import { canvasDe, type Tela } from "../core";
+import { canvasDe, OPACA, type Tela } from "../core";
 import type { CenarioMontado } from "./scenery-records";
 
 /** Displacements per 1/60 s from which the copies blurred by 8, 16 and 32 px serve. */
@@ -6,7 +6,7 @@ const A_PARTIR_DE = [6, 14, 30] as const;
 
 /** One halving step: the picture and, half transparent, itself s px further. */
 function meia(a: Tela, s: number, w: number, envolve: boolean, opaco: boolean): Tela {
-  const [c, g] = canvasDe(w, a.height, opaco);
+  const [c, g] = canvasDe(w, a.height, opaco ? OPACA : undefined);
   g.drawImage(a, 0, 0);
   g.globalAlpha = 0.5;
   g.drawImage(a, s, 0);

@@ -1,4 +1,4 @@
-import { type Contexto, canvasDe } from "../core";
+import { canvasDe, type Contexto, OPACA } from "../core";
 import { ANCHOR, poeANCHOR, poeVW, VW } from "../shell";
 import { desenhaCenarioFundo, estadoCena } from "./backdrop";
 import { desenhaCenarioFrente } from "./race-effects";
@@ -32,14 +32,14 @@ function cena(g: Contexto, id: string, periodo: string, chuva: boolean, o: Opcoe
 export function mostraCenarios(o: OpcoesDaFolha = {}): void {
   const ids = o.ids ?? Object.keys(CENARIOS);
   const colunas = PERIODOS.flatMap((periodo) => [false, true].map((chuva) => ({ periodo, chuva })));
-  const [folha, g] = canvasDe(W * colunas.length, H * ids.length, true);
+  const [folha, g] = canvasDe(W * colunas.length, H * ids.length, OPACA);
   const [vw, anchor] = [VW, ANCHOR];
   poeVW(W);
   poeANCHOR(Math.round(0.62 * W));
   ids.forEach((id, j) => {
     colunas.forEach(({ periodo, chuva }, i) => {
       // Each scene on a canvas of its own: what hangs over its edges stays out of the next one.
-      const [c, p] = canvasDe(W, H, true);
+      const [c, p] = canvasDe(W, H, OPACA);
       cena(p, id, periodo, chuva, o);
       g.drawImage(c, i * W, j * H);
     });

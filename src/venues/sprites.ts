@@ -1,4 +1,4 @@
-import { type Contexto, canvasDe, type EstadoCena, emBranco, fazComTelas, type Tela, vazioVelho } from "../core";
+import { canvasDe, type Contexto, emBranco, type EstadoCena, fazComTelas, OPACA, type Tela, vazioVelho } from "../core";
 import { tabelaDeArte } from "../core/art-reset";
 import type { CenarioMontado } from "./scenery-records";
 
@@ -38,7 +38,7 @@ export function sprCen(chave: string, w: number, h: number, pinta: (g: Contexto,
 }
 
 /** Opaque canvas, smoothing off. */
-export const canvasOpacoCen = (w: number, h: number): [Tela, Contexto] => canvasDe(w, h, true);
+export const canvasOpacoCen = (w: number, h: number): [Tela, Contexto] => canvasDe(w, h, OPACA);
 
 /** Filled rectangle: what most of the scenery is painted with. */
 export function retCen(g: Contexto, cor: string | CanvasPattern, x: number, y: number, w: number, h: number): void {

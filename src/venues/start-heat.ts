@@ -29,7 +29,8 @@ export function calorLargadaCen(g: Contexto, _cam: number, est: EstadoCena): voi
   g.setTransform(1, 0, 0, 1, 0, 0);
   for (let y = 0; y < BASE - TOPO; y += FATIA) {
     // Hottest just over the track; two waves of different length never look like one comb.
-    const forca = est.calor * (y / (BASE - TOPO)) ** 0.7;
+    const u = y / (BASE - TOPO);
+    const forca = est.calor * Math.min(1, 1.5 * u, 5 * (1 - u));
     const onda = Math.sin(est.t * 7.3 + y * 0.55) + 0.6 * Math.sin(est.t * 4.1 - y * 0.23);
     const dx = Math.round(onda * forca * DESVIO * 0.6 * escala);
     if (!dx) continue;

@@ -7,6 +7,19 @@ import type { Cenario } from "./scenery-records";
 
 /** Every venue by its id. */
 export const CENARIOS: Record<string, Cenario> = {
+  posto: {
+    rua: true,
+    nome: "Posto Brasil",
+    *monta(C, Pal) {
+      if (Pal.periodo !== "noite" || Pal.chuva) C.camadas.push(cam_(0.012, -100, nuvensCen(Pal, 3, 5), { deriva: 2 }));
+      yield C.camadas.push(
+        cam_(0.025, 60, morrosCen(Pal, 21, { h: 116, favela: 0.85, base1: 64, amp1: 20, base2: 46 })),
+      );
+      yield chaoCen(C, Pal, "rua");
+      C.faixaPedestre = 30;
+      frenteCen(C, Pal, "rua");
+    },
+  },
   avenida: {
     rua: true,
     nome: "Avenida Industrial",
