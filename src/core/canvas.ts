@@ -38,10 +38,15 @@ export const emBranco = (c: Tela): boolean => !!c.__vazio;
 
 let brancas = 0;
 
-/** Every offscreen canvas of the game is made here. An opaque one starts black and is copied without blending. */
-export function canvasDe(w: number, h: number, opaca = false): [Tela, Contexto] {
+/** An opaque canvas starts black and is copied without blending. */
+export const OPACA: CanvasRenderingContext2DSettings = { alpha: false };
+/** Its pixels are read back often: it stays out of the graphics memory, from where reading is slow. */
+export const LIDA: CanvasRenderingContext2DSettings = { willReadFrequently: true };
+
+/** Every offscreen canvas of the game is made here. */
+export function canvasDe(w: number, h: number, como?: CanvasRenderingContext2DSettings): [Tela, Contexto] {
   const c = fabrica(w, h);
-  const g = c.getContext("2d", opaca ? { alpha: false } : undefined) as Contexto;
+  const g = c.getContext("2d", como) as Contexto;
   g.imageSmoothingEnabled = false;
   if (emBranco(c)) brancas++;
   return [c, g];
