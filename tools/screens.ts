@@ -11,6 +11,18 @@ export interface TelaFotografada {
 
 const espera = (page: Page, ms: number): Promise<void> => page.waitForTimeout(ms);
 
+/** Venues on one picture: each of them is a row of six lights. */
+const CENARIOS_POR_FOTO = 6;
+
+const cenarios = (foto: number): TelaFotografada => ({
+  nome: "cenarios-" + foto,
+  vai: (page) =>
+    page.evaluate(
+      ([de, ate]) => window.rq.mostraCenarios({ de, ate }),
+      [CENARIOS_POR_FOTO * (foto - 1), CENARIOS_POR_FOTO * foto],
+    ),
+});
+
 export const TELAS: TelaFotografada[] = [
   {
     nome: "abertura-luzes",
@@ -31,4 +43,7 @@ export const TELAS: TelaFotografada[] = [
     },
   },
   { nome: "titulo", vai: (page) => espera(page, 300) },
+  cenarios(1),
+  cenarios(2),
+  cenarios(3),
 ];

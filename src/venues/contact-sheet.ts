@@ -11,8 +11,9 @@ const H = 360;
 const PERIODOS = ["dia", "anoitecer", "noite"];
 
 export interface OpcoesDaFolha {
-  /** Venues; all of them when absent. */
-  ids?: string[];
+  /** Rows of the venue table; all of them when absent. */
+  de?: number;
+  ate?: number;
   /** Camera position, m, and speed, m/s. */
   cam?: number;
   v?: number;
@@ -30,7 +31,7 @@ function cena(g: Contexto, id: string, periodo: string, chuva: boolean, o: Opcoe
 
 /** Covers the page with one row a venue: day, dusk and night, each of them dry and wet. */
 export function mostraCenarios(o: OpcoesDaFolha = {}): void {
-  const ids = o.ids ?? Object.keys(CENARIOS);
+  const ids = Object.keys(CENARIOS).slice(o.de, o.ate);
   const colunas = PERIODOS.flatMap((periodo) => [false, true].map((chuva) => ({ periodo, chuva })));
   const [folha, g] = canvasDe(W * colunas.length, H * ids.length, OPACA);
   const [vw, anchor] = [VW, ANCHOR];

@@ -3,6 +3,7 @@ export * from "./blur";
 export * from "./chance";
 export * from "./clouds";
 export * from "./colours";
+export * from "./contact-sheet";
 export * from "./festival-lights";
 export * from "./foreground-band";
 export * from "./foreground-objects";
