@@ -177,10 +177,10 @@ const chegou = (caminho: string): Promise<void> =>
     else for (const fim of ["load", "error"]) i.addEventListener(fim, () => pronto(), { once: true });
   });
 
-/** Rebuilds the manifest's car table from the shipped art, and settles when every picture has loaded or failed. */
-export function prepararV2(m: Manifesto): Promise<unknown> {
+/** Rebuilds the manifest's car table from the shipped art: two records a model, the second for the drag-strip look. */
+export function montaTabelaDeCarros(m: Manifesto): void {
   const carros = m.v2?.carros;
-  if (!carros) return Promise.reject(new Error("manifesto sem a tabela de carros"));
+  if (!carros) throw new Error("manifesto sem a tabela de carros");
   MODELOS = Object.keys(carros).filter((id) => id in CARS);
   const com34: Record<string, boolean> = {};
   const cars: Record<string, ArteDoCarro> = {};
@@ -191,5 +191,10 @@ export function prepararV2(m: Manifesto): Promise<unknown> {
   }
   COM_34 = porModelo(com34);
   m.cars = porModelo(cars);
-  return Promise.all(precarga().map(chegou));
+}
+
+/** Settles when every picture of the cars has loaded or failed; only a manifest without cars is an error. */
+export async function prepararV2(m: Manifesto): Promise<void> {
+  montaTabelaDeCarros(m);
+  await Promise.all(precarga().map(chegou));
 }

@@ -1,4 +1,4 @@
-import { type Contexto, canvasDe, fazComTelas, gerArte, hexRgb, lumi, type Tela } from "../core";
+import { type Contexto, canvasDe, fazComTelas, gerArte, hexRgb, LIDA, lumi, type Tela } from "../core";
 import { type Curva, curvaDeLuz, faixaPintada, identidade, luzDaTinta, mascaraCrescida, pinta } from "./measure/paint";
 import { OPACO, type Pixels } from "./measure/pixels";
 
@@ -19,7 +19,7 @@ interface Mascara {
 const CACHE_MASCARA = new WeakMap<HTMLImageElement, Mascara>();
 
 function pixelsDaImagem(i: HTMLImageElement, w: number, h: number): Pixels {
-  const [, g] = canvasDe(w, h);
+  const [, g] = canvasDe(w, h, LIDA);
   g.drawImage(i, 0, 0, w, h);
   return { w, h, data: g.getImageData(0, 0, w, h).data };
 }
@@ -64,7 +64,7 @@ export function tingir(
   acabamento?: string,
 ): [Tela, Contexto, Uint8ClampedArray] {
   const { naturalWidth: W, naturalHeight: H } = arte;
-  const [c, g] = canvasDe(W, H);
+  const [c, g] = canvasDe(W, H, LIDA);
   g.drawImage(arte, 0, 0);
   const img = g.getImageData(0, 0, W, H);
   const m = mascaraEfetiva(arte, mascara, corBase, W, H);
@@ -76,6 +76,8 @@ export function tingir(
     faixa: faixaDaMascara(mascara),
   });
   g.putImageData(img, 0, 0);
-  c._pint = Uint8Array.from({ length: W * H }, (_, i) => (m[i * 4 + 3] >= OPACO ? 1 : 0));
+  const pint = new Uint8Array(W * H);
+  for (let i = 0; i < pint.length; i++) if (m[i * 4 + 3] >= OPACO) pint[i] = 1;
+  c._pint = pint;
   return [c, g, m];
 }

@@ -35,7 +35,7 @@ export interface Janela {
 
 export interface Janelas {
   /** Window of every pixel, 0 for none. */
-  rotulo: Int32Array;
+  rotulo: Uint16Array;
   lista: Janela[];
 }
 
@@ -61,7 +61,7 @@ export interface Vidros {
 type Conta = (i: number) => void;
 
 /** Groups of marked pixels that touch, diagonals included, in the order in which their first pixel is met. */
-function grupos(marca: Uint8Array, W: number, H: number, rotulo: Int32Array, cada?: (id: number) => Conta): Janela[] {
+function grupos(marca: Uint8Array, W: number, H: number, rotulo: Uint16Array, cada?: (id: number) => Conta): Janela[] {
   const lista: Janela[] = [];
   const pilha: number[] = [];
   for (let inicio = 0; inicio < marca.length; inicio++) {
@@ -169,7 +169,7 @@ export function medeVidros(corpo: Pixels, m: Uint8ClampedArray | Uint8Array): Vi
   const { vidro, rampa } = marcaVidro(corpo, m);
   const cheio = quadradosCheios(vidro, W, H);
   const comQuadrado = new Set<number>();
-  const rotulo = new Int32Array(W * H);
+  const rotulo = new Uint16Array(W * H);
   const todas = grupos(vidro, W, H, rotulo, (id) => (i) => {
     if (!comQuadrado.has(id) && cheio(i)) comQuadrado.add(id);
   });
@@ -194,7 +194,7 @@ export function medeVidros(corpo: Pixels, m: Uint8ClampedArray | Uint8Array): Vi
 /** The separate windows of a glass map, found on the first call. */
 export function janelasDoVidro(v: Vidros): Janelas {
   if (!v.janelas) {
-    const rotulo = new Int32Array(v.W * v.H);
+    const rotulo = new Uint16Array(v.W * v.H);
     v.janelas = { rotulo, lista: grupos(v.vidro, v.W, v.H, rotulo) };
   }
   return v.janelas;

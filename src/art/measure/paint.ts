@@ -84,13 +84,14 @@ export function mascaraCrescida(
 
 /** Lightness of the painted pixels against the base colour, at the shares of `QF`; null when hardly any is painted. */
 export function luzDaTinta({ data: p }: Pixels, m: Uint8ClampedArray, lBase: number): number[] | null {
-  const razoes: number[] = [];
+  const razoes = new Float64Array(p.length / 4);
+  let n = 0;
   for (let i = 0; i < p.length; i += 4) {
-    if (m[i + 3] >= OPACO && p[i + 3] >= OPACO) razoes.push(lumi(p[i], p[i + 1], p[i + 2]) / lBase);
+    if (m[i + 3] >= OPACO && p[i + 3] >= OPACO) razoes[n++] = lumi(p[i], p[i + 1], p[i + 2]) / lBase;
   }
-  if (razoes.length <= POUCOS) return null;
-  const ordem = Float64Array.from(razoes).sort();
-  return QF.map((q) => ordem[Math.floor(ordem.length * q)]);
+  if (n <= POUCOS) return null;
+  const ordem = razoes.subarray(0, n).sort();
+  return QF.map((q) => ordem[Math.floor(n * q)]);
 }
 
 /** Carries the art's light onto another colour, so that every model shows the same gloss. */
