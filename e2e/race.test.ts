@@ -1,0 +1,55 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { abreNavegador, type Navegador } from "../tools/browser";
+
+let navegador: Navegador;
+beforeAll(async () => {
+  navegador = await abreNavegador();
+});
+afterAll(() => navegador?.fecha());
+
+test("a race is driven by keyboard from the burnout to the result", async () => {
+  const { page, fecha } = await navegador.abre();
+  const race = () => page.evaluate(() => window.rq.race!);
+  await page.evaluate(() => {
+    window.rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
+    window.rq.abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino" });
+    window.rq.irBurnout();
+  });
+
+  await page.waitForFunction(() => window.rq.race?.bf === "agua");
+  await page.keyboard.down("w");
+  await page.waitForTimeout(1500);
+  await page.keyboard.up("w");
+  await page.waitForFunction(() => window.rq.race?.fase === "tree");
+  expect(await page.evaluate(() => window.rq.S.temp["fernao"])).toBeGreaterThan(0.2);
+
+  await page.keyboard.down("Space");
+  await page.keyboard.down("ArrowUp");
+  await page.waitForFunction(() => window.rq.race?.tree === 6, null, { polling: "raf" });
+  await page.keyboard.up("Space");
+  await page.waitForFunction(() => window.rq.race?.fase === "run");
+  const { foul, released, greenAt } = await race();
+  expect(foul).toBe(false);
+  expect(released! - greenAt!).toBeLessThan(0.5);
+
+  for (const marcha of [1, 2, 3]) {
+    await page.waitForFunction(() => {
+      const { s, dist } = window.rq.race!;
+      return (s.shifting <= 0 && window.rq.rpmDe(s) > s.t.shift) || s.x > dist;
+    });
+    const chegou = await page.evaluate(() => window.rq.race!.s.x > window.rq.race!.dist);
+    if (chegou) break;
+    await page.keyboard.press("d");
+    expect((await race()).s.gear).toBe(marcha);
+  }
+  await page.waitForFunction(() => window.rq.race!.s.x > window.rq.race!.dist);
+  await page.keyboard.up("ArrowUp");
+  await page.keyboard.down("s");
+  await page.waitForFunction(() => window.rq.race?.fase === "fim");
+  const { s, trocas, log } = await race();
+  expect(s.t201).toBeGreaterThan(8);
+  expect(s.t201).toBeLessThan(16);
+  expect(trocas.length).toBeGreaterThan(1);
+  expect(log.length).toBeGreaterThan(300);
+  await fecha();
+});
