@@ -4,12 +4,10 @@ import { tmpdir } from "node:os";
 import { type Body, drawBody } from "./bodywork/body";
 import { SCALE } from "./bodywork/canvas";
 import { dragsterEngine, FLECHA_ENGINE } from "./bodywork/dragster-engine";
-import { BASE } from "./bodywork/gloss";
 import { type Model, MODELS } from "./bodywork/models";
-import { onWheels } from "./bodywork/showroom";
+import { coloured, onWheels } from "./bodywork/showroom";
 import { DESIGNS } from "./cars";
 import { faults } from "./measure/check";
-import { grownMask, repainted } from "./measure/paint";
 import { encodePng, type Picture, picture } from "./pixels/png";
 import { steelWheel } from "./wheels/steel";
 
@@ -24,11 +22,11 @@ const STREET: Colour = [134, 150, 166];
 const GAP = 14;
 
 const shown = (body: Body, colour: Colour): Picture => {
-  const coloured = repainted(body.art, grownMask(body.art, body.mask), BASE, colour);
+  const painted = coloured(body, colour);
   const [rear, front] = body.wheels;
   const { rimRepeats, kind } = body.model;
-  if (kind === "dragster") addEngine(coloured);
-  return onWheels(body, coloured, [steelWheel(rear.r, rimRepeats), steelWheel(front.r, rimRepeats)]);
+  if (kind === "dragster") addEngine(painted);
+  return onWheels(body, painted, [steelWheel(rear.r, rimRepeats), steelWheel(front.r, rimRepeats)]);
 };
 
 /** The dragster's engine is a layer of its own. */

@@ -105,10 +105,11 @@ function tidy(steps: Int8Array, w: number): void {
     const before = steps.slice();
     for (let i = w + 1; i < steps.length - w - 1; i++) {
       if (before[i] < 0) continue;
+      let alike = 0;
+      for (const d of around) if (before[i + d] === before[i]) alike++;
+      if (alike >= 2) continue;
       const near = around.map((d) => before[i + d]).filter((s) => s >= 0);
-      if (near.filter((s) => s === before[i]).length >= 2 || near.length < 5) continue;
-      near.sort((a, b) => a - b);
-      steps[i] = near[near.length >> 1];
+      if (near.length >= 5) steps[i] = near.sort((a, b) => a - b)[near.length >> 1];
     }
   }
 }

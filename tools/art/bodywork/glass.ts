@@ -1,18 +1,8 @@
+import { TONS_VIDRO } from "../../../src/art/measure/glass";
 import type { Shape } from "../pixels/shapes";
 import type { Rgb } from "./canvas";
 import type { Part } from "./design";
 import { chrome, RUBBER } from "./materials";
-
-/** The game finds windows by exactly these colours, darkest first. Nothing else may use them. */
-export const GLASS: readonly Rgb[] = [
-  [30, 41, 46],
-  [38, 52, 57],
-  [42, 56, 62],
-  [58, 78, 84],
-  [70, 94, 100],
-  [92, 116, 122],
-  [112, 138, 144],
-];
 
 const DEEP = 2;
 
@@ -65,7 +55,11 @@ export const window =
     for (const i of pane) {
       const x = i % car.w;
       const y = Math.floor(i / car.w);
-      car.trim(x, y, GLASS[reflection(x - start, y - y0, y1 - y0, !pane.has(i - car.w) || !pane.has(i - 2 * car.w))]);
+      car.trim(
+        x,
+        y,
+        TONS_VIDRO[reflection(x - start, y - y0, y1 - y0, !pane.has(i - car.w) || !pane.has(i - 2 * car.w))],
+      );
     }
   };
 

@@ -201,6 +201,8 @@ export const handle =
       for (let k = 0; k < 4; k++) {
         if ((px === x0 || px === x1) && (k === 0 || k === 3)) continue;
         put(car, px, top + k, material((k + 0.5) / 4, px, top + k));
+        // A handle in the car's colour would drown in the door without its own light and shadow.
+        car.accentuate(px, top + k, k === 0 ? 3 : k === 3 ? -2 : 1);
       }
       car.accentuate(px, top - 1, -3);
       car.accentuate(px, top + 4, -5);

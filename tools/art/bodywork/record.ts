@@ -1,11 +1,12 @@
-import { bonnet, cowl, profile } from "../measure/silhouette";
+import { inicioDoCapo, linhaDoCapo } from "../../../src/art/measure/bonnet";
+import { topoDasColunas } from "../../../src/art/measure/pixels";
 import type { Body } from "./body";
 import { BASE } from "./gloss";
 
 type Place = { x: number; y: number; ang: number; cano: [number, number][]; inc?: number };
 
 /** A place on the bonnet or engine lid for a stack that stands straight up. */
-function stack(top: readonly number[], x: number): Place {
+function stack(top: Int16Array, x: number): Place {
   const at = Math.round(x);
   const slope = (top[at + 6] - top[at - 6]) / 12;
   return {
@@ -21,14 +22,14 @@ function stack(top: readonly number[], x: number): Place {
 }
 
 function stacks(body: Body): Record<string, Place> {
-  const outline = profile(body.art);
-  if (body.model.kind === "rear-engined") return { tampa: stack(outline.top, body.wheels[0].cx * 0.42) };
-  const start = cowl(body.art, outline, body.wheels) ?? Math.round(body.wheels[1].cx - 1.2 * body.wheels[1].r);
-  const length = Math.min(110, bonnet(body.art, outline, start).length);
+  const top = topoDasColunas(body.art);
+  if (body.model.kind === "rear-engined") return { tampa: stack(top, body.wheels[0].cx * 0.42) };
+  const start = inicioDoCapo(top, ...body.wheels) ?? Math.round(body.wheels[1].cx - 1.2 * body.wheels[1].r);
+  const length = Math.min(110, linhaDoCapo(top, start).length);
   return {
-    tras: stack(outline.top, start + 8),
-    meio: stack(outline.top, start + 8 + length * 0.38),
-    frente: stack(outline.top, start + 8 + length * 0.74),
+    tras: stack(top, start + 8),
+    meio: stack(top, start + 8 + length * 0.38),
+    frente: stack(top, start + 8 + length * 0.74),
   };
 }
 

@@ -47,45 +47,43 @@ export const archRadius = (wheel: Wheel, arch: Arch): number => wheel.r * (arch.
 
 interface Side {
   tilt(x: number, y: number): number;
-  /** The edge of a crease catches the light: how strongly on this pixel, 0 to 1. */
-  glint(x: number, y: number): number;
+  /** Whether the pixel is the edge of a crease, which catches the light. */
+  glints(x: number, y: number): boolean;
 }
 
 /** The plain side, from the lines that the design gives. */
 function sideOf(car: Canvas, design: CarDesign): Side {
-  const lines = design.side.map((line) => ({
-    ...line,
-    path: typeof line.at === "number" ? [[0, car.y(line.at)] as Spot] : car.pixels(line.at, false),
-  }));
+  const columns = Array.from({ length: car.w }, (_, x) => x);
+  // Row of each line, and the tilts under and over it, column by column.
+  const lines = design.side.map(({ at, under, over, from, to }) => {
+    const path = typeof at === "number" ? [[0, car.y(at)] as Spot] : car.pixels(at, false);
+    const mean = (under + over) / 2;
+    const strength = columns.map((x) => {
+      const begins = from === undefined ? 1 : (x - car.x(from)) / (14 * SCALE);
+      const ends = to === undefined ? 1 : (car.x(to) - x) / (14 * SCALE);
+      return Math.max(0, Math.min(1, begins, ends));
+    });
+    return {
+      row: columns.map((x) => heightAt(path, x)),
+      under: strength.map((k) => mean + (under - mean) * k),
+      over: strength.map((k) => mean + (over - mean) * k),
+      sharp: strength.map((k) => over - under >= 0.04 && k > 0.5),
+    };
+  });
   const cabin = design.cabin ?? 0.3;
-  const strength = (line: (typeof lines)[number], x: number): number => {
-    const from = line.from === undefined ? 1 : (x - car.x(line.from)) / (14 * SCALE);
-    const to = line.to === undefined ? 1 : (car.x(line.to) - x) / (14 * SCALE);
-    return Math.max(0, Math.min(1, from, to));
-  };
-  const glint = (x: number, y: number): number => {
-    for (const line of lines) {
-      const sharp = line.over - line.under >= 0.04;
-      if (sharp && Math.ceil(heightAt(line.path, x)) - 1 === y) return strength(line, x);
-    }
-    return 0;
-  };
-  const tilt = (x: number, y: number): number => {
-    let below = { y: car.ground, tilt: lines[0].under - 0.25 };
-    for (const line of lines) {
-      const ly = heightAt(line.path, x);
-      const mean = (line.under + line.over) / 2;
-      const k = strength(line, x);
-      const under = mean + (line.under - mean) * k;
-      if (y >= ly) {
-        const t = (below.y - y) / Math.max(1, below.y - ly);
-        return below.tilt + (under - below.tilt) * t;
+  return {
+    glints: (x, y) => lines.some(({ row, sharp }) => sharp[x] && Math.ceil(row[x]) - 1 === y),
+    tilt: (x, y) => {
+      let row = car.ground;
+      let tilt = lines[0].under[x] - 0.25;
+      for (const line of lines) {
+        if (y >= line.row[x]) return tilt + ((line.under[x] - tilt) * (row - y)) / Math.max(1, row - line.row[x]);
+        row = line.row[x];
+        tilt = line.over[x];
       }
-      below = { y: ly, tilt: mean + (line.over - mean) * k };
-    }
-    return Math.min(cabin, below.tilt + (below.y - y) * 0.02);
+      return Math.min(cabin, tilt + (row - y) * 0.02);
+    },
   };
-  return { tilt, glint };
 }
 
 /** Presses the painted metal: outline, tilt, rounded edges, wheel arches. */
@@ -112,16 +110,18 @@ export function pressShell(car: Canvas, design: CarDesign, frame: Frame): void {
     const [x0, x1] = rows.get(y)!;
     const round = Math.max(0, 1 - (x - x0) / (tail * SCALE), 1 - (x1 - x) / (nose * SCALE));
     car.paint(x, y, mirrored(t) * (1 - 0.2 * round ** 1.8));
-    if (t - plain < 0.1 && side.glint(x, y) > 0.5) car.accentuate(x, y, 2);
+    if (t - plain < 0.1 && side.glints(x, y)) car.accentuate(x, y, 2);
   }
 }
 
 /** The metal swells out towards the lip of the arch: it looks up above the wheel. */
 function archSwell(x: number, y: number, wheel: Wheel, arch: Arch): number {
-  const lip = (arch.lip ?? 5) * SCALE;
+  if (y > wheel.cy || Math.abs(x - wheel.cx) > wheel.r * 2 || wheel.cy - y > wheel.r * 2) return 0;
+  const up = (wheel.cy - y) / (wheel.r * 1.2);
+  // The swelling runs out towards the sill.
+  const lip = (arch.lip ?? 5) * SCALE * Math.min(1, up * 2.2);
   const off = archDistance(x, y, wheel, arch) - archRadius(wheel, arch);
-  if (off < 0 || off > lip || y > wheel.cy + wheel.r * 0.2) return 0;
-  const up = Math.max(0, (wheel.cy + wheel.r * 0.2 - y) / (wheel.r * 1.4));
+  if (off < 0 || off >= lip) return 0;
   return (arch.lean ?? 0.3) * up * Math.sin((Math.PI * off) / lip);
 }
 

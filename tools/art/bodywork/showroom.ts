@@ -1,6 +1,27 @@
+import { curvaDeLuz, faixaPintada, luzDaTinta, mascaraCrescida, pinta } from "../../../src/art/measure/paint";
 import { type Picture, picture } from "../pixels/png";
 import type { Body } from "./body";
 import type { Rgb } from "./canvas";
+import { BASE } from "./gloss";
+
+const GREY: Rgb = [BASE, BASE, BASE];
+
+/** Where the game puts paint: the mask with every speck that paint all but encloses. */
+export const paintMask = ({ art, mask }: Body): Uint8ClampedArray => mascaraCrescida(art, mask, GREY);
+
+/** The bare body in a colour, with the gloss that players see. */
+export function coloured(body: Body, cor: Rgb): Picture & { data: Uint8ClampedArray } {
+  const { art } = body;
+  const mask = paintMask(body);
+  const data = Uint8ClampedArray.from(art.data);
+  pinta(data, art.w, mask, {
+    base: GREY,
+    cor,
+    curva: curvaDeLuz(luzDaTinta(art, mask, BASE)),
+    faixa: faixaPintada(mask, art.w, art.h),
+  });
+  return { w: art.w, h: art.h, data };
+}
 
 /** The car as the game will show it: a coloured body on its wheels, with the dark backing of its outline. */
 export function onWheels(body: Body, art: Picture, wheel: readonly [Picture, Picture]): Picture {

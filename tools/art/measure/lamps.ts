@@ -14,14 +14,14 @@ type Test = (r: number, g: number, b: number) => boolean;
 /** The largest unpainted group of pixels of one kind in a corner of the picture. */
 function largest(
   art: Picture,
-  mask: Uint8Array,
+  mask: Uint8ClampedArray,
   test: Test,
   [x0, x1, y0, y1]: readonly [number, number, number, number],
 ): LampSpot | undefined {
   const { w, data } = art;
   const seen = new Set<number>();
   const hit = (i: number) =>
-    data[i * 4 + 3] >= 128 && !mask[i] && !seen.has(i) && test(data[i * 4], data[i * 4 + 1], data[i * 4 + 2]);
+    data[i * 4 + 3] >= 128 && !mask[i * 4 + 3] && !seen.has(i) && test(data[i * 4], data[i * 4 + 1], data[i * 4 + 2]);
   let best: LampSpot | undefined;
   for (let y = y0; y < y1; y++) {
     for (let x = x0; x < x1; x++) {
@@ -53,7 +53,7 @@ function largest(
   return best;
 }
 
-export const headlamp = (art: Picture, mask: Uint8Array, front: Wheel): LampSpot | undefined =>
+export const headlamp = (art: Picture, mask: Uint8ClampedArray, front: Wheel): LampSpot | undefined =>
   largest(art, mask, (r, g, b) => Math.min(r, g, b) >= 185, [
     Math.round(0.78 * art.w),
     art.w,
@@ -61,7 +61,7 @@ export const headlamp = (art: Picture, mask: Uint8Array, front: Wheel): LampSpot
     Math.round(front.cy - 0.3 * front.r),
   ]);
 
-export const tailLamp = (art: Picture, mask: Uint8Array, rear: Wheel): LampSpot | undefined =>
+export const tailLamp = (art: Picture, mask: Uint8ClampedArray, rear: Wheel): LampSpot | undefined =>
   largest(art, mask, (r, g, b) => r >= 85 && r >= 2 * g && r >= 1.6 * b && r - g >= 45, [
     0,
     Math.round(0.22 * art.w),

@@ -4,7 +4,7 @@ import { deflateSync } from "node:zlib";
 export interface Picture {
   w: number;
   h: number;
-  data: Uint8Array;
+  data: Uint8Array | Uint8ClampedArray;
 }
 
 export const picture = (w: number, h: number): Picture => ({ w, h, data: new Uint8Array(w * h * 4) });
