@@ -23,6 +23,16 @@ const cenarios = (foto: number): TelaFotografada => ({
     ),
 });
 
+const carros = (pneus: "serie" | "maiores" | "menores"): TelaFotografada => ({
+  nome: "carros-" + pneus,
+  vai: (page) =>
+    page.evaluate((pneus) => {
+      const folha = window.rq.folhaDeCarros(pneus);
+      folha.style.width = "100%";
+      document.body.replaceChildren(folha);
+    }, pneus),
+});
+
 export const TELAS: TelaFotografada[] = [
   {
     nome: "abertura-luzes",
@@ -46,4 +56,7 @@ export const TELAS: TelaFotografada[] = [
   cenarios(1),
   cenarios(2),
   cenarios(3),
+  carros("serie"),
+  carros("maiores"),
+  carros("menores"),
 ];

@@ -193,8 +193,11 @@ export function montaTabelaDeCarros(m: Manifesto): void {
   m.cars = porModelo(cars);
 }
 
-/** Settles when every picture of the cars has loaded or failed; only a manifest without cars is an error. */
-export async function prepararV2(m: Manifesto): Promise<void> {
+/**
+ * Settles when every picture of the cars has loaded or failed. A manifest without cars throws at once: the start only
+ * waits for the promise, and goes on without it.
+ */
+export function prepararV2(m: Manifesto): Promise<unknown> {
   montaTabelaDeCarros(m);
-  await Promise.all(precarga().map(chegou));
+  return Promise.all(precarga().map(chegou));
 }

@@ -140,8 +140,7 @@ function umaRoda(g: Contexto, c: CarroEmCena, r: RodaEmCena): void {
     g.restore();
     return;
   }
-  const deitado = ganchos.danosPneuVis?.(c.id, b, st);
-  const ralada = !!deitado?.roda && deitado.lado === roda.pos;
+  const ralada = !!c.danoPneu?.roda && c.danoPneu.lado === roda.pos;
   const ruga = roda.driven && ganchos.PNEU_MOLE?.[roda.tire] ? (st.pneuDef ?? 0) : 0;
   let cubo: number | undefined;
   if (forma?.est && pneu) cubo = ganchos.desenhaPneuEstourado?.(g, folha, quadro, x, chao - sobe, pneu, ang);
@@ -165,16 +164,15 @@ function pecasNaLata(g: Contexto, { arteId, b, st, corpo, lata }: CarroEmCena): 
 }
 
 function danosNaLata(g: Contexto, c: CarroEmCena): void {
-  const { id, arteId, b, st, lata, tras, frente } = c;
+  const { arteId, b, st, lata, tras, frente, danoPneu } = c;
   if (st.oleo) {
     const oleo = ganchos.oleoNaLata?.(arteId, b, lata, st.oleo);
     if (oleo) porInteiro(g, oleo);
   }
   if (c.corpo._fc) return;
   if (c.dano?.pc) porInteiro(g, ralaParaChoque(lata, tras.roda.cx * K));
-  const pneu = ganchos.danosPneuVis?.(id, b, st);
-  if (!pneu?.paraLama) return;
-  const { roda, folha } = pneu.lado === "f" ? frente : tras;
+  if (!danoPneu?.paraLama) return;
+  const { roda, folha } = danoPneu.lado === "f" ? frente : tras;
   porInteiro(g, amassadoParaLama(lata, roda.cx * K, roda.cy * K, folha.Rt * K));
 }
 

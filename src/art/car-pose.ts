@@ -1,6 +1,6 @@
 import { type ArteDoCarro, CARS, diamSerie, idArte, type RodaDoCarro, wheelSet } from "../catalogue";
 import { type Build, clamp, type EstadoCarro, ganchos, type Tela } from "../core";
-import type { FormaDoPneu } from "../core/hooks/exhaust_wheels";
+import type { DanoPneu, FormaDoPneu } from "../core/hooks/exhaust_wheels";
 import { arcosDe, cabeDescer, type FolhaDeRoda, rodaSprite } from "../exhaust_wheels";
 import { alturaCarro, CURSO_EXT_F, PPM } from "../shell";
 import { batenteDe } from "../sim";
@@ -60,6 +60,7 @@ export interface CarroEmCena {
   raspa: boolean;
   batente: Batente | null;
   dano: DanoEmpina | null;
+  danoPneu: DanoPneu | null;
   arriada: FrenteArriada | null;
   /** Squash of the front tyre as it lands, 0..1. */
   amassa: number;
@@ -179,6 +180,7 @@ export function carroEmCena(id: string, b: Build, x: number, chao: number, st: E
     raspa,
     batente,
     dano,
+    danoPneu: ganchos.danosPneuVis?.(id, b, st) ?? null,
     arriada,
     amassa: quique?.amassa ?? 0,
     ax: x + rr.cx,

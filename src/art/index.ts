@@ -8,6 +8,7 @@ export * from "./car-drawer";
 export * from "./car-pose";
 export * from "./car-state";
 export * from "./cash-tank";
+export * from "./contact-sheet";
 export * from "./driver-frames";
 export * from "./driver-record";
 export * from "./engine-colours";

@@ -15,6 +15,13 @@ export interface FormaDoPneu {
   dz: number;
 }
 
+/** What a burst tyre left: a dented fender, a scraped rim. */
+export interface DanoPneu {
+  paraLama?: boolean;
+  roda?: boolean;
+  lado: "f" | "r";
+}
+
 /** The live sparks of one owner. */
 export interface EstadoFaisca {
   ps: unknown[];
@@ -38,7 +45,7 @@ export interface GanchosExhaustWheels {
   /** How soft a compound is, 0..1. */
   PNEU_MOLE?: Readonly<Record<string, number>>;
   /** Damage that a burst left on the player's car, on the side of the driven axle. */
-  danosPneuVis?(id: string, b: Build, st: EstadoCarro): { paraLama?: boolean; roda?: boolean; lado: "f" | "r" } | null;
+  danosPneuVis?(id: string, b: Build, st: EstadoCarro): DanoPneu | null;
   /** Both answer the hub's row. */
   desenhaPneuEstourado?(
     g: Contexto,

@@ -1,0 +1,50 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { abreNavegador, type Navegador } from "../tools/browser";
+
+let navegador: Navegador;
+beforeAll(async () => {
+  navegador = await abreNavegador();
+});
+afterAll(() => navegador?.fecha());
+
+test("every car is drawn, and again the same after the device took all canvases away", async () => {
+  const { page, fecha } = await navegador.abre();
+  const [faltam, antes, vazios, depois] = await page.evaluate(async () => {
+    const { CACHES_CV, canvasDe, CARS, defaultBuild, desenhaCarro, RQ_MEM } = window.rq;
+    const [c, g] = canvasDe(460, 150);
+    const imagens: string[][] = [[], []];
+    const faltam: string[] = [];
+    let vazios = true;
+    for (const volta of imagens) {
+      for (const id of Object.keys(CARS)) {
+        g.clearRect(0, 0, c.width, c.height);
+        if (!desenhaCarro(g, id, defaultBuild(id), 10, 140, { estatico: true })) faltam.push(id);
+        volta.push(c.toDataURL());
+      }
+      RQ_MEM.perdeu("teste");
+      await new Promise((pronto) => setTimeout(pronto, 20));
+      vazios &&= CACHES_CV.every((cache) => cache.m.size === 0);
+    }
+    return [faltam, imagens[0], vazios, imagens[1]] as const;
+  });
+  expect([faltam, vazios, antes.length]).toEqual([[], true, 42]);
+  expect(new Set(antes).size).toBe(42);
+  expect(depois).toEqual(antes);
+  await fecha();
+});
+
+test("pictures that never arrive don't hold the game; a manifest without cars does", async () => {
+  const semCarros = await navegador.abre({
+    semEsperar: true,
+    antes: (page) => page.route("**/manifest.json", (r) => r.fulfill({ json: { chars: [], paints: {}, parts: {} } })),
+  });
+  await semCarros.page.getByText("Não consegui carregar os sprites. Recarregue a página.").waitFor();
+  await semCarros.fecha();
+
+  const semArte = await navegador.abre({ antes: (page) => page.route("**/carros/fernao.png", (r) => r.abort()) });
+  const [fernao, polux] = await semArte.page.evaluate(() =>
+    ["fernao", "polux"].map((id) => window.rq.previewCarro(id, window.rq.defaultBuild(id)).slice(0, 14)),
+  );
+  expect([fernao, polux]).toEqual(["", "data:image/png"]);
+  await semArte.fecha();
+});
