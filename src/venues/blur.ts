@@ -1,4 +1,4 @@
-import { canvasDe, OPACA, type Tela } from "../core";
+import { canvasDe, fazComTelas, OPACA, type Tela } from "../core";
 import type { CenarioMontado } from "./scenery-records";
 
 /** Displacements per 1/60 s from which the copies blurred by 8, 16 and 32 px serve. */
@@ -45,16 +45,20 @@ export function nivelBorrao(d: number): number {
 export function preparaBorroesCen(C: CenarioMontado): void {
   if (C.borroes) return;
   const inicio = performance.now();
-  for (const L of C.camadas) if (!L.marco && L.borra) L.bs ??= borroesCen(L.c, true);
-  for (const chao of [C.chao, ...(C.chao.trechos ?? [])]) chao.bs = borroesCen(chao.c, true, true);
-  if (C.frente) {
-    C.frente.banda.bs = borroesCen(C.frente.banda.c, true);
-    const feitas = new Map<Tela, Tela[]>();
-    for (const o of C.frente.objs) {
-      o.bs = feitas.get(o.s) ?? [borraCen(o.s, 4), borraCen(o.s, 5)];
-      feitas.set(o.s, o.bs);
-    }
-  }
+  const { inteiro } = fazComTelas(() => borraTudo(C));
+  if (!inteiro) C.falhouEm = Date.now();
   C.borroes = true;
   C.msBorroes = Math.round(performance.now() - inicio);
+}
+
+function borraTudo(C: CenarioMontado): void {
+  for (const L of C.camadas) if (!L.marco && L.borra) L.bs ??= borroesCen(L.c, true);
+  for (const chao of [C.chao, ...(C.chao.trechos ?? [])]) chao.bs = borroesCen(chao.c, true, true);
+  if (!C.frente) return;
+  C.frente.banda.bs = borroesCen(C.frente.banda.c, true);
+  const feitas = new Map<Tela, Tela[]>();
+  for (const o of C.frente.objs) {
+    o.bs = feitas.get(o.s) ?? [borraCen(o.s, 4), borraCen(o.s, 5)];
+    feitas.set(o.s, o.bs);
+  }
 }

@@ -8,7 +8,7 @@ import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, PISTA_COLA, PISTA_SUBIDA, PISTA_Y }
 import type { PaletaCena } from "./palettes";
 import { fotocelulasCen } from "./photocells";
 import type { CenarioMontado, ChaoCena } from "./scenery-records";
-import { sprCen, retCen } from "./sprites";
+import { retCen, sprCen } from "./sprites";
 import { pistaObjetosCen } from "./track-objects";
 import { chaveDaLuz, pincel, placaDistCen, type XDaPista } from "./track-signs";
 
@@ -213,9 +213,7 @@ function marcasDaPista(g: Contexto, X: XDaPista, cam: number, fimM: number, Pal:
 export function subidaFrenagemCen(g: Contexto, X: XDaPista, fimM: number, Pal: PaletaCena): void {
   const a = X(fimM + PISTA_SUBIDA[0]);
   if (a > VW + 10) return;
-  const faixa = (cor: string, x: number, w: number): void => {
-    retCen(g, cor, x, LINHA_Y, w, LINHA_H);
-  };
+  const faixa = (cor: string, x: number, w: number): void => retCen(g, cor, x, LINHA_Y, w, LINHA_H);
   if (a < VW) {
     const x = Math.max(0, a + 6);
     faixa(rgbaCor("#ffffff", Pal.ehNoite ? 0.04 : 0.07), x, VW - x);
@@ -261,9 +259,7 @@ function chegada(g: Contexto, x: number, rastro: number): void {
   if (x < -30 || x > VW + 10) return;
   const xadrez = sprCen("chegada", 8, 140, (p) => {
     for (let j = 0; j < 35; j++) {
-      for (let i = 0; i < 2; i++) {
-        retCen(p, (i + j) % 2 ? BRANCO : "#14131c", 4 * i, 4 * j, 4, 4);
-      }
+      for (let i = 0; i < 2; i++) retCen(p, (i + j) % 2 ? BRANCO : "#14131c", 4 * i, 4 * j, 4, 4);
     }
   });
   g.drawImage(xadrez, x, 194);

@@ -89,7 +89,7 @@ function comecaObra(cfg: ConfigCenario): Obra {
   return { chave: chaveDe(cfg), ger: gerArte(), C, passos, ms: performance.now() - inicio };
 }
 
-/** Builds the next piece; true when there is none left. A piece that fails is missing, the rest still stands. */
+/** Builds the next piece; true when there is none left. One that fails is the last: the race runs before what stands. */
 function proximaPeca({ C, passos }: Obra): boolean {
   try {
     const { v, inteiro } = fazComSprites(() => passos.next());
