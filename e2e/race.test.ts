@@ -53,3 +53,26 @@ test("a race is driven by keyboard from the burnout to the result", async () => 
   expect(log.length).toBeGreaterThan(300);
   await fecha();
 });
+
+test("letting the clutch go under the leave dialog neither leaves nor launches", async () => {
+  const { page, fecha } = await navegador.abre();
+  await page.evaluate(() => {
+    window.rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
+    window.rq.abrirCorrida({ tipo: "racha", local: "rua", aposta: 500 });
+    window.rq.irStage();
+  });
+  await page.waitForFunction(() => window.rq.race!.clock > 1);
+  await page.keyboard.down("Space");
+  await page.keyboard.press("Escape");
+  await page.getByText("Desistir da corrida?").waitFor();
+  await page.keyboard.up("Space");
+  await page.getByRole("button", { name: "Ficar" }).click();
+  const antes = await page.evaluate(() => window.rq.race!.clock);
+  await page.waitForFunction((t) => window.rq.race!.clock > t + 0.5, antes);
+  expect(await page.evaluate(() => window.rq.race!.released)).toBeNull();
+
+  await page.keyboard.press("Escape");
+  await page.getByRole("button", { name: "Desistir" }).click();
+  expect(await page.evaluate(() => [window.rq.race, window.rq.S.money])).toEqual([null, 3500]);
+  await fecha();
+});

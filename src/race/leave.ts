@@ -44,7 +44,11 @@ export function desistir(): void {
     return;
   }
   const [titulo, texto, botao = "Desistir"] = aviso;
-  modal(titulo, texto, [{ t: "Ficar" }, { t: botao, pri: true, fn: () => corrida === c && sai(c) }]);
+  // Staying has the focus: a key still held from the race must not throw the entry away.
+  modal(titulo, texto, [
+    { t: "Ficar", pri: true },
+    { t: botao, fn: () => corrida === c && sai(c) },
+  ]);
 }
 
 const voltaAoAutodromo = (): void => {

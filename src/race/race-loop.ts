@@ -53,7 +53,8 @@ function passoFase(R: Race, dt: number): void {
   if (R.fase === "burnout") tickBurnout(dt);
   else if (R.fase === "rolando") ganchos.tickRolando?.(dt);
   else if (R.fase !== "lobby") {
-    for (let i = 1; i <= PASSOS; i++) subPasso(R, dt / PASSOS, i / PASSOS);
+    // A step may leave the race.
+    for (let i = 1; i <= PASSOS && race === R; i++) subPasso(R, dt / PASSOS, i / PASSOS);
   }
 }
 
