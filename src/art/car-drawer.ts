@@ -1,6 +1,6 @@
 import type { RodaDoCarro } from "../catalogue";
 import { type Build, type Contexto, clamp, type EstadoCarro, ganchos, K } from "../core";
-import { amassadoParaLama, quadroRoda, rodaRalada } from "../exhaust_wheels";
+import { amassadoParaLama, type FolhaDeRoda, quadroRoda, rodaRalada } from "../exhaust_wheels";
 import { poePOSE_CARRO } from "../shell";
 import { corDaPintura, dadosDrg } from "./art-records";
 import { tem } from "./body-key";
@@ -103,55 +103,81 @@ const TORTA = [
   { ang: 0.1, achata: 0.82, avanca: 2.5 },
 ] as const;
 
-function umaRoda(g: Contexto, c: CarroEmCena, r: RodaEmCena): void {
-  const { b, st, chao } = c;
-  const { roda, folha, pneu, forma } = r;
-  const daFrente = roda.pos === "f";
+/** One wheel in this frame: its frame of the sheet and where it stands. */
+interface Giro {
+  ang: number;
+  quadro: number;
+  x: number;
+  /** How high the tyre hangs over the road. */
+  sobe: number;
+}
+
+function giroDa({ ox, st, trasAlt, levW, dxF }: CarroEmCena, { roda, folha }: RodaEmCena): Giro {
   const gira = roda.driven || (roda.puxa && !st.rolo);
   const ang = (gira ? st.wheelAng : (st.frontAng ?? st.wheelAng)) ?? 0;
   const quadro = st.estatico ? 0 : quadroRoda(folha, ang);
-  const D = folha.D / K;
-  const sobe = daFrente ? c.levW : c.trasAlt;
-  const x = c.ox + roda.cx + (daFrente ? c.dxF : 0);
-  const yCubo = chao - folha.Rt - sobe;
-  const pinta = (dx: number, dy: number): void =>
-    g.drawImage(folha.c, quadro * folha.D, 0, folha.D, folha.D, dx, dy, D, D);
+  const daFrente = roda.pos === "f";
+  return { ang, quadro, x: ox + roda.cx + (daFrente ? dxF : 0), sobe: daFrente ? levW : trasAlt };
+}
 
-  if (b.falta?.includes("roda")) {
-    cavalete(g, x, yCubo, chao, folha.Rt);
-    return;
+function pintaQuadro(g: Contexto, { c, D }: FolhaDeRoda, quadro: number, x: number, y: number): void {
+  g.drawImage(c, quadro * D, 0, D, D, x, y, D / K, D / K);
+}
+
+/** The wheel's frame about a point, turned and stretched. */
+function pintaTorta(
+  g: Contexto,
+  { folha }: RodaEmCena,
+  quadro: number,
+  x: number,
+  y: number,
+  ang: number,
+  e: [number, number],
+) {
+  const meio = folha.D / K / 2;
+  g.save();
+  g.translate(naGrade(x), naGrade(y));
+  g.rotate(ang);
+  g.scale(...e);
+  pintaQuadro(g, folha, quadro, -meio, -meio);
+  g.restore();
+}
+
+/** The tyre as its pressure and the launch leave it; answers the hub's row. */
+function pintaPneu(g: Contexto, { st, chao }: CarroEmCena, r: RodaEmCena, { ang, quadro, x, sobe }: Giro): number {
+  const { roda, folha, pneu, forma } = r;
+  const solo = chao - sobe;
+  if (forma?.est && pneu && ganchos.desenhaPneuEstourado) {
+    return ganchos.desenhaPneuEstourado(g, folha, quadro, x, solo, pneu, ang);
   }
-  const susp = daFrente ? (c.dano?.susp ?? 0) : 0;
-  if (susp) {
-    const { ang: torto, achata, avanca } = TORTA[susp];
-    g.save();
-    g.translate(naGrade(x + avanca), naGrade(chao - folha.Rt * achata - sobe));
-    g.rotate(torto);
-    g.scale(1, achata);
-    pinta(-D / 2, -D / 2);
-    g.restore();
-    return;
-  }
-  if (daFrente && c.amassa > 0.04 && sobe < 0.5) {
-    g.save();
-    g.translate(naGrade(x), chao);
-    g.scale(1 + 0.05 * c.amassa, 1 - 0.13 * c.amassa);
-    pinta(-D / 2, -folha.Rt - D / 2);
-    g.restore();
-    return;
-  }
-  const ralada = !!c.danoPneu?.roda && c.danoPneu.lado === roda.pos;
   const ruga = roda.driven && ganchos.PNEU_MOLE?.[roda.tire] ? (st.pneuDef ?? 0) : 0;
-  let cubo: number | undefined;
-  if (forma?.est && pneu) cubo = ganchos.desenhaPneuEstourado?.(g, folha, quadro, x, chao - sobe, pneu, ang);
-  else if (ruga > 0.02 || forma?.senta || forma?.sobe) {
-    cubo = ganchos.desenhaPneuDeformado?.(g, folha, quadro, x, chao - sobe, ruga, forma, ang);
+  if ((ruga > 0.02 || forma?.senta || forma?.sobe) && ganchos.desenhaPneuDeformado) {
+    return ganchos.desenhaPneuDeformado(g, folha, quadro, x, solo, ruga, forma, ang);
   }
-  if (cubo === undefined) {
-    pinta(naGrade(x - D / 2), naGrade(yCubo - D / 2));
-    cubo = yCubo;
+  const cubo = solo - folha.Rt;
+  const meio = folha.D / K / 2;
+  pintaQuadro(g, folha, quadro, naGrade(x - meio), naGrade(cubo - meio));
+  return cubo;
+}
+
+function umaRoda(g: Contexto, c: CarroEmCena, r: RodaEmCena): void {
+  const { b, chao, dano, danoPneu, amassa } = c;
+  const { roda, folha } = r;
+  const giro = giroDa(c, r);
+  const { ang, quadro, x, sobe } = giro;
+  const daFrente = roda.pos === "f";
+  if (b.falta?.includes("roda")) {
+    cavalete(g, x, chao - folha.Rt - sobe, chao, folha.Rt);
+  } else if (daFrente && dano?.susp) {
+    const { ang: torto, achata, avanca } = TORTA[dano.susp];
+    pintaTorta(g, r, quadro, x + avanca, chao - folha.Rt * achata - sobe, torto, [1, achata]);
+  } else if (daFrente && amassa > 0.04 && sobe < 0.5) {
+    const achata = 1 - 0.13 * amassa;
+    pintaTorta(g, r, quadro, x, chao - folha.Rt * achata, 0, [1 + 0.05 * amassa, achata]);
+  } else {
+    const cubo = pintaPneu(g, c, r, giro);
+    if (danoPneu?.roda && danoPneu.lado === roda.pos) rodaRalada(g, folha, x, cubo, ang);
   }
-  if (ralada) rodaRalada(g, folha, x, cubo, ang);
 }
 
 /** Parts on the painted body, over it, in art pixels. */

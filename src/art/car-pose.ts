@@ -106,6 +106,46 @@ function tremor(st: EstadoCarro, raspa: boolean): number {
   return st.vib && cara() ? 0.5 * st.vib : 0;
 }
 
+/** Travel of the front suspension: it follows the body's pitch unless told. */
+const cursoF = ({ zF, pitch = 0 }: EstadoCarro): number => zF ?? 2.6 * pitch;
+
+/** Lift of the body over both axles by tyre size, suspension travel and ride height, scene units. */
+function alturaDoCorpo(c: Pick<CarroEmCena, "id" | "arteId" | "b" | "st" | "tras" | "frente">): [R: number, F: number] {
+  const { id, arteId, b, st, tras, frente } = c;
+  const { pitch = 0 } = st;
+  const zR = st.zR ?? -pitch * (CARS[arteId]?.kind === "rwd" ? 1.3 : 0.6);
+  const [aF, aT] = st.alt ?? alturaCarro(id, b, acertoDe(id, b));
+  const pxCm = (2 * tras.roda.r) / (diamSerie(arteId) / 10);
+  return [tras.folha.Rt - tras.roda.r + zR + aT * pxCm, frente.folha.Rt - frente.roda.r + cursoF(st) + aF * pxCm];
+}
+
+/** A body that would touch the road holds its sagging tyres up. */
+function seguraPneus(
+  c: Pick<CarroEmCena, "corpo" | "meta" | "st" | "tras" | "frente" | "wb">,
+  [R, F]: readonly [number, number],
+): void {
+  const { corpo, meta, st, tras, frente, wb } = c;
+  const desce = (r: RodaEmCena): number => Math.max(0, -r.dz);
+  if (!desce(tras) && !desce(frente)) return;
+  const naFrente = F + (st.wheelie ?? 0);
+  const k = cabeDescer(corpo, R, naFrente, desce(tras), desce(frente), tras.roda.cx, wb, meta.ground);
+  for (const r of [tras, frente]) if (r.dz < 0 && k < 1) r.dz *= k;
+}
+
+/** Broken suspension lets the front down, and a landing makes it bounce, but never into the road. */
+function frenteQueCede(c: Pick<CarroEmCena, "arteId" | "b" | "st" | "corpo" | "dano">, altura: number) {
+  const { arteId, b, st, corpo, dano } = c;
+  const { empina } = st;
+  const arriada = dano?.susp === 2 ? arriaFrente(arteId, b, corpo) : null;
+  const quique = vivo(st) && empina ? quiqueEmpinada(b, pousou(st) && !empina.quebrou, empina.pancada, st.t) : null;
+  let hF = altura - (arriada?.desce ?? 0);
+  if (quique?.z) {
+    const fundo = quique.z < 0 ? arriaFrente(arteId, b, corpo).desce : 99;
+    hF += Math.max(quique.z, Math.min(0, 1 - fundo - hF));
+  }
+  return { hF, arriada, amassa: quique?.amassa ?? 0 };
+}
+
 /** Puts a car together for one frame; null while part of its art isn't loaded. */
 export function carroEmCena(id: string, b: Build, x: number, chao: number, st: EstadoCarro): CarroEmCena | null {
   const arteId = idArte(id, b);
@@ -118,71 +158,42 @@ export function carroEmCena(id: string, b: Build, x: number, chao: number, st: E
   const folhaF = rodaSprite(meta.model, ff, ff.rim, ff.tire, quadro);
   if (!folhaR || !folhaF) return null;
 
+  const wb = ff.cx - rr.cx;
   const tras = rodaEmCena(id, b, st, rr, folhaR);
   const frente = rodaEmCena(id, b, st, ff, folhaF);
-  const wb = ff.cx - rr.cx;
-  const rwd = CARS[arteId]?.kind === "rwd";
-  const { wheelie = 0, pitch = 0 } = st;
-  const zF = st.zF ?? 2.6 * pitch;
-  const zR = st.zR ?? -pitch * (rwd ? 1.3 : 0.6);
-  const [aF, aT] = st.alt ?? alturaCarro(id, b, acertoDe(id, b));
-  const pxCm = (2 * rr.r) / (diamSerie(arteId) / 10);
-  const soloR = folhaR.Rt - rr.r + zR + aT * pxCm;
-  const soloF = folhaF.Rt - ff.r + zF + aF * pxCm;
+  const carro = { id, arteId, b, st, meta, corpo, tras, frente, wb };
+  const altura = alturaDoCorpo(carro);
+  seguraPneus(carro, altura);
 
-  // A body that would touch the road holds its sagging tyres up.
-  if (tras.dz < 0 || frente.dz < 0) {
-    const desce = (r: RodaEmCena): number => Math.max(0, -r.dz);
-    const k = cabeDescer(corpo, soloR, soloF + wheelie, desce(tras), desce(frente), rr.cx, wb, meta.ground);
-    for (const r of [tras, frente]) if (r.dz < 0 && k < 1) r.dz *= k;
-  }
-
-  const barraFwd = !rwd && barraAVista(b) ? barraFwdVis(arteId, b, st) : null;
+  const barraFwd = CARS[arteId]?.kind === "fwd" && barraAVista(b) ? barraFwdVis(arteId, b, st) : null;
   const trasAlt = barraFwd?.alt ?? 0;
-  const hR = soloR + tras.dz + trasAlt;
-  const { tE, batente, raspa } = anguloDaEmpinada({ id, arteId, b, st, corpo, wb, hR });
-
+  const hR = altura[0] + tras.dz + trasAlt;
+  const { tE, batente, raspa } = anguloDaEmpinada({ ...carro, hR });
+  // The front wheel hangs down before it leaves the road.
   const levE = wb * Math.sin(tE);
-  const levW = levE - Math.min(levE, Math.max(0, CURSO_EXT_F - Math.max(0, zF)));
-  const dxF = -wb * (1 - Math.cos(tE));
+  const curso = Math.max(0, CURSO_EXT_F - Math.max(0, cursoF(st)));
 
   const dano = danoEmpinaVis(id, b, st);
-  const arriada = dano?.susp === 2 ? arriaFrente(arteId, b, corpo) : null;
-  const quique =
-    vivo(st) && st.empina ? quiqueEmpinada(b, pousou(st) && !st.empina.quebrou, st.empina.pancada, st.t) : null;
-  let hF = soloF + frente.dz - (arriada?.desce ?? 0);
-  if (quique?.z) {
-    const fundo = quique.z < 0 ? arriaFrente(arteId, b, corpo).desce : 99;
-    hF += Math.max(quique.z, Math.min(0, 1 - fundo - hF));
-  }
-
+  const { hF, arriada, amassa } = frenteQueCede({ ...carro, dano }, altura[1] + frente.dz);
   const { corpo: lata, caixa } = arcosDe(corpo, meta, [folhaR.Rt, folhaF.Rt], [folhaR.garra, folhaF.garra]);
   return {
-    id,
-    arteId,
-    b,
-    st,
+    ...carro,
     ox: x,
     chao,
-    meta,
-    corpo,
     lata,
     caixa,
-    tras,
-    frente,
-    wb,
     barraFwd,
     trasAlt,
     hR,
     tE,
-    levW,
-    dxF,
+    levW: levE - Math.min(levE, curso),
+    dxF: -wb * (1 - Math.cos(tE)),
     raspa,
     batente,
     dano,
     danoPneu: ganchos.danosPneuVis?.(id, b, st) ?? null,
     arriada,
-    amassa: quique?.amassa ?? 0,
+    amassa,
     ax: x + rr.cx,
     ay: chao - meta.ground + rr.cy - hR - tremor(st, raspa),
     rot: -(Math.atan2(hF - hR, wb) + tE),
