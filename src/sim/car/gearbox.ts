@@ -89,15 +89,21 @@ function conversorDe(C: Caixa, t: Tune, e: E): Conversor {
   return { K: stall / Math.sqrt(torque), tr, stall, lockup: C.conv?.lockup ?? -1 };
 }
 
+/** Shift time of a fitted gearbox, s; `corta`: the race module cuts the engine by itself. */
+export function tempoDeTroca(b: Build, corta: boolean): number {
+  const k = caixaCambio(b);
+  const C = k === "serie" ? null : CAIXAS[k];
+  if (C?.tipo === "conv") return C.troca;
+  if (corta) return TROCA_M3[C?.tipo ?? "manual"];
+  const doJogo = linha(TROCA, b.cambio) ?? TROCA.serie;
+  return !C ? doJogo : C.tipo === "manual" ? Math.min(C.troca, doJogo) : C.troca;
+}
+
 /** The gearbox of a car that is about to run. */
 export function caixaSim(id: string, b: Build, t: Tune, e: E, opts: OpcoesSim): Cx {
   const k = caixaCambio(b);
   const C = k === "serie" ? null : CAIXAS[k];
   const tipo = C?.tipo ?? "manual";
-  const trocaSet = linha(TROCA, b.cambio) ?? TROCA.serie;
-  const m3 = e.ecu === "m3" && !TROCA_FISICA.ligado;
-  let troca = C ? (tipo === "manual" ? Math.min(C.troca, trocaSet) : C.troca) : trocaSet;
-  if (m3 && tipo !== "conv") troca = TROCA_M3[tipo];
   return {
     id: k,
     tipo,
@@ -110,7 +116,7 @@ export function caixaSim(id: string, b: Build, t: Tune, e: E, opts: OpcoesSim): 
     quedaTroca: tipo === "conv" ? (C?.quedaTroca ?? 0.25) : 0,
     nm: nmCaixa(id, b) * (0.6 + (0.4 * clamp(opts.condCx ?? 100, 0, 100)) / 100),
     rapido: tipo === "dog" || (tipo === "manual" && b.cambio === "competicao"),
-    troca,
+    troca: tempoDeTroca(b, e.ecu === "m3" && !TROCA_FISICA.ligado),
     botao: !C && !!CARS[id]?.trocaBotao,
   };
 }

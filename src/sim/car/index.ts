@@ -24,5 +24,6 @@ export * from "./tyre-run";
 export * from "./tyre-service";
 export * from "./tyre-tables";
 export * from "./wheelie-damage";
+export * from "./wheelie-readout";
 export * from "./wheelie-tables";
 export * from "./wheelie";
