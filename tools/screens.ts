@@ -28,7 +28,7 @@ const carros = (pneus: "serie" | "maiores" | "menores"): TelaFotografada => ({
   vai: (page) =>
     page.evaluate((pneus) => {
       const folha = window.rq.folhaDeCarros(pneus);
-      folha.style.width = "100%";
+      folha.style.cssText = "width:100vw;height:100vh;object-fit:contain;image-rendering:auto";
       document.body.replaceChildren(folha);
     }, pneus),
 });

@@ -6,7 +6,7 @@ import { desenhaCarro } from "./car-drawer";
 
 // Every car on one sheet, to be looked at while drawing them. Only development builds carry it.
 
-const COLUNAS = 5;
+const COLUNAS = 6;
 const LARG = 370;
 const ALT = 140;
 

@@ -1,4 +1,15 @@
-import { type Build, CEL_MEM, cacheCanvas, canvasDe, fazComTelas, ganchos, K, liberaCanvas, type Tela } from "../core";
+import {
+  type Build,
+  CEL_MEM,
+  cacheCanvas,
+  canvasDe,
+  fazComTelas,
+  ganchos,
+  K,
+  LIDA,
+  liberaCanvas,
+  type Tela,
+} from "../core";
 import { dadosVisuais } from "./anchors";
 import { dadosDrg } from "./art-records";
 import { tem } from "./body-key";
@@ -66,7 +77,7 @@ interface PilotoEmCena {
 
 function pintaQuadro(pre: RetratoSemPiloto, quem: PilotoEmCena, pose: PoseCabine): Tela {
   const { img, rec } = pre;
-  const [c, g] = canvasDe(img.width, img.height);
+  const [c, g] = canvasDe(img.width, img.height, LIDA);
   g.putImageData(img, 0, 0);
   corpoDoPilotoEmDiante({ ...pre, ...quem, c, g }, pose);
   const [quadro, gq] = canvasDe(rec.w, rec.h);

@@ -1,7 +1,7 @@
 import { alimInj, modeloDe } from "../catalogue";
 import { type Build, canvasDe, fazComTelas, ganchos, K, liberaCanvas, type Tela } from "../core";
 import { alturaCarro, img, ready } from "../shell";
-import { arte34, arteDe, COM_34, corDaPintura, mascara34 } from "./art-records";
+import { arte34, arteDe, carroPronto, COM_34, corDaPintura, mascara34 } from "./art-records";
 import { chaveDaLata, tem } from "./body-key";
 import { desenhaCarro } from "./car-drawer";
 import { aceitaFunnyCar, ehFunnyCar } from "./funny-car";
@@ -109,6 +109,7 @@ function pintaDeLado(id: string, b: Build): Tela | null {
  * loaded. View "34" asks for the three-quarter view, which few models have.
  */
 export function previewCarro(id: string, b: Build, vista = "lado"): string {
+  if (!carroPronto(id)) return "";
   const chave = chaveDaImagem(id, b, vista);
   if (Object.hasOwn(CACHE_PREV, chave)) return CACHE_PREV[chave];
   const { v: c, inteiro } = fazComTelas(() => (vista === "34" && tem34(id) ? pinta34(id, b) : pintaDeLado(id, b)));
