@@ -9,7 +9,7 @@ import { coloured, onWheels } from "./bodywork/showroom";
 import { DESIGNS } from "./cars";
 import { faults } from "./measure/check";
 import { encodePng, type Picture, picture } from "./pixels/png";
-import { steelWheel } from "./wheels/steel";
+import { fittedWheel } from "./wheels/fitted";
 
 type Colour = readonly [number, number, number];
 
@@ -24,9 +24,9 @@ const GAP = 14;
 const shown = (body: Body, colour: Colour): Picture => {
   const painted = coloured(body, colour);
   const [rear, front] = body.wheels;
-  const { rimRepeats, kind } = body.model;
+  const { id, kind } = body.model;
   if (kind === "dragster") addEngine(painted);
-  return onWheels(body, painted, [steelWheel(rear.r, rimRepeats), steelWheel(front.r, rimRepeats)]);
+  return onWheels(body, painted, [fittedWheel(id, rear.r), fittedWheel(id, front.r)]);
 };
 
 /** The dragster's engine is a layer of its own. */

@@ -24,7 +24,10 @@ function upperEdges(outline: readonly Spot[], w: number, h: number, depth: numbe
     const ye = Math.min(h - 1, Math.ceil(Math.max(y1, y2) + depth));
     for (let y = y0; y <= ye; y++) {
       for (let x = x0; x <= xe; x++) {
-        const t = Math.max(0, Math.min(1, ((x + 0.5 - x1) * (x2 - x1) + (y + 0.5 - y1) * (y2 - y1)) / length ** 2));
+        const along = ((x + 0.5 - x1) * (x2 - x1) + (y + 0.5 - y1) * (y2 - y1)) / length;
+        // Beyond its ends an edge rounds nothing: there begins another panel, such as the tail above a bumper.
+        if (along < -1.5 || along > length + 1.5) continue;
+        const t = Math.max(0, Math.min(1, along / length));
         const distance = Math.hypot(x + 0.5 - x1 - t * (x2 - x1), y + 0.5 - y1 - t * (y2 - y1));
         const known = near.get(y * w + x);
         if (distance < depth && (!known || distance < known.distance)) near.set(y * w + x, { distance, up });

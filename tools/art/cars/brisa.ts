@@ -8,7 +8,7 @@ import { brisaFront, brisaNose } from "./brisa-family";
 export const brisa: CarDesign = {
   length: 374,
   axle: 58,
-  shell: `7,19,5 0,29,5 0,52,6 6,57,2 4,80,16 16,102,14 38,126,6 30,130,1 56,137,16 118,142.5,60
+  shell: `7,19,5 0,29,5 0,52,6 6,57 4,80,16 16,102,14 38,126,6 30,130,1 56,137,16 118,142.5,60
     166,140,40 ${brisaFront(302.2)} 70,15 36,16`,
   side: [
     { at: 20, under: -0.8, over: -0.5 },

@@ -8,7 +8,7 @@ import { marolaFront, marolaNose } from "./marola-family";
 export const marola: CarDesign = {
   length: 439,
   axle: 100,
-  shell: `7,22,5 0,32,5 2,56,6 7,61,2 3,82,10 6,104,10 24,109,12 70,111,14 120,138,26 172,145.5,44
+  shell: `7,22,5 0,32,5 2,56,6 7,61 3,82,10 6,104,10 24,109,12 70,111,14 120,138,26 172,145.5,44
     214,145,40 ${marolaFront(354.2)} 104,17 48,19`,
   side: [
     { at: 21, under: -0.8, over: -0.5 },

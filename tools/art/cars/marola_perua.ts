@@ -8,7 +8,7 @@ import { marolaFront, marolaNose } from "./marola-family";
 export const marola_perua: CarDesign = {
   length: 447,
   axle: 108,
-  shell: `7,22,5 0,32,5 2,54,6 7,59,2 5,84,10 11,110,12 30,141,14 54,147,18 140,149.5,60 206,147.5,40
+  shell: `7,22,5 0,32,5 2,54,6 7,59 5,84,10 11,110,12 30,141,14 54,147,18 140,149.5,60 206,147.5,40
     ${marolaFront(362.2)} 112,17 50,19`,
   side: [
     { at: 21, under: -0.8, over: -0.5 },

@@ -8,7 +8,7 @@ import { soberanoFront, soberanoNose } from "./soberano-family";
 export const soberano: CarDesign = {
   length: 474,
   axle: 112,
-  shell: `12,34,5 2,41,4 1,57,4 6,62,1 4,88,6 8,99,3 24,100.5,8 82,103,16 136,133,34 186,142.5,50
+  shell: `12,34,5 2,41,4 1,57,4 6,62 4,88,6 8,99,3 24,100.5,8 82,103,16 136,133,34 186,142.5,50
     ${soberanoFront(385.3)} 130,18 76,20 46,24`,
   side: [
     { at: 22, under: -0.8, over: -0.5 },

@@ -8,7 +8,7 @@ import { soberanoFront, soberanoNose } from "./soberano-family";
 export const soberano_perua: CarDesign = {
   length: 478,
   axle: 116,
-  shell: `10,28,5 2,36,4 1,55,4 6,60,1 4,90,6 14,112,5 36,142,9 56,146.5,12 150,148.5,60 220,146,50
+  shell: `10,28,5 2,36,4 1,55,4 6,60 4,90,6 14,112,5 36,142,9 56,146.5,12 150,148.5,60 220,146,50
     ${soberanoFront(389.3)} 134,18 78,20 46,22`,
   side: [
     { at: 22, under: -0.8, over: -0.5 },

@@ -98,6 +98,9 @@ export function linePixels(path: readonly Spot[]): Spot[] {
       dots.push([x, y]);
     }
   }
+  const [first] = dots;
+  const end = dots[dots.length - 1];
+  if (dots.length > 1 && first[0] === end[0] && first[1] === end[1]) dots.pop();
   return dots;
 }
 
