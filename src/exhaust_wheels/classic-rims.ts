@@ -2,7 +2,7 @@ import { clamp } from "../core/numbers";
 import { cromo, luzRoda, setorRoda, tom } from "./metal-light";
 import { pixelRodaNova } from "./modern-rims";
 import { ACAB, type Cor, type DesenhoDeRoda } from "./rim-designs";
-import { beiraDoAro, corDoAcabamento, luzEm, nosPontos, type PontoDoAro, pontoDoAro } from "./rim-point";
+import { beiraDoAro, comBrilho, corDoAcabamento, luzEm, nosPontos, type PontoDoAro, pontoDoAro } from "./rim-point";
 
 const VOLTA = 2 * Math.PI;
 const PARAFUSOS = 18;
@@ -37,7 +37,7 @@ function cubo(p: PontoDoAro): Cor {
 function raio(p: PontoDoAro, lado: number): Cor {
   const luz = luzEm(p, Math.sign(lado), 0) * 0.5 * Math.abs(lado);
   const tinta = corDoAcabamento(p, p.d.face);
-  if (tinta) return tom(tinta, 1 + 0.8 * luz);
+  if (tinta) return comBrilho(p, tom(tinta, 1 + 0.8 * luz));
   const v = clamp(cromo(p.vy) * (1 + 0.6 * luz), 40, 250);
   return [v, v + 3, v + 8];
 }

@@ -3,6 +3,7 @@ import { type Canto, cantoJanela, cromo, luzRoda, metalRoda, setorRoda, tom } fr
 import type { Cor, DesenhoDeRoda } from "./rim-designs";
 import {
   beiraDoAro,
+  comBrilho,
   corDoAcabamento,
   frisoDoAro,
   luzDoCanto,
@@ -22,14 +23,10 @@ const CHANFRO = 1.05;
 
 const cromado = (v: number): Cor => [v, v + 3, v + 8];
 
-/** The face's paint with its shine: dark paint mirrors a little of the sky. */
+/** The face's paint with its shine. */
 function verniz(p: PontoDoAro, k = 1): Cor {
   const tinta = corDoAcabamento(p, p.d.face);
-  if (!tinta) return cromado(clamp(cromo(p.vy) * k, 30, 250));
-  const [r, g, b] = tom(tinta, k);
-  if (p.d.face !== "preto") return [r, g, b];
-  const brilho = Math.max(0, cromo(p.vy) - 150) * 0.22;
-  return [r + brilho, g + brilho, b + brilho].map((v) => clamp(v, 0, 255)) as unknown as Cor;
+  return tinta ? comBrilho(p, tom(tinta, k)) : cromado(clamp(cromo(p.vy) * k, 30, 250));
 }
 
 /** Studs on a circle with the shadow that each throws; null between them. */

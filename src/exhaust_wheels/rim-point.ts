@@ -34,6 +34,13 @@ export function corDoAcabamento({ d, cor }: PontoDoAro, acab: AcabamentoDaRoda):
   return cor && acab === d.face ? cor : ACAB[acab];
 }
 
+/** Dark paint mirrors a little of the sky; without it black spokes vanish in front of the dark behind them. */
+export function comBrilho({ d, vy }: PontoDoAro, [r, g, b]: Cor): Cor {
+  if (d.face !== "preto") return [r, g, b];
+  const brilho = Math.max(0, cromo(vy) - 150) * 0.22;
+  return [Math.min(255, r + brilho), Math.min(255, g + brilho), Math.min(255, b + brilho)];
+}
+
 /** Light on a surface that looks along the tangent and the radius of its point. */
 export const luzEm = ({ vx, vy }: PontoDoAro, tangente: number, raio: number): number =>
   luzRoda(-vy * tangente + vx * raio, vx * tangente + vy * raio);

@@ -1,26 +1,34 @@
 import type { Rgb } from "../bodywork/canvas";
+import { fewerColours } from "../pixels/palette";
 import { type Picture, picture } from "../pixels/png";
 import { heightAt, type Spot } from "../pixels/shapes";
-import { type Finish, SHADE } from "./finishes";
-import { type Layer, type Point, VOID } from "./surface";
+import type { Finish } from "./finishes";
+import { type Layer, surfaceAt, VOID } from "./surface";
 
-/** Samples along each side of a pixel. */
-const FINE = 2;
+/** Samples along a wheel's diameter, at least: edges need them to have a slope. */
+const SAMPLES = 250;
+const COLOURS = 64;
+
+const finenessOf = (size: number): number => Math.ceil(SAMPLES / size);
 
 /**
  * What polished metal mirrors. In the parts that stay still while the wheel turns, -1 looks at the road and 1 at the
  * sky; in the turning part light must come evenly from all around, so there -1 looks inwards and 1 outwards.
  */
 const AROUND: Spot[] = [
-  [-1, 0.5],
-  [-0.5, 0.4],
-  [-0.2, 0.3],
-  [-0.07, 0.5],
-  [0.0, 0.8],
-  [0.1, 0.92],
-  [0.3, 1.1],
-  [0.6, 1.2],
-  [1, 1.24],
+  [-1, 0.7],
+  [-0.6, 0.5],
+  [-0.35, 0.62],
+  [-0.15, 0.34],
+  [-0.05, 0.56],
+  [0.02, 0.84],
+  [0.14, 1.02],
+  [0.3, 1.22],
+  [0.37, 0.96],
+  [0.43, 0.42],
+  [0.52, 0.56],
+  [0.75, 0.9],
+  [1, 1.08],
 ];
 const OUTDOORS: Spot[] = [
   [-1, 0.9],
@@ -49,16 +57,12 @@ interface Field {
 function sampled(layers: readonly Layer[], n: number): Field {
   const z = new Float32Array(n * n).fill(VOID);
   const finish = new Array<Finish | null>(n * n).fill(null);
-  const p: Point = { z: 0, finish: SHADE, open: true };
   for (let i = 0; i < n * n; i++) {
     const x = ((i % n) + 0.5) / (n / 2) - 1;
     const y = (Math.floor(i / n) + 0.5) / (n / 2) - 1;
     const r = Math.hypot(x, y);
     if (r > 1.02) continue;
-    p.z = VOID;
-    p.open = true;
-    const a = Math.atan2(y, x);
-    for (const layer of layers) layer(p, r, a);
+    const p = surfaceAt(layers, r, Math.atan2(y, x));
     z[i] = p.z;
     finish[i] = p.open ? null : p.finish;
   }
@@ -89,24 +93,28 @@ function softened(src: Float32Array, n: number, reach: number): Float32Array {
 
 /** The dark behind the spokes, with the edge of the brake drum. */
 const inside = (r: number): Rgb => {
-  const v = r > 0.5 && r < 0.62 ? 34 : r < 0.5 ? 25 : 15;
+  const v = r > 0.5 && r < 0.62 ? 27 : r < 0.5 ? 19 : 11;
   return [v, v, v + 4];
 };
 
-function lit({ n, z, mean, finish }: Field, i: number, still: boolean): Rgb {
+const clamped = (v: number): number => Math.min(255, Math.max(0, v));
+
+/** Slope between two neighbours of a sample. Towards an opening it is the edge's own, not the fall into it. */
+function slope({ n, z, finish }: Field, i: number, before: number, after: number): number {
+  return (((finish[after] ? z[after] : z[i]) - (finish[before] ? z[before] : z[i])) * n) / 4;
+}
+
+/** Light on one sample, in the still or in the turning part. */
+function lit(field: Field, i: number, still: boolean): Rgb {
+  const { n, z, mean, finish } = field;
   const x = ((i % n) + 0.5) / (n / 2) - 1;
   const y = (Math.floor(i / n) + 0.5) / (n / 2) - 1;
   const r = Math.hypot(x, y) || 1;
   const f = finish[i];
   if (!f) return inside(r);
 
-  // The slope towards an opening is the edge's own, not the fall into it.
-  const slope = (a: number, b: number): number => {
-    const [l, h] = [finish[a] ? z[a] : z[i], finish[b] ? z[b] : z[i]];
-    return ((h - l) * n) / 4;
-  };
-  const gx = slope(i - 1, i + 1);
-  const gy = slope(i - n, i + n);
+  const gx = slope(field, i, i - 1, i + 1);
+  const gy = slope(field, i, i - n, i + n);
   const len = Math.hypot(gx, gy, 1);
   const [nx, ny, nz] = [-gx / len, -gy / len, 1 / len];
   const [vx, vy] = [x / r, y / r];
@@ -115,63 +123,63 @@ function lit({ n, z, mean, finish }: Field, i: number, still: boolean): Rgb {
 
   const light = still ? -(0.5 * nx + 0.8 * ny) : 0.7 * out + 0.35 * along;
   const sheen = still ? -0.16 * (0.55 * vx + 0.83 * vy) : 0;
-  const depth = Math.min(0.55, Math.max(0, (mean[i] - z[i]) * 5));
+  const depth = Math.min(0.6, Math.max(0, (mean[i] - z[i]) * 5) + Math.max(0, -0.1 - z[i]) * 1.6);
   const tone = (0.62 + 0.38 * nz + 0.42 * light + sheen) * (1 - depth);
 
   const sky = still ? -ny * 1.4 - 0.42 * vy * nz : out + 0.5 * Math.abs(along) * Math.sign(out + 0.01);
   const glass = heightAt(still ? OUTDOORS : AROUND, sky) * (1 - 0.7 * depth);
   const k = tone + (glass - tone) * f.mirror;
-  const shine = f.gloss * Math.max(0, 1 - Math.abs(light - 0.42) / 0.22) * 90 * (1 - depth);
-  return f.colour.map((c) => Math.min(255, Math.max(0, c * k + shine))) as unknown as Rgb;
-}
-
-/** Rounds the colours until few enough are left for a small file. */
-function fewer(pic: Picture, most: number): Picture {
-  for (let step = 4; ; step += 2) {
-    const data = pic.data.map((v, i) => (i % 4 === 3 ? v : Math.min(255, Math.round(v / step) * step)));
-    const colours = new Set<number>();
-    const view = new DataView(data.buffer);
-    for (let i = 0; i < data.length; i += 4) colours.add(view.getUint32(i));
-    if (colours.size <= most) return { ...pic, data };
-  }
+  // Rolled edges catch a thin light, and in the turning part on all sides alike.
+  const tilt = still ? light : Math.max(light, 0.8 * Math.hypot(nx, ny));
+  const shine = f.gloss * Math.max(0, 1 - Math.abs(tilt - 0.42) / 0.24) * 130 * (1 - depth);
+  const [red, green, blue] = f.colour;
+  return [clamped(red * k + shine), clamped(green * k + shine), clamped(blue * k + shine)];
 }
 
 /** A wheel's face from the front, its disc touching all four edges of the picture. */
 export function rendered(layers: readonly Layer[], size: number, [inner, outer]: Zones): Picture {
-  const field = sampled(layers, size * FINE);
+  const fine = finenessOf(size);
+  const field = sampled(layers, size * fine);
   const pic = picture(size, size);
   for (let y = 0; y < size; y++) {
     for (let x = 0; x < size; x++) {
-      const sum = [0, 0, 0];
+      let [red, green, blue] = [0, 0, 0];
       let count = 0;
-      for (let k = 0; k < FINE * FINE; k++) {
-        const sx = x * FINE + (k % FINE);
-        const sy = y * FINE + Math.floor(k / FINE);
+      for (let k = 0; k < fine * fine; k++) {
+        const sx = x * fine + (k % fine);
+        const sy = y * fine + Math.floor(k / fine);
         const r = Math.hypot(sx + 0.5 - field.n / 2, sy + 0.5 - field.n / 2) / (field.n / 2);
         if (r > 1) continue;
         const colour = lit(field, sy * field.n + sx, r < inner || r > outer);
-        for (let c = 0; c < 3; c++) sum[c] += colour[c];
+        red += colour[0];
+        green += colour[1];
+        blue += colour[2];
         count++;
       }
-      if (count * 2 < FINE * FINE) continue;
-      pic.data.set([...sum.map((v) => Math.round(v / count)), 255], (y * size + x) * 4);
+      if (count * 2 < fine * fine) continue;
+      const i = (y * size + x) * 4;
+      pic.data[i] = Math.round(red / count);
+      pic.data[i + 1] = Math.round(green / count);
+      pic.data[i + 2] = Math.round(blue / count);
+      pic.data[i + 3] = 255;
     }
   }
-  return fewer(pic, 128);
+  return fewerColours(pic, COLOURS);
 }
 
 /** Marks the pixels whose surface mostly has one of the finishes. */
 export function maskOf(layers: readonly Layer[], size: number, finishes: readonly Finish[]): Picture {
-  const { n, finish } = sampled(layers, size * FINE);
+  const fine = finenessOf(size);
+  const { n, finish } = sampled(layers, size * fine);
   const pic = picture(size, size);
   for (let i = 0; i < size * size; i++) {
     let hits = 0;
-    for (let k = 0; k < FINE * FINE; k++) {
-      const at = (Math.floor(i / size) * FINE + Math.floor(k / FINE)) * n + (i % size) * FINE + (k % FINE);
+    for (let k = 0; k < fine * fine; k++) {
+      const at = (Math.floor(i / size) * fine + Math.floor(k / fine)) * n + (i % size) * fine + (k % fine);
       const f = finish[at];
       if (f && finishes.includes(f)) hits++;
     }
-    if (hits * 2 >= FINE * FINE) pic.data.set([255, 255, 255, 255], i * 4);
+    if (hits * 2 >= fine * fine) pic.data.set([255, 255, 255, 255], i * 4);
   }
   return pic;
 }

@@ -29,24 +29,27 @@ const meet = (a: number, b: number, c: number): number =>
   a < c && b < c ? c - Math.hypot(c - a, c - b) : Math.min(a, b);
 
 /** What lies in all of them; where two edges cross, the corner is rounded. */
-export function both(round: number, ...shapes: Shape[]): Shape {
-  return (r, a) => shapes.map((s) => s(r, a)).reduce((x, y) => meet(x, y, round));
+export function both(round: number, first: Shape, ...more: Shape[]): Shape {
+  return (r, a) => {
+    let depth = first(r, a);
+    for (const shape of more) depth = meet(depth, shape(r, a), round);
+    return depth;
+  };
 }
 
 /** What lies in any of them; the corners between them are filled by `round`. */
-export function either(round: number, ...shapes: Shape[]): Shape {
-  return (r, a) => -shapes.map((s) => -s(r, a)).reduce((x, y) => meet(x, y, round));
+export function either(round: number, first: Shape, ...more: Shape[]): Shape {
+  return (r, a) => {
+    let height = -first(r, a);
+    for (const shape of more) height = meet(height, -shape(r, a), round);
+    return -height;
+  };
 }
 
 export const outside =
   (shape: Shape): Shape =>
   (r, a) =>
     -shape(r, a);
-
-export const grown =
-  (by: number, shape: Shape): Shape =>
-  (r, a) =>
-    shape(r, a) + by;
 
 /** A round hole. */
 export const round =
@@ -74,6 +77,16 @@ export const slot =
     return ra + (rb - ra) * t - Math.hypot(u - a - (b - a) * t, v);
   };
 
+/** A limb to each side of the axis, from one point to another, with half-widths of its own at both ends. */
+export const limbs =
+  ([u0, v0]: readonly [number, number], [u1, v1]: readonly [number, number], h0: number, h1 = h0): Part =>
+  (u, v) => {
+    const [eu, ev] = [u1 - u0, v1 - v0];
+    const w = Math.abs(v);
+    const t = Math.min(1, Math.max(0, ((u - u0) * eu + (w - v0) * ev) / (eu * eu + ev * ev)));
+    return h0 + (h1 - h0) * t - Math.hypot(u - u0 - eu * t, w - v0 - ev * t);
+  };
+
 /** A slot that runs across the axis, bent around the centre. */
 export const arc =
   (at: number, half: number, radius: number): Part =>
@@ -96,7 +109,13 @@ export function pane(from: number, to: number, inner: number, outer: number, cor
 /** A polygon with rounded corners, given by its half above the axis: "u,v u,v". */
 export function cut(half: string, corner = 0): Part {
   const upper = half.split(" ").map((p) => p.split(",").map(Number) as [number, number]);
-  const poly = [...upper, ...upper.filter(([, v]) => v > 0).map(([u, v]): [number, number] => [u, -v]).reverse()];
+  const poly = [
+    ...upper,
+    ...upper
+      .filter(([, v]) => v > 0)
+      .map(([u, v]): [number, number] => [u, -v])
+      .reverse(),
+  ];
   return (u, v) => {
     let near = Number.POSITIVE_INFINITY;
     let inside = false;

@@ -1,5 +1,5 @@
 import { heightAt, type Spot, smoothed, corners } from "../pixels/shapes";
-import type { Finish } from "./finishes";
+import { type Finish, SHADE } from "./finishes";
 import { around, round, type Shape } from "./shapes";
 
 /** One point of a wheel's face. Heights are fractions of the rim's radius above the plane of its outer edge. */
@@ -15,6 +15,14 @@ export type Layer = (p: Point, r: number, a: number) => void;
 
 /** How far a hole lets one look in. */
 export const VOID = -0.3;
+
+/** What the layers leave at one place. */
+export function surfaceAt(layers: readonly Layer[], r: number, a: number): Point {
+  const p: Point = { z: VOID, finish: SHADE, open: true };
+  for (const layer of layers) layer(p, r, a);
+  if (p.open) p.z = VOID;
+  return p;
+}
 
 /** Turned on a lathe: height by radius, from "radius,height" corners, over the radii that the profile spans. */
 export function turned(profile: string, finish: Finish): Layer {
