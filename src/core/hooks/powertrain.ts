@@ -14,8 +14,6 @@ export interface GanchosPowertrain {
   tuneDiesel?(id: string, b: Build, t: Tune, e?: E): Tune;
   /** Fuel quantity and injection advance that keep the exhaust of a diesel under its limit. */
   acertoSeguroDiesel?(id: string, b: Build, t: Tune, e?: E): Tune;
-  /** The diesel module has a launch limiter. */
-  doisStepDiesel?(e: E): boolean;
   /** Drag of cooling and oil parts on positive torque. */
   kAcessorios?(id: string, b: Build): number;
   /** kg that the radiator adds on the front axle. */

@@ -2,6 +2,7 @@ import { type Build, ganchos } from "../../core";
 import { clamp, smooth } from "../../core/numbers";
 import { bombaDoKit, part } from "../../catalogue";
 import type { Sim } from "../car/record";
+import { atraso, novoAtraso } from "../step-math";
 import type { E } from "./engine";
 import type { LeituraTorque } from "./reading";
 import { linha } from "./tables";
@@ -84,7 +85,9 @@ export function vazaoReserv(reserv: string, g: number): number {
   return curva ? vazaoDe(curva, g) : Number.POSITIVE_INFINITY;
 }
 
-const segue = (de: number, ate: number, dt: number, tau: number): number => de + (ate - de) * (1 - Math.exp(-dt / tau));
+const esvazia = novoAtraso();
+const enche = novoAtraso();
+const seca = novoAtraso();
 
 /** Share of the pump's flow that reaches the engine in this step; `reserv` is one of `RESERV_ORDEM`. */
 export function reservPasso(e: E, st: EstadoReserv, g: number, dt: number, reserv: string): number {
@@ -92,13 +95,13 @@ export function reservPasso(e: E, st: EstadoReserv, g: number, dt: number, reser
   let folga = 1;
   const curva: Reservatorio | undefined = RESERV_FISICA[reserv];
   if (curva) {
-    st.g = segue(st.g, g, dt, g > st.g ? curva.esvazia : curva.enche);
+    st.g += (g - st.g) * (g > st.g ? atraso(esvazia, dt, curva.esvazia) : atraso(enche, dt, curva.enche));
     if (!Number.isFinite(st.g)) st.g = 0;
     folga = Math.min(1, vazaoDe(curva, st.g) / e.bombaCap);
   }
   if (e.bomba === "dupla" && reserv !== "surge2") {
-    const seca = smooth((g - RESERV_PAR_G[0]) / (RESERV_PAR_G[1] - RESERV_PAR_G[0]));
-    st.par = segue(st.par, seca, dt, RESERV_PAR_TAU);
+    const alvo = smooth((g - RESERV_PAR_G[0]) / (RESERV_PAR_G[1] - RESERV_PAR_G[0]));
+    st.par += (alvo - st.par) * atraso(seca, dt, RESERV_PAR_TAU);
     folga = Math.min(folga, 1 - RESERV_PARALELO * clamp(st.par, 0, 1));
   }
   return folga;

@@ -1,4 +1,4 @@
-import { type Build, ganchos, type Tune } from "../../core";
+import type { Build, Tune } from "../../core";
 import { clamp } from "../../core/numbers";
 import type { Sim } from "../car/record";
 import { escalaGiro } from "./boost";
@@ -26,8 +26,7 @@ export const ecuAceita3Step = (ecu: string | null | undefined): boolean => !ecu 
 export const tem3Step = (b: Build): boolean => !!b.step3 && b.step3 !== "nao" && ecuAceita3Step(b.ecu);
 
 /** The engine has a 2-step: that of its module, or of a diesel module. */
-export const tem2Step = (e: E): boolean =>
-  e.ecu === "m2" || e.ecu === "m3" || (e.diesel !== null && !!ganchos.doisStepDiesel?.(e));
+export const tem2Step = (e: E): boolean => e.ecu === "m2" || e.ecu === "m3" || !!e.diesel?.twostep;
 
 /** A launch limiter is ready. */
 export const temCorteLargada = (s: Sim): boolean =>

@@ -1,2 +1,0 @@
-export { boostTarget } from "./boost";
-export { engineTorque } from "./torque";
