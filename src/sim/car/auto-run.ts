@@ -82,12 +82,16 @@ export function autoRun(id: string, b: Build, t: Tune, opts: OpcoesCorridaAuto =
   const input: EntradaSim = { throttle: 1, clutchPressed: false, dump: assistido ? 0.09 : 0.16 };
   const tr: TraceRow[] = [];
   for (let passo = 0; s.x < ate && s.time < prazo; passo++) {
-    if (s.x < s.dist && horaDeTrocar(s, assistido)) shiftUp(s);
-    input.throttle = pedalAutomatico(s, opts);
-    stepCar(s, DT, input);
-    opts.amostra?.(s, DT);
-    s.time += DT;
+    passoSozinho(s, opts, input, assistido);
     if (passo % PASSOS_POR_LINHA === 0) tr.push(linhaDoTraco(s));
   }
   return { s, tr };
+}
+
+function passoSozinho(s: Sim, opts: OpcoesCorridaAuto, input: EntradaSim, assistido: boolean): void {
+  if (s.x < s.dist && horaDeTrocar(s, assistido)) shiftUp(s);
+  input.throttle = pedalAutomatico(s, opts);
+  stepCar(s, DT, input);
+  opts.amostra?.(s, DT);
+  s.time += DT;
 }

@@ -7,10 +7,9 @@ const W_PITCH = 11;
 
 /** Pitch of the body and its springs over each axle, as they are drawn. */
 export function passoCorpo(s: Sim): void {
-  const { susp } = s;
+  const { susp, rwd } = s;
   const h = Math.min(P.dt, 1 / 120);
   const a = P.dir * s.a;
-  const rwd = s.c.kind === "rwd";
 
   const alvo = (rwd ? 1 : 0.6) * susp.amp * clamp(a / 9, -0.6, 1.5);
   s.pitchV += (W_PITCH * W_PITCH * (alvo - s.pitch) - 2 * susp.z * W_PITCH * s.pitchV) * h;

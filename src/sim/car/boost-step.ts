@@ -1,5 +1,6 @@
 import { clamp, type Tune } from "../../core";
 import { boostTarget, CORTE, type E, escalaGiro, F3S, fator2s, kBoost2s, tauCompound } from "../engine";
+import { atraso, novoAtraso, potencia } from "../step-math";
 import { segurando } from "./launch-limiter-step";
 import type { Sim } from "./record";
 import { semTirarPe } from "./shifting";
@@ -9,8 +10,13 @@ import { P } from "./working";
 const ALIVIO = 0.25;
 const ALIVIO_MIN = 0.4;
 
-const segue = (atual: number, alvo: number, dt: number, tau: number): number =>
-  atual + (alvo - atual) * (1 - Math.exp(-dt / tau));
+const enche = novoAtraso();
+const esvazia = novoAtraso();
+const abertura = novoAtraso();
+
+/** Boost after this step, with the lags (s) of a rising and a falling target. */
+const segue = (boost: number, alvo: number, sobe: number, desce: number): number =>
+  boost + (alvo - boost) * (alvo > boost ? atraso(enche, P.dt, sobe) : atraso(esvazia, P.dt, desce));
 
 /** Lifting the foot through a shift takes most of the boost target. */
 const naTroca = (s: Sim): number => (s.shifting > 0 && !semTirarPe(s) ? 0.25 : 1);
@@ -25,7 +31,7 @@ export function passoBoost(s: Sim, e: E, t: Tune): void {
   if (T.mec) {
     const alvo = boostTarget(e, t, P.rpm, s.gear) * s.cargaMotor * naTroca(s);
     if (T.tipo === "centr" && s.boost > ALIVIO_MIN && alvo < s.boost * 0.5) s.bov = ALIVIO;
-    s.boost = segue(s.boost, alvo, P.dt, alvo > s.boost ? 0.035 : 0.06);
+    s.boost = segue(s.boost, alvo, 0.035, 0.06);
     return;
   }
   passoTurbo(s, e, t);
@@ -33,7 +39,7 @@ export function passoBoost(s: Sim, e: E, t: Tune): void {
 
 function passoTurbo(s: Sim, e: E, t: Tune): void {
   const T = e.turbo!;
-  const { dt, rpm } = P;
+  const { rpm } = P;
   let alvo = P.corte ? 0 : boostTarget(e, t, rpm, s.gear) * s.cargaMotor;
   // Pressure that the wastegate works against.
   let mola = -1;
@@ -52,11 +58,11 @@ function passoTurbo(s: Sim, e: E, t: Tune): void {
     alvo *= 0.4 + 0.6 * Math.min(1, s.sinceLaunch / t.rampaBoost);
   }
   if (s.boost > ALIVIO_MIN && alvo < s.boost * 0.5) s.bov = ALIVIO;
-  s.boost = segue(s.boost, alvo, dt, alvo > s.boost ? tauSubida(s, e) : 0.12);
+  s.boost = segue(s.boost, alvo, alvo > s.boost ? tauSubida(s, e) : 0.12, 0.12);
 
   if (mola < 0) mola = alvo;
   const abre = mola > 0.15 ? clamp((s.boost - 0.85 * mola) / (0.15 * mola), 0, 1) : 0;
-  s.wgAbre = segue(s.wgAbre, abre, dt, 0.04);
+  s.wgAbre += (abre - s.wgAbre) * atraso(abertura, P.dt, 0.04);
 }
 
 /** Seconds in which the turbine spools at this speed and load. */
@@ -64,5 +70,5 @@ function tauSubida(s: Sim, e: E): number {
   const T = e.turbo!;
   if (T.comp) return tauCompound(e, P.rpm, s.boost, s.cargaMotor);
   const fluxo = clamp(P.rpm / (T.s0 * escalaGiro(e.vd)), 0.25, 1.6) * (0.3 + 0.7 * clamp(s.cargaMotor, 0, 1));
-  return T.tau / Math.max(fluxo, 0.2) ** 1.1;
+  return T.tau * potencia(Math.max(fluxo, 0.2), -1.1);
 }

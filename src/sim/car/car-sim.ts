@@ -70,6 +70,7 @@ export function carSim(id: string, b: Build, t: Tune, opts: OpcoesSim = {}): Sim
   const temp = opts.temp ?? (opts.burn ? 1 : 0.15);
   const mu = muPneu(b.pneu, med, t.psi, temp, opts.condPneu ?? 100, opts) * (1 - 0.015 * raspaPneu(c, b, t));
   const cx = caixaSim(id, b, t, e, opts);
+  const rwd = c.kind === "rwd";
   const awd = ehAwd(b);
   const flancoF = clamp((med.flanco - 90) / 80, -0.6, 1);
   const susp: Susp = suspDe(c, b, t);
@@ -81,6 +82,9 @@ export function carSim(id: string, b: Build, t: Tune, opts: OpcoesSim = {}): Sim
     t,
     c,
     E: e,
+    rwd,
+    kCarga: ((massa.total * c.cg * susp.cg) / c.ent) * susp.k,
+    cda: c.cda,
     mass: massa.total,
     frente,
     tire: compostoDe(b.pneu),
@@ -98,11 +102,11 @@ export function carSim(id: string, b: Build, t: Tune, opts: OpcoesSim = {}): Sim
     cxModo: "D",
     re: cx.re,
     susp,
-    barra: c.kind === "rwd" && !awd && (b.barra === "sim" || b.barra === "ajustavel"),
+    barra: rwd && !awd && (b.barra === "sim" || b.barra === "ajustavel"),
     barCap: alturaDaBarra(b, t),
     para: linha(PARAQUEDAS, b.para) ?? 0,
     tTroca: cx.troca,
-    N0: massa.total * 9.81 * (awd ? 1 : c.kind === "fwd" ? frente : 1 - frente),
+    N0: massa.total * 9.81 * (awd ? 1 : rwd ? 1 - frente : frente),
     aero: aeroDe(c, b, opts),
     eixoL: eixoLSim(id, b, t, opts, temp),
     nos: nitroInicio(id, b, t, opts, e),

@@ -1,5 +1,6 @@
 import { AWD } from "../../catalogue";
 import { clamp } from "../../core";
+import { atraso, novoAtraso, potencia } from "../step-math";
 import { passoCorpo } from "./body-motion";
 import { transmite } from "./clutch";
 import { LEN, SIXTY } from "./distances";
@@ -20,18 +21,20 @@ const ROLAGEM = 0.012;
 /** Most that the rear axle of a rear-drive car carries, car weights. */
 export const TETO_EIXO_T = 2;
 const RAIO_DIANTEIRO = 0.287;
+const dissipa = novoAtraso();
 
 /** The road side of a step: from the torque at the flywheel to the motion of the car. */
 export function passoChassi(s: Sim, input: EntradaSim): void {
   const { dt, dir } = P;
   const mg = s.mass * G;
   P.brake = input.brake ?? 0;
-  P.transfer = transfereCarga(s, mg);
-  if (s.c.kind === "rwd" && !s.awd) levantaFrente(s, mg);
-  P.Ndrv = cargaMotriz(s, mg);
-  P.Fx = forcaDosPneus(s, mg) * perdasDeTracao(s);
+  transfereCarga(s, mg);
+  if (s.rwd && !s.awd) levantaFrente(s, mg);
+  cargaMotriz(s, mg);
+  forcaDosPneus(s, mg);
+  perdeTracao(s);
   abreParaquedas(s);
-  P.arrasto = resistencia(s, mg);
+  resistencia(s, mg);
 
   P.ww0 = s.ww;
   transmite(s, input);
@@ -60,11 +63,10 @@ export function passoChassi(s: Sim, input: EntradaSim): void {
 }
 
 /** Load moved to the rear by the acceleration of the last step, N. */
-function transfereCarga(s: Sim, mg: number): number {
-  const { susp, c } = s;
-  const alvo = s.rolo ? 0 : ((P.dir * s.mass * s.a * c.cg * susp.cg) / c.ent) * susp.k;
-  s.carga += (alvo - s.carga) * Math.min(1, P.dt / susp.tau);
-  return s.barraF ? transfBarraFwd(s, s.carga, mg) : s.carga;
+function transfereCarga(s: Sim, mg: number): void {
+  const alvo = s.rolo ? 0 : P.dir * s.a * s.kCarga;
+  s.carga += (alvo - s.carga) * Math.min(1, P.dt / s.susp.tau);
+  P.transfer = s.barraF ? transfBarraFwd(s, s.carga, mg) : s.carga;
 }
 
 /** The front of a rear-drive car floats on its suspension; beyond the wheelie height the whole car turns. */
@@ -84,8 +86,11 @@ function levantaFrente(s: Sim, mg: number): void {
 }
 
 /** Load on the driven tyres, downforce included, N. */
-function cargaMotriz(s: Sim, mg: number): number {
-  if (s.rolo) return s.rolo.N;
+function cargaMotriz(s: Sim, mg: number): void {
+  if (s.rolo) {
+    P.Ndrv = s.rolo.N;
+    return;
+  }
   const frente = mg * s.frente;
   const tras = mg - frente;
   const { transfer } = P;
@@ -93,12 +98,12 @@ function cargaMotriz(s: Sim, mg: number): number {
   if (s.awd) {
     const puxa = Math.min(Math.max(frente - transfer, 0) / AWD.frente, (tras + transfer) / (1 - AWD.frente));
     N = Math.max(puxa, 0.25 * mg);
-  } else if (s.c.kind === "fwd") N = Math.max(frente - transfer, 0.25 * mg);
-  else N = Math.min(Math.max(tras + 1.1 * transfer, 1), TETO_EIXO_T * mg);
+  } else if (s.rwd) N = Math.min(Math.max(tras + 1.1 * transfer, 1), TETO_EIXO_T * mg);
+  else N = Math.max(frente - transfer, 0.25 * mg);
   if (s.aero) N += pressaoDoAr(s);
   if (s.barHit > 0) N *= 1 - Math.min(0.14, 0.016 * s.barHit);
   if (s.emp?.raspa) N *= 1 - EMPINA.raspaPeso;
-  return N;
+  P.Ndrv = N;
 }
 
 /** Downforce of body and zoomie exhausts; returns the rear axle's, N. */
@@ -113,17 +118,19 @@ function pressaoDoAr(s: Sim): number {
 
 /** Grip falls slightly as the load grows. */
 const forcaDoEixo = (mu: number, N: number, N0: number, curva: number): number =>
-  mu * (Math.max(N, 1) / N0) ** -0.04 * N * curva;
+  mu * potencia(Math.max(N, 1) / N0, -0.04) * N * curva;
 
 /** The soft sidewall wraps up and bites during the first second after the launch. */
 const bonusDoFlanco = (s: Sim): number =>
   s.launched && s.sinceLaunch < 1 ? 1 + 0.06 * s.flancoF * (1 - s.sinceLaunch) : 1;
 
-function forcaDosPneus(s: Sim, mg: number): number {
+function forcaDosPneus(s: Sim, mg: number): void {
   const vRoda = s.ww * s.r;
   s.slip = s.v < 0.3 && vRoda < 0.3 ? 0 : (vRoda - s.v) / Math.max(s.v, 1.2);
-  if (s.eixoL && !s.rolo) return forcaAwdEixos(s, mg, P.transfer, s.slip);
-  return forcaDoEixo(s.mu, P.Ndrv, s.N0, curvaPneu(s.tire, s.slip)) * bonusDoFlanco(s);
+  P.Fx =
+    s.eixoL && !s.rolo
+      ? forcaAwdEixos(s, mg, P.transfer, s.slip)
+      : forcaDoEixo(s.mu, P.Ndrv, s.N0, curvaPneu(s.tire, s.slip)) * bonusDoFlanco(s);
 }
 
 /** Tyre force of a four-wheel-drive car with two compounds: the axle that grips less decides. */
@@ -132,27 +139,24 @@ export function forcaAwdEixos(s: Sim, mg: number, transfer: number, slip: number
   const frente = mg * s.frente;
   const Nf = Math.max(frente - transfer, 0) / AWD.frente;
   const Nt = (mg - frente + transfer) / (1 - AWD.frente);
-  const motrizNaFrente = s.c.kind === "fwd";
   const curva = curvaPneu(s.tire, slip);
-  const FT = forcaDoEixo(s.mu, motrizNaFrente ? Nf : Nt, s.N0, curva);
-  const FL = forcaDoEixo(L.mu, motrizNaFrente ? Nt : Nf, s.N0, curvaPneu(L.tire, slip));
+  const FT = forcaDoEixo(s.mu, s.rwd ? Nt : Nf, s.N0, curva);
+  const FL = forcaDoEixo(L.mu, s.rwd ? Nf : Nt, s.N0, curvaPneu(L.tire, slip));
   const piso = forcaDoEixo(s.mu, 0.25 * mg, s.N0, curva);
   const menor = Math.abs(FT) <= Math.abs(FL) ? FT : FL;
   return (Math.abs(menor) >= Math.abs(piso) ? menor : piso) * bonusDoFlanco(s);
 }
 
 /** Launch shock, a front-drive bar that lifts the rear at speed, and a nose in the air cost traction. */
-function perdasDeTracao(s: Sim): number {
-  let k = 1;
+function perdeTracao(s: Sim): void {
   if (s.launched && s.sinceLaunch < 0.7 && s.susp.choque > 0) {
-    k *= 1 - s.susp.choque * Math.sin((Math.PI * s.sinceLaunch) / 0.7);
+    P.Fx *= 1 - s.susp.choque * Math.sin((Math.PI * s.sinceLaunch) / 0.7);
   }
   if (s.barraF && s.barraF.cm > 0) {
     const [vMin, perda] = EMPINA.fwd.solto;
-    if (s.v > vMin) k *= 1 - Math.min(0.1, (perda * (s.v - vMin)) / 30) * s.barraF.soltoK;
+    if (s.v > vMin) P.Fx *= 1 - Math.min(0.1, (perda * (s.v - vMin)) / 30) * s.barraF.soltoK;
   }
-  if (s.wheelie > 9) k *= 1 - 0.006 * (Math.min(s.wheelie, 16) - 9);
-  return k;
+  if (s.wheelie > 9) P.Fx *= 1 - 0.006 * (Math.min(s.wheelie, 16) - 9);
 }
 
 const chegada = (s: Sim): number => s.dist || LEN;
@@ -164,33 +168,36 @@ function abreParaquedas(s: Sim): void {
 }
 
 /** Everything that holds the car back, N. */
-function resistencia(s: Sim, mg: number): number {
+function resistencia(s: Sim, mg: number): void {
   const { v, rolo, susp } = s;
   const freia = v > 0.05 ? P.brake : 0;
-  if (rolo) return rolo.atrito + rolo.k2 * v * v + freia * rolo.freio;
-  const cda = s.c.cda * susp.cdaF * (1 + 0.005 * susp.altMed) + s.para * s.chute;
+  if (rolo) {
+    P.arrasto = rolo.atrito + rolo.k2 * v * v + freia * rolo.freio;
+    return;
+  }
+  const cda = s.cda * susp.cdaF * (1 + 0.005 * susp.altMed) + s.para * s.chute;
   let F = AR * cda * v * v + (ROLAGEM + (s.pn ? s.pn.rol : 0)) * mg;
   if (s.emp) F += s.emp.arrasto;
   if (s.barraF) F += s.barraF.arrasto;
-  return F + freia * mg * 0.85 * (s.barraF && s.barraF.cm > 0 ? EMPINA.fwd.freio : 1);
+  P.arrasto = F + freia * mg * 0.85 * (s.barraF && s.barraF.cm > 0 ? EMPINA.fwd.freio : 1);
 }
 
 /** Smoke, and what the race turns into tyre and clutch wear. */
 function desgasta(s: Sim): void {
   const { dt } = P;
   const fumaca = s.slip > 0.18 && s.v < 40 ? Math.min(s.slip, 1.2) : 0;
-  s.smoke = Math.max(s.smoke * Math.exp(-3 * dt), fumaca);
+  s.smoke = Math.max(s.smoke * (1 - atraso(dissipa, dt, 1 / 3)), fumaca);
   if (s.slip > 0.15) s.patinou += dt * Math.min(s.slip, 1.5);
   if (!s.locked && s.launched && !s.cx.conv) s.gasto += (dt * Math.abs(s.we - s.ww * P.g)) / 100;
 }
 
 function apagaLuzes(s: Sim): void {
   const { dt } = P;
-  s.flame = Math.max(0, s.flame - dt);
-  s.knockFlash = Math.max(0, s.knockFlash - dt);
-  s.leanFlash = Math.max(0, s.leanFlash - dt);
-  s.pobreBomba = Math.max(0, s.pobreBomba - dt);
-  s.bov = Math.max(0, s.bov - dt);
+  if (s.flame > 0) s.flame = Math.max(0, s.flame - dt);
+  if (s.knockFlash > 0) s.knockFlash = Math.max(0, s.knockFlash - dt);
+  if (s.leanFlash > 0) s.leanFlash = Math.max(0, s.leanFlash - dt);
+  if (s.pobreBomba > 0) s.pobreBomba = Math.max(0, s.pobreBomba - dt);
+  if (s.bov > 0) s.bov = Math.max(0, s.bov - dt);
 }
 
 /** The engine as the instruments show it. */

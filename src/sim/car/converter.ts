@@ -102,7 +102,7 @@ export function passoConversor(s: Sim, input: EntradaSim): void {
 
   const c2 = (RPM_POR_RAD / conv!.K) ** 2;
   const passa = s.shifting > 0 ? 1 - s.cx.quedaTroca * (s.cxa?.queda ?? 1) : 1;
-  const segura = FREIO_PE[s.awd ? "awd" : s.c.kind] * s.mass * 9.81 * s.r;
+  const segura = FREIO_PE[s.awd ? "awd" : s.rwd ? "rwd" : "fwd"] * s.mass * 9.81 * s.r;
   const solta = s.segPor === "freio" && s.sinceLaunch < SOLTA_FREIO ? 1 - s.sinceLaunch / SOLTA_FREIO : 0;
 
   let n = 3;

@@ -11,9 +11,10 @@ const SEM_TEMPO = 99;
 function copia<T>(v: T): T {
   if (Array.isArray(v)) return v.map(copia) as T;
   if (v === null || typeof v !== "object") return v;
-  const o = {} as Record<string, unknown>;
-  for (const [chave, campo] of Object.entries(v)) o[chave] = copia(campo);
-  return o as T;
+  // Spread first: a record filled key by key would be read slowly by every step.
+  const o = { ...v };
+  for (const chave in o) if (typeof o[chave] === "object") o[chave] = copia(o[chave]);
+  return o;
 }
 
 /** Predicted run with warm tyres in standard air. Its result depends on its arguments alone. */

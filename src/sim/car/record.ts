@@ -323,6 +323,12 @@ export interface Sim {
   E: E;
 
   // ── the car ──
+  /** Model driven by its rear axle, with or without the four-wheel-drive kit. */
+  rwd: boolean;
+  /** Load that 1 m/s² moves to the rear, N. */
+  kCarga: number;
+  /** Drag area of the model, m². */
+  cda: number;
   mass: number;
   /** Front weight share. */
   frente: number;

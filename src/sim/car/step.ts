@@ -17,6 +17,7 @@ import {
   tipoCorte,
 } from "../engine";
 import { novaLeitura } from "../engine/reading";
+import { atraso, novoAtraso } from "../step-math";
 import { trocaAutomatica } from "./automatic";
 import { passoBoost } from "./boost-step";
 import { quebraMotor } from "./breakage";
@@ -33,6 +34,9 @@ const RPM_POR_RAD = 60 / (2 * Math.PI);
 const LENTA_CADA = 0.5;
 
 const leitura = novaLeitura();
+/** How the manifold follows the pedal. */
+const enche = novoAtraso();
+const esvazia = novoAtraso();
 
 /**
  * Moves a car by `dt` seconds; the caller advances `s.time`. The order of everything here is behaviour: acceleration
@@ -59,7 +63,7 @@ export function stepCar(s: Sim, dt: number, input: EntradaSim): void {
   const pe = P.pedal * peNaLargada(s, t);
   corta(s, e);
   P.thr = P.corte ? 0 : pe;
-  s.cargaMotor += (pe - s.cargaMotor) * (1 - Math.exp(-dt / (pe > s.cargaMotor ? e.admTau : 0.03)));
+  s.cargaMotor += (pe - s.cargaMotor) * (pe > s.cargaMotor ? atraso(enche, dt, e.admTau) : atraso(esvazia, dt, 0.03));
   P.carga = P.corte ? 0 : s.cargaMotor;
   s.noLimite = P.corte && !P.naLargada ? 0.12 : Math.max(0, s.noLimite - dt);
   passoBoost(s, e, t);

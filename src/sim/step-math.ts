@@ -1,0 +1,24 @@
+/** Last answer of one first-order lag. */
+export interface Atraso {
+  dt: number;
+  tau: number;
+  parte: number;
+}
+
+export const novoAtraso = (): Atraso => ({ dt: 0, tau: 0, parte: 0 });
+
+/**
+ * Share of the gap to its target that a lag of `tau` seconds closes in `dt`. Every step asks the same pair again: each
+ * place that asks keeps its own answer in `a`.
+ */
+export function atraso(a: Atraso, dt: number, tau: number): number {
+  if (a.dt !== dt || a.tau !== tau) {
+    a.dt = dt;
+    a.tau = tau;
+    a.parte = 1 - Math.exp(-dt / tau);
+  }
+  return a.parte;
+}
+
+/** `x ** p` for x > 0, in a third of the time. */
+export const potencia = (x: number, p: number): number => Math.exp(p * Math.log(x));
