@@ -18,8 +18,7 @@ import {
   type Sim,
   tipoCorte,
 } from "../sim";
-import { BURN_VIS, novoBurnVis } from "./burnout-visuals";
-import { recuoDaMotriz } from "./driven-wheel";
+import { burnVisDe } from "./burnout-visuals";
 import { keys, soltaTeclas, tpsPedido } from "./input";
 import { atualizaDica } from "./live-tip";
 import { pop } from "./messages";
@@ -109,14 +108,6 @@ export function atualizaBotaoAlinhar(): void {
 const aguaNoPneu = ({ local, clima }: Race): number =>
   local === "pista" ? 1 : clima.chuva ? 0.4 + 0.6 * clamp(clima.chuvaInt, 0, 1) : 0;
 
-function iniciaVisual(R: Race): void {
-  const v = (R._bv ??= novoBurnVis());
-  v.dxRoda = recuoDaMotriz(R.s);
-  if (R.local !== "pista" || v.dxRoda === null) return;
-  const x = BURN.agua + v.dxRoda;
-  v.poca = [x - BURN_VIS.poca[0], x + BURN_VIS.poca[1]];
-}
-
 /** The first step of the phase. */
 export function iniciaBurnout(R: Race): MotorBurnout {
   R.bm = {
@@ -135,7 +126,7 @@ export function iniciaBurnout(R: Race): MotorBurnout {
   R.xPara = BURN.linha;
   R.molhado = aguaNoPneu(R);
   R.burnSeco = R.molhado < SECO;
-  iniciaVisual(R);
+  R._bv = burnVisDe(R.s, R.local === "pista");
   return R.bm;
 }
 

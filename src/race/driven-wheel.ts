@@ -1,4 +1,5 @@
 import { type RodaDoCarro, wheelSet } from "../catalogue";
+import { rodaSprite } from "../exhaust_wheels";
 import { carMetaKey, MAN, PPM } from "../shell";
 import type { Sim } from "../sim";
 
@@ -19,4 +20,12 @@ export function rodasNaArte(s: Sim): { motriz: RodaDoCarro; livre: RodaDoCarro |
 export function recuoDaMotriz(s: Sim): number | null {
   const rodas = rodasNaArte(s);
   return rodas ? (rodas.motriz.cx - larguraArte(s)) / PPM : null;
+}
+
+/** Angle after which the picture of the driven wheel repeats. */
+export function periodoDaRoda(s: Sim): number {
+  const modelo = MAN?.cars?.[carMetaKey(s.id, s.b)]?.model;
+  const motriz = rodasNaArte(s)?.motriz;
+  const folha = modelo && motriz ? rodaSprite(modelo, motriz, motriz.rim, motriz.tire) : null;
+  return folha?.per ?? (2 * Math.PI) / 5;
 }

@@ -1,7 +1,6 @@
-import { buildOf, tuneOf, wheelSet } from "../catalogue";
+import { buildOf, tuneOf } from "../catalogue";
 import { type Corrida, ganchos, type Race } from "../core";
-import { rodaSprite } from "../exhaust_wheels";
-import { carMetaKey, condDe, ESCAPE, MAN, OPC, riscoInicial, S, salvar } from "../shell";
+import { condDe, ESCAPE, OPC, riscoInicial, S, salvar } from "../shell";
 import {
   carSim,
   type Clima,
@@ -15,6 +14,7 @@ import {
   zera2s,
 } from "../sim";
 import { BURN } from "./burnout";
+import { periodoDaRoda } from "./driven-wheel";
 import { preparaRival } from "./rival-run";
 import { giroDeArme } from "./stage";
 import { corrida, poeRace, race } from "./state";
@@ -162,14 +162,6 @@ function corridaNova(c: Corrida, fase: FasePreparada, s: Sim, rival: Rival | nul
     flash: 0,
     avisouPe: false,
   };
-}
-
-/** Angle after which the picture of the driven wheel repeats. */
-function periodoDaRoda({ id, b }: Sim): number {
-  const modelo = MAN?.cars?.[carMetaKey(id, b)]?.model;
-  const motriz = wheelSet(id, b).find((w) => w.driven);
-  const folha = modelo && motriz ? rodaSprite(modelo, motriz, motriz.rim, motriz.tire) : null;
-  return folha?.per ?? (2 * Math.PI) / 5;
 }
 
 /**

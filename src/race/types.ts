@@ -1,5 +1,6 @@
-import type { Build, EstadoCarro, Race, Tune } from "../core";
+import type { Build, Contexto, EstadoCarro, Race, Tune } from "../core";
 import type { Clima, MotorBurnout, Sim, TraceRow } from "../sim";
+import type { DesenhoDoRival } from "./rival-smoke";
 
 // The records of the race. Fields that one file alone works with are declared beside that file:
 //     declare module "./types" { interface Rival { _burn?: … } }
@@ -80,6 +81,8 @@ export interface RivalDoTicket {
   tr?: TraceRow[];
   /** Live position of a remote car. */
   posAgora?: (R: Race) => { x: number; st: EstadoCarro };
+  /** Draws what surrounds the car, before ("atras") and after ("frente") it. */
+  extras?: (g: Contexto, fase: "atras" | "frente", o: DesenhoDoRival) => void;
   /** Time over the race distance and over 201 m; 99 = never got there. */
   et?: number;
   et201?: number;

@@ -1,3 +1,7 @@
+import type { PerfilDeSom } from "../../race";
+import type { E } from "../../sim";
+import type { Build } from "../records";
+
 /** What other rooms ask of `audio`. Optional: without it the caller goes on with its default. */
 export interface GanchosAudio {
   /** Builds or resumes the audio graph; may throw. */
@@ -10,4 +14,10 @@ export interface GanchosAudio {
   somSegundoPlano?(fora: boolean, origem?: "aba"): void;
   /** An event for the voice of the player's engine: a cut of `dur` seconds, or a pop. */
   motorParam?(evento: { tipo: "corte"; dur: number } | { tipo: "estalo" }): void;
+  /** The processor of engine voices is loaded and runs. */
+  motorOk?(): boolean;
+  /** Output gain of the voice of another car. */
+  GANHO_VOZ_OUTRO?: number;
+  /** How an engine sounds, as its voice takes it. */
+  somDoMotor?(id: string, b: Build, e: E): PerfilDeSom;
 }

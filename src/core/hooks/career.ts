@@ -9,6 +9,8 @@ export interface AjusteRival {
 
 /** What other rooms ask of `career`. Optional: without it the caller goes on with its default. */
 export interface GanchosCareer {
+  /** Phases of the circuit, by id "f1" to "f12"; stories may add more. */
+  FASES?: readonly { id: string; nome: string }[];
   /** Adds the exclusive paints to the manifest. */
   aplicarExclusivos?(): void;
   /** Completes the weekly agenda of a save. */
@@ -27,4 +29,8 @@ export interface GanchosCareer {
   visualRealista?(car: string, b: Build, semente: string): Build;
   /** The record run of the current car at a place. */
   fantasmaDe?(local: string): Race["fantasma"];
+  /** Where a record run is at a time of it, m. */
+  posFantasma?(f: NonNullable<Race["fantasma"]>, t: number): number;
+  /** A generator of 0..1 that a text seeds. */
+  rngDe?(texto: string): () => number;
 }

@@ -1,5 +1,5 @@
 import type { Contexto } from "../canvas";
-import type { Save } from "../records";
+import type { Build, Save } from "../records";
 
 /** What other rooms ask of `city`. Optional: without it the caller goes on with its default. */
 export interface GanchosCity {
@@ -25,4 +25,6 @@ export interface GanchosCity {
   poeLocal?(lugar: string): void;
   /** The day's trip with the current car: it wears the tyres on the road, or the car is towed. */
   viagemDoDia?(destino: "pista", o: { aula: boolean }): void;
+  /** The build has a tow hitch. */
+  temEngate?(b: Build): boolean;
 }

@@ -1,7 +1,7 @@
 import type { ArteDoCarro } from "../../catalogue";
 import type { Contexto, Tela } from "../canvas";
 import type { OpcoesCorridaAuto, Sim, TraceRow } from "../../sim";
-import type { Build, Corrida, Race, Tune } from "../records";
+import type { Build, Corrida, EstadoCarro, Race, Tune } from "../records";
 import type { AjusteRival } from "./career";
 
 /** What other rooms ask of `events`. Optional: without it the caller goes on with its default. */
@@ -23,6 +23,8 @@ export interface GanchosEvents {
   /** Starts the rolling phase of a race, and its step. */
   iniciarRolando?(R: Race): void;
   tickRolando?(dt: number): void;
+  /** The rival of a rolling start: its place in m and how its car is drawn. */
+  posRivalRolando?(R: Race): { x: number; st: EstadoCarro };
   /** How much the difficulty tells about a setup. */
   ajudaAcerto?(): "tudo" | "tendencia" | "nada";
 }

@@ -2,7 +2,9 @@ import type { ArteDoCarro } from "../../catalogue";
 import type { PneusVistos, PneuVisto, Vidros } from "../../art";
 import type { FolhaDeRoda } from "../../exhaust_wheels";
 import type { Contexto, Tela } from "../canvas";
-import type { Build, EstadoCarro } from "../records";
+import type { PoseCarro } from "../../shell";
+import type { Sim } from "../../sim";
+import type { Build, EstadoCarro, EstadoCena, Race, Tune } from "../records";
 
 /** How a tyre stands under its car. */
 export interface FormaDoPneu {
@@ -20,6 +22,26 @@ export interface DanoPneu {
   paraLama?: boolean;
   roda?: boolean;
   lado: "f" | "r";
+}
+
+/** The mouth of an exhaust pipe on a body: art pixels, direction in rad, radius. */
+export interface BocaEscape {
+  x: number;
+  y: number;
+  ang: number;
+  r: number;
+  /** "escape", or "wg" for a wastegate dump. */
+  tipo?: string;
+  /** On the record of a whole car: every mouth. */
+  todas?: BocaEscape[];
+}
+
+/** A wheel on the screen: place of its hub, radius of tyre and rim, scene units. */
+export interface RodaNaTela {
+  pos: "f" | "r";
+  x: number;
+  Rt: number;
+  Ri: number;
 }
 
 /** The live sparks of one owner. */
@@ -67,7 +89,66 @@ export interface GanchosExhaustWheels {
     ang: number,
   ): number;
 
+  /** Tyres of the running car; null without a tyre state. */
+  pneusVis?(id: string, s: Sim): PneusVistos | null;
+  /** Wrinkle of the launch, 0..1, smoothed. */
+  deformacaoPneu?(s: Sim): number;
+  /** Air, debris, tread smoke and rim sparks of the tyres of a car. */
+  desenhaPneuFx?(g: Contexto, s: Sim, pneus: PneusVistos, rodas: RodaNaTela[], chao: number, v: number): unknown;
+
   // ── exhaust ──
+  pontaEscape?(id: string, b: Build): BocaEscape;
+  /** The mouths turned with the pose of the car drawn last, whose body's corner is (ox, oy). */
+  pontaNaPose?(boca: BocaEscape, pose: PoseCarro | null, ox: number, oy: number): BocaEscape;
+  /** Steps and draws the flames of one owner. */
+  chamasEscape?(
+    g: Contexto,
+    ox: number,
+    oy: number,
+    boca: BocaEscape,
+    o: { dono: object; tipo: string; forca: number; noite?: boolean; chao?: number; pal?: EstadoCena["pal"] },
+  ): unknown;
+  tipoChama?(s: Sim, R?: Race): string;
+  forcaChama?(s: Sim): number;
+  /** What flies on after the flames. */
+  faiscasResto?(
+    g: Contexto,
+    ox: number,
+    oy: number,
+    dono: object,
+    o: { chao: number; v: number; pal: EstadoCena["pal"] },
+  ): number;
+  /** 1 once after a strong flame. */
+  tremorChama?(dono: object): number;
+  /** What an open wastegate blows under the car; `duas` for two turbos. */
+  jatoWastegate?(
+    g: Contexto,
+    ox: number,
+    oy: number,
+    boca: BocaEscape,
+    o: { dono: object; abre: number; v: number; duas: boolean },
+  ): number;
+  /** Steps and draws the diesel smoke of one owner, 0..1 thick, `max` puffs at most. */
+  fumacaDiesel?(
+    g: Contexto,
+    ox: number,
+    oy: number,
+    bocas: BocaEscape[],
+    o: {
+      dono: object;
+      valor: number;
+      v: number;
+      max?: number;
+      caso?: "2step" | "";
+      troca?: boolean;
+      pedal?: number;
+      pal?: EstadoCena["pal"];
+    },
+  ): number;
+  /** The thickest diesel smoke of a build; 0 for petrol. */
+  fumacaDaMontagem?(id: string, b: Build, t: Tune): number;
+  /** Most puffs for the player's car and for the others. */
+  FUMACA_DZ?: { jogador: number; rival: number };
   /** Pipes on the outside of the body, whose top-left corner is (x, y). */
   desenhaSaidaEscape?(g: Contexto, id: string, b: Build, x: number, y: number): boolean;
 
