@@ -2,7 +2,7 @@ import { clamp } from "../../core/numbers";
 import type { E } from "./engine";
 import { fatorEscape } from "./exhaust-header";
 import { icCalor } from "./knock";
-import { potencia } from "./power";
+import { potencia } from "../step-math";
 import { capCompound } from "./superchargers";
 
 export interface TorqueAr {

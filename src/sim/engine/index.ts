@@ -27,7 +27,6 @@ export * from "./nitromethane";
 export * from "./nitrous-mix";
 export * from "./nitrous-run";
 export * from "./nitrous";
-export * from "./power";
 export * from "./reading";
 export * from "./shutdown-area";
 export * from "./spec";

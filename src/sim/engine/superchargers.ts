@@ -5,7 +5,7 @@ import type { Sim } from "../car/record";
 import { escalaGiro } from "./boost";
 import type { E } from "./engine";
 import { type Sobrealimentacao, TURBOS } from "./forced-induction";
-import { potencia } from "./power";
+import { potencia } from "../step-math";
 import { linha } from "./tables";
 
 const deDoisEmDois = (de: number, ate: number): number[] =>
