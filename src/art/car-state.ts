@@ -62,6 +62,8 @@ declare module "../core/records" {
     /** Throttle 0..1. */
     tps?: number;
     motorLigado?: boolean;
+    /** Gear from 0, where no trace tells it. */
+    marcha?: number;
     /** Speed, m/s: given for a car that lives. */
     v?: number;
     /** Clock of the animations, s. */

@@ -1,5 +1,25 @@
-/** How a driver looks, made from a character's look. */
+/** Red, green and blue, 0..255. */
+export type Rgb = readonly [r: number, g: number, b: number];
+
+/** How a driver looks, made from a character's look. Ramps run from light to dark, six tones each. */
 export interface AparenciaPiloto {
+  fem: boolean;
+  corpo: string;
+  pele: readonly Rgb[];
+  cabelo: string;
+  rc: readonly Rgb[];
+  barba: string;
+  rb: readonly Rgb[];
+  chapeu: string;
+  corChapeu: Rgb;
+  oculos: string;
+  corOculos: Rgb;
+  manga: "longa" | "curta" | "sem";
+  macacao: boolean;
+  /** Outfit, its second colour and the trousers, as "#rrggbb". */
+  roupa: string;
+  roupa2: string;
+  calca: string;
   /** Everything that changes the picture, as one text. */
   chave: string;
 }

@@ -1,8 +1,7 @@
 import { type Contexto, hexRgb, K } from "../core";
 import { clamp } from "../core/numbers";
 import { pxLinha } from "../shell";
-
-type Rgb = readonly [r: number, g: number, b: number];
+import type { Rgb } from "./driver-record";
 
 /** Rectangle on whole pixels. */
 export function pxA(g: Contexto, x: number, y: number, w: number, h: number, cor: string): void {
@@ -40,8 +39,8 @@ export function artParaCena({ ax, ay, rot, cx, cy }: PoseDoCorpo, X: number, Y: 
   return [ax + lx * cos - ly * sen, ay + lx * sen + ly * cos];
 }
 
-/** Inside by the even-odd rule. */
-function dentro(pontos: readonly (readonly [number, number])[], px: number, py: number): boolean {
+/** Inside a polygon by the even-odd rule. */
+export function dentroPolP(pontos: readonly (readonly [x: number, y: number])[], px: number, py: number): boolean {
   let sim = false;
   let [x0, y0] = pontos[pontos.length - 1];
   for (const [x1, y1] of pontos) {
@@ -50,6 +49,10 @@ function dentro(pontos: readonly (readonly [number, number])[], px: number, py: 
   }
   return sim;
 }
+
+/** Inside an upright ellipse, its edge included. */
+export const elipseP = (x: number, y: number, cx: number, cy: number, rx: number, ry: number): boolean =>
+  ((x - cx) / rx) ** 2 + ((y - cy) / ry) ** 2 <= 1;
 
 /** Filled polygon; `cor` is asked for every pixel and told whether it lies on the edge. Nothing leaves the pixel. */
 export function poligonoA(
@@ -62,12 +65,12 @@ export function poligonoA(
   for (let y = Math.floor(Math.min(...ys)); y <= Math.ceil(Math.max(...ys)); y++) {
     for (let x = Math.floor(Math.min(...xs)); x <= Math.ceil(Math.max(...xs)); x++) {
       const [cx, cy] = [x + 0.5, y + 0.5];
-      if (!dentro(pontos, cx, cy)) continue;
+      if (!dentroPolP(pontos, cx, cy)) continue;
       const cheio =
-        dentro(pontos, cx - 1, cy) &&
-        dentro(pontos, cx + 1, cy) &&
-        dentro(pontos, cx, cy - 1) &&
-        dentro(pontos, cx, cy + 1);
+        dentroPolP(pontos, cx - 1, cy) &&
+        dentroPolP(pontos, cx + 1, cy) &&
+        dentroPolP(pontos, cx, cy - 1) &&
+        dentroPolP(pontos, cx, cy + 1);
       const c = cor(x, y, !cheio);
       if (c) pxA(g, x, y, 1, 1, c);
     }
