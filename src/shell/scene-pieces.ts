@@ -1,9 +1,9 @@
-import { type ArteDoCarro, CARS, part } from "../catalogue";
+import { type ArteDoCarro, part } from "../catalogue";
 import { ganchos, tabelaDeArte } from "../core";
 import type { Contexto, Tela } from "../core/canvas";
 import { clamp } from "../core/numbers";
 import type { Build, ConfigCenario, EstadoCarro, EstadoCena, Tune } from "../core/records";
-import { alturaSusp } from "../sim";
+import { alturaDesenho } from "../sim";
 import { PPM, VW } from "./surface";
 
 /** How the car drawn last stood on screen: flames, headlight beams and the shift light are placed by it. */
@@ -136,7 +136,7 @@ export const blowerProMod = (b: Build): boolean =>
 
 /** Ride height that the car is drawn with, cm front and rear; a car without a tune of its own stands at its parts' height. */
 export const alturaCarro = (id: string, b: Build, t?: Tune): [number, number] =>
-  alturaSusp(CARS[id], b, t ?? ({} as Tune));
+  alturaDesenho(id, b, t ?? ({} as Tune));
 
 const NOITE_NO_POSTO: ConfigCenario = { id: "posto", periodo: "noite", chuva: false };
 /** The art of the place stands in front of every layer nearer than this parallax factor. */

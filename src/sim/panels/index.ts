@@ -1,5 +1,6 @@
 export * from "./bodywork-boxes";
 export * from "./bodywork-jobs";
+export * from "./drawn-height";
 export * from "./pro-mod";
 export * from "./tyre-events";
 export * from "./wheelie-events";
