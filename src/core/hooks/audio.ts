@@ -20,4 +20,6 @@ export interface GanchosAudio {
   GANHO_VOZ_OUTRO?: number;
   /** How an engine sounds, as its voice takes it. */
   somDoMotor?(id: string, b: Build, e: E): PerfilDeSom;
+  /** Plays a music sting; false when it can't now. */
+  musicaVinheta?(tipo: "vitoria" | "derrota"): boolean;
 }

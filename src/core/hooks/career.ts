@@ -1,3 +1,4 @@
+import type { Sim } from "../../sim";
 import type { Build, Corrida, Race, Save, Tune } from "../records";
 
 export interface AjusteRival {
@@ -10,7 +11,7 @@ export interface AjusteRival {
 /** What other rooms ask of `career`. Optional: without it the caller goes on with its default. */
 export interface GanchosCareer {
   /** Phases of the circuit, by id "f1" to "f12"; stories may add more. */
-  FASES?: readonly { id: string; nome: string }[];
+  FASES?: readonly { id: string; nome: string; insc?: number }[];
   /** Adds the exclusive paints to the manifest. */
   aplicarExclusivos?(): void;
   /** Completes the weekly agenda of a save. */
@@ -33,4 +34,35 @@ export interface GanchosCareer {
   posFantasma?(f: NonNullable<Race["fantasma"]>, t: number): number;
   /** A generator of 0..1 that a text seeds. */
   rngDe?(texto: string): () => number;
+  /** Keeps a record run as the ghost of the car at its place. */
+  salvarFantasma?(R: Race, s: Sim, rt: number | null): void;
+  /** Settles a career race, `folga` s ahead of the rival; its result lines. */
+  circuitoResultado?(c: Corrida, r: { venceu: boolean; rt: number | null; et: number | null; folga: number }): string[];
+  /** Pays what a run earns besides its prize; its result lines. */
+  bonusPassada?(
+    c: Corrida,
+    R: Race,
+    s: Sim,
+    venceu: boolean,
+    rt: number | null,
+    et: number | null,
+    recorde: boolean,
+  ): string[];
+  /** The pass bought with diamonds runs. */
+  vipAtivo?(): boolean;
+  /** What a sponsor adds to a win at most, as a share of the prize. */
+  BONUS_PATRO_MAX?: number;
+  /** Balance of the diamond wallet. */
+  diamantes?(): number;
+  /** Spends diamonds; when they are short it says so, opens the diamond window and gives false. */
+  gastarDiamantes?(n: number): boolean;
+  /** Reais of repair that one diamond pays for. */
+  DIA_CONSERTO?: number;
+  /** The pre-race card of a career race; running it charges the fee unless it is waived. */
+  entrarCircuito?(fase: string, slot: number | "chefe", isento?: boolean): void;
+  /** The car is too strong for the 201 m, and the notice that says so. */
+  acimaDe201?(unidade: string): boolean;
+  MSG_201?: string;
+  /** Why a track-only car may not drive on the street, or null. */
+  motivoRua199?(unidade: string): string | null;
 }

@@ -1,3 +1,26 @@
+import type { E, Sim } from "../../sim";
+import type { Build, Tune } from "../records";
+
+/** A car whose carburettor is being set; the fields are live. */
+export interface ContextoCarb {
+  /** Free drive: nothing counts for the missions. */
+  livre: boolean;
+  id: string;
+  readonly s: Sim;
+  readonly b: Build;
+  readonly t: Tune;
+  readonly E: E;
+  /** The engine runs: nothing can be set. */
+  readonly ligado: boolean;
+  readonly marcha: number | "R";
+  layQ: { W: number; H: number; mod: { x: number; y: number; w: number; h: number } };
+  aviso(texto: string, tipo?: string): void;
+  /** After every change. */
+  aposAjuste(): void;
+  /** The panel is still in use. */
+  vivo(): boolean;
+}
+
 /** What other rooms ask of `dyno`. Optional: without it the caller goes on with its default. */
 export interface GanchosDyno {
   /** The engine of the car on the manual dyno; null when the session is closed. */
@@ -16,4 +39,17 @@ export interface GanchosDyno {
   soltaPedaisDino?(): void;
   /** Draws the engine-module editor into an element. */
   renderModulo?(onde: HTMLElement): void;
+
+  // ── the engine-module editor as a dialog of its own ──
+  /** Opens it, growing from a rectangle; an open one stays as it is. */
+  abreModuloExp?(de: DOMRect | null, aoFechar: () => void, o?: { semAnimacao?: boolean }): HTMLElement;
+  fechaModuloExp?(quieto?: boolean): void;
+  /** Open and not closing. */
+  moduloExpAberto?(): boolean;
+  /** Moves the selected cell of the open map editor by one step; false without one. */
+  mexeEcu?(passo: 1 | -1): boolean;
+  /** Back to the normal screen of the module in the dashboard. */
+  zeraModRolo?(): void;
+  /** Jets, distributor and limiter of a carburettor engine, or null. */
+  painelCarbDino?(c: ContextoCarb): (HTMLElement & { atualiza(): void }) | null;
 }

@@ -27,4 +27,24 @@ export interface GanchosEvents {
   posRivalRolando?(R: Race): { x: number; st: EstadoCarro };
   /** How much the difficulty tells about a setup. */
   ajudaAcerto?(): "tudo" | "tendencia" | "nada";
+  /** Class line of the time slip: "code · name", or "—". */
+  linhaCategoria?(unidade: string, b: Build, t: Tune): string;
+  /** Keeps a time that beats the record of the car's class at a place; true when it did. */
+  recordeCategoria?(unidade: string, local: string, et: number, b: Build, t: Tune): boolean;
+  /** Books a run of a national series stage. */
+  etapaPassada?(
+    c: Corrida,
+    r: {
+      venceu: boolean;
+      rt: number | null;
+      et: number | null;
+      total: number | null;
+      foul: boolean;
+      broke: string | null;
+    },
+  ): void;
+  /** Books a challenge of the street list. */
+  listaResultado?(c: Corrida, venceu: boolean): void;
+  /** Counts a win on the hard levels. */
+  contaVitoriaDif?(c: Corrida): void;
 }

@@ -1,3 +1,6 @@
+import type { Sim } from "../../sim";
+import type { Corrida, Race } from "../records";
+
 /** What other rooms ask of `lessons`. Optional: without it the caller goes on with its default. */
 export interface GanchosLessons {
   /** Shows the hints due on the current screen. */
@@ -6,4 +9,8 @@ export interface GanchosLessons {
   esqueceDicas?(): void;
   /** One frame of the track lesson. */
   aulaTick?(): void;
+  /** The track lesson is over; its result lines. */
+  aulaFim?(c: Corrida): string[];
+  /** Why a race was lost, line by line. */
+  oQueFaltou?(R: Race, s: Sim, rt: number | null, et: number | null): string[] | null;
 }

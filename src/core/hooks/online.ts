@@ -1,3 +1,6 @@
+import type { Sim } from "../../sim";
+import type { Race } from "../records";
+
 /** What other rooms ask of `online`. Optional: without it the caller goes on with its default. */
 export interface GanchosOnline {
   /** The cloud client. */
@@ -14,4 +17,8 @@ export interface GanchosOnline {
   };
   /** The online area opened from the title. */
   renderOnline?(): void;
+  Online?: {
+    /** Offers a record run to the ranking, which checks it itself. */
+    recorde?(R: Race, s: Sim, rt: number | null): void;
+  };
 }

@@ -1,7 +1,7 @@
 import type { Filho, stepper } from "../../shell";
 import type { Vidros } from "../../art";
 import type { Contexto, Tela } from "../canvas";
-import type { Build, Save, Tune } from "../records";
+import type { Build, Race, Save, Tune } from "../records";
 import type { Familia } from "../../catalogue";
 import type { Clima, E, LeituraTorque, Sim } from "../../sim";
 
@@ -51,4 +51,10 @@ export interface GanchosPowertrain {
   /** Setup controls of a diesel, made with the given stepper, and the reading beside them. */
   controlesDiesel?(unidade: string, b: Build, t: Tune, passo: typeof stepper): Filho;
   avisoDiesel?(unidade: string, b: Build, t: Tune): Filho;
+  // ── end of a run; `k` is its weight: 1 for a race, the share of the distance in free drive ──
+  correiaFimPassada?(unidade: string, s: Sim, k: number): void;
+  /** Result lines; an official run at the track is fined for spilt oil. */
+  termoFimPassada?(unidade: string, s: Sim, k: number, o?: { oficial?: boolean }): string[];
+  nitroFimPassada?(R: Race, s: Sim): string[];
+  cambioFimPassada?(R: Race, s: Sim): string[];
 }

@@ -22,4 +22,8 @@ export interface GanchosStory {
   progresso?(tipo: string, evento: object): void;
   /** Copies a cast member's looks into a build. */
   olharZardel?(char: string, b: Build): void;
+  /** Scenes waiting to be played, the next one first: keys, or scenes made on the spot. */
+  fila?: unknown[];
+  /** Plays the waiting scenes, then goes on. */
+  tocarFila?(depois?: () => void): void;
 }

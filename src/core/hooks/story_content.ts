@@ -11,4 +11,6 @@ export interface GanchosStoryContent {
     requer?(s: Save): boolean;
     inicio?: string;
   }[];
+  /** Story championships. */
+  CAMPEONATOS?: Readonly<Record<string, { rounds: readonly unknown[]; vitoria?: string; derrota?: string }>>;
 }

@@ -1,7 +1,7 @@
 import type { MotorTido } from "../../catalogue";
 import type { Filho, stepper } from "../../shell";
 import type { E } from "../../sim";
-import type { Build, Save, Tune } from "../records";
+import type { Build, Corrida, Save, Tune } from "../records";
 
 /** What other rooms ask of `workshop`. Optional: without it the caller goes on with its default. */
 export interface GanchosWorkshop {
@@ -42,4 +42,10 @@ export interface GanchosWorkshop {
   /** Pulley controls of a large supercharger, and the settings of a 3-step, made with the given stepper. */
   poliaSuperBox?(e: E, t: Tune, passo: typeof stepper): Filho;
   regulagem3Step?(t: Tune, e: E, passo: typeof stepper): Filho;
+  /** Safety items that a time and a speed in km/h ask for and the build lacks. */
+  faltaSegPassada?(b: Build, et: number, kmh: number, dist: 201 | 402): { texto: string }[];
+  /** Their names, as a verdict lists them. */
+  listaFaltaSeg?(falta: readonly { texto: string }[]): string;
+  /** The run is inspected: what it lacks disqualifies it. */
+  passadaOficial?(c: Corrida): boolean;
 }
