@@ -5,7 +5,7 @@ export interface EmpinadaVista {
   /** Lift that still belongs to the suspension, cm. */
   limite?: number;
   /** Pitch at which the rear bumper touches the road, degrees. */
-  batente?: number;
+  batente?: number | null;
   fase?: "chao" | "flutua" | "ar" | "caindo" | "raspa" | "bateu";
   /** The front suspension broke. */
   quebrou?: boolean;

@@ -33,3 +33,5 @@ export * from "./primitives";
 export * from "./saved-car";
 export * from "./wheelie-bar";
 export * from "./wheelie-damage";
+export * from "./shift-light";
+export * from "./trailer";

@@ -1,4 +1,5 @@
 import { ganchos } from "../core";
+import { oleoNaLata } from "./body-oil";
 import { fecharBox } from "./pit-box";
 import { sairLivre } from "./free-drive";
 import { instalaTeclado } from "./keyboard";
@@ -17,6 +18,7 @@ export function instalaCorrida(): void {
     atualizaDica,
     desistir,
     fecharBox,
+    oleoNaLata,
     pop,
     renderCorridaUI,
     sairLivre: () => sairLivre(),

@@ -6,7 +6,7 @@ import { corFumacaBurn, desenhaBurnChao, passoBurnVis } from "./burnout-visuals"
 import { FOLGA_NARIZ } from "./driven-wheel";
 import type { BurnRival } from "./rival-burnout";
 import { relogioDoRival } from "./rival-clock";
-import { CHAO_LA } from "./scene";
+import { CHAO_LA } from "./scene-geometry";
 import type { Rival } from "./types";
 
 /** What the race scene hands to the drawing hook of a rival. */

@@ -2,6 +2,7 @@ import type { Race } from "../core";
 import { Plataforma } from "../platform";
 import { OPC, renderUI, S } from "../shell";
 import { fase2sDe, type Sim, stepCar, tem2Step, temCorteLargada } from "../sim";
+import { BURN } from "./burnout";
 import { rpmDe } from "./engine-speed";
 import { seguraLargada, seguraNoFreio, travaPresa } from "./hold-rule";
 import { keys, pedalCorrida, SOLTA_EM } from "./input";
@@ -14,6 +15,10 @@ import { luzDaArvore, montaArvore } from "./tree-times";
 
 /** How long the car rolls into the stage, s; until then it can't be let go. */
 export const ROLA_STAGE = 0.9;
+
+/** m that the cars still roll into the beam at the start of the tree phase. */
+export const rolaStage = (R: Race): number =>
+  R.fase === "tree" && R.released === null ? (Math.max(0, ROLA_STAGE - R.clock) / ROLA_STAGE) * -BURN.linha : 0;
 
 /** s of ready engine that arm the car. */
 const ARMA = 0.3;

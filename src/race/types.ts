@@ -1,6 +1,7 @@
 import type { Build, Contexto, EstadoCarro, Race, Tune } from "../core";
 import type { Clima, MotorBurnout, Sim, TraceRow } from "../sim";
 import type { DesenhoDoRival } from "./rival-smoke";
+import type { GotaNaTela } from "./wet-track";
 
 // The records of the race. Fields that one file alone works with are declared beside that file:
 //     declare module "./types" { interface Rival { _burn?: … } }
@@ -341,7 +342,7 @@ declare module "../core/records" {
     fantasma: Fantasma | null;
     clima: Clima;
     /** Drops on the wet screen. */
-    gotas: unknown[];
+    gotas: GotaNaTela[];
     /** Angle after which the picture of the driven wheel repeats. */
     perTr: number;
     /** Rising messages. */

@@ -1,8 +1,9 @@
-import type { Race } from "../core";
-import { ANCHOR, OPC, PPM } from "../shell";
+import type { Contexto, EstadoCena, Race } from "../core";
+import { OPC, PPM } from "../shell";
+import { sprFumacaCen } from "../venues";
 import { corFumacaBurn } from "./burnout-visuals";
-import { FOLGA_NARIZ, larguraArte, rodasNaArte } from "./driven-wheel";
-import { OYC } from "./scene";
+import { rodasNaArte } from "./driven-wheel";
+import { CHAO_CA, OYC, xDoCarro } from "./scene-geometry";
 import type { Fumaca } from "./types";
 
 /** Tyre smoke on the screen, the oldest first; every phase starts without any. */
@@ -26,7 +27,7 @@ function pneuQueSolta({ s }: Race): { x: number; r: number } | null {
   const rodas = rodasNaArte(s);
   if (!rodas) return null;
   const { cx, r } = (s.awd && Math.random() < 0.4 && rodas.livre) || rodas.motriz;
-  return { x: ANCHOR - larguraArte(s) + FOLGA_NARIZ + cx, r };
+  return { x: xDoCarro(s) + cx, r };
 }
 
 function sopra(R: Race, quanto: number): void {
@@ -39,7 +40,7 @@ function sopra(R: Race, quanto: number): void {
     : -velocidade(R) * PPM * 0.85 - 20 - Math.random() * 30;
   smokeParts.push({
     x: pneu.x - pneu.r * 0.7 + entre([-5, 10]),
-    y: 290 + OYC - Math.random() * 6,
+    y: CHAO_CA - 2 + OYC - Math.random() * 6,
     r: entre([4, 4]),
     rMax: entre(rMax),
     a: Math.min(1, 0.6 + quanto * 0.4),
@@ -85,4 +86,18 @@ export function passoFumaca(R: Race, dt: number): void {
   }
   move(R, dt);
   varre();
+}
+
+/** Draws every second puff, from the first or from the second on: one half lies behind the car, one before it. */
+export function desenhaFumaca(g: Contexto, { pal }: EstadoCena, metade: 0 | 1): void {
+  for (let i = metade; i < smokeParts.length; i += 2) {
+    const p = smokeParts[i];
+    const k = 1 - p.t / p.vida;
+    const alfa = p.a * k * k * 0.55;
+    if (alfa < 0.02) continue;
+    const r = Math.max(1, Math.round(p.r));
+    g.globalAlpha = Math.min(1, alfa);
+    g.drawImage(sprFumacaCen(r, p.tom, pal, p.cor), Math.round(p.x) - r - 1, Math.round(p.y) - r - 1);
+  }
+  g.globalAlpha = 1;
 }

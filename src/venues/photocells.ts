@@ -1,4 +1,4 @@
-import type { Contexto } from "../core";
+import type { Contexto, EstadoCena } from "../core";
 import type { PaletaCena } from "./palettes";
 import type { XDaPista } from "./track-signs";
 
@@ -12,3 +12,6 @@ export function fotocelulasCen(
   _grupo: "chao" | "meio" | "perto" = "chao",
   _aceso = 0,
 ): void {}
+
+/** The photocells of one depth in a race frame, with "meio" also the objects of the start. */
+export function fotocelulasCorrida(_g: Contexto, _cam: number, _est: EstadoCena, _grupo: "meio" | "perto"): void {}
