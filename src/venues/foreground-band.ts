@@ -6,7 +6,8 @@ import { camadaCen } from "./layers";
 import type { ModoDeLuz, PaletaCena } from "./palettes";
 import type { CenarioMontado, ObjetoFrente } from "./scenery-records";
 import { retCen } from "./sprites";
-import { anuncioCen, marcaPistaCen } from "./track-ads";
+import { marcaPistaCen } from "./sponsor-marks";
+import { anuncioCen } from "./track-ads";
 
 export type TipoDeFrente = "rua" | "avenida" | "pista" | "festa";
 

@@ -18,7 +18,7 @@ beforeEach(() => {
 const PISTA: ConfigCenario = { id: "pista", periodo: "dia", chuva: false };
 
 const corrida = (o: Partial<Race>): Race =>
-  ({ dist: LEN, escapeM: 230, local: "pista", fase: "run", rival: null, tree: 0, burnV: 0, ...o }) as Race;
+  ({ dist: LEN, escapeM: 230, local: "pista", fase: "run", s: {}, rival: null, tree: 0, burnV: 0, ...o }) as Race;
 
 const tela = (): Contexto => canvasDe(640, 360)[1];
 
