@@ -1,1 +1,6 @@
-export {};
+export * from "./art-cache";
+export * from "./cluster-record";
+export * from "./clusters";
+export * from "./device-pixels";
+export * from "./module-font";
+export * from "./shapes";

@@ -1,0 +1,17 @@
+import { tabelaDeArte } from "../core";
+
+/** Entries above which the table is emptied before the next one goes in. */
+const MAXIMO = 48;
+
+/** Painted instrument art by a text of everything that shapes it: surfaces, or records that carry one. */
+export const ARTE = tabelaDeArte<unknown>("instrumentos");
+
+/** The art under a key, painted by `fn` when it is missing. A key always belongs to one painter. */
+export function arteCache<T>(chave: string, fn: () => T): T {
+  const pronta = ARTE.get(chave) as T | undefined;
+  if (pronta !== undefined) return pronta;
+  if (ARTE.size > MAXIMO) ARTE.clear();
+  const nova = fn();
+  ARTE.set(chave, nova);
+  return nova;
+}

@@ -1,0 +1,2 @@
+export * from "./style-table";
+export * from "./plates";
