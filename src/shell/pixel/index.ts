@@ -1,6 +1,7 @@
 export * from "./classic-dials";
 export * from "./dial-face";
 export * from "./ecu-screen";
+export * from "./gauge-face";
 export * from "./glyphs";
 export * from "./images";
 export * from "./part-icons";

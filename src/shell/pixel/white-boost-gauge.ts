@@ -1,7 +1,8 @@
 import { clamp, type Contexto, K } from "../../core";
 import { A0, A1, desenhaFace, emPxDaFace, type Face, faceGuardada, raio, telaDeFace } from "./dial-face";
-import { pxAnel, pxDisco } from "./primitives";
-import { larg7, pxText, txt7 } from "./text";
+import { aroDoRelogio, faceCreme, numeroNoRaio } from "./gauge-face";
+import { pxDisco } from "./primitives";
+import { pxText } from "./text";
 
 export const KGF_POR_BAR = 1 / 0.980665;
 
@@ -11,21 +12,8 @@ export const poeManoVis = (v: number): void => {
   manoVis = v;
 };
 
-const PI = Math.PI;
-
 /** The needle may rest a little below 0 and above 4. */
 const ang = (v: number): number => A0 + (clamp(v, -0.06, 4.12) / 4) * (A1 - A0);
-
-function aro(g: Contexto, c: number, R: number): void {
-  pxDisco(g, c, c, R + 8, "#09090b");
-  pxAnel(g, c, c, R + 1, R + 6, "#9b9ea6");
-  pxAnel(g, c, c, R + 2, R + 6, "#c9ccd2", 0.95 * PI, 1.85 * PI);
-  pxAnel(g, c, c, R + 3, R + 5, "#f4f5f7", 1.1 * PI, 1.55 * PI);
-  pxAnel(g, c, c, R + 2, R + 6, "#62656d", 0.05 * PI, 0.75 * PI);
-  pxAnel(g, c, c, R + 1, R + 1, "#3a3b40");
-  pxDisco(g, c, c, R, "#f3f1ea");
-  pxAnel(g, c, c, R - 2, R, "#dcd8cc", 1.05 * PI, 1.95 * PI);
-}
 
 function marcas(g: Contexto, c: number, R: number): void {
   for (let i = 0; i <= 40; i++) {
@@ -35,23 +23,16 @@ function marcas(g: Contexto, c: number, R: number): void {
 }
 
 function numeros(g: Contexto, c: number, R: number): void {
-  const s = R >= 44 ? 2 : 1;
   const rn = R - Math.round(0.26 * R) - 4;
-  for (let v = 0; v <= 4; v++) {
-    const a = ang(v);
-    const cos = Math.cos(a);
-    const sen = Math.sin(a);
-    // Half the number's extent along its ray keeps it clear of the marks.
-    const ext = (Math.abs(cos) * larg7(v, s)) / 2 + (Math.abs(sen) * 7 * s) / 2 + 1;
-    txt7(g, v, c + cos * (rn - ext), c + sen * (rn - ext) - (7 * s) / 2, s, "#0a0a0a", "center");
-  }
+  for (let v = 0; v <= 4; v++) numeroNoRaio(g, c, ang(v), rn, v, R >= 44 ? 2 : 1, "#0a0a0a");
 }
 
 /** White boost gauge, 0 to 4 kgf/cm². */
 export function faceManometro(r: number): Face {
   return faceGuardada("manoPardal:" + r, () => {
     const { tela, g, c, R } = telaDeFace(r);
-    aro(g, c, R);
+    aroDoRelogio(g, c, R);
+    faceCreme(g, c, R);
     marcas(g, c, R);
     numeros(g, c, R);
     pxText(g, "PARDAL", c, c - Math.round(0.34 * R), "#b3141a", 1, "center");
