@@ -1,1 +1,2 @@
+export * from "./condition-bar";
 export * from "./station-logo";

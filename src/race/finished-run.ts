@@ -33,6 +33,8 @@ export interface PassadaFeita {
   recorde: boolean;
   /** Stake that this run settled. */
   aposta: number;
+  /** Highest engine speed, where the car has the big tachometer to keep it. */
+  pico: number | null;
 }
 
 export function passadaFeita(R: Race, c: Corrida): PassadaFeita {
@@ -60,6 +62,7 @@ export function passadaFeita(R: Race, c: Corrida): PassadaFeita {
     ganhos: [],
     recorde: false,
     aposta: 0,
+    pico: null,
   };
 }
 

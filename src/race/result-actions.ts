@@ -1,0 +1,69 @@
+import { ganchos } from "../core";
+import { abrir, brl, el, type Filho, renderUI } from "../shell";
+import { ofertaRetifica } from "./engine-rebuild";
+import type { PassadaFeita } from "./finished-run";
+import { destinoCorrida, fechaCorrida } from "./leave";
+import { abrirBox } from "./pit-box";
+import { prepararCorrida } from "./prepare";
+
+const botao = (texto: string, aoTocar: () => void, classe = "btn"): HTMLButtonElement =>
+  el("button", { class: classe, type: "button", onclick: aoTocar }, texto);
+
+const temCena = (): boolean => !!ganchos.fila?.length && !!ganchos.tocarFila;
+
+/** Plays the scenes that wait, then goes on. */
+export function depoisDasCenas(vai: () => void): void {
+  if (temCena()) ganchos.tocarFila!(vai);
+  else vai();
+}
+
+/** Leaves the race for a place. */
+function saiPara(vai: () => void): void {
+  fechaCorrida();
+  depoisDasCenas(vai);
+}
+
+function revanche({ c }: PassadaFeita): Filho {
+  const { fase, slot } = c;
+  if (!ganchos.entrarCircuito || fase === undefined || slot === undefined) return null;
+  const insc = ganchos.FASES?.find((f) => f.id === fase)?.insc;
+  return botao(insc ? `Revanche (${brl(insc)})` : "Revanche", () => {
+    fechaCorrida();
+    abrir("circuito");
+    ganchos.entrarCircuito?.(fase, slot);
+  });
+}
+
+/** What the result offers: another try at a lost career race, the engine rebuilt at once. */
+export function ofertas(P: PassadaFeita): HTMLElement | null {
+  const { s, c, venceu } = P;
+  const lista = [c.tipo === "circuito" && !venceu && !s.broke && revanche(P), s.broke && ofertaRetifica(s.id)].filter(
+    (o) => o instanceof Node,
+  );
+  return lista.length ? el("div", { class: "fila ofertas" }, lista) : null;
+}
+
+function textoVoltar({ c }: PassadaFeita): string {
+  if (temCena()) return "Continuar ▶";
+  if (c.voltarTxt) return c.voltarTxt;
+  if (c.etapa) return "Voltar à etapa";
+  if (c.tipo === "circuito") return "Voltar ao circuito";
+  return ganchos.local?.() === "rua" ? "Voltar ao posto" : "Voltar ao autódromo";
+}
+
+export function rodape(P: PassadaFeita): HTMLElement {
+  const { s, c } = P;
+  const repete = c.tipo === "treino" && !s.broke;
+  return el(
+    "footer",
+    { class: "fila" },
+    repete &&
+      botao("Nova passada", () => {
+        prepararCorrida("lobby");
+        renderUI();
+      }),
+    repete && botao("Acerto no box", () => abrirBox("alim")),
+    botao("Ir para o Cofre", () => saiPara(() => abrir("oficina"))),
+    botao(textoVoltar(P), () => saiPara(destinoCorrida(c)), "btn pri"),
+  );
+}
