@@ -1,7 +1,10 @@
 import { ehTubular } from "../catalogue";
 import { type Build, ganchos } from "../core";
 import { S } from "../shell";
+import { chaveCabine } from "./cabin";
+import { tipoTrocaVis } from "./driver-action";
 import type { TrajePiloto } from "./driver-record";
+import { chaveCapacete } from "./helmets";
 
 declare module "../core/records" {
   interface Build {
@@ -56,7 +59,7 @@ export const chaveDaLata = (id: string, b: Build): string =>
     ehPrep(b) ? 1 : 0,
     numeroDo(b),
     chaveGaiola(b),
-    ganchos.chaveCabine?.(b) ?? "",
+    chaveCabine(b),
     chaveFibra(b),
     texto(b.adesivos),
     nomeNaPorta(b),
@@ -67,15 +70,12 @@ export const chaveDaLata = (id: string, b: Build): string =>
     chaveVidros(b),
   ].join("|");
 
-const chaveTraje = (p: TrajePiloto): string =>
-  p.cap + p.cap2 + p.roupa + (p.semCap ? "" : (ganchos.chaveCapacete?.(p) ?? ""));
+const chaveTraje = (p: TrajePiloto, b: Build): string =>
+  p.cap + p.cap2 + p.roupa + (p.semCap ? "" : chaveCapacete(p, b));
 
 const chaveGestos = (id: string, b: Build, p: TrajePiloto): string =>
-  (ganchos.tipoTrocaVis?.(id, b) ?? "h") +
-  (tem(b.para) ? "P" : "") +
-  (p.semCap ? "S" : "") +
-  (p.vis ? "~" + p.vis.chave : "");
+  tipoTrocaVis(id, b) + (tem(b.para) ? "P" : "") + (p.semCap ? "S" : "") + (p.vis ? "~" + p.vis.chave : "");
 
 /** Everything that changes the body sprite of a car. */
 export const chaveDoCorpo = (id: string, b: Build, p: TrajePiloto | null): string =>
-  [id, chaveDaLata(id, b), ...(p ? [chaveTraje(p), chaveGestos(id, b, p)] : [])].join("|");
+  [id, chaveDaLata(id, b), ...(p ? [chaveTraje(p, b), chaveGestos(id, b, p)] : [])].join("|");

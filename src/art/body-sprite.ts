@@ -14,6 +14,9 @@ import { img, ready } from "../shell";
 import { type DadosVisuais, dadosVisuais } from "./anchors";
 import { arteDe, arteLateral, corDaPintura, mascaraLateral } from "./art-records";
 import { chaveDoCorpo, ehPrep, garrafaAVista, nomeNaPorta, numeroDo, tem } from "./body-key";
+import { interiorNaJanela } from "./cabin-interior";
+import { gaiolaNaJanela } from "./cage";
+import { pilotoNaJanela } from "./driver-figure";
 import type { PoseCabine, TrajePiloto } from "./driver-record";
 import { type RetratoSemPiloto, recortePiloto } from "./driver-frames";
 import { aceitaFunnyCar, corpoFunnyCar, ehFunnyCar } from "./funny-car";
@@ -43,9 +46,9 @@ export interface CorpoEmObra {
 /** The driver and everything that stands in front of him: painted again for every pose. */
 export function corpoDoPilotoEmDiante(o: CorpoEmObra, pose: PoseCabine | null): void {
   const { c, g, m, vid, id, b, meta, piloto, dados } = o;
-  const pixelsDele = piloto ? (ganchos.pilotoNaJanela?.(c, g, id, vid, piloto, b, pose) ?? null) : null;
+  const pixelsDele = piloto ? pilotoNaJanela(c, g, id, vid, piloto, b, pose) : null;
   if (tem(b.gaiola)) {
-    ganchos.gaiolaNaJanela?.(c, g, m, b.gaiola, vid, dados?.piloto, dados?.assento, !!piloto, {
+    gaiolaNaJanela(c, g, b.gaiola, vid, dados?.piloto, dados?.assento, !!piloto, {
       b,
       bloqueio: pixelsDele,
       xTorre: meta.wheels[0].cx * K,
@@ -62,7 +65,7 @@ export function corpoDoPilotoEmDiante(o: CorpoEmObra, pose: PoseCabine | null): 
 
 /** Paint, cabin, wrap and bodywork, in the order in which one covers the other. */
 function antesDoPiloto({ c, g, m, vid, id, b, meta }: CorpoEmObra): void {
-  ganchos.interiorNaJanela?.(c, g, id, vid, b);
+  interiorNaJanela(c, g, id, vid, b);
   if (b.vidro === "acrilico") ganchos.acrilicoNaJanela?.(c, g, vid);
   const cor = corDaPintura(b.paint);
   if (ehPrep(b)) ganchos.plotagem?.(c, g, m, meta, b, cor, numeroDo(b));
@@ -71,7 +74,6 @@ function antesDoPiloto({ c, g, m, vid, id, b, meta }: CorpoEmObra): void {
   }
   ganchos.kitCarroceria?.(c, g, m, meta, b, cor);
   if (garrafaAVista(b)) ganchos.garrafaNaJanela?.(c, g, m, b, vid);
-  ganchos.cabineNaJanela?.(c, g, id, vid, b);
 }
 
 interface Pedido {

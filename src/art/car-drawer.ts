@@ -10,6 +10,8 @@ import { quadroPiloto } from "./driver-frames";
 import { desenhaBlowerCapo } from "./hood-blower";
 import { cavalete } from "./jack-stand";
 import { chaveEmp, pousou, quedaEmpinada } from "./landing";
+import { paraquedasAberto } from "./parachute-open";
+import { bolsaParaquedasArte } from "./parachute-packs";
 import { artParaCena, type PoseDoCorpo } from "./primitives";
 import { barraAVista, wheelieBar } from "./wheelie-bar";
 import { ralaParaChoque } from "./wheelie-damage";
@@ -186,7 +188,7 @@ function pecasNaLata(g: Contexto, { arteId, b, st, corpo, lata }: CarroEmCena): 
   if (tem(asa) && !corpo._fc) {
     ganchos.desenhaAerofolio?.(g, arteId, b, ganchos.corDaLata?.(lata, arteId) ?? corDaPintura(b.paint));
   }
-  if (tem(b.para)) ganchos.bolsaParaquedasArte?.(g, arteId, b, st.chute ?? 0);
+  if (tem(b.para)) bolsaParaquedasArte(g, arteId, b, st.chute ?? 0);
 }
 
 function danosNaLata(g: Contexto, c: CarroEmCena): void {
@@ -275,6 +277,6 @@ export function desenhaCarro(
     emp: { ang: c.tE, lev: c.levW, dx: c.dxF, raspa: c.raspa },
   });
   if (vivo(st)) efeitosNoChao(g, c, tf);
-  if (tem(b.para) && st.chute) ganchos.paraquedasAberto?.(g, arteId, b, st, tf);
+  if (tem(b.para) && st.chute) paraquedasAberto(g, arteId, b, st, tf);
   return { W: meta.size[0], ws: [tras.roda, frente.roda], ox: x, meta, tf };
 }

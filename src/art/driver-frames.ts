@@ -1,19 +1,10 @@
-import {
-  type Build,
-  CEL_MEM,
-  cacheCanvas,
-  canvasDe,
-  fazComTelas,
-  ganchos,
-  K,
-  LIDA,
-  liberaCanvas,
-  type Tela,
-} from "../core";
+import { type Build, CEL_MEM, cacheCanvas, canvasDe, fazComTelas, K, LIDA, liberaCanvas, type Tela } from "../core";
 import { dadosVisuais } from "./anchors";
 import { dadosDrg } from "./art-records";
 import { tem } from "./body-key";
 import { type CorpoEmObra, corpoCarro, corpoDoPilotoEmDiante } from "./body-sprite";
+import { tipoTrocaVis } from "./driver-action";
+import { chavePose, poseParada, posesProvaveis } from "./driver-pose";
 import type { PoseCabine, TrajePiloto } from "./driver-record";
 import { assentoDe, type Vidros } from "./glass";
 
@@ -87,8 +78,7 @@ function pintaQuadro(pre: RetratoSemPiloto, quem: PilotoEmCena, pose: PoseCabine
   return quadro;
 }
 
-const chaveDoQuadro = (pre: RetratoSemPiloto, pose: PoseCabine): string =>
-  pre.chave + "#" + (ganchos.chavePose?.(pose) ?? "");
+const chaveDoQuadro = (pre: RetratoSemPiloto, pose: PoseCabine): string => pre.chave + "#" + chavePose(pose);
 
 const cedoDemais = (): boolean => performance.now() - ultimoNovo < QP_FOLGA;
 
@@ -103,7 +93,7 @@ export function quadroPiloto(
   pose: PoseCabine | null | undefined,
   ja = false,
 ): Tela | null {
-  if (!piloto || !pose || ganchos.poseParada?.(pose)) return null;
+  if (!piloto || !pose || poseParada(pose)) return null;
   const corpo = corpoCarro(id, b, piloto);
   const pre = corpo?._pre;
   if (!corpo || !pre) return null;
@@ -123,8 +113,8 @@ export function quadroPiloto(
 /** Makes at most one likely pose of a waiting car; how many are still to come. */
 export function aquecePiloto(id: string, b: Build, piloto: TrajePiloto | null): number {
   const pre = piloto && corpoCarro(id, b, piloto)?._pre;
-  if (!pre || !ganchos.posesProvaveis) return 0;
-  const fila = (pre.fila ??= [...ganchos.posesProvaveis(ganchos.tipoTrocaVis?.(id, b) ?? "h", tem(b.para))]);
+  if (!pre) return 0;
+  const fila = (pre.fila ??= posesProvaveis(tipoTrocaVis(id, b), tem(b.para)));
   while (fila.length && QUADROS_PIL.m.has(chaveDoQuadro(pre, fila[0]))) fila.shift();
   if (fila.length && !cedoDemais()) quadroPiloto(id, b, piloto, fila.shift());
   return fila.length;

@@ -1,9 +1,10 @@
-import { type Build, canvasDe, type Contexto, emBranco, ganchos, hexRgb, type Tela, tabelaDeArte } from "../core";
+import { type Build, type Contexto, ganchos, hexRgb, type Tela, tabelaDeArte } from "../core";
 import { img, S } from "../shell";
 import { V2 } from "./art-records";
 import type { TrajePiloto } from "./driver-record";
 import { pontosCapacete } from "./helmet-art";
 import { CAP_HISTORIA, CAP_LIVRES, CAPACETE_DE, CAPACETES, COR_CAPACETE, MARCA_CAP_HISTORIA } from "./helmet-catalogue";
+import { telaGuardada } from "./outlined-pixels";
 
 declare module "../core/records" {
   interface Save {
@@ -98,20 +99,8 @@ const ARTES_CAP = tabelaDeArte<Tela>("capacetes");
 const MAX_ARTES = 80;
 
 /** The helmet at `e` art pixels a unit, with one pixel of margin. */
-export function arteCapacete(id: string, e: number): Tela {
-  const chave = `${id}@${e.toFixed(2)}`;
-  const pronta = ARTES_CAP.get(chave);
-  if (pronta) return pronta;
-  const { w, h, data } = pontosCapacete(id, e);
-  const [c, g] = canvasDe(w, h);
-  const pixels = g.createImageData(w, h);
-  pixels.data.set(data);
-  g.putImageData(pixels, 0, 0);
-  if (emBranco(c)) return c;
-  if (ARTES_CAP.size > MAX_ARTES) ARTES_CAP.delete(ARTES_CAP.keys().next().value!);
-  ARTES_CAP.set(chave, c);
-  return c;
-}
+export const arteCapacete = (id: string, e: number): Tela =>
+  telaGuardada(ARTES_CAP, MAX_ARTES, `${id}@${e.toFixed(2)}`, () => pontosCapacete(id, e));
 
 /** Puts a helmet on the head at (hx, hy); false for an unknown id. */
 export function desenhaCapacete(g: Contexto, id: string | null | undefined, hx: number, hy: number, e = 1): boolean {

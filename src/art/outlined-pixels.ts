@@ -1,3 +1,4 @@
+import { canvasDe, emBranco, type Tela } from "../core";
 import { OPACO, type Pixels } from "./measure/pixels";
 import type { Rgb } from "./driver-record";
 
@@ -27,4 +28,27 @@ export function pixelsContornados(
     }
   }
   return { w, h, data };
+}
+
+/**
+ * The picture under a key, drawn on the first call. Beyond `max` others the one drawn first goes; a canvas that came
+ * out blank isn't kept.
+ */
+export function telaGuardada(
+  tabela: Map<string, Tela>,
+  max: number,
+  chave: string,
+  desenha: () => Pixels & { data: Uint8ClampedArray },
+): Tela {
+  const pronta = tabela.get(chave);
+  if (pronta) return pronta;
+  const { w, h, data } = desenha();
+  const [c, g] = canvasDe(w, h);
+  const pixels = g.createImageData(w, h);
+  pixels.data.set(data);
+  g.putImageData(pixels, 0, 0);
+  if (emBranco(c)) return c;
+  if (tabela.size > max) tabela.delete(tabela.keys().next().value!);
+  tabela.set(chave, c);
+  return c;
 }

@@ -6,6 +6,7 @@ import { chaveDaLata, tem } from "./body-key";
 import { desenhaCarro } from "./car-drawer";
 import { aceitaFunnyCar, ehFunnyCar } from "./funny-car";
 import { tingir } from "./paint";
+import { geoParaquedas } from "./parachute-packs";
 import { acertoDe, desgasteDe } from "./saved-car";
 import { ATRAS_BARRA, barraAVista, recuoDeTras } from "./wheelie-bar";
 
@@ -87,7 +88,7 @@ const tem34 = (id: string): boolean =>
 /** Room that parts need behind the art, scene units. */
 function folgaAtras(id: string, b: Build): number {
   const barra = barraAVista(b) ? recuoDeTras(id) + ATRAS_BARRA + 6 : 0;
-  const bolsas = tem(b.para) ? ganchos.geoParaquedas?.(id, b) : null;
+  const bolsas = tem(b.para) ? geoParaquedas(id, b) : null;
   return Math.ceil(Math.max(0, barra, bolsas ? -(bolsas.xb - 8) / K : 0));
 }
 
