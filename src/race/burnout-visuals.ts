@@ -1,10 +1,8 @@
 import { type Contexto, clamp, type Race } from "../core";
 import { chamaReduzida } from "../exhaust_wheels";
 import { PPM, VW } from "../shell";
-import type { Sim } from "../sim";
 import { hx2 } from "../venues";
 import { BURN } from "./burnout";
-import { recuoDaMotriz } from "./driven-wheel";
 import type { BurnRival } from "./rival-burnout";
 import type { Burn } from "./types";
 
@@ -59,11 +57,10 @@ const VIDA_GOTA = 0.9;
 export const novoBurnVis = (): BurnVis => ({ gotas: [], marcas: [], tFrita: 0, acum: 0, poca: null, dxRoda: null });
 
 /** The state of a car that is about to burn out: on the track its driven wheel will stand in the water. */
-export function burnVisDe(s: Sim, naPista: boolean): BurnVis {
-  const v = novoBurnVis();
-  v.dxRoda = recuoDaMotriz(s);
-  if (!naPista || v.dxRoda === null) return v;
-  const x = BURN.agua + v.dxRoda;
+export function burnVisDe(dxRoda: number | null, naPista: boolean): BurnVis {
+  const v = { ...novoBurnVis(), dxRoda };
+  if (!naPista || dxRoda === null) return v;
+  const x = BURN.agua + dxRoda;
   v.poca = [x - BURN_VIS.poca[0], x + BURN_VIS.poca[1]];
   return v;
 }

@@ -19,6 +19,7 @@ import {
   tipoCorte,
 } from "../sim";
 import { burnVisDe } from "./burnout-visuals";
+import { recuoDaMotriz } from "./driven-wheel";
 import { keys, soltaTeclas, tpsPedido } from "./input";
 import { atualizaDica } from "./live-tip";
 import { pop } from "./messages";
@@ -126,7 +127,7 @@ export function iniciaBurnout(R: Race): MotorBurnout {
   R.xPara = BURN.linha;
   R.molhado = aguaNoPneu(R);
   R.burnSeco = R.molhado < SECO;
-  R._bv = burnVisDe(R.s, R.local === "pista");
+  R._bv = burnVisDe(recuoDaMotriz(R.s), R.local === "pista");
   return R.bm;
 }
 

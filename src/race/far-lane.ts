@@ -38,7 +38,8 @@ declare module "../core/records" {
 interface RivalNaCena {
   x: number;
   st: EstadoCarro;
-  /** Its run: own time, and the row of its trace. */
+  /** Its run: speed in m/s, own time, and the row of its trace. */
+  v?: number;
   rt?: number;
   linha?: TraceRow;
 }
@@ -52,9 +53,9 @@ function esperando(R: Race, rv: Rival): RivalNaCena {
 }
 
 function correndo(R: Race, rv: Rival, rt: number): RivalNaCena {
-  const { x, st, p, q } = carroNoTraco(rv.tr!, rt, R.dist + R.escapeM);
+  const { x, v, st, p, q } = carroNoTraco(rv.tr!, rt, R.dist + R.escapeM);
   rv.x = x;
-  return { x, st: { ...st, pilotoEst: estadoPilotoTraco(rv, p, rt, q) }, rt, linha: p };
+  return { x, v, st: { ...st, pilotoEst: estadoPilotoTraco(rv, p, rt, q) }, rt, linha: p };
 }
 
 function ondeEsta(R: Race, rv: Rival): RivalNaCena {
@@ -79,9 +80,8 @@ function velocidade(R: Race, rv: Rival, x: number): number {
 }
 
 /** The driver at the wheel; his looks are made once a race. */
-function piloto(R: Race, rv: Rival, { x, st, rt, linha }: RivalNaCena): Pick<EstadoCarro, "piloto" | "pil"> {
+function piloto(R: Race, rv: Rival, { st, rt, linha }: RivalNaCena, v: number): Pick<EstadoCarro, "piloto" | "pil"> {
   rv._pil ??= coresPilotoRival(rv.nome || rv.car, rv.char, semCapaceteEm(R.local));
-  const v = st.v ?? velocidade(R, rv, x);
   const visto = linha ? st : { ...st, v };
   const t = rt ?? (v > 0.5 ? R.clock : -1);
   const pil = posePiloto(rv, estadoPilotoTracoVis(rv.car, rv.b, visto, linha ?? null, t), t);
@@ -95,10 +95,11 @@ export function desenhaRival(g: Contexto, R: Race, rv: Rival, cam: number, fx: E
   const onde = ondeEsta(R, rv);
   if (!meta) return;
   const { x, st } = onde;
-  if (R.fase !== "lobby") Object.assign(st, piloto(R, rv, onde));
+  const v = onde.v ?? st.v ?? velocidade(R, rv, x);
+  if (R.fase !== "lobby") Object.assign(st, piloto(R, rv, onde, v));
   const rxp = Math.round((x - cam) * PPM + ANCHOR - meta.size[0] + FOLGA_NARIZ);
   const freia = st.freio ?? x > R.dist + 1;
-  const o = { rxp, meta, cam, fx, R, rx: x };
+  const o = { rxp, meta, cam, fx, R, rx: x, v };
   perspectivaLa(g, rxp + meta.size[0] - FOLGA_NARIZ, CHAO_LA, () => {
     rv.extras?.(g, "atras", o);
     drawCar(g, rv.car, rv.b, rxp, CHAO_LA, st);

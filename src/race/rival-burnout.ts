@@ -1,7 +1,7 @@
 import { ehAwd, type RodaDoCarro } from "../catalogue";
 import { clamp, ganchos, type Race, rng } from "../core";
 import type { BocaEscape } from "../core/hooks/exhaust_wheels";
-import { S } from "../shell";
+import { PPM, S } from "../shell";
 import {
   carSim,
   giroBurnout,
@@ -17,8 +17,9 @@ import {
 } from "../sim";
 import { BURN, paraBurnout, velBurnout, velRe } from "./burnout";
 import { type BurnVis, burnVisDe } from "./burnout-visuals";
-import { larguraArte, periodoDaRoda, rodasNaArte } from "./driven-wheel";
+import { FOLGA_NARIZ, larguraArte, periodoDaRoda, rodasNaArte } from "./driven-wheel";
 import { type PerfilDeSom, perfilDoRival } from "./rival-voice-profile";
+import { PERSP_LA } from "./scene-geometry";
 import type { Burn, Fumaca, Rival } from "./types";
 
 /**
@@ -91,6 +92,10 @@ export function hashTxt(texto: string): number {
 const sorteDoDia = ({ nome, car }: Rival): (() => number) =>
   rng(hashTxt(nome || car) ^ Math.imul(S?.dia || 1, 2654435761));
 
+/** A wheel's place from the nose, m: cars of the far lane are smaller, the road under them isn't. */
+export const recuoNaFaixa = (larg: number, { cx }: Pick<RodaDoCarro, "cx">): number =>
+  (PERSP_LA * (cx - larg + FOLGA_NARIZ)) / PPM;
+
 /** What another room knows of the car may be missing or fail: the car does without. */
 function seDer<T>(faz: () => T | undefined | null): T | null {
   try {
@@ -123,6 +128,7 @@ export function estadoRival(R: Race, doBurnout: boolean): BurnRival | null {
     max: 5.5,
   };
   const rodas = seDer(() => rodasNaArte(s));
+  const larg = larguraArte(s);
   const naPista = R.local === "pista";
   return {
     s,
@@ -162,7 +168,7 @@ export function estadoRival(R: Race, doBurnout: boolean): BurnRival | null {
     perTr: seDer(() => periodoDaRoda(s)) ?? Math.PI / 2.5,
     wT: rodas?.motriz ?? null,
     wL: (ehAwd(b) && rodas?.livre) || null,
-    larg: larguraArte(s),
+    larg,
     pE: seDer(() => ganchos.pontaEscape?.(car, b)),
     som: seDer(() => perfilDoRival(car, b, s.E)),
     lenta: seDer(() => lentaDe(s.E, s.t)),
@@ -172,7 +178,7 @@ export function estadoRival(R: Race, doBurnout: boolean): BurnRival | null {
     seg2s: 0,
     dtMedio: 1 / 60,
     leve: false,
-    _bv: doBurnout ? burnVisDe(s, naPista) : undefined,
+    _bv: doBurnout ? burnVisDe(rodas && recuoNaFaixa(larg, rodas.motriz), naPista) : undefined,
     burn: null,
   };
 }

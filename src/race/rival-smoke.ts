@@ -2,11 +2,11 @@ import { type Contexto, type EstadoCena, ganchos, type Race } from "../core";
 import type { ArteDoCarro } from "../catalogue";
 import { ANCHOR, OPC, POSE_CARRO, PPM, VW } from "../shell";
 import { sprFumacaCen } from "../venues";
-import { corFumacaBurn, desenhaBurnChao, passoBurnVis } from "./burnout-visuals";
+import { corFumacaBurn, desenhaBurnChao, passoBurnVis, type XNaTela } from "./burnout-visuals";
 import { FOLGA_NARIZ } from "./driven-wheel";
-import type { BurnRival } from "./rival-burnout";
+import { type BurnRival, recuoNaFaixa } from "./rival-burnout";
 import { relogioDoRival } from "./rival-clock";
-import { CHAO_LA } from "./scene-geometry";
+import { CHAO_LA, PERSP_LA } from "./scene-geometry";
 import type { Rival } from "./types";
 
 /** What the race scene hands to the drawing hook of a rival. */
@@ -17,6 +17,8 @@ export interface DesenhoDoRival {
   /** Camera and rival, m. */
   cam: number;
   rx: number;
+  /** m/s. */
+  v: number;
   fx: EstadoCena;
   R: Race;
 }
@@ -30,7 +32,7 @@ const entre = (de: number, mais: number): number => de + mais * Math.random();
 function sopra(B: BurnRival): void {
   const roda = (B.wL && Math.random() < 0.4 && B.wL) || B.wT!;
   B.fum.push({
-    x: B.x + (roda.cx - 0.7 * roda.r - B.larg + FOLGA_NARIZ + entre(-5, 10)) / PPM,
+    x: B.x + recuoNaFaixa(B.larg, { cx: roda.cx - 0.7 * roda.r + entre(-5, 10) }),
     y: CHAO_LA - 2 - entre(0, 5),
     r: entre(4, 4),
     rMax: entre(20, 20),
@@ -65,7 +67,7 @@ function moveFumaca(B: BurnRival, dt: number): void {
 
 /** One frame of what the rival's tyres leave on the ground and in the air. */
 export function passoFumacaRival(R: Race, B: BurnRival, dt: number): void {
-  if (B._bv && B.burn && B.wT) passoBurnVis(B._bv, B.burn, B.x + (B.wT.cx - B.larg) / PPM, dt);
+  if (B._bv?.dxRoda != null && B.burn) passoBurnVis(B._bv, B.burn, B.x + B._bv.dxRoda, dt);
   if (R.fase === "burnout" && B.fritando > 0.05 && OPC.fumaca && B.wT) {
     B.acum += dt * TAXA * B.fritando * (B.leve ? 0.6 : 1);
     for (; B.acum >= 1; B.acum--) sopra(B);
@@ -73,12 +75,21 @@ export function passoFumacaRival(R: Race, B: BurnRival, dt: number): void {
   moveFumaca(B, dt);
 }
 
-function desenhaFumaca(g: Contexto, B: BurnRival, cam: number, fx: EstadoCena): void {
+/**
+ * From metres to x inside the far lane's perspective. What lies on the road must not move with the car, towards whose
+ * nose everything shrinks.
+ */
+function xNaPerspectiva({ rxp, meta, cam }: DesenhoDoRival): XNaTela {
+  const nariz = rxp + meta.size[0] - FOLGA_NARIZ;
+  return (m) => nariz + ((m - cam) * PPM + ANCHOR - nariz) / PERSP_LA;
+}
+
+function desenhaFumaca(g: Contexto, B: BurnRival, X: XNaTela, fx: EstadoCena): void {
   const alfa = g.globalAlpha;
   for (const p of B.fum) {
     const k = 1 - p.t / p.vida;
     const a = p.a * k * k * 0.6;
-    const x = (p.x - cam) * PPM + ANCHOR;
+    const x = X(p.x);
     if (a < 0.02 || x < -60 || x > VW + 60) continue;
     const r = Math.max(1, Math.round(p.r));
     const spr = sprFumacaCen(r, p.tom, fx.pal, p.cor);
@@ -92,21 +103,12 @@ const naPassada = (R: Race): boolean => R.fase === "run" && relogioDoRival(R) > 
 
 declare module "./types" {
   interface Rival {
-    /** Peak of the diesel smoke of its build, and where it was drawn last: [m, race clock]. */
+    /** Peak of the diesel smoke of its build. */
     _fumPico?: number;
-    _fumX?: [x: number, clock: number];
   }
 }
 
-/** Speed of the rival by its last two frames, m/s. */
-function velocidadeVista(rv: Rival, R: Race, x: number): number {
-  const [xAntes, tAntes] = rv._fumX ?? [x, R.clock];
-  rv._fumX = [x, R.clock];
-  const dt = R.clock - tAntes;
-  return dt > 0 ? Math.min(120, Math.max(0, (x - xAntes) / dt)) : 0;
-}
-
-function desenhaEscape(rv: Rival, B: BurnRival, g: Contexto, { rxp, meta, fx, R, rx }: DesenhoDoRival): void {
+function desenhaEscape(rv: Rival, B: BurnRival, g: Contexto, { rxp, meta, fx, R, v }: DesenhoDoRival): void {
   const { E } = B.s;
   if (!B.pE) return;
   const noBurnout = R.fase === "burnout";
@@ -126,7 +128,7 @@ function desenhaEscape(rv: Rival, B: BurnRival, g: Contexto, { rxp, meta, fx, R,
   ganchos.fumacaDiesel(g, rxp, oy, boca.todas ?? [boca], {
     dono: B,
     valor: rv._fumPico * (noBurnout ? B.fritando : naPassada(R) ? 1 : 0),
-    v: noBurnout ? B.v : velocidadeVista(rv, R, rx),
+    v: noBurnout ? B.v : Math.min(120, v),
     max: ganchos.FUMACA_DZ?.rival,
     pal: fx.pal,
   });
@@ -140,7 +142,7 @@ export function extrasRivalOffline(rv: Rival, g: Contexto, fase: "atras" | "fren
     desenhaEscape(rv, B, g, o);
     return;
   }
-  if (B._bv && o.R.local === "pista" && !o.R.livre)
-    desenhaBurnChao(g, B._bv, (m) => (m - o.cam) * PPM + ANCHOR + FOLGA_NARIZ, CHAO_LA);
-  desenhaFumaca(g, B, o.cam, o.fx);
+  const X = xNaPerspectiva(o);
+  if (B._bv && o.R.local === "pista" && !o.R.livre) desenhaBurnChao(g, B._bv, X, CHAO_LA);
+  desenhaFumaca(g, B, X, o.fx);
 }
