@@ -1,6 +1,7 @@
 import { CORPOS } from "../art";
 import type { ArteDoCarro } from "../catalogue";
 import { canvasDe, fazComTelas, K, lumi, type ParDeFolhas, type Tela } from "../core";
+import { dist } from "./metal-light";
 
 /** The well where the light of the arch doesn't reach. */
 const FUNDO = 14;
@@ -70,7 +71,7 @@ function recorta(k: Corte, a: Arco): void {
     for (let x = Math.max(0, Math.floor(cx - alcance)); x < Math.min(w, cx + alcance); x++) {
       const i = y * w + x;
       const o = i * 4;
-      const dd = Math.hypot(x + 0.5 - cx, y + 0.5 - cy);
+      const dd = dist(x + 0.5 - cx, y + 0.5 - cy);
       if (p[o + 3] < VAZIO) {
         if (dd >= Rt - 2 && dd < R1 && dentroDaLata(k, x, y, a, dd, R1)) noPoco(k, i, v);
         continue;
@@ -98,7 +99,7 @@ function fechaFrestas(k: Corte, arcos: readonly Arco[]): void {
     const R = Rt + 1;
     for (let y = Math.max(0, Math.floor(cy - R)); y < Math.min(h, cy + R); y++) {
       for (let x = Math.max(0, Math.floor(cx - R)); x < Math.min(w, cx + R); x++) {
-        if (Math.hypot(x + 0.5 - cx, y + 0.5 - cy) <= R) coberto[y * w + x] = 1;
+        if (dist(x + 0.5 - cx, y + 0.5 - cy) <= R) coberto[y * w + x] = 1;
       }
     }
   }
@@ -153,7 +154,7 @@ function escureceGarras(k: Corte, { cx, cy, Rt, garra }: Arco): void {
   const marcados: number[] = [];
   for (let y = Math.max(0, Math.floor(cy - R)); y < Math.min(h, cy + R); y++) {
     for (let x = Math.max(0, Math.floor(cx - R)); x < Math.min(w, cx + R); x++) {
-      const dd = Math.hypot(x + 0.5 - cx, y + 0.5 - cy);
+      const dd = dist(x + 0.5 - cx, y + 0.5 - cy);
       if (dd >= Rt - garra - 1 && dd <= R && !ocupado(x, y) && perto(x, y)) marcados.push(y * w + x);
     }
   }

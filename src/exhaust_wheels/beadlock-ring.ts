@@ -1,10 +1,10 @@
 import { clamp } from "../core/numbers";
-import { cromo, luzRoda, setorRoda } from "./metal-light";
+import { cromo, dist, luzRoda, setorRoda } from "./metal-light";
 import type { Cor } from "./rim-designs";
 
 /** One pixel of the bolted ring over the rim's edge, or null beside it. */
 export function pixelBeadlock(x: number, y: number, Ri: number, rot: number): Cor | null {
-  const r = Math.hypot(x, y);
+  const r = dist(x, y);
   const rho = r / Ri;
   if (rho < 0.83 || rho > 1.05) return null;
   if (rho < 0.85 || rho > 1.03) return [10, 10, 14];

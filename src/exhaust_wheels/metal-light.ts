@@ -3,6 +3,9 @@ import type { Cor } from "./rim-designs";
 
 // Light and metal of the painted wheels. Everything is a pure function of its arguments.
 
+/** Painters measure millions of pixels, and `Math.hypot` is several times slower. */
+export const dist = (x: number, y: number): number => Math.sqrt(x * x + y * y);
+
 /** Share of the upper-left light that a direction receives. */
 export const luzRoda = (nx: number, ny: number): number => nx * -0.55 + ny * -0.83;
 
@@ -39,6 +42,6 @@ export function cantoJanela(dL: number, sL: number, dR: number, sR: number, c: n
   if (dL >= c || dR >= c) return dL < dR ? [dL, sL, 0] : [dR, 0, sR];
   const ax = c - dL;
   const ay = c - dR;
-  const h = Math.hypot(ax, ay) || 1;
+  const h = dist(ax, ay) || 1;
   return [c - h, (sL * ax) / h, (sR * ay) / h];
 }

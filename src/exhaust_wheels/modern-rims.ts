@@ -1,5 +1,5 @@
 import { clamp } from "../core/numbers";
-import { type Canto, cantoJanela, cromo, luzRoda, metalRoda, setorRoda, tom } from "./metal-light";
+import { type Canto, cantoJanela, cromo, dist, luzRoda, metalRoda, setorRoda, tom } from "./metal-light";
 import type { Cor, DesenhoDeRoda } from "./rim-designs";
 import {
   beiraDoAro,
@@ -35,7 +35,7 @@ function pino(p: PontoDoAro, n: number, circulo: number, raio: number, brilho: n
   const t = setorRoda(a, VOLTA / n);
   const dr = r * Math.cos(t) - circulo * Ri;
   const dt = r * Math.sin(t);
-  const longe = Math.hypot(dr, dt);
+  const longe = dist(dr, dt);
   if (longe <= raio) return metalRoda(brilho);
   return longe <= raio + 0.8 && luzEm(p, dt / longe, dr / longe) < 0 ? [26, 26, 32] : null;
 }
@@ -88,7 +88,7 @@ const trama: Pintor = (p, rFace) => {
   const s = VOLTA / d.n;
   if (rho < 0.36) {
     const t = setorRoda(a - s / 2, s);
-    const parafuso = Math.hypot(r * Math.cos(t) - 0.255 * Ri, r * Math.sin(t)) <= Math.max(0.62, 0.03 * Ri);
+    const parafuso = dist(r * Math.cos(t) - 0.255 * Ri, r * Math.sin(t)) <= Math.max(0.62, 0.03 * Ri);
     return chapa(p, parafuso ? 0.5 : 0.8 + 0.5 * rho);
   }
   const passo = Math.log(r1 / Ri / 0.36);
@@ -162,7 +162,7 @@ const furos: Pintor = (p, rFace) => {
   const t = setorRoda(a, s);
   const dr = r * Math.cos(t) - centro * Ri;
   const dt = r * Math.sin(t);
-  const doFuro = Math.hypot(dr, dt) - raio * Ri;
+  const doFuro = dist(dr, dt) - raio * Ri;
   if (doFuro < 0) return null;
   if (doFuro < borda) {
     // The edge looks back into its hole.

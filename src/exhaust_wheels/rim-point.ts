@@ -1,4 +1,4 @@
-import { type Canto, cromo, luzRoda, metalRoda, setorRoda, tom } from "./metal-light";
+import { type Canto, cromo, dist, luzRoda, metalRoda, setorRoda, tom } from "./metal-light";
 import { ACAB, type AcabamentoDaRoda, type Cor, type DesenhoDeRoda } from "./rim-designs";
 
 /** One pixel of a rim, seen from the wheel's centre; lengths in art pixels. */
@@ -24,7 +24,7 @@ export function pontoDoAro(
   Ri: number,
   rot: number,
 ): PontoDoAro {
-  const r = Math.hypot(x, y);
+  const r = dist(x, y);
   return { d, cor, Ri, r, rho: r / Ri, vx: r ? x / r : 0, vy: r ? y / r : 0, a: Math.atan2(y, x) - rot };
 }
 
@@ -51,7 +51,7 @@ export const luzDoCanto = (p: PontoDoAro, [, tangente, raio]: Canto): number => 
 /** Whether the point lies within `raio` of one of `n` equal spots on a circle. */
 export function nosPontos({ r, a }: PontoDoAro, n: number, circulo: number, raio: number): boolean {
   const t = setorRoda(a, (2 * Math.PI) / n);
-  return Math.hypot(r * Math.cos(t) - circulo, r * Math.sin(t)) <= raio;
+  return dist(r * Math.cos(t) - circulo, r * Math.sin(t)) <= raio;
 }
 
 /** The outer part that all rims share: the dark line towards the tyre and the lip. Null further inside. */

@@ -1,5 +1,5 @@
 import { FONTE } from "../shell/pixel/glyphs";
-import { luzRoda } from "./metal-light";
+import { dist, luzRoda } from "./metal-light";
 import type { Cor } from "./rim-designs";
 
 const VOLTA = 2 * Math.PI;
@@ -68,7 +68,7 @@ export function pixelPneu(
   rot: number,
   letreiro: string,
 ): Cor | null {
-  const r = Math.hypot(x, y);
+  const r = dist(x, y);
   if (r < Ri - 0.5 || r > Rt) return null;
   const a = Math.atan2(y, x) - rot;
   const luz = Math.max(0, luzRoda(x / r, y / r));

@@ -13,6 +13,7 @@ import {
 import { img, ready } from "../shell";
 import { pixelBeadlock } from "./beadlock-ring";
 import { pixelRoda } from "./classic-rims";
+import { dist } from "./metal-light";
 import { type ArteDeRoda, aroSerie, falhou, rodaPintada, rodaTingida } from "./rim-colour";
 import { type Cor, type DesenhoDeRoda, desenhoDe, PASTA_RODAS, RODAS_ARTE, temBeadlock } from "./rim-designs";
 import { desenhaArteRoda, girada, recortaDisco, suaviza } from "./rim-picture";
@@ -160,7 +161,7 @@ function pintaMontada(o: Obra, m: Montada): Tela {
   const [c, g] = porPixel(o, (x, y, rot) => {
     const doAnel = anel(x, y, rot);
     if (doAnel) return doAnel;
-    const r = Math.hypot(x, y);
+    const r = dist(x, y);
     if (r > Ri) return pixelPneu(m.pneu, x, y, Rt, Ri, rot, letreiro);
     if (porCima) return [18, 18, 22];
     return pixelRoda(desenho, m.cor, x, y, Ri, rot) ?? interior(y, r / Ri, Ri);

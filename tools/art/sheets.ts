@@ -10,6 +10,7 @@ import { DESIGNS } from "./cars";
 import { faults } from "./measure/check";
 import { encodePng, type Picture, picture } from "./pixels/png";
 import { fittedWheel } from "./wheels/fitted";
+import { wheelSheet } from "./wheels/sheet";
 
 type Colour = readonly [number, number, number];
 
@@ -83,7 +84,8 @@ function guide({ wheels: [rear, front], wheelie }: Body): string {
 }
 
 /**
- * Contact sheets, outside the project: `npm run art -- sheets` draws all cars, `sheets fernao lince` only these, large.
+ * Contact sheets, outside the project: `npm run art -- sheets` draws all cars, `sheets fernao lince` only these, large,
+ * and `sheets wheels` all rims.
  */
 export function drawSheets(ids: readonly string[]): void {
   const folder = join(tmpdir(), "ronquel-art");
@@ -92,6 +94,10 @@ export function drawSheets(ids: readonly string[]): void {
     writeFileSync(join(folder, `${name}.png`), encodePng(pic));
     console.log(join(folder, `${name}.png`));
   };
+  if (ids[0] === "wheels") {
+    save("wheels", wheelSheet(ids.slice(1)));
+    return;
+  }
   const models: Model[] = ids.length ? ids.map((id) => MODELS.find((m) => m.id === id)!) : [...MODELS];
   const all = models.map((model) => drawBody(model, DESIGNS[model.id]));
   if (ids.length) {
