@@ -81,8 +81,8 @@ function distancia([ax, ay]: Ponto, [bx, by]: Ponto, passos: number): (x: number
 /** Paints tubes into the pixels of a body. */
 export class Tubos {
   readonly janelas: JanelasDoPiloto | null;
-  /** Pixels beside the body that a tube has filled. */
-  private readonly noAr: Uint8Array;
+  /** 1 for the pixels beside the body that a tube has filled. */
+  readonly noAr: Uint8Array;
 
   constructor(
     readonly corpo: Pixels & { data: Uint8ClampedArray },

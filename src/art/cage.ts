@@ -203,4 +203,5 @@ export function gaiolaNaJanela(
   if (tipo === "santo") santoAntonio(a);
   else gaiola(a, tipo === "b");
   g.putImageData(img, 0, 0);
+  if (t.noAr.includes(1)) c._tubos = t.noAr;
 }

@@ -25,7 +25,7 @@ export function liberaCanvas(v: unknown): void {
   const c = telaDoValor(v);
   if (!c) return;
   const folhas = penduradas(c);
-  c._arcos = c._oleo = c._pint = undefined;
+  c._arcos = c._oleo = c._pint = c._tubos = undefined;
   c.width = c.height = 0;
   folhas.forEach(liberaCanvas);
 }

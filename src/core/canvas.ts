@@ -11,6 +11,8 @@ export interface Tela extends HTMLCanvasElement {
   _oleo?: Map<string, Tela>;
   /** 1 for every pixel that carries the car's paint. */
   _pint?: Uint8Array;
+  /** 1 for every pixel of a cage tube that runs beside the body: one sees past it. */
+  _tubos?: Uint8Array;
 }
 export type Contexto = CanvasRenderingContext2D;
 

@@ -37,6 +37,8 @@ interface Corte {
   /** 1 where the body carries paint, and where that paint may not be cut. */
   pintado: Uint8Array | null;
   intocavel: Uint8Array | null;
+  /** 1 for tubes beside the body, which close nothing off. */
+  tubos: Uint8Array | undefined;
 }
 
 function noPoco(k: Corte, i: number, v: number): void {
@@ -91,8 +93,8 @@ function recorta(k: Corte, a: Arco): void {
 
 /** Pockets between body, wells and tyres go dark, and so does a line around the whole body. */
 function fechaFrestas(k: Corte, arcos: readonly Arco[]): void {
-  const { w, h, p, poco } = k;
-  const cheio = (i: number): boolean => p[i * 4 + 3] >= VAZIO;
+  const { w, h, p, poco, tubos } = k;
+  const cheio = (i: number): boolean => p[i * 4 + 3] >= VAZIO && !tubos?.[i];
   const coberto = new Uint8Array(w * h);
   for (let i = 0; i < coberto.length; i++) if (cheio(i) || poco[i * 4 + 3]) coberto[i] = 1;
   for (const { cx, cy, Rt } of arcos) {
@@ -171,7 +173,16 @@ function corta(corpo: Tela, meta: ArteDoCarro, arcos: readonly Arco[]): ParDeFol
   const p = imagem.data;
   const pintado = corpo._pint?.length === w * h ? corpo._pint : null;
   const antes = Uint8Array.from({ length: w * h }, (_, i) => p[i * 4 + 3]);
-  const k: Corte = { w, h, p, poco: poco.data, antes, pintado, intocavel: meta.tampaPneu ? pintado : null };
+  const k: Corte = {
+    w,
+    h,
+    p,
+    poco: poco.data,
+    antes,
+    pintado,
+    intocavel: meta.tampaPneu ? pintado : null,
+    tubos: corpo._tubos,
+  };
   for (const a of arcos) recorta(k, a);
   fechaFrestas(k, arcos);
   for (const a of arcos) if (a.garra > 0) escureceGarras(k, a);
