@@ -26,7 +26,7 @@ const cromado = (v: number): Cor => [v, v + 3, v + 8];
 /** The face's paint with its shine. */
 function verniz(p: PontoDoAro, k = 1): Cor {
   const tinta = corDoAcabamento(p, p.d.face);
-  return tinta ? comBrilho(p, tom(tinta, k)) : cromado(clamp(cromo(p.vy) * k, 30, 250));
+  return tinta ? tom(comBrilho(p, tinta), k) : cromado(clamp(cromo(p.vy) * k, 30, 250));
 }
 
 /** Studs on a circle with the shadow that each throws; null between them. */

@@ -127,7 +127,14 @@ function pintaDeFabrica(o: Obra, serie: ArteDeRoda, calota: [ArteDeRoda, string,
   for (const f of o.quadros) {
     const [cx, cy] = [f * D + D / 2, D / 2];
     const ang = ((f / N) * VOLTA) / sim;
-    girada(g, serie, cx, cy, serie.width, serie.height, ang);
+    girada(g, serie, cx, cy, serie.width, serie.height, 0);
+    if (ang) {
+      // The tyre's edge stays as drawn: turned, it would fray.
+      g.save();
+      recortaDisco(g, cx, cy, serie.width / 2 - 1.5);
+      girada(g, serie, cx, cy, serie.width, serie.height, ang);
+      g.restore();
+    }
     if (!calota) continue;
     const [arte, nome, tamanho] = calota;
     const ra = (tamanho * serie.width) / 2;

@@ -77,12 +77,12 @@ export const CATALOGUE: Readonly<Record<string, readonly Layer[]>> = {
   ],
 
   pratoanel: [
-    turned("0,.02 .2,.02,.06 .3,-.02,.04 .7,-.03,.08 .84,-.11", F.GREY),
+    turned("0,.03 .2,.03,.06 .3,-.02,.04 .7,-.01,.12 .84,-.1", F.SILVER),
     turned(".84,-.06 .87,0,.02 .93,.03,.04 1,-.04", F.CHROME),
   ],
   prato70: [
-    turned("0,.1 .5,.085,.3 .68,.03,.1 .78,-.08", F.CHROME),
-    turned(".78,-.1 .82,-.09 .88,-.02,.04 .97,0,.03 1,-.04", F.CHROME),
+    turned("0,.13 .25,.125,.25 .55,.07,.25 .74,-.03,.06 .79,-.1", F.CHROME),
+    turned(".79,-.1 .82,-.07,.02 .88,-.01,.04 .97,0,.03 1,-.04", F.CHROME),
   ],
   discoliso: [
     turned("0,.03 .2,.03,.1 .86,-.02,.1 .93,-.02", F.MACHINED),
@@ -168,7 +168,7 @@ export const CATALOGUE: Readonly<Record<string, readonly Layer[]>> = {
     cap(0.1, F.SILVER),
   ],
   estrelafunda: [
-    turned("0,-.16 .56,-.22", F.GRAPHITE),
+    turned("0,-.1 .56,-.15", F.LIGHT_SILVER),
     open(gaps(around(5, spoke(0.13, 0.08)), 0.17, 0.53, 0.04), { edge: 0.04 }),
     turned(".54,-.28 .58,-.24,.02 .74,-.2 .76,-.22", F.CHROME),
     turned(".76,-.18 .78,-.15,.02 .9,-.04,.04 .97,0,.02 1,-.035", F.CHROME),
@@ -184,8 +184,8 @@ export const CATALOGUE: Readonly<Record<string, readonly Layer[]>> = {
   ],
   cavada5: [
     turned("0,0 .84,-.06", F.SILVER),
-    open(gaps(around(5, spoke(0.22, 0.17)), 0.26, 0.82, 0.05), { edge: 0.035 }),
-    sunk(around(5, slot(0.3, 0.76, 0.016, 0.04)), 0.09, { edge: 0.03, finish: F.GRAPHITE }),
+    open(gaps(around(5, spoke(0.25, 0.17)), 0.3, 0.81, 0.05), { edge: 0.04 }),
+    sunk(around(5, slot(0.38, 0.72, 0.01, 0.03)), 0.09, { edge: 0.03, finish: F.GRAPHITE }),
     barrel(0.84, F.POLISHED, 0.1),
     nuts(5, 0.2, 0.5),
     cap(0.12, F.SILVER),
@@ -322,9 +322,9 @@ export const CATALOGUE: Readonly<Record<string, readonly Layer[]>> = {
     cap(0.085, F.BLACK),
   ],
   aba5b: [
-    turned("0,-.2 .4,-.2,.03 .48,-.22", F.WHITE),
+    turned("0,-.17 .4,-.17,.03 .48,-.2", F.WHITE),
     open(around(5, round(0.33, 0.07)), { edge: 0.03 }),
-    turned(".46,-.22 .5,-.2,.02 .62,-.12,.05 .9,-.02,.05 .97,0,.02 1,-.035", F.WHITE),
+    turned(".46,-.2 .49,-.13,.02 .7,-.1,.02 .73,-.04,.03 .9,-.02 .97,0,.02 1,-.035", F.WHITE),
     nuts(5, 0.18, 0.5),
     cap(0.085, F.GRAPHITE, 0),
   ],
@@ -343,9 +343,9 @@ export const CATALOGUE: Readonly<Record<string, readonly Layer[]>> = {
     painted(ring(0.87, 0.93), F.LIGHT_SILVER),
   ],
   aco_p4: [
-    turned(".1,-.3 .12,-.27 .34,-.27,.03 .46,-.3,.03", F.MATT_BLACK),
-    open(around(8, round(0.385, 0.035)), { edge: 0.02 }),
-    turned(".46,-.3 .5,-.29 .72,-.14,.06 .76,-.1 .9,-.03,.04 .97,0,.02 1,-.035", F.MATT_BLACK),
+    turned(".1,-.26 .12,-.22 .34,-.22,.03 .46,-.26,.03", F.MATT_BLACK),
+    open(around(8, round(0.385, 0.04)), { edge: 0.025 }),
+    turned(".46,-.26 .48,-.2,.02 .62,-.17 .64,-.1,.02 .82,-.07,.02 .84,-.02,.02 .97,0,.02 1,-.035", F.MATT_BLACK),
     nuts(5, 0.2),
   ],
   aco_p5: [...steel(F.MATT_BLACK), open(around(14, round(0.66, 0.046)), { edge: 0.03 }), cap(0.13, F.MATT_BLACK, 0.02)],
@@ -390,9 +390,9 @@ export const CATALOGUE: Readonly<Record<string, readonly Layer[]>> = {
   ],
 
   dragbead: [
-    turned("0,-.3 .34,-.3,.03 .4,-.33", F.POLISHED),
+    turned("0,-.2 .34,-.2,.03 .4,-.24", F.POLISHED),
     open(around(5, round(0.265, 0.05), 0.5), { edge: 0.02 }),
-    turned(".38,-.33 .4,-.3,.02 .52,-.28 .54,-.2,.02 .67,-.18 .69,-.1,.02 .8,-.08", F.POLISHED),
+    turned(".38,-.24 .4,-.2,.02 .54,-.19 .56,-.13,.02 .67,-.12 .69,-.06,.02 .8,-.05", F.POLISHED),
     turned(".8,-.02 .82,.02,.01 .97,.02,.01 1,-.02", F.GRAPHITE),
     studs(20, 0.9, 0.032, F.STEEL, F.SHADE),
     nuts(5, 0.15),

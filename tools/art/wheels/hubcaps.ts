@@ -96,7 +96,7 @@ export const HUBCAPS: Readonly<Record<string, DrawnRim>> = {
       turned("0,0 .3,0,.04 .44,.04,.06 .84,-.04,.06 .86,-.07", F.GREY),
       open(around(8, slot(0.5, 0.72, 0.045, 0.06)), { edge: 0.035 }),
       turned(".86,-.06 .88,.01,.02 .95,.02,.03 1,-.06", F.CHROME),
-      nuts(8, 0.25, 0.5),
+      nuts(5, 0.25, 0.5),
       cap(0.15, F.CHROME, 0.08),
     ],
   },
