@@ -46,6 +46,8 @@ export interface GanchosWorkshop {
   faltaSegPassada?(b: Build, et: number, kmh: number, dist: 201 | 402): { texto: string }[];
   /** Their names, as a verdict lists them. */
   listaFaltaSeg?(falta: readonly { texto: string }[]): string;
+  /** Turns the workshop to a tab and a part category. */
+  mostraNaOficina?(aba: string, cat: string): void;
   /** The run is inspected: what it lacks disqualifies it. */
   passadaOficial?(c: Corrida): boolean;
 }

@@ -1,3 +1,4 @@
+export * from "./condition-bar";
 export * from "./dialog";
 export * from "./elements";
 export * from "./formats";

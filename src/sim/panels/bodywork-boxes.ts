@@ -1,9 +1,7 @@
 import { ganchos } from "../../core";
-import { el, S } from "../../shell";
+import { S } from "../../shell";
 import { faltamDias, horaExtra, obraNoCarro, type PassoDeObra, textoDias, textoHoraExtra } from "./bodywork-jobs";
-
-const caixa = (chip: string, texto: string, botao?: HTMLElement): HTMLElement =>
-  el("div", { class: "aviso pe" }, el("div", { class: "linha-txt" }, el("b", { class: "pe-txt" }, chip), texto), botao);
+import { botao, caixa } from "./notice";
 
 /** The workshop's notice on a car in the body shop, with the overtime that frees it. */
 export function avisoObra(car: string, depois: () => void): HTMLElement | null {
@@ -16,9 +14,10 @@ export function avisoObra(car: string, depois: () => void): HTMLElement | null {
     depois();
   };
   return caixa(
+    "pe",
     "Na funilaria",
     `${nome}: pronto no dia ${obra.ate} (${faltamDias(obra.falta)}).`,
-    el("button", { class: "btn", type: "button", onclick: paga }, textoHoraExtra(car)),
+    botao(textoHoraExtra(car), paga),
   );
 }
 
@@ -26,6 +25,7 @@ export function avisoObra(car: string, depois: () => void): HTMLElement | null {
 export function textoObra(car: string, dias: number): HTMLElement {
   const ate = (obraNoCarro(car)?.ate ?? S.dia) + dias;
   return caixa(
+    "pe",
     "Obra",
     `Funilaria e solda: o carro fica ${textoDias(dias)} na oficina e fica pronto no dia ${ate}. Até lá não corre nem vai ao dinamômetro (os outros carros andam normal). As peças que vêm junto chegam de motoboy.`,
   );
@@ -34,6 +34,7 @@ export function textoObra(car: string, dias: number): HTMLElement {
 export function textoSemVolta(passos: readonly PassoDeObra[]): HTMLElement {
   const proMod = passos.some(({ cat, id }) => cat === "chassi" && id === "promod");
   return caixa(
+    "pe",
     "Sem volta",
     proMod
       ? "O ProMod não se desfaz: depois dele, este carro anda sempre de slick, com o coilover na frente e a suspensão de ProMod atrás. Para ter um carro de série de novo, compre outro na Concessionária."
