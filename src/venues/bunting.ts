@@ -14,7 +14,7 @@ const VARAIS = [
   { topo: 20, flecha: 14, vao: 96 },
 ];
 
-export function bandeirinhasCen(Pal: PaletaCena, seed: number): CamadaPintada {
+export function bandeirinhasCen(Pal: PaletaCena, seed: number, cores: readonly string[] = CORES): CamadaPintada {
   return camadaCen(P, H, [
     {
       seed,
@@ -28,7 +28,7 @@ export function bandeirinhasCen(Pal: PaletaCena, seed: number): CamadaPintada {
               const y = Math.round(topo + 4 * flecha * t * (1 - t));
               ret(c("#3a3a40"), x, y, 1, 1);
               if (i % 7 === 3) {
-                const cor = c(CORES[Math.floor(i / 7) % CORES.length]);
+                const cor = c(cores[Math.floor(i / 7) % cores.length]);
                 ret(cor, x - 2, y + 1, 5, 2);
                 ret(cor, x - 1, y + 3, 3, 2);
                 ret(cor, x, y + 5, 1, 1);

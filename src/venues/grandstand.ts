@@ -9,14 +9,12 @@ import { CEN_CABELOS, CEN_PELES } from "./people";
 import type { CamadaPintada, Festa, LuzCena } from "./scenery-records";
 import { marcaPistaCen } from "./sponsor-marks";
 import { anuncioCen } from "./track-ads";
+import { COBERTURAS } from "./stand-roofs";
 import { modoDaPista } from "./track-signs";
 
 const P = 1024;
 
-export type OpcoesArquibancada = Pick<
-  Festa,
-  "alta" | "dens" | "bandeiras" | "mastros" | "cores" | "cadeira" | "corFaixa" | "texto" | "corTexto" | "bandeirao"
->;
+export type OpcoesArquibancada = Omit<Festa, "fundo" | "varal">;
 
 export interface Arquibancada extends CamadaPintada {
   quadros: [Tela, Tela];
@@ -79,13 +77,6 @@ interface Setor extends Pincel {
   op: OpcoesArquibancada;
 }
 
-function cobertura({ c, ret, x0, x1 }: Setor): void {
-  const chapa = c("#cfd0d8");
-  ret(chapa, x0 - 4, 4, x1 - x0 + 8, 4);
-  ret(claCor(chapa, 0.3), x0 - 4, 4, x1 - x0 + 8, 1);
-  ret(c("#24242c"), x0 - 2, 8, x1 - x0 + 4, 3);
-}
-
 /** Boards along the roof; they take turns, and go on in the next section. */
 function placas({ g, Pal, x0, x1 }: Setor, k: number): number {
   const m = modoDaPista(Pal);
@@ -122,7 +113,7 @@ function torcedor({ c, ret, q, r, op }: Setor, x: number, y: number, s: number, 
 
 function fileira(p: Setor, y: number, s: number, camisas: readonly string[]): void {
   const { c, ret, r, x0, x1, op } = p;
-  const degrau = c("#9a98a2");
+  const degrau = c(op.degrau ?? "#9a98a2");
   ret(escCor(degrau, s), x0, y + 6, x1 - x0, 2);
   ret(claCor(degrau, 0.2), x0, y + 6, x1 - x0, 1);
   const cadeira = escCor(c(op.cadeira || "#2850a0"), s);
@@ -158,19 +149,21 @@ function bandeirao({ g, c, ret, x0 }: Setor, seed: number): void {
 
 /** The grandstands with their crowd, in two frames. */
 export function arquibancadaCen(Pal: PaletaCena, seed: number, op: OpcoesArquibancada = {}): Arquibancada {
-  const planta = op.alta ? ALTA : BAIXA;
-  const { h, setores, andares, fileiras } = planta;
+  const { h, andares, fileiras, ...planta } = op.alta ? ALTA : BAIXA;
+  const setores = op.setores ?? planta.setores;
+  const cobertura = COBERTURAS[op.cobertura ?? "reta"];
   const camisas = (op.cores || CORES).map((cor) => misCor(cor, CINZA, 0.3));
   const luzes: LuzCena[] = [];
 
   const quadro = (q: 0 | 1): Tela => {
-    const [tela, g] = canvasDe(P, h);
+    const [tela, g] = canvasDe(P, h + cobertura.sobe);
+    g.translate(0, cobertura.sobe);
     const pincel = pincelCen(g, Pal, modoDaPista(Pal));
     const { c, ret } = pincel;
     let placa = 0;
     for (const [x0, x1] of setores) {
       const p: Setor = { ...pincel, Pal, q, r: rngCen(seed + x0), x0, x1, op };
-      cobertura(p);
+      cobertura.pinta(p, x0, x1, c(op.corTeto ?? cobertura.cor));
       placa = placas(p, placa);
       ret(c("#3a3a46"), x0, 20, x1 - x0, h - 20);
       andares.forEach((y0, andar) => {
@@ -187,16 +180,16 @@ export function arquibancadaCen(Pal: PaletaCena, seed: number, op: OpcoesArquiba
       for (let x = x0 + 30; x < x1 - 10; x += 96) ret(c("#1c1c24"), x, 11, 2, h - 11);
       if (!q && op.mastros) {
         for (let x = x0 + 40; x < x1 - 20; x += 110)
-          luzes.push({ x, y: 3, tipo: "bandeira", cor: sorteia(p.r, BANDEIRAS), fase: 0.07 * x });
+          luzes.push({ x, y: 3 + cobertura.sobe, tipo: "bandeira", cor: sorteia(p.r, BANDEIRAS), fase: 0.07 * x });
       }
       if (!Pal.ehNoite) continue;
       for (let x = x0 + 20; x < x1 - 10; x += 60) {
         ret("#fff6dc", x - 2, 11, 5, 1);
-        if (!q) luzes.push({ x, y: 12, tipo: "glow", cor: "#fff0d0", r: 12 });
+        if (!q) luzes.push({ x, y: 12 + cobertura.sobe, tipo: "glow", cor: "#fff0d0", r: 12 });
       }
     }
     return tela;
   };
   const quadros: Arquibancada["quadros"] = [quadro(0), quadro(1)];
-  return { c: quadros[0], quadros, luzes, P, h };
+  return { c: quadros[0], quadros, luzes, P, h: h + cobertura.sobe };
 }

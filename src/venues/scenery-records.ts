@@ -132,6 +132,9 @@ export interface FrenteCena {
   objs: ObjetoFrente[];
 }
 
+/** Roof of a grandstand: flat, vaults, tents, a shed of sheet metal, or none but parasols. */
+export type Cobertura = "reta" | "arcos" | "lona" | "zinco" | "aberta";
+
 /** How a track venue is dressed. The grandstand's own options may stand in it too. */
 export interface Festa {
   /** The venue's banner, scrolled by the big screen too. */
@@ -144,9 +147,17 @@ export interface Festa {
   cadeira?: string;
   /** A big flag over the lower tier. */
   bandeirao?: boolean;
-  /** Sea, or snow-capped hills, in place of the green ones. */
-  fundo?: "mar" | "frio";
+  /** The landscape behind the track; another word means green hills. */
+  fundo?: string;
+  /** Colours of the pennants over the track; false takes them down. */
+  varal?: readonly string[] | false;
   alta?: boolean;
+  /** Where the stands begin and end inside their tile, px: between them lies the landscape. */
+  setores?: readonly (readonly [x0: number, x1: number])[];
+  cobertura?: Cobertura;
+  corTeto?: string;
+  /** Colour of the steps under the seats. */
+  degrau?: string;
   dens?: number;
   bandeiras?: number;
   mastros?: boolean;

@@ -1,0 +1,129 @@
+import { pxDisco } from "../../shell";
+import { type Pincel, pincelCen } from "../brush";
+import { claCor, escCor } from "../colours";
+import { morrosCen } from "../hills";
+import { camadaCen } from "../layers";
+import type { PaletaCena } from "../palettes";
+import { cam_ } from "../scenery";
+import type { Camada, CamadaPintada } from "../scenery-records";
+import { ondulado, terreno } from "./ground";
+import { mangueira } from "./trees";
+import { casinha, igreja } from "./village";
+
+const P = 1024;
+
+interface Domo {
+  x: number;
+  topo: number;
+  /** Half width at the foot. */
+  meia: number;
+  /** The higher, the steeper its walls. */
+  parede: number;
+}
+
+/** A bare dome of granite with the dark streaks that rain leaves on it. */
+function domo(p: Pincel, r: () => number, { x, topo, meia, parede }: Domo, h: number, cor: string): void {
+  const { g, c, ret } = p;
+  const alt = h - topo;
+  const largura = (d: number): number => meia * Math.sqrt(1 - (1 - Math.min(1, d / alt)) ** parede);
+  const tons = [claCor(cor, 0.3), claCor(cor, 0.14), cor, escCor(cor, 0.16), escCor(cor, 0.34)];
+  // Shares of the half width at which the light falls off towards the right.
+  const cortes = [-0.78, -0.2, 0.3, 0.7, 1.01];
+  let ondula = 0;
+  for (let d = 0; d < alt; d++) {
+    const w = largura(d + 0.5);
+    if (r() < 0.3) ondula = Math.max(-4, Math.min(4, ondula + (r() < 0.5 ? -1 : 1)));
+    let de = Math.round(x - w);
+    cortes.forEach((corte, i) => {
+      const ate = i === 4 ? Math.round(x + w) : Math.round(x + corte * w + ondula + (i % 2 ? ondula : 0));
+      if (ate > de) ret(tons[i], de, topo + d, ate - de, 1);
+      de = Math.max(de, ate);
+    });
+  }
+  for (let i = 0; i < meia / 5; i++) {
+    const f = 1.8 * (r() - 0.5);
+    const de = Math.floor(alt * (0.03 + 0.4 * r()));
+    const ate = de + Math.floor(alt * (0.15 + 0.45 * r()));
+    const risco = escCor(cor, f < 0 ? 0.14 : 0.42);
+    for (let d = de; d < Math.min(alt, ate); d++)
+      ret(risco, Math.round(x + f * largura(d)), topo + d, d < (de + ate) / 2 ? 2 : 1, 1);
+  }
+  // Green where earth holds: on the crown and on the ledges.
+  for (let i = 0; i < meia / 4; i++) {
+    const coroa = i % 3 === 0;
+    const d = coroa ? Math.floor(5 * r()) : Math.floor(alt * (0.3 + 0.6 * r()));
+    const f = (coroa ? 1.1 : 1.7) * (r() - 0.5);
+    pxDisco(
+      g,
+      Math.round(x + f * largura(d)),
+      topo + d,
+      coroa ? 2 : 1 + Math.floor(3 * r()),
+      c(i % 2 ? "#3a6a3c" : "#4a8048"),
+    );
+  }
+}
+
+const DOMOS: readonly Domo[] = [
+  { x: 860, topo: 62, meia: 130, parede: 2.2 },
+  { x: 175, topo: 70, meia: 105, parede: 2 },
+  { x: 640, topo: 48, meia: 86, parede: 3 },
+  { x: 430, topo: 8, meia: 168, parede: 3.4 },
+];
+
+function pedraAlta(Pal: PaletaCena): CamadaPintada {
+  const h = 150;
+  return camadaCen(P, h, [
+    {
+      seed: 402,
+      pinta(g, r, luzes) {
+        const p = pincelCen(g, Pal);
+        for (const d of DOMOS) domo(p, r, d, h, p.c("#9a8a88"));
+        const [x, y] = [418, 8];
+        p.ret(p.c("#e8e4dc"), x, y - 9, 1, 10);
+        p.ret(p.c("#e8e4dc"), x - 2, y - 7, 5, 1);
+        luzes?.push({ x, y: y - 10, tipo: "pisca", cor: "#ff3020", r: 5, fase: 0 });
+        for (let i = 0; i < 520; i++) {
+          const bx = Math.floor(P * r());
+          const by = h - 4 - Math.floor(34 * r() ** 1.5);
+          pxDisco(g, bx, by, 3 + Math.floor(4 * r()), p.c(["#2a5a34", "#35693c", "#447c46"][i % 3]));
+        }
+      },
+    },
+    { nevoa: [Pal.nevoa, 0.12, 0.4] },
+  ]);
+}
+
+/** The town at its foot. */
+function cidade(Pal: PaletaCena): CamadaPintada {
+  const h = 84;
+  const alt = ondulado(P, 34, [2, 7, 1], [5, 3, 2]);
+  return camadaCen(P, h, [
+    {
+      seed: 404,
+      pinta(g, r) {
+        const p = pincelCen(g, Pal);
+        terreno(p, P, h, alt, p.c("#4a7a42"), p.c("#6a9a54"));
+        for (const degrau of [0, 9, 18]) {
+          for (let x = 4; x < P - 8; ) {
+            const base = h - Math.round(alt(x)) + 5 + degrau;
+            if (r() < 0.3) {
+              mangueira(p, r, x + 4, base, 14 + Math.floor(8 * r()));
+              x += 12;
+            } else x += casinha(p, r, x, base, Pal.ehNoite) + Math.floor(5 * r());
+          }
+          if (degrau === 0)
+            for (const x of [300, 790]) igreja(p, x, h - Math.round(alt(x)) + 7, x === 300 ? 2 : 1, Pal.ehNoite);
+        }
+      },
+    },
+    { nevoa: [Pal.nevoa, 0.14, 0.3] },
+  ]);
+}
+
+/** Pedra Alta: the rock that gave the town its name. */
+export function* pedra(Pal: PaletaCena): Generator<Camada> {
+  const longe = morrosCen(Pal, 27, { h: 90, cor1: "#6a94a4", cor2: "#4a8468", topo: "#64a074", base1: 52, amp1: 14 });
+  yield cam_(0.02, 86, longe);
+  yield cam_(0.045, 38, pedraAlta(Pal));
+  yield cam_(0.09, 92, cidade(Pal));
+}
