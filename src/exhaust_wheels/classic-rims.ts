@@ -37,7 +37,12 @@ function cubo(p: PontoDoAro): Cor {
 function raio(p: PontoDoAro, lado: number): Cor {
   const luz = luzEm(p, Math.sign(lado), 0) * 0.5 * Math.abs(lado);
   const tinta = corDoAcabamento(p, p.d.face);
-  if (tinta) return comBrilho(p, tom(tinta, 1 + 0.8 * luz));
+  if (tinta) {
+    const [r, g, b] = comBrilho(p, tom(tinta, 1 + 0.8 * luz));
+    // On black paint a share of its own tone is no light at all.
+    const aresta = p.d.face === "preto" ? 90 * Math.max(0, luz) : 0;
+    return [r + aresta, g + aresta, b + aresta];
+  }
   const v = clamp(cromo(p.vy) * (1 + 0.6 * luz), 40, 250);
   return [v, v + 3, v + 8];
 }

@@ -12,7 +12,7 @@ export const RIM = 0.66;
 /** The bare steel under a hubcap: what shows of it is the edge. */
 const underCap: readonly Layer[] = [...steel(F.GREY), open(around(8, slot(0.55, 0.59, 0.04)), { edge: 0.03 })];
 
-/** Factory wheels that carry no hubcap. Each repeats as often in a turn as its model's record says. */
+/** Factory wheels that carry no hubcap. Each repeats as often in a turn as `simetriaDeSerie` says. */
 const BARE: Readonly<Record<string, readonly Layer[]>> = {
   fernao_sedan: [
     ...steel(F.SILVER, 8),
