@@ -1,4 +1,4 @@
-import { instalaArte } from "./art";
+import { instalaArte, pedeCapacetes } from "./art";
 import { instalaCatalogo } from "./catalogue";
 import { instalaRodas, pedeArtesDasRodas } from "./exhaust_wheels";
 import { instalaTelaCheia } from "./menus";
@@ -52,4 +52,5 @@ function montaPagina(): void {
   instalaSom();
   instalaCorridaNaPagina();
   pedeArtesDasRodas();
+  pedeCapacetes();
 }

@@ -2,12 +2,13 @@ import { join } from "node:path";
 import { cars } from "./bodywork/family";
 import type { Family } from "./family";
 import { Output } from "./output";
+import { helmets } from "./helmets/family";
 import { logo } from "./logo/family";
 import { drawSheets } from "./sheets";
 import { wheels } from "./wheels/family";
 
 /** All families of pictures that the game ships. */
-const FAMILIES: readonly Family[] = [cars, wheels, logo];
+const FAMILIES: readonly Family[] = [cars, wheels, helmets, logo];
 
 /** What the title screen waits for must come quickly over a phone's connection. */
 const START_BUDGET = 2_500_000;
