@@ -66,11 +66,12 @@ function grama(g: Contexto, r: () => number, cor: string, topo: (r: () => number
   }
 }
 
-/** A low wall with sponsor boards. */
-function muro(g: Contexto, r: () => number, Pal: PaletaCena, m: ModoDeLuz): void {
+/** A low wall with sponsor boards; an event paints its top edge in blocks. */
+function muro(g: Contexto, r: () => number, Pal: PaletaCena, m: ModoDeLuz, faixa: string | undefined): void {
   const face = escCor(Pal.c("#a29fab", m), 0.3);
   const ret = (cor: string, ...onde: [number, number, number, number]): void => retCen(g, cor, ...onde);
   ret(escCor(Pal.c("#dcdae2", m), 0.15), 0, 6, P, 4);
+  if (faixa) for (let x = 0; x < P; x += 48) ret(Pal.c(faixa, m), x, 6, 24, 4);
   ret(face, 0, 10, P, 42);
   for (let x = 0; x < P; x += 96) ret(escCor(face, 0.25), x, 10, 2, 42);
   for (let i = 0; i < 4; i++) {
@@ -112,7 +113,10 @@ export function frenteCen(C: CenarioMontado, Pal: PaletaCena, tipo: TipoDeFrente
   const pista = tipo === "pista" || tipo === "festa";
   const m: ModoDeLuz = !Pal.ehNoite ? 0 : pista ? 1 : 3;
   const banda = camadaCen(P, H, [
-    { seed: 61, pinta: (g, r) => (pista ? muro(g, r, Pal, m) : calcada(g, r, Pal, m, tipo === "avenida")) },
+    {
+      seed: 61,
+      pinta: (g, r) => (pista ? muro(g, r, Pal, m, C.festa?.corFaixa) : calcada(g, r, Pal, m, tipo === "avenida")),
+    },
   ]);
   const r = rngCen(57);
   const objs = OBJETOS[pista ? "pista" : tipo].map(([nome, fracao]): ObjetoFrente => {

@@ -22,11 +22,13 @@ export const CEN_GROUND: Readonly<Record<TipoDeChao | "concreto", CoresDoPeriodo
 export const corDoPeriodo = (cores: CoresDoPeriodo, Pal: PaletaCena): string =>
   Object.hasOwn(cores, Pal.periodo) ? cores[Pal.periodo] : cores["noite"];
 
-/** Colour of a surface; rain makes it darker and bluer. */
-export function corChaoCen(tipo: TipoDeChao | "concreto", Pal: PaletaCena): string {
-  const seca = corDoPeriodo(CEN_GROUND[tipo], Pal);
-  return Pal.chuva ? misCor(escCor(seca, 0.18), "#1a2440", 0.18) : seca;
-}
+/** Rain makes the ground darker and bluer. */
+export const molhadoCen = (seca: string, Pal: PaletaCena): string =>
+  Pal.chuva ? misCor(escCor(seca, 0.18), "#1a2440", 0.18) : seca;
+
+/** Colour of a surface. */
+export const corChaoCen = (tipo: TipoDeChao | "concreto", Pal: PaletaCena): string =>
+  molhadoCen(corDoPeriodo(CEN_GROUND[tipo], Pal), Pal);
 
 /** The paths that wheels have darkened. */
 export function trilhasDePneu(g: Contexto): void {

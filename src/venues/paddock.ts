@@ -1,7 +1,7 @@
 import { pxDisco } from "../shell";
 import { type Pincel, pincelCen, sombra } from "./brush";
 import { sorteia } from "./chance";
-import { claCor, rgbaCor } from "./colours";
+import { claCor, escCor, rgbaCor } from "./colours";
 import { camadaCen } from "./layers";
 import type { PaletaCena } from "./palettes";
 import { pessoaMiniCen } from "./people";
@@ -112,6 +112,16 @@ function penas({ c, ret, r }: Patio, x: number): number {
   return 24;
 }
 
+/** A column of balloons, every other one white. */
+function balao({ g, c, ret }: Patio, x: number, cor: string): void {
+  for (let y = CHAO - 3, k = 0; y >= 30; y -= 6, k++) {
+    const bola = k % 2 ? c("#f2f0e8") : cor;
+    for (const dx of [-3, 3]) pxDisco(g, x + dx, y, 3, dx > 0 ? escCor(bola, 0.16) : bola);
+    ret(claCor(bola, 0.5), x - 4, y - 2, 1, 1);
+  }
+  pxDisco(g, x, 26, 4, cor);
+}
+
 /** The paddock behind the track: tents, transporters, feather flags and people. */
 export function boxesCen(Pal: PaletaCena, seed: number, festa = false): CamadaPintada {
   const varais: Varal[] = [];
@@ -143,9 +153,7 @@ export function boxesCen(Pal: PaletaCena, seed: number, festa = false): CamadaPi
         }
         if (!festa) return;
         for (let x = 0; x < P; x += 160 + Math.floor(80 * r())) {
-          const cor = p.c(sorteia(r, BALOES));
-          pxDisco(g, x, 30, 4, cor);
-          p.ret(cor, x - 4, 30, 8, 30);
+          balao(p, x, p.c(sorteia(r, BALOES)));
         }
       },
     },

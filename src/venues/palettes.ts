@@ -1,5 +1,5 @@
 import { arredonda, hexRgb } from "../core";
-import { hx2 } from "./colours";
+import { hx2, misCor } from "./colours";
 
 type Rgb = readonly [number, number, number];
 
@@ -117,9 +117,22 @@ export interface PaletaCena extends LuzesDoPeriodo {
 const doPeriodo = (periodo: string): LuzesDoPeriodo =>
   Object.hasOwn(CEN_PAL, periodo) ? CEN_PAL[periodo] : CEN_PAL["noite"];
 
-export function paletaCen(periodo: string, chuva: boolean): PaletaCena {
+/** The air of a place colours its sky, more and more towards the horizon; rain washes most of it out. */
+function comAr(luzes: LuzesDoPeriodo, ar: string, forca: number): LuzesDoPeriodo {
+  const { ceu, horiz, nevoa } = luzes;
+  return {
+    ...luzes,
+    ceu: ceu.map((cor, i) => misCor(cor, ar, forca * (0.06 + 0.5 * (i / (ceu.length - 1)) ** 1.6))),
+    horiz: misCor(horiz, ar, 0.7 * forca),
+    nevoa: misCor(nevoa, ar, 0.4 * forca),
+  };
+}
+
+/** The lights of a period. `ar` is the air of the venue, by period. */
+export function paletaCen(periodo: string, chuva: boolean, ar: Readonly<Record<string, string>> = {}): PaletaCena {
   const molhada = chuva && Object.hasOwn(CEN_CHUVA, periodo) ? CEN_CHUVA[periodo] : null;
-  const luzes: LuzesDoPeriodo = { ...doPeriodo(periodo), ...molhada };
+  let luzes: LuzesDoPeriodo = { ...doPeriodo(periodo), ...molhada };
+  if (Object.hasOwn(ar, periodo)) luzes = comAr(luzes, ar[periodo], molhada ? 0.35 : 1);
   const { amb, lit, sod } = luzes;
   const sodM: Rgb = [0, 1, 2].map((i) => arredonda((amb[i] + sod[i]) / 2)) as unknown as Rgb;
   const doModo = [amb, lit, sod, sodM];

@@ -135,6 +135,9 @@ export interface FrenteCena {
 /** Roof of a grandstand: flat, vaults, tents, a shed of sheet metal, or none but parasols. */
 export type Cobertura = "reta" | "arcos" | "lona" | "zinco" | "aberta";
 
+/** Ground beside the track: concrete, old slabs, red earth, mown grass, sand, a promenade in waves, black asphalt. */
+export type Patio = "concreto" | "velho" | "terra" | "grama" | "areia" | "calcadao" | "asfalto";
+
 /** How a track venue is dressed. The grandstand's own options may stand in it too. */
 export interface Festa {
   /** The venue's banner, scrolled by the big screen too. */
@@ -149,6 +152,7 @@ export interface Festa {
   bandeirao?: boolean;
   /** The landscape behind the track; another word means green hills. */
   fundo?: string;
+  patio?: Patio;
   /** Colours of the pennants over the track; false takes them down. */
   varal?: readonly string[] | false;
   alta?: boolean;
@@ -200,6 +204,8 @@ export interface Cenario {
   /** A street; absent on tracks. */
   rua?: true;
   nome: string;
+  /** What hangs in the air near the horizon, by period: dust, smog, sea mist. */
+  ar?: Readonly<Record<string, string>>;
   monta: MontaCenario;
 }
 

@@ -78,7 +78,7 @@ function chaoLiso(pal: PaletaCena): ChaoCena {
 function comecaObra(cfg: ConfigCenario): Obra {
   const inicio = performance.now();
   if (!Object.hasOwn(CENARIOS, cfg.id)) throw new Error("cenário desconhecido: " + cfg.id);
-  const pal = paletaCen(cfg.periodo ?? "noite", !!cfg.chuva);
+  const pal = paletaCen(cfg.periodo ?? "noite", !!cfg.chuva, CENARIOS[cfg.id].ar);
   const { v: C, inteiro } = fazComSprites((): CenarioMontado => {
     const { c: ceu, pisca } = ceuCen(pal, VW);
     const { periodo, chuva } = pal;

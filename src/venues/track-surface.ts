@@ -7,6 +7,7 @@ import { emVolta, linhasChaoCen, texturaChaoCen, trincasCen } from "./ground-tex
 import type { PaletaCena } from "./palettes";
 import type { CenarioMontado } from "./scenery-records";
 import { canvasOpacoCen, retCen } from "./sprites";
+import { beiraCen } from "./verges";
 
 /** Glued lane by period. */
 export const CEN_VHT = { dia: "#232227", anoitecer: "#1b1a20", noite: "#15141a" } as const;
@@ -21,30 +22,9 @@ const texturaDaPista = (Pal: PaletaCena) =>
     claro: 0.26,
   });
 
-const texturaDoPatio = (Pal: PaletaCena) =>
-  texturaChaoCen(Pal, {
-    base: corChaoCen("concreto", Pal),
-    seed: 23,
-    manchas: 0.07,
-    grao: 0.12,
-    pedras: 0.03,
-    claro: 0.16,
-    haze: 0.16,
-  });
-
-/** Height of the concrete beyond the far stripe, and first row of the one before the near stripe. */
+/** Height of the verge beyond the far stripe, and first row of the one before the near stripe. */
 const PATIO_LONGE = PISTA_Y.ext0 - CEN_CHAO_Y;
 const PATIO_PERTO = PISTA_Y.int1 - CEN_CHAO_Y;
-
-function juntas(g: Contexto): void {
-  const perto = CEN_CHAO_H - PATIO_PERTO;
-  g.fillStyle = "rgba(0,0,0,0.2)";
-  for (let x = 0; x < CEN_CHAO_P; x += 120) {
-    g.fillRect(x, 0, 1, PATIO_LONGE);
-    g.fillRect(x + 60, PATIO_PERTO, 1, perto);
-  }
-  g.fillRect(0, 348 - CEN_CHAO_Y, CEN_CHAO_P, 1);
-}
 
 function copiaOpaca(c: Tela): [Tela, Contexto] {
   const copia = canvasOpacoCen(c.width, c.height);
@@ -55,10 +35,10 @@ function copiaOpaca(c: Tela): [Tela, Contexto] {
 /** The drag strip: concrete, asphalt, the burnout box and the glued lanes. */
 export function chaoPistaCen(C: CenarioMontado, Pal: PaletaCena): void {
   const { c, g, P, H } = texturaDaPista(Pal);
-  const patio = texturaDoPatio(Pal).c;
-  g.drawImage(patio, 0, 0, P, PATIO_LONGE, 0, 0, P, PATIO_LONGE);
-  g.drawImage(patio, 0, PATIO_PERTO, P, H - PATIO_PERTO, 0, PATIO_PERTO, P, H - PATIO_PERTO);
-  juntas(g);
+  beiraCen(g, Pal, C.festa?.patio ?? "concreto", [
+    [0, PATIO_LONGE],
+    [PATIO_PERTO, H - PATIO_PERTO],
+  ]);
   trincasCen(g, rngCen(31), 3, "rgba(0,0,0,0.25)", null, P, H);
   trilhasDePneu(g);
 

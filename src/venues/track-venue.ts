@@ -44,8 +44,10 @@ function* colinas(Pal: PaletaCena): Generator<Camada> {
 export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa | null = null): Generator {
   const { camadas } = C;
   const dia = Pal.periodo === "dia";
+  // Every place has clouds of its own.
+  const nuvens = 7 + (festa?.texto?.length ?? 0);
   if (dia || Pal.periodo === "anoitecer" || Pal.chuva)
-    yield camadas.push(cam_(0.012, -100, nuvensCen(Pal, 7, dia ? 9 : 6), { deriva: 3 }));
+    yield camadas.push(cam_(0.012, -100, nuvensCen(Pal, nuvens, dia ? 9 : 6), { deriva: 3 }));
   const fundo = festa?.fundo ?? "";
   const paisagem = Object.hasOwn(PAISAGENS, fundo) ? PAISAGENS[fundo] : colinas;
   for (const camada of paisagem(Pal)) yield camadas.push(camada);
@@ -66,8 +68,9 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   const torre = torreCronoCen(Pal);
   camadas.push(marco_(0.72, 5, 30, 88, torre.c, { luzes: torre.luzes }));
   const tenda = tendaPatrocinioCen(Pal);
-  yield camadas.push(marco_(0.3, -4, -100, 88, tenda.c, { luzes: tenda.luzes }));
-  yield camadas.push(cam_(1, 104, muroPistaCen(Pal, 79)));
+  // Beside the stand, where it leaves the landscape open.
+  yield camadas.push(marco_(0.3, -4, festa ? -222 : -100, 88, tenda.c, { luzes: tenda.luzes }));
+  yield camadas.push(cam_(1, 104, muroPistaCen(Pal, 79, festa?.corFaixa)));
   const { quadros } = equipePistaCen(Pal);
   camadas.push(marco_(1, -9.5, 0, 96, quadros[0], { quadros, fps: 2, so: "marcos" }));
   yield camadas.push(marco_(1, LEN, 26, 66, placarCen(Pal).c, { placar: true, so: "marcos", naChegada: true }));

@@ -9,8 +9,8 @@ import { modoDaPista } from "./track-signs";
 const P = 960;
 const H = 94;
 
-/** The wall beside the track with a board of every sponsor, and the catch fence on it. */
-export function muroPistaCen(Pal: PaletaCena, seed: number): CamadaPintada {
+/** The wall beside the track with a board of every sponsor, and the catch fence on it; an event paints its top. */
+export function muroPistaCen(Pal: PaletaCena, seed: number, faixa?: string): CamadaPintada {
   const m = modoDaPista(Pal);
   return camadaCen(P, H, [
     {
@@ -25,6 +25,7 @@ export function muroPistaCen(Pal: PaletaCena, seed: number): CamadaPintada {
         const topo = c("#d6d4dc");
         const face = c("#a9a7b2");
         ret(topo, 0, 46, P, 3);
+        if (faixa) for (let x = 0; x < P; x += 48) ret(c(faixa), x, 46, 24, 3);
         ret(escCor(topo, 0.35), 0, 49, P, 1);
         ret(face, 0, 50, P, 36);
         for (let i = 0; i < 110; i++) {
