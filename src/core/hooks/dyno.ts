@@ -1,3 +1,4 @@
+import type { LinhaLog, Troca } from "../../race";
 import type { E, Sim } from "../../sim";
 import type { Build, Tune } from "../records";
 
@@ -19,6 +20,29 @@ export interface ContextoCarb {
   aposAjuste(): void;
   /** The panel is still in use. */
   vivo(): boolean;
+}
+
+/** One curve of a datalog chart. */
+export interface CanalDatalog {
+  k: string;
+  nome: string;
+  cor: string;
+  min: number;
+  max: number;
+  fmt(v: number): string;
+}
+
+/** What a datalog chart is drawn from. */
+export interface OpcoesDatalog {
+  titulo: string;
+  resumo: string;
+  /** What a screen reader calls the chart. */
+  aria: string;
+  log: readonly LinhaLog[];
+  trocas: readonly Troca[];
+  canais: readonly CanalDatalog[];
+  /** Channels that are shown: the legend's ticks write into it. */
+  on: Record<string, boolean>;
 }
 
 /** What other rooms ask of `dyno`. Optional: without it the caller goes on with its default. */
@@ -52,4 +76,9 @@ export interface GanchosDyno {
   zeraModRolo?(): void;
   /** Jets, distributor and limiter of a carburettor engine, or null. */
   painelCarbDino?(c: ContextoCarb): (HTMLElement & { atualiza(): void }) | null;
+
+  // ── datalog ──
+  graficoDatalog?(o: OpcoesDatalog): HTMLElement;
+  /** The fuel-pressure channel. */
+  CANAL_P_COMB?: Pick<CanalDatalog, "k" | "nome" | "max" | "fmt">;
 }

@@ -25,6 +25,8 @@ export interface GanchosEvents {
   tickRolando?(dt: number): void;
   /** The rival of a rolling start: its place in m and how its car is drawn. */
   posRivalRolando?(R: Race): { x: number; st: EstadoCarro };
+  /** Draws the horn lamps of a rolling start. */
+  buzinasHud?(g: Contexto, R: Race): void;
   /** How much the difficulty tells about a setup. */
   ajudaAcerto?(): "tudo" | "tendencia" | "nada";
   /** Class line of the time slip: "code · name", or "—". */

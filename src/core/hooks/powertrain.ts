@@ -3,7 +3,22 @@ import type { Vidros } from "../../art";
 import type { Contexto, Tela } from "../canvas";
 import type { Build, Race, Save, Tune } from "../records";
 import type { Familia } from "../../catalogue";
+import type { AreaPainel, FaixaPainel } from "../../race";
 import type { Clima, E, LeituraTorque, Sim } from "../../sim";
+
+/** Selector of a converter box; its other fields belong to its own drawing. */
+export interface SeletorCx {
+  /** Scene units of one dot. */
+  esc?: number;
+}
+
+/** What the nitrous display reads. */
+export interface EstadoNitro {
+  armado: boolean;
+  ativo: boolean;
+  purga: boolean;
+  psi: number;
+}
 
 /** What other rooms ask of `powertrain`. Optional: without it the caller goes on with its default. */
 export interface GanchosPowertrain {
@@ -51,6 +66,25 @@ export interface GanchosPowertrain {
   /** Setup controls of a diesel, made with the given stepper, and the reading beside them. */
   controlesDiesel?(unidade: string, b: Build, t: Tune, passo: typeof stepper): Filho;
   avisoDiesel?(unidade: string, b: Build, t: Tune): Filho;
+  // ── what the instruments show ──
+  /** Gear of a converter box as its driver reads it ("D", "N", "M2"); null for other boxes. */
+  textoMarchaCx?(R: Race): string | null;
+  /** Selector of a converter box: its state, size, place beside the instruments, and its drawing. */
+  estadoSeletorCx?(R: Race): SeletorCx | null;
+  medidasSeletorCx?(st: SeletorCx): { w: number; h: number };
+  posSeletorCx?(A: AreaPainel, faixa: FaixaPainel, medidas: { w: number; h: number }): { x: number; y: number };
+  desenhaSeletorCambio?(g: Contexto, x: number, y: number, st: SeletorCx): void;
+  /** The nitrous display, 24 scene units high; the state is null without nitrous. */
+  estadoNitro?(R: Race): EstadoNitro | null;
+  desenhaNitroHud?(g: Contexto, x: number, y: number, st: EstadoNitro, o: { w: number }): void;
+  /** Nitrous step of a frame, after the instruments. */
+  nitroQuadro?(g: Contexto): void;
+  /** Fuel delivery of a diesel; 1 = factory. */
+  debitoDe?(e: E, t: Tune): number;
+  /** °C under the exhaust limit from which a diesel warns. */
+  DIESEL?: { aviso: number };
+  /** °C from which the coolant counts as hot. */
+  ARREF?: { quente: number };
   // ── end of a run; `k` is its weight: 1 for a race, the share of the distance in free drive ──
   correiaFimPassada?(unidade: string, s: Sim, k: number): void;
   /** Result lines; an official run at the track is fined for spilt oil. */

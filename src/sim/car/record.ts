@@ -292,6 +292,9 @@ export interface Termo {
   kPot: number;
   fervendo?: boolean;
   tAgua?: number;
+  /** Oil pressure, kgf/cm², and whether it is too low for the engine speed. */
+  pOleo?: number;
+  pBaixa?: boolean;
 }
 
 /** Timing-belt state, filled by the belt's own module. */

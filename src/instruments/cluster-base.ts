@@ -1,0 +1,132 @@
+import type { Contexto } from "../core";
+import { pxText } from "../shell";
+import { arteCache } from "./art-cache";
+import { quadroDe } from "./cluster-layout";
+import type {
+  ContextoQuadro,
+  DialNoQuadro,
+  LampadaShift,
+  Lcd,
+  LuzDoQuadro,
+  Placa,
+  QuadroBase,
+  QuadroEstilo,
+} from "./cluster-record";
+import { PLACAS, placaDoQuadro } from "./clusters";
+import { novoCanvas } from "./device-pixels";
+import { faceDial } from "./dial";
+import { resolveDial } from "./dial-scale";
+import { _apaga } from "./shapes";
+import { iconeLuz, LUZ_COR } from "./warning-lamps";
+
+/** Radius, share of the height, above which a dial counts as one of the big ones. */
+const GRANDE = 0.25;
+
+/** A rectangle given by its centre: left, top, width and height, px. */
+export type CaixaPx = readonly [x: number, y: number, w: number, h: number];
+
+const centrada = (cx: number, cy: number, w: number, h: number): CaixaPx => [
+  Math.round(cx - w / 2),
+  Math.round(cy - h / 2),
+  w,
+  h,
+];
+
+export const caixaDoLcd = ([x, y, w, h]: Lcd, W: number, H: number): CaixaPx =>
+  centrada(x * W, y * H, Math.round(w * H), Math.round(h * H));
+
+export const caixaDoShift = (s: LampadaShift, W: number, H: number): CaixaPx =>
+  centrada(s.x * W, s.y * H, Math.round(s.w * W), Math.round(s.h * H));
+
+function poeDials(est: QuadroEstilo, placa: Placa | null, W: number, H: number, ctx: ContextoQuadro): DialNoQuadro[] {
+  return est.dials.map((m, i) => {
+    const naPlaca = placa?.dials?.[i];
+    const [x, y, r, muda] = naPlaca ?? [m.x, m.y, m.r];
+    // The rim is part of the plate's picture.
+    const dial = resolveDial(naPlaca ? { ...m, aro: null, ...muda } : m, ctx);
+    return { ...dial, X: Math.round(x * W), Y: Math.round(y * H), R: Math.round(r * H) };
+  });
+}
+
+function poeLuzes(est: QuadroEstilo, placa: Placa | null): readonly LuzDoQuadro[] {
+  const daPlaca = placa?.luzes;
+  return (est.luzes ?? []).map((luz, i): LuzDoQuadro => {
+    const [nome] = luz;
+    const ponto = daPlaca && (Array.isArray(daPlaca) ? daPlaca[i] : (daPlaca as Record<string, Ponto>)[nome]);
+    return ponto ? [nome, ponto[0], ponto[1]] : luz;
+  });
+}
+type Ponto = readonly [x: number, y: number] | undefined;
+
+const poeLcds = (est: QuadroEstilo, placa: Placa | null): readonly Lcd[] =>
+  (est.lcds ?? []).map((lcd, i) => {
+    const comeco = placa?.lcds?.[i] ?? [];
+    return [...comeco, ...lcd.slice(comeco.length)] as unknown as Lcd;
+  });
+
+/** Size of the lamp icons: they shrink with the big dials of a plate, and never grow. */
+function escalaLuz(est: QuadroEstilo, placa: Placa | null, H: number, q: number): number {
+  if (!placa) return q;
+  const razoes = est.dials.flatMap((m, i) => {
+    const r = placa.dials?.[i]?.[2];
+    return m.r > GRANDE && r ? [r / m.r] : [];
+  });
+  const k = placa.luz ?? Math.min(1, ...razoes);
+  return Math.max(1, Math.min(q, (H / 70) * k));
+}
+
+function janela(g: Contexto, [x, y, w, h]: CaixaPx, fundo: string): void {
+  g.fillStyle = "#000";
+  g.fillRect(x - 1, y - 1, w + 2, h + 2);
+  g.fillStyle = fundo;
+  g.fillRect(x, y, w, h);
+}
+
+/** The word on the SHIFT lamp. */
+export const palavraShift = (g: Contexto, [x, y, w, h]: CaixaPx, cor: string): void =>
+  pxText(g, "SHIFT", x + w / 2, y + Math.round(h / 2) - 5, cor, 2, "center");
+
+function pinta(est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTMLImageElement | null): QuadroBase {
+  const estilo = quadroDe(est);
+  const placa = foto ? (estilo.placa ?? PLACAS[est] ?? null) : null;
+  const q = Math.max(1, Math.round(H / 70));
+  const [c, g] = novoCanvas(W, H);
+  const B: QuadroBase = {
+    c,
+    dials: poeDials(estilo, placa, W, H, ctx),
+    q,
+    qL: escalaLuz(estilo, placa, H, q),
+    luzes: poeLuzes(estilo, placa),
+    lcds: poeLcds(estilo, placa),
+    shift: placa?.shift ?? estilo.shift ?? null,
+    placa,
+  };
+
+  if (foto && placa) {
+    g.imageSmoothingEnabled = true;
+    g.imageSmoothingQuality = "high";
+    g.drawImage(foto, 0, 0, W, H);
+    g.imageSmoothingEnabled = false;
+    placa.fundo?.(g, W, H);
+  } else {
+    estilo.caixa(g, W, H);
+    estilo.fundo?.(g, W, H);
+  }
+  for (const m of B.dials) faceDial(g, m.X, m.Y, m.R, m);
+  for (const lcd of B.lcds) janela(g, caixaDoLcd(lcd, W, H), lcd[4]);
+  for (const [nome, x, y] of B.luzes) iconeLuz(g, nome, x * W, y * H, B.qL, _apaga(LUZ_COR[nome]));
+  if (B.shift) {
+    const caixa = caixaDoShift(B.shift, W, H);
+    janela(g, caixa, "#2a1606");
+    palavraShift(g, caixa, "#4a2a0e");
+  }
+  (placa?.extra ?? estilo.extra)?.(g, W, H, B.dials);
+  return B;
+}
+
+/** Everything of a cluster that stands still, at W × H px: painted once, kept until one of its settings changes. */
+export function quadroBase(est: string, W: number, H: number, ctx: ContextoQuadro): QuadroBase {
+  const foto = placaDoQuadro(est);
+  const chave = ["q", est, W, H, ctx.mph ? 1 : 0, ctx.lim, ctx.shift, foto ? "p" : "d"].join(":");
+  return arteCache(chave, () => pinta(est, W, H, ctx, foto));
+}

@@ -1,0 +1,73 @@
+import { $, escalaTela, telaDe, VW } from "../shell";
+import type { Margens } from "./screen-margins";
+
+/** The top of the race screen, scene units. */
+export interface TopoDaTela {
+  /** Width of the top strip, and the free middle beside it. */
+  w: number;
+  xL: number;
+  xR: number;
+  /** Top of the data block. */
+  yDados: number;
+  /** Centre of an item of this width in the free middle. */
+  centro(largura: number): number;
+  /** The line under the top strip. */
+  y2: number;
+}
+
+/** From the top margin: the tip under the strip, the alerts. */
+const Y_DICA = 38;
+const Y_ALERTAS = 34;
+
+/** Scene x of a window x. */
+const cenaX = (px: number): number => (px - telaDe(0, 0)[0]) / escalaTela();
+const cenaY = (px: number): number => (px - telaDe(0, 0)[1]) / escalaTela();
+
+/** Left edge of the race's action buttons. */
+function esquerdaDosBotoes(): number | null {
+  const b = $(".acoes-c")?.getBoundingClientRect();
+  return b && b.width > 0 ? b.left : null;
+}
+
+/** Last place of the tip, by its element: the page is written only when it changes. */
+const lugarDaDica = new WeakMap<HTMLElement, string>();
+
+/** Puts the tip under the top strip; its bottom edge in scene units while it says something. */
+function poeDica(x: number, y: number, w: number): number | null {
+  const dica = $("#dica-c");
+  if (!dica) return null;
+  const [px, py] = telaDe(x, y).map(Math.round);
+  const largura = Math.round(w * escalaTela());
+  const lugar = `${px}:${py}:${largura}`;
+  if (lugarDaDica.get(dica) !== lugar) {
+    lugarDaDica.set(dica, lugar);
+    Object.assign(dica.style, {
+      left: px + "px",
+      top: py + "px",
+      maxWidth: largura + "px",
+      transform: "none",
+      textAlign: "left",
+    });
+  }
+  return dica.textContent ? cenaY(dica.getBoundingClientRect().bottom) : null;
+}
+
+export function arrumaTopo({ l, r, t }: Margens): TopoDaTela {
+  const botoes = esquerdaDosBotoes();
+  const xR = botoes === null ? VW - r : cenaX(botoes) - 8;
+  const w = Math.max(56, Math.min(250, Math.round(0.34 * VW), Math.round(xR - 8 - l)));
+  const xL = l + w + 8;
+  const yDica = t + Y_DICA;
+  const fimDaDica = poeDica(l, yDica, w);
+  return {
+    w,
+    xL,
+    xR,
+    yDados: fimDaDica === null ? yDica : Math.round(fimDaDica) + 4,
+    centro: (largura) => {
+      const esq = xL + largura / 2;
+      return Math.min(Math.max(VW / 2, esq), Math.max(esq, xR - largura / 2));
+    },
+    y2: t + Y_ALERTAS,
+  };
+}

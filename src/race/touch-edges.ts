@@ -1,0 +1,30 @@
+import { $ } from "../shell";
+
+/** Inner edges, window px, of the touch controls at the left and at the right; infinite where there are none. */
+export interface LadosToque {
+  k: string;
+  l: number;
+  r: number;
+}
+
+/** By touch box: measuring it in every frame would cost a layout pass. */
+const medidos = new WeakMap<Element, LadosToque>();
+
+export function ladosToque(): LadosToque | null {
+  const caixa = $(".toque");
+  if (!caixa) return null;
+  const k = `${window.innerWidth}x${window.innerHeight}:${caixa.dataset["chegou"] ?? ""}`;
+  const pronto = medidos.get(caixa);
+  if (pronto?.k === k) return pronto;
+
+  const lados: LadosToque = { k, l: -Infinity, r: Infinity };
+  for (const filho of caixa.children) {
+    if (filho.tagName !== "BUTTON") continue;
+    const b = filho.getBoundingClientRect();
+    if (b.width === 0 || b.height === 0) continue;
+    if (b.left + b.width / 2 < window.innerWidth / 2) lados.l = Math.max(lados.l, b.right);
+    else lados.r = Math.min(lados.r, b.left);
+  }
+  medidos.set(caixa, lados);
+  return lados;
+}
