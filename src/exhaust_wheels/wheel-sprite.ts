@@ -163,7 +163,7 @@ function pintaMontada(o: Obra, m: Montada): Tela {
   const { D, N, Rt, Ri } = o;
   const { foto, serie, calota, desenho } = m.arte;
   const porCima = foto ?? calota ?? serie;
-  const letreiro = LETREIRO[m.pneu] ?? "";
+  const letreiro = Object.hasOwn(LETREIRO, m.pneu) ? LETREIRO[m.pneu] : "";
   const anel = (x: number, y: number, rot: number): Cor | null => (m.bead ? pixelBeadlock(x, y, Ri, rot) : null);
   const [c, g] = porPixel(o, (x, y, rot) => {
     const doAnel = anel(x, y, rot);
