@@ -4,6 +4,7 @@ import { brl, dicaReserv, S, salvar } from "../shell";
 import { empinadaFimPassada, pneuFimPassada } from "../sim";
 import { registraQuebra } from "./engine-rebuild";
 import { type PassadaFeita, passadaFeita, tenta } from "./finished-run";
+import { relogiosDe } from "./fitted-gauges";
 import { mostraResultado } from "./result";
 import { acertaContas, cobraEscape } from "./run-money";
 import { guardaRecordes } from "./run-records";
@@ -84,8 +85,8 @@ function contaMissao({ R, s, rt, et201, et, longa, segDq }: PassadaFeita): void 
 }
 
 function guardaPico(P: PassadaFeita): void {
-  const { b, id } = P.s;
-  if (!b.relGiro || b.relGiro === "nao" || P.R.picoRpm <= 0) return;
+  const { b, E, id } = P.s;
+  if (!relogiosDe(E, b).giro || P.R.picoRpm <= 0) return;
   P.pico = Math.round(P.R.picoRpm / 10) * 10;
   PICO_GIRO.set(id, P.pico);
 }

@@ -2,6 +2,8 @@ import { ganchos } from "../core";
 import { oleoNaLata } from "./body-oil";
 import { fecharBox } from "./pit-box";
 import { sairLivre } from "./free-drive";
+import { instalaLivre } from "./free-drive-install";
+import { instalaTeclasLivre } from "./free-drive-keys";
 import { instalaTeclado } from "./keyboard";
 import { desistir } from "./leave";
 import { atualizaDica } from "./live-tip";
@@ -36,7 +38,12 @@ export function instalaCorrida(): void {
       tickCorrida(dt);
     },
   } satisfies Partial<typeof ganchos>);
+  instalaLivre();
 }
 
 /** The race's listeners on the page. */
-export const instalaCorridaNaPagina = (): void => instalaTeclado();
+export function instalaCorridaNaPagina(): void {
+  // Its keys go ahead of the race's own.
+  instalaTeclasLivre();
+  instalaTeclado();
+}

@@ -6,7 +6,7 @@ import { quebraTela } from "./blow-up-screen";
 import { burnPiloto, passoBurnVis } from "./burnout-visuals";
 import { FOLGA_NARIZ, larguraArte } from "./driven-wheel";
 import { iniciaQuebra, passoQuebra } from "./engine-blow-up";
-import { passoLivre } from "./free-drive";
+import { passoLivre } from "./free-drive-step";
 import { pintaCambio } from "./gear-lever";
 import { desenhaHud } from "./hud";
 import { atualizaDica } from "./live-tip";

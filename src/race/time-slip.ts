@@ -95,14 +95,23 @@ function doRival({ nome, et, et201, etTxt, rtTxt, reacao }: Rival, longa: boolea
   ];
 }
 
+/** A slip that comes out of the printer once, however often the interface is rebuilt around it. */
+export function papelImpresso(classe: string, ...linhas: Filho[]): HTMLElement {
+  const papel = el(
+    "div",
+    { class: `timeslip imprime ${classe}`.trim(), onanimationend: () => papel.classList.remove("imprime") },
+    linhas,
+  );
+  return papel;
+}
+
 /** The printed slip of a run. */
 export function cupomDeTempo(P: PassadaFeita): HTMLElement {
   const { R, s, c, pico, ganhos, longa } = P;
   const { apelido, numero } = S.piloto;
   const categoria = tenta(() => ganchos.linhaCategoria?.(s.id, s.b, s.t));
-  return el(
-    "div",
-    { class: "timeslip" },
+  return papelImpresso(
+    "",
     el("h4", null, cabecalho(P)),
     linhaCupom("Piloto", `${apelido} #${numero}`),
     linhaCupom("Carro", CARS[s.id].nome),
