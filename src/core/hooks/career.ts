@@ -56,6 +56,9 @@ export interface GanchosCareer {
   diamantes?(): number;
   /** Spends diamonds; when they are short it says so, opens the diamond window and gives false. */
   gastarDiamantes?(n: number): boolean;
+  /** Diamonds that release a part ahead of the garage level, and the dialog that does it. */
+  diamantesLiberar?(peca: { id: string; preco: number }): number;
+  liberarComDiamantes?(cat: string, peca: { id: string; preco: number }): void;
   /** Reais of repair that one diamond pays for. */
   DIA_CONSERTO?: number;
   /** The pre-race card of a career race; running it charges the fee unless it is waived. */

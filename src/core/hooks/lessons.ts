@@ -1,5 +1,5 @@
 import type { Sim } from "../../sim";
-import type { Corrida, Race } from "../records";
+import type { Build, Corrida, Race, Tune } from "../records";
 
 /** What other rooms ask of `lessons`. Optional: without it the caller goes on with its default. */
 export interface GanchosLessons {
@@ -7,6 +7,8 @@ export interface GanchosLessons {
   dicasDaTela?(): void;
   /** Another game was loaded: hints that wait belong to the old one. */
   esqueceDicas?(): void;
+  /** Price of the mechanic's hour for one service. */
+  precoMecanico?(servico: "susp", unidade: string, b: Build, t: Tune): number;
   /** One frame of the track lesson. */
   aulaTick?(): void;
   /** The track lesson is over; its result lines. */

@@ -1,7 +1,30 @@
 import type { MotorTido } from "../../catalogue";
 import type { Filho, stepper } from "../../shell";
-import type { E } from "../../sim";
+import type { ContextoOficina, E } from "../../sim";
 import type { Build, Corrida, Save, Tune } from "../records";
+
+/** One step of an install plan; `preco` is what it costs to buy, 0 when the part is at hand. */
+export interface PassoDoPlano {
+  cat: string;
+  id: string;
+  compra: boolean;
+  preco: number;
+  nome: string;
+}
+
+/** What the workshop does to fit one part. */
+export interface PlanoInstalar {
+  erro: string | null;
+  passos: PassoDoPlano[];
+  /** Every step but the last, and those that are bought. */
+  extras: PassoDoPlano[];
+  compras: PassoDoPlano[];
+  custo: number;
+  /** Consequences that are no steps. */
+  efeitos: { cat: string; id: string; nome: string; nota?: string; doEstoque?: boolean; sai?: boolean }[];
+  /** Axle of a tyre, with four-wheel drive. */
+  eixo?: "T" | "L" | "ambos";
+}
 
 /** What other rooms ask of `workshop`. Optional: without it the caller goes on with its default. */
 export interface GanchosWorkshop {
@@ -46,6 +69,16 @@ export interface GanchosWorkshop {
   faltaSegPassada?(b: Build, et: number, kmh: number, dist: 201 | 402): { texto: string }[];
   /** Their names, as a verdict lists them. */
   listaFaltaSeg?(falta: readonly { texto: string }[]): string;
+  /** Why a part may not be fitted, or null. */
+  bloqueioInstalar?(unidade: string, cat: string, peca: { id: string }, b: Build): string | null;
+  /** Notes what was paid for the part now fitted. */
+  marcaPago?(unidade: string, cat: string, id: string, pago: number): void;
+  /** The purchase dialogs of a part. */
+  comprarPeca?(cat: string, peca: { id: string }, c: ContextoOficina, plano?: PlanoInstalar): void;
+  /** After a fitting: the scenes that it queued. */
+  posInstalar?(): void;
+  /** Picture of a part. */
+  iconeParte?(cat: string, id: string, unidade: string): string;
   /** Turns the workshop to a tab and a part category. */
   mostraNaOficina?(aba: string, cat: string): void;
   /** The run is inspected: what it lacks disqualifies it. */

@@ -8,6 +8,8 @@ const NOME_LADO: Record<Lado, string> = { frente: "Frente", tras: "Trás" };
 
 export const naLado = (lado: Lado): string => (lado === "frente" ? "na frente" : "atrás");
 
+export const doLado = (lado: Lado): string => (lado === "frente" ? "da frente" : "de trás");
+
 /** Names the driven axle's side where the other one has tyres of its own. */
 export const prefixoEixoT = (id: string, b: Build): string =>
   pneuSeparado(b) ? `${NOME_LADO[ladoDoEixo(id, "T")]}: ` : "";
