@@ -6,6 +6,7 @@ import { modP } from "./chance";
 import { fogosCen, holofotesCen } from "./festival-lights";
 import { sprBrilho } from "./glow";
 import { blitChaoCen, chaoVivoCen } from "./ground-strip";
+import { luzesAVista, type NaTela } from "./hidden-lights";
 import { placarVivoCen, telaoVivoCen } from "./live-boards";
 import type { PaletaCena } from "./palettes";
 import { cenarioDaTela, cenarioPronto } from "./scenery";
@@ -57,14 +58,16 @@ export function desenhaCenarioFundo(g: Contexto, cam: number, cfg: ConfigCenario
 
   const festaDeNoite = !!C.festa && C.pal.ehNoite;
   const longe = (L: Camada | Marco): boolean => L.f < 1;
+  const naTela: NaTela[] = [];
   const desenha = (L: Camada | Marco): void => {
     if (L.so === "marcos" && !est.marcos) return;
     if (L.marco) {
       desenhaMarcoCen(g, L, cam, est);
+      naTela.push({ f: L.f, x: xDoMarco(L, cam, est), y: L.y, c: L.c, esc: L.esc });
       return;
     }
     if (festaDeNoite && L.f === F_TORRES) holofotesCen(g, cam, L, est);
-    blitCamadaCen(g, L, cam, est);
+    naTela.push({ f: L.f, x: blitCamadaCen(g, L, cam, est), y: L.y, c: L.c, P: L.P });
   };
 
   const subida = Math.max(0, est.subida ?? 0);
@@ -75,6 +78,7 @@ export function desenhaCenarioFundo(g: Contexto, cam: number, cfg: ConfigCenario
   g.translate(0, -subida);
   for (const L of C.camadas) if (!longe(L)) desenha(L);
 
+  if (completo) est.luzesVis = luzesAVista(est.luzesVis, naTela);
   luzesVivasCen(g, est);
   if (completo) chaoVivoCen(g, cam, C, est);
   else blitChaoCen(g, C.chao.c, 0, 0, VW);
@@ -111,9 +115,13 @@ export function blitCamadaCen(g: Contexto, L: Camada, cam: number, est: EstadoCe
   return x0;
 }
 
-export function desenhaMarcoCen(g: Contexto, L: Marco, cam: number, est: EstadoCena): void {
+function xDoMarco(L: Marco, cam: number, est: EstadoCena): number {
   const xm = L.naChegada && est.corrida?.dist ? L.xm - LEN + est.corrida.dist : L.xm;
-  const x = Math.round(ANCHOR + (xm - cam) * PPM * L.f + L.dx);
+  return Math.round(ANCHOR + (xm - cam) * PPM * L.f + L.dx);
+}
+
+export function desenhaMarcoCen(g: Contexto, L: Marco, cam: number, est: EstadoCena): void {
+  const x = xDoMarco(L, cam, est);
   const c = quadroDe(L, est.t) ?? L.c;
   const esc = L.esc ?? 1;
   if (x > VW + MARGEM_MARCO || x + c.width * esc < -MARGEM_MARCO) return;

@@ -14,7 +14,7 @@ import { modoDaPista } from "./track-signs";
 
 const P = 1024;
 
-export type OpcoesArquibancada = Omit<Festa, "fundo" | "varal">;
+export type OpcoesArquibancada = Omit<Festa, "fundo" | "patio" | "espelho" | "varal">;
 
 export interface Arquibancada extends CamadaPintada {
   quadros: [Tela, Tela];
@@ -114,8 +114,8 @@ function torcedor({ c, ret, q, r, op }: Setor, x: number, y: number, s: number, 
 function fileira(p: Setor, y: number, s: number, camisas: readonly string[]): void {
   const { c, ret, r, x0, x1, op } = p;
   const degrau = c(op.degrau ?? "#9a98a2");
-  ret(escCor(degrau, s), x0, y + 6, x1 - x0, 2);
-  ret(claCor(degrau, 0.2), x0, y + 6, x1 - x0, 1);
+  ret(escCor(degrau, 0.2 + s), x0, y + 6, x1 - x0, 1);
+  ret(escCor(degrau, 0.45 + s), x0, y + 7, x1 - x0, 1);
   const cadeira = escCor(c(op.cadeira || "#2850a0"), s);
   for (let x = x0 + 2; x < x1 - 2; x += 3) {
     const corredor = (x - x0) % 96 < 5;
@@ -128,12 +128,12 @@ function fileira(p: Setor, y: number, s: number, camisas: readonly string[]): vo
 function faixa({ g, c, ret, x0, x1, op }: Setor): void {
   const texto = op.texto || "FESTIVAL DA ARRANCADA";
   const tinta = c(op.corTexto || "#14131c");
-  ret(c("#14131c"), x0, FAIXA_Y, x1 - x0, 12);
-  ret(c(op.corFaixa || "#e2661f"), x0 + 2, FAIXA_Y + 2, x1 - x0 - 4, 8);
+  ret(c("#14131c"), x0, FAIXA_Y - 2, x1 - x0, 15);
+  ret(c(op.corFaixa || "#e2661f"), x0 + 1, FAIXA_Y - 1, x1 - x0 - 2, 13);
   const w = pxLarg(texto, 2);
   for (let x = x0 + 8; x + w < x1 - 8; x += w + 40) {
     pxText(g, texto, x, FAIXA_Y + 1, tinta, 2);
-    iconeCen(g, "estrela", x + w + 16, FAIXA_Y + 3, tinta);
+    iconeCen(g, "estrela", x + w + 16, FAIXA_Y + 2, tinta);
   }
 }
 

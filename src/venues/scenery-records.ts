@@ -135,8 +135,8 @@ export interface FrenteCena {
 /** Roof of a grandstand: flat, vaults, tents, a shed of sheet metal, or none but parasols. */
 export type Cobertura = "reta" | "arcos" | "lona" | "zinco" | "aberta";
 
-/** Ground beside the track: concrete, old slabs, red earth, mown grass, sand, a promenade in waves, black asphalt. */
-export type Patio = "concreto" | "velho" | "terra" | "grama" | "areia" | "calcadao" | "asfalto";
+/** Ground beside the track: concrete, old slabs, red earth, mown grass, sand, a promenade in waves, patterned tiles, black asphalt. */
+export type Patio = "concreto" | "velho" | "terra" | "grama" | "areia" | "calcadao" | "ladrilho" | "asfalto";
 
 /** How a track venue is dressed. The grandstand's own options may stand in it too. */
 export interface Festa {
@@ -153,6 +153,8 @@ export interface Festa {
   /** The landscape behind the track; another word means green hills. */
   fundo?: string;
   patio?: Patio;
+  /** Big screen on the left of the start, sponsor tent on the right. */
+  espelho?: boolean;
   /** Colours of the pennants over the track; false takes them down. */
   varal?: readonly string[] | false;
   alta?: boolean;

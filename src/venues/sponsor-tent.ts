@@ -77,6 +77,7 @@ export function tendaPatrocinioCen(Pal: PaletaCena): PecaPintada {
   penas(p);
   lona(p);
   for (const x of [31, 157]) p.ret(p.c("#9aa0aa"), x, 40, 2, 30);
+  p.ret(p.c("#8a5a50"), 33, 40, 124, 30);
   p.ret(sombra(0.28), 33, 40, 124, 30);
   if (noite) p.ret(rgbaCor("#ffe0a0", 0.35), 33, 40, 124, 30);
   balcao(p, noite);

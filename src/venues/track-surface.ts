@@ -35,7 +35,7 @@ function copiaOpaca(c: Tela): [Tela, Contexto] {
 /** The drag strip: concrete, asphalt, the burnout box and the glued lanes. */
 export function chaoPistaCen(C: CenarioMontado, Pal: PaletaCena): void {
   const { c, g, P, H } = texturaDaPista(Pal);
-  beiraCen(g, Pal, C.festa?.patio ?? "concreto", [
+  beiraCen(g, Pal, C.festa, [
     [0, PATIO_LONGE],
     [PATIO_PERTO, H - PATIO_PERTO],
   ]);

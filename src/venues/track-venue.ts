@@ -62,14 +62,17 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   if (festa) {
     if (festa.varal !== false) yield camadas.push(cam_(0.62, 44, bandeirinhasCen(Pal, 67, festa.varal)));
     const telao = telaoCen(Pal);
-    camadas.push(marco_(0.7, 1, 40, 46, telao.c, { luzes: telao.luzes, telao: festa.texto ?? "" }));
+    camadas.push(
+      marco_(0.7, 1, festa.espelho ? -430 : 40, 46, telao.c, { luzes: telao.luzes, telao: festa.texto ?? "" }),
+    );
     C.festa = festa;
   }
   const torre = torreCronoCen(Pal);
   camadas.push(marco_(0.72, 5, 30, 88, torre.c, { luzes: torre.luzes }));
   const tenda = tendaPatrocinioCen(Pal);
-  // Beside the stand, where it leaves the landscape open.
-  yield camadas.push(marco_(0.3, -4, festa ? -222 : -100, 88, tenda.c, { luzes: tenda.luzes }));
+  // An event's landscape stays open between the tent and the stands.
+  const dxTenda = !festa ? -100 : festa.espelho ? 160 : -222;
+  yield camadas.push(marco_(0.3, -4, dxTenda, 88, tenda.c, { luzes: tenda.luzes }));
   yield camadas.push(cam_(1, 104, muroPistaCen(Pal, 79, festa?.corFaixa)));
   const { quadros } = equipePistaCen(Pal);
   camadas.push(marco_(1, -9.5, 0, 96, quadros[0], { quadros, fps: 2, so: "marcos" }));

@@ -18,7 +18,7 @@ export function muroPistaCen(Pal: PaletaCena, seed: number, faixa?: string): Cam
       semEmenda: true,
       pinta(g, r) {
         const { c, ret } = pincelCen(g, Pal, m);
-        malhaCen(g, 0, 4, P, 42, rgbaCor(c("#c8ccd4"), 0.26));
+        malhaCen(g, 0, 4, P, 42, rgbaCor(c("#c8ccd4"), 0.15));
         ret(c("#8a8a94"), 0, 2, P, 2);
         for (let x = 0; x < P; x += 80) ret(c("#5a5a66"), x, 2, 2, 46);
 

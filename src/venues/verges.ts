@@ -5,7 +5,7 @@ import { CEN_CHAO_P } from "./ground-rows";
 import { corChaoCen, molhadoCen } from "./ground-surface";
 import { emVolta, type OpcoesTextura, texturaChaoCen, trincasCen } from "./ground-texture";
 import type { PaletaCena } from "./palettes";
-import type { Patio } from "./scenery-records";
+import type { Festa, Patio } from "./scenery-records";
 import { pxElipse, retCen } from "./sprites";
 
 /** A stretch of verge being painted: its rows inside the ground texture, and its colour. */
@@ -16,6 +16,8 @@ interface Beira {
   y: number;
   h: number;
   cor: string;
+  /** Colour of the event. */
+  faixa: string;
 }
 
 interface Piso {
@@ -128,17 +130,37 @@ export const PISOS: Readonly<Record<Patio, Piso>> = {
     },
   },
 
-  /** Black asphalt, hatched in yellow. */
+  /** City tiles: dark wedges that meet in stars. */
+  ladrilho: {
+    cor: tingido("#d4d2cc"),
+    textura: { seed: 30, manchas: 0.06, grao: 0.16, pedras: 0.03, claro: 0.14, haze: 0.1 },
+    pinta({ g, Pal, y, h }) {
+      const [preta, cinza] = [Pal.c("#3c3c46", 1), Pal.c("#8e8e98", 1)];
+      for (let k = 0; k < h; k++) {
+        const linha = k % 14;
+        const w = 2 * Math.abs(linha - 7);
+        for (let x = (Math.floor(k / 14) % 2) * 12; x < CEN_CHAO_P; x += 24) {
+          g.fillStyle = preta;
+          emVolta(g, x + 12 - Math.floor(w / 2), y + k, w, 1);
+          if (linha === 0) {
+            g.fillStyle = cinza;
+            emVolta(g, x, y + k, 24, 1);
+          }
+        }
+      }
+    },
+  },
+
+  /** Black asphalt, hatched in the colour of the event. */
   asfalto: {
     cor: tingido("#4a4a52"),
     textura: { seed: 29, manchas: 0.12, grao: 0.2, pedras: 0.05, claro: 0.3, haze: 0.12 },
-    pinta({ g, Pal, y, h }) {
-      const amarela = rgbaCor(Pal.c("#e8b62a", 1), 0.75);
-      const faixa = y ? [4, 14] : [4, 6];
-      for (let k = 0; k < faixa[1] && k < h; k++)
+    pinta({ g, Pal, y, faixa }) {
+      const tinta = rgbaCor(Pal.c(faixa, 1), 0.75);
+      for (let k = 0; k < (y ? 14 : 6); k++)
         for (let x = 0; x < CEN_CHAO_P; x += 24) {
-          g.fillStyle = amarela;
-          emVolta(g, (x + k) % CEN_CHAO_P, y + faixa[0] + k, 9, 1);
+          g.fillStyle = tinta;
+          emVolta(g, (x + k) % CEN_CHAO_P, y + 4 + k, 9, 1);
         }
     },
   },
@@ -148,10 +170,10 @@ export const PISOS: Readonly<Record<Patio, Piso>> = {
 export function beiraCen(
   g: Contexto,
   Pal: PaletaCena,
-  tipo: Patio,
+  festa: Festa | undefined,
   faixas: readonly (readonly [y: number, h: number])[],
 ): void {
-  const { textura, pinta, ...piso } = PISOS[tipo];
+  const { textura, pinta, ...piso } = PISOS[festa?.patio ?? "concreto"];
   const cor = piso.cor(Pal);
   const t = texturaChaoCen(Pal, { ...textura, base: cor });
   const r = rngCen(93);
@@ -161,7 +183,7 @@ export function beiraCen(
     g.beginPath();
     g.rect(0, y, t.P, h);
     g.clip();
-    pinta({ g, Pal, r, y, h, cor });
+    pinta({ g, Pal, r, y, h, cor, faixa: festa?.corFaixa ?? "#e8b62a" });
     g.restore();
   }
 }
