@@ -21,7 +21,7 @@ export function serraCen(Pal: PaletaCena, seed: number): CamadaPintada {
       seed: seed + 1,
       pinta(g, r, luzes) {
         const { c, ret } = pincelCen(g, Pal);
-        const alt = morroCen(g, P, H, r, c("#2f6a3a"), c("#4a8a4a"), 18, 94);
+        const alt = morroCen(g, P, H, r, c("#2f6a3a"), c("#4a8a4a"), 18, 112);
         const topo = (x: number): number => Math.round(H - alt(x));
         for (let i = 0; i < 1500; i++) {
           const x = Math.floor(P * r());

@@ -122,7 +122,7 @@ function comAr(luzes: LuzesDoPeriodo, ar: string, forca: number): LuzesDoPeriodo
   const { ceu, horiz, nevoa } = luzes;
   return {
     ...luzes,
-    ceu: ceu.map((cor, i) => misCor(cor, ar, forca * (0.06 + 0.5 * (i / (ceu.length - 1)) ** 1.6))),
+    ceu: ceu.map((cor, i) => misCor(cor, ar, forca * (0.04 + 0.56 * (i / (ceu.length - 1)) ** 2.4))),
     horiz: misCor(horiz, ar, 0.7 * forca),
     nevoa: misCor(nevoa, ar, 0.4 * forca),
   };

@@ -51,7 +51,7 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   const fundo = festa?.fundo ?? "";
   const paisagem = Object.hasOwn(PAISAGENS, fundo) ? PAISAGENS[fundo] : colinas;
   for (const camada of paisagem(Pal)) yield camadas.push(camada);
-  yield camadas.push(cam_(0.22, 96, boxesCen(Pal, 53, !!festa)));
+  yield camadas.push(cam_(0.22, 96, boxesCen(Pal, 46 + nuvens, !!festa && festa.varal !== false)));
   yield camadas.push(cam_(0.32, 0, torresLuzCen(Pal, 59, festa ? [140, 470, 820] : [150, 660])));
 
   const arq = festa

@@ -101,7 +101,7 @@ export const CENARIOS: Record<string, Cenario> = {
       degrau: "#a87a4a",
       varal: false,
     },
-    { dia: "#f4c88c", anoitecer: "#ff7428", noite: "#7a2c18" },
+    { dia: "#ffdca0", anoitecer: "#ff7428", noite: "#7a2c18" },
   ),
 
   ronco: autodromo(
@@ -155,7 +155,7 @@ export const CENARIOS: Record<string, Cenario> = {
       degrau: "#c0804a",
       varal: false,
     },
-    { dia: "#ffe4b8", anoitecer: "#ff9048", noite: "#402858" },
+    { dia: "#ffeccc", anoitecer: "#ff9048", noite: "#402858" },
   ),
 
   interior: autodromo(
@@ -228,7 +228,7 @@ export const CENARIOS: Record<string, Cenario> = {
       corTeto: "#c8ccd8",
       varal: false,
     },
-    { dia: "#d8d0c8", anoitecer: "#d87858", noite: "#7a4458" },
+    { dia: "#f0e4dc", anoitecer: "#d87858", noite: "#7a4458" },
   ),
 
   promod: autodromo(
@@ -246,7 +246,7 @@ export const CENARIOS: Record<string, Cenario> = {
       corTeto: "#c8201a",
       varal: false,
     },
-    { dia: "#dcc8a8", anoitecer: "#e85028", noite: "#702018" },
+    { dia: "#f0dcc0", anoitecer: "#e85028", noite: "#702018" },
   ),
 
   superfinal: autodromo(

@@ -170,6 +170,6 @@ export function* aerodromo(Pal: PaletaCena): Generator<Camada> {
     amp2: 12,
   });
   yield cam_(0.02, 68, longe);
-  yield cam_(0.05, 60, patio(Pal));
-  yield cam_(0.1, 104, capim(Pal));
+  yield cam_(0.05, 50, patio(Pal));
+  yield cam_(0.1, 86, capim(Pal));
 }

@@ -126,7 +126,7 @@ function boi({ c, ret }: Pincel, x: number, base: number, vira: boolean): void {
 /** Farm, village church and pasture behind the paddock. */
 function fazenda(Pal: PaletaCena): CamadaPintada {
   const h = 104;
-  const base = h - 30;
+  const base = h - 42;
   return camadaCen(P, h, [
     {
       seed: 41,

@@ -29,7 +29,7 @@ function barragem(Pal: PaletaCena): CamadaPintada {
           const y = h - Math.round(alt(x)) + Math.floor(70 * r());
           ret(c(["#2f5a3c", "#447a50", "#5a9060"][i % 3]), x, y, 2 + Math.floor(3 * r()), 2);
         }
-        const concreto = c("#c8c4bc");
+        const concreto = c("#b4b0a8");
         for (let x = de; x < ate; x++) {
           const pe = h - Math.round(18 * Math.sin((Math.PI * (x - de)) / (ate - de)) ** 0.5) + 18;
           ret(x < (de + ate) / 2 ? concreto : escCor(concreto, 0.08), x, topo, 1, pe - topo);
@@ -51,7 +51,7 @@ function barragem(Pal: PaletaCena): CamadaPintada {
         }
       },
     },
-    { nevoa: [Pal.nevoa, 0.16, 0.34] },
+    { nevoa: [Pal.nevoa, 0.06, 0.2] },
   ]);
 }
 
@@ -169,5 +169,5 @@ export function* represa(Pal: PaletaCena): Generator<Camada> {
   });
   yield cam_(0.02, 62, longe);
   yield cam_(0.045, 36, barragem(Pal));
-  yield cam_(0.1, 42, linhas(Pal));
+  yield cam_(0.1, 26, linhas(Pal));
 }

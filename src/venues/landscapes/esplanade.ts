@@ -11,7 +11,7 @@ import { ipeAmarelo } from "./trees";
 
 const P = 1024;
 const H = 150;
-const BASE = H - 44;
+const BASE = H - 50;
 const QUADROS = 6;
 
 /** The national flag, 70 px wide, waving from its mast. */
@@ -157,5 +157,5 @@ export function* esplanada(Pal: PaletaCena): Generator<Camada> {
   yield cam_(0.02, 90, longe);
   const { quadros, ...e } = eixo(Pal);
   yield cam_(0.05, 38, e, { quadros, fps: 6 });
-  yield cam_(0.1, 106, ipes(Pal));
+  yield cam_(0.1, 86, ipes(Pal));
 }

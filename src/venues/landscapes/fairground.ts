@@ -11,7 +11,7 @@ import { mangueira } from "./trees";
 
 const P = 1024;
 const H = 148;
-const BASE = H - 32;
+const BASE = H - 46;
 
 const CABINES = ["#e8402a", "#f2c21b", "#2a8ad8", "#3ab060", "#e0559a", "#ff8a2a"];
 /** Twelve cabins: after a twelfth of a turn the wheel looks the same but for its colours, after a sixth it repeats. */
@@ -27,11 +27,11 @@ function rodaGigante(
   noite: boolean,
   luzes: LuzCena[] | null,
 ): void {
-  const aco = c("#e8e8ec");
+  const aco = c("#f4f4f6");
   for (const lado of [-1, 1])
     for (let k = 0; k <= BASE - y; k++)
       ret(k % 8 < 1 ? c("#c8302a") : aco, x + Math.round((lado * k * 0.5 * raio) / (BASE - y)), y + k, 2, 1);
-  pxAnel(g, x, y, raio, raio, noite ? "#ff70c0" : aco);
+  pxAnel(g, x, y, raio - 1, raio, noite ? "#ff70c0" : c("#e8402a"));
   pxAnel(g, x, y, raio - 5, raio - 5, noite ? "#60c8ff" : escCor(aco, 0.2));
   const passo = (2 * Math.PI) / RAIOS;
   for (let k = 0; k < RAIOS; k++) {
@@ -128,7 +128,7 @@ function parque(Pal: PaletaCena): CamadaPintada & { quadros: Tela[] } {
             mangueira(p, r, x, BASE + 4, 18 + Math.floor(14 * r()));
           montanhaRussa(p, 560, q, noite);
           torreQueCai(p, 160, q, noite, luzes);
-          rodaGigante(p, 388, 62, 48, q, noite, luzes);
+          rodaGigante(p, 392, 58, 50, q, noite, luzes);
           carrossel(p, 230, 62, 20, ["#c8302a", "#f2f0e8"], noite);
           carrossel(p, 470, 70, 24, ["#2a6ad8", "#f2d21b"], noite);
           carrossel(p, 40, 80, 26, ["#e0559a", "#f2f0e8"], noite);

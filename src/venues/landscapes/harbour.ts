@@ -147,7 +147,7 @@ function portico(
 /** The quay with its cranes, and palms along it. */
 function cais(Pal: PaletaCena): CamadaPintada {
   const h = 140;
-  const chao = h - 22;
+  const chao = h - 42;
   return camadaCen(P, h, [
     {
       seed: 41,
@@ -156,7 +156,7 @@ function cais(Pal: PaletaCena): CamadaPintada {
         portico(p, 200, chao, "#d8482c", "#2a5a9a", luzes);
         portico(p, 690, chao, "#2a7ac8", "#d8a828", luzes);
         portico(p, 860, chao, "#2a7ac8", "#a0402a", luzes);
-        p.ret(p.c("#b8b0a0"), 0, chao, P, 22);
+        p.ret(p.c("#b8b0a0"), 0, chao, P, 42);
         p.ret(p.c("#d8d0bc"), 0, chao, P, 2);
         for (let x = 6; x < P - 30; x += 27) {
           const pilha = x > 330 && x < 560 ? 0 : Math.floor(3 * r());

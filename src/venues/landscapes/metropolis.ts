@@ -87,7 +87,7 @@ function centro(Pal: PaletaCena): CamadaPintada {
         torreDeTv(p, 520, 10, Pal.ehNoite, luzes);
       },
     },
-    { nevoa: [Pal.nevoa, 0.16, 0.4] },
+    { nevoa: [Pal.nevoa, 0.06, 0.26] },
     {
       seed: 36,
       pinta(g) {
@@ -167,5 +167,5 @@ export function* metropole(Pal: PaletaCena): Generator<Camada> {
   });
   yield cam_(0.022, 52, longe);
   yield cam_(0.05, 34, centro(Pal));
-  yield cam_(0.1, 66, ponte(Pal));
+  yield cam_(0.1, 50, ponte(Pal));
 }

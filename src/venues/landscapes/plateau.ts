@@ -177,5 +177,5 @@ export function* chapada(Pal: PaletaCena): Generator<Camada> {
   yield cam_(0.025, 46, mesas(Pal));
   const { quadros, ...parque } = parqueEolico(Pal);
   yield cam_(0.06, 40, parque, { quadros, fps: 8 });
-  yield cam_(0.1, 104, cerrado(Pal));
+  yield cam_(0.1, 82, cerrado(Pal));
 }

@@ -15,7 +15,7 @@ const LAMPADAS = ["#fff0c0", "#ffd27a", "#fff0c0", "#9fe0ff"];
 
 /** Column with platforms, ladders and a lamp on each of them. */
 function coluna({ c, ret }: Pincel, x: number, w: number, topo: number, noite: boolean, luzes: LuzCena[] | null): void {
-  const aco = c("#a8b0b8");
+  const aco = c("#8a98a8");
   ret(aco, x, topo, w, H - topo);
   ret(claCor(aco, 0.3), x + 1, topo, 2, H - topo);
   ret(escCor(aco, 0.32), x + w - Math.ceil(w / 3), topo, Math.ceil(w / 3), H - topo);
@@ -89,7 +89,7 @@ function torres(Pal: PaletaCena): CamadaPintada & { quadros: Tela[] } {
           for (let x = 0; x < P; x += 32) ret(c("#4a5058"), x, 92, 2, H - 92);
         },
       },
-      { nevoa: [Pal.nevoa, 0.14, 0.3] },
+      { nevoa: [Pal.nevoa, 0.06, 0.2] },
       {
         seed: 36,
         pinta(g, _r, luzes) {
@@ -165,5 +165,5 @@ export function* refinaria(Pal: PaletaCena): Generator<Camada> {
   yield cam_(0.02, 86, longe);
   const { quadros, ...t } = torres(Pal);
   yield cam_(0.05, 40, t, { quadros, fps: 7 });
-  yield cam_(0.1, 96, tancagem(Pal));
+  yield cam_(0.1, 76, tancagem(Pal));
 }

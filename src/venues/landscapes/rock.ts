@@ -1,6 +1,6 @@
 import { pxDisco } from "../../shell";
 import { type Pincel, pincelCen } from "../brush";
-import { claCor, escCor } from "../colours";
+import { claCor, escCor, rgbaCor } from "../colours";
 import { morrosCen } from "../hills";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
@@ -21,45 +21,54 @@ interface Domo {
   parede: number;
 }
 
-/** A bare dome of granite with the dark streaks that rain leaves on it. */
+/** A bare dome of granite: broad planes of light, slabs that broke off, and the dark streaks that rain leaves. */
 function domo(p: Pincel, r: () => number, { x, topo, meia, parede }: Domo, h: number, cor: string): void {
   const { g, c, ret } = p;
   const alt = h - topo;
   const largura = (d: number): number => meia * Math.sqrt(1 - (1 - Math.min(1, d / alt)) ** parede);
-  const tons = [claCor(cor, 0.3), claCor(cor, 0.14), cor, escCor(cor, 0.16), escCor(cor, 0.34)];
-  // Shares of the half width at which the light falls off towards the right.
-  const cortes = [-0.78, -0.2, 0.3, 0.7, 1.01];
-  let ondula = 0;
+  const tons = [claCor(cor, 0.34), claCor(cor, 0.14), cor, escCor(cor, 0.2), escCor(cor, 0.36)];
+  // Shares of the half width at which the light falls off towards the right; each edge breaks in steps of its own.
+  const planos = [-0.7, -0.12, 0.4, 0.74].map((onde) => ({ onde, desvio: 0 }));
   for (let d = 0; d < alt; d++) {
     const w = largura(d + 0.5);
-    if (r() < 0.3) ondula = Math.max(-4, Math.min(4, ondula + (r() < 0.5 ? -1 : 1)));
     let de = Math.round(x - w);
-    cortes.forEach((corte, i) => {
-      const ate = i === 4 ? Math.round(x + w) : Math.round(x + corte * w + ondula + (i % 2 ? ondula : 0));
+    planos.forEach((plano, i) => {
+      if (r() < 0.14) plano.desvio = Math.max(-16, Math.min(16, plano.desvio + Math.round((r() - 0.5) * 15)));
+      const ate = Math.min(Math.round(x + w), Math.round(x + plano.onde * w + plano.desvio * Math.min(1, d / 24)));
       if (ate > de) ret(tons[i], de, topo + d, ate - de, 1);
       de = Math.max(de, ate);
     });
+    ret(tons[4], de, topo + d, Math.round(x + w) - de, 1);
   }
-  for (let i = 0; i < meia / 5; i++) {
-    const f = 1.8 * (r() - 0.5);
-    const de = Math.floor(alt * (0.03 + 0.4 * r()));
-    const ate = de + Math.floor(alt * (0.15 + 0.45 * r()));
-    const risco = escCor(cor, f < 0 ? 0.14 : 0.42);
-    for (let d = de; d < Math.min(alt, ate); d++)
-      ret(risco, Math.round(x + f * largura(d)), topo + d, d < (de + ate) / 2 ? 2 : 1, 1);
+  const dentro = (px: number, d: number): boolean => Math.abs(px - x) < largura(d) - 3;
+  for (let i = 0; i < meia / 9; i++) {
+    let px = Math.round(x + 1.5 * meia * (r() - 0.5));
+    const de = Math.floor(alt * (0.08 + 0.45 * r()));
+    const grosso = 1 + Math.floor(3 * r());
+    const n = Math.floor(alt * (0.12 + 0.4 * r()));
+    for (let k = 0; k < n; k++) {
+      if (r() < 0.2) px += px < x ? -1 : 1;
+      if (dentro(px, de + k)) ret(rgbaCor("#241c28", 0.2), px, topo + de + k, k < n * 0.7 ? grosso : 1, 1);
+    }
+  }
+  for (let i = 0; i < meia / 12; i++) {
+    const d = Math.floor(alt * (0.2 + 0.6 * r()));
+    const px = Math.round(x + 1.3 * meia * (r() - 0.5));
+    const w = 8 + Math.floor(22 * r());
+    for (let k = 0; k < w; k++) {
+      const y = d + Math.round(k / 7);
+      if (!dentro(px + k, y)) continue;
+      ret(rgbaCor("#ffffff", 0.3), px + k, topo + y, 1, 1);
+      ret(rgbaCor("#241c28", 0.3), px + k, topo + y + 1, 1, 2);
+    }
   }
   // Green where earth holds: on the crown and on the ledges.
-  for (let i = 0; i < meia / 4; i++) {
+  for (let i = 0; i < meia / 5; i++) {
     const coroa = i % 3 === 0;
-    const d = coroa ? Math.floor(5 * r()) : Math.floor(alt * (0.3 + 0.6 * r()));
-    const f = (coroa ? 1.1 : 1.7) * (r() - 0.5);
-    pxDisco(
-      g,
-      Math.round(x + f * largura(d)),
-      topo + d,
-      coroa ? 2 : 1 + Math.floor(3 * r()),
-      c(i % 2 ? "#3a6a3c" : "#4a8048"),
-    );
+    const d = coroa ? Math.floor(4 * r()) : Math.floor(alt * (0.35 + 0.6 * r()));
+    const px = Math.round(x + (coroa ? 0.8 : 1.8) * (r() - 0.5) * largura(d));
+    for (let k = 0; k < 3; k++)
+      pxDisco(g, px + 3 * k, topo + d + (k % 2), coroa ? 2 : 1 + Math.floor(2 * r()), c(k % 2 ? "#3a6a3c" : "#4a8048"));
   }
 }
 
@@ -125,5 +134,5 @@ export function* pedra(Pal: PaletaCena): Generator<Camada> {
   const longe = morrosCen(Pal, 27, { h: 90, cor1: "#6a94a4", cor2: "#4a8468", topo: "#64a074", base1: 52, amp1: 14 });
   yield cam_(0.02, 86, longe);
   yield cam_(0.045, 38, pedraAlta(Pal));
-  yield cam_(0.09, 92, cidade(Pal));
+  yield cam_(0.09, 80, cidade(Pal));
 }

@@ -27,7 +27,7 @@ const PERTO: readonly Pico[] = [
 /** Two rows of snow-capped mountains. */
 function cordilheira(Pal: PaletaCena): CamadaPintada {
   const h = 136;
-  const neve = { luz: Pal.c("#eef4fa"), sombra: Pal.c("#a8bcd6") };
+  const neve = { luz: Pal.c("#eef4fa"), sombra: Pal.c("#8ca8d0") };
   const fileira = (seed: number, picos: readonly Pico[], cor: string, desce: number) => ({
     seed,
     pinta(g: Pincel["g"], r: () => number): void {
@@ -38,10 +38,10 @@ function cordilheira(Pal: PaletaCena): CamadaPintada {
     },
   });
   return camadaCen(P, h, [
-    fileira(27, LONGE, "#8a9cba", 30),
-    { nevoa: [Pal.nevoa, 0.3, 0.62] },
-    fileira(28, PERTO, "#5f7290", 20),
-    { nevoa: [Pal.nevoa, 0.06, 0.45] },
+    fileira(27, LONGE, "#7088b4", 34),
+    { nevoa: [Pal.nevoa, 0.2, 0.5] },
+    fileira(28, PERTO, "#48608c", 24),
+    { nevoa: [Pal.nevoa, 0.02, 0.3] },
   ]);
 }
 

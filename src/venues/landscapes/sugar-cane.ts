@@ -1,6 +1,6 @@
 import { pxDisco } from "../../shell";
 import { type Pincel, pincelCen } from "../brush";
-import { claCor, escCor, misCor, rgbaCor } from "../colours";
+import { claCor, escCor, misCor } from "../colours";
 import { morrosCen } from "../hills";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
@@ -10,7 +10,7 @@ import { ondulado, terreno } from "./ground";
 
 const P = 1024;
 
-/** Thick smoke that rises from (x, y) and leans to the right. */
+/** Thick smoke that rises from (x, y), leans to the right and billows: dark below, lit from the left. */
 function coluna(
   { g, c }: Pincel,
   Pal: PaletaCena,
@@ -20,18 +20,20 @@ function coluna(
   n: number,
   cor: string,
 ): void {
-  for (const [tinta, dx] of [
-    [escCor(cor, 0.16), 2],
-    [cor, 0],
-    [claCor(cor, 0.14), -2],
-  ] as const) {
-    for (let k = 0; k < n; k++) {
-      const t = k / n;
-      const raio = Math.round(2 + 9 * t) - (dx ? 1 : 0) - (dx < 0 ? Math.round(3 * t) : 0);
-      const nevoa = misCor(c(tinta), Pal.nevoa, 0.15 + 0.4 * t);
-      pxDisco(g, Math.round(x + 2.3 * k * (0.4 + t) + dx + 2 * r()), Math.round(y - 2.6 * k), Math.max(1, raio), nevoa);
-    }
-  }
+  const tufos = Array.from({ length: n }, (_, k) => {
+    const t = k / n;
+    return {
+      t,
+      x: Math.round(x + 2.6 * k * (0.3 + t) + (r() - 0.5) * (3 + 9 * t)),
+      y: Math.round(y - 2.8 * k + (r() - 0.5) * 4),
+      raio: Math.round(2 + 8 * t * (0.6 + 0.7 * r())),
+    };
+  });
+  const tinta = (hex: string, t: number): string => misCor(c(hex), Pal.nevoa, 0.1 + 0.4 * t);
+  for (const f of tufos) pxDisco(g, f.x + 1, f.y + 2, f.raio, tinta(escCor(cor, 0.2), f.t));
+  for (const f of tufos) pxDisco(g, f.x, f.y, Math.max(1, f.raio - 1), tinta(cor, f.t));
+  for (const f of tufos)
+    pxDisco(g, f.x - Math.ceil(f.raio / 3), f.y - Math.ceil(f.raio / 3), f.raio >> 1, tinta(claCor(cor, 0.3), f.t));
 }
 
 /** Tall buildings of steel, and three chimneys. */
@@ -131,10 +133,6 @@ function cana(Pal: PaletaCena): CamadaPintada {
           if (i % 3 === 0) ret(c("#9ac060"), x + 1, base - alt + 2, 2, 1);
           if (i % 7 === 0) ret(c("#e0d0b0"), x, base - alt - 5, 1, 6);
         }
-        for (let x = 90; x < P; x += 256) {
-          ret(c("#b4602f"), x, h - 40, 16, 40);
-          ret(rgbaCor("#000000", 0.18), x, h - 40, 2, 40);
-        }
       },
     },
     { nevoa: [Pal.nevoa, 0.1, 0.16] },
@@ -155,5 +153,5 @@ export function* canavial(Pal: PaletaCena): Generator<Camada> {
   });
   yield cam_(0.02, 84, longe);
   yield cam_(0.05, 42, lavoura(Pal));
-  yield cam_(0.1, 104, cana(Pal));
+  yield cam_(0.1, 92, cana(Pal));
 }

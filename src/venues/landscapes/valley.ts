@@ -155,5 +155,5 @@ export function* valeVerde(Pal: PaletaCena): Generator<Camada> {
   yield cam_(0.02, 44, longe(Pal));
   yield cam_(0.045, 34, vale(Pal));
   yield cam_(0.0451, 34 + TRILHOS - 11, trem(Pal), { deriva: 14 });
-  yield cam_(0.1, 102, cafezal(Pal));
+  yield cam_(0.1, 94, cafezal(Pal));
 }
