@@ -23,14 +23,15 @@ const cenarios = (foto: number): TelaFotografada => ({
     ),
 });
 
-const carros = (pneus: "serie" | "maiores" | "menores"): TelaFotografada => ({
-  nome: "carros-" + pneus,
+const NA_JANELA = "width:100vw;height:100vh;object-fit:contain;image-rendering:auto";
+
+/** A contact sheet, by the call of `window.rq` that paints it. */
+const folha = (nome: string, pintura: string): TelaFotografada => ({
+  nome,
   vai: (page) =>
-    page.evaluate((pneus) => {
-      const folha = window.rq.folhaDeCarros(pneus);
-      folha.style.cssText = "width:100vw;height:100vh;object-fit:contain;image-rendering:auto";
-      document.body.replaceChildren(folha);
-    }, pneus),
+    page.evaluate(
+      `document.body.replaceChildren(Object.assign(rq.${pintura}, { style: ${JSON.stringify(NA_JANELA)} }))`,
+    ),
 });
 
 export const TELAS: TelaFotografada[] = [
@@ -56,7 +57,9 @@ export const TELAS: TelaFotografada[] = [
   cenarios(1),
   cenarios(2),
   cenarios(3),
-  carros("serie"),
-  carros("maiores"),
-  carros("menores"),
+  folha("carros-serie", 'folhaDeCarros("serie")'),
+  folha("carros-maiores", 'folhaDeCarros("maiores")'),
+  folha("carros-menores", 'folhaDeCarros("menores")'),
+  folha("pilotos", "folhaDePilotos()"),
+  folha("capacetes", "folhaDeCapacetes()"),
 ];

@@ -81,6 +81,11 @@ function distancia([ax, ay]: Ponto, [bx, by]: Ponto, passos: number): (x: number
 /** Paints tubes into the pixels of a body. */
 export class Tubos {
   readonly janelas: JanelasDoPiloto | null;
+  /** The last tube that came by a pixel. */
+  private readonly visto: Uint16Array;
+  private tubos = 0;
+  /** First column of the dashboard. */
+  private readonly xPainel: number;
   /** 1 for the pixels beside the body that a tube has filled. */
   readonly noAr: Uint8Array;
 
@@ -90,6 +95,8 @@ export class Tubos {
   ) {
     this.janelas = janelasDoPiloto(lugar.vid, lugar.assento, corpo.w);
     this.noAr = new Uint8Array(corpo.w * corpo.h);
+    this.visto = new Uint16Array(corpo.w * corpo.h);
+    this.xPainel = Math.min(Infinity, ...(lugar.painel ?? []).map((p) => p[0]));
   }
 
   private dentro(x: number, y: number): boolean {
@@ -129,7 +136,7 @@ export class Tubos {
   private livre(x: number, y: number, zona: Zona): boolean {
     const { piloto, painel, hx, larg, vid } = this.lugar;
     if (!this.vidro(x, y) || piloto?.[y * vid.W + x] || this.noCapacete(x, y)) return false;
-    if (painel && dentroPolP(painel, x + 0.5, y + 0.5)) return false;
+    if (painel && x >= this.xPainel && dentroPolP(painel, x + 0.5, y + 0.5)) return false;
     if (zona === "J") return this.nasJanelasDele(x, y);
     return zona !== "T" || x <= hx + larg.wP;
   }
@@ -142,6 +149,7 @@ export class Tubos {
   private percorre(a: Ponto, b: Ponto, w: number, t: TonsGaiola, eixo: (x: number, y: number) => Pode | null | "fim") {
     const passos = Math.max(1, Math.ceil(Math.hypot(b[0] - a[0], b[1] - a[1])));
     const sd = distancia(a, b, passos);
+    const este = ++this.tubos;
     for (let i = 0; i <= passos; i++) {
       const x = Math.round(a[0] + ((b[0] - a[0]) * i) / passos);
       const y = Math.round(a[1] + ((b[1] - a[1]) * i) / passos);
@@ -149,7 +157,11 @@ export class Tubos {
       if (pode === "fim") return;
       if (!pode) continue;
       for (let py = y - w; py <= y + w; py++) {
-        for (let px = x - w; px <= x + w; px++) if (pode(px, py)) this.pinta(px, py, luzDoTubo(t, sd(px, py), w));
+        for (let px = x - w; px <= x + w; px++) {
+          if (!this.dentro(px, py) || this.visto[py * this.corpo.w + px] === este) continue;
+          this.visto[py * this.corpo.w + px] = este;
+          if (pode(px, py)) this.pinta(px, py, luzDoTubo(t, sd(px, py), w));
+        }
       }
     }
   }

@@ -62,17 +62,26 @@ export function poligonoA(
 ): void {
   const xs = pontos.map((p) => p[0]);
   const ys = pontos.map((p) => p[1]);
-  for (let y = Math.floor(Math.min(...ys)); y <= Math.ceil(Math.max(...ys)); y++) {
-    for (let x = Math.floor(Math.min(...xs)); x <= Math.ceil(Math.max(...xs)); x++) {
-      const [cx, cy] = [x + 0.5, y + 0.5];
-      if (!dentroPolP(pontos, cx, cy)) continue;
-      const cheio =
-        dentroPolP(pontos, cx - 1, cy) &&
-        dentroPolP(pontos, cx + 1, cy) &&
-        dentroPolP(pontos, cx, cy - 1) &&
-        dentroPolP(pontos, cx, cy + 1);
-      const c = cor(x, y, !cheio);
-      if (c) pxA(g, x, y, 1, 1, c);
+  const x0 = Math.floor(Math.min(...xs));
+  const y0 = Math.floor(Math.min(...ys));
+  // One empty pixel all round, so that every pixel has neighbours.
+  const w = Math.ceil(Math.max(...xs)) - x0 + 3;
+  const h = Math.ceil(Math.max(...ys)) - y0 + 3;
+  const dentro = new Uint8Array(w * h);
+  for (let y = 1; y < h - 1; y++) {
+    for (let x = 1; x < w - 1; x++) if (dentroPolP(pontos, x0 + x - 0.5, y0 + y - 0.5)) dentro[y * w + x] = 1;
+  }
+  for (let y = 1; y < h - 1; y++) {
+    let inicio = 1;
+    let antes: string | null = null;
+    for (let x = 1; x < w; x++) {
+      const i = y * w + x;
+      const cheio = dentro[i - 1] && dentro[i + 1] && dentro[i - w] && dentro[i + w];
+      const c = (dentro[i] && cor(x0 + x - 1, y0 + y - 1, !cheio)) || null;
+      if (c === antes) continue;
+      if (antes) pxA(g, x0 + inicio - 1, y0 + y - 1, x - inicio, 1, antes);
+      inicio = x;
+      antes = c;
     }
   }
 }
