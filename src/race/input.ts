@@ -132,8 +132,9 @@ export function soltaPorFoco(): void {
   if (modo === "corrida" && race?.fase === "tree" && race.released === null) seguraNoStage(race);
 }
 
-/** Identifiers of the touches still down: the end of a touch isn't always told. */
-export const dedosVivos = (e: TouchEvent): Set<number> => new Set([...e.touches].map((t) => t.identifier));
+/** Identifiers of the touches still down, or only of those that began on one kind of control. */
+export const dedosVivos = (e: TouchEvent, controle = "*"): Set<number> =>
+  new Set([...e.touches].filter((t) => (t.target as Element).closest(controle)).map((t) => t.identifier));
 
 /** The touch controls are pedals and a lever, not buttons. */
 export const usaPedais = (): boolean => OPC.ctlToque !== "botoes";

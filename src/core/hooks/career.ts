@@ -48,6 +48,9 @@ export interface GanchosCareer {
     et: number | null,
     recorde: boolean,
   ): string[];
+  /** Chance of beating a rival of the circuit, 0..1, and what it is called. */
+  chanceVitoria?(r: NonNullable<Corrida["rival"]>, local: string): number;
+  rotuloChance?(chance: number): [rotulo: string, tom: "ok" | "al" | "pe"];
   /** The pass bought with diamonds runs. */
   vipAtivo?(): boolean;
   /** What a sponsor adds to a win at most, as a share of the prize. */

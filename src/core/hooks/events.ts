@@ -20,6 +20,10 @@ export interface GanchosEvents {
     c: Corrida,
     o: OpcoesCorridaAuto,
   ): { run: { s: Sim; tr: TraceRow[] }; rt: number; aj: AjusteRival | null; base: number | null };
+  /** From the lobby into a rolling start. */
+  irRolando?(): void;
+  /** Its tip, by the horns heard so far. */
+  textoRolando?(R: Race): string;
   /** Starts the rolling phase of a race, and its step. */
   iniciarRolando?(R: Race): void;
   tickRolando?(dt: number): void;

@@ -7,6 +7,8 @@ export interface GanchosLessons {
   dicasDaTela?(): void;
   /** Another game was loaded: hints that wait belong to the old one. */
   esqueceDicas?(): void;
+  /** Queues a hint that a save shows once, pointing at the element of a selector. */
+  ensina?(id: string, alvo: string | null, titulo: string, texto: string): void;
   /** Price of the mechanic's hour for one service. */
   precoMecanico?(servico: "susp", unidade: string, b: Build, t: Tune): number;
   /** One frame of the track lesson. */

@@ -20,6 +20,9 @@ export interface EstadoNitro {
   psi: number;
 }
 
+/** A warning of the pre-race card: "pe" danger, "al" attention, "" a tip. */
+type AvisoPre = readonly [tom: "pe" | "al" | "", conteudo: Filho];
+
 /** What other rooms ask of `powertrain`. Optional: without it the caller goes on with its default. */
 export interface GanchosPowertrain {
   /** Completes the engine of a diesel family, which runs as a petrol engine without it. */
@@ -66,6 +69,13 @@ export interface GanchosPowertrain {
   /** Setup controls of a diesel, made with the given stepper, and the reading beside them. */
   controlesDiesel?(unidade: string, b: Build, t: Tune, passo: typeof stepper): Filho;
   avisoDiesel?(unidade: string, b: Build, t: Tune): Filho;
+  // ── what the pre-race card warns of ──
+  avisosCorreia?(unidade: string, b: Build, t: Tune): readonly AvisoPre[];
+  avisosArref?(unidade: string, b: Build): readonly AvisoPre[];
+  avisosNitro?(unidade: string, b: Build, t: Tune): readonly AvisoPre[];
+  avisoCambioLobby?(unidade: string, b: Build, t: Tune): AvisoPre | null;
+  /** Arm switch and fire button of the touch controls; `touch`: the device tells of every finger. */
+  botaoNitroToque?(touch: boolean): HTMLElement[];
   // ── what the instruments show ──
   /** Gear of a converter box as its driver reads it ("D", "N", "M2"); null for other boxes. */
   textoMarchaCx?(R: Race): string | null;
