@@ -18,12 +18,14 @@ const AVISOS = [
 const MATO = ["#3a6a2a", "#4a7a32", "#5a8a3a"];
 
 /** Flood-light poles, and the two lamps of each of them. */
-const POSTES = [180, 690];
+const POSTES = [52, 308, 564, 820];
+/** Row of the lamps. */
+const LAMPADA_Y = 46;
 const LAMPADAS = POSTES.flatMap((x) => [x - 20, x + 21]);
 
 /** Chain link with a hole that somebody cut. */
 function tela({ g, c, ret }: Pincel, r: () => number): void {
-  const arame = rgbaCor(c("#b8bcc4"), 0.45);
+  const arame = rgbaCor(c("#b8bcc4"), 0.24);
   malhaCen(g, 0, 96, P, H - 96, arame);
   const furo = 300 + Math.floor(300 * r());
   g.clearRect(furo, H - 26, 14, 26);
@@ -48,14 +50,14 @@ function arameFarpado({ c, ret }: Pincel): void {
 function postes({ c, ret }: Pincel, noite: boolean, luzes: LuzCena[] | null): void {
   const cor = c("#5a5a62");
   for (const x of POSTES) {
-    ret(cor, x, 2, 4, 160);
-    ret(escCor(cor, 0.4), x + 3, 2, 1, 160);
-    ret(c("#4a4a52"), x - 18, 6, 40, 2);
+    ret(cor, x, LAMPADA_Y - 8, 4, H);
+    ret(escCor(cor, 0.4), x + 3, LAMPADA_Y - 8, 1, H);
+    ret(c("#4a4a52"), x - 18, LAMPADA_Y - 4, 40, 2);
   }
   for (const x of LAMPADAS) {
-    ret(c("#4a4a52"), x, 6, 3, 4);
-    ret(noite ? "#ffc060" : c("#d8d8d0"), x - 2, 10, 7, 2);
-    if (noite) luzes?.push({ x: x + 1, y: 11, tipo: "glow", cor: "#ff9a3a", r: 34, refl: true });
+    ret(c("#4a4a52"), x, LAMPADA_Y - 4, 3, 4);
+    ret(noite ? "#ffc060" : c("#d8d8d0"), x - 2, LAMPADA_Y, 7, 2);
+    if (noite) luzes?.push({ x: x + 1, y: LAMPADA_Y + 1, tipo: "glow", cor: "#ff9a3a", r: 34, refl: true });
   }
 }
 
@@ -87,8 +89,8 @@ export function alambradoCen(Pal: PaletaCena, seed: number): CamadaPintada {
         if (!Pal.ehNoite) return;
         const { ret } = pincelCen(g, Pal);
         for (const x of LAMPADAS)
-          for (let k = 0; k < 7; k++)
-            ret(rgbaCor("#ff9a40", 0.03 * Pal.luz), x - 3 - 6 * k, 12 + 20 * k, 8 + 12 * k, 20);
+          for (let k = 0; k < 8; k++)
+            ret(rgbaCor("#ff9a40", 0.05 * Pal.luz), x - 3 - 5 * k, LAMPADA_Y + 2 + 14 * k, 8 + 10 * k, 14);
       },
     },
   ]);

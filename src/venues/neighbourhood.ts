@@ -38,6 +38,8 @@ interface Rua {
   g: Contexto;
   noite: boolean;
   c(hex: string): string;
+  /** The colour of a sign: lamps shine on it at night. */
+  placa(hex: string): string;
   /** Whole pixels, at least one of them. */
   ret(cor: string, x: number, y: number, w: number, h: number): void;
   r(): number;
@@ -198,21 +200,21 @@ function loteComCasa(rua: Rua, x: number, parede: string, sobrado: boolean): num
 const COMERCIOS = {
   padaria: {
     nome: "PADARIA PAO QUENTE",
-    placa: ["#e0b02a", "#14131c"],
+    letreiro: ["#e0b02a", "#14131c"],
     toldo: "#c8201a",
     balcao: ["#c8c0b0", "#e8e4dc"],
   },
   bar: {
     nome: "BAR DO ZE",
-    placa: ["#c8201a", "#f2f0e8"],
+    letreiro: ["#c8201a", "#f2f0e8"],
     toldo: "#1f8a3a",
     balcao: ["#8a5a3a", "#a87a4a"],
   },
 } as const;
 
 function comercio(rua: Rua, x: number, parede: string, tipo: keyof typeof COMERCIOS): number {
-  const { g, noite, c, ret, r, luzes } = rua;
-  const { nome, placa, toldo, balcao } = COMERCIOS[tipo];
+  const { g, noite, c, placa, ret, r, luzes } = rua;
+  const { nome, letreiro, toldo, balcao } = COMERCIOS[tipo];
   const w = 120 + Math.floor(r() * 20);
   const y = B - 92;
   ret(parede, x, y, w, 92);
@@ -220,8 +222,8 @@ function comercio(rua: Rua, x: number, parede: string, tipo: keyof typeof COMERC
   ret(claCor(parede, 0.15), x, y - 6, w, 8);
 
   const wl = Math.min(w - 8, pxLarg(nome) + 10);
-  placaCen(g, x + Math.round((w - wl) / 2), y + 4, wl, 11, c(placa[0]), c("#14131c"), nome, c(placa[1]));
-  for (let k = 0; k < Math.floor(w / 8); k++) ret(c(k % 2 ? "#f2f0e8" : toldo), x + 8 * k, y + 18, 8, 6);
+  placaCen(g, x + Math.round((w - wl) / 2), y + 4, wl, 11, placa(letreiro[0]), c("#14131c"), nome, placa(letreiro[1]));
+  for (let k = 0; k < Math.floor(w / 8); k++) ret(placa(k % 2 ? "#f2f0e8" : toldo), x + 8 * k, y + 18, 8, 6);
 
   const px = x + 10;
   const py = y + 30;
@@ -241,8 +243,8 @@ function comercio(rua: Rua, x: number, parede: string, tipo: keyof typeof COMERC
 
   if (tipo === "bar") {
     mesaDeBar(rua, x + w - 26);
-    placaCen(g, x + 8, y + 46, 40, 9, c("#f2f0e8"), c("#14131c"), "SINUCA", c("#1f60c8"));
-  } else placaCen(g, x + w - 28, y + 40, 24, 9, c("#f2f0e8"), c("#14131c"), "PAO", c("#c8201a"));
+    placaCen(g, x + 8, y + 46, 40, 9, placa("#f2f0e8"), c("#14131c"), "SINUCA", placa("#1f60c8"));
+  } else placaCen(g, x + w - 28, y + 40, 24, 9, placa("#f2f0e8"), c("#14131c"), "PAO", placa("#c8201a"));
   if (r() < 0.6) pixoCen(g, x + w - 30, y + 66, 4, c("#16141a"), 8);
   return w + 2;
 }
@@ -281,7 +283,9 @@ export function casasBairroCen(Pal: PaletaCena, seed: number): CamadaPintada {
       pinta(g, r, luzes) {
         const ret: Rua["ret"] = (cor, x, y, w, h) =>
           retCen(g, cor, Math.round(x), Math.round(y), Math.max(1, Math.round(w)), Math.max(1, Math.round(h)));
-        const rua: Rua = { g, r, luzes, ret, noite: Pal.ehNoite, c: pincelCen(g, Pal).c };
+        const noite = Pal.ehNoite;
+        const placa = (hex: string): string => Pal.c(hex, noite ? 1 : 0);
+        const rua: Rua = { g, r, luzes, ret, noite, placa, c: pincelCen(g, Pal).c };
         for (let x = 0, i = 0; x < FIM; i++) {
           const parede = rua.c(sorteia(r, PAREDES));
           x += PINTORES[LOTES[i % LOTES.length]](rua, x, parede);
@@ -289,5 +293,7 @@ export function casasBairroCen(Pal: PaletaCena, seed: number): CamadaPintada {
       },
     },
     { nevoa: [Pal.nevoa, 0.08, 0.12] },
+    // The street lamps colour the walls, the lower the more.
+    { nevoa: ["#d8803c", 0, 0.26 * Pal.luz] },
   ]);
 }

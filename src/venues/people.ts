@@ -53,9 +53,10 @@ interface Pessoa {
   chinelo: boolean;
   bone: string | null;
   mangaLonga: boolean;
+  longo: boolean;
 }
 
-function sorteiaPessoa(r: () => number, c: (hex: string) => string, fixa?: Traje): Pessoa {
+function sorteiaPessoa(r: () => number, c: (hex: string) => string, alt: number, fixa?: Traje): Pessoa {
   const pele = c(sorteia(r, CEN_PELES));
   const cabelo = c(sorteia(r, CEN_CABELOS));
   const traje = fixa ?? sorteia(r, NA_RUA);
@@ -76,6 +77,8 @@ function sorteiaPessoa(r: () => number, c: (hex: string) => string, fixa?: Traje
     chinelo,
     bone: comBone ? bone : null,
     mangaLonga: longa && traje === "botao",
+    // Told from the height, not drawn: the other draws keep their order.
+    longo: alt % 3 === 0,
   };
 }
 
@@ -102,9 +105,9 @@ function pernas(p: Pessoa, t: Tinta, c: (hex: string) => string, r: () => number
 function tronco(p: Pessoa, t: Tinta, c: (hex: string) => string, r: () => number): void {
   const { blusa } = p;
   const escura = escCor(blusa, 0.28);
-  t(blusa, [1, 45, 18, 75]);
-  t(escura, [15, 45, 18, 75]);
-  t(claCor(blusa, 0.15), [2, 73, 14, 75]);
+  t(blusa, [1, 45, 18, 73], [3, 73, 16, 75]);
+  t(escura, [15, 45, 18, 73]);
+  t(claCor(blusa, 0.15), [3, 73, 14, 75], [1, 50, 2, 72]);
   switch (p.traje) {
     case "selecao":
       t(c("#1f8a3a"), [7, 71, 12, 75], [4, 60, 6, 64], [11, 52, 14, 62]);
@@ -145,8 +148,8 @@ function bracos(p: Pessoa, t: Tinta, c: (hex: string) => string, braco: Braco): 
   const cor = p.mangaLonga ? blusa : pele;
   const mangaCurta = !p.mangaLonga && p.traje !== "regata";
   const baixo = (x: number): void => {
-    t(cor, [x, 50, x + 4, 74]);
-    if (mangaCurta) t(blusa, [x, 66, x + 4, 74]);
+    t(cor, [x, 50, x + 4, 73]);
+    if (mangaCurta) t(blusa, [x, 64, x + 4, 73]);
     t(escCor(cor, 0.28), [x + 3, 50, x + 4, 66]);
     t(pele, [x, 46, x + 4, 50]);
   };
@@ -167,12 +170,16 @@ function bracos(p: Pessoa, t: Tinta, c: (hex: string) => string, braco: Braco): 
 
 function cabeca(p: Pessoa, t: Tinta, c: (hex: string) => string, r: () => number): void {
   const { pele, cabelo, bone } = p;
-  t(pele, [8, 74, 11, 78], [5, 77, 14, 90]);
-  t(escCor(pele, 0.18), [12, 78, 14, 90]);
+  const comprido = p.longo && !bone;
+  if (comprido) t(escCor(cabelo, 0.2), [3, 68, 16, 90]);
+  t(escCor(pele, 0.18), [8, 74, 11, 78]);
+  t(pele, [6, 77, 13, 79], [5, 79, 14, 90]);
+  t(escCor(pele, 0.18), [12, 79, 14, 90]);
   t(pele, [4, 82, 5, 85]);
   t(c("#1a1416"), [7, 84, 8, 85], [11, 84, 12, 85]);
   t(escCor(pele, 0.3), [8, 80, 11, 81]);
   t(cabelo, [5, 88, 14, 92], [5, 85, 6, 89]);
+  if (comprido) t(cabelo, [3, 70, 5, 90], [14, 70, 16, 90]);
   const cheio = r() < 0.25;
   if (bone) {
     t(bone, [4, 89, 15, 94]);
@@ -203,7 +210,7 @@ export function pessoaAltaCen(
     for (const [x0, y0, x1, y1] of caixas)
       retCen(g, cor, x + px(x0), base - px(y1), Math.max(1, px(x1) - px(x0)), Math.max(1, px(y1) - px(y0)));
   };
-  const p = sorteiaPessoa(r, c, fixa);
+  const p = sorteiaPessoa(r, c, alt, fixa);
   pernas(p, t, c, r);
   tronco(p, t, c, r);
   bracos(p, t, c, braco);

@@ -104,7 +104,7 @@ export function* montaAvenida(C: CenarioMontado, Pal: PaletaCena): Generator {
   yield camadas.push(cam_(0.02, 96, morros));
   yield camadas.push(cam_(0.045, 8, industriaCen(Pal, 35)));
   yield camadas.push(cam_(0.1, 0, guindastesCen(Pal, 47)));
-  yield camadas.push(cam_(0.26, 90, galpoesCen(Pal, 55)));
+  yield camadas.push(cam_(0.26, 60, galpoesCen(Pal, 55)));
   yield camadas.push(cam_(0.5, 108, conteinersCen(Pal, 66)));
   yield camadas.push(cam_(0.82, 14, alambradoCen(Pal, 73)));
   yield camadas.push(cam_(1, 162, calcadaCen(Pal, 83, true)));

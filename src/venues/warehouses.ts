@@ -9,7 +9,7 @@ import type { CamadaPintada, LuzCena } from "./scenery-records";
 import { placaCen } from "./signs";
 
 const P = 1024;
-const H = 86;
+const H = 116;
 const FIM = 904;
 
 const NOMES = [
@@ -24,6 +24,11 @@ const PAREDES = ["#8a9098", "#a09888", "#7a8a88", "#9a8a8a", "#b0a898"];
 const PLACAS = ["#1f60c8", "#c8201a", "#2f6a48", "#14131c"];
 /** Rows of a saw-tooth roof from its tip down; the glass is on the upright side. */
 const DENTE = [2, 4, 6, 7, 9, 11, 12];
+
+/** Signs have lamps of their own. */
+interface Parede extends Pincel {
+  placa(hex: string): string;
+}
 
 /** An open door: the light inside shows at night. */
 type Vao = readonly [x: number, y: number, w: number, h: number];
@@ -44,7 +49,7 @@ function porta(
   luzes: LuzCena[] | null,
   vaos: Vao[],
 ): void {
-  const y = topo + 18;
+  const y = topo + 30;
   ret(c("#5a5e66"), x, y, 28, H - y);
   for (let yy = y; yy < H; yy += 2) ret(c("#4a4e56"), x, yy, 28, 1);
   if (r() < 0.5 && luzes) {
@@ -61,10 +66,10 @@ export function galpoesCen(Pal: PaletaCena, seed: number): CamadaPintada {
   const noite = Pal.ehNoite;
   const vaos: Vao[] = [];
 
-  const galpao = (p: Pincel, r: () => number, x: number, nome: string, luzes: LuzCena[] | null): number => {
+  const galpao = (p: Parede, r: () => number, x: number, nome: string, luzes: LuzCena[] | null): number => {
     const { g, c, ret } = p;
     const w = 120 + Math.floor(90 * r());
-    const alt = 44 + Math.floor(14 * r());
+    const alt = 70 + Math.floor(18 * r());
     const topo = H - alt;
     const cor = c(sorteia(r, PAREDES));
     ret(cor, x, topo, w, alt);
@@ -75,16 +80,18 @@ export function galpoesCen(Pal: PaletaCena, seed: number): CamadaPintada {
       const fx = x + Math.floor(w * r());
       ret(rgbaCor(c("#8a4a2a"), 0.35), fx, topo + 2, 1, 6 + Math.floor(16 * r()));
     }
-    const wl = pxLarg(nome) + 8;
+    const e = pxLarg(nome, 2) + 12 < w - 10 ? 2 : 1;
+    const wl = pxLarg(nome, e) + 4 * e + 4;
     if (wl < w - 10) {
-      const fundo = c(sorteia(r, PLACAS));
-      placaCen(g, x + Math.round((w - wl) / 2), topo + 4, wl, 9, fundo, c("#0c0c10"), nome, c("#f2f0e8"));
+      const fundo = p.placa(sorteia(r, PLACAS));
+      const branco = p.placa("#f2f0e8");
+      placaCen(g, x + Math.round((w - wl) / 2), topo + 5, wl, 5 * e + 4, fundo, c("#0c0c10"), nome, branco, e);
     }
     const portas = w > 170 ? 2 : 1;
     for (let k = 0; k < portas; k++)
       porta(p, r, x + Math.round(((k + 1) * w) / (portas + 1) - 14), topo, noite, luzes, vaos);
-    if (r() < 0.55) grafiteCen(g, x + 6, 68, 34, 12, r, Pal);
-    if (r() < 0.7) pixoCen(g, x + w - 50, 64, 6, c("#16141a"), 9);
+    if (r() < 0.55) grafiteCen(g, x + 6, H - 34, 50, 18, r, Pal);
+    if (r() < 0.7) pixoCen(g, x + w - 50, H - 38, 6, c("#16141a"), 11);
     return w + 6 + Math.floor(30 * r());
   };
 
@@ -92,12 +99,13 @@ export function galpoesCen(Pal: PaletaCena, seed: number): CamadaPintada {
     {
       seed,
       pinta(g, r, luzes) {
-        const p = pincelCen(g, Pal);
+        const p: Parede = { ...pincelCen(g, Pal), placa: (hex) => Pal.c(hex, noite ? 1 : 0) };
         let nome = Math.floor(NOMES.length * r());
         for (let x = 4; x < FIM; nome++) x += galpao(p, r, x, NOMES[nome % NOMES.length], luzes);
       },
     },
     { nevoa: [Pal.nevoa, 0.12, 0.2] },
+    { nevoa: ["#d8803c", 0.04 * Pal.luz, 0.3 * Pal.luz] },
     {
       seed: seed + 3,
       pinta(g) {

@@ -14,9 +14,9 @@ const H = 148;
 const BASE = H - 46;
 
 const CABINES = ["#e8402a", "#f2c21b", "#2a8ad8", "#3ab060", "#e0559a", "#ff8a2a"];
-/** Twelve cabins: after a twelfth of a turn the wheel looks the same but for its colours, after a sixth it repeats. */
+/** The cabins take turns in two colours: the wheel repeats after a sixth of its turn. */
 const RAIOS = 12;
-const QUADROS = 12;
+const QUADROS = 8;
 
 function rodaGigante(
   { g, c, ret }: Pincel,
@@ -46,7 +46,7 @@ function rodaGigante(
         1,
       );
     const [cx, cy] = [Math.round(x + dx * raio), Math.round(y + dy * raio)];
-    const cor = c(CABINES[k % 6]);
+    const cor = c(CABINES[k % 2]);
     ret(cor, cx - 3, cy, 7, 6);
     ret(claCor(cor, 0.35), cx - 3, cy, 7, 1);
     ret(noite ? "#fff0b0" : c("#4a5a6a"), cx - 2, cy + 2, 5, 2);
@@ -65,7 +65,7 @@ function montanhaRussa({ c, ret }: Pincel, x0: number, q: number, noite: boolean
     ret(noite && k % 4 === 0 ? "#60ff90" : c("#c8302a"), x0 + k, y, 1, 2);
   }
   for (let v = 0; v < 5; v++) {
-    const k = (q * 15 + v * 6) % 184;
+    const k = (q * 23 + v * 6) % 184;
     ret(c(v ? "#2a6ad8" : "#f2c21b"), x0 + k, trilho(k) - 3, 5, 3);
     ret(c("#e0b088"), x0 + k + 1, trilho(k) - 5, 2, 2);
   }
@@ -107,7 +107,7 @@ function torreQueCai({ c, ret }: Pincel, x: number, q: number, noite: boolean, l
     ret(c("#2a4a9a"), x + 6, y, 2, 1);
     if (y % 6 < 1) ret(c("#6a9aff"), x, y, 8, 1);
   }
-  const subida = [0.9, 0.8, 0.7, 0.6, 0.5, 0.4, 0.3, 0.2, 0.1, 0.05, 0.05, 0.5][q];
+  const subida = [0.9, 0.75, 0.6, 0.45, 0.3, 0.15, 0.05, 0.5][q];
   const y = topo + 8 + Math.round(subida * (BASE - topo - 26));
   ret(c("#f2c21b"), x - 6, y, 20, 5);
   ret(c("#c8302a"), x - 6, y + 5, 20, 2);
