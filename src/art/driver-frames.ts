@@ -67,12 +67,18 @@ interface PilotoEmCena {
 }
 
 function pintaQuadro(pre: RetratoSemPiloto, quem: PilotoEmCena, pose: PoseCabine): Tela {
-  const { img, rec } = pre;
+  const { img, rec, vid } = pre;
   const [c, g] = canvasDe(img.width, img.height, LIDA);
   g.putImageData(img, 0, 0);
   corpoDoPilotoEmDiante({ ...pre, ...quem, c, g }, pose);
+  const janela = g.getImageData(rec.x, rec.y, rec.w, rec.h);
+  // Only the glass changes. Anything else, laid over a tilted body, would nibble at its outline.
+  for (let i = 0; i < rec.w * rec.h; i++) {
+    const y = Math.floor(i / rec.w);
+    if (!vid.vidro[(rec.y + y) * vid.W + rec.x + i - y * rec.w]) janela.data[i * 4 + 3] = 0;
+  }
   const [quadro, gq] = canvasDe(rec.w, rec.h);
-  gq.drawImage(c, -rec.x, -rec.y);
+  gq.putImageData(janela, 0, 0);
   quadro._rec = rec;
   liberaCanvas(c);
   return quadro;
