@@ -50,7 +50,7 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
     yield camadas.push(cam_(0.012, -100, nuvensCen(Pal, nuvens, dia ? 9 : 6), { deriva: 3 }));
   const fundo = festa?.fundo ?? "";
   const paisagem = Object.hasOwn(PAISAGENS, fundo) ? PAISAGENS[fundo] : colinas;
-  for (const camada of paisagem(Pal)) yield camadas.push(camada);
+  for (const camada of paisagem(Pal)) yield camada && camadas.push(camada);
   yield camadas.push(cam_(0.22, 96, boxesCen(Pal, 46 + nuvens, !!festa && festa.varal !== false)));
   yield camadas.push(cam_(0.32, 0, torresLuzCen(Pal, 59, festa ? [140, 470, 820] : [150, 660])));
 

@@ -122,10 +122,10 @@ export const PISOS: Readonly<Record<Patio, Piso>> = {
     cor: tingido("#dcd8cc"),
     textura: { seed: 28, manchas: 0.06, grao: 0.16, pedras: 0.03, claro: 0.14, haze: 0.1 },
     pinta({ g, Pal, y, h }) {
-      const preta = Pal.c("#34343c", 1);
+      g.fillStyle = Pal.c("#34343c", 1);
       for (let x = 0; x < CEN_CHAO_P; x++) {
-        const onda = 5 * Math.sin((x * 2 * Math.PI) / 80);
-        for (let k = 0; k < h; k++) if ((((k + onda) % 15) + 15) % 15 < 6) retCen(g, preta, x, y + k, 1, 1);
+        const onda = Math.round(5 * Math.sin((x * 2 * Math.PI) / 80)) + 5;
+        for (let k = onda - 15; k < h; k += 15) g.fillRect(x, y + k, 1, 6);
       }
     },
   },

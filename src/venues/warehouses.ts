@@ -11,6 +11,9 @@ import { placaCen } from "./signs";
 const P = 1024;
 const H = 116;
 const FIM = 904;
+/** Height of the doors, and of the upper edge of the signs: between barbed wire and doors. */
+const PORTA = 42;
+const PLACA = 60;
 
 const NOMES = [
   "METALURGICA PEDRA ALTA",
@@ -44,12 +47,11 @@ function porta(
   { c, ret }: Pincel,
   r: () => number,
   x: number,
-  topo: number,
   noite: boolean,
   luzes: LuzCena[] | null,
   vaos: Vao[],
 ): void {
-  const y = topo + 30;
+  const y = H - PORTA;
   ret(c("#5a5e66"), x, y, 28, H - y);
   for (let yy = y; yy < H; yy += 2) ret(c("#4a4e56"), x, yy, 28, 1);
   if (r() < 0.5 && luzes) {
@@ -85,11 +87,10 @@ export function galpoesCen(Pal: PaletaCena, seed: number): CamadaPintada {
     if (wl < w - 10) {
       const fundo = p.placa(sorteia(r, PLACAS));
       const branco = p.placa("#f2f0e8");
-      placaCen(g, x + Math.round((w - wl) / 2), topo + 5, wl, 5 * e + 4, fundo, c("#0c0c10"), nome, branco, e);
+      placaCen(g, x + Math.round((w - wl) / 2), H - PLACA, wl, 5 * e + 4, fundo, c("#0c0c10"), nome, branco, e);
     }
     const portas = w > 170 ? 2 : 1;
-    for (let k = 0; k < portas; k++)
-      porta(p, r, x + Math.round(((k + 1) * w) / (portas + 1) - 14), topo, noite, luzes, vaos);
+    for (let k = 0; k < portas; k++) porta(p, r, x + Math.round(((k + 1) * w) / (portas + 1) - 14), noite, luzes, vaos);
     if (r() < 0.55) grafiteCen(g, x + 6, H - 34, 50, 18, r, Pal);
     if (r() < 0.7) pixoCen(g, x + w - 50, H - 38, 6, c("#16141a"), 11);
     return w + 6 + Math.floor(30 * r());

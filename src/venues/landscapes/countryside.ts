@@ -12,27 +12,35 @@ import { casinha, igreja } from "./village";
 const P = 1024;
 const ROCAS = ["#7aa848", "#c8b450", "#5a8a3c", "#a8784a", "#94b84e", "#d8c468"];
 
-/** Hills cut into fields: every plot has its own crop, ploughed along the slope. */
+/** Rows of crops that lie one above the other on a slope, and how high each is, px. */
+const DEGRAUS = 3;
+const DEGRAU = 20;
+
+/** Hills cut into fields: every plot has its own crop, ploughed up the slope or along it. */
 function lavouras({ g, c, ret }: Pincel, r: () => number, h: number, alt: Altura, largura: number): void {
   const n = Math.round(P / largura);
-  const cores = Array.from({ length: n * 3 }, () => ROCAS[Math.floor(ROCAS.length * r())]);
+  const talhoes = Array.from({ length: n * DEGRAUS }, (_, i) => {
+    const cor = c(ROCAS[Math.floor(ROCAS.length * r())]);
+    return { cor, sulco: escCor(cor, 0.14), emPe: i % 2 === 0 };
+  });
   for (let x = 0; x < P; x++) {
-    const topo = h - Math.round(alt(x));
-    for (let y = topo + 1; y < h; y++) {
-      const d = y - topo;
-      const faixa = Math.min(2, Math.floor(d / 20));
-      // The hedges lean: plots further down are shifted.
-      const talhao = Math.floor((x + d * 0.9 + 13 * faixa) / largura) % n;
-      const cor = c(cores[faixa * n + talhao]);
-      const sulco = (talhao + faixa) % 2 ? (x + d * 2) % 6 < 2 : d % 4 < 1;
-      ret(sulco ? escCor(cor, 0.14) : cor, x, y, 1, 1);
+    const topo = h - Math.round(alt(x)) + 1;
+    for (let k = 0; k < DEGRAUS; k++) {
+      // The hedges lean: plots further down begin further to the left.
+      const { cor, sulco, emPe } = talhoes[k * n + (Math.floor((x + 31 * k) / largura) % n)];
+      const y = topo + DEGRAU * k;
+      const fundo = k === DEGRAUS - 1 ? h - y : DEGRAU;
+      if (fundo <= 0) break;
+      ret(emPe && x % 6 < 2 ? sulco : cor, x, y, 1, fundo);
+      if (!emPe) for (let d = 2; d < fundo; d += 4) ret(sulco, x, y + d, 1, 1);
     }
   }
-  for (let k = 0; k < n; k++)
-    for (let d = 2; d < 44; d += 5) {
-      const x = Math.round(k * largura - d * 0.9 + P) % P;
-      pxDisco(g, x, h - Math.round(alt(x)) + d, 2, c("#2f5a32"));
-    }
+  for (let k = 0; k < DEGRAUS; k++)
+    for (let i = 0; i < n; i++)
+      for (let d = 2; d < DEGRAU; d += 5) {
+        const x = (i * largura - 31 * k + P) % P;
+        pxDisco(g, x, h - Math.round(alt(x)) + DEGRAU * k + d, 2, c("#2f5a32"));
+      }
 }
 
 function colinas(Pal: PaletaCena): CamadaPintada {
@@ -41,6 +49,7 @@ function colinas(Pal: PaletaCena): CamadaPintada {
   const perto = ondulado(P, 54, [2, 13, 2.4], [5, 4, 1]);
   const colina = (seed: number, alt: Altura, largura: number) => ({
     seed,
+    semEmenda: true,
     pinta(g: Pincel["g"], r: () => number): void {
       const p = pincelCen(g, Pal);
       terreno(p, P, h, alt, p.c("#7aa848"), p.c("#a8cc70"));

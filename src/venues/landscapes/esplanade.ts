@@ -1,4 +1,3 @@
-import type { Tela } from "../../core";
 import { pxDisco } from "../../shell";
 import { type Pincel, pincelCen } from "../brush";
 import { claCor, escCor } from "../colours";
@@ -6,6 +5,7 @@ import { morrosCen } from "../hills";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
+import { animada } from "./frames";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
 import { ipeAmarelo } from "./trees";
 
@@ -84,42 +84,39 @@ function balao({ g, c, ret }: Pincel, x: number, y: number, raio: number, a: str
   ret(c("#8a5a34"), x - 2, y + raio + 7, 5, 4);
 }
 
-function eixo(Pal: PaletaCena): CamadaPintada & { quadros: Tela[] } {
-  const quadro = (q: number): CamadaPintada =>
-    camadaCen(P, H, [
-      {
-        seed: 35,
-        pinta(g, _r, luzes) {
-          const p = pincelCen(g, Pal);
-          const { c, ret } = p;
-          const sonda = q ? null : luzes;
-          balao(p, 108, 26, 13, "#1f8a3a", "#f2d21b");
-          balao(p, 668, 20, 11, "#2050c0", "#f2f0e8");
-          balao(p, 930, 34, 14, "#f2d21b", "#1f8a3a");
-          ret(c("#6a9a4a"), 0, BASE - 2, P, H);
-          ret(c("#c8c4b8"), 0, BASE + 6, P, 5);
-          palacio(p, 60, 198, 34, Pal.ehNoite, sonda);
-          for (const dx of [0, 18]) {
-            const torre = c("#e8e6e0");
-            ret(torre, 548 + dx, 26, 14, BASE - 26);
-            ret(escCor(torre, 0.25), 557 + dx, 26, 5, BASE - 26);
-            for (let y = 30; y < BASE - 4; y += 3)
-              ret(Pal.ehNoite && (y * 7 + dx) % 5 < 3 ? "#ffe7a8" : c("#5a7a94"), 549 + dx, y, 8, 1);
-          }
-          ret(c("#e8e6e0"), 562, 58, 4, 8);
-          cupula(p, 500, 15, false);
-          cupula(p, 632, 15, true);
-          palacio(p, 760, 176, 30, Pal.ehNoite, sonda);
-          ret(c("#d8d8dc"), 376, 2, 3, BASE - 2);
-          ret(c("#9a9aa4"), 378, 2, 1, BASE - 2);
-          bandeira(p, 379, 6, q);
-          if (Pal.ehNoite) sonda?.push({ x: 412, y: 30, tipo: "glow", cor: "#fff0c0", r: 50 });
-        },
+function eixo(Pal: PaletaCena, q: number): CamadaPintada {
+  return camadaCen(P, H, [
+    {
+      seed: 35,
+      pinta(g, _r, luzes) {
+        const p = pincelCen(g, Pal);
+        const { c, ret } = p;
+        const sonda = q ? null : luzes;
+        balao(p, 108, 26, 13, "#1f8a3a", "#f2d21b");
+        balao(p, 668, 20, 11, "#2050c0", "#f2f0e8");
+        balao(p, 930, 34, 14, "#f2d21b", "#1f8a3a");
+        ret(c("#6a9a4a"), 0, BASE - 2, P, H);
+        ret(c("#c8c4b8"), 0, BASE + 6, P, 5);
+        palacio(p, 60, 198, 34, Pal.ehNoite, sonda);
+        for (const dx of [0, 18]) {
+          const torre = c("#e8e6e0");
+          ret(torre, 548 + dx, 26, 14, BASE - 26);
+          ret(escCor(torre, 0.25), 557 + dx, 26, 5, BASE - 26);
+          for (let y = 30; y < BASE - 4; y += 3)
+            ret(Pal.ehNoite && (y * 7 + dx) % 5 < 3 ? "#ffe7a8" : c("#5a7a94"), 549 + dx, y, 8, 1);
+        }
+        ret(c("#e8e6e0"), 562, 58, 4, 8);
+        cupula(p, 500, 15, false);
+        cupula(p, 632, 15, true);
+        palacio(p, 760, 176, 30, Pal.ehNoite, sonda);
+        ret(c("#d8d8dc"), 376, 2, 3, BASE - 2);
+        ret(c("#9a9aa4"), 378, 2, 1, BASE - 2);
+        bandeira(p, 379, 6, q);
+        if (Pal.ehNoite) sonda?.push({ x: 412, y: 30, tipo: "glow", cor: "#fff0c0", r: 50 });
       },
-      { nevoa: [Pal.nevoa, 0.06, 0.2] },
-    ]);
-  const quadros = Array.from({ length: QUADROS }, (_, q) => quadro(q));
-  return { ...quadros[0], quadros: quadros.map(({ c }) => c) };
+    },
+    { nevoa: [Pal.nevoa, 0.06, 0.2] },
+  ]);
 }
 
 /** Yellow trumpet trees in flower along the track. */
@@ -143,7 +140,7 @@ function ipes(Pal: PaletaCena): CamadaPintada {
 }
 
 /** The national championship: the great flag, white palaces and trees in yellow. */
-export function* esplanada(Pal: PaletaCena): Generator<Camada> {
+export function* esplanada(Pal: PaletaCena): Generator<Camada | null> {
   const longe = morrosCen(Pal, 27, {
     h: 60,
     cor1: "#7a9aa8",
@@ -155,7 +152,7 @@ export function* esplanada(Pal: PaletaCena): Generator<Camada> {
     amp2: 4,
   });
   yield cam_(0.02, 90, longe);
-  const { quadros, ...e } = eixo(Pal);
+  const { quadros, ...e } = yield* animada(QUADROS, (q) => eixo(Pal, q));
   yield cam_(0.05, 38, e, { quadros, fps: 6 });
   yield cam_(0.1, 86, ipes(Pal));
 }

@@ -1,4 +1,3 @@
-import type { Tela } from "../../core";
 import { pxAnel, pxDisco } from "../../shell";
 import { type Pincel, pincelCen } from "../brush";
 import { claCor, escCor } from "../colours";
@@ -6,6 +5,7 @@ import { morrosCen } from "../hills";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
+import { animada } from "./frames";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
 import { mangueira } from "./trees";
 
@@ -115,38 +115,34 @@ function torreQueCai({ c, ret }: Pincel, x: number, q: number, noite: boolean, l
   if (!q) luzes?.push({ x: x + 4, y: topo - 4, tipo: "pisca", cor: "#ff3020", r: 7, fase: 0 });
 }
 
-function parque(Pal: PaletaCena): CamadaPintada & { quadros: Tela[] } {
-  const quadro = (q: number): CamadaPintada =>
-    camadaCen(P, H, [
-      {
-        seed: 35,
-        pinta(g, r, luzes) {
-          const p = pincelCen(g, Pal);
-          const noite = Pal.ehNoite;
-          p.ret(p.c("#5a8a48"), 0, BASE - 2, P, H);
-          for (let x = 6; x < P; x += 26 + Math.floor(50 * r()))
-            mangueira(p, r, x, BASE + 4, 18 + Math.floor(14 * r()));
-          montanhaRussa(p, 560, q, noite);
-          torreQueCai(p, 160, q, noite, luzes);
-          rodaGigante(p, 392, 58, 50, q, noite, luzes);
-          carrossel(p, 230, 62, 20, ["#c8302a", "#f2f0e8"], noite);
-          carrossel(p, 470, 70, 24, ["#2a6ad8", "#f2d21b"], noite);
-          carrossel(p, 40, 80, 26, ["#e0559a", "#f2f0e8"], noite);
-          carrossel(p, 790, 66, 22, ["#2f8a55", "#f2f0e8"], noite);
-          carrossel(p, 900, 84, 28, ["#e2661f", "#f2d21b"], noite);
-          if (noite && !q)
-            for (const x of [80, 260, 505, 822, 940])
-              luzes?.push({ x, y: BASE - 12, tipo: "glow", cor: "#ffb860", r: 26 });
-        },
+function parque(Pal: PaletaCena, q: number): CamadaPintada {
+  return camadaCen(P, H, [
+    {
+      seed: 35,
+      pinta(g, r, luzes) {
+        const p = pincelCen(g, Pal);
+        const noite = Pal.ehNoite;
+        p.ret(p.c("#5a8a48"), 0, BASE - 2, P, H);
+        for (let x = 6; x < P; x += 26 + Math.floor(50 * r())) mangueira(p, r, x, BASE + 4, 18 + Math.floor(14 * r()));
+        montanhaRussa(p, 560, q, noite);
+        torreQueCai(p, 160, q, noite, luzes);
+        rodaGigante(p, 392, 58, 50, q, noite, luzes);
+        carrossel(p, 230, 62, 20, ["#c8302a", "#f2f0e8"], noite);
+        carrossel(p, 470, 70, 24, ["#2a6ad8", "#f2d21b"], noite);
+        carrossel(p, 40, 80, 26, ["#e0559a", "#f2f0e8"], noite);
+        carrossel(p, 790, 66, 22, ["#2f8a55", "#f2f0e8"], noite);
+        carrossel(p, 900, 84, 28, ["#e2661f", "#f2d21b"], noite);
+        if (noite && !q)
+          for (const x of [80, 260, 505, 822, 940])
+            luzes?.push({ x, y: BASE - 12, tipo: "glow", cor: "#ffb860", r: 26 });
       },
-      { nevoa: [Pal.nevoa, 0.08, 0.2] },
-    ]);
-  const quadros = Array.from({ length: QUADROS }, (_, q) => quadro(q));
-  return { ...quadros[0], quadros: quadros.map(({ c }) => c) };
+    },
+    { nevoa: [Pal.nevoa, 0.08, 0.2] },
+  ]);
 }
 
 /** A festival brings its fairground. */
-export function* feira(Pal: PaletaCena): Generator<Camada> {
+export function* feira(Pal: PaletaCena): Generator<Camada | null> {
   const longe = morrosCen(Pal, 27, {
     h: 90,
     cor1: "#5f8a98",
@@ -158,6 +154,6 @@ export function* feira(Pal: PaletaCena): Generator<Camada> {
     amp2: 12,
   });
   yield cam_(0.025, 78, longe);
-  const { quadros, ...p } = parque(Pal);
+  const { quadros, ...p } = yield* animada(QUADROS, (q) => parque(Pal, q));
   yield cam_(0.07, 36, p, { quadros, fps: 5 });
 }

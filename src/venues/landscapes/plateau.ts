@@ -1,9 +1,9 @@
-import type { Tela } from "../../core";
 import { type Pincel, pincelCen } from "../brush";
 import { claCor, escCor } from "../colours";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
+import { animada } from "./frames";
 import type { Camada, CamadaPintada } from "../scenery-records";
 import { ondulado, terreno } from "./ground";
 import { buriti, tortuosa } from "./trees";
@@ -118,32 +118,29 @@ function turbina({ c, ret }: Pincel, x: number, base: number, alt: number, angul
 }
 
 /** Wind farm on the red earth, painted once for every position of the rotors. */
-function parqueEolico(Pal: PaletaCena): CamadaPintada & { quadros: Tela[] } {
+function parqueEolico(Pal: PaletaCena, q: number): CamadaPintada {
   const h = 140;
   const alt = ondulado(P, 48, [1, 5, 1], [4, 3, 0]);
-  const quadro = (q: number): CamadaPintada =>
-    camadaCen(P, h, [
-      {
-        seed: 33,
-        pinta(g, r, luzes) {
-          const p = pincelCen(g, Pal);
-          for (const [x, a, fase] of TURBINAS) {
-            const base = h - Math.round(alt(x)) + 4;
-            turbina(p, x, base, a, ((q + 2 * fase) * 2 * Math.PI) / 3 / QUADROS);
-            luzes?.push({ x: x + 1, y: base - a - 2, tipo: "pisca", cor: "#ff3020", r: 5, fase: 0 });
-          }
-          terreno(p, P, h, alt, p.c("#b87040"), p.c("#d8a058"));
-          for (let i = 0; i < 700; i++) {
-            const x = Math.floor(P * r());
-            const y = h - Math.round(alt(x)) + Math.floor(40 * r());
-            p.ret(p.c(["#a0a048", "#c8b060", "#8a8a3c", "#a05a34"][i % 4]), x, y, 2 + Math.floor(5 * r()), 1);
-          }
-        },
+  return camadaCen(P, h, [
+    {
+      seed: 33,
+      pinta(g, r, luzes) {
+        const p = pincelCen(g, Pal);
+        for (const [x, a, fase] of TURBINAS) {
+          const base = h - Math.round(alt(x)) + 4;
+          turbina(p, x, base, a, ((q + 2 * fase) * 2 * Math.PI) / 3 / QUADROS);
+          luzes?.push({ x: x + 1, y: base - a - 2, tipo: "pisca", cor: "#ff3020", r: 5, fase: 0 });
+        }
+        terreno(p, P, h, alt, p.c("#b87040"), p.c("#d8a058"));
+        for (let i = 0; i < 700; i++) {
+          const x = Math.floor(P * r());
+          const y = h - Math.round(alt(x)) + Math.floor(40 * r());
+          p.ret(p.c(["#a0a048", "#c8b060", "#8a8a3c", "#a05a34"][i % 4]), x, y, 2 + Math.floor(5 * r()), 1);
+        }
       },
-      { nevoa: [Pal.nevoa, 0.1, 0.2] },
-    ]);
-  const quadros = Array.from({ length: QUADROS }, (_, q) => quadro(q));
-  return { ...quadros[0], quadros: quadros.map(({ c }) => c) };
+    },
+    { nevoa: [Pal.nevoa, 0.1, 0.2] },
+  ]);
 }
 
 function cerrado(Pal: PaletaCena): CamadaPintada {
@@ -173,9 +170,9 @@ function cerrado(Pal: PaletaCena): CamadaPintada {
 }
 
 /** Chapadão: red table mountains, wind turbines and crooked trees. */
-export function* chapada(Pal: PaletaCena): Generator<Camada> {
+export function* chapada(Pal: PaletaCena): Generator<Camada | null> {
   yield cam_(0.025, 46, mesas(Pal));
-  const { quadros, ...parque } = parqueEolico(Pal);
+  const { quadros, ...parque } = yield* animada(QUADROS, (q) => parqueEolico(Pal, q));
   yield cam_(0.06, 40, parque, { quadros, fps: 8 });
   yield cam_(0.1, 82, cerrado(Pal));
 }

@@ -1,4 +1,3 @@
-import type { Tela } from "../../core";
 import { pxDisco, pxText } from "../../shell";
 import { type Pincel, pincelCen } from "../brush";
 import { claCor, escCor, rgbaCor } from "../colours";
@@ -6,6 +5,7 @@ import { morrosCen } from "../hills";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
+import { animada } from "./frames";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
 
 const P = 1024;
@@ -61,48 +61,45 @@ function chama({ g }: Pincel, x: number, y: number, q: number): void {
   }
 }
 
-function torres(Pal: PaletaCena): CamadaPintada & { quadros: Tela[] } {
-  const quadro = (q: number): CamadaPintada =>
-    camadaCen(P, H, [
-      {
-        seed: 35,
-        pinta(g, r, luzes) {
-          const p = pincelCen(g, Pal);
-          const { c, ret } = p;
-          for (const [x, topo] of TOCHAS) {
-            ret(c("#7a7f88"), x, topo + 16, 3, H);
-            for (let y = topo + 16; y < H; y += 8) ret(c("#5a5f68"), x - 3, y, 9, 1);
+function torres(Pal: PaletaCena, q: number): CamadaPintada {
+  return camadaCen(P, H, [
+    {
+      seed: 35,
+      pinta(g, r, luzes) {
+        const p = pincelCen(g, Pal);
+        const { c, ret } = p;
+        for (const [x, topo] of TOCHAS) {
+          ret(c("#7a7f88"), x, topo + 16, 3, H);
+          for (let y = topo + 16; y < H; y += 8) ret(c("#5a5f68"), x - 3, y, 9, 1);
+        }
+        for (let x = 10; x < P - 20; ) {
+          if (TOCHAS.some(([t]) => Math.abs(t - x) < 26)) {
+            x += 30;
+            continue;
           }
-          for (let x = 10; x < P - 20; ) {
-            if (TOCHAS.some(([t]) => Math.abs(t - x) < 26)) {
-              x += 30;
-              continue;
-            }
-            const w = 8 + Math.floor(9 * r());
-            coluna(p, x, w, 34 + Math.floor(56 * r()), Pal.ehNoite, luzes);
-            x += w + 8 + Math.floor(26 * r());
-          }
-          for (const y of [96, 104, 114]) {
-            ret(c("#8a9098"), 0, y, P, 3);
-            ret(c("#b8c0c8"), 0, y, P, 1);
-          }
-          for (let x = 0; x < P; x += 32) ret(c("#4a5058"), x, 92, 2, H - 92);
-        },
+          const w = 8 + Math.floor(9 * r());
+          coluna(p, x, w, 34 + Math.floor(56 * r()), Pal.ehNoite, luzes);
+          x += w + 8 + Math.floor(26 * r());
+        }
+        for (const y of [96, 104, 114]) {
+          ret(c("#8a9098"), 0, y, P, 3);
+          ret(c("#b8c0c8"), 0, y, P, 1);
+        }
+        for (let x = 0; x < P; x += 32) ret(c("#4a5058"), x, 92, 2, H - 92);
       },
-      { nevoa: [Pal.nevoa, 0.06, 0.2] },
-      {
-        seed: 36,
-        pinta(g, _r, luzes) {
-          const p = pincelCen(g, Pal);
-          for (const [x, topo] of TOCHAS) {
-            chama(p, x + 1, topo + 16, q);
-            if (Pal.ehNoite) luzes?.push({ x: x + 4, y: topo + 6, tipo: "glow", cor: "#ff7a20", r: 46 });
-          }
-        },
+    },
+    { nevoa: [Pal.nevoa, 0.06, 0.2] },
+    {
+      seed: 36,
+      pinta(g, _r, luzes) {
+        const p = pincelCen(g, Pal);
+        for (const [x, topo] of TOCHAS) {
+          chama(p, x + 1, topo + 16, q);
+          if (Pal.ehNoite) luzes?.push({ x: x + 4, y: topo + 6, tipo: "glow", cor: "#ff7a20", r: 46 });
+        }
       },
-    ]);
-  const quadros = Array.from({ length: QUADROS }, (_, q) => quadro(q));
-  return { ...quadros[0], quadros: quadros.map(({ c }) => c) };
+    },
+  ]);
 }
 
 /** Tanks of fuel behind a fence. */
@@ -151,7 +148,7 @@ function tancagem(Pal: PaletaCena): CamadaPintada {
 }
 
 /** The refinery that the methanol comes from. */
-export function* refinaria(Pal: PaletaCena): Generator<Camada> {
+export function* refinaria(Pal: PaletaCena): Generator<Camada | null> {
   const longe = morrosCen(Pal, 27, {
     h: 60,
     cor1: "#7a7a88",
@@ -163,7 +160,7 @@ export function* refinaria(Pal: PaletaCena): Generator<Camada> {
     amp2: 6,
   });
   yield cam_(0.02, 86, longe);
-  const { quadros, ...t } = torres(Pal);
+  const { quadros, ...t } = yield* animada(QUADROS, (q) => torres(Pal, q));
   yield cam_(0.05, 40, t, { quadros, fps: 7 });
   yield cam_(0.1, 76, tancagem(Pal));
 }

@@ -40,6 +40,8 @@ function domo(p: Pincel, r: () => number, { x, topo, meia, parede }: Domo, h: nu
     });
     ret(tons[4], de, topo + d, Math.round(x + w) - de, 1);
   }
+  const mancha = rgbaCor("#241c28", 0.2);
+  const [aresta, fenda] = [rgbaCor("#ffffff", 0.3), rgbaCor("#241c28", 0.3)];
   const dentro = (px: number, d: number): boolean => Math.abs(px - x) < largura(d) - 3;
   for (let i = 0; i < meia / 9; i++) {
     let px = Math.round(x + 1.5 * meia * (r() - 0.5));
@@ -48,7 +50,7 @@ function domo(p: Pincel, r: () => number, { x, topo, meia, parede }: Domo, h: nu
     const n = Math.floor(alt * (0.12 + 0.4 * r()));
     for (let k = 0; k < n; k++) {
       if (r() < 0.2) px += px < x ? -1 : 1;
-      if (dentro(px, de + k)) ret(rgbaCor("#241c28", 0.2), px, topo + de + k, k < n * 0.7 ? grosso : 1, 1);
+      if (dentro(px, de + k)) ret(mancha, px, topo + de + k, k < n * 0.7 ? grosso : 1, 1);
     }
   }
   for (let i = 0; i < meia / 12; i++) {
@@ -58,8 +60,8 @@ function domo(p: Pincel, r: () => number, { x, topo, meia, parede }: Domo, h: nu
     for (let k = 0; k < w; k++) {
       const y = d + Math.round(k / 7);
       if (!dentro(px + k, y)) continue;
-      ret(rgbaCor("#ffffff", 0.3), px + k, topo + y, 1, 1);
-      ret(rgbaCor("#241c28", 0.3), px + k, topo + y + 1, 1, 2);
+      ret(aresta, px + k, topo + y, 1, 1);
+      ret(fenda, px + k, topo + y + 1, 1, 2);
     }
   }
   // Green where earth holds: on the crown and on the ledges.

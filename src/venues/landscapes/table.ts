@@ -15,8 +15,8 @@ import { neve } from "./snow";
 import { canavial } from "./sugar-cane";
 import { valeVerde } from "./valley";
 
-/** What lies between the sky and the paddock of a track, far things first. */
-export type Paisagem = (Pal: PaletaCena) => Generator<Camada | Marco>;
+/** What lies between the sky and the paddock of a track, far things first; null is a pause. */
+export type Paisagem = (Pal: PaletaCena) => Generator<Camada | Marco | null>;
 
 export const PAISAGENS: Readonly<Record<string, Paisagem>> = {
   frio: neve,

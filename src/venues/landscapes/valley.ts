@@ -91,7 +91,7 @@ function vale(Pal: PaletaCena): CamadaPintada {
       pinta(g, r) {
         const p = pincelCen(g, Pal);
         terreno(p, P, h, alt, p.c("#285a34"), p.c("#5a9a54"));
-        mata(p, r, h, alt, 2600);
+        mata(p, r, h, alt, 1900);
         cachoeira(p, r, 262, h - Math.round(alt(262)) + 12, 122);
         viaduto(p, 318, 318 + 9 * 34, TRILHOS, h);
       },
