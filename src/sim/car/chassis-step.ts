@@ -25,24 +25,33 @@ const dissipa = novoAtraso();
 
 /** The road side of a step: from the torque at the flywheel to the motion of the car. */
 export function passoChassi(s: Sim, input: EntradaSim): void {
-  const { dt, dir } = P;
-  const mg = s.mass * G;
   P.brake = input.brake ?? 0;
-  transfereCarga(s, mg);
-  if (s.rwd && !s.awd) levantaFrente(s, mg);
-  cargaMotriz(s, mg);
-  forcaDosPneus(s, mg);
-  perdeTracao(s);
-  abreParaquedas(s);
-  resistencia(s, mg);
-
+  forcasDaPista(s);
   P.ww0 = s.ww;
   transmite(s, input);
   if (P.Tin > s.picoCx) s.picoCx = P.Tin;
-  if (s.jogador && s.cx.nm > 0 && P.Tin > s.cx.nm && P.pedal > 0.3 && !s.broke) riscoCaixa(s, dt, P.Tin);
+  if (s.jogador && s.cx.nm > 0 && P.Tin > s.cx.nm && P.pedal > 0.3 && !s.broke) riscoCaixa(s, P.dt, P.Tin);
   // A stopped wheel cannot push harder than the torque on it.
-  if (s.ww === 0 && P.Fx > 0) P.Fx = Math.min(P.Fx, Math.max(0, (P.Troda + (P.I * P.ww0) / dt) / s.r));
+  if (s.ww === 0 && P.Fx > 0) P.Fx = Math.min(P.Fx, Math.max(0, (P.Troda + (P.I * P.ww0) / P.dt) / s.r));
+  move(s);
+  passoCorpo(s);
+  anota(s);
+}
 
+/** What pushes the car and what holds it back. */
+function forcasDaPista(s: Sim): void {
+  P.peso = s.mass * G;
+  transfereCarga(s);
+  if (s.rwd && !s.awd) levantaFrente(s);
+  cargaMotriz(s);
+  forcaDosPneus(s);
+  perdeTracao(s);
+  abreParaquedas(s);
+  resistencia(s);
+}
+
+function move(s: Sim): void {
+  const { dt, dir } = P;
   const vAntes = s.v;
   const acc = s.rolo
     ? (P.Fx - P.arrasto) / s.rolo.m
@@ -54,25 +63,27 @@ export function passoChassi(s: Sim, input: EntradaSim): void {
   if (dir > 0 && s.v > s.vmax) s.vmax = s.v;
   s.wheelAng += dir * s.ww * dt;
   s.frontAng += ((dir * s.v) / RAIO_DIANTEIRO) * dt;
+}
 
+/** What the run leaves on the record: wear, lights, readings and times. */
+function anota(s: Sim): void {
   desgasta(s);
-  passoCorpo(s);
   apagaLuzes(s);
   copiaLeitura(s);
   marcaTempos(s);
 }
 
 /** Load moved to the rear by the acceleration of the last step, N. */
-function transfereCarga(s: Sim, mg: number): void {
+function transfereCarga(s: Sim): void {
   const alvo = s.rolo ? 0 : P.dir * s.a * s.kCarga;
   s.carga += (alvo - s.carga) * Math.min(1, P.dt / s.susp.tau);
-  P.transfer = s.barraF ? transfBarraFwd(s, s.carga, mg) : s.carga;
+  P.transfer = s.barraF ? transfBarraFwd(s, s.carga, P.peso) : s.carga;
 }
 
 /** The front of a rear-drive car floats on its suspension; beyond the wheelie height the whole car turns. */
-function levantaFrente(s: Sim, mg: number): void {
+function levantaFrente(s: Sim): void {
   const { dt } = P;
-  const sobra = (P.transfer * 1.1 * s.susp.empina) / (mg * s.frente + s.aeroF);
+  const sobra = (P.transfer * 1.1 * s.susp.empina) / (P.peso * s.frente + s.aeroF);
   const quer = clamp((sobra - 0.5) * 40, 0, 16);
   const solta = !s.barra && EMPINA.ligado;
   s.barHit = s.barra ? Math.max(0, quer - s.barCap) : 0;
@@ -86,20 +97,20 @@ function levantaFrente(s: Sim, mg: number): void {
 }
 
 /** Load on the driven tyres, downforce included, N. */
-function cargaMotriz(s: Sim, mg: number): void {
+function cargaMotriz(s: Sim): void {
   if (s.rolo) {
     P.Ndrv = s.rolo.N;
     return;
   }
-  const frente = mg * s.frente;
-  const tras = mg - frente;
-  const { transfer } = P;
+  const { peso, transfer } = P;
+  const frente = peso * s.frente;
+  const tras = peso - frente;
   let N: number;
   if (s.awd) {
     const puxa = Math.min(Math.max(frente - transfer, 0) / AWD.frente, (tras + transfer) / (1 - AWD.frente));
-    N = Math.max(puxa, 0.25 * mg);
-  } else if (s.rwd) N = Math.min(Math.max(tras + 1.1 * transfer, 1), TETO_EIXO_T * mg);
-  else N = Math.max(frente - transfer, 0.25 * mg);
+    N = Math.max(puxa, 0.25 * peso);
+  } else if (s.rwd) N = Math.min(Math.max(tras + 1.1 * transfer, 1), TETO_EIXO_T * peso);
+  else N = Math.max(frente - transfer, 0.25 * peso);
   if (s.aero) N += pressaoDoAr(s);
   if (s.barHit > 0) N *= 1 - Math.min(0.14, 0.016 * s.barHit);
   if (s.emp?.raspa) N *= 1 - EMPINA.raspaPeso;
@@ -124,12 +135,12 @@ const forcaDoEixo = (mu: number, N: number, N0: number, curva: number): number =
 const bonusDoFlanco = (s: Sim): number =>
   s.launched && s.sinceLaunch < 1 ? 1 + 0.06 * s.flancoF * (1 - s.sinceLaunch) : 1;
 
-function forcaDosPneus(s: Sim, mg: number): void {
+function forcaDosPneus(s: Sim): void {
   const vRoda = s.ww * s.r;
   s.slip = s.v < 0.3 && vRoda < 0.3 ? 0 : (vRoda - s.v) / Math.max(s.v, 1.2);
   P.Fx =
     s.eixoL && !s.rolo
-      ? forcaAwdEixos(s, mg, P.transfer, s.slip)
+      ? forcaAwdEixos(s, P.peso, P.transfer, s.slip)
       : forcaDoEixo(s.mu, P.Ndrv, s.N0, curvaPneu(s.tire, s.slip)) * bonusDoFlanco(s);
 }
 
@@ -168,7 +179,7 @@ function abreParaquedas(s: Sim): void {
 }
 
 /** Everything that holds the car back, N. */
-function resistencia(s: Sim, mg: number): void {
+function resistencia(s: Sim): void {
   const { v, rolo, susp } = s;
   const freia = v > 0.05 ? P.brake : 0;
   if (rolo) {
@@ -176,10 +187,10 @@ function resistencia(s: Sim, mg: number): void {
     return;
   }
   const cda = s.cda * susp.cdaF * (1 + 0.005 * susp.altMed) + s.para * s.chute;
-  let F = AR * cda * v * v + (ROLAGEM + (s.pn ? s.pn.rol : 0)) * mg;
+  let F = AR * cda * v * v + (ROLAGEM + (s.pn ? s.pn.rol : 0)) * P.peso;
   if (s.emp) F += s.emp.arrasto;
   if (s.barraF) F += s.barraF.arrasto;
-  P.arrasto = F + freia * mg * 0.85 * (s.barraF && s.barraF.cm > 0 ? EMPINA.fwd.freio : 1);
+  P.arrasto = F + freia * P.peso * 0.85 * (s.barraF && s.barraF.cm > 0 ? EMPINA.fwd.freio : 1);
 }
 
 /** Smoke, and what the race turns into tyre and clutch wear. */

@@ -50,15 +50,30 @@ export function stepCar(s: Sim, dt: number, input: EntradaSim): void {
   P.clutchPressed = s.embIn = !!input.clutchPressed;
   P.rpm = s.we * RPM_POR_RAD;
   s.trocaCorteT = Math.max(0, s.trocaCorteT - dt);
-
   if (s.cx.conv) trocaAutomatica(s, input, dt);
+
+  engata(s, e, t, input);
+  acelera(s, e, t);
+  passoBoost(s, e, t);
+  marcaLimitador(s, t);
+  leMotor(s, e, t, input);
+  julgaMotor(s, e, t);
+  passoChassi(s, input);
+}
+
+/** Idle floor, engaged ratio, clutch pedal and the shift in progress. */
+function engata(s: Sim, e: E, t: Tune, input: EntradaSim): void {
   pisoDaLenta(s, e, t);
   P.dir = s.gear < 0 ? -1 : 1;
   P.g = relMarcha(s) * s.final;
   P.eta = s.eta || 0.88;
   passoEmbreagem(s, input.dump ?? 0.09);
   passoTroca(s);
+}
 
+/** From the pedal to the fill of the manifold, through limiters and cuts. */
+function acelera(s: Sim, e: E, t: Tune): void {
+  const { dt } = P;
   armaLimitadores(s, e, t);
   const pe = P.pedal * peNaLargada(s, t);
   corta(s, e);
@@ -66,10 +81,10 @@ export function stepCar(s: Sim, dt: number, input: EntradaSim): void {
   s.cargaMotor += (pe - s.cargaMotor) * (pe > s.cargaMotor ? atraso(enche, dt, e.admTau) : atraso(esvazia, dt, 0.03));
   P.carga = P.corte ? 0 : s.cargaMotor;
   s.noLimite = P.corte && !P.naLargada ? 0.12 : Math.max(0, s.noLimite - dt);
-  passoBoost(s, e, t);
-  marcaLimitador(s, t);
+}
 
-  leMotor(s, e, t, input);
+/** What the reading means: torque at the flywheel, risk, lights, and whether the engine survives the step. */
+function julgaMotor(s: Sim, e: E, t: Tune): void {
   torqueDoMotor(s, e, t);
   riscoDoMotor(s, e);
   luzes(s);
@@ -77,8 +92,6 @@ export function stepCar(s: Sim, dt: number, input: EntradaSim): void {
   calorDoIntercooler(s, e);
   if (s.risk >= 100 && !s.broke) s.broke = quebraMotor(s);
   if (s.broke && P.Te > 0) P.Te = 0;
-
-  passoChassi(s, input);
 }
 
 /** With the clutch in, a car that has an idle record never falls below its idle. */
@@ -192,8 +205,8 @@ function luzes(s: Sim): void {
 function depoisDoMotor(s: Sim): void {
   const { dt, res, thr, rpm } = P;
   reservDepois(s, dt, res, thr);
-  nitroDepois(s, dt, res, thr, rpm);
-  superDepois(s, dt, rpm, thr);
+  if (s.nos || s.E.fuel.nm) nitroDepois(s, dt, res, thr, rpm);
+  if (s.E.turbo) superDepois(s, dt, rpm, thr);
   if (s.jogador) {
     ganchos.termoDepois?.(s, dt, res, thr, rpm);
     if (s.pn) pneuDepois(s, dt);

@@ -41,7 +41,8 @@ export interface Passo {
   /** Engine torque, N·m. */
   Te: number;
 
-  /** Load moved to the rear, load on the driven tyres, tyre force and resistance, N. */
+  /** Weight of the car, load moved to the rear, load on the driven tyres, tyre force and resistance, N. */
+  peso: number;
   transfer: number;
   Ndrv: number;
   Fx: number;
@@ -77,6 +78,7 @@ export const P: Passo = {
   res: novaLeitura(),
   limpo: false,
   Te: 0,
+  peso: 0,
   transfer: 0,
   Ndrv: 0,
   Fx: 0,
