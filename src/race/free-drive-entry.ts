@@ -36,7 +36,7 @@ function linhaDosCarros(car: string, motivo: string | null, title: string): HTML
       "Dar uma volta",
     ),
     motivo
-      ? el("span", { class: "chip pe" }, motivo)
+      ? el("span", { class: "chip al" }, motivo)
       : el(
           "span",
           { class: "mut estica" },
