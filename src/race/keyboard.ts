@@ -1,8 +1,9 @@
 import { ganchos, type Race } from "../core";
-import { modalAberto, modo, OPC, salvarOpc } from "../shell";
+import { modalAberto, modo, OPC } from "../shell";
 import { alinharStage } from "./burnout";
 import { seguraNoFreio } from "./hold-rule";
 import { keys, mudaLimiteTps, pintaTps, soltaPorFoco, TPS } from "./input";
+import { trocaPainel } from "./race-actions";
 import { reduzir, trocar } from "./shifts";
 import { race } from "./state";
 
@@ -21,11 +22,6 @@ function poeAcelerador(apertado: boolean): void {
   if (keys.throttle === apertado) return;
   keys.throttle = apertado;
   pintaTps();
-}
-
-function trocaPainel(): void {
-  OPC.hudModo = OPC.hudModo === "simples" ? "completo" : "simples";
-  salvarOpc();
 }
 
 /** Throttle cap that a key sets, or null. */
