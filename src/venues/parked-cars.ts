@@ -28,6 +28,12 @@ const ESTACIONADOS: readonly { id: string; b: Partial<Build> }[] = [
   { id: "imperial_cupe", b: { paint: "marrom" } },
 ];
 
+/** Makes the bodies of the parked cars one by one: each takes a while. */
+export function* preparaEstacionados(): Generator {
+  const [, g] = canvasDe(1, 1);
+  for (const { id, b } of ESTACIONADOS) yield drawCar(g, id, mkBuild(id, b), 0, 0);
+}
+
 /** Three cars at the kerb. Throws while their art isn't loaded: a gap would stay in the scenery for good. */
 export function carrosParadosArteCen(Pal: PaletaCena): PecaPintada & { esc: number } {
   const [tela, g] = canvasDe(W / ESC, H / ESC);

@@ -64,6 +64,34 @@ function bordaRota(g: Contexto, r: number, c: number, fora: string, semente: num
   for (let i = 0; i < r; i++) g.clearRect(...ponto(0.62, 0.12), 1, 1);
 }
 
+/** Shapes that a puff comes in. */
+export const FORMAS_DE_FUMACA = FORMAS.length;
+
+/** Paints a puff of radius r in shape `v` on a picture of 2 r + 3 px. */
+function pintaTufo(g: Contexto, r: number, v: number, fora: string, dentro: string, semente: number): void {
+  const c = r + 1;
+  if (r < 3) {
+    pxDisco(g, c, c, r, fora);
+    return;
+  }
+  pxDisco(g, c, c, Math.round(0.7 * r), fora);
+  for (const [dx, dy, raio] of FORMAS[v])
+    pxDisco(g, c + Math.round(dx * r), c + Math.round(dy * r), Math.max(1, Math.round(raio * r)), fora);
+  g.globalAlpha = 0.8;
+  pxDisco(g, c - Math.round(0.25 * r), c - Math.round(0.3 * r), Math.max(1, Math.round(0.45 * r)), dentro);
+  const [dx, dy, raio] = FORMAS[v][0];
+  const luzR = Math.max(1, Math.round(0.5 * raio * r));
+  pxDisco(g, c + Math.round(0.8 * dx * r), c + Math.round(0.8 * dy * r), luzR, dentro);
+  g.globalAlpha = 1;
+  bordaRota(g, r, c, fora, semente);
+}
+
+/** A puff in two colours of the caller's, drawn with its corner at (x - r - 1, y - r - 1). */
+export const sprTufoCen = (r: number, v: number, fora: string, dentro: string): Tela =>
+  sprCen(`tufo${r}|${v}|${fora}|${dentro}`, 2 * r + 3, 2 * r + 3, (g) =>
+    pintaTufo(g, r, v, fora, dentro, 31 * r + 7 * v),
+  );
+
 /**
  * Smoke puff of radius r, drawn with its corner at (x - r - 1, y - r - 1). `tom` 0..1 picks shade and shape; a
  * burnout colour has fewer of both, so that the sprites stay few.
@@ -79,21 +107,7 @@ export function sprFumacaCen(r: number, tom: number, Pal?: PaletaCena | null, co
   const luz = Pal ? Pal.periodo + (Pal.chuva ? "c" : "") : "x";
   return sprCen(`fu${r}|${t}|${v}${luz}${cor}`, 2 * r + 3, 2 * r + 3, (g) => {
     const [fora, dentro] = tonsDe(t, cor, Pal);
-    const c = r + 1;
-    if (r < 3) {
-      pxDisco(g, c, c, r, fora);
-      return;
-    }
-    pxDisco(g, c, c, Math.round(0.7 * r), fora);
-    for (const [dx, dy, raio] of FORMAS[v])
-      pxDisco(g, c + Math.round(dx * r), c + Math.round(dy * r), Math.max(1, Math.round(raio * r)), fora);
-    g.globalAlpha = 0.8;
-    pxDisco(g, c - Math.round(0.25 * r), c - Math.round(0.3 * r), Math.max(1, Math.round(0.45 * r)), dentro);
-    const [dx, dy, raio] = FORMAS[v][0];
-    const luzR = Math.max(1, Math.round(0.5 * raio * r));
-    pxDisco(g, c + Math.round(0.8 * dx * r), c + Math.round(0.8 * dy * r), luzR, dentro);
-    g.globalAlpha = 1;
-    bordaRota(g, r, c, fora, 31 * r + 7 * v + t);
+    pintaTufo(g, r, v, fora, dentro, 31 * r + 7 * v + t);
   });
 }
 

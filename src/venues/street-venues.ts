@@ -10,7 +10,7 @@ import { morrosCen } from "./hills";
 import { industriaCen } from "./industrial-skyline";
 import { casasBairroCen } from "./neighbourhood";
 import type { PaletaCena } from "./palettes";
-import { carrosParadosArteCen, carrosParadosCen } from "./parked-cars";
+import { carrosParadosArteCen, carrosParadosCen, preparaEstacionados } from "./parked-cars";
 import { sobradosCen } from "./row-houses";
 import { cam_, marco_ } from "./scenery";
 import type { CenarioMontado, Marco, OpcoesMarco } from "./scenery-records";
@@ -108,6 +108,7 @@ export function* montaAvenida(C: CenarioMontado, Pal: PaletaCena): Generator {
   yield camadas.push(cam_(0.5, 108, conteinersCen(Pal, 66)));
   yield camadas.push(cam_(0.82, 14, alambradoCen(Pal, 73)));
   yield camadas.push(cam_(1, 162, calcadaCen(Pal, 83, true)));
+  yield* preparaEstacionados();
   yield camadas.push(carrosParados(Pal));
   yield camadas.push(galera(Pal, 95, 8, 196, 1.8));
   yield camadas.push(galera(Pal, 99, 5, 130, LEN + 2.5, { naChegada: true }));
