@@ -6,7 +6,7 @@ import { blocoDatalog } from "./datalog-block";
 import { ofertaRetifica } from "./engine-rebuild";
 import { continuarLivre, voltarDoLivre } from "./free-drive";
 import type { MarcaLivre, VoltaLivre } from "./free-drive-record";
-import { chaveVel } from "./gps-meter";
+import { VEL_MARCA } from "./gps-meter";
 import { dobraDoDatalog } from "./result";
 import { corrida } from "./state";
 import { linhaCupom, papelImpresso } from "./time-slip";
@@ -31,7 +31,7 @@ function marca({ livre }: Race, k: MarcaLivre): string {
   const { melhor } = livre!;
   const t = melhor[k];
   if (t === undefined) return "—";
-  const v = k === "t100" || k === "t60" ? undefined : melhor[chaveVel(k)];
+  const v = k === "t100" || k === "t60" ? undefined : melhor[VEL_MARCA[k]];
   return `${fmt3(t)} s${v ? ` · ${Math.round(vel(v))} ${uVel()}` : ""}`;
 }
 

@@ -4,7 +4,10 @@ import { LEN, LEN402, SIXTY, type Sim } from "../sim";
 import type { MarcaLivre, Marcas, Medicao } from "./free-drive-record";
 import { pop } from "./messages";
 
-export const LIVRE_MARCAS: readonly (readonly [MarcaLivre, number])[] = [
+/** Where the speed of each distance mark is kept. */
+export const VEL_MARCA = { t60: "v60", t201: "v201", t402: "v402" } as const;
+
+export const LIVRE_MARCAS: readonly (readonly [keyof typeof VEL_MARCA, number])[] = [
   ["t60", SIXTY],
   ["t201", LEN],
   ["t402", LEN402],
@@ -25,9 +28,6 @@ export const ROT_MARCA: Readonly<Record<MarcaLivre, () => string>> = {
   t201: () => "201 M",
   t402: () => "402 M",
 };
-
-/** Where the speed of a distance mark is kept. */
-export const chaveVel = (k: Exclude<MarcaLivre, "t100">): "v60" | "v201" | "v402" => `v${k.slice(1)}` as "v60";
 
 export const medicaoNova = (x0: number): Medicao => ({
   x0,
@@ -68,7 +68,7 @@ function guardaMelhor(melhor: Marcas, m: Medicao, k: MarcaLivre, v: number): boo
   const antes = melhor[k];
   if (antes !== undefined && v >= antes) return false;
   melhor[k] = v;
-  if (k !== "t100") melhor[chaveVel(k)] = m[chaveVel(k)];
+  if (k !== "t100") melhor[VEL_MARCA[k]] = m[VEL_MARCA[k]];
   return antes !== undefined;
 }
 
@@ -110,7 +110,7 @@ export function medeLivre(R: Race, s: Sim, dt: number, freando: boolean): void {
     if (m[k] !== undefined || d < dist) continue;
     const f = fracao(dist, m.d, d);
     m[k] = m.t + (t - m.t) * f;
-    m[chaveVel(k as "t60")] = m.v + (s.v - m.v) * f;
+    m[VEL_MARCA[k]] = m.v + (s.v - m.v) * f;
     marcaLivre(R, k, m[k]);
   }
   const alvo = velMarca();

@@ -1,9 +1,9 @@
 import { clamp, type Race } from "../core";
-import { $, OPC, S, temToque, VW } from "../shell";
+import { $, OPC, S, telaDe, temToque, VW } from "../shell";
 import { larguraArte } from "./driven-wheel";
 import type { RetPainel } from "./instrument-layout";
 import { faixaPainel } from "./instrument-strip";
-import { bordasSeguras, cantoDaCena, type Margens, margensCanvas } from "./screen-margins";
+import { type Margens, margensCanvas } from "./screen-margins";
 
 /** Width of the panel by its height. */
 export const ASP_MOD_LIVRE = 1.42;
@@ -119,12 +119,12 @@ export function layoutModLivre(R: Race): LayoutMod {
   const comLegenda = $("#rodape-c")?.hidden === false;
   const chave = [window.innerWidth, window.innerHeight, VW, S.cur, toque, OPC.tamToque, comLegenda].join();
   if (mod.lay?.chave === chave) return mod.lay;
-  const { e, topo } = faixaPainel();
+  const { e, topo, sab } = faixaPainel();
   const { esq, dir } = controles();
   const lugar = cabeModLivre({
     janela: { w: window.innerWidth, h: window.innerHeight },
     e,
-    canto: cantoDaCena(e),
+    canto: telaDe(0, 0),
     margens: margensCanvas(),
     larguraCena: VW,
     topoPainel: topo,
@@ -132,7 +132,7 @@ export function layoutModLivre(R: Race): LayoutMod {
     toque,
     obstaculos: [...esq, ...legenda()],
     dir,
-    base: bordasSeguras().base,
+    base: sab,
   });
   mod.lay = { ...lugar, chave };
   return mod.lay;
