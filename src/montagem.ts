@@ -1,6 +1,7 @@
 import { instalaArte, pedeCapacetes } from "./art";
 import { instalaCatalogo } from "./catalogue";
 import { instalaRodas, pedeArtesDasRodas } from "./exhaust_wheels";
+import { instalaInstrumentosNaPagina } from "./instruments";
 import { instalaTelaCheia } from "./menus";
 import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import { instalaCorrida, instalaCorridaNaPagina } from "./race";
@@ -51,6 +52,7 @@ function montaPagina(): void {
   instalaTelaCheia();
   instalaSom();
   instalaCorridaNaPagina();
+  instalaInstrumentosNaPagina();
   pedeArtesDasRodas();
   pedeCapacetes();
 }

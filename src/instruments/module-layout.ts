@@ -53,12 +53,15 @@ function caixa(W: number, H: number, alto: boolean): LayoutCaixa & { b: number }
   return { b, gx: b, gy: b, gw, gh, topo, pe, dx: b + lado, dy: b + topo, dw: gw - 2 * lado, dh: gh - topo - pe };
 }
 
+/** Text units that the rows of the tall form need one under the other. */
+const U_ALTO = 133;
+
 /** Where everything on a screen of W × H px is. */
 export function layoutModulo(W: number, H: number, _turbo: boolean, cfg: TelaRq): LayoutModulo {
   const alto = W / H < ASP_ALTO;
   const c = caixa(W, H, alto);
   const { dx, dy, dw, dh } = c;
-  const u = alto ? min(dh / 94, dw / 280) : dh / 94;
+  const u = alto ? min(dh / U_ALTO, dw / 280) : dh / 94;
   const yA = dy + round(alto ? 41 * u : 0.37 * dh);
   const yC = dy + (alto ? dh - round(17 * u) : round(0.84 * dh));
   const yG = alto ? yA + round(31 * u) : yA;

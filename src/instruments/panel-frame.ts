@@ -133,18 +133,27 @@ const arteRegua = (W: number, H: number): Tela =>
 export const suporteRegua = (g: Contexto, P: RetPainel): void =>
   _art(g, P.x, P.y, (X, Y) => g.drawImage(arteRegua(round(P.w * K), round(P.h * K)), X, Y));
 
-/** The arm that holds the big tachometer to the cluster `q`. */
-export function suporteCarcara(g: Contexto, P: CelaRelogio, q: RetPainel): void {
-  const w = max(6, round(0.4 * P.r * K));
-  _art(g, 0, 0, () => {
-    const cx = round((P.x + P.r + 4) * K);
-    const cy = round((P.y + P.r + 4) * K);
-    const ax = round((q.x + min(0.2 * q.w, 0.7 * P.tam)) * K);
-    const ay = round((q.y + 0.84 * q.h) * K);
-    const linha = (cor: string, lw: number, dy = 0): void => pxLinha(g, cx, cy + dy, ax, ay + dy, cor, lw);
+/** The arm between two points, from the corner of the box round them. */
+const arteBraco = (dx: number, dy: number, w: number): Tela =>
+  arteCache(["braco", dx, dy, w].join(":"), () => {
+    const [c, g] = novoCanvas(Math.abs(dx) + 2 * w + 8, Math.abs(dy) + 2 * w + 8);
+    const x = w + 4 - min(0, dx);
+    const y = w + 4 - min(0, dy);
+    const linha = (cor: string, lw: number, desce = 0): void =>
+      pxLinha(g, x, y + desce, x + dx, y + dy + desce, cor, lw);
     linha("#040405", w + 4);
     linha("#2e3037", w);
     linha("#50535d", max(1, round(0.22 * w)), -round(0.3 * w));
     linha("#191a1f", max(1, round(0.2 * w)), round(0.36 * w));
+    return c;
   });
+
+/** The arm that holds the big tachometer to the cluster `q`. */
+export function suporteCarcara(g: Contexto, P: CelaRelogio, q: RetPainel): void {
+  const w = max(6, round(0.4 * P.r * K));
+  const cx = round((P.x + P.r + 4) * K);
+  const cy = round((P.y + P.r + 4) * K);
+  const dx = round((q.x + min(0.2 * q.w, 0.7 * P.tam)) * K) - cx;
+  const dy = round((q.y + 0.84 * q.h) * K) - cy;
+  _art(g, 0, 0, () => g.drawImage(arteBraco(dx, dy, w), cx + min(0, dx) - w - 4, cy + min(0, dy) - w - 4));
 }

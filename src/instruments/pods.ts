@@ -31,10 +31,15 @@ interface BasePod {
   rLed: number;
 }
 
+const fotoLambda = (): HTMLImageElement => img(V2 + "painel/ap_lambda.png");
+
+/** Starts the load of the plate picture. */
+export const pedePlacaLambda = (): void => void fotoLambda();
+
 /** The plate picture, when the pod has its proportions and it has loaded. */
 function placaLambda(W: number, H: number): HTMLImageElement | null {
   if (Math.abs(W / H - ASP_LAMBDA) > FOLGA_ASP) return null;
-  const foto = img(V2 + "painel/ap_lambda.png");
+  const foto = fotoLambda();
   return ready(foto) ? foto : null;
 }
 
@@ -70,6 +75,16 @@ function caixaDesenhada(g: Contexto, W: number, H: number, r: number, luz: boole
   if (!luz) return;
   g.fillStyle = "#3d4049";
   g.fillRect(9, 5, W - 18, 1);
+}
+
+/** Ribs on a pod without a window. */
+function frisos(g: Contexto, W: number, H: number): void {
+  for (let y = 26; y < H - 16; y += 5) {
+    g.fillStyle = "#050507";
+    g.fillRect(12, y, W - 24, 2);
+    g.fillStyle = "#24262c";
+    g.fillRect(12, y + 2, W - 24, 1);
+  }
 }
 
 /** Centres, height and radii of the three lamps. */
@@ -109,6 +124,7 @@ const basePod = ({ tipo, nome, W, H, luzes, r, placa, lugares }: PedidoPod): Bas
     else {
       caixaDesenhada(g, W, H, r, r === 7);
       if (o.janela) janelaPreta(g, o.janela);
+      else frisos(g, W, H);
     }
     const { soquete, ...onde } = lugarDosLeds(W, H, placa !== null);
     luzes?.forEach(([, apagada], i) => {
@@ -123,8 +139,7 @@ function acende(g: Contexto, X: number, Y: number, { leds, yLed, rLed }: BasePod
   const x = X + leds[i];
   const y = Y + yLed;
   g.globalCompositeOperation = "lighter";
-  g.fillStyle = cor + "38";
-  g.fillRect(x - rLed - 6, y - rLed - 6, 2 * rLed + 12, 2 * rLed + 12);
+  pxDisco(g, x, y, rLed + 6, cor + "38");
   g.globalCompositeOperation = "source-over";
   pxDisco(g, x, y, rLed, cor);
   g.fillStyle = "#ffffffc0";

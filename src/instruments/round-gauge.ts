@@ -52,6 +52,9 @@ interface FaceRel extends Face {
 
 const { round, max } = Math;
 
+/** On smaller dials, px, the numbers would run into the hub. */
+const R_NUMEROS = 24;
+
 const multiplo = (v: number, de: number): boolean => Math.abs(v / de - round(v / de)) < 1e-6;
 
 function marcas(g: Contexto, c: number, R: number, e: Escala, ang: (v: number) => number, pequeno: boolean): void {
@@ -86,13 +89,14 @@ export const faceRel = (r: number, tipo: string): FaceRel =>
     faceCreme(g, c, R);
     if (e.verm) pxAnel(g, c, c, R - max(3, round(0.12 * R)) - 2, R - 3, "#d8141c", ang(0), ang(e.verm));
     marcas(g, c, R, e, ang, pequeno);
-    numeros(g, c, R, e, ang, pequeno);
+    if (R >= R_NUMEROS) numeros(g, c, R, e, ang, pequeno);
 
     const q = pequeno ? max(1, round(R / 22)) : 2;
     icone(g, e.icone, c - 3.5 * q, c - R * (pequeno ? 0.5 : 0.3) - 2.5 * q, q, "#b3141a");
     if (!pequeno) {
       pxText(g, e.nome, c, c + round(0.28 * R), "#2a2a2a", 1, "center");
-      pxText(g, e.un, c, c + round(0.28 * R) + 7, "#5a5a5a", 1, "center");
+      // Between the last number and the lamp.
+      pxText(g, e.un, c, c + round(0.5 * R), "#5a5a5a", 1, "center");
     }
 
     const led = { x: c, y: c + round(R * (R >= 40 ? 0.74 : 0.66)), r: max(2, round(0.07 * R)) };
@@ -113,8 +117,7 @@ const alarme = (R: number): Tela =>
 function acendeAviso(g: Contexto, cx: number, cy: number, R: number, x: number, y: number, r: number): void {
   g.drawImage(alarme(R), cx - R - 6, cy - R - 6);
   g.globalCompositeOperation = "lighter";
-  g.fillStyle = "#ff2a1a55";
-  g.fillRect(x - 3 * r, y - 3 * r, 6 * r, 6 * r);
+  pxDisco(g, x, y, 3 * r, "#ff2a1a55");
   g.globalCompositeOperation = "source-over";
   pxDisco(g, x, y, r, "#ff2a1a");
   g.fillStyle = "#ffd2c4";

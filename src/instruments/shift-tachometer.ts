@@ -91,17 +91,21 @@ function marcas(g: Contexto, c: number, R: number, f: Pick<FaceCarcara, "max" | 
   }
 }
 
+/** The bitmap font has no accents: Carcará gets its own. */
+function marca(g: Contexto, c: number, topo: number, e: number): void {
+  const cor = "#f2a51c";
+  pxText(g, "CARCARA", c, topo, cor, e, "center");
+  const xa = Math.round(c + pxLarg("CARCARA", e) / 2) - 2 * e;
+  g.fillStyle = cor;
+  g.fillRect(xa, topo - 2 * e, e, e);
+  g.fillRect(xa - e, topo - e, e, e);
+}
+
 function letreiro(g: Contexto, c: number, R: number, pequeno: boolean): void {
+  // Large letters need more room than the large numbers of the scale leave at first.
+  const grande = R >= 80 ? 2 : 1;
+  if (R >= 30) marca(g, c, c - Math.round(R * (pequeno ? 0.42 : 0.36)) - 2 * grande, grande);
   const e = R >= 70 ? 2 : 1;
-  if (R >= 30) {
-    const topo = c - Math.round(R * (pequeno ? 0.42 : 0.36)) - 2 * e;
-    pxText(g, "CARCARA", c, topo, "#f2a51c", e, "center");
-    // The bitmap font has no accents: Carcará gets its own.
-    const xa = Math.round(c + pxLarg("CARCARA", e) / 2) - 2 * e;
-    g.fillStyle = "#f2a51c";
-    g.fillRect(xa, topo - 2 * e, e, e);
-    g.fillRect(xa - e, topo - e, e, e);
-  }
   const y = c + Math.round(0.36 * R);
   pxText(g, "RPM", c, y, "#d8dae0", e, "center");
   if (!pequeno) pxText(g, "X1000", c, y + (e === 2 ? 13 : 7), "#8d919c", 1, "center");
@@ -250,10 +254,10 @@ function acende(g: Contexto, x: number, y: number, lr: number, cx: number, cy: n
 }
 
 function ponteiroCarcara(g: Contexto, cx: number, cy: number, R: number, a: number): void {
-  const tras = -Math.max(4, Math.round(0.16 * R));
   const w = R >= 44 ? 3 : 2;
-  raio(g, cx + 1, cy + 2, a, tras, R - 5, "rgba(0,0,0,.45)", w);
-  raio(g, cx, cy, a, tras, R - 5, CARCARA.ponteiro, w);
+  // Its tail ends under the hub.
+  raio(g, cx + 1, cy + 2, a, 0, R - 5, "rgba(0,0,0,.45)", w);
+  raio(g, cx, cy, a, 0, R - 5, CARCARA.ponteiro, w);
   if (R >= 44) raio(g, cx, cy, a, 0.4 * R, R - 6, "#ffc27a", 1);
   pxDisco(g, cx, cy, Math.max(4, Math.round(0.17 * R)), "#050506");
   pxDisco(g, cx, cy, Math.max(2, Math.round(0.08 * R)), "#1d1e23");

@@ -1,5 +1,5 @@
 import { extensivel, ganchos, K, type Race } from "../core";
-import { faixaTopo, HUDV } from "../instruments";
+import { botaoTelaModulo, faixaTopo, HUDV } from "../instruments";
 import { g0, OPC, S } from "../shell";
 import { alertas, desenhaAlertas } from "./hud-alerts";
 import { blocoDeDados } from "./hud-data-block";
@@ -40,12 +40,17 @@ function desenhaTopo(R: Race, A: AreaPainel): void {
   desenhaAvisos(g0, R, topo.centro, yAlertas + DESCE_AVISO, segundosDoQuadro());
 }
 
-/** Draws the instruments of the current race. */
-export const desenhaHud = extensivel((): void => {
-  const R = race;
-  if (!R || R.fase === "lobby" || R.fase === "fim") return;
+function desenhaTudo(R: Race): void {
   g0.setTransform(K, 0, 0, K, 0, 0);
   const A = desenhaTira(g0, R, leiturasDoHud(R));
   desenhaTopo(R, A);
   ganchos.nitroQuadro?.(g0);
+}
+
+/** Draws the instruments of the current race. */
+export const desenhaHud = extensivel((): void => {
+  const R = race;
+  if (!R) return;
+  if (R.fase !== "lobby" && R.fase !== "fim") desenhaTudo(R);
+  botaoTelaModulo(R);
 });

@@ -10,6 +10,7 @@ import { atualizaDica } from "./live-tip";
 import { pop } from "./messages";
 import { renderCorridaUI } from "./race-interface";
 import { tickCorrida } from "./race-loop";
+import { vigiaJanela } from "./screen-margins";
 import { poeQuadroReal, race } from "./state";
 import { DESGASTE } from "./wear-table";
 
@@ -46,4 +47,5 @@ export function instalaCorridaNaPagina(): void {
   // Its keys go ahead of the race's own.
   instalaTeclasLivre();
   instalaTeclado();
+  vigiaJanela();
 }

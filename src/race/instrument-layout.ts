@@ -1,12 +1,13 @@
 import { ganchos } from "../core";
 import { ecuDaTela, estiloQuadro, type LugarCarcara, quadroDe, telaModuloNoPainel } from "../instruments";
-import { $, S, telaDe } from "../shell";
+import { $, S } from "../shell";
 import { type MotorDoPainel, type Relogios, relogiosDe } from "./fitted-gauges";
 import { poeTqSobe, tqSobe } from "./input";
 import { encaixa } from "./instrument-fitting";
 import { posiciona } from "./instrument-places";
 import type { PedidoPainel } from "./instrument-sizes";
 import { type FaixaPainel, faixaPainel } from "./instrument-strip";
+import { janelaDaCena } from "./screen-margins";
 import { race } from "./state";
 
 /** Scene units, y the top. */
@@ -92,7 +93,8 @@ function pedidoDe(E: MotorDoPainel, estilo: string, rel: Relogios): PedidoPainel
 
 /** Portrait: the touch controls stand above the strip. */
 function levantaControles({ y, faixa }: AreaPainel): void {
-  const alto = window.innerHeight - telaDe(0, y)[1] - faixa.sab + 4;
+  const { h, e, y0 } = janelaDaCena();
+  const alto = h - (y * e + y0) - faixa.sab + 4;
   const sobe = faixa.emPe ? Math.max(0, Math.ceil(alto)) : 0;
   if (sobe === tqSobe) return;
   poeTqSobe(sobe);

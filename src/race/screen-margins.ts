@@ -1,37 +1,63 @@
-import { $, escalaTela, VH, VW } from "../shell";
+import { $, escalaTela, modo, VH, VW } from "../shell";
 
-/** Window px that the system keeps for notch, rounded corners and home bar. */
-export interface BordasSeguras {
+/** The window under the race scene, in window px. */
+export interface JanelaDaCena {
+  w: number;
+  h: number;
+  /** Window px a scene unit, and the scene's corner: 0 or less while the scene covers the window. */
+  e: number;
+  x0: number;
+  y0: number;
+  /** What the system keeps for notch, rounded corners and home bar. */
   esq: number;
   dir: number;
   topo: number;
   base: number;
 }
 
-let lidas: { chave: string; bordas: BordasSeguras } | null = null;
+let lida: { chave: string; janela: JanelaDaCena } | null = null;
 
-/** Asking the page costs a style pass: once for each size and way of holding the device. */
-export function bordasSeguras(): BordasSeguras {
-  const chave = `${window.innerWidth}x${window.innerHeight}:${screen.orientation?.angle ?? 0}`;
-  if (lidas?.chave === chave) return lidas.bordas;
+function le(): JanelaDaCena {
+  const { innerWidth: w, innerHeight: h } = window;
+  const e = escalaTela();
   const sonda = $("#sa-probe");
   const estilo = sonda && getComputedStyle(sonda);
   const px = (v: string | undefined): number => Number.parseFloat(v ?? "") || 0;
-  const bordas = {
+  return {
+    w,
+    h,
+    e,
+    x0: (w - VW * e) / 2,
+    y0: (h - VH * e) / 2,
     esq: px(estilo?.paddingLeft),
     dir: px(estilo?.paddingRight),
     topo: px(estilo?.paddingTop),
     base: px(estilo?.paddingBottom),
   };
-  lidas = { chave, bordas };
-  return bordas;
 }
 
-/** Window position of the scene's corner; 0 or less while the scene covers the window. */
-export const cantoDaCena = (e: number): [x: number, y: number] => [
-  (window.innerWidth - VW * e) / 2,
-  (window.innerHeight - VH * e) / 2,
-];
+/** Read anew only when the window changed: the instruments ask for it many times a frame. */
+export function janelaDaCena(): JanelaDaCena {
+  const chave = `${VW}:${modo}`;
+  if (lida?.chave !== chave) lida = { chave, janela: le() };
+  return lida.janela;
+}
+
+/** The insets of a turned phone follow the event by a moment, ms. */
+const GIRO_MS = 300;
+
+const esquece = (): void => {
+  lida = null;
+};
+
+export function vigiaJanela(): void {
+  for (const evento of ["resize", "orientationchange"]) {
+    window.addEventListener(evento, () => {
+      esquece();
+      setTimeout(esquece, GIRO_MS);
+    });
+  }
+}
 
 /** Margins of the scene, scene units. */
 export interface Margens {
@@ -41,12 +67,11 @@ export interface Margens {
 }
 
 export function margensCanvas(): Margens {
-  const e = escalaTela();
-  const fora = Math.max(0, -cantoDaCena(e)[0]) / e;
-  const s = bordasSeguras();
+  const { e, x0, esq, dir, topo } = janelaDaCena();
+  const fora = Math.max(0, -x0) / e;
   return {
-    l: Math.ceil(fora + s.esq / e) + 6,
-    r: Math.ceil(fora + s.dir / e) + 6,
-    t: Math.ceil(s.topo / e) + 2,
+    l: Math.ceil(fora + esq / e) + 6,
+    r: Math.ceil(fora + dir / e) + 6,
+    t: Math.ceil(topo / e) + 2,
   };
 }

@@ -1,5 +1,5 @@
-import { $, escalaTela, telaDe, VW } from "../shell";
-import type { Margens } from "./screen-margins";
+import { $, VW } from "../shell";
+import { janelaDaCena, type Margens } from "./screen-margins";
 
 /** The top of the race screen, scene units. */
 export interface TopoDaTela {
@@ -19,10 +19,6 @@ export interface TopoDaTela {
 const Y_DICA = 38;
 const Y_ALERTAS = 34;
 
-/** Scene x of a window x. */
-const cenaX = (px: number): number => (px - telaDe(0, 0)[0]) / escalaTela();
-const cenaY = (px: number): number => (px - telaDe(0, 0)[1]) / escalaTela();
-
 /** Left edge of the race's action buttons. */
 function esquerdaDosBotoes(): number | null {
   const b = $(".acoes-c")?.getBoundingClientRect();
@@ -36,8 +32,8 @@ const lugarDaDica = new WeakMap<HTMLElement, string>();
 function poeDica(x: number, y: number, w: number): number | null {
   const dica = $("#dica-c");
   if (!dica) return null;
-  const [px, py] = telaDe(x, y).map(Math.round);
-  const largura = Math.round(w * escalaTela());
+  const { e, x0, y0 } = janelaDaCena();
+  const [px, py, largura] = [x * e + x0, y * e + y0, w * e].map(Math.round);
   const lugar = `${px}:${py}:${largura}`;
   if (lugarDaDica.get(dica) !== lugar) {
     lugarDaDica.set(dica, lugar);
@@ -49,12 +45,13 @@ function poeDica(x: number, y: number, w: number): number | null {
       textAlign: "left",
     });
   }
-  return dica.textContent ? cenaY(dica.getBoundingClientRect().bottom) : null;
+  return dica.textContent ? (dica.getBoundingClientRect().bottom - y0) / e : null;
 }
 
 export function arrumaTopo({ l, r, t }: Margens): TopoDaTela {
+  const { e, x0 } = janelaDaCena();
   const botoes = esquerdaDosBotoes();
-  const xR = botoes === null ? VW - r : cenaX(botoes) - 8;
+  const xR = botoes === null ? VW - r : (botoes - x0) / e - 8;
   const w = Math.max(56, Math.min(250, Math.round(0.34 * VW), Math.round(xR - 8 - l)));
   const xL = l + w + 8;
   const yDica = t + Y_DICA;

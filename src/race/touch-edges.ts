@@ -1,4 +1,5 @@
 import { $ } from "../shell";
+import { janelaDaCena } from "./screen-margins";
 
 /** Inner edges, window px, of the touch controls at the left and at the right; infinite where there are none. */
 export interface LadosToque {
@@ -13,7 +14,8 @@ const medidos = new WeakMap<Element, LadosToque>();
 export function ladosToque(): LadosToque | null {
   const caixa = $(".toque");
   if (!caixa) return null;
-  const k = `${window.innerWidth}x${window.innerHeight}:${caixa.dataset["chegou"] ?? ""}`;
+  const { w, h } = janelaDaCena();
+  const k = `${w}x${h}:${caixa.dataset["chegou"] ?? ""}`;
   const pronto = medidos.get(caixa);
   if (pronto?.k === k) return pronto;
 
@@ -22,7 +24,7 @@ export function ladosToque(): LadosToque | null {
     if (filho.tagName !== "BUTTON") continue;
     const b = filho.getBoundingClientRect();
     if (b.width === 0 || b.height === 0) continue;
-    if (b.left + b.width / 2 < window.innerWidth / 2) lados.l = Math.max(lados.l, b.right);
+    if (b.left + b.width / 2 < w / 2) lados.l = Math.max(lados.l, b.right);
     else lados.r = Math.min(lados.r, b.left);
   }
   medidos.set(caixa, lados);

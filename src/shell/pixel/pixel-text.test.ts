@@ -67,6 +67,16 @@ test("primitives", () => {
   pxLinha(ponto.g, 5, 5, 5, 5, "#fff", 3);
   expect(ponto.cheios).toEqual([[4, 4, 3, 3]]);
 
+  const risco = papel();
+  pxLinha(risco.g, 0, 0, 6, 2, "#fff", 3);
+  expect(risco.cheios).toEqual([
+    [-1, -1, 4, 1],
+    [-1, 0, 7, 1],
+    [-1, 1, 9, 1],
+    [1, 2, 7, 1],
+    [4, 3, 4, 1],
+  ]);
+
   const arco = papel();
   pxAnel(arco.g, 0, 0, 9, 9, "#fff", 0.95 * Math.PI, 1.8 * Math.PI);
   expect(arco.cheios.length).toBeGreaterThan(10);

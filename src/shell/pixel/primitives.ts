@@ -41,31 +41,59 @@ export function pxAnel(
 
 const MAX_PONTOS = 400;
 
-/** Line of w × w squares. */
+/** First and last point of a line on each of its rows. */
+const DE = new Int32Array(MAX_PONTOS);
+const ATE = new Int32Array(MAX_PONTOS);
+
+/**
+ * Line of w × w squares, each pixel filled once: a needle of many overlapping squares would take several times as long,
+ * and its shadow would be darker than asked for.
+ */
 export function pxLinha(g: Contexto, x0: number, y0: number, x1: number, y1: number, cor: string, w = 1): void {
-  let x = Math.round(x0);
-  let y = Math.round(y0);
-  const fimX = Math.round(x1);
-  const fimY = Math.round(y1);
-  const dx = Math.abs(fimX - x);
-  const dy = Math.abs(fimY - y);
-  const sx = x < fimX ? 1 : -1;
-  const sy = y < fimY ? 1 : -1;
+  const [xa, ya, xb, yb] = [Math.round(x0), Math.round(y0), Math.round(x1), Math.round(y1)];
+  const dx = Math.abs(xb - xa);
+  const dy = Math.abs(yb - ya);
+  // Rows of a flat line, columns of a steep one. From here on p runs along the row and q from row to row.
+  const deitada = dx >= dy;
+  const [p0, q0] = deitada ? [xa, ya] : [ya, xa];
+  const sp = (deitada ? xa < xb : ya < yb) ? 1 : -1;
+  const sq = (deitada ? ya < yb : xa < xb) ? 1 : -1;
+  const [dp, dq] = deitada ? [dx, dy] : [dy, dx];
   const meio = Math.floor(w / 2);
-  let erro = dx - dy;
   g.fillStyle = cor;
-  for (let n = 0; n < MAX_PONTOS; n++) {
-    g.fillRect(x - meio, y - meio, w, w);
-    if (x === fimX && y === fimY) return;
+  if (dq === 0) {
+    const p = (sp > 0 ? p0 : p0 - dp) - meio;
+    if (deitada) g.fillRect(p, q0 - meio, dp + w, w);
+    else g.fillRect(q0 - meio, p, w, dp + w);
+    return;
+  }
+
+  let linha = 0;
+  let erro = dp - dq;
+  DE[0] = p0;
+  for (let n = 0, p = p0; ; n++) {
+    ATE[linha] = p;
+    if (n === dp || n === MAX_PONTOS - 1) break;
     const e2 = 2 * erro;
-    if (e2 > -dy) {
-      erro -= dy;
-      x += sx;
+    erro -= dq;
+    p += sp;
+    if (e2 < dp) {
+      erro += dp;
+      DE[++linha] = p;
     }
-    if (e2 < dx) {
-      erro += dx;
-      y += sy;
-    }
+  }
+
+  const topo = sq > 0 ? q0 : q0 - linha;
+  for (let q = topo - meio; q < topo + linha + w - meio; q++) {
+    // The rows of points whose squares reach this row of pixels.
+    const a = sq * (q + meio - q0);
+    const b = a - sq * (w - 1);
+    const de = DE[Math.max(0, Math.min(a, b))];
+    const ate = ATE[Math.min(linha, Math.max(a, b))];
+    const p = Math.min(de, ate) - meio;
+    const comp = Math.abs(ate - de) + w;
+    if (deitada) g.fillRect(p, q, comp, 1);
+    else g.fillRect(q, p, 1, comp);
   }
 }
 

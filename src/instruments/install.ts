@@ -1,0 +1,8 @@
+import { pedeFonteMod } from "./module-font";
+import { pedePlacaLambda } from "./pods";
+
+/** Font and plate arrive before the first race draws them. */
+export function instalaInstrumentosNaPagina(): void {
+  pedeFonteMod();
+  pedePlacaLambda();
+}

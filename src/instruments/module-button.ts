@@ -1,0 +1,106 @@
+import { ganchos, type Race } from "../core";
+import { faixaPainel, race, type RetPainel } from "../race";
+import { el, escalaTela, modo, S, telaDe, UI } from "../shell";
+import { HUDV, type UltimaFaixa } from "./instrument-state";
+import { ecuDaTela, ligaTelaModulo, moduloOriginal, telaModuloLigada } from "./module-switch";
+
+/** Space round the button, scene units. */
+const VAO = 4;
+const FOLGA_SELETOR = 2;
+const DENTRO = 3;
+
+/** The button on the race screen, what it says and where it was put. */
+let botao: { bt: HTMLButtonElement; dito: string; posto: string } | null = null;
+
+const ecuDaCorrida = (R: Race | null): string => ecuDaTela(R?.s.E);
+
+function aperta(e: Event): void {
+  e.stopPropagation();
+  botao?.bt.blur();
+  const ecu = ecuDaCorrida(race);
+  ligaTelaModulo(S.cur, !telaModuloLigada(S.cur, ecu), ecu);
+  ganchos.somUi?.("mover");
+}
+
+const fica = (e: Event): void => e.stopPropagation();
+
+function cria(): NonNullable<typeof botao> {
+  const bt = el(
+    "button",
+    {
+      id: "tela-mod",
+      class: "tela-mod-bt",
+      type: "button",
+      tabindex: -1,
+      onclick: aperta,
+      onpointerdown: fica,
+      ontouchstart: fica,
+    },
+    el("i", { "aria-hidden": "true" }),
+    "MÓDULO",
+  );
+  return { bt, dito: "", posto: "" };
+}
+
+function fala(b: NonNullable<typeof botao>, ligada: boolean, original: boolean): void {
+  const texto = ligada
+    ? "Tela do Módulo ligada: toque para ver o painel do carro"
+    : original
+      ? "Módulo original: toque para ligar a tela do Módulo na frente do painel"
+      : "Painel do carro à vista: toque para ligar a tela do Módulo";
+  if (b.dito === texto) return;
+  b.dito = texto;
+  b.bt.setAttribute("aria-pressed", String(ligada));
+  b.bt.setAttribute("aria-label", texto);
+  b.bt.title = texto;
+}
+
+const toca = (a: RetPainel, b: RetPainel, folga: number): boolean =>
+  a.x < b.x + b.w + folga && b.x < a.x + a.w + folga && a.y < b.y + b.h + folga && b.y < a.y + a.h + folga;
+
+/** Beside the instruments; shorter, or on the cluster, where there is no room. */
+function poe(b: NonNullable<typeof botao>, { quadro, mod, moldura }: UltimaFaixa, ligada: boolean): void {
+  const tela = ligada ? mod : null;
+  const xr = Math.max(...[quadro, tela, moldura].map((p) => (p ? p.x + p.w : 0)));
+  const yt = Math.min(quadro.y, tela?.y ?? quadro.y);
+  const { cx } = HUDV;
+  const lugar = JSON.stringify([quadro, xr, yt, window.innerWidth, window.innerHeight, ligada, cx]);
+  if (b.posto === lugar) return;
+  b.posto = lugar;
+
+  const { bt } = b;
+  const e = escalaTela();
+  const limite = faixaPainel().Rr;
+  const cabe = (): boolean => {
+    const caixa = { x: xr + VAO, y: yt, w: bt.offsetWidth / e, h: bt.offsetHeight / e };
+    return caixa.x + caixa.w <= limite && !(cx && toca(caixa, cx, FOLGA_SELETOR));
+  };
+  bt.className = "tela-mod-bt";
+  if (!cabe()) bt.classList.add("curto");
+  const fora = cabe();
+  bt.classList.toggle("dentro", !fora);
+  const x = fora ? xr + VAO : quadro.x + quadro.w - DENTRO - bt.offsetWidth / e;
+  const [px, py] = telaDe(x, fora ? yt : yt + DENTRO);
+  Object.assign(bt.style, { left: Math.round(px) + "px", top: Math.round(py) + "px" });
+}
+
+function mostra(R: Race): boolean {
+  if (R !== race || modo !== "corrida" || R.fase === "lobby" || R.fase === "fim") return false;
+  return ecuDaCorrida(R) !== "none" && !!HUDV.ult?.quadro;
+}
+
+/** Keeps the button that switches the engine-module screen, after each frame of the instruments. */
+export function botaoTelaModulo(R: Race): void {
+  if (!mostra(R)) {
+    botao?.bt.remove();
+    botao = null;
+    return;
+  }
+  const ecu = ecuDaCorrida(R);
+  const ligada = telaModuloLigada(S.cur, ecu);
+  botao ??= cria();
+  // The interface layer is emptied with every redraw.
+  if (!botao.bt.isConnected) UI.append(botao.bt);
+  fala(botao, ligada, moduloOriginal(S.cur, ecu));
+  poe(botao, HUDV.ult!, ligada);
+}
