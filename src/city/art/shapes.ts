@@ -1,0 +1,53 @@
+import type { Contexto } from "../../core";
+import { sprBrilho } from "../../venues";
+import { tomCor } from "./colours";
+
+export function pxR(g: Contexto, x: number, y: number, w: number, h: number, cor: string): void {
+  g.fillStyle = cor;
+  g.fillRect(x, y, w, h);
+}
+
+/** Filled polygon. */
+export function poligono(
+  g: Contexto,
+  cor: string | CanvasGradient,
+  pontos: readonly (readonly [number, number])[],
+): void {
+  g.fillStyle = cor;
+  g.beginPath();
+  for (const [x, y] of pontos) g.lineTo(x, y);
+  g.fill();
+}
+
+/** Bevelled box, lit from the upper left. */
+export function caixaHD(
+  g: Contexto,
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  cor: string,
+  o: { luz?: boolean; sombra?: boolean } = {},
+): void {
+  pxR(g, x, y, w, h, tomCor(cor, 0.42));
+  pxR(g, x + 0.5, y + 0.5, w - 1, h - 1, cor);
+  if (o.luz !== false) {
+    const luz = tomCor(cor, 1.28);
+    pxR(g, x + 0.5, y + 0.5, w - 1, 0.5, luz);
+    pxR(g, x + 0.5, y + 0.5, 0.5, h - 1, luz);
+  }
+  if (o.sombra !== false) {
+    const sombra = tomCor(cor, 0.72);
+    pxR(g, x + 0.5, y + h - 1, w - 1, 0.5, sombra);
+    pxR(g, x + w - 1, y + 0.5, 0.5, h - 1, sombra);
+  }
+}
+
+/** Adds a soft glow around (x, y). */
+export function brilhoEm(g: Contexto, x: number, y: number, cor: string, r: number, a = 1): void {
+  g.save();
+  g.globalCompositeOperation = "lighter";
+  g.globalAlpha = a;
+  g.drawImage(sprBrilho(cor, r), Math.round(x - r), Math.round(y - r));
+  g.restore();
+}

@@ -1,0 +1,158 @@
+import { type Contexto, canvasDe, hexRgb, K, liberaCanvas } from "../../core";
+import { tomCor } from "./colours";
+import { pxR } from "./shapes";
+
+/** Seeded generator of the place art: a repaint gives the same picture, as long as the draws keep their order. */
+export { rng as rngCena } from "../../core/numbers";
+
+/**
+ * Noise of half-pixel dots, `dens` of them a square pixel. A backdrop has more than a hundred thousand: they are
+ * written into a pixel buffer, where filling them one by one would stall a phone for a second.
+ */
+export function ruido(
+  g: Contexto,
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  cores: readonly string[],
+  dens: number,
+  R: () => number,
+): void {
+  const larg = Math.ceil(2 * w);
+  const alt = Math.ceil(2 * h);
+  if (larg <= 0 || alt <= 0) return;
+  const [c, p] = canvasDe(larg, alt);
+  const pontos = p.createImageData(larg, alt);
+  const tons = cores.map(hexRgb);
+  for (let n = Math.ceil(w * h * dens); n > 0; n--) {
+    const [r, v, a] = tons[Math.floor(R() * tons.length)];
+    const dx = Math.floor(R() * 2 * w);
+    const i = (Math.floor(R() * 2 * h) * larg + dx) * 4;
+    pontos.data[i] = r;
+    pontos.data[i + 1] = v;
+    pontos.data[i + 2] = a;
+    pontos.data[i + 3] = 255;
+  }
+  p.putImageData(pontos, 0, 0);
+  g.drawImage(c, x, y, larg / K, alt / K);
+  liberaCanvas(c);
+}
+
+/** Regular screen of half-pixel dots: `passo` 1 covers half of the box. */
+export function pontilhado(
+  g: Contexto,
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  cor: string,
+  passo = 1,
+  fase = 0,
+): void {
+  g.fillStyle = cor;
+  for (let yy = 0; yy < h; yy += passo / 2) {
+    for (let xx = ((2 * yy + fase) % 2) * (passo / 2); xx < w; xx += passo) g.fillRect(x + xx, y + yy, 0.5, 0.5);
+  }
+}
+
+const TIJOLOS = ["#5b3a31", "#643f34", "#553630", "#6b463a", "#4f332c", "#5e3c2f"] as const;
+
+export function paredeTijolo(g: Contexto, x0: number, y0: number, w: number, h: number, R: () => number): void {
+  pxR(g, x0, y0, w, h, "#2a1e1a");
+  for (let fiada = 0; 8 * fiada < h; fiada++) {
+    const y = y0 + 8 * fiada;
+    for (let x = x0 - 11 * (fiada % 2); x < x0 + w; x += 22) {
+      const cor = TIJOLOS[Math.floor(6 * R())];
+      pxR(g, x + 0.5, y + 0.5, 21, 7, cor);
+      pxR(g, x + 0.5, y + 0.5, 21, 0.5, tomCor(cor, 1.18));
+      pxR(g, x + 0.5, y + 7, 21, 0.5, tomCor(cor, 0.78));
+      for (let i = 0; i < 4; i++) {
+        const tom = tomCor(cor, R() < 0.5 ? 0.85 : 1.12);
+        const dx = Math.floor(40 * R()) / 2;
+        pxR(g, x + 1 + dx, y + 1 + Math.floor(10 * R()) / 2, 0.5, 0.5, tom);
+      }
+    }
+  }
+}
+
+/** Patch of plaster on a polygon. */
+export function reboco(g: Contexto, pts: readonly (readonly [number, number])[], R: () => number): void {
+  const xs = pts.map((p) => p[0]);
+  const ys = pts.map((p) => p[1]);
+  const [x, y] = [Math.min(...xs), Math.min(...ys)];
+  const [w, h] = [Math.max(...xs) - x, Math.max(...ys) - y];
+  const contorno = (d: number): void => {
+    g.beginPath();
+    for (const [px, py] of pts) g.lineTo(px + d, py + d);
+    g.closePath();
+  };
+  g.save();
+  contorno(0);
+  g.clip();
+  pxR(g, x, y, w, h, "#7d7a73");
+  ruido(g, x, y, w, h, ["#86837c", "#73706a", "#8f8c84", "#6b6862"], 1.2, R);
+  for (let i = 0; i < 4; i++) {
+    let px = x + w * R();
+    let py = y + h * R();
+    for (let n = 0; n < 26; n++) {
+      pxR(g, Math.round(2 * px) / 2, Math.round(2 * py) / 2, 0.5, 0.5, "#4e4b46");
+      px += 1.2 * (R() - 0.3);
+      py += 0.9 * R();
+    }
+  }
+  g.restore();
+  for (const [d, cor, esp] of [
+    [0.5, "#3e2c26", 1],
+    [0, "#a19d94", 0.5],
+  ] as const) {
+    contorno(d);
+    g.strokeStyle = cor;
+    g.lineWidth = esp;
+    g.stroke();
+  }
+}
+
+/** Concrete floor with joints, oil and two tyre tracks. */
+export function chaoCimento(g: Contexto, x0: number, y0: number, w: number, h: number, R: () => number): void {
+  const luz = g.createLinearGradient(0, y0, 0, y0 + h);
+  luz.addColorStop(0, "#424247");
+  luz.addColorStop(1, "#55555a");
+  g.fillStyle = luz;
+  g.fillRect(x0, y0, w, h);
+  ruido(g, x0, y0, w, h, ["#4c4c51", "#3d3d42", "#5c5c62", "#47474c"], 0.9, R);
+  pxR(g, x0, y0, w, 1.5, "#2e2e33");
+  for (const dy of [28, 64]) pxR(g, x0, y0 + dy, w, 0.5, "#36363b");
+  g.strokeStyle = "#38383d";
+  g.lineWidth = 0.5;
+  for (let i = -8; i <= 8; i++) {
+    g.beginPath();
+    g.moveTo(x0 + w / 2 + 40 * i, y0 + 2);
+    g.lineTo(x0 + w / 2 + 70 * i, y0 + h);
+    g.stroke();
+  }
+  for (let i = 0; i < 9; i++) manchaDeOleo(g, x0 + w * R(), y0 + 10 + (h - 20) * R(), R);
+  g.strokeStyle = "rgba(16,16,18,.25)";
+  g.lineWidth = 3;
+  for (const d of [0, 8]) {
+    g.beginPath();
+    g.moveTo(x0 + 0.2 * w + d, y0 + h);
+    g.quadraticCurveTo(x0 + 0.45 * w, y0 + 30, x0 + 0.8 * w + d, y0 + 40);
+    g.stroke();
+  }
+}
+
+function manchaDeOleo(g: Contexto, mx: number, my: number, R: () => number): void {
+  const rx = 6 + 16 * R();
+  const ry = 1.5 + 4 * R();
+  for (let i = 0; i < 7; i++) {
+    g.fillStyle = `rgba(14,13,16,${0.18 + 0.2 * R()})`;
+    const x = mx + rx * (R() - 0.5);
+    const y = my + ry * (R() - 0.5);
+    const raioX = rx * (0.4 + 0.5 * R());
+    g.beginPath();
+    g.ellipse(x, y, raioX, ry * (0.5 + 0.5 * R()), 0, 0, 2 * Math.PI);
+    g.fill();
+  }
+  pxR(g, mx - 0.3 * rx, my - 0.5, 0.4 * rx, 0.5, "rgba(120,110,160,.18)");
+}
