@@ -9,14 +9,21 @@ export const COMP_T = [0, 10, 20, 30, 40, 50];
 export const COMP_T_PADRAO = [8.1, 4.2, 0.7, -2.6, -5.8, -8.7];
 
 /** Segment of `MAP_PTS` that holds a pressure: the points stand 0.25 bar apart up to 2 bar, then 0.5. */
-const trecho = (map: number): number =>
+export const trechoMap = (map: number): number =>
   map < 0 ? 0 : map < 2 ? 1 + Math.floor(map * 4) : Math.min(12, 5 + Math.floor(map * 2));
+
+/** How far into its segment a pressure lies: 0 below the first point, beyond 1 above the last. */
+export const fracaoMap = (map: number, i: number): number =>
+  Math.max(0, map - MAP_PTS[i]) / (MAP_PTS[i + 1] - MAP_PTS[i]);
+
+/** Value of a 14-point map at a fraction of a segment: the module reads three maps at the same place. */
+export const noTrecho = (arr: readonly number[], i: number, fracao: number): number =>
+  arr[i] + (arr[i + 1] - arr[i]) * fracao;
 
 /** Value of a 14-point map: flat below the first point, on with the last slope above 4 bar. */
 export function mapInterp(arr: readonly number[], map: number): number {
-  if (map <= -0.6) return arr[0];
-  const i = trecho(map);
-  return arr[i] + ((arr[i + 1] - arr[i]) * (map - MAP_PTS[i])) / (MAP_PTS[i + 1] - MAP_PTS[i]);
+  const i = trechoMap(map);
+  return noTrecho(arr, i, fracaoMap(map, i));
 }
 
 /** Value of a table by engine speed: flat below 1000 rpm and above the last band. */

@@ -4,7 +4,7 @@ import { airTorque } from "./air-torque";
 import type { E } from "./engine";
 import { climaKnock } from "./engine-climate";
 import { cicloMs, DUTY_MAX, msEstequio } from "./fuel";
-import { bandInterp, COMP_T, COMP_T_PADRAO, mapInterp, tabInterp } from "./map-grids";
+import { bandInterp, COMP_T, COMP_T_PADRAO, fracaoMap, noTrecho, tabInterp, trechoMap } from "./map-grids";
 import { recursosModulo } from "./module-kinds";
 import { type LeituraModulo, novaLeituraModulo } from "./reading";
 
@@ -17,10 +17,22 @@ export function tabelaCompTemp(e: E, t: Tune, rec = recursosModulo(e.ecu)): read
   return propria?.length === COMP_T.length ? propria : COMP_T_PADRAO;
 }
 
+const ultimo = { graus: Number.NaN, fator: 1 };
+
+/** Fuel factor of an air temperature. The air of a run does not change: the standard table's last answer is kept. */
+function fatorTemperatura(tabela: readonly number[], graus: number): number {
+  if (tabela !== COMP_T_PADRAO) return 1 + tabInterp(COMP_T, tabela, graus) / 100;
+  if (graus !== ultimo.graus) {
+    ultimo.graus = graus;
+    ultimo.fator = 1 + tabInterp(COMP_T, tabela, graus) / 100;
+  }
+  return ultimo.fator;
+}
+
 /** Factor with which the module follows air temperature and pressure. */
 export function fatorCompModulo(e: E, t: Tune, rec = recursosModulo(e.ecu)): number {
   if (!rec || !e.injecao || t.compAr === false) return 1;
-  const temperatura = 1 + tabInterp(COMP_T, tabelaCompTemp(e, t, rec), e.tAr) / 100;
+  const temperatura = fatorTemperatura(tabelaCompTemp(e, t, rec), e.tAr);
   const pressao = rec.compPressao ? e.pressao / 1013 : 1;
   return 1 + (temperatura * pressao - 1) * (e.turbo ? 0.45 : 1);
 }
@@ -42,7 +54,9 @@ export function ecuLeitura(
   saida: LeituraModulo = novaLeituraModulo(),
 ): LeituraModulo {
   const map = pressaoColetor(load, boost);
-  const pulso = mapInterp(t.injMap, map) * (1 + bandInterp(t.injRpm, rpm) / 100);
+  const i = trechoMap(map);
+  const fracao = fracaoMap(map, i);
+  const pulso = noTrecho(t.injMap, i, fracao) * (1 + bandInterp(t.injRpm, rpm) / 100);
   const ar = load > 0.4 ? base : airTorque(e, rpm, 0, vacuo).base * (1 + 0.9 * map);
   const precisa = msEstequio(e, ar);
 
@@ -51,7 +65,7 @@ export function ecuLeitura(
   const comp = fatorCompModulo(e, t, rec);
   let injeta = Math.max(0, pulso - e.tMorto) * (alto ? 1 + t.injVtec / 100 : 1) * comp;
 
-  const alvo = t.lamAlvo ? mapInterp(t.lamAlvo, map) : 0.85;
+  const alvo = t.lamAlvo ? noTrecho(t.lamAlvo, i, fracao) : 0.85;
   const limite = t.malha && rec ? rec.malha : 0;
   const malha = limite > 0 ? clamp(precisa / alvo / Math.max(injeta, 0.05) - 1, -limite, limite) : 0;
   injeta *= 1 + malha;
@@ -63,7 +77,7 @@ export function ecuLeitura(
   saida.ms = ms;
   saida.duty = Math.min(1, ms / ciclo);
   saida.lam = clamp(precisa / Math.max(entregue, 0.05), 0.55 * e.fuel.k, 1.6);
-  saida.adv = bandInterp(t.ignRpm, rpm) + mapInterp(t.ignMap, map);
+  saida.adv = bandInterp(t.ignRpm, rpm) + noTrecho(t.ignMap, i, fracao);
   saida.map = map;
   saida.malha = malha;
   saida.comp = comp;
