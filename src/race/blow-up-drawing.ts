@@ -1,5 +1,6 @@
 import { type Contexto, canvasDe, type Race, type Tela, tabelaDeArte } from "../core";
 import { ANCHOR, PPM, pxDisco, VW } from "../shell";
+import { FORMAS_DE_FUMACA, sprTufoCen } from "../venues";
 import { type PecaSolta, type PuffDeQuebra, QUEBRA_CHAO } from "./engine-blow-up";
 import { OLEO, OLEO_BRILHO } from "./oil-colours";
 
@@ -122,18 +123,20 @@ function desenhaPeca(g: Contexto, p: PecaSolta, x: number): void {
   g.restore();
 }
 
+/** Greys and radii are kept in steps: the pictures stay few. */
+const passo = (v: number, de: number): number => Math.round(v / de) * de;
+
+const cinza = (v: number): string => `rgb(${v},${v},${v + 8})`;
+
 function desenhaPuff(g: Contexto, p: PuffDeQuebra, x: number): void {
   const k = 1 - p.t / p.vida;
   const alfa = 0.55 * k * Math.min(1, 6 * p.t);
   if (alfa < 0.03) return;
-  const v = Math.round(34 + 30 * p.tom + 50 * (1 - k));
-  const r = Math.max(1, Math.round(p.r));
-  const y = Math.round(p.y);
+  const v = passo(34 + 30 * p.tom + 50 * (1 - k), 10);
+  const r = Math.max(2, passo(p.r, 2));
+  const spr = sprTufoCen(r, Math.floor(997 * p.tom) % FORMAS_DE_FUMACA, cinza(v), cinza(v + 30));
   g.globalAlpha = alfa;
-  pxDisco(g, x, y, r, `rgb(${v},${v},${v + 8})`);
-  g.globalAlpha = 0.6 * alfa;
-  const luz = Math.max(1, Math.round(r / 2));
-  pxDisco(g, x - Math.round(0.3 * r), y - Math.round(0.35 * r), luz, `rgb(${v + 30},${v + 30},${v + 38})`);
+  g.drawImage(spr, x - r - 1, Math.round(p.y) - r - 1);
 }
 
 /** Thrown parts, flying oil and smoke, over the car. */

@@ -1,4 +1,4 @@
-import { type Contexto, canvasDe, clamp, type Race, type Tela } from "../core";
+import { type Contexto, canvasDe, clamp, K, type Race, type Tela } from "../core";
 import { g0, pxDisco } from "../shell";
 import { OLEO, OLEO_BRILHO } from "./oil-colours";
 
@@ -55,26 +55,47 @@ export function novaGotaNaTela(i: number, W: number, H: number): RespingoNaTela 
   };
 }
 
-/** The splash itself, its middle in the middle of the picture. */
+/** Oil that shot outwards as it hit: rows of discs that get smaller and smaller. */
+function pontasDe(R0: number): [dx: number, dy: number, r: number][] {
+  const n = Math.round(7 + R0 / 3);
+  const ponta = (_: unknown, i: number): [number, number, number][] => {
+    const a = ((i + 0.7 * Math.random()) * VOLTA) / n;
+    const ate = R0 * (1.15 + 0.75 * Math.random() ** 2);
+    const base = R0 * (0.14 + 0.12 * Math.random());
+    const discos = Math.ceil(ate);
+    return Array.from({ length: discos }, (_, j) => {
+      const k = (j + 1) / discos;
+      const r = Math.max(0.5, base * (1 - k)) + (k === 1 ? 0.5 : 0);
+      return [ate * k * Math.cos(a), ate * k * Math.sin(a), r];
+    });
+  };
+  return Array.from({ length: n }, ponta).flat();
+}
+
+/** The splash itself in art pixels, its middle in the middle of the picture. */
 function sprGotaTela(d: RespingoNaTela): Tela {
-  const M = Math.ceil(3 * d.R0) + 4;
+  const M = K * (Math.ceil(3 * d.R0) + 4);
   const [c, g] = canvasDe(2 * M, 2 * M);
   const disco = (x: number, y: number, r: number, cor: string): void =>
-    pxDisco(g, M + Math.round(x), M + Math.round(y), Math.max(1, Math.round(r)), cor);
+    pxDisco(g, M + Math.round(K * x), M + Math.round(K * y), Math.max(1, Math.round(K * r)), cor);
+  const ret = (x: number, y: number, w: number, h: number, cor: string): void => {
+    g.fillStyle = cor;
+    g.fillRect(M + Math.round(K * x), M + Math.round(K * y), Math.max(1, Math.round(K * w)), Math.round(K * h));
+  };
+  const pontas = pontasDe(d.R0);
+  for (const [x, y, r] of pontas) disco(x, y, r + 0.5, OLEO[0]);
   for (const [x, y, r] of d.lob) disco(x, y, r + 1, OLEO[0]);
+  for (const [x, y, r] of pontas) if (r > 1) disco(x, y + 0.5, r - 0.5, OLEO[1]);
   for (const [x, y, r] of d.lob) disco(x, y + 0.5, r - 0.5, OLEO[1]);
   for (const [x, y, r] of d.lob) disco(x - 0.15 * r, y - 0.2 * r, 0.55 * r, OLEO[2]);
   for (const [x, y, r] of d.lob) {
     if (r < 3) continue;
-    const [bx, by] = [M + Math.round(x - 0.5 * r), M + Math.round(y - 0.55 * r)];
-    g.fillStyle = OLEO_BRILHO;
-    g.fillRect(bx, by, Math.max(2, Math.round(0.45 * r)), 1);
-    g.fillRect(bx, by, 1, Math.max(1, Math.round(0.3 * r)));
-    g.fillStyle = "#f4e6c0";
-    g.fillRect(bx, by, 1, 1);
+    const [bx, by] = [x - 0.5 * r, y - 0.55 * r];
+    ret(bx, by, Math.max(2, 0.45 * r), 1, OLEO_BRILHO);
+    ret(bx, by, 1, Math.max(1, 0.3 * r), OLEO_BRILHO);
+    ret(bx, by, 1, 1, "#f4e6c0");
   }
-  g.fillStyle = OLEO[0];
-  for (const [x, y, lado] of d.sat) g.fillRect(M + Math.round(x), M + Math.round(y), lado, lado);
+  for (const [x, y, lado] of d.sat) ret(x, y, lado, lado, OLEO[0]);
   return c;
 }
 
@@ -83,7 +104,7 @@ function escorre(g: Contexto, d: RespingoNaTela): void {
   for (const { dx, w, L } of d.fios) {
     if (L < 1) continue;
     const x = Math.round(d.x + dx);
-    const h = Math.round(L);
+    const h = Math.round(K * L) / K;
     g.fillStyle = OLEO[0];
     g.fillRect(x - 1, y, w + 2, h);
     g.fillStyle = OLEO[1];
@@ -103,7 +124,7 @@ export function quebraTela(R: Pick<Race, "quebra">, g: Contexto = g0): void {
     d.spr ??= sprGotaTela(d);
     g.globalAlpha = 0.94 * alfa;
     escorre(g, d);
-    const lado = d.spr.width * (d.t < BATE ? 1.15 : 1);
+    const lado = (d.spr.width / K) * (d.t < BATE ? 1.15 : 1);
     g.drawImage(d.spr, Math.round(d.x - lado / 2), Math.round(d.y - lado / 2), lado, lado);
   }
   g.globalAlpha = 1;

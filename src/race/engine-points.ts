@@ -29,7 +29,7 @@ export function pontosMotor(id: string, b: Build): PontosMotor | null {
   return {
     topo: { x: cx + lado * 0.1 * r, y: cy - 1.45 * r },
     carter: { x: cx + lado * 1.2 * r, y: cy + 0.55 * r },
-    lata: { x: cx + lado * 0.15 * r, y: cy - 1.05 * r },
+    lata: { x: cx + lado * 0.15 * r, y: cy - 1.6 * r },
     meta,
     tras,
   };
