@@ -3,6 +3,7 @@ import { pincelCen } from "./brush";
 import { misCor } from "./colours";
 import { morroCen } from "./hills";
 import { camadaCen } from "./layers";
+import { modoDaPista } from "./track-signs";
 import type { PaletaCena } from "./palettes";
 import type { CamadaPintada } from "./scenery-records";
 
@@ -45,7 +46,7 @@ export function serraCen(Pal: PaletaCena, seed: number): CamadaPintada {
       seed: seed + 2,
       semEmenda: true,
       pinta(g) {
-        const { c, ret } = pincelCen(g, Pal);
+        const { c, ret } = pincelCen(g, Pal, modoDaPista(Pal));
         const x = letreiro.x;
         const y = letreiro.y + 8;
         ret(c("#2a4a2a"), x - 4, y + 16, pxLarg(LETREIRO, 3) + 8, 3);

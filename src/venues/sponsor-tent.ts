@@ -1,8 +1,8 @@
 import { canvasDe } from "../core";
-import { pxText } from "../shell";
-import { type Pincel, pincelCen, sombra } from "./brush";
+import { pxDisco, pxText } from "../shell";
+import { type Pincel, pincelCen } from "./brush";
 import { rngCen, sorteia } from "./chance";
-import { rgbaCor } from "./colours";
+import { escCor } from "./colours";
 import type { PaletaCena } from "./palettes";
 import { CEN_CALCAS, CEN_PELES } from "./people";
 import { pxTextCen } from "./pixel-text";
@@ -47,6 +47,22 @@ function lona({ g, c, ret }: Pincel): void {
   }
 }
 
+/** Back wall with the sponsor's stripes, and the race car that everybody has come to see. */
+function fundo({ g, c, ret }: Pincel, noite: boolean): void {
+  const parede = noite ? "#b89868" : c("#6a5458");
+  ret(parede, 33, 40, 124, 30);
+  ret(escCor(parede, 0.35), 33, 40, 124, 3);
+  ret(c("#d8261a"), 33, 46, 124, 2);
+  ret(c("#ff7a1a"), 33, 49, 124, 1);
+  for (let x = 33; x < 157; x += 31) ret(escCor(parede, 0.25), x, 43, 1, 27);
+  const lata = c("#f2f0e8");
+  ret(lata, 92, 60, 46, 7);
+  ret(lata, 102, 55, 20, 5);
+  ret(c("#2a3440"), 104, 56, 16, 4);
+  ret(c("#d8261a"), 92, 63, 46, 2);
+  for (const x of [100, 129]) pxDisco(g, x, 67, 3, c("#14131c"));
+}
+
 function balcao({ c, ret }: Pincel, noite: boolean): void {
   ret(c("#e8e8ec"), 44, 58, 40, 2);
   for (const x of [46, 81]) ret(c("#8a8a94"), x, 60, 1, 10);
@@ -77,9 +93,7 @@ export function tendaPatrocinioCen(Pal: PaletaCena): PecaPintada {
   penas(p);
   lona(p);
   for (const x of [31, 157]) p.ret(p.c("#9aa0aa"), x, 40, 2, 30);
-  p.ret(p.c("#8a5a50"), 33, 40, 124, 30);
-  p.ret(sombra(0.28), 33, 40, 124, 30);
-  if (noite) p.ret(rgbaCor("#ffe0a0", 0.35), 33, 40, 124, 30);
+  fundo(p, noite);
   balcao(p, noite);
   pessoal(p);
   const luzes: LuzCena[] = noite ? [{ x: 95, y: 42, tipo: "glow", cor: "#ffe8c0", r: 22 }] : [];

@@ -44,7 +44,15 @@ function hangar(
     ret(c("#6a6874"), fx, base - ph, 14, ph);
     for (let j = 2; j < 14; j += 4) ret(c("#52505c"), fx + j, base - ph, 1, ph);
   }
-  pxText(g, numero, x + Math.round(meia), base - Math.round(alto * 0.86), c("#e8dcf0"), 2, "center");
+  pxText(
+    g,
+    numero,
+    x + Math.round(meia),
+    base - Math.round(alto * 0.86),
+    noite ? "#d8b0ff" : c("#e8dcf0"),
+    2,
+    "center",
+  );
 }
 
 /** The old control tower; its beacon still turns. */
@@ -101,15 +109,15 @@ function patio(Pal: PaletaCena): CamadaPintada {
             3 + Math.floor(9 * r()),
             1,
           );
-        hangar(p, 40, base, 150, 62, "201", noite);
-        hangar(p, 206, base, 118, 50, "7", noite);
-        torre(p, 356, base, noite, luzes);
-        aviao(p, 396, base + 8);
-        hangar(p, 560, base, 170, 66, "201", noite);
-        hangar(p, 748, base, 112, 48, "3", noite);
-        aviao(p, 890, base + 6);
+        aviao(p, 60, base + 8);
+        hangar(p, 150, base, 112, 52, "7", noite);
+        torre(p, 306, base, noite, luzes);
+        hangar(p, 352, base, 196, 78, "201", noite);
+        aviao(p, 560, base + 8);
+        hangar(p, 660, base, 118, 50, "3", noite);
+        hangar(p, 800, base, 160, 66, "201", noite);
         if (noite)
-          for (const x of [114, 264, 644, 804]) luzes?.push({ x, y: base - 12, tipo: "glow", cor: "#8a50d8", r: 34 });
+          for (const x of [206, 450, 719, 880]) luzes?.push({ x, y: base - 12, tipo: "glow", cor: "#8a50d8", r: 34 });
       },
     },
     { nevoa: [Pal.nevoa, 0.12, 0.3] },

@@ -2,6 +2,7 @@ import { pxDisco } from "../../shell";
 import { type Pincel, pincelCen } from "../brush";
 import { claCor, escCor, rgbaCor } from "../colours";
 import { camadaCen } from "../layers";
+import { modoDaPista } from "../track-signs";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
@@ -128,9 +129,10 @@ function bulevar(Pal: PaletaCena): CamadaPintada {
             1,
           );
         p.ret(p.c("#e0cc98"), 0, AREIA, P, h);
-        estadio(p, 396, AREIA + 10, 158, Pal.ehNoite, luzes);
-        taca(p, 610, AREIA + 14, Pal.ehNoite, luzes);
-        taca(p, 940, AREIA + 14, Pal.ehNoite, luzes);
+        const aceso = pincelCen(g, Pal, modoDaPista(Pal));
+        estadio(aceso, 396, AREIA + 10, 158, Pal.ehNoite, luzes);
+        taca(aceso, 610, AREIA + 14, Pal.ehNoite, luzes);
+        taca(aceso, 940, AREIA + 14, Pal.ehNoite, luzes);
         for (let x = 10; x < P; x += 30 + Math.floor(40 * r()))
           if (Math.abs(x - 396) > 150) coqueiro(p, r, x, AREIA + 18, 34 + Math.floor(18 * r()));
       },

@@ -1,5 +1,5 @@
 import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen } from "../brush";
+import { type Pincel, pincelCen, modoDaRua } from "../brush";
 import { claCor, escCor } from "../colours";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
@@ -153,11 +153,12 @@ function fazenda(Pal: PaletaCena): CamadaPintada {
           [850, 22, 48],
         ])
           silo(p, x, base, w, alto);
-        celeiro(p, 376, base + 2);
+        const aceso = pincelCen(g, Pal, modoDaRua(Pal));
+        celeiro(aceso, 376, base + 2);
         catavento(p, 446, base + 2);
-        igreja(p, 560, base + 2, 2, noite);
-        for (let x = 600; x < 720; ) x += casinha(p, r, x, base + 2 + Math.floor(3 * r()), noite) + 2;
-        celeiro(p, 880, base + 2);
+        igreja(aceso, 560, base + 2, 2, noite);
+        for (let x = 600; x < 720; ) x += casinha(aceso, r, x, base + 2 + Math.floor(3 * r()), noite) + 2;
+        celeiro(aceso, 880, base + 2);
         for (let x = 40; x < P; x += 24 + Math.floor(46 * r()))
           if (x < 290 || x > 740) boi(p, x, base + 12 + Math.floor(6 * r()), r() < 0.5);
         for (let x = 0; x < P; x += 16) p.ret(p.c("#8a6a44"), x, base + 12, 2, 9);

@@ -2,6 +2,7 @@ import { type Pincel, pincelCen } from "../brush";
 import { claCor, escCor, rgbaCor } from "../colours";
 import { morrosCen } from "../hills";
 import { camadaCen, fioCen } from "../layers";
+import { modoDaPista } from "../track-signs";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
@@ -29,7 +30,8 @@ function barragem(Pal: PaletaCena): CamadaPintada {
           const y = h - Math.round(alt(x)) + Math.floor(70 * r());
           ret(c(["#2f5a3c", "#447a50", "#5a9060"][i % 3]), x, y, 2 + Math.floor(3 * r()), 2);
         }
-        const concreto = c("#b4b0a8");
+        const aceso = pincelCen(g, Pal, modoDaPista(Pal));
+        const concreto = aceso.c("#b4b0a8");
         for (let x = de; x < ate; x++) {
           const pe = h - Math.round(18 * Math.sin((Math.PI * (x - de)) / (ate - de)) ** 0.5) + 18;
           ret(x < (de + ate) / 2 ? concreto : escCor(concreto, 0.08), x, topo, 1, pe - topo);
@@ -37,7 +39,7 @@ function barragem(Pal: PaletaCena): CamadaPintada {
         for (let y = topo + 12; y < h; y += 12) ret(escCor(concreto, 0.14), de, y, ate - de, 1);
         ret(claCor(concreto, 0.35), de, topo, ate - de, 2);
         ret(escCor(concreto, 0.35), de, topo + 5, ate - de, 2);
-        for (let k = 0; k < 7; k++) vertedouro(p, r, 372 + 30 * k, topo + 8, h);
+        for (let k = 0; k < 7; k++) vertedouro(aceso, r, 372 + 30 * k, topo + 8, h);
         for (const x of [366, 582]) {
           ret(concreto, x - 6, topo - 14, 14, 20);
           ret(escCor(concreto, 0.3), x + 4, topo - 14, 4, 20);

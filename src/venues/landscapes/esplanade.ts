@@ -3,6 +3,7 @@ import { type Pincel, pincelCen } from "../brush";
 import { claCor, escCor } from "../colours";
 import { morrosCen } from "../hills";
 import { camadaCen } from "../layers";
+import { modoDaPista } from "../track-signs";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";
@@ -89,14 +90,14 @@ function eixo(Pal: PaletaCena, q: number): CamadaPintada {
     {
       seed: 35,
       pinta(g, _r, luzes) {
-        const p = pincelCen(g, Pal);
+        const p = pincelCen(g, Pal, modoDaPista(Pal));
         const { c, ret } = p;
         const sonda = q ? null : luzes;
         balao(p, 108, 26, 13, "#1f8a3a", "#f2d21b");
         balao(p, 668, 20, 11, "#2050c0", "#f2f0e8");
         balao(p, 930, 34, 14, "#f2d21b", "#1f8a3a");
-        ret(c("#6a9a4a"), 0, BASE - 2, P, H);
-        ret(c("#c8c4b8"), 0, BASE + 6, P, 5);
+        ret(Pal.c("#6a9a4a"), 0, BASE - 2, P, H);
+        ret(Pal.c("#c8c4b8"), 0, BASE + 6, P, 5);
         palacio(p, 60, 198, 34, Pal.ehNoite, sonda);
         for (const dx of [0, 18]) {
           const torre = c("#e8e6e0");

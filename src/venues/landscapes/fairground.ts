@@ -3,6 +3,7 @@ import { type Pincel, pincelCen } from "../brush";
 import { claCor, escCor } from "../colours";
 import { morrosCen } from "../hills";
 import { camadaCen } from "../layers";
+import { modoDaPista } from "../track-signs";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";
@@ -120,10 +121,11 @@ function parque(Pal: PaletaCena, q: number): CamadaPintada {
     {
       seed: 35,
       pinta(g, r, luzes) {
-        const p = pincelCen(g, Pal);
+        const p = pincelCen(g, Pal, modoDaPista(Pal));
         const noite = Pal.ehNoite;
-        p.ret(p.c("#5a8a48"), 0, BASE - 2, P, H);
-        for (let x = 6; x < P; x += 26 + Math.floor(50 * r())) mangueira(p, r, x, BASE + 4, 18 + Math.floor(14 * r()));
+        p.ret(Pal.c("#5a8a48"), 0, BASE - 2, P, H);
+        for (let x = 6; x < P; x += 26 + Math.floor(50 * r()))
+          mangueira(pincelCen(g, Pal), r, x, BASE + 4, 18 + Math.floor(14 * r()));
         montanhaRussa(p, 560, q, noite);
         torreQueCai(p, 160, q, noite, luzes);
         rodaGigante(p, 392, 58, 50, q, noite, luzes);

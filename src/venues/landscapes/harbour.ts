@@ -1,5 +1,5 @@
 import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen } from "../brush";
+import { type Pincel, pincelCen, modoDaRua } from "../brush";
 import { sorteia } from "../chance";
 import { claCor, escCor } from "../colours";
 import { conteinerCen } from "../containers";
@@ -153,15 +153,16 @@ function cais(Pal: PaletaCena): CamadaPintada {
       seed: 41,
       pinta(g, r, luzes) {
         const p = pincelCen(g, Pal);
-        portico(p, 200, chao, "#d8482c", "#2a5a9a", luzes);
-        portico(p, 690, chao, "#2a7ac8", "#d8a828", luzes);
-        portico(p, 860, chao, "#2a7ac8", "#a0402a", luzes);
+        const aceso = pincelCen(g, Pal, modoDaRua(Pal));
+        portico(aceso, 200, chao, "#d8482c", "#2a5a9a", luzes);
+        portico(aceso, 690, chao, "#2a7ac8", "#d8a828", luzes);
+        portico(aceso, 860, chao, "#2a7ac8", "#a0402a", luzes);
         p.ret(p.c("#b8b0a0"), 0, chao, P, 42);
         p.ret(p.c("#d8d0bc"), 0, chao, P, 2);
         for (let x = 6; x < P - 30; x += 27) {
           const pilha = x > 330 && x < 560 ? 0 : Math.floor(3 * r());
           for (let k = 0; k < pilha; k++)
-            conteinerCen(p, x, chao - 12 - 15 * k, 26, p.c(sorteia(r, CAIXAS)), k % 2 === 0);
+            conteinerCen(aceso, x, chao - 12 - 15 * k, 26, aceso.c(sorteia(r, CAIXAS)), k % 2 === 0);
         }
         for (let x = 20; x < P; x += 34 + Math.floor(50 * r())) coqueiro(p, r, x, chao + 8, 34 + Math.floor(22 * r()));
         if (Pal.ehNoite)

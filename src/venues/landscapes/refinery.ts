@@ -1,5 +1,5 @@
 import { pxDisco, pxText } from "../../shell";
-import { type Pincel, pincelCen } from "../brush";
+import { type Pincel, pincelCen, modoDaRua } from "../brush";
 import { claCor, escCor, rgbaCor } from "../colours";
 import { morrosCen } from "../hills";
 import { camadaCen } from "../layers";
@@ -66,7 +66,7 @@ function torres(Pal: PaletaCena, q: number): CamadaPintada {
     {
       seed: 35,
       pinta(g, r, luzes) {
-        const p = pincelCen(g, Pal);
+        const p = pincelCen(g, Pal, modoDaRua(Pal));
         const { c, ret } = p;
         for (const [x, topo] of TOCHAS) {
           ret(c("#7a7f88"), x, topo + 16, 3, H);
@@ -110,7 +110,7 @@ function tancagem(Pal: PaletaCena): CamadaPintada {
     {
       seed: 41,
       pinta(g, _r, luzes) {
-        const p = pincelCen(g, Pal);
+        const p = pincelCen(g, Pal, modoDaRua(Pal));
         const { c, ret } = p;
         ret(c("#6a6460"), 0, base - 2, P, 14);
         const tanque = (x: number, w: number, alt: number, nome: string): void => {

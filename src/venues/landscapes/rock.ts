@@ -101,6 +101,8 @@ function pedraAlta(Pal: PaletaCena): CamadaPintada {
       },
     },
     { nevoa: [Pal.nevoa, 0.12, 0.4] },
+    // Floodlights stand around its foot.
+    { nevoa: ["#ffb468", 0, 0.3 * Pal.luz] },
   ]);
 }
 

@@ -1,4 +1,4 @@
-import { type Pincel, pincelCen } from "../brush";
+import { type Pincel, pincelCen, modoDaRua } from "../brush";
 import { claCor, escCor, misCor, rgbaCor } from "../colours";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
@@ -27,7 +27,9 @@ const PERTO: readonly Pico[] = [
 /** Two rows of snow-capped mountains. */
 function cordilheira(Pal: PaletaCena): CamadaPintada {
   const h = 136;
-  const neve = { luz: Pal.c("#eef4fa"), sombra: Pal.c("#8ca8d0") };
+  // Snow keeps some of the light of the sky at night.
+  const brilho = Pal.ehNoite ? 0.16 : 0;
+  const neve = { luz: claCor(Pal.c("#eef4fa"), brilho), sombra: claCor(Pal.c("#8ca8d0"), brilho / 2) };
   const fileira = (seed: number, picos: readonly Pico[], cor: string, desce: number) => ({
     seed,
     pinta(g: Pincel["g"], r: () => number): void {
@@ -98,7 +100,8 @@ function vila(Pal: PaletaCena): CamadaPintada {
           const base = h - Math.round(alt(x)) + 3 + Math.floor(10 * r());
           araucaria(p, r, x, base, 26 + Math.floor(20 * r()));
         }
-        for (const x of CASAS) enxaimel(p, r, x, h - Math.round(alt(x)) + 12, Pal, luzes);
+        const aceso = pincelCen(g, Pal, modoDaRua(Pal));
+        for (const x of CASAS) enxaimel(aceso, r, x, h - Math.round(alt(x)) + 12, Pal, luzes);
       },
     },
     { nevoa: [Pal.nevoa, 0.1, 0.4] },

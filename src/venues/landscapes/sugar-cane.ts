@@ -1,5 +1,5 @@
 import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen } from "../brush";
+import { type Pincel, pincelCen, modoDaRua } from "../brush";
 import { claCor, escCor, misCor } from "../colours";
 import { morrosCen } from "../hills";
 import { camadaCen } from "../layers";
@@ -99,7 +99,7 @@ function lavoura(Pal: PaletaCena): CamadaPintada {
         for (let k = 0; k < 5; k++)
           for (let x = 0; x < P; x++)
             p.ret(p.c("#9a4a2c"), x, h - Math.round(alt(x)) + 5 + 7 * k + (x % 128 > 64 ? 1 : 0), 1, 1);
-        usina(p, Pal, r, 330, h - Math.round(alt(420)) + 6, luzes);
+        usina(pincelCen(g, Pal, modoDaRua(Pal)), Pal, r, 330, h - Math.round(alt(420)) + 6, luzes);
         for (let i = 0; i < 110; i++) {
           const y = h - Math.round(alt(fogo + i));
           const lingua = 2 + Math.floor(8 * r());

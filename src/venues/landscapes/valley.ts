@@ -1,5 +1,5 @@
 import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen } from "../brush";
+import { type Pincel, pincelCen, modoDaRua } from "../brush";
 import { claCor, escCor, rgbaCor } from "../colours";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
@@ -93,7 +93,7 @@ function vale(Pal: PaletaCena): CamadaPintada {
         terreno(p, P, h, alt, p.c("#285a34"), p.c("#5a9a54"));
         mata(p, r, h, alt, 1900);
         cachoeira(p, r, 262, h - Math.round(alt(262)) + 12, 122);
-        viaduto(p, 318, 318 + 9 * 34, TRILHOS, h);
+        viaduto(pincelCen(g, Pal, modoDaRua(Pal)), 318, 318 + 9 * 34, TRILHOS, h);
       },
     },
     { nevoa: [Pal.nevoa, 0.14, 0.42] },
