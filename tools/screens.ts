@@ -34,6 +34,20 @@ const folha = (nome: string, pintura: string): TelaFotografada => ({
     ),
 });
 
+/** A won race, just settled. */
+const resultado = (page: Page) =>
+  page.evaluate(() => {
+    const { rq } = window;
+    rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+    const [b, t] = [rq.buildOf("fernao"), rq.tuneOf("fernao")];
+    const rival = { nome: "Juninho Turbina", car: "fernao", b, t };
+    rq.abrirCorrida({ tipo: "evento", local: "pista", titulo: "Desafio", premio: 2000, aposta: 1000, rival });
+    const R = rq.race!;
+    Object.assign(R, { fase: "run", greenAt: 2, released: 2.131 });
+    Object.assign(R.s, { x: 230, v: 8, t60: 2.41, t100: 6.512, v100: 27, t201: 9.874, v201: 36, vmax: 36 });
+    rq.fimDaPassada();
+  });
+
 export const TELAS: TelaFotografada[] = [
   {
     nome: "abertura-luzes",
