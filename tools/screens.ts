@@ -76,4 +76,17 @@ export const TELAS: TelaFotografada[] = [
   folha("carros-menores", 'folhaDeCarros("menores")'),
   folha("pilotos", "folhaDePilotos()"),
   folha("capacetes", "folhaDeCapacetes()"),
+  { nome: "resultado-faixa", vai: (page) => resultado(page).then(() => espera(page, 1200)) },
+  { nome: "resultado-cupom", vai: (page) => resultado(page).then(() => espera(page, 2800)) },
+  {
+    nome: "modo-livre",
+    vai: async (page) => {
+      await page.evaluate(() => {
+        window.rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+        window.rq.entrarLivre();
+      });
+      await page.keyboard.down("w");
+      await page.waitForFunction(() => window.rq.race?.livre?.melhor.t60);
+    },
+  },
 ];
