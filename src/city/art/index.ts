@@ -1,4 +1,5 @@
 export * from "./colours";
+export * from "./crisp";
 export * from "./hub-art-cache";
 export * from "./landmarks";
 export * from "./poster";

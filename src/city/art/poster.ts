@@ -1,7 +1,8 @@
 import type { Contexto } from "../../core";
 import { pxDisco, pxText } from "../../shell";
 import { tomCor } from "./colours";
-import { poligono, pxR } from "./shapes";
+import { poligono } from "./crisp";
+import { pxR } from "./shapes";
 import { ruido } from "./textures";
 
 /** Paper poster of a car, taped to a wall. */

@@ -7,16 +7,12 @@ export function pxR(g: Contexto, x: number, y: number, w: number, h: number, cor
   g.fillRect(x, y, w, h);
 }
 
-/** Filled polygon. */
-export function poligono(
-  g: Contexto,
-  cor: string | CanvasGradient,
-  pontos: readonly (readonly [number, number])[],
-): void {
-  g.fillStyle = cor;
-  g.beginPath();
-  for (const [x, y] of pontos) g.lineTo(x, y);
-  g.fill();
+/** A filled box: x, y, width, height, colour. */
+export type Ret = readonly [x: number, y: number, w: number, h: number, cor: string];
+
+/** Boxes one over the other, moved by (dx, dy). */
+export function pxRets(g: Contexto, rets: readonly Ret[], dx = 0, dy = 0): void {
+  for (const [x, y, w, h, cor] of rets) pxR(g, x + dx, y + dy, w, h, cor);
 }
 
 /** Bevelled box, lit from the upper left. */

@@ -1,5 +1,6 @@
 import { type Contexto, canvasDe, hexRgb, K, liberaCanvas } from "../../core";
 import { tomCor } from "./colours";
+import { curva, elipse, type Ponto, traco } from "./crisp";
 import { pxR } from "./shapes";
 
 /** Seeded generator of the place art: a repaint gives the same picture, as long as the draws keep their order. */
@@ -77,39 +78,34 @@ export function paredeTijolo(g: Contexto, x0: number, y0: number, w: number, h: 
 }
 
 /** Patch of plaster on a polygon. */
-export function reboco(g: Contexto, pts: readonly (readonly [number, number])[], R: () => number): void {
+export function reboco(g: Contexto, pts: readonly Ponto[], R: () => number): void {
   const xs = pts.map((p) => p[0]);
   const ys = pts.map((p) => p[1]);
   const [x, y] = [Math.min(...xs), Math.min(...ys)];
   const [w, h] = [Math.max(...xs) - x, Math.max(...ys) - y];
-  const contorno = (d: number): void => {
-    g.beginPath();
-    for (const [px, py] of pts) g.lineTo(px + d, py + d);
-    g.closePath();
-  };
   g.save();
-  contorno(0);
+  g.beginPath();
+  for (const [px, py] of pts) g.lineTo(px, py);
   g.clip();
   pxR(g, x, y, w, h, "#7d7a73");
   ruido(g, x, y, w, h, ["#86837c", "#73706a", "#8f8c84", "#6b6862"], 1.2, R);
-  for (let i = 0; i < 4; i++) {
-    let px = x + w * R();
-    let py = y + h * R();
-    for (let n = 0; n < 26; n++) {
-      pxR(g, Math.round(2 * px) / 2, Math.round(2 * py) / 2, 0.5, 0.5, "#4e4b46");
-      px += 1.2 * (R() - 0.3);
-      py += 0.9 * R();
-    }
-  }
+  for (let i = 0; i < 4; i++) rachadura(g, x + w * R(), y + h * R(), R);
   g.restore();
-  for (const [d, cor, esp] of [
-    [0.5, "#3e2c26", 1],
-    [0, "#a19d94", 0.5],
-  ] as const) {
-    contorno(d);
-    g.strokeStyle = cor;
-    g.lineWidth = esp;
-    g.stroke();
+  const volta = [...pts, pts[0]];
+  traco(
+    g,
+    "#3e2c26",
+    1,
+    volta.map(([px, py]) => [px + 0.5, py + 0.5]),
+  );
+  traco(g, "#a19d94", 0.5, volta);
+}
+
+function rachadura(g: Contexto, x: number, y: number, R: () => number): void {
+  for (let n = 0; n < 26; n++) {
+    pxR(g, Math.round(2 * x) / 2, Math.round(2 * y) / 2, 0.5, 0.5, "#4e4b46");
+    x += 1.2 * (R() - 0.3);
+    y += 0.9 * R();
   }
 }
 
@@ -123,22 +119,17 @@ export function chaoCimento(g: Contexto, x0: number, y0: number, w: number, h: n
   ruido(g, x0, y0, w, h, ["#4c4c51", "#3d3d42", "#5c5c62", "#47474c"], 0.9, R);
   pxR(g, x0, y0, w, 1.5, "#2e2e33");
   for (const dy of [28, 64]) pxR(g, x0, y0 + dy, w, 0.5, "#36363b");
-  g.strokeStyle = "#38383d";
-  g.lineWidth = 0.5;
+  const meio = x0 + w / 2;
   for (let i = -8; i <= 8; i++) {
-    g.beginPath();
-    g.moveTo(x0 + w / 2 + 40 * i, y0 + 2);
-    g.lineTo(x0 + w / 2 + 70 * i, y0 + h);
-    g.stroke();
+    traco(g, "#38383d", 0.5, [
+      [meio + 40 * i, y0 + 2],
+      [meio + 70 * i, y0 + h],
+    ]);
   }
   for (let i = 0; i < 9; i++) manchaDeOleo(g, x0 + w * R(), y0 + 10 + (h - 20) * R(), R);
-  g.strokeStyle = "rgba(16,16,18,.25)";
-  g.lineWidth = 3;
   for (const d of [0, 8]) {
-    g.beginPath();
-    g.moveTo(x0 + 0.2 * w + d, y0 + h);
-    g.quadraticCurveTo(x0 + 0.45 * w, y0 + 30, x0 + 0.8 * w + d, y0 + 40);
-    g.stroke();
+    const trilha = curva([x0 + 0.2 * w + d, y0 + h], [x0 + 0.45 * w, y0 + 30], [x0 + 0.8 * w + d, y0 + 40]);
+    traco(g, "rgba(16,16,18,.25)", 3, trilha);
   }
 }
 
@@ -146,13 +137,11 @@ function manchaDeOleo(g: Contexto, mx: number, my: number, R: () => number): voi
   const rx = 6 + 16 * R();
   const ry = 1.5 + 4 * R();
   for (let i = 0; i < 7; i++) {
-    g.fillStyle = `rgba(14,13,16,${0.18 + 0.2 * R()})`;
+    const cor = `rgba(14,13,16,${0.18 + 0.2 * R()})`;
     const x = mx + rx * (R() - 0.5);
     const y = my + ry * (R() - 0.5);
     const raioX = rx * (0.4 + 0.5 * R());
-    g.beginPath();
-    g.ellipse(x, y, raioX, ry * (0.5 + 0.5 * R()), 0, 0, 2 * Math.PI);
-    g.fill();
+    elipse(g, cor, x, y, raioX, ry * (0.5 + 0.5 * R()));
   }
   pxR(g, mx - 0.3 * rx, my - 0.5, 0.4 * rx, 0.5, "rgba(120,110,160,.18)");
 }
