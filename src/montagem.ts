@@ -1,5 +1,6 @@
 import { instalaArte, pedeCapacetes } from "./art";
 import { instalaCatalogo } from "./catalogue";
+import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
 import { instalaRodas, pedeArtesDasRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
 import { instalaTelaCheia } from "./menus";
@@ -38,6 +39,9 @@ export function monta(): void {
   instalaRodas();
   instalaCenarios();
   instalaCorrida();
+  instalaCidade();
+  // Last of all: only windows whose room has installed itself are offered.
+  instalaJanelas();
 }
 
 /** The page's canvas, layers and listeners; tests and tools run without them. */
@@ -52,6 +56,7 @@ function montaPagina(): void {
   instalaTelaCheia();
   instalaSom();
   instalaCorridaNaPagina();
+  instalaCidadeNaPagina();
   instalaInstrumentosNaPagina();
   pedeArtesDasRodas();
   pedeCapacetes();

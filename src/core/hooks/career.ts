@@ -71,4 +71,12 @@ export interface GanchosCareer {
   MSG_201?: string;
   /** Why a track-only car may not drive on the street, or null. */
   motivoRua199?(unidade: string): string | null;
+  // ── the hub's top bar and windows ──
+  botaoDiamantes?(): HTMLElement;
+  blocoNivel?(): HTMLElement;
+  botaoDesafios?(): HTMLElement;
+  /** The weekly agenda is open. */
+  agendaLiberada?(): boolean;
+  renderPremium?(onde: HTMLElement): void;
+  renderCircuito?(onde: HTMLElement): void;
 }

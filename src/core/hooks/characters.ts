@@ -44,4 +44,6 @@ export interface GanchosCharacters {
   visualDoPiloto?(): VisualPersonagem;
   /** Today's id of a character that was renamed. */
   idPersonagem?(id: string): string;
+  /** The editor of the player's look. */
+  renderVisualPiloto?(onde: HTMLElement): void;
 }

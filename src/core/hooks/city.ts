@@ -31,4 +31,25 @@ export interface GanchosCity {
   localAnt?(): string;
   /** What the car takes along on its trailer. */
   cargaPasseio?(unidade: string): { id: string; kg: number } | null;
+
+  // ── what the city itself still gets ──
+  /** The day has the car meet at the fuel station's yard. */
+  diaDeEncontro?(dia: number): boolean;
+  irAoPatio?(): void;
+  renderDesmanche?(onde: HTMLElement): void;
+  renderCarreira?(onde: HTMLElement): void;
+  renderMissoes?(onde: HTMLElement): void;
+  renderGaleria?(onde: HTMLElement): void;
+  /** Missions that the player hasn't looked at. */
+  missoesNovas?(): readonly unknown[];
+  /** What the dyno shop offers besides its dyno. */
+  menuOficina?(): void;
+  desenhaFachadaOficina?(g: Contexto, ox: number): void;
+  /** The dyno room with a car on its rollers, which stand at the angle `giro`. */
+  drawDynoRoom?(g: Contexto, carro: { id: string; b: Build } | null, giro: number): void;
+  /** Props of the dyno room: the hose at the tail pipe, the fan at the nose. */
+  mangueiraExaustor?(g: Contexto, cx: number, oy: number): void;
+  ventiladorDino?(g: Contexto, fx: number, fy: number, chao: number, ang: number): void;
+  /** The race office at the track. */
+  desenhaSecretaria?(g: Contexto, ox: number, oy: number): void;
 }

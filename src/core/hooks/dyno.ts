@@ -1,3 +1,4 @@
+import type { Contexto } from "../canvas";
 import type { LinhaLog, Troca } from "../../race";
 import type { E, Sim } from "../../sim";
 import type { Build, Tune } from "../records";
@@ -81,4 +82,9 @@ export interface GanchosDyno {
   graficoDatalog?(o: OpcoesDatalog): HTMLElement;
   /** The fuel-pressure channel. */
   CANAL_P_COMB?: Pick<CanalDatalog, "k" | "nome" | "max" | "fmt">;
+  renderDyno?(onde: HTMLElement): void;
+  /** Live values of the dyno: angle of its rollers in rad, engine speed, 0 at rest. */
+  dinoVivo?(): { giro: number; rpm: number };
+  /** Draws a blow-up on the dyno over its room. */
+  dinoQuebraTela?(g: Contexto): void;
 }

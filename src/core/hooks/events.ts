@@ -53,4 +53,11 @@ export interface GanchosEvents {
   listaResultado?(c: Corrida, venceu: boolean): void;
   /** Counts a win on the hard levels. */
   contaVitoriaDif?(c: Corrida): void;
+  /** The daily board, and the window of a national series stage. */
+  renderQuadro?(onde: HTMLElement): void;
+  renderEtapa?(onde: HTMLElement): void;
+  /** Race class of the series stage under way; null for none. */
+  etapaCat?(): string | null;
+  /** Free practice at the track. */
+  entrarTreino?(): void;
 }

@@ -1,3 +1,4 @@
+import type { BotaoModal } from "../../shell";
 import type { Sim } from "../../sim";
 import type { Build, Corrida, Race, Tune } from "../records";
 
@@ -17,4 +18,9 @@ export interface GanchosLessons {
   aulaFim?(c: Corrida): string[];
   /** Why a race was lost, line by line. */
   oQueFaltou?(R: Race, s: Sim, rt: number | null, et: number | null): string[] | null;
+  /** Progress dots of a job: the current step, from 0, and how many there are. */
+  barraPassos?(prog: readonly [passo: number, total: number]): HTMLElement;
+  /** Buttons that bring tomorrow's deliveries now. */
+  botoesMotoboy?(): BotaoModal[];
+  renderGuia?(onde: HTMLElement): void;
 }

@@ -20,5 +20,9 @@ export interface GanchosOnline {
   Online?: {
     /** Offers a record run to the ranking, which checks it itself. */
     recorde?(R: Race, s: Sim, rt: number | null): void;
+    /** Its hub window. */
+    render?(onde: HTMLElement): void;
   };
+  /** Walks into the club building. */
+  irAoClube?(): void;
 }

@@ -7,4 +7,6 @@ export interface GanchosPlatform {
     /** This version never reached the title: it may be rolled back. */
     falhouAbertura?(motivo: string): void;
   };
+  /** The update lights of the hub. */
+  OtaTela?: { lugarOficina?(): HTMLElement | null };
 }

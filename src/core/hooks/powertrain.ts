@@ -101,4 +101,6 @@ export interface GanchosPowertrain {
   termoFimPassada?(unidade: string, s: Sim, k: number, o?: { oficial?: boolean }): string[];
   nitroFimPassada?(R: Race, s: Sim): string[];
   cambioFimPassada?(R: Race, s: Sim): string[];
+  /** The engine drives its camshaft by a toothed belt. */
+  temCorreia?(unidade: string, b: Build): boolean;
 }

@@ -26,4 +26,6 @@ export interface GanchosStory {
   fila?: unknown[];
   /** Plays the waiting scenes, then goes on. */
   tocarFila?(depois?: () => void): void;
+  /** The missions under way. */
+  ativas?(): readonly { id: string }[];
 }

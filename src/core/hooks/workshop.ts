@@ -79,8 +79,13 @@ export interface GanchosWorkshop {
   posInstalar?(): void;
   /** Picture of a part. */
   iconeParte?(cat: string, id: string, unidade: string): string;
-  /** Turns the workshop to a tab and a part category. */
-  mostraNaOficina?(aba: string, cat: string): void;
+  /** Turns the workshop to a tab, and to a part category in it. */
+  mostraNaOficina?(aba: string, cat?: string): void;
   /** The run is inspected: what it lacks disqualifies it. */
   passadaOficial?(c: Corrida): boolean;
+  // ── hub windows ──
+  renderInternet?(onde: HTMLElement): void;
+  renderOficina?(onde: HTMLElement): void;
+  renderGaragem?(onde: HTMLElement): void;
+  renderConcessionaria?(onde: HTMLElement): void;
 }

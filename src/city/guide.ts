@@ -1,0 +1,51 @@
+import { ganchos } from "../core";
+import { S } from "../shell";
+import { larguraVisivel } from "./object-layer";
+import { objetosDoLugar } from "./objects";
+import { type Lugar, local } from "./places";
+import { viajar } from "./travel";
+import { temJanela } from "./windows";
+
+/** One thing to do next, and where. */
+export interface PassoGuia {
+  titulo: string;
+  txt: string;
+  local: Lugar;
+  /** The object of that place to press. */
+  obj?: string | null;
+  /** Runs instead of the way to the object. */
+  fn?: () => void;
+  /** Progress of a bench job: the current step, from 0, and how many there are. */
+  prog?: readonly [passo: number, total: number];
+}
+
+/** Until a story leads the player: a first run at the track, then the day's races. */
+export function proximoPasso(): PassoGuia | null {
+  if (!S.stats.corridas && ganchos.entrarTreino)
+    return { titulo: "Largada", txt: "Treino livre", local: "autodromo", obj: "treino" };
+  if (temJanela("quadro"))
+    return { titulo: "Calendário", txt: "Todos os desafios do dia", local: "garagem", obj: "cal" };
+  return null;
+}
+
+/** The gate counts as a way out from this visible width on, px. */
+const PORTAO_VISIVEL = 40;
+
+/** What to mark where the player is: an object, or "MAPA" for the button that leads out. */
+export function alvoGuia(pp: PassoGuia | null): string | null {
+  if (!pp) return null;
+  if (local === "mapa") return "ir-" + pp.local;
+  if (local === pp.local) return pp.obj ?? null;
+  const portao = local === "garagem" ? objetosDoLugar().find((o) => o.id === "portao") : null;
+  return portao && larguraVisivel(portao) >= PORTAO_VISIVEL ? "portao" : "MAPA";
+}
+
+/** Takes the step one stage further: first to its place, then to its object. */
+export function irAoPasso(pp: PassoGuia): void {
+  if (pp.fn) pp.fn();
+  else if (pp.local !== local) viajar(pp.local);
+  else
+    objetosDoLugar()
+      .find((o) => o.id === pp.obj)
+      ?.fn();
+}

@@ -1,0 +1,41 @@
+import { ganchos } from "../core";
+import { renderUI } from "../shell";
+import { menuJogo } from "./game-menu";
+import { renderHub } from "./hub";
+import { invalidaMapa } from "./map";
+import { desenhaLugar } from "./place-drawing";
+import { ehLugar, local, localAnt, poeLocal } from "./places";
+import { atualizaHud } from "./status-block";
+import { soOHub } from "./travel";
+import { usoObjDoSave } from "./used-objects";
+
+/** What the rooms below the city call. */
+export function instalaCidade(): void {
+  Object.assign(ganchos, {
+    atualizaHud,
+    desenhaLugar,
+    invalidaMapa,
+    menuJogo,
+    renderHub,
+    usoObjDoSave,
+    local: () => local,
+    localAnt: () => localAnt,
+    poeLocal: (lugar, antes) => {
+      if (ehLugar(lugar)) poeLocal(lugar, ehLugar(antes) ? antes : lugar);
+    },
+  } satisfies Partial<typeof ganchos>);
+}
+
+/** The window settles this long after a resize, ms. */
+const ASSENTA_MS = 120;
+
+/** The buttons over the place follow the window. */
+export function instalaCidadeNaPagina(): void {
+  let espera: ReturnType<typeof setTimeout> | undefined;
+  window.addEventListener("resize", () => {
+    clearTimeout(espera);
+    espera = setTimeout(() => {
+      if (soOHub()) renderUI();
+    }, ASSENTA_MS);
+  });
+}

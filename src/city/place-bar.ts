@@ -1,0 +1,31 @@
+import { botaoLivre } from "../race";
+import { abrir, el, renderUI, S } from "../shell";
+import { protege } from "./guarded";
+import { local, localAnt } from "./places";
+import { mostraObjetos } from "./show-objects";
+import { viajar } from "./travel";
+import { temJanela } from "./windows";
+
+const AJUDA_MS = 4000;
+const AJUDA = "Mostrar o que dá para clicar";
+
+function ajuda(): void {
+  mostraObjetos(AJUDA_MS);
+  renderUI();
+}
+
+const botao = (texto: string, vai: () => void, cls = "btn"): HTMLElement =>
+  el("button", { class: cls, type: "button", onclick: vai }, texto);
+
+/** `piscaMapa`: the next step lies elsewhere. */
+export const barraLocal = (piscaMapa: boolean): HTMLElement =>
+  el(
+    "div",
+    { class: "barra-local" },
+    el("button", { class: "btn icone", type: "button", title: AJUDA, "aria-label": AJUDA, onclick: ajuda }, "?"),
+    local === "garagem" && protege("modo livre", () => botaoLivre()),
+    S.ato >= 1 && temJanela("circuito") && botao("CIRCUITO", () => abrir("circuito")),
+    local === "mapa"
+      ? botao("◀ Voltar", () => viajar(localAnt))
+      : botao("MAPA", () => viajar("mapa"), piscaMapa ? "btn pri guia-btn" : "btn pri"),
+  );

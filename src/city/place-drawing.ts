@@ -1,0 +1,92 @@
+import { arteDe } from "../art";
+import { type Contexto, ganchos, K } from "../core";
+import { g0, janela, S, VW } from "../shell";
+import { desenharCena } from "../story";
+import { carroOficina } from "./bench-car";
+import { desenhaMapa } from "./map";
+import { drawChar } from "./person";
+import { ESC_PESSOA, OY_LOCAL, oxC, zoomLugar } from "./place-frame";
+import { ehLugar, type Lugar, POSTO_GALERA } from "./places";
+import { placarDeRecordes } from "./records-board";
+import { gaveteiroOficina } from "./tool-chest";
+
+/** Ground line that people stand on, on the stage. */
+const CHAO = 268;
+
+/** Draws on the 640 px stage instead of on the screen. */
+function noPalco(g: Contexto, desenha: (g: Contexto) => void): void {
+  g.save();
+  g.translate(oxC(), OY_LOCAL);
+  desenha(g);
+  g.restore();
+}
+
+/** The street racers of the fuel station; the third one comes after the first act. */
+export function galeraPosto(g: Contexto, ox: number): void {
+  const quem = ["juninho", "galego", ...(S.flags["ato1"] ? ["rafa"] : [])];
+  for (const [i, id] of quem.entries())
+    drawChar(g, id, ox + POSTO_GALERA.x[i], OY_LOCAL + POSTO_GALERA.chao, ESC_PESSOA);
+}
+
+/** A flame at the tail pipe, in about every third frame of a pull. */
+function fogoNoEscape(g: Contexto, cx: number): void {
+  if (Math.random() >= 0.35) return;
+  g.fillStyle = "#ff7a1e";
+  g.fillRect(cx - 8, OY_LOCAL + 248, 8, 3);
+  g.fillStyle = "#ffd27a";
+  g.fillRect(cx - 3, OY_LOCAL + 248, 4, 3);
+}
+
+/** The dyno room: the car on the rollers, left of the middle, and what stands around it. */
+function desenhaSalaDino(g: Contexto): void {
+  const c = carroOficina();
+  const { giro, rpm } = ganchos.dinoVivo?.() ?? { giro: 0, rpm: 0 };
+  desenharCena("dyno", { carro: c, giro });
+  const w = arteDe(c.id, c.b)?.size[0] ?? 0;
+  const cx = Math.round(VW * 0.3 - w / 2);
+  const frente = Math.round(VW * 0.3 + w / 2);
+  noPalco(g, (p) => gaveteiroOficina(p, Math.max(frente - oxC() + 70, 400)));
+  ganchos.mangueiraExaustor?.(g, cx, OY_LOCAL);
+  ganchos.ventiladorDino?.(g, frente + 26, OY_LOCAL + 224, OY_LOCAL + CHAO, giro * 1.7);
+  if (rpm) fogoNoEscape(g, cx);
+  ganchos.dinoQuebraTela?.(g);
+}
+
+function desenhaAutodromo(g: Contexto): void {
+  desenharCena("autodromo");
+  ganchos.desenhaSecretaria?.(g, oxC(), OY_LOCAL);
+  noPalco(g, placarDeRecordes);
+}
+
+const DESENHA: Readonly<Record<Lugar, (g: Contexto) => void>> = {
+  mapa: () => desenhaMapa(),
+  garagem: () => desenharCena("garagem", { zoom: zoomLugar() }),
+  oficina: (g) => {
+    if (janela === "dyno") desenhaSalaDino(g);
+    else ganchos.desenhaFachadaOficina?.(g, oxC());
+  },
+  autodromo: desenhaAutodromo,
+  rua: (g) => {
+    desenharCena("posto");
+    galeraPosto(g, oxC());
+  },
+  desmanche: (g) => {
+    desenharCena("desmanche");
+    drawChar(g, "giovani", oxC() + 510, OY_LOCAL + CHAO, 1);
+  },
+};
+
+/** Places whose picture another room may still owe. */
+const CENA_DE: Readonly<Partial<Record<Lugar, () => boolean>>> = {
+  oficina: () => !!ganchos.desenhaFachadaOficina,
+  desmanche: () => !!ganchos.vivoDesmancheHub,
+};
+
+export const temCena = (lugar: Lugar): boolean => CENA_DE[lugar]?.() ?? true;
+
+/** One frame of a place, under the interface. */
+export function desenhaLugar(nome: string, _t: number): void {
+  if (!ehLugar(nome)) return;
+  g0.setTransform(K, 0, 0, K, 0, 0);
+  DESENHA[nome](g0);
+}

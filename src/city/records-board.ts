@@ -1,0 +1,29 @@
+import { CARS } from "../catalogue";
+import type { Contexto } from "../core";
+import { fmt3, pxCaixa, pxText, S } from "../shell";
+
+const LINHAS = 3;
+const LETRAS = 16;
+
+/** The fastest runs at the track, the best first. */
+function melhoresDaPista(): { nome: string; et: number }[] {
+  return Object.entries(S.records)
+    .flatMap(([chave, et]) => {
+      const [id, lugar] = chave.split(":");
+      return lugar === "pista" && id in CARS ? [{ nome: CARS[id].nome, et }] : [];
+    })
+    .sort((a, b) => a.et - b.et)
+    .slice(0, LINHAS);
+}
+
+/** The track's board with the player's records, in stage coordinates. */
+export function placarDeRecordes(g: Contexto): void {
+  pxCaixa(g, 450, 10, 150, 50, "#0b0a12", "#3a3852", "#4a4862");
+  pxText(g, "RECORDES", 525, 15, "#e0b02a", 1, "center");
+  const melhores = melhoresDaPista();
+  if (!melhores.length) pxText(g, "SEM TEMPOS AINDA", 525, 32, "#7f8796", 1, "center");
+  for (const [i, { nome, et }] of melhores.entries()) {
+    pxText(g, nome.slice(0, LETRAS), 456, 25 + 9 * i, "#cfe0f6");
+    pxText(g, fmt3(et), 594, 25 + 9 * i, "#3ae07a", 1, "right");
+  }
+}

@@ -1,0 +1,27 @@
+import { ganchos } from "../core";
+import { modal, passarDia, refresh, S, toast } from "../shell";
+
+/** Items that arrive tomorrow. */
+const chegamAmanha = (): number =>
+  S.entregas.filter((e) => e.dia === S.dia + 1).reduce((n, { itens }) => n + itens.length, 0);
+
+function avisoDeEntrega(): string {
+  const n = chegamAmanha();
+  return n ? `Chegam ${n} ${n > 1 ? "itens" : "item"} da Internet amanhã (ou chame o motoboy agora). ` : "";
+}
+
+function amanhece(): void {
+  // Only two toasts stay on the screen: the greeting must not push out what the day itself has to tell.
+  toast(`Bom dia! Dia ${S.dia + 1}.`);
+  passarDia();
+  refresh();
+}
+
+/** Asks, and passes the day. */
+export function dormir(): void {
+  modal(
+    `Dormir e ir para o dia ${S.dia + 1}?`,
+    avisoDeEntrega() + "Os desafios do Calendário e o pátio do desmanche mudam com os dias. O pneu esfria.",
+    [{ t: "Cancelar" }, ...(ganchos.botoesMotoboy?.() ?? []), { t: "Dormir", pri: true, fn: amanhece }],
+  );
+}

@@ -1,0 +1,43 @@
+import { buildOf, tuneOf } from "../catalogue";
+import { ganchos } from "../core";
+import { condDe, el, mapaDesatualizado, S } from "../shell";
+import { irAoPasso, type PassoGuia } from "./guide";
+import { protege } from "./guarded";
+import { local, ONDE } from "./places";
+
+/** A part below this condition is worth a warning. */
+const GASTO = 35;
+
+/** What the current car needs, in the order of the card. */
+export function avisosDoCarro(): string[] {
+  const id = S.cur;
+  const b = buildOf(id);
+  const gasto = (sistema: string): boolean => condDe(id, sistema) < GASTO;
+  const avisos: [boolean, string][] = [
+    [mapaDesatualizado(id, b, tuneOf(id)), "Mapa de injeção desatualizado"],
+    [gasto("pneu"), "Pneu gasto"],
+    [gasto("emb"), "Embreagem gasta"],
+    [!!ganchos.temCorreia?.(id, b) && gasto("correia"), "Correia dentada gasta"],
+  ];
+  return avisos.filter(([vale]) => vale).map(([, texto]) => texto);
+}
+
+export function cartaoDoPasso(pp: PassoGuia): HTMLElement {
+  const aqui = pp.local === local;
+  const onde = ONDE[pp.local];
+  const avisos = protege("avisos do carro", avisosDoCarro) ?? [];
+  return el(
+    "button",
+    { class: "passo px alto painel", type: "button", onclick: () => irAoPasso(pp) },
+    el("small", { class: "passo-tit" }, "Próximo passo · " + pp.titulo),
+    el("b", null, pp.txt),
+    pp.prog && protege("passos", () => ganchos.barraPassos?.(pp.prog!)),
+    el(
+      "span",
+      { class: "passo-onde" },
+      el("span", null, onde ? `${aqui ? "Aqui" : "Vá"} ${onde}` : ""),
+      el("span", { class: "passo-vai" }, aqui ? "FAZER ▶" : "IR ▶"),
+    ),
+    avisos.length > 0 && el("small", { class: "passo-avisos" }, "⚠ " + avisos.join(" · ")),
+  );
+}
