@@ -1,4 +1,18 @@
+import { arteDe } from "../../art";
 import type { Build, Contexto, EstadoCarro } from "../../core";
+import { drawCar, S, VW } from "../../shell";
+import { climaDoDia } from "../../sim";
+import { cacheHub, curva, traco } from "../art";
+import { oxC, zoomLugar } from "../place-frame";
+import { ACIMA, ALTURA, fundoGaragem } from "./background";
+import {
+  caixasDoEstoque,
+  chavesDosCarros,
+  marcasNoCalendario,
+  telaDoComputador,
+  telaDoNotebook,
+  trofeusNaPrateleira,
+} from "./live-details";
 
 /** A car that stands in a place. */
 export interface CarroNoLugar {
@@ -7,8 +21,63 @@ export interface CarroNoLugar {
   st?: EstadoCarro;
 }
 
-/** One frame of the garage, in a context that is already at the stage's place and scale. */
-export function drawGarage(_g: Contexto, _nivel: number, _carro?: CarroNoLugar | null): void {}
+/** The cars' wheels stand on this line. */
+const CHAO = 268;
 
-/** The car on the garage floor, in the middle of a screen W wide; a long one is made to fit. */
-export function carroNoPiso(_g: Contexto, _W: number, _carro: CarroNoLugar, _st: EstadoCarro = {}): void {}
+/** One frame of the garage, in a context that is already at the stage's place and scale. */
+export function drawGarage(g: Contexto, nivel: number, carro?: CarroNoLugar | null): void {
+  const noite = !!S && climaDoDia(S.dia).noite;
+  const num = S?.piloto.numero ?? 71;
+  const t = performance.now();
+  const chave = `${VW}${noite ? "n" : "d"}|${nivel}|${num}`;
+  g.drawImage(
+    cacheHub("garagem", chave, () => fundoGaragem(nivel, num, noite)),
+    0,
+    -ACIMA,
+    VW,
+    ALTURA,
+  );
+  const ox = oxC();
+  g.save();
+  g.translate(ox, 0);
+  telaDoComputador(g, t, noite);
+  marcasNoCalendario(g);
+  trofeusNaPrateleira(g);
+  chavesDosCarros(g);
+  caixasDoEstoque(g);
+  telaDoNotebook(g, t);
+  g.restore();
+
+  g.fillStyle = "rgba(8,8,10,.55)";
+  g.beginPath();
+  g.ellipse(VW / 2, CHAO - 1, 110, 8, 0, 0, 2 * Math.PI);
+  g.fill();
+  if (!carro) return;
+  carroNoPiso(g, VW, carro, carro.st);
+  // The engine module is read out by the laptop.
+  if (carro.b.ecu !== "none") traco(g, "#111114", 1.5, curva([ox + 520, 172], [ox + 480, 232], [VW / 2 + 70, 236]));
+}
+
+/** Room that the floor keeps free beside the car, and what a long car may take of it. */
+const FOLGA = 36;
+const PONTAS = 44;
+const TOLERA = 60;
+
+/** The car on the garage floor, in the middle of a screen W wide; one that is too long is made to fit. */
+export function carroNoPiso(g: Contexto, W: number, carro: CarroNoLugar, st: EstadoCarro = {}): void {
+  const arte = arteDe(carro.id, carro.b);
+  if (!arte) return;
+  const w = arte.size[0];
+  const vaga = Math.floor(W / Math.max(1, zoomLugar())) - FOLGA;
+  const comprimento = w + PONTAS;
+  if (comprimento <= vaga + TOLERA) {
+    drawCar(g, carro.id, carro.b, Math.round((W - w) / 2), CHAO, st);
+    return;
+  }
+  const k = vaga / comprimento;
+  g.save();
+  g.translate(Math.round(W / 2 + (PONTAS / 2) * k), CHAO);
+  g.scale(k, k);
+  drawCar(g, carro.id, carro.b, Math.round(-w / 2), 0, st);
+  g.restore();
+}

@@ -27,5 +27,5 @@ export interface GanchosStory {
   /** Plays the waiting scenes, then goes on. */
   tocarFila?(depois?: () => void): void;
   /** The missions under way. */
-  ativas?(): readonly { id: string }[];
+  ativas?(): readonly { id: string; obj: readonly { tipo: string }[] }[];
 }
