@@ -4,15 +4,18 @@ import type { E } from "./engine";
 import { climaKnock } from "./engine-climate";
 import { lamEquiv } from "./fuel";
 
+type EfeitoIC = "calor" | "knock";
+const efeito = (f: Record<EfeitoIC, number>, qual: EfeitoIC): number => (qual === "calor" ? f.calor : f.knock);
+
 /** How the intercooler weakens heat or knock at this point; 1 without one. */
-export function icMistura(e: E, rpm: number, boost: number, qual: "calor" | "knock"): number {
+export function icMistura(e: E, rpm: number, boost: number, qual: EfeitoIC): number {
   if (!e.ic) return 1;
   const tipo = e.icT;
-  let k = e.semGelo && tipo.semGelo ? tipo.semGelo[qual] : tipo[qual];
+  let k = efeito(e.semGelo && tipo.semGelo ? tipo.semGelo : tipo, qual);
   if (tipo.apertado && e.icFab > 0) {
     const vazao = (((1 + Math.max(0, boost)) * rpm) / 1000) * e.vd;
     const passou = clamp((vazao / e.icFab - 1) / 0.5, 0, 1);
-    k += (tipo.apertado[qual] - k) * passou;
+    k += (efeito(tipo.apertado, qual) - k) * passou;
   }
   if (tipo.soak && e.icQuente > 0) k += (1 - k) * tipo.soak * e.icQuente;
   return k;
