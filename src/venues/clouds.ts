@@ -59,7 +59,8 @@ export function nuvensCen(Pal: PaletaCena, seed: number, qt: number): CamadaPint
       const y = Math.floor(30 + r() * 120);
       const w = Math.floor(40 + r() * (Pal.chuva ? 170 : 110));
       const hh = Math.floor(7 + r() * (Pal.chuva ? 16 : 10));
-      g.drawImage(nuvem(r, w, hh, tons), x - 20 - Math.round(w / 2), y - 2 * hh);
+      // Nothing may pass the left edge: only the right one goes on in the next tile.
+      g.drawImage(nuvem(r, w, hh, tons), x, y - 2 * hh);
     }
   };
   return camadaCen(P, ALTURA, [{ seed, pinta }]);

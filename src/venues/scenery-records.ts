@@ -135,8 +135,8 @@ export interface FrenteCena {
 /** Roof of a grandstand: flat, vaults, tents, a shed of sheet metal, or none but parasols. */
 export type Cobertura = "reta" | "arcos" | "lona" | "zinco" | "aberta";
 
-/** Ground beside the track: concrete, old slabs, red earth, mown grass, sand, a promenade in waves, patterned tiles, black asphalt. */
-export type Patio = "concreto" | "velho" | "terra" | "grama" | "areia" | "calcadao" | "ladrilho" | "asfalto";
+/** Ground beside the track: concrete, old slabs, red earth, mown grass, snow, sand, a promenade in waves, patterned tiles, black asphalt. */
+export type Patio = "concreto" | "velho" | "terra" | "grama" | "neve" | "areia" | "calcadao" | "ladrilho" | "asfalto";
 
 /** How a track venue is dressed. The grandstand's own options may stand in it too. */
 export interface Festa {

@@ -183,6 +183,7 @@ export const CENARIOS: Record<string, Cenario> = {
       corFaixa: "#5a8ac8",
       cadeira: "#24345a",
       fundo: "frio",
+      patio: "neve",
       setores: [
         [8, 230],
         [700, 920],

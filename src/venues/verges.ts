@@ -105,6 +105,20 @@ export const PISOS: Readonly<Record<Patio, Piso>> = {
     },
   },
 
+  /** Snow that the night left, trodden down in places. */
+  neve: {
+    cor: tingido("#d4dee8"),
+    textura: { seed: 32, manchas: 0.14, grao: 0.08, pedras: 0.02, claro: 0.1, haze: 0.1 },
+    pinta(b) {
+      espalha(b, 60, (x, y, i) => {
+        b.g.fillStyle = i % 3 ? escCor(b.cor, 0.1) : claCor(b.cor, 0.4);
+        emVolta(b.g, x, y, 12 + (i % 7) * 6, 1);
+      });
+      espalha(b, 16, (x, y) => pxElipse(b.g, x, y + 1, 7, 1, escCor(b.cor, 0.22)));
+      capim(b, 20);
+    },
+  },
+
   areia: {
     cor: tingido("#dcc48c"),
     textura: { seed: 27, manchas: 0.16, grao: 0.14, pedras: 0.02, claro: 0.2, haze: 0.12 },

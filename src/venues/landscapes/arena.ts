@@ -12,13 +12,13 @@ const P = 1024;
 
 /** Steep round mountains that stand in the bay like loaves. */
 const PAES = [
-  [60, 70, 88],
   [200, 36, 62],
   [310, 62, 96],
   [560, 58, 80],
   [690, 14, 66],
   [800, 52, 110],
   [960, 40, 58],
+  [P + 60, 70, 88],
 ] as const;
 
 function baia(Pal: PaletaCena): CamadaPintada {
@@ -130,11 +130,11 @@ function bulevar(Pal: PaletaCena): CamadaPintada {
           );
         p.ret(p.c("#e0cc98"), 0, AREIA, P, h);
         const aceso = pincelCen(g, Pal, modoDaPista(Pal));
-        estadio(aceso, 396, AREIA + 10, 158, Pal.ehNoite, luzes);
-        taca(aceso, 610, AREIA + 14, Pal.ehNoite, luzes);
+        estadio(aceso, 352, AREIA + 10, 140, Pal.ehNoite, luzes);
+        taca(aceso, 544, AREIA + 14, Pal.ehNoite, luzes);
         taca(aceso, 940, AREIA + 14, Pal.ehNoite, luzes);
-        for (let x = 10; x < P; x += 30 + Math.floor(40 * r()))
-          if (Math.abs(x - 396) > 150) coqueiro(p, r, x, AREIA + 18, 34 + Math.floor(18 * r()));
+        for (let x = 22; x < P; x += 30 + Math.floor(40 * r()))
+          if (Math.abs(x - 352) > 134) coqueiro(p, r, x, AREIA + 18, 34 + Math.floor(18 * r()));
       },
     },
     { nevoa: [Pal.nevoa, 0.08, 0.2] },

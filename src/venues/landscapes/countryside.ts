@@ -27,18 +27,18 @@ function lavouras({ g, c, ret }: Pincel, r: () => number, h: number, alt: Altura
     const topo = h - Math.round(alt(x)) + 1;
     for (let k = 0; k < DEGRAUS; k++) {
       // The hedges lean: plots further down begin further to the left.
-      const { cor, sulco, emPe } = talhoes[k * n + (Math.floor((x + 31 * k) / largura) % n)];
+      const { cor, sulco, emPe } = talhoes[k * n + (Math.floor((x + 31 * k + 12) / largura) % n)];
       const y = topo + DEGRAU * k;
       const fundo = k === DEGRAUS - 1 ? h - y : DEGRAU;
       if (fundo <= 0) break;
-      ret(emPe && x % 6 < 2 ? sulco : cor, x, y, 1, fundo);
+      ret(emPe && x % 8 < 3 ? sulco : cor, x, y, 1, fundo);
       if (!emPe) for (let d = 2; d < fundo; d += 4) ret(sulco, x, y + d, 1, 1);
     }
   }
   for (let k = 0; k < DEGRAUS; k++)
     for (let i = 0; i < n; i++)
       for (let d = 2; d < DEGRAU; d += 5) {
-        const x = (i * largura - 31 * k + P) % P;
+        const x = (i * largura - 31 * k - 12 + P) % P;
         pxDisco(g, x, h - Math.round(alt(x)) + DEGRAU * k + d, 2, c("#2f5a32"));
       }
 }
@@ -144,7 +144,7 @@ function fazenda(Pal: PaletaCena): CamadaPintada {
         const noite = Pal.ehNoite;
         p.ret(p.c("#6aa044"), 0, base - 3, P, h);
         p.ret(p.c("#8ac05a"), 0, base - 3, P, 1);
-        for (let x = 14; x < P; x += 60 + Math.floor(90 * r()))
+        for (let x = 26; x < P; x += 60 + Math.floor(90 * r()))
           (r() < 0.4 ? ipeRoxo : mangueira)(p, r, x, base + 2, 24 + Math.floor(16 * r()));
         for (const [x, w, alto] of [
           [300, 22, 46],

@@ -134,7 +134,7 @@ function linhas(Pal: PaletaCena): CamadaPintada {
       pinta(g, r, luzes) {
         const p = pincelCen(g, Pal);
         terreno(p, P, h, alt, p.c("#5a8a44"), p.c("#7aaa58"));
-        for (let x = 4; x < P - 10; ) {
+        for (let x = 10; x < P - 10; ) {
           const base = h - Math.round(alt(x)) + 6 + Math.floor(6 * r());
           const tipo = r();
           if (tipo < 0.35) {

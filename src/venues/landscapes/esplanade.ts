@@ -129,7 +129,7 @@ function ipes(Pal: PaletaCena): CamadaPintada {
       pinta(g, r) {
         const p = pincelCen(g, Pal);
         p.ret(p.c("#5a9a48"), 0, h - 14, P, 14);
-        for (let x = 8; x < P; x += 26 + Math.floor(18 * r())) {
+        for (let x = 20; x < P; x += 26 + Math.floor(18 * r())) {
           ipeAmarelo(p, r, x, h - 8, 28 + Math.floor(12 * r()));
           for (let i = 0; i < 9; i++)
             p.ret(p.c("#f0d040"), x - 10 + Math.floor(22 * r()), h - 10 + Math.floor(5 * r()), 2, 1);

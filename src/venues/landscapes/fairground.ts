@@ -124,7 +124,7 @@ function parque(Pal: PaletaCena, q: number): CamadaPintada {
         const p = pincelCen(g, Pal, modoDaPista(Pal));
         const noite = Pal.ehNoite;
         p.ret(Pal.c("#5a8a48"), 0, BASE - 2, P, H);
-        for (let x = 6; x < P; x += 26 + Math.floor(50 * r()))
+        for (let x = 18; x < P; x += 26 + Math.floor(50 * r()))
           mangueira(pincelCen(g, Pal), r, x, BASE + 4, 18 + Math.floor(14 * r()));
         montanhaRussa(p, 560, q, noite);
         torreQueCai(p, 160, q, noite, luzes);

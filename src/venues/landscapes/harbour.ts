@@ -164,7 +164,7 @@ function cais(Pal: PaletaCena): CamadaPintada {
           for (let k = 0; k < pilha; k++)
             conteinerCen(aceso, x, chao - 12 - 15 * k, 26, aceso.c(sorteia(r, CAIXAS)), k % 2 === 0);
         }
-        for (let x = 20; x < P; x += 34 + Math.floor(50 * r())) coqueiro(p, r, x, chao + 8, 34 + Math.floor(22 * r()));
+        for (let x = 26; x < P; x += 34 + Math.floor(50 * r())) coqueiro(p, r, x, chao + 8, 34 + Math.floor(22 * r()));
         if (Pal.ehNoite)
           for (const x of [180, 420, 640, 900]) luzes?.push({ x, y: chao - 14, tipo: "glow", cor: "#ffb060", r: 22 });
       },

@@ -58,10 +58,10 @@ function mesas(Pal: PaletaCena): CamadaPintada {
       seed: 27,
       pinta: fileira(
         [
-          { x: 20, w: 190, topo: 44 },
           { x: 300, w: 120, topo: 34 },
           { x: 520, w: 260, topo: 40 },
           { x: 850, w: 110, topo: 50 },
+          { x: P + 20, w: 190, topo: 44 },
         ],
         "#b88a84",
         "#8a9a80",
@@ -159,7 +159,7 @@ function cerrado(Pal: PaletaCena): CamadaPintada {
             1,
             3 + Math.floor(5 * r()),
           );
-        for (let x = 6; x < P; x += 14 + Math.floor(34 * r())) {
+        for (let x = 14; x < P; x += 14 + Math.floor(34 * r())) {
           if (r() < 0.18) buriti(p, r, x, h - 8, 38 + Math.floor(20 * r()));
           else tortuosa(p, r, x, h - 8, 16 + Math.floor(14 * r()));
         }

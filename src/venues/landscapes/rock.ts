@@ -117,7 +117,7 @@ function cidade(Pal: PaletaCena): CamadaPintada {
         const p = pincelCen(g, Pal);
         terreno(p, P, h, alt, p.c("#4a7a42"), p.c("#6a9a54"));
         for (const degrau of [0, 9, 18]) {
-          for (let x = 4; x < P - 8; ) {
+          for (let x = 10; x < P - 8; ) {
             const base = h - Math.round(alt(x)) + 5 + degrau;
             if (r() < 0.3) {
               mangueira(p, r, x + 4, base, 14 + Math.floor(8 * r()));

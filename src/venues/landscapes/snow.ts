@@ -10,18 +10,18 @@ import { araucaria } from "./trees";
 const P = 1024;
 
 const LONGE: readonly Pico[] = [
-  { x: 60, topo: 34, meia: 190 },
   { x: 250, topo: 20, meia: 210 },
   { x: 470, topo: 6, meia: 240 },
   { x: 700, topo: 26, meia: 220 },
   { x: 900, topo: 12, meia: 230 },
+  { x: P + 60, topo: 34, meia: 190 },
 ];
 const PERTO: readonly Pico[] = [
-  { x: 150, topo: 52, meia: 190 },
   { x: 360, topo: 40, meia: 170 },
   { x: 610, topo: 46, meia: 200 },
   { x: 830, topo: 54, meia: 180 },
   { x: 1000, topo: 44, meia: 170 },
+  { x: P + 150, topo: 52, meia: 190 },
 ];
 
 /** Two rows of snow-capped mountains. */
@@ -96,7 +96,7 @@ function vila(Pal: PaletaCena): CamadaPintada {
           p.ret(p.c("#3a5a4a"), x, y, 1, h - y);
           p.ret(p.c("#c8d8dc"), x, y, 1, 1 + (x % 7 < 3 ? 1 : 0));
         }
-        for (let x = 2; x < P; x += 5 + Math.floor(13 * r())) {
+        for (let x = 10; x < P; x += 5 + Math.floor(13 * r())) {
           const base = h - Math.round(alt(x)) + 3 + Math.floor(10 * r());
           araucaria(p, r, x, base, 26 + Math.floor(20 * r()));
         }

@@ -36,8 +36,8 @@ function cachoeira({ c, ret }: Pincel, r: () => number, x: number, de: number, a
   let w = 4;
   for (let y = de; y < ate; y++) {
     if (y % 9 === 0) {
-      x += Math.floor(5 * r()) - 1;
-      w = 4 + Math.floor((5 * (y - de)) / (ate - de));
+      x += Math.floor(3 * r());
+      w = 5 + Math.floor((6 * (y - de)) / (ate - de));
     }
     ret(c("#d8ecf4"), x, y, w, 1);
     ret(c("#ffffff"), x + Math.floor(w * r()), y, 1, 1);
@@ -137,12 +137,12 @@ function cafezal(Pal: PaletaCena): CamadaPintada {
         terreno(p, P, h, alt, p.c("#8a5a3a"), p.c("#6a9a4a"));
         for (let k = 0; k < 6; k++) {
           for (let x = 0; x < P; x += 4) {
-            const y = h - Math.round(alt(x)) + 3 + 6 * k + Math.round(2 * Math.sin(x / 40 + k));
+            const y = h - Math.round(alt(x)) + 3 + 6 * k + Math.round(2 * Math.sin((x * 8 * Math.PI) / P + k));
             pxDisco(g, x, y, 2, p.c("#2a5a30"));
             p.ret(p.c("#4a8444"), x - 1, y - 1, 2, 1);
           }
         }
-        for (let x = 10; x < P; x += 60 + Math.floor(120 * r()))
+        for (let x = 26; x < P; x += 60 + Math.floor(120 * r()))
           mangueira(p, r, x, h - Math.round(alt(x)) + 4, 20 + Math.floor(14 * r()));
       },
     },
