@@ -1,0 +1,177 @@
+import type { CDPSession, Page } from "playwright-core";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { abreNavegador, type JogoAberto, type Navegador } from "../tools/browser";
+
+let navegador: Navegador;
+beforeAll(async () => {
+  navegador = await abreNavegador();
+});
+afterAll(() => navegador?.fecha());
+
+/** Real fingers on the screen, each moved by itself. */
+class Dedos {
+  private readonly postos = new Map<number, { x: number; y: number }>();
+  private constructor(
+    private readonly cdp: CDPSession,
+    private readonly page: Page,
+  ) {}
+
+  static async de(page: Page): Promise<Dedos> {
+    return new Dedos(await page.context().newCDPSession(page), page);
+  }
+
+  /** `alto` is the height in the control, 0 its bottom and 1 its top. */
+  async poe(id: number, controle: string, alto = 0.5): Promise<void> {
+    const { x, y, width, height } = (await this.page.locator(controle).boundingBox())!;
+    this.postos.set(id, { x: x + width / 2, y: y + height * (1 - alto) });
+    await this.manda("touchStart", id);
+  }
+
+  async arrasta(id: number, dy: number): Promise<void> {
+    this.postos.get(id)!.y += dy;
+    await this.manda("touchMove", id);
+  }
+
+  tira = (id: number): Promise<void> => this.manda("touchEnd", id);
+
+  private async manda(type: "touchStart" | "touchMove" | "touchEnd", id: number): Promise<void> {
+    await this.cdp.send("Input.dispatchTouchEvent", { type, touchPoints: [{ ...this.postos.get(id)!, id }] });
+  }
+}
+
+async function noStage(o: { car?: string; opcoes?: object } = {}): Promise<JogoAberto & { dedos: Dedos }> {
+  const jogo = await navegador.abre({ janela: "celular" });
+  await jogo.page.evaluate(({ car = "fernao", opcoes }) => {
+    const { rq } = window;
+    rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
+    Object.assign(rq.OPC, opcoes);
+    if (car !== "fernao") Object.assign(rq.S, { cur: car, builds: { ...rq.S.builds, [car]: rq.defaultBuild(car) } });
+    rq.abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino" });
+    rq.irStage();
+  }, o);
+  return { ...jogo, dedos: await Dedos.de(jogo.page) };
+}
+
+const entrada = (page: Page) =>
+  page.evaluate(() => {
+    const { keys, TPS } = window.rq;
+    return { emb: keys.clutch, freio: keys.brake, gas: TPS.toque };
+  });
+
+test("a race is driven with two thumbs from the line to the slip", async () => {
+  const { page, dedos, fecha } = await noStage();
+  await page.waitForFunction(() => window.rq.race!.tree === 2);
+  await dedos.poe(1, ".t-emb");
+  await dedos.poe(2, ".t-acel .tb-trilho", 0.9);
+  expect(await entrada(page)).toEqual({ emb: true, freio: false, gas: 1 });
+
+  await page.waitForFunction(() => window.rq.race!.tree === 6, null, { polling: "raf" });
+  await dedos.tira(1);
+  await page.waitForFunction(() => window.rq.race!.fase === "run");
+  const { foul, released, greenAt } = await page.evaluate(() => window.rq.race!);
+  expect(foul).toBe(false);
+  expect(released! - greenAt!).toBeLessThan(0.5);
+
+  // The left thumb shifts by the lever while the right one stays on the throttle.
+  for (const marcha of [1, 2]) {
+    await page.waitForFunction(() => {
+      const { s } = window.rq.race!;
+      return s.shifting <= 0 && window.rq.rpmDe(s) > s.t.shift;
+    });
+    await dedos.poe(1, ".t-alav");
+    await dedos.arrasta(1, -30);
+    await dedos.tira(1);
+    expect(await page.evaluate(() => window.rq.race!.s.gear)).toBe(marcha);
+  }
+  await page.waitForFunction(() => window.rq.race!.s.x > window.rq.race!.dist);
+  await dedos.tira(2);
+  await dedos.poe(1, ".t-freio");
+  await page.waitForSelector(".timeslip");
+  await fecha();
+});
+
+test("every finger counts for itself", async () => {
+  const { page, dedos, fecha } = await noStage();
+  // Two on the throttle: the higher one counts, then the one that stays.
+  await dedos.poe(1, ".t-acel .tb-trilho", 0.18);
+  await dedos.poe(2, ".t-acel .tb-trilho", 0.48);
+  expect((await entrada(page)).gas).toBeCloseTo(0.8, 1);
+  await dedos.tira(2);
+  expect((await entrada(page)).gas).toBeCloseTo(0.3, 1);
+
+  // A second finger takes the brake over.
+  await dedos.poe(3, ".t-freio");
+  await dedos.poe(4, ".t-freio", 0.3);
+  await dedos.tira(3);
+  expect((await entrada(page)).freio).toBe(true);
+  await dedos.tira(4);
+  expect((await entrada(page)).freio).toBe(false);
+
+  // The interface is rebuilt under the fingers: they go on, and let go.
+  await dedos.poe(5, ".t-freio");
+  await page.evaluate(() => window.rq.renderUI());
+  expect(await page.locator(".t-freio.on").count()).toBe(1);
+  await dedos.arrasta(1, -20);
+  expect((await entrada(page)).gas).toBeGreaterThan(0.35);
+  await dedos.tira(5);
+  await dedos.tira(1);
+  expect(await entrada(page)).toMatchObject({ freio: false, gas: 0 });
+  expect(await page.locator(".t-freio.on, .t-acel.on").count()).toBe(0);
+  await fecha();
+});
+
+test("one lever gesture makes one shift; a slow touch none", async () => {
+  const { page, dedos, fecha } = await noStage();
+  const trocas = await page.evaluateHandle(() => {
+    const { alavancaCambio, $ } = window.rq;
+    const trocas: string[] = [];
+    const nova = alavancaCambio(true, { sobe: () => trocas.push("sobe"), desce: () => trocas.push("desce") });
+    $(".t-alav")!.replaceWith(nova);
+    return trocas;
+  });
+  const feitas = () => trocas.evaluate((t) => t.splice(0));
+  await dedos.poe(1, ".t-alav");
+  for (const dy of [-25, -25, 60, 20]) await dedos.arrasta(1, dy);
+  await dedos.tira(1);
+  expect(await feitas()).toEqual(["sobe"]);
+
+  await dedos.poe(1, ".t-alav");
+  await dedos.arrasta(1, 30);
+  await dedos.tira(1);
+  expect(await feitas()).toEqual(["desce"]);
+
+  await dedos.poe(1, ".t-alav");
+  await dedos.tira(1);
+  expect(await feitas()).toEqual(["sobe"]);
+
+  await dedos.poe(1, ".t-alav");
+  await page.waitForTimeout(400);
+  await dedos.tira(1);
+  expect(await feitas()).toEqual([]);
+  await fecha();
+});
+
+test("every control is large enough for a thumb and inside the screen", async () => {
+  for (const ctlToque of ["pedais", "botoes"]) {
+    for (const tamToque of ["p", "m", "g"]) {
+      const { page, fecha } = await noStage({ opcoes: { ctlToque, tamToque } });
+      const ruins = await page.evaluate(() =>
+        [...document.querySelectorAll(".toque > button")]
+          .map((b) => ({ classe: b.className, r: b.getBoundingClientRect() }))
+          .filter(
+            ({ r }) =>
+              r.width &&
+              (r.width < 44 ||
+                r.height < 44 ||
+                r.left < 0 ||
+                r.top < 0 ||
+                r.right > innerWidth ||
+                r.bottom > innerHeight),
+          )
+          .map(({ classe, r }) => `${classe} ${r.width}x${r.height}`),
+      );
+      expect([ctlToque, tamToque, ruins]).toEqual([ctlToque, tamToque, []]);
+      await fecha();
+    }
+  }
+});
