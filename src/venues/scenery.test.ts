@@ -4,7 +4,7 @@ import { type Tela, usaFabricaDeTela } from "../core";
 import { poeVW } from "../shell";
 import { hCen, modP, rngCen } from "./chance";
 import { misCor, rgbaCor } from "./colours";
-import { paletaCen } from "./palettes";
+import { CEN_JANELAS, paletaCen } from "./palettes";
 import { cenarioDaTela, cenarioPronto, montaCenario } from "./scenery";
 import type { CenarioMontado } from "./scenery-records";
 import { CEN } from "./sprites";
@@ -55,9 +55,27 @@ function diferenca(p: Uint8ClampedArray, w: number, a: number, b: number): numbe
   return soma;
 }
 
-test.each(Object.keys(CENARIOS))("%s: the same picture twice, and no seam where its tiles meet", (id) => {
-  const cfg = { id, periodo: "anoitecer", chuva: false };
+/** Lit windows are painted as they are: no other colour of a day comes out exactly like them. */
+const JANELAS = new Set(CEN_JANELAS.map((cor) => Number.parseInt(cor.slice(1), 16)));
+
+function janelasAcesas(c: Tela): number {
+  const p = pontos(c);
+  let n = 0;
+  for (let i = 0; i < p.length; i += 4) if (p[i + 3] && JANELAS.has((p[i] << 16) | (p[i + 1] << 8) | p[i + 2])) n++;
+  return n;
+}
+
+test.each(Object.keys(CENARIOS))("%s: complete in every light, the same twice, without a seam", (id) => {
+  // A painter that fails leaves the pieces behind it out; the foreground is the last of them.
+  expect(montaCenario({ id, periodo: "noite", chuva: true }).frente).toBeDefined();
+  const cfg = { id, periodo: "dia", chuva: false };
   const C = montaCenario(cfg);
+  expect(C.frente).toBeDefined();
+
+  // By day nothing is lit but beacons.
+  expect(C.camadas.flatMap((L) => L.luzes).filter((luz) => luz.tipo === "glow")).toEqual([]);
+  expect(C.camadas.map((L) => janelasAcesas(L.c)).filter(Boolean)).toEqual([]);
+
   const primeira = telasDe(C).map((c) => Buffer.from(pontos(c)));
   CEN.spr.clear();
   telasDe(montaCenario(cfg)).forEach((c, i) => {
