@@ -40,6 +40,13 @@ export function elipse(g: Contexto, cor: string, cx: number, cy: number, rx: num
   }
 }
 
+/** Filled box with round corners. */
+export function caixaRedonda(g: Contexto, cor: string, x: number, y: number, w: number, h: number, r: number): void {
+  for (const cx of [x + r, x + w - r]) for (const cy of [y + r, y + h - r]) elipse(g, cor, cx, cy, r, r);
+  g.fillRect(x + r, y, w - 2 * r, h);
+  g.fillRect(x, y + r, w, h - 2 * r);
+}
+
 /** Line through the points, `esp` wide. */
 export function traco(g: Contexto, cor: string, esp: number, pontos: readonly Ponto[]): void {
   const larg = Math.max(0.5, Math.round(2 * esp) / 2);

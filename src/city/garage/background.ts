@@ -6,6 +6,7 @@ import { gaveteiroOficina } from "../tool-chest";
 import { escrivaninhaGaragem, quadroLuzGaragem } from "./desk";
 import { carrinhoDoNotebook, elevadorGaragem } from "./equipment";
 import { esteioGaragem, pilarDoPortao, placaSaida, portaoGaragem } from "./gate";
+import { paredeDaCasa } from "./house-wall";
 import { luzDaNoite, luzDoDia } from "./lighting";
 import { telhadoGaragem } from "./roof";
 import { placaGaragem, placaLuminosa } from "./sign";
@@ -54,6 +55,7 @@ export function fundoGaragem(nivel: number, num = 71, noite = false): Tela {
   paredeGaragem(g, xe, R);
   pisoGaragem(g, xe, xr, R);
   telhadoGaragem(g, VW, ox);
+  paredeDaCasa(g);
   portaCasa(g, num);
   varalGaragem(g, num);
   tanqueGaragem(g);
@@ -81,7 +83,7 @@ export function fundoGaragem(nivel: number, num = 71, noite = false): Tela {
   if (!brilha) placaGaragem(g, nivel, num);
   lampadaDoTeto(g, noite);
   if (noite) luzDaNoite(g, xe, xr + 38);
-  else luzDoDia(g, xe, xr + 38);
+  else luzDoDia(g, xe, xr + 38, nivel >= NIVEL_ELEVADOR);
   if (brilha) placaGaragem(g, nivel, num);
   return c;
 }

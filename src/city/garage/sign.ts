@@ -33,7 +33,9 @@ export function placaGaragem(g: Contexto, nivel: number, num: number): void {
   const y = Y + Math.round((H - 5 * e) / 2);
   const escreve = (cor: string, d = 0): void => pxText(g, texto, CX + d, y + d, cor, e, "center");
 
-  if (placaLuminosa(nivel)) halo(g, CX, 44, 10, 120, "90,150,255", 0.28, [140, -11, 288, 110]);
+  // Light first: over the painted signs it would grey them.
+  if (placaLuminosa(nivel)) halo(g, CX, 44, 10, 120, "90,150,255", 0.28);
+  if (nivel >= NIVEL_PLACA) halo(g, CX, 15, 4, 70, "255,140,0", 0.35);
   pxR(g, X + 3, Y + 3, W, H, "rgba(0,0,0,.45)");
   if (placaLuminosa(nivel)) {
     caixaLuminosa(g);
@@ -57,22 +59,13 @@ export function placaGaragem(g: Contexto, nivel: number, num: number): void {
   }
 }
 
-/** Round light of a colour "r,g,b" between two radii, over a box. */
-function halo(
-  g: Contexto,
-  cx: number,
-  cy: number,
-  r0: number,
-  r1: number,
-  rgb: string,
-  a: number,
-  [x, y, w, h]: readonly [number, number, number, number],
-): void {
+/** Round light of a colour "r,g,b" that fades out between two radii. */
+function halo(g: Contexto, cx: number, cy: number, r0: number, r1: number, rgb: string, a: number): void {
   const luz = g.createRadialGradient(cx, cy, r0, cx, cy, r1);
   luz.addColorStop(0, `rgba(${rgb},${a})`);
   luz.addColorStop(1, `rgba(${rgb},0)`);
   g.fillStyle = luz;
-  g.fillRect(x, y, w, h);
+  g.fillRect(cx - r1, cy - r1, 2 * r1, 2 * r1);
 }
 
 function tabuas(g: Contexto): void {
@@ -141,19 +134,20 @@ function caixaLuminosa(g: Contexto): void {
 }
 
 function placaDoNumero(g: Contexto, num: number): void {
-  halo(g, CX, 15, 4, 70, "255,140,0", 0.35, [194, -26, 180, 82]);
   caixaHD(g, 234, 4, 100, 22, "#1a1820");
   pxR(g, 236, 6, 96, 18, "#0e0d12");
   pxText(g, `RQ #${num}`, CX, 10, "#ffd27a", 2, "center");
 }
 
-/** Chequered flag whose pole leans towards the sign: `d` 1 to the right, -1 to the left. */
+/** Chequered flag on a pole that leans towards the sign: `d` 1 to the right, -1 to the left. */
 function bandeira(g: Contexto, fx: number, d: 1 | -1): void {
-  for (let k = 0; k < 20; k++) pxR(g, fx + 6 + 0.3 * d * k, 59 - k, 1, 1, "#5a5f6c");
+  const haste = (k: number): number => fx + 6 + 0.3 * d * Math.min(k, 19);
+  for (let k = 0; k < 27; k++) pxR(g, haste(k), 59 - k, 1, 1, "#5a5f6c");
+  const x0 = Math.round(haste(19)) + d;
   for (let i = 0; i < 10; i++) {
     for (let j = 0; j < 7; j++) {
-      const x = d > 0 ? fx + 6 + i : fx - 4 - i;
-      pxR(g, x, 33 + j + Math.round(Math.sin(0.7 * i)), 1, 1, (i + j) % 2 === 0 ? "#f2f0e8" : "#14131c");
+      const y = 33 + j + Math.round(Math.sin(0.7 * i));
+      pxR(g, x0 + d * i, y, 1, 1, (i + j) % 2 === 0 ? "#f2f0e8" : "#14131c");
     }
   }
 }

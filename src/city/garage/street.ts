@@ -1,6 +1,6 @@
 import type { Contexto } from "../../core";
 import { pxDisco } from "../../shell";
-import { brilhoEm, caixaHD, curva, poligono, pxR, pxRets, ruido, tomCor, traco } from "../art";
+import { brilhoEm, caixaHD, curva, type Ponto, poligono, pxR, pxRets, ruido, tomCor, traco } from "../art";
 
 const MURO = ["#e9b8a2", "#a9d3c2", "#f0d98e", "#c9bde2", "#efe5cf", "#9fc0e0"] as const;
 
@@ -9,16 +9,29 @@ export function ruaGaragem(g: Contexto, x0: number, x1: number, noite: boolean, 
   ceu(g, x0, x1, noite);
   if (noite) estrelas(g, x0, x1, R);
   else nuvens(g, x0);
-  casas(g, x0, x1, noite, R);
+  const acesas = casas(g, x0, x1, noite, R);
   calcadasERua(g, x0, x1, R);
   arvore(g, x0 + 120);
   poste(g, x0, x1, noite);
   if (!noite) return;
   g.save();
   g.globalCompositeOperation = "multiply";
-  pxR(g, x0, 40, x1 - x0, 160, "#4a5684");
+  // From the roofs down: a hard edge would cut the sky in two.
+  const sombra = g.createLinearGradient(0, 40, 0, 90);
+  sombra.addColorStop(0, "#ffffff");
+  sombra.addColorStop(1, "#4a5684");
+  g.fillStyle = sombra;
+  g.fillRect(x0, 40, x1 - x0, 160);
   g.restore();
+  // Light behind the tree and the pole stays dark: both were drawn over it.
+  for (const [x, y] of acesas.filter(([x]) => !cruza(x, x0 + 54, 6) && !cruza(x, x0 + 86, 70))) {
+    janela(g, x, y, true);
+    brilhoEm(g, x + 6, y + 6, "#ffc070", 14, 0.7);
+  }
 }
+
+/** The window at x reaches into a strip w wide. */
+const cruza = (x: number, de: number, w: number): boolean => x + 13 > de && x - 1 < de + w;
 
 function ceu(g: Contexto, x0: number, x1: number, noite: boolean): void {
   const cor = g.createLinearGradient(0, -80, 0, 190);
@@ -63,7 +76,9 @@ function nuvens(g: Contexto, x0: number): void {
 /** The houses stand on this line. */
 const BASE = 184;
 
-function casas(g: Contexto, x0: number, x1: number, noite: boolean, R: () => number): void {
+/** The row of houses; answers its lit windows. */
+function casas(g: Contexto, x0: number, x1: number, noite: boolean, R: () => number): Ponto[] {
+  const acesas: Ponto[] = [];
   for (let x = x0 - 10, i = 0; x < x1 + 10; i++) {
     const w = 46 + Math.floor(R() * 34);
     const h = 46 + Math.floor(R() * 34);
@@ -76,9 +91,15 @@ function casas(g: Contexto, x0: number, x1: number, noite: boolean, R: () => num
     ]);
     telhado(g, x, topo, w);
     if (i % 3 === 1) caixaDAgua(g, x + 0.6 * w, topo - 24);
-    for (let j = 0; j < (w > 60 ? 2 : 1); j++) janela(g, x + 8 + 28 * j, topo + 12, noite && R() < 0.7);
+    for (let j = 0; j < (w > 60 ? 2 : 1); j++) {
+      const acesa = noite && R() < 0.7;
+      const canto: Ponto = [x + 8 + 28 * j, topo + 12];
+      janela(g, ...canto, acesa);
+      if (acesa) acesas.push(canto);
+    }
     x += w + 6 + Math.floor(R() * 8);
   }
+  return acesas;
 }
 
 function telhado(g: Contexto, x: number, topo: number, w: number): void {

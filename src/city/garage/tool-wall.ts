@@ -1,6 +1,6 @@
 import type { Contexto } from "../../core";
 import { pxDisco } from "../../shell";
-import { arco, caixaHD, curva, elipse, poligono, pxR, pxRets, traco, type Ponto } from "../art";
+import { arco, caixaHD, curva, poligono, pxR, pxRets, traco, type Ponto } from "../art";
 
 const PAINEL = "#a8834f";
 const CONTORNO = "#7a2a20";
@@ -14,7 +14,7 @@ export function painelFerramentas(g: Contexto): void {
   for (let y = 44; y < 126; y += 8) {
     for (let x = 386; x < 590; x += 8) pxR(g, x, y, 1, 1, "#5a4020");
   }
-  for (let i = 0; i < 5; i++) chaveDeBoca(g, 392 + 10 * i, 30 + 4 * i, i === 3);
+  chavesDeBoca(g);
   alicate(g);
   martelo(g);
   chaveDeFenda(g);
@@ -30,20 +30,26 @@ function contorno(g: Contexto, x: number, y: number, w: number, h: number): void
   pxR(g, x, y, w, h, PAINEL);
 }
 
-function chaveDeBoca(g: Contexto, x: number, comp: number, falta: boolean): void {
-  contorno(g, x - 5, 47, 10, 8 + comp);
-  if (falta) return;
+/** Five spanners; somebody never brought the fourth one back. */
+function chavesDeBoca(g: Contexto): void {
+  const chaves = [30, 34, 38, 42, 46].map((comp, i) => ({ x: 392 + 10 * i, comp }));
+  for (const { x, comp } of chaves) contorno(g, x - 5, 47, 11, 10 + comp);
+  for (const { x, comp } of chaves) if (x !== 422) chaveDeBoca(g, x, comp);
+}
+
+function chaveDeBoca(g: Contexto, x: number, comp: number): void {
   pxDisco(g, x, 52, 5, ACO);
-  pxRets(g, [
-    [x - 1.5, 55, 3, comp, ACO],
-    [x - 1.5, 55, 0.5, comp, "#d4d4d4"],
-    [x + 1, 55, 0.5, comp, "#6e6e6e"],
-    // The mouth opens upwards.
-    [x - 1.5, 46, 4, 7, PAINEL],
-    [x - 4, 50, 0.5, 4, "#d4d4d4"],
-  ]);
   pxDisco(g, x, 52 + comp, 2, ACO);
-  pxR(g, x - 0.5, 51.5 + comp, 1.5, 1.5, "#3a2c1a");
+  pxRets(g, [
+    [x - 1, 55, 3, comp - 2, ACO],
+    [x - 1, 56, 0.5, comp - 4, "#d4d4d4"],
+    [x + 1.5, 56, 0.5, comp - 4, "#6e6e6e"],
+    [x - 4, 49, 0.5, 5, "#d4d4d4"],
+    // The mouth opens upwards, the ring at the other end shows the board.
+    [x - 1.5, 47, 4, 5, PAINEL],
+    [x - 0.5, 52, 2, 1, PAINEL],
+    [x - 0.5, 51.5 + comp, 2, 2, PAINEL],
+  ]);
 }
 
 function alicate(g: Contexto): void {
@@ -209,11 +215,14 @@ function lataEBone(g: Contexto): void {
     [448, 139.5, 5, 0.5, "#c8313a"],
     [446, 133, 10, 1.5, "#a9aeb8"],
   ]);
-  elipse(g, "#e0d8c0", 470, 146, 7, 2.6);
+  const meiaElipse = (cor: string, x: number, rx: number, ry: number): void =>
+    poligono(g, cor, arco(x, 146, rx, ry, Math.PI, 2 * Math.PI));
+  meiaElipse("#a8a086", 468.5, 5.5, 5.5);
+  meiaElipse("#d4ccb2", 468.5, 5, 5);
+  meiaElipse("#e0d8c0", 470, 7, 2.6);
   pxRets(g, [
-    [465, 146, 14, 1, "#b8b098"],
-    [469.5, 143, 1, 0.5, "#c8313a"],
-    [466, 144.5, 3, 0.5, "#f8f2e0"],
+    [463, 146, 14, 1, "#b8b098"],
+    [468, 140, 1.5, 1, "#c8313a"],
   ]);
 }
 

@@ -1,6 +1,6 @@
 import type { Contexto } from "../../core";
 import { pxAnel, pxDisco } from "../../shell";
-import { arco, elipse, pxR, pxRets, traco } from "../art";
+import { arco, caixaRedonda, elipse, pxR, pxRets, traco } from "../art";
 
 /** Three worn tyres in a stack, and a wheel that leans on them. */
 export function pneusGaragem(g: Contexto): void {
@@ -28,12 +28,6 @@ function pneuDeitado(g: Contexto, x: number, y: number): void {
     [x + 8, y + 1, 14, 0.5, "#4c4c56"],
     [x + 3, y + 13.5, 42, 1, "#0c0c10"],
   ]);
-}
-
-function caixaRedonda(g: Contexto, cor: string, x: number, y: number, w: number, h: number, r: number): void {
-  for (const cx of [x + r, x + w - r]) for (const cy of [y + r, y + h - r]) elipse(g, cor, cx, cy, r, r);
-  pxR(g, x + r, y, w - 2 * r, h, cor);
-  pxR(g, x, y + r, w, h - 2 * r, cor);
 }
 
 /** Steel wheel with a street tyre. */

@@ -1,6 +1,6 @@
 import type { Contexto } from "../../core";
 import { pxDisco, pxText } from "../../shell";
-import { caixaHD, poligono, pontilhado, pxR, pxRets, traco } from "../art";
+import { caixaHD, type Ponto, poligono, pontilhado, pxR, pxRets, traco } from "../art";
 
 // What hangs on the back wall. The marks on the calendar, the trophies and the keys are drawn in every frame.
 
@@ -89,27 +89,52 @@ export function lampadaDoTeto(g: Contexto, noite: boolean): void {
 }
 
 const BLOCO = "#d8d2c2";
+const BLOCO_W = 14;
+const BLOCO_H = 16;
+
+/** Middle of every breeze block of a band. */
+function* meiosDosBlocos(x0: number, x1: number, y0: number, y1: number): Generator<Ponto> {
+  for (let y = y0; y < y1; y += BLOCO_H) {
+    for (let x = x0; x < x1; x += BLOCO_W) yield [x + BLOCO_W / 2, y + BLOCO_H / 2];
+  }
+}
+
+/** The four triangles of a hole, whose cross is 1.5 px thick; `borda` moves their upper edges down. */
+function furo(g: Contexto, cor: string, [cx, cy]: Ponto, borda = 0): void {
+  for (const dx of [-1, 1]) {
+    const x = cx + 0.75 * dx;
+    poligono(g, cor, [
+      [x, cy - 5.5 + 1.5 * borda],
+      [x + 4 * dx, cy - 0.5],
+      [x, cy - 0.5],
+    ]);
+    poligono(g, cor, [
+      [x, cy + 1 + borda],
+      [x + (4 - 0.8 * borda) * dx, cy + 1 + borda],
+      [x, cy + 6],
+    ]);
+  }
+}
+
+/** What shows through it: the thickness of the block hides the upper edges of the sky. */
+const ceuNoFuro = (g: Contexto, cor: string, meio: Ponto): void => furo(g, cor, meio, 0.5);
 
 /** Breeze blocks over the box x0..x1, y0..y1, with the sky behind their holes. */
 export function cobogosGaragem(g: Contexto, x0: number, x1: number, y0: number, y1: number, noite: boolean): void {
   pxR(g, x0 - 2, y0 - 2, x1 - x0 + 4, y1 - y0 + 4, "#8a8478");
-  const ceu = noite ? "#141c3e" : "#bfe0f4";
-  for (let y = y0; y < y1; y += 16) {
-    for (let x = x0; x < x1; x += 14) {
-      const [cx, cy] = [x + 7, y + 8];
-      caixaHD(g, x, y, 14, 16, BLOCO, { luz: false });
-      poligono(g, ceu, [
-        [cx - 5, cy],
-        [cx, cy - 6],
-        [cx + 5, cy],
-        [cx, cy + 6],
-      ]);
-      pxRets(g, [
-        [cx - 0.75, y + 1, 1.5, 14, BLOCO],
-        [x + 1, cy - 0.75, 12, 1.5, BLOCO],
-        [x + 0.5, y + 0.5, 13, 0.5, "#ece6d8"],
-        [x + 0.5, y + 15, 13, 0.5, "#a8a294"],
-      ]);
-    }
+  for (const meio of meiosDosBlocos(x0, x1, y0, y1)) {
+    const [cx, cy] = meio;
+    caixaHD(g, cx - 7, cy - 8, BLOCO_W, BLOCO_H, BLOCO, { luz: false });
+    furo(g, "#6e685c", meio);
+    ceuNoFuro(g, noite ? "#141c3e" : "#bfe0f4", meio);
+    pxRets(g, [
+      [cx - 6.5, cy - 7.5, 13, 0.5, "#ece6d8"],
+      [cx - 6.5, cy + 7, 13, 0.5, "#a8a294"],
+    ]);
   }
+}
+
+/** The day behind the holes: the roof's shade, which lies over the whole wall, doesn't reach the sky. */
+export function luzNosCobogos(g: Contexto, x0: number, x1: number, y0: number, y1: number): void {
+  for (const meio of meiosDosBlocos(x0, x1, y0, y1)) ceuNoFuro(g, "rgba(110,170,215,.42)", meio);
 }

@@ -1,6 +1,6 @@
 import type { Contexto } from "../../core";
 import { pxText } from "../../shell";
-import { arco, caixaHD, curva, elipse, poligono, pontilhado, pxR, pxRets, tomCor, traco } from "../art";
+import { arco, caixaHD, curva, elipse, type Ponto, poligono, pontilhado, pxR, pxRets, tomCor, traco } from "../art";
 
 // The left side of the garage, which is still the back yard of a house.
 
@@ -29,7 +29,7 @@ export function portaCasa(g: Contexto, num: number): void {
   luminaria(g);
   caixaHD(g, 50, 92, 14, 10, "#f2ead8");
   pxR(g, 50.5, 92.5, 13, 1, "#2a6ac8");
-  pxText(g, tresLetras(num), 57, 95.5, "#2a3a6a", 1, "center");
+  pxText(g, tresLetras(num), 57, 95, "#2a3a6a", 1, "center");
 }
 
 function vidroComGrade(g: Contexto): void {
@@ -65,9 +65,14 @@ const preso = (x: number): number => Math.round(2 * fioDoVaral(x)) / 2;
 /** Washing line: the laundry of somebody who races on Sundays. */
 export function varalGaragem(g: Contexto, num: number): void {
   for (const x of [VARAL.x0, VARAL.x1]) caixaHD(g, x - 2, fioDoVaral(x) - 3, 4, 5, "#5a5f6c");
-  const fio: [number, number][] = [];
-  for (let x = VARAL.x0; x <= VARAL.x1; x += 2) fio.push([x, fioDoVaral(x)]);
-  traco(g, "#d8d4c8", 0.6, fio);
+  for (const [cor, dy] of [
+    ["rgba(60,40,20,.4)", 1],
+    ["#d8d4c8", 0],
+  ] as const) {
+    const fio: Ponto[] = [];
+    for (let x = VARAL.x0; x <= VARAL.x1; x += 2) fio.push([x, fioDoVaral(x) + dy]);
+    traco(g, cor, 0.6, fio);
+  }
   toalha(g, 14, preso(22));
   camisa(g, 40, preso(53), tresLetras(num));
   bandeirinha(g, 74, preso(80));
@@ -101,14 +106,12 @@ const CAMISA = [
   [8, 0],
   [18, 0],
   [23, 1],
-  [28, 8],
-  [23, 11],
-  [21, 9],
-  [21, 28],
-  [5, 28],
-  [5, 9],
-  [3, 11],
-  [-2, 8],
+  [28, 8.5],
+  [24.5, 11],
+  [24, 28],
+  [2, 28],
+  [1.5, 11],
+  [-2, 8.5],
   [3, 1],
 ] as const;
 
@@ -127,10 +130,12 @@ function camisa(g: Contexto, x: number, y: number, num: string): void {
   pxRets(g, [
     [x + 9, y, 8, 1.5, tomCor(cor, 0.7)],
     [x + 10.5, y + 1.5, 5, 1, tomCor(cor, 0.7)],
-    [x + 5.5, y + 26, 15, 1.5, tomCor(cor, 0.8)],
-    [x + 5.5, y + 6, 1, 20, tomCor(cor, 1.2)],
-    [x + 18, y + 18, 0.5, 8, tomCor(cor, 0.8)],
-    [x + 15, y + 21, 0.5, 5, tomCor(cor, 0.8)],
+    [x + 3, y + 26, 20.5, 1, tomCor(cor, 0.8)],
+    [x + 3, y + 6, 1, 20, tomCor(cor, 1.2)],
+    [x + 1.5, y + 7, 0.5, 4, tomCor(cor, 0.7)],
+    [x + 24, y + 7, 0.5, 4, tomCor(cor, 0.7)],
+    [x + 19, y + 20, 0.5, 6, tomCor(cor, 0.8)],
+    [x + 8, y + 21, 0.5, 5, tomCor(cor, 0.8)],
   ]);
   pxText(g, num, x + 13.5, y + 9, "#14131c", 2, "center");
   pxText(g, num, x + 13, y + 8.5, "#f2f0e8", 2, "center");
