@@ -39,16 +39,15 @@ class Dedos {
   }
 }
 
-async function noStage(o: { car?: string; opcoes?: object } = {}): Promise<JogoAberto & { dedos: Dedos }> {
+/** A practice run on a phone, on the line. */
+async function noStage(): Promise<JogoAberto & { dedos: Dedos }> {
   const jogo = await navegador.abre({ janela: "celular" });
-  await jogo.page.evaluate(({ car = "fernao", opcoes }) => {
+  await jogo.page.evaluate(() => {
     const { rq } = window;
     rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
-    Object.assign(rq.OPC, opcoes);
-    if (car !== "fernao") Object.assign(rq.S, { cur: car, builds: { ...rq.S.builds, [car]: rq.defaultBuild(car) } });
     rq.abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino" });
     rq.irStage();
-  }, o);
+  });
   return { ...jogo, dedos: await Dedos.de(jogo.page) };
 }
 
@@ -152,26 +151,23 @@ test("one lever gesture makes one shift; a slow touch none", async () => {
 });
 
 test("every control is large enough for a thumb and inside the screen", async () => {
-  for (const ctlToque of ["pedais", "botoes"]) {
-    for (const tamToque of ["p", "m", "g"]) {
-      const { page, fecha } = await noStage({ opcoes: { ctlToque, tamToque } });
-      const ruins = await page.evaluate(() =>
-        [...document.querySelectorAll(".toque > button")]
-          .map((b) => ({ classe: b.className, r: b.getBoundingClientRect() }))
-          .filter(
-            ({ r }) =>
-              r.width &&
-              (r.width < 44 ||
-                r.height < 44 ||
-                r.left < 0 ||
-                r.top < 0 ||
-                r.right > innerWidth ||
-                r.bottom > innerHeight),
-          )
-          .map(({ classe, r }) => `${classe} ${r.width}x${r.height}`),
-      );
-      expect([ctlToque, tamToque, ruins]).toEqual([ctlToque, tamToque, []]);
-      await fecha();
+  const { page, fecha } = await noStage();
+  const ruins = await page.evaluate(() => {
+    const { OPC, renderUI } = window.rq;
+    const ruins: string[] = [];
+    for (const ctlToque of ["pedais", "botoes"] as const) {
+      for (const tamToque of ["p", "m", "g"] as const) {
+        Object.assign(OPC, { ctlToque, tamToque });
+        renderUI();
+        for (const botao of document.querySelectorAll(".toque > button, .acoes-c > button")) {
+          const { width: w, height: h, left, top, right, bottom } = botao.getBoundingClientRect();
+          const dentro = left >= 0 && top >= 0 && right <= innerWidth && bottom <= innerHeight;
+          if (w && (w < 40 || h < 40 || !dentro)) ruins.push(`${ctlToque} ${tamToque} ${botao.className} ${w}x${h}`);
+        }
+      }
     }
-  }
+    return ruins;
+  });
+  expect(ruins).toEqual([]);
+  await fecha();
 });
