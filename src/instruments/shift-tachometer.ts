@@ -238,11 +238,6 @@ function reflexo(R: number, a: number): Tela {
 
 /** The lit lens and its light; x and y are the lamp's centre on the surface. */
 function acende(g: Contexto, x: number, y: number, lr: number, cx: number, cy: number, R: number, est: 1 | 2): void {
-  const lente = raioLente(lr);
-  pxDisco(g, x, y, lente, CARCARA.acesa);
-  const d = Math.round(0.25 * lente);
-  pxDisco(g, x - d, y - d, Math.max(1, Math.round(0.4 * lente)), "#fff0c4");
-
   const luz = g.createRadialGradient(x, y, 0.5 * lr, x, y, 4.2 * lr);
   luz.addColorStop(0, est === 2 ? "#ff7a1a99" : "#ffb00088");
   luz.addColorStop(1, "#ffb00000");
@@ -251,6 +246,12 @@ function acende(g: Contexto, x: number, y: number, lr: number, cx: number, cy: n
   g.fillRect(x - 4.2 * lr, y - 4.2 * lr, 8.4 * lr, 8.4 * lr);
   g.globalCompositeOperation = "source-over";
   g.drawImage(reflexo(R, Math.atan2(y - cy, x - cx)), cx - R - 6, cy - R - 6);
+
+  // Over its own light, which would wash the amber out.
+  const lente = raioLente(lr);
+  pxDisco(g, x, y, lente, CARCARA.acesa);
+  const d = Math.round(0.25 * lente);
+  pxDisco(g, x - d, y - d, Math.max(1, Math.round(0.4 * lente)), "#fff0c4");
 }
 
 function ponteiroCarcara(g: Contexto, cx: number, cy: number, R: number, a: number): void {

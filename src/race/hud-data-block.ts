@@ -1,5 +1,5 @@
-import { clamp, type Contexto, ganchos, type Race } from "../core";
-import { faixaEgt } from "../instruments";
+import { clamp, type Contexto, ganchos, K, type Race, type Tela } from "../core";
+import { arteCache, faixaEgt, novoCanvas } from "../instruments";
 import { condDe, pxCaixa, pxText, S } from "../shell";
 
 type Linha = readonly [rotulo: string, valor: string, cor: string];
@@ -39,13 +39,25 @@ function linhas(R: Race): Linha[] {
   ];
 }
 
+/** Box and labels. */
+const caixa = (rotulos: readonly string[], h: number): Tela =>
+  arteCache(["dados", ...rotulos].join(":"), () => {
+    const [c, g] = novoCanvas(LARGURA * K, h * K);
+    g.scale(K, K);
+    pxCaixa(g, 0, 0, LARGURA, h, "rgba(8,8,14,.85)", "#2a2d36");
+    rotulos.forEach((rotulo, i) => {
+      pxText(g, rotulo, 4, 4 + i * H_LINHA, "#7f8796");
+    });
+    return c;
+  });
+
 /** Figures for whoever wants them, at the left under the tip. */
 export function blocoDeDados(g: Contexto, x: number, y: number, R: Race): void {
   const ls = linhas(R);
-  pxCaixa(g, x, y, LARGURA, H_LINHA * ls.length + 6, "rgba(8,8,14,.85)", "#2a2d36");
-  ls.forEach(([rotulo, valor, cor], i) => {
-    const yl = y + 4 + i * H_LINHA;
-    pxText(g, rotulo, x + 4, yl, "#7f8796");
-    pxText(g, valor, x + 100, yl, cor, 1, "right");
+  const h = H_LINHA * ls.length + 6;
+  const rotulos = ls.map(([rotulo]) => rotulo);
+  g.drawImage(caixa(rotulos, h), x, y, LARGURA, h);
+  ls.forEach(([, valor, cor], i) => {
+    pxText(g, valor, x + 100, y + 4 + i * H_LINHA, cor, 1, "right");
   });
 }

@@ -74,6 +74,11 @@ export function encaixa(p: PedidoPainel): Encaixe {
     if (nome) fora.push(nome);
     m = cabe(h0, largura, p, k);
   }
+  // Without a place in the strip the nitrous display stands at the edge of the screen.
+  if (p.nitro && m.total > largura) {
+    p = { ...p, nitro: false };
+    m = cabe(h0, largura, p, k);
+  }
   if (p.tres && m.total > largura) {
     k = { ...k, tresFrente: true };
     m = mede(m.h, p, k);

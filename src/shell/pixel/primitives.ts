@@ -3,10 +3,15 @@ import type { Contexto } from "../../core";
 /** Filled disc. */
 export function pxDisco(g: Contexto, cx: number, cy: number, r: number, cor: string): void {
   g.fillStyle = cor;
-  for (let y = -r; y <= r; y++) {
-    // The extra 0.6 r makes small discs rounder than a plain threshold would.
-    const w = Math.floor(Math.sqrt(r * r - y * y + 0.6 * r));
-    g.fillRect(cx - w, cy + y, 2 * w + 1, 1);
+  // The extra 0.6 r makes small discs rounder than a plain threshold would.
+  const meia = (y: number): number => Math.floor(Math.sqrt(r * r - y * y + 0.6 * r));
+  for (let y = -r, w = meia(y); y <= r; ) {
+    // Rows of one width in one piece.
+    const topo = y;
+    let proxima = w;
+    while (y <= r && proxima === w) proxima = meia(++y);
+    g.fillRect(cx - w, cy + topo, 2 * w + 1, y - topo);
+    w = proxima;
   }
 }
 
