@@ -8,8 +8,8 @@ import { chaveCapacete } from "./helmets";
 
 declare module "../core/records" {
   interface Build {
-    /** Racing number; absent: the player's. */
-    num?: number;
+    /** Racing number, " " for none; absent: the player's. */
+    num?: number | " ";
     /** Finish of the paint; absent: gloss. */
     acab?: string;
     corGaiola?: string;
@@ -30,7 +30,7 @@ export const tem = (peca: string | null | undefined): peca is string => !!peca &
 export const ehPrep = (b: Build): boolean => b.visual === "prep";
 
 /** Number that the car races with. */
-export const numeroDo = (b: Build): number => b.num ?? S?.piloto?.numero ?? 7;
+export const numeroDo = (b: Build): number | " " => b.num ?? S?.piloto?.numero ?? 7;
 
 /** Name to letter on the door; empty for none. */
 export const nomeNaPorta = (b: Build): string => (b.nomePorta ? (b.nomeP ?? S?.piloto?.apelido ?? "") : "");

@@ -31,7 +31,7 @@ export interface GanchosArt {
 
   // ── painters of the body sprite, which draw into it once, in art pixels ──
   /** The wrap of the drag-strip look; `alvo` is the body's colour. */
-  plotagem?(c: Tela, g: Contexto, m: Mascara, meta: ArteDoCarro, b: Build, alvo: string, num: number): void;
+  plotagem?(c: Tela, g: Contexto, m: Mascara, meta: ArteDoCarro, b: Build, alvo: string, num: number | " "): void;
   frenteFibraPintada?(c: Tela, g: Contexto, m: Mascara, meta: ArteDoCarro, fibra: string, cor?: string): void;
   kitCarroceria?(c: Tela, g: Contexto, m: Mascara, meta: ArteDoCarro, b: Build, cor: string): void;
   /** Stickers and the name on the door. */

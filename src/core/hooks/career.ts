@@ -79,4 +79,12 @@ export interface GanchosCareer {
   agendaLiberada?(): boolean;
   renderPremium?(onde: HTMLElement): void;
   renderCircuito?(onde: HTMLElement): void;
+  /** The daily prize may be offered. */
+  loginLiberado?(): boolean;
+  /** Offers today's prize, when it is still there. */
+  modalLogin?(): void;
+  Direitos?: {
+    /** Applies what was granted to the player's account. */
+    sincronizar?(): void;
+  };
 }

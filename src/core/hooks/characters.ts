@@ -25,6 +25,10 @@ type Tom = readonly [r: number, g: number, b: number];
 export interface PersonagensDoJogo {
   /** The look with everything that was missing or unknown replaced. */
   normaliza(v?: VisualPersonagem | null): Required<VisualPersonagem>;
+  /** A fresh copy of the default player's look. */
+  padraoJogador(): VisualPersonagem;
+  /** Address of the picture of a look, with a number on its chest; may throw. */
+  url(v: VisualPersonagem, vista: "corpo" | "retrato", numero?: number | ""): string;
   /** A random look, drawn from numbers 0..1 of the generator. */
   sortear(gera: () => number): VisualPersonagem;
   ELENCO: Readonly<Record<string, VisualPersonagem>>;
@@ -44,6 +48,8 @@ export interface GanchosCharacters {
   visualDoPiloto?(): VisualPersonagem;
   /** Today's id of a character that was renamed. */
   idPersonagem?(id: string): string;
-  /** The editor of the player's look. */
+  /** The editor of any look: it changes the record in place and tells after every change. */
+  editorVisual?(v: VisualPersonagem, o: { compacto?: boolean; aoMudar?: (v: VisualPersonagem) => void }): HTMLElement;
+  /** The editor of the player's look, as a hub window. */
   renderVisualPiloto?(onde: HTMLElement): void;
 }

@@ -58,6 +58,8 @@ export interface GanchosEvents {
   renderEtapa?(onde: HTMLElement): void;
   /** Race class of the series stage under way; null for none. */
   etapaCat?(): string | null;
+  /** The choice of the difficulty level; it stays as it was when `aoMudar` gives false. */
+  seletorDificuldade?(atual: string, aoMudar: (chave: string) => unknown): HTMLElement;
   /** Free practice at the track. */
   entrarTreino?(): void;
 }

@@ -8,6 +8,8 @@ export interface GanchosLessons {
   dicasDaTela?(): void;
   /** Another game was loaded: hints that wait belong to the old one. */
   esqueceDicas?(): void;
+  /** A hint is on the screen or waits for its turn. */
+  dicaNaTela?(): boolean;
   /** Queues a hint that a save shows once, pointing at the element of a selector. */
   ensina?(id: string, alvo: string | null, titulo: string, texto: string): void;
   /** Price of the mechanic's hour for one service. */

@@ -9,6 +9,8 @@ export interface GanchosMenus {
   renderConfig?(onde: HTMLElement): void;
   /** The title's painted backdrop. */
   fundoTitulo?(o: { desfoca?: boolean; semCarro?: boolean }): HTMLElement;
+  /** What changed from version to version. */
+  modalChangelog?(): void;
   /** The settings wait for a key to bind. */
   esperandoTecla?(): boolean;
   /** The text in the player's language. */

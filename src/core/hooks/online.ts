@@ -18,11 +18,19 @@ export interface GanchosOnline {
   /** The online area opened from the title. */
   renderOnline?(): void;
   Online?: {
+    /** Opens the online area. */
+    abrir?(aba?: string): void;
     /** Offers a record run to the ranking, which checks it itself. */
     recorde?(R: Race, s: Sim, rt: number | null): void;
     /** Its hub window. */
     render?(onde: HTMLElement): void;
   };
+  Beta?: {
+    /** The closed beta drew its gate in place of the title's menu. */
+    noTitulo?(): boolean;
+  };
+  /** Invitation to the community; "" without one. */
+  linkDiscord?(): string;
   /** Walks into the club building. */
   irAoClube?(): void;
 }

@@ -7,6 +7,11 @@ export interface GanchosPlatform {
     /** This version never reached the title: it may be rolled back. */
     falhouAbertura?(motivo: string): void;
   };
-  /** The update lights of the hub. */
-  OtaTela?: { lugarOficina?(): HTMLElement | null };
+  OtaTela?: {
+    /** The update lights of the hub, and the update plaque of the title. */
+    lugarOficina?(): HTMLElement | null;
+    lugarTitulo?(): HTMLElement | null;
+    /** After an update: what is new, once a version. */
+    aoChegarTitulo?(): void;
+  };
 }

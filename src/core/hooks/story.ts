@@ -26,6 +26,12 @@ export interface GanchosStory {
   fila?: unknown[];
   /** Plays the waiting scenes, then goes on. */
   tocarFila?(depois?: () => void): void;
+  /** Brings the story up to date when a game is entered: new act, new missions and their scenes. */
+  novidadesHistoria?(): void;
+  /** Starts the opening sequence, which ends in the game. */
+  comecarAbertura?(): void;
+  /** Starts an interrupted opening again; false when none is under way. */
+  retomarAbertura?(): boolean;
   /** The missions under way. */
   ativas?(): readonly { id: string; obj: readonly { tipo: string }[] }[];
 }

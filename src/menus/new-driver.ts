@@ -1,0 +1,222 @@
+import { previewCarro } from "../art";
+import { buildOf, CIDADE, mkBuild, PAINT_NAMES } from "../catalogue";
+import { clamp, ganchos } from "../core";
+import type { VisualPersonagem } from "../core/hooks/characters";
+import { type Atributos, charImg, el, MAN, novoJogo, RQPalco, S, salvar, temToque, UI } from "../shell";
+import { entrarJogo } from "./enter-game";
+import { abrirTitulo } from "./title";
+import { fundoTitulo } from "./title-backdrop";
+
+declare module "../core/records" {
+  interface Save {
+    /** Key of the difficulty level. */
+    dificuldade?: string;
+  }
+}
+
+/** Paints that the uncle's car may start in. */
+export const CORES_INICIO = ["branco", "prata", "vermelho", "azul", "preto", "laranja"] as const;
+
+interface Escolhas {
+  cor: string;
+  visual: VisualPersonagem;
+  dif?: string;
+}
+
+/** The opening would play ahead of every browser test; "?abertura=1" asks for it. */
+export const aberturaPulaNoTeste = (): boolean =>
+  navigator.webdriver && !("RQ_ABERTURA" in window) && !/[?&]abertura=1(?:&|$)/.test(location.search);
+
+const MINIMO_DO_NOME = 2;
+const ANTES_DO_FOCO = 50;
+
+const semSobras = (texto: string): string => texto.trim().replace(/\s+/g, " ");
+const primeiroNome = (nome: string): string => semSobras(nome).split(" ")[0];
+
+/** The fields as they stand; empty and unreadable numbers are 0. */
+interface Campos {
+  nome: HTMLInputElement;
+  apelido: HTMLInputElement;
+  numero: HTMLInputElement;
+}
+
+const numeroDe = ({ numero }: Campos): number => Math.trunc(Number(numero.value)) || 0;
+const apelidoDe = ({ nome, apelido }: Campos): string => apelido.value.trim() || primeiroNome(nome.value);
+
+/** Plays what comes before the first day, and enters the game. */
+function comecaHistoria(): void {
+  if (ganchos.comecarAbertura && !aberturaPulaNoTeste()) {
+    ganchos.comecarAbertura();
+    return;
+  }
+  const cartao = ganchos.ATOS?.[0];
+  ganchos.fila?.push(...(cartao ? [{ cartao }] : []), "intro");
+  if (ganchos.tocarFila) ganchos.tocarFila(entrarJogo);
+  else entrarJogo();
+}
+
+function criaJogo(nome: string, campos: Campos, st: Escolhas): void {
+  novoJogo({
+    nome,
+    apelido: apelidoDe(campos),
+    numero: clamp(numeroDe(campos) || 1 + Math.floor(Math.random() * 98), 1, 99),
+    visual: structuredClone(st.visual),
+  });
+  S.dificuldade = st.dif ?? "normal";
+  if (!S.tintas.includes(st.cor)) S.tintas.push(st.cor);
+  buildOf("fernao").paint = st.cor;
+  salvar();
+  renderNovo.st = null;
+  comecaHistoria();
+}
+
+/** The driver in front of the car, as the form has them now. */
+function vitrine(campos: Campos, st: Escolhas): { no: HTMLElement; atualiza(): void } {
+  const carro = el("img", { class: "nv-carro", alt: "Seu Fernão", draggable: "false" });
+  const piloto = el("img", { class: "nv-piloto", alt: "Seu piloto", draggable: "false" });
+  const apelido = el("b", { translate: "no" });
+  const numero = el("span", { class: "num", translate: "no" });
+  // Until somebody draws the cast, the car stands there alone.
+  piloto.addEventListener("error", () => (piloto.hidden = true));
+
+  function retrato(n: number): string {
+    try {
+      return ganchos.Personagens!.url(st.visual, "corpo", n || "");
+    } catch {
+      return charImg("jogador");
+    }
+  }
+
+  function atualiza(): void {
+    const n = clamp(numeroDe(campos), 0, 99);
+    numero.textContent = n ? `#${n}` : "";
+    apelido.textContent = apelidoDe(campos);
+    const imagem = previewCarro("fernao", mkBuild("fernao", { paint: st.cor, num: n || " " }));
+    carro.hidden = !imagem;
+    if (imagem) carro.src = imagem;
+    piloto.hidden = false;
+    piloto.src = retrato(n);
+  }
+
+  return {
+    no: el(
+      "div",
+      { class: "nv-vitrine" },
+      el("div", { class: "nv-palco" }, carro, piloto),
+      el("div", { class: "nv-placa" }, apelido, numero),
+      el(
+        "p",
+        null,
+        "Seu tio deixou a garagem e este Fernão 1.6 parado. Daqui pra frente, quem monta e quem pilota é você.",
+      ),
+    ),
+    atualiza,
+  };
+}
+
+const campo = (rotulo: string, entrada: HTMLInputElement, ajuda?: string): HTMLElement =>
+  el("label", { class: "campo" }, el("span", null, rotulo, ajuda && el("small", null, ajuda)), entrada);
+
+function cores(st: Escolhas, aoMudar: () => void): HTMLElement {
+  const botoes = CORES_INICIO.map((cor, i) =>
+    el("button", {
+      class: "nv-cor",
+      type: "button",
+      title: PAINT_NAMES[cor],
+      "aria-label": PAINT_NAMES[cor],
+      "aria-pressed": String(cor === st.cor),
+      style: { "--tinta": MAN!.paints[cor] },
+      onclick: () => {
+        st.cor = cor;
+        ganchos.somUi?.("mover");
+        for (const b of botoes) b.setAttribute("aria-pressed", String(b === botoes[i]));
+        aoMudar();
+      },
+    }),
+  );
+  return el(
+    "div",
+    { class: "campo", role: "group", "aria-label": "Cor do Fernão" },
+    el("span", null, "Cor do Fernão"),
+    el("div", { class: "nv-cores" }, botoes),
+  );
+}
+
+const dificuldade = (st: Escolhas): HTMLElement | undefined => {
+  const seletor = ganchos.seletorDificuldade?.(st.dif ?? "normal", (chave) => {
+    st.dif = chave;
+  });
+  return seletor && el("div", { class: "campo" }, el("span", null, "Dificuldade"), seletor);
+};
+
+const entrada = (id: string, atributos: Atributos): HTMLInputElement =>
+  el("input", { id, autocomplete: "off", spellcheck: "false", ...atributos });
+
+export function renderNovo(): void {
+  const st = (renderNovo.st ??= { cor: "branco", visual: ganchos.Personagens?.padraoJogador() ?? {} });
+  const campos: Campos = {
+    nome: entrada("n-nome", { type: "text", maxlength: 24, autocapitalize: "words" }),
+    apelido: entrada("n-apelido", { type: "text", maxlength: 16 }),
+    numero: entrada("n-numero", { type: "number", inputmode: "numeric", min: 1, max: 99, step: 1 }),
+  };
+  const erro = el("span", { class: "pe-txt", role: "alert" });
+  const mostra = vitrine(campos, st);
+  const atualiza = (): void => {
+    mostra.atualiza();
+    erro.textContent = "";
+  };
+  const editor = ganchos.editorVisual?.(st.visual, { compacto: true, aoMudar: atualiza });
+
+  function comeca(e: Event): void {
+    e.preventDefault();
+    const nome = semSobras(campos.nome.value);
+    if (nome.length >= MINIMO_DO_NOME) {
+      criaJogo(nome, campos, st);
+      return;
+    }
+    erro.textContent = "Escreva o seu nome para começar.";
+    campos.nome.focus();
+  }
+
+  UI.append(
+    fundoTitulo({ desfoca: true, semCarro: true }),
+    el(
+      "div",
+      { class: "cartao novo" },
+      el("header", null, el("small", null, `${CIDADE} · garagem do tio Beto`), el("h2", null, "Novo piloto")),
+      el(
+        "div",
+        { class: "nv-corpo" },
+        el(
+          "form",
+          { id: "n-form", class: "pilha", oninput: atualiza, onsubmit: comeca },
+          campo("Seu nome", campos.nome),
+          el(
+            "div",
+            { class: "nv-par" },
+            campo("Apelido na pista", campos.apelido, "Vai no placar"),
+            campo("Número", campos.numero, "1 a 99"),
+          ),
+          cores(st, atualiza),
+          dificuldade(st),
+        ),
+        editor && el("section", { class: "campo" }, el("span", null, "Visual do piloto"), editor),
+        mostra.no,
+      ),
+      el(
+        "footer",
+        { class: "fila" },
+        el("button", { class: "btn", type: "button", onclick: abrirTitulo }, "Voltar"),
+        erro,
+        el("span", { class: "espaco" }),
+        el("button", { id: "n-comecar", class: "btn pri", type: "submit", form: "n-form" }, "Começar a história ▶"),
+      ),
+    ),
+  );
+  RQPalco.todos();
+  atualiza();
+  if (!temToque()) setTimeout(() => campos.nome.focus(), ANTES_DO_FOCO);
+}
+
+/** What was chosen so far, kept while the screen is rebuilt and for the next visit. */
+renderNovo.st = null as Escolhas | null;

@@ -1,0 +1,59 @@
+import { previewCarro } from "../art";
+import { buildOf, CARS } from "../catalogue";
+import { canvasDe, K } from "../core";
+import { el, RQPalco, S } from "../shell";
+
+/** A car whose side art is `ref` art pixels long is drawn across `larg` of the stage, from a canvas `vezes` its size. */
+export const T2_CARRO = { ref: 260, larg: 0.5, vezes: 3 } as const;
+
+/** Windows up to so many device pixels get the small pictures. */
+const ATE_PEQUENA = 1300;
+
+const pequena = (): boolean =>
+  Math.max(window.innerWidth, window.innerHeight) * (window.devicePixelRatio || 1) <= ATE_PEQUENA;
+
+/** The picture without smoothing and larger than it is ever shown, so that scaling it down keeps its pixels crisp. */
+function ampliada(imagem: HTMLImageElement): HTMLCanvasElement {
+  const [c, g] = canvasDe(imagem.naturalWidth * T2_CARRO.vezes, imagem.naturalHeight * T2_CARRO.vezes);
+  g.imageSmoothingEnabled = false;
+  g.drawImage(imagem, 0, 0, c.width, c.height);
+  return c as HTMLCanvasElement;
+}
+
+/** The player's car on its shadow; without a picture of it the garage stays empty. */
+export function carroTitulo(): HTMLElement {
+  const caixa = el("div", { class: "t2-carro", hidden: true });
+  const endereco = previewCarro(S.cur, buildOf(S.cur));
+  if (!endereco) return caixa;
+  const imagem = new Image();
+  imagem.onload = () => {
+    const brilho = el("i", { class: "t2-brilho" });
+    // The light runs over the car's own shape only.
+    Object.assign(brilho.style, { maskImage: `url(${endereco})`, webkitMaskImage: `url(${endereco})` });
+    caixa.append(el("i", { class: "t2-sombra" }), ampliada(imagem), brilho);
+    caixa.dataset["cw"] = ((imagem.naturalWidth / K / T2_CARRO.ref) * T2_CARRO.larg).toFixed(4);
+    caixa.hidden = false;
+    RQPalco.todos();
+  };
+  imagem.src = endereco;
+  return caixa;
+}
+
+/** The painted workshop behind the title, with the player's own car in it when there is one. */
+export function fundoTitulo(o: { desfoca?: boolean; semCarro?: boolean } = {}): HTMLElement {
+  const comCarro = !!S && !o.semCarro && Object.hasOwn(CARS, S.cur);
+  const arte = `assets/v2/titulo/garagem${comCarro ? "_vazia" : ""}${pequena() ? "_p" : ""}.jpg`;
+  return el(
+    "div",
+    { class: o.desfoca ? "t2-fundo desfoca" : "t2-fundo", "aria-hidden": "true" },
+    el(
+      "div",
+      { class: "t2-palco" },
+      el("img", { class: "t2-arte", src: arte, alt: "", draggable: "false" }),
+      el("div", { class: "t2-ceu" }, el("i", { class: "t2-nuvem" }), el("i", { class: "t2-nuvem" })),
+      el("i", { class: "t2-sol" }),
+      comCarro ? carroTitulo() : el("i", { class: "t2-brilho" }),
+    ),
+    el("div", { class: "t2-veu" }),
+  );
+}

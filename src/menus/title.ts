@@ -1,0 +1,209 @@
+import { CARS } from "../catalogue";
+import { ganchos } from "../core";
+import { Plataforma } from "../platform";
+import {
+  audioInit,
+  brl,
+  el,
+  type Filho,
+  irModo,
+  modal,
+  modalAberto,
+  modo,
+  poeModo,
+  poeVoltaOpcoes,
+  recarregarPerfil,
+  renderUI,
+  RQPalco,
+  S,
+  SLOT,
+  store,
+  UI,
+  VERSAO,
+} from "../shell";
+import { conviteBeta19 } from "./beta-invitation";
+import { entrarJogo } from "./enter-game";
+import { btnTelaCheia } from "./fullscreen";
+import { modalPerfis } from "./profiles";
+import { fundoTitulo } from "./title-backdrop";
+
+/** Back to the title, with the active profile as it is stored. */
+export function abrirTitulo(): void {
+  recarregarPerfil();
+  poeModo("titulo");
+  renderUI();
+  Plataforma.avisoGuardaSome();
+  ganchos.OtaTela?.aoChegarTitulo?.();
+}
+
+interface ItemDoTitulo {
+  id: string;
+  rotulo: string;
+  /** The small items stand in the bottom row. */
+  embaixo?: boolean;
+  /** What stands under the label of a big item. */
+  desc?: () => Filho;
+  so?: () => boolean;
+  fn: () => void;
+}
+
+/** Nothing is erased until the new game really starts. */
+function novoJogoDoTitulo(): void {
+  if (!store.tem(SLOT)) {
+    irModo("novo");
+    return;
+  }
+  modal("Começar um novo jogo?", "O progresso salvo neste perfil será substituído.", [
+    { t: "Cancelar" },
+    { t: "Começar do zero", pri: true, fn: () => irModo("novo") },
+  ]);
+}
+
+function resumoDoSave(): Filho {
+  const ato = ganchos.ATOS?.[S.ato];
+  return [
+    el("span", { translate: "no" }, S.piloto.apelido),
+    ato && ` · ${ato.nome}: ${ato.titulo}`,
+    el("br"),
+    el("span", { translate: "no" }, Object.hasOwn(CARS, S.cur) ? CARS[S.cur].nome : S.cur),
+    ` · Dia ${S.dia} · ${brl(S.money)}`,
+  ];
+}
+
+const comSave = (): boolean => !!S;
+
+/** In the order in which they are selected. What a missing room would open isn't offered. */
+const ITENS: readonly ItemDoTitulo[] = [
+  { id: "m-continuar", rotulo: "CONTINUAR", desc: resumoDoSave, so: comSave, fn: entrarJogo },
+  { id: "m-novo", rotulo: "JOGAR", so: () => !S, fn: novoJogoDoTitulo },
+  { id: "m-online", rotulo: "ONLINE", so: () => !!ganchos.Online?.abrir, fn: () => ganchos.Online?.abrir?.() },
+  {
+    id: "m-opcoes",
+    rotulo: "CONFIGURAÇÕES",
+    so: () => !!ganchos.renderConfig,
+    fn: () => {
+      poeVoltaOpcoes("titulo");
+      irModo("opcoes");
+    },
+  },
+  { id: "m-novo", rotulo: "Novo jogo", embaixo: true, so: comSave, fn: novoJogoDoTitulo },
+  { id: "m-contas", rotulo: "Perfis e backup", embaixo: true, fn: modalPerfis },
+  {
+    id: "m-creditos",
+    rotulo: "Créditos",
+    embaixo: true,
+    so: () => !!ganchos.renderCreditos,
+    fn: () => irModo("creditos"),
+  },
+  {
+    id: "m-discord",
+    rotulo: "Discord",
+    embaixo: true,
+    so: () => !!ganchos.linkDiscord?.(),
+    fn: () => Plataforma.abrirLink(ganchos.linkDiscord?.() ?? ""),
+  },
+  {
+    id: "m-beta19",
+    rotulo: "1.9 Beta",
+    desc: () => "Nova versão 1.9 beta: pode ter bugs",
+    embaixo: true,
+    so: conviteBeta19.tem,
+    fn: conviteBeta19.abrir,
+  },
+];
+
+/** The selected item. */
+export let menuIdx = 0;
+
+const botaoDoItem = (item: ItemDoTitulo, i: number): HTMLButtonElement =>
+  el(
+    "button",
+    {
+      id: item.id,
+      class: item.embaixo ? "t2-item peq" : "t2-item",
+      type: "button",
+      title: item.embaixo && item.desc ? String(item.desc()) : null,
+      onclick: () => {
+        audioInit();
+        ganchos.somUi?.("ok");
+        item.fn();
+      },
+      onpointerenter: () => renderTitulo.sel(i),
+      onfocus: () => renderTitulo.sel(i),
+    },
+    el("b", null, item.rotulo),
+    !item.embaixo && item.desc && el("small", null, item.desc()),
+  );
+
+/** Where the changes of each version can be read, the label opens them. */
+function versao(): HTMLElement {
+  const abre = ganchos.modalChangelog;
+  if (!abre) return el("span", { class: "t2-versao" }, VERSAO);
+  return el(
+    "button",
+    { class: "t2-versao", type: "button", title: "Toque para ver as novidades", onclick: () => abre() },
+    VERSAO,
+  );
+}
+
+export function renderTitulo(): void {
+  UI.append(fundoTitulo());
+  if (ganchos.Beta?.noTitulo?.()) {
+    renderTitulo.itens = null;
+    RQPalco.todos();
+    return;
+  }
+  const itens = ITENS.filter((item) => item.so?.() ?? true);
+  const botoes = itens.map(botaoDoItem);
+  const parte = (embaixo: boolean): HTMLElement[] => botoes.filter((_, i) => !!itens[i].embaixo === embaixo);
+  UI.append(
+    el("img", { class: "logo-img", src: "assets/logo_ronquel_br.png", alt: "Ronquel BR", draggable: "false" }),
+    el(
+      "nav",
+      { class: "t2-menu", "aria-label": "Menu principal" },
+      el("div", { class: "t2-itens" }, parte(false)),
+      el("div", { class: "t2-rodape" }, parte(true), el("span", { class: "espaco" }), versao()),
+    ),
+    ...[btnTelaCheia("t2-cheia"), ganchos.OtaTela?.lugarTitulo?.()].filter((e) => !!e),
+  );
+  renderTitulo.itens = botoes;
+  renderTitulo.sel(0);
+  RQPalco.todos();
+  conviteBeta19.primeiraVez();
+}
+
+/** The menu's buttons in the order of selection; null while something else stands in the menu's place. */
+renderTitulo.itens = null as HTMLButtonElement[] | null;
+
+renderTitulo.sel = (i: number): void => {
+  const { itens } = renderTitulo;
+  if (!itens) return;
+  menuIdx = (i + itens.length) % itens.length;
+  for (const botao of itens) botao.classList.toggle("sel", botao === itens[menuIdx]);
+};
+
+const PASSOS: ReadonlyMap<string, number> = new Map([
+  ["ArrowDown", 1],
+  ["ArrowRight", 1],
+  ["ArrowUp", -1],
+  ["ArrowLeft", -1],
+]);
+
+function teclaDoTitulo(e: KeyboardEvent): void {
+  const { itens } = renderTitulo;
+  if (modo !== "titulo" || modalAberto() || !itens) return;
+  const foco = document.activeElement;
+  const noMenu = itens.some((botao) => botao === foco);
+  const passo = PASSOS.get(e.key);
+  if (passo) {
+    e.preventDefault();
+    renderTitulo.sel(menuIdx + passo);
+    if (noMenu) itens[menuIdx].focus();
+    ganchos.somUi?.("mover");
+  } else if (e.key === "Enter" && (noMenu || !foco || foco === document.body)) {
+    e.preventDefault();
+    itens[menuIdx].click();
+  }
+}
+
+export const ouveTeclasDoTitulo = (): void => window.addEventListener("keydown", teclaDoTitulo);
