@@ -1,3 +1,5 @@
+import { expo } from "./exact-math";
+
 /** Last answer of one first-order lag. */
 export interface Atraso {
   dt: number;
@@ -15,10 +17,7 @@ export function atraso(a: Atraso, dt: number, tau: number): number {
   if (a.dt !== dt || a.tau !== tau) {
     a.dt = dt;
     a.tau = tau;
-    a.parte = 1 - Math.exp(-dt / tau);
+    a.parte = 1 - expo(-dt / tau);
   }
   return a.parte;
 }
-
-/** `x ** p` for x > 0, in a third of the time. */
-export const potencia = (x: number, p: number): number => Math.exp(p * Math.log(x));

@@ -1,6 +1,7 @@
 import { clamp, type Tune } from "../../core";
 import { boostTarget, CORTE, type E, escalaGiro, F3S, fator2s, kBoost2s, tauCompound } from "../engine";
-import { atraso, novoAtraso, potencia } from "../step-math";
+import { potencia } from "../exact-math";
+import { atraso, novoAtraso } from "../step-math";
 import { segurando } from "./launch-limiter-step";
 import type { Sim } from "./record";
 import { semTirarPe } from "./shifting";

@@ -1,6 +1,7 @@
 import { AWD, CARS, ehAwd, limpaAcerto, type Medida, type Modelo, medDe, modeloDe } from "../../catalogue";
 import { type Build, clamp, type Tune } from "../../core";
 import { aplicaClima, type E, engineSpec, linha, nitroInicio, pressaoComb } from "../engine";
+import { potencia, quadrado } from "../exact-math";
 import { iniciaBarraFwd } from "./front-bar";
 import { caixaSim } from "./gearbox";
 import { massaEixos } from "./mass";
@@ -30,7 +31,7 @@ const RAD_POR_RPM = (2 * Math.PI) / 60;
 function capacidadeEmbreagem(id: string, b: Build, e: E, cond: number): number {
   const c = CARS[id];
   const grande = e.cil >= 6;
-  let nm = e.diesel ? e.diesel.q * EMB_DIESEL : (grande ? 380 : 210) * (e.vd / (grande ? 4.1 : 1.6)) ** 0.3;
+  let nm = e.diesel ? e.diesel.q * EMB_DIESEL : (grande ? 380 : 210) * potencia(e.vd / (grande ? 4.1 : 1.6), 0.3);
   const fabrica = linha(EMB_SERIE, modeloDe(id));
   if (fabrica?.motor === e.fam) nm = Math.max(nm, fabrica.nm);
   return nm * (linha(EMB, b.emb) ?? 1) * (c.embK ?? 1) * (0.7 + (0.3 * cond) / 100);
@@ -48,7 +49,11 @@ function aeroDe(c: Modelo, b: Build, opts: OpcoesSim): Aero | null {
 
 /** Inertia of the driven wheels with their share of the driveline, kg·m². */
 const inerciaRodas = (med: Medida, awd: boolean): number =>
-  1.4 * (med.diam / 600) ** 2 * (0.7 + (0.3 * med.larg) / 220) * (med.aro >= 16 ? 1.08 : 1) * (awd ? AWD.inercia : 1);
+  1.4 *
+  quadrado(med.diam / 600) *
+  (0.7 + (0.3 * med.larg) / 220) *
+  (med.aro >= 16 ? 1.08 : 1) *
+  (awd ? AWD.inercia : 1);
 
 /** Height in art px at which the wheelie bar of a rear-drive car holds the front. */
 const alturaDaBarra = (b: Build, t: Tune): number => (b.barra === "ajustavel" ? 1.6 + 0.85 * (t.barraAlt ?? 5) : 3.2);

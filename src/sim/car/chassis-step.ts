@@ -1,6 +1,7 @@
 import { AWD } from "../../catalogue";
 import { clamp } from "../../core";
-import { atraso, novoAtraso, potencia } from "../step-math";
+import { potencia, seno } from "../exact-math";
+import { atraso, novoAtraso } from "../step-math";
 import { passoCorpo } from "./body-motion";
 import { transmite } from "./clutch";
 import { LEN, SIXTY } from "./distances";
@@ -161,7 +162,7 @@ export function forcaAwdEixos(s: Sim, mg: number, transfer: number, slip: number
 /** Launch shock, a front-drive bar that lifts the rear at speed, and a nose in the air cost traction. */
 function perdeTracao(s: Sim): void {
   if (s.launched && s.sinceLaunch < 0.7 && s.susp.choque > 0) {
-    P.Fx *= 1 - s.susp.choque * Math.sin((Math.PI * s.sinceLaunch) / 0.7);
+    P.Fx *= 1 - s.susp.choque * seno((Math.PI * s.sinceLaunch) / 0.7);
   }
   if (s.barraF && s.barraF.cm > 0) {
     const [vMin, perda] = EMPINA.fwd.solto;

@@ -1,4 +1,5 @@
 import { boostTarget, engineTorque } from "../engine";
+import { quadrado } from "../exact-math";
 import type { EntradaSim, Sim } from "./record";
 import { P } from "./working";
 
@@ -100,7 +101,7 @@ export function passoConversor(s: Sim, input: EntradaSim): void {
   }
   s.locked = false;
 
-  const c2 = (RPM_POR_RAD / conv!.K) ** 2;
+  const c2 = quadrado(RPM_POR_RAD / conv!.K);
   const passa = s.shifting > 0 ? 1 - s.cx.quedaTroca * (s.cxa?.queda ?? 1) : 1;
   const segura = FREIO_PE[s.awd ? "awd" : s.rwd ? "rwd" : "fwd"] * s.mass * 9.81 * s.r;
   const solta = s.segPor === "freio" && s.sinceLaunch < SOLTA_FREIO ? 1 - s.sinceLaunch / SOLTA_FREIO : 0;

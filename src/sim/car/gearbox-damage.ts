@@ -1,8 +1,9 @@
+import { potencia } from "../exact-math";
 import type { Sim } from "./record";
 
 /** More torque into the gearbox than it takes: risk, and at 100 it breaks. */
 export function riscoCaixa(s: Sim, dt: number, Tin: number): void {
-  s.riscoCx += dt * (Tin / s.cx.nm - 1) ** 1.5 * 40;
+  s.riscoCx += dt * potencia(Tin / s.cx.nm - 1, 1.5) * 40;
   if (s.riscoCx < 100) return;
   s.broke = quebraCaixaTxt(s);
   s.quebrouCx = true;

@@ -17,6 +17,7 @@ import {
   tipoCorte,
 } from "../engine";
 import { novaLeitura } from "../engine/reading";
+import { potencia } from "../exact-math";
 import { atraso, novoAtraso } from "../step-math";
 import { trocaAutomatica } from "./automatic";
 import { passoBoost } from "./boost-step";
@@ -184,7 +185,7 @@ function riscoDoMotor(s: Sim, e: E): void {
   s.risk += (res.knock * 1.4 + res.lean * 260 * (1 + s.boost)) * e.fragil * (P.thr > 0.5 ? 1 : 0.2) * dt;
   if (P.rpm > e.lim + (e.forjado ? 800 : 400)) s.risk += 22 * dt;
   if (s.jogador && P.pedal > 0.5 && res.T > e.forca) {
-    const r = 70 * (res.T / e.forca - 1) ** 1.5 * dt;
+    const r = 70 * potencia(res.T / e.forca - 1, 1.5) * dt;
     s.risk += r;
     s.riscoBloco += r;
   }

@@ -1,6 +1,7 @@
 import { ehProMod, type Modelo, SUSP_AJ } from "../../catalogue";
 import { type Build, clamp, type Tune } from "../../core";
 import { linha } from "../engine/tables";
+import { tangenteHiper } from "../exact-math";
 import type { Susp } from "./record";
 import { ALT, ALT_FAIXA, CAIXA_AR, type CaixaAr, RIG_CHASSI, RIG_GAIOLA, SEM_SUSP } from "./suspension-tables";
 import { TIRE } from "./tyre-grip";
@@ -132,7 +133,7 @@ export function atitudeSusp(c: Modelo, b: Build, t: Tune): Atitude {
   const lado = rwd ? 1 : -1;
   const cg = 1 + (ALT.cg * (bF + bR)) / 2 + (lado * 0.007 * (bF - bR)) / 2 + (ALT.cg * (fr + rR)) / 2;
   const tomba = lado * (fr - rR);
-  const dpf = -lado * ALT.peso * ALT.sat * Math.tanh(tomba / ALT.sat);
+  const dpf = -lado * ALT.peso * ALT.sat * tangenteHiper(tomba / ALT.sat);
   const lim =
     (rwd ? ALT.batR : ALT.batF) +
     ((rwd ? tipoSuspR(b) : tipoSuspF(b)) !== "serie" ? ALT.batCoil : 0) +

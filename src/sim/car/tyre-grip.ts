@@ -1,5 +1,6 @@
 import { type Medida, medDe, pneuDoEixo, pneuSeparado } from "../../catalogue";
 import { type Build, clamp, type Tune } from "../../core";
+import { expo, potencia, quadrado } from "../exact-math";
 import type { Composto, EixoL, OpcoesSim } from "./record";
 
 /** Tyre compounds by the build's tyre category. */
@@ -17,7 +18,7 @@ export const compostoDe = (comp: string | null | undefined): Composto =>
 
 /** Grip factor of a pressure against the compound's ideal one, psi. */
 export const fatorPressao = (psi: number, ideal: number): number =>
-  0.82 + 0.18 * Math.exp(-(((psi - ideal) / (0.9 * ideal)) ** 2));
+  0.82 + 0.18 * expo(-quadrado((psi - ideal) / (0.9 * ideal)));
 
 const fatorCalor = (comp: string, temp: number): number =>
   comp === "rua" ? 1 + 0.02 * Math.min(temp, 1) : 1 + 0.08 * Math.min(temp, 1) - 0.12 * Math.max(0, temp - 1.2);
@@ -33,7 +34,7 @@ export function muPneu(comp: string, med: Medida, psi: number, temp: number, con
     fatorCalor(comp, temp) *
     (0.84 + (0.16 * cond) / 100) *
     (opts.grip ?? 1) *
-    clamp(med.larg / T.ref, 0.6, 1.5) ** 0.3
+    potencia(clamp(med.larg / T.ref, 0.6, 1.5), 0.3)
   );
 }
 

@@ -1,5 +1,6 @@
 import { ehAwd, pneuDoEixo } from "../../catalogue";
 import { type Build, clamp, ganchos, type Tune } from "../../core";
+import { quadrado } from "../exact-math";
 import type { AvisoPneu, CausaEstouro, EixoPneu, Pn, PneuEixo, Sim } from "./record";
 import { raspaPneu } from "./suspension";
 import { compostoDe, fatorPressao, psiEixoL } from "./tyre-grip";
@@ -94,7 +95,7 @@ function sorteiaFuro(pn: Pn, { sorte = Math.random, furoX }: OpcoesPneu): void {
   for (const eixo of EIXOS_PNEU) {
     const p = pn[eixo];
     if (p.furado || p.estourado) continue;
-    if (sorte() >= (chance / 2) * (1 + gasto * (1 - p.cond / 100) ** 2)) continue;
+    if (sorte() >= (chance / 2) * (1 + gasto * quadrado(1 - p.cond / 100))) continue;
     pn.furoEm = { eixo, x: furoX ?? 15 + 150 * sorte(), andou: 0 };
     return;
   }
@@ -144,12 +145,12 @@ export function estouraPneu(s: Sim, eixo: EixoPneu, causa: CausaEstouro): void {
   aplicaPneu(s);
 }
 
-const crescimento = (p: PneuEixo, v: number): number => (PNEU.cresce[p.comp] ?? 0) * clamp((v / 70) ** 2, 0, 1);
+const crescimento = (p: PneuEixo, v: number): number => (PNEU.cresce[p.comp] ?? 0) * clamp(quadrado(v / 70), 0, 1);
 
 /** Pressure from which a tyre is over-inflated. */
 const cheioDemais = (ideal: number): number => ideal * 1.6 + 8;
 
-const gastoDemais = (p: PneuEixo): number => clamp((PNEU.risco.gasto - p.cond) / PNEU.risco.gasto, 0, 1) ** 2;
+const gastoDemais = (p: PneuEixo): number => quadrado(clamp((PNEU.risco.gasto - p.cond) / PNEU.risco.gasto, 0, 1));
 
 /** One step of the player's car. */
 export function pneuDepois(s: Sim, dt: number): void {

@@ -2,6 +2,7 @@ import { defaultBuild, type Modelo, modeloDe } from "../../catalogue";
 import { arredonda, clamp } from "../../core";
 import { carMetaKey, MAN } from "../../shell";
 import { linha } from "../engine";
+import { cosseno, quadrado, seno } from "../exact-math";
 import type { AvisoEmpinada, Emp, Sim } from "./record";
 import { EMPINA, LIM_PX } from "./wheelie-tables";
 
@@ -36,7 +37,7 @@ export function empDe(s: Sim, c: Modelo = s.c): Emp {
   s.emp = {
     ang: 0,
     vel: 0,
-    kG: (G * b) / (b * b + h * h + (EMPINA.giro * c.ent) ** 2),
+    kG: (G * b) / (b * b + h * h + quadrado(EMPINA.giro * c.ent)),
     bh: b / h,
     L: c.ent * 100 * EMPINA.pxCm,
     ent: c.ent,
@@ -88,8 +89,8 @@ export function passoEmpinada(s: Sim, dt: number, sobra: number, c: Modelo = s.c
     return;
   }
   const sig = sobra / EMPINA.sobraLim;
-  const cos = Math.cos(emp.ang);
-  const sin = Math.sin(emp.ang);
+  const cos = cosseno(emp.ang);
+  const sin = seno(emp.ang);
   emp.vel += emp.kG * (sig * (cos + emp.bh * sin) - (cos - sin / emp.bh)) * dt;
   emp.ang += emp.vel * dt;
 
@@ -108,11 +109,11 @@ export function passoEmpinada(s: Sim, dt: number, sobra: number, c: Modelo = s.c
     emp.vel = 0;
   }
 
-  const seno = Math.sin(emp.ang);
-  s.wheelie = LIM_PX + emp.L * seno;
+  const subida = seno(emp.ang);
+  s.wheelie = LIM_PX + emp.L * subida;
   emp.bateuT = Math.max(0, emp.bateuT - dt);
   emp.arrasto =
-    0.5 * 1.2 * c.cda * EMPINA.kAr * seno * s.v * s.v + ((emp.raspa ? EMPINA.raspaAtrito : 0) + emp.rol) * s.mass * G;
+    0.5 * 1.2 * c.cda * EMPINA.kAr * subida * s.v * s.v + ((emp.raspa ? EMPINA.raspaAtrito : 0) + emp.rol) * s.mass * G;
   if (Number.isFinite(emp.ang) && Number.isFinite(emp.vel)) return;
   emp.ang = 0;
   emp.vel = 0;

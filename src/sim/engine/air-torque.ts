@@ -2,7 +2,7 @@ import { clamp } from "../../core/numbers";
 import type { E } from "./engine";
 import { fatorEscape } from "./exhaust-header";
 import { icCalor } from "./knock";
-import { potencia } from "../step-math";
+import { expo, potencia } from "../exact-math";
 import { capCompound } from "./superchargers";
 
 export interface TorqueAr {
@@ -17,7 +17,7 @@ export interface TorqueAr {
 function eficiencia(e: E, rpm: number): number {
   const cam = e.vtec && rpm < e.vtec.rpm ? e.vtec.baixo : e.cam;
   const x = (rpm - cam.pk) / cam.w;
-  let ve = cam.ve * (0.62 + 0.38 * Math.exp(-(x * x)));
+  let ve = cam.ve * (0.62 + 0.38 * expo(-(x * x)));
   if (e.cmd.ativo) ve *= 1 + e.cmd.tilt * clamp(-x, -1.5, 1.5);
   if (e.alim === "itb") ve *= 1.06;
   return e.escC ? ve * fatorEscape(e, rpm) : ve;

@@ -1,5 +1,6 @@
 import type { Build, Tune } from "../../core";
 import { arredonda, clamp, smooth } from "../../core/numbers";
+import { potencia } from "../exact-math";
 import { airTorque } from "./air-torque";
 import { boostTarget } from "./boost";
 import type { E } from "./engine";
@@ -46,7 +47,7 @@ export function safeTune(id: string, b: Build, t: Tune, o: OpcoesMapa = {}): Tun
   const ar = (rpm: number, boost: number): number => airTorque(e, rpm, boost).base;
 
   const jato = (1 + 0.1 * maiorBoost(id, b, t, e)) / (e.turbo ? lamT : lamN);
-  t.gic = Math.round((gicIdeal(e) * jato ** (1 / 1.6)) / 5) * 5;
+  t.gic = Math.round((gicIdeal(e) * potencia(jato, 1 / 1.6)) / 5) * 5;
   t.ponto = Math.max(0, (e.turbo ? 6 : 12) - Math.round(atraso / 2) - Math.round(13 * e.fuel.nm));
   t.ar = 150;
 

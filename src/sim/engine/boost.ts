@@ -1,5 +1,6 @@
 import type { Tune } from "../../core";
 import { smooth } from "../../core/numbers";
+import { expo, potencia } from "../exact-math";
 import type { E } from "./engine";
 import { porMarcha } from "./map-grids";
 import { recursosModulo } from "./module-kinds";
@@ -11,7 +12,7 @@ const ultima = { vd: Number.NaN, k: 1 };
 export function escalaGiro(vd: number): number {
   if (vd !== ultima.vd) {
     ultima.vd = vd;
-    ultima.k = (1.8 / vd) ** 0.35;
+    ultima.k = potencia(1.8 / vd, 0.35);
   }
   return ultima.k;
 }
@@ -20,7 +21,7 @@ export function escalaGiro(vd: number): number {
 export function curvaCompressor(e: E, rpm: number): number {
   const giro = rpm / e.lim;
   if (e.turbo?.tipo === "centr") return Math.min(1.12, giro * giro);
-  return (1 - 0.55 * Math.exp(-Math.max(0, rpm - 700) / 650)) * (0.94 + 0.06 * Math.min(1, giro));
+  return (1 - 0.55 * expo(-Math.max(0, rpm - 700) / 650)) * (0.94 + 0.06 * Math.min(1, giro));
 }
 
 /** What the wastegate, or the module in this gear, lets a turbo reach: spring, screw and boost per gear, bar. */

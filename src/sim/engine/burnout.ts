@@ -1,6 +1,7 @@
 import type { Tune } from "../../core";
 import { clamp, lerp } from "../../core/numbers";
 import type { Sim } from "../car/record";
+import { expo, potencia } from "../exact-math";
 import { boostTarget, escalaGiro } from "./boost";
 import type { E } from "./engine";
 import { temAlivio } from "./launch-limiters";
@@ -132,8 +133,8 @@ function passoTurbo(M: MotorBurnout, s: Sim, dt: number, pisa: boolean): void {
   if (pisa && !M.noCorte) {
     const alvo = boostTarget(s.E, s.t, M.rpm, 0) * M.carga;
     const fluxo = clamp(M.rpm / (T.s0 * escalaGiro(s.E.vd)), 0.25, 1.6) * (0.3 + 0.7 * clamp(M.carga, 0, 1));
-    const tau = alvo > M.boost ? T.tau / Math.max(fluxo, 0.2) ** 1.1 : 0.12;
-    M.boost += (alvo - M.boost) * (1 - Math.exp(-dt / tau));
+    const tau = alvo > M.boost ? T.tau * potencia(Math.max(fluxo, 0.2), -1.1) : 0.12;
+    M.boost += (alvo - M.boost) * (1 - expo(-dt / tau));
     if (M.boost > 0.3) M.bovArmado = true;
   } else if (pisa) {
     M.boost = Math.max(0, M.boost - 0.6 * dt);
@@ -156,7 +157,7 @@ export function passoMotorBurnout(M: MotorBurnout, s: Sim, dt: number, o: Entrad
   const inercia = e.inertia + (o.solto ? 0 : (s.Iw || 1.4) / (relacao * relacao));
 
   const carga = pisa ? o.ped : (o.cargaMin ?? 0);
-  M.carga += (carga - M.carga) * (1 - Math.exp(-dt / (carga > M.carga ? e.admTau : 0.03)));
+  M.carga += (carga - M.carga) * (1 - expo(-dt / (carga > M.carga ? e.admTau : 0.03)));
 
   let bateu = false;
   M.noCorte = pisa && M.rpm >= o.lim - 20;

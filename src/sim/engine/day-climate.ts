@@ -1,4 +1,5 @@
 import { extensivel } from "../../core";
+import { seno } from "../exact-math";
 import { densidadeAr } from "./engine-climate";
 
 /** Weather of a game day. */
@@ -51,7 +52,7 @@ export const climaDoDia = extensivel((dia: number): Clima => {
   const chuva = umid > 72 && sorteChuva < 0.5;
   const forte = chuva && sorteChuva < 0.22;
   const frente = (((dia + 101) * 2246822519) % DOIS32) / DOIS32;
-  const pressao = Math.round(1013 + 9 * Math.sin(1.1 * dia) + 8 * (frente - 0.5) - (chuva ? 6 : 0));
+  const pressao = Math.round(1013 + 9 * seno(1.1 * dia) + 8 * (frente - 0.5) - (chuva ? 6 : 0));
   const molhado = forte ? 0.72 : chuva ? 0.86 : 1;
   return {
     temp,

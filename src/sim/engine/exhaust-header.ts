@@ -1,4 +1,5 @@
 import type { FormaColetorEsc } from "../../catalogue";
+import { expo, tangenteHiper } from "../exact-math";
 import type { E } from "./engine";
 
 /** Tuned header of an aspirated engine: it lifts the cam's efficiency around, or from, an engine speed. */
@@ -35,5 +36,5 @@ export function fatorEscape(e: E, rpm: number): number {
   const c = e.escC;
   if (!c) return 1;
   const x = (rpm - c.rpm - e.M.pkShift) / c.largura;
-  return 1 + c.base + (c.alto ? c.alto * Math.tanh(x) : (c.meio ?? 0) * Math.exp(-(x * x)));
+  return 1 + c.base + (c.alto ? c.alto * tangenteHiper(x) : (c.meio ?? 0) * expo(-(x * x)));
 }

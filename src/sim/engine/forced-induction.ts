@@ -1,6 +1,7 @@
 import { turbo, wg } from "../../catalogue/parts/boost-parts";
 import type { PecaTurbo } from "../../catalogue/parts/record";
 import { arredonda } from "../../core/numbers";
+import { potencia } from "../exact-math";
 
 /** A turbo or supercharger as the engine model reads it. Every row has every field: the torque model runs faster so. */
 export interface Sobrealimentacao {
@@ -81,14 +82,14 @@ const VAZIA: Sobrealimentacao = {
 export const turbinaDe = (rotor: number): Sobrealimentacao => ({
   ...VAZIA,
   rotor,
-  cap: Math.round(330 * (rotor / 50) ** 2.4),
-  s0: Math.round(2800 * (rotor / 50) ** 1.05),
-  tau: arredonda(0.3 * (rotor / 50) ** 1.1, 2),
+  cap: Math.round(330 * potencia(rotor / 50, 2.4)),
+  s0: Math.round(2800 * potencia(rotor / 50, 1.05)),
+  tau: arredonda(0.3 * potencia(rotor / 50, 1.1), 2),
 });
 
 function biturbo(rotor: number): Sobrealimentacao {
   const uma = turbinaDe(rotor);
-  return { ...uma, bi: true, n: 2, cap: uma.cap * 2, s0: Math.round(uma.s0 * 2 ** 0.35 * 0.95) };
+  return { ...uma, bi: true, n: 2, cap: uma.cap * 2, s0: Math.round(uma.s0 * potencia(2, 0.35) * 0.95) };
 }
 
 function compound(p: PecaTurbo): Sobrealimentacao {

@@ -1,6 +1,7 @@
 import type { Tune } from "../../core";
 import { clamp } from "../../core/numbers";
 import type { Sim } from "../car/record";
+import { potencia, seno } from "../exact-math";
 import type { E } from "./engine";
 import type { ClimaMotor } from "./engine-climate";
 import { gicIdeal, lamEquiv } from "./fuel";
@@ -49,7 +50,7 @@ export interface Lenta {
 /** Lope of the cam, 0.15..1. */
 export function embolaDe(e: E): number {
   const bravo = e.cam.lim * (e.vtec ? 0.3 : 1);
-  return clamp(0.15 + 0.85 * Math.min(1, bravo / 1000) ** 0.75, 0.15, 1);
+  return clamp(0.15 + 0.85 * potencia(Math.min(1, bravo / 1000), 0.75), 0.15, 1);
 }
 
 /** The engine's own idle, rpm. */
@@ -81,7 +82,7 @@ function lentaDiesel(e: E, t: Tune): Lenta {
 
 /** Idle lambda before the trim. */
 function lambdaLenta(e: E, t: Tune, alvo: number, clima?: ClimaMotor | null): number {
-  if (!e.injecao) return t.gic > 0 ? (gicIdeal(e) / t.gic) ** 1.6 * LENTA.carb : 0.92;
+  if (!e.injecao) return t.gic > 0 ? potencia(gicIdeal(e) / t.gic, 1.6) * LENTA.carb : 0.92;
   const motor = clima?.temp === undefined ? e : { ...e, tAr: clima.temp };
   try {
     const { lam } = engineTorque(motor, t, alvo, 0.12, 0);
@@ -126,11 +127,11 @@ export function lentaDe(e: E, t: Tune, clima?: ClimaMotor | null): Lenta {
 /** Idle rpm after `tm` seconds: the engine hunts, lopes and stumbles around its idle. */
 export function giroLenta(L: Lenta, tm: number): number {
   const w = 2 * Math.PI * tm;
-  const engasgo = Math.max(0, Math.sin(0.8 * w));
+  const engasgo = Math.max(0, seno(0.8 * w));
   const engasgo2 = engasgo * engasgo;
   const desvio =
-    L.caca * (0.05 * Math.sin(0.55 * w) + 0.02 * Math.sin(1.27 * w + 1)) +
-    L.embola * 0.016 * (Math.sin(2.9 * w) + 0.6 * Math.sin(4.3 * w + 2)) -
+    L.caca * (0.05 * seno(0.55 * w) + 0.02 * seno(1.27 * w + 1)) +
+    L.embola * 0.016 * (seno(2.9 * w) + 0.6 * seno(4.3 * w + 2)) -
     L.pesa * 0.035 * engasgo2 * engasgo2;
   return L.rpm * (1 + desvio * (1 - 0.8 * L.lisa));
 }

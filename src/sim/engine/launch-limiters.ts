@@ -1,6 +1,7 @@
 import type { Build, Tune } from "../../core";
 import { clamp } from "../../core/numbers";
 import type { Sim } from "../car/record";
+import { potencia } from "../exact-math";
 import { escalaGiro } from "./boost";
 import type { E } from "./engine";
 
@@ -51,7 +52,7 @@ export const kPonto2s = (f: number): number => (f >= 0.85 ? 1 : clamp((f - 0.15)
 
 /** Seconds that the build-up takes. */
 export const tempo2s = (e: E): number =>
-  e.turbo && !e.turbo.mec ? clamp(0.9 * ((e.turbo.tau || 0.3) / 0.3) ** 0.9, 0.8, 2.2) : F2S.tempoAsp;
+  e.turbo && !e.turbo.mec ? clamp(0.9 * potencia((e.turbo.tau || 0.3) / 0.3, 0.9), 0.8, 2.2) : F2S.tempoAsp;
 
 /** Share of the boost target that an ignition cut holds: the later the spark, the more. */
 export const fator2s = (t: Tune): number => clamp(0.25 + (20 - (t.ponto2s ?? 10)) * 0.025, 0.2, 0.95);

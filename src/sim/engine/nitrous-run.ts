@@ -1,5 +1,6 @@
 import { clamp } from "../../core/numbers";
 import type { EntradaSim, RiscoNitro, Sim } from "../car/record";
+import { potencia } from "../exact-math";
 import type { E } from "./engine";
 import { ganhoNm, lamEquiv } from "./fuel";
 import { densNm } from "./nitromethane";
@@ -40,7 +41,7 @@ function esvaziaGarrafa(n: Nos, dt: number): void {
   n.kg = Math.max(0, n.kg - gasto);
   n.usado += gasto;
   const queda =
-    NOS.queda * ((n.shot * n.ativo) / 100) * (n.aq ? 0.7 : 1) * (n.cap / Math.max(n.kg, 0.1 * n.cap)) ** 0.25;
+    NOS.queda * ((n.shot * n.ativo) / 100) * (n.aq ? 0.7 : 1) * potencia(n.cap / Math.max(n.kg, 0.1 * n.cap), 0.25);
   n.psi = Math.max(250, n.psi - dt * queda);
 }
 
@@ -68,7 +69,7 @@ export function nitroPasso(s: Sim, dt: number, input: EntradaSim, rpm: number, c
 }
 
 /** cv of nitrous that the pistons take. */
-export const shotPistao = (e: E): number => NOS.pistao * e.forca * (e.forca / e.M.forca) ** 0.55;
+export const shotPistao = (e: E): number => NOS.pistao * e.forca * potencia(e.forca / e.M.forca, 0.55);
 
 const semRisco = (): RiscoNitro => ({ nosK: 0, nosL: 0, nmK: 0, nmL: 0, calco: 0, bloco: 0 });
 
@@ -99,8 +100,8 @@ export function nitroDepois(s: Sim, dt: number, res: LeituraTorque, thr: number,
     }
     if (s.jogador) {
       const aguenta = shotPistao(e);
-      if (nx.cvN > aguenta) soma("bloco", dt * 20 * (nx.cvN / aguenta - 1) ** 1.2);
-      if (thr > 0.5 && res.T > e.forca) R.bloco += dt * 70 * (res.T / e.forca - 1) ** 1.5;
+      if (nx.cvN > aguenta) soma("bloco", dt * 20 * potencia(nx.cvN / aguenta - 1, 1.2));
+      if (thr > 0.5 && res.T > e.forca) R.bloco += dt * 70 * potencia(res.T / e.forca - 1, 1.5);
     }
     s.flame = Math.max(s.flame, 0.035 + 0.05 * Math.min(1, nx.bEq));
     if (n) n.lam = res.lam;

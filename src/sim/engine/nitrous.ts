@@ -1,6 +1,7 @@
 import type { Build, Tune } from "../../core";
 import { clamp } from "../../core/numbers";
 import { part } from "../../catalogue";
+import { expo, potencia } from "../exact-math";
 import type { E } from "./engine";
 import { engineSpec } from "./spec";
 
@@ -125,12 +126,12 @@ export const nitroPad = (e?: E | null): AcertoNitro => ({
 export const nitroCfg = (t: Tune, e?: E | null): AcertoNitro => ({ ...nitroPad(e), ...t.nitro });
 
 /** Bottle pressure at that temperature in °C, psi. */
-export const psiDaTemp = (graus: number): number => clamp(Math.round(760 * Math.exp(0.0225 * (graus - 20))), 300, 1150);
+export const psiDaTemp = (graus: number): number => clamp(Math.round(760 * expo(0.0225 * (graus - 20))), 300, 1150);
 
 /** Pressure that still pushes: it fades with the last fifth of the bottle. */
 export function psiUtil(n: Nos): number {
   const cheio = Math.max(0, n.kg) / (0.2 * n.cap);
-  return cheio < 1 ? n.psi * cheio ** 0.7 : n.psi;
+  return cheio < 1 ? n.psi * potencia(cheio, 0.7) : n.psi;
 }
 
 const kitDe = (b: Build) => (b.nitro && b.nitro !== "nao" ? part("nitro", b.nitro) : undefined);
@@ -139,7 +140,7 @@ const kitDe = (b: Build) => (b.nitro && b.nitro !== "nao" ? part("nitro", b.nitr
 export function shotMax(b: Build, cil = 4): number {
   const kit = kitDe(b);
   if (!kit?.shot) return 0;
-  const teto = Math.min(kit.shot * (cil / 4) ** 0.7, 75 * cil) + 1;
+  const teto = Math.min(kit.shot * potencia(cil / 4, 0.7), 75 * cil) + 1;
   return Math.max(25, ...NOS.shots.filter((shot) => shot <= teto));
 }
 

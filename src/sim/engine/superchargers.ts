@@ -5,7 +5,7 @@ import type { Sim } from "../car/record";
 import { escalaGiro } from "./boost";
 import type { E } from "./engine";
 import { type Sobrealimentacao, TURBOS } from "./forced-induction";
-import { potencia } from "../step-math";
+import { potencia } from "../exact-math";
 import { linha } from "./tables";
 
 const deDoisEmDois = (de: number, ate: number): number[] =>
@@ -101,7 +101,7 @@ export function superDepois(s: Sim, dt: number, rpm: number, thr: number): void 
   if (!T?.desloc || !T.rotMax) return;
   const passou = (rpm * (1 + odBlower(s.t, T))) / T.rotMax - 1;
   if (passou > 0 && thr > 0.5) {
-    const risco = dt * 900 * passou ** 1.2;
+    const risco = dt * 900 * potencia(passou, 1.2);
     s.risk += risco;
     s.rBlw += risco;
   }

@@ -1,6 +1,7 @@
 import { ganchos, type Tune } from "../../core";
 import { clamp } from "../../core/numbers";
 import { FAISCA } from "../../catalogue";
+import { potencia } from "../exact-math";
 import { airTorque } from "./air-torque";
 import type { E } from "./engine";
 import { calcoHidraulico, ganhoNm, gicIdeal, lamEquiv } from "./fuel";
@@ -29,7 +30,7 @@ function lambdaCarburador(e: E, t: Tune, rpm: number, boost: number): number {
     gicleur.gic = t.gic;
     gicleur.alim = e.alim;
     gicleur.fuel = e.fuel;
-    gicleur.lam = (gicIdeal(e) / Math.max(t.gic, 1)) ** 1.6;
+    gicleur.lam = potencia(gicIdeal(e) / Math.max(t.gic, 1), 1.6);
   }
   const corretor = ((t.ar || 180) - 180) * 0.0008;
   return gicleur.lam * (1 + 0.1 * boost) * (1 + (rpm - 4000) / 40000) * (1 + (corretor * (rpm - 4000)) / 1000);
