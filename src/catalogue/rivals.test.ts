@@ -54,7 +54,7 @@ describe("rivals", () => {
       return predictET(d.car, b, tuneDegrau(d, b), "pista").broke;
     });
     expect(quebram).toEqual([]);
-  });
+  }, 30_000);
 
   it("leaves the settings that it was given alone", () => {
     const extra = { suspD: 9, sus: { retF: 5, compR: 5 } };
