@@ -55,8 +55,13 @@ export function seguraNoStage(R: Race): void {
 export function irStage(): void {
   const car = S.cur;
   S.temp[car] = race?.temp ?? S.temp[car] ?? 0;
+  const rastros = race?._bv;
   prepararCorrida("tree");
-  if (race) seguraNoStage(race);
+  if (race) {
+    // Water and rubber of the burnout still lie there.
+    race._bv = rastros;
+    seguraNoStage(race);
+  }
   renderUI();
 }
 

@@ -88,6 +88,9 @@ export function passoFumaca(R: Race, dt: number): void {
   varre();
 }
 
+/** Large puffs grow in steps of two pixels: new pictures cost time in the middle of a launch. */
+const raioDaImagem = (r: number): number => (r > 8 ? 2 * Math.round(r / 2) : Math.max(1, Math.round(r)));
+
 /** Draws every second puff, from the first or from the second on: one half lies behind the car, one before it. */
 export function desenhaFumaca(g: Contexto, { pal }: EstadoCena, metade: 0 | 1): void {
   for (let i = metade; i < smokeParts.length; i += 2) {
@@ -95,7 +98,7 @@ export function desenhaFumaca(g: Contexto, { pal }: EstadoCena, metade: 0 | 1): 
     const k = 1 - p.t / p.vida;
     const alfa = p.a * k * k * 0.55;
     if (alfa < 0.02) continue;
-    const r = Math.max(1, Math.round(p.r));
+    const r = raioDaImagem(p.r);
     g.globalAlpha = Math.min(1, alfa);
     g.drawImage(sprFumacaCen(r, p.tom, pal, p.cor), Math.round(p.x) - r - 1, Math.round(p.y) - r - 1);
   }
