@@ -14,7 +14,7 @@ import { modoDaPista } from "./track-signs";
 
 const P = 1024;
 
-export type OpcoesArquibancada = Omit<Festa, "fundo" | "patio" | "espelho" | "varal">;
+export type OpcoesArquibancada = Omit<Festa, "fundo" | "patio" | "espelho" | "semTenda" | "varal">;
 
 export interface Arquibancada extends CamadaPintada {
   quadros: [Tela, Tela];

@@ -155,6 +155,8 @@ export interface Festa {
   patio?: Patio;
   /** Big screen on the left of the start, sponsor tent on the right. */
   espelho?: boolean;
+  /** The sponsor's tent stands behind the stands at the start, not beside them. */
+  semTenda?: boolean;
   /** Colours of the pennants over the track; false takes them down. */
   varal?: readonly string[] | false;
   alta?: boolean;

@@ -71,7 +71,7 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   camadas.push(marco_(0.72, 5, 30, 88, torre.c, { luzes: torre.luzes }));
   const tenda = tendaPatrocinioCen(Pal);
   // An event's landscape stays open between the tent and the stands.
-  const [dxTenda, yTenda] = !festa ? [-100, 76] : festa.espelho ? [160, 88] : [-222, 76];
+  const [dxTenda, yTenda] = !festa ? [-100, 76] : festa.espelho ? [160, 88] : [festa.semTenda ? -340 : -222, 76];
   yield camadas.push(marco_(0.3, -4, dxTenda, yTenda, tenda.c, { luzes: tenda.luzes }));
   yield camadas.push(cam_(1, 104, muroPistaCen(Pal, 79, festa?.corFaixa)));
   const { quadros } = equipePistaCen(Pal);

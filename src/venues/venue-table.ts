@@ -59,6 +59,7 @@ export const CENARIOS: Record<string, Cenario> = {
       texto: "LENDA DO 201",
       corFaixa: "#7a3aa8",
       cadeira: "#3a2050",
+      semTenda: true,
       fundo: "aerodromo",
       patio: "velho",
       setores: [
@@ -127,6 +128,7 @@ export const CENARIOS: Record<string, Cenario> = {
     {
       texto: "VILA FAISCA",
       corFaixa: "#e0b02a",
+      semTenda: true,
       fundo: "represa",
       patio: "asfalto",
       setores: [
@@ -182,6 +184,7 @@ export const CENARIOS: Record<string, Cenario> = {
       texto: "SERRA FRIA",
       corFaixa: "#5a8ac8",
       cadeira: "#24345a",
+      semTenda: true,
       fundo: "frio",
       patio: "neve",
       setores: [
@@ -219,6 +222,7 @@ export const CENARIOS: Record<string, Cenario> = {
       corFaixa: "#24345a",
       corTexto: "#f2f0e8",
       cadeira: "#1a2440",
+      semTenda: true,
       fundo: "metropole",
       patio: "ladrilho",
       setores: [

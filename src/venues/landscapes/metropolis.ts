@@ -40,6 +40,12 @@ function arranhaCeu(p: Pincel, x: number, w: number, topo: number, cor: string, 
     ret(claCor(vidro, 0.22), bx, by, 3, bh);
     ret(escCor(vidro, 0.3), bx + bw - Math.round(bw / 3), by, Math.round(bw / 3), bh);
     ret(claCor(vidro, 0.35), bx, by, bw, 1);
+    const reflexo = claCor(vidro, 0.16);
+    for (let y = by + 3; y < H; y += 4) {
+      ret(escCor(vidro, 0.24), bx, y + 2, bw, 1);
+      // A cloud is mirrored in some of the panes.
+      for (let k = 3 + ((y * 3) % 11); k < bw * 0.62; k += 11) ret(reflexo, bx + k, y, 4, 2);
+    }
   }
   const meio = x + (w >> 1);
   ret(c("#5a6070"), meio, topo - 16, 2, 16);

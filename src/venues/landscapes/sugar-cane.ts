@@ -79,7 +79,7 @@ function usina(p: Pincel, Pal: PaletaCena, r: () => number, x: number, base: num
 
 /** Fields in stripes, the mill, and one of the fields on fire. */
 function lavoura(Pal: PaletaCena): CamadaPintada {
-  const h = 140;
+  const h = 182;
   const alt = ondulado(P, 52, [1, 8, 2], [3, 4, 1]);
   return camadaCen(P, h, [
     {
@@ -152,6 +152,6 @@ export function* canavial(Pal: PaletaCena): Generator<Camada> {
     amp2: 6,
   });
   yield cam_(0.02, 84, longe);
-  yield cam_(0.05, 42, lavoura(Pal));
+  yield cam_(0.05, 0, lavoura(Pal));
   yield cam_(0.1, 92, cana(Pal));
 }

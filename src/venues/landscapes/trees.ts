@@ -49,13 +49,23 @@ export const coqueiro: Arvore = ({ c, ret }, r, x, base, alt) => {
   ret(c("#6a4a2a"), cx - 1, topo + 1, 3, 2);
 };
 
-/** A tall palm with a round head of fans, as it grows along the streams of the plateau. */
+/** Where the fans of a buriti stand around its crown: angle in eighths of a turn. */
+const LEQUES = [0.2, 3.8, 0.9, 3.1, 1.5, 2.5, 2];
+
+/** A tall palm with fans for leaves, as it grows along the streams of the plateau. */
 export const buriti: Arvore = ({ g, c, ret }, _r, x, base, alt) => {
-  ret(c("#a89878"), x, base - alt, 1, alt);
-  const raio = Math.max(3, Math.round(alt / 6));
-  pxDisco(g, x, base - alt, raio, c("#3a6a34"));
-  pxDisco(g, x - 1, base - alt - 1, raio - 2, c("#5a9a46"));
-  for (let k = -2; k <= 2; k++) ret(c("#3a6a34"), x + k * Math.ceil(raio / 2), base - alt + raio, 1, 3 - Math.abs(k));
+  for (let y = 0; y < alt; y++) ret(c(y % 5 ? "#a89878" : "#8a7858"), x, base - y, 2, 1);
+  const cabo = Math.max(4, Math.round(alt / 6));
+  // Dead leaves hang under the green ones.
+  for (const dx of [-2, 0, 3]) ret(c("#a87c48"), x + dx, base - alt, 1, 4 + (dx & 1));
+  LEQUES.forEach((oitavo, i) => {
+    const a = -(oitavo * Math.PI) / 4;
+    const [dx, dy] = [Math.cos(a), Math.sin(a)];
+    for (let k = 0; k < cabo; k++) ret(c("#5a7a34"), Math.round(x + dx * k), Math.round(base - alt + dy * k), 1, 1);
+    const [fx, fy] = [Math.round(x + dx * cabo), Math.round(base - alt + dy * cabo)];
+    pxDisco(g, fx, fy, 2, c(i % 2 ? "#3a6a34" : "#4e8a40"));
+    ret(c("#7ab050"), fx - 1, fy - 2, 2, 1);
+  });
 };
 
 /** Low, crooked and sparse: what the dry plateau lets grow. */
