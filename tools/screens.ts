@@ -76,6 +76,7 @@ export const TELAS: TelaFotografada[] = [
   folha("carros-menores", 'folhaDeCarros("menores")'),
   folha("pilotos", "folhaDePilotos()"),
   folha("capacetes", "folhaDeCapacetes()"),
+  folha("garagens", "folhaDeGaragens()"),
   { nome: "resultado-faixa", vai: (page) => resultado(page).then(() => espera(page, 1200)) },
   { nome: "resultado-cupom", vai: (page) => resultado(page).then(() => espera(page, 2800)) },
   {

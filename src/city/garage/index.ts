@@ -1,4 +1,5 @@
 export * from "./background";
+export * from "./contact-sheet";
 export * from "./desk";
 export * from "./equipment";
 export * from "./gate";

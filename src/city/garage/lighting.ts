@@ -30,19 +30,25 @@ function sombraDasGrades(g: Contexto, xR: number, d: number, cor: string): void 
   }
 }
 
+type Vao = readonly [x0: number, x1: number, y0: number, y1: number];
+
 /** Breeze blocks that nothing stands before: neither the brace of the roof post nor a column of the lift. */
-const VAOS = [[382, 564]] as const;
-const VAOS_COM_ELEVADOR = [
-  [382, 480],
-  [494, 564],
-] as const;
+const VAOS: readonly Vao[] = [
+  [382, 564, 2, 34],
+  [564, 578, 18, 34],
+];
+const VAOS_COM_ELEVADOR: readonly Vao[] = [
+  [382, 480, 2, 34],
+  [494, 564, 2, 34],
+  [564, 578, 18, 34],
+];
 
 /** Afternoon sun through the gate and the breeze blocks. The screen goes from xe to xR. */
 export function luzDoDia(g: Contexto, xe: number, xR: number, elevador: boolean): void {
   const { portao } = GAR;
   degrade(g, xe, -4, portao - xe, 100, "rgba(60,44,30,.42)", "rgba(60,44,30,0)");
   somaLuz(g, () => {
-    for (const [de, ate] of elevador ? VAOS_COM_ELEVADOR : VAOS) luzNosCobogos(g, de, ate, 2, 34);
+    for (const vao of elevador ? VAOS_COM_ELEVADOR : VAOS) luzNosCobogos(g, ...vao);
     degrade(g, xe, 220, xR - xe, 140, "rgba(255,236,190,0)", "rgba(255,236,190,.16)");
     poligono(g, "rgba(255,214,140,.30)", [
       [portao, 200],
@@ -59,7 +65,7 @@ export function luzDoDia(g: Contexto, xe: number, xR: number, elevador: boolean)
         [bx - 96, 300],
       ] as const;
       poligono(g, "rgba(255,236,190,.05)", facho);
-      poeira(g, "rgba(255,240,205,.4)", facho, 12, k);
+      poeira(g, "rgba(255,240,205,.3)", facho, 12, k);
     }
     for (let i = 0; i < 6; i++) {
       for (let j = 0; j < 2; j++) losango(g, 300 + 30 * i - 10 * j, 300 + 12 * j);
@@ -150,7 +156,7 @@ function feixeDaLampada(g: Contexto): void {
       [320 - abre, 262],
     ] as const;
     poligono(g, "rgba(190,210,255,.035)", feixe);
-    poeira(g, "rgba(220,232,255,.3)", feixe, 26, abre);
+    poeira(g, "rgba(220,232,255,.22)", feixe, 26, abre);
   }
   for (const [rx, ry] of [
     [216, 34],

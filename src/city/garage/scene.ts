@@ -2,7 +2,7 @@ import { arteDe } from "../../art";
 import type { Build, Contexto, EstadoCarro } from "../../core";
 import { drawCar, S, VW } from "../../shell";
 import { climaDoDia } from "../../sim";
-import { cacheHub, curva, traco } from "../art";
+import { cacheHub } from "../art";
 import { oxC, zoomLugar } from "../place-frame";
 import { ACIMA, ALTURA, fundoGaragem } from "./background";
 import {
@@ -54,8 +54,17 @@ export function drawGarage(g: Contexto, nivel: number, carro?: CarroNoLugar | nu
   g.fill();
   if (!carro) return;
   carroNoPiso(g, VW, carro, carro.st);
-  // The engine module is read out by the laptop.
-  if (carro.b.ecu !== "none") traco(g, "#111114", 1.5, curva([ox + 520, 172], [ox + 480, 232], [VW / 2 + 70, 236]));
+  if (carro.b.ecu !== "none") caboDoModulo(g, ox);
+}
+
+/** The laptop reads the car's engine module. */
+function caboDoModulo(g: Contexto, ox: number): void {
+  g.strokeStyle = "#111114";
+  g.lineWidth = 1.5;
+  g.beginPath();
+  g.moveTo(ox + 520, 172);
+  g.quadraticCurveTo(ox + 480, 232, VW / 2 + 70, 236);
+  g.stroke();
 }
 
 /** Room that the floor keeps free beside the car, and what a long car may take of it. */
