@@ -71,6 +71,7 @@ function telhado({ c, ret }: Rua, x: number, y: number, w: number, alt: number):
 }
 
 function caixaDagua({ c, ret }: Rua, x: number, y: number): void {
+  for (const dx of [2, 10]) ret(c("#7a7a82"), x + dx, y + 10, 2, 4);
   ret(c("#1f5aa8"), x, y, 14, 10);
   ret(c("#4a8ad8"), x, y, 14, 2);
   ret(c("#164a8a"), x + 10, y, 4, 10);
