@@ -34,7 +34,7 @@ async function passada(navegador: Navegador, freio = 1): Promise<number[]> {
     const quadro = window.requestAnimationFrame.bind(window);
     window.requestAnimationFrame = () => 0;
     rq.keys.clutch = true;
-    rq.keys.gas = true;
+    rq.keys.throttle = true;
     const tempos: number[] = [];
     let agora = performance.now();
     while (rq.race!.fase !== "fim" && rq.race!.s.x < rq.race!.dist + 60) {
