@@ -48,7 +48,7 @@ export function caixaRedonda(g: Contexto, cor: string, x: number, y: number, w: 
 }
 
 /** Line through the points, `esp` wide. */
-export function traco(g: Contexto, cor: string, esp: number, pontos: readonly Ponto[]): void {
+export function traco(g: Contexto, cor: string | CanvasGradient, esp: number, pontos: readonly Ponto[]): void {
   const larg = Math.max(0.5, Math.round(2 * esp) / 2);
   g.fillStyle = cor;
   let ultimo = "";

@@ -25,8 +25,8 @@ import {
 import { portaCasa, tanqueGaragem, varalGaragem } from "./yard";
 
 /** The picture begins this far above the stage. */
-export const ACIMA = 80;
-export const ALTURA = 440;
+export const FUNDO_ACIMA = 80;
+export const FUNDO_ALTURA = 440;
 
 /** Garage levels from which the lift and the tool chest are there. */
 const NIVEL_ELEVADOR = 2;
@@ -40,10 +40,10 @@ export function fundoGaragem(nivel: number, num = 71, noite = false): Tela {
   const ox = oxC();
   const xe = -ox - 2;
   const xr = 640 + ox + 2;
-  const [c, g] = canvasDe(VW * K, ALTURA * K);
+  const [c, g] = canvasDe(VW * K, FUNDO_ALTURA * K);
   const R = rngCena(71);
   g.scale(K, K);
-  g.translate(ox, ACIMA);
+  g.translate(ox, FUNDO_ACIMA);
 
   g.save();
   g.beginPath();

@@ -1,6 +1,6 @@
 import { canvasDe, OPACA, type Tela } from "../../core";
 import { poeVW, VW } from "../../shell";
-import { ALTURA, fundoGaragem } from "./background";
+import { FUNDO_ALTURA, fundoGaragem } from "./background";
 
 // Every garage on one sheet, to be looked at while drawing them. Only development builds carry it.
 
@@ -9,14 +9,14 @@ const MAIS_LARGA = 980;
 
 /** All levels by day and at night, on the widest screen. */
 export function folhaDeGaragens(): Tela {
-  const [folha, g] = canvasDe(2 * MAIS_LARGA, NIVEIS.length * ALTURA, OPACA);
+  const [folha, g] = canvasDe(2 * MAIS_LARGA, NIVEIS.length * FUNDO_ALTURA, OPACA);
   const largura = VW;
   poeVW(MAIS_LARGA);
   g.imageSmoothingEnabled = true;
   for (const [i, nivel] of NIVEIS.entries()) {
     for (const noite of [false, true]) {
       const x = noite ? MAIS_LARGA : 0;
-      g.drawImage(fundoGaragem(nivel, 71, noite), x, i * ALTURA, MAIS_LARGA, ALTURA);
+      g.drawImage(fundoGaragem(nivel, 71, noite), x, i * FUNDO_ALTURA, MAIS_LARGA, FUNDO_ALTURA);
     }
   }
   poeVW(largura);

@@ -4,7 +4,7 @@ import { drawCar, S, VW } from "../../shell";
 import { climaDoDia } from "../../sim";
 import { cacheHub } from "../art";
 import { oxC, zoomLugar } from "../place-frame";
-import { ACIMA, ALTURA, fundoGaragem } from "./background";
+import { FUNDO_ACIMA, FUNDO_ALTURA, fundoGaragem } from "./background";
 import {
   caixasDoEstoque,
   chavesDosCarros,
@@ -33,9 +33,9 @@ export function drawGarage(g: Contexto, nivel: number, carro?: CarroNoLugar | nu
   g.drawImage(
     cacheHub("garagem", chave, () => fundoGaragem(nivel, num, noite)),
     0,
-    -ACIMA,
+    -FUNDO_ACIMA,
     VW,
-    ALTURA,
+    FUNDO_ALTURA,
   );
   const ox = oxC();
   g.save();

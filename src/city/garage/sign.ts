@@ -117,7 +117,7 @@ function luminariaDePescoco(g: Contexto): void {
   luz.addColorStop(0, "rgba(255,240,200,.28)");
   luz.addColorStop(1, "rgba(255,240,200,0)");
   g.fillStyle = luz;
-  g.fillRect(180, 17, 208, 60);
+  g.fillRect(226, -31, 140, 140);
 }
 
 function caixaLuminosa(g: Contexto): void {

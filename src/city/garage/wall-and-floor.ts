@@ -71,8 +71,11 @@ export function pisoGaragem(g: Contexto, xe: number, xr: number, R: () => number
     ]);
   }
   for (let i = 0; i < 8; i++) manchaDeOleo(g, R);
+  const borracha = g.createLinearGradient(160, 0, 260, 0);
+  borracha.addColorStop(0, "rgba(30,28,26,0)");
+  borracha.addColorStop(1, "rgba(30,28,26,.22)");
   for (const k of [0, 9]) {
-    traco(g, "rgba(30,28,26,.22)", 3, curva([xr, 226 + k], [470, 238 + k], [160, 262 + k], 60));
+    traco(g, borracha, 3, curva([xr, 226 + k], [470, 238 + k], [160, 262 + k], 60));
   }
   caixaHD(g, 530, 246, 20, 6, "#5a564e");
   for (let x = 532; x <= 546; x += 2) pxR(g, x, 247, 1, 4, "#2a2622");
