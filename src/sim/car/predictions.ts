@@ -8,7 +8,7 @@ import { empinadaMaxCm, empinouSemBarra } from "./wheelie";
 const SEM_TEMPO = 99;
 
 /** A broken tune is repaired where a car is built: a prediction only ever lends its own copy. */
-function copia<T>(v: T): T {
+export function copia<T>(v: T): T {
   if (Array.isArray(v)) return v.map(copia) as T;
   if (v === null || typeof v !== "object") return v;
   // Spread first: a record filled key by key would be read slowly by every step.

@@ -1,8 +1,8 @@
 import { clamp } from "../../core/numbers";
+import { expo, potencia } from "../exact-math";
 import type { E } from "./engine";
 import { fatorEscape } from "./exhaust-header";
 import { icCalor } from "./knock";
-import { expo, potencia } from "../exact-math";
 import { capCompound } from "./superchargers";
 
 export interface TorqueAr {

@@ -8,7 +8,7 @@ import { gicIdeal, msEstequio } from "./fuel";
 import { knockLimit, mbtAdv } from "./knock";
 import { MAP_PTS, mapInterp, RPM_BANDS } from "./map-grids";
 import { contaMarchas } from "./module-gears";
-import { combSig } from "./nitromethane";
+import { combSig, NM } from "./nitromethane";
 import { engineSpec } from "./spec";
 import { pressaoPolia } from "./superchargers";
 
@@ -48,7 +48,7 @@ export function safeTune(id: string, b: Build, t: Tune, o: OpcoesMapa = {}): Tun
 
   const jato = (1 + 0.1 * maiorBoost(id, b, t, e)) / (e.turbo ? lamT : lamN);
   t.gic = Math.round((gicIdeal(e) * potencia(jato, 1 / 1.6)) / 5) * 5;
-  t.ponto = Math.max(0, (e.turbo ? 6 : 12) - Math.round(atraso / 2) - Math.round(13 * e.fuel.nm));
+  t.ponto = Math.max(0, (e.turbo ? 6 : 12) - Math.round(atraso / 2) - Math.round(NM.mbt * e.fuel.nm));
   t.ar = 150;
 
   const pk = clamp(e.cam.pk, 2500, t.limiter);

@@ -105,7 +105,7 @@ describe("fuel reservoir", () => {
       emb: "multi",
     });
     expect(reservNecessario("fernao", mkBuild("fernao", {}))).toBe("serie");
-    const t = defaultTune("imperial_cupe", forte);
+    const t = { ...defaultTune("imperial_cupe", forte), tc: Number.NaN };
     const antes = JSON.stringify([forte, t]);
     expect(reservNecessario("imperial_cupe", forte, t)).not.toBe("serie");
     expect(JSON.stringify([forte, t])).toBe(antes);

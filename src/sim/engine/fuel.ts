@@ -1,4 +1,5 @@
 import type { E } from "./engine";
+import { NM } from "./nitromethane";
 import { ALIM } from "./tables";
 
 /** Fuel constant of the injector pulse. */
@@ -22,7 +23,7 @@ export const lamEquiv = (e: E, lam: number): number => lam / e.fuel.k;
 
 /** Torque that nitromethane adds, as a factor. */
 export const ganhoNm = (e: E, lamE: number): number =>
-  e.fuel.nm ? 1 + 1.35 * e.fuel.nm * Math.min(1, 0.87 / Math.max(lamE, 0.3)) : 1;
+  e.fuel.nm ? 1 + NM.ganho * e.fuel.nm * Math.min(1, 0.87 / Math.max(lamE, 0.3)) : 1;
 
 /** How close rich nitromethane is to locking a cylinder. */
 export const calcoHidraulico = (e: E, rpm: number, load: number, lamE: number): number =>

@@ -1,6 +1,7 @@
 import type { Build, Tune } from "../../core";
 import { CARS } from "../../catalogue";
 import { autoRun } from "../car/auto-run";
+import { copia } from "../car/predictions";
 import { defaultTune } from "./default-tune";
 import type { E } from "./engine";
 import { gReserv, RESERV_ORDEM, reservConta, reservPasso } from "./fuel-reservoir";
@@ -35,7 +36,7 @@ export interface LargadaReserv {
 
 export function largadaReserv(carro: string, b: Build, t: Tune): LargadaReserv {
   const passos: LargadaReserv["passos"] = [];
-  const { s } = autoRun(carro, { ...b, reserv: "surge2" }, t, {
+  const { s } = autoRun(carro, { ...b, reserv: "surge2" }, copia(t), {
     local: "pista",
     burn: true,
     piloto: "assistido",

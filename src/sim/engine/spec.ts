@@ -142,7 +142,7 @@ export function engineSpec(id: string, b: Build): E {
     forjado: internos > 0,
     fragil: FRAGIL[internos] * (bloco.racing ? 0.8 : 1),
     forca: Math.round(M.forca * FORCA[internos] * (bloco.racing ? 1.4 : 1) * (bloco.forcaF ?? 1)),
-    calor: M.calor ?? 1,
+    calor: M.calor,
     alim,
     alimCap: ALIM[alim].cap * cab.vaz * M.vazF,
     ecu,

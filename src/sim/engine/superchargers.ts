@@ -2,10 +2,10 @@ import type { Build, Tune } from "../../core";
 import { clamp, smooth } from "../../core/numbers";
 import { tipoSobre } from "../../catalogue";
 import type { Sim } from "../car/record";
+import { potencia } from "../exact-math";
 import { escalaGiro } from "./boost";
 import type { E } from "./engine";
 import { type Sobrealimentacao, TURBOS } from "./forced-induction";
-import { potencia } from "../exact-math";
 import { linha } from "./tables";
 
 const deDoisEmDois = (de: number, ate: number): number[] =>
