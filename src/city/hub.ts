@@ -1,21 +1,47 @@
-import { avisosDoHub, janela, poeJanela, S, UI } from "../shell";
+import { $, avisosDoHub, janela, poeJanela, S, UI } from "../shell";
 import { protege } from "./guarded";
 import { alvoGuia, proximoPasso } from "./guide";
-import { camadaObjetos } from "./object-layer";
+import { camadaObjetos, separaTags } from "./object-layer";
+import { caixaDoCarroAqui } from "./objects";
 import { barraLocal } from "./place-bar";
+import { telaDeLugar } from "./place-frame";
+import { mostrando } from "./show-objects";
 import { piscaCaixa } from "./status-block";
 import { cartaoDoPasso } from "./step-card";
 import { barraDoTopo } from "./top-bar";
 import { esqueceJanela, renderJanela } from "./window-frame";
 import { janelaDe } from "./windows";
 
-/** Between the top bar and the card, px. */
+/** Between the top bar's controls and what stands near them, px. */
 const VAO = 6;
+
+/** The place's name stands in the middle of the top bar, or below it where the buttons need that room. */
+function poeNome(topo: HTMLElement): void {
+  const nome = $(".nome-local", topo);
+  const [esquerda, direita] = topo.querySelectorAll(".grupo");
+  if (!nome) return;
+  const { left, right } = nome.getBoundingClientRect();
+  const cabe =
+    left > esquerda.getBoundingClientRect().right + VAO && right < direita.getBoundingClientRect().left - VAO;
+  nome.classList.toggle("embaixo", !cabe);
+}
 
 /** The card hangs below the top bar, which takes two rows on a narrow screen. */
 function desceCartao(topo: HTMLElement, cartao: HTMLElement): void {
   const ate = topo.getBoundingClientRect().bottom + VAO;
   if (ate > cartao.getBoundingClientRect().top) cartao.style.top = `${Math.ceil(ate)}px`;
+}
+
+/** Narrower than this the place bar is a column of its own, px. */
+const BARRA_MIN = 110;
+
+/** Next to a long car on a narrow screen the place bar takes two rows. */
+function desviaDoCarro(barra: HTMLElement): void {
+  const carro = caixaDoCarroAqui();
+  if (!carro) return;
+  const [frente, chao] = telaDeLugar(carro[0] + carro[2], carro[1] + carro[3]);
+  const { left, right, top } = barra.getBoundingClientRect();
+  if (left < frente + VAO && top < chao) barra.style.maxWidth = `${Math.max(BARRA_MIN, right - frente - VAO)}px`;
 }
 
 function renderLugar(topo: HTMLElement): void {
@@ -28,7 +54,10 @@ function renderLugar(topo: HTMLElement): void {
     UI.append(cartao);
     desceCartao(topo, cartao);
   }
-  UI.append(barraLocal(alvo === "MAPA"));
+  const barra = barraLocal(alvo === "MAPA");
+  UI.append(barra);
+  protege("barra do lugar", () => desviaDoCarro(barra));
+  if (objetos && mostrando()) separaTags(objetos, UI.querySelectorAll(".topo > .grupo, .passo, .barra-local"));
 }
 
 /** Fills the emptied interface layer with the hub: the top bar, then the place's controls or the open window. */
@@ -36,10 +65,13 @@ export function renderHub(): void {
   if (!S) return;
   protege("avisos", avisosDoHub);
   // An id that nobody registered shows the plain hub.
-  if (!janelaDe(janela)) poeJanela(null);
-  const livre = janela === null;
+  const def = janelaDe(janela);
+  if (!def) poeJanela(null);
+  const livre = !def;
   const topo = barraDoTopo(livre);
+  if (def && !def.palco) topo.classList.add(def.lado ? "sob-lado" : "sob-janela");
   UI.append(topo);
+  poeNome(topo);
   if (livre) {
     esqueceJanela();
     renderLugar(topo);

@@ -111,3 +111,35 @@ export function camadaObjetos(alvo: string | null): HTMLElement {
   const classes = ["objs", local === "mapa" && "no-mapa", mostrando() && "mostrar"];
   return el("div", { class: classes.filter(Boolean).join(" ") }, porFeitio.borda, porFeitio.pequeno, porFeitio.inteiro);
 }
+
+const seCruzam = (a: DOMRect, b: DOMRect): boolean =>
+  a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
+
+/** How finely a free place is looked for, px. */
+const PASSO_DE_TAG = 6;
+
+/** The nearest free place above or below where a tag stands. */
+function lugarLivre({ x, y, width, height }: DOMRect, ocupados: readonly DOMRect[]): DOMRect {
+  const { innerWidth: W, innerHeight: H } = window;
+  const ficaEm = Math.min(Math.max(x, BORDA), W - BORDA - width);
+  for (let d = 0; d < H; d += PASSO_DE_TAG) {
+    for (const topo of [y - d, y + d]) {
+      const r = new DOMRect(ficaEm, topo, width, height);
+      if (topo >= BORDA && topo + height <= H - BORDA && !ocupados.some((o) => seCruzam(o, r))) return r;
+    }
+  }
+  return new DOMRect(ficaEm, y, width, height);
+}
+
+/** While everything shows, the tags keep clear of each other and of the hub's controls. All of it is laid out by now. */
+export function separaTags(camada: HTMLElement, controles: Iterable<Element>): void {
+  const ocupados = [...controles].map((e) => e.getBoundingClientRect());
+  for (const tag of camada.querySelectorAll<HTMLElement>(".tag")) {
+    const antes = tag.getBoundingClientRect();
+    if (!antes.width) continue;
+    const r = lugarLivre(antes, ocupados);
+    tag.style.setProperty("--dx", `${r.x - antes.x}px`);
+    tag.style.setProperty("--dy", `${r.y - antes.y}px`);
+    ocupados.push(r);
+  }
+}

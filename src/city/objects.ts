@@ -51,6 +51,14 @@ function caixaDoCarro(id: string, b: ReturnType<typeof buildOf>): Caixa | null {
   return [Math.round((VW - w) / 2), OY_LOCAL + CHAO - h, w, h];
 }
 
+/** The box of the car in the middle of the place where the player is. */
+export function caixaDoCarroAqui(): Caixa | null {
+  if (local === "garagem") return caixaDoCarro(S.cur, buildOf(S.cur));
+  if (local !== "oficina") return null;
+  const { id, b } = carroOficina();
+  return caixaDoCarro(id, b);
+}
+
 function carroNoLugar(id: string, unidade: string, b: ReturnType<typeof buildOf>, desc: string): Oferta[] {
   const r = caixaDoCarro(unidade, b);
   return r ? [{ id, nome: CARS[unidade].nome, desc, r, fn: abre("oficina") }] : [];

@@ -1,4 +1,5 @@
 import { el, fecharJanela, janela, UI } from "../shell";
+import { protege } from "./guarded";
 import { janelaDe } from "./windows";
 
 /** Id of the window drawn last: a new one slides in, a rebuilt one stands still. */
@@ -19,7 +20,7 @@ export function renderJanela(): void {
   if (def.palco) {
     const palco = el("div", { class: classes("palco", def.cls), role: "region", "aria-label": tit });
     UI.append(palco);
-    def.render(palco);
+    protege(tit, () => def.render(palco));
     return;
   }
   const corpo = el("div", { class: classes("jan-corpo", def.semPad && "sem-pad") });
@@ -37,7 +38,8 @@ export function renderJanela(): void {
       corpo,
     ),
   );
-  def.render(corpo);
+  // A window that fails can still be closed.
+  protege(tit, () => def.render(corpo));
 }
 
 const classes = (...nomes: (string | false | undefined)[]): string => nomes.filter(Boolean).join(" ");
