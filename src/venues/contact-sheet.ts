@@ -8,6 +8,8 @@ import { CENARIOS } from "./venue-table";
 
 const W = 640;
 const H = 360;
+/** Races are seen from this row down. */
+const TOPO = 38;
 const PERIODOS = ["dia", "anoitecer", "noite"];
 
 export interface OpcoesDaFolha {
@@ -25,6 +27,7 @@ function cena(g: Contexto, id: string, periodo: string, chuva: boolean, o: Opcoe
   const { cam = 0, v = 0, t = 3, marcos = true } = o;
   const cfg = { id, periodo, chuva };
   const est = estadoCena({ t, v, dpx: v, marcos, astro: [Math.round(W * 0.8), 80] });
+  g.translate(0, -TOPO);
   desenhaCenarioFundo(g, cam, cfg, est);
   desenhaCenarioFrente(g, cam, cfg, est);
 }

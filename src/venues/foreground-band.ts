@@ -82,6 +82,18 @@ function muro(g: Contexto, r: () => number, Pal: PaletaCena, m: ModoDeLuz, faixa
   grama(g, r, Pal.c("#4a7a32", m), (r) => 4 - Math.floor(4 * r()), 70);
 }
 
+/** A slab is missing: earth, its broken edge and what grows there. */
+function buraco(g: Contexto, Pal: PaletaCena, m: ModoDeLuz, x: number, y: number, w: number, h: number): void {
+  for (let j = 0; j < h; j++) {
+    const recuo = (j * 5 + x) % 3;
+    retCen(g, Pal.c(j ? "#5a4a3a" : "#2e261e", m), x + recuo, y + j, w - recuo - ((j * 7 + y) % 4), 1);
+  }
+  for (let k = 2; k < w - 2; k += 4) {
+    retCen(g, Pal.c("#7a6a52", m), x + k, y + 1 + (k % Math.max(1, h - 1)), 2, 1);
+    retCen(g, Pal.c("#4a7a32", m), x + k, y + h - 3 - (k % 3), 1, 3 + (k % 3));
+  }
+}
+
 /** Kerb and pavement; the industrial avenue is dirtier. */
 function calcada(g: Contexto, r: () => number, Pal: PaletaCena, m: ModoDeLuz, avenida: boolean): void {
   const ret = (cor: string, ...onde: [number, number, number, number]): void => retCen(g, cor, ...onde);
@@ -102,7 +114,7 @@ function calcada(g: Contexto, r: () => number, Pal: PaletaCena, m: ModoDeLuz, av
       const x = Math.floor(700 * r());
       const y = 12 + Math.floor(30 * r());
       const w = 10 + Math.floor(14 * r());
-      ret(Pal.c("#4a3a2a", m), x, y, w, 4 + Math.floor(6 * r()));
+      buraco(g, Pal, m, x, y, w, 4 + Math.floor(6 * r()));
     }
   }
   grama(g, r, Pal.c("#4a7a32", m), (r) => 2 - Math.floor(3 * r()), 50);

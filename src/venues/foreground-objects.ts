@@ -24,10 +24,14 @@ const cone: Desenho = {
   pinta({ c, ret }) {
     for (let j = 0; j <= 12; j++) {
       const w = 2 + Math.floor(0.6 * j);
-      ret(c("#e2661f"), Math.trunc(6 - w / 2), j, w, 1);
+      const x = Math.trunc(6 - w / 2);
+      const cor = c(j === 6 || j === 7 ? "#f2f0e8" : "#e2661f");
+      ret(cor, x, j, w, 1);
+      ret(claCor(cor, 0.3), x, j, Math.ceil(w / 4), 1);
+      ret(escCor(cor, 0.26), x + w - Math.ceil(w / 3), j, Math.ceil(w / 3), 1);
     }
-    ret(c("#f2f0e8"), 3, 6, 6, 2);
     ret(c("#2a2a30"), 0, 13, 12, 3);
+    ret(c("#4a4a54"), 0, 13, 12, 1);
   },
 };
 
@@ -60,10 +64,17 @@ const sacos: Desenho = {
   w: 26,
   h: 14,
   pinta({ g, c, ret }) {
-    pxDisco(g, 7, 8, 6, c("#1a1a1e"));
-    pxDisco(g, 17, 9, 5, c("#24242a"));
-    ret(c("#4a4a54"), 5, 3, 2, 1);
-    ret(c("#4a4a54"), 16, 5, 2, 1);
+    for (const [x, y, raio, cor] of [
+      [7, 8, 6, "#1e1e26"],
+      [17, 9, 5, "#2a2a34"],
+    ] as const) {
+      pxDisco(g, x, y, raio, c("#0e0e12"));
+      pxDisco(g, x - 1, y - 1, raio - 1, c(cor));
+      ret(c(cor), x - 1, y - raio - 2, 3, 3);
+      ret(c("#5a5a68"), x - 3, y - 3, 2, 1);
+      ret(c("#5a5a68"), x - 4, y - 2, 1, 3);
+      ret(c("#3a3a46"), x + 1, y, 1, 4);
+    }
   },
 };
 
@@ -71,10 +82,16 @@ const hidrante: Desenho = {
   w: 12,
   h: 20,
   pinta({ g, c, ret }) {
-    ret(c("#c8201a"), 3, 4, 6, 16);
-    ret(c("#c8201a"), 1, 8, 10, 3);
-    pxDisco(g, 6, 4, 3, c("#c8201a"));
+    const tinta = c("#c8201a");
+    const [luz, sombra] = [claCor(tinta, 0.35), escCor(tinta, 0.32)];
+    pxDisco(g, 6, 4, 3, tinta);
+    ret(tinta, 3, 4, 6, 14);
+    ret(luz, 4, 3, 1, 15);
+    ret(sombra, 7, 4, 2, 14);
+    ret(tinta, 1, 8, 10, 3);
+    ret(sombra, 1, 10, 10, 1);
     ret(c("#e8e0c8"), 4, 14, 4, 1);
+    ret(sombra, 2, 18, 8, 2);
   },
 };
 
@@ -107,15 +124,32 @@ const moto: Desenho = {
   w: 44,
   h: 26,
   pinta({ g, c, ret }) {
-    for (const x of [9, 35]) {
-      pxDisco(g, x, 19, 6, c("#16161a"));
-      pxDisco(g, x, 19, 3, c("#8a8a90"));
+    for (const x of [8, 35]) {
+      pxDisco(g, x, 18, 7, c("#16161a"));
+      pxDisco(g, x, 18, 5, c("#3a3a42"));
+      pxDisco(g, x, 18, 4, c("#b8bcc4"));
+      pxDisco(g, x, 18, 3, c("#3a3a42"));
+      ret(c("#d8dce4"), x - 1, 17, 2, 2);
     }
-    ret(c("#c8201a"), 12, 10, 18, 6);
-    ret(c("#c8201a"), 16, 7, 12, 4);
-    ret(c("#1a1a1e"), 8, 9, 10, 3);
-    ret(c("#1a1a1e"), 30, 4, 2, 10);
-    ret(c("#1a1a1e"), 28, 3, 6, 2);
+    // Fork, frame and engine.
+    for (let k = 0; k < 13; k++) ret(c("#b8bcc4"), 30 + Math.round(k * 0.4), 5 + k, 2, 1);
+    for (let k = 0; k < 10; k++) ret(c("#4a4a54"), 9 + k, 17 - Math.round(k / 3), 2, 1);
+    ret(c("#2a2a32"), 16, 12, 12, 8);
+    for (const y of [13, 15, 17]) ret(c("#7a7f88"), 18, y, 8, 1);
+    ret(c("#d8dce4"), 6, 20, 18, 2);
+    ret(c("#8a8e98"), 6, 21, 18, 1);
+    // Tank, seat and lamps.
+    const tinta = c("#c8201a");
+    ret(tinta, 18, 7, 12, 5);
+    ret(tinta, 20, 6, 8, 1);
+    ret(claCor(tinta, 0.4), 20, 7, 8, 1);
+    ret(escCor(tinta, 0.3), 18, 11, 12, 1);
+    ret(tinta, 4, 10, 7, 2);
+    ret(c("#1a1a1e"), 7, 7, 12, 3);
+    ret(c("#3a3a42"), 8, 7, 9, 1);
+    ret(c("#ff5a3a"), 3, 9, 2, 2);
+    ret(c("#1a1a1e"), 27, 2, 6, 2);
+    ret(c("#f2ecd0"), 32, 5, 3, 4);
   },
 };
 

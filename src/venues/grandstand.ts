@@ -1,7 +1,7 @@
 import { canvasDe, type Tela } from "../core";
 import { pxDisco, pxLarg, pxText } from "../shell";
 import { iconeCen } from "./ad-icons";
-import { type Pincel, pincelCen } from "./brush";
+import { type Pincel, pincelCen, sombra } from "./brush";
 import { rngCen, sorteia } from "./chance";
 import { claCor, escCor, misCor } from "./colours";
 import type { PaletaCena } from "./palettes";
@@ -137,59 +137,71 @@ function faixa({ g, c, ret, x0, x1, op }: Setor): void {
   }
 }
 
+/** Row of the flag that passes over the heads of the upper deck. */
+const BANDEIRAO_Y = 28;
+
 function bandeirao({ g, c, ret, x0 }: Setor, seed: number): void {
   const x = x0 + 60 + Math.floor(120 * rngCen(seed + 5)());
-  ret(c("#1f8a3a"), x, 80, 70, 26);
+  ret(c("#1f8a3a"), x, BANDEIRAO_Y, 70, 26);
   for (let j = 0; j < 20; j++) {
     const w = Math.round(29 * (1 - Math.abs(j - 10) / 10));
-    ret(c("#f2d21b"), x + 35 - w, 83 + j, 2 * w, 1);
+    ret(c("#f2d21b"), x + 35 - w, BANDEIRAO_Y + 3 + j, 2 * w, 1);
   }
-  pxDisco(g, x + 35, 93, 6, c("#2050c0"));
+  pxDisco(g, x + 35, BANDEIRAO_Y + 13, 6, c("#2050c0"));
+  // The cloth lies in folds over the people under it.
+  for (let k = 6; k < 70; k += 12) ret(sombra(0.14), x + k, BANDEIRAO_Y, 4, 26);
+}
+
+function andares(p: Setor, planta: Planta, camisas: readonly string[]): void {
+  planta.andares.forEach((y0, andar) => {
+    for (let i = 0; i < planta.fileiras; i++) {
+      // By day the roof throws its shadow over the first rows.
+      const s = !p.Pal.ehNoite && !andar && i < 2 ? 0.3 : 0;
+      fileira(p, y0 + FILEIRA * i, s, camisas);
+    }
+  });
+}
+
+/** Mast flags and roof lamps; `sobe` is how far the roof has pushed the stand down its canvas. */
+function luzesDoTeto({ Pal, ret, r, x0, x1, op }: Setor, sobe: number, luzes: LuzCena[] | null): void {
+  if (op.mastros && luzes) {
+    for (let x = x0 + 40; x < x1 - 20; x += 110)
+      luzes.push({ x, y: 3 + sobe, tipo: "bandeira", cor: sorteia(r, BANDEIRAS), fase: 0.07 * x });
+  }
+  if (!Pal.ehNoite) return;
+  for (let x = x0 + 20; x < x1 - 10; x += 60) {
+    ret("#fff6dc", x - 2, 11, 5, 1);
+    luzes?.push({ x, y: 12 + sobe, tipo: "glow", cor: "#fff0d0", r: 12 });
+  }
 }
 
 /** The grandstands with their crowd, in two frames. */
 export function arquibancadaCen(Pal: PaletaCena, seed: number, op: OpcoesArquibancada = {}): Arquibancada {
-  const { h, andares, fileiras, ...planta } = op.alta ? ALTA : BAIXA;
-  const setores = op.setores ?? planta.setores;
+  const planta = op.alta ? ALTA : BAIXA;
   const cobertura = COBERTURAS[op.cobertura ?? "reta"];
   const camisas = (op.cores || CORES).map((cor) => misCor(cor, CINZA, 0.3));
+  const h = planta.h + cobertura.sobe;
   const luzes: LuzCena[] = [];
 
   const quadro = (q: 0 | 1): Tela => {
-    const [tela, g] = canvasDe(P, h + cobertura.sobe);
+    const [tela, g] = canvasDe(P, h);
     g.translate(0, cobertura.sobe);
     const pincel = pincelCen(g, Pal, modoDaPista(Pal));
     const { c, ret } = pincel;
     let placa = 0;
-    for (const [x0, x1] of setores) {
+    for (const [x0, x1] of op.setores ?? planta.setores) {
       const p: Setor = { ...pincel, Pal, q, r: rngCen(seed + x0), x0, x1, op };
       cobertura.pinta(p, x0, x1, c(op.corTeto ?? cobertura.cor));
       placa = placas(p, placa);
-      ret(c("#3a3a46"), x0, 20, x1 - x0, h - 20);
-      andares.forEach((y0, andar) => {
-        for (let i = 0; i < fileiras; i++) {
-          // By day the roof throws its shadow over the first rows.
-          const s = !Pal.ehNoite && !andar && i < 2 ? 0.3 : 0;
-          fileira(p, y0 + FILEIRA * i, s, camisas);
-        }
-      });
-      if (op.alta) {
-        faixa(p);
-        if (op.bandeirao) bandeirao(p, seed);
-      }
-      for (let x = x0 + 30; x < x1 - 10; x += 96) ret(c("#1c1c24"), x, 11, 2, h - 11);
-      if (!q && op.mastros) {
-        for (let x = x0 + 40; x < x1 - 20; x += 110)
-          luzes.push({ x, y: 3 + cobertura.sobe, tipo: "bandeira", cor: sorteia(p.r, BANDEIRAS), fase: 0.07 * x });
-      }
-      if (!Pal.ehNoite) continue;
-      for (let x = x0 + 20; x < x1 - 10; x += 60) {
-        ret("#fff6dc", x - 2, 11, 5, 1);
-        if (!q) luzes.push({ x, y: 12 + cobertura.sobe, tipo: "glow", cor: "#fff0d0", r: 12 });
-      }
+      ret(c("#3a3a46"), x0, 20, x1 - x0, planta.h - 20);
+      andares(p, planta, camisas);
+      if (op.alta) faixa(p);
+      if (op.alta && op.bandeirao) bandeirao(p, seed);
+      for (let x = x0 + 30; x < x1 - 10; x += 96) ret(c("#1c1c24"), x, 11, 2, planta.h - 11);
+      luzesDoTeto(p, cobertura.sobe, q ? null : luzes);
     }
     return tela;
   };
   const quadros: Arquibancada["quadros"] = [quadro(0), quadro(1)];
-  return { c: quadros[0], quadros, luzes, P, h: h + cobertura.sobe };
+  return { c: quadros[0], quadros, luzes, P, h };
 }

@@ -4,7 +4,7 @@ import { claCor, escCor, rgbaCor } from "../colours";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
-import type { Camada, CamadaPintada } from "../scenery-records";
+import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
 import { type Altura, ondulado, terreno } from "./ground";
 import { mangueira } from "./trees";
 
@@ -62,6 +62,39 @@ function viaduto({ c, ret }: Pincel, de: number, ate: number, y: number, h: numb
   }
 }
 
+/** The road to the summit: it turns at the end of every stretch, with a farm at some of the bends. */
+function estrada(p: Pincel, h: number, alt: Altura, noite: boolean): void {
+  const [de, ate] = [762, 948];
+  for (let k = 0; k < 5; k++) {
+    const y0 = 112 - 17 * k;
+    const recuo = 16 * k;
+    for (let x = de + recuo; x < ate - recuo; x++) {
+      const t = (x - de - recuo) / (ate - de - 2 * recuo);
+      const y = y0 - Math.round(17 * (k % 2 ? 1 - t : t));
+      if (y < h - alt(x) + 5) continue;
+      p.ret(p.c("#c8a070"), x, y, 1, 2);
+      p.ret(p.c("#1e3a26"), x, y + 2, 1, 1);
+    }
+  }
+  for (const [x, y] of [
+    [946, 88],
+    [790, 64],
+    [900, 104],
+  ]) {
+    p.ret(p.c("#f0e8d8"), x, y - 7, 14, 7);
+    p.ret(p.c("#c8c0b0"), x + 11, y - 7, 3, 7);
+    for (let j = 0; j < 4; j++) p.ret(p.c("#b85a38"), x + 2 - j, y - 11 + j, 10 + 2 * j, 1);
+    p.ret(noite ? "#ffd27a" : p.c("#4a5a6a"), x + 3, y - 5, 2, 2);
+  }
+}
+
+function antena({ c, ret }: Pincel, x: number, base: number, luzes: LuzCena[] | null): void {
+  const alto = 26;
+  for (let y = 0; y < alto; y++) ret(c(Math.floor(y / 5) % 2 ? "#e8e8ec" : "#c8302a"), x, base - y, 2, 1);
+  for (const dy of [12, 18]) ret(c("#d8dce4"), x - 3, base - dy, 4, 3);
+  luzes?.push({ x, y: base - alto, tipo: "pisca", cor: "#ff3020", r: 6, fase: 0 });
+}
+
 function longe(Pal: PaletaCena): CamadaPintada {
   const h = 130;
   return camadaCen(P, h, [
@@ -88,11 +121,13 @@ function vale(Pal: PaletaCena): CamadaPintada {
   return camadaCen(P, h, [
     {
       seed: 28,
-      pinta(g, r) {
+      pinta(g, r, luzes) {
         const p = pincelCen(g, Pal);
         terreno(p, P, h, alt, p.c("#285a34"), p.c("#5a9a54"));
         mata(p, r, h, alt, 1900);
         cachoeira(p, r, 262, h - Math.round(alt(262)) + 12, 122);
+        estrada(p, h, alt, Pal.ehNoite);
+        antena(p, 866, h - Math.round(alt(866)) + 3, luzes);
         viaduto(pincelCen(g, Pal, modoDaRua(Pal)), 318, 318 + 9 * 34, TRILHOS, h);
       },
     },
