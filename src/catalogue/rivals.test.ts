@@ -12,6 +12,7 @@ beforeAll(() => instalaCatalogo());
 
 afterEach(() => {
   delete ganchos.carroPronto;
+  delete ganchos.especDiesel;
 });
 
 describe("rivals", () => {
@@ -66,6 +67,8 @@ describe("rivals", () => {
   it("varies a step among the cars whose art is ready", () => {
     const quase1 = () => 0.9999;
     expect(degrauVariado(0, () => 0)).toBe(DEGRAUS[0]);
+    expect(degrauVariado(0, quase1).car).toBe("impar");
+    ganchos.especDiesel = (e) => e;
     expect(degrauVariado(0, quase1)).toBe(DEGRAUS_ALT[0][3]);
     ganchos.carroPronto = (id) => id !== "tropeira";
     expect(degrauVariado(0, quase1).car).toBe("impar");
