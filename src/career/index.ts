@@ -1,1 +1,7 @@
-export {};
+export * from "./anonymous-rival";
+export * from "./driver-names";
+export * from "./driver-portrait";
+export * from "./install";
+export * from "./period-look";
+export * from "./personalities";
+export * from "./seeded-generator";

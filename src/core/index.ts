@@ -5,4 +5,5 @@ export * from "./device";
 export * from "./extension";
 export * from "./numbers";
 export * from "./records";
+export * from "./text-hash";
 export * from "./hooks";

@@ -1,4 +1,4 @@
-import type { Save } from "../../core";
+import { cyrb53, type Save } from "../../core";
 import { ehSave } from "./state";
 import { store } from "./store";
 
@@ -16,19 +16,7 @@ export const SELO_OBRIGATORIO = Date.UTC(2027, 0, 1, 3);
 
 const MAX_SELADOS = 40;
 
-/** cyrb53 over UTF-16 code units, written in base 36. */
-export function hashSelo(texto: string): string {
-  let a = 0xdeadbeef ^ SEMENTE;
-  let b = 0x41c6ce57 ^ SEMENTE;
-  for (let i = 0; i < texto.length; i++) {
-    const c = texto.charCodeAt(i);
-    a = Math.imul(a ^ c, 2654435761);
-    b = Math.imul(b ^ c, 1597334677);
-  }
-  a = Math.imul(a ^ (a >>> 16), 2246822507) ^ Math.imul(b ^ (b >>> 13), 3266489909);
-  b = Math.imul(b ^ (b >>> 16), 2246822507) ^ Math.imul(a ^ (a >>> 13), 3266489909);
-  return (4294967296 * (2097151 & b) + (a >>> 0)).toString(36);
-}
+export const hashSelo = (texto: string): string => cyrb53(texto, SEMENTE).toString(36);
 
 const hashOuNada = (texto: () => string): string => {
   try {
