@@ -3,7 +3,7 @@ import { instalaCatalogo } from "./catalogue";
 import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
 import { instalaRodas, pedeArtesDasRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
-import { instalaTelaCheia } from "./menus";
+import { instalaMenus, instalaMenusNaPagina, instalaTelaCheia } from "./menus";
 import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import { instalaCorrida, instalaCorridaNaPagina } from "./race";
 import {
@@ -40,6 +40,7 @@ export function monta(): void {
   instalaCenarios();
   instalaCorrida();
   instalaCidade();
+  instalaMenus();
   // Last of all: only windows whose room has installed itself are offered.
   instalaJanelas();
 }
@@ -53,6 +54,7 @@ function montaPagina(): void {
   instalaTelas();
   instalaPalco();
   instalaVoltar();
+  instalaMenusNaPagina();
   instalaTelaCheia();
   instalaSom();
   instalaCorridaNaPagina();

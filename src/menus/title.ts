@@ -120,7 +120,7 @@ const botaoDoItem = (item: ItemDoTitulo, i: number): HTMLButtonElement =>
     "button",
     {
       id: item.id,
-      class: item.embaixo ? "t2-item peq" : "t2-item",
+      class: item.embaixo ? "btn t2-item peq" : "btn t2-item",
       type: "button",
       title: item.embaixo && item.desc ? String(item.desc()) : null,
       onclick: () => {
