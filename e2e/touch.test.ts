@@ -34,6 +34,9 @@ class Dedos {
 
   tira = (id: number): Promise<void> => this.manda("touchEnd", id);
 
+  /** The system takes all of them. */
+  perde = (): Promise<unknown> => this.cdp.send("Input.dispatchTouchEvent", { type: "touchCancel", touchPoints: [] });
+
   private async manda(type: "touchStart" | "touchMove" | "touchEnd", id: number): Promise<void> {
     await this.cdp.send("Input.dispatchTouchEvent", { type, touchPoints: [{ ...this.postos.get(id)!, id }] });
   }
@@ -116,6 +119,19 @@ test("every finger counts for itself", async () => {
   await dedos.tira(1);
   expect(await entrada(page)).toMatchObject({ freio: false, gas: 0 });
   expect(await page.locator(".t-freio.on, .t-acel.on").count()).toBe(0);
+  await fecha();
+});
+
+test("a call that comes in takes the fingers, but doesn't launch the car", async () => {
+  const { page, dedos, fecha } = await noStage();
+  await page.waitForFunction(() => window.rq.race!.tree === 2);
+  await dedos.poe(1, ".t-emb");
+  await dedos.poe(2, ".t-acel .tb-trilho", 0.9);
+  await dedos.perde();
+  const antes = await page.evaluate(() => window.rq.race!.clock);
+  await page.waitForFunction((t) => window.rq.race!.clock > t + 0.3, antes);
+  expect(await page.evaluate(() => window.rq.race!.released)).toBeNull();
+  expect(await entrada(page)).toEqual({ emb: true, freio: false, gas: 0 });
   await fecha();
 });
 

@@ -48,6 +48,17 @@ const resultado = (page: Page) =>
     rq.fimDaPassada();
   });
 
+/** The card before a street race. */
+const antesDaCorrida = (page: Page): Promise<void> =>
+  page.evaluate(() => {
+    const { rq } = window;
+    rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+    const car = "imperial_cupe";
+    const b = rq.defaultBuild(car);
+    const rival = { nome: "Rui Biela", car, b, t: rq.defaultTune(car, b) };
+    rq.abrirCorrida({ tipo: "racha", local: "rua", titulo: "Racha no posto", premio: 800, apostaLivre: true, rival });
+  });
+
 export const TELAS: TelaFotografada[] = [
   {
     nome: "abertura-luzes",
@@ -77,6 +88,17 @@ export const TELAS: TelaFotografada[] = [
   folha("pilotos", "folhaDePilotos()"),
   folha("capacetes", "folhaDeCapacetes()"),
   folha("garagens", "folhaDeGaragens()"),
+  folha("instrumentos", "folhaDeInstrumentos()"),
+  { nome: "corrida-cartao", vai: antesDaCorrida },
+  { nome: "corrida-box", vai: (page) => antesDaCorrida(page).then(() => page.evaluate(() => window.rq.abrirBox())) },
+  {
+    nome: "corrida-burnout",
+    vai: async (page) => {
+      await antesDaCorrida(page);
+      await page.evaluate(() => window.rq.irBurnout());
+      await page.waitForFunction(() => window.rq.race?.bf === "agua");
+    },
+  },
   { nome: "resultado-faixa", vai: (page) => resultado(page).then(() => espera(page, 1200)) },
   { nome: "resultado-cupom", vai: (page) => resultado(page).then(() => espera(page, 2800)) },
   {

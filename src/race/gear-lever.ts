@@ -1,7 +1,6 @@
 import { ganchos, type Race } from "../core";
 import { el } from "../shell";
-import { artManopla } from "./pedal-art";
-import { _telaArte } from "./pedal-picture";
+import { _telaArte, artManopla } from "./pedal-art";
 import { botaoDeToque } from "./touch-buttons";
 import { segueDedos } from "./touch-fingers";
 

@@ -52,7 +52,6 @@ export * from "./money-counter";
 export * from "./offline-rival";
 export * from "./peak-rpm-block";
 export * from "./pedal-art";
-export * from "./pedal-picture";
 export * from "./pit-box";
 export * from "./pit-box-prediction";
 export * from "./pit-box-tabs";

@@ -2,7 +2,7 @@ import { arredonda, clamp, ganchos, type Race } from "../core";
 import { $, modo, OPC } from "../shell";
 import { semTirarPe } from "../sim";
 import { pop } from "./messages";
-import { seguraNoStage } from "./stage";
+import { seguraSeEspera } from "./stage";
 import { race } from "./state";
 
 /** ms of the last release of a control; null while it is held. */
@@ -129,7 +129,7 @@ export function soltaTeclas(): void {
 /** The window lost the focus: nothing stays pressed, but a staged car is held on, or it would launch by itself. */
 export function soltaPorFoco(): void {
   soltaTeclas();
-  if (modo === "corrida" && race?.fase === "tree" && race.released === null) seguraNoStage(race);
+  if (modo === "corrida") seguraSeEspera(race);
 }
 
 /** Identifiers of the touches still down, or only of those that began on one kind of control. */

@@ -1,4 +1,5 @@
 import { canvasDe, tabelaDeArte, type Tela } from "../core";
+import { el } from "../shell";
 
 /** The pedals' pictures, each drawn once. */
 export const ARTE_PEDAL = tabelaDeArte<Tela>("pedais");
@@ -28,7 +29,6 @@ export function _gradePedal(chave: string, w: number, h: number, pinta: (p: Pont
     g.fillStyle = cor;
     g.fillRect(x, y, w, h);
   });
-  tela.dataset["arte"] = chave;
   ARTE_PEDAL.set(chave, tela);
   return tela;
 }
@@ -160,4 +160,11 @@ export function artSeta(paraCima: boolean): Tela {
     bracos(1, cont, 0);
     bracos(1, branco, 1);
   });
+}
+
+/** A visible copy of a picture. */
+export function _telaArte(arte: Tela, classe: string): HTMLCanvasElement {
+  const tela = el("canvas", { class: classe, width: arte.width, height: arte.height, "aria-hidden": "true" });
+  tela.getContext("2d")?.drawImage(arte, 0, 0);
+  return tela;
 }

@@ -13,7 +13,7 @@ import { atualizaDica } from "./live-tip";
 import { passoRivalOffline } from "./offline-rival";
 import { passoPassada } from "./run-step";
 import { desenhaCorrida } from "./scene";
-import { esfriaNoStage, passoArvore, seguraNoStage } from "./stage";
+import { esfriaNoStage, passoArvore, seguraSeEspera } from "./stage";
 import { corrida, race } from "./state";
 import { passoFumaca } from "./tyre-smoke";
 
@@ -32,7 +32,7 @@ let pausada: Race | null = null;
 
 /** A pedal let go under the dialog must not launch the car when the dialog closes. */
 function acabouPausa(R: Race): void {
-  if (pausada === R && R.fase === "tree" && R.released === null) seguraNoStage(R);
+  if (pausada === R) seguraSeEspera(R);
   pausada = null;
 }
 

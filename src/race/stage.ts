@@ -51,6 +51,11 @@ export function seguraNoStage(R: Race): void {
   else keys.clutch = true;
 }
 
+/** Holds a car that waits on the line, whatever became of its pedals: only its driver may let it go. */
+export function seguraSeEspera(R: Race | null): void {
+  if (R?.fase === "tree" && R.released === null) seguraNoStage(R);
+}
+
 /** Enters the stage: the tree phase. */
 export function irStage(): void {
   const car = S.cur;

@@ -1,5 +1,7 @@
 import { $, el, type Filho, fill } from "../shell";
 import { keys } from "./input";
+import { seguraSeEspera } from "./stage";
+import { race } from "./state";
 import { segueDedos } from "./touch-fingers";
 
 /** What a pedal holds. */
@@ -43,7 +45,11 @@ export const fazSegurado =
         dedos.add(dedo);
         poe(true);
       },
-      sobe: (dedo) => tira((d) => d === dedo),
+      sobe(dedo, tirado) {
+        tira((d) => d === dedo);
+        // A call that comes in must not launch the car.
+        if (tirado) seguraSeEspera(race);
+      },
       limpa: (vivo) => tira((d) => !vivo(d)),
     });
     return botao;

@@ -4,7 +4,8 @@ import { dedosVivos } from "./input";
 export interface DedosDoControle {
   desce(dedo: string, y: number): void;
   move?(dedo: string, y: number): void;
-  sobe?(dedo: string): void;
+  /** `tirado`: the system took the finger away, its owner didn't lift it. */
+  sobe?(dedo: string, tirado: boolean): void;
   /** Drops every finger that is gone: the end of a touch isn't always told. */
   limpa?(vivo: (dedo: string) => boolean): void;
 }
@@ -34,7 +35,7 @@ function segueToques(botao: HTMLElement, controle: string, d: DedosDoControle): 
     for (const t of e.changedTouches) d.move?.(`t${t.identifier}`, t.clientY);
   });
   em(["touchend", "touchcancel"], (e) => {
-    for (const t of e.changedTouches) d.sobe?.(`t${t.identifier}`);
+    for (const t of e.changedTouches) d.sobe?.(`t${t.identifier}`, e.type === "touchcancel");
     limpa(e);
   });
 }
@@ -46,11 +47,11 @@ function seguePonteiro(botao: HTMLElement, e: PointerEvent, d: DedosDoControle):
     if ((ev as PointerEvent).pointerId === e.pointerId) faz(ev as PointerEvent);
   };
   const move = seu((ev) => d.move?.(dedo, ev.clientY));
-  const solta = seu(() => {
+  const solta = seu((ev) => {
     window.removeEventListener("pointermove", move);
     for (const tipo of SOLTAM) window.removeEventListener(tipo, solta);
     botao.removeEventListener("lostpointercapture", solta);
-    d.sobe?.(dedo);
+    d.sobe?.(dedo, ev.type === "pointercancel");
   });
   window.addEventListener("pointermove", move);
   for (const tipo of SOLTAM) window.addEventListener(tipo, solta);
