@@ -17,6 +17,7 @@ export * from "./places";
 export * from "./records-board";
 export * from "./show-objects";
 export * from "./sleep";
+export * from "./station";
 export * from "./station-logo";
 export * from "./status-block";
 export * from "./tool-chest";

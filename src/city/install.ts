@@ -5,6 +5,7 @@ import { renderHub } from "./hub";
 import { invalidaMapa } from "./map";
 import { desenhaLugar } from "./place-drawing";
 import { ehLugar, local, localAnt, poeLocal } from "./places";
+import { artePosto, piscaLampadaPosto } from "./station";
 import { atualizaHud } from "./status-block";
 import { soOHub } from "./travel";
 import { usoObjDoSave } from "./used-objects";
@@ -12,10 +13,12 @@ import { usoObjDoSave } from "./used-objects";
 /** What the rooms below the city call. */
 export function instalaCidade(): void {
   Object.assign(ganchos, {
+    arteDoLugar: (lugar) => (lugar === "posto" ? artePosto() : null),
     atualizaHud,
     desenhaLugar,
     invalidaMapa,
     menuJogo,
+    piscaLampadaPosto,
     renderHub,
     usoObjDoSave,
     local: () => local,

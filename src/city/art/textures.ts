@@ -25,15 +25,15 @@ export function ruido(
   if (larg <= 0 || alt <= 0) return;
   const [c, p] = canvasDe(larg, alt);
   const pontos = p.createImageData(larg, alt);
-  const tons = cores.map(hexRgb);
+  const tons = cores.map((cor) => [...hexRgb(cor), cor.length > 7 ? Number.parseInt(cor.slice(7), 16) : 255]);
   for (let n = Math.ceil(w * h * dens); n > 0; n--) {
-    const [r, v, a] = tons[Math.floor(R() * tons.length)];
+    const [r, v, a, alfa] = tons[Math.floor(R() * tons.length)];
     const dx = Math.floor(R() * 2 * w);
     const i = (Math.floor(R() * 2 * h) * larg + dx) * 4;
     pontos.data[i] = r;
     pontos.data[i + 1] = v;
     pontos.data[i + 2] = a;
-    pontos.data[i + 3] = 255;
+    pontos.data[i + 3] = alfa;
   }
   p.putImageData(pontos, 0, 0);
   g.drawImage(c, x, y, larg / K, alt / K);

@@ -1,0 +1,5 @@
+export * from "./dyno-shop-logo";
+export * from "./fuel-pump";
+export * from "./lit-floor";
+export * from "./slanted-text";
+export * from "./station";

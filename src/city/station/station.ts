@@ -1,0 +1,62 @@
+import { canvasDe, type Contexto, K, type Tela } from "../../core";
+import { VW } from "../../shell";
+import { hCen } from "../../venues";
+import { brilhoEm, cacheHub, POSTO_ILHAS, POSTO_LAMPADAS, pxR } from "../art";
+import { oxC } from "../place-frame";
+import { muroDoPosto } from "./back-wall";
+import { borracharia, esquinaDoPosto } from "./beyond";
+import { arIluminado, coberturaDoPosto, FORRO, pilaresDoPosto, TUBOS } from "./canopy";
+import { patioDoPosto, ruaDoPosto } from "./ground";
+import { ilhasDoPosto } from "./pump-islands";
+import { cenaDoPosto } from "./scene";
+import { calibrador, placaDaAvenida, totemDePrecos } from "./signs";
+import { lojaDoPosto } from "./store";
+
+/** Height of the picture, and how much of it lies above the stage. */
+const ALTURA = 420;
+const ACIMA = 60;
+
+/** Everything that shines, once the rest is painted. */
+function brilhos(g: Contexto): void {
+  for (const x of POSTO_LAMPADAS) brilhoEm(g, x + 11, 84, "#e8f0ff", 26, 0.55);
+  brilhoEm(g, 256, 66, "#f8ffd0", 60, 0.3);
+  brilhoEm(g, 617, 18, "#60e080", 34, 0.55);
+  for (const i of [0, 1, 2]) brilhoEm(g, 623, 47 + 19 * i, "#ff9a2a", 10, 0.5);
+  brilhoEm(g, 545, 160, "#ffe8b0", 56, 0.45);
+  brilhoEm(g, 495, 139, "#ff5a4a", 12, 0.5);
+  for (const [, , bombas] of POSTO_ILHAS) for (const x of bombas) brilhoEm(g, x + 9, 163, "#3ae07a", 10, 0.45);
+}
+
+/** The fuel station by night, as wide as the screen. */
+export function fundoPostoHub(): Tela {
+  const [c, g] = canvasDe(VW * K, ALTURA * K);
+  g.scale(K, K);
+  g.translate(oxC(), ACIMA);
+  const cena = cenaDoPosto(g, VW, oxC());
+  muroDoPosto(cena);
+  patioDoPosto(cena);
+  ruaDoPosto(cena);
+  placaDaAvenida(cena);
+  arIluminado(cena);
+  pilaresDoPosto(cena);
+  ilhasDoPosto(cena);
+  coberturaDoPosto(cena);
+  lojaDoPosto(cena);
+  calibrador(cena);
+  totemDePrecos(cena);
+  borracharia(cena);
+  esquinaDoPosto(cena);
+  brilhos(g);
+  return c;
+}
+
+export const artePosto = (): Tela => cacheHub("posto", String(VW), fundoPostoHub);
+
+/** One lamp of the canopy fails now and then: four seconds of flicker, eight of peace. */
+export function piscaLampadaPosto(g: Contexto, ox: number): void {
+  const t = performance.now() / 1000;
+  if (hCen(Math.floor(9 * t)) > 0.25 || Math.floor(t / 4) % 3 !== 0) return;
+  const x = ox + POSTO_LAMPADAS[3];
+  for (const [dx, y, w, h] of TUBOS) pxR(g, x + dx, y, w, h, FORRO);
+  pxR(g, x - 6, 90, 34, 30, "rgba(10,14,30,.18)");
+}
