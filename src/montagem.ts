@@ -1,6 +1,8 @@
 import { instalaArte, pedeCapacetes } from "./art";
+import { instalaCarreira } from "./career";
 import { instalaCatalogo } from "./catalogue";
 import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
+import { instalaEventos } from "./events";
 import { instalaRodas, pedeArtesDasRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
 import { instalaMenus, instalaMenusNaPagina, instalaTelaCheia } from "./menus";
@@ -39,6 +41,9 @@ export function monta(): void {
   instalaRodas();
   instalaCenarios();
   instalaCorrida();
+  instalaCarreira();
+  // Its layers go over those of the career.
+  instalaEventos();
   instalaCidade();
   instalaMenus();
   // Last of all: only windows whose room has installed itself are offered.

@@ -7,13 +7,6 @@ import { entrarJogo } from "./enter-game";
 import { abrirTitulo } from "./title";
 import { fundoTitulo } from "./title-backdrop";
 
-declare module "../core/records" {
-  interface Save {
-    /** Key of the difficulty level. */
-    dificuldade?: string;
-  }
-}
-
 /** Paints that the uncle's car may start in. */
 export const CORES_INICIO = ["branco", "prata", "vermelho", "azul", "preto", "laranja"] as const;
 

@@ -38,7 +38,7 @@ const ESCAPE_LONGO = 480;
 export const escapeDe = (dist: number): number => (dist > LEN + 1 ? ESCAPE_LONGO : ESCAPE);
 
 /** Grip of the track: unprepared, prepared for the day, or the street as the weather leaves it. */
-const preparoDe = (c: Corrida, clima: Clima): number =>
+export const preparoDe = (c: Corrida, clima: Clima): number =>
   c.noprep ? 0.6 : c.local === "pista" ? clima.preparo : clima.molhado;
 
 /** A heat that starts and never ends counts as lost: the save knows from here on. */

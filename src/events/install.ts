@@ -1,0 +1,46 @@
+import { ganchos } from "../core";
+import { abrirCorrida, corrida, race } from "../race";
+import { condDe, modo, passarDia, S, setCond } from "../shell";
+import { ajudaAcerto, contaVitoriaDif, difAtual } from "./difficulty";
+import { seletorDificuldade } from "./difficulty-selector";
+import { ajustaRivalDificuldade, ajusteHist } from "./rival-by-level";
+import { instalaPistaMolhada } from "./wet-track";
+
+/** Passes the day also in a race that by itself passes none: a competition calls it when it is over. */
+export let _passarDiaBase = (): void => passarDia();
+
+/** The level, and the tickets of a competition, change what the rooms below do. */
+function instalaDificuldade(): void {
+  instalaPistaMolhada();
+  abrirCorrida.estende("events", (antes) => (c) => {
+    try {
+      ajustaRivalDificuldade(c);
+    } catch (e) {
+      // The race opens with the rival as it was.
+      console.warn("dificuldade: rival sem ajuste", e);
+    }
+    antes(c);
+  });
+  setCond.estende("events", (antes) => (id, chave, valor) => {
+    const { desgaste } = difAtual();
+    if (desgaste !== 1 && modo === "corrida" && race && id === S?.cur) {
+      const velho = condDe(id, chave);
+      if (valor < velho) valor = velho - (velho - valor) * desgaste;
+    }
+    antes(id, chave, valor);
+  });
+  _passarDiaBase = passarDia.estende("events", (antes) => () => {
+    if (modo !== "corrida" || !corrida?.semDia) antes();
+  });
+}
+
+export function instalaEventos(): void {
+  instalaDificuldade();
+  Object.assign(ganchos, {
+    ajudaAcerto,
+    // Until the circuit has rivals of its own, every rival with a time to aim at is one of these.
+    ajusteRival: ajusteHist,
+    contaVitoriaDif,
+    seletorDificuldade,
+  } satisfies Partial<typeof ganchos>);
+}
