@@ -1,7 +1,10 @@
-import { tabelaDeArte } from "../core";
+import { fazComTelas, tabelaDeArte } from "../core";
 
 /** Entries above which the table is emptied before the next one goes in. */
 const MAXIMO = 48;
+
+/** Art that the device had no memory for is tried again after this long, ms. */
+const BRANCO_MS = 2000;
 
 /** Painted instrument art by a text of everything that shapes it: surfaces, or records that carry one. */
 export const ARTE = tabelaDeArte<unknown>("instrumentos");
@@ -11,7 +14,8 @@ export function arteCache<T>(chave: string, fn: () => T): T {
   const pronta = ARTE.get(chave) as T | undefined;
   if (pronta !== undefined) return pronta;
   if (ARTE.size > MAXIMO) ARTE.clear();
-  const nova = fn();
-  ARTE.set(chave, nova);
-  return nova;
+  const { v, inteiro } = fazComTelas(fn);
+  ARTE.set(chave, v);
+  if (!inteiro) setTimeout(() => ARTE.delete(chave), BRANCO_MS);
+  return v;
 }

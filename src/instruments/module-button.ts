@@ -6,8 +6,7 @@ import { ecuDaTela, ligaTelaModulo, moduloOriginal, telaModuloLigada } from "./m
 
 /** Space round the button, scene units. */
 const VAO = 4;
-const FOLGA_SELETOR = 2;
-const DENTRO = 3;
+const FOLGA = 2;
 
 /** The button on the race screen, what it says and where it was put. */
 let botao: { bt: HTMLButtonElement; dito: string; posto: string } | null = null;
@@ -58,7 +57,7 @@ function fala(b: NonNullable<typeof botao>, ligada: boolean, original: boolean):
 const toca = (a: RetPainel, b: RetPainel, folga: number): boolean =>
   a.x < b.x + b.w + folga && b.x < a.x + a.w + folga && a.y < b.y + b.h + folga && b.y < a.y + a.h + folga;
 
-/** Beside the instruments; shorter, or on the cluster, where there is no room. */
+/** Beside the instruments; shorter, or on top of their right end, where there is no room. */
 function poe(b: NonNullable<typeof botao>, { quadro, mod, moldura }: UltimaFaixa, ligada: boolean): void {
   const tela = ligada ? mod : null;
   const xr = Math.max(...[quadro, tela, moldura].map((p) => (p ? p.x + p.w : 0)));
@@ -73,14 +72,14 @@ function poe(b: NonNullable<typeof botao>, { quadro, mod, moldura }: UltimaFaixa
   const limite = faixaPainel().Rr;
   const cabe = (): boolean => {
     const caixa = { x: xr + VAO, y: yt, w: bt.offsetWidth / e, h: bt.offsetHeight / e };
-    return caixa.x + caixa.w <= limite && !(cx && toca(caixa, cx, FOLGA_SELETOR));
+    return caixa.x + caixa.w <= limite && !(cx && toca(caixa, cx, FOLGA));
   };
   bt.className = "tela-mod-bt";
   if (!cabe()) bt.classList.add("curto");
   const fora = cabe();
-  bt.classList.toggle("dentro", !fora);
-  const x = fora ? xr + VAO : quadro.x + quadro.w - DENTRO - bt.offsetWidth / e;
-  const [px, py] = telaDe(x, fora ? yt : yt + DENTRO);
+  const [px, py] = fora
+    ? telaDe(xr + VAO, yt)
+    : telaDe(quadro.x + quadro.w - bt.offsetWidth / e, yt - FOLGA - bt.offsetHeight / e);
   Object.assign(bt.style, { left: Math.round(px) + "px", top: Math.round(py) + "px" });
 }
 

@@ -1,0 +1,71 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import type { Page } from "playwright-core";
+import { abreNavegador, type Navegador } from "../tools/browser";
+
+let navegador: Navegador;
+beforeAll(async () => {
+  navegador = await abreNavegador();
+});
+afterAll(() => navegador?.fecha());
+
+/** On the stage with these parts. */
+const alinha = (page: Page, pecas: Record<string, string>): Promise<void> =>
+  page.evaluate((pecas) => {
+    const { rq } = window;
+    rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
+    Object.assign(rq.buildOf("fernao"), pecas);
+    rq.abrirCorrida({ tipo: "treino", local: "pista" });
+    rq.irStage();
+  }, pecas);
+
+test("the module's button shows and hides its screen without touching the pedals", async () => {
+  const { page, fecha } = await navegador.abre({ janela: "celular" });
+  await alinha(page, { ecu: "m2", alim: "inj", relGiro: "c8" });
+  const botao = page.locator("#tela-mod");
+  const estado = async () => ({
+    ligada: await botao.getAttribute("aria-pressed"),
+    tela: await page.evaluate(() => !!window.rq.HUDV.ult!.mod),
+    guardado: await page.evaluate(() => window.rq.S.telaMod),
+  });
+  const pedais = () => page.evaluate(() => ({ ...window.rq.keys }));
+  await botao.waitFor();
+  const antes = await pedais();
+  expect(await estado()).toEqual({ ligada: "true", tela: true, guardado: undefined });
+  await botao.tap();
+  await page.waitForFunction(() => !window.rq.HUDV.ult!.mod);
+  expect(await estado()).toEqual({ ligada: "false", tela: false, guardado: { fernao: false } });
+  expect(await pedais()).toEqual(antes);
+
+  await page.evaluate(() => window.rq.irBurnout());
+  await botao.waitFor();
+  await page.evaluate(() => window.rq.prepararCorrida("lobby"));
+  await botao.waitFor({ state: "detached" });
+  await fecha();
+});
+
+test("instruments keep clear of thumbs and car when the phone turns", async () => {
+  const { page, fecha } = await navegador.abre({ janela: "celular" });
+  await page.evaluate(() => window.rq.store.set("girarOk", true));
+  await alinha(page, { relOleo: "pardal", relComb: "pardal", relGiro: "c8", relLambda: "zero" });
+  for (const [width, height] of [
+    [844, 390],
+    [390, 844],
+    [1024, 768],
+  ]) {
+    await page.setViewportSize({ width, height });
+    await page.waitForTimeout(700);
+    const sobra = await page.evaluate(() => {
+      const { HUDV, telaDe } = window.rq;
+      const { x0, total, quadro } = HUDV.ult!;
+      const [esq, topo] = telaDe(x0, quadro.y);
+      const dir = telaDe(x0 + total, 0)[0];
+      const dedos = [...document.querySelectorAll(".toque > button")].map((b) => b.getBoundingClientRect());
+      return {
+        tapados: dedos.filter((b) => b.width && b.bottom > topo && b.left < dir && b.right > esq).length,
+        naTela: esq >= 0 && dir <= window.innerWidth,
+      };
+    });
+    expect([width, sobra]).toEqual([width, { tapados: 0, naTela: true }]);
+  }
+  await fecha();
+});
