@@ -14,6 +14,7 @@ export * from "./person";
 export * from "./place-drawing";
 export * from "./place-frame";
 export * from "./places";
+export * from "./race-office";
 export * from "./records-board";
 export * from "./show-objects";
 export * from "./sleep";

@@ -7,6 +7,7 @@ import { desenhaMapa } from "./map";
 import { drawChar } from "./person";
 import { ESC_PESSOA, OY_LOCAL, oxC, zoomLugar } from "./place-frame";
 import { ehLugar, type Lugar, POSTO_GALERA } from "./places";
+import { desenhaSecretaria } from "./race-office";
 import { placarDeRecordes } from "./records-board";
 import { gaveteiroOficina } from "./tool-chest";
 
@@ -54,7 +55,7 @@ function desenhaSalaDino(g: Contexto): void {
 
 function desenhaAutodromo(g: Contexto): void {
   desenharCena("autodromo");
-  ganchos.desenhaSecretaria?.(g, oxC(), OY_LOCAL);
+  desenhaSecretaria(g, oxC(), OY_LOCAL);
   noPalco(g, placarDeRecordes);
 }
 

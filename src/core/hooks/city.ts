@@ -35,6 +35,8 @@ export interface GanchosCity {
   // ── what the city itself still gets ──
   /** The day has the car meet at the fuel station's yard. */
   diaDeEncontro?(dia: number): boolean;
+  /** The notice of the car meet on the event board. */
+  avisoPatio?(): HTMLElement | null;
   irAoPatio?(): void;
   renderDesmanche?(onde: HTMLElement): void;
   renderCarreira?(onde: HTMLElement): void;
@@ -50,6 +52,4 @@ export interface GanchosCity {
   /** Props of the dyno room: the hose at the tail pipe, the fan at the nose. */
   mangueiraExaustor?(g: Contexto, cx: number, oy: number): void;
   ventiladorDino?(g: Contexto, fx: number, fy: number, chao: number, ang: number): void;
-  /** The race office at the track. */
-  desenhaSecretaria?(g: Contexto, ox: number, oy: number): void;
 }
