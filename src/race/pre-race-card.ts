@@ -1,6 +1,5 @@
 import { REGRAS } from "../catalogue";
-import type { Corrida } from "../core";
-import { ganchos } from "../core";
+import { type Corrida, ganchos } from "../core";
 import { el, type Filho } from "../shell";
 import { textoClima, textoClimaCurto } from "../sim";
 import { irBurnout } from "./burnout";

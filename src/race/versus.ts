@@ -54,9 +54,12 @@ function meuTempo({ c, R, car, dist, longa, previsao }: DadosPre): string {
   return ganchos.ajudaAcerto?.() === "tudo" && et < SEM_TEMPO ? `previsto ${fmt2(et)} s` : SEM_MARCA;
 }
 
+/** The cast's faces are drawn by the room of the characters; no file holds them. */
+const rosto = (char: string): string => (ganchos.charRetGerada ? charRet(char) : "");
+
 const meuLado = (d: DadosPre): Lado => ({
   titulo: "Você",
-  retrato: charRet("jogador"),
+  retrato: rosto("jogador"),
   nome: `${S.piloto.apelido} #${S.piloto.numero}`,
   car: d.car,
   b: d.b,
@@ -67,7 +70,7 @@ const meuLado = (d: DadosPre): Lado => ({
 
 const ladoDoRival = ({ nome, char, avatar, car, b, t, et }: Rival): Lado => ({
   titulo: "Rival",
-  retrato: char ? charRet(char) : (avatar ?? ""),
+  retrato: char ? rosto(char) : (avatar ?? ""),
   nome,
   car,
   b,
