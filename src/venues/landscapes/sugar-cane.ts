@@ -53,7 +53,7 @@ function usina(p: Pincel, Pal: PaletaCena, r: () => number, x: number, base: num
     [50, 88],
     [66, 72],
   ]) {
-    coluna(p, Pal, r, x + dx + 3, base - alt, 20, Pal.chuva ? "#8a8e98" : "#e8e4e0");
+    coluna(p, Pal, r, x + dx + 3, base - alt, 16, Pal.chuva ? "#8a8e98" : "#e8e4e0");
     const tijolo = c("#b06a4a");
     ret(tijolo, x + dx, base - alt, 7, alt);
     ret(escCor(tijolo, 0.3), x + dx + 5, base - alt, 2, alt);

@@ -117,7 +117,7 @@ const TRILHOS = 74;
 
 function vale(Pal: PaletaCena): CamadaPintada {
   const h = 150;
-  const alt = encosta(104, 470, 0.14, ondulado(P, 36, [4, 4, 0.5], [9, 3, 2], [13, 2, 4]));
+  const alt = encosta(97, 470, 0.14, ondulado(P, 36, [4, 4, 0.5], [9, 3, 2], [13, 2, 4]));
   return camadaCen(P, h, [
     {
       seed: 28,
@@ -135,7 +135,7 @@ function vale(Pal: PaletaCena): CamadaPintada {
   ]);
 }
 
-/** The train that crosses the bridge now and then. */
+/** The train that crosses the bridge now and then; the flanks of the valley hide it before and after. */
 function trem(Pal: PaletaCena): CamadaPintada {
   const h = 12;
   return camadaCen(P, h, [
@@ -188,7 +188,7 @@ function cafezal(Pal: PaletaCena): CamadaPintada {
 /** Vale do Ronco: steep green flanks, a waterfall and the railway bridge. */
 export function* valeVerde(Pal: PaletaCena): Generator<Camada> {
   yield cam_(0.02, 44, longe(Pal));
+  yield cam_(0.0449, 34 + TRILHOS - 11, trem(Pal), { deriva: 14 });
   yield cam_(0.045, 34, vale(Pal));
-  yield cam_(0.0451, 34 + TRILHOS - 11, trem(Pal), { deriva: 14 });
   yield cam_(0.1, 94, cafezal(Pal));
 }
