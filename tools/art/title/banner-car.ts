@@ -22,9 +22,26 @@ export function parkCar(scene: Picture): void {
   const length = 561;
   if (!desenhaCarro(g, MODEL, b, (W * MIDDLE - length / 2) / K, ground / K, { estatico: true }))
     throw new Error("the title's car has no art yet");
+  shadow(scene, W * MIDDLE, ground + 2, length / 2 + 6);
   const { data } = g.getImageData(0, 0, c.width, c.height);
   for (let i = 0; i < data.length; i += 4) {
     const a = data[i + 3] / 255;
     for (let k = 0; k < 3; k++) scene.data[i + k] = data[i + k] * a + scene.data[i + k] * (1 - a);
+  }
+}
+
+/** Flat on the slabs, darker in the middle. */
+function shadow(scene: Picture, cx: number, cy: number, half: number): void {
+  for (const [share, keeps] of [
+    [1, 0.66],
+    [0.93, 0.55],
+  ]) {
+    const [w, h] = [half * share, 13 * share];
+    for (let y = Math.ceil(cy - h); y <= cy + h; y++) {
+      for (let x = Math.ceil(cx - w); x <= cx + w; x++) {
+        if (((x - cx) / w) ** 2 + ((y - cy) / h) ** 2 > 1) continue;
+        for (let k = 0; k < 3; k++) scene.data[(y * scene.w + x) * 4 + k] *= keeps;
+      }
+    }
   }
 }

@@ -39,6 +39,6 @@ export const C = {
   tile: rgb(0xb8643f),
   tileLight: rgb(0xd5845a),
   tileDark: rgb(0x7e4029),
-  pink: rgb(0xe2569a),
-  pinkLight: rgb(0xf792c0),
+  pink: rgb(0xff6aae),
+  pinkLight: rgb(0xffb4d6),
 } as const;

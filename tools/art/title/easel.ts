@@ -12,6 +12,8 @@ export interface Light {
   reach: number;
   /** Shaded lamps throw no light above themselves; the cosine of the half angle of the cone. */
   cone?: number;
+  /** Lights only what lies outside the room it stands in. */
+  outwards?: boolean;
 }
 
 export interface Surroundings {
@@ -21,6 +23,9 @@ export interface Surroundings {
   /** False where something stands between a lamp and a point. */
   reaches(light: Light, x: number, y: number, z: number): boolean;
 }
+
+/** Weaker light than this is none: lamps end somewhere. */
+const FADES = 0.06;
 
 /** Light falls in flat steps, like everything that is drawn by hand. */
 const STEPS = 11;
@@ -107,7 +112,8 @@ export class Easel {
       for (let x = 0; x < W; x++) {
         const i = y * W + x;
         let light: [number, number, number] = [255, 255, 255];
-        if (this.normal[i]) {
+        const lit = this.normal[i] > 0;
+        if (lit) {
           const p = unproject(x + 0.5, y + 0.5, this.z[i]);
           light = [...ambient(...p)];
           for (const l of lights) {
@@ -116,13 +122,19 @@ export class Easel {
           }
           inSteps(light);
         }
-        for (let c = 0; c < 3; c++) out.data[i * 4 + c] = Math.min(255, (this.colour[i * 3 + c] * light[c]) / 255);
+        for (let c = 0; c < 3; c++) {
+          const v = (this.colour[i * 3 + c] * light[c]) / 255;
+          out.data[i * 4 + c] = lit ? film(v) : v;
+        }
         out.data[i * 4 + 3] = 255;
       }
     }
     return out;
   }
 }
+
+/** The brightest places keep their colour instead of burning out. */
+const film = (v: number): number => (v < 190 ? v : 190 + 65 * (1 - Math.exp((190 - v) / 90)));
 
 function inSteps(light: [number, number, number]): void {
   const strongest = Math.max(...light) / 255;
@@ -137,7 +149,7 @@ function shine({ at, reach, cone }: Light, p: readonly number[], normal: Plane["
   if (facing <= 0) return 0;
   // Soft at the edge of the cone: 1 inside, 0 a little outside.
   const inCone = cone === undefined ? 1 : Math.min(1, Math.max(0, (d[1] / far - cone) / 0.12));
-  return (inCone * (0.35 + 0.65 * facing)) / (0.25 + (far / reach) ** 2);
+  return Math.max(0, (inCone * (0.35 + 0.65 * facing)) / (0.25 + (far / reach) ** 2) - FADES);
 }
 
 export { project };

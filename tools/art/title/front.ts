@@ -1,9 +1,8 @@
 import { C } from "./colours";
-import type { Easel, Rgb } from "./easel";
-import { rgb } from "./easel";
+import { type Easel, rgb } from "./easel";
 import { block, CORNER, DOOR, EAVES, FRONT } from "./plan";
-import { box, disc, tyre, tyreStack } from "./things";
-import { front, project } from "./view";
+import { box, disc, tyre, tyreStack, write } from "./things";
+import { front, project, solid } from "./view";
 
 /** Painted by hand on the boards over the door. */
 const SIGN = "GARAGEM DO BETO";
@@ -23,6 +22,7 @@ const SIGN_LETTERS: Readonly<Record<string, readonly string[]>> = {
 export const SIGN_LAMPS = [-102, 8, 118] as const;
 
 export function paintFront(e: Easel): void {
+  roofThings(e);
   walls(e);
   doorFrame(e);
   eaves(e);
@@ -54,11 +54,9 @@ function doorFrame(e: Easel): void {
   const [x, y] = project(DOOR.left, DOOR.top, FRONT).map(Math.round);
   const [end, foot] = project(DOOR.right, 0, FRONT).map(Math.round);
   // The rolled-up door shows its last slats.
-  e.on(front(FRONT + 12));
   box(e, x, y, end - x, 5, C.steel, C.steelLight, C.steelDark);
   box(e, x, y + 5, end - x, 4, C.steelDark, C.steel, C.iron);
-  e.rect((x + end) / 2 - 9, y + 8, 18, 3, C.iron);
-  e.on(front(FRONT));
+  box(e, (x + end) / 2 - 9, y + 6, 18, 5, C.steel, C.steelLight, C.iron);
   e.rect(x - 6, y - 7, end - x + 12, 7, C.wood);
   e.rect(x - 6, y - 7, end - x + 12, 1, C.woodLight);
   e.rect(x - 6, y - 1, end - x + 12, 1, C.woodDark);
@@ -99,10 +97,13 @@ function sign(e: Easel): void {
     for (let i = 0; i < 9; i++) e.rect(x + 10 + i * 33 + k * 9, top + 4 + (i % 3) * 2, 14 + (i % 4) * 3, 1, C.woodDark);
   });
   const at = x + Math.round((w - (SIGN.length * 18 - 3)) / 2);
-  const write = (dx: number, dy: number, c: Rgb): void =>
-    [...SIGN].forEach((letter, k) => e.stamp(at + k * 18 + dx, y + 9 + dy, SIGN_LETTERS[letter] ?? [], { "#": c }, 3));
-  write(1, 1, C.black);
-  write(0, 0, C.cream);
+  for (const [d, colour] of [
+    [1, C.black],
+    [0, C.cream],
+  ] as const)
+    [...SIGN].forEach((letter, k) => {
+      e.stamp(at + k * 18 + d, y + 9 + d, SIGN_LETTERS[letter] ?? [], { "#": colour }, 3);
+    });
   for (const [sx, sy] of [
     [x + 5, y + 4],
     [x + w - 8, y + 4],
@@ -131,22 +132,55 @@ function leftPillar(e: Easel): void {
   disc(e, 348, 224, 4, C.paper);
   e.rect(343, 234, 11, 2, C.steelDark);
   box(e, 337, 258, 23, 13, C.blue, C.blueLight, C.blueDark);
-  e.stamp(341, 262, ["###.#.#", "..#.#.#", ".#..###", ".#....#", ".#....#"], { "#": C.paper });
+  write(e, "74", 345, 262, C.paper);
 }
+
+/** On the right of the door, in pixels. */
+export const LANTERN = [927, 180] as const;
 
 function rightPillar(e: Easel): void {
   e.on(front(FRONT));
-  // The poster of the next night at the strip.
-  box(e, 908, 196, 40, 54, C.paper, C.paper, C.concreteDark);
-  e.rect(909, 197, 38, 14, C.red);
-  e.rect(912, 201, 32, 2, C.paper);
-  e.rect(915, 205, 26, 2, C.paper);
-  e.shape("912,236 913,231 919,229 923,224,2 934,224,2 939,229 944,231 944,236", C.black);
-  disc(e, 918, 236, 3, C.black);
-  disc(e, 938, 236, 3, C.black);
-  e.rect(912, 242, 32, 1, C.yellowDark);
-  e.rect(915, 245, 26, 1, C.concreteDark);
-  e.on(front(FRONT - 30));
+  const [lx, ly] = LANTERN;
+  e.rect(lx - 2, ly - 14, 5, 8, C.iron);
+  e.rect(lx - 6, ly - 7, 13, 3, C.iron);
+  e.glowing();
+  e.rect(lx - 4, ly - 4, 9, 9, rgb(0xffd98f));
+  e.rect(lx - 2, ly - 3, 5, 7, rgb(0xfff3cf));
+  e.on(front(FRONT));
+  for (const x of [lx - 5, lx, lx + 5]) e.rect(x, ly - 4, 1, 9, C.iron);
+  e.rect(lx - 5, ly + 5, 11, 2, C.iron);
+  poster(e, 907, 204);
+  e.on(solid(FRONT - 30));
   tyreStack(e, 903, 422, 54, 17, 4);
   tyre(e, 902, 404, 21, true);
+}
+
+/** The next night at the strip. */
+function poster(e: Easel, x: number, y: number): void {
+  box(e, x, y, 42, 56, C.paper, C.paper, C.concreteDark);
+  e.rect(x + 1, y + 1, 40, 13, C.red);
+  write(e, "ARRANCADA", x + 3, y + 5, C.paper);
+  e.shape(
+    `${x + 4},${y + 38} ${x + 5},${y + 33} ${x + 12},${y + 31} ${x + 16},${y + 26},2 ${x + 27},${y + 26},2 ${x + 32},${y + 31} ${x + 38},${y + 33} ${x + 38},${y + 38}`,
+    C.black,
+  );
+  for (const dx of [12, 31]) disc(e, x + dx, y + 38, 3, C.black);
+  e.rect(x + 4, y + 44, 34, 2, C.yellowDark);
+  e.rect(x + 8, y + 48, 26, 1, C.concreteDark);
+  e.rect(x + 11, y + 51, 20, 1, C.concreteDark);
+}
+
+/** What every roof here carries: the water tank and the aerial. */
+function roofThings(e: Easel): void {
+  e.on(front(FRONT));
+  e.shape("812,84 808,46 868,46 864,84", C.blue);
+  e.shape("812,84 808,46 816,46 819,84", C.blueLight);
+  e.shape("852,84 855,46 868,46 864,84", C.blueDark);
+  for (const y of [54, 64, 74]) e.rect(810, y, 56, 1, C.blueDark);
+  e.shape("804,46 806,41 822,37 854,37 870,41 872,46", C.blueDark);
+  e.line("806,41 822,37 854,37", C.blueLight);
+  e.rect(864, 78, 22, 2, C.concreteDark);
+  e.rect(486, 34, 2, 50, C.steelDark);
+  e.rect(468, 40, 40, 1, C.steelDark);
+  for (let x = 470; x < 508; x += 6) e.rect(x, 36 + (x - 470) / 12, 1, 9 - (x - 470) / 6, C.steelDark);
 }

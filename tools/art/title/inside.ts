@@ -2,8 +2,8 @@ import type { Spot } from "../pixels/shapes";
 import { C } from "./colours";
 import type { Easel } from "./easel";
 import { BACK, block, FRONT, ROOM } from "./plan";
-import { box, disc, spanners, thing, tyre, tyreStack } from "./things";
-import { ceiling, front, level, project, side } from "./view";
+import { box, disc, spanners, thing, tyre } from "./things";
+import { ceiling, front, level, project, side, solid } from "./view";
 
 /** What one sees through the open door, from the back wall to what hangs behind the lintel. */
 export function paintInside(e: Easel): void {
@@ -96,6 +96,16 @@ function bench(e: Easel): void {
   const [end] = project(95, 92, z);
   box(e, x, y, end - x, 6, C.wood, C.woodLight, C.woodDark);
   for (const leg of [x + 6, end - 14]) box(e, leg, y + 6, 8, 66, C.wood, C.woodLight, C.woodDark);
+  // Under it: what is needed once a year.
+  tyre(e, x + 36, y + 55, 17, true);
+  tyre(e, x + 66, y + 55, 17, false);
+  box(e, x + 96, y + 46, 36, 24, C.green, C.greenLight, C.greenDark);
+  e.rect(x + 108, y + 42, 12, 4, C.greenDark);
+  e.rect(x + 98, y + 54, 32, 2, C.greenDark);
+  box(e, x + 146, y + 40, 20, 30, C.red, C.redLight, C.redDark);
+  e.rect(x + 150, y + 36, 6, 4, C.yellow);
+  e.line(`${x + 150},${y + 46} ${x + 161},${y + 64}`, C.redDark);
+  e.line(`${x + 161},${y + 46} ${x + 150},${y + 64}`, C.redDark);
   thing(e, "vise", x + 8, y - 10);
   thing(e, "radio", x + 52, y - 11);
   thing(e, "oil", x + 90, y - 11);
@@ -202,7 +212,7 @@ function chest(e: Easel): void {
 
 /** An engine on the workshop crane, waiting for its car. */
 function hoist(e: Easel): void {
-  e.on(front(430));
+  e.on(solid(430));
   // Mast and foot.
   box(e, 872, 232, 9, 150, C.red, C.redLight, C.redDark);
   box(e, 800, 382, 92, 7, C.red, C.redLight, C.redDark);
@@ -249,4 +259,3 @@ export function paintLamps(e: Easel, lamps: readonly (readonly [x: number, y: nu
     e.rect(x - 3, y + 8, 7, 1, [255, 250, 224]);
   }
 }
-void tyreStack;

@@ -1,28 +1,41 @@
 import type { Picture } from "../pixels/png";
 import { Easel, type Light, rgb, type Surroundings } from "./easel";
-import { paintFront, SIGN_LAMPS } from "./front";
+import { LANTERN, paintFront, SIGN_LAMPS } from "./front";
 import { paintInside, paintLamps } from "./inside";
-import { DOOR, FRONT } from "./plan";
+import { CORNER, DOOR, FRONT } from "./plan";
 import { paintSky } from "./sky";
-import { paintGround, paintTown, paintYardWall } from "./town";
+import { paintTown } from "./town";
+import { unproject } from "./view";
+import { GATE, paintDog, paintGround, paintYardWall } from "./yard";
 
 const ROOM_LAMPS = [
   [-112, 258, 410],
   [150, 258, 410],
 ] as const;
 
+const gateLamp = (px: number): Light => ({
+  at: unproject(px, GATE.top - 7, FRONT - 26),
+  colour: rgb(0xffc27a),
+  reach: 46,
+});
+
 const LIGHTS: readonly Light[] = [
+  { at: unproject(LANTERN[0], LANTERN[1], FRONT - 22), colour: rgb(0xffc27a), reach: 52 },
+  gateLamp(GATE.left - 2),
+  gateLamp(GATE.right + 2),
   ...ROOM_LAMPS.map((at): Light => ({ at, colour: rgb(0xffd7a2), reach: 235, cone: -0.05 })),
+  // What the bright walls throw out through the door.
+  { at: [48, 215, FRONT + 110], colour: rgb(0xffb46a), reach: 330, outwards: true },
   ...SIGN_LAMPS.map((x): Light => ({ at: [x, 336, FRONT - 42], colour: rgb(0xffb860), reach: 62, cone: 0.35 })),
 ];
 
 const EVENING: Surroundings = {
   lights: LIGHTS,
-  ambient: (_x, _y, z) => (z > FRONT + 1 ? [124, 92, 76] : [80, 72, 116]),
+  ambient: (x, _y, z) => (z > FRONT + 1 && x > CORNER ? [124, 92, 76] : [80, 72, 116]),
   // The light of the room leaves it through the door only.
   reaches(light, x, y, z) {
     const [lx, ly, lz] = light.at;
-    if (lz > FRONT === z > FRONT) return true;
+    if (lz > FRONT === z > FRONT) return !light.outwards;
     const t = (FRONT - lz) / (z - lz);
     const [cx, cy] = [lx + (x - lx) * t, ly + (y - ly) * t];
     return cx > DOOR.left && cx < DOOR.right && cy < DOOR.top;
@@ -38,5 +51,6 @@ export function paintScene(): Picture {
   paintInside(e);
   paintLamps(e, ROOM_LAMPS);
   paintFront(e);
+  paintDog(e);
   return e.develop(EVENING);
 }

@@ -1,3 +1,4 @@
+import { FONTE } from "../../../src/shell/pixel/glyphs";
 import { C } from "./colours";
 import type { Easel, Rgb } from "./easel";
 
@@ -207,4 +208,13 @@ export function tyreStack(e: Easel, x: number, floor: number, w: number, h: numb
     e.rect(x + shift + 1, y + h - 2, w - 2, 1, C.black);
     for (let i = 4; i < w - 4; i += 4) e.rect(x + shift + i, y + 3, 2, h - 6, C.black);
   }
+}
+
+/** Small print in the game's own letters, three by five. */
+export function write(e: Easel, text: string, x: number, y: number, c: Rgb): void {
+  [...text].forEach((letter, k) => {
+    [...FONTE[letter]].forEach((bit, i) => {
+      if (bit === "1") e.dot(x + k * 4 + (i % 3), y + Math.floor(i / 3), c);
+    });
+  });
 }

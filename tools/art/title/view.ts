@@ -31,6 +31,8 @@ const depthOf = (scale: number): number => (AT_CAR * AWAY) / scale - AWAY;
 
 /** Facing the viewer. */
 export const front = (z: number): Plane => ({ depth: () => z, normal: [0, 0, -1] });
+/** Round things, which take their light from above. */
+export const solid = (z: number): Plane => ({ depth: () => z, normal: [0, 1, 0] });
 /** Level, seen from above: the ground or a table. */
 export const level = (y: number): Plane => ({
   depth: (_px, py) => depthOf((py - VANISH[1]) / (EYE - y)),
