@@ -17,6 +17,7 @@ import {
   instalaTelas,
   instalaVoltar,
 } from "./shell";
+import { instalaHistoria, instalaHistoriaNaPagina } from "./story";
 import { instalaCenarios } from "./venues";
 
 /**
@@ -44,6 +45,7 @@ export function monta(): void {
   instalaCarreira();
   // Its layers go over those of the career.
   instalaEventos();
+  instalaHistoria();
   instalaCidade();
   instalaMenus();
   // Last of all: only windows whose room has installed itself are offered.
@@ -65,6 +67,7 @@ function montaPagina(): void {
   instalaCorridaNaPagina();
   instalaCidadeNaPagina();
   instalaInstrumentosNaPagina();
+  instalaHistoriaNaPagina();
   pedeArtesDasRodas();
   pedeCapacetes();
 }

@@ -10,6 +10,10 @@ export interface LinhaRival {
   car: string;
   /** Colour laid over the build when the rival races. */
   paint: string;
+  /** Race number; else the name decides it. */
+  num?: number;
+  /** How the driver starts and shifts. */
+  pers?: string;
   /** Settings that the rival's tune takes over. */
   ajuste?: Partial<Tune>;
   pecas: Partial<Build>;

@@ -1,8 +1,10 @@
 import { ganchos } from "../core";
 import { abrirCorrida, corrida, race } from "../race";
 import { condDe, modo, passarDia, S, setCond } from "../shell";
+import { renderQuadro } from "./board-window";
 import { ajudaAcerto, contaVitoriaDif, difAtual } from "./difficulty";
 import { seletorDificuldade } from "./difficulty-selector";
+import { entrarTreino } from "./practice";
 import { ajustaRivalDificuldade, ajusteHist } from "./rival-by-level";
 import { instalaPistaMolhada } from "./wet-track";
 
@@ -41,6 +43,8 @@ export function instalaEventos(): void {
     // Until the circuit has rivals of its own, every rival with a time to aim at is one of these.
     ajusteRival: ajusteHist,
     contaVitoriaDif,
+    entrarTreino,
+    renderQuadro,
     seletorDificuldade,
   } satisfies Partial<typeof ganchos>);
 }

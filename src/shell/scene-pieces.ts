@@ -74,7 +74,8 @@ export const gotasHub: Gota[] = [];
 export interface AtorDeCena {
   id: string;
   b: Build;
-  alt?: number;
+  /** Ride height front and rear, cm. */
+  alt?: [number, number];
   /** Positions as fractions of the screen's width. */
   x0: number;
   x1: number;
@@ -94,8 +95,8 @@ export interface AnimacaoDeCena {
   /** An animation command ran in this scene. */
   ativa: boolean;
   atores: Record<string, AtorDeCena>;
-  /** A key changes hands. */
-  chave: { de: number; ate: number; t0: number; dur: number } | null;
+  /** A key changes hands: places on the screen, or who gives and who takes it. */
+  chave: { de: number; ate: number; t0: number; dur: number; quemDa?: string; quemPega?: string } | null;
   fade: { t0: number; dur: number; volta?: boolean; letreiro?: string } | null;
   /** Screen shake: seconds left and strength. */
   tremor: number;
@@ -183,11 +184,11 @@ function arteDoLugar(g: Contexto, lugar: "posto" | "desmanche"): number {
 }
 
 /** The fuel station of a story scene. */
-export function drawPosto(g: Contexto, carro?: { id: string; b: Build } | null): void {
+export function drawPosto(g: Contexto, carro?: { id: string; b: Build; st?: EstadoCarro } | null): void {
   skyAndCity(g, 0);
   const ox = arteDoLugar(g, "posto");
   ganchos.piscaLampadaPosto?.(g, ox);
-  if (carro) drawCar(g, carro.id, carro.b, ox + 110, 272);
+  if (carro) drawCar(g, carro.id, carro.b, ox + 110, 272, carro.st);
 }
 
 /** The junkyard of a story scene. */

@@ -69,6 +69,8 @@ export interface GanchosCareer {
   /** The car is too strong for the 201 m, and the notice that says so. */
   acimaDe201?(unidade: string): boolean;
   MSG_201?: string;
+  /** Why a car may not run the 201 m, or null. */
+  motivo201?(unidade: string, b?: Build, t?: Tune): string | null;
   /** Why a track-only car may not drive on the street, or null. */
   motivoRua199?(unidade: string): string | null;
   // ── the hub's top bar and windows ──
@@ -77,6 +79,8 @@ export interface GanchosCareer {
   botaoDesafios?(): HTMLElement;
   /** The weekly agenda is open. */
   agendaLiberada?(): boolean;
+  /** What it has to say on the event board. */
+  avisoAgenda?(): HTMLElement | null;
   renderPremium?(onde: HTMLElement): void;
   renderCircuito?(onde: HTMLElement): void;
   /** The daily prize may be offered. */

@@ -2,7 +2,10 @@ import type { ArteDoCarro } from "../../catalogue";
 import type { Contexto, Tela } from "../canvas";
 import type { OpcoesCorridaAuto, Sim, TraceRow } from "../../sim";
 import type { Build, Corrida, EstadoCarro, Race, Tune } from "../records";
+import type { ItemQuadro } from "../../shell";
 import type { AjusteRival } from "./career";
+import type { AdicionaCartao, PoeGrupo } from "./story";
+import type { EncomendaHistoria } from "./story_content";
 
 /** What other rooms ask of `events`. Optional: without it the caller goes on with its default. */
 export interface GanchosEvents {
@@ -60,6 +63,14 @@ export interface GanchosEvents {
   etapaCat?(): string | null;
   /** The choice of the difficulty level; it stays as it was when `aoMudar` gives false. */
   seletorDificuldade?(atual: string, aoMudar: (chave: string) => unknown): HTMLElement;
-  /** Free practice at the track. */
+  /** Free practice at the track, and the one over the quarter mile. */
   entrarTreino?(): void;
+  entrarTreino402?(): void;
+  /** Cards of the event board: the national series and the street list. */
+  cardsCBA?(add: AdicionaCartao, setCat: PoeGrupo): void;
+  cardsLista?(add: AdicionaCartao, setCat: PoeGrupo): void;
+  /** Puts a customer's car on the bench; `gerada`: the daily board offered it. */
+  aceitarEnc?(chave: string, e: EncomendaHistoria | ItemQuadro, gerada: boolean): void;
+  /** Goes to the customer's car on the bench. */
+  irBancada?(): void;
 }

@@ -1,6 +1,14 @@
+import type { Degrau } from "../../catalogue";
 import type { BotaoModal } from "../../shell";
 import type { Sim } from "../../sim";
 import type { Build, Corrida, Race, Tune } from "../records";
+
+export interface ServicoGerado {
+  tune: Tune;
+  alvo: { cv: number; limpo: boolean };
+  defeito: string;
+  sintoma: string;
+}
 
 /** What other rooms ask of `lessons`. Optional: without it the caller goes on with its default. */
 export interface GanchosLessons {
@@ -14,6 +22,8 @@ export interface GanchosLessons {
   ensina?(id: string, alvo: string | null, titulo: string, texto: string): void;
   /** Price of the mechanic's hour for one service. */
   precoMecanico?(servico: "susp", unidade: string, b: Build, t: Tune): number;
+  /** Opens the track lesson. */
+  entrarAula?(): void;
   /** One frame of the track lesson. */
   aulaTick?(): void;
   /** The track lesson is over; its result lines. */
@@ -25,4 +35,11 @@ export interface GanchosLessons {
   /** Buttons that bring tomorrow's deliveries now. */
   botoesMotoboy?(): BotaoModal[];
   renderGuia?(onde: HTMLElement): void;
+  /**
+   * Makes a bench job out of a car with a good tune: the faulty tune, what to reach and what the customer notices.
+   * May fit another fuel pump to the build. Null when no fault suits the car.
+   */
+  gerarServico?(degrau: Degrau, b: Build, boa: Tune): ServicoGerado | null;
+  /** The dyno shop's offer to set up the player's car. */
+  caixaAcertoVorara?(): HTMLElement | null;
 }

@@ -1,0 +1,22 @@
+import { extensivel, ganchos, rng } from "../core";
+import { type Quadro, S } from "../shell";
+import { itensDoDia } from "./board-draws";
+
+/** The story's prologue comes before the first race for money. Without a story there is nothing to wait for. */
+export const quadroAberto = (): boolean => !!S.flags["ato1"] || !ganchos.MISSOES;
+
+/** What was won today stays won when the board is made again. */
+function mantemFeitos(novo: Quadro, velho: Quadro | null): Quadro {
+  if (velho?.dia !== novo.dia) return novo;
+  const feitos = new Set(velho.itens.filter((it) => it.feito).map((it) => it.id));
+  for (const it of novo.itens) if (feitos.has(it.id)) it.feito = true;
+  return novo;
+}
+
+/** Today's board: made on the first look, and again when the story's act or the garage's level changes. */
+export const gerarQuadro = extensivel((): Quadro => {
+  const { dia, ato, nivel, quadro } = S;
+  if (quadro && quadro.dia === dia && quadro.ato === ato && quadro.nivel === nivel) return quadro;
+  const itens = quadroAberto() ? itensDoDia(rng(dia * 7919 + 13), dia, nivel) : [];
+  return (S.quadro = mantemFeitos({ dia, ato, nivel, itens }, quadro));
+});

@@ -1,0 +1,54 @@
+import { RIVAIS } from "../catalogue";
+import type { Corrida } from "../core";
+import { ganchos } from "../core";
+import type { CampeonatoHistoria, EventoHistoria } from "../core/hooks/story_content";
+import { abrirCorrida, poeCorrida } from "../race";
+import { modo } from "../shell";
+import { fila, tocarFila } from "../story";
+import { climaFixo } from "./fixed-climate";
+
+/** What the records of a story race say of the place and its weather. */
+export const ondeCorre = ({
+  local,
+  regras,
+  dist,
+  noprep,
+  cenario,
+  noite,
+  clima,
+}: EventoHistoria | CampeonatoHistoria): Pick<
+  Corrida,
+  "local" | "regras" | "dist" | "noprep" | "cenario" | "noite" | "clima"
+> => ({
+  local,
+  regras,
+  ...(dist === 402 && { dist }),
+  ...(noprep && { noprep }),
+  ...(cenario && { cenario }),
+  ...(noite !== undefined && { noite }),
+  ...(clima && { clima: climaFixo(clima, noite) }),
+});
+
+/** Personality of a driver of `RIVAIS`. */
+export const persDe = (chave: string): string | undefined =>
+  Object.hasOwn(RIVAIS, chave) ? RIVAIS[chave].pers : undefined;
+
+/** A refused race leaves no ticket behind. */
+function abre(c: Corrida): void {
+  try {
+    abrirCorrida(c);
+  } finally {
+    if (modo !== "corrida") poeCorrida(null);
+  }
+}
+
+/** Plays the scenes that come before a race, then opens it. */
+export function abreDepoisDasCenas(c: Corrida, cenas: readonly (string | null | undefined)[]): void {
+  fila.push(...cenas.filter((cena) => cena != null));
+  if (fila.length) tocarFila(() => abre(c));
+  else abre(c);
+}
+
+/** The missions under way ask for that championship. */
+export const missaoPedeCamp = (id: string): boolean =>
+  !!ganchos.ativas?.().some(({ obj }) => obj.some((o) => o.tipo === "camp" && o.camp === id));

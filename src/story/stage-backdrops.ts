@@ -1,0 +1,72 @@
+import { arteDe } from "../art";
+import { buildOf } from "../catalogue";
+import { drawGarage } from "../city";
+import { type ConfigCenario, type Contexto, type EstadoCena, ganchos } from "../core";
+import { ARVORE_Y, asfaltoMolhado } from "../race";
+import { ANCHOR, drawCar, drawDesmanche, drawPosto, poeANCHOR, PPM, S, trackBackground, VW } from "../shell";
+import { climaDoDia } from "../sim";
+import { CENARIOS, drawTree, fotocelulasCorrida, luzesCarroCen } from "../venues";
+import type { CarroEmCena } from "./scene-records";
+
+export interface OpcoesDoFundo {
+  /** Absent: the player's car; null: none. */
+  carro?: CarroEmCena | null;
+  /** Id of a venue. */
+  cenario?: string;
+  /** Angle of the dyno's rollers, rad. */
+  giro?: number;
+}
+
+/** The near lane, where a car stands at the start. */
+const CHAO = 292;
+
+/** Camera of the start line and of the avenue, m. */
+const CAM_LARGADA = -2.5;
+const CAM_AVENIDA = 36;
+
+const carroDoJogador = (): CarroEmCena | null => (S ? { id: S.cur, b: buildOf(S.cur) } : null);
+
+/** The car as the drawers take it: its ride height belongs to how it stands. */
+const comAltura = (c: CarroEmCena | null): CarroEmCena | null => (c?.alt ? { ...c, st: { ...c.st, alt: c.alt } } : c);
+
+/** The track's own venue, or another one that is no street, as the day has it. */
+function cenarioDaPista(id: string | undefined): ConfigCenario {
+  const clima = S ? climaDoDia(S.dia) : null;
+  const daPista = id !== undefined && Object.hasOwn(CENARIOS, id) && !CENARIOS[id].rua;
+  return { id: daPista ? id : "pista", periodo: clima?.noite ? "noite" : "dia", chuva: !!clima?.chuva };
+}
+
+function autodromo(g: Contexto, carro: CarroEmCena | null, cenario: string | undefined): void {
+  poeANCHOR(VW * 0.62);
+  const cfg = cenarioDaPista(cenario);
+  const est = trackBackground(g, CAM_LARGADA, "pista", { cfg, astro: [VW * 0.74, -18] });
+  if (cfg.chuva) asfaltoMolhado(g, CAM_LARGADA, climaDoDia(S.dia).chuvaInt);
+  drawTree(g, ANCHOR - CAM_LARGADA * PPM + 26, ARVORE_Y, { azul: false });
+  if (est) {
+    fotocelulasCorrida(g, CAM_LARGADA, est, "meio");
+    fotocelulasCorrida(g, CAM_LARGADA, est, "perto");
+  }
+  if (!carro) return;
+  const x = Math.round(VW * 0.2);
+  drawCar(g, carro.id, carro.b, x, CHAO, carro.st);
+  const arte = arteDe(carro.id, carro.b);
+  if (arte && est) luzesCarroCen(g, x, CHAO, arte, est, false);
+}
+
+function avenida(g: Contexto): EstadoCena | null {
+  poeANCHOR(VW * 0.62);
+  const cfg = { id: "avenida", periodo: "noite", chuva: false };
+  return trackBackground(g, CAM_AVENIDA, "rua", { cfg, marcos: false, astro: [VW * 0.3, -6] });
+}
+
+/** Draws a backdrop with its car. Any name that is no place stands for the avenue, whose light falls on the actors. */
+export function desenhaFundo(g: Contexto, cena: string, o: OpcoesDoFundo): EstadoCena | null {
+  const carro = comAltura(o.carro === undefined ? carroDoJogador() : o.carro);
+  if (cena === "garagem") drawGarage(g, S?.nivel ?? 1, carro);
+  else if (cena === "posto") drawPosto(g, carro);
+  else if (cena === "dyno") ganchos.drawDynoRoom?.(g, carro, o.giro ?? 0);
+  else if (cena === "desmanche") drawDesmanche(g);
+  else if (cena === "autodromo") autodromo(g, carro, o.cenario);
+  else return avenida(g);
+  return null;
+}
