@@ -16,6 +16,7 @@ export * from "./place-frame";
 export * from "./places";
 export * from "./race-office";
 export * from "./records-board";
+export * from "./scrapyard";
 export * from "./show-objects";
 export * from "./sleep";
 export * from "./station";

@@ -5,6 +5,7 @@ import { renderHub } from "./hub";
 import { invalidaMapa } from "./map";
 import { desenhaLugar } from "./place-drawing";
 import { ehLugar, local, localAnt, poeLocal } from "./places";
+import { arteDesmanche, vivoDesmancheHub } from "./scrapyard";
 import { artePosto, piscaLampadaPosto } from "./station";
 import { atualizaHud } from "./status-block";
 import { soOHub } from "./travel";
@@ -13,7 +14,7 @@ import { usoObjDoSave } from "./used-objects";
 /** What the rooms below the city call. */
 export function instalaCidade(): void {
   Object.assign(ganchos, {
-    arteDoLugar: (lugar) => (lugar === "posto" ? artePosto() : null),
+    arteDoLugar: (lugar) => (lugar === "posto" ? artePosto() : arteDesmanche()),
     atualizaHud,
     desenhaLugar,
     invalidaMapa,
@@ -21,6 +22,7 @@ export function instalaCidade(): void {
     piscaLampadaPosto,
     renderHub,
     usoObjDoSave,
+    vivoDesmancheHub,
     local: () => local,
     localAnt: () => localAnt,
     poeLocal: (lugar, antes) => {

@@ -77,13 +77,8 @@ const DESENHA: Readonly<Record<Lugar, (g: Contexto) => void>> = {
   },
 };
 
-/** Places whose picture another room may still owe. */
-const CENA_DE: Readonly<Partial<Record<Lugar, () => boolean>>> = {
-  oficina: () => !!ganchos.desenhaFachadaOficina,
-  desmanche: () => !!ganchos.vivoDesmancheHub,
-};
-
-export const temCena = (lugar: Lugar): boolean => CENA_DE[lugar]?.() ?? true;
+/** The place has a picture. */
+export const temCena = (lugar: Lugar): boolean => lugar !== "oficina" || !!ganchos.desenhaFachadaOficina;
 
 /** One frame of a place, under the interface. */
 export function desenhaLugar(nome: string, _t: number): void {

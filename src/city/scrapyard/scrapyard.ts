@@ -1,0 +1,52 @@
+import { canvasDe, type Contexto, K, type Tela } from "../../core";
+import { VW } from "../../shell";
+import { hCen } from "../../venues";
+import { cacheHub, pxR } from "../art";
+import { oxC } from "../place-frame";
+import { cachorro } from "./dog";
+import { cerca } from "./fence";
+import { brilhosDoPatio, refletor } from "./floodlight";
+import { terra } from "./ground";
+import { cenaDoDesmanche } from "./light";
+import { pilhaDaEsquerda, pilhaDePneus, pilhaDoMeio } from "./piles";
+import { monteDeSucata } from "./scrap-heap";
+import { barraco } from "./shack";
+import { letreiroDoTelhado } from "./signboard";
+
+/** Height of the picture, and how much of it lies above the stage. */
+const ALTURA = 420;
+const ACIMA = 60;
+
+/** The scrapyard by night, as wide as the screen; the sky shows over its fence. */
+export function fundoDesmancheHub(): Tela {
+  const [c, g] = canvasDe(VW * K, ALTURA * K);
+  g.scale(K, K);
+  g.translate(oxC(), ACIMA);
+  const cena = cenaDoDesmanche(g);
+  cerca(cena);
+  terra(cena, -oxC(), VW);
+  refletor(cena);
+  pilhaDaEsquerda(cena);
+  pilhaDePneus(cena);
+  pilhaDoMeio(cena);
+  monteDeSucata(cena);
+  barraco(cena);
+  letreiroDoTelhado(cena);
+  cachorro(cena);
+  brilhosDoPatio(g);
+  return c;
+}
+
+export const arteDesmanche = (): Tela => cacheHub("desmanche", String(VW), fundoDesmancheHub);
+
+/** The shack's lamp fails now and then, and the dog wags its tail. */
+export function vivoDesmancheHub(g: Contexto, ox: number): void {
+  const t = performance.now() / 1000;
+  if (hCen(Math.floor(8 * t)) < 0.18 && Math.floor(t / 3) % 2 === 0) {
+    pxR(g, ox + 537, 113, 6, 5, "#3a2a20");
+    pxR(g, ox + 470, 114, 140, 150, "rgba(8,6,14,.22)");
+  }
+  const sobe = 2 * (Math.floor(3 * t) % 2);
+  pxR(g, ox + 355, 244 - sobe, 6, 2, "#0a0a0e");
+  pxR(g, ox + 356, 244.5 - sobe, 5, 1, "#9a6430");
+}
