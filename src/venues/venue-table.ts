@@ -1,14 +1,6 @@
-import type { Cenario, Festa } from "./scenery-records";
+import type { Cenario } from "./scenery-records";
 import { montaAvenida, montaPosto } from "./street-venues";
-import { montaAutodromo } from "./track-venue";
-
-type Ar = Cenario["ar"];
-
-const autodromo = (nome: string, festa: Festa | null = null, ar?: Ar): Cenario => ({
-  nome,
-  ar,
-  monta: (C, Pal) => montaAutodromo(C, Pal, festa),
-});
+import { cenarioDePista } from "./track-venue";
 
 const AMARELO = "#f2d21b";
 const VERDE = "#1f8a3a";
@@ -21,9 +13,9 @@ const CORES_DO_INTERIOR = ["#2f8a55", "#e8e8e8", "#e2661f", "#2f8a55", "#e8e8e8"
 export const CENARIOS: Record<string, Cenario> = {
   posto: { rua: true, nome: "Posto Brasil", monta: montaPosto },
   avenida: { rua: true, nome: "Avenida Industrial", monta: montaAvenida },
-  pista: autodromo("Autódromo"),
+  pista: cenarioDePista("Autódromo"),
 
-  festival: autodromo(
+  festival: cenarioDePista(
     "Festival da Arrancada",
     {
       texto: "FESTIVAL DA ARRANCADA",
@@ -39,7 +31,7 @@ export const CENARIOS: Record<string, Cenario> = {
     { anoitecer: "#ff7ab0", noite: "#5a2a78" },
   ),
 
-  brasileiro: autodromo("Brasileiro de Arrancada", {
+  brasileiro: cenarioDePista("Brasileiro de Arrancada", {
     texto: "BRASILEIRO DE ARRANCADA",
     corFaixa: AMARELO,
     bandeirao: true,
@@ -53,7 +45,7 @@ export const CENARIOS: Record<string, Cenario> = {
     varal: [VERDE, AMARELO, AZUL],
   }),
 
-  lenda: autodromo(
+  lenda: cenarioDePista(
     "Lenda do 201",
     {
       texto: "LENDA DO 201",
@@ -73,7 +65,7 @@ export const CENARIOS: Record<string, Cenario> = {
     { dia: "#c8b4e0", anoitecer: "#a850c8", noite: "#5a2488" },
   ),
 
-  quarto: autodromo(
+  quarto: cenarioDePista(
     "Quarto de Milha de Pedra Alta",
     {
       texto: "QUARTO DE MILHA 402 M",
@@ -87,7 +79,7 @@ export const CENARIOS: Record<string, Cenario> = {
     { anoitecer: "#ffa070" },
   ),
 
-  brasa: autodromo(
+  brasa: cenarioDePista(
     "Autódromo de Ribeirão Brasa",
     {
       texto: "RIBEIRAO BRASA",
@@ -105,7 +97,7 @@ export const CENARIOS: Record<string, Cenario> = {
     { dia: "#ffdca0", anoitecer: "#ff7428", noite: "#7a2c18" },
   ),
 
-  ronco: autodromo(
+  ronco: cenarioDePista(
     "Autódromo do Vale do Ronco",
     {
       texto: "VALE DO RONCO",
@@ -123,7 +115,7 @@ export const CENARIOS: Record<string, Cenario> = {
     { dia: "#c4ecd4", anoitecer: "#d89a68", noite: "#1c4a4c" },
   ),
 
-  faisca: autodromo(
+  faisca: cenarioDePista(
     "Autódromo de Vila Faísca",
     {
       texto: "VILA FAISCA",
@@ -141,7 +133,7 @@ export const CENARIOS: Record<string, Cenario> = {
     { dia: "#ccd8e8", anoitecer: "#7a68d0", noite: "#24408c" },
   ),
 
-  chapadao: autodromo(
+  chapadao: cenarioDePista(
     "Autódromo do Chapadão",
     {
       texto: "CHAPADAO DO VENTO",
@@ -160,7 +152,7 @@ export const CENARIOS: Record<string, Cenario> = {
     { dia: "#ffeccc", anoitecer: "#ff9048", noite: "#402858" },
   ),
 
-  interior: autodromo(
+  interior: cenarioDePista(
     "Final do Circuito do Interior",
     {
       texto: "CIRCUITO DO INTERIOR",
@@ -178,7 +170,7 @@ export const CENARIOS: Record<string, Cenario> = {
     { dia: "#e0f0d0", anoitecer: "#ffb458" },
   ),
 
-  serra: autodromo(
+  serra: cenarioDePista(
     "Autódromo de Serra Fria",
     {
       texto: "SERRA FRIA",
@@ -199,7 +191,7 @@ export const CENARIOS: Record<string, Cenario> = {
     { dia: "#e8eef6", anoitecer: "#c8a0c8", noite: "#34508c" },
   ),
 
-  porto: autodromo(
+  porto: cenarioDePista(
     "Pista do Porto Maresia",
     {
       texto: "PORTO MARESIA 402 M",
@@ -215,7 +207,7 @@ export const CENARIOS: Record<string, Cenario> = {
     { dia: "#b0f0e8", anoitecer: "#ff8c78", noite: "#144c6c" },
   ),
 
-  capital: autodromo(
+  capital: cenarioDePista(
     "Autódromo da Capital",
     {
       texto: "AUTODROMO DA CAPITAL",
@@ -236,7 +228,7 @@ export const CENARIOS: Record<string, Cenario> = {
     { dia: "#f0e4dc", anoitecer: "#d87858", noite: "#7a4458" },
   ),
 
-  promod: autodromo(
+  promod: cenarioDePista(
     "Desafio ProMod",
     {
       texto: "DESAFIO PROMOD",
@@ -254,7 +246,7 @@ export const CENARIOS: Record<string, Cenario> = {
     { dia: "#f0dcc0", anoitecer: "#e85028", noite: "#702018" },
   ),
 
-  superfinal: autodromo(
+  superfinal: cenarioDePista(
     "Super Final Brasil",
     {
       texto: "SUPER FINAL BRASIL",
