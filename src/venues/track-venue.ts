@@ -11,7 +11,7 @@ import { torresLuzCen } from "./light-towers";
 import { boxesCen } from "./paddock";
 import type { PaletaCena } from "./palettes";
 import { cam_, marco_ } from "./scenery";
-import type { Camada, Cenario, CenarioMontado, Festa } from "./scenery-records";
+import type { Camada, CenarioMontado, Festa } from "./scenery-records";
 import { tendaPatrocinioCen } from "./sponsor-tent";
 import { equipePistaCen } from "./start-crew";
 import { torreCronoCen } from "./timing-tower";
@@ -80,12 +80,4 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
 
   yield chaoCen(C, Pal, "pista");
   frenteCen(C, Pal, festa ? "festa" : "pista");
-}
-
-/**
- * A row of the venue table for a track; championships and stories make theirs with it too. It has to stay a
- * declaration: the table calls it while the modules still load.
- */
-export function cenarioDePista(nome: string, festa: Festa | null = null, ar?: Cenario["ar"]): Cenario {
-  return { nome, ar, monta: (C, Pal) => montaAutodromo(C, Pal, festa) };
 }

@@ -1,6 +1,13 @@
-import type { Cenario } from "./scenery-records";
+import type { Cenario, Festa } from "./scenery-records";
 import { montaAvenida, montaPosto } from "./street-venues";
-import { cenarioDePista } from "./track-venue";
+import { montaAutodromo } from "./track-venue";
+
+/** A row of this table for a track; championships and stories make theirs with it too. */
+export const cenarioDePista = (nome: string, festa: Festa | null = null, ar?: Cenario["ar"]): Cenario => ({
+  nome,
+  ar,
+  monta: (C, Pal) => montaAutodromo(C, Pal, festa),
+});
 
 const AMARELO = "#f2d21b";
 const VERDE = "#1f8a3a";
@@ -11,8 +18,8 @@ const CORES_DO_INTERIOR = ["#2f8a55", "#e8e8e8", "#e2661f", "#2f8a55", "#e8e8e8"
 
 /** Every venue by its id. Championships and stories add theirs. */
 export const CENARIOS: Record<string, Cenario> = {
-  posto: { rua: true, nome: "Posto Brasil", monta: montaPosto },
-  avenida: { rua: true, nome: "Avenida Industrial", monta: montaAvenida },
+  posto: { rua: true, nome: "Posto Brasil", monta: (C, Pal) => montaPosto(C, Pal) },
+  avenida: { rua: true, nome: "Avenida Industrial", monta: (C, Pal) => montaAvenida(C, Pal) },
   pista: cenarioDePista("Autódromo"),
 
   festival: cenarioDePista(
