@@ -21,6 +21,9 @@ export const tremeLed = (): boolean => pisca(62);
 /** The largest share of the graph's height at its left end. */
 const RAMPA = 0.45;
 
+/** Gears of a box that doesn't tell. */
+const MARCHAS = 5;
+
 /** Height of the line of gear numbers under the graph, text units. */
 const H_MARCHAS = 8;
 
@@ -134,13 +137,14 @@ function teclaLuz(
 function base(W: number, H: number, d: DadosModulo): BaseModulo {
   const diesel = !!d.diesel;
   const cfg = d.cfg ?? telaRqPadrao(d.turbo, diesel);
+  const n = d.nMarchas ?? MARCHAS;
   const chave = [
     "mod2",
     W,
     H,
     d.turbo ? 1 : 0,
     d.ecu,
-    d.nMarchas ?? 5,
+    n,
     OPC.unidade,
     fonteModOk ? 1 : 0,
     cfg.topo,
@@ -156,6 +160,7 @@ function base(W: number, H: number, d: DadosModulo): BaseModulo {
     rampaMod(g, L.graf.x, L.graf.y, L.graf.w, L.graf.h - H_MARCHAS * L.u);
     g.fillStyle = "#141920";
     g.fill();
+    for (let i = 1; i <= n; i++) marcha(g, L, i, n, "#6d7686");
     rotulosDaGrade(g, L);
     rotuloDaSonda(g, L, diesel);
     return {
@@ -171,10 +176,10 @@ function base(W: number, H: number, d: DadosModulo): BaseModulo {
 }
 
 /** Colours of the graph: green, yellow near the shift point, red from the limiter on. */
-function corDoGrafico(g: Contexto, x: number, w: number, { shift, lim, max: fim }: DadosModulo): CanvasGradient {
+function corDoGrafico(g: Contexto, w: number, { shift, lim, max: fim }: DadosModulo): CanvasGradient {
   const s1 = clamp((shift - 600) / fim, 0.06, 0.94);
   const s2 = clamp(lim / fim, s1 + 0.02, 0.99);
-  const cor = g.createLinearGradient(x, 0, x + w, 0);
+  const cor = g.createLinearGradient(0, 0, w, 0);
   cor.addColorStop(0, "#18c23e");
   cor.addColorStop(s1 - 0.05, "#34e256");
   cor.addColorStop(s1, "#ffd21a");
@@ -184,26 +189,25 @@ function corDoGrafico(g: Contexto, x: number, w: number, { shift, lim, max: fim 
   return cor;
 }
 
+/** The whole ramp lit: each frame shows its left part. */
+const graficoCheio = (w: number, h: number, d: DadosModulo): Tela =>
+  arteCache(["modRampa", w, h, d.shift, d.lim, d.max].join(":"), () => {
+    const [c, g] = novoCanvas(w, Math.ceil(h));
+    rampaMod(g, 0, 0, w, h);
+    g.fillStyle = corDoGrafico(g, w, d);
+    g.fill();
+    return c;
+  });
+
 function grafico(g: Contexto, { x, y, w, h }: RetPainel, d: DadosModulo): void {
   const fr = clamp(d.rpm / d.max, 0, 1);
-  if (fr <= 0.002) return;
-  g.save();
-  g.beginPath();
-  g.rect(x, y, w * fr, h);
-  g.clip();
-  rampaMod(g, x, y, w, h);
-  g.fillStyle = corDoGrafico(g, x, w, d);
-  g.fill();
-  g.restore();
+  const c = graficoCheio(w, h, d);
+  if (fr > 0.002) g.drawImage(c, 0, 0, w * fr, c.height, x, y, w * fr, c.height);
 }
 
-function marchas(g: Contexto, { x, y, w, h }: RetPainel, u: number, d: DadosModulo): void {
-  const n = d.nMarchas ?? 5;
-  const ativa = round(d.marchaN);
-  for (let i = 1; i <= n; i++) {
-    const cor = i === ativa ? "#ffffff" : "#6d7686";
-    txtL(g, String(i), x + ((i - 0.5) * w) / n, y + h - 0.5 * u, 6.5 * u, cor, 700, "center");
-  }
+/** The number of one gear under the graph. */
+function marcha(g: Contexto, { graf: { x, y, w, h }, u }: LayoutModulo, i: number, n: number, cor: string): void {
+  txtL(g, String(i), x + ((i - 0.5) * w) / n, y + h - 0.5 * u, 6.5 * u, cor, 700, "center");
 }
 
 /** Lambda, or the exhaust temperature of a diesel. */
@@ -247,7 +251,9 @@ export function painelProgramavel(g: Contexto, x: number, y: number, w: number, 
 
     const rampa = { ...L.graf, h: L.graf.h - H_MARCHAS * u };
     grafico(g, rampa, d);
-    marchas(g, L.graf, u, d);
+    const ativa = round(d.marchaN);
+    const n = d.nMarchas ?? MARCHAS;
+    if (ativa >= 1 && ativa <= n) marcha(g, L, ativa, n, "#ffffff");
     const [leitura, cor] = sonda(d, lenta);
     txtL(g, leitura, L.lam.x, L.lam.y, L.lam.px, cor);
     for (const c of L.grade) {

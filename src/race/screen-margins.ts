@@ -59,6 +59,17 @@ export function vigiaJanela(): void {
   }
 }
 
+const achados = new Map<string, HTMLElement>();
+
+/** The element of a selector, looked for again only after it left the page. */
+export function naPagina(seletor: string): HTMLElement | null {
+  const antes = achados.get(seletor);
+  if (antes?.isConnected) return antes;
+  const agora = $(seletor);
+  if (agora) achados.set(seletor, agora);
+  return agora;
+}
+
 /** Margins of the scene, scene units. */
 export interface Margens {
   l: number;

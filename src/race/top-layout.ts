@@ -1,5 +1,5 @@
-import { $, VW } from "../shell";
-import { janelaDaCena, type Margens } from "./screen-margins";
+import { VW } from "../shell";
+import { janelaDaCena, type Margens, naPagina } from "./screen-margins";
 
 /** The top of the race screen, scene units. */
 export interface TopoDaTela {
@@ -21,7 +21,7 @@ const Y_ALERTAS = 34;
 
 /** Left edge of the race's action buttons. */
 function esquerdaDosBotoes(): number | null {
-  const b = $(".acoes-c")?.getBoundingClientRect();
+  const b = naPagina(".acoes-c")?.getBoundingClientRect();
   return b && b.width > 0 ? b.left : null;
 }
 
@@ -30,7 +30,7 @@ const lugarDaDica = new WeakMap<HTMLElement, string>();
 
 /** Puts the tip under the top strip; its bottom edge in scene units while it says something. */
 function poeDica(x: number, y: number, w: number): number | null {
-  const dica = $("#dica-c");
+  const dica = naPagina("#dica-c");
   if (!dica) return null;
   const { e, x0, y0 } = janelaDaCena();
   const [px, py, largura] = [x * e + x0, y * e + y0, w * e].map(Math.round);

@@ -1,5 +1,4 @@
-import { $ } from "../shell";
-import { janelaDaCena } from "./screen-margins";
+import { janelaDaCena, naPagina } from "./screen-margins";
 
 /** Inner edges, window px, of the touch controls at the left and at the right; infinite where there are none. */
 export interface LadosToque {
@@ -12,7 +11,7 @@ export interface LadosToque {
 const medidos = new WeakMap<Element, LadosToque>();
 
 export function ladosToque(): LadosToque | null {
-  const caixa = $(".toque");
+  const caixa = naPagina(".toque");
   if (!caixa) return null;
   const { w, h } = janelaDaCena();
   const k = `${w}x${h}:${caixa.dataset["chegou"] ?? ""}`;

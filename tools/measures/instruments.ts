@@ -29,11 +29,13 @@ async function painel(navegador: Navegador, pecas: Record<string, string>): Prom
       const quadro = window.requestAnimationFrame.bind(window);
       window.requestAnimationFrame = () => 0;
       const tempos: number[] = [];
-      for (let i = 0; i < 240; i++) {
+      // A few frames at a time: the page's clock is too coarse for one.
+      const juntos = 8;
+      for (let i = 0; i < 60; i++) {
         await new Promise(quadro);
         const inicio = performance.now();
-        rq.desenhaHud();
-        tempos.push(performance.now() - inicio);
+        for (let n = 0; n < juntos; n++) rq.desenhaHud();
+        tempos.push((performance.now() - inicio) / juntos);
       }
       return tempos.sort((a, b) => a - b)[tempos.length >> 1];
     },

@@ -3,12 +3,18 @@ import { FONTE, FONTE7, ICONES } from "./glyphs";
 
 export type Alinha = "left" | "center" | "right";
 
+/** Text that is so already, as most of what changes in every frame. */
+const PRONTO = /^[ -`]*$/;
+
 /** Capitals without accents, which is all that the bitmap fonts know. */
-export const semAcento = (s: unknown): string =>
-  String(s)
+export function semAcento(s: unknown): string {
+  const t = String(s);
+  if (PRONTO.test(t)) return t;
+  return t
     .normalize("NFD")
     .replace(/[\u0300-\u036f]/g, "")
     .toUpperCase();
+}
 
 const glifo = (tabela: Readonly<Record<string, string>>, c: string): string | undefined =>
   Object.hasOwn(tabela, c) ? tabela[c] : undefined;
