@@ -52,11 +52,10 @@ function poeLuzes(est: QuadroEstilo, placa: Placa | null): readonly LuzDoQuadro[
   const daPlaca = placa?.luzes;
   return (est.luzes ?? []).map((luz, i): LuzDoQuadro => {
     const [nome] = luz;
-    const ponto = daPlaca && (Array.isArray(daPlaca) ? daPlaca[i] : (daPlaca as Record<string, Ponto>)[nome]);
+    const ponto = daPlaca && ("length" in daPlaca ? daPlaca[i] : daPlaca[nome]);
     return ponto ? [nome, ponto[0], ponto[1]] : luz;
   });
 }
-type Ponto = readonly [x: number, y: number] | undefined;
 
 const poeLcds = (est: QuadroEstilo, placa: Placa | null): readonly Lcd[] =>
   (est.lcds ?? []).map((lcd, i) => {
