@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import type { Lugar } from "../src/city";
 import type { Abertura } from "./browser";
 
 /** One picture of `npm run shots`: where the page opens, and how to get from there to the screen. */
@@ -59,6 +60,20 @@ const antesDaCorrida = (page: Page): Promise<void> =>
     rq.abrirCorrida({ tipo: "racha", local: "rua", titulo: "Racha no posto", premio: 800, apostaLivre: true, rival });
   });
 
+/** A new game in a place of the city. */
+const lugar = (onde: Lugar): TelaFotografada => ({
+  nome: "cidade-" + onde,
+  vai: async (page) => {
+    await page.evaluate((onde) => {
+      const { rq } = window;
+      rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+      rq.irModo("hub");
+      rq.viajar(onde);
+    }, onde);
+    await espera(page, 900);
+  },
+});
+
 export const TELAS: TelaFotografada[] = [
   {
     nome: "abertura-luzes",
@@ -79,6 +94,11 @@ export const TELAS: TelaFotografada[] = [
     },
   },
   { nome: "titulo", vai: (page) => espera(page, 300) },
+  lugar("garagem"),
+  lugar("mapa"),
+  lugar("autodromo"),
+  lugar("rua"),
+  lugar("desmanche"),
   cenarios(1),
   cenarios(2),
   cenarios(3),
