@@ -2,7 +2,7 @@ import { ganchos } from "../core";
 import { renderUI } from "../shell";
 import { menuJogo } from "./game-menu";
 import { renderHub } from "./hub";
-import { invalidaMapa } from "./map";
+import { instalaMapa, invalidaMapa } from "./map";
 import { desenhaLugar } from "./place-drawing";
 import { ehLugar, local, localAnt, poeLocal } from "./places";
 import { arteDesmanche, vivoDesmancheHub } from "./scrapyard";
@@ -13,6 +13,7 @@ import { usoObjDoSave } from "./used-objects";
 
 /** What the rooms below the city call. */
 export function instalaCidade(): void {
+  instalaMapa();
   Object.assign(ganchos, {
     arteDoLugar: (lugar) => (lugar === "posto" ? artePosto() : arteDesmanche()),
     atualizaHud,

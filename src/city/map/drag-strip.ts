@@ -16,7 +16,11 @@ const VAGAS = 9;
 const HOLOFOTES = [500, 560, 620] as const;
 
 function arquibancada(g: Contexto, R: () => number): void {
-  for (let i = 0; i < 4; i++) pxR(g, 476, 20 + 5 * i, 150, 5, i % 2 ? "#8a8796" : "#a6a3b2");
+  for (let i = 0; i < 4; i++) {
+    pxR(g, 476, 20 + 5 * i, 150, 5, i % 2 ? "#8a8796" : "#a6a3b2");
+    pxR(g, 476, 24.5 + 5 * i, 150, 0.5, "#6a6776");
+  }
+  for (let x = 500; x < 626; x += 25) pxR(g, x, 20, 2, 20, "#c4c1cf");
   for (let i = 0; i < NA_ARQUIBANCADA; i++) {
     const cor = TORCIDA[Math.floor(R() * TORCIDA.length)];
     const x = 478 + Math.floor(R() * 146);
@@ -30,6 +34,11 @@ function pista(g: Contexto, dir: number): void {
   pxR(g, 460, 46, w, 26, "#2a2932");
   for (const y of [46, 71]) pxR(g, 460, y, w, 1, LINHA);
   for (let x = 486; x < dir; x += 8) pxR(g, x, 58, 4, 2, "#e0b02a");
+  // Rubber of a thousand starts, a pair of tracks in each lane.
+  for (const y of [51, 54.5, 63, 66.5]) {
+    pxR(g, 486, y, 90, 1, "#1f1e26");
+    pxR(g, 486, y, 44, 1.5, "#18171e");
+  }
   pxR(g, 460, 48, 26, 22, "#1d1c24");
   pxR(g, 486, 47, 2, 24, BRANCO);
   for (let i = 0; i < 12; i++) {
@@ -42,6 +51,7 @@ function pista(g: Contexto, dir: number): void {
 
 function estacionamento(g: Contexto): void {
   pxR(g, 488, 78, 140, 30, "#3b3a44");
+  for (let x = 490; x < 628; x += 15) for (const y of [80, 93]) pxR(g, x, y, 0.5, 10, "#8a8796");
   for (let i = 0; i < VAGAS; i++) {
     const carro: Ret[] = [
       [1, 1, 11, 6, "#0006"],
@@ -57,6 +67,7 @@ export function autodromo(g: Contexto, { dir }: Bordas, R: () => number): void {
   // Its wall on the right stands beyond the screen.
   const w = dir - 448;
   pxR(g, 452, 14, w, 100, "#245a34");
+  for (let x = 452; x < dir; x += 24) pxR(g, x, 14, 12, 100, "#285f38");
   for (const y of [14, 112]) pxR(g, 452, y, w, 2, "#7d7a86");
   pxR(g, 452, 14, 2, 100, "#7d7a86");
   arquibancada(g, R);

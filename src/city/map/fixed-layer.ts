@@ -3,6 +3,7 @@ import { VH } from "../../shell";
 import { miniLugaresMapa } from "./buildings";
 import { nomeDaPecaFacil } from "./buildings/parts-shop";
 import { autodromo } from "./drag-strip";
+import { detalhesDasRuas } from "./street-details";
 import { arborizacao, type Bordas, grama, quadras, rio, ruas } from "./town";
 
 const SEMENTE = 7;
@@ -29,6 +30,7 @@ export function desenhaMapaFixo(W: number): Tela {
   quadras(g, bordas, R);
   ruas(g, bordas);
   autodromo(g, bordas, R);
+  detalhesDasRuas(g, bordas);
   miniLugaresMapa(g);
   nomeDaPecaFacil(g);
   arborizacao(g);

@@ -1,5 +1,6 @@
 import { aoRefazerArtes, fazComTelas, K, liberaCanvas, type Tela } from "../../core";
 import { $, g0, janela, UI, VH, VW } from "../../shell";
+import { movReduzidoArv } from "../../venues";
 import { oxC } from "../place-frame";
 import { desenhaMapaFixo } from "./fixed-layer";
 import { destaqueMapa } from "./highlights";
@@ -39,7 +40,7 @@ function lugarEmFoco(): string | undefined {
 
 /** Draws the city map on the main context, as it is now. */
 export function desenhaMapa(): void {
-  const t = performance.now() / 1000;
+  const t = movReduzidoArv() ? 0 : performance.now() / 1000;
   const ox = oxC();
   g0.setTransform(K, 0, 0, K, 0, 0);
   g0.drawImage(mapaFixo(), 0, 0, VW, VH);

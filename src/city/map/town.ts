@@ -1,7 +1,9 @@
 import type { Contexto } from "../../core";
 import { VH } from "../../shell";
-import { pxR } from "../art";
-import { arvore, telhado } from "./small-pieces";
+import { pxR, rngCena } from "../art";
+import { casa, TELHADOS } from "./houses";
+import { naObra } from "./plots";
+import { arvore } from "./small-pieces";
 
 // The town itself: all of it in design x, on a context moved to the stage, from `esq` to `dir`.
 
@@ -12,17 +14,20 @@ export interface Bordas {
 }
 
 const GRAMA = "#2b4f33";
-const ASFALTO = "#3b3a44";
+export const ASFALTO = "#3b3a44";
 const FAIXA = "#d8d4c4";
 const AMARELA = "#e0b02a";
 
 /** Left edges of the vertical streets, their width, and [top, height] of the others: a street and the avenue. */
-const RUAS_X = [170, 430] as const;
-const LARGURA = 14;
-const RUAS_Y = [
+export const RUAS_X = [170, 430] as const;
+export const LARGURA = 14;
+export const RUAS_Y = [
   [118, 14],
   [250, 22],
 ] as const;
+
+/** Seeds the details of the houses. */
+const DETALHES = 1954;
 
 /** The blocks reach this far past the screen's borders. */
 const SOBRA = 40;
@@ -31,16 +36,6 @@ const QUADRAS_Y = [
   [-20, 118],
   [132, 250],
   [272, 380],
-] as const;
-
-/** Roofs, each with its dark edge. */
-const TELHADOS = [
-  ["#8a5a4a", "#5e3a30"],
-  ["#6a6e86", "#44465a"],
-  ["#9a8a6a", "#6a5e46"],
-  ["#5a7a8a", "#3a5260"],
-  ["#a06a4a", "#6e4630"],
-  ["#7a6a8a", "#4e4460"],
 ] as const;
 
 export function grama(g: Contexto, { esq }: Bordas, W: number, R: () => number): void {
@@ -68,22 +63,39 @@ export function rio(g: Contexto, { esq }: Bordas): void {
   }
 }
 
-/** Houses and trees on a loose grid. The order of the draws is the town's plan. */
-function casas(g: Contexto, x: number, y: number, w: number, h: number, R: () => number): void {
+const TUFOS = ["#3c6a46", "#2f5638", "#437449"] as const;
+
+/** Pavement and lawn of a block. */
+function terreno(g: Contexto, x: number, y: number, w: number, h: number, D: () => number): void {
+  pxR(g, x + 2, y + 2, w - 4, h - 4, "#7d7a86");
+  for (let dx = 6; dx < w - 4; dx += 5) for (const dy of [2, h - 5]) pxR(g, x + dx, y + dy, 0.5, 3, "#6a6774");
+  for (let dy = 6; dy < h - 4; dy += 5) for (const dx of [2, w - 5]) pxR(g, x + dx, y + dy, 3, 0.5, "#6a6774");
+  pxR(g, x + 5, y + 5, w - 10, h - 10, "#35603e");
+  for (let n = (w * h) / 45; n > 0; n--) {
+    const dx = Math.floor(D() * 2 * (w - 12)) / 2;
+    const dy = Math.floor(D() * 2 * (h - 11)) / 2;
+    pxR(g, x + 5 + dx, y + 5 + dy, 1.5, 0.5, TUFOS[Math.floor(D() * TUFOS.length)]);
+  }
+}
+
+/** Houses and trees on a loose grid. The order of R's draws is the town's plan; D is free for details. */
+function casas(g: Contexto, x: number, y: number, w: number, h: number, R: () => number, D: () => number): void {
   for (let bx = x + 8; bx < x + w - 22; bx += 20 + Math.floor(R() * 10)) {
     for (let by = y + 8; by < y + h - 20; by += 22 + Math.floor(R() * 6)) {
       if (R() < 0.18) {
-        arvore(g, bx + 8, by + 8, 5);
+        if (!naObra(bx + 3, by + 3, 10, 12)) arvore(g, bx + 8, by + 8, 5);
         continue;
       }
-      const [cor, escuro] = TELHADOS[Math.floor(R() * TELHADOS.length)];
+      const cores = TELHADOS[Math.floor(R() * TELHADOS.length)];
       const larg = 14 + Math.floor(R() * 6);
-      telhado(g, bx, by, larg, 12 + Math.floor(R() * 5), cor, escuro);
+      const alt = 12 + Math.floor(R() * 5);
+      if (!naObra(bx, by, larg, alt)) casa(g, bx, by, larg, alt, cores, D);
     }
   }
 }
 
 export function quadras(g: Contexto, { esq, dir }: Bordas, R: () => number): void {
+  const D = rngCena(DETALHES);
   const colunas = [
     [esq - SOBRA, 58],
     [58, 170],
@@ -95,11 +107,12 @@ export function quadras(g: Contexto, { esq, dir }: Bordas, R: () => number): voi
     if (w < QUADRA_MIN) continue;
     for (const [y, y2] of QUADRAS_Y) {
       const h = y2 - y;
-      pxR(g, x + 2, y + 2, w - 4, h - 4, "#7d7a86");
-      pxR(g, x + 5, y + 5, w - 10, h - 10, "#35603e");
-      casas(g, x, y, w, h, R);
+      terreno(g, x, y, w, h, D);
+      casas(g, x, y, w, h, R, D);
     }
   }
+  // The houses step back, so that the places stand out.
+  pxR(g, esq, 0, dir - esq, VH, "#1a143430");
 }
 
 export function ruas(g: Contexto, { esq, dir }: Bordas): void {

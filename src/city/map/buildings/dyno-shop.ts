@@ -73,6 +73,23 @@ const CONE: readonly Ret[] = [
   [-0.5, 2, 3, 1, "#ff7a1e"],
 ];
 
+/** Drums, and an engine that waits on its pallet, behind the shop. */
+const FUNDOS: readonly Ret[] = [
+  [282, 155, 4, 4, "#00000040"],
+  [281, 154, 4, 4, "#2a6ab8"],
+  [282, 155, 2, 2, "#6aa4e8"],
+  [287, 155, 4, 4, "#00000040"],
+  [286, 154, 4, 4, "#c8313a"],
+  [287, 155, 2, 2, "#ff7a7a"],
+  [283, 163, 9, 6, "#00000040"],
+  [282, 162, 9, 6, "#8a6a3a"],
+  [282, 164, 9, 0.5, "#5e4624"],
+  [282, 166, 9, 0.5, "#5e4624"],
+  [284, 161.5, 5, 5, "#5d626e"],
+  [284, 161.5, 5, 0.5, "#9aa0aa"],
+  [285, 163, 3, 1, "#2c2e34"],
+];
+
 function patioCercado(g: Contexto): void {
   carroMapa(g, 283, 175, "#b8bcc4", true);
   for (let x = 280.5; x <= 295; x += 1.5) pxR(g, x, 172, 0.5, 14, "#24262c");
@@ -83,6 +100,7 @@ function patioCercado(g: Contexto): void {
 /** Vorara's dyno shop. */
 export function miniOficinaMapa(g: Contexto): void {
   loteMapa(g, 228, 150, 70, 42, "#7d7a86");
+  pxRets(g, FUNDOS);
   pxRets(g, TELHADO);
   letreiro(g);
   paredeDePedra(g);

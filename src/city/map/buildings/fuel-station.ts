@@ -107,6 +107,6 @@ export function miniPostoMapa(g: Contexto): void {
   patioDasBombas(g);
   cobertura(g);
   for (const x of [318, 340]) pxRets(g, SETA, x, 233);
-  loja(g);
   totem(g);
+  loja(g);
 }

@@ -123,7 +123,12 @@ export function miniDesmancheMapa(g: Contexto): void {
   }
   cerca(g);
   sucata(g, R);
-  for (const [x, y] of PNEUS) pneuCima(g, x, y, TERRA);
+  for (const [x, y] of PNEUS) {
+    // A lighter rim: in the heap one tyre ends where the next begins.
+    pxR(g, x - 2.5, y - 1.5, 6, 4, "#4a4854");
+    pxR(g, x - 1.5, y - 2.5, 4, 6, "#4a4854");
+    pneuCima(g, x, y, TERRA);
+  }
   pxRets(g, PALETE);
   pxRets(g, EMPILHADEIRA);
   pxRets(g, ESCRITORIO);
