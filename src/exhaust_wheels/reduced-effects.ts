@@ -1,10 +1,5 @@
 import { OPC } from "../shell";
-
-let preferencia: MediaQueryList | null = null;
+import { movReduzidoArv } from "../venues";
 
 /** Flames, sparks, shaking and the driver's movement are held back: the device asks for it, or the player's option. */
-export function chamaReduzida(): boolean {
-  if (!OPC.fumaca) return true;
-  if (!preferencia && typeof matchMedia === "function") preferencia = matchMedia("(prefers-reduced-motion: reduce)");
-  return !!preferencia?.matches;
-}
+export const chamaReduzida = (): boolean => !OPC.fumaca || movReduzidoArv();

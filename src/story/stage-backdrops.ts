@@ -41,7 +41,7 @@ function autodromo(g: Contexto, carro: CarroEmCena | null, cenario: string | und
   const cfg = cenarioDaPista(cenario);
   const est = trackBackground(g, CAM_LARGADA, "pista", { cfg, astro: [VW * 0.74, -18] });
   if (cfg.chuva) asfaltoMolhado(g, CAM_LARGADA, climaDoDia(S.dia).chuvaInt);
-  drawTree(g, ANCHOR - CAM_LARGADA * PPM + 26, ARVORE_Y, { azul: false });
+  drawTree(g, ANCHOR - CAM_LARGADA * PPM + 26, ARVORE_Y, 0);
   if (est) {
     fotocelulasCorrida(g, CAM_LARGADA, est, "meio");
     fotocelulasCorrida(g, CAM_LARGADA, est, "perto");

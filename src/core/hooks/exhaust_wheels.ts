@@ -157,6 +157,9 @@ export interface GanchosExhaustWheels {
   rebitesNaJanela?(c: Tela, g: Contexto, v: Vidros): void;
   lenteXenon?(c: Tela, g: Contexto, meta: ArteDoCarro, b: Build): void;
 
+  /** Colour of the fitted headlamps. */
+  corFarol?(b: Build): string;
+
   // ── sparks, one state an owner ──
   /** A part drags on the road with a strength of 0..1; 0 lets its sparks die. */
   faiscasRaspando?(

@@ -5,10 +5,10 @@ import { luzDaTinta } from "../../../src/art/measure/paint";
 import { topoDasColunas } from "../../../src/art/measure/pixels";
 import { medeAssento } from "../../../src/art/measure/seat";
 import { medeAncoras, perfilDosPixels } from "../../../src/art/measure/silhouette";
+import { farolDaArte, lanternaDaArte } from "../../../src/venues/lamp-search";
 import type { Body } from "../bodywork/body";
 import { BASE } from "../bodywork/gloss";
 import { coloured, paintMask } from "../bodywork/showroom";
-import { headlamp, tailLamp } from "./lamps";
 
 type Mask = Uint8ClampedArray;
 type Faults = (string | false)[];
@@ -74,11 +74,11 @@ function paint(body: Body, mask: Mask): Faults {
 }
 
 function lamps({ art, model, wheels: [rear, front] }: Body, mask: Mask): Faults {
-  const head = headlamp(art, mask, front);
-  const red = tailLamp(art, mask, rear);
+  const head = farolDaArte(art, mask, front);
+  const tail = lanternaDaArte(art, mask, rear);
   const out: Faults = [
-    (!red || red.n < 30) && "tail lamp: no red group",
-    (!head || head.n < 40) && "headlamp: no bright group",
+    (tail?.tom !== "vermelho" || tail.n < 30) && "tail lamp: no red group",
+    (head?.tom !== "claro" || head.n < 40) && "headlamp: no bright group",
   ];
   if (head && model.lampAt) {
     const [x, y] = model.lampAt;
