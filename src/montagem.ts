@@ -2,7 +2,7 @@ import { instalaArte, pedeCapacetes } from "./art";
 import { instalaCarreira } from "./career";
 import { instalaCatalogo } from "./catalogue";
 import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
-import { instalaEventos } from "./events";
+import { instalaEventos, instalaEventosNaPagina } from "./events";
 import { instalaRodas, pedeArtesDasRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
 import { instalaMenus, instalaMenusNaPagina, instalaTelaCheia } from "./menus";
@@ -68,6 +68,7 @@ function montaPagina(): void {
   instalaCidadeNaPagina();
   instalaInstrumentosNaPagina();
   instalaHistoriaNaPagina();
+  instalaEventosNaPagina();
   pedeArtesDasRodas();
   pedeCapacetes();
 }

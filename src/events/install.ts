@@ -2,11 +2,16 @@ import { ganchos } from "../core";
 import { abrirCorrida, corrida, race } from "../race";
 import { condDe, modo, passarDia, S, setCond } from "../shell";
 import { renderQuadro } from "./board-window";
+import { instalaPremiosDoQuadro } from "./board-prizes";
 import { ajudaAcerto, contaVitoriaDif, difAtual } from "./difficulty";
 import { seletorDificuldade } from "./difficulty-selector";
+import { aqueceEscada } from "./ladder-times";
 import { entrarTreino } from "./practice";
 import { ajustaRivalDificuldade, ajusteHist } from "./rival-by-level";
 import { instalaPistaMolhada } from "./wet-track";
+
+/** The art is loaded and the splash gone by then, ms. */
+const DEPOIS_DA_ABERTURA = 5000;
 
 /** Passes the day also in a race that by itself passes none: a competition calls it when it is over. */
 export let _passarDiaBase = (): void => passarDia();
@@ -14,6 +19,7 @@ export let _passarDiaBase = (): void => passarDia();
 /** The level, and the tickets of a competition, change what the rooms below do. */
 function instalaDificuldade(): void {
   instalaPistaMolhada();
+  instalaPremiosDoQuadro();
   abrirCorrida.estende("events", (antes) => (c) => {
     try {
       ajustaRivalDificuldade(c);
@@ -48,3 +54,6 @@ export function instalaEventos(): void {
     seletorDificuldade,
   } satisfies Partial<typeof ganchos>);
 }
+
+/** The ladder's times are worked out behind the title. */
+export const instalaEventosNaPagina = (): void => void setTimeout(aqueceEscada, DEPOIS_DA_ABERTURA);

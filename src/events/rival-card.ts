@@ -1,28 +1,38 @@
-import { CARS, DEGRAUS, RIVAIS } from "../catalogue";
+import { previewCarro } from "../art";
+import { CARS, RIVAIS } from "../catalogue";
+import type { Build } from "../core";
 import { el } from "../shell";
 import { retratoDe } from "../story";
 import type { ItemDeCorrida } from "./board-items";
+import { carroDoItem } from "./rival-record";
 
 /** Who waits at the other end of a flyer. */
 export interface QuemEspera {
   nome: string;
   char?: string | null;
   car: string;
+  /** With it the flyer shows the car too. */
+  b?: Build;
 }
 
-const quemEspera = (quem: string | QuemEspera | ItemDeCorrida): QuemEspera => {
-  if (typeof quem === "string") return RIVAIS[quem];
-  return "degrau" in quem ? { nome: quem.nome, char: quem.char, car: DEGRAUS[quem.degrau].car } : quem;
-};
+function quemEspera(quem: string | QuemEspera | ItemDeCorrida): QuemEspera {
+  if (typeof quem === "string") {
+    const { nome, char, car, build, paint } = RIVAIS[quem];
+    return { nome, char, car, b: { ...build, paint } };
+  }
+  return "degrau" in quem ? { nome: quem.nome, char: quem.char, ...carroDoItem(quem) } : quem;
+}
 
 /** An opponent on a flyer, by key of `RIVAIS`, by item of the board, or by what is known of them. */
 export function cardRival(quem: string | QuemEspera | ItemDeCorrida): HTMLElement {
-  const { nome, char, car } = quemEspera(quem);
+  const { nome, char, car, b } = quemEspera(quem);
   const rosto = char && retratoDe(char);
+  const foto = b && previewCarro(car, b);
   return el(
     "div",
     { class: "pf-rival" },
-    rosto && el("img", { src: rosto, alt: "" }),
+    foto && el("img", { class: "pf-carro", src: foto, alt: "" }),
+    rosto && el("img", { class: "pf-rosto", src: rosto, alt: "" }),
     el("div", null, el("b", { translate: "no" }, nome), el("small", null, CARS[car].nome)),
   );
 }

@@ -1,4 +1,5 @@
 import { DEGRAUS, mkBuild, reservDeRival, RIVAIS, rivalTune, tuneDegrau } from "../catalogue";
+import type { Build } from "../core";
 import type { RivalDoTicket } from "../race";
 import type { ItemDeCorrida } from "./board-items";
 
@@ -21,10 +22,21 @@ function rivalComNome(chave: string): RivalDoTicket {
   return comReservatorio({ nome, char: char ?? undefined, car, b, t: rivalTune(car, b, ajuste) });
 }
 
-function rivalDoQuadro({ nome, char, degrau, paint, roda, visual }: ItemDeCorrida): RivalDoTicket {
-  const passo = DEGRAUS[degrau];
-  const b = mkBuild(passo.car, { ...passo.b, paint, roda, visual, num: numeroDaPorta(nome) });
-  return comReservatorio({ nome, char: char ?? undefined, car: passo.car, b, t: tuneDegrau(passo, b) });
+/** The car that an item's driver comes with. */
+export function carroDoItem({ nome, degrau, paint, roda, visual }: ItemDeCorrida): { car: string; b: Build } {
+  const { car, b } = DEGRAUS[degrau];
+  return { car, b: mkBuild(car, { ...b, paint, roda, visual, num: numeroDaPorta(nome) }) };
+}
+
+function rivalDoQuadro(it: ItemDeCorrida): RivalDoTicket {
+  const { car, b } = carroDoItem(it);
+  return comReservatorio({
+    nome: it.nome,
+    char: it.char ?? undefined,
+    car,
+    b,
+    t: tuneDegrau(DEGRAUS[it.degrau], b),
+  });
 }
 
 /** The opponent of a ticket, from a key of `RIVAIS` or an item of the event board. */

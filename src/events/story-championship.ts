@@ -63,8 +63,12 @@ function corre(id: string, camp: CampeonatoHistoria): void {
   const { round, inscrito } = estado;
   const nova = round === 0 && !inscrito;
   if (nova) {
-    if (!pagar(camp.inscricao)) return;
+    // Marked first: the payment saves the game.
     estado.inscrito = true;
+    if (!pagar(camp.inscricao)) {
+      delete estado.inscrito;
+      return;
+    }
   }
   semAposta();
   const c = bilhete(id, camp, round);

@@ -18,7 +18,8 @@ function campeonato({ c, venceu, ganhos }: PassadaFeita): void {
   if (!camp) return;
   const estado = (S.camp[id] ??= { round: 0, campea: false });
   if (!venceu) {
-    estado.round = 0;
+    // The paid entry ends with it.
+    S.camp[id] = { round: 0, campea: estado.campea };
     naFrente(camp.derrota);
     return;
   }

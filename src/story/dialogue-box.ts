@@ -129,17 +129,21 @@ function caixaDaFala(): HTMLElement {
   const dica = temToque() ? "Toque para continuar" : "Clique ou Espaço para continuar";
   return el(
     "section",
-    { class: "fala painel moldura fora", tabindex: 0, onclick: avancarDialogo },
-    el("div", { class: "fala-ret" }),
+    { class: "fala fora", tabindex: 0, onclick: avancarDialogo },
     el(
       "div",
-      { class: "fala-corpo" },
-      el("b", { class: "fala-nome" }),
-      el("p", { class: "fala-txt", "aria-hidden": "true" }),
-      el("p", { class: "so-leitor", "aria-live": "polite" }),
-      el("div", { class: "fala-escolhas" }),
+      { class: "fala-dentro" },
+      el("div", { class: "fala-ret" }),
+      el(
+        "div",
+        { class: "fala-corpo" },
+        el("b", { class: "fala-nome" }),
+        el("p", { class: "fala-txt", "aria-hidden": "true" }),
+        el("p", { class: "so-leitor", "aria-live": "polite" }),
+        el("div", { class: "fala-escolhas" }),
+      ),
+      el("span", { class: "fala-seta", title: dica, "aria-label": dica, role: "img" }, !temToque() && dica),
     ),
-    el("span", { class: "fala-seta", title: dica, "aria-label": dica, role: "img" }, !temToque() && dica),
   );
 }
 

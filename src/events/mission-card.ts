@@ -1,0 +1,67 @@
+import { irAoPasso, NOME_LOCAL, objetosDe, type PassoGuia, proximoPasso } from "../city";
+import { ganchos } from "../core";
+import { el, fecharJanela, S } from "../shell";
+import { panfleto } from "./flyer";
+
+/** Where a step is done: the name of the place, and of the object that it points at. */
+export const lugarDoPasso = ({ local, obj }: PassoGuia): { lugar: string; objeto: string } => ({
+  lugar: NOME_LOCAL[local] ?? "",
+  objeto: (obj && objetosDe(local).find((o) => o.id === obj)?.nome) || "",
+});
+
+function objetivos(): HTMLElement | null {
+  const m = ganchos.missaoPrincipal?.();
+  if (!m || m.obj.length < 2) return null;
+  return el(
+    "ul",
+    { class: "pf-objetivos" },
+    m.obj.map((o, i) => el("li", { class: S.mis[m.id]?.obj[i] && "feito" }, o.txt)),
+  );
+}
+
+function ondeFica(pp: PassoGuia): string {
+  const { lugar, objeto } = lugarDoPasso(pp);
+  return `${lugar}${objeto && ` · ${objeto}`}`;
+}
+
+/** What comes next in the story, and the way there. */
+export function cartaoMissaoAtual(): HTMLElement {
+  const pp = proximoPasso();
+  const id = "missao-atual";
+  if (!pp)
+    return panfleto(
+      {
+        cls: "historia",
+        tipo: "HISTÓRIA · MISSÃO ATUAL",
+        titulo: "Nenhuma missão agora",
+        texto: "O Circuito, a Agenda e as revanches continuam.",
+      },
+      null,
+      id,
+    );
+  const noQuadro = pp.local === "garagem" && pp.obj === "cal";
+  return panfleto(
+    {
+      cls: "historia",
+      tipo: ganchos.missaoPrincipal?.() ? "HISTÓRIA · MISSÃO ATUAL" : "PRÓXIMO PASSO",
+      titulo: pp.titulo,
+      texto: pp.txt,
+      mais: [
+        objetivos(),
+        noQuadro
+          ? el("p", null, "É aqui no quadro: veja os panfletos abaixo.")
+          : el("p", { class: "pf-onde" }, el("small", null, "Onde"), ondeFica(pp)),
+      ],
+      ...(!noQuadro && {
+        botao: "Ir para lá",
+        principal: true,
+        fn: () => {
+          fecharJanela();
+          irAoPasso(pp);
+        },
+      }),
+    },
+    null,
+    id,
+  );
+}
