@@ -1,4 +1,4 @@
-import { type Build, type Contexto, canvasDe, clamp, LIDA, liberaCanvas, lumi, type Tela } from "../core";
+import { type Build, type Contexto, canvasDe, clamp, emBranco, LIDA, lumi, type Tela } from "../core";
 import { pxAnel, pxDisco } from "../shell";
 import { dadosVisuais } from "./anchors";
 import { dadosDrg } from "./art-records";
@@ -295,6 +295,20 @@ function pintaFigura(f: Figura, traje: TrajePiloto, b: Build, alavancas: Alavanc
   if (!traje.semCap) pintaCapacete(f, traje, b);
 }
 
+/** The layer that drivers are painted on. It grows and stays: poses are made in the middle of a race. */
+let camada: Tela | null = null;
+
+function camadaLimpa(w: number, h: number): Contexto {
+  if (!camada || emBranco(camada) || camada.width < w || camada.height < h) {
+    const [c, g] = canvasDe(Math.max(w, camada?.width ?? 0), Math.max(h, camada?.height ?? 0), LIDA);
+    camada = c;
+    return g;
+  }
+  const g = camada.getContext("2d")!;
+  g.clearRect(0, 0, camada.width, camada.height);
+  return g;
+}
+
 /**
  * Paints the driver behind the glass of a body and returns his pixels, 1 for each; null where the car draws its driver
  * itself or has no place for one.
@@ -312,7 +326,7 @@ export function pilotoNaJanela(
   if (!dados || dadosDrg(id)) return null;
   const assento = assentoDe(dados, v);
   const { hx, hy } = assento;
-  const [camada, gi] = canvasDe(c.width, c.height, LIDA);
+  const gi = camadaLimpa(c.width, c.height);
   if (!v.rampa) semCabine(gi, hx, hy);
   pintaFigura(figura(gi, assento, traje, pose ?? POSE_PARADA), traje, b, alavancasPiloto(assento, v, b, id));
   const marca = porTrasDoVidro(g, gi, v, {
@@ -320,6 +334,5 @@ export function pilotoNaJanela(
     ate: [clamp(hx + 66, 0, c.width), clamp(hy + 70, 0, c.height)],
     forca: v.rampa ? 0.68 : 0.72,
   });
-  liberaCanvas(camada);
   return marca;
 }

@@ -50,6 +50,17 @@ export function dentroPolP(pontos: readonly (readonly [x: number, y: number])[],
   return sim;
 }
 
+/** Where a row crosses the edges of a polygon, from left to right. */
+function cruzamentos(pontos: readonly (readonly [x: number, y: number])[], py: number): number[] {
+  const xs: number[] = [];
+  let [x0, y0] = pontos[pontos.length - 1];
+  for (const [x1, y1] of pontos) {
+    if (y0 > py !== y1 > py) xs.push(x0 + ((py - y0) / (y1 - y0)) * (x1 - x0));
+    [x0, y0] = [x1, y1];
+  }
+  return xs.sort((a, b) => a - b);
+}
+
 /** Inside an upright ellipse, its edge included. */
 export const elipseP = (x: number, y: number, cx: number, cy: number, rx: number, ry: number): boolean =>
   ((x - cx) / rx) ** 2 + ((y - cy) / ry) ** 2 <= 1;
@@ -69,7 +80,12 @@ export function poligonoA(
   const h = Math.ceil(Math.max(...ys)) - y0 + 3;
   const dentro = new Uint8Array(w * h);
   for (let y = 1; y < h - 1; y++) {
-    for (let x = 1; x < w - 1; x++) if (dentroPolP(pontos, x0 + x - 0.5, y0 + y - 0.5)) dentro[y * w + x] = 1;
+    const lados = cruzamentos(pontos, y0 + y - 0.5);
+    // By the same rule as `dentroPolP`: an odd number of edges to the right.
+    for (let x = 1, j = 0; x < w - 1; x++) {
+      while (j < lados.length && lados[j] <= x0 + x - 0.5) j++;
+      if ((lados.length - j) % 2) dentro[y * w + x] = 1;
+    }
   }
   for (let y = 1; y < h - 1; y++) {
     let inicio = 1;

@@ -1,11 +1,4 @@
-import {
-  aquecePiloto,
-  coresPilotoRival,
-  estadoPilotoTracoVis,
-  posePiloto,
-  semCapaceteEm,
-  type TrajePiloto,
-} from "../art";
+import { coresPilotoRival, estadoPilotoTracoVis, posePiloto, semCapaceteEm, type TrajePiloto } from "../art";
 import type { ArteDoCarro } from "../catalogue";
 import { canvasDe, type Contexto, type EstadoCarro, type EstadoCena, ganchos, K, type Race, type Tela } from "../core";
 import { ANCHOR, carMetaKey, drawCar, MAN, PPM, pxText } from "../shell";
@@ -13,6 +6,7 @@ import type { TraceRow } from "../sim";
 import { luzesCarroCen } from "../venues";
 import { FOLGA_NARIZ } from "./driven-wheel";
 import { estadoPilotoTraco } from "./driver-state";
+import { aqueceAosPoucos } from "./driver-warm-up";
 import { poseRivalBurnout } from "./offline-rival";
 import { relogioDoRival } from "./rival-clock";
 import { carroNoTraco, RAIO_LIVRE } from "./rival-trace";
@@ -85,7 +79,7 @@ function piloto(R: Race, rv: Rival, { st, rt, linha }: RivalNaCena, v: number): 
   const visto = linha ? st : { ...st, v };
   const t = rt ?? (v > 0.5 ? R.clock : -1);
   const pil = posePiloto(rv, estadoPilotoTracoVis(rv.car, rv.b, visto, linha ?? null, t), t);
-  if (!linha) aquecePiloto(rv.car, rv.b, rv._pil);
+  if (!linha) aqueceAosPoucos(rv.car, rv.b, rv._pil);
   return { piloto: rv._pil, pil };
 }
 

@@ -1,5 +1,4 @@
 import {
-  aquecePiloto,
   CARRETINHA,
   coresPiloto,
   desenhaCarretinha,
@@ -20,6 +19,7 @@ import { rodaSprite } from "../exhaust_wheels";
 import { carMetaKey, drawCar, MAN, POSE_CARRO } from "../shell";
 import { estadoEmpinada, estadoTroca, fogoWg, type Sim, tem2Step, wheelRpm } from "../sim";
 import { luzesCarroCen } from "../venues";
+import { aqueceAosPoucos } from "./driver-warm-up";
 import { estadoPiloto } from "./driver-state";
 import { rpmDe } from "./engine-speed";
 import { keys, tpsPedido } from "./input";
@@ -107,7 +107,7 @@ function estadoDoCarro(R: Race, pedal: number): EstadoCarro {
   R._pil ??= coresPiloto(semCapaceteEm(R.local));
   st.piloto = R._pil;
   st.pil = posePiloto(s, estadoPilotoVis(s, s.b, s.id));
-  if (!largou) aquecePiloto(s.id, s.b, R._pil);
+  if (!largou) aqueceAosPoucos(s.id, s.b, R._pil);
   return st;
 }
 
