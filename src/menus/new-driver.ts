@@ -63,40 +63,49 @@ function criaJogo(nome: string, campos: Campos, st: Escolhas): void {
   comecaHistoria();
 }
 
-/** The driver in front of the car, as the form has them now. */
-function vitrine(campos: Campos, st: Escolhas): { no: HTMLElement; atualiza(): void } {
-  const carro = el("img", { class: "nv-carro", alt: "Seu Fernão", draggable: "false" });
-  const piloto = el("img", { class: "nv-piloto", alt: "Seu piloto", draggable: "false" });
-  const apelido = el("b", { translate: "no" });
-  const numero = el("span", { class: "num", translate: "no" });
-  // Until somebody draws the cast, the car stands there alone.
-  piloto.addEventListener("error", () => (piloto.hidden = true));
-
-  function retrato(n: number): string {
-    try {
-      return ganchos.Personagens!.url(st.visual, "corpo", n || "");
-    } catch {
-      return charImg("jogador");
-    }
+/** Full-body picture of the driver as the form has them now. */
+function retrato(visual: VisualPersonagem, n: number): string {
+  try {
+    return ganchos.Personagens!.url(visual, "corpo", n || "");
+  } catch {
+    return charImg("jogador");
   }
+}
+
+/** The driver in front of the uncle's garage, with the car as it is chosen now. */
+function vitrine(campos: Campos, st: Escolhas): { no: HTMLElement; atualiza(): void } {
+  const carro = el("img", { alt: "Seu Fernão", draggable: "false" });
+  const piloto = el("img", { class: "nv-piloto", alt: "Seu piloto", draggable: "false", hidden: true });
+  const apelido = el("b");
+  const numero = el("span", { class: "num" });
+  const placa = el("div", { class: "nv-placa", translate: "no" }, apelido, numero);
 
   function atualiza(): void {
     const n = clamp(numeroDe(campos), 0, 99);
     numero.textContent = n ? `#${n}` : "";
     apelido.textContent = apelidoDe(campos);
+    placa.hidden = !placa.textContent;
     const imagem = previewCarro("fernao", mkBuild("fernao", { paint: st.cor, num: n || " " }));
     carro.hidden = !imagem;
     if (imagem) carro.src = imagem;
-    piloto.hidden = false;
-    piloto.src = retrato(n);
+    // Until somebody draws the cast, the car stands there alone.
+    piloto.hidden = !ganchos.Personagens;
+    if (ganchos.Personagens) piloto.src = retrato(st.visual, n);
   }
 
+  const cena = el(
+    "div",
+    { class: "nv-cena" },
+    el("img", { class: "t2-arte", src: "assets/v2/titulo/garagem_vazia_p.jpg", alt: "", draggable: "false" }),
+    el("div", { class: "t2-carro" }, el("i", { class: "t2-sombra" }), carro),
+    piloto,
+  );
   return {
     no: el(
       "div",
       { class: "nv-vitrine" },
-      el("div", { class: "nv-palco" }, carro, piloto),
-      el("div", { class: "nv-placa" }, apelido, numero),
+      cena,
+      placa,
       el(
         "p",
         null,

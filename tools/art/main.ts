@@ -14,7 +14,15 @@ const FAMILIES: readonly Family[] = [cars, wheels, helmets, logo, panel, title];
 
 /** What the title screen waits for must come quickly over a phone's connection. */
 const START_BUDGET = 2_500_000;
-const BEFORE_TITLE = ["manifest.json", "v2/carros/", "v2/rodas/", "v2/capacetes/"];
+const BEFORE_TITLE = [
+  "manifest.json",
+  "logo_ronquel_br.png",
+  "v2/capacetes/",
+  "v2/carros/",
+  "v2/rodas/",
+  // One of the four: the heaviest.
+  "v2/titulo/garagem.jpg",
+];
 
 async function main([command, ...args]: string[]): Promise<number> {
   if (command === "sheets") {
