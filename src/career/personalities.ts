@@ -3,8 +3,6 @@ import { npcEla } from "./driver-names";
 /** How a driver behaves at the line, and talks. */
 export interface Personalidade {
   nome: string;
-  /** The name for a woman. */
-  ela: string;
   desc: string;
   /** Reaction time from .. to, s. */
   rt: readonly [de: number, ate: number];
@@ -21,7 +19,6 @@ export const ERRO_COMUM = 0.03;
 export const PERSONALIDADES: Readonly<Record<string, Personalidade>> = {
   nervoso: {
     nome: "Nervoso",
-    ela: "Nervosa",
     desc: "Larga rápido, às vezes queima.",
     rt: [0.03, 0.12],
     queima: 0.07,
@@ -29,7 +26,6 @@ export const PERSONALIDADES: Readonly<Record<string, Personalidade>> = {
   },
   calmo: {
     nome: "Calmo",
-    ela: "Calma",
     desc: "Reação mais lenta, carro bem acertado.",
     rt: [0.12, 0.24],
     queima: 0.01,
@@ -37,7 +33,6 @@ export const PERSONALIDADES: Readonly<Record<string, Personalidade>> = {
   },
   marrento: {
     nome: "Marrento",
-    ela: "Marrenta",
     desc: "Fala muito e às vezes erra a troca.",
     rt: [0.07, 0.18],
     queima: 0.03,
@@ -50,7 +45,6 @@ export const PERSONALIDADES: Readonly<Record<string, Personalidade>> = {
   },
   cascudo: {
     nome: "Cascudo",
-    ela: "Cascuda",
     desc: "Experiente: quase não erra.",
     rt: [0.06, 0.14],
     queima: 0.02,
@@ -58,12 +52,24 @@ export const PERSONALIDADES: Readonly<Record<string, Personalidade>> = {
   },
 };
 
-/** The personality of that key; an unknown driver is a calm one. */
-export const personalidadeDe = (chave: string | undefined): Personalidade =>
-  PERSONALIDADES[chave !== undefined && Object.hasOwn(PERSONALIDADES, chave) ? chave : "calmo"];
+type ChavePers = keyof typeof PERS_FEM;
+
+/** What they are called when the driver is a woman. */
+export const PERS_FEM = {
+  nervoso: "Nervosa",
+  calmo: "Calma",
+  marrento: "Marrenta",
+  cascudo: "Cascuda",
+};
+
+/** An unknown driver is a calm one. */
+const chavePers = (pers: string | undefined): ChavePers =>
+  pers !== undefined && Object.hasOwn(PERSONALIDADES, pers) ? (pers as ChavePers) : "calmo";
+
+export const personalidadeDe = (pers: string | undefined): Personalidade => PERSONALIDADES[chavePers(pers)];
 
 /** What the boards call a driver's temper. */
 export function nomePers({ nome, pers }: { nome?: string; pers?: string }): string {
-  const p = personalidadeDe(pers);
-  return npcEla(nome ?? "") ? p.ela : p.nome;
+  const chave = chavePers(pers);
+  return npcEla(nome ?? "") ? PERS_FEM[chave] : PERSONALIDADES[chave].nome;
 }

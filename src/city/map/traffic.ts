@@ -4,7 +4,7 @@ import { pxR, pxRets, type Ret } from "../art";
 const VIDRO = "#0d1a2a";
 
 /** Cars on the avenue: where on the way they are at time 0, whether they drive to the right, colour. */
-const MAPA_CARROS = [
+const mapaCarros = [
   [0, 1, "#c8313a"],
   [0.35, 1, "#f2f0e8"],
   [0.6, -1, "#3f86e8"],
@@ -22,7 +22,7 @@ export function xNaAvenida(fase: number, sentido: number, t: number, W: number):
 }
 
 export function transitoDaAvenida(g: Contexto, t: number, W: number): void {
-  for (const [fase, sentido, cor] of MAPA_CARROS) {
+  for (const [fase, sentido, cor] of mapaCarros) {
     const carro: Ret[] = [
       [1, 1, 10, 5, "#0006"],
       [0, 0, 10, 5, cor],

@@ -8,6 +8,15 @@ import { miniGaragemMapa } from "./garage";
 import { miniPecaFacilMapa } from "./parts-shop";
 import { miniDesmancheMapa } from "./scrapyard";
 
+export * from "./car-meet-yard";
+export * from "./club";
+export * from "./dealership";
+export * from "./dyno-shop";
+export * from "./fuel-station";
+export * from "./garage";
+export * from "./parts-shop";
+export * from "./scrapyard";
+
 /** Every place that has a building; the drag strip and the avenue belong to the town. */
 export function miniLugaresMapa(g: Contexto): void {
   miniClubeMapa(g);
