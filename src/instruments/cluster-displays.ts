@@ -3,7 +3,7 @@ import { fmt1 } from "../shell";
 import type { DadosQuadro, TipoLcd } from "./cluster-record";
 
 /** The odometer of a style: always the same six digits. */
-function odometro(est: string): string {
+export function odometro(est: string): string {
   let h = 0;
   for (const c of est) h = (Math.imul(h, 31) + c.charCodeAt(0)) >>> 0;
   return String(10000 + (h % 89999)).padStart(6, "0");

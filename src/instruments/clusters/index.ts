@@ -1,2 +1,4 @@
-export * from "./style-table";
+export * from "./car-styles";
+export * from "./plate-table";
 export * from "./plates";
+export * from "./style-table";

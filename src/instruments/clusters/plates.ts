@@ -1,7 +1,22 @@
-import type { Placa } from "../cluster-record";
+import { V2 } from "../../art";
+import { img, ready } from "../../shell";
+import { PLACAS } from "./plate-table";
+import { QUADROS } from "./style-table";
 
-/** Plates by style. */
-export const PLACAS: Record<string, Placa> = {};
+/** The loaded plate picture of a style, or null. The first request starts its load. */
+export function placaDoQuadro(est: string): HTMLImageElement | null {
+  const chave = est in QUADROS ? est : "padrao";
+  if (!QUADROS[chave].placa) return null;
+  const foto = img(`${V2}painel/q_${chave}.png`);
+  return ready(foto) ? foto : null;
+}
 
-/** The loaded plate picture of a style, or null. */
-export const placaDoQuadro = (_est: string): HTMLImageElement | null => null;
+/** Gives the styles their plates. Such a cluster takes the plate's proportions as soon as the picture is there. */
+export function instalaPlacas(): void {
+  for (const [chave, placa] of Object.entries(PLACAS)) {
+    const estilo = QUADROS[chave];
+    const { asp } = estilo;
+    estilo.placa = placa;
+    Object.defineProperty(estilo, "asp", { get: () => (placaDoQuadro(chave) ? placa.asp : asp), enumerable: true });
+  }
+}

@@ -1,0 +1,37 @@
+import type { Mostrador } from "../cluster-record";
+
+/** Place of a dial: x is a share of the cluster's width, y and r of its height. */
+type Lugar = readonly [x: number, y: number, r: number];
+
+const VERMELHO = "#e3191c";
+
+const PEQUENO = { a0: 200, a1: 340, face: null, semNumeros: true, pw: 2 } satisfies Partial<Mostrador>;
+
+/** The small temperature dial that most styles share: marks without numbers on the bare case. */
+export const temperatura = ([x, y, r]: Lugar, muda: Partial<Mostrador> = {}): Mostrador => ({
+  v: "temp",
+  x,
+  y,
+  r,
+  min: 50,
+  max: 130,
+  passo: 40,
+  sub: 20,
+  zonas: [[115, 130, VERMELHO, "tick"]],
+  ...PEQUENO,
+  ...muda,
+});
+
+/** Its sister for the fuel level. */
+export const combustivel = ([x, y, r]: Lugar, muda: Partial<Mostrador> = {}): Mostrador => ({
+  v: "comb",
+  x,
+  y,
+  r,
+  max: 1,
+  passo: 0.5,
+  sub: 0.25,
+  zonas: [[0, 0.15, VERMELHO, "tick"]],
+  ...PEQUENO,
+  ...muda,
+});

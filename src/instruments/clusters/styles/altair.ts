@@ -1,0 +1,73 @@
+import type { Mostrador, QuadroEstilo } from "../../cluster-record";
+import { bloco, CONTORNO, camadas } from "../case-shapes";
+import { combustivel, temperatura } from "../small-dials";
+
+const GELO = "#9ad8ff";
+const VERMELHO = "#ff3a2a";
+
+const GRANDE = {
+  a0: 140,
+  a1: 380,
+  aro: "cromo",
+  face: "#060608",
+  num: GELO,
+  tk: GELO,
+  tk2: "#4f7f9c",
+  ptr: "#ff2a1a",
+  ptr2: "#ff9a8a",
+} satisfies Partial<Mostrador>;
+const PEQUENO = { a0: 205, a1: 335, tk: GELO, tk2: "#4f7f9c", ptr: "#ff2a1a" } satisfies Partial<Mostrador>;
+
+/** Sports saloon of the nineties: ice-blue numbers, and a red trip computer in the middle. */
+export const altair: QuadroEstilo = {
+  asp: 2.85,
+  caixa(g, W, H) {
+    camadas(g, 0, 0, W, H, "arco", { r: 16, cur: 0.1 }, [
+      [0, CONTORNO],
+      [1, "#2a2b30"],
+      [3, "#0a0a0c"],
+    ]);
+    bloco(g, "#000", 0.43 * W, 0.3 * H, 0.14 * W, 0.4 * H);
+    bloco(g, "#2a2b30", 0.43 * W, 0.3 * H, 0.14 * W, 1);
+  },
+  dials: [
+    {
+      v: "rpm",
+      x: 0.22,
+      y: 0.52,
+      r: 0.44,
+      max: 8000,
+      passo: 1000,
+      sub: 500,
+      div: 1000,
+      verm: "tick",
+      corVerm: VERMELHO,
+      ...GRANDE,
+      textos: [["RPM X1000", 0, -0.34, GELO]],
+    },
+    temperatura([0.22, 0.79, 0.15], { ...PEQUENO, zonas: [[115, 130, VERMELHO, "tick"]] }),
+    {
+      v: "vel",
+      x: 0.78,
+      y: 0.52,
+      r: 0.44,
+      max: 240,
+      passo: 20,
+      sub: 10,
+      ...GRANDE,
+      textos: [["KM/H", 0, -0.34, GELO]],
+    },
+    combustivel([0.78, 0.79, 0.15], { ...PEQUENO, zonas: [[0, 0.15, VERMELHO, "tick"]] }),
+  ],
+  luzes: [
+    ["setaE", 0.45, 0.17],
+    ["setaD", 0.55, 0.17],
+    ["bat", 0.46, 0.82],
+    ["oleo", 0.5, 0.82],
+    ["motor", 0.54, 0.82],
+  ],
+  lcds: [
+    [0.5, 0.42, 0.34, 0.09, "#1a0404", VERMELHO, "hora"],
+    [0.5, 0.58, 0.34, 0.09, "#1a0404", VERMELHO, "trip"],
+  ],
+};

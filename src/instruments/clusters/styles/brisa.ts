@@ -1,0 +1,56 @@
+import type { Mostrador, QuadroEstilo } from "../../cluster-record";
+import { _caixaQ, camadas } from "../case-shapes";
+import { combustivel, temperatura } from "../small-dials";
+
+const VERMELHO = "#e8201c";
+const LETRA = "#b9bdc6";
+
+const GRANDE = { face: "#060607", ptr: VERMELHO } satisfies Partial<Mostrador>;
+const PEQUENO = { ptr: VERMELHO } satisfies Partial<Mostrador>;
+
+/** Popular car of the nineties: a row of lamps over a panel of small gauges. */
+export const brisa: QuadroEstilo = {
+  asp: 2.5,
+  caixa(g, W, H) {
+    _caixaQ(g, W, H, "arco", { r: 10, cur: 0.1, corpo: "#17181c", aro: "#2a2b31", dentro: "#09090b" });
+    camadas(g, 0.41 * W, 0.24 * H, 0.18 * W, 0.64 * H, "ret", { r: 5 }, [[0, "#121316"]]);
+  },
+  dials: [
+    {
+      v: "vel",
+      x: 0.21,
+      y: 0.56,
+      r: 0.41,
+      max: 200,
+      passo: 20,
+      sub: 10,
+      ...GRANDE,
+      textos: [["KM/H", 0, -0.34, LETRA]],
+    },
+    {
+      v: "rpm",
+      x: 0.79,
+      y: 0.56,
+      r: 0.41,
+      max: 7000,
+      passo: 1000,
+      sub: 500,
+      div: 1000,
+      verm: "arco",
+      ...GRANDE,
+      textos: [["X1000", 0, -0.34, LETRA]],
+    },
+    temperatura([0.5, 0.42, 0.15], PEQUENO),
+    combustivel([0.5, 0.7, 0.15], PEQUENO),
+  ],
+  luzes: [
+    ["setaE", 0.4, 0.14],
+    ["bat", 0.45, 0.14],
+    ["oleo", 0.5, 0.14],
+    ["freio", 0.55, 0.14],
+    ["setaD", 0.6, 0.14],
+    ["motor", 0.47, 0.9],
+    ["farol", 0.53, 0.9],
+  ],
+  lcds: [[0.21, 0.84, 0.2, 0.09, "#0c120a", "#b9e86a", "odo"]],
+};

@@ -1,0 +1,62 @@
+import type { Mostrador, QuadroEstilo } from "../../cluster-record";
+import { _caixaQ, camadas } from "../case-shapes";
+import { combustivel, temperatura } from "../small-dials";
+
+const VERMELHO = "#e3191c";
+const TINTA = "#101114";
+
+const GRANDE = {
+  a0: 140,
+  a1: 400,
+  face: "#cfd2d8",
+  num: TINTA,
+  tk: TINTA,
+  tk2: "#5c6068",
+  ptr: VERMELHO,
+} satisfies Partial<Mostrador>;
+const PEQUENO = { ptr: VERMELHO } satisfies Partial<Mostrador>;
+
+/** City car of the late nineties: light grey faces with black print. */
+export const pareo: QuadroEstilo = {
+  asp: 2.5,
+  caixa(g, W, H) {
+    _caixaQ(g, W, H, "oval", { r: 12, corpo: "#202126", aro: "#33343a", dentro: "#0c0c0e" });
+    camadas(g, 0.4 * W, 0.1 * H, 0.2 * W, 0.8 * H, "ret", { r: 6 }, [[0, "#16171a"]]);
+  },
+  dials: [
+    {
+      v: "rpm",
+      x: 0.2,
+      y: 0.52,
+      r: 0.43,
+      max: 7000,
+      passo: 1000,
+      sub: 500,
+      div: 1000,
+      verm: "arco",
+      ...GRANDE,
+      textos: [["RPM X1000", 0, 0.42, "#3a3d44"]],
+    },
+    {
+      v: "vel",
+      x: 0.8,
+      y: 0.52,
+      r: 0.43,
+      max: 200,
+      passo: 20,
+      sub: 10,
+      ...GRANDE,
+      textos: [["KM/H", 0, 0.42, "#3a3d44"]],
+    },
+    temperatura([0.5, 0.36, 0.14], PEQUENO),
+    combustivel([0.5, 0.62, 0.14], PEQUENO),
+  ],
+  luzes: [
+    ["setaE", 0.44, 0.14],
+    ["setaD", 0.56, 0.14],
+    ["bat", 0.45, 0.76],
+    ["oleo", 0.5, 0.76],
+    ["motor", 0.55, 0.76],
+  ],
+  lcds: [[0.5, 0.88, 0.16, 0.08, "#04140a", "#39ff6a", "odo"]],
+};
