@@ -31,6 +31,8 @@ const valores = (d: DadosQuadro): Record<ValorDial, number> => ({
 
 function textoDoLcd(g: Contexto, X: number, Y: number, W: number, H: number, lcd: Lcd, texto: string): void {
   const [x, , w, h] = caixaDoLcd(lcd, W, H);
+  // Narrow odometers have fewer wheels.
+  while (lcd[6] === "odo" && texto.length > 3 && larg7(texto, 1) > w - 2) texto = texto.slice(1);
   const s = Math.max(1, Math.min(Math.floor((h - 2) / 7), Math.floor((w - 3) / larg7(texto, 1))));
   txt7(g, texto, X + x + w - 2, Y + Math.round(lcd[1] * H - 3.5 * s), s, lcd[5], "right");
 }

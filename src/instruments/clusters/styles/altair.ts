@@ -20,7 +20,7 @@ const PEQUENO = { a0: 205, a1: 335, tk: GELO, tk2: "#4f7f9c", ptr: "#ff2a1a" } s
 
 /** Sports saloon of the nineties: ice-blue numbers, and a red trip computer in the middle. */
 export const altair: QuadroEstilo = {
-  asp: 2.85,
+  asp: 2.95,
   caixa(g, W, H) {
     camadas(g, 0, 0, W, H, "arco", { r: 16, cur: 0.1 }, [
       [0, CONTORNO],

@@ -8,6 +8,10 @@ const LETRA = "#aeb3bc";
 const FACE = { face: "#141518", aro: "#3b3d43", ptr: "#f4f4f4", pw: 2 } satisfies Partial<Mostrador>;
 const GRANDE = { ...FACE, a0: 140, a1: 400 } satisfies Partial<Mostrador>;
 
+/** Two lamps side by side on each pad. */
+const FORA = 0.063;
+const DENTRO = 0.107;
+
 /** Around 2000: two large dials side by side under a silver brow, the small ones at the ends. */
 export const astra: QuadroEstilo = {
   asp: 3,
@@ -69,14 +73,14 @@ export const astra: QuadroEstilo = {
     }),
   ],
   luzes: [
-    ["setaE", 0.07, 0.27],
-    ["bat", 0.1, 0.27],
-    ["setaD", 0.93, 0.27],
-    ["farol", 0.9, 0.27],
-    ["oleo", 0.07, 0.9],
-    ["freio", 0.1, 0.9],
-    ["motor", 0.9, 0.9],
-    ["cinto", 0.93, 0.9],
+    ["setaE", FORA, 0.27],
+    ["bat", DENTRO, 0.27],
+    ["setaD", 1 - FORA, 0.27],
+    ["farol", 1 - DENTRO, 0.27],
+    ["oleo", FORA, 0.9],
+    ["freio", DENTRO, 0.9],
+    ["motor", 1 - DENTRO, 0.9],
+    ["cinto", 1 - FORA, 0.9],
   ],
   lcds: [[0.65, 0.84, 0.24, 0.09, "#0e1214", "#9cc4d8", "trip"]],
 };

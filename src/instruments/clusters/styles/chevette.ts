@@ -52,6 +52,7 @@ export const chevette: QuadroEstilo = {
       min: 40,
       max: 120,
       semNumeros: false,
+      fonte: 1,
       rotFora: true,
       ptr: "#ff3a1a",
       zonas: [

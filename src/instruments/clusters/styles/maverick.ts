@@ -4,14 +4,13 @@ import { _caixaQ, bloco } from "../case-shapes";
 import { combustivel } from "../small-dials";
 
 const VERDE = "#54ff8a";
-const PRATA = "#9ba0a8";
 
 const GRANDE = {
   a0: 150,
   a1: 390,
   face: "#000",
-  face2: [0.3, "#5c6068"],
-  face3: [0.3, PRATA],
+  face2: [0.22, "#5c6068"],
+  face3: [0.22, "#9ba0a8"],
   num: VERDE,
   tk: VERDE,
   tk2: "#2f9a54",
@@ -49,7 +48,7 @@ export const maverick: QuadroEstilo = {
       tk2: VERDE,
       ptr: "#ff2a1a",
       zonas: [],
-      textos: [["GAS", 0, -0.35, VERDE]],
+      textos: [["GAS", 0.95, -0.25, VERDE]],
     }),
     {
       v: "vel",

@@ -11,7 +11,7 @@ const VEIOS = 6;
 
 /** Luxury saloon: four chromed dials in a plank of wood. */
 export const santaLuzia: QuadroEstilo = {
-  asp: 3.15,
+  asp: 3.2,
   caixa(g, W, H) {
     _caixaQ(g, W, H, "ret", { r: 6, corpo: "#4a2e1a", aro: "#6b4426", aroK: 1, dentro: "#3a2414" });
     for (let i = 0; i < VEIOS; i++) {
