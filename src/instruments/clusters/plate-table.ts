@@ -3,6 +3,10 @@ import { placaKensei } from "./styles/kensei";
 import { placaLince } from "./styles/lince";
 import { placaVarsa } from "./styles/varsa";
 
+/** The lamps inside the speedometer. */
+// biome-ignore lint/suspicious/noApproximativeNumericConstant: a place, no logarithm
+const Y_MAVERICK = 0.693;
+
 /** Places on the plate pictures, by style. */
 export const PLACAS: Readonly<Record<string, Placa>> = {
   kadett: {
@@ -50,9 +54,9 @@ export const PLACAS: Readonly<Record<string, Placa>> = {
     luzes: {
       oleo: [0.2042, 0.705],
       bat: [0.2686, 0.705],
-      farol: [0.7594, 0.693],
-      setaE: [0.7184, 0.693],
-      setaD: [0.8004, 0.693],
+      farol: [0.7594, Y_MAVERICK],
+      setaE: [0.7184, Y_MAVERICK],
+      setaD: [0.8004, Y_MAVERICK],
     },
   },
   besouro: {

@@ -43,7 +43,7 @@ export const g3: QuadroEstilo = {
       div: 100,
       verm: "tick",
       ...GRANDE,
-      textos: [["1/MIN X100", 0, 0.34, AZUL]],
+      textos: [["X100", 0, 0.34, AZUL]],
     },
     {
       v: "vel",

@@ -58,7 +58,7 @@ export const kadett: QuadroEstilo = {
       div: 100,
       verm: "arco",
       ...GRANDE,
-      textos: [["RPM X100", 0, 0.3, LETRA]],
+      textos: [["X100", 0, 0.3, LETRA]],
     },
     temperatura([0.468, 0.82, 0.2], { min: 40, passo: 45, sub: 22.5, ...LEQUE }),
     combustivel([0.532, 0.82, 0.2], LEQUE),

@@ -32,7 +32,7 @@ export const santaLuzia: QuadroEstilo = {
       div: 1000,
       verm: "arco",
       ...FACE,
-      textos: [["RPM X1000", 0, 0.42, "#a8a69c"]],
+      textos: [["X1000", 0, 0.42, "#a8a69c"]],
     },
     {
       v: "vel",

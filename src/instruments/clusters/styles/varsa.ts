@@ -156,6 +156,10 @@ function valor(g: Contexto, direita: number, yMeio: number, k: number, texto: st
   txt7(g, texto, direita - pxLarg(unidade) - 3, y, k, DIGITO, "right");
 }
 
+/** Range with the fuel left, in the player's unit. */
+export const autonomiaVarsa = (comb = COMB, mph = false): number =>
+  round(clamp(comb, 0, 1) * (mph ? AUTONOMIA_MI : AUTONOMIA_KM));
+
 function computador(g: Contexto, s: Ret, d: DadosQuadro): void {
   const mph = emMilhas();
   const k = max(1, Math.floor(s.w / 50));
@@ -167,8 +171,7 @@ function computador(g: Contexto, s: Ret, d: DadosQuadro): void {
   if (pedeMarcha(d, marcha)) setaSobe(g, direita - larg7(marcha, k + 1) - 3 * k, yTopo, k);
 
   const unidade = mph ? "MI" : "KM";
-  const resta = round(clamp(d.comb ?? COMB, 0, 1) * (mph ? AUTONOMIA_MI : AUTONOMIA_KM));
-  valor(g, direita, s.y + MEIO * s.h, k, String(resta), unidade);
+  valor(g, direita, s.y + MEIO * s.h, k, String(autonomiaVarsa(d.comb, mph)), unidade);
   valor(g, direita, s.y + PE * s.h, k, _lcdTexto("trip", d, "varsa"), unidade);
 }
 
