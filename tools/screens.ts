@@ -94,6 +94,28 @@ export const TELAS: TelaFotografada[] = [
     },
   },
   { nome: "titulo", vai: (page) => espera(page, 300) },
+  {
+    nome: "titulo-com-jogo",
+    vai: async (page) => {
+      await page.evaluate(() => {
+        const { abrirTitulo, buildOf, novoJogo, salvar } = window.rq;
+        novoJogo({ nome: "Ana Souza", apelido: "Ana Faísca", numero: 77, visual: {} });
+        buildOf("fernao").paint = "vermelho";
+        salvar();
+        abrirTitulo();
+      });
+      await espera(page, 300);
+    },
+  },
+  {
+    nome: "novo-piloto",
+    vai: async (page) => {
+      await page.locator("#m-novo").click();
+      await page.locator("#n-nome").fill("Ana Souza");
+      await page.locator("#n-numero").fill("77");
+      await page.getByRole("button", { name: "Laranja" }).click();
+    },
+  },
   lugar("garagem"),
   lugar("mapa"),
   lugar("autodromo"),
