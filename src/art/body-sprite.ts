@@ -14,11 +14,13 @@ import { img, ready } from "../shell";
 import { type DadosVisuais, dadosVisuais } from "./anchors";
 import { arteDe, arteLateral, corDaPintura, mascaraLateral } from "./art-records";
 import { chaveDoCorpo, ehPrep, garrafaAVista, nomeNaPorta, numeroDo, tem } from "./body-key";
+import { kitCarroceria } from "./body-kit";
 import { interiorNaJanela } from "./cabin-interior";
 import { gaiolaNaJanela } from "./cage";
 import { pilotoNaJanela } from "./driver-figure";
 import type { PoseCabine, TrajePiloto } from "./driver-record";
 import { type RetratoSemPiloto, recortePiloto } from "./driver-frames";
+import { frenteFibraPintada } from "./fibre-front";
 import { aceitaFunnyCar, corpoFunnyCar, ehFunnyCar } from "./funny-car";
 import { pilotoNoVidro, type Vidros, vidrosDaArte, vidrosDoModelo } from "./glass";
 import { tingir } from "./paint";
@@ -70,9 +72,9 @@ function antesDoPiloto({ c, g, m, vid, id, b, meta }: CorpoEmObra): void {
   const cor = corDaPintura(b.paint);
   if (ehPrep(b)) ganchos.plotagem?.(c, g, m, meta, b, cor, numeroDo(b));
   if (b.fibra && b.fibra !== "original" && b.fibra !== "funnycar") {
-    ganchos.frenteFibraPintada?.(c, g, m, meta, b.fibra, b.corFibra);
+    frenteFibraPintada(c, g, m, meta, b.fibra, b.corFibra);
   }
-  ganchos.kitCarroceria?.(c, g, m, meta, b, cor);
+  kitCarroceria(c, g, m, meta, b, cor);
   if (garrafaAVista(b)) ganchos.garrafaNaJanela?.(c, g, m, b, vid);
 }
 

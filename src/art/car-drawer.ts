@@ -5,8 +5,13 @@ import { poePOSE_CARRO } from "../shell";
 import { corDaPintura, dadosDrg } from "./art-records";
 import { tem } from "./body-key";
 import { type CarroEmCena, carroEmCena, type RodaEmCena, vivo } from "./car-pose";
+import { cashVisivel } from "./cash-place";
 import { cashTankArte } from "./cash-tank";
+import { pilotoCockpit } from "./dragster-cockpit";
+import { desenhaMotorDrg } from "./dragster-engine";
 import { quadroPiloto } from "./driver-frames";
+import { dobradicaFunnyCar, FC_ABRE } from "./funny-car";
+import { chassiFunnyCar } from "./funny-car-chassis";
 import { desenhaBlowerCapo } from "./hood-blower";
 import { cavalete } from "./jack-stand";
 import { chaveEmp, pousou, quedaEmpinada } from "./landing";
@@ -15,6 +20,7 @@ import { bolsaParaquedasArte } from "./parachute-packs";
 import { artParaCena, type PoseDoCorpo } from "./primitives";
 import { barraAVista, wheelieBar } from "./wheelie-bar";
 import { ralaParaChoque } from "./wheelie-damage";
+import { asaDesenho, corDaLata, desenhaAerofolio } from "./wings";
 
 /** What the caller of the car drawer gets back, scene units. */
 export interface CarroDesenhado {
@@ -84,7 +90,7 @@ const abertura = ({ corpo, st }: CarroEmCena): number => (corpo._fc ? clamp(st.f
 
 function atrasDoCorpo(g: Contexto, c: CarroEmCena): void {
   const { arteId, b, st, meta, corpo, tras, hR } = c;
-  if (!corpo._fc && ganchos.cashVisivel?.(b)) {
+  if (!corpo._fc && cashVisivel(b)) {
     noCorpo(g, c, () => emPixelsDaArte(g, () => cashTankArte(g, arteId, b, (meta.ground + hR) * K, tras.folha.Rt)));
   }
   if (barraAVista(b)) {
@@ -93,7 +99,7 @@ function atrasDoCorpo(g: Contexto, c: CarroEmCena): void {
   }
   noCorpo(g, c, () => {
     const aberta = abertura(c);
-    if (aberta > 0) emPixelsDaArte(g, () => ganchos.chassiFunnyCar?.(g, arteId, b, meta, aberta));
+    if (aberta > 0) emPixelsDaArte(g, () => chassiFunnyCar(g, arteId, b, meta, aberta));
     else porInteiro(g, c.caixa);
   });
 }
@@ -184,9 +190,8 @@ function umaRoda(g: Contexto, c: CarroEmCena, r: RodaEmCena): void {
 
 /** Parts on the painted body, over it, in art pixels. */
 function pecasNaLata(g: Contexto, { arteId, b, st, corpo, lata }: CarroEmCena): void {
-  const asa = ganchos.asaDesenho?.(b) ?? b.asa;
-  if (tem(asa) && !corpo._fc) {
-    ganchos.desenhaAerofolio?.(g, arteId, b, ganchos.corDaLata?.(lata, arteId) ?? corDaPintura(b.paint));
+  if (tem(asaDesenho(b)) && !corpo._fc) {
+    desenhaAerofolio(g, arteId, b, corDaLata(lata, arteId) ?? corDaPintura(b.paint));
   }
   if (tem(b.para)) bolsaParaquedasArte(g, arteId, b, st.chute ?? 0);
 }
@@ -207,16 +212,17 @@ function danosNaLata(g: Contexto, c: CarroEmCena): void {
 function frenteDoCorpo(g: Contexto, c: CarroEmCena): void {
   const { arteId, b, st, meta, lata, tras } = c;
   const aberta = abertura(c);
+  const dragster = dadosDrg(arteId);
   noCorpo(g, c, () => {
-    if (aberta > 0 && ganchos.dobradicaFunnyCar) {
-      const [x, y] = ganchos.dobradicaFunnyCar(arteId, meta);
+    if (aberta > 0) {
+      const [x, y] = dobradicaFunnyCar(arteId, meta);
       g.translate(x / K, y / K);
-      g.rotate(-(ganchos.FC_ABRE ?? 0) * aberta);
+      g.rotate(-FC_ABRE * aberta);
       g.translate(-x / K, -y / K);
     }
-    if (dadosDrg(arteId)) ganchos.pilotoCockpit?.(g, arteId, b, st, 0, 0);
+    if (dragster) pilotoCockpit(g, arteId, b, st, 0, 0);
     porInteiro(g, lata);
-    if (dadosDrg(arteId)) ganchos.desenhaMotorDrg?.(g, arteId, b, st, 0, 0, tras.folha.Rt);
+    if (dragster) desenhaMotorDrg(g, arteId, b, st, 0, 0, tras.folha.Rt);
     const quadro = quadroPiloto(arteId, b, st.piloto, st.pil, st.pilJa);
     if (quadro?._rec) {
       const { x, y, w, h } = quadro._rec;

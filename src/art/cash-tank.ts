@@ -1,5 +1,5 @@
-import { type Build, type Contexto, ganchos } from "../core";
-import type { BlocoDoCash } from "../core/hooks/art";
+import type { Build, Contexto } from "../core";
+import { type BlocoDoCash, geoCash } from "./cash-place";
 import { pxA } from "./primitives";
 
 /** Sheet aluminium from its upper edge down, and the outline. */
@@ -38,7 +38,7 @@ function mangueira(g: Contexto, { x0, len, e, yM }: BlocoDoCash): void {
  * origin; `chao` is the road there and `Rt` the rear tyre's radius. The body is drawn over it afterwards.
  */
 export function cashTankArte(g: Contexto, id: string, _b: Build, chao: number, Rt: number): void {
-  const bloco = ganchos.geoCash?.(id, chao, Rt);
+  const bloco = geoCash(id, chao, Rt);
   if (!bloco || bloco.some) return;
   mangueira(g, bloco);
   caixa(g, bloco);

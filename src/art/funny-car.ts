@@ -1,5 +1,6 @@
-import { CARS } from "../catalogue";
-import type { Build, Tela } from "../core";
+import { type ArteDoCarro, CARS } from "../catalogue";
+import { type Build, K, type Tela } from "../core";
+import { dadosVisuais } from "./anchors";
 
 declare module "../core/canvas" {
   interface Tela {
@@ -7,6 +8,10 @@ declare module "../core/canvas" {
     _fc?: boolean;
   }
 }
+
+/** How far the body opens, rad, and how far it reaches ahead of the car's art, as a share of its width. */
+export const FC_ABRE = 0.45;
+export const FC_ESTICA = 0;
 
 /** The model takes one-piece bodies. */
 export const aceitaFunnyCar = (id: string): boolean => !!CARS[id]?.carrocerias;
@@ -18,3 +23,9 @@ export const corpoFunnyCar = (c: Tela): Tela => {
   c._fc = true;
   return c;
 };
+
+/** Where the body turns as it opens, art pixels. */
+export function dobradicaFunnyCar(id: string, meta: ArteDoCarro): [x: number, y: number] {
+  const dados = dadosVisuais(id);
+  return [dados ? Math.max(2, dados.para[0] + 2) : 4, meta.ground * K - 14];
+}

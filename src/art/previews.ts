@@ -1,10 +1,11 @@
 import { alimInj, modeloDe } from "../catalogue";
-import { type Build, canvasDe, fazComTelas, ganchos, K, liberaCanvas, type Tela } from "../core";
+import { type Build, canvasDe, fazComTelas, K, liberaCanvas, type Tela } from "../core";
 import { alturaCarro, img, ready } from "../shell";
 import { arte34, arteDe, carroPronto, COM_34, corDaPintura, mascara34 } from "./art-records";
 import { chaveDaLata, tem } from "./body-key";
+import { cashVisivel } from "./cash-place";
 import { desenhaCarro } from "./car-drawer";
-import { aceitaFunnyCar, ehFunnyCar } from "./funny-car";
+import { aceitaFunnyCar, ehFunnyCar, FC_ESTICA } from "./funny-car";
 import { tingir } from "./paint";
 import { geoParaquedas } from "./parachute-packs";
 import { acertoDe, desgasteDe } from "./saved-car";
@@ -65,7 +66,7 @@ function chaveDaImagem(id: string, b: Build, vista: string): string {
     alturaCarro(id, b, acerto).join(","),
     acerto?.barraAlt ?? "",
     `${gasto?.["danoSusp"] ?? 0}${gasto?.["danoPC"] ?? 0}`,
-    ganchos.cashVisivel?.(b) ? "cash" : "",
+    cashVisivel(b) ? "cash" : "",
   ].join("|");
 }
 
@@ -97,7 +98,7 @@ function pintaDeLado(id: string, b: Build): Tela | null {
   if (!meta) return null;
   const atras = folgaAtras(id, b);
   const fc = ehFunnyCar(b) && aceitaFunnyCar(id);
-  const frente = fc ? Math.ceil(meta.size[0] * (ganchos.FC_ESTICA ?? 0)) + 2 : 0;
+  const frente = fc ? Math.ceil(meta.size[0] * FC_ESTICA) + 2 : 0;
   const [c, g] = canvasDe(Math.ceil((meta.size[0] + atras + frente) * K) + 8, Math.ceil((meta.ground + 10) * K));
   g.scale(K, K);
   if (desenhaCarro(g, id, b, 2 + atras, meta.ground + 4, { estatico: true })) return c;
