@@ -41,8 +41,6 @@ export const garrafaAVista = (b: Build): boolean => tem(b.nitro) && b.garrafaPos
 /** Lists and records that change in place go into the keys as text. */
 const texto = (v: unknown): string => (v ? JSON.stringify(v) : "0");
 
-const plotDe = (b: Build): unknown => (b as { plot?: unknown }).plot;
-
 const chavePintura = (b: Build): string => b.paint + (b.acab ? "~" + b.acab : "");
 
 const chaveGaiola = (b: Build): string =>
@@ -63,7 +61,7 @@ export const chaveDaLata = (id: string, b: Build): string =>
     chaveFibra(b),
     texto(b.adesivos),
     nomeNaPorta(b),
-    ehPrep(b) ? texto(plotDe(b)) : "",
+    ehPrep(b) ? texto(b.plot) : "",
     ganchos.catDoSprite?.(id, b) ?? "",
     `${b.spoiler ?? ""}${b.saia ?? ""}${b.tomada ?? ""}`,
     garrafaAVista(b) ? "N2O" : "",

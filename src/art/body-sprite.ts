@@ -23,6 +23,8 @@ import { type RetratoSemPiloto, recortePiloto } from "./driver-frames";
 import { frenteFibraPintada } from "./fibre-front";
 import { aceitaFunnyCar, corpoFunnyCar, ehFunnyCar } from "./funny-car";
 import { pilotoNoVidro, type Vidros, vidrosDaArte, vidrosDoModelo } from "./glass";
+import { adesivosNoCarro } from "./livery/stickers";
+import { plotagem } from "./livery/wrap-painter";
 import { tingir } from "./paint";
 
 /** Body sprites: everything of a car that moves with its body and doesn't animate. */
@@ -61,7 +63,7 @@ export function corpoDoPilotoEmDiante(o: CorpoEmObra, pose: PoseCabine | null): 
   if (b.vidro === "acrilico") ganchos.rebitesNaJanela?.(c, g, vid);
   ganchos.lenteXenon?.(c, g, meta, b);
   const nome = nomeNaPorta(b);
-  if (nome || Object.keys(b.adesivos ?? {}).length) ganchos.adesivosNoCarro?.(c, g, m, meta, b, nome);
+  if (nome || Object.keys(b.adesivos ?? {}).length) adesivosNoCarro(c, g, m, meta, b, nome);
   ganchos.adesivoCategoria?.(c, g, m, meta, id, b);
 }
 
@@ -70,7 +72,7 @@ function antesDoPiloto({ c, g, m, vid, id, b, meta }: CorpoEmObra): void {
   interiorNaJanela(c, g, id, vid, b);
   if (b.vidro === "acrilico") ganchos.acrilicoNaJanela?.(c, g, vid);
   const cor = corDaPintura(b.paint);
-  if (ehPrep(b)) ganchos.plotagem?.(c, g, m, meta, b, cor, numeroDo(b));
+  if (ehPrep(b)) plotagem(c, g, m, meta, b, cor, numeroDo(b));
   if (b.fibra && b.fibra !== "original" && b.fibra !== "funnycar") {
     frenteFibraPintada(c, g, m, meta, b.fibra, b.corFibra);
   }

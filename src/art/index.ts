@@ -47,6 +47,7 @@ export * from "./install";
 export * from "./jack-stand";
 export * from "./landing";
 export * from "./lid-wings";
+export * from "./livery";
 export * from "./measure/pixels";
 export * from "./measure/silhouette";
 export * from "./outlined-pixels";

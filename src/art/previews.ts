@@ -47,7 +47,7 @@ const A_VISTA = [
 ] as const;
 
 /** Everything that changes the still picture of a car. */
-function chaveDaImagem(id: string, b: Build, vista: string): string {
+export function chaveDaImagem(id: string, b: Build, vista: string): string {
   const campo = b as unknown as Record<string, unknown>;
   const texto = (v: unknown): string => (v ? JSON.stringify(v) : "0");
   const acerto = acertoDe(id, b);

@@ -2,13 +2,6 @@ import { CARS, modeloDe } from "../catalogue";
 import type { Build } from "../core";
 import { escolhe, rngDe, sorteiaPeso } from "./seeded-generator";
 
-declare module "../core/records" {
-  interface Build {
-    /** The wrap over the paint. */
-    plot?: unknown;
-  }
-}
-
 type Era = "a" | "b" | "c";
 type Pesos = readonly (readonly [id: string, peso: number])[];
 

@@ -1,9 +1,5 @@
-import type { ArteDoCarro } from "../../catalogue";
-import type { Contexto, Tela } from "../canvas";
+import type { Contexto } from "../canvas";
 import type { Build, EstadoCarro, Manifesto } from "../records";
-
-/** Bytes of a paint mask, RGBA: paint where the alpha is at least 128. */
-type Mascara = Uint8ClampedArray;
 
 /** What feeds the dragster's engine; "sem": it is out. */
 export type VariacaoMotor = "sem" | "aspirado" | "blower" | "parafuso" | "centrifugo" | "biturbo" | "turbo";
@@ -16,12 +12,6 @@ export interface GanchosArt {
   prepararV2?(m: Manifesto): Promise<unknown>;
   /** The car's pictures belong to the shipped art; lists leave out the cars without them. */
   carroPronto?(id: string): boolean;
-
-  // ── painters of the body sprite, which draw into it once, in art pixels ──
-  /** The wrap of the drag-strip look; `alvo` is the body's colour. */
-  plotagem?(c: Tela, g: Contexto, m: Mascara, meta: ArteDoCarro, b: Build, alvo: string, num: number | " "): void;
-  /** Stickers and the name on the door. */
-  adesivosNoCarro?(c: Tela, g: Contexto, m: Mascara, meta: ArteDoCarro, b: Build, nome: string): void;
 
   /** What feeds the dragster's engine, for the drawing; undefined: its build tells. */
   motorDragsterVis?(b: Build): VariacaoMotor | undefined;

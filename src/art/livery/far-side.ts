@@ -1,0 +1,89 @@
+import type { ArteDoCarro } from "../../catalogue";
+import { type Build, canvasDe, fazComTelas, K, liberaCanvas, type Tela } from "../../core";
+import { arteDe, corDaPintura } from "../art-records";
+import { numeroDo } from "../body-key";
+import { desenhaCarro } from "../car-drawer";
+import { chaveDaImagem } from "../previews";
+import { type CamadaClassica, type CamadaPlot, camadasDe, geoDaArte, type NumeroDoCarro } from "./wrap-layers";
+import type { TipoPlot } from "./wrap-tables";
+
+/** Layers that are read. */
+const PLOT_LE: readonly CamadaPlot["t"][] = ["numero", "texto", "logo"] satisfies TipoPlot[];
+
+const NO_LUGAR = { s: 100, r: 0, l: "ambos" } as const;
+
+/** A classic pattern whose number is a layer of its own: digits that the pattern letters itself can't be turned. */
+function classicoDeLa(L: CamadaClassica, meta: ArteDoCarro): CamadaPlot[] {
+  const { xR, xF, xm, R } = geoDaArte(meta);
+  const meio = (xR + xF) / 2 - xm;
+  if (L.m === "numeros") {
+    const { c1, c2 } = L;
+    const [x, y] = [Math.round(meio + 10) + 12 * L.dx, Math.round(R)];
+    return [
+      { ...NO_LUGAR, t: "faixa", c1: c2, c2, x: 0, y: 3 - Math.round(0.1 * R), s: 30, e: false },
+      { ...NO_LUGAR, t: "numero", f: "painel", c1, c2, x, y, e: true },
+    ];
+  }
+  const padrao: CamadaPlot = { ...L, l: "ambos", num: false };
+  if (!L.num) return [padrao];
+  const [x, y] = [Math.round(meio + 14), Math.round(1.15 * R)];
+  return [padrao, { ...NO_LUGAR, t: "numero", f: "disco", c1: "branco", c2: "preto", x, y, e: true }];
+}
+
+/** Layers of the far side, for a picture that is mirrored as a whole: what is read is mirrored once more. */
+export const camadasLadoLa = (b: Build, meta: ArteDoCarro, alvo: string, num: NumeroDoCarro): CamadaPlot[] =>
+  camadasDe(b, alvo, num)
+    .filter((L) => L.l !== "ca")
+    .flatMap((L) =>
+      L.t === "classico" ? classicoDeLa(L, meta) : [{ ...L, l: "ambos" as const, e: PLOT_LE.includes(L.t) !== L.e }],
+    );
+
+const CACHE_LADO_LA = new Map<string, string>();
+const TETO = 12;
+
+/** The car mirrored, with room around it; null while its art isn't loaded. */
+function pintaEspelhado(id: string, b: Build, meta: ArteDoCarro): Tela | null {
+  const w = Math.ceil(meta.size[0] * K) + 8;
+  const h = Math.ceil((meta.ground + 10) * K);
+  const [c, g] = canvasDe(w, h);
+  g.scale(K, K);
+  const pronto = desenhaCarro(g, id, b, 2, meta.ground + 4, { estatico: true });
+  if (!pronto) {
+    liberaCanvas(c);
+    return null;
+  }
+  const [espelho, e] = canvasDe(w, h);
+  e.translate(w, 0);
+  e.scale(-1, 1);
+  e.drawImage(c, 0, 0);
+  liberaCanvas(c);
+  return espelho;
+}
+
+/** A still picture of a car's other side as an image address; "" while its art isn't loaded. */
+export function previewLadoLa(id: string, b: Build): string {
+  const meta = arteDe(id, b);
+  if (!meta) return "";
+  const cam = camadasLadoLa(b, meta, corDaPintura(b.paint), numeroDo(b));
+  // What has one side only stays off: stickers, door name, side exhaust; and what the engine shows through the bonnet.
+  const outro: Build = {
+    ...b,
+    adesivos: {},
+    nomePorta: false,
+    saida: "traseira",
+    falta: ["motor"],
+    plot: { v: 2, cam },
+  };
+  const chave = chaveDaImagem(id, outro, "la");
+  const pronta = CACHE_LADO_LA.get(chave);
+  if (pronta) return pronta;
+  const { v: c, inteiro } = fazComTelas(() => pintaEspelhado(id, outro, meta));
+  if (!c) return "";
+  const imagem = c.toDataURL();
+  liberaCanvas(c);
+  if (inteiro) {
+    if (CACHE_LADO_LA.size > TETO) CACHE_LADO_LA.clear();
+    CACHE_LADO_LA.set(chave, imagem);
+  }
+  return imagem;
+}

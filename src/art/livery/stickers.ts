@@ -1,0 +1,142 @@
+import type { ArteDoCarro } from "../../catalogue";
+import {
+  type Build,
+  type Contexto,
+  canvasDe,
+  ganchos,
+  hexRgb,
+  K,
+  LIDA,
+  liberaCanvas,
+  lumi,
+  type Tela,
+} from "../../core";
+import { pxLarg, pxText, semAcento } from "../../shell";
+import { corDaPintura } from "../art-records";
+import { type Bytes, opaco, pintaPixel } from "./sprite-paint";
+import { type AdesivoDef, adesivoDe, LUGARES_ADESIVO, type LugarAdesivo } from "./sticker-table";
+
+type Desenho = (g: Contexto, w: number, h: number) => void;
+
+/** Light on top, dark below and at the tail, which points back. */
+const chama: Desenho = (g, w, h) => {
+  const cores = ["#ffd27a", "#ff8c00", "#e2661f", "#b3262c"];
+  for (let x = 0; x < w; x++) {
+    const alt = Math.round(h * (0.35 + 0.65 * Math.abs(Math.sin(0.22 * x)) * (1 - x / w)));
+    const topo = Math.round(h / 2 - alt / 2);
+    for (let y = 0; y < alt; y++) {
+      g.fillStyle = cores[Math.min(3, Math.floor((4 * y) / alt + (1.5 * x) / w))];
+      g.fillRect(w - 1 - x, topo + y, 1, 1);
+    }
+  }
+};
+
+const xadrez: Desenho = (g, w, h) => {
+  for (let y = 0; y < h; y += 4) {
+    for (let x = 0; x < w; x += 4) {
+      g.fillStyle = ((x + y) / 4) % 2 ? "#f2f0e8" : "#0b0a12";
+      g.fillRect(x, y, 4, 4);
+    }
+  }
+};
+
+const raio: Desenho = (g) => {
+  const poligono = (cor: string, pontos: readonly [number, number][]): void => {
+    g.fillStyle = cor;
+    g.beginPath();
+    for (const [x, y] of pontos) g.lineTo(x, y);
+    g.fill();
+  };
+  // biome-ignore format: corners in order.
+  poligono("#0b0a12", [[2, 9], [22, 2], [18, 8], [38, 6], [14, 17], [19, 11]]);
+  // biome-ignore format: corners in order.
+  poligono("#ffd200", [[4, 9], [20, 3.5], [16.5, 9], [34, 7], [15, 15], [18.5, 10.5]]);
+};
+
+const DESENHOS = { chama, xadrez, raio };
+
+function etiqueta(g: Contexto, { w, h, fundo = "", txt = "", cor = "", faixa }: AdesivoDef): void {
+  const ret = (tom: string, x: number, y: number, lw: number, lh: number): void => {
+    g.fillStyle = tom;
+    g.fillRect(x, y, lw, lh);
+  };
+  ret("#0b0a12", 0, 0, w, h);
+  ret(fundo, 1, 1, w - 2, h - 2);
+  if (faixa) ret(faixa, 1, h - 3, w - 2, 2);
+  pxText(g, txt, Math.round(w / 2), 3, cor, 1, "center");
+}
+
+/** A sticker at its size; null for an id that the table lacks and for a drawing that nobody draws. */
+export function telaAdesivo(id: string): Tela | null {
+  const d = adesivoDe(id);
+  if (!d) return null;
+  if (d.desenho === "zardel") return ganchos.telaAdesivoZardel?.(id) ?? null;
+  const [c, g] = canvasDe(d.w, d.h, LIDA);
+  if (d.desenho) DESENHOS[d.desenho](g, d.w, d.h);
+  else etiqueta(g, d);
+  return c;
+}
+
+type Centro = [x: number, y: number];
+
+/** Middle of every place, sprite pixels. */
+export function centrosDosAdesivos({ wheels: [rr, ff] }: ArteDoCarro): Record<LugarAdesivo, Centro> {
+  const meio = (rr.cx + ff.cx) / 2;
+  return {
+    pd: [K * ff.cx - 2, K * (ff.cy - 1.25 * ff.r)],
+    porta: [K * (meio - 22), K * (rr.cy - 0.95 * rr.r)],
+    pt: [K * rr.cx + 4, K * (rr.cy - 1.3 * rr.r)],
+    saia: [K * meio, K * (rr.cy + 0.05 * rr.r)],
+  };
+}
+
+/** Pastes a picture about a centre, on painted metal only, in the light of what lies under it. */
+function cola(p: Bytes, m: Bytes, W: number, H: number, c: Tela, [cx, cy]: Centro): void {
+  const { width: w, height: h } = c;
+  if (!w || !h) return;
+  const tinta = c.getContext("2d")!.getImageData(0, 0, w, h).data;
+  const x0 = Math.round(cx - w / 2);
+  const y0 = Math.round(cy - h / 2);
+  for (let y = Math.max(0, -y0); y < Math.min(h, H - y0); y++) {
+    for (let x = Math.max(0, -x0); x < Math.min(w, W - x0); x++) {
+      const j = (y * w + x) * 4;
+      const i = ((y0 + y) * W + x0 + x) * 4;
+      if (opaco(tinta, j) && opaco(m, i)) pintaPixel(p, p, i, tinta[j], tinta[j + 1], tinta[j + 2]);
+    }
+  }
+}
+
+const LETRAS_DO_NOME = 14;
+
+function telaDoNome(nome: string, pintura: string | undefined): Tela {
+  const txt = semAcento(nome).slice(0, LETRAS_DO_NOME);
+  const clara = lumi(...hexRgb(corDaPintura(pintura))) > 140;
+  const [c, g] = canvasDe(pxLarg(txt, 1) + 2, 7, LIDA);
+  pxText(g, txt, 1, 1, clara ? "#14131c" : "#f2f0e8");
+  return c;
+}
+
+const ehLugar = (lugar: string): lugar is LugarAdesivo => Object.hasOwn(LUGARES_ADESIVO, lugar);
+
+/**
+ * Pastes a build's stickers on its body sprite, in the order in which their places were first chosen, and letters
+ * `nome` on the door. `m` is the paint mask.
+ */
+export function adesivosNoCarro(c: Tela, g: Contexto, m: Bytes, meta: ArteDoCarro, b: Build, nome: string): void {
+  const { width: W, height: H } = c;
+  const lata = g.getImageData(0, 0, W, H);
+  const centros = centrosDosAdesivos(meta);
+  const poe = (tela: Tela, onde: Centro): void => {
+    cola(lata.data, m, W, H, tela, onde);
+    liberaCanvas(tela);
+  };
+  for (const [lugar, id] of Object.entries(b.adesivos ?? {})) {
+    const tela = ehLugar(lugar) ? telaAdesivo(id) : null;
+    if (tela) poe(tela, centros[lugar as LugarAdesivo]);
+  }
+  if (b.nomePorta && nome) {
+    const [x, y] = centros.porta;
+    poe(telaDoNome(nome, b.paint), [x + 26, y - 16]);
+  }
+  g.putImageData(lata, 0, 0);
+}
