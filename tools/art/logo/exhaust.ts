@@ -1,5 +1,6 @@
+import { type Rgb, rgb } from "../pixels/colour";
 import { corners } from "../pixels/shapes";
-import { type Rgb, rgb, type Sketch } from "./sketch";
+import type { Sketch } from "./sketch";
 
 const PIPE: readonly Rgb[] = [0x8f94a8, 0xf4f6fb, 0xc9cedb, 0x9aa0b4, 0x5b6078, 0x3c4058, 0x7b8198].map(rgb);
 const FLAME = { red: rgb(0xe0433a), orange: rgb(0xff8a2c), yellow: rgb(0xffd257), white: rgb(0xfff8dc) };

@@ -1,9 +1,10 @@
+import { rgb } from "../pixels/colour";
 import type { Family } from "../family";
 import { CAPITAL, LETTERS } from "./letters";
 import { exhaust } from "./exhaust";
 import { appIcon } from "./icon";
 import { OUTLINE, stampLetter } from "./metal";
-import { rgb, Sketch } from "./sketch";
+import { Sketch } from "./sketch";
 
 const NAME = "RONQ,UEL";
 /** File pixels a game pixel: splash and title show the logo large. */

@@ -1,7 +1,8 @@
+import { type Rgb, rgb } from "../pixels/colour";
 import { type Picture, picture } from "../pixels/png";
 import { exhaust } from "./exhaust";
 import { OUTLINE, stampLetter } from "./metal";
-import { type Rgb, rgb, Sketch } from "./sketch";
+import { Sketch } from "./sketch";
 
 /** Side of the icon in game pixels. */
 const SIDE = 64;

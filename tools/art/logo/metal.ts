@@ -1,6 +1,7 @@
+import { type Rgb, rgb } from "../pixels/colour";
 import { corners, type Spot } from "../pixels/shapes";
 import { CAPITAL, LETTERS } from "./letters";
-import { pixels, type Rgb, rgb, type Sketch } from "./sketch";
+import { pixels, type Sketch } from "./sketch";
 
 /** How far a letter leans over its height, px. */
 const LEAN = 9;

@@ -1,8 +1,6 @@
+import type { Rgb } from "../pixels/colour";
 import { corners, fillPolygon, type Shape, smoothed, type Spot } from "../pixels/shapes";
 import { type Picture, picture } from "../pixels/png";
-
-export type Rgb = readonly [number, number, number];
-export const rgb = (hex: number): Rgb => [hex >> 16, (hex >> 8) & 255, hex & 255];
 
 /** Room that shapes may take beyond the sketch's own corner. */
 const ROOM = 64;

@@ -1,4 +1,4 @@
-import { desenhaCarro } from "../../../src/art";
+import { arteDe, desenhaCarro } from "../../../src/art";
 import { mkBuild } from "../../../src/catalogue";
 import { canvasDe, K } from "../../../src/core";
 import { preparaArteNoNode } from "../../art-in-node";
@@ -19,7 +19,7 @@ export function parkCar(scene: Picture): void {
   const [c, g] = canvasDe(scene.w, scene.h);
   g.scale(K, K);
   const b = mkBuild(MODEL, PARTS);
-  const length = 561;
+  const length = (arteDe(MODEL, b)?.size[0] ?? 0) * K;
   if (!desenhaCarro(g, MODEL, b, (W * MIDDLE - length / 2) / K, ground / K, { estatico: true }))
     throw new Error("the title's car has no art yet");
   shadow(scene, W * MIDDLE, ground + 2, length / 2 + 6);

@@ -1,4 +1,4 @@
-import { rgb } from "./easel";
+import { rgb } from "../pixels/colour";
 
 /** Things as they look at noon; the evening comes from the lamps. */
 export const C = {
@@ -41,4 +41,7 @@ export const C = {
   tileDark: rgb(0x7e4029),
   pink: rgb(0xff6aae),
   pinkLight: rgb(0xffb4d6),
+  bulb: rgb(0xffecb2),
+  bulbLight: rgb(0xfffae0),
+  globe: rgb(0xffd98f),
 } as const;

@@ -1,9 +1,7 @@
-import { corners, fillPolygon, linePixels, type Shape, smoothed, type Spot } from "../pixels/shapes";
+import type { Rgb } from "../pixels/colour";
 import { type Picture, picture } from "../pixels/png";
-import { front, H, type Plane, project, unproject, W } from "./view";
-
-export type Rgb = readonly [number, number, number];
-export const rgb = (hex: number): Rgb => [hex >> 16, (hex >> 8) & 255, hex & 255];
+import { corners, fillPolygon, linePixels, type Shape, smoothed, type Spot } from "../pixels/shapes";
+import { front, H, type Plane, unproject, W } from "./view";
 
 /** A light, with its place in cm, its colour and the distance in cm at which it is as bright as the colour says. */
 export interface Light {
@@ -41,27 +39,34 @@ export class Easel {
   private readonly normals: Plane["normal"][] = [[0, 0, 0]];
   private plane: Plane = front(0);
   private n = 0;
+  private origin: Spot = [0, 0];
 
   /** What is drawn from now on lies on this plane. */
-  on(plane: Plane): this {
+  on(plane: Plane): void {
     this.plane = plane;
     this.n = this.normals.findIndex((n) => n.every((v, i) => v === plane.normal[i]));
     if (this.n < 0) this.n = this.normals.push(plane.normal) - 1;
-    return this;
   }
 
   /** What is drawn from now on shines by itself, or is too far away for any lamp. */
-  glowing(): this {
+  glowing(): void {
     this.n = 0;
-    return this;
+  }
+
+  /** Draws a thing whose own measures begin at this pixel. */
+  at(x: number, y: number, draw: () => void): void {
+    const before = this.origin;
+    this.origin = [before[0] + Math.round(x), before[1] + Math.round(y)];
+    draw();
+    this.origin = before;
   }
 
   dot(x: number, y: number, c: Rgb): void {
-    if (x < 0 || y < 0 || x >= W || y >= H) return;
-    const i = y * W + x;
+    const i = this.index(x + this.origin[0], y + this.origin[1]);
+    if (i === undefined) return;
     this.colour.set(c, i * 3);
     this.normal[i] = this.n;
-    this.z[i] = this.n ? this.plane.depth(x + 0.5, y + 0.5) : 0;
+    this.z[i] = this.n ? this.plane.depth((i % W) + 0.5, Math.floor(i / W) + 0.5) : 0;
   }
 
   rect(x: number, y: number, w: number, h: number, c: Rgb): void {
@@ -69,77 +74,73 @@ export class Easel {
       for (let i = Math.round(x); i < Math.round(x + w); i++) this.dot(i, j, c);
   }
 
-  /** A shape in pixels. */
-  shape(shape: Shape, c: Rgb | ((x: number, y: number) => Rgb | null)): void {
-    fillPolygon(smoothed(corners(shape)), W, H, (x, y) => {
-      const colour = typeof c === "function" ? c(x, y) : c;
-      if (colour) this.dot(x, y, colour);
+  shape(shape: Shape, c: Rgb): void {
+    this.inside(shape, (x, y) => this.dot(x, y, c));
+  }
+
+  line(path: Shape, c: Rgb): void {
+    for (const [x, y] of linePixels(smoothed(corners(path), false))) this.dot(x, y, c);
+  }
+
+  /** Darkens what is already there. */
+  shade(shape: Shape, by: number): void {
+    this.inside(shape, (x, y) => {
+      const i = this.index(x + this.origin[0], y + this.origin[1]);
+      if (i !== undefined) for (let k = 0; k < 3; k++) this.colour[i * 3 + k] *= by;
     });
-  }
-
-  poly(points: readonly Spot[], c: Rgb | ((x: number, y: number) => Rgb | null)): void {
-    this.shape(points, c);
-  }
-
-  line(path: Shape | readonly Spot[], c: Rgb): void {
-    for (const [x, y] of linePixels(smoothed(corners(path as Shape), false))) this.dot(x, y, c);
-  }
-
-  /** Darkens or lightens what is already there. */
-  tone(shape: Shape, by: number): void {
-    fillPolygon(smoothed(corners(shape)), W, H, (x, y) => this.toneDot(x, y, by));
-  }
-
-  toneDot(x: number, y: number, by: number): void {
-    if (x < 0 || y < 0 || x >= W || y >= H) return;
-    const i = (y * W + x) * 3;
-    for (let k = 0; k < 3; k++) this.colour[i + k] *= by;
   }
 
   /** Rows of letters, each standing for a colour; "." leaves what is there. */
   stamp(x: number, y: number, rows: readonly string[], colours: Readonly<Record<string, Rgb>>, size = 1): void {
     rows.forEach((row, j) => {
       [...row].forEach((c, i) => {
-        if (c === "." || c === " ") return;
-        this.rect(Math.round(x) + i * size, Math.round(y) + j * size, size, size, colours[c]);
+        if (c !== ".") this.rect(Math.round(x) + i * size, Math.round(y) + j * size, size, size, colours[c]);
       });
     });
   }
 
-  develop({ lights, ambient, reaches }: Surroundings): Picture {
+  private index(x: number, y: number): number | undefined {
+    return x >= 0 && y >= 0 && x < W && y < H ? y * W + x : undefined;
+  }
+
+  /** The pixels of a shape, which may begin left of or above its origin. */
+  private inside(shape: Shape, each: (x: number, y: number) => void): void {
+    const [ox, oy] = this.origin;
+    const onPicture = smoothed(corners(shape)).map(([x, y]): Spot => [x + ox, y + oy]);
+    fillPolygon(onPicture, W, H, (x, y) => each(x - ox, y - oy));
+  }
+
+  /** The finished picture, in the light of these surroundings. */
+  develop(around: Surroundings): Picture {
     const out = picture(W, H);
-    for (let y = 0; y < H; y++) {
-      for (let x = 0; x < W; x++) {
-        const i = y * W + x;
-        let light: [number, number, number] = [255, 255, 255];
-        const lit = this.normal[i] > 0;
-        if (lit) {
-          const p = unproject(x + 0.5, y + 0.5, this.z[i]);
-          light = [...ambient(...p)];
-          for (const l of lights) {
-            const k = shine(l, p, this.normals[this.normal[i]]);
-            if (k > 0.01 && reaches(l, ...p)) for (let c = 0; c < 3; c++) light[c] += l.colour[c] * k;
-          }
-          inSteps(light);
-        }
-        for (let c = 0; c < 3; c++) {
-          const v = (this.colour[i * 3 + c] * light[c]) / 255;
-          out.data[i * 4 + c] = lit ? film(v) : v;
-        }
-        out.data[i * 4 + 3] = 255;
-      }
+    for (let i = 0; i < W * H; i++) {
+      const colour = this.colour.subarray(i * 3, i * 3 + 3);
+      const light = this.normal[i] ? this.lightAt(i, around) : null;
+      for (let c = 0; c < 3; c++) out.data[i * 4 + c] = light ? film((colour[c] * light[c]) / 255) : colour[c];
+      out.data[i * 4 + 3] = 255;
     }
     return out;
+  }
+
+  private lightAt(i: number, { lights, ambient, reaches }: Surroundings): [number, number, number] {
+    const p = unproject((i % W) + 0.5, Math.floor(i / W) + 0.5, this.z[i]);
+    const sum: [number, number, number] = [...ambient(...p)];
+    for (const light of lights) {
+      const k = shine(light, p, this.normals[this.normal[i]]);
+      if (k > 0.01 && reaches(light, ...p)) for (let c = 0; c < 3; c++) sum[c] += light.colour[c] * k;
+    }
+    return inSteps(sum);
   }
 }
 
 /** The brightest places keep their colour instead of burning out. */
 const film = (v: number): number => (v < 190 ? v : 190 + 65 * (1 - Math.exp((190 - v) / 90)));
 
-function inSteps(light: [number, number, number]): void {
+function inSteps(light: [number, number, number]): [number, number, number] {
   const strongest = Math.max(...light) / 255;
   const step = (Math.round(Math.sqrt(strongest) * STEPS) / STEPS) ** 2;
-  for (let c = 0; c < 3; c++) light[c] *= step / (strongest || 1);
+  const k = step / (strongest || 1);
+  return [light[0] * k, light[1] * k, light[2] * k];
 }
 
 function shine({ at, reach, cone }: Light, p: readonly number[], normal: Plane["normal"]): number {
@@ -151,5 +152,3 @@ function shine({ at, reach, cone }: Light, p: readonly number[], normal: Plane["
   const inCone = cone === undefined ? 1 : Math.min(1, Math.max(0, (d[1] / far - cone) / 0.12));
   return Math.max(0, (inCone * (0.35 + 0.65 * facing)) / (0.25 + (far / reach) ** 2) - FADES);
 }
-
-export { project };

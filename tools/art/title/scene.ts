@@ -1,12 +1,17 @@
+import { rgb } from "../pixels/colour";
 import type { Picture } from "../pixels/png";
-import { Easel, type Light, rgb, type Surroundings } from "./easel";
-import { LANTERN, paintFront, SIGN_LAMPS } from "./front";
+import { LANTERN, paintBesideTheDoor } from "./beside-the-door";
+import { paintDog } from "./dog";
+import { Easel, type Light, type Surroundings } from "./easel";
+import { paintFront } from "./front";
+import { paintGround } from "./ground";
 import { paintInside, paintLamps } from "./inside";
 import { CORNER, DOOR, FRONT } from "./plan";
+import { paintSign, SIGN_LAMPS } from "./sign";
 import { paintSky } from "./sky";
 import { paintTown } from "./town";
 import { unproject } from "./view";
-import { GATE, paintDog, paintGround, paintYardWall } from "./yard";
+import { GATE, paintYardWall } from "./yard-wall";
 
 const ROOM_LAMPS = [
   [-112, 258, 410],
@@ -51,6 +56,8 @@ export function paintScene(): Picture {
   paintInside(e);
   paintLamps(e, ROOM_LAMPS);
   paintFront(e);
+  paintSign(e);
+  paintBesideTheDoor(e);
   paintDog(e);
   return e.develop(EVENING);
 }

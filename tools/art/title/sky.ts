@@ -1,6 +1,6 @@
 import { rng } from "../../../src/core";
-import type { Easel, Rgb } from "./easel";
-import { rgb } from "./easel";
+import { type Rgb, rgb } from "../pixels/colour";
+import type { Easel } from "./easel";
 import { disc } from "./things";
 import { H, W } from "./view";
 

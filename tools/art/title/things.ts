@@ -1,6 +1,8 @@
 import { FONTE } from "../../../src/shell/pixel/glyphs";
+import type { Rgb } from "../pixels/colour";
 import { C } from "./colours";
-import type { Easel, Rgb } from "./easel";
+import type { Easel } from "./easel";
+import { DYES, SPRITES } from "./sprites";
 
 /** A box with a light upper and left edge and a dark lower and right one. */
 export function box(e: Easel, x: number, y: number, w: number, h: number, face: Rgb, light: Rgb, dark: Rgb): void {
@@ -35,146 +37,8 @@ export function spanners(e: Easel, x: number, y: number): void {
   });
 }
 
-const TOOLS: Readonly<Record<string, readonly string[]>> = {
-  hammer: [
-    ".ssssssdd.",
-    "SSssssssdd",
-    "SSssssssdd",
-    ".sss..sdd.",
-    "....ww....",
-    "....Ww....",
-    "....Ww....",
-    "....Ww....",
-    "....Ww....",
-    "....Ww....",
-    "....Ww....",
-    "....Ww....",
-    "....Ww....",
-    "....Ww....",
-    "....Ww....",
-    "....Ww....",
-    "....Wv....",
-    "....Wv....",
-    "....Wv....",
-    "....vv....",
-  ],
-  pliers: [
-    "...sd...",
-    "..Sssd..",
-    "..S.sd..",
-    "..S.sd..",
-    "..Sssd..",
-    "...dd...",
-    "..Ssds..",
-    ".rr..rq.",
-    ".Rr..rq.",
-    "Rr....rq",
-    "Rr....rq",
-    "Rr....rq",
-    "Rr....rq",
-    "Rr....rq",
-    ".Rr..rq.",
-    ".Rr..rq.",
-    ".rr..qq.",
-  ],
-  screwdriver: [
-    "YyyY",
-    "yyYY",
-    "yyYY",
-    "yyYY",
-    "yyYY",
-    "yyYY",
-    "yyYY",
-    ".ii.",
-    ".Ss.",
-    ".Ss.",
-    ".Ss.",
-    ".Ss.",
-    ".Ss.",
-    ".Ss.",
-    ".Ss.",
-    ".ss.",
-  ],
-  saw: [
-    "................www",
-    "SSSSSSSSSSSSSSSwWWww",
-    "ssssssssssssssswW.vw",
-    "ssssssssssssssswW.vw",
-    ".dsdsdsdsdsdssswWwvw",
-    "............dsdswwvv",
-    "................vvv.",
-  ],
-  drill: [
-    "......BbbbbbbbB..",
-    "....iiBbbbbbbbbn.",
-    "SsssssBbbbbbbbbn.",
-    "....iiBbbbbbbbbn.",
-    "......nnnBbbnnn..",
-    ".........Bbn.....",
-    ".........kbn.....",
-    ".........Bbn.....",
-    ".........Bbn.....",
-    ".........Bbbn....",
-    ".........nnnn....",
-  ],
-  radio: [
-    "................k",
-    "...............k.",
-    "..............k..",
-    ".vvvvvvvvvvvvvvv.",
-    "vWWWWWWWWWWWWWWWv",
-    "vWkkkkkWpppppWsWv",
-    "vWkWkWkWpprppWsWv",
-    "vWkkkkkWpppppWWWv",
-    "vWkWkWkWWWWWWWsWv",
-    "vWkkkkkWvWvWvWsWv",
-    "vvvvvvvvvvvvvvvvv",
-  ],
-  vise: [
-    "..bb.......bbb..",
-    ".Bbbb.....Bbbbb.",
-    ".BbbbssssssBbbb.",
-    ".Bbbb.....Bbbbb.",
-    "..bbbnnnnnnbbb..",
-    "sssssbbbbbbbbn..",
-    "....Bbbbbbbbbn..",
-    "......Bbbbbn....",
-    ".....Bbbbbbbn...",
-    "....nnnnnnnnnn..",
-  ],
-  oil: ["..kk..", "..kk..", ".rrrr.", "RrrrrQ", "Rrrrrq", "Rpppqq", "Rppppq", "Rpppqq", "Rrrrrq", "Rrrrrq", "rrrrqq"],
-  can: [".ssss.", "SssssD", "Sssssd", "Gggggh", "Gppggh", "Gpppgh", "Gppggh", "Gggggh", "Gggggh", "hhhhhh"],
-  trophy: ["y.yyyy.Y", "y.YyyY.Y", ".yYyyYY.", "..YyyY..", "...yY...", "...yY...", "..yyYY..", "..kkkk..", "..kkkk.."],
-};
-
-const DYES: Readonly<Record<string, Rgb>> = {
-  s: C.steel,
-  S: C.steelLight,
-  d: C.steelDark,
-  D: C.steelDark,
-  i: C.iron,
-  k: C.black,
-  w: C.wood,
-  W: C.woodLight,
-  v: C.woodDark,
-  r: C.red,
-  R: C.redLight,
-  q: C.redDark,
-  Q: C.redDark,
-  b: C.blue,
-  B: C.blueLight,
-  n: C.blueDark,
-  g: C.green,
-  G: C.greenLight,
-  h: C.greenDark,
-  y: C.yellow,
-  Y: C.yellowDark,
-  p: C.paper,
-  c: C.cream,
-};
-
-export const thing = (e: Easel, name: keyof typeof TOOLS, x: number, y: number): void =>
-  e.stamp(x, y, TOOLS[name], DYES);
+export const thing = (e: Easel, name: keyof typeof SPRITES, x: number, y: number): void =>
+  e.stamp(x, y, SPRITES[name], DYES);
 
 /** A tyre seen from the side, with or without a rim. */
 export function tyre(e: Easel, cx: number, cy: number, r: number, rim: boolean): void {

@@ -1,5 +1,6 @@
 import { rng } from "../../../src/core";
-import { type Easel, type Rgb, rgb } from "./easel";
+import { type Rgb, rgb } from "../pixels/colour";
+import type { Easel } from "./easel";
 
 const FAR: Rgb = rgb(0x7d4064);
 const HILL: Rgb = rgb(0x553059);
