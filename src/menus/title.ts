@@ -41,8 +41,10 @@ interface ItemDoTitulo {
   rotulo: string;
   /** The small items stand in the bottom row. */
   embaixo?: boolean;
-  /** What stands under the label of a big item. */
+  /** What stands under the label of a big item... */
   desc?: () => Filho;
+  /** ...and what a small one tells when it is pointed at. */
+  dica?: string;
   so?: () => boolean;
   fn: () => void;
 }
@@ -105,7 +107,7 @@ const ITENS: readonly ItemDoTitulo[] = [
   {
     id: "m-beta19",
     rotulo: "1.9 Beta",
-    desc: () => "Nova versão 1.9 beta: pode ter bugs",
+    dica: "Nova versão 1.9 beta: pode ter bugs",
     embaixo: true,
     so: conviteBeta19.tem,
     fn: conviteBeta19.abrir,
@@ -120,9 +122,9 @@ const botaoDoItem = (item: ItemDoTitulo, i: number): HTMLButtonElement =>
     "button",
     {
       id: item.id,
-      class: item.embaixo ? "btn t2-item peq" : "btn t2-item",
+      class: "btn t2-item",
       type: "button",
-      title: item.embaixo && item.desc ? String(item.desc()) : null,
+      title: item.dica,
       onclick: () => {
         audioInit();
         ganchos.somUi?.("ok");
@@ -132,10 +134,10 @@ const botaoDoItem = (item: ItemDoTitulo, i: number): HTMLButtonElement =>
       onfocus: () => renderTitulo.sel(i),
     },
     el("b", null, item.rotulo),
-    !item.embaixo && item.desc && el("small", null, item.desc()),
+    item.desc && el("small", null, item.desc()),
   );
 
-/** Where the changes of each version can be read, the label opens them. */
+/** The label opens the list of changes, where there is one. */
 function versao(): HTMLElement {
   const abre = ganchos.modalChangelog;
   if (!abre) return el("span", { class: "t2-versao" }, VERSAO);
@@ -202,6 +204,8 @@ function teclaDoTitulo(e: KeyboardEvent): void {
     ganchos.somUi?.("mover");
   } else if (e.key === "Enter" && (noMenu || !foco || foco === document.body)) {
     e.preventDefault();
+    // Held down since it closed a dialog, it must not start the game.
+    if (e.repeat) return;
     itens[menuIdx].click();
   }
 }
