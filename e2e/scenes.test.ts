@@ -39,7 +39,8 @@ test("skipping stops at the choice that counts, and leaves it to the player", as
   const { page, erros, fecha } = await comAposta();
   const pula = page.getByRole("button", { name: "Pular cena" });
   await pula.click();
-  await pula.click();
+  expect(await pula.isDisabled()).toBe(true);
+  await page.evaluate(() => window.rq.pularCena());
   expect(await fala(page)).toBe("Sem dinheiro?");
   expect(await cena(page)).toEqual(["garagem", "cena", null]);
   await page.getByRole("button", { name: "Fica para a próxima" }).click();

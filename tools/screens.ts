@@ -144,6 +144,29 @@ export const TELAS: TelaFotografada[] = [
   { nome: "resultado-faixa", vai: (page) => resultado(page).then(() => espera(page, 1200)) },
   { nome: "resultado-cupom", vai: (page) => resultado(page).then(() => espera(page, 2800)) },
   {
+    nome: "quadro",
+    vai: async (page) => {
+      await page.evaluate(() => {
+        window.rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+        window.rq.abrir("quadro");
+      });
+      await espera(page, 300);
+    },
+  },
+  {
+    nome: "cena-escolha",
+    vai: async (page) => {
+      await page.evaluate(() => {
+        const { rq } = window;
+        rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+        const escolha = [{ t: "Apostar R$ 500" }, { t: "Correr sem aposta" }];
+        rq.enfileiraCena([{ cena: "posto", q: "juninho", t: "Quinhentos na mão, agora. Topa?", escolha }]);
+        rq.tocarFila();
+      });
+      await espera(page, 300);
+    },
+  },
+  {
     nome: "modo-livre",
     vai: async (page) => {
       await page.evaluate(() => {

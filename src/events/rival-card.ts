@@ -1,4 +1,5 @@
 import { previewCarro } from "../art";
+import { visualRealista } from "../career";
 import { CARS, RIVAIS } from "../catalogue";
 import type { Build } from "../core";
 import { el } from "../shell";
@@ -20,7 +21,11 @@ function quemEspera(quem: string | QuemEspera | ItemDeCorrida): QuemEspera {
     const { nome, char, car, build, paint } = RIVAIS[quem];
     return { nome, char, car, b: { ...build, paint } };
   }
-  return "degrau" in quem ? { nome: quem.nome, char: quem.char, ...carroDoItem(quem) } : quem;
+  if (!("degrau" in quem)) return quem;
+  const { nome, char } = quem;
+  const { car, b } = carroDoItem(quem);
+  // The car that will come to the line: without a face of their own, drivers get one that fits its era.
+  return { nome, char, car, b: char ? b : visualRealista(car, b, nome) };
 }
 
 /** An opponent on a flyer, by key of `RIVAIS`, by item of the board, or by what is known of them. */

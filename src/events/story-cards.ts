@@ -22,8 +22,10 @@ const daTabela = <T>(tabela: Readonly<Record<string, T>> | undefined, id: string
   tabela && id !== undefined && Object.hasOwn(tabela, id) ? tabela[id] : null;
 
 /** The weather that a race brings along, in a few words. */
-export const textoClimaFixo = ({ temp, umid }: ClimaPedido): string =>
-  `Clima da cidade: ${temp === undefined ? "" : `${temp} °C`}${umid === undefined ? "" : `, ${umid}% de umidade`}`;
+export function textoClimaFixo({ temp, umid }: ClimaPedido): string {
+  const partes = [temp !== undefined && `${temp} °C`, umid !== undefined && `${umid}% de umidade`];
+  return `Clima da cidade: ${partes.filter(Boolean).join(", ")}`;
+}
 
 /** A fee above the cash is one more reason. */
 const semDinheiro = (inscricao: number): string[] => (inscricao > S.money ? [`Inscrição de ${brl(inscricao)}.`] : []);

@@ -1,6 +1,6 @@
 import { $, el, fill, modalAberto, modo, OPC, temToque, UI } from "../shell";
 import { aplicarEfeito } from "./choice-effects";
-import { cenaAtual } from "./current-scene";
+import { type CenaAtual, cenaAtual } from "./current-scene";
 import { letreiro } from "./scene-caption";
 import { avancarDialogo, passo, pularCena } from "./scene-player";
 import type { CartaoDeAto, LinhaCena, OpcaoCena } from "./scene-records";
@@ -45,10 +45,17 @@ function digita(texto: string): void {
   }, TIQUE_MS);
 }
 
+/** A choice on the screen has to be made: nothing skips it. */
+function poeEscolha(c: CenaAtual, espera: boolean): void {
+  c.esperandoEscolha = espera;
+  const pula = $<HTMLButtonElement>(".pular-cena", UI);
+  if (pula) pula.disabled = espera;
+}
+
 function escolhe({ efeito }: OpcaoCena): void {
   const c = cenaAtual;
   if (!c?.esperandoEscolha) return;
-  c.esperandoEscolha = false;
+  poeEscolha(c, false);
   const botoes = $(".fala-escolhas", UI);
   if (botoes) fill(botoes);
   aplicarEfeito(efeito ?? {});
@@ -90,7 +97,7 @@ export function mostrarFala(L: LinhaCena, inteira = false): void {
   paraDigitar();
   if (!c || !caixa) return;
   c.fala = L;
-  c.esperandoEscolha = !!L.escolha;
+  poeEscolha(c, !!L.escolha);
   caixa.classList.remove("fora");
   caixa.classList.toggle("com-escolha", !!L.escolha);
   mostraQuem(caixa, L.q ?? "narr");

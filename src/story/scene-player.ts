@@ -36,7 +36,7 @@ function poeFundo(c: CenaAtual, L: LinhaCena): void {
     ANIM_CENA.oy = null;
     c.oyCarro = false;
   }
-  const oy = c.carro?.oy ?? ganchos.oyCenaZardel?.(L);
+  const oy = c.carro?.oy ?? ganchos.oyCenaZardel?.(c);
   if (oy == null) return;
   animCena({ anim: "camera", oy });
   c.oyCarro = true;

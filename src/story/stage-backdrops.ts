@@ -64,7 +64,7 @@ export function desenhaFundo(g: Contexto, cena: string, o: OpcoesDoFundo): Estad
   const carro = comAltura(o.carro === undefined ? carroDoJogador() : o.carro);
   if (cena === "garagem") drawGarage(g, S?.nivel ?? 1, carro);
   else if (cena === "posto") drawPosto(g, carro);
-  else if (cena === "dyno") ganchos.drawDynoRoom?.(g, carro, o.giro ?? 0);
+  else if (cena === "dyno" && ganchos.drawDynoRoom) ganchos.drawDynoRoom(g, carro, o.giro ?? 0);
   else if (cena === "desmanche") drawDesmanche(g);
   else if (cena === "autodromo") autodromo(g, carro, o.cenario);
   else return avenida(g);

@@ -1,5 +1,6 @@
 import type { Filho } from "../../shell";
-import type { ItemFila, LinhaCena, Placar } from "../../story";
+import type { CenaAtual, ItemFila, LinhaCena, Placar } from "../../story";
+import type { Tela } from "../canvas";
 import type { Build, Corrida } from "../records";
 import type { EventoHistoria, ObjetivoMissao } from "./story_content";
 
@@ -66,10 +67,12 @@ export interface GanchosStory {
   // ── scenes ──
   /** The player's wins and defeats against a named rival. */
   placar?: Placar;
+  /** Draws a sticker of the rival team on a canvas of its own, at the size that the sticker table gives. */
+  telaAdesivoZardel?(id: string): Tela;
   /** Name of a member of the rival team; null for everybody else. */
   nomeZardel?(id: string): string | null;
-  /** How far a backdrop with a car of the rival team lifts the camera, or null. */
-  oyCenaZardel?(linha: LinhaCena): number | null;
+  /** How far the car of a rival team's scene lifts the camera, or null. */
+  oyCenaZardel?(c: CenaAtual): number | null;
 
   // ── races ──
   /** Takes over a story race that has a format of its own, or a scene still to be played; true when it did. */
