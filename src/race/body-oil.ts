@@ -1,3 +1,4 @@
+import { CORPOS } from "../art";
 import { type Build, canvasDe, clamp, ganchos, K, type Tela } from "../core";
 import { pontosMotor } from "./engine-points";
 import { OLEO, OLEO_BRILHO } from "./oil-colours";
@@ -44,5 +45,6 @@ export function oleoNaLata(id: string, b: Build, corpo: Tela, nivel: number): Te
   if (pronta) return pronta;
   const folha = pintaOleo(corpo, id, b, q);
   guardadas.set(chave, folha);
+  CORPOS.reconta();
   return folha;
 }

@@ -73,14 +73,15 @@ function velocidade(R: Race, rv: Rival, x: number): number {
   return R.clock > tAntes ? Math.max(0, (x - xAntes) / (R.clock - tAntes)) : 0;
 }
 
-/** The driver at the wheel; his looks are made once a race. */
-function piloto(R: Race, rv: Rival, { st, rt, linha }: RivalNaCena, v: number): Pick<EstadoCarro, "piloto" | "pil"> {
+/** The driver at the wheel; his looks are made once a race. In the lobby he is only got ready. */
+function poePiloto(R: Race, rv: Rival, { st, rt, linha }: RivalNaCena, v: number): void {
   rv._pil ??= coresPilotoRival(rv.nome || rv.car, rv.char, semCapaceteEm(R.local));
+  if (!linha) aqueceAosPoucos(rv.car, rv.b, rv._pil);
+  if (R.fase === "lobby") return;
   const visto = linha ? st : { ...st, v };
   const t = rt ?? (v > 0.5 ? R.clock : -1);
-  const pil = posePiloto(rv, estadoPilotoTracoVis(rv.car, rv.b, visto, linha ?? null, t), t);
-  if (!linha) aqueceAosPoucos(rv.car, rv.b, rv._pil);
-  return { piloto: rv._pil, pil };
+  st.piloto = rv._pil;
+  st.pil = posePiloto(rv, estadoPilotoTracoVis(rv.car, rv.b, visto, linha ?? null, t), t);
 }
 
 /** The rival's car with everything around it. */
@@ -90,7 +91,7 @@ export function desenhaRival(g: Contexto, R: Race, rv: Rival, cam: number, fx: E
   if (!meta) return;
   const { x, st } = onde;
   const v = onde.v ?? st.v ?? velocidade(R, rv, x);
-  if (R.fase !== "lobby") Object.assign(st, piloto(R, rv, onde, v));
+  poePiloto(R, rv, onde, v);
   const rxp = Math.round((x - cam) * PPM + ANCHOR - meta.size[0] + FOLGA_NARIZ);
   const freia = st.freio ?? x > R.dist + 1;
   const o = { rxp, meta, cam, fx, R, rx: x, v };

@@ -103,11 +103,11 @@ function estadoDoCarro(R: Race, pedal: number): EstadoCarro {
   st.motorLigado = !s.broke;
   const pneus = ganchos.pneusVis?.(s.id, s);
   if (pneus) st.pneus = pneus;
-  if (fase === "lobby") return st;
   R._pil ??= coresPiloto(semCapaceteEm(R.local));
+  if (!largou) aqueceAosPoucos(s.id, s.b, R._pil);
+  if (fase === "lobby") return st;
   st.piloto = R._pil;
   st.pil = posePiloto(s, estadoPilotoVis(s, s.b, s.id));
-  if (!largou) aqueceAosPoucos(s.id, s.b, R._pil);
   return st;
 }
 
