@@ -52,6 +52,20 @@ test("a new player reaches the garage with the keyboard alone", async () => {
   await fecha();
 });
 
+test("and with a finger on a phone, where nothing has to be scrolled", async () => {
+  const { page, erros, fecha } = await navegador.abre({ janela: "celular" });
+  await page.locator("#m-novo").tap();
+  const rola = await page.locator("#n-form").evaluate((f) => f.scrollHeight - f.clientHeight);
+  expect(rola).toBe(0);
+  await page.locator("#n-nome").fill("Ana");
+  await page.getByRole("button", { name: "Azul" }).tap();
+  await page.locator("#n-comecar").tap();
+  await page.waitForFunction(() => window.rq.modo === "hub");
+  expect(await page.evaluate(() => window.rq.buildOf("fernao").paint)).toBe("azul");
+  expect(erros).toEqual([]);
+  await fecha();
+});
+
 test("the menu wraps with the arrows, and Enter leaves the other controls alone", async () => {
   const { page, fecha } = await navegador.abre();
   await jogoSalvo(page);
