@@ -81,7 +81,7 @@ function cortica(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Filho[] {
   ]);
 }
 
-const aviso = (titulo: string, texto: string): Panfleto => ({ cls: "recado", tipo: "AVISO", titulo, texto });
+const aviso = (titulo: string, texto: string): Panfleto => ({ tipo: "AVISO", titulo, texto });
 
 function recado(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Panfleto | null {
   if (filtro === "historia") return null;

@@ -70,7 +70,7 @@ function corrida(it: ItemDeCorrida): Panfleto {
 }
 
 /** What every bench job says: the daily board's and the story's. */
-export function servico(
+function servico(
   chave: string,
   e: Pick<ItemDeBancada, "cliente" | "alvo" | "premio"> & { sintoma?: string },
   carro: string,

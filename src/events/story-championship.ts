@@ -24,8 +24,8 @@ function nomeDasBaterias(n: number): string {
   return `${NOMES[n - 1] ?? n} baterias`;
 }
 
-/** The state of a championship; a first look makes it. */
-export const estadoCamp = (id: string): EstadoCamp => (S.camp[id] ??= { round: 0, campea: false });
+/** How the player stands in a championship. */
+export const estadoCamp = (id: string): EstadoCamp => S.camp[id] ?? { round: 0, campea: false };
 
 /** What the title pays this player. */
 export function premioDoTitulo(id: string, camp: CampeonatoHistoria): number {
@@ -59,7 +59,7 @@ function poeAlvo(c: Corrida, camp: CampeonatoHistoria, round: number): void {
 
 function corre(id: string, camp: CampeonatoHistoria): void {
   if (bloqueiaEntrada(camp.regras, camp.dist, camp.local)) return;
-  const estado = estadoCamp(id);
+  const estado = (S.camp[id] = estadoCamp(id));
   const { round, inscrito } = estado;
   const nova = round === 0 && !inscrito;
   if (nova) {

@@ -5,7 +5,7 @@ import { brl, modal, pagar } from "../shell";
 import { semAposta } from "./board-races";
 import { bloqueiaEntrada } from "./entry-checks";
 import { rivalDe } from "./rival-record";
-import { abreDepoisDasCenas, ondeCorre } from "./story-ticket";
+import { abreBilhete, abreDepoisDasCenas, ondeCorre } from "./story-ticket";
 
 const bilhete = (id: string, ev: EventoHistoria): Corrida => ({
   tipo: "evento",
@@ -29,7 +29,8 @@ function corre(id: string, ev: EventoHistoria): void {
   // The rival's time is measured in the weather of the ticket that is open.
   poeCorrida(c);
   if (ev.et && ganchos.rivalHist) c.rival = ganchos.rivalHist(ev, c);
-  abreDepoisDasCenas(c, [ev.antes]);
+  if (ev.antes) abreDepoisDasCenas(c, [ev.antes]);
+  else abreBilhete(c);
 }
 
 /** Enters a one-off race of the story. */

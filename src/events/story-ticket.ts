@@ -33,8 +33,8 @@ export const ondeCorre = ({
 export const persDe = (chave: string): string | undefined =>
   Object.hasOwn(RIVAIS, chave) ? RIVAIS[chave].pers : undefined;
 
-/** A refused race leaves no ticket behind. */
-function abre(c: Corrida): void {
+/** Opens a race. A refused one leaves no ticket behind. */
+export function abreBilhete(c: Corrida): void {
   try {
     abrirCorrida(c);
   } finally {
@@ -42,11 +42,11 @@ function abre(c: Corrida): void {
   }
 }
 
-/** Plays the scenes that come before a race, then opens it. */
+/** Plays the scenes that come before a race, and those that wait already, then opens it. */
 export function abreDepoisDasCenas(c: Corrida, cenas: readonly (string | null | undefined)[]): void {
   fila.push(...cenas.filter((cena) => cena != null));
-  if (fila.length) tocarFila(() => abre(c));
-  else abre(c);
+  if (fila.length) tocarFila(() => abreBilhete(c));
+  else abreBilhete(c);
 }
 
 /** The missions under way ask for that championship. */
