@@ -1,3 +1,4 @@
+import { PINTURAS_V13 } from "../catalogue";
 import type { Manifesto } from "../core/records";
 
 declare module "../core/records" {
@@ -20,6 +21,8 @@ export interface PersonagemDoManifesto {
 /** The manifest of the shipped art; null until start-up has read it. */
 export let MAN: Manifesto | null = null;
 
-export const poeMAN = (m: Manifesto | null): void => {
+/** Sets the manifest. Paints that are younger than its art get their colour here. */
+export function poeMAN(m: Manifesto | null): void {
+  if (m?.paints) for (const [id, cor] of Object.entries(PINTURAS_V13)) m.paints[id] ??= cor;
   MAN = m;
-};
+}
