@@ -158,7 +158,7 @@ export const DEGRAUS_ALT: Degrau[][] = [
     { car: "astra",
       b: { motor: "c20xe", bloco: "xe2.0", kits: ["c20xe"], alim: "inj", ecu: "m2", turbo: "t58", wg: "m07", bicos: "b60", comb: "etanol", ign: "bobinas",
         emb: "ref", pneu: "drag_radial" } },
-    { car: "bravio", b: { comando: "c270", alim: "quad2", coletorEsc: "v8_4x2x1", comb: "etanol", emb: "ref", pneu: "drag_radial" } },
+    { car: "bravio", b: { comando: "c270", alim: "quad2", coletorEsc: "v8_4x2x1", bomba: "dupla", comb: "etanol", emb: "ref", pneu: "drag_radial" } },
     { car: "soberano", b: { comando: "c270", coletorEsc: "6x2x1", bicos: "b36", comb: "etanol", emb: "ref", pneu: "drag_radial" } },
     { car: "imperial_embaixador", b: { comando: "c270", coletorEsc: "6x2x1", comb: "etanol", emb: "ref", pneu: "drag_radial" } },
     { car: "jaguatirica_v6", b: { ic: "front", modDiesel: "md2", bicos: "dzb_30", pneu: "drag_radial" } },

@@ -16,7 +16,7 @@ import { canaisAmp, FAISCA } from "./spark-limit";
 
 /** A mechanic who sets a car up would not leave out its radiator and spark amplifier. */
 function completaBuild(car: string, b: Build): void {
-  if (!b.radiador) b.radiador = ganchos.radiadorPara?.(car, b);
+  if (!b.radiador && ganchos.radiadorPara) b.radiador = ganchos.radiadorPara(car, b);
   const semAmp = !b.ampIgn || b.ampIgn === "nao";
   const amp = "fp" + canaisAmp(cilDe(car, b));
   if (FAISCA.limiteBobina && b.ign === "bobinas" && semAmp && part("ampIgn", amp)) b.ampIgn = amp;

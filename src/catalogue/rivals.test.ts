@@ -1,7 +1,8 @@
 import { afterEach, beforeAll, describe, expect, it } from "vitest";
 import { ganchos } from "../core";
-import { predictET } from "../sim";
+import { autoRun } from "../sim";
 import { mkBuild } from "./build-defaults";
+import { reservDeRival } from "./fuel-supply";
 import { instalaCatalogo } from "./install";
 import { part } from "./parts";
 import { DEGRAUS, DEGRAUS_ALT, TABELA_RIVAIS } from "./rival-tables";
@@ -47,12 +48,14 @@ describe("rivals", () => {
     expect(tuneDegrau(DEGRAUS[7], mkBuild(DEGRAUS[7].car, DEGRAUS[7].b))).toMatchObject({ parafuso: 2.2, psi: 21 });
   });
 
-  it("gives no ladder car too little fuel to reach the finish", () => {
+  it("gives no ladder car too little fuel to reach the finish, not even in the dense air of a cold day", () => {
     // Diesels need the rules of the powertrain room.
     const aGasolina = [DEGRAUS, ...DEGRAUS_ALT].flat().filter((d) => mkBuild(d.car).comb !== "diesel");
     const quebram = aGasolina.filter((d) => {
       const b = mkBuild(d.car, d.b);
-      return predictET(d.car, b, tuneDegrau(d, b), "pista").broke;
+      const t = tuneDegrau(d, b);
+      b.reserv = reservDeRival(d.car, b, t);
+      return autoRun(d.car, b, t, { local: "pista", burn: true, feather: true, dens: 1.03 }).s.broke;
     });
     expect(quebram).toEqual([]);
   }, 30_000);

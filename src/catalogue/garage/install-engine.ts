@@ -1,4 +1,4 @@
-import { type Build, ganchos, type Tune } from "../../core";
+import { type Build, ganchos, milhar, type Tune } from "../../core";
 import { ajustaColetorEsc, pagar, paraOEstoque, S, salvar, setCond, toast } from "../../shell";
 import { burn3Padrao, type E, engineSpec, largadaTurbo, mapaBase, preStageIdeal, tem3Step } from "../../sim";
 import { buildOf } from "../build-access";
@@ -188,8 +188,7 @@ export function instalarMotor(car: string, uid: string): boolean {
   acertoBase(car, b, t);
 
   ganchos.conquistaEvento?.("peca", { cat: "motor", id: m.fam });
-  const corte = String(t.limiter).replace(/\B(?=(\d{3})+$)/g, ".");
-  toast(`${nomeMotor(m)} instalado no ${nome}. Acerto base feito: corte em ${corte} rpm.`, "ok");
+  toast(`${nomeMotor(m)} instalado no ${nome}. Acerto base feito: corte em ${milhar(t.limiter)} rpm.`, "ok");
   salvar();
   ganchos.progresso?.("estado", {});
   return true;
