@@ -105,7 +105,14 @@ export const servicoDaHistoria = (chave: string, e: EncomendaHistoria): Panfleto
   ...servico(chave, e, CARS[e.car].nome, aceita(chave, e, false)),
   cls: "historia",
   tipo: "HISTÓRIA · SERVIÇO DE BANCADA",
-  rival: e.char && cardRival({ nome: e.cliente, char: e.char, car: e.car }),
+  rival:
+    e.char &&
+    cardRival({
+      nome: e.cliente,
+      char: e.char,
+      car: e.car,
+      b: { ...e.build, num: " ", ...(e.paint && { paint: e.paint }) },
+    }),
   principal: true,
 });
 

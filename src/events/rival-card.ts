@@ -5,7 +5,7 @@ import type { Build } from "../core";
 import { el } from "../shell";
 import { retratoDe } from "../story";
 import type { ItemDeCorrida } from "./board-items";
-import { carroDoItem } from "./rival-record";
+import { carroComNome, carroDoItem } from "./rival-record";
 
 /** Who waits at the other end of a flyer. */
 export interface QuemEspera {
@@ -18,8 +18,8 @@ export interface QuemEspera {
 
 function quemEspera(quem: string | QuemEspera | ItemDeCorrida): QuemEspera {
   if (typeof quem === "string") {
-    const { nome, char, car, build, paint } = RIVAIS[quem];
-    return { nome, char, car, b: { ...build, paint } };
+    const { nome, char } = RIVAIS[quem];
+    return { nome, char, ...carroComNome(quem) };
   }
   if (!("degrau" in quem)) return quem;
   const { nome, char } = quem;

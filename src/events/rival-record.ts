@@ -16,9 +16,15 @@ function comReservatorio(r: RivalDoTicket): RivalDoTicket {
   return r;
 }
 
+/** The car of a driver of `RIVAIS`: a copy, in the driver's colour and with their number. */
+export function carroComNome(chave: string): { car: string; b: Build } {
+  const { nome, car, build, paint, num } = RIVAIS[chave];
+  return { car, b: { ...build, paint, num: num || numeroDaPorta(nome) } };
+}
+
 function rivalComNome(chave: string): RivalDoTicket {
-  const { nome, char, car, build, paint, num, ajuste } = RIVAIS[chave];
-  const b = { ...build, paint, num: num || numeroDaPorta(nome) };
+  const { nome, char, ajuste } = RIVAIS[chave];
+  const { car, b } = carroComNome(chave);
   return comReservatorio({ nome, char: char ?? undefined, car, b, t: rivalTune(car, b, ajuste) });
 }
 
