@@ -127,6 +127,7 @@ export const TELAS: TelaFotografada[] = [
   folha("carros-serie", 'folhaDeCarros("serie")'),
   folha("carros-maiores", 'folhaDeCarros("maiores")'),
   folha("carros-menores", 'folhaDeCarros("menores")'),
+  folha("acessorios", "folhaDeAcessorios()"),
   folha("pilotos", "folhaDePilotos()"),
   folha("capacetes", "folhaDeCapacetes()"),
   folha("garagens", "folhaDeGaragens()"),

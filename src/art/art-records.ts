@@ -100,6 +100,9 @@ export const mascaraLateral = (modelo: string): string => `${V2}carros/${modelo}
 export const arte34 = (modelo: string): string => `${V2}carros/${modelo}_34.png`;
 export const mascara34 = (modelo: string): string => `${V2}carros/${modelo}_34_m.png`;
 
+/** Engine of an open car, by what feeds it. */
+export const arteMotor = (modelo: string, variacao: string): string => `${V2}carros/${modelo}_motor_${variacao}.png`;
+
 /** Art record of a car with a build; undefined without a manifest or without art. */
 export const arteDe = (id: string, b?: Partial<Build> | null): ArteDoCarro | undefined =>
   MAN?.cars?.[carMetaKey(id, b)];
@@ -156,6 +159,7 @@ function precarga(): string[] {
     const calota = RODAS_ARTE.serie[m]?.[0];
     if (calota) lista.push(`${V2}rodas/serie/${calota}.png`);
     if (COM_34[m]) lista.push(arte34(m), mascara34(m));
+    if (dadosDrg(m)) lista.push(arteMotor(m, "blower"));
   }
   for (const k of RODAS_ARTE.arte) {
     lista.push(`${V2}rodas/arte/${k}.png`);

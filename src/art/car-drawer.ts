@@ -189,9 +189,9 @@ function umaRoda(g: Contexto, c: CarroEmCena, r: RodaEmCena): void {
 }
 
 /** Parts on the painted body, over it, in art pixels. */
-function pecasNaLata(g: Contexto, { arteId, b, st, corpo, lata }: CarroEmCena): void {
+function pecasNaLata(g: Contexto, { arteId, b, st, corpo }: CarroEmCena): void {
   if (tem(asaDesenho(b)) && !corpo._fc) {
-    desenhaAerofolio(g, arteId, b, corDaLata(lata, arteId) ?? corDaPintura(b.paint));
+    desenhaAerofolio(g, arteId, b, corDaLata(corpo, arteId) ?? corDaPintura(b.paint));
   }
   if (tem(b.para)) bolsaParaquedasArte(g, arteId, b, st.chute ?? 0);
 }

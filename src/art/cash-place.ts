@@ -49,7 +49,7 @@ export interface BlocoDoCash {
 }
 
 /** Columns of the tank and room for its hose between bumper and tyre. */
-function colunasDoCash(id: string, xTras: number, xVao: number): Pick<LugarDoCash, "x1" | "w" | "mang"> {
+export function colunasDoCash(id: string, xTras: number, xVao: number): Pick<LugarDoCash, "x1" | "w" | "mang"> {
   if (Object.hasOwn(CASH_CARRO, id)) {
     const [x, , w] = CASH_CARRO[id];
     const x1 = Math.round(x + w / 2);

@@ -15,7 +15,7 @@ import {
 import type { VariacaoMotor } from "../core/hooks/art";
 import { img, pxDisco, ready } from "../shell";
 import { movReduzidoArv } from "../venues";
-import { type ArteDragster, dadosDrg, V2 } from "./art-records";
+import { type ArteDragster, arteMotor, dadosDrg } from "./art-records";
 import { topoDoMotor } from "./dragster-engine-top";
 import { pxA } from "./primitives";
 
@@ -43,16 +43,14 @@ export function variacaoMotorDrg(_id: string, b: Build | null | undefined): Vari
   return turbo.tipo === "bi" || turbo.tipo === "comp" ? "biturbo" : "turbo";
 }
 
-const arteDoMotor = (id: string, variacao: string): HTMLImageElement => img(`${V2}carros/${id}_motor_${variacao}.png`);
-
 /** The picture that a layer starts from; null while it loads. */
 function arteDaVariacao(id: string, d: ArteDragster, variacao: VariacaoMotor) {
   const onde = d.motor.artes && Object.hasOwn(d.motor.artes, variacao) ? d.motor.artes[variacao] : null;
   if (variacao !== "blower" && onde) {
-    const propria = arteDoMotor(id, variacao);
+    const propria = img(arteMotor(id, variacao));
     return ready(propria) ? { arte: propria, onde, daArte: true } : null;
   }
-  const base = arteDoMotor(id, "blower");
+  const base = img(arteMotor(id, "blower"));
   const { x, y } = d.motor;
   return ready(base) ? { arte: base, onde: [x, y] as const, daArte: variacao === "blower" } : null;
 }

@@ -6,6 +6,7 @@ export * from "./body-geometry";
 export * from "./body-key";
 export * from "./body-kit";
 export * from "./body-sprite";
+export * from "./bolt-on-sheet";
 export * from "./bump-stop";
 export * from "./cabin";
 export * from "./cabin-interior";

@@ -23,14 +23,22 @@ const COR_LATA = new WeakMap<Tela, string | null>();
 
 /** Room that the sample takes just under the lid's edge, and how many painted pixels it needs. */
 const AMOSTRA = { dx: 8, dy: 4, w: 14, h: 6, minimo: 10 };
+/** Tail lamps may reach so far into it. */
+const MAX_LANTERNA = 40;
 
 function medeCorDaLata(corpo: Tela, [tx, ty]: DadosVisuais["tampa"]): string | null {
   const { dx, dy, w, h, minimo } = AMOSTRA;
-  const { data } = corpo.getContext("2d")!.getImageData(Math.max(0, tx + dx), Math.max(0, ty + dy), w, h);
-  const opacos = Array.from({ length: w * h }, (_, i) => i * 4).filter((i) => data[i + 3] > 200);
-  if (opacos.length < minimo) return null;
+  const y0 = Math.max(0, ty + dy);
+  const pintado = (x: number, y: number): boolean => !corpo._pint || !!corpo._pint[y * corpo.width + x];
+  const soTinta = (x: number): boolean => Array.from({ length: h }, (_, i) => y0 + i).every((y) => pintado(x, y));
+  const x1 = Math.max(0, tx + dx);
+  let x0 = x1;
+  while (x0 < x1 + MAX_LANTERNA && !soTinta(x0)) x0++;
+  const { data } = corpo.getContext("2d")!.getImageData(x0, y0, w, h);
+  const lata = Array.from({ length: w * h }, (_, i) => i * 4).filter((i) => data[i + 3] > 200);
+  if (lata.length < minimo) return null;
   const mediana = (canal: number): number =>
-    opacos.map((i) => data[i + canal]).sort((x, y) => x - y)[Math.floor(opacos.length / 2)];
+    lata.map((i) => data[i + canal]).sort((x, y) => x - y)[Math.floor(lata.length / 2)];
   return rgbHexP([mediana(0), mediana(1), mediana(2)]);
 }
 
