@@ -1,3 +1,4 @@
+import { instalaPlacas } from "./clusters";
 import { pedeFonteMod } from "./module-font";
 import { pedePlacaLambda } from "./pods";
 
@@ -5,4 +6,5 @@ import { pedePlacaLambda } from "./pods";
 export function instalaInstrumentosNaPagina(): void {
   pedeFonteMod();
   pedePlacaLambda();
+  instalaPlacas();
 }

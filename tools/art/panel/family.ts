@@ -1,5 +1,7 @@
 import type { Family } from "../family";
+import { fewerColours } from "../pixels/palette";
 import { type Picture, picture } from "../pixels/png";
+import { PLATES } from "./plates";
 
 type Rgb = readonly [number, number, number];
 const rgb = (hex: number): Rgb => [hex >> 16, (hex >> 8) & 255, hex & 255];
@@ -55,10 +57,15 @@ function lambdaPlate(): Picture {
   return pic;
 }
 
+const COLOURS = 120;
+
 export const panel: Family = {
   name: "instruments",
   draw(out) {
     out.png("v2/painel/ap_lambda.png", lambdaPlate());
+    for (const [style, plate] of Object.entries(PLATES)) {
+      out.png(`v2/painel/q_${style}.png`, fewerColours(plate().develop(), COLOURS));
+    }
     return [];
   },
 };

@@ -60,7 +60,7 @@ export const chevette: QuadroEstilo = {
         [60, 100, "#2fb04a", "arco"],
         [100, 120, VERMELHO, "arco"],
       ],
-      textos: [["°C", 0, 0.45, LETRA]],
+      textos: [["°C", -0.6, 0.05, LETRA]],
     }),
     {
       v: "rpm",

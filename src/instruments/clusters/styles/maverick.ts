@@ -48,7 +48,7 @@ export const maverick: QuadroEstilo = {
       tk2: VERDE,
       ptr: "#ff2a1a",
       zonas: [],
-      textos: [["GAS", 0.95, -0.25, VERDE]],
+      textos: [["GAS", 0.55, -0.05, VERDE]],
     }),
     {
       v: "vel",

@@ -12,7 +12,7 @@ const FACE = {
   tk2: "#5b8f66",
   ptr: "#ff8a1a",
 } satisfies Partial<Mostrador>;
-const PONTA = { ...FACE, a0: 150, a1: 390 } satisfies Partial<Mostrador>;
+const PONTA = { ...FACE, a0: 150, a1: 390, tl: 0.75 } satisfies Partial<Mostrador>;
 
 /** Executive saloon of the late eighties: four dials in a row, lit green. */
 export const temporal: QuadroEstilo = {
@@ -43,7 +43,7 @@ export const temporal: QuadroEstilo = {
       div: 1000,
       verm: "tick",
       ...FACE,
-      textos: [["RPM X1000", 0, 0.42, VERDE]],
+      textos: [["X1000", 0, 0.42, VERDE]],
     },
     combustivel([0.9, 0.56, 0.22], { ...PONTA, textos: [["GAS", 0, 0.45, VERDE]] }),
   ],
