@@ -16,7 +16,6 @@ export function instalaCidade(): void {
   instalaMapa();
   Object.assign(ganchos, {
     arteDoLugar: (lugar) => (lugar === "posto" ? artePosto() : arteDesmanche()),
-    atualizaHud,
     desenhaLugar,
     invalidaMapa,
     menuJogo,
@@ -35,8 +34,9 @@ export function instalaCidade(): void {
 /** The window settles this long after a resize, ms. */
 const ASSENTA_MS = 120;
 
-/** The buttons over the place follow the window. */
+/** Day and cash follow every save, the buttons over the place follow the window. */
 export function instalaCidadeNaPagina(): void {
+  ganchos.atualizaHud = atualizaHud;
   let espera: ReturnType<typeof setTimeout> | undefined;
   window.addEventListener("resize", () => {
     clearTimeout(espera);
