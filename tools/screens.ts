@@ -35,6 +35,19 @@ const folha = (nome: string, pintura: string): TelaFotografada => ({
     ),
 });
 
+/** Instrument clusters; the first painting asks for their plates. */
+const quadros = (n: number): TelaFotografada => {
+  const { nome, vai } = folha("quadros-" + n, `folhaDeQuadros(${n})`);
+  return {
+    nome,
+    vai: async (page) => {
+      await page.evaluate((n) => void window.rq.folhaDeQuadros(n), n);
+      await page.waitForLoadState("networkidle");
+      await vai(page);
+    },
+  };
+};
+
 /** A won race, just settled. */
 const resultado = (page: Page) =>
   page.evaluate(() => {
@@ -71,6 +84,29 @@ const lugar = (onde: Lugar): TelaFotografada => ({
       rq.viajar(onde);
     }, onde);
     await espera(page, 900);
+  },
+});
+
+/** Both cars on the line of a pro start, the ambers burning. */
+const largada = (quando: string, noite: boolean): TelaFotografada => ({
+  nome: "corrida-largada-" + quando,
+  vai: async (page) => {
+    await page.evaluate((noite) => {
+      const { rq } = window;
+      rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+      const car = "imperial_cupe";
+      const b = rq.defaultBuild(car);
+      const rival = { nome: "Rui Biela", car, b, t: rq.defaultTune(car, b) };
+      const clima = { ...rq.climaDoDia(1), noite, chuva: false };
+      rq.abrirCorrida({ tipo: "evento", local: "pista", noite, clima, rival });
+      rq.irStage();
+    }, noite);
+    await page.waitForFunction(() => window.rq.race!.clock > 1.5);
+    await page.evaluate(() => {
+      const R = window.rq.race!;
+      Object.assign(R, { pro: true, treeTimes: [R.clock, R.clock, R.clock, R.clock + 60] });
+    });
+    await espera(page, 500);
   },
 });
 
@@ -132,6 +168,10 @@ export const TELAS: TelaFotografada[] = [
   folha("capacetes", "folhaDeCapacetes()"),
   folha("garagens", "folhaDeGaragens()"),
   folha("instrumentos", "folhaDeInstrumentos()"),
+  quadros(1),
+  quadros(2),
+  quadros(3),
+  quadros(4),
   { nome: "corrida-cartao", vai: antesDaCorrida },
   { nome: "corrida-box", vai: (page) => antesDaCorrida(page).then(() => page.evaluate(() => window.rq.abrirBox())) },
   {
@@ -142,6 +182,8 @@ export const TELAS: TelaFotografada[] = [
       await page.waitForFunction(() => window.rq.race?.bf === "agua");
     },
   },
+  largada("dia", false),
+  largada("noite", true),
   { nome: "resultado-faixa", vai: (page) => resultado(page).then(() => espera(page, 1200)) },
   { nome: "resultado-cupom", vai: (page) => resultado(page).then(() => espera(page, 2800)) },
   {

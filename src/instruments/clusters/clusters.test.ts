@@ -1,3 +1,4 @@
+import { existsSync } from "node:fs";
 import { createCanvas } from "@napi-rs/canvas";
 import { beforeAll, describe, expect, test } from "vitest";
 import { CARS, instalaCatalogo } from "../../catalogue";
@@ -82,7 +83,8 @@ describe("painted", () => {
     }
     Object.assign(globalThis, { Image: Foto });
     instalaPlacas();
-    expect(Object.keys(PLACAS)).toHaveLength(13);
+    const semFoto = (est: string): boolean => !existsSync(`public/assets/v2/painel/q_${est}.png`);
+    expect([Object.keys(PLACAS).length, Object.keys(PLACAS).filter(semFoto)]).toEqual([13, []]);
     expect([quadroDe("padrao").asp, quadroDe("opala").asp, quadroDe("jaguatirica").asp]).toEqual([2.5, 2.7, 2.7]);
     expect(fotos.map((f) => f.src)).toEqual(["assets/v2/painel/q_padrao.png"]);
     Object.assign(fotos[0], { complete: true, naturalWidth: 1000 });
