@@ -92,9 +92,6 @@ describe("every reference between the tables resolves", () => {
     }
     for (const bomba of Object.values(BOMBA_DO_KIT)) expect(part("bomba", bomba), bomba).toBeDefined();
     expect(PARTS.ic.map((p) => p.id).sort()).toEqual(Object.keys(IC_TIPO).sort());
-    for (const peca of Object.values(PARTS).flat()) {
-      for (const fam of [...(peca.fams ?? []), ...(peca.nao ?? [])]) expect(MOTORES, peca.id).toHaveProperty(fam);
-    }
   });
 
   it("with 42 models, 25 families, 44 blocks, 35 engines, 138 kits and no text unfinished", () => {

@@ -2,11 +2,11 @@ import { type Build, ganchos, type Tune } from "../core";
 import {
   acertoSuspMecanico,
   burn3Padrao,
+  compostoDe,
   defaultTune,
   engineSpec,
   largadaTurbo,
   safeTune,
-  TIRE,
   tem3Step,
 } from "../sim";
 import { CARS } from "./car-models";
@@ -37,7 +37,7 @@ export function rivalTune(car: string, b: Build, extra?: Partial<Tune> | null): 
   const e = engineSpec(car, b);
   // The maps below are made for this pressure.
   if (extra?.parafuso !== undefined) t.parafuso = extra.parafuso;
-  t.psi = (Object.hasOwn(TIRE, b.pneu) ? TIRE[b.pneu] : TIRE.rua).ideal;
+  t.psi = compostoDe(b.pneu).ideal;
   t.twostep = twostepDe(car, b);
   t.tc = 18;
   t.rampa = CARS[car].kind === "rwd" ? 9 : 6;

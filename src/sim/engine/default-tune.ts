@@ -1,7 +1,7 @@
 import { type Build, ganchos, type Tune } from "../../core";
 import { arredonda } from "../../core/numbers";
 import { BLOCOS, CARS, defaultBuild, finalDe } from "../../catalogue";
-import { TIRE } from "../car/tyre-grip";
+import { compostoDe } from "../car/tyre-grip";
 import { mapaBase } from "./base-map";
 import { largadaTurbo } from "./launch-limiters";
 import { engineSpec } from "./spec";
@@ -34,7 +34,7 @@ export function defaultTune(id: string, build?: Build | null): Tune {
     gearsComp: c.gears.map((g) => arredonda(g * 1.08, 2)),
     gears: [...c.gears],
     final: finalDe(id, b),
-    psi: (TIRE[b.pneu] ?? TIRE.rua).ideal + 4,
+    psi: compostoDe(b.pneu).ideal + 4,
     limiter,
     shift: limiter - 300,
     // Written by the map below.
