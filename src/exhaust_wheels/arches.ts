@@ -172,7 +172,8 @@ function corta(corpo: Tela, meta: ArteDoCarro, arcos: readonly Arco[]): ParDeFol
   const poco = gc.createImageData(w, h);
   const p = imagem.data;
   const pintado = corpo._pint?.length === w * h ? corpo._pint : null;
-  const antes = Uint8Array.from({ length: w * h }, (_, i) => p[i * 4 + 3]);
+  const antes = new Uint8Array(w * h);
+  for (let i = 0; i < antes.length; i++) antes[i] = p[i * 4 + 3];
   const k: Corte = {
     w,
     h,

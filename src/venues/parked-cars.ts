@@ -1,3 +1,4 @@
+import { corpoCarro, dadosVisuais } from "../art";
 import { mkBuild } from "../catalogue";
 import { type Build, canvasDe } from "../core";
 import { carMetaKey, drawCar, MAN, pxDisco } from "../shell";
@@ -28,10 +29,15 @@ const ESTACIONADOS: readonly { id: string; b: Partial<Build> }[] = [
   { id: "imperial_cupe", b: { paint: "marrom" } },
 ];
 
-/** Makes the bodies of the parked cars one by one: each takes a while. */
+/** Makes the parked cars bit by bit, from the measures of a model to the car on its wheels: all of it takes a while. */
 export function* preparaEstacionados(): Generator {
   const [, g] = canvasDe(1, 1);
-  for (const { id, b } of ESTACIONADOS) yield drawCar(g, id, mkBuild(id, b), 0, 0);
+  for (const { id, b: pecas } of ESTACIONADOS) {
+    const b = mkBuild(id, pecas);
+    yield dadosVisuais(id);
+    yield corpoCarro(id, b);
+    yield drawCar(g, id, b, 0, 0);
+  }
 }
 
 /** Three cars at the kerb. Throws while their art isn't loaded: a gap would stay in the scenery for good. */

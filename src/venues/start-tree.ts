@@ -1,5 +1,5 @@
 import type { Contexto } from "../core";
-import { pxText } from "../shell";
+import { pxText, VW } from "../shell";
 import { sprBrilho } from "./glow";
 import { movReduzidoArv } from "./reduced-motion";
 import { CEN, retCen } from "./sprites";
@@ -100,9 +100,14 @@ function luzNoChao(g: Contexto, { x, chao, noite, acesas, dom }: Quadro): void {
   g.globalCompositeOperation = "source-over";
 }
 
+/** Farther than this from the screen not even its glow is seen, px. */
+const MARGEM = 120;
+
 /** Draws the tree for a place on the course at x; how many lamps burn. Their glow follows over the cars. */
 export function drawTree(g: Contexto, x: number, y: number, fase: FaseArvore): number {
+  ult = null;
   const px = Math.round(x) + DX;
+  if (px < -MARGEM || px > VW + MARGEM) return 0;
   const py = Math.round(y);
   const chao = py + PE;
   const x0 = px - ARV.XC / 2;

@@ -17,17 +17,6 @@ export type Curva = (razao: number) => number;
 
 export const identidade: Curva = (r) => r;
 
-const VIZINHOS = [
-  [-1, -1],
-  [0, -1],
-  [1, -1],
-  [-1, 0],
-  [1, 0],
-  [-1, 1],
-  [0, 1],
-  [1, 1],
-] as const;
-
 const DIRECOES = [
   [1, 0],
   [0, 1],
@@ -54,9 +43,10 @@ export function mascaraCrescida(
   base: readonly [number, number, number],
 ): Uint8ClampedArray {
   const { w, h, data: p } = arte;
-  const m = Uint8ClampedArray.from(mascara.data);
-  const pintado = (x: number, y: number): boolean =>
-    x >= 0 && y >= 0 && x < w && y < h && mascara.data[(y * w + x) * 4 + 3] >= OPACO;
+  const m = new Uint8ClampedArray(mascara.data);
+  const tinta = new Uint8Array(w * h);
+  for (let k = 0; k < tinta.length; k++) if (m[k * 4 + 3] >= OPACO) tinta[k] = 1;
+  const pintado = (x: number, y: number): boolean => x >= 0 && y >= 0 && x < w && y < h && tinta[y * w + x] > 0;
   const [hb, sb] = matiz(...base);
 
   const corDaTinta = (i: number): boolean => {
@@ -70,12 +60,14 @@ export function mascaraCrescida(
       return tem(1) && tem(-1);
     });
 
+  /** Painted pixels among a pixel and the two beside it. */
+  const trio = (k: number): number => tinta[k - 1] + tinta[k] + tinta[k + 1];
   for (let y = 1; y < h - 1; y++) {
     for (let x = 1; x < w - 1; x++) {
-      const i = (y * w + x) * 4;
-      if (mascara.data[i + 3] >= OPACO || p[i + 3] < OPACO) continue;
-      let perto = 0;
-      for (const [dx, dy] of VIZINHOS) if (pintado(x + dx, y + dy)) perto++;
+      const k = y * w + x;
+      const i = k * 4;
+      if (tinta[k] || p[i + 3] < OPACO) continue;
+      const perto = trio(k - w) + trio(k) + trio(k + w);
       if (perto >= 6 || (perto >= 2 && sb > 0.2 && corDaTinta(i) && entreTinta(x, y))) m[i + 3] = 255;
     }
   }
