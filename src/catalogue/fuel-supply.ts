@@ -1,7 +1,9 @@
 import { type Build, ganchos, type Tune } from "../core";
-import { reservConta, reservNecessario } from "../sim";
+import { RESERV_ORDEM as ORDEM_RESERV, reservConta, reservNecessario } from "../sim";
 import { alimInj } from "./car-kind";
 import { PARTS, type PecaBomba, part } from "./parts";
+
+export { RESERV_BOMBAS_COMP as BOMBAS_COMPETICAO, RESERV_ORDEM as ORDEM_RESERV } from "../sim";
 
 /** Pump that each injector kit comes with. */
 export const BOMBA_DO_KIT: Record<string, string> = {
@@ -14,12 +16,6 @@ export const BOMBA_DO_KIT: Record<string, string> = {
   b8x160: "eng",
   b16x160: "eng",
 };
-
-/** Driven by the engine, with a cell of their own: no reservoir matters with them. */
-export const BOMBAS_COMPETICAO = ["mec", "eng", "promod", "dragster"];
-
-/** Fuel reservoirs in rising order. */
-export const ORDEM_RESERV = ["serie", "cash", "surge", "surge2"];
 
 export const RESERV_CURTO: Record<string, string> = {
   cash: "cash tank",

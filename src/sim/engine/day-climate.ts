@@ -1,4 +1,4 @@
-import { extensivel } from "../../core";
+import { extensivel, milhar } from "../../core";
 import { seno } from "../exact-math";
 import { densidadeAr } from "./engine-climate";
 
@@ -81,7 +81,7 @@ function estadoPista(c: Clima): string {
 
 /** The weather in a line: air, and what it does to engine and grip. */
 export function textoClima(c: Clima): string {
-  const pressao = c.pressao ? `, ${String(c.pressao).replace(/(\d)(?=(\d{3})+$)/g, "$1.")} hPa` : "";
+  const pressao = c.pressao ? `, ${milhar(c.pressao)} hPa` : "";
   const pista = estadoPista(c);
   return (
     `${turno(c)}, ${c.umid}% de umidade${pressao} · motor ${comSinal(porCento(c.dens))}% · ` +
