@@ -13,8 +13,12 @@ export interface PonteCelular {
     grava(chave: string, texto: string): Promise<void>;
     apaga(chave: string): Promise<void>;
   };
-  /** Writes a text file and lets the player keep or share it; fails when he gives up. */
-  arquivos?: { entrega(nome: string, texto: string): Promise<void> };
+  arquivos?: {
+    /** Writes a text file and lets the player keep or share it; fails when he gives up. */
+    entrega(nome: string, texto: string): Promise<void>;
+    /** Writes a file, given as Base64, into the documents folder and makes the folders of its path. */
+    guarda?(caminho: string, base64: string): Promise<void>;
+  };
   app?: {
     /** "voltar" is the back button; "ativo" comes with the new flag. */
     ouve(evento: "voltar" | "pausa" | "retorno", fn: () => void): void;

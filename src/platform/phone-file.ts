@@ -9,3 +9,15 @@ export async function entregaArquivo(nome: string, texto: string): Promise<boole
     return false;
   }
 }
+
+/** Writes a file, given as Base64, into the documents folder of the phone. False when it didn't. */
+export async function guardaNosDocumentos(caminho: string, base64: string): Promise<boolean> {
+  try {
+    const { arquivos } = window.rqCelular ?? {};
+    if (!arquivos?.guarda) return false;
+    await arquivos.guarda(caminho, base64);
+    return true;
+  } catch {
+    return false;
+  }
+}

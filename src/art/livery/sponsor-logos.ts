@@ -52,7 +52,7 @@ export const LOGOS_PLOT = {
     50,
     "#3b1d6e",
     [
-      ["SPRIN", "#ffd23a", 3, 9],
+      ["SPRIN", "#ffd23a", 3, 10],
       ["TOL", "#ffffff", 3, 30],
     ],
     [
@@ -67,7 +67,7 @@ export const LOGOS_PLOT = {
     49,
     "#141318",
     [
-      ["RON", "#f2f0e8", 3, 11],
+      ["RON", "#f2f0e8", 3, 16],
       ["TECH", "#ff7a1a", 3, 28],
     ],
     [
@@ -99,7 +99,7 @@ export const LOGOS_PLOT = {
     46,
     "#123a7a",
     [
-      ["BICO", "#ffffff", 3, 9],
+      ["BICO", "#ffffff", 3, 10],
       ["TROM", "#4ad0ff", 3, 26],
     ],
     [
@@ -125,7 +125,7 @@ export const LOGOS_PLOT = {
     ],
   ),
   ondrel: logo("Ondrel", 40, "#f2c21b", [["ONDREL", "#14131c", 3]], [...xadrez(2), ...xadrez(34)]),
-  posto: logo("Posto Brasil", 56, "#1f9a4a", [["* POSTO BRASIL", "#f2d21a", 2]], [["#f2d21a", 1, 8, 54, 2]]),
+  posto: logo("Posto Brasil", 56, "#1f9a4a", [["POSTO BRASIL", "#f2d21a", 2]], [["#f2d21a", 1, 8, 54, 2]]),
   altapista: logo(
     "Pistarra",
     43,

@@ -23,7 +23,7 @@ export interface AdesivoDef {
 export const ADESIVOS: Record<string, AdesivoDef> = {
   pecafacil: { nome: "Peça Fácil", w: 44, h: 11, fundo: "#e0b02a", txt: "PECA FACIL", cor: "#14131c" },
   graxa: { nome: "Graxa & Cia", w: 42, h: 11, fundo: "#b3262c", txt: "GRAXA&CIA", cor: "#f2f0e8" },
-  posto: { nome: "Posto Brasil", w: 54, h: 11, fundo: "#1f9a4a", txt: "* POSTO BRASIL", cor: "#f2d21a" },
+  posto: { nome: "Posto Brasil", w: 54, h: 11, fundo: "#1f9a4a", txt: "POSTO BRASIL", cor: "#f2d21a" },
   ronquel: { nome: "Ronquel", w: 38, h: 11, fundo: "#e2661f", txt: "RONQUEL", cor: "#0b0a12" },
   retifica: { nome: "Retífica Pedra Alta", w: 46, h: 11, fundo: "#1d1d22", txt: "RETIFICA PA", cor: "#ff8c00" },
   turbo: { nome: "Turbo", w: 26, h: 11, fundo: "#0b0a12", txt: "TURBO", cor: "#4ab8ff" },

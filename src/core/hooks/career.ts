@@ -16,8 +16,10 @@ export interface GanchosCareer {
   aplicarExclusivos?(): void;
   /** Completes the weekly agenda of a save. */
   migrarAgenda?(s: Save): Save;
-  /** Exclusive paints, by paint id. */
-  PINTURAS_EXCL?: Readonly<Record<string, unknown>>;
+  /** Exclusive paints by paint id, with their price in diamonds; 0: not for sale. */
+  PINTURAS_EXCL?: Readonly<Record<string, readonly [nome: string, cor: string, preco: number]>>;
+  /** Buys one of them, or says why not. */
+  comprarPintura?(tinta: string): void;
   /** The cv that limits a car to the quarter mile; 0 when it cannot be computed. */
   cvLimite?(unidade: string, b?: Build, t?: Tune): number;
   /** Tests the achievements of one kind of event. */

@@ -11,6 +11,12 @@ import type { EncomendaHistoria } from "./story_content";
 export interface GanchosEvents {
   /** The class that a car races in. */
   categoriaDe?(unidade: string, b: Build, t?: Tune): { cod: string } | null;
+  /** The class of a car of the loaded game; null for none. */
+  categoriaCarro?(unidade: string): { cod: string } | null;
+  /** Classes by code: name, colour and colour of the lettering on it (absent: white). */
+  CATEGORIAS?: Readonly<Record<string, { nome: string; cor: string; txt?: string }>>;
+  /** The code of a class in its colours; null for none. */
+  chipCategoria?(cat: { cod: string } | string | null | undefined): HTMLElement | null;
   /** Class code on the car's window; "" for none. */
   catDoSprite?(unidade: string, b: Build): string;
   /** Paints the class sticker into a body sprite. */

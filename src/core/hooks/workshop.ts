@@ -83,6 +83,8 @@ export interface GanchosWorkshop {
   mostraNaOficina?(aba: string, cat?: string): void;
   /** The run is inspected: what it lacks disqualifies it. */
   passadaOficial?(c: Corrida): boolean;
+  /** The choice of the cage's colour, empty without a cage; class "pint" lays it out as the paint shop's swatches. */
+  coresGaiolaUi?(b: Build, redesenha: () => void, classe?: string): Filho;
   // ── hub windows ──
   renderInternet?(onde: HTMLElement): void;
   renderOficina?(onde: HTMLElement): void;

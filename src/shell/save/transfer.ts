@@ -23,8 +23,9 @@ export function textoDoArquivo(s: Save): string {
 
 const ENDERECO_VALE_MS = 60_000;
 
-function baixa(nome: string, texto: string): void {
-  const endereco = URL.createObjectURL(new Blob([texto], { type: "application/json" }));
+/** Hands a file to the browser as a download. */
+export function baixaArquivo(nome: string, conteudo: Blob): void {
+  const endereco = URL.createObjectURL(conteudo);
   const link = document.createElement("a");
   link.href = endereco;
   link.download = nome;
@@ -42,9 +43,9 @@ export async function exportarSaveLocal(): Promise<boolean> {
   }
   const nome = nomeDoArquivo(S);
   const texto = textoDoArquivo(S);
-  if (!Plataforma.nativo) baixa(nome, texto);
+  if (!Plataforma.nativo) baixaArquivo(nome, new Blob([texto], { type: "application/json" }));
   else if (!(await entregaArquivo(nome, texto))) {
-    toast("O arquivo não foi guardado. O código do jogo salvo, nas Configurações, também serve de backup.", "pe");
+    toast("O backup não foi guardado.", "pe");
     return false;
   }
   toast("Arquivo de save exportado com sucesso!", "ok");

@@ -1,0 +1,77 @@
+import { ganchos } from "../../core";
+import { abrir, el, type Filho, fill, fmt3, S } from "../../shell";
+import { baixarFotoCarro, compartilharFotoCarro, podeCompartilhar } from "./photo-file";
+import { dadosFoto, desenhaFotoCarro, type LegendaFoto } from "./photo-picture";
+
+/** Car of the photo window; one that was sold since gives way to the current car. */
+let fotoCarro: string | null = null;
+
+const seu = (id: string | null): string => (id && S.owned.includes(id) ? id : S.cur);
+
+export function abrirFotoCarro(id: string): void {
+  fotoCarro = seu(id);
+  abrir("foto");
+}
+
+const LETRAS = ['600 40px "Chakra Petch"', '700 24px "Saira Semi Condensed"', '500 20px "Saira Semi Condensed"'];
+
+/** The picture, painted again once the fonts of its lettering are there. */
+function quadro(id: string, dados: LegendaFoto): HTMLElement {
+  const revela = (): HTMLElement =>
+    Object.assign(desenhaFotoCarro(id, dados), { id: "foto-img", className: "foto-img" });
+  const moldura = el("div", { class: "foto-moldura" });
+  const poe = (): void => {
+    const foto = revela();
+    foto.setAttribute("role", "img");
+    foto.setAttribute("aria-label", "Foto do carro");
+    fill(moldura, foto);
+  };
+  poe();
+  const { fonts } = document;
+  if (fonts?.load && !LETRAS.every((letra) => fonts.check(letra))) {
+    Promise.all(LETRAS.map((letra) => fonts.load(letra))).then(
+      () => moldura.isConnected && poe(),
+      () => {},
+    );
+  }
+  return moldura;
+}
+
+const valor = (campo: string, nome: string, conteudo: Filho, mais = {}): HTMLElement =>
+  el("span", { "data-campo": campo }, el("small", null, nome), el("b", mais, conteudo));
+
+const ficha = ({ nome, cv, rec, apelido, numero }: LegendaFoto, id: string): HTMLElement =>
+  el(
+    "div",
+    { class: "foto-legenda" },
+    el("div", { class: "foto-nome" }, el("b", null, nome), ganchos.chipCategoria?.(ganchos.categoriaCarro?.(id))),
+    valor("cv", "Potência", cv ? `${cv} cv` : "—"),
+    valor("tempo", "Melhor tempo", rec ? `${fmt3(rec)} s` : "—"),
+    valor("piloto", "Piloto", `#${numero} ${apelido}`, { translate: "no" }),
+  );
+
+const botoes = (id: string): HTMLElement =>
+  el(
+    "div",
+    { class: "foto-botoes" },
+    el(
+      "button",
+      { class: "btn pri", id: "foto-baixar", type: "button", onclick: () => void baixarFotoCarro(id) },
+      "Baixar PNG",
+    ),
+    podeCompartilhar() &&
+      el(
+        "button",
+        { class: "btn", id: "foto-compartilhar", type: "button", onclick: () => void compartilharFotoCarro(id) },
+        "Compartilhar",
+      ),
+  );
+
+export function renderFoto(corpo: HTMLElement): void {
+  const id = seu(fotoCarro);
+  const dados = dadosFoto(id);
+  fill(
+    corpo,
+    el("div", { class: "foto" }, quadro(id, dados), el("div", { class: "foto-pe" }, ficha(dados, id), botoes(id))),
+  );
+}

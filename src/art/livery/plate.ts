@@ -1,0 +1,59 @@
+import type { Build } from "../../core";
+import { el, refresh, salvar, toast } from "../../shell";
+import { poeLimpo } from "./typed-text";
+
+declare module "../../core/records" {
+  interface Build {
+    /** Licence plate. */
+    placa?: string;
+  }
+}
+
+/** Three letters, a digit, a letter or digit, two digits. */
+export const placaValida = (txt: string): boolean => /^[A-Z]{3}[0-9][A-Z0-9][0-9]{2}$/.test(txt);
+
+const PLACA_PADRAO = "RQB1R26";
+
+export const placaMercosul = (txt?: string): HTMLElement =>
+  el(
+    "div",
+    { class: "placa-br", translate: "no" },
+    el("div", null, el("span", null, "BRASIL"), el("i", { role: "img", "aria-label": "Bandeira do Brasil" })),
+    el("b", null, txt || PLACA_PADRAO),
+  );
+
+const soLetrasENumeros = (s: string): string => s.toUpperCase().replace(/[^A-Z0-9]/g, "");
+
+/** The plate and the field that changes it. */
+export function linhaDaPlaca(b: Build): HTMLElement {
+  const campo = el("input", {
+    type: "text",
+    maxlength: 7,
+    placeholder: "ABC1D23",
+    "aria-label": "Placa",
+    autocomplete: "off",
+    spellcheck: "false",
+    value: b.placa ?? "",
+    oninput: () => {
+      if (soLetrasENumeros(campo.value) !== campo.value) poeLimpo(campo, soLetrasENumeros);
+    },
+  });
+  const troca = (): void => {
+    const placa = campo.value.toUpperCase();
+    if (!placaValida(placa)) {
+      toast("Placa no padrão Mercosul: 3 letras, 1 número, 1 letra ou número e 2 números (ex.: RQB1R26).", "pe");
+      return;
+    }
+    b.placa = placa;
+    salvar();
+    toast("Placa trocada", "ok");
+    refresh();
+  };
+  return el(
+    "div",
+    { class: "fila placa-linha" },
+    placaMercosul(b.placa),
+    campo,
+    el("button", { class: "btn", type: "button", onclick: troca }, "Trocar placa"),
+  );
+}

@@ -1,0 +1,66 @@
+import { buildOf } from "../../catalogue";
+import { type Build, ganchos } from "../../core";
+import { refresh, salvar } from "../../shell";
+import { arteDe, corDaPintura } from "../art-records";
+import { numeroDo } from "../body-key";
+import {
+  type CamadaPlot,
+  camadasDe,
+  type GeometriaPlot,
+  geoDaArte,
+  type NumeroDoCarro,
+  type PlotV2,
+  saneiaCamadas,
+} from "./wrap-layers";
+
+/** The wrap editor: what of it is open, for which car. */
+export const PLOT_UI = {
+  /** Selected layer. */
+  sel: 0,
+  aba: "camadas" as "camadas" | "modelos" | "slots",
+  lado: "ca" as "ca" | "la",
+  /** The menu of new layers is open. */
+  add: false,
+  car: null as string | null,
+};
+
+export const toca = (som: string | null): void => {
+  if (som) ganchos.somUi?.(som);
+};
+
+/** One drawing of the editor: a car, its layers and the way to change them. */
+export interface Edicao {
+  id: string;
+  b: Build;
+  alvo: string;
+  num: NumeroDoCarro;
+  G: GeometriaPlot | null;
+  camadas: readonly CamadaPlot[];
+  /** Changes a copy of the layers, keeps what of it is usable, and draws everything again. */
+  muda(faz: (camadas: unknown[]) => void, som?: string | null): void;
+  /** Writes fields into the selected layer. Controls that sound by themselves pass a sound of null. */
+  troca(campos: object, som?: string | null): void;
+}
+
+export function abreEdicao(id: string): Edicao {
+  const b = buildOf(id);
+  const alvo = corDaPintura(b.paint);
+  const num = numeroDo(b);
+  const meta = arteDe(id, b);
+  const camadas = camadasDe(b, alvo, num);
+  if (PLOT_UI.car !== id) Object.assign(PLOT_UI, { sel: 0, add: false, car: id });
+  PLOT_UI.sel = Math.max(0, Math.min(PLOT_UI.sel, camadas.length - 1));
+  const muda: Edicao["muda"] = (faz, som = "ok") => {
+    const copias: unknown[] = camadas.map((L) => ({ ...L }));
+    faz(copias);
+    b.plot = { v: 2, cam: saneiaCamadas(copias) } satisfies PlotV2;
+    salvar();
+    toca(som);
+    refresh();
+  };
+  const troca: Edicao["troca"] = (campos, som) =>
+    muda((cam) => {
+      cam[PLOT_UI.sel] = { ...camadas[PLOT_UI.sel], ...campos };
+    }, som);
+  return { id, b, alvo, num, G: meta ? geoDaArte(meta) : null, camadas, muda, troca };
+}
