@@ -12,7 +12,7 @@ import type {
   QuadroBase,
   QuadroEstilo,
 } from "./cluster-record";
-import { PLACAS, placaDoQuadro } from "./clusters";
+import { placaDoQuadro } from "./clusters";
 import { novoCanvas } from "./device-pixels";
 import { faceDial } from "./dial";
 import { resolveDial } from "./dial-scale";
@@ -87,7 +87,7 @@ export const palavraShift = (g: Contexto, [x, y, w, h]: CaixaPx, cor: string): v
 
 function pinta(est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTMLImageElement | null): QuadroBase {
   const estilo = quadroDe(est);
-  const placa = foto ? (estilo.placa ?? PLACAS[est] ?? null) : null;
+  const placa = foto ? (estilo.placa ?? null) : null;
   const q = Math.max(1, Math.round(H / 70));
   const [c, g] = novoCanvas(W, H);
   const B: QuadroBase = {

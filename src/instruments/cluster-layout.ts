@@ -1,5 +1,5 @@
 import type { QuadroEstilo } from "./cluster-record";
-import { PLACAS, placaDoQuadro, QUADROS } from "./clusters";
+import { placaDoQuadro, QUADROS } from "./clusters";
 
 /** The style under a key; the plain one for a key that names none. */
 export const quadroDe = (est: string): QuadroEstilo => QUADROS[est] ?? QUADROS["padrao"];
@@ -9,7 +9,7 @@ type Circulo = readonly [x: number, y: number, r: number];
 /** Where the dials of a style are. */
 export function dialsDoQuadro(est: string): Circulo[] {
   const q = quadroDe(est);
-  const daPlaca = placaDoQuadro(est) ? (q.placa ?? PLACAS[est])?.dials : undefined;
+  const daPlaca = placaDoQuadro(est) ? q.placa?.dials : undefined;
   return q.dials
     .map((m, i): Circulo => {
       const [x, y, r] = daPlaca?.[i] ?? [m.x, m.y, m.r];

@@ -50,5 +50,5 @@ export const QUADRO_DO_CARRO = porModelo<string>({
 /** Style of a car, by model or unit id: what its catalogue entry says, else the table; the plain one when in doubt. */
 export function estiloQuadro(id: string | null | undefined): string {
   const estilo = CARS[id ?? ""]?.quadro || QUADRO_DO_CARRO[id ?? ""];
-  return estilo && estilo in QUADROS ? estilo : "padrao";
+  return estilo && Object.hasOwn(QUADROS, estilo) ? estilo : "padrao";
 }

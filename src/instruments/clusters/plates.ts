@@ -5,7 +5,7 @@ import { QUADROS } from "./style-table";
 
 /** The loaded plate picture of a style, or null. The first request starts its load. */
 export function placaDoQuadro(est: string): HTMLImageElement | null {
-  const chave = est in QUADROS ? est : "padrao";
+  const chave = Object.hasOwn(QUADROS, est) ? est : "padrao";
   if (!QUADROS[chave].placa) return null;
   const foto = img(`${V2}painel/q_${chave}.png`);
   return ready(foto) ? foto : null;
