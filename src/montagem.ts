@@ -16,6 +16,7 @@ import {
   instalaTela,
   instalaTelas,
   instalaVoltar,
+  ouveOutrasAbas,
 } from "./shell";
 import { instalaHistoria, instalaHistoriaNaPagina } from "./story";
 import { instalaCenarios } from "./venues";
@@ -61,6 +62,7 @@ function montaPagina(): void {
   instalaTelas();
   instalaPalco();
   instalaVoltar();
+  ouveOutrasAbas();
   instalaMenusNaPagina();
   instalaTelaCheia();
   instalaSom();

@@ -41,7 +41,7 @@ export function carroTitulo(): HTMLElement {
 
 /** The painted workshop behind the title, with the player's own car in it when there is one. */
 export function fundoTitulo(o: { desfoca?: boolean; semCarro?: boolean } = {}): HTMLElement {
-  const comCarro = !!S && !o.semCarro && Object.hasOwn(CARS, S.cur);
+  const comCarro = !!S && !o.semCarro && S.cur in CARS;
   const arte = `assets/v2/titulo/garagem${comCarro ? "_vazia" : ""}${pequena() ? "_p" : ""}.jpg`;
   return el(
     "div",

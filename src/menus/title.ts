@@ -7,6 +7,7 @@ import {
   el,
   type Filho,
   irModo,
+  jogoIlegivel,
   modal,
   modalAberto,
   modo,
@@ -67,17 +68,21 @@ function resumoDoSave(): Filho {
     el("span", { translate: "no" }, S.piloto.apelido),
     ato && ` · ${ato.nome}: ${ato.titulo}`,
     el("br"),
-    el("span", { translate: "no" }, Object.hasOwn(CARS, S.cur) ? CARS[S.cur].nome : S.cur),
+    el("span", { translate: "no" }, CARS[S.cur]?.nome ?? S.cur),
     ` · Dia ${S.dia} · ${brl(S.money)}`,
   ];
 }
+
+/** Stands there as long as the game does: a toast would pass behind the opening splash. */
+const avisoDoIlegivel = (): Filho =>
+  jogoIlegivel() && "O jogo salvo neste perfil não abriu nesta versão. Ele continua guardado como está.";
 
 const comSave = (): boolean => !!S;
 
 /** In the order in which they are selected. What a missing room would open isn't offered. */
 const ITENS: readonly ItemDoTitulo[] = [
   { id: "m-continuar", rotulo: "CONTINUAR", desc: resumoDoSave, so: comSave, fn: entrarJogo },
-  { id: "m-novo", rotulo: "JOGAR", so: () => !S, fn: novoJogoDoTitulo },
+  { id: "m-novo", rotulo: "JOGAR", desc: avisoDoIlegivel, so: () => !S, fn: novoJogoDoTitulo },
   { id: "m-online", rotulo: "ONLINE", so: () => !!ganchos.Online?.abrir, fn: () => ganchos.Online?.abrir?.() },
   {
     id: "m-opcoes",
@@ -117,8 +122,9 @@ const ITENS: readonly ItemDoTitulo[] = [
 /** The selected item. */
 export let menuIdx = 0;
 
-const botaoDoItem = (item: ItemDoTitulo, i: number): HTMLButtonElement =>
-  el(
+function botaoDoItem(item: ItemDoTitulo, i: number): HTMLButtonElement {
+  const desc = item.desc?.();
+  return el(
     "button",
     {
       id: item.id,
@@ -134,8 +140,9 @@ const botaoDoItem = (item: ItemDoTitulo, i: number): HTMLButtonElement =>
       onfocus: () => renderTitulo.sel(i),
     },
     el("b", null, item.rotulo),
-    item.desc && el("small", null, item.desc()),
+    desc && el("small", null, desc),
   );
+}
 
 /** The label opens the list of changes, where there is one. */
 function versao(): HTMLElement {

@@ -143,23 +143,25 @@ export function criaPlataforma(hospedeiro: Hospedeiro): { Plataforma: Plataforma
     }
   }
 
-  async function preparaCelular(): Promise<void> {
+  function ouveApp(evento: "voltar" | "pausa" | "retorno", fn: () => void): void {
     try {
-      await prazo(hospedeiro.escondeBarras(), PRAZO_HOSPEDEIRO);
-      await prazo(hospedeiro.travaDeitada(), PRAZO_HOSPEDEIRO);
-      const app = hospedeiro.app();
-      app?.ouve("voltar", () => Plataforma.voltar?.());
-      app?.ouve("retorno", () => void hospedeiro.escondeBarras());
-      app?.ouve("pausa", () => {
-        ganchos.somSegundoPlano?.(true);
-        ganchos.Nuvem?.descarregar?.();
-      });
-      app?.ouve("retorno", () => ganchos.somSegundoPlano?.(false));
+      hospedeiro.app()?.ouve(evento, fn);
     } catch {
       // The game runs without what the app lacks.
-    } finally {
-      await prazo(hospedeiro.escondeAbertura(), PRAZO_HOSPEDEIRO);
     }
+  }
+
+  async function preparaCelular(): Promise<void> {
+    await prazo(hospedeiro.escondeBarras(), PRAZO_HOSPEDEIRO);
+    await prazo(hospedeiro.travaDeitada(), PRAZO_HOSPEDEIRO);
+    ouveApp("voltar", () => Plataforma.voltar?.());
+    ouveApp("retorno", () => void hospedeiro.escondeBarras());
+    ouveApp("pausa", () => {
+      ganchos.somSegundoPlano?.(true);
+      ganchos.Nuvem?.descarregar?.();
+    });
+    ouveApp("retorno", () => ganchos.somSegundoPlano?.(false));
+    await prazo(hospedeiro.escondeAbertura(), PRAZO_HOSPEDEIRO);
   }
 
   function avisaPlacaDeVideo(): void {

@@ -140,7 +140,7 @@ function renderOpcoes(): void {
       el(
         "div",
         { class: "fila" },
-        el("h2", { class: "so-leitor" }, "Configurações"),
+        el("h2", null, "Configurações"),
         el("span", { class: "espaco" }),
         el(
           "button",

@@ -69,6 +69,20 @@ const LETRAS: readonly Quadro[] = [
 ####. .###. ##### .#### ##### .#..`,
   },
   {
+    letras: "()",
+    baixo: 1,
+    desenho: `
+.# #.
+#. .#
+#. .#
+#. .#
+#. .#
+#. .#
+#. .#
+#. .#
+.# #.`,
+  },
+  {
     letras: "ce",
     desenho: `
 .### .###.
@@ -274,7 +288,8 @@ export const ROSTOS: readonly Rosto[] = [
     gordura: { 400: 12 },
     quadros: [{ letras: DIGITOS, desenho: MOSTRADOR }],
   },
-  // Pixelify's own C reads as a G and its e as an epsilon: "Comprar" must not look like "Gomprar".
+  // Pixelify's own C reads as a G, its e as an epsilon and its brackets as < and >: "Comprar" must not look like
+  // "Gomprar".
   {
     familia: "RQ Letras",
     arquivo: "rq-letras",

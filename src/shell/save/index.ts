@@ -10,6 +10,7 @@ export * from "./money";
 export * from "./new-save";
 export * from "./notices";
 export * from "./options";
+export * from "./other-tab";
 export * from "./persist";
 export * from "./prepare";
 export * from "./profile-summary";

@@ -13,14 +13,8 @@ let semGravar = false;
 /** While true, reading the profile again would throw the session away. */
 export const progressoSemGravar = (): boolean => !!S && semGravar;
 
-/** Profiles whose stored game the player already knows to be unreadable. */
-const avisados = new Set<string>();
-
-function avisaIlegivel(): void {
-  if (avisados.has(SLOT)) return;
-  avisados.add(SLOT);
-  toast("O jogo salvo neste perfil não abriu nesta versão. Ele continua guardado como está.", "pe");
-}
+/** The active profile holds a game that this version couldn't open. */
+export const jogoIlegivel = (): boolean => !S && store.tem(SLOT);
 
 /** Writes the game into the active profile. False when nothing was written: the game goes on in memory. */
 export function salvar(): boolean {
@@ -40,7 +34,6 @@ export function salvar(): boolean {
 /** Loads the active profile. False when it holds no game that this version can play; the stored text stays. */
 export function carregar(): boolean {
   const s = preparaSave(store.get<unknown>(SLOT, null));
-  if (!s && store.tem(SLOT)) avisaIlegivel();
   poeS(s);
   semGravar = false;
   return s !== null;
@@ -76,14 +69,10 @@ export function setSlotAtivo(chave: string): boolean {
  * intact in memory and in the store.
  */
 export function adotaSave(novo: Save): boolean {
-  const antes = { S, semGravar };
+  if (!store.set(SLOT, novo)) return false;
   poeS(novo);
-  if (!salvar()) {
-    poeS(antes.S);
-    semGravar = antes.semGravar;
-    return false;
-  }
   esqueceJogoAnterior();
+  salvar();
   return true;
 }
 

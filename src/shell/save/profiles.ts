@@ -15,13 +15,16 @@ export const slotDoJogador = (chave: unknown): string =>
 /** Store key of the active profile. */
 export let SLOT = PRINCIPAL;
 
+/** The device refused to store the choice: it holds while the page is open. */
+let soNaMemoria = false;
+
 /** The phone may restore the choice after the start: the title screen reads it again. */
 export const lerSlotAtivo = (): void => {
-  SLOT = slotDoJogador(store.get<unknown>("slot_ativo", PRINCIPAL));
+  if (!soNaMemoria) SLOT = slotDoJogador(store.get<unknown>("slot_ativo", PRINCIPAL));
 };
 
 /** Chooses a profile without loading its game. */
 export const poeSlot = (chave: string): void => {
   SLOT = slotDoJogador(chave);
-  store.set("slot_ativo", SLOT);
+  soNaMemoria = !store.set("slot_ativo", SLOT);
 };

@@ -12,6 +12,7 @@ import {
   esqueceSelados,
   exportarSaveLocal,
   importarSaveLocal,
+  jogoIlegivel,
   instalaStore,
   novoJogo,
   nomeDoArquivo,
@@ -160,6 +161,12 @@ describe("no failure costs the player his game", () => {
     recarregarPerfil();
     expect(S.money).toBe(7777);
     expect(guardado()).toBe(antes);
+    // The choice of a profile can't be stored either: it holds all the same.
+    setSlotAtivo("save_2");
+    recarregarPerfil();
+    expect(SLOT).toBe("save_2");
+    setSlotAtivo("save");
+    S.money = 7777;
 
     avisos.length = 0;
     const jogo = S;
@@ -187,14 +194,19 @@ describe("no failure costs the player his game", () => {
     expect(S).toBeNull();
     expect(salvar()).toBe(false);
     expect(armazem.getItem("rq2_save_3")).toBe(texto);
-    expect(avisos).toEqual(["pe: O jogo salvo neste perfil não abriu nesta versão. Ele continua guardado como está."]);
+    expect(jogoIlegivel()).toBe(true);
+    setSlotAtivo("save_2");
+    expect(jogoIlegivel()).toBe(false);
   });
 
   it("opens a game with damaged fields, and survives a repair that throws", () => {
-    const estragado = { ...aposentado, vars: 5, owned: null, estoque: [null, 3], cond: [], tunes: "x", stats: null };
+    const estragado = {
+      ...{ ...aposentado, vars: 5, owned: null, estoque: [null, 3], cond: [], tunes: { fernao: { sig: 7 } } },
+      ...{ stats: null, obras: { fernao: null }, bancada: "cliente", cliente: { car: "fernao", b: null } },
+    };
     armazem.setItem(CHAVE, JSON.stringify(estragado));
     expect(carregar()).toBe(true);
-    expect(S).toMatchObject({ owned: ["fernao"], estoque: [], cond: {}, dia: 88 });
+    expect(S).toMatchObject({ owned: ["fernao"], estoque: [], cond: {}, dia: 88, obras: {}, cliente: null });
 
     const jogo = S;
     ganchos.migrarAgenda = () => {

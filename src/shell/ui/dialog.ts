@@ -31,7 +31,7 @@ export function modal(
   dispensado?: (() => void) | null,
 ): void {
   fill($("#modal-tit")!, titulo);
-  fill($("#modal-txt")!, typeof corpo === "string" ? el("p", { style: { margin: "0" } }, corpo) : corpo);
+  const texto = fill($("#modal-txt")!, typeof corpo === "string" ? el("p", { style: { margin: "0" } }, corpo) : corpo);
   const fila = fill(
     $("#modal-btns")!,
     botoes.map((b) =>
@@ -52,5 +52,7 @@ export function modal(
   );
   aoDispensar = dispensado ?? null;
   $("#modal")!.hidden = false;
+  // The box keeps how far the dialog before was scrolled.
+  texto.scrollTop = 0;
   setTimeout(() => ($(".pri", fila) ?? $("button", fila))?.focus());
 }

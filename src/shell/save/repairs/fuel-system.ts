@@ -1,6 +1,7 @@
 import { arredonda, type Build, type Save, type Tune } from "../../../core";
 import { alimInj, CARS, cilDe, migrarSaidasSave, normColetorEsc, normComb, part } from "../../../catalogue";
 import { assinatura, engineSpec, mapaBase, predictET, safeTune } from "../../../sim";
+import { ehTexto } from "../kinds";
 import { rivaisDoSave } from "./rivals-of-save";
 
 interface BicoAntigo {
@@ -21,7 +22,8 @@ const NO_LUGAR = "b720";
 const MAPA_BASE = { lamTurbo: 0.76, lamNA: 0.84, atraso: 4 };
 
 /** The injector kit that a tune's maps were written for. */
-export const bicoDaAssinatura = (t: Tune | null | undefined): string | null => t?.sig?.split("|")[4] || null;
+export const bicoDaAssinatura = (t: Tune | null | undefined): string | null =>
+  ehTexto(t?.sig) ? t.sig.split("|")[4] || null : null;
 
 const copia = <T>(v: T): T => structuredClone(v);
 

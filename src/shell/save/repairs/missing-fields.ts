@@ -5,6 +5,8 @@ import { JATOS_INICIAIS, STATS_ZERADAS, TINTAS_INICIAIS } from "../new-save";
 const MAPAS = ["temp", "records", "flags", "camp", "puxada", "vars"] as const;
 /** Maps whose values are records themselves: anything else in them is dropped. */
 const MAPAS_DE_REGISTROS = ["builds", "tunes", "cond", "quebrado", "mis"] as const;
+/** The same, made by their rooms on first use. */
+const MAPAS_TARDIOS = ["obras", "cxQuebrado"] as const;
 const LISTAS_DE_REGISTROS = ["estoque", "carrinho", "entregas"] as const;
 const NUMEROS = ["money", "famaRua", "famaPista", "pedidos"] as const;
 
@@ -17,7 +19,7 @@ const so = <T>(v: unknown, serve: (x: unknown) => x is T): T[] => (Array.isArray
 export function completaSave(s: Save): void {
   const campos = s as unknown as Record<string, unknown>;
   for (const k of MAPAS) if (!ehRegistro(campos[k])) campos[k] = {};
-  for (const k of MAPAS_DE_REGISTROS) {
+  for (const k of [...MAPAS_DE_REGISTROS, ...MAPAS_TARDIOS.filter((k) => k in s)]) {
     const mapa = ehRegistro(campos[k]) ? campos[k] : (campos[k] = {});
     for (const id of Object.keys(mapa)) if (!ehRegistro(mapa[id])) delete mapa[id];
   }
@@ -33,7 +35,7 @@ export function completaSave(s: Save): void {
   if (!s.gic.p.length) s.gic.p = jatos.p;
   if (!s.gic.a.length) s.gic.a = jatos.a;
 
-  if (!ehRegistro(s.cliente)) s.cliente = null;
+  if (!ehRegistro(s.cliente) || !ehRegistro(s.cliente["b"]) || !ehRegistro(s.cliente["t"])) s.cliente = null;
   if (s.bancada !== "cliente" || !s.cliente) s.bancada = "meu";
   if (ehRegistro(s.desm)) s.desm.itens = so(s.desm.itens, ehRegistro) as unknown as typeof s.desm.itens;
   else s.desm = null;

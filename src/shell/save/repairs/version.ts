@@ -50,7 +50,7 @@ function daVersao3(s: Save): void {
   s.tintas = Object.keys(PAINT_NAMES).filter((tinta) => !Object.hasOwn(ganchos.PINTURAS_EXCL ?? {}, tinta));
   s.carrinho = [];
   s.temp = {};
-  if (s.stats) s.stats.gastos ??= 0;
+  if (ehRegistro(s.stats)) s.stats["gastos"] ??= 0;
   s.pedidos = 0;
   delete antigo.inv;
   delete antigo.desg;
