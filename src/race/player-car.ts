@@ -20,7 +20,6 @@ import { carMetaKey, drawCar, MAN, POSE_CARRO } from "../shell";
 import { estadoEmpinada, estadoTroca, fogoWg, type Sim, tem2Step, wheelRpm } from "../sim";
 import { luzesCarroCen } from "../venues";
 import { aqueceAosPoucos } from "./driver-warm-up";
-import { estadoPiloto } from "./driver-state";
 import { rpmDe } from "./engine-speed";
 import { keys, tpsPedido } from "./input";
 import { RAIO_LIVRE } from "./rival-trace";
@@ -89,7 +88,6 @@ function naPista(R: Race): EstadoCarro {
     tiro: ganchos.tremorChama?.(s) ?? 0,
     oleo: quebra ? Math.min(1, quebra.t / OLEO) : 0,
     pneuDef: ganchos.deformacaoPneu?.(s) ?? 0,
-    pilotoEst: estadoPiloto(s),
   };
 }
 

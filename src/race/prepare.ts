@@ -19,8 +19,8 @@ import { preparaRival } from "./rival-run";
 import { giroDeArme } from "./stage";
 import { corrida, poeRace, race } from "./state";
 import { distDe } from "./ticket";
-import { smokeParts } from "./tyre-smoke";
 import type { FaseCorrida, Rival } from "./types";
+import { smokeParts } from "./tyre-smoke";
 
 declare module "../core/records" {
   interface Save {

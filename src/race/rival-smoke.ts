@@ -1,13 +1,14 @@
-import { type Contexto, type EstadoCena, ganchos, type Race } from "../core";
 import type { ArteDoCarro } from "../catalogue";
+import { type Contexto, type EstadoCena, ganchos, type Race } from "../core";
 import { ANCHOR, OPC, POSE_CARRO, PPM, VW } from "../shell";
 import { sprFumacaCen } from "../venues";
 import { corFumacaBurn, desenhaBurnChao, passoBurnVis, type XNaTela } from "./burnout-visuals";
 import { FOLGA_NARIZ } from "./driven-wheel";
 import { type BurnRival, recuoNaFaixa } from "./rival-burnout";
 import { relogioDoRival } from "./rival-clock";
-import { CHAO_LA, PERSP_LA } from "./scene-geometry";
+import { CHAO_LA, PERSP_LA, perspectivaLa } from "./scene-geometry";
 import type { Rival } from "./types";
+import { flutua } from "./tyre-smoke";
 
 /** What the race scene hands to the drawing hook of a rival. */
 export interface DesenhoDoRival {
@@ -47,19 +48,9 @@ function sopra(B: BurnRival): void {
 }
 
 function moveFumaca(B: BurnRival, dt: number): void {
-  const freiaX = Math.exp(-1.2 * dt);
-  const freiaY = Math.exp(-0.6 * dt);
-  const cresce = Math.min(1, 1.6 * dt);
+  flutua(B.fum, dt);
   let n = 0;
-  for (const p of B.fum) {
-    p.t += dt;
-    p.x += p.vx * dt;
-    p.y += p.vy * dt;
-    p.vx *= freiaX;
-    p.vy *= freiaY;
-    p.r += (p.rMax - p.r) * cresce;
-    if (p.t <= p.vida) B.fum[n++] = p;
-  }
+  for (const p of B.fum) if (p.t <= p.vida) B.fum[n++] = p;
   B.fum.length = n;
   const maximo = B.leve ? MAXIMO.leve : MAXIMO.normal;
   if (n > maximo) B.fum.splice(0, n - maximo);
@@ -75,15 +66,6 @@ export function passoFumacaRival(R: Race, B: BurnRival, dt: number): void {
   moveFumaca(B, dt);
 }
 
-/**
- * From metres to x inside the far lane's perspective. What lies on the road must not move with the car, towards whose
- * nose everything shrinks.
- */
-function xNaPerspectiva({ rxp, meta, cam }: DesenhoDoRival): XNaTela {
-  const nariz = rxp + meta.size[0] - FOLGA_NARIZ;
-  return (m) => nariz + ((m - cam) * PPM + ANCHOR - nariz) / PERSP_LA;
-}
-
 function desenhaFumaca(g: Contexto, B: BurnRival, X: XNaTela, fx: EstadoCena): void {
   const alfa = g.globalAlpha;
   for (const p of B.fum) {
@@ -91,7 +73,7 @@ function desenhaFumaca(g: Contexto, B: BurnRival, X: XNaTela, fx: EstadoCena): v
     const a = p.a * k * k * 0.6;
     const x = X(p.x);
     if (a < 0.02 || x < -60 || x > VW + 60) continue;
-    const r = Math.max(1, Math.round(p.r));
+    const r = Math.max(1, Math.round(PERSP_LA * p.r));
     const spr = sprFumacaCen(r, p.tom, fx.pal, p.cor);
     g.globalAlpha = a;
     g.drawImage(spr, Math.round(x - spr.width / 2), Math.round(p.y - spr.height / 2));
@@ -142,7 +124,12 @@ export function extrasRivalOffline(rv: Rival, g: Contexto, fase: "atras" | "fren
     desenhaEscape(rv, B, g, o);
     return;
   }
-  const X = xNaPerspectiva(o);
-  if (B._bv && o.R.local === "pista" && !o.R.livre) desenhaBurnChao(g, B._bv, X, CHAO_LA);
-  desenhaFumaca(g, B, X, o.fx);
+  const { rxp, meta, cam, R, fx } = o;
+  const X = (m: number): number => (m - cam) * PPM + ANCHOR;
+  // What lies on the road would move with the car, towards whose nose everything here shrinks.
+  const naEstrada = (): void => {
+    if (B._bv && R.local === "pista" && !R.livre) desenhaBurnChao(g, B._bv, X, CHAO_LA);
+    desenhaFumaca(g, B, X, fx);
+  };
+  perspectivaLa(g, rxp + meta.size[0] - FOLGA_NARIZ, CHAO_LA, naEstrada, 1 / PERSP_LA);
 }

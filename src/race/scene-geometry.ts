@@ -17,10 +17,16 @@ export const ARVORE_Y = 132;
 export const xDoCarro = (s: Sim, lead = 0): number => Math.round(ANCHOR - lead - larguraArte(s) + FOLGA_NARIZ);
 
 /** Draws on the far lane: everything shrinks towards the point where the car's nose meets the ground. */
-export function perspectivaLa(g: Contexto, nariz: number, chao: number, desenha: () => void): void {
+export function perspectivaLa(
+  g: Contexto,
+  nariz: number,
+  chao: number,
+  desenha: () => void,
+  escala: number = PERSP_LA,
+): void {
   g.save();
   g.translate(nariz, chao);
-  g.scale(PERSP_LA, PERSP_LA);
+  g.scale(escala, escala);
   g.translate(-nariz, -chao);
   try {
     desenha();

@@ -12,9 +12,9 @@ import {
   poeiraCen,
   riscosVelocidadeCen,
 } from "../venues";
+import { quebraAr, quebraChao } from "./blow-up-drawing";
 import { burnPiloto, desenhaBurnChao, desenhaBurnRespingo } from "./burnout-visuals";
 import { FOLGA_NARIZ } from "./driven-wheel";
-import { quebraAr, quebraChao } from "./blow-up-drawing";
 import { desenhaFantasma, desenhaRival } from "./far-lane";
 import { desenhaCarroDoJogador } from "./player-car";
 import { ARVORE_Y, CHAO_CA, OYC } from "./scene-geometry";

@@ -1,5 +1,5 @@
 import type { Contexto, EstadoCena, Race } from "../core";
-import { pxCaixa, pxDisco, pxLinha } from "../shell";
+import { pxCaixa, pxDisco, pxLinha, VW } from "../shell";
 import { type PaletaCena, pessoaAltaCen, rngCen, sprBrilho, sprCen } from "../venues";
 import type { LuzArvore } from "./types";
 
@@ -51,7 +51,7 @@ function pintaTripe(g: Contexto, cor: string | undefined, faixa: string): void {
 /** The person with the lamp who starts a street race, standing at screen x. */
 export function largadorRua(g: Contexto, x: number, R: Race, est: EstadoCena): void {
   const { pal } = est;
-  if (!pal) return;
+  if (!pal || x < -60 || x > VW + BRILHO) return;
   const cor = LAMPADA[R.tree];
   figura(g, x, R.tree === 6, pal);
   const tripe = sprCen(`tripe|${pal.periodo}|${pal.chuva}|${cor}`, 32, PE + 1, (p) =>

@@ -53,19 +53,26 @@ function sopra(R: Race, quanto: number): void {
   });
 }
 
-function move(R: Race, dt: number): void {
-  const chao = velocidade(R) * PPM * (R.fase === "burnout" ? 1 : 0.15) * dt;
+/** Puffs drift, slow down and grow. */
+export function flutua(fumaca: Fumaca[], dt: number): void {
   const freiaX = Math.exp(-1.2 * dt);
   const freiaY = Math.exp(-0.6 * dt);
   const cresce = Math.min(1, 1.6 * dt);
-  for (const p of smokeParts) {
+  for (const p of fumaca) {
     p.t += dt;
-    p.x += p.vx * dt - chao;
+    p.x += p.vx * dt;
     p.y += p.vy * dt;
     p.vx *= freiaX;
     p.vy *= freiaY;
     p.r += (p.rMax - p.r) * cresce;
   }
+}
+
+/** The road takes the smoke with it; in the run the wind does most of it. */
+function move(R: Race, dt: number): void {
+  flutua(smokeParts, dt);
+  const chao = velocidade(R) * PPM * (R.fase === "burnout" ? 1 : 0.15) * dt;
+  for (const p of smokeParts) p.x -= chao;
 }
 
 /** Drops what has faded or left the screen, in place: a frame makes no new list. */
