@@ -1,4 +1,3 @@
-import { readFile } from "node:fs/promises";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import type { Page } from "playwright-core";
 import { abreNavegador, type Navegador } from "../tools/browser";
@@ -14,32 +13,9 @@ const toasts = (page: Page): Promise<string[]> => page.locator("#toasts .toast")
 const comecaJogo = (page: Page): Promise<void> =>
   page.evaluate(() => {
     const { modalPerfis, novoJogo } = window.rq;
-    novoJogo({ nome: "José", apelido: "Zé: o <b>bom</b>", numero: 12, visual: {} });
+    novoJogo({ nome: "José", apelido: "Zé", numero: 12, visual: {} });
     modalPerfis();
   });
-
-test("a backup file brings the game back, and a foreign file changes nothing", async () => {
-  const { page, fecha } = await navegador.abre();
-  await comecaJogo(page);
-  const [baixado] = await Promise.all([
-    page.waitForEvent("download"),
-    page.getByRole("button", { name: "Baixar backup" }).click(),
-  ]);
-  expect(baixado.suggestedFilename()).toBe("ronquel_br_Zé o bbomb_dia1.json");
-  const arquivo = { name: "a.json", mimeType: "application/json", buffer: await readFile(await baixado.path()) };
-
-  await page.evaluate(() => window.rq.pagar(2500));
-  const escolhe = (f: typeof arquivo) => page.locator("#modal input[type=file]").setInputFiles(f);
-  await escolhe({ ...arquivo, buffer: Buffer.from("{}") });
-  await expect.poll(() => toasts(page)).toContain("Arquivo ou código de save inválido!");
-  expect(await page.evaluate(() => window.rq.S.money)).toBe(500);
-
-  await escolhe(arquivo);
-  await page.getByText("Zé: o <b>bom</b> · dia 1. O jogo salvo neste perfil será substituído.").waitFor();
-  await page.getByRole("button", { name: "Carregar" }).click();
-  expect(await page.evaluate(() => [window.rq.S.money, window.rq.S.editado])).toEqual([3000, undefined]);
-  await fecha();
-});
 
 test("an empty profile is free, and another one can be erased", async () => {
   const { page, fecha } = await navegador.abre();

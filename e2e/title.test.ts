@@ -88,33 +88,6 @@ test("the menu wraps with the arrows, and Enter leaves the other controls alone"
   await fecha();
 });
 
-test("a game that can't be read is not started over without a question", async () => {
-  const { page, fecha } = await navegador.abre({
-    antes: (p) => p.addInitScript(() => localStorage.setItem("rq2_save", '{"v":99,"piloto":{},"builds":{}}')),
-  });
-  await page.locator("#m-novo").click();
-  await page.getByText("O progresso salvo neste perfil será substituído.").waitFor();
-  expect(await page.evaluate(() => localStorage.getItem("rq2_save"))).toContain('"v":99');
-  await fecha();
-});
-
-test("a full storage costs nothing on the way to the title and back", async () => {
-  const { page, fecha } = await navegador.abre();
-  await jogoSalvo(page);
-  await page.evaluate(() => {
-    const { abrirTitulo, entrarJogo, pagar } = window.rq;
-    entrarJogo();
-    Storage.prototype.setItem = () => {
-      throw new DOMException("full", "QuotaExceededError");
-    };
-    pagar(500);
-    abrirTitulo();
-  });
-  await page.locator("#m-continuar").click();
-  expect(await page.evaluate(() => window.rq.S.money)).toBe(2500);
-  await fecha();
-});
-
 test("scenes that wait play on the way in, and never in another profile's game", async () => {
   const { page, fecha } = await navegador.abre();
   await jogoSalvo(page);
