@@ -3,6 +3,7 @@ import { larg7, OPC, pisca, S, txt7 } from "../shell";
 import { caixaDoLcd, caixaDoShift, palavraShift, quadroBase } from "./cluster-base";
 import { _lcdTexto } from "./cluster-displays";
 import { quadroDe } from "./cluster-layout";
+import { combDe, tempDe } from "./cluster-reading";
 import type { DadosQuadro, Lcd, QuadroBase, ValorDial } from "./cluster-record";
 import { estiloQuadro } from "./clusters";
 import { _art } from "./device-pixels";
@@ -10,8 +11,6 @@ import { ponteiroDial } from "./dial";
 import { HUDV } from "./instrument-state";
 import { iconeLuz, LUZ_COR, luzAcesa } from "./warning-lamps";
 
-/** Fuel in the tank when nobody says. */
-const COMB_PADRAO = 0.62;
 const MARCHA_LENTA = 1500;
 
 function moveAgulhas(d: DadosQuadro): void {
@@ -25,8 +24,8 @@ function moveAgulhas(d: DadosQuadro): void {
 const valores = (d: DadosQuadro): Record<ValorDial, number> => ({
   vel: HUDV.vel,
   rpm: HUDV.rpm,
-  comb: d.comb ?? COMB_PADRAO,
-  temp: d.temp ?? 86 + 14 * (d.calor ?? 0),
+  comb: combDe(d),
+  temp: tempDe(d),
 });
 
 function textoDoLcd(g: Contexto, X: number, Y: number, W: number, H: number, lcd: Lcd, texto: string): void {

@@ -3,6 +3,7 @@ export * from "./cluster";
 export * from "./cluster-base";
 export * from "./cluster-displays";
 export * from "./cluster-layout";
+export * from "./cluster-reading";
 export * from "./cluster-record";
 export * from "./clusters";
 export * from "./contact-sheet";

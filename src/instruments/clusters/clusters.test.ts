@@ -53,7 +53,7 @@ test("diesels have a shorter tachometer and a glow-plug lamp; the style they com
 
 test("uneven speedometer and range of the on-board computer", () => {
   expect([-3, 0, 50, 70, 250, 280, 310].map(_idxVarsa)).toEqual([0, 0, 5, 6.5, 15, 16, 17]);
-  expect([autonomiaVarsa(0.62), autonomiaVarsa(undefined, true), autonomiaVarsa(3)]).toEqual([375, 233, 605]);
+  expect([autonomiaVarsa(0.62, false), autonomiaVarsa(0.62, true), autonomiaVarsa(3, false)]).toEqual([375, 233, 605]);
 });
 
 describe("painted", () => {

@@ -1,6 +1,7 @@
 import { clamp, type Contexto } from "../../../core";
 import { comandoBravo, icone, OPC, pxDisco, pxLarg, pxLinha, pxText } from "../../../shell";
 import { odometro } from "../../cluster-displays";
+import { combDe, tempDe } from "../../cluster-reading";
 import type {
   DialNoQuadro,
   LuzDoQuadro,
@@ -167,9 +168,9 @@ const partesVivas =
     const h = u(alto);
     seg7px(g, round(X + (W - largSeg(digitos, h)) / 2), Y + u(topo), digitos, "#ff2a22", "#2c0706", h);
 
-    const temp = d.temp ?? 86;
+    const temp = tempDe(d);
     const y = Y - u(sobe);
-    _arcoKensei(g, X, y, W, H, -1, d.comb ?? 0.62, ACESO);
+    _arcoKensei(g, X, y, W, H, -1, combDe(d), ACESO);
     _arcoKensei(g, X, y, W, H, 1, (temp - 50) / 75, temp > TEMP_QUENTE ? QUENTE : ACESO);
 
     const giros = B.dials[0];

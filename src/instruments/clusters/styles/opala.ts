@@ -1,5 +1,6 @@
 import { clamp, type Contexto } from "../../../core";
 import { pxDisco, pxLinha, pxText } from "../../../shell";
+import { combDe, tempDe } from "../../cluster-reading";
 import type { Mostrador, QuadroEstilo } from "../../cluster-record";
 import { bloco, CONTORNO } from "../case-shapes";
 
@@ -14,9 +15,6 @@ const GRANDE = {
   ptr: "#ff4a1a",
   rc: 0.14,
 } satisfies Partial<Mostrador>;
-
-/** Fuel in the tank when nobody says. */
-const COMB = 0.62;
 
 /** Top and height of the bar gauges, shares of the height. */
 const Y_BARRA = 0.25;
@@ -133,7 +131,7 @@ export const opala: QuadroEstilo = {
     barra(g, W, H, COMBUSTIVEL);
   },
   dinamico(g, X, Y, W, H, d) {
-    ponteiro(g, X, Y, W, H, TEMP, ((d.temp ?? 86) - 40) / 90);
-    ponteiro(g, X, Y, W, H, COMBUSTIVEL, d.comb ?? COMB);
+    ponteiro(g, X, Y, W, H, TEMP, (tempDe(d) - 40) / 90);
+    ponteiro(g, X, Y, W, H, COMBUSTIVEL, combDe(d));
   },
 };

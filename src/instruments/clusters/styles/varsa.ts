@@ -1,6 +1,7 @@
 import { clamp, type Contexto } from "../../../core";
 import { icone, larg7, OPC, pxDisco, pxLarg, pxText, txt7 } from "../../../shell";
 import { _lcdTexto } from "../../cluster-displays";
+import { combDe } from "../../cluster-reading";
 import type {
   DadosQuadro,
   DialPronto,
@@ -31,8 +32,7 @@ const LINHA = "#b8bcc4";
 const IMPRESSO = "#c8ccd2";
 const DIGITO = "#f2f4f6";
 
-/** Fuel in the tank when nobody says, and how far a full one goes. */
-const COMB = 0.62;
+/** How far a full tank goes. */
 const AUTONOMIA_KM = 605;
 const AUTONOMIA_MI = 376;
 
@@ -157,7 +157,7 @@ function valor(g: Contexto, direita: number, yMeio: number, k: number, texto: st
 }
 
 /** Range with the fuel left, in the player's unit. */
-export const autonomiaVarsa = (comb = COMB, mph = false): number =>
+export const autonomiaVarsa = (comb: number, mph: boolean): number =>
   round(clamp(comb, 0, 1) * (mph ? AUTONOMIA_MI : AUTONOMIA_KM));
 
 function computador(g: Contexto, s: Ret, d: DadosQuadro): void {
@@ -171,7 +171,7 @@ function computador(g: Contexto, s: Ret, d: DadosQuadro): void {
   if (pedeMarcha(d, marcha)) setaSobe(g, direita - larg7(marcha, k + 1) - 3 * k, yTopo, k);
 
   const unidade = mph ? "MI" : "KM";
-  valor(g, direita, s.y + MEIO * s.h, k, String(autonomiaVarsa(d.comb, mph)), unidade);
+  valor(g, direita, s.y + MEIO * s.h, k, String(autonomiaVarsa(combDe(d), mph)), unidade);
   valor(g, direita, s.y + PE * s.h, k, _lcdTexto("trip", d, "varsa"), unidade);
 }
 
