@@ -8,7 +8,7 @@ var ESTILO =
   "#rq-erro{position:fixed;left:0;right:0;bottom:0;z-index:2147483000;box-sizing:border-box;max-height:70%;" +
   "overflow:auto;padding:10px 48px 12px 14px;background:#232036;color:#f3eee2;border-top:3px solid #e0433a;" +
   "font:14px/1.45 var(--f-texto,sans-serif);-webkit-user-select:text;user-select:text;cursor:auto}" +
-  "#rq-erro p{margin:0 0 6px}#rq-erro .quieto{color:#aaa3c0;font-size:13px;white-space:pre-wrap;word-break:break-word}" +
+  "#rq-erro p{margin:0 0 4px}#rq-erro .quieto{color:#aaa3c0;font-size:13px;white-space:pre-wrap;word-break:break-word}" +
   "#rq-erro button{min-height:40px;padding:0 16px;border:0;background:#ffb43a;color:#1a1206;font:inherit;" +
   "font-weight:700;cursor:pointer}#rq-erro button.fecha{position:absolute;right:4px;top:4px;min-width:40px;padding:0;" +
   "background:none;color:#f3eee2}#rq-erro output{margin-left:12px;color:#f3eee2}" +
@@ -101,8 +101,9 @@ export function criaFaixa(w: Window, relato: () => string, aoFechar: () => void)
     f.id = "rq-erro";
     f.setAttribute("role", "alert");
     junta(d, f, "style", ESTILO);
-    junta(d, junta(d, f, "p", ""), "b", "Deu um erro no jogo.");
-    var pedido = junta(d, f, "p", "Toque em ");
+    var pedido = junta(d, f, "p", "");
+    junta(d, pedido, "b", "Deu um erro no jogo.");
+    pedido.appendChild(d.createTextNode(" Toque em "));
     junta(d, pedido, "b", "Copiar erro");
     pedido.appendChild(d.createTextNode(" e mande o texto para a equipe."));
     linhaResumo = junta(d, f, "p", "", "quieto");
