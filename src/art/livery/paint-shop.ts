@@ -49,7 +49,7 @@ function escolhaDoCarro(atual: string): Filho {
       "Carro",
       el(
         "select",
-        { onchange: (e: Event) => troca((e.target as HTMLSelectElement).value) },
+        { "aria-label": "Carro", onchange: (e: Event) => troca((e.target as HTMLSelectElement).value) },
         S.owned.map((id) => el("option", { value: id, selected: id === atual }, CARS[id]?.nome)),
       ),
     );

@@ -22,20 +22,24 @@ export const placaMercosul = (txt?: string): HTMLElement =>
     el("b", null, txt || PLACA_PADRAO),
   );
 
-const soLetrasENumeros = (s: string): string => s.toUpperCase().replace(/[^A-Z0-9]/g, "");
+/** What of a typed text can stand on a plate. A pasted one may carry the hyphen of older plates. */
+const soDePlaca = (s: string): string =>
+  s
+    .toUpperCase()
+    .replace(/[^A-Z0-9]/g, "")
+    .slice(0, 7);
 
 /** The plate and the field that changes it. */
 export function linhaDaPlaca(b: Build): HTMLElement {
   const campo = el("input", {
     type: "text",
-    maxlength: 7,
     placeholder: "ABC1D23",
     "aria-label": "Placa",
     autocomplete: "off",
     spellcheck: "false",
     value: b.placa ?? "",
     oninput: () => {
-      if (soLetrasENumeros(campo.value) !== campo.value) poeLimpo(campo, soLetrasENumeros);
+      if (soDePlaca(campo.value) !== campo.value) poeLimpo(campo, soDePlaca);
     },
   });
   const troca = (): void => {

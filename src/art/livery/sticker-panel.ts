@@ -41,7 +41,7 @@ function escolha(b: Build, lugar: LugarAdesivo, nome: string): HTMLElement {
     nome,
     el(
       "select",
-      { onchange: muda, "data-lugar": lugar },
+      { onchange: muda, "aria-label": nome },
       el("option", { value: "" }, "— nenhum —"),
       Object.entries(ADESIVOS)
         .filter(([id, d]) => disponivel(id, d))

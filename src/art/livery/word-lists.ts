@@ -1,6 +1,6 @@
 /** Refused wherever they occur, also across spaces. Written without doubled letters. */
 export const PALAVROES_RAIZ: readonly string[] = (
-  "caralh karalh bucet bocet xoxot xerec xavasc piroca punhet siriric boquet suruba pornog masturb ejacul orgasm " +
+  "caralh karalh bucet bocet xoxot xerec xavasc piroca punhet siriric boquete suruba pornog masturb ejacul orgasm " +
   "prostitut filhodaput filhadaput fodase fodid arombad cuzao cuzinh boiola baitola traveco estupr pedofil nazist " +
   "nazism hitler mongoloid fuck bitch cunt pusy ashole fagot"
 ).split(" ");
