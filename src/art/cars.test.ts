@@ -100,6 +100,17 @@ test("the preview follows what the garage repairs", () => {
   expect(previewCarro("fernao", { ...b })).toBe(inteiro);
 });
 
+test("a car with a three-quarter view shows it where it is asked for, the others their side", () => {
+  const com = (id: string): boolean => previewCarro(id, defaultBuild(id), "34") !== previewCarro(id, defaultBuild(id));
+  expect(["fernao", "fernao_sedan", "imperial_cupe", "imperial_rural", "chevette"].map(com)).toEqual([
+    true,
+    true,
+    true,
+    true,
+    false,
+  ]);
+});
+
 test("previews are pruned by their own number; wheel icons don't count", () => {
   for (const k of Object.keys(CACHE_PREV)) delete CACHE_PREV[k];
   CACHE_PREV["ic|aco|rua"] = "x";

@@ -7,6 +7,8 @@ import { dragsterEngine, FLECHA_ENGINE } from "./bodywork/dragster-engine";
 import { type Model, MODELS } from "./bodywork/models";
 import { coloured, onWheels } from "./bodywork/showroom";
 import { DESIGNS } from "./cars";
+import { CORNERS } from "./corner/designs";
+import { drawCorner } from "./corner/view";
 import { faults } from "./measure/check";
 import { encodePng, type Picture, picture } from "./pixels/png";
 import { fittedWheel } from "./wheels/fitted";
@@ -64,7 +66,9 @@ function sheet(pictures: readonly Picture[], columns: number, zoom: number): Pic
       for (let y = 0; y < pic.h * zoom; y++) {
         for (let x = 0; x < pic.w * zoom; x++) {
           const i = (Math.floor(y / zoom) * pic.w + Math.floor(x / zoom)) * 4;
-          if (pic.data[i + 3]) out.data.set(pic.data.subarray(i, i + 4), ((y0 + y) * out.w + x0 + x) * 4);
+          const to = ((y0 + y) * out.w + x0 + x) * 4;
+          const cover = pic.data[i + 3] / 255;
+          for (let k = 0; k < 3; k++) out.data[to + k] += (pic.data[i + k] - out.data[to + k]) * cover;
         }
       }
     });
@@ -83,9 +87,21 @@ function guide({ wheels: [rear, front], wheelie }: Body): string {
   return `front axle at ${cm(front.cx - 2)}, tyre ${cm(rear.r)}; lowest tail ${low.join(", ")}`;
 }
 
+/** Every car that has a picture from its front corner, in three paints. */
+function cornerSheet(): Picture {
+  const views = Object.entries(CORNERS).map(([id, corner]) =>
+    drawCorner(MODELS.find((m) => m.id === id)!, DESIGNS[id], corner),
+  );
+  return sheet(
+    views.flatMap((view) => PAINTS.map((colour) => coloured(view, colour))),
+    PAINTS.length,
+    1,
+  );
+}
+
 /**
  * Contact sheets, outside the project: `npm run art -- sheets` draws all cars, `sheets fernao lince` only these, large,
- * and `sheets wheels` all rims.
+ * `sheets corners` the views from the front corner, and `sheets wheels` all rims.
  */
 export function drawSheets(ids: readonly string[]): void {
   const folder = join(tmpdir(), "ronquel-art");
@@ -94,6 +110,10 @@ export function drawSheets(ids: readonly string[]): void {
     writeFileSync(join(folder, `${name}.png`), encodePng(pic));
     console.log(join(folder, `${name}.png`));
   };
+  if (ids[0] === "corners") {
+    save("corners", cornerSheet());
+    return;
+  }
   if (ids[0] === "wheels") {
     save("wheels", wheelSheet(ids.slice(1)));
     return;

@@ -27,7 +27,8 @@ const wheelieOf = (model: Model, rear: Wheel): number =>
     ? Math.max(12, Math.min(34, (Math.atan2(0.95 * rear.r, rear.cx) * 180) / Math.PI))
     : model.wheelie;
 
-export function drawBody(model: Model, design: CarDesign): Body {
+/** An empty sheet for a car's side, with its wheels in place. */
+export function sheetFor(model: Model, design: CarDesign): { car: Canvas; frame: Frame } {
   // The roof touches the second row of the picture, wherever its curve really ends.
   const top = Math.max(...smoothed(corners(design.shell)).map(([, y]) => y));
   const ground = design.sheet?.ground ?? Math.ceil(top * SCALE) + 1;
@@ -40,13 +41,18 @@ export function drawBody(model: Model, design: CarDesign): Body {
   const r = model.frontRadius ?? model.radius;
   const wheels = [rear, { cx: hundredth(rear.cx + model.wheelbase), cy: hundredth(ground - r), r }] as const;
   const wheelie = wheelieOf(model, rear);
-  const frame: Frame = { model, design, wheels, wheelie: (wheelie * Math.PI) / 180 };
+  return { car, frame: { model, design, wheels, wheelie: (wheelie * Math.PI) / 180 } };
+}
+
+export function drawBody(model: Model, design: CarDesign): Body {
+  const { car, frame } = sheetFor(model, design);
   pressShell(car, design, frame);
   for (const part of design.parts) part(car, frame);
   cutArches(car, design, frame);
   clearTail(car, frame);
   const tailpipe = drawTailpipe(car, frame);
-  return { model, design, ...develop(car), ground, wheels, wheelie, tailpipe };
+  const { wheels } = frame;
+  return { model, design, ...develop(car), ground: car.ground, wheels, wheelie: wheelieOf(model, wheels[0]), tailpipe };
 }
 
 /**
@@ -79,7 +85,7 @@ const PIPE: readonly Rgb[] = [
 ];
 
 /** Turns light into flat tones, and splits off the mask that tells the game where paint is. */
-function develop(car: Canvas): { art: Picture; mask: Picture } {
+export function develop(car: Canvas): { art: Picture; mask: Picture } {
   const art = picture(car.w, car.h);
   const mask = picture(car.w, car.h);
   const table = evened(car.light.filter((_, i) => car.kind[i] === Kind.Paint && !car.gap[i]));

@@ -8,6 +8,14 @@ export const SCALE = 1.2;
 /** Free columns behind the rearmost point of a car. */
 const MARGIN = 2;
 
+/** A part with a volume of its own, in centimetres of the whole car. */
+export interface ProudPart {
+  kind: "bumper" | "mirror";
+  shape: readonly Point[];
+  material: (v: number, x: number, y: number) => Rgb | number;
+  strip?: readonly [from: number, to: number, material: ProudPart["material"]];
+}
+
 /** What covers a pixel. */
 export const Kind = { Nothing: 0, Paint: 1, Trim: 2 } as const;
 
@@ -24,6 +32,8 @@ export class Canvas {
   /** Panel gaps: the darkest tone whatever lies around them. */
   readonly gap: Uint8Array;
   readonly rgb: Uint8Array;
+  /** Where a car is seen from its corner, parts that stand out are collected here instead of being drawn flat. */
+  readonly proud?: ProudPart[];
 
   constructor(
     readonly w: number,
@@ -48,6 +58,16 @@ export class Canvas {
   pixels(shape: Shape, closed = true): Spot[] {
     const scaled = corners(shape).map(([x, y, r]): Point => [this.x(x), this.y(y), (r ?? 0) * SCALE]);
     return smoothed(scaled, closed);
+  }
+
+  /** The corners of a shape, counted from the tail even where the part was moved. */
+  placed(shape: Shape): Point[] {
+    return corners(shape).map(([x, y, r = 0]) => [(this.x(x) - MARGIN) / SCALE, y, r]);
+  }
+
+  /** The pixel of a place. */
+  spot(x: number, y: number): Spot {
+    return [this.x(x), this.y(y)];
   }
 
   fill(shape: Shape, each: (x: number, y: number) => void): void {

@@ -96,6 +96,10 @@ export interface BumperLook {
 export const bumper =
   (shape: Shape, material: Material, { strip: insert }: BumperLook = {}): Part =>
   (car) => {
+    if (car.proud) {
+      car.proud.push({ kind: "bumper", shape: car.placed(shape), material, strip: insert });
+      return;
+    }
     const lowest = new Map<number, number>();
     columns(car, shape, (x, y, v) => {
       put(car, x, y, material(v, x, y));
@@ -194,10 +198,12 @@ export const lamp =
 export const handle =
   (x: number, y: number, material: Material = plastic, length = 13): Part =>
   (car) => {
-    const x0 = Math.round(car.x(x));
-    const x1 = Math.round(car.x(x + length));
-    const top = Math.round(car.y(y)) - 3;
+    const [from, begins] = car.spot(x, y);
+    const [to, ends] = car.spot(x + length, y);
+    const x0 = Math.round(from);
+    const x1 = Math.round(to);
     for (let px = x0; px <= x1; px++) {
+      const top = Math.round(begins + ((ends - begins) * (px - x0)) / (x1 - x0)) - 3;
       for (let k = 0; k < 4; k++) {
         if ((px === x0 || px === x1) && (k === 0 || k === 3)) continue;
         put(car, px, top + k, material((k + 0.5) / 4, px, top + k));
@@ -214,8 +220,7 @@ export const handle =
 export const keyhole =
   (x: number, y: number): Part =>
   (car) => {
-    const px = Math.round(car.x(x));
-    const py = Math.round(car.y(y));
+    const [px, py] = car.spot(x, y).map(Math.round);
     for (let dy = 0; dy < 3; dy++)
       for (let dx = 0; dx < 3; dx++)
         put(car, px + dx, py + dy, chrome(dx === 1 && dy === 1 ? 0.5 : 0.3, px, py) as Rgb);
@@ -225,9 +230,11 @@ export const keyhole =
 export const underside =
   (from: number, to: number, height: number, depth = 3): Part =>
   (car) => {
-    for (let x = Math.round(car.x(from)); x <= car.x(to); x++) {
+    const [x0, begins] = car.spot(from, height);
+    const [x1, ends] = car.spot(to, height);
+    for (let x = Math.round(x0); x <= x1; x++) {
       for (let k = 0; k < depth; k++) {
-        const y = Math.round(car.y(height)) + k;
+        const y = Math.round(begins + ((ends - begins) * (x - x0)) / (x1 - x0)) + k;
         if (!car.isSolid(x, y)) car.trim(x, y, k === depth - 1 ? [30, 28, 32] : RUBBER);
       }
     }
@@ -269,6 +276,17 @@ export const mirror =
     { width = 14, height = 10, foot = plastic }: MirrorLook = {},
   ): Part =>
   (car, frame) => {
+    const shell: Shape = [
+      [x, y + 1.5, 2],
+      [x, y + height, 3],
+      [x + width * 0.7, y + height, 6],
+      [x + width, y + 3, 4],
+      [x + width - 1, y + 1.5, 1],
+    ];
+    if (car.proud) {
+      car.proud.push({ kind: "mirror", shape: car.placed(shell), material });
+      return;
+    }
     piece(
       [
         [x + 3, y - 2],
@@ -278,13 +296,6 @@ export const mirror =
       ],
       foot,
     )(car, frame);
-    const shell: Shape = [
-      [x, y + 1.5, 2],
-      [x, y + height, 3],
-      [x + width * 0.7, y + height, 6],
-      [x + width, y + 3, 4],
-      [x + width - 1, y + 1.5, 1],
-    ];
     const dots = new Set<number>();
     columns(car, shell, (px, py, v) => {
       put(car, px, py, material(v, px, py));

@@ -1,5 +1,6 @@
 import { inicioDoCapo, linhaDoCapo } from "../../../src/art/measure/bonnet";
 import { topoDasColunas } from "../../../src/art/measure/pixels";
+import { CORNERS } from "../corner/designs";
 import type { Body } from "./body";
 import { BASE } from "./gloss";
 
@@ -55,7 +56,7 @@ export function recordOf(body: Body): Record<string, unknown> {
       },
       capo: stacks(body),
     },
-    v34: false,
+    v34: Object.hasOwn(CORNERS, model.id),
     ...(model.kind === "funny-car" ? { tampaPneu: true } : {}),
     ...(body.design.sticker ? { adesivoCat: body.design.sticker } : {}),
     ...body.design.record,

@@ -48,14 +48,14 @@ export function archDistance(x: number, y: number, wheel: Wheel, arch: Arch): nu
 
 export const archRadius = (wheel: Wheel, arch: Arch): number => wheel.r * (arch.size ?? 1.1) + 1;
 
-interface Side {
+export interface Side {
   tilt(x: number, y: number): number;
   /** Whether the pixel is the edge of a crease, which catches the light. */
   glints(x: number, y: number): boolean;
 }
 
 /** The plain side, from the lines that the design gives. */
-function sideOf(car: Canvas, design: CarDesign): Side {
+export function sideOf(car: Canvas, design: CarDesign): Side {
   const columns = Array.from({ length: car.w }, (_, x) => x);
   // Row of each line, and the tilts under and over it, column by column.
   const lines = design.side.map(({ at, under, over, from, to }) => {
@@ -118,7 +118,7 @@ export function pressShell(car: Canvas, design: CarDesign, frame: Frame): void {
 }
 
 /** The metal swells out towards the lip of the arch: it looks up above the wheel. */
-function archSwell(x: number, y: number, wheel: Wheel, arch: Arch): number {
+export function archSwell(x: number, y: number, wheel: Wheel, arch: Arch): number {
   if (y > wheel.cy || Math.abs(x - wheel.cx) > wheel.r * 2 || wheel.cy - y > wheel.r * 2) return 0;
   const up = (wheel.cy - y) / (wheel.r * 1.2);
   // The swelling runs out towards the sill.

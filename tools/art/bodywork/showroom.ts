@@ -6,11 +6,13 @@ import { BASE } from "./gloss";
 
 const GREY: Rgb = [BASE, BASE, BASE];
 
+type Pictures = Pick<Body, "art" | "mask">;
+
 /** Where the game puts paint: the mask with every speck that paint all but encloses. */
-export const paintMask = ({ art, mask }: Body): Uint8ClampedArray => mascaraCrescida(art, mask, GREY);
+export const paintMask = ({ art, mask }: Pictures): Uint8ClampedArray => mascaraCrescida(art, mask, GREY);
 
 /** The bare body in a colour, with the gloss that players see. */
-export function coloured(body: Body, cor: Rgb): Picture & { data: Uint8ClampedArray } {
+export function coloured(body: Pictures, cor: Rgb): Picture & { data: Uint8ClampedArray } {
   const { art } = body;
   const mask = paintMask(body);
   const data = Uint8ClampedArray.from(art.data);
