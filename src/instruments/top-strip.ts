@@ -9,6 +9,8 @@ const ALTURA = 60;
 /** The lane bars start here, and leave 10 px at the right end. */
 const X_RAIA = 104;
 const Y_RAIA = [8, 32] as const;
+/** Kept free between the time and the lanes: from ten seconds on the time starts further left. */
+const VAO_TEMPO = 4;
 
 /** Distance marks of a lane: 60 ft and 100 m; a long race has two more. */
 const MARCAS: readonly (readonly [m: number, cor: string, soLonga?: true])[] = [
@@ -95,7 +97,8 @@ export const faixaTopo = extensivel((g: Contexto, x: number, y: number, w: numbe
   const raias = pw > 0 ? raiasDe(R, s, dist) : [];
   _art(g, x, y, (X, Y) => {
     g.drawImage(base(W, raias.length, dist), X, Y);
-    pxText(g, tempoDe(R, s, dist).toFixed(3), X + 10, Y + 19, "#ffffff", 4);
+    const tempo = tempoDe(R, s, dist).toFixed(3);
+    pxText(g, tempo, X + Math.min(10, X_RAIA - VAO_TEMPO - pxLarg(tempo, 4)), Y + 19, "#ffffff", 4);
     const [reacao, cor] = reacaoDe(R);
     pxText(g, reacao, X + 10, Y + 45, cor, 2);
     raias.forEach((r, i) => {
