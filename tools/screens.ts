@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import type { AbaPintura } from "../src/art";
 import type { Lugar } from "../src/city";
 import type { Abertura } from "./browser";
 
@@ -110,6 +111,23 @@ const largada = (quando: string, noite: boolean): TelaFotografada => ({
   },
 });
 
+/** A tab of the paint shop, for a car with the drag-strip kit. */
+const pintura = (aba: AbaPintura): TelaFotografada => ({
+  nome: "pintura-" + aba,
+  vai: async (page) => {
+    await page.evaluate((aba) => {
+      const { rq } = window;
+      rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+      const b = rq.buildOf(rq.S.cur);
+      b.visual = "prep";
+      rq.aplicaModeloPlot(rq.S.cur, b, "patrocinado");
+      rq.poePintAba(aba);
+      rq.abrir("pintura");
+    }, aba);
+    await espera(page, 300);
+  },
+});
+
 export const TELAS: TelaFotografada[] = [
   {
     nome: "abertura-luzes",
@@ -152,6 +170,20 @@ export const TELAS: TelaFotografada[] = [
       await page.getByRole("button", { name: "Laranja" }).click();
     },
   },
+  pintura("cor"),
+  pintura("acab"),
+  pintura("plot"),
+  {
+    nome: "foto-do-carro",
+    vai: async (page) => {
+      await page.evaluate(() => {
+        const { rq } = window;
+        rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+        rq.abrirFotoCarro(rq.S.cur);
+      });
+      await espera(page, 300);
+    },
+  },
   lugar("garagem"),
   lugar("mapa"),
   lugar("autodromo"),
@@ -166,6 +198,7 @@ export const TELAS: TelaFotografada[] = [
   folha("acessorios", "folhaDeAcessorios()"),
   folha("pilotos", "folhaDePilotos()"),
   folha("capacetes", "folhaDeCapacetes()"),
+  folha("plotagens", "folhaDePlotagens()"),
   folha("garagens", "folhaDeGaragens()"),
   folha("instrumentos", "folhaDeInstrumentos()"),
   quadros(1),

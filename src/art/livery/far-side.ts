@@ -4,6 +4,7 @@ import { arteDe, corDaPintura } from "../art-records";
 import { numeroDo } from "../body-key";
 import { desenhaCarro } from "../car-drawer";
 import { chaveDaImagem } from "../previews";
+import { comOutroVisual } from "../saved-car";
 import { type CamadaClassica, type CamadaPlot, camadasDe, geoDaArte, type NumeroDoCarro } from "./wrap-layers";
 import type { TipoPlot } from "./wrap-tables";
 
@@ -66,14 +67,13 @@ export function previewLadoLa(id: string, b: Build): string {
   if (!meta) return "";
   const cam = camadasLadoLa(b, meta, corDaPintura(b.paint), numeroDo(b));
   // What has one side only stays off: stickers, door name, side exhaust; and what the engine shows through the bonnet.
-  const outro: Build = {
-    ...b,
+  const outro = comOutroVisual(b, {
     adesivos: {},
     nomePorta: false,
     saida: "traseira",
     falta: ["motor"],
     plot: { v: 2, cam },
-  };
+  });
   const chave = chaveDaImagem(id, outro, "la");
   const pronta = CACHE_LADO_LA.get(chave);
   if (pronta) return pronta;

@@ -3,6 +3,7 @@ import { type Build, ganchos } from "../../core";
 import { CORES_RODA, RODAS_DESENHO } from "../../exhaust_wheels";
 import { $, brl, el, type Filho, fill, MAN, refresh, S, salvar } from "../../shell";
 import { previewCarro } from "../previews";
+import { comOutroVisual } from "../saved-car";
 import { ACABAMENTOS, acabamentoDe, mudarAcabamento } from "./finishes";
 import { comprarEPintar, nomeDaTinta, PRECO_TINTA, pintarCarro, tintasPorGrupo } from "./paints";
 import { abrirFotoCarro } from "./photo-window";
@@ -160,7 +161,7 @@ function secaoAcabamento(id: string, b: Build): Filho {
           "aria-pressed": String(k === atual),
           onclick: () => mudarAcabamento(id, k),
         },
-        fotoDoCarro(previewCarro(id, k === atual ? b : { ...b, acab: k })),
+        fotoDoCarro(previewCarro(id, k === atual ? b : comOutroVisual(b, { acab: k }))),
         el("b", null, nome),
         el("small", null, desc),
         el("span", { class: "num" }, k === atual ? "No carro" : preco ? brl(preco) : "Sem custo"),
