@@ -31,6 +31,7 @@ export * from "./driver-frames";
 export * from "./driver-hair";
 export * from "./driver-head";
 export * from "./driver-look";
+export * from "./driver-portrait";
 export * from "./driver-pose";
 export * from "./driver-record";
 export * from "./driver-sheet";

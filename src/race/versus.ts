@@ -1,7 +1,7 @@
-import { previewCarro } from "../art";
+import { coresPiloto, coresPilotoRival, previewCarro, retratoDeCapacete, type TrajePiloto } from "../art";
 import { CARS } from "../catalogue";
 import { type Build, clamp, ganchos, type Tune } from "../core";
-import { charRet, el, type Filho, fmt2, fmt3, S } from "../shell";
+import { el, type Filho, fmt2, fmt3, S } from "../shell";
 import { compostoDe, massaEixos, peakPower } from "../sim";
 import { etPrevisto } from "./predicted-run";
 import type { DadosPre } from "./pre-race-data";
@@ -10,7 +10,9 @@ import type { Rival } from "./types";
 /** One side of the versus area. */
 interface Lado {
   titulo: string;
-  retrato: string;
+  rosto: string | null;
+  /** How the race dresses the driver. */
+  traje: TrajePiloto;
   nome: string;
   car: string;
   b: Build;
@@ -54,12 +56,13 @@ function meuTempo({ c, R, car, dist, longa, previsao }: DadosPre): string {
   return ganchos.ajudaAcerto?.() === "tudo" && et < SEM_TEMPO ? `previsto ${fmt2(et)} s` : SEM_MARCA;
 }
 
-/** The cast's faces are drawn by the room of the characters; no file holds them. */
-const rosto = (char: string): string => (ganchos.charRetGerada ? charRet(char) : "");
+/** Characters are drawn by a room of their own. */
+const rostoDe = (char: string): string | null => ganchos.charRetGerada?.(char) ?? null;
 
 const meuLado = (d: DadosPre): Lado => ({
   titulo: "Você",
-  retrato: rosto("jogador"),
+  rosto: rostoDe("jogador"),
+  traje: coresPiloto(false),
   nome: `${S.piloto.apelido} #${S.piloto.numero}`,
   car: d.car,
   b: d.b,
@@ -70,7 +73,8 @@ const meuLado = (d: DadosPre): Lado => ({
 
 const ladoDoRival = ({ nome, char, avatar, car, b, t, et }: Rival): Lado => ({
   titulo: "Rival",
-  retrato: char ? rosto(char) : (avatar ?? ""),
+  rosto: char ? rostoDe(char) : (avatar ?? null),
+  traje: coresPilotoRival(nome || car, char, false),
   nome,
   car,
   b,
@@ -79,11 +83,17 @@ const ladoDoRival = ({ nome, char, avatar, car, b, t, et }: Rival): Lado => ({
   tempo: et < SEM_TEMPO ? `costuma fazer ${fmt2(et)} s` : SEM_MARCA,
 });
 
-/** The picture, or a question mark while there is none. */
-function retrato(endereco: string): HTMLElement {
-  const semRosto = (): HTMLElement => el("span", { class: "retrato" }, "?");
-  if (!endereco) return semRosto();
-  const img = el("img", { class: "retrato", src: endereco, alt: "", onerror: () => img.replaceWith(semRosto()) });
+/** The driver's face; one that nobody draws, or that doesn't load, stays in its helmet. */
+function retrato({ rosto, traje, b }: Lado): HTMLElement {
+  const img = el("img", { class: "retrato", alt: "" });
+  const poeCapacete = (): void => {
+    img.classList.add("capacete");
+    img.src = retratoDeCapacete(traje, b);
+  };
+  if (rosto) {
+    img.addEventListener("error", poeCapacete, { once: true });
+    img.src = rosto;
+  } else poeCapacete();
   return img;
 }
 
@@ -97,11 +107,8 @@ function barra(nome: string, parte: number): HTMLElement {
   );
 }
 
-function lado(
-  { titulo, retrato: rosto, nome, car, b, cv, kg, tempo }: Lado,
-  classe: string,
-  escala: number,
-): HTMLElement {
+function lado(l: Lado, classe: string, escala: number): HTMLElement {
+  const { titulo, nome, car, b, cv, kg, tempo } = l;
   const arte = previewCarro(car, b);
   return el(
     "div",
@@ -109,7 +116,7 @@ function lado(
     el(
       "div",
       { class: "vs-quem" },
-      retrato(rosto),
+      retrato(l),
       el("div", null, el("small", null, titulo), el("b", null, nome), el("span", null, CARS[car].nome)),
     ),
     arte && el("img", { class: "vs-carro", src: arte, alt: "" }),
