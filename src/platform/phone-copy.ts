@@ -50,9 +50,9 @@ export function copiaNoCelular(preferencias: () => Preferencias | undefined, loc
     grava(k, v);
   };
 
-  const chegou = (k: string, texto: string | null): void => {
+  const chegou = (k: string, texto: string | null | undefined): void => {
     try {
-      if (texto === null) return;
+      if (typeof texto !== "string") return;
       const livre = local().getItem(k) === null && !retidas.has(k);
       // A late game may find its slot free while a new game is just being made for it.
       if (VAGA.test(k) && !(livre && noPrazo)) grava(k + OUTRA, texto);

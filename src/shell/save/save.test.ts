@@ -202,11 +202,18 @@ describe("no failure costs the player his game", () => {
   it("opens a game with damaged fields, and survives a repair that throws", () => {
     const estragado = {
       ...{ ...aposentado, vars: 5, owned: null, estoque: [null, 3], cond: [], tunes: { fernao: { sig: 7 } } },
-      ...{ stats: null, obras: { fernao: null }, bancada: "cliente", cliente: { car: "fernao", b: null } },
+      ...{
+        stats: { corridas: "x" },
+        records: { "fernao:rua": "x", "fernao:pista": 9.5 },
+        obras: { fernao: null },
+        bancada: "cliente",
+        cliente: { car: "fernao", b: null },
+      },
     };
     armazem.setItem(CHAVE, JSON.stringify(estragado));
     expect(carregar()).toBe(true);
     expect(S).toMatchObject({ owned: ["fernao"], estoque: [], cond: {}, dia: 88, obras: {}, cliente: null });
+    expect(S).toMatchObject({ records: { "fernao:pista": 9.5 }, stats: { corridas: 0 } });
 
     const jogo = S;
     ganchos.migrarAgenda = () => {
