@@ -1,4 +1,5 @@
 import type { Build, Tune } from "../core";
+import { ehNumero, type Registro } from "../core/kinds";
 import { S, salvar, toast } from "../shell";
 import { defaultTune } from "../sim";
 import { defaultBuild } from "./build-defaults";
@@ -58,9 +59,6 @@ export const NOME_ACERTO: Record<string, string | ((n: number) => string)> = {
 
 const OUTRO_ACERTO = "um ajuste do acerto";
 
-type Registro = Record<string, unknown>;
-
-const finito = (v: unknown): v is number => typeof v === "number" && Number.isFinite(v);
 const numeroRuim = (v: unknown): boolean => typeof v === "number" && !Number.isFinite(v);
 const ruim = (v: unknown): boolean => v === undefined || v === null || numeroRuim(v);
 const registro = (v: unknown): v is Registro => typeof v === "object" && v !== null;
@@ -84,7 +82,7 @@ class Reparo {
 
   essenciais(t: Registro, fabrica: Registro): void {
     for (const chave of ESSENCIAIS) {
-      if ((t[chave] ?? null) !== null || !finito(fabrica[chave])) continue;
+      if ((t[chave] ?? null) !== null || !ehNumero(fabrica[chave])) continue;
       t[chave] = fabrica[chave];
       this.anota(chave);
     }
@@ -97,7 +95,7 @@ class Reparo {
       const deFabrica = fabrica[chave];
       const ajuste = dentroDe ?? chave;
       if (numeroRuim(v)) {
-        if (finito(deFabrica)) o[chave] = deFabrica;
+        if (ehNumero(deFabrica)) o[chave] = deFabrica;
         else delete o[chave];
         this.anota(ajuste);
       } else if (listaDeNumeros(v)) {
@@ -111,7 +109,7 @@ class Reparo {
   private lista(celulas: unknown[], fabrica: unknown[], anota: (i: number) => void): void {
     for (let i = 0; i < celulas.length; i++) {
       if (!ruim(celulas[i])) continue;
-      celulas[i] = [fabrica[i], celulas[i - 1], celulas[i + 1], ...celulas].find(finito) ?? 0;
+      celulas[i] = [fabrica[i], celulas[i - 1], celulas[i + 1], ...celulas].find(ehNumero) ?? 0;
       anota(i);
     }
   }

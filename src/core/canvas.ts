@@ -64,22 +64,6 @@ export function fazComTelas<T>(faz: () => T): { v: T; inteiro: boolean } {
   return { v, inteiro: brancas === antes };
 }
 
-/** Adds a rounded rectangle to the current path. */
-export function retRedondo(g: Contexto, x: number, y: number, w: number, h: number, r: number): void {
-  // Web views of older phones lack the operation.
-  if (typeof g.roundRect === "function") {
-    g.roundRect(x, y, w, h, r);
-    return;
-  }
-  r = Math.max(0, Math.min(r, w / 2, h / 2));
-  g.moveTo(x + r, y);
-  g.arcTo(x + w, y, x + w, y + h, r);
-  g.arcTo(x + w, y + h, x, y + h, r);
-  g.arcTo(x, y + h, x, y, r);
-  g.arcTo(x, y, x + w, y, r);
-  g.closePath();
-}
-
 export const hexRgb = (cor: string): [number, number, number] => {
   const n = Number.parseInt(cor.slice(1, 7), 16);
   return [(n >> 16) & 255, (n >> 8) & 255, n & 255];

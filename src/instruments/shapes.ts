@@ -1,4 +1,4 @@
-import { clamp, type Contexto, hexRgb, retRedondo } from "../core";
+import { clamp, type Contexto, hexRgb } from "../core";
 
 /** A stadium, a rectangle narrower below, one with a domed top, a plain one; all with rounded corners. */
 export type TipoForma = "oval" | "trap" | "arco" | "ret";
@@ -86,5 +86,5 @@ export function _apaga(cor: string, k = 0.22): string {
 /** Starts the path of a rectangle with round corners. */
 export function rRect(g: Contexto, x: number, y: number, w: number, h: number, r: number): void {
   g.beginPath();
-  retRedondo(g, x, y, w, h, clamp(r, 0, Math.max(0, Math.min(w / 2, h / 2))));
+  g.roundRect(x, y, w, h, clamp(r, 0, Math.max(0, Math.min(w / 2, h / 2))));
 }

@@ -2,9 +2,7 @@ import { clamp } from "../../core";
 
 // Wraps come from saves, codes and other players: nothing in them is what it should be until it was read here.
 
-export type Registro = Record<string, unknown>;
-
-export const ehRegistro = (v: unknown): v is Registro => typeof v === "object" && v !== null && !Array.isArray(v);
+export { ehRegistro, type Registro } from "../../core/kinds";
 
 /** The value when it is a key of the table itself, else `padrao`. */
 export const chaveDe = <T extends object>(tabela: T, v: unknown, padrao: keyof T): keyof T =>

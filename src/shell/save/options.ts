@@ -1,5 +1,5 @@
 import type { Opcoes } from "../../core";
-import { ehRegistro } from "./kinds";
+import { ehRegistro } from "../../core/kinds";
 import { store } from "./store";
 import { type AcaoTecla, conferidas, TECLAS_PADRAO } from "./keys";
 

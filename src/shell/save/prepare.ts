@@ -1,5 +1,5 @@
 import { ganchos, type Save } from "../../core";
-import { ehRegistro } from "./kinds";
+import { ehRegistro } from "../../core/kinds";
 import { migrarCarros } from "./repairs/changed-models";
 import { migrarRoupa } from "./repairs/fire-suit";
 import { migrarColetorEsc, migrarComb } from "./repairs/fuel-system";

@@ -1,6 +1,6 @@
 import { ganchos } from "../../core";
 import { CARS } from "../../catalogue";
-import { ehNumero, ehRegistro } from "./kinds";
+import { ehNumero, ehRegistro } from "../../core/kinds";
 import { store } from "./store";
 
 export interface PerfilInfo {

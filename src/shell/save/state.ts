@@ -1,5 +1,5 @@
 import type { Save } from "../../core";
-import { ehRegistro } from "./kinds";
+import { ehRegistro } from "../../core/kinds";
 
 export const SAVE_V = 4;
 

@@ -1,7 +1,7 @@
 import { arredonda, type Build, type Save, type Tune } from "../../../core";
 import { alimInj, CARS, cilDe, migrarSaidasSave, normColetorEsc, normComb, part } from "../../../catalogue";
 import { assinatura, engineSpec, mapaBase, predictET, safeTune } from "../../../sim";
-import { ehTexto } from "../kinds";
+import { ehTexto } from "../../../core/kinds";
 import { rivaisDoSave } from "./rivals-of-save";
 
 interface BicoAntigo {

@@ -1,5 +1,5 @@
 import type { Save } from "../../../core";
-import { ehNumero, ehRegistro, ehTexto } from "../kinds";
+import { ehNumero, ehRegistro, ehTexto } from "../../../core/kinds";
 import { JATOS_INICIAIS, STATS_ZERADAS, TINTAS_INICIAIS } from "../new-save";
 
 const MAPAS = ["flags", "camp", "puxada", "vars"] as const;

@@ -1,6 +1,6 @@
 import type { Build, Save, Tune } from "../../../core";
 import { CARS } from "../../../catalogue";
-import { ehRegistro } from "../kinds";
+import { ehRegistro } from "../../../core/kinds";
 
 /** A generated rival that the save keeps: drivers of the yearly championships and of the street list. */
 export interface RivalSalvo {

@@ -1,6 +1,6 @@
 import { clamp, ganchos, type Save } from "../../../core";
 import { CARS, NIVEIS } from "../../../catalogue";
-import { ehNumero, ehRegistro, ehTexto } from "../kinds";
+import { ehNumero, ehRegistro, ehTexto } from "../../../core/kinds";
 import type { Piloto } from "../records";
 
 const ATO_MAX = 1000;

@@ -1,7 +1,7 @@
 import type { Save } from "../../../core";
 import { ganchos } from "../../../core";
 import { PAINT_NAMES } from "../../../catalogue";
-import { ehNumero, ehRegistro } from "../kinds";
+import { ehNumero, ehRegistro } from "../../../core/kinds";
 import { JATOS_INICIAIS } from "../new-save";
 import type { ItemEstoque } from "../records";
 import { confereSelo } from "../seal";

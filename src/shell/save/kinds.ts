@@ -1,7 +1,0 @@
-/** Tests for values of unknown origin: stored games, files, codes. */
-export const ehRegistro = (v: unknown): v is Record<string, unknown> =>
-  typeof v === "object" && v !== null && !Array.isArray(v);
-
-export const ehNumero = (v: unknown): v is number => typeof v === "number" && Number.isFinite(v);
-
-export const ehTexto = (v: unknown): v is string => typeof v === "string" && v !== "";
