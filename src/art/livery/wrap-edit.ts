@@ -1,6 +1,6 @@
 import { buildOf } from "../../catalogue";
 import { type Build, ganchos } from "../../core";
-import { refresh, salvar } from "../../shell";
+import { type Atributos, el, refresh, salvar } from "../../shell";
 import { arteDe, corDaPintura } from "../art-records";
 import { numeroDo } from "../body-key";
 import {
@@ -27,6 +27,9 @@ export const PLOT_UI = {
 export const toca = (som: string | null): void => {
   if (som) ganchos.somUi?.(som);
 };
+
+export const botaoPlot = (rotulo: string, fn: () => void, mais: Atributos = {}): HTMLElement =>
+  el("button", { class: "btn", type: "button", onclick: fn, ...mais }, rotulo);
 
 /** One drawing of the editor: a car, its layers and the way to change them. */
 export interface Edicao {

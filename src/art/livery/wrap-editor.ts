@@ -6,13 +6,10 @@ import { previewCarro } from "../previews";
 import { previewLadoLa } from "./far-side";
 import { aplicaModeloPlot, MODELOS_PRONTOS } from "./ready-designs";
 import { apagaSlotPlot, aplicaSlotPlot, guardaSlotPlot, type SlotPlot, slotsPlot } from "./saved-designs";
-import { abreEdicao, type Edicao, PLOT_UI, toca } from "./wrap-edit";
+import { abreEdicao, botaoPlot, type Edicao, PLOT_UI, toca } from "./wrap-edit";
 import { controlesDaCamada } from "./wrap-layer-controls";
 import { listaDeCamadas } from "./wrap-layer-list";
 import { LADOS_PLOT, PLOT_MAX } from "./wrap-tables";
-
-const botao = (rotulo: string, fn: () => void, mais = {}): HTMLElement =>
-  el("button", { class: "btn", type: "button", onclick: fn, ...mais }, rotulo);
 
 const DICA_DO_LADO = {
   ca: "O lado que aparece na pista.",
@@ -74,9 +71,9 @@ function abaModelos({ id, b, muda }: Edicao): Filho {
     el(
       "div",
       { class: "plot-menu" },
-      MODELOS_PRONTOS.map(({ id: mod, nome }) => botao(nome, () => aplica(mod, nome))),
+      MODELOS_PRONTOS.map(({ id: mod, nome }) => botaoPlot(nome, () => aplica(mod, nome))),
     ),
-    botao("Começar do zero (sem camadas)", () => muda((cam) => cam.splice(0))),
+    botaoPlot("Começar do zero (sem camadas)", () => muda((cam) => cam.splice(0))),
   ];
 }
 
@@ -105,10 +102,10 @@ function linhaDoSlot(slot: SlotPlot | null, i: number, { id, b }: Edicao): HTMLE
       el("b", null, slot?.nome ?? `Espaço ${i + 1}`),
       el("small", null, slot ? `${n} camada${n === 1 ? "" : "s"}${slot.de && " · do " + slot.de}` : "Vazio"),
     ),
-    botao(slot ? "Guardar por cima" : "Guardar aqui", guarda),
+    botaoPlot(slot ? "Guardar por cima" : "Guardar aqui", guarda),
     slot && [
-      botao("Aplicar neste carro", aplica, { class: "btn pri" }),
-      botao("Apagar", apaga, { class: "btn pe", "aria-label": "Apagar " + slot.nome }),
+      botaoPlot("Aplicar neste carro", aplica, { class: "btn pri" }),
+      botaoPlot("Apagar", apaga, { class: "btn pe", "aria-label": "Apagar " + slot.nome }),
     ],
   );
 }
@@ -151,7 +148,7 @@ const semKit = (): HTMLElement =>
       null,
       "Instale o Kit visual de arrancada na Oficina (Carroceria e segurança) para plotar o carro em camadas: faixas, chamas, quadriculado, degradê, formas, número, texto e os patrocinadores, nas suas cores. Tem modelos prontos e espaço para guardar seus desenhos.",
     ),
-    temJanela("oficina") && botao("Ir para a Oficina", () => abrir("oficina", { sel: "visual" })),
+    temJanela("oficina") && botaoPlot("Ir para a Oficina", () => abrir("oficina", { sel: "visual" })),
   );
 
 /** The wrap editor, or the way to the kit that a wrap needs. */

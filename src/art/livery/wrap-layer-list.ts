@@ -1,7 +1,7 @@
 import { el, type Filho, refresh } from "../../shell";
 import { camadaNova } from "./ready-designs";
 import { LOGOS_PLOT, type LogoPlot, logoPlot } from "./sponsor-logos";
-import { type Edicao, PLOT_UI, toca } from "./wrap-edit";
+import { botaoPlot, type Edicao, PLOT_UI, toca } from "./wrap-edit";
 import type { CamadaPlot } from "./wrap-layers";
 import { CORES_PLOT, FORMAS_PLOT, MODELOS_PLOT, NOME_TIPO_PLOT, PLOT_MAX, TIPOS_PLOT } from "./wrap-tables";
 
@@ -33,9 +33,6 @@ const miniatura = (L: CamadaPlot): Filho =>
   L.t === "logo"
     ? imagemDoLogo(L.logo, { class: "plot-mini" })
     : [L.c1, L.c2].map((cor) => el("i", { class: "plot-cor", style: { background: CORES_PLOT[cor] } }));
-
-const botao = (rotulo: string, fn: () => void, mais = {}): HTMLElement =>
-  el("button", { class: "btn", type: "button", onclick: fn, ...mais }, rotulo);
 
 /** Redraws with another part of the editor open. */
 function mostra(ui: Partial<typeof PLOT_UI>): void {
@@ -98,12 +95,12 @@ function acoes(ed: Edicao): HTMLElement {
   return el(
     "div",
     { class: "fila plot-acoes" },
-    botao("+ Camada", () => mostra({ add: !add }), { disabled: cheio, "aria-expanded": String(add) }),
+    botaoPlot("+ Camada", () => mostra({ add: !add }), { disabled: cheio, "aria-expanded": String(add) }),
     n > 0 && [
-      botao("▲ Por cima", () => move(ed, 1), { disabled: sel === n - 1, "aria-label": "Subir camada" }),
-      botao("▼ Por baixo", () => move(ed, -1), { disabled: sel === 0, "aria-label": "Descer camada" }),
-      botao("Duplicar", () => duplica(ed), { disabled: cheio }),
-      botao("Apagar", () => apaga(ed), { class: "btn pe" }),
+      botaoPlot("▲ Por cima", () => move(ed, 1), { disabled: sel === n - 1, "aria-label": "Subir camada" }),
+      botaoPlot("▼ Por baixo", () => move(ed, -1), { disabled: sel === 0, "aria-label": "Descer camada" }),
+      botaoPlot("Duplicar", () => duplica(ed), { disabled: cheio }),
+      botaoPlot("Apagar", () => apaga(ed), { class: "btn pe" }),
     ],
   );
 }
@@ -122,7 +119,7 @@ function menuDeTipos({ G, alvo, camadas, muda }: Edicao): HTMLElement {
   return el(
     "div",
     { class: "plot-menu" },
-    TIPOS_PLOT.map((t) => botao(NOME_TIPO_PLOT[t], () => adiciona(t))),
+    TIPOS_PLOT.map((t) => botaoPlot(NOME_TIPO_PLOT[t], () => adiciona(t))),
   );
 }
 
