@@ -2,6 +2,7 @@ import { aceitaAerofolio, CARS, mkBuild, part } from "../catalogue";
 import { type Build, canvasDe, fazComTelas, K, liberaCanvas } from "../core";
 import { arteDe, carroPronto } from "./art-records";
 import { desenhaCarro } from "./car-drawer";
+import { alcanceDaAsa } from "./wings";
 
 export type CategoriaAero = "asa" | "spoiler" | "saia" | "tomada";
 
@@ -29,7 +30,8 @@ function pintaIcone(cat: CategoriaAero, id: string, b: Build): string {
   if (!meta) return "";
   const [c, g] = canvasDe(Math.ceil(meta.size[0] * K) + 8, Math.ceil((meta.ground + 30) * K));
   g.scale(K, K);
-  const ok = desenhaCarro(g, id, b, 2, meta.ground + 24, { estatico: true });
+  // The tall wings stand behind the car.
+  const ok = desenhaCarro(g, id, b, 2 + alcanceDaAsa(id, b)[0] / K, meta.ground + 24, { estatico: true });
   const [icone, gi] = canvasDe(LADO, LADO);
   if (ok) {
     const [x, y] = CANTO[cat](meta.wheels[0].cx, meta.wheels[1].cx, meta.ground);

@@ -25,7 +25,7 @@ export function pilotoCockpit(g: Contexto, id: string, b: Build, st: EstadoCarro
   const inclina = pil?.c ?? 0;
   const hx = cabeca[0] + (inclina < 0 ? -3 : inclina > 0 ? 4 : 0);
   const hy = cabeca[1] + (inclina > 0 ? 2 : 0) + (pil?.y ?? 0);
-  const rp = corDoMacacao((piloto.vis ?? visDoMacacao(piloto)).roupa || piloto.roupa);
+  const rp = corDoMacacao((piloto.vis ?? visDoMacacao(piloto)).roupa || piloto.roupa || "#1d1d22");
 
   g.save();
   g.translate(x, y);

@@ -10,6 +10,7 @@ import { tingir } from "./paint";
 import { geoParaquedas } from "./parachute-packs";
 import { acertoDe, desgasteDe } from "./saved-car";
 import { ATRAS_BARRA, barraAVista, recuoDeTras } from "./wheelie-bar";
+import { alcanceDaAsa } from "./wings";
 
 /** Small pictures by key, as image addresses. Wheel icons stand here too, under keys that begin with "ic|". */
 export const CACHE_PREV: Record<string, string> = {};
@@ -90,7 +91,7 @@ const tem34 = (id: string): boolean =>
 function folgaAtras(id: string, b: Build): number {
   const barra = barraAVista(b) ? recuoDeTras(id) + ATRAS_BARRA + 6 : 0;
   const bolsas = tem(b.para) ? geoParaquedas(id, b) : null;
-  return Math.ceil(Math.max(0, barra, bolsas ? -(bolsas.xb - 8) / K : 0));
+  return Math.ceil(Math.max(0, barra, bolsas ? -(bolsas.xb - 8) / K : 0, alcanceDaAsa(id, b)[0] / K));
 }
 
 function pintaDeLado(id: string, b: Build): Tela | null {
@@ -99,9 +100,10 @@ function pintaDeLado(id: string, b: Build): Tela | null {
   const atras = folgaAtras(id, b);
   const fc = ehFunnyCar(b) && aceitaFunnyCar(id);
   const frente = fc ? Math.ceil(meta.size[0] * FC_ESTICA) + 2 : 0;
-  const [c, g] = canvasDe(Math.ceil((meta.size[0] + atras + frente) * K) + 8, Math.ceil((meta.ground + 10) * K));
+  const chao = meta.ground + 4 + Math.ceil(alcanceDaAsa(id, b)[1] / K);
+  const [c, g] = canvasDe(Math.ceil((meta.size[0] + atras + frente) * K) + 8, Math.ceil((chao + 6) * K));
   g.scale(K, K);
-  if (desenhaCarro(g, id, b, 2 + atras, meta.ground + 4, { estatico: true })) return c;
+  if (desenhaCarro(g, id, b, 2 + atras, chao, { estatico: true })) return c;
   liberaCanvas(c);
   return null;
 }

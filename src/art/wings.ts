@@ -83,12 +83,31 @@ function spriteDaAsa(tipo: string, id: string, b: Build, cor: string, dados: Dad
   return null;
 }
 
-/** Paints a build's rear wing; the surface is in art pixels with the art's corner at the origin. */
-export function desenhaAerofolio(g: Contexto, id: string, b: Build, cor = "#e9e7e0"): void {
+/** The wing that a car really wears, with the points that it hangs on; null while the art loads. */
+function asaMontada(id: string, b: Build): { tipo: string; dados: DadosVisuais } | null {
   const tipo = asaDesenho(b);
   const peca = tem(tipo) && part("asa", tipo);
   const dados = peca && (!peca.fam || peca.fam === CARS[id]?.kind) ? dadosVisuais(id) : null;
-  if (!dados) return;
+  return dados && { tipo, dados };
+}
+
+/** How far a build's wing reaches behind the car's art and above it, art pixels. */
+export function alcanceDaAsa(id: string, b: Build): [atras: number, acima: number] {
+  const asa = asaMontada(id, b);
+  if (!asa) return [0, 0];
+  const [tx, ty] = asa.dados.tampa;
+  const [px, , pr] = asa.dados.para;
+  const alta = asa.tipo === "asa";
+  const x = alta ? Math.min(px - pr, tx - 4) - 46 : Math.min(tx - 28, geoSpoilerProMod(id)?.ponta[0] ?? 0);
+  const y = alta ? Math.min(ty - 74, asa.dados.teto[1] - 2) - 2 : ty - 56;
+  return [Math.max(0, -x), Math.max(0, -y)];
+}
+
+/** Paints a build's rear wing; the surface is in art pixels with the art's corner at the origin. */
+export function desenhaAerofolio(g: Contexto, id: string, b: Build, cor = "#e9e7e0"): void {
+  const asa = asaMontada(id, b);
+  if (!asa) return;
+  const { tipo, dados } = asa;
   const direta = ASAS_RARAS.get(tipo);
   if (direta) {
     direta(g, dados, cor);

@@ -1,12 +1,9 @@
 import type { Part, Shape } from "../bodywork/design";
 import { window } from "../bodywork/glass";
 import { black, chrome, type Material, plastic } from "../bodywork/materials";
-import { fold, gap, lamp, moved, piece, wire } from "../bodywork/parts";
+import { fold, gap, lamp, piece, wire } from "../bodywork/parts";
 import type { Across } from "./solid";
 import type { CornerDesign } from "./view";
-
-// On nose and bumper x counts across the car, from its middle to the far side. On bonnet and windscreen x counts from
-// the front axle, as in the families' side views, and y across the car.
 
 const flat =
   (r: number, g: number, b: number): Material =>
@@ -46,12 +43,12 @@ const FERNAO: Across = {
   ],
   nose: 13,
   tail: 7,
-  top: (_x, y) => (y > 100 ? 10 : 5),
+  top: (y) => (y > 100 ? 10 : 5),
   sill: 2,
 };
 
 /** Square lamps in a black band, as plain as the rest of the car. */
-const fernao = (axle: number, rim: Material): CornerDesign => ({
+const fernao = (rim: Material): CornerDesign => ({
   shell: FERNAO,
   front: [
     piece("-76,63 -76,78 76,78 76,63", black),
@@ -62,13 +59,11 @@ const fernao = (axle: number, rim: Material): CornerDesign => ({
     piece("-45,27 -45,33 45,33 45,27", black),
   ],
   above: [
-    moved(axle, [
-      window("-51.5,-63,4 -51.5,63,4 -103.5,54,5 -103.5,-54,5", { shine: 0.3 }),
-      wire("-50,-50 -64,-8"),
-      wire("-50,4 -64,46"),
-      piece("-41,-60 -41,60 -47,62 -47,-62", black),
-      ...both((s) => gap(`-44,${69 * s} 64,${67 * s}`)),
-    ]),
+    window("-51.5,-63,4 -51.5,63,4 -103.5,54,5 -103.5,-54,5", { shine: 0.3 }),
+    wire("-50,-50 -64,-8"),
+    wire("-50,4 -64,46"),
+    piece("-41,-60 -41,60 -47,62 -47,-62", black),
+    ...both((s) => gap(`-44,${69 * s} 64,${67 * s}`)),
   ],
   bumper: plate(39, 51),
 });
@@ -90,7 +85,7 @@ const IMPERIAL: Across = {
   ],
   nose: 15,
   tail: 12,
-  top: (_x, y) => (y > 102 ? 13 : 8),
+  top: (y) => (y > 102 ? 13 : 8),
   sill: 2,
 };
 
@@ -102,7 +97,7 @@ const circle = (x: number, y: number, r: number): Shape => [
 ];
 
 /** Four round lamps at the ends of a wide chrome grille, and a bonnet with a spine. */
-const imperial = (axle: number): CornerDesign => ({
+const imperial: CornerDesign = {
   shell: IMPERIAL,
   front: [
     piece("-84,50 -84,70 84,70 84,50", chrome),
@@ -113,22 +108,20 @@ const imperial = (axle: number): CornerDesign => ({
     piece("-50,27 -50,33 50,33 50,27", black),
   ],
   above: [
-    moved(axle, [
-      window("-54,-67,4 -54,67,4 -106,54,6 -106,-54,6", { frame: "chrome", shine: 0.3 }),
-      wire("-52,-52 -67,-8"),
-      wire("-52,4 -67,48"),
-      piece("-43,-62 -43,62 -49,64 -49,-64", black),
-      ...both((s) => gap(`-46,${74 * s} 78,${72 * s}`)),
-      ...both((s) => fold(`-38,${24 * s} 80,${12 * s}`)),
-    ]),
+    window("-54,-67,4 -54,67,4 -106,54,6 -106,-54,6", { frame: "chrome", shine: 0.3 }),
+    wire("-52,-52 -67,-8"),
+    wire("-52,4 -67,48"),
+    piece("-43,-62 -43,62 -49,64 -49,-64", black),
+    ...both((s) => gap(`-46,${74 * s} 78,${72 * s}`)),
+    ...both((s) => fold(`-38,${24 * s} 80,${12 * s}`)),
   ],
   bumper: plate(38, 48.5),
-});
+};
 
 /** The models that have a picture from their front corner. */
 export const CORNERS: Readonly<Record<string, CornerDesign>> = {
-  fernao: fernao(307.5, plastic),
-  fernao_sedan: fernao(329.3, chrome),
-  imperial_cupe: imperial(379.3),
-  imperial_rural: imperial(376),
+  fernao: fernao(plastic),
+  fernao_sedan: fernao(chrome),
+  imperial_cupe: imperial,
+  imperial_rural: imperial,
 };

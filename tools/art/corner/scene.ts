@@ -98,11 +98,11 @@ export class Scene {
     );
   }
 
-  /** What looks up: x along the car, y across it as on the front. */
-  above(part: Solid): Canvas {
+  /** What looks up: x along the car from `origin`, y across it as on the front. */
+  above(part: Solid, origin: number): Canvas {
     return this.side(
       part,
-      (x, u) => [x, part.top(x, -u), -u],
+      (x, u) => [origin + x, part.top(origin + x, -u), -u],
       (n) => n[1] > 0.35,
     );
   }

@@ -1,4 +1,4 @@
-import { Canvas, SCALE } from "../bodywork/canvas";
+import { Canvas, type ProudPart, SCALE } from "../bodywork/canvas";
 import type { Shape, Spot } from "../pixels/shapes";
 import type { Camera, Vec } from "./camera";
 
@@ -20,6 +20,7 @@ export function sheetOn(
   const seen = (fx: number, fy: number): Spot => camera.spot(wrap((fx - x0) / SCALE, -fy / SCALE));
   const allowed = (x: number, y: number): boolean => car.inside(x, y) && mine(car.at(x, y));
   const own = {
+    proud: [] as ProudPart[],
     y: flat.y,
     isPaint: (x: number, y: number) => allowed(x, y) && car.isPaint(x, y),
     isSolid: (x: number, y: number) => allowed(x, y) && car.isSolid(x, y),

@@ -11,7 +11,7 @@ export interface Across {
   /** How deep its edges are rounded: towards nose and tail, up, and down. */
   nose: number;
   tail: number;
-  top: number | ((x: number, y: number) => number);
+  top: number | ((height: number) => number);
   sill: number;
   /** Middle of a part that stands beside the middle of the car. */
   z?: number;
@@ -95,7 +95,7 @@ export class Solid {
       const length = Math.hypot(x2 - x1, y2 - y1);
       // Outlines run clockwise, so this looks outwards.
       const out: Spot = [-(y2 - y1) / (length || 1), (x2 - x1) / (length || 1)];
-      const up = typeof top === "number" ? top : top((x1 + x2) / 2, (y1 + y2) / 2);
+      const up = typeof top === "number" ? top : top((y1 + y2) / 2);
       const round = out[0] ** 2 * (out[0] > 0 ? nose : tail) + out[1] ** 2 * (out[1] > 0 ? up : sill);
       return { x1, y1, dx: x2 - x1, dy: y2 - y1, length, round };
     });

@@ -1,5 +1,5 @@
 import { develop, sheetFor } from "../bodywork/body";
-import { type Canvas, Kind, type ProudPart, type Rgb } from "../bodywork/canvas";
+import { type Canvas, Kind, type Rgb, SCALE } from "../bodywork/canvas";
 import type { CarDesign, Part } from "../bodywork/design";
 import type { Model } from "../bodywork/models";
 import type { Picture } from "../pixels/png";
@@ -15,7 +15,7 @@ export interface CornerDesign {
   shell: Across;
   /** Drawn on the nose: x counts across the car, from its middle to the far side. */
   front: readonly Part[];
-  /** Drawn on bonnet, windscreen and roof: x from the tail, y across the car as on the nose. */
+  /** Drawn on bonnet, windscreen and roof: x from the front axle, y across the car as on the nose. */
   above: readonly Part[];
   /** Drawn on the front bumper, as on the nose. */
   bumper: readonly Part[];
@@ -33,23 +33,21 @@ export function drawCorner(model: Model, design: CarDesign, corner: CornerDesign
   const { car, camera } = scene;
 
   pressShell(scene, shell, design, frame, flat);
-  const proud: ProudPart[] = [];
   const side = scene.side(
     shell,
     (x, y) => [x, y, shell.side(x, y)],
     (n) => n[2] > 0.2 && n[1] < 0.75,
   );
-  Object.assign(side, { proud });
   creases(side, design);
   const draw = (parts: readonly Part[], on: Canvas): void => {
     for (const part of parts) part(on, frame);
   };
   draw(design.parts, side);
   draw(corner.front, scene.front(shell));
-  draw(corner.above, scene.above(shell));
+  draw(corner.above, scene.above(shell, (frame.wheels[1].cx - flat.x(0)) / SCALE));
   furnish(scene, shell, frame);
 
-  for (const part of proud) {
+  for (const part of side.proud ?? []) {
     const [solid] = standOut(scene, shell, part);
     if (part.kind === "bumper" && part.shape[0][0] > design.length / 2) draw(corner.bumper, scene.front(solid));
   }
