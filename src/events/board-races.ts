@@ -3,6 +3,7 @@ import { abrirCorrida } from "../race";
 import { fmt2, S } from "../shell";
 import { dialInicial } from "../story";
 import type { ItemDeCorrida } from "./board-items";
+import { rivalFacil } from "./easy-rival";
 import { rivalDe } from "./rival-record";
 
 /** No stake that a scene left behind goes into a race that didn't ask for one. */
@@ -12,7 +13,7 @@ export function semAposta(): void {
 
 function abre(it: ItemDeCorrida, c: Omit<Corrida, "rival" | "regras" | "premio" | "item">): void {
   semAposta();
-  abrirCorrida({ ...c, regras: "livre", rival: rivalDe(it), premio: it.premio, item: it });
+  abrirCorrida({ ...c, regras: "livre", rival: rivalFacil(rivalDe(it), it), premio: it.premio, item: it });
 }
 
 export const entrarRacha = (it: ItemDeCorrida): void =>

@@ -9,6 +9,7 @@ import { esqueceCenas, instalaHistoria } from "../story";
 import { itensDoDia } from "./board-draws";
 import { ehCorrida, type ItemDeCorrida } from "./board-items";
 import { gerarQuadro } from "./daily-board";
+import { rivalFacil } from "./easy-rival";
 import { bloqueios } from "./entry-checks";
 import { climaFixo } from "./fixed-climate";
 import { entrarTreino } from "./practice";
@@ -77,6 +78,21 @@ it("offers one rival who can be beaten and one who is a match", () => {
       expect(duro.et).toBe(dificil);
       expect(facil.nome).not.toBe(duro.nome);
     }
+  }
+});
+
+it("holds the easy rival back only while nobody on the ladder is slower than the player", () => {
+  for (const [tempo, segura] of [
+    [9, false],
+    [14, true],
+  ] as const) {
+    eu = tempo;
+    const [facil, duro] = doDia(1);
+    const r = rivalDe(facil);
+    if (!segura) expect(rivalFacil(r, facil)).toBe(r);
+    // The starting car takes about 12.4 s on the street.
+    else expect(rivalFacil(r, facil).etAlvo).toBeGreaterThan(12.5);
+    expect(rivalFacil(r, duro)).toBe(r);
   }
 });
 

@@ -8,6 +8,7 @@ export * from "./day-cards";
 export * from "./difficulty";
 export * from "./difficulty-selector";
 export * from "./difficulty-table";
+export * from "./easy-rival";
 export * from "./entry-checks";
 export * from "./fixed-climate";
 export * from "./flyer";
