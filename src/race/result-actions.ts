@@ -1,3 +1,4 @@
+import { temJanela } from "../city";
 import { ganchos } from "../core";
 import { abrir, brl, el, type Filho, renderUI } from "../shell";
 import { ofertaRetifica } from "./engine-rebuild";
@@ -63,7 +64,7 @@ export function rodape(P: PassadaFeita): HTMLElement {
         renderUI();
       }),
     repete && botao("Acerto no box", () => abrirBox("alim")),
-    botao("Ir para o Cofre", () => saiPara(() => abrir("oficina"))),
+    temJanela("oficina") && botao("Ir para o Cofre", () => saiPara(() => abrir("oficina"))),
     botao(textoVoltar(P), () => saiPara(destinoCorrida(c)), "btn pri"),
   );
 }
