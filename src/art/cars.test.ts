@@ -69,7 +69,9 @@ test("a picture made while memory was short is gone after two seconds, and so is
 
 test("a still car is drawn the same every time", () => {
   const b = defaultBuild("fernao");
-  expect(desenho("fernao", b, { estatico: true })).toEqual(desenho("fernao", b, { estatico: true }));
+  // Comparing the bytes one by one takes seconds.
+  const [a, outra] = [0, 1].map(() => Buffer.from(desenho("fernao", b, { estatico: true }).buffer));
+  expect(a.equals(outra)).toBe(true);
 });
 
 test("a wheelie turns the body up to its bump stop and no further", () => {
