@@ -2,6 +2,7 @@ import { ganchos, type Race } from "../core";
 import { S, salvar, toast } from "../shell";
 import { empinadaFimPassada, LEN, pneuFimPassada, type Sim } from "../sim";
 import { registraQuebra } from "./engine-rebuild";
+import { tenta } from "./finished-run";
 import type { Trecho } from "./free-drive-record";
 import { gastaCarro } from "./run-wear";
 
@@ -16,8 +17,8 @@ function gastaTrecho(s: Sim, { r0, pat0, gas0 }: Trecho, k: number): void {
   const subiu = Math.max(0, Math.min(100, s.risk) - antes);
   if (!(k > 0 || patinou > 0 || gasto > 0 || subiu > 0)) return;
   gastaCarro(s, { k, patinou, gasto, risco: k * antes + subiu });
-  ganchos.correiaFimPassada?.(s.id, s, k);
-  avisa(ganchos.termoFimPassada?.(s.id, s, k)[0], "al");
+  tenta(() => ganchos.correiaFimPassada?.(s.id, s, k));
+  avisa(tenta(() => ganchos.termoFimPassada?.(s.id, s, k))?.[0], "al");
   S.temp[s.id] = (S.temp[s.id] ?? 0) * 0.5 ** k;
 }
 

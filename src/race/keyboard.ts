@@ -70,11 +70,12 @@ function aoDescer(e: KeyboardEvent): void {
   if (teclaCorrida(tecla, true)) e.preventDefault();
 }
 
-/** Also under a dialog: no control may stay pressed. */
+/** Also under a dialog: no control may stay pressed. A key that went down on the dialog is the dialog's. */
 function aoSubir(e: KeyboardEvent): void {
+  const daCorrida = descidas.has(e.code) || !modalAberto();
   const tecla = descidas.get(e.code) ?? e.key;
   descidas.delete(e.code);
-  if (teclaCorrida(tecla, false)) e.preventDefault();
+  if (teclaCorrida(tecla, false) && daCorrida) e.preventDefault();
 }
 
 /** Wheel pixels of one line and of one page. */
@@ -98,12 +99,18 @@ function aoRolar(e: WheelEvent): void {
   roda.soma = 0;
 }
 
+/** Keys that come up elsewhere aren't told. */
+function perdeuFoco(): void {
+  descidas.clear();
+  soltaPorFoco();
+}
+
 export function instalaTeclado(): void {
   window.addEventListener("keydown", aoDescer);
   window.addEventListener("keyup", aoSubir);
-  window.addEventListener("blur", soltaPorFoco);
+  window.addEventListener("blur", perdeuFoco);
   document.addEventListener("visibilitychange", () => {
-    if (document.hidden) soltaPorFoco();
+    if (document.hidden) perdeuFoco();
   });
   window.addEventListener("wheel", aoRolar, { passive: true });
 }

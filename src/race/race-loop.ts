@@ -1,5 +1,5 @@
 import { ganchos, type Race } from "../core";
-import { g0, modalAberto, poeANCHOR, S, VH, VW } from "../shell";
+import { g0, modalAberto, pedeGiro, poeANCHOR, S, VH, VW } from "../shell";
 import { pneuParado } from "../sim";
 import { tickBurnout } from "./burnout";
 import { quebraTela } from "./blow-up-screen";
@@ -20,17 +20,17 @@ import { passoFumaca } from "./tyre-smoke";
 /** Simulation steps of one frame: launches and shifts stay exact at any frame rate. */
 const PASSOS = 10;
 
-/** Phases that wait for the player while a dialog lies over them. */
+/** Phases that wait for the player while a dialog, or the request to turn the phone, lies over them. */
 const ESPERAM = ["tree", "burnout", "rolando"];
 
-/** The race stands still: a dialog lies over it. Live online races never wait. */
+/** The race stands still: something lies over it. Live online races never wait. */
 export const corridaPausada = (R: Race): boolean =>
-  corrida !== null && !corrida.online && ESPERAM.includes(R.fase) && modalAberto();
+  corrida !== null && !corrida.online && ESPERAM.includes(R.fase) && (modalAberto() || pedeGiro);
 
-/** The race that a dialog holds. */
+/** The race that stands still. */
 let pausada: Race | null = null;
 
-/** A pedal let go under the dialog must not launch the car when the dialog closes. */
+/** A pedal let go meanwhile must not launch the car when it goes on. */
 function acabouPausa(R: Race): void {
   if (pausada === R) seguraSeEspera(R);
   pausada = null;

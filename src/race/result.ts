@@ -81,7 +81,7 @@ export function mostraResultado(P: PassadaFeita): void {
     () => titulo(P),
     () => cupomDeTempo(P),
     () => condicaoDoCarro(s.id),
-    () => OPC.dicas && caixaDeDica("Seu Zé Graxa", dicaCorrida(s, rt)),
+    () => !!OPC.dicas && caixaDeDica("Seu Zé Graxa", dicaCorrida(s, rt)),
     () => datalog(P),
     () => oQueFaltou(P),
     () => ofertas(P),

@@ -38,6 +38,18 @@ const FIM_DA_FAIXA = 38;
 /** The window's size settles this long after a rotation, ms. */
 const GIRO_MS = 200;
 
+/** Windows wider than this are tablets, which may stand upright; page.css draws the same line. */
+const LARGO = 700;
+
+/** A page lies over the game that asks for the phone to be turned. */
+export let pedeGiro = false;
+
+function pedeQueGire(w: number, h: number): void {
+  const ativo = store.get<unknown>("girarOk", false) !== true;
+  $("#girar")?.classList.toggle("ativo", ativo);
+  pedeGiro = ativo && w <= h && w <= LARGO;
+}
+
 /** The virtual width that a window of this size gets. */
 export const larguraVirtual = (w: number, h: number): number => clamp(Math.round((VH * w) / h), 480, 980);
 
@@ -56,7 +68,7 @@ export function ajustaTela(): void {
   }
   g0.imageSmoothingEnabled = false;
   document.body.classList.toggle("tem-toque", temToque());
-  $("#girar")?.classList.toggle("ativo", store.get<unknown>("girarOk", false) !== true);
+  pedeQueGire(w, h);
   document.documentElement.style.setProperty("--topo-hud", Math.round(telaDe(0, FIM_DA_FAIXA)[1]) + "px");
 }
 
@@ -100,6 +112,6 @@ export function instalaTela(): void {
   window.addEventListener("orientationchange", () => setTimeout(ajustaTelaSePronto, GIRO_MS));
   $("#girar-ok")?.addEventListener("click", () => {
     store.set("girarOk", true);
-    $("#girar")?.classList.remove("ativo");
+    pedeQueGire(window.innerWidth, window.innerHeight);
   });
 }
