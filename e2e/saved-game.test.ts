@@ -197,9 +197,9 @@ test("names from a file are text on every screen", async () => {
     return textoDoArquivo({ ...S, piloto: { ...S.piloto, nome, apelido: nome } });
   }, nome);
   const confere = async (onde: string) => {
-    const lido = await page.locator("body").innerText();
+    await expect.poll(() => page.locator("body").innerText(), { message: onde }).toContain(nome);
     const furos = await page.evaluate(() => ["furou" in window, document.querySelectorAll("#furo, [onerror]").length]);
-    expect([onde, lido.includes(nome), ...furos]).toEqual([onde, true, false, 0]);
+    expect([onde, ...furos]).toEqual([onde, false, 0]);
   };
   await restaura(page, arquivo);
   await confere("confirmation");
