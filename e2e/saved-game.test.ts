@@ -79,6 +79,9 @@ test("a blocked storage: the game runs, and says that it isn't kept", async () =
     "O jogo não está sendo salvo: o armazenamento está cheio ou bloqueado. Baixe um backup.",
   ]);
   expect(await primeiroItem(page)).toContain("CONTINUAR\nAna");
+  // What only the page holds isn't given up without a question either.
+  await page.locator("#m-novo").click();
+  await page.getByText("O progresso salvo neste perfil será substituído.").waitFor();
   expect(erros).toEqual([]);
   await fecha();
 });

@@ -52,7 +52,7 @@ interface ItemDoTitulo {
 
 /** Nothing is erased until the new game really starts. */
 function novoJogoDoTitulo(): void {
-  if (!store.tem(SLOT)) {
+  if (!S && !store.tem(SLOT)) {
     irModo("novo");
     return;
   }
