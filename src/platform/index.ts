@@ -4,6 +4,7 @@ export * from "./fullscreen";
 export * from "./host";
 export * from "./page";
 export * from "./phone-bridge";
+export { RECUPERADO } from "./phone-copy";
 export * from "./phone-file";
 export * from "./platform";
 export * from "./reporter";

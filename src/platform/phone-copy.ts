@@ -7,7 +7,7 @@ type Armazem = Pick<Storage, "getItem" | "setItem" | "key" | "length">;
 const NOSSA = /^rq2_/;
 const VAGA = /^rq2_(?:beta_)?save(?:_[23])?$/;
 /** Ending of the key where a saved game waits whose slot was taken before the phone gave it back. */
-const OUTRA = "_recuperado";
+export const RECUPERADO = "_recuperado";
 
 const PRAZO_LISTA = 2500;
 const PRAZO_CHAVE = 1500;
@@ -55,7 +55,7 @@ export function copiaNoCelular(preferencias: () => Preferencias | undefined, loc
       if (typeof texto !== "string") return;
       const livre = local().getItem(k) === null && !retidas.has(k);
       // A late game may find its slot free while a new game is just being made for it.
-      if (VAGA.test(k) && !(livre && noPrazo)) grava(k + OUTRA, texto);
+      if (VAGA.test(k) && !(livre && noPrazo)) grava(k + RECUPERADO, texto);
       if (livre) local().setItem(k, texto);
     } finally {
       solta(k);

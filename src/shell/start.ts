@@ -7,7 +7,7 @@ import { comecaLoop, zeraRelogioDoLoop } from "./frame-loop";
 import { poeMAN } from "./manifest";
 import { marcaAberto } from "./page-state";
 import { charImg, charRet, img } from "./pixel";
-import { relerOpcRestauradas } from "./save";
+import { relerOpcRestauradas, resgataJogos } from "./save";
 import { ajustaTela, poeTelaPronta } from "./surface";
 import { el } from "./ui";
 
@@ -66,6 +66,7 @@ export async function comeca(): Promise<void> {
   ajustaTela();
   await Plataforma.prazo(Plataforma.iniciar(), PRAZO_PLATAFORMA);
   relerOpcRestauradas();
+  resgataJogos();
   try {
     await preparaArte(await leManifesto());
   } catch (e) {

@@ -26,6 +26,7 @@ export * from "./repairs/renamed-parts";
 export * from "./repairs/retired-models";
 export * from "./repairs/sanity";
 export * from "./repairs/version";
+export * from "./rescued-games";
 export * from "./seal";
 export * from "./state";
 export * from "./stock";

@@ -29,6 +29,7 @@ function reparaSave(s: Save): void {
   migrarColetorEsc(s);
   ganchos.migrarAgenda?.(s);
   ganchos.migrarKits?.(s);
+  ganchos.devolveDaMesa?.(s);
   devolveFunnyCarEstoque(s);
   if (!ehRegistro(s.usouObj)) s.usouObj = ganchos.usoObjDoSave?.(s) ?? {};
 }

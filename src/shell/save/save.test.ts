@@ -21,6 +21,7 @@ import {
   poeS,
   preparaSave,
   recarregarPerfil,
+  resgataJogos,
   S,
   salvar,
   saveDoCodigo,
@@ -253,6 +254,20 @@ describe("profiles and store", () => {
     expect(perfilInfo("save_2")).toMatchObject({ piloto: "Piloto", carro: "—" });
     expect(setSlotAtivo("constructor")).toBe(true);
     expect(SLOT).toBe("save");
+  });
+
+  it("gives a rescued game a free profile, unless it is back in its own", () => {
+    novoJogo(PILOTO);
+    const antigo = { ...S, criado: 5, piloto: { ...PILOTO, apelido: "Antigo" } };
+    sela(antigo);
+    armazem.setItem(CHAVE + "_recuperado", JSON.stringify(antigo));
+    resgataJogos();
+    expect(perfilInfo("save_2")?.piloto).toContain("Antigo");
+    expect(store.get<Save>("save_2", S).editado).toBeUndefined();
+    armazem.setItem("rq2_save_2_recuperado", JSON.stringify(antigo));
+    resgataJogos();
+    expect(perfilInfo("save_3")).toBeNull();
+    expect([store.tem("save_recuperado"), store.tem("save_2_recuperado")]).toEqual([false, false]);
   });
 
   it("scenes that wait never reach another game", () => {

@@ -7,6 +7,7 @@ const MAPAS = ["flags", "camp", "puxada", "vars"] as const;
 const MAPAS_DE_NUMEROS = ["temp", "records"] as const;
 const MAPAS_DE_REGISTROS = ["builds", "tunes", "cond", "quebrado", "mis"] as const;
 /** The same, made by their rooms on first use. */
+const NUMEROS_TARDIOS = ["rec402"] as const;
 const MAPAS_TARDIOS = ["obras", "cxQuebrado"] as const;
 const LISTAS_DE_REGISTROS = ["estoque", "carrinho", "entregas"] as const;
 const NUMEROS = ["money", "famaRua", "famaPista", "pedidos"] as const;
@@ -26,11 +27,13 @@ function mapaSo(campos: Record<string, unknown>, k: string, serve: (x: unknown) 
 export function completaSave(s: Save): void {
   const campos = s as unknown as Record<string, unknown>;
   for (const k of MAPAS) if (!ehRegistro(campos[k])) campos[k] = {};
-  for (const k of MAPAS_DE_NUMEROS) mapaSo(campos, k, ehNumero);
+  for (const k of [...MAPAS_DE_NUMEROS, ...NUMEROS_TARDIOS.filter((k) => k in s)]) mapaSo(campos, k, ehNumero);
   for (const k of [...MAPAS_DE_REGISTROS, ...MAPAS_TARDIOS.filter((k) => k in s)]) mapaSo(campos, k, ehRegistro);
   for (const k of LISTAS_DE_REGISTROS) campos[k] = so(campos[k], ehRegistro);
   for (const entrega of s.entregas) entrega.itens = so(entrega.itens, ehRegistro) as unknown as typeof entrega.itens;
   for (const k of NUMEROS) if (!ehNumero(campos[k])) campos[k] = 0;
+
+  if ("reacoes" in s) campos["reacoes"] = so(campos["reacoes"], ehNumero);
 
   s.owned = so(s.owned, ehTexto);
   s.tintas = Array.isArray(s.tintas) ? so(s.tintas, ehTexto) : TINTAS_INICIAIS();
