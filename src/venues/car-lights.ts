@@ -1,4 +1,4 @@
-import { arteLateral, mascaraLateral } from "../art";
+import { arteLateral, dadosDrg, mascaraLateral } from "../art";
 import { type ArteDoCarro, porModelo } from "../catalogue";
 import { type Contexto, canvasDe, type EstadoCena, fazComTelas, ganchos, LIDA, liberaCanvas, type Tela } from "../core";
 import { img, POSE_CARRO, ready } from "../shell";
@@ -145,8 +145,8 @@ export function luzesCarroCen(
   const luzes = luzesDaArte(meta);
   if (!luzes) return;
   g.globalCompositeOperation = "lighter";
-  // A funny car's one-piece body has its headlamps painted on.
-  if (!POSE_CARRO.fc)
+  // A funny car's one-piece body has its headlamps painted on, and a dragster has none.
+  if (!POSE_CARRO.fc && !dadosDrg(meta.model))
     farol(g, pontoNaArte(x, chao, meta, luzes.fx, luzes.fy), ganchos.corFarol?.(POSE_CARRO.b) ?? FAROL);
   lanterna(g, pontoNaArte(x, chao, meta, luzes.tx, luzes.ty), freio);
   g.globalAlpha = 1;
