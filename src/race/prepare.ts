@@ -18,7 +18,7 @@ import { periodoDaRoda } from "./driven-wheel";
 import { preparaRival } from "./rival-run";
 import { giroDeArme } from "./stage";
 import { corrida, poeRace, race } from "./state";
-import { distDe } from "./ticket";
+import { distDe, valeAposta } from "./ticket";
 import type { FaseCorrida, Rival } from "./types";
 import { smokeParts } from "./tyre-smoke";
 
@@ -171,7 +171,10 @@ function corridaNova(c: Corrida, fase: FasePreparada, s: Sim, rival: Rival | nul
 export function prepararCorrida(fase: FasePreparada, mesmoRival = fase !== "lobby"): void {
   const c = corrida;
   if (!c) return;
-  if (fase !== "lobby") marcaSerie(c);
+  if (fase !== "lobby") {
+    valeAposta();
+    marcaSerie(c);
+  }
   const dist = distDe(c);
   const clima = c.clima ?? climaDoDia(S.dia);
   const preparo = preparoDe(c, clima);

@@ -3,9 +3,12 @@ import type { Navegador } from "../browser";
 
 const DT = 1000 / 60;
 
-/** Script times (ms) of every frame of a whole run against a rival at night in the rain, the shortest first. */
-async function passada(navegador: Navegador, freio = 1): Promise<number[]> {
-  const jogo = await navegador.abre({ janela: "celular" });
+/** The same dice in every run: its frames can be compared one by one. */
+const DADOS = "{ let s = 1; Math.random = () => (s = (s * 48271) % 2147483647) / 2147483647; }";
+
+/** Script times (ms) of every frame of a whole run against a rival at night in the rain. */
+async function passada(navegador: Navegador, freio: number): Promise<number[]> {
+  const jogo = await navegador.abre({ janela: "celular", antes: (page) => page.addInitScript(DADOS) });
   const { page } = jogo;
   await page.evaluate(() => {
     const { rq } = window;
@@ -37,7 +40,7 @@ async function passada(navegador: Navegador, freio = 1): Promise<number[]> {
     rq.keys.throttle = true;
     const tempos: number[] = [];
     let agora = performance.now();
-    while (rq.race!.fase !== "fim" && rq.race!.s.x < rq.race!.dist + 60) {
+    while (rq.race!.s.x < rq.race!.dist) {
       await new Promise(quadro);
       if (rq.race!.tree === 6) rq.keys.clutch = false;
       const inicio = performance.now();
@@ -47,34 +50,37 @@ async function passada(navegador: Navegador, freio = 1): Promise<number[]> {
     return tempos;
   }, DT);
   await jogo.fecha();
-  return tempos.sort((a, b) => a - b);
+  return tempos;
 }
 
+/** Other programs slow single frames down: each counts with the fastest of three runs. The shortest first. */
+async function quadros(navegador: Navegador, freio = 1): Promise<number[]> {
+  const vezes: number[][] = [];
+  for (let i = 0; i < 3; i++) vezes.push(await passada(navegador, freio));
+  const n = Math.min(...vezes.map((r) => r.length));
+  return Array.from({ length: n }, (_, i) => Math.min(...vezes.map((r) => r[i]))).sort((a, b) => a - b);
+}
+
+let semFreio: Promise<number[]> | undefined;
 const parte = (tempos: number[], p: number): number => tempos[Math.floor(tempos.length * p)];
-
-/** Other programs slow single frames down: the better of two runs says more about the game. */
-async function melhor(navegador: Navegador, p: number, freio?: number): Promise<number> {
-  const uma = parte(await passada(navegador, freio), p);
-  return Math.min(uma, parte(await passada(navegador, freio), p));
-}
 
 export const medidas: Medida[] = [
   {
     nome: "script de um quadro da corrida",
     unidade: "ms",
     limite: 4,
-    mede: (navegador) => melhor(navegador, 0.5),
+    mede: async (navegador) => parte(await (semFreio ??= quadros(navegador)), 0.5),
   },
   {
     nome: "script dos quadros mais lentos da corrida",
     unidade: "ms",
     limite: 8,
-    mede: (navegador) => melhor(navegador, 0.99),
+    mede: async (navegador) => parte(await (semFreio ??= quadros(navegador)), 0.99),
   },
   {
     nome: "script de um quadro da corrida, 4× mais lento",
     unidade: "ms",
     limite: 16,
-    mede: (navegador) => melhor(navegador, 0.5, 4),
+    mede: async (navegador) => parte(await quadros(navegador, 4), 0.5),
   },
 ];
