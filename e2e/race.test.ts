@@ -66,7 +66,9 @@ test("letting the clutch go under the leave dialog neither leaves nor launches",
   await page.keyboard.press("Escape");
   await page.getByText("Desistir da corrida?").waitFor();
   await page.keyboard.up("Space");
-  await page.getByRole("button", { name: "Ficar" }).click();
+  // The clutch key presses the dialog's button like any other.
+  await page.keyboard.press("Space");
+  await page.locator("#modal").waitFor({ state: "hidden" });
   const antes = await page.evaluate(() => window.rq.race!.clock);
   await page.waitForFunction((t) => window.rq.race!.clock > t + 0.5, antes);
   expect(await page.evaluate(() => window.rq.race!.released)).toBeNull();

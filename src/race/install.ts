@@ -12,6 +12,7 @@ import { renderCorridaUI, vigiaInterface } from "./race-interface";
 import { tickCorrida } from "./race-loop";
 import { vigiaJanela } from "./screen-margins";
 import { poeQuadroReal, race } from "./state";
+import { devolveDaMesa } from "./ticket";
 import { DESGASTE } from "./wear-table";
 
 /** What the rooms below the race call. */
@@ -20,6 +21,7 @@ export function instalaCorrida(): void {
     DESGASTE,
     atualizaDica,
     desistir,
+    devolveDaMesa,
     fecharBox,
     oleoNaLata,
     pop,

@@ -1,4 +1,4 @@
-import { arredonda, type Build, ganchos, type Tune } from "../core";
+import { arredonda, type Build, ehRegistro, ganchos, type Tune } from "../core";
 import { S } from "../shell";
 
 const HORA = 3_600_000;
@@ -25,7 +25,7 @@ export function melhorDaSemana(chave: string, b: Build, t: Tune, tempo: number):
   if (!S || !(tempo > 0)) return false;
   const semana = semanaRanking();
   const guardada = S.recSemana;
-  const tempos = guardada?.semana === semana && guardada.t && typeof guardada.t === "object" ? guardada.t : {};
+  const tempos = guardada?.semana === semana && ehRegistro(guardada.t) ? guardada.t : {};
   S.recSemana = { semana, t: tempos };
   const completa = `${chave}:${classeDe(b, t)}`;
   const novo = arredonda(tempo, 3);

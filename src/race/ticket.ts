@@ -1,11 +1,18 @@
 import { impedeCorrer } from "../catalogue";
-import { type Corrida, extensivel, ganchos } from "../core";
-import { irModo, modo, S, toast } from "../shell";
+import { type Corrida, extensivel, ganchos, type Save } from "../core";
+import { irModo, modo, S, salvar, toast } from "../shell";
 import { arPneu, LEN, LEN402, setArPneu } from "../sim";
 import { geloDoDia } from "./day-ice";
 import { soltaTeclas, TPS } from "./input";
 import { prepararCorrida } from "./prepare";
 import { poeCorrida } from "./state";
+
+declare module "../core/records" {
+  interface Save {
+    /** Stake of a race that stands in its lobby. */
+    naMesa?: number;
+  }
+}
 
 /** Length of the run, m. The street always runs the eighth mile. */
 export const distDe = (c: Corrida | null): number => (c?.dist === 402 && c.local !== "rua" ? LEN402 : LEN);
@@ -17,7 +24,21 @@ export function apostaDaCorrida(c: Corrida | null, valor: number): number {
   const pedida = Number.isFinite(valor) ? Math.round(valor) : 0;
   c.aposta = Math.max(0, Math.min(pedida, S.money));
   S.money -= c.aposta;
+  S.naMesa = c.aposta;
   return c.aposta;
+}
+
+/** The race leaves its lobby: from here on the stake is at risk, whatever becomes of the page. */
+export function valeAposta(): void {
+  if (!S.naMesa) return;
+  delete S.naMesa;
+  salvar();
+}
+
+/** The page was closed in the lobby, and the race is gone: its stake goes back. */
+export function devolveDaMesa(s: Save): void {
+  if (Number.isFinite(s.naMesa)) s.money += Math.max(0, s.naMesa!);
+  delete s.naMesa;
 }
 
 /** Gives the stake back. */

@@ -1,5 +1,5 @@
 import type { Tela } from "../canvas";
-import type { Build } from "../records";
+import type { Build, Save } from "../records";
 
 export interface EstadoCorrida {
   fase: string;
@@ -34,6 +34,8 @@ export interface GanchosRace {
   fecharBox?(): void;
   /** Gives the race up, after asking where the race demands it. */
   desistir?(): void;
+  /** Gives back the stake of a race that a loaded game never ran. */
+  devolveDaMesa?(s: Save): void;
   /** Sheet of oil runs over a body sprite, 0..1 full. */
   oleoNaLata?(unidade: string, b: Build, corpo: Tela, quanto: number): Tela;
 }
