@@ -4,9 +4,10 @@ import { el, escalaTela, modo, S, telaDe, UI } from "../shell";
 import { HUDV, type UltimaFaixa } from "./instrument-state";
 import { ecuDaTela, ligaTelaModulo, moduloOriginal, telaModuloLigada } from "./module-switch";
 
-/** Space round the button, scene units. */
+/** Space round the button, and from the cluster's corner when it stands inside, scene units. */
 const VAO = 4;
 const FOLGA = 2;
+const CANTO = 3;
 
 /** The button on the race screen, what it says and where it was put. */
 let botao: { bt: HTMLButtonElement; dito: string; posto: string } | null = null;
@@ -57,7 +58,7 @@ function fala(b: NonNullable<typeof botao>, ligada: boolean, original: boolean):
 const toca = (a: RetPainel, b: RetPainel, folga: number): boolean =>
   a.x < b.x + b.w + folga && b.x < a.x + a.w + folga && a.y < b.y + b.h + folga && b.y < a.y + a.h + folga;
 
-/** Beside the instruments; shorter, or on top of their right end, where there is no room. */
+/** Beside the instruments; without room there in its short form, and at last inside the cluster's corner. */
 function poe(b: NonNullable<typeof botao>, { quadro, mod, moldura }: UltimaFaixa, ligada: boolean): void {
   const tela = ligada ? mod : null;
   const xr = Math.max(...[quadro, tela, moldura].map((p) => (p ? p.x + p.w : 0)));
@@ -77,9 +78,8 @@ function poe(b: NonNullable<typeof botao>, { quadro, mod, moldura }: UltimaFaixa
   bt.className = "tela-mod-bt";
   if (!cabe()) bt.classList.add("curto");
   const fora = cabe();
-  const [px, py] = fora
-    ? telaDe(xr + VAO, yt)
-    : telaDe(quadro.x + quadro.w - bt.offsetWidth / e, yt - FOLGA - bt.offsetHeight / e);
+  bt.classList.toggle("dentro", !fora);
+  const [px, py] = fora ? telaDe(xr + VAO, yt) : telaDe(quadro.x + quadro.w - CANTO - bt.offsetWidth / e, yt + CANTO);
   Object.assign(bt.style, { left: Math.round(px) + "px", top: Math.round(py) + "px" });
 }
 

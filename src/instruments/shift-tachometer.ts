@@ -106,7 +106,8 @@ function letreiro(g: Contexto, c: number, R: number, pequeno: boolean): void {
   const grande = R >= 80 ? 2 : 1;
   if (R >= 30) marca(g, c, c - Math.round(R * (pequeno ? 0.42 : 0.36)) - 2 * grande, grande);
   const e = R >= 70 ? 2 : 1;
-  const y = c + Math.round(0.36 * R);
+  // Between the first and the last number of the smallest faces there is no room.
+  const y = c + Math.round((R < 34 ? 0.5 : 0.36) * R);
   pxText(g, "RPM", c, y, "#d8dae0", e, "center");
   if (!pequeno) pxText(g, "X1000", c, y + (e === 2 ? 13 : 7), "#8d919c", 1, "center");
 }
