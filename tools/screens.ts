@@ -128,6 +128,33 @@ const pintura = (aba: AbaPintura): TelaFotografada => ({
   },
 });
 
+/** Down a wet street at night, with the engine whole or just blown. */
+const naChuva = (nome: string, quebra: boolean): TelaFotografada => ({
+  nome,
+  vai: async (page) => {
+    await antesDaCorrida(page);
+    await page.evaluate(() => {
+      const { rq } = window;
+      Object.assign(rq.corrida!, {
+        noite: true,
+        clima: { ...rq.climaDoDia(1), noite: true, chuva: true, chuvaInt: 1 },
+      });
+      rq.irStage();
+      rq.keys.throttle = true;
+    });
+    await page.waitForFunction(() => window.rq.race!.tree === 6);
+    await page.evaluate(() => {
+      window.rq.keys.clutch = false;
+    });
+    await page.waitForFunction(() => window.rq.race!.s.x > 12);
+    if (!quebra) return;
+    await page.evaluate(() => {
+      window.rq.race!.s.broke = "Biela";
+    });
+    await espera(page, 700);
+  },
+});
+
 export const TELAS: TelaFotografada[] = [
   {
     nome: "abertura-luzes",
@@ -215,6 +242,8 @@ export const TELAS: TelaFotografada[] = [
       await page.waitForFunction(() => window.rq.race?.bf === "agua");
     },
   },
+  naChuva("corrida-chuva", false),
+  naChuva("corrida-motor-quebrado", true),
   largada("dia", false),
   largada("noite", true),
   { nome: "resultado-faixa", vai: (page) => resultado(page).then(() => espera(page, 1200)) },

@@ -55,18 +55,17 @@ export function novaGotaNaTela(i: number, W: number, H: number): RespingoNaTela 
   };
 }
 
-/** Oil that shot outwards as it hit: rows of discs that get smaller and smaller. */
+/** Oil that shot outwards as it hit: rows of discs that get smaller and smaller, most of them short. */
 function pontasDe(R0: number): [dx: number, dy: number, r: number][] {
-  const n = Math.round(7 + R0 / 3);
+  const n = Math.round(8 + R0 / 2);
   const ponta = (_: unknown, i: number): [number, number, number][] => {
-    const a = ((i + 0.7 * Math.random()) * VOLTA) / n;
-    const ate = R0 * (1.15 + 0.75 * Math.random() ** 2);
-    const base = R0 * (0.14 + 0.12 * Math.random());
-    const discos = Math.ceil(ate);
+    const a = ((i + 0.9 * Math.random()) * VOLTA) / n;
+    const ate = R0 * (1.1 + 0.9 * Math.random() ** 2);
+    const base = R0 * (0.16 + 0.2 * Math.random());
+    const discos = Math.ceil(2 * ate);
     return Array.from({ length: discos }, (_, j) => {
       const k = (j + 1) / discos;
-      const r = Math.max(0.5, base * (1 - k)) + (k === 1 ? 0.5 : 0);
-      return [ate * k * Math.cos(a), ate * k * Math.sin(a), r];
+      return [ate * k * Math.cos(a), ate * k * Math.sin(a), Math.max(0.5, base * (1 - k) ** 0.8)];
     });
   };
   return Array.from({ length: n }, ponta).flat();
@@ -88,30 +87,35 @@ function sprGotaTela(d: RespingoNaTela): Tela {
   for (const [x, y, r] of pontas) if (r > 1) disco(x, y + 0.5, r - 0.5, OLEO[1]);
   for (const [x, y, r] of d.lob) disco(x, y + 0.5, r - 0.5, OLEO[1]);
   for (const [x, y, r] of d.lob) disco(x - 0.15 * r, y - 0.2 * r, 0.55 * r, OLEO[2]);
-  for (const [x, y, r] of d.lob) {
-    if (r < 3) continue;
-    const [bx, by] = [x - 0.5 * r, y - 0.55 * r];
-    ret(bx, by, Math.max(2, 0.45 * r), 1, OLEO_BRILHO);
-    ret(bx, by, 1, Math.max(1, 0.3 * r), OLEO_BRILHO);
-    ret(bx, by, 1, 1, "#f4e6c0");
-  }
+  // One light for the whole splash: one on every lobe would look like eyes.
+  const [bx, by] = [-0.5 * d.R0, -0.55 * d.R0];
+  ret(bx, by, Math.max(2, 0.45 * d.R0), 1, OLEO_BRILHO);
+  ret(bx, by, 1, Math.max(1, 0.3 * d.R0), OLEO_BRILHO);
+  ret(bx, by, 1, 1, "#f4e6c0");
   for (const [x, y, lado] of d.sat) ret(x, y, lado, lado, OLEO[0]);
   return c;
 }
 
+/** A run leaves the splash broad and gets narrow: extra width on its first rows. */
+const FUNIL = [5, 4, 3, 2, 1, 1];
+
 function escorre(g: Contexto, d: RespingoNaTela): void {
   const y = Math.round(d.y + 0.5 * d.R0);
+  const borda = Math.round(0.5 * d.R0);
   for (const { dx, w, L } of d.fios) {
     if (L < 1) continue;
     const x = Math.round(d.x + dx);
     const h = Math.round(K * L) / K;
     g.fillStyle = OLEO[0];
     g.fillRect(x - 1, y, w + 2, h);
+    FUNIL.forEach((mais, i) => {
+      if (borda + i < h) g.fillRect(x - 1 - mais, y + borda + i, w + 2 + 2 * mais, 1);
+    });
     g.fillStyle = OLEO[1];
     g.fillRect(x, y, w, h);
     pxDisco(g, x + Math.floor(w / 2), y + h, Math.max(1, w), OLEO[0]);
     g.fillStyle = OLEO_BRILHO;
-    g.fillRect(x, y, 1, h);
+    g.fillRect(x, y + borda, 1 / K, Math.max(0, h - borda));
     g.fillRect(x, y + h, 1, 1);
   }
 }
