@@ -91,10 +91,11 @@ function pedidoDe(E: MotorDoPainel, estilo: string, rel: Relogios): PedidoPainel
   };
 }
 
-/** Portrait: the touch controls stand above the strip. */
-function levantaControles({ y, faixa }: AreaPainel): void {
+/** Portrait: the touch controls stand above the strip and the tachometer that rises out of it. */
+function levantaControles({ y, giro, faixa }: AreaPainel): void {
   const { h, e, y0 } = janelaDaCena();
-  const alto = h - (y * e + y0) - faixa.sab + 4;
+  const topo = Math.min(y, giro?.y ?? y);
+  const alto = h - (topo * e + y0) - faixa.sab + 4;
   const sobe = faixa.emPe ? Math.max(0, Math.ceil(alto)) : 0;
   if (sobe === tqSobe) return;
   poeTqSobe(sobe);
