@@ -1,5 +1,5 @@
 import type { Contexto } from "../core";
-import { pxText } from "../shell";
+import { pxLarg, pxText } from "../shell";
 import { arteCache } from "./art-cache";
 import { quadroDe } from "./cluster-layout";
 import type {
@@ -81,9 +81,11 @@ function janela(g: Contexto, [x, y, w, h]: CaixaPx, fundo: string): void {
   g.fillRect(x, y, w, h);
 }
 
-/** The word on the SHIFT lamp. */
-export const palavraShift = (g: Contexto, [x, y, w, h]: CaixaPx, cor: string): void =>
-  pxText(g, "SHIFT", x + w / 2, y + Math.round(h / 2) - 5, cor, 2, "center");
+/** The word on the SHIFT lamp, in the small size on a small cluster. */
+export function palavraShift(g: Contexto, [x, y, w, h]: CaixaPx, cor: string): void {
+  const s = pxLarg("SHIFT", 2) <= w ? 2 : 1;
+  pxText(g, "SHIFT", x + w / 2, y + Math.round((h - 5 * s) / 2), cor, s, "center");
+}
 
 function pinta(est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTMLImageElement | null): QuadroBase {
   const estilo = quadroDe(est);

@@ -1,5 +1,5 @@
 import { clamp, type Contexto } from "../core";
-import { larg7, pxAnel, pxDisco, pxText, raio, txt7 } from "../shell";
+import { larg7, pxAnel, pxDisco, pxLarg, pxText, raio, txt7 } from "../shell";
 import type { DialPronto, Zona } from "./cluster-record";
 import { anguloDial } from "./dial-scale";
 import { _apaga } from "./shapes";
@@ -98,9 +98,13 @@ export function faceDial(g: Contexto, cx: number, cy: number, R: number, m: Dial
   for (const z of m.zonas) zona(g, cx, cy, R, m, z);
   if (!m.semMarcas) marcas(g, cx, cy, R, m);
   m.R0 = R;
-  rotulosDial(g, cx, cy, R - 4 - marcaMaior(R, m), m, (v) => anguloDial(m, v));
-  for (const [texto, dx, dy, cor, s = 1] of m.textos ?? [])
+  const numeros = rotulosDial(g, cx, cy, R - 4 - marcaMaior(R, m), m, (v) => anguloDial(m, v));
+  for (const [texto, dx, dy, cor, s = 1] of m.textos ?? []) {
+    const lugar = { x: dx * R, y: dy * R + 2.5 * s, w: pxLarg(texto, s), h: 5 * s };
+    // A small dial has room for its numbers alone.
+    if (numeros.some((n) => seCobrem(n, lugar)) || (m.face && atravessa(lugar, R))) continue;
     pxText(g, texto, cx + dx * R, cy + dy * R, cor, s, "center");
+  }
 }
 
 type Rotulo = readonly [valor: number, texto: string];
@@ -116,12 +120,22 @@ function rotulos(m: DialPronto): readonly Rotulo[] {
   return lista;
 }
 
-interface Numero {
-  texto: string;
+/** A box round its centre, px from the dial's. */
+interface Caixa {
   x: number;
   y: number;
   w: number;
   h: number;
+}
+
+const seCobrem = (a: Caixa, b: Caixa): boolean => abs(a.x - b.x) < (a.w + b.w) / 2 && abs(a.y - b.y) < (a.h + b.h) / 2;
+
+/** It begins inside a circle and ends outside. */
+const atravessa = ({ x, y, w, h }: Caixa, R: number): boolean =>
+  Math.hypot(x, y) < R && Math.hypot(abs(x) + w / 2, abs(y) + h / 2) > R;
+
+interface Numero extends Caixa {
+  texto: string;
   /** Distance from the dial's centre. */
   d: number;
 }
@@ -140,7 +154,7 @@ const SO_PEQUENAS = TENTATIVAS.slice(1, 4);
 const batem = (a: Numero, b: Numero, s: number): boolean =>
   abs(a.x - b.x) < (a.w + b.w) / 2 + 2 * s + 1 && abs(a.y - b.y) < (a.h + b.h) / 2 + s;
 
-/** Places and paints the numbers inside radius `rt`, or outside the rim. */
+/** Places and paints the numbers inside radius `rt`, or outside the rim, and tells where they are. */
 export function rotulosDial(
   g: Contexto,
   cx: number,
@@ -148,8 +162,8 @@ export function rotulosDial(
   rt: number,
   m: DialPronto,
   ang: (v: number) => number,
-): void {
-  if (m.semNumeros) return;
+): readonly Caixa[] {
+  if (m.semNumeros) return [];
   const R0 = m.R0 ?? rt;
   const dePonteiroCurto = m.v === "temp" || m.v === "comb";
   const lista = rotulos(m);
@@ -175,6 +189,7 @@ export function rotulosDial(
   const feitas = tentativas.map((t) => ({ s: t[0], ns: poe(t) }));
   const boa = feitas.find(({ s, ns }) => cabe(ns, s)) ?? (dePonteiroCurto ? null : feitas[feitas.length - 1]);
   for (const n of boa?.ns ?? []) txt7(g, n.texto, cx + n.x, cy + n.y - n.h / 2, boa!.s, m.num, "center");
+  return boa?.ns ?? [];
 }
 
 /** Paints the needle at a value; it may rest just below the start and overshoot the end a little. */
