@@ -1,12 +1,12 @@
 import { aceitaAerofolio, CARS, mkBuild, part } from "../catalogue";
-import { type Build, canvasDe, fazComTelas, K, liberaCanvas } from "../core";
+import { type Build, canvasDe, fazComTelas, K, liberaCanvas, tabelaDeArte } from "../core";
 import { arteDe, carroPronto } from "./art-records";
 import { desenhaCarro } from "./car-drawer";
 import { alcanceDaAsa } from "./wings";
 
 export type CategoriaAero = "asa" | "spoiler" | "saia" | "tomada";
 
-const CACHE_ICONE_AERO = new Map<string, string>();
+const CACHE_ICONE_AERO = tabelaDeArte<string>("ícones de aerodinâmica");
 
 /** Side of the piece of the car that an icon shows, and of the icon, px. */
 const RECORTE = 150;

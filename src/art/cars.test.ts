@@ -1,7 +1,7 @@
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { preparaArteNoNode } from "../../tools/art-in-node";
 import { defaultBuild } from "../catalogue";
-import { type Build, canvasDe, type EstadoCarro, type Save, type Tela } from "../core";
+import { type Build, canvasDe, type EstadoCarro, refazArtes, type Save, type Tela } from "../core";
 import { POSE_CARRO, poeS, S } from "../shell";
 import { defaultTune } from "../sim";
 import { dadosVisuais } from "./anchors";
@@ -120,6 +120,19 @@ test("previews are pruned by their own number; wheel icons don't count", () => {
   previewCarro("fernao", defaultBuild("fernao"));
   const chaves = Object.keys(CACHE_PREV);
   expect([chaves.length, chaves[0], chaves[1]]).toEqual([121, "ic|aco|rua", "carro41"]);
+});
+
+test("pictures outlive a lost drawing context, but not those taken just before the device told of it", () => {
+  const b = defaultBuild("fernao");
+  vi.useFakeTimers();
+  for (const paint of ["preto", "azul"]) {
+    vi.advanceTimersByTime(11_000);
+    previewCarro("fernao", { ...b, paint });
+  }
+  const antes = Object.keys(CACHE_PREV);
+  refazArtes();
+  expect(Object.keys(CACHE_PREV)).toEqual(antes.slice(0, -1));
+  vi.useRealTimers();
 });
 
 test("where a wheelie bar touches, and how a landing bounces", () => {

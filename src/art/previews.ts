@@ -1,5 +1,5 @@
 import { alimInj, modeloDe } from "../catalogue";
-import { type Build, canvasDe, fazComTelas, K, liberaCanvas, type Tela } from "../core";
+import { aoRefazerArtes, type Build, canvasDe, fazComTelas, K, liberaCanvas, type Tela } from "../core";
 import { alturaCarro, img, ready } from "../shell";
 import { arte34, arteDe, carroPronto, COM_34, corDaPintura, mascara34 } from "./art-records";
 import { chaveDaLata, tem } from "./body-key";
@@ -21,8 +21,24 @@ const FICAM = 120;
 
 const ehIcone = (chave: string): boolean => chave.startsWith("ic|");
 
-function guarda(chave: string, imagem: string): string {
+/**
+ * The device tells late that it took the drawn wheels and parts away: pictures taken so long before, ms, may lack them.
+ * The others outlive the loss.
+ */
+const SEM_AVISO_MS = 10_000;
+let recentes: { chave: string; tirada: number }[] = [];
+
+const aindaRecentes = () => recentes.filter(({ tirada }) => Date.now() - tirada < SEM_AVISO_MS);
+
+aoRefazerArtes("fotos recentes", () => {
+  for (const { chave } of aindaRecentes()) delete CACHE_PREV[chave];
+  recentes = [];
+});
+
+/** Keeps a picture; too many of cars drop the oldest of them. */
+export function guardaFoto(chave: string, imagem: string): string {
   CACHE_PREV[chave] = imagem;
+  recentes = [...aindaRecentes(), { chave, tirada: Date.now() }];
   const carros = Object.keys(CACHE_PREV).filter((k) => !ehIcone(k));
   if (carros.length > TETO) for (const velha of carros.slice(0, carros.length - FICAM)) delete CACHE_PREV[velha];
   return imagem;
@@ -120,5 +136,5 @@ export function previewCarro(id: string, b: Build, vista = "lado"): string {
   if (!c) return "";
   const imagem = c.toDataURL();
   liberaCanvas(c);
-  return inteiro ? guarda(chave, imagem) : imagem;
+  return inteiro ? guardaFoto(chave, imagem) : imagem;
 }

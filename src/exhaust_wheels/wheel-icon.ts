@@ -1,4 +1,4 @@
-import { arteDe, CACHE_PREV } from "../art";
+import { arteDe, CACHE_PREV, guardaFoto } from "../art";
 import { canvasDe, emBranco, liberaCanvas } from "../core";
 import { desenhoDe } from "./rim-designs";
 import { rodaSprite } from "./wheel-sprite";
@@ -29,7 +29,7 @@ export function iconeRoda(aro: string, pneu: string, bead = false): string {
   const [icone, g] = canvasDe(D, D);
   g.drawImage(c, c.width - D, 0, D, D, 0, 0, D, D);
   const imagem = icone.toDataURL();
-  if (!emBranco(icone) && !emBranco(c)) CACHE_PREV[chave] = imagem;
+  if (!emBranco(icone) && !emBranco(c)) guardaFoto(chave, imagem);
   liberaCanvas(icone);
   return imagem;
 }

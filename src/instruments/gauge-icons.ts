@@ -1,5 +1,5 @@
 import { part } from "../catalogue";
-import { type Contexto, K } from "../core";
+import { type Contexto, fazComTelas, K, tabelaDeArte } from "../core";
 import { lamVis, manometroBranco, manoVis, poeLamVis, poeManoVis } from "../shell";
 import { novoCanvas } from "./device-pixels";
 import { hallmeterPainel, hallVis, poeHallVis } from "./hallmeter";
@@ -64,7 +64,7 @@ function semMexerNasAgulhas(fn: () => void): void {
   }
 }
 
-const _iconesRel = new Map<string, string>();
+const _iconesRel = tabelaDeArte<string>("ícones de relógio");
 
 function chaveDoIcone(cat: CatRelogio, id: string | null): string {
   if (!id) return cat + ":nao";
@@ -77,11 +77,13 @@ export function iconeRelogio(cat: CatRelogio, id?: string | null): string {
   const chave = chaveDoIcone(cat, peca);
   const pronto = _iconesRel.get(chave);
   if (pronto) return pronto;
-  const [c, g] = novoCanvas(LADO * K, LADO * K);
-  g.scale(K, K);
-  if (!peca) g.globalAlpha = 0.35;
-  semMexerNasAgulhas(() => DESENHOS[cat](g, peca ?? ""));
-  const foto = c.toDataURL();
-  _iconesRel.set(chave, foto);
+  const { v: foto, inteiro } = fazComTelas(() => {
+    const [c, g] = novoCanvas(LADO * K, LADO * K);
+    g.scale(K, K);
+    if (!peca) g.globalAlpha = 0.35;
+    semMexerNasAgulhas(() => DESENHOS[cat](g, peca ?? ""));
+    return c.toDataURL();
+  });
+  if (inteiro) _iconesRel.set(chave, foto);
   return foto;
 }

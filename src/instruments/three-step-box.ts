@@ -267,15 +267,11 @@ export function aparelho3Step(g: Contexto, x: number, y: number, w: number, h: n
   _art(g, x, y, (X, Y) => desenhaTresStep(g, X, Y, round(w * K), round(h * K), { ...d, rpm: tresVis }));
 }
 
-let _icone3: string | null = null;
-
 /** Picture of the box for part lists. */
-export function iconeTresStep(): string {
-  if (_icone3) return _icone3;
-  const [c, g] = novoCanvas(144, 144);
-  const leitura: LeituraTresStep = { rpm: 4500, lim: 7000, shift: 5500, pre: 1, burn: 0, agora: 0 };
-  desenhaTresStep(g, 2, 18, 140, round(140 / ASP_3STEP), leitura);
-  const foto = c.toDataURL();
-  if (fonteModOk) _icone3 = foto;
-  return foto;
-}
+export const iconeTresStep = (): string =>
+  arteCache("ícone do 3-step:" + fonteModOk, () => {
+    const [c, g] = novoCanvas(144, 144);
+    const leitura: LeituraTresStep = { rpm: 4500, lim: 7000, shift: 5500, pre: 1, burn: 0, agora: 0 };
+    desenhaTresStep(g, 2, 18, 140, round(140 / ASP_3STEP), leitura);
+    return c.toDataURL();
+  });

@@ -8,7 +8,7 @@ import { instalaTeclado } from "./keyboard";
 import { desistir } from "./leave";
 import { atualizaDica } from "./live-tip";
 import { pop } from "./messages";
-import { renderCorridaUI, vigiaInterface } from "./race-interface";
+import { renderCorridaUI } from "./race-interface";
 import { tickCorrida } from "./race-loop";
 import { vigiaJanela } from "./screen-margins";
 import { poeQuadroReal, race } from "./state";
@@ -50,5 +50,4 @@ export function instalaCorridaNaPagina(): void {
   instalaTeclasLivre();
   instalaTeclado();
   vigiaJanela();
-  vigiaInterface();
 }

@@ -1,5 +1,5 @@
-import { aoRefazerArtes, type Race } from "../core";
-import { el, modo, renderUI, temToque, UI } from "../shell";
+import type { Race } from "../core";
+import { el, temToque, UI } from "../shell";
 import { alinharStage } from "./burnout";
 import { uiLivre } from "./free-drive-interface";
 import { pintaTps } from "./input";
@@ -71,11 +71,4 @@ export function renderCorridaUI(): void {
   if (!correndo) fim(R);
   if (R.livre) uiLivre(R);
   atualizaDica();
-}
-
-/** Pedals and gauges in the interface lose their pixels when the device takes its canvases back. */
-export function vigiaInterface(): void {
-  aoRefazerArtes("interface da corrida", () => {
-    if (modo === "corrida") renderUI();
-  });
 }

@@ -1,5 +1,5 @@
 import { ganchos } from "../core";
-import { Plataforma } from "../platform";
+import { Plataforma, RQ_MEM } from "../platform";
 import { ajustaTela } from "./surface";
 import { RQPalco } from "./title-stage";
 import { $, el, toast } from "./ui";
@@ -169,6 +169,18 @@ export function refresh(): void {
   });
 }
 
-export const instalaTelas = (): void => {
+/**
+ * Canvases in the interface, and pictures taken of lost ones, stay blank after the device gave its canvases back. A
+ * form keeps what was typed into it and paints its pictures again by itself.
+ */
+function repinta(): void {
+  const formulario = UI.querySelector("form");
+  if (formulario) formulario.dispatchEvent(new Event("input"));
+  else if (UI.hasChildNodes()) refresh();
+}
+
+export function instalaTelas(): void {
   UI = $("#ui")!;
-};
+  // After the caches of painted art, which are emptied first.
+  RQ_MEM.aoPerder.push(repinta);
+}

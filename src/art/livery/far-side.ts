@@ -1,5 +1,5 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { type Build, canvasDe, fazComTelas, K, liberaCanvas, type Tela } from "../../core";
+import { type Build, canvasDe, fazComTelas, K, liberaCanvas, type Tela, tabelaDeArte } from "../../core";
 import { arteDe, corDaPintura } from "../art-records";
 import { numeroDo } from "../body-key";
 import { desenhaCarro } from "../car-drawer";
@@ -39,7 +39,7 @@ export const camadasLadoLa = (b: Build, meta: ArteDoCarro, alvo: string, num: Nu
       L.t === "classico" ? classicoDeLa(L, meta) : [{ ...L, l: "ambos" as const, e: PLOT_LE.includes(L.t) !== L.e }],
     );
 
-const CACHE_LADO_LA = new Map<string, string>();
+const CACHE_LADO_LA = tabelaDeArte<string>("fotos do outro lado");
 const TETO = 12;
 
 /** The car mirrored, with room around it; null while its art isn't loaded. */
