@@ -64,7 +64,8 @@ function galpao(g: Contexto, Pal: PaletaCena, r: () => number, x: number, lista:
   ret(escCor(cor, 0.25), x + w - 3, topo, 3, alt);
   for (let d = x; d + 10 <= x + w; d += 10)
     for (const [j, larg] of DENTE.entries()) ret(escCor(cor, 0.1), d, topo - 6 + j, larg, 1);
-  lista?.push([x, topo + 2, w, alt - 2, Math.floor(r() * 1e9)]);
+  const semente = Math.floor(r() * 1e9);
+  lista?.push([x, topo + 2, w, alt - 2, semente]);
   return w + Math.floor(12 * r());
 }
 

@@ -6,9 +6,33 @@ import { hCen, modP, rngCen } from "./chance";
 import { misCor, rgbaCor } from "./colours";
 import { CEN_JANELAS, paletaCen } from "./palettes";
 import { cenarioDaTela, cenarioPronto, montaCenario } from "./scenery";
-import type { CenarioMontado } from "./scenery-records";
+import type { CenarioMontado, PassoCamada } from "./scenery-records";
 import { CEN } from "./sprites";
 import { CENARIOS } from "./venue-table";
+
+/** Tiles whose second run took other random numbers than the first: what crosses their edge is cut off. */
+const desencontros = vi.hoisted(() => [] as string[]);
+vi.mock(import("./layers"), async (original) => {
+  const camadas = await original();
+  const confere = (passo: PassoCamada): PassoCamada => {
+    if ("nevoa" in passo) return passo;
+    let daPrimeira = 0;
+    return {
+      ...passo,
+      pinta(g, r, luzes, dx) {
+        let n = 0;
+        const contado = (): number => {
+          n++;
+          return r();
+        };
+        passo.pinta(g, contado, luzes, dx);
+        if (luzes) daPrimeira = n;
+        else if (n !== daPrimeira) desencontros.push(`semente ${passo.seed}: ${daPrimeira} e ${n}`);
+      },
+    };
+  };
+  return { ...camadas, camadaCen: (P, h, passos) => camadas.camadaCen(P, h, passos.map(confere)) };
+});
 
 const telaDoNode = (w: number, h: number): Tela => createCanvas(w, h) as unknown as Tela;
 
@@ -71,6 +95,7 @@ test.each(Object.keys(CENARIOS))("%s: complete in every light, the same twice, w
   const cfg = { id, periodo: "dia", chuva: false };
   const C = montaCenario(cfg);
   expect(C.frente).toBeDefined();
+  expect(desencontros.splice(0)).toEqual([]);
 
   // By day nothing is lit but beacons.
   expect(C.camadas.flatMap((L) => L.luzes).filter((luz) => luz.tipo === "glow")).toEqual([]);
