@@ -56,6 +56,11 @@ test("a dialog's button may open the next dialog; dismissing runs the callback o
   });
   await page.clock.runFor(1);
   expect(await page.evaluate(() => document.activeElement?.textContent)).toBe("Não");
+  // The title's menu lies under the dialog: the keyboard must not reach it.
+  for (let i = 0; i < 4; i++) {
+    await page.keyboard.press("Tab");
+    expect(await page.evaluate(() => !!document.activeElement?.closest("#app"))).toBe(false);
+  }
   await page.getByRole("button", { name: "Sim" }).click();
   expect(await page.locator("#modal-tit").textContent()).toBe("segunda");
   expect(await page.locator("#modal").isVisible()).toBe(true);

@@ -11,10 +11,16 @@ let aoDispensar: (() => void) | null = null;
 
 export const modalAberto = (): boolean => $("#modal")?.hidden === false;
 
+/** While the dialog is there, the keyboard stays in it too. */
+function mostra(aberto: boolean): void {
+  const [modal, jogo] = [$("#modal"), $("#app")];
+  if (modal) modal.hidden = !aberto;
+  if (jogo) jogo.inert = aberto;
+}
+
 /** Hides the dialog and gives back its on-dismiss callback, which is forgotten. */
 function esconde(): (() => void) | null {
-  const modal = $("#modal");
-  if (modal) modal.hidden = true;
+  mostra(false);
   const fn = aoDispensar;
   aoDispensar = null;
   return fn;
@@ -51,7 +57,7 @@ export function modal(
     ),
   );
   aoDispensar = dispensado ?? null;
-  $("#modal")!.hidden = false;
+  mostra(true);
   // The box keeps how far the dialog before was scrolled.
   texto.scrollTop = 0;
   setTimeout(() => ($(".pri", fila) ?? $("button", fila))?.focus());
