@@ -47,6 +47,8 @@ function fritando({ s, noCorte }: Race): string {
 
 /** What to do now in the burnout. */
 export function dicaBurnout(R: Race): string {
+  // The instruments tell of a burst tyre, and the car drives nowhere.
+  if (R.pneuFora) return "";
   if (R.alinhando) return alinhando(R);
   if (R.bf === "entrando") {
     return R.local === "pista" ? "Entrando na caixa d'água…" : "Chegando ao ponto do burnout…";

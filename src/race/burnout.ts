@@ -325,6 +325,8 @@ function passoEstouro(R: Race, M: MotorBurnout, dt: number): void {
   R.burnV = 0;
   if (R.pneuForaT <= 2 || R.done) return;
   R.semLargada = true;
+  // The result shows the car where it stands.
+  R.s.x = R.x0;
   fechaGasto(R);
   marcaFim(R);
 }

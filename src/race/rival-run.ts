@@ -60,11 +60,11 @@ function veste(r: RivalDoTicket): void {
 
 /**
  * The rival's dial-in, drawn once per ticket from its time: mostly a little under it, sometimes over, and then it
- * breaks out.
+ * breaks out. One that never gets there dials like the player, who would wait for minutes otherwise.
  */
 function cravaRival(c: Corrida, et: number): number {
   const b = c.bracket!;
-  if (b.indice) b.rival = b.dial;
+  if (b.indice || et >= SEM_TEMPO) b.rival = b.dial;
   b.rival ??= Math.floor((et - (Math.random() < 0.15 ? -0.02 : sorteia(0.01, 0.07))) * 100) / 100;
   return b.rival;
 }
