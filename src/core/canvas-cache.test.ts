@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { aoRefazerArtes, contaPerdasDe, gerArte, refazArtes, tabelaDeArte } from "./art-reset";
-import type { Tela } from "./canvas";
+import { fazComTelas, type Tela } from "./canvas";
 import { cacheCanvas, liberaCanvas, memCanvas, podaCaches } from "./canvas-cache";
 
 const tela = (w = 1000, h = 1000): Tela => ({ width: w, height: h }) as Tela;
@@ -56,6 +56,12 @@ test("blank pictures are tried again after two seconds", () => {
   cache.guarda("feita de uma branca", tela(), false);
   cache.guarda("inteira", tela());
   const achadas = (): string[] => ["branca", "feita de uma branca", "inteira"].filter((k) => cache.pega(k));
+  // What is made with them isn't whole either.
+  expect(["branca", "feita de uma branca", "inteira"].map((k) => fazComTelas(() => cache.pega(k)).inteiro)).toEqual([
+    false,
+    false,
+    true,
+  ]);
   vi.advanceTimersByTime(2000);
   expect(achadas()).toHaveLength(3);
   vi.advanceTimersByTime(1);

@@ -1,5 +1,5 @@
 import { aoRefazerArtes } from "./art-reset";
-import { emBranco, type ParDeFolhas, type Tela } from "./canvas";
+import { contaBranca, emBranco, type ParDeFolhas, type Tela } from "./canvas";
 import { MEM_BAIXA } from "./device";
 import { arredonda } from "./numbers";
 
@@ -7,7 +7,7 @@ import { arredonda } from "./numbers";
 export type ComTela = Tela | { c: Tela };
 
 /** A blank canvas is tried again after this long, ms. */
-const BRANCO_MS = 2000;
+export const BRANCO_MS = 2000;
 const MPX = 1e6;
 
 const telaDoValor = (v: unknown): Tela | null => {
@@ -99,6 +99,7 @@ export function cacheCanvas<V extends ComTela = Tela>(
         tira(chave, e);
         return undefined;
       }
+      if (e.vazio) contaBranca();
       m.delete(chave);
       m.set(chave, e);
       return e.v;

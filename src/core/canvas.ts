@@ -40,6 +40,11 @@ export const emBranco = (c: Tela): boolean => !!c.__vazio;
 
 let brancas = 0;
 
+/** Something blank was handed out once more: what is made with it isn't whole either. */
+export const contaBranca = (): void => {
+  brancas++;
+};
+
 /** An opaque canvas starts black and is copied without blending. */
 export const OPACA: CanvasRenderingContext2DSettings = { alpha: false };
 /** Its pixels are read back often: it stays out of the graphics memory, from where reading is slow. */
@@ -50,13 +55,13 @@ export function canvasDe(w: number, h: number, como?: CanvasRenderingContext2DSe
   const c = fabrica(w, h);
   const g = c.getContext("2d", como) as Contexto;
   g.imageSmoothingEnabled = false;
-  if (emBranco(c)) brancas++;
+  if (emBranco(c)) contaBranca();
   return [c, g];
 }
 
 /**
- * Makes something out of fresh canvases. `inteiro` is false when one of them came out blank: the result may serve
- * for this frame, but whoever keeps it shows a broken picture, or a wrong measure, until the page is closed.
+ * Makes something out of canvases. `inteiro` is false when one of them came out blank: the result may serve for this
+ * frame, but whoever keeps it shows a broken picture, or a wrong measure, until the page is closed.
  */
 export function fazComTelas<T>(faz: () => T): { v: T; inteiro: boolean } {
   const antes = brancas;

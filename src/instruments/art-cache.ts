@@ -1,10 +1,7 @@
-import { fazComTelas, tabelaDeArte } from "../core";
+import { BRANCO_MS, fazComTelas, tabelaDeArte } from "../core";
 
 /** Entries above which the table is emptied before the next one goes in. */
 const MAXIMO = 48;
-
-/** Art that the device had no memory for is tried again after this long, ms. */
-const BRANCO_MS = 2000;
 
 /** Painted instrument art by a text of everything that shapes it: surfaces, or records that carry one. */
 export const ARTE = tabelaDeArte<unknown>("instrumentos");

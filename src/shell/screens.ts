@@ -1,4 +1,4 @@
-import { ganchos } from "../core";
+import { BRANCO_MS, fazComTelas, ganchos } from "../core";
 import { Plataforma, RQ_MEM } from "../platform";
 import { ajustaTela } from "./surface";
 import { RQPalco } from "./title-stage";
@@ -108,6 +108,8 @@ const MONTA: Record<Modo, () => void> = {
   corrida: () => ganchos.renderCorridaUI?.(),
 };
 
+let outraVez = 0;
+
 /** Rebuilds the whole interface layer for the current screen. */
 export function renderUI(): void {
   const emCorrida = modo === "corrida";
@@ -124,7 +126,10 @@ export function renderUI(): void {
   const c = emCorrida ? ganchos.estadoCorrida?.() : null;
   corpo.toggle("com-resultado", !!c && c.fase === "fim" && !c.faixa && c.resultado);
   UI.className = "camada livre";
-  MONTA[modo]();
+  const { inteiro } = fazComTelas(MONTA[modo]);
+  clearTimeout(outraVez);
+  // Pictures that the device had no memory for are taken again.
+  if (!inteiro) outraVez = window.setTimeout(repinta, BRANCO_MS + 100);
 }
 
 /** The settings opened from the title: a light card over its blurred backdrop. */

@@ -1,13 +1,10 @@
-import { aoRefazerArtes, fazComTelas, K, liberaCanvas, type Tela } from "../../core";
+import { aoRefazerArtes, BRANCO_MS, fazComTelas, K, liberaCanvas, type Tela } from "../../core";
 import { $, g0, janela, UI, VH, VW } from "../../shell";
 import { movReduzidoArv } from "../../venues";
 import { oxC } from "../place-frame";
 import { desenhaMapaFixo } from "./fixed-layer";
 import { destaqueMapa } from "./highlights";
 import { puxadaNaPista, transitoDaAvenida } from "./traffic";
-
-/** A map that the device had no memory for is painted again after this long, ms. */
-const BRANCO_MS = 2000;
 
 /** What stands still on the map: alone, so that no place's background pushes it out. */
 let mapaCache: { c: Tela; W: number; branco: number } | null = null;
