@@ -26,10 +26,12 @@ function poeNome(topo: HTMLElement): void {
   nome.classList.toggle("embaixo", !cabe);
 }
 
-/** The card hangs below the top bar, which takes two rows on a narrow screen. */
+/** The card hangs below the top bar, which takes two rows on a narrow screen, and below a name that hangs there too. */
 function desceCartao(topo: HTMLElement, cartao: HTMLElement): void {
-  const ate = topo.getBoundingClientRect().bottom + VAO;
-  if (ate > cartao.getBoundingClientRect().top) cartao.style.top = `${Math.ceil(ate)}px`;
+  const { top, right } = cartao.getBoundingClientRect();
+  const nome = $(".nome-local.embaixo", topo)?.getBoundingClientRect();
+  const ate = Math.max(topo.getBoundingClientRect().bottom, nome && nome.left < right ? nome.bottom : 0) + VAO;
+  if (ate > top) cartao.style.top = `${Math.ceil(ate)}px`;
 }
 
 /** Narrower than this the place bar is a column of its own, px. */
