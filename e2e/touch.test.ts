@@ -1,46 +1,13 @@
-import type { CDPSession, Page } from "playwright-core";
+import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type JogoAberto, type Navegador } from "../tools/browser";
+import { Dedos } from "../tools/fingers";
 
 let navegador: Navegador;
 beforeAll(async () => {
   navegador = await abreNavegador();
 });
 afterAll(() => navegador?.fecha());
-
-/** Real fingers on the screen, each moved by itself. */
-class Dedos {
-  private readonly postos = new Map<number, { x: number; y: number }>();
-  private constructor(
-    private readonly cdp: CDPSession,
-    private readonly page: Page,
-  ) {}
-
-  static async de(page: Page): Promise<Dedos> {
-    return new Dedos(await page.context().newCDPSession(page), page);
-  }
-
-  /** `alto` is the height in the control, 0 its bottom and 1 its top. */
-  async poe(id: number, controle: string, alto = 0.5): Promise<void> {
-    const { x, y, width, height } = (await this.page.locator(controle).boundingBox())!;
-    this.postos.set(id, { x: x + width / 2, y: y + height * (1 - alto) });
-    await this.manda("touchStart", id);
-  }
-
-  async arrasta(id: number, dy: number): Promise<void> {
-    this.postos.get(id)!.y += dy;
-    await this.manda("touchMove", id);
-  }
-
-  tira = (id: number): Promise<void> => this.manda("touchEnd", id);
-
-  /** The system takes all of them. */
-  perde = (): Promise<unknown> => this.cdp.send("Input.dispatchTouchEvent", { type: "touchCancel", touchPoints: [] });
-
-  private async manda(type: "touchStart" | "touchMove" | "touchEnd", id: number): Promise<void> {
-    await this.cdp.send("Input.dispatchTouchEvent", { type, touchPoints: [{ ...this.postos.get(id)!, id }] });
-  }
-}
 
 /** A practice run on a phone, on the line. */
 async function noStage(): Promise<JogoAberto & { dedos: Dedos }> {

@@ -85,8 +85,11 @@ export interface Navegador {
   fecha(): Promise<void>;
 }
 
-/** The game built into `dist`, in a real browser. Build it with `vite build --mode test` to have `window.rq`. */
-export async function abreNavegador(pasta = "dist"): Promise<Navegador> {
+/**
+ * The game built into `dist`, or into the folder named by the variable DIST, in a real browser. Build it with
+ * `vite build --mode test` to have `window.rq`.
+ */
+export async function abreNavegador(pasta = process.env["DIST"] ?? "dist"): Promise<Navegador> {
   const servidor = await serve(pasta);
   const browser = await chromium.launch({
     executablePath: achaChromium(),
