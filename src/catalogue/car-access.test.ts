@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
 import type { Build, Save, Tune } from "../core";
 import { poeMAN, poeS, S } from "../shell";
+import { defaultTune } from "../sim";
 import {
   type ArteDoCarro,
   buildOf,
@@ -111,6 +112,23 @@ describe("the tune of a car in the garage", () => {
     expect((t as unknown as { cx: object }).cx).not.toHaveProperty("nada");
     expect(limpaAcerto("astra", b, t)).toBeNull();
     expect(limpaAcerto("sumiu", b, t)).toBeNull();
+  });
+
+  it("takes the factory's numbers back where an edited file holds words", () => {
+    const b = mkBuild("astra");
+    const fabrica = defaultTune("astra", b);
+    const palavras = {
+      final: "x",
+      psi: true,
+      gears: "y",
+      gearsComp: ["3", "2"],
+      ignGear: [0, "z", 0, 0, 0],
+      lastro: "w",
+      injMap: null,
+    };
+    const t = { ...defaultTune("astra", b), ...palavras } as unknown as Tune;
+    expect(limpaAcerto("astra", b, t)).toHaveLength(6);
+    expect(t).toEqual(fabrica);
   });
 
   it("carries maps of fewer points on along their last slope", () => {

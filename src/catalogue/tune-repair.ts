@@ -25,6 +25,28 @@ const ESSENCIAIS = [
   "tc",
 ];
 
+/** Numbers that a tune may lack. */
+const OPCIONAIS = [
+  "lentaRpm",
+  "lentaMist",
+  "burnMod",
+  "injVtec",
+  "debito",
+  "avancoD",
+  "burn3",
+  "lastro",
+  "altD",
+  "altT",
+  "psiL",
+  "nmPct",
+  "polCima",
+  "polBaixo",
+  "barraAlt",
+];
+
+/** Settings that are lists of numbers. */
+const LISTAS = ["gearsComp", "gears", "boostGear", "ignGear", "injMap", "injRpm", "lamAlvo", "ignMap", "ignRpm"];
+
 /** How the player's notice names a setting; n counts the cells of a list from 1. */
 export const NOME_ACERTO: Record<string, string | ((n: number) => string)> = {
   final: "a relação final (coroa)",
@@ -59,13 +81,17 @@ export const NOME_ACERTO: Record<string, string | ((n: number) => string)> = {
 
 const OUTRO_ACERTO = "um ajuste do acerto";
 
+const falta = (v: unknown): boolean => v === undefined || v === null;
 const numeroRuim = (v: unknown): boolean => typeof v === "number" && !Number.isFinite(v);
-const ruim = (v: unknown): boolean => v === undefined || v === null || numeroRuim(v);
 const registro = (v: unknown): v is Registro => typeof v === "object" && v !== null;
 const listaDeNumeros = (v: unknown): v is unknown[] => Array.isArray(v) && v.some((c) => typeof c === "number");
 
+/** Something else stands where a number belongs, or where a list of them does: edited files hold words there. */
+const foraDoTipo = (chave: string, v: unknown): boolean =>
+  OPCIONAIS.includes(chave) ? !falta(v) && typeof v !== "number" : LISTAS.includes(chave) && !listaDeNumeros(v);
+
 function sao(v: unknown): boolean {
-  if (listaDeNumeros(v)) return !v.some(ruim);
+  if (listaDeNumeros(v)) return v.every(ehNumero);
   if (Array.isArray(v)) return true;
   if (registro(v)) return Object.values(v).every(sao);
   return !numeroRuim(v);
@@ -82,7 +108,7 @@ class Reparo {
 
   essenciais(t: Registro, fabrica: Registro): void {
     for (const chave of ESSENCIAIS) {
-      if ((t[chave] ?? null) !== null || !ehNumero(fabrica[chave])) continue;
+      if (typeof t[chave] === "number" || !ehNumero(fabrica[chave])) continue;
       t[chave] = fabrica[chave];
       this.anota(chave);
     }
@@ -94,8 +120,8 @@ class Reparo {
       const v = o[chave];
       const deFabrica = fabrica[chave];
       const ajuste = dentroDe ?? chave;
-      if (numeroRuim(v)) {
-        if (ehNumero(deFabrica)) o[chave] = deFabrica;
+      if (numeroRuim(v) || (!dentroDe && foraDoTipo(chave, v))) {
+        if (ehNumero(deFabrica) || listaDeNumeros(deFabrica)) o[chave] = deFabrica;
         else delete o[chave];
         this.anota(ajuste);
       } else if (listaDeNumeros(v)) {
@@ -108,7 +134,7 @@ class Reparo {
 
   private lista(celulas: unknown[], fabrica: unknown[], anota: (i: number) => void): void {
     for (let i = 0; i < celulas.length; i++) {
-      if (!ruim(celulas[i])) continue;
+      if (ehNumero(celulas[i])) continue;
       celulas[i] = [fabrica[i], celulas[i - 1], celulas[i + 1], ...celulas].find(ehNumero) ?? 0;
       anota(i);
     }
@@ -156,7 +182,8 @@ function avisaReparo(car: string, nomes: string[]): void {
 export function limpaAcerto(car: string, b: Build | null | undefined, t: Tune | null | undefined): string[] | null {
   if (!t || !CARS[car]) return null;
   const ajustes = t as unknown as Registro;
-  if (ESSENCIAIS.every((chave) => (ajustes[chave] ?? null) !== null) && sao(ajustes)) return null;
+  const completo = ESSENCIAIS.every((chave) => typeof ajustes[chave] === "number");
+  if (completo && !Object.keys(ajustes).some((chave) => foraDoTipo(chave, ajustes[chave])) && sao(ajustes)) return null;
 
   const fabrica = ajustesDeFabrica(car, b);
   const reparo = new Reparo();
