@@ -1,5 +1,7 @@
 import type { Mostrador, QuadroEstilo } from "../../cluster-record";
+import { chapa, molda, moldura, poco } from "../case-relief";
 import { bloco, CONTORNO, camadas } from "../case-shapes";
+import { plastico } from "../case-textures";
 import { combustivel, temperatura } from "../small-dials";
 
 const GELO = "#9ad8ff";
@@ -22,11 +24,20 @@ const PEQUENO = { a0: 205, a1: 335, tk: GELO, tk2: "#4f7f9c", ptr: "#ff2a1a" } s
 export const altair: QuadroEstilo = {
   asp: 2.95,
   caixa(g, W, H) {
-    camadas(g, 0, 0, W, H, "arco", { r: 16, cur: 0.1 }, [
+    const o = { r: 16, cur: 0.1 };
+    camadas(g, 0, 0, W, H, "arco", o, [
       [0, CONTORNO],
       [1, "#2a2b30"],
       [3, "#0a0a0c"],
     ]);
+    for (const x of [0.22, 0.78]) poco(g, W, H, [x, 0.52, 0.44], 10);
+    moldura(g, W, H, "arco", o, [3, 9], "#232429");
+    const painel = chapa(0.42 * W, 0.27 * H, 0.16 * W, 0.5 * H, "ret", { r: 5 });
+    molda(g, W, H, painel, "#1f2025", { textura: plastico, cai: 4 });
+    for (const x of [0.465, 0.535]) {
+      const botao = chapa(x * W - 0.07 * H, 0.71 * H, 0.14 * H, 0.05 * H, "ret", { r: 3 });
+      molda(g, W, H, botao, "#2b2d33", { cai: 2 });
+    }
     bloco(g, "#000", 0.43 * W, 0.3 * H, 0.14 * W, 0.4 * H);
     bloco(g, "#2a2b30", 0.43 * W, 0.3 * H, 0.14 * W, 1);
   },

@@ -1,4 +1,5 @@
 import type { Mostrador, QuadroEstilo } from "../../cluster-record";
+import { moldura, poco } from "../case-relief";
 import { bloco, CONTORNO, camadas } from "../case-shapes";
 import { combustivel, temperatura } from "../small-dials";
 
@@ -24,6 +25,9 @@ export const astra: QuadroEstilo = {
       [3, "#16171a"],
       [5, "#0b0b0d"],
     ]);
+    for (const x of [0.35, 0.65]) poco(g, W, H, [x, 0.53, 0.39], 9);
+    for (const x of [0.085, 0.915]) poco(g, W, H, [x, 0.6, 0.17], 6);
+    moldura(g, W, H, "arco", o, [3, 10], "#1f2024");
     bloco(g, "#050506", 0.45 * W, 0.1 * H, 0.1 * W, 0.12 * H);
     for (const x of [0.085, 0.915]) {
       for (const y of [0.27, 0.9]) bloco(g, "#16171a", x * W - 0.13 * H, (y - 0.06) * H, 0.26 * H, 0.12 * H);

@@ -1,5 +1,7 @@
 import type { Mostrador, QuadroEstilo } from "../../cluster-record";
-import { _caixaQ, camadas } from "../case-shapes";
+import { chapa, molda, moldura, poco } from "../case-relief";
+import { _caixaQ } from "../case-shapes";
+import { plastico } from "../case-textures";
 import { combustivel, temperatura } from "../small-dials";
 
 const VERMELHO = "#e8201c";
@@ -12,8 +14,14 @@ const PEQUENO = { ptr: VERMELHO } satisfies Partial<Mostrador>;
 export const brisa: QuadroEstilo = {
   asp: 2.5,
   caixa(g, W, H) {
-    _caixaQ(g, W, H, "arco", { r: 10, cur: 0.1, corpo: "#17181c", aro: "#2a2b31", dentro: "#09090b" });
-    camadas(g, 0.41 * W, 0.24 * H, 0.18 * W, 0.64 * H, "ret", { r: 5 }, [[0, "#121316"]]);
+    const o = { r: 10, cur: 0.1 };
+    _caixaQ(g, W, H, "arco", { ...o, corpo: "#17181c", aro: "#2a2b31", dentro: "#09090b" });
+    for (const x of [0.21, 0.79]) poco(g, W, H, [x, 0.56, 0.41], 9);
+    moldura(g, W, H, "arco", o, [2, 10], "#2a2b31");
+    const lampadas = chapa(0.37 * W, 0.08 * H, 0.26 * W, 0.12 * H, "ret", { r: 4 });
+    molda(g, W, H, lampadas, "#0c0d0f", { fundo: true });
+    const painel = chapa(0.41 * W, 0.24 * H, 0.18 * W, 0.64 * H, "ret", { r: 5 });
+    molda(g, W, H, painel, "#121316", { textura: plastico, canto: 3, fundo: true });
   },
   dials: [
     {

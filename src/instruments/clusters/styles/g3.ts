@@ -1,5 +1,6 @@
 import type { Mostrador, QuadroEstilo } from "../../cluster-record";
-import { bloco, CONTORNO, camadas, soLinhas } from "../case-shapes";
+import { chapa, molda, moldura, poco } from "../case-relief";
+import { CONTORNO, camadas, soLinhas } from "../case-shapes";
 import { combustivel, temperatura } from "../small-dials";
 
 const AZUL = "#2a46c8";
@@ -28,7 +29,11 @@ export const g3: QuadroEstilo = {
       [4, "#1c1d20"],
     ]);
     soLinhas(g, W, 0, 0.18 * H, () => camadas(g, 0, 0, W, H, "oval", o, [[4, "#55585e"]]));
-    bloco(g, "#08080a", 0.36 * W, 0.42 * H, 0.28 * W, 0.5 * H);
+    for (const x of [0.21, 0.79]) poco(g, W, H, [x, 0.56, 0.41], 10, "#26282d");
+    moldura(g, W, H, "oval", o, [2, 8], "#3b3d42");
+    const caixa = chapa(0.36 * W, 0.42 * H, 0.28 * W, 0.5 * H, "ret", { r: 5 });
+    molda(g, W, H, caixa, "#08080a", { canto: 3, fundo: true });
+    for (const x of [0.44, 0.56]) poco(g, W, H, [x, 0.26, 0.13], 5, "#26282d");
   },
   dials: [
     {

@@ -2,7 +2,9 @@ import { clamp, type Contexto } from "../../../core";
 import { pxDisco, pxLinha, pxText } from "../../../shell";
 import { combDe, tempDe } from "../../cluster-reading";
 import type { Mostrador, QuadroEstilo } from "../../cluster-record";
+import { chapa, disco, vazada, molda } from "../case-relief";
 import { bloco, CONTORNO } from "../case-shapes";
+import { plastico } from "../case-textures";
 
 const { ceil, max, round } = Math;
 
@@ -15,6 +17,10 @@ const GRANDE = {
   ptr: "#ff4a1a",
   rc: 0.14,
 } satisfies Partial<Mostrador>;
+
+/** The two round housings: their centres and the radius of their dials. */
+const CENTROS = [0.19, 0.81];
+const R_DIAL = 0.44;
 
 /** Top and height of the bar gauges, shares of the height. */
 const Y_BARRA = 0.25;
@@ -70,29 +76,42 @@ function ponteiro(g: Contexto, X: number, Y: number, W: number, H: number, b: Ba
   pxLinha(g, X + round(b.xEixo * W), Y + meio(H), X + round(b.x * W) + 2, nivel, "#ff4a1a", 2);
 }
 
+/** Dark panel between the housings, with its two knobs. */
+function painel(g: Contexto, W: number, H: number): void {
+  const molde = chapa(0.34 * W, 0.2 * H, 0.32 * W, 0.62 * H, "ret", { r: 1 });
+  molda(g, W, H, molde, "#0b0b0d", { textura: plastico, fundo: true });
+  bloco(g, "#26262b", 0.34 * W, 0.2 * H, 0.32 * W, 1);
+  const q = max(1, round(H / 70));
+  for (const x of [0.37, 0.63]) molda(g, W, H, disco(x * W, 0.78 * H, 2 * q), "#3a3a40", { cai: 4 });
+}
+
+/** Rim of a housing and the chrome ring round its dial. */
+function aro(g: Contexto, W: number, H: number, x: number, R: number): void {
+  const [y, r] = [round(H / 2), round(R_DIAL * H)];
+  molda(g, W, H, vazada(disco(x, y, R), disco(x, y, r + 4)), "#1c1c20", { textura: plastico });
+  molda(g, W, H, vazada(disco(x, y, r + 4), disco(x, y, r + 1)), "#9b9fa8", { canto: 3 });
+}
+
 /** Big saloons of the seventies: two round housings on a bar, upright gauges between them. */
 export const opala: QuadroEstilo = {
   asp: 2.7,
   caixa(g, W, H) {
-    const [x1, x2, y] = [round(0.19 * W), round(0.81 * W), round(H / 2)];
     const R = round(0.5 * H) - 1;
     const [topo, alto] = [round(0.16 * H), round(0.7 * H)];
+    const [x1, x2] = CENTROS.map((x) => round(x * W));
     bloco(g, CONTORNO, x1, topo, x2 - x1, alto);
-    for (const x of [x1, x2]) pxDisco(g, x, y, R, CONTORNO);
+    for (const x of [x1, x2]) pxDisco(g, x, round(H / 2), R, CONTORNO);
     bloco(g, "#16161a", x1, topo + 2, x2 - x1, alto - 4);
-    for (const x of [x1, x2]) pxDisco(g, x, y, R - 2, "#1c1c20");
-
-    bloco(g, "#0b0b0d", 0.34 * W, 0.2 * H, 0.32 * W, 0.62 * H);
-    bloco(g, "#26262b", 0.34 * W, 0.2 * H, 0.32 * W, 1);
-    const q = max(1, round(H / 70));
-    for (const x of [0.37, 0.63]) pxDisco(g, round(x * W), round(0.78 * H), 2 * q, "#3a3a40");
+    for (const x of [x1, x2]) pxDisco(g, x, round(H / 2), R - 2, "#1c1c20");
+    painel(g, W, H);
+    for (const x of [x1, x2]) aro(g, W, H, x, R - 2);
   },
   dials: [
     {
       v: "rpm",
-      x: 0.19,
+      x: CENTROS[0],
       y: 0.5,
-      r: 0.44,
+      r: R_DIAL,
       max: 7000,
       passo: 1000,
       sub: 250,
@@ -109,9 +128,9 @@ export const opala: QuadroEstilo = {
     },
     {
       v: "vel",
-      x: 0.81,
+      x: CENTROS[1],
       y: 0.5,
-      r: 0.44,
+      r: R_DIAL,
       max: 200,
       passo: 20,
       sub: 5,

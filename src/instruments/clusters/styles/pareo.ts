@@ -1,5 +1,7 @@
 import type { Mostrador, QuadroEstilo } from "../../cluster-record";
-import { _caixaQ, camadas } from "../case-shapes";
+import { chapa, molda, moldura, poco } from "../case-relief";
+import { _caixaQ } from "../case-shapes";
+import { plastico } from "../case-textures";
 import { combustivel, temperatura } from "../small-dials";
 
 const VERMELHO = "#e3191c";
@@ -20,8 +22,12 @@ const PEQUENO = { ptr: VERMELHO } satisfies Partial<Mostrador>;
 export const pareo: QuadroEstilo = {
   asp: 2.5,
   caixa(g, W, H) {
-    _caixaQ(g, W, H, "oval", { r: 12, corpo: "#202126", aro: "#33343a", dentro: "#0c0c0e" });
-    camadas(g, 0.4 * W, 0.1 * H, 0.2 * W, 0.8 * H, "ret", { r: 6 }, [[0, "#16171a"]]);
+    const o = { r: 12 };
+    _caixaQ(g, W, H, "oval", { ...o, corpo: "#202126", aro: "#33343a", dentro: "#0c0c0e" });
+    for (const x of [0.2, 0.8]) poco(g, W, H, [x, 0.52, 0.43], 7, "#202126");
+    moldura(g, W, H, "oval", o, [2, 8], "#33343a");
+    const painel = chapa(0.4 * W, 0.1 * H, 0.2 * W, 0.8 * H, "ret", { r: 6 });
+    molda(g, W, H, painel, "#16171a", { textura: plastico, canto: 3, cai: 4 });
   },
   dials: [
     {

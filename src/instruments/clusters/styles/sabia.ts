@@ -1,5 +1,7 @@
 import type { Mostrador, QuadroEstilo } from "../../cluster-record";
-import { _caixaQ, camadas } from "../case-shapes";
+import { chapa, molda, moldura, parafusos, poco } from "../case-relief";
+import { _caixaQ } from "../case-shapes";
+import { escovado, plastico } from "../case-textures";
 import { combustivel, temperatura } from "../small-dials";
 
 const LARANJA = "#ff8a1a";
@@ -12,8 +14,13 @@ const PEQUENO = { ptr: LARANJA } satisfies Partial<Mostrador>;
 export const sabia: QuadroEstilo = {
   asp: 2.55,
   caixa(g, W, H) {
-    _caixaQ(g, W, H, "ret", { r: 3, corpo: "#8e9299", aro: "#c4c8ce", aroK: 1, dentro: "#101114" });
-    camadas(g, 0.44 * W, 0.14 * H, 0.12 * W, 0.72 * H, "ret", { r: 2 }, [[0, "#18191d"]]);
+    const o = { r: 3 };
+    _caixaQ(g, W, H, "ret", { ...o, corpo: "#8e9299", aro: "#c4c8ce", aroK: 1, dentro: "#101114" });
+    for (const x of [0.22, 0.78]) poco(g, W, H, [x, 0.52, 0.4], 9);
+    moldura(g, W, H, "ret", o, [1, 11], "#8e9299", escovado);
+    const coluna = chapa(0.44 * W, 0.14 * H, 0.12 * W, 0.72 * H, "ret", { r: 2 });
+    molda(g, W, H, coluna, "#18191d", { textura: plastico, fundo: true });
+    parafusos(g, W, H, 6);
   },
   dials: [
     {

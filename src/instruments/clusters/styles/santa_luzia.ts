@@ -1,5 +1,7 @@
 import type { Mostrador, QuadroEstilo } from "../../cluster-record";
+import { chapa, disco, molda, parafusos } from "../case-relief";
 import { _caixaQ, bloco } from "../case-shapes";
+import { madeira } from "../case-textures";
 import { combustivel, temperatura } from "../small-dials";
 
 const BRANCO = "#f2f2ee";
@@ -11,12 +13,21 @@ const VEIOS = 6;
 
 /** Luxury saloon: four chromed dials in a plank of wood. */
 export const santaLuzia: QuadroEstilo = {
-  asp: 3.2,
+  asp: 3.4,
   caixa(g, W, H) {
     _caixaQ(g, W, H, "ret", { r: 6, corpo: "#4a2e1a", aro: "#6b4426", aroK: 1, dentro: "#3a2414" });
+    molda(g, W, H, chapa(0, 0, W, H, "ret", { r: 6 }, 3), "#3a2414", { textura: madeira, canto: 3 });
     for (let i = 0; i < VEIOS; i++) {
       bloco(g, i % 2 ? "#553520" : "#45291a", 4, 4 + (i * (H - 8)) / VEIOS, W - 8, 1);
     }
+    for (const y of [0.1, 0.9]) {
+      const lampadas = chapa(0.45 * W, (y - 0.055) * H, 0.1 * W, 0.11 * H, "ret", { r: 4 });
+      molda(g, W, H, lampadas, "#0c0805", { fundo: true });
+    }
+    for (const { x, y, r } of santaLuzia.dials) {
+      molda(g, W, H, disco(x * W, y * H, r * H + 6), "#2a190d", { canto: 1, cai: 8 });
+    }
+    parafusos(g, W, H, 10);
   },
   dials: [
     temperatura([0.11, 0.55, 0.24], { ...PONTA, sub: 10, semNumeros: false, textos: [["°C", 0, 0.45, "#a8a69c"]] }),

@@ -2,7 +2,9 @@ import { pxText, txt7 } from "../../../shell";
 import type { Mostrador, QuadroEstilo } from "../../cluster-record";
 import { RAD } from "../../device-pixels";
 import type { OpcoesForma, TipoForma } from "../../shapes";
+import { chapa, vazada, molda } from "../case-relief";
 import { _caixaQ, bloco, camadas } from "../case-shapes";
+import { plastico } from "../case-textures";
 
 const { cos, round, sin } = Math;
 
@@ -53,6 +55,11 @@ export const soberano: QuadroEstilo = {
         [1, "#050506"],
       ]);
     }
+    const vaos = JANELAS.map(([tipo, o, x0, y0, x1, y1]) =>
+      chapa(x0 * H, y0 * H, (x1 - x0) * H, (y1 - y0) * H, tipo, o),
+    );
+    const frente = vazada(chapa(0, 0, W, H, "ret", { r: 10 }, 3), ...vaos);
+    molda(g, W, H, frente, "#1b1c20", { textura: plastico, canto: 3, cai: 5 });
   },
   dials: [
     {

@@ -14,7 +14,9 @@ import type {
 } from "../../cluster-record";
 import { faceDial, ponteiroDial } from "../../dial";
 import { HUDV } from "../../instrument-state";
+import { chapa, molda, moldura } from "../case-relief";
 import { _anelCromo, bloco, CONTORNO, camadas } from "../case-shapes";
+import { plastico } from "../case-textures";
 import { _setaQ } from "../outline-arrow";
 import { combustivel, temperatura } from "../small-dials";
 
@@ -248,12 +250,15 @@ function caixaDaTela(g: Contexto, W: number, H: number): void {
 export const varsa: QuadroEstilo = {
   asp: ASP,
   caixa(g, W, H) {
-    camadas(g, 0, 0, W, H, "arco", { r: 16, cur: 0.1 }, [
+    const o = { r: 16, cur: 0.1 };
+    camadas(g, 0, 0, W, H, "arco", o, [
       [0, CONTORNO],
       [1, "#2c2d31"],
       [3, "#18191c"],
     ]);
     bloco(g, "#34363b", 0.3 * W, 2, 0.4 * W, 1);
+    molda(g, W, H, chapa(0, 0, W, H, "arco", o, 3), "#18191c", { textura: plastico });
+    moldura(g, W, H, "arco", o, [3, 9], "#2c2d31");
     pocos(g, W, H);
     caixaDaTela(g, W, H);
   },
