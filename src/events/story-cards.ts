@@ -5,6 +5,7 @@ import { brl, S } from "../shell";
 import { oa } from "../story";
 import type { CartoesDoQuadro } from "./board-collector";
 import { servicoDaHistoria } from "./day-cards";
+import { premioDif } from "./difficulty";
 import { bloqueios } from "./entry-checks";
 import type { ClimaPedido } from "./fixed-climate";
 import type { Panfleto } from "./flyer";
@@ -37,7 +38,7 @@ const evento = (id: string, ev: EventoHistoria): Panfleto => ({
   texto: ev.desc,
   det: [
     ev.inscricao ? `Inscrição ${brl(ev.inscricao)}` : "Sem inscrição",
-    `Prêmio ${brl(ev.premio)}`,
+    `Prêmio ${brl(premioDif(ev.premio))}`,
     ev.dist === 402 && "Quarto de milha (402 m)",
     ev.rolando && "Racha rolando",
     ev.noprep && "No-prep (sem cola)",

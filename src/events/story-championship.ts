@@ -3,6 +3,7 @@ import type { CampeonatoHistoria } from "../core/hooks/story_content";
 import { poeCorrida } from "../race";
 import { brl, type EstadoCamp, modal, pagar, S } from "../shell";
 import { semAposta } from "./board-races";
+import { premioDif } from "./difficulty";
 import { bloqueiaEntrada } from "./entry-checks";
 import { rivalDe } from "./rival-record";
 import { abreDepoisDasCenas, missaoPedeCamp, ondeCorre, persDe } from "./story-ticket";
@@ -29,8 +30,9 @@ export const estadoCamp = (id: string): EstadoCamp => S.camp[id] ?? { round: 0, 
 
 /** What the title pays this player. */
 export function premioDoTitulo(id: string, camp: CampeonatoHistoria): number {
+  const premio = premioDif(camp.premio);
   const repete = S.camp[id]?.campea && !missaoPedeCamp(id);
-  return repete ? Math.round((camp.premio * REPETE_CAMP) / 50) * 50 : camp.premio;
+  return repete ? Math.round((premio * REPETE_CAMP) / 50) * 50 : premio;
 }
 
 function bilhete(id: string, camp: CampeonatoHistoria, round: number): Corrida {

@@ -3,6 +3,7 @@ import type { EventoHistoria } from "../core/hooks/story_content";
 import { poeCorrida } from "../race";
 import { brl, modal, pagar } from "../shell";
 import { semAposta } from "./board-races";
+import { premioDif } from "./difficulty";
 import { bloqueiaEntrada } from "./entry-checks";
 import { rivalDe } from "./rival-record";
 import { abreBilhete, abreDepoisDasCenas, ondeCorre } from "./story-ticket";
@@ -12,7 +13,7 @@ const bilhete = (id: string, ev: EventoHistoria): Corrida => ({
   titulo: ev.titulo,
   ...ondeCorre(ev),
   rival: rivalDe(ev.rival),
-  premio: ev.premio,
+  premio: premioDif(ev.premio),
   famaRua: ev.famaRua,
   famaPista: ev.famaPista,
   ev: id,
@@ -41,7 +42,7 @@ export function entrarEvento(id: string): void {
     corre(id, ev);
     return;
   }
-  modal(ev.titulo, `Inscrição de ${brl(ev.inscricao)}. Prêmio de ${brl(ev.premio)} para quem vencer.`, [
+  modal(ev.titulo, `Inscrição de ${brl(ev.inscricao)}. Prêmio de ${brl(premioDif(ev.premio))} para quem vencer.`, [
     { t: "Cancelar" },
     { t: "Pagar e correr", pri: true, fn: () => corre(id, ev) },
   ]);

@@ -123,13 +123,14 @@ export function escondeCartao(): void {
 }
 
 /** The card of a new act, read out by the narrator. */
-export function mostrarCartao({ nome, titulo }: CartaoDeAto): void {
-  const cartao = cartaoDaTela();
-  if (cartao) {
-    fill(cartao, el("small", null, vars(nome)), el("b", null, vars(titulo)));
-    cartao.hidden = false;
+export function mostrarCartao(cartao: CartaoDeAto, inteira = false): void {
+  const { nome, titulo } = cartao;
+  const caixa = cartaoDaTela();
+  if (caixa) {
+    fill(caixa, el("small", null, vars(nome)), el("b", null, vars(titulo)));
+    caixa.hidden = false;
   }
-  mostrarFala({ q: "narr", t: `${nome} — ${titulo}` });
+  mostrarFala({ cartao, q: "narr", t: `${nome} — ${titulo}` }, inteira);
 }
 
 function caixaDaFala(): HTMLElement {
@@ -164,7 +165,8 @@ export function renderCenaUI(): void {
   );
   const c = cenaAtual;
   if (!c?.fala) return;
-  mostrarFala(c.fala, true);
+  if (c.fala.cartao) mostrarCartao(c.fala.cartao, true);
+  else mostrarFala(c.fala, true);
   if (c.espera) escondeFala();
 }
 

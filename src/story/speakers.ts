@@ -25,5 +25,5 @@ export function charInfo(id: string): QuemFala {
   if (doElenco) return { nome: doElenco.name, ret: ret() };
   const daEquipe = ganchos.nomeZardel?.(quem);
   if (daEquipe) return { nome: daEquipe, ret: ret(), proprio: true };
-  return { nome: id, ret: null };
+  return { nome: velho, ret: null };
 }

@@ -1,5 +1,5 @@
-import type { Contexto } from "../../core";
-import { S } from "../../shell";
+import { clamp, type Contexto } from "../../core";
+import { S, VW } from "../../shell";
 import { pxR, pxRets } from "../art";
 import { lugaresAbertos } from "../open-places";
 import { type ChaveNoMapa, localAnt, type LugarNoMapa } from "../places";
@@ -67,7 +67,8 @@ function moldura(g: Contexto, { L, x, aqui, sob, guiado }: Marcado, t: number, a
 function rotulo(g: Contexto, { k, L, aqui, sob, guiado }: Marcado, ox: number, aceso: boolean): void {
   const est: EstadoRotulo = aqui ? "a" : sob ? "h" : guiado && aceso ? "g" : "n";
   const placa = rotuloMapa(k, L, est);
-  const lx = Math.round(ox + L.x - placa.width / 2);
+  // Narrow screens cut the town at its sides, but no name.
+  const lx = Math.round(clamp(ox + L.x - placa.width / 2, 0, VW - placa.width));
   const ly = L.box[1] + L.box[3] + (sob ? 0 : 1);
   g.drawImage(placa, lx, ly);
   if (!guiado) return;

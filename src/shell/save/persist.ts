@@ -45,8 +45,11 @@ export function carregar(): boolean {
  */
 export function recarregarPerfil(): void {
   if (progressoSemGravar()) return;
+  const antes = SLOT;
   lerSlotAtivo();
   carregar();
+  // Another tab may have chosen another profile.
+  if (SLOT !== antes) esqueceJogoAnterior();
 }
 
 /** Scenes and hints that wait belong to the game that queued them. */

@@ -280,6 +280,12 @@ describe("profiles and store", () => {
     expect(esquece).toHaveBeenCalledTimes(1);
     setSlotAtivo("save_2");
     expect(esquece).toHaveBeenCalledTimes(2);
+    recarregarPerfil();
+    expect(esquece).toHaveBeenCalledTimes(2);
+    // Chosen in another tab.
+    store.set("slot_ativo", "save");
+    recarregarPerfil();
+    expect(esquece).toHaveBeenCalledTimes(3);
     delete ganchos.esqueceCenas;
   });
 
