@@ -10,7 +10,7 @@ import { QUADROS } from "./style-table";
 const POR_FOLHA = 7;
 const ALTURA = 92;
 const PASSO = 104;
-const COLUNA = 302;
+const COLUNA = 326;
 
 /** Frames after which every needle has reached its value. */
 const ASSENTA = 60;
