@@ -1,6 +1,5 @@
 export * from "./art";
 export * from "./bench-car";
-export * from "./condition-bar";
 export * from "./game-menu";
 export * from "./garage";
 export * from "./guide";

@@ -1,5 +1,4 @@
-import { barraCond } from "../city";
-import { condDe, el } from "../shell";
+import { barraCond, condDe, el } from "../shell";
 
 const item = (nome: string, cond: number): HTMLElement =>
   el("span", { class: "cond-item" }, nome, barraCond(cond), el("b", { class: "num" }, `${Math.round(cond)}%`));

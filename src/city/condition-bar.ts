@@ -1,1 +1,0 @@
-export { barraCond, tomCond } from "../shell";
