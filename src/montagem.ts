@@ -1,5 +1,4 @@
 import { instalaArte, pedeCapacetes } from "./art";
-import { instalaCarreira } from "./career";
 import { instalaCatalogo } from "./catalogue";
 import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
 import { instalaEventos, instalaEventosNaPagina } from "./events";
@@ -43,8 +42,6 @@ export function monta(): void {
   instalaRodas();
   instalaCenarios();
   instalaCorrida();
-  instalaCarreira();
-  // Its layers go over those of the career.
   instalaEventos();
   instalaHistoria();
   instalaCidade();

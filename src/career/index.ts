@@ -1,7 +1,6 @@
 export * from "./anonymous-rival";
 export * from "./driver-names";
 export * from "./driver-portrait";
-export * from "./install";
 export * from "./period-look";
 export * from "./personalities";
 export * from "./seeded-generator";

@@ -4,7 +4,7 @@ import { menuJogo } from "./game-menu";
 import { renderHub } from "./hub";
 import { instalaMapa, invalidaMapa } from "./map";
 import { desenhaLugar } from "./place-drawing";
-import { ehLugar, local, localAnt, poeLocal } from "./places";
+import { local } from "./places";
 import { arteDesmanche, vivoDesmancheHub } from "./scrapyard";
 import { artePosto, piscaLampadaPosto } from "./station";
 import { atualizaHud } from "./status-block";
@@ -24,10 +24,6 @@ export function instalaCidade(): void {
     usoObjDoSave,
     vivoDesmancheHub,
     local: () => local,
-    localAnt: () => localAnt,
-    poeLocal: (lugar, antes) => {
-      if (ehLugar(lugar)) poeLocal(lugar, ehLugar(antes) ? antes : lugar);
-    },
   } satisfies Partial<typeof ganchos>);
 }
 

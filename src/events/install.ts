@@ -3,7 +3,7 @@ import { abrirCorrida, corrida, race } from "../race";
 import { condDe, modo, passarDia, S, setCond } from "../shell";
 import { renderQuadro } from "./board-window";
 import { instalaPremiosDoQuadro } from "./board-prizes";
-import { ajudaAcerto, contaVitoriaDif, difAtual } from "./difficulty";
+import { difAtual } from "./difficulty";
 import { seletorDificuldade } from "./difficulty-selector";
 import { aqueceEscada } from "./ladder-times";
 import { entrarTreino } from "./practice";
@@ -45,10 +45,8 @@ function instalaDificuldade(): void {
 export function instalaEventos(): void {
   instalaDificuldade();
   Object.assign(ganchos, {
-    ajudaAcerto,
     // Until the circuit has rivals of its own, every rival with a time to aim at is one of these.
     ajusteRival: ajusteHist,
-    contaVitoriaDif,
     entrarTreino,
     renderQuadro,
     seletorDificuldade,

@@ -1,5 +1,6 @@
 import { CORPOS } from "../art";
-import { type Build, canvasDe, clamp, ganchos, K, type Tela } from "../core";
+import { rngDe } from "../career";
+import { type Build, canvasDe, clamp, K, type Tela } from "../core";
 import { pontosMotor } from "./engine-points";
 import { OLEO, OLEO_BRILHO } from "./oil-colours";
 
@@ -12,7 +13,7 @@ function pintaOleo(corpo: Tela, id: string, b: Build, q: number): Tela {
   const P = pontosMotor(id, b);
   if (!P) return c;
   const [cx, cy, r] = [P.lata.x * K, P.lata.y * K, P.meta.wheels[0].r * K];
-  const u = ganchos.rngDe?.("oleo|" + id) ?? Math.random;
+  const u = rngDe("oleo|" + id);
   const ret = (cor: string, x: number, y: number, w: number, h: number): void => {
     g.fillStyle = cor;
     g.fillRect(x, y, w, h);

@@ -3,6 +3,7 @@ import { buildOf, instalaCatalogo, tuneOf } from "../catalogue";
 import { type Corrida, ganchos, type Race } from "../core";
 import { condDe, novoJogo, S } from "../shell";
 import type { Sim } from "../sim";
+import { fila } from "../story";
 import { abrirCorrida, diamantesDaRetifica, fimDaPassada, type PassadaFeita, race } from ".";
 
 let feita: PassadaFeita;
@@ -150,7 +151,7 @@ describe("settlement", () => {
       ..."recordeCategoria salvarFantasma correiaFimPassada termoFimPassada nitroFimPassada cambioFimPassada".split(
         " ",
       ),
-      ..."circuitoResultado contaVitoriaDif bonusPassada conquistaEvento progresso".split(" "),
+      ..."circuitoResultado bonusPassada conquistaEvento progresso".split(" "),
     ];
     for (const nome of nomes) Object.assign(ganchos, { [nome]: anota(nome, nome === "bonusPassada" ? ["bônus"] : []) });
     ganchos.Online = { recorde: anota("recorde") };
@@ -180,8 +181,8 @@ describe("settlement", () => {
   });
 
   it("moves a story championship on, and crowns its winner once", () => {
-    const fila: unknown[] = [];
-    Object.assign(ganchos, { fila, CAMPEONATOS: { copa: { rounds: [1, 2], vitoria: "copa_v", derrota: "copa_d" } } });
+    fila.length = 0;
+    Object.assign(ganchos, { CAMPEONATOS: { copa: { rounds: [1, 2], vitoria: "copa_v", derrota: "copa_d" } } });
     const copa: Partial<Corrida> = { tipo: "camp", camp: "copa", premioFinal: 5000, famaFinal: 20 };
     corre(copa, VENCE);
     expect(feita.ganhos).toContain("Passou para a bateria 2");

@@ -1,4 +1,4 @@
-import { type Corrida, ganchos, type Race } from "../core";
+import type { Corrida, Race } from "../core";
 import { RQErro } from "../platform";
 import { LEN, type Sim } from "../sim";
 
@@ -65,9 +65,6 @@ export function passadaFeita(R: Race, c: Corrida): PassadaFeita {
     pico: null,
   };
 }
-
-/** The word for the player's gender. */
-export const genero = (ele: string, ela: string): string => ganchos.oa?.(ele, ela) ?? ele;
 
 /**
  * Runs one piece of the settlement. What fails is reported and left out: it must cost neither the pieces after it nor

@@ -1,5 +1,5 @@
 import { impedeCorrer, textoFalta } from "../catalogue";
-import { ganchos } from "../core";
+import { local, localAnt } from "../city";
 import { el, S, salvar } from "../shell";
 import { entrarLivre } from "./free-drive";
 
@@ -12,8 +12,8 @@ function saiDosCarros(car: string): void {
   S.cur = car;
   salvar();
   entrarLivre({
-    local: ganchos.local?.() ?? null,
-    localAnt: ganchos.localAnt?.() ?? null,
+    local,
+    localAnt,
     janela: "carros",
     janelaArgs: { sel: car },
   });

@@ -1,3 +1,4 @@
+import type { Lugar } from "../city";
 import type { Pn, Sim } from "../sim";
 import type { LinhaLog, Troca } from "./types";
 
@@ -46,8 +47,8 @@ export interface Trecho {
 
 /** Where an outing leads back to. */
 export interface VoltaLivre {
-  local: string | null;
-  localAnt: string | null;
+  local: Lugar;
+  localAnt: Lugar;
   janela: string | null;
   janelaArgs: Record<string, unknown>;
 }

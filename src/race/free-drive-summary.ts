@@ -1,6 +1,8 @@
 import { CARS } from "../catalogue";
-import { ganchos, type Race } from "../core";
+import type { Lugar } from "../city";
+import type { Race } from "../core";
 import { brl, el, type Filho, fmt1, fmt3, OPC, S, uVel, vel } from "../shell";
+import { fila } from "../story";
 import { condicaoDoCarro } from "./condition-row";
 import { blocoDatalog } from "./datalog-block";
 import { ofertaRetifica } from "./engine-rebuild";
@@ -11,7 +13,7 @@ import { dobraDoDatalog } from "./result";
 import { corrida } from "./state";
 import { linhaCupom, papelImpresso } from "./time-slip";
 
-const VOLTAR: Readonly<Record<string, string>> = {
+const VOLTAR: Readonly<Record<Lugar, string>> = {
   garagem: "Voltar à garagem",
   rua: "Voltar ao posto",
   mapa: "Voltar ao mapa",
@@ -22,9 +24,9 @@ const VOLTAR: Readonly<Record<string, string>> = {
 
 /** Label of the summary's main button. */
 export function rotuloVoltaLivre(volta?: VoltaLivre | null): string {
-  if (ganchos.fila?.length) return "Continuar ▶";
+  if (fila.length) return "Continuar ▶";
   if (volta?.janela === "carros") return "Voltar para Meus carros";
-  return VOLTAR[volta?.local ?? "garagem"] ?? "Voltar";
+  return VOLTAR[volta?.local ?? "garagem"];
 }
 
 function marca({ livre }: Race, k: MarcaLivre): string {

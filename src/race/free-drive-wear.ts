@@ -1,6 +1,7 @@
 import { ganchos, type Race } from "../core";
 import { S, salvar, toast } from "../shell";
 import { empinadaFimPassada, LEN, pneuFimPassada, type Sim } from "../sim";
+import { fila } from "../story";
 import { registraQuebra } from "./engine-rebuild";
 import { tenta } from "./finished-run";
 import type { Trecho } from "./free-drive-record";
@@ -43,7 +44,7 @@ export function gastaLivre(R: Race): void {
   danosDoTrecho(R, s, k);
   if (s.broke && !S.quebrado[s.id]) {
     registraQuebra(s);
-    ganchos.fila?.push("quebra");
+    fila.push("quebra");
   }
   salvar();
 }

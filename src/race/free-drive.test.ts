@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 import { buildOf, instalaCatalogo, tuneOf } from "../catalogue";
 import { ganchos, type Race } from "../core";
 import { condDe, novoJogo, OPC, poeModo, S } from "../shell";
+import { fila } from "../story";
 import {
   abreModLivre,
   armarLivre,
@@ -22,6 +23,7 @@ import {
   rotuloVoltaLivre,
   sairLivre,
   soltaTeclas,
+  type VoltaLivre,
 } from ".";
 
 vi.mock("./free-drive-summary", async (original) => ({
@@ -213,7 +215,8 @@ describe("outing", () => {
   });
 
   it("names the way back", () => {
-    const volta = { local: "desmanche", localAnt: null, janela: null, janelaArgs: {} };
+    fila.length = 0;
+    const volta: VoltaLivre = { local: "desmanche", localAnt: "desmanche", janela: null, janelaArgs: {} };
     expect([volta, { ...volta, janela: "carros" }, null].map((v) => rotuloVoltaLivre(v))).toEqual([
       "Voltar ao desmanche",
       "Voltar para Meus carros",

@@ -1,4 +1,5 @@
 import { CARS, impedeCorrer } from "../catalogue";
+import { local, localAnt, poeLocal } from "../city";
 import { type Corrida, ganchos, milhar, type Race } from "../core";
 import { abrir, janela, janelaArgs, modo, poeJanela, poeModo, renderUI, S, toast } from "../shell";
 import type { Pn } from "../sim";
@@ -21,8 +22,8 @@ const FURO = { de: 200, ate: 2500 };
 
 /** The place and window that the player is in. */
 const daqui = (): VoltaLivre => ({
-  local: ganchos.local?.() ?? null,
-  localAnt: ganchos.localAnt?.() ?? null,
+  local,
+  localAnt,
   janela,
   janelaArgs: { ...janelaArgs },
 });
@@ -107,8 +108,7 @@ export function entrarLivre(volta?: VoltaLivre): void {
 
 /** Puts the player back into the city; the window is the caller's matter. */
 function voltaAoLugar(volta: VoltaLivre | undefined): void {
-  const local = volta?.local ?? "garagem";
-  ganchos.poeLocal?.(local, volta?.localAnt ?? (local === "mapa" ? "garagem" : local));
+  poeLocal(volta?.local ?? "garagem", volta?.localAnt);
 }
 
 /** From the summary to where the outing began, after the scenes that wait. */

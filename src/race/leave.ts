@@ -1,4 +1,5 @@
-import { type Corrida, ganchos } from "../core";
+import { local, poeLocal } from "../city";
+import type { Corrida } from "../core";
 import { $, abrir, fecharJanela, modal, poeModo, S, salvar } from "../shell";
 import { fechaGasto } from "./burnout";
 import { soltaTeclas } from "./input";
@@ -52,7 +53,7 @@ export function desistir(): void {
 }
 
 const voltaAoAutodromo = (): void => {
-  ganchos.poeLocal?.("autodromo");
+  poeLocal("autodromo");
   poeModo("hub");
   fecharJanela();
 };
@@ -63,5 +64,5 @@ export function destinoCorrida(c: Corrida): () => void {
   if (c.etapa) return () => abrir("etapa");
   if (c.tipo === "circuito") return () => abrir("circuito");
   if (c.tipo === "treino") return voltaAoAutodromo;
-  return () => abrir("quadro", { filtro: ganchos.local?.() === "rua" ? "rua" : "pista" });
+  return () => abrir("quadro", { filtro: local === "rua" ? "rua" : "pista" });
 }

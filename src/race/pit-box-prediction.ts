@@ -1,5 +1,5 @@
 import type { Build, Corrida, Tune } from "../core";
-import { ganchos } from "../core";
+import { ajudaAcerto } from "../events";
 import { el, type Filho, fill, fmt3, uVel, vel } from "../shell";
 import { LEN, motivoSemBarra, type PrevisaoET, textoPrevisaoEmpinada } from "../sim";
 import { previsaoDaCorrida } from "./predicted-run";
@@ -25,7 +25,7 @@ export function previsaoDoBox(
   t: Tune,
   c: Corrida | null,
 ): { bloco: HTMLElement | null; atualiza(): void } {
-  const ajuda = ganchos.ajudaAcerto?.() ?? "tendencia";
+  const ajuda = ajudaAcerto();
   if (ajuda === "nada") return { bloco: null, atualiza() {} };
   const local = c?.local ?? "pista";
   const dist = distDe(c);

@@ -1,5 +1,6 @@
 import { avisosReserv, ladoDoEixo, pneuSeparado } from "../catalogue";
 import { ganchos } from "../core";
+import { ajudaAcerto } from "../events";
 import { condDe, el, type Filho, fmt3, mapaDesatualizado, riscoInicial, S } from "../shell";
 import { avisosEmpinada, avisosPneu, climaDinamometro, dynoSweep, engineSpec } from "../sim";
 import { etPrevisto } from "./predicted-run";
@@ -83,8 +84,7 @@ function daVistoria({ c, b, dist, longa, previsao, R }: DadosPre): Talvez {
   const falta = ganchos.faltaSegPassada?.(b, et, kmh, longa ? 402 : 201);
   if (!falta?.length) return null;
   const oficial = !!ganchos.passadaOficial?.(c);
-  const tempo =
-    ganchos.ajudaAcerto?.() === "tudo" ? `pela previsão (${fmt3(et)} s)` : "pelo tempo que esse carro deve fazer,";
+  const tempo = ajudaAcerto() === "tudo" ? `pela previsão (${fmt3(et)} s)` : "pelo tempo que esse carro deve fazer,";
   const vale = oficial
     ? "Se virar esse tempo sem eles, a passada é desclassificada."
     : "No treino e na rua só avisa; no ranking online a passada não entra.";

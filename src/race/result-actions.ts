@@ -1,6 +1,7 @@
-import { temJanela } from "../city";
+import { local, temJanela } from "../city";
 import { ganchos } from "../core";
 import { abrir, brl, el, type Filho, renderUI } from "../shell";
+import { fila, tocarFila } from "../story";
 import { ofertaRetifica } from "./engine-rebuild";
 import type { PassadaFeita } from "./finished-run";
 import { destinoCorrida, fechaCorrida } from "./leave";
@@ -10,11 +11,9 @@ import { prepararCorrida } from "./prepare";
 const botao = (texto: string, aoTocar: () => void, classe = "btn"): HTMLButtonElement =>
   el("button", { class: classe, type: "button", onclick: aoTocar }, texto);
 
-const temCena = (): boolean => !!ganchos.fila?.length && !!ganchos.tocarFila;
-
 /** Plays the scenes that wait, then goes on. */
 export function depoisDasCenas(vai: () => void): void {
-  if (temCena()) ganchos.tocarFila!(vai);
+  if (fila.length) tocarFila(vai);
   else vai();
 }
 
@@ -45,11 +44,11 @@ export function ofertas(P: PassadaFeita): HTMLElement | null {
 }
 
 function textoVoltar({ c }: PassadaFeita): string {
-  if (temCena()) return "Continuar ▶";
+  if (fila.length) return "Continuar ▶";
   if (c.voltarTxt) return c.voltarTxt;
   if (c.etapa) return "Voltar à etapa";
   if (c.tipo === "circuito") return "Voltar ao circuito";
-  return ganchos.local?.() === "rua" ? "Voltar ao posto" : "Voltar ao autódromo";
+  return local === "rua" ? "Voltar ao posto" : "Voltar ao autódromo";
 }
 
 export function rodape(P: PassadaFeita): HTMLElement {

@@ -1,8 +1,9 @@
 import { ganchos } from "../core";
 import { el, type Filho, fmt3, OPC, renderUI, uVel, vel } from "../shell";
+import { oa } from "../story";
 import { condicaoDoCarro } from "./condition-row";
 import { blocoDatalog } from "./datalog-block";
-import { genero, type PassadaFeita, tenta } from "./finished-run";
+import { type PassadaFeita, tenta } from "./finished-run";
 import { soltaTeclas } from "./input";
 import { ofertas, rodape } from "./result-actions";
 import { type Faixa, poeFaixa } from "./result-banner";
@@ -56,7 +57,7 @@ function faixa(P: PassadaFeita): Faixa {
   if (R.foul) return ruim("QUEIMOU!", R.rolando ? "Acelerou antes da terceira buzina" : "Saiu antes do verde");
   if (venceu) return { titulo: "VITÓRIA!", texto: linhaRes, tipo: "boa", valor: (c.premio ?? 0) + P.aposta };
   if (R.rival) return ruim("DERROTA");
-  if (P.segDq) return ruim(genero("DESCLASSIFICADO", "DESCLASSIFICADA"));
+  if (P.segDq) return ruim(oa("DESCLASSIFICADO", "DESCLASSIFICADA"));
   if (et === null) return { titulo: "PASSADA", texto: "", tipo: "neutra" };
   const velocidade = `${Math.round(vel(velFinal(P)))} ${uVel()}`;
   return { titulo: `${fmt3(et)} s`, texto: `nos ${longa ? 402 : 201} m · ${velocidade}`, tipo: "neutra" };

@@ -1,3 +1,4 @@
+import { rivalSemElenco, visualRealista } from "../career";
 import { type Corrida, ganchos } from "../core";
 import { autoRun, LEN, type OpcoesCorridaAuto, type TraceRow } from "../sim";
 import { atrasoDoRival } from "./tree-times";
@@ -51,8 +52,8 @@ const estica = (p: Passada, f: number): Passada => ({
 
 /** Rivals without a face of their own get a car that fits its era, once. */
 function veste(r: RivalDoTicket): void {
-  if (!r.visualReal && r.b && ganchos.visualRealista && ganchos.rivalSemElenco?.(r)) {
-    r.b = ganchos.visualRealista(r.car, structuredClone(r.b), r.semente ?? r.sem ?? r.nome ?? "");
+  if (!r.visualReal && r.b && rivalSemElenco(r)) {
+    r.b = visualRealista(r.car, structuredClone(r.b), r.semente ?? r.sem ?? r.nome ?? "");
     r.visualReal = true;
   }
   if (r.char && r.b) ganchos.olharZardel?.(r.char, r.b);

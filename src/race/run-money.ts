@@ -1,4 +1,5 @@
 import { ganchos } from "../core";
+import { contaVitoriaDif } from "../events";
 import { brl, passarDia, S } from "../shell";
 import { type PassadaFeita, tenta } from "./finished-run";
 
@@ -22,7 +23,7 @@ function recebe(valor: number): void {
 function pagaVitoria({ c, aposta, ganhos }: PassadaFeita): void {
   const premio = c.premio ?? 0;
   S.stats.vitorias++;
-  tenta(() => ganchos.contaVitoriaDif?.(c));
+  tenta(() => contaVitoriaDif(c));
   // The stake left the cash when it was placed: it comes back with as much again.
   S.money += aposta;
   recebe(premio + aposta);

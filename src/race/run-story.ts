@@ -1,9 +1,10 @@
 import { ganchos } from "../core";
 import { brl, S, salvar } from "../shell";
-import { genero, type PassadaFeita, tenta } from "./finished-run";
+import { fila, oa } from "../story";
+import { type PassadaFeita, tenta } from "./finished-run";
 
 const naFrente = (cena: string | undefined): void => {
-  if (cena) ganchos.fila?.unshift(cena);
+  if (cena) fila.unshift(cena);
 };
 
 function evento({ c, venceu }: PassadaFeita): void {
@@ -34,7 +35,7 @@ function campeonato({ c, venceu, ganhos }: PassadaFeita): void {
   S.money += premio;
   S.stats.ganhos += premio;
   S.famaPista += fama;
-  ganhos.push(`${genero("Campeão", "Campeã")}! + ${brl(premio)} · +${fama} fama na pista`);
+  ganhos.push(`${oa("Campeão", "Campeã")}! + ${brl(premio)} · +${fama} fama na pista`);
   tenta(() => ganchos.progresso?.("camp", { camp: id }));
   const flag = `camp_${id}`;
   if (!S.flags[flag]) naFrente(camp.vitoria);
@@ -49,5 +50,5 @@ export function contaHistoria(P: PassadaFeita): void {
     campeonato(P);
     salvar();
   }
-  if (P.s.broke) ganchos.fila?.push("quebra");
+  if (P.s.broke) fila.push("quebra");
 }

@@ -1,7 +1,8 @@
 import type { Corrida } from "../core";
 import { fmt3 } from "../shell";
 import { fraseEstouro, fraseQuebrou } from "../sim";
-import { genero, type PassadaFeita } from "./finished-run";
+import { oa } from "../story";
+import type { PassadaFeita } from "./finished-run";
 import type { Bracket, Rival } from "./types";
 
 /** Stands for a time that was never made. */
@@ -20,7 +21,7 @@ function falha({ s, R, suspFora, pneuFora }: PassadaFeita): string | null {
   if (s.broke) return s.broke;
   if (suspFora) return `${fraseQuebrou()} A passada não vale tempo.`;
   if (pneuFora) return R.pneuFora ? "Estourou o pneu no burnout: não teve passada." : fraseEstouro(s);
-  return R.foul ? `Queimou a largada: ${genero("desclassificado", "desclassificada")}.` : null;
+  return R.foul ? `Queimou a largada: ${oa("desclassificado", "desclassificada")}.` : null;
 }
 
 /** Who reached the line first, reactions included. */

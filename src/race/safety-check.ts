@@ -1,7 +1,8 @@
 import { ganchos } from "../core";
 import { fmt3 } from "../shell";
 import { empinouSemBarra, fraseEmpinada, motivoSemBarra } from "../sim";
-import { genero, type PassadaFeita, tenta } from "./finished-run";
+import { oa } from "../story";
+import { type PassadaFeita, tenta } from "./finished-run";
 
 const kmh = (ms: number): number => ms * 3.6;
 
@@ -16,7 +17,7 @@ function itensQueFaltam({ s, et, longa }: PassadaFeita): PassadaFeita["segFalta"
 
 function porQue({ s, et, segFalta }: PassadaFeita): string {
   if (segFalta.length) {
-    const desclassificado = genero("Desclassificado", "Desclassificada");
+    const desclassificado = oa("Desclassificado", "Desclassificada");
     return `${desclassificado} na vistoria de segurança: ${fmt3(et!)} s pede ${listaSeg(segFalta)}. Monte os itens na Oficina (Carroceria e segurança).`;
   }
   const remedio = motivoSemBarra(s.id, s.b)

@@ -1,7 +1,7 @@
 import type { Race } from "../core";
 import { temToque } from "../shell";
 import { corte2sDe, fase2sDe, type Sim } from "../sim";
-import { genero } from "./finished-run";
+import { oa } from "../story";
 import { TPS, tpsPedido, usaPedais } from "./input";
 
 /** The control that holds the car on the line. */
@@ -10,7 +10,7 @@ const oQueSegura = ({ cx }: Sim): string => (!cx.conv ? "a EMBREAGEM" : cx.trava
 function espera(R: Race): string {
   const { s, tree, treeTimes, auto } = R;
   const segura = oQueSegura(s);
-  if (treeTimes) return `Armado. ${genero("Fique pronto", "Fique pronta")}: a árvore vai descer.`;
+  if (treeTimes) return `Armado. ${oa("Fique pronto", "Fique pronta")}: a árvore vai descer.`;
   if (tree < 2) return `Entrando no pré-stage… segure ${segura}.`;
   if (auto) return `No stage. Segure ${segura}: o assistido segura o giro e a árvore desce.`;
   if (s.cx.conv) {

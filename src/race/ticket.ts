@@ -1,4 +1,5 @@
 import { impedeCorrer } from "../catalogue";
+import { poeLocal } from "../city";
 import { type Corrida, extensivel, ganchos, type Save } from "../core";
 import { irModo, modo, S, salvar, toast } from "../shell";
 import { arPneu, LEN, LEN402, setArPneu } from "../sim";
@@ -55,7 +56,7 @@ function cobraAposta(c: Corrida): void {
 /** The way to the track, and what the car gets there before its first run of the day. */
 function preparaDia(c: Corrida): void {
   const aula = !!c.aula;
-  ganchos.poeLocal?.(c.local === "rua" ? "rua" : "autodromo");
+  poeLocal(c.local === "rua" ? "rua" : "autodromo");
   if (c.local === "pista") ganchos.viagemDoDia?.("pista", { aula });
   if (!aula) geloDoDia();
   if (arPneu(S.cur) > 0) setArPneu(S.cur, 0);

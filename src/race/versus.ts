@@ -1,6 +1,7 @@
 import { coresPiloto, coresPilotoRival, previewCarro, retratoDeCapacete, type TrajePiloto } from "../art";
 import { CARS } from "../catalogue";
 import { type Build, clamp, ganchos, type Tune } from "../core";
+import { ajudaAcerto } from "../events";
 import { el, type Filho, fmt2, fmt3, S } from "../shell";
 import { compostoDe, massaEixos, peakPower } from "../sim";
 import { etPrevisto } from "./predicted-run";
@@ -53,7 +54,7 @@ function meuTempo({ c, R, car, dist, longa, previsao }: DadosPre): string {
   if (melhor) return `melhor ${fmt3(melhor)} s`;
   if (previsao.empFora && c.local === "pista") return "sem tempo: empina além do limite";
   const et = etPrevisto(previsao, dist);
-  return ganchos.ajudaAcerto?.() === "tudo" && et < SEM_TEMPO ? `previsto ${fmt2(et)} s` : SEM_MARCA;
+  return ajudaAcerto() === "tudo" && et < SEM_TEMPO ? `previsto ${fmt2(et)} s` : SEM_MARCA;
 }
 
 /** Characters are drawn by a room of their own. */

@@ -26,16 +26,10 @@ export interface GanchosCareer {
   conquistaEvento?(tipo: string, evento: object): void;
   /** How a rival drives today: factor on its target time, reaction in s, whether it errs and jumps the start. */
   ajusteRival?(r: NonNullable<Corrida["rival"]>): AjusteRival;
-  /** Neither cast member, ghost nor remote car: its looks are made up. */
-  rivalSemElenco?(r: NonNullable<Corrida["rival"]>): boolean;
-  /** Gives a build the look of its car's era; changes and returns it. */
-  visualRealista?(car: string, b: Build, semente: string): Build;
   /** The record run of the current car at a place. */
   fantasmaDe?(local: string): Race["fantasma"];
   /** Where a record run is at a time of it, m. */
   posFantasma?(f: NonNullable<Race["fantasma"]>, t: number): number;
-  /** A generator of 0..1 that a text seeds. */
-  rngDe?(texto: string): () => number;
   /** Keeps a record run as the ghost of the car at its place. */
   salvarFantasma?(R: Race, s: Sim, rt: number | null): void;
   /** Settles a career race, `folga` s ahead of the rival; its result lines. */

@@ -21,14 +21,10 @@ export interface GanchosCity {
   usoObjDoSave?(s: Save): Record<string, 1>;
   /** The current sponsor. */
   patroAtual?(): { nome: string; semana: number; bonus?: number } | null;
-  /** Moves the player in the city; the place before it becomes the same unless it is given. */
-  poeLocal?(lugar: string, antes?: string): void;
   /** The day's trip with the current car: it wears the tyres on the road, or the car is towed. */
   viagemDoDia?(destino: "pista", o: { aula: boolean }): void;
   /** The build has a tow hitch. */
   temEngate?(b: Build): boolean;
-  /** The place before the current one. */
-  localAnt?(): string;
   /** What the car takes along on its trailer. */
   cargaPasseio?(unidade: string): { id: string; kg: number } | null;
 

@@ -40,8 +40,6 @@ export interface GanchosEvents {
   posRivalRolando?(R: Race): { x: number; st: EstadoCarro };
   /** Draws the horn lamps of a rolling start. */
   buzinasHud?(g: Contexto, R: Race): void;
-  /** How much the difficulty tells about a setup. */
-  ajudaAcerto?(): "tudo" | "tendencia" | "nada";
   /** Class line of the time slip: "code · name", or "—". */
   linhaCategoria?(unidade: string, b: Build, t: Tune): string;
   /** Keeps a time that beats the record of the car's class at a place; true when it did. */
@@ -60,8 +58,6 @@ export interface GanchosEvents {
   ): void;
   /** Books a challenge of the street list. */
   listaResultado?(c: Corrida, venceu: boolean): void;
-  /** Counts a win on the hard levels. */
-  contaVitoriaDif?(c: Corrida): void;
   /** The daily board, and the window of a national series stage. */
   renderQuadro?(onde: HTMLElement): void;
   renderEtapa?(onde: HTMLElement): void;
