@@ -101,9 +101,11 @@ export function faceDial(g: Contexto, cx: number, cy: number, R: number, m: Dial
   const numeros = rotulosDial(g, cx, cy, R - 4 - marcaMaior(R, m), m, (v) => anguloDial(m, v));
   for (const [texto, dx, dy, cor, s = 1] of m.textos ?? []) {
     const lugar = { x: dx * R, y: dy * R + 2.5 * s, w: pxLarg(texto, s), h: 5 * s };
+    const { x, y } = numeros.reduce(afasta, lugar);
     // A small dial has room for its numbers alone.
-    if (numeros.some((n) => seCobrem(n, lugar)) || (m.face && atravessa(lugar, R))) continue;
-    pxText(g, texto, cx + dx * R, cy + dy * R, cor, s, "center");
+    const longe = Math.hypot(x - lugar.x, y - lugar.y) > AFASTA_MAX;
+    if (longe || (m.face && atravessa({ ...lugar, x, y }, R))) continue;
+    pxText(g, texto, cx + x, cy + y - 2.5 * s, cor, s, "center");
   }
 }
 
@@ -128,7 +130,16 @@ interface Caixa {
   h: number;
 }
 
-const seCobrem = (a: Caixa, b: Caixa): boolean => abs(a.x - b.x) < (a.w + b.w) / 2 && abs(a.y - b.y) < (a.h + b.h) / 2;
+/** How far a printed word may give way to the numbers, px. */
+const AFASTA_MAX = 5;
+
+/** The first box, moved out of the second one by the shorter way. */
+function afasta(a: Caixa, b: Caixa): Caixa {
+  const x = (a.w + b.w) / 2 - abs(a.x - b.x);
+  const y = (a.h + b.h) / 2 - abs(a.y - b.y);
+  if (x <= 0 || y <= 0) return a;
+  return x < y ? { ...a, x: a.x + (a.x < b.x ? -x : x) } : { ...a, y: a.y + (a.y < b.y ? -y : y) };
+}
 
 /** It begins inside a circle and ends outside. */
 const atravessa = ({ x, y, w, h }: Caixa, R: number): boolean =>
