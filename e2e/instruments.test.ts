@@ -69,3 +69,19 @@ test("instruments keep clear of thumbs and car when the phone turns", async () =
   }
   await fecha();
 });
+
+test("without room beside the instruments, the module's button stands in the cluster's corner", async () => {
+  const { page, fecha } = await navegador.abre({ contexto: { viewport: { width: 390, height: 844 }, hasTouch: true } });
+  await page.evaluate(() => window.rq.store.set("girarOk", true));
+  await alinha(page, { ecu: "m2", alim: "inj", relGiro: "c8" });
+  await page.locator("#tela-mod.dentro").waitFor();
+  const fora = await page.evaluate(() => {
+    const { HUDV, telaDe } = window.rq;
+    const { x, y, w, h } = HUDV.ult!.quadro;
+    const [[x0, y0], [x1, y1]] = [telaDe(x, y), telaDe(x + w, y + h)];
+    const b = document.querySelector("#tela-mod")!.getBoundingClientRect();
+    return b.left < x0 || b.top < y0 || b.right > x1 || b.bottom > y1;
+  });
+  expect(fora).toBe(false);
+  await fecha();
+});
