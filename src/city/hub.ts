@@ -1,5 +1,4 @@
-import { $, avisosDoHub, janela, poeJanela, S, UI } from "../shell";
-import { protege } from "./guarded";
+import { $, avisosDoHub, janela, poeJanela, protege, S, UI } from "../shell";
 import { alvoGuia, proximoPasso } from "./guide";
 import { camadaObjetos, separaTags } from "./object-layer";
 import { caixaDoCarroAqui } from "./objects";
@@ -47,25 +46,25 @@ function desviaDoCarro(barra: HTMLElement): void {
 }
 
 function renderLugar(topo: HTMLElement): void {
-  const pp = protege("próximo passo", proximoPasso);
-  const alvo = protege("guia", () => alvoGuia(pp));
-  const objetos = protege("objetos", () => camadaObjetos(alvo));
+  const pp = protege("hub: próximo passo", proximoPasso);
+  const alvo = protege("hub: guia", () => alvoGuia(pp));
+  const objetos = protege("hub: objetos", () => camadaObjetos(alvo));
   if (objetos) UI.append(objetos);
-  const cartao = pp && protege("cartão", () => cartaoDoPasso(pp));
+  const cartao = pp && protege("hub: cartão", () => cartaoDoPasso(pp));
   if (cartao) {
     UI.append(cartao);
     desceCartao(topo, cartao);
   }
   const barra = barraLocal(alvo === "MAPA");
   UI.append(barra);
-  protege("barra do lugar", () => desviaDoCarro(barra));
+  protege("hub: barra do lugar", () => desviaDoCarro(barra));
   if (objetos && mostrando()) separaTags(objetos, UI.querySelectorAll(".topo > .grupo, .passo, .barra-local"));
 }
 
 /** Fills the emptied interface layer with the hub: the top bar, then the place's controls or the open window. */
 export function renderHub(): void {
   if (!S) return;
-  protege("avisos", avisosDoHub);
+  protege("hub: avisos", avisosDoHub);
   // An id that nobody registered shows the plain hub.
   const def = janelaDe(janela);
   if (!def) poeJanela(null);

@@ -1,6 +1,5 @@
 import { botaoLivre } from "../race";
-import { abrir, el, renderUI, S } from "../shell";
-import { protege } from "./guarded";
+import { abrir, el, protege, renderUI, S } from "../shell";
 import { local, localAnt } from "./places";
 import { mostraObjetos } from "./show-objects";
 import { viajar } from "./travel";
@@ -23,7 +22,7 @@ export const barraLocal = (piscaMapa: boolean): HTMLElement =>
     "div",
     { class: "barra-local" },
     el("button", { class: "btn icone", type: "button", title: AJUDA, "aria-label": AJUDA, onclick: ajuda }, "?"),
-    local === "garagem" && protege("modo livre", () => botaoLivre()),
+    local === "garagem" && protege("hub: modo livre", () => botaoLivre()),
     S.ato >= 1 && temJanela("circuito") && botao("CIRCUITO", () => abrir("circuito")),
     local === "mapa"
       ? botao("◀ Voltar", () => viajar(localAnt))

@@ -1,8 +1,7 @@
 import { buildOf, tuneOf } from "../catalogue";
 import { ganchos } from "../core";
-import { condDe, el, mapaDesatualizado, S } from "../shell";
+import { condDe, el, mapaDesatualizado, protege, S } from "../shell";
 import { irAoPasso, type PassoGuia } from "./guide";
-import { protege } from "./guarded";
 import { local, ONDE } from "./places";
 
 /** A part below this condition is worth a warning. */
@@ -25,13 +24,13 @@ export function avisosDoCarro(): string[] {
 export function cartaoDoPasso(pp: PassoGuia): HTMLElement {
   const aqui = pp.local === local;
   const onde = ONDE[pp.local];
-  const avisos = protege("avisos do carro", avisosDoCarro) ?? [];
+  const avisos = protege("hub: avisos do carro", avisosDoCarro) ?? [];
   return el(
     "button",
     { class: "passo px alto painel", type: "button", onclick: () => irAoPasso(pp) },
     el("small", { class: "passo-tit" }, "Próximo passo · " + pp.titulo),
     el("b", null, pp.txt),
-    pp.prog && protege("passos", () => ganchos.barraPassos?.(pp.prog!)),
+    pp.prog && protege("hub: passos", () => ganchos.barraPassos?.(pp.prog!)),
     el(
       "span",
       { class: "passo-onde" },

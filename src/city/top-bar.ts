@@ -1,8 +1,7 @@
 import { ganchos } from "../core";
 import { btnTelaCheia } from "../menus";
-import { abrir, el, S } from "../shell";
+import { abrir, el, protege, S } from "../shell";
 import { menuJogo } from "./game-menu";
-import { protege } from "./guarded";
 import { local, NOME_LOCAL } from "./places";
 import { blocoDeEstado } from "./status-block";
 import { marcaUsoObj } from "./used-objects";
@@ -47,10 +46,10 @@ const grupoDireito = (livre: boolean): HTMLElement =>
   el(
     "div",
     { class: "grupo direita" },
-    livre && S.ato >= 1 && protege("desafios", () => ganchos.botaoDesafios?.()),
+    livre && S.ato >= 1 && protege("hub: desafios", () => ganchos.botaoDesafios?.()),
     S.cliente && el("span", { class: "chip" }, "Serviço: " + S.cliente.nome),
     btnTelaCheia(),
-    protege("atualização", () => ganchos.OtaTela?.lugarOficina?.()),
+    protege("hub: atualização", () => ganchos.OtaTela?.lugarOficina?.()),
     el("button", { id: "btn-menu", class: "btn", type: "button", onclick: () => menuJogo() }, "MENU"),
   );
 
@@ -63,10 +62,10 @@ export const barraDoTopo = (livre: boolean): HTMLElement =>
       "div",
       { class: "grupo" },
       blocoDeEstado(
-        protege("diamantes", () => ganchos.botaoDiamantes?.()),
-        protege("nível", () => ganchos.blocoNivel?.()),
+        protege("hub: diamantes", () => ganchos.botaoDiamantes?.()),
+        protege("hub: nível", () => ganchos.blocoNivel?.()),
       ),
-      livre && temJanela("missoes") && protege("missões", botaoMissoes),
+      livre && temJanela("missoes") && protege("hub: missões", botaoMissoes),
       livre && local === "garagem" && temJanela("carros") && botaoCarros(),
     ),
     livre && el("h1", { class: "nome-local" }, NOME_LOCAL[local]),

@@ -1,5 +1,4 @@
-import { el, fecharJanela, janela, UI } from "../shell";
-import { protege } from "./guarded";
+import { el, fecharJanela, janela, protege, UI } from "../shell";
 import { janelaDe } from "./windows";
 
 /** Id of the window drawn last: a new one slides in, a rebuilt one stands still. */
@@ -20,7 +19,7 @@ export function renderJanela(): void {
   if (def.palco) {
     const palco = el("div", { class: classes("palco", def.cls), role: "region", "aria-label": tit });
     UI.append(palco);
-    protege(tit, () => def.render(palco));
+    protege("hub: " + tit, () => def.render(palco));
     return;
   }
   const corpo = el("div", { class: classes("jan-corpo", def.semPad && "sem-pad") });
@@ -39,7 +38,7 @@ export function renderJanela(): void {
     ),
   );
   // A window that fails can still be closed.
-  protege(tit, () => def.render(corpo));
+  protege("hub: " + tit, () => def.render(corpo));
 }
 
 const classes = (...nomes: (string | false | undefined)[]): string => nomes.filter(Boolean).join(" ");

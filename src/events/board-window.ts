@@ -1,6 +1,6 @@
 import { NOME_LOCAL } from "../city";
 import { ganchos } from "../core";
-import { abrir, el, erroQuadro, type Filho, janelaArgs, poeJanelaArgs, renderUI, S } from "../shell";
+import { abrir, el, type Filho, janelaArgs, poeJanelaArgs, protege, renderUI, S } from "../shell";
 import { climaDoDia, textoClima } from "../sim";
 import { type CartoesDoQuadro, cartoesDoQuadro, type FiltroDoQuadro, filtroDe } from "./board-collector";
 import { gerarQuadro, quadroAberto } from "./daily-board";
@@ -42,25 +42,16 @@ function abas(filtro: FiltroDoQuadro): HTMLElement {
   );
 }
 
-/** Another room's cards: its failure leaves out its own, never the board. */
-function deFora(onde: string, faz: () => void): void {
-  try {
-    faz();
-  } catch (e) {
-    erroQuadro(e, "quadro: " + onde);
-  }
-}
-
 /** The cards in their order; the ladder of the rival team stands ahead of everything at the track. */
 function enche(q: CartoesDoQuadro, filtro: FiltroDoQuadro): void {
   cartoesDasMissoes(q);
   cartaoDoTreino(q);
   cartoesDosCampeonatos(q);
-  deFora("brasileiro", () => ganchos.cardsCBA?.(q.add, q.setCat));
-  deFora("lista", () => ganchos.cardsLista?.(q.add, q.setCat));
-  deFora("história", () => ganchos.cardsHistoria?.(q.add, q.setCat));
+  protege("quadro: brasileiro", () => ganchos.cardsCBA?.(q.add, q.setCat));
+  protege("quadro: lista", () => ganchos.cardsLista?.(q.add, q.setCat));
+  protege("quadro: história", () => ganchos.cardsHistoria?.(q.add, q.setCat));
   for (const it of gerarQuadro().itens) if (!it.feito) q.poe(...panfletoDoDia(it));
-  deFora("escada", () => {
+  protege("quadro: escada", () => {
     const escada = (!filtro || filtro === "pista") && ganchos.zardelNoQuadro?.() && ganchos.cartaoZardel?.();
     if (escada) q.grupos.pista.unshift(escada);
   });

@@ -15,7 +15,6 @@ const pequena = (): boolean =>
 /** The picture without smoothing and larger than it is ever shown, so that scaling it down keeps its pixels crisp. */
 function ampliada(imagem: HTMLImageElement): HTMLCanvasElement {
   const [c, g] = canvasDe(imagem.naturalWidth * T2_CARRO.vezes, imagem.naturalHeight * T2_CARRO.vezes);
-  g.imageSmoothingEnabled = false;
   g.drawImage(imagem, 0, 0, c.width, c.height);
   return c as HTMLCanvasElement;
 }

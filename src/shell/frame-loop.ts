@@ -27,6 +27,16 @@ export function erroQuadro(e: unknown, onde: string): void {
   RQErro.relatar(e, onde);
 }
 
+/** What another room adds to a screen: its failure costs that part alone, and is told like one of a frame. */
+export function protege<T>(onde: string, faz: () => T): T | null {
+  try {
+    return faz();
+  } catch (e) {
+    erroQuadro(e, onde);
+    return null;
+  }
+}
+
 const desenhaTitulo = (_now: number, dt: number): void => ganchos.drawTitulo?.(dt);
 
 function desenhaHub(now: number, dt: number): void {

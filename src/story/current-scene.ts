@@ -1,4 +1,3 @@
-import { erroQuadro } from "../shell";
 import type { CarroEmCena, LinhaCena } from "./scene-records";
 
 export interface CenaAtual {
@@ -37,13 +36,3 @@ export const cenaNova = (linhas: readonly LinhaCena[]): CenaAtual => ({
   esperandoEscolha: false,
   oyCarro: false,
 });
-
-/** The screen of a scene has no way out but its end: what others do in it may fail, the scene goes on. */
-export function semParar<T>(onde: string, faz: () => T): T | undefined {
-  try {
-    return faz();
-  } catch (e) {
-    erroQuadro(e, "cena: " + onde);
-    return undefined;
-  }
-}

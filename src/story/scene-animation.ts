@@ -1,6 +1,6 @@
 import { CARS, modeloDe } from "../catalogue";
-import { ANIM_CENA, animLimpa, animX } from "../shell";
-import { cenaAtual, semParar } from "./current-scene";
+import { ANIM_CENA, animLimpa, animX, protege } from "../shell";
+import { cenaAtual } from "./current-scene";
 import { letreiroCena } from "./scene-caption";
 import type { LinhaCena } from "./scene-records";
 import { vars } from "./text-variables";
@@ -23,7 +23,7 @@ const atorDe = ({ ator }: LinhaCena) =>
   ator !== undefined && Object.hasOwn(ANIM_CENA.atores, ator) ? ANIM_CENA.atores[ator] : null;
 
 const carro: Comando = (L, dur) => {
-  const c = L.carro && semParar("ator", L.carro);
+  const c = L.carro && protege("cena: ator", L.carro);
   if (!c || !L.ator || !CARS[modeloDe(c.id)]) return 0;
   ANIM_CENA.atores[L.ator] = {
     id: c.id,
@@ -97,7 +97,7 @@ const COMANDOS: Readonly<Record<string, Comando>> = {
 export function animCena(L: LinhaCena, instantaneo = false): number {
   if (L.anim === "limpa") animLimpa();
   else if (L.anim === "acao") {
-    if (L.fn) semParar("ação", L.fn);
+    if (L.fn) protege("cena: ação", L.fn);
   } else if (L.anim && Object.hasOwn(COMANDOS, L.anim)) {
     ANIM_CENA.ativa = true;
     const dur = instantaneo ? 0 : Math.max(0, L.dur ?? DUR);

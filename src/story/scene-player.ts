@@ -1,6 +1,6 @@
 import { ganchos } from "../core";
-import { ANIM_CENA, animAdianta } from "../shell";
-import { type CenaAtual, cenaAtual, semParar } from "./current-scene";
+import { ANIM_CENA, animAdianta, protege } from "../shell";
+import { type CenaAtual, cenaAtual } from "./current-scene";
 import {
   digitando,
   escondeCartao,
@@ -30,7 +30,7 @@ export function cenaSe({ se }: LinhaCena): boolean {
 function poeFundo(c: CenaAtual, L: LinhaCena): void {
   c.cena = L.cena!;
   c.palco = L.palco ?? [];
-  c.carro = L.carro && (semParar("carro", L.carro) ?? null);
+  c.carro = L.carro && (protege("cena: carro", L.carro) ?? null);
   c.cenario = L.cenario;
   if (c.oyCarro) {
     ANIM_CENA.oy = null;

@@ -1,6 +1,6 @@
 import { ganchos } from "../core";
-import { animLimpa, irModo, modo, poeModo, renderUI } from "../shell";
-import { cenaAtual, cenaNova, poeCenaAtual, semParar } from "./current-scene";
+import { animLimpa, irModo, modo, poeModo, protege, renderUI } from "../shell";
+import { cenaAtual, cenaNova, poeCenaAtual } from "./current-scene";
 import { paraDigitar } from "./dialogue-box";
 import { cancelaEspera, passo } from "./scene-player";
 import type { ItemFila, LinhaCena } from "./scene-records";
@@ -24,7 +24,7 @@ function depoisDeTudo(vai: () => void): void {
   if (antes === vai) return;
   filaFim = antes
     ? () => {
-        semParar("fim", antes);
+        protege("cena: fim", antes);
         vai();
       }
     : vai;
@@ -49,7 +49,7 @@ function proximaCena(): readonly LinhaCena[] | null {
 function termina(): void {
   const fim = filaFim;
   filaFim = null;
-  if (fim) semParar("fim", fim);
+  if (fim) protege("cena: fim", fim);
   if (!fim || (modo === "cena" && !cenaAtual)) irModo("hub");
 }
 
