@@ -102,6 +102,31 @@ test.each(["celular", "notebook"] as const)("a wrap is made layer by layer (%s)"
   await fecha();
 });
 
+test("the keyboard stays where it is: after a step, after a dialog, after a purchase", async () => {
+  const { page, fecha } = await naGaragem("notebook");
+  await page.evaluate(() => {
+    const { rq } = window;
+    rq.buildOf("fernao").visual = "prep";
+    rq.aplicaModeloPlot("fernao", rq.buildOf("fernao"), "faixas");
+    rq.poePintAba("plot");
+    rq.abrir("pintura");
+  });
+  const focado = () => page.evaluate(() => document.activeElement?.getAttribute("aria-label"));
+  await page.getByRole("button", { name: "Para a frente" }).focus();
+  await page.keyboard.press("Enter");
+  await page.keyboard.press("Enter");
+  expect(await focado()).toBe("Para a frente");
+  expect(await page.evaluate(() => window.rq.camadasDe(window.rq.buildOf("fernao"))[0])).toMatchObject({ x: 12 });
+
+  await page.getByRole("tab", { name: "Cor" }).click();
+  await page.getByRole("button", { name: "Preto · R$ 700" }).focus();
+  await page.keyboard.press("Enter");
+  await page.waitForFunction(() => document.activeElement?.textContent === "Pintar por R$ 700");
+  await page.keyboard.press("Escape");
+  expect(await focado()).toBe("Preto · R$ 700");
+  await fecha();
+});
+
 test("stickers, name and plate; a refused payment in diamonds changes nothing", async () => {
   const { page, erros, fecha, aperta } = await naGaragem("notebook");
   await page.evaluate(() => {

@@ -3,6 +3,7 @@ import { Plataforma, RQ_MEM } from "../platform";
 import { ajustaTela } from "./surface";
 import { RQPalco } from "./title-stage";
 import { $, el, toast } from "./ui";
+import { guardaFoco } from "./ui/kept-focus";
 
 export type Modo = "titulo" | "novo" | "creditos" | "opcoes" | "online" | "cena" | "hub" | "corrida";
 
@@ -159,11 +160,12 @@ function renderOpcoes(): void {
   RQPalco.todos();
 }
 
-/** Like `renderUI`, but scrolled areas stay where they were. */
+/** Like `renderUI`, but scrolled areas stay where they were and the keyboard stays on its control. */
 export function refresh(): void {
   if (ganchos.refazModuloExp?.()) return;
   const areas = () => AREAS_ROLAM.map((seletor) => [...UI.querySelectorAll(seletor)]);
   const antes = areas().map((lista) => lista.map((e) => [e.scrollTop, e.scrollLeft] as const));
+  const devolveFoco = guardaFoco(UI);
   renderUI();
   areas().forEach((lista, a) => {
     lista.forEach((e, i) => {
@@ -172,6 +174,7 @@ export function refresh(): void {
       if (lado) e.scrollLeft = lado;
     });
   });
+  devolveFoco();
 }
 
 /**

@@ -9,6 +9,9 @@ export interface BotaoModal {
 
 let aoDispensar: (() => void) | null = null;
 
+/** Had the keyboard before the dialog took it. */
+let deQuem: HTMLElement | null = null;
+
 export const modalAberto = (): boolean => $("#modal")?.hidden === false;
 
 /** While the dialog is there, the keyboard stays in it too. */
@@ -21,6 +24,8 @@ function mostra(aberto: boolean): void {
 /** Hides the dialog and gives back its on-dismiss callback, which is forgotten. */
 function esconde(): (() => void) | null {
   mostra(false);
+  deQuem?.focus({ preventScroll: true });
+  deQuem = null;
   const fn = aoDispensar;
   aoDispensar = null;
   return fn;
@@ -57,6 +62,7 @@ export function modal(
     ),
   );
   aoDispensar = dispensado ?? null;
+  if (!modalAberto()) deQuem = document.activeElement as HTMLElement | null;
   mostra(true);
   // The box keeps how far the dialog before was scrolled.
   texto.scrollTop = 0;

@@ -1,0 +1,24 @@
+const FOCAVEIS = "button, input, select, textarea, a[href], [tabindex]";
+
+const nome = (e: Element): string => e.id || (e.getAttribute("aria-label") ?? e.textContent ?? "");
+
+/**
+ * Remembers which control of an area has the keyboard; the returned function gives it to the same control of the area's
+ * next version, or to the one that stands in its place.
+ */
+export function guardaFoco(area: Element): () => void {
+  const dono = document.activeElement;
+  if (!dono || dono === area || !area.contains(dono)) return () => {};
+  const controles = (): HTMLElement[] => [...area.querySelectorAll<HTMLElement>(FOCAVEIS)];
+  const xara = (e: Element): boolean => e.tagName === dono.tagName && nome(e) === nomeDele;
+  const nomeDele = nome(dono);
+  const antes = controles();
+  const lugar = antes.indexOf(dono as HTMLElement);
+  const vez = antes.filter(xara).indexOf(dono as HTMLElement);
+  return () => {
+    if (area.contains(document.activeElement)) return;
+    const depois = controles();
+    const novo = depois.filter(xara)[vez] ?? depois[lugar];
+    novo?.focus({ preventScroll: true });
+  };
+}
