@@ -13,33 +13,49 @@ export interface LugaresIC {
   fabrica: "front" | null;
 }
 
-export interface TipoIC {
-  /** Factors on the heating of the charge, on the knock that boost brings and on the turbo's response time. */
+/** Factors on the heating of the charge and on the knock that boost brings. */
+export interface FatoresIC {
   calor: number;
   knock: number;
+}
+
+export interface TipoIC extends FatoresIC {
+  /** Factor on the turbo's response time. */
   resp: number;
   /** Share of heat soak once it is hot. */
   soak: number;
   kg: number;
   /** Price of the ice charge, and the factors without ice. */
-  gelo?: number;
-  semGelo?: { calor: number; knock: number };
+  gelo: number;
+  semGelo: FatoresIC | null;
   /** Capacity factor of the factory core, and the factors that it tends to beyond it. */
-  capFab?: number;
-  apertado?: { calor: number; knock: number };
+  capFab: number;
+  apertado: FatoresIC | null;
 }
 
+const SEM_GELO_NEM_LIMITE = { gelo: 0, semGelo: null, capFab: 0, apertado: null };
+
 export const IC_TIPO: Record<string, TipoIC> = {
-  none: { calor: 1, knock: 1, resp: 1, soak: 0, kg: 0 },
-  front: { calor: 0.35, knock: 0.78, resp: 1, soak: 0, kg: 0 },
-  cofre: { calor: 0.5, knock: 0.86, resp: 0.85, soak: 0.25, kg: -3 },
-  aragua: { calor: 0.2, knock: 0.7, resp: 0.92, soak: 0, kg: 22, gelo: 20, semGelo: { calor: 0.55, knock: 0.9 } },
+  none: { calor: 1, knock: 1, resp: 1, soak: 0, kg: 0, ...SEM_GELO_NEM_LIMITE },
+  front: { calor: 0.35, knock: 0.78, resp: 1, soak: 0, kg: 0, ...SEM_GELO_NEM_LIMITE },
+  cofre: { calor: 0.5, knock: 0.86, resp: 0.85, soak: 0.25, kg: -3, ...SEM_GELO_NEM_LIMITE },
+  aragua: {
+    calor: 0.2,
+    knock: 0.7,
+    resp: 0.92,
+    soak: 0,
+    kg: 22,
+    ...SEM_GELO_NEM_LIMITE,
+    gelo: 20,
+    semGelo: { calor: 0.55, knock: 0.9 },
+  },
   fabrica: {
     calor: 0.35,
     knock: 0.78,
     resp: 1,
     soak: 0,
     kg: 0,
+    ...SEM_GELO_NEM_LIMITE,
     capFab: 1.2,
     apertado: { calor: 0.7, knock: 0.95 },
   },

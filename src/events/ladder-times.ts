@@ -1,19 +1,24 @@
 import { buildOf, DEGRAUS, mkBuild, tuneDegrau, tuneOf } from "../catalogue";
 import type { LocalCorrida } from "../race";
 import { modo, S } from "../shell";
-import { predictET } from "../sim";
+import { deUmaVez, type PrevisaoET, predictET, predictETEmPartes } from "../sim";
 
 /** Predicted times of the ladder's cars, by "step:place": the ladder never changes. */
 export const ETS_DEGRAU = new Map<string, number>();
 
-/** What the car of a ladder step runs over 201 m at a place, s. */
+/** The run of the car of a ladder step over 201 m at a place, in parts. */
+function passadaDoDegrau(i: number, local: LocalCorrida): Generator<void, PrevisaoET> {
+  const passo = DEGRAUS[i];
+  const b = mkBuild(passo.car, passo.b);
+  return predictETEmPartes(passo.car, b, tuneDegrau(passo, b), local);
+}
+
+/** What that car needs for it, s. */
 export function etDegrau(i: number, local: LocalCorrida): number {
   const chave = `${i}:${local}`;
   let et = ETS_DEGRAU.get(chave);
   if (et === undefined) {
-    const passo = DEGRAUS[i];
-    const b = mkBuild(passo.car, passo.b);
-    et = predictET(passo.car, b, tuneDegrau(passo, b), local).et;
+    et = deUmaVez(passadaDoDegrau(i, local)).et;
     ETS_DEGRAU.set(chave, et);
   }
   return et;
@@ -24,26 +29,43 @@ export const etJogador = (local: LocalCorrida): number => predictET(S.cur, build
 
 /** How long a race or a scene is left in peace before the next try, ms. */
 const OUTRA_VEZ = 4000;
-/** Between two predictions where the browser can't tell that it is idle, ms. */
-const FOLGA = 250;
+/** Without word from the browser about how long it is idle: time taken, and left between two turns, ms. */
+const TURNO = 6;
+const FOLGA = 40;
 
-const quandoFolgar = (faz: () => void): void => {
-  if (typeof requestIdleCallback === "function") requestIdleCallback(faz);
-  else setTimeout(faz, FOLGA);
-};
+/** Calls `faz` when nothing else is to do, with what tells whether there is time left. */
+function quandoFolgar(faz: (temTempo: () => boolean) => void): void {
+  if (typeof requestIdleCallback === "function") {
+    requestIdleCallback((prazo) => faz(() => prazo.timeRemaining() > 1));
+    return;
+  }
+  setTimeout(() => {
+    const fim = performance.now() + TURNO;
+    faz(() => performance.now() < fim);
+  }, FOLGA);
+}
 
-/** Works the table out one car at a time while nobody waits: the first board of a visit needs all of it. */
+/**
+ * Works the table out while nobody waits, a few milliseconds at a time: the first board of a visit needs all of it, and
+ * by then the browser has compiled the simulation that every screen of the game asks.
+ */
 export function aqueceEscada(): void {
   const falta = (["rua", "pista"] as const)
     .flatMap((local) => DEGRAUS.map((_, i) => ({ i, local })))
     .find(({ i, local }) => !ETS_DEGRAU.has(`${i}:${local}`));
   if (!falta) return;
-  if (modo === "corrida" || modo === "cena") {
-    setTimeout(aqueceEscada, OUTRA_VEZ);
-    return;
-  }
-  quandoFolgar(() => {
-    etDegrau(falta.i, falta.local);
-    aqueceEscada();
-  });
+  const partes = passadaDoDegrau(falta.i, falta.local);
+  const continua = (): void => {
+    if (modo === "corrida" || modo === "cena") setTimeout(continua, OUTRA_VEZ);
+    else quandoFolgar(anda);
+  };
+  const anda = (temTempo: () => boolean): void => {
+    let parte = partes.next();
+    while (!parte.done && temTempo()) parte = partes.next();
+    if (parte.done) {
+      ETS_DEGRAU.set(`${falta.i}:${falta.local}`, parte.value.et);
+      aqueceEscada();
+    } else continua();
+  };
+  continua();
 }

@@ -16,7 +16,7 @@ export function geloDoDia(): 0 | 1 | null {
   const { carros } = S.gelo;
   if (Object.hasOwn(carros, car)) return carros[car];
 
-  const preco = IC_TIPO["aragua"].gelo ?? 0;
+  const preco = IC_TIPO["aragua"].gelo;
   const comprou = S.money >= preco;
   if (comprou) {
     S.money -= preco;

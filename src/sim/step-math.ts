@@ -7,7 +7,7 @@ export interface Atraso {
   parte: number;
 }
 
-export const novoAtraso = (): Atraso => ({ dt: 0, tau: 0, parte: 0 });
+export const novoAtraso = (): Atraso => ({ dt: Number.NaN, tau: Number.NaN, parte: Number.NaN });
 
 /**
  * Share of the gap to its target that a lag of `tau` seconds closes in `dt`. Every step asks the same pair again: each

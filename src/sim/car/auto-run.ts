@@ -1,4 +1,5 @@
 import { type Build, clamp, type Tune } from "../../core";
+import { tem2Step } from "../engine";
 import { carSim } from "./car-sim";
 import { LEN } from "./distances";
 import { wheelRpm } from "./gearbox";
@@ -11,21 +12,33 @@ const DT = 1 / 600;
 /** Steps held on the line, and between two rows of the trace. */
 const PASSOS_NA_LINHA = 900;
 const PASSOS_POR_LINHA = 10;
+/** Steps between two pauses: whole rows of the trace, and of the steps on the line. */
+const PASSOS_POR_PARTE = 100;
 
 const RPM_POR_RAD = 60 / (2 * Math.PI);
 
-/** Holds the car on its launch limiter, its transbrake or the driver's foot. */
-function seguraNaLinha(s: Sim): void {
+/** Both halves of a run give the step one kind of record. */
+const entrada = (clutchPressed: boolean, trava: boolean, dump: number): Required<EntradaSim> => ({
+  throttle: 0.5,
+  clutchPressed,
+  dump,
+  brake: 0,
+  trava,
+});
+
+/** Some steps on the line, held by the launch limiter, the transbrake or the driver's foot. */
+function seguraNaLinha(s: Sim, input: EntradaSim): void {
   const { t, E: e } = s;
-  const pelaEletronica = e.ecu === "m2" || e.ecu === "m3" || !!e.diesel?.twostep || e.step3;
-  const naTrava = s.cx.trava;
-  const input: EntradaSim = { throttle: 0, clutchPressed: true, trava: naTrava };
-  for (let i = 0; i < PASSOS_NA_LINHA; i++) {
+  const pelaEletronica = tem2Step(e) || e.step3;
+  for (let i = 0; i < PASSOS_POR_PARTE; i++) {
     const pede = pelaEletronica || s.we * RPM_POR_RAD < (t.largada || 3800);
-    input.throttle = pede && !(s.cx.conv && !naTrava && s.empurra) ? 1 : 0;
+    input.throttle = pede && !(s.cx.conv && !s.cx.trava && s.empurra) ? 1 : 0;
     stepCar(s, DT, input);
   }
-  if (!s.cx.conv) return;
+}
+
+/** What the creep of a converter car did on the line does not count. */
+function voltaALinha(s: Sim): void {
   s.x = 0;
   s.v = 0;
   s.ww = 0;
@@ -68,30 +81,62 @@ const linhaDoTraco = (s: Sim): TraceRow => [
   s.gear + 1,
 ];
 
-/** Drives a car down the strip with no one at the controls. */
-export function autoRun(id: string, b: Build, t: Tune, opts: OpcoesCorridaAuto = {}): { s: Sim; tr: TraceRow[] } {
+/** The record after a run, and its trace. */
+export interface Passada {
+  s: Sim;
+  tr: TraceRow[];
+}
+
+/** `autoRun` with a pause every few milliseconds, for who works a run out while the game goes on. */
+export function* autoRunEmPartes(
+  id: string,
+  b: Build,
+  t: Tune,
+  opts: OpcoesCorridaAuto = {},
+): Generator<void, Passada> {
   const s = carSim(id, b, t, opts);
   s.autoChute = true;
   s.dist = opts.dist || LEN;
-  seguraNaLinha(s);
+  const naLinha = entrada(true, s.cx.trava, 0.09);
+  for (let passo = 0; passo < PASSOS_NA_LINHA; passo += PASSOS_POR_PARTE) {
+    seguraNaLinha(s, naLinha);
+    yield;
+  }
+  if (s.cx.conv) voltaALinha(s);
 
   s.launched = true;
   const ate = opts.ate ?? s.dist + 30;
   const prazo = s.dist > LEN ? 45 : 30;
-  const assistido = opts.piloto === "assistido";
-  const input: EntradaSim = { throttle: 1, clutchPressed: false, dump: assistido ? 0.09 : 0.16 };
+  const input = entrada(false, false, opts.piloto === "assistido" ? 0.09 : 0.16);
   const tr: TraceRow[] = [];
-  for (let passo = 0; s.x < ate && s.time < prazo; passo++) {
-    passoSozinho(s, opts, input, assistido);
-    if (passo % PASSOS_POR_LINHA === 0) tr.push(linhaDoTraco(s));
+  while (s.x < ate && s.time < prazo) {
+    corre(s, opts, input, tr, ate, prazo);
+    yield;
   }
   return { s, tr };
 }
 
-function passoSozinho(s: Sim, opts: OpcoesCorridaAuto, input: EntradaSim, assistido: boolean): void {
-  if (s.x < s.dist && horaDeTrocar(s, assistido)) shiftUp(s);
-  input.throttle = pedalAutomatico(s, opts);
-  stepCar(s, DT, input);
-  opts.amostra?.(s, DT);
-  s.time += DT;
+/** Drives a car down the strip with no one at the controls. */
+export const autoRun = (id: string, b: Build, t: Tune, opts?: OpcoesCorridaAuto): Passada =>
+  deUmaVez(autoRunEmPartes(id, b, t, opts));
+
+/** Works out the whole of what can be done in parts. */
+export function deUmaVez<T>(partes: Generator<void, T>): T {
+  for (;;) {
+    const parte = partes.next();
+    if (parte.done) return parte.value;
+  }
+}
+
+/** Some steps of the run, with a row of the trace every tenth from the first on. */
+function corre(s: Sim, opts: OpcoesCorridaAuto, input: EntradaSim, tr: TraceRow[], ate: number, prazo: number): void {
+  const assistido = opts.piloto === "assistido";
+  for (let passo = 0; passo < PASSOS_POR_PARTE && s.x < ate && s.time < prazo; passo++) {
+    if (s.x < s.dist && horaDeTrocar(s, assistido)) shiftUp(s);
+    input.throttle = pedalAutomatico(s, opts);
+    stepCar(s, DT, input);
+    opts.amostra?.(s, DT);
+    s.time += DT;
+    if (passo % PASSOS_POR_LINHA === 0) tr.push(linhaDoTraco(s));
+  }
 }

@@ -2,6 +2,7 @@ import { AWD, CARS, ehAwd, limpaAcerto, type Medida, type Modelo, medDe, modeloD
 import { type Build, clamp, type Tune } from "../../core";
 import { aplicaClima, type E, engineSpec, linha, nitroInicio, pressaoComb } from "../engine";
 import { potencia, quadrado } from "../exact-math";
+import { molde } from "../fractions";
 import { iniciaBarraFwd } from "./front-bar";
 import { caixaSim } from "./gearbox";
 import { massaEixos } from "./mass";
@@ -24,6 +25,8 @@ const EMB_SERIE: Record<string, { motor: string; nm: number }> = { marola: { mot
 const EMB_DIESEL = 1.2;
 /** Drag area of the open parachute, m². */
 const PARAQUEDAS: Record<string, number> = { nao: 0, simples: 1.7, duplo: 2.8 };
+
+const comFracoes = molde<Sim>(["lamAlvo", "t60", "t100", "v100", "t201", "v201", "tFim", "vFim"]);
 
 const RAD_POR_RPM = (2 * Math.PI) / 60;
 
@@ -120,6 +123,7 @@ export function carSim(id: string, b: Build, t: Tune, opts: OpcoesSim = {}): Sim
     pComb: pressaoComb(e, 0, 0),
   } as Sim;
   poeEmRepouso(s);
+  comFracoes(s);
   iniciaBarraFwd(s, opts);
   return s;
 }

@@ -165,8 +165,8 @@ function perdeTracao(s: Sim): void {
     P.Fx *= 1 - s.susp.choque * seno((Math.PI * s.sinceLaunch) / 0.7);
   }
   if (s.barraF && s.barraF.cm > 0) {
-    const [vMin, perda] = EMPINA.fwd.solto;
-    if (s.v > vMin) P.Fx *= 1 - Math.min(0.1, (perda * (s.v - vMin)) / 30) * s.barraF.soltoK;
+    const { solto } = EMPINA.fwd;
+    if (s.v > solto[0]) P.Fx *= 1 - Math.min(0.1, (solto[1] * (s.v - solto[0])) / 30) * s.barraF.soltoK;
   }
   if (s.wheelie > 9) P.Fx *= 1 - 0.006 * (Math.min(s.wheelie, 16) - 9);
 }

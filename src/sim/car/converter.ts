@@ -15,13 +15,13 @@ const RPM_POR_RAD = 60 / (2 * Math.PI);
 /** The fluid between pump and turbine at one pair of speeds. */
 const F = {
   /** Torque that the engine gives to the pump and the turbine gives on, N·m. */
-  Ti: 0,
-  Tt: 0,
+  Ti: Number.NaN,
+  Tt: Number.NaN,
   /** How steeply both resist a change of the engine's (`we`) and the turbine's (`wt`) speed, N·m·s. */
-  iWe: 0,
-  iWt: 0,
-  tWe: 0,
-  tWt: 0,
+  iWe: Number.NaN,
+  iWt: Number.NaN,
+  tWe: Number.NaN,
+  tWt: Number.NaN,
 };
 
 const potencia24 = (x: number): number => {

@@ -1,5 +1,5 @@
 import { clamp, type Tune } from "../../core";
-import { type E, F2S, fase2s, tempo2s, tipoCorte } from "../engine";
+import { type E, F2S, fase2s, tem2Step, tempo2s, tipoCorte } from "../engine";
 import type { Sim } from "./record";
 import { P } from "./working";
 
@@ -8,7 +8,7 @@ const PERTO = 250;
 
 /** Which launch limiter waits for the launch, and the rev limit of this step. */
 export function armaLimitadores(s: Sim, e: E, t: Tune): void {
-  P.arma2s = !s.launched && (e.ecu === "m2" || e.ecu === "m3" || !!e.diesel?.twostep);
+  P.arma2s = !s.launched && tem2Step(e);
   P.arma3s = !s.launched && e.step3 && !s.livre && t.largada > 0;
   P.naLargada = (P.arma2s || P.arma3s) && s.clutch < 0.5;
   P.limite = P.naLargada ? (P.arma2s ? t.twostep : t.largada) : t.limiter;

@@ -1,6 +1,6 @@
 import { arredonda, type Build, clamp, type Tune } from "../../core";
 import { tem3Step } from "../engine";
-import { autoRun } from "./auto-run";
+import { autoRunEmPartes, deUmaVez } from "./auto-run";
 import { LEN } from "./distances";
 import type { PrevisaoET } from "./record";
 import { empinadaMaxCm, empinouSemBarra } from "./wheelie";
@@ -17,17 +17,18 @@ export function copia<T>(v: T): T {
   return o;
 }
 
-/** Predicted run with warm tyres in standard air. Its result depends on its arguments alone. */
-export function predictET(
+/** `predictET` with a pause every few milliseconds, for who works it out while the game goes on. */
+export function* predictETEmPartes(
   id: string,
   b: Build,
   t: Tune,
   local = "pista",
   dist?: number | null,
   piloto?: "assistido" | null,
-): PrevisaoET {
+): Generator<void, PrevisaoET> {
   const longe = dist && dist > LEN ? dist : undefined;
-  const { s, tr } = autoRun(id, b, copia(t), { local, burn: true, feather: true, dist: longe, piloto });
+  const opts = { local, burn: true, feather: true, dist: longe, piloto };
+  const { s, tr } = yield* autoRunEmPartes(id, b, copia(t), opts);
   return {
     et: s.t201 ?? SEM_TEMPO,
     t60: s.t60 ?? 9,
@@ -40,6 +41,9 @@ export function predictET(
     empFora: empinouSemBarra(s),
   };
 }
+
+/** Predicted run with warm tyres in standard air. Its result depends on its arguments alone. */
+export const predictET = (...o: Parameters<typeof predictETEmPartes>): PrevisaoET => deUmaVez(predictETEmPartes(...o));
 
 /** Prediction with the assisted driver. */
 export const previsaoJogador = (id: string, b: Build, t: Tune, local?: string, dist?: number | null): PrevisaoET =>

@@ -7,7 +7,7 @@ import { autoRun } from "./auto-run";
 import { carSim } from "./car-sim";
 import { LEN, LEN402 } from "./distances";
 import { riscoCaixa } from "./gearbox-damage";
-import { predictET, preStageIdeal } from "./predictions";
+import { predictET, predictETEmPartes, preStageIdeal } from "./predictions";
 import type { EntradaSim, Sim } from "./record";
 import { stepCar } from "./step";
 
@@ -37,6 +37,17 @@ describe("a predicted run", () => {
     const uma = JSON.stringify(predictET(...args));
     predictET(...carro("varsa"));
     expect(JSON.stringify(predictET(...args))).toBe(uma);
+  });
+
+  it("is the same worked out in parts, with another one in between", () => {
+    const partes = predictETEmPartes(...degrau(8));
+    const outras = predictETEmPartes(...carro("varsa"));
+    let parte = partes.next();
+    while (!parte.done) {
+      outras.next();
+      parte = partes.next();
+    }
+    expect(JSON.stringify(parte.value)).toBe(JSON.stringify(predictET(...degrau(8))));
   });
 
   it("repairs a broken tune on its own copy", () => {

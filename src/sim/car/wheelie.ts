@@ -2,7 +2,7 @@ import { defaultBuild, type Modelo, modeloDe } from "../../catalogue";
 import { arredonda, clamp } from "../../core";
 import { carMetaKey, MAN } from "../../shell";
 import { linha } from "../engine";
-import { cosseno, quadrado, seno } from "../exact-math";
+import { arcoTangente, cosseno, quadrado, seno } from "../exact-math";
 import type { AvisoEmpinada, Emp, Sim } from "./record";
 import { EMPINA, LIM_PX } from "./wheelie-tables";
 
@@ -21,7 +21,7 @@ export function batenteDe(id: string): number {
   try {
     const roda = MAN?.cars?.[carMetaKey(modelo, defaultBuild(modelo))]?.wheels.find((w) => w.pos === "r");
     if (!roda) return EMPINA.batentePadrao;
-    const graus = Math.atan2(0.95 * roda.r, Math.max(8, roda.cx)) / RAD_POR_GRAU;
+    const graus = arcoTangente((0.95 * roda.r) / Math.max(8, roda.cx)) / RAD_POR_GRAU;
     return Number.isFinite(graus) ? arredonda(clamp(graus, 12, 34), 1) : EMPINA.batentePadrao;
   } catch {
     return EMPINA.batentePadrao;

@@ -1,3 +1,4 @@
+import { molde } from "../fractions";
 import { type LeituraTorque, novaLeitura } from "../engine/reading";
 
 /**
@@ -55,7 +56,7 @@ export interface Passo {
   I: number;
 }
 
-export const P: Passo = {
+export const P: Passo = molde<Passo>()({
   dt: 0,
   pedal: 0,
   thr: 0,
@@ -87,4 +88,4 @@ export const P: Passo = {
   Troda: 0,
   Tin: 0,
   I: 0,
-};
+});

@@ -6,7 +6,7 @@ import { porMarcha } from "./map-grids";
 import { recursosModulo } from "./module-kinds";
 import { alvoCompound, pressaoPolia } from "./superchargers";
 
-const ultima = { vd: Number.NaN, k: 1 };
+const ultima = { vd: Number.NaN, k: Number.NaN };
 
 /** How much earlier than on 1.8 litres a turbine spools. Kept for the last displacement: every step asks it. */
 export function escalaGiro(vd: number): number {

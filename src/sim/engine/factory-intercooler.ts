@@ -11,7 +11,7 @@ export function capIcFabrica(id: string): number {
   if (pronta !== undefined) return pronta;
   capacidades.set(modelo, 0);
   const e = engineSpec(modelo, { ...defaultBuild(modelo), ic: "front" });
-  const cap = arredonda((((IC_TIPO.fabrica.capFab ?? 1.2) * (1 + e.spring) * e.lim) / 1000) * e.vd, 2);
+  const cap = arredonda(((IC_TIPO.fabrica.capFab * (1 + e.spring) * e.lim) / 1000) * e.vd, 2);
   capacidades.set(modelo, cap);
   return cap;
 }

@@ -3,7 +3,7 @@ import type { PecaTurbo } from "../../catalogue/parts/record";
 import { arredonda } from "../../core/numbers";
 import { potencia } from "../exact-math";
 
-/** A turbo or supercharger as the engine model reads it. Every row has every field: the torque model runs faster so. */
+/** A turbo or supercharger as the engine model reads it. */
 export interface Sobrealimentacao {
   /** Compressor wheel, mm; 0 on belt-driven ones. */
   rotor: number;
@@ -50,53 +50,53 @@ export interface Sobrealimentacao {
   tamB: number;
 }
 
-const VAZIA: Sobrealimentacao = {
-  rotor: 0,
-  cap: 0,
-  s0: 0,
-  tau: 0,
-  calor: 1,
-  mec: false,
-  tipo: null,
-  bar: 0,
-  perda: 0,
-  bi: false,
-  n: 1,
-  comp: false,
-  rotorB: 0,
-  s0B: 0,
-  tauB: 0,
-  prA: 0,
-  prB: 0,
-  grande: false,
-  desloc: 0,
-  eta: 0.75,
-  rotMax: 0,
-  polPad: null,
-  passos: null,
-  parafuso: false,
-  tamB: 1,
-};
+/** Every row is laid out alike, whatever its part tells: the torque model reads them faster so. */
+const linhaDe = (p: Partial<Sobrealimentacao>): Sobrealimentacao => ({
+  rotor: p.rotor ?? 0,
+  cap: p.cap ?? 0,
+  s0: p.s0 ?? 0,
+  tau: p.tau ?? 0,
+  calor: p.calor ?? 1,
+  mec: p.mec ?? false,
+  tipo: p.tipo ?? null,
+  bar: p.bar ?? 0,
+  perda: p.perda ?? 0,
+  bi: p.bi ?? false,
+  n: p.n ?? 1,
+  comp: p.comp ?? false,
+  rotorB: p.rotorB ?? 0,
+  s0B: p.s0B ?? 0,
+  tauB: p.tauB ?? 0,
+  prA: p.prA ?? 0,
+  prB: p.prB ?? 0,
+  grande: p.grande ?? false,
+  desloc: p.desloc ?? 0,
+  eta: p.eta ?? 0.75,
+  rotMax: p.rotMax ?? 0,
+  polPad: p.polPad ?? null,
+  passos: p.passos ?? null,
+  parafuso: p.parafuso ?? false,
+  tamB: p.tamB ?? 1,
+});
 
 /** A plain turbine of that compressor wheel, in mm. */
-export const turbinaDe = (rotor: number): Sobrealimentacao => ({
-  ...VAZIA,
-  rotor,
-  cap: Math.round(330 * potencia(rotor / 50, 2.4)),
-  s0: Math.round(2800 * potencia(rotor / 50, 1.05)),
-  tau: arredonda(0.3 * potencia(rotor / 50, 1.1), 2),
-});
+export const turbinaDe = (rotor: number): Sobrealimentacao =>
+  linhaDe({
+    rotor,
+    cap: Math.round(330 * potencia(rotor / 50, 2.4)),
+    s0: Math.round(2800 * potencia(rotor / 50, 1.05)),
+    tau: arredonda(0.3 * potencia(rotor / 50, 1.1), 2),
+  });
 
 function biturbo(rotor: number): Sobrealimentacao {
   const uma = turbinaDe(rotor);
-  return { ...uma, bi: true, n: 2, cap: uma.cap * 2, s0: Math.round(uma.s0 * potencia(2, 0.35) * 0.95) };
+  return linhaDe({ ...uma, bi: true, n: 2, cap: uma.cap * 2, s0: Math.round(uma.s0 * potencia(2, 0.35) * 0.95) });
 }
 
 function compound(p: PecaTurbo): Sobrealimentacao {
   const a = turbinaDe(p.rotor ?? 0);
   const b = turbinaDe(p.rotorB ?? 0);
-  return {
-    ...VAZIA,
+  return linhaDe({
     comp: true,
     rotor: a.rotor,
     rotorB: b.rotor,
@@ -105,39 +105,33 @@ function compound(p: PecaTurbo): Sobrealimentacao {
     s0B: b.s0,
     tau: a.tau,
     tauB: arredonda(1.25 * b.tau, 2),
-    prA: p.prA ?? 0,
-    prB: p.prB ?? 0,
+    prA: p.prA,
+    prB: p.prB,
     calor: p.calor ?? 1.2,
-  };
+  });
 }
 
 function porCorreia(p: PecaTurbo, tipo: "blower" | "centr"): Sobrealimentacao {
   const lobulos = tipo === "blower";
-  const T: Sobrealimentacao = {
-    ...VAZIA,
+  const grande = p.grande ? p : null;
+  return linhaDe({
     mec: true,
     tipo,
-    cap: p.cap ?? 0,
-    bar: p.bar ?? 0,
-    perda: lobulos ? 0.24 : 0.16,
-    calor: lobulos ? 1.35 : 1.12,
+    cap: p.cap,
+    bar: p.bar,
+    perda: grande?.perda ?? (lobulos ? 0.24 : 0.16),
+    calor: grande?.calor ?? (lobulos ? 1.35 : 1.12),
     s0: 900,
     tau: 0.04,
-  };
-  if (!p.grande) return T;
-  return {
-    ...T,
-    grande: true,
-    perda: p.perda ?? T.perda,
-    calor: p.calor ?? T.calor,
-    desloc: p.desloc ?? 0,
-    eta: p.eta ?? 0.75,
-    rotMax: p.rotMax ?? 0,
-    polPad: p.polPad ?? null,
-    passos: p.passos ?? null,
-    parafuso: p.parafuso ?? false,
-    tamB: p.tamB ?? 1,
-  };
+    grande: !!grande,
+    desloc: grande?.desloc,
+    eta: grande?.eta,
+    rotMax: grande?.rotMax,
+    polPad: grande?.polPad,
+    passos: grande?.passos,
+    parafuso: grande?.parafuso,
+    tamB: grande?.tamB,
+  });
 }
 
 function daPeca(p: PecaTurbo): Sobrealimentacao | null {
@@ -145,7 +139,7 @@ function daPeca(p: PecaTurbo): Sobrealimentacao | null {
   if (p.tipo === "comp") return compound(p);
   if (!p.rotor) return null;
   if (p.tipo === "bi") return biturbo(p.rotor);
-  return { ...turbinaDe(p.rotor), ...p.turbina };
+  return linhaDe({ ...turbinaDe(p.rotor), ...p.turbina });
 }
 
 /** Turbos and superchargers by part id. An engine copies its row before it changes it. */

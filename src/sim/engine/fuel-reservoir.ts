@@ -71,12 +71,13 @@ export interface EstadoReserv {
 
 function vazaoDe({ pontos }: Reservatorio, g: number): number {
   if (g <= pontos[0][0]) return pontos[0][1];
-  for (let i = 1; i < pontos.length; i++) {
-    const [g1, v1] = pontos[i];
-    const [g0, v0] = pontos[i - 1];
-    if (g < g1) return v0 + ((v1 - v0) * (g - g0)) / (g1 - g0);
-  }
-  return pontos[pontos.length - 1][1];
+  let i = 1;
+  while (i < pontos.length && g >= pontos[i][0]) i++;
+  // By index: taking pairs apart costs more than all the rest of this.
+  const a = pontos[i - 1];
+  if (i === pontos.length) return a[1];
+  const b = pontos[i];
+  return a[1] + ((b[1] - a[1]) * (g - a[0])) / (b[0] - a[0]);
 }
 
 /** Flow in cv of petrol that a reservoir gives under `g`. */

@@ -17,7 +17,7 @@ export function tabelaCompTemp(e: E, t: Tune, rec = recursosModulo(e.ecu)): read
   return propria?.length === COMP_T.length ? propria : COMP_T_PADRAO;
 }
 
-const ultimo = { graus: Number.NaN, fator: 1 };
+const ultimo = { graus: Number.NaN, fator: Number.NaN };
 
 /** Fuel factor of an air temperature. The air of a run does not change: the standard table's last answer is kept. */
 function fatorTemperatura(tabela: readonly number[], graus: number): number {
@@ -41,7 +41,7 @@ export function fatorCompModulo(e: E, t: Tune, rec = recursosModulo(e.ecu)): num
 export const pontoClimaModulo = (e: E, t: Tune, rec = recursosModulo(e.ecu)): number =>
   rec?.pontoClima && t.compAr !== false ? clamp(climaKnock(e), -6, 1) : 0;
 
-const vacuo = { base: 0, restr: 1, ve: 0 };
+const vacuo = { base: Number.NaN, restr: Number.NaN, ve: Number.NaN };
 
 /** Reads the maps. `base`: the air torque at this point; `saida`: a record to write into. */
 export function ecuLeitura(

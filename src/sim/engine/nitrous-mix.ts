@@ -25,18 +25,33 @@ export interface MisturaNitro {
   bEq: number;
 }
 
-/** Fuel that a dry kit gets through the engine's injectors: the share of what it wants, and their duty with it. */
-function combustivelSeco(e: E, rpm: number, torque: number, lamJet: number, comb: number, L: LeituraModulo | null) {
-  if (!L) return { entrega: 0, duty: 0 };
+const novaMistura = (): MisturaNitro => ({
+  baseN: 0,
+  lamN: 1,
+  lamMotor: 1,
+  faltaBomba: false,
+  usoBomba: 0,
+  cvN: 0,
+  entrega: 1,
+  duty: 0,
+  retardo: 0,
+  bEq: 0,
+});
+
+/** Fuel that a dry kit gets through the engine's injectors; `quer` is the pulse that it wants, ms. */
+function combustivelSeco(e: E, rpm: number, quer: number, L: LeituraModulo | null, nx: MisturaNitro): void {
+  nx.entrega = 0;
+  nx.duty = 0;
+  if (!L) return;
   const ciclo = cicloMs(rpm);
-  const quer = (msEstequio(e, torque) / lamJet) * comb;
   const livre = Math.max(0, ciclo * DUTY_MAX - Math.max(L.ms, e.tMorto));
-  return { entrega: quer > 0.01 ? Math.min(1, livre / quer) : 1, duty: Math.min(1, (L.ms + quer) / ciclo) };
+  nx.entrega = quer > 0.01 ? Math.min(1, livre / quer) : 1;
+  nx.duty = Math.min(1, (L.ms + quer) / ciclo);
 }
 
 /**
  * What the nitrous brings to a torque reading: `base` and `lam` are the engine's own air torque and lambda,
- * `L` what its module reads.
+ * `L` what its module reads; `nx` is a record to write into, for callers that don't keep it.
  */
 export function misturaNitro(
   e: E,
@@ -47,31 +62,29 @@ export function misturaNitro(
   lam: number,
   L: LeituraModulo | null,
   nos: Nos,
+  nx: MisturaNitro = novaMistura(),
 ): MisturaNitro {
   const pressao = Math.sqrt(psiUtil(nos) / NOS.psiRef) * nos.bolha;
   const cvN = nos.shot * pressao * nos.ativo;
   const baseN = (cvN * 7023) / Math.max(rpm, 1500);
   const lamJet = NOS.lamJet * e.fuel.k;
   const comb = nos.comb / 100;
-  const { entrega, duty } = nos.seco
-    ? combustivelSeco(e, rpm, baseN, lamJet, comb, L)
-    : { entrega: 1, duty: L?.duty ?? 0 };
-  const lamN = (lamJet * pressao) / Math.max(comb * entrega, 0.05);
+  nx.entrega = 1;
+  nx.duty = L?.duty ?? 0;
+  if (nos.seco) combustivelSeco(e, rpm, (msEstequio(e, baseN) / lamJet) * comb, L, nx);
+  const lamN = (lamJet * pressao) / Math.max(comb * nx.entrega, 0.05);
 
   const pedeMotor = ((base * rpm) / 7023) * (0.88 / lam) * e.fuel.mult * load;
   const pedeNitro = cvN * (0.88 / lamN) * e.fuel.mult;
   const usoBomba = (pedeMotor + pedeNitro) / capBombaAgora(e);
   const falta = usoBomba > 1;
-  return {
-    baseN,
-    lamN: falta ? lamN * usoBomba : lamN,
-    lamMotor: falta ? lam * usoBomba : lam,
-    faltaBomba: falta,
-    usoBomba,
-    cvN,
-    entrega,
-    duty,
-    retardo: (nos.retardo * nos.shot * nos.ativo) / 50,
-    bEq: (NOS.bEq * nos.dist * baseN) / Math.max(base, 20),
-  };
+  nx.baseN = baseN;
+  nx.lamN = falta ? lamN * usoBomba : lamN;
+  nx.lamMotor = falta ? lam * usoBomba : lam;
+  nx.faltaBomba = falta;
+  nx.usoBomba = usoBomba;
+  nx.cvN = cvN;
+  nx.retardo = (nos.retardo * nos.shot * nos.ativo) / 50;
+  nx.bEq = (NOS.bEq * nos.dist * baseN) / Math.max(base, 20);
+  return nx;
 }

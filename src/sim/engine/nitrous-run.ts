@@ -73,6 +73,11 @@ export const shotPistao = (e: E): number => NOS.pistao * e.forca * potencia(e.fo
 
 const semRisco = (): RiscoNitro => ({ nosK: 0, nosL: 0, nmK: 0, nmL: 0, calco: 0, bloco: 0 });
 
+function soma(s: Sim, R: RiscoNitro, causa: keyof RiscoNitro, risco: number): void {
+  s.risk += risco;
+  R[causa] += risco;
+}
+
 /** Damage that nitrous and nitromethane add to the step's own, and what of the step's own is theirs. */
 export function nitroDepois(s: Sim, dt: number, res: LeituraTorque, thr: number, rpm: number): void {
   const e = s.E;
@@ -81,26 +86,21 @@ export function nitroDepois(s: Sim, dt: number, res: LeituraTorque, thr: number,
   if (!nx && !nm) return;
   s.rNx ??= semRisco();
   const R = s.rNx;
-  const soma = (causa: keyof RiscoNitro, risco: number): void => {
-    s.risk += risco;
-    R[causa] += risco;
-  };
-
   const peso = (thr > 0.5 ? 1 : 0.2) * e.fragil * dt;
   R[nx ? "nosK" : "nmK"] += 1.4 * res.knock * peso;
   R[nx ? "nosL" : "nmL"] += 260 * res.lean * (1 + s.boost) * peso;
 
   if (nx) {
     const n = s.nos;
-    soma("nosL", res.lean * 260 * 2 * nx.bEq * dt * e.fragil);
-    soma("nosK", res.knock * 1.4 * 3 * dt * e.fragil);
+    soma(s, R, "nosL", res.lean * 260 * 2 * nx.bEq * dt * e.fragil);
+    soma(s, R, "nosK", res.knock * 1.4 * 3 * dt * e.fragil);
     if (n?.pancada) {
       n.pancada = false;
-      soma("bloco", 3 * nx.bEq * e.fragil);
+      soma(s, R, "bloco", 3 * nx.bEq * e.fragil);
     }
     if (s.jogador) {
       const aguenta = shotPistao(e);
-      if (nx.cvN > aguenta) soma("bloco", dt * 20 * potencia(nx.cvN / aguenta - 1, 1.2));
+      if (nx.cvN > aguenta) soma(s, R, "bloco", dt * 20 * potencia(nx.cvN / aguenta - 1, 1.2));
       if (thr > 0.5 && res.T > e.forca) R.bloco += dt * 70 * potencia(res.T / e.forca - 1, 1.5);
     }
     s.flame = Math.max(s.flame, 0.035 + 0.05 * Math.min(1, nx.bEq));
@@ -108,8 +108,8 @@ export function nitroDepois(s: Sim, dt: number, res: LeituraTorque, thr: number,
   }
 
   if (nm) {
-    soma("nmK", res.knock * 1.4 * 3 * nm * dt * e.fragil);
-    soma("calco", res.calco * 450 * dt * e.fragil);
+    soma(s, R, "nmK", res.knock * 1.4 * 3 * nm * dt * e.fragil);
+    soma(s, R, "calco", res.calco * 450 * dt * e.fragil);
     const cv = (Math.max(0, res.T) * rpm) / 7023 / ganhoNm(e, lamEquiv(e, res.lam));
     s.litros += (((cv * (0.88 / res.lamMotor) * e.fuel.mult * 0.25) / 3600) * dt) / densNm(nm);
   }

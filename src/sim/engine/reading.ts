@@ -1,3 +1,4 @@
+import { molde } from "../fractions";
 import type { MisturaNitro } from "./nitrous-mix";
 
 /** What the engine does at one point: torque, mixture, spark and how close it is to harm. */
@@ -48,32 +49,35 @@ export interface LeituraTorque {
   pcil?: number;
 }
 
+const comFracoes = molde<LeituraTorque>(["alvo"]);
+
 /** A blank reading for callers that let `engineTorque` write into the same record step after step. */
-export const novaLeitura = (): LeituraTorque => ({
-  T: 0,
-  lam: 1,
-  lamMotor: 1,
-  adv: 0,
-  advEff: 0,
-  knockLim: 0,
-  mbt: 0,
-  knock: 0,
-  lean: 0,
-  misfire: false,
-  restr: 1,
-  duty: 0,
-  ms: 0,
-  malha: 0,
-  comp: 1,
-  alvo: null,
-  vtec: false,
-  pontoClima: 0,
-  faltaBomba: false,
-  usoBomba: 0,
-  perdaComp: 0,
-  calco: 0,
-  nx: null,
-});
+export const novaLeitura = (): LeituraTorque =>
+  comFracoes({
+    T: 0,
+    lam: 1,
+    lamMotor: 1,
+    adv: 0,
+    advEff: 0,
+    knockLim: 0,
+    mbt: 0,
+    knock: 0,
+    lean: 0,
+    misfire: false,
+    restr: 1,
+    duty: 0,
+    ms: 0,
+    malha: 0,
+    comp: 1,
+    alvo: null,
+    vtec: false,
+    pontoClima: 0,
+    faltaBomba: false,
+    usoBomba: 0,
+    perdaComp: 0,
+    calco: 0,
+    nx: null,
+  });
 
 /** What the module makes of its maps at one point. */
 export interface LeituraModulo {

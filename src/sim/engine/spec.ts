@@ -13,6 +13,7 @@ import {
   part,
   temIC,
 } from "../../catalogue";
+import { molde } from "../fractions";
 import { comandoDe, VTEC_MIN } from "./cam-phasing";
 import type { E, TrocaComando } from "./engine";
 import { aplicaClima } from "./engine-climate";
@@ -24,6 +25,8 @@ import { RESERV_BOMBAS_COMP, RESERV_ORDEM } from "./fuel-reservoir";
 import { tem3Step } from "./launch-limiters";
 import { combDoBuild } from "./nitromethane";
 import { ALIM, CABECOTES, CAMS, linha } from "./tables";
+
+const comFracoes = molde<E>();
 
 /** By strength of the internals (stock, forged, billet): how fast harm adds up, and the torque they take. */
 const FRAGIL = [1, 0.55, 0.32];
@@ -115,7 +118,7 @@ export function engineSpec(id: string, b: Build): E {
   const bomba = part("bomba", b.bomba) ? b.bomba : bombaDoKit(b, M.cil);
   const ecu = b.ecu || "none";
 
-  const e: E = {
+  const e: E = comFracoes({
     fam,
     M,
     cil: M.cil,
@@ -167,7 +170,7 @@ export function engineSpec(id: string, b: Build): E {
     diesel: null,
     semGelo: false,
     icQuente: 0,
-  };
+  });
   aplicaClima(e, null);
   if (e.turbo) e.turbo.tau *= e.icT.resp;
   escapeCurto(e);

@@ -21,20 +21,23 @@ export const OD_MAX = 0.4;
 /** How much faster than the crankshaft the blower turns, as a fraction. */
 export const odDasPolias = (cima: number, baixo: number): number => baixo / cima - 1;
 
-/** Pulleys in use, blower first: the tune's when they are on offer and within the range, else the stock ones. */
-export function poliasBlower(t: Tune | null | undefined, T: Sobrealimentacao): [cima: number, baixo: number] {
-  const cima = t?.polCima;
-  const baixo = t?.polBaixo;
-  if (cima && baixo && POLIA_CIMA.includes(cima) && POLIA_BAIXO.includes(baixo)) {
-    const od = odDasPolias(cima, baixo);
-    if (od >= OD_MIN - 1e-9 && od <= OD_MAX + 1e-9) return [cima, baixo];
-  }
-  return T.polPad ?? [72, 72];
+const PADRAO: [cima: number, baixo: number] = [72, 72];
+
+/** The tune's pulleys are on offer, and their overdrive is one that a blower takes. */
+function escolheuPolias(t: Tune | null | undefined): t is Tune & { polCima: number; polBaixo: number } {
+  if (!t?.polCima || !t.polBaixo || !POLIA_CIMA.includes(t.polCima) || !POLIA_BAIXO.includes(t.polBaixo)) return false;
+  const od = odDasPolias(t.polCima, t.polBaixo);
+  return od >= OD_MIN - 1e-9 && od <= OD_MAX + 1e-9;
 }
 
+/** Pulleys in use, blower first: the tune's, else the stock ones. */
+export const poliasBlower = (t: Tune | null | undefined, T: Sobrealimentacao): [cima: number, baixo: number] =>
+  escolheuPolias(t) ? [t.polCima, t.polBaixo] : (T.polPad ?? PADRAO);
+
 export function odBlower(t: Tune | null | undefined, T: Sobrealimentacao): number {
-  const [cima, baixo] = poliasBlower(t, T);
-  return odDasPolias(cima, baixo);
+  if (escolheuPolias(t)) return odDasPolias(t.polCima, t.polBaixo);
+  const polias = T.polPad ?? PADRAO;
+  return odDasPolias(polias[0], polias[1]);
 }
 
 /** Boost in bar of a blower that moves more air than the engine of `vd` litres swallows. */
@@ -113,7 +116,7 @@ export function ajustaPoliaSuper(b: Build, t: Tune, antes?: Build | null): void 
   const T = linha(TURBOS, b.turbo);
   if (!T) return;
   if (T.desloc) {
-    if (antes?.turbo !== b.turbo) [t.polCima, t.polBaixo] = T.polPad ?? [72, 72];
+    if (antes?.turbo !== b.turbo) [t.polCima, t.polBaixo] = T.polPad ?? PADRAO;
     return;
   }
   const [min, max] = T.mec ? faixaPolia(T) : [0, 3];

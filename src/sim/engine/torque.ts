@@ -17,9 +17,9 @@ import { perdaGrande } from "./superchargers";
 import { FUEL } from "./tables";
 
 // The model runs some 9,000 times a prediction: what it needs on the way stays in these records.
-const ar = { base: 0, restr: 1, ve: 0 };
+const ar = { base: Number.NaN, restr: Number.NaN, ve: Number.NaN };
 const modulo = novaLeituraModulo();
-const gicleur = { gic: Number.NaN, alim: "", fuel: FUEL.gas, lam: 1 };
+const gicleur = { gic: Number.NaN, alim: "", fuel: FUEL.gas, lam: Number.NaN };
 
 /** Friction torque, N·m. */
 export const atritoMotor = (e: E, rpm: number): number => (4 + 0.0012 * rpm) * e.vd;
@@ -109,7 +109,7 @@ export function engineTorque(
   let boostK = boost;
   let lamMotor = lam;
   if (nos && nos.ativo > 0) {
-    nx = misturaNitro(e, t, rpm, load, base, lam, L, nos);
+    nx = misturaNitro(e, t, rpm, load, base, lam, L, nos, saida.nx ?? undefined);
     lamMotor = nx.lamMotor;
     faltaBomba ||= nx.faltaBomba;
     adv -= nx.retardo;
