@@ -1,5 +1,5 @@
 import { clamp } from "../core/numbers";
-import { cromo, luzRoda, setorRoda, tom } from "./metal-light";
+import { cromo, luzRoda, type PixelDaRoda, setorRoda, tom } from "./metal-light";
 import { pixelRodaNova } from "./modern-rims";
 import { ACAB, type Cor, type DesenhoDeRoda } from "./rim-designs";
 import { beiraDoAro, comBrilho, corDoAcabamento, luzEm, nosPontos, type PontoDoAro, pontoDoAro } from "./rim-point";
@@ -83,20 +83,10 @@ function corpo(p: PontoDoAro): Cor | null {
   }
 }
 
-/**
- * One pixel of a painted rim, or null outside it and where one sees through. (x, y) is its centre from the wheel's,
- * art pixels; `rot` turns clockwise.
- */
-export function pixelRoda(
-  d: DesenhoDeRoda,
-  cor: Cor | null,
-  x: number,
-  y: number,
-  Ri: number,
-  rot: number,
-): Cor | null {
-  if (d.nova) return pixelRodaNova(d, cor, x, y, Ri, rot);
-  const p = pontoDoAro(d, cor, x, y, Ri, rot);
+/** One pixel of a painted rim, or null outside it and where one sees through. `rot` turns clockwise. */
+export function pixelRoda(d: DesenhoDeRoda, cor: Cor | null, onde: PixelDaRoda, Ri: number, rot: number): Cor | null {
+  if (d.nova) return pixelRodaNova(d, cor, onde, Ri, rot);
+  const p = pontoDoAro(d, cor, onde, Ri, rot);
   if (p.rho > 1) return null;
   if (d.bead && p.rho >= 0.84 && p.rho <= 0.955) return anelParafusado(p);
   const beira = beiraDoAro(p);

@@ -6,6 +6,20 @@ import type { Cor } from "./rim-designs";
 /** Painters measure millions of pixels, and `Math.hypot` is several times slower. */
 export const dist = (x: number, y: number): number => Math.sqrt(x * x + y * y);
 
+/** A pixel of a wheel as its hub sees it: distance, angle and direction. All frames of a sheet share it. */
+export interface PixelDaRoda {
+  r: number;
+  ang: number;
+  vx: number;
+  vy: number;
+}
+
+/** (x, y): centre of the pixel from the hub, art pixels. */
+export function pixelEm(x: number, y: number): PixelDaRoda {
+  const r = dist(x, y);
+  return { r, ang: Math.atan2(y, x), vx: r ? x / r : 0, vy: r ? y / r : 0 };
+}
+
 /** Share of the upper-left light that a direction receives. */
 export const luzRoda = (nx: number, ny: number): number => nx * -0.55 + ny * -0.83;
 

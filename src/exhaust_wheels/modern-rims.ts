@@ -1,5 +1,15 @@
 import { clamp } from "../core/numbers";
-import { type Canto, cantoJanela, cromo, dist, luzRoda, metalRoda, setorRoda, tom } from "./metal-light";
+import {
+  type Canto,
+  cantoJanela,
+  cromo,
+  dist,
+  luzRoda,
+  metalRoda,
+  type PixelDaRoda,
+  setorRoda,
+  tom,
+} from "./metal-light";
 import type { Cor, DesenhoDeRoda } from "./rim-designs";
 import {
   beiraDoAro,
@@ -252,12 +262,11 @@ const PINTORES: Partial<Record<DesenhoDeRoda["tipo"], Pintor>> = { trama, turbin
 export function pixelRodaNova(
   d: DesenhoDeRoda,
   cor: Cor | null,
-  x: number,
-  y: number,
+  onde: PixelDaRoda,
   Ri: number,
   rot: number,
 ): Cor | null {
-  const p = pontoDoAro(d, cor, x, y, Ri, rot);
+  const p = pontoDoAro(d, cor, onde, Ri, rot);
   if (p.rho > 1) return null;
   const beira = (p.rho <= 0.955 && p.rho >= 0.84 && frisoDoAro(p)) || beiraDoAro(p);
   if (beira) return beira;

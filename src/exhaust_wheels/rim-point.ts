@@ -1,4 +1,4 @@
-import { type Canto, cromo, dist, luzRoda, metalRoda, setorRoda, tom } from "./metal-light";
+import { type Canto, cromo, dist, luzRoda, metalRoda, type PixelDaRoda, setorRoda, tom } from "./metal-light";
 import { ACAB, type AcabamentoDaRoda, type Cor, type DesenhoDeRoda } from "./rim-designs";
 
 /** One pixel of a rim, seen from the wheel's centre; lengths in art pixels. */
@@ -16,17 +16,13 @@ export interface PontoDoAro {
   a: number;
 }
 
-export function pontoDoAro(
+export const pontoDoAro = (
   d: DesenhoDeRoda,
   cor: Cor | null,
-  x: number,
-  y: number,
+  { r, ang, vx, vy }: PixelDaRoda,
   Ri: number,
   rot: number,
-): PontoDoAro {
-  const r = dist(x, y);
-  return { d, cor, Ri, r, rho: r / Ri, vx: r ? x / r : 0, vy: r ? y / r : 0, a: Math.atan2(y, x) - rot };
-}
+): PontoDoAro => ({ d, cor, Ri, r, rho: r / Ri, vx, vy, a: ang - rot });
 
 /** Colour of an element with a finish; null for chrome, which no colour covers. */
 export function corDoAcabamento({ d, cor }: PontoDoAro, acab: AcabamentoDaRoda): Cor | null {

@@ -1,5 +1,5 @@
 import { FONTE } from "../shell/pixel/glyphs";
-import { dist, luzRoda } from "./metal-light";
+import { luzRoda, type PixelDaRoda } from "./metal-light";
 import type { Cor } from "./rim-designs";
 
 const VOLTA = 2 * Math.PI;
@@ -16,12 +16,20 @@ export const garrasDoPneu = (Rt: number): number => Math.max(10, Math.round((VOL
 /** Art pixels of a letter's cell: three for the glyph and one between two. */
 const CELA = 4;
 
+/** Row of the letters at a radius, 0 to 4 from the outside in; -1 beside them. */
+function linhaDasLetras(texto: string, r: number, Rt: number, Ri: number): number {
+  if (!texto || Rt - Ri < 6 || r < Ri + 1 || r > Rt - 2.5) return -1;
+  const linha = Math.floor(meioDoFlanco(Rt, Ri) + 2.5 - r);
+  return linha > 4 ? -1 : linha;
+}
+
+const meioDoFlanco = (Rt: number, Ri: number): number => (Ri + Rt) / 2 + 0.3;
+
 /** Whether a point of the sidewall lies on a letter. The text stands there twice, from the top and half-way round. */
 function naLetra(texto: string, r: number, a: number, Rt: number, Ri: number): boolean {
-  if (!texto || Rt - Ri < 6 || r < Ri + 1 || r > Rt - 2.5) return false;
-  const rm = (Ri + Rt) / 2 + 0.3;
-  const linha = Math.floor(rm + 2.5 - r);
-  if (linha < 0 || linha > 4) return false;
+  const linha = linhaDasLetras(texto, r, Rt, Ri);
+  if (linha < 0) return false;
+  const rm = meioDoFlanco(Rt, Ri);
   const s = resto(a + Math.PI / 2, VOLTA) * rm;
   const celas = Math.max(2 * texto.length, Math.floor((VOLTA * rm) / CELA));
   const meia = Math.floor(celas / 2);
@@ -58,20 +66,24 @@ function liso(tipo: string, fora: number, a: number, flanco: number, luz: number
   return cinza(27 + Math.sin((Math.PI * fora) / flanco) * (slick ? 12 : 5) + luz * (slick ? 22 : 15));
 }
 
+/** Whether a turning tyre changes at this radius; elsewhere its rings look the same at every angle. */
+export function pneuGira(tipo: string, r: number, Rt: number, Ri: number, letreiro: string): boolean {
+  const piso = tipo === "tratorado" ? 8.5 : SULCOS[tipo] ? 1.6 : 0;
+  return Rt - r < piso || linhaDasLetras(letreiro, r, Rt, Ri) >= 0;
+}
+
 /** One pixel of a tyre, or null beside it and between the lugs of a mud tyre. Lengths in art pixels. */
 export function pixelPneu(
   tipo: string,
-  x: number,
-  y: number,
+  { r, ang, vx, vy }: PixelDaRoda,
   Rt: number,
   Ri: number,
   rot: number,
   letreiro: string,
 ): Cor | null {
-  const r = dist(x, y);
   if (r < Ri - 0.5 || r > Rt) return null;
-  const a = Math.atan2(y, x) - rot;
-  const luz = Math.max(0, luzRoda(x / r, y / r));
+  const a = ang - rot;
+  const luz = Math.max(0, luzRoda(vx, vy));
   if (naLetra(letreiro, r, a, Rt, Ri)) return [214 + 30 * luz, 212 + 30 * luz, 200 + 30 * luz];
   return tipo === "tratorado" ? lameiro(Rt - r, a, Rt, Ri, luz) : liso(tipo, Rt - r, a, Rt - Ri, luz);
 }

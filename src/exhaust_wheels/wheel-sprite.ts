@@ -11,14 +11,14 @@ import {
   type Tela,
 } from "../core";
 import { img, ready } from "../shell";
-import { pixelBeadlock } from "./beadlock-ring";
+import { ANEL, pixelBeadlock } from "./beadlock-ring";
 import { pixelRoda } from "./classic-rims";
-import { dist } from "./metal-light";
+import { type PixelDaRoda, pixelEm } from "./metal-light";
 import { type ArteDeRoda, aroSerie, falhou, rodaPintada, rodaTingida } from "./rim-colour";
 import { type Cor, type DesenhoDeRoda, desenhoDe, PASTA_RODAS, RODAS_ARTE, temBeadlock } from "./rim-designs";
 import { desenhaArteRoda, girada, recortaDisco, suaviza } from "./rim-picture";
 import { CORES_RODA, LETREIRO, QUADROS_RODA, RODA_PINTADA, simetriaDeSerie } from "./stock-wheels";
-import { pixelPneu } from "./tyre-painter";
+import { pixelPneu, pneuGira } from "./tyre-painter";
 
 /** The frames of a turning wheel with its tyre, side by side on one sheet. */
 export interface FolhaDeRoda {
@@ -91,22 +91,27 @@ interface Obra {
   largura: number;
 }
 
-/** Sets the pixels of every frame by their centres from the hub; null leaves one transparent. */
-function porPixel(o: Obra, pixel: (x: number, y: number, rot: number) => Cor | null): [Tela, Contexto] {
-  const { D, N } = o;
-  const [c, g] = canvasDe(o.largura, D);
+/** Colour of a pixel in a frame turned by `rot`; null leaves it transparent. */
+type Pintor = (onde: PixelDaRoda, rot: number) => Cor | null;
+
+/** Paints every frame pixel by pixel. Where nothing turns, by the pixel's radius, the first frame serves for all. */
+function porPixel({ D, N, quadros, largura }: Obra, pintor: Pintor, gira: (r: number) => boolean): [Tela, Contexto] {
+  const [c, g] = canvasDe(largura, D);
   const imagem = g.createImageData(D, D);
   const p = imagem.data;
-  for (const f of o.quadros) {
-    const rot = (f / N) * VOLTA;
-    p.fill(0);
-    for (let i = 0; i < D * D; i++) {
-      const cor = pixel((i % D) + 0.5 - D / 2, Math.floor(i / D) + 0.5 - D / 2, rot);
+  const todos = Array.from({ length: D * D }, (_, i) => ({
+    i: i * 4,
+    onde: pixelEm((i % D) + 0.5 - D / 2, Math.floor(i / D) + 0.5 - D / 2),
+  }));
+  const queGiram = todos.filter(({ onde }) => gira(onde.r));
+  for (const f of quadros) {
+    for (const { i, onde } of f === quadros[0] ? todos : queGiram) {
+      const cor = pintor(onde, (f / N) * VOLTA);
+      p[i + 3] = cor ? 255 : 0;
       if (!cor) continue;
-      p[i * 4] = cor[0];
-      p[i * 4 + 1] = cor[1];
-      p[i * 4 + 2] = cor[2];
-      p[i * 4 + 3] = 255;
+      p[i] = cor[0];
+      p[i + 1] = cor[1];
+      p[i + 2] = cor[2];
     }
     g.putImageData(imagem, f * D, 0);
   }
@@ -114,8 +119,9 @@ function porPixel(o: Obra, pixel: (x: number, y: number, rot: number) => Cor | n
 }
 
 /** The dark inside of the wheel behind its spokes, with the edge of the brake drum. */
-function interior(y: number, rho: number, Ri: number): Cor {
-  const v = 14 + (rho > 0.5 && rho < 0.62 ? 18 : 0) + 10 * Math.max(0, -y / Ri);
+function interior({ r, vy }: PixelDaRoda, Ri: number): Cor {
+  const rho = r / Ri;
+  const v = 14 + (rho > 0.5 && rho < 0.62 ? 18 : 0) + 10 * Math.max(0, -vy * rho);
   return [v, v, v + 4];
 }
 
@@ -158,38 +164,46 @@ interface Montada {
   calota: string | undefined;
 }
 
-/** A painted tyre with the rim in it, as picture or painted. */
-function pintaMontada(o: Obra, m: Montada): Tela {
-  const { D, N, Rt, Ri } = o;
-  const { foto, serie, calota, desenho } = m.arte;
-  const porCima = foto ?? calota ?? serie;
-  const letreiro = Object.hasOwn(LETREIRO, m.pneu) ? LETREIRO[m.pneu] : "";
-  const anel = (x: number, y: number, rot: number): Cor | null => (m.bead ? pixelBeadlock(x, y, Ri, rot) : null);
-  const [c, g] = porPixel(o, (x, y, rot) => {
-    const doAnel = anel(x, y, rot);
-    if (doAnel) return doAnel;
-    const r = dist(x, y);
-    if (r > Ri) return pixelPneu(m.pneu, x, y, Rt, Ri, rot, letreiro);
-    if (porCima) return [18, 18, 22];
-    return pixelRoda(desenho, m.cor, x, y, Ri, rot) ?? interior(y, r / Ri, Ri);
-  });
-  if (!porCima) return c;
-
-  const paradas = RODAS_ARTE.paradas[foto ? m.aro : "serie_" + m.calota];
-  for (const f of o.quadros) {
+/** Draws a rim's picture into every frame. */
+function poeFoto(g: Contexto, { D, N, Ri, quadros }: Obra, { arte, aro, calota, r }: Montada, foto: ArteDeRoda): void {
+  const paradas = RODAS_ARTE.paradas[arte.foto ? aro : "serie_" + calota];
+  for (const f of quadros) {
     const [cx, cy, rot] = [f * D + D / 2, D / 2, (f / N) * VOLTA];
-    if (foto || calota) desenhaArteRoda(g, porCima, cx, cy, Ri, rot, paradas);
-    else {
-      const lado = (porCima.width * 2 * Ri) / (2 * ARO_DA_ARTE * m.r);
-      g.save();
-      suaviza(g);
-      recortaDisco(g, cx, cy, Ri);
-      girada(g, porCima, cx, cy, lado, lado, rot);
-      g.restore();
+    if (foto !== arte.serie) {
+      desenhaArteRoda(g, foto, cx, cy, Ri, rot, paradas);
+      continue;
     }
+    const lado = (foto.width * 2 * Ri) / (2 * ARO_DA_ARTE * r);
+    g.save();
+    suaviza(g);
+    recortaDisco(g, cx, cy, Ri);
+    girada(g, foto, cx, cy, lado, lado, rot);
+    g.restore();
   }
+}
+
+/** A painted tyre with the rim in it, as picture or painted, and the beadlock ring over both. */
+function pintaMontada(o: Obra, m: Montada): Tela {
+  const { Rt, Ri } = o;
+  const { desenho } = m.arte;
+  const foto = m.arte.foto ?? m.arte.calota ?? m.arte.serie;
+  const letreiro = Object.hasOwn(LETREIRO, m.pneu) ? LETREIRO[m.pneu] : "";
+  const [c, g] = porPixel(
+    o,
+    (onde, rot) => {
+      if (onde.r > Ri) return pixelPneu(m.pneu, onde, Rt, Ri, rot, letreiro);
+      if (foto) return [18, 18, 22];
+      return pixelRoda(desenho, m.cor, onde, Ri, rot) ?? interior(onde, Ri);
+    },
+    (r) => (r > Ri ? pneuGira(m.pneu, r, Rt, Ri, letreiro) : !foto),
+  );
+  if (foto) poeFoto(g, o, m, foto);
   if (m.bead) {
-    const [aneis] = porPixel(o, anel);
+    const [aneis] = porPixel(
+      o,
+      (onde, rot) => pixelBeadlock(onde, Ri, rot),
+      (r) => r > ANEL.de * Ri && r < ANEL.ate * Ri,
+    );
     g.drawImage(aneis, 0, 0);
     liberaCanvas(aneis);
   }

@@ -8,6 +8,7 @@ import { arcosDe } from "./arches";
 import { cabeDescer } from "./body-underside";
 import { aroSerie, CACHE_TINGIDA, rodaTingida } from "./rim-colour";
 import { RODAS_DESENHO, RODAS_IMG, SIMETRIA, temBeadlock } from "./rim-designs";
+import { pixelEm } from "./metal-light";
 import { pixelPneu } from "./tyre-painter";
 import { amassadoParaLama } from "./wheel-damage";
 import { iconeRoda } from "./wheel-icon";
@@ -72,6 +73,19 @@ test("a still picture paints one frame only, and it is that frame", () => {
   expect(quadro(uma, 2).some(Boolean)).toBe(false);
 });
 
+test("what the frames of a turning wheel share is what each would have alone", () => {
+  const casos: [aro: string, pneu: string, bead: boolean][] = [
+    ["tala7", "tratorado", false],
+    ["estrela5", "slick", true],
+    ["aco", "drag_radial", false],
+  ];
+  for (const [aro, pneu, bead] of casos) {
+    const roda = { ...DE_FABRICA, esc: 1.12, diam: 660, bead };
+    const toda = rodaSprite("fernao", roda, aro, pneu)!;
+    expect(quadro(toda, 13), aro).toEqual(quadro(rodaSprite("fernao", roda, aro, pneu, 13)!, 13));
+  }
+});
+
 test("any angle finds its frame", () => {
   const folha = { per: (2 * Math.PI) / 5, N: 8 } as FolhaDeRoda;
   const passo = folha.per / 8;
@@ -107,7 +121,7 @@ test("treads: slicks are plain, mud tyres are open between their lugs", () => {
   const beira = (tipo: string): Set<string> =>
     new Set(
       Array.from({ length: 400 }, (_, i) => i / 63).map((a) => {
-        const cor = pixelPneu(tipo, 34 * Math.cos(a), 34 * Math.sin(a), 34.5, 20, 0, "");
+        const cor = pixelPneu(tipo, pixelEm(34 * Math.cos(a), 34 * Math.sin(a)), 34.5, 20, 0, "");
         return cor ? String(cor[0]) : "aberto";
       }),
     );
