@@ -152,31 +152,83 @@ function hallmeter({ g, R, l, A }: Tira) {
   return { ...A.hall, ...st };
 }
 
+function suporteDoGiro({ g, A }: Tira): void {
+  if (A.giro) suporteCarcara(g, A.giro, A);
+}
+
+const contaGiros = (t: Tira) =>
+  t.A.giro && { ...t.A.giro, ...carcaraPainel(t.g, t.A.giro, { ...giroDe(t), max: t.A.giro.max }) };
+
+function regua({ g, A }: Tira): void {
+  if (A.regua) suporteRegua(g, A.regua);
+}
+
 function nitro({ g, R, A }: Tira): void {
   const st = A.nitro && ganchos.estadoNitro?.(R);
   if (A.nitro && st) ganchos.desenhaNitroHud?.(g, A.nitro.x, A.nitro.y, st, { w: A.nitro.w });
 }
 
+const tiraDe = (g: Contexto, R: Race, l: LeiturasHud): Tira => {
+  const { id, b, E } = R.s;
+  return { g, R, l, A: areaPainel(E, OPC.hudModo === "simples", estiloQuadro(id), relogiosDe(E, b)) };
+};
+
+/** Pieces whose first painting takes a while. */
+const DEMORADAS: readonly ((t: Tira) => unknown)[] = [
+  quadro,
+  moldura,
+  modulo,
+  tresStep,
+  pod,
+  hallmeter,
+  relogios,
+  regua,
+  suporteDoGiro,
+  contaGiros,
+];
+
+/** Paints one piece of the strip where nobody sees it; they take turns by `vez`. */
+export const ensaiaPeca = (g: Contexto, R: Race, l: LeiturasHud, vez: number): unknown =>
+  DEMORADAS[vez % DEMORADAS.length](tiraDe(g, R, l));
+
 /** Draws every instrument of the strip and notes where each one stood. */
 export function desenhaTira(g: Contexto, R: Race, l: LeiturasHud): AreaPainel {
   const { s } = R;
-  const A = areaPainel(s.E, OPC.hudModo === "simples", estiloQuadro(s.id), relogiosDe(s.E, s.b));
-  const t: Tira = { g, R, l, A };
+  const t = tiraDe(g, R, l);
+  const { A } = t;
   // The bracket lies behind everything, the tachometer that it holds before everything.
-  if (A.giro) suporteCarcara(g, A.giro, A);
+  suporteDoGiro(t);
   moldura(t);
   quadro(t);
   modulo(t);
   const d3 = tresStep(t);
   seletor(t);
   pod(t);
-  if (A.regua) suporteRegua(g, A.regua);
+  regua(t);
   const hall = hallmeter(t);
   relogios(t);
   nitro(t);
-  const giro = A.giro && { ...A.giro, ...carcaraPainel(g, A.giro, { ...giroDe(t), max: A.giro.max }) };
+  const giro = contaGiros(t);
 
-  const { estilo, x, y, w, h, mod, pod: P, tres, x0, total, rel, regua, sw, moldura: M, nitro: N, fora, mano } = A;
+  const {
+    estilo,
+    x,
+    y,
+    w,
+    h,
+    mod,
+    pod: P,
+    tres,
+    x0,
+    total,
+    rel,
+    regua: trilho,
+    sw,
+    moldura: M,
+    nitro: N,
+    fora,
+    mano,
+  } = A;
   HUDV.ult = {
     estilo,
     quadro: { x, y, w, h },
@@ -192,7 +244,7 @@ export function desenhaTira(g: Contexto, R: Race, l: LeiturasHud): AreaPainel {
     x0,
     total,
     rel,
-    regua,
+    regua: trilho,
     sw,
     moldura: M,
     nitro: N,

@@ -6,6 +6,7 @@ import { blocoDeDados } from "./hud-data-block";
 import { leiturasDoHud } from "./hud-readings";
 import { desenhaTira } from "./hud-strip";
 import type { AreaPainel } from "./instrument-layout";
+import { aqueceInstrumentos } from "./instrument-warm-up";
 import { desenhaAvisos } from "./rising-messages";
 import { margensCanvas } from "./screen-margins";
 import { QUADRO_REAL, race } from "./state";
@@ -51,6 +52,7 @@ function desenhaTudo(R: Race): void {
 export const desenhaHud = extensivel((): void => {
   const R = race;
   if (!R) return;
-  if (R.fase !== "lobby" && R.fase !== "fim") desenhaTudo(R);
+  if (R.fase === "lobby") aqueceInstrumentos(R);
+  else if (R.fase !== "fim") desenhaTudo(R);
   botaoTelaModulo(R);
 });
