@@ -1,5 +1,5 @@
 import { modeloDe, VISUAL_CARRO } from "../catalogue";
-import { canvasDe, fazComTelas, K, LIDA } from "../core";
+import { canvasDe, fazComTelas, K, LIDA, liberaCanvas } from "../core";
 import { img, ready } from "../shell";
 import { arteDe, arteLateral } from "./art-records";
 import { type Ancoras, medeAncoras, type Perfil, perfilDosPixels } from "./measure/silhouette";
@@ -24,9 +24,11 @@ function medePerfil(id: string): { v: Perfil; inteiro: boolean } | null {
   if (!ready(arte)) return null;
   const { naturalWidth: w, naturalHeight: h } = arte;
   return fazComTelas(() => {
-    const [, g] = canvasDe(w, h, LIDA);
+    const [c, g] = canvasDe(w, h, LIDA);
     g.drawImage(arte, 0, 0);
-    return perfilDosPixels({ w, h, data: g.getImageData(0, 0, w, h).data });
+    const perfil = perfilDosPixels({ w, h, data: g.getImageData(0, 0, w, h).data });
+    liberaCanvas(c);
+    return perfil;
   });
 }
 

@@ -47,19 +47,23 @@ export interface CorpoEmObra {
   dados: DadosVisuais | null;
 }
 
-/** The driver and everything that stands in front of him: painted again for every pose. */
+/** The cage of a build, if any. Its tubes stand behind the driver, whose pixels are given. */
+export function pintaGaiola(o: CorpoEmObra, pixelsDele: Uint8Array | null): void {
+  const { c, g, vid, id, b, meta, piloto, dados } = o;
+  if (!tem(b.gaiola)) return;
+  gaiolaNaJanela(c, g, b.gaiola, vid, dados?.piloto, dados?.assento, !!piloto, {
+    b,
+    bloqueio: pixelsDele,
+    xTorre: meta.wheels[0].cx * K,
+    id,
+    meta,
+  });
+}
+
+/** The driver and everything that stands in front of him. */
 export function corpoDoPilotoEmDiante(o: CorpoEmObra, pose: PoseCabine | null): void {
-  const { c, g, m, vid, id, b, meta, piloto, dados } = o;
-  const pixelsDele = piloto ? pilotoNaJanela(c, g, id, vid, piloto, b, pose) : null;
-  if (tem(b.gaiola)) {
-    gaiolaNaJanela(c, g, b.gaiola, vid, dados?.piloto, dados?.assento, !!piloto, {
-      b,
-      bloqueio: pixelsDele,
-      xTorre: meta.wheels[0].cx * K,
-      id,
-      meta,
-    });
-  }
+  const { c, g, m, vid, id, b, meta, piloto } = o;
+  pintaGaiola(o, piloto && pilotoNaJanela(c, g, id, vid, piloto, b, pose));
   if (b.vidro === "acrilico") ganchos.rebitesNaJanela?.(c, g, vid);
   ganchos.lenteXenon?.(c, g, meta, b);
   const nome = nomeNaPorta(b);

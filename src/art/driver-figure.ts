@@ -1,4 +1,4 @@
-import { type Build, type Contexto, canvasDe, clamp, emBranco, LIDA, lumi, type Tela } from "../core";
+import { type Build, type Contexto, clamp, lumi, type Tela } from "../core";
 import { pxAnel, pxDisco } from "../shell";
 import { dadosVisuais } from "./anchors";
 import { dadosDrg } from "./art-records";
@@ -19,6 +19,7 @@ import { type Assento, assentoDe, type Vidros } from "./glass";
 import { capaceteNaCabeca, desenhaCapacete } from "./helmets";
 import type { Ponto } from "./measure/silhouette";
 import { clareia, escurece, hexRgbP, linhaA, mixP, poligonoA, pxA, rgbHexP } from "./primitives";
+import { rascunho } from "./scratch-canvas";
 import { marcaDoVolante, volanteDe, volanteNaJanela } from "./steering-wheel";
 
 const CONTORNO = "#0b0a10";
@@ -295,19 +296,8 @@ function pintaFigura(f: Figura, traje: TrajePiloto, b: Build, alavancas: Alavanc
   if (!traje.semCap) pintaCapacete(f, traje, b);
 }
 
-/** The layer that drivers are painted on. It grows and stays: poses are made in the middle of a race. */
-let camada: Tela | null = null;
-
-function camadaLimpa(w: number, h: number): Contexto {
-  if (!camada || emBranco(camada) || camada.width < w || camada.height < h) {
-    const [c, g] = canvasDe(Math.max(w, camada?.width ?? 0), Math.max(h, camada?.height ?? 0), LIDA);
-    camada = c;
-    return g;
-  }
-  const g = camada.getContext("2d")!;
-  g.clearRect(0, 0, camada.width, camada.height);
-  return g;
-}
+/** The layer that drivers are painted on. */
+const camadaLimpa = rascunho();
 
 /**
  * Paints the driver behind the glass of a body and returns his pixels, 1 for each; null where the car draws its driver
@@ -326,13 +316,12 @@ export function pilotoNaJanela(
   if (!dados || dadosDrg(id)) return null;
   const assento = assentoDe(dados, v);
   const { hx, hy } = assento;
-  const gi = camadaLimpa(c.width, c.height);
+  const [, gi] = camadaLimpa(c.width, c.height);
   if (!v.rampa) semCabine(gi, hx, hy);
   pintaFigura(figura(gi, assento, traje, pose ?? POSE_PARADA), traje, b, alavancasPiloto(assento, v, b, id));
-  const marca = porTrasDoVidro(g, gi, v, {
+  return porTrasDoVidro(g, gi, v, {
     de: [Math.max(0, hx - 46), Math.max(0, hy - 32)],
     ate: [clamp(hx + 66, 0, c.width), clamp(hy + 70, 0, c.height)],
     forca: v.rampa ? 0.68 : 0.72,
   });
-  return marca;
 }

@@ -1,12 +1,14 @@
-import { type Build, CEL_MEM, cacheCanvas, canvasDe, fazComTelas, K, LIDA, liberaCanvas, type Tela } from "../core";
+import { type Build, CEL_MEM, cacheCanvas, canvasDe, fazComTelas, ganchos, K, type Tela } from "../core";
 import { dadosVisuais } from "./anchors";
 import { dadosDrg } from "./art-records";
 import { tem } from "./body-key";
-import { type CorpoEmObra, corpoCarro, corpoDoPilotoEmDiante } from "./body-sprite";
+import { type CorpoEmObra, corpoCarro, pintaGaiola } from "./body-sprite";
 import { tipoTrocaVis } from "./driver-action";
+import { pilotoNaJanela } from "./driver-figure";
 import { chavePose, poseParada, posesProvaveis } from "./driver-pose";
 import type { PoseCabine, TrajePiloto } from "./driver-record";
 import { assentoDe, type Vidros } from "./glass";
+import { rascunho } from "./scratch-canvas";
 
 /** A rectangle of the body sprite, art pixels. */
 export interface Recorte {
@@ -23,6 +25,8 @@ export interface RetratoSemPiloto extends Pick<CorpoEmObra, "m" | "vid" | "meta"
   chave: string;
   /** The part that changes when the driver moves. */
   rec: Recorte;
+  /** The tubes of the cage in that part as they are without him; null for none. */
+  tubos?: ImageData | null;
   /** Poses still to be made ahead of the run. */
   fila?: PoseCabine[];
 }
@@ -66,21 +70,60 @@ interface PilotoEmCena {
   piloto: TrajePiloto;
 }
 
-function pintaQuadro(pre: RetratoSemPiloto, quem: PilotoEmCena, pose: PoseCabine): Tela {
-  const { img, rec, vid } = pre;
-  const [c, g] = canvasDe(img.width, img.height, LIDA);
+const tela = rascunho();
+
+/** Every pixel of a part of the sprite: its place in the part's bytes, and in the sprite. */
+function cadaPixel({ x, y, w, h }: Recorte, W: number, faz: (i: number, k: number) => void): void {
+  for (let py = 0; py < h; py++) for (let px = 0; px < w; px++) faz((py * w + px) * 4, (y + py) * W + x + px);
+}
+
+/** Fitting a cage costs more than painting a driver, and it stands still: one serves all his poses. */
+function tubosSemPiloto({ img, rec, ...pre }: RetratoSemPiloto, quem: PilotoEmCena): ImageData | null {
+  if (!tem(quem.b.gaiola)) return null;
+  const [c, g] = tela(img.width, img.height);
   g.putImageData(img, 0, 0);
-  corpoDoPilotoEmDiante({ ...pre, ...quem, c, g }, pose);
-  const janela = g.getImageData(rec.x, rec.y, rec.w, rec.h);
-  // Only the glass changes. Anything else, laid over a tilted body, would nibble at its outline.
-  for (let i = 0; i < rec.w * rec.h; i++) {
-    const y = Math.floor(i / rec.w);
-    if (!vid.vidro[(rec.y + y) * vid.W + rec.x + i - y * rec.w]) janela.data[i * 4 + 3] = 0;
+  pintaGaiola({ ...pre, ...quem, c, g }, null);
+  const tubos = g.getImageData(rec.x, rec.y, rec.w, rec.h);
+  const { data } = tubos;
+  cadaPixel(rec, img.width, (i, k) => {
+    if ([0, 1, 2].every((n) => data[i + n] === img.data[k * 4 + n])) data[i + 3] = 0;
+  });
+  return tubos;
+}
+
+function tubosDe(pre: RetratoSemPiloto, quem: PilotoEmCena): ImageData | null {
+  if (pre.tubos !== undefined) return pre.tubos;
+  const { v, inteiro } = fazComTelas(() => tubosSemPiloto(pre, quem));
+  if (inteiro) pre.tubos = v;
+  return v;
+}
+
+/** The driver in a pose with what stands in front of him, on the glass alone: he shows nowhere else. */
+function pintaQuadro(pre: RetratoSemPiloto, quem: PilotoEmCena, pose: PoseCabine): Tela {
+  const { img, rec, vid, m, meta } = pre;
+  const { id, b, piloto } = quem;
+  const tubos = tubosDe(pre, quem);
+  const [c, g] = tela(img.width, img.height);
+  g.putImageData(img, 0, 0, rec.x, rec.y, rec.w, rec.h);
+  const pixelsDele = pilotoNaJanela(c, g, id, vid, piloto, b, pose);
+  if (tubos) {
+    const janela = g.getImageData(rec.x, rec.y, rec.w, rec.h);
+    cadaPixel(rec, img.width, (i, k) => {
+      if (tubos.data[i + 3] && !pixelsDele?.[k]) janela.data.set(tubos.data.subarray(i, i + 3), i);
+    });
+    g.putImageData(janela, rec.x, rec.y);
   }
+  if (b.vidro === "acrilico") ganchos.rebitesNaJanela?.(c, g, vid);
+  ganchos.adesivoCategoria?.(c, g, m, meta, id, b);
+
+  const janela = g.getImageData(rec.x, rec.y, rec.w, rec.h);
+  // Anything else, laid over a tilted body, would nibble at its outline.
+  cadaPixel(rec, img.width, (i, k) => {
+    if (!vid.vidro[k]) janela.data[i + 3] = 0;
+  });
   const [quadro, gq] = canvasDe(rec.w, rec.h);
   gq.putImageData(janela, 0, 0);
   quadro._rec = rec;
-  liberaCanvas(c);
   return quadro;
 }
 

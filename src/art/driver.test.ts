@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { preparaArteNoNode } from "../../tools/art-in-node";
 import { defaultBuild } from "../catalogue";
-import { type Build, ganchos, type Save, type Tela } from "../core";
+import { type Build, canvasDe, ganchos, type Save, type Tela } from "../core";
 import type { PersonagensDoJogo } from "../core/hooks/characters";
 import { OPC, poeS, S } from "../shell";
 import { dadosVisuais } from "./anchors";
-import { corpoCarro } from "./body-sprite";
+import { corpoCarro, corpoDoPilotoEmDiante } from "./body-sprite";
 import { chaveCabine } from "./cabin";
 import { corGaiolaValida, corGaiolaVis, pintarGaiola, temGaiola } from "./cage-colours";
 import { type AcaoPiloto, estadoDaJogoNoPiloto, tipoTrocaVis } from "./driver-action";
@@ -228,6 +228,28 @@ test("the hand that shifts is another picture, and only of the window", () => {
   expect(pixels(em(2))).not.toEqual(pixels(em(-2)));
   expect(em(2).width).toBeLessThanOrEqual(114);
   expect(quadroPiloto("tropeira", b, piloto, null, true)).toBeNull();
+});
+
+test.each(["imperial_cupe", "tropeira"])("in %s the cage stands behind a moving driver as behind one at rest", (id) => {
+  const b = { ...defaultBuild(id), gaiola: "b", corGaiola: "laranja" };
+  const piloto = coresPilotoRival("Rui", null, false);
+  const { _pre: pre } = corpoCarro(id, b, piloto)!;
+  const { rec, vid, img } = pre!;
+  const pose = { g: 1, m: "a", a: -1, c: 1, y: -1 } as const;
+  const [c, g] = canvasDe(img.width, img.height);
+  g.putImageData(img, 0, 0);
+  corpoDoPilotoEmDiante({ ...pre!, id, b, piloto, c, g }, pose);
+  const inteiro = g.getImageData(rec.x, rec.y, rec.w, rec.h).data;
+  const quadro = quadroPiloto(id, b, piloto, pose, true)!;
+  const { data } = quadro.getContext("2d")!.getImageData(0, 0, rec.w, rec.h);
+  let vidro = 0;
+  for (let i = 0; i < data.length; i += 4) {
+    const k = (rec.y + Math.floor(i / 4 / rec.w)) * vid.W + rec.x + ((i / 4) % rec.w);
+    if (!vid.vidro[k]) inteiro.fill(0, i, i + 4);
+    else vidro++;
+  }
+  expect(vidro).toBeGreaterThan(1000);
+  expect(Buffer.from(data).equals(Buffer.from(inteiro))).toBe(true);
 });
 
 test("cage paint: only the twelve colours are sold, and a refused payment changes nothing", () => {

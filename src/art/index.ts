@@ -63,6 +63,7 @@ export * from "./primitives";
 export * from "./promod-spoiler";
 export * from "./roll-bar";
 export * from "./saved-car";
+export * from "./scratch-canvas";
 export * from "./shift-light";
 export * from "./steering-wheel";
 export * from "./tow-hitch";

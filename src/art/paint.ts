@@ -1,4 +1,4 @@
-import { type Contexto, canvasDe, fazComTelas, gerArte, hexRgb, LIDA, lumi, type Tela } from "../core";
+import { type Contexto, canvasDe, fazComTelas, gerArte, hexRgb, LIDA, liberaCanvas, lumi, type Tela } from "../core";
 import { type Curva, curvaDeLuz, faixaPintada, identidade, luzDaTinta, mascaraCrescida, pinta } from "./measure/paint";
 import { OPACO, type Pixels } from "./measure/pixels";
 
@@ -19,9 +19,11 @@ interface Mascara {
 const CACHE_MASCARA = new WeakMap<HTMLImageElement, Mascara>();
 
 function pixelsDaImagem(i: HTMLImageElement, w: number, h: number): Pixels {
-  const [, g] = canvasDe(w, h, LIDA);
+  const [c, g] = canvasDe(w, h, LIDA);
   g.drawImage(i, 0, 0, w, h);
-  return { w, h, data: g.getImageData(0, 0, w, h).data };
+  const { data } = g.getImageData(0, 0, w, h);
+  liberaCanvas(c);
+  return { w, h, data };
 }
 
 function mede(arte: HTMLImageElement, mascara: HTMLImageElement, corBase: Cor, W: number, H: number): Mascara {

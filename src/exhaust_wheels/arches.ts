@@ -167,8 +167,7 @@ function corta(corpo: Tela, meta: ArteDoCarro, arcos: readonly Arco[]): ParDeFol
   const { width: w, height: h } = corpo;
   const [lata, gl] = canvasDe(w, h);
   const [caixa, gc] = canvasDe(w, h);
-  gl.drawImage(corpo, 0, 0);
-  const imagem = gl.getImageData(0, 0, w, h);
+  const imagem = corpo.getContext("2d")!.getImageData(0, 0, w, h);
   const poco = gc.createImageData(w, h);
   const p = imagem.data;
   const pintado = corpo._pint?.length === w * h ? corpo._pint : null;

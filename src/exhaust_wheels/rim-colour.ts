@@ -5,6 +5,7 @@ import {
   clamp,
   fazComTelas,
   hexRgb,
+  LIDA,
   liberaCanvas,
   lumi,
   type Tela,
@@ -31,7 +32,7 @@ export const CACHE_PINTADA = tabelaDeArte<Tela>("rodas pintadas");
 const BASES = tabelaDeArte<Cor>("cor das rodas de série");
 
 function desenhada(i: HTMLImageElement, w: number, h: number): [Tela, Contexto, ImageData] {
-  const [c, g] = canvasDe(w, h);
+  const [c, g] = canvasDe(w, h, LIDA);
   g.drawImage(i, 0, 0, w, h);
   return [c, g, g.getImageData(0, 0, w, h)];
 }
