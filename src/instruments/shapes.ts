@@ -42,6 +42,25 @@ export function formaLinha(tipo: TipoForma, W: number, H: number, yy: number, o:
   return [recuo, W - recuo];
 }
 
+/** Calls `linha` for every row of a shape that is inset by k px on every side, with its top, left and right end. */
+export function linhasDaForma(
+  W: number,
+  H: number,
+  tipo: TipoForma,
+  o: OpcoesForma,
+  k: number,
+  linha: (y: number, de: number, ate: number) => void,
+): void {
+  const w = W - 2 * k;
+  const h = H - 2 * k;
+  if (w <= 2 || h <= 2) return;
+  const dentro = { ...o, r: Math.max(1, (o.r ?? 8) - k) };
+  for (let yy = 0; yy < h; yy++) {
+    const [a, b] = formaLinha(tipo, w, h, yy, dentro).map(Math.round);
+    if (b > a) linha(k + yy, k + a, k + b);
+  }
+}
+
 /** Fills a shape, inset by k px on every side: calls with growing k give rims. */
 export function forma(
   g: Contexto,
@@ -54,15 +73,8 @@ export function forma(
   o: OpcoesForma = {},
   k = 0,
 ): void {
-  const w = W - 2 * k;
-  const h = H - 2 * k;
-  if (w <= 2 || h <= 2) return;
-  const dentro = { ...o, r: Math.max(1, (o.r ?? 8) - k) };
   g.fillStyle = cor;
-  for (let yy = 0; yy < h; yy++) {
-    const [a, b] = formaLinha(tipo, w, h, yy, dentro).map(Math.round);
-    if (b > a) g.fillRect(X + k + a, Y + k + yy, b - a, 1);
-  }
+  linhasDaForma(W, H, tipo, o, k, (y, de, ate) => g.fillRect(X + de, Y + y, ate - de, 1));
 }
 
 /** A box with rounded corners. */

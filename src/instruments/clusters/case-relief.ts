@@ -1,7 +1,7 @@
 import { type Contexto, hexRgb } from "../../core";
 import { pxDisco, pxLinha } from "../../shell";
 import { novoCanvas } from "../device-pixels";
-import { formaLinha, type OpcoesForma, type TipoForma } from "../shapes";
+import { linhasDaForma, type OpcoesForma, type TipoForma } from "../shapes";
 import { plastico, type Textura } from "./case-textures";
 
 // Gives the flat shapes of a case depth. Light falls from the upper left, in flat steps of one px each.
@@ -32,19 +32,15 @@ function linha(m: Mascara, y: number, de: number, ate: number, v: 0 | 1): void {
   m.y1 = max(m.y1, y + 1);
 }
 
-/** The same rows as `forma` fills. */
+/** What `forma` fills. */
 export const chapa =
   (x: number, y: number, w: number, h: number, tipo: TipoForma, o: OpcoesForma, k = 0): Molde =>
-  (m, v) => {
-    const [x0, y0, larg, alto] = [round(x) + k, round(y) + k, round(w) - 2 * k, round(h) - 2 * k];
-    const dentro = { ...o, r: max(1, (o.r ?? 8) - k) };
-    for (let yy = 0; yy < alto; yy++) {
-      const [a, b] = formaLinha(tipo, larg, alto, yy, dentro).map(round);
-      linha(m, y0 + yy, x0 + a, x0 + b, v);
-    }
-  };
+  (m, v) =>
+    linhasDaForma(round(w), round(h), tipo, o, k, (yy, de, ate) =>
+      linha(m, round(y) + yy, round(x) + de, round(x) + ate, v),
+    );
 
-/** The same rows as `pxDisco` fills. */
+/** What `pxDisco` fills. */
 export const disco =
   (x: number, y: number, r: number): Molde =>
   (m, v) => {
