@@ -102,7 +102,7 @@ test.each(["celular", "notebook"] as const)("a wrap is made layer by layer (%s)"
   await fecha();
 });
 
-test("the keyboard stays where it is: after a step, after a dialog, after a purchase", async () => {
+test("the keyboard stays where it is after a step and after a dialog", async () => {
   const { page, fecha } = await naGaragem("notebook");
   await page.evaluate(() => {
     const { rq } = window;

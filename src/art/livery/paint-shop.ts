@@ -2,6 +2,7 @@ import { buildOf, CARS } from "../../catalogue";
 import { type Build, ganchos } from "../../core";
 import { CORES_RODA, RODAS_DESENHO } from "../../exhaust_wheels";
 import { $, brl, el, type Filho, fill, MAN, refresh, S, salvar } from "../../shell";
+import { ehPrep } from "../body-key";
 import { previewCarro } from "../previews";
 import { comOutroVisual } from "../saved-car";
 import { ACABAMENTOS, acabamentoDe, mudarAcabamento } from "./finishes";
@@ -234,7 +235,7 @@ export function renderPintura(corpo: HTMLElement): void {
     corpo,
     el(
       "div",
-      { class: "pint aba-" + pintAba },
+      { class: `pint aba-${pintAba}${ehPrep(b) ? " com-kit" : ""}` },
       colunaDoCarro(id, b),
       el("div", { class: "pint-opcoes" }, abas(), el("div", { class: "pint-secao" }, SECOES[pintAba](id, b))),
     ),

@@ -60,18 +60,14 @@ function compra(id: string, { nome, dia = 0 }: AdesivoDef): void {
 
 function exclusivos(): Filho {
   const aVenda = Object.entries(ADESIVOS).filter(([id, { dia }]) => dia && !adesivosTidos().includes(id));
-  if (!aVenda.length) return null;
+  // Without a diamond wallet there is nothing to pay with.
+  if (!aVenda.length || !ganchos.gastarDiamantes) return null;
   return el(
     "div",
     { class: "fila" },
     el("span", { class: "mut" }, "Exclusivos"),
     aVenda.map(([id, d]) =>
-      el(
-        "button",
-        // Without a diamond wallet there is nothing to pay with.
-        { class: "btn", type: "button", disabled: !ganchos.gastarDiamantes, onclick: () => compra(id, d) },
-        `${d.nome} · ${d.dia} 💎`,
-      ),
+      el("button", { class: "btn", type: "button", onclick: () => compra(id, d) }, `${d.nome} · ${d.dia} 💎`),
     ),
   );
 }

@@ -177,33 +177,31 @@ function controlesDoCarimbo(L: CamadaCarimbo, ed: Edicao): Filho {
   return [
     escolhaDoTipo(L, ed),
     L.t !== "logo" && [paleta(cor1, "c1", L, ed), paleta(cor2, "c2", L, ed)],
-    setas(L, ed),
-    stepper(
-      "Tamanho",
-      null,
-      () => L.s,
-      (s) => ed.troca({ s }, null),
-      {
-        min: 30,
-        max: 300,
-        step: 10,
-        fmt: (v) => v + "%",
-      },
+    el(
+      "div",
+      { class: "plot-medidas" },
+      setas(L, ed),
+      stepper(
+        "Tamanho",
+        null,
+        () => L.s,
+        (s) => ed.troca({ s }, null),
+        { min: 30, max: 300, step: 10, fmt: (v) => v + "%" },
+      ),
+      stepper(
+        "Rotação",
+        null,
+        () => L.r,
+        (r) => ed.troca({ r }, null),
+        { min: -180, max: 180, step: 5, fmt: (v) => v + "°" },
+      ),
     ),
-    stepper(
-      "Rotação",
-      null,
-      () => L.r,
-      (r) => ed.troca({ r }, null),
-      {
-        min: -180,
-        max: 180,
-        step: 5,
-        fmt: (v) => v + "°",
-      },
+    el(
+      "div",
+      { class: "fila" },
+      marca("Espelhar", L.e, "e", ed),
+      el("div", { class: "fila" }, el("span", { class: "mut" }, "Vale para"), opcoes(LADOS_PLOT, L.l, "l", ed)),
     ),
-    marca("Espelhar", L.e, "e", ed),
-    el("div", { class: "fila" }, el("span", { class: "mut" }, "Vale para"), opcoes(LADOS_PLOT, L.l, "l", ed)),
   ];
 }
 
