@@ -26,7 +26,10 @@ async function oitoCarros(navegador: Navegador): Promise<{ ms: number; passou: n
       medianas.push(tempos.sort((a, b) => a - b)[15]);
       tempos = [];
     }
-    return { ms: Math.min(...medianas), passou: Math.max(...CACHES_CV.map((c) => (c.m.size > c.minimo ? c.mpx - c.teto : 0))) };
+    return {
+      ms: Math.min(...medianas),
+      passou: Math.max(...CACHES_CV.map((c) => (c.m.size > c.minimo ? c.mpx - c.teto : 0))),
+    };
   });
   await jogo.fecha();
   return medido;
