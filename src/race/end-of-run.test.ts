@@ -180,6 +180,16 @@ describe("settlement", () => {
     expect([S.records["fernao:pista"], S.rec402, S.vars["et"]]).toEqual([9.8, { fernao: 15.123 }, "15,123"]);
   });
 
+  it("publishes the quarter mile of cars that run nothing else", () => {
+    const publicadas: string[] = [];
+    ganchos.Online = { recorde: (_R, s) => void publicadas.push(s.id) };
+    const quartoDeMilha = (id: string): void => {
+      corre({ tipo: "treino", dist: 402 }, { s: { id, tFim: 15 } });
+    };
+    ["fernao", "flecha", "flecha"].forEach(quartoDeMilha);
+    expect(publicadas).toEqual(["flecha"]);
+  });
+
   it("moves a story championship on, and crowns its winner once", () => {
     fila.length = 0;
     Object.assign(ganchos, { CAMPEONATOS: { copa: { rounds: [1, 2], vitoria: "copa_v", derrota: "copa_d" } } });

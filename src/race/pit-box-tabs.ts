@@ -26,12 +26,14 @@ export interface AcertoNoBox {
   mudou(): void;
 }
 
-export const ABAS_BOX: readonly AbaBox[] = ["pneu", "alim", "largada"];
-
 const ehInjetado = ({ b }: AcertoNoBox): boolean => alimInj(b.alim) || (!!b.ecu && b.ecu !== "none");
 
 /** The fuel tab is the engine-module editor, which tells its own effects. */
 export const temEditorDeModulo = (a: AcertoNoBox): boolean => !a.E.diesel && ehInjetado(a);
+
+/** Tabs with something to set for this car: the module has its own once the editor is there. */
+export const abasDoBox = (a: AcertoNoBox): AbaBox[] =>
+  temEditorDeModulo(a) && !ganchos.renderModulo ? ["pneu", "largada"] : ["pneu", "alim", "largada"];
 
 export function nomeDaAba(aba: AbaBox, a: AcertoNoBox): string {
   if (aba === "pneu") return "Pneus";

@@ -3,7 +3,7 @@ import { ganchos } from "../core";
 import { el, refresh, S, salvar, stepper } from "../shell";
 import { engineSpec } from "../sim";
 import { previsaoDoBox } from "./pit-box-prediction";
-import { ABAS_BOX, type AcertoNoBox, CONTEUDO_DA_ABA, nomeDaAba, temEditorDeModulo } from "./pit-box-tabs";
+import { abasDoBox, type AcertoNoBox, CONTEUDO_DA_ABA, nomeDaAba, temEditorDeModulo } from "./pit-box-tabs";
 import { prepararCorrida } from "./prepare";
 import { corrida, race } from "./state";
 import type { AbaBox } from "./types";
@@ -27,7 +27,7 @@ function abas(atual: AbaBox, a: AcertoNoBox): HTMLElement {
   return el(
     "div",
     { class: "abas", role: "tablist" },
-    ABAS_BOX.map((aba) =>
+    abasDoBox(a).map((aba) =>
       el(
         "button",
         {
@@ -50,7 +50,6 @@ export function painelBox(): HTMLElement {
   const car = S.cur;
   const b = buildOf(car);
   const t = tuneOf(car);
-  const aba = race?.box ?? "pneu";
   const previsao = previsaoDoBox(car, b, t, corrida);
   const mudou = (): void => {
     salvar();
@@ -71,6 +70,7 @@ export function painelBox(): HTMLElement {
         },
       }),
   };
+  const aba = abasDoBox(acerto).find((aba) => aba === race?.box) ?? "pneu";
   const comPrevisao = !(aba === "alim" && temEditorDeModulo(acerto));
   if (comPrevisao) previsao.atualiza();
   return el(
