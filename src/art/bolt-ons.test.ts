@@ -103,6 +103,8 @@ test("what stands on the dragster's engine, and nothing when it is out", () => {
   const b = mkBuild("flecha", { turbo: "none" });
   const camada = camadaMotorDrg("flecha", b, 26)!;
   expect([camadaMotorDrg("flecha", b, 26) === camada, camada.daArte]).toEqual([true, false]);
+  // A second dragster in the garage has the same engine.
+  expect(camadaMotorDrg("flecha~2", b, 26)).toBe(camada);
   // Behind a taller tyre less of the engine shows.
   const cheios = (c: Tela): number => bytes(c).filter((v, i) => i % 4 === 3 && v > 0).length;
   expect(cheios(camadaMotorDrg("flecha", b, 34)!)).toBeLessThan(cheios(camada));

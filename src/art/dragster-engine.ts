@@ -1,4 +1,4 @@
-import { part } from "../catalogue";
+import { modeloDe, part } from "../catalogue";
 import {
   type Build,
   type Contexto,
@@ -44,13 +44,13 @@ export function variacaoMotorDrg(_id: string, b: Build | null | undefined): Vari
 }
 
 /** The picture that a layer starts from; null while it loads. */
-function arteDaVariacao(id: string, d: ArteDragster, variacao: VariacaoMotor) {
+function arteDaVariacao(modelo: string, d: ArteDragster, variacao: VariacaoMotor) {
   const onde = d.motor.artes && Object.hasOwn(d.motor.artes, variacao) ? d.motor.artes[variacao] : null;
   if (variacao !== "blower" && onde) {
-    const propria = img(arteMotor(id, variacao));
+    const propria = img(arteMotor(modelo, variacao));
     return ready(propria) ? { arte: propria, onde, daArte: true } : null;
   }
-  const base = img(arteMotor(id, "blower"));
+  const base = img(arteMotor(modelo, "blower"));
   const { x, y } = d.motor;
   return ready(base) ? { arte: base, onde: [x, y] as const, daArte: variacao === "blower" } : null;
 }
@@ -67,11 +67,12 @@ export function camadaMotorDrg(id: string, b: Build | null | undefined, raioPneu
   const d = dadosDrg(id);
   const variacao = variacaoMotorDrg(id, b);
   if (!d || variacao === "sem") return null;
-  const fonte = arteDaVariacao(id, d, variacao);
+  const modelo = modeloDe(id);
+  const fonte = arteDaVariacao(modelo, d, variacao);
   if (!fonte) return null;
   const { arte, onde, daArte } = fonte;
   const R = Math.round((raioPneu || d.rodas[0].r / K) * K) + 1;
-  const chave = `${id}|${variacao}${daArte ? "" : "~"}|${R}`;
+  const chave = `${modelo}|${variacao}${daArte ? "" : "~"}|${R}`;
   const pronta = CAMADAS_DRG.get(chave);
   if (pronta) return pronta;
 

@@ -1,4 +1,4 @@
-import type { RodaDoCarro } from "../catalogue";
+import { ehAwd, type RodaDoCarro } from "../catalogue";
 import { type Build, type Contexto, clamp, type EstadoCarro, ganchos, K, type Tune } from "../core";
 import type { FolhaDeRoda } from "../exhaust_wheels";
 import { pxDisco, pxLinha, S } from "../shell";
@@ -181,7 +181,7 @@ export interface PedidoDaBarra {
 export function wheelieBar(g: Contexto, { id, b, st, x, chao, roda, folha, rot, wb, fwd }: PedidoDaBarra): RodaDaBarra {
   const Rt = folha.Rt;
   const m: Medidas = { E: [x + roda.cx, chao - Rt - (fwd?.alt ?? 0)], Rt, rot, chao };
-  const t = S && id === S.cur ? acertoDe(id, b) : undefined;
+  const t = S && acertoDe(S.cur, b);
   const teta = Math.atan2(capBarra(b, t), Math.max(60, wb || 150));
   const r = rodaDaBarra(m, roda.cx + recuoDeTras(id) + ATRAS_BARRA, teta, fwd);
 
@@ -201,4 +201,4 @@ export function wheelieBar(g: Contexto, { id, b, st, x, chao, roda, folha, rot, 
 }
 
 /** A wheelie bar shows on cars that two wheels drive. */
-export const barraAVista = (b: Build): boolean => tem(b.barra) && b.tracao !== "awd";
+export const barraAVista = (b: Build): boolean => tem(b.barra) && !ehAwd(b);
