@@ -1,6 +1,7 @@
 import { type Contexto, type EstadoCena, extensivel, ganchos, K, type Race } from "../core";
 import { ANCHOR, g0, PPM, trackBackground } from "../shell";
 import {
+  adiantaCenario,
   brilhoArvore,
   calorLargadaCen,
   cenarioDaCorrida,
@@ -41,7 +42,6 @@ interface Quadro {
 const sorteio = (): number => Math.random() - 0.5;
 
 function monta(g: Contexto, R: Race): Quadro {
-  R._cen ??= cenarioDaCorrida(corrida, R.clima);
   const fx = fxCorridaCen(R, R.s);
   const { lead = 0, dy = 0 } = fx;
   const seguido = R.fase === "burnout" ? R.x0 : R.s.x - rolaStage(R);
@@ -131,6 +131,9 @@ export function desenhaCorridaCena(g: Contexto, R: Race): void {
 export const desenhaCorrida = extensivel((): void => {
   const R = race;
   if (!R) return;
+  R._cen ??= cenarioDaCorrida(corrida, R.clima);
+  // A new place takes several frames to build: under the card the last picture stays until it is there.
+  if (R.fase === "lobby" && !adiantaCenario(R._cen)) return;
   comZoom(g0, R, () => desenhaCorridaCena(g0, R));
   g0.setTransform(K, 0, 0, K, 0, 0);
 });

@@ -34,26 +34,27 @@ const MENOR_GRUPO = 4;
 /** The largest group of one tone beside the paint; the first one found wins a tie. */
 function maiorGrupo(arte: Pixels, pintada: Pixels["data"], { x0, x1, y0, y1 }: Caixa, tom: Tom): LampadaDaArte | null {
   const { w, data } = arte;
-  const vistos = new Set<number>();
-  const serve = (x: number, y: number): boolean => {
+  const ehDoTom = TONS[tom];
+  const vistos = new Uint8Array(w * Math.max(0, y1));
+  /** Pixels of the group whose neighbours are still to be looked at. */
+  const pilha: number[] = [];
+  const entra = (x: number, y: number): void => {
+    if (x < x0 || x >= x1 || y < y0 || y >= y1) return;
     const p = y * w + x;
+    if (vistos[p]) return;
+    vistos[p] = 1;
     const i = 4 * p;
-    if (x < x0 || x >= x1 || y < y0 || y >= y1 || vistos.has(p)) return false;
-    return data[i + 3] >= OPACO && pintada[i + 3] < OPACO && TONS[tom](data[i], data[i + 1], data[i + 2]);
+    if (data[i + 3] >= OPACO && pintada[i + 3] < OPACO && ehDoTom(data[i], data[i + 1], data[i + 2])) pilha.push(p);
   };
   let maior: LampadaDaArte | null = null;
   for (let y = y0; y < y1; y++) {
     for (let x = x0; x < x1; x++) {
-      const grupo = { tom, n: 0, x0: x, x1: x, y: 0 };
-      const pilha: [number, number][] = [];
-      const entra = (px: number, py: number): void => {
-        if (!serve(px, py)) return;
-        vistos.add(py * w + px);
-        pilha.push([px, py]);
-      };
       entra(x, y);
-      for (let ponto = pilha.pop(); ponto; ponto = pilha.pop()) {
-        const [px, py] = ponto;
+      if (!pilha.length) continue;
+      const grupo = { tom, n: 0, x0: x, x1: x, y: 0 };
+      for (let p = pilha.pop(); p !== undefined; p = pilha.pop()) {
+        const px = p % w;
+        const py = (p - px) / w;
         grupo.n++;
         grupo.y += py;
         grupo.x0 = Math.min(grupo.x0, px);

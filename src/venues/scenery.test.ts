@@ -5,7 +5,7 @@ import { poeVW } from "../shell";
 import { hCen, modP, rngCen } from "./chance";
 import { misCor, rgbaCor } from "./colours";
 import { CEN_JANELAS, paletaCen } from "./palettes";
-import { cenarioDaTela, cenarioPronto, montaCenario } from "./scenery";
+import { adiantaCenario, cenarioDaTela, cenarioPronto, montaCenario } from "./scenery";
 import type { CenarioMontado, PassoCamada } from "./scenery-records";
 import { CEN } from "./sprites";
 import { CENARIOS } from "./venue-table";
@@ -150,9 +150,11 @@ test("the screen gets a new scenery over several frames, a picture gets it whole
   const inicio = performance.now();
   expect(cenarioDaTela(cfg).ms).toBeUndefined();
   expect(performance.now() - inicio).toBeLessThan(130);
+  expect(adiantaCenario(cfg)).toBe(false);
   const C = cenarioPronto(cfg);
   expect(C.ms).toBeGreaterThanOrEqual(160);
   expect(cenarioDaTela(cfg)).toBe(C);
+  expect(adiantaCenario(cfg)).toBe(true);
 });
 
 test("a scenery that ran out of canvas memory is built again", () => {

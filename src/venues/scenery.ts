@@ -23,7 +23,7 @@ const BORRA_DESDE = 0.7;
 /** Built sceneries kept. */
 const GUARDADOS = 3;
 /** Share of a frame that building may take before the frame is shown, ms. */
-const POR_QUADRO_MS = 60;
+const POR_QUADRO_MS = 30;
 /** A scenery with blank parts is built again after this long, ms. */
 const REFAZ_MS = 2000;
 
@@ -178,3 +178,7 @@ export function cenarioDaTela(cfg: ConfigCenario): CenarioMontado {
   emObra = null;
   return guarda(C);
 }
+
+/** Goes on building the scenery of a choice without showing it; true once it stands. */
+export const adiantaCenario = (cfg: ConfigCenario): boolean =>
+  [...CEN.cache.keys()].some((chave) => chave.startsWith(chaveDe(cfg) + "|")) || cenarioDaTela(cfg).ms !== undefined;
