@@ -55,14 +55,15 @@ export function janelasDoPiloto(v: Vidros, assento: Assento | undefined, w: numb
   };
 }
 
-/** Light on a round tube at a signed distance from its axis, positive above. */
-function luzDoTubo(t: TonsGaiola, sd: number, w: number): Rgb {
+/** Light on a round tube at a signed distance from its axis, positive above; `faixa` is the same in whole pixels. */
+function luzDoTubo(t: TonsGaiola, sd: number, faixa: number, w: number): Rgb {
   if (Math.abs(sd) > Math.max(0.75, w - 0.6)) return t.cont;
   if (!t.cromo) return sd > 0.25 * w ? t.luz : sd < -0.3 * w ? t.sombra : t.cor;
-  if (sd > 0.3 * w) return t.luz;
-  if (sd > -0.1 * w) return t.sombra;
+  // Its strong reflections run along the tube in whole pixels: by the exact distance they would fray into a rope.
+  if (faixa > 0.3 * w) return t.luz;
+  if (faixa > -0.1 * w) return t.sombra;
   // Chrome mirrors the light of the floor.
-  return sd > -0.5 * w ? t.cor : t.luz;
+  return faixa > -0.5 * w ? t.cor : t.luz;
 }
 
 type Pode = (x: number, y: number) => boolean;
@@ -76,6 +77,13 @@ function distancia([ax, ay]: Ponto, [bx, by]: Ponto, passos: number): (x: number
     ny = -ny;
   }
   return (x, y) => (x - ax) * nx + (y - ay) * ny;
+}
+
+/** Pixels from the axis as it is drawn: rows above a flat tube, columns to the left of a steep one. */
+function faixaDoTubo([ax, ay]: Ponto, [bx, by]: Ponto): (x: number, y: number) => number {
+  const [dx, dy] = [bx - ax, by - ay];
+  if (Math.abs(dx) >= Math.abs(dy)) return (x, y) => Math.round(ay + (dx ? ((x - ax) * dy) / dx : 0)) - y;
+  return (x, y) => Math.round(ax + ((y - ay) * dx) / dy) - x;
 }
 
 /** Paints tubes into the pixels of a body. */
@@ -149,6 +157,7 @@ export class Tubos {
   private percorre(a: Ponto, b: Ponto, w: number, t: TonsGaiola, eixo: (x: number, y: number) => Pode | null | "fim") {
     const passos = Math.max(1, Math.ceil(Math.hypot(b[0] - a[0], b[1] - a[1])));
     const sd = distancia(a, b, passos);
+    const faixa = faixaDoTubo(a, b);
     const este = ++this.tubos;
     for (let i = 0; i <= passos; i++) {
       const x = Math.round(a[0] + ((b[0] - a[0]) * i) / passos);
@@ -160,7 +169,7 @@ export class Tubos {
         for (let px = x - w; px <= x + w; px++) {
           if (!this.dentro(px, py) || this.visto[py * this.corpo.w + px] === este) continue;
           this.visto[py * this.corpo.w + px] = este;
-          if (pode(px, py)) this.pinta(px, py, luzDoTubo(t, sd(px, py), w));
+          if (pode(px, py)) this.pinta(px, py, luzDoTubo(t, sd(px, py), faixa(px, py), w));
         }
       }
     }

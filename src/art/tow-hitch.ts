@@ -1,5 +1,5 @@
 import { idArte } from "../catalogue";
-import { type Build, type Contexto, canvasDe, emBranco, K, LIDA } from "../core";
+import { type Build, type Contexto, canvasDe, emBranco, K, LIDA, liberaCanvas } from "../core";
 import { img, ready } from "../shell";
 import { arteDe, arteLateral } from "./art-records";
 import { OPACO, pixelsDe } from "./measure/pixels";
@@ -36,6 +36,7 @@ export function traseiraDoCarro(id: string, b: Build): [x: number, y: number] | 
   if (emBranco(c)) return null;
   g.drawImage(arte, 0, 0);
   const ponto = medeTraseira(pixelsDe(c));
+  liberaCanvas(c);
   CACHE_TRASEIRA.set(modelo, ponto);
   return ponto;
 }
