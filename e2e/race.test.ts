@@ -75,6 +75,10 @@ test("letting the clutch go under the leave dialog neither leaves nor launches",
 
   await page.keyboard.press("Escape");
   await page.getByRole("button", { name: "Desistir" }).click();
-  expect(await page.evaluate(() => [window.rq.race, window.rq.S.money])).toEqual([null, 3500]);
+  const depois = () => {
+    const { race, S, SLOT, store } = window.rq;
+    return [race, S.money, store.get<{ money?: number }>(SLOT, {}).money];
+  };
+  expect(await page.evaluate(depois)).toEqual([null, 3500, 3500]);
   await fecha();
 });
