@@ -1,50 +1,50 @@
 import type { CarDesign } from "../bodywork/design";
 import { window } from "../bodywork/glass";
-import { glassEdge, painted, plastic } from "../bodywork/materials";
-import { flap, gap, handle, inlay, joint, lamp, panel, underside } from "../bodywork/parts";
+import { black, glassEdge, painted, plastic } from "../bodywork/materials";
+import { flap, gap, handle, inlay, joint, lamp, panel, piece, underside } from "../bodywork/parts";
 import { marolaFront, marolaNose } from "./marola-family";
 
-/** Five cylinders in a smooth pebble: the boot stands high and round, the waist rises to meet it. */
+/** Five cylinders in a smooth pebble: a round bottom with round lamps, a wing on it, dark skirts under the doors. */
 export const marola: CarDesign = {
   length: 439,
   axle: 100,
-  shell: `7,22,5 0,32,5 2,56,6 7,61 3,82,10 6,104,10 24,109,12 70,111,14 120,138,26 172,145.5,44
-    214,145,40 ${marolaFront(354.2)} 104,17 48,19`,
+  shell: `8,26,5 0,35,5 1,56,6 6,61,3 3,84,10 8,104,8 6,116,2 22,117.5,2 28,112.5,2 72,112,10 118,137,22 170,144,44
+    212,143.5,40 ${marolaFront(354.2)} 104,20 48,22`,
   side: [
-    { at: 21, under: -0.8, over: -0.5 },
-    { at: 38, under: -0.3, over: -0.2 },
-    { at: "0,88 110,88 300,78 438,62", under: 0.01, over: 0.04 },
-    { at: "0,106 300,98 438,72", under: 0.36, over: 0.48 },
+    { at: 22, under: -0.8, over: -0.5 },
+    { at: 42, under: -0.3, over: -0.2 },
+    { at: "0,90 110,88 300,78 438,64", under: 0.01, over: 0.05 },
+    { at: "0,104 300,95 438,72", under: 0.36, over: 0.48 },
   ],
-  edge: 15,
+  edge: 14,
   arches: [
     { lip: 8, lean: 0.4 },
     { lip: 8, lean: 0.4 },
   ],
   parts: [
-    inlay("74,113 120,135 134,141 126,134 90,113", glassEdge),
-    window("104,109,5 126,132,10 138,134.5,2 138,107,2", { shine: 0 }),
-    window("142,106.5,2 143,135,2 186,138,3 190,103.5,2", { shine: 0.15 }),
+    inlay("76,114 118,135.5 134,140 126,132 92,113", glassEdge),
+    window("102,103,5 126,130,10 138,132.5,2 138,100.5,2", { shine: 0 }),
+    window("143,100.5,2 144,133,2 187,136,3 190,97,2", { shine: 0.15 }),
     marolaNose(354.2),
-    gap("192,142 194,101 194,21"),
-    gap("140,138 139,104 139,82 122,54 116,30"),
-    joint("116,20 296,20"),
-    gap("4,99 64,106 74,112"),
-    flap(66, 88, 13, 12),
-    panel("7,22,5 0,32,5 2,56,6 7,61,2 44,61,2 49,42 49,17", {
+    gap("192,141 194,94 194,22"),
+    gap("141,138 139,98 139,80 122,54 116,32"),
+    joint("116,21 304,21"),
+    gap("8,105 66,108 76,113"),
+    flap(66, 86, 13, 12),
+    panel("8,26,5 0,35,5 1,56,6 6,61,2 44,61,2 49,43 49,20", {
       high: 0.24,
       low: -0.5,
-      edge: 9,
+      edge: 8,
       ends: [12, 0],
       joint: true,
     }),
-    panel("124,47,2 124,54,2 190,54 190,47", { high: 0.5, low: -0.5, edge: 3 }),
-    panel("198,47 198,54 314,54,2 315,47,2", { high: 0.5, low: -0.5, edge: 3 }),
-    handle(146, 93, painted(0.7, -0.5), 15),
-    handle(199, 90.5, painted(0.7, -0.5), 15),
-    // The lamp follows the boot's round corner
-    lamp("3,68,3 3,84,6 6,97,4 24,99,6 30,84,6 22,68,4", "tail", { rim: plastic, bowl: 3 }),
-    lamp("4,74 3.5,79 26,80 24,74", "turn"),
-    underside(106, 348, 16.5, 2),
+    // The turbo's badge of rank: a wing and skirts
+    piece("112,20 110,31,4 306,31,4 304,20", plastic),
+    piece("10,113 10,114.5 24,115.5 24,113.5", black),
+    handle(147, 90, painted(0.7, -0.5), 15),
+    handle(199, 87, painted(0.7, -0.5), 15),
+    lamp("3,72,5 4,90,8 14,99,7 28,92,8 29,78,8 18,69,7", "tail", { rim: plastic, bowl: 3 }),
+    lamp("11,81,2 13,87,3 20,87,3 21,81,3 16,78,2", "reverse"),
+    underside(106, 348, 19.5, 3),
   ],
 };
