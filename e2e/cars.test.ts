@@ -48,3 +48,36 @@ test("pictures that never arrive don't hold the game; a manifest without cars do
   expect([fernao, polux]).toEqual(["", "data:image/png"]);
   await semArte.fecha();
 });
+
+test("a picture that the device had no memory for is taken again", async () => {
+  const { page, erros, fecha } = await navegador.abre({
+    // The page's own canvas was there before.
+    antes: (page) =>
+      page.addInitScript(() => {
+        const pede = HTMLCanvasElement.prototype.getContext as (...a: unknown[]) => RenderingContext | null;
+        HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement, ...a: unknown[]) {
+          return "semMemoria" in window && !this.isConnected ? null : pede.apply(this, a);
+        } as typeof HTMLCanvasElement.prototype.getContext;
+      }),
+  });
+  /** Share of the car's picture in the paint shop that is painted. */
+  const pintado = (): Promise<number> =>
+    page.evaluate(async () => {
+      const foto = document.querySelector<HTMLImageElement>(".pint-palco img")!;
+      await foto.decode();
+      const [, g] = window.rq.canvasDe(50, 20);
+      g.drawImage(foto, 0, 0, 50, 20);
+      return g.getImageData(0, 0, 50, 20).data.filter((v, i) => i % 4 === 3 && v > 0).length / 1000;
+    });
+  await page.evaluate(() => {
+    const { rq } = window;
+    rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
+    Object.assign(window, { semMemoria: true });
+    rq.abrir("pintura");
+    delete (window as { semMemoria?: boolean }).semMemoria;
+  });
+  expect(await pintado()).toBe(0);
+  await expect.poll(pintado, { timeout: 10_000 }).toBeGreaterThan(0.4);
+  expect(erros).toEqual([]);
+  await fecha();
+});
