@@ -1,4 +1,5 @@
 export * from "./anonymous-rival";
+export * from "./car-service";
 export * from "./driver-names";
 export * from "./driver-portrait";
 export * from "./period-look";

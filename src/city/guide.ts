@@ -1,5 +1,8 @@
+import { resumoDesgaste } from "../career";
+import { impedeCorrer } from "../catalogue";
 import { ganchos } from "../core";
-import { S } from "../shell";
+import { brl, S } from "../shell";
+import { cuidaDoCarro } from "./car-care";
 import { larguraVisivel } from "./object-layer";
 import { objetosDoLugar } from "./objects";
 import { type Lugar, local } from "./places";
@@ -19,8 +22,20 @@ export interface PassoGuia {
   prog?: readonly [passo: number, total: number];
 }
 
-/** Until a story leads the player: a first run at the track, then the day's races. */
+/** A car that may not run, as it stands; null when it may, or when nothing here can help it. */
+function passoConserto(): PassoGuia | null {
+  const fn = impedeCorrer(S.cur) && cuidaDoCarro(S.cur);
+  if (!fn) return null;
+  const quebra = S.quebrado[S.cur];
+  return quebra
+    ? { titulo: "Motor quebrado", txt: `Retífica: ${brl(quebra.custo)}`, local, fn }
+    : { titulo: "Revisão completa", txt: resumoDesgaste(S.cur), local, fn };
+}
+
+/** The car first; then, until a story leads the player, a first run at the track and the day's races. */
 export function proximoPasso(): PassoGuia | null {
+  const conserto = passoConserto();
+  if (conserto) return conserto;
   if (!S.stats.corridas && ganchos.entrarTreino)
     return { titulo: "Largada", txt: "Treino livre", local: "autodromo", obj: "treino" };
   if (temJanela("quadro"))

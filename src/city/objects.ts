@@ -5,6 +5,7 @@ import { entrarLivre } from "../race";
 import { abrir, type ArgsJanela, S, VW } from "../shell";
 import { FACH } from "./art";
 import { carroOficina } from "./bench-car";
+import { cuidaDoCarro } from "./car-care";
 import { lugaresAbertos } from "./open-places";
 import { OY_LOCAL, oxC } from "./place-frame";
 import { type Caixa, type ChaveNoMapa, ehLugar, type Lugar, local, POSTO_GALERA } from "./places";
@@ -61,7 +62,10 @@ export function caixaDoCarroAqui(): Caixa | null {
 
 function carroNoLugar(id: string, unidade: string, b: ReturnType<typeof buildOf>, desc: string): Oferta[] {
   const r = caixaDoCarro(unidade, b);
-  return r ? [{ id, nome: CARS[unidade].nome, desc, r, fn: abre("oficina") }] : [];
+  if (!r) return [];
+  const nome = CARS[unidade].nome;
+  const oficina = abre("oficina");
+  return [oficina ? { id, nome, desc, r, fn: oficina } : { id, nome, desc: "Revisão", r, fn: cuidaDoCarro(unidade) }];
 }
 
 function daGaragem(): Oferta[] {

@@ -162,7 +162,7 @@ function renderOpcoes(): void {
 
 /** Like `renderUI`, but scrolled areas stay where they were and the keyboard stays on its control. */
 export function refresh(): void {
-  if (ganchos.refazModuloExp?.()) return;
+  if (!UI || ganchos.refazModuloExp?.()) return;
   const areas = () => AREAS_ROLAM.map((seletor) => [...UI.querySelectorAll(seletor)]);
   const antes = areas().map((lista) => lista.map((e) => [e.scrollTop, e.scrollLeft] as const));
   const devolveFoco = guardaFoco(UI);

@@ -103,4 +103,10 @@ export interface GanchosPowertrain {
   cambioFimPassada?(R: Race, s: Sim): string[];
   /** The engine drives its camshaft by a toothed belt. */
   temCorreia?(unidade: string, b: Build): boolean;
+  /** The engine is cooled by air. */
+  motorAr?(unidade: string, b: Build): boolean;
+  /** The car's cooling record, made when it is missing. */
+  termoDe?(unidade: string): { mang: boolean };
+  /** Copies the coolant level into what the cooling reads. */
+  sincAgua?(unidade: string): void;
 }

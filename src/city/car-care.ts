@@ -1,0 +1,9 @@
+import { modalRevisao, precisaRevisao } from "../career";
+import { S } from "../shell";
+import { mostraQuebra } from "../workshop";
+
+/** What the car needs before it is fit to run again; null when it needs nothing. */
+export function cuidaDoCarro(id: string): (() => void) | null {
+  if (S.quebrado[id]) return () => mostraQuebra(id);
+  return precisaRevisao(id) ? () => modalRevisao(id) : null;
+}
