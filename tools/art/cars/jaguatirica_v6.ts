@@ -41,8 +41,8 @@ export const jaguatirica_v6: CarDesign = {
     piece("498,46,3 500,60,3 523,60,3 520,46,3", plastic),
     lamp("503,49,2 504,56,2 511,56,2 511,49,2", "reverse"),
     // Slim lamps with a line of light under them
-    lamp("476,90,2 478,105,2 502,102.5,3 515.5,89,1", "head", { rim: plastic, bowl: 2 }),
-    lamp("474,84.5 475,88 515,87 515.5,84", "turn", { rim: plastic }),
+    lamp("470,98,2 474,113,3 500,111.5,4 515,98,1", "head", { rim: plastic, bowl: 2 }),
+    lamp("472,92 473,95.5 515.5,95.5 516,92", "reverse", { rim: plastic }),
     brightStep,
     underside(124, 430, 40, 3),
   ],

@@ -44,7 +44,7 @@ export const marola: CarDesign = {
     handle(147, 90, painted(0.7, -0.5), 15),
     handle(199, 87, painted(0.7, -0.5), 15),
     lamp("3,72,5 4,90,8 14,99,7 28,92,8 29,78,8 18,69,7", "tail", { rim: plastic, bowl: 3 }),
-    lamp("11,81,2 13,87,3 20,87,3 21,81,3 16,78,2", "reverse"),
+    lamp("4,78 4,84 29,86 28.5,80", "smoke"),
     underside(106, 348, 19.5, 3),
   ],
 };

@@ -1,22 +1,24 @@
 import type { Part } from "../bodywork/design";
 import { window } from "../bodywork/glass";
-import { black, glassEdge, painted, plastic } from "../bodywork/materials";
+import { black, chrome, glassEdge, painted, plastic } from "../bodywork/materials";
 import { gap, inlay, lamp, mirror, moved, panel, piece, strip } from "../bodywork/parts";
 import { ahead } from "../pixels/shapes";
 
 /** Saloon and estate are one car up to the second pillar. Here x counts from the front axle. */
 const SCREEN_TO_SILL =
-  "-148,142,46 -104,131,30 -50,99.5,9 -38,96,14 22,91,40 64,83,12 76,75,5 80,59,3 86,56,5 88.5,46,5 86,28,7 74,19,10 40,17 -56,18";
+  "-148,142,46 -104,131,30 -46,97,9 -34,94,14 26,90,36 66,84,10 76,76,5 79,61,3 85.5,57,4 88.5,47,4 86,30,6 75,21,8 40,20 -56,21";
 
 export const soberanoFront = (axle: number): string => ahead(axle, SCREEN_TO_SILL);
 
 export const soberanoNose = (axle: number): Part =>
   moved(axle, [
-    inlay("-110,137 -50,100 -62,99.5 -112,131", glassEdge),
-    window("-158,99.5,2 -162,135,3 -124,132.5,20 -68,99,5 -72,96.5,2"),
-    gap("-57,97 -57,22"),
-    gap("-38,93 22,87.5,36 62,80 74,73", 1),
-    panel("40,17 45,40 49,59,3 80,59,3 86,56,5 88.5,46,5 86,28,7 74,19,10", {
+    // Pillars and frames are black: six windows make one dark band
+    piece("-165.5,91 -169,138 -120,134.5 -56,93 -62,88.5 -164,89", black),
+    inlay("-110,137 -45,97.5 -58,96.5 -112,131", glassEdge),
+    window("-158,94,2 -162,135,3 -124,132.5,20 -63,92.5,4 -66,90.5,2"),
+    gap("-52,96 -52,24"),
+    gap("-34,91 26,86.5,32 62,81 74,74", 1),
+    panel("40,20 45,42 49,61,3 79,61,3 85.5,57,4 88.5,47,4 86,30,6 75,21,8", {
       high: 0.22,
       low: -0.5,
       edge: 8,
@@ -24,9 +26,9 @@ export const soberanoNose = (axle: number): Part =>
       joint: true,
     }),
     strip("47,49 87,49", 4, plastic),
-    piece("66,26,2 68,34,2 85,34,2 84,27,2", black),
-    lamp("70,27.5,1 71,32,1 76,32,1 76,27.5,1", "reverse"),
-    lamp("46,62,1 46,78,2 66,78,3 75.5,72,2 78.5,62,1", "head", { rim: plastic, bowl: 3 }),
-    lamp("46,62 46,77 53,77.5 53,62", "turn"),
-    mirror(-74, 97.5, painted(0.7, -0.4), { width: 15, height: 10.5 }),
+    piece("62,29,2 64,39,2 88,39,2 86,30,2", black),
+    lamp("67,31,1 68,37,1 75,37,1 75,31,1", "reverse"),
+    lamp("44,64,1 44,79,2 66,79,3 75,73,2 77.5,63.5,1", "head", { rim: chrome, bowl: 3 }),
+    lamp("44,64 44,78.5 52,78.5 52,64", "turn"),
+    mirror(-66, 92, painted(0.7, -0.4), { width: 15, height: 10.5 }),
   ]);
