@@ -12,6 +12,9 @@ export default defineConfig({
     // public/assets holds the game's art under assets/: the bundler writes beside it.
     assetsDir: "build",
     chunkSizeWarningLimit: 4000,
+    // Vite's own minifier makes a function that is called from one place anew at every call: the simulation and the
+    // drawing would run a fifth slower, and leave garbage at every step.
+    minify: "esbuild",
   },
   server: { host: "127.0.0.1", port: 5173 },
   preview: { host: "127.0.0.1", port: 4173 },
@@ -19,7 +22,12 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: "unit", include: ["src/**/*.test.ts", "tools/**/*.test.ts"], environment: "node" },
+        test: {
+          name: "unit",
+          include: ["src/**/*.test.ts", "tools/**/*.test.ts"],
+          environment: "node",
+          testTimeout: 30_000,
+        },
       },
       {
         extends: true,

@@ -10,8 +10,8 @@ import { entrarTreino } from "./practice";
 import { ajustaRivalDificuldade, ajusteHist } from "./rival-by-level";
 import { instalaPistaMolhada } from "./wet-track";
 
-/** The art is loaded and the splash gone by then, ms. */
-const DEPOIS_DA_ABERTURA = 5000;
+/** The title stands by then, ms. */
+const DEPOIS_DA_ABERTURA = 2000;
 
 /** Passes the day also in a race that by itself passes none: a competition calls it when it is over. */
 export let _passarDiaBase = (): void => passarDia();
