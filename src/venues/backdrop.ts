@@ -13,6 +13,7 @@ import { cenarioDaTela, cenarioPronto } from "./scenery";
 import type { Camada, CenarioMontado, LuzCena, Marco } from "./scenery-records";
 import { CEU_ACIMA, sprAstro } from "./sky";
 import { CEN, retCen } from "./sprites";
+import { blitNoCalor, haCalor } from "./start-heat";
 import { bandeiraVivaCen } from "./waving-flag";
 
 /** A fresh scene state: defaults with `o` laid over them. */
@@ -103,7 +104,9 @@ export function blitCamadaCen(g: Contexto, L: Camada, cam: number, est: EstadoCe
   const x0 = -modP(Math.round(cam * PPM * L.f + est.t * (L.deriva ?? 0)), L.P);
   const nivel = L.bs ? nivelBorrao(est.dpx * L.f) : 0;
   const c = (nivel && L.bs?.[nivel - 1]) || quadroDe(L, est.t) || L.c;
-  for (let x = x0; x < VW; x += L.P) g.drawImage(c, x, L.y);
+  // What stands right behind the track is seen through the hot air over the start.
+  if (L.f === 1 && haCalor(est)) for (let x = x0 - L.P; x < VW + L.P; x += L.P) blitNoCalor(g, c, x, L.y, est);
+  else for (let x = x0; x < VW; x += L.P) g.drawImage(c, x, L.y);
 
   if (!L.luzes.length) return x0;
   for (let x = x0 - L.P; x < VW + MARGEM_LUZ; x += L.P) {
