@@ -2,6 +2,7 @@ import type { Page } from "playwright-core";
 import type { AbaPintura } from "../src/art";
 import type { Lugar } from "../src/city";
 import type { Abertura } from "./browser";
+import { PRIMEIRA_NOITE } from "./evening-screens";
 
 /** One picture of `npm run shots`: where the page opens, and how to get from there to the screen. */
 export interface TelaFotografada {
@@ -211,6 +212,7 @@ export const TELAS: TelaFotografada[] = [
       await espera(page, 300);
     },
   },
+  ...PRIMEIRA_NOITE,
   lugar("garagem"),
   lugar("mapa"),
   lugar("autodromo"),
