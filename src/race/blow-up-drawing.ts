@@ -1,4 +1,4 @@
-import { type Contexto, canvasDe, type Race, type Tela, tabelaDeArte } from "../core";
+import { type Contexto, canvasDe, type Race, type Tela, tabelaDeArte, vazioVelho } from "../core";
 import { ANCHOR, PPM, pxDisco, VW } from "../shell";
 import { FORMAS_DE_FUMACA, sprTufoCen } from "../venues";
 import { type PecaSolta, type PuffDeQuebra, QUEBRA_CHAO } from "./engine-blow-up";
@@ -61,7 +61,7 @@ export const SPR_PECA_QUEBRA = tabelaDeArte<Tela, PecaSolta["tipo"]>("peças da 
 
 export function sprPecaQuebra(tipo: PecaSolta["tipo"]): Tela {
   const pronta = SPR_PECA_QUEBRA.get(tipo);
-  if (pronta) return pronta;
+  if (pronta && !vazioVelho(pronta)) return pronta;
   const { w, h, pinta } = PECAS[tipo];
   const [c, g] = canvasDe(w, h);
   for (const p of pinta) {

@@ -1,6 +1,6 @@
 import { CORPOS } from "../art";
 import { rngDe } from "../career";
-import { type Build, canvasDe, clamp, K, type Tela } from "../core";
+import { type Build, canvasDe, clamp, K, type Tela, vazioVelho } from "../core";
 import { pontosMotor } from "./engine-points";
 import { OLEO, OLEO_BRILHO } from "./oil-colours";
 
@@ -43,7 +43,7 @@ export function oleoNaLata(id: string, b: Build, corpo: Tela, nivel: number): Te
   const guardadas = (corpo._oleo ??= new Map());
   const chave = `${id}|${q}`;
   const pronta = guardadas.get(chave);
-  if (pronta) return pronta;
+  if (pronta && !vazioVelho(pronta)) return pronta;
   const folha = pintaOleo(corpo, id, b, q);
   guardadas.set(chave, folha);
   CORPOS.reconta();

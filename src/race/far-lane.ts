@@ -1,6 +1,16 @@
 import { coresPilotoRival, estadoPilotoTracoVis, posePiloto, semCapaceteEm, type TrajePiloto } from "../art";
 import type { ArteDoCarro } from "../catalogue";
-import { canvasDe, type Contexto, type EstadoCarro, type EstadoCena, ganchos, K, type Race, type Tela } from "../core";
+import {
+  canvasDe,
+  type Contexto,
+  type EstadoCarro,
+  type EstadoCena,
+  ganchos,
+  K,
+  type Race,
+  type Tela,
+  vazioVelho,
+} from "../core";
 import { ANCHOR, carMetaKey, drawCar, MAN, PPM, pxText } from "../shell";
 import type { TraceRow } from "../sim";
 import { luzesCarroCen } from "../venues";
@@ -110,7 +120,7 @@ const SOBRA = 40;
 function desenhaVulto(g: Contexto, R: Race, meta: ArteDoCarro, x: number, xp: number): void {
   const { id, b, r } = R.s;
   const [w, h] = [meta.size[0] + 2 * SOBRA, meta.size[1] + 2 * SOBRA];
-  if (vulto?.width !== w * K || vulto.height !== h * K) [vulto] = canvasDe(w * K, h * K);
+  if (vulto?.width !== w * K || vulto.height !== h * K || vazioVelho(vulto)) [vulto] = canvasDe(w * K, h * K);
   const p = vulto.getContext("2d")!;
   p.setTransform(1, 0, 0, 1, 0, 0);
   p.clearRect(0, 0, w * K, h * K);
