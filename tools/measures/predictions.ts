@@ -59,6 +59,6 @@ export const medidas: Medida[] = [
   previsao("fernao"),
   previsao("marola"),
   previsao("varsa"),
-  passo("fernao", 4),
-  passo("varsa", 8),
+  passo("fernao", 1.5),
+  passo("varsa", 2.5),
 ];

@@ -109,7 +109,7 @@ export function ajustesPneuEixoL(
       ? nota("Pneu de rua na medida de série (o aro desse eixo se troca em Rodas).")
       : medidas(id, b, depois),
     stepper(
-      `Calibragem ${naLado(L)}`,
+      `Calibragem ${doLado(L)}`,
       `Ideal para esse pneu: ≈ ${compostoDe(comp).ideal} psi.`,
       () => psiEixoL(b, t),
       (v) => {

@@ -26,7 +26,7 @@ export function boxPneuEixoL(id: string, b: Build, t: Tune, passo: typeof steppe
       `${NOME_LADO[lado]}: ${part("pneu", comp)?.nome ?? ""} ${medDe(id, b, "L").txt}. Ideal ≈ ${compostoDe(comp).ideal} psi.`,
     ),
     passo(
-      `Calibragem ${naLado(lado)}`,
+      `Calibragem ${doLado(lado)}`,
       "O pneu do outro eixo do 4x4.",
       () => psiEixoL(b, t),
       (v) => {
@@ -39,7 +39,7 @@ export function boxPneuEixoL(id: string, b: Build, t: Tune, passo: typeof steppe
       "div",
       { class: "aviso" },
       el("span", { class: "chip" }, "Pneu"),
-      el("span", null, `Vida do pneu ${naLado(lado)} ${Math.round(condDe(id, "pneuL"))}%.`),
+      el("span", null, `Vida do pneu ${doLado(lado)} ${Math.round(condDe(id, "pneuL"))}%.`),
     ),
   ];
 }

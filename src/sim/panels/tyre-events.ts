@@ -33,7 +33,7 @@ const MOSTRA: Record<AvisoPneu, (R: Race | null, s: Sim) => void> = {
 export function pneuNaTela(R: Race | null, s: Sim, dt = 0.016): void {
   const pn = s.pn;
   if (!pn) return;
-  for (const aviso of pn.avisos.splice(0)) MOSTRA[aviso](R, s);
+  if (pn.avisos.length) for (const aviso of pn.avisos.splice(0)) MOSTRA[aviso](R, s);
   if (!R || !pn.estourou || s.v <= 2) return;
   treme(R, 0.1 + 0.1 * clamp(s.v / 40, 0, 1));
   pn.som -= dt;

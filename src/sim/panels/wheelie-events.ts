@@ -49,7 +49,7 @@ const MOSTRA: Record<AvisoEmpinada, (R: Race | null, s: Sim, emp: Emp) => void> 
 export function empinadaNaTela(R: Race | null, s: Sim, dt = 0.016): void {
   const emp = s.emp;
   if (!emp) return;
-  for (const aviso of emp.avisos.splice(0)) MOSTRA[aviso](R, s, emp);
+  if (emp.avisos.length) for (const aviso of emp.avisos.splice(0)) MOSTRA[aviso](R, s, emp);
 
   if (R && s.barra && s.barHit > 0.3 && s.v > 1) {
     emp.barraT = (emp.barraT ?? 0) - dt;
