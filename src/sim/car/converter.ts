@@ -33,32 +33,23 @@ const potencia24 = (x: number): number => {
 
 /** `c2`: capacity of the converter; `passa`: share of the turbine torque that a shift lets through. */
 function fluido(we: number, wt: number, c2: number, tr: number, passa: number): void {
-  if (we <= 1 && wt <= 1) {
-    F.Ti = F.Tt = F.iWe = F.iWt = F.tWe = F.tWt = 0;
-    return;
-  }
-  if (wt > we) {
-    // Overrun: the wheels drive the engine.
-    const q = we / wt;
-    const q24 = potencia24(q);
-    F.Ti = -c2 * wt * wt * (1 - q24);
-    F.Tt = F.Ti * passa;
-    F.iWe = q > 0 ? (24 * c2 * wt * q24) / q : 0;
-    F.iWt = c2 * wt * (2 + 22 * q24);
-    F.tWe = F.iWe * passa;
-    F.tWt = F.iWt * passa;
-    return;
-  }
-  const sr = wt / we;
-  const sr24 = potencia24(sr);
-  const multiplica = sr < ACOPLA;
-  const f = multiplica ? tr - ((tr - 1) * sr) / ACOPLA : 1;
+  // In overrun the wheels drive the engine, and the fluid multiplies nothing.
+  const puxado = wt > we;
+  const v = puxado ? wt : we;
+  const r = (puxado ? we : wt) / v;
+  const r24 = potencia24(r);
+  const multiplica = !puxado && r < ACOPLA;
+  const f = multiplica ? tr - ((tr - 1) * r) / ACOPLA : 1;
   const queda = multiplica ? (tr - 1) / ACOPLA : 0;
-  F.Ti = c2 * we * we * (1 - sr24);
+
+  const torque = c2 * v * v * (1 - r24);
+  const naRapida = c2 * v * (2 + 22 * r24);
+  const naLenta = r > 0 ? (24 * c2 * v * r24) / r : 0;
+  F.Ti = puxado ? -torque : torque;
   F.Tt = F.Ti * f * passa;
-  F.iWe = c2 * we * (2 + 22 * sr24);
-  F.iWt = sr > 0 ? (24 * c2 * we * sr24) / sr : 0;
-  F.tWe = (F.iWe * f + (F.Ti * queda * sr) / we) * passa;
+  F.iWe = puxado ? naLenta : naRapida;
+  F.iWt = puxado ? naRapida : naLenta;
+  F.tWe = (F.iWe * f + (F.Ti * queda * r) / we) * passa;
   F.tWt = (F.iWt * f + (F.Ti * queda) / we) * passa;
 }
 
