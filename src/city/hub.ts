@@ -1,3 +1,4 @@
+import { aqueceQuadro } from "../events";
 import { $, avisosDoHub, janela, poeJanela, protege, S, UI } from "../shell";
 import { alvoGuia, proximoPasso } from "./guide";
 import { camadaObjetos, separaTags } from "./object-layer";
@@ -59,6 +60,7 @@ function renderLugar(topo: HTMLElement): void {
   UI.append(barra);
   protege("hub: barra do lugar", () => desviaDoCarro(barra));
   if (objetos && mostrando()) separaTags(objetos, UI.querySelectorAll(".topo > .grupo, .passo, .barra-local"));
+  aqueceQuadro();
 }
 
 /** Fills the emptied interface layer with the hub: the top bar, then the place's controls or the open window. */

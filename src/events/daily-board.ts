@@ -1,9 +1,12 @@
 import { extensivel, ganchos, rng } from "../core";
-import { type Quadro, S } from "../shell";
+import { type ItemQuadro, type Quadro, S } from "../shell";
 import { itensDoDia } from "./board-draws";
 
 /** The story's prologue comes before the first race for money. Without a story there is nothing to wait for. */
 export const quadroAberto = (): boolean => !!S.flags["ato1"] || !ganchos.MISSOES;
+
+/** What today's board offers to the car as it stands. */
+export const ofertasDoDia = (): ItemQuadro[] => itensDoDia(rng(S.dia * 7919 + 13), S.dia, S.nivel);
 
 /** What was won today stays won when the board is made again. */
 function mantemFeitos(novo: Quadro, velho: Quadro | null): Quadro {
@@ -17,6 +20,6 @@ function mantemFeitos(novo: Quadro, velho: Quadro | null): Quadro {
 export const gerarQuadro = extensivel((): Quadro => {
   const { dia, ato, nivel, quadro } = S;
   if (quadro && quadro.dia === dia && quadro.ato === ato && quadro.nivel === nivel) return quadro;
-  const itens = quadroAberto() ? itensDoDia(rng(dia * 7919 + 13), dia, nivel) : [];
+  const itens = quadroAberto() ? ofertasDoDia() : [];
   return (S.quadro = mantemFeitos({ dia, ato, nivel, itens }, quadro));
 });

@@ -3,6 +3,7 @@ import { abrirCorrida, corrida, race } from "../race";
 import { condDe, modo, passarDia, S, setCond } from "../shell";
 import { renderQuadro } from "./board-window";
 import { instalaPremiosDoQuadro } from "./board-prizes";
+import { aqueceQuadro } from "./board-warm-up";
 import { difAtual } from "./difficulty";
 import { seletorDificuldade } from "./difficulty-selector";
 import { aqueceEscada } from "./ladder-times";
@@ -53,5 +54,11 @@ export function instalaEventos(): void {
   } satisfies Partial<typeof ganchos>);
 }
 
-/** The ladder's times are worked out behind the title. */
-export const instalaEventosNaPagina = (): void => void setTimeout(aqueceEscada, DEPOIS_DA_ABERTURA);
+/** What the board needs is worked out while nobody waits for it: behind the title, and behind a race's result. */
+export function instalaEventosNaPagina(): void {
+  setTimeout(aqueceEscada, DEPOIS_DA_ABERTURA);
+  passarDia.estende("events", (antes) => () => {
+    antes();
+    aqueceQuadro();
+  });
+}

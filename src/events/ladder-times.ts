@@ -2,6 +2,7 @@ import { buildOf, DEGRAUS, mkBuild, tuneDegrau, tuneOf } from "../catalogue";
 import type { LocalCorrida } from "../race";
 import { modo, S } from "../shell";
 import { deUmaVez, type PrevisaoET, predictET, predictETEmPartes } from "../sim";
+import { quandoFolgar } from "./idle";
 
 /** Predicted times of the ladder's cars, by "step:place": the ladder never changes. */
 export const ETS_DEGRAU = new Map<string, number>();
@@ -29,22 +30,6 @@ export const etJogador = (local: LocalCorrida): number => predictET(S.cur, build
 
 /** How long a race or a scene is left in peace before the next try, ms. */
 const OUTRA_VEZ = 4000;
-/** Without word from the browser about how long it is idle: time taken, and left between two turns, ms. */
-const TURNO = 6;
-const FOLGA = 40;
-
-/** Calls `faz` when nothing else is to do, with what tells whether there is time left. */
-function quandoFolgar(faz: (temTempo: () => boolean) => void): void {
-  if (typeof requestIdleCallback === "function") {
-    requestIdleCallback((prazo) => faz(() => prazo.timeRemaining() > 1));
-    return;
-  }
-  setTimeout(() => {
-    const fim = performance.now() + TURNO;
-    faz(() => performance.now() < fim);
-  }, FOLGA);
-}
-
 /**
  * Works the table out while nobody waits, a few milliseconds at a time: the first board of a visit needs all of it, and
  * by then the browser has compiled the simulation that every screen of the game asks.

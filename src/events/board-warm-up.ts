@@ -1,0 +1,38 @@
+import { race } from "../race";
+import { modo, S } from "../shell";
+import { ehCorrida } from "./board-items";
+import { ofertasDoDia, quadroAberto } from "./daily-board";
+import { quandoFolgar } from "./idle";
+import { cardRival } from "./rival-card";
+
+/** The day and the car whose flyers are painted. */
+let pintado = "";
+
+/** A dropped frame goes unseen there. */
+const sossego = (): boolean => modo === "hub" || (modo === "corrida" && race?.fase === "fim");
+
+/**
+ * Paints the cars of today's flyers one by one while nobody waits. The board itself is made only when it is looked at:
+ * its races suit the car as it stands then.
+ */
+export function aqueceQuadro(): void {
+  const chave = `${S.dia} ${S.ato} ${S.nivel} ${S.cur}`;
+  if (chave === pintado || !quadroAberto()) return;
+  pintado = chave;
+  const seSossegado = (faz: () => void): void =>
+    quandoFolgar(() => {
+      if (pintado !== chave) return;
+      if (sossego()) faz();
+      else pintado = "";
+    });
+  seSossegado(() => {
+    const itens = ofertasDoDia().filter(ehCorrida);
+    const pinta = (): void => {
+      const it = itens.shift();
+      if (!it) return;
+      cardRival(it);
+      seSossegado(pinta);
+    };
+    pinta();
+  });
+}
