@@ -47,6 +47,9 @@ async function preparaArte(m: Manifesto): Promise<void> {
   await Plataforma.prazo(ganchos.prepararV2?.(m), PRAZO_ARTE);
 }
 
+/** Every face is there before its first text: one that comes late makes the text jump. */
+const pedeFontes = (): void => document.fonts?.forEach((letra) => void letra.load().catch(() => {}));
+
 function falhou(e: unknown): void {
   console.error(e);
   semParar(
@@ -76,6 +79,7 @@ export async function comeca(): Promise<void> {
   comecaLoop();
   try {
     ganchos.abrirTitulo?.();
+    pedeFontes();
     semParar(() => ganchos.Atualizacao?.chegouNoTitulo?.(), "atualização: o título não foi anotado");
   } finally {
     marcaAberto();
