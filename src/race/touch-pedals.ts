@@ -20,11 +20,14 @@ export function marcaCaixa(caixa: HTMLElement, cx: AcoesPedais["cx"]): "trava" |
   return tipo;
 }
 
+const nomeNoPiso = (nome: string): HTMLElement => el("span", { class: "pd-nome" }, nome.toUpperCase());
+
 /** The throttle bar dressed as a pedal: the picture sinks with the level. */
 export function pedalAcelerador(touch: boolean): HTMLButtonElement {
   const pedal = barraAcelerador(touch);
   pedal.classList.add("pd");
   pedal.prepend(el("span", { class: "pd-mola" }, _telaArte(artAcelerador(), "pd-arte")));
+  pedal.append(nomeNoPiso("Acelerador"));
   return pedal;
 }
 
@@ -38,11 +41,7 @@ export function controlesPedais(
 ): void {
   const tipo = marcaCaixa(caixa, cx);
   const pedal = (classe: string, nome: string, campo: Pedal, arte: Tela): HTMLElement =>
-    fill(
-      segurado(`${classe} pd`, nome, campo),
-      _telaArte(arte, "pd-arte"),
-      el("span", { class: "pd-nome" }, nome.toUpperCase()),
-    );
+    fill(segurado(`${classe} pd`, nome, campo), _telaArte(arte, "pd-arte"), nomeNoPiso(nome));
   const seta = (classe: string, nome: string, acao: () => void, ...artes: HTMLElement[]): HTMLElement =>
     fill(tocado(`${classe} pd pd-seta`, nome, acao), artes);
 
