@@ -61,10 +61,42 @@ async function quadros(navegador: Navegador, freio = 1): Promise<number[]> {
   return Array.from({ length: n }, (_, i) => Math.min(...vezes.map((r) => r[i]))).sort((a, b) => a - b);
 }
 
+/** Script time (ms) of the first frame on the line: whatever the lobby hasn't painted yet is painted in it. */
+async function primeiroQuadro(navegador: Navegador): Promise<number> {
+  const jogo = await navegador.abre({ janela: "celular" });
+  const { page } = jogo;
+  await page.evaluate(() => {
+    const { rq } = window;
+    rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
+    const car = "imperial_cupe";
+    const b = rq.defaultBuild(car);
+    const rival = { nome: "Rui", car, b, t: rq.defaultTune(car, b) };
+    rq.abrirCorrida({ tipo: "evento", local: "pista", noite: true, rival });
+  });
+  // As long as a player takes to read the card.
+  await page.waitForTimeout(3000);
+  const ms = await page.evaluate(() => {
+    const { rq } = window;
+    rq.irStage();
+    const inicio = performance.now();
+    rq.quadro(inicio);
+    return performance.now() - inicio;
+  });
+  await jogo.fecha();
+  return ms;
+}
+
 let semFreio: Promise<number[]> | undefined;
 const parte = (tempos: number[], p: number): number => tempos[Math.floor(tempos.length * p)];
 
 export const medidas: Medida[] = [
+  {
+    nome: "primeiro quadro da corrida na largada",
+    unidade: "ms",
+    limite: 50,
+    mede: async (navegador) =>
+      Math.min(await primeiroQuadro(navegador), await primeiroQuadro(navegador), await primeiroQuadro(navegador)),
+  },
   {
     nome: "script de um quadro da corrida",
     unidade: "ms",
