@@ -9,10 +9,11 @@ import { iniciaQuebra, passoQuebra } from "./engine-blow-up";
 import { passoLivre } from "./free-drive-step";
 import { pintaCambio } from "./gear-lever";
 import { desenhaHud } from "./hud";
+import { aqueceInstrumentos } from "./instrument-warm-up";
 import { atualizaDica } from "./live-tip";
 import { passoRivalOffline } from "./offline-rival";
 import { passoPassada } from "./run-step";
-import { desenhaCorrida } from "./scene";
+import { desenhaCorrida, lugarPronto } from "./scene";
 import { esfriaNoStage, passoArvore, seguraSeEspera } from "./stage";
 import { corrida, race } from "./state";
 import { passoFumaca } from "./tyre-smoke";
@@ -104,10 +105,14 @@ function clarao(R: Race, dt: number): void {
 }
 
 function desenha(R: Race, dt: number): void {
+  pintaCambio(R);
+  if (!lugarPronto(R)) {
+    aqueceInstrumentos(R);
+    return;
+  }
   desenhaCorrida();
   clarao(R, dt);
   desenhaHud();
-  pintaCambio(R);
   if (R.quebra) quebraTela(R);
 }
 

@@ -127,13 +127,16 @@ export function desenhaCorridaCena(g: Contexto, R: Race): void {
   if (R.clima.chuva) pingos(g, R, R.s);
 }
 
+/** A new place takes several frames to build: until it stands the last picture stays on the screen. */
+export function lugarPronto(R: Race): boolean {
+  R._cen ??= cenarioDaCorrida(corrida, R.clima);
+  return !!R._efx || adiantaCenario(R._cen);
+}
+
 /** Draws the frame of the current race. */
 export const desenhaCorrida = extensivel((): void => {
   const R = race;
   if (!R) return;
-  R._cen ??= cenarioDaCorrida(corrida, R.clima);
-  // A new place takes several frames to build: under the card the last picture stays until it is there.
-  if (R.fase === "lobby" && !adiantaCenario(R._cen)) return;
   comZoom(g0, R, () => desenhaCorridaCena(g0, R));
   g0.setTransform(K, 0, 0, K, 0, 0);
 });
