@@ -3,6 +3,7 @@ export * from "./canvas";
 export * from "./canvas-cache";
 export * from "./device";
 export * from "./extension";
+export * from "./idle";
 export * from "./kinds";
 export * from "./numbers";
 export * from "./records";

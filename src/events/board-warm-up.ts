@@ -1,8 +1,8 @@
+import { quandoFolgar } from "../core";
 import { race } from "../race";
 import { modo, S } from "../shell";
 import { ehCorrida } from "./board-items";
 import { ofertasDoDia, quadroAberto } from "./daily-board";
-import { quandoFolgar } from "./idle";
 import { cardRival } from "./rival-card";
 
 /** The day and the car whose flyers are painted. */

@@ -13,7 +13,6 @@ export * from "./easy-rival";
 export * from "./entry-checks";
 export * from "./fixed-climate";
 export * from "./flyer";
-export * from "./idle";
 export * from "./install";
 export * from "./ladder-times";
 export * from "./mission-card";

@@ -1,8 +1,8 @@
 import { buildOf, DEGRAUS, mkBuild, tuneDegrau, tuneOf } from "../catalogue";
+import { quandoFolgar } from "../core";
 import type { LocalCorrida } from "../race";
 import { modo, S } from "../shell";
 import { deUmaVez, type PrevisaoET, predictET, predictETEmPartes } from "../sim";
-import { quandoFolgar } from "./idle";
 
 /** Predicted times of the ladder's cars, by "step:place": the ladder never changes. */
 export const ETS_DEGRAU = new Map<string, number>();

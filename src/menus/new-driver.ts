@@ -1,6 +1,7 @@
 import { previewCarro } from "../art";
 import { buildOf, CIDADE, mkBuild, PAINT_NAMES } from "../catalogue";
-import { clamp, ganchos } from "../core";
+import { aqueceGaragem } from "../city";
+import { clamp, ganchos, quandoFolgar } from "../core";
 import type { VisualPersonagem } from "../core/hooks/characters";
 import { type Atributos, charImg, el, MAN, novoJogo, RQPalco, S, salvar, temToque, UI } from "../shell";
 import { entrarJogo } from "./enter-game";
@@ -14,6 +15,8 @@ interface Escolhas {
   cor: string;
   visual: VisualPersonagem;
   dif?: string;
+  /** For who doesn't choose one. */
+  numero: number;
 }
 
 /** The opening would play ahead of every browser test; "?abertura=1" asks for it. */
@@ -22,6 +25,8 @@ export const aberturaPulaNoTeste = (): boolean =>
 
 const MINIMO_DO_NOME = 2;
 const ANTES_DO_FOCO = 50;
+/** The form is read before anybody types, ms. */
+const ANTES_DA_GARAGEM = 400;
 
 const semSobras = (texto: string): string => texto.trim().replace(/\s+/g, " ");
 const primeiroNome = (nome: string): string => semSobras(nome).split(" ")[0];
@@ -52,7 +57,7 @@ function criaJogo(nome: string, campos: Campos, st: Escolhas): void {
   novoJogo({
     nome,
     apelido: apelidoDe(campos),
-    numero: clamp(numeroDe(campos) || 1 + Math.floor(Math.random() * 98), 1, 99),
+    numero: clamp(numeroDe(campos) || st.numero, 1, 99),
     visual: structuredClone(st.visual),
   });
   S.dificuldade = st.dif ?? "normal";
@@ -155,7 +160,11 @@ const entrada = (id: string, atributos: Atributos): HTMLInputElement =>
   el("input", { id, autocomplete: "off", spellcheck: "false", ...atributos });
 
 export function renderNovo(): void {
-  const st = (renderNovo.st ??= { cor: "branco", visual: ganchos.Personagens?.padraoJogador() ?? {} });
+  const st = (renderNovo.st ??= {
+    cor: "branco",
+    visual: ganchos.Personagens?.padraoJogador() ?? {},
+    numero: 1 + Math.floor(Math.random() * 98),
+  });
   const campos: Campos = {
     nome: entrada("n-nome", { type: "text", maxlength: 24, autocapitalize: "words" }),
     apelido: entrada("n-apelido", { type: "text", maxlength: 16 }),
@@ -218,6 +227,7 @@ export function renderNovo(): void {
   RQPalco.todos();
   atualiza();
   if (!temToque()) setTimeout(() => campos.nome.focus(), ANTES_DO_FOCO);
+  setTimeout(() => quandoFolgar(() => aqueceGaragem(st.numero)), ANTES_DA_GARAGEM);
 }
 
 /** What was chosen so far, kept while the screen is rebuilt and for the next visit. */

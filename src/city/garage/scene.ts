@@ -1,5 +1,5 @@
 import { arteDe } from "../../art";
-import type { Build, Contexto, EstadoCarro } from "../../core";
+import type { Build, Contexto, EstadoCarro, Tela } from "../../core";
 import { drawCar, S, VW } from "../../shell";
 import { climaDoDia } from "../../sim";
 import { cacheHub } from "../art";
@@ -24,19 +24,20 @@ export interface CarroNoLugar {
 /** The cars' wheels stand on this line. */
 const CHAO = 268;
 
+const arteGaragem = (nivel: number, num: number, noite: boolean): Tela =>
+  cacheHub("garagem", `${VW}${noite ? "n" : "d"}|${nivel}|${num}`, () => fundoGaragem(nivel, num, noite));
+
+/** Paints the garage that a new driver will walk into. */
+export function aqueceGaragem(num: number): void {
+  arteGaragem(1, num, climaDoDia(1).noite);
+}
+
 /** One frame of the garage, in a context that is already at the stage's place and scale. */
 export function drawGarage(g: Contexto, nivel: number, carro?: CarroNoLugar | null): void {
   const noite = !!S && climaDoDia(S.dia).noite;
   const num = S?.piloto.numero ?? 71;
   const t = performance.now();
-  const chave = `${VW}${noite ? "n" : "d"}|${nivel}|${num}`;
-  g.drawImage(
-    cacheHub("garagem", chave, () => fundoGaragem(nivel, num, noite)),
-    0,
-    -FUNDO_ACIMA,
-    VW,
-    FUNDO_ALTURA,
-  );
+  g.drawImage(arteGaragem(nivel, num, noite), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
   const ox = oxC();
   g.save();
   g.translate(ox, 0);
