@@ -10,6 +10,7 @@ export * from "./day-ice";
 export * from "./driven-wheel";
 export * from "./driver-gearbox";
 export * from "./driver-state";
+export * from "./driver-warm-up";
 export * from "./end-of-run";
 export * from "./engine-blow-up";
 export * from "./engine-points";
