@@ -10,6 +10,8 @@ export class Output {
   constructor(private readonly root: string) {}
 
   png(path: string, picture: Picture): void {
+    if (picture.data.some((v, i) => i % 4 === 3 && v !== 0 && v !== 255))
+      throw new Error(`${path} has half transparent pixels`);
     this.bytes(path, encodePng(picture));
   }
 

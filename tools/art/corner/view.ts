@@ -72,9 +72,7 @@ function outline(car: Canvas): void {
   }
 }
 
-/** Opacity of the shadow on the road. */
-const SHADOW = 96;
-
+/** The shadow on the road covers every second pixel: pictures know no half transparency. */
 function shade(art: Picture, camera: Camera, length: number, half: number): void {
   const [x0, x1, z] = [10, length - 12, half - 6];
   const edge = smoothed([
@@ -85,6 +83,6 @@ function shade(art: Picture, camera: Camera, length: number, half: number): void
   ]).map(([x, z]) => camera.spot([x, 0, z]));
   fillPolygon(edge, art.w, art.h, (x, y) => {
     const i = (y * art.w + x) * 4;
-    if (!art.data[i + 3]) art.data[i + 3] = SHADOW;
+    if ((x + y) % 2 && !art.data[i + 3]) art.data[i + 3] = 255;
   });
 }

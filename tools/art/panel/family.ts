@@ -51,7 +51,7 @@ function lambdaPlate(): Picture {
         colour = mix(colour, mix(top, bottom, y / H), cover);
         alpha = Math.max(alpha, cover);
       }
-      pic.data.set([...colour.map(Math.round), Math.round(255 * alpha)], (y * W + x) * 4);
+      if (alpha >= 0.5) pic.data.set([...colour.map(Math.round), 255], (y * W + x) * 4);
     }
   }
   return pic;

@@ -158,11 +158,9 @@ export class Relief {
   develop(): Picture {
     const out = picture(this.w, TALL);
     for (let i = 0; i < this.w * TALL; i++) {
-      // Few steps of transparency keep the palette small.
-      const a = Math.round(clamp(this.alpha[i]) * 6) / 6;
-      for (let k = 0; k < 3; k++)
-        out.data[i * 4 + k] = a ? Math.max(0, Math.min(255, Math.round(this.rgb[i * 3 + k]))) : 0;
-      out.data[i * 4 + 3] = Math.round(a * 255);
+      if (this.alpha[i] < 0.5) continue;
+      for (let k = 0; k < 3; k++) out.data[i * 4 + k] = Math.max(0, Math.min(255, Math.round(this.rgb[i * 3 + k])));
+      out.data[i * 4 + 3] = 255;
     }
     return out;
   }
