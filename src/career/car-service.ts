@@ -1,7 +1,8 @@
-import { buildOf, CARS, CAT_NOME, CATS_DO_MOTOR, faltaNoCarro, part } from "../catalogue";
+import { buildOf, CARS, CAT_NOME, CATS_DO_MOTOR, faltaNoCarro, impedeCorrer, part } from "../catalogue";
 import { arredonda, ganchos } from "../core";
 import { brl, CATS_MOTOR, condDe, el, modal, pagar, refresh, S, salvar, setCond, toast } from "../shell";
 import { consertaEmpinada, custoDanoEmpinada, custoDanoPneu, motivoPneu, pneuRevisado } from "../sim";
+import { precoAoAlcance } from "../workshop";
 
 /** Below this condition a system asks for the service, %. */
 const GASTO = 70;
@@ -76,8 +77,9 @@ export function fazerRevisao(id: string): void {
 }
 
 export function modalRevisao(id: string): void {
-  const preco = custoRevisao(id);
-  const diamantes = Math.max(2, Math.ceil(preco / (ganchos.DIA_CONSERTO ?? 900)));
+  const custo = custoRevisao(id);
+  const preco = impedeCorrer(id) ? precoAoAlcance(custo) : custo;
+  const diamantes = Math.max(2, Math.ceil(custo / (ganchos.DIA_CONSERTO ?? 900)));
   const carro = CARS[id].nome;
   const cats = catsRevisao(id);
   const { gastarDiamantes } = ganchos;
@@ -96,6 +98,7 @@ export function modalRevisao(id: string): void {
         .filter((cat) => cats.includes(cat))
         .map((cat) => el("span", { class: "chip" }, `${CAT_NOME[cat]} ${arredonda(condDe(id, cat))}%`)),
     ),
+    preco < custo && el("p", null, `Revisão: ${brl(custo)}. O Zé faz pelo que tem no caixa.`),
   ]);
   modal("Revisão completa", texto, [
     { t: "Agora não" },

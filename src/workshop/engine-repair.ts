@@ -1,9 +1,10 @@
 import { brl, el, modal, pagar, refresh, S, salvar, setCond, toast } from "../shell";
+import { precoAoAlcance } from "./price-within-reach";
 
 /** Pays the rebuild of a broken engine; the car may run again at once. False when the money doesn't reach. */
 export function retificaMotor(car: string): boolean {
   const quebra = S.quebrado[car];
-  if (!quebra || !pagar(quebra.custo)) return false;
+  if (!quebra || !pagar(precoAoAlcance(quebra.custo))) return false;
   delete S.quebrado[car];
   setCond(car, "bloco", 100);
   setCond(car, "internos", 100);
@@ -16,15 +17,17 @@ export function retificaMotor(car: string): boolean {
 export function mostraQuebra(car: string): void {
   const quebra = S.quebrado[car];
   if (!quebra) return;
-  const paga = S.money >= quebra.custo;
+  const preco = precoAoAlcance(quebra.custo);
+  const falta = preco - S.money;
   const texto = el("div", { class: "pilha" }, [
     el("p", null, quebra.motivo),
-    !paga && el("p", { class: "al" }, `Retífica: ${brl(quebra.custo)}. Faltam ${brl(quebra.custo - S.money)}.`),
+    falta > 0 && el("p", { class: "al" }, `Retífica: ${brl(preco)}. Faltam ${brl(falta)}.`),
+    preco < quebra.custo && el("p", null, `Retífica: ${brl(quebra.custo)}. O Zé faz pelo que tem no caixa.`),
   ]);
   modal("Motor quebrado", texto, [
     { t: "Agora não" },
-    ...(paga
-      ? [{ t: `Retificar por ${brl(quebra.custo)}`, pri: true, fn: () => void (retificaMotor(car) && refresh()) }]
-      : []),
+    ...(falta > 0
+      ? []
+      : [{ t: `Retificar por ${brl(preco)}`, pri: true, fn: () => void (retificaMotor(car) && refresh()) }]),
   ]);
 }

@@ -1,1 +1,2 @@
 export * from "./engine-repair";
+export * from "./price-within-reach";
