@@ -18,6 +18,7 @@ export * from "./records-board";
 export * from "./scrapyard";
 export * from "./show-objects";
 export * from "./sleep";
+export * from "./stand-in";
 export * from "./station";
 export * from "./station-logo";
 export * from "./status-block";

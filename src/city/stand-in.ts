@@ -1,4 +1,4 @@
-import type { Contexto, Tela } from "../core";
+import { type Contexto, canvasDe, liberaCanvas, type Tela } from "../core";
 import { claCor, escCor, misCor, rngCen, sorteia, sprCen } from "../venues";
 import { APARENCIAS, type Aparencia, GUARDA_ROUPA, PELES } from "./cast-looks";
 import { chapado, membro, type Pincel, type Ponto, ret, volume } from "./silhouette-brush";
@@ -244,23 +244,50 @@ function cabeca(t: Pincel, a: Aparencia, pele: string): void {
   chapeu(t, a);
 }
 
+function pintaPessoa(id: string, t: Pincel): void {
+  const a = APARENCIAS.get(id) ?? desconhecido(id);
+  const pele = PELES[a.pele];
+  const l = LARGO[a.corpo ?? "medio"];
+  pernas(t, a);
+  tronco(t, a, pele, l);
+  cabeca(t, a, pele);
+  bracos(t, a, pele, l);
+}
+
 function boneco(id: string, alt: number): Tela {
   const w = Math.round(alt * LARGURA);
-  return sprCen(`figurante|${id}|${alt}`, w, Math.round(alt * 1.06), (g, c) => {
-    const a = APARENCIAS.get(id) ?? desconhecido(id);
-    const t: Pincel = { g, u: alt / UNIDADES, meio: Math.round(w / 2), chao: c.height };
-    const pele = PELES[a.pele];
-    const l = LARGO[a.corpo ?? "medio"];
-    pernas(t, a);
-    tronco(t, a, pele, l);
-    cabeca(t, a, pele);
-    bracos(t, a, pele, l);
-  });
+  return sprCen(`figurante|${id}|${alt}`, w, Math.round(alt * 1.06), (g, c) =>
+    pintaPessoa(id, { g, u: alt / UNIDADES, meio: Math.round(w / 2), chao: c.height }),
+  );
 }
+
+/** A mood after the colon changes the face, not the person. */
+const semHumor = (id: string): string => id.split(":")[0];
 
 /** Somebody of the cast, always the same for one id, until a picture of their own is there. */
 export function figurante(g: Contexto, id: string, x: number, baseY: number, escala: number): void {
-  // A mood after the colon changes the face, not the person.
-  const c = boneco(id.split(":")[0], Math.round(ALTURA * escala));
+  const c = boneco(semHumor(id), Math.round(ALTURA * escala));
   g.drawImage(c, Math.round(x - c.width / 2), baseY - c.height);
+}
+
+/** Side of a portrait, px, and what it shows: head and shoulders, in units of the figure. */
+const RETRATO = 52;
+const RETRATO_U = 2;
+const RETRATO_DO_CHAO = 73;
+
+const retratos = new Map<string, string>();
+
+/** Address of the same person's portrait. */
+export function retratoDoFigurante(id: string): string {
+  const quem = semHumor(id);
+  const pronto = retratos.get(quem);
+  if (pronto) return pronto;
+  const [c, g] = canvasDe(RETRATO, RETRATO);
+  g.fillStyle = "#38324f";
+  g.fillRect(0, 0, RETRATO, RETRATO);
+  pintaPessoa(quem, { g, u: RETRATO_U, meio: RETRATO / 2, chao: RETRATO + RETRATO_DO_CHAO * RETRATO_U });
+  const endereco = c.toDataURL();
+  liberaCanvas(c);
+  retratos.set(quem, endereco);
+  return endereco;
 }

@@ -1,3 +1,4 @@
+import { retratoDoFigurante } from "../city";
 import { ganchos } from "../core";
 import { charRet, MAN, S } from "../shell";
 
@@ -9,9 +10,9 @@ export interface QuemFala {
   proprio?: boolean;
 }
 
-/** Portrait of a character, or null while nobody draws the cast. A mood without a picture shows the usual face. */
-export function retratoDe(id: string): string | null {
-  if (!ganchos.charRetGerada) return null;
+/** Portrait of a character. A mood without a picture shows the usual face. */
+export function retratoDe(id: string): string {
+  if (!ganchos.charRetGerada) return retratoDoFigurante(id === "voce" ? "jogador" : id);
   return ganchos.charRetGerada(id) ?? charRet(id.split(":")[0]);
 }
 
