@@ -149,9 +149,10 @@ function provas(gera: Gera, dia: number): ItemDeCorrida[] {
   };
 
   const indice = indiceDe(eu);
+  // A car that is quicker than the index loses by itself, day after day, and hands out its prize.
   const doIndice =
     maisPerto(
-      passos.filter(({ et }) => et > indice - 0.6),
+      passos.filter(({ et }) => et > indice),
       indice + 0.1,
     ) ?? doBracket;
   const deIndice: ItemDeCorrida = {

@@ -96,7 +96,7 @@ it("holds the easy rival back only while nobody on the ladder is slower than the
   }
 });
 
-it("gives the smallest index that the player stays above", () => {
+it("gives the smallest index that the player stays above, and a rival who does too", () => {
   for (const [tempo, indice] of [
     [7, 7.5],
     [4.5, 4.9],
@@ -104,7 +104,9 @@ it("gives the smallest index that the player stays above", () => {
     [10.6, 10.5],
   ]) {
     eu = tempo;
-    expect(doDia(3).find((it) => it.tipo === "indice")!.indice).toBe(indice);
+    const prova = doDia(3).find((it) => it.tipo === "indice")!;
+    expect(prova.indice).toBe(indice);
+    expect(12 - prova.degrau / 2).toBeGreaterThan(indice);
   }
 });
 
