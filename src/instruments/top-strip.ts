@@ -10,7 +10,7 @@ const ALTURA = 60;
 const X_RAIA = 104;
 const Y_RAIA = [8, 32] as const;
 /** Kept free between the time and the lanes: from ten seconds on the time starts further left. */
-const VAO_TEMPO = 4;
+const VAO_TEMPO = 8;
 
 /** Distance marks of a lane: 60 ft and 100 m; a long race has two more. */
 const MARCAS: readonly (readonly [m: number, cor: string, soLonga?: true])[] = [
