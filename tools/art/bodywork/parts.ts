@@ -123,10 +123,10 @@ export type Lens = "head" | "turn" | "tail" | "reverse" | "smoke";
 /** Upper edge, body, lower edge and rib of each kind of lamp glass. */
 const LENSES: Record<Lens, [Rgb, Rgb, Rgb, Rgb]> = {
   head: [
-    [246, 248, 248],
-    [235, 238, 240],
-    [206, 214, 222],
-    [216, 222, 228],
+    [248, 250, 250],
+    [234, 238, 241],
+    [164, 176, 192],
+    [190, 200, 212],
   ],
   turn: [
     [250, 178, 76],
@@ -154,12 +154,15 @@ const LENSES: Record<Lens, [Rgb, Rgb, Rgb, Rgb]> = {
   ],
 };
 
+/** The road in the lower half of a headlamp's reflector: still bright enough for the game to find the lamp by. */
+const ROAD: Rgb = [200, 209, 220];
+
 export interface LampLook {
   /** Vertical ribs in the glass, every so many art pixels. */
   ribs?: number;
   /** Dark or bright ring around the glass. */
   rim?: Material;
-  /** A round reflector behind clear glass shows as a ring this many pixels inside its edge. */
+  /** A round reflector behind clear glass shows as a bow in its lower half, this many pixels inside its edge. */
   bowl?: number;
 }
 
@@ -168,14 +171,18 @@ export const lamp =
   (car) => {
     const [top, body, bottom, rib] = LENSES[lens];
     const glass = new Set<number>();
+    const lower = new Set<number>();
     columns(car, shape, (x, y, v) => {
       glass.add(car.at(x, y));
-      car.trim(x, y, v < 0.16 ? top : v > 0.84 ? bottom : ribs && x % ribs === 0 ? rib : body);
+      if (v > 0.5) lower.add(car.at(x, y));
+      const middle = lens === "head" && v > 0.56 ? ROAD : body;
+      car.trim(x, y, v < 0.16 ? top : v > 0.84 ? bottom : ribs && x % ribs === 0 ? rib : middle);
     });
     let layer = glass;
     for (let depth = 1; depth <= bowl; depth++) {
       const inner = new Set([...layer].filter((i) => [-1, 1, -car.w, car.w].every((d) => layer.has(i + d))));
-      if (depth === bowl) for (const i of layer) if (!inner.has(i)) car.trim(i % car.w, Math.floor(i / car.w), bottom);
+      if (depth === bowl)
+        for (const i of layer) if (!inner.has(i) && lower.has(i)) car.trim(i % car.w, Math.floor(i / car.w), bottom);
       layer = inner;
     }
     for (const i of glass) {
