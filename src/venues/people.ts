@@ -85,29 +85,30 @@ function sorteiaPessoa(r: () => number, c: (hex: string) => string, alt: number,
 function pernas(p: Pessoa, t: Tinta, c: (hex: string) => string, r: () => number): void {
   const { pele, calca, bermuda } = p;
   const perna = bermuda ? pele : calca;
-  t(perna, [3, 3, 9, 46], [10, 3, 16, 46]);
-  t(escCor(perna, 0.28), [8, 3, 9, 40], [15, 3, 16, 40]);
+  // Weight on one leg, the other a little aside; calves thinner than thighs.
+  t(perna, [3, 22, 9, 46], [3, 3, 8, 24], [10, 22, 17, 46], [12, 3, 17, 24]);
+  t(escCor(perna, 0.28), [8, 22, 9, 42], [7, 3, 8, 22], [15, 22, 17, 42], [16, 3, 17, 22]);
   if (bermuda) {
     const pano = p.traje === "selecao" ? c("#2050c0") : calca;
-    t(pano, [2, 28, 17, 46]);
-    t(escCor(pano, 0.28), [9, 28, 10, 40], [15, 28, 17, 46]);
+    t(pano, [2, 28, 9, 46], [9, 36, 10, 46], [10, 28, 18, 46]);
+    t(escCor(pano, 0.28), [8, 28, 9, 40], [15, 28, 18, 44]);
   }
   if (p.chinelo) {
-    t(c("#1f8a3a"), [2, 0, 9, 1], [10, 0, 17, 1]);
-    t(pele, [3, 1, 9, 3], [10, 1, 16, 3]);
+    t(c("#1f8a3a"), [1, 0, 8, 1], [12, 0, 19, 1]);
+    t(pele, [2, 1, 8, 3], [12, 1, 18, 3]);
   } else {
     const tenis = c(r() < 0.6 ? "#e6e6ea" : "#202024");
-    t(tenis, [2, 0, 9, 3], [10, 0, 18, 3]);
-    t(escCor(tenis, 0.28), [2, 0, 9, 1], [10, 0, 18, 1]);
+    t(tenis, [1, 0, 8, 3], [3, 3, 8, 4], [12, 0, 19, 3], [12, 3, 17, 4]);
+    t(escCor(tenis, 0.28), [1, 0, 8, 1], [12, 0, 19, 1]);
   }
 }
 
 function tronco(p: Pessoa, t: Tinta, c: (hex: string) => string, r: () => number): void {
   const { blusa } = p;
   const escura = escCor(blusa, 0.28);
-  t(blusa, [1, 45, 18, 73], [3, 73, 16, 75]);
-  t(escura, [15, 45, 18, 73]);
-  t(claCor(blusa, 0.15), [3, 73, 14, 75], [1, 50, 2, 72]);
+  t(blusa, [2, 45, 17, 58], [1, 58, 18, 73], [4, 73, 15, 75]);
+  t(escura, [14, 45, 17, 58], [15, 58, 18, 73]);
+  t(claCor(blusa, 0.15), [4, 73, 14, 75], [1, 58, 2, 72], [2, 48, 3, 58]);
   switch (p.traje) {
     case "selecao":
       t(c("#1f8a3a"), [7, 71, 12, 75], [4, 60, 6, 64], [11, 52, 14, 62]);
@@ -126,9 +127,9 @@ function tronco(p: Pessoa, t: Tinta, c: (hex: string) => string, r: () => number
       t(c("#f2f0e8"), [4, 66, 9, 70]);
       break;
     case "colete":
-      t(c("#e2661f"), [1, 45, 18, 72]);
-      t(c("#b04a14"), [15, 45, 18, 72]);
-      t(c("#f2f0e8"), [1, 52, 18, 54], [1, 60, 18, 62]);
+      t(c("#e2661f"), [2, 45, 17, 58], [1, 58, 18, 72]);
+      t(c("#b04a14"), [14, 45, 17, 58], [15, 58, 18, 72]);
+      t(c("#f2f0e8"), [2, 52, 17, 54], [1, 60, 18, 62]);
       t(c("#3a3a46"), [8, 45, 11, 72]);
       break;
     case "org":
@@ -137,7 +138,7 @@ function tronco(p: Pessoa, t: Tinta, c: (hex: string) => string, r: () => number
     case "camiseta":
       if (r() < 0.5) t(claCor(blusa, 0.45), [5, 58, 13, 66]);
   }
-  t(c("#1a1a20"), [1, 44, 18, 46]);
+  t(c("#1a1a20"), [2, 44, 17, 46]);
 }
 
 const ESQ = -3;
@@ -147,15 +148,25 @@ function bracos(p: Pessoa, t: Tinta, c: (hex: string) => string, braco: Braco): 
   const { pele, blusa } = p;
   const cor = p.mangaLonga ? blusa : pele;
   const mangaCurta = !p.mangaLonga && p.traje !== "regata";
+  const manga = mangaCurta ? blusa : cor;
+  /** Towards the body, from the arm that begins at x. */
+  const dentro = (x: number): number => (x === ESQ ? 1 : -1);
+  // Round shoulder, the elbow a little out, the forearm back in and thinner.
   const baixo = (x: number): void => {
-    t(cor, [x, 50, x + 4, 73]);
-    if (mangaCurta) t(blusa, [x, 64, x + 4, 73]);
-    t(escCor(cor, 0.28), [x + 3, 50, x + 4, 66]);
-    t(pele, [x, 46, x + 4, 50]);
+    const d = dentro(x);
+    const mao = x === ESQ ? x + 1 : x;
+    t(manga, [x, 64, x + 4, 71], [x + Math.max(0, d), 71, x + 4 + Math.min(0, d), 73]);
+    t(cor, [x, 57, x + 4, 64], [mao, 49, mao + 3, 57]);
+    t(escCor(cor, 0.28), [x + 3, 57, x + 4, 64], [mao + 2, 49, mao + 3, 57]);
+    t(escCor(manga, 0.28), [x + 3, 64, x + 4, 71]);
+    t(pele, [mao, 45, mao + 3, 49]);
   };
+  // The upper arm leans outwards, the forearm goes straight up from the elbow.
   const alto = (x: number, a: number): void => {
-    t(cor, [x, 72, x + 4, a]);
-    if (mangaCurta) t(blusa, [x, 70, x + 4, 78]);
+    const d = dentro(x);
+    t(manga, [x, 67, x + 4, 76]);
+    t(cor, [x - d, 76, x + 4 - d, 85], [x, 85, x + 3, a]);
+    t(escCor(cor, 0.28), [x + 3 - d, 76, x + 4 - d, 85], [x + 2, 85, x + 3, a]);
     t(pele, [x, a, x + 4, a + 4]);
   };
   if (braco === 3) alto(ESQ, 102);
@@ -172,7 +183,7 @@ function cabeca(p: Pessoa, t: Tinta, c: (hex: string) => string, r: () => number
   const { pele, cabelo, bone } = p;
   const comprido = p.longo && !bone;
   if (comprido) t(escCor(cabelo, 0.2), [3, 68, 16, 90]);
-  t(escCor(pele, 0.18), [8, 74, 11, 78]);
+  t(escCor(pele, 0.18), [7, 74, 12, 78]);
   t(pele, [6, 77, 13, 79], [5, 79, 14, 90]);
   t(escCor(pele, 0.18), [12, 79, 14, 90]);
   t(pele, [4, 82, 5, 85]);
