@@ -1,4 +1,5 @@
-import { NOME_LOCAL } from "../city";
+import { impedeCorrer } from "../catalogue";
+import { NOME_LOCAL, proximoPasso } from "../city";
 import { ganchos } from "../core";
 import { abrir, el, type Filho, janelaArgs, poeJanelaArgs, protege, renderUI, S } from "../shell";
 import { climaDoDia, textoClima } from "../sim";
@@ -90,6 +91,9 @@ function recado(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Panfleto | null {
   );
 }
 
+/** Every race is closed to a car that can't run: the way to its repair hangs in front of them. */
+const carroParado = (): boolean => !!impedeCorrer(S.cur) && !!proximoPasso()?.fn;
+
 /** The event board: today's races and jobs, and what everybody else has to offer. */
 export function renderQuadro(corpo: HTMLElement): void {
   const filtro = filtroDe(janelaArgs["filtro"]);
@@ -107,7 +111,7 @@ export function renderQuadro(corpo: HTMLElement): void {
     el(
       "div",
       { class: "cortica" },
-      filtro === "historia" && cartaoMissaoAtual(),
+      (filtro === "historia" || carroParado()) && cartaoMissaoAtual(),
       cortica(q, filtro),
       falta && panfleto(falta),
     ),
