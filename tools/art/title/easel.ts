@@ -26,7 +26,7 @@ export interface Surroundings {
 const FADES = 0.06;
 
 /** Light falls in flat steps, like everything that is drawn by hand. */
-const STEPS = 11;
+const STEPS = 18;
 
 /**
  * A painting of things in daylight colours on planes of a small world. When all is drawn, `develop` lets the evening
