@@ -112,3 +112,22 @@ test("the map leads back to where it was entered, and its places are no objects 
   expect(erros).toEqual([]);
   await fecha();
 });
+
+test("a driver with a blown tyre and no money is back in the race from the board", async () => {
+  const { page, erros, fecha } = await naGaragem();
+  await page.evaluate(() => {
+    const { rq } = window;
+    rq.marcaPneu(rq.S.cur, "T", "estourado");
+    rq.S.money = 0;
+    rq.abrir("quadro", { filtro: "rua" });
+  });
+  const racha = page.getByRole("button", { name: "Aceitar o racha" }).first();
+  expect(await racha.isDisabled()).toBe(true);
+  await page.getByRole("button", { name: "Ir para lá" }).click();
+  await page.getByRole("button", { name: "Pagar R$ 0" }).click();
+  await page.evaluate(() => window.rq.abrir("quadro", { filtro: "rua" }));
+  expect(await racha.isEnabled()).toBe(true);
+  expect(await page.getByText("Próximo passo").count()).toBe(0);
+  expect(erros).toEqual([]);
+  await fecha();
+});
