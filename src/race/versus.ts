@@ -4,6 +4,7 @@ import { type Build, clamp, ganchos, type Tune } from "../core";
 import { ajudaAcerto } from "../events";
 import { el, type Filho, fmt2, fmt3, S } from "../shell";
 import { compostoDe, massaEixos, peakPower } from "../sim";
+import { retratoDe } from "../story";
 import { etPrevisto } from "./predicted-run";
 import type { DadosPre } from "./pre-race-data";
 import type { Rival } from "./types";
@@ -57,12 +58,12 @@ function meuTempo({ c, R, car, dist, longa, previsao }: DadosPre): string {
   return ajudaAcerto() === "tudo" && et < SEM_TEMPO ? `previsto ${fmt2(et)} s` : SEM_MARCA;
 }
 
-/** Characters are drawn by a room of their own. */
-const rostoDe = (char: string): string | null => ganchos.charRetGerada?.(char) ?? null;
+/** The player's own face; without one the helmet tells better who it is. */
+const meuRosto = (): string | null => ganchos.charRetGerada?.("jogador") ?? null;
 
 const meuLado = (d: DadosPre): Lado => ({
   titulo: "Você",
-  rosto: rostoDe("jogador"),
+  rosto: meuRosto(),
   traje: coresPiloto(false),
   nome: `${S.piloto.apelido} #${S.piloto.numero}`,
   car: d.car,
@@ -74,7 +75,7 @@ const meuLado = (d: DadosPre): Lado => ({
 
 const ladoDoRival = ({ nome, char, avatar, car, b, t, et }: Rival): Lado => ({
   titulo: "Rival",
-  rosto: char ? rostoDe(char) : (avatar ?? null),
+  rosto: char ? retratoDe(char) : (avatar ?? null),
   traje: coresPilotoRival(nome || car, char, false),
   nome,
   car,
