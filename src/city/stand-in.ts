@@ -1,4 +1,4 @@
-import { type Contexto, canvasDe, liberaCanvas, type Tela } from "../core";
+import { type Contexto, canvasDe, fazComTelas, liberaCanvas, type Tela } from "../core";
 import { claCor, escCor, misCor, rngCen, sorteia, sprCen } from "../venues";
 import { APARENCIAS, type Aparencia, GUARDA_ROUPA, PELES } from "./cast-looks";
 import { chapado, membro, type Pincel, type Ponto, ret, volume } from "./silhouette-brush";
@@ -274,20 +274,26 @@ export function figurante(g: Contexto, id: string, x: number, baseY: number, esc
 const RETRATO = 52;
 const RETRATO_U = 2;
 const RETRATO_DO_CHAO = 73;
+const FUNDO_DO_RETRATO = "#38324f";
 
 const retratos = new Map<string, string>();
+
+function pintaRetrato(id: string): string {
+  const [c, g] = canvasDe(RETRATO, RETRATO);
+  g.fillStyle = FUNDO_DO_RETRATO;
+  g.fillRect(0, 0, RETRATO, RETRATO);
+  pintaPessoa(id, { g, u: RETRATO_U, meio: RETRATO / 2, chao: RETRATO + RETRATO_DO_CHAO * RETRATO_U });
+  const endereco = c.toDataURL();
+  liberaCanvas(c);
+  return endereco;
+}
 
 /** Address of the same person's portrait. */
 export function retratoDoFigurante(id: string): string {
   const quem = semHumor(id);
   const pronto = retratos.get(quem);
   if (pronto) return pronto;
-  const [c, g] = canvasDe(RETRATO, RETRATO);
-  g.fillStyle = "#38324f";
-  g.fillRect(0, 0, RETRATO, RETRATO);
-  pintaPessoa(quem, { g, u: RETRATO_U, meio: RETRATO / 2, chao: RETRATO + RETRATO_DO_CHAO * RETRATO_U });
-  const endereco = c.toDataURL();
-  liberaCanvas(c);
-  retratos.set(quem, endereco);
+  const { v: endereco, inteiro } = fazComTelas(() => pintaRetrato(quem));
+  if (inteiro) retratos.set(quem, endereco);
   return endereco;
 }
