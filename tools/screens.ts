@@ -228,6 +228,7 @@ export const TELAS: TelaFotografada[] = [
   folha("pilotos", "folhaDePilotos()"),
   folha("capacetes", "folhaDeCapacetes()"),
   folha("plotagens", "folhaDePlotagens()"),
+  folha("pessoas", "folhaDePessoas()"),
   folha("garagens", "folhaDeGaragens()"),
   folha("instrumentos", "folhaDeInstrumentos()"),
   quadros(1),

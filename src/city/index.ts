@@ -1,5 +1,6 @@
 export * from "./art";
 export * from "./bench-car";
+export * from "./cast-sheet";
 export * from "./game-menu";
 export * from "./garage";
 export * from "./guide";

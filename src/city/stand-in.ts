@@ -165,7 +165,13 @@ function cabeloAtras(t: Pincel, { cabelo, corCabelo: c }: Aparencia): void {
   if (cabelo === "rabo") volume(t, c, [4, 90], [9, 89], [11.4, 82], [10, 70], [7.6, 69], [7, 80]);
   if (cabelo === "volumoso")
     volume(t, c, [-7.6, 88], [-4, 95], [3, 96], [9, 91], [11, 82], [9.6, 72], [4, 70], [-5, 71], [-8, 77]);
-  if (cabelo === "trancas") volume(t, c, [-6, 90], [6, 91], [8.6, 84], [8.6, 69], [5, 68], [-5.6, 69], [-7, 78]);
+  if (cabelo === "trancas")
+    for (const [x, ate] of [
+      [-6.6, 74],
+      [8.4, 71],
+      [5.8, 73],
+    ])
+      membro(t, c, [x, 89, 2.6], [x + 0.4, ate, 2.2]);
   if (cabelo === "coque") volume(t, c, [1, 93], [2, 97.5], [7, 97.5], [8.4, 94], [6, 90]);
 }
 
