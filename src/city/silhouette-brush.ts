@@ -15,11 +15,12 @@ export interface Pincel {
 type Trecho = readonly [x: number, y: number, w: number];
 
 /** The rows of pixels inside an outline. */
-function trechos({ u, meio, chao }: Pincel, pontos: readonly Ponto[]): Trecho[] {
+function trechos({ g, u, meio, chao }: Pincel, pontos: readonly Ponto[]): Trecho[] {
   const p = pontos.map(([x, y]): Ponto => [meio + x * u, chao - y * u]);
   const ys = p.map(([, y]) => y);
   const saida: Trecho[] = [];
-  for (let y = Math.round(Math.min(...ys)); y < Math.max(...ys); y++) {
+  const fim = Math.min(Math.max(...ys), g.canvas.height + 1);
+  for (let y = Math.round(Math.min(...ys)); y < fim; y++) {
     const cortes: number[] = [];
     for (const [i, [x0, y0]] of p.entries()) {
       const [x1, y1] = p[(i + 1) % p.length];
@@ -56,13 +57,14 @@ export function volume(t: Pincel, cor: string, ...pontos: Ponto[]): void {
     g.fillRect(x - 1, y, w + 2, 1);
     g.fillRect(x, y - 1, w, 3);
   }
+  // One colour after the other: setting a colour costs more than a row.
+  g.fillStyle = cor;
+  for (const [x, y, w] of linhas) g.fillRect(x, y, w, 1);
+  g.fillStyle = claCor(cor, 0.16);
+  for (const [x, y, w] of linhas) g.fillRect(x, y, Math.round(w * 0.2), 1);
+  g.fillStyle = escCor(cor, 0.24);
   for (const [x, y, w] of linhas) {
-    const [luz, sombra] = [Math.round(w * 0.2), Math.round(w * 0.3)];
-    g.fillStyle = cor;
-    g.fillRect(x, y, w, 1);
-    g.fillStyle = claCor(cor, 0.16);
-    g.fillRect(x, y, luz, 1);
-    g.fillStyle = escCor(cor, 0.24);
+    const sombra = Math.round(w * 0.3);
     g.fillRect(x + w - sombra, y, sombra, 1);
   }
 }
