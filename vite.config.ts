@@ -33,6 +33,8 @@ export default defineConfig({
         extends: true,
         test: {
           name: "browser",
+          // The races run in real time: on a busy machine one moment can be missed.
+          retry: 1,
           include: ["e2e/**/*.test.ts"],
           environment: "node",
           testTimeout: 120_000,

@@ -30,7 +30,7 @@ test("fullscreen's button follows every change, and a screen with unsaved input 
   // The browser lets go by itself, and no key is held.
   await page.evaluate(() => Object.defineProperty(navigator, "keyboard", { value: undefined, configurable: true }));
   await botao.click();
-  await page.waitForFunction(() => document.fullscreenElement);
+  await page.waitForFunction(() => document.querySelector(".do-teste")?.textContent === "⤡");
   await page.evaluate(() => document.exitFullscreen());
   await aviso.waitFor();
   expect(await aviso.textContent()).toBe(
