@@ -8,14 +8,15 @@
 const LN2 = 0.6931471803691238;
 const LN2_RESTO = 1.9082149292705877e-10;
 /** Both functions split their range into this many parts and sum a short series around the middle of one. */
-const PARTES = 32;
+const PARTES = 128;
 
 /** 2^n from −1022 on. */
 const POTENCIAS = new Float64Array(2046);
-/** 2^(j/32), and the logarithm of the middle of the j-th part of [1, 2). */
+/** 2^(j/128). */
 const FRACOES = new Float64Array(PARTES);
-const LOGARITMOS = new Float64Array(PARTES);
-const meio = (j: number): number => 1 + (j + 0.5) / PARTES;
+/** Inverse and logarithm of 1 + j/128. */
+const INVERSOS = new Float64Array(PARTES + 1);
+const LOGARITMOS = new Float64Array(PARTES + 1);
 
 for (let n = 0, v = 2 ** -1022; n < 2046; n++, v *= 2) POTENCIAS[n] = v;
 for (let j = 0; j < PARTES; j++) {
@@ -23,46 +24,53 @@ for (let j = 0; j < PARTES; j++) {
   let e = 1;
   for (let i = 20; i > 0; i--) e = 1 + (e * x) / i;
   FRACOES[j] = e;
-
-  const s = (meio(j) - 1) / (meio(j) + 1);
+}
+for (let j = 0; j <= PARTES; j++) {
+  const s = j / (2 * PARTES + j);
   let soma = 0;
   for (let i = 39; i > 0; i -= 2) soma = soma * s * s + 2 / i;
+  INVERSOS[j] = PARTES / (PARTES + j);
   LOGARITMOS[j] = soma * s;
 }
+
+/** Adding it rounds a number below 2^51 to a whole one. */
+const ARREDONDA = 1.5 * 2 ** 52;
 
 /** e to the power of `x`. */
 export function expo(x: number): number {
   if (!(x > -700)) return Number.isNaN(x) ? x : 0;
   if (x > 709) return Number.POSITIVE_INFINITY;
-  const k = Math.floor(x * 46.16624130844683 + 0.5);
+  const k = x * (PARTES / (LN2 + LN2_RESTO)) + ARREDONDA - ARREDONDA;
   const r = x - k * (LN2 / PARTES) - k * (LN2_RESTO / PARTES);
   const r2 = r * r;
-  const p = r + r2 * (1 / 2 + r * (1 / 6) + r2 * (1 / 24 + r * (1 / 120) + r2 * (1 / 720)));
-  const f = FRACOES[k & 31];
-  return (f + f * p) * POTENCIAS[(k >> 5) + 1022];
+  const p = r + r2 * (1 / 2 + r * (1 / 6) + r2 * (1 / 24 + r * (1 / 120)));
+  const f = FRACOES[k & (PARTES - 1)] * POTENCIAS[(k >> 7) + 1022];
+  return f + f * p;
 }
+
+/** The bits of a number: sign, exponent and first digits are in the second half. */
+const NUMERO = new Float64Array(1);
+const BITS = new Int32Array(NUMERO.buffer);
 
 /** Natural logarithm. */
 export function ln(x: number): number {
-  if (!(x > 0 && x < Number.POSITIVE_INFINITY)) return x === 0 ? Number.NEGATIVE_INFINITY : x > 0 ? x : Number.NaN;
-  // x = m × 2^e with m in [1, 2).
-  let e = 0;
-  while (x >= 32768) {
-    x *= 1 / 32768;
-    e += 15;
-  }
-  while (x < 1 / 32768) {
-    x *= 32768;
-    e -= 15;
-  }
-  const dobras = 15 - Math.clz32(x * 65536);
-  const m = x * POTENCIAS[1022 - dobras];
-  e += dobras;
-  const j = ((m - 1) * PARTES) | 0;
-  const c = meio(j);
-  const s = (m - c) / (m + c);
-  const s2 = s * s;
-  return e * LN2 + (LOGARITMOS[j] + (e * LN2_RESTO + s * (2 + s2 * (2 / 3 + s2 * (2 / 5 + s2 * (2 / 7))))));
+  if (!(x >= 1e-300 && x <= 1e300)) return lnDoExtremo(x);
+  NUMERO[0] = x;
+  // x = m × 2^e with m in [1, 2), and j the part of that range that m is nearest to.
+  const alto = BITS[1];
+  const e = (alto >> 20) - 1023;
+  const j = ((alto & 0xfffff) + 0x1000) >> 13;
+  const r = x * (INVERSOS[j] * POTENCIAS[1022 - e]) - 1;
+  const r2 = r * r;
+  const p = r + r2 * (r * (1 / 3) - 1 / 2 + r2 * (r * (1 / 5) - 1 / 4 - r2 * (1 / 6)));
+  return e * LN2 + (LOGARITMOS[j] + e * LN2_RESTO) + p;
+}
+
+function lnDoExtremo(x: number): number {
+  if (x === 0) return Number.NEGATIVE_INFINITY;
+  if (!(x > 0)) return Number.NaN;
+  if (x === Number.POSITIVE_INFINITY) return x;
+  return x < 1 ? ln(x * 2 ** 500) - 500 * (LN2 + LN2_RESTO) : ln(x * 2 ** -500) + 500 * (LN2 + LN2_RESTO);
 }
 
 export const quadrado = (x: number): number => x * x;

@@ -24,33 +24,35 @@ const F = {
   tWt: Number.NaN,
 };
 
-const potencia24 = (x: number): number => {
-  const x2 = x * x;
-  const x4 = x2 * x2;
-  const x8 = x4 * x4;
-  return x8 * x8 * x8;
-};
-
 /** `c2`: capacity of the converter; `passa`: share of the turbine torque that a shift lets through. */
 function fluido(we: number, wt: number, c2: number, tr: number, passa: number): void {
   // In overrun the wheels drive the engine, and the fluid multiplies nothing.
   const puxado = wt > we;
   const v = puxado ? wt : we;
   const r = (puxado ? we : wt) / v;
-  const r24 = potencia24(r);
-  const multiplica = !puxado && r < ACOPLA;
-  const f = multiplica ? tr - ((tr - 1) * r) / ACOPLA : 1;
-  const queda = multiplica ? (tr - 1) / ACOPLA : 0;
+  const r2 = r * r;
+  const r4 = r2 * r2;
+  const r8 = r4 * r4;
+  const r24 = r8 * r8 * r8;
 
-  const torque = c2 * v * v * (1 - r24);
-  const naRapida = c2 * v * (2 + 22 * r24);
-  const naLenta = r > 0 ? (24 * c2 * v * r24) / r : 0;
-  F.Ti = puxado ? -torque : torque;
-  F.Tt = F.Ti * f * passa;
+  const k = c2 * v;
+  const firmeza = k * (1 - r24);
+  const naRapida = k * (2 + 22 * r24);
+  const naLenta = k * 24 * (r8 * r8 * (r4 * r2 * r));
+  F.Ti = puxado ? -v * firmeza : v * firmeza;
   F.iWe = puxado ? naLenta : naRapida;
   F.iWt = puxado ? naRapida : naLenta;
-  F.tWe = (F.iWe * f + (F.Ti * queda * r) / we) * passa;
-  F.tWt = (F.iWt * f + (F.Ti * queda) / we) * passa;
+  if (puxado || r >= ACOPLA) {
+    F.Tt = F.Ti * passa;
+    F.tWe = F.iWe * passa;
+    F.tWt = F.iWt * passa;
+    return;
+  }
+  const queda = (tr - 1) / ACOPLA;
+  const f = tr - queda * r;
+  F.Tt = F.Ti * f * passa;
+  F.tWe = (F.iWe * f + firmeza * queda * r) * passa;
+  F.tWt = (F.iWt * f + firmeza * queda) * passa;
 }
 
 /** Ratio that the converter sees: it slides from one gear to the next. */
@@ -97,30 +99,36 @@ export function passoConversor(s: Sim, input: EntradaSim): void {
   const segura = FREIO_PE[s.awd ? "awd" : s.rwd ? "rwd" : "fwd"] * s.mass * 9.81 * s.r;
   const solta = s.segPor === "freio" && s.sinceLaunch < SOLTA_FREIO ? 1 - s.sinceLaunch / SOLTA_FREIO : 0;
 
+  const naRoda = g * eta;
+  const atrito = Fx * s.r;
+  let { we, ww } = s;
   let n = 3;
+  let h = dt / n;
   let T = 0;
   for (let i = 0; i < n; i++) {
     if (neutro) F.Ti = F.Tt = F.iWe = F.tWt = 0;
-    else fluido(s.we, s.ww * g, c2, conv!.tr, passa);
+    else fluido(we, ww * g, c2, conv!.tr, passa);
     if (i === 0 && !neutro) {
-      const rigidez = (F.iWe + g * F.iWt) / Ie + (g * eta * (g * F.tWt + F.tWe)) / Ig;
+      const rigidez = (F.iWe + g * F.iWt) / Ie + (naRoda * (g * F.tWt + F.tWe)) / Ig;
       n = Math.min(80, Math.max(3, Math.ceil((dt * rigidez) / 0.5)));
+      if (n > 3) h = dt / n;
     }
-    const h = dt / n;
-    s.we = Math.max(piso, s.we + ((Te - F.Ti) * h) / (Ie + h * F.iWe));
-    T = F.Tt * g * eta;
-    const I = Ig + h * F.tWt * g * g * eta;
-    if (neutro) s.ww -= ((Fx * s.r) / Iw) * h;
-    else if (!preso) s.ww += ((T - segura * solta - Fx * s.r) * h) / I;
+    we = Math.max(piso, we + ((Te - F.Ti) * h) / (Ie + h * F.iWe));
+    T = F.Tt * naRoda;
+    const I = Ig + h * F.tWt * g * naRoda;
+    if (neutro) ww -= (atrito / Iw) * h;
+    else if (!preso) ww += ((T - segura * solta - atrito) * h) / I;
     else if (naTrava || T <= segura) {
-      s.ww = 0;
+      ww = 0;
       s.empurra = false;
     } else {
-      s.ww += ((T - segura - Fx * s.r) * h) / I;
+      ww += ((T - segura - atrito) * h) / I;
       s.empurra = true;
     }
-    if (s.ww < 0) s.ww = 0;
+    if (ww < 0) ww = 0;
   }
+  s.we = we;
+  s.ww = ww;
   P.Troda = T;
   P.I = Ig;
   P.Tin = neutro ? 0 : Math.max(0, Te);
