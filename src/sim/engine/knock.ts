@@ -43,7 +43,7 @@ export function knockLimit(e: E, rpm: number, boost: number, lam: number): numbe
 
 /** Advance of best torque, degrees. */
 export const mbtAdv = (rpm: number, boost: number, e?: E | null): number =>
-  31 + (rpm > 3000 ? 2 : 0) - 6.5 * boost - NM.mbt * (e?.fuel.nm ?? 0);
+  31 + (rpm > 3000 ? 2 : 0) - 6.5 * boost - NM.mbt * (e ? e.fuel.nm : 0);
 
 /** Boost up to which individual coils fire cleanly, bar. */
 export function limiteFaisca(e: E): number {
