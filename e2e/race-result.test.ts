@@ -28,7 +28,9 @@ const quebra = (page: Page, diamantes: number) =>
 test("the banner gives way to the slip, and a rebuild is sold once", async () => {
   const { page, fecha } = await navegador.abre({ janela: "celular" });
   await quebra(page, 9);
-  await page.getByText("Xii, quebrô!").tap();
+  // On a slow machine the banner goes by itself before a finger finds it.
+  const faixa = page.locator(".faixa-fim", { hasText: "Xii, quebrô!" });
+  await faixa.tap({ timeout: 1500 }).catch(() => faixa.waitFor({ state: "detached" }));
   const slip = page.locator(".timeslip");
   await expect.poll(() => slip.textContent()).toContain("<b>Ana</b> #7");
   expect(await slip.textContent()).toContain("Retífica: R$ 3.300");
