@@ -146,6 +146,12 @@ describe("the tune of a car in the garage", () => {
     expect(depois.injMap.every(Number.isFinite)).toBe(true);
   });
 
+  it("gets back the ignition maps and the gears that it lost", () => {
+    const { ignMap, ignRpm, gears, ...resto } = tuneOf("marola");
+    S.tunes.marola = { ...resto } as Tune;
+    expect(tuneOf("marola")).toMatchObject({ ignMap, ignRpm, gears });
+  });
+
   it("a lower rev limit pulls the others down, a higher one moves nothing", () => {
     const t = { limiter: 6800, shift: 6500, twostep: 5900, largada: 4000, burn3: 6200 } as Tune;
     expect(mudaCorte(t, 6000)).toBe(true);

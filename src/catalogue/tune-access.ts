@@ -19,7 +19,7 @@ function estendeMapa(mapa: number[] | undefined): void {
 
 function acertaMapas(id: string, t: Tune): void {
   if (t.injMap && t.injMap.length < MAP_PTS.length) for (const m of [t.injMap, t.ignMap, t.lamAlvo]) estendeMapa(m);
-  if (t.injMap && t.injRpm?.length === RPM_BANDS.length) return;
+  if (t.injMap && t.ignMap && t.ignRpm && t.injRpm?.length === RPM_BANDS.length) return;
   const { gic, ponto } = t;
   mapaBase(id, buildOf(id), t);
   Object.assign(t, { gic, ponto });
@@ -33,6 +33,7 @@ export function tuneOf(id: string): Tune {
     limpos.add(t);
   }
   t.largada ??= 3800;
+  t.gears ??= [...CARS[id].gears];
   t.gearsComp ??= CARS[id].gears.map((r) => arredonda(r * 1.08, 2));
   acertaMapas(id, t);
   t.ar ??= 180;

@@ -54,6 +54,16 @@ describe("module maps", () => {
     expect(ecuLeitura(e, t, 6500, 1, 0, base).lam).toBe(cheio.lam);
   });
 
+  test("a tune that names no extra fuel for the high cam adds none", () => {
+    const build = defaultBuild("kensei");
+    const e = engineSpec("kensei", build);
+    const t = { ...defaultTune("kensei", build), injVtec: 0 };
+    const { base } = airTorque(e, 7000, 0);
+    const semExtra = ecuLeitura(e, t, 7000, 1, 0, base);
+    expect(semExtra.vtec).toBe(true);
+    expect(ecuLeitura(e, { ...t, injVtec: undefined as never }, 7000, 1, 0, base)).toEqual(semExtra);
+  });
+
   test("climate compensation", () => {
     const { e, t } = comModulo("m2");
     aplicaClima(e, { temp: 35, umid: 50, pressao: 1013 });

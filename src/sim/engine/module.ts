@@ -63,7 +63,7 @@ export function ecuLeitura(
   const alto = e.vtec !== null && rpm >= e.vtec.rpm;
   const rec = recursosModulo(e.ecu);
   const comp = fatorCompModulo(e, t, rec);
-  let injeta = Math.max(0, pulso - e.tMorto) * (alto ? 1 + t.injVtec / 100 : 1) * comp;
+  let injeta = Math.max(0, pulso - e.tMorto) * (alto ? 1 + (t.injVtec || 0) / 100 : 1) * comp;
 
   const alvo = t.lamAlvo ? noTrecho(t.lamAlvo, i, fracao) : 0.85;
   const limite = t.malha && rec ? rec.malha : 0;
