@@ -73,14 +73,16 @@ export function pneuFimPassada(id: string, s: Sim, k: number, o: { quieto?: bool
   return textos;
 }
 
-/** A blow-out is booked once. */
+/** A blow-out is booked once; with four driven wheels it often takes the tyres of both axles. */
 function contaEstouro(id: string, s: Sim): string[] {
   const pn = s.pn!;
   const { estourou } = pn;
   if (!estourou || pn.contado) return [];
   pn.contado = true;
-  const cat = desgasteDoEixo(s.b, estourou.eixo);
-  if (cat) setCond(id, cat, 0);
+  for (const e of EIXOS_PNEU) {
+    const cat = pn[e].estourado ? desgasteDoEixo(s.b, e) : null;
+    if (cat) setCond(id, cat, 0);
+  }
   const textos = ["Estourou o pneu: precisa de pneu novo (Revisão na Oficina)."];
   const { dano } = PNEU;
   const cond = S.cond[id];

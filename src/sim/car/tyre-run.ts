@@ -173,10 +173,10 @@ export function pneuDepois(s: Sim, dt: number): void {
   }
 }
 
-/** The nail waits at its place on the road. */
+/** The nail waits at its place on the road; a blown tyre has no air left to lose. */
 function fura(pn: Pn, andou: number): void {
   const furo = pn.furoEm;
-  if (!furo || pn[furo.eixo].furado) return;
+  if (!furo || pn[furo.eixo].furado || pn[furo.eixo].estourado) return;
   furo.andou += andou;
   if (furo.andou < furo.x) return;
   pn[furo.eixo].furado = true;

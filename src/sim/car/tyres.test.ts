@@ -146,6 +146,16 @@ describe("a blow-out", () => {
     expect(estadoPneuParado(ID)).toMatchObject({ baixa: 0.14, paraLama: true, roda: true, T: { noAro: true, psi: 0 } });
   });
 
+  it("at speed takes all tyres of a four-wheel drive, and no puncture comes after it", () => {
+    monta({ tracao: "awd", pneu: "radial", pneuL: "rua" });
+    const s = corre({ local: "rua", semFuro: false, sorte: () => 0, furoX: 900 });
+    roda(s, 12, 340);
+    expect(s.pn).toMatchObject({ T: { estourado: true, furado: false }, L: { estourado: true } });
+    expect(s.pn?.avisos).not.toContain("furo");
+    pneuFimPassada(ID, s, 1);
+    expect(S.cond[ID]).toMatchObject({ pneu: 0, pneuL: 0 });
+  });
+
   it("comes from holding a burnout at the heat ceiling, after a warning", () => {
     const s = corre();
     let t = 0;
