@@ -66,12 +66,17 @@ export function misturaNitro(
 ): MisturaNitro {
   const pressao = Math.sqrt(psiUtil(nos) / NOS.psiRef) * nos.bolha;
   const cvN = nos.shot * pressao * nos.ativo;
-  const baseN = (cvN * 7023) / Math.max(rpm, 1500);
+  const giro = Math.max(rpm, 1500);
+  const baseN = (cvN * 7023) / giro;
   const lamJet = NOS.lamJet * e.fuel.k;
   const comb = nos.comb / 100;
   nx.entrega = 1;
   nx.duty = L?.duty ?? 0;
-  if (nos.seco) combustivelSeco(e, rpm, (msEstequio(e, baseN) / lamJet) * comb, L, nx);
+  if (nos.seco) {
+    // The module feeds the shot that it opens: it doesn't know the pressure of the bottle.
+    const torque = (nos.shot * nos.ativo * 7023) / giro;
+    combustivelSeco(e, rpm, (msEstequio(e, torque) / lamJet) * comb, L, nx);
+  }
   const lamN = (lamJet * pressao) / Math.max(comb * nx.entrega, 0.05);
 
   const pedeMotor = ((base * rpm) / 7023) * (0.88 / lam) * e.fuel.mult * load;

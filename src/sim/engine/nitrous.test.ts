@@ -75,14 +75,17 @@ describe("nitrous", () => {
 
   test("a dry kit lives on what the injectors have left", () => {
     const b = { nitro: "seco", alim: "inj", ecu: "m2", ign: "bobinas" };
-    const le = (bicos: string) => {
+    const le = (bicos: string, psi = 950) => {
       const s = sim({ ...b, bicos }, { shot: 100, atraso: 0 });
+      s.nos!.psi = psi;
       safeTune("fernao", s.b, s.t);
       return engineTorque(s.E, s.t, 6000, 1, 0, null, 1, nitroPasso(s, DT, pisa, 6000, false)).nx!;
     };
     expect(le("b24").entrega).toBeLessThan(0.9);
     expect(le("b80").entrega).toBe(1);
     expect(le("b24").lamN).toBeGreaterThan(le("b80").lamN);
+    // A cold bottle gives less nitrous; the module still asks for the same fuel.
+    expect(le("b24", 600).entrega).toBe(le("b24").entrega);
   });
 });
 
