@@ -7,7 +7,7 @@ import { SUSP_MEC } from "./suspension-tables";
 export type JeitoSusp = "tracao" | "empina" | "padrao";
 type Sus = Partial<AjusteSus>;
 
-/** Choices already made, by car, parts and tune: each costs three predicted runs. */
+/** Choices already made, by car, parts, ride heights and tune: each costs three predicted runs. */
 export const CACHE_SUSP_MEC = new Map<string, JeitoSusp>();
 const CACHE_MAX = 120;
 
@@ -31,7 +31,7 @@ const susDo = (jeito: JeitoSusp, b: Build, sus: Sus | undefined): Sus =>
   jeito === "padrao" ? padrao(sus) : aplica(b, sus, SUSP_MEC[jeito]);
 
 const chaveDe = (id: string, b: Build, t: Tune): string => {
-  const { sus: _sus, suspD: _suspD, suspT: _suspT, ...resto } = t;
+  const { sus, suspD: _suspD, suspT: _suspT, ...resto } = t;
   const med = (m: unknown): string => (m ? JSON.stringify(m) : "");
   return [
     id,
@@ -50,6 +50,8 @@ const chaveDe = (id: string, b: Build, t: Tune): string => {
     b.peso,
     b.alivioCab,
     b.fibra,
+    sus?.altF,
+    sus?.altR,
     JSON.stringify(resto),
   ].join("|");
 };

@@ -5,7 +5,7 @@ import { defaultTune } from "..";
 import { carSim } from "./car-sim";
 import { marchasDe, nmCaixa, primeiraDe, reDe, relCx } from "./gearbox";
 import { massaEixos, pesoMinimo } from "./mass";
-import { acertoSuspMecanico } from "./mechanic-suspension";
+import { acertoSuspMecanico, CACHE_SUSP_MEC } from "./mechanic-suspension";
 import { ajusteSusp, alturaSusp, atitudeSusp, faixaAltura, raspaPneu, suspDe } from "./suspension";
 import { curvaPneu, fatorPressao, TIRE } from "./tyre-grip";
 
@@ -78,6 +78,17 @@ describe("suspension", () => {
     expect(["tracao", "empina", "padrao"]).toContain(o.jeito);
     expect(t.sus).toMatchObject({ altR: -20 });
     expect(t.suspD).toBe(t.sus?.retF);
+  });
+
+  it("is chosen anew by the mechanic once the car sits at another height", () => {
+    const b = coil({ pneu: "slick" });
+    const escolha = (sus?: Tune["sus"]) =>
+      acertoSuspMecanico("imperial_cupe", b, acerto("imperial_cupe", b, { sus })).sus;
+    CACHE_SUSP_MEC.clear();
+    const baixo = escolha({ altF: -20, altR: 10 });
+    CACHE_SUSP_MEC.clear();
+    escolha();
+    expect(escolha({ altF: -20, altR: 10 })).toEqual(baixo);
   });
 });
 
