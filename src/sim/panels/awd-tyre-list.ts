@@ -99,7 +99,7 @@ function linha(c: ContextoOficina, pneu: Peca, alvo: AlvoPneu): HTMLElement {
     el(
       "div",
       { class: "linha-txt" },
-      el("b", null, pneu.nome, l.lugar && !plano.igual && el("span", { class: "chip" }, l.lugar)),
+      el("b", null, pneu.nome, l.lugar && !plano.igual && [" ", el("span", { class: "chip" }, l.lugar)]),
       el("small", null, efeito(l)),
     ),
     acao(l),
@@ -126,6 +126,7 @@ export function listaPneusAwd(c: ContextoOficina): HTMLElement {
       ofEixoPneu,
       (v) => {
         ofEixoPneu = v;
+        ganchos.somUi?.("mover");
         refresh();
       },
     ),

@@ -39,8 +39,13 @@ function medidas(id: string, b: Build, depois: () => void): Filho {
   const faixa = MED_FAIXA[comp];
   const muda = (campo: Campo, v: number): void => {
     const nova = { ...medidaL(id, b), [campo]: v };
-    if (calcMed(nova, comp).diam > diamMaxPneu(id, b)) toast("Não cabe no para-lama: pneu alto demais.", "pe");
-    else b.medL = nova;
+    if (calcMed(nova, comp).diam <= diamMaxPneu(id, b)) {
+      b.medL = nova;
+      return;
+    }
+    toast("Não cabe no para-lama: pneu alto demais.", "pe");
+    // The old value is shown again at once, and a held button stops.
+    refresh();
   };
   const passo = (
     nome: string,

@@ -102,9 +102,11 @@ describe("fitting a tyre to a four-wheel-drive car", () => {
     expect(instalarPneuEixo(ID, "slick", { eixo: "T" })).toBe(true);
     expect(avisos.at(-1)).toBe("Slick de arrancada já está atrás.");
 
+    S.cond[ID].estL = 1;
     tiraPneuEixoL(ID, b, t);
     expect(S.estoque).toEqual([{ cat: "pneu", id: "radial", cond: 61 }]);
-    expect([b.pneuL, b.medL, t.psiL, S.cond[ID].pneuL]).toEqual([undefined, undefined, undefined, undefined]);
+    expect([b.pneuL, b.medL, t.psiL]).toEqual([undefined, undefined, undefined]);
+    expect(S.cond[ID]).toEqual({ pneu: 80 });
   });
 });
 

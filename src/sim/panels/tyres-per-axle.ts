@@ -185,6 +185,7 @@ export function tiraPneuEixoL(id: string, b: Build, t: Tune): void {
     );
   }
   tiraSegundo(id, b, t);
+  pneuNovo(id, "L");
 }
 
 /** The fitted tyres of a car with one compound an axle, or null. */

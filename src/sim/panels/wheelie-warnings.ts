@@ -59,7 +59,7 @@ export function fichaEmpinada(id: string, b: Build, _t: Tune, ficha: Previsao, c
   };
   return el(
     "div",
-    { class: "ficha-seg ficha-emp falta" },
+    { class: "ficha-seg ficha-emp falta pilha", style: { gridColumn: "span 3" } },
     ficha.empFora && [
       el("b", null, `Empina além do limite: ${Math.round(ficha.empCm)} cm (o limite é ${EMPINA.limite} cm)`),
       el(
