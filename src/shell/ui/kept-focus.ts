@@ -19,6 +19,13 @@ export function guardaFoco(area: Element): () => void {
     if (area.contains(document.activeElement)) return;
     const depois = controles();
     const novo = depois.filter(xara)[vez] ?? depois[lugar];
-    novo?.focus({ preventScroll: true });
+    if (!novo?.matches(":disabled")) {
+      novo?.focus({ preventScroll: true });
+      return;
+    }
+    // A control that is out of use now leaves the keyboard to its neighbour.
+    const vivos = depois.filter((e) => e === novo || !e.matches(":disabled"));
+    const i = vivos.indexOf(novo);
+    (vivos[i + 1] ?? vivos[i - 1])?.focus({ preventScroll: true });
   };
 }
