@@ -158,6 +158,15 @@ describe("a step", () => {
     relata.mockRestore();
   });
 
+  it("has no bad number left after a step with a bad engine speed", () => {
+    const relata = vi.spyOn(RQErro, "relatar").mockReturnValue(true);
+    const s = anda(Object.assign(carSim(...carro("flecha")), { launched: true }), 60, { throttle: 1 });
+    s.we = Number.NaN;
+    anda(s, 10, { throttle: 1 });
+    expect(Object.entries(s).filter(([, v]) => typeof v === "number" && !Number.isFinite(v))).toEqual([]);
+    relata.mockRestore();
+  });
+
   it("runs four-wheel drive with two compounds no better than with the better one alone", () => {
     const et = (pneuL?: string) =>
       predictET(...carro("imperial_cupe", { tracao: "awd", pneu: "slick", turbo: "t67", wg: "m10", pneuL })).t60;

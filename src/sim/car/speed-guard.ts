@@ -24,6 +24,8 @@ const ZERAVEIS = [
   "patinou",
   "smoke",
   "gEf",
+  "aeroT",
+  "aeroF",
   "pComb",
   "usoComb",
 ] as const;
@@ -103,7 +105,11 @@ export function velocidadeEstragada(s: Sim, vAntes: number, acc: number): void {
   s.clutch = ou(s.clutch, 1);
   for (const campo of ZERAVEIS) s[campo] = ou(s[campo], 0);
   s.risk = ou(s.risk, s.risco0);
-  if (s.relatouNaN) return;
-  s.relatouNaN = true;
-  relata(s, acc, estragados);
+  if (!s.relatouNaN) {
+    s.relatouNaN = true;
+    relata(s, acc, estragados);
+  }
+  // The next step reads both from the record: downforce and tyres would fall ill again.
+  P.Te = ou(P.Te, 0);
+  P.Fx = ou(P.Fx, 0);
 }
