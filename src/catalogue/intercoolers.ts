@@ -33,32 +33,25 @@ export interface TipoIC extends FatoresIC {
   apertado: FatoresIC | null;
 }
 
-const SEM_GELO_NEM_LIMITE = { gelo: 0, semGelo: null, capFab: 0, apertado: null };
+/** Every row is laid out alike, whatever its kind tells: the torque model reads them faster so. */
+const tipo = (p: Partial<TipoIC>): TipoIC => ({
+  calor: p.calor ?? 1,
+  knock: p.knock ?? 1,
+  resp: p.resp ?? 1,
+  soak: p.soak ?? 0,
+  kg: p.kg ?? 0,
+  gelo: p.gelo ?? 0,
+  semGelo: p.semGelo ?? null,
+  capFab: p.capFab ?? 0,
+  apertado: p.apertado ?? null,
+});
 
 export const IC_TIPO: Record<string, TipoIC> = {
-  none: { calor: 1, knock: 1, resp: 1, soak: 0, kg: 0, ...SEM_GELO_NEM_LIMITE },
-  front: { calor: 0.35, knock: 0.78, resp: 1, soak: 0, kg: 0, ...SEM_GELO_NEM_LIMITE },
-  cofre: { calor: 0.5, knock: 0.86, resp: 0.85, soak: 0.25, kg: -3, ...SEM_GELO_NEM_LIMITE },
-  aragua: {
-    calor: 0.2,
-    knock: 0.7,
-    resp: 0.92,
-    soak: 0,
-    kg: 22,
-    ...SEM_GELO_NEM_LIMITE,
-    gelo: 20,
-    semGelo: { calor: 0.55, knock: 0.9 },
-  },
-  fabrica: {
-    calor: 0.35,
-    knock: 0.78,
-    resp: 1,
-    soak: 0,
-    kg: 0,
-    ...SEM_GELO_NEM_LIMITE,
-    capFab: 1.2,
-    apertado: { calor: 0.7, knock: 0.95 },
-  },
+  none: tipo({}),
+  front: tipo({ calor: 0.35, knock: 0.78 }),
+  cofre: tipo({ calor: 0.5, knock: 0.86, resp: 0.85, soak: 0.25, kg: -3 }),
+  aragua: tipo({ calor: 0.2, knock: 0.7, resp: 0.92, kg: 22, gelo: 20, semGelo: { calor: 0.55, knock: 0.9 } }),
+  fabrica: tipo({ calor: 0.35, knock: 0.78, capFab: 1.2, apertado: { calor: 0.7, knock: 0.95 } }),
 };
 
 const DE_FABRICA = ["varsa", "marola", "pipo", "jaguatirica", "jaguatirica_v6"];

@@ -1,4 +1,7 @@
-export const clamp = (v: number, a: number, b: number): number => Math.max(a, Math.min(b, v));
+// By name alone these calls are short enough for a browser to always compile them into their callers.
+const { max, min } = Math;
+
+export const clamp = (v: number, a: number, b: number): number => max(a, min(b, v));
 
 export const lerp = (a: number, b: number, t: number): number => a + (b - a) * t;
 

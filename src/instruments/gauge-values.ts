@@ -22,7 +22,6 @@ const PARADO = 300;
 const NM_RPM = 7023;
 
 const leitura = novaLeitura();
-const ar = { base: 0, restr: 1, ve: 0 };
 
 /** What the engine asks of its fuel pump; `falta`: the pump can't keep up. */
 function bomba(
@@ -36,7 +35,7 @@ function bomba(
   if (E.bombaCap <= 0) return { uso: 0, falta: false };
   try {
     const r0 = Math.max(rpm, 700);
-    const cv = (airTorque(E, r0, boost, ar).base * r0) / NM_RPM;
+    const cv = (airTorque(E, r0, boost).base * r0) / NM_RPM;
     const falta = !!t && carga > 0.05 && lePonto(s, E, t, rpm, boost, carga);
     return { uso: (cv * (E.fuel.mult || 1) * carga) / E.bombaCap, falta };
   } catch {

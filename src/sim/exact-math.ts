@@ -38,8 +38,7 @@ const ARREDONDA = 1.5 * 2 ** 52;
 
 /** e to the power of `x`. */
 export function expo(x: number): number {
-  if (!(x > -700)) return Number.isNaN(x) ? x : 0;
-  if (x > 709) return Number.POSITIVE_INFINITY;
+  if (!(x > -700 && x < 709)) return x < 0 ? 0 : x > 0 ? Number.POSITIVE_INFINITY : Number.NaN;
   const k = x * (PARTES / (LN2 + LN2_RESTO)) + ARREDONDA - ARREDONDA;
   const r = x - k * (LN2 / PARTES) - k * (LN2_RESTO / PARTES);
   const r2 = r * r;

@@ -1,17 +1,29 @@
+import type { Page } from "playwright-core";
 import type { Medida } from "../bench";
 import type { Navegador } from "../browser";
+
+/** Runs a car down the strip; returns the steps that it took, 900 of them on the line. */
+const corridas = (page: Page, id: string, vezes: number): Promise<number> =>
+  page.evaluate(
+    ({ id, vezes }) => {
+      const { autoRun, copia, defaultBuild, defaultTune } = window.rq;
+      const b = defaultBuild(id);
+      const t = defaultTune(id, b);
+      let passos = 900 * vezes;
+      for (let i = 0; i < vezes; i++) autoRun(id, b, copia(t), { burn: true, feather: true, amostra: () => passos++ });
+      return passos;
+    },
+    { id, vezes },
+  );
 
 /** The quickest of many runs of one car over 201 m, and of a fixed loop of 100 sums between them, ms. */
 async function corre(navegador: Navegador, id: string): Promise<{ passada: number; passo: number; laco: number }> {
   const { page, fecha } = await navegador.abre();
-  const tempos = await page.evaluate((id) => {
-    const { autoRun, copia, defaultBuild, defaultTune, predictET } = window.rq;
+  const passos = await corridas(page, id, 1);
+  const { passada, laco } = await page.evaluate((id) => {
+    const { defaultBuild, defaultTune, predictET } = window.rq;
     const b = defaultBuild(id);
     const t = defaultTune(id, b);
-    const PASSOS_NA_LINHA = 900;
-    let passos = PASSOS_NA_LINHA;
-    autoRun(id, b, copia(t), { burn: true, feather: true, amostra: () => passos++ });
-
     const VOLTAS = 2000;
     let soma = 1;
     const somas = (): void => {
@@ -31,10 +43,10 @@ async function corre(navegador: Navegador, id: string): Promise<{ passada: numbe
       );
       laco = Math.min(laco, cronometra(somas));
     }
-    return { passada, passo: passada / passos, laco: laco / VOLTAS };
+    return { passada, laco: laco / VOLTAS };
   }, id);
   await fecha();
-  return tempos;
+  return { passada, passo: passada / passos, laco };
 }
 
 const previsao = (id: string): Medida => ({
@@ -55,10 +67,35 @@ const passo = (id: string, limite: number): Medida => ({
   },
 });
 
+/** Bytes that each step of a run leaves behind, the trace of the run included. */
+const lixo = (id: string, limite: number): Medida => ({
+  nome: `memória nova por passo: ${id}`,
+  unidade: "bytes",
+  limite,
+  async mede(navegador) {
+    const { page, fecha } = await navegador.abre();
+    await corridas(page, id, 150);
+    const cdp = await page.context().newCDPSession(page);
+    await cdp.send("HeapProfiler.startSampling", {
+      samplingInterval: 1024,
+      includeObjectsCollectedByMajorGC: true,
+      includeObjectsCollectedByMinorGC: true,
+    });
+    const passos = await corridas(page, id, 20);
+    const { profile } = await cdp.send("HeapProfiler.stopSampling");
+    await fecha();
+    const bytes = ({ selfSize, children }: typeof profile.head): number =>
+      children.reduce((soma, filho) => soma + bytes(filho), selfSize);
+    return bytes(profile.head) / passos;
+  },
+});
+
 export const medidas: Medida[] = [
   previsao("fernao"),
   previsao("marola"),
   previsao("varsa"),
   passo("fernao", 1.5),
   passo("varsa", 2.5),
+  lixo("fernao", 30),
+  lixo("varsa", 100),
 ];

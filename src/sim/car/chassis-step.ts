@@ -198,7 +198,7 @@ function resistencia(s: Sim): void {
 function desgasta(s: Sim): void {
   const { dt } = P;
   const fumaca = s.slip > 0.18 && s.v < 40 ? Math.min(s.slip, 1.2) : 0;
-  s.smoke = Math.max(s.smoke * (1 - atraso(dissipa, dt, 1 / 3)), fumaca);
+  s.smoke = Math.max(s.smoke * (1 - atraso(dissipa, dt * 3)), fumaca);
   if (s.slip > 0.15) s.patinou += dt * Math.min(s.slip, 1.5);
   if (!s.locked && s.launched && !s.cx.conv) s.gasto += (dt * Math.abs(s.we - s.ww * P.g)) / 100;
 }
@@ -229,21 +229,17 @@ function copiaLeitura(s: Sim): void {
   s.Fpneu = P.Fx;
 }
 
+function marca(s: Sim, tempo: "t60" | "t100" | "t201" | "tFim", velocidade?: "v100" | "v201" | "vFim"): void {
+  s[tempo] = s.time;
+  if (velocidade) s[velocidade] = s.v;
+}
+
 /** Each mark is taken once; a blown tyre or a broken front ends the run without a time. */
 function marcaTempos(s: Sim): void {
-  const { x, time, v } = s;
-  if (s.t60 === null && x >= SIXTY) s.t60 = time;
-  if (s.t100 === null && x >= 100) {
-    s.t100 = time;
-    s.v100 = v;
-  }
+  const { x } = s;
+  if (s.t60 === null && x >= SIXTY) marca(s, "t60");
+  if (s.t100 === null && x >= 100) marca(s, "t100", "v100");
   if (s.pn?.semTempo || s.emp?.semTempo) return;
-  if (s.t201 === null && x >= LEN) {
-    s.t201 = time;
-    s.v201 = v;
-  }
-  if (s.tFim === null && x >= chegada(s)) {
-    s.tFim = time;
-    s.vFim = v;
-  }
+  if (s.t201 === null && x >= LEN) marca(s, "t201", "v201");
+  if (s.tFim === null && x >= chegada(s)) marca(s, "tFim", "vFim");
 }

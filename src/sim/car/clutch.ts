@@ -1,12 +1,16 @@
-import { engineTorque } from "../engine";
-import { novaLeitura } from "../engine/reading";
+import { novaLeitura, novoPonto } from "../engine/reading";
+import { torqueEm } from "../engine/torque";
 import { passoConversor } from "./converter";
 import type { EntradaSim, Sim } from "./record";
 import { P } from "./working";
 
 const RAD_POR_RPM = (2 * Math.PI) / 60;
 
-const leituraRampa = novaLeitura();
+const rampa = novoPonto();
+const leitura = novaLeitura();
+
+/** Speed of the engine over that of the gearbox, rad/s. */
+const adianta = (s: Sim): number => s.we - s.ww * P.g;
 
 /** Takes the engine's torque to the wheels: moves both and leaves `Troda`, `I` and `Tin` of the step. */
 export function transmite(s: Sim, input: EntradaSim): void {
@@ -15,10 +19,9 @@ export function transmite(s: Sim, input: EntradaSim): void {
     passoConversor(s, input);
     return;
   }
-  const dif = s.we - s.ww * P.g;
-  const presa = s.clutch > 0.98 && Math.abs(dif) < 8 && s.shifting <= 0 && Math.abs(P.Te) < 1.02 * s.clutchCap;
+  const presa = s.clutch > 0.98 && Math.abs(adianta(s)) < 8 && s.shifting <= 0 && Math.abs(P.Te) < 1.02 * s.clutchCap;
   if (presa) embreagemPresa(s);
-  else slipClutch(s, dif);
+  else slipClutch(s);
 }
 
 /** Engine and wheels turn as one. */
@@ -32,9 +35,10 @@ function embreagemPresa(s: Sim): void {
   s.locked = true;
 }
 
-/** Slipping clutch; `dif` is the speed of the engine over that of the gearbox, rad/s. */
-function slipClutch(s: Sim, dif: number): void {
+/** Slipping clutch. */
+function slipClutch(s: Sim): void {
   const { g, dt, Te } = P;
+  const dif = adianta(s);
   const engate = s.shifting > 0 ? 0 : s.clutch;
   const Tc = capacidade(s) * engate * Math.sign(dif) * Math.min(1, Math.abs(dif) / 6);
   s.locked = false;
@@ -49,9 +53,9 @@ function slipClutch(s: Sim, dif: number): void {
 
 /** During the launch ramp the clutch holds little more than the engine gives. */
 function capacidade(s: Sim): number {
-  const rampa = (s.t.rampa ?? 5) / 10;
-  if (!s.launched || s.sinceLaunch >= rampa) return s.clutchCap;
-  const segura = 0.92 + (1.4 - 0.92) * (s.sinceLaunch / rampa);
+  const dura = (s.t.rampa ?? 5) / 10;
+  if (!s.launched || s.sinceLaunch >= dura) return s.clutchCap;
+  const segura = 0.92 + (1.4 - 0.92) * (s.sinceLaunch / dura);
   return Math.min(s.clutchCap, Math.max(torqueCheio(s), 40) * segura);
 }
 
@@ -59,6 +63,9 @@ function capacidade(s: Sim): number {
 function torqueCheio(s: Sim): number {
   if (s.sinceLaunch >= 2) return 0;
   if (P.limpo) return P.res.T;
-  const rpm = Math.min(P.rpm, s.t.limiter);
-  return engineTorque(s.E, s.t, rpm, s.cargaMotor, s.boost, null, s.gear, null, null, leituraRampa).T;
+  rampa.rpm = Math.min(P.rpm, s.t.limiter);
+  rampa.load = s.cargaMotor;
+  rampa.boost = s.boost;
+  rampa.gear = s.gear;
+  return torqueEm(s.E, s.t, rampa, leitura).T;
 }

@@ -3,7 +3,6 @@ import {
   CORTE,
   corte2sDe,
   type E,
-  engineTorque,
   F2S,
   fase2s,
   folgaReserv,
@@ -16,7 +15,8 @@ import {
   superDepois,
   tipoCorte,
 } from "../engine";
-import { novaLeitura } from "../engine/reading";
+import { novaLeitura, novoPonto } from "../engine/reading";
+import { torqueEm } from "../engine/torque";
 import { potencia } from "../exact-math";
 import { atraso, novoAtraso } from "../step-math";
 import { trocaAutomatica } from "./automatic";
@@ -34,6 +34,7 @@ const RPM_POR_RAD = 60 / (2 * Math.PI);
 /** Seconds between two readings of the idle. */
 const LENTA_CADA = 0.5;
 
+const ponto = novoPonto();
 const leitura = novaLeitura();
 /** How the manifold follows the pedal. */
 const enche = novoAtraso();
@@ -58,7 +59,11 @@ export function stepCar(s: Sim, dt: number, input: EntradaSim): void {
   passoBoost(s, e, t);
   marcaLimitador(s, t);
   leMotor(s, e, t, input);
-  julgaMotor(s, e, t);
+  torqueDoMotor(s, e, t);
+  riscoDoMotor(s, e);
+  luzes(s);
+  depoisDoMotor(s);
+  fechaMotor(s, e);
   passoChassi(s, input);
 }
 
@@ -79,17 +84,13 @@ function acelera(s: Sim, e: E, t: Tune): void {
   const pe = P.pedal * peNaLargada(s, t);
   corta(s, e);
   P.thr = P.corte ? 0 : pe;
-  s.cargaMotor += (pe - s.cargaMotor) * (pe > s.cargaMotor ? atraso(enche, dt, e.admTau) : atraso(esvazia, dt, 0.03));
+  s.cargaMotor += (pe - s.cargaMotor) * (pe > s.cargaMotor ? atraso(enche, dt / e.admTau) : atraso(esvazia, dt / 0.03));
   P.carga = P.corte ? 0 : s.cargaMotor;
   s.noLimite = P.corte && !P.naLargada ? 0.12 : Math.max(0, s.noLimite - dt);
 }
 
-/** What the reading means: torque at the flywheel, risk, lights, and whether the engine survives the step. */
-function julgaMotor(s: Sim, e: E, t: Tune): void {
-  torqueDoMotor(s, e, t);
-  riscoDoMotor(s, e);
-  luzes(s);
-  depoisDoMotor(s);
+/** Whether the engine survives the step. */
+function fechaMotor(s: Sim, e: E): void {
   calorDoIntercooler(s, e);
   if (s.risk >= 100 && !s.broke) s.broke = quebraMotor(s);
   if (s.broke && P.Te > 0) P.Te = 0;
@@ -133,18 +134,15 @@ function leMotor(s: Sim, e: E, t: Tune, input: EntradaSim): void {
   const atrasa = s.em2s && !s.corteInj;
   const sobe = atrasa && s.f2s < 1;
   P.limpo = !nos && !atrasa && !P.corte && P.rpm <= t.limiter;
-  P.res = engineTorque(
-    e,
-    t,
-    P.rpm,
-    P.carga,
-    s.boost,
-    atrasa ? t.ponto2s : null,
-    s.gear,
-    nos,
-    sobe ? kPonto2s(s.f2s) : null,
-    leitura,
-  );
+  ponto.rpm = P.rpm;
+  ponto.load = P.carga;
+  ponto.boost = s.boost;
+  ponto.segura = atrasa;
+  ponto.ponto2s = t.ponto2s;
+  ponto.k2s = sobe ? kPonto2s(s.f2s) : 1;
+  ponto.gear = s.gear;
+  ponto.nos = nos;
+  P.res = torqueEm(e, t, ponto, leitura);
   if (!atrasa || !e.turbo || e.diesel) return;
   const adv = sobe ? P.res.adv : t.ponto2s;
   if (adv < 0) s.risk -= 0.35 * adv * P.dt;

@@ -35,6 +35,9 @@ export interface Passo {
   corte: boolean;
   /** Throttle fill that the engine burns. */
   carga: number;
+  /** Boost that a turbo heads for, and what its wastegate works against, bar. */
+  alvoBoost: number;
+  mola: number;
 
   res: LeituraTorque;
   /** The reading is that of the bare engine: no cut, no nitrous, no launch advance. */
@@ -76,6 +79,8 @@ export const P: Passo = molde<Passo>()({
   fundo: 0,
   corte: false,
   carga: 0,
+  alvoBoost: 0,
+  mola: 0,
   res: novaLeitura(),
   limpo: false,
   Te: 0,

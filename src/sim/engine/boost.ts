@@ -8,12 +8,14 @@ import { alvoCompound, pressaoPolia } from "./superchargers";
 
 const ultima = { vd: Number.NaN, k: Number.NaN };
 
+function calculaEscala(vd: number): void {
+  ultima.vd = vd;
+  ultima.k = potencia(1.8 / vd, 0.35);
+}
+
 /** How much earlier than on 1.8 litres a turbine spools. Kept for the last displacement: every step asks it. */
 export function escalaGiro(vd: number): number {
-  if (vd !== ultima.vd) {
-    ultima.vd = vd;
-    ultima.k = potencia(1.8 / vd, 0.35);
-  }
+  if (vd !== ultima.vd) calculaEscala(vd);
   return ultima.k;
 }
 
@@ -27,8 +29,9 @@ export function curvaCompressor(e: E, rpm: number): number {
 /** What the wastegate, or the module in this gear, lets a turbo reach: spring, screw and boost per gear, bar. */
 export function pressaoTurbo(e: E, t: Tune, gear: number | null | undefined): number {
   const mola = e.spring + 0.1 * t.parafuso;
-  if (gear != null && gear < 0) return mola;
-  return recursosModulo(e.ecu)?.boostGear ? Math.max(mola, porMarcha(t.boostGear, gear ?? 0)) : mola;
+  if (!recursosModulo(e.ecu)?.boostGear || (gear != null && gear < 0)) return mola;
+  const naMarcha = porMarcha(t.boostGear, gear ?? 0);
+  return Math.max(mola, naMarcha);
 }
 
 /** Boost that the engine heads for at that speed, bar. */

@@ -96,13 +96,13 @@ export function reservPasso(e: E, st: EstadoReserv, g: number, dt: number, reser
   let folga = 1;
   const curva: Reservatorio | undefined = RESERV_FISICA[reserv];
   if (curva) {
-    st.g += (g - st.g) * (g > st.g ? atraso(esvazia, dt, curva.esvazia) : atraso(enche, dt, curva.enche));
+    st.g += (g - st.g) * (g > st.g ? atraso(esvazia, dt / curva.esvazia) : atraso(enche, dt / curva.enche));
     if (!Number.isFinite(st.g)) st.g = 0;
     folga = Math.min(1, vazaoDe(curva, st.g) / e.bombaCap);
   }
   if (e.bomba === "dupla" && reserv !== "surge2") {
     const alvo = smooth((g - RESERV_PAR_G[0]) / (RESERV_PAR_G[1] - RESERV_PAR_G[0]));
-    st.par += (alvo - st.par) * atraso(seca, dt, RESERV_PAR_TAU);
+    st.par += (alvo - st.par) * atraso(seca, dt / RESERV_PAR_TAU);
     folga = Math.min(folga, 1 - RESERV_PARALELO * clamp(st.par, 0, 1));
   }
   return folga;

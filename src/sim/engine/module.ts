@@ -1,12 +1,12 @@
 import type { Tune } from "../../core";
 import { clamp } from "../../core/numbers";
-import { airTorque } from "./air-torque";
+import { respira } from "./air-torque";
 import type { E } from "./engine";
 import { climaKnock } from "./engine-climate";
 import { cicloMs, DUTY_MAX, msEstequio } from "./fuel";
 import { bandInterp, COMP_T, COMP_T_PADRAO, fracaoMap, noTrecho, tabInterp, trechoMap } from "./map-grids";
 import { recursosModulo } from "./module-kinds";
-import { type LeituraModulo, novaLeituraModulo } from "./reading";
+import { type LeituraModulo, novaLeituraModulo, type PontoDoAr, type PontoDoMotor } from "./reading";
 
 /** Manifold pressure that the maps are read at: the boost under load, vacuum below. */
 export const pressaoColetor = (load: number, boost: number): number => (load > 0.4 ? boost : -0.6 + 0.6 * load);
@@ -41,23 +41,30 @@ export function fatorCompModulo(e: E, t: Tune, rec = recursosModulo(e.ecu)): num
 export const pontoClimaModulo = (e: E, t: Tune, rec = recursosModulo(e.ecu)): number =>
   rec?.pontoClima && t.compAr !== false ? clamp(climaKnock(e), -6, 1) : 0;
 
-const vacuo = { base: Number.NaN, restr: Number.NaN, ve: Number.NaN };
+/** Reads the maps. `base`: the air torque at this point. */
+export function ecuLeitura(e: E, t: Tune, rpm: number, load: number, boost: number, base: number): LeituraModulo {
+  const saida = novaLeituraModulo();
+  leMapas(e, t, { rpm, load, boost, base, restr: 1, ve: 0 }, saida);
+  return saida;
+}
 
-/** Reads the maps. `base`: the air torque at this point; `saida`: a record to write into. */
-export function ecuLeitura(
-  e: E,
-  t: Tune,
-  rpm: number,
-  load: number,
-  boost: number,
-  base: number,
-  saida: LeituraModulo = novaLeituraModulo(),
-): LeituraModulo {
+const vacuo: PontoDoAr = { rpm: Number.NaN, boost: 0, base: Number.NaN, restr: Number.NaN, ve: Number.NaN };
+
+/** Air torque without boost, N·m. */
+function semBoost(e: E, p: PontoDoAr): number {
+  vacuo.rpm = p.rpm;
+  respira(e, vacuo);
+  return vacuo.base;
+}
+
+/** `ecuLeitura` into a record that the caller has. */
+export function leMapas(e: E, t: Tune, p: PontoDoMotor, saida: LeituraModulo): void {
+  const { rpm, load, boost } = p;
   const map = pressaoColetor(load, boost);
   const i = trechoMap(map);
   const fracao = fracaoMap(map, i);
   const pulso = noTrecho(t.injMap, i, fracao) * (1 + bandInterp(t.injRpm, rpm) / 100);
-  const ar = load > 0.4 ? base : airTorque(e, rpm, 0, vacuo).base * (1 + 0.9 * map);
+  const ar = load > 0.4 ? p.base : semBoost(e, p) * (1 + 0.9 * map);
   const precisa = msEstequio(e, ar);
 
   const alto = e.vtec !== null && rpm >= e.vtec.rpm;
@@ -83,5 +90,4 @@ export function ecuLeitura(
   saida.comp = comp;
   saida.alvo = alvo;
   saida.vtec = alto;
-  return saida;
 }

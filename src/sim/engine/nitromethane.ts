@@ -32,7 +32,7 @@ export function combNitrometano(pct?: number | null): Combustivel {
   };
 }
 
-const entre = ([zero, cem]: number[], p: number): number => zero * (1 - p) + cem * p;
+const entre = (pontas: number[], p: number): number => pontas[0] * (1 - p) + pontas[1] * p;
 
 /** kg per litre, and reais per litre. */
 export const densNm = (p: number): number => entre(NM.dens, p);

@@ -1,8 +1,7 @@
-import type { Tune } from "../../core";
 import type { E } from "./engine";
 import { cicloMs, DUTY_MAX, msEstequio } from "./fuel";
 import { capBombaAgora } from "./fuel-reservoir";
-import type { LeituraModulo } from "./reading";
+import type { LeituraTorque, PontoDoMotor } from "./reading";
 import { NOS, type Nos, psiUtil } from "./nitrous";
 
 /** Nitrous share of one torque reading. */
@@ -25,7 +24,7 @@ export interface MisturaNitro {
   bEq: number;
 }
 
-const novaMistura = (): MisturaNitro => ({
+export const novaMistura = (): MisturaNitro => ({
   baseN: 0,
   lamN: 1,
   lamMotor: 1,
@@ -39,31 +38,20 @@ const novaMistura = (): MisturaNitro => ({
 });
 
 /** Fuel that a dry kit gets through the engine's injectors; `quer` is the pulse that it wants, ms. */
-function combustivelSeco(e: E, rpm: number, quer: number, L: LeituraModulo | null, nx: MisturaNitro): void {
+function combustivelSeco(e: E, rpm: number, quer: number, ms: number, nx: MisturaNitro): void {
   nx.entrega = 0;
   nx.duty = 0;
-  if (!L) return;
+  if (!e.injecao) return;
   const ciclo = cicloMs(rpm);
-  const livre = Math.max(0, ciclo * DUTY_MAX - Math.max(L.ms, e.tMorto));
+  const livre = Math.max(0, ciclo * DUTY_MAX - Math.max(ms, e.tMorto));
   nx.entrega = quer > 0.01 ? Math.min(1, livre / quer) : 1;
-  nx.duty = Math.min(1, (L.ms + quer) / ciclo);
+  nx.duty = Math.min(1, (ms + quer) / ciclo);
 }
 
-/**
- * What the nitrous brings to a torque reading: `base` and `lam` are the engine's own air torque and lambda,
- * `L` what its module reads; `nx` is a record to write into, for callers that don't keep it.
- */
-export function misturaNitro(
-  e: E,
-  _t: Tune,
-  rpm: number,
-  load: number,
-  base: number,
-  lam: number,
-  L: LeituraModulo | null,
-  nos: Nos,
-  nx: MisturaNitro = novaMistura(),
-): MisturaNitro {
+/** What the nitrous brings to a torque reading, whose air and mixture are known; written into `nx`. */
+export function misturaNitro(e: E, p: PontoDoMotor, nos: Nos, r: LeituraTorque, nx: MisturaNitro): void {
+  const { rpm, load, base } = p;
+  const { lam } = r;
   const pressao = Math.sqrt(psiUtil(nos) / NOS.psiRef) * nos.bolha;
   const cvN = nos.shot * pressao * nos.ativo;
   const giro = Math.max(rpm, 1500);
@@ -71,11 +59,11 @@ export function misturaNitro(
   const lamJet = NOS.lamJet * e.fuel.k;
   const comb = nos.comb / 100;
   nx.entrega = 1;
-  nx.duty = L?.duty ?? 0;
+  nx.duty = r.duty;
   if (nos.seco) {
     // The module feeds the shot that it opens: it doesn't know the pressure of the bottle.
     const torque = (nos.shot * nos.ativo * 7023) / giro;
-    combustivelSeco(e, rpm, (msEstequio(e, torque) / lamJet) * comb, L, nx);
+    combustivelSeco(e, rpm, (msEstequio(e, torque) / lamJet) * comb, r.ms, nx);
   }
   const lamN = (lamJet * pressao) / Math.max(comb * nx.entrega, 0.05);
 
@@ -91,5 +79,4 @@ export function misturaNitro(
   nx.cvN = cvN;
   nx.retardo = (nos.retardo * nos.shot * nos.ativo) / 50;
   nx.bEq = (NOS.bEq * nos.dist * baseN) / Math.max(base, 20);
-  return nx;
 }

@@ -1,5 +1,61 @@
 import { molde } from "../fractions";
+import type { Nos } from "./nitrous";
 import type { MisturaNitro } from "./nitrous-mix";
+
+/** What an engine breathes at one point. */
+export interface TorqueAr {
+  /** Torque that the air allows, N·m, before mixture, spark, load and friction. */
+  base: number;
+  /** Restriction of the induction, 1 = free. */
+  restr: number;
+  /** Volumetric efficiency. */
+  ve: number;
+}
+
+/**
+ * An engine speed and a boost, with what the engine breathes there. The numbers of a step pass between the large
+ * functions of the model in such records: a browser wraps each one that they hand over by itself, and every run would
+ * leave garbage.
+ */
+export interface PontoDoAr extends TorqueAr {
+  rpm: number;
+  boost: number;
+}
+
+/** With the throttle fill, 0..1. */
+export interface PontoDoMotor extends PontoDoAr {
+  load: number;
+}
+
+/** All that the torque depends on, besides the engine and its tune. */
+export interface PontoDeTorque extends PontoDoMotor {
+  /** The launch limiter sets the advance: to `ponto2s`, which has taken over by `k2s` (0..1). */
+  segura: boolean;
+  ponto2s: number;
+  k2s: number;
+  /** From 0; −1 in reverse. */
+  gear: number;
+  /** The kit while it fires. */
+  nos: Nos | null;
+}
+
+export const novoPonto: () => PontoDeTorque = (() => {
+  const comFracoes = molde<PontoDeTorque>();
+  return () =>
+    comFracoes({
+      rpm: 0,
+      boost: 0,
+      base: 0,
+      restr: 1,
+      ve: 0,
+      load: 0,
+      segura: false,
+      ponto2s: 0,
+      k2s: 1,
+      gear: -1,
+      nos: null,
+    });
+})();
 
 /** What the engine does at one point: torque, mixture, spark and how close it is to harm. */
 export interface LeituraTorque {

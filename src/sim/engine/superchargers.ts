@@ -101,7 +101,7 @@ const ESTOURO = "Blower girou demais: os rotores encostaram na caixa e ele estou
 /** Damage of a blower whose rotors turn too fast. */
 export function superDepois(s: Sim, dt: number, rpm: number, thr: number): void {
   const T = s.E.turbo;
-  if (!T?.desloc || !T.rotMax) return;
+  if (!T || T.desloc === 0 || T.rotMax === 0) return;
   const passou = (rpm * (1 + odBlower(s.t, T))) / T.rotMax - 1;
   if (passou > 0 && thr > 0.5) {
     const risco = dt * 900 * potencia(passou, 1.2);

@@ -2,44 +2,117 @@ import { ganchos, type Tune } from "../../core";
 import { clamp } from "../../core/numbers";
 import { FAISCA } from "../../catalogue";
 import { potencia } from "../exact-math";
-import { airTorque } from "./air-torque";
+import { respira } from "./air-torque";
 import type { E } from "./engine";
 import { calcoHidraulico, ganhoNm, gicIdeal, lamEquiv } from "./fuel";
 import { capBombaAgora } from "./fuel-reservoir";
 import { knockLimit, limiteFaisca, mbtAdv } from "./knock";
 import { bandInterp, mapInterp, porMarcha } from "./map-grids";
-import { ecuLeitura, pontoClimaModulo, pressaoColetor } from "./module";
+import { leMapas, pontoClimaModulo, pressaoColetor } from "./module";
 import { recursosModulo } from "./module-kinds";
 import type { Nos } from "./nitrous";
-import { type MisturaNitro, misturaNitro } from "./nitrous-mix";
-import { type LeituraTorque, novaLeitura, novaLeituraModulo } from "./reading";
+import { misturaNitro, novaMistura } from "./nitrous-mix";
+import {
+  type LeituraTorque,
+  novaLeitura,
+  novaLeituraModulo,
+  novoPonto,
+  type PontoDeTorque,
+  type PontoDoMotor,
+} from "./reading";
 import { perdaGrande } from "./superchargers";
 import { FUEL } from "./tables";
 
 // The model runs some 9,000 times a prediction: what it needs on the way stays in these records.
-const ar = { base: Number.NaN, restr: Number.NaN, ve: Number.NaN };
+const pedido = novoPonto();
 const modulo = novaLeituraModulo();
 const gicleur = { gic: Number.NaN, alim: "", fuel: FUEL.gas, lam: Number.NaN };
 
 /** Friction torque, N·m. */
 export const atritoMotor = (e: E, rpm: number): number => (4 + 0.0012 * rpm) * e.vd;
 
-/** Lambda that the jets give: the main jet sets the level, the air corrector and the boost bend it. */
-function lambdaCarburador(e: E, t: Tune, rpm: number, boost: number): number {
+/** Lambda of the main jet, kept for the last one. */
+function lambdaDoGicleur(e: E, t: Tune): number {
   if (t.gic !== gicleur.gic || e.alim !== gicleur.alim || e.fuel !== gicleur.fuel) {
     gicleur.gic = t.gic;
     gicleur.alim = e.alim;
     gicleur.fuel = e.fuel;
     gicleur.lam = potencia(gicIdeal(e) / Math.max(t.gic, 1), 1.6);
   }
-  const corretor = ((t.ar || 180) - 180) * 0.0008;
-  return gicleur.lam * (1 + 0.1 * boost) * (1 + (rpm - 4000) / 40000) * (1 + (corretor * (rpm - 4000)) / 1000);
+  return gicleur.lam;
 }
 
-/** Advance of a carburetted engine: the distributor's curve, or the module's ignition maps. */
-function pontoCarburador(e: E, t: Tune, rpm: number, load: number, boost: number): number {
-  if (e.ecu === "none") return t.ponto + Math.min((4.2 * rpm) / 1000, 20);
-  return bandInterp(t.ignRpm, rpm) + mapInterp(t.ignMap, pressaoColetor(load, boost));
+/** The main jet sets the level of the mixture, the air corrector and the boost bend it. */
+function leCarburador(e: E, t: Tune, { rpm, load, boost }: PontoDoMotor, r: LeituraTorque): void {
+  const corretor = ((t.ar || 180) - 180) * 0.0008;
+  r.lam =
+    lambdaDoGicleur(e, t) * (1 + 0.1 * boost) * (1 + (rpm - 4000) / 40000) * (1 + (corretor * (rpm - 4000)) / 1000);
+  // The distributor's curve, or the ignition maps of a module.
+  r.adv =
+    e.ecu === "none"
+      ? t.ponto + Math.min((4.2 * rpm) / 1000, 20)
+      : bandInterp(t.ignRpm, rpm) + mapInterp(t.ignMap, pressaoColetor(load, boost));
+  r.duty = 0;
+  r.ms = 0;
+  r.malha = 0;
+  r.comp = 1;
+  r.alvo = null;
+}
+
+function leInjecao(e: E, t: Tune, p: PontoDoMotor, r: LeituraTorque): void {
+  leMapas(e, t, p, modulo);
+  r.lam = modulo.lam;
+  r.adv = modulo.adv;
+  r.duty = modulo.duty;
+  r.ms = modulo.ms;
+  r.malha = modulo.malha;
+  r.comp = modulo.comp;
+  // A number takes new room whenever it is put where null may stand: only a change is worth that.
+  if (r.alvo === null || r.alvo - modulo.alvo !== 0) r.alvo = modulo.alvo;
+}
+
+/** Mixture and advance as the engine's own maps or jets give them. */
+function leMistura(e: E, t: Tune, p: PontoDeTorque, r: LeituraTorque): void {
+  if (e.injecao) leInjecao(e, t, p, r);
+  else leCarburador(e, t, p, r);
+}
+
+/** A pump that is asked for too much leans the mixture. */
+function puxaBomba(e: E, p: PontoDeTorque, r: LeituraTorque): void {
+  const pedido = ((p.base * p.rpm) / 7023) * (0.88 / r.lam) * e.fuel.mult * p.load;
+  const bomba = capBombaAgora(e);
+  r.usoBomba = pedido / bomba;
+  r.faltaBomba = pedido > bomba;
+  if (r.faltaBomba) r.lam *= r.usoBomba;
+  r.lamMotor = r.lam;
+}
+
+/** What gear, climate and launch limiter make of the advance. */
+function ajustaPonto(e: E, t: Tune, p: PontoDeTorque, r: LeituraTorque): void {
+  const rec = recursosModulo(e.ecu);
+  r.pontoClima = pontoClimaModulo(e, t, rec);
+  let adv = r.adv;
+  if (rec?.ignGear && p.gear >= 0) adv += porMarcha(t.ignGear, p.gear);
+  adv += r.pontoClima;
+  if (p.segura) adv = p.k2s >= 1 ? p.ponto2s : adv + (p.ponto2s - adv) * Math.max(0, p.k2s);
+  r.adv = adv;
+}
+
+/** The nitrous that fires brings its own air and fuel. */
+function juntaNitro(e: E, p: PontoDeTorque, r: LeituraTorque): void {
+  const { nos } = p;
+  if (!nos || !(nos.ativo > 0)) {
+    r.nx = null;
+    return;
+  }
+  r.nx ??= novaMistura();
+  const { nx } = r;
+  misturaNitro(e, p, nos, r, nx);
+  r.lamMotor = nx.lamMotor;
+  r.faltaBomba ||= nx.faltaBomba;
+  r.adv -= nx.retardo;
+  r.usoBomba = Math.max(r.usoBomba, nx.usoBomba);
+  r.lam = (p.base + nx.baseN) / (p.base / nx.lamMotor + nx.baseN / nx.lamN);
 }
 
 const fatorMistura = (lamE: number): number => {
@@ -52,16 +125,24 @@ const fatorPonto = (adv: number, mbt: number): number => {
   return 1 - (d > 0 ? 0.0009 : 0.0011) * d * d;
 };
 
+/** Boost that every ignition fires through, bar. */
+const BOOST_FACIL = 1.1;
+
+/** Share of the charges that the spark still lights under that boost. */
+function faiscaNoBoost(e: E, boost: number): number {
+  const limite = e.coils ? (FAISCA.limiteBobina ? limiteFaisca(e) : Number.POSITIVE_INFINITY) : BOOST_FACIL;
+  return boost > limite ? clamp(1 - FAISCA.queda * (boost - limite), 0.55, 1) : 1;
+}
+
 function fatorFaisca(e: E, rpm: number, boost: number): number {
-  const limite = e.coils ? (FAISCA.limiteBobina ? limiteFaisca(e) : Number.POSITIVE_INFINITY) : 1.1;
-  const k = boost > limite ? clamp(1 - FAISCA.queda * (boost - limite), 0.55, 1) : 1;
+  const k = boost > BOOST_FACIL ? faiscaNoBoost(e, boost) : 1;
   return rpm > e.lim + 200 ? k * 0.3 : k;
 }
 
 /** Torque that the drive of a belt-driven supercharger takes, N·m. */
 function perdaCompressor(e: E, base: number, boost: number): number {
   const T = e.turbo;
-  if (!T?.perda) return 0;
+  if (!T || T.perda === 0) return 0;
   return base * T.perda * (T.grande ? perdaGrande(boost) : (0.08 + boost) / (1 + boost));
 }
 
@@ -84,71 +165,56 @@ export function engineTorque(
   k2s?: number | null,
   saida: LeituraTorque = novaLeitura(),
 ): LeituraTorque {
-  if (e.diesel && ganchos.torqueDiesel) return ganchos.torqueDiesel(e, t, rpm, load, boost);
-  rpm = Math.max(rpm, 700);
-  const { base, restr } = airTorque(e, rpm, boost, ar);
+  pedido.rpm = rpm;
+  pedido.load = load;
+  pedido.boost = boost;
+  pedido.segura = ponto2s != null;
+  pedido.ponto2s = ponto2s ?? 0;
+  pedido.k2s = k2s ?? 1;
+  pedido.gear = gear ?? -1;
+  pedido.nos = nos ?? null;
+  return torqueEm(e, t, pedido, saida);
+}
 
-  const L = e.injecao ? ecuLeitura(e, t, rpm, load, boost, base, modulo) : null;
-  let lam = L ? L.lam : lambdaCarburador(e, t, rpm, boost);
-  let adv = L ? L.adv : pontoCarburador(e, t, rpm, load, boost);
-
-  const pedido = ((base * rpm) / 7023) * (0.88 / lam) * e.fuel.mult * load;
-  const bomba = capBombaAgora(e);
-  let usoBomba = pedido / bomba;
-  let faltaBomba = pedido > bomba;
-  if (faltaBomba) lam *= usoBomba;
-
-  const rec = recursosModulo(e.ecu);
-  const pontoClima = pontoClimaModulo(e, t, rec);
-  if (rec?.ignGear && gear != null && gear >= 0) adv += porMarcha(t.ignGear, gear);
-  adv += pontoClima;
-  if (ponto2s != null) adv = k2s == null || k2s >= 1 ? ponto2s : adv + (ponto2s - adv) * Math.max(0, k2s);
-
-  let nx: MisturaNitro | null = null;
-  let baseT = base;
-  let boostK = boost;
-  let lamMotor = lam;
-  if (nos && nos.ativo > 0) {
-    nx = misturaNitro(e, t, rpm, load, base, lam, L, nos, saida.nx ?? undefined);
-    lamMotor = nx.lamMotor;
-    faltaBomba ||= nx.faltaBomba;
-    adv -= nx.retardo;
-    usoBomba = Math.max(usoBomba, nx.usoBomba);
-    baseT += nx.baseN;
-    boostK += nx.bEq;
-    lam = baseT / (base / lamMotor + nx.baseN / nx.lamN);
-  }
-
+/** What the charge is worth: mixture, spark, and how close both are to harm. */
+function julgaCarga(e: E, p: PontoDeTorque, r: LeituraTorque): void {
+  const { rpm, load } = p;
+  const { nx, lam, adv } = r;
+  // Nitrous counts as boost.
+  const boost = nx ? p.boost + nx.bEq : p.boost;
   const lamE = lamEquiv(e, lam);
-  const mbt = mbtAdv(rpm, boostK, e);
-  const limite = knockLimit(e, rpm, boostK, lam);
-  const faisca = fatorFaisca(e, rpm, boost);
-  const perdaComp = perdaCompressor(e, base, boost);
-  const queima = baseT * ganhoNm(e, lamE) * fatorMistura(lamE) * clamp(fatorPonto(adv, mbt), 0.4, 1) * faisca * load;
-  const T = Math.max(0, queima - perdaComp) - atritoMotor(e, rpm);
+  r.mbt = mbtAdv(rpm, boost, e);
+  r.knockLim = knockLimit(e, rpm, boost, lam);
+  r.advEff = Math.min(adv, r.mbt + 6);
+  r.knock = Math.max(0, adv - r.knockLim) * load;
+  r.lean = load * Math.max(0, lamE - (boost > 0.25 ? 0.92 : 1.02) + (nx ? 0.06 : 0));
+  r.calco = calcoHidraulico(e, rpm, load, lamE);
+}
 
-  saida.T = T > 0 ? T * e.kAcess : T;
-  saida.lam = lam;
-  saida.lamMotor = lamMotor;
-  saida.adv = adv;
-  saida.advEff = Math.min(adv, mbt + 6);
-  saida.knockLim = limite;
-  saida.mbt = mbt;
-  saida.knock = Math.max(0, adv - limite) * load;
-  saida.lean = load * Math.max(0, lamE - (boostK > 0.25 ? 0.92 : 1.02) + (nx ? 0.06 : 0));
-  saida.misfire = faisca < 0.99;
-  saida.restr = restr;
-  saida.duty = L ? L.duty : 0;
-  saida.ms = L ? L.ms : 0;
-  saida.malha = L ? L.malha : 0;
-  saida.comp = L ? L.comp : 1;
-  saida.alvo = L ? L.alvo : null;
-  saida.vtec = e.vtec !== null && rpm >= e.vtec.rpm;
-  saida.pontoClima = pontoClima;
-  saida.faltaBomba = faltaBomba;
-  saida.usoBomba = usoBomba;
-  saida.perdaComp = perdaComp;
-  saida.calco = calcoHidraulico(e, rpm, load, lamE);
-  saida.nx = nx;
+/** Torque at the flywheel. */
+function queima(e: E, p: PontoDeTorque, r: LeituraTorque): void {
+  const { rpm, load, base, boost } = p;
+  const lamE = lamEquiv(e, r.lam);
+  const faisca = fatorFaisca(e, rpm, boost);
+  const rende = ganhoNm(e, lamE) * fatorMistura(lamE) * clamp(fatorPonto(r.adv, r.mbt), 0.4, 1) * faisca * load;
+  r.perdaComp = perdaCompressor(e, base, boost);
+  const T = Math.max(0, (r.nx ? base + r.nx.baseN : base) * rende - r.perdaComp) - atritoMotor(e, rpm);
+  r.T = T > 0 ? T * e.kAcess : T;
+  r.misfire = faisca < 0.99;
+  r.restr = p.restr;
+  r.vtec = e.vtec !== null && rpm >= e.vtec.rpm;
+}
+
+/** `engineTorque` at a point that the caller keeps; the order is behaviour. */
+export function torqueEm(e: E, t: Tune, p: PontoDeTorque, saida: LeituraTorque): LeituraTorque {
+  if (e.diesel && ganchos.torqueDiesel) return ganchos.torqueDiesel(e, t, p.rpm, p.load, p.boost);
+  p.rpm = Math.max(p.rpm, 700);
+  respira(e, p);
+  leMistura(e, t, p, saida);
+  puxaBomba(e, p, saida);
+  ajustaPonto(e, t, p, saida);
+  juntaNitro(e, p, saida);
+  julgaCarga(e, p, saida);
+  queima(e, p, saida);
   return saida;
 }
