@@ -88,10 +88,10 @@ export const capCompound = (e: E, boost: number): number =>
 export function tauCompound(e: E, rpm: number, boost: number, carga: number): number {
   const T = e.turbo;
   if (!T) return 0.12;
-  const fluxo = (s0: number): number =>
-    potencia(Math.max(clamp(rpm / (s0 * escalaGiro(e.vd)), 0.25, 1.6) * (0.3 + 0.7 * clamp(carga, 0, 1)), 0.2), 1.1);
   const soPequena = boost < 0.95 * T.prA * enchimento(e, T.s0, rpm);
-  return soPequena ? T.tau / fluxo(T.s0) : T.tauB / fluxo(T.s0B);
+  const giro = (soPequena ? T.s0 : T.s0B) * escalaGiro(e.vd);
+  const fluxo = clamp(rpm / giro, 0.25, 1.6) * (0.3 + 0.7 * clamp(carga, 0, 1));
+  return (soPequena ? T.tau : T.tauB) / potencia(Math.max(fluxo, 0.2), 1.1);
 }
 
 export const compoundNoBuild = (b: Build): boolean => tipoSobre(b) === "comp";
