@@ -97,5 +97,5 @@ export const medidas: Medida[] = [
   passo("fernao", 1.5),
   passo("varsa", 2.5),
   lixo("fernao", 30),
-  lixo("varsa", 100),
+  lixo("varsa", 40),
 ];

@@ -1,5 +1,6 @@
 import { clamp, type Tune } from "../../core";
-import { boostTarget, CORTE, type E, escalaGiro, F3S, fator2s, kBoost2s, tauCompound } from "../engine";
+import { alvoTurbo, boostTarget, CORTE, type E, escalaGiro, F3S, fator2s, kBoost2s, tauCompound } from "../engine";
+import type { Sobrealimentacao } from "../engine/forced-induction";
 import { expo, potencia } from "../exact-math";
 import { atraso, novoAtraso } from "../step-math";
 import { segurando } from "./launch-limiter-step";
@@ -31,19 +32,19 @@ export function passoBoost(s: Sim, e: E, t: Tune): void {
     s.boost += (alvo - s.boost) * (alvo > s.boost ? atraso(sobe, P.dt / 0.035) : atraso(desce, P.dt / 0.06));
     return;
   }
-  miraTurbo(s, e, t);
-  giraTurbo(s, e);
+  miraTurbo(T, s, e, t);
+  giraTurbo(T, s, e);
   abreValvula(s);
 }
 
 /** Boost that the turbo heads for, and the pressure that the wastegate works against. */
-function miraTurbo(s: Sim, e: E, t: Tune): void {
-  const livre = boostTarget(e, t, P.rpm, s.gear);
+function miraTurbo(T: Sobrealimentacao, s: Sim, e: E, t: Tune): void {
+  const livre = alvoTurbo(T, e, t, P.rpm, s.gear);
   P.alvoBoost = P.corte ? 0 : livre * s.cargaMotor;
   P.mola = -1;
   if (segurando()) {
     P.mola = livre;
-    seguraTurbo(s, e, t);
+    seguraTurbo(T, s, e, t);
   }
   P.alvoBoost *= naTroca(s);
   if (s.launched && t.rampaBoost > 0 && (e.ecu === "m2" || e.ecu === "m3")) {
@@ -53,24 +54,23 @@ function miraTurbo(s: Sim, e: E, t: Tune): void {
 }
 
 /** A launch limiter spools the turbo up. */
-function seguraTurbo(s: Sim, e: E, t: Tune): void {
+function seguraTurbo(T: Sobrealimentacao, s: Sim, e: E, t: Tune): void {
   let parte = F3S;
   if (P.arma2s) {
-    P.mola = boostTarget(e, t, Math.max(P.rpm, e.turbo!.s0), s.gear) * (s.corteInj ? 1 : fator2s(t));
+    P.mola = alvoTurbo(T, e, t, Math.max(P.rpm, T.s0), s.gear) * (s.corteInj ? 1 : fator2s(t));
     parte = 1;
   }
   P.alvoBoost = Math.max(P.alvoBoost, P.mola * parte * kBoost2s(s.f2s) * (s.corteInj ? CORTE.boostInj : 1));
 }
 
 /** The turbine takes its time to spool, by engine speed and load. */
-function giraTurbo(s: Sim, e: E): void {
+function giraTurbo(T: Sobrealimentacao, s: Sim, e: E): void {
   const { alvoBoost } = P;
   if (s.boost > ALIVIO_MIN && alvoBoost < s.boost * 0.5) s.bov = ALIVIO;
   if (!(alvoBoost > s.boost)) {
     s.boost += (alvoBoost - s.boost) * atraso(desce, P.dt / 0.12);
     return;
   }
-  const T = e.turbo!;
   let tau: number;
   if (T.comp) tau = tauCompound(e, P.rpm, s.boost, s.cargaMotor);
   else {

@@ -2,8 +2,8 @@ import { clamp } from "../../core/numbers";
 import { expo, potencia } from "../exact-math";
 import type { E } from "./engine";
 import { fatorEscape } from "./exhaust-header";
-import { icCalor } from "./knock";
-import type { PontoDoAr, TorqueAr } from "./reading";
+import { resfria } from "./knock";
+import { novoPonto, type PontoDoAr, type TorqueAr } from "./reading";
 import { capCompound } from "./superchargers";
 
 /** Volumetric efficiency. */
@@ -32,9 +32,10 @@ function aspira(e: E, p: PontoDoAr): void {
 
 /** Boost packs more air, and heats it. */
 function aquece(e: E, p: PontoDoAr): void {
-  const { rpm, boost } = p;
+  const { boost } = p;
   if (boost === 0) return;
-  const quente = 1 + 0.11 * boost * icCalor(e, rpm, boost) * (e.turbo ? e.turbo.calor : 1);
+  resfria(e, p);
+  const quente = 1 + 0.11 * boost * p.icCalor * (e.turbo ? e.turbo.calor : 1);
   p.base *= (1 + boost / 1.013) / quente;
 }
 
@@ -54,7 +55,9 @@ function sopra(e: E, p: PontoDoAr): void {
 
 /** Air-limited torque. */
 export function airTorque(e: E, rpm: number, boost: number): TorqueAr {
-  const p = { rpm, boost, base: 0, restr: 1, ve: 0 };
+  const p = novoPonto();
+  p.rpm = rpm;
+  p.boost = boost;
   respira(e, p);
   return p;
 }

@@ -1,10 +1,10 @@
 import type { Tune } from "../../core";
-import { smooth } from "../../core/numbers";
 import { expo, potencia } from "../exact-math";
 import type { E } from "./engine";
+import type { Sobrealimentacao } from "./forced-induction";
 import { porMarcha } from "./map-grids";
 import { recursosModulo } from "./module-kinds";
-import { alvoCompound, pressaoPolia } from "./superchargers";
+import { alvoCompound, enchimento, pressaoPolia } from "./superchargers";
 
 const ultima = { vd: Number.NaN, k: Number.NaN };
 
@@ -34,13 +34,15 @@ export function pressaoTurbo(e: E, t: Tune, gear: number | null | undefined): nu
   return Math.max(mola, naMarcha);
 }
 
+/** Boost that a turbine, or two in series, heads for. */
+export function alvoTurbo(T: Sobrealimentacao, e: E, t: Tune, rpm: number, gear?: number | null): number {
+  const alvo = pressaoTurbo(e, t, gear);
+  return T.comp ? alvoCompound(e, alvo, rpm) : alvo * enchimento(e, T.s0, rpm);
+}
+
 /** Boost that the engine heads for at that speed, bar. */
 export function boostTarget(e: E, t: Tune, rpm: number, gear?: number | null): number {
   const T = e.turbo;
   if (!T) return 0;
-  if (T.mec) return pressaoPolia(e, t) * curvaCompressor(e, rpm);
-  const alvo = pressaoTurbo(e, t, gear);
-  if (T.comp) return alvoCompound(e, alvo, rpm);
-  const s0 = T.s0 * escalaGiro(e.vd);
-  return alvo * smooth((rpm - 0.72 * s0) / (0.5 * s0));
+  return T.mec ? pressaoPolia(e, t) * curvaCompressor(e, rpm) : alvoTurbo(T, e, t, rpm, gear);
 }

@@ -4,33 +4,49 @@ import type { E } from "./engine";
 import { climaKnock } from "./engine-climate";
 import { lamEquiv } from "./fuel";
 import { NM } from "./nitromethane";
+import { novoPonto, type PontoDoAr } from "./reading";
 
-type EfeitoIC = "calor" | "knock";
-const efeito = (f: Record<EfeitoIC, number>, qual: EfeitoIC): number => (qual === "calor" ? f.calor : f.knock);
-
-/** How the intercooler weakens heat or knock at this point; 1 without one. */
-export function icMistura(e: E, rpm: number, boost: number, qual: EfeitoIC): number {
-  if (!e.ic) return 1;
+/** What the intercooler of an engine makes of heat and knock at one point: factors, 1 without one. */
+export function resfria(e: E, p: PontoDoAr): void {
+  p.icCalor = 1;
+  p.icKnock = 1;
+  if (!e.ic) return;
   const tipo = e.icT;
-  let k = efeito(e.semGelo && tipo.semGelo ? tipo.semGelo : tipo, qual);
+  const f = e.semGelo && tipo.semGelo ? tipo.semGelo : tipo;
+  p.icCalor = f.calor;
+  p.icKnock = f.knock;
   if (tipo.apertado && e.icFab > 0) {
-    const vazao = (((1 + Math.max(0, boost)) * rpm) / 1000) * e.vd;
+    const vazao = (((1 + Math.max(0, p.boost)) * p.rpm) / 1000) * e.vd;
     const passou = clamp((vazao / e.icFab - 1) / 0.5, 0, 1);
-    k += (efeito(tipo.apertado, qual) - k) * passou;
+    p.icCalor += (tipo.apertado.calor - p.icCalor) * passou;
+    p.icKnock += (tipo.apertado.knock - p.icKnock) * passou;
   }
-  if (tipo.soak && e.icQuente > 0) k += (1 - k) * tipo.soak * e.icQuente;
-  return k;
+  if (tipo.soak && e.icQuente > 0) {
+    const quente = tipo.soak * e.icQuente;
+    p.icCalor += (1 - p.icCalor) * quente;
+    p.icKnock += (1 - p.icKnock) * quente;
+  }
+}
+
+const ponto = novoPonto();
+
+/** One of the factors of `resfria`. */
+export function icMistura(e: E, rpm: number, boost: number, qual: "calor" | "knock"): number {
+  ponto.rpm = rpm;
+  ponto.boost = boost;
+  resfria(e, ponto);
+  return qual === "calor" ? ponto.icCalor : ponto.icKnock;
 }
 export const icCalor = (e: E, rpm: number, boost: number): number => icMistura(e, rpm, boost, "calor");
 export const icKnock = (e: E, rpm: number, boost: number): number => icMistura(e, rpm, boost, "knock");
 
-/** Highest advance without knock, degrees. */
-export function knockLimit(e: E, rpm: number, boost: number, lam: number): number {
+/** Highest advance without knock, degrees; `ic` is the intercooler's factor there. */
+export function knockLimit(e: E, rpm: number, boost: number, lam: number, ic = icKnock(e, rpm, boost)): number {
   const rica = 0.85 - lamEquiv(e, lam);
   const calor = e.turbo ? Math.sqrt(e.turbo.calor) : 1;
   return (
     35 -
-    9.5 * boost * icKnock(e, rpm, boost) * calor +
+    9.5 * boost * ic * calor +
     e.fuel.oct +
     (rica > 0 ? 40 * rica : 0) -
     (rpm < 2500 ? 3 : 0) -

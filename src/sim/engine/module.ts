@@ -6,7 +6,7 @@ import { climaKnock } from "./engine-climate";
 import { cicloMs, DUTY_MAX, msEstequio } from "./fuel";
 import { bandInterp, COMP_T, COMP_T_PADRAO, fracaoMap, noTrecho, tabInterp, trechoMap } from "./map-grids";
 import { recursosModulo } from "./module-kinds";
-import { type LeituraModulo, novaLeituraModulo, type PontoDoAr, type PontoDoMotor } from "./reading";
+import { type LeituraModulo, novaLeituraModulo, novoPonto, type PontoDoAr, type PontoDoMotor } from "./reading";
 
 /** Manifold pressure that the maps are read at: the boost under load, vacuum below. */
 export const pressaoColetor = (load: number, boost: number): number => (load > 0.4 ? boost : -0.6 + 0.6 * load);
@@ -44,11 +44,16 @@ export const pontoClimaModulo = (e: E, t: Tune, rec = recursosModulo(e.ecu)): nu
 /** Reads the maps. `base`: the air torque at this point. */
 export function ecuLeitura(e: E, t: Tune, rpm: number, load: number, boost: number, base: number): LeituraModulo {
   const saida = novaLeituraModulo();
-  leMapas(e, t, { rpm, load, boost, base, restr: 1, ve: 0 }, saida);
+  const p = novoPonto();
+  p.rpm = rpm;
+  p.load = load;
+  p.boost = boost;
+  p.base = base;
+  leMapas(e, t, p, saida);
   return saida;
 }
 
-const vacuo: PontoDoAr = { rpm: Number.NaN, boost: 0, base: Number.NaN, restr: Number.NaN, ve: Number.NaN };
+const vacuo = novoPonto();
 
 /** Air torque without boost, N·m. */
 function semBoost(e: E, p: PontoDoAr): number {

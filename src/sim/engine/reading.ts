@@ -20,6 +20,9 @@ export interface TorqueAr {
 export interface PontoDoAr extends TorqueAr {
   rpm: number;
   boost: number;
+  /** How far the intercooler weakens heat and knock there. */
+  icCalor: number;
+  icKnock: number;
 }
 
 /** With the throttle fill, 0..1. */
@@ -45,6 +48,8 @@ export const novoPonto: () => PontoDeTorque = (() => {
     comFracoes({
       rpm: 0,
       boost: 0,
+      icCalor: 1,
+      icKnock: 1,
       base: 0,
       restr: 1,
       ve: 0,

@@ -184,7 +184,7 @@ function julgaCarga(e: E, p: PontoDeTorque, r: LeituraTorque): void {
   const boost = nx ? p.boost + nx.bEq : p.boost;
   const lamE = lamEquiv(e, lam);
   r.mbt = mbtAdv(rpm, boost, e);
-  r.knockLim = knockLimit(e, rpm, boost, lam);
+  r.knockLim = nx ? knockLimit(e, rpm, boost, lam) : knockLimit(e, rpm, boost, lam, p.icKnock);
   r.advEff = Math.min(adv, r.mbt + 6);
   r.knock = Math.max(0, adv - r.knockLim) * load;
   r.lean = load * Math.max(0, lamE - (boost > 0.25 ? 0.92 : 1.02) + (nx ? 0.06 : 0));
