@@ -53,13 +53,15 @@ function sopra(e: E, p: PontoDoAr): void {
   p.base *= piso + (1 - piso) * clamp(boost / 0.3, 0, 1);
 }
 
+const pedido = novoPonto();
+
 /** Air-limited torque. */
 export function airTorque(e: E, rpm: number, boost: number): TorqueAr {
-  const p = novoPonto();
-  p.rpm = rpm;
-  p.boost = boost;
-  respira(e, p);
-  return p;
+  pedido.rpm = rpm;
+  pedido.boost = boost;
+  respira(e, pedido);
+  const { base, restr, ve } = pedido;
+  return { base, restr, ve };
 }
 
 /** `airTorque` at a point that takes the answer itself. */
