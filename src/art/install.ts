@@ -1,7 +1,7 @@
 import { ganchos } from "../core";
 import { carroPronto, prepararV2 } from "./art-records";
-import { instalaCabine } from "./cabin";
-import { desenhaCarro } from "./car-drawer";
+import { instalaCabine } from "./cabin/cabin";
+import { desenhaCarro } from "./car/car-drawer";
 import { instalaPintura } from "./livery";
 
 export function instalaArte(): void {

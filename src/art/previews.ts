@@ -2,15 +2,15 @@ import { alimInj, modeloDe } from "../catalogue";
 import { aoRefazerArtes, type Build, canvasDe, fazComTelas, K, liberaCanvas, type Tela } from "../core";
 import { alturaCarro, img, ready } from "../shell";
 import { arte34, arteDe, carroPronto, COM_34, corDaPintura, mascara34 } from "./art-records";
-import { chaveDaLata, tem } from "./body-key";
-import { cashVisivel } from "./cash-place";
-import { desenhaCarro } from "./car-drawer";
-import { aceitaFunnyCar, ehFunnyCar, FC_ESTICA } from "./funny-car";
+import { chaveDaLata, tem } from "./car/body-key";
+import { cashVisivel } from "./bolt-ons/cash-place";
+import { desenhaCarro } from "./car/car-drawer";
+import { aceitaFunnyCar, ehFunnyCar, FC_ESTICA } from "./dragsters/funny-car";
 import { tingir } from "./paint";
-import { geoParaquedas } from "./parachute-packs";
-import { acertoDe, desgasteDe } from "./saved-car";
-import { ATRAS_BARRA, barraAVista, recuoDeTras } from "./wheelie-bar";
-import { alcanceDaAsa } from "./wings";
+import { geoParaquedas } from "./bolt-ons/parachute-packs";
+import { acertoDe, desgasteDe } from "./car/saved-car";
+import { ATRAS_BARRA, barraAVista, recuoDeTras } from "./bolt-ons/wheelie-bar";
+import { alcanceDaAsa } from "./bolt-ons/wings";
 
 /** Small pictures by key, as image addresses. Wheel icons stand here too, under keys that begin with "ic|". */
 export const CACHE_PREV: Record<string, string> = {};

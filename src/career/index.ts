@@ -5,3 +5,4 @@ export * from "./driver-portrait";
 export * from "./period-look";
 export * from "./personalities";
 export * from "./seeded-generator";
+export * from "./hooks";

@@ -29,3 +29,4 @@ export * from "./travel";
 export * from "./used-objects";
 export * from "./window-frame";
 export * from "./windows";
+export * from "./hooks";

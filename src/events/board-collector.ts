@@ -1,4 +1,4 @@
-import type { AdicionaCartao, PoeGrupo } from "../core/hooks/story";
+import type { AdicionaCartao, PoeGrupo } from "../story";
 import { type GrupoDoQuadro, LUGAR_QUADRO, type Panfleto, panfleto } from "./flyer";
 
 /** What the board shows; null: everything. */

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { DEGRAUS, instalaCatalogo, RIVAIS } from "../catalogue";
 import { ganchos, rng } from "../core";
-import type { CampeonatoHistoria } from "../core/hooks/story_content";
+import type { CampeonatoHistoria } from "../story_content";
 import { corrida, fimDaPassada, poeCorrida, race } from "../race";
 import { modo, novoJogo, poeModo, S } from "../shell";
 import { climaDoDia } from "../sim";
@@ -22,7 +22,7 @@ vi.mock("./ladder-times", () => ({ etDegrau: (i: number) => 12 - i / 2, etJogado
 
 const avisos: string[] = [];
 let dialogo: { texto: string; aceita(): void } | null = null;
-vi.mock("../race/result", () => ({ mostraResultado() {} }));
+vi.mock("../race/result/result", () => ({ mostraResultado() {} }));
 vi.mock("../shell/ui/toasts", () => ({ toast: (texto: string) => avisos.push(texto) }));
 vi.mock("../shell/ui/dialog", async (original) => ({
   ...(await original<typeof import("../shell/ui/dialog")>()),

@@ -1,6 +1,6 @@
 import { CARS } from "../catalogue";
 import { ganchos } from "../core";
-import type { EncomendaHistoria } from "../core/hooks/story_content";
+import type { EncomendaHistoria } from "../story_content";
 import { brl, fmt2, type ItemQuadro, S } from "../shell";
 import { ehBancada, type ItemDeBancada, type ItemDeCorrida } from "./board-items";
 import { entrarBracket, entrarIndice, entrarNoPrep, entrarRacha } from "./board-races";

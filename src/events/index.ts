@@ -25,3 +25,4 @@ export * from "./story-championship";
 export * from "./story-event";
 export * from "./story-ticket";
 export * from "./wet-track";
+export * from "./hooks";

@@ -1,6 +1,6 @@
 import { ERRO_COMUM, personalidadeDe } from "../career";
 import type { Corrida } from "../core";
-import type { AjusteRival } from "../core/hooks/career";
+import type { AjusteRival } from "../career";
 import { preparoDe, type RivalDoTicket, type TipoCorrida } from "../race";
 import { autoRun } from "../sim";
 import { chaveDif, difAtual } from "./difficulty";

@@ -1,6 +1,6 @@
 import { REGRAS } from "../catalogue";
 import { ganchos } from "../core";
-import type { CampeonatoHistoria, EventoHistoria, ObjetivoMissao } from "../core/hooks/story_content";
+import type { CampeonatoHistoria, EventoHistoria, ObjetivoMissao } from "../story_content";
 import { brl, S } from "../shell";
 import { oa } from "../story";
 import type { CartoesDoQuadro } from "./board-collector";

@@ -1,5 +1,5 @@
 import { type Corrida, ganchos } from "../core";
-import type { CampeonatoHistoria } from "../core/hooks/story_content";
+import type { CampeonatoHistoria } from "../story_content";
 import { poeCorrida } from "../race";
 import { brl, type EstadoCamp, modal, pagar, S } from "../shell";
 import { semAposta } from "./board-races";

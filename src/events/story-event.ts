@@ -1,5 +1,5 @@
 import { type Corrida, ganchos } from "../core";
-import type { EventoHistoria } from "../core/hooks/story_content";
+import type { EventoHistoria } from "../story_content";
 import { poeCorrida } from "../race";
 import { brl, modal, pagar } from "../shell";
 import { semAposta } from "./board-races";

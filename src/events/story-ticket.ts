@@ -1,7 +1,7 @@
 import { RIVAIS } from "../catalogue";
 import type { Corrida } from "../core";
 import { ganchos } from "../core";
-import type { CampeonatoHistoria, EventoHistoria } from "../core/hooks/story_content";
+import type { CampeonatoHistoria, EventoHistoria } from "../story_content";
 import { abrirCorrida, poeCorrida } from "../race";
 import { modo } from "../shell";
 import { fila, tocarFila } from "../story";

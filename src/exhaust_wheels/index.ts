@@ -16,3 +16,4 @@ export * from "./tyre-painter";
 export * from "./wheel-damage";
 export * from "./wheel-icon";
 export * from "./wheel-sprite";
+export * from "./hooks";

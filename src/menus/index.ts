@@ -6,3 +6,4 @@ export * from "./new-driver";
 export * from "./profiles";
 export * from "./title";
 export * from "./title-backdrop";
+export * from "./hooks";

@@ -2,7 +2,7 @@ import { previewCarro } from "../art";
 import { buildOf, CIDADE, mkBuild, PAINT_NAMES } from "../catalogue";
 import { aqueceGaragem } from "../city";
 import { clamp, ganchos, quandoFolgar } from "../core";
-import type { VisualPersonagem } from "../core/hooks/characters";
+import type { VisualPersonagem } from "../characters";
 import { type Atributos, charImg, el, MAN, novoJogo, RQPalco, S, salvar, temToque, UI } from "../shell";
 import { entrarJogo } from "./enter-game";
 import { abrirTitulo } from "./title";

@@ -1,8 +1,8 @@
 import { arredonda, clamp, ganchos, type Race } from "../core";
 import { $, modo, OPC } from "../shell";
 import { semTirarPe } from "../sim";
-import { pop } from "./messages";
-import { seguraSeEspera } from "./stage";
+import { pop } from "./hud/messages";
+import { seguraSeEspera } from "./run/stage";
 import { race } from "./state";
 
 /** ms of the last release of a control; null while it is held. */

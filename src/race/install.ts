@@ -1,19 +1,19 @@
 import { ganchos } from "../core";
-import { oleoNaLata } from "./body-oil";
-import { fecharBox } from "./pit-box";
-import { sairLivre } from "./free-drive";
-import { instalaLivre } from "./free-drive-install";
-import { instalaTeclasLivre } from "./free-drive-keys";
-import { instalaTeclado } from "./keyboard";
-import { desistir } from "./leave";
-import { atualizaDica } from "./live-tip";
-import { pop } from "./messages";
-import { renderCorridaUI } from "./race-interface";
+import { oleoNaLata } from "./blow-up/body-oil";
+import { fecharBox } from "./lobby/pit-box";
+import { sairLivre } from "./free-drive/free-drive";
+import { instalaLivre } from "./free-drive/free-drive-install";
+import { instalaTeclasLivre } from "./free-drive/free-drive-keys";
+import { instalaTeclado } from "./controls/keyboard";
+import { desistir } from "./entry/leave";
+import { atualizaDica } from "./controls/live-tip";
+import { pop } from "./hud/messages";
+import { renderCorridaUI } from "./lobby/race-interface";
 import { tickCorrida } from "./race-loop";
-import { vigiaJanela } from "./screen-margins";
+import { vigiaJanela } from "./scene/screen-margins";
 import { poeQuadroReal, race } from "./state";
-import { devolveDaMesa } from "./ticket";
-import { DESGASTE } from "./wear-table";
+import { devolveDaMesa } from "./entry/ticket";
+import { DESGASTE } from "./run/wear-table";
 
 /** What the rooms below the race call. */
 export function instalaCorrida(): void {

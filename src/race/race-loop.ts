@@ -1,22 +1,22 @@
 import { ganchos, type Race } from "../core";
 import { g0, modalAberto, pedeGiro, poeANCHOR, S, VH, VW } from "../shell";
 import { pneuParado } from "../sim";
-import { tickBurnout } from "./burnout";
-import { quebraTela } from "./blow-up-screen";
-import { burnPiloto, passoBurnVis } from "./burnout-visuals";
-import { FOLGA_NARIZ, larguraArte } from "./driven-wheel";
-import { iniciaQuebra, passoQuebra } from "./engine-blow-up";
-import { passoLivre } from "./free-drive-step";
-import { pintaCambio } from "./gear-lever";
-import { desenhaHud } from "./hud";
-import { aqueceInstrumentos } from "./instrument-warm-up";
-import { atualizaDica } from "./live-tip";
-import { passoRivalOffline } from "./offline-rival";
-import { passoPassada } from "./run-step";
-import { desenhaCorrida, lugarPronto } from "./scene";
-import { esfriaNoStage, passoArvore, seguraSeEspera } from "./stage";
+import { tickBurnout } from "./run/burnout";
+import { quebraTela } from "./blow-up/blow-up-screen";
+import { burnPiloto, passoBurnVis } from "./scene/burnout-visuals";
+import { FOLGA_NARIZ, larguraArte } from "./scene/driven-wheel";
+import { iniciaQuebra, passoQuebra } from "./blow-up/engine-blow-up";
+import { passoLivre } from "./free-drive/free-drive-step";
+import { pintaCambio } from "./controls/gear-lever";
+import { desenhaHud } from "./hud/hud";
+import { aqueceInstrumentos } from "./entry/instrument-warm-up";
+import { atualizaDica } from "./controls/live-tip";
+import { passoRivalOffline } from "./rival/offline-rival";
+import { passoPassada } from "./run/run-step";
+import { desenhaCorrida, lugarPronto } from "./scene/scene";
+import { esfriaNoStage, passoArvore, seguraSeEspera } from "./run/stage";
 import { corrida, race } from "./state";
-import { passoFumaca } from "./tyre-smoke";
+import { passoFumaca } from "./scene/tyre-smoke";
 
 /** Simulation steps of one frame: launches and shifts stay exact at any frame rate. */
 const PASSOS = 10;

@@ -1,7 +1,7 @@
 import type { Build, Contexto, EstadoCarro, Race, Tune } from "../core";
 import type { Clima, MotorBurnout, Sim, TraceRow } from "../sim";
-import type { DesenhoDoRival } from "./rival-smoke";
-import type { GotaNaTela } from "./wet-track";
+import type { DesenhoDoRival } from "./rival/rival-smoke";
+import type { GotaNaTela } from "./scene/wet-track";
 
 // The records of the race. Fields that one file alone works with are declared beside that file:
 //     declare module "./types" { interface Rival { _burn?: … } }

@@ -14,3 +14,4 @@ export * from "./stage-backdrops";
 export * from "./stage-cast";
 export * from "./stage-key";
 export * from "./text-variables";
+export * from "./hooks";

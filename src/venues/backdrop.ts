@@ -1,20 +1,20 @@
 import type { ConfigCenario, Contexto, EstadoCena, Tela } from "../core";
 import { LEN } from "../sim";
 import { ANCHOR, g0, PPM, VW } from "../shell";
-import { nivelBorrao, preparaBorroesCen } from "./blur";
-import { modP } from "./chance";
-import { fogosCen, holofotesCen } from "./festival-lights";
-import { sprBrilho } from "./glow";
-import { blitChaoCen, chaoVivoCen } from "./ground-strip";
-import { luzesAVista, type NaTela } from "./hidden-lights";
-import { placarVivoCen, telaoVivoCen } from "./live-boards";
+import { nivelBorrao, preparaBorroesCen } from "./painting/blur";
+import { modP } from "./painting/chance";
+import { fogosCen, holofotesCen } from "./horizon/festival-lights";
+import { sprBrilho } from "./painting/glow";
+import { blitChaoCen, chaoVivoCen } from "./ground/ground-strip";
+import { luzesAVista, type NaTela } from "./painting/hidden-lights";
+import { placarVivoCen, telaoVivoCen } from "./track/live-boards";
 import type { PaletaCena } from "./palettes";
 import { cenarioDaTela, cenarioPronto } from "./scenery";
 import type { Camada, CenarioMontado, LuzCena, Marco } from "./scenery-records";
-import { CEU_ACIMA, sprAstro } from "./sky";
-import { CEN, retCen } from "./sprites";
-import { blitNoCalor, haCalor } from "./start-heat";
-import { bandeiraVivaCen } from "./waving-flag";
+import { CEU_ACIMA, sprAstro } from "./horizon/sky";
+import { CEN, retCen } from "./painting/sprites";
+import { blitNoCalor, haCalor } from "./race-effects/start-heat";
+import { bandeiraVivaCen } from "./track/waving-flag";
 
 /** A fresh scene state: defaults with `o` laid over them. */
 export function estadoCena(o: Partial<EstadoCena> = {}): EstadoCena {

@@ -1,7 +1,7 @@
 import { canvasDe, type Contexto, OPACA } from "../core";
 import { ANCHOR, poeANCHOR, poeVW, VW } from "../shell";
 import { desenhaCenarioFundo, estadoCena } from "./backdrop";
-import { desenhaCenarioFrente } from "./race-effects";
+import { desenhaCenarioFrente } from "./race-effects/race-effects";
 import { CENARIOS } from "./venue-table";
 
 // Every venue in every light, to be looked at while drawing them. Only development builds carry it.

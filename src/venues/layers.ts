@@ -1,7 +1,7 @@
 import { type Contexto, canvasDe, clamp } from "../core";
-import { rngCen } from "./chance";
+import { rngCen } from "./painting/chance";
 import type { CamadaPintada, LuzCena, PassoCamada } from "./scenery-records";
-import { retCen } from "./sprites";
+import { retCen } from "./painting/sprites";
 
 const SEMENTE_PADRAO = 7;
 const FAIXAS_DE_NEVOA = 6;

@@ -1,5 +1,5 @@
 import { arredonda, hexRgb } from "../core";
-import { hx2, misCor } from "./colours";
+import { hx2, misCor } from "./painting/colours";
 
 type Rgb = readonly [number, number, number];
 

@@ -1,14 +1,14 @@
 import { createCanvas } from "@napi-rs/canvas";
 import { beforeAll, expect, test } from "vitest";
 import { canvasDe, type Tela, usaFabricaDeTela } from "../core";
-import { rngCen } from "./chance";
-import { arquibancadaCen } from "./grandstand";
+import { rngCen } from "./painting/chance";
+import { arquibancadaCen } from "./track/grandstand";
 import { paletaCen } from "./palettes";
-import { carrosParadosArteCen } from "./parked-cars";
-import { pessoaAltaCen } from "./people";
-import { larguraCen, pxTextCen } from "./pixel-text";
-import { galeraCen } from "./standing-crowd";
-import { anuncioCen, anuncioDaMarca, CEN_ANUNCIOS } from "./track-ads";
+import { carrosParadosArteCen } from "./street/parked-cars";
+import { pessoaAltaCen } from "./people/people";
+import { larguraCen, pxTextCen } from "./painting/pixel-text";
+import { galeraCen } from "./people/standing-crowd";
+import { anuncioCen, anuncioDaMarca, CEN_ANUNCIOS } from "./track/track-ads";
 
 beforeAll(() => usaFabricaDeTela((w, h) => createCanvas(w, h) as unknown as Tela));
 

@@ -4,9 +4,9 @@ import { type ConfigCenario, type Contexto, canvasDe, type Race, type Tela, usaF
 import { LEN, LEN402 } from "../sim";
 import { OPC, poeANCHOR, poeVW } from "../shell";
 import { desenhaCenarioFundo, estadoCena } from "./backdrop";
-import { fxCorridaCen, paletaCalor } from "./race-effects";
-import { sprFumacaCen } from "./smoke-puff";
-import { CEN } from "./sprites";
+import { fxCorridaCen, paletaCalor } from "./race-effects/race-effects";
+import { sprFumacaCen } from "./painting/smoke-puff";
+import { CEN } from "./painting/sprites";
 
 beforeAll(() => usaFabricaDeTela((w, h) => createCanvas(w, h) as unknown as Tela));
 beforeEach(() => {

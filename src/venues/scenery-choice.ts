@@ -1,7 +1,7 @@
 import { type ConfigCenario, type Corrida, ganchos } from "../core";
 import { climaDoDia } from "../sim";
 import { S } from "../shell";
-import { hCen } from "./chance";
+import { hCen } from "./painting/chance";
 import type { Cenario } from "./scenery-records";
 import { CENARIOS } from "./venue-table";
 

@@ -1,8 +1,8 @@
 import { type ConfigCenario, canvasDe, type Tela } from "../core";
 import { gerArte } from "../core/art-reset";
 import { erroQuadro, VW } from "../shell";
-import { CEN_CHAO_H, CEN_CHAO_P } from "./ground-rows";
-import { corChaoCen } from "./ground-surface";
+import { CEN_CHAO_H, CEN_CHAO_P } from "./ground/ground-rows";
+import { corChaoCen } from "./ground/ground-surface";
 import { type PaletaCena, paletaCen } from "./palettes";
 import type {
   Camada,
@@ -14,8 +14,8 @@ import type {
   OpcoesMarco,
   PecaPintada,
 } from "./scenery-records";
-import { ceuCen } from "./sky";
-import { CEN, canvasOpacoCen, fazComSprites, retCen } from "./sprites";
+import { ceuCen } from "./horizon/sky";
+import { CEN, canvasOpacoCen, fazComSprites, retCen } from "./painting/sprites";
 import { CENARIOS } from "./venue-table";
 
 /** From this parallax on a layer passes fast enough to blur. */

@@ -1,6 +1,6 @@
 import type { Cenario, Festa } from "./scenery-records";
-import { montaAvenida, montaPosto } from "./street-venues";
-import { montaAutodromo } from "./track-venue";
+import { montaAvenida, montaPosto } from "./street/street-venues";
+import { montaAutodromo } from "./track/track-venue";
 
 /** A row of this table for a track; championships and stories make theirs with it too. */
 export const cenarioDePista = (nome: string, festa: Festa | null = null, ar?: Cenario["ar"]): Cenario => ({

@@ -1,2 +1,3 @@
 export * from "./engine-repair";
 export * from "./price-within-reach";
+export * from "./hooks";

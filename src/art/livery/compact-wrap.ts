@@ -1,7 +1,7 @@
 import type { Build } from "../../core";
 import { S } from "../../shell";
 import { corDaPintura } from "../art-records";
-import { ehPrep } from "../body-key";
+import { ehPrep } from "../car/body-key";
 import { numeroLido } from "./outside-values";
 import { type CamadaPlot, camadasDe, type PlotV2, saneiaCamada } from "./wrap-layers";
 import { PLOT_MAX, TIPOS_PLOT } from "./wrap-tables";

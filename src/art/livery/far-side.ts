@@ -1,10 +1,10 @@
 import type { ArteDoCarro } from "../../catalogue";
 import { type Build, canvasDe, fazComTelas, K, liberaCanvas, type Tela, tabelaDeArte } from "../../core";
 import { arteDe, corDaPintura } from "../art-records";
-import { numeroDo } from "../body-key";
-import { desenhaCarro } from "../car-drawer";
+import { numeroDo } from "../car/body-key";
+import { desenhaCarro } from "../car/car-drawer";
 import { chaveDaImagem } from "../previews";
-import { comOutroVisual } from "../saved-car";
+import { comOutroVisual } from "../car/saved-car";
 import { type CamadaClassica, type CamadaPlot, camadasDe, geoDaArte, type NumeroDoCarro } from "./wrap-layers";
 import type { TipoPlot } from "./wrap-tables";
 

@@ -1,7 +1,7 @@
 import { defaultBuild } from "../../catalogue";
 import { type Build, canvasDe, K, OPACA, type Tela } from "../../core";
 import { pxText } from "../../shell";
-import { desenhaCarro } from "../car-drawer";
+import { desenhaCarro } from "../car/car-drawer";
 import { aplicaModeloPlot, MODELOS_PRONTOS } from "./ready-designs";
 import { LOGOS_PLOT, type LogoPlot, logoPlot } from "./sponsor-logos";
 import { ADESIVOS, LUGARES_ADESIVO } from "./sticker-table";

@@ -3,8 +3,8 @@ import { type Build, type Contexto, canvasDe, ganchos, OPACA, type Tela } from "
 import { drawCar, fmt3, S } from "../../shell";
 import { peakPower } from "../../sim";
 import { arteDe } from "../art-records";
-import { tem } from "../body-key";
-import { aceitaFunnyCar, ehFunnyCar, FC_ESTICA } from "../funny-car";
+import { tem } from "../car/body-key";
+import { aceitaFunnyCar, ehFunnyCar, FC_ESTICA } from "../dragsters/funny-car";
 
 /** Size of the picture and the row that the car stands on, px. */
 export const FOTO = { w: 1280, h: 720, chao: 520 } as const;

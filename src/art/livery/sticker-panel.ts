@@ -1,7 +1,7 @@
 import { buildOf } from "../../catalogue";
 import { type Build, ganchos } from "../../core";
 import { el, type Filho, refresh, S, salvar, toast } from "../../shell";
-import { painelCapacete } from "../helmet-picker";
+import { painelCapacete } from "../helmets/helmet-picker";
 import { ehRegistro } from "./outside-values";
 import { linhaDaPlaca } from "./plate";
 import { ADESIVOS, type AdesivoDef, LUGARES_ADESIVO, type LugarAdesivo } from "./sticker-table";

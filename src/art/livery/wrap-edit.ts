@@ -2,7 +2,7 @@ import { buildOf } from "../../catalogue";
 import { type Build, ganchos } from "../../core";
 import { type Atributos, el, refresh, salvar } from "../../shell";
 import { arteDe, corDaPintura } from "../art-records";
-import { numeroDo } from "../body-key";
+import { numeroDo } from "../car/body-key";
 import {
   type CamadaPlot,
   camadasDe,

@@ -1,7 +1,7 @@
 import { buildOf, CARS } from "../../catalogue";
 import { temJanela } from "../../city";
 import { abrir, el, type Filho, refresh, salvar, segmentado, toast } from "../../shell";
-import { ehPrep } from "../body-key";
+import { ehPrep } from "../car/body-key";
 import { previewCarro } from "../previews";
 import { previewLadoLa } from "./far-side";
 import { aplicaModeloPlot, MODELOS_PRONTOS } from "./ready-designs";

@@ -4,7 +4,7 @@ import { CARS, defaultBuild } from "../../catalogue";
 import type { Build, Save } from "../../core";
 import { poeS, S } from "../../shell";
 import { arteDe } from "../art-records";
-import { corpoCarro } from "../body-sprite";
+import { corpoCarro } from "../car/body-sprite";
 import { type CamadaCurta, plotCompacta, plotDescompacta } from "./compact-wrap";
 import { camadasLadoLa } from "./far-side";
 import { nomeArquivoFoto } from "./photo-file";

@@ -1,8 +1,8 @@
-import { type Pincel, pincelCen } from "../brush";
-import { claCor, escCor, rgbaCor } from "../colours";
-import { morrosCen } from "../hills";
+import { type Pincel, pincelCen } from "../painting/brush";
+import { claCor, escCor, rgbaCor } from "../painting/colours";
+import { morrosCen } from "../horizon/hills";
 import { camadaCen, fioCen } from "../layers";
-import { modoDaPista } from "../track-signs";
+import { modoDaPista } from "../track/track-signs";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";

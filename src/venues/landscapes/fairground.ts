@@ -1,9 +1,9 @@
 import { pxAnel, pxDisco } from "../../shell";
-import { type Pincel, pincelCen } from "../brush";
-import { claCor, escCor } from "../colours";
-import { morrosCen } from "../hills";
+import { type Pincel, pincelCen } from "../painting/brush";
+import { claCor, escCor } from "../painting/colours";
+import { morrosCen } from "../horizon/hills";
 import { camadaCen } from "../layers";
-import { modoDaPista } from "../track-signs";
+import { modoDaPista } from "../track/track-signs";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";

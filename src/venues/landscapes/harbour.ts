@@ -1,14 +1,14 @@
 import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen, modoDaRua } from "../brush";
-import { sorteia } from "../chance";
-import { claCor, escCor } from "../colours";
-import { conteinerCen } from "../containers";
-import { morrosCen, type OpcoesMorros } from "../hills";
+import { type Pincel, pincelCen, modoDaRua } from "../painting/brush";
+import { sorteia } from "../painting/chance";
+import { claCor, escCor } from "../painting/colours";
+import { conteinerCen } from "../street/containers";
+import { morrosCen, type OpcoesMorros } from "../horizon/hills";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
-import { marCen } from "../sea";
+import { marCen } from "../horizon/sea";
 import { coqueiro } from "./trees";
 
 const P = 1024;

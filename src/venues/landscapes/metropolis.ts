@@ -1,10 +1,10 @@
-import { type Pincel, pincelCen } from "../brush";
-import { claCor, escCor, rgbaCor } from "../colours";
+import { type Pincel, pincelCen } from "../painting/brush";
+import { claCor, escCor, rgbaCor } from "../painting/colours";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
-import { cidadeCen, janelasAcesasCen, type OpcoesJanelas, type Predio, prediosCen } from "../skylines";
+import { cidadeCen, janelasAcesasCen, type OpcoesJanelas, type Predio, prediosCen } from "../horizon/skylines";
 
 const P = 1024;
 const H = 150;

@@ -1,5 +1,5 @@
-import { type Pincel, pincelCen } from "../brush";
-import { claCor, escCor } from "../colours";
+import { type Pincel, pincelCen } from "../painting/brush";
+import { claCor, escCor } from "../painting/colours";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";

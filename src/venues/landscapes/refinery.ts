@@ -1,7 +1,7 @@
 import { pxDisco, pxText } from "../../shell";
-import { type Pincel, pincelCen, modoDaRua } from "../brush";
-import { claCor, escCor, rgbaCor } from "../colours";
-import { morrosCen } from "../hills";
+import { type Pincel, pincelCen, modoDaRua } from "../painting/brush";
+import { claCor, escCor, rgbaCor } from "../painting/colours";
+import { morrosCen } from "../horizon/hills";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";

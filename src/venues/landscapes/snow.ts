@@ -1,5 +1,5 @@
-import { type Pincel, pincelCen, modoDaRua } from "../brush";
-import { claCor, escCor, misCor, rgbaCor } from "../colours";
+import { type Pincel, pincelCen, modoDaRua } from "../painting/brush";
+import { claCor, escCor, misCor, rgbaCor } from "../painting/colours";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";

@@ -1,6 +1,6 @@
 import { pxDisco } from "../../shell";
-import type { Pincel } from "../brush";
-import { pxElipse } from "../sprites";
+import type { Pincel } from "../painting/brush";
+import { pxElipse } from "../painting/sprites";
 
 /** Each painter plants one tree of `alt` px with its foot at (x, base). */
 export type Arvore = (p: Pincel, r: () => number, x: number, base: number, alt: number) => void;

@@ -1,6 +1,6 @@
 import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen, modoDaRua } from "../brush";
-import { claCor, escCor, rgbaCor } from "../colours";
+import { type Pincel, pincelCen, modoDaRua } from "../painting/brush";
+import { claCor, escCor, rgbaCor } from "../painting/colours";
 import { camadaCen } from "../layers";
 import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";

@@ -1,6 +1,6 @@
-import type { Pincel } from "../brush";
-import { sorteia } from "../chance";
-import { escCor } from "../colours";
+import type { Pincel } from "../painting/brush";
+import { sorteia } from "../painting/chance";
+import { escCor } from "../painting/colours";
 import { CEN_JANELAS } from "../palettes";
 
 const PAREDES = ["#f0e8d8", "#e8c8a0", "#b8d0d8", "#e8d890", "#d8a890", "#c8d8b0"];

@@ -1,5 +1,5 @@
-import { pontosCapacete } from "../../../src/art/helmet-art";
-import { CAPACETES } from "../../../src/art/helmet-catalogue";
+import { pontosCapacete } from "../../../src/art/helmets/helmet-art";
+import { CAPACETES } from "../../../src/art/helmets/helmet-catalogue";
 import type { Family } from "../family";
 
 /** Icons of the helmets, drawn by the game's own painter: what is chosen is what the driver wears. */

@@ -1,0 +1,20 @@
+import type { Contexto } from "../core/canvas";
+import type { Build, EstadoCarro, Manifesto } from "../core/records";
+
+/** What feeds the dragster's engine; "sem": it is out. */
+export type VariacaoMotor = "sem" | "aspirado" | "blower" | "parafuso" | "centrifugo" | "biturbo" | "turbo";
+
+/** What other rooms ask of `art`. Optional: without it the caller goes on with its default. */
+declare module "../core/hooks" {
+  interface Ganchos {
+    /** Draws a whole car in side view and stores its pose; false while its art isn't loaded. */
+    desenhaCarro?(g: Contexto, unidade: string, b: Build, x: number, groundY: number, st: EstadoCarro): unknown;
+    /** Rebuilds the manifest's car table and settles when every car picture has loaded or failed. */
+    prepararV2?(m: Manifesto): Promise<unknown>;
+    /** The car's pictures belong to the shipped art; lists leave out the cars without them. */
+    carroPronto?(id: string): boolean;
+
+    /** What feeds the dragster's engine, for the drawing; undefined: its build tells. */
+    motorDragsterVis?(b: Build): VariacaoMotor | undefined;
+  }
+}

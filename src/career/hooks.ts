@@ -1,0 +1,95 @@
+import type { Sim } from "../sim";
+import type { Build, Corrida, Race, Save, Tune } from "../core/records";
+
+export interface AjusteRival {
+  f: number;
+  rt: number;
+  erra: boolean;
+  queima: boolean;
+}
+
+/** What other rooms ask of `career`. Optional: without it the caller goes on with its default. */
+declare module "../core/hooks" {
+  interface Ganchos {
+    /** Phases of the circuit, by id "f1" to "f12"; stories may add more. */
+    FASES?: readonly { id: string; nome: string; insc?: number }[];
+    /** Adds the exclusive paints to the manifest. */
+    aplicarExclusivos?(): void;
+    /** Completes the weekly agenda of a save. */
+    migrarAgenda?(s: Save): Save;
+    /** Exclusive paints by paint id, with their price in diamonds; 0: not for sale. */
+    PINTURAS_EXCL?: Readonly<Record<string, readonly [nome: string, cor: string, preco: number]>>;
+    /** Buys one of them, or says why not. */
+    comprarPintura?(tinta: string): void;
+    /** The cv that limits a car to the quarter mile; 0 when it cannot be computed. */
+    cvLimite?(unidade: string, b?: Build, t?: Tune): number;
+    /** Tests the achievements of one kind of event. */
+    conquistaEvento?(tipo: string, evento: object): void;
+    /** How a rival drives today: factor on its target time, reaction in s, whether it errs and jumps the start. */
+    ajusteRival?(r: NonNullable<Corrida["rival"]>): AjusteRival;
+    /** The record run of the current car at a place. */
+    fantasmaDe?(local: string): Race["fantasma"];
+    /** Where a record run is at a time of it, m. */
+    posFantasma?(f: NonNullable<Race["fantasma"]>, t: number): number;
+    /** Keeps a record run as the ghost of the car at its place. */
+    salvarFantasma?(R: Race, s: Sim, rt: number | null): void;
+    /** Settles a career race, `folga` s ahead of the rival; its result lines. */
+    circuitoResultado?(
+      c: Corrida,
+      r: { venceu: boolean; rt: number | null; et: number | null; folga: number },
+    ): string[];
+    /** Pays what a run earns besides its prize; its result lines. */
+    bonusPassada?(
+      c: Corrida,
+      R: Race,
+      s: Sim,
+      venceu: boolean,
+      rt: number | null,
+      et: number | null,
+      recorde: boolean,
+    ): string[];
+    /** Chance of beating a rival of the circuit, 0..1, and what it is called. */
+    chanceVitoria?(r: NonNullable<Corrida["rival"]>, local: string): number;
+    rotuloChance?(chance: number): [rotulo: string, tom: "ok" | "al" | "pe"];
+    /** The pass bought with diamonds runs. */
+    vipAtivo?(): boolean;
+    /** What a sponsor adds to a win at most, as a share of the prize. */
+    BONUS_PATRO_MAX?: number;
+    /** Balance of the diamond wallet. */
+    diamantes?(): number;
+    /** Spends diamonds; when they are short it says so, opens the diamond window and gives false. */
+    gastarDiamantes?(n: number): boolean;
+    /** Diamonds that release a part ahead of the garage level, and the dialog that does it. */
+    diamantesLiberar?(peca: { id: string; preco: number }): number;
+    liberarComDiamantes?(cat: string, peca: { id: string; preco: number }): void;
+    /** Reais of repair that one diamond pays for. */
+    DIA_CONSERTO?: number;
+    /** The pre-race card of a career race; running it charges the fee unless it is waived. */
+    entrarCircuito?(fase: string, slot: number | "chefe", isento?: boolean): void;
+    /** The car is too strong for the 201 m, and the notice that says so. */
+    acimaDe201?(unidade: string): boolean;
+    MSG_201?: string;
+    /** Why a car may not run the 201 m, or null. */
+    motivo201?(unidade: string, b?: Build, t?: Tune): string | null;
+    /** Why a track-only car may not drive on the street, or null. */
+    motivoRua199?(unidade: string): string | null;
+    // ── the hub's top bar and windows ──
+    botaoDiamantes?(): HTMLElement;
+    blocoNivel?(): HTMLElement;
+    botaoDesafios?(): HTMLElement;
+    /** The weekly agenda is open. */
+    agendaLiberada?(): boolean;
+    /** What it has to say on the event board. */
+    avisoAgenda?(): HTMLElement | null;
+    renderPremium?(onde: HTMLElement): void;
+    renderCircuito?(onde: HTMLElement): void;
+    /** The daily prize may be offered. */
+    loginLiberado?(): boolean;
+    /** Offers today's prize, when it is still there. */
+    modalLogin?(): void;
+    Direitos?: {
+      /** Applies what was granted to the player's account. */
+      sincronizar?(): void;
+    };
+  }
+}

@@ -1,0 +1,53 @@
+import type { Contexto } from "../core/canvas";
+import type { Build, Save } from "../core/records";
+
+/** What other rooms ask of `city`. Optional: without it the caller goes on with its default. */
+declare module "../core/hooks" {
+  interface Ganchos {
+    /** The hub's current place. */
+    local?(): string;
+    desenhaLugar?(lugar: string, t: number): void;
+    renderHub?(): void;
+    menuJogo?(): void;
+    /** Drops the cached base layer of the city map. */
+    invalidaMapa?(): void;
+    /** A place's art for the current screen width, painted once per width. */
+    arteDoLugar?(lugar: "posto" | "desmanche", largura: number): CanvasImageSource;
+    /** Live details over that art; `ox` centres the 640 px composition. */
+    piscaLampadaPosto?(g: Contexto, ox: number): void;
+    vivoDesmancheHub?(g: Contexto, ox: number): void;
+    /** Refreshes the hub's day and cash. */
+    atualizaHud?(): void;
+    /** Hub objects that an older save counts as used. */
+    usoObjDoSave?(s: Save): Record<string, 1>;
+    /** The current sponsor. */
+    patroAtual?(): { nome: string; semana: number; bonus?: number } | null;
+    /** The day's trip with the current car: it wears the tyres on the road, or the car is towed. */
+    viagemDoDia?(destino: "pista", o: { aula: boolean }): void;
+    /** The build has a tow hitch. */
+    temEngate?(b: Build): boolean;
+    /** What the car takes along on its trailer. */
+    cargaPasseio?(unidade: string): { id: string; kg: number } | null;
+
+    // ── what the city itself still gets ──
+    /** The day has the car meet at the fuel station's yard. */
+    diaDeEncontro?(dia: number): boolean;
+    /** The notice of the car meet on the event board. */
+    avisoPatio?(): HTMLElement | null;
+    irAoPatio?(): void;
+    renderDesmanche?(onde: HTMLElement): void;
+    renderCarreira?(onde: HTMLElement): void;
+    renderMissoes?(onde: HTMLElement): void;
+    renderGaleria?(onde: HTMLElement): void;
+    /** Missions that the player hasn't looked at. */
+    missoesNovas?(): readonly unknown[];
+    /** What the dyno shop offers besides its dyno. */
+    menuOficina?(): void;
+    desenhaFachadaOficina?(g: Contexto, ox: number): void;
+    /** The dyno room with a car on its rollers, which stand at the angle `giro`. */
+    drawDynoRoom?(g: Contexto, carro: { id: string; b: Build } | null, giro: number): void;
+    /** Props of the dyno room: the hose at the tail pipe, the fan at the nose. */
+    mangueiraExaustor?(g: Contexto, cx: number, oy: number): void;
+    ventiladorDino?(g: Contexto, fx: number, fy: number, chao: number, ang: number): void;
+  }
+}

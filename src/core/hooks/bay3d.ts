@@ -1,2 +1,0 @@
-/** What other rooms ask of `bay3d`. Optional: without it the caller goes on with its default. */
-export interface GanchosBay3d {}

@@ -1,0 +1,92 @@
+import type { Contexto } from "../core/canvas";
+import type { LinhaLog, Troca } from "../race";
+import type { E, Sim } from "../sim";
+import type { Build, Tune } from "../core/records";
+
+/** A car whose carburettor is being set; the fields are live. */
+export interface ContextoCarb {
+  /** Free drive: nothing counts for the missions. */
+  livre: boolean;
+  id: string;
+  readonly s: Sim;
+  readonly b: Build;
+  readonly t: Tune;
+  readonly E: E;
+  /** The engine runs: nothing can be set. */
+  readonly ligado: boolean;
+  readonly marcha: number | "R";
+  layQ: { W: number; H: number; mod: { x: number; y: number; w: number; h: number } };
+  aviso(texto: string, tipo?: string): void;
+  /** After every change. */
+  aposAjuste(): void;
+  /** The panel is still in use. */
+  vivo(): boolean;
+}
+
+/** One curve of a datalog chart. */
+export interface CanalDatalog {
+  k: string;
+  nome: string;
+  cor: string;
+  min: number;
+  max: number;
+  fmt(v: number): string;
+}
+
+/** What a datalog chart is drawn from. */
+export interface OpcoesDatalog {
+  titulo: string;
+  resumo: string;
+  /** What a screen reader calls the chart. */
+  aria: string;
+  log: readonly LinhaLog[];
+  trocas: readonly Troca[];
+  canais: readonly CanalDatalog[];
+  /** Channels that are shown: the legend's ticks write into it. */
+  on: Record<string, boolean>;
+}
+
+/** What other rooms ask of `dyno`. Optional: without it the caller goes on with its default. */
+declare module "../core/hooks" {
+  interface Ganchos {
+    /** The engine of the car on the manual dyno; null when the session is closed. */
+    motorDoDino?(): { vtec?: { rpm: number } | null } | null;
+    /** The pull report is shown: its close button, or null. */
+    fechaRelatorioDino?(): HTMLElement | null;
+    /** Closes the pull report without a redraw. */
+    largaRelatorioDino?(): void;
+    /** Ends a running automatic pull and puts its needles at rest. */
+    paraDino?(): void;
+    /** Forgets the reference maps of the engine-module editor. */
+    ecuRefZera?(): void;
+    /** Redraws the module editor when it is open as its own view; true when it did. */
+    refazModuloExp?(): boolean;
+    /** Lets go of the touch clutch and brake of a running manual dyno. */
+    soltaPedaisDino?(): void;
+    /** Draws the engine-module editor into an element. */
+    renderModulo?(onde: HTMLElement): void;
+
+    // ── the engine-module editor as a dialog of its own ──
+    /** Opens it, growing from a rectangle; an open one stays as it is. */
+    abreModuloExp?(de: DOMRect | null, aoFechar: () => void, o?: { semAnimacao?: boolean }): HTMLElement;
+    fechaModuloExp?(quieto?: boolean): void;
+    /** Open and not closing. */
+    moduloExpAberto?(): boolean;
+    /** Moves the selected cell of the open map editor by one step; false without one. */
+    mexeEcu?(passo: 1 | -1): boolean;
+    /** Back to the normal screen of the module in the dashboard. */
+    zeraModRolo?(): void;
+    /** Jets, distributor and limiter of a carburettor engine, or null. */
+    painelCarbDino?(c: ContextoCarb): (HTMLElement & { atualiza(): void }) | null;
+
+    // ── datalog ──
+    graficoDatalog?(o: OpcoesDatalog): HTMLElement;
+    /** The fuel-pressure channel. */
+    CANAL_P_COMB?: Pick<CanalDatalog, "k" | "nome" | "max" | "fmt">;
+    renderDyno?(onde: HTMLElement): void;
+    /** Live values of the dyno: angle of its rollers in rad, engine speed, 0 at rest. */
+    dinoVivo?(): { giro: number; rpm: number };
+    /** Draws a blow-up on the dyno over its room. */
+    dinoQuebraTela?(g: Contexto): void;
+  }
+}

@@ -1,0 +1,80 @@
+import type { ArteDoCarro } from "../catalogue";
+import type { Contexto, Tela } from "../core/canvas";
+import type { OpcoesCorridaAuto, Sim, TraceRow } from "../sim";
+import type { Build, Corrida, EstadoCarro, Race, Tune } from "../core/records";
+import type { ItemQuadro } from "../shell";
+import type { AjusteRival } from "../career/hooks";
+import type { AdicionaCartao, PoeGrupo } from "../story/hooks";
+import type { EncomendaHistoria } from "../story_content/hooks";
+
+/** What other rooms ask of `events`. Optional: without it the caller goes on with its default. */
+declare module "../core/hooks" {
+  interface Ganchos {
+    /** The class that a car races in. */
+    categoriaDe?(unidade: string, b: Build, t?: Tune): { cod: string } | null;
+    /** The class of a car of the loaded game; null for none. */
+    categoriaCarro?(unidade: string): { cod: string } | null;
+    /** Classes by code: name, colour and colour of the lettering on it (absent: white). */
+    CATEGORIAS?: Readonly<Record<string, { nome: string; cor: string; txt?: string }>>;
+    /** The code of a class in its colours; null for none. */
+    chipCategoria?(cat: { cod: string } | string | null | undefined): HTMLElement | null;
+    /** Class code on the car's window; "" for none. */
+    catDoSprite?(unidade: string, b: Build): string;
+    /** Paints the class sticker into a body sprite. */
+    adesivoCategoria?(c: Tela, g: Contexto, m: Uint8ClampedArray, meta: ArteDoCarro, unidade: string, b: Build): void;
+    /** Centre of the class sticker, art pixels; null while the car's art isn't loaded. */
+    posAdesivoCat?(unidade: string, meta?: ArteDoCarro): { x: number; y: number } | null;
+    /** The rival's run of a rolling start; writes the rolling speed into the ticket. */
+    rolagemRival?(
+      r: NonNullable<Corrida["rival"]>,
+      c: Corrida,
+      o: OpcoesCorridaAuto,
+    ): { run: { s: Sim; tr: TraceRow[] }; rt: number; aj: AjusteRival | null; base: number | null };
+    /** From the lobby into a rolling start. */
+    irRolando?(): void;
+    /** Its tip, by the horns heard so far. */
+    textoRolando?(R: Race): string;
+    /** Starts the rolling phase of a race, and its step. */
+    iniciarRolando?(R: Race): void;
+    tickRolando?(dt: number): void;
+    /** The rival of a rolling start: its place in m and how its car is drawn. */
+    posRivalRolando?(R: Race): { x: number; st: EstadoCarro };
+    /** Draws the horn lamps of a rolling start. */
+    buzinasHud?(g: Contexto, R: Race): void;
+    /** Class line of the time slip: "code · name", or "—". */
+    linhaCategoria?(unidade: string, b: Build, t: Tune): string;
+    /** Keeps a time that beats the record of the car's class at a place; true when it did. */
+    recordeCategoria?(unidade: string, local: string, et: number, b: Build, t: Tune): boolean;
+    /** Books a run of a national series stage. */
+    etapaPassada?(
+      c: Corrida,
+      r: {
+        venceu: boolean;
+        rt: number | null;
+        et: number | null;
+        total: number | null;
+        foul: boolean;
+        broke: string | null;
+      },
+    ): void;
+    /** Books a challenge of the street list. */
+    listaResultado?(c: Corrida, venceu: boolean): void;
+    /** The daily board, and the window of a national series stage. */
+    renderQuadro?(onde: HTMLElement): void;
+    renderEtapa?(onde: HTMLElement): void;
+    /** Race class of the series stage under way; null for none. */
+    etapaCat?(): string | null;
+    /** The choice of the difficulty level; it stays as it was when `aoMudar` gives false. */
+    seletorDificuldade?(atual: string, aoMudar: (chave: string) => unknown): HTMLElement;
+    /** Free practice at the track, and the one over the quarter mile. */
+    entrarTreino?(): void;
+    entrarTreino402?(): void;
+    /** Cards of the event board: the national series and the street list. */
+    cardsCBA?(add: AdicionaCartao, setCat: PoeGrupo): void;
+    cardsLista?(add: AdicionaCartao, setCat: PoeGrupo): void;
+    /** Puts a customer's car on the bench; `gerada`: the daily board offered it. */
+    aceitarEnc?(chave: string, e: EncomendaHistoria | ItemQuadro, gerada: boolean): void;
+    /** Goes to the customer's car on the bench. */
+    irBancada?(): void;
+  }
+}

@@ -1,0 +1,6 @@
+export {};
+
+/** What other rooms ask of `instruments`. Optional: without it the caller goes on with its default. */
+declare module "../core/hooks" {
+  interface Ganchos {}
+}

@@ -1,0 +1,47 @@
+import type { Degrau } from "../catalogue";
+import type { BotaoModal } from "../shell";
+import type { Sim } from "../sim";
+import type { Build, Corrida, Race, Tune } from "../core/records";
+
+export interface ServicoGerado {
+  tune: Tune;
+  alvo: { cv: number; limpo: boolean };
+  defeito: string;
+  sintoma: string;
+}
+
+/** What other rooms ask of `lessons`. Optional: without it the caller goes on with its default. */
+declare module "../core/hooks" {
+  interface Ganchos {
+    /** Shows the hints due on the current screen. */
+    dicasDaTela?(): void;
+    /** Another game was loaded: hints that wait belong to the old one. */
+    esqueceDicas?(): void;
+    /** A hint is on the screen or waits for its turn. */
+    dicaNaTela?(): boolean;
+    /** Queues a hint that a save shows once, pointing at the element of a selector. */
+    ensina?(id: string, alvo: string | null, titulo: string, texto: string): void;
+    /** Price of the mechanic's hour for one service. */
+    precoMecanico?(servico: "susp", unidade: string, b: Build, t: Tune): number;
+    /** Opens the track lesson. */
+    entrarAula?(): void;
+    /** One frame of the track lesson. */
+    aulaTick?(): void;
+    /** The track lesson is over; its result lines. */
+    aulaFim?(c: Corrida): string[];
+    /** Why a race was lost, line by line. */
+    oQueFaltou?(R: Race, s: Sim, rt: number | null, et: number | null): string[] | null;
+    /** Progress dots of a job: the current step, from 0, and how many there are. */
+    barraPassos?(prog: readonly [passo: number, total: number]): HTMLElement;
+    /** Buttons that bring tomorrow's deliveries now. */
+    botoesMotoboy?(): BotaoModal[];
+    renderGuia?(onde: HTMLElement): void;
+    /**
+     * Makes a bench job out of a car with a good tune: the faulty tune, what to reach and what the customer notices.
+     * May fit another fuel pump to the build. Null when no fault suits the car.
+     */
+    gerarServico?(degrau: Degrau, b: Build, boa: Tune): ServicoGerado | null;
+    /** The dyno shop's offer to set up the player's car. */
+    caixaAcertoVorara?(): HTMLElement | null;
+  }
+}

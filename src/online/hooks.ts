@@ -1,0 +1,38 @@
+import type { Sim } from "../sim";
+import type { Race } from "../core/records";
+
+/** What other rooms ask of `online`. Optional: without it the caller goes on with its default. */
+declare module "../core/hooks" {
+  interface Ganchos {
+    /** The cloud client. */
+    Nuvem?: {
+      iniciar?(): void;
+      /** Sends what is waiting. */
+      descarregar?(): void;
+      /** Marks the active profile as changed. */
+      agendar?(): void;
+      /** The account's box in the profiles window. */
+      painel?(): HTMLElement;
+      /** The signed-in player. */
+      readonly usuario?: unknown;
+    };
+    /** The online area opened from the title. */
+    renderOnline?(): void;
+    Online?: {
+      /** Opens the online area. */
+      abrir?(aba?: string): void;
+      /** Offers a record run to the ranking, which checks it itself. */
+      recorde?(R: Race, s: Sim, rt: number | null): void;
+      /** Its hub window. */
+      render?(onde: HTMLElement): void;
+    };
+    Beta?: {
+      /** The closed beta drew its gate in place of the title's menu. */
+      noTitulo?(): boolean;
+    };
+    /** Invitation to the community; "" without one. */
+    linkDiscord?(): string;
+    /** Walks into the club building. */
+    irAoClube?(): void;
+  }
+}

@@ -1,0 +1,114 @@
+import type { Filho, stepper } from "../shell";
+import type { Vidros } from "../art";
+import type { Contexto, Tela } from "../core/canvas";
+import type { Build, Race, Save, Tune } from "../core/records";
+import type { Familia } from "../catalogue";
+import type { AreaPainel, FaixaPainel } from "../race";
+import type { Clima, E, LeituraTorque, Sim } from "../sim";
+
+/** Selector of a converter box; its other fields belong to its own drawing. */
+export interface SeletorCx {
+  /** Scene units of one dot. */
+  esc?: number;
+}
+
+/** What the nitrous display reads. */
+export interface EstadoNitro {
+  armado: boolean;
+  ativo: boolean;
+  purga: boolean;
+  psi: number;
+}
+
+/** A warning of the pre-race card: "pe" danger, "al" attention, "" a tip. */
+type AvisoPre = readonly [tom: "pe" | "al" | "", conteudo: Filho];
+
+/** What other rooms ask of `powertrain`. Optional: without it the caller goes on with its default. */
+declare module "../core/hooks" {
+  interface Ganchos {
+    /** Completes the engine of a diesel family, which runs as a petrol engine without it. */
+    especDiesel?(e: E, id: string, b: Build, M: Familia): E;
+    torqueDiesel?(e: E, t: Tune, rpm: number, load: number, boost: number): LeituraTorque;
+    /** Fuel delivery, injection advance and launch speeds of a diesel; a petrol tune stays as it is. */
+    tuneDiesel?(id: string, b: Build, t: Tune, e?: E): Tune;
+    /** Fuel quantity and injection advance that keep the exhaust of a diesel under its limit. */
+    acertoSeguroDiesel?(id: string, b: Build, t: Tune, e?: E): Tune;
+    /** Drag of cooling and oil parts on positive torque. */
+    kAcessorios?(id: string, b: Build): number;
+    /** kg that the radiator adds on the front axle. */
+    kgArref?(id: string, b: Build): number;
+    /** Cooling and oil step of the player's car. */
+    termoDepois?(s: Sim, dt: number, res: LeituraTorque, thr: number, rpm: number): void;
+    /** Timing-belt step of the player's car. */
+    correiaDepois?(s: Sim, dt: number, rpm: number): void;
+    /** Exhaust temperature and smoke of a diesel. */
+    dieselDepois?(s: Sim, dt: number, res: LeituraTorque, thr: number): void;
+    /** The diesel's own cause of a breakage, or null. */
+    quebraDiesel?(s: Sim): string | null;
+    /** Moves gearbox breakdowns out of the list of broken cars. */
+    normQuebraCambio?(s: Save): void;
+    /** Makes pump and injectors of a diesel build valid. */
+    normDiesel?(b: Build): Build;
+    /** Timing-belt level that the engine needs. */
+    correiaPara?(id: string, b: Build): string;
+    /** Completes the cooling and oil parts of a build. */
+    padraoArref?(id: string, b: Build): Build;
+    /** Radiator that the build needs. */
+    radiadorPara?(id: string, b: Build): string;
+    /** Why a broken gearbox keeps the car from running, or null. */
+    motivoCambio?(unidade: string): string | null;
+    /** Adapts a build to the fuel of another engine family; the names of the parts that went to the stock. */
+    acertaDieselNaTroca?(unidade: string, b: Build, fam: string): string[];
+    /** Paints the nitrous bottle behind the glass of a body sprite. */
+    garrafaNaJanela?(c: Tela, g: Contexto, m: Uint8ClampedArray, b: Build, v: Vidros): void;
+    /** Prepares the cooling of the day before a run. */
+    preparaTermo?(unidade: string): void;
+    /** Gearbox risk with which a run starts, %. */
+    riscoInicialCx?(unidade: string): number;
+    /** Loads the nitrous bottle into a simulated car. */
+    nitroPreparaCorrida?(s: Sim, clima: Clima): void;
+    /** Setup controls of a diesel, made with the given stepper, and the reading beside them. */
+    controlesDiesel?(unidade: string, b: Build, t: Tune, passo: typeof stepper): Filho;
+    avisoDiesel?(unidade: string, b: Build, t: Tune): Filho;
+    // ── what the pre-race card warns of ──
+    avisosCorreia?(unidade: string, b: Build, t: Tune): readonly AvisoPre[];
+    avisosArref?(unidade: string, b: Build): readonly AvisoPre[];
+    avisosNitro?(unidade: string, b: Build, t: Tune): readonly AvisoPre[];
+    avisoCambioLobby?(unidade: string, b: Build, t: Tune): AvisoPre | null;
+    /** Arm switch and fire button of the touch controls; `touch`: the device tells of every finger. */
+    botaoNitroToque?(touch: boolean): HTMLElement[];
+    // ── what the instruments show ──
+    /** Gear of a converter box as its driver reads it ("D", "N", "M2"); null for other boxes. */
+    textoMarchaCx?(R: Race): string | null;
+    /** Selector of a converter box: its state, size, place beside the instruments, and its drawing. */
+    estadoSeletorCx?(R: Race): SeletorCx | null;
+    medidasSeletorCx?(st: SeletorCx): { w: number; h: number };
+    posSeletorCx?(A: AreaPainel, faixa: FaixaPainel, medidas: { w: number; h: number }): { x: number; y: number };
+    desenhaSeletorCambio?(g: Contexto, x: number, y: number, st: SeletorCx): void;
+    /** The nitrous display, 24 scene units high; the state is null without nitrous. */
+    estadoNitro?(R: Race): EstadoNitro | null;
+    desenhaNitroHud?(g: Contexto, x: number, y: number, st: EstadoNitro, o: { w: number }): void;
+    /** Nitrous step of a frame, after the instruments. */
+    nitroQuadro?(g: Contexto): void;
+    /** Fuel delivery of a diesel; 1 = factory. */
+    debitoDe?(e: E, t: Tune): number;
+    /** °C under the exhaust limit from which a diesel warns. */
+    DIESEL?: { aviso: number };
+    /** °C from which the coolant counts as hot. */
+    ARREF?: { quente: number };
+    // ── end of a run; `k` is its weight: 1 for a race, the share of the distance in free drive ──
+    correiaFimPassada?(unidade: string, s: Sim, k: number): void;
+    /** Result lines; an official run at the track is fined for spilt oil. */
+    termoFimPassada?(unidade: string, s: Sim, k: number, o?: { oficial?: boolean }): string[];
+    nitroFimPassada?(R: Race, s: Sim): string[];
+    cambioFimPassada?(R: Race, s: Sim): string[];
+    /** The engine drives its camshaft by a toothed belt. */
+    temCorreia?(unidade: string, b: Build): boolean;
+    /** The engine is cooled by air. */
+    motorAr?(unidade: string, b: Build): boolean;
+    /** The car's cooling record, made when it is missing. */
+    termoDe?(unidade: string): { mang: boolean };
+    /** Copies the coolant level into what the cooling reads. */
+    sincAgua?(unidade: string): void;
+  }
+}

@@ -1,0 +1,50 @@
+import { ganchos, type Race } from "../../core";
+import { $ } from "../../shell";
+import { atualizaBotaoAlinhar } from "../run/burnout";
+import { dicaBurnout } from "./burnout-tip";
+import { dicaPassada } from "./run-tip";
+import { dicaStage } from "./stage-tip";
+import { corrida, race } from "../state";
+
+function dicaDaFase(R: Race): string {
+  if (R.fase === "burnout") return dicaBurnout(R);
+  if (R.fase === "tree") return dicaStage(R);
+  if (R.fase === "rolando") return ganchos.textoRolando?.(R) ?? "";
+  return R.fase === "run" ? dicaPassada(R) : "";
+}
+
+/** The tip of this moment; the ticket may have its own, and in the track lesson its box speaks instead. */
+export function textoDica(R: Race): string {
+  if (corrida?.aula && R.fase !== "fim") return "";
+  return corrida?.dica?.(R) ?? dicaDaFase(R);
+}
+
+function marca(e: HTMLElement, campo: string, valor: string): void {
+  if (e.dataset[campo] !== valor) e.dataset[campo] = valor;
+}
+
+/** Which controls the moment asks for: their look follows it. */
+function atualizaControles(caixa: HTMLElement, R: Race): void {
+  const { fase, s, released } = R;
+  marca(
+    caixa,
+    "fase",
+    fase === "burnout" || fase === "rolando" || (fase === "tree" && released === null) ? fase : "run",
+  );
+  marca(caixa, "chegou", s.x >= R.dist && !s.chuteOn ? "1" : "0");
+}
+
+/** Refreshes the tip over the race, and what else of the interface follows the state; only what changed is written. */
+export function atualizaDica(): void {
+  const R = race;
+  const dica = $("#dica-c");
+  if (!R || !dica) return;
+  const texto = textoDica(R);
+  dica.hidden = !texto;
+  if (dica.textContent !== texto) dica.textContent = texto;
+  atualizaBotaoAlinhar();
+  const caixa = $(".toque");
+  if (caixa) atualizaControles(caixa, R);
+  const legenda = $("#rodape-c");
+  if (legenda) legenda.hidden = R.fase === "run" && R.released !== null;
+}

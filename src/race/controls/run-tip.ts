@@ -1,0 +1,54 @@
+import type { Race } from "../../core";
+import { estadoEmpinada, semTirarPe, type Sim, TROCA_CORTE } from "../../sim";
+
+/** The first metres, in which the gear changes are explained. */
+const SAIDA = 70;
+
+function daEmpinada({ s, auto }: Race): string {
+  const { emp } = s;
+  if (emp?.quebrou) return "A suspensão dianteira quebrou na queda. A passada acaba aqui.";
+  if (!emp || emp.ang <= 0) return "";
+  if (auto) {
+    return "A frente passou da altura de empinar. No assistido o pé fica embaixo: monte a wheelie bar ou segure a frente no acerto.";
+  }
+  return estadoEmpinada(s)?.alivia
+    ? "ALIVIA! A frente passou do ponto: tire o pé com jeito, que ela cai forte."
+    : "A frente passou da altura de empinar: alivie o pé para ela voltar.";
+}
+
+function daChegada({ s, dist, auto }: Race): string {
+  if (s.x < dist) return "";
+  return auto
+    ? "Chegada! Freando…"
+    : '🏁 PASSOU A CHEGADA: pise forte no FREIO (e abra o paraquedas com "P") antes do fim da pista!';
+}
+
+const corteDoModulo = ({ cx, E }: Sim): boolean => cx.rapido && TROCA_CORTE.modulos.includes(E.ecu) && !E.diesel;
+
+function dasTrocas({ s, auto }: Race): string {
+  if (auto) return "O assistido troca sozinho. Segure o acelerador.";
+  if (s.cx.conv) {
+    return s.cxModo === "M"
+      ? "Modo manual: suba a marcha no SHIFT LIGHT (sem tirar o pé)."
+      : "O automático troca sozinho em D. Segure o acelerador (▲/▼ passa para o manual).";
+  }
+  if (corteDoModulo(s)) {
+    return "⚡ TROCAS: no SHIFT LIGHT suba a marcha sem tirar o pé: o módulo faz o corte na troca.";
+  }
+  return semTirarPe(s)
+    ? "⚡ TROCAS: no SHIFT LIGHT suba a marcha sem tirar o pé."
+    : "⚡ TROCAS: ao ver o SHIFT LIGHT piscar, solte o acelerador rapidamente, suba marcha e acelere de novo!";
+}
+
+/** What to do now in the run. */
+export function dicaPassada(R: Race): string {
+  const { s } = R;
+  if (!R.done) {
+    const agora =
+      daEmpinada(R) ||
+      (s.pn?.estourou && "Estourou o pneu! Tire o pé e segure o carro: rodar no aro estraga a roda.") ||
+      daChegada(R);
+    if (agora) return agora;
+  }
+  return s.x < SAIDA && !R.foul && !R.rolando ? dasTrocas(R) : "";
+}

@@ -1,0 +1,146 @@
+import { ganchos, type Race } from "../../core";
+import { Plataforma } from "../../platform";
+import { condDe, OPC, setCond } from "../../shell";
+import {
+  engataRe,
+  estadoTroca,
+  RE_PARADO,
+  type Sim,
+  saiDaRe,
+  semTirarPe,
+  shiftDown,
+  shiftUp,
+  wheelRpm,
+} from "../../sim";
+import { rpmDe } from "../run/engine-speed";
+import { keys, tpsPedido } from "../input";
+import { pop } from "../hud/messages";
+import { race } from "../state";
+import type { Troca } from "../types";
+
+/** rpm under the limiter from which a shift counts as made on it, and distance from the shift light of a perfect one. */
+const NO_CORTE = 60;
+const PERTO = 250;
+/** rpm between engine and wheels that tell a spin. */
+const PATINA = 400;
+/** A shift with the foot down: s that it takes longer, and clutch points that it costs. */
+const FLARE = { t: 0.1, emb: 0.6 };
+
+const AMARELO = "#ffd27a";
+const NEUTRO = "#cfe0f6";
+
+const treme = (R: Race, s: number): void => {
+  if (OPC.tremor) R.tremor = s;
+};
+
+/** A request by hand takes an automatic out of D. */
+function tiraDoAutomatico(R: Race): void {
+  if (R.s.cx.conv && !R.auto) R.s.cxModo = "M";
+}
+
+function comOPe(R: Race, troca: Troca): void {
+  const { s } = R;
+  s.flare = true;
+  s.shifting += FLARE.t;
+  setCond(s.id, "emb", condDe(s.id, "emb") - FLARE.emb);
+  troca.flare = true;
+  if (R.avisouPe) return;
+  R.avisouPe = true;
+  pop("TIRE O PE NA TROCA", AMARELO);
+}
+
+/** What the engine does with the shift. */
+function somDaTroca(R: Race, troca: Troca): void {
+  const { s } = R;
+  const { fogo, estalo } = estadoTroca(s);
+  if (fogo) ganchos.motorParam?.({ tipo: "corte", dur: Math.max(0.15, s.tTroca + 0.08) });
+  else if (estalo) ganchos.motorParam?.({ tipo: "estalo" });
+  else if (tpsPedido() > 0.5 && !R.auto && !semTirarPe(s)) comOPe(R, troca);
+}
+
+/** The message that judges an upshift. */
+function julga({ rpm, rl = rpm, flare, perf }: Troca, shift: number, limite: number): [texto: string, cor: string] {
+  if (rpm > limite) return ["TROCOU NO CORTE", "#ff5a4a"];
+  if (rl < shift - PERTO) return [rpm - rl > PATINA ? "PATINANDO: TROCOU CEDO" : "TROCOU CEDO", AMARELO];
+  if (perf) return ["TROCA PERFEITA", "#43f08a"];
+  return [flare ? "TROCA COM O PE" : "TROCA BOA", NEUTRO];
+}
+
+/** Upshift; leaves reverse in free drive. */
+export function trocar(): void {
+  const R = race;
+  if (R?.fase !== "run") return;
+  const { s } = R;
+  if (s.gear < 0) {
+    sairRe();
+    return;
+  }
+  const rpm = rpmDe(s);
+  const rl = Math.min(rpm, wheelRpm(s));
+  tiraDoAutomatico(R);
+  if (!shiftUp(s)) return;
+
+  const troca: Troca = { t: s.time, rpm, rl };
+  R.trocas.push(troca);
+  treme(R, 0.12);
+  ganchos.somUi?.("engate");
+  Plataforma.vibra("leve");
+  somDaTroca(R, troca);
+  if (R.auto) return;
+  const limite = s.t.limiter - NO_CORTE;
+  troca.perf = !troca.flare && rpm <= limite && Math.abs(rl - s.t.shift) <= PERTO;
+  pop(...julga(troca, s.t.shift, limite));
+}
+
+/** Downshift; engages reverse from a standing first gear in free drive. */
+export function reduzir(): void {
+  const R = race;
+  if (R?.fase !== "run") return;
+  const { s } = R;
+  if (R.livre && s.gear === 0 && s.shifting <= 0) {
+    engatarRe();
+    return;
+  }
+  tiraDoAutomatico(R);
+  const rpm = rpmDe(s);
+  if (!shiftDown(s)) return;
+  R.trocas.push({ t: s.time, rpm, baixo: true });
+  treme(R, 0.1);
+}
+
+const pisando = (s: Sim): boolean => keys.clutch || (!!s.cx.conv && keys.brake);
+
+const emMovimento = (s: Sim): boolean => s.v > RE_PARADO;
+
+function engatou(): void {
+  ganchos.somUi?.("engate");
+  Plataforma.vibra("leve");
+  ganchos.atualizaDica?.();
+}
+
+/** Reverse, in free drive only: true when it was engaged. */
+export function engatarRe(): boolean {
+  const R = race;
+  if (!R?.livre || R.s.gear !== 0) return false;
+  const { s } = R;
+  if (!engataRe(s, R.livre.parado || pisando(s))) {
+    if (emMovimento(s)) pop("PARE PARA ENGATAR A RÉ", AMARELO);
+    return false;
+  }
+  pop("RÉ", AMARELO);
+  engatou();
+  return true;
+}
+
+/** From reverse back to first: true when done. */
+export function sairRe(): boolean {
+  const R = race;
+  if (!R || R.s.gear >= 0) return false;
+  const { s } = R;
+  if (!saiDaRe(s, !R.livre || R.livre.parado || pisando(s))) {
+    if (emMovimento(s)) pop("PARE PARA SAIR DA RÉ", AMARELO);
+    return false;
+  }
+  engatou();
+  return true;
+}

@@ -1,0 +1,40 @@
+import { shiftCarroGeo } from "../../art";
+import { type Contexto, canvasDe, type Race } from "../../core";
+import { estiloQuadro, faixaTopo, placaDoQuadro } from "../../instruments";
+import { temToque, UI } from "../../shell";
+import { leiturasDoHud } from "../hud/hud-readings";
+import { ensaiaPeca } from "../hud/hud-strip";
+import { margensCanvas, naPagina } from "../scene/screen-margins";
+import { arrumaTopo } from "../hud/top-layout";
+import { controlesToque } from "../controls/touch-controls";
+
+/** One piece in so many frames of the card before the race. */
+const CADA = 5;
+let quadros = 0;
+let rascunho: Contexto | null = null;
+
+/** The instruments fit between the controls for the thumbs: these have to be in the page, unseen, to be measured. */
+function poeControles(): void {
+  if (!temToque() || naPagina(".toque")) return;
+  const caixa = controlesToque();
+  caixa.classList.add("ensaio");
+  UI.append(caixa);
+}
+
+/**
+ * Paints the instruments piece by piece, out of sight, while the card before the race is read: the first painting of
+ * one takes longer than a frame, which would be missed at the start. They take turns for as long as the card is there,
+ * so that a picture that arrives late, or a new setting, is ready too.
+ */
+export function aqueceInstrumentos(R: Race): void {
+  // The tip has its place, and the plate of the cluster is asked for, from the first frame on.
+  const { w } = arrumaTopo(margensCanvas());
+  placaDoQuadro(estiloQuadro(R.s.id));
+  // Settings change with every touch in the pit box.
+  if (R.box || ++quadros % CADA !== 0) return;
+  rascunho ??= canvasDe(1, 1)[1];
+  poeControles();
+  ensaiaPeca(rascunho, R, leiturasDoHud(R), quadros / CADA);
+  faixaTopo(rascunho, 0, 0, w, R, R.s);
+  shiftCarroGeo(R.s.id);
+}

@@ -1,0 +1,68 @@
+import { local, poeLocal } from "../../city";
+import type { Corrida } from "../../core";
+import { $, abrir, fecharJanela, modal, poeModo, S, salvar } from "../../shell";
+import { fechaGasto } from "../run/burnout";
+import { soltaTeclas } from "../input";
+import { corrida, poeCorrida, poeRace, race } from "../state";
+import { devolveAposta } from "./ticket";
+
+/** Removes the leave button: the car started. */
+export const tiraSair = (): void => $("#btn-sair-c")?.remove();
+
+/** The race screen has no race any more. */
+export function fechaCorrida(): void {
+  poeRace(null);
+  poeCorrida(null);
+  soltaTeclas();
+}
+
+/** Leaving a story championship loses the entry. */
+function saiDoCampeonato(c: Corrida): void {
+  if (c.tipo !== "camp" || !c.camp) return;
+  S.camp[c.camp] = { round: 0, campea: !!S.camp[c.camp]?.campea };
+}
+
+function sai(c: Corrida): void {
+  if (race) fechaGasto(race);
+  devolveAposta(c);
+  saiDoCampeonato(c);
+  salvar();
+  fechaCorrida();
+  destinoCorrida(c)();
+}
+
+/** Gives the race up, after asking where the ticket demands it. */
+export function desistir(): void {
+  const c = corrida;
+  if (!c) return;
+  const aviso =
+    c.avisoSair ??
+    (c.tipo === "treino"
+      ? null
+      : ["Desistir da corrida?", "Inscrição paga não volta. Em campeonato, você sai da disputa."]);
+  if (!aviso) {
+    sai(c);
+    return;
+  }
+  const [titulo, texto, botao = "Desistir"] = aviso;
+  // Staying has the focus: a key still held from the race must not throw the entry away.
+  modal(titulo, texto, [
+    { t: "Ficar", pri: true },
+    { t: botao, fn: () => corrida === c && sai(c) },
+  ]);
+}
+
+const voltaAoAutodromo = (): void => {
+  poeLocal("autodromo");
+  poeModo("hub");
+  fecharJanela();
+};
+
+/** What leaves the race screen for the ticket's destination. */
+export function destinoCorrida(c: Corrida): () => void {
+  if (c.destino) return c.destino;
+  if (c.etapa) return () => abrir("etapa");
+  if (c.tipo === "circuito") return () => abrir("circuito");
+  if (c.tipo === "treino") return voltaAoAutodromo;
+  return () => abrir("quadro", { filtro: local === "rua" ? "rua" : "pista" });
+}

@@ -1,0 +1,200 @@
+import { buildOf, tuneOf } from "../../catalogue";
+import { type Corrida, ganchos, type Race } from "../../core";
+import { condDe, ESCAPE, OPC, riscoInicial, S, salvar } from "../../shell";
+import {
+  carSim,
+  type Clima,
+  climaDoDia,
+  escapeSuper,
+  iniciaEmpinada,
+  iniciaPneu,
+  LEN,
+  ligaLenta,
+  type Sim,
+  zera2s,
+} from "../../sim";
+import { BURN } from "../run/burnout";
+import { periodoDaRoda } from "../scene/driven-wheel";
+import { preparaRival } from "../rival/rival-run";
+import { giroDeArme } from "../run/stage";
+import { corrida, poeRace, race } from "../state";
+import { distDe, valeAposta } from "./ticket";
+import type { FaseCorrida, Rival } from "../types";
+import { smokeParts } from "../scene/tyre-smoke";
+
+declare module "../../core/records" {
+  interface Save {
+    /** The rival series under way: its event, the heat to run, and the heat that left the lobby and has no result. */
+    serie?: { ev: string; n: number; largou?: number | null } | null;
+  }
+}
+
+/** Phases that a race can be built for. */
+type FasePreparada = Exclude<FaseCorrida, "fim">;
+
+const ESCAPE_LONGO = 480;
+
+/** Length of the escape area behind a run of `dist` m. */
+export const escapeDe = (dist: number): number => (dist > LEN + 1 ? ESCAPE_LONGO : ESCAPE);
+
+/** Grip of the track: unprepared, prepared for the day, or the street as the weather leaves it. */
+export const preparoDe = (c: Corrida, clima: Clima): number =>
+  c.noprep ? 0.6 : c.local === "pista" ? clima.preparo : clima.molhado;
+
+/** A heat that starts and never ends counts as lost: the save knows from here on. */
+function marcaSerie(c: Corrida): void {
+  const { serie } = S;
+  if (!c.serie || !serie || serie.ev !== c.ev || serie.largou != null) return;
+  serie.largou = serie.n;
+  salvar();
+}
+
+function carroDoJogador(c: Corrida, fase: FasePreparada, clima: Clima, preparo: number, dist: number): Sim {
+  const car = S.cur;
+  const temp = S.temp[car] ?? 0;
+  const { local } = c;
+  const s = carSim(car, buildOf(car), tuneOf(car), {
+    local,
+    temp,
+    condPneu: condDe(car, "pneu"),
+    condPneuL: condDe(car, "pneuL"),
+    condEmb: condDe(car, "emb"),
+    condCx: condDe(car, "caixa"),
+    risco: riscoInicial(car),
+    riscoCx: ganchos.riscoInicialCx?.(car) ?? 0,
+    dens: clima.dens,
+    clima,
+    preparo,
+  });
+  s.jogador = true;
+  s.risco0 = s.risk;
+  iniciaEmpinada(s, car);
+  const semFuro = !!c.aula || !!c.online || fase === "lobby" || fase === "burnout";
+  iniciaPneu(s, car, { local, temp, semFuro });
+  zera2s(s);
+  ligaLenta(s);
+  ganchos.nitroPreparaCorrida?.(s, clima);
+  s.dist = dist;
+  return s;
+}
+
+function corridaNova(c: Corrida, fase: FasePreparada, s: Sim, rival: Rival | null, clima: Clima): Race {
+  const { dist, id, b, t } = s;
+  const rolando = !!c.rolando;
+  const sozinho = !rival && c.local === "pista" && dist <= LEN && !rolando;
+  return {
+    s,
+    rival,
+    local: c.local,
+    fase,
+    clock: 0,
+    tree: 0,
+    greenAt: null,
+    released: null,
+    done: false,
+    foul: false,
+    auto: OPC.cambio === "auto",
+    log: [],
+    logT: 0,
+    trocas: [],
+    riscoCx0: s.riscoCx,
+    tremor: 0,
+    picoBoost: 0,
+    picoDuty: 0,
+    lamMax: 0,
+    slipMax: 0,
+    picoRpm: 0,
+    wheelieMax: 0,
+    escape: false,
+    dist,
+    escapeM: escapeSuper(dist, escapeDe(dist), id, b, t),
+    rolando,
+    fantasma: sozinho ? (ganchos.fantasmaDe?.("pista") ?? null) : null,
+    clima,
+    gotas: [],
+    perTr: periodoDaRoda(s),
+    pops: [],
+    acumFum: 0,
+    resultado: null,
+
+    x0: fase === "burnout" ? BURN.inicio : 0,
+    alinhando: false,
+    burnAng: 0,
+    freeAng: 0,
+    burnRpm: 900,
+    burnV: 0,
+    quente: false,
+    corteT: 0,
+    bovArmado: false,
+    noCorte: false,
+    fritando: 0,
+    temp: null,
+    bm: null,
+    bf: "entrando",
+    burnFez: false,
+    burnSolta: 0,
+    burnSeco: false,
+    bPausa: 0,
+    xPara: BURN.linha,
+    molhado: 0,
+    bT: 0,
+    embAnt: false,
+    embSegurou: false,
+    embSoltou: false,
+    embCorte: false,
+    burn: null,
+    pneuFora: 0,
+    pneuForaT: 0,
+    bDica: 0,
+    gastoBurn: {},
+
+    pro: c.arvore === "pro",
+    armadoEm: null,
+    armT: 0,
+    treeTimes: null,
+    treeTimesRival: null,
+    rpmArme: giroDeArme,
+    empurrou: false,
+    quebrouStage: null,
+    semLargada: false,
+    fase2sLargada: 0,
+    f2sLargada: 0,
+    flash: 0,
+    avisouPe: false,
+  };
+}
+
+/**
+ * Builds the live race of a phase from the current ticket. The rival is drawn with the lobby and stays for the whole
+ * run; `mesmoRival` keeps it in a new lobby too.
+ */
+export function prepararCorrida(fase: FasePreparada, mesmoRival = fase !== "lobby"): void {
+  const c = corrida;
+  if (!c) return;
+  if (fase !== "lobby") {
+    valeAposta();
+    marcaSerie(c);
+  }
+  const dist = distDe(c);
+  const clima = c.clima ?? climaDoDia(S.dia);
+  const preparo = preparoDe(c, clima);
+  const rival =
+    (mesmoRival && race?.rival) ||
+    preparaRival(
+      c,
+      {
+        local: c.local,
+        burn: true,
+        feather: true,
+        dens: clima.dens,
+        clima,
+        preparo,
+        ...(dist > LEN && { dist }),
+      },
+      dist,
+    );
+  const R = corridaNova(c, fase, carroDoJogador(c, fase, clima, preparo, dist), rival, clima);
+  poeRace(R);
+  if (fase === "rolando") ganchos.iniciarRolando?.(R);
+  smokeParts.length = 0;
+}

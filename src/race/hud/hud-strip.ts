@@ -1,0 +1,256 @@
+import { type Contexto, ganchos, type Race } from "../../core";
+import {
+  aparelho3Step,
+  carcaraPainel,
+  type DadosQuadro,
+  estiloQuadro,
+  hallmeterPainel,
+  HUDV,
+  incandAcesa,
+  type LeituraTresStep,
+  molduraPainel,
+  painelOriginal,
+  painelProgramavel,
+  podAcessorio,
+  podEgt,
+  podLambda,
+  relogioPainel,
+  suporteCarcara,
+  suporteModulo,
+  suporteRegua,
+} from "../../instruments";
+import { manometroBranco, OPC } from "../../shell";
+import { relogiosDe } from "../instrument-strip/fitted-gauges";
+import { dadosDoModulo } from "./hud-module";
+import type { LeiturasHud } from "./hud-readings";
+import { keys } from "../input";
+import { type AreaPainel, areaPainel } from "../instrument-strip/instrument-layout";
+import { corrida } from "../state";
+
+const LIGADO = 300;
+/** °C above which the fan runs. */
+const VENTOINHA = 92;
+const METROS = { mph: 1609.34, kmh: 1000 };
+
+/** One frame of the strip. */
+interface Tira {
+  g: Contexto;
+  R: Race;
+  l: LeiturasHud;
+  A: AreaPainel;
+}
+
+const giroDe = ({ R, l }: Tira): { rpm: number; rpmLuz: number; lim: number; shift: number } => ({
+  rpm: l.rpm,
+  rpmLuz: l.rpmLuz,
+  lim: R.s.t.limiter,
+  shift: R.s.t.shift,
+});
+
+function moldura({ g, R, l, A }: Tira): void {
+  if (!A.moldura) return;
+  const quebrou = !!R.s.broke;
+  molduraPainel(g, A.moldura, {
+    farol: !!corrida?.noite || R._cen?.periodo === "noite",
+    alerta: quebrou || R.escape || R.foul,
+    bomba: !quebrou && l.rpm > LIGADO,
+    vent: l.V.tMotor > VENTOINHA,
+  });
+}
+
+function quadro(t: Tira): void {
+  const { g, R, l, A } = t;
+  const { s } = R;
+  const d: DadosQuadro = {
+    ...giroDe(t),
+    estilo: A.estilo,
+    vel: l.vel,
+    marcha: l.marcha,
+    corte: l.corte,
+    calor: l.calor,
+    temp: l.V.tMotor,
+    comb: 0.62,
+    lamRuim: l.lamRuim,
+    freio: keys.brake,
+    quebrou: !!s.broke,
+    oleoBaixo: l.V.oleoBaixo,
+    incand: !!s.E.diesel && incandAcesa(s),
+    alerta: s.knockFlash > 0 || s.leanFlash > 0 || s.misfire,
+    trip: R.fase === "run" ? Math.max(0, s.x) / METROS[OPC.unidade] : 0,
+  };
+  painelOriginal(g, A.x, A.y, A.w, A.h, d);
+}
+
+function modulo({ g, R, l, A }: Tira): void {
+  if (!A.mod) return;
+  const { x, y, w, h } = A.mod;
+  suporteModulo(g, x, y, w, h);
+  painelProgramavel(g, x, y, w, h, dadosDoModulo(R, l));
+}
+
+function leituraTresStep(t: Tira): LeituraTresStep {
+  const { R } = t;
+  const armado = (R.fase === "tree" || !!R.livre?.parado) && !R.s.launched;
+  return {
+    ...giroDe(t),
+    burn: R.fase !== "burnout" ? 0 : R.noCorte ? 2 : 1,
+    pre: !armado ? 0 : R.s.em3s ? 2 : 1,
+  };
+}
+
+function tresStep(t: Tira): LeituraTresStep | null {
+  const { g, A } = t;
+  if (!A.tres) return null;
+  const { x, y, w, h, frente } = A.tres;
+  if (frente) suporteModulo(g, x, y, w, h);
+  const d = leituraTresStep(t);
+  aparelho3Step(g, x, y, w, h, d);
+  return d;
+}
+
+function seletor({ g, R, A }: Tira): void {
+  const st = ganchos.estadoSeletorCx?.(R);
+  HUDV.cx = null;
+  if (!st || !ganchos.medidasSeletorCx || !ganchos.posSeletorCx) return;
+  st.esc = A.faixa.e < 1.6 ? 2 : 1;
+  const { w, h } = ganchos.medidasSeletorCx(st);
+  const { x, y } = ganchos.posSeletorCx(A, A.faixa, { w, h });
+  HUDV.cx = { x, y, w, h };
+  ganchos.desenhaSeletorCambio?.(g, x, y, st);
+}
+
+function pod(t: Tira): void {
+  const { g, R, l, A } = t;
+  if (!A.pod) return;
+  const { x, y, w, h, soLambda } = A.pod;
+  const { diesel } = R.s.E;
+  if (diesel) podEgt(g, x, y, w, h, { egt: R.s.egt, lim: diesel.egtLim, aviso: ganchos.DIESEL?.aviso ?? 0 });
+  else if (soLambda) podLambda(g, x, y, w, h, { lam: R.s.lam, lamRuim: l.lamRuim });
+  else podAcessorio(g, x, y, w, h, { ...giroDe(t), lam: R.s.lam, lamRuim: l.lamRuim, lambda: A.lambda });
+}
+
+function relogios({ g, R, l, A }: Tira): void {
+  const { E } = R.s;
+  const { oleo, comb } = A.rel;
+  if (A.mano) manometroBranco(g, A.mano.x, A.mano.y, A.mano.r, l.boost);
+  if (oleo) relogioPainel(g, oleo.x, oleo.y, oleo.r, "oleo", l.V.oleo, l.V.oleoBaixo);
+  if (comb) {
+    const escala = E.injecao || E.turbo ? "comb8" : "comb1";
+    relogioPainel(g, comb.x, comb.y, comb.r, escala, l.V.comb, l.V.combCaindo);
+  }
+}
+
+function hallmeter({ g, R, l, A }: Tira) {
+  if (!A.hall) return null;
+  const { s } = R;
+  const st = hallmeterPainel(g, A.hall.x, A.hall.y, A.hall.r, {
+    lam: s.lam,
+    lamRuim: l.lamRuim,
+    carga: R.fase === "burnout" ? 1 : s.cargaMotor,
+    ligado: !s.broke && l.rpm > LIGADO,
+  });
+  return { ...A.hall, ...st };
+}
+
+function suporteDoGiro({ g, A }: Tira): void {
+  if (A.giro) suporteCarcara(g, A.giro, A);
+}
+
+const contaGiros = (t: Tira) =>
+  t.A.giro && { ...t.A.giro, ...carcaraPainel(t.g, t.A.giro, { ...giroDe(t), max: t.A.giro.max }) };
+
+function regua({ g, A }: Tira): void {
+  if (A.regua) suporteRegua(g, A.regua);
+}
+
+function nitro({ g, R, A }: Tira): void {
+  const st = A.nitro && ganchos.estadoNitro?.(R);
+  if (A.nitro && st) ganchos.desenhaNitroHud?.(g, A.nitro.x, A.nitro.y, st, { w: A.nitro.w });
+}
+
+const tiraDe = (g: Contexto, R: Race, l: LeiturasHud): Tira => {
+  const { id, b, E } = R.s;
+  return { g, R, l, A: areaPainel(E, OPC.hudModo === "simples", estiloQuadro(id), relogiosDe(E, b)) };
+};
+
+/** Pieces whose first painting takes a while. */
+const DEMORADAS: readonly ((t: Tira) => unknown)[] = [
+  quadro,
+  moldura,
+  modulo,
+  tresStep,
+  pod,
+  hallmeter,
+  relogios,
+  regua,
+  suporteDoGiro,
+  contaGiros,
+];
+
+/** Paints one piece of the strip where nobody sees it; they take turns by `vez`. */
+export const ensaiaPeca = (g: Contexto, R: Race, l: LeiturasHud, vez: number): unknown =>
+  DEMORADAS[vez % DEMORADAS.length](tiraDe(g, R, l));
+
+/** Draws every instrument of the strip and notes where each one stood. */
+export function desenhaTira(g: Contexto, R: Race, l: LeiturasHud): AreaPainel {
+  const { s } = R;
+  const t = tiraDe(g, R, l);
+  const { A } = t;
+  // The bracket lies behind everything, the tachometer that it holds before everything.
+  suporteDoGiro(t);
+  moldura(t);
+  quadro(t);
+  modulo(t);
+  const d3 = tresStep(t);
+  seletor(t);
+  pod(t);
+  regua(t);
+  const hall = hallmeter(t);
+  relogios(t);
+  nitro(t);
+  const giro = contaGiros(t);
+
+  const {
+    estilo,
+    x,
+    y,
+    w,
+    h,
+    mod,
+    pod: P,
+    tres,
+    x0,
+    total,
+    rel,
+    regua: trilho,
+    sw,
+    moldura: M,
+    nitro: N,
+    fora,
+    mano,
+  } = A;
+  HUDV.ult = {
+    estilo,
+    quadro: { x, y, w, h },
+    giro,
+    mano,
+    hall,
+    mod,
+    pod: P,
+    podLambda: !!P && !s.E.diesel && A.lambda,
+    podEgt: !!P && !!s.E.diesel,
+    tres,
+    d3,
+    x0,
+    total,
+    rel,
+    regua: trilho,
+    sw,
+    moldura: M,
+    nitro: N,
+    fora,
+    V: l.V,
+    al: [],
+  };
+  return A;
+}

@@ -1,0 +1,58 @@
+import { extensivel, ganchos, K, type Race } from "../../core";
+import { botaoTelaModulo, faixaTopo, HUDV } from "../../instruments";
+import { g0, OPC, S } from "../../shell";
+import { alertas, desenhaAlertas } from "./hud-alerts";
+import { blocoDeDados } from "./hud-data-block";
+import { leiturasDoHud } from "./hud-readings";
+import { desenhaTira } from "./hud-strip";
+import type { AreaPainel } from "../instrument-strip/instrument-layout";
+import { aqueceInstrumentos } from "../entry/instrument-warm-up";
+import { desenhaAvisos } from "./rising-messages";
+import { margensCanvas } from "../scene/screen-margins";
+import { QUADRO_REAL, race } from "../state";
+import { arrumaTopo } from "./top-layout";
+import { ALTURA_TERMOMETRO, termometroPneu } from "./tyre-thermometer";
+
+const W_TERMOMETRO = 180;
+/** Distance from the alerts to the first rising message. */
+const DESCE_AVISO = 36;
+
+const segundosDoQuadro = (): number => (QUADRO_REAL ? (QUADRO_REAL.fim - QUADRO_REAL.ini) / 1000 : 1 / 60);
+
+/** Times, tyre heat, figures, alerts and messages over the scene. */
+function desenhaTopo(R: Race, A: AreaPainel): void {
+  const m = margensCanvas();
+  const topo = arrumaTopo(m);
+  faixaTopo(g0, m.l, m.t, topo.w, R, R.s);
+
+  let yAlertas = topo.y2;
+  if (R.fase === "burnout") {
+    const cabeEmCima = topo.xR - topo.xL >= W_TERMOMETRO + 4;
+    const y = cabeEmCima ? m.t + 4 : topo.y2;
+    termometroPneu(g0, Math.round(topo.centro(W_TERMOMETRO) - W_TERMOMETRO / 2), y, W_TERMOMETRO, S.temp[R.s.id] ?? 0);
+    if (!cabeEmCima) yAlertas += ALTURA_TERMOMETRO + 4;
+  }
+  if (R.rolando) ganchos.buzinasHud?.(g0, R);
+  if (OPC.hudModo !== "simples") blocoDeDados(g0, m.l, topo.yDados, R);
+
+  const lista = alertas(R, A.pod !== null);
+  if (HUDV.ult) HUDV.ult.al = lista.map(([texto]) => texto);
+  desenhaAlertas(g0, lista, topo.centro, yAlertas);
+  desenhaAvisos(g0, R, topo.centro, yAlertas + DESCE_AVISO, segundosDoQuadro());
+}
+
+function desenhaTudo(R: Race): void {
+  g0.setTransform(K, 0, 0, K, 0, 0);
+  const A = desenhaTira(g0, R, leiturasDoHud(R));
+  desenhaTopo(R, A);
+  ganchos.nitroQuadro?.(g0);
+}
+
+/** Draws the instruments of the current race. */
+export const desenhaHud = extensivel((): void => {
+  const R = race;
+  if (!R) return;
+  if (R.fase === "lobby") aqueceInstrumentos(R);
+  else if (R.fase !== "fim") desenhaTudo(R);
+  botaoTelaModulo(R);
+});

@@ -1,0 +1,46 @@
+import { temToque, VW } from "../../shell";
+import { CHAO_CA, OYC } from "../scene/scene-geometry";
+import { janelaDaCena, margensCanvas } from "../scene/screen-margins";
+import { ladosToque } from "../controls/touch-edges";
+
+/** The band under the race scene in which the instruments stand, scene units. */
+export interface FaixaPainel {
+  L: number;
+  Rr: number;
+  /** Touch controls in a window taller than wide. */
+  emPe: boolean;
+  /** Window px a scene unit. */
+  e: number;
+  /** What the system keeps at the bottom, window px. */
+  sab: number;
+  toque: boolean;
+  /** Three px under the near ground line. */
+  topo: number;
+  /** The line that every piece stands on. */
+  base: number;
+}
+
+/** Half the width of the strip where no touch controls bound it. */
+const MEIA_LARGURA = 240;
+/** Window px of the home bar that the strip keeps clear of. */
+const BARRA_TOQUE = 6;
+
+function ladosDaFaixa(emPe: boolean, toque: boolean): [L: number, Rr: number] {
+  const { l, r } = margensCanvas();
+  const { w, e, x0 } = janelaDaCena();
+  const [L, Rr] = [l, VW - r];
+  if (!toque) return [Math.max(L, VW / 2 - MEIA_LARGURA), Math.min(Rr, VW / 2 + MEIA_LARGURA)];
+  if (emPe) return [Math.max(L, -x0 / e + 3), Math.min(Rr, (w - x0) / e - 3)];
+  const lados = ladosToque();
+  if (!lados) return [L, Rr];
+  return [Math.max(L, (lados.l - x0) / e + 6), Math.min(Rr, (lados.r - x0) / e - 6)];
+}
+
+export function faixaPainel(): FaixaPainel {
+  const { w, h, e, y0, base: sab } = janelaDaCena();
+  const toque = temToque();
+  const emPe = toque && h > w;
+  const [L, Rr] = ladosDaFaixa(emPe, toque);
+  const fundo = (h - y0 - (toque ? Math.min(sab, BARRA_TOQUE) : sab)) / e;
+  return { L, Rr, emPe, e, sab, toque, topo: CHAO_CA + OYC + 3, base: Math.floor(fundo) - (toque ? 2 : 3) };
+}

@@ -1,0 +1,95 @@
+import { buildOf, CARS, tuneOf } from "../../catalogue";
+import { ganchos } from "../../core";
+import { el, refresh, S, salvar, stepper } from "../../shell";
+import { engineSpec } from "../../sim";
+import { previsaoDoBox } from "./pit-box-prediction";
+import { abasDoBox, type AcertoNoBox, CONTEUDO_DA_ABA, nomeDaAba, temEditorDeModulo } from "./pit-box-tabs";
+import { prepararCorrida } from "../entry/prepare";
+import { corrida, race } from "../state";
+import type { AbaBox } from "../types";
+
+/** Opens the pit box; from a result the race goes back to its lobby. */
+export function abrirBox(aba: AbaBox = "pneu"): void {
+  if (race?.fase === "fim") prepararCorrida("lobby");
+  if (!race) return;
+  race.box = aba;
+  ganchos.somUi?.("ok");
+  refresh();
+}
+
+/** Closes it: a fresh lobby with the new setup, against the same rival and its same run. */
+export function fecharBox(): void {
+  prepararCorrida("lobby", true);
+  refresh();
+}
+
+function abas(atual: AbaBox, a: AcertoNoBox): HTMLElement {
+  return el(
+    "div",
+    { class: "abas", role: "tablist" },
+    abasDoBox(a).map((aba) =>
+      el(
+        "button",
+        {
+          type: "button",
+          role: "tab",
+          "aria-selected": String(aba === atual),
+          onclick: () => {
+            if (race) race.box = aba;
+            refresh();
+          },
+        },
+        nomeDaAba(aba, a),
+      ),
+    ),
+  );
+}
+
+/** The pit box window for the current car. */
+export function painelBox(): HTMLElement {
+  const car = S.cur;
+  const b = buildOf(car);
+  const t = tuneOf(car);
+  const previsao = previsaoDoBox(car, b, t, corrida);
+  const mudou = (): void => {
+    salvar();
+    previsao.atualiza();
+  };
+  const acerto: AcertoNoBox = {
+    car,
+    b,
+    t,
+    E: engineSpec(car, b),
+    mudou,
+    passo: (nome, sub, get, set, o) =>
+      stepper(nome, sub, get, set, {
+        ...o,
+        depois: (v) => {
+          o.depois?.(v);
+          mudou();
+        },
+      }),
+  };
+  const aba = abasDoBox(acerto).find((aba) => aba === race?.box) ?? "pneu";
+  const comPrevisao = !(aba === "alim" && temEditorDeModulo(acerto));
+  if (comPrevisao) previsao.atualiza();
+  return el(
+    "section",
+    { class: "janela lado box-pista", role: "dialog", "aria-label": "Acerto no box" },
+    el(
+      "header",
+      { class: "jan-topo" },
+      el("h2", null, "Box · acerto na pista"),
+      el("small", null, CARS[car].nome),
+      el("button", { class: "btn icone", type: "button", "aria-label": "Fechar", onclick: fecharBox }, "✕"),
+    ),
+    abas(aba, acerto),
+    el("div", { class: "jan-corpo pilha" }, CONTEUDO_DA_ABA[aba](acerto)),
+    el(
+      "footer",
+      null,
+      comPrevisao && previsao.bloco,
+      el("button", { class: "btn pri", type: "button", onclick: fecharBox }, "Pronto, voltar para a pista"),
+    ),
+  );
+}

@@ -1,0 +1,122 @@
+import { avisosReserv, ladoDoEixo, pneuSeparado } from "../../catalogue";
+import { ganchos } from "../../core";
+import { ajudaAcerto } from "../../events";
+import { condDe, el, type Filho, fmt3, mapaDesatualizado, riscoInicial, S } from "../../shell";
+import { avisosEmpinada, avisosPneu, climaDinamometro, dynoSweep, engineSpec } from "../../sim";
+import { etPrevisto } from "../entry/predicted-run";
+import type { DadosPre } from "./pre-race-data";
+import { listaSeg } from "../run/safety-check";
+
+/** "pe" danger, "al" attention, "" a tip. */
+export type AvisoPre = readonly [tom: "pe" | "al" | "", conteudo: Filho];
+
+type Talvez = AvisoPre | null | undefined | false;
+
+const ROTULO = { pe: "Perigo", al: "Atenção", "": "Dica" };
+
+/** Condition, %, under which a part is worth a warning; initial engine risk over which it is. */
+const GASTO = 35;
+const RISCO = 15;
+const FRIO = 0.3;
+/** What a dyno pull counts as knocking and as lean. */
+const DETONA = 0.3;
+const POBRE = 0.01;
+
+function doAcerto({ car, b, t }: DadosPre): Talvez {
+  if (mapaDesatualizado(car, b, t)) {
+    return ["pe", "Mapa de injeção desatualizado: as peças mudaram. Pode quebrar."];
+  }
+  if (b.falta?.length) return null;
+  const pontos = dynoSweep(car, b, t, climaDinamometro());
+  const pobre = pontos.some((p) => p.lean > POBRE || p.bomba);
+  if (!pobre && !pontos.some((p) => p.knock > DETONA)) return null;
+  return [
+    "pe",
+    `O dinamômetro mostra ${pobre ? "mistura pobre" : "detonação"} com o acerto de agora: o motor pode quebrar. Puxe no dinamômetro e acerte antes de correr.`,
+  ];
+}
+
+function doTorque({ car, b, t }: DadosPre): Talvez {
+  if (b.falta?.includes("motor")) return null;
+  const { forca, M } = engineSpec(car, b);
+  const nm = Math.round(Math.max(...dynoSweep(car, b, t).map((p) => p.T)));
+  if (!forca || nm <= forca) return null;
+  return [
+    "pe",
+    `Torque demais: ${nm} Nm no pico, e o ${M.nome} aguenta ≈ ${Math.round(forca)} Nm com esses internos. Cada passada castiga biela e pistão e o motor pode quebrar. Pistões e bielas forjados ou menos pressão resolvem.`,
+  ];
+}
+
+function doDesgaste({ car, b }: DadosPre): Talvez[] {
+  const gasto = (cat: string, diz: (n: string) => string): Talvez => {
+    const cond = condDe(car, cat);
+    return cond < GASTO && ["al", diz(`${Math.round(cond)}%`)];
+  };
+  const lado = ladoDoEixo(car, "L") === "frente" ? "da frente" : "de trás";
+  const risco = riscoInicial(car);
+  return [
+    gasto("pneu", (n) => `Pneu com ${n}: vai patinar mais.`),
+    pneuSeparado(b) && gasto("pneuL", (n) => `Pneu ${lado} com ${n}: vai patinar mais.`),
+    gasto("emb", (n) => `Embreagem com ${n}: vai patinar na largada.`),
+    risco > RISCO && ["al", `Motor gasto: começa com ${risco}% de risco.`],
+  ];
+}
+
+function dosSistemas({ c, car, b, t }: DadosPre): Talvez[] {
+  return [
+    ...(ganchos.avisosCorreia?.(car, b, t) ?? []),
+    ...(c.aula ? [] : avisosPneu(car, b)),
+    ...((!c.aula && ganchos.avisosArref?.(car, b)) || []),
+    ...(ganchos.avisosNitro?.(car, b, t) ?? []),
+    ...avisosReserv(car, b, t),
+    ganchos.avisoCambioLobby?.(car, b, t),
+  ];
+}
+
+const doFrio = ({ car, b }: DadosPre): Talvez =>
+  (S.temp[car] ?? 0) < FRIO && b.pneu !== "rua" && ["", "Pneu frio. Um burnout esquenta o composto e dá mais tração."];
+
+/** The inspection, should the car run as fast as it is expected to. */
+function daVistoria({ c, b, dist, longa, previsao, R }: DadosPre): Talvez {
+  if (R.rolando) return null;
+  const et = etPrevisto(previsao, dist);
+  const kmh = (longa ? previsao.vFim : previsao.vmax) * 3.6;
+  const falta = ganchos.faltaSegPassada?.(b, et, kmh, longa ? 402 : 201);
+  if (!falta?.length) return null;
+  const oficial = !!ganchos.passadaOficial?.(c);
+  const tempo = ajudaAcerto() === "tudo" ? `pela previsão (${fmt3(et)} s)` : "pelo tempo que esse carro deve fazer,";
+  const vale = oficial
+    ? "Se virar esse tempo sem eles, a passada é desclassificada."
+    : "No treino e na rua só avisa; no ranking online a passada não entra.";
+  return [oficial ? "pe" : "al", `Vistoria de segurança: ${tempo} faltam ${listaSeg(falta)}. ${vale}`];
+}
+
+/** Everything worth knowing before the start, the gravest first. */
+export function avisosPre(d: DadosPre): AvisoPre[] {
+  const lista: Talvez[] = [
+    ...(d.c.aula ? [] : avisosEmpinada(d.car, d.b, d.previsao, d.c)),
+    daVistoria(d),
+    d.longa && [
+      "",
+      "Quarto de milha: a chegada é nos 402 m. Depois dela, freie (e abra o paraquedas): a área de escape é maior, mas acaba.",
+    ],
+    d.R.rolando && [
+      "",
+      "Racha rolando: os dois saem andando a 60 km/h em 2ª. Três buzinas: acelere só na terceira. Acelerou antes, queimou.",
+    ],
+    doAcerto(d),
+    doTorque(d),
+    ...doDesgaste(d),
+    ...dosSistemas(d),
+    doFrio(d),
+  ];
+  return lista.filter((a) => !!a);
+}
+
+export const caixaDeAviso = ([tom, conteudo]: AvisoPre): HTMLElement =>
+  el(
+    "div",
+    { class: `aviso ${tom}`.trim() },
+    el("span", { class: `chip ${tom}`.trim() }, ROTULO[tom]),
+    el("span", null, conteudo),
+  );

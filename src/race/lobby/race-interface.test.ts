@@ -1,0 +1,119 @@
+import { beforeEach, describe, expect, it, vi } from "vitest";
+import { buildOf, CAIXAS, instalaCatalogo, tuneOf } from "../../catalogue";
+import type { Corrida, Race } from "../../core";
+import { novoJogo, OPC, poeModo, S } from "../../shell";
+import {
+  abrirCorrida,
+  apostasPossiveis,
+  avisosPre,
+  bonusSequencia,
+  dadosPre,
+  irStage,
+  keys,
+  mudaLimiteTps,
+  nivelNaBarra,
+  race,
+  textoDica,
+} from "..";
+
+vi.mock("../../shell/screens", async (original) => {
+  const telas = await original<typeof import("../../shell/screens")>();
+  return {
+    ...telas,
+    get modo() {
+      return telas.modo;
+    },
+    irModo: telas.poeModo,
+    renderUI() {},
+  };
+});
+
+beforeEach(() => {
+  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
+  vi.stubGlobal("navigator", { maxTouchPoints: 0 });
+  vi.stubGlobal("matchMedia", () => ({ matches: false }));
+  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  instalaCatalogo();
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
+  OPC.cambio = "manual";
+  poeModo("corrida");
+});
+
+function noStage(c: Partial<Corrida> = {}, estado: Partial<Race> = {}): Race {
+  abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino", ...c });
+  irStage();
+  return Object.assign(race!, estado);
+}
+
+describe("tip on the line", () => {
+  const armado = { treeTimes: [3, 3.5, 4, 4.5] as Race["treeTimes"] };
+
+  it.each<[string, Partial<Race>, string]>([
+    ["rolling in", { tree: 1 }, "Entrando no pré-stage… segure a EMBREAGEM."],
+    ["staged", { tree: 2 }, "No stage. Segure a EMBREAGEM e ACELERE até o giro de largada: só assim a árvore desce."],
+    ["armed", { tree: 2, ...armado }, "Armado. Fique pronto: a árvore vai descer."],
+    ["ambers", { tree: 4, ...armado }, "Acelerador no fundo… solte a EMBREAGEM no VERDE!"],
+    ["all ambers of the pro tree", { tree: 8, ...armado }, "Armado. Fique pronto: a árvore vai descer."],
+    ["green", { tree: 6, ...armado }, "Armado. Fique pronto: a árvore vai descer."],
+  ])("%s", (_quando, estado, dica) => {
+    expect(textoDica(noStage({}, estado))).toBe(dica);
+  });
+
+  it("asks for the whole pedal, except while the ambers fall", () => {
+    const R = noStage({}, { tree: 2 });
+    keys.throttle = true;
+    mudaLimiteTps(0.5);
+    expect(textoDica(R)).toBe("Pé em 50% (meio pedal). Para largar forte, aperte 0 (pedal em 100%).");
+    R.tree = 3;
+    expect(textoDica(R)).toBe("Acelerador no fundo… solte a EMBREAGEM no VERDE!");
+    R.tree = 2;
+    mudaLimiteTps(1);
+    expect(textoDica(R)).toMatch(/^No stage/);
+  });
+
+  it("names the control that holds the car", () => {
+    for (const [caixa, segura] of [
+      ["arr2", "a TRAVA"],
+      ["auto8", "o FREIO"],
+    ]) {
+      buildOf(S.cur).caixa = caixa;
+      expect(CAIXAS[caixa].tipo).toBe("conv");
+      expect(textoDica(noStage({}, { tree: 4 }))).toBe(`Acelerador no fundo… solte ${segura} no VERDE!`);
+    }
+  });
+
+  it("gives way to the ticket's own tip, and to the lesson", () => {
+    expect(textoDica(noStage({ dica: () => "" }))).toBe("");
+    expect(textoDica(noStage({ dica: () => "Espere a sala." }))).toBe("Espere a sala.");
+    expect(textoDica(noStage({ aula: true }))).toBe("");
+  });
+});
+
+it("a finger's height sets the throttle", () => {
+  const trilho = { bottom: 500, height: 100 };
+  const niveis = [0, 18, 30, 48, 57.6, 61, 100, 130, -20].map((alto) => nivelNaBarra(500 - alto, trilho));
+  expect(niveis).toEqual([0, 0.3, 0.5, 0.8, 1, 1, 1, 1, 0]);
+  expect(nivelNaBarra(500, { bottom: 500, height: 7 })).toBe(1);
+});
+
+it("stakes are those that the cash and the one already placed can cover", () => {
+  expect(apostasPossiveis(800, 0)).toEqual([0, 500]);
+  expect(apostasPossiveis(800, 2000)).toEqual([0, 500, 1000, 2000]);
+  expect(apostasPossiveis(-300, 0)).toEqual([0]);
+});
+
+it("a winning streak pays five percent a win, a quarter at most", () => {
+  expect([1, 2, 5, 9].map(bonusSequencia)).toEqual([0.05, 0.1, 0.25, 0.25]);
+});
+
+it("warnings come with the gravest of the run first; a sound car on the track has none", () => {
+  const textos = (): string[] => avisosPre(dadosPre()).map(([tom, texto]) => `${tom}:${String(texto).slice(0, 16)}`);
+  noStage();
+  expect(textos()).toEqual([]);
+  S.cond[S.cur] = { pneu: 30, emb: 20 };
+  noStage({ dist: 402 });
+  expect(textos()).toEqual([":Quarto de milha:", "al:Pneu com 30%: va", "al:Embreagem com 20"]);
+  // A jet far too small for the engine.
+  tuneOf(S.cur).gic = 80;
+  expect(textos()).toContain("pe:O dinamômetro mo");
+});

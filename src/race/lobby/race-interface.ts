@@ -1,0 +1,74 @@
+import type { Race } from "../../core";
+import { el, temToque, UI } from "../../shell";
+import { alinharStage } from "../run/burnout";
+import { uiLivre } from "../free-drive/free-drive-interface";
+import { pintaTps } from "../input";
+import { textoTeclas } from "../controls/key-legend";
+import { atualizaDica } from "../controls/live-tip";
+import { contaDinheiro } from "../result/money-counter";
+import { painelBox } from "./pit-box";
+import { painelPre } from "./pre-race-card";
+import { acoesDaCorrida } from "./race-actions";
+import { ensinaNoLobby } from "./race-hints";
+import { corrida, race } from "../state";
+import { controlesToque } from "../controls/touch-controls";
+
+/** The card before the race, with the open pit box beside it: both slide in once. */
+function lobby(R: Race): void {
+  if (!R.box) {
+    UI.append(painelPre());
+    ensinaNoLobby();
+    return;
+  }
+  const lados = [painelPre(), painelBox()];
+  for (const e of lados) {
+    e.classList.add("com-box");
+    e.classList.toggle("sem-entrada", !!R.boxVisto);
+  }
+  R.boxVisto = true;
+  UI.append(...lados);
+}
+
+/** What the driver drives with: pedals under the thumbs, or a legend of the keys. */
+const comandos = (): HTMLElement[] =>
+  temToque()
+    ? [controlesToque()]
+    : [
+        el("div", { id: "rodape-c" }, textoTeclas()),
+        el("div", {
+          id: "tps-lim",
+          role: "status",
+          hidden: true,
+          title: "Pedal máximo do teclado: 1 a 9 (10% a 90%), 0 volta a 100%; + e − ou a roda do mouse ajustam",
+        }),
+      ];
+
+const botaoAlinhar = (): HTMLElement =>
+  el("button", { id: "btn-alinhar", class: "btn pri", type: "button", onclick: alinharStage }, "Alinhar no stage ▶");
+
+function fim({ faixa, resultado }: Race): void {
+  if (faixa) {
+    UI.append(faixa);
+    contaDinheiro(faixa);
+  } else if (resultado) UI.append(resultado);
+}
+
+/** Fills the emptied interface layer for the phase of the race. */
+export function renderCorridaUI(): void {
+  const R = race;
+  if (!R) return;
+  const { fase } = R;
+  if (fase === "lobby") {
+    lobby(R);
+    return;
+  }
+  const correndo = fase !== "fim";
+  UI.append(acoesDaCorrida(fase), el("div", { id: "dica-c", class: "dica-c topo", hidden: true }));
+  if (corrida?.aula && correndo) UI.append(el("div", { id: "aula", "aria-live": "polite" }));
+  if (fase === "burnout" && !R.alinhando) UI.append(botaoAlinhar());
+  if (correndo) UI.append(...comandos());
+  pintaTps();
+  if (!correndo) fim(R);
+  if (R.livre) uiLivre(R);
+  atualizaDica();
+}

@@ -1,0 +1,158 @@
+import { coresPiloto, coresPilotoRival, previewCarro, retratoDeCapacete, type TrajePiloto } from "../../art";
+import { CARS } from "../../catalogue";
+import { type Build, clamp, ganchos, type Tune } from "../../core";
+import { ajudaAcerto } from "../../events";
+import { el, type Filho, fmt2, fmt3, S } from "../../shell";
+import { compostoDe, massaEixos, peakPower } from "../../sim";
+import { retratoDe } from "../../story";
+import { etPrevisto } from "../entry/predicted-run";
+import type { DadosPre } from "./pre-race-data";
+import type { Rival } from "../types";
+
+/** One side of the versus area. */
+interface Lado {
+  titulo: string;
+  rosto: string | null;
+  /** How the race dresses the driver. */
+  traje: TrajePiloto;
+  nome: string;
+  car: string;
+  b: Build;
+  cv: number;
+  kg: number;
+  /** What the car runs. */
+  tempo: string;
+}
+
+/** Bars are drawn against this power at least, cv, and this grip. */
+const CV_MINIMO = 150;
+const MU_CHEIO = 2;
+/** Times from here on stand for runs that never got there. */
+const SEM_TEMPO = 99;
+
+const SEM_MARCA = "sem tempo marcado";
+
+const potencia = (car: string, b: Build, t: Tune): number => Math.round(peakPower(car, b, t).cv);
+
+const MAIS_LEVE: Record<string, number> = { p60: 60, p150: 150 };
+
+function peso(car: string, b: Build, t: Tune): number {
+  try {
+    return Math.round(massaEixos(car, b, t).total);
+  } catch {
+    return CARS[car].massa + 80 - (MAIS_LEVE[b.peso] ?? 0);
+  }
+}
+
+/** The last dyno pull of the car knows its power best. */
+function minhaPotencia({ car, b, t }: DadosPre): number {
+  const puxada = S.puxada[car];
+  return puxada?.length ? Math.round(Math.max(...puxada.map((p) => p.cv))) : potencia(car, b, t);
+}
+
+function meuTempo({ c, R, car, dist, longa, previsao }: DadosPre): string {
+  const melhor = longa ? S.rec402?.[car] : R.rolando ? undefined : S.records[`${car}:${c.local}`];
+  if (melhor) return `melhor ${fmt3(melhor)} s`;
+  if (previsao.empFora && c.local === "pista") return "sem tempo: empina além do limite";
+  const et = etPrevisto(previsao, dist);
+  return ajudaAcerto() === "tudo" && et < SEM_TEMPO ? `previsto ${fmt2(et)} s` : SEM_MARCA;
+}
+
+/** The player's own face; without one the helmet tells better who it is. */
+const meuRosto = (): string | null => ganchos.charRetGerada?.("jogador") ?? null;
+
+const meuLado = (d: DadosPre): Lado => ({
+  titulo: "Você",
+  rosto: meuRosto(),
+  traje: coresPiloto(false),
+  nome: `${S.piloto.apelido} #${S.piloto.numero}`,
+  car: d.car,
+  b: d.b,
+  cv: minhaPotencia(d),
+  kg: peso(d.car, d.b, d.t),
+  tempo: meuTempo(d),
+});
+
+const ladoDoRival = ({ nome, char, avatar, car, b, t, et }: Rival): Lado => ({
+  titulo: "Rival",
+  rosto: char ? retratoDe(char) : (avatar ?? null),
+  traje: coresPilotoRival(nome || car, char, false),
+  nome,
+  car,
+  b,
+  cv: potencia(car, b, t),
+  kg: peso(car, b, t),
+  tempo: et < SEM_TEMPO ? `costuma fazer ${fmt2(et)} s` : SEM_MARCA,
+});
+
+/** The driver's face; one that nobody draws, or that doesn't load, stays in its helmet. */
+function retrato({ rosto, traje, b }: Lado): HTMLElement {
+  const img = el("img", { class: "retrato", alt: "" });
+  const poeCapacete = (): void => {
+    img.classList.add("capacete");
+    img.src = retratoDeCapacete(traje, b);
+  };
+  if (rosto) {
+    img.addEventListener("error", poeCapacete, { once: true });
+    img.src = rosto;
+  } else poeCapacete();
+  return img;
+}
+
+function barra(nome: string, parte: number): HTMLElement {
+  const cheia = Math.round(clamp(parte, 0.04, 1) * 100);
+  return el(
+    "div",
+    { class: "vs-barra" },
+    el("span", null, nome),
+    el("div", { class: "barra" }, el("i", { style: { width: `${cheia}%` } })),
+  );
+}
+
+function lado(l: Lado, classe: string, escala: number): HTMLElement {
+  const { titulo, nome, car, b, cv, kg, tempo } = l;
+  const arte = previewCarro(car, b);
+  return el(
+    "div",
+    { class: `vs-lado ${classe}` },
+    el(
+      "div",
+      { class: "vs-quem" },
+      retrato(l),
+      el("div", null, el("small", null, titulo), el("b", null, nome), el("span", null, CARS[car].nome)),
+    ),
+    arte && el("img", { class: "vs-carro", src: arte, alt: "" }),
+    el(
+      "div",
+      { class: "vs-dados" },
+      el("span", null, `≈ ${cv} cv`),
+      el("span", null, `${kg} kg`),
+      el("span", null, tempo),
+    ),
+    el(
+      "div",
+      { class: "vs-barras" },
+      barra("Potência", cv / escala),
+      barra("Tração", compostoDe(b.pneu).mu / MU_CHEIO),
+    ),
+  );
+}
+
+const treino = (): HTMLElement =>
+  el(
+    "div",
+    { class: "vs-lado rival treino" },
+    el("small", null, "Treino"),
+    el("b", null, "Pista livre"),
+    el("p", null, "Teste largada, relação, pressão e burnout. Não passa o dia."),
+  );
+
+/** Who runs against whom, and what their cars can do. */
+export function versus(d: DadosPre): HTMLElement {
+  const { rival } = d.R;
+  const eu = meuLado(d);
+  const ele = rival && ladoDoRival(rival);
+  const escala = 1.1 * Math.max(eu.cv, ele?.cv ?? 0, CV_MINIMO);
+  const outro: Filho = ele ? lado(ele, "rival", escala) : treino();
+  return el("div", { class: "vs" }, lado(eu, "eu", escala), el("b", { class: "vs-x" }, "VS"), outro);
+}

@@ -1,0 +1,69 @@
+import { local, temJanela } from "../../city";
+import { ganchos } from "../../core";
+import { abrir, brl, el, type Filho, renderUI } from "../../shell";
+import { fila, tocarFila } from "../../story";
+import { ofertaRetifica } from "../blow-up/engine-rebuild";
+import type { PassadaFeita } from "../run/finished-run";
+import { destinoCorrida, fechaCorrida } from "../entry/leave";
+import { abrirBox } from "../lobby/pit-box";
+import { prepararCorrida } from "../entry/prepare";
+
+const botao = (texto: string, aoTocar: () => void, classe = "btn"): HTMLButtonElement =>
+  el("button", { class: classe, type: "button", onclick: aoTocar }, texto);
+
+/** Plays the scenes that wait, then goes on. */
+export function depoisDasCenas(vai: () => void): void {
+  if (fila.length) tocarFila(vai);
+  else vai();
+}
+
+/** Leaves the race for a place. */
+function saiPara(vai: () => void): void {
+  fechaCorrida();
+  depoisDasCenas(vai);
+}
+
+function revanche({ c }: PassadaFeita): Filho {
+  const { fase, slot } = c;
+  if (!ganchos.entrarCircuito || fase === undefined || slot === undefined) return null;
+  const insc = ganchos.FASES?.find((f) => f.id === fase)?.insc;
+  return botao(insc ? `Revanche (${brl(insc)})` : "Revanche", () => {
+    fechaCorrida();
+    abrir("circuito");
+    ganchos.entrarCircuito?.(fase, slot);
+  });
+}
+
+/** What the result offers: another try at a lost career race, the engine rebuilt at once. */
+export function ofertas(P: PassadaFeita): HTMLElement | null {
+  const { s, c, venceu } = P;
+  const lista = [c.tipo === "circuito" && !venceu && !s.broke && revanche(P), s.broke && ofertaRetifica(s.id)].filter(
+    (o) => o instanceof Node,
+  );
+  return lista.length ? el("div", { class: "fila ofertas" }, lista) : null;
+}
+
+function textoVoltar({ c }: PassadaFeita): string {
+  if (fila.length) return "Continuar ▶";
+  if (c.voltarTxt) return c.voltarTxt;
+  if (c.etapa) return "Voltar à etapa";
+  if (c.tipo === "circuito") return "Voltar ao circuito";
+  return local === "rua" ? "Voltar ao posto" : "Voltar ao autódromo";
+}
+
+export function rodape(P: PassadaFeita): HTMLElement {
+  const { s, c } = P;
+  const repete = c.tipo === "treino" && !s.broke;
+  return el(
+    "footer",
+    { class: "fila" },
+    repete &&
+      botao("Nova passada", () => {
+        prepararCorrida("lobby");
+        renderUI();
+      }),
+    repete && botao("Acerto no box", () => abrirBox("alim")),
+    temJanela("oficina") && botao("Ir para o Cofre", () => saiPara(() => abrir("oficina"))),
+    botao(textoVoltar(P), () => saiPara(destinoCorrida(c)), "btn pri"),
+  );
+}

@@ -1,0 +1,135 @@
+import type { ArteDoCarro } from "../../catalogue";
+import { type Contexto, type EstadoCena, ganchos, type Race } from "../../core";
+import { ANCHOR, OPC, POSE_CARRO, PPM, VW } from "../../shell";
+import { sprFumacaCen } from "../../venues";
+import { corFumacaBurn, desenhaBurnChao, passoBurnVis, type XNaTela } from "../scene/burnout-visuals";
+import { FOLGA_NARIZ } from "../scene/driven-wheel";
+import { type BurnRival, recuoNaFaixa } from "./rival-burnout";
+import { relogioDoRival } from "./rival-clock";
+import { CHAO_LA, PERSP_LA, perspectivaLa } from "../scene/scene-geometry";
+import type { Rival } from "../types";
+import { flutua } from "../scene/tyre-smoke";
+
+/** What the race scene hands to the drawing hook of a rival. */
+export interface DesenhoDoRival {
+  /** Screen x of the car's art. */
+  rxp: number;
+  meta: ArteDoCarro;
+  /** Camera and rival, m. */
+  cam: number;
+  rx: number;
+  /** m/s. */
+  v: number;
+  fx: EstadoCena;
+  R: Race;
+}
+
+/** Most puffs, at the usual frame rate and on a slow device. */
+const MAXIMO = { normal: 110, leve: 45 };
+const TAXA = 48;
+
+const entre = (de: number, mais: number): number => de + mais * Math.random();
+
+function sopra(B: BurnRival): void {
+  const roda = (B.wL && Math.random() < 0.4 && B.wL) || B.wT!;
+  B.fum.push({
+    x: B.x + recuoNaFaixa(B.larg, { cx: roda.cx - 0.7 * roda.r + entre(-5, 10) }),
+    y: CHAO_LA - 2 - entre(0, 5),
+    r: entre(4, 4),
+    rMax: entre(20, 20),
+    a: Math.min(1, 0.6 + 0.4 * B.fritando),
+    vida: entre(2.2, 1.6),
+    t: 0,
+    vx: 0.6 * B.v - entre(40, 60) / PPM,
+    vy: -entre(10, 30),
+    tom: Math.random(),
+    cor: corFumacaBurn(B.burn),
+  });
+}
+
+function moveFumaca(B: BurnRival, dt: number): void {
+  flutua(B.fum, dt);
+  let n = 0;
+  for (const p of B.fum) if (p.t <= p.vida) B.fum[n++] = p;
+  B.fum.length = n;
+  const maximo = B.leve ? MAXIMO.leve : MAXIMO.normal;
+  if (n > maximo) B.fum.splice(0, n - maximo);
+}
+
+/** One frame of what the rival's tyres leave on the ground and in the air. */
+export function passoFumacaRival(R: Race, B: BurnRival, dt: number): void {
+  if (B._bv?.dxRoda != null && B.burn) passoBurnVis(B._bv, B.burn, B.x + B._bv.dxRoda, dt);
+  if (R.fase === "burnout" && B.fritando > 0.05 && OPC.fumaca && B.wT) {
+    B.acum += dt * TAXA * B.fritando * (B.leve ? 0.6 : 1);
+    for (; B.acum >= 1; B.acum--) sopra(B);
+  }
+  moveFumaca(B, dt);
+}
+
+function desenhaFumaca(g: Contexto, B: BurnRival, X: XNaTela, fx: EstadoCena): void {
+  const alfa = g.globalAlpha;
+  for (const p of B.fum) {
+    const k = 1 - p.t / p.vida;
+    const a = p.a * k * k * 0.6;
+    const x = X(p.x);
+    if (a < 0.02 || x < -60 || x > VW + 60) continue;
+    const r = Math.max(1, Math.round(PERSP_LA * p.r));
+    const spr = sprFumacaCen(r, p.tom, fx.pal, p.cor);
+    g.globalAlpha = a;
+    g.drawImage(spr, Math.round(x - spr.width / 2), Math.round(p.y - spr.height / 2));
+  }
+  g.globalAlpha = alfa;
+}
+
+const naPassada = (R: Race): boolean => R.fase === "run" && relogioDoRival(R) > 0 && R.rival!.x < R.dist;
+
+declare module "../types" {
+  interface Rival {
+    /** Peak of the diesel smoke of its build. */
+    _fumPico?: number;
+  }
+}
+
+function desenhaEscape(rv: Rival, B: BurnRival, g: Contexto, { rxp, meta, fx, R, v }: DesenhoDoRival): void {
+  const { E } = B.s;
+  if (!B.pE) return;
+  const noBurnout = R.fase === "burnout";
+  const oy = CHAO_LA - meta.ground;
+  const boca = ganchos.pontaNaPose?.(B.pE, POSE_CARRO, rxp, oy) ?? B.pE;
+  if (noBurnout && B.flame > 0)
+    ganchos.chamasEscape?.(g, rxp, oy, boca, {
+      dono: B,
+      tipo: "corte",
+      forca: E.turbo ? 1.25 : 0.9,
+      noite: fx.pal?.ehNoite,
+      chao: meta.ground,
+      pal: fx.pal,
+    });
+  if (!E.diesel || !ganchos.fumacaDiesel) return;
+  rv._fumPico ??= ganchos.fumacaDaMontagem?.(rv.car, rv.b, rv.t) ?? 0;
+  ganchos.fumacaDiesel(g, rxp, oy, boca.todas ?? [boca], {
+    dono: B,
+    valor: rv._fumPico * (noBurnout ? B.fritando : naPassada(R) ? 1 : 0),
+    v: noBurnout ? B.v : Math.min(120, v),
+    max: ganchos.FUMACA_DZ?.rival,
+    pal: fx.pal,
+  });
+}
+
+/** Draws what surrounds the offline rival's car: called before ("atras") and after ("frente") it. */
+export function extrasRivalOffline(rv: Rival, g: Contexto, fase: "atras" | "frente", o: DesenhoDoRival): void {
+  const B = rv._burn;
+  if (!B) return;
+  if (fase === "frente") {
+    desenhaEscape(rv, B, g, o);
+    return;
+  }
+  const { rxp, meta, cam, R, fx } = o;
+  const X = (m: number): number => (m - cam) * PPM + ANCHOR;
+  // What lies on the road would move with the car, towards whose nose everything here shrinks.
+  const naEstrada = (): void => {
+    if (B._bv && R.local === "pista" && !R.livre) desenhaBurnChao(g, B._bv, X, CHAO_LA);
+    desenhaFumaca(g, B, X, fx);
+  };
+  perspectivaLa(g, rxp + meta.size[0] - FOLGA_NARIZ, CHAO_LA, naEstrada, 1 / PERSP_LA);
+}

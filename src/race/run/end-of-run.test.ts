@@ -1,0 +1,205 @@
+import { beforeEach, describe, expect, it, vi } from "vitest";
+import { buildOf, instalaCatalogo, tuneOf } from "../../catalogue";
+import { type Corrida, ganchos, type Race } from "../../core";
+import { condDe, novoJogo, S } from "../../shell";
+import type { Sim } from "../../sim";
+import { fila } from "../../story";
+import { abrirCorrida, diamantesDaRetifica, fimDaPassada, type PassadaFeita, race } from "..";
+
+let feita: PassadaFeita;
+vi.mock("../result/result", async (original) => ({
+  ...(await original<typeof import("../result/result")>()),
+  mostraResultado: (P: PassadaFeita) => {
+    feita = P;
+  },
+}));
+vi.mock("../../shell/screens", async (original) => ({
+  ...(await original<typeof import("../../shell/screens")>()),
+  irModo() {},
+  renderUI() {},
+}));
+
+const GANCHOS = { ...ganchos };
+
+beforeEach(() => {
+  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
+  vi.stubGlobal("navigator", {});
+  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  for (const nome of Object.keys(ganchos)) delete ganchos[nome as keyof typeof ganchos];
+  Object.assign(ganchos, GANCHOS);
+  instalaCatalogo();
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
+});
+
+interface Passada extends Partial<Omit<Race, "s" | "rival">> {
+  s?: Partial<Sim>;
+  /** Time, reaction and dial of the rival. */
+  rival?: { et: number; rt?: number; dial?: number };
+}
+
+/** Runs that ticket against Rui: by default 9.8 s on a reaction of 0.1 s. */
+function corre(c: Partial<Corrida> = {}, { s, rival, ...resto }: Passada = {}): PassadaFeita {
+  abrirCorrida({
+    tipo: "evento",
+    local: "pista",
+    ...(rival && { rival: { nome: "Rui", car: "fernao", b: buildOf("fernao"), t: tuneOf("fernao") } }),
+    ...c,
+  });
+  const R = race!;
+  Object.assign(R, { fase: "run", greenAt: 2, released: 2.1, ...resto });
+  Object.assign(R.s, { t201: 9.8, v201: 36, vmax: 36, ...s });
+  if (rival) Object.assign(R.rival!, { rt: 0.1, ...rival });
+  fimDaPassada();
+  return feita;
+}
+
+const VENCE = { rival: { et: 12 } };
+
+describe("verdict", () => {
+  const cravado = (dial: number, o: object = {}): Partial<Corrida> => ({ tipo: "bracket", bracket: { dial, ...o } });
+  const indice = cravado(9.77, { indice: true, perto: true });
+
+  it.each<[string, Partial<Corrida>, Passada, boolean]>([
+    ["Vitória sobre Rui!", {}, { rival: { et: 9.9 } }, true],
+    ["Rui venceu por 0,100 s.", {}, { rival: { et: 9.7 } }, false],
+    ["Queimou a largada: desclassificado.", {}, { foul: true, rival: { et: 12 } }, false],
+    ["Biela fora.", { rivalQueima: true }, { s: { broke: "Biela fora." }, rival: { et: 12 } }, false],
+    ["Rui queimou a largada! Vitória.", { rivalQueima: true }, { rival: { et: 9 } }, true],
+    ["Estourou o tempo cravado em 0,020 s: Rui leva.", cravado(9.82), { rival: { et: 9.9, dial: 9.85 } }, false],
+    ["Os dois estouraram, mas você menos. Vitória!", cravado(9.82), { rival: { et: 9.8, dial: 9.85 } }, true],
+    ["Rui estourou o tempo cravado. Vitória!", cravado(9.7), { rival: { et: 9.5, dial: 9.55 } }, true],
+    [
+      "Mais perto do índice: 0,030 s acima, contra 0,050 s. Vitória!",
+      indice,
+      { rival: { et: 9.82, dial: 9.77 } },
+      true,
+    ],
+    ["Sinal perdido.", { online: true, semVencedor: "Sinal perdido." }, { rival: { et: 12 } }, false],
+    ["Passada concluída", {}, {}, false],
+  ])("%s", (linha, c, passada, venceu) => {
+    expect(corre(c, passada)).toMatchObject({ linhaRes: linha, venceu });
+  });
+
+  it("disqualifies an official run that lacks what its time asks for, and only warns in practice", () => {
+    Object.assign(ganchos, {
+      faltaSegPassada: () => [{ texto: "santo antônio" }],
+      passadaOficial: (c: Corrida) => c.tipo === "evento",
+    });
+    const P = corre({}, VENCE);
+    expect(P).toMatchObject({ venceu: false, segDq: true, recorde: false });
+    expect(P.linhaRes).toBe(
+      "Desclassificado na vistoria de segurança: 9,800 s pede santo antônio. Monte os itens na Oficina (Carroceria e segurança).",
+    );
+    expect(corre({ tipo: "treino" })).toMatchObject({ segDq: false, recorde: true });
+    expect(race!.segFalta).toHaveLength(1);
+  });
+});
+
+describe("money", () => {
+  it("pays prize, stake, pass and sponsor, in this order", () => {
+    Object.assign(ganchos, { vipAtivo: () => true, patroAtual: () => ({ nome: "Zé", semana: 0, bonus: 2200 }) });
+    const P = corre({ premio: 2000, aposta: 1000, famaRua: 3 }, VENCE);
+    expect(S.money).toBe(3000 + 4000 + 500 + 400);
+    expect(S.stats).toMatchObject({ ganhos: 3500, vitorias: 1, corridas: 1 });
+    expect(P.ganhos).toEqual([
+      "Novo recorde do carro",
+      "+ R$ 3.000",
+      "VIP +25%: + R$ 500",
+      "+3 fama na rua",
+      "Bônus do patrocínio (Zé): + R$ 400",
+    ]);
+    expect(P.aposta).toBe(1000);
+    expect(S.dia).toBe(2);
+  });
+
+  it("takes stake and day of a loser, and neither from practice", () => {
+    corre({ aposta: 500, premio: 900 }, { foul: true, ...VENCE });
+    expect(feita.ganhos).toEqual(["Aposta perdida: − R$ 500"]);
+    expect([S.money, S.dia, condDe("fernao", "pneu") < 100]).toEqual([3000, 2, true]);
+    corre({ tipo: "treino" });
+    expect([S.money, S.dia, feita.aposta]).toEqual([3000, 2, 0]);
+  });
+
+  it.each([
+    [250, 0, "Passou da área de escape: para-choque R$ 250 (o que tinha no caixa)"],
+    [0, 0, "Passou da área de escape: para-choque R$ 0 (o que tinha no caixa)"],
+    [900, 500, "Passou da área de escape: para-choque R$ 400"],
+  ])("charges the barrier from R$ %i", (tem, fica, linha) => {
+    S.money = tem;
+    corre({ tipo: "treino" }, { escape: true });
+    expect(S.money).toBe(fica);
+    expect(feita.ganhos).toContain(linha);
+  });
+
+  it("prices the rebuild of a broken engine", () => {
+    Object.assign(buildOf("fernao"), { turbo: "t50", alim: "inj", internos: "forj4" });
+    corre({ tipo: "treino" }, { s: { t201: null, broke: "Biela fora." } });
+    expect(feita.ganhos).toContain("Retífica: R$ 3.300");
+    expect(S.quebrado["fernao"]).toEqual({ motivo: "Biela fora.", custo: 3300 });
+    expect([2300, 3300].map(diamantesDaRetifica)).toEqual([3, 4]);
+  });
+});
+
+describe("settlement", () => {
+  it("asks the other rooms in the order that they rely on", () => {
+    const ordem: string[] = [];
+    const anota = (nome: string, linhas?: unknown) => () => {
+      ordem.push(nome);
+      return linhas;
+    };
+    const nomes = [
+      ..."recordeCategoria salvarFantasma correiaFimPassada termoFimPassada nitroFimPassada cambioFimPassada".split(
+        " ",
+      ),
+      ..."circuitoResultado bonusPassada conquistaEvento progresso".split(" "),
+    ];
+    for (const nome of nomes) Object.assign(ganchos, { [nome]: anota(nome, nome === "bonusPassada" ? ["bônus"] : []) });
+    ganchos.Online = { recorde: anota("recorde") };
+    corre({ tipo: "circuito" }, VENCE);
+    expect(ordem).toEqual([...nomes.slice(0, 2), "recorde", ...nomes.slice(2)]);
+    expect(feita.ganhos.at(-1)).toBe("bônus");
+  });
+
+  it("goes on when another room fails, and books a run once", () => {
+    vi.spyOn(console, "warn").mockImplementation(() => {});
+    const falha = (): never => {
+      throw new Error("falhou");
+    };
+    Object.assign(ganchos, { recordeCategoria: falha, termoFimPassada: falha, bonusPassada: falha, progresso: falha });
+    corre({ premio: 1000 }, VENCE);
+    fimDaPassada();
+    expect(feita.ganhos).toEqual(["Novo recorde do carro", "+ R$ 1.000"]);
+    expect([S.money, S.stats.corridas, S.dia]).toEqual([4000, 1, 2]);
+  });
+
+  it("keeps the last twelve reactions, and records by venue and distance", () => {
+    for (let i = 0; i < 13; i++) corre({ tipo: "treino" }, { released: 2 + i / 100 });
+    expect(S.reacoes).toHaveLength(12);
+    expect(S.reacoes![0]).toBeCloseTo(0.01, 9);
+    corre({ tipo: "treino", dist: 402 }, { s: { tFim: 15.12345 } });
+    expect([S.records["fernao:pista"], S.rec402, S.vars["et"]]).toEqual([9.8, { fernao: 15.123 }, "15,123"]);
+  });
+
+  it("publishes the quarter mile of cars that run nothing else", () => {
+    const publicadas: string[] = [];
+    ganchos.Online = { recorde: (_R, s) => void publicadas.push(s.id) };
+    const quartoDeMilha = (id: string): void => {
+      corre({ tipo: "treino", dist: 402 }, { s: { id, tFim: 15 } });
+    };
+    ["fernao", "flecha", "flecha"].forEach(quartoDeMilha);
+    expect(publicadas).toEqual(["flecha"]);
+  });
+
+  it("moves a story championship on, and crowns its winner once", () => {
+    fila.length = 0;
+    Object.assign(ganchos, { CAMPEONATOS: { copa: { rounds: [1, 2], vitoria: "copa_v", derrota: "copa_d" } } });
+    const copa: Partial<Corrida> = { tipo: "camp", camp: "copa", premioFinal: 5000, famaFinal: 20 };
+    corre(copa, VENCE);
+    expect(feita.ganhos).toContain("Passou para a bateria 2");
+    corre(copa, VENCE);
+    expect(feita.ganhos).toContain("Campeão! + R$ 5.000 · +20 fama na pista");
+    expect([S.camp["copa"], fila]).toEqual([{ round: 0, campea: true }, ["copa_v"]]);
+    corre(copa, { foul: true, ...VENCE });
+    expect([S.camp["copa"], fila]).toEqual([{ round: 0, campea: true }, ["copa_d", "copa_v"]]);
+  });
+});

@@ -1,0 +1,68 @@
+import { alimInj } from "../../catalogue";
+import type { Race } from "../../core";
+import { fmt2, S } from "../../shell";
+import { nomeReserv, reservNecessario, type Sim } from "../../sim";
+import { race } from "../state";
+
+function semCombustivel({ id, b, t, broke }: Sim): string {
+  const pede = reservNecessario(id, b, t);
+  const q = nomeReserv(pede === "serie" ? "cash" : pede);
+  return broke
+    ? `Quebrou de mistura pobre: faltou combustível na arrancada, o pescador puxou ar e a pressão de combustível caiu. Esse carro pede um ${q}.`
+    : `Faltou combustível na arrancada: o pescador puxou ar, a pressão de combustível caiu e a mistura empobreceu. Esse carro pede um ${q}. Insistir assim esquenta e quebra o motor.`;
+}
+
+function quebrou({ faltouBomba, broke }: Sim): string {
+  return faltouBomba && broke?.includes("pistão furado")
+    ? "Quebrou por falta de combustível: a bomba não dava conta do que o motor pedia e a mistura empobreceu. Bomba maior (e o reservatório, se a Oficina pedir) antes de voltar pra pista."
+    : "Quebrou. Antes de voltar pra pista, puxa no dinamômetro e olha a lambda e o ponto. Mistura pobre com pressão não perdoa.";
+}
+
+function rolando(rt: number | null): string {
+  if (rt === null) return "Acelerou antes da hora. Conta as buzinas: uma, duas, e só pisa na terceira.";
+  if (rt > 0.45) return "Dormiu na buzina. Pé já encostado no acelerador e ouvido na terceira.";
+  return "No rolando não tem 60 pés: vale a reação e o fôlego do motor em cima. Relação mais longa e pressão cheia ajudam.";
+}
+
+function semReacao({ pneuFora }: Race): string {
+  return pneuFora
+    ? "Burnout demais estoura o pneu. Solta o acelerador assim que ele chegar no verde."
+    : "Soltou antes do verde. Espera a última âmbar apagar.";
+}
+
+const largouCedo = ({ E }: Sim, { fase2sLargada }: Race): string =>
+  `Soltou com o ${E.step3 ? "PRE-STAGE" : "2-step"} ainda na fase ${fase2sLargada} de 4: ` +
+  `${E.turbo ? "a turbina não tinha enchido" : "o corte ainda não tinha firmado o giro"}. Segura o pé no fundo até o verde.`;
+
+const saidaFraca = ({ id, b }: Sim): string =>
+  (S.temp[id] ?? 0) < 0.4 && b.pneu !== "rua"
+    ? "Patinou na saída com pneu frio. Faz um burnout antes de alinhar."
+    : "Os primeiros 18 metros foram fracos. Se patinou, baixa a calibragem, aumenta a rampa da embreagem ou tira ponto na 1ª.";
+
+const ficouPobre = ({ b }: Sim, { lamMax }: Race): string =>
+  `A lambda subiu até ${fmt2(lamMax)} com pressão. Isso é pobre: enriquece ${
+    alimInj(b.alim) ? "o mapa principal na faixa de pressão que você usou" : "com um gicleur principal maior"
+  }.`;
+
+/** The mentor's comment on a run: the first that fits, the gravest first. */
+export function dicaCorrida(s: Sim, rt: number | null): string {
+  const R = race!;
+  if (s.reservFalhou) return semCombustivel(s);
+  if (s.broke) return quebrou(s);
+  if (R.rolando) return rolando(rt);
+  if (rt === null) return semReacao(R);
+  if (R.escape) return "Freia depois da chegada! A área de escape acaba, e a funilaria cobra.";
+  if (R.picoDuty > 0.9) {
+    return `Os bicos chegaram a ${Math.round(R.picoDuty * 100)}% de duty: faltou combustível. Bico maior ou menos pressão.`;
+  }
+  if (R.lamMax > 0.93 && s.E.turbo) return ficouPobre(s, R);
+  if (R.fase2sLargada >= 1 && R.fase2sLargada <= 3) return largouCedo(s, R);
+  if (rt > 0.35) {
+    return "Demorou pra soltar. Fica de olho na última âmbar e solta assim que o verde acender.";
+  }
+  if ((s.t60 ?? 0) > 2.7) return saidaFraca(s);
+  if (s.risk > 50) {
+    return "Andou, mas o motor sofreu. Tira um pouco de avanço ou enriquece a mistura onde a turbina enche.";
+  }
+  return "Boa passada. Agora é lapidar: relação, rotação de largada e pressão por marcha. O datalog mostra onde perdeu.";
+}

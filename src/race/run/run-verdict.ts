@@ -1,0 +1,77 @@
+import type { Corrida } from "../../core";
+import { fmt3 } from "../../shell";
+import { fraseEstouro, fraseQuebrou } from "../../sim";
+import { oa } from "../../story";
+import type { PassadaFeita } from "./finished-run";
+import type { Bracket, Rival } from "../types";
+
+/** Stands for a time that was never made. */
+const SEM_TEMPO = 99;
+
+interface Veredito {
+  venceu: boolean;
+  linha: string;
+}
+
+const ganha = (linha: string): Veredito => ({ venceu: true, linha });
+const perde = (linha: string): Veredito => ({ venceu: false, linha });
+
+/** Why the run itself failed, whatever the rival did. */
+function falha({ s, R, suspFora, pneuFora }: PassadaFeita): string | null {
+  if (s.broke) return s.broke;
+  if (suspFora) return `${fraseQuebrou()} A passada não vale tempo.`;
+  if (pneuFora) return R.pneuFora ? "Estourou o pneu no burnout: não teve passada." : fraseEstouro(s);
+  return R.foul ? `Queimou a largada: ${oa("desclassificado", "desclassificada")}.` : null;
+}
+
+/** Who reached the line first, reactions included. */
+function naLinha({ nome, et, rt }: Rival, total: number | null, queimou: boolean): Veredito {
+  if (queimou) {
+    return total === null ? perde(`${nome} queimou a largada!`) : ganha(`${nome} queimou a largada! Vitória.`);
+  }
+  const dele = et + rt;
+  if (total !== null && total < dele) return ganha(`Vitória sobre ${nome}!`);
+  return perde(`${nome} venceu por ${fmt3(Math.max(0, (total ?? SEM_TEMPO) - dele))} s.`);
+}
+
+/** Breakouts, and who kept closer to the index; null where the line decides. */
+function noTempoCravado(b: Bracket, rival: Rival, et: number, queimou: boolean): Veredito | null {
+  const { nome } = rival;
+  const eu = et - b.dial;
+  const ele = rival.et - (rival.dial ?? b.dial);
+  if (eu < 0 && ele < 0) {
+    return eu > ele
+      ? ganha("Os dois estouraram, mas você menos. Vitória!")
+      : perde(`Os dois estouraram; ${nome} estourou menos.`);
+  }
+  if (eu < 0) {
+    return perde(`${b.indice ? "Quebrou o índice" : "Estourou o tempo cravado"} em ${fmt3(-eu)} s: ${nome} leva.`);
+  }
+  if (ele < 0) return ganha(`${nome} ${b.indice ? "quebrou o índice" : "estourou o tempo cravado"}. Vitória!`);
+  if (!b.perto || queimou) return null;
+  return eu < ele
+    ? ganha(`Mais perto do índice: ${fmt3(eu)} s acima, contra ${fmt3(ele)} s. Vitória!`)
+    : perde(`${nome} chegou mais perto do índice: ${fmt3(ele)} s acima, contra ${fmt3(eu)} s.`);
+}
+
+function contraORival(c: Corrida, rival: Rival, { et, total }: PassadaFeita): Veredito {
+  if (c.online && c.semVencedor) return perde(c.semVencedor);
+  const queimou = !!c.rivalQueima;
+  const cravado = c.bracket && et !== null ? noTempoCravado(c.bracket, rival, et, queimou) : null;
+  return cravado ?? naLinha(rival, total, queimou);
+}
+
+/** Who won, and the line that says so. */
+export function julgaPassada(P: PassadaFeita): void {
+  const { R, c, suspFora, pneuFora, s } = P;
+  const { rival } = R;
+  const motivo = falha(P);
+  if (motivo !== null) {
+    const rivalLeva = rival && !c.rivalQueima && !s.broke && (suspFora || pneuFora);
+    P.linhaRes = rivalLeva ? `${motivo} ${rival.nome} leva.` : motivo;
+  } else if (rival) {
+    const { venceu, linha } = contraORival(c, rival, P);
+    P.venceu = venceu;
+    P.linhaRes = linha;
+  }
+}

@@ -1,0 +1,92 @@
+import type { Filho } from "../shell";
+import type { CenaAtual, ItemFila, LinhaCena, Placar } from "./index";
+import type { Tela } from "../core/canvas";
+import type { Build, Corrida } from "../core/records";
+import type { EventoHistoria, ObjetivoMissao } from "../story_content/hooks";
+
+type Rival = NonNullable<Corrida["rival"]>;
+
+/** Puts one card on the event board. */
+export type AdicionaCartao = (
+  /** "historia" marks a story card. */
+  cls: string,
+  tipo: string,
+  titulo: string,
+  texto: string,
+  /** Short facts; empty ones are left out. */
+  det: readonly (string | null | undefined | false)[],
+  /** Who waits there: a portrait, a name, a car. */
+  rival: Filho,
+  /** Why the button can't be pressed. */
+  bloq: readonly string[],
+  botao: string,
+  fn: () => void,
+  principal?: boolean,
+) => void;
+
+/** Sets the group of the next cards. */
+export type PoeGrupo = (grupo: string | null | undefined) => void;
+
+/** What other rooms ask of `story`. Optional: without it the caller goes on with its default. */
+declare module "../core/hooks" {
+  interface Ganchos {
+    /** The word for the player's gender. */
+    oa?(ele: string, ela: string): string;
+    /** The night avenue behind the title screens. */
+    drawTitulo?(dt: number): void;
+    /** Draws the scene being played; `t` in seconds. Nothing outside scenes. */
+    desenhaCenaAtual?(t: number): void;
+    renderCenaUI?(): void;
+    /** Shows a caption over the scene; nothing removes it. */
+    letreiroCena?(texto?: string | null): void;
+    chuvaNaTela?(intensidade: number, dt: number): void;
+    /** Opens a mission; silently, its opening scene isn't queued. */
+    ativarMissao?(id: string, silencio?: boolean): void;
+    /** Puts a scene made on the spot at the end of the queue. */
+    enfileiraCena?(linhas: readonly LinhaCena[]): void;
+    /** Another game was loaded: scenes that wait belong to the old one. */
+    esqueceCenas?(): void;
+    /** Tells the open missions what the player just did. */
+    progresso?(tipo: string, evento: object): void;
+    /** Copies a cast member's looks into a build. */
+    olharZardel?(char: string, b: Build): void;
+    /** Scenes waiting to be played, the next one first: keys, or scenes made on the spot. */
+    fila?: ItemFila[];
+    /** Plays the waiting scenes, then goes on. */
+    tocarFila?(depois?: () => void): void;
+    /** Brings the story up to date when a game is entered: new act, new missions and their scenes. */
+    novidadesHistoria?(): void;
+    /** Starts the opening sequence, which ends in the game. */
+    comecarAbertura?(): void;
+    /** Starts an interrupted opening again; false when none is under way. */
+    retomarAbertura?(): boolean;
+    /** The missions under way. */
+    ativas?(): readonly { id: string; titulo?: string; obj: readonly ObjetivoMissao[] }[];
+    /** The one that leads the story on, or null. */
+    missaoPrincipal?(): { id: string; obj: readonly ObjetivoMissao[] } | null;
+
+    // ── scenes ──
+    /** The player's wins and defeats against a named rival. */
+    placar?: Placar;
+    /** Draws a sticker of the rival team on a canvas of its own, at the size that the sticker table gives. */
+    telaAdesivoZardel?(id: string): Tela;
+    /** Name of a member of the rival team; null for everybody else. */
+    nomeZardel?(id: string): string | null;
+    /** How far the car of a rival team's scene lifts the camera, or null. */
+    oyCenaZardel?(c: CenaAtual): number | null;
+
+    // ── races ──
+    /** Takes over a story race that has a format of its own, or a scene still to be played; true when it did. */
+    entrarEventoHist?(id: string): boolean;
+    /** The rival of a story race with a target time, for that ticket. */
+    rivalHist?(ev: EventoHistoria, c: Corrida): Rival;
+    /** A story time over 201 m as this rival runs it on that ticket, s. */
+    etAlvoHist?(r: Rival, c: Corrida, alvo: number): number;
+
+    // ── the event board ──
+    cardsHistoria?(add: AdicionaCartao, setCat: PoeGrupo): void;
+    /** The card of the rival team's ladder, and whether the board shows it. */
+    cartaoZardel?(): HTMLElement | null;
+    zardelNoQuadro?(): boolean;
+  }
+}

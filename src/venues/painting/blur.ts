@@ -1,0 +1,64 @@
+import { canvasDe, fazComTelas, OPACA, type Tela } from "../../core";
+import type { CenarioMontado } from "../scenery-records";
+
+/** Displacements per 1/60 s from which the copies blurred by 8, 16 and 32 px serve. */
+const A_PARTIR_DE = [6, 14, 30] as const;
+
+/** One halving step: the picture and, half transparent, itself s px further. */
+function meia(a: Tela, s: number, w: number, envolve: boolean, opaco: boolean): Tela {
+  const [c, g] = canvasDe(w, a.height, opaco ? OPACA : undefined);
+  g.drawImage(a, 0, 0);
+  g.globalAlpha = 0.5;
+  g.drawImage(a, s, 0);
+  if (envolve) g.drawImage(a, s - a.width, 0);
+  return c;
+}
+
+/** Sideways blur over 2^passos px. It runs around a tile, or else widens the picture to the right. */
+export function borraCen(src: Tela, passos: number, envolve = false, opaco = false): Tela {
+  let c = src;
+  for (let i = 0; i < passos; i++) {
+    const cresce = i === 0 && !envolve && !opaco ? 2 ** passos : 0;
+    c = meia(c, 2 ** i, c.width + cresce, envolve, opaco);
+  }
+  return c;
+}
+
+/** One more halving step with shift s. */
+export const dobraCen = (a: Tela, s: number, envolve = false, opaco = false): Tela =>
+  meia(a, s, a.width + (envolve || opaco ? 0 : s), envolve, opaco);
+
+/** Copies blurred by 8, 16 and 32 px. */
+export function borroesCen(c: Tela, envolve = false, opaco = false): [Tela, Tela, Tela] {
+  const b8 = borraCen(c, 3, envolve, opaco);
+  const b16 = dobraCen(b8, 8, envolve, opaco);
+  return [b8, b16, dobraCen(b16, 16, envolve, opaco)];
+}
+
+/** Which copy a displacement of d px per 1/60 s asks for; 0 is the sharp picture. */
+export function nivelBorrao(d: number): number {
+  const nivel = A_PARTIR_DE.findIndex((de) => d < de);
+  return nivel < 0 ? A_PARTIR_DE.length : nivel;
+}
+
+/** Makes the copies that a fast camera needs, once a scenery. */
+export function preparaBorroesCen(C: CenarioMontado): void {
+  if (C.borroes) return;
+  const inicio = performance.now();
+  const { inteiro } = fazComTelas(() => borraTudo(C));
+  if (!inteiro) C.falhouEm = Date.now();
+  C.borroes = true;
+  C.msBorroes = Math.round(performance.now() - inicio);
+}
+
+function borraTudo(C: CenarioMontado): void {
+  for (const L of C.camadas) if (!L.marco && L.borra) L.bs ??= borroesCen(L.c, true);
+  for (const chao of [C.chao, ...(C.chao.trechos ?? [])]) chao.bs = borroesCen(chao.c, true, true);
+  if (!C.frente) return;
+  C.frente.banda.bs = borroesCen(C.frente.banda.c, true);
+  const feitas = new Map<Tela, Tela[]>();
+  for (const o of C.frente.objs) {
+    o.bs = feitas.get(o.s) ?? [borraCen(o.s, 4), borraCen(o.s, 5)];
+    feitas.set(o.s, o.bs);
+  }
+}

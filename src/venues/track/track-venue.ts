@@ -1,0 +1,83 @@
+import { LEN } from "../../sim";
+import { bandeirinhasCen } from "./bunting";
+import { nuvensCen } from "../horizon/clouds";
+import { frenteCen } from "../ground/foreground-band";
+import { arquibancadaCen } from "./grandstand";
+import { chaoCen } from "../ground/ground-surface";
+import { morrosCen, type OpcoesMorros } from "../horizon/hills";
+import { PAISAGENS } from "../landscapes";
+import { serraCen } from "../horizon/lettered-hills";
+import { torresLuzCen } from "../horizon/light-towers";
+import { boxesCen } from "./paddock";
+import type { PaletaCena } from "../palettes";
+import { cam_, marco_ } from "../scenery";
+import type { Camada, CenarioMontado, Festa } from "../scenery-records";
+import { tendaPatrocinioCen } from "./sponsor-tent";
+import { equipePistaCen } from "../people/start-crew";
+import { torreCronoCen } from "./timing-tower";
+import { placarCen, telaoCen } from "./track-boards";
+import { muroPistaCen } from "./track-wall";
+import { arvoredoCen } from "../horizon/tree-line";
+
+const MORROS: OpcoesMorros = {
+  h: 90,
+  cor1: "#5f8a98",
+  cor2: "#3f7a4c",
+  topo: "#5a9a58",
+  base1: 46,
+  amp1: 18,
+  base2: 30,
+  amp2: 13,
+};
+
+/** Green hills with the sponsor's letters, and a line of trees. */
+function* colinas(Pal: PaletaCena): Generator<Camada> {
+  yield cam_(0.025, 86, morrosCen(Pal, 27, MORROS));
+  yield cam_(0.045, 30, serraCen(Pal, 29));
+  yield cam_(0.1, 104, arvoredoCen(Pal, 41));
+}
+
+/**
+ * A drag strip, piece by piece; `festa` dresses it for an event. The result has to be run through: the scenery engine
+ * does so over several frames.
+ */
+export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa | null = null): Generator {
+  const { camadas } = C;
+  const dia = Pal.periodo === "dia";
+  // Every place has clouds of its own.
+  const nuvens = 7 + (festa?.texto?.length ?? 0);
+  if (dia || Pal.periodo === "anoitecer" || Pal.chuva)
+    yield camadas.push(cam_(0.012, -100, nuvensCen(Pal, nuvens, dia ? 9 : 6), { deriva: 3 }));
+  const fundo = festa?.fundo ?? "";
+  const paisagem = Object.hasOwn(PAISAGENS, fundo) ? PAISAGENS[fundo] : colinas;
+  for (const camada of paisagem(Pal)) yield camada && camadas.push(camada);
+  yield camadas.push(cam_(0.22, 96, boxesCen(Pal, 46 + nuvens, !!festa && festa.varal !== false)));
+  yield camadas.push(cam_(0.32, 0, torresLuzCen(Pal, 59, festa ? [140, 470, 820] : [150, 660])));
+
+  const arq = festa
+    ? arquibancadaCen(Pal, 63, { alta: true, dens: 0.88, bandeiras: 0.05, mastros: true, ...festa })
+    : arquibancadaCen(Pal, 61);
+  yield camadas.push(cam_(0.5, (festa ? 186 : 180) - arq.h, arq, { quadros: arq.quadros, fps: 3 }));
+
+  if (festa) {
+    if (festa.varal !== false) yield camadas.push(cam_(0.62, 44, bandeirinhasCen(Pal, 67, festa.varal)));
+    const telao = telaoCen(Pal);
+    camadas.push(
+      marco_(0.7, 1, festa.espelho ? -430 : 40, 46, telao.c, { luzes: telao.luzes, telao: festa.texto ?? "" }),
+    );
+    C.festa = festa;
+  }
+  const torre = torreCronoCen(Pal);
+  camadas.push(marco_(0.72, 5, 30, 88, torre.c, { luzes: torre.luzes }));
+  const tenda = tendaPatrocinioCen(Pal);
+  // An event's landscape stays open between the tent and the stands.
+  const [dxTenda, yTenda] = !festa ? [-100, 76] : festa.espelho ? [160, 88] : [festa.semTenda ? -340 : -222, 76];
+  yield camadas.push(marco_(0.3, -4, dxTenda, yTenda, tenda.c, { luzes: tenda.luzes }));
+  yield camadas.push(cam_(1, 104, muroPistaCen(Pal, 79, festa?.corFaixa)));
+  const { quadros } = equipePistaCen(Pal);
+  camadas.push(marco_(1, -9.5, 0, 96, quadros[0], { quadros, fps: 2, so: "marcos" }));
+  yield camadas.push(marco_(1, LEN, 26, 66, placarCen(Pal).c, { placar: true, so: "marcos", naChegada: true }));
+
+  yield chaoCen(C, Pal, "pista");
+  frenteCen(C, Pal, festa ? "festa" : "pista");
+}

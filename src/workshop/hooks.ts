@@ -1,0 +1,95 @@
+import type { MotorTido } from "../catalogue";
+import type { Filho, stepper } from "../shell";
+import type { ContextoOficina, E } from "../sim";
+import type { Build, Corrida, Save, Tune } from "../core/records";
+
+/** One step of an install plan; `preco` is what it costs to buy, 0 when the part is at hand. */
+export interface PassoDoPlano {
+  cat: string;
+  id: string;
+  compra: boolean;
+  preco: number;
+  nome: string;
+}
+
+/** What the workshop does to fit one part. */
+export interface PlanoInstalar {
+  erro: string | null;
+  passos: PassoDoPlano[];
+  /** Every step but the last, and those that are bought. */
+  extras: PassoDoPlano[];
+  compras: PassoDoPlano[];
+  custo: number;
+  /** Consequences that are no steps. */
+  efeitos: { cat: string; id: string; nome: string; nota?: string; doEstoque?: boolean; sai?: boolean }[];
+  /** Axle of a tyre, with four-wheel drive. */
+  eixo?: "T" | "L" | "ambos";
+}
+
+/** What other rooms ask of `workshop`. Optional: without it the caller goes on with its default. */
+declare module "../core/hooks" {
+  interface Ganchos {
+    /** Advances the free-revving engine of the workshop. */
+    tickMotorLivre?(dt: number): void;
+    /** The cart of the parts shop is open. */
+    carrinhoAberto?(): boolean;
+    fecharCarrinho?(): void;
+    /** What the garage pays for a car of the loaded game. */
+    valorVendaCarro?(unidade: string): number;
+    /** The paid amount that leaves a car with one of its parts; the car's record of it is removed. */
+    pagoQueSai?(unidade: string, cat: string, id: string): { pago?: number };
+    /** Garage slots bought with diamonds. */
+    vagasExtra?(): number;
+    /** Turns the loose safety items of an older save into kits. */
+    migrarKits?(s: Save): Save;
+    /** Scene lines that explain the new kits. */
+    falasKits?(aviso: { din: number; carros: string[] }): { q: string; t: string }[];
+    /** The exhaust header that a build should carry. */
+    coletorEscAuto?(unidade: string, b: Build, o?: { estoque?: boolean }): string;
+    /** Writes one part into a build and its tune, with all its side effects. */
+    aplicaPeca?(unidade: string, b: Build, t: Tune, cat: string, id: string, o?: { simula?: boolean }): unknown;
+    /** Safety inspection by the car's predicted run; `minimo` is a safety kit that a rule asks at any time. */
+    segDoCarro?(unidade: string, b: Build, t?: Tune, dist?: number, minimo?: string): { falta: { texto: string }[] };
+    /** Stops the free-revving engine of the workshop. */
+    desligarMotorLivre?(): void;
+    /** Why a part doesn't fit the car with that build, ending in a full stop; null when it fits. */
+    compativel?(unidade: string, cat: string, peca: { id: string }, b: Build): string | null;
+    /** Adapts a tune to a changed build: which settings it redid, or null. */
+    recalibra?(unidade: string, antes: Build, depois: Build, t: Tune, o?: { simula?: boolean }): "mapa" | "carb" | null;
+    /** Moves the replaced exhaust header to the stock and takes the new one from there. */
+    trocaColetorEscEstoque?(unidade: string, troca: { de: string; para: string } | null, quieto?: boolean): void;
+    /** Adds to what the car has cost. */
+    somaPagoCarro?(unidade: string, valor: number): void;
+    /** Paid amounts of engine and parts leave the car with the engine, and come in with the next one. */
+    motorLevaPago?(unidade: string, m: MotorTido): void;
+    motorEntraPago?(unidade: string, m: MotorTido): void;
+    /** Pulley controls of a large supercharger, and the settings of a 3-step, made with the given stepper. */
+    poliaSuperBox?(e: E, t: Tune, passo: typeof stepper): Filho;
+    regulagem3Step?(t: Tune, e: E, passo: typeof stepper): Filho;
+    /** Safety items that a time and a speed in km/h ask for and the build lacks. */
+    faltaSegPassada?(b: Build, et: number, kmh: number, dist: 201 | 402): { texto: string }[];
+    /** Their names, as a verdict lists them. */
+    listaFaltaSeg?(falta: readonly { texto: string }[]): string;
+    /** Why a part may not be fitted, or null. */
+    bloqueioInstalar?(unidade: string, cat: string, peca: { id: string }, b: Build): string | null;
+    /** Notes what was paid for the part now fitted. */
+    marcaPago?(unidade: string, cat: string, id: string, pago: number): void;
+    /** The purchase dialogs of a part. */
+    comprarPeca?(cat: string, peca: { id: string }, c: ContextoOficina, plano?: PlanoInstalar): void;
+    /** After a fitting: the scenes that it queued. */
+    posInstalar?(): void;
+    /** Picture of a part. */
+    iconeParte?(cat: string, id: string, unidade: string): string;
+    /** Turns the workshop to a tab, and to a part category in it. */
+    mostraNaOficina?(aba: string, cat?: string): void;
+    /** The run is inspected: what it lacks disqualifies it. */
+    passadaOficial?(c: Corrida): boolean;
+    /** The choice of the cage's colour, empty without a cage; class "pint" lays it out as the paint shop's swatches. */
+    coresGaiolaUi?(b: Build, redesenha: () => void, classe?: string): Filho;
+    // ── hub windows ──
+    renderInternet?(onde: HTMLElement): void;
+    renderOficina?(onde: HTMLElement): void;
+    renderGaragem?(onde: HTMLElement): void;
+    renderConcessionaria?(onde: HTMLElement): void;
+  }
+}
