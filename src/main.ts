@@ -1,5 +1,5 @@
 import { monta } from "./montagem";
-import { comeca } from "./shell";
+import { comeca } from "./start";
 
 monta();
 

@@ -1,22 +1,15 @@
+import { instalaOficina } from "./workshop";
+import { instalaAdversarios, instalaEventos, instalaEventosNaPagina } from "./events";
+import { instalaSave, ouveOutrasAbas } from "./save";
 import { instalaArte, pedeCapacetes } from "./art";
 import { instalaCatalogo } from "./catalogue";
 import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
-import { instalaEventos, instalaEventosNaPagina } from "./events";
 import { instalaRodas, pedeArtesDasRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
 import { instalaMenus, instalaMenusNaPagina, instalaTelaCheia } from "./menus";
 import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import { instalaCorrida, instalaCorridaNaPagina } from "./race";
-import {
-  instalaEstadoNaPagina,
-  instalaPalco,
-  instalaSave,
-  instalaSom,
-  instalaTela,
-  instalaTelas,
-  instalaVoltar,
-  ouveOutrasAbas,
-} from "./shell";
+import { instalaEstadoNaPagina, instalaPalco, instalaSom, instalaTela, instalaTelas, instalaVoltar } from "./shell";
 import { instalaHistoria, instalaHistoriaNaPagina } from "./story";
 import { instalaCenarios } from "./venues";
 
@@ -35,10 +28,13 @@ export function monta(): void {
   instalaSave();
   // Completes the tables that everything below reads.
   instalaCatalogo();
+  // Rivals drive cars of the finished catalogue.
+  instalaAdversarios();
   if (typeof document !== "undefined") montaPagina();
 
   // ── game ──
   instalaArte();
+  instalaOficina();
   instalaRodas();
   instalaCenarios();
   instalaCorrida();

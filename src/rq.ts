@@ -1,18 +1,26 @@
 /** Every room's door, so that browser tests and tools are checked like the game itself. */
 type Rq = typeof import("./art") &
+  typeof import("./audio") &
+  typeof import("./bay3d") &
   typeof import("./career") &
   typeof import("./catalogue") &
+  typeof import("./characters") &
   typeof import("./city") &
   typeof import("./core") &
+  typeof import("./dyno") &
   typeof import("./events") &
   typeof import("./exhaust_wheels") &
   typeof import("./instruments") &
+  typeof import("./lessons") &
   typeof import("./menus") &
   typeof import("./platform") &
+  typeof import("./powertrain") &
   typeof import("./race") &
+  typeof import("./save") &
   typeof import("./shell") &
   typeof import("./sim") &
   typeof import("./story") &
+  typeof import("./story_content") &
   typeof import("./venues") &
   typeof import("./workshop");
 

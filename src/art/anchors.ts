@@ -1,5 +1,5 @@
-import { modeloDe, VISUAL_CARRO } from "../catalogue";
-import { canvasDe, fazComTelas, K, LIDA, liberaCanvas } from "../core";
+import { VISUAL_CARRO } from "../catalogue";
+import { canvasDe, fazComTelas, K, LIDA, liberaCanvas, modeloDe } from "../core";
 import { img, ready } from "../shell";
 import { arteDe, arteLateral } from "./art-records";
 import { type Ancoras, medeAncoras, type Perfil, perfilDosPixels } from "./measure/silhouette";

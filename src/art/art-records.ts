@@ -1,5 +1,5 @@
-import { type ArteDoCarro, CARS, modeloDe, porModelo } from "../catalogue";
-import { K } from "../core";
+import { type ArteDoCarro, CARS } from "../catalogue";
+import { K, modeloDe, porModelo } from "../core";
 import type { Build, Manifesto } from "../core/records";
 import { RODAS_ARTE, RODAS_IMG } from "../exhaust_wheels";
 import { carMetaKey, img, MAN } from "../shell";

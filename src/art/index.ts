@@ -29,6 +29,7 @@ export * from "./car/bump-stop";
 export * from "./car/car-drawer";
 export * from "./car/car-pose";
 export * from "./car/car-state";
+export * from "./car/drawn-car";
 export * from "./car/engine-colours";
 export * from "./car/fibre-front";
 export * from "./car/glass";

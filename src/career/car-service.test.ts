@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from "vitest";
 import { monta } from "../montagem";
-import { novoJogo, S, setCond } from "../shell";
+import { novoJogo, setCond } from "../save";
+import { S } from "../core";
 import { custoRevisao, fazerRevisao, precisaRevisao, resumoDesgaste } from "./car-service";
 
 describe("car service", () => {

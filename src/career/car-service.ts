@@ -1,8 +1,20 @@
-import { buildOf, CARS, CAT_NOME, CATS_DO_MOTOR, faltaNoCarro, impedeCorrer, part } from "../catalogue";
-import { arredonda, ganchos } from "../core";
-import { brl, CATS_MOTOR, condDe, el, modal, pagar, refresh, S, salvar, setCond, toast } from "../shell";
-import { consertaEmpinada, custoDanoEmpinada, custoDanoPneu, motivoPneu, pneuRevisado } from "../sim";
-import { precoAoAlcance } from "../workshop";
+import { CARS, CAT_NOME, CATS_DO_MOTOR, part } from "../catalogue";
+import { arredonda, ganchos, el, S } from "../core";
+import { brl, modal, refresh, toast } from "../shell";
+import {
+  buildOf,
+  CATS_MOTOR,
+  condDe,
+  pagar,
+  salvar,
+  setCond,
+  consertaEmpinada,
+  custoDanoEmpinada,
+  custoDanoPneu,
+  motivoPneu,
+  pneuRevisado,
+} from "../save";
+import { precoAoAlcance, faltaNoCarro, impedeCorrer } from "../workshop";
 
 /** Below this condition a system asks for the service, %. */
 const GASTO = 70;

@@ -1,5 +1,5 @@
-import { CARS, modeloDe } from "../catalogue";
-import type { Build } from "../core";
+import { type Build, modeloDe } from "../core";
+import { CARS } from "../catalogue";
 import { escolhe, rngDe, sorteiaPeso } from "./seeded-generator";
 
 type Era = "a" | "b" | "c";

@@ -1,7 +1,7 @@
 import { CARS } from "./car-models";
 import { part } from "./parts";
 import { FAISCA } from "./spark-limit";
-import { modeloDe } from "./unit-ids";
+import { modeloDe } from "../core/unit-ids";
 
 /** Spoilers, side skirts and bonnet scoops are out of the game while this is off. */
 export const AERO_LIGADO: boolean = false;

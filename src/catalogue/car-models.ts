@@ -1,7 +1,7 @@
 import type { Build, Save } from "../core/records";
 import type { TamanhoPneu } from "./build-record";
 import { TABELA_CARROS } from "./car-table";
-import { porModelo } from "./unit-ids";
+import { porModelo } from "../core/unit-ids";
 
 /** One car model. Shared by all its units and read-only once the catalogue is installed. */
 export interface Modelo {

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from "vitest";
-import type { Build, Save } from "../core";
+import { type Build, ehUnidade, modeloDe, porModelo, type Save } from "../core";
+import { reservQueCabe } from "../sim";
 import {
   ACIONAMENTO_COMANDO,
   BLOCOS,
@@ -12,7 +13,6 @@ import {
   catFora199,
   defaultBuild,
   diamSerieEixo,
-  ehUnidade,
   famDe,
   finalDe,
   IC_TIPO,
@@ -28,7 +28,6 @@ import {
   medDe,
   migrarSaidasSave,
   mkBuild,
-  modeloDe,
   motivoCarroPista,
   motivoSemLateral,
   nmCaixaSerie,
@@ -37,8 +36,6 @@ import {
   PARTS,
   part,
   podeReceber,
-  porModelo,
-  reservQueCabe,
   rotuloMotorDe,
   turbinaCabe,
   txtCarros,

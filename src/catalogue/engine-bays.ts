@@ -1,7 +1,7 @@
 import type { Build } from "../core/records";
 import { ehTubular } from "./car-kind";
 import { part } from "./parts";
-import { porModelo } from "./unit-ids";
+import { porModelo } from "../core/unit-ids";
 
 /** Corner of the bay: front or rear (first letter), left or right; "sb" in the rear-engine bay. */
 export type CantoCofre = "fe" | "fd" | "te" | "td" | "sb";

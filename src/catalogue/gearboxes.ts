@@ -1,6 +1,6 @@
 import type { Build } from "../core/records";
 import { CARS } from "./car-models";
-import { porModelo } from "./unit-ids";
+import { porModelo } from "../core/unit-ids";
 
 export interface Conversor {
   /** Stall speed in rpm and torque ratio at stall; absent: the converter chosen for the car. */

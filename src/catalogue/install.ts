@@ -1,12 +1,11 @@
-import { RQ_CONFIG } from "../shell";
+import { PINTURAS_V13 } from "./parts/paints";
+import { ganchos, RQ_CONFIG } from "../core";
 import { BLOCOS_A_MAIS, MOTORES_COMPLETOS } from "./block-parts";
 import { BLOCOS } from "./blocks";
 import { CARS, nomeiaCarros } from "./car-models";
 import { MOTORES } from "./engine-families";
 import { txtCarros } from "./engine-of-car";
 import { CAT, CAT_NOME, LOJA, PARTS } from "./parts";
-import { REGRAS } from "./race-classes";
-import { fazRivais } from "./rivals";
 import { KITS_SWAP } from "./swap-kits";
 
 /** The engine catalogue joins the part catalogue and the shop. */
@@ -35,7 +34,6 @@ function escreveNomes(): void {
   for (const peca of [...PARTS.bloco, ...PARTS.motor]) peca.ef = txtCarros(peca.ef);
   for (const doModelo of Object.values(KITS_SWAP))
     for (const kit of Object.values(doModelo)) kit[1] = txtCarros(kit[1]);
-  for (const regra of Object.values(REGRAS)) regra.desc = txtCarros(regra.desc);
 }
 
 let instalado = false;
@@ -47,5 +45,5 @@ export function instalaCatalogo(): void {
   nomeiaCarros(RQ_CONFIG.nomesReais !== false);
   completaCatalogo();
   escreveNomes();
-  fazRivais();
+  ganchos.PINTURAS_V13 = PINTURAS_V13;
 }

@@ -1,6 +1,6 @@
 import type { Build } from "../core/records";
 import { COFRE_CARRO, type CantoCofre } from "./engine-bays";
-import { porModelo } from "./unit-ids";
+import { porModelo } from "../core/unit-ids";
 
 /** Where each kind of intercooler fits in a model. */
 export interface LugaresIC {

@@ -1,7 +1,7 @@
 import type { Build } from "../core/records";
 import { CARS } from "./car-models";
 import { ADAPTACOES } from "./swap-kit-table";
-import { porModelo } from "./unit-ids";
+import { porModelo } from "../core/unit-ids";
 
 export type KitSwap = [preco: number, desc: string];
 

@@ -1,6 +1,5 @@
-import { buildOf } from "../catalogue";
-import type { Build } from "../core";
-import { S } from "../shell";
+import { buildOf } from "../save";
+import { type Build, S } from "../core";
 
 /** The car on the dyno shop's bench: the client's while its job is done there, else the player's. */
 export function carroOficina(): { id: string; b: Build } {

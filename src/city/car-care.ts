@@ -1,5 +1,5 @@
 import { modalRevisao, precisaRevisao } from "../career";
-import { S } from "../shell";
+import { S } from "../core";
 import { mostraQuebra } from "../workshop";
 
 /** What the car needs before it is fit to run again; null when it needs nothing. */

@@ -1,5 +1,6 @@
-import { extensivel, ganchos } from "../core";
-import { abrir, dispensaModal, el, modal, salvar } from "../shell";
+import { salvar } from "../save";
+import { extensivel, ganchos, el } from "../core";
+import { abrir, dispensaModal, modal } from "../shell";
 import { dormir } from "./sleep";
 import { temJanela } from "./windows";
 

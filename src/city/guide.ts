@@ -1,7 +1,7 @@
 import { resumoDesgaste } from "../career";
-import { impedeCorrer } from "../catalogue";
-import { ganchos } from "../core";
-import { brl, S } from "../shell";
+import { impedeCorrer } from "../workshop";
+import { ganchos, S } from "../core";
+import { brl } from "../shell";
 import { cuidaDoCarro } from "./car-care";
 import { larguraVisivel } from "./object-layer";
 import { objetosDoLugar } from "./objects";

@@ -7,6 +7,8 @@ declare module "../core/hooks" {
     /** The hub's current place. */
     local?(): string;
     desenhaLugar?(lugar: string, t: number): void;
+    /** The day's rain in front of an outdoor place. */
+    chuvaNoLugar?(lugar: string, dt: number): void;
     renderHub?(): void;
     menuJogo?(): void;
     /** Drops the cached base layer of the city map. */

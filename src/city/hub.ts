@@ -1,5 +1,7 @@
+import { $, S } from "../core";
+import { avisosDoHub } from "../save";
 import { aqueceQuadro } from "../events";
-import { $, avisosDoHub, janela, poeJanela, protege, S, UI } from "../shell";
+import { janela, poeJanela, protege, UI } from "../shell";
 import { alvoGuia, proximoPasso } from "./guide";
 import { camadaObjetos, separaTags } from "./object-layer";
 import { caixaDoCarroAqui } from "./objects";

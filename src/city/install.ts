@@ -3,7 +3,7 @@ import { renderUI } from "../shell";
 import { menuJogo } from "./game-menu";
 import { renderHub } from "./hub";
 import { instalaMapa, invalidaMapa } from "./map";
-import { desenhaLugar } from "./place-drawing";
+import { chuvaNoLugar, desenhaLugar } from "./place-drawing";
 import { local } from "./places";
 import { arteDesmanche, vivoDesmancheHub } from "./scrapyard";
 import { artePosto, piscaLampadaPosto } from "./station";
@@ -17,6 +17,7 @@ export function instalaCidade(): void {
   Object.assign(ganchos, {
     arteDoLugar: (lugar) => (lugar === "posto" ? artePosto() : arteDesmanche()),
     desenhaLugar,
+    chuvaNoLugar,
     invalidaMapa,
     menuJogo,
     piscaLampadaPosto,

@@ -1,4 +1,4 @@
-import { el } from "../shell";
+import { el } from "../core";
 import { type ObjLugar, objetosDoLugar } from "./objects";
 import { telaDeLugar } from "./place-frame";
 import { local } from "./places";

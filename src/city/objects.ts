@@ -1,8 +1,9 @@
+import { buildOf } from "../save";
 import { arteDe } from "../art";
-import { buildOf, CARS } from "../catalogue";
-import { ganchos } from "../core";
+import { CARS } from "../catalogue";
+import { ganchos, S } from "../core";
 import { entrarLivre } from "../race";
-import { abrir, type ArgsJanela, S, VW } from "../shell";
+import { abrir, type ArgsJanela, VW } from "../shell";
 import { FACH } from "./art";
 import { carroOficina } from "./bench-car";
 import { cuidaDoCarro } from "./car-care";

@@ -1,5 +1,6 @@
+import { el, S } from "../core";
 import { botaoLivre } from "../race";
-import { abrir, el, protege, renderUI, S } from "../shell";
+import { abrir, protege, renderUI } from "../shell";
 import { local, localAnt } from "./places";
 import { mostraObjetos } from "./show-objects";
 import { viajar } from "./travel";

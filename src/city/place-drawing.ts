@@ -1,6 +1,7 @@
+import { climaDoDia } from "../sim";
 import { arteDe } from "../art";
-import { type Contexto, ganchos, K } from "../core";
-import { g0, janela, S, VW } from "../shell";
+import { type Contexto, ganchos, K, S } from "../core";
+import { g0, janela, VW } from "../shell";
 import { desenharCena } from "../story";
 import { carroOficina } from "./bench-car";
 import { desenhaMapa } from "./map";
@@ -85,4 +86,13 @@ export function desenhaLugar(nome: string, _t: number): void {
   if (!ehLugar(nome)) return;
   g0.setTransform(K, 0, 0, K, 0, 0);
   DESENHA[nome](g0);
+}
+
+/** Places of the hub where rain falls on the player. */
+const AO_AR_LIVRE = ["rua", "posto", "autodromo", "mapa"];
+
+export function chuvaNoLugar(nome: string, dt: number): void {
+  if (!AO_AR_LIVRE.includes(nome)) return;
+  const clima = climaDoDia(S.dia);
+  if (clima.chuva) ganchos.chuvaNaTela?.(clima.chuvaInt, dt);
 }

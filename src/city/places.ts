@@ -1,6 +1,5 @@
-import { ganchos } from "../core";
+import { ganchos, S } from "../core";
 import { entrarLivre } from "../race";
-import { S } from "../shell";
 
 /** A place of the city that the hub can be set in. */
 export type Lugar = "garagem" | "oficina" | "autodromo" | "rua" | "desmanche" | "mapa";

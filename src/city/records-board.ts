@@ -1,6 +1,6 @@
+import { type Contexto, S } from "../core";
 import { CARS } from "../catalogue";
-import type { Contexto } from "../core";
-import { fmt3, pxCaixa, pxText, S } from "../shell";
+import { fmt3, pxCaixa, pxText } from "../shell";
 
 const LINHAS = 3;
 const LETRAS = 16;

@@ -1,5 +1,6 @@
-import { ganchos } from "../core";
-import { modal, passarDia, refresh, S, toast } from "../shell";
+import { passarDia } from "../save";
+import { ganchos, S } from "../core";
+import { modal, refresh, toast } from "../shell";
 
 /** Items that arrive tomorrow. */
 const chegamAmanha = (): number =>

@@ -1,4 +1,5 @@
-import { $, brl, el, S } from "../shell";
+import { $, el, S } from "../core";
+import { brl } from "../shell";
 
 /** The money shown last: a change flashes. */
 let dinAnt: number | null = null;

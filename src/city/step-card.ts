@@ -1,6 +1,6 @@
-import { buildOf, tuneOf } from "../catalogue";
-import { ganchos } from "../core";
-import { condDe, el, mapaDesatualizado, protege, S } from "../shell";
+import { buildOf, tuneOf, condDe, mapaDesatualizado } from "../save";
+import { ganchos, el, S } from "../core";
+import { protege } from "../shell";
 import { irAoPasso, type PassoGuia } from "./guide";
 import { local, ONDE } from "./places";
 

@@ -1,6 +1,6 @@
-import { ganchos } from "../core";
+import { ganchos, el, S } from "../core";
 import { btnTelaCheia } from "../menus";
-import { abrir, el, protege, S } from "../shell";
+import { abrir, protege } from "../shell";
 import { menuJogo } from "./game-menu";
 import { local, NOME_LOCAL } from "./places";
 import { blocoDeEstado } from "./status-block";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { Save } from "../core";
-import { saveNovo } from "../shell";
+import { saveNovo } from "../save";
 import { OBJ_IDS, usoObjDoSave } from "./used-objects";
 
 test.each<[string, Partial<Save>, string[] | null]>([

@@ -1,5 +1,5 @@
-import type { Save } from "../core";
-import { S, salvar } from "../shell";
+import { S, type Save } from "../core";
+import { salvar } from "../save";
 
 /** Ids of the objects that stop standing out once they were pressed. */
 export const OBJ_IDS = [

@@ -1,4 +1,5 @@
-import { el, fecharJanela, janela, protege, UI } from "../shell";
+import { el } from "../core";
+import { fecharJanela, janela, protege, UI } from "../shell";
 import { janelaDe } from "./windows";
 
 /** Id of the window drawn last: a new one slides in, a rebuilt one stands still. */

@@ -1,5 +1,5 @@
 import { ganchos } from "../core";
-import { REGRAS } from "../catalogue";
+import { REGRAS } from "../events";
 import { janelaArgs } from "../shell";
 
 /** A hub window: what it is called and who fills it. */

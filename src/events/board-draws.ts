@@ -1,8 +1,10 @@
-import { ANONIMOS, DEGRAUS, mkBuild, PINTURAS, RODAS_VIS, tuneDegrau } from "../catalogue";
+import { mkBuild, PINTURAS, RODAS_VIS } from "../catalogue";
 import { arredonda, ganchos, pick } from "../core";
 import type { LocalCorrida } from "../race";
 import { peakPower } from "../sim";
-import type { ItemQuadro } from "../shell";
+import { ANONIMOS, DEGRAUS } from "./rivals/rival-tables";
+import { tuneDegrau } from "./rivals/rivals";
+import type { ItemQuadro } from "../save";
 import type { ItemDeBancada, ItemDeCorrida } from "./board-items";
 import { etDegrau, etJogador } from "./ladder-times";
 

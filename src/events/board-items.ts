@@ -1,8 +1,8 @@
 import type { Tune } from "../core";
 import type { Build } from "../core/records";
-import type { ItemQuadro } from "../shell";
+import type { ItemQuadro } from "../save";
 
-declare module "../shell/save/records" {
+declare module "../save/records" {
   interface ItemQuadro {
     tipo: "racha" | "bracket" | "indice" | "noprep" | "enc";
     /** A letter for the kind, the day, and for a street race its difficulty. */

@@ -1,9 +1,9 @@
-import type { Quadro } from "../shell";
+import type { Quadro } from "../save";
 import { ehCorrida } from "./board-items";
 import { gerarQuadro } from "./daily-board";
 import { premioDif } from "./difficulty";
 
-declare module "../shell/save/records" {
+declare module "../save/records" {
   interface ItemQuadro {
     /** The prize before the difficulty level, reais. */
     premioBase?: number;

@@ -1,6 +1,6 @@
-import type { Corrida } from "../core";
+import { type Corrida, S } from "../core";
 import { abrirCorrida } from "../race";
-import { fmt2, S } from "../shell";
+import { fmt2 } from "../shell";
 import { dialInicial } from "../story";
 import type { ItemDeCorrida } from "./board-items";
 import { rivalFacil } from "./easy-rival";

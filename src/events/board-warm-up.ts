@@ -1,6 +1,6 @@
-import { quandoFolgar } from "../core";
+import { quandoFolgar, S } from "../core";
 import { race } from "../race";
-import { modo, S } from "../shell";
+import { modo } from "../shell";
 import { ehCorrida } from "./board-items";
 import { ofertasDoDia, quadroAberto } from "./daily-board";
 import { cardRival } from "./rival-card";

@@ -1,7 +1,7 @@
-import { impedeCorrer } from "../catalogue";
+import { impedeCorrer } from "../workshop";
 import { NOME_LOCAL, proximoPasso } from "../city";
-import { ganchos } from "../core";
-import { abrir, el, type Filho, janelaArgs, poeJanelaArgs, protege, renderUI, S } from "../shell";
+import { ganchos, el, type Filho, S } from "../core";
+import { abrir, janelaArgs, poeJanelaArgs, protege, renderUI } from "../shell";
 import { climaDoDia, textoClima } from "../sim";
 import { type CartoesDoQuadro, cartoesDoQuadro, type FiltroDoQuadro, filtroDe } from "./board-collector";
 import { gerarQuadro, quadroAberto } from "./daily-board";

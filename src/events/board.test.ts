@@ -1,9 +1,13 @@
+import { instalaAdversarios } from "./rivals/install";
+import { DEGRAUS } from "./rivals/rival-tables";
+import { RIVAIS } from "./rivals/rivals";
+import { novoJogo } from "../save";
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { DEGRAUS, instalaCatalogo, RIVAIS } from "../catalogue";
-import { ganchos, rng } from "../core";
+import { instalaCatalogo } from "../catalogue";
+import { ganchos, rng, S } from "../core";
 import type { CampeonatoHistoria } from "../story_content";
 import { corrida, fimDaPassada, poeCorrida, race } from "../race";
-import { modo, novoJogo, poeModo, S } from "../shell";
+import { modo, poeModo } from "../shell";
 import { climaDoDia } from "../sim";
 import { esqueceCenas, instalaHistoria } from "../story";
 import { itensDoDia } from "./board-draws";
@@ -44,6 +48,7 @@ vi.mock("../shell/screens", async (original) => {
 
 beforeAll(() => {
   instalaCatalogo();
+  instalaAdversarios();
   instalaHistoria();
 });
 beforeEach(() => {

@@ -1,5 +1,5 @@
-import { extensivel, ganchos, rng } from "../core";
-import { type ItemQuadro, type Quadro, S } from "../shell";
+import { extensivel, ganchos, rng, S } from "../core";
+import type { ItemQuadro, Quadro } from "../save";
 import { itensDoDia } from "./board-draws";
 
 /** The story's prologue comes before the first race for money. Without a story there is nothing to wait for. */

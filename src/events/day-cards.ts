@@ -1,7 +1,8 @@
+import type { ItemQuadro } from "../save";
 import { CARS } from "../catalogue";
-import { ganchos } from "../core";
+import { ganchos, S } from "../core";
 import type { EncomendaHistoria } from "../story_content";
-import { brl, fmt2, type ItemQuadro, S } from "../shell";
+import { brl, fmt2 } from "../shell";
 import { ehBancada, type ItemDeBancada, type ItemDeCorrida } from "./board-items";
 import { entrarBracket, entrarIndice, entrarNoPrep, entrarRacha } from "./board-races";
 import { bloqueios } from "./entry-checks";

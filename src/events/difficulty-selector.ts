@@ -1,5 +1,4 @@
-import { ganchos } from "../core";
-import { el } from "../shell";
+import { ganchos, el } from "../core";
 import { type ChaveDif, DIFICULDADES, ORDEM_DIF } from "./difficulty-table";
 
 /** The choice of the level, with what it means. It stays as it was when `aoMudar` gives false. */

@@ -1,8 +1,9 @@
+import { buildOf, tuneOf, novoJogo, passarDia } from "../save";
+import { type Corrida, S } from "../core";
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { buildOf, instalaCatalogo, tuneOf } from "../catalogue";
-import type { Corrida } from "../core";
+import { instalaCatalogo } from "../catalogue";
 import { poeCorrida, type TipoCorrida } from "../race";
-import { modo, novoJogo, passarDia, poeModo, S } from "../shell";
+import { modo, poeModo } from "../shell";
 import { climaDoDia } from "../sim";
 import {
   _passarDiaBase,

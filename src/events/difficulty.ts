@@ -1,5 +1,6 @@
-import type { Corrida } from "../core";
-import { S, salvar, toast } from "../shell";
+import { type Corrida, S } from "../core";
+import { salvar } from "../save";
+import { toast } from "../shell";
 import { type ChaveDif, DIFICULDADES, type Dificuldade } from "./difficulty-table";
 
 declare module "../core/records" {
@@ -10,7 +11,7 @@ declare module "../core/records" {
     difTroca?: number;
   }
 }
-declare module "../shell/save/records" {
+declare module "../save/records" {
   interface Estatisticas {
     /** Wins on the two hard levels, and on the hardest. */
     vitDificil?: number;

@@ -1,6 +1,6 @@
-import { buildOf, tuneOf } from "../catalogue";
+import { buildOf, tuneOf } from "../save";
+import { S } from "../core";
 import type { RivalDoTicket } from "../race";
-import { S } from "../shell";
 import { autoRun, climaDoDia } from "../sim";
 import { APERTO_QUADRO } from "./board-draws";
 import type { ItemDeCorrida } from "./board-items";

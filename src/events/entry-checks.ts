@@ -1,6 +1,8 @@
-import { buildOf, impedeCorrer, REGRAS, tuneOf } from "../catalogue";
-import { ganchos } from "../core";
-import { S, toast } from "../shell";
+import { buildOf, tuneOf } from "../save";
+import { impedeCorrer } from "../workshop";
+import { REGRAS } from "./classes/race-classes";
+import { ganchos, S } from "../core";
+import { toast } from "../shell";
 
 function foraDoRegulamento(chave: string): string | null {
   const id = S.cur;

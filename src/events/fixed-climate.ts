@@ -1,4 +1,4 @@
-import { S } from "../shell";
+import { S } from "../core";
 import { type Clima, climaDoDia, densidadeAr } from "../sim";
 
 declare module "../sim/engine/day-climate" {

@@ -2,10 +2,10 @@ import type { ArteDoCarro } from "../catalogue";
 import type { Contexto, Tela } from "../core/canvas";
 import type { OpcoesCorridaAuto, Sim, TraceRow } from "../sim";
 import type { Build, Corrida, EstadoCarro, Race, Tune } from "../core/records";
-import type { ItemQuadro } from "../shell";
-import type { AjusteRival } from "../career/hooks";
-import type { AdicionaCartao, PoeGrupo } from "../story/hooks";
-import type { EncomendaHistoria } from "../story_content/hooks";
+import type { ItemQuadro } from "../save";
+import type { AjusteRival } from "../career";
+import type { AdicionaCartao, PoeGrupo } from "../story";
+import type { EncomendaHistoria } from "../story_content";
 
 /** What other rooms ask of `events`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {

@@ -1,6 +1,7 @@
-import { ganchos } from "../core";
+import { condDe, passarDia, setCond } from "../save";
+import { ganchos, S } from "../core";
 import { abrirCorrida, corrida, race } from "../race";
-import { condDe, modo, passarDia, S, setCond } from "../shell";
+import { modo } from "../shell";
 import { renderQuadro } from "./board-window";
 import { instalaPremiosDoQuadro } from "./board-prizes";
 import { aqueceQuadro } from "./board-warm-up";

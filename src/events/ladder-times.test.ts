@@ -1,5 +1,7 @@
+import { DEGRAUS } from "./rivals/rival-tables";
+import { tuneDegrau } from "./rivals/rivals";
 import { expect, it, vi } from "vitest";
-import { DEGRAUS, mkBuild, tuneDegrau } from "../catalogue";
+import { mkBuild } from "../catalogue";
 import { predictET } from "../sim";
 import { aqueceEscada, ETS_DEGRAU } from "./ladder-times";
 

@@ -1,7 +1,10 @@
-import { buildOf, DEGRAUS, mkBuild, tuneDegrau, tuneOf } from "../catalogue";
-import { quandoFolgar } from "../core";
+import { buildOf, tuneOf } from "../save";
+import { DEGRAUS } from "./rivals/rival-tables";
+import { tuneDegrau } from "./rivals/rivals";
+import { mkBuild } from "../catalogue";
+import { quandoFolgar, S } from "../core";
 import type { LocalCorrida } from "../race";
-import { modo, S } from "../shell";
+import { modo } from "../shell";
 import { deUmaVez, type PrevisaoET, predictET, predictETEmPartes } from "../sim";
 
 /** Predicted times of the ladder's cars, by "step:place": the ladder never changes. */

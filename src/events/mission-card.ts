@@ -1,6 +1,6 @@
 import { irAoPasso, NOME_LOCAL, objetosDe, type PassoGuia, proximoPasso } from "../city";
-import { ganchos } from "../core";
-import { el, fecharJanela, S } from "../shell";
+import { ganchos, el, S } from "../core";
+import { fecharJanela } from "../shell";
 import { panfleto } from "./flyer";
 
 /** Where a step is done: the name of the place, and of the object that it points at. */

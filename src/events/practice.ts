@@ -1,7 +1,7 @@
 import { soPista } from "../catalogue";
-import { ganchos } from "../core";
+import { ganchos, S } from "../core";
 import { abrirCorrida } from "../race";
-import { S, toast } from "../shell";
+import { toast } from "../shell";
 
 /** Practice at the track. Whoever may not run the 201 m practises over the quarter mile: the lesson is a 201 m run too. */
 export function entrarTreino(): void {

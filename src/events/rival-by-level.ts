@@ -1,6 +1,5 @@
-import { ERRO_COMUM, personalidadeDe } from "../career";
+import { type AjusteRival, ERRO_COMUM, personalidadeDe } from "../career";
 import type { Corrida } from "../core";
-import type { AjusteRival } from "../career";
 import { preparoDe, type RivalDoTicket, type TipoCorrida } from "../race";
 import { autoRun } from "../sim";
 import { chaveDif, difAtual } from "./difficulty";

@@ -1,8 +1,8 @@
 import { previewCarro } from "../art";
 import { visualRealista } from "../career";
-import { CARS, RIVAIS } from "../catalogue";
-import type { Build } from "../core";
-import { el } from "../shell";
+import { CARS } from "../catalogue";
+import { type Build, el } from "../core";
+import { RIVAIS } from "./rivals/rivals";
 import { retratoDe } from "../story";
 import type { ItemDeCorrida } from "./board-items";
 import { carroComNome, carroDoItem } from "./rival-record";

@@ -1,4 +1,8 @@
-import { DEGRAUS, mkBuild, reservDeRival, RIVAIS, rivalTune, tuneDegrau } from "../catalogue";
+import { DEGRAUS } from "./rivals/rival-tables";
+import { reservDeRival } from "../sim";
+import { RIVAIS, tuneDegrau } from "./rivals/rivals";
+import { rivalTune } from "./rivals/rival-tune";
+import { mkBuild } from "../catalogue";
 import type { Build } from "../core";
 import type { RivalDoTicket } from "../race";
 import type { ItemDeCorrida } from "./board-items";

@@ -1,7 +1,7 @@
-import { REGRAS } from "../catalogue";
-import { ganchos } from "../core";
+import { REGRAS } from "./classes/race-classes";
+import { ganchos, S } from "../core";
 import type { CampeonatoHistoria, EventoHistoria, ObjetivoMissao } from "../story_content";
-import { brl, S } from "../shell";
+import { brl } from "../shell";
 import { oa } from "../story";
 import type { CartoesDoQuadro } from "./board-collector";
 import { servicoDaHistoria } from "./day-cards";

@@ -1,14 +1,15 @@
-import { type Corrida, ganchos } from "../core";
+import { type EstadoCamp, pagar } from "../save";
+import { type Corrida, ganchos, S } from "../core";
 import type { CampeonatoHistoria } from "../story_content";
 import { poeCorrida } from "../race";
-import { brl, type EstadoCamp, modal, pagar, S } from "../shell";
+import { brl, modal } from "../shell";
 import { semAposta } from "./board-races";
 import { premioDif } from "./difficulty";
 import { bloqueiaEntrada } from "./entry-checks";
 import { rivalDe } from "./rival-record";
 import { abreDepoisDasCenas, missaoPedeCamp, ondeCorre, persDe } from "./story-ticket";
 
-declare module "../shell/save/records" {
+declare module "../save/records" {
   interface EstadoCamp {
     /** The fee of the attempt under way is paid. */
     inscrito?: boolean;

@@ -1,7 +1,8 @@
+import { pagar } from "../save";
 import { type Corrida, ganchos } from "../core";
 import type { EventoHistoria } from "../story_content";
 import { poeCorrida } from "../race";
-import { brl, modal, pagar } from "../shell";
+import { brl, modal } from "../shell";
 import { semAposta } from "./board-races";
 import { premioDif } from "./difficulty";
 import { bloqueiaEntrada } from "./entry-checks";

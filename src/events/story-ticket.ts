@@ -1,6 +1,5 @@
-import { RIVAIS } from "../catalogue";
-import type { Corrida } from "../core";
-import { ganchos } from "../core";
+import { RIVAIS } from "./rivals/rivals";
+import { type Corrida, ganchos } from "../core";
 import type { CampeonatoHistoria, EventoHistoria } from "../story_content";
 import { abrirCorrida, poeCorrida } from "../race";
 import { modo } from "../shell";

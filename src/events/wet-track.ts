@@ -1,6 +1,5 @@
-import type { Corrida } from "../core";
+import { type Corrida, S } from "../core";
 import { corrida } from "../race";
-import { S } from "../shell";
 import { type Clima, climaDoDia } from "../sim";
 
 /** Grip of a track that was wetted for the race. */

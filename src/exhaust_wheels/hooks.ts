@@ -1,8 +1,7 @@
 import type { ArteDoCarro } from "../catalogue";
-import type { PneusVistos, PneuVisto, Vidros } from "../art";
+import type { PneusVistos, PneuVisto, Vidros, PoseCarro } from "../art";
 import type { FolhaDeRoda } from "./index";
 import type { Contexto, Tela } from "../core/canvas";
-import type { PoseCarro } from "../shell";
 import type { Sim } from "../sim";
 import type { Build, EstadoCarro, EstadoCena, Race, Tune } from "../core/records";
 

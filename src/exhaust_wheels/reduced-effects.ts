@@ -1,4 +1,4 @@
-import { OPC } from "../shell";
+import { OPC } from "../platform";
 import { movReduzidoArv } from "../venues";
 
 /** Flames, sparks, shaking and the driver's movement are held back: the device asks for it, or the player's option. */

@@ -1,4 +1,4 @@
-import { porModelo } from "../catalogue/unit-ids";
+import { porModelo } from "../core/unit-ids";
 
 /** Wheel colours, in the order of the buttons that offer them. */
 export const CORES_RODA: Readonly<Record<string, string>> = {

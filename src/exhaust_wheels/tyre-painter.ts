@@ -1,4 +1,4 @@
-import { FONTE } from "../shell/pixel/glyphs";
+import { FONTE } from "../shell";
 import { luzRoda, type PixelDaRoda } from "./metal-light";
 import type { Cor } from "./rim-designs";
 

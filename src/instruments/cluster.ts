@@ -1,5 +1,6 @@
-import { type Contexto, K } from "../core";
-import { larg7, OPC, pisca, S, txt7 } from "../shell";
+import { OPC } from "../platform";
+import { type Contexto, K, S } from "../core";
+import { larg7, pisca, txt7 } from "../shell";
 import { caixaDoLcd, caixaDoShift, palavraShift, quadroBase } from "./cluster-base";
 import { _lcdTexto } from "./cluster-displays";
 import { quadroDe } from "./cluster-layout";

@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, test } from "vitest";
 import { defaultBuild, instalaCatalogo } from "../catalogue";
-import { novoJogo, S } from "../shell";
+import { novoJogo } from "../save";
+import { S } from "../core";
 import { carSim, defaultTune, type Sim } from "../sim";
 import type { ContextoQuadro, DadosQuadro, Mostrador } from "./cluster-record";
 import {

@@ -1,6 +1,6 @@
-import { ganchos, type Race } from "../core";
+import { ganchos, type Race, el, S } from "../core";
 import { faixaPainel, race, type RetPainel } from "../race";
-import { el, escalaTela, modo, S, telaDe, UI } from "../shell";
+import { escalaTela, modo, telaDe, UI } from "../shell";
 import { HUDV, type UltimaFaixa } from "./instrument-state";
 import { ecuDaTela, ligaTelaModulo, moduloOriginal, telaModuloLigada } from "./module-switch";
 

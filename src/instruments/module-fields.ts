@@ -1,5 +1,5 @@
-import { clamp } from "../core";
-import { fmt1, fmt2, S } from "../shell";
+import { clamp, S } from "../core";
+import { fmt1, fmt2 } from "../shell";
 
 /** Values that the engine-module screen can show, in the order in which they are offered. */
 export const CAMPOS_TELA_RQ = [

@@ -1,5 +1,6 @@
+import { OPC } from "../platform";
 import { clamp, type Contexto, K, type Tela } from "../core";
-import { fmt2, OPC, pisca } from "../shell";
+import { fmt2, pisca } from "../shell";
 import { arteCache } from "./art-cache";
 import { _art, novoCanvas } from "./device-pixels";
 import { caixaModulo } from "./module-case";

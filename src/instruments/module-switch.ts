@@ -1,5 +1,6 @@
 import { CARS } from "../catalogue";
-import { S, salvar } from "../shell";
+import { S } from "../core";
+import { salvar } from "../save";
 import type { E } from "../sim";
 
 declare module "../core/records" {

@@ -1,4 +1,4 @@
-import type { Degrau } from "../catalogue";
+import type { Degrau } from "../events";
 import type { BotaoModal } from "../shell";
 import type { Sim } from "../sim";
 import type { Build, Corrida, Race, Tune } from "../core/records";

@@ -1,5 +1,6 @@
-import { Distribuicao, Plataforma } from "../platform";
-import { type BotaoModal, el, modal, modalAberto, modo, RQ_CONFIG, store } from "../shell";
+import { el, RQ_CONFIG } from "../core";
+import { Distribuicao, Plataforma, store } from "../platform";
+import { type BotaoModal, modal, modalAberto, modo } from "../shell";
 
 /** When the invitation was first shown on this device, ms. */
 const CHAVE = "convite_beta19";

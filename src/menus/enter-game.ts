@@ -1,5 +1,6 @@
+import { aposentadoCarros } from "../save";
 import { ganchos } from "../core";
-import { aposentadoCarros, audioInit, irModo, janela, modalAberto, modo, poeJanela } from "../shell";
+import { audioInit, irModo, janela, modalAberto, modo, poeJanela } from "../shell";
 
 const ANTES_DO_DIREITO = 900;
 const ANTES_DO_PREMIO = 1200;

@@ -1,5 +1,6 @@
+import { $, el } from "../core";
 import { Plataforma } from "../platform";
-import { $, ajustaTela, el, type Modo, modo, refresh, telaPronta, toast } from "../shell";
+import { ajustaTela, type Modo, modo, refresh, telaPronta, toast } from "../shell";
 
 /** By this class the change handler finds every fullscreen button. */
 const CLASSE = "btn-cheia";

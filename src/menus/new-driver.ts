@@ -1,9 +1,10 @@
+import { buildOf, novoJogo, salvar } from "../save";
 import { previewCarro } from "../art";
-import { buildOf, CIDADE, mkBuild, PAINT_NAMES } from "../catalogue";
+import { CIDADE, mkBuild, PAINT_NAMES } from "../catalogue";
 import { aqueceGaragem } from "../city";
-import { clamp, ganchos, quandoFolgar } from "../core";
+import { clamp, ganchos, quandoFolgar, type Atributos, el, S } from "../core";
 import type { VisualPersonagem } from "../characters";
-import { type Atributos, charImg, el, MAN, novoJogo, RQPalco, S, salvar, temToque, UI } from "../shell";
+import { charImg, MAN, RQPalco, temToque, UI } from "../shell";
 import { entrarJogo } from "./enter-game";
 import { abrirTitulo } from "./title";
 import { fundoTitulo } from "./title-backdrop";

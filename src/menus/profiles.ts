@@ -1,22 +1,16 @@
-import { ganchos } from "../core";
-import { Plataforma } from "../platform";
 import {
-  brl,
-  dispensaModal,
-  el,
   exportarSaveLocal,
   importarSaveLocal,
-  modal,
   PERFIS_SALVOS,
   perfilInfo,
   progressoSemGravar,
-  renderUI,
   salvar,
   setSlotAtivo,
   SLOT,
-  store,
-  toast,
-} from "../shell";
+} from "../save";
+import { ganchos, el } from "../core";
+import { Plataforma, store } from "../platform";
+import { brl, dispensaModal, modal, renderUI, toast } from "../shell";
 
 function troca(slot: string, nome: string): void {
   setSlotAtivo(slot);

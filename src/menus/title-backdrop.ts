@@ -1,7 +1,8 @@
+import { buildOf } from "../save";
 import { previewCarro } from "../art";
-import { buildOf, CARS } from "../catalogue";
-import { canvasDe, K } from "../core";
-import { el, RQPalco, S } from "../shell";
+import { CARS } from "../catalogue";
+import { canvasDe, K, el, S } from "../core";
+import { RQPalco } from "../shell";
 
 /** A car whose side art is `ref` art pixels long is drawn across `larg` of the stage, from a canvas `vezes` its size. */
 export const T2_CARRO = { ref: 260, larg: 0.5, vezes: 3 } as const;

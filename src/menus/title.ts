@@ -1,26 +1,19 @@
+import { jogoIlegivel, recarregarPerfil, SLOT } from "../save";
 import { CARS } from "../catalogue";
-import { ganchos } from "../core";
-import { Plataforma } from "../platform";
+import { ganchos, el, type Filho, S, VERSAO } from "../core";
+import { Plataforma, store } from "../platform";
 import {
   audioInit,
   brl,
-  el,
-  type Filho,
   irModo,
-  jogoIlegivel,
   modal,
   modalAberto,
   modo,
   poeModo,
   poeVoltaOpcoes,
-  recarregarPerfil,
   renderUI,
   RQPalco,
-  S,
-  SLOT,
-  store,
   UI,
-  VERSAO,
 } from "../shell";
 import { conviteBeta19 } from "./beta-invitation";
 import { entrarJogo } from "./enter-game";

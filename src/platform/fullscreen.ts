@@ -1,4 +1,4 @@
-import { el, modal } from "../shell";
+import { el, ganchos } from "../core";
 import type { PonteDesktop } from "./desktop-bridge";
 
 export type ModoTelaCheia = "app" | "janela" | "api" | "instalar" | "nenhum";
@@ -217,7 +217,7 @@ export function criaTelaCheia(nativo: () => boolean, desktop: () => PonteDesktop
 }
 
 function explicaInstalar(): void {
-  modal(
+  ganchos.modal?.(
     "Tela cheia no iPhone",
     el(
       "div",

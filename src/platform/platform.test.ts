@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { RQ_CONFIG } from "../shell";
+import { RQ_CONFIG } from "../core";
 import { prazo } from "./deadline";
 import { Distribuicao } from "./store-switch";
 import { armazemSome, type Moldura } from "./vanishing-storage";

@@ -1,5 +1,5 @@
-import { ganchos } from "../core";
-import { el, modal, OPC, RQ_CONFIG } from "../shell";
+import { OPC } from "./storage/options";
+import { ganchos, el, RQ_CONFIG } from "../core";
 import { prazo } from "./deadline";
 import { CHAVE_TELA_CHEIA, criaTelaCheia, type TelaCheia } from "./fullscreen";
 import { guardaGestos } from "./gesture-guard";
@@ -91,7 +91,7 @@ export function criaPlataforma(hospedeiro: Hospedeiro): { Plataforma: Plataforma
       if (Plataforma.online()) return false;
       const nuvem = ganchos.Nuvem?.usuario ? " e vai para a nuvem quando a conexão voltar." : ".";
       if (temDialogo())
-        modal(
+        ganchos.modal?.(
           "Precisa de internet",
           corpoDoAviso(
             "sem-internet",
@@ -169,7 +169,7 @@ export function criaPlataforma(hospedeiro: Hospedeiro): { Plataforma: Plataforma
       if (!info?.avisarGpu) return;
       setTimeout(() => {
         if (!temDialogo()) return;
-        modal(
+        ganchos.modal?.(
           "Aceleração de vídeo desligada",
           "A placa de vídeo falhou e o jogo passou a desenhar sem ela. Para tentar de novo: Opções → Computador.",
           [{ t: "Entendi", pri: true }],
@@ -187,7 +187,7 @@ export function criaPlataforma(hospedeiro: Hospedeiro): { Plataforma: Plataforma
   }
 
   function avisaGuarda(): void {
-    modal(
+    ganchos.modal?.(
       "Aqui o jogo não fica salvo",
       corpoDoAviso(
         "aviso-guarda",

@@ -1,4 +1,4 @@
-import { RQ_CONFIG } from "../shell";
+import { RQ_CONFIG } from "../core";
 import { Plataforma } from "./platform";
 
 export const LOJAS = ["site", "apk", "lojaweb", "play", "steam", "ios"] as const;

@@ -1,4 +1,5 @@
-import type { Filho, stepper } from "../shell";
+import type { Filho } from "../core";
+import type { stepper } from "../shell";
 import type { Vidros } from "../art";
 import type { Contexto, Tela } from "../core/canvas";
 import type { Build, Race, Save, Tune } from "../core/records";

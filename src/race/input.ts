@@ -1,5 +1,6 @@
-import { arredonda, clamp, ganchos, type Race } from "../core";
-import { $, modo, OPC } from "../shell";
+import { OPC } from "../platform";
+import { arredonda, clamp, ganchos, type Race, $ } from "../core";
+import { modo } from "../shell";
 import { semTirarPe } from "../sim";
 import { pop } from "./hud/messages";
 import { seguraSeEspera } from "./run/stage";

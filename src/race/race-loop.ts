@@ -1,5 +1,5 @@
-import { ganchos, type Race } from "../core";
-import { g0, modalAberto, pedeGiro, poeANCHOR, S, VH, VW } from "../shell";
+import { ganchos, type Race, S } from "../core";
+import { g0, modalAberto, pedeGiro, poeANCHOR, VH, VW } from "../shell";
 import { pneuParado } from "../sim";
 import { tickBurnout } from "./run/burnout";
 import { quebraTela } from "./blow-up/blow-up-screen";

@@ -1,7 +1,8 @@
+import { buildOf, tuneOf, condDe, novoJogo } from "../save";
+import { type Corrida, type Race, S } from "../core";
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { buildOf, instalaCatalogo, tuneOf } from "../catalogue";
-import type { Corrida, Race } from "../core";
-import { condDe, novoJogo, poeModo, S } from "../shell";
+import { instalaCatalogo } from "../catalogue";
+import { poeModo } from "../shell";
 import { autoRun, climaDoDia, LEN402 } from "../sim";
 import {
   abrirCorrida,

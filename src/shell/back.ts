@@ -1,7 +1,7 @@
-import { ganchos } from "../core";
+import { ganchos, $ } from "../core";
 import { Plataforma } from "../platform";
 import { fecharJanela, janela, modo, refresh, UI } from "./screens";
-import { $, dispensaModal, modalAberto } from "./ui";
+import { dispensaModal, modalAberto } from "./ui";
 
 const FASES_QUE_DESISTEM = ["lobby", "burnout", "rolando", "tree"];
 

@@ -1,16 +1,11 @@
-import { ganchos } from "../core";
+import { ganchos, S } from "../core";
 import { RQErro } from "../platform";
 import { partesDoErro } from "../platform/early/error-kinds";
-import { climaDoDia } from "../sim";
 import { MAN } from "./manifest";
-import { S } from "./save";
 import { janela, type Modo, modo } from "./screens";
 
 /** Longest step of one frame, s: after a stall the game goes on, it doesn't jump. */
 const PASSO_MAX = 0.05;
-
-/** Places of the hub where rain falls on the player. */
-const AO_AR_LIVRE = ["rua", "posto", "autodromo", "mapa"];
 
 /** Timestamp of the previous frame, ms. */
 let ultimo = 0;
@@ -43,9 +38,7 @@ function desenhaHub(now: number, dt: number): void {
   if (!S) return;
   const lugar = janela === "dyno" ? "oficina" : janela === "desmanche" ? "desmanche" : (ganchos.local?.() ?? "");
   ganchos.desenhaLugar?.(lugar, now / 1000);
-  if (!AO_AR_LIVRE.includes(lugar)) return;
-  const clima = climaDoDia(S.dia);
-  if (clima.chuva) ganchos.chuvaNaTela?.(clima.chuvaInt, dt);
+  ganchos.chuvaNoLugar?.(lugar, dt);
 }
 
 const DESENHA: Record<Modo, (now: number, dt: number) => void> = {

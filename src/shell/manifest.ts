@@ -1,4 +1,4 @@
-import { PINTURAS_V13 } from "../catalogue";
+import { ganchos } from "../core";
 import type { Manifesto } from "../core/records";
 
 declare module "../core/records" {
@@ -23,6 +23,6 @@ export let MAN: Manifesto | null = null;
 
 /** Sets the manifest. Paints that are younger than its art get their colour here. */
 export function poeMAN(m: Manifesto | null): void {
-  if (m?.paints) for (const [id, cor] of Object.entries(PINTURAS_V13)) m.paints[id] ??= cor;
+  if (m?.paints) for (const [id, cor] of Object.entries(ganchos.PINTURAS_V13 ?? {})) m.paints[id] ??= cor;
   MAN = m;
 }

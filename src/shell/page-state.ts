@@ -1,5 +1,5 @@
 import { ganchos, memCanvas } from "../core";
-import { VERSAO } from "./config";
+import { VERSAO } from "../core/config";
 import { IMG } from "./pixel";
 import { janela, modo } from "./screens";
 

@@ -1,8 +1,9 @@
-import { BRANCO_MS, fazComTelas, ganchos } from "../core";
+import { modal } from "./ui/dialog";
+import { BRANCO_MS, fazComTelas, ganchos, $, el } from "../core";
 import { Plataforma, RQ_MEM } from "../platform";
 import { ajustaTela } from "./surface";
 import { RQPalco } from "./title-stage";
-import { $, el, toast } from "./ui";
+import { toast } from "./ui";
 import { guardaFoco } from "./ui/kept-focus";
 
 export type Modo = "titulo" | "novo" | "creditos" | "opcoes" | "online" | "cena" | "hub" | "corrida";
@@ -189,6 +190,7 @@ function repinta(): void {
 
 export function instalaTelas(): void {
   UI = $("#ui")!;
+  ganchos.modal = modal;
   // After the caches of painted art, which are emptied first.
   RQ_MEM.aoPerder.push(repinta);
 }

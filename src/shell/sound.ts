@@ -1,5 +1,5 @@
 import { ganchos } from "../core";
-import { OPC } from "./save";
+import { OPC } from "../platform";
 
 /** Threshold (dB) and ratio of the output limiter. */
 export const LIM_DB = -1;

@@ -1,9 +1,9 @@
-import { aoRefazerArtes, ganchos } from "../core";
+import { aoRefazerArtes, ganchos, $ } from "../core";
 import { type Contexto, K, type Tela } from "../core/canvas";
 import { clamp } from "../core/numbers";
-import { store } from "./save";
+import { store } from "../platform";
 import { modo } from "./screens";
-import { $, temToque } from "./ui";
+import { temToque } from "./ui";
 
 /** Height of the virtual screen; every scene is drawn in these pixels. */
 export const VH = 360;

@@ -1,3 +1,2 @@
 export * from "./car";
 export * from "./engine";
-export * from "./panels";

@@ -1,4 +1,5 @@
-import { S, salvar } from "../shell";
+import { S } from "../core";
+import { salvar } from "../save";
 import type { EfeitoCena } from "./scene-records";
 
 /** What a choice changes in the game. */

@@ -1,4 +1,6 @@
-import { $, el, fill, modalAberto, modo, OPC, temToque, UI } from "../shell";
+import { $, el, fill } from "../core";
+import { OPC } from "../platform";
+import { modalAberto, modo, temToque, UI } from "../shell";
 import { aplicarEfeito } from "./choice-effects";
 import { type CenaAtual, cenaAtual } from "./current-scene";
 import { letreiro } from "./scene-caption";

@@ -1,7 +1,6 @@
-import { buildOf, tuneOf } from "../catalogue";
-import { arredonda, clamp } from "../core";
+import { buildOf, tuneOf } from "../save";
+import { arredonda, clamp, S } from "../core";
 import { type LocalCorrida, previsaoDaCorrida } from "../race";
-import { S } from "../shell";
 import { LEN } from "../sim";
 
 const DIAL_MIN = 4;

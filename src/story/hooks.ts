@@ -1,8 +1,8 @@
-import type { Filho } from "../shell";
+import type { Filho } from "../core";
 import type { CenaAtual, ItemFila, LinhaCena, Placar } from "./index";
 import type { Tela } from "../core/canvas";
 import type { Build, Corrida } from "../core/records";
-import type { EventoHistoria, ObjetivoMissao } from "../story_content/hooks";
+import type { EventoHistoria, ObjetivoMissao } from "../story_content";
 
 type Rival = NonNullable<Corrida["rival"]>;
 

@@ -1,5 +1,7 @@
-import { CARS, modeloDe } from "../catalogue";
-import { ANIM_CENA, animLimpa, animX, protege } from "../shell";
+import { modeloDe } from "../core";
+import { ANIM_CENA, animLimpa, animX } from "./stage-animation";
+import { CARS } from "../catalogue";
+import { protege } from "../shell";
 import { cenaAtual } from "./current-scene";
 import { letreiroCena } from "./scene-caption";
 import type { LinhaCena } from "./scene-records";

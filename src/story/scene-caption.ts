@@ -1,4 +1,5 @@
-import { $, el, UI } from "../shell";
+import { $, el } from "../core";
+import { UI } from "../shell";
 
 let texto = "";
 

@@ -1,5 +1,6 @@
+import { ANIM_CENA, animAdianta } from "./stage-animation";
 import { ganchos } from "../core";
-import { ANIM_CENA, animAdianta, protege } from "../shell";
+import { protege } from "../shell";
 import { type CenaAtual, cenaAtual } from "./current-scene";
 import {
   digitando,

@@ -1,5 +1,6 @@
+import { animLimpa } from "./stage-animation";
 import { ganchos } from "../core";
-import { animLimpa, irModo, modo, poeModo, protege, renderUI } from "../shell";
+import { irModo, modo, poeModo, protege, renderUI } from "../shell";
 import { cenaAtual, cenaNova, poeCenaAtual } from "./current-scene";
 import { paraDigitar } from "./dialogue-box";
 import { cancelaEspera, passo } from "./scene-player";

@@ -1,6 +1,6 @@
 import { retratoDoFigurante } from "../city";
-import { ganchos } from "../core";
-import { charRet, MAN, S } from "../shell";
+import { ganchos, S } from "../core";
+import { charRet, MAN } from "../shell";
 
 export interface QuemFala {
   nome: string;

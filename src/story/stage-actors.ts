@@ -1,7 +1,8 @@
-import { arteDe } from "../art";
+import { ANIM_CENA, type AtorDeCena, animX, FAIXAS_ANIM } from "./stage-animation";
+import { arteDe, drawCar } from "../art";
 import type { Contexto, EstadoCena } from "../core";
 import { perspectivaLa } from "../race";
-import { ANIM_CENA, type AtorDeCena, animX, drawCar, FAIXAS_ANIM, VW } from "../shell";
+import { VW } from "../shell";
 import { estadoCena, luzesCarroCen, sprBrilho } from "../venues";
 
 /** Turn of the wheels in one frame, rad. */

@@ -1,11 +1,19 @@
-import { arteDe } from "../art";
-import { buildOf } from "../catalogue";
+import { arteDe, drawCar } from "../art";
+import { buildOf } from "../save";
 import { drawGarage } from "../city";
-import { type ConfigCenario, type Contexto, type EstadoCena, ganchos } from "../core";
+import { type ConfigCenario, type Contexto, type EstadoCena, ganchos, S } from "../core";
 import { ARVORE_Y, asfaltoMolhado } from "../race";
-import { ANCHOR, drawCar, drawDesmanche, drawPosto, poeANCHOR, PPM, S, trackBackground, VW } from "../shell";
+import { ANCHOR, poeANCHOR, PPM, VW } from "../shell";
 import { climaDoDia } from "../sim";
-import { CENARIOS, drawTree, fotocelulasCorrida, luzesCarroCen } from "../venues";
+import {
+  CENARIOS,
+  drawTree,
+  fotocelulasCorrida,
+  luzesCarroCen,
+  drawDesmanche,
+  drawPosto,
+  trackBackground,
+} from "../venues";
 import type { CarroEmCena } from "./scene-records";
 
 export interface OpcoesDoFundo {

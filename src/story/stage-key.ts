@@ -1,5 +1,6 @@
+import { ANIM_CENA, animSuave } from "./stage-animation";
 import { clamp, type Contexto } from "../core";
-import { ANIM_CENA, animSuave, VH, VW } from "../shell";
+import { VH, VW } from "../shell";
 import { sprBrilho, sprCen } from "../venues";
 import { lugarNoPalco } from "./stage-cast";
 

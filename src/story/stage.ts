@@ -1,6 +1,8 @@
+import { ANIM_CENA, animPasso } from "./stage-animation";
+import { OPC } from "../platform";
 import { clamp, type Contexto, K } from "../core";
 import { OY_LOCAL, ZOOM_ANCORA_Y } from "../city";
-import { ANIM_CENA, animPasso, g0, modo, OPC, VH, VW } from "../shell";
+import { g0, modo, VH, VW } from "../shell";
 import { cenaAtual } from "./current-scene";
 import { letreiroCena } from "./scene-caption";
 import { desenhaAtores } from "./stage-actors";

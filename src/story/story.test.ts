@@ -1,7 +1,9 @@
+import { ANIM_CENA, animAdianta, animLimpa, animPasso, animX } from "./stage-animation";
+import { novoJogo } from "../save";
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { instalaCatalogo, mkBuild } from "../catalogue";
-import { ganchos } from "../core";
-import { ANIM_CENA, animAdianta, animLimpa, animPasso, animX, novoJogo, poeModo, S } from "../shell";
+import { ganchos, S } from "../core";
+import { poeModo } from "../shell";
 import { animCena } from "./scene-animation";
 import { enfileiraCena, esqueceCenas, fila, tocarFila } from "./scene-queue";
 import { cenaAtual } from "./current-scene";

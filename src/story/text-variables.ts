@@ -1,7 +1,6 @@
 import { CARS, txtCarros } from "../catalogue";
-import { ganchos } from "../core";
+import { ganchos, S } from "../core";
 import type { VisualPersonagem } from "../characters";
-import { S } from "../shell";
 
 /** How the player wants to be addressed, where the look says it. */
 type Tratamento = VisualPersonagem & { trat?: string };

@@ -38,6 +38,7 @@ export * from "./palettes";
 export * from "./people/people";
 export * from "./people/standing-crowd";
 export * from "./people/start-crew";
+export * from "./place-backdrops";
 export * from "./race-effects/race-effects";
 export * from "./race-effects/start-heat";
 export * from "./scenery";

@@ -1,8 +1,9 @@
+import { OPC } from "../platform";
 import { createCanvas } from "@napi-rs/canvas";
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { type ConfigCenario, type Contexto, canvasDe, type Race, type Tela, usaFabricaDeTela } from "../core";
 import { LEN, LEN402 } from "../sim";
-import { OPC, poeANCHOR, poeVW } from "../shell";
+import { poeANCHOR, poeVW } from "../shell";
 import { desenhaCenarioFundo, estadoCena } from "./backdrop";
 import { fxCorridaCen, paletaCalor } from "./race-effects/race-effects";
 import { sprFumacaCen } from "./painting/smoke-puff";

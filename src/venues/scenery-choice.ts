@@ -1,6 +1,5 @@
-import { type ConfigCenario, type Corrida, ganchos } from "../core";
+import { type ConfigCenario, type Corrida, ganchos, S } from "../core";
 import { climaDoDia } from "../sim";
-import { S } from "../shell";
 import { hCen } from "./painting/chance";
 import type { Cenario } from "./scenery-records";
 import { CENARIOS } from "./venue-table";

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
-import { ganchos } from "../core";
+import { ganchos, S } from "../core";
 import { monta } from "../montagem";
-import { novoJogo, S } from "../shell";
+import { novoJogo } from "../save";
 import { retificaMotor } from "./engine-repair";
 
 beforeEach(() => {

@@ -1,4 +1,6 @@
-import { brl, el, modal, pagar, refresh, S, salvar, setCond, toast } from "../shell";
+import { el, S } from "../core";
+import { pagar, salvar, setCond } from "../save";
+import { brl, modal, refresh, toast } from "../shell";
 import { precoAoAlcance } from "./price-within-reach";
 
 /** Pays the rebuild of a broken engine; the car may run again at once. False when the money doesn't reach. */

@@ -1,6 +1,8 @@
-import type { MotorTido } from "../catalogue";
-import type { Filho, stepper } from "../shell";
-import type { ContextoOficina, E } from "../sim";
+import type { MotorTido } from "../save";
+import type { Filho } from "../core";
+import type { ContextoOficina } from "./panels/workshop-context";
+import type { stepper } from "../shell";
+import type { E } from "../sim";
 import type { Build, Corrida, Save, Tune } from "../core/records";
 
 /** One step of an install plan; `preco` is what it costs to buy, 0 when the part is at hand. */
@@ -29,6 +31,8 @@ export interface PlanoInstalar {
 /** What other rooms ask of `workshop`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
   interface Ganchos {
+    /** The bodywork jobs advance by a day. */
+    obrasDoDia?(): void;
     /** Advances the free-revving engine of the workshop. */
     tickMotorLivre?(dt: number): void;
     /** The cart of the parts shop is open. */

@@ -1,5 +1,4 @@
-import { ganchos } from "../core";
-import { S } from "../shell";
+import { ganchos, S } from "../core";
 
 /**
  * What the mechanic asks to get a standing car running again. Until there are bench jobs only a running car earns

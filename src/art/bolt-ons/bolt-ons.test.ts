@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { mkBuild } from "../../catalogue";
-import { type Build, canvasDe, type EstadoCarro, type Save, type Tela } from "../../core";
-import { POSE_CARRO, poeS } from "../../shell";
+import { type Build, canvasDe, type EstadoCarro, type Save, type Tela, poeS } from "../../core";
+import { POSE_CARRO } from "../car/drawn-car";
 import { dadosVisuais } from "../anchors";
 import { arteDe } from "../art-records";
 import { corpoCarro } from "../car/body-sprite";

@@ -1,5 +1,5 @@
-import { CARS, modeloDe } from "../../catalogue";
-import type { Contexto } from "../../core";
+import { type Contexto, modeloDe } from "../../core";
+import { CARS } from "../../catalogue";
 import { pxLinha, pxText } from "../../shell";
 import { type DadosVisuais, dadosVisuais } from "../anchors";
 import type { Ponto } from "../measure/silhouette";

@@ -1,7 +1,7 @@
 import { ehAwd, type RodaDoCarro } from "../../catalogue";
-import { type Build, type Contexto, clamp, type EstadoCarro, ganchos, K, type Tune } from "../../core";
+import { type Build, type Contexto, clamp, type EstadoCarro, ganchos, K, type Tune, S } from "../../core";
 import type { FolhaDeRoda } from "../../exhaust_wheels";
-import { pxDisco, pxLinha, S } from "../../shell";
+import { pxDisco, pxLinha } from "../../shell";
 import { modoBarraFwd } from "../../sim";
 import { dadosVisuais } from "../anchors";
 import { tem } from "../car/body-key";

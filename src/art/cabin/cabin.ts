@@ -1,4 +1,4 @@
-import { buildOf } from "../../catalogue";
+import { buildOf } from "../../save";
 import type { Build } from "../../core";
 import { tem } from "../car/body-key";
 

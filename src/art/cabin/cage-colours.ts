@@ -1,7 +1,7 @@
 import { ehTubular } from "../../catalogue";
 import { type Build, hexRgb } from "../../core";
 import { CORES_RODA } from "../../exhaust_wheels";
-import { pagar, salvar } from "../../shell";
+import { pagar, salvar } from "../../save";
 import { tem } from "../car/body-key";
 import type { Rgb } from "../driver/driver-record";
 import { CORES_PECA } from "../car/engine-colours";

@@ -1,5 +1,5 @@
-import { type ArteDoCarro, modeloDe } from "../../catalogue";
-import type { Build, Contexto, Tela } from "../../core";
+import { type Build, type Contexto, modeloDe, type Tela } from "../../core";
+import type { ArteDoCarro } from "../../catalogue";
 import { contornoDoPainel, limitesDoPainel } from "./cabin-interior";
 import { type TonsGaiola, tonsGaiola } from "./cage-colours";
 import { largurasDeTubo, Tubos } from "./cage-tubes";

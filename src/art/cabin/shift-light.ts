@@ -1,7 +1,8 @@
-import { type ArteDoCarro, modeloDe } from "../../catalogue";
-import { type Build, type Contexto, canvasDe, emBranco, K, type Tela, tabelaDeArte } from "../../core";
+import { POSE_CARRO } from "../car/drawn-car";
+import type { ArteDoCarro } from "../../catalogue";
+import { type Build, type Contexto, canvasDe, emBranco, K, type Tela, tabelaDeArte, modeloDe } from "../../core";
 import { luzTrocaCarcara } from "../../instruments";
-import { POSE_CARRO, pxDisco } from "../../shell";
+import { pxDisco } from "../../shell";
 import { movReduzidoArv, sprBrilho } from "../../venues";
 import { dadosVisuais } from "../anchors";
 import { assentoDe, CACHE_VIDROS, painelDxPx, type Vidros } from "../car/glass";

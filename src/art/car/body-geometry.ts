@@ -1,5 +1,4 @@
-import { modeloDe } from "../../catalogue";
-import { fazComTelas, liberaCanvas } from "../../core";
+import { fazComTelas, liberaCanvas, modeloDe } from "../../core";
 import { img, ready } from "../../shell";
 import { rodasDaArte } from "../anchors";
 import { arteDe, arteLateral, mascaraLateral } from "../art-records";

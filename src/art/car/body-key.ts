@@ -1,6 +1,5 @@
 import { ehTubular } from "../../catalogue";
-import { type Build, ganchos } from "../../core";
-import { S } from "../../shell";
+import { type Build, ganchos, S } from "../../core";
 import { chaveCabine } from "../cabin/cabin";
 import { tipoTrocaVis } from "../driver/driver-action";
 import type { TrajePiloto } from "../driver/driver-record";

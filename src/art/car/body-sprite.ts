@@ -1,4 +1,4 @@
-import { type ArteDoCarro, modeloDe } from "../../catalogue";
+import type { ArteDoCarro } from "../../catalogue";
 import {
   type Build,
   CEL_MEM,
@@ -9,6 +9,7 @@ import {
   K,
   liberaCanvas,
   type Tela,
+  modeloDe,
 } from "../../core";
 import { img, ready } from "../../shell";
 import { type DadosVisuais, dadosVisuais } from "../anchors";

@@ -1,7 +1,7 @@
 import type { RodaDoCarro } from "../../catalogue";
 import { type Build, type Contexto, clamp, type EstadoCarro, ganchos, K } from "../../core";
 import { amassadoParaLama, type FolhaDeRoda, quadroRoda, rodaRalada } from "../../exhaust_wheels";
-import { poePOSE_CARRO } from "../../shell";
+import { poePOSE_CARRO } from "./drawn-car";
 import { corDaPintura, dadosDrg } from "../art-records";
 import { tem } from "./body-key";
 import { type CarroEmCena, carroEmCena, type RodaEmCena, vivo } from "./car-pose";

@@ -1,8 +1,15 @@
+import { alturaCarro, CURSO_EXT_F } from "./drawn-car";
 import { type ArteDoCarro, CARS, diamSerie, idArte, type RodaDoCarro, wheelSet } from "../../catalogue";
 import { type Build, clamp, type EstadoCarro, ganchos, type Tela } from "../../core";
-import type { DanoPneu, FormaDoPneu } from "../../exhaust_wheels";
-import { arcosDe, cabeDescer, type FolhaDeRoda, rodaSprite } from "../../exhaust_wheels";
-import { alturaCarro, CURSO_EXT_F, PPM } from "../../shell";
+import {
+  arcosDe,
+  cabeDescer,
+  type DanoPneu,
+  type FolhaDeRoda,
+  type FormaDoPneu,
+  rodaSprite,
+} from "../../exhaust_wheels";
+import { PPM } from "../../shell";
 import { batenteDe } from "../../sim";
 import { arteDe } from "../art-records";
 import { corpoCarro } from "./body-sprite";

@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild } from "../../catalogue";
-import { type Build, canvasDe, type EstadoCarro, refazArtes, type Save, type Tela } from "../../core";
-import { POSE_CARRO, poeS, S } from "../../shell";
+import { type Build, canvasDe, type EstadoCarro, refazArtes, type Save, type Tela, poeS, S } from "../../core";
+import { POSE_CARRO } from "./drawn-car";
 import { defaultTune } from "../../sim";
 import { dadosVisuais } from "../anchors";
 import { carroPronto, COM_34 } from "../art-records";

@@ -1,7 +1,6 @@
 import { type Build, type Contexto, clamp, type EstadoCarro, ganchos } from "../../core";
 import { chamaReduzida, chamaRuido } from "../../exhaust_wheels";
-import type { PaletaCena } from "../../venues";
-import { sprFumacaCen } from "../../venues";
+import { type PaletaCena, sprFumacaCen } from "../../venues";
 
 /** Drift of sparks, px/s for each m/s of the car. */
 const VENTO = 8;

@@ -1,5 +1,4 @@
-import type { Build, Tune } from "../../core";
-import { S } from "../../shell";
+import { type Build, S, type Tune } from "../../core";
 
 const proprio = <T>(tabela: Record<string, T> | undefined, id: string): T | undefined =>
   tabela && Object.hasOwn(tabela, id) ? tabela[id] : undefined;

@@ -1,4 +1,4 @@
-import { modeloDe, part } from "../../catalogue";
+import { part } from "../../catalogue";
 import {
   type Build,
   type Contexto,
@@ -11,6 +11,7 @@ import {
   liberaCanvas,
   type Tela,
   tabelaDeArte,
+  modeloDe,
 } from "../../core";
 import type { VariacaoMotor } from "../hooks";
 import { img, pxDisco, ready } from "../../shell";

@@ -1,7 +1,6 @@
-import { ganchos } from "../../core";
+import { ganchos, S } from "../../core";
 import type { PersonagensDoJogo, VisualPersonagem } from "../../characters";
 import { hashTxt } from "../../race";
-import { S } from "../../shell";
 import { rngCen } from "../../venues";
 import type { AparenciaPiloto, Rgb, TrajePiloto } from "./driver-record";
 import { capaceteDaSemente, capaceteDoPiloto } from "../helmets/helmets";

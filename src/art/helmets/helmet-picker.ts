@@ -1,5 +1,6 @@
-import { ganchos } from "../../core";
-import { brl, el, modal, pagar, refresh, S, salvar, toast } from "../../shell";
+import { pagar, salvar } from "../../save";
+import { ganchos, el, S } from "../../core";
+import { brl, modal, refresh, toast } from "../../shell";
 import { CAP_HISTORIA, CAPACETE_DE, CAPACETES, type Capacete } from "./helmet-catalogue";
 import { arquivoCapacete, capaceteDoPiloto, capaceteEscolhido, capaceteLiberado, imgCapacete } from "./helmets";
 

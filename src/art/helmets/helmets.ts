@@ -1,5 +1,5 @@
-import { type Build, type Contexto, ganchos, hexRgb, type Tela, tabelaDeArte } from "../../core";
-import { img, S } from "../../shell";
+import { type Build, type Contexto, ganchos, hexRgb, type Tela, tabelaDeArte, S } from "../../core";
+import { img } from "../../shell";
 import { V2 } from "../art-records";
 import type { TrajePiloto } from "../driver/driver-record";
 import { pontosCapacete } from "./helmet-art";
@@ -17,7 +17,7 @@ declare module "../../core/records" {
   }
 }
 
-declare module "../../shell/save/records" {
+declare module "../../save/records" {
   interface Piloto {
     /** The helmet chosen by the player; absent: the one in the colour of his look. */
     capacete?: string;

@@ -1,5 +1,4 @@
-import type { Build } from "../../core";
-import { S } from "../../shell";
+import { type Build, S } from "../../core";
 import { corDaPintura } from "../art-records";
 import { ehPrep } from "../car/body-key";
 import { numeroLido } from "./outside-values";

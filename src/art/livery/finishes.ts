@@ -1,7 +1,7 @@
 import { CARS } from "../../catalogue";
 import { ganchos } from "../../core";
-import { buildOf } from "../../catalogue";
-import { brl, modal, pagar, refresh, salvar, toast } from "../../shell";
+import { buildOf, pagar, salvar } from "../../save";
+import { brl, modal, refresh, toast } from "../../shell";
 import type { Acabamento } from "../paint";
 
 export interface AcabamentoDef {

@@ -1,7 +1,8 @@
-import { buildOf, CARS } from "../../catalogue";
-import { type Build, ganchos } from "../../core";
+import { buildOf, salvar } from "../../save";
+import { CARS } from "../../catalogue";
+import { type Build, ganchos, $, el, type Filho, fill, S } from "../../core";
 import { CORES_RODA, RODAS_DESENHO } from "../../exhaust_wheels";
-import { $, brl, el, type Filho, fill, MAN, refresh, S, salvar } from "../../shell";
+import { brl, MAN, refresh } from "../../shell";
 import { ehPrep } from "../car/body-key";
 import { previewCarro } from "../previews";
 import { comOutroVisual } from "../car/saved-car";

@@ -1,6 +1,7 @@
-import { buildOf, CARS, PAINT_NAMES } from "../../catalogue";
-import { ganchos } from "../../core";
-import { brl, MAN, modal, pagar, refresh, S, salvar, toast } from "../../shell";
+import { buildOf, pagar, salvar } from "../../save";
+import { CARS, PAINT_NAMES } from "../../catalogue";
+import { ganchos, S } from "../../core";
+import { brl, MAN, modal, refresh, toast } from "../../shell";
 
 /** A paint, and the car painted in it. */
 export const PRECO_TINTA = 700;

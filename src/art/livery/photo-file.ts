@@ -1,6 +1,7 @@
+import { baixaArquivo } from "../../save";
 import { CARS } from "../../catalogue";
 import { guardaNosDocumentos, Plataforma } from "../../platform";
-import { baixaArquivo, toast } from "../../shell";
+import { toast } from "../../shell";
 import { desenhaFotoCarro } from "./photo-picture";
 
 const PNG = "image/png";

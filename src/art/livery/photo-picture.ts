@@ -1,6 +1,8 @@
-import { type ArteDoCarro, buildOf, CARS, part, tuneOf } from "../../catalogue";
-import { type Build, type Contexto, canvasDe, ganchos, OPACA, type Tela } from "../../core";
-import { drawCar, fmt3, S } from "../../shell";
+import { buildOf, tuneOf } from "../../save";
+import { drawCar } from "../car/drawn-car";
+import { type ArteDoCarro, CARS, part } from "../../catalogue";
+import { type Build, type Contexto, canvasDe, ganchos, OPACA, type Tela, S } from "../../core";
+import { fmt3 } from "../../shell";
 import { peakPower } from "../../sim";
 import { arteDe } from "../art-records";
 import { tem } from "../car/body-key";

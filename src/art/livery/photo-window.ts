@@ -1,5 +1,5 @@
-import { ganchos } from "../../core";
-import { abrir, el, type Filho, fill, fmt3, S } from "../../shell";
+import { ganchos, el, type Filho, fill, S } from "../../core";
+import { abrir, fmt3 } from "../../shell";
 import { baixarFotoCarro, compartilharFotoCarro, podeCompartilhar } from "./photo-file";
 import { dadosFoto, desenhaFotoCarro, type LegendaFoto } from "./photo-picture";
 

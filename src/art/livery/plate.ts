@@ -1,5 +1,6 @@
-import type { Build } from "../../core";
-import { el, refresh, salvar, toast } from "../../shell";
+import { type Build, el } from "../../core";
+import { salvar } from "../../save";
+import { refresh, toast } from "../../shell";
 import { poeLimpo } from "./typed-text";
 
 declare module "../../core/records" {

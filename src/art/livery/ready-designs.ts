@@ -1,5 +1,4 @@
-import type { Build } from "../../core";
-import { S } from "../../shell";
+import { type Build, S } from "../../core";
 import { arteDe, corDaPintura } from "../art-records";
 import {
   type CamadaPlot,

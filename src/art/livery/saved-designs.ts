@@ -1,6 +1,6 @@
 import { CARS } from "../../catalogue";
-import type { Build } from "../../core";
-import { S, salvar } from "../../shell";
+import { type Build, S } from "../../core";
+import { salvar } from "../../save";
 import { corDaPintura } from "../art-records";
 import { ehRegistro, textoLido } from "./outside-values";
 import { type CamadaPlot, camadasDe, type PlotV2, saneiaCamadas } from "./wrap-layers";

@@ -1,6 +1,6 @@
-import { buildOf } from "../../catalogue";
-import { type Build, ganchos } from "../../core";
-import { el, type Filho, refresh, S, salvar, toast } from "../../shell";
+import { buildOf, salvar } from "../../save";
+import { type Build, ganchos, el, type Filho, S } from "../../core";
+import { refresh, toast } from "../../shell";
 import { painelCapacete } from "../helmets/helmet-picker";
 import { ehRegistro } from "./outside-values";
 import { linhaDaPlaca } from "./plate";

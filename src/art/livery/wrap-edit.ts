@@ -1,6 +1,6 @@
-import { buildOf } from "../../catalogue";
-import { type Build, ganchos } from "../../core";
-import { type Atributos, el, refresh, salvar } from "../../shell";
+import { buildOf, salvar } from "../../save";
+import { type Build, ganchos, type Atributos, el } from "../../core";
+import { refresh } from "../../shell";
 import { arteDe, corDaPintura } from "../art-records";
 import { numeroDo } from "../car/body-key";
 import {

@@ -1,6 +1,8 @@
-import { buildOf, CARS } from "../../catalogue";
+import { buildOf, salvar } from "../../save";
+import { el, type Filho } from "../../core";
+import { CARS } from "../../catalogue";
 import { temJanela } from "../../city";
-import { abrir, el, type Filho, refresh, salvar, segmentado, toast } from "../../shell";
+import { abrir, refresh, segmentado, toast } from "../../shell";
 import { ehPrep } from "../car/body-key";
 import { previewCarro } from "../previews";
 import { previewLadoLa } from "./far-side";

@@ -1,5 +1,5 @@
-import { clamp } from "../../core";
-import { el, type Filho, segmentado, stepper, toast } from "../../shell";
+import { clamp, el, type Filho } from "../../core";
+import { segmentado, stepper, toast } from "../../shell";
 import { LOGOS_PLOT, type LogoPlot } from "./sponsor-logos";
 import { poeLimpo } from "./typed-text";
 import { type Edicao, PLOT_UI } from "./wrap-edit";

@@ -1,4 +1,5 @@
-import { el, type Filho, refresh } from "../../shell";
+import { el, type Filho } from "../../core";
+import { refresh } from "../../shell";
 import { camadaNova } from "./ready-designs";
 import { LOGOS_PLOT, type LogoPlot, logoPlot } from "./sponsor-logos";
 import { botaoPlot, type Edicao, PLOT_UI, toca } from "./wrap-edit";

@@ -1,8 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { CARS, defaultBuild } from "../../catalogue";
-import type { Build, Save } from "../../core";
-import { poeS, S } from "../../shell";
+import { type Build, poeS, S, type Save } from "../../core";
 import { arteDe } from "../art-records";
 import { corpoCarro } from "../car/body-sprite";
 import { type CamadaCurta, plotCompacta, plotDescompacta } from "./compact-wrap";

@@ -1,7 +1,7 @@
-import type { Build, Contexto } from "../../core";
-import { clamp, K } from "../../core";
+import { POSE_CARRO, poePOSE_CARRO } from "../car/drawn-car";
+import { type Build, clamp, type Contexto, K } from "../../core";
 import { quadroRoda, rodaSprite } from "../../exhaust_wheels";
-import { POSE_CARRO, poePOSE_CARRO, pxLinha } from "../../shell";
+import { pxLinha } from "../../shell";
 import { arteDe } from "../art-records";
 import { desenhaCarro } from "../car/car-drawer";
 import { pxA } from "../drawing/primitives";

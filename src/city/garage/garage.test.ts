@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild } from "../../catalogue";
-import { type Build, canvasDe, type Contexto, ganchos, K, refazArtes, type Save, type Tela } from "../../core";
-import { MAN, poeS, poeVW, S } from "../../shell";
+import { type Build, canvasDe, type Contexto, ganchos, K, refazArtes, type Save, type Tela, poeS, S } from "../../core";
+import { MAN, poeVW } from "../../shell";
 import { HUB_CV, rngCena, ruido, tomCor } from "../art";
 import { fundoGaragem } from "./background";
 import { carroNoPiso, drawGarage } from "./scene";

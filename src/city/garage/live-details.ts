@@ -1,5 +1,5 @@
-import { type Contexto, ganchos } from "../../core";
-import { pxDisco, pxText, S } from "../../shell";
+import { type Contexto, ganchos, S } from "../../core";
+import { pxDisco, pxText } from "../../shell";
 import { brilhoEm, caixaHD, pxR } from "../art";
 import { sprCaixaPeca, sprTrofeu } from "./props";
 

@@ -1,6 +1,6 @@
-import { arteDe } from "../../art";
-import type { Build, Contexto, EstadoCarro, Tela } from "../../core";
-import { drawCar, S, VW } from "../../shell";
+import { type Build, type Contexto, type EstadoCarro, S, type Tela } from "../../core";
+import { arteDe, drawCar } from "../../art";
+import { VW } from "../../shell";
 import { climaDoDia } from "../../sim";
 import { cacheHub } from "../art";
 import { oxC, zoomLugar } from "../place-frame";

@@ -1,5 +1,5 @@
-import { clamp, type Contexto } from "../../core";
-import { S, VW } from "../../shell";
+import { clamp, type Contexto, S } from "../../core";
+import { VW } from "../../shell";
 import { pxR, pxRets } from "../art";
 import { lugaresAbertos } from "../open-places";
 import { type ChaveNoMapa, localAnt, type LugarNoMapa } from "../places";

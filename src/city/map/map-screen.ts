@@ -1,5 +1,5 @@
-import { aoRefazerArtes, BRANCO_MS, fazComTelas, K, liberaCanvas, type Tela } from "../../core";
-import { $, g0, janela, UI, VH, VW } from "../../shell";
+import { aoRefazerArtes, BRANCO_MS, fazComTelas, K, liberaCanvas, type Tela, $ } from "../../core";
+import { g0, janela, UI, VH, VW } from "../../shell";
 import { movReduzidoArv } from "../../venues";
 import { oxC } from "../place-frame";
 import { desenhaMapaFixo } from "./fixed-layer";

@@ -1,5 +1,5 @@
 import { CARS } from "../../catalogue";
-import { porModelo } from "../../catalogue/unit-ids";
+import { porModelo } from "../../core/unit-ids";
 import { QUADROS } from "./style-table";
 
 /** Cluster style of each car model. */

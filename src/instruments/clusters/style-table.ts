@@ -1,4 +1,4 @@
-import { porModelo } from "../../catalogue/unit-ids";
+import { porModelo } from "../../core/unit-ids";
 import type { QuadroEstilo } from "../cluster-record";
 import { quadroDiesel } from "./diesel";
 import { altair } from "./styles/altair";

@@ -1,7 +1,7 @@
-import { type Build, ganchos, type Race } from "../../core";
+import { type Build, ganchos, type Race, S } from "../../core";
 import { chamaReduzida } from "../../exhaust_wheels";
-import { Plataforma } from "../../platform";
-import { OPC, PPM, S, VH, VW } from "../../shell";
+import { Plataforma, OPC } from "../../platform";
+import { PPM, VH, VW } from "../../shell";
 import { novaGotaNaTela, type RespingoNaTela } from "./blow-up-screen";
 import { type PontosMotor, pontosMotor } from "./engine-points";
 

@@ -1,6 +1,7 @@
+import { salvar, setCond } from "../../save";
 import { alimInj, cilDe } from "../../catalogue";
-import { ganchos } from "../../core";
-import { el, refresh, S, salvar, setCond, toast } from "../../shell";
+import { ganchos, el, S } from "../../core";
+import { refresh, toast } from "../../shell";
 import type { Sim } from "../../sim";
 
 const POR_CILINDROS: Readonly<Record<number, number>> = { 6: 1400, 8: 1900 };

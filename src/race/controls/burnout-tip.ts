@@ -1,5 +1,4 @@
-import type { Race } from "../../core";
-import { S } from "../../shell";
+import { type Race, S } from "../../core";
 import { giroBurnoutLimitado, type Sim } from "../../sim";
 import { BURN } from "../run/burnout";
 import { tpsPedido } from "../input";

@@ -1,5 +1,4 @@
-import { ganchos, type Race } from "../../core";
-import { el } from "../../shell";
+import { ganchos, type Race, el } from "../../core";
 import { _telaArte, artManopla } from "./pedal-art";
 import { botaoDeToque } from "./touch-buttons";
 import { segueDedos } from "./touch-fingers";

@@ -1,4 +1,5 @@
-import { el, nomeTecla, OPC } from "../../shell";
+import { el } from "../../core";
+import { nomeTecla, OPC } from "../../platform";
 
 /** The key legend shown without touch controls. */
 export function textoTeclas(): HTMLElement {

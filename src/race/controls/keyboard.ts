@@ -1,5 +1,6 @@
+import { OPC } from "../../platform";
 import { ganchos, type Race } from "../../core";
-import { modalAberto, modo, OPC } from "../../shell";
+import { modalAberto, modo } from "../../shell";
 import { alinharStage } from "../run/burnout";
 import { seguraNoFreio } from "./hold-rule";
 import { keys, mudaLimiteTps, pintaTps, soltaPorFoco, TPS } from "../input";

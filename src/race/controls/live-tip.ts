@@ -1,5 +1,4 @@
-import { ganchos, type Race } from "../../core";
-import { $ } from "../../shell";
+import { ganchos, type Race, $ } from "../../core";
 import { atualizaBotaoAlinhar } from "../run/burnout";
 import { dicaBurnout } from "./burnout-tip";
 import { dicaPassada } from "./run-tip";

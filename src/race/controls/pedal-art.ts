@@ -1,5 +1,4 @@
-import { canvasDe, tabelaDeArte, type Tela } from "../../core";
-import { el } from "../../shell";
+import { canvasDe, tabelaDeArte, type Tela, el } from "../../core";
 
 /** The pedals' pictures, each drawn once. */
 export const ARTE_PEDAL = tabelaDeArte<Tela>("pedais");

@@ -1,6 +1,6 @@
 import { ganchos, type Race } from "../../core";
-import { Plataforma } from "../../platform";
-import { condDe, OPC, setCond } from "../../shell";
+import { Plataforma, OPC } from "../../platform";
+import { condDe, setCond } from "../../save";
 import {
   engataRe,
   estadoTroca,

@@ -1,5 +1,4 @@
-import type { Tela } from "../../core";
-import { el, fill } from "../../shell";
+import { el, fill, type Tela } from "../../core";
 import type { Cx } from "../../sim";
 import { type AcoesAlavanca, alavancaCambio } from "./gear-lever";
 import { _telaArte, artAcelerador, artCoifa, artEmbreagem, artFreio, artSeta, artTrava } from "./pedal-art";

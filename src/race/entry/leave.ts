@@ -1,6 +1,7 @@
+import { $, type Corrida, S } from "../../core";
+import { salvar } from "../../save";
 import { local, poeLocal } from "../../city";
-import type { Corrida } from "../../core";
-import { $, abrir, fecharJanela, modal, poeModo, S, salvar } from "../../shell";
+import { abrir, fecharJanela, modal, poeModo } from "../../shell";
 import { fechaGasto } from "../run/burnout";
 import { soltaTeclas } from "../input";
 import { corrida, poeCorrida, poeRace, race } from "../state";

@@ -1,18 +1,7 @@
-import { buildOf, tuneOf } from "../../catalogue";
-import { type Corrida, ganchos, type Race } from "../../core";
-import { condDe, ESCAPE, OPC, riscoInicial, S, salvar } from "../../shell";
-import {
-  carSim,
-  type Clima,
-  climaDoDia,
-  escapeSuper,
-  iniciaEmpinada,
-  iniciaPneu,
-  LEN,
-  ligaLenta,
-  type Sim,
-  zera2s,
-} from "../../sim";
+import { buildOf, tuneOf, condDe, riscoInicial, salvar, iniciaEmpinada, iniciaPneu } from "../../save";
+import { OPC } from "../../platform";
+import { type Corrida, ganchos, type Race, S } from "../../core";
+import { carSim, type Clima, climaDoDia, escapeSuper, LEN, ligaLenta, type Sim, zera2s, ESCAPE } from "../../sim";
 import { BURN } from "../run/burnout";
 import { periodoDaRoda } from "../scene/driven-wheel";
 import { preparaRival } from "../rival/rival-run";

@@ -1,8 +1,9 @@
-import { impedeCorrer } from "../../catalogue";
+import { impedeCorrer } from "../../workshop";
+import { salvar, arPneu, setArPneu } from "../../save";
 import { poeLocal } from "../../city";
-import { type Corrida, extensivel, ganchos, type Save } from "../../core";
-import { irModo, modo, S, salvar, toast } from "../../shell";
-import { arPneu, LEN, LEN402, setArPneu } from "../../sim";
+import { type Corrida, extensivel, ganchos, type Save, S } from "../../core";
+import { irModo, modo, toast } from "../../shell";
+import { LEN, LEN402 } from "../../sim";
 import { geloDoDia } from "./day-ice";
 import { soltaTeclas, TPS } from "../input";
 import { prepararCorrida } from "./prepare";

@@ -1,8 +1,7 @@
-import { buildOf, tuneOf } from "../../catalogue";
-import { ganchos, type Race } from "../../core";
+import { buildOf, tuneOf, condDe, riscoInicial, iniciaEmpinada, iniciaPneu } from "../../save";
+import { ganchos, type Race, S } from "../../core";
 import { Plataforma } from "../../platform";
-import { condDe, riscoInicial, S } from "../../shell";
-import { carSim, climaDoDia, iniciaEmpinada, iniciaPneu, ligaLenta, type Sim, zera2s } from "../../sim";
+import { carSim, climaDoDia, ligaLenta, type Sim, zera2s } from "../../sim";
 import type { SaidaLivre } from "./free-drive-record";
 import { gastaLivre } from "./free-drive-wear";
 import { medicaoNova } from "../hud/gps-meter";

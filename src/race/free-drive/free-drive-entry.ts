@@ -1,6 +1,7 @@
-import { impedeCorrer, textoFalta } from "../../catalogue";
+import { impedeCorrer, textoFalta } from "../../workshop";
+import { el, S } from "../../core";
+import { salvar } from "../../save";
 import { local, localAnt } from "../../city";
-import { el, S, salvar } from "../../shell";
 import { entrarLivre } from "./free-drive";
 
 /** Why the car can't go out, in a few words. */

@@ -1,5 +1,6 @@
-import { ganchos, type Race } from "../../core";
-import { $, el, OPC, salvarOpc, UI } from "../../shell";
+import { OPC, salvarOpc } from "../../platform";
+import { ganchos, type Race, $, el } from "../../core";
+import { UI } from "../../shell";
 import { sairLivre } from "./free-drive";
 import { uiModLivre } from "./free-drive-tuning";
 

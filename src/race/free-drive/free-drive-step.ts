@@ -1,6 +1,7 @@
+import { empinadaNaTela } from "../run/wheelie-events";
 import { clamp, ganchos, type Race } from "../../core";
 import { toast } from "../../shell";
-import { deveTrocar, empinadaNaTela, type Sim, stepCar, wheelRpm } from "../../sim";
+import { deveTrocar, type Sim, stepCar, wheelRpm } from "../../sim";
 import { rpmDe } from "../run/engine-speed";
 import { abrirResumoLivre, quebraLivre } from "./free-drive";
 import { fechaSaidaLivre, largaLivre, LIVRE_PARADO, pararLivre } from "./free-drive-car";

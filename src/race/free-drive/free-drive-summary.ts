@@ -1,7 +1,8 @@
+import { el, type Filho, type Race, S } from "../../core";
+import { OPC } from "../../platform";
 import { CARS } from "../../catalogue";
 import type { Lugar } from "../../city";
-import type { Race } from "../../core";
-import { brl, el, type Filho, fmt1, fmt3, OPC, S, uVel, vel } from "../../shell";
+import { brl, fmt1, fmt3, uVel, vel } from "../../shell";
 import { fila } from "../../story";
 import { condicaoDoCarro } from "../result/condition-row";
 import { blocoDatalog } from "../result/datalog-block";

@@ -1,8 +1,8 @@
 import { alimInj } from "../../catalogue";
-import { ganchos, type Race } from "../../core";
+import { ganchos, type Race, $, el, S } from "../../core";
 import type { ContextoCarb } from "../../dyno";
 import { HUDV } from "../../instruments";
-import { $, el, escalaTela, modo, S, telaDe, toast, UI } from "../../shell";
+import { escalaTela, modo, telaDe, toast, UI } from "../../shell";
 import type { Sim } from "../../sim";
 import { armarLivre } from "./free-drive-car";
 import { soltaTeclas } from "../input";

@@ -1,6 +1,7 @@
-import { ganchos, type Race } from "../../core";
-import { S, salvar, toast } from "../../shell";
-import { empinadaFimPassada, LEN, pneuFimPassada, type Sim } from "../../sim";
+import { salvar, empinadaFimPassada, pneuFimPassada } from "../../save";
+import { ganchos, type Race, S } from "../../core";
+import { toast } from "../../shell";
+import { LEN, type Sim } from "../../sim";
 import { fila } from "../../story";
 import { registraQuebra } from "../blow-up/engine-rebuild";
 import { tenta } from "../run/finished-run";

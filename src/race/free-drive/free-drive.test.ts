@@ -1,7 +1,9 @@
+import { buildOf, tuneOf, condDe, novoJogo } from "../../save";
+import { OPC } from "../../platform";
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { buildOf, instalaCatalogo, tuneOf } from "../../catalogue";
-import { ganchos, type Race } from "../../core";
-import { condDe, novoJogo, OPC, poeModo, S } from "../../shell";
+import { instalaCatalogo } from "../../catalogue";
+import { ganchos, type Race, S } from "../../core";
+import { poeModo } from "../../shell";
 import { fila } from "../../story";
 import {
   abreModLivre,

@@ -1,5 +1,6 @@
-import { clamp, type Race } from "../../core";
-import { $, OPC, S, telaDe, temToque, VW } from "../../shell";
+import { OPC } from "../../platform";
+import { clamp, type Race, $, S } from "../../core";
+import { telaDe, temToque, VW } from "../../shell";
 import { larguraArte } from "../scene/driven-wheel";
 import type { RetPainel } from "../instrument-strip/instrument-layout";
 import { faixaPainel } from "../instrument-strip/instrument-strip";

@@ -1,5 +1,6 @@
-import { ganchos, type Race } from "../../core";
-import { OPC, S, toast } from "../../shell";
+import { OPC } from "../../platform";
+import { ganchos, type Race, S } from "../../core";
+import { toast } from "../../shell";
 import { LEN, LEN402, SIXTY, type Sim } from "../../sim";
 import type { MarcaLivre, Marcas, Medicao } from "../free-drive/free-drive-record";
 import { pop } from "./messages";

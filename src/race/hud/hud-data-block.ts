@@ -1,6 +1,7 @@
-import { clamp, type Contexto, ganchos, K, type Race, type Tela } from "../../core";
+import { condDe } from "../../save";
+import { clamp, type Contexto, ganchos, K, type Race, type Tela, S } from "../../core";
 import { arteCache, faixaEgt, novoCanvas } from "../../instruments";
-import { condDe, pxCaixa, pxText, S } from "../../shell";
+import { pxCaixa, pxText } from "../../shell";
 
 type Linha = readonly [rotulo: string, valor: string, cor: string];
 

@@ -1,3 +1,4 @@
+import { OPC } from "../../platform";
 import { type Contexto, ganchos, type Race } from "../../core";
 import {
   aparelho3Step,
@@ -19,7 +20,7 @@ import {
   suporteModulo,
   suporteRegua,
 } from "../../instruments";
-import { manometroBranco, OPC } from "../../shell";
+import { manometroBranco } from "../../shell";
 import { relogiosDe } from "../instrument-strip/fitted-gauges";
 import { dadosDoModulo } from "./hud-module";
 import type { LeiturasHud } from "./hud-readings";

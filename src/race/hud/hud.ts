@@ -1,6 +1,7 @@
-import { extensivel, ganchos, K, type Race } from "../../core";
+import { OPC } from "../../platform";
+import { extensivel, ganchos, K, type Race, S } from "../../core";
 import { botaoTelaModulo, faixaTopo, HUDV } from "../../instruments";
-import { g0, OPC, S } from "../../shell";
+import { g0 } from "../../shell";
 import { alertas, desenhaAlertas } from "./hud-alerts";
 import { blocoDeDados } from "./hud-data-block";
 import { leiturasDoHud } from "./hud-readings";

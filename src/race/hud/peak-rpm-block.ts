@@ -1,7 +1,6 @@
 import { part } from "../../catalogue";
-import { type Build, type Contexto, ganchos, K, milhar, type Tune } from "../../core";
+import { type Build, type Contexto, ganchos, K, milhar, type Tune, el, S } from "../../core";
 import { carcaraPainel, giroVis, type LugarCarcara, mostraPicoGiro, PICO_GIRO } from "../../instruments";
-import { el, S } from "../../shell";
 
 /** The instrument in its picture, scene units. */
 const W = 74;

@@ -1,6 +1,6 @@
-import { buildOf, part } from "../../catalogue";
-import type { Build } from "../../core";
-import { S } from "../../shell";
+import { part } from "../../catalogue";
+import { type Build, S } from "../../core";
+import { buildOf } from "../../save";
 import type { E } from "../../sim";
 
 /** Aftermarket gauges that a build shows. */

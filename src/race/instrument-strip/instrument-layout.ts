@@ -1,6 +1,5 @@
-import { ganchos } from "../../core";
+import { ganchos, $, S } from "../../core";
 import { ecuDaTela, estiloQuadro, type LugarCarcara, quadroDe, telaModuloNoPainel } from "../../instruments";
-import { $, S } from "../../shell";
 import { type MotorDoPainel, type Relogios, relogiosDe } from "./fitted-gauges";
 import { poeTqSobe, tqSobe } from "../input";
 import { encaixa } from "./instrument-fitting";

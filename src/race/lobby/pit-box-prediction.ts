@@ -1,7 +1,8 @@
-import type { Build, Corrida, Tune } from "../../core";
+import { type Build, type Corrida, el, type Filho, fill, type Tune } from "../../core";
+import { motivoSemBarra, textoPrevisaoEmpinada } from "../../save";
 import { ajudaAcerto } from "../../events";
-import { el, type Filho, fill, fmt3, uVel, vel } from "../../shell";
-import { LEN, motivoSemBarra, type PrevisaoET, textoPrevisaoEmpinada } from "../../sim";
+import { fmt3, uVel, vel } from "../../shell";
+import { LEN, type PrevisaoET } from "../../sim";
 import { previsaoDaCorrida } from "../entry/predicted-run";
 import { tendenciaBox, textoTendencia } from "./setup-trend";
 import { distDe } from "../entry/ticket";

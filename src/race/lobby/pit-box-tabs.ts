@@ -1,18 +1,9 @@
+import { condDe, salvar, calibrarPneu } from "../../save";
+import { boxPneuEixoL, prefixoEixoT } from "../../workshop";
 import { alimInj, CAIXAS, caixaCambio, caixaConv, medDe, part } from "../../catalogue";
-import { type Build, ganchos, milhar, type Tune } from "../../core";
-import { condDe, el, type Filho, fill, fmt1, fmt2, refresh, S, salvar, segmentado, type stepper } from "../../shell";
-import {
-  BURN_MOD_MIN,
-  boxPneuEixoL,
-  calibrarPneu,
-  compostoDe,
-  type E,
-  type Limitador,
-  passoCorte,
-  prefixoEixoT,
-  tem2Step,
-  temEscolhaCorte,
-} from "../../sim";
+import { type Build, ganchos, milhar, type Tune, el, type Filho, fill, S } from "../../core";
+import { fmt1, fmt2, refresh, segmentado, type stepper } from "../../shell";
+import { BURN_MOD_MIN, compostoDe, type E, type Limitador, passoCorte, tem2Step, temEscolhaCorte } from "../../sim";
 import type { AbaBox } from "../types";
 
 /** The car in the box, and how a setting is made there: a stepper that saves and renews the prediction. */

@@ -1,6 +1,7 @@
-import { buildOf, CARS, tuneOf } from "../../catalogue";
-import { ganchos } from "../../core";
-import { el, refresh, S, salvar, stepper } from "../../shell";
+import { buildOf, tuneOf, salvar } from "../../save";
+import { CARS } from "../../catalogue";
+import { ganchos, el, S } from "../../core";
+import { refresh, stepper } from "../../shell";
 import { engineSpec } from "../../sim";
 import { previsaoDoBox } from "./pit-box-prediction";
 import { abasDoBox, type AcertoNoBox, CONTEUDO_DA_ABA, nomeDaAba, temEditorDeModulo } from "./pit-box-tabs";

@@ -1,6 +1,5 @@
-import { REGRAS } from "../../catalogue";
-import { type Corrida, ganchos } from "../../core";
-import { el, type Filho } from "../../shell";
+import { REGRAS } from "../../events";
+import { type Corrida, ganchos, el, type Filho } from "../../core";
 import { textoClima, textoClimaCurto } from "../../sim";
 import { irBurnout } from "../run/burnout";
 import { desistir } from "../entry/leave";

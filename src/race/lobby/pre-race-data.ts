@@ -1,6 +1,5 @@
-import { buildOf, tuneOf } from "../../catalogue";
-import type { Build, Corrida, Race, Tune } from "../../core";
-import { S } from "../../shell";
+import { buildOf, tuneOf } from "../../save";
+import { type Build, type Corrida, type Race, S, type Tune } from "../../core";
 import { LEN, type PrevisaoET } from "../../sim";
 import { previsaoDaCorrida } from "../entry/predicted-run";
 import { corrida, race } from "../state";

@@ -1,6 +1,8 @@
+import { OPC, salvarOpc } from "../../platform";
+import { salvar } from "../../save";
 import { caixaCambio, caixaConv, CAIXAS } from "../../catalogue";
-import { ganchos } from "../../core";
-import { brl, el, type Filho, fmt2, fmt3, OPC, refresh, S, salvar, salvarOpc, segmentado, stepper } from "../../shell";
+import { ganchos, el, type Filho, S } from "../../core";
+import { brl, fmt2, fmt3, refresh, segmentado, stepper } from "../../shell";
 import type { DadosPre } from "./pre-race-data";
 import { prepararCorrida } from "../entry/prepare";
 import { race } from "../state";

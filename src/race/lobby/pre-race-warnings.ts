@@ -1,8 +1,10 @@
-import { avisosReserv, ladoDoEixo, pneuSeparado } from "../../catalogue";
-import { ganchos } from "../../core";
+import { condDe, mapaDesatualizado, riscoInicial } from "../../save";
+import { avisosEmpinada, avisosPneu } from "../../workshop";
+import { ladoDoEixo, pneuSeparado } from "../../catalogue";
+import { ganchos, el, type Filho, S } from "../../core";
 import { ajudaAcerto } from "../../events";
-import { condDe, el, type Filho, fmt3, mapaDesatualizado, riscoInicial, S } from "../../shell";
-import { avisosEmpinada, avisosPneu, climaDinamometro, dynoSweep, engineSpec } from "../../sim";
+import { fmt3 } from "../../shell";
+import { climaDinamometro, dynoSweep, engineSpec, avisosReserv } from "../../sim";
 import { etPrevisto } from "../entry/predicted-run";
 import type { DadosPre } from "./pre-race-data";
 import { listaSeg } from "../run/safety-check";

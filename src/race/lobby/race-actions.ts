@@ -1,5 +1,6 @@
 import { btnTelaCheia } from "../../menus";
-import { $, el, OPC, salvarOpc } from "../../shell";
+import { $, el } from "../../core";
+import { OPC, salvarOpc } from "../../platform";
 import { desistir } from "../entry/leave";
 import type { FaseCorrida } from "../types";
 

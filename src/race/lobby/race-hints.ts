@@ -1,6 +1,8 @@
-import { buildOf, caixaCambio, caixaConv, CAIXAS } from "../../catalogue";
-import { ganchos } from "../../core";
-import { OPC, S, temToque } from "../../shell";
+import { buildOf } from "../../save";
+import { OPC } from "../../platform";
+import { caixaCambio, caixaConv, CAIXAS } from "../../catalogue";
+import { ganchos, S } from "../../core";
+import { temToque } from "../../shell";
 import { usaPedais } from "../input";
 import { corrida } from "../state";
 

@@ -1,7 +1,9 @@
+import { buildOf, tuneOf, novoJogo } from "../../save";
+import { OPC } from "../../platform";
+import { type Corrida, type Race, S } from "../../core";
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { buildOf, CAIXAS, instalaCatalogo, tuneOf } from "../../catalogue";
-import type { Corrida, Race } from "../../core";
-import { novoJogo, OPC, poeModo, S } from "../../shell";
+import { CAIXAS, instalaCatalogo } from "../../catalogue";
+import { poeModo } from "../../shell";
 import {
   abrirCorrida,
   apostasPossiveis,

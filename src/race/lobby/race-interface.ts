@@ -1,5 +1,5 @@
-import type { Race } from "../../core";
-import { el, temToque, UI } from "../../shell";
+import { el, type Race } from "../../core";
+import { temToque, UI } from "../../shell";
 import { alinharStage } from "../run/burnout";
 import { uiLivre } from "../free-drive/free-drive-interface";
 import { pintaTps } from "../input";

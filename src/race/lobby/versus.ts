@@ -1,8 +1,8 @@
 import { coresPiloto, coresPilotoRival, previewCarro, retratoDeCapacete, type TrajePiloto } from "../../art";
 import { CARS } from "../../catalogue";
-import { type Build, clamp, ganchos, type Tune } from "../../core";
+import { type Build, clamp, ganchos, type Tune, el, type Filho, S } from "../../core";
 import { ajudaAcerto } from "../../events";
-import { el, type Filho, fmt2, fmt3, S } from "../../shell";
+import { fmt2, fmt3 } from "../../shell";
 import { compostoDe, massaEixos, peakPower } from "../../sim";
 import { retratoDe } from "../../story";
 import { etPrevisto } from "../entry/predicted-run";

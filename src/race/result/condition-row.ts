@@ -1,4 +1,6 @@
-import { barraCond, condDe, el } from "../../shell";
+import { condDe } from "../../save";
+import { el } from "../../core";
+import { barraCond } from "../../shell";
 
 const item = (nome: string, cond: number): HTMLElement =>
   el("span", { class: "cond-item" }, nome, barraCond(cond), el("b", { class: "num" }, `${Math.round(cond)}%`));

@@ -1,4 +1,5 @@
-import { $, brl } from "../../shell";
+import { $ } from "../../core";
+import { brl } from "../../shell";
 
 const DURA = 900;
 

@@ -1,5 +1,4 @@
-import { arredonda, type Build, ehRegistro, ganchos, type Tune } from "../../core";
-import { S } from "../../shell";
+import { arredonda, type Build, ehRegistro, ganchos, type Tune, S } from "../../core";
 
 const HORA = 3_600_000;
 const DIA = 24 * HORA;

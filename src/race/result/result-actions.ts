@@ -1,6 +1,6 @@
 import { local, temJanela } from "../../city";
-import { ganchos } from "../../core";
-import { abrir, brl, el, type Filho, renderUI } from "../../shell";
+import { ganchos, el, type Filho } from "../../core";
+import { abrir, brl, renderUI } from "../../shell";
 import { fila, tocarFila } from "../../story";
 import { ofertaRetifica } from "../blow-up/engine-rebuild";
 import type { PassadaFeita } from "../run/finished-run";

@@ -1,5 +1,5 @@
-import type { Race } from "../../core";
-import { el, renderUI } from "../../shell";
+import { el, type Race } from "../../core";
+import { renderUI } from "../../shell";
 import { race } from "../state";
 
 /** The banner gives way to the result after this, ms. */

@@ -1,5 +1,6 @@
-import { ganchos } from "../../core";
-import { el, type Filho, fmt3, OPC, renderUI, uVel, vel } from "../../shell";
+import { OPC } from "../../platform";
+import { ganchos, el, type Filho } from "../../core";
+import { fmt3, renderUI, uVel, vel } from "../../shell";
 import { oa } from "../../story";
 import { condicaoDoCarro } from "./condition-row";
 import { blocoDatalog } from "./datalog-block";

@@ -1,6 +1,6 @@
 import { CARS } from "../../catalogue";
-import { ganchos, milhar } from "../../core";
-import { el, type Filho, fmt2, fmt3, S, uVel, vel } from "../../shell";
+import { ganchos, milhar, el, type Filho, S } from "../../core";
+import { fmt2, fmt3, uVel, vel } from "../../shell";
 import { EMPINA, empinadaMaxCm, empinouSemBarra } from "../../sim";
 import { type PassadaFeita, tenta } from "../run/finished-run";
 import { primeiroNome } from "../entry/first-name";

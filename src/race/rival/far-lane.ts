@@ -1,4 +1,11 @@
-import { coresPilotoRival, estadoPilotoTracoVis, posePiloto, semCapaceteEm, type TrajePiloto } from "../../art";
+import {
+  coresPilotoRival,
+  estadoPilotoTracoVis,
+  posePiloto,
+  semCapaceteEm,
+  type TrajePiloto,
+  drawCar,
+} from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
 import {
   canvasDe,
@@ -11,7 +18,7 @@ import {
   type Tela,
   vazioVelho,
 } from "../../core";
-import { ANCHOR, carMetaKey, drawCar, MAN, PPM, pxText } from "../../shell";
+import { ANCHOR, carMetaKey, MAN, PPM, pxText } from "../../shell";
 import type { TraceRow } from "../../sim";
 import { luzesCarroCen } from "../../venues";
 import { FOLGA_NARIZ } from "../scene/driven-wheel";

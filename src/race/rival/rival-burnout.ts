@@ -1,7 +1,7 @@
 import { ehAwd, type RodaDoCarro } from "../../catalogue";
-import { clamp, ganchos, type Race, rng } from "../../core";
+import { clamp, ganchos, type Race, rng, S } from "../../core";
 import type { BocaEscape } from "../../exhaust_wheels";
-import { PPM, S } from "../../shell";
+import { PPM } from "../../shell";
 import {
   carSim,
   giroBurnout,

@@ -1,6 +1,8 @@
+import { OPC } from "../../platform";
+import { POSE_CARRO } from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
 import { type Contexto, type EstadoCena, ganchos, type Race } from "../../core";
-import { ANCHOR, OPC, POSE_CARRO, PPM, VW } from "../../shell";
+import { ANCHOR, PPM, VW } from "../../shell";
 import { sprFumacaCen } from "../../venues";
 import { corFumacaBurn, desenhaBurnChao, passoBurnVis, type XNaTela } from "../scene/burnout-visuals";
 import { FOLGA_NARIZ } from "../scene/driven-wheel";

@@ -1,5 +1,6 @@
+import { OPC } from "../../platform";
 import { clamp, ganchos, type Race } from "../../core";
-import { AC, master, OPC, VOZ_MOTOR } from "../../shell";
+import { AC, master, VOZ_MOTOR } from "../../shell";
 import { boostTarget, F2S, fase2s, giroLenta, kBoost2s, SEG_ESTALO_ASP, tempo2s } from "../../sim";
 import type { BurnRival } from "./rival-burnout";
 import { relogioDoRival } from "./rival-clock";

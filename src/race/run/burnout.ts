@@ -1,18 +1,18 @@
+import { condDe, setCond, guardaPneu } from "../../save";
+import { pneuNaTela } from "./tyre-events";
 import { pneuSeparado } from "../../catalogue";
-import { clamp, ganchos, type Race } from "../../core";
-import { Plataforma } from "../../platform";
-import { $, condDe, OPC, renderUI, S, setCond, toast } from "../../shell";
+import { clamp, ganchos, type Race, $, S } from "../../core";
+import { Plataforma, OPC } from "../../platform";
+import { renderUI, toast } from "../../shell";
 import {
   excessoBurnout,
   giroBurnout,
   giroBurnoutLimitado,
   giroLenta,
-  guardaPneu,
   kCalorMurcho,
   type MotorBurnout,
   passoMotorBurnout,
   pneuBurnout,
-  pneuNaTela,
   pneuNoBurnout,
   relMarcha,
   type Sim,

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { buildOf, instalaCatalogo, tuneOf } from "../../catalogue";
-import { type Corrida, ganchos, type Race } from "../../core";
-import { condDe, novoJogo, S } from "../../shell";
+import { instalaCatalogo } from "../../catalogue";
+import { type Corrida, ganchos, type Race, S } from "../../core";
+import { buildOf, tuneOf, condDe, novoJogo } from "../../save";
 import type { Sim } from "../../sim";
 import { fila } from "../../story";
 import { abrirCorrida, diamantesDaRetifica, fimDaPassada, type PassadaFeita, race } from "..";

@@ -1,7 +1,7 @@
 import { PICO_GIRO } from "../../instruments";
-import { ganchos, type Race } from "../../core";
-import { brl, dicaReserv, S, salvar } from "../../shell";
-import { empinadaFimPassada, pneuFimPassada } from "../../sim";
+import { ganchos, type Race, S } from "../../core";
+import { brl } from "../../shell";
+import { dicaReserv, salvar, empinadaFimPassada, pneuFimPassada } from "../../save";
 import { registraQuebra } from "../blow-up/engine-rebuild";
 import { type PassadaFeita, passadaFeita, tenta } from "./finished-run";
 import { relogiosDe } from "../instrument-strip/fitted-gauges";

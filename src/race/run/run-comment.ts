@@ -1,6 +1,6 @@
+import { type Race, S } from "../../core";
 import { alimInj } from "../../catalogue";
-import type { Race } from "../../core";
-import { fmt2, S } from "../../shell";
+import { fmt2 } from "../../shell";
 import { nomeReserv, reservNecessario, type Sim } from "../../sim";
 import { race } from "../state";
 

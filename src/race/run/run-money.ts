@@ -1,6 +1,7 @@
-import { ganchos } from "../../core";
+import { passarDia } from "../../save";
+import { ganchos, S } from "../../core";
 import { contaVitoriaDif } from "../../events";
-import { brl, passarDia, S } from "../../shell";
+import { brl } from "../../shell";
 import { type PassadaFeita, tenta } from "./finished-run";
 
 const PARA_CHOQUE = 400;

@@ -1,6 +1,6 @@
 import { CARS } from "../../catalogue";
-import { arredonda, ganchos } from "../../core";
-import { fmt3, S } from "../../shell";
+import { arredonda, ganchos, S } from "../../core";
+import { fmt3 } from "../../shell";
 import { type PassadaFeita, tenta } from "./finished-run";
 import { melhorDaSemana } from "../result/ranking-week";
 

@@ -1,7 +1,8 @@
 import { clamp, ganchos, type Race } from "../../core";
-import { Plataforma } from "../../platform";
-import { OPC } from "../../shell";
-import { deveTrocar, empinadaNaTela, LEN, pneuNaTela, type Sim, stepCar } from "../../sim";
+import { Plataforma, OPC } from "../../platform";
+import { empinadaNaTela } from "./wheelie-events";
+import { pneuNaTela } from "./tyre-events";
+import { deveTrocar, LEN, type Sim, stepCar } from "../../sim";
 import { rpmDe } from "./engine-speed";
 import { keys, pedalCorrida } from "../input";
 import { marcaFim } from "./run-over";

@@ -1,5 +1,6 @@
-import { ganchos } from "../../core";
-import { brl, S, salvar } from "../../shell";
+import { salvar } from "../../save";
+import { ganchos, S } from "../../core";
+import { brl } from "../../shell";
 import { fila, oa } from "../../story";
 import { type PassadaFeita, tenta } from "./finished-run";
 

@@ -1,6 +1,6 @@
 import type { Corrida } from "../../core";
 import { fmt3 } from "../../shell";
-import { fraseEstouro, fraseQuebrou } from "../../sim";
+import { fraseEstouro, fraseQuebrou } from "../../save";
 import { oa } from "../../story";
 import type { PassadaFeita } from "./finished-run";
 import type { Bracket, Rival } from "../types";

@@ -1,5 +1,5 @@
 import { pneuSeparado } from "../../catalogue";
-import { condDe, CATS_MOTOR, setCond } from "../../shell";
+import { condDe, CATS_MOTOR, setCond } from "../../save";
 import type { Sim } from "../../sim";
 import { DESGASTE } from "./wear-table";
 

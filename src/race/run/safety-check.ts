@@ -1,6 +1,7 @@
+import { fraseEmpinada, motivoSemBarra } from "../../save";
 import { ganchos } from "../../core";
 import { fmt3 } from "../../shell";
-import { empinouSemBarra, fraseEmpinada, motivoSemBarra } from "../../sim";
+import { empinouSemBarra } from "../../sim";
 import { oa } from "../../story";
 import { type PassadaFeita, tenta } from "./finished-run";
 

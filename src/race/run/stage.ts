@@ -1,6 +1,6 @@
-import type { Race } from "../../core";
-import { Plataforma } from "../../platform";
-import { OPC, renderUI, S } from "../../shell";
+import { type Race, S } from "../../core";
+import { Plataforma, OPC } from "../../platform";
+import { renderUI } from "../../shell";
 import { fase2sDe, type Sim, stepCar, tem2Step, temCorteLargada } from "../../sim";
 import { BURN } from "./burnout";
 import { rpmDe } from "./engine-speed";

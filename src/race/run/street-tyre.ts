@@ -1,16 +1,9 @@
-import { buildOf, pneuSeparado } from "../../catalogue";
-import type { Race } from "../../core";
-import { S, salvar, setCond, toast } from "../../shell";
-import {
-  EIXOS_PNEU,
-  type PneuEixo,
-  pneuEstourado,
-  pneuFurado,
-  pneuNaTela,
-  pneuNovo,
-  type Sim,
-  temEstepe,
-} from "../../sim";
+import { buildOf, salvar, setCond, pneuEstourado, pneuFurado, pneuNovo, temEstepe } from "../../save";
+import { type Race, S } from "../../core";
+import { pneuNaTela } from "./tyre-events";
+import { pneuSeparado } from "../../catalogue";
+import { toast } from "../../shell";
+import { EIXOS_PNEU, type PneuEixo, type Sim } from "../../sim";
 import { abrirResumoLivre } from "../free-drive/free-drive";
 import { armarLivre, fechaSaidaLivre } from "../free-drive/free-drive-car";
 import { gastaLivre } from "../free-drive/free-drive-wear";

@@ -1,3 +1,4 @@
+import { buildOf } from "../../save";
 import {
   CARRETINHA,
   coresPiloto,
@@ -11,12 +12,13 @@ import {
   shiftCarroEstado,
   type TrajePiloto,
   traseiraDoCarro,
+  drawCar,
+  POSE_CARRO,
 } from "../../art";
-import { type ArteDoCarro, buildOf, wheelSet } from "../../catalogue";
+import { type ArteDoCarro, wheelSet } from "../../catalogue";
 import { type Contexto, clamp, type EstadoCarro, type EstadoCena, ganchos, K, type Race } from "../../core";
-import type { BocaEscape, RodaNaTela } from "../../exhaust_wheels";
-import { rodaSprite } from "../../exhaust_wheels";
-import { carMetaKey, drawCar, MAN, POSE_CARRO } from "../../shell";
+import { type BocaEscape, type RodaNaTela, rodaSprite } from "../../exhaust_wheels";
+import { carMetaKey, MAN } from "../../shell";
 import { estadoEmpinada, estadoTroca, fogoWg, type Sim, tem2Step, wheelRpm } from "../../sim";
 import { luzesCarroCen } from "../../venues";
 import { aqueceAosPoucos } from "../entry/driver-warm-up";

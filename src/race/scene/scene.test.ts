@@ -1,8 +1,10 @@
+import { buildOf, tuneOf, novoJogo } from "../../save";
+import { OPC } from "../../platform";
 import { afterEach, beforeAll, beforeEach, describe, expect, it, test, vi } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
-import { buildOf, defaultBuild, tuneOf } from "../../catalogue";
-import { type Contexto, canvasDe, type Race } from "../../core";
-import { MAN, novoJogo, OPC, poeANCHOR, poeModo, poeVW, S, VW } from "../../shell";
+import { defaultBuild } from "../../catalogue";
+import { type Contexto, canvasDe, type Race, S } from "../../core";
+import { MAN, poeANCHOR, poeModo, poeVW, VW } from "../../shell";
 import { autoRun, type TraceRow } from "../../sim";
 import {
   abrirCorrida,

@@ -1,5 +1,5 @@
 import { type Contexto, type EstadoCena, extensivel, ganchos, K, type Race } from "../../core";
-import { ANCHOR, g0, PPM, trackBackground } from "../../shell";
+import { ANCHOR, g0, PPM } from "../../shell";
 import {
   adiantaCenario,
   brilhoArvore,
@@ -12,6 +12,7 @@ import {
   fxCorridaCen,
   poeiraCen,
   riscosVelocidadeCen,
+  trackBackground,
 } from "../../venues";
 import { quebraAr, quebraChao } from "../blow-up/blow-up-drawing";
 import { burnPiloto, desenhaBurnChao, desenhaBurnRespingo } from "./burnout-visuals";

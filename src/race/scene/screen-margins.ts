@@ -1,4 +1,5 @@
-import { $, escalaTela, modo, VH, VW } from "../../shell";
+import { $ } from "../../core";
+import { escalaTela, modo, VH, VW } from "../../shell";
 
 /** The window under the race scene, in window px. */
 export interface JanelaDaCena {

@@ -1,5 +1,6 @@
+import { OPC } from "../../platform";
 import type { Contexto, EstadoCena, Race } from "../../core";
-import { OPC, PPM } from "../../shell";
+import { PPM } from "../../shell";
 import { sprFumacaCen } from "../../venues";
 import { corFumacaBurn } from "./burnout-visuals";
 import { rodasNaArte } from "./driven-wheel";

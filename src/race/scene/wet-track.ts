@@ -1,6 +1,7 @@
+import { OPC } from "../../platform";
 import { wheelSet } from "../../catalogue";
 import type { Contexto, Race } from "../../core";
-import { ANCHOR, OPC, PPM, VH, VW } from "../../shell";
+import { ANCHOR, PPM, VH, VW } from "../../shell";
 import type { Sim } from "../../sim";
 import { CEN, hCen, type PaletaCena, sprPocaCen, sprReflexoCen } from "../../venues";
 import { FOLGA_NARIZ, larguraArte } from "./driven-wheel";

@@ -1,5 +1,5 @@
 import { type Build, ganchos } from "../../core";
-import { modeloDe } from "../../catalogue/unit-ids";
+import { modeloDe } from "../../core/unit-ids";
 import { MAN } from "../manifest";
 
 /** Every picture asked for so far, by path; kept for the life of the page. */

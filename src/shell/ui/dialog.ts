@@ -1,4 +1,4 @@
-import { $, el, fill } from "./elements";
+import { $, el, fill } from "../../core/elements";
 
 export interface BotaoModal {
   t: string;

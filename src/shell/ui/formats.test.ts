@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { OPC } from "../save/options";
+import { OPC } from "../../platform";
 import { brl, fmt1, fmt2, fmt3, uVel, vel } from "./formats";
 
 test("money", () => {

@@ -1,5 +1,5 @@
 import { milhar } from "../../core/numbers";
-import { OPC } from "../save/options";
+import { OPC } from "../../platform";
 
 const MENOS = "\u2212";
 

@@ -1,6 +1,5 @@
 export * from "./condition-bar";
 export * from "./dialog";
-export * from "./elements";
 export * from "./formats";
 export * from "./segmented";
 export * from "./stepper";

@@ -1,4 +1,4 @@
-import { $, el } from "./elements";
+import { $, el } from "../../core/elements";
 
 /** "pe" failure, "ok" success, "al" warning; any other kind looks plain. */
 export type TipoToast = "pe" | "ok" | "al" | "tb" | (string & {});

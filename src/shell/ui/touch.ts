@@ -1,4 +1,4 @@
-import { OPC } from "../save/options";
+import { OPC } from "../../platform";
 
 /** Asked for in every frame of a race: each query is made once. */
 const consultas = new Map<string, MediaQueryList>();

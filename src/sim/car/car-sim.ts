@@ -1,5 +1,6 @@
-import { AWD, CARS, ehAwd, limpaAcerto, type Medida, type Modelo, medDe, modeloDe } from "../../catalogue";
-import { type Build, clamp, type Tune } from "../../core";
+import { limpaAcerto } from "../engine/tune-repair";
+import { AWD, CARS, ehAwd, type Medida, type Modelo, medDe } from "../../catalogue";
+import { type Build, clamp, type Tune, modeloDe } from "../../core";
 import { aplicaClima, type E, engineSpec, linha, nitroInicio, pressaoComb } from "../engine";
 import { potencia, quadrado } from "../exact-math";
 import { molde } from "../fractions";

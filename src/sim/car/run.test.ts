@@ -1,5 +1,6 @@
+import { DEGRAUS, tuneDegrau } from "../../events";
 import { describe, expect, it, vi } from "vitest";
-import { DEGRAUS, defaultBuild, mkBuild, tuneDegrau } from "../../catalogue";
+import { defaultBuild, mkBuild } from "../../catalogue";
 import type { Build, Tune } from "../../core";
 import { RQErro } from "../../platform";
 import { defaultTune, zera2s } from "..";

@@ -1,11 +1,6 @@
-import { buildOf, CARS, tuneOf } from "../../catalogue";
-import { arredonda, type Build, type Tune } from "../../core";
+import { arredonda } from "../../core";
 import type { CausaEstouro, PneuEixo, Sim } from "./record";
 import { compostoDe } from "./tyre-grip";
-import { arPneu, murchoDe, psiAgora } from "./tyre-pressure";
-import { eixoDoPneu } from "./tyre-run";
-import { danoPneu } from "./tyre-service";
-import { PNEU } from "./tyre-tables";
 
 /** One axle's tyres as the tyre art and the instruments read them. */
 export interface EixoVisual {
@@ -60,7 +55,7 @@ export interface EstadoPneu {
   estourou?: CausaEstouro | null;
 }
 
-const eixoVisual = (p: PneuEixo): EixoVisual => ({
+export const eixoVisual = (p: PneuEixo): EixoVisual => ({
   tipo: p.comp,
   psi: arredonda(p.psi, 2),
   pedido: p.pedido,
@@ -86,30 +81,6 @@ export function estadoPneuEixos(s: Sim | null | undefined): EstadoPneuEixos | nu
     treme: pn.estourou !== null,
     puxa: pn.T.estourado ? 1 : pn.L.estourado ? 0.5 : 0,
     estourou: pn.estourou?.causa ?? null,
-  };
-}
-
-/** Tyres of a parked car, from the save; null for an unknown car. */
-export function estadoPneuParado(id: string, b: Build = buildOf(id), t: Tune = tuneOf(id)): EstadoPneuEixos | null {
-  if (!PNEU.ligado || !CARS[id]) return null;
-  const eixo = (e: "T" | "L"): PneuEixo => {
-    const p = eixoDoPneu(id, b, t, e);
-    p.psi = p.estourado ? 0 : psiAgora(id, e, b, t);
-    p.murcho = p.estourado ? 1 : murchoDe(p.psi, p.ideal);
-    p.noAro = p.estourado;
-    return p;
-  };
-  const T = eixo("T");
-  const L = eixo("L");
-  return {
-    T: eixoVisual(T),
-    L: eixoVisual(L),
-    ar: arPneu(id),
-    baixa: arredonda(T.estourado ? 1 - PNEU.estourado.raio : PNEU.murcho.baixa * T.murcho, 3),
-    treme: false,
-    puxa: 0,
-    estourou: null,
-    ...danoPneu(id),
   };
 }
 

@@ -1,15 +1,31 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { buildOf, tuneOf } from "../../catalogue";
-import type { Build, Save } from "../../core";
-import { poeS, S } from "../../shell";
+import {
+  buildOf,
+  tuneOf,
+  estadoPneuParado,
+  iniciaPneu,
+  type OpcoesPneu,
+  pneuBaixo,
+  pneuNovo,
+  pneuPerde,
+  psiAgora,
+  psiFrio,
+  psiPedido,
+  setArPneu,
+  fraseEstouro,
+  pneuFimPassada,
+  calibrarPneu,
+  custoDanoPneu,
+  motivoPneu,
+  pneuDia,
+  remendarPneu,
+} from "../../save";
+import { type Build, poeS, S, type Save } from "../../core";
+import { estadoPneu } from "./tyre-readout";
 import { carSim } from "./car-sim";
 import type { Sim } from "./record";
 import { stepCar } from "./step";
-import { pneuBaixo, pneuNovo, pneuPerde, psiAgora, psiFrio, psiPedido, setArPneu } from "./tyre-pressure";
-import { estadoPneu, estadoPneuParado } from "./tyre-readout";
-import { estouraPneu, iniciaPneu, type OpcoesPneu, pneuNoBurnout } from "./tyre-run";
-import { fraseEstouro, pneuFimPassada } from "./tyre-run-end";
-import { calibrarPneu, custoDanoPneu, motivoPneu, pneuDia, remendarPneu } from "./tyre-service";
+import { estouraPneu, pneuNoBurnout } from "./tyre-run";
 
 const avisos: string[] = [];
 vi.mock("../../shell/ui/toasts", () => ({ toast: (texto: string) => avisos.push(texto) }));

@@ -1,17 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { CARS, DEGRAUS_ALT, mkBuild, rivalTune } from "../../catalogue";
-import { type Build, ganchos, type Save, type Tune } from "../../core";
-import { poeS, S } from "../../shell";
-import { defaultTune } from "..";
-import { carSim } from "./car-sim";
-import { iniciaBarraFwd, modoBarraFwd, textoBarraFwd, transfBarraFwd } from "./front-bar";
-import { seguraFrente } from "./hold-the-front";
-import { predictET } from "./predictions";
-import type { Sim } from "./record";
-import { stepCar } from "./step";
-import { iniciaPneu } from "./tyre-run";
-import { batenteDe, empDe, empinouSemBarra, passoEmpinada, pousa } from "./wheelie";
+import { CARS, mkBuild } from "../../catalogue";
+import { type Build, ganchos, type Save, type Tune, poeS, S } from "../../core";
+import { DEGRAUS_ALT, rivalTune } from "../../events";
 import {
+  iniciaPneu,
   consertaEmpinada,
   custoDanoEmpinada,
   empinadaFimPassada,
@@ -19,7 +11,15 @@ import {
   iniciaEmpinada,
   motivoEmpinada,
   motivoSemBarra,
-} from "./wheelie-damage";
+} from "../../save";
+import { defaultTune } from "..";
+import { carSim } from "./car-sim";
+import { iniciaBarraFwd, modoBarraFwd, textoBarraFwd, transfBarraFwd } from "./front-bar";
+import { seguraFrente } from "./hold-the-front";
+import { predictET } from "./predictions";
+import type { Sim } from "./record";
+import { stepCar } from "./step";
+import { batenteDe, empDe, empinouSemBarra, passoEmpinada, pousa } from "./wheelie";
 import { LIM_PX } from "./wheelie-tables";
 
 const sim = (id = "imperial_cupe", b: Partial<Build> = {}, t: Partial<Tune> = {}): Sim => {

@@ -1,5 +1,5 @@
-import { defaultBuild, type Modelo, modeloDe } from "../../catalogue";
-import { arredonda, clamp } from "../../core";
+import { defaultBuild, type Modelo } from "../../catalogue";
+import { arredonda, clamp, modeloDe } from "../../core";
 import { carMetaKey, MAN } from "../../shell";
 import { linha } from "../engine";
 import { arcoTangente, cosseno, quadrado, seno } from "../exact-math";

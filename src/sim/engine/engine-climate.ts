@@ -1,4 +1,4 @@
-import { S } from "../../shell";
+import { S } from "../../core";
 import { type Clima, climaDoDia } from "./day-climate";
 import type { E } from "./engine";
 

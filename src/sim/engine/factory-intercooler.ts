@@ -1,5 +1,6 @@
+import { modeloDe } from "../../core";
 import { arredonda } from "../../core/numbers";
-import { defaultBuild, IC_TIPO, modeloDe } from "../../catalogue";
+import { defaultBuild, IC_TIPO } from "../../catalogue";
 import { engineSpec } from "./spec";
 
 const capacidades = new Map<string, number>();

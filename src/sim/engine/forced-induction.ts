@@ -1,5 +1,5 @@
 import { turbo, wg } from "../../catalogue/parts/boost-parts";
-import type { PecaTurbo } from "../../catalogue/parts/record";
+import type { PecaTurbo } from "../../catalogue";
 import { arredonda } from "../../core/numbers";
 import { potencia } from "../exact-math";
 

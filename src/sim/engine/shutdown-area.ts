@@ -3,6 +3,9 @@ import { predictET } from "../car/predictions";
 import { TURBOS } from "./forced-induction";
 import { linha } from "./tables";
 
+/** Shut-down area beyond the finish of a 201 m race, m. */
+export const ESCAPE = 230;
+
 /** Lengths by car, distance, build and tune. */
 export const CACHE_ESCAPE_SUPER = new Map<string, number>();
 

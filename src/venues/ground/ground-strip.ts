@@ -1,6 +1,6 @@
 import type { Contexto, EstadoCena, Race, Tela } from "../../core";
-import { LEN, SIXTY } from "../../sim";
-import { ANCHOR, ESCAPE, PPM, pxDisco, pxText, VW } from "../../shell";
+import { LEN, SIXTY, ESCAPE } from "../../sim";
+import { ANCHOR, PPM, pxDisco, pxText, VW } from "../../shell";
 import { nivelBorrao } from "../painting/blur";
 import { hCen, modP } from "../painting/chance";
 import { rgbaCor } from "../painting/colours";

@@ -1,6 +1,7 @@
-import { type ConfigCenario, type Contexto, clamp, type EstadoCena, type Race, smooth } from "../../core";
+import { OPC } from "../../platform";
+import { type ConfigCenario, type Contexto, clamp, type EstadoCena, type Race, smooth, S } from "../../core";
 import { LEN } from "../../sim";
-import { OPC, PPM, S, VW } from "../../shell";
+import { PPM, VW } from "../../shell";
 import { estadoCena } from "../backdrop";
 import { nivelBorrao } from "../painting/blur";
 import { hCen, modP } from "../painting/chance";

@@ -1,8 +1,9 @@
+import { drawCar, POSE_CARRO } from "../../art";
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild } from "../../catalogue";
-import { type Contexto, canvasDe, type EstadoCarro, type Race, type Save } from "../../core";
-import { drawCar, MAN, POSE_CARRO, poeANCHOR, poeS, poeVW } from "../../shell";
+import { type Contexto, canvasDe, type EstadoCarro, type Race, type Save, poeS } from "../../core";
+import { MAN, poeANCHOR, poeVW } from "../../shell";
 import { LEN, LEN402 } from "../../sim";
 import { estadoCena } from "../backdrop";
 import { luzesCarroCen, luzesDaArte, pontoNaArte } from "../street/car-lights";

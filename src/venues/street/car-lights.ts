@@ -1,5 +1,5 @@
-import { arteLateral, dadosDrg, mascaraLateral } from "../../art";
-import { type ArteDoCarro, porModelo } from "../../catalogue";
+import { arteLateral, dadosDrg, mascaraLateral, POSE_CARRO } from "../../art";
+import type { ArteDoCarro } from "../../catalogue";
 import {
   type Contexto,
   canvasDe,
@@ -9,8 +9,9 @@ import {
   LIDA,
   liberaCanvas,
   type Tela,
+  porModelo,
 } from "../../core";
-import { img, POSE_CARRO, ready } from "../../shell";
+import { img, ready } from "../../shell";
 import { rgbaCor } from "../painting/colours";
 import { sprBrilho } from "../painting/glow";
 import { farolDaArte, lanternaDaArte } from "./lamp-search";

@@ -1,4 +1,4 @@
-import { OPACO, type Pixels, type RodaPx } from "../../art/measure/pixels";
+import { OPACO, type Pixels, type RodaPx } from "../../art";
 import { lumi } from "../../core/canvas";
 
 /** What a lamp looks like on the art: a clear lens, an amber one, a red one, or at least some glass. */

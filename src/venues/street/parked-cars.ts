@@ -1,7 +1,7 @@
-import { corpoCarro, dadosVisuais } from "../../art";
+import { corpoCarro, dadosVisuais, drawCar } from "../../art";
 import { mkBuild } from "../../catalogue";
 import { type Build, canvasDe } from "../../core";
-import { carMetaKey, drawCar, MAN, pxDisco } from "../../shell";
+import { carMetaKey, MAN, pxDisco } from "../../shell";
 import { modoDaRua, pincelCen } from "../painting/brush";
 import { rngCen, sorteia } from "../painting/chance";
 import { claCor, escCor, hx2 } from "../painting/colours";

@@ -1,6 +1,6 @@
-import type { Contexto, EstadoCena } from "../../core";
+import { type Contexto, type EstadoCena, S } from "../../core";
 import { LEN } from "../../sim";
-import { pxLarg, pxText, S, uVel, vel } from "../../shell";
+import { pxLarg, pxText, uVel, vel } from "../../shell";
 import { modP } from "../painting/chance";
 import { modoDaPista } from "./track-signs";
 import { retCen } from "../painting/sprites";

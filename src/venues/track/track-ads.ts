@@ -1,5 +1,5 @@
-import type { Contexto } from "../../core";
-import { type MarcaDePista, pxLarg, pxText, RQ_CONFIG, semAcento } from "../../shell";
+import { type Contexto, type MarcaDePista, RQ_CONFIG } from "../../core";
+import { pxLarg, pxText, semAcento } from "../../shell";
 import { ehIcone, type IconeDeAnuncio, iconeCen } from "../street/ad-icons";
 import { modP } from "../painting/chance";
 import { claCor, escCor } from "../painting/colours";

@@ -1,5 +1,6 @@
+import { OPC } from "../../../platform";
 import { clamp, type Contexto } from "../../../core";
-import { comandoBravo, icone, OPC, pxDisco, pxLarg, pxLinha, pxText } from "../../../shell";
+import { comandoBravo, icone, pxDisco, pxLarg, pxLinha, pxText } from "../../../shell";
 import { odometro } from "../../cluster-displays";
 import { combDe, tempDe } from "../../cluster-reading";
 import type {

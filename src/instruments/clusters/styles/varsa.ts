@@ -1,5 +1,6 @@
+import { OPC } from "../../../platform";
 import { clamp, type Contexto } from "../../../core";
-import { icone, larg7, OPC, pxDisco, pxLarg, pxText, txt7 } from "../../../shell";
+import { icone, larg7, pxDisco, pxLarg, pxText, txt7 } from "../../../shell";
 import { _lcdTexto } from "../../cluster-displays";
 import { combDe } from "../../cluster-reading";
 import type {

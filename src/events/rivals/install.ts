@@ -1,0 +1,13 @@
+import { txtCarros } from "../../catalogue";
+import { REGRAS } from "../classes/race-classes";
+import { fazRivais } from "./rivals";
+
+let instalado = false;
+
+/** Completes the race classes and the rivals' cars, which need the whole catalogue. */
+export function instalaAdversarios(): void {
+  if (instalado) return;
+  instalado = true;
+  for (const regra of Object.values(REGRAS)) regra.desc = txtCarros(regra.desc);
+  fazRivais();
+}

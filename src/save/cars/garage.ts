@@ -1,0 +1,28 @@
+import { ganchos, modeloDe } from "../../core";
+import { CARS, NIVEIS } from "../../catalogue";
+import type { Unidade } from "../records";
+import { S } from "../../core/loaded-game";
+
+const MAX_UNIDADES = 9999;
+
+export const vagasGaragem = (): number => NIVEIS[S.nivel].vagas + (ganchos.vagasExtra?.() ?? 0);
+
+export function textoVagas(): string {
+  const vagas = vagasGaragem();
+  return `${S.owned.length} de ${vagas} ${vagas === 1 ? "vaga" : "vagas"}`;
+}
+
+/** Owned cars of a model. */
+export const unidadesDe = (modelo: string): Unidade[] => S?.owned.filter((id) => modeloDe(id) === modelo) ?? [];
+
+export const temModelo = (modelo: string): boolean => unidadesDe(modelo).length > 0;
+
+/** The id that a newly bought car of the model gets. */
+export function novaUnidade(modelo: string): Unidade {
+  if (!S.owned.includes(modelo)) return modelo;
+  for (let n = 2; n <= MAX_UNIDADES; n++) if (!S.owned.includes(`${modelo}~${n}`)) return `${modelo}~${n}`;
+  return modelo;
+}
+
+/** The rear suspension that a ProMod build needs. */
+export const suspRProMod = (id: Unidade): string => (CARS[id]?.kind === "rwd" ? "link4" : "regulavel");

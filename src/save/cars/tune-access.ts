@@ -1,0 +1,54 @@
+import { arredonda, type Tune, S } from "../../core";
+import { defaultTune, MAP_PTS, mapaBase, RPM_BANDS, limpaAcerto } from "../../sim";
+import { buildOf } from "./build-access";
+import { CARS } from "../../catalogue";
+
+/** Tunes already repaired since they were loaded. */
+const limpos = new WeakSet<Tune>();
+
+/** Carries a map of fewer points on along its last slope. */
+function estendeMapa(mapa: number[] | undefined): void {
+  if (!mapa) return;
+  for (let n = mapa.length; n < MAP_PTS.length; n++) {
+    const inclinacao = (mapa[n - 1] - mapa[n - 2]) / (MAP_PTS[n - 1] - MAP_PTS[n - 2]);
+    mapa.push(arredonda(mapa[n - 1] + inclinacao * (MAP_PTS[n] - MAP_PTS[n - 1]), 2));
+  }
+}
+
+function acertaMapas(id: string, t: Tune): void {
+  if (t.injMap && t.injMap.length < MAP_PTS.length) for (const m of [t.injMap, t.ignMap, t.lamAlvo]) estendeMapa(m);
+  if (t.injMap && t.ignMap && t.ignRpm && t.injRpm?.length === RPM_BANDS.length) return;
+  const { gic, ponto } = t;
+  mapaBase(id, buildOf(id), t);
+  Object.assign(t, { gic, ponto });
+}
+
+/** The settings of one of the player's cars: the live record of the save, like `buildOf`. */
+export function tuneOf(id: string): Tune {
+  const t = Object.hasOwn(S.tunes, id) ? S.tunes[id] : (S.tunes[id] = defaultTune(id, buildOf(id)));
+  if (!limpos.has(t)) {
+    limpaAcerto(id, buildOf(id), t);
+    limpos.add(t);
+  }
+  t.largada ??= 3800;
+  t.gears ??= [...CARS[id].gears];
+  t.gearsComp ??= CARS[id].gears.map((r) => arredonda(r * 1.08, 2));
+  acertaMapas(id, t);
+  t.ar ??= 180;
+  t.ignGear ??= [0, 0, 0, 0, 0];
+  t.rampaBoost ??= 0;
+  t.ponto2s ??= 10;
+  return t;
+}
+
+/** Sets the rev limiter and pulls down what must stay below it. True when another setting changed. */
+export function mudaCorte(t: Tune, rpm: number): boolean {
+  const { shift, twostep, largada, burn3 } = t;
+  const teto = Math.max(2500, rpm - 300);
+  t.limiter = rpm;
+  if (shift > rpm) t.shift = rpm - 100;
+  if (twostep > teto) t.twostep = teto;
+  if (largada > teto) t.largada = teto;
+  if (burn3 !== undefined && burn3 > rpm) t.burn3 = rpm;
+  return t.shift !== shift || t.twostep !== twostep || t.largada !== largada || t.burn3 !== burn3;
+}

@@ -1,0 +1,29 @@
+import { CARS } from "../catalogue";
+import { toast } from "../shell";
+import { salvar } from "./persist";
+
+const enumera = (nomes: string[]): string =>
+  nomes.length < 2 ? nomes.join("") : `${nomes.slice(0, -1).join(", ")} e ${nomes[nomes.length - 1]}`;
+
+/** Tells the player what was mended in the tune of one of his cars, and saves it. */
+export function avisaReparo(car: string, nomes: string[]): void {
+  console.warn("[acerto] " + car + ": " + nomes.join(", "));
+  const carro = CARS[car].nome;
+  setTimeout(() => {
+    try {
+      toast(
+        `${carro}: achamos um valor inválido em ${enumera(nomes)}, que voltou ao padrão de fábrica (como o modo de segurança de um módulo de verdade). Confira no Cofre antes de correr.`,
+        "al",
+      );
+    } catch {
+      // The repair stands without its notice.
+    }
+  }, 600);
+  setTimeout(() => {
+    try {
+      salvar();
+    } catch {
+      // The next save of the game writes it.
+    }
+  }, 700);
+}

@@ -1,0 +1,169 @@
+import { type Build, ganchos, S, type Tune } from "../../core";
+import { ehNumero, type Registro } from "../../core/kinds";
+import { defaultTune } from "./default-tune";
+import { defaultBuild, CARS } from "../../catalogue";
+
+/** Settings that every tune has as a finite number. */
+const ESSENCIAIS = [
+  "final",
+  "psi",
+  "limiter",
+  "shift",
+  "twostep",
+  "largada",
+  "rampa",
+  "ponto",
+  "gic",
+  "ar",
+  "ponto2s",
+  "parafuso",
+  "suspD",
+  "suspT",
+  "rampaBoost",
+  "tc",
+];
+
+/** Numbers that a tune may lack. */
+const OPCIONAIS = [
+  "lentaRpm",
+  "lentaMist",
+  "burnMod",
+  "injVtec",
+  "debito",
+  "avancoD",
+  "burn3",
+  "lastro",
+  "altD",
+  "altT",
+  "psiL",
+  "nmPct",
+  "polCima",
+  "polBaixo",
+  "barraAlt",
+];
+
+/** Settings that are lists of numbers. */
+const LISTAS = ["gearsComp", "gears", "boostGear", "ignGear", "injMap", "injRpm", "lamAlvo", "ignMap", "ignRpm"];
+
+/** How the player's notice names a setting; n counts the cells of a list from 1. */
+export const NOME_ACERTO: Record<string, string | ((n: number) => string)> = {
+  final: "a relação final (coroa)",
+  psi: "a pressão do pneu",
+  limiter: "o corte de giro",
+  shift: "a shift light",
+  twostep: "o 2-step",
+  largada: "a rotação de largada",
+  rampa: "a regulagem da embreagem",
+  ponto: "o ponto de ignição",
+  gic: "o gicleur",
+  ar: "o ar do carburador",
+  ponto2s: "o ponto do 2-step",
+  parafuso: "a mola da wastegate",
+  suspD: "a suspensão",
+  suspT: "a suspensão",
+  rampaBoost: "a rampa de pressão",
+  tc: "o controle de tração",
+  lastro: "o lastro",
+  gearsComp: (n) => `a relação da ${n}ª marcha`,
+  gears: (n) => `a relação da ${n}ª marcha`,
+  boostGear: (n) => `a pressão da ${n}ª marcha`,
+  ignGear: (n) => `o ponto da ${n}ª marcha`,
+  injMap: "o mapa de injeção",
+  injRpm: "o mapa de injeção",
+  injVtec: "o mapa de injeção",
+  lamAlvo: "o mapa de lambda",
+  ignMap: "o mapa de ignição",
+  ignRpm: "o mapa de ignição",
+  cx: "as relações do câmbio",
+};
+
+const OUTRO_ACERTO = "um ajuste do acerto";
+
+const falta = (v: unknown): boolean => v === undefined || v === null;
+const numeroRuim = (v: unknown): boolean => typeof v === "number" && !Number.isFinite(v);
+const registro = (v: unknown): v is Registro => typeof v === "object" && v !== null;
+const listaDeNumeros = (v: unknown): v is unknown[] => Array.isArray(v) && v.some((c) => typeof c === "number");
+
+/** Something else stands where a number belongs, or where a list of them does: edited files hold words there. */
+const foraDoTipo = (chave: string, v: unknown): boolean =>
+  OPCIONAIS.includes(chave) ? !falta(v) && typeof v !== "number" : LISTAS.includes(chave) && !listaDeNumeros(v);
+
+function sao(v: unknown): boolean {
+  if (listaDeNumeros(v)) return v.every(ehNumero);
+  if (Array.isArray(v)) return true;
+  if (registro(v)) return Object.values(v).every(sao);
+  return !numeroRuim(v);
+}
+
+/** Repairs one tune against the factory's and remembers, by name, what it touched. */
+class Reparo {
+  readonly nomes = new Set<string>();
+
+  anota(ajuste: string, posicao = 0): void {
+    const nome = Object.hasOwn(NOME_ACERTO, ajuste) ? NOME_ACERTO[ajuste] : OUTRO_ACERTO;
+    this.nomes.add(typeof nome === "function" ? nome(posicao + 1) : nome);
+  }
+
+  essenciais(t: Registro, fabrica: Registro): void {
+    for (const chave of ESSENCIAIS) {
+      if (typeof t[chave] === "number" || !ehNumero(fabrica[chave])) continue;
+      t[chave] = fabrica[chave];
+      this.anota(chave);
+    }
+  }
+
+  /** `dentroDe`: the setting of the tune that holds this record; its findings are named after it. */
+  percorre(o: Registro, fabrica: Registro, dentroDe?: string): void {
+    for (const chave of Object.keys(o)) {
+      const v = o[chave];
+      const deFabrica = fabrica[chave];
+      const ajuste = dentroDe ?? chave;
+      if (numeroRuim(v) || (!dentroDe && foraDoTipo(chave, v))) {
+        if (ehNumero(deFabrica) || listaDeNumeros(deFabrica)) o[chave] = deFabrica;
+        else delete o[chave];
+        this.anota(ajuste);
+      } else if (listaDeNumeros(v)) {
+        this.lista(v, Array.isArray(deFabrica) ? deFabrica : [], (i) => this.anota(ajuste, dentroDe ? 0 : i));
+      } else if (registro(v)) {
+        this.percorre(v, registro(deFabrica) ? deFabrica : {}, ajuste);
+      }
+    }
+  }
+
+  private lista(celulas: unknown[], fabrica: unknown[], anota: (i: number) => void): void {
+    for (let i = 0; i < celulas.length; i++) {
+      if (ehNumero(celulas[i])) continue;
+      celulas[i] = [fabrica[i], celulas[i - 1], celulas[i + 1], ...celulas].find(ehNumero) ?? 0;
+      anota(i);
+    }
+  }
+}
+
+function ajustesDeFabrica(car: string, b: Build | null | undefined): Registro {
+  try {
+    const build = b ?? (Object.hasOwn(S.builds, car) ? S.builds[car] : defaultBuild(car));
+    return defaultTune(car, build) as unknown as Registro;
+  } catch {
+    return {};
+  }
+}
+
+/**
+ * Puts back what a tune cannot run without and every number that is no number. Returns the names of the repaired
+ * settings, or null when the tune was sound. Only a tune of the player's own garage is reported.
+ */
+export function limpaAcerto(car: string, b: Build | null | undefined, t: Tune | null | undefined): string[] | null {
+  if (!t || !CARS[car]) return null;
+  const ajustes = t as unknown as Registro;
+  const completo = ESSENCIAIS.every((chave) => typeof ajustes[chave] === "number");
+  if (completo && !Object.keys(ajustes).some((chave) => foraDoTipo(chave, ajustes[chave])) && sao(ajustes)) return null;
+
+  const fabrica = ajustesDeFabrica(car, b);
+  const reparo = new Reparo();
+  reparo.essenciais(ajustes, fabrica);
+  reparo.percorre(ajustes, fabrica);
+  if (!reparo.nomes.size) return null;
+  const nomes = [...reparo.nomes];
+  if (S && Object.hasOwn(S.tunes, car) && S.tunes[car] === t) ganchos.acertoReparado?.(car, nomes);
+  return nomes;
+}

@@ -1,0 +1,86 @@
+import { ganchos, porModelo, el } from "./core";
+import type { Manifesto } from "./core/records";
+import { Plataforma, relerOpcRestauradas } from "./platform";
+import { partesDoErro } from "./platform/early/error-kinds";
+import { comecaLoop, zeraRelogioDoLoop } from "./shell/frame-loop";
+import { poeMAN } from "./shell/manifest";
+import { marcaAberto } from "./shell/page-state";
+import { charImg, charRet, img } from "./shell/pixel";
+import { resgataJogos } from "./save";
+import { ajustaTela, poeTelaPronta } from "./shell/surface";
+
+const PRAZO_PLATAFORMA = 8_000;
+const PRAZO_ARTE = 20_000;
+
+/** A collaborator's failure that the start can live with. */
+function semParar(passo: () => void, aviso: string): void {
+  try {
+    passo();
+  } catch (e) {
+    console.warn(aviso, e);
+  }
+}
+
+async function leManifesto(): Promise<Manifesto> {
+  const resposta = await fetch("assets/manifest.json");
+  if (!resposta.ok) throw new Error("manifesto: resposta " + resposta.status);
+  return (await resposta.json()) as Manifesto;
+}
+
+/** Nothing waits for these. Without the room that draws the cast there is nobody to show. */
+function carregaElenco(elenco: Manifesto["chars"]): void {
+  if (!ganchos.charImgGerada) return;
+  for (const { id } of elenco) {
+    img(charImg(id));
+    img(charRet(id));
+  }
+}
+
+async function preparaArte(m: Manifesto): Promise<void> {
+  semParar(() => ganchos.Nuvem?.iniciar?.(), "conta na nuvem indisponível");
+  if (m.cars) m.cars = porModelo(m.cars);
+  poeMAN(m);
+  semParar(() => ganchos.aplicarExclusivos?.(), "pinturas exclusivas indisponíveis");
+  carregaElenco(m.chars);
+  await Plataforma.prazo(ganchos.prepararV2?.(m), PRAZO_ARTE);
+}
+
+/** Every face is there before its first text: one that comes late makes the text jump. */
+const pedeFontes = (): void => document.fonts?.forEach((letra) => void letra.load().catch(() => {}));
+
+function falhou(e: unknown): void {
+  console.error(e);
+  semParar(
+    () => ganchos.Atualizacao?.falhouAbertura?.("a abertura falhou: " + partesDoErro(e).msg),
+    "atualização: a falha não foi anotada",
+  );
+  window.splashPronto?.();
+  document.body.append(
+    el("p", { id: "abertura-falhou", role: "alert" }, "Não consegui carregar os sprites. Recarregue a página."),
+  );
+}
+
+/** From the blank page to the title. Every room has been set up before. */
+export async function comeca(): Promise<void> {
+  zeraRelogioDoLoop();
+  poeTelaPronta(true);
+  ajustaTela();
+  await Plataforma.prazo(Plataforma.iniciar(), PRAZO_PLATAFORMA);
+  relerOpcRestauradas();
+  resgataJogos();
+  try {
+    await preparaArte(await leManifesto());
+  } catch (e) {
+    falhou(e);
+    return;
+  }
+  comecaLoop();
+  try {
+    ganchos.abrirTitulo?.();
+    pedeFontes();
+    semParar(() => ganchos.Atualizacao?.chegouNoTitulo?.(), "atualização: o título não foi anotado");
+  } finally {
+    marcaAberto();
+    window.splashPronto?.();
+  }
+}

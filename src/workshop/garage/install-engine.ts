@@ -1,0 +1,212 @@
+import {
+  ajustaColetorEsc,
+  pagar,
+  paraOEstoque,
+  salvar,
+  setCond,
+  buildOf,
+  mudaCorte,
+  tuneOf,
+  type MotorTido,
+  motorDoCarro,
+  motoresTidos,
+  nomeMotor,
+} from "../../save";
+import { type Build, ganchos, milhar, type Tune, S } from "../../core";
+import { toast } from "../../shell";
+import { burn3Padrao, type E, engineSpec, largadaTurbo, mapaBase, preStageIdeal, tem3Step } from "../../sim";
+import {
+  alimInj,
+  cabFluxoCruzado,
+  ehITB,
+  CARS,
+  CATS_DO_MOTOR,
+  podeReceber,
+  motorDeFam,
+  part,
+  kitPago,
+  kitSwap,
+} from "../../catalogue";
+
+type Pecas = Record<string, string>;
+
+const pecasDe = (b: Build): Pecas => b as unknown as Pecas;
+
+const semMotor = (b: Build): boolean => !!b.falta?.includes("motor");
+
+/** Takes the engine out of a car into the engine stock. Null when there is none; `quieto`: no notice, no save. */
+export function tirarMotor(car: string, o: { quieto?: boolean } = {}): MotorTido | null {
+  const b = buildOf(car);
+  if (semMotor(b)) return null;
+  ganchos.desligarMotorLivre?.();
+  const m = motorDoCarro(car);
+  ganchos.motorLevaPago?.(car, m);
+  motoresTidos().push(m);
+  b.falta = [...(b.falta ?? []), "motor"];
+  delete S.quebrado[car];
+  for (const cat of CATS_DO_MOTOR) delete S.cond[car]?.[cat];
+  if (!o.quieto) {
+    toast(`${nomeMotor(m)} saiu do carro e foi para o estoque de motores`, "ok");
+    salvar();
+  }
+  return m;
+}
+
+/** The adaptation kit is paid once a car and family, before anything moves. */
+function pagaKit(car: string, b: Build, fam: string): boolean {
+  if (kitPago(car, fam, b)) return true;
+  const { preco } = kitSwap(car, fam);
+  if (!pagar(preco)) return false;
+  b.kits = [...new Set([...(b.kits ?? []), fam])];
+  ganchos.somaPagoCarro?.(car, preco);
+  return true;
+}
+
+function poeNoCarro(car: string, b: Build, m: MotorTido): void {
+  S.motores = motoresTidos().filter((outro) => outro !== m);
+  ganchos.motorEntraPago?.(car, m);
+  b.motor = m.fam;
+  const doMotor = m as unknown as Pecas;
+  for (const cat of CATS_DO_MOTOR) {
+    pecasDe(b)[cat] = doMotor[cat] ?? (cat === "tampa" || cat === "coletor" ? "original" : "serie");
+    setCond(car, cat, m.cond[cat] ?? 100);
+  }
+  if (!m.correia) b.correia = ganchos.correiaPara?.(car, b) ?? "serie";
+  b.cmdAdm = m.cmd?.adm || 0;
+  b.cmdEsc = m.cmd?.esc || 0;
+  b.vtecRpm = m.cmd?.vtec || null;
+  if (m.quebrado) S.quebrado[car] = m.quebrado;
+  else delete S.quebrado[car];
+}
+
+/** Why the fitted part doesn't suit the new engine, as the notice tells it: without the full stop. */
+function recusa(car: string, b: Build, cat: string): { nome: string; motivo: string } | null {
+  const peca = part(cat, pecasDe(b)[cat]);
+  const motivo = peca && ganchos.compativel?.(car, cat, peca, b);
+  return motivo ? { nome: peca.nome, motivo: motivo.replace(/\.$/, "") } : null;
+}
+
+function troca(car: string, b: Build, cat: string, por: string): void {
+  paraOEstoque(car, cat, pecasDe(b)[cat]);
+  pecasDe(b)[cat] = por;
+}
+
+function ajustaAlimentacao(car: string, b: Build): void {
+  const recusada = recusa(car, b, "alim");
+  if (recusada) {
+    troca(car, b, "alim", "carb");
+    troca(car, b, "bicos", "nenhum");
+    setCond(car, "alim", 100);
+    toast(`Carburador de série no lugar. No estoque: ${recusada.nome} (${recusada.motivo.toLowerCase()}).`);
+  }
+  const cabecoteCruzado = motorDeFam(b.motor).cruzado || cabFluxoCruzado(b.cabecote);
+  if (b.coletor !== "original" && (b.alim !== "inj" || (b.coletor === "cruzado" && cabecoteCruzado)))
+    troca(car, b, "coletor", "original");
+  if (ehITB(b.alim) && b.turbo !== "none") troca(car, b, "alim", "inj");
+}
+
+function ajustaTurbo(car: string, b: Build): void {
+  const recusado = b.turbo === "none" ? null : recusa(car, b, "turbo");
+  if (!recusado) return;
+  troca(car, b, "turbo", "none");
+  setCond(car, "turbo", 100);
+  const { nome, motivo } = recusado;
+  toast(`No estoque: ${nome} (${motivo.charAt(0).toLowerCase()}${motivo.slice(1)}).`);
+}
+
+/** Injectors, pump and spring that only fit certain families. */
+function ajustaPecasDaFamilia(car: string, b: Build): void {
+  const padrao = { bicos: alimInj(b.alim) ? "b24" : "nenhum", bomba: "serie", wg: "m04" };
+  for (const [cat, id] of Object.entries(padrao)) {
+    const familias = part(cat, pecasDe(b)[cat])?.fams;
+    if (!familias || familias.includes(b.motor)) continue;
+    troca(car, b, cat, id);
+    setCond(car, cat, 100);
+  }
+}
+
+function tiraOQueNaoServe(car: string, b: Build): void {
+  const doOutroCombustivel = ganchos.acertaDieselNaTroca?.(car, b, b.motor) ?? [];
+  if (doOutroCombustivel.length) {
+    const serve = doOutroCombustivel.length === 1 ? "serve" : "servem";
+    toast(`No estoque: ${doOutroCombustivel.join(", ")} (não ${serve} no motor novo).`);
+  }
+  ajustaAlimentacao(car, b);
+  ajustaTurbo(car, b);
+  ajustaPecasDaFamilia(car, b);
+  const coletor = ajustaColetorEsc(car, b, { estoque: true });
+  if (coletor) ganchos.trocaColetorEscEstoque?.(car, coletor);
+}
+
+const DO_MAPA_BASE = [
+  ...(["injMap", "injRpm", "injVtec", "ignMap", "ignRpm"] as const),
+  ...(["lamAlvo", "sig", "gic", "ponto", "ar"] as const),
+];
+
+/** The jets of the base setup are in the carburettor: the player owns them. */
+function ganhaJatos(t: Tune): void {
+  for (const [jatos, tamanho] of [
+    [S.gic.p, t.gic],
+    [S.gic.a, t.ar],
+  ] as const) {
+    if (jatos.includes(tamanho)) continue;
+    jatos.push(tamanho);
+    jatos.sort((a, b) => a - b);
+  }
+}
+
+function ajustaLargada(car: string, b: Build, t: Tune, e: E): void {
+  if (tem3Step(b)) {
+    t.burn3 = burn3Padrao(e, t);
+    t.largada = preStageIdeal(car, b, t);
+    return;
+  }
+  const comTurbo = largadaTurbo(e, t);
+  if (comTurbo && (t.largada || 0) < comTurbo - 150) t.largada = comTurbo;
+}
+
+function acertoBase(car: string, b: Build, t: Tune): void {
+  const e = engineSpec(car, b);
+  mudaCorte(t, e.lim);
+  t.shift = t.limiter - 300;
+  const base = mapaBase(car, b, structuredClone(t));
+  Object.assign(t, Object.fromEntries(DO_MAPA_BASE.map((campo) => [campo, base[campo]])));
+  if (e.diesel) {
+    Object.assign(t, { debito: 100, avancoD: 0, largada: 0 });
+    ganchos.tuneDiesel?.(car, b, t);
+  } else if (!e.injecao) ganhaJatos(t);
+  ajustaLargada(car, b, t, e);
+}
+
+/**
+ * Puts an engine of the stock into a car: the car's old engine goes to the stock, parts that don't suit the new one
+ * leave, and the base setup is made anew. False when nothing changed.
+ */
+export function instalarMotor(car: string, uid: string): boolean {
+  const m = motoresTidos().find((motor) => motor.uid === uid);
+  if (!m) {
+    toast("Esse motor não está no estoque", "pe");
+    return false;
+  }
+  const nome = CARS[car]?.nome ?? car;
+  if (!podeReceber(car, m.fam)) {
+    toast(`O ${nomeMotor(m)} não cabe no ${nome}`, "pe");
+    return false;
+  }
+  const b = buildOf(car);
+  const t = tuneOf(car);
+  if (!pagaKit(car, b, m.fam)) return false;
+
+  ganchos.desligarMotorLivre?.();
+  tirarMotor(car, { quieto: true });
+  poeNoCarro(car, b, m);
+  tiraOQueNaoServe(car, b);
+  b.falta = b.falta?.filter((item) => item !== "motor");
+  acertoBase(car, b, t);
+
+  ganchos.conquistaEvento?.("peca", { cat: "motor", id: m.fam });
+  toast(`${nomeMotor(m)} instalado no ${nome}. Acerto base feito: corte em ${milhar(t.limiter)} rpm.`, "ok");
+  salvar();
+  ganchos.progresso?.("estado", {});
+  return true;
+}

@@ -1,0 +1,110 @@
+import { type Build, el } from "../../core";
+import { type EixoPneu, EIXOS_PNEU, PNEU } from "../../sim";
+import { brl, fmt1, refresh, toast } from "../../shell";
+import {
+  arPneu,
+  pneuBaixo,
+  pneuEstourado,
+  pneuFurado,
+  psiAgora,
+  psiPedido,
+  calibrarPneu,
+  custoRemendo,
+  danoPneu,
+  motivoPneu,
+  remendarPneu,
+} from "../../save";
+import { botao, caixa, nota, type Tom } from "./notice";
+
+const NOME_EIXO: Record<EixoPneu, string> = { T: "Tração", L: "Outro eixo" };
+
+export const fmtPsi = (psi: number): string => `${fmt1(psi)} psi`;
+
+function estadoDoEixo(id: string, eixo: EixoPneu): [tom: Tom, texto: string] {
+  if (pneuEstourado(id, eixo)) return ["pe", "Estourado"];
+  if (pneuFurado(id, eixo)) return ["pe", "Furado"];
+  if (pneuBaixo(id, eixo)) return ["al", "Baixo"];
+  const sobra = psiAgora(id, eixo) - psiPedido(id, eixo);
+  if (sobra > 0.5) return ["al", "Acima do pedido"];
+  if (sobra < -0.5) return ["", "Um pouco baixo"];
+  return ["ok", "Calibrado"];
+}
+
+function linhaDoEixo(id: string, eixo: EixoPneu): HTMLElement {
+  const [tom, texto] = estadoDoEixo(id, eixo);
+  const pressao = pneuEstourado(id, eixo)
+    ? "0 psi"
+    : `${fmtPsi(psiAgora(id, eixo))} (pedido ${fmtPsi(psiPedido(id, eixo))})`;
+  return el(
+    "div",
+    { class: "linha" },
+    el("div", { class: "linha-txt" }, el("b", null, NOME_EIXO[eixo]), el("small", null, pressao)),
+    el("span", { class: `chip ${tom}` }, texto),
+  );
+}
+
+const foraDoPedido = (id: string, eixo: EixoPneu): boolean =>
+  !pneuFurado(id, eixo) && !pneuEstourado(id, eixo) && Math.abs(psiAgora(id, eixo) - psiPedido(id, eixo)) > 0.05;
+
+/** Sets both axles and redraws what shows their pressure. */
+function calibra(id: string, depois: () => void): void {
+  calibrarPneu(id);
+  toast("Pneus calibrados.", "ok");
+  depois();
+}
+
+function avisoDeDano(id: string): HTMLElement | null {
+  const { paraLama, roda } = danoPneu(id);
+  if (!paraLama && !roda) return null;
+  const danos = [
+    paraLama && `Para-lama amassado pelo pneu estourado (${brl(PNEU.dano.paraLama)}).`,
+    roda && `Roda estragada por rodar no aro (${brl(PNEU.dano.roda)}).`,
+  ];
+  return caixa("pe", "Dano", `${danos.filter(Boolean).join(" ")} O conserto entra na Revisão.`);
+}
+
+/** The air in the tyres, with free calibration and paid patching; null while tyres hold no air of their own. */
+export function caixaPneu({ id }: { id: string; b: Build }): HTMLElement | null {
+  if (!PNEU.ligado) return null;
+  const remendo = custoRemendo(id);
+  const calibravel = EIXOS_PNEU.some((e) => foraDoPedido(id, e));
+  return el(
+    "div",
+    { id: "caixa-pneu", class: "pilha" },
+    el("b", null, "Pressão que está no pneu"),
+    EIXOS_PNEU.map((e) => linhaDoEixo(id, e)),
+    arPneu(id) > 0.05 &&
+      nota("Pneu quente do burnout: o ar dilata e a pressão sobe. Parado, ele esfria e a pressão volta."),
+    nota(
+      "O pneu perde ar com os dias e as passadas. Calibre antes de correr: é de graça e deixa a pressão igual à do acerto.",
+    ),
+    el(
+      "div",
+      { class: "fila" },
+      botao("Calibrar", () => calibra(id, refresh), { id: "btn-calibrar", pri: calibravel, parado: !calibravel }),
+      remendo > 0 && botao(`Remendar o furo (${brl(remendo)})`, () => remendarPneu(id), { id: "btn-remendo" }),
+    ),
+    avisoDeDano(id),
+  );
+}
+
+/** What the pre-race card says about the tyres. */
+export function avisosPneu(id: string, _b: Build): [tom: "pe" | "al", texto: string | HTMLElement][] {
+  if (!PNEU.ligado) return [];
+  const motivo = motivoPneu(id);
+  if (motivo) return [["pe", motivo]];
+  const baixo = EIXOS_PNEU.find((e) => pneuBaixo(id, e));
+  if (!baixo) return [];
+  const texto = `${baixo === "T" ? "Pneu de tração" : "Pneu do outro eixo"} baixo: ${fmtPsi(psiAgora(id, baixo))} no pneu, e o acerto pede ${fmtPsi(psiPedido(id, baixo))}. `;
+  return [
+    [
+      "al",
+      el(
+        "span",
+        null,
+        texto,
+        botao("Calibrar", () => calibra(id, refresh)),
+      ),
+    ],
+  ];
+}

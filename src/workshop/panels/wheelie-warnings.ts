@@ -1,0 +1,75 @@
+import { type Build, type Corrida, ganchos, type Tune, el } from "../../core";
+import { brl, refresh } from "../../shell";
+import { EMPINA, type PrevisaoET } from "../../sim";
+import { custoDanoEmpinada, danoEmpinada, motivoSemBarra } from "../../save";
+import { botao, nota } from "./notice";
+
+type Previsao = Pick<PrevisaoET, "empFora" | "empCm">;
+
+/** What the pre-race card says about wheelies; without a ticket the run is on the track. */
+export function avisosEmpinada(
+  id: string,
+  b: Build,
+  previsao: Previsao | null,
+  corrida?: Corrida | null,
+): [tom: "pe" | "al", texto: string][] {
+  if (!EMPINA.ligado) return [];
+  const avisos: [tom: "pe" | "al", texto: string][] = [];
+  if (previsao?.empFora) {
+    const vale = !!corrida && corrida.local === "pista" && !!ganchos.passadaOficial?.(corrida);
+    const saida = motivoSemBarra(id, b)
+      ? "Nesta categoria a barra é proibida: segure a frente no acerto (extensão dianteira firme, menos pressão nas primeiras marchas, 2-step mais baixo)."
+      : "Monte a wheelie bar na Oficina, em Suspensão e chassi.";
+    avisos.push([
+      vale ? "pe" : "al",
+      `Este carro levanta a frente ${Math.round(previsao.empCm)} cm: sem wheelie bar não faz tempo na pista (o limite é ${EMPINA.limite} cm), e a queda pode quebrar a suspensão. ${saida}${vale ? "" : " No treino e na rua só avisa."}`,
+    ]);
+  }
+  if (danoEmpinada(id).susp === 1) {
+    avisos.push([
+      "al",
+      `Suspensão dianteira empenada: o carro anda desalinhado, rola mais pesado e agarra menos. O conserto (${brl(EMPINA.dano.empenada)}) entra na Revisão.`,
+    ]);
+  }
+  return avisos;
+}
+
+function avisoDeDano(id: string, { susp, paraChoque }: ReturnType<typeof danoEmpinada>): (HTMLElement | null)[] {
+  if (susp) {
+    return [
+      susp === 2
+        ? el("p", { class: "pe-txt" }, "Suspensão dianteira quebrada: o carro não corre.")
+        : el("p", { class: "al-txt" }, "Suspensão dianteira empenada: anda desalinhado."),
+      nota(`O conserto (${brl(custoDanoEmpinada(id))}) entra na Revisão.`),
+    ];
+  }
+  if (!paraChoque) return [];
+  return [nota(`Para-choque traseiro raspado: o conserto (${brl(EMPINA.dano.paraChoque)}) entra na Revisão.`)];
+}
+
+/** The wheelie card of the workshop's car sheet, or null when there is nothing to say. */
+export function fichaEmpinada(id: string, b: Build, _t: Tune, ficha: Previsao, cliente?: boolean): HTMLElement | null {
+  if (!EMPINA.ligado) return null;
+  const dano = cliente ? { susp: 0 as const, paraChoque: false } : danoEmpinada(id);
+  if (!ficha.empFora && !dano.susp && !dano.paraChoque) return null;
+  const barra = (): void => {
+    ganchos.mostraNaOficina?.("pecas", "barra");
+    refresh();
+  };
+  return el(
+    "div",
+    { class: "ficha-seg ficha-emp falta pilha", style: { gridColumn: "span 3" } },
+    ficha.empFora && [
+      el("b", null, `Empina além do limite: ${Math.round(ficha.empCm)} cm (o limite é ${EMPINA.limite} cm)`),
+      el(
+        "div",
+        { class: "fila" },
+        el("span", { class: "pe-txt" }, "Sem wheelie bar não faz tempo na pista."),
+        motivoSemBarra(id, b)
+          ? el("span", { class: "mut" }, "Nesta categoria a barra é proibida: segure a frente no acerto.")
+          : botao("Wheelie bar", barra),
+      ),
+    ],
+    avisoDeDano(id, dano),
+  );
+}
