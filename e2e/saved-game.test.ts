@@ -125,7 +125,7 @@ test("a foreign file, a cut one and a cut code change nothing; an old game comes
   expect(await page.evaluate(corte)).toBeNull();
   expect(await guardado(page)).toBe(antes);
 
-  await restaura(page, await readFile("src/shell/save/fixtures/version-3.json"));
+  await restaura(page, await readFile("src/save/fixtures/version-3.json"));
   await page.getByText("Jão · dia 41. O jogo salvo neste perfil será substituído.").waitFor();
   await page.getByRole("button", { name: "Carregar" }).click();
   await recarrega(page);
