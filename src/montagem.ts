@@ -7,6 +7,7 @@ import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
 import { instalaRodas, pedeArtesDasRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
 import { instalaMenus, instalaMenusNaPagina, instalaTelaCheia } from "./menus";
+import { instalaMecanica, instalaMecanicaNaPagina } from "./powertrain";
 import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import { instalaCorrida, instalaCorridaNaPagina } from "./race";
 import { instalaEstadoNaPagina, instalaPalco, instalaSom, instalaTela, instalaTelas, instalaVoltar } from "./shell";
@@ -34,6 +35,8 @@ export function monta(): void {
 
   // ── game ──
   instalaArte();
+  // After the cabin: what it fills into a build comes first.
+  instalaMecanica();
   instalaOficina();
   instalaRodas();
   instalaCenarios();
@@ -64,6 +67,7 @@ function montaPagina(): void {
   instalaInstrumentosNaPagina();
   instalaHistoriaNaPagina();
   instalaEventosNaPagina();
+  instalaMecanicaNaPagina();
   pedeArtesDasRodas();
   pedeCapacetes();
 }

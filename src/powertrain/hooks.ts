@@ -1,6 +1,7 @@
 import type { Filho } from "../core";
 import type { stepper } from "../shell";
 import type { Vidros } from "../art";
+import type { Solido } from "../bay3d";
 import type { Contexto, Tela } from "../core/canvas";
 import type { Build, Race, Save, Tune } from "../core/records";
 import type { Familia } from "../catalogue";
@@ -19,6 +20,21 @@ export interface EstadoNitro {
   ativo: boolean;
   purga: boolean;
   psi: number;
+}
+
+/** Cooling and oil parts of a build. */
+export interface PecasArref {
+  radiador: string;
+  ventoinha: string;
+  liquido: string;
+  mangueiras: string;
+  corMangueira: string;
+  bombaAgua: string;
+  oleo: string;
+  bombaOleo: string;
+  carter: string;
+  radOleo: string;
+  respiro: string;
 }
 
 /** A warning of the pre-race card: "pe" danger, "al" attention, "" a tip. */
@@ -56,6 +72,25 @@ declare module "../core/hooks" {
     padraoArref?(id: string, b: Build): Build;
     /** Radiator that the build needs. */
     radiadorPara?(id: string, b: Build): string;
+    /** Categories that only a water-cooled engine has. */
+    CATS_SO_AGUA?: readonly string[];
+    /** Why a part doesn't suit a diesel engine, or a gearbox the car; null when it does. */
+    motivoDiesel?(unidade: string, cat: string, peca: { id: string }, b: Build, M: Familia): string | null;
+    motivoCaixa?(unidade: string, caixa: string, b: Build): string | null;
+    /** The build races in a Street class. */
+    categoriaStreet?(unidade: string, b: Build): boolean;
+    /** The workshop doesn't list the category for this build. */
+    catEscondida?(unidade: string, b: Build, cat: string): boolean;
+    /** What a part just written into a build does to nitrous and nitromethane; `antes` is the build without it. */
+    nitroAoInstalar?(
+      unidade: string,
+      b: Build,
+      t: Tune,
+      cat: string,
+      id: string,
+      antes: Build,
+      o: { simula?: boolean },
+    ): void;
     /** Why a broken gearbox keeps the car from running, or null. */
     motivoCambio?(unidade: string): string | null;
     /** Adapts a build to the fuel of another engine family; the names of the parts that went to the stock. */
@@ -111,5 +146,16 @@ declare module "../core/hooks" {
     termoDe?(unidade: string): { mang: boolean };
     /** Copies the coolant level into what the cooling reads. */
     sincAgua?(unidade: string): void;
+    // ── what the engine bay shows ──
+    /** Cooling and oil parts in force, each the build's or its default. */
+    arrefDe?(unidade: string, b: Build): PecasArref;
+    /** Coolant level 0..1. */
+    nivelAgua?(unidade: string): number;
+    /** State of the car's cooling, with a running simulation or from its record. */
+    estadoArref?(unidade: string, s?: Sim | null): { mangueira: string; fervendo: boolean; vazando: boolean };
+    /** Looks of the charge pipes: kind, and colour names of pipes and couplers; null where the kind has its own. */
+    pressDe?(b: Build): { press: string; pressCor: string | null; luvaCor: string | null };
+    /** Adds the nitrous parts to an engine's solids. */
+    nitroNoMotor?(unidade: string, b: Build, fam: string, P: Solido[]): void;
   }
 }

@@ -1,1 +1,3 @@
+export * from "./install";
+export * from "./panel-rows";
 export * from "./hooks";
