@@ -1,7 +1,7 @@
+import { autoRun, SEM_TEMPO } from "../sim";
 import { type AjusteRival, ERRO_COMUM, personalidadeDe } from "../career";
 import type { Corrida } from "../core";
 import { preparoDe, type RivalDoTicket, type TipoCorrida } from "../race";
-import { autoRun } from "../sim";
 import { chaveDif, difAtual } from "./difficulty";
 import { climaDaCorrida } from "./wet-track";
 
@@ -17,7 +17,6 @@ export const TIPOS_DIF: readonly TipoCorrida[] = [
   "etapa_chave",
 ];
 
-const SEM_TEMPO = 99;
 /** A car that takes longer than this has no time worth aiming at, s. */
 const LENTO_DEMAIS = 90;
 

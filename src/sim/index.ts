@@ -1,2 +1,3 @@
 export * from "./car";
 export * from "./engine";
+export * from "./units";

@@ -1,3 +1,4 @@
+import { G } from "../../sim";
 import { clamp } from "../../core";
 import { chamaReduzida } from "../../exhaust_wheels";
 import type { AcaoPiloto } from "./driver-action";
@@ -32,7 +33,6 @@ const PIL_ANIM = new WeakMap<object, Memoria>();
 
 /** A driver who wasn't drawn for so long starts anew, s. */
 const PAUSA = 2;
-const G = 9.81;
 
 /** Lever at rest in a gear: odd gears are forward. */
 const posicao = (marcha: number): number => (marcha >= 0 && marcha % 2 === 0 ? 2 : -2);

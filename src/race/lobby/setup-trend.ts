@@ -1,3 +1,4 @@
+import { SEM_TEMPO } from "../../sim";
 import type { Build, Tune } from "../../core";
 import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
 import type { LocalCorrida } from "../types";
@@ -22,9 +23,6 @@ export function tendenciaTempo(antes: number, depois: number): Exclude<Tendencia
   const folga = Math.max(0.05, Math.min(antes, 30) * 0.006);
   return depois < antes - folga ? "ganha" : depois > antes + folga ? "perde" : "igual";
 }
-
-/** Times from here on stand for runs that never got there. */
-const SEM_TEMPO = 99;
 
 export function tendenciaBox(id: string, b: Build, t: Tune, local: LocalCorrida, dist: number): Tendencia {
   if (acertoRef?.id !== id) marcaAcertoRef(id, b, t, "box");

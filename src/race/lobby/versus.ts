@@ -1,9 +1,9 @@
+import { compostoDe, massaEixos, peakPower, SEM_TEMPO } from "../../sim";
 import { coresPiloto, coresPilotoRival, previewCarro, retratoDeCapacete, type TrajePiloto } from "../../art";
 import { CARS } from "../../catalogue";
 import { type Build, clamp, ganchos, type Tune, el, type Filho, S } from "../../core";
 import { ajudaAcerto } from "../../events";
 import { fmt2, fmt3 } from "../../shell";
-import { compostoDe, massaEixos, peakPower } from "../../sim";
 import { retratoDe } from "../../story";
 import { etPrevisto } from "../entry/predicted-run";
 import type { DadosPre } from "./pre-race-data";
@@ -27,8 +27,6 @@ interface Lado {
 /** Bars are drawn against this power at least, cv, and this grip. */
 const CV_MINIMO = 150;
 const MU_CHEIO = 2;
-/** Times from here on stand for runs that never got there. */
-const SEM_TEMPO = 99;
 
 const SEM_MARCA = "sem tempo marcado";
 

@@ -1,7 +1,7 @@
+import { EMPINA, empinadaMaxCm, empinouSemBarra, SEM_TEMPO } from "../../sim";
 import { CARS } from "../../catalogue";
 import { ganchos, milhar, el, type Filho, S } from "../../core";
 import { fmt2, fmt3, uVel, vel } from "../../shell";
-import { EMPINA, empinadaMaxCm, empinouSemBarra } from "../../sim";
 import { type PassadaFeita, tenta } from "../run/finished-run";
 import { primeiroNome } from "../entry/first-name";
 import { listaSeg } from "../run/safety-check";
@@ -9,8 +9,6 @@ import type { Rival } from "../types";
 
 /** Front lift from which the slip tells it, cm. */
 const EMPINOU = 2;
-/** From here on a time stands for a run that never got there. */
-const SEM_TEMPO = 99;
 
 export const linhaCupom = (rotulo: Filho, valor: Filho, atributos: Record<string, string> = {}): HTMLElement =>
   el(

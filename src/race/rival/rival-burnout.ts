@@ -1,7 +1,3 @@
-import { ehAwd, type RodaDoCarro } from "../../catalogue";
-import { clamp, ganchos, type Race, rng, S } from "../../core";
-import type { BocaEscape } from "../../exhaust_wheels";
-import { PPM } from "../../shell";
 import {
   carSim,
   giroBurnout,
@@ -13,8 +9,13 @@ import {
   passoMotorBurnout,
   pneuBurnout,
   relMarcha,
+  RPM_POR_RAD,
   type Sim,
 } from "../../sim";
+import { ehAwd, type RodaDoCarro } from "../../catalogue";
+import { clamp, ganchos, type Race, rng, S } from "../../core";
+import type { BocaEscape } from "../../exhaust_wheels";
+import { PPM } from "../../shell";
 import { BURN, paraBurnout, velBurnout, velRe } from "../run/burnout";
 import { type BurnVis, burnVisDe } from "../scene/burnout-visuals";
 import { FOLGA_NARIZ, larguraArte, periodoDaRoda, rodasNaArte } from "../scene/driven-wheel";
@@ -277,8 +278,6 @@ const DIRIGE: Record<FaseRival, (B: BurnRival, dt: number, pressa: boolean) => n
     return B.blipT <= 0 ? 0.55 : 0;
   },
 };
-
-const RPM_POR_RAD = 60 / (2 * Math.PI);
 
 function passoMotor(B: BurnRival, dt: number, ped: number): void {
   const { s } = B;

@@ -1,11 +1,8 @@
+import { autoRun, LEN, type OpcoesCorridaAuto, SEM_TEMPO, type TraceRow } from "../../sim";
 import { rivalSemElenco, visualRealista } from "../../career";
 import { type Corrida, ganchos } from "../../core";
-import { autoRun, LEN, type OpcoesCorridaAuto, type TraceRow } from "../../sim";
 import { atrasoDoRival } from "../run/tree-times";
 import type { Rival, RivalDoTicket } from "../types";
-
-/** A run that never got there. */
-const SEM_TEMPO = 99;
 
 const sorteia = (de: number, ate: number): number => de + Math.random() * (ate - de);
 

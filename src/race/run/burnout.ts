@@ -1,9 +1,3 @@
-import { condDe, setCond, guardaPneu } from "../../save";
-import { pneuNaTela } from "./tyre-events";
-import { pneuSeparado } from "../../catalogue";
-import { clamp, ganchos, type Race, $, S } from "../../core";
-import { Plataforma, OPC } from "../../platform";
-import { renderUI, toast } from "../../shell";
 import {
   excessoBurnout,
   giroBurnout,
@@ -15,9 +9,16 @@ import {
   pneuBurnout,
   pneuNoBurnout,
   relMarcha,
+  RPM_POR_RAD,
   type Sim,
   tipoCorte,
 } from "../../sim";
+import { condDe, setCond, guardaPneu } from "../../save";
+import { pneuNaTela } from "./tyre-events";
+import { pneuSeparado } from "../../catalogue";
+import { clamp, ganchos, type Race, $, S } from "../../core";
+import { Plataforma, OPC } from "../../platform";
+import { renderUI, toast } from "../../shell";
 import { burnVisDe } from "../scene/burnout-visuals";
 import { recuoDaMotriz } from "../scene/driven-wheel";
 import { keys, soltaTeclas, tpsPedido } from "../input";
@@ -56,8 +57,6 @@ const SECO = 0.25;
 /** Tyre heat: the warning and the ceiling. */
 const QUENTE = 1.25;
 const TETO = 1.7;
-
-const RPM_POR_RAD = 60 / (2 * Math.PI);
 
 /** Creep of a burnout, m/s: slow on water, faster as the tyre dries. */
 export const velBurnout = (pedal: number, molhado: number, fritando: number): number =>

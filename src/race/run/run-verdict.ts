@@ -1,12 +1,10 @@
+import { SEM_TEMPO } from "../../sim";
 import type { Corrida } from "../../core";
 import { fmt3 } from "../../shell";
 import { fraseEstouro, fraseQuebrou } from "../../save";
 import { oa } from "../../story";
 import type { PassadaFeita } from "./finished-run";
 import type { Bracket, Rival } from "../types";
-
-/** Stands for a time that was never made. */
-const SEM_TEMPO = 99;
 
 interface Veredito {
   venceu: boolean;

@@ -1,5 +1,5 @@
+import { estadoPneuEixos, G, type Sim, tem2Step, type TraceRow } from "../../sim";
 import { arredonda, type Build, clamp } from "../../core";
-import { estadoPneuEixos, type Sim, type TraceRow, tem2Step } from "../../sim";
 import {
   botaoLargadaDe,
   type CambioPiloto,
@@ -66,7 +66,6 @@ declare module "../types" {
 }
 
 const VOLTA = 2 * Math.PI;
-const G = 9.81;
 
 interface Mexida {
   t?: number;

@@ -1,3 +1,4 @@
+import { RPM_POR_RAD } from "../units";
 import { type Build, clamp, type Tune } from "../../core";
 import { tem2Step } from "../engine";
 import { carSim } from "./car-sim";
@@ -14,8 +15,6 @@ const PASSOS_NA_LINHA = 900;
 const PASSOS_POR_LINHA = 10;
 /** Steps between two pauses: whole rows of the trace, and of the steps on the line. */
 const PASSOS_POR_PARTE = 100;
-
-const RPM_POR_RAD = 60 / (2 * Math.PI);
 
 /** Both halves of a run give the step one kind of record. */
 const entrada = (clutchPressed: boolean, trava: boolean, dump: number): Required<EntradaSim> => ({

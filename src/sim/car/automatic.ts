@@ -1,3 +1,4 @@
+import { RPM_POR_RAD } from "../units";
 import { clamp, type Tune } from "../../core";
 import { boostTarget, type E, engineTorque } from "../engine";
 import { relMarcha, wheelRpm } from "./gearbox";
@@ -39,8 +40,6 @@ export const CX_AUTO = {
   trocaLeve: 1.7,
   quedaLeve: 0.6,
 };
-
-const RPM_POR_RAD = 60 / (2 * Math.PI);
 
 const novoEstado = (): EstadoCxAuto => ({
   pe: 0,

@@ -1,3 +1,4 @@
+import { G } from "../units";
 import { AWD } from "../../catalogue";
 import { clamp } from "../../core";
 import { potencia, seno } from "../exact-math";
@@ -14,7 +15,6 @@ import { empinadaNoChao, passoEmpinada } from "./wheelie";
 import { EMPINA, LIM_PX } from "./wheelie-tables";
 import { P } from "./working";
 
-const G = 9.81;
 /** Half the density of air, kg/m³. */
 const AR = 0.6;
 /** Rolling resistance, car weights. */

@@ -1,3 +1,4 @@
+import { RPM_POR_RAD } from "../units";
 import { boostTarget, engineTorque } from "../engine";
 import { quadrado } from "../exact-math";
 import type { EntradaSim, Sim } from "./record";
@@ -9,8 +10,6 @@ const FREIO_PE = { fwd: 1.5, rwd: 1.1, awd: 1.5 };
 const SOLTA_FREIO = 0.16;
 /** Speed ratio from which the converter multiplies nothing. */
 const ACOPLA = 0.85;
-
-const RPM_POR_RAD = 60 / (2 * Math.PI);
 
 /** The fluid between pump and turbine at one pair of speeds. */
 const F = {

@@ -1,3 +1,4 @@
+import { G } from "../units";
 import { arredonda, type Build, clamp, type Tune } from "../../core";
 import type { BarraF, Sim } from "./record";
 import { EMPINA } from "./wheelie-tables";
@@ -9,7 +10,6 @@ declare module "../../core/records" {
   }
 }
 
-const G = 9.81;
 const virgula = (n: number): string => String(n).replace(".", ",");
 
 /** What the wheelie bar of a front-drive car does at its height setting. */

@@ -1,11 +1,10 @@
+import { SEM_TEMPO } from "../units";
 import { arredonda, type Build, clamp, type Tune } from "../../core";
 import { tem3Step } from "../engine";
 import { autoRunEmPartes, deUmaVez } from "./auto-run";
 import { LEN } from "./distances";
 import type { PrevisaoET } from "./record";
 import { empinadaMaxCm, empinouSemBarra } from "./wheelie";
-
-const SEM_TEMPO = 99;
 
 /** A broken tune is repaired where a car is built: a prediction only ever lends its own copy. */
 export function copia<T>(v: T): T {

@@ -1,3 +1,4 @@
+import { RPM_POR_RAD } from "../units";
 import { clamp, ganchos, type Tune } from "../../core";
 import {
   CORTE,
@@ -30,7 +31,6 @@ import { semTirarPe } from "./shifting";
 import { pneuDepois } from "./tyre-run";
 import { P } from "./working";
 
-const RPM_POR_RAD = 60 / (2 * Math.PI);
 /** Seconds between two readings of the idle. */
 const LENTA_CADA = 0.5;
 

@@ -1,3 +1,4 @@
+import { G } from "../units";
 import { defaultBuild, type Modelo } from "../../catalogue";
 import { arredonda, clamp, modeloDe } from "../../core";
 import { carMetaKey, MAN } from "../../shell";
@@ -6,7 +7,6 @@ import { arcoTangente, cosseno, quadrado, seno } from "../exact-math";
 import type { AvisoEmpinada, Emp, Sim } from "./record";
 import { EMPINA, LIM_PX } from "./wheelie-tables";
 
-const G = 9.81;
 const RAD_POR_GRAU = Math.PI / 180;
 /** Seconds that the car shakes after a landing. */
 const TREME = 0.35;

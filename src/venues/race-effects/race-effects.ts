@@ -1,6 +1,6 @@
+import { G, LEN } from "../../sim";
 import { OPC } from "../../platform";
 import { type ConfigCenario, type Contexto, clamp, type EstadoCena, type Race, smooth, S } from "../../core";
-import { LEN } from "../../sim";
 import { PPM, VW } from "../../shell";
 import { estadoCena } from "../backdrop";
 import { nivelBorrao } from "../painting/blur";
@@ -25,7 +25,6 @@ interface CarroNaCamera {
   a: number;
 }
 
-const G = 9.81;
 /** How far the scene behind the cars sinks on the braking climb, px. */
 const SUBIDA_PX = 9;
 /** The heat is gone this far from the start, m. */
