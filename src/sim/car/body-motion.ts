@@ -1,6 +1,6 @@
 import { clamp } from "../../core";
 import type { Sim } from "./record";
-import { P } from "./working";
+import { PASSO } from "./working";
 
 /** Natural frequency of the pitch, rad/s. */
 const W_PITCH = 11;
@@ -8,8 +8,8 @@ const W_PITCH = 11;
 /** Pitch of the body and its springs over each axle, as they are drawn. */
 export function passoCorpo(s: Sim): void {
   const { susp, rwd } = s;
-  const h = Math.min(P.dt, 1 / 120);
-  const a = P.dir * s.a;
+  const h = Math.min(PASSO.dt, 1 / 120);
+  const a = PASSO.dir * s.a;
 
   const alvo = (rwd ? 1 : 0.6) * susp.amp * clamp(a / 9, -0.6, 1.5);
   s.pitchV += (W_PITCH * W_PITCH * (alvo - s.pitch) - 2 * susp.z * W_PITCH * s.pitchV) * h;

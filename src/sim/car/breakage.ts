@@ -1,6 +1,6 @@
 import { ganchos } from "../../core";
 import type { Sim } from "./record";
-import { P } from "./working";
+import { PASSO } from "./working";
 
 /** The block gave way: its share of the risk is large, or at least half of what the run added. */
 const culpaDoBloco = (s: Sim): boolean =>
@@ -9,7 +9,7 @@ const culpaDoBloco = (s: Sim): boolean =>
 /** What broke the engine in this step, as the player reads it. */
 export function quebraMotor(s: Sim): string {
   const { E: e } = s;
-  const giro = P.rpm > e.lim + 300;
+  const giro = PASSO.rpm > e.lim + 300;
   if (e.diesel) {
     const propria = ganchos.quebraDiesel?.(s);
     if (propria) return propria;
@@ -21,6 +21,6 @@ export function quebraMotor(s: Sim): string {
       : "O motor não aguentou: os internos estavam no fim da vida.";
   }
   if (culpaDoBloco(s)) return `Torque demais para o ${e.M.nome}: biela entortou (internos fracos para essa pressão).`;
-  if (P.res.knock * 1.4 > P.res.lean * 260) return "Detonou: junta de cabeçote queimada.";
+  if (PASSO.res.knock * 1.4 > PASSO.res.lean * 260) return "Detonou: junta de cabeçote queimada.";
   return giro ? "Giro demais: válvula encostou no pistão." : "Mistura pobre: pistão furado.";
 }

@@ -13,7 +13,7 @@ import { velocidadeEstragada } from "./speed-guard";
 import { curvaPneu } from "./tyre-grip";
 import { empinadaNoChao, passoEmpinada } from "./wheelie";
 import { EMPINA, LIM_PX } from "./wheelie-tables";
-import { P } from "./working";
+import { PASSO } from "./working";
 
 /** Half the density of air, kg/m³. */
 const AR = 0.6;
@@ -26,14 +26,16 @@ const dissipa = novoAtraso();
 
 /** The road side of a step: from the torque at the flywheel to the motion of the car. */
 export function passoChassi(s: Sim, input: EntradaSim): void {
-  P.brake = input.brake ?? 0;
+  PASSO.brake = input.brake ?? 0;
   forcasDaPista(s);
-  P.ww0 = s.ww;
+  PASSO.ww0 = s.ww;
   transmite(s, input);
-  if (P.Tin > s.picoCx) s.picoCx = P.Tin;
-  if (s.jogador && s.cx.nm > 0 && P.Tin > s.cx.nm && P.pedal > 0.3 && !s.broke) riscoCaixa(s, P.dt, P.Tin);
+  if (PASSO.Tin > s.picoCx) s.picoCx = PASSO.Tin;
+  if (s.jogador && s.cx.nm > 0 && PASSO.Tin > s.cx.nm && PASSO.pedal > 0.3 && !s.broke)
+    riscoCaixa(s, PASSO.dt, PASSO.Tin);
   // A stopped wheel cannot push harder than the torque on it.
-  if (s.ww === 0 && P.Fx > 0) P.Fx = Math.min(P.Fx, Math.max(0, (P.Troda + (P.I * P.ww0) / P.dt) / s.r));
+  if (s.ww === 0 && PASSO.Fx > 0)
+    PASSO.Fx = Math.min(PASSO.Fx, Math.max(0, (PASSO.Troda + (PASSO.I * PASSO.ww0) / PASSO.dt) / s.r));
   move(s);
   passoCorpo(s);
   anota(s);
@@ -41,7 +43,7 @@ export function passoChassi(s: Sim, input: EntradaSim): void {
 
 /** What pushes the car and what holds it back. */
 function forcasDaPista(s: Sim): void {
-  P.peso = s.mass * G;
+  PASSO.peso = s.mass * G;
   transfereCarga(s);
   if (s.rwd && !s.awd) levantaFrente(s);
   cargaMotriz(s);
@@ -52,11 +54,11 @@ function forcasDaPista(s: Sim): void {
 }
 
 function move(s: Sim): void {
-  const { dt, dir } = P;
+  const { dt, dir } = PASSO;
   const vAntes = s.v;
   const acc = s.rolo
-    ? (P.Fx - P.arrasto) / s.rolo.m
-    : (P.Fx - P.arrasto - ROLAGEM * s.reboqueKg * G) / (s.mass + s.reboqueKg);
+    ? (PASSO.Fx - PASSO.arrasto) / s.rolo.m
+    : (PASSO.Fx - PASSO.arrasto - ROLAGEM * s.reboqueKg * G) / (s.mass + s.reboqueKg);
   s.a += (acc - s.a) * Math.min(1, 30 * dt);
   s.v = Math.max(0, s.v + acc * dt);
   if (!Number.isFinite(s.v)) velocidadeEstragada(s, vAntes, acc);
@@ -76,15 +78,15 @@ function anota(s: Sim): void {
 
 /** Load moved to the rear by the acceleration of the last step, N. */
 function transfereCarga(s: Sim): void {
-  const alvo = s.rolo ? 0 : P.dir * s.a * s.kCarga;
-  s.carga += (alvo - s.carga) * Math.min(1, P.dt / s.susp.tau);
-  P.transfer = s.barraF ? transfBarraFwd(s, s.carga, P.peso) : s.carga;
+  const alvo = s.rolo ? 0 : PASSO.dir * s.a * s.kCarga;
+  s.carga += (alvo - s.carga) * Math.min(1, PASSO.dt / s.susp.tau);
+  PASSO.transfer = s.barraF ? transfBarraFwd(s, s.carga, PASSO.peso) : s.carga;
 }
 
 /** The front of a rear-drive car floats on its suspension; beyond the wheelie height the whole car turns. */
 function levantaFrente(s: Sim): void {
-  const { dt } = P;
-  const sobra = (P.transfer * 1.1 * s.susp.empina) / (P.peso * s.frente + s.aeroF);
+  const { dt } = PASSO;
+  const sobra = (PASSO.transfer * 1.1 * s.susp.empina) / (PASSO.peso * s.frente + s.aeroF);
   const quer = clamp((sobra - 0.5) * 40, 0, 16);
   const solta = !s.barra && EMPINA.ligado;
   s.barHit = s.barra ? Math.max(0, quer - s.barCap) : 0;
@@ -100,10 +102,10 @@ function levantaFrente(s: Sim): void {
 /** Load on the driven tyres, downforce included, N. */
 function cargaMotriz(s: Sim): void {
   if (s.rolo) {
-    P.Ndrv = s.rolo.N;
+    PASSO.Ndrv = s.rolo.N;
     return;
   }
-  const { peso, transfer } = P;
+  const { peso, transfer } = PASSO;
   const frente = peso * s.frente;
   const tras = peso - frente;
   let N: number;
@@ -115,7 +117,7 @@ function cargaMotriz(s: Sim): void {
   if (s.aero) N += pressaoDoAr(s);
   if (s.barHit > 0) N *= 1 - Math.min(0.14, 0.016 * s.barHit);
   if (s.emp?.raspa) N *= 1 - EMPINA.raspaPeso;
-  P.Ndrv = N;
+  PASSO.Ndrv = N;
 }
 
 /** Downforce of body and zoomie exhausts; returns the rear axle's, N. */
@@ -139,10 +141,10 @@ const bonusDoFlanco = (s: Sim): number =>
 function forcaDosPneus(s: Sim): void {
   const vRoda = s.ww * s.r;
   s.slip = s.v < 0.3 && vRoda < 0.3 ? 0 : (vRoda - s.v) / Math.max(s.v, 1.2);
-  P.Fx =
+  PASSO.Fx =
     s.eixoL && !s.rolo
-      ? forcaAwdEixos(s, P.peso, P.transfer, s.slip)
-      : forcaDoEixo(s.mu, P.Ndrv, s.N0, curvaPneu(s.tire, s.slip)) * bonusDoFlanco(s);
+      ? forcaAwdEixos(s, PASSO.peso, PASSO.transfer, s.slip)
+      : forcaDoEixo(s.mu, PASSO.Ndrv, s.N0, curvaPneu(s.tire, s.slip)) * bonusDoFlanco(s);
 }
 
 /** Tyre force of a four-wheel-drive car with two compounds: the axle that grips less decides. */
@@ -162,49 +164,49 @@ export function forcaAwdEixos(s: Sim, mg: number, transfer: number, slip: number
 /** Launch shock, a front-drive bar that lifts the rear at speed, and a nose in the air cost traction. */
 function perdeTracao(s: Sim): void {
   if (s.launched && s.sinceLaunch < 0.7 && s.susp.choque > 0) {
-    P.Fx *= 1 - s.susp.choque * seno((Math.PI * s.sinceLaunch) / 0.7);
+    PASSO.Fx *= 1 - s.susp.choque * seno((Math.PI * s.sinceLaunch) / 0.7);
   }
   if (s.barraF && s.barraF.cm > 0) {
     const { solto } = EMPINA.fwd;
-    if (s.v > solto[0]) P.Fx *= 1 - Math.min(0.1, (solto[1] * (s.v - solto[0])) / 30) * s.barraF.soltoK;
+    if (s.v > solto[0]) PASSO.Fx *= 1 - Math.min(0.1, (solto[1] * (s.v - solto[0])) / 30) * s.barraF.soltoK;
   }
-  if (s.wheelie > 9) P.Fx *= 1 - 0.006 * (Math.min(s.wheelie, 16) - 9);
+  if (s.wheelie > 9) PASSO.Fx *= 1 - 0.006 * (Math.min(s.wheelie, 16) - 9);
 }
 
 const chegada = (s: Sim): number => s.dist || LEN;
 
 function abreParaquedas(s: Sim): void {
   if (s.para > 0 && s.x > chegada(s) && (s.chuteOn || s.autoChute) && s.v > 4) {
-    s.chute = Math.min(1, s.chute + P.dt / 0.55);
+    s.chute = Math.min(1, s.chute + PASSO.dt / 0.55);
   }
 }
 
 /** Everything that holds the car back, N. */
 function resistencia(s: Sim): void {
   const { v, rolo, susp } = s;
-  const freia = v > 0.05 ? P.brake : 0;
+  const freia = v > 0.05 ? PASSO.brake : 0;
   if (rolo) {
-    P.arrasto = rolo.atrito + rolo.k2 * v * v + freia * rolo.freio;
+    PASSO.arrasto = rolo.atrito + rolo.k2 * v * v + freia * rolo.freio;
     return;
   }
   const cda = s.cda * susp.cdaF * (1 + 0.005 * susp.altMed) + s.para * s.chute;
-  let F = AR * cda * v * v + (ROLAGEM + (s.pn ? s.pn.rol : 0)) * P.peso;
+  let F = AR * cda * v * v + (ROLAGEM + (s.pn ? s.pn.rol : 0)) * PASSO.peso;
   if (s.emp) F += s.emp.arrasto;
   if (s.barraF) F += s.barraF.arrasto;
-  P.arrasto = F + freia * P.peso * 0.85 * (s.barraF && s.barraF.cm > 0 ? EMPINA.fwd.freio : 1);
+  PASSO.arrasto = F + freia * PASSO.peso * 0.85 * (s.barraF && s.barraF.cm > 0 ? EMPINA.fwd.freio : 1);
 }
 
 /** Smoke, and what the race turns into tyre and clutch wear. */
 function desgasta(s: Sim): void {
-  const { dt } = P;
+  const { dt } = PASSO;
   const fumaca = s.slip > 0.18 && s.v < 40 ? Math.min(s.slip, 1.2) : 0;
   s.smoke = Math.max(s.smoke * (1 - atraso(dissipa, dt * 3)), fumaca);
   if (s.slip > 0.15) s.patinou += dt * Math.min(s.slip, 1.5);
-  if (!s.locked && s.launched && !s.cx.conv) s.gasto += (dt * Math.abs(s.we - s.ww * P.g)) / 100;
+  if (!s.locked && s.launched && !s.cx.conv) s.gasto += (dt * Math.abs(s.we - s.ww * PASSO.g)) / 100;
 }
 
 function apagaLuzes(s: Sim): void {
-  const { dt } = P;
+  const { dt } = PASSO;
   if (s.flame > 0) s.flame = Math.max(0, s.flame - dt);
   if (s.knockFlash > 0) s.knockFlash = Math.max(0, s.knockFlash - dt);
   if (s.leanFlash > 0) s.leanFlash = Math.max(0, s.leanFlash - dt);
@@ -214,8 +216,8 @@ function apagaLuzes(s: Sim): void {
 
 /** The engine as the instruments show it. */
 function copiaLeitura(s: Sim): void {
-  const { res } = P;
-  s.lastT = P.Te;
+  const { res } = PASSO;
+  s.lastT = PASSO.Te;
   s.lam = res.lam;
   s.duty = res.duty;
   s.ms = res.ms;
@@ -225,8 +227,8 @@ function copiaLeitura(s: Sim): void {
   s.comp = res.comp;
   s.lamAlvo = res.alvo;
   s.pontoClima = res.pontoClima;
-  s.Troda = P.Troda;
-  s.Fpneu = P.Fx;
+  s.Troda = PASSO.Troda;
+  s.Fpneu = PASSO.Fx;
 }
 
 function marca(s: Sim, tempo: "t60" | "t100" | "t201" | "tFim", velocidade?: "v100" | "v201" | "vFim"): void {

@@ -2,7 +2,7 @@ import { novaLeitura, novoPonto } from "../engine/reading";
 import { torqueEm } from "../engine/torque";
 import { passoConversor } from "./converter";
 import type { EntradaSim, Sim } from "./record";
-import { P } from "./working";
+import { PASSO } from "./working";
 
 const RAD_POR_RPM = (2 * Math.PI) / 60;
 
@@ -10,43 +10,44 @@ const rampa = novoPonto();
 const leitura = novaLeitura();
 
 /** Speed of the engine over that of the gearbox, rad/s. */
-const adianta = (s: Sim): number => s.we - s.ww * P.g;
+const adianta = (s: Sim): number => s.we - s.ww * PASSO.g;
 
 /** Takes the engine's torque to the wheels: moves both and leaves `Troda`, `I` and `Tin` of the step. */
 export function transmite(s: Sim, input: EntradaSim): void {
-  P.piso = (s.pisoLenta > 0 ? s.pisoLenta : P.thr === 0 ? 700 * 0.95 : 700) * RAD_POR_RPM;
+  PASSO.piso = (s.pisoLenta > 0 ? s.pisoLenta : PASSO.thr === 0 ? 700 * 0.95 : 700) * RAD_POR_RPM;
   if (s.cx.conv) {
     passoConversor(s, input);
     return;
   }
-  const presa = s.clutch > 0.98 && Math.abs(adianta(s)) < 8 && s.shifting <= 0 && Math.abs(P.Te) < 1.02 * s.clutchCap;
+  const presa =
+    s.clutch > 0.98 && Math.abs(adianta(s)) < 8 && s.shifting <= 0 && Math.abs(PASSO.Te) < 1.02 * s.clutchCap;
   if (presa) embreagemPresa(s);
   else slipClutch(s);
 }
 
 /** Engine and wheels turn as one. */
 function embreagemPresa(s: Sim): void {
-  const { g, dt } = P;
-  P.Troda = P.Te * g * P.eta;
-  P.I = s.E.inertia * g * g + (s.Iw || 1.4);
-  s.ww = Math.max(0, s.ww + ((P.Troda - P.Fx * s.r) / P.I) * dt);
+  const { g, dt } = PASSO;
+  PASSO.Troda = PASSO.Te * g * PASSO.eta;
+  PASSO.I = s.E.inertia * g * g + (s.Iw || 1.4);
+  s.ww = Math.max(0, s.ww + ((PASSO.Troda - PASSO.Fx * s.r) / PASSO.I) * dt);
   s.we = s.ww * g;
-  P.Tin = Math.max(0, P.Te);
+  PASSO.Tin = Math.max(0, PASSO.Te);
   s.locked = true;
 }
 
 /** Slipping clutch. */
 function slipClutch(s: Sim): void {
-  const { g, dt, Te } = P;
+  const { g, dt, Te } = PASSO;
   const dif = adianta(s);
   const engate = s.shifting > 0 ? 0 : s.clutch;
   const Tc = capacidade(s) * engate * Math.sign(dif) * Math.min(1, Math.abs(dif) / 6);
   s.locked = false;
-  P.Tin = Math.min(Math.abs(Tc), Math.max(0, Te) * 1.2 + 20);
-  P.Troda = Tc * g * P.eta;
-  P.I = s.Iw || 1.4;
-  s.we = Math.max(P.piso, s.we + ((Te - Tc) / s.E.inertia) * dt);
-  s.ww = Math.max(0, s.ww + ((P.Troda - P.Fx * s.r) / P.I) * dt);
+  PASSO.Tin = Math.min(Math.abs(Tc), Math.max(0, Te) * 1.2 + 20);
+  PASSO.Troda = Tc * g * PASSO.eta;
+  PASSO.I = s.Iw || 1.4;
+  s.we = Math.max(PASSO.piso, s.we + ((Te - Tc) / s.E.inertia) * dt);
+  s.ww = Math.max(0, s.ww + ((PASSO.Troda - PASSO.Fx * s.r) / PASSO.I) * dt);
   if (dif > 0 && s.ww * g > s.we) s.ww = s.we / g;
   if (s.shifting > 0 && !s.flare) s.we += (s.ww * g - s.we) * Math.min(1, 18 * dt);
 }
@@ -62,8 +63,8 @@ function capacidade(s: Sim): number {
 /** Torque that the bare engine gives now; nothing from the third second on. */
 function torqueCheio(s: Sim): number {
   if (s.sinceLaunch >= 2) return 0;
-  if (P.limpo) return P.res.T;
-  rampa.rpm = Math.min(P.rpm, s.t.limiter);
+  if (PASSO.limpo) return PASSO.res.T;
+  rampa.rpm = Math.min(PASSO.rpm, s.t.limiter);
   rampa.load = s.cargaMotor;
   rampa.boost = s.boost;
   rampa.gear = s.gear;

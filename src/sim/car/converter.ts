@@ -2,7 +2,7 @@ import { RPM_POR_RAD } from "../units";
 import { boostTarget, engineTorque } from "../engine";
 import { quadrado } from "../exact-math";
 import type { EntradaSim, Sim } from "./record";
-import { P } from "./working";
+import { PASSO } from "./working";
 
 /** Foot brake: torque that it holds at the wheels, in car weights × tyre radius, by driven wheels. */
 const FREIO_PE = { fwd: 1.5, rwd: 1.1, awd: 1.5 };
@@ -56,37 +56,37 @@ function fluido(we: number, wt: number, c2: number, tr: number, passa: number): 
 
 /** Ratio that the converter sees: it slides from one gear to the next. */
 function relacaoVista(s: Sim): number {
-  if (s.shifting <= 0 || s.gEf <= 0) s.gEf = P.g;
-  else s.gEf += (P.g - s.gEf) * Math.min(1, P.dt / (0.4 * (s.cxa?.dur || s.tTroca)));
+  if (s.shifting <= 0 || s.gEf <= 0) s.gEf = PASSO.g;
+  else s.gEf += (PASSO.g - s.gEf) * Math.min(1, PASSO.dt / (0.4 * (s.cxa?.dur || s.tTroca)));
   return s.gEf;
 }
 
 function travaConversor(s: Sim, g: number): boolean {
   const { lockup } = s.cx.conv!;
-  if (lockup < 0 || s.shifting > 0 || P.thr <= 0.2 || (s.cxa !== null && s.cxa.solto > 0)) return false;
+  if (lockup < 0 || s.shifting > 0 || PASSO.thr <= 0.2 || (s.cxa !== null && s.cxa.solto > 0)) return false;
   const desde = s.cxa?.cedo ? Math.max(1, lockup - 1) : lockup;
   return s.gear >= desde && s.ww * g > 0.9 * s.we;
 }
 
 /** Takes the engine's torque to the wheels of a converter car: moves both and leaves `Troda`, `I` and `Tin`. */
 export function passoConversor(s: Sim, input: EntradaSim): void {
-  const { dt, Te, Fx, eta, piso } = P;
+  const { dt, Te, Fx, eta, piso } = PASSO;
   const { conv, trava } = s.cx;
   const g = relacaoVista(s);
   const Ie = s.E.inertia;
   const Iw = s.Iw || 1.4;
   const Ig = Iw + 0.05 * g * g;
-  const preso = P.clutchPressed && !s.launched;
-  const neutro = P.clutchPressed && s.launched;
+  const preso = PASSO.clutchPressed && !s.launched;
+  const neutro = PASSO.clutchPressed && s.launched;
   const naTrava = preso && trava && !!input.trava;
   if (preso) s.segPor = naTrava ? "trava" : "freio";
   else s.empurra = false;
 
-  if (!P.clutchPressed && travaConversor(s, g)) {
-    P.Troda = Te * g * eta;
-    P.I = Ie * g * g + Ig;
-    P.Tin = Math.max(0, Te);
-    s.ww = Math.max(0, s.ww + ((P.Troda - Fx * s.r) / P.I) * dt);
+  if (!PASSO.clutchPressed && travaConversor(s, g)) {
+    PASSO.Troda = Te * g * eta;
+    PASSO.I = Ie * g * g + Ig;
+    PASSO.Tin = Math.max(0, Te);
+    s.ww = Math.max(0, s.ww + ((PASSO.Troda - Fx * s.r) / PASSO.I) * dt);
     s.we = Math.max(piso, s.ww * g);
     s.locked = true;
     return;
@@ -128,9 +128,9 @@ export function passoConversor(s: Sim, input: EntradaSim): void {
   }
   s.we = we;
   s.ww = ww;
-  P.Troda = T;
-  P.I = Ig;
-  P.Tin = neutro ? 0 : Math.max(0, Te);
+  PASSO.Troda = T;
+  PASSO.I = Ig;
+  PASSO.Tin = neutro ? 0 : Math.max(0, Te);
 }
 
 /** Stall speed that this engine reaches against its converter, rpm; `cheia`: with a spooled turbo. */

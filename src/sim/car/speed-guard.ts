@@ -1,6 +1,6 @@
 import { RQErro } from "../../platform";
 import type { Sim } from "./record";
-import { P } from "./working";
+import { PASSO } from "./working";
 
 /** Fields that go back to 0 when they are no numbers any more. */
 const ZERAVEIS = [
@@ -63,22 +63,22 @@ const texto = (v: number | null | undefined): string => (Number.isFinite(v) ? v!
 
 function relata(s: Sim, acc: number, estragados: string[]): void {
   const valores: Record<string, number> = {
-    Te: P.Te,
-    rpm: P.rpm,
-    thr: P.thr,
-    Troda: P.Troda,
-    Tin: P.Tin,
-    Ndrv: P.Ndrv,
+    Te: PASSO.Te,
+    rpm: PASSO.rpm,
+    thr: PASSO.thr,
+    Troda: PASSO.Troda,
+    Tin: PASSO.Tin,
+    Ndrv: PASSO.Ndrv,
     slip: s.slip,
     muEf: s.mu,
-    transfer: P.transfer,
+    transfer: PASSO.transfer,
     boost: s.boost,
     nos: s.nos?.ativo ?? 0,
     carga: s.carga,
   };
   const linha =
     `velocidade não finita na física · carro ${s.id || "?"} · marcha ${s.gear} · câmbio ${s.b?.cambio || "?"}` +
-    ` · acc ${texto(acc)} · Fx ${texto(P.Fx)} · arrasto ${texto(P.arrasto)} · dt ${texto(P.dt)}` +
+    ` · acc ${texto(acc)} · Fx ${texto(PASSO.Fx)} · arrasto ${texto(PASSO.arrasto)} · dt ${texto(PASSO.dt)}` +
     ` · we ${texto(s.we)} · ww ${texto(s.ww)} · embreagem ${texto(s.clutch)}` +
     Object.entries(valores)
       .map(([nome, v]) => ` · ${nome} ${texto(v)}`)
@@ -101,7 +101,7 @@ export function velocidadeEstragada(s: Sim, vAntes: number, acc: number): void {
   s.folgaComb = ou(s.folgaComb, 1);
   s.x = ou(s.x, 0);
   s.ww = ou(s.ww, s.r > 0 ? s.v / s.r : 0);
-  s.we = ou(s.we, Math.max(ou(s.ww * P.g, 0), (900 * 2 * Math.PI) / 60));
+  s.we = ou(s.we, Math.max(ou(s.ww * PASSO.g, 0), (900 * 2 * Math.PI) / 60));
   s.clutch = ou(s.clutch, 1);
   for (const campo of ZERAVEIS) s[campo] = ou(s[campo], 0);
   s.risk = ou(s.risk, s.risco0);
@@ -110,6 +110,6 @@ export function velocidadeEstragada(s: Sim, vAntes: number, acc: number): void {
     relata(s, acc, estragados);
   }
   // The next step reads both from the record: downforce and tyres would fall ill again.
-  P.Te = ou(P.Te, 0);
-  P.Fx = ou(P.Fx, 0);
+  PASSO.Te = ou(PASSO.Te, 0);
+  PASSO.Fx = ou(PASSO.Fx, 0);
 }

@@ -29,7 +29,7 @@ import { armaLimitadores, corta, marcaLimitador, peNaLargada } from "./launch-li
 import type { EntradaSim, Sim } from "./record";
 import { semTirarPe } from "./shifting";
 import { pneuDepois } from "./tyre-run";
-import { P } from "./working";
+import { PASSO } from "./working";
 
 /** Seconds between two readings of the idle. */
 const LENTA_CADA = 0.5;
@@ -47,10 +47,10 @@ const esvazia = novoAtraso();
 export function stepCar(s: Sim, dt: number, input: EntradaSim): void {
   if (!(dt > 0)) return;
   const { E: e, t } = s;
-  P.dt = dt;
-  P.pedal = s.pedalIn = input.throttle ?? 0;
-  P.clutchPressed = s.embIn = !!input.clutchPressed;
-  P.rpm = s.we * RPM_POR_RAD;
+  PASSO.dt = dt;
+  PASSO.pedal = s.pedalIn = input.throttle ?? 0;
+  PASSO.clutchPressed = s.embIn = !!input.clutchPressed;
+  PASSO.rpm = s.we * RPM_POR_RAD;
   s.trocaCorteT = Math.max(0, s.trocaCorteT - dt);
   if (s.cx.conv) trocaAutomatica(s, input, dt);
 
@@ -70,38 +70,38 @@ export function stepCar(s: Sim, dt: number, input: EntradaSim): void {
 /** Idle floor, engaged ratio, clutch pedal and the shift in progress. */
 function engata(s: Sim, e: E, t: Tune, input: EntradaSim): void {
   pisoDaLenta(s, e, t);
-  P.dir = s.gear < 0 ? -1 : 1;
-  P.g = relMarcha(s) * s.final;
-  P.eta = s.eta || 0.88;
+  PASSO.dir = s.gear < 0 ? -1 : 1;
+  PASSO.g = relMarcha(s) * s.final;
+  PASSO.eta = s.eta || 0.88;
   passoEmbreagem(s, input.dump ?? 0.09);
   passoTroca(s);
 }
 
 /** From the pedal to the fill of the manifold, through limiters and cuts. */
 function acelera(s: Sim, e: E, t: Tune): void {
-  const { dt } = P;
+  const { dt } = PASSO;
   armaLimitadores(s, e, t);
-  const pe = P.pedal * peNaLargada(s, t);
+  const pe = PASSO.pedal * peNaLargada(s, t);
   corta(s, e);
-  P.thr = P.corte ? 0 : pe;
+  PASSO.thr = PASSO.corte ? 0 : pe;
   s.cargaMotor += (pe - s.cargaMotor) * (pe > s.cargaMotor ? atraso(enche, dt / e.admTau) : atraso(esvazia, dt / 0.03));
-  P.carga = P.corte ? 0 : s.cargaMotor;
-  s.noLimite = P.corte && !P.naLargada ? 0.12 : Math.max(0, s.noLimite - dt);
+  PASSO.carga = PASSO.corte ? 0 : s.cargaMotor;
+  s.noLimite = PASSO.corte && !PASSO.naLargada ? 0.12 : Math.max(0, s.noLimite - dt);
 }
 
 /** Whether the engine survives the step. */
 function fechaMotor(s: Sim, e: E): void {
   calorDoIntercooler(s, e);
   if (s.risk >= 100 && !s.broke) s.broke = quebraMotor(s);
-  if (s.broke && P.Te > 0) P.Te = 0;
+  if (s.broke && PASSO.Te > 0) PASSO.Te = 0;
 }
 
 /** With the clutch in, a car that has an idle record never falls below its idle. */
 function pisoDaLenta(s: Sim, e: E, t: Tune): void {
   s.pisoLenta = 0;
-  if (!s.lenta || !P.clutchPressed) return;
-  s.tLenta += P.dt;
-  s.lentaEm += P.dt;
+  if (!s.lenta || !PASSO.clutchPressed) return;
+  s.tLenta += PASSO.dt;
+  s.lentaEm += PASSO.dt;
   if (s.lentaEm > LENTA_CADA) {
     s.lentaEm = 0;
     s.lenta = lentaDe(e, t);
@@ -110,17 +110,17 @@ function pisoDaLenta(s: Sim, e: E, t: Tune): void {
 }
 
 function passoEmbreagem(s: Sim, dump: number): void {
-  if (P.clutchPressed) {
-    s.clutch = Math.max(0, s.clutch - P.dt / 0.05);
+  if (PASSO.clutchPressed) {
+    s.clutch = Math.max(0, s.clutch - PASSO.dt / 0.05);
     return;
   }
-  if (s.launched) s.sinceLaunch += P.dt;
-  s.clutch = Math.min(1, s.clutch + P.dt / dump);
+  if (s.launched) s.sinceLaunch += PASSO.dt;
+  s.clutch = Math.min(1, s.clutch + PASSO.dt / dump);
 }
 
 function passoTroca(s: Sim): void {
   if (s.shifting <= 0) return;
-  s.shifting -= P.dt;
+  s.shifting -= PASSO.dt;
   if (s.shifting > 0) return;
   s.shifting = 0;
   s.flare = false;
@@ -128,61 +128,61 @@ function passoTroca(s: Sim): void {
 
 /** Reads the engine with the nitrous and the fuel of this step. */
 function leMotor(s: Sim, e: E, t: Tune, input: EntradaSim): void {
-  const nos = s.nos ? nitroPasso(s, P.dt, input, P.rpm, P.corte) : null;
-  e.folga = folgaReserv(e, s, P.dt);
+  const nos = s.nos ? nitroPasso(s, PASSO.dt, input, PASSO.rpm, PASSO.corte) : null;
+  e.folga = folgaReserv(e, s, PASSO.dt);
   // A 2-step that cuts the ignition also sets the advance, more and more as it builds up.
   const atrasa = s.em2s && !s.corteInj;
   const sobe = atrasa && s.f2s < 1;
-  P.limpo = !nos && !atrasa && !P.corte && P.rpm <= t.limiter;
-  ponto.rpm = P.rpm;
-  ponto.load = P.carga;
+  PASSO.limpo = !nos && !atrasa && !PASSO.corte && PASSO.rpm <= t.limiter;
+  ponto.rpm = PASSO.rpm;
+  ponto.load = PASSO.carga;
   ponto.boost = s.boost;
   ponto.segura = atrasa;
   ponto.ponto2s = t.ponto2s;
   ponto.k2s = sobe ? kPonto2s(s.f2s) : 1;
   ponto.gear = s.gear;
   ponto.nos = nos;
-  P.res = torqueEm(e, t, ponto, leitura);
+  PASSO.res = torqueEm(e, t, ponto, leitura);
   if (!atrasa || !e.turbo || e.diesel) return;
-  const adv = sobe ? P.res.adv : t.ponto2s;
-  if (adv < 0) s.risk -= 0.35 * adv * P.dt;
+  const adv = sobe ? PASSO.res.adv : t.ponto2s;
+  if (adv < 0) s.risk -= 0.35 * adv * PASSO.dt;
 }
 
 /** Torque at the flywheel: the reading, less what heat, shifts, cuts and traction control take. */
 function torqueDoMotor(s: Sim, e: E, t: Tune): void {
-  const T = P.res.T;
-  P.Te = T > 0 && s.term ? T * s.term.kPot : T;
+  const T = PASSO.res.T;
+  PASSO.Te = T > 0 && s.term ? T * s.term.kPot : T;
   if (s.shifting > 0 && !s.cx.conv) {
-    if (semTirarPe(s)) P.Te *= 0.1;
-    else if (s.flare) P.Te *= 0.85;
-    else P.Te = -12 * e.vd;
+    if (semTirarPe(s)) PASSO.Te *= 0.1;
+    else if (s.flare) PASSO.Te *= 0.85;
+    else PASSO.Te = -12 * e.vd;
   }
-  if (P.corte) {
-    P.Te = -10 * e.vd * (P.carregando ? F2S.forca[fase2s(s.f2s) - 1] : 1);
+  if (PASSO.corte) {
+    PASSO.Te = -10 * e.vd * (PASSO.carregando ? F2S.forca[fase2s(s.f2s) - 1] : 1);
     chamaDoCorte(s, e, t);
   }
-  if (e.ecu === "m3" && t.tc > 0 && s.slip > t.tc / 100 && s.v > 0.5) P.Te *= 0.72;
+  if (e.ecu === "m3" && t.tc > 0 && s.slip > t.tc / 100 && s.v > 0.5) PASSO.Te *= 0.72;
 }
 
 /** Flames and pops of a cut, by the limiter that makes it. */
 function chamaDoCorte(s: Sim, e: E, t: Tune): void {
-  if (e.diesel || (P.naLargada ? s.corteInj : tipoCorte(e, t, "fim") === "igninj")) return;
+  if (e.diesel || (PASSO.naLargada ? s.corteInj : tipoCorte(e, t, "fim") === "igninj")) return;
   const tamanho = s.em3s ? (e.turbo ? 0.16 : 0.1) : e.turbo ? 0.12 : 0.04;
-  const jeito = P.naLargada ? corte2sDe(s) : "2step";
+  const jeito = PASSO.naLargada ? corte2sDe(s) : "2step";
   if (jeito === "2step") s.flame = Math.max(s.flame, tamanho);
   else if (jeito === "estalo" && s.estaloT >= 0.14) {
-    if (P.carregando ? !P.estalou : Math.random() >= P.dt * 9) return;
+    if (PASSO.carregando ? !PASSO.estalou : Math.random() >= PASSO.dt * 9) return;
     s.flame = Math.max(s.flame, 0.035, 0.4 * tamanho);
     s.estaloT = 0;
   }
 }
 
 function riscoDoMotor(s: Sim, e: E): void {
-  const { dt, res } = P;
+  const { dt, res } = PASSO;
   s.misfire = res.misfire;
-  s.risk += (res.knock * 1.4 + res.lean * 260 * (1 + s.boost)) * e.fragil * (P.thr > 0.5 ? 1 : 0.2) * dt;
-  if (P.rpm > e.lim + (e.forjado ? 800 : 400)) s.risk += 22 * dt;
-  if (s.jogador && P.pedal > 0.5 && res.T > e.forca) {
+  s.risk += (res.knock * 1.4 + res.lean * 260 * (1 + s.boost)) * e.fragil * (PASSO.thr > 0.5 ? 1 : 0.2) * dt;
+  if (PASSO.rpm > e.lim + (e.forjado ? 800 : 400)) s.risk += 22 * dt;
+  if (s.jogador && PASSO.pedal > 0.5 && res.T > e.forca) {
     const r = 70 * potencia(res.T / e.forca - 1, 1.5) * dt;
     s.risk += r;
     s.riscoBloco += r;
@@ -190,11 +190,11 @@ function riscoDoMotor(s: Sim, e: E): void {
 }
 
 function luzes(s: Sim): void {
-  if (P.pedal <= 0.5) return;
-  if (P.res.knock > 0.5) s.knockFlash = 0.15;
-  if (P.res.lean <= 0.02) return;
+  if (PASSO.pedal <= 0.5) return;
+  if (PASSO.res.knock > 0.5) s.knockFlash = 0.15;
+  if (PASSO.res.lean <= 0.02) return;
   s.leanFlash = 0.15;
-  if (P.res.faltaBomba) {
+  if (PASSO.res.faltaBomba) {
     s.pobreBomba = 0.4;
     s.faltouBomba = true;
   }
@@ -202,7 +202,7 @@ function luzes(s: Sim): void {
 
 /** Everything that reads the engine after its torque, in this order: each may break the engine before the next. */
 function depoisDoMotor(s: Sim): void {
-  const { dt, res, thr, rpm } = P;
+  const { dt, res, thr, rpm } = PASSO;
   reservDepois(s, dt, res, thr);
   if (s.nos || s.E.fuel.nm) nitroDepois(s, dt, res, thr, rpm);
   if (s.E.turbo) superDepois(s, dt, rpm, thr);
@@ -218,6 +218,6 @@ function depoisDoMotor(s: Sim): void {
 function calorDoIntercooler(s: Sim, e: E): void {
   if (!e.icT.soak) return;
   const taxa = s.em2s || s.em3s ? 0.22 * (s.corteInj ? CORTE.soakInj : 1) : s.boost > 0.3 ? 0.07 : -0.08;
-  s.icQ = clamp(s.icQ + taxa * P.dt, 0, 1);
+  s.icQ = clamp(s.icQ + taxa * PASSO.dt, 0, 1);
   e.icQuente = s.icQ;
 }

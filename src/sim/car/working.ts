@@ -59,7 +59,7 @@ export interface Passo {
   I: number;
 }
 
-export const P: Passo = molde<Passo>()({
+export const PASSO: Passo = molde<Passo>()({
   dt: 0,
   pedal: 0,
   thr: 0,

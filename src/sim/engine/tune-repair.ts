@@ -45,6 +45,48 @@ const OPCIONAIS = [
 /** Settings that are lists of numbers. */
 const LISTAS = ["gearsComp", "gears", "boostGear", "ignGear", "injMap", "injRpm", "lamAlvo", "ignMap", "ignRpm"];
 
+type Limites = readonly [min: number, max: number];
+
+const GIRO: Limites = [0, 15_000];
+const GRAUS: Limites = [-90, 90];
+const RELACAO: Limites = [0.1, 15];
+
+/**
+ * Far beyond what the game ever sets, and still harmless: files and other players send any number, and the dyno runs
+ * up to the rev limiter.
+ */
+const LIMITES: Readonly<Record<string, Limites>> = {
+  limiter: [1000, GIRO[1]],
+  ...{ shift: GIRO, twostep: GIRO, largada: GIRO, burnMod: GIRO, burn3: GIRO, lentaRpm: GIRO },
+  ...{ ponto: GRAUS, ponto2s: GRAUS, avancoD: GRAUS, ignGear: GRAUS, ignMap: GRAUS, ignRpm: GRAUS },
+  ...{ final: RELACAO, gears: RELACAO, gearsComp: RELACAO },
+  lentaMist: [-10, 10],
+  psi: [0, 100],
+  psiL: [0, 100],
+  rampa: [0, 100],
+  rampaBoost: [0, 30],
+  parafuso: [0, 100],
+  boostGear: [0, 10],
+  tc: [0, 100],
+  gic: [10, 2000],
+  ar: [10, 2000],
+  suspD: [0, 20],
+  suspT: [0, 20],
+  lastro: [0, 2000],
+  debito: [0, 1000],
+  nmPct: [0, 100],
+  polCima: [1, 1000],
+  polBaixo: [1, 1000],
+  injMap: [0, 500],
+  injRpm: [-100, 500],
+  injVtec: [-100, 500],
+  lamAlvo: [0.2, 3],
+  compTemp: [-100, 500],
+};
+
+/** Cells of the longest list of a tune. */
+const CELULAS = 14;
+
 /** How the player's notice names a setting; n counts the cells of a list from 1. */
 export const NOME_ACERTO: Record<string, string | ((n: number) => string)> = {
   final: "a relação final (coroa)",
@@ -80,19 +122,29 @@ export const NOME_ACERTO: Record<string, string | ((n: number) => string)> = {
 const OUTRO_ACERTO = "um ajuste do acerto";
 
 const falta = (v: unknown): boolean => v === undefined || v === null;
-const numeroRuim = (v: unknown): boolean => typeof v === "number" && !Number.isFinite(v);
+
+/** A number that this setting can have; settings of nested records have no limits here. */
+function serve(chave: string | undefined, v: unknown): v is number {
+  if (!ehNumero(v)) return false;
+  if (chave === undefined || !Object.hasOwn(LIMITES, chave)) return true;
+  const [min, max] = LIMITES[chave];
+  return v >= min && v <= max;
+}
+
 const registro = (v: unknown): v is Registro => typeof v === "object" && v !== null;
 const listaDeNumeros = (v: unknown): v is unknown[] => Array.isArray(v) && v.some((c) => typeof c === "number");
 
 /** Something else stands where a number belongs, or where a list of them does: edited files hold words there. */
 const foraDoTipo = (chave: string, v: unknown): boolean =>
-  OPCIONAIS.includes(chave) ? !falta(v) && typeof v !== "number" : LISTAS.includes(chave) && !listaDeNumeros(v);
+  OPCIONAIS.includes(chave)
+    ? !falta(v) && typeof v !== "number"
+    : LISTAS.includes(chave) && !(listaDeNumeros(v) && v.length <= CELULAS);
 
-function sao(v: unknown): boolean {
-  if (listaDeNumeros(v)) return v.every(ehNumero);
+function sao(v: unknown, chave?: string): boolean {
+  if (typeof v === "number") return serve(chave, v);
+  if (listaDeNumeros(v)) return v.every((c) => serve(chave, c));
   if (Array.isArray(v)) return true;
-  if (registro(v)) return Object.values(v).every(sao);
-  return !numeroRuim(v);
+  return !registro(v) || Object.values(v).every((x) => sao(x));
 }
 
 /** Repairs one tune against the factory's and remembers, by name, what it touched. */
@@ -118,22 +170,26 @@ class Reparo {
       const v = o[chave];
       const deFabrica = fabrica[chave];
       const ajuste = dentroDe ?? chave;
-      if (numeroRuim(v) || (!dentroDe && foraDoTipo(chave, v))) {
+      const comLimites = dentroDe ? undefined : chave;
+      if ((typeof v === "number" && !serve(comLimites, v)) || (!dentroDe && foraDoTipo(chave, v))) {
         if (ehNumero(deFabrica) || listaDeNumeros(deFabrica)) o[chave] = deFabrica;
         else delete o[chave];
         this.anota(ajuste);
       } else if (listaDeNumeros(v)) {
-        this.lista(v, Array.isArray(deFabrica) ? deFabrica : [], (i) => this.anota(ajuste, dentroDe ? 0 : i));
+        this.lista(v, Array.isArray(deFabrica) ? deFabrica : [], comLimites, (i) =>
+          this.anota(ajuste, dentroDe ? 0 : i),
+        );
       } else if (registro(v)) {
         this.percorre(v, registro(deFabrica) ? deFabrica : {}, ajuste);
       }
     }
   }
 
-  private lista(celulas: unknown[], fabrica: unknown[], anota: (i: number) => void): void {
+  private lista(celulas: unknown[], fabrica: unknown[], chave: string | undefined, anota: (i: number) => void): void {
+    const boa = (c: unknown): c is number => serve(chave, c);
     for (let i = 0; i < celulas.length; i++) {
-      if (ehNumero(celulas[i])) continue;
-      celulas[i] = [fabrica[i], celulas[i - 1], celulas[i + 1], ...celulas].find(ehNumero) ?? 0;
+      if (boa(celulas[i])) continue;
+      celulas[i] = [fabrica[i], celulas[i - 1], celulas[i + 1], ...celulas].find(boa) ?? 0;
       anota(i);
     }
   }
@@ -149,14 +205,15 @@ function ajustesDeFabrica(car: string, b: Build | null | undefined): Registro {
 }
 
 /**
- * Puts back what a tune cannot run without and every number that is no number. Returns the names of the repaired
+ * Puts back what a tune cannot run without and every number that is none or that no engine could be set to. Returns the names of the repaired
  * settings, or null when the tune was sound. Only a tune of the player's own garage is reported.
  */
 export function limpaAcerto(car: string, b: Build | null | undefined, t: Tune | null | undefined): string[] | null {
   if (!t || !CARS[car]) return null;
   const ajustes = t as unknown as Registro;
   const completo = ESSENCIAIS.every((chave) => typeof ajustes[chave] === "number");
-  if (completo && !Object.keys(ajustes).some((chave) => foraDoTipo(chave, ajustes[chave])) && sao(ajustes)) return null;
+  const certo = (chave: string): boolean => !foraDoTipo(chave, ajustes[chave]) && sao(ajustes[chave], chave);
+  if (completo && Object.keys(ajustes).every(certo)) return null;
 
   const fabrica = ajustesDeFabrica(car, b);
   const reparo = new Reparo();
