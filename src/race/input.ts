@@ -56,8 +56,6 @@ export const poeTqSobe = (px: number): void => {
 
 /** Throttle that the player asks for, 0..1. The cap binds the key alone, never a finger. */
 export const tpsPedido = (): number => Math.max(keys.throttle ? TPS.limite : 0, TPS.toque);
-/** The same, as the instruments read it. */
-export const tpsAtual = tpsPedido;
 
 /** Throttle that the player's car receives: the assisted gearbox has a foot of its own. */
 export function pedalCorrida(R: Race): number {
