@@ -46,6 +46,22 @@ export interface OpcoesDatalog {
   on: Record<string, boolean>;
 }
 
+/** The engine on the dyno, as the live bay shows it. */
+export interface MotorNoDino {
+  /** 0 while the dyno is idle. */
+  rpm: number;
+  /** Load 0..1, boost in bar, blow-off valve above 0 when open. */
+  carga: number;
+  boost: number;
+  bov: number;
+  /** The ignition is being cut. */
+  corte: boolean;
+  /** Rev limit. */
+  lim: number;
+  /** Manual mode: is the engine on, does its coolant boil; null in automatic mode. */
+  manual: { ligado: boolean; fervendo: boolean } | null;
+}
+
 /** What other rooms ask of `dyno`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
   interface Ganchos {
@@ -86,6 +102,8 @@ declare module "../core/hooks" {
     renderDyno?(onde: HTMLElement): void;
     /** Live values of the dyno: angle of its rollers in rad, engine speed, 0 at rest. */
     dinoVivo?(): { giro: number; rpm: number };
+    /** Live values of the engine on the dyno. */
+    motorNoDino?(): MotorNoDino;
     /** Draws a blow-up on the dyno over its room. */
     dinoQuebraTela?(g: Contexto): void;
   }

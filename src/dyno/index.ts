@@ -1,1 +1,3 @@
 export * from "./hooks";
+export * from "./module/auto-tune";
+export * from "./module/pull-log";

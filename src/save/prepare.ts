@@ -1,5 +1,6 @@
 import { ganchos, type Save } from "../core";
 import { ehRegistro } from "../core/kinds";
+import { limpaAcerto } from "../sim";
 import { migrarCarros } from "./repairs/changed-models";
 import { migrarRoupa } from "./repairs/fire-suit";
 import { migrarColetorEsc, migrarComb } from "./repairs/fuel-system";
@@ -8,6 +9,7 @@ import { completaSave } from "./repairs/missing-fields";
 import { migrarMissoes } from "./repairs/missions";
 import { migrarRodas, migrarV09 } from "./repairs/renamed-parts";
 import { aposentarCarros } from "./repairs/retired-models";
+import { rivaisDoSave } from "./repairs/rivals-of-save";
 import { saneiaSave } from "./repairs/sanity";
 import { migrar } from "./repairs/version";
 import { poeS, S } from "../core/loaded-game";
@@ -31,6 +33,8 @@ function reparaSave(s: Save): void {
   ganchos.migrarKits?.(s);
   ganchos.devolveDaMesa?.(s);
   devolveFunnyCarEstoque(s);
+  // The player's own tunes are repaired when they are first read.
+  for (const carro of [s.cliente, ...rivaisDoSave(s)]) if (carro) limpaAcerto(carro.car, carro.b, carro.t);
   if (!ehRegistro(s.usouObj)) s.usouObj = ganchos.usoObjDoSave?.(s) ?? {};
 }
 

@@ -115,11 +115,14 @@ export interface PontoPuxada {
   lam: number;
   adv: number;
   boost: number;
-  kn: number;
-  lean: boolean;
+  /** It knocked. */
+  kn: boolean;
+  lean: number;
   duty: number;
   ms: number;
-  bomba: number;
+  /** The fuel pump ran short. */
+  bomba: boolean;
+  /** Closed-loop correction, a fraction. */
   malha: number;
 }
 

@@ -3,7 +3,7 @@ import { type Build, ganchos, poeS, S, type Save, type Tune } from "../../core";
 import { type ArteDoCarro, defaultBuild, instalaCatalogo, mkBuild, wheelSet } from "../../catalogue";
 import { beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
 import { poeMAN } from "../../shell";
-import { defaultTune, limpaAcerto } from "../../sim";
+import { defaultTune, dynoSweep, limpaAcerto } from "../../sim";
 import { buildOf, mudaCorte, tuneOf } from "..";
 
 const { toast } = vi.hoisted(() => ({ toast: vi.fn() }));
@@ -124,6 +124,16 @@ describe("the tune of a car in the garage", () => {
     const t = { ...defaultTune("astra", b), ...palavras } as unknown as Tune;
     expect(limpaAcerto("astra", b, t)).toHaveLength(6);
     expect(t).toEqual(fabrica);
+  });
+
+  it("goes back to the factory's where no engine could be set so", () => {
+    const b = mkBuild("astra");
+    const fabrica = defaultTune("astra", b);
+    const absurdos = { limiter: 1e9, shift: -1e12, final: 0, injMap: [...fabrica.injMap.slice(1), 1e300] };
+    const t = { ...defaultTune("astra", b), ...absurdos, ignGear: Array(1e5).fill(0) };
+    expect(limpaAcerto("astra", b, t)).toHaveLength(5);
+    expect(t).toEqual({ ...fabrica, injMap: [...fabrica.injMap.slice(1), fabrica.injMap[13]] });
+    expect(dynoSweep("astra", b, t).length).toBeLessThan(100);
   });
 
   it("carries maps of fewer points on along their last slope", () => {

@@ -1,5 +1,5 @@
 import type { Save } from "../../core";
-import { ehNumero, ehRegistro, ehTexto } from "../../core/kinds";
+import { ehNumero, ehRegistro, ehTexto, type Registro } from "../../core/kinds";
 import { JATOS_INICIAIS, STATS_ZERADAS, TINTAS_INICIAIS } from "../new-save";
 
 const MAPAS = ["flags", "camp", "puxada", "vars"] as const;
@@ -12,12 +12,27 @@ const MAPAS_TARDIOS = ["obras", "cxQuebrado"] as const;
 const LISTAS_DE_REGISTROS = ["estoque", "carrinho", "entregas"] as const;
 const NUMEROS = ["money", "famaRua", "famaPista", "pedidos"] as const;
 
+/** Readings of a dyno point that an older pull may lack. */
+const LEITURAS = ["lam", "adv", "boost", "duty", "ms"] as const;
+
 const so = <T>(v: unknown, serve: (x: unknown) => x is T): T[] => (Array.isArray(v) ? v.filter(serve) : []);
 
 /** The map under a key, made when it is missing, with nothing in it but what serves. */
 function mapaSo(campos: Record<string, unknown>, k: string, serve: (x: unknown) => boolean): void {
   const mapa = ehRegistro(campos[k]) ? campos[k] : (campos[k] = {});
   for (const id of Object.keys(mapa)) if (!serve(mapa[id])) delete mapa[id];
+}
+
+const ehPonto = (v: unknown): v is Registro => ehRegistro(v) && ehNumero(v["rpm"]) && ehNumero(v["cv"]);
+
+/** Charts and advice take every number of a stored pull as it is. */
+function completaPuxadas(puxada: Registro): void {
+  for (const chave of Object.keys(puxada)) {
+    const pontos = so(puxada[chave], ehPonto);
+    for (const p of pontos) for (const k of LEITURAS) if (!ehNumero(p[k])) p[k] = 0;
+    if (pontos.length) puxada[chave] = pontos;
+    else delete puxada[chave];
+  }
 }
 
 /**
@@ -33,6 +48,7 @@ export function completaSave(s: Save): void {
   for (const entrega of s.entregas) entrega.itens = so(entrega.itens, ehRegistro) as unknown as typeof entrega.itens;
   for (const k of NUMEROS) if (!ehNumero(campos[k])) campos[k] = 0;
 
+  completaPuxadas(s.puxada as Registro);
   if ("reacoes" in s) campos["reacoes"] = so(campos["reacoes"], ehNumero);
 
   s.owned = so(s.owned, ehTexto);
