@@ -7,15 +7,32 @@ import type { AjusteRival } from "../career";
 import type { AdicionaCartao, PoeGrupo } from "../story";
 import type { EncomendaHistoria } from "../story_content";
 
+/** The class that a car falls into with its parts and its tune. */
+export interface ClasseDoCarro {
+  cod: string;
+  nome: string;
+  /** Family of classes: "st", "dt", "tt"… */
+  grupo: string;
+  /** Wheel cv per tonne, wheel cv, and kg with the driver. */
+  cvt: number;
+  roda: number;
+  kg: number;
+  /** Why it is this class, the weightiest reason first. */
+  motivos: readonly (readonly [degrau: number, texto: string])[];
+}
+
 /** What other rooms ask of `events`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
   interface Ganchos {
     /** The class that a car races in. */
-    categoriaDe?(unidade: string, b: Build, t?: Tune): { cod: string } | null;
+    categoriaDe?(unidade: string, b: Build, t?: Tune): ClasseDoCarro | null;
     /** The class of a car of the loaded game; null for none. */
     categoriaCarro?(unidade: string): { cod: string } | null;
     /** Classes by code: name, colour and colour of the lettering on it (absent: white). */
     CATEGORIAS?: Readonly<Record<string, { nome: string; cor: string; txt?: string }>>;
+    /** How the classes come about, in a paragraph, and the table of their bands. */
+    TEXTO_REGRA_CAT?: string;
+    tabelaFaixasCat?(): HTMLElement;
     /** The code of a class in its colours; null for none. */
     chipCategoria?(cat: { cod: string } | string | null | undefined): HTMLElement | null;
     /** Class code on the car's window; "" for none. */

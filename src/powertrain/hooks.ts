@@ -101,6 +101,9 @@ declare module "../core/hooks" {
     preparaTermo?(unidade: string): void;
     /** Gearbox risk with which a run starts, %. */
     riscoInicialCx?(unidade: string): number;
+    /** Picture of a nitrous kit, a bottle heater and a gearbox. */
+    iconeNitro?(cat: "nitro" | "aqNitro", id: string): string;
+    iconeCaixa?(id: string): string;
     /** Loads the nitrous bottle into a simulated car. */
     nitroPreparaCorrida?(s: Sim, clima: Clima): void;
     /** Setup controls of a diesel, made with the given stepper, and the reading beside them. */

@@ -1,6 +1,7 @@
 import type { Build, Contexto, EstadoCarro, Race, Tune } from "../core";
 import type { Clima, MotorBurnout, Sim, TraceRow } from "../sim";
 import type { DesenhoDoRival } from "./rival/rival-smoke";
+import type { ItemSeg } from "../workshop";
 import type { GotaNaTela } from "./scene/wet-track";
 
 // The records of the race. Fields that one file alone works with are declared beside that file:
@@ -423,7 +424,7 @@ declare module "../core/records" {
 
     // ── written by the end of the run ──
     /** Safety items that the run's time asks for and the car lacks. */
-    segFalta?: { texto: string }[];
+    segFalta?: ItemSeg[];
     empFora?: boolean;
 
     quebra?: QuebraVista | null;

@@ -31,6 +31,7 @@ export * from "./repairs/impossible-builds";
 export * from "./repairs/missions";
 export * from "./repairs/renamed-parts";
 export * from "./repairs/retired-models";
+export * from "./repairs/rivals-of-save";
 export * from "./repairs/sanity";
 export * from "./repairs/version";
 export * from "./rescued-games";

@@ -1,8 +1,9 @@
 import type { MotorTido } from "../save";
 import type { Filho } from "../core";
+import type { ItemSeg } from "./inspection/safety-bands";
 import type { ContextoOficina } from "./panels/workshop-context";
 import type { stepper } from "../shell";
-import type { E } from "../sim";
+import type { E, Sim } from "../sim";
 import type { Build, Corrida, Save, Tune } from "../core/records";
 
 /** One step of an install plan; `preco` is what it costs to buy, 0 when the part is at hand. */
@@ -26,6 +27,19 @@ export interface PlanoInstalar {
   efeitos: { cat: string; id: string; nome: string; nota?: string; doEstoque?: boolean; sai?: boolean }[];
   /** Axle of a tyre, with four-wheel drive. */
   eixo?: "T" | "L" | "ambos";
+}
+
+/** What the live bay reads of the free-revving engine. */
+export interface MotorLivreVivo {
+  ativo: boolean;
+  /** Its car. */
+  id: string;
+  rpm: number;
+  carga: number;
+  /** bar; vacuum is negative. */
+  boost: number;
+  bov: number;
+  s: Sim;
 }
 
 /** What other rooms ask of `workshop`. Optional: without it the caller goes on with its default. */
@@ -53,7 +67,9 @@ declare module "../core/hooks" {
     /** Writes one part into a build and its tune, with all its side effects. */
     aplicaPeca?(unidade: string, b: Build, t: Tune, cat: string, id: string, o?: { simula?: boolean }): unknown;
     /** Safety inspection by the car's predicted run; `minimo` is a safety kit that a rule asks at any time. */
-    segDoCarro?(unidade: string, b: Build, t?: Tune, dist?: number, minimo?: string): { falta: { texto: string }[] };
+    segDoCarro?(unidade: string, b: Build, t?: Tune, dist?: number, minimo?: string): { falta: readonly ItemSeg[] };
+    /** The free-revving engine of the workshop; null while it is off. */
+    motorLivreAtivo?(): MotorLivreVivo | null;
     /** Stops the free-revving engine of the workshop. */
     desligarMotorLivre?(): void;
     /** Why a part doesn't fit the car with that build, ending in a full stop; null when it fits. */
@@ -71,9 +87,9 @@ declare module "../core/hooks" {
     poliaSuperBox?(e: E, t: Tune, passo: typeof stepper): Filho;
     regulagem3Step?(t: Tune, e: E, passo: typeof stepper): Filho;
     /** Safety items that a time and a speed in km/h ask for and the build lacks. */
-    faltaSegPassada?(b: Build, et: number, kmh: number, dist: 201 | 402): { texto: string }[];
+    faltaSegPassada?(b: Build, et: number, kmh: number, dist: 201 | 402): ItemSeg[];
     /** Their names, as a verdict lists them. */
-    listaFaltaSeg?(falta: readonly { texto: string }[]): string;
+    listaFaltaSeg?(falta: readonly ItemSeg[]): string;
     /** Why a part may not be fitted, or null. */
     bloqueioInstalar?(unidade: string, cat: string, peca: { id: string }, b: Build): string | null;
     /** Notes what was paid for the part now fitted. */

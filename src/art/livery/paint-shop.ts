@@ -89,7 +89,7 @@ const colunaDoCarro = (id: string, b: Build): HTMLElement =>
     ),
   );
 
-interface Amostra {
+export interface Amostra {
   nome: string;
   /** Fill of the square. */
   cor: string;
@@ -98,7 +98,8 @@ interface Amostra {
   fn: () => void;
 }
 
-const amostra = ({ nome, cor, sub, sel, fn }: Amostra): HTMLElement =>
+/** A colour to choose, with its name. */
+export const amostra = ({ nome, cor, sub, sel, fn }: Amostra): HTMLElement =>
   el(
     "button",
     {
@@ -172,7 +173,8 @@ function secaoAcabamento(id: string, b: Build): Filho {
   );
 }
 
-const ORIGINAL = "linear-gradient(135deg, #e4e6ea 0 35%, #a5aab3 35% 65%, #6b707b 65%)";
+/** The swatch of bare metal. */
+export const SEM_PINTURA = "linear-gradient(135deg, #e4e6ea 0 35%, #a5aab3 35% 65%, #6b707b 65%)";
 
 function secaoRodas(b: Build): Filho {
   const pinta = (cor: string | null): void => {
@@ -189,7 +191,7 @@ function secaoRodas(b: Build): Filho {
     el(
       "div",
       { class: "amostras" },
-      amostra({ nome: "Original", cor: ORIGINAL, sel: !b.corRoda, fn: () => pinta(null) }),
+      amostra({ nome: "Original", cor: SEM_PINTURA, sel: !b.corRoda, fn: () => pinta(null) }),
       Object.entries(CORES_RODA).map(([id, cor]) =>
         amostra({ nome: id[0].toUpperCase() + id.slice(1), cor, sel: b.corRoda === id, fn: () => pinta(id) }),
       ),

@@ -1,6 +1,7 @@
 import type { Corrida, Race } from "../../core";
 import { RQErro } from "../../platform";
 import { LEN, type Sim } from "../../sim";
+import type { ItemSeg } from "../../workshop";
 
 /** A finished run while it is being settled. Each step reads what the earlier ones worked out. */
 export interface PassadaFeita {
@@ -22,7 +23,7 @@ export interface PassadaFeita {
   suspFora: boolean;
   pneuFora: boolean;
   /** Safety items that time and speed ask for and the car lacks. */
-  segFalta: readonly { texto: string }[];
+  segFalta: readonly ItemSeg[];
   /** The front rose too high without a wheelie bar. */
   empFora: boolean;
   /** Disqualified by the inspection. */

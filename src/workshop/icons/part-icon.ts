@@ -1,0 +1,106 @@
+import { iconeAero, previewCarro } from "../../art";
+import { CARS, defaultBuild, part } from "../../catalogue";
+import { ganchos, S } from "../../core";
+import { iconeRoda } from "../../exhaust_wheels";
+import { iconeRelogio, iconeTresStep } from "../../instruments";
+import { iconeColetorEsc, iconeSaida } from "./exhaust-icons";
+
+/** Categories in which parts have a picture each: its name, or nothing for the parts that share one. */
+const ICONE_PECA: Readonly<Record<string, (id: string) => string | false>> = {
+  farol: (id) => `farol_${id}`,
+  vidro: (id) => `vidro_${id}`,
+  reserv: (id) => `reserv_${id}`,
+  asa: (id) => ["chapa", "promod", "asa"].includes(id) && `asa_${id}`,
+  carroceria: (id) => id !== "original" && "funnycar",
+  saida: (id) => id === "zoomies" && "zoomies",
+  para: (id) => id === "duplo" && "paraquedas_duplo",
+};
+
+/** One picture for a whole category. */
+export const ICONE_CAT: Readonly<Record<string, string>> = {
+  bloco: "bloco",
+  cabecote: "cabecote",
+  tampa: "tampa",
+  volante: "volante",
+  coletor: "coletor",
+  comb: "galao",
+  cambio: "cambio",
+  dif: "dif",
+  tracao: "tracao",
+  suspF: "coilover",
+  suspR: "susp_traseira",
+  caixaAr: "caixa_ar",
+  barra: "wheelie",
+  chassi: "chassi",
+  freio: "freio",
+  para: "paraquedas",
+  gaiola: "gaiola",
+  cinto: "cinto",
+  banco: "banco",
+  extintor: "extintor",
+  chave: "chave_geral",
+  fibra: "fibra",
+  kitSeg: "cinto",
+};
+
+/** Picture names of the catalogue that go by another one today. */
+const ICONE_ANTIGO: Readonly<Record<string, string>> = {
+  bico_verde: "bico",
+  bico_azul: "bico",
+  bico_vermelho: "bico",
+  engrenagem: "cambio",
+  mola: "coilover",
+  peso: "alivio",
+};
+
+const daTabela = <V>(tabela: Readonly<Record<string, V>>, chave: string): V | undefined =>
+  Object.hasOwn(tabela, chave) ? tabela[chave] : undefined;
+
+export const fotoDePeca = (nome: string): string => `assets/v2/parts/${nome}.png`;
+
+/** The car itself with a visual kit. */
+function carroCom(visual: string, carro: string): string {
+  const b = S && Object.hasOwn(S.builds, carro) ? S.builds[carro] : defaultBuild(carro);
+  return previewCarro(carro, { ...b, visual });
+}
+
+const kitVisual = (id: string, carro: string): string => carroCom(id === "prep" ? "prep" : "serie", carro);
+
+/** Pictures that show what a part looks like by its id. Undefined: it isn't drawn. */
+const DESENHOS: Readonly<Record<string, (id: string, carro: string) => string | undefined>> = {
+  saida: iconeSaida,
+  coletorEsc: iconeColetorEsc,
+  step3: (id) => (id === "nao" ? undefined : iconeTresStep()),
+  relTurbo: (id) => iconeRelogio("relTurbo", id),
+  relOleo: (id) => iconeRelogio("relOleo", id),
+  relComb: (id) => iconeRelogio("relComb", id),
+  relLambda: (id) => iconeRelogio("relLambda", id),
+  relGiro: (id) => iconeRelogio("relGiro", id),
+  roda: (id) => iconeRoda(id, "rua"),
+  estepe: () => iconeRoda("aco", "rua"),
+  pneu: (id) => iconeRoda("estrela5", id === "slick" || id === "drag_radial" ? id : "rua"),
+  peso: kitVisual,
+  visual: kitVisual,
+  asa: (id, carro) => iconeAero("asa", id, carro),
+  spoiler: (id, carro) => iconeAero("spoiler", id, carro),
+  saia: (id, carro) => iconeAero("saia", id, carro),
+  tomada: (id, carro) => iconeAero("tomada", id, carro),
+  nitro: (id) => ganchos.iconeNitro?.("nitro", id),
+  aqNitro: (id) => ganchos.iconeNitro?.("aqNitro", id),
+  caixa: (id) => ganchos.iconeCaixa?.(id),
+};
+
+/**
+ * Picture of a part as an image address; "" while the art that it is drawn from loads. The car matters to parts that
+ * are shown on it.
+ */
+export function iconeParte(cat: string, id: string, carro?: string | null): string {
+  const peca = part(cat, id);
+  // Ids also come from saves: only one of the catalogue names a file.
+  const propria = peca && id !== "nao" && daTabela(ICONE_PECA, cat)?.(id);
+  if (propria) return fotoDePeca(propria);
+  const desenho = daTabela(DESENHOS, cat)?.(id, carro && carro in CARS ? carro : "fernao");
+  if (desenho !== undefined) return desenho;
+  const nome = daTabela(ICONE_CAT, cat) ?? peca?.icone ?? "polia";
+  return fotoDePeca(daTabela(ICONE_ANTIGO, nome) ?? nome);
+}

@@ -1,0 +1,68 @@
+import type { Build, Tune } from "../../core";
+import { CARS } from "../../catalogue";
+import { defaultTune, deUmaVez, predictETEmPartes } from "../../sim";
+import {
+  type Distancia,
+  distanciaSeg,
+  type Exigidos,
+  exigidosSeg,
+  type FaixaSeg,
+  faixasSeg,
+  faltaSeg,
+  type ItemSeg,
+} from "./safety-bands";
+
+export interface VistoriaSeg {
+  /** Predicted time in s and speed at the finish in km/h. */
+  et: number;
+  kmh: number;
+  exig: Exigidos;
+  falta: ItemSeg[];
+  faixas: FaixaSeg[];
+}
+
+interface Previsao {
+  et: number;
+  kmh: number;
+}
+
+/** Predicted runs by car, distance and everything that is fitted and set: a changed car asks anew. */
+const CACHE_SEG = new Map<string, Previsao>();
+const CACHE_SEG_MAX = 200;
+
+const KMH = 3.6;
+
+function* preve(id: string, b: Build, t: Tune, dist: Distancia): Generator<void, Previsao> {
+  const chave = [id, dist, JSON.stringify(b), JSON.stringify(t)].join("|");
+  const pronta = CACHE_SEG.get(chave);
+  if (pronta) return pronta;
+  const p = yield* predictETEmPartes(id, b, t, "pista", dist, "assistido");
+  const previsao = dist === 402 ? { et: p.etFim, kmh: p.vFim * KMH } : { et: p.et, kmh: p.vmax * KMH };
+  if (CACHE_SEG.size > CACHE_SEG_MAX) CACHE_SEG.clear();
+  CACHE_SEG.set(chave, previsao);
+  return previsao;
+}
+
+/** The inspection of a car by its predicted run, with a pause every few milliseconds. */
+export function* segDoCarroEmPartes(
+  id: string | null | undefined,
+  b: Build | null | undefined,
+  t?: Tune | null,
+  dist?: number | null,
+  minimo?: string,
+): Generator<void, VistoriaSeg> {
+  if (!id || !(id in CARS) || !b || b.falta?.includes("motor"))
+    return { et: 0, kmh: 0, exig: {}, falta: [], faixas: [] };
+  const { et, kmh } = yield* preve(id, b, t ?? defaultTune(id, b), distanciaSeg(dist));
+  return {
+    et,
+    kmh,
+    exig: exigidosSeg(et, kmh, dist),
+    falta: faltaSeg(b, et, kmh, dist, minimo),
+    faixas: faixasSeg(et, kmh, dist),
+  };
+}
+
+/** The inspection of a car by its predicted run; `minimo` is a safety kit that a class rule asks at any time. */
+export const segDoCarro = (...o: Parameters<typeof segDoCarroEmPartes>): VistoriaSeg =>
+  deUmaVez(segDoCarroEmPartes(...o));

@@ -1,0 +1,44 @@
+import type { Build } from "../../core";
+import { type Admissao, admissaoDe } from "../../art";
+import { famDe, motorDo, rotuloFamilia } from "../../catalogue";
+import { engineSpec } from "../../sim";
+
+const ADMISSAO: Readonly<Record<Admissao, string>> = {
+  carb: "carburado",
+  mufla: "turbo carburado (mufla)",
+  inj: "injetado",
+  itb: "borboletas individuais",
+  plenum: "injetado, plenum",
+  plenum_turbo: "turbo injetado, plenum",
+  cruzado: "injetado, coletor por cima da tampa",
+  cruzado_turbo: "turbo injetado, coletor por cima da tampa",
+};
+
+/** How the air gets in, and what pushes it. */
+function admissao(id: string, b: Build): string {
+  const texto = ADMISSAO[admissaoDe(b)[0]];
+  const { turbo } = engineSpec(id, b);
+  if (turbo?.mec) {
+    const semTurbo = texto.replace(/^turbo /, "").replace(" (mufla)", "");
+    return semTurbo + (turbo.tipo === "blower" ? " com blower" : " com compressor centrífugo");
+  }
+  if (turbo?.bi) return texto.replace(/^turbo/, "bi-turbo");
+  return turbo?.comp ? texto.replace(/^turbo/, "compound") : texto;
+}
+
+function valvulas(id: string, b: Build): number {
+  const familia = motorDo(id, b);
+  if (famDe(id, b) === "ap" && b.cabecote === "v20") return 20;
+  if (famDe(id, b) === "ap" && b.cabecote === "v16") return 16;
+  return familia.valv * familia.cil;
+}
+
+/** The engine in one line: "AP 2.0 · 4 cil. 16V · turbo injetado, plenum". */
+export function rotuloMotor(id: string, b: Build): string {
+  if (b.falta?.includes("motor")) return "Sem motor";
+  const { cil, layout } = motorDo(id, b);
+  const familia = rotuloFamilia(id, b).replace(/ (16|20)V$/, "");
+  const cabecote = layout === "v" ? "" : ` ${valvulas(id, b)}V`;
+  const fluxo = famDe(id, b) === "ap" && b.cabecote === "x8" ? " de fluxo cruzado" : "";
+  return `${familia} · ${cil} cil.${cabecote}${fluxo} · ${admissao(id, b)}`;
+}
