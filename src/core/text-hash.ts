@@ -11,3 +11,10 @@ export function cyrb53(texto: string, semente = 0): number {
   b = Math.imul(b ^ (b >>> 16), 2246822507) ^ Math.imul(a ^ (a >>> 13), 3266489909);
   return 4294967296 * (2097151 & b) + (a >>> 0);
 }
+
+/** 32-bit FNV-1a of a text, over the first code unit of each character. */
+export function hashTxt(texto: string): number {
+  let h = 2166136261;
+  for (const letra of texto) h = Math.imul(h ^ letra.charCodeAt(0), 16777619);
+  return h >>> 0;
+}

@@ -1,6 +1,5 @@
-import { ganchos, S } from "../../core";
+import { ganchos, hashTxt, S } from "../../core";
 import type { PersonagensDoJogo, VisualPersonagem } from "../../characters";
-import { hashTxt } from "../../race";
 import { rngCen } from "../../venues";
 import type { AparenciaPiloto, Rgb, TrajePiloto } from "./driver-record";
 import { capaceteDaSemente, capaceteDoPiloto } from "../helmets/helmets";

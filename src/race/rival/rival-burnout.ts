@@ -13,7 +13,7 @@ import {
   type Sim,
 } from "../../sim";
 import { ehAwd, type RodaDoCarro } from "../../catalogue";
-import { clamp, ganchos, type Race, rng, S } from "../../core";
+import { clamp, ganchos, hashTxt, type Race, rng, S } from "../../core";
 import type { BocaEscape } from "../../exhaust_wheels";
 import { PPM } from "../../shell";
 import { BURN, paraBurnout, velBurnout, velRe } from "../run/burnout";
@@ -80,13 +80,6 @@ export interface BurnRival extends MotorBurnout {
   leve: boolean;
   _bv?: BurnVis;
   burn: Burn | null;
-}
-
-/** 32-bit FNV-1a of a text, over the first code unit of each character. */
-export function hashTxt(texto: string): number {
-  let h = 2166136261;
-  for (const letra of texto) h = Math.imul(h ^ letra.charCodeAt(0), 16777619);
-  return h >>> 0;
 }
 
 /** The same rival does the same all day, and something else tomorrow. */
