@@ -28,6 +28,8 @@ declare module "../core/hooks" {
     viagemDoDia?(destino: "pista", o: { aula: boolean }): void;
     /** The build has a tow hitch. */
     temEngate?(b: Build): boolean;
+    /** Why a car takes no tow hitch, or null. */
+    motivoSemEngate?(unidade: string, b: Build): string | null;
     /** What the car takes along on its trailer. */
     cargaPasseio?(unidade: string): { id: string; kg: number } | null;
 

@@ -1,6 +1,46 @@
 import { ganchos } from "../core";
+import {
+  aplicaPeca,
+  bloqueioInstalar,
+  coletorEscAuto,
+  compativel,
+  marcaPago,
+  motorEntraPago,
+  motorLevaPago,
+  pagoQueSai,
+  recalibra,
+  somaPagoCarro,
+  trocaColetorEscEstoque,
+} from "./fit";
+import { iconeParte } from "./icons/part-icon";
+import { segDoCarro } from "./inspection/car-check";
+import { coresGaiolaUi } from "./inspection/cage-colours";
+import { passadaOficial } from "./inspection/official-runs";
+import { falasKits, migrarKits } from "./inspection/old-safety-items";
+import { faltaSegPassada, listaFaltaSeg } from "./inspection/safety-bands";
 import { obrasDoDia } from "./panels";
 
 export function instalaOficina(): void {
-  Object.assign(ganchos, { obrasDoDia } satisfies Partial<typeof ganchos>);
+  Object.assign(ganchos, {
+    obrasDoDia,
+    aplicaPeca,
+    bloqueioInstalar,
+    coletorEscAuto,
+    compativel,
+    marcaPago,
+    motorEntraPago,
+    motorLevaPago,
+    pagoQueSai,
+    recalibra,
+    somaPagoCarro,
+    trocaColetorEscEstoque,
+    iconeParte,
+    coresGaiolaUi,
+    segDoCarro,
+    faltaSegPassada,
+    listaFaltaSeg,
+    passadaOficial,
+    migrarKits,
+    falasKits,
+  } satisfies Partial<typeof ganchos>);
 }

@@ -8,6 +8,7 @@ import {
   defaultBuild,
   normComb,
   alimInj,
+  ehAwd,
   turboNoBuild,
   CARS,
   turbinaCabe,
@@ -75,6 +76,8 @@ function acertaPecasSoltas(b: Build): void {
   if (!part("engate", b.engate)) b.engate = "nao";
   delete b.carretinha;
   if (!part("reserv", b.reserv)) b.reserv = "serie";
+  // The thin front tyre can't pull.
+  if (ehAwd(b) && b.pneuL === "magrela") delete b.pneuL;
   if (!part("wgSaida", b.wgSaida) || (b.wgSaida !== "junto" && !turboNoBuild(b))) b.wgSaida = "junto";
 }
 

@@ -1,0 +1,52 @@
+import { GIC_MAX } from "../../catalogue";
+import { arredonda, type Build, clamp, ganchos, S, type Tune } from "../../core";
+import { assinatura, engineSpec, mapaBase } from "../../sim";
+
+const MAPAS = ["injMap", "injRpm", "ignMap", "ignRpm", "lamAlvo"] as const;
+const PONTO_MAX = 40;
+
+function levaMapas(t: Tune, velha: Tune, nova: Tune): void {
+  for (const mapa of MAPAS) {
+    const antes = velha[mapa] ?? [];
+    const atual = t[mapa] ?? antes;
+    if (nova[mapa]) t[mapa] = nova[mapa].map((v, i) => arredonda(v + (atual[i] ?? antes[i] ?? 0) - (antes[i] ?? 0), 2));
+  }
+  const vtec = velha.injVtec || 0;
+  t.injVtec = Math.round((nova.injVtec || 0) + (t.injVtec ?? vtec) - vtec);
+}
+
+function levaCarburador(t: Tune, velha: Tune, nova: Tune, simula?: boolean): void {
+  t.gic = clamp(Math.round((nova.gic + (t.gic || velha.gic) - velha.gic) / 5) * 5, 100, GIC_MAX);
+  t.ponto = clamp(Math.round(nova.ponto + t.ponto - velha.ponto), 0, PONTO_MAX);
+  const jatos = S?.gic?.p;
+  if (simula || !jatos || jatos.includes(t.gic)) return;
+  jatos.push(t.gic);
+  jatos.sort((a, b) => a - b);
+}
+
+/**
+ * Carries the player's own setting over a change of parts: what he had changed against the old base setup is kept
+ * on top of the new one. Null for a diesel, whose pump is brought into range instead.
+ */
+export function recalibra(
+  car: string,
+  antes: Build,
+  depois: Build,
+  t: Tune,
+  o: { simula?: boolean } = {},
+): "mapa" | "carb" | null {
+  const e = engineSpec(car, depois);
+  if (e.diesel) {
+    ganchos.tuneDiesel?.(car, depois, t, e);
+    return null;
+  }
+  const velha = mapaBase(car, antes, structuredClone(t));
+  const nova = mapaBase(car, depois, structuredClone(t));
+  if (!e.injecao) {
+    levaCarburador(t, velha, nova, o.simula);
+    return "carb";
+  }
+  levaMapas(t, velha, nova);
+  t.sig = assinatura(depois);
+  return "mapa";
+}
