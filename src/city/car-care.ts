@@ -1,9 +1,11 @@
 import { modalRevisao, precisaRevisao } from "../career";
 import { S } from "../core";
+import { mostraCambioQuebrado } from "../powertrain";
 import { mostraQuebra } from "../workshop";
 
 /** What the car needs before it is fit to run again; null when it needs nothing. */
 export function cuidaDoCarro(id: string): (() => void) | null {
   if (S.quebrado[id]) return () => mostraQuebra(id);
+  if (S.cxQuebrado?.[id]) return () => mostraCambioQuebrado(id);
   return precisaRevisao(id) ? () => modalRevisao(id) : null;
 }

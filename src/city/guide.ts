@@ -27,8 +27,10 @@ function passoConserto(): PassoGuia | null {
   const fn = impedeCorrer(S.cur) && cuidaDoCarro(S.cur);
   if (!fn) return null;
   const quebra = S.quebrado[S.cur];
-  return quebra
-    ? { titulo: "Motor quebrado", txt: `Retífica: ${brl(quebra.custo)}`, local, fn }
+  const cambio = S.cxQuebrado?.[S.cur];
+  if (quebra) return { titulo: "Motor quebrado", txt: `Retífica: ${brl(quebra.custo)}`, local, fn };
+  return cambio
+    ? { titulo: "Câmbio quebrado", txt: `Conserto: ${brl(cambio.custo)}`, local, fn }
     : { titulo: "Revisão completa", txt: resumoDesgaste(S.cur), local, fn };
 }
 

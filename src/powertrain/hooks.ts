@@ -6,13 +6,11 @@ import type { Contexto, Tela } from "../core/canvas";
 import type { Build, Race, Save, Tune } from "../core/records";
 import type { Familia } from "../catalogue";
 import type { AreaPainel, FaixaPainel } from "../race";
-import type { Clima, E, LeituraTorque, Sim } from "../sim";
-
-/** Selector of a converter box; its other fields belong to its own drawing. */
-export interface SeletorCx {
-  /** Scene units of one dot. */
-  esc?: number;
-}
+import type { CarroDaBancada } from "../save";
+import type { ContextoOficina } from "../workshop";
+import type { SomCambio } from "./gearbox/gearbox-sound";
+import type { SeletorCx } from "./gearbox/gear-selector";
+import type { Clima, E, LeituraTorque, Passo, PontoDeTorque, Sim } from "../sim";
 
 /** What the nitrous display reads. */
 export interface EstadoNitro {
@@ -38,14 +36,15 @@ export interface PecasArref {
 }
 
 /** A warning of the pre-race card: "pe" danger, "al" attention, "" a tip. */
-type AvisoPre = readonly [tom: "pe" | "al" | "", conteudo: Filho];
+export type AvisoPre = readonly [tom: "pe" | "al" | "", conteudo: Filho];
 
 /** What other rooms ask of `powertrain`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
   interface Ganchos {
     /** Completes the engine of a diesel family, which runs as a petrol engine without it. */
     especDiesel?(e: E, id: string, b: Build, M: Familia): E;
-    torqueDiesel?(e: E, t: Tune, rpm: number, load: number, boost: number): LeituraTorque;
+    /** What a diesel gives at a point, written into `saida`. */
+    torqueDiesel?(e: E, t: Tune, p: PontoDeTorque, saida: LeituraTorque): LeituraTorque;
     /** Fuel delivery, injection advance and launch speeds of a diesel; a petrol tune stays as it is. */
     tuneDiesel?(id: string, b: Build, t: Tune, e?: E): Tune;
     /** Fuel quantity and injection advance that keep the exhaust of a diesel under its limit. */
@@ -55,11 +54,11 @@ declare module "../core/hooks" {
     /** kg that the radiator adds on the front axle. */
     kgArref?(id: string, b: Build): number;
     /** Cooling and oil step of the player's car. */
-    termoDepois?(s: Sim, dt: number, res: LeituraTorque, thr: number, rpm: number): void;
+    termoDepois?(s: Sim, p: Passo): void;
     /** Timing-belt step of the player's car. */
     correiaDepois?(s: Sim, dt: number, rpm: number): void;
     /** Exhaust temperature and smoke of a diesel. */
-    dieselDepois?(s: Sim, dt: number, res: LeituraTorque, thr: number): void;
+    dieselDepois?(s: Sim, p: Passo): void;
     /** The diesel's own cause of a breakage, or null. */
     quebraDiesel?(s: Sim): string | null;
     /** Moves gearbox breakdowns out of the list of broken cars. */
@@ -123,7 +122,9 @@ declare module "../core/hooks" {
     estadoSeletorCx?(R: Race): SeletorCx | null;
     medidasSeletorCx?(st: SeletorCx): { w: number; h: number };
     posSeletorCx?(A: AreaPainel, faixa: FaixaPainel, medidas: { w: number; h: number }): { x: number; y: number };
-    desenhaSeletorCambio?(g: Contexto, x: number, y: number, st: SeletorCx): void;
+    desenhaSeletorCambio?(g: Contexto, x: number, y: number, st: SeletorCx): number;
+    /** How the gearbox sounds, for the voice of its engine. */
+    somCambioDe?(s: Sim): SomCambio;
     /** The nitrous display, 24 scene units high; the state is null without nitrous. */
     estadoNitro?(R: Race): EstadoNitro | null;
     desenhaNitroHud?(g: Contexto, x: number, y: number, st: EstadoNitro, o: { w: number }): void;
@@ -160,5 +161,17 @@ declare module "../core/hooks" {
     pressDe?(b: Build): { press: string; pressCor: string | null; luvaCor: string | null };
     /** Adds the nitrous parts to an engine's solids. */
     nitroNoMotor?(unidade: string, b: Build, fam: string, P: Solido[]): void;
+
+    // ── gearboxes and belt in the workshop ──
+    /** Books a broken gearbox; the price of its repair. */
+    registraQuebraCambio?(unidade: string, b: Build, motivo: string): number;
+    /** The gearbox among the warnings of the player's car. */
+    avisoCambio?(unidade: string, b: Build, t: Tune): HTMLElement | null;
+    /** Boxes beside the part list of the categories "emb", "cambio" and "caixa". */
+    caixasCambio?(c: CarroDaBancada, cat: string): HTMLElement[];
+    /** In place of the part list of the category "caixa". */
+    listaCaixas?(c: ContextoOficina): HTMLElement;
+    /** Box of the category "correia", for cars with a toothed belt. */
+    caixaCorreia?(c: ContextoOficina): HTMLElement;
   }
 }

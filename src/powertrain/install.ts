@@ -1,5 +1,14 @@
+import { instalaCorreia } from "./belt/install";
+import { instalaArrefecimento } from "./cooling/install";
+import { instalaDiesel } from "./diesel/install";
+import { instalaCambio } from "./gearbox/install";
 /** What the rooms below, the race and the workshop call. One line a subject. */
-export function instalaMecanica(): void {}
+export function instalaMecanica(): void {
+  instalaCambio();
+  instalaCorreia();
+  instalaArrefecimento();
+  instalaDiesel();
+}
 
 /** Listeners on the page. */
 export function instalaMecanicaNaPagina(): void {}

@@ -73,6 +73,8 @@ export function armarLivre(R: Race, x = R.s.x): void {
   const s = simLivre(R);
   for (const k of SEGUE) if (Number.isFinite(antes[k])) s[k] = antes[k];
   Object.assign(s, { x, gear: antes.gear < 0 ? -1 : 0, launched: false, clutch: 0, time: 0, v: 0, ww: 0, a: 0 });
+  // The save keeps a rounded figure: many short stretches would wear nothing.
+  s.cor = antes.cor;
   R.s = s;
   Object.assign(R.livre!, { parado: true, tParado: 0, segurou: keys.clutch, revT: 0, med: null, dump: ENGATE });
   comecaTrecho(R);

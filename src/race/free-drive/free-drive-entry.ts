@@ -6,7 +6,7 @@ import { entrarLivre } from "./free-drive";
 
 /** Why the car can't go out, in a few words. */
 export const motivoCurtoLivre = (car: string): string | null =>
-  S.quebrado[car] ? "Motor quebrado" : textoFalta(car) || null;
+  S.quebrado[car] ? "Motor quebrado" : S.cxQuebrado?.[car] ? "Câmbio quebrado" : textoFalta(car) || null;
 
 /** From the cars window the outing leads back to it. */
 function saiDosCarros(car: string): void {

@@ -78,6 +78,14 @@ function avisoRetifica(car: string): Filho {
   );
 }
 
+const avisoCambio = (custo: number): Filho =>
+  el(
+    "div",
+    { class: "aviso pe" },
+    el("span", { class: "chip pe" }, "Câmbio"),
+    el("span", null, `Conserto do câmbio: ${brl(custo)}.`),
+  );
+
 const dobra = (R: Race): Filho => {
   const { ultimo } = R.livre!;
   return (
@@ -110,8 +118,9 @@ function botoes({ s }: Race): HTMLElement {
 
 /** What an outing brought. */
 export function resumoLivre(R: Race): HTMLElement {
-  const { id, broke } = R.s;
+  const { id, broke, quebrouCx } = R.s;
   const quebrado = !!broke && !!S.quebrado[id];
+  const cambio = broke ? S.cxQuebrado?.[id] : undefined;
   return el(
     "section",
     { class: "janela result", "aria-label": "Resumo do modo livre" },
@@ -121,12 +130,13 @@ export function resumoLivre(R: Race): HTMLElement {
       el(
         "h2",
         { class: broke ? "pe-txt" : "" },
-        broke ? "MOTOR QUEBROU" : "MODO LIVRE",
+        broke ? `${quebrouCx ? "CÂMBIO" : "MOTOR"} QUEBROU` : "MODO LIVRE",
         el("small", { class: "mut" }, `Av. Industrial · ${CARS[id].nome}`),
       ),
       cupom(R),
       condicaoDoCarro(id),
       quebrado && avisoRetifica(id),
+      cambio && avisoCambio(cambio.custo),
       el(
         "p",
         { class: "mut" },

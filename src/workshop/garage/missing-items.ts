@@ -46,7 +46,8 @@ function montaItem(car: string, cat: string, id: string): void {
     delete b.rodaL;
     return;
   }
-  if (pecas[cat]) paraOEstoque(car, cat, pecas[cat]);
+  // The build names a gearbox also while the car has none.
+  if (pecas[cat] && cat !== "caixa") paraOEstoque(car, cat, pecas[cat]);
   pecas[cat] = id;
   setCond(car, cat, 100);
   // The jets and the timing stay the player's, brought into the range of the carburettor.

@@ -1,0 +1,50 @@
+import { CORREIA_DENTADA } from "../../catalogue";
+import { S } from "../../core";
+import { condDe, setCond } from "../../save";
+import type { Sim } from "../../sim";
+import { giroCorreia, temCorreia } from "./timing-belt";
+
+declare module "../../sim/car/record" {
+  interface EstadoCorreia {
+    /** Engine speed that the belt takes, rpm; without a belt no speed is too high. */
+    giro: number;
+    /** Life left, %; the save keeps it rounded. */
+    vida: number;
+    /** The belt snapped in this run. */
+    arrebentou: boolean;
+  }
+}
+
+/** Under this speed a worn-out belt still holds, rpm. */
+const SOSSEGADO = 2500;
+
+const QUEBROU = "A correia dentada arrebentou: as válvulas bateram nos pistões.";
+
+function comeca(s: Sim): NonNullable<Sim["cor"]> {
+  const giro = temCorreia(s.id, s.b) ? giroCorreia(s.id, s.b) : Number.POSITIVE_INFINITY;
+  return { giro, vida: S ? condDe(s.id, "correia") : 100, arrebentou: false };
+}
+
+/** One step of the belt: it wears above its speed, and worn to nothing it snaps. */
+export function correiaDepois(s: Sim, dt: number, rpm: number): void {
+  s.cor ??= comeca(s);
+  const { cor } = s;
+  if (s.broke || cor.giro === Number.POSITIVE_INFINITY) return;
+  const { taxa, passo, tol } = CORREIA_DENTADA;
+  const excesso = rpm - cor.giro - tol;
+  if (excesso > 0) {
+    const k = 1 + excesso / passo;
+    cor.vida -= dt * taxa * k * k;
+  }
+  if (cor.vida > 0 || rpm <= SOSSEGADO) return;
+  cor.vida = 0;
+  cor.arrebentou = true;
+  s.broke = QUEBROU;
+}
+
+/** Books the wear of a run; `k` is its share of a full one. The rebuild after a snapped belt brings a new one. */
+export function correiaFimPassada(car: string, { cor }: Sim, k = 1): void {
+  if (!cor || cor.giro === Number.POSITIVE_INFINITY) return;
+  if (!cor.arrebentou) cor.vida = Math.max(0, cor.vida - CORREIA_DENTADA.base * k);
+  setCond(car, "correia", cor.arrebentou ? 100 : cor.vida);
+}

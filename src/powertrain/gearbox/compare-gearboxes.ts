@@ -1,0 +1,44 @@
+import { caixaFabrica, PARTS } from "../../catalogue";
+import type { Build, Tune } from "../../core";
+import { carSim, deUmaVez, predictETEmPartes } from "../../sim";
+import { motivoCaixa } from "./gearbox-fit";
+import { acertoCaixaNova } from "./gearbox-tune";
+
+/** How the car would run with one of the gearboxes that fit it. */
+export interface CaixaSimulada {
+  /** Its entry of the catalogue; "serie" for the factory box. */
+  k: string;
+  /** Seconds over 201 m and 60 feet, and of a shift. */
+  et: number;
+  t60: number;
+  troca: number;
+  broke: string | null;
+}
+
+/** Copies of build and tune with another gearbox, set up for it. */
+export function comCaixa(car: string, b: Build, t: Tune, caixa: string): { b: Build; t: Tune } {
+  const c = { b: { ...b, caixa }, t: structuredClone(t) };
+  acertoCaixaNova(car, c.b, c.t, caixa);
+  return c;
+}
+
+/** `simulaCaixas` with pauses, for a page that goes on meanwhile. */
+export function* simulaCaixasEmPartes(car: string, b: Build, t: Tune): Generator<void, CaixaSimulada[]> {
+  const fabrica = caixaFabrica(car);
+  const linhas: CaixaSimulada[] = [];
+  for (const { id: k } of PARTS.caixa) {
+    if (k !== "serie" && (k === fabrica || motivoCaixa(car, k))) continue;
+    const c = comCaixa(car, b, t, k === "serie" ? fabrica : k);
+    const { et, t60, broke } = yield* predictETEmPartes(car, c.b, c.t, "pista");
+    linhas.push({ k, et, t60, broke, troca: carSim(car, c.b, c.t).tTroca });
+  }
+  return linhas;
+}
+
+/** The car on the drag strip with every gearbox that fits it. */
+export const simulaCaixas = (car: string, b: Build, t: Tune): CaixaSimulada[] =>
+  deUmaVez(simulaCaixasEmPartes(car, b, t));
+
+/** The quickest row that holds together; the earlier one wins a tie. */
+export const melhorDasQueAguentam = <T extends { et: number; broke: string | null }>(linhas: readonly T[]): T | null =>
+  linhas.reduce<T | null>((melhor, l) => (l.broke || (melhor && melhor.et <= l.et) ? melhor : l), null);

@@ -1,0 +1,73 @@
+import { CAIXAS, caixaCambio, caixaFabrica } from "../../catalogue";
+import { type Build, ganchos, S, type Tune } from "../../core";
+import { buildOf, condDe, pagar, salvar, setCond, tuneOf } from "../../save";
+import { brl, toast } from "../../shell";
+import { engineSpec, largadaTurbo } from "../../sim";
+import { ehCaixaDeTroca, kitCaixa, kitPagoCx, motivoCaixa, nomeCaixa, nomeCarroCx } from "./gearbox-fit";
+import { acertoCaixaNova, largadaEletronica } from "./gearbox-tune";
+
+const temConversor = (id: string): boolean => ehCaixaDeTroca(id) && !!CAIXAS[id].conv;
+
+/** Launch rpm of a clutch car that nothing asks more of. */
+const LARGADA_PADRAO = 3800;
+
+/** What the adaptation kit of a gearbox still costs on this car. */
+export const kitDevido = (car: string, id: string, b: Build): number =>
+  kitPagoCx(b, id) ? 0 : kitCaixa(car, id, b).preco;
+
+function acertaLargada(car: string, b: Build, t: Tune, antes: string, nova: string): void {
+  if (!temConversor(antes) || temConversor(nova) || largadaEletronica(b)) return;
+  t.largada = largadaTurbo(engineSpec(car, b), t) ?? LARGADA_PADRAO;
+}
+
+function avisaTroca(car: string, id: string, kit: number, saiu: string | null): void {
+  const foi = saiu ? `; o ${nomeCaixa(saiu)} foi para o estoque` : "";
+  const comKit = kit > 0 ? ` com o kit de adaptação (${brl(kit)})` : "";
+  toast(
+    id === "serie"
+      ? `Câmbio original de volta no ${nomeCarroCx(car)}${foi}.`
+      : `${nomeCaixa(id)} instalado${comKit}${foi}.`,
+    "ok",
+  );
+}
+
+/** Fits a gearbox of the stock, or puts the factory one back ("serie"). False when nothing changed. */
+export function instalarCaixa(car: string, pedida: string): boolean {
+  const b = buildOf(car);
+  const t = tuneOf(car);
+  const atual = caixaCambio(b);
+  const fabrica = caixaFabrica(car);
+  const id = pedida === fabrica ? "serie" : pedida;
+  const nova = id === "serie" ? fabrica : id;
+  const atualDeFabrica = atual === "serie" || atual === fabrica;
+  if (nova === atual || (id === "serie" && atualDeFabrica)) return false;
+
+  const motivo = motivoCaixa(car, id);
+  if (motivo) {
+    toast(motivo, "pe");
+    return false;
+  }
+  const unidade = id === "serie" ? null : S.estoque.find((item) => item.cat === "caixa" && item.id === id);
+  if (unidade === undefined) {
+    toast("Esse câmbio não está no estoque", "pe");
+    return false;
+  }
+  const kit = kitDevido(car, id, b);
+  if (!pagar(kit)) return false;
+
+  if (unidade) S.estoque.splice(S.estoque.indexOf(unidade), 1);
+  const saiu = atualDeFabrica || b.falta?.includes("cambio") ? null : atual;
+  if (saiu) S.estoque.push({ cat: "caixa", id: saiu, cond: condDe(car, "caixa") });
+  if (kit > 0) b.kitsCx = [...(b.kitsCx ?? []), id];
+  b.caixa = nova;
+  setCond(car, "caixa", unidade?.cond ?? 100);
+  acertoCaixaNova(car, b, t, nova);
+  acertaLargada(car, b, t, atual, nova);
+  b.falta = b.falta?.filter((item) => item !== "cambio");
+
+  ganchos.conquistaEvento?.("peca", { cat: "caixa", id });
+  salvar();
+  ganchos.progresso?.("estado", {});
+  avisaTroca(car, id, kit, saiu);
+  return true;
+}
