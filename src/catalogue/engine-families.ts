@@ -16,6 +16,8 @@ export interface Familia {
   valv: number;
   comando: "SOHC" | "DOHC" | "OHV";
   refrig: "agua" | "ar";
+  /** The engine turns its own cooling fan; the others have an electric one. */
+  helice?: true;
   /** Intake and exhaust on opposite sides of the head. */
   cruzado: boolean;
   corTampa: string;
@@ -73,7 +75,7 @@ export const MOTORES: Record<string, Familia> = {
   ohc: {
     nome: "OHC", titulo: "OHC 1.6 do {car:chevette}", preco: 2600,
     desc: "O quatro cilindros do {car:chevette}: comando no cabeçote, correia dentada, oito válvulas e fluxo cruzado. É leve de giro e barato de refazer. O fundo é o ponto fraco; com turbina grande, quem avisa primeiro são as bronzinas.",
-    cil: 4, layout: "linha", valv: 2, comando: "SOHC", refrig: "agua", cruzado: true,
+    cil: 4, layout: "linha", valv: 2, comando: "SOHC", refrig: "agua", helice: true, cruzado: true,
     corTampa: "preto", ladoQuente: "direito", turbo: "meio",
     massa: 125, inercia: 0.105, forca: 210, veF: 0.92, vazF: 0.9, pkShift: 150, calor: 1.05,
     som: "ohc",
@@ -109,7 +111,7 @@ export const MOTORES: Record<string, Familia> = {
   s250: {
     nome: "250", titulo: "250 seis cilindros 4.1", preco: 7800,
     desc: "Seis cilindros em linha, 4,1 litros e 222 kg. O comando mora no bloco, tocado por engrenagem, e abre doze válvulas por varetas. Gira pouco e não precisa girar: o fundo aguenta o dobro de um bom quatro cilindros. Reserve um cofre comprido e um guincho.",
-    cil: 6, layout: "linha", valv: 2, comando: "OHV", refrig: "agua", cruzado: false,
+    cil: 6, layout: "linha", valv: 2, comando: "OHV", refrig: "agua", helice: true, cruzado: false,
     corTampa: "laranja", ladoQuente: "esquerdo", turbo: "frente",
     massa: 222, inercia: 0.2, forca: 760, veF: 1, vazF: 1, pkShift: 0, calor: 1,
     som: "s250",
@@ -118,7 +120,7 @@ export const MOTORES: Record<string, Familia> = {
   s151: {
     nome: "151", titulo: "151 quatro cilindros 2.5", preco: 3600,
     desc: "É o 250 com dois cilindros a menos: 2,5 litros, comando no bloco por engrenagem e varetas. Admissão e escape dividem o mesmo lado, o que aperta a respiração. Puxa desde a lenta e perde o interesse perto de 4.500 rpm.",
-    cil: 4, layout: "linha", valv: 2, comando: "OHV", refrig: "agua", cruzado: false,
+    cil: 4, layout: "linha", valv: 2, comando: "OHV", refrig: "agua", helice: true, cruzado: false,
     corTampa: "azul", ladoQuente: "esquerdo", turbo: "frente",
     massa: 170, inercia: 0.16, forca: 420, veF: 0.9, vazF: 0.88, pkShift: -600, calor: 1,
     som: "s151",
@@ -127,7 +129,7 @@ export const MOTORES: Record<string, Familia> = {
   v8: {
     nome: "V8", titulo: "V8 302 5.0", preco: 14500,
     desc: "Oito cilindros em V, comando no meio do bloco por corrente e dezesseis válvulas por varetas. Cada bancada tem o seu coletor, então o escape sai pelos dois lados. Nenhum outro motor a gasolina daqui aguenta tanto torque no fundo.",
-    cil: 8, layout: "v", valv: 2, comando: "OHV", refrig: "agua", cruzado: true,
+    cil: 8, layout: "v", valv: 2, comando: "OHV", refrig: "agua", helice: true, cruzado: true,
     corTampa: "azul", ladoQuente: "ambos", turbo: "frente",
     massa: 215, inercia: 0.23, forca: 980, veF: 1.03, vazF: 0.95, pkShift: -900, calor: 1,
     som: "v8",
@@ -230,7 +232,7 @@ export const MOTORES: Record<string, Familia> = {
   ea897: {
     nome: "EA897", titulo: "EA897 3.0 V6 24V turbo diesel", preco: 31000,
     desc: "V6 diesel de 24 válvulas, com common rail e comandos por corrente. Liso de ouvir e bruto de empurrar. O fundo aguenta bem mais diesel do que a fábrica manda injetar, e a diferença está toda no módulo.",
-    cil: 6, layout: "v", ordem: [1, 4, 3, 6, 2, 5], valv: 4, comando: "DOHC", refrig: "agua", cruzado: true,
+    cil: 6, layout: "v", ordem: [1, 4, 3, 6, 2, 5], valv: 4, comando: "DOHC", refrig: "agua", helice: true, cruzado: true,
     corTampa: "preto", ladoQuente: "ambos", turbo: "tras",
     massa: 198, inercia: 0.17, forca: 840, veF: 1.12, vazF: 1.2, pkShift: -1500, wF: 1.3, calor: 1,
     diesel: { inj: "rail", q: 597, rpmBom: 2580, egt: 750 },
@@ -242,7 +244,7 @@ export const MOTORES: Record<string, Familia> = {
   d607: {
     nome: "6.07T", titulo: "6.07T 4.2 turbo diesel de seis cilindros", preco: 17500,
     desc: "Seis cilindros de caminhão: 395 kg, comando no bloco por engrenagem, doze válvulas e bomba injetora mecânica. Não gira porque não precisa. Abra a bomba e o que passa a faltar é turbina para queimar tanto diesel.",
-    cil: 6, layout: "linha", valv: 2, comando: "OHV", refrig: "agua", cruzado: true,
+    cil: 6, layout: "linha", valv: 2, comando: "OHV", refrig: "agua", helice: true, cruzado: true,
     corTampa: "preto", ladoQuente: "direito", turbo: "meio",
     massa: 395, inercia: 0.33, forca: 980, veF: 1.05, vazF: 1, pkShift: -1700, wF: 1.2, calor: 1,
     diesel: { inj: "mec", q: 524, rpmBom: 1820, egt: 750 },
@@ -254,7 +256,7 @@ export const MOTORES: Record<string, Familia> = {
   s4t: {
     nome: "S4T", titulo: "S4T 4.0 turbo diesel de quatro cilindros", preco: 9800,
     desc: "Quatro cilindros de um litro cada, comando no bloco por engrenagem e bomba injetora mecânica. Cada explosão se ouve na esquina e se sente no volante. Fundo forte, corte perto de 4.000 rpm. Fumaça preta na saída é diesel sobrando, não defeito.",
-    cil: 4, layout: "linha", valv: 2, comando: "OHV", refrig: "agua", cruzado: false,
+    cil: 4, layout: "linha", valv: 2, comando: "OHV", refrig: "agua", helice: true, cruzado: false,
     corTampa: "azul", ladoQuente: "esquerdo", turbo: "meio",
     massa: 330, inercia: 0.3, forca: 760, veF: 1.03, vazF: 1, pkShift: -1900, wF: 1.15, calor: 1,
     diesel: { inj: "mec", q: 383, rpmBom: 1740, egt: 750 },
@@ -266,7 +268,7 @@ export const MOTORES: Record<string, Familia> = {
   d4bt: {
     nome: "4BT", titulo: "4BT 3.9 turbo diesel de quatro cilindros", preco: 14500,
     desc: "O quatro cilindros de caminhão leve que todo preparador de diesel procura. Comando no bloco por engrenagem, bomba mecânica e um fundo mais forte que o do seis cilindros da {car:boiadeira}. Pesa 345 kg e treme tudo em volta: reaperte os coxins depois da primeira puxada.",
-    cil: 4, layout: "linha", valv: 2, comando: "OHV", refrig: "agua", cruzado: true,
+    cil: 4, layout: "linha", valv: 2, comando: "OHV", refrig: "agua", helice: true, cruzado: true,
     corTampa: "bege", ladoQuente: "direito", turbo: "meio",
     massa: 345, inercia: 0.31, forca: 1050, veF: 1.06, vazF: 1.05, pkShift: -1800, wF: 1.2, calor: 1,
     diesel: { inj: "mec", q: 443, rpmBom: 1560, egt: 780 },
@@ -278,7 +280,7 @@ export const MOTORES: Record<string, Familia> = {
   q20b: {
     nome: "Q20B", titulo: "Q20B 3.9 diesel aspirado de quatro cilindros", preco: 5200,
     desc: "O S4T antes de ganhar turbina: 3,9 litros, oito válvulas, comando no bloco por engrenagem e bomba mecânica. Respira mal e não tem pressa. É barato, aguenta desaforo e serve de base para quem quer escolher a própria turbina.",
-    cil: 4, layout: "linha", valv: 2, comando: "OHV", refrig: "agua", cruzado: false,
+    cil: 4, layout: "linha", valv: 2, comando: "OHV", refrig: "agua", helice: true, cruzado: false,
     corTampa: "azul", ladoQuente: "esquerdo", turbo: "meio",
     massa: 305, inercia: 0.3, forca: 600, veF: 0.98, vazF: 0.9, pkShift: -2000, wF: 1.1, calor: 1,
     diesel: { inj: "mec", q: 277, rpmBom: 1660, egt: 750 },

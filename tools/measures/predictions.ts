@@ -94,8 +94,10 @@ export const medidas: Medida[] = [
   previsao("fernao"),
   previsao("marola"),
   previsao("varsa"),
+  previsao("boiadeira"),
   passo("fernao", 1.5),
   passo("varsa", 2.5),
   lixo("fernao", 30),
   lixo("varsa", 40),
+  lixo("boiadeira", 40),
 ];

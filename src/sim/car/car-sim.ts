@@ -254,6 +254,12 @@ function poeEmRepouso(s: Sim): void {
   s.whMax = 0;
   s.barHit = 0;
 
+  s.egt = 180;
+  s.egtMax = 180;
+  s.egtFlash = 0;
+  s.fumacaD = 0;
+  s.riscoEgt = 0;
+
   s.emp = null;
   s.barraF = null;
   s.pn = null;

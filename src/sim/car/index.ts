@@ -25,3 +25,4 @@ export * from "./tyre-tables";
 export * from "./wheelie";
 export * from "./wheelie-readout";
 export * from "./wheelie-tables";
+export type { Passo } from "./working";

@@ -550,10 +550,14 @@ export interface Sim {
   /** A non-finite speed was already reported. */
   relatouNaN: boolean;
 
-  // ── diesel, written by its own module ──
-  egt?: number;
-  egtFlash?: number;
-  fumacaD?: number;
+  // ── diesel, written by its own module: exhaust now and at its hottest, °C; time that its warning stays lit, s ──
+  egt: number;
+  egtMax: number;
+  egtFlash: number;
+  /** Black smoke, 0..1. */
+  fumacaD: number;
+  /** Risk from a too hot exhaust. */
+  riscoEgt: number;
 }
 
 /** Risk by cause, in the order in which ties are broken. */

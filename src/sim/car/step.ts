@@ -207,11 +207,11 @@ function depoisDoMotor(s: Sim): void {
   if (s.nos || s.E.fuel.nm) nitroDepois(s, dt, res, thr, rpm);
   if (s.E.turbo) superDepois(s, dt, rpm, thr);
   if (s.jogador) {
-    ganchos.termoDepois?.(s, dt, res, thr, rpm);
+    ganchos.termoDepois?.(s, PASSO);
     if (s.pn) pneuDepois(s, dt);
     ganchos.correiaDepois?.(s, dt, rpm);
   }
-  if (s.E.diesel) ganchos.dieselDepois?.(s, dt, res, thr);
+  if (s.E.diesel) ganchos.dieselDepois?.(s, PASSO);
 }
 
 /** Intercoolers in the engine bay soak up heat. */

@@ -103,11 +103,11 @@ export interface LeituraTorque {
   nx: MisturaNitro | null;
 
   // Diesel engines only: exhaust °C, smoke 0..1, fuel quantity and cylinder pressure against the factory's.
-  diesel?: boolean;
-  egt?: number;
-  fumaca?: number;
-  debito?: number;
-  pcil?: number;
+  diesel: boolean;
+  egt: number;
+  fumaca: number;
+  debito: number;
+  pcil: number;
 }
 
 const comFracoes = molde<LeituraTorque>(["alvo"]);
@@ -138,6 +138,11 @@ export const novaLeitura = (): LeituraTorque =>
     perdaComp: 0,
     calco: 0,
     nx: null,
+    diesel: false,
+    egt: 0,
+    fumaca: 0,
+    debito: 0,
+    pcil: 1,
   });
 
 /** What the module makes of its maps at one point. */

@@ -151,7 +151,7 @@ function perdaCompressor(e: E, base: number, boost: number): number {
  *
  * `ponto2s` is the launch limiter's advance, `k2s` how far it has taken over; `gear` counts from 0, −1 is reverse;
  * `nos` is the nitrous kit while it fires. `saida` is a record of `novaLeitura()` to write into, for callers that read
- * it at once; always use the record returned: a diesel answers with its own.
+ * it at once.
  */
 export function engineTorque(
   e: E,
@@ -207,7 +207,8 @@ function queima(e: E, p: PontoDeTorque, r: LeituraTorque): void {
 
 /** `engineTorque` at a point that the caller keeps; the order is behaviour. */
 export function torqueEm(e: E, t: Tune, p: PontoDeTorque, saida: LeituraTorque): LeituraTorque {
-  if (e.diesel && ganchos.torqueDiesel) return ganchos.torqueDiesel(e, t, p.rpm, p.load, p.boost);
+  if (e.diesel && ganchos.torqueDiesel) return ganchos.torqueDiesel(e, t, p, saida);
+  saida.diesel = false;
   p.rpm = Math.max(p.rpm, 700);
   respira(e, p);
   leMistura(e, t, p, saida);

@@ -1,0 +1,41 @@
+import { CORES_PECA } from "../../art";
+import { part } from "../../catalogue";
+import type { Build } from "../../core";
+
+declare module "../../core/records" {
+  interface Build {
+    /** Colour of silicone radiator hoses. */
+    corMangueira?: string;
+    /** Colours of the charge pipes and of their couplers; null where the kind has none to choose. */
+    pressCor?: string | null;
+    luvaCor?: string | null;
+    /** The way that the charge pipe takes through the engine bay. */
+    pressCaminho?: string;
+  }
+}
+
+const MATERIAL = "aluminio";
+/** Colour of a new pipe, by its kind. Aluminium is polished. */
+const COR_DO_CANO: Record<string, string> = { silicone: "preto", pintado: "vermelho" };
+const COR_DA_LUVA = "azul";
+
+const corOu = (cor: string | null | undefined, padrao: string): string =>
+  cor && Object.hasOwn(CORES_PECA, cor) ? cor : padrao;
+
+/** Looks of the pipes between compressor, intercooler and engine. */
+export function pressDe(b: Build): { press: string; pressCor: string | null; luvaCor: string | null } {
+  const press = b.press || MATERIAL;
+  return {
+    press,
+    pressCor: press === MATERIAL ? null : corOu(b.pressCor, COR_DO_CANO[press] ?? "vermelho"),
+    luvaCor: press === "silicone" ? null : corOu(b.luvaCor, COR_DA_LUVA),
+  };
+}
+
+export function padraoPress(b: Build): Build {
+  if (!part("press", b.press)) b.press = MATERIAL;
+  const { pressCor, luvaCor } = pressDe(b);
+  if (b.pressCor !== pressCor) b.pressCor = pressCor;
+  if (b.luvaCor !== luvaCor) b.luvaCor = luvaCor;
+  return b;
+}

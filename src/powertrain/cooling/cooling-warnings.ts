@@ -1,0 +1,73 @@
+import { type Build, el, ganchos, S } from "../../core";
+import type { Unidade } from "../../save";
+import { toast } from "../../shell";
+import type { AvisoPre } from "../hooks";
+import { ARREF } from "./cooling-tables";
+import { arrefDe, motorAr } from "./fitted-parts";
+import { esfriarNoBox, nivelAgua, nivelOleo, termoGuardado } from "./saved-heat";
+
+/** Coolant levels under which the card warns, and warns of danger. */
+const POUCA = 0.6;
+const QUASE_SECO = 0.3;
+/** An engine that starts hotter boils before the finish, °C. */
+const QUENTE = 98;
+
+const porCento = (parte: number): string => `${Math.round(parte * 100)}%`;
+
+function avisoQuente(id: Unidade): HTMLElement {
+  const aviso: HTMLElement = el(
+    "span",
+    null,
+    `Motor a ${Math.round(termoGuardado(id)!.a!)} °C: se largar assim ele ferve antes. `,
+    el(
+      "button",
+      {
+        class: "btn",
+        type: "button",
+        onclick: () => {
+          esfriarNoBox(id);
+          ganchos.somUi?.("ok");
+          (aviso.closest(".aviso") ?? aviso).remove();
+          toast("Motor na temperatura certa de novo.", "ok");
+        },
+      },
+      "Esfriar no box",
+    ),
+  );
+  return aviso;
+}
+
+/** What the pre-race card says of water, oil and heat. */
+export function avisosArref(id: Unidade, b: Build): AvisoPre[] {
+  const avisos: AvisoPre[] = [];
+  const ar = motorAr(id, b);
+  const t = termoGuardado(id);
+  const agua = nivelAgua(id);
+  if (!ar && agua < POUCA) {
+    avisos.push([
+      agua < QUASE_SECO ? "pe" : "al",
+      `Reservatório de água com ${porCento(agua)}: o motor vai esquentar rápido. Complete na Oficina, em Arrefecimento e óleo.`,
+    ]);
+  }
+  if (!ar && t?.mang) {
+    avisos.push([
+      "pe",
+      "Mangueira do radiador estourada: a água não fica no motor. Troque na Oficina, em Arrefecimento e óleo.",
+    ]);
+  }
+  const oleo = nivelOleo(id);
+  if (oleo * 100 < ARREF.velho) {
+    avisos.push([
+      "al",
+      `Óleo com ${porCento(oleo)}: velho e baixo, a pressão cai. Troque na Oficina, em Arrefecimento e óleo.`,
+    ]);
+  }
+  if (t?.dia === S.dia && (t.a ?? 0) > QUENTE) avisos.push(["al", avisoQuente(id)]);
+  if (!ar && arrefDe(id, b).radiador === "nenhum") {
+    avisos.push([
+      "al",
+      "Sem radiador: só a água do bloco. Aguenta uma passada curta; no burnout e no 2-step esquenta rápido.",
+    ]);
+  }
+  return avisos;
+}
