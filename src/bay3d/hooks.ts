@@ -40,6 +40,8 @@ declare module "../core/hooks" {
     cofreVivoDino?(onde: HTMLElement, unidade: string, b: Build): HTMLElement | null;
     /** The engine alone, 220 × 170, as a picture address; "" while there is none. */
     motorSrcDe?(unidade: string, b: Build): string;
+    /** The same, drawn in short slices between the frames, like `pedeCofre`. */
+    pedeMotorSrc?(unidade: string, b: Build, pronto: (src: string) => void): () => void;
     /** Ways of the charge pipe that the engine leaves open; fewer than two: nothing to choose. */
     caminhosPress3?(unidade: string, b: Build): readonly CaminhoPress[];
   }

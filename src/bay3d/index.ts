@@ -1,2 +1,6 @@
+export * from "./bay";
+export * from "./engines";
 export * from "./hooks";
+export * from "./install";
 export * from "./renderer";
+export * from "./scene";

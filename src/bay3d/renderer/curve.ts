@@ -1,4 +1,4 @@
-import { cil3, type Solido, type Tubo3, tubo3 } from "./solids";
+import { cil3, type MarcasSolido, type Solido, tubo3 } from "./solids";
 import type { Padrao3, TrocaMat } from "./solid-marks";
 import { type Ponto3, segue3, vN, vS } from "./vectors";
 
@@ -36,13 +36,7 @@ const temPontas = (mat: string, r: number): boolean =>
   (mat === "borracha" && r >= 1.5) || (mat === "trancado" && r >= 0.7);
 
 /** A pipe, hose or wire through two points or more. Thick rubber and braided hoses get their end fittings. */
-export function curva3(
-  pontos: readonly Ponto3[],
-  r: number,
-  mat: string,
-  o: Partial<Tubo3> = {},
-  passos = 4,
-): Solido[] {
+export function curva3(pontos: readonly Ponto3[], r: number, mat: string, o: MarcasSolido = {}, passos = 4): Solido[] {
   const curva = suave3(pontos, passos);
   const n = curva.length - 1;
   if (n < 1) return [];
@@ -57,7 +51,7 @@ export function curva3(
   const ponta = (de: Ponto3, para: Ponto3): Solido => {
     const d = vN(vS(para, de));
     const cor = mat === "trancado" ? "anod:#1f60c8" : "cromo";
-    return cil3(segue3(de, d, 0.4), segue3(de, d, 1.3), r + 0.28, cor, { ...marcas, t: "cyl" });
+    return cil3(segue3(de, d, 0.4), segue3(de, d, 1.3), r + 0.28, cor, marcas);
   };
   return [...tubos, ponta(curva[0], curva[1]), ponta(curva[n], curva[n - 1])];
 }

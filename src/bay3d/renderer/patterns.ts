@@ -89,6 +89,12 @@ export const padEnrugada: Padrao3 = (h, p) => {
   return w > 0.55 ? 1 : w < -0.6 ? -1 : 0;
 };
 
+/** In which of `n` bands, each `larg` wide and taking turns, a coordinate lies: 0 to n − 1. */
+export const faixa3 = (v: number, larg: number, n = 2): number => {
+  const i = Math.floor(v / larg) % n;
+  return i < 0 ? i + n : i;
+};
+
 const impar = (v: number): boolean => (Math.floor(v) & 1) === 1;
 
 /** Radiator fins. */

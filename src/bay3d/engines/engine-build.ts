@@ -1,0 +1,75 @@
+import type { CoresDoMotor } from "../../art";
+import { type Familia, motorDeFam } from "../../catalogue";
+import type { Build } from "../../core";
+import type { Sobrealimentacao } from "../../sim";
+import { type Arranjo3, baiaNoMotor, type BaiaNoMotor } from "../bay/placement";
+import type { Ponto3, Solido } from "../renderer";
+import { ARTE_FAM, type ArteFamilia } from "./family/family-art";
+import { coresFam } from "./family/family-colours";
+import { sobre3 } from "./family/family-rules";
+
+/** Appends solids, or lists of them, in this order. */
+export type Junta3 = (...solidos: (Solido | readonly Solido[])[]) => void;
+
+export const junta3 =
+  (P: Solido[]): Junta3 =>
+  (...solidos) => {
+    for (const s of solidos) {
+      if ("t" in s) P.push(s);
+      else P.push(...s);
+    }
+  };
+
+/** An engine that is being built: what it is built from, and its solids so far. Builders add their own fields. */
+export interface Obra3 {
+  id: string;
+  b: Build;
+  fam: string;
+  /** Looks and facts of the family. */
+  F: ArteFamilia;
+  M: Familia;
+  /** Where it will sit; null for the engine alone. */
+  arr: Arranjo3 | null;
+  baia: BaiaNoMotor;
+  /** Turbo or supercharger. */
+  T: Sobrealimentacao | undefined;
+  /** All as "#rrggbb". */
+  cores: CoresDoMotor;
+  P: Solido[];
+  add: Junta3;
+}
+
+export function comecaMotor(id: string, b: Build, fam: string, arr: Arranjo3 | null): Obra3 {
+  const P: Solido[] = [];
+  return {
+    id,
+    b,
+    fam,
+    F: ARTE_FAM[fam],
+    M: motorDeFam(fam),
+    arr,
+    baia: baiaNoMotor(id, arr),
+    T: sobre3(b),
+    cores: coresFam(id, b, fam),
+    P,
+    add: junta3(P),
+  };
+}
+
+/** The highest point of the solids that a test picks; `aoMenos` without any. */
+export function topoDe3(P: readonly Solido[], serve: (p: Solido) => boolean, aoMenos: number): number {
+  let y = aoMenos;
+  for (const p of P) {
+    if (!serve(p)) continue;
+    if (p.t === "box") y = Math.max(y, p.c[1] + p.ax.reduce((soma, e, k) => soma + Math.abs(e[1]) * p.h[k], 0));
+    else if (p.t === "sph") y = Math.max(y, p.c[1] + p.r);
+    else y = Math.max(y, alturaDoTubo(p.a, p.b, p.r, p.t === "cap"));
+  }
+  return y;
+}
+
+function alturaDoTubo(a: Ponto3, b: Ponto3, r: number, redondo: boolean): number {
+  const l = Math.hypot(b[0] - a[0], b[1] - a[1], b[2] - a[2]) || 1;
+  const k = redondo ? 1 : Math.sqrt(Math.max(0, 1 - ((b[1] - a[1]) / l) ** 2));
+  return Math.max(a[1], b[1]) + r * k;
+}

@@ -1,0 +1,3 @@
+export * from "./family-art";
+export * from "./family-colours";
+export * from "./family-rules";

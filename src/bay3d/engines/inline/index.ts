@@ -1,0 +1,3 @@
+export * from "./block";
+export * from "./inline-build";
+export * from "./inline-engine";

@@ -1,0 +1,2 @@
+export * from "./v6-engine";
+export * from "./v8-engine";
