@@ -2,8 +2,11 @@ import { instalaOficina } from "./workshop";
 import { instalaAdversarios, instalaEventos, instalaEventosNaPagina } from "./events";
 import { instalaSave, ouveOutrasAbas } from "./save";
 import { instalaArte, pedeCapacetes } from "./art";
+import { instalaCofre3 } from "./bay3d";
 import { instalaCatalogo } from "./catalogue";
+import { instalaPersonagens } from "./characters";
 import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
+import { instalaModulo, instalaModuloNaPagina } from "./dyno";
 import { instalaRodas, pedeArtesDasRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
 import { instalaMenus, instalaMenusNaPagina, instalaTelaCheia } from "./menus";
@@ -34,12 +37,15 @@ export function monta(): void {
   if (typeof document !== "undefined") montaPagina();
 
   // ── game ──
+  instalaPersonagens();
   instalaArte();
   // After the cabin: what it fills into a build comes first.
   instalaMecanica();
+  instalaCofre3();
   instalaOficina();
   instalaRodas();
   instalaCenarios();
+  instalaModulo();
   instalaCorrida();
   instalaEventos();
   instalaHistoria();
@@ -67,6 +73,7 @@ function montaPagina(): void {
   instalaInstrumentosNaPagina();
   instalaHistoriaNaPagina();
   instalaEventosNaPagina();
+  instalaModuloNaPagina();
   instalaMecanicaNaPagina();
   pedeArtesDasRodas();
   pedeCapacetes();

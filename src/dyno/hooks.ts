@@ -23,6 +23,17 @@ export interface ContextoCarb {
   vivo(): boolean;
 }
 
+/** A car that lends itself to the pages of its module in the dashboard. */
+export interface HospedeModulo extends Pick<ContextoCarb, "id" | "s" | "b" | "t" | "E" | "ligado" | "layQ"> {
+  /** 0 is neutral. */
+  readonly marcha: number | "R";
+  /** Without these, the manual dyno's own are meant. */
+  livre?: boolean;
+  aviso?(texto: string, tipo?: string): void;
+  aposAjuste?(host: HospedeModulo): void;
+  vivo?(): boolean;
+}
+
 /** One curve of a datalog chart. */
 export interface CanalDatalog {
   k: string;
@@ -90,6 +101,11 @@ declare module "../core/hooks" {
     moduloExpAberto?(): boolean;
     /** Moves the selected cell of the open map editor by one step; false without one. */
     mexeEcu?(passo: 1 | -1): boolean;
+    /** The car on the rollers of the manual dyno; null while none is there. */
+    carroNoRolo?(): HospedeModulo | null;
+    /** The manual dyno's message line, and what it does after every adjustment of its car. */
+    dinoAviso?(texto: string, tipo?: string): void;
+    dinoAposAjuste?(): void;
     /** Back to the normal screen of the module in the dashboard. */
     zeraModRolo?(): void;
     /** Jets, distributor and limiter of a carburettor engine, or null. */

@@ -35,6 +35,15 @@ declare module "../core/hooks" {
     tabelaFaixasCat?(): HTMLElement;
     /** The code of a class in its colours; null for none. */
     chipCategoria?(cat: { cod: string } | string | null | undefined): HTMLElement | null;
+    /** The class that a part would move the car into, as a chip; null when it stays. */
+    chipCatDepois?(
+      unidade: string,
+      b: Build,
+      t: Tune,
+      cat: string,
+      id: string,
+      plano?: { erro: string | null; passos: readonly { cat: string; id: string }[] } | null,
+    ): HTMLElement | null;
     /** Class code on the car's window; "" for none. */
     catDoSprite?(unidade: string, b: Build): string;
     /** Paints the class sticker into a body sprite. */
@@ -91,6 +100,8 @@ declare module "../core/hooks" {
     cardsLista?(add: AdicionaCartao, setCat: PoeGrupo): void;
     /** Puts a customer's car on the bench; `gerada`: the daily board offered it. */
     aceitarEnc?(chave: string, e: EncomendaHistoria | ItemQuadro, gerada: boolean): void;
+    /** The choice between the player's car and the customer's; null without a job. */
+    blocoBancada?(): HTMLElement | null;
     /** Goes to the customer's car on the bench. */
     irBancada?(): void;
   }

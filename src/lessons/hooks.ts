@@ -10,6 +10,16 @@ export interface ServicoGerado {
   sintoma: string;
 }
 
+export interface ItemListaZe {
+  cat: string;
+  id: string;
+  nome: string;
+  preco: number;
+  /** Another part of the list needs it first. */
+  dep: boolean;
+  estado: "instalado" | "estoque" | "pedido" | "carrinho" | "comprar";
+}
+
 /** What other rooms ask of `lessons`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
   interface Ganchos {
@@ -22,7 +32,9 @@ declare module "../core/hooks" {
     /** Queues a hint that a save shows once, pointing at the element of a selector. */
     ensina?(id: string, alvo: string | null, titulo: string, texto: string): void;
     /** Price of the mechanic's hour for one service. */
-    precoMecanico?(servico: "susp", unidade: string, b: Build, t: Tune): number;
+    precoMecanico?(servico: "susp" | "modulo" | "step3", unidade: string, b: Build, t: Tune): number;
+    /** In the engine module: the current step of the job on the bench; null outside a job. */
+    notaServicoModulo?(): HTMLElement | null;
     /** Opens the track lesson. */
     entrarAula?(): void;
     /** One frame of the track lesson. */
@@ -35,6 +47,13 @@ declare module "../core/hooks" {
     barraPassos?(prog: readonly [passo: number, total: number]): HTMLElement;
     /** Buttons that bring tomorrow's deliveries now. */
     botoesMotoboy?(): BotaoModal[];
+    /** What the mentor wants for the main mission. */
+    itensListaZe?(): readonly ItemListaZe[];
+    /** His box in the parts shop, and the seals of product cards by "category:part". */
+    blocoListaZe?(): HTMLElement | null;
+    selosLista?(): ReadonlyMap<string, string>;
+    /** A line of the junkyard's owner; the same key always gives the same one. */
+    fraseGiovani?(tipo: string, chave: string): string;
     renderGuia?(onde: HTMLElement): void;
     /**
      * Makes a bench job out of a car with a good tune: the faulty tune, what to reach and what the customer notices.

@@ -102,7 +102,8 @@ export const telaDoModulo = (): boolean => !!HUDV.ult?.mod;
 function abreModulo(R: Race, semAnimacao = false): void {
   const de = $("#livre-mod-abre")?.getBoundingClientRect() ?? null;
   const aoFechar = (): void => {
-    if (race === R && R.livre?.mod.aberto) fechaModLivre(R, true);
+    // One that closes while the next is already open leaves that one alone.
+    if (race === R && R.livre?.mod.aberto && !ganchos.moduloExpAberto?.()) fechaModLivre(R, true);
   };
   ganchos.abreModuloExp?.(de, aoFechar, { semAnimacao });
 }

@@ -1,0 +1,24 @@
+import { ganchos } from "../core";
+import { renderModulo } from "./module/editor";
+import { ecuAtivo } from "./module/module-state";
+import { abreModuloExp, fechaModuloExp, moduloExpAberto, refazModuloExp } from "./module/pop-out";
+import { ecuRefZera } from "./module/reference-copies";
+import { instalaTeclasEcu } from "./module/side-keys";
+
+/** The engine module can be opened. */
+export function instalaModulo(): void {
+  Object.assign(ganchos, {
+    renderModulo,
+    ecuRefZera,
+    abreModuloExp,
+    fechaModuloExp,
+    moduloExpAberto,
+    refazModuloExp,
+    mexeEcu: (passo: 1 | -1): boolean => {
+      ecuAtivo?.mexe(passo);
+      return ecuAtivo !== null;
+    },
+  } satisfies Partial<typeof ganchos>);
+}
+
+export const instalaModuloNaPagina = (): void => instalaTeclasEcu();

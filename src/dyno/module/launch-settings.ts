@@ -1,0 +1,130 @@
+import type { Build, Tune } from "../../core";
+import { mudaCorte } from "../../save";
+import {
+  BURN_MOD_MIN,
+  type E,
+  fator2s,
+  LENTA,
+  type Limitador,
+  lentaDe,
+  lentaNatural,
+  passoCorte,
+  type RecursosModulo,
+  temEscolhaCorte,
+  textoLenta,
+} from "../../sim";
+import { fase2sVivaTxt } from "./launch-phase";
+import type { ItemEcu } from "./map-steps";
+import { fmtRpm } from "./module-formats";
+
+/** Shown and stepped to while the burnout limiter is off, rpm. */
+const BURN_DESLIGADO = BURN_MOD_MIN - 100;
+
+type CampoRpm = "shift" | "twostep";
+
+function corte(nome: string, E: E, t: Tune, qual: Limitador): ItemEcu[] {
+  if (!temEscolhaCorte(E, qual)) return [];
+  const { get, set, o } = passoCorte(E, t, qual);
+  return [{ nome, get, set, o }];
+}
+
+function misturaDaLenta(v: number): string {
+  if (v === 0) return "0";
+  return v > 0 ? `+${v} (mais rica)` : `${v} (mais pobre)`;
+}
+
+function lenta(E: E, t: Tune, completo: boolean, malha: boolean): ItemEcu[] {
+  const alvo: ItemEcu = {
+    nome: "Lenta alvo",
+    get: () => t.lentaRpm || lentaNatural(E),
+    set: (v) => {
+      t.lentaRpm = v;
+    },
+    o: {
+      step: LENTA.passo,
+      min: LENTA.min,
+      max: LENTA.max,
+      fmt: (v) => [fmtRpm(v), textoLenta(lentaDe(E, t))].join(" · "),
+    },
+  };
+  const mistura: ItemEcu = {
+    nome: "Mistura da lenta",
+    get: () => t.lentaMist || 0,
+    set: (v) => {
+      t.lentaMist = v;
+    },
+    o: {
+      step: 1,
+      min: -LENTA.mist,
+      max: LENTA.mist,
+      fmt: (v) => misturaDaLenta(v) + (malha ? " · a malha corrige" : ""),
+    },
+  };
+  return completo ? [alvo, mistura] : [alvo];
+}
+
+/** Limiters, launch and idle, in the order of the list. */
+export function itensDeLargada(b: Build, t: Tune, E: E, R: RecursosModulo | null): ItemEcu[] {
+  const completo = b.ecu !== "m1";
+  const giro = (nome: string, campo: CampoRpm, min: number, max: () => number, depois = () => ""): ItemEcu => ({
+    nome,
+    get: () => t[campo],
+    set: (v) => {
+      t[campo] = v;
+    },
+    o: { step: 100, min, max, fmt: (v) => fmtRpm(v) + depois() },
+  });
+  const do2Step: ItemEcu[] = [
+    giro("2-step (rotação)", "twostep", 2500, () => Math.max(2500, t.limiter - 300), fase2sVivaTxt),
+    {
+      nome: "Ponto no 2-step",
+      get: () => t.ponto2s,
+      set: (v) => {
+        t.ponto2s = v;
+      },
+      o: {
+        step: 1,
+        min: -10,
+        max: 20,
+        fmt: (v) => `${v}° · enche ${Math.round(100 * fator2s({ ...t, ponto2s: v }))}%`,
+      },
+    },
+    ...corte("Corte do 2-step", E, t, "2s"),
+  ];
+  const tracao: ItemEcu = {
+    nome: "Controle de tração",
+    get: () => t.tc,
+    set: (v) => {
+      t.tc = v;
+    },
+    o: { step: 1, min: 0, max: 40, fmt: (v) => (v ? `${v}% de patinação` : "desligado") },
+  };
+  const burnout: ItemEcu = {
+    nome: "Limitador de burnout",
+    get: () => (t.burnMod >= BURN_MOD_MIN ? t.burnMod : BURN_DESLIGADO),
+    set: (v) => {
+      t.burnMod = v < BURN_MOD_MIN ? 0 : v;
+    },
+    o: {
+      step: 100,
+      min: BURN_DESLIGADO,
+      max: () => t.limiter,
+      fmt: (v) => (v < BURN_MOD_MIN ? "desligado" : fmtRpm(v)),
+    },
+  };
+  return [
+    {
+      nome: "Corte de rotação",
+      get: () => t.limiter,
+      set: (v) => void mudaCorte(t, v),
+      o: { step: 100, min: 4500, max: E.lim + 400, fmt: fmtRpm },
+    },
+    giro("Shift light", "shift", 3500, () => t.limiter),
+    ...(completo ? do2Step : []),
+    ...corte("Corte do 3-step", E, t, "3s"),
+    ...corte("Corte final", E, t, "fim"),
+    ...(b.ecu === "m3" ? [tracao] : []),
+    ...(completo ? [burnout] : []),
+    ...(E.injecao ? lenta(E, t, completo, !!t.malha && !!R?.malha) : []),
+  ];
+}

@@ -1,0 +1,43 @@
+import { temJanela } from "../../city";
+import { el, type Filho, ganchos } from "../../core";
+import { abrir, type ArgsJanela, modo } from "../../shell";
+
+/** A sentence under the controls. */
+export const notaEcu = (...texto: Filho[]): HTMLElement => el("p", { class: "ecu-nota" }, texto);
+
+export type DadoEcu = readonly [nome: string, valor: string, tom?: "ok" | "pe"];
+
+/** Readings side by side. */
+export const dadosEcu = (dados: readonly DadoEcu[]): HTMLElement =>
+  el(
+    "dl",
+    { class: "ecu-dados" },
+    dados.map(([nome, valor, tom]) =>
+      el("div", null, el("dt", null, nome), el("dd", { class: tom ? tom + "-txt" : null }, valor)),
+    ),
+  );
+
+export const botaoEcu = (texto: string, onclick: () => void, mais: { ligado?: boolean; serve?: boolean } = {}) =>
+  el(
+    "button",
+    {
+      class: "btn",
+      type: "button",
+      disabled: mais.serve === false,
+      "aria-pressed": mais.ligado === undefined ? null : String(mais.ligado),
+      onclick,
+    },
+    texto,
+  );
+
+export const filaEcu = (...botoes: Filho[]): HTMLElement => el("div", { class: "fila ecu-fila" }, botoes);
+
+/** Leads to another window of the hub: not offered where there is none, nor from behind the wheel. */
+export const botaoJanela = (texto: string, janela: string, args?: ArgsJanela): HTMLElement | null =>
+  temJanela(janela) && !(modo === "corrida" && ganchos.estadoCorrida?.()?.livre)
+    ? botaoEcu(texto, () => abrir(janela, args))
+    : null;
+
+/** Plain text and the button that goes with it, such as a way out. */
+export const linhaAviso = (tipo: "" | "al", ...conteudo: Filho[]): HTMLElement =>
+  el("div", { class: "aviso " + tipo }, conteudo);
