@@ -1,11 +1,12 @@
 import { defineConfig } from "vitest/config";
 import { scriptDeAbertura } from "./tools/early-script.ts";
 import { licencasDasFontes } from "./tools/font-licences.ts";
+import { estampaDasPessoas } from "./tools/people-stamp.ts";
 
 // Two test projects: rules and tables in Node, and the game itself in a real browser.
 export default defineConfig({
   base: "./",
-  plugins: [scriptDeAbertura(), licencasDasFontes()],
+  plugins: [scriptDeAbertura(), licencasDasFontes(), estampaDasPessoas()],
   build: {
     target: "chrome70",
     outDir: "dist",

@@ -1,41 +1,35 @@
-/** A character's look as other rooms read it. Colours are "#rrggbb"; what is missing takes the default look's value. */
-export interface VisualPersonagem {
-  corpo?: string;
-  tracos?: string;
-  /** Row of `PELES`. */
-  pele?: number;
-  cabelo?: string;
-  corCabelo?: string;
-  barba?: string;
-  /** Absent: the hair's colour. */
-  corBarba?: string | null;
-  chapeu?: string;
-  corChapeu?: string;
-  oculos?: string;
-  corOculos?: string;
-  roupa?: string;
-  corRoupa?: string;
-  corRoupa2?: string;
-  corCalca?: string;
-}
+import type { Visual } from "./look/look";
+import type { CorDeCabelo } from "./look/palettes";
+
+type Solto<T> = T extends string ? string : T extends number ? number : T extends boolean ? boolean : T;
+
+/**
+ * A look as it is stored, sent and read: nothing is checked, and what is missing takes the default's value. Everything
+ * but drawing it wants `normaliza` first.
+ */
+export type VisualPersonagem = { [C in keyof Visual]?: Solto<Visual[C]> };
 
 type Tom = readonly [r: number, g: number, b: number];
 
 /** The cast and what its looks are made of. */
 export interface PersonagensDoJogo {
   /** The look with everything that was missing or unknown replaced. */
-  normaliza(v?: VisualPersonagem | null): Required<VisualPersonagem>;
+  normaliza(v?: VisualPersonagem | null): Visual;
   /** A fresh copy of the default player's look. */
   padraoJogador(): VisualPersonagem;
   /** Address of the picture of a look, with a number on its chest; may throw. */
   url(v: VisualPersonagem, vista: "corpo" | "retrato", numero?: number | ""): string;
-  /** A random look, drawn from numbers 0..1 of the generator. */
-  sortear(gera: () => number): VisualPersonagem;
+  /** A random look, drawn from numbers 0..1 of the generator; `tracos` may be settled. */
+  sortear(gera?: () => number, fixo?: { tracos?: string }): VisualPersonagem;
   ELENCO: Readonly<Record<string, VisualPersonagem>>;
   /** Skin ramps, light to dark. */
   PELES: readonly (readonly Tom[])[];
   /** Hair colours: a ramp of six, or one colour to make it from. */
-  CABELOS: Readonly<Record<string, { r?: readonly string[]; cor?: string }>>;
+  CABELOS: Readonly<Record<string, CorDeCabelo>>;
+}
+
+declare module "../save/records" {
+  interface VisualDoPiloto extends VisualPersonagem {}
 }
 
 /** What other rooms ask of `characters`. Optional: without it the caller goes on with its default. */

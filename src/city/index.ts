@@ -1,6 +1,5 @@
 export * from "./art";
 export * from "./bench-car";
-export * from "./cast-sheet";
 export * from "./game-menu";
 export * from "./garage";
 export * from "./guide";
@@ -19,7 +18,6 @@ export * from "./records-board";
 export * from "./scrapyard";
 export * from "./show-objects";
 export * from "./sleep";
-export * from "./stand-in";
 export * from "./station";
 export * from "./station-logo";
 export * from "./status-block";

@@ -1,4 +1,3 @@
-import { retratoDoFigurante } from "../city";
 import { ganchos, S } from "../core";
 import { charRet, MAN } from "../shell";
 
@@ -11,10 +10,7 @@ export interface QuemFala {
 }
 
 /** Portrait of a character. A mood without a picture shows the usual face. */
-export function retratoDe(id: string): string {
-  if (!ganchos.charRetGerada) return retratoDoFigurante(id === "voce" ? "jogador" : id);
-  return ganchos.charRetGerada(id) ?? charRet(id.split(":")[0]);
-}
+export const retratoDe = (id: string): string => ganchos.charRetGerada?.(id) ?? charRet(id.split(":")[0]);
 
 /** Who speaks a line: "voce", or a character with a mood behind a colon. */
 export function charInfo(id: string): QuemFala {

@@ -52,9 +52,29 @@ function rampaCabelo(cabelos: PersonagensDoJogo["CABELOS"], cor: string): readon
   return listado?.r ? listado.r.slice(0, TONS).map(hexRgbP) : rampaDe(listado?.cor ?? cor);
 }
 
-type Completo = Required<VisualPersonagem>;
+/** As much of a look as one sees of somebody in a car. */
+type AoVolante = Required<
+  Pick<
+    VisualPersonagem,
+    | "tracos"
+    | "corpo"
+    | "pele"
+    | "cabelo"
+    | "corCabelo"
+    | "barba"
+    | "corBarba"
+    | "chapeu"
+    | "corChapeu"
+    | "oculos"
+    | "corOculos"
+    | "roupa"
+    | "corRoupa"
+    | "corRoupa2"
+    | "corCalca"
+  >
+>;
 
-function aparencia(v: Completo, pele: readonly Rgb[], rampa: (cor: string) => readonly Rgb[]): AparenciaPiloto {
+function aparencia(v: AoVolante, pele: readonly Rgb[], rampa: (cor: string) => readonly Rgb[]): AparenciaPiloto {
   const fem = v.tracos === "fem";
   const barba = fem ? "nenhuma" : v.barba;
   const manga = Object.hasOwn(MANGA_ROUPA, v.roupa) ? MANGA_ROUPA[v.roupa] : "longa";

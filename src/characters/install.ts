@@ -1,0 +1,24 @@
+import { ganchos } from "../core";
+import { ELENCO, idPersonagem, instalaElenco } from "./cast/cast";
+import { completa } from "./colours/ramps";
+import { normaliza } from "./look/look";
+import { CABELOS, TONS_DE_PELE } from "./look/palettes";
+import { sortear } from "./look/random-look";
+import { arteGerada, padraoJogador, url, visualDoPiloto } from "./pictures/pictures";
+
+export function instalaPersonagens(): void {
+  instalaElenco();
+  ganchos.Personagens = {
+    normaliza,
+    padraoJogador,
+    url,
+    sortear,
+    ELENCO,
+    PELES: TONS_DE_PELE.map(completa),
+    CABELOS,
+  };
+  ganchos.idPersonagem = idPersonagem;
+  ganchos.visualDoPiloto = visualDoPiloto;
+  ganchos.charImgGerada = (id) => arteGerada(id, "corpo");
+  ganchos.charRetGerada = (id) => arteGerada(id, "retrato");
+}

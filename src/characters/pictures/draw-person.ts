@@ -1,0 +1,66 @@
+import type { Tela } from "../../core";
+import { bracos, flanela } from "../body/arms";
+import { pernas } from "../body/legs";
+import { alturaDe, esqueleto, type Moldura } from "../body/skeleton";
+import { cos, pescoco, tronco } from "../body/torso";
+import { materiais } from "../colours/materials";
+import { barba } from "../head/beard";
+import { cabeloFrente, cabeloTras } from "../head/hair";
+import { chapeu } from "../head/hats";
+import { cabeca } from "../head/head";
+import { brinco, oculos, protetor } from "../head/worn";
+import type { VisualPersonagem } from "../hooks";
+import { normaliza, PADRAO } from "../look/look";
+import { rnd } from "../raster/lines";
+import { arenaDe } from "../raster/mask";
+import { finaliza } from "../raster/outline";
+import { Quadro } from "../raster/tone-buffer";
+
+export type Vista = "corpo" | "retrato";
+
+/** A racing number, "" for none. */
+export type Numero = number | "";
+
+/** On the chest of whoever has no number of their own. */
+export const NUMERO_PADRAO = 71;
+
+const CORPO: Moldura = { E: 1, W: 80, H: 152, cx: 40, chao: 148, busto: false };
+
+/** Everybody's head begins at the same height, whatever their stature. */
+function retrato(dna: VisualPersonagem | null | undefined): Moldura {
+  const E = 1.4;
+  const altura = alturaDe(dna?.altura ?? PADRAO.altura);
+  return { E, W: 52, H: 52, cx: 26, chao: rnd(9 + E * altura), busto: true };
+}
+
+/** One whole person, painted from behind to the front. */
+export function desenhaPersonagem(
+  dna: VisualPersonagem | null | undefined,
+  o: Moldura,
+  numero: Numero = NUMERO_PADRAO,
+): Quadro {
+  arenaDe(o.W, o.H);
+  const D = { ...normaliza(dna), numeroVal: numero };
+  const Q = new Quadro(o.W, o.H);
+  const K = esqueleto(D, o);
+  const M = materiais(Q, D);
+  cabeloTras(Q, D, K, M);
+  pescoco(Q, D, K, M);
+  if (!o.busto) pernas(Q, D, K, M);
+  tronco(Q, D, K, M);
+  if (!o.busto) cos(Q, D, K, M);
+  if (!o.busto && D.extras.includes("flanela")) flanela(Q, D, K, M);
+  bracos(Q, D, K, M);
+  cabeca(Q, D, K, M);
+  barba(Q, D, K, M);
+  cabeloFrente(Q, D, K, M);
+  chapeu(Q, D, K, M);
+  oculos(Q, D, K, M);
+  brinco(Q, D, K, M);
+  protetor(Q, D, K, M);
+  return Q;
+}
+
+/** The picture of a look: the whole person, or head and shoulders. */
+export const renderiza = (dna: VisualPersonagem | null | undefined, vista: Vista, numero?: Numero): Tela =>
+  finaliza(desenhaPersonagem(dna, vista === "retrato" ? retrato(dna) : CORPO, numero));

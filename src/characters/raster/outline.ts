@@ -1,0 +1,28 @@
+import { canvasDe, type Tela } from "../../core";
+import type { Rgb } from "../colours/colour";
+import type { Quadro } from "./tone-buffer";
+
+const CONTRA_A_LUZ = 6;
+const PARA_A_LUZ = 7;
+
+const opaco = ([r, g, b]: Rgb): number => (0xff000000 | (b << 16) | (g << 8) | r) >>> 0;
+
+/** The finished picture: colours, and an outline around the whole figure that is lighter where the light comes from. */
+export function finaliza(Q: Quadro): Tela {
+  const { W, H, mat, tom } = Q;
+  const [tela, g] = canvasDe(W, H);
+  const imagem = g.createImageData(W, H);
+  const pontos = new Uint32Array(imagem.data.buffer);
+  const cores = Q.mats.map((rampa) => rampa.map(opaco));
+  for (let y = 0, i = 0; y < H; y++) {
+    for (let x = 0; x < W; x++, i++) {
+      if (mat[i]) pontos[i] = cores[mat[i]][tom[i]];
+      else if (x + 1 < W && mat[i + 1]) pontos[i] = cores[mat[i + 1]][PARA_A_LUZ];
+      else if (y + 1 < H && mat[i + W]) pontos[i] = cores[mat[i + W]][PARA_A_LUZ];
+      else if (x > 0 && mat[i - 1]) pontos[i] = cores[mat[i - 1]][CONTRA_A_LUZ];
+      else if (y > 0 && mat[i - W]) pontos[i] = cores[mat[i - W]][CONTRA_A_LUZ];
+    }
+  }
+  g.putImageData(imagem, 0, 0);
+  return tela;
+}
