@@ -73,8 +73,8 @@ function ladoDoBocal(fam: string, b: Build, transv: boolean): -1 | 1 {
   const F = ARTE_FAM[fam];
   if (transv) return F.borbTras ? -1 : 1;
   if (ehVArte(fam) || F.boxer) return 1;
-  const escape = ladoEscapeMotor(fam, b);
-  return F.mangCima ? escape : escape > 0 ? -1 : 1;
+  const quente = ladoEscapeMotor(fam, b);
+  return F.mangCima ? quente : quente > 0 ? -1 : 1;
 }
 
 /** Corner of a bay: f front or t firewall end, e towards −x or d towards +x. */

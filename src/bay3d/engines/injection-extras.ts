@@ -44,7 +44,7 @@ export function chicote3(P: Solido[], _fam: string, _b: Build): void {
       [frente[0], frente[1] + 0.4, frente[2] + 3],
     ];
     add(curva3(volta, 0.75, "plastico", { ...o, pat: padConduite(14) }, 2));
-    conectores.forEach((c, i) => add(tubo3(c, pontos[i], 0.32, "plastico", o)));
+    add(conectores.map((c, i) => tubo3(c, pontos[i], 0.32, "plastico", o)));
   }
 }
 

@@ -47,6 +47,6 @@ export function fazAosPoucos<T>(passos: Passos<T>, pronto: (v: T) => void): () =
     },
   };
   fila.push(obra);
-  pedido ||= requestAnimationFrame(quadro);
+  if (!pedido) pedido = requestAnimationFrame(quadro);
   return () => tira(obra);
 }

@@ -1,4 +1,4 @@
-import { caixa3, cil3, curva3, faixa3, type Padrao3, type Ponto3 } from "../../renderer";
+import { caixa3, cil3, curva3, type Padrao3, type Ponto3 } from "../../renderer";
 import { temBateria3 } from "../cooling";
 import type { Casca3 } from "./shell-build";
 
