@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import { globSync, readFileSync } from "node:fs";
+import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import type { Plugin } from "vite";
 
@@ -15,9 +15,10 @@ export function estampaDasPessoas(): Plugin {
     apply: "build",
     config() {
       const soma = createHash("sha256");
-      for (const arquivo of globSync("**/*.ts", { cwd: FONTES }).sort()) {
-        if (!arquivo.endsWith(".test.ts")) soma.update(readFileSync(join(FONTES, arquivo)));
-      }
+      const fontes = readdirSync(FONTES, { recursive: true, encoding: "utf8" }).filter((f) =>
+        /(?<!\.test)\.ts$/.test(f),
+      );
+      for (const arquivo of fontes.sort()) soma.update(readFileSync(join(FONTES, arquivo)));
       return { define: { __RQ_PESSOAS__: JSON.stringify(soma.digest("hex")) } };
     },
   };
