@@ -10,15 +10,8 @@ import type { CarroDaBancada } from "../save";
 import type { ContextoOficina } from "../workshop";
 import type { SomCambio } from "./gearbox/gearbox-sound";
 import type { SeletorCx } from "./gearbox/gear-selector";
+import type { EstadoNitro } from "./nitrous/race-state";
 import type { Clima, E, LeituraTorque, Passo, PontoDeTorque, Sim } from "../sim";
-
-/** What the nitrous display reads. */
-export interface EstadoNitro {
-  armado: boolean;
-  ativo: boolean;
-  purga: boolean;
-  psi: number;
-}
 
 /** Cooling and oil parts of a build. */
 export interface PecasArref {
@@ -127,7 +120,7 @@ declare module "../core/hooks" {
     somCambioDe?(s: Sim): SomCambio;
     /** The nitrous display, 24 scene units high; the state is null without nitrous. */
     estadoNitro?(R: Race): EstadoNitro | null;
-    desenhaNitroHud?(g: Contexto, x: number, y: number, st: EstadoNitro, o: { w: number }): void;
+    desenhaNitroHud?(g: Contexto, x: number, y: number, st: EstadoNitro, o: { w: number }): unknown;
     /** Nitrous step of a frame, after the instruments. */
     nitroQuadro?(g: Contexto): void;
     /** Fuel delivery of a diesel; 1 = factory. */
@@ -171,6 +164,8 @@ declare module "../core/hooks" {
     caixasCambio?(c: CarroDaBancada, cat: string): HTMLElement[];
     /** In place of the part list of the category "caixa". */
     listaCaixas?(c: ContextoOficina): HTMLElement;
+    /** Boxes beside the part list of the categories "nitro", "aqNitro" and "comb". */
+    caixasNitro?(c: CarroDaBancada, cat: string): HTMLElement[];
     /** Box of the category "correia", for cars with a toothed belt. */
     caixaCorreia?(c: ContextoOficina): HTMLElement;
   }

@@ -2,13 +2,19 @@ import { instalaCorreia } from "./belt/install";
 import { instalaArrefecimento } from "./cooling/install";
 import { instalaDiesel } from "./diesel/install";
 import { instalaCambio } from "./gearbox/install";
+import { instalaTeclasNitro } from "./nitrous/driver";
+import { instalaNitro } from "./nitrous/install";
+
 /** What the rooms below, the race and the workshop call. One line a subject. */
 export function instalaMecanica(): void {
   instalaCambio();
   instalaCorreia();
+  instalaNitro();
   instalaArrefecimento();
   instalaDiesel();
 }
 
 /** Listeners on the page. */
-export function instalaMecanicaNaPagina(): void {}
+export function instalaMecanicaNaPagina(): void {
+  instalaTeclasNitro();
+}

@@ -1,0 +1,164 @@
+import { part } from "../../catalogue";
+import { type Build, el, fill, ganchos, milhar, S, type Tune } from "../../core";
+import { salvar } from "../../save";
+import { brl, fmt1, fmt2, refresh, segmentado, toast } from "../../shell";
+import {
+  autoRunEmPartes,
+  combNitrometano,
+  dynoSweep,
+  type E,
+  engineSpec,
+  FUEL,
+  NM,
+  precoLitroNm,
+  safeTune,
+} from "../../sim";
+import type { ContextoOficina } from "../../workshop";
+import { calculaAosPoucos } from "../between-frames";
+import { caixaDePainel, linhaDeAviso, paragrafo } from "../panel-rows";
+import { caixaNitrometanoExplica } from "./explanations";
+import { picoDe } from "./simulated-gain";
+
+/** Litres of a run with its burnout and the wait on the line, for each litre of the run itself. */
+export const NITRO_BURN_L = 1.4;
+
+/** Share of nitromethane in the tank, %. */
+export const pctNoTanque = (b: Build): number => Math.round(b.nmPct || NM.pctPad);
+
+/** Share that the fuel setup was made for, %. */
+export const pctDoAcerto = (b: Build, t: Tune): number => t.nmPct ?? pctNoTanque(b);
+
+/** Carries the player's setup over to the blend that is in the tank. */
+export function acertaNitrometano(car: string, b: Build, t: Tune): void {
+  const antes = { ...b, nmPct: t.nmPct ?? NM.pctPad };
+  const refez = ganchos.recalibra?.(car, antes, b, t, {});
+  const pct = pctNoTanque(b);
+  t.nmPct = pct;
+  salvar();
+  ganchos.somUi?.("ok");
+  toast(
+    refez === "mapa"
+      ? `Mapa refeito para ${pct}% de nitrometano.`
+      : `Gicleur ${t.gic} e ponto ${t.ponto}° para ${pct}% de nitrometano.`,
+    "ok",
+  );
+}
+
+/** Lambda against what the blend asks for: above it the pistons melt, below it liquid stays in the cylinder. */
+const POBRE = 0.96;
+const RICA = 0.7;
+const DETONA = 0.3;
+const NO_LIMITE = 0.9;
+
+function problemas(b: Build, t: Tune, e: E, pontos: ReturnType<typeof dynoSweep>): HTMLElement[] {
+  const linhas: HTMLElement[] = [];
+  const ruim = (rotulo: string, texto: string, nivel: "pe" | "al" = "pe"): void => {
+    linhas.push(linhaDeAviso(rotulo, nivel, texto));
+  };
+  const relativa = picoDe(pontos).lam / e.fuel.k;
+  const detona = Math.max(0, ...pontos.map((p) => p.knock));
+  const duty = Math.max(0, ...pontos.map((p) => p.duty));
+  if (pontos.some((p) => p.bomba)) {
+    const bomba = (part("bomba", b.bomba)?.nome ?? "bomba").toLowerCase();
+    ruim("Bomba", `A ${bomba} não dá conta de ${e.fuel.pct}% de nitrometano: troque por uma maior.`);
+  }
+  if (e.injecao && duty > NO_LIMITE) {
+    ruim("Bicos", `Bicos no limite (duty ${Math.round(100 * duty)}%): pobre em alta. Bicos maiores.`);
+  }
+  if (relativa > POBRE) {
+    ruim("Mistura", "Pobre: o pistão derrete. Acerte a mistura (ou bomba e bicos maiores).");
+  } else if (relativa < RICA) ruim("Mistura", "Rica demais: sobra líquido no cilindro (calço hidráulico).");
+  if (detona > DETONA) {
+    const remedio = e.ecu === "none" ? "tire ponto inicial" : "refaça o mapa de ignição";
+    ruim("Ponto", `Detona (${fmt1(detona)}° além do limite): ${remedio}.`);
+  }
+  if (!e.injecao && !S.gic.p.includes(t.gic)) ruim("Gicleur", `Você não tem o gicleur ${t.gic} na caixinha.`, "al");
+  return linhas;
+}
+
+/** What the blend does with this setup, and what a run costs; with pauses. */
+export function* efeitoNitrometano(car: string, b: Build, t: Tune, e: E): Generator<void, HTMLElement[]> {
+  const pontos = dynoSweep(car, b, t);
+  const pico = picoDe(pontos);
+  const ruins = problemas(b, t, e, pontos);
+  yield;
+  const acertado = safeTune(car, b, structuredClone(t));
+  const { s } = yield* autoRunEmPartes(car, b, acertado, { local: "pista", burn: true, feather: true });
+  const litros = s.litros * NITRO_BURN_L;
+  const fracao = e.fuel.nm ?? 0;
+  return [
+    linhaDeAviso(
+      "Dinamômetro",
+      "tb",
+      `${Math.round(pico.cv)} cv a ${milhar(pico.rpm)} rpm, lambda ${fmt2(pico.lam)} (pede ${fmt2(e.fuel.lamReq ?? 0.88)}).`,
+    ),
+    ...(ruins.length ? ruins : [linhaDeAviso("Acerto", "ok", "Mistura, bomba e ponto no lugar.")]),
+    linhaDeAviso(
+      "Custo",
+      "al",
+      `≈ ${fmt1(litros)} L por passada com burnout: ≈ ${brl(litros * precoLitroNm(fracao))}. Gasta vela e junta ≈ ${Math.round(1 + 4 * fracao)}× mais rápido.`,
+    ),
+  ];
+}
+
+function avisoDoAcerto({ id, b, t }: ContextoOficina, pct: number, feito: number): HTMLElement {
+  const oQue = pct > feito ? "a mistura fica pobre: derrete pistão" : "a mistura fica rica demais: calço hidráulico";
+  return linhaDeAviso(
+    "Acerto",
+    "pe",
+    `O acerto está feito para ${feito}%. Com ${pct}% ${oQue} logo na primeira passada. `,
+    el(
+      "button",
+      {
+        type: "button",
+        class: "btn pri",
+        onclick: () => {
+          acertaNitrometano(id, b, t);
+          refresh();
+        },
+      },
+      `Acertar a mistura para ${pct}%`,
+    ),
+  );
+}
+
+/** The blend in the tank: its choice, what it asks for and what it does. */
+export function caixaNitrometano(ctx: ContextoOficina): HTMLElement[] {
+  const { id, b, t } = ctx;
+  const pct = pctNoTanque(b);
+  const feito = pctDoAcerto(b, t);
+  const F = combNitrometano(pct);
+  const fracao = F.nm ?? 0;
+  const efeito = el("div", { class: "pilha", role: "status" }, paragrafo("Simulando…"));
+  setTimeout(() => {
+    if (!efeito.isConnected) return;
+    calculaAosPoucos(
+      efeitoNitrometano(id, b, t, engineSpec(id, b)),
+      (linhas) => void fill(efeito, linhas),
+      () => efeito.isConnected,
+    );
+  });
+  return [
+    caixaDePainel(
+      "Mistura no tanque",
+      paragrafo("Porcentagem de nitrometano no metanol. Trocar a % muda tudo: refaça o acerto antes de correr."),
+      segmentado(
+        NM.pcts.map((p) => [p, `${p}%`] as const),
+        pct,
+        (p) => {
+          b.nmPct = p;
+          salvar();
+          refresh();
+        },
+      ),
+      feito !== pct && avisoDoAcerto(ctx, pct, feito),
+      linhaDeAviso(
+        `${pct}%`,
+        "tb",
+        `Lambda pedida ≈ ${fmt2(F.lamReq ?? 0.88)} · ponto ≈ ${Math.round(NM.mbt * fracao)}° menor · ${fmt1(F.mult / FUEL.metanol.mult)}× o combustível do metanol · R$ ${precoLitroNm(fracao)} o litro.`,
+      ),
+      efeito,
+    ),
+    caixaNitrometanoExplica(),
+  ];
+}

@@ -1,0 +1,141 @@
+import { type Build, el, type Tune } from "../../core";
+import { fmt1, fmt2, fmt3 } from "../../shell";
+import {
+  deUmaVez,
+  type DynoPoint,
+  dynoSweep,
+  type E,
+  type Nos,
+  nitroInicio,
+  predictETEmPartes,
+  shotPistao,
+} from "../../sim";
+import { linhaDeAviso, paragrafo } from "../panel-rows";
+
+/** What the nitrous of a setup brings, and what it asks of the engine. */
+export interface GanhoNitro {
+  /** Peak power without and with it, cv. */
+  cv: number;
+  cvN: number;
+  /** Lambda at that peak; null when the kit is closed there. */
+  lam: number | null;
+  /** The worst above its least engine speed: knock (degrees), lean mixture, a pump that falls short, torque (N·m). */
+  kn: number;
+  ln: number;
+  bomba: boolean;
+  tMax: number;
+  /** 201 m with and without it, s. */
+  et: number;
+  etSem: number;
+  n: Nos | null;
+}
+
+const SIMULADOS = new Map<string, GanhoNitro>();
+const GUARDA = 40;
+
+const chaveDe = (car: string, b: Build, t: Tune): string => car + JSON.stringify(b) + JSON.stringify(t);
+
+/** The point of highest power; the first of equal ones. */
+export const picoDe = (pontos: readonly DynoPoint[]): DynoPoint =>
+  pontos.reduce((melhor, p) => (p.cv > melhor.cv ? p : melhor));
+
+/** `simNitro` with pauses, for a page that goes on meanwhile. */
+export function* simNitroEmPartes(car: string, b: Build, t: Tune): Generator<void, GanhoNitro> {
+  const chave = chaveDe(car, b, t);
+  const pronto = SIMULADOS.get(chave);
+  if (pronto) return pronto;
+
+  const sem = structuredClone(t);
+  sem.nitro = { ...sem.nitro, ligado: false };
+  const pico = picoDe(dynoSweep(car, b, sem));
+  yield;
+  const comNitro = dynoSweep(car, b, t, { nitro: true });
+  const picoN = picoDe(comNitro);
+  yield;
+  const n = nitroInicio(car, b, t);
+  const aberto = n ? comNitro.filter((p) => p.rpm >= n.rpmMin) : [];
+  const { et } = yield* predictETEmPartes(car, b, t, "pista");
+  const { et: etSem } = yield* predictETEmPartes(car, b, sem, "pista");
+
+  const r: GanhoNitro = {
+    cv: Math.round(pico.cv),
+    cvN: Math.round(picoN.cv),
+    lam: aberto.includes(picoN) ? picoN.lam : null,
+    kn: Math.max(0, ...aberto.map((p) => p.knock)),
+    ln: Math.max(0, ...aberto.map((p) => p.lean)),
+    bomba: aberto.some((p) => p.bomba),
+    tMax: Math.max(0, ...aberto.map((p) => p.T)),
+    et,
+    etSem,
+    n,
+  };
+  if (SIMULADOS.size > GUARDA) SIMULADOS.clear();
+  SIMULADOS.set(chave, r);
+  return r;
+}
+
+export const simNitro = (car: string, b: Build, t: Tune): GanhoNitro => deUmaVez(simNitroEmPartes(car, b, t));
+
+/** Knock in degrees and lean mixture that count. */
+const DETONA = 0.3;
+const POBRE = 0.005;
+/** Shot over what the pistons take that is plain danger. */
+const DEMAIS = 1.4;
+
+function avisoDaMistura(r: GanhoNitro, n: Nos): string | null {
+  if (r.bomba) return "A bomba não dá conta do motor e do nitro juntos: a mistura empobrece. Bomba maior.";
+  if (r.ln <= POBRE) return null;
+  return n.seco
+    ? "Pobre com o nitro: os bicos não têm folga para o combustível a mais (ou o combustível está abaixo de 100%)."
+    : "Pobre com o nitro: suba o gicleur de combustível do nitro.";
+}
+
+function perigos(r: GanhoNitro, n: Nos, e: E): HTMLElement[] {
+  const linhas: HTMLElement[] = [];
+  const aguenta = Math.round(shotPistao(e));
+  if (n.shot > aguenta) {
+    linhas.push(
+      linhaDeAviso(
+        "Pistões",
+        n.shot > DEMAIS * aguenta ? "pe" : "al",
+        `Os pistões e as bielas aguentam ≈ ${aguenta} cv de nitro: com ${n.shot} cv eles trincam (forjados aguentam bem mais).`,
+      ),
+    );
+  }
+  if (r.tMax > e.forca) {
+    linhas.push(
+      linhaDeAviso(
+        "Bloco",
+        "pe",
+        `Com o nitro o motor passa de ${Math.round(e.forca)} Nm (${Math.round(r.tMax)} Nm): a biela não aguenta. Suba o giro mínimo ou baixe o shot.`,
+      ),
+    );
+  }
+  if (r.kn > DETONA) {
+    const remedio = n.prog ? "Aumente o retardo de ponto." : "Tire mais ponto inicial.";
+    linhas.push(
+      linhaDeAviso("Detonação", "pe", `Detona com o nitro aberto (${fmt1(r.kn)}° além do limite). ${remedio}`),
+    );
+  }
+  const mistura = avisoDaMistura(r, n);
+  if (mistura) linhas.push(linhaDeAviso("Mistura", "pe", mistura));
+  return linhas;
+}
+
+/** What the nitrous does with this setup, row by row. */
+export function efeitoNitro(car: string, b: Build, t: Tune, e: E): HTMLElement[] {
+  const r = simNitro(car, b, t);
+  const { n } = r;
+  if (!n) return [paragrafo("Com o shot zerado ou o kit sem efeito, o nitro não abre.")];
+  const ruins = perigos(r, n, e);
+  return [
+    linhaDeAviso(
+      "Dinamômetro",
+      "tb",
+      `${r.cv} cv sem nitro · ${r.cvN} cv com o nitro aberto (${Math.round(n.psi)} psi).`,
+      r.lam !== null && el("span", { class: "mut" }, ` Lambda com nitro ≈ ${fmt2(r.lam)}.`),
+    ),
+    linhaDeAviso("Autódromo", "tb", `201 m em ${fmt3(r.et)} s com nitro (${fmt3(r.etSem)} s sem).`),
+    ...(ruins.length ? ruins : [linhaDeAviso("Acerto", "ok", "Nada detona nem empobrece com o nitro aberto.")]),
+  ];
+}
