@@ -2,6 +2,7 @@ import { instalaOficina } from "./workshop";
 import { instalaAdversarios, instalaEventos, instalaEventosNaPagina } from "./events";
 import { instalaSave, ouveOutrasAbas } from "./save";
 import { instalaArte, pedeCapacetes } from "./art";
+import { instalaAudio, instalaAudioNaPagina } from "./audio";
 import { instalaCofre3 } from "./bay3d";
 import { instalaCatalogo } from "./catalogue";
 import { instalaPersonagens } from "./characters";
@@ -51,6 +52,7 @@ export function monta(): void {
   instalaHistoria();
   instalaCidade();
   instalaMenus();
+  instalaAudio();
   // Last of all: only windows whose room has installed itself are offered.
   instalaJanelas();
 }
@@ -73,6 +75,7 @@ function montaPagina(): void {
   instalaInstrumentosNaPagina();
   instalaHistoriaNaPagina();
   instalaEventosNaPagina();
+  instalaAudioNaPagina();
   instalaModuloNaPagina();
   instalaMecanicaNaPagina();
   pedeArtesDasRodas();

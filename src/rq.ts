@@ -34,7 +34,7 @@ declare global {
 export function exponeRq(): void {
   const rq: Record<string, unknown> = {};
   const modulos = import.meta.glob<Record<string, unknown>>(
-    ["./**/*.ts", "!./**/*.test.ts", "!./main.ts", "!./early.ts", "!./rq.ts"],
+    ["./**/*.ts", "!./**/*.test.ts", "!./main.ts", "!./early.ts", "!./rq.ts", "!./audio/voice/worklet.ts"],
     { eager: true },
   );
   for (const modulo of Object.values(modulos)) {

@@ -1,6 +1,4 @@
-import type { PerfilDeSom } from "../race";
-import type { E } from "../sim";
-import type { Build } from "../core/records";
+import type { MensagemDaVoz } from "./voice/message";
 
 /** What other rooms ask of `audio`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
@@ -13,15 +11,15 @@ declare module "../core/hooks" {
     somUi?(tipo: string): void;
     /** The page ("aba") or the phone app went to the background or came back. */
     somSegundoPlano?(fora: boolean, origem?: "aba"): void;
-    /** An event for the voice of the player's engine: a cut of `dur` seconds, or a pop. */
-    motorParam?(evento: { tipo: "corte"; dur: number } | { tipo: "estalo" }): void;
+    /** Tells the voice of the player's engine something: a cut of `dur` seconds, a pop. */
+    motorParam?(mensagem: MensagemDaVoz): void;
     /** The processor of engine voices is loaded and runs. */
     motorOk?(): boolean;
     /** Output gain of the voice of another car. */
     GANHO_VOZ_OUTRO?: number;
-    /** How an engine sounds, as its voice takes it. */
-    somDoMotor?(id: string, b: Build, e: E): PerfilDeSom;
     /** Plays a music sting; false when it can't now. */
     musicaVinheta?(tipo: "vitoria" | "derrota"): boolean;
+    /** Brings the music to its level at once, after a volume was changed. */
+    musicaVol?(): number;
   }
 }

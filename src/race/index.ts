@@ -86,7 +86,6 @@ export * from "./rival/rival-run";
 export * from "./rival/rival-smoke";
 export * from "./rival/rival-trace";
 export * from "./rival/rival-voice";
-export * from "./rival/rival-voice-profile";
 export * from "./run/burnout";
 export * from "./run/end-of-run";
 export * from "./run/engine-speed";

@@ -12,6 +12,7 @@ import {
   RPM_POR_RAD,
   type Sim,
 } from "../../sim";
+import { type SomDoMotor, somDoMotor } from "../../audio";
 import { ehAwd, type RodaDoCarro } from "../../catalogue";
 import { clamp, ganchos, hashTxt, type Race, rng, S } from "../../core";
 import type { BocaEscape } from "../../exhaust_wheels";
@@ -19,7 +20,6 @@ import { PPM } from "../../shell";
 import { BURN, paraBurnout, velBurnout, velRe } from "../run/burnout";
 import { type BurnVis, burnVisDe } from "../scene/burnout-visuals";
 import { FOLGA_NARIZ, larguraArte, periodoDaRoda, rodasNaArte } from "../scene/driven-wheel";
-import { type PerfilDeSom, perfilDoRival } from "./rival-voice-profile";
 import { PERSP_LA } from "../scene/scene-geometry";
 import type { Burn, Fumaca, Rival } from "../types";
 
@@ -68,7 +68,7 @@ export interface BurnRival extends MotorBurnout {
   wL: RodaDoCarro | null;
   larg: number;
   pE: BocaEscape | null;
-  som: PerfilDeSom | null;
+  som: SomDoMotor | null;
   lenta: Lenta | null;
   /** The voice's engine speed, gear and launch-limiter build-up. */
   rpmS: number;
@@ -164,7 +164,7 @@ export function estadoRival(R: Race, doBurnout: boolean): BurnRival | null {
     wL: (ehAwd(b) && rodas?.livre) || null,
     larg,
     pE: seDer(() => ganchos.pontaEscape?.(car, b)),
-    som: seDer(() => perfilDoRival(car, b, s.E)),
+    som: seDer(() => somDoMotor(car, b, s.E)),
     lenta: seDer(() => lentaDe(s.E, s.t)),
     rpmS: 900,
     gear: 0,

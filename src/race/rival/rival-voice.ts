@@ -181,12 +181,11 @@ export function somRivalOffline(R: Race, B: BurnRival, dt: number): void {
   const agora = performance.now();
   if (!voz || agora - voz.ultimo < CADA) return;
   voz.ultimo = agora;
-  const { alivio, motor, ...perfil } = B.som!;
+  const { alivio, ...perfil } = B.som!;
   const L = B.lenta;
   const boost = Math.max(0, e.bo);
   voz.n.port.postMessage({
     ...perfil,
-    motor: motor ?? null,
     bravo: L?.embola ?? perfil.bravo,
     caca: L?.caca ?? 0,
     pesa: L?.pesa ?? 0,

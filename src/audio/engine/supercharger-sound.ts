@@ -1,6 +1,6 @@
-import { type Build, S } from "../core";
-import { tuneOf } from "../save";
-import { type E, odBlower } from "../sim";
+import { type Build, S } from "../../core";
+import { tuneOf } from "../../save";
+import { type E, odBlower } from "../../sim";
 
 /** How a large supercharger sounds: rotor turns per crankshaft turn, size, and whether it is a screw. */
 export interface SomSuper {
