@@ -10,6 +10,9 @@ export interface ObjetivoMissao {
   ev?: string;
   camp?: string;
   enc?: string;
+  /** Category of a part to fit, and the parts that will do. */
+  cat?: string;
+  ids?: readonly string[];
 }
 
 /** What the races of the story have in common. */

@@ -18,4 +18,5 @@ export * from "./inspection/safety-levels";
 export * from "./inspection/safety-views";
 export * from "./panels";
 export * from "./price-within-reach";
+export * from "./shop";
 export * from "./install";

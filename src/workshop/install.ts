@@ -19,10 +19,14 @@ import { passadaOficial } from "./inspection/official-runs";
 import { falasKits, migrarKits } from "./inspection/old-safety-items";
 import { faltaSegPassada, listaFaltaSeg } from "./inspection/safety-bands";
 import { obrasDoDia } from "./panels";
+import { comprarPeca, instalaLoja, posInstalar } from "./shop";
 
 export function instalaOficina(): void {
+  instalaLoja();
   Object.assign(ganchos, {
     obrasDoDia,
+    comprarPeca,
+    posInstalar,
     aplicaPeca,
     bloqueioInstalar,
     coletorEscAuto,

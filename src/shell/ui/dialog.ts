@@ -2,6 +2,8 @@ import { $, el, fill } from "../../core/elements";
 
 export interface BotaoModal {
   t: string;
+  /** What it costs, on a line of its own. */
+  valor?: string;
   /** The action that matters most: drawn in the accent colour and focused first. */
   pri?: boolean;
   fn?: () => void;
@@ -58,6 +60,7 @@ export function modal(
           },
         },
         b.t,
+        b.valor && [el("i", null, " · "), el("b", { class: "num" }, b.valor)],
       ),
     ),
   );

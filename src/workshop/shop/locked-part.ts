@@ -1,0 +1,15 @@
+import type { Peca } from "../../catalogue";
+import { el, ganchos } from "../../core";
+import { brl } from "../../shell";
+
+/** Releases a part ahead of the garage level; where that can't be done yet the price stands there, out of reach. */
+export function botaoLiberar(cat: string, peca: Peca): HTMLElement {
+  const { diamantesLiberar, liberarComDiamantes } = ganchos;
+  if (!diamantesLiberar || !liberarComDiamantes)
+    return el("button", { class: "btn", type: "button", disabled: true }, brl(peca.preco));
+  return el(
+    "button",
+    { class: "btn", type: "button", onclick: () => liberarComDiamantes(cat, peca) },
+    `Liberar 💎 ${diamantesLiberar(peca)}`,
+  );
+}

@@ -1,0 +1,240 @@
+import { CAT_NOME, ehAwd } from "../../catalogue";
+import { el, type Filho, fill, ganchos } from "../../core";
+import { peakPower } from "../../sim";
+import { brl, guardaFoco, refresh, segmentado } from "../../shell";
+import { executarPlano } from "../fit";
+import { iconeParte } from "../icons/part-icon";
+import { listaPneusAwd } from "../panels/awd-tyre-list";
+import type { ContextoOficina } from "../panels/workshop-context";
+import { comprarPeca, posInstalar } from "./buy-part";
+import { botaoLiberar } from "./locked-part";
+import { blocoComparacao, marcaComparar } from "./part-comparison";
+import {
+  efeitoInteiro,
+  type LinhaPeca,
+  leGanhos,
+  linhasDePecas,
+  ofFiltro,
+  ofOrdem,
+  ordenadas,
+  pecaPedida,
+  poeOfOrdem,
+  querGanho,
+  resumoDaLinha,
+  textoJunto,
+} from "./part-rows";
+import { CATS_POTENCIA, pedeGanhos, type Ponto, pontoDe, textoGanho } from "./power-gain";
+import { listaRodas } from "./wheel-list";
+import "./part-list.css";
+
+/** The open row, of which category. */
+let aberta: { cat: string; id: string | null } = { cat: "", id: null };
+/** On the phone, filters and order are folded into one line. */
+let filtrosAbertos = false;
+
+const CHIPS = [
+  ["serve", "Serve no carro", "Esconde as peças que não montam neste carro e neste motor"],
+  ["estoque", "No estoque", "Só as peças que você já tem guardadas"],
+  ["nivel", "Desbloqueadas", "Esconde as peças que ainda pedem nível de piloto (ou diamantes) para desbloquear"],
+] as const;
+
+const ORDENS = [
+  ["padrao", "Padrão"],
+  ["preco", "Preço"],
+  ["ganho", "Mais cv"],
+] as const;
+
+const ehRelogio = (cat: string): boolean => /^rel[A-Z]/.test(cat);
+
+const rotuloDeSerie = (cat: string): string => (ehRelogio(cat) ? "Tirar (volta para o estoque)" : "Voltar à de série");
+
+/** One list on the screen. */
+interface Lista {
+  c: ContextoOficina;
+  cat: string;
+  linhas: LinhaPeca[];
+  ponto: Ponto;
+  desenha(): void;
+}
+
+function instala({ c }: Lista, { plano }: LinhaPeca): void {
+  if (plano && executarPlano(c.id, plano)) ganchos.somUi?.("ok");
+  refresh();
+  posInstalar();
+}
+
+/** What can be done about the part. Only the open row's button takes the accent. */
+function acao(lista: Lista, linha: LinhaPeca, abertaAgora: boolean): HTMLElement {
+  const { cat, p, montada, unidades, trancada, plano, recusa } = linha;
+  const serie = !p.preco;
+  if (montada) return el("span", { class: "chip ok" }, "Instalada");
+  if (trancada) return botaoLiberar(cat, p);
+  const rotulo = serie ? rotuloDeSerie(cat) : unidades.length ? "Instalar" : brl(p.preco);
+  if (recusa || !plano) return el("button", { class: "btn", type: "button", disabled: true }, rotulo);
+  const classe = abertaAgora && !(serie && !plano.compras.length) ? "btn pri" : "btn";
+  if (!plano.compras.length) {
+    return el("button", { class: classe, type: "button", onclick: () => instala(lista, linha) }, rotulo);
+  }
+  return el(
+    "button",
+    { class: classe, type: "button", onclick: () => comprarPeca(cat, p, lista.c, plano) },
+    serie || unidades.length ? `Instalar · ${brl(plano.custo)}` : brl(plano.custo),
+  );
+}
+
+function ganhoDaLinha({ c }: Lista, { cat, montada, ganho }: LinhaPeca): Filho {
+  if (montada) {
+    if (!CATS_POTENCIA.includes(cat) || c.b.falta?.includes("motor")) return null;
+    return el("span", { class: "linha-num mut" }, `${Math.round(peakPower(c.id, c.b, c.t).cv)} cv`);
+  }
+  const texto = textoGanho(ganho);
+  return texto && el("span", { class: `linha-num ${(ganho ?? 0) > 0 ? "ok-txt" : "pe-txt"}` }, texto);
+}
+
+export const chipDaCategoria = ({ c }: Pick<Lista, "c">, { cat, p, montada, recusa, plano }: LinhaPeca) =>
+  montada || recusa ? null : (ganchos.chipCatDepois?.(c.id, c.b, c.t, cat, p.id, plano) ?? null);
+
+function detalhes(lista: Lista, linha: LinhaPeca): HTMLElement {
+  const { recusa, semSaida, montada } = linha;
+  const junto = textoJunto(lista.c.id, linha);
+  return el(
+    "div",
+    { class: "peca-mais" },
+    el("p", null, efeitoInteiro(linha)),
+    semSaida && el("p", { class: "pe-txt" }, recusa),
+    junto && el("p", { class: "al-txt" }, junto),
+    !montada && el("div", { class: "fila" }, marcaComparar(linha, lista.desenha), chipDaCategoria(lista, linha)),
+  );
+}
+
+function linhaDaPeca(lista: Lista, linha: LinhaPeca): HTMLElement {
+  const { cat, p, montada, trancada, unidades } = linha;
+  const aberto = aberta.id === p.id;
+  const { texto, tom } = resumoDaLinha(linha);
+  const doZe = !montada && unidades.length > 0 && pecaPedida(cat) === p.id;
+  const foto = iconeParte(cat, p.id, lista.c.id);
+  return el(
+    "div",
+    {
+      class: ["linha peca", aberto && "sel", montada && "montada", trancada && "trancada", doZe && "da-lista"]
+        .filter(Boolean)
+        .join(" "),
+    },
+    el(
+      "button",
+      {
+        class: "peca-abre",
+        type: "button",
+        "aria-expanded": String(aberto),
+        onclick: () => {
+          aberta.id = aberto ? null : p.id;
+          ganchos.somUi?.("mover");
+          lista.desenha();
+        },
+      },
+      el("span", { class: "linha-ic" }, foto && el("img", { src: foto, alt: "" })),
+      el("span", { class: "linha-txt" }, el("b", null, p.nome), !aberto && el("small", { class: tom }, texto)),
+      ganhoDaLinha(lista, linha),
+    ),
+    acao(lista, linha, aberto),
+    aberto && detalhes(lista, linha),
+  );
+}
+
+function filtros({ linhas, desenha }: Lista): HTMLElement {
+  const comGanho = linhas.some(({ ganho }) => ganho);
+  const ordens = ORDENS.filter(([id]) => id !== "ganho" || comGanho);
+  const ligados = CHIPS.filter(([id]) => ofFiltro[id]).map(([, nome]) => nome);
+  const ordem = ORDENS.find(([id]) => id === ofOrdem)?.[1];
+  return el(
+    "div",
+    { class: filtrosAbertos ? "peca-filtros aberto" : "peca-filtros" },
+    el(
+      "button",
+      {
+        class: "peca-filtro-linha",
+        type: "button",
+        "aria-expanded": String(filtrosAbertos),
+        onclick: () => {
+          filtrosAbertos = !filtrosAbertos;
+          desenha();
+        },
+      },
+      [...ligados, linhas.length > 2 && ordem].filter(Boolean).join(" · ") || "Filtros",
+    ),
+    el(
+      "div",
+      { class: "fila" },
+      CHIPS.map(([id, nome, dica]) =>
+        el(
+          "button",
+          {
+            class: "rq-chip",
+            type: "button",
+            title: dica,
+            "aria-pressed": String(ofFiltro[id]),
+            onclick: () => {
+              ofFiltro[id] = !ofFiltro[id];
+              ganchos.somUi?.("mover");
+              refresh();
+            },
+          },
+          nome,
+        ),
+      ),
+      linhas.length > 2 &&
+        el(
+          "span",
+          { class: "peca-ordem" },
+          el("small", { class: "mut" }, "Ordem"),
+          segmentado(ordens, ofOrdem, (nova) => {
+            poeOfOrdem(nova);
+            refresh();
+          }),
+        ),
+    ),
+  );
+}
+
+/** The catalogue's parts of one category for the car on the bench. */
+export function listaPecas(c: ContextoOficina, cat: string): HTMLElement {
+  if (cat === "roda") return listaRodas(c);
+  if (cat === "pneu" && ehAwd(c.b)) return listaPneusAwd(c);
+  if (aberta.cat !== cat) aberta = { cat, id: pecaPedida(cat) };
+
+  const caixa = el("section", { class: "caixa pecas" });
+  const linhas = linhasDePecas(c, cat);
+  const ponto = pontoDe(c.id, c.b, c.t);
+  const desenha = (): void => {
+    const devolve = guardaFoco(caixa);
+    leGanhos(ponto, linhas);
+    if (ofOrdem === "ganho" && prontos && !linhas.some(({ ganho }) => ganho)) poeOfOrdem("padrao");
+    fill(
+      caixa,
+      el(
+        "header",
+        { class: "peca-topo" },
+        el("h3", null, `Opções de ${(CAT_NOME[cat] ?? cat).toLowerCase()}`),
+        filtros(lista),
+      ),
+      blocoComparacao(lista, linhas),
+      linhas.length
+        ? el(
+            "div",
+            { class: "lista" },
+            ordenadas(linhas).map((linha) => linhaDaPeca(lista, linha)),
+          )
+        : el("p", { class: "vazio" }, "Nenhuma peça passa nesses filtros."),
+    );
+    devolve();
+  };
+  const lista: Lista = { c, cat, linhas, ponto, desenha };
+  const pedidos = linhas.filter(querGanho).map(({ p, plano }) => ({ cat, id: p.id, plano }));
+  let prontos = false;
+  prontos = pedeGanhos(ponto, pedidos, () => {
+    prontos = true;
+    if (caixa.isConnected) desenha();
+  });
+  desenha();
+  return caixa;
+}

@@ -1,0 +1,155 @@
+import { NIVEIS, PARTS, part, pecaDesligada, type Peca } from "../../catalogue";
+import { ganchos, S } from "../../core";
+import { type ItemEstoque, liberadaNv, SERIE } from "../../save";
+import { brl } from "../../shell";
+import { compativel, pecasDe, planoInstalar } from "../fit";
+import type { PlanoInstalar } from "../hooks";
+import type { ContextoOficina } from "../panels/workshop-context";
+import { vaiParaOEstoque } from "./buy-part";
+import { aCaminho } from "./orders";
+import { ganhoPronto, type Ponto } from "./power-gain";
+
+/** Which parts the list shows. */
+export const ofFiltro = { serve: true, estoque: false, nivel: false };
+
+export type OrdemPecas = "padrao" | "preco" | "ganho";
+export let ofOrdem: OrdemPecas = "padrao";
+export const poeOfOrdem = (ordem: OrdemPecas): void => {
+  ofOrdem = ordem;
+};
+
+/** Parts marked for comparison; the workshop empties it with every other system. */
+export const ofComparar = new Set<string>();
+
+/** One part of the list, for the car on the bench. */
+export interface LinhaPeca {
+  cat: string;
+  p: Peca;
+  montada: boolean;
+  /** Its units in the stock. */
+  unidades: ItemEstoque[];
+  /** The garage level doesn't reach it yet. */
+  trancada: boolean;
+  plano: PlanoInstalar | null;
+  recusa: string | null;
+  /** An exhaust exit that this car can't have. */
+  semSaida: boolean;
+  /** Undefined while it is being worked out. */
+  ganho: number | null | undefined;
+  custo: number;
+}
+
+/** Listed even when they don't fit: the refusal tells what they ask for. */
+const SEMPRE_LISTADAS = ["saida", "relTurbo"];
+
+const recusado = (erro: string): PlanoInstalar => ({
+  erro,
+  passos: [],
+  extras: [],
+  compras: [],
+  custo: 0,
+  efeitos: [],
+});
+
+function planoDaLinha({ id: car, b }: ContextoOficina, cat: string, p: Peca): PlanoInstalar {
+  const motivo = !ofFiltro.serve && !SEMPRE_LISTADAS.includes(cat) ? compativel(car, cat, p, b) : null;
+  return motivo ? recusado(motivo) : planoInstalar(car, cat, p.id);
+}
+
+function linhaDe(c: ContextoOficina, cat: string, p: Peca): LinhaPeca {
+  const montada = pecasDe(c.b)[cat] === p.id;
+  const plano = montada ? null : planoDaLinha(c, cat, p);
+  const recusa = plano?.erro ?? null;
+  return {
+    cat,
+    p,
+    montada,
+    unidades: S.estoque.filter((item) => item.cat === cat && item.id === p.id),
+    trancada: !liberadaNv(cat, p),
+    plano,
+    recusa,
+    semSaida: cat === "saida" && !!recusa,
+    ganho: null,
+    custo: montada ? 0 : plano && !recusa ? plano.custo : p.preco,
+  };
+}
+
+/** The parts of a category that the filters leave, in catalogue order, without their gains. */
+export function linhasDePecas(c: ContextoOficina, cat: string): LinhaPeca[] {
+  return PARTS[cat]
+    .filter(
+      (p) =>
+        !p.oculto &&
+        !pecaDesligada(cat, p.id) &&
+        (!ofFiltro.serve || SEMPRE_LISTADAS.includes(cat) || !compativel(c.id, cat, p, c.b)),
+    )
+    .map((p) => linhaDe(c, cat, p))
+    .filter(
+      ({ montada, unidades, trancada }) =>
+        montada || ((!ofFiltro.estoque || unidades.length > 0) && (!ofFiltro.nivel || !trancada)),
+    );
+}
+
+export const querGanho = ({ montada, semSaida }: LinhaPeca): boolean => !montada && !semSaida;
+
+export function leGanhos(ponto: Ponto, linhas: readonly LinhaPeca[]): void {
+  for (const linha of linhas)
+    linha.ganho = querGanho(linha) ? ganhoPronto(ponto, { cat: linha.cat, id: linha.p.id }) : null;
+}
+
+/** In the chosen order: the fitted part leads, and equal parts keep their place. */
+export function ordenadas(linhas: readonly LinhaPeca[]): LinhaPeca[] {
+  if (ofOrdem === "padrao") return [...linhas];
+  const ganho = (l: LinhaPeca): number => (ofOrdem === "ganho" ? (l.ganho ?? 0) : 0);
+  return [...linhas].sort((a, b) => Number(b.montada) - Number(a.montada) || ganho(b) - ganho(a) || a.custo - b.custo);
+}
+
+const nivelQueLibera = ({ nv }: Peca): string => `libera no nível de garagem “${NIVEIS[nv]?.nome ?? nv}”`;
+
+const noEstoque = ({ unidades }: LinhaPeca): string => `no estoque (${Math.round(unidades[0].cond)}%)`;
+
+/** What goes along with the part, and what leaves the car. */
+export function textoJunto(car: string, { plano, recusa }: LinhaPeca): string {
+  if (!plano || recusa) return "";
+  const entram = [
+    ...plano.extras.map((passo) =>
+      [passo.nome + (passo.compra ? ` (${brl(passo.preco)})` : ""), vaiParaOEstoque(car, passo)]
+        .filter(Boolean)
+        .join("; "),
+    ),
+    ...plano.efeitos
+      .filter(({ sai }) => !sai)
+      .map(({ nome, doEstoque, nota }) => nome + (doEstoque ? " (do estoque)" : "") + (nota ? `; ${nota}` : "")),
+  ];
+  const saem = plano.efeitos.filter(({ sai }) => sai).map(({ nome }) => `${nome} vai para o estoque`);
+  return [entram.length && `Instala junto: ${entram.join(" + ")}`, saem.length && `Sai: ${saem.join(" + ")}`]
+    .filter(Boolean)
+    .join(" · ");
+}
+
+/** Everything about the part, for the open row. */
+export function efeitoInteiro(linha: LinhaPeca): string {
+  const { p, montada, unidades, trancada, recusa, semSaida } = linha;
+  return [p.ef, unidades.length > 0 && !montada && noEstoque(linha), trancada && nivelQueLibera(p), !semSaida && recusa]
+    .filter(Boolean)
+    .join(" · ");
+}
+
+/** The one thing to know about a closed row. */
+export function resumoDaLinha(linha: LinhaPeca): { texto: string; tom: string } {
+  const { cat, p, montada, unidades, trancada, plano, recusa } = linha;
+  if (montada) return { texto: p.ef, tom: "" };
+  if (recusa) return { texto: recusa, tom: "pe-txt" };
+  if (trancada) return { texto: nivelQueLibera(p), tom: "" };
+  const junto = plano?.extras.filter(({ cat: outra, id }) => !SERIE(outra, id)) ?? [];
+  if (junto.length) return { texto: `Instala junto: ${junto.map(({ nome }) => nome).join(" + ")}`, tom: "al-txt" };
+  if (unidades.length) return { texto: noEstoque(linha), tom: "ok-txt" };
+  if (aCaminho(cat, p.id)) return { texto: "Pedido a caminho", tom: "ok-txt" };
+  return { texto: p.ef, tom: "" };
+}
+
+/** The part that the mentor waits for in this category: his list first, then what a mission names. */
+export function pecaPedida(cat: string): string | null {
+  const daLista = ganchos.itensListaZe?.().find((item) => item.cat === cat && item.estado !== "instalado");
+  return daLista && part(cat, daLista.id) ? daLista.id : null;
+}

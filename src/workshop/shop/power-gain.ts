@@ -1,0 +1,101 @@
+import type { Build, Tune } from "../../core";
+import { S } from "../../core";
+import { cvDepoisDoPlano } from "../../save";
+import { peakPower } from "../../sim";
+import { planoInstalar } from "../fit";
+import type { PlanoInstalar } from "../hooks";
+
+/** The only categories that move the power. */
+export const CATS_POTENCIA = [
+  ...["bloco", "cabecote", "internos", "comando", "alim", "coletor", "coletorEsc", "bomba"],
+  ...["bicos", "saida", "comb", "turbo", "wg", "ic", "ign", "ecu"],
+];
+
+/** Change of the peak power in whole cv; null where the part moves none, or it can't be computed. */
+export function deltaCv(
+  car: string,
+  b: Build,
+  t: Tune,
+  cat: string,
+  id: string,
+  plano?: PlanoInstalar | null,
+): number | null {
+  if (b.falta?.includes("motor") || !CATS_POTENCIA.includes(cat)) return null;
+  const passos = plano && !plano.erro ? plano.passos : [{ cat, id }];
+  try {
+    const ganho = Math.round(cvDepoisDoPlano(car, b, t, passos) - peakPower(car, b, t).cv);
+    return Number.isFinite(ganho) ? ganho : null;
+  } catch {
+    return null;
+  }
+}
+
+/** "+11 cv", "−20 cv"; nothing for no change. */
+export const textoGanho = (ganho: number | null | undefined): string =>
+  ganho ? `${ganho > 0 ? "+" : "\u2212"}${Math.abs(ganho)} cv` : "";
+
+/** A car as it stands: what a gain depends on, also through the plan that leads to the part. */
+export interface Ponto {
+  car: string;
+  b: Build;
+  t: Tune;
+  chave: string;
+}
+
+export const pontoDe = (car: string, b: Build, t: Tune): Ponto => ({
+  car,
+  b,
+  t,
+  chave: JSON.stringify([car, b, t, S.nivel, S.liberadas, S.estoque.map(({ cat, id }) => `${cat}:${id}`)]),
+});
+
+export interface PedidoDeGanho {
+  cat: string;
+  id: string;
+  /** Absent: it is made when the gain is worked out. */
+  plano?: PlanoInstalar | null;
+}
+
+const GUARDADOS_MAX = 600;
+const guardados = new Map<string, number | null>();
+
+const chaveDe = ({ chave }: Ponto, { cat, id }: PedidoDeGanho): string => `${chave}|${cat}:${id}`;
+
+/** A gain that was worked out before; undefined when it wasn't. */
+export const ganhoPronto = (ponto: Ponto, pedido: PedidoDeGanho): number | null | undefined =>
+  guardados.get(chaveDe(ponto, pedido));
+
+/** The gain of one part, worked out at most once while nothing changes. */
+export function ganhoDe(ponto: Ponto, pedido: PedidoDeGanho): number | null {
+  const pronto = ganhoPronto(ponto, pedido);
+  if (pronto !== undefined) return pronto;
+  const { car, b, t } = ponto;
+  const { cat, id, plano = planoInstalar(car, cat, id) } = pedido;
+  const ganho = deltaCv(car, b, t, cat, id, plano);
+  if (guardados.size > GUARDADOS_MAX) guardados.clear();
+  guardados.set(chaveDe(ponto, pedido), ganho);
+  return ganho;
+}
+
+/** Most time that the gains take from one frame, ms. */
+const FATIA_MS = 5;
+
+/**
+ * Works the gains of a list out without holding a frame up. True when all of them are there on return; otherwise
+ * `pronto` is called once they are, a little later.
+ */
+export function pedeGanhos(ponto: Ponto, pedidos: readonly PedidoDeGanho[], pronto: () => void): boolean {
+  const faltam = pedidos.filter((pedido) => ganhoPronto(ponto, pedido) === undefined);
+  const fatia = (): boolean => {
+    const fim = performance.now() + FATIA_MS;
+    while (faltam.length && performance.now() < fim) ganhoDe(ponto, faltam.shift()!);
+    return !faltam.length;
+  };
+  if (fatia()) return true;
+  const segue = (): void => {
+    if (fatia()) pronto();
+    else setTimeout(segue);
+  };
+  setTimeout(segue);
+  return false;
+}

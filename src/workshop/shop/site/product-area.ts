@@ -1,0 +1,280 @@
+import { previewCarro } from "../../../art";
+import { CARS, LOJA } from "../../../catalogue";
+import { el, type Filho, fill, ganchos, S } from "../../../core";
+import { buildOf, tuneOf } from "../../../save";
+import { brl, guardaFoco, refresh, segmentado } from "../../../shell";
+import { compativel, pecasDe } from "../../fit";
+import { fotoDePeca } from "../../icons/part-icon";
+import { custoMotoboy, motoboyPedido } from "../orders";
+import { filtroPecas, servePeca } from "../part-filter";
+import { ganhoDe, ganhoPronto, type PedidoDeGanho, pedeGanhos, type Ponto, pontoDe } from "../power-gain";
+import { resumoItens } from "./cart";
+import { cartaoDoProduto } from "./product-card";
+import {
+  buscando,
+  irPara,
+  lojaAba,
+  lojaBusca,
+  lojaCat,
+  lojaOrdem,
+  nomeDaCat,
+  type OrdemLoja,
+  poeLojaOrdem,
+  type Produto,
+  produtosDaSecao,
+  produtosDe,
+} from "./shop-state";
+
+/** Longer lists show no gains. */
+const GANHOS_MAX = 90;
+
+const ORDENS: readonly (readonly [OrdemLoja, string])[] = [
+  ["rel", "Relevância"],
+  ["preco", "Menor preço"],
+  ["precoDesc", "Maior preço"],
+  ["ganho", "Mais cv"],
+];
+
+const FOTO_DA_SECAO: Readonly<Record<string, string>> = {
+  motor: "bloco",
+  motores: "cabecote",
+  perf: "turbo",
+  seg: "gaiola",
+  visual: "fibra",
+  painel: "ecu",
+  gic: "carb_duplo",
+};
+
+const TEXTO_DA_CAT: Readonly<Record<string, readonly [titulo: string, texto: string]>> = {
+  gp: [
+    "Gicleur principal (avulso)",
+    "O gicleur principal define quanta gasolina passa. Maior = mais rico. Você compra uma vez e fica na caixinha de gicleurs da garagem.",
+  ],
+  ga: [
+    "Corretor de ar (avulso)",
+    "O corretor de ar ajusta a mistura em alta rotação. Maior = mais ar = mais pobre lá em cima.",
+  ],
+};
+
+const pontoDaLoja = (): Ponto => pontoDe(S.cur, buildOf(S.cur), tuneOf(S.cur));
+
+const movePotencia = ({ cat, p }: Produto): boolean =>
+  pecasDe(buildOf(S.cur))[cat] !== p.id && !compativel(S.cur, cat, p);
+
+/** Power that a product would add to the current car, cv; null for what is fitted, doesn't fit or adds none. */
+export const ganhoLoja = (cat: string, p: Produto["p"]): number | null =>
+  S?.cur && movePotencia({ cat, p }) ? ganhoDe(pontoDaLoja(), { cat, id: p.id }) : null;
+
+// ── the order list ──
+
+function pedidos(): Filho[] {
+  return [
+    el("h2", null, "Meus pedidos"),
+    S.entregas.length === 0 && el("p", { class: "vazio" }, "Nenhum pedido a caminho."),
+    S.entregas.map((entrega) => {
+      const custo = custoMotoboy(entrega);
+      return el(
+        "article",
+        { class: "pedido" },
+        el("b", null, `Pedido nº ${entrega.n ?? "—"} · chega no dia ${entrega.dia}`),
+        el("p", null, resumoItens(entrega.itens)),
+        el(
+          "button",
+          { class: "btn", type: "button", onclick: () => void (motoboyPedido(entrega) && refresh()) },
+          `Chamar o motoboy agora · ${custo ? brl(custo) : "grátis"}`,
+        ),
+      );
+    }),
+    el(
+      "p",
+      { class: "mut" },
+      "Entregas normais chegam no dia seguinte: use “Dormir” na garagem. Corridas e serviços também passam o dia.",
+    ),
+  ];
+}
+
+// ── the home page ──
+
+const serve = ({ cat, p }: Produto): boolean => servePeca(cat, p);
+
+function faixa(): HTMLElement {
+  return el(
+    "section",
+    { class: "site-faixa" },
+    el("img", { src: fotoDePeca("turbo_grande"), alt: "" }),
+    el(
+      "div",
+      null,
+      el("b", null, "FRETE GRÁTIS ACIMA DE R$ 800"),
+      el("p", null, "Pediu hoje, chega amanhã na sua garagem. Tem pressa? Motoboy expresso entrega na hora."),
+    ),
+  );
+}
+
+function cartaoDaSecao(foto: string, nome: string, texto: string, abre: () => void, cats?: string): HTMLElement {
+  return el(
+    "button",
+    { class: "secao", type: "button", "data-cats": cats, onclick: abre },
+    el("span", { class: "foto" }, foto && el("img", { src: foto, alt: "" })),
+    el("span", null, el("b", null, nome), el("small", null, texto)),
+  );
+}
+
+function secoes(): HTMLElement {
+  const carro = CARS[S.cur].nome;
+  return el(
+    "div",
+    { class: "site-secoes-casa" },
+    cartaoDaSecao(
+      previewCarro(S.cur, buildOf(S.cur)),
+      `Tudo para o ${carro}`,
+      "Todas as peças que servem no seu carro.",
+      () => irPara("todas"),
+    ),
+    LOJA.map((secao) => {
+      const { id, nome, desc, cats } = secao;
+      const texto =
+        id === "motores"
+          ? desc.replace("Motor inteiro para trocar (swap): ", "")
+          : `${produtosDaSecao(secao).filter(serve).length} peças para o ${carro}`;
+      const foto = Object.hasOwn(FOTO_DA_SECAO, id) ? FOTO_DA_SECAO[id] : "polia";
+      return cartaoDaSecao(fotoDePeca(foto), nome, texto, () => irPara(cats[0], true), cats.join(" "));
+    }),
+  );
+}
+
+/** Parts that the missions under way ask for. */
+function recomendadas(): Produto[] {
+  const objetivos = (ganchos.ativas?.() ?? []).flatMap(({ id, obj }) =>
+    obj.filter((o, i) => o.tipo === "peca" && !S.mis[id]?.obj[i]),
+  );
+  return objetivos.flatMap(({ cat = "", ids = [] }) => produtosDe(cat).filter(({ p }) => ids.includes(p.id)));
+}
+
+// ── the product list ──
+
+interface Pagina {
+  lista: Produto[];
+  /** Written with the number of products that the filter leaves. */
+  titulo?: (n: number) => string;
+  texto?: string;
+  /** Products of several categories. */
+  mista?: boolean;
+  casa?: boolean;
+}
+
+function pagina(): Pagina {
+  if (buscando()) {
+    const busca = lojaBusca.trim();
+    const acha = busca.toLowerCase();
+    const tem = (texto: string): boolean => texto.toLowerCase().includes(acha);
+    return {
+      lista: LOJA.flatMap(produtosDaSecao).filter(({ cat, p }) => tem(p.nome) || tem(nomeDaCat(cat))),
+      titulo: (n) => `${n} ${n === 1 ? "resultado" : "resultados"} para “${busca}”`,
+      mista: true,
+    };
+  }
+  if (lojaCat === "todas") {
+    return {
+      lista: LOJA.flatMap(produtosDaSecao).filter(({ cat }) => cat !== "gp" && cat !== "ga"),
+      titulo: (n) => `Todas as peças · ${n}`,
+      mista: true,
+    };
+  }
+  if (lojaCat === "inicio") return { lista: recomendadas(), casa: true };
+  const [titulo, texto] = Object.hasOwn(TEXTO_DA_CAT, lojaCat) ? TEXTO_DA_CAT[lojaCat] : [nomeDaCat(lojaCat)];
+  return { lista: produtosDe(lojaCat), titulo: () => titulo, texto };
+}
+
+type ComGanho = Produto & { ganho: number | null | undefined };
+
+function ordenados(lista: ComGanho[]): ComGanho[] {
+  const ganho = (produto: ComGanho): number => produto.ganho ?? 0;
+  const comparam: Record<OrdemLoja, (a: ComGanho, b: ComGanho) => number> = {
+    rel: () => 0,
+    preco: (a, b) => a.p.preco - b.p.preco,
+    precoDesc: (a, b) => b.p.preco - a.p.preco,
+    ganho: (a, b) => ganho(b) - ganho(a) || a.p.preco - b.p.preco,
+  };
+  return [...lista].sort(comparam[lojaOrdem]);
+}
+
+/** The same choice twice, as the filter's groups are: the phone has room for the box only. */
+function escolhaDaOrdem(comGanho: boolean, redesenha: () => void): HTMLElement {
+  const ordens = ORDENS.filter(([id]) => id !== "ganho" || comGanho);
+  const escolhe = (ordem: OrdemLoja): void => {
+    poeLojaOrdem(ordem);
+    redesenha();
+  };
+  return el(
+    "div",
+    { class: "site-ordem" },
+    el("small", { class: "mut" }, "Ordem"),
+    segmentado(ordens, lojaOrdem, escolhe),
+    el(
+      "select",
+      {
+        "aria-label": "Ordem",
+        onchange: (e: Event) => escolhe((e.target as HTMLSelectElement).value as OrdemLoja),
+      },
+      ordens.map(([id, nome]) => el("option", { value: id, selected: id === lojaOrdem }, nome)),
+    ),
+  );
+}
+
+function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
+  const { lista, titulo, texto, mista, casa } = pagina();
+  const filtro = casa ? null : filtroPecas("loja", lista, { redesenha, cats: !!mista, claro: true });
+  const produtos = filtro?.lista ?? lista;
+
+  const comGanhos = produtos.length <= GANHOS_MAX;
+  const ponto = pontoDaLoja();
+  const pedido = ({ cat, p }: Produto): PedidoDeGanho => ({ cat, id: p.id });
+  const movem = comGanhos ? produtos.filter(movePotencia) : [];
+  const prontos = pedeGanhos(ponto, movem.map(pedido), () => {
+    if (area.isConnected) redesenha();
+  });
+  const quais = new Set(movem);
+  const itens = produtos.map((produto) => ({
+    ...produto,
+    ganho: quais.has(produto) ? ganhoPronto(ponto, pedido(produto)) : null,
+  }));
+  const algum = itens.some(({ ganho }) => ganho);
+  if (lojaOrdem === "ganho" && prontos && !algum) poeLojaOrdem("rel");
+
+  const selosZe = ganchos.selosLista?.();
+  return [
+    ganchos.blocoListaZe?.(),
+    casa && [faixa(), secoes(), lista.length > 0 && el("h2", null, "Recomendado pelo Seu Zé")],
+    titulo && el("h2", null, titulo(produtos.length)),
+    texto && el("p", { class: "mut" }, texto),
+    el(
+      "div",
+      { class: "site-filtros" },
+      filtro?.barra,
+      !casa && produtos.length > 1 && escolhaDaOrdem(algum, redesenha),
+    ),
+    filtro &&
+      !produtos.length &&
+      filtro.fora > 0 &&
+      el(
+        "p",
+        { class: "vazio" },
+        `Nenhuma peça daqui serve no ${CARS[S.cur].nome}: desligue a chave para ver as outras.`,
+      ),
+    produtos.length > 0 &&
+      el(
+        "div",
+        { class: "produtos" },
+        ordenados(itens).map((item) => cartaoDoProduto(item, item.ganho, selosZe?.get(`${item.cat}:${item.p.id}`))),
+      ),
+  ];
+}
+
+/** Fills the product area of the shown page; it redraws itself alone. */
+export function desenhaProdutos(area: HTMLElement): void {
+  const redesenha = (): void => desenhaProdutos(area);
+  const devolve = guardaFoco(area);
+  fill(area, lojaAba === "pedidos" ? pedidos() : vitrine(area, redesenha));
+  devolve();
+}

@@ -1,0 +1,98 @@
+import { CARS, NIVEIS } from "../../../catalogue";
+import { el, type Filho, S } from "../../../core";
+import { buildOf, liberadaNv, qtdEstoque } from "../../../save";
+import { brl, MAN } from "../../../shell";
+import { compativel, pecasDe } from "../../fit";
+import { iconeParte } from "../../icons/part-icon";
+import { aCaminho } from "../orders";
+import { soServem } from "../part-filter";
+import { textoGanho } from "../power-gain";
+import { addCarrinho, jaTem, noCarrinho, UNICOS_LOJA } from "./cart";
+import { nomeDaCat, type Produto } from "./shop-state";
+
+const semCarro = (cat: string): boolean => cat === "gp" || cat === "ga" || cat === "tinta";
+
+/** Picture of a product: a paint is a swatch of its colour. */
+export function fotoDoProduto(cat: string, id: string): HTMLElement {
+  if (cat === "tinta") {
+    const cores = MAN?.paints ?? {};
+    const cor = Object.hasOwn(cores, id) ? cores[id] : "#888";
+    return el("span", { class: "foto tinta", style: { backgroundColor: cor } });
+  }
+  const foto = iconeParte(cat, id, S.cur);
+  return el("span", { class: "foto" }, foto && el("img", { src: foto, alt: "", loading: "lazy" }));
+}
+
+/** What the shop knows of a product for the current car. */
+function fatosDe({ cat, p }: Produto) {
+  const tem = jaTem(cat, p.id);
+  const recusa = semCarro(cat) ? null : compativel(S.cur, cat, p);
+  return {
+    tem,
+    vem: !tem && UNICOS_LOJA.includes(cat) && aCaminho(cat, p.id),
+    estoque: semCarro(cat) ? 0 : qtdEstoque(cat, p.id),
+    recusa,
+    semSaida: cat === "saida" && !!recusa,
+    trancada: !liberadaNv(cat, p),
+    montada: pecasDe(buildOf(S.cur))[cat] === p.id,
+    quantos: noCarrinho(cat, p.id),
+  };
+}
+
+type Fatos = ReturnType<typeof fatosDe>;
+
+const selo = (texto: string, tom = ""): HTMLElement => el("span", { class: `tag ${tom}`.trim() }, texto);
+
+function selos({ cat, p }: Produto, f: Fatos, doZe: string | undefined): Filho[] {
+  const carro = CARS[S.cur].nome;
+  // On a list that only holds what fits, every card would say so.
+  const serve = !f.recusa && !semCarro(cat) && !soServem();
+  return [
+    doZe && selo(doZe, "ze"),
+    f.trancada && selo(`Libera em: ${NIVEIS[p.nv]?.nome ?? p.nv}`),
+    f.recusa ? selo(`Não serve no ${carro}`, "pe") : serve && selo(`Serve no ${carro}`),
+    f.montada && selo("Instalado", "ok"),
+    f.estoque > 0 && selo(`No estoque: ${f.estoque}`, "ok"),
+    f.tem && selo("Você já tem", "ok"),
+    f.vem && selo("Pedido a caminho", "ok"),
+    f.quantos > 0 && selo(`No carrinho: ${f.quantos}`, "al"),
+  ];
+}
+
+/** A product as the shop shows it; `doZe` is the mentor's seal on it. */
+export function cartaoDoProduto(produto: Produto, ganho: number | null | undefined, doZe?: string): HTMLElement {
+  const { cat, p } = produto;
+  const f = fatosDe(produto);
+  const rotulo = f.tem ? "Já tem" : f.vem ? "A caminho" : f.semSaida ? "Não serve" : "Adicionar";
+  const texto = textoGanho(ganho);
+  return el(
+    "article",
+    { class: doZe ? "produto da-lista" : "produto" },
+    fotoDoProduto(cat, p.id),
+    el(
+      "div",
+      { class: "produto-txt" },
+      el("small", { class: "produto-cat" }, nomeDaCat(cat)),
+      el("b", null, p.nome),
+      el("p", null, p.ef),
+      (f.semSaida || (cat === "step3" && f.recusa)) && el("p", { class: "pe-txt" }, f.recusa),
+      el("div", { class: "tags" }, selos(produto, f, doZe)),
+    ),
+    el(
+      "div",
+      { class: "produto-preco" },
+      el("b", { class: "num" }, brl(p.preco)),
+      texto && el("small", { class: (ganho ?? 0) > 0 ? "num ok-txt" : "num pe-txt" }, texto),
+    ),
+    el(
+      "button",
+      {
+        class: "btn",
+        type: "button",
+        disabled: f.tem || f.vem || f.semSaida || f.trancada,
+        onclick: () => addCarrinho(cat, p.id),
+      },
+      rotulo,
+    ),
+  );
+}

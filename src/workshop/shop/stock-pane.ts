@@ -1,0 +1,136 @@
+import { aeroOculto, CARS, CAT_NOME, part, type Peca } from "../../catalogue";
+import { el, ganchos, S } from "../../core";
+import { type ItemEstoque, motoresTidos, nomeMotor, salvar } from "../../save";
+import { brl, modal, refresh } from "../../shell";
+import { compativel } from "../fit";
+import { iconeParte } from "../icons/part-icon";
+import { filtroPecas } from "./part-filter";
+import "./part-list.css";
+
+/** Condition of a part as a labelled meter. */
+export function medidorCond(cond: number): HTMLElement {
+  const n = Math.round(cond);
+  const tom = cond >= 80 ? "ok" : cond >= 60 ? "al" : "pe";
+  return el(
+    "span",
+    { class: "medidor-cond", title: `Condição ${n}%` },
+    el("small", { class: "mut" }, "Condição"),
+    el("b", { class: "num" }, `${n}%`),
+    el("span", { class: `barra ${tom}` }, el("i", { style: { width: `${n}%` } })),
+  );
+}
+
+/** What the junkyard pays for a loose part. */
+export const valorDaPeca = ({ cat, id, cond }: ItemEstoque): number =>
+  Math.round(((part(cat, id)?.preco ?? 0) * 0.4 * cond) / 100 / 10) * 10;
+
+/** Sells that very unit. False when it has left the stock. */
+export function vendePeca(item: ItemEstoque): boolean {
+  const i = S.estoque.indexOf(item);
+  if (i < 0) return false;
+  S.money += valorDaPeca(item);
+  S.estoque.splice(i, 1);
+  salvar();
+  return true;
+}
+
+function ofereceVenda(item: ItemEstoque, { id, nome }: Peca): void {
+  const valor = brl(valorDaPeca(item));
+  const fala = ganchos.fraseGiovani?.("venda", id + S.dia);
+  modal(`Vender ${nome}?`, `O Giovani, do desmanche, paga ${valor}${fala ? `: “${fala}”` : "."}`, [
+    { t: "Cancelar" },
+    { t: "Vender", pri: true, fn: () => void (vendePeca(item) && refresh()) },
+  ]);
+}
+
+function mostraPainel(aba: string, cat?: string): void {
+  ganchos.mostraNaOficina?.(aba, cat);
+  refresh();
+}
+
+interface Unidade {
+  cat: string;
+  p: Peca;
+  item: ItemEstoque;
+}
+
+function linha({ cat, p, item }: Unidade): HTMLElement {
+  const recusa = compativel(S.cur, cat, p);
+  const foto = iconeParte(cat, p.id, S.cur);
+  return el(
+    "div",
+    { class: recusa ? "linha guardada nao-serve" : "linha guardada" },
+    el("span", { class: "linha-ic" }, foto && el("img", { src: foto, alt: "" })),
+    el(
+      "span",
+      { class: "linha-txt" },
+      el("b", null, p.nome),
+      el("small", null, CAT_NOME[cat] ?? cat, recusa && ` · ${recusa}`),
+    ),
+    medidorCond(item.cond),
+    el(
+      "button",
+      { class: "btn", type: "button", disabled: !!recusa, onclick: () => mostraPainel("pecas", cat) },
+      "Ver onde vai",
+    ),
+    el(
+      "button",
+      { class: "btn", type: "button", onclick: () => ofereceVenda(item, p) },
+      `Vender ${brl(valorDaPeca(item))}`,
+    ),
+  );
+}
+
+function avisoMotores(): HTMLElement | null {
+  const motores = motoresTidos();
+  if (!motores.length) return null;
+  return el(
+    "div",
+    { class: "aviso" },
+    el("span", { class: "chip" }, `${motores.length} ${motores.length === 1 ? "motor" : "motores"}`),
+    el("span", { class: "linha-txt" }, motores.map(nomeMotor).join(" · ")),
+    el("button", { class: "btn", type: "button", onclick: () => mostraPainel("swap") }, "Troca de motor"),
+  );
+}
+
+/** Without the parts that the game no longer offers or knows. */
+export const estoqueVisivel = (): ItemEstoque[] =>
+  S.estoque.filter(({ cat, id }) => part(cat, id) && !aeroOculto(cat, id));
+
+function pecasGuardadas(): (HTMLElement | null)[] {
+  const unidades = estoqueVisivel().map((item): Unidade => ({ cat: item.cat, p: part(item.cat, item.id)!, item }));
+  if (!unidades.length) return [el("p", { class: "vazio" }, "Nada no estoque. Compre na Internet ou no desmanche.")];
+  const { lista, barra } = filtroPecas("estoque", unidades, { ordena: true });
+  return [
+    barra,
+    lista.length
+      ? el("div", { class: "lista" }, lista.map(linha))
+      : el(
+          "p",
+          { class: "vazio" },
+          `Nenhuma peça do estoque serve no ${CARS[S.cur].nome}: desligue a chave para ver as outras.`,
+        ),
+  ];
+}
+
+const jatos = (nome: string, tamanhos: readonly number[]): HTMLElement =>
+  el(
+    "div",
+    { class: "fila" },
+    el("span", { class: "mut" }, nome),
+    tamanhos.map((tamanho) => el("span", { class: "chip num" }, tamanho)),
+  );
+
+/** The garage's loose parts, and the box of carburettor jets. */
+export function renderEstoque(): HTMLElement[] {
+  return [
+    el("section", { class: "caixa pecas" }, el("h3", null, "Estoque da garagem"), avisoMotores(), pecasGuardadas()),
+    el(
+      "section",
+      { class: "caixa" },
+      el("h3", null, "Caixinha de gicleurs"),
+      jatos("Principal", S.gic.p),
+      jatos("Corretor de ar", S.gic.a),
+    ),
+  ];
+}
