@@ -7,6 +7,7 @@ import { ateOFim, type Imagem3, type Passos, renderAosPoucos, type Sombra3, somb
 import { type Cena3, cenaAosPoucos } from "./bay-scene";
 import { soltaCanvas3, telaDePixels } from "./canvas-pixels";
 import { chaveMotor } from "./engine-key";
+import { chaveViva } from "./live/live-bay";
 import { fazAosPoucos } from "./slices";
 
 /** Bays that are kept, the one used longest ago first. */
@@ -21,12 +22,6 @@ export interface Render3 {
   imagem: Imagem3;
 }
 export let ULTIMA3: Render3 | null = null;
-
-/** The live bay holds on to the picture of this key. */
-let emUso: () => string | null = () => null;
-export const cofreEmUso = (qual: () => string | null): void => {
-  emUso = qual;
-};
 
 /** Forgets every bay: the device took the canvases away. */
 export function esqueceCofres(): void {
@@ -69,7 +64,7 @@ function guarda(cofre: Cofre3): void {
   for (const [chave, velho] of CACHE_COFRE3) {
     if (CACHE_COFRE3.size < COFRE3_MAX) break;
     CACHE_COFRE3.delete(chave);
-    if (emUso() !== chave) soltaCanvas3(velho.c);
+    if (chaveViva() !== chave) soltaCanvas3(velho.c);
   }
   CACHE_COFRE3.set(cofre.chave, cofre);
 }

@@ -5,3 +5,4 @@ export * from "./contact-sheet";
 export * from "./engine-key";
 export * from "./engine-picture";
 export * from "./slices";
+export * from "./live";
