@@ -23,7 +23,7 @@ export function instalaAudio(): void {
     somSegundoPlano,
     somUi,
   } satisfies Partial<typeof ganchos>);
-  JANELAS["radio"] = { tit: "Rádio", render: renderRadio, cls: "radio" };
+  JANELAS["radio"] = { tit: "Rádio", render: renderRadio };
   ligaRadio();
 }
 

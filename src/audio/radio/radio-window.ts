@@ -1,9 +1,10 @@
 import { el, fill } from "../../core";
 import { OPC } from "../../platform";
+import { renderUI } from "../../shell";
 import { radioNoticias } from "./news";
 import { type Estacao, estacaoRadio, RADIO_ESTACOES, RADIO_MUSICAS, tocandoAgora, trocarEstacao } from "./radio";
 
-const botao = ({ id, nome, freq, desc }: Estacao, escolhida: boolean, aoTrocar: () => void): HTMLElement =>
+const botao = ({ id, nome, freq, desc }: Estacao, escolhida: boolean): HTMLElement =>
   el(
     "button",
     {
@@ -13,7 +14,7 @@ const botao = ({ id, nome, freq, desc }: Estacao, escolhida: boolean, aoTrocar: 
       "aria-checked": String(escolhida),
       onclick: () => {
         trocarEstacao(id);
-        aoTrocar();
+        renderUI();
       },
     },
     el("span", { class: "linha-txt" }, el("b", null, nome), el("small", null, desc)),
@@ -29,36 +30,49 @@ const musicasDoEstudio = (): HTMLElement | null =>
       )
     : null;
 
+/** Ends of the dial, MHz. */
+const DIAL = [87, 108] as const;
+
+/** The lit dial, its needle on the station; switched off or left to itself it stays at the end. */
+function mostrador({ freq }: Estacao): HTMLElement {
+  const mhz = freq ? Number(freq.replace(",", ".")) : DIAL[0];
+  const agulha = `${(100 * (mhz - DIAL[0])) / (DIAL[1] - DIAL[0])}%`;
+  return el("div", { class: freq ? "radio-dial aceso" : "radio-dial", "aria-hidden": "true" }, [
+    ...[88, 92, 96, 100, 104].map((n) =>
+      el("span", { style: { left: `${(100 * (n - DIAL[0])) / (DIAL[1] - DIAL[0])}%` } }, n),
+    ),
+    el("i", { style: { left: agulha } }),
+  ]);
+}
+
 /** The radio on the bench. */
 export function renderRadio(corpo: HTMLElement): void {
   const atual = estacaoRadio();
   const tocando = atual.id !== "desligado" && tocandoAgora();
-  const refaz = (): void => renderRadio(corpo);
-  fill(
-    corpo,
+  const estacoes = el(
+    "section",
+    null,
+    el("p", { class: "mut" }, "O radinho da bancada: escolha a estação. Ela toca na garagem, na rua e na pista."),
+    mostrador(atual),
     el(
-      "section",
-      { class: "radio-dial" },
-      el("p", { class: "mut" }, "O radinho da bancada: escolha a estação. Ela toca na garagem, na rua e na pista."),
-      el(
-        "div",
-        { class: "lista", role: "radiogroup", "aria-label": "Estação" },
-        RADIO_ESTACOES.map((e) => botao(e, e === atual, refaz)),
-      ),
-      tocando && el("p", { class: "radio-visor" }, "Tocando agora: " + tocando),
-      (!OPC.som || !OPC.volMusica) &&
-        el("p", { class: "aviso al" }, "A música está sem volume. Suba em Configurações › Som."),
+      "div",
+      { class: "lista", role: "radiogroup", "aria-label": "Estação" },
+      RADIO_ESTACOES.map((e) => botao(e, e === atual)),
     ),
-    el(
-      "section",
-      { class: "radio-noticias" },
-      el("h3", null, "Rádio Pedra Alta · as últimas"),
-      el(
-        "ul",
-        null,
-        radioNoticias().map((noticia) => el("li", null, noticia)),
-      ),
-      musicasDoEstudio(),
-    ),
+    tocando && el("p", null, "Tocando agora: " + tocando),
+    (!OPC.som || !OPC.volMusica) &&
+      el("p", { class: "al-txt" }, "A música está sem volume. Suba em Configurações › Som."),
   );
+  const noticias = el(
+    "section",
+    null,
+    el("h3", null, "Rádio Pedra Alta · as últimas"),
+    el(
+      "ul",
+      null,
+      radioNoticias().map((noticia) => el("li", null, noticia)),
+    ),
+    musicasDoEstudio(),
+  );
+  fill(corpo, el("div", { class: "radinho" }, estacoes, noticias));
 }
