@@ -12,7 +12,6 @@ import { iconeParte } from "../icons/part-icon";
 import { custoFrete, FRETE } from "./freight";
 import { encomenda } from "./orders";
 import { deltaCv, textoGanho } from "./power-gain";
-import "./buy-part.css";
 
 /** Axle that wheels are chosen and fitted for; kept for the visit. */
 export let ofEixo: AlvoPneu = "ambos";
@@ -54,13 +53,13 @@ function precoDoPasso({ cat, id, compra, preco }: PassoDoPlano): string {
 }
 
 /** The plan as a chain in fitting order, the wanted part marked; what leaves the car stands under its cause. */
-function corrente(car: string, cat: string, { passos, efeitos }: PlanoInstalar, ganho: string): HTMLElement {
+function corrente(car: string, pedida: string, { passos, efeitos }: PlanoInstalar, ganho: string): HTMLElement {
   const donoDe = (efeito: Efeito): number => passos.findIndex((passo) => passo.cat === CAUSA[efeito.cat]);
   return el(
     "ol",
     { class: "corrente" },
     passos.map((passo, i) => {
-      const quer = passo.cat === cat;
+      const quer = passo.id === pedida && passo.cat === cat;
       const foto = iconeParte(passo.cat, passo.id, car);
       const notas = [
         vaiParaOEstoque(car, passo),

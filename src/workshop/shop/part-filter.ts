@@ -3,7 +3,6 @@ import { el, ganchos, S } from "../../core";
 import { OPC, salvarOpc } from "../../platform";
 import { refresh } from "../../shell";
 import { compativel } from "../fit";
-import "./part-filter.css";
 
 export interface GrupoPeca {
   id: string;

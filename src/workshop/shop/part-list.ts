@@ -25,7 +25,6 @@ import {
 } from "./part-rows";
 import { CATS_POTENCIA, pedeGanhos, type Ponto, pontoDe, textoGanho } from "./power-gain";
 import { listaRodas } from "./wheel-list";
-import "./part-list.css";
 
 /** The open row, of which category. */
 let aberta: { cat: string; id: string | null } = { cat: "", id: null };

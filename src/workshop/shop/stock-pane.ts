@@ -5,7 +5,6 @@ import { brl, modal, refresh } from "../../shell";
 import { compativel } from "../fit";
 import { iconeParte } from "../icons/part-icon";
 import { filtroPecas } from "./part-filter";
-import "./part-list.css";
 
 /** Condition of a part as a labelled meter. */
 export function medidorCond(cond: number): HTMLElement {

@@ -9,7 +9,6 @@ import type { ContextoOficina } from "../panels/workshop-context";
 import { comprarPeca, ofEixo, poeOfEixo, posInstalar } from "./buy-part";
 import { botaoLiberar } from "./locked-part";
 import { aCaminho } from "./orders";
-import "./part-list.css";
 
 /** Wheels are bought once and worn by any car, axle by axle. */
 export function listaRodas(c: ContextoOficina): HTMLElement {

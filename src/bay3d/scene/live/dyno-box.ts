@@ -1,4 +1,3 @@
-import "./dyno-box.css";
 import { type Build, el, type Tela } from "../../../core";
 import { carMetaKey, MAN, telaDe } from "../../../shell";
 import { COFRE_H, COFRE_W } from "../bay-scene";

@@ -22,8 +22,6 @@ import {
   secaoAtual,
   verPedidos,
 } from "./shop-state";
-import "./browser.css";
-import "./web-shop.css";
 
 /** No such address exists outside the game. */
 const ENDERECO = "pecafacil.com.rq";
