@@ -1,4 +1,4 @@
-import { ganchos, porModelo, el } from "./core";
+import { ganchos, porModelo, quandoFolgar, el } from "./core";
 import type { Manifesto } from "./core/records";
 import { Plataforma, relerOpcRestauradas } from "./platform";
 import { partesDoErro } from "./platform/early/error-kinds";
@@ -27,13 +27,18 @@ async function leManifesto(): Promise<Manifesto> {
   return (await resposta.json()) as Manifesto;
 }
 
-/** Nothing waits for these. Without the room that draws the cast there is nobody to show. */
+/** Nothing waits for these: people are drawn while nothing else is to do, unless somebody asks for them earlier. */
 function carregaElenco(elenco: Manifesto["chars"]): void {
   if (!ganchos.charImgGerada) return;
-  for (const { id } of elenco) {
-    img(charImg(id));
-    img(charRet(id));
-  }
+  const faltam = elenco.flatMap(({ id }) => [() => charImg(id), () => charRet(id)]);
+  quandoFolgar(function desenha(temTempo) {
+    do {
+      const figura = faltam.shift();
+      if (!figura) return;
+      img(figura());
+    } while (temTempo());
+    quandoFolgar(desenha);
+  });
 }
 
 async function preparaArte(m: Manifesto): Promise<void> {

@@ -38,6 +38,8 @@ declare module "../core/hooks" {
     /** Address of the drawn full-body picture or portrait of a character; null when there is none. */
     charImgGerada?(id: string): string | null;
     charRetGerada?(id: string): string | null;
+    /** The full-body picture once more, drawn for the size of people in the city: 110 × 210 art pixels. */
+    charImgNoLugar?(id: string): string | null;
     Personagens?: PersonagensDoJogo;
     /** The player's look. */
     visualDoPiloto?(): VisualPersonagem;

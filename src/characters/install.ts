@@ -20,5 +20,6 @@ export function instalaPersonagens(): void {
   ganchos.idPersonagem = idPersonagem;
   ganchos.visualDoPiloto = visualDoPiloto;
   ganchos.charImgGerada = (id) => arteGerada(id, "corpo");
+  ganchos.charImgNoLugar = (id) => arteGerada(id, "lugar");
   ganchos.charRetGerada = (id) => arteGerada(id, "retrato");
 }

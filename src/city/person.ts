@@ -1,15 +1,22 @@
-import type { Contexto } from "../core";
+import { type Contexto, ganchos, K } from "../core";
 import { charImg, img, ready } from "../shell";
+import { ESC_PESSOA } from "./place-frame";
 
 const SOMBRA = "rgba(0,0,0,.4)";
 
+/** The picture, and how large it is drawn. */
+function fotoDe(id: string, escala: number): [foto: HTMLImageElement, escala: number] {
+  const noTamanho = escala === ESC_PESSOA ? ganchos.charImgNoLugar?.(id) : null;
+  return noTamanho ? [img(noTamanho), 1] : [img(charImg(id)), escala];
+}
+
 /** Draws a character with the middle of its feet at (x, baseY); nothing while its picture loads. */
 export function drawChar(g: Contexto, id: string, x: number, baseY: number, escala = 2): void {
-  const foto = img(charImg(id));
+  const [foto, aumento] = fotoDe(id, escala);
   if (!ready(foto)) return;
   g.fillStyle = SOMBRA;
   g.fillRect(Math.round(x - 14 * escala), baseY - 2, 28 * escala, 4);
-  const w = (foto.naturalWidth / 2) * escala;
-  const h = (foto.naturalHeight / 2) * escala;
+  const w = (foto.naturalWidth / K) * aumento;
+  const h = (foto.naturalHeight / K) * aumento;
   g.drawImage(foto, Math.round(x - w / 2), baseY - h, w, h);
 }

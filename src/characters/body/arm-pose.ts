@@ -50,8 +50,12 @@ export function juntasBraco(K: Esqueleto, s: Lado, cfg: Braco): Juntas {
       return { S, C: cotovelo(2.4, 0.4), P: [cx + s * (b.cintura - 2.4 * E), yCotovelo - 4.8 * E] };
     case "bolso":
       return { S, C: cotovelo(3.4, -0.8), P: [pelve + s * (b.quadril - 3 * E), yCos + 4 * E] };
-    case "cintura":
-      return { S, C: cotovelo(7.6, 2.2), P: [pelve + s * (b.cintura + 0.4 * E), yCintura + 1.4 * E] };
+    case "cintura": {
+      const [x, y] = cotovelo(7.6, 2.2);
+      const P: Ponto = [pelve + s * (b.cintura + 0.4 * E), yCintura + 1.4 * E];
+      // Also beside a belly the elbow stands out.
+      return { S, C: [s * Math.max(s * x, s * P[0] + 4 * E), y], P };
+    }
     case "cruzado": {
       const sobe = s > 0 ? 11.4 : 5.4;
       return { S, C: cotovelo(1.6, 3), P: [cx - s * (b.peito - 5.6 * E), yCotovelo - sobe * E] };

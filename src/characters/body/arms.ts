@@ -95,6 +95,13 @@ function pele(a: Membro): void {
   if (D.tatuagem) tatuagem(a);
 }
 
+/** A raised forearm comes out in front of a sleeve that ends at the elbow. */
+function antebraco({ Q, K, M, C, P, sombra }: Membro): void {
+  const { E, b } = K;
+  const seg: Capsula = [...C, b.ante + 0.15 * E, ...P, b.pulso];
+  K.idBraco = pinta(Q, Q.m().capsula(...seg), { mat: M.pele, normal: normalCaps([seg]), contorno: 5, ...sombra });
+}
+
 function tatuagem({ Q, K, M, s, S, C, P }: Membro): void {
   const { E } = K;
   const [o1, o2] = [entre(S, C, 0.3), entre(S, C, 0.7)];
@@ -233,6 +240,7 @@ function braco(Q: Quadro, D: Visual, K: Esqueleto, M: Materiais, s: Lado, cfg: B
   if (tipo !== "longa") pele(a);
   if (tipo !== "longa" && temRelogio(a)) relogio(a);
   if (tipo !== "nenhuma") manga(a, tipo);
+  if (tipo === "dobrada" && cfg === "frente") antebraco(a);
   maoDesenha(Q, K, M, s, cfg, J, H, item);
 }
 

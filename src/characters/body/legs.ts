@@ -3,7 +3,7 @@ import type { Materiais } from "../colours/materials";
 import { ehMacacao, type Visual } from "../look/look";
 import { suave } from "../raster/lines";
 import type { Masc } from "../raster/mask";
-import { type Capsula, type Normal, normalCaps } from "../raster/normals";
+import { type Capsula, luzEm, type Normal, normalCaps } from "../raster/normals";
 import { carimba, clareia, escurece } from "../raster/retouch";
 import { pinta } from "../raster/shading";
 import type { Quadro } from "../raster/tone-buffer";
@@ -74,8 +74,7 @@ function panos(Q: Quadro, K: Esqueleto, mat: number, barra: number): void {
   const naPerna = normalCaps(esq);
   const normal: Normal = (px, py) => {
     if (py >= yVirilha - E) return naPerna(px, py);
-    const nx = clamp((px - pelve) / (b.quadril + 0.5 * E), -0.95, 0.95);
-    return [nx, -0.1, Math.sqrt(1 - nx * nx - 0.01)];
+    return luzEm(clamp((px - pelve) / (b.quadril + 0.5 * E), -0.95, 0.95), -0.1);
   };
   const a = pinta(
     Q,

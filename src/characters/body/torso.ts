@@ -117,9 +117,18 @@ function regata(Q: Quadro, K: Esqueleto, M: Materiais, tronco: Masc, yBarra: num
   return [nu, pinta(Q, m, { mat: M.roupa, ny: -0.15, kv: 0.35, contorno: 5, contornoSo: [nu] })];
 }
 
+/** Nothing of the trousers shows beside a garment that hangs over the hips. */
+function cobreOQuadril(Q: Quadro, { idCalca, yCintura }: Esqueleto, tronco: Masc, yBarra: number): void {
+  Q.m()
+    .ret(0, yCintura, Q.W, yBarra - 1 - yCintura)
+    .filtra((x, y) => idCalca.includes(Q.pc[y * Q.W + x]) && !tronco.tem(x, y))
+    .cada((x, y) => Q.apaga(x, y));
+}
+
 export function tronco(Q: Quadro, D: Visual, K: Esqueleto, M: Materiais): void {
   const yBarra = alturaDaBarra(D, K);
   const m = mascaraDoTronco(Q, D, K, yBarra);
+  if (!praDentro(D)) cobreOQuadril(Q, K, m, yBarra);
   let nu = 0;
   if (D.roupa === "regata") [nu, K.idTronco] = regata(Q, K, M, m, yBarra);
   else K.idTronco = pinta(Q, m, { mat: M.roupa, ny: -0.15, kv: 0.35, contorno: 5, contornoDir: "v" });

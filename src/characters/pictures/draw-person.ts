@@ -16,7 +16,8 @@ import { arenaDe } from "../raster/mask";
 import { finaliza } from "../raster/outline";
 import { Quadro } from "../raster/tone-buffer";
 
-export type Vista = "corpo" | "retrato";
+/** Head to foot, head and shoulders, or head to foot in the size in which people stand about the city. */
+export type Vista = "corpo" | "retrato" | "lugar";
 
 /** A racing number, "" for none. */
 export type Numero = number | "";
@@ -25,6 +26,9 @@ export type Numero = number | "";
 export const NUMERO_PADRAO = 71;
 
 const CORPO: Moldura = { E: 1, W: 80, H: 152, cx: 40, chao: 148, busto: false };
+
+/** Drawn in its own size: a face enlarged by a fraction loses pixels. */
+const LUGAR: Moldura = { E: 105 / 76, W: 110, H: 210, cx: 55, chao: 204, busto: false };
 
 /** Everybody's head begins at the same height, whatever their stature. */
 function retrato(dna: VisualPersonagem | null | undefined): Moldura {
@@ -61,6 +65,10 @@ export function desenhaPersonagem(
   return Q;
 }
 
-/** The picture of a look: the whole person, or head and shoulders. */
+const molduraDe = (dna: VisualPersonagem | null | undefined, vista: Vista): Moldura => {
+  if (vista === "retrato") return retrato(dna);
+  return vista === "lugar" ? LUGAR : CORPO;
+};
+
 export const renderiza = (dna: VisualPersonagem | null | undefined, vista: Vista, numero?: Numero): Tela =>
-  finaliza(desenhaPersonagem(dna, vista === "retrato" ? retrato(dna) : CORPO, numero));
+  finaliza(desenhaPersonagem(dna, molduraDe(dna, vista), numero));

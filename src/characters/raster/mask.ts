@@ -149,7 +149,7 @@ export class Masc {
     const r = Math.max(r0, r1) + 1;
     const em = (px: number, py: number): boolean => {
       const t = Math.max(0, Math.min(1, ((px - x0) * dx + (py - y0) * dy) / d2));
-      return Math.hypot(px - x0 - t * dx, py - y0 - t * dy) <= r0 + (r1 - r0) * t;
+      return (px - x0 - t * dx) ** 2 + (py - y0 - t * dy) ** 2 <= (r0 + (r1 - r0) * t) ** 2;
     };
     return this.varre(Math.min(x0, x1) - r, Math.min(y0, y1) - r, Math.max(x0, x1) + r, Math.max(y0, y1) + r, on, em);
   }

@@ -1,5 +1,5 @@
 import type { Masc } from "./mask";
-import { emPe, intensidade, type Normal } from "./normals";
+import { luzEm, type Normal } from "./normals";
 import type { Quadro } from "./tone-buffer";
 
 type Desvio = readonly [dx: number, dy: number];
@@ -83,29 +83,29 @@ function aoLongo({ w, h, t }: Tons, emColunas: boolean): Float64Array {
   return lugar;
 }
 
-/** The shape's own normal, made from where a pixel lies in it. */
-function normalDoPerfil(tons: Tons, o: Pintura): (i: number) => ReturnType<Normal> {
+/** The light on each pixel of a shape without a normal, from where it lies in the shape. */
+function luzDoPerfil(tons: Tons, o: Pintura): (i: number) => number {
   const { perfil = "cil", nx = 0, ny = 0, kv = 0 } = o;
   if (perfil === "plano") {
-    const plana = emPe(nx, ny);
+    const plana = luzEm(nx, ny);
     return () => plana;
   }
   const u = aoLongo(tons, false);
   const v = aoLongo(tons, true);
-  if (perfil === "esf") return (i) => emPe(0.9 * u[i], 0.8 * v[i]);
-  if (perfil === "cilH") return (i) => emPe(nx, 0.97 * v[i]);
-  return (i) => emPe(0.97 * u[i], ny + v[i] * kv);
+  if (perfil === "esf") return (i) => luzEm(0.9 * u[i], 0.8 * v[i]);
+  if (perfil === "cilH") return (i) => luzEm(nx, 0.97 * v[i]);
+  return (i) => luzEm(0.97 * u[i], ny + v[i] * kv);
 }
 
 function ilumina(m: Masc, tons: Tons, o: Pintura): void {
-  const { luz = 0, brilho = Infinity, min = 0, max = FUNDO, cortes = CORTES } = o;
+  const { luz = 0, brilho = Infinity, min = 0, max = FUNDO, normal } = o;
+  const [claro, meio, escuro] = o.cortes ?? CORTES;
   const { w, t } = tons;
-  const doPerfil = o.normal ? null : normalDoPerfil(tons, o);
+  const doPerfil = normal ? null : luzDoPerfil(tons, o);
   for (let i = 0; i < t.length; i++) {
     if (t[i] === FORA) continue;
-    const n = doPerfil ? doPerfil(i) : o.normal!(m.x0 + (i % w) + 0.5, m.y0 + Math.floor(i / w) + 0.5);
-    const claro = intensidade(n) + luz;
-    const tom = claro > brilho ? 0 : 1 + cortes.filter((corte) => claro <= corte).length;
+    const v = (doPerfil ? doPerfil(i) : normal!(m.x0 + (i % w) + 0.5, m.y0 + Math.floor(i / w) + 0.5)) + luz;
+    const tom = v > brilho ? 0 : v > claro ? 1 : v > meio ? 2 : v > escuro ? 3 : 4;
     t[i] = Math.min(max, Math.max(min, tom));
   }
 }
@@ -125,21 +125,21 @@ function emboca({ w, h, t }: Tons, relevo: number): void {
 /** A lone pixel takes the tone that most of its neighbours have, the lighter one of two. */
 function tiraPontos({ w, h, t }: Tons): void {
   const antes = t.slice();
-  const votos = new Uint8Array(FUNDO + 1);
+  const tomEm = (x: number, y: number): number => (x < 0 || y < 0 || x >= w || y >= h ? FORA : antes[y * w + x]);
   for (let y = 0, i = 0; y < h; y++) {
     for (let x = 0; x < w; x++, i++) {
-      if (antes[i] === FORA) continue;
-      votos.fill(0);
+      const tom = antes[i];
+      if (tom === FORA || tomEm(x + 1, y) === tom || tomEm(x - 1, y) === tom) continue;
+      if (tomEm(x, y + 1) === tom || tomEm(x, y - 1) === tom) continue;
+      const votos = [0, 0, 0, 0, 0];
       let n = 0;
       for (const [dx, dy] of VIZINHOS) {
-        const [vx, vy] = [x + dx, y + dy];
-        if (vx < 0 || vy < 0 || vx >= w || vy >= h) continue;
-        const tom = antes[vy * w + vx];
-        if (tom === FORA) continue;
-        votos[tom]++;
+        const outro = tomEm(x + dx, y + dy);
+        if (outro === FORA) continue;
+        votos[outro]++;
         n++;
       }
-      if (n >= 3 && !votos[antes[i]]) t[i] = votos.indexOf(Math.max(...votos));
+      if (n >= 3) t[i] = votos.indexOf(Math.max(...votos));
     }
   }
 }

@@ -34,6 +34,11 @@ export class Quadro {
     return this.mats.push(rampa) - 1;
   }
 
+  apaga(x: number, y: number): void {
+    this.mat[y * this.W + x] = 0;
+    this.pc[y * this.W + x] = 0;
+  }
+
   m(): Masc {
     return new Masc(this.W, this.H);
   }
