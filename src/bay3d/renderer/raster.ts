@@ -1,6 +1,6 @@
 import { ANIM3 } from "./animation";
 import type { Camera3 } from "./camera";
-import { ACERTO, alvo3 } from "./hit";
+import { ACERTO, type Alvo3, alvo3 } from "./hit";
 import { padCorreia, padTrancado } from "./patterns";
 import type { Padrao3 } from "./solid-marks";
 import type { Solido } from "./solids";
@@ -37,6 +37,8 @@ export type Profundidade3 = Pick<Raster3, "W" | "H" | "dep" | "pid">;
 /** Rays start so far behind the model's origin. */
 export const RECUO = 2000;
 const VAZIO = 1e9;
+/** So many pixels of a large solid are drawn between two pauses. */
+const PAUSA_PX = 12000;
 
 /** The pixels that a solid may cover; for long ones also the line of its axis and its width, squared. */
 export interface Pegada3 {
@@ -95,22 +97,29 @@ interface Vista {
   so: boolean;
 }
 
+/** A solid made ready for its pixels. */
+interface Pintura {
+  p: Solido;
+  i: number;
+  pat: Padrao3 | null;
+  alvo: Alvo3;
+  seg: Pegada3["seg"];
+  x0: number;
+  x1: number;
+}
+
 /** The point that a pattern is asked for. */
 const PONTO: [number, number, number] = [0.5, 0.5, 0.5];
 
-/** Draws one solid into the raster, pixel by pixel where it is nearer than what stands there. */
-function pintaSolido({ r, cam, cx, cy, so }: Vista, p: Solido, i: number): void {
-  const { W, H, dep, pid, nor, ton, mat, mats } = r;
+/** Draws some rows of a solid into the raster, pixel by pixel where it is nearer than what stands there. */
+function pintaLinhas(
+  { r, cam, cx, cy, so }: Vista,
+  { p, i, pat, alvo, seg, x0, x1 }: Pintura,
+  y0: number,
+  y1: number,
+): void {
+  const { W, dep, pid, nor, ton, mat, mats } = r;
   const { D, R, U, s } = cam;
-  const { esq, dir, topo, base, seg } = telaPrim3(p, cam, cx, cy);
-  const x0 = Math.max(0, Math.floor(esq));
-  const x1 = Math.min(W - 1, Math.ceil(dir));
-  const y0 = Math.max(0, Math.floor(topo));
-  const y1 = Math.min(H - 1, Math.ceil(base));
-  if (x0 > x1 || y0 > y1) return;
-  const achado = padraoDe(p);
-  const pat = so && !achado?.furo ? null : achado;
-  const alvo = alvo3(p, D);
   const { n } = ACERTO;
 
   for (let y = y0; y <= y1; y++) {
@@ -191,9 +200,21 @@ export function* rasterizaAosPoucos(
   };
   const vista: Vista = { r, cam, cx, cy, so };
   for (let i = 0; i < P.length; i++) {
-    if (so && P[i].semSombra) continue;
-    pintaSolido(vista, P[i], i);
-    yield;
+    const p = P[i];
+    if (so && p.semSombra) continue;
+    const { esq, dir, topo, base, seg } = telaPrim3(p, cam, cx, cy);
+    const x0 = Math.max(0, Math.floor(esq));
+    const x1 = Math.min(W - 1, Math.ceil(dir));
+    const y0 = Math.max(0, Math.floor(topo));
+    const y1 = Math.min(H - 1, Math.ceil(base));
+    if (x0 > x1 || y0 > y1) continue;
+    const pat = padraoDe(p);
+    const pintura: Pintura = { p, i, pat: so && !pat?.furo ? null : pat, alvo: alvo3(p, cam.D), seg, x0, x1 };
+    const linhas = Math.ceil(PAUSA_PX / (x1 - x0 + 1));
+    for (let y = y0; y <= y1; y += linhas) {
+      pintaLinhas(vista, pintura, y, Math.min(y1, y + linhas - 1));
+      yield;
+    }
   }
   return r;
 }

@@ -1,7 +1,7 @@
 import { ateOFim, type Passos } from "../renderer";
 
-/** Drawing may take so long between two frames, ms. */
-export const FATIA_MS = 12;
+/** A slice of drawing between two frames ends after this long, ms; with its latest step it stays under 12. */
+export const FATIA_MS = 8;
 
 interface Obra {
   anda(): boolean;
