@@ -38,6 +38,8 @@ export function cofreTraseiro(id: string, b: Build): Solido[] {
   for (const s of LADOS) add(caixa3([s * 42.5, -4, -1.5], [1.5, 18, 26.5], cor, { cat }));
   add(
     caixa3([0, 6, -29.5], [44, 12, 1.5], cor, { cat }),
+    // The tin below it: without it one looks out under the car.
+    caixa3([0, -26.5, -30], [44, 20.5, 0.8], "preto", { cat }),
     tubo3([-42, 14.6, -28.5], [42, 14.6, -28.5], 0.9, "borracha", { cat }),
   );
   for (const s of LADOS) add(tubo3([s * 42.4, 14.6, -28.5], [s * 42.4, 14.6, 25], 0.9, "borracha", { cat }));
