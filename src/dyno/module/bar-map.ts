@@ -37,6 +37,17 @@ function coluna(rotulo: string): Coluna {
   return { raiz, valor, barra, antes };
 }
 
+/** What the colours of the bars mean. */
+const legendaDaSonda = (temPuxada: boolean): HTMLElement =>
+  el(
+    "p",
+    { class: "bm-legenda" },
+    el("i", { class: "rico" }, "rico"),
+    el("i", { class: "ideal" }, "ideal"),
+    el("i", { class: "pobre" }, "pobre"),
+    !temPuxada && el("span", null, " · faça uma puxada para ler a sonda"),
+  );
+
 /** The editor of one map: a tap marks a column, the mouse can pull it, the module's keys step it. */
 export function mapaBarras(tab: TabelaEcu, arr: number[], xs: readonly string[], o: OpcoesMapaEcu): HTMLElement {
   const n = o.n ?? arr.length;
@@ -51,7 +62,13 @@ export function mapaBarras(tab: TabelaEcu, arr: number[], xs: readonly string[],
     colunas.map((c) => c.raiz),
   );
   const info = el("div", { class: "bm-info", "aria-live": "polite" });
-  const raiz = el("div", { class: "bm" }, grafico, info);
+  const saida = el("div", { class: "bm-volta" });
+  const raiz = el(
+    "div",
+    { class: "bm" },
+    grafico,
+    el("div", { class: "bm-pe" }, info, o.lido && legendaDaSonda(!!o.linhas?.length), saida),
+  );
 
   const visto = (v: number): number => o.vis?.(v) ?? v;
   const mudou = (i: number): boolean => Math.abs(arr[i] - ref[i]) > DIFERENTE;
@@ -89,6 +106,9 @@ export function mapaBarras(tab: TabelaEcu, arr: number[], xs: readonly string[],
       el("b", { class: "num bm-onde" }, valor),
       mudou(sel) && el("span", null, `antes ${o.fmt(ref[sel])}`),
       lidas.length > 0 && el("span", { class: "bm-lida" }, lidas.join("  ·  ")),
+    );
+    fill(
+      saida,
       colunas.some((_, i) => mudou(i)) &&
         el(
           "button",

@@ -128,14 +128,14 @@ export function paginaPainelRq(id: string, b: Build, t: Tune, E: E, redesenha: (
           escolha(`Pequeno ${i + 1}`, k, (novo) => ({ ...cfg, grade: cfg.grade.map((g, j) => (j === i ? novo : g)) })),
         ),
       ),
-    ),
-    filaEcu(
-      botaoEcu("VOLTAR AO PADRÃO", () => {
-        poeTelaRq(id, null);
-        salvar();
-        redesenha();
-        toast("Tela do Módulo como a de fábrica", "ok");
-      }),
+      filaEcu(
+        botaoEcu("VOLTAR AO PADRÃO", () => {
+          poeTelaRq(id, null);
+          salvar();
+          redesenha();
+          toast("Tela do Módulo como a de fábrica", "ok");
+        }),
+      ),
     ),
   ];
 }

@@ -86,21 +86,9 @@ function abasDeMapas(mapas: readonly MapaEcu[], atual: MapaEcu): Filho {
   );
 }
 
-/** What the colours of the bars mean. */
-const legendaDaSonda = (temPuxada: boolean): HTMLElement =>
-  el(
-    "p",
-    { class: "bm-legenda" },
-    el("i", { class: "rico" }, "rico"),
-    el("i", { class: "ideal" }, "ideal"),
-    el("i", { class: "pobre" }, "pobre"),
-    !temPuxada && el("span", null, " · faça uma puxada para ler a sonda"),
-  );
-
 function pagina(pag: Exclude<PaginaEcu, "home">, c: CarroDaBancada, d: DadosPagina): HTMLElement[] {
   const mapa = mapaAtual(d.mapas, ecuMapa);
   const editor = mapa && mapaBarras(mapa.tab, mapa.arr, mapa.xs, mapa.o);
-  if (mapa?.o.lido) editor?.append(legendaDaSonda(!!d.px));
   return [
     el(
       "header",
@@ -108,13 +96,14 @@ function pagina(pag: Exclude<PaginaEcu, "home">, c: CarroDaBancada, d: DadosPagi
       el("button", { class: "btn", type: "button", onclick: voltaAoMenu }, "◀ MENU"),
       el("h3", null, TITULO[pag]),
       mapa && abasDeMapas(d.mapas, mapa),
+      d.mapas.length === 1 && el("small", { class: "ecu-qual" }, d.mapas[0].titulo),
       estadoDaPuxada(),
     ),
     el(
       "div",
       { class: "ecu ecu-rola p-" + pag },
       notaDoCliente(c),
-      mapa && el("p", { class: "ecu-mapa" + (d.mapas.length > 1 ? " com-abas" : "") }, mapa.titulo),
+      mapa && el("p", { class: "ecu-mapa" }, mapa.titulo),
       editor,
       blocosDaPagina(pag, c, d),
     ),

@@ -7,6 +7,7 @@ import { linhaClima } from "./climate-text";
 import { iconeRq } from "./module-icons";
 import { type PaginaEcu, poeEcuPag } from "./module-state";
 import { botaoEcu, linhaAviso, notaEcu } from "./page-parts";
+import { guardaMapas } from "./reference-copies";
 import { fechaModuloExp, moduloExpAberto } from "./pop-out";
 
 /** Size of a tile: two columns and two rows, two columns, one. */
@@ -90,6 +91,7 @@ function inducao(E: E, t: Tune): string {
 
 /** Fills the careful map for the parts that are fitted now. */
 export function geraMapaBase({ id, b, t }: CarroDaBancada, aviso: string): void {
+  guardaMapas(t);
   mapaBase(id, b, t);
   salvar();
   refresh();

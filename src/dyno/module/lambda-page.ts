@@ -1,5 +1,5 @@
 import type { Build, Tune } from "../../core";
-import { salvar } from "../../save";
+import { type PontoPuxada, salvar } from "../../save";
 import { refresh, toast } from "../../shell";
 import { type RecursosModulo, RPM_BANDS } from "../../sim";
 import { aplicarAutoAcerto, type SugestaoAcerto } from "./auto-tune";
@@ -7,9 +7,10 @@ import { explicaClimaModulo } from "./climate-text";
 import { faixaRpmTxt, fmtPct, semZero } from "./module-formats";
 import { botaoEcu, filaEcu, notaEcu } from "./page-parts";
 import { puxadaAtual } from "./pull-log";
-import type { PontoPuxada } from "../../save";
+import { guardaMapas } from "./reference-copies";
 
 function aplica(id: string, b: Build, t: Tune): void {
+  guardaMapas(t);
   const n = aplicarAutoAcerto(id, b, t).mudou.length;
   salvar();
   refresh();

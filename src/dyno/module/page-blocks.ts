@@ -12,6 +12,7 @@ import { comMais, fmtGrau } from "./module-formats";
 import type { PaginaEcu } from "./module-state";
 import type { DadosPagina } from "./page-data";
 import { botaoEcu, botaoJanela, filaEcu, notaEcu } from "./page-parts";
+import { guardaMapas } from "./reference-copies";
 import { listaDeAjustes } from "./settings-list";
 
 /** Garage level from which anybody's safe tune can be had. */
@@ -83,6 +84,7 @@ function mapasProntos(c: CarroDaBancada): Filho {
           serve ? `${nome} · ${brl(preco)}` : nome,
           () => {
             if (!pagar(preco)) return;
+            guardaMapas(t);
             safeTune(id, b, t);
             salvar();
             refresh();

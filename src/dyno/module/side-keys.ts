@@ -60,6 +60,8 @@ export function botoesFt(lado: HTMLElement, ativo: boolean): void {
     t.addEventListener("click", () => ecuAtivo && fn(ecuAtivo));
     return t;
   };
+  // Behind the wheel the space bar is the clutch: it must not press the key that the mouse used last.
+  lado.addEventListener("mousedown", (e) => e.preventDefault());
   const mais = tecla("+", "mais", !!alvo, "Aumentar");
   const menos = tecla("−", "menos", !!alvo, "Diminuir");
   seguraTecla(mais, 1);

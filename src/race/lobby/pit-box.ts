@@ -76,7 +76,12 @@ export function painelBox(): HTMLElement {
   if (comPrevisao) previsao.atualiza();
   return el(
     "section",
-    { class: "janela lado box-pista", role: "dialog", "aria-label": "Acerto no box" },
+    // The module's editor needs the width of the whole window.
+    {
+      class: "janela lado box-pista" + (comPrevisao ? "" : " modulo"),
+      role: "dialog",
+      "aria-label": "Acerto no box",
+    },
     el(
       "header",
       { class: "jan-topo" },
