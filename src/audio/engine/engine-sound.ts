@@ -2,6 +2,7 @@ import { type Familia, famDe, motorDo } from "../../catalogue";
 import type { Build } from "../../core";
 import { type E, embolaDe, engineSpec, temAlivio } from "../../sim";
 import type { GeometriaDoMotor } from "../voice/message";
+import { jeitoDaFamilia } from "./family-voice";
 
 /** How a car's engine sounds, whatever it is doing: most of what its voice is told. */
 export interface SomDoMotor {
@@ -43,6 +44,7 @@ const VALVULAS: Readonly<Record<string, number | undefined>> = { v20: 5, v16: 4 
 
 function geometria(fam: string, M: Familia, perfil: string, e: E): GeometriaDoMotor {
   const { cil, layout, ordem, somAjuste } = M;
+  const ajuste = jeitoDaFamilia(fam, somAjuste);
   const chave = [
     fam,
     perfil,
@@ -51,7 +53,7 @@ function geometria(fam: string, M: Familia, perfil: string, e: E): GeometriaDoMo
     (ordem ?? []).join("-"),
     Math.round(e.vd * 100),
     Math.round(e.lim / 50),
-    somAjuste ? JSON.stringify(somAjuste) : "",
+    ajuste ? JSON.stringify(ajuste) : "",
   ];
   return {
     chave: chave.join("|"),
@@ -65,7 +67,7 @@ function geometria(fam: string, M: Familia, perfil: string, e: E): GeometriaDoMo
     ohv: M.comando === "OHV",
     dohc: M.comando === "DOHC",
     ar: M.refrig === "ar",
-    ajuste: somAjuste ?? null,
+    ajuste,
   };
 }
 
