@@ -10,6 +10,7 @@ import { DESIGNS } from "./cars";
 import { CORNERS } from "./corner/designs";
 import { drawCorner } from "./corner/view";
 import { faults } from "./measure/check";
+import { partSheet } from "./parts/sheet";
 import { encodePng, type Picture, picture } from "./pixels/png";
 import { fittedWheel } from "./wheels/fitted";
 import { wheelSheet } from "./wheels/sheet";
@@ -101,7 +102,7 @@ function cornerSheet(): Picture {
 
 /**
  * Contact sheets, outside the project: `npm run art -- sheets` draws all cars, `sheets fernao lince` only these, large,
- * `sheets corners` the views from the front corner, and `sheets wheels` all rims.
+ * `sheets corners` the views from the front corner, `sheets wheels` all rims, and `sheets parts` the parts.
  */
 export function drawSheets(ids: readonly string[]): void {
   const folder = join(tmpdir(), "ronquel-art");
@@ -116,6 +117,10 @@ export function drawSheets(ids: readonly string[]): void {
   }
   if (ids[0] === "wheels") {
     save("wheels", wheelSheet(ids.slice(1)));
+    return;
+  }
+  if (ids[0] === "parts") {
+    save("parts", partSheet(ids.slice(1)));
     return;
   }
   const models: Model[] = ids.length ? ids.map((id) => MODELS.find((m) => m.id === id)!) : [...MODELS];

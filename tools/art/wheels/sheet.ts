@@ -13,7 +13,7 @@ const SMALL = 44;
 const CELL = SIZE + 2 * SMALL + 18;
 const ROW = SIZE + 24;
 
-function put(out: Picture, pic: Picture, x0: number, y0: number, zoom: number): void {
+export function put(out: Picture, pic: Picture, x0: number, y0: number, zoom: number): void {
   for (let i = 0; i < pic.w * pic.h * zoom * zoom; i++) {
     const x = i % (pic.w * zoom);
     const y = Math.floor(i / (pic.w * zoom));
@@ -22,7 +22,7 @@ function put(out: Picture, pic: Picture, x0: number, y0: number, zoom: number): 
   }
 }
 
-function write(out: Picture, text: string, x0: number, y0: number): void {
+export function write(out: Picture, text: string, x0: number, y0: number): void {
   [...text.toUpperCase()].forEach((letter, n) => {
     [...(FONTE[letter] ?? "")].forEach((bit, i) => {
       if (bit !== "1") return;
