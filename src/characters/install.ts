@@ -1,6 +1,8 @@
 import { ganchos } from "../core";
 import { ELENCO, idPersonagem, instalaElenco } from "./cast/cast";
 import { completa } from "./colours/ramps";
+import { editorVisual } from "./editor/look-editor";
+import { renderVisualPiloto } from "./editor/look-window";
 import { normaliza } from "./look/look";
 import { CABELOS, TONS_DE_PELE } from "./look/palettes";
 import { sortear } from "./look/random-look";
@@ -19,6 +21,8 @@ export function instalaPersonagens(): void {
   };
   ganchos.idPersonagem = idPersonagem;
   ganchos.visualDoPiloto = visualDoPiloto;
+  ganchos.editorVisual = editorVisual;
+  ganchos.renderVisualPiloto = renderVisualPiloto;
   ganchos.charImgGerada = (id) => arteGerada(id, "corpo");
   ganchos.charImgNoLugar = (id) => arteGerada(id, "lugar");
   ganchos.charRetGerada = (id) => arteGerada(id, "retrato");

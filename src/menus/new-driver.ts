@@ -94,7 +94,6 @@ function vitrine(campos: Campos, st: Escolhas): { no: HTMLElement; atualiza(): v
     const imagem = previewCarro("fernao", mkBuild("fernao", { paint: st.cor, num: n || " " }));
     carro.hidden = !imagem;
     if (imagem) carro.src = imagem;
-    // Until somebody draws the cast, the car stands there alone.
     piloto.hidden = !ganchos.Personagens;
     if (ganchos.Personagens) piloto.src = retrato(st.visual, n);
   }
@@ -104,14 +103,12 @@ function vitrine(campos: Campos, st: Escolhas): { no: HTMLElement; atualiza(): v
     { class: "nv-cena" },
     el("img", { class: "t2-arte", src: "assets/v2/titulo/garagem_vazia_p.jpg", alt: "", draggable: "false" }),
     el("div", { class: "t2-carro" }, el("i", { class: "t2-sombra" }), carro),
-    piloto,
   );
   return {
     no: el(
       "div",
       { class: "nv-vitrine" },
-      cena,
-      placa,
+      el("div", { class: "nv-quadro" }, cena, piloto, placa),
       el(
         "p",
         null,
@@ -212,7 +209,7 @@ export function renderNovo(): void {
           cores(st, atualiza),
           dificuldade(st),
         ),
-        editor && el("section", { class: "campo" }, el("span", null, "Visual do piloto"), editor),
+        editor && el("section", { class: "campo nv-visual" }, el("span", null, "Visual do piloto"), editor),
         mostra.no,
       ),
       el(
