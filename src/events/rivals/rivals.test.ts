@@ -3,6 +3,7 @@ import { afterEach, beforeAll, describe, expect, it } from "vitest";
 import { ganchos } from "../../core";
 import { autoRun, reservDeRival } from "../../sim";
 import { mkBuild, instalaCatalogo, part } from "../../catalogue";
+import { instalaDiesel } from "../../powertrain/diesel/install";
 import { DEGRAUS, DEGRAUS_ALT, TABELA_RIVAIS } from "./rival-tables";
 import { rivalTune } from "./rival-tune";
 import { degrauVariado, RIVAIS, tuneDegrau } from "./rivals";
@@ -10,11 +11,11 @@ import { degrauVariado, RIVAIS, tuneDegrau } from "./rivals";
 beforeAll(() => {
   instalaCatalogo();
   instalaAdversarios();
+  instalaDiesel();
 });
 
 afterEach(() => {
   delete ganchos.carroPronto;
-  delete ganchos.especDiesel;
 });
 
 describe("rivals", () => {
@@ -50,9 +51,7 @@ describe("rivals", () => {
   });
 
   it("gives no ladder car too little fuel to reach the finish, not even in the dense air of a cold day", () => {
-    // Diesels need the rules of the powertrain room.
-    const aGasolina = [DEGRAUS, ...DEGRAUS_ALT].flat().filter((d) => mkBuild(d.car).comb !== "diesel");
-    const quebram = aGasolina.filter((d) => {
+    const quebram = [DEGRAUS, ...DEGRAUS_ALT].flat().filter((d) => {
       const b = mkBuild(d.car, d.b);
       const t = tuneDegrau(d, b);
       b.reserv = reservDeRival(d.car, b, t);
@@ -71,8 +70,6 @@ describe("rivals", () => {
   it("varies a step among the cars whose art is ready", () => {
     const quase1 = () => 0.9999;
     expect(degrauVariado(0, () => 0)).toBe(DEGRAUS[0]);
-    expect(degrauVariado(0, quase1).car).toBe("impar");
-    ganchos.especDiesel = (e) => e;
     expect(degrauVariado(0, quase1)).toBe(DEGRAUS_ALT[0][3]);
     ganchos.carroPronto = (id) => id !== "tropeira";
     expect(degrauVariado(0, quase1).car).toBe("impar");

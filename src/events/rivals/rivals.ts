@@ -1,5 +1,5 @@
 import { type Build, ganchos, type Tune } from "../../core";
-import { mkBuild, CARS, MOTORES } from "../../catalogue";
+import { mkBuild } from "../../catalogue";
 import { DEGRAUS, DEGRAUS_ALT, type Degrau, type LinhaRival, TABELA_RIVAIS } from "./rival-tables";
 import { rivalTune } from "./rival-tune";
 
@@ -20,12 +20,9 @@ export function fazRivais(): void {
 
 export const tuneDegrau = (degrau: Degrau, b: Build): Tune => rivalTune(degrau.car, b, degrau.t && { ...degrau.t });
 
-/** A diesel only lines up where diesel engines are simulated: as a petrol one it would break in every run. */
-const correNaPratica = ({ car }: Degrau): boolean => !MOTORES[CARS[car].motor].diesel || !!ganchos.especDiesel;
-
 /** The car of step `i`, or one of its alternatives; `r` gives a number in [0, 1). */
 export function degrauVariado(i: number, r: () => number): Degrau {
-  const alternativas = DEGRAUS_ALT[i].filter((d) => correNaPratica(d) && (ganchos.carroPronto?.(d.car) ?? true));
+  const alternativas = DEGRAUS_ALT[i].filter((d) => ganchos.carroPronto?.(d.car) ?? true);
   const candidatos = [DEGRAUS[i], ...alternativas];
   return candidatos[Math.floor(r() * candidatos.length)] ?? DEGRAUS[i];
 }

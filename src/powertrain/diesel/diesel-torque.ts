@@ -28,27 +28,38 @@ function fatorGiro(rpm: number, rpmBom: number): number {
   return x > 0 ? 1 - DIESEL.giroQueda * potencia(x, 1.4) : 1;
 }
 
-/** Fuel and air of one point: both land in the reading. */
-function injeta(e: E, t: Tune, p: PontoDeTorque, r: LeituraTorque): number {
+/** Fuel and air of the point. */
+function injeta(e: E, t: Tune, p: PontoDeTorque, r: LeituraTorque): void {
+  const dz = e.diesel!;
   const debito = debitoDe(e, t);
   const regulador = clamp((1.01 * e.lim - p.rpm) / (DIESEL.regulador * e.lim), 0, 1);
-  const ar = Math.max(1, p.base) * DIESEL.ar;
+  const ar = (Math.max(1, p.base) * DIESEL.ar) / dz.q;
   const piso = pisoLambda(debito);
-  let q = e.diesel!.q * debito * regulador * clamp(p.load, 0, 1);
-  let lam = q > 0.5 ? ar / q : LAM_MAX;
-  if (lam < piso) {
-    q = ar / piso;
-    lam = piso;
+  r.debito = debito * regulador * clamp(p.load, 0, 1);
+  r.lam = r.debito * dz.q > 0.5 ? ar / r.debito : LAM_MAX;
+  if (r.lam < piso) {
+    r.debito = ar / piso;
+    r.lam = piso;
   }
-  r.lam = r.lamMotor = Math.min(lam, LAM_MAX);
-  r.debito = q / e.diesel!.q;
-  r.usoBomba = 0.5 * clamp(debito / e.diesel!.maxPecas, 0, 1);
-  return q;
+  r.lam = r.lamMotor = Math.min(r.lam, LAM_MAX);
+  r.usoBomba = 0.5 * clamp(debito / dz.maxPecas, 0, 1);
+}
+
+/** Torque of the fuel that burns. */
+function queima(e: E, p: PontoDeTorque, r: LeituraTorque): void {
+  const { q, am, rpmBom } = e.diesel!;
+  const { adv, lam } = r;
+  const rica = lam < DIESEL.lamFumaca ? (DIESEL.lamFumaca - lam) / (DIESEL.lamFumaca - 1) : 0;
+  const queimou = 1 - (1 - DIESEL.queimaRica) * rica;
+  const avanco = 1 + DIESEL.avGanho * adv - DIESEL.avQuad * adv * adv;
+  const agua = am && p.boost > AM_BOOST ? 1 + am[1] : 1;
+  const T = q * r.debito * queimou * fatorGiro(p.rpm, rpmBom) * avanco * agua - atritoMotor(e, p.rpm);
+  r.T = T > 0 ? T * e.kAcess : T;
+  r.fumaca = clamp(rica, 0, 1) * clamp(1.5 * p.load, 0, 1);
 }
 
 /** What only a spark engine has stays at its neutral value. */
 function semFaisca(r: LeituraTorque): void {
-  r.diesel = true;
   r.knockLim = 99;
   r.knock = r.lean = r.duty = r.ms = r.malha = 0;
   r.comp = 1;
@@ -60,23 +71,14 @@ function semFaisca(r: LeituraTorque): void {
 
 /** What a diesel gives at one point, written into `r`: fuel sets its torque, air bounds the fuel. */
 export function torqueDiesel(e: E, t: Tune, p: PontoDeTorque, r: LeituraTorque): LeituraTorque {
-  const dz = e.diesel!;
   p.rpm = Math.max(p.rpm, 600);
   respira(e, p);
   semFaisca(r);
-  const q = injeta(e, t, p, r);
-  const avanco = avancoDe(e, t);
-  const { lam } = r;
-  const queima =
-    lam >= DIESEL.lamFumaca ? 1 : DIESEL.queimaRica + ((1 - DIESEL.queimaRica) * (lam - 1)) / (DIESEL.lamFumaca - 1);
-  const fatorAvanco = 1 + DIESEL.avGanho * avanco - DIESEL.avQuad * avanco * avanco;
-  const agua = dz.am && p.boost > AM_BOOST ? 1 + dz.am[1] : 1;
-  const T = q * queima * fatorGiro(p.rpm, dz.rpmBom) * fatorAvanco * agua - atritoMotor(e, p.rpm);
-  r.T = T > 0 ? T * e.kAcess : T;
-  r.adv = r.advEff = r.mbt = avanco;
   r.restr = p.restr;
-  r.egt = egtDiesel(e, lam, p.rpm, p.boost, avanco);
-  r.fumaca = clamp((DIESEL.lamFumaca - lam) / (DIESEL.lamFumaca - 1), 0, 1) * clamp(1.5 * p.load, 0, 1);
-  r.pcil = 1 + DIESEL.avPressao * Math.max(0, avanco);
+  r.adv = r.advEff = r.mbt = avancoDe(e, t);
+  r.pcil = 1 + DIESEL.avPressao * Math.max(0, r.adv);
+  injeta(e, t, p, r);
+  queima(e, p, r);
+  r.egt = egtDiesel(e, r.lam, p.rpm, p.boost, r.adv);
   return r;
 }

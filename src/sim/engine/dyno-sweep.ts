@@ -102,7 +102,7 @@ export function dynoSweep(
       comp: r.comp || 1,
       pontoClima: r.pontoClima,
     };
-    if (r.diesel) {
+    if (e.diesel) {
       ponto.egt = r.egt;
       ponto.fumaca = r.fumaca;
     }

@@ -103,7 +103,6 @@ export interface LeituraTorque {
   nx: MisturaNitro | null;
 
   // Diesel engines only: exhaust °C, smoke 0..1, fuel quantity and cylinder pressure against the factory's.
-  diesel: boolean;
   egt: number;
   fumaca: number;
   debito: number;
@@ -138,7 +137,6 @@ export const novaLeitura = (): LeituraTorque =>
     perdaComp: 0,
     calco: 0,
     nx: null,
-    diesel: false,
     egt: 0,
     fumaca: 0,
     debito: 0,

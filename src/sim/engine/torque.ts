@@ -208,7 +208,6 @@ function queima(e: E, p: PontoDeTorque, r: LeituraTorque): void {
 /** `engineTorque` at a point that the caller keeps; the order is behaviour. */
 export function torqueEm(e: E, t: Tune, p: PontoDeTorque, saida: LeituraTorque): LeituraTorque {
   if (e.diesel && ganchos.torqueDiesel) return ganchos.torqueDiesel(e, t, p, saida);
-  saida.diesel = false;
   p.rpm = Math.max(p.rpm, 700);
   respira(e, p);
   leMistura(e, t, p, saida);
