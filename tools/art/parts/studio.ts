@@ -3,9 +3,8 @@ import { type Picture, picture } from "../pixels/png";
 import type { Material } from "./materials";
 import { type Body, hypot } from "./solids";
 
-/** Side of a part's picture, and what its outline leaves for the part itself. */
+/** Side of a part's picture. */
 export const SIDE = 32;
-const ROOM = SIDE - 2;
 
 export interface Drawing {
   /** Where the viewer stands, in degrees: how far to the right of the front, and how far above. */
@@ -261,17 +260,18 @@ const LEDGE = 2.2;
 const OUTLINE: Rgb = [20, 17, 31];
 
 /** Photographs a thing as pixel art: flat tones, dark lines where one part lies before another, a dark outline. */
-export function photograph(drawing: Drawing): Picture {
+export function photograph(drawing: Drawing, side = SIDE): Picture {
   const scene = new Scene(drawing);
   const { u, v, size } = frame(scene);
-  const pixel = size / ROOM;
+  // The outline goes around it.
+  const pixel = size / (side - 2);
   const pixels: (Pixel | null)[] = [];
-  for (let y = 0; y < SIDE; y++) {
-    for (let x = 0; x < SIDE; x++) {
+  for (let y = 0; y < side; y++) {
+    for (let x = 0; x < side; x++) {
       const hits: Hit[] = [];
-      const inside = Math.min(x, y) > 0 && Math.max(x, y) < SIDE - 1;
+      const inside = Math.min(x, y) > 0 && Math.max(x, y) < side - 1;
       if (inside)
-        rays(scene, u + (x + 0.5 - SIDE / 2) * pixel, v - (y + 0.5 - SIDE / 2) * pixel, pixel, (...ray) => {
+        rays(scene, u + (x + 0.5 - side / 2) * pixel, v - (y + 0.5 - side / 2) * pixel, pixel, (...ray) => {
           const hit = scene.look(...ray);
           if (hit) hits.push(hit);
         });
@@ -279,10 +279,10 @@ export function photograph(drawing: Drawing): Picture {
     }
   }
   const near = (x: number, y: number): Pixel | null =>
-    x < 0 || y < 0 || x >= SIDE || y >= SIDE ? null : pixels[y * SIDE + x];
-  const out = picture(SIDE, SIDE);
+    x < 0 || y < 0 || x >= side || y >= side ? null : pixels[y * side + x];
+  const out = picture(side, side);
   pixels.forEach((own, i) => {
-    const [x, y] = [i % SIDE, Math.floor(i / SIDE)];
+    const [x, y] = [i % side, Math.floor(i / side)];
     const beside = AROUND.map(([dx, dy]) => near(x + dx, y + dy)).filter((p) => p !== null);
     if (!own) {
       if (beside.length) out.data.set([...OUTLINE, 255], i * 4);
