@@ -1,7 +1,7 @@
 import { type Build, emBranco, type Tela } from "../../core";
 import { estadoCofre3 } from "../bay/bay-state";
 import { nivelAgua3 } from "../bay/cooling";
-import { estadoCorreia3 } from "../engines/hardware/belts";
+import { estadoCorreia3 } from "../engines/hardware/belt-condition";
 import type { Cofre3 } from "../hooks";
 import { ateOFim, type Imagem3, type Passos, renderAosPoucos, type Sombra3, sombraAosPoucos } from "../renderer";
 import { type Cena3, cenaAosPoucos } from "./bay-scene";

@@ -2,7 +2,7 @@ import type { Build } from "../../core";
 import { estadoCofre3 } from "../bay/bay-state";
 import { nivelAgua3 } from "../bay/cooling";
 import { famArte } from "../engines/family/family-rules";
-import { estadoCorreia3 } from "../engines/hardware/belts";
+import { estadoCorreia3 } from "../engines/hardware/belt-condition";
 
 /** Everything of a build that changes the picture of its engine or bay. */
 const CAMPOS = [
