@@ -3,6 +3,7 @@ import type { AbaPintura } from "../src/art";
 import type { Lugar } from "../src/city";
 import type { Abertura } from "./browser";
 import { PRIMEIRA_NOITE } from "./evening-screens";
+import { DO_MODULO } from "./module-screens";
 
 /** One picture of `npm run shots`: where the page opens, and how to get from there to the screen. */
 export interface TelaFotografada {
@@ -156,6 +157,22 @@ const naChuva = (nome: string, quebra: boolean): TelaFotografada => ({
   },
 });
 
+/** The player's car on the line, after `prepara` changed it. */
+const naLinhaCom = (nome: string, prepara: () => void): TelaFotografada => ({
+  nome,
+  vai: async (page) => {
+    await page.evaluate(() => {
+      window.rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+    });
+    await page.evaluate(prepara);
+    await page.evaluate(() => {
+      window.rq.abrirCorrida({ tipo: "treino", local: "pista" });
+      window.rq.irStage();
+    });
+    await espera(page, 900);
+  },
+});
+
 export const TELAS: TelaFotografada[] = [
   {
     nome: "abertura-luzes",
@@ -212,6 +229,7 @@ export const TELAS: TelaFotografada[] = [
       await espera(page, 300);
     },
   },
+  ...DO_MODULO,
   ...PRIMEIRA_NOITE,
   lugar("garagem"),
   lugar("mapa"),
@@ -253,6 +271,17 @@ export const TELAS: TelaFotografada[] = [
   naChuva("corrida-motor-quebrado", true),
   largada("dia", false),
   largada("noite", true),
+  naLinhaCom("corrida-nitro", () => {
+    const { rq } = window;
+    const b = rq.buildOf(rq.S.cur);
+    const antes = { ...b };
+    b.nitro = "umido";
+    rq.nitroAoInstalar(rq.S.cur, b, rq.tuneOf(rq.S.cur), "nitro", "umido", antes);
+  }),
+  naLinhaCom("corrida-automatico", () => {
+    const { rq } = window;
+    Object.assign(rq.S, { owned: ["varsa"], cur: "varsa" });
+  }),
   { nome: "resultado-faixa", vai: (page) => resultado(page).then(() => espera(page, 1200)) },
   { nome: "resultado-cupom", vai: (page) => resultado(page).then(() => espera(page, 2800)) },
   {

@@ -5,6 +5,8 @@ import type { EstadoNitro } from "./race-state";
 
 const LARGURA = 70;
 const ALTURA = 24;
+/** What the charge bar leaves of the width to four digits of pressure. */
+const BARRA = 40;
 
 const AZUL = "#5ad0ff";
 const AMBAR = "#ffc94a";
@@ -43,7 +45,7 @@ export function desenhaNitroHud(
   pxText(g, `${st.psi} PSI`, x + w - 4, y + 15, st.psi < 750 ? "#ff8a4a" : "#e8e8e8", 1, "right");
 
   const carga = clamp(st.kg / st.cap, 0, 1);
-  ret("#1a1b22", 4, 16, w - 34, 4);
-  ret(carga < 0.2 ? "#e0433a" : "#4ab8ff", 4, 16, Math.round(carga * (w - 34)), 4);
+  ret("#1a1b22", 4, 16, w - BARRA, 4);
+  ret(carga < 0.2 ? "#e0433a" : "#4ab8ff", 4, 16, Math.round(carga * (w - BARRA)), 4);
   return { x, y, w, h: ALTURA };
 }

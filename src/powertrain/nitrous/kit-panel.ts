@@ -2,7 +2,7 @@ import { part } from "../../catalogue";
 import { type Build, el, type Filho, fill, ganchos, milhar, type Tune } from "../../core";
 import { salvar } from "../../save";
 import { barraCond, brl, fmt1, refresh, segmentado, stepper, toast } from "../../shell";
-import { type AcertoNitro, type E, engineSpec, NOS, safeTune, shotMax } from "../../sim";
+import { type AcertoNitro, dynoSweep, type E, engineSpec, NOS, nitroInicio, safeTune, shotMax } from "../../sim";
 import type { ContextoOficina } from "../../workshop";
 import { calculaAosPoucos } from "../between-frames";
 import { caixaDePainel, linhaDeAviso, paragrafo, subtitulo } from "../panel-rows";
@@ -208,14 +208,36 @@ const controlador = (a: AcertoDoKit): Filho => [
   ),
 ];
 
-/** Degrees that the initial timing gives up for a shot, and where it should then stand. */
-export function pontoComNitro(car: string, b: Build, t: Tune, shot: number): { tira: number; alvo: number } {
-  const tira = Math.round((2 * shot) / 50);
-  return { tira, alvo: Math.max(0, safeTune(car, b, structuredClone(t)).ponto - tira) };
+/** Knock that counts, degrees. */
+const DETONA = 0.3;
+
+function detonaComNitro(car: string, b: Build, t: Tune, ponto: number): boolean {
+  const n = nitroInicio(car, b, t);
+  return !!n && dynoSweep(car, b, { ...t, ponto }, { nitro: true }).some((p) => p.rpm >= n.rpmMin && p.knock > DETONA);
+}
+
+/**
+ * Degrees that the initial timing gives up for a shot, and where it should then stand: 2° for every 50 cv, and more
+ * while the engine still knocks. `detona`: no timing keeps it from knocking.
+ */
+export function pontoComNitro(
+  car: string,
+  b: Build,
+  t: Tune,
+  shot: number,
+): { tira: number; alvo: number; detona: boolean } {
+  const { ponto } = safeTune(car, b, structuredClone(t));
+  let alvo = Math.max(0, ponto - Math.round((2 * shot) / 50));
+  let detona = detonaComNitro(car, b, t, alvo);
+  while (detona && alvo > 0) {
+    alvo = Math.max(0, alvo - 1);
+    detona = detonaComNitro(car, b, t, alvo);
+  }
+  return { tira: ponto - alvo, alvo, detona };
 }
 
 function semModulo({ id, b, t, cfg }: AcertoDoKit): Filho {
-  const { tira, alvo } = pontoComNitro(id, b, t, cfg.shot);
+  const { tira, alvo, detona } = pontoComNitro(id, b, t, cfg.shot);
   const deixa = (): void => {
     t.ponto = alvo;
     salvar();
@@ -233,7 +255,7 @@ function semModulo({ id, b, t, cfg }: AcertoDoKit): Filho {
     linhaDeAviso(
       "Ponto",
       t.ponto > alvo ? "al" : "ok",
-      `Sem Módulo o ponto não atrasa sozinho quando o nitro abre: o ponto inicial vale o tempo todo. Com ${cfg.shot} cv, o certo é tirar ≈ ${tira}° (≈ ${alvo}° no distribuidor; agora ${t.ponto}°). Perde um pouco sem o nitro, mas não detona com ele.`,
+      `Sem Módulo o ponto não atrasa sozinho quando o nitro abre: o ponto inicial vale o tempo todo. Com ${cfg.shot} cv, o certo é tirar ≈ ${tira}° (≈ ${alvo}° no distribuidor; agora ${t.ponto}°). ${detona ? "Mesmo assim detona: baixe o shot." : "Perde um pouco sem o nitro, mas não detona com ele."}`,
     ),
     el(
       "div",

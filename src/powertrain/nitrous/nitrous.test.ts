@@ -211,6 +211,19 @@ describe("nitromethane", () => {
   });
 });
 
+it("the timing advised without a module keeps the engine from knocking, or says that nothing does", () => {
+  const b = monta("umido");
+  const conselho = (shot: number): unknown => {
+    const t = structuredClone(tuneOf("fernao"));
+    t.nitro!.shot = shot;
+    const { alvo, detona } = pontoComNitro("fernao", b, t, shot);
+    return [alvo, detona, simNitro("fernao", b, { ...t, ponto: alvo }).kn > 0.3];
+  };
+  expect(conselho(50)).toEqual([10, false, false]);
+  expect(conselho(100)).toEqual([5, false, false]);
+  expect(conselho(150)).toEqual([0, true, true]);
+});
+
 it("its simulated gain wears nothing, empties nothing and changes no record", () => {
   const b = monta("umido");
   const t = tuneOf("fernao");

@@ -64,7 +64,7 @@ declare module "../types" {
 
 /** Whatever carries the effect: the race, or the dyno. The car is the player's current one, in the build `s.b`. */
 export interface ComQuebra extends Pick<Race, "quebra" | "tremor"> {
-  s: { x: number; v: number; b: Build };
+  s: { x: number; v: number; b: Build; quebrouCx?: boolean };
 }
 
 const MAX_MANCHAS = 500;
@@ -134,8 +134,9 @@ export function iniciaQuebra(R: ComQuebra): void {
   const quanto = leve ? LEVE : CHEIA;
   const [X, y] = naEstrada(R, P, "topo");
   const vC = R.s.v * PPM;
-  const grandes: PecaSolta["tipo"][] = ["biela", "pistao"];
-  if (!leve && Math.random() < 0.5) grandes.push("biela");
+  // Out of a gearbox come bits of gears alone.
+  const grandes: PecaSolta["tipo"][] = R.s.quebrouCx ? [] : ["biela", "pistao"];
+  if (grandes.length && !leve && Math.random() < 0.5) grandes.push("biela");
   R.quebra = {
     t: 0,
     leve,

@@ -12,7 +12,13 @@ function semCombustivel({ id, b, t, broke }: Sim): string {
     : `Faltou combustível na arrancada: o pescador puxou ar, a pressão de combustível caiu e a mistura empobreceu. Esse carro pede um ${q}. Insistir assim esquenta e quebra o motor.`;
 }
 
-function quebrou({ faltouBomba, broke }: Sim): string {
+function quebrou({ faltouBomba, broke, quebrouCx, cor }: Sim): string {
+  if (quebrouCx) {
+    return "Escuta: foi o câmbio. O motor manda mais torque do que a caixa aguenta. Conserta e, antes de voltar, tira força ou põe caixa mais forte.";
+  }
+  if (cor?.arrebentou) {
+    return "Foi a correia: velha, ou girando acima do que aguenta. A retífica põe uma nova. Correia mais forte ou corte mais baixo, senão arrebenta de novo.";
+  }
   return faltouBomba && broke?.includes("pistão furado")
     ? "Quebrou por falta de combustível: a bomba não dava conta do que o motor pedia e a mistura empobreceu. Bomba maior (e o reservatório, se a Oficina pedir) antes de voltar pra pista."
     : "Quebrou. Antes de voltar pra pista, puxa no dinamômetro e olha a lambda e o ponto. Mistura pobre com pressão não perdoa.";
