@@ -23,14 +23,26 @@ export interface DanoPneu {
   lado: "f" | "r";
 }
 
-/** The mouth of an exhaust pipe on a body: art pixels, direction in rad, radius. */
+/**
+ * The mouth of an exhaust pipe: art pixels from the body's top-left corner, direction of the gas in rad (0 towards the
+ * front, −π/2 up), radius.
+ */
 export interface BocaEscape {
   x: number;
   y: number;
   ang: number;
   r: number;
-  /** "escape", or "wg" for a wastegate dump. */
-  tipo?: string;
+  /** Exhaust gas, or what a wastegate lets go. */
+  tipo?: "escape" | "wg";
+  /** Under the body; flush with its side; the factory's tailpipe. */
+  baixo?: true;
+  reto?: true;
+  tras?: true;
+  /** Under the body: what hides the gas, one circle a wheel, and the road's row. */
+  rodas?: [cx: number, cy: number, R: number][];
+  chao?: number;
+  /** Under the body and at the tail: what is seen below and behind the sheet metal, to clip with. */
+  sobLata?: Path2D;
   /** On the record of a whole car: every mouth. */
   todas?: BocaEscape[];
 }

@@ -1,5 +1,6 @@
 import { ganchos } from "../core";
 import { img } from "../shell";
+import { instalaEscape } from "./exhaust/install";
 import { PASTA_RODAS, RODAS_ARTE, RODAS_DESENHO, SIMETRIA, temBeadlock } from "./rim-designs";
 import { PNEU_DE_SERIE, RODA_PINTADA } from "./stock-wheels";
 
@@ -9,6 +10,7 @@ export function instalaRodas(): void {
     rodaDesenhada: (aro: string) => Object.hasOwn(SIMETRIA, aro),
     pneuDeSerie: (modelo: string) => PNEU_DE_SERIE[modelo],
   });
+  instalaEscape();
 }
 
 /** When the rims that no car on the first screens wears are fetched, ms. */
