@@ -1,4 +1,5 @@
 import { ganchos } from "../core";
+import { zeraModRolo } from "./indash/module-dash-state";
 import { renderModulo } from "./module/editor";
 import { ecuAtivo } from "./module/module-state";
 import { abreModuloExp, fechaModuloExp, moduloExpAberto, refazModuloExp } from "./module/pop-out";
@@ -14,6 +15,7 @@ export function instalaModulo(): void {
     fechaModuloExp,
     moduloExpAberto,
     refazModuloExp,
+    zeraModRolo,
     mexeEcu: (passo: 1 | -1): boolean => {
       ecuAtivo?.mexe(passo);
       return ecuAtivo !== null;
