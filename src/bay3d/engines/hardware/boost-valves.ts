@@ -13,7 +13,8 @@ export function wastegate3(add: Junta3, wg: Ponto3, cor: string, dirS: readonly 
   pe(1.4, 2, r + 0.5, "aluminio");
   pe(2, 4.2, r + 0.4, anodDe(cor), { ...o, pat: DEZ_DENTES });
   pe(4.2, 5, 0.55 * r, anodDe(cor));
-  const pressao = [em(0.4 * r, 2.6, 0.6 * r), em(r, 4, r + 1.5), em(0.6 * r, 1, r + 3.5)];
+  // Pressure line from the dome down to the valve's body.
+  const pressao = [em(0.4 * r, 3.2, 0.9 * r), em(r, 4, r + 1.5), em(r, 1, r + 2), em(0.4 * r, -0.6, 0.8 * r)];
   add(curva3(pressao, 0.32, "borracha", o, 2));
 
   const grito = curva3(dirS, 1.6, "inox", o, 3);
