@@ -37,6 +37,8 @@ export function acessoriosDiesel3(add: Junta3, id: string, b: Build, arr: Arranj
     ? baia.noMotor([s * (baia.g ? 21 : 12), 5, baia.Zt + 3.6])
     : [s * (o.hw + 6.5), 4, -L - 4.5];
   filtroDiesel(add, filtro, s, o.alimenta);
+  // Without a firewall both hang on the engine's rear end.
+  if (!baia) add(tubo3(vA(filtro, [0, -0.4, -1]), [s * (o.hw - 3), 3.4, -L + 0.5], 0.8, "ferro", marcaDz("filtroDz")));
 
   const quantos = b.aguaMet === "am1" ? 1 : b.aguaMet === "am2" ? 2 : 0;
   if (quantos && o.boca) {
@@ -48,6 +50,7 @@ export function acessoriosDiesel3(add: Junta3, id: string, b: Build, arr: Arranj
   if (b.modDiesel && b.modDiesel !== "nao") {
     const m: Ponto3 = baia ? baia.noMotor([-10 * s, 1, baia.Zt + 1.6]) : [-5 * s, 2, -L - 6];
     modulo(add, m, b.modDiesel, o.sensor);
+    if (!baia) add(caixa3([m[0], m[1], -L - 2.4], [1.4, 0.5, 2.5], "ferro", { cat: "modDiesel", grupo: "caixaMd" }));
   }
 }
 
