@@ -40,7 +40,8 @@ export function fichaSeguranca(id: string, b: Build, t: Tune): HTMLElement {
 
 const limite = (faixa: FaixaSeg, dist: number): string => {
   const { t, v } = limitesDe(faixa, dist);
-  return `< ${fmt2(t)} s ou > ${v} km/h`;
+  // Where it is narrow, the line breaks between the two.
+  return `<\u00a0${fmt2(t)}\u00a0s ou\u00a0>\u00a0${v}\u00a0km/h`;
 };
 
 function linhaDaFaixa(faixa: FaixaSeg, b: Build, alcancada: boolean): HTMLElement {
