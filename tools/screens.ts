@@ -243,10 +243,28 @@ export const TELAS: TelaFotografada[] = [
   folha("carros-maiores", 'folhaDeCarros("maiores")'),
   folha("carros-menores", 'folhaDeCarros("menores")'),
   folha("acessorios", "folhaDeAcessorios()"),
+  folha("escapes", "folhaDeEscapes()"),
   folha("pilotos", "folhaDePilotos()"),
   folha("capacetes", "folhaDeCapacetes()"),
   folha("plotagens", "folhaDePlotagens()"),
   folha("pessoas", "folhaDePessoas()"),
+  folha("pessoas-retratos", 'folhaDePessoas("retrato")'),
+  folha("pessoas-cabelos", 'folhaDeOpcoes("cabelo", "retrato")'),
+  folha("pessoas-humores", 'folhaDeOpcoes("expressao", "retrato")'),
+  folha("pessoas-roupas", 'folhaDeOpcoes("roupa")'),
+  folha("pessoas-poses", 'folhaDeOpcoes("pose")'),
+  folha("pessoas-itens", 'folhaDeOpcoes("mao")'),
+  {
+    nome: "visual-do-piloto",
+    vai: async (page) => {
+      await page.evaluate(() => {
+        const { rq } = window;
+        rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: rq.padraoJogador() });
+        rq.abrir("visual");
+      });
+      await espera(page, 300);
+    },
+  },
   folha("garagens", "folhaDeGaragens()"),
   folha("instrumentos", "folhaDeInstrumentos()"),
   folha("motores", "folhaDeFamilias()"),

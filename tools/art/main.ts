@@ -6,12 +6,13 @@ import { helmets } from "./helmets/family";
 import { logo } from "./logo/family";
 import { panel } from "./panel/family";
 import { parts } from "./parts/family";
+import { people } from "./people/family";
 import { drawSheets } from "./sheets";
 import { title } from "./title/family";
 import { wheels } from "./wheels/family";
 
 /** All families of pictures that the game ships. */
-const FAMILIES: readonly Family[] = [cars, wheels, helmets, parts, logo, panel, title];
+const FAMILIES: readonly Family[] = [cars, wheels, helmets, parts, logo, panel, title, people];
 
 /** What the title screen waits for must come quickly over a phone's connection. */
 const START_BUDGET = 2_500_000;

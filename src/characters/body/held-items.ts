@@ -1,6 +1,6 @@
 import type { Materiais } from "../colours/materials";
 import type { Visual } from "../look/look";
-import { type Ponto, suave } from "../raster/lines";
+import type { Ponto } from "../raster/lines";
 import { type Capsula, normalCaps } from "../raster/normals";
 import { carimba, clareia, escurece, tomFixo } from "../raster/retouch";
 import { pinta } from "../raster/shading";
@@ -54,7 +54,7 @@ function bandeira({ Q, M, E, x, y, s }: Pega): void {
   const haste: Capsula = [x0, y0, 0.9 * E, x + s * 3.4 * E, y + 16 * E, 0.9 * E];
   pinta(Q, Q.m().capsula(...haste), { mat: M.metal, normal: normalCaps([haste]), contorno: 5 });
   const no = (fora: number, desce: number): Ponto => [x0 + s * fora * E, y0 + desce * E];
-  const pano = Q.m().poli(suave([no(1.2, 6.6), no(11.6, 7.4), no(12.6, 13), no(11.2, 17.6), no(3.4, 18.6)], 1));
+  const pano = Q.m().poli([no(1.2, 6.6), no(11.6, 7.4), no(12.6, 13), no(11.2, 17.6), no(3.4, 18.6)]);
   const id = pinta(Q, pano, { mat: M.branco, perfil: "plano", ny: -0.1, contorno: 5 });
   const lado = 2.6 * E;
   const escuro = (px: number, py: number): boolean => {

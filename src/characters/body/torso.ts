@@ -113,7 +113,8 @@ function regata(Q: Quadro, K: Esqueleto, M: Materiais, tronco: Masc, yBarra: num
     [cx + b.cintura, yCintura],
     [pelve + b.quadril + 1.2 * E, yBarra + 1],
   ]);
-  const m = Q.m().poli(pano).corta(tronco);
+  const barra = tronco.copia().filtra((_x, y) => y >= yBarra - 4 * E);
+  const m = Q.m().poli(pano).corta(tronco).une(barra);
   return [nu, pinta(Q, m, { mat: M.roupa, ny: -0.15, kv: 0.35, contorno: 5, contornoSo: [nu] })];
 }
 

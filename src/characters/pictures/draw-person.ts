@@ -65,10 +65,11 @@ export function desenhaPersonagem(
   return Q;
 }
 
-const molduraDe = (dna: VisualPersonagem | null | undefined, vista: Vista): Moldura => {
-  if (vista === "retrato") return retrato(dna);
-  return vista === "lugar" ? LUGAR : CORPO;
-};
+/** The person in one of the game's own views. */
+export function pintaVista(dna: VisualPersonagem | null | undefined, vista: Vista, numero?: Numero): Quadro {
+  const moldura = vista === "retrato" ? retrato(dna) : vista === "lugar" ? LUGAR : CORPO;
+  return desenhaPersonagem(dna, moldura, numero);
+}
 
 export const renderiza = (dna: VisualPersonagem | null | undefined, vista: Vista, numero?: Numero): Tela =>
-  finaliza(desenhaPersonagem(dna, molduraDe(dna, vista), numero));
+  finaliza(pintaVista(dna, vista, numero));
