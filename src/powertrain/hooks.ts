@@ -49,7 +49,7 @@ declare module "../core/hooks" {
     /** Cooling and oil step of the player's car. */
     termoDepois?(s: Sim, p: Passo): void;
     /** Timing-belt step of the player's car. */
-    correiaDepois?(s: Sim, dt: number, rpm: number): void;
+    correiaDepois?(s: Sim, p: Passo): void;
     /** Exhaust temperature and smoke of a diesel. */
     dieselDepois?(s: Sim, p: Passo): void;
     /** The diesel's own cause of a breakage, or null. */

@@ -1,7 +1,7 @@
 import { CORREIA_DENTADA } from "../../catalogue";
 import { S } from "../../core";
 import { condDe, setCond } from "../../save";
-import type { Sim } from "../../sim";
+import type { Passo, Sim } from "../../sim";
 import { giroCorreia, temCorreia } from "./timing-belt";
 
 declare module "../../sim/car/record" {
@@ -26,7 +26,7 @@ function comeca(s: Sim): NonNullable<Sim["cor"]> {
 }
 
 /** One step of the belt: it wears above its speed, and worn to nothing it snaps. */
-export function correiaDepois(s: Sim, dt: number, rpm: number): void {
+export function correiaDepois(s: Sim, { dt, rpm }: Pick<Passo, "dt" | "rpm">): void {
   s.cor ??= comeca(s);
   const { cor } = s;
   if (s.broke || cor.giro === Number.POSITIVE_INFINITY) return;

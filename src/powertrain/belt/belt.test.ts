@@ -17,7 +17,7 @@ const com = (b: Partial<Build> = {}, car = "fernao"): Sim => carSim(car, { ...bu
 function ateArrebentar(s: Sim, rpm: number, ate = 2): number | null {
   const dt = 1 / 600;
   for (let t = dt; t < ate; t += dt) {
-    correiaDepois(s, dt, rpm);
+    correiaDepois(s, { dt, rpm });
     if (s.broke) return t;
   }
   return null;

@@ -209,7 +209,7 @@ function depoisDoMotor(s: Sim): void {
   if (s.jogador) {
     ganchos.termoDepois?.(s, PASSO);
     if (s.pn) pneuDepois(s, dt);
-    ganchos.correiaDepois?.(s, dt, rpm);
+    ganchos.correiaDepois?.(s, PASSO);
   }
   if (s.E.diesel) ganchos.dieselDepois?.(s, PASSO);
 }
