@@ -37,6 +37,9 @@ const headlamp = (lens: number): Drawing => {
 /** Outline of a side window. */
 const WINDOW = "-1.6,-0.8,0.15 -1,0.75,0.25 1.3,0.8,0.25 1.6,-0.8,0.15";
 
+/** One pixel of a window's picture. */
+const RIVET = block(0.13, 0.13, 0.1);
+
 const aerofoil = (long: number): Body =>
   spin("y", 90, plate("-0.6,0.02,0.05 -0.35,0.16,0.2 0.2,0.12,0.2 0.65,-0.04 0.2,-0.06,0.2 -0.4,-0.1,0.1", long));
 
@@ -147,15 +150,15 @@ export const bodywork: Record<string, Drawing> = {
           ),
           both("x", at(1.2, -0.5, -0.1, rod(0.62, 0.9, "x"))),
           at(0, -0.8, -0.3, block(2.2, 1.3, 2.6)),
-          both("x", at(0.86, 0.08, 1.2, block(0.56, 0.36, 0.4, 0.06))),
-          at(0, 0.04, 1.2, block(0.9, 0.26, 0.4, 0.04)),
+          both("x", at(0.84, 0.1, 1.2, block(0.62, 0.46, 0.5, 0.06))),
+          at(0, 0.06, 1.2, block(0.86, 0.36, 0.5, 0.04)),
         ),
       ],
       [
         m.dark,
         join(
-          both("x", at(0.86, 0.08, 0.99, block(0.58, 0.38, 0.1))),
-          at(0, 0.04, 0.99, block(0.92, 0.28, 0.1)),
+          both("x", at(0.84, 0.1, 1.06, block(0.62, 0.46, 0.1))),
+          at(0, 0.06, 1.06, block(0.86, 0.36, 0.1)),
           at(0, 0.52, 0.6, block(0.66, 0.14, 0.06)),
         ),
       ],
@@ -227,28 +230,17 @@ export const bodywork: Record<string, Drawing> = {
   },
   // Smoked acrylic, held by rivets.
   vidro_acrilico: {
-    from: [-16, 10],
+    from: [0, 0],
     pieces: [
       [m.glow(0x453f5e), plate("-1.75,-0.95,0.2 -1.1,0.9,0.3 1.4,0.95,0.3 1.78,-0.95,0.2", 0.1)],
       [m.glow(0x6a6488), within(plate(WINDOW, 0.12), spin("z", -28, at(-0.35, 0, 0, block(0.4, 4, 1))))],
       [
         m.glow(0xdfe6f2),
         join(
-          ...(
-            [
-              [-1.52, -0.76],
-              [-0.76, -0.76],
-              [0, -0.76],
-              [0.76, -0.76],
-              [1.52, -0.76],
-              [-1.26, -0.05],
-              [-0.98, 0.7],
-              [-0.2, 0.74],
-              [0.58, 0.76],
-              [1.3, 0.74],
-              [1.46, 0],
-            ] as const
-          ).map(([x, y]) => at(x, y, 0.06, ball(0.085))),
+          at(0.02, -0.76, 0.06, row(5, "x", 0.76, RIVET)),
+          at(0.12, 0.72, 0.06, row(4, "x", 0.72, RIVET)),
+          at(-1.27, -0.03, 0.06, RIVET),
+          at(1.46, -0.03, 0.06, RIVET),
         ),
       ],
     ],

@@ -73,8 +73,8 @@ export const chassis: Record<string, Drawing> = {
           pipe(0.1, [-0.55, -0.38, 1.45], [0.55, -0.38, 1.45]),
         ),
       ],
-      [m.rubber, both("x", at(0.62, -0.4, 1.5, rod(0.42, 0.3, "x", 0.08)))],
-      [m.redAnodised, both("x", at(0.7, -0.4, 1.5, rod(0.22, 0.28, "x")))],
+      [m.rubber, both("x", at(0.66, -0.4, 1.5, rod(0.6, 0.36, "x", 0.1)))],
+      [m.redAnodised, both("x", at(0.74, -0.4, 1.5, rod(0.33, 0.36, "x")))],
     ],
   },
   // A tubular chassis, bare: rails, hoops and the front frame.

@@ -24,9 +24,12 @@ const dieselInjector = (colour: number): Drawing => ({
   ],
 });
 
-/** The tank that every car leaves the factory with: two pressed halves and their seam. */
-const tank = block(2.5, 1.05, 1.6, 0.26);
-const seam = block(2.75, 0.12, 1.85, 0.05);
+/** The tank that every car leaves the factory with, in its two straps. */
+const tank: Drawing["pieces"] = [
+  [m.black, join(block(2.6, 1.1, 1.7, 0.2), at(-0.5, 0.56, 0.1, rod(0.42, 0.2, "y", 0.04)))],
+  [m.aluminium, row(2, "x", 1.5, cut(block(0.24, 1.2, 1.8, 0.16), block(1, 1.06, 1.66)))],
+  [m.brass, at(-0.5, 0.68, 0.1, rod(0.24, 0.12))],
+];
 
 export const fuel: Record<string, Drawing> = {
   // A carburettor with two throats, seen from above: float bowl in front, throttle lever at its side.
@@ -187,28 +190,24 @@ export const fuel: Record<string, Drawing> = {
       [m.castIron, at(0, 0, -1, rod(0.24, 0.6, "z"))],
     ],
   },
-  // The factory tank: a flat can in its two straps, the filler neck at its side.
+  // The factory tank and the filler neck at its side.
   reserv_serie: {
     from: [-34, 30],
     pieces: [
-      [m.black, join(block(2.6, 1.1, 1.7, 0.2), at(-0.5, 0.56, 0.1, rod(0.42, 0.2, "y", 0.04)))],
-      [m.aluminium, row(2, "x", 1.5, cut(block(0.24, 1.2, 1.8, 0.16), block(1, 1.06, 1.66)))],
-      [m.brass, at(-0.5, 0.68, 0.1, rod(0.24, 0.12))],
+      ...tank,
       [m.castIron, pipe(0.2, ...bend([1.1, 0.1, 0.2], [1.75, 0.2, 0.2], [1.85, 0.7, 0.2], [1.85, 1.15, 0.2]))],
       [m.red, at(1.85, 1.3, 0.2, rod(0.32, 0.26, "y", 0.05))],
     ],
   },
   // The same tank with a bright box welded under it.
   reserv_cash: {
-    from: [-32, 18],
+    from: [-32, 22],
     pieces: [
-      [m.castIron, at(0, 0.55, 0, tank)],
-      [m.steel, at(0, 0.55, 0, seam)],
-      [m.aluminium, at(0, -0.55, 0.3, block(1.7, 1.1, 1.2, 0.04))],
-      [m.brass, at(0, -0.02, 0.3, block(1.84, 0.1, 1.34, 0.03))],
-      [m.redAnodised, at(-0.42, -0.6, 1.1, fitting("z"))],
-      [m.blueAnodised, at(0.42, -0.6, 1.1, fitting("z"))],
-      [m.black, at(-0.5, 1.1, 0.1, rod(0.36, 0.14))],
+      ...tank.map(([stuff, body]) => [stuff, at(0, 0.6, 0, body)] as const),
+      [m.aluminium, at(0, -0.6, 0.3, block(1.8, 1.2, 1.3, 0.04))],
+      [m.brass, at(0, -0.02, 0.3, block(1.94, 0.12, 1.44, 0.03))],
+      [m.redAnodised, at(-0.45, -0.65, 1.15, fitting("z"))],
+      [m.blueAnodised, at(0.45, -0.65, 1.15, fitting("z"))],
     ],
   },
   // A surge tank: a polished bottle, one pump's worth of fittings.
