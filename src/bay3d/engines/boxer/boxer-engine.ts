@@ -1,11 +1,27 @@
 import type { Build } from "../../../core";
 import type { Arranjo3 } from "../../bay/placement";
-import { caixa3, type Solido } from "../../renderer";
-import { comecaMotor } from "../engine-build";
+import type { Solido } from "../../renderer";
+import { pressaoBoxer } from "./boost-pipes";
+import { comecaBoxer } from "./boxer-build";
+import { cabecotesBoxer, carcacaBoxer } from "./crankcase";
+import { escapeBoxer } from "./exhaust";
+import { ventoinhaBoxer } from "./fan-shroud";
+import { ignicaoBoxer } from "./ignition";
+import { admissaoBoxer } from "./intake";
+import { poliasBoxer } from "./pulleys";
+import { turboBoxer } from "./turbo";
 
 /** The air-cooled flat four. */
 export function motorBoxer(id: string, b: Build, arr: Arranjo3 | null): Solido[] {
-  const { P, add } = comecaMotor(id, b, "boxer", arr);
-  add(caixa3([0, -14, 0], [10, 9, 19], "aluminioF", { cat: "bloco", grupo: "bloco" }));
-  return P;
+  const o = comecaBoxer(id, b, arr);
+  carcacaBoxer(o);
+  cabecotesBoxer(o);
+  ventoinhaBoxer(o);
+  poliasBoxer(o);
+  ignicaoBoxer(o);
+  if (o.T) turboBoxer(o);
+  else escapeBoxer(o);
+  admissaoBoxer(o);
+  pressaoBoxer(o);
+  return o.P;
 }

@@ -9,6 +9,7 @@ export * from "./compound-turbo";
 export * from "./diesel-accessories";
 export * from "./diesel-injection";
 export * from "./diesel-parts";
+export * from "./fuel-rail";
 export * from "./gearbox";
 export * from "./injection-pump";
 export * from "./toothed-drive";
