@@ -1,4 +1,5 @@
 import { type Build, extensivel, ganchos, S } from "../../core";
+import { paraOEstoque, SERIE } from "./stock";
 import { devolveFunnyCarMontado } from "../repairs/funny-car";
 import { foraDaRealidade, guardaAerofolio, guardaRealidade, migraRelogios } from "../repairs/impossible-builds";
 import {
@@ -96,6 +97,14 @@ function preencheVazios(b: Build): void {
   b.caixa = caixaCambio(b);
 }
 
+/** An exit that the engine no longer allows comes off, or is exchanged for one that it does. */
+function acertaSaida(id: string, b: Build): void {
+  const { saida } = b;
+  if (normSaida(id, b).saida === saida) return;
+  if (SERIE("saida", b.saida)) paraOEstoque(id, "saida", saida);
+  else ganchos.marcaPago?.(id, "saida", b.saida, ganchos.pagoQueSai?.(id, "saida", saida).pago ?? 0);
+}
+
 function acertaAero(id: string, b: Build): void {
   if (!AERO_LIGADO) {
     const pecas = b as unknown as Record<string, string>;
@@ -117,7 +126,7 @@ export const buildOf = extensivel((id: string): Build => {
   acertaPecasSoltas(b);
   acertaCombustivel(id, b);
   preencheVazios(b);
-  normSaida(id, b);
+  acertaSaida(id, b);
   if (!b.coletorEsc) normColetorEsc(id, b);
   acertaAero(id, b);
   return b;

@@ -77,7 +77,8 @@ const LIMITES: Readonly<Record<string, Limites>> = {
   nmPct: [0, 100],
   polCima: [1, 1000],
   polBaixo: [1, 1000],
-  injMap: [0, 500],
+  // Small injectors on a nitromethane blower ask for seconds.
+  injMap: [0, 10_000],
   injRpm: [-100, 500],
   injVtec: [-100, 500],
   lamAlvo: [0.2, 3],

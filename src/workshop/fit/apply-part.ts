@@ -63,6 +63,8 @@ function seguemAPeca({ car, b, cat, id }: Montagem): void {
   if (cat === "ecu" && !ecuAceita3Step(id)) b.step3 = "nao";
   if (cat === "bomba" && !reservServe(b.reserv, b)) b.reserv = "serie";
   if (cat === "turbo" && !turboNoBuild(b)) b.wgSaida = "junto";
+  if (cat === "turbo" && id === "none") b.ic = "none";
+  if (cat === "nitro" && id === "nao") b.aqNitro = "nao";
   if (cat === "tracao" && ehAwd(b) && b.pneuL === "magrela") delete b.pneuL;
   if (cat !== "chassi") return;
   if (ehTubular(b)) b.gaiola = "b";

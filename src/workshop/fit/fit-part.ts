@@ -64,6 +64,10 @@ function tiraOQueNaoFica(car: string, b: Build, t: Tune, cat: string, id: string
     guarda("bicos", (nome) => `${nome} foram para o estoque: carburado não usa bico.`, true);
   if (cat === "turbo" && !turboNoBuild({ ...b, turbo: id }))
     guarda("wgSaida", (nome) => `${nome} foi para o estoque: sem turbina não tem wastegate.`);
+  if (cat === "turbo" && id === "none")
+    guarda("ic", (nome) => `${nome} foi para o estoque: sem turbo nem compressor não tem o que resfriar.`);
+  if (cat === "nitro" && id === "nao")
+    guarda("aqNitro", (nome) => `${nome} foi para o estoque: é da garrafa de nitro.`);
   if (cat === "bomba" && !reservServe(b.reserv, { ...b, bomba: id }))
     guarda("reserv", (nome) => `${nome} foi para o estoque: não serve com esta bomba.`);
   if (cat === "ecu" && !ecuAceita3Step(id))

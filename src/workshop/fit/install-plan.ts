@@ -124,6 +124,9 @@ function efeitosDe(car: string, b: Build, passos: readonly PassoDoPlano[]): Efei
     efeitos.push(sai("reserv", b.reserv, " (não serve com esta bomba)"));
   if (turbo && paga("wgSaida", b.wgSaida) && !turboNoBuild({ ...b, turbo }))
     efeitos.push(sai("wgSaida", b.wgSaida, " (sem turbina não tem wastegate)"));
+  if (turbo === "none" && paga("ic", b.ic)) efeitos.push(sai("ic", b.ic, " (não tem o que resfriar)"));
+  if (novo("nitro") === "nao" && paga("aqNitro", b.aqNitro))
+    efeitos.push(sai("aqNitro", b.aqNitro, " (é da garrafa de nitro)"));
   return efeitos;
 }
 

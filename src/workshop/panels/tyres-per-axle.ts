@@ -65,6 +65,13 @@ function pegaJogo(id: string, cond?: number): Pick<ItemEstoque, "cond" | "pago">
   return i < 0 ? null : S.estoque.splice(i, 1)[0];
 }
 
+/** Under which category the car keeps wear and paid value of an axle's tyres. */
+const CAT_DO_EIXO = { T: "pneu", L: "pneuL" } as const;
+
+/** Takes the paid value off an axle whose tyres move to the other one. */
+const pagoDoEixo = (id: string, b: Build, de: EixoPneu): number =>
+  ganchos.pagoQueSai?.(id, CAT_DO_EIXO[de], b[CAT_DO_EIXO[de]] ?? "").pago ?? 0;
+
 /** The chosen size of the other axle goes with the compound that it was chosen for. */
 function esqueceMedL(b: Build): void {
   if (b.medL?.c) delete b.medL;
@@ -98,13 +105,12 @@ export function instalarPneuEixo(
     return false;
   }
   for (const { id: saiu, de } of plano.sai) {
-    const pago = de === "T" ? ganchos.pagoQueSai?.(id, "pneu", saiu) : null;
-    S.estoque.push({ cat: "pneu", id: saiu, cond: vida[de], ...pago });
+    S.estoque.push({ cat: "pneu", id: saiu, cond: vida[de], ...ganchos.pagoQueSai?.(id, CAT_DO_EIXO[de], saiu) });
   }
   trocaPneus(id, b, t, plano, {
     vida,
     cond: jogo.cond,
-    pago: plano.T === pneu && plano.consome ? (jogo.pago ?? 0) : 0,
+    pago: jogo.pago ?? 0,
   });
 
   if (b.falta) b.falta = b.falta.filter((item) => item !== "pneu");
@@ -133,6 +139,7 @@ function trocaPneus(
   const medT = b.medT?.c === T0 ? b.medT : undefined;
   const medL = b.medL?.c ? b.medL : undefined;
   const psiT = t.psi;
+  const pagoMove = plano.move ? pagoDoEixo(id, b, plano.move === "TL" ? "T" : "L") : 0;
   const psiL = L0 ? psiEixoL(b, t) : t.psi;
 
   if (plano.T !== T0) {
@@ -144,7 +151,7 @@ function trocaPneus(
       t.psi = compostoDe(plano.T).ideal + 4;
       setCond(id, "pneu", novo.cond);
     }
-    ganchos.marcaPago?.(id, "pneu", plano.T, novo.pago);
+    ganchos.marcaPago?.(id, "pneu", plano.T, plano.move === "LT" ? pagoMove : novo.pago);
     b.pneu = plano.T;
   }
 
@@ -158,10 +165,12 @@ function trocaPneus(
     if (medT && plano.L !== "rua") b.medL = medT;
     t.psiL = psiT;
     setCond(id, "pneuL", novo.vida.T);
+    ganchos.marcaPago?.(id, "pneuL", plano.L, pagoMove);
   } else if (plano.L !== L0) {
     esqueceMedL(b);
     t.psiL = compostoDe(plano.L).ideal + 4;
     setCond(id, "pneuL", novo.cond);
+    ganchos.marcaPago?.(id, "pneuL", plano.L, novo.pago);
   }
 }
 
@@ -178,7 +187,7 @@ export function tiraPneuEixoL(id: string, b: Build, t: Tune): void {
   if (!pneuSeparado(b)) return;
   const pneu = b.pneuL!;
   if (!SERIE("pneu", pneu)) {
-    S.estoque.push({ cat: "pneu", id: pneu, cond: condDe(id, "pneuL") });
+    S.estoque.push({ cat: "pneu", id: pneu, cond: condDe(id, "pneuL"), ...ganchos.pagoQueSai?.(id, "pneuL", pneu) });
     toast(
       `${nomeDoPneu(pneu)} ${doLado(ladoDoEixo(id, "L"))} foi para o estoque: sem o 4x4 o eixo livre volta ao pneu de rua.`,
     );

@@ -31,6 +31,8 @@ const CAUSA: Readonly<Record<string, string>> = {
   wgSaida: "turbo",
   step3: "ecu",
   reserv: "bomba",
+  ic: "turbo",
+  aqNitro: "nitro",
 };
 
 type Efeito = PlanoInstalar["efeitos"][number];
@@ -53,13 +55,18 @@ function precoDoPasso({ cat, id, compra, preco }: PassoDoPlano): string {
 }
 
 /** The plan as a chain in fitting order, the wanted part marked; what leaves the car stands under its cause. */
-function corrente(car: string, pedida: string, { passos, efeitos }: PlanoInstalar, ganho: string): HTMLElement {
+function corrente(
+  car: string,
+  pedida: { cat: string; id: string },
+  { passos, efeitos }: PlanoInstalar,
+  ganho: string,
+): HTMLElement {
   const donoDe = (efeito: Efeito): number => passos.findIndex((passo) => passo.cat === CAUSA[efeito.cat]);
   return el(
     "ol",
     { class: "corrente" },
     passos.map((passo, i) => {
-      const quer = passo.id === pedida && passo.cat === cat;
+      const quer = passo.id === pedida.id && passo.cat === pedida.cat;
       const foto = iconeParte(passo.cat, passo.id, car);
       const notas = [
         vaiParaOEstoque(car, passo),
@@ -152,7 +159,7 @@ export function comprarPeca(cat: string, peca: Peca, { id: car, b, t }: Contexto
     return;
   }
   const ganho = roda ? "" : textoGanho(deltaCv(car, b, t, cat, peca.id, plano));
-  const detalhes = corrente(car, cat, plano, ganho);
+  const detalhes = corrente(car, { cat, id: peca.id }, plano, ganho);
   const dias = roda ? 0 : diasDaObra(plano.passos);
   if (dias) {
     ofereceObra(car, peca, plano, detalhes, dias);

@@ -246,7 +246,7 @@ function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
   return [
     ganchos.blocoListaZe?.(),
     casa && [faixa(), secoes(), lista.length > 0 && el("h2", null, "Recomendado pelo Seu Zé")],
-    titulo && el("h2", null, titulo(produtos.length)),
+    titulo && el("h2", { class: !mista && "nome-cat" }, titulo(produtos.length)),
     texto && el("p", { class: "mut" }, texto),
     el(
       "div",
