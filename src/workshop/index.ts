@@ -19,4 +19,5 @@ export * from "./inspection/safety-views";
 export * from "./panels";
 export * from "./price-within-reach";
 export * from "./shop";
+export * from "./window";
 export * from "./install";
