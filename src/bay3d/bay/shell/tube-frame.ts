@@ -5,7 +5,11 @@ import { vaoCofre } from "../bay-size";
 import { LADOS } from "./shell-build";
 
 /** What of the sheet-metal bay stays in a tube frame. */
-const FICA_NO_TUBULAR = new Set(["radiador", "tampaRad", "ventoinha", "bocalRad"]);
+const FICA_NO_TUBULAR = new Set([
+  ...["radiador", "tampaRad", "ventoinha", "bocalRad"],
+  // The charge pipes end in it.
+  ...["icColmeia", "icCaixa", "icBoca", "icSuporte"],
+]);
 
 const cat = "cofre";
 

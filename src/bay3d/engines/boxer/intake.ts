@@ -11,7 +11,7 @@ import {
   tubo3,
   vA,
 } from "../../renderer";
-import { bico3, bicosDuplos3, flauta3 } from "../hardware";
+import { bico3, bicosDuplos3, flauta3, padCorneta3 } from "../hardware";
 import {
   BANCADAS_BOXER,
   CILINDROS_BOXER,
@@ -53,7 +53,7 @@ function borboletas(o: ObraBoxer): void {
     add(
       cil3(p[0], p[1], 2.1, "aluminio", ALIM),
       cil3(p[1], p[2], 2.5, "preto", ALIM),
-      cil3(p[2], p[3], 3, "cromo", ALIM),
+      cil3(p[2], p[3], 3, "cromo", { ...ALIM, pat: padCorneta3 }),
     );
   }
   bicosDe(o, [33.6, Y_BOXER + 12.4], [33.5, Y_BOXER + 13.6], [29.6, Y_BOXER + 11.6]);
@@ -110,7 +110,9 @@ function doisCarburadores({ add, b }: ObraBoxer): void {
     if (b.alim === "weber") {
       add(
         caixa3(em(15.8), [2.8, 2.4, 4.8], "aluminio", ALIM),
-        [-2.4, 2.4].map((d) => cil3(vA(em(18.2), [0, 0, d]), vA(em(22.8, 28.5), [0, 0, d]), 2, "cromo", ALIM)),
+        [-2.4, 2.4].map((d) =>
+          cil3(vA(em(18.2), [0, 0, d]), vA(em(22.8, 28.5), [0, 0, d]), 2, "cromo", { ...ALIM, pat: padCorneta3 }),
+        ),
       );
     } else {
       add(
