@@ -14,6 +14,7 @@ export * from "./exhaust/pipe-sprite";
 export * from "./exhaust/pipes";
 export * from "./exhaust/pixel-sprite";
 export * from "./exhaust/side-exit";
+export * from "./exhaust/side-exit-panel";
 export * from "./exhaust/side-silhouette";
 export * from "./exhaust/zoomies-sprite";
 export * from "./flame-noise";

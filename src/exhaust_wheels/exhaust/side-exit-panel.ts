@@ -1,0 +1,157 @@
+import { type Build, el, fill, ganchos } from "../../core";
+import { caixaDePainel, paragrafo, subtitulo } from "../../powertrain";
+import { salvar } from "../../save";
+import {
+  encaixaLateral,
+  PONTA_MAX,
+  PONTA_PADRAO,
+  type PontoLateral,
+  pontaLateral,
+  posLateralDe,
+  presetsLateral,
+  zonasLateral,
+} from "./side-exit";
+
+/** Degrees between two places of the tip's slider. */
+const PASSO = 5;
+
+/** Moves the side exit to the free spot nearest to a point of the art; true when it moved. The caller saves. */
+export function moveSaidaLateral(id: string, b: Build, ponto: [x: number, y: number]): boolean {
+  const perto = encaixaLateral(id, b, ponto);
+  if (!perto || String(b.saidaXY) === `${perto.x},${perto.y}`) return false;
+  b.saidaXY = [perto.x, perto.y];
+  return true;
+}
+
+function ondeSai(ponto: PontoLateral | null, tras: boolean): string {
+  if (!ponto) return "";
+  if (ponto.z === "parachoque") {
+    return tras
+      ? "Atravessando o para-choque de trás, atrás da roda, com a ponteira para cima"
+      : "Atravessando o para-choque, na frente da roda, com a ponteira para cima";
+  }
+  return tras ? "No para-lama de trás, atrás da roda" : "No para-lama, entre a roda e a porta";
+}
+
+const textoPonta = (ponta: "reto" | number): string =>
+  ponta === "reto" ? "reta, para o lado" : ponta ? `${ponta}° para trás` : "para cima, sem inclinar";
+
+function guarda(): void {
+  salvar();
+  ganchos.somUi?.("mover");
+}
+
+const botao = (texto: string, faz: () => void): HTMLElement =>
+  el("button", { class: "btn", type: "button", onclick: faz }, texto);
+
+const aperta = (b: HTMLElement, sim: boolean): void => b.setAttribute("aria-pressed", String(sim));
+
+/** What the workshop's stage does while a panel edits the car on it. */
+type Redesenha = () => void;
+
+/** Place of the exit: buttons for the named spots, and where it is now. */
+function posicao(id: string, b: Build, redesenha: Redesenha): { filhos: HTMLElement[]; atualiza: () => void } {
+  const tras = !!zonasLateral(id, b)?.tras;
+  const agora = el("span");
+  const botoes = presetsLateral(id, b).map(({ nome, xy }) => ({
+    xy,
+    bt: botao(nome, () => {
+      moveSaidaLateral(id, b, xy);
+      redesenha();
+      atualiza();
+      guarda();
+    }),
+  }));
+  const atualiza = (): void => {
+    const ponto = posLateralDe(id, b);
+    fill(agora, ondeSai(ponto, tras));
+    for (const { bt, xy } of botoes) aperta(bt, ponto?.x === xy[0] && ponto.y === xy[1]);
+  };
+  const lugar = tras
+    ? "pelo para-lama de trás ou atravessando o para-choque de trás, perto da turbina"
+    : "pelo para-lama, entre a roda e a porta, ou atravessando o para-choque, logo na frente da roda";
+  return {
+    filhos: [
+      subtitulo("Posição da saída"),
+      paragrafo(`Cano de 4″. Arraste o cano no carro: ele sai ${lugar}, com a ponteira para cima.`),
+      el(
+        "div",
+        { class: "fila" },
+        botoes.map(({ bt }) => bt),
+      ),
+      el("div", null, el("b", null, "Agora: "), agora),
+    ],
+    atualiza,
+  };
+}
+
+/** Tip of the exit: straight out, or upright and leaning back. */
+function ponteira(b: Build, redesenha: Redesenha): { filhos: HTMLElement[]; atualiza: () => void } {
+  const inicial = pontaLateral(b);
+  let inclinada = inicial === "reto" ? PONTA_PADRAO : inicial;
+  const leitura = el("output");
+  const muda = (ponta: "reto" | number): void => {
+    b.saidaPonta = ponta;
+    redesenha();
+    atualiza();
+  };
+  const reta = botao("Reta para o lado", () => {
+    muda("reto");
+    guarda();
+  });
+  const praCima = botao("Para cima", () => {
+    muda(inclinada);
+    guarda();
+  });
+  const regua = el("input", {
+    type: "range",
+    min: 0,
+    max: PONTA_MAX,
+    step: PASSO,
+    "aria-label": "Inclinação da ponteira para trás",
+    oninput: () => {
+      inclinada = Number(regua.value);
+      muda(inclinada);
+    },
+    onchange: guarda,
+  });
+  const atualiza = (): void => {
+    const ponta = pontaLateral(b);
+    aperta(reta, ponta === "reto");
+    aperta(praCima, ponta !== "reto");
+    regua.disabled = ponta === "reto";
+    regua.value = String(inclinada);
+    regua.style.setProperty("--pos", `${(100 * inclinada) / PONTA_MAX}%`);
+    fill(leitura, textoPonta(ponta));
+  };
+  return {
+    filhos: [
+      subtitulo("Ponteira"),
+      paragrafo(
+        `Reta, saindo para o lado, ou virada para cima. Para cima, ela gira até ${PONTA_MAX}° para trás (nunca para a frente do carro).`,
+      ),
+      el("div", { class: "fila" }, reta, praCima),
+      el("label", { class: "ponta-saida" }, "Para trás:", regua, leitura),
+    ],
+    atualiza,
+  };
+}
+
+/**
+ * Place and tip of a side exit, for the workshop's panel: `redesenha` draws the car on its stage anew. Call `atualiza`
+ * when the exit was dragged there. Null for other exits, and while the art isn't loaded.
+ */
+export function painelSaidaLateral(
+  { id, b }: { id: string; b: Build },
+  redesenha: Redesenha,
+): { caixa: HTMLElement; atualiza: () => void } | null {
+  if (b.saida !== "lateral" || !presetsLateral(id, b).length) return null;
+  const onde = posicao(id, b, redesenha);
+  const ponta = ponteira(b, redesenha);
+  const atualiza = (): void => {
+    onde.atualiza();
+    ponta.atualiza();
+  };
+  atualiza();
+  return { caixa: caixaDePainel("", onde.filhos, ponta.filhos), atualiza };
+}
