@@ -13,10 +13,10 @@ export interface IcDaFrente3 {
 /** x of the neck under the core: beside the fan. */
 const X_MEIO = -21;
 
-/** The bay draws the core in front of its radiator; an engine that stands alone brings its own. */
-export function icDaFrente3(o: Obra3): IcDaFrente3 {
+/** The bay draws the core in front of its radiator; an engine that stands alone brings its own. `r`: of the pipes. */
+export function icDaFrente3(o: Obra3, r: number): IcDaFrente3 {
   const { add, id, b, arr, baia } = o;
-  if (!arr || !icNaFrente3(id, b)) return icSolto(o);
+  if (!arr || !icNaFrente3(id, b)) return icSolto(o, r);
   const { c, hW, xt, yFundo, yBoca, yU, zSobe } = icFrontalGeo(id, b);
   const porBaixo = (x: number, boca: number): Ponto3[] =>
     (
@@ -40,10 +40,10 @@ export function icDaFrente3(o: Obra3): IcDaFrente3 {
   };
 }
 
-function icSolto({ add, arr, F }: Obra3): IcDaFrente3 {
+function icSolto({ add, arr, F }: Obra3, r: number): IcDaFrente3 {
   const z = (arr?.Zfr ?? (F.grande ? 50 : 40)) + 4;
-  const [y, hL, rC] = [-22, 25, 2.4];
-  icColmeia3(add, { c: [0, y, z], eL: [1, 0, 0], eW: [0, 1, 0], eN: [0, 0, 1], hL, hW: 8, hT: 1.9, rC });
+  const [y, hL, rC] = [-22, 25, Math.max(2.4, r)];
+  icColmeia3(add, { c: [0, y, z], eL: [1, 0, 0], eW: [0, 1, 0], eN: [0, 0, 1], hL, hW: 8, hT: 0.8 * rC, rC });
   const paraTras = (x: number): Ponto3[] => [
     [x, y + 1, z - 1],
     [x, y + 1.6, z - 6],

@@ -11,7 +11,7 @@ export function pressaoV8(o: ObraV): void {
   const cano = (pontos: readonly Ponto3[], passos = 4) => add(curva3(pontos, r, "cromo", { cat: "ic" }, passos));
   const chega = [vA(B, [2, 3, 10]), B];
   if (ic) {
-    const frente = icDaFrente3(o);
+    const frente = icDaFrente3(o, r);
     for (const { s, saida: p } of fontes) {
       const sobe = frente.tanque(s).reverse();
       const [x, , z] = sobe[0];
