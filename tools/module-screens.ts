@@ -30,7 +30,8 @@ const modulo = (nome: string, pag: PaginaEcu): TelaFotografada => ({
       rq.poeEcuPag(pag);
       rq.abrir("modulo");
     }, pag);
-    await page.waitForTimeout(300);
+    await page.waitForTimeout(100);
+    await page.evaluate(() => Promise.all(document.getAnimations().map((a) => a.finished)));
     await page.evaluate((pag) => {
       if (pag !== "inj") return;
       for (const d of [1, 1, 1, -1, -1] as const) window.rq.ecuAtivo?.mexe(d);

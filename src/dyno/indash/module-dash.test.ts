@@ -105,7 +105,10 @@ describe("the module's pages in the dashboard", () => {
     acaoRolo("tudoMais", h);
     expect([h.ajustes, ...h.t.boostGear]).toEqual([2, 0, 0, 0, 0, 0]);
     acaoRolo("pag:ign", h);
-    const mapas = [1, 2, 3].map(() => (acaoRolo("mapa", h), modRolo.mapa));
+    const mapas = [1, 2, 3].map(() => {
+      acaoRolo("mapa", h);
+      return modRolo.mapa;
+    });
     expect(mapas).toEqual([1, 2, 0]);
     acaoRolo("pag:painel", h);
     acaoRolo("mais", h);

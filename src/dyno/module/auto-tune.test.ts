@@ -103,7 +103,7 @@ describe("a stored pull", () => {
   });
 });
 
-describe("the automatic tune ends at a mixture that the dyno confirms", () => {
+describe("the auto-tune ends at a mixture that the dyno confirms", () => {
   it.each<[string, Partial<Build>]>([
     ["aspirated", {}],
     ["aspirated, race module", { ecu: "m3", comando: "c310", bicos: "b36" }],
@@ -111,17 +111,30 @@ describe("the automatic tune ends at a mixture that the dyno confirms", () => {
     ["supercharged", { turbo: "blower", bicos: "b60" }],
   ])("%s", (_nome, pecas) => {
     const { b, t } = carro(pecas);
-    expect(Math.max(...dynoSweep("fernao", b, t).map((p) => p.boost)) > 0.3).toBe("turbo" in pecas);
-    // A map that somebody left far too lean, worst in the middle.
-    t.injRpm = t.injRpm.map((v, i) => v - 12 - 3 * (i % 3));
+    const calor = { temp: 31, umid: 60, pressao: 1008 };
+    const puxa = () => dynoSweep("fernao", b, t, calor);
     const erro = (): number =>
       Math.max(
-        ...dynoSweep("fernao", b, t)
+        ...puxa()
           .filter((p) => p.rpm >= 2000)
           .map((p) => Math.abs(p.lam / mapInterp(t.lamAlvo, p.boost) - 1)),
       );
-    expect(erro()).toBeGreaterThan(0.1);
-    autoajuste("fernao", b, t);
+    /** A map that somebody left far too lean, worst in the middle. */
+    const estraga = (): void => {
+      t.injRpm = t.injRpm.map((v, i) => v - 12 - 3 * (i % 3));
+      expect(erro()).toBeGreaterThan(0.1);
+    };
+    expect(Math.max(...puxa().map((p) => p.boost)) > 0.3).toBe("turbo" in pecas);
+
+    estraga();
+    autoajuste("fernao", b, t, calor);
+    expect(erro()).toBeLessThan(0.03);
+
+    // One pull on the dyno, one press of the button.
+    estraga();
+    const px = puxa().filter((_, i) => i % 2 === 0);
+    poeS({ cur: "fernao", bancada: "meu", cliente: null, puxada: { fernao: px } } as never);
+    aplicarAutoAcerto("fernao", b, t);
     expect(erro()).toBeLessThan(0.03);
   });
 });

@@ -103,7 +103,7 @@ export function mapaBarras(tab: TabelaEcu, arr: number[], xs: readonly string[],
     fill(
       info,
       el("span", { class: "bm-onde" }, onde),
-      el("b", { class: "num bm-onde" }, valor),
+      el("b", { class: "num bm-onde bm-valor" }, valor),
       mudou(sel) && el("span", null, `antes ${o.fmt(ref[sel])}`),
       lidas.length > 0 && el("span", { class: "bm-lida" }, lidas.join("  ·  ")),
     );

@@ -21,7 +21,7 @@ function botoes(id: string, b: Build, t: Tune, atual: boolean, sug: SugestaoAcer
   const limite = Math.round(100 * R.malha);
   return filaEcu(
     R.auto === "aplica" &&
-      botaoEcu("AUTO-ACERTO PELA PUXADA", () => aplica(id, b, t), { serve: atual && !!sug?.mudou.length }),
+      botaoEcu("AUTO-ACERTO PELA PUXADA", () => aplica(id, b, t), { serve: atual && !!sug?.mudou.length, pri: true }),
     R.malha > 0 &&
       botaoEcu(
         `MALHA FECHADA ±${limite}%: ${t.malha ? "LIGADA" : "DESLIGADA"}`,

@@ -17,11 +17,16 @@ export const dadosEcu = (dados: readonly DadoEcu[]): HTMLElement =>
     ),
   );
 
-export const botaoEcu = (texto: string, onclick: () => void, mais: { ligado?: boolean; serve?: boolean } = {}) =>
+export const botaoEcu = (
+  texto: string,
+  onclick: () => void,
+  /** Pressed or not; may be used; the page's main action. */
+  mais: { ligado?: boolean; serve?: boolean; pri?: boolean } = {},
+): HTMLElement =>
   el(
     "button",
     {
-      class: "btn",
+      class: mais.pri ? "btn pri" : "btn",
       type: "button",
       disabled: mais.serve === false,
       "aria-pressed": mais.ligado === undefined ? null : String(mais.ligado),
