@@ -97,7 +97,7 @@ export function criaLinha(primeira: LinhaVisual, lista: Lista): LinhaNaTela {
 
   function tecla(e: KeyboardEvent): void {
     if (e.altKey || e.ctrlKey || e.metaKey) return;
-    const faz = (e.key === "Enter" || e.key === " ") && e.target === no ? () => passo(1) : TECLAS[e.key];
+    const faz = (e.key === "Enter" || e.key === " ") && e.target === no ? () => porTecla(1) : TECLAS[e.key];
     if (!faz) return;
     e.preventDefault();
     e.stopPropagation();

@@ -1,4 +1,4 @@
-import { canvasDe, type Tela } from "../../core";
+import { canvasDe, LIDA, type Tela } from "../../core";
 import type { Rgb } from "../colours/colour";
 import type { Quadro } from "./tone-buffer";
 
@@ -24,7 +24,7 @@ export function pontosDe({ W, H, mat, tom, mats }: Quadro): Uint32Array {
 }
 
 export function finaliza(Q: Quadro): Tela {
-  const [tela, g] = canvasDe(Q.W, Q.H);
+  const [tela, g] = canvasDe(Q.W, Q.H, LIDA);
   const imagem = g.createImageData(Q.W, Q.H);
   imagem.data.set(new Uint8Array(pontosDe(Q).buffer));
   g.putImageData(imagem, 0, 0);
