@@ -8,9 +8,9 @@ import { textoObra, textoSemVolta } from "../panels/bodywork-boxes";
 import { diasDaObra } from "../panels/bodywork-jobs";
 import type { AlvoPneu } from "../panels/tyres-per-axle";
 import type { ContextoOficina } from "../panels/workshop-context";
-import { iconeParte } from "../icons/part-icon";
 import { custoFrete, FRETE } from "./freight";
 import { encomenda } from "./orders";
+import { fotoDaPeca } from "./part-photo";
 import { deltaCv, textoGanho } from "./power-gain";
 
 /** Axle that wheels are chosen and fitted for; kept for the visit. */
@@ -67,7 +67,6 @@ function corrente(
     { class: "corrente" },
     passos.map((passo, i) => {
       const quer = passo.id === pedida.id && passo.cat === pedida.cat;
-      const foto = iconeParte(passo.cat, passo.id, car);
       const notas = [
         vaiParaOEstoque(car, passo),
         ...efeitos.filter((efeito) => Math.max(0, donoDe(efeito)) === i).map(textoEfeito),
@@ -75,7 +74,7 @@ function corrente(
       return el(
         "li",
         { class: quer && "quer" },
-        foto && el("img", { src: foto, alt: "" }),
+        fotoDaPeca(passo.cat, passo.id, car),
         el(
           "span",
           { class: "linha-txt" },

@@ -5,6 +5,7 @@ export * from "./orders";
 export * from "./part-comparison";
 export * from "./part-filter";
 export * from "./part-list";
+export * from "./part-photo";
 export * from "./part-rows";
 export * from "./power-gain";
 export * from "./site/cart";

@@ -3,7 +3,6 @@ import { el, type Filho, fill, ganchos } from "../../core";
 import { peakPower } from "../../sim";
 import { brl, guardaFoco, refresh, segmentado } from "../../shell";
 import { executarPlano } from "../fit";
-import { iconeParte } from "../icons/part-icon";
 import { listaPneusAwd } from "../panels/awd-tyre-list";
 import type { ContextoOficina } from "../panels/workshop-context";
 import { comprarPeca, posInstalar } from "./buy-part";
@@ -24,6 +23,7 @@ import {
   textoJunto,
 } from "./part-rows";
 import { CATS_POTENCIA, pedeGanhos, type Ponto, pontoDe, textoGanho } from "./power-gain";
+import { fotoDaPeca } from "./part-photo";
 import { listaRodas } from "./wheel-list";
 
 /** The open row, of which category. */
@@ -111,7 +111,6 @@ function linhaDaPeca(lista: Lista, linha: LinhaPeca): HTMLElement {
   const aberto = aberta.id === p.id;
   const { texto, tom } = resumoDaLinha(linha);
   const doZe = !montada && unidades.length > 0 && pecaPedida(cat) === p.id;
-  const foto = iconeParte(cat, p.id, lista.c.id);
   return el(
     "div",
     {
@@ -131,7 +130,7 @@ function linhaDaPeca(lista: Lista, linha: LinhaPeca): HTMLElement {
           lista.desenha();
         },
       },
-      el("span", { class: "linha-ic" }, foto && el("img", { src: foto, alt: "" })),
+      el("span", { class: "linha-ic" }, fotoDaPeca(cat, p.id, lista.c.id)),
       el("span", { class: "linha-txt" }, el("b", null, p.nome), !aberto && el("small", { class: tom }, texto)),
       ganhoDaLinha(lista, linha),
     ),

@@ -3,7 +3,7 @@ import { el, ganchos, S } from "../../core";
 import { type ItemEstoque, motoresTidos, nomeMotor, salvar } from "../../save";
 import { brl, modal, refresh } from "../../shell";
 import { compativel } from "../fit";
-import { iconeParte } from "../icons/part-icon";
+import { fotoDaPeca } from "./part-photo";
 import { filtroPecas } from "./part-filter";
 
 /** Condition of a part as a labelled meter. */
@@ -55,11 +55,10 @@ interface Unidade {
 
 function linha({ cat, p, item }: Unidade): HTMLElement {
   const recusa = compativel(S.cur, cat, p);
-  const foto = iconeParte(cat, p.id, S.cur);
   return el(
     "div",
     { class: recusa ? "linha guardada nao-serve" : "linha guardada" },
-    el("span", { class: "linha-ic" }, foto && el("img", { src: foto, alt: "" })),
+    el("span", { class: "linha-ic" }, fotoDaPeca(cat, p.id, S.cur)),
     el(
       "span",
       { class: "linha-txt" },

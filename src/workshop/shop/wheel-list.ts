@@ -1,6 +1,5 @@
 import { CARS, ehAwd, NIVEIS, PARTS, type Peca } from "../../catalogue";
 import { el, ganchos } from "../../core";
-import { iconeRoda } from "../../exhaust_wheels";
 import { liberadaNv, rodasTidas } from "../../save";
 import { brl, refresh, segmentado, toast } from "../../shell";
 import { colocarRoda } from "../fit";
@@ -9,6 +8,7 @@ import type { ContextoOficina } from "../panels/workshop-context";
 import { comprarPeca, ofEixo, poeOfEixo, posInstalar } from "./buy-part";
 import { botaoLiberar } from "./locked-part";
 import { aCaminho } from "./orders";
+import { fotoDaPeca } from "./part-photo";
 
 /** Wheels are bought once and worn by any car, axle by axle. */
 export function listaRodas(c: ContextoOficina): HTMLElement {
@@ -47,12 +47,11 @@ export function listaRodas(c: ContextoOficina): HTMLElement {
   const linha = (p: Peca): HTMLElement => {
     const tida = rodasTidas().includes(p.id);
     const lugar = lugarDe(p.id);
-    const foto = iconeRoda(p.id, "rua");
     const tranca = !tida && !liberadaNv("roda", p) && ` · libera no nível de garagem “${NIVEIS[p.nv]?.nome ?? p.nv}”`;
     return el(
       "div",
       { class: noEixo(p.id) ? "linha montada" : "linha" },
-      el("span", { class: "linha-ic" }, foto && el("img", { src: foto, alt: "" })),
+      el("span", { class: "linha-ic" }, fotoDaPeca("roda", p.id, car)),
       el(
         "span",
         { class: "linha-txt" },

@@ -17,6 +17,8 @@ import {
   lojaBusca,
   lojaCat,
   lojaOrdem,
+  maisNaVitrine,
+  naVitrine,
   nomeDaCat,
   type OrdemLoja,
   poeLojaOrdem,
@@ -101,7 +103,7 @@ function faixa(): HTMLElement {
   return el(
     "section",
     { class: "site-faixa" },
-    el("img", { src: fotoDePeca("turbo_grande"), alt: "" }),
+    el("img", { class: "faixa-foto", src: fotoDePeca("turbo_grande"), alt: "" }),
     el(
       "div",
       null,
@@ -111,10 +113,17 @@ function faixa(): HTMLElement {
   );
 }
 
-function cartaoDaSecao(foto: string, nome: string, texto: string, abre: () => void, cats?: string): HTMLElement {
+function cartaoDaSecao(
+  classe: string,
+  foto: string,
+  nome: string,
+  texto: string,
+  abre: () => void,
+  cats?: string,
+): HTMLElement {
   return el(
     "button",
-    { class: "secao", type: "button", "data-cats": cats, onclick: abre },
+    { class: classe, type: "button", "data-cats": cats, onclick: abre },
     el("span", { class: "foto" }, foto && el("img", { src: foto, alt: "" })),
     el("span", null, el("b", null, nome), el("small", null, texto)),
   );
@@ -126,6 +135,7 @@ function secoes(): HTMLElement {
     "div",
     { class: "site-secoes-casa" },
     cartaoDaSecao(
+      "secao secao-carro",
       previewCarro(S.cur, buildOf(S.cur)),
       `Tudo para o ${carro}`,
       "Todas as peças que servem no seu carro.",
@@ -138,7 +148,7 @@ function secoes(): HTMLElement {
           ? desc.replace("Motor inteiro para trocar (swap): ", "")
           : `${produtosDaSecao(secao).filter(serve).length} peças para o ${carro}`;
       const foto = Object.hasOwn(FOTO_DA_SECAO, id) ? FOTO_DA_SECAO[id] : "polia";
-      return cartaoDaSecao(fotoDePeca(foto), nome, texto, () => irPara(cats[0], true), cats.join(" "));
+      return cartaoDaSecao("secao", fotoDePeca(foto), nome, texto, () => irPara(cats[0], true), cats.join(" "));
     }),
   );
 }
@@ -222,6 +232,33 @@ function escolhaDaOrdem(comGanho: boolean, redesenha: () => void): HTMLElement {
   );
 }
 
+/** A long list grows when its end comes into view. */
+function listaCompleta(area: HTMLElement, itens: readonly ComGanho[]): HTMLElement {
+  const selosZe = ganchos.selosLista?.();
+  const cartao = (item: ComGanho): HTMLElement =>
+    cartaoDoProduto(item, item.ganho, selosZe?.get(`${item.cat}:${item.p.id}`));
+  const lista = el("div", { class: "produtos" }, itens.slice(0, naVitrine).map(cartao));
+  if (itens.length <= naVitrine) return lista;
+
+  const fim = el("span", { class: "produtos-fim" });
+  lista.append(fim);
+  const olho = new IntersectionObserver(
+    ([visto]) => {
+      if (!visto.isIntersecting) return;
+      const de = lista.children.length - 1;
+      if (de >= naVitrine) maisNaVitrine();
+      fim.before(...itens.slice(de, naVitrine).map(cartao));
+      // Looked at anew, it tells again while it stays in view.
+      olho.unobserve(fim);
+      if (naVitrine < itens.length) olho.observe(fim);
+      else fim.remove();
+    },
+    { root: area.parentElement, rootMargin: "400px" },
+  );
+  olho.observe(fim);
+  return lista;
+}
+
 function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
   const { lista, titulo, texto, mista, casa } = pagina();
   const filtro = casa ? null : filtroPecas("loja", lista, { redesenha, cats: !!mista, claro: true });
@@ -242,7 +279,6 @@ function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
   const algum = itens.some(({ ganho }) => ganho);
   if (lojaOrdem === "ganho" && prontos && !algum) poeLojaOrdem("rel");
 
-  const selosZe = ganchos.selosLista?.();
   return [
     ganchos.blocoListaZe?.(),
     casa && [faixa(), secoes(), lista.length > 0 && el("h2", null, "Recomendado pelo Seu Zé")],
@@ -262,12 +298,7 @@ function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
         { class: "vazio" },
         `Nenhuma peça daqui serve no ${CARS[S.cur].nome}: desligue a chave para ver as outras.`,
       ),
-    produtos.length > 0 &&
-      el(
-        "div",
-        { class: "produtos" },
-        ordenados(itens).map((item) => cartaoDoProduto(item, item.ganho, selosZe?.get(`${item.cat}:${item.p.id}`))),
-      ),
+    produtos.length > 0 && listaCompleta(area, ordenados(itens)),
   ];
 }
 

@@ -3,8 +3,8 @@ import { el, type Filho, S } from "../../../core";
 import { buildOf, liberadaNv, qtdEstoque } from "../../../save";
 import { brl, MAN } from "../../../shell";
 import { compativel, pecasDe } from "../../fit";
-import { iconeParte } from "../../icons/part-icon";
 import { aCaminho } from "../orders";
+import { fotoDaPeca } from "../part-photo";
 import { soServem } from "../part-filter";
 import { textoGanho } from "../power-gain";
 import { addCarrinho, jaTem, noCarrinho, UNICOS_LOJA } from "./cart";
@@ -19,8 +19,7 @@ export function fotoDoProduto(cat: string, id: string): HTMLElement {
     const cor = Object.hasOwn(cores, id) ? cores[id] : "#888";
     return el("span", { class: "foto tinta", style: { backgroundColor: cor } });
   }
-  const foto = iconeParte(cat, id, S.cur);
-  return el("span", { class: "foto" }, foto && el("img", { src: foto, alt: "", loading: "lazy" }));
+  return el("span", { class: "foto" }, fotoDaPeca(cat, id, S.cur));
 }
 
 /** What the shop knows of a product for the current car. */

@@ -6,6 +6,18 @@ import type { ChaveFrete } from "../freight";
 /** The page shown: "inicio", "todas", or a category. */
 export let lojaCat = "inicio";
 export let lojaBusca = "";
+
+/** Products that a long list starts with, and gets with every look at its end. */
+const PASSO_DA_LISTA = 24;
+/** How many the shown page has by now: a redraw must not shorten it. */
+export let naVitrine = PASSO_DA_LISTA;
+export const maisNaVitrine = (): void => {
+  naVitrine += PASSO_DA_LISTA;
+};
+export const vitrineNova = (): void => {
+  naVitrine = PASSO_DA_LISTA;
+};
+
 export let lojaAba: "loja" | "pedidos" = "loja";
 export type OrdemLoja = "rel" | "preco" | "precoDesc" | "ganho";
 export let lojaOrdem: OrdemLoja = "rel";
@@ -28,6 +40,7 @@ export const poeGavetaAberta = (aberta: boolean): void => {
 };
 export const poeLojaBusca = (texto: string): void => {
   lojaBusca = texto;
+  vitrineNova();
   lojaAba = "loja";
 };
 
@@ -35,6 +48,7 @@ export const poeLojaBusca = (texto: string): void => {
 export function poeLojaCat(cat: string): void {
   lojaCat = cat;
   lojaBusca = "";
+  vitrineNova();
   lojaAba = "loja";
 }
 

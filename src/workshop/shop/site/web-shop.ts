@@ -127,7 +127,12 @@ function categorias(): HTMLElement | null {
 }
 
 const rodape = (): HTMLElement =>
-  el("footer", { class: "site-pe" }, el("img", { src: fotoDePeca("polia"), alt: "" }), `Peça Fácil · ${CIDADE}`);
+  el(
+    "footer",
+    { class: "site-pe" },
+    el("img", { class: "pe-foto", src: fotoDePeca("polia"), alt: "" }),
+    `Peça Fácil · ${CIDADE}`,
+  );
 
 /** The garage's computer: a browser on the page of the parts shop. */
 export function renderInternet(onde: HTMLElement): void {
@@ -138,7 +143,6 @@ export function renderInternet(onde: HTMLElement): void {
     delete janelaArgs["cat"];
   }
   const area = el("div", { class: "site-produtos" });
-  desenhaProdutos(area);
   onde.append(
     el(
       "div",
@@ -154,6 +158,8 @@ export function renderInternet(onde: HTMLElement): void {
       ),
     ),
   );
+  // In its place, so that long lists know what can be seen.
+  desenhaProdutos(area);
 }
 
 export function instalaLoja(): void {

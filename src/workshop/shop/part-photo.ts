@@ -1,0 +1,33 @@
+import { el } from "../../core";
+import { iconeParte } from "../icons/part-icon";
+
+/** Most time that pictures take from one frame, ms. */
+const FATIA_MS = 8;
+
+const fila: (() => void)[] = [];
+/** End of the slice that runs; 0 between two. */
+let fim = 0;
+
+function temTempo(): boolean {
+  const agora = performance.now();
+  if (!fim) {
+    fim = agora + FATIA_MS;
+    setTimeout(() => {
+      fim = 0;
+      while (fila.length && temTempo()) fila.shift()!();
+    });
+  }
+  return agora < fim;
+}
+
+/** Picture of a part. Some are drawn on the spot: a long list gets its later ones in the next frames. */
+export function fotoDaPeca(cat: string, id: string, car: string): HTMLImageElement {
+  const foto = el("img", { alt: "" });
+  const mostra = (): void => {
+    const endereco = iconeParte(cat, id, car);
+    if (endereco) foto.src = endereco;
+  };
+  if (!fila.length && temTempo()) mostra();
+  else fila.push(mostra);
+  return foto;
+}
