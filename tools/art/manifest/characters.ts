@@ -177,7 +177,7 @@ export const CHARACTERS: Record<string, { name: string; role: string; bio: strin
     bio: "Fala pouco, anota tudo e conhece o seu tempo melhor que você.",
   },
   zd_nivel4: {
-    name: "Renata Zardel",
+    name: "Renato Zardel",
     role: "Equipe Zardel · nível 4",
     bio: "Já podia ter equipe própria. Fica porque gosta de ganhar em família.",
   },
@@ -187,7 +187,7 @@ export const CHARACTERS: Record<string, { name: string; role: string; bio: strin
     bio: "Escolhe quem corre e quando. Quase nunca precisa correr ele mesmo.",
   },
   zd_lider: {
-    name: "Augusta Zardel",
+    name: "Augusto Zardel",
     role: "Equipe Zardel · líder",
     bio: "Montou a equipe do zero e guarda a chave da garagem no pescoço.",
   },
