@@ -25,6 +25,7 @@ export * from "./head/beard";
 export * from "./head/braids";
 export * from "./head/face";
 export * from "./head/hair";
+export * from "./head/hairlines";
 export * from "./head/hairstyles";
 export * from "./head/hats";
 export * from "./head/head";

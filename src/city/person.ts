@@ -4,10 +4,10 @@ import { ESC_PESSOA } from "./place-frame";
 
 const SOMBRA = "rgba(0,0,0,.4)";
 
-/** The picture, and how large it is drawn. */
+/** The picture, and how large it is drawn. A mood without a picture shows the usual one. */
 function fotoDe(id: string, escala: number): [foto: HTMLImageElement, escala: number] {
   const noTamanho = escala === ESC_PESSOA ? ganchos.charImgNoLugar?.(id) : null;
-  return noTamanho ? [img(noTamanho), 1] : [img(charImg(id)), escala];
+  return noTamanho ? [img(noTamanho), 1] : [img(ganchos.charImgGerada?.(id) ?? charImg(id.split(":")[0])), escala];
 }
 
 /** Draws a character with the middle of its feet at (x, baseY); nothing while its picture loads. */

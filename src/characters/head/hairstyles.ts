@@ -4,10 +4,8 @@ import type { Visual } from "../look/look";
 import { type Ponto, rnd, suave } from "../raster/lines";
 import type { Masc } from "../raster/mask";
 import type { Quadro } from "../raster/tone-buffer";
+import { DEGRADE, type Linha, linhaPts, PARA_TRAS, type Regua, RISCA, TOPETE, testa } from "./hairlines";
 import { perfilCabeca } from "./head";
-
-/** Row of the hairline at a column: on the head only what lies above it is hair. */
-type Linha = (x: number) => number;
 
 /** One braid from its root to its tip, and whether it hangs in front of the body. */
 export type Tranca = readonly [x0: number, y0: number, x1: number, y1: number, naFrente: boolean];
@@ -40,93 +38,15 @@ export interface Estilo {
 }
 
 /** What the shapes of a hairstyle are measured with. */
-interface Cabeca {
+interface Cabeca extends Regua {
   Q: Quadro;
   D: Visual;
   K: Esqueleto;
   E: number;
-  cx: number;
-  /** Half-width and middle row of the head. */
-  rx: number;
+  /** Middle row of the head. */
   cy: number;
-  /** A row so many units below the top of the head. */
-  T(k: number): number;
   calota(v: number, w: number, ate: number): Masc;
 }
-
-/** A hairline that rises over the brow: rows at its middle, at the temples, further out and at the sides. */
-const testa =
-  ({ cx, rx, T }: Cabeca, a: number, b: number, c: number, d: number): Linha =>
-  (x) => {
-    const r = Math.abs(x + 0.5 - cx) / rx;
-    if (r < 0.55) return T(a) + (T(b) - T(a)) * (r / 0.55) ** 2;
-    return r < 0.85 ? T(b) + ((T(c) - T(b)) * (r - 0.55)) / 0.3 : T(d);
-  };
-
-/** A hairline through points. */
-const linhaPts =
-  ({ cx, rx, T }: Cabeca, pts: readonly Ponto[]): Linha =>
-  (x) => {
-    const u = (x + 0.5 - cx) / rx;
-    const i = pts.findIndex(([pu]) => pu >= u);
-    if (i <= 0) return T(pts[i < 0 ? pts.length - 1 : 0][1]);
-    const [[ua, ka], [ub, kb]] = [pts[i - 1], pts[i]];
-    return T(ka + ((kb - ka) * (u - ua)) / (ub - ua));
-  };
-
-/** Parted left of the middle. */
-const RISCA: readonly Ponto[] = [
-  [-1.1, 13],
-  [-0.95, 9],
-  [-0.8, 6.6],
-  [-0.55, 5.3],
-  [-0.32, 4.1],
-  [-0.18, 4.5],
-  [0.1, 5.4],
-  [0.35, 5.9],
-  [0.62, 6.1],
-  [0.82, 6.6],
-  [0.95, 9],
-  [1.1, 13],
-];
-const DEGRADE: readonly Ponto[] = [
-  [-1.1, 13.4],
-  [-0.84, 12.8],
-  [-0.76, 9.4],
-  [-0.64, 6],
-  [-0.45, 4.9],
-  [-0.2, 4.3],
-  [0.15, 4.5],
-  [0.45, 5],
-  [0.64, 6.2],
-  [0.76, 9.6],
-  [0.84, 12.8],
-  [1.1, 13.4],
-];
-const PARA_TRAS: readonly Ponto[] = [
-  [-1.1, 12.4],
-  [-0.95, 9.6],
-  [-0.8, 5.8],
-  [-0.6, 4.8],
-  [-0.3, 3.9],
-  [0, 3.6],
-  [0.3, 3.9],
-  [0.6, 4.8],
-  [0.8, 5.8],
-  [0.95, 9.6],
-  [1.1, 12.4],
-];
-const TOPETE: readonly Ponto[] = [
-  [-1.1, 12.5],
-  [-0.92, 8.4],
-  [-0.72, 5.6],
-  [-0.35, 4.3],
-  [0, 4.1],
-  [0.35, 4.3],
-  [0.72, 5.5],
-  [0.92, 8.2],
-  [1.1, 12.5],
-];
 
 function calvo(c: Cabeca): Estilo {
   const { Q, K, E, cx, rx, T } = c;
