@@ -45,6 +45,7 @@ export * from "./nitrous/bottle";
 export * from "./nitrous/controls";
 export * from "./nitrous/display";
 export * from "./nitrous/driver";
+export * from "./nitrous/engine-plumbing";
 export * from "./nitrous/explanations";
 export * from "./nitrous/fitting";
 export * from "./nitrous/frame";

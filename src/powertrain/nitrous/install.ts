@@ -1,6 +1,7 @@
 import { ganchos } from "../../core";
 import { botaoNitroToque } from "./controls";
 import { desenhaNitroHud } from "./display";
+import { nitroNoMotor } from "./engine-plumbing";
 import { nitroAoInstalar } from "./fitting";
 import { nitroQuadro } from "./frame";
 import { iconeNitro } from "./nitrous-icons";
@@ -20,6 +21,7 @@ export function instalaNitro(): void {
     iconeNitro,
     nitroAoInstalar,
     nitroFimPassada,
+    nitroNoMotor,
     nitroPreparaCorrida,
     nitroQuadro,
   } satisfies Partial<typeof ganchos>);

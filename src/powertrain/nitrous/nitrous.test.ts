@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
+import { caixa3, type Solido } from "../../bay3d";
 import { instalaCatalogo } from "../../catalogue";
 import { type Build, ganchos, type Race, S } from "../../core";
 import { abrirCorrida, irStage, poeRace, race } from "../../race";
@@ -14,6 +15,7 @@ import {
   nitroAoInstalar,
   nitroAperta,
   nitroFimPassada,
+  nitroNoMotor,
   nitroPreparaCorrida,
   pontoComNitro,
   psiHoje,
@@ -209,6 +211,27 @@ describe("nitromethane", () => {
     expect(recalibra).toHaveBeenCalledWith("fernao", expect.objectContaining({ nmPct: 30 }), b, t, {});
     expect([t.nmPct, avisos.at(-1)]).toEqual([60, "Mapa refeito para 60% de nitrometano."]);
   });
+});
+
+it.each([
+  ["umido", "carb", true],
+  ["umido", "inj", true],
+  ["seco", "inj", false],
+  ["direto", "inj", true],
+])("the kit %s on %s shows its lines in the engine bay", (nitro, alim, comCombustivel) => {
+  const b = { ...buildOf("fernao"), nitro, alim };
+  const motor = (): Solido[] => [
+    caixa3([12, 20, 0], [4, 3, 15], "aluminio", { cat: "coletor" }),
+    caixa3([12, 26, 0], [3, 3, 3], "aluminio", { cat: "alim" }),
+  ];
+  const P = motor();
+  nitroNoMotor("fernao", b, "ap", P);
+  const novos = P.slice(2);
+  expect(novos.every((p) => p.cat === "nitro" && Number.isFinite("c" in p ? p.c[0] : p.a[0] + p.b[1]))).toBe(true);
+  expect(novos.some((p) => p.mat === "vermelho")).toBe(comCombustivel);
+  const semNada = motor();
+  nitroNoMotor("fernao", { ...b, nitro: "nao" }, "ap", semNada);
+  expect(semNada).toHaveLength(2);
 });
 
 it("the timing advised without a module keeps the engine from knocking, or says that nothing does", () => {
