@@ -16,7 +16,7 @@ import {
   ofFiltro,
   ofOrdem,
   ordenadas,
-  pecaPedida,
+  pecaDoZe,
   poeOfOrdem,
   querGanho,
   resumoDaLinha,
@@ -110,7 +110,7 @@ function linhaDaPeca(lista: Lista, linha: LinhaPeca): HTMLElement {
   const { cat, p, montada, trancada, unidades } = linha;
   const aberto = aberta.id === p.id;
   const { texto, tom } = resumoDaLinha(linha);
-  const doZe = !montada && unidades.length > 0 && pecaPedida(cat) === p.id;
+  const doZe = !montada && unidades.length > 0 && pecaDoZe(cat, true) === p.id;
   return el(
     "div",
     {
@@ -131,7 +131,12 @@ function linhaDaPeca(lista: Lista, linha: LinhaPeca): HTMLElement {
         },
       },
       el("span", { class: "linha-ic" }, fotoDaPeca(cat, p.id, lista.c.id)),
-      el("span", { class: "linha-txt" }, el("b", null, p.nome), !aberto && el("small", { class: tom }, texto)),
+      el(
+        "span",
+        { class: "linha-txt" },
+        el("b", null, p.nome, doZe && el("span", { class: "chip al" }, "LISTA DO ZÉ")),
+        !aberto && el("small", { class: tom }, texto),
+      ),
       ganhoDaLinha(lista, linha),
     ),
     acao(lista, linha, aberto),
@@ -198,7 +203,7 @@ function filtros({ linhas, desenha }: Lista): HTMLElement {
 export function listaPecas(c: ContextoOficina, cat: string): HTMLElement {
   if (cat === "roda") return listaRodas(c);
   if (cat === "pneu" && ehAwd(c.b)) return listaPneusAwd(c);
-  if (aberta.cat !== cat) aberta = { cat, id: pecaPedida(cat) };
+  if (aberta.cat !== cat) aberta = { cat, id: pecaDoZe(cat) ?? null };
 
   const caixa = el("section", { class: "caixa pecas" });
   const linhas = linhasDePecas(c, cat);

@@ -1,4 +1,4 @@
-import { NIVEIS, PARTS, part, pecaDesligada, type Peca } from "../../catalogue";
+import { NIVEIS, PARTS, pecaDesligada, type Peca } from "../../catalogue";
 import { ganchos, S } from "../../core";
 import { type ItemEstoque, liberadaNv, SERIE } from "../../save";
 import { brl } from "../../shell";
@@ -148,8 +148,8 @@ export function resumoDaLinha(linha: LinhaPeca): { texto: string; tom: string } 
   return { texto: p.ef, tom: "" };
 }
 
-/** The part that the mentor waits for in this category: his list first, then what a mission names. */
-export function pecaPedida(cat: string): string | null {
-  const daLista = ganchos.itensListaZe?.().find((item) => item.cat === cat && item.estado !== "instalado");
-  return daLista && part(cat, daLista.id) ? daLista.id : null;
-}
+/** The part of this category that the mentor's list waits for; with `noEstoque` only one that is there to be fitted. */
+export const pecaDoZe = (cat: string, noEstoque?: boolean): string | undefined =>
+  ganchos
+    .itensListaZe?.()
+    .find((item) => item.cat === cat && (noEstoque ? item.estado === "estoque" : item.estado !== "instalado"))?.id;

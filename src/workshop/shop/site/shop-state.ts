@@ -1,5 +1,5 @@
 import { aeroOculto, CAT_NOME, type AbaLoja, LOJA, PARTS, type Peca, pecaDesligada } from "../../../catalogue";
-import { ganchos, S } from "../../../core";
+import { $, ganchos, S } from "../../../core";
 import { refresh } from "../../../shell";
 import type { ChaveFrete } from "../freight";
 
@@ -52,19 +52,25 @@ export function poeLojaCat(cat: string): void {
   lojaAba = "loja";
 }
 
+/** Another page begins at its top: the redraw would keep the place of the one before. */
+function mostraPagina(): void {
+  const pagina = $(".site-main");
+  if (pagina) pagina.scrollTop = 0;
+  ganchos.somUi?.("mover");
+  refresh();
+}
+
 export function irPara(cat: string, gaveta = false): void {
   poeLojaCat(cat);
   gavetaAberta = gaveta;
-  ganchos.somUi?.("mover");
-  refresh();
+  mostraPagina();
 }
 
 export function verPedidos(): void {
   lojaBusca = "";
   lojaAba = "pedidos";
   gavetaAberta = false;
-  ganchos.somUi?.("mover");
-  refresh();
+  mostraPagina();
 }
 
 export const buscando = (): boolean => lojaAba === "loja" && lojaBusca.trim() !== "";

@@ -76,6 +76,7 @@ function topoDoSite(area: HTMLElement): Filho[] {
       oninput: (e: Event) => {
         poeLojaBusca((e.target as HTMLInputElement).value);
         desenhaProdutos(area);
+        area.parentElement!.scrollTop = 0;
       },
     }),
     el(
