@@ -2,18 +2,21 @@ import { CARS, part } from "../../catalogue";
 import type { Build } from "../../core";
 import { type Caixa3, type Ponto3, segue3, type Solido } from "../renderer";
 import { vaoCofre } from "./bay-size";
+import { chassiTubular3 } from "./cooling";
 import { ehPiso3, Folga3 } from "./clearance";
 import { ampIgnTras3 } from "./spark-amplifier-rear";
 import { caixaAmp3, cabeAmp3, fiosAmp3, type LugarAmp3, presilha3, SEM_AMP, type Amp3 } from "./spark-amplifier-parts";
 
-/** Front bay: height and half sizes of the box, and the places along the firewall that it tries. */
-export function ampIgnGeo(id: string, b: Build): { y: number; h: Ponto3; xs: number[]; Zt: number } {
+/** Front bay: centre and half sizes of the box, and the places along the firewall that it tries. */
+export function ampIgnGeo(id: string, b: Build): { y: number; z: number; h: Ponto3; xs: number[] } {
   const { g, X, Zt } = vaoCofre(id, b);
+  // A tube frame has no firewall: the box sits on the engine plate, lower and farther forwards.
+  const tubular = chassiTubular3(id);
   return {
-    y: g ? 0.6 : 9.6,
+    y: tubular ? -10.4 : g ? 0.6 : 9.6,
+    z: Zt + (tubular ? 2.9 : 1.25),
     h: g ? [5.6, 1.9, 1.2] : [5.2, 2.2, 1.2],
     xs: [42, 36, 48, 30, 54].map((d) => X - d),
-    Zt,
   };
 }
 
@@ -42,9 +45,9 @@ export function ampIgn3(id: string, b: Build, vao: readonly Solido[], motor: rea
     ? [bobinas.filter((p) => (p.fila ?? 0) < 0).map(topo), bobinas.filter((p) => (p.fila ?? 0) > 0).map(topo)]
     : [bobinas.map(topo)];
   const xMed = duas ? -1 : filas[0].reduce((soma, p) => soma + p[0], 0) / filas[0].length;
-  const { y, h, xs, Zt } = ampIgnGeo(id, b);
+  const { y, z, h, xs } = ampIgnGeo(id, b);
   const lado = xMed >= 2 ? 1 : -1;
-  const lugar = (x: number): LugarAmp3 => ({ x, y, h, z: Zt + 1.25, c: duas || xMed >= x ? 1 : -1, canais });
+  const lugar = (x: number): LugarAmp3 => ({ x, y, h, z, c: duas || xMed >= x ? 1 : -1, canais });
   const x = [...xs.map((v) => v * lado), ...xs.map((v) => -v * lado)].find((v) => cabeAmp3(folga, lugar(v), 0.7));
   if (x == null) return SEM_AMP;
 
