@@ -1,14 +1,12 @@
 import { CAIXAS, caixaCambio, caixaFabrica, part } from "../../catalogue";
 import { el, type Filho, ganchos, S } from "../../core";
-import { buildOf, pagar, receberItem, salvar } from "../../save";
+import { buildOf, pagar, receberItem } from "../../save";
 import { abrir, brl, modal, refresh, toast } from "../../shell";
 import { fila, tocarFila } from "../../story";
+import { custoFrete, encomenda } from "../../workshop";
 import { linhaDeAviso, paragrafo } from "../panel-rows";
 import { kitCaixa, kitPagoCx, nomeCaixa, textoKitCx } from "./gearbox-fit";
 import { instalarCaixa, kitDevido } from "./install-gearbox";
-
-/** What the courier takes to bring an order at once. */
-const taxaExpressa = (valor: number): number => (ganchos.vipAtivo?.() ? 0 : Math.round(60 + 0.04 * valor));
 
 function depoisDeInstalar(som: string): void {
   ganchos.somUi?.(som);
@@ -39,11 +37,9 @@ function textoDaCompra(car: string, id: string): Filho {
 }
 
 /** Orders the gearbox for the next day; its kit is paid when it is fitted. */
-function encomenda(id: string, preco: number): void {
+function pedeParaAmanha(id: string, preco: number): void {
   if (!pagar(preco)) return;
-  S.pedidos += 1;
-  S.entregas.push({ dia: S.dia + 1, itens: [{ cat: "caixa", id }], n: S.pedidos });
-  salvar();
+  encomenda([{ cat: "caixa", id }]);
   toast("Pedido feito: o câmbio chega amanhã (o kit você paga na instalação)", "ok");
   refresh();
 }
@@ -52,7 +48,7 @@ function encomenda(id: string, preco: number): void {
 function contaDeHoje(car: string, id: string): { preco: number; taxa: number; total: number } {
   const preco = part("caixa", id)?.preco ?? 0;
   const kit = kitDevido(car, id, buildOf(car));
-  const taxa = taxaExpressa(preco + kit);
+  const taxa = custoFrete("expresso", preco + kit);
   return { preco, taxa, total: preco + kit + taxa };
 }
 
@@ -90,7 +86,7 @@ export function confirmaCaixa(car: string, id: string): void {
   modal(peca.nome, corpo, [
     { t: "Cancelar" },
     // No gearbox is so cheap that it would cost freight.
-    { t: `Amanhã · ${brl(preco)}`, fn: () => encomenda(id, preco) },
+    { t: `Amanhã · ${brl(preco)}`, fn: () => pedeParaAmanha(id, preco) },
     {
       t: `Motoboy agora e instala · ${brl(total)}`,
       pri: true,
