@@ -63,7 +63,8 @@ function montaFim(ctx: AudioContext): void {
 async function carregaVoz(ctx: AudioContext): Promise<void> {
   const pronta = await iniciarMotorWorklet(ctx, master!);
   A.motorPend = false;
-  if (pronta && MOTOR_NODE) MOTOR_NODE.addEventListener("processorerror", motorParou);
+  // A listener added the other way isn't told.
+  if (pronta && MOTOR_NODE) MOTOR_NODE.onprocessorerror = motorParou;
   else motorAntigo();
 }
 

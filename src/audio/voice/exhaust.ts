@@ -23,7 +23,9 @@ export class Escapamento {
 
   private readonly e: EstadoDaVoz;
   private coletores: readonly [Pente, Pente] | null = null;
-  private canos: readonly [Pente, Pente, Pente];
+  private canoLongo!: Pente;
+  private canoMedio!: Pente;
+  private canoCurto!: Pente;
 
   // ── pulses ──
   private a1 = 0;
@@ -62,7 +64,7 @@ export class Escapamento {
   private gTurbina = 0;
   private fAbafa = 0;
   private fAbafa2 = 0;
-  private canoLongo = 0;
+  private gLongo = 0;
   private gCorpo = 0;
   private fCorpo = 0;
   private drive = 0;
@@ -85,13 +87,15 @@ export class Escapamento {
     this.fPop = Math.min(0.5, (2 * Math.PI * 520) / taxa);
     this.passoGrao = 1 - resto(0.003, taxa);
     this.passoRuido = passoHz(1200, taxa);
-    this.canos = this.novosCanos();
+    this.monta();
   }
 
   /** New pipes for a new engine; what sounds in the filters goes on. */
   monta(): void {
     const { perfil } = this.e;
-    this.canos = this.novosCanos();
+    this.canoLongo = this.cano(perfil.L1, perfil.gL1, 0.45);
+    this.canoMedio = this.cano(perfil.L2, perfil.gL2, 0.6);
+    this.canoCurto = this.cano(perfil.L3, perfil.gL3, 0.7);
     this.coletores =
       perfil.ch && perfil.Lh
         ? [this.cano(perfil.Lh[0], perfil.gLh, 0.55), this.cano(perfil.Lh[1], perfil.gLh, 0.55)]
@@ -102,25 +106,13 @@ export class Escapamento {
     return new Pente((this.e.taxa * 2 * metros) / SOM, g, a);
   }
 
-  private novosCanos(): [Pente, Pente, Pente] {
-    const { L1, L2, L3, gL1, gL2, gL3 } = this.e.perfil;
-    return [this.cano(L1, gL1, 0.45), this.cano(L2, gL2, 0.6), this.cano(L3, gL3, 0.7)];
-  }
-
   bloco(): void {
     this.blocoDoPulso();
     this.blocoDaTurbina();
     this.blocoDoAbafador();
-    this.popSeco = this.seOuve(this.popSeco);
+    if (Math.abs(this.popSeco) + Math.abs(this.pop1) + Math.abs(this.pop2) < INAUDIVEL)
+      this.popSeco = this.pop1 = this.pop2 = 0;
     this.baque.limpa();
-  }
-
-  /** The envelopes of a pop end together. */
-  private seOuve(v: number): number {
-    if (Math.abs(v) + Math.abs(this.pop1) + Math.abs(this.pop2) >= INAUDIVEL) return v;
-    this.pop1 = 0;
-    this.pop2 = 0;
-    return 0;
   }
 
   private blocoDoPulso(): void {
@@ -158,7 +150,7 @@ export class Escapamento {
     const abertura = (ABERTURA[p.escape] ?? 1) * (1 + perfil.vtecAbaf * vtec);
     this.fAbafa = passoHz(Math.min(5200, (perfil.abaf + carga * perfil.abafC + giro) * abertura), taxa);
     this.fAbafa2 = Math.min(0.95, 1.6 * this.fAbafa);
-    this.canoLongo = aberto ? 0.275 : 0.55;
+    this.gLongo = aberto ? 0.275 : 0.55;
     const [hz, ganho] = perfil.corpo;
     this.gCorpo = ganho * (1 + (seis ? 0.4 * wL : 0)) * (aberto ? 0.6 : 1);
     this.fCorpo = Math.min(0.5, (2 * Math.PI * hz) / taxa);
@@ -208,8 +200,8 @@ export class Escapamento {
     const pop = this.pops(filas);
     const y = (this.temTurbina ? this.turbina.passa(this.x, this.fTurbina) * this.gTurbina : this.x) + pop;
 
-    const [longo, medio, curto] = this.canos;
-    let e = 0.7 * y + this.canoLongo * longo.passa(y) + 0.4 * medio.passa(y) + 0.25 * curto.passa(y);
+    let e = 0.7 * y + this.gLongo * this.canoLongo.passa(y);
+    e += 0.4 * this.canoMedio.passa(y) + 0.25 * this.canoCurto.passa(y);
     e = this.abafa2.passa(this.abafa1.passa(e, this.fAbafa), this.fAbafa2);
     e += this.corpo.passa(e, this.fCorpo, this.e.perfil.corpo[2]) * this.gCorpo;
     e -= this.dc.passa(e, 0.004);
@@ -230,7 +222,7 @@ export class Escapamento {
     this.agudoA = this.agudoB = this.cauda = this.xpAntes = 0;
     this.popSeco = this.pop1 = this.pop2 = this.golpes = this.x = 0;
     const filtros = [this.popMeio, this.turbina, this.abafa1, this.abafa2, this.corpo, this.dc, this.pio];
-    for (const f of [...filtros, this.graoNivel, this.graoRuido, this.baque, ...this.canos]) f.zera();
-    for (const c of this.coletores ?? []) c.zera();
+    for (const f of [...filtros, this.graoNivel, this.graoRuido, this.baque]) f.zera();
+    for (const c of [this.canoLongo, this.canoMedio, this.canoCurto, ...(this.coletores ?? [])]) c.zera();
   }
 }

@@ -1,0 +1,162 @@
+import type { Page } from "playwright-core";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { abreNavegador, type Navegador } from "../tools/browser";
+
+let navegador: Navegador;
+beforeAll(async () => {
+  navegador = await abreNavegador();
+});
+afterAll(() => navegador.fecha());
+
+/** Loudest sample of a node of the audio graph within a time. */
+const pico = (page: Page, no: "SAIDA_G" | "master", ms = 600): Promise<number> =>
+  page.evaluate(
+    async ([no, ms]) => {
+      const { rq } = window;
+      const ouvido = rq.AC!.createAnalyser();
+      ouvido.fftSize = 8192;
+      rq[no]!.connect(ouvido);
+      const som = new Float32Array(8192);
+      let alto = 0;
+      for (const ate = performance.now() + ms; performance.now() < ate; ) {
+        await new Promise((pronto) => setTimeout(pronto, 100));
+        ouvido.getFloatTimeDomainData(som);
+        alto = Math.max(alto, ...som.map(Math.abs));
+      }
+      rq[no]!.disconnect(ouvido);
+      return alto;
+    },
+    [no, ms] as const,
+  );
+
+const naGaragem = (page: Page): Promise<void> =>
+  page.evaluate(() => {
+    const { rq } = window;
+    rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
+    rq.irModo("hub");
+  });
+
+const naLargada = async (page: Page): Promise<void> => {
+  await naGaragem(page);
+  await page.evaluate(() => {
+    const { rq } = window;
+    rq.abrirCorrida({ tipo: "treino", local: "pista" });
+    rq.irStage();
+    Object.assign(rq.keys, { clutch: true, throttle: true });
+  });
+  await page.waitForFunction(() => window.rq.race!.s.we > 200);
+};
+
+test("the first tap brings the sound: title, garage and race are heard", async () => {
+  const { page, erros, fecha } = await navegador.abre();
+  expect(await page.evaluate(() => window.rq.AC)).toBeNull();
+  await page.mouse.click(5, 5);
+  await page.waitForFunction(() => window.rq.MOTOR_OK);
+  expect(await pico(page, "master")).toBeGreaterThan(0.02);
+
+  await naGaragem(page);
+  await page.waitForTimeout(1500);
+  expect(await pico(page, "master")).toBeLessThan(0.001);
+  await page.evaluate(() => window.rq.somUi("ok"));
+  expect(await pico(page, "SAIDA_G", 200)).toBeGreaterThan(0.005);
+
+  await naLargada(page);
+  expect(await pico(page, "master")).toBeGreaterThan(0.05);
+  await page.evaluate(() => void (window.rq.OPC.som = 0));
+  await page.waitForTimeout(1500);
+  expect(await pico(page, "SAIDA_G")).toBeLessThan(0.001);
+  expect(erros).toEqual([]);
+  await fecha();
+});
+
+test("every small sound of the game sounds and ends; volume 0 of the interface silences all of them", async () => {
+  const { page, fecha } = await navegador.abre();
+  const ouvidos = await page.evaluate(async () => {
+    const { rq } = window;
+    const toca = async (tipo: string): Promise<[tipo: string, pico: number, fim: number]> => {
+      const ctx = new OfflineAudioContext(1, 3 * 48_000, 48_000);
+      rq.poeAC(ctx as unknown as AudioContext);
+      rq.poeSAIDA(null, null);
+      rq.poeNB(rq.ruidoBuf(2));
+      rq.somUi(tipo);
+      const som = (await ctx.startRendering()).getChannelData(0);
+      const alto = som.reduce((a, v) => Math.max(a, Math.abs(v)), 0);
+      return [tipo, alto, som.findLastIndex((v) => Math.abs(v) > 0.0005) / 48_000];
+    };
+    const tipos = [
+      ...["ok", "mover", "engate", "paraquedas", "pneuEstouro", "pneuVaza", "pneuAro", "empRaspa", "barraRaspa"],
+      ...["empPouso", "empPancada", "empQuebra", "vitoria", "derrota", "troca", "batida", "constructor"],
+    ];
+    const sons: [string, number, number][] = [];
+    for (const tipo of tipos) sons.push(await toca(tipo));
+    rq.OPC.volUi = 0;
+    return { sons, mudo: await toca("pneuEstouro") };
+  });
+  for (const [tipo, alto, fim] of ouvidos.sons) {
+    expect(alto, tipo).toBeGreaterThan(0.01);
+    expect(alto, tipo).toBeLessThan(0.7);
+    expect(fim, tipo).toBeLessThan(2.05);
+  }
+  expect(ouvidos.mudo[1]).toBe(0);
+  await fecha();
+});
+
+test("what is quiet comes out as it went in, and nothing exceeds the ceiling", async () => {
+  const { page, fecha } = await navegador.abre();
+  const [baixo, alto] = await page.evaluate(async () => {
+    const passa = async (nivel: number): Promise<number> => {
+      const ctx = new OfflineAudioContext(1, 48_000, 48_000);
+      const tom = ctx.createOscillator();
+      const g = ctx.createGain();
+      g.gain.value = nivel;
+      tom.connect(g).connect(window.rq.montaSaida(ctx).limitador);
+      tom.start();
+      const som = (await ctx.startRendering()).getChannelData(0);
+      return Math.max(...som.subarray(24_000));
+    };
+    return [await passa(0.1), await passa(8)];
+  });
+  expect(baixo).toBeCloseTo(0.1, 3);
+  expect(alto).toBeLessThanOrEqual(1);
+  await fecha();
+});
+
+/** The program of the engine voice in place of the game's own. */
+const comVoz = (carrega: string) => (page: Page) =>
+  page.addInitScript(`{
+    const antes = AudioWorklet.prototype.addModule;
+    AudioWorklet.prototype.addModule = function () { return ${carrega}; };
+  }`);
+
+const QUEBRA_LOGO = `registerProcessor("motor-rq", class extends AudioWorkletProcessor {
+  process() { if (currentTime > 1) throw new Error("quebrou"); return true; }
+})`;
+
+test.each([
+  ["is missing", comVoz('antes.call(this, "nada.js")')],
+  ["takes too long", comVoz("new Promise(() => {})")],
+  [
+    "breaks while it runs",
+    comVoz(`antes.call(this, "data:text/javascript," + ${JSON.stringify(encodeURIComponent(QUEBRA_LOGO))})`),
+  ],
+])("when the engine's voice %s, the older sound plays", async (_, antes) => {
+  const { page, fecha } = await navegador.abre({ antes });
+  const avisos: string[] = [];
+  page.on("console", (m) => m.type() === "warning" && avisos.push(m.text()));
+  await page.mouse.click(5, 5);
+  await page.waitForFunction(() => !!window.rq.A.pulso, null, { timeout: 10_000 });
+  await naLargada(page);
+  expect(await pico(page, "master")).toBeGreaterThan(0.01);
+  expect(avisos.filter((a) => a.includes("usando o som antigo"))).toHaveLength(1);
+  await fecha();
+});
+
+test("a browser without sound plays as before", async () => {
+  const semSom = "window.AudioContext = class { constructor() { throw new Error('sem placa de som'); } };";
+  const { page, erros, fecha } = await navegador.abre({ antes: (page) => page.addInitScript(semSom) });
+  await page.mouse.click(5, 5);
+  await naLargada(page);
+  expect(await page.evaluate(() => [window.rq.AC, window.rq.race!.s.we > 200])).toEqual([null, true]);
+  expect(erros).toEqual([]);
+  await fecha();
+});
