@@ -1,5 +1,6 @@
 import { alimInj } from "../../catalogue";
-import { el, type Filho, fill, ganchos } from "../../core";
+import { canvasDe, el, type Filho, fill, ganchos } from "../../core";
+import { caixaModulo, layoutModulo, telaRqPadrao } from "../../instruments";
 import { carCtx, type CarroDaBancada } from "../../save";
 import { modo, refresh } from "../../shell";
 import { engineSpec } from "../../sim";
@@ -38,13 +39,21 @@ const estadoDaPuxada = (): HTMLElement =>
     ? el("span", { class: "ecu-puxada ok-txt" }, "PUXADA OK")
     : el("span", { class: "ecu-puxada mut" }, "SEM PUXADA");
 
+/** The case of a module without power. */
+function caixaApagada(): HTMLElement {
+  const [w, h] = [480, 252];
+  const [c, g] = canvasDe(w, h);
+  caixaModulo(g, w, h, layoutModulo(w, h, false, telaRqPadrao(false, false)), "none", { marca: false });
+  return c;
+}
+
 /** A car that runs on its factory electronics or on a carburettor. */
 const semModulo = ({ b }: CarroDaBancada): HTMLElement =>
   notebookModulo(
     el(
       "div",
       { class: "ecu-sem ecu ecu-rola" },
-      el("div", { class: "ecu-luzes", "aria-hidden": "true" }, el("i"), el("i"), el("i")),
+      el("div", { class: "ecu-apagado", "aria-hidden": "true" }, caixaApagada(), el("i"), el("i"), el("i")),
       el("h3", null, "Este carro não tem módulo"),
       el(
         "p",
@@ -54,7 +63,7 @@ const semModulo = ({ b }: CarroDaBancada): HTMLElement =>
           : "No carburador, o acerto é pelo gicleur e pelo distribuidor, no cofre do motor. Com injeção e um módulo programável você acerta tudo aqui.",
       ),
       filaEcu(
-        botaoJanela("Comprar módulo", "internet", { cat: "ecu" }),
+        botaoJanela("Comprar módulo", "internet", { cat: "ecu" }, true),
         botaoJanela("Ir para o cofre", "oficina", { sel: "alim" }),
       ),
     ),
@@ -125,13 +134,15 @@ export function renderModulo(corpo: HTMLElement): void {
   const pag = ecuPag;
   const tela =
     pag === "home" ? paginaInicial(c, E, estadoDaPuxada()) : pagina(pag, c, paginaModuloDados(pag, id, b, t));
+  // On a phone the choice of the car is made in the menu alone: the maps need the height.
+  const banco = modo !== "corrida" && ganchos.blocoBancada?.();
   const lado = el("div", { class: "ecu-lado" });
   botoesFt(lado, pag !== "home");
   fill(
     corpo,
     notebookModulo(
       [
-        modo !== "corrida" && ganchos.blocoBancada?.(),
+        banco && el("div", { class: "ecu-banco" + (pag === "home" ? "" : " so-largo") }, banco),
         el(
           "div",
           { class: "ecu-ap" },

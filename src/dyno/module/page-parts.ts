@@ -38,9 +38,9 @@ export const botaoEcu = (
 export const filaEcu = (...botoes: Filho[]): HTMLElement => el("div", { class: "fila ecu-fila" }, botoes);
 
 /** Leads to another window of the hub: not offered where there is none, nor from behind the wheel. */
-export const botaoJanela = (texto: string, janela: string, args?: ArgsJanela): HTMLElement | null =>
+export const botaoJanela = (texto: string, janela: string, args?: ArgsJanela, pri = false): HTMLElement | null =>
   temJanela(janela) && !(modo === "corrida" && ganchos.estadoCorrida?.()?.livre)
-    ? botaoEcu(texto, () => abrir(janela, args))
+    ? botaoEcu(texto, () => abrir(janela, args), { pri })
     : null;
 
 /** Plain text and the button that goes with it, such as a way out. */
