@@ -262,7 +262,7 @@ export const TELAS: TelaFotografada[] = [
         rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: rq.padraoJogador() });
         rq.abrir("visual");
       });
-      await espera(page, 300);
+      await espera(page, 900);
     },
   },
   folha("garagens", "folhaDeGaragens()"),
