@@ -1,4 +1,4 @@
-import { instalaOficina } from "./workshop";
+import { instalaOficina, instalaOficinaNaPagina } from "./workshop";
 import { instalaAdversarios, instalaEventos, instalaEventosNaPagina } from "./events";
 import { instalaSave, ouveOutrasAbas } from "./save";
 import { instalaArte, pedeCapacetes } from "./art";
@@ -78,6 +78,7 @@ function montaPagina(): void {
   instalaAudioNaPagina();
   instalaModuloNaPagina();
   instalaMecanicaNaPagina();
+  instalaOficinaNaPagina();
   pedeArtesDasRodas();
   pedeCapacetes();
 }

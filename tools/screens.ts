@@ -4,6 +4,7 @@ import type { Lugar } from "../src/city";
 import type { Abertura } from "./browser";
 import { PRIMEIRA_NOITE } from "./evening-screens";
 import { DO_MODULO } from "./module-screens";
+import { DA_OFICINA } from "./workshop-screens";
 
 /** One picture of `npm run shots`: where the page opens, and how to get from there to the screen. */
 export interface TelaFotografada {
@@ -173,6 +174,25 @@ const naLinhaCom = (nome: string, prepara: () => void): TelaFotografada => ({
   },
 });
 
+/** The parts shop on the garage's computer, on one of its pages. */
+const loja = (nome: string, cat: string, carrinho: boolean): TelaFotografada => ({
+  nome,
+  vai: async (page) => {
+    await page.evaluate(
+      ([cat, carrinho]) => {
+        const { rq } = window;
+        rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+        Object.assign(rq.S, { money: 9480, nivel: 3 });
+        if (carrinho) rq.S.carrinho = [{ cat: "alim", id: "weber", qtd: 1 }];
+        rq.poeCarrinhoAberto(carrinho);
+        rq.abrir("internet", { cat });
+      },
+      [cat, carrinho] as const,
+    );
+    await espera(page, 400);
+  },
+});
+
 export const TELAS: TelaFotografada[] = [
   {
     nome: "abertura-luzes",
@@ -215,6 +235,9 @@ export const TELAS: TelaFotografada[] = [
       await page.getByRole("button", { name: "Laranja" }).click();
     },
   },
+  loja("loja-inicio", "inicio", false),
+  loja("loja-pecas", "turbo", false),
+  loja("loja-carrinho", "alim", true),
   pintura("cor"),
   pintura("acab"),
   pintura("plot"),
@@ -230,6 +253,7 @@ export const TELAS: TelaFotografada[] = [
     },
   },
   ...DO_MODULO,
+  ...DA_OFICINA,
   ...PRIMEIRA_NOITE,
   lugar("garagem"),
   lugar("mapa"),

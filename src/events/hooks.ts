@@ -44,6 +44,8 @@ declare module "../core/hooks" {
       id: string,
       plano?: { erro: string | null; passos: readonly { cat: string; id: string }[] } | null,
     ): HTMLElement | null;
+    /** The class in the workshop's car sheet; tells of a change since it was shown last. */
+    fichaCategoria?(unidade: string, b: Build, t: Tune): HTMLElement | null;
     /** Class code on the car's window; "" for none. */
     catDoSprite?(unidade: string, b: Build): string;
     /** Paints the class sticker into a body sprite. */

@@ -1,5 +1,6 @@
 import type { Degrau } from "../events";
 import type { BotaoModal } from "../shell";
+import type { CarroDaBancada, Encomenda } from "../save";
 import type { Sim } from "../sim";
 import type { Build, Corrida, Race, Tune } from "../core/records";
 
@@ -33,6 +34,21 @@ declare module "../core/hooks" {
     ensina?(id: string, alvo: string | null, titulo: string, texto: string): void;
     /** Price of the mechanic's hour for one service. */
     precoMecanico?(servico: "susp" | "modulo" | "step3", unidade: string, b: Build, t: Tune): number;
+    /** The job on the bench, step by step; null outside a job. */
+    cartaoServico?(onde: "dyno" | "oficina"): HTMLElement | null;
+    /** What a customer pays to have swapped in a category. */
+    pecasCliente?(c: CarroDaBancada, cat: string): HTMLElement | null;
+    /** The jets that lie on the bench for a job, by size. */
+    gicleursBancada?(servico: Encomenda | null): number[];
+    /** What the lesson on the bench asks to be set: a jet, or the timing between two values. */
+    alvoAulaCofre?(): { gic?: number; ponto?: readonly [number, number] } | null;
+    /** A mission waits for a change of the player's own setup. */
+    aulaAcertoAtiva?(): boolean;
+    /** The mentor names numbers for the customer's car, or for the player's. */
+    zeDaNumero?(cliente: boolean): boolean;
+    /** Hints beside jets and timing. */
+    dicaGicleur?(c: CarroDaBancada): HTMLElement | null;
+    dicaPonto?(c: CarroDaBancada): HTMLElement | null;
     /** In the engine module: the current step of the job on the bench; null outside a job. */
     notaServicoModulo?(): HTMLElement | null;
     /** Opens the track lesson. */

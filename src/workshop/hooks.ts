@@ -102,6 +102,11 @@ declare module "../core/hooks" {
     iconeParte?(cat: string, id: string, unidade: string): string;
     /** Turns the workshop to a tab, and to a part category in it. */
     mostraNaOficina?(aba: string, cat?: string): void;
+    /** The engine swap, and the car's missing parts: panes of the workshop. */
+    painelTrocaMotor?(unidade: string): HTMLElement;
+    painelMontar?(unidade: string): HTMLElement;
+    /** Starts and revs the engine in its open bay. */
+    controleMotorLivre?(unidade: string, b: Build): HTMLElement | null;
     /** The run is inspected: what it lacks disqualifies it. */
     passadaOficial?(c: Corrida): boolean;
     /** The choice of the cage's colour, empty without a cage; class "pint" lays it out as the paint shop's swatches. */

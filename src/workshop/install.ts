@@ -20,9 +20,11 @@ import { falasKits, migrarKits } from "./inspection/old-safety-items";
 import { faltaSegPassada, listaFaltaSeg } from "./inspection/safety-bands";
 import { obrasDoDia } from "./panels";
 import { comprarPeca, instalaLoja, posInstalar } from "./shop";
+import { poliaSuperBox, regulagem3Step, mostraNaOficina, instalaSistemas, renderOficina } from "./window";
 
 export function instalaOficina(): void {
   instalaLoja();
+  instalaSistemas();
   Object.assign(ganchos, {
     obrasDoDia,
     comprarPeca,
@@ -46,5 +48,9 @@ export function instalaOficina(): void {
     passadaOficial,
     migrarKits,
     falasKits,
+    poliaSuperBox,
+    regulagem3Step,
+    mostraNaOficina,
+    renderOficina,
   } satisfies Partial<typeof ganchos>);
 }

@@ -39,6 +39,13 @@ export function artParaCena({ ax, ay, rot, cx, cy }: PoseDoCorpo, X: number, Y: 
   return [ax + lx * cos - ly * sen, ay + lx * sen + ly * cos];
 }
 
+/** Art pixel of the body under a scene point. */
+export function cenaParaArte({ ax, ay, rot, cx, cy }: PoseDoCorpo, x: number, y: number): [X: number, Y: number] {
+  const cos = Math.cos(rot);
+  const sen = Math.sin(rot);
+  return [((x - ax) * cos + (y - ay) * sen + cx) * K, ((y - ay) * cos - (x - ax) * sen + cy) * K];
+}
+
 /** Inside a polygon by the even-odd rule. */
 export function dentroPolP(pontos: readonly (readonly [x: number, y: number])[], px: number, py: number): boolean {
   let sim = false;

@@ -5,6 +5,8 @@ import { comCasas } from "./formats";
 export interface OpcoesStepper {
   min: number;
   max: number;
+  /** Limits that follow another control: read anew at every change. */
+  faixa?: () => readonly [min: number, max: number];
   step: number;
   /** Decimals the value is rounded to. */
   casas?: number;
@@ -22,7 +24,7 @@ export function stepper(
   sub: string | null | undefined,
   get: () => number | null | undefined,
   set: (valor: number) => void,
-  { min, max, step, casas = 0, fmt = comCasas(casas), depois }: OpcoesStepper,
+  { min, max, faixa = () => [min, max], step, casas = 0, fmt = comCasas(casas), depois }: OpcoesStepper,
 ): HTMLElement {
   const valor = (): number => {
     const v = get();
@@ -31,7 +33,7 @@ export function stepper(
   const mostra = el("output", { class: "passo-valor" }, fmt(valor()));
 
   const muda = (sentido: 1 | -1): boolean => {
-    const novo = arredonda(clamp(valor() + sentido * step, min, max), casas);
+    const novo = arredonda(clamp(valor() + sentido * step, ...faixa()), casas);
     if (!Number.isFinite(novo) || novo === get()) return false;
     set(novo);
     fill(mostra, fmt(novo));

@@ -1,0 +1,90 @@
+import { CORES_PECA, type CoresDoMotor, coresMotor } from "../../art";
+import { alimInj, CARS, CAT_NOME, part } from "../../catalogue";
+import { type Build, el, type Filho, ganchos } from "../../core";
+import { type CarroDaBancada, condDe, salvar } from "../../save";
+import { refresh } from "../../shell";
+import { pecasDe } from "../fit";
+import { iconeParte } from "../icons/part-icon";
+import { rotuloPneusEixos } from "../panels/tyres-per-axle";
+import { medidorCond } from "../shop/stock-pane";
+
+const nomeDe = (cat: string, id: string): string => part(cat, id)?.nome ?? "—";
+
+/** Name and effect of what is fitted; wheels and tyres may differ from axle to axle. */
+function montada(id: string, b: Build, cat: string): { nome: string; ef: string } {
+  if (cat === "roda" && b.rodaL && b.rodaL !== b.roda) {
+    const [frente, tras] = CARS[id].kind === "rwd" ? [b.rodaL, b.roda] : [b.roda, b.rodaL];
+    return {
+      nome: `Frente: ${nomeDe("roda", frente)} · Trás: ${nomeDe("roda", tras)}`,
+      ef: "Uma roda em cada eixo.",
+    };
+  }
+  const eixos = cat === "pneu" ? rotuloPneusEixos(id, b) : null;
+  return eixos ?? part(cat, pecasDe(b)[cat]) ?? { nome: "—", ef: "" };
+}
+
+/** The fitted part of a system, and how worn it is. */
+export function pecaMontada({ id, b, cliente }: CarroDaBancada, cat: string): HTMLElement {
+  const { nome, ef } = montada(id, b, cat);
+  const foto = iconeParte(cat, pecasDe(b)[cat] ?? "", id);
+  return el(
+    "header",
+    { class: "caixa ofx-montada" },
+    el("h3", null, CAT_NOME[cat]),
+    el(
+      "div",
+      { class: "ofx-peca" },
+      el("span", { class: "linha-ic" }, foto && el("img", { src: foto, alt: "" })),
+      el("span", { class: "linha-txt" }, el("b", null, nome), el("small", null, ef)),
+      medidorCond(cliente ? 100 : condDe(id, cat)),
+    ),
+  );
+}
+
+type CampoDeCor = "corTampa" | "corPolia" | "corFlauta" | "corCabo";
+
+interface EscolhaDeCor {
+  campo: CampoDeCor;
+  motor: keyof CoresDoMotor;
+  nome: string;
+  tem?(b: Build): boolean;
+}
+
+const CORES_LIVRES: Readonly<Record<string, EscolhaDeCor>> = {
+  tampa: { campo: "corTampa", motor: "tampa", nome: "Cor da tampa" },
+  polias: { campo: "corPolia", motor: "polia", nome: "Cor da anodização", tem: (b) => b.polias === "regulavel" },
+  bicos: { campo: "corFlauta", motor: "flauta", nome: "Cor da flauta", tem: (b) => alimInj(b.alim) },
+  ign: { campo: "corCabo", motor: "cabo", nome: "Cor dos cabos de vela" },
+};
+
+/** The free choice of an engine part's colour. */
+export function coresDaPeca({ id, b }: CarroDaBancada, cat: string): Filho {
+  if (!Object.hasOwn(CORES_LIVRES, cat)) return null;
+  const { campo, motor, nome, tem } = CORES_LIVRES[cat];
+  if (tem && !tem(b)) return null;
+  const atual = coresMotor({ ...b, _car: id })[motor];
+  return el(
+    "section",
+    { class: "caixa", role: "group", "aria-label": nome },
+    el("b", null, `${nome} (sem custo)`),
+    el(
+      "div",
+      { class: "cores-peca" },
+      Object.entries(CORES_PECA).map(([cor, tinta]) =>
+        el("button", {
+          type: "button",
+          title: cor,
+          "aria-label": cor,
+          "aria-pressed": String(cor === atual),
+          style: { "--tinta": tinta },
+          onclick: () => {
+            b[campo] = cor;
+            salvar();
+            ganchos.somUi?.("ok");
+            refresh();
+          },
+        }),
+      ),
+    ),
+  );
+}

@@ -1,0 +1,66 @@
+/** Most time that the calculations take from one frame, ms. */
+const FATIA_MS = 4;
+
+type Passos<T> = Generator<void, T>;
+
+interface Conta {
+  passos: Passos<unknown>;
+  fim(v: unknown): void;
+}
+
+const fila: Conta[] = [];
+
+/** One step of a calculation; one that throws ends without a result. */
+function passo({ passos }: Conta): IteratorResult<void, unknown> {
+  try {
+    return passos.next();
+  } catch {
+    return { done: true, value: null };
+  }
+}
+
+function quadro(): void {
+  const ate = performance.now() + FATIA_MS;
+  const [conta] = fila;
+  let r = passo(conta);
+  while (!r.done && performance.now() < ate) r = passo(conta);
+  if (r.done) fila.shift();
+  if (fila.length) requestAnimationFrame(quadro);
+  if (r.done) conta.fim(r.value);
+}
+
+function emFila(conta: Conta): void {
+  const r = passo(conta);
+  if (r.done) conta.fim(r.value);
+  else if (typeof requestAnimationFrame !== "function") emFila(conta);
+  else if (fila.push(conta) === 1) requestAnimationFrame(quadro);
+}
+
+/**
+ * Makes a function that works a figure of the changing car out, a slice a frame; null when it can't be. Requests that
+ * come meanwhile are answered together by one more turn, so that the last state always counts. What is known already is
+ * told before the call returns.
+ */
+export function contaAoVivo<T>(
+  conta: () => Passos<T>,
+  pronta: (v: T | null) => void,
+  espera: () => boolean,
+): () => void {
+  let andando = false;
+  let denovo = false;
+  const pede = (): void => {
+    denovo = andando;
+    if (andando) return;
+    andando = true;
+    emFila({
+      passos: conta(),
+      fim(v) {
+        andando = false;
+        if (!espera()) return;
+        pronta(v as T | null);
+        if (denovo) pede();
+      },
+    });
+  };
+  return pede;
+}

@@ -1,0 +1,51 @@
+import { DIESEL } from "../../../powertrain";
+import { fmt1, fmt2 } from "../../../shell";
+import { nota } from "../../panels/notice";
+import { fichaAtualiza } from "../window-state";
+import { type AcertoOf, ajuste } from "./setting";
+
+const contado = (n: number, um: string): string => `${n} ${um}${n === 1 ? "" : "s"}`;
+
+/** Pulley of a small belt-driven compressor. */
+export function acertoCompressor(c: AcertoOf): void {
+  const { e, add } = c;
+  if (!e.turbo?.mec || e.turbo.grande) return;
+  const centrifugo = e.turbo.tipo === "centr";
+  const bar = (v: number): string => `${fmt2(e.spring + 0.1 * v)} bar`;
+  add(
+    ajuste(
+      c,
+      "Polia do compressor",
+      `${e.turbo.tipo === "blower" ? "Blower" : "Centrífugo"}: ${bar(0)} com a polia de série${centrifugo ? " (no limite do motor)" : ""}. Cada passo é uma polia menor no compressor: gira mais rápido e sopra 0,1 bar a mais.`,
+      "parafuso",
+      {
+        min: 0,
+        max: 5,
+        step: 1,
+        fmt: (v) => `${v ? contado(v, "passo") : "série"} · ${bar(v)}`,
+        mudou: () => fichaAtualiza?.(),
+      },
+    ),
+  );
+}
+
+const VOLTAS = 3;
+
+/** Screw of the wastegate. */
+export function acertoWastegate(c: AcertoOf): void {
+  const { e, add } = c;
+  if (!e.turbo) return;
+  if (e.turbo.mec) {
+    add(nota("Compressor por correia não usa wastegate: a pressão vem da polia (em Turbo ou compressor)."));
+    return;
+  }
+  add(
+    ajuste(c, "Parafuso da wastegate", `Mola de ${fmt1(e.spring)} bar. Cada volta soma 0,1 bar.`, "parafuso", {
+      min: 0,
+      max: e.diesel ? DIESEL.wgMax : VOLTAS,
+      step: 1,
+      fmt: (v) => `${contado(v, "volta")} · ${fmt1(e.spring + 0.1 * v)} bar`,
+      mudou: () => fichaAtualiza?.(),
+    }),
+  );
+}

@@ -1,0 +1,116 @@
+import { part } from "../../../catalogue";
+import { el, type Filho, fill, ganchos, milhar } from "../../../core";
+import { salvar } from "../../../save";
+import { abrir, fmt2, stepper } from "../../../shell";
+import { type E, nivelReserv, nomeReservCurto, peakPower, reservPedido, reservVale } from "../../../sim";
+import { botao, caixa, nota, type Tom } from "../../panels/notice";
+import { fichaAtualiza } from "../window-state";
+import { acertoCarburador } from "./carburettor";
+import { type AcertoOf, contaAcerto, DICA_MODULO } from "./setting";
+
+export const CATS_DO_DIESEL = ["alim", "bomba", "bicos", "modDiesel", "avanco", "aguaMet"];
+
+/** "na gasolina", "no etanol". */
+export const naComb = ({ fuel }: E): string => `${fuel.nome === "gasolina" ? "na" : "no"} ${fuel.nome}`;
+
+/** Fuel quantity, injection advance and boost of a diesel, with what the exhaust says to them. */
+export function acertoDiesel(c: AcertoOf): void {
+  const { id, b, t } = c;
+  const leitura = el("div");
+  const le = (): void => void fill(leitura, ganchos.avisoDiesel?.(id, b, t));
+  le();
+  const passo: typeof stepper = (nome, dica, get, set, o) =>
+    stepper(
+      nome,
+      dica,
+      get,
+      (v) => {
+        const antes = get();
+        set(v);
+        salvar();
+        contaAcerto(c, "debito", antes, v);
+        le();
+        fichaAtualiza?.();
+      },
+      o,
+    );
+  c.add(
+    el("h3", null, "Acerto do diesel"),
+    nota(
+      "O diesel não tem faísca: o acelerador dosa o débito. Mais débito é mais torque enquanto sobra ar; quando falta ar, vira fumaça preta e o escape esquenta até derreter pistão. Mais pressão de turbina é mais ar.",
+    ),
+    ganchos.controlesDiesel?.(id, b, t, passo),
+    leitura,
+  );
+}
+
+/** How the mixture is set: by jets, or in the engine module. */
+export function acertoAlimentacao(c: AcertoOf): void {
+  if (c.e.diesel) return;
+  if (!c.e.injecao) {
+    acertoCarburador(c);
+    return;
+  }
+  const acerta = botao("Acertar no Módulo", () => abrir("modulo"));
+  acerta.title = DICA_MODULO;
+  c.add(el("div", { class: "fila" }, el("span", null, "Injeção: a mistura é ajustada no Módulo."), acerta));
+}
+
+export function acertoReservatorio({ id, b, t, add }: AcertoOf): void {
+  if (!reservVale(b)) {
+    add(
+      caixa(
+        "ok",
+        "Célula da bomba",
+        "A bomba de competição já vem com a célula dela: o reservatório não conta neste carro.",
+      ),
+    );
+    return;
+  }
+  const pede = reservPedido(id, b, t);
+  if (!pede) return;
+  const falta = nivelReserv(pede) > nivelReserv(b.reserv);
+  add(
+    falta
+      ? caixa(
+          "pe",
+          "Largada",
+          `Vai faltar combustível na largada com o que está montado: este carro pede o ${nomeReservCurto(pede)}.`,
+        )
+      : caixa("ok", "Largada", "O reservatório montado segura a arrancada deste carro."),
+  );
+}
+
+/** Where the demand comes near to what a part delivers. */
+const PERTO = 0.85;
+
+const tomDe = (pede: number, cap: number): Tom => (pede > cap ? "pe" : pede > PERTO * cap ? "al" : "ok");
+
+/** What pump and injectors deliver against what the engine burns, in cv on the fitted fuel. */
+export function acertoBombaEBicos({ id, b, t, e, add }: AcertoOf): void {
+  if (e.diesel) return;
+  const semMotor = b.falta?.includes("motor");
+  const cv = semMotor ? 0 : Math.round(peakPower(id, b, t).cv);
+  const pede = cv * e.fuel.mult * (e.turbo ? 1.1 : 1);
+  const capacidade = (cap: number): string => `≈ ${milhar(Math.round(cap / e.fuel.mult))} cv ${naComb(e)}. `;
+  const bomba = caixa(
+    tomDe(pede, e.bombaCap),
+    "Bomba",
+    `${part("bomba", b.bomba)?.nome ?? "—"}: ${capacidade(e.bombaCap)}${semMotor ? "O carro está sem motor." : `O motor faz ${cv} cv hoje.`}`,
+  );
+  add(bomba, bicos(e, pede, capacidade));
+}
+
+function bicos(e: E, pede: number, capacidade: (cap: number) => string): Filho {
+  if (!e.injecao) {
+    return nota(
+      "Carburado não tem bico injetor: a mistura vem do gicleur e a bomba só precisa entregar volume e pressão. Para usar bicos, instale o kit de injeção em Alimentação.",
+    );
+  }
+  const cap = 1.6 * e.vazao * e.cil;
+  return caixa(
+    tomDe(pede, cap),
+    "Bicos",
+    `${e.nBicos} bicos de ${e.bicoLbh} lb/h (${e.bicoN} por cilindro): ${capacidade(cap)}Tempo morto ${fmt2(e.tMorto)} ms.`,
+  );
+}

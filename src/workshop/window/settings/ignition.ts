@@ -1,0 +1,79 @@
+import { el, fill, ganchos } from "../../../core";
+import { poeEcuMapa, poeEcuPag, poeEcuSel } from "../../../dyno";
+import { mudaCorte, salvar } from "../../../save";
+import { abrir, refresh, stepper } from "../../../shell";
+import { botao } from "../../panels/notice";
+import { rpm } from "../boxes/box-parts";
+import { fichaAtualiza } from "../window-state";
+import { type AcertoOf, ajuste, contaAcerto } from "./setting";
+
+function noModulo({ add }: AcertoOf): void {
+  const abre = (): void => {
+    poeEcuPag("ign");
+    poeEcuMapa(0);
+    poeEcuSel(null);
+    abrir("modulo");
+  };
+  add(
+    el(
+      "div",
+      { class: "fila" },
+      el("span", null, "Com módulo, o ponto é mapeado no Módulo."),
+      botao("Mapa de ignição no notebook", abre),
+    ),
+  );
+}
+
+/** Timing, rev limit and shift light of an engine without a module. */
+export function acertoIgnicao(c: AcertoOf): void {
+  const { t, e, cliente } = c;
+  if (c.b.ecu !== "none") {
+    noModulo(c);
+    return;
+  }
+  const dica = el("div");
+  const aconselha = (): void => void fill(dica, ganchos.dicaPonto?.(c));
+  aconselha();
+
+  const ponto = stepper(
+    "Ponto inicial",
+    "Girar o distribuidor. O avanço sobe sozinho com a rotação (até +20°).",
+    () => t.ponto,
+    (v) => {
+      const antes = t.ponto;
+      t.ponto = v;
+      salvar();
+      contaAcerto(c, "ponto", antes, v);
+      aconselha();
+      fichaAtualiza?.();
+    },
+    { min: 0, max: 24, step: 1, fmt: (v) => `${v}°` },
+  );
+  if (cliente && ganchos.alvoAulaCofre?.()?.ponto) ponto.dataset["aula"] = "ponto";
+
+  let puxou = false;
+  const corte = stepper(
+    "Corte de giro",
+    "Limitador de rotação.",
+    () => t.limiter,
+    (v) => {
+      puxou = mudaCorte(t, v) || puxou;
+      salvar();
+      fichaAtualiza?.();
+    },
+    // The values that the cut pulled down are shown once the button is let go.
+    { min: 4500, max: e.lim + 400, step: 100, fmt: rpm, depois: () => puxou && refresh() },
+  );
+  c.add(
+    dica,
+    ponto,
+    corte,
+    ajuste(c, "Shift light", "Luz que avisa a hora de trocar.", "shift", {
+      min: 3500,
+      max: t.limiter,
+      faixa: () => [3500, t.limiter],
+      step: 100,
+      fmt: rpm,
+    }),
+  );
+}

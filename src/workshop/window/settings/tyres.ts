@@ -1,0 +1,160 @@
+import {
+  CARS,
+  calcMed,
+  diamSerie,
+  ehAwd,
+  fmtPol,
+  MED_PAD,
+  medDe,
+  medRuaDe,
+  type TamanhoEscolhido,
+} from "../../../catalogue";
+import { el, fill } from "../../../core";
+import { calibrarPneu, salvar } from "../../../save";
+import { fmt1, stepper, toast } from "../../../shell";
+import { compostoDe } from "../../../sim";
+import { nota } from "../../panels/notice";
+import { ajustesPneuEixoL } from "../../panels/second-axle-settings";
+import { caixaPneu } from "../../panels/tyre-box";
+import { diamMaxPneu, faixaMedDe } from "../../panels/tyre-limits";
+import { tituloMedidaPneu } from "../../panels/tyres-per-axle";
+import { vistaEfeito } from "./effect-view";
+import type { AcertoOf } from "./setting";
+
+const POLEGADA = 25.4;
+
+const polegadas = (v: number): string => `${fmtPol(v)}"`;
+
+/** The size that was chosen for the fitted compound; the first change starts from its usual one. */
+function medidaT({ id, b }: AcertoOf): TamanhoEscolhido {
+  const padrao = b.pneu === "rua" ? medRuaDe(id) : MED_PAD[CARS[id].kind][b.pneu];
+  return { ...padrao, ...(b.medT?.c === b.pneu && b.medT), c: b.pneu };
+}
+
+function conselho({ id }: AcertoOf, diam: number, flanco: number): string {
+  return [
+    flanco > 120 && "Flanco alto: torce na largada e segura a pancada. ",
+    flanco < 85 && "Flanco baixo: firme, mas pula na saída. ",
+    diam > 1.1 * diamSerie(id) && "Pneu alto: alonga todas as marchas (pede coroa e pinhão mais curto).",
+  ]
+    .filter(Boolean)
+    .join("");
+}
+
+type Campo = "larg" | "perfil" | "diam" | "aro";
+
+/** Size controls of the driven axle; a tyre too tall for the arches springs back. */
+function medidas(c: AcertoOf, mudou: () => void): (HTMLElement | null)[] {
+  const { id, b } = c;
+  const faixa = faixaMedDe(id, b);
+  const muda = (campo: Campo, v: number): void => {
+    const nova = { ...medidaT(c), [campo]: v };
+    if (calcMed(nova, b.pneu).diam <= diamMaxPneu(id, b)) {
+      b.medT = nova;
+      salvar();
+      mudou();
+      return;
+    }
+    toast(
+      b.caixaAr === "tubs"
+        ? "Não cabe nem com os tubs: pneu alto demais."
+        : "Não cabe no para-lama: pneu alto demais (a caixa de ar recortada ou os tubs abrem espaço).",
+      "pe",
+    );
+    // The old value is shown again at once, and a held button stops.
+    c.refresh();
+  };
+  const passo = (
+    nome: string,
+    dica: string,
+    campo: Campo,
+    fmt: (v: number) => string,
+    casas = 0,
+  ): HTMLElement | null => {
+    const limites = faixa[campo];
+    if (!limites) return null;
+    const [min, max, step] = limites;
+    return stepper(
+      nome,
+      dica,
+      () => medidaT(c)[campo],
+      (v) => muda(campo, v),
+      { min, max, step, casas, fmt },
+    );
+  };
+  const largo = "Mais largo agarra mais, mas pesa e gira mais devagar.";
+  return [
+    passo("Diâmetro", "Mais alto alonga as marchas e põe mais borracha no chão.", "diam", polegadas, 1),
+    b.pneu === "slick"
+      ? passo("Largura", largo, "larg", (v) => polegadas(v / POLEGADA), 2)
+      : passo("Largura", largo, "larg", (v) => `${v} mm`),
+    passo(
+      "Perfil (altura do flanco)",
+      "Em % da largura. Flanco alto ajuda a largar; baixo deixa o pneu mais firme.",
+      "perfil",
+      (v) => `${v}%`,
+    ),
+    passo("Aro", "Aro maior pesa mais e deixa menos flanco.", "aro", (v) => `${v}"`),
+  ];
+}
+
+/** Sizes and pressures of the tyres. */
+export function acertoPneus(c: AcertoOf): void {
+  const { id, b, t, cliente, add } = c;
+  if (cliente) return;
+  const aviso = el("div", { class: "aviso" });
+  const diz = (): void => {
+    const { txt, diam, flanco } = medDe(id, b, "T");
+    fill(
+      aviso,
+      el("span", { class: "chip num" }, txt),
+      el(
+        "span",
+        { class: "linha-txt" },
+        `Diâmetro ${Math.round(diam)} mm (${fmt1(diam / POLEGADA)}") · flanco ${Math.round(flanco)} mm. `,
+        el("span", { class: "mut" }, conselho(c, diam, flanco)),
+      ),
+    );
+  };
+  diz();
+
+  const ar = el("div");
+  const mostraAr = (): void => void fill(ar, caixaPneu({ id, b }));
+  mostraAr();
+  let efeito = (): void => {};
+  const mudou = (): void => {
+    diz();
+    efeito();
+  };
+
+  add(
+    el("h3", null, tituloMedidaPneu(id, b)),
+    aviso,
+    CARS[id].medFixa
+      ? nota(
+          `O slick de trás e a roda fina da frente (${medDe(id, b, "L").txt}) são do carro: a medida não troca. O que você acerta é a calibragem.`,
+        )
+      : medidas(c, mudou),
+    stepper(
+      "Calibragem",
+      `Ideal para esse pneu: ≈ ${compostoDe(b.pneu).ideal} psi. Mais baixo agarra mais, até certo ponto.`,
+      () => t.psi,
+      (v) => {
+        t.psi = v;
+        calibrarPneu(id, "T", true);
+        salvar();
+        efeito();
+        mostraAr();
+      },
+      { min: 6, max: 36, step: 1, fmt: (v) => `${v} psi` },
+    ),
+  );
+  if (ehAwd(b)) ajustesPneuEixoL(c, add, () => efeito());
+  efeito = vistaEfeito(c);
+  add(
+    ar,
+    nota(
+      "Trocar a medida não custa nada: a loja manda na medida que você escolher. Pneu de arrancada gasta rápido; abaixo de 35% perde aderência.",
+    ),
+  );
+}

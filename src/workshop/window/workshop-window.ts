@@ -1,0 +1,218 @@
+import { CARS, CAT_NOME } from "../../catalogue";
+import { $, el, type Filho, fill, ganchos, milhar, S } from "../../core";
+import { type CarroDaBancada, carCtx } from "../../save";
+import { brl, fecharJanela, janela, janelaArgs, refresh, segmentado, temToque } from "../../shell";
+import { type E, engineSpec } from "../../sim";
+import { pecasDe } from "../fit";
+import { iconeParte } from "../icons/part-icon";
+import { renderCategorias } from "../inspection/class-page";
+import { rotuloMotor } from "../inspection/engine-label";
+import { renderEstoque } from "../shop/stock-pane";
+import { palcoCofre } from "./bay-stage";
+import { gavetaOf, mostraSistema, poeGavetaOf } from "./navigation";
+import { abasDaOficina, chipsDaGaragem, chipsDeSistemas, mostraNaArea } from "./rail";
+import { palcoCarro } from "./side-stage";
+import { fichaDaOficina } from "./summary-sheet";
+import { detalheSistema } from "./system-panel";
+import { abasDoCarro, sistemaValido, VISTA_CAT, type VistaOf } from "./systems";
+import { avisosDaOficina } from "./warnings";
+import { ofAba, ofSel, poeFichaAtualiza, poeOfAba, poeOfSel, poePalcoRedesenha } from "./window-state";
+
+/** A phone on its side: the window has little height and thumbs at both edges. */
+const ALTURA_DEITADA = 520;
+
+export const oficinaDeitada = (): boolean =>
+  temToque() && window.innerHeight <= ALTURA_DEITADA && window.innerWidth > window.innerHeight;
+
+/** How the window was laid out last, with which arguments it was opened, and what it showed. */
+let deitadaAntes = false;
+let abertaCom: object | null = null;
+let mostrava = "";
+
+/** The arguments choose a system once; later the player's choice stays. */
+function leArgumentos(): void {
+  if (janelaArgs !== abertaCom) {
+    abertaCom = janelaArgs;
+    poeGavetaOf(false);
+  }
+  const { sel } = janelaArgs;
+  if (typeof sel !== "string") return;
+  poeOfSel(sel);
+  poeOfAba("pecas");
+  delete janelaArgs["sel"];
+}
+
+const caixa = (): HTMLElement => el("span", { class: "num ofx-caixa" }, brl(S.money));
+
+/** On the phone one bar holds where one is, the cash and the way out. */
+function barraDeitada({ id, b }: CarroDaBancada, garagem: HTMLElement | null): HTMLElement {
+  const sel = ofSel!;
+  const foto = iconeParte(sel, pecasDe(b)[sel] ?? "", id);
+  return el(
+    "header",
+    { class: "ofx-barra" },
+    garagem ??
+      el(
+        "button",
+        {
+          class: "ofx-onde",
+          type: "button",
+          "aria-expanded": String(gavetaOf),
+          onclick: () => mostraSistema(sel, !gavetaOf),
+        },
+        foto && el("img", { src: foto, alt: "" }),
+        CAT_NOME[sel],
+      ),
+    caixa(),
+    el("button", { class: "btn icone", type: "button", "aria-label": "Fechar", onclick: fecharJanela }, "✕"),
+  );
+}
+
+const VISTAS: readonly [VistaOf, string][] = [
+  ["cofre", "Motor"],
+  ["carro", "Carro"],
+];
+
+function legenda({ id, b }: CarroDaBancada, vista: VistaOf, e: E): string {
+  if (vista === "carro") return "Toque no carro para escolher";
+  const corte = b.falta?.includes("motor") ? "" : ` · corte ${milhar(e.lim)} rpm`;
+  return rotuloMotor(id, b) + corte;
+}
+
+/** The car itself: its engine bay or its side, and what runs there. */
+function cena(c: CarroDaBancada, vista: VistaOf, e: E): Filho[] {
+  const livre = vista === "cofre" && !c.cliente ? ganchos.controleMotorLivre?.(c.id, c.b) : null;
+  if (!livre) ganchos.desligarMotorLivre?.();
+  return [
+    el(
+      "div",
+      { class: "ofx-vista" },
+      segmentado(VISTAS, vista, (nova) => mostraSistema(nova === "cofre" ? "turbo" : "pneu")),
+      el("small", { class: "ofx-legenda" }, legenda(c, vista, e)),
+    ),
+    vista === "cofre" ? palcoCofre(c, ofSel!) : palcoCarro(c, ofSel!),
+    livre,
+  ];
+}
+
+/** In a narrow column long words keep to one line; a tap opens them. */
+function abreTextos(e: MouseEvent): void {
+  const alvo = e.target as Element;
+  if (alvo.closest("button, input, label, canvas")) return;
+  alvo.closest(".aviso, p.mut, .passo-nome")?.classList.toggle("aberto");
+}
+
+/** The worst warning first. */
+const piorPrimeiro = (avisos: HTMLElement): HTMLElement => {
+  avisos.prepend(...avisos.querySelectorAll(":scope > .aviso.pe"));
+  return avisos;
+};
+
+function painelDaGaragem({ id, b, t }: CarroDaBancada): Filho {
+  if (ofAba === "estoque") return renderEstoque();
+  if (ofAba === "swap") return ganchos.painelTrocaMotor?.(id);
+  return ofAba === "montar" ? ganchos.painelMontar?.(id) : renderCategorias(id, b, t);
+}
+
+/** The workshop: the car on the bench, system by system, and the garage behind it. */
+export function renderOficina(onde: HTMLElement): void {
+  const c = carCtx();
+  leArgumentos();
+  if (c.cliente && (ofAba === "swap" || ofAba === "montar")) poeOfAba("pecas");
+  if (ofAba === "swap" && !ganchos.painelTrocaMotor) poeOfAba("pecas");
+  if (ofAba === "montar" && !ganchos.painelMontar) poeOfAba("pecas");
+  const sel = sistemaValido(c, ofSel);
+  poeOfSel(sel);
+  poePalcoRedesenha(null);
+  poeFichaAtualiza(null);
+
+  const e = engineSpec(c.id, c.b);
+  const abas = abasDoCarro(c);
+  const garagem = ofAba !== "pecas";
+  const atual = garagem ? "garagem" : (abas.find(({ cats }) => cats.includes(sel))?.id ?? "motor");
+  const deitada = oficinaDeitada();
+  deitadaAntes = deitada;
+
+  const chips = garagem ? chipsDaGaragem(c) : chipsDeSistemas(c, abas.find(({ id }) => id === atual)?.cats ?? []);
+  const trilho = el("div", { class: "ofx-rail" }, chips);
+  const avisos = piorPrimeiro(el("div", { class: "ofx-avisos" }, avisosDaOficina(c, e)));
+  const bancada = ganchos.blocoBancada?.();
+  const miolo = garagem
+    ? daGaragem(c, [bancada, avisos])
+    : daPeca(c, e, { deitada, bancada, avisos, gaveta: deitada && gavetaOf ? trilho : null });
+
+  onde.closest(".janela")?.classList.toggle("deitada", deitada);
+  onde.append(
+    el(
+      "div",
+      {
+        class: ["ofx", garagem && "garagem", deitada && "deitada"].filter(Boolean).join(" "),
+        onclick: deitada && abreTextos,
+      },
+      el(
+        "nav",
+        { class: "ofx-nav", "aria-label": "Sistemas do carro" },
+        abasDaOficina(abas, atual, deitada),
+        !deitada && trilho,
+      ),
+      deitada && barraDeitada(c, garagem ? trilho : null),
+      miolo,
+    ),
+  );
+  const titulo = onde.parentElement?.querySelector("#jan-sub");
+  if (titulo) fill(titulo, el("span", null, CARS[c.id].nome), caixa());
+  mostraDoComeco(onde, trilho, `${ofAba} ${sel}`);
+}
+
+/** Another system is read from its beginning, its chip in view; after a refresh put back how far areas were scrolled. */
+function mostraDoComeco(onde: HTMLElement, trilho: HTMLElement, agora: string): void {
+  const outro = agora !== mostrava;
+  mostrava = agora;
+  queueMicrotask(() => {
+    mostraNaArea(trilho, $('[aria-pressed="true"]', trilho));
+    const painel = $(".ofx-painel, .ofx-largo", onde);
+    if (outro && painel) painel.scrollTop = 0;
+  });
+}
+
+function daGaragem(c: CarroDaBancada, antes: Filho): Filho {
+  ganchos.desligarMotorLivre?.();
+  return el("div", { class: "ofx-largo" }, antes, painelDaGaragem(c));
+}
+
+interface Arranjo {
+  deitada: boolean;
+  bancada: Filho;
+  avisos: HTMLElement;
+  /** The systems, while they lie open over the panel. */
+  gaveta: HTMLElement | null;
+}
+
+function daPeca(c: CarroDaBancada, e: E, { deitada, bancada, avisos, gaveta }: Arranjo): Filho {
+  const { numeros, mais } = fichaDaOficina(c);
+  return [
+    el(
+      "section",
+      { class: "ofx-cena" },
+      !deitada && bancada,
+      cena(c, VISTA_CAT[ofSel!] ?? "cofre", e),
+      numeros,
+      !deitada && [mais, avisos],
+    ),
+    el(
+      "section",
+      { class: "ofx-painel" },
+      deitada && [gaveta, bancada, avisos],
+      c.cliente && ganchos.cartaoServico?.("oficina"),
+      detalheSistema(c, ofSel!),
+      deitada && mais,
+    ),
+  ];
+}
+
+/** Turning the phone lays the open window out anew. */
+export function instalaOficinaNaPagina(): void {
+  window.addEventListener("resize", () => {
+    if (janela === "oficina" && oficinaDeitada() !== deitadaAntes) refresh();
+  });
+}
