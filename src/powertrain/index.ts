@@ -45,6 +45,8 @@ export * from "./nitrous/bottle";
 export * from "./nitrous/controls";
 export * from "./nitrous/display";
 export * from "./nitrous/driver";
+export * from "./nitrous/engine-extents";
+export * from "./nitrous/engine-nozzles";
 export * from "./nitrous/engine-plumbing";
 export * from "./nitrous/explanations";
 export * from "./nitrous/fitting";

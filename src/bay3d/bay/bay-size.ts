@@ -2,7 +2,7 @@ import { CARS, COFRE_CARRO, MOTORES } from "../../catalogue";
 import { arredonda, type Build, modeloDe, porModelo } from "../../core";
 import { motorPrims } from "../engines/engine-model";
 import { famArte } from "../engines/family/family-rules";
-import { giraTransv, movePrim, type Ponto3, type Solido } from "../renderer";
+import { extremos3, giraTransv, movePrim, type Ponto3, type Solido } from "../renderer";
 import { arranjoCofre } from "./placement";
 
 /** The room around an engine, shared by every car of a model with that engine family. Read-only. */
@@ -69,20 +69,7 @@ export function cofreGrande(id: string): boolean {
 }
 
 /** The room around a solid, seen from above. */
-export function extensaoPrim3(p: Solido): Extensao3 {
-  if (p.t === "box" || p.t === "sph") {
-    const alcance = (i: 0 | 2): number =>
-      p.t === "sph" ? p.r : p.ax.reduce((soma, e, k) => soma + Math.abs(e[i]) * p.h[k], 0);
-    const [x, z] = [alcance(0), alcance(2)];
-    return [p.c[0] - x, p.c[0] + x, p.c[2] - z, p.c[2] + z];
-  }
-  const d = [0, 1, 2].map((i) => p.b[i] - p.a[i]);
-  const l = Math.hypot(...d) || 1;
-  const margem = (i: 0 | 2): number => (p.t === "cap" ? p.r : p.r * Math.sqrt(Math.max(0, 1 - (d[i] / l) ** 2)));
-  const [x, z] = [margem(0), margem(2)];
-  const { a, b } = p;
-  return [Math.min(a[0], b[0]) - x, Math.max(a[0], b[0]) + x, Math.min(a[2], b[2]) - z, Math.max(a[2], b[2]) + z];
-}
+export const extensaoPrim3 = (p: Solido): Extensao3 => [...extremos3(p, 0), ...extremos3(p, 2)];
 
 const contaNoVao = (p: Solido): boolean => !p.mangueira && !CATS_FORA.has(p.cat ?? "") && !VAO_FORA.has(p.grupo ?? "");
 

@@ -3,7 +3,7 @@ import { type Familia, motorDeFam } from "../../catalogue";
 import type { Build } from "../../core";
 import type { Sobrealimentacao } from "../../sim";
 import { type Arranjo3, baiaNoMotor, type BaiaNoMotor } from "../bay/placement";
-import type { Ponto3, Solido } from "../renderer";
+import { extremos3, type Solido } from "../renderer";
 import { ARTE_FAM, type ArteFamilia } from "./family/family-art";
 import { coresFam } from "./family/family-colours";
 import { sobre3 } from "./family/family-rules";
@@ -57,19 +57,5 @@ export function comecaMotor(id: string, b: Build, fam: string, arr: Arranjo3 | n
 }
 
 /** The highest point of the solids that a test picks; `aoMenos` without any. */
-export function topoDe3(P: readonly Solido[], serve: (p: Solido) => boolean, aoMenos: number): number {
-  let y = aoMenos;
-  for (const p of P) {
-    if (!serve(p)) continue;
-    if (p.t === "box") y = Math.max(y, p.c[1] + p.ax.reduce((soma, e, k) => soma + Math.abs(e[1]) * p.h[k], 0));
-    else if (p.t === "sph") y = Math.max(y, p.c[1] + p.r);
-    else y = Math.max(y, alturaDoTubo(p.a, p.b, p.r, p.t === "cap"));
-  }
-  return y;
-}
-
-function alturaDoTubo(a: Ponto3, b: Ponto3, r: number, redondo: boolean): number {
-  const l = Math.hypot(b[0] - a[0], b[1] - a[1], b[2] - a[2]) || 1;
-  const k = redondo ? 1 : Math.sqrt(Math.max(0, 1 - ((b[1] - a[1]) / l) ** 2));
-  return Math.max(a[1], b[1]) + r * k;
-}
+export const topoDe3 = (P: readonly Solido[], serve: (p: Solido) => boolean, aoMenos: number): number =>
+  P.reduce((y, p) => (serve(p) ? Math.max(y, extremos3(p, 1)[1]) : y), aoMenos);

@@ -2,6 +2,7 @@ export * from "./animation";
 export * from "./camera";
 export * from "./curve";
 export * from "./dither";
+export * from "./extent";
 export * from "./hit";
 export * from "./lettering";
 export * from "./materials";
