@@ -1,1 +1,3 @@
 export * from "./hooks";
+export * from "./tutor/pull-summary";
+export * from "./tutor/setup-searches";

@@ -12,6 +12,8 @@ export interface InfoPuxada {
   clima: Required<ClimaMotor> | null;
   /** `assinaturaPuxada` of the car that was pulled. */
   assin: string;
+  /** A pull made by hand: the car's build and tune as they were. */
+  manual?: string;
 }
 
 declare module "../../core/records" {
