@@ -25,16 +25,16 @@ function linha(item: LinhaCarrinho): HTMLElement {
   const { cat, id, qtd } = item;
   return el(
     "div",
-    { class: "item" },
+    { class: "carrinho-item" },
     fotoDoProduto(cat, id),
     el("b", null, itemLoja(cat, id)?.nome ?? id),
     el(
       "div",
-      { class: "item-qtd" },
+      { class: "carrinho-qtd" },
       botao("btn icone", qtd > 1 ? "−" : "✕", () => mudaQtd(item, -1), "Remover"),
       el("span", null, `${qtd} × ${brl(precoItem(cat, id))}`),
       UNICOS_LOJA.includes(cat)
-        ? el("span", { class: "item-unico" })
+        ? el("span", { class: "carrinho-unico" })
         : botao("btn icone", "+", () => mudaQtd(item, 1), "Mais um"),
     ),
   );
@@ -116,7 +116,7 @@ export function renderCarrinho(): HTMLElement {
   const total = valor + (valor ? frete : 0);
   const curto = valor > 0 && S.money < total;
   const soma = (nome: string, texto: string, classe = ""): HTMLElement =>
-    el("div", { class: `soma ${classe}`.trim() }, el("span", null, nome), el("span", { class: "num" }, texto));
+    el("div", { class: `carrinho-soma ${classe}`.trim() }, el("span", null, nome), el("span", { class: "num" }, texto));
   return el(
     "aside",
     { class: "carrinho", "aria-label": "Carrinho" },
@@ -129,7 +129,7 @@ export function renderCarrinho(): HTMLElement {
     escolhaDoFrete(valor),
     el(
       "div",
-      { class: "somas" },
+      { class: "carrinho-somas" },
       soma("Subtotal", brl(valor)),
       soma("Frete", valor ? valorFrete(frete) : "—"),
       soma("Total", brl(total), "total"),

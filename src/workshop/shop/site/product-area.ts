@@ -77,7 +77,7 @@ function pedidos(): Filho[] {
       const custo = custoMotoboy(entrega);
       return el(
         "article",
-        { class: "pedido" },
+        { class: "site-pedido" },
         el("b", null, `Pedido nº ${entrega.n ?? "—"} · chega no dia ${entrega.dia}`),
         el("p", null, resumoItens(entrega.itens)),
         el(
@@ -124,7 +124,7 @@ function cartaoDaSecao(
   return el(
     "button",
     { class: classe, type: "button", "data-cats": cats, onclick: abre },
-    el("span", { class: "foto" }, foto && el("img", { src: foto, alt: "" })),
+    el("span", { class: "produto-foto" }, foto && el("img", { src: foto, alt: "" })),
     el("span", null, el("b", null, nome), el("small", null, texto)),
   );
 }
@@ -135,7 +135,7 @@ function secoes(): HTMLElement {
     "div",
     { class: "site-secoes-casa" },
     cartaoDaSecao(
-      "secao secao-carro",
+      "site-cartao site-cartao-carro",
       previewCarro(S.cur, buildOf(S.cur)),
       `Tudo para o ${carro}`,
       "Todas as peças que servem no seu carro.",
@@ -148,7 +148,7 @@ function secoes(): HTMLElement {
           ? desc.replace("Motor inteiro para trocar (swap): ", "")
           : `${produtosDaSecao(secao).filter(serve).length} peças para o ${carro}`;
       const foto = Object.hasOwn(FOTO_DA_SECAO, id) ? FOTO_DA_SECAO[id] : "polia";
-      return cartaoDaSecao("secao", fotoDePeca(foto), nome, texto, () => irPara(cats[0], true), cats.join(" "));
+      return cartaoDaSecao("site-cartao", fotoDePeca(foto), nome, texto, () => irPara(cats[0], true), cats.join(" "));
     }),
   );
 }

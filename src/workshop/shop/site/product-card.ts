@@ -17,9 +17,9 @@ export function fotoDoProduto(cat: string, id: string): HTMLElement {
   if (cat === "tinta") {
     const cores = MAN?.paints ?? {};
     const cor = Object.hasOwn(cores, id) ? cores[id] : "#888";
-    return el("span", { class: "foto tinta", style: { backgroundColor: cor } });
+    return el("span", { class: "produto-foto tinta", style: { backgroundColor: cor } });
   }
-  return el("span", { class: "foto" }, fotoDaPeca(cat, id, S.cur));
+  return el("span", { class: "produto-foto" }, fotoDaPeca(cat, id, S.cur));
 }
 
 /** What the shop knows of a product for the current car. */
@@ -40,7 +40,7 @@ function fatosDe({ cat, p }: Produto) {
 
 type Fatos = ReturnType<typeof fatosDe>;
 
-const selo = (texto: string, tom = ""): HTMLElement => el("span", { class: `tag ${tom}`.trim() }, texto);
+const selo = (texto: string, tom = ""): HTMLElement => el("span", { class: `produto-selo ${tom}`.trim() }, texto);
 
 function selos({ cat, p }: Produto, f: Fatos, doZe: string | undefined): Filho[] {
   const carro = CARS[S.cur].nome;
@@ -64,9 +64,10 @@ export function cartaoDoProduto(produto: Produto, ganho: number | null | undefin
   const f = fatosDe(produto);
   const rotulo = f.tem ? "Já tem" : f.vem ? "A caminho" : f.semSaida ? "Não serve" : "Adicionar";
   const texto = textoGanho(ganho);
+  const marcas = selos(produto, f, doZe).filter(Boolean);
   return el(
     "article",
-    { class: doZe ? "produto da-lista" : "produto" },
+    { class: ["produto", doZe && "da-lista", marcas.length > 0 && "com-selo"].filter(Boolean).join(" ") },
     fotoDoProduto(cat, p.id),
     el(
       "div",
@@ -75,7 +76,7 @@ export function cartaoDoProduto(produto: Produto, ganho: number | null | undefin
       el("b", null, p.nome),
       el("p", null, p.ef),
       (f.semSaida || (cat === "step3" && f.recusa)) && el("p", { class: "pe-txt" }, f.recusa),
-      el("div", { class: "tags" }, selos(produto, f, doZe)),
+      el("div", { class: "produto-selos" }, marcas),
     ),
     el(
       "div",
