@@ -1,0 +1,51 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { ganchos, S } from "../../core";
+import type { MotorNoDino } from "../../dyno";
+import { monta } from "../../montagem";
+import { novoJogo } from "../../save";
+import { poeJanela, poeModo } from "../../shell";
+import { motorOuvido } from "./engine-heard";
+
+beforeAll(monta);
+beforeEach(() => {
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
+});
+const { motorNoDino } = ganchos;
+afterEach(() => {
+  poeModo("titulo");
+  poeJanela(null);
+  ganchos.motorNoDino = motorNoDino;
+});
+
+const PARADO: MotorNoDino = { rpm: 0, carga: 0, boost: 0, bov: 0, corte: false, lim: 7000, manual: null };
+
+function noDino(vivo: Partial<MotorNoDino> = {}): ReturnType<typeof motorOuvido> {
+  poeModo("hub");
+  poeJanela("dyno");
+  ganchos.motorNoDino = () => ({ ...PARADO, ...vivo });
+  return motorOuvido();
+}
+
+test("the title idles a plain engine", () => {
+  const { rpm, carga, bravo, som } = motorOuvido();
+  expect(rpm).toBeGreaterThanOrEqual(910);
+  expect(rpm).toBeLessThanOrEqual(990);
+  expect({ carga, bravo, perfil: som.perfil }).toEqual({ carga: 0.1, bravo: 0.6, perfil: "ap" });
+});
+
+test("the dyno lets hear the car on it, at idle while it waits", () => {
+  expect(noDino().rpm).toBeGreaterThan(600);
+  expect(noDino({ rpm: 5000, carga: 0.9, boost: -0.4, corte: true })).toMatchObject({ rpm: 5000, boost: 0, corte: 1 });
+  expect(noDino({ rpm: 5000, carga: Number.NaN }).carga).toBe(0);
+});
+
+test("a car that can't run is silent on it, a customer's runs all the same", () => {
+  expect(noDino({ manual: { ligado: false, fervendo: false } }).rpm).toBe(0);
+  S.quebrado[S.cur] = { motivo: "x" } as never;
+  expect(noDino().rpm).toBe(0);
+  Object.assign(S, { bancada: "cliente", cliente: { car: S.cur, b: S.builds[S.cur], t: S.tunes[S.cur] } });
+  expect(noDino().rpm).toBeGreaterThan(600);
+  Object.assign(S, { bancada: undefined, cliente: null, quebrado: {} });
+  S.builds[S.cur].falta = ["motor"];
+  expect(noDino().rpm).toBe(0);
+});
