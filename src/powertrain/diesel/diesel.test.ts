@@ -4,7 +4,7 @@ import { type Build, S, type Tune } from "../../core";
 import { monta } from "../../montagem";
 import { condDe, novoJogo, setCond } from "../../save";
 import type { stepper } from "../../shell";
-import { defaultTune, engineSpec, engineTorque, novaLeitura, predictET } from "../../sim";
+import { defaultTune, engineSpec, engineTorque, novaLeitura, novoPonto, predictET } from "../../sim";
 import { controlesDiesel } from "./diesel-controls";
 import { debitoDe, debitoMax } from "./diesel-engine";
 import { leituraDiesel } from "./diesel-readout";
@@ -61,9 +61,14 @@ describe("a diesel engine", () => {
 
   it("heats its exhaust by mixture, speed and advance", () => {
     const { e } = carro(MEC, { ic: "front" });
-    expect(egtDiesel(e, 1.45, 4000, 0, 0)).toBeCloseTo(641, 0);
-    expect(egtDiesel(e, 1, 4000, 0, 0)).toBe(880);
-    expect(egtDiesel(e, 0.5, 9000, 0, 8)).toBeCloseTo(110 + (770 / 0.9) * 1.05 - 72, 9);
+    const egt = (lam: number, rpm: number, adv: number): number => {
+      const r = { ...novaLeitura(), lam, adv };
+      egtDiesel(e, { ...novoPonto(), rpm }, r);
+      return r.egt;
+    };
+    expect(egt(1.45, 4000, 0)).toBeCloseTo(641, 0);
+    expect(egt(1, 4000, 0)).toBe(880);
+    expect(egt(0.5, 9000, 8)).toBeCloseTo(110 + (770 / 0.9) * 1.05 - 72, 9);
   });
 
   it("melts its pistons on too much fuel, and a safe setup keeps them", () => {

@@ -46,10 +46,12 @@ export const novoPonto: () => PontoDeTorque = (() => {
   const comFracoes = molde<PontoDeTorque>();
   return () =>
     comFracoes({
-      rpm: 0,
-      boost: 0,
+      // A name of its own first: records that begin alike share their layout, and where one holds a text or a list, a
+      // number takes new room at every step.
       icCalor: 1,
       icKnock: 1,
+      rpm: 0,
+      boost: 0,
       base: 0,
       restr: 1,
       ve: 0,
