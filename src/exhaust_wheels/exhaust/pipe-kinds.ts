@@ -1,9 +1,6 @@
 import { part } from "../../catalogue";
 import { type Build, clamp } from "../../core";
 
-/** Exit types in the order of the catalogue. */
-export const SAIDAS_ESCAPE = ["traseira", "lateral", "capo", "zoomies", "aberto"] as const;
-
 export type TipoCano = "paralama" | "parachoque" | "capo" | "wgcapo" | "aberto" | "wgbaixo";
 
 /** Art pixels of one metre. */

@@ -1,5 +1,4 @@
 import { arteDe, carroDaArte, type EscapeDaArte, type PontoEscape } from "../../art";
-import { montagemMotor, type MontagemMotor } from "../../catalogue";
 import { type Build, K } from "../../core";
 import { CANO_ESCAPE, raioCanoTurbina, type TipoCano, wgSaidaDe } from "./pipe-kinds";
 import { eixoDoMotor, pontaLateral, posLateralDe, vaoDaRoda } from "./side-exit";
@@ -36,8 +35,6 @@ export interface TuboEscape {
 
 /** The model's own exhaust points; null without any. */
 export const infoEscape = (id: string): EscapeDaArte | null => carroDaArte(id)?.esc ?? null;
-
-export const montagemDoEscape = (id: string): MontagemMotor => montagemMotor(id);
 
 function daTraseira({ traseira }: EscapeDaArte): TuboEscape[] {
   return traseira ? [{ tipo: null, boca: "escape", chave: "traseira", e: traseira }] : [];

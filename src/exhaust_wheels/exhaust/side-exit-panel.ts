@@ -1,8 +1,8 @@
 import { type Build, el, fill, ganchos } from "../../core";
-import { caixaDePainel, paragrafo, subtitulo } from "../../powertrain";
+import { paragrafo, subtitulo } from "../../powertrain";
 import { salvar } from "../../save";
+import { type ContextoPainel, mudaSaidaXY, palcoRedesenha, poeSaidaPosAtualiza } from "../../workshop";
 import {
-  encaixaLateral,
   PONTA_MAX,
   PONTA_PADRAO,
   type PontoLateral,
@@ -14,14 +14,6 @@ import {
 
 /** Degrees between two places of the tip's slider. */
 const PASSO = 5;
-
-/** Moves the side exit to the free spot nearest to a point of the art; true when it moved. The caller saves. */
-export function moveSaidaLateral(id: string, b: Build, ponto: [x: number, y: number]): boolean {
-  const perto = encaixaLateral(id, b, ponto);
-  if (!perto || String(b.saidaXY) === `${perto.x},${perto.y}`) return false;
-  b.saidaXY = [perto.x, perto.y];
-  return true;
-}
 
 function ondeSai(ponto: PontoLateral | null, tras: boolean): string {
   if (!ponto) return "";
@@ -46,19 +38,14 @@ const botao = (texto: string, faz: () => void): HTMLElement =>
 
 const aperta = (b: HTMLElement, sim: boolean): void => b.setAttribute("aria-pressed", String(sim));
 
-/** What the workshop's stage does while a panel edits the car on it. */
-type Redesenha = () => void;
-
-/** Place of the exit: buttons for the named spots, and where it is now. */
-function posicao(id: string, b: Build, redesenha: Redesenha): { filhos: HTMLElement[]; atualiza: () => void } {
+/** Place of the exit: buttons for the named spots, and where it is now. A drag on the stage renews it too. */
+function posicao(id: string, b: Build): HTMLElement[] {
   const tras = !!zonasLateral(id, b)?.tras;
   const agora = el("span");
   const botoes = presetsLateral(id, b).map(({ nome, xy }) => ({
     xy,
     bt: botao(nome, () => {
-      moveSaidaLateral(id, b, xy);
-      redesenha();
-      atualiza();
+      mudaSaidaXY(id, b, xy);
       guarda();
     }),
   }));
@@ -70,29 +57,28 @@ function posicao(id: string, b: Build, redesenha: Redesenha): { filhos: HTMLElem
   const lugar = tras
     ? "pelo para-lama de trás ou atravessando o para-choque de trás, perto da turbina"
     : "pelo para-lama, entre a roda e a porta, ou atravessando o para-choque, logo na frente da roda";
-  return {
-    filhos: [
-      subtitulo("Posição da saída"),
-      paragrafo(`Cano de 4″. Arraste o cano no carro: ele sai ${lugar}, com a ponteira para cima.`),
-      el(
-        "div",
-        { class: "fila" },
-        botoes.map(({ bt }) => bt),
-      ),
-      el("div", null, el("b", null, "Agora: "), agora),
-    ],
-    atualiza,
-  };
+  poeSaidaPosAtualiza(atualiza);
+  atualiza();
+  return [
+    subtitulo("Posição da saída"),
+    paragrafo(`Cano de 4″. Arraste o cano no carro: ele sai ${lugar}, com a ponteira para cima.`),
+    el(
+      "div",
+      { class: "fila" },
+      botoes.map(({ bt }) => bt),
+    ),
+    el("div", null, el("b", null, "Agora: "), agora),
+  ];
 }
 
 /** Tip of the exit: straight out, or upright and leaning back. */
-function ponteira(b: Build, redesenha: Redesenha): { filhos: HTMLElement[]; atualiza: () => void } {
+function ponteira(b: Build): HTMLElement[] {
   const inicial = pontaLateral(b);
   let inclinada = inicial === "reto" ? PONTA_PADRAO : inicial;
   const leitura = el("output");
   const muda = (ponta: "reto" | number): void => {
     b.saidaPonta = ponta;
-    redesenha();
+    palcoRedesenha?.();
     atualiza();
   };
   const reta = botao("Reta para o lado", () => {
@@ -124,34 +110,18 @@ function ponteira(b: Build, redesenha: Redesenha): { filhos: HTMLElement[]; atua
     regua.style.setProperty("--pos", `${(100 * inclinada) / PONTA_MAX}%`);
     fill(leitura, textoPonta(ponta));
   };
-  return {
-    filhos: [
-      subtitulo("Ponteira"),
-      paragrafo(
-        `Reta, saindo para o lado, ou virada para cima. Para cima, ela gira até ${PONTA_MAX}° para trás (nunca para a frente do carro).`,
-      ),
-      el("div", { class: "fila" }, reta, praCima),
-      el("label", { class: "ponta-saida" }, "Para trás:", regua, leitura),
-    ],
-    atualiza,
-  };
+  atualiza();
+  return [
+    subtitulo("Ponteira"),
+    paragrafo(
+      `Reta, saindo para o lado, ou virada para cima. Para cima, ela gira até ${PONTA_MAX}° para trás (nunca para a frente do carro).`,
+    ),
+    el("div", { class: "fila" }, reta, praCima),
+    el("label", { class: "ponta-saida" }, "Para trás:", regua, leitura),
+  ];
 }
 
-/**
- * Place and tip of a side exit, for the workshop's panel: `redesenha` draws the car on its stage anew. Call `atualiza`
- * when the exit was dragged there. Null for other exits, and while the art isn't loaded.
- */
-export function painelSaidaLateral(
-  { id, b }: { id: string; b: Build },
-  redesenha: Redesenha,
-): { caixa: HTMLElement; atualiza: () => void } | null {
-  if (b.saida !== "lateral" || !presetsLateral(id, b).length) return null;
-  const onde = posicao(id, b, redesenha);
-  const ponta = ponteira(b, redesenha);
-  const atualiza = (): void => {
-    onde.atualiza();
-    ponta.atualiza();
-  };
-  atualiza();
-  return { caixa: caixaDePainel("", onde.filhos, ponta.filhos), atualiza };
+/** Place and tip of a side exit, in the workshop's settings; nothing for other exits, or while the art isn't loaded. */
+export function painelSaidaLateral({ id, b, add }: ContextoPainel): void {
+  if (b.saida === "lateral" && presetsLateral(id, b).length) add(posicao(id, b), ponteira(b));
 }

@@ -115,6 +115,3 @@ export function avancoDe(e: E, t: Tune): number {
 /** Highest quantity that can be set, in steps of 5 %. */
 export const debitoMax = (e: E): number =>
   Math.floor(arredonda(e.diesel!.max * 100) / DIESEL.debPasso) * DIESEL.debPasso;
-
-/** The engine has a launch limiter. */
-export const doisStepDiesel = (e: E): boolean => !!e.diesel?.twostep;

@@ -1,3 +1,4 @@
+import { painelSaidaLateral } from "../../../exhaust_wheels";
 import { coresGaiolaUi } from "../../inspection/cage-colours";
 import { painelEstrutura } from "../../panels/structure-panel";
 import { painelSuspensao } from "../../panels/suspension-panel";
@@ -27,6 +28,7 @@ const REGRAS_DE_ACERTO: Readonly<Record<string, Regra>> = {
   ign: acertoIgnicao,
   turbo: acertoCompressor,
   wg: acertoWastegate,
+  saida: soDoJogador(painelSaidaLateral),
   emb: soDoJogador(acertoEmbreagem),
   cambio: acertoMarchas,
   dif: acertoDiferencial,
