@@ -172,6 +172,11 @@ export const padBocal: Padrao3 = (h, p) => {
   return frac(voltasEm(p, h.rad) * 11 + 2 * ro) < 0.5 ? PA_CLARA : PA_ESCURA;
 };
 
+const BOCA: TrocaMat = { mat: "preto", ton: -2 };
+
+/** The open mouth of a trumpet or an exhaust pipe, at the cylinder's far end. */
+export const padCorneta3: Padrao3 = (h, p) => (h.cap && h.s > 0 && raioEm(h, p) < 0.74 ? BOCA : 0);
+
 /** A closed fan, such as a generator's. */
 export const padPas =
   (n: number): Padrao3 =>

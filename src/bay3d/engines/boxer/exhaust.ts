@@ -1,9 +1,11 @@
-import { caixa3, cil3, curva3, type MarcasSolido, type Ponto3, tubo3 } from "../../renderer";
+import { caixa3, cil3, curva3, type MarcasSolido, type Ponto3, tubo3, padCorneta3 } from "../../renderer";
 import { BANCADAS_BOXER, CILINDROS_BOXER, L_BOXER, type ObraBoxer, portaEscBoxer, Y_BOXER } from "./boxer-build";
 
 const O: MarcasSolido = { cat: "coletorEsc", grupo: "esc" };
 const PRIMARIO: MarcasSolido = { ...O, primario: true };
 const ESCAPE: MarcasSolido = { cat: "escape" };
+/** A tail pipe. */
+const PONTEIRA: MarcasSolido = { ...ESCAPE, pat: padCorneta3 };
 
 /** The exhaust without a turbo: four into one, four into two into one, or the factory's heat exchangers. */
 export function escapeBoxer(obra: ObraBoxer): void {
@@ -24,7 +26,7 @@ function quatroEmUm({ add }: ObraBoxer): void {
   }
   add(
     cil3([0, Y_BOXER - 17.5, L_BOXER + 2], [0, Y_BOXER - 18, L_BOXER + 9], 3, "inox", O),
-    cil3([0, Y_BOXER - 18, L_BOXER + 9], [0, Y_BOXER - 19.5, L_BOXER + 19], 2.6, "inox", ESCAPE),
+    cil3([0, Y_BOXER - 18, L_BOXER + 9], [0, Y_BOXER - 19.5, L_BOXER + 19], 2.6, "inox", PONTEIRA),
   );
 }
 
@@ -46,7 +48,7 @@ function quatroDoisUm({ add }: ObraBoxer): void {
   }
   add(
     cil3([0, Y_BOXER - 18, L_BOXER + 3], [0, Y_BOXER - 18.4, L_BOXER + 9], 2.9, "inox", O),
-    cil3([0, Y_BOXER - 18.4, L_BOXER + 9], [0, Y_BOXER - 19.5, L_BOXER + 19], 2.6, "inox", ESCAPE),
+    cil3([0, Y_BOXER - 18.4, L_BOXER + 9], [0, Y_BOXER - 19.5, L_BOXER + 19], 2.6, "inox", PONTEIRA),
   );
 }
 
@@ -64,6 +66,6 @@ function deFabrica({ add }: ObraBoxer): void {
   }
   add(caixa3([0, Y_BOXER - 12, L_BOXER + 6.6], [21, 4.6, 3.4], "escape", ESCAPE));
   for (const s of [1, -1]) {
-    add(cil3([9 * s, Y_BOXER - 15.5, L_BOXER + 8], [9 * s, Y_BOXER - 16.4, L_BOXER + 17], 1.5, "cromo", ESCAPE));
+    add(cil3([9 * s, Y_BOXER - 15.5, L_BOXER + 8], [9 * s, Y_BOXER - 16.4, L_BOXER + 17], 1.5, "cromo", PONTEIRA));
   }
 }

@@ -10,8 +10,9 @@ import {
   type Ponto3,
   tubo3,
   vA,
+  padCorneta3,
 } from "../../renderer";
-import { bico3, bicosDuplos3, flauta3, padCorneta3 } from "../hardware";
+import { bico3, bicosDuplos3, flauta3 } from "../hardware";
 import {
   BANCADAS_BOXER,
   CILINDROS_BOXER,

@@ -1,5 +1,5 @@
 import { curva3, esf3, type MarcasSolido, type Ponto3, tubo3, vA } from "../../renderer";
-import { turbinaDet3, wastegate3 } from "../hardware";
+import { canoFinal3, turbinaDet3, wastegate3 } from "../hardware";
 import { CILINDROS_BOXER, L_BOXER, type ObraBoxer, portaEscBoxer, Y_BOXER } from "./boxer-build";
 
 /** One turbo behind the engine, fed by all four cylinders. */
@@ -22,10 +22,15 @@ export function turboBoxer(o: ObraBoxer): void {
   }
   add(esf3(E, rE, mat, marcas));
 
+  const oleo = [
+    [-9, Y_BOXER + 8, L_BOXER],
+    [-8, Y_BOXER - 9, L_BOXER],
+  ] satisfies [Ponto3, Ponto3];
   const filtro = rotor < 80 ? "filtro" : "tela";
-  const T = turbinaDet3(add, { s: 1, tc: centro, tax: [-1, 0, 0], Rc, gr: "tur", filtro });
-  add(tubo3(T.dp, vA(T.dp, [9, -11, 7]), Math.max(3, 0.55 * Rt), "inox", { cat: "escape", quente: true }));
+  const T = turbinaDet3(add, { s: 1, tc: centro, tax: [-1, 0, 0], Rc, gr: "tur", filtro, oleo });
+  canoFinal3(add, T.dp, vA(T.dp, [9, -11, 7]), Math.max(3, 0.55 * Rt), "inox", { quente: true });
   const W: Ponto3 = [-6.8 + 1.3 * Rt + 3.5, Y_BOXER - 3, L_BOXER + 2 + Rc - Rt];
+  add(tubo3(E, vA(W, [0, -2.6, 0]), 1.7, mat, { cat: "wg" }));
   wastegate3(add, W, cores.flauta, [vA(W, [1, -2, 0]), vA(W, [5, 3, 3]), vA(W, [7, 14, 8])]);
   o.saida = T.saida;
   o.Rc = Rc;

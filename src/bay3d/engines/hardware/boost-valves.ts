@@ -1,4 +1,16 @@
-import { anodDe, cil3, curva3, type MarcasSolido, padDentes, type Ponto3, segue3, vA, vN, vS } from "../../renderer";
+import {
+  anodDe,
+  cil3,
+  curva3,
+  type MarcasSolido,
+  padDentes,
+  type Ponto3,
+  segue3,
+  vA,
+  vN,
+  vS,
+  padCorneta3,
+} from "../../renderer";
 import type { Junta3 } from "../engine-build";
 
 const DEZ_DENTES = padDentes(10, 1);
@@ -20,7 +32,7 @@ export function wastegate3(add: Junta3, wg: Ponto3, cor: string, dirS: readonly 
   const grito = curva3(dirS, 1.6, "inox", o, 3);
   grito[grito.length - 1].emite = "wg";
   const fim = dirS[dirS.length - 1];
-  add(grito, cil3(fim, segue3(fim, vN(vS(fim, dirS[dirS.length - 2])), 1), 1.85, "inox", o));
+  add(grito, cil3(fim, segue3(fim, vN(vS(fim, dirS[dirS.length - 2])), 1.7), 1.85, "inox", { ...o, pat: padCorneta3 }));
 }
 
 /** A blow-off valve standing on `ep`. */

@@ -1,17 +1,7 @@
-import {
-  caixa3,
-  cil3,
-  curva3,
-  lerp3,
-  type MarcasSolido,
-  padColmeia,
-  type Ponto3,
-  segue3,
-  tubo3,
-  vA,
-} from "../../renderer";
+import { caixa3, cil3, curva3, lerp3, type MarcasSolido, padColmeia, type Ponto3, segue3, vA } from "../../renderer";
 import { luva3 } from "../../bay/fittings";
 import type { Junta3 } from "../engine-build";
+import { canoFinal3 } from "./exhaust-pipe";
 import { type BocaTurbo, turbinaDet3, type Turbina3 } from "./turbo";
 
 export interface LugarCompound {
@@ -50,10 +40,8 @@ export function compoundEstagio3d(
 
   const quente = [hp.dp, segue3(hp.dp, hp.tax, -3), vA(T.ent, [3 * s, -2, 3]), T.ent];
   const fimDp: Ponto3 = [T.dp[0] + 2 * s, -46, tc[2] + (o.zDp || -20)];
-  add(
-    curva3(quente, Math.max(2.4, 0.3 * hp.Rc), "inox", { ...marcas, quente: true }, 3),
-    tubo3(T.dp, fimDp, Math.max(3, 0.45 * Rc), "inox", { cat: "escape", quente: true }),
-  );
+  add(curva3(quente, Math.max(2.4, 0.3 * hp.Rc), "inox", { ...marcas, quente: true }, 3));
+  canoFinal3(add, T.dp, fimDp, Math.max(3, 0.45 * Rc), "inox", { quente: true });
 
   const ra = Math.max(2.4, 0.34 * hp.Rc);
   const chega = segue3(hp.boca, hp.tax, 5);

@@ -1,7 +1,6 @@
 import type { Build } from "../../../core";
-import { anodDe, caixa3, cil3, type Padrao3, type Ponto3 } from "../../renderer";
+import { anodDe, caixa3, cil3, type MarcasSolido, type Padrao3, type Ponto3 } from "../../renderer";
 import type { Junta3 } from "../engine-build";
-import { marcaDz } from "./diesel-parts";
 
 /** A mechanical injection pump: its outlets in the order of the cylinders, and where its fuel comes in. */
 export interface BombaInjetora3 {
@@ -10,7 +9,7 @@ export interface BombaInjetora3 {
   rotativa: boolean;
 }
 
-const O = marcaDz("bombaDz");
+const O: MarcasSolido = { cat: "injDiesel", grupo: "bombaDz" };
 const sulcoLateral: Padrao3 = (h) => (h.face === 0 && Math.abs(h.l[1] + 0.6) < 0.35 ? -1 : 0);
 const anelEscuro: Padrao3 = (h) => (!h.cap && Math.abs(h.y - 0.3) < 0.06 ? -1 : 0);
 

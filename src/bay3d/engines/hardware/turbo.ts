@@ -40,6 +40,8 @@ export interface LugarTurbo {
   corFiltro?: string;
   /** Where the compressor should blow. */
   dirSaida?: Ponto3;
+  /** Where the engine gives it oil, and takes it back; without them both lines end beside it. */
+  oleo?: readonly [sobe: Ponto3, desce: Ponto3];
 }
 
 /** A turbo that stands, and where its pipes start. */
@@ -126,33 +128,14 @@ export function turbinaDet3(add: Junta3, o: LugarTurbo): Turbina3 {
   );
 
   // Centre section with its oil lines.
-  const oleo = (sinal: 1 | -1, passos: readonly (readonly [ao: number, lado: number])[]): Ponto3[] =>
-    passos.map(([v, u]) => vA(segue3(em(0.2), tv, sinal * (0.55 * Rt + v)), vM(tu, u)));
+  const k = 0.55 * Rt;
+  const oleo = (v: number, u = 0): Ponto3 => vA(segue3(em(0.2), tv, v), vM(tu, u));
+  const sobe = [oleo(k), oleo(k + 2.5), oleo(k + 5, 3), o.oleo?.[0] ?? oleo(k + 6, 7)];
+  const desce = [oleo(-k), oleo(-k - 3), o.oleo?.[1] ?? oleo(-k - 6, 2.5)];
   add(
-    noEixo(-1, 1.5, 0.55 * Rt, "aluminioF"),
-    curva3(
-      oleo(1, [
-        [0, 0],
-        [2.5, 0],
-        [5, 3],
-        [6, 7],
-      ]),
-      0.42,
-      "trancado",
-      marcas,
-      2,
-    ),
-    curva3(
-      oleo(-1, [
-        [0, 0],
-        [3, 0],
-        [6, 2.5],
-      ]),
-      0.85,
-      "borracha",
-      marcas,
-      2,
-    ),
+    noEixo(-1, 1.5, k, "aluminioF"),
+    curva3(sobe, 0.42, "trancado", marcas, 2),
+    curva3(desce, 0.85, "borracha", marcas, 2),
   );
 
   // Compressor.

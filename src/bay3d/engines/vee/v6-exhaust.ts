@@ -1,5 +1,5 @@
 import { curva3, esf3, type MarcasSolido, type Ponto3, tubo3, vA } from "../../renderer";
-import { compoundEstagio3d, turbinaDet3, type Turbina3, wastegate3 } from "../hardware";
+import { canoFinal3, compoundEstagio3d, turbinaDet3, type LugarTurbo, type Turbina3, wastegate3 } from "../hardware";
 import {
   BANCADAS_V,
   type BancadaV,
@@ -20,8 +20,7 @@ export function escapeV6(o: ObraV): void {
   if (turbo) turboV6(o, troncos);
   else {
     for (const s of BANCADAS_V) {
-      const cano: MarcasSolido = { cat: "escape" };
-      add(tubo3([30.2 * s, -20.5, zc(s, 0) + 0.6], [25 * s, -46, -L - 6], 2.8, "ferrugem", cano));
+      canoFinal3(add, [30.2 * s, -20.5, zc(s, 0) + 0.6], [25 * s, -46, -L - 6], 2.8, "ferrugem");
     }
   }
 }
@@ -56,9 +55,17 @@ function turboV6(o: ObraV, troncos: readonly Ponto3[]): void {
   const { add, L, turbo, rotor, cores } = o;
   if (!turbo) return;
   const Rc = Math.min(15, 0.15 * rotor);
-  const base = { s: -1, tax: [-1, 0, 0] } satisfies { s: -1; tax: Ponto3 };
+  const base = {
+    s: -1,
+    tax: [-1, 0, 0],
+    oleo: [
+      [-4, -6, -L],
+      [-3, -13, -L],
+    ],
+  } satisfies Partial<LugarTurbo>;
   const valvula = (T: Turbina3, onde: Ponto3, a: Ponto3, b: Ponto3) => {
     const wg = vA(T.ent, onde);
+    add(tubo3(T.ent, vA(wg, [0, -2.6, 0]), 1.7, "fundido", { cat: "wg" }));
     wastegate3(add, wg, cores.flauta, [vA(wg, [0, -2, 0]), vA(wg, a), vA(wg, b)], 2.4);
   };
   if (turbo.comp) {
@@ -81,7 +88,7 @@ function turboV6(o: ObraV, troncos: readonly Ponto3[]): void {
   const T = turbinaDet3(add, { ...base, tc, Rc, gr: "tur0", filtro: rotor < 80 ? "filtro" : "tela" });
   cruzamento(o, T, troncos, 1);
   const chao: Ponto3 = [T.dp[0] + 3, -46, tc[2] - 8];
-  add(tubo3(T.dp, chao, Math.max(3, 0.43 * Rc), "inox", { cat: "escape", quente: true }));
+  canoFinal3(add, T.dp, chao, Math.max(3, 0.43 * Rc), "inox", { quente: true });
   valvula(T, [4.5, 4, 2.5], [3, 5, -2], [5, 13, -5]);
   o.fontes.push({ s: -1, saida: T.saida, Rc });
 }

@@ -9,10 +9,10 @@ import {
   type ObraV,
   paraFora,
 } from "./vee-build";
+import { canoFinal3 } from "../hardware";
 
 export const ESC_V: MarcasSolido = { cat: "coletorEsc", grupo: "esc" };
 export const PRIMARIO_V: MarcasSolido = { ...ESC_V, primario: true };
-const ESCAPE: MarcasSolido = { cat: "escape" };
 
 export const ehTubular = ({ tipoEsc }: ObraV): boolean => ["x1", "x2x1", "tub"].includes(tipoEsc);
 
@@ -39,7 +39,7 @@ export function escapeV8(o: ObraV): void {
     else {
       troncoFundido(o, s, 2.3, 2.9);
       const z = o.zc(s, 0);
-      o.add(tubo3([28.5 * s, -20, 0.6 * z], [25 * s, -46, -o.L - 6], 2.8, "ferrugem", ESCAPE));
+      canoFinal3(o.add, [28.5 * s, -20, 0.6 * z], [25 * s, -46, -o.L - 6], 2.8, "ferrugem");
     }
   }
 }
@@ -76,10 +76,8 @@ function quatroEmUm(o: ObraV, s: BancadaV): void {
     add(curva3(caminho, R_TUBO, "inox", PRIMARIO_V, 4));
   }
   const fim: Ponto3 = [29 * s, -42.2, zM];
-  add(
-    cil3([29 * s, -39, zM], fim, 2.3 * R_TUBO, "inox", ESC_V),
-    tubo3(fim, [23.2 * s, -48, zM - 14], 2.4, "escape", ESCAPE),
-  );
+  add(cil3([29 * s, -39, zM], fim, 2.3 * R_TUBO, "inox", ESC_V));
+  canoFinal3(add, fim, [23.2 * s, -48, zM - 14], 2.4, "escape");
 }
 
 /** Cylinders of each pair that join first: the middle two and the outer two. */
@@ -118,5 +116,6 @@ function quatroDoisUm(o: ObraV, s: BancadaV): void {
     );
   });
   const fim: Ponto3 = [F[0], F[1] - 3, zM - 1];
-  add(cil3(vA(F, [0, 1.4, 0]), fim, 2.8, "inox", ESC_V), tubo3(fim, [0.8 * F[0], -48, zM - 14], 2.4, "escape", ESCAPE));
+  add(cil3(vA(F, [0, 1.4, 0]), fim, 2.8, "inox", ESC_V));
+  canoFinal3(add, fim, [0.8 * F[0], -48, zM - 14], 2.4, "escape");
 }

@@ -10,8 +10,9 @@ import {
   padEnrugada,
   type Ponto3,
   tubo3,
+  padCorneta3,
 } from "../../renderer";
-import { bico3, bicosDuplos3, blowerDet3, flauta3, padCorneta3 } from "../hardware";
+import { bico3, bicosDuplos3, blowerDet3, flauta3 } from "../hardware";
 import { BANCADAS_V, caixaNaBancada, desvioV, naBancada, type ObraV, Y_VEE } from "./vee-build";
 
 const ALIM: MarcasSolido = { cat: "alim" };

@@ -1,7 +1,7 @@
 import { cil3, curva3, esf3, lerp3, type Ponto3, segue3, tubo3, vA, vN, vS } from "../../renderer";
-import { compoundEstagio3d, turbinaDet3, type Turbina3, wastegate3 } from "../hardware";
+import { canoFinal3, compoundEstagio3d, turbinaDet3, type Turbina3, wastegate3 } from "../hardware";
 import { ESC_V, ehTubular, flangesV8, portaEscV8, PRIMARIO_V, troncoFundido } from "./v8-exhaust";
-import { BANCADAS_V, type BancadaV, type ObraV, paraFora } from "./vee-build";
+import { BANCADAS_V, type BancadaV, naBancada, type ObraV, paraFora, Y_VEE } from "./vee-build";
 
 interface Unidade {
   s: BancadaV;
@@ -24,12 +24,14 @@ export function turbosV8(o: ObraV): void {
   const lados: BancadaV[] = bi ? [1, -1] : [1];
   const unidades = lados.map((s, k): Unidade => {
     const { tc, tax } = lugar(s);
-    const T = turbinaDet3(add, { s, tc, tax, Rc, gr: "tur" + k, filtro });
+    const oleo = [naBancada(s, 12, 8.6, L - 6), [14 * s, Y_VEE - 9, L - 4]] satisfies [Ponto3, Ponto3];
+    const T = turbinaDet3(add, { s, tc, tax, Rc, gr: "tur" + k, filtro, oleo });
     if (!comp) {
       const chao: Ponto3 = [T.dp[0] + 2 * s, -46, tc[2] - 22];
-      add(tubo3(T.dp, chao, Math.max(3, 0.55 * 0.78 * Rc), "inox", { cat: "escape", quente: true }));
+      canoFinal3(add, T.dp, chao, Math.max(3, 0.55 * 0.78 * Rc), "inox", { quente: true });
     }
     const wg = vA(T.ent, [3 * s, 4, -6]);
+    add(tubo3(T.ent, vA(wg, [0, -2.6, 0]), 1.7, ehTubular(o) ? "inox" : "fundido", { cat: "wg" }));
     wastegate3(add, wg, cores.flauta, [vA(wg, [0, -2, 0]), vA(wg, [4 * s, 4, -3]), vA(wg, [6 * s, 14, -6])], 2.4);
     return { s, T };
   });
