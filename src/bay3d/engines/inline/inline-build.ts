@@ -1,10 +1,15 @@
-import { montagemMotor, rotorTurbina } from "../../../catalogue";
+import { type Acionamento, acionamentoDe, montagemMotor, rotorTurbina } from "../../../catalogue";
 import type { Build } from "../../../core";
 import { type Arref3, arref3 } from "../../bay/cooling";
 import type { Arranjo3 } from "../../bay/placement";
 import type { Ponto3 } from "../../renderer";
 import { comecaMotor, type Obra3 } from "../engine-build";
+import type { ArteFamilia } from "../family/family-art";
 import { fluxoCruzadoArte, ladoEscapeMotor, multivalvulaArte } from "../family/family-rules";
+import type { Ponto2 } from "../hardware";
+
+/** Finish of the valve cover. */
+export type TampaLinha = "original" | "enrugada" | "aletada" | "competicao";
 
 /** An inline engine that is being built. Later steps read what earlier ones placed. */
 export interface ObraLinha extends Obra3 {
@@ -49,8 +54,24 @@ export interface ObraLinha extends Obra3 {
   OL: Arref3;
   blocoMat: string;
   cabMat: string;
+  tampa: TampaLinha;
+  /** Half width of the valve cover. */
+  tw: number;
+  /** Side of the spark plugs; 1 where they stand in the middle. */
+  sv: -1 | 1;
+  /** Camshaft pulleys in the timing plane, their radius, and what drives them. */
+  cmd: readonly Ponto2[];
+  rCam: number;
+  acion: Acionamento;
+  /** The timing belt runs in the open, on pulleys of this material. */
+  aberta: boolean;
+  polMat: string;
 
   // ── what the steps leave for later ones ──
+  /** Front face of the timing drive or of its cover. */
+  zCapa: number;
+  /** Middle of a distributor's cap, where the lead of a coil on the wing ends. */
+  centroDist?: Ponto3;
   /** Compressor outlets: of the first and of the second turbo, or of the centrifugal one; direction of the first. */
   saida?: Ponto3;
   saida2?: Ponto3;
@@ -84,14 +105,18 @@ export function comecaLinha(id: string, b: Build, fam: string, arr: Arranjo3 | n
   const serieFab = dz && b.turbo === "dz_bi20";
   const corPint = F.pintado && cores.tampa.startsWith("#") ? cores.tampa : null;
   const deFabrica = !b.cabecote || b.cabecote === "serie";
+  const topo = 2 * hh;
+  const zf = L + 1.5 + (F.frenteZ ?? 0);
+  const acion = F.corrente ? "corrente" : acionamentoDe(fam);
+  const correiaFechada = !b.polias || b.polias === "serie";
   return {
     ...o,
     L,
     bw: F.bw ?? 13,
     hw,
     hh,
-    topo: 2 * hh,
-    zf: L + 1.5 + (F.frenteZ ?? 0),
+    topo,
+    zf,
     ncil: M.cil,
     seis: M.cil === 6,
     zc: (i) => -L + 4 + ((2 * L - 8) * (i + 0.5)) / M.cil,
@@ -118,5 +143,24 @@ export function comecaLinha(id: string, b: Build, fam: string, arr: Arranjo3 | n
     OL: arref3(id, b),
     blocoMat: corPint ?? (b.bloco?.endsWith("r") ? "aluminio" : "ferro"),
     cabMat: F.cabMat ?? corPint ?? (deFabrica ? "aluminioF" : "aluminio"),
+    tampa: (b.tampa as TampaLinha) || "original",
+    tw: (dohc ? F.tw16 : F.tw8) ?? 8.5,
+    sv: dohc || cruzFluxo === ladoE > 0 ? 1 : -1,
+    cmd: arvores(F, dohc, topo),
+    rCam: F.ohv ? 6.5 : dohc ? 6 : (F.rCam ?? 7.5),
+    acion,
+    aberta: !correiaFechada && acion === "correia",
+    polMat: b.polias === "regulavel" ? cores.polia : correiaFechada ? "aluminioF" : "aluminio",
+    zCapa: zf + 2.6,
   };
+}
+
+/** Camshafts in the timing plane: one in the block, or one or two in the head. */
+function arvores(F: ArteFamilia, dohc: boolean, topo: number): Ponto2[] {
+  if (F.ohv) return [[0, -9]];
+  if (!dohc) return [[0, topo - 2]];
+  return [
+    [-6.5, topo - 1],
+    [6.5, topo - 1],
+  ];
 }
