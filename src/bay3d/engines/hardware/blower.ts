@@ -2,6 +2,7 @@ import type { Sobrealimentacao } from "../../../sim";
 import { caixa3, cil3, esf3, faixa3, type MarcasSolido, type Padrao3, type Ponto3, tubo3 } from "../../renderer";
 import type { Junta3 } from "../engine-build";
 import { carburadoresBlower3, chapeuBlower3 } from "./blower-intake";
+import type { Ponto2 } from "./belts";
 import { correiaDentada3, poliaDentada3, raioPolia3 } from "./toothed-drive";
 
 export interface LugarBlower {
@@ -15,6 +16,8 @@ export interface LugarBlower {
   /** Centre of the crank pulley, and where the drive begins along z. */
   vira: readonly [number, number];
   zp: number;
+  /** The engine's front, which carries the tensioner. */
+  zMotor?: number;
   /** Injector hat, or two carburettors; nitromethane nozzles on the hat. */
   inj?: boolean;
   carb?: boolean;
@@ -96,7 +99,7 @@ function cintas(add: Junta3, { base: [x, , z], hw, hh, hl }: LugarBlower, yc: nu
   }
 }
 
-function acionamento(add: Junta3, { T, base: [x], hh, vira, zp }: LugarBlower, yc: number, zF: number): void {
+function acionamento(add: Junta3, { T, base: [x], hh, vira, zp, zMotor }: LugarBlower, yc: number, zF: number): void {
   const cat = "turbo";
   const [nBlw, nVira] = T.polPad ?? [52, 64];
   const k = T.polPad ? 1 : 0.85;
@@ -106,9 +109,19 @@ function acionamento(add: Junta3, { T, base: [x], hh, vira, zp }: LugarBlower, y
   add(cil3([pc[0], pc[1], zF], [pc[0], pc[1], zp - 0.4], 3.1, "aluminio", { cat, pat: sulcoNoBico }));
   poliaDentada3(add, pc, r1, zp, larg, { cat, gira: "blw" });
   poliaDentada3(add, vira, r2, zp, larg, { cat, gira: "vira" });
+  const ancora: Ponto2 = [(pc[0] + vira[0]) / 2, (pc[1] + vira[1]) / 2];
+  if (zMotor != null) {
+    // Behind the belt and around the pulleys of the accessory drive.
+    const [ax, ay, z] = [ancora[0], ancora[1], zp - 0.65];
+    const lado: Ponto3 = [ax - 7.4, ay - 1.5, z];
+    add(
+      tubo3([ax, ay, z], lado, 0.7, "aluminioF", { cat }),
+      cil3(lado, [lado[0], lado[1], zMotor], 1.1, "aluminioF", { cat }),
+    );
+  }
   correiaDentada3(add, {
     ...{ c1: pc, r1, c2: vira, r2, zp, larg, cat },
     ...{ nome: "blower", nome1: "blower", rT: 2.4, defl: 2.8 },
-    ancora: [(pc[0] + vira[0]) / 2, (pc[1] + vira[1]) / 2],
+    ancora,
   });
 }

@@ -1,4 +1,4 @@
-import { type MarcasSolido, padDentes, cil3, type Ponto3, segue3, vA, vN } from "../../renderer";
+import { type MarcasSolido, padCorneta3, padDentes, cil3, type Ponto3, segue3, vA, vN, vS } from "../../renderer";
 import { arref3, mangueira3, radiadorGeo } from "../../bay/cooling";
 import { cambio3, tipoCaixa3 } from "../hardware";
 import { type ObraV, Y_VEE } from "./vee-build";
@@ -12,7 +12,7 @@ export function cambioV({ add, b, arr, baia, L }: ObraV): void {
 
 /** Water out of the engine at the top, `sai`, and back into its pump; caps where the car has no radiator. */
 export function aguaV(o: ObraV, sai: Ponto3): void {
-  const { add, id, b, baia, zf } = o;
+  const { add, id, b, arr, baia, zf } = o;
   const A = arref3(id, b);
   const m: MarcasSolido = { cat: "cofre", grupo: "saidaAgua" };
   const vira: Ponto3 = [2, 1.4, 2];
@@ -37,4 +37,11 @@ export function aguaV(o: ObraV, sai: Ponto3): void {
   const baixo: Ponto3[] = [entra, vA(entra, [4, -2.4, 1]), vA(B, [-2, 1.2, -4.6]), B];
   mangueira3(add, cima, 2.2, A.matMang, { grupo: "mangCima" }, 4);
   mangueira3(add, baixo, 2.2, A.matMang, { grupo: "mangBaixo" }, 4);
+  if (arr) return;
+  // Taken off a radiator that isn't there.
+  for (const mangueira of [cima, baixo]) {
+    const [antes, fim] = mangueira.slice(-2);
+    const ponta = { cat: "cofre", mangueira: true, pat: padCorneta3 };
+    add(cil3(fim, segue3(fim, vN(vS(fim, antes)), 2.3), 2.4, A.matMang, ponta));
+  }
 }

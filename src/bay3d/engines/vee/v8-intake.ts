@@ -41,6 +41,7 @@ export function admissaoV8(o: ObraV): void {
         hl: o.L - 6.5,
         vira: [0, Y_VEE],
         zp: o.zf + 7.2,
+        zMotor: o.zf + 1,
         inj,
         carb: !inj,
         nm: b.comb === "nitrometano",
