@@ -16,8 +16,9 @@ const ADMISSAO: Readonly<Record<Admissao, string>> = {
 
 /** How the air gets in, and what pushes it. */
 function admissao(id: string, b: Build): string {
-  const texto = ADMISSAO[admissaoDe(b)[0]];
   const { turbo } = engineSpec(id, b);
+  const doDiesel = turbo && !turbo.mec ? "turbo com injeção direta" : "injeção direta";
+  const texto = motorDo(id, b).diesel ? doDiesel : ADMISSAO[admissaoDe(b)[0]];
   if (turbo?.mec) {
     const semTurbo = texto.replace(/^turbo /, "").replace(" (mufla)", "");
     return semTurbo + (turbo.tipo === "blower" ? " com blower" : " com compressor centrífugo");

@@ -135,6 +135,7 @@ describe("engine label", () => {
     ],
     ["fernao", { cabecote: "x8" }, "AP 1.6 · 4 cil. 8V de fluxo cruzado · carburado"],
     ["fernao", { turbo: "t58" }, "AP 1.6 · 4 cil. 8V · turbo carburado (mufla)"],
+    ["tropeira", {}, "S4T 4.0 diesel · 4 cil. 8V · turbo com injeção direta"],
   ])("%s %o", (id, pecas, rotulo) => {
     expect(rotuloMotor(id, mkBuild(id, pecas as Partial<Build>))).toBe(rotulo);
   });
