@@ -16,6 +16,7 @@ import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import { instalaCorrida, instalaCorridaNaPagina } from "./race";
 import { instalaEstadoNaPagina, instalaPalco, instalaSom, instalaTela, instalaTelas, instalaVoltar } from "./shell";
 import { instalaHistoria, instalaHistoriaNaPagina } from "./story";
+import { instalaConteudo } from "./story_content";
 import { instalaCenarios } from "./venues";
 
 /**
@@ -49,6 +50,8 @@ export function monta(): void {
   instalaModulo();
   instalaCorrida();
   instalaEventos();
+  // Rivals and client cars are built of the finished catalogue.
+  instalaConteudo();
   instalaHistoria();
   instalaCidade();
   instalaMenus();

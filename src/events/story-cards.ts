@@ -19,8 +19,8 @@ import { missaoPedeCamp } from "./story-ticket";
 export const objetivosAbertos = (): ObjetivoMissao[] =>
   (ganchos.ativas?.() ?? []).flatMap(({ id, obj }) => obj.filter((_, i) => !S.mis[id]?.obj[i]));
 
-const daTabela = <T>(tabela: Readonly<Record<string, T>> | undefined, id: string | undefined): T | null =>
-  tabela && id !== undefined && Object.hasOwn(tabela, id) ? tabela[id] : null;
+const daTabela = <T>(tabela: Readonly<Record<string, T>> | undefined, id: string): T | null =>
+  tabela && Object.hasOwn(tabela, id) ? tabela[id] : null;
 
 /** The weather that a race brings along, in a few words. */
 export function textoClimaFixo({ temp, umid }: ClimaPedido): string {
@@ -81,12 +81,16 @@ function campeonato(id: string, camp: CampeonatoHistoria, daHistoria: boolean): 
 export function cartoesDasMissoes({ poe }: CartoesDoQuadro): void {
   const escada = !!ganchos.cartaoZardel;
   for (const o of objetivosAbertos()) {
-    const ev = o.tipo === "evento" ? daTabela(ganchos.EVENTOS, o.ev) : null;
-    if (ev && !(ev.zardel && escada)) poe(ev.local, evento(o.ev!, ev));
-    const camp = o.tipo === "camp" ? daTabela(ganchos.CAMPEONATOS, o.camp) : null;
-    if (camp) poe("pista", campeonato(o.camp!, camp, true));
-    const enc = o.tipo === "encomenda" ? daTabela(ganchos.ENCOMENDAS, o.enc) : null;
-    if (enc) poe("servico", servicoDaHistoria(o.enc!, enc));
+    if (o.tipo === "evento") {
+      const ev = daTabela(ganchos.EVENTOS, o.ev);
+      if (ev && !(ev.zardel && escada)) poe(ev.local, evento(o.ev, ev));
+    } else if (o.tipo === "camp") {
+      const camp = daTabela(ganchos.CAMPEONATOS, o.camp);
+      if (camp) poe("pista", campeonato(o.camp, camp, true));
+    } else if (o.tipo === "encomenda") {
+      const enc = daTabela(ganchos.ENCOMENDAS, o.enc);
+      if (enc) poe("servico", servicoDaHistoria(o.enc, enc));
+    }
   }
 }
 

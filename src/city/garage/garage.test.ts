@@ -3,6 +3,7 @@ import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild } from "../../catalogue";
 import { type Build, canvasDe, type Contexto, ganchos, K, refazArtes, type Save, type Tela, poeS, S } from "../../core";
 import { MAN, poeVW } from "../../shell";
+import type { ObjetivoMissao } from "../../story_content";
 import { HUB_CV, rngCena, ruido, tomCor } from "../art";
 import { fundoGaragem } from "./background";
 import { carroNoPiso, drawGarage } from "./scene";
@@ -95,12 +96,12 @@ test("what hangs in the garage follows the save", () => {
   expect(chaves()).toBe(8);
 
   const ponto = (): string => corEm(quadro(), 238, 72, 0);
-  const missao = (tipo: string): void => {
-    ganchos.ativas = () => [{ id: "m", obj: [{ tipo: "dyno" }, { tipo }] }];
+  const missao = (o: ObjetivoMissao): void => {
+    ganchos.ativas = () => [{ id: "m", obj: [{ tipo: "dyno" }, o] }];
   };
-  missao("dyno");
+  missao({ tipo: "dyno" });
   expect(ponto()).not.toBe("#ff0000");
-  missao("passada");
+  missao({ tipo: "passada", rt: 0.6 });
   expect(ponto()).toBe("#ff0000");
   S.mis = { m: { estado: "ativa", obj: [false, true], dia: 1 } };
   expect(ponto()).not.toBe("#ff0000");

@@ -155,10 +155,8 @@ function secoes(): HTMLElement {
 
 /** Parts that the missions under way ask for. */
 function recomendadas(): Produto[] {
-  const objetivos = (ganchos.ativas?.() ?? []).flatMap(({ id, obj }) =>
-    obj.filter((o, i) => o.tipo === "peca" && !S.mis[id]?.obj[i]),
-  );
-  return objetivos.flatMap(({ cat = "", ids = [] }) => produtosDe(cat).filter(({ p }) => ids.includes(p.id)));
+  const objetivos = (ganchos.ativas?.() ?? []).flatMap(({ id, obj }) => obj.filter((_, i) => !S.mis[id]?.obj[i]));
+  return objetivos.flatMap((o) => (o.tipo === "peca" ? produtosDe(o.cat).filter(({ p }) => o.ids.includes(p.id)) : []));
 }
 
 // ── the product list ──

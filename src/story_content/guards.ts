@@ -1,0 +1,9 @@
+import { modeloDe, S } from "../core";
+import { missaoFeita } from "./done-missions";
+
+// What scenes ask of the loaded game.
+
+export const temFlag = (flag: string): boolean => !!S.flags[flag];
+export const feita = (missao: string): boolean => missaoFeita(S, missao);
+/** The current car is of that model. */
+export const correCom = (modelo: string): boolean => modeloDe(S.cur) === modelo;
