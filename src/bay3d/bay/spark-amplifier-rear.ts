@@ -71,13 +71,14 @@ function procuraRota(folga: Folga3, { x, y, c }: LugarAmp3, fila: Ponto3[], k: n
     for (const xL of FAIXAS) {
       const inicio = comeco(yW, xL);
       for (const yL of ALTURAS) {
+        const cabeca: Ponto3[] = [...inicio, [s * (xL - 2.2), yW, Z_FIO], [s * xL, yW + 0.35 * (yL - yW), Z_FIO + 2.4]];
+        // What follows doesn't change the way along the bulkhead.
+        if (folga.barra(suave3(cabeca, 3).slice(0, 3 * inicio.length + 1), 0.3)) continue;
         for (const dz of ENTRADAS) {
           const zE = P0[2] + dz;
           for (const sobe of SUBIDAS) {
             const linha: Ponto3[] = [
-              ...inicio,
-              [s * (xL - 2.2), yW, Z_FIO],
-              [s * xL, yW + 0.35 * (yL - yW), Z_FIO + 2.4],
+              ...cabeca,
               [s * xL, yL, Z_FIO + 0.55 * (zE - Z_FIO)],
               [s * xL, yL, zE - 1.2],
               [(s * xL + P0[0]) / 2, Math.max(yL, P0[1]) + sobe, zE],
