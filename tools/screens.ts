@@ -267,7 +267,7 @@ export const TELAS: TelaFotografada[] = [
   folha("carros-maiores", 'folhaDeCarros("maiores")'),
   folha("carros-menores", 'folhaDeCarros("menores")'),
   folha("acessorios", "folhaDeAcessorios()"),
-  folha("escapes", "folhaDeEscapes()"),
+  ...[0, 11, 22, 33].map((de) => folha(`escapes-${1 + de / 11}`, `folhaDeEscapes(${de}, ${de + 11})`)),
   folha("pilotos", "folhaDePilotos()"),
   folha("capacetes", "folhaDeCapacetes()"),
   folha("plotagens", "folhaDePlotagens()"),

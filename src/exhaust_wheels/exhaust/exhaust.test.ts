@@ -52,7 +52,8 @@ describe("a side exit", () => {
   });
 
   it("finds its place on every body, always on painted metal away from the wheel", () => {
-    for (const id of MODELOS) {
+    expect(zonasLateral("flecha")).toBeNull();
+    for (const id of MODELOS.filter((modelo) => modelo !== "flecha")) {
       const b = carro({ saida: "lateral" }, id);
       const z = zonasLateral(id, b)!;
       const s = geomLateral(id, arteDe(id, b))!;
@@ -90,6 +91,14 @@ describe("outlets", () => {
       [boca.tipo, ...marcas.filter((m) => boca[m])].join(" "),
     );
     expect(lidas).toEqual(esperadas);
+  });
+
+  it("of an engine in the open are beside it, whatever the exit", () => {
+    const [motor] = bocasEscape("flecha", carro({ saida: "zoomies" }, "flecha"));
+    for (const saida of ["lateral", "capo", "aberto", "traseira"]) {
+      const bocas = bocasEscape("flecha", carro({ saida, turbo: "t106", wgSaida: "baixo" }, "flecha"));
+      expect(bocas).toEqual([motor]);
+    }
   });
 
   it("lead with the exhaust, and a car without art still has one", () => {

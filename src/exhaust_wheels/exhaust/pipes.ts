@@ -140,10 +140,21 @@ function daSaida(id: string, b: Build, info: EscapeDaArte): TuboEscape[] {
   }
 }
 
+/** An engine in the open has no body to lead a pipe through: the gas leaves beside it. */
+function aoLadoDoMotor([{ x, y, mx, my, ang = ZOOMIES.ang, r }]: Zoomie[]): TuboEscape {
+  const cano: Ponto[] = [
+    [x, y],
+    [mx, my],
+  ];
+  return { tipo: null, boca: "escape", chave: "motor", e: { x: mx, y: my, ang, r, cano } };
+}
+
 /** Every pipe that a build shows or blows through, but for the zoomies. */
 export function canosEscape(id: string, b: Build): TuboEscape[] {
   const info = infoEscape(id);
   if (!info) return [];
+  const abertos = b.saida !== "zoomies" && zoomiesDaArte(id);
+  if (abertos) return [aoLadoDoMotor(abertos)];
   const canos = daSaida(id, b, info);
   const wg = wgSaidaDe(b) === "baixo" ? pontoBaixo(id, b, "wgbaixo") : null;
   return wg ? [...canos, wg] : canos;
@@ -163,13 +174,17 @@ export interface Zoomie {
   livre?: true;
 }
 
+/** Those of an engine in the open, as its art places them. */
+function zoomiesDaArte(id: string): Zoomie[] | null {
+  const { zoom, zoomAng: ang = ZOOMIES.ang, zoomL: L = ZOOMIES.L, zoomR: r = ZOOMIES.raio } = carroDaArte(id) ?? {};
+  if (!zoom?.length) return null;
+  return zoom.map(([x, y]) => ({ x, y, mx: x + L * Math.cos(ang), my: y + L * Math.sin(ang), ang, r, livre: true }));
+}
+
 /** The zoomies of a car, the rearmost first; null where none fit. */
 export function geomZoomies(id: string, b: Build): Zoomie[] | null {
-  const { zoom, zoomAng, zoomL, zoomR } = carroDaArte(id) ?? {};
-  if (zoom?.length) {
-    const [ang, L, r] = [zoomAng ?? ZOOMIES.ang, zoomL ?? ZOOMIES.L, zoomR ?? ZOOMIES.raio];
-    return zoom.map(([x, y]) => ({ x, y, mx: x + L * Math.cos(ang), my: y + L * Math.sin(ang), ang, r, livre: true }));
-  }
+  const daArte = zoomiesDaArte(id);
+  if (daArte) return daArte;
   const meta = arteDe(id, b);
   const s = geomLateral(id, meta);
   if (!meta || !s) return null;

@@ -1,4 +1,4 @@
-import { arteDe } from "../../art";
+import { arteDe, dadosDrg } from "../../art";
 import { type ArteDoCarro, montagemMotor, type PontoSaida, type RodaDaArte, wheelSet } from "../../catalogue";
 import { type Build, clamp, K, modeloDe } from "../../core";
 import { ANEL_FOLGA, CANO_ESCAPE, FLANGE_FOLGA } from "./pipe-kinds";
@@ -130,8 +130,9 @@ function prontos(pl: Ponto[], bx: Ponto[], roda: VaoDaRoda, tras: boolean): Zona
 
 const ZONAS_LAT = new Map<string, ZonasLateral>();
 
-/** Where a side exit may stand on the car with its tyres; null while the art isn't loaded. */
+/** Where a side exit may stand on the car with its tyres; null without a body over the engine, and while it loads. */
 export function zonasLateral(id: string, b: Build | null = null): ZonasLateral | null {
+  if (dadosDrg(id)) return null;
   const meta = arteDe(id, b);
   const s = geomLateral(id, meta);
   if (!meta || !s) return null;
