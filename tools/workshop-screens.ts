@@ -24,7 +24,7 @@ const preparado = (): void => {
   Object.assign(b, pecas, { bicos: "b60", polias: "regulavel", suspF: "regulavel", pneu: "radial" });
   rq.S.tunes.fernao = rq.defaultTune("fernao", b);
   rq.setCond("fernao", "emb", 31);
-  rq.S.estoque.push({ cat: "comando", id: "c288", cond: 84 }, { cat: "pneu", id: "slick", cond: 73 });
+  rq.S.estoque.push({ cat: "comando", id: "c290", cond: 84 }, { cat: "pneu", id: "slick", cond: 73 });
 };
 
 /** Every tab of the workshop, and the panes of its garage. */

@@ -9,6 +9,7 @@ export * from "./drawing-box";
 export * from "./fitted-part";
 export * from "./hotspots";
 export * from "./live-figures";
+export * from "./lying-phone";
 export * from "./navigation";
 export * from "./rail";
 export * from "./settings/all-settings";

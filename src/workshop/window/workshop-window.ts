@@ -1,7 +1,7 @@
 import { CARS, CAT_NOME } from "../../catalogue";
 import { $, el, type Filho, fill, ganchos, milhar, S } from "../../core";
 import { type CarroDaBancada, carCtx } from "../../save";
-import { brl, fecharJanela, janela, janelaArgs, refresh, segmentado, temToque } from "../../shell";
+import { brl, fecharJanela, janela, janelaArgs, refresh, segmentado } from "../../shell";
 import { type E, engineSpec } from "../../sim";
 import { pecasDe } from "../fit";
 import { iconeParte } from "../icons/part-icon";
@@ -9,6 +9,7 @@ import { renderCategorias } from "../inspection/class-page";
 import { rotuloMotor } from "../inspection/engine-label";
 import { renderEstoque } from "../shop/stock-pane";
 import { palcoCofre } from "./bay-stage";
+import { oficinaDeitada } from "./lying-phone";
 import { gavetaOf, mostraSistema, poeGavetaOf } from "./navigation";
 import { abasDaOficina, chipsDaGaragem, chipsDeSistemas, mostraNaArea } from "./rail";
 import { palcoCarro } from "./side-stage";
@@ -17,12 +18,6 @@ import { detalheSistema } from "./system-panel";
 import { abasDoCarro, sistemaValido, VISTA_CAT, type VistaOf } from "./systems";
 import { avisosDaOficina } from "./warnings";
 import { ofAba, ofSel, poeFichaAtualiza, poeOfAba, poeOfSel, poePalcoRedesenha } from "./window-state";
-
-/** A phone on its side: the window has little height and thumbs at both edges. */
-const ALTURA_DEITADA = 520;
-
-export const oficinaDeitada = (): boolean =>
-  temToque() && window.innerHeight <= ALTURA_DEITADA && window.innerWidth > window.innerHeight;
 
 /** How the window was laid out last, with which arguments it was opened, and what it showed. */
 let deitadaAntes = false;

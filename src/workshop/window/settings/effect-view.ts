@@ -4,6 +4,7 @@ import { el, fill, K } from "../../../core";
 import { fmt3, uVel, vel } from "../../../shell";
 import { alturaSusp, copia, massaEixos } from "../../../sim";
 import { type Ficha, fichaCarroEmPartes } from "../car-sheet";
+import { oficinaDeitada } from "../lying-phone";
 import { contaAoVivo } from "../live-figures";
 import { fichaAtualiza, palcoRedesenha } from "../window-state";
 import type { AcertoOf } from "./setting";
@@ -51,7 +52,9 @@ export function vistaEfeito(c: AcertoOf, extra?: () => string): () => void {
     "aria-label": "Carro de lado",
   });
   const aviso = el("div", { class: "aviso" });
-  c.add(tela, aviso);
+  // On the phone the same car stands beside the panel, and changes with every setting.
+  const comFoto = !oficinaDeitada();
+  c.add(comFoto && tela, aviso);
 
   const diz = (f: Ficha): void => {
     const { f: frente, total } = massaEixos(id, b, t);
@@ -76,7 +79,7 @@ export function vistaEfeito(c: AcertoOf, extra?: () => string): () => void {
     (f) => f && diz(f),
     () => aviso.isConnected,
   );
-  const g = tela.getContext("2d");
+  const g = comFoto ? tela.getContext("2d") : null;
   const mostra = (): void => {
     if (g) desenha(g, c);
     conta();
