@@ -1,4 +1,6 @@
+export * from "./bay-lines";
 export * from "./block";
+export * from "./boost";
 export * from "./covers";
 export * from "./exhaust";
 export * from "./front";
