@@ -128,6 +128,74 @@ const comVoz = (carrega: string) => (page: Page) =>
     AudioWorklet.prototype.addModule = function () { return ${carrega}; };
   }`);
 
+test("the sound sleeps in the background, not for a glance away, and comes back at its level", async () => {
+  const { page, fecha } = await navegador.abre();
+  await page.mouse.click(5, 5);
+  const estados = await page.evaluate(async () => {
+    const { rq } = window;
+    const espera = (ms: number) => new Promise((pronto) => setTimeout(pronto, ms));
+    await espera(300);
+    const estados: string[] = [];
+    for (const ms of [50, 600]) {
+      rq.somSegundoPlano(true);
+      await espera(ms);
+      estados.push(rq.AC!.state);
+      rq.somSegundoPlano(false);
+      await espera(500);
+      estados.push(rq.AC!.state);
+    }
+    return { estados, nivel: rq.SAIDA_G!.gain.value / rq.SAIDA_NIVEL };
+  });
+  expect(estados.estados).toEqual(["running", "running", "suspended", "running"]);
+  expect(estados.nivel).toBeCloseTo(1, 1);
+  await fecha();
+});
+
+/** Two minutes of silence with a WAV head, as any decoder takes it. */
+function silencio(): Buffer {
+  const n = 120 * 8000;
+  const cabeca = Buffer.from("RIFF....WAVEfmt ....................data....", "latin1");
+  cabeca.writeUInt32LE(36 + n, 4);
+  cabeca.writeUInt32LE(16, 16);
+  cabeca.writeUInt32LE(0x00010001, 20);
+  cabeca.writeUInt32LE(8000, 24);
+  cabeca.writeUInt32LE(8000, 28);
+  cabeca.writeUInt32LE(0x00080001, 32);
+  cabeca.writeUInt32LE(n, 40);
+  return Buffer.concat([cabeca, Buffer.alloc(n, 128)]);
+}
+
+test("the music crosses over with the place, turns back without starting anew, and makes room for a sting", async () => {
+  const body = silencio();
+  const { page, fecha } = await navegador.abre({
+    antes: (page) => page.route("**/assets/musica/*", (r) => r.fulfill({ contentType: "audio/wav", body })),
+  });
+  const vozes = () => page.evaluate(() => window.rq.MUS.vozes.map(({ nome, saindo, t0 }) => ({ nome, saindo, t0 })));
+  await page.mouse.click(5, 5);
+  await page.waitForFunction(() => Object.values(window.rq.MUS_FAIXAS).every((f) => f.buf));
+  expect(await vozes()).toMatchObject([{ nome: "titulo", saindo: false }]);
+  const [{ t0 }] = await vozes();
+
+  await naGaragem(page);
+  await page.waitForFunction(() => window.rq.MUS.atual === "garagem");
+  expect(await vozes()).toMatchObject([
+    { nome: "titulo", saindo: true },
+    { nome: "garagem", saindo: false },
+  ]);
+  await page.evaluate(() => window.rq.irModo("titulo"));
+  await page.waitForFunction(() => window.rq.MUS.atual === "titulo");
+  expect((await vozes())[0]).toEqual({ nome: "titulo", saindo: false, t0 });
+  await page.waitForFunction(() => window.rq.MUS.vozes.length === 1);
+
+  const [antes, tocou, durante] = await page.evaluate(() => {
+    const { rq } = window;
+    return [rq.musicaVol(), rq.musicaVinheta("vitoria"), rq.musicaVol()];
+  });
+  expect(tocou).toBe(true);
+  expect(durante).toBeCloseTo(0.22 * Number(antes), 6);
+  await fecha();
+});
+
 const QUEBRA_LOGO = `registerProcessor("motor-rq", class extends AudioWorkletProcessor {
   process() { if (currentTime > 1) throw new Error("quebrou"); return true; }
 })`;
