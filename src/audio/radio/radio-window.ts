@@ -1,6 +1,7 @@
 import { el, fill } from "../../core";
 import { OPC } from "../../platform";
 import { renderUI } from "../../shell";
+import { somUi } from "../effects/interface-sounds";
 import { radioNoticias } from "./news";
 import { type Estacao, estacaoRadio, RADIO_ESTACOES, RADIO_MUSICAS, tocandoAgora, trocarEstacao } from "./radio";
 
@@ -14,6 +15,7 @@ const botao = ({ id, nome, freq, desc }: Estacao, escolhida: boolean): HTMLEleme
       "aria-checked": String(escolhida),
       onclick: () => {
         trocarEstacao(id);
+        somUi("mover");
         renderUI();
       },
     },

@@ -1,4 +1,3 @@
-import { ganchos } from "../../core";
 import { OPC, salvarOpc } from "../../platform";
 import { audioInit, type Modo, modo, toast } from "../../shell";
 import { MUS, MUS_FAIXAS, temFaixa } from "../music/music-state";
@@ -92,7 +91,6 @@ export function trocarEstacao(id: string): void {
   audioInit();
   musicaVol();
   toast("📻 " + [estacao.nome, estacao.freq].filter(Boolean).join(" · "), "ok");
-  ganchos.somUi?.("mover");
 }
 
 const NOME_FAIXA_RADIO: Readonly<Record<string, string>> = {
