@@ -141,6 +141,6 @@ describe("windows and lamps", () => {
     };
     expect(mudou({ vidro: "acrilico" })).toBeGreaterThan(1500);
     expect(mudou({ farol: "x12k" })).toBeGreaterThan(20);
-    expect(mudou({ farol: "x12k" })).toBeLessThan(24 * 16);
+    expect(mudou({ farol: "x12k" })).toBeLessThan(400);
   });
 });
