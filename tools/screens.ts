@@ -2,6 +2,7 @@ import type { Page } from "playwright-core";
 import type { AbaPintura } from "../src/art";
 import type { Lugar } from "../src/city";
 import type { Abertura } from "./browser";
+import { DO_DINO } from "./dyno-screens";
 import { PRIMEIRA_NOITE } from "./evening-screens";
 import { DO_MODULO } from "./module-screens";
 import { DA_OFICINA } from "./workshop-screens";
@@ -252,6 +253,7 @@ export const TELAS: TelaFotografada[] = [
       await espera(page, 300);
     },
   },
+  ...DO_DINO,
   ...DO_MODULO,
   ...DA_OFICINA,
   ...PRIMEIRA_NOITE,

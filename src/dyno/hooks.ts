@@ -1,5 +1,6 @@
+import type { CorteSom } from "../audio";
 import type { Contexto } from "../core/canvas";
-import type { LinhaLog, Troca } from "../race";
+import type { Troca } from "../race";
 import type { E, Sim } from "../sim";
 import type { Build, Tune } from "../core/records";
 
@@ -39,19 +40,36 @@ export interface CanalDatalog {
   k: string;
   nome: string;
   cor: string;
-  min: number;
-  max: number;
+  /** Without both ends the range follows what is drawn. */
+  min?: number;
+  max?: number;
   fmt(v: number): string;
+}
+
+/** A log with its gear changes. */
+export interface LogDatalog {
+  nome: string;
+  log: readonly object[];
+  trocas: readonly Pick<Troca, "t" | "baixo">[];
 }
 
 /** What a datalog chart is drawn from. */
 export interface OpcoesDatalog {
-  titulo: string;
-  resumo: string;
+  titulo?: string;
+  resumo?: string;
   /** What a screen reader calls the chart. */
-  aria: string;
-  log: readonly LinhaLog[];
-  trocas: readonly Troca[];
+  aria?: string;
+  /** Samples: `t` in s, `rpm`, `g` (1 = first gear, 0 = neutral) and one field a channel. */
+  log: readonly object[];
+  trocas?: readonly Pick<Troca, "t" | "baixo">[];
+  /** What the log is called beside the one that it is compared with. */
+  nomeA?: string;
+  comp?: LogDatalog | null;
+  /** Over engine speed instead of time. */
+  eixo?: "t" | "rpm";
+  /** Canvas pixels. */
+  w?: number;
+  h?: number;
   canais: readonly CanalDatalog[];
   /** Channels that are shown: the legend's ticks write into it. */
   on: Record<string, boolean>;
@@ -65,8 +83,8 @@ export interface MotorNoDino {
   carga: number;
   boost: number;
   bov: number;
-  /** The ignition is being cut. */
-  corte: boolean;
+  /** How a cut of the ignition sounds; 0 without one. */
+  corte: CorteSom;
   /** Rev limit. */
   lim: number;
   /** Manual mode: is the engine on, does its coolant boil; null in automatic mode. */
@@ -120,7 +138,11 @@ declare module "../core/hooks" {
     dinoVivo?(): { giro: number; rpm: number };
     /** Live values of the engine on the dyno. */
     motorNoDino?(): MotorNoDino;
-    /** Draws a blow-up on the dyno over its room. */
+    /** A blow-up on the dyno: what lies on the floor of its room, what flies over the car, the drops on the screen. */
+    dinoQuebraChao?(g: Contexto): void;
+    dinoQuebraAr?(g: Contexto): void;
     dinoQuebraTela?(g: Contexto): void;
+    /** How far the oil has run over the car's body, 0..1. */
+    dinoOleo?(): number;
   }
 }

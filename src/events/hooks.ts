@@ -102,6 +102,9 @@ declare module "../core/hooks" {
     cardsLista?(add: AdicionaCartao, setCat: PoeGrupo): void;
     /** Puts a customer's car on the bench; `gerada`: the daily board offered it. */
     aceitarEnc?(chave: string, e: EncomendaHistoria | ItemQuadro, gerada: boolean): void;
+    /** Hands the finished customer's car over, and gives it back as it is. */
+    entregarEnc?(): void;
+    desistirEnc?(): void;
     /** The choice between the player's car and the customer's; null without a job. */
     blocoBancada?(): HTMLElement | null;
     /** Goes to the customer's car on the bench. */

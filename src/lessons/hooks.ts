@@ -11,6 +11,11 @@ export interface ServicoGerado {
   sintoma: string;
 }
 
+export interface EstadoServico {
+  passos: readonly { id: string }[];
+  atual: number;
+}
+
 export interface ItemListaZe {
   cat: string;
   id: string;
@@ -44,6 +49,13 @@ declare module "../core/hooks" {
     alvoAulaCofre?(): { gic?: number; ponto?: readonly [number, number] } | null;
     /** A mission waits for a change of the player's own setup. */
     aulaAcertoAtiva?(): boolean;
+    /** The steps of a job, and the current one; what still keeps a job from its target, and where that is set. */
+    passosServico?(servico: Encomenda): EstadoServico;
+    falhaConfirma?(servico: Encomenda, estado: EstadoServico): { onde?: object | null } | null;
+    /** Queues what the mentor has to say about a pull; `aviso`: the report warns of something. */
+    dicasPuxada?(unidade: string, b: Build, pico: { rpm: number; cv: number }, ef: number, aviso: boolean): void;
+    /** Offers the tuning lessons again. */
+    pedirReverAula?(): void;
     /** The mentor names numbers for the customer's car, or for the player's. */
     zeDaNumero?(cliente: boolean): boolean;
     /** Hints beside jets and timing. */

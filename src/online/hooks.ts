@@ -1,6 +1,11 @@
 import type { Sim } from "../sim";
 import type { Race } from "../core/records";
 
+/** The part of the service's client that other rooms call. */
+export interface ClienteNuvem {
+  rpc(nome: string, args: object): PromiseLike<{ data: unknown; error: { message: string } | null }>;
+}
+
 /** What other rooms ask of `online`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
   interface Ganchos {
@@ -15,6 +20,12 @@ declare module "../core/hooks" {
       painel?(): HTMLElement;
       /** The signed-in player. */
       readonly usuario?: unknown;
+      /** This build knows an online service. */
+      ligado?(): boolean;
+      /** The service's client; null without a network. */
+      conectar?(): Promise<ClienteNuvem | null>;
+      /** What an error means, for the player. */
+      msgErro?(e: unknown): string;
     };
     /** The online area opened from the title. */
     renderOnline?(): void;

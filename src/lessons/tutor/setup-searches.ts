@@ -140,9 +140,7 @@ export const buscaMapa = (id: string, b: Build, t: Tune): BuscaMapa =>
       if (ln.length || bo.length) continue;
       const err = Math.abs(lamPk - F.ideal);
       const ganha =
-        !melhor ||
-        err < melhor.err - IGUAL ||
-        (Math.abs(err - melhor.err) < IGUAL && Math.abs(k) < Math.abs(melhor.k));
+        !melhor || err < melhor.err - IGUAL || (Math.abs(err - melhor.err) < IGUAL && Math.abs(k) < Math.abs(melhor.k));
       if (ganha) melhor = { k, err, lam: lamPk };
     }
     return { melhor, F };

@@ -99,7 +99,7 @@ function motorNoDino(b: Build): MotorVivo | null {
   const lim = vivo.lim || LIM;
   if (vivo.rpm) {
     const { rpm, carga, boost, bov, corte } = vivo;
-    return { rpm, carga, boost, bov, corte, lim, ...agua };
+    return { rpm, carga, boost, bov, corte: corte > 0, lim, ...agua };
   }
   const desligado = b.falta?.includes("motor") || (vivo.manual && !vivo.manual.ligado);
   return desligado ? null : { ...LENTA, lim, ...agua };

@@ -1,0 +1,171 @@
+import { part } from "../../catalogue";
+import { ganchos, milhar } from "../../core";
+import { avisoPonto, faixaLam } from "../../lessons";
+import { DIESEL, type LeituraDiesel, leituraDiesel } from "../../powertrain";
+import { fmt2 } from "../../shell";
+import { type E, lamEquiv } from "../../sim";
+import type { VistaDino } from "./dyno-view";
+import { bate, picoCv, type PontoDino, pobre } from "./pull-points";
+
+/** What the report says about a pull, and how much it matters. */
+export interface Conselho {
+  chip: "Perigo" | "Atenção" | "Ok" | "Próximo ganho";
+  txt: string;
+}
+
+const perigo = (txt: string): Conselho => ({ chip: "Perigo", txt });
+const atencao = (txt: string): Conselho => ({ chip: "Atenção", txt });
+const ok = (txt: string): Conselho => ({ chip: "Ok", txt });
+
+const inteiro = Math.round;
+const primeiro = (pts: readonly PontoDino[]): number => pts[0].rpm;
+const ultimo = (pts: readonly PontoDino[]): number => pts[pts.length - 1].rpm;
+
+/** °C under the pistons' limit that leave fuel to be added. */
+const FOLGA_EGT = 110;
+
+function doDiesel(E: E, l: LeituraDiesel): Conselho[] {
+  const maisAr = E.turbo ? "mais pressão, turbina maior ou intercooler" : "uma turbina";
+  const lista: Conselho[] = [];
+  if (l.egt > l.lim)
+    lista.push(
+      perigo(
+        `Escape a ≈ ${milhar(l.egt)} °C perto de ${milhar(l.rpm)} rpm: passa do que os pistões aguentam (≈ ${l.lim} °C). É diesel demais para o ar que entra: tire débito ou dê ar (${maisAr}).`,
+      ),
+    );
+  else if (l.egt > l.lim - DIESEL.aviso)
+    lista.push(
+      atencao(
+        `Escape a ≈ ${milhar(l.egt)} °C perto de ${milhar(l.rpm)} rpm: no limite dos pistões (≈ ${l.lim} °C). Numa passada inteira ele esquenta mais.`,
+      ),
+    );
+  const lam = fmt2(l.lam);
+  const frio = l.egt < l.lim - FOLGA_EGT;
+  if (l.fumaca > 0.15) {
+    const muita = l.fumaca > 0.6;
+    const txt = `${muita ? "Muita fumaça preta" : "Fumaça preta"}: sobra diesel (lambda ${lam}). O torque ainda sobe um pouco, mas o escape esquenta; com mais ar (${maisAr}) esse débito rende mais.`;
+    lista.push(muita ? atencao(txt) : ok(txt));
+  } else if (frio && l.debito < l.max)
+    lista.push(
+      atencao(
+        `Ar sobrando (lambda ${lam}, escape a ≈ ${milhar(l.egt)} °C): dá para abrir mais o débito (está em ${l.debito}% e vai até ${l.max}%).`,
+      ),
+    );
+  else if (frio) {
+    const ganho =
+      l.inj === "mec"
+        ? "bomba injetora e bicos maiores"
+        : E.diesel?.md
+          ? "bomba de alta e bicos maiores, ou um módulo diesel mais forte"
+          : "o módulo diesel";
+    lista.push(atencao(`Ar sobrando e o débito no fim (${l.debito}%): o próximo ganho é ${ganho}.`));
+  }
+  return lista;
+}
+
+/** Lean mixture: a pump that falls short is named instead of the map. */
+function daMistura(E: E, pts: readonly PontoDino[], duty: number): Conselho[] {
+  const magros = pts.filter(pobre);
+  const curtos = pts.filter((p) => p.bomba);
+  const pior = magros.length ? fmt2(Math.max(...magros.map((p) => p.lam))) : "";
+  if (curtos.length) {
+    const bomba = part("bomba", E.bomba)?.nome ?? "A bomba";
+    const { mult, nome } = E.fuel;
+    const noComb = mult === 1 ? "" : ` (≈ ${inteiro(E.bombaCap / mult)} no ${nome})`;
+    return [
+      perigo(
+        `A bomba de combustível não dá conta a partir de ${primeiro(curtos)} rpm: falta combustível e a mistura empobrece${pior && ` (lambda até ${pior})`}. ${bomba} sustenta ≈ ${inteiro(E.bombaCap)} cv na gasolina${noComb}: troque por uma bomba maior.`,
+      ),
+    ];
+  }
+  if (!magros.length) return [];
+  const remedio = E.injecao
+    ? `Enriqueça o mapa${duty > 0.88 ? ", ou bicos maiores" : ""}`
+    : "Gicleur principal maior ou corretor de ar menor";
+  return [perigo(`Mistura pobre de ${primeiro(magros)} a ${ultimo(magros)} rpm (lambda até ${pior}). ${remedio}.`)];
+}
+
+function doDuty(duty: number): Conselho[] {
+  const d = inteiro(duty * 100);
+  if (duty > 0.9) return [perigo(`Bicos no limite: duty de ${d}%. Bicos maiores ou menos pressão.`)];
+  return duty > 0.82 ? [atencao(`Duty dos bicos em ${d}%: perto do limite.`)] : [];
+}
+
+/** Judged as on petrol: nitromethane burns at half of its lambda. */
+function daRica(E: E, pts: readonly PontoDino[], pk: PontoDino): Conselho[] {
+  const rico = pts.find((p) => lamEquiv(E, p.lam) < 0.76);
+  if (rico) return [atencao(`Mistura rica demais perto de ${rico.rpm} rpm: potência sobrando na mesa.`)];
+  if (E.turbo || pts.some(pobre) || lamEquiv(E, pk.lam) >= faixaLam(E).lo) return [];
+  const remedio = E.injecao ? "um mapa mais magro" : "um gicleur menor";
+  return [atencao(`Mistura um pouco rica no pico (lambda ${fmt2(pk.lam)}): ${remedio} devolve força.`)];
+}
+
+function doPonto(pk: PontoDino, cliente: boolean): Conselho[] {
+  const aviso = avisoPonto(pk);
+  if (!aviso) return [];
+  const comNumero = ganchos.zeDaNumero?.(cliente) ?? true;
+  const adv = inteiro(pk.adv);
+  if (aviso.k === "atrasado")
+    return [
+      atencao(
+        comNumero
+          ? `Ponto atrasado: ${adv}° no pico de potência. Dá para adiantar até perto de ${inteiro(aviso.bom)}° sem detonar.`
+          : `Ponto atrasado: ${adv}° no pico de potência. Tem margem para adiantar: vá aos poucos e puxe de novo.`,
+      ),
+    ];
+  return [
+    atencao(
+      comNumero
+        ? `Ponto passou do melhor: ${adv}° no pico, e o melhor fica perto de ${inteiro(aviso.mbt)}°. Mais avanço aí não dá força, só esquenta.`
+        : `Ponto passou do melhor: ${adv}° no pico. Mais avanço aí não dá força, só esquenta.`,
+    ),
+  ];
+}
+
+export const preocupa = ({ chip }: Conselho): boolean => chip === "Perigo" || chip === "Atenção";
+
+/** What to change next, in the order in which the pull is judged. */
+export function conselhosDaPuxada({ E, pts, carro }: Pick<VistaDino, "E" | "pts" | "carro">): Conselho[] {
+  const { id, b, t, cliente } = carro;
+  const pk = picoCv(pts);
+  const batem = pts.filter(bate);
+  const duty = Math.max(0, ...pts.map((p) => p.duty || 0));
+  const diesel = E.diesel ? leituraDiesel(id, b, t) : null;
+  const lista: Conselho[] = [];
+  if (batem.length)
+    lista.push(
+      perigo(
+        `Detonação de ${primeiro(batem)} a ${ultimo(batem)} rpm. Tire avanço nessa faixa ou use combustível com mais octanagem.`,
+      ),
+    );
+  if (diesel) lista.push(...doDiesel(E, diesel));
+  lista.push(...daMistura(E, pts, duty));
+  if (pts.some((p) => p.misfire))
+    lista.push(
+      atencao(
+        E.coils
+          ? "Faísca falhando com pressão alta: passou do que as bobinas seguram sozinhas. O amplificador de centelha Faísca Pro resolve."
+          : "Faísca falhando com pressão alta. Bobinas individuais resolvem.",
+      ),
+    );
+  lista.push(...doDuty(duty));
+  if (!diesel) lista.push(...daRica(E, pts, pk));
+  if (!diesel && !batem.length) lista.push(...doPonto(pk, cliente));
+  const preso = diesel ? undefined : pts.find((p) => p.restr < 0.85);
+  if (preso)
+    lista.push(
+      atencao(`A alimentação estrangula o motor acima de ${preso.rpm} rpm. Um carburador ou corpo maior libera.`),
+    );
+
+  const limpa = !batem.length && !pts.some((p) => pobre(p) || p.misfire);
+  if (!limpa) return lista;
+  const semAviso = !lista.some(preocupa);
+  if (diesel && semAviso) lista.push(ok("Curva limpa: escape frio e sem fumaça."));
+  else if (!diesel) lista.push(ok("Curva limpa: sem detonação e sem mistura pobre."));
+  if (semAviso && !cliente)
+    lista.push({
+      chip: "Próximo ganho",
+      txt: "O acerto está no lugar. Para andar mais, vêm as peças: a Referência do Seu Zé mostra os estágios de preparação com custo, cavalos e tempo.",
+    });
+  return lista;
+}

@@ -1,0 +1,152 @@
+import { clamp, ganchos, milhar } from "../../core";
+import { Plataforma } from "../../platform";
+import { fmt1, fmt2, toast, uVel, vel } from "../../shell";
+import { impedeCorrer } from "../../workshop";
+import { dyno, repousaDino } from "../live-state";
+import { COR, monitor } from "./big-screen";
+import { type VistaDino, velocidadeEm } from "./dyno-view";
+import { drawDyno } from "./power-chart";
+import { kgfm, picoCv, picoT, pontoEm } from "./pull-points";
+import type { Leitura } from "./readout";
+import { guardaPuxada, puxadasAnteriores } from "./stored-pulls";
+import { perdaRoda } from "./wheel-power";
+
+/** ms from the start at which each phase ends. */
+const FIM = { puxando: 2600, alivio: 4500, resultado: 6800, grafico: 7900 };
+const RPM_INI = 1500;
+/** Engine speed that the pull ends at. */
+const LENTA = 950;
+/** rpm under the limit from which the phone and the room shake harder. */
+export const NO_CORTE = 180;
+
+/** What the pull needs of its window. */
+export interface MesaDaPuxada {
+  leitura: Leitura;
+  botoes: readonly HTMLButtonElement[];
+  /** Fills the report: the figures alone, or everything. */
+  relata(completo: boolean): void;
+  abreRel(v: boolean): void;
+}
+
+/** Stores the pull that is shown, once. */
+export function gravaPuxada(v: VistaDino): void {
+  v.gravada ??= guardaPuxada(v.carro, v.pts);
+}
+
+function puxando(v: VistaDino, mesa: MesaDaPuxada, k: number): void {
+  const rpm = RPM_INI + k * (v.lim - RPM_INI);
+  const p = pontoEm(v.pts, rpm);
+  Object.assign(dyno, { rpm, carga: 1, boost: p.boost, pt: p });
+  const pressao = v.E.turbo ? ` · ${fmt2(p.boost)} bar` : "";
+  const sub = `Puxando em 4ª · ${Math.round(vel(velocidadeEm(v, rpm)))} ${uVel()}${pressao}`;
+  monitor(v.cv, { tit: `${milhar(Math.round(rpm))} rpm`, sub, k });
+  mesa.leitura.mostra(p, rpm, "puxando");
+}
+
+function aliviando(v: VistaDino, mesa: MesaDaPuxada, u: number): void {
+  const turbo = !!v.E.turbo;
+  const rpm = LENTA + (v.lim - LENTA) * Math.exp(-3.2 * u);
+  const estala = u < 0.45 && Math.random() < (turbo ? 0.12 : 0.3);
+  const boost = turbo ? v.pkBoost * Math.exp(-9 * u) : 0;
+  Object.assign(dyno, { rpm, carga: 0, boost, bov: turbo && u < 0.18 ? 1 : 0, corte: estala ? 1 : 0 });
+  const [tit, sub] =
+    u < 0.4
+      ? ["ALIVIOU", turbo ? "Válvula de alívio espirrou · rolos desacelerando" : "Rolos desacelerando"]
+      : ["CALCULANDO…", "Medindo a perda da transmissão na desaceleração"];
+  monitor(v.cv, { tit, sub, k: u, cor: COR.azul });
+  mesa.leitura.mostra(null, rpm, "alivio");
+}
+
+function mostraResultado(v: VistaDino, mesa: MesaDaPuxada): void {
+  const [pk, pt] = [picoCv(v.pts), picoT(v.pts)];
+  monitor(v.cv, {
+    tit: `${Math.round(pk.cv * v.ef)} cv na roda`,
+    sub: `@ ${milhar(pk.rpm)} rpm · ≈ ${Math.round(pk.cv)} cv no motor (perda de ${perdaRoda(v.ef)}%)`,
+    extra: [`${fmt1(kgfm(pt))} kgfm`, `torque máximo @ ${milhar(pt.rpm)} rpm`],
+  });
+  mesa.leitura.mostra(pk, pk.rpm, "fim", pt);
+}
+
+/** The chart of the shown pull, up to an engine speed, over the ones before it. */
+export const mostraGrafico = (v: VistaDino, ate = v.lim): void =>
+  drawDyno(v.cv, v.pts, ate, puxadasAnteriores().slice(1), !!v.E.turbo, v.ef);
+
+/** Pulls the car on the bench in 4th gear, as it is watched: under load, rolling out, result, chart. */
+export function puxar(v: VistaDino, mesa: MesaDaPuxada): void {
+  const { cv, carro } = v;
+  if (v.emPuxada || v.manual || v.semMotor) return;
+  const recusa = carro.cliente ? null : impedeCorrer(carro.id);
+  if (recusa) {
+    toast(recusa, "pe");
+    return;
+  }
+  ganchos.montaAudio?.();
+  v.gravada = null;
+  v.emPuxada = true;
+  mesa.abreRel(false);
+  if (dyno.anim !== null) cancelAnimationFrame(dyno.anim);
+  for (const b of mesa.botoes) {
+    b.disabled = true;
+    b.classList.remove("pisca");
+  }
+  repousaDino();
+  dyno.fase = "puxando";
+  Plataforma.vibra("leve");
+  let inicio = performance.now();
+  let noCorte = false;
+
+  const pula = (): void => {
+    inicio = Math.min(inicio, performance.now() - FIM.grafico);
+  };
+  cv.addEventListener("click", pula);
+
+  const termina = (): void => {
+    dyno.anim = null;
+    repousaDino();
+    v.emPuxada = false;
+    for (const b of mesa.botoes) b.disabled = false;
+    cv.removeEventListener("click", pula);
+  };
+
+  const quadro = (): void => {
+    if (!cv.isConnected) {
+      termina();
+      return;
+    }
+    const t = performance.now() - inicio;
+    if (t < FIM.alivio) {
+      dyno.fase = t < FIM.puxando ? "puxando" : "alivio";
+      if (dyno.fase === "puxando") puxando(v, mesa, clamp(t / FIM.puxando, 0, 1));
+      else aliviando(v, mesa, (t - FIM.puxando) / (FIM.alivio - FIM.puxando));
+      if (!noCorte && dyno.rpm > v.lim - NO_CORTE) {
+        noCorte = true;
+        Plataforma.vibra("leve");
+      }
+      dyno.giro += v.perDyno * (0.18 + 0.2 * Math.min(1, dyno.rpm / v.lim));
+    } else {
+      const primeira = !v.gravada;
+      gravaPuxada(v);
+      if (t < FIM.resultado) {
+        if (primeira) {
+          Object.assign(dyno, { fase: "resultado", rpm: LENTA, carga: 0.05, boost: 0, bov: 0, corte: 0 });
+          mesa.relata(false);
+          mostraResultado(v, mesa);
+        }
+      } else {
+        dyno.fase = "grafico";
+        const k = Math.min(1, (t - FIM.resultado) / (FIM.grafico - FIM.resultado));
+        mostraGrafico(v, RPM_INI + k * (v.lim - RPM_INI));
+        if (k >= 1) {
+          const pk = picoCv(v.pts);
+          mesa.leitura.mostra(pk, pk.rpm, "fim", picoT(v.pts));
+          termina();
+          mesa.relata(true);
+          mesa.abreRel(true);
+          return;
+        }
+      }
+    }
+    dyno.anim = requestAnimationFrame(quadro);
+  };
+  dyno.anim = requestAnimationFrame(quadro);
+}

@@ -1,0 +1,60 @@
+import { CARS, medDe } from "../../catalogue";
+import { periodoDaRoda } from "../../race";
+import { type CarroDaBancada, carCtx } from "../../save";
+import { climaDinamometro, dynoSweep, type E, engineSpec, marchasDe } from "../../sim";
+import type { Puxada } from "./pull-points";
+import type { PuxadaGravada } from "./stored-pulls";
+import { efRoda } from "./wheel-power";
+
+/** One rendering of the dyno window: the car on the bench and the pull that is shown. */
+export interface VistaDino {
+  /** The stage that holds the window's elements. */
+  onde: HTMLElement;
+  /** The picture on the big screen. */
+  cv: HTMLCanvasElement;
+  carro: CarroDaBancada;
+  E: E;
+  semMotor: boolean;
+  manual: boolean;
+  /** The sweep of this setup today, or what was measured by hand. */
+  pts: Puxada;
+  /** Last speed of the sweep. */
+  lim: number;
+  ef: number;
+  /** Highest boost of the sweep, bar. */
+  pkBoost: number;
+  /** Angle after which the driven wheel looks the same. */
+  perDyno: number;
+  /** Null until the pull that runs is stored. */
+  gravada: PuxadaGravada | null;
+  emPuxada: boolean;
+}
+
+export function novaVista(onde: HTMLElement, cv: HTMLCanvasElement, manual: boolean): VistaDino {
+  const carro = carCtx();
+  const { id, b, t } = carro;
+  const pts: Puxada = dynoSweep(id, b, t, climaDinamometro());
+  const semMotor = !!b.falta?.includes("motor");
+  return {
+    onde,
+    cv,
+    carro,
+    E: engineSpec(id, b),
+    semMotor,
+    manual: manual && !semMotor,
+    pts,
+    lim: pts[pts.length - 1].rpm,
+    ef: efRoda(id, b),
+    pkBoost: Math.max(0, ...pts.map((p) => p.boost)),
+    perDyno: periodoDaRoda({ id, b }),
+    gravada: null,
+    emPuxada: false,
+  };
+}
+
+/** Road speed at an engine speed of the automatic pull, m/s. */
+export function velocidadeEm({ carro: { id, b, t } }: VistaDino, rpm: number): number {
+  const marchas = marchasDe(id, b, t);
+  const relacao = marchas[Math.min(3, marchas.length - 1)] * (t.final || CARS[id].final);
+  return ((rpm / relacao) * 2 * Math.PI * (medDe(id, b, "T").diam / 2000)) / 60;
+}

@@ -1,0 +1,195 @@
+import { type Atributos, el, type Filho, fill, ganchos } from "../../core";
+import { fmt1, fmt2 } from "../../shell";
+import { conselhosDaPuxada, type Conselho, preocupa } from "./advice";
+import { mostraGrafico } from "./automatic-pull";
+import { blocoDoCliente } from "./bench-job";
+import type { VistaDino } from "./dyno-view";
+import { bate, kgfm, picoCv, picoT, type PontoDino, pobre } from "./pull-points";
+import { notaClimaPuxada, notaMedicao } from "./pull-notes";
+
+const TOM: Readonly<Record<Conselho["chip"], string>> = {
+  Perigo: "pe",
+  Atenção: "al",
+  Ok: "ok",
+  "Próximo ganho": "",
+};
+
+const cela = (nome: string, valor: string): HTMLElement =>
+  el("div", { class: "dino-cela" }, el("small", null, nome), el("b", null, valor));
+
+function celas({ pts, ef }: VistaDino): HTMLElement[] {
+  const [pk, pt] = [picoCv(pts), picoT(pts)];
+  const boost = Math.max(0, ...pts.map((p) => p.boost));
+  const duty = Math.max(0, ...pts.map((p) => p.duty || 0));
+  return [
+    cela("Potência na roda", `${Math.round(pk.cv * ef)} cv`),
+    cela("No motor (≈)", `${Math.round(pk.cv)} cv`),
+    cela("Na rotação", `${pk.rpm} rpm`),
+    cela("Torque máx.", `${fmt1(kgfm(pt))} kgfm`),
+    cela("Pressão máx.", boost ? `${fmt2(boost)} bar` : "—"),
+    cela("Lambda no pico", fmt2(pk.lam)),
+    cela("Ponto no pico", `${Math.round(pk.adv)}°`),
+    ...(duty > 0 ? [cela("Duty máx.", `${Math.round(duty * 100)}%`)] : []),
+  ];
+}
+
+type Coluna = readonly [nome: string, valor: (p: PontoDino) => string | number, cor?: (p: PontoDino) => string];
+
+function tabela({ pts, ef }: VistaDino): HTMLElement {
+  const colunas: Coluna[] = [
+    ["rpm", (p) => p.rpm],
+    ["cv roda", (p) => Math.round(p.cv * ef)],
+    ["cv motor", (p) => Math.round(p.cv)],
+    ["kgfm", (p) => fmt1(kgfm(p))],
+    ["bar", (p) => fmt2(p.boost)],
+    ["lambda", (p) => fmt2(p.lam), (p) => (pobre(p) ? "pe-txt" : p.lam < 0.75 ? "al-txt" : "")],
+    ["ponto", (p) => `${Math.round(p.adv)}°`, (p) => (bate(p) ? "pe-txt" : "")],
+  ];
+  if (pts.some((p) => p.duty > 0)) {
+    const cor = (p: PontoDino): string => (p.duty > 0.9 ? "pe-txt" : p.duty > 0.8 ? "al-txt" : "");
+    colunas.push(["duty", (p) => `${Math.round(p.duty * 100)}%`, cor], ["ms", (p) => fmt2(p.ms)]);
+  }
+  const linha = (p: PontoDino): HTMLElement =>
+    el(
+      "tr",
+      null,
+      colunas.map(([, valor, cor]) => el("td", { class: `num ${cor?.(p) ?? ""}`.trim() }, valor(p))),
+    );
+  return el(
+    "table",
+    { class: "tabela dino-tabela" },
+    el(
+      "thead",
+      null,
+      el(
+        "tr",
+        null,
+        colunas.map(([nome]) => el("th", { class: "num", scope: "col" }, nome)),
+      ),
+    ),
+    el("tbody", null, pts.filter((p) => p.rpm % 500 === 0).map(linha)),
+  );
+}
+
+function comparacao({ pts, ef, gravada }: VistaDino): Filho {
+  const antes = gravada?.antes;
+  if (!antes) return null;
+  const { cv } = picoCv(pts);
+  const subiu = cv >= antes;
+  const [chip, tom] = Math.abs(cv - antes) < 1 ? ["Igual", ""] : subiu ? ["Ganho", "ok"] : ["Perda", "al"];
+  const mais = subiu ? "+" : "";
+  const diferenca = `${mais}${Math.round((cv - antes) * ef)} cv na roda (${mais}${fmt1((cv / antes - 1) * 100)}%)`;
+  return [
+    el("span", { class: `chip ${tom}` }, chip),
+    el("span", null, el("b", null, diferenca), " em relação à puxada anterior."),
+  ];
+}
+
+const conselho = ({ chip, txt }: Conselho): HTMLElement =>
+  el("li", { class: `aviso ${TOM[chip]}` }, el("span", { class: `chip ${TOM[chip]}` }, chip), el("span", null, txt));
+
+function conselhos(v: VistaDino, lista: readonly Conselho[]): Filho {
+  const { pedirReverAula } = ganchos;
+  const rever =
+    !v.carro.cliente &&
+    pedirReverAula &&
+    el(
+      "p",
+      { class: "dino-rever mut" },
+      "Quer rever como se lê e se acerta? ",
+      el("button", { class: "btn", type: "button", onclick: () => pedirReverAula() }, "Rever a aula de acerto"),
+    );
+  return [el("h3", null, "O que pode melhorar"), el("ul", null, lista.map(conselho)), rever];
+}
+
+/** What the report's buttons do. */
+export interface AcoesDoRelatorio {
+  fecha(): void;
+  acerta: { texto: string; vai(): void };
+  referencia: (() => void) | null;
+  puxaDeNovo(): void;
+  /** A scene may wait for the pull that was just told. */
+  depois(): void;
+}
+
+export interface Relatorio {
+  caixa: HTMLElement;
+  fechar: HTMLElement;
+  /** `puxou`: right after a pull, whose figures alone come first. */
+  resultados(puxou: boolean, completo?: boolean): void;
+  /** Draws the curve where the report covers the big screen. */
+  curva(): void;
+}
+
+export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
+  const botao = (texto: string, faz: () => void, attr: Atributos = {}): HTMLElement =>
+    el("button", { class: "btn", type: "button", onclick: faz, ...attr }, texto);
+  const fechar = botao("✕", acoes.fecha, { class: "btn icone", "aria-label": "Fechar o relatório" });
+  const grafico = el("canvas", { class: "dino-rel-curva", role: "img", "aria-label": "Curva da puxada" });
+  const numeros = el("div", { class: "dino-rel-celas" });
+  const compara = el("p", { class: "dino-rel-compara" });
+  const texto = el("section", { class: "dino-conselhos" });
+  const cliente = el("div", { class: "dino-rel-cliente" });
+  const [medicao, clima, lugarDaTabela] = [el("p", { class: "mut" }), el("p", { class: "mut" }), el("div", null)];
+  const caixa = el(
+    "section",
+    { class: "dino-rel painel moldura", role: "dialog", "aria-label": "Relatório da puxada", hidden: true },
+    el("header", null, el("h2", null, "Relatório da puxada"), fechar),
+    el(
+      "div",
+      { class: "dino-rel-corpo" },
+      el("div", { class: "dino-rel-num" }, grafico, numeros, compara),
+      el(
+        "div",
+        { class: "dino-rel-texto" },
+        texto,
+        cliente,
+        el(
+          "details",
+          { class: "dobra" },
+          el("summary", null, "Como foi medida e a tabela a cada 500 rpm"),
+          medicao,
+          clima,
+          lugarDaTabela,
+        ),
+      ),
+    ),
+    el(
+      "footer",
+      null,
+      botao(acoes.acerta.texto, acoes.acerta.vai, { class: "btn pri" }),
+      acoes.referencia && botao("Referência do Seu Zé", acoes.referencia),
+      botao("Puxar de novo", acoes.puxaDeNovo),
+      botao("Ver o carro", acoes.fecha),
+    ),
+  );
+
+  return {
+    caixa,
+    fechar,
+    resultados(puxou, completo = true) {
+      medicao.textContent = notaMedicao(v);
+      clima.textContent = notaClimaPuxada(v.pts);
+      fill(numeros, celas(v));
+      if (puxou && !completo) return;
+      fill(lugarDaTabela, tabela(v));
+      const lista = conselhosDaPuxada(v);
+      fill(texto, conselhos(v, lista));
+      fill(cliente, blocoDoCliente(v, puxou));
+      fill(compara, puxou && comparacao(v));
+      compara.hidden = !compara.hasChildNodes();
+      if (!puxou) return;
+      const { id, b, cliente: doCliente } = v.carro;
+      if (!doCliente) ganchos.dicasPuxada?.(id, b, picoCv(v.pts), v.ef, lista.some(preocupa));
+      if (v.gravada) acoes.depois();
+    },
+    curva() {
+      const { width, height } = grafico.getBoundingClientRect();
+      if (!width) return;
+      const dpr = Math.max(1, window.devicePixelRatio || 1);
+      grafico.width = Math.round(width * dpr);
+      grafico.height = Math.round(height * dpr);
+      mostraGrafico({ ...v, cv: grafico });
+    },
+  };
+}

@@ -1,0 +1,98 @@
+import { $, clamp } from "../../core";
+import { janelaDaCena } from "../../race";
+import { carMetaKey, escalaTela, MAN, modo, telaDe } from "../../shell";
+import type { LugarManual } from "../manual/placement";
+import { type RetPagina, retTelao } from "./big-screen";
+import type { VistaDino } from "./dyno-view";
+import { tocaCenaPendente } from "./pending-scene";
+import { tremorDino } from "./shake";
+
+/** Between the window's edge and what lies over the scene, px. */
+const MARGEM = 8;
+/** Windows up to this height are phones on their side, px; the style sheets draw the same line. */
+const BAIXA = 520;
+/** The ground line of the car on the rollers, scene units. */
+const CHAO = 326;
+
+/** Elements that the layout moves. */
+export interface PecasDaJanela {
+  dock: HTMLElement;
+  rel: HTMLElement;
+  aula: HTMLElement | null;
+  /** Places the manual mode's controls; what they need at the right edge, px. */
+  manual: ((l: LugarManual) => { direita: number }) | null;
+}
+
+const escritos = new WeakMap<HTMLElement, string>();
+
+/** Writes a place only when it changed. */
+function poe(e: HTMLElement, estilo: Partial<Record<"left" | "top" | "width" | "height" | "maxHeight", number>>): void {
+  const texto = Object.entries(estilo)
+    .map(([k, px]) => `${k === "maxHeight" ? "max-height" : k}:${Math.round(px)}px`)
+    .join(";");
+  if (escritos.get(e) === texto) return;
+  escritos.set(e, texto);
+  e.style.cssText = texto;
+}
+
+/** The big screen, moved and shrunk so far that it stays in the window. */
+function telaoNaJanela(teto: number, direita: number): RetPagina {
+  const r = retTelao();
+  const k = Math.min(1, (direita - r.l) / r.w);
+  return { l: r.l, t: Math.max(teto, r.t), w: r.w * k, h: r.h * k };
+}
+
+function posiciona(v: VistaDino, { dock, rel, aula, manual }: PecasDaJanela): void {
+  const { w, h, esq, dir, base } = janelaDaCena();
+  const barra = $(".topo")?.getBoundingClientRect();
+  const teto = barra?.height ? barra.bottom + 6 : MARGEM;
+  const m = MARGEM + esq;
+  const fim = h - MARGEM - base;
+  const r = telaoNaJanela(teto, w - MARGEM - dir);
+  poe(v.cv, { left: r.l, top: r.t, width: r.w, height: r.h });
+
+  const { id, b } = v.carro;
+  const alto = MAN?.cars?.[carMetaKey(id, b)]?.size[1] ?? 0;
+  const topoCarro = telaDe(0, CHAO - alto)[1];
+  const { direita } = manual?.({ r, teto, m, topoCarro }) ?? { direita: MARGEM + dir };
+  const topoDock = r.t + r.h + 10;
+  poe(dock, { left: r.l, top: topoDock, width: w - r.l - direita, maxHeight: Math.max(120, fim - topoDock) });
+  // A phone on its side has no room beside the big screen: the report brings its own curve.
+  if (h <= BAIXA) poe(rel, { left: 0, top: 0, width: w, height: h });
+  else poe(rel, { left: m, top: teto, width: clamp(r.l - 16 - esq, 250, 760), height: fim - teto });
+  if (aula)
+    poe(aula, {
+      left: m,
+      top: teto,
+      width: clamp(r.l - 16 - esq, 250, 560),
+      maxHeight: Math.max(110, topoCarro - teto - 4),
+    });
+}
+
+function treme(cv: HTMLElement): void {
+  const a = tremorDino() * escalaTela();
+  const cena = $("#cena");
+  if (!cena) return;
+  const de = (k: number): string => ((Math.random() - 0.5) * k * a).toFixed(1);
+  const move = a > 0 ? `translate(${de(2)}px, ${de(1.4)}px)` : "";
+  const daCena = move && `${move} scale(1.012)`;
+  if (cena.style.transform !== daCena) cena.style.transform = daCena;
+  if (cv.style.transform !== move) cv.style.transform = move;
+}
+
+/** Lays the window out and shakes the room in every frame, until its picture leaves the page. */
+export function lacoDaJanela(v: VistaDino, pecas: PecasDaJanela): void {
+  const quadro = (): void => {
+    if (!v.cv.isConnected) {
+      const cena = $("#cena");
+      if (cena && !$(".dino-telao")) cena.style.transform = "";
+      if (modo === "hub") tocaCenaPendente(v);
+      return;
+    }
+    posiciona(v, pecas);
+    treme(v.cv);
+    requestAnimationFrame(quadro);
+  };
+  posiciona(v, pecas);
+  requestAnimationFrame(quadro);
+}

@@ -1,0 +1,274 @@
+import { CARS } from "../../catalogue";
+import { type Build, el, fill, ganchos, milhar, S, type Tune } from "../../core";
+import { calculaAosPoucos } from "../../powertrain";
+import { buildOf, tuneOf } from "../../save";
+import { abrir, charRet, fmt3, janelaArgs, refresh } from "../../shell";
+import { peakPower, predictETEmPartes, tem3Step } from "../../sim";
+import { efRoda } from "../auto/wheel-power";
+import { poeEcuMapa, poeEcuPag, poeEcuSel } from "../module/module-state";
+import { type AbaRef, chaveRef, REF } from "./reference-cache";
+import { type LinhaRef, refAcerto } from "./reference-setup";
+import { abaOnline } from "./same-car-ranking";
+import { cartaoEstagio, celRef } from "./stage-cards";
+import { ESTAGIOS, estagioDoCarro, type ResultadoEstagio, simulaEstagio } from "./stages";
+import { type PistaRef, refPista } from "./track-search";
+
+const MENOS = "\u2212";
+/** s that count as a gain, and rpm within which shift and launch are in place. */
+const GANHO = 0.0005;
+const PERTO = { shift: 150, largada: 250 };
+
+interface CarroRef {
+  id: string;
+  b: Build;
+  t: Tune;
+  ef: number;
+}
+
+const rpmRef = (v: number | null | undefined): string => (v ? `${milhar(Math.round(v))} rpm` : "—");
+
+function vaiAjustar({ onde }: LinhaRef): void {
+  if (onde.j === "oficina") {
+    abrir("oficina", { sel: onde.sel });
+    return;
+  }
+  poeEcuPag(onde.pag);
+  poeEcuMapa(0);
+  poeEcuSel(null);
+  abrir("modulo");
+}
+
+function linhaRef(l: LinhaRef): HTMLElement {
+  return el(
+    "tr",
+    { class: l.ok ? "no-ponto" : "ajustar" },
+    el("th", { scope: "row" }, l.nome, el("small", { class: "mut" }, l.nota)),
+    el("td", null, l.seu),
+    el("td", { class: l.ok ? "ok-txt" : "ref-alvo" }, l.ref),
+    el(
+      "td",
+      null,
+      l.ok
+        ? el("span", { class: "chip ok" }, "no ponto")
+        : el("button", { class: "btn", type: "button", onclick: () => vaiAjustar(l) }, "Ajustar"),
+    ),
+  );
+}
+
+/** The rows that only runs at the strip can tell. */
+function linhasDaPista({ b, t }: CarroRef, r: PistaRef): LinhaRef[] {
+  const shift: LinhaRef = {
+    k: "shift",
+    nome: "Shift light",
+    seu: rpmRef(t.shift),
+    ref: rpmRef(r.shift),
+    ok: Math.abs(t.shift - r.shift) <= PERTO.shift,
+    nota: "a hora de trocar que fecha a passada mais rápida",
+    onde: { j: "oficina", sel: "ign" },
+  };
+  if (r.largada === null) return [shift];
+  const com3 = tem3Step(b);
+  return [
+    shift,
+    {
+      k: "largada",
+      nome: com3 ? "3-step · PRE-STAGE" : "Rotação de largada",
+      seu: rpmRef(t.largada),
+      ref: rpmRef(r.largada),
+      ok: Math.abs(t.largada - r.largada) <= PERTO.largada,
+      nota: com3
+        ? "o corte da largada, com a embreagem apertada e o pé no fundo"
+        : "a que você segura com a embreagem antes de soltar",
+      onde: { j: "oficina", sel: com3 ? "ign" : "emb" },
+    },
+  ];
+}
+
+function abaAcerto(area: HTMLElement, c: CarroRef): void {
+  const { id, b, t, ef } = c;
+  const { linhas, motor } = refAcerto(id, b, t);
+  if (!motor) {
+    fill(area, el("p", { class: "vazio" }, "O carro está sem motor: monte um motor na Troca de motor primeiro."));
+    return;
+  }
+  const corpo = el("tbody", null, linhas.map(linhaRef));
+  const resumo = el(
+    "div",
+    { class: "ref-resumo" },
+    el("p", { class: "pisca mut" }, "Calculando shift light e largada na pista…"),
+  );
+  fill(
+    area,
+    resumo,
+    el(
+      "table",
+      { class: "tabela ref-tabela" },
+      el(
+        "thead",
+        null,
+        el(
+          "tr",
+          null,
+          ["Ajuste", "Seu", "Referência", ""].map((n) => el("th", { scope: "col" }, n)),
+        ),
+      ),
+      corpo,
+    ),
+    el(
+      "p",
+      { class: "mut" },
+      "Mistura e ponto vêm da puxada simulada; shift e largada, de passadas simuladas na pista com o clima de hoje.",
+    ),
+  );
+  const potencia = (tune: Tune): string => {
+    const { cv } = peakPower(id, b, tune);
+    return `${Math.round(cv)} cv · ${Math.round(cv * ef)} na roda`;
+  };
+  const naTela = (): boolean => resumo.isConnected;
+  const conta = (r: PistaRef): void => {
+    calculaAosPoucos(
+      predictETEmPartes(id, b, t, "pista"),
+      ({ et }) => {
+        corpo.append(...linhasDaPista(c, r).map(linhaRef));
+        fill(
+          resumo,
+          el(
+            "div",
+            { class: "dino-rel-celas" },
+            celRef("Agora", potencia(t)),
+            celRef("Na referência", potencia(r.tFinal)),
+            celRef("201 m agora", `${fmt3(et)} s`),
+            celRef("201 m na referência", `${fmt3(r.et)} s`),
+            celRef("Ganho", et - r.et > GANHO ? `${MENOS}${fmt3(et - r.et)} s` : "já está no ponto"),
+          ),
+        );
+      },
+      naTela,
+    );
+  };
+  // The window may have to stand on the page first.
+  setTimeout(() => refPista(id, b, motor.tR, (r) => naTela() && conta(r), naTela));
+}
+
+/** A stage with the power and the time that it gives. */
+interface EstagioPronto {
+  r: ResultadoEstagio;
+  cv: number;
+  et: number;
+}
+
+interface Preparo {
+  cv: number;
+  et: number;
+  estagios: EstagioPronto[];
+}
+
+function* calculaPreparo({ id, b, t }: CarroRef): Generator<void, Preparo> {
+  const { et } = yield* predictETEmPartes(id, b, t, "pista");
+  const estagios: EstagioPronto[] = [];
+  for (const est of ESTAGIOS) {
+    const r = yield* simulaEstagio(id, estagioDoCarro(id, est));
+    const corrida = yield* predictETEmPartes(id, r.b, r.t, "pista");
+    estagios.push({ r, cv: peakPower(id, r.b, r.t).cv, et: corrida.et });
+  }
+  return { cv: peakPower(id, b, t).cv, et, estagios };
+}
+
+function abaPreparo(area: HTMLElement, c: CarroRef): void {
+  const { id, b, t, ef } = c;
+  const mostra = ({ cv, et, estagios }: Preparo): void => {
+    fill(
+      area,
+      el(
+        "p",
+        null,
+        `Agora: ${Math.round(cv)} cv (${Math.round(cv * ef)} na roda) · ${fmt3(et)} s nos 201 m. Cada estágio parte do carro de hoje; peça que você já tem não entra na conta.`,
+      ),
+      el(
+        "div",
+        { class: "grade ref-estagios" },
+        estagios.map((e) => cartaoEstagio(e.r, e, ef, et)),
+      ),
+    );
+  };
+  const chave = chaveRef("e", id, b, t);
+  const pronto = REF.cache.get(chave) as Preparo | undefined;
+  if (pronto) {
+    mostra(pronto);
+    return;
+  }
+  const aviso = el("p", { class: "vazio pisca" }, "Montando os estágios no simulador…");
+  fill(area, aviso);
+  setTimeout(() =>
+    calculaAosPoucos(
+      calculaPreparo(c),
+      (p) => {
+        REF.cache.set(chave, p);
+        mostra(p);
+      },
+      () => aviso.isConnected,
+    ),
+  );
+}
+
+const ABAS: readonly (readonly [aba: AbaRef, nome: string])[] = [
+  ["acerto", "Acerto"],
+  ["preparo", "Preparação"],
+  ["online", "Online"],
+];
+
+const ehAba = (v: unknown): v is AbaRef => ABAS.some(([aba]) => aba === v);
+
+/** Where the setup of the player's car should be, and what to build next. */
+export function renderReferencia(onde: HTMLElement): void {
+  const pedida = janelaArgs["aba"];
+  delete janelaArgs["aba"];
+  if (ehAba(pedida)) REF.aba = pedida;
+  const abas = ABAS.filter(([aba]) => aba !== "online" || ganchos.Nuvem);
+  if (!abas.some(([aba]) => aba === REF.aba)) REF.aba = "acerto";
+
+  const id = S.cur;
+  const b = buildOf(id);
+  const c: CarroRef = { id, b, t: tuneOf(id), ef: efRoda(id, b) };
+  const area = el("div", { class: "ref-area" });
+  onde.append(
+    el(
+      "header",
+      { class: "ref-topo" },
+      el("img", { src: charRet("seu_ze"), alt: "" }),
+      el(
+        "div",
+        null,
+        el("h2", null, `Referência do Seu Zé · ${CARS[id].nome}`),
+        el(
+          "p",
+          { class: "mut" },
+          "Onde o acerto deveria estar com as peças de agora e o que montar em seguida, pela conta do simulador. É referência: o caminho é seu.",
+        ),
+      ),
+      el(
+        "div",
+        { class: "abas", role: "tablist" },
+        abas.map(([aba, nome]) =>
+          el(
+            "button",
+            {
+              type: "button",
+              role: "tab",
+              "aria-selected": String(aba === REF.aba),
+              onclick: () => {
+                REF.aba = aba;
+                refresh();
+              },
+            },
+            nome,
+          ),
+        ),
+      ),
+    ),
+    area,
+  );
+  if (REF.aba === "acerto") abaAcerto(area, c);
+  else if (REF.aba === "preparo") abaPreparo(area, c);
+  else abaOnline(area);
+}

@@ -1,0 +1,113 @@
+import { CARS } from "../../catalogue";
+import { el, type Filho, ganchos, modeloDe, S } from "../../core";
+import { abrir, fmt3 } from "../../shell";
+
+interface LinhaRanking {
+  pos: number;
+  apelido: string;
+  numero: number;
+  et: number;
+  sessenta: number | null;
+  rt: number;
+  cv: number | null;
+  peso: number | null;
+  turbo: boolean;
+}
+
+const LINHAS = 8;
+/** What an older service answers when it is asked for a class. */
+const NAO_CONHECE = /could not find the function|schema cache/i;
+
+async function busca(classe: string | null): Promise<LinhaRanking[]> {
+  const cliente = await ganchos.Nuvem?.conectar?.();
+  if (!cliente) throw new Error("sem rede");
+  const p_carro = modeloDe(S.cur);
+  const porClasse = classe
+    ? await cliente.rpc("ranking_categoria", {
+        ...{ p_local: "pista", p_categoria: classe, p_dias: null, p_carro },
+        ...{ p_distancia: 201, p_limite: LINHAS },
+      })
+    : { data: null, error: { message: "could not find the function" } };
+  const r =
+    porClasse.error && NAO_CONHECE.test(porClasse.error.message)
+      ? await cliente.rpc("ranking", { p_local: "pista", p_dias: null, p_carro, p_limite: LINHAS })
+      : porClasse;
+  if (r.error) throw r.error;
+  return Array.isArray(r.data) ? (r.data as LinhaRanking[]) : [];
+}
+
+const segundos = (v: number | null): string => (typeof v === "number" ? `${fmt3(v)} s` : "—");
+
+function tabela(linhas: readonly LinhaRanking[], classe: string | null): Filho {
+  const cabeca = ["#", "Piloto", "201 m", "60 pés", "Reação", "cv", "Peso", "Turbo"];
+  return [
+    el(
+      "table",
+      { class: "tabela" },
+      el(
+        "thead",
+        null,
+        el(
+          "tr",
+          null,
+          cabeca.map((t) => el("th", { scope: "col" }, t)),
+        ),
+      ),
+      el(
+        "tbody",
+        null,
+        linhas.map((l) =>
+          el(
+            "tr",
+            null,
+            [
+              ...[l.pos, `${l.apelido} #${l.numero}`, segundos(l.et), segundos(l.sessenta), fmt3(l.rt)],
+              ...[l.cv ?? "—", l.peso === null ? "—" : `${l.peso} kg`, l.turbo ? "sim" : "não"],
+            ].map((v) => el("td", null, v)),
+          ),
+        ),
+      ),
+    ),
+    el(
+      "p",
+      { class: "mut" },
+      `Melhor passada de cada piloto com este carro${classe ? ` na categoria ${classe}` : ""} no autódromo. Na aba Ranking dá para correr contra o fantasma de cada um.`,
+    ),
+  ];
+}
+
+/** The best published times of the player's model. */
+export function abaOnline(area: HTMLElement): void {
+  const { Nuvem, Online } = ganchos;
+  const diz = (...o: Filho[]): void => area.replaceChildren(el("div", { class: "vazio pilha" }, o));
+  if (!Nuvem?.ligado?.()) {
+    diz("O online não está configurado nesta versão.");
+    return;
+  }
+  if (!Nuvem.usuario) {
+    diz(
+      el("p", null, "Entre na conta para ver os melhores tempos do mesmo carro no ranking."),
+      el(
+        "button",
+        { class: "btn pri", type: "button", onclick: () => (Online?.abrir ? Online.abrir("conta") : abrir("online")) },
+        "Conta online",
+      ),
+    );
+    return;
+  }
+  diz(el("span", { class: "pisca" }, "Buscando o ranking…"));
+  const classe = ganchos.categoriaCarro?.(S.cur)?.cod ?? null;
+  void busca(classe).then(
+    (linhas) => {
+      if (!area.isConnected) return;
+      if (linhas.length) area.replaceChildren(el("div", { class: "pilha" }, tabela(linhas, classe)));
+      else
+        diz(
+          `Ninguém publicou passada de ${CARS[S.cur].nome}${classe ? ` na ${classe}` : ""} na pista ainda. Bata um recorde e seja a referência.`,
+        );
+    },
+    (e: unknown) => {
+      if (area.isConnected) diz(Nuvem.msgErro?.(e) ?? "Sem resposta do servidor.");
+    },
+  );
+}

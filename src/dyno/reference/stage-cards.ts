@@ -1,0 +1,62 @@
+import { CAT_NOME } from "../../catalogue";
+import { el, type Filho } from "../../core";
+import { abrir, brl, fmt3 } from "../../shell";
+import type { ItemDoEstagio, ResultadoEstagio } from "./stages";
+
+export const celRef = (nome: string, valor: Filho): HTMLElement =>
+  el("div", { class: "dino-cela" }, el("small", null, nome), el("b", null, valor));
+
+const MENOS = "\u2212";
+
+const linhaDoItem = ({ nome, preco, estoque, nv, trava }: ItemDoEstagio): HTMLElement =>
+  el(
+    "li",
+    { class: trava && "al-txt" },
+    nome,
+    el(
+      "span",
+      { class: "mut" },
+      estoque ? " · no estoque" : preco ? ` · ${brl(preco)}${trava ? ` · nível ${nv}` : ""}` : " · de série",
+    ),
+  );
+
+/** What a stage asks for and what it gives; `agora` is the time that the car runs today. */
+export function cartaoEstagio(
+  r: ResultadoEstagio,
+  { cv, et }: { cv: number; et: number },
+  ef: number,
+  agora: number,
+): HTMLElement {
+  const { est, itens, pulos, custo, nvMax, trava } = r;
+  const comprar = itens.find(({ preco }) => preco > 0);
+  const ganho = agora - et;
+  return el(
+    "article",
+    { class: `cartao ref-estagio${trava ? " preso" : ""}` },
+    el(
+      "header",
+      null,
+      el("h3", null, est.nome),
+      el("span", { class: `chip ${trava ? "al" : "ok"}` }, trava ? `pede nível ${nvMax}` : "liberado"),
+    ),
+    el("p", { class: "mut" }, est.desc),
+    el(
+      "div",
+      { class: "dino-rel-celas" },
+      celRef("Potência", `${Math.round(cv)} cv · ${Math.round(cv * ef)} na roda`),
+      celRef("201 m", `${fmt3(et)} s${ganho > 0.0005 ? ` (${MENOS}${fmt3(ganho)})` : ""}`),
+      celRef("Custo", comprar ? brl(custo) : "nada a comprar"),
+    ),
+    itens.length
+      ? el("ul", { class: "ref-itens" }, itens.map(linhaDoItem))
+      : el("p", { class: "ok-txt" }, "O carro já tem tudo deste estágio."),
+    pulos.length > 0 &&
+      el("p", { class: "mut" }, `Não serve neste carro: ${pulos.map((c) => CAT_NOME[c] ?? c).join(", ")}.`),
+    comprar &&
+      el(
+        "button",
+        { class: "btn", type: "button", onclick: () => abrir("internet", { cat: comprar.cat }) },
+        "Ver as peças na Internet",
+      ),
+  );
+}
