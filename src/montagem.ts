@@ -7,7 +7,7 @@ import { instalaCofre3 } from "./bay3d";
 import { instalaCatalogo } from "./catalogue";
 import { instalaPersonagens } from "./characters";
 import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
-import { instalaModulo, instalaModuloNaPagina } from "./dyno";
+import { instalaDino, instalaDinoNaPagina, instalaModulo, instalaModuloNaPagina } from "./dyno";
 import { instalaRodas, pedeArtesDasRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
 import { instalaMenus, instalaMenusNaPagina, instalaTelaCheia } from "./menus";
@@ -48,6 +48,7 @@ export function monta(): void {
   instalaRodas();
   instalaCenarios();
   instalaModulo();
+  instalaDino();
   instalaCorrida();
   instalaEventos();
   // Rivals and client cars are built of the finished catalogue.
@@ -80,6 +81,7 @@ function montaPagina(): void {
   instalaEventosNaPagina();
   instalaAudioNaPagina();
   instalaModuloNaPagina();
+  instalaDinoNaPagina();
   instalaMecanicaNaPagina();
   instalaOficinaNaPagina();
   pedeArtesDasRodas();

@@ -25,6 +25,10 @@ declare module "../core/hooks" {
     cvLimite?(unidade: string, b?: Build, t?: Tune): number;
     /** Tests the achievements of one kind of event. */
     conquistaEvento?(tipo: string, evento: object): void;
+    /** Notes what the player did in the diary of the day's challenges. */
+    diarioEvento?(tipo: string, evento: object): void;
+    /** Experience, by what earned it. */
+    ganharXp?(pontos: number, fonte: string): void;
     /** How a rival drives today: factor on its target time, reaction in s, whether it errs and jumps the start. */
     ajusteRival?(r: NonNullable<Corrida["rival"]>): AjusteRival;
     /** The record run of the current car at a place. */
