@@ -15,7 +15,7 @@ import { instalaMecanica, instalaMecanicaNaPagina } from "./powertrain";
 import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import { instalaCorrida, instalaCorridaNaPagina } from "./race";
 import { instalaEstadoNaPagina, instalaPalco, instalaSom, instalaTela, instalaTelas, instalaVoltar } from "./shell";
-import { instalaHistoria, instalaHistoriaNaPagina } from "./story";
+import { encaixaHistoria, instalaHistoria, instalaHistoriaNaPagina } from "./story";
 import { instalaConteudo } from "./story_content";
 import { instalaCenarios } from "./venues";
 
@@ -54,6 +54,8 @@ export function monta(): void {
   // Rivals and client cars are built of the finished catalogue.
   instalaConteudo();
   instalaHistoria();
+  // After whoever extends the story's news and cards.
+  encaixaHistoria();
   instalaCidade();
   instalaMenus();
   instalaAudio();

@@ -1,5 +1,6 @@
 import type { Sim } from "../sim";
 import type { Build, Corrida, Race, Save, Tune } from "../core/records";
+import type { ProvaDaAgenda } from "../story_content";
 
 export interface AjusteRival {
   f: number;
@@ -12,7 +13,14 @@ export interface AjusteRival {
 declare module "../core/hooks" {
   interface Ganchos {
     /** Phases of the circuit, by id "f1" to "f12"; stories may add more. */
-    FASES?: readonly { id: string; nome: string; insc?: number }[];
+    FASES?: readonly { id: string; nome: string; insc?: number; missao?: string }[];
+    /** The phase that the player has reached, the races won in one, and whether its boss is beaten. */
+    faseAtual?(): { id: string } | null;
+    vitoriasFase?(fase: string): number;
+    circFase?(fase: string): { chefe?: boolean };
+    /** The weekly agenda: invitation points, and the competitions that it offers. */
+    agendaSave?(): { convite?: number };
+    COMPETICOES?: ProvaDaAgenda[];
     /** Adds the exclusive paints to the manifest. */
     aplicarExclusivos?(): void;
     /** Completes the weekly agenda of a save. */
@@ -61,6 +69,8 @@ declare module "../core/hooks" {
     BONUS_PATRO_MAX?: number;
     /** Balance of the diamond wallet. */
     diamantes?(): number;
+    /** Gives diamonds; the player is told how many, and what for. */
+    ganharDiamantes?(n: number, motivo: string): void;
     /** Spends diamonds; when they are short it says so, opens the diamond window and gives false. */
     gastarDiamantes?(n: number): boolean;
     /** Diamonds that release a part ahead of the garage level, and the dialog that does it. */

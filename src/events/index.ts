@@ -19,6 +19,7 @@ export * from "./hooks";
 export * from "./install";
 export * from "./ladder-times";
 export * from "./mission-card";
+export * from "./natural-time";
 export * from "./practice";
 export * from "./rival-by-level";
 export * from "./rival-card";

@@ -1,8 +1,8 @@
-import { autoRun, SEM_TEMPO } from "../sim";
 import { type AjusteRival, ERRO_COMUM, personalidadeDe } from "../career";
 import type { Corrida } from "../core";
-import { preparoDe, type RivalDoTicket, type TipoCorrida } from "../race";
+import { type LocalCorrida, preparoDe, type RivalDoTicket, type TipoCorrida } from "../race";
 import { chaveDif, difAtual } from "./difficulty";
+import { SEM_CHEGADA, tempoNatural } from "./natural-time";
 import { climaDaCorrida } from "./wet-track";
 
 /** Races whose rivals the level makes slower or faster. */
@@ -16,9 +16,6 @@ export const TIPOS_DIF: readonly TipoCorrida[] = [
   "lista",
   "etapa_chave",
 ];
-
-/** A car that takes longer than this has no time worth aiming at, s. */
-const LENTO_DEMAIS = 90;
 
 /** How a missed shift stretches a run, and the reactions of a jumped and of the best honest start, s. */
 const ERRO_F = 1.025;
@@ -39,20 +36,21 @@ export function ajusteHist({ pers, queimaFixa }: Pick<RivalDoTicket, "pers" | "q
   return { f: erra ? ERRO_F : 1, rt: queima ? RT_QUEIMA : Math.max(RT_MINIMO, rt), erra, queima };
 }
 
-/** Time over 201 m of a ticket's rival as its car stands, in today's air and on that ground; 99 = never got there. */
-export function etNaturalRival({ car, b, t }: RivalDoTicket, c: Corrida): number {
+/** The air and the ground that a ticket's rival runs in. */
+export function condicoesDoRival(c: Corrida): { local: LocalCorrida; dens: number; preparo: number } {
   const clima = climaDaCorrida(c);
-  const preparo = preparoDe(c, clima);
-  const { s } = autoRun(car, b, t, { local: c.local, burn: true, feather: true, dens: clima.dens, preparo });
-  return s.t201 ?? SEM_TEMPO;
+  return { local: c.local, dens: clima.dens, preparo: preparoDe(c, clima) };
 }
+
+/** Time over 201 m of a ticket's rival as its car stands, in today's air and on that ground; 99 = never got there. */
+export const etNaturalRival = (r: RivalDoTicket, c: Corrida): number => tempoNatural(r, condicoesDoRival(c));
 
 /** Gives the ticket's rival a time to aim at, by the level. A dial-in race is even on every level. */
 export function ajustaRivalDificuldade(c: Corrida | null): void {
   const r = c?.rival;
   if (!r || chaveDif() === "normal" || r.etAlvo || r.hist || !TIPOS_DIF.includes(c.tipo)) return;
   const natural = etNaturalRival(r, c);
-  if (natural >= LENTO_DEMAIS) return;
+  if (natural >= SEM_CHEGADA) return;
   const queima = c.rivalQueima;
   c.rival = {
     ...r,

@@ -3,6 +3,7 @@ import type { CenaAtual, ItemFila, LinhaCena, Placar } from "./index";
 import type { Tela } from "../core/canvas";
 import type { Build, Corrida } from "../core/records";
 import type { EventoHistoria, ObjetivoMissao } from "../story_content";
+import type { DadosDeProgresso, TipoDeProgresso } from "./missions/progress-events";
 
 type Rival = NonNullable<Corrida["rival"]>;
 
@@ -47,7 +48,7 @@ declare module "../core/hooks" {
     /** Another game was loaded: scenes that wait belong to the old one. */
     esqueceCenas?(): void;
     /** Tells the open missions what the player just did. */
-    progresso?(tipo: string, evento: object): void;
+    progresso?<T extends TipoDeProgresso>(tipo: T, dados: DadosDeProgresso[T]): void;
     /** Copies a cast member's looks into a build. */
     olharZardel?(char: string, b: Build): void;
     /** Scenes waiting to be played, the next one first: keys, or scenes made on the spot. */

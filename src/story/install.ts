@@ -1,22 +1,64 @@
 import { ganchos } from "../core";
+import { atualizaAto } from "./assembly/act-of-save";
+import { aplicaGanchosHist } from "./assembly/block-hooks";
+import { consertaAtosHist, encaixaBlocosHist } from "./assembly/story-joints";
+import { cardsHistoria } from "./board-cards";
 import { ouveTeclasDaCena, renderCenaUI } from "./dialogue-box";
+import { entrarEventoHist } from "./formats/event-entry";
+import { instalaDescricoes } from "./formats/event-descriptions";
+import { etAlvoHist, rivalHist } from "./formats/target-time";
+import { novidadesHistoria } from "./missions/entry-news";
+import { missaoPrincipal } from "./missions/main-mission";
+import { missoesNovas, renderMissoes } from "./missions/missions-window";
+import { ativarMissao, ativas, progresso } from "./missions/missions";
+import { juntaRivaisComNome, placar } from "./rivals/scoreboard";
 import { letreiroCena } from "./scene-caption";
 import { enfileiraCena, esqueceCenas, fila, tocarFila } from "./scene-queue";
 import { desenhaCenaAtual } from "./stage";
 import { oa } from "./text-variables";
 
-/** What the rooms below the story call. */
+/** What the rooms below the story call, and what follows from its tables. */
 export function instalaHistoria(): void {
+  juntaRivaisComNome();
+  instalaDescricoes();
   Object.assign(ganchos, {
+    ativarMissao,
+    ativas,
+    cardsHistoria,
     desenhaCenaAtual,
     enfileiraCena,
+    entrarEventoHist,
     esqueceCenas,
+    etAlvoHist,
     fila,
     letreiroCena,
+    missaoPrincipal,
+    missoesNovas,
+    novidadesHistoria,
     oa,
+    placar,
+    progresso,
     renderCenaUI,
+    renderMissoes,
+    rivalHist,
     tocarFila,
   } satisfies Partial<typeof ganchos>);
+}
+
+/** The blocks of acts are joined, or end where the next one is missing. After the rooms that they hand something to. */
+export function encaixaHistoria(): void {
+  try {
+    consertaAtosHist();
+    encaixaBlocosHist();
+    aplicaGanchosHist();
+  } catch (e) {
+    // The game starts all the same.
+    console.error("[história] ganchos", e);
+  }
+  novidadesHistoria.estende("story", (antes) => () => {
+    atualizaAto();
+    antes();
+  });
 }
 
 export const instalaHistoriaNaPagina = (): void => ouveTeclasDaCena();

@@ -9,12 +9,13 @@ import { giroDeArme } from "../run/stage";
 import { corrida, poeRace, race } from "../state";
 import { distDe, valeAposta } from "./ticket";
 import type { FaseCorrida, Rival } from "../types";
+import type { SerieEmCurso } from "../../story";
 import { smokeParts } from "../scene/tyre-smoke";
 
 declare module "../../core/records" {
   interface Save {
-    /** The rival series under way: its event, the heat to run, and the heat that left the lobby and has no result. */
-    serie?: { ev: string; n: number; largou?: number | null } | null;
+    /** The rival series under way. */
+    serie?: SerieEmCurso | null;
   }
 }
 

@@ -1,6 +1,7 @@
 import { PICO_GIRO } from "../../instruments";
 import { ganchos, type Race, S } from "../../core";
 import { brl } from "../../shell";
+import { aposPassadaHistoria } from "../../story";
 import { dicaReserv, salvar, empinadaFimPassada, pneuFimPassada } from "../../save";
 import { registraQuebra } from "../blow-up/engine-rebuild";
 import { type PassadaFeita, passadaFeita, tenta } from "./finished-run";
@@ -131,6 +132,7 @@ export function fimDaPassada(): void {
 
     // Who else rewards the run. The bonuses pay into the cash themselves.
     () => ganchos.bonusPassada?.(c, R, s, P.venceu, P.rt, P.et, P.recorde),
+    () => aposPassadaHistoria(c, R, P.venceu, P.rt, P.et),
     () => c.resCirc,
     () => (c.aula ? ganchos.aulaFim?.(c) : null),
     () => contaConquista(P),

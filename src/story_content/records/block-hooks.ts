@@ -1,12 +1,5 @@
 import type { Save } from "../../core/records";
 
-/** A phase of the circuit as the story knows it: fields for one that exists, or a new one with a name. */
-export interface FaseDaHistoria {
-  nome?: string;
-  /** The phase waits for this mission. */
-  missao?: string;
-}
-
 /** A competition that the weekly agenda may offer. */
 export interface ProvaDaAgenda {
   id: string;
@@ -30,7 +23,7 @@ export interface ProvaDaAgenda {
 export interface GanchosDoBloco {
   /** Missions that lead the story on, in order. */
   linha?: readonly string[];
-  /** Phases of the circuit, by id. */
-  fases?: Readonly<Record<string, FaseDaHistoria>>;
+  /** Phases of the circuit, by id, and the mission that each waits for. */
+  fases?: Readonly<Record<string, { missao: string }>>;
   provas?: readonly ProvaDaAgenda[];
 }

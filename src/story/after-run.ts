@@ -1,0 +1,50 @@
+import { type Corrida, extensivel, type Race, S } from "../core";
+import { _passarDiaBase } from "../events";
+import { RQErro } from "../platform";
+import { salvar } from "../save";
+import { CAMPEONATOS } from "../story_content";
+import { passadaSerie } from "./formats/series";
+import { passadaProva } from "./licence/licence-tests";
+import { depoisDaRevanche } from "./rivals/rematches";
+import { nomeRival } from "./rivals/rival-names";
+import { chaveRival, linhaDoPlacar, registrarRival } from "./rivals/scoreboard";
+
+/** How far the player was ahead at the line, s; null when somebody never got there. */
+function margemDe({ rival }: Race, rt: number | null, et: number | null): number | null {
+  if (!rival || rt === null || et === null) return null;
+  // What the rival's reaction carries besides: the start that the dials give.
+  const vantagem = rival.rt - rival.reacao;
+  return rival.et + Math.max(0, rival.reacao) + vantagem - (et + rt);
+}
+
+/** A story championship takes one day: when it is lost, or won. */
+function diaDoCampeonato({ camp, round = 0 }: Corrida, venceu: boolean): void {
+  const def = camp && Object.hasOwn(CAMPEONATOS, camp) ? CAMPEONATOS[camp] : null;
+  if (camp && S.camp[camp] && def && (!venceu || round + 1 >= def.rounds.length)) _passarDiaBase();
+}
+
+function conta(c: Corrida, R: Race, venceu: boolean, rt: number | null, et: number | null): string[] {
+  const margem = margemDe(R, rt, et);
+  if (c.tipo === "camp" && c.semDia) diaDoCampeonato(c, venceu);
+  if (c.serie) return passadaSerie(c, R.rival, venceu, margem);
+  if (c.prova) return passadaProva(c, et, !R.foul && !R.s.broke);
+  const k = c.tipo === "treino" ? null : chaveRival(R.rival);
+  const r = registrarRival(k, venceu, { onde: c.titulo, margem });
+  if (!k || !r) return [];
+  if (c.tipo === "revanche") depoisDaRevanche(c, venceu);
+  salvar();
+  return [linhaDoPlacar(nomeRival(k), r)];
+}
+
+/** What the story makes of a finished run; its result lines. */
+export const aposPassadaHistoria = extensivel(
+  (c: Corrida, R: Race, venceu: boolean, rt: number | null, et: number | null): string[] => {
+    if (!S) return [];
+    try {
+      return conta(c, R, venceu, rt, et);
+    } catch (e) {
+      RQErro.relatar(e, "história: depois da passada");
+      return [];
+    }
+  },
+);

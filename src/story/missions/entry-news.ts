@@ -1,0 +1,67 @@
+import { salvar } from "../../save";
+import { extensivel, S } from "../../core";
+import { EVENTOS, MISSOES, type Missao, missaoFeita, type TipoObjetivo } from "../../story_content";
+import { largaSerieSemEvento } from "../formats/series";
+import { atualizaVarsRivais } from "../rivals/scoreboard";
+import { fila } from "../scene-queue";
+import type { LinhaCena } from "../scene-records";
+import { tiraAberturaPendente } from "./deferred-scene";
+import { estadoDe, poeCartaoDoAto, posProgresso } from "./missions";
+
+const ATO_DOS_CAMPEOES = 6;
+
+/** Where a mission takes the player. */
+function lugarDaMissao({ obj: [o] }: Missao): string | null {
+  switch (o.tipo) {
+    case "evento":
+      return EVENTOS[o.ev]?.local === "rua" ? "no Posto Brasil" : "no Autódromo";
+    case "teste":
+    case "camp":
+      return "no Autódromo";
+    case "encomenda":
+      return "na Pistarra do Vorara";
+    default:
+      return null;
+  }
+}
+
+const linhaDaMissao = (m: Missao): LinhaCena => {
+  const lugar = lugarDaMissao(m);
+  return { q: "narr", t: `Nova missão: ${m.titulo}${lugar ? ` (${lugar})` : ""}.` };
+};
+
+const DE_CORRIDA: readonly TipoObjetivo[] = ["evento", "teste"];
+/** Whoever enters one of these sees the mission's opening scene first. */
+const COM_ENTRADA: readonly TipoObjetivo[] = [...DE_CORRIDA, "elim", "compra"];
+
+/** Its opening scene belongs to the news: nothing else would play it, or the mission wants it so. */
+const abreComAsNovas = (m: Missao, nova: boolean): boolean =>
+  nova ? !!m.introNaHora || !DE_CORRIDA.includes(m.obj[0].tipo) : !m.obj.some(({ tipo }) => COM_ENTRADA.includes(tipo));
+
+/** Queues what happened since the game was last played; the caller plays it. */
+export const novidadesHistoria = extensivel((): void => {
+  if (!S) return;
+  atualizaVarsRivais();
+  largaSerieSemEvento();
+  if (missaoFeita(S, "a5_lenda") && S.ato < ATO_DOS_CAMPEOES) {
+    S.ato = ATO_DOS_CAMPEOES;
+    poeCartaoDoAto();
+  }
+  posProgresso();
+
+  const abertas = MISSOES.filter(({ id }) => estadoDe(id)?.estado === "ativa");
+  const novas = abertas.filter(({ id }) => S.mis[id].novo);
+  const aberturas = abertas.flatMap((m) =>
+    abreComAsNovas(m, novas.includes(m)) ? (tiraAberturaPendente(m) ?? []) : [],
+  );
+  if (novas.length) {
+    fila.push([
+      { cena: "garagem", palco: ["seu_ze"] },
+      { q: "seu_ze", t: "Enquanto você esteve fora, Pedra Alta não parou. Tem novidade no Calendário." },
+      ...novas.map(linhaDaMissao),
+    ]);
+  }
+  fila.push(...aberturas);
+  for (const estado of Object.values(S.mis)) delete estado.novo;
+  salvar();
+});

@@ -1,0 +1,74 @@
+import { unidadesDe } from "../../save";
+import { CARS } from "../../catalogue";
+import { ganchos, S } from "../../core";
+import { REGRAS } from "../../events";
+import { brl, toast } from "../../shell";
+import type { Missao, ObjetivoMissao } from "../../story_content";
+import { faltaNoCarro } from "../../workshop";
+import { ativas } from "./missions";
+import { classeDoCarro, codigoDeClasse, mesmaClasse, servicosDaMissao } from "./objectives";
+
+function quanto(m: Missao, o: ObjetivoMissao): string | null {
+  switch (o.tipo) {
+    case "servicos":
+      return `${Math.min(servicosDaMissao(m), o.n ?? 1)} de ${o.n ?? 1}`;
+    case "dinheiro":
+      return `${brl(Math.min(S.money, o.valor))} de ${brl(o.valor)}`;
+    case "compra":
+      return `${brl(o.preco)} · você tem ${brl(S.money)}`;
+    case "circuito":
+      return `${Math.min(ganchos.vitoriasFase?.(o.fase) ?? 0, o.vit)} de ${o.vit}`;
+    case "categoria": {
+      const unidade = o.car ? unidadesDe(o.car)[0] : S.cur;
+      const classe = unidade && classeDoCarro(unidade);
+      return classe ? `${o.car ? CARS[o.car].nome : "o carro em uso"}: ${classe}` : null;
+    }
+    case "completo": {
+      const faltas = unidadesDe(o.car).map((id) => faltaNoCarro(id).length);
+      const menos = Math.min(...faltas);
+      return faltas.length && menos ? `falta: ${menos}` : null;
+    }
+    default:
+      return null;
+  }
+}
+
+/** How far the player is with an objective, in a few words; null when there is nothing to count. */
+export function progressoObj(m: Missao, o: ObjetivoMissao, feito: boolean): string | null {
+  if (feito || !S) return null;
+  try {
+    return quanto(m, o);
+  } catch {
+    return null;
+  }
+}
+
+const PODIO = 3;
+
+function nomeDaClasse(cat: string): string {
+  const chave = Object.keys(REGRAS).find((k) => codigoDeClasse(k) === codigoDeClasse(cat));
+  return chave ? REGRAS[chave].nome : cat.toUpperCase();
+}
+
+function ouDe(nomes: readonly string[]): string {
+  const [ultimo, ...antes] = [...nomes].reverse();
+  return antes.length ? `${antes.reverse().join(", ")} ou ${ultimo}` : ultimo;
+}
+
+/** Tells a driver on the podium of the wrong class which one the mission asks for. */
+export function avisoPodioFora(cat: string, pos: number): void {
+  if (!S || pos < 1) return;
+  for (const m of ativas()) {
+    const o = m.obj.find(
+      (o, i) =>
+        o.tipo === "cba" && !S.mis[m.id].obj[i] && !!o.cats && pos <= (o.pos ?? PODIO) && !mesmaClasse(o.cats, cat),
+    );
+    if (o?.tipo !== "cba") continue;
+    toast(
+      `Pódio na ${nomeDaClasse(cat)}, mas a missão "${m.titulo}" pede ${ouDe(o.cats!.map(nomeDaClasse))}. ` +
+        "Corra uma etapa de uma delas com um carro que passe na vistoria.",
+      "al",
+    );
+    return;
+  }
+}

@@ -1,0 +1,19 @@
+import { janela, modalAberto, modo } from "../../shell";
+import { fila, tocarFila } from "../scene-queue";
+
+/** What comes after a deed plays its scenes itself, ms. */
+const DE_NOVO = 900;
+
+let espera: ReturnType<typeof setTimeout> | null = null;
+
+function tenta(): void {
+  espera = null;
+  if (!fila.length || modo !== "hub") return;
+  if (janela === null && !modalAberto()) tocarFila();
+  else tocaQuandoDer();
+}
+
+/** Scenes that nobody plays start as soon as the player just stands in the hub. */
+export function tocaQuandoDer(): void {
+  if (espera === null && fila.length && modo === "hub" && globalThis.document) espera = setTimeout(tenta, DE_NOVO);
+}

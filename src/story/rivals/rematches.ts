@@ -1,0 +1,142 @@
+import { mkBuild } from "../../catalogue";
+import { type Corrida, S } from "../../core";
+import { bloqueiaEntrada, numeroDaPorta, persDe, RIVAIS, rivalTune } from "../../events";
+import { abrirCorrida, type RivalDoTicket } from "../../race";
+import { reservDeRival } from "../../sim";
+import {
+  CAMPEONATOS,
+  ENCOMENDAS,
+  EVENTOS,
+  MISSOES,
+  type Missao,
+  missaoFeita,
+  type ObjetivoMissao,
+  REVANCHES,
+  type Revanche,
+} from "../../story_content";
+import { etAlvoHist } from "../formats/target-time";
+import { ativa, estadoDe } from "../missions/missions";
+import { fila, tocarFila } from "../scene-queue";
+import type { LinhaCena } from "../scene-records";
+import { buildNivel, famaRevanche, nivelRevanche, premioRevanche, TEMPOS_REV } from "./rematch-tiers";
+import { FANTASMA, nomeRival } from "./rival-names";
+import { doPlacar, placar } from "./scoreboard";
+
+const linhaDe = (k: string): Revanche | null => (Object.hasOwn(REVANCHES, k) ? REVANCHES[k] : null);
+
+const charDe = (chave: string): string | null => (Object.hasOwn(RIVAIS, chave) ? RIVAIS[chave].char : null);
+
+function rivaisDoObjetivo(o: ObjetivoMissao): (string | null)[] {
+  if (o.tipo === "evento") return Object.hasOwn(EVENTOS, o.ev) ? [charDe(EVENTOS[o.ev].rival)] : [];
+  if (o.tipo === "camp") return Object.hasOwn(CAMPEONATOS, o.camp) ? CAMPEONATOS[o.camp].rounds.map(charDe) : [];
+  if (o.tipo === "encomenda") return Object.hasOwn(ENCOMENDAS, o.enc) ? [ENCOMENDAS[o.enc].char] : [];
+  return o.tipo === "chefe" && o.fase === "f8" ? [FANTASMA] : [];
+}
+
+/** Whom a mission has the player meet. */
+export const rivaisDaMissao = ({ obj }: Missao): string[] =>
+  obj.flatMap(rivaisDoObjetivo).filter((k): k is string => !!k);
+
+/** First day on which he races again. */
+const livreEm = (k: string): number => doPlacar(k)?.prox ?? 0;
+
+/** Whoever the story still needs, or who raced a moment ago, has no time. */
+export function revanchesDisponiveis(): string[] {
+  const naHistoria = new Set(
+    MISSOES.filter(({ id }) => {
+      const estado = estadoDe(id)?.estado;
+      return estado && estado !== "feita";
+    }).flatMap(rivaisDaMissao),
+  );
+  return Object.keys(REVANCHES).filter(
+    (k) => missaoFeita(S, REVANCHES[k].apos) && !naHistoria.has(k) && S.dia >= livreEm(k),
+  );
+}
+
+const POR_DIA = 2;
+
+/** Who asks for a rematch today: whoever has waited longest. */
+export const revanchesDoDia = (): string[] =>
+  revanchesDisponiveis()
+    .sort((a, b) => livreEm(a) - livreEm(b) || (a < b ? -1 : 1))
+    .slice(0, POR_DIA);
+
+/** The rival of a rematch, for that ticket. */
+export function rivalRevanche(k: string, tier: number, c: Corrida): RivalDoTicket {
+  const { car, paint, local } = REVANCHES[k];
+  const visual = tier >= 2 ? "prep" : "serie";
+  const b = mkBuild(car, { ...buildNivel(car, tier, local), paint, visual, num: numeroDaPorta(k) });
+  const t = rivalTune(car, b);
+  b.reserv = reservDeRival(car, b, t);
+  const comPers = Object.keys(RIVAIS).find((chave) => RIVAIS[chave].char === k && RIVAIS[chave].pers);
+  const r: RivalDoTicket = { nome: nomeRival(k), char: k, car, b, t, hist: true, pers: comPers && persDe(comPers) };
+  r.etAlvo = etAlvoHist(r, c, TEMPOS_REV[local][tier]);
+  return r;
+}
+
+export const fundoDaCorrida = (local: string): string => (local === "rua" ? "rua" : "autodromo");
+
+/** Somebody stands at the race's place and says something. */
+export const falaNoLugar = (local: string, q: string, t: string): LinhaCena[] => [
+  { cena: fundoDaCorrida(local), palco: [q] },
+  { q, t },
+];
+
+/** Races somebody once more. */
+export function entrarRevanche(k: string): void {
+  const linha = linhaDe(k);
+  if (!linha || !revanchesDisponiveis().includes(k) || bloqueiaEntrada("livre")) return;
+  const { local, oi } = linha;
+  const tier = nivelRevanche(k);
+  const rua = local === "rua";
+  const c: Corrida = {
+    tipo: "revanche",
+    revanche: k,
+    tier,
+    titulo: `Revanche contra ${nomeRival(k)}`,
+    local,
+    regras: "livre",
+    premio: premioRevanche(tier),
+    [rua ? "famaRua" : "famaPista"]: famaRevanche(tier),
+    ...(rua && { cenario: "avenida", noite: true }),
+    apostaLivre: rua,
+  };
+  c.rival = rivalRevanche(k, tier, c);
+  S.vars["aposta"] = 0;
+  const { v, d } = placar(k);
+  const [lugar, fala] = falaNoLugar(local, k, oi);
+  fila.push([lugar, { q: "narr", t: `Placar entre vocês: ${v} x ${d}.` }, fala]);
+  tocarFila(() => abrirCorrida(c));
+}
+
+/** What he says after it; a beaten rival comes back stronger. */
+export function depoisDaRevanche({ local, revanche }: Corrida, venceu: boolean): void {
+  const linha = revanche && linhaDe(revanche);
+  const r = revanche && doPlacar(revanche);
+  if (!linha || !r) return;
+  if (venceu) r.rev = (r.rev ?? 0) + 1;
+  fila.unshift(falaNoLugar(local, revanche, venceu ? linha.perde : linha.ganha));
+}
+
+export interface ProximaCorrida {
+  txt: string;
+  /** It is possible now. */
+  ativa?: true;
+}
+
+/** When the next race against him is possible. */
+export function proximaRevanche(k: string): ProximaCorrida {
+  const suas = MISSOES.filter((m) => estadoDe(m.id) && rivaisDaMissao(m).includes(k));
+  const aberta = suas.find(({ id }) => ativa(id));
+  if (aberta) return { txt: `Na história: ${aberta.titulo}`, ativa: true };
+  const espera = suas.find(({ id }) => estadoDe(id)!.estado === "espera");
+  if (espera) return { txt: `Em breve: ${espera.titulo} (${espera.requerTxt ?? "depois"})` };
+  if (k === FANTASMA) return { txt: missaoFeita(S, "a5_lenda") ? "Chefe da Lenda do 201, no Circuito" : "—" };
+  const linha = linhaDe(k);
+  if (!linha) return { txt: "—" };
+  if (!missaoFeita(S, linha.apos)) return { txt: "Depois do arco na história" };
+  const dias = livreEm(k) - S.dia;
+  if (dias > 0) return { txt: `Em ${dias} dia${dias > 1 ? "s" : ""}` };
+  const hoje = revanchesDoDia().includes(k);
+  return { txt: hoje ? "Disponível hoje no Calendário" : "Disponível (até duas por dia no Calendário)", ativa: true };
+}
