@@ -1,5 +1,5 @@
 import { CAT_NOME, ehAwd } from "../../catalogue";
-import { el, type Filho, fill, ganchos } from "../../core";
+import { $, el, type Filho, fill, ganchos } from "../../core";
 import { peakPower } from "../../sim";
 import { brl, guardaFoco, refresh, segmentado } from "../../shell";
 import { executarPlano } from "../fit";
@@ -128,6 +128,7 @@ function linhaDaPeca(lista: Lista, linha: LinhaPeca): HTMLElement {
           aberta.id = aberto ? null : p.id;
           ganchos.somUi?.("mover");
           lista.desenha();
+          $(".linha.peca.sel")?.scrollIntoView({ block: "nearest" });
         },
       },
       el("span", { class: "linha-ic" }, fotoDaPeca(cat, p.id, lista.c.id)),
