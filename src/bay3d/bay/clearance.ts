@@ -56,6 +56,11 @@ export class Folga3 {
     this.bolas = obstaculos.map((p) => ({ ...limites3(p), p }));
   }
 
+  /** The same for places within `alcance` of a point: faster, where many of them are tried. `sem`: leaves one out. */
+  arredor([x, y, z]: Ponto3, alcance: number, sem?: Solido): Folga3 {
+    return new Folga3(this.bolas.flatMap((b) => (b.p !== sem && junto(x, y, z, alcance, b) ? [b.p] : [])));
+  }
+
   /** Something is closer to the point than `r`. */
   perto(q: Ponto3, r: number): boolean {
     return algumPerto(q, r, this.bolas);

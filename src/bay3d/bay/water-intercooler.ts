@@ -2,7 +2,20 @@ import { CARS } from "../../catalogue";
 import type { Build } from "../../core";
 import { junta3 } from "../engines/engine-build";
 import { ehVArte, famArte, sobre3 } from "../engines/family/family-rules";
-import { type Ponto3, segue3, type Solido, tamanho3, type Tubo3, vD, vM, vN, vA, vS } from "../renderer";
+import {
+  ateOFim,
+  type Passos,
+  type Ponto3,
+  segue3,
+  type Solido,
+  tamanho3,
+  type Tubo3,
+  vD,
+  vM,
+  vN,
+  vA,
+  vS,
+} from "../renderer";
 import { vaoCofre } from "./bay-size";
 import { ehPiso3, Folga3 } from "./clearance";
 import { mangueira3 } from "./cooling";
@@ -27,12 +40,14 @@ const perpendicular = (u: Ponto3): Ponto3 => {
 };
 
 /** The longest core that fits over a pipe. */
-function nucleoNoCano(cano: Tubo3, tudo: readonly Solido[], semIc: Folga3): NucleoAgua3 | null {
+function nucleoNoCano(cano: Tubo3, tudo: Folga3, todosSemIc: Folga3): NucleoAgua3 | null {
   const L = tamanho3(vS(cano.b, cano.a));
   const u = vN(vS(cano.b, cano.a));
   const c0 = vM(vA(cano.a, cano.b), 0.5);
   const n = perpendicular(u);
-  const semCano = new Folga3(tudo.filter((p) => p !== cano));
+  const alcance = L / 2 + 3 * cano.r + 4;
+  const semIc = todosSemIc.arredor(c0, alcance);
+  const semCano = tudo.arredor(c0, alcance, cano);
   const cabe = ({ c, hb, rb }: NucleoAgua3): boolean => {
     for (let t = -hb - 0.4; t <= hb + 0.4; t += 0.7) if (semIc.perto(segue3(c, u, t), rb + 0.4)) return false;
     return !semCano.perto(segue3(c, n, rb + 1.8), 0.9);
@@ -58,10 +73,11 @@ function cantosLivres(id: string, b: Build, folga: Folga3): Ponto3[] {
   for (const lado of [1, -1]) {
     for (let z = Zf - 21; z >= Zt + 10; z -= 5.5) {
       const t: Ponto3 = [lado * (X - 16.5), -3.4, z];
+      const emVolta = folga.arredor(t, 1.5 * tamanho3(TANQUE) + 1);
       const ocupado = [-1, -0.5, 0, 0.5, 1, 1.45].some((dx) =>
         [-1, -0.6, -0.2, 0.2, 0.6, 1, 1.35].some((dy) =>
           [-1, -0.5, 0, 0.5, 1].some((dz) =>
-            folga.perto([t[0] - lado * dx * TANQUE[0], t[1] + dy * TANQUE[1], z + dz * TANQUE[2]], 0.55),
+            emVolta.perto([t[0] - lado * dx * TANQUE[0], t[1] + dy * TANQUE[1], z + dz * TANQUE[2]], 0.55),
           ),
         ),
       );
@@ -71,13 +87,18 @@ function cantosLivres(id: string, b: Build, folga: Folga3): Ponto3[] {
   return livres;
 }
 
+interface IcAgua3 {
+  vao: Solido[];
+  motor: Solido[];
+}
+
 /** The water-to-air intercooler: its tank stays with the bay, core and hoses move with the engine. */
-export function icAgua3(
+export function* icAguaAosPoucos(
   id: string,
   b: Build,
   vao: readonly Solido[],
   motor: readonly Solido[],
-): { vao: Solido[]; motor: Solido[] } {
+): Passos<IcAgua3> {
   const nada = { vao: [], motor: [] };
   if (b.ic !== "aragua" || !sobre3(b) || CARS[id]?.pos === "traseira" || b.falta?.includes("motor")) return nada;
   if (ehVArte(famArte(id, b))) return nada;
@@ -89,10 +110,11 @@ export function icAgua3(
     .filter((p): p is Tubo3 => p.t === "cap" && p.cat === "ic" && p.r >= 1.5 && !p.mangueira)
     .filter((p) => comprimento(p) >= CANO_MIN)
     .sort((p, q) => comprimento(q) - comprimento(p))
-    .flatMap((cano) => nucleoNoCano(cano, tudo, semIc) ?? []);
+    .flatMap((cano) => nucleoNoCano(cano, folga, semIc) ?? []);
   if (!nucleos.length) return nada;
-
+  yield;
   const cantos = cantosLivres(id, b, folga);
+  yield;
   let melhor: { nucleo: NucleoAgua3; t: Ponto3; d: number } | null = null;
   for (const nucleo of nucleos) {
     for (const t of cantos) {
@@ -108,6 +130,8 @@ export function icAgua3(
   return { vao: noVao, motor: noMotor };
 }
 
+export const icAgua3 = (...o: Parameters<typeof icAguaAosPoucos>): IcAgua3 => ateOFim(icAguaAosPoucos(...o));
+
 /** Two hoses over the clutter, the second always higher than the first. */
 function mangueiras(folga: Folga3, n: Ponto3, doNucleo: readonly Ponto3[], doTanque: readonly Ponto3[]): Solido[] {
   const P: Solido[] = [];
@@ -121,7 +145,9 @@ function mangueiras(folga: Folga3, n: Ponto3, doNucleo: readonly Ponto3[], doTan
     const meio = (k: number, v: number): Ponto3 => [a1[0] + k * (t1[0] - a1[0]), alto + v, a1[2] + k * (t1[2] - a1[2])];
     const caminho = (v: number): Ponto3[] => [a1, meio(0.33, v), meio(0.67, v), t1];
     const subidas = [0, 1.5, 3, 5, 7, 10, 14, 18].map((v) => v + 1.7 * j);
-    const sobe = subidas.find((v) => !folga.barra(caminho(v), 0.85)) ?? subidas[subidas.length - 1];
+    const livre = (pontos: (v: number) => Ponto3[]) => subidas.find((v) => !folga.barra(pontos(v), 0.85));
+    // Where a neck itself is hemmed in, no arch helps it: then only the stretch over the clutter counts.
+    const sobe = livre(caminho) ?? livre((v) => caminho(v).slice(1, 3)) ?? subidas[subidas.length - 1];
     const o = { cat: "ic", grupo: "mangIcAgua" };
     mangueira3(junta3(P), [A, ...caminho(sobe), T], 0.75, "sil:#2a6fd6", o, 3);
   });

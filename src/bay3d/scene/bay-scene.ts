@@ -3,7 +3,7 @@ import { noLugar3 } from "../bay/bay-size";
 import { arranjoCofre, type Arranjo3 } from "../bay/placement";
 import { cofrePrims } from "../bay/shell/bay-shell";
 import { ampIgn3 } from "../bay/spark-amplifier";
-import { icAgua3 } from "../bay/water-intercooler";
+import { icAguaAosPoucos } from "../bay/water-intercooler";
 import { motorPrims } from "../engines/engine-model";
 import { ateOFim, type Camera3, camera3, type Passos, type Solido } from "../renderer";
 
@@ -36,7 +36,7 @@ export function* cenaAosPoucos(id: string, b: Build): Passos<Cena3> {
   yield;
   const baia = [...vao, ...amp.caixa];
   const girando = [...motor, ...amp.fios];
-  const agua = icAgua3(id, b, baia, girando);
+  const agua = yield* icAguaAosPoucos(id, b, baia, girando);
   const deBaixo = [...baia, ...agua.vao];
   return {
     lay,
