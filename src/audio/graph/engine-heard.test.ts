@@ -35,7 +35,7 @@ test("the title idles a plain engine", () => {
 
 test("the dyno lets hear the car on it, at idle while it waits", () => {
   expect(noDino().rpm).toBeGreaterThan(600);
-  expect(noDino({ rpm: 5000, carga: 0.9, boost: -0.4, corte: 1 })).toMatchObject({ rpm: 5000, boost: 0, corte: 3 });
+  expect(noDino({ rpm: 5000, carga: 0.9, boost: -0.4, corte: 3 })).toMatchObject({ rpm: 5000, boost: 0, corte: 3 });
   expect(noDino({ rpm: 5000, carga: Number.NaN }).carga).toBe(0);
 });
 

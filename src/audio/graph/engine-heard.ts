@@ -127,7 +127,7 @@ function noDinamometro(): Estado {
   const carro = carroOuvido(id, b, t);
   if (!vivo?.rpm) return naLenta(carro);
   const lenta = ganchos.carroNoRolo?.()?.s.lenta ?? carro.lenta;
-  return { ...carro, lenta, rpm: vivo.rpm, carga: vivo.carga, boost: vivo.boost, bov: vivo.bov, corte: +vivo.corte };
+  return { ...carro, lenta, rpm: vivo.rpm, carga: vivo.carga, boost: vivo.boost, bov: vivo.bov, corte: vivo.corte };
 }
 
 function noHub(): Estado {
