@@ -7,6 +7,7 @@ import {
   type Padrao3,
   padEnrugada,
   type Ponto3,
+  type Solido,
   tubo3,
 } from "../../../renderer";
 import type { ObraLinha } from "../inline-build";
@@ -30,7 +31,7 @@ const ondas: Readonly<Record<ObraLinha["tampa"], Padrao3 | undefined>> = {
 
 /** Twin-cam cover: a low box with a rounded hump over each camshaft. */
 export function tampaDupla(o: ObraLinha): void {
-  const { add, F, L, tw, topo, tampa, cores } = o;
+  const { add, b, F, L, tw, topo, tampa, cores } = o;
   const m: MarcasSolido = { ...TAMPA, grupo: "tampa" };
   const pat = tampa === "enrugada" ? padEnrugada : undefined;
   add(caixa3([0, topo + 1.8, 0], [tw, 1.8, L - 2], cores.tampa, pat ? { ...m, pat } : m));
@@ -43,12 +44,14 @@ export function tampaDupla(o: ObraLinha): void {
   parafusosTampa(o, tw + 0.5, topo + 1, aoLongo(o, 5, 4), 0.7);
   tampaOleo(o, { pe: [6.7, topo + 7, 0.42 * L], r: 2.3, alt: 1.5, cor: corOleo(o) });
   if (tampa === "competicao") respiroCorrida(o, [-6.7, topo + 7.2, -0.55 * L], [-11, topo + 10, -0.72 * L]);
+  // A spark amplifier is wired to the coils: what covers them stays off.
+  const amplificador = !!b.ampIgn && b.ampIgn !== "nao";
   if (tampa === "original") {
-    if (F.capa) capaPlastica(o);
+    if (F.capa && !amplificador) capaPlastica(o);
     if (F.capaDz) capaDiesel(o);
     if (F.tres) nervurasTres(o);
   }
-  if (F.placaBobinas) {
+  if (F.placaBobinas && !amplificador) {
     add(caixa3([0, topo + 9.4, 0], [3.4, 0.4, L - 5], "aluminio", TAMPA));
     for (const x of [-2.4, 2.4]) {
       for (const z of [-L + 7, L - 7]) add(esf3([x, topo + 9.8, z], 0.5, "cromo", TAMPA));
@@ -56,8 +59,13 @@ export function tampaDupla(o: ObraLinha): void {
   }
 }
 
+/** The sides on which an engine cover stands. */
+const saiaDaCapa = ({ L, tw, topo }: ObraLinha, m: MarcasSolido): Solido =>
+  caixa3([0, topo + 6, 0.6], [tw - 0.6, 2.6, L - 4.6], "preto", m);
+
 /** The plastic cover that hides everything. */
-function capaPlastica({ add, L, tw, topo }: ObraLinha): void {
+function capaPlastica(o: ObraLinha): void {
+  const { add, L, tw, topo } = o;
   const m: MarcasSolido = { ...TAMPA, grupo: "capa" };
   const pat: Padrao3 = (h) => {
     if (h.face !== 1) return 0;
@@ -66,19 +74,22 @@ function capaPlastica({ add, L, tw, topo }: ObraLinha): void {
     return x < tw - 3.2 && faixa3(z, 2.4) ? -1 : 0;
   };
   add(
+    saiaDaCapa(o, m),
     caixa3([0, topo + 9.8, 1], [tw + 0.8, 1.3, L - 3.5], "plastico", { ...m, pat }),
     caixa3([0, topo + 11.3, -0.15 * L], [0.45 * tw, 0.35, 0.32 * L], "preto", m),
   );
 }
 
-function capaDiesel({ add, L, tw, topo }: ObraLinha): void {
+function capaDiesel(o: ObraLinha): void {
+  const { add, L, tw, topo } = o;
+  const m: MarcasSolido = { ...TAMPA, grupo: "capaDz" };
   const pat: Padrao3 = (h) => {
     if (h.face !== 1) return 0;
     const [x, z] = [Math.abs(h.l[0]), h.l[2]];
     if (x > tw - 0.8 || Math.abs(z) > L - 4.7) return 1;
     return x < 2.4 || faixa3(z, 1.7) ? -1 : 0;
   };
-  add(caixa3([0, topo + 9.5, 0.6], [tw + 0.5, 1.1, L - 3.4], "plastico", { ...TAMPA, grupo: "capaDz", pat }));
+  add(saiaDaCapa(o, m), caixa3([0, topo + 9.5, 0.6], [tw + 0.5, 1.1, L - 3.4], "plastico", { ...m, pat }));
 }
 
 /** Ribs between three cylinders, and the box that their coils are wired to. */
