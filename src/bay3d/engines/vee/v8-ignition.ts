@@ -45,14 +45,16 @@ function distribuidor({ add, cores, L, nb, zc }: ObraV): void {
   add(cil3([0, 1, zd], [0, 9, zd], 2.8, "aluminioF", IGN), cil3([0, 9, zd], [0, 12.4, zd], 4.6, "preto", IGN));
   BANCADAS_V.forEach((s, k) => {
     for (let i = 0; i < nb; i++) {
-      const a = ((k * nb + i) / (2 * nb)) * 2 * Math.PI;
+      const ang = ((k * nb + i) / (2 * nb)) * 2 * Math.PI;
+      // Fanned along the cover: the rear cylinder's lead leaves first, from the outside.
+      const [a, n] = [36.6, -5.6 + 1.3 * (nb - 1 - i)];
       const z = zc(s, i);
       const vela = naBancada(s, 27.5, 8.3, z + 3);
       const fio: Ponto3[] = [
-        [3 * Math.cos(a), 12.8, zd + 3 * Math.sin(a)],
-        [s * (3 + 0.5 * i), 13.5, -L - 1.5],
-        naBancada(s, 36.4 + 0.35 * i, -5.3 + 0.55 * i, -L + 2 + desvioV(s)),
-        naBancada(s, 36.4 + 0.35 * i, -5.3 + 0.55 * i, z - 2.5),
+        [3 * Math.cos(ang), 12.8, zd + 3 * Math.sin(ang)],
+        [s * (3 + 0.8 * i), 13.5 + 0.5 * i, -L - 2.6 + 0.9 * i],
+        naBancada(s, a, n, -L + 2 + 1.2 * i + desvioV(s)),
+        naBancada(s, a, n, z - 2.5),
         naBancada(s, 36.6, 1.5, z + 0.5),
         naBancada(s, 35.1, 7.8, z + 2.5),
         paraFora(s, vela, 1.2),
