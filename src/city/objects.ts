@@ -65,7 +65,14 @@ function carroNoLugar(id: string, unidade: string, b: ReturnType<typeof buildOf>
   const r = caixaDoCarro(unidade, b);
   if (!r) return [];
   const nome = CARS[unidade].nome;
-  const oficina = abre("oficina");
+  const abreOficina = abre("oficina");
+  // The car itself, also when the window was left at the garage's shelves.
+  const oficina =
+    abreOficina &&
+    (() => {
+      ganchos.mostraNaOficina?.("pecas");
+      abreOficina();
+    });
   return [oficina ? { id, nome, desc, r, fn: oficina } : { id, nome, desc: "Revisão", r, fn: cuidaDoCarro(unidade) }];
 }
 

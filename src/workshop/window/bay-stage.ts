@@ -47,6 +47,7 @@ export function palcoCofre({ id, b, cliente }: CarroDaBancada, sel: string): HTM
   const g = tela.getContext("2d")!;
   g.imageSmoothingEnabled = false;
   let cofre: Cofre3 | null = null;
+  let abrindo: HTMLElement | null = null;
 
   const desenha = (pronto: Cofre3): void => {
     const luz = ganchos.destaqueCofre?.(pronto, DESTAQUE_COFRE[sel] ?? sel) ?? null;
@@ -57,9 +58,11 @@ export function palcoCofre({ id, b, cliente }: CarroDaBancada, sel: string): HTM
   };
   ganchos.pedeCofre?.(id, b, (pronto) => {
     cofre = ultimo = pronto;
+    abrindo?.remove();
     desenha(pronto);
   });
   if (!cofre && ultimo?.id === id) desenha(ultimo);
+  else if (!cofre) abrindo = el("p", { class: "mut" }, "Abrindo o capô…");
 
   const alvo = (e: MouseEvent): string | null => cofre && sistemaNoCofre(cofre, ...pontoNoDesenho(tela, e));
   tela.addEventListener("click", (e) => {
@@ -78,12 +81,13 @@ export function palcoCofre({ id, b, cliente }: CarroDaBancada, sel: string): HTM
     "div",
     { class: "ofx-foto" },
     tela,
+    abrindo,
     semMotor &&
       el(
         "div",
         { class: "ofx-sem-motor" },
         el("b", null, "SEM MOTOR"),
-        botao("Escolher motor", () => mostraPane("swap"), { pri: true }),
+        ganchos.painelTrocaMotor && botao("Escolher motor", () => mostraPane("swap"), { pri: true }),
       ),
   );
 }

@@ -5,6 +5,7 @@ import { type CarroDaBancada, condDe, salvar } from "../../save";
 import { refresh } from "../../shell";
 import { pecasDe } from "../fit";
 import { iconeParte } from "../icons/part-icon";
+import { botao } from "../panels/notice";
 import { rotuloPneusEixos } from "../panels/tyres-per-axle";
 import { medidorCond } from "../shop/stock-pane";
 
@@ -23,8 +24,8 @@ function montada(id: string, b: Build, cat: string): { nome: string; ef: string 
   return eixos ?? part(cat, pecasDe(b)[cat]) ?? { nome: "—", ef: "" };
 }
 
-/** The fitted part of a system, and how worn it is. */
-export function pecaMontada({ id, b, cliente }: CarroDaBancada, cat: string): HTMLElement {
+/** The fitted part of a system, and how worn it is; `troca` leads to what may take its place. */
+export function pecaMontada({ id, b, cliente }: CarroDaBancada, cat: string, troca?: () => void): HTMLElement {
   const { nome, ef } = montada(id, b, cat);
   const foto = iconeParte(cat, pecasDe(b)[cat] ?? "", id);
   return el(
@@ -37,6 +38,7 @@ export function pecaMontada({ id, b, cliente }: CarroDaBancada, cat: string): HT
       el("span", { class: "linha-ic" }, foto && el("img", { src: foto, alt: "" })),
       el("span", { class: "linha-txt" }, el("b", null, nome), el("small", null, ef)),
       medidorCond(cliente ? 100 : condDe(id, cat)),
+      troca && botao("Trocar", troca),
     ),
   );
 }

@@ -5,17 +5,22 @@ type Passos<T> = Generator<void, T>;
 
 interface Conta {
   passos: Passos<unknown>;
+  /** Somebody still wants to know. */
+  espera(): boolean;
   fim(v: unknown): void;
 }
 
 const fila: Conta[] = [];
 
-/** One step of a calculation; one that throws ends without a result. */
-function passo({ passos }: Conta): IteratorResult<void, unknown> {
+const SEM_RESULTADO = { done: true, value: null } as const;
+
+/** One step of a calculation; one that throws, or that nobody waits for, ends without a result. */
+function passo({ passos, espera }: Conta): IteratorResult<void, unknown> {
+  if (!espera()) return SEM_RESULTADO;
   try {
     return passos.next();
   } catch {
-    return { done: true, value: null };
+    return SEM_RESULTADO;
   }
 }
 
@@ -30,9 +35,9 @@ function quadro(): void {
 }
 
 function emFila(conta: Conta): void {
-  const r = passo(conta);
+  let r = passo(conta);
+  if (typeof requestAnimationFrame !== "function") while (!r.done) r = passo(conta);
   if (r.done) conta.fim(r.value);
-  else if (typeof requestAnimationFrame !== "function") emFila(conta);
   else if (fila.push(conta) === 1) requestAnimationFrame(quadro);
 }
 
@@ -54,6 +59,7 @@ export function contaAoVivo<T>(
     andando = true;
     emFila({
       passos: conta(),
+      espera,
       fim(v) {
         andando = false;
         if (!espera()) return;

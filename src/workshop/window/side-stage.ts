@@ -17,9 +17,10 @@ const FC_ABERTO = 84;
 /** The car's art is still on its way: it is looked for again, ms. */
 const ESPERA_ARTE = 150;
 
-const COR_CHAO = "#2b2740";
-const COR_BORDA = "#4d4770";
+const COR_CHAO = "#3d3859";
+const COR_BORDA = "#5d5588";
 const COR_MARCA = "#ffb43a";
+const COR_CONTORNO = "#24140a";
 
 interface Medidas {
   W: number;
@@ -44,11 +45,17 @@ function medidas(id: string, b: Build, sel: string): Medidas | null {
 }
 
 function marca(g: CanvasRenderingContext2D, x: number, y: number): void {
-  g.strokeStyle = g.fillStyle = COR_MARCA;
-  g.lineWidth = 1.5;
   g.beginPath();
   g.arc(x, y, 7, 0, 2 * Math.PI);
-  g.stroke();
+  for (const [cor, largura] of [
+    [COR_CONTORNO, 4],
+    [COR_MARCA, 2],
+  ] as const) {
+    g.strokeStyle = cor;
+    g.lineWidth = largura;
+    g.stroke();
+  }
+  g.fillStyle = COR_MARCA;
   g.fillRect(x - 1, y - 1, 2, 2);
 }
 

@@ -2,7 +2,7 @@ import { soPista } from "../../catalogue";
 import { type Build, el, fill, ganchos, type Tune } from "../../core";
 import { type CarroDaBancada, textoPrevisaoEmpinada } from "../../save";
 import { fmt3, uVel, vel } from "../../shell";
-import { copia, type PrevisaoET, predictETEmPartes } from "../../sim";
+import { copia, type PrevisaoET, predictETEmPartes, SEM_TEMPO } from "../../sim";
 import { segDoCarroEmPartes } from "../inspection/car-check";
 import { fichaSeguranca } from "../inspection/safety-views";
 import { fichaEmpinada } from "../panels/wheelie-warnings";
@@ -59,7 +59,8 @@ function tempo(motor: boolean, { ficha, longa }: Leitura): Celula {
     const dica = textoPrevisaoEmpinada(ficha);
     return { nome, valor: "sem tempo", dica: dica && (ganchos.tr?.(dica) ?? dica), perigo: true };
   }
-  return { nome, valor: `${fmt3(longa?.etFim ?? ficha.et)} s` };
+  const et = longa?.etFim ?? ficha.et;
+  return { nome, valor: et < SEM_TEMPO ? `${fmt3(et)} s` : "—" };
 }
 
 function celulas(l: Leitura): Celula[] {

@@ -82,14 +82,19 @@ export function detalheSistema(c: CarroDaBancada, cat: string): Filho[] {
   poeSaidaPosAtualiza(null);
   const e = engineSpec(c.id, c.b);
   const pedida = !c.cliente && pecaDoZe(cat) !== undefined;
-  const [lista, ajustes] = [opcoes(c, cat), acertos(c, cat, e)];
-  return [
-    pecaMontada(c, cat),
-    c.cliente ? null : coresDaPeca(c, cat),
+  const lista = el("div", null, opcoes(c, cat));
+  const ajustes = acertos(c, cat, e);
+  const caixas = [
+    !c.cliente && coresDaPeca(c, cat),
     cortes(c, cat),
     caixasDoMotor(c, cat, e),
     ganchos.caixasNitro?.(c, cat),
     ganchos.caixasCambio?.(c, cat),
+  ];
+  const longe = !c.cliente && ((ajustes && !pedida) || caixas.flat(2).some(Boolean));
+  return [
+    pecaMontada(c, cat, longe ? () => lista.scrollIntoView() : undefined),
+    caixas,
     pedida ? [lista, ajustes] : [ajustes, lista],
   ];
 }

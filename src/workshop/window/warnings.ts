@@ -45,6 +45,7 @@ const desgaste = (id: string): Filho =>
 
 const incompleto = (id: string): Filho =>
   ofAba !== "montar" &&
+  ganchos.painelMontar &&
   faltaNoCarro(id).length > 0 &&
   aviso(
     "pe",

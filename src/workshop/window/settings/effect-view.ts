@@ -12,8 +12,8 @@ import type { AcertoOf } from "./setting";
 const LARG = 560;
 const ALT = 210;
 const CHAO = 186;
-const COR_FUNDO = "#181624";
-const COR_CHAO = "#2b2740";
+const COR_FUNDO = "#232036";
+const COR_CHAO = "#3d3859";
 const COR_TEXTO = "#aaa3c0";
 
 const comSinal = (cm: number): string => {
