@@ -11,6 +11,7 @@ import {
   type Ponto3,
   tubo3,
   padCorneta3,
+  type TrocaMat,
 } from "../../renderer";
 import { bico3, bicosDuplos3, blowerDet3, flauta3 } from "../hardware";
 import { BANCADAS_V, caixaNaBancada, desvioV, naBancada, type ObraV, Y_VEE } from "./vee-build";
@@ -20,7 +21,17 @@ const COL: MarcasSolido = { cat: "coletor", grupo: "col" };
 /** Thickness of the rails and injectors against an inline engine's. */
 const K_BICO = 0.957;
 
-const nervuras: Padrao3 = (h) => (h.face === 1 && Math.abs(h.l[0]) > 3 && faixa3(h.l[2] + 100, 5.6) ? -1 : 0);
+const FURO: TrocaMat = { mat: "preto", ton: -2 };
+
+/** The manifold's top: runners cast into it, and the four bores under the carburettor. */
+const topoDoColetor: Padrao3 = (h) => {
+  if (h.face !== 1) return 0;
+  const [x, z] = [Math.abs(h.l[0]), Math.abs(h.l[2] - 2.5)];
+  if (x < 5 && z < 5) return Math.hypot(x - 2.1, z - 2.1) < 1.6 ? FURO : 1;
+  if (x <= 3) return 0;
+  const duto = (h.l[2] + 100) % 5.6;
+  return duto < 0.7 ? -2 : duto < 1.4 ? 1 : faixa3(h.l[2] + 100, 5.6) ? -1 : 0;
+};
 
 /** The manifold in the middle of the V, and what feeds it. */
 export function admissaoV8(o: ObraV): void {
@@ -67,7 +78,7 @@ function coletor({ add, b, L, nb, zc, zf }: ObraV, itb: boolean, inj: boolean): 
     const m = itb ? ALIM : { cat: "coletor" };
     add(caixaNaBancada(s, [25, -8.9, desvioV(s)], [3, 0.4, L - 2.6], "aluminio", m));
   }
-  add(caixa3([0, 3.4, -1], [10.6, 5.6, L - 3.5], mat, { ...COL, pat: nervuras }));
+  add(caixa3([0, 3.4, -1], [10.6, 5.6, L - 3.5], mat, { ...COL, pat: topoDoColetor }));
   for (const s of BANCADAS_V) {
     for (let i = 0; i < nb; i++) {
       const z = zc(s, i);
