@@ -3,6 +3,7 @@ import {
   cil3,
   curva3,
   type MarcasSolido,
+  padCorneta3,
   padDentes,
   type Padrao3,
   type Ponto3,
@@ -41,10 +42,25 @@ export function aguaDoMotor(o: ObraLinha): void {
     tampao(o, bomba.ate, [0.4 * Math.sign(bomba.ate[0]), 0, 0.6], 2.6);
     return;
   }
+  if (!arr) {
+    mangueiraSolta(o, saida.ate, vN(vS(saida.ate, saida.de)), "mangCima");
+    mangueiraSolta(o, bomba.ate, vN(vS(bomba.ate, bomba.meio)), "mangBaixo");
+    return;
+  }
   const { bocalC, bocalB } = radiadorGeo(id, b);
   const { noMotor } = o.baia;
   mangueiraDeCima(o, saida.ate, bocalC);
   mangueiraDeBaixo(o, noMotor(bocalB), bomba.ate);
+}
+
+/** What stays on an engine that was taken out: a short hose with an open end. */
+function mangueiraSolta({ add, OL }: ObraLinha, de: Ponto3, d: Ponto3, grupo: string): void {
+  const curva = segue3(de, d, 4.5);
+  const fim = vA(curva, [0.8 * d[0], -4.4, 3.2]);
+  const m: MarcasSolido = { ...COFRE, mangueira: true, grupo };
+  mangueira3(add, [de, curva, fim], 2.2, OL.matMang, { grupo }, 3);
+  const ponta = segue3(fim, vN(vS(fim, curva)), 2.3);
+  add(cil3(fim, ponta, 2.4, OL.matMang, { ...m, pat: padCorneta3 }));
 }
 
 /** A rear engine's radiator sits elsewhere: its hoses go down and forward under the car. */
@@ -234,7 +250,8 @@ export function aquecimento(o: ObraLinha): void {
   for (const k of [0, 1]) {
     const de: Ponto3 = [sW * (hw - 3 - 3.2 * k), topo - 3.4 - 0.9 * k, -L + 0.4];
     const ponta = vA(de, [0, 0, -1.9]);
-    const parede = baia.noMotor([sW * (9.5 + 3 * k), 9 + 2.4 * k, baia.Zt]);
+    // The outer nipple of the head goes to the outer one of the wall: the hoses don't cross.
+    const parede = baia.noMotor([sW * (12.5 - 3 * k), 11.4 - 2.4 * k, baia.Zt]);
     const bico = vA(parede, [0, 0, 1.4]);
     add(cil3(de, ponta, 0.95, "aluminio", m), cil3(parede, bico, 0.95, "aluminio", m));
     const caminho = [ponta, vA(ponta, [0, 0.2, -2.7]), vA(bico, [0, 0.2, 3]), bico];

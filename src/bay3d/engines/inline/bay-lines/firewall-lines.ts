@@ -10,10 +10,10 @@ const AZUL = "anod:#1f60c8";
 
 /** Brake servo and fuel return, both on the firewall. */
 export function linhasDaParede(o: ObraLinha): void {
-  const { F, arr, dz } = o;
-  if (!F.c4 || !arr || arr.transv || arr.tras || dz) return;
-  vacuo(o);
-  if (o.inj && o.flautaTras) retornoCombustivel(o, o.flautaTras);
+  const { F, arr, dz, flautaTras } = o;
+  if (!arr || arr.transv || arr.tras || dz) return;
+  if (F.c4) vacuo(o);
+  if (flautaTras) retornoCombustivel(o, flautaTras);
 }
 
 function vacuo({ add, L, hw, topo, ladoA, baia }: ObraLinha): void {

@@ -1,5 +1,6 @@
 import { type Ponto3, vA } from "../../../renderer";
 import { icDaFrente3 } from "../../hardware";
+import { raioHelice } from "../front/accessories";
 import type { ObraLinha } from "../inline-build";
 import { canoPress, mangotePress, type Press3 } from "./charge-build";
 import { chegaPorTras, xAoLado } from "./rear-throttle";
@@ -46,25 +47,24 @@ export function peloIcDaFrente(o: ObraLinha, p: Press3): void {
 
 /** Straight to the throttle. */
 export function semIntercooler(o: ObraLinha, p: Press3): void {
-  const { L, topo, cen, turbo, lado6, frenteAlta } = o;
+  const { L, hw, topo, cen, turbo, lado6, frenteAlta } = o;
   const { saida, s1, B, dB, sT, sB, r, yTampa, zFr, rBoca, chega } = p;
-  if (cen) {
+  if (dB < 0) chegaPorTras(o, p, ateOFundo(o, p));
+  else if (cen) {
     const y = topo + 5;
-    const caminho: Ponto3[] = [
+    canoPress(o, p, [
       saida,
       vA(saida, [0, 3, 3]),
       [0.5 * saida[0], y, L + 2],
-      [B[0], y, L],
-      vA(B, [0, 2, 14 * dB]),
+      [B[0], y, L + 4],
+      vA(B, [0, 2, 14]),
       ...chega,
-    ];
-    canoPress(o, p, caminho, 4);
-  } else if (dB < 0) chegaPorTras(o, p, ateOFundo(o, p));
-  else if (frenteAlta && B[2] < L - 8) {
+    ]);
+  } else if (frenteAlta && B[2] < L - 8) {
     const y = yTampa + r + 1.4;
     const z0 = Math.min(s1[2] - 2, L - 10.5);
     const z1 = L - 10.5 + 0.65 * (B[2] + 9 * dB - (L - 10.5));
-    canoPress(o, p, [saida, s1, [sT * (o.hw + 1.5), y, z0], [-sT * (o.hw - 3), y, z1], ...chega], 4);
+    canoPress(o, p, [saida, s1, [sT * (hw + 1.5), y, z0], [-sT * (hw - 3), y, z1], ...chega], 4);
   } else if (lado6 && sT === sB && !turbo?.bi) {
     const longe = B[2] > saida[2] + 6;
     const x = sT * Math.max(Math.abs(s1[0]) + 0.5, Math.abs(B[0]) + (longe ? rBoca + r + 1.6 : 0.5));
@@ -75,9 +75,14 @@ export function semIntercooler(o: ObraLinha, p: Press3): void {
         ]
       : [[x, B[1] + 1.5, B[2] + 13]];
     canoPress(o, p, [saida, s1, ...meio, ...chega], 4);
-  } else {
+  } else if (sT === sB) {
     const frente: Ponto3 = [0.9 * saida[0], Math.min(saida[1] - 2, s1[1] - 1), Math.max(zFr - 6, saida[2] + 6)];
-    canoPress(o, p, [saida, s1, frente, [(saida[0] + B[0]) / 2, B[1] + 6, B[2] + 14], ...chega], 4);
+    canoPress(o, p, [saida, s1, frente, [(saida[0] + B[0]) / 2, B[1] + 6, B[2] + 14], ...chega]);
+  } else {
+    // Over the front of the engine, above the fan where there is one.
+    const y = Math.max(topo + 3, B[1] + 1, raioHelice(o) + r - 11);
+    const z = Math.min(L + 9.5, zFr - r);
+    canoPress(o, p, [saida, s1, [sT * (hw + 2), y, z - 3], [-sT * (hw - 3), y, z], vA(B, [0, 1, 13]), ...chega], 5);
   }
 }
 

@@ -1,6 +1,7 @@
 import { caixa3, cil3, type MarcasSolido, type Padrao3, type Ponto3, tubo3, vA } from "../../../renderer";
+import { canoFinal3 } from "../../hardware";
 import type { ObraLinha } from "../inline-build";
-import { ESC, ESCAPE, type LadoQuente3 } from "./exhaust-ports";
+import { ESC, type LadoQuente3 } from "./exhaust-ports";
 
 /** The factory manifold of an engine without turbo. */
 export function coletorFundido(o: ObraLinha, q: LadoQuente3): void {
@@ -19,8 +20,8 @@ function emTronco({ add, ncil, ladoE }: ObraLinha, { fora, porta, y, cano }: Lad
   add(
     tubo3([x, yT, zs[0]], [x, yT, zs[1]], 3, "fundido", ESC),
     cil3([x, yT - 2.6, -0.4], [x, yT - 4.4, -0.6], 3.9, "fundido", ESC),
-    tubo3([x, yT - 3, 0], [x - 1.2 * ladoE, -40, -4], 3, "ferrugem", ESCAPE),
   );
+  canoFinal3(add, [x, yT - 3, 0], [x - 1.2 * ladoE, -40, -4], 3, "ferrugem");
 }
 
 /** All primaries meet in one outlet in the middle. */
@@ -42,8 +43,8 @@ function emUm(o: ObraLinha, { fora, porta, y, mat, cano }: LadoQuente3): void {
   add(
     cil3(vA(J, [0, 1.6, 0]), vA(J, [0, -2.4, 0]), 3.7, mat, ESC),
     cil3(vA(J, [0, -2.4, 0]), vA(J, [0, -3.2, 0]), 4.4, mat, ESC),
-    tubo3(vA(J, [0, -3.2, 0]), [J[0], -40, -4], 3, "ferrugem", ESCAPE),
   );
+  canoFinal3(add, vA(J, [0, -3.2, 0]), [J[0], -40, -4], 3, "ferrugem");
   if (F.escAba) aba(o, fora, y);
 }
 

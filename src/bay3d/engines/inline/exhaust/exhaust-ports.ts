@@ -5,7 +5,6 @@ import type { ObraLinha } from "../inline-build";
 
 export const ESC: MarcasSolido = { cat: "coletorEsc", grupo: "esc" };
 export const PRIMARIO: MarcasSolido = { ...ESC, primario: true };
-export const ESCAPE: MarcasSolido = { cat: "escape" };
 
 /** The exhaust side of an engine: what its manifold is made of, and its ports. */
 export interface LadoQuente3 {

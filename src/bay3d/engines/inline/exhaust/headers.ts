@@ -1,6 +1,7 @@
-import { cil3, curva3, type Ponto3, tubo3, vA } from "../../../renderer";
+import { cil3, curva3, type Ponto3, vA } from "../../../renderer";
+import { canoFinal3 } from "../../hardware";
 import type { ObraLinha } from "../inline-build";
-import { ESC, ESCAPE, type LadoQuente3 } from "./exhaust-ports";
+import { ESC, type LadoQuente3 } from "./exhaust-ports";
 
 /** Long pipes from every port into one collector. */
 export function coletorLongo({ add, L, ncil, ladoE }: ObraLinha, q: LadoQuente3): void {
@@ -23,11 +24,8 @@ export function coletorLongo({ add, L, ncil, ladoE }: ObraLinha, q: LadoQuente3)
   }
   const baixo = vA(C, [0, -2.2, 0]);
   const reduz = vA(C, [0, -5.2, -1.2]);
-  add(
-    cil3(vA(C, [0, 0.8, 0]), baixo, 2.3 * rP, "inox", ESC),
-    cil3(baixo, reduz, 3, "inox", ESC),
-    tubo3(reduz, [C[0] - 1.5 * ladoE, -42, zM - 10], 2.6, "escape", ESCAPE),
-  );
+  add(cil3(vA(C, [0, 0.8, 0]), baixo, 2.3 * rP, "inox", ESC), cil3(baixo, reduz, 3, "inox", ESC));
+  canoFinal3(add, reduz, [C[0] - 1.5 * ladoE, -42, zM - 10], 2.6, "escape");
 }
 
 /** Cylinders that join first: the middle and the outer pair of a four, the two halves of a six. */
@@ -76,8 +74,6 @@ export function coletorDoisUm(o: ObraLinha, q: LadoQuente3): void {
     );
   });
   const fim = vA(F, [0, -3.2, -1]);
-  add(
-    cil3(vA(F, [0, 1.4, 0]), fim, 2.9, "inox", ESC),
-    tubo3(fim, [F[0] - 1.5 * ladoE, -42, zM - 8], 2.6, "escape", ESCAPE),
-  );
+  add(cil3(vA(F, [0, 1.4, 0]), fim, 2.9, "inox", ESC));
+  canoFinal3(add, fim, [F[0] - 1.5 * ladoE, -42, zM - 8], 2.6, "escape");
 }

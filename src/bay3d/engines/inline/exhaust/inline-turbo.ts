@@ -1,8 +1,8 @@
 import { temIC } from "../../../../catalogue";
-import { curva3, type Ponto3, tubo3, vA, vN } from "../../../renderer";
-import { compoundEstagio3d, turbinaDet3, type Turbina3, wastegate3 } from "../../hardware";
+import { curva3, type Ponto3, vA, vN } from "../../../renderer";
+import { canoFinal3, compoundEstagio3d, turbinaDet3, type Turbina3, wastegate3 } from "../../hardware";
 import type { ObraLinha } from "../inline-build";
-import { ESCAPE, type LadoQuente3 } from "./exhaust-ports";
+import type { LadoQuente3 } from "./exhaust-ports";
 import { coletorTurbo } from "./turbo-manifold";
 import { type LugarTurboLinha, lugarDoTurbo } from "./turbo-place";
 
@@ -47,16 +47,18 @@ function direcaoDaSaida(o: ObraLinha, { lado6 }: LugarTurboLinha): Ponto3 | unde
 }
 
 function saidaDaTurbina(
-  { add, transv, ladoE }: ObraLinha,
+  { add, arr, transv, ladoE }: ObraLinha,
   { Rt, naPonta }: LugarTurboLinha,
   { dp, tc }: Turbina3,
 ): void {
+  // The picture of the engine alone ends below the sump.
+  const chao = arr ? -44 : -35;
   const fim: Ponto3 = transv
-    ? [dp[0] - (ladoE > 0 ? 12 : 3), -44, tc[2] + 4]
+    ? [dp[0] - (ladoE > 0 ? 12 : 3), chao, tc[2] + 4]
     : naPonta
-      ? [dp[0] + 3 * ladoE, -40, tc[2] - 24]
-      : [dp[0] - 2 * ladoE, -44, tc[2] - 14];
-  add(tubo3(dp, fim, Math.max(3, 0.55 * Rt), "inox", { ...ESCAPE, quente: true }));
+      ? [dp[0] + 3 * ladoE, chao + 4, tc[2] - 24]
+      : [dp[0] - 2 * ladoE, chao, tc[2] - 14];
+  canoFinal3(add, dp, fim, Math.max(3, 0.55 * Rt), "inox", { quente: true });
 }
 
 function valvula(

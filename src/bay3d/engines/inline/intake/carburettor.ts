@@ -1,8 +1,9 @@
 import { caixa3, cil3, curva3, type MarcasSolido, padDentes, type Ponto3, vA } from "../../../renderer";
 import { blowerDet3 } from "../../hardware";
 import type { ObraLinha } from "../inline-build";
+import { filtroDaBorboleta } from "./air-filter";
 import { ALIM, COL, flautaLinha, type LadoFrio3, linhaCombustivel } from "./intake-side";
-import { cintaDoTambor } from "./pan-filter";
+import { aneisDaTampa, cintaDoTambor } from "./pan-filter";
 
 /** Injectors in the head's ports, where the stock manifold of a carburetted engine stays. */
 function injecaoNoColetor(o: ObraLinha, q: LadoFrio3): void {
@@ -67,18 +68,24 @@ export function carburadorUnico(o: ObraLinha, q: LadoFrio3): void {
     o.rBoca = 8.5;
   } else if (inj) {
     pe(0, 3, 4, "aluminio");
-    const caixa: Ponto3 = [fora(20), base[1], 22];
-    const mangueira: Ponto3[] = [
-      em(0, 3),
-      em(1.5 * ladoA, 6, 3),
-      em(7 * ladoA, 4.4, 11),
-      vA(caixa, [-3 * ladoA, 0, -7]),
-    ];
-    add(curva3(mangueira, 3.4, "borracha", ALIM, 3), caixa3(caixa, [7, 5, 8], "plastico", ALIM));
+    mangueiraDeAr(o, q, base);
     injecaoNoColetor(o, q);
   } else {
     pe(alto, alto + 4, 12, "preto", { ...ALIM, grupo: "filtroAr", pat: padDentes(40, 1) });
-    pe(alto + 4, alto + 4.6, 12.3, "preto", { ...ALIM, grupo: "filtroAr" });
+    pe(alto + 4, alto + 4.6, 12.3, "preto", { ...ALIM, grupo: "filtroAr", pat: aneisDaTampa });
     pe(alto + 4.6, alto + 5.6, 3.2, "cromo");
   }
+}
+
+/** From the single throttle to its air box. */
+function mangueiraDeAr(o: ObraLinha, { fora }: LadoFrio3, base: Ponto3): void {
+  const { add, arr, ladoA } = o;
+  const em = (dx: number, dy: number, dz = 0): Ponto3 => vA(base, [dx, dy, dz]);
+  if (arr?.transv) {
+    filtroDaBorboleta(o, em(0, 3), [0, 1, 0]);
+    return;
+  }
+  const caixa: Ponto3 = [fora(20), base[1], 22];
+  const mangueira: Ponto3[] = [em(0, 3), em(1.5 * ladoA, 6, 3), em(7 * ladoA, 4.4, 11), vA(caixa, [-3 * ladoA, 0, -7])];
+  add(curva3(mangueira, 3.4, "borracha", ALIM, 3), caixa3(caixa, [7, 5, 8], "plastico", ALIM));
 }

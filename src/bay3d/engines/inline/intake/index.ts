@@ -1,3 +1,4 @@
+export * from "./air-filter";
 export * from "./carburettor";
 export * from "./diesel-intake";
 export * from "./inline-intake";

@@ -1,4 +1,4 @@
-import { caixa3, curva3, type MarcasSolido, type Ponto3 } from "../../../renderer";
+import { caixa3, cil3, curva3, type MarcasSolido, type Ponto3 } from "../../../renderer";
 import { bico3, bicosDuplos3, flauta3 } from "../../hardware";
 import { borbTrasArte } from "../../family/family-rules";
 import type { ObraLinha } from "../inline-build";
@@ -60,7 +60,7 @@ export function flautaLinha(o: ObraLinha, { em: [x, y], z, sobe = 0, ponta, kz =
 
 /** The hose that feeds a rail, from its end at `z0` down beside the block. */
 export function linhaCombustivel(o: ObraLinha, q: LadoFrio3, [x, y]: Corte3, z0: number): void {
-  const { add, F, transv, cruzFluxo, dohc, ladoA } = o;
+  const { add, F, bw, transv, cruzFluxo, dohc, ladoA } = o;
   const { fora } = q;
   const porTras = (cruzFluxo || dohc) && (!transv || !!F.borbTras);
   const k = porTras ? -1 : 1;
@@ -81,5 +81,9 @@ export function linhaCombustivel(o: ObraLinha, q: LadoFrio3, [x, y]: Corte3, z0:
           [fora(5), desce - 4, z + 5 * k],
           [fora(8), -12, z + 4 * k],
         ];
-  add(curva3(pontos, 0.8, "preto", { cat: "bicos", grupo: "linhaComb" }, 3));
+  // It ends in a union on the block, where the steel line from the tank comes up.
+  const m: MarcasSolido = { cat: "bicos", grupo: "linhaComb" };
+  const zU = pontos[pontos.length - 1][2] - 5 * k;
+  const uniao: Ponto3 = [ladoA * (bw + 2.6), -16, zU];
+  add(curva3([...pontos, uniao], 0.8, "preto", m, 3), cil3(uniao, [ladoA * (bw + 0.2), -16, zU], 1.1, "latao", m));
 }

@@ -56,7 +56,8 @@ export function carburadorPanela(o: ObraLinha, { fora, porta, y }: LadoFrio3): v
 export const cintaDoTambor: Padrao3 = (h) => (h.cap ? (tamanho3(h.rad) > 7.3 ? 1 : 0) : h.y < 0.14 ? -1 : 0);
 
 const lata: Padrao3 = (h) => (h.cap ? 0 : h.y > 0.9 ? 1 : h.y > 0.78 ? -1 : h.y < 0.12 ? -1 : 0);
-const aneisDaTampa: Padrao3 = (h, p) => {
+/** Rings pressed into the lid of an air cleaner. */
+export const aneisDaTampa: Padrao3 = (h, p) => {
   if (!h.cap || p.t !== "cyl") return 0;
   const ro = tamanho3(h.rad) / p.r;
   if (ro > 0.92 || (ro > 0.64 && ro < 0.7)) return 1;

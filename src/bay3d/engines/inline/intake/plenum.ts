@@ -2,24 +2,21 @@ import {
   caixa3,
   cil3,
   curva3,
-  esf3,
   faixa3,
   type MarcasSolido,
-  padDentes,
   type Padrao3,
   padEnrugada,
   type Ponto3,
-  segue3,
   type Solido,
   tubo3,
-  vA,
-  vN,
 } from "../../../renderer";
 import type { ObraLinha } from "../inline-build";
+import { filtroDaBorboleta, padBorboleta } from "./air-filter";
 import { ALIM, COL, type Corte3, flautaLinha, type LadoFrio3, linhaCombustivel } from "./intake-side";
 
 const PLENUM: MarcasSolido = { cat: "coletor", grupo: "plenum" };
 const BORBOLETA: MarcasSolido = { ...ALIM, grupo: "borboleta" };
+const BORBOLETA_FIM: MarcasSolido = { ...BORBOLETA, pat: padBorboleta };
 
 /** How the runners go from the head to the plenum. */
 export type FormaPlenum = "caixa" | "baixo" | "porCima" | "cruzado" | "comum";
@@ -68,7 +65,7 @@ const duto = (pontos: readonly Ponto3[], r: number, mat: string, passos: number)
 
 /** A ribbed box above the head, with a hose over the front to its air filter. */
 function emCaixa(o: ObraLinha, { fora, porta, y }: LadoFrio3): Injecao {
-  const { add, L, topo, ncil, tampa, cores, arr, turbo } = o;
+  const { add, L, topo, ncil, tampa, cores } = o;
   const [x, yc, zc, hz] = [fora(10.5), topo + 7.6, -0.16 * L, 0.6 * L];
   for (let i = 0; i < ncil; i++) {
     const p = porta(i);
@@ -92,36 +89,11 @@ function emCaixa(o: ObraLinha, { fora, porta, y }: LadoFrio3): Injecao {
   add(
     caixa3([x, yc, zc], [4.6, 2.5, hz], mat, { ...PLENUM, pat }),
     cil3([x, yB, zF], [x, yB, zF + 4.6], 3.5, "aluminio", BORBOLETA),
-    cil3([x, yB, zF + 3.6], [x, yB, zF + 4.6], 3.9, "preto", BORBOLETA),
+    cil3([x, yB, zF + 3.6], [x, yB, zF + 4.6], 3.9, "preto", BORBOLETA_FIM),
   );
   o.corpoB = [x, yB, zF + 4.6];
-  if (arr && !turbo) caixaDoFiltro(o, o.corpoB);
+  filtroDaBorboleta(o, o.corpoB, [0, 0, 1]);
   return { rail: [fora(3.6), y + 6.2], ponta: [fora(1.6), y + 2.6] };
-}
-
-const sanfona: Padrao3 = (h) => (Math.floor(h.y * 5) % 2 ? -1 : 0);
-const tampaDoFiltro: Padrao3 = (h) => {
-  if (h.face !== 1) return 0;
-  if (Math.abs(h.l[0]) > 4.5 || Math.abs(h.l[2]) > 5.5) return 1;
-  return faixa3(h.l[0], 1.8) ? -1 : 0;
-};
-
-function caixaDoFiltro({ add, L, hw, topo, ladoE }: ObraLinha, [x, y, z]: Ponto3): void {
-  const c: Ponto3 = [ladoE * (hw + 15.5), topo - 2.5, L + 8.5];
-  const caminho: Ponto3[] = [
-    [x, y, z],
-    [x, y - 0.2, z + 4.5],
-    [0.55 * x, topo + 4.6, L + 6.5],
-    [0.5 * c[0], topo + 2.8, L + 9.4],
-    [c[0] - 4.6 * ladoE, c[1] + 1.6, c[2]],
-  ];
-  add(
-    curva3(caminho, 3.1, "borracha", { ...ALIM, grupo: "sanfona", pat: sanfona }, 4),
-    caixa3(c, [5.4, 4.2, 6.4], "grafite", { ...ALIM, grupo: "caixaFiltro", pat: tampaDoFiltro }),
-  );
-  for (const dx of [-4.6, 4.6]) {
-    for (const dz of [-5.6, 5.6]) add(esf3(vA(c, [dx, 4.2, dz]), 0.55, "cromo", { ...ALIM, grupo: "caixaFiltro" }));
-  }
 }
 
 /** Fat runners hump over into a large plenum low beside the block. */
@@ -163,9 +135,10 @@ function porCima(o: ObraLinha, { fora, porta }: LadoFrio3): Injecao {
     tubo3(em(0, -L + 3.5), em(0, L - 3), r, mat, enrugado ? { ...PLENUM, pat: padEnrugada } : PLENUM),
     curva3([em(0, L - 3), em(0.6, L - 0.4), em(3.6, zB)], r - 0.3, mat, PLENUM, 2),
     cil3(em(3.4, zB), em(7.2, zB), 3.3, "aluminio", BORBOLETA),
-    cil3(em(7.2, zB), em(8, zB), 3.7, "preto", BORBOLETA),
+    cil3(em(7.2, zB), em(8, zB), 3.7, "preto", BORBOLETA_FIM),
   );
   o.corpoB = em(8, zB);
+  filtroDaBorboleta(o, o.corpoB, [0, 1, 0]);
   return { rail: [x + 4.5 * ladoA, yc + 0.2], ponta: [x + 2.2 * ladoA, yc - 1.6] };
 }
 
@@ -215,26 +188,9 @@ function tubular(o: ObraLinha, { dB, borbTras }: LadoFrio3, [x, y]: Corte3, r: n
   add(
     tubo3(em(z0), em(z1), r, mat, liso ? PLENUM : { ...PLENUM, pat: padEnrugada }),
     cil3(em(zB), em(zB + 5 * dB), 4, "aluminio", BORBOLETA),
-    cil3(em(zB + 3.8 * dB), em(zB + 5 * dB), 4.4, "preto", BORBOLETA),
+    cil3(em(zB + 3.8 * dB), em(zB + 5 * dB), 4.4, "preto", BORBOLETA_FIM),
   );
   o.corpoB = em(zB + 5 * dB);
   o.rBoca = r;
-  if (filtroEsportivo(o, borbTras)) filtro(o, o.corpoB);
-}
-
-const filtroEsportivo = ({ fam, arr, transv, T }: ObraLinha, borbTras: boolean): boolean =>
-  fam === "ap" && !!arr && !arr.tras && !transv && !T && !borbTras;
-
-/** A pod filter that points forward, between plenum and radiator. */
-function filtro({ add }: ObraLinha, boca: Ponto3): void {
-  const m: MarcasSolido = { ...ALIM, grupo: "filtroAr" };
-  const d = vN([0.42 * Math.sign(boca[0]), 0.2, 0.88]);
-  const colo = vA(boca, [0.6 * Math.sign(boca[0]), 0.2, 2]);
-  const em = (k: number): Ponto3 => segue3(colo, d, k);
-  add(
-    curva3([boca, colo, em(1.4)], 3.5, "borracha", m, 2),
-    cil3(em(1), em(1.9), 4.9, "borracha", m),
-    cil3(em(1.9), em(7.5), 4.5, "azul", { ...m, pat: padDentes(18, 1) }),
-    cil3(em(7.5), em(8.2), 3.6, "cromo", m),
-  );
+  filtroDaBorboleta(o, o.corpoB, [0, 0, dB]);
 }
