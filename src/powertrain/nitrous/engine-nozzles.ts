@@ -56,9 +56,9 @@ function placa(o: Encanamento, pe: Limites, y0: number, lado: number): Ponto3[] 
 
 /** One nozzle on top of the throttle. */
 function bicoUnico(o: Encanamento): Ponto3[] {
-  const partes = peDe(o.inducao)?.partes ?? [];
-  const corpo = partes.find((p) => p.mat === "aluminio");
-  const pe = limitesDe(corpo ? [corpo] : partes) ?? o.admissao;
+  // Its housing is a short aluminium pipe; filter and hoses reach deeper.
+  const corpo = o.inducao.find((p) => p.t === "cyl" && p.mat === "aluminio");
+  const pe = limitesDe(corpo ? [corpo] : (peDe(o.inducao)?.partes ?? [])) ?? o.admissao;
   const x = meioDe(pe, 0);
   const foraDoMeio = o.lado > 0 ? Math.max(0.6, x) : o.lado < 0 ? Math.min(-0.6, x) : x;
   const f: Ponto3 = [foraDoMeio, pe.max[1] + 0.4, meioDe(pe, 2)];
