@@ -94,7 +94,7 @@ function cena(c: CarroDaBancada, vista: VistaOf, e: E): Filho[] {
 function abreTextos(e: MouseEvent): void {
   const alvo = e.target as Element;
   if (alvo.closest("button, input, label, canvas")) return;
-  alvo.closest(".aviso, p.mut, .passo-nome")?.classList.toggle("aberto");
+  alvo.closest(".aviso, .ofx-peca, p.mut, .passo-nome")?.classList.toggle("aberto");
 }
 
 /** The worst warning first. */
