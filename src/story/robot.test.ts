@@ -1,0 +1,85 @@
+import { readFileSync } from "node:fs";
+import { beforeAll, expect, it, vi } from "vitest";
+import { andaNaHistoria } from "../../tools/story-robot";
+import type { Manifesto } from "../core";
+import { monta } from "../montagem";
+import { poeMAN } from "../shell";
+import { ATOS } from "../story_content";
+
+/**
+ * A robot plays the story. By hand it plays it many times over:
+ *
+ *     ROBO=50 npx vitest run --project unit src/story/robot.test.ts
+ *     ROBO_ABRE=a22_tubular npx vitest …      begins with that mission
+ */
+const VEZES = Number(process.env["ROBO"] ?? 2);
+const ABRE = process.env["ROBO_ABRE"]?.split(",");
+
+let aceita: (() => void) | undefined;
+vi.mock("../core/elements", async (original) => ({
+  ...(await original<typeof import("../core/elements")>()),
+  el: () => ({}),
+}));
+vi.mock("../shell/ui/dialog", async (original) => ({
+  ...(await original<typeof import("../shell/ui/dialog")>()),
+  modal: (_: string, _corpo: unknown, botoes: { pri?: boolean; fn?(): void }[]) => {
+    aceita = botoes.find((b) => b.pri)?.fn;
+  },
+}));
+vi.mock("../shell/screens", async (original) => {
+  const telas = await original<typeof import("../shell/screens")>();
+  return {
+    ...telas,
+    get modo() {
+      return telas.modo;
+    },
+    irModo: telas.poeModo,
+    renderUI() {},
+    UI: { querySelector: () => null },
+    refresh() {},
+    fecharJanela() {},
+    abrir: () => telas.poeModo("hub"),
+  };
+});
+// What the game would report and survive is a failure here.
+vi.mock("../shell/frame-loop", async (original) => ({
+  ...(await original<typeof import("../shell/frame-loop")>()),
+  protege: <T>(_: string, faz: () => T): T => faz(),
+}));
+vi.mock("../race/result/result", () => ({ mostraResultado() {} }));
+// How fast the rivals are decides nothing here.
+vi.mock("../events/natural-time", () => ({ SEM_CHEGADA: 90, tempoNatural: () => 9, *tempoNaturalEmPartes() {} }));
+vi.mock("../race/rival/rival-run", () => ({
+  preparaRival: (c: { rival?: object }) => c.rival && { ...c.rival, et: 9, rt: 0.1, reacao: 0.1, x: 0 },
+}));
+
+beforeAll(() => {
+  monta();
+  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
+  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  poeMAN(JSON.parse(readFileSync("public/assets/manifest.json", "utf8")) as Manifesto);
+});
+
+/** Waits until there is online play. */
+const SO_ONLINE = "a26_online";
+
+it("the story can be played to its end, in any order", { timeout: 600_000 }, () => {
+  for (let semente = 1; semente <= VEZES; semente++) {
+    const relato = andaNaHistoria({
+      semente,
+      abre: ABRE,
+      aceita: () => {
+        const vai = aceita;
+        aceita = undefined;
+        vai?.();
+      },
+    });
+    if (VEZES > 2) console.log(`${semente}: ${relato.feitas.length} missões, ato ${relato.ato}`);
+    expect(relato.textos, `seed ${semente}`).toEqual([]);
+    expect(
+      relato.esperam.filter((id) => id !== SO_ONLINE && !id.startsWith("breve_")),
+      `seed ${semente}`,
+    ).toEqual([]);
+    if (ATOS.length === 36 && !ABRE) expect([relato.fechadas, relato.ato], `seed ${semente}`).toEqual([[], 35]);
+  }
+});
