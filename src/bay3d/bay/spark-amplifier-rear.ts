@@ -4,9 +4,9 @@ import { COFRE_TRAS } from "./shell/rear-bay";
 import { type Amp3, cabeAmp3, caixaAmp3, fiosAmp3, type LugarAmp3, presilha3, SEM_AMP } from "./spark-amplifier-parts";
 
 const H: Ponto3 = [5.2, 2.2, 1.2];
-const Z_CAIXA = COFRE_TRAS.Zt + 1.25;
-/** Plane in which the loom runs along the bulkhead. */
-const Z_FIO = COFRE_TRAS.Zt + 2.9;
+/** Planes of the box and of the loom, from the bulkhead. */
+const FRENTE_CAIXA = 1.25;
+const FRENTE_FIO = 2.9;
 
 const FAIXAS = [34.6, 36, 33.2, 37.4, 32];
 const ALTURAS = [3.4, 5, 6.6, 2.2, 8.2, 10];
@@ -23,7 +23,14 @@ interface Rota {
 
 /** The amplifier behind the cabin: one loom around each side of the engine, or nothing at all. */
 export function ampIgnTras3(folga: Folga3, canais: number, bobinas: readonly Caixa3[]): Amp3 {
-  const lugar = (x: number, y: number): LugarAmp3 => ({ x, y, z: Z_CAIXA, h: H, c: x >= 0 ? 1 : -1, canais });
+  const lugar = (x: number, y: number): LugarAmp3 => ({
+    x,
+    y,
+    z: COFRE_TRAS.Zt + FRENTE_CAIXA,
+    h: H,
+    c: x >= 0 ? 1 : -1,
+    canais,
+  });
   const L = [10.2, 7.6, 5]
     .flatMap((y) => [22, -22, 16, -16, 28, -28, 10, -10].map((x) => lugar(x, y)))
     .find((l) => cabeAmp3(folga, l, 1.9));
@@ -49,6 +56,7 @@ export function ampIgnTras3(folga: Folga3, canais: number, bobinas: readonly Cai
 
 /** Row 0 lies on the box's own side; row 1 loops around the box's end to the other one. */
 function procuraRota(folga: Folga3, { x, y, c }: LugarAmp3, fila: Ponto3[], k: number, s: number): Rota | null {
+  const zP = COFRE_TRAS.Zt + FRENTE_FIO;
   const erguidos = (v: number): Ponto3[] => fila.map(([px, py, pz]) => [px, py + v, pz]);
   const topos = erguidos([0.9, 1.5, 2.1, 2.8, 3.6].find((v) => !folga.barra(erguidos(v), 0.38)) ?? 3.6);
   const [P0] = topos;
@@ -58,20 +66,20 @@ function procuraRota(folga: Folga3, { x, y, c }: LugarAmp3, fila: Ponto3[], k: n
   const comeco = (yW: number, xL: number): Ponto3[] =>
     k
       ? [
-          [xC - 0.4 * c, y + 0.9, Z_FIO],
-          [xC + 0.9 * c, y + 0.6 * (yW - y), Z_FIO + 0.2],
-          [xC - 0.6 * c, yW, Z_FIO],
-          [x - c * (H[0] + 2), yW, Z_FIO],
+          [xC - 0.4 * c, y + 0.9, zP],
+          [xC + 0.9 * c, y + 0.6 * (yW - y), zP + 0.2],
+          [xC - 0.6 * c, yW, zP],
+          [x - c * (H[0] + 2), yW, zP],
         ]
       : [
-          [xC - 0.4 * c, y, Z_FIO],
-          [(xC + c * xL) / 2, yW, Z_FIO],
+          [xC - 0.4 * c, y, zP],
+          [(xC + c * xL) / 2, yW, zP],
         ];
   for (const yW of fios) {
     for (const xL of FAIXAS) {
       const inicio = comeco(yW, xL);
       for (const yL of ALTURAS) {
-        const cabeca: Ponto3[] = [...inicio, [s * (xL - 2.2), yW, Z_FIO], [s * xL, yW + 0.35 * (yL - yW), Z_FIO + 2.4]];
+        const cabeca: Ponto3[] = [...inicio, [s * (xL - 2.2), yW, zP], [s * xL, yW + 0.35 * (yL - yW), zP + 2.4]];
         // What follows doesn't change the way along the bulkhead.
         if (folga.barra(suave3(cabeca, 3).slice(0, 3 * inicio.length + 1), 0.3)) continue;
         for (const dz of ENTRADAS) {
@@ -79,7 +87,7 @@ function procuraRota(folga: Folga3, { x, y, c }: LugarAmp3, fila: Ponto3[], k: n
           for (const sobe of SUBIDAS) {
             const linha: Ponto3[] = [
               ...cabeca,
-              [s * xL, yL, Z_FIO + 0.55 * (zE - Z_FIO)],
+              [s * xL, yL, zP + 0.55 * (zE - zP)],
               [s * xL, yL, zE - 1.2],
               [(s * xL + P0[0]) / 2, Math.max(yL, P0[1]) + sobe, zE],
               ...topos,
