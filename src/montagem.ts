@@ -1,15 +1,17 @@
-import { instalaOficina, instalaOficinaNaPagina } from "./workshop";
+import { instalaMotorLivreNaPagina, instalaOficina, instalaOficinaNaPagina } from "./workshop";
 import { instalaAdversarios, instalaEventos, instalaEventosNaPagina } from "./events";
 import { instalaSave, ouveOutrasAbas } from "./save";
 import { instalaArte, pedeCapacetes } from "./art";
 import { instalaAudio, instalaAudioNaPagina } from "./audio";
 import { instalaCofre3 } from "./bay3d";
+import { instalaPatrocinio } from "./career";
 import { instalaCatalogo } from "./catalogue";
 import { instalaPersonagens } from "./characters";
 import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
 import { instalaDino, instalaDinoNaPagina, instalaModulo, instalaModuloNaPagina } from "./dyno";
 import { instalaRodas, pedeArtesDasRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
+import { instalaAulas } from "./lessons";
 import { instalaMenus, instalaMenusNaPagina, instalaTelaCheia } from "./menus";
 import { instalaMecanica, instalaMecanicaNaPagina } from "./powertrain";
 import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
@@ -50,12 +52,15 @@ export function monta(): void {
   instalaModulo();
   instalaDino();
   instalaCorrida();
+  // Beneath the events, which pass no day during a race.
+  instalaPatrocinio();
   instalaEventos();
   // Rivals and client cars are built of the finished catalogue.
   instalaConteudo();
   instalaHistoria();
   // After whoever extends the story's news and cards.
   encaixaHistoria();
+  instalaAulas();
   instalaCidade();
   instalaMenus();
   instalaAudio();
@@ -86,6 +91,7 @@ function montaPagina(): void {
   instalaDinoNaPagina();
   instalaMecanicaNaPagina();
   instalaOficinaNaPagina();
+  instalaMotorLivreNaPagina();
   pedeArtesDasRodas();
   pedeCapacetes();
 }

@@ -30,6 +30,8 @@ declare module "../core/hooks" {
     temEngate?(b: Build): boolean;
     /** Why a car takes no tow hitch, or null. */
     motivoSemEngate?(unidade: string, b: Build): string | null;
+    /** Hitch and trailer of a car, in the garage. */
+    painelReboque?(unidade: string): HTMLElement | null;
     /** What the car takes along on its trailer. */
     cargaPasseio?(unidade: string): { id: string; kg: number } | null;
 

@@ -3,6 +3,10 @@ import { renderUI } from "../shell";
 import { menuJogo } from "./game-menu";
 import { renderHub } from "./hub";
 import { instalaMapa, invalidaMapa } from "./map";
+import { renderCarreira } from "./market/career-window";
+import { renderGaleria } from "./market/gallery-window";
+import { renderDesmanche } from "./market/junkyard-window";
+import { patroAtual } from "./market/sponsors";
 import { chuvaNoLugar, desenhaLugar } from "./place-drawing";
 import { local } from "./places";
 import { arteDesmanche, vivoDesmancheHub } from "./scrapyard";
@@ -20,7 +24,11 @@ export function instalaCidade(): void {
     chuvaNoLugar,
     invalidaMapa,
     menuJogo,
+    patroAtual,
     piscaLampadaPosto,
+    renderCarreira,
+    renderDesmanche,
+    renderGaleria,
     renderHub,
     usoObjDoSave,
     vivoDesmancheHub,

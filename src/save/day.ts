@@ -16,8 +16,9 @@ function recebeEntregas(): number {
   return itens.length;
 }
 
-function diaDePagamento(): boolean {
-  const { dia, patroDia } = S;
+/** The sponsor pays on that day. */
+export function diaDePagamento(dia = S.dia): boolean {
+  const { patroDia } = S;
   if (!patroDia) return dia % SEMANA === 0;
   return dia > patroDia && (dia - patroDia) % SEMANA === 0;
 }

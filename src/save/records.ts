@@ -92,10 +92,20 @@ export interface Encomenda {
   revisao?: boolean;
 }
 
+/** A used part of the scrapyard. */
 export interface ItemDesmanche {
   cat: string;
   pid: string;
   preco: number;
+  /** 0 worn out to 100 new. */
+  cond: number;
+  vendida?: true;
+}
+
+/** What the scrapyard has, and the day when it came. Used engines and cars are added by the workshop's room. */
+export interface Desmanche {
+  dia: number;
+  itens: ItemDesmanche[];
 }
 
 /** One offer of the daily board. The events' room adds the fields. */
@@ -195,7 +205,7 @@ declare module "../core/records" {
     cliente: Encomenda | null;
     /** Whose car is on the workshop bench. */
     bancada: "meu" | "cliente";
-    desm: { dia: number; itens: ItemDesmanche[] } | null;
+    desm: Desmanche | null;
     quadro: Quadro | null;
     /** Last dyno curve by unit, or by "cliente:" and the job's key. */
     puxada: Record<string, PontoPuxada[]>;

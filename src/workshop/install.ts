@@ -12,6 +12,14 @@ import {
   somaPagoCarro,
   trocaColetorEscEstoque,
 } from "./fit";
+import { valorVendaCarro } from "./garage/car-value";
+import { renderConcessionaria } from "./garage/dealership/dealership";
+import { controleMotorLivre } from "./garage/idling/engine-controls";
+import { desligarMotorLivre, motorLivre, tickMotorLivre } from "./garage/idling/free-engine";
+import { vagasExtra } from "./garage/slots/extra-slots";
+import { painelMontar } from "./garage/swap/assembly-pane";
+import { painelTrocaMotor } from "./garage/swap/swap-pane";
+import { renderGaragem } from "./garage/window/garage-window";
 import { iconeParte } from "./icons/part-icon";
 import { segDoCarro } from "./inspection/car-check";
 import { coresGaiolaUi } from "./inspection/cage-colours";
@@ -52,5 +60,15 @@ export function instalaOficina(): void {
     regulagem3Step,
     mostraNaOficina,
     renderOficina,
+    controleMotorLivre,
+    desligarMotorLivre,
+    motorLivreAtivo: () => motorLivre,
+    painelMontar,
+    painelTrocaMotor,
+    renderConcessionaria,
+    renderGaragem,
+    tickMotorLivre,
+    vagasExtra,
+    valorVendaCarro,
   } satisfies Partial<typeof ganchos>);
 }

@@ -14,23 +14,10 @@ import {
 } from "../../save";
 import { type Build, ganchos, milhar, type Tune, S } from "../../core";
 import { toast } from "../../shell";
+import { pecasDe } from "../fit";
 import { burn3Padrao, type E, engineSpec, largadaTurbo, mapaBase, preStageIdeal, tem3Step } from "../../sim";
-import {
-  alimInj,
-  cabFluxoCruzado,
-  ehITB,
-  CARS,
-  CATS_DO_MOTOR,
-  podeReceber,
-  motorDeFam,
-  part,
-  kitPago,
-  kitSwap,
-} from "../../catalogue";
-
-type Pecas = Record<string, string>;
-
-const pecasDe = (b: Build): Pecas => b as unknown as Pecas;
+import { CARS, CATS_DO_MOTOR, kitPago, kitSwap, podeReceber } from "../../catalogue";
+import { adaptaAoMotor, type PecaTrocada, poeMotorNoBuild } from "./swap/engine-adaptation";
 
 const semMotor = (b: Build): boolean => !!b.falta?.includes("motor");
 
@@ -65,64 +52,23 @@ function pagaKit(car: string, b: Build, fam: string): boolean {
 function poeNoCarro(car: string, b: Build, m: MotorTido): void {
   S.motores = motoresTidos().filter((outro) => outro !== m);
   ganchos.motorEntraPago?.(car, m);
-  b.motor = m.fam;
-  const doMotor = m as unknown as Pecas;
-  for (const cat of CATS_DO_MOTOR) {
-    pecasDe(b)[cat] = doMotor[cat] ?? (cat === "tampa" || cat === "coletor" ? "original" : "serie");
-    setCond(car, cat, m.cond[cat] ?? 100);
-  }
-  if (!m.correia) b.correia = ganchos.correiaPara?.(car, b) ?? "serie";
-  b.cmdAdm = m.cmd?.adm || 0;
-  b.cmdEsc = m.cmd?.esc || 0;
-  b.vtecRpm = m.cmd?.vtec || null;
+  poeMotorNoBuild(car, b, m);
+  for (const cat of CATS_DO_MOTOR) setCond(car, cat, m.cond[cat] ?? 100);
   if (m.quebrado) S.quebrado[car] = m.quebrado;
   else delete S.quebrado[car];
 }
 
-/** Why the fitted part doesn't suit the new engine, as the notice tells it: without the full stop. */
-function recusa(car: string, b: Build, cat: string): { nome: string; motivo: string } | null {
-  const peca = part(cat, pecasDe(b)[cat]);
-  const motivo = peca && ganchos.compativel?.(car, cat, peca, b);
-  return motivo ? { nome: peca.nome, motivo: motivo.replace(/\.$/, "") } : null;
-}
-
-function troca(car: string, b: Build, cat: string, por: string): void {
-  paraOEstoque(car, cat, pecasDe(b)[cat]);
+function trocaNoCarro(car: string, b: Build, { cat, por, nova, recusa }: PecaTrocada): void {
+  paraOEstoque(car, cat, pecasDe(b)[cat]!);
   pecasDe(b)[cat] = por;
-}
-
-function ajustaAlimentacao(car: string, b: Build): void {
-  const recusada = recusa(car, b, "alim");
-  if (recusada) {
-    troca(car, b, "alim", "carb");
-    troca(car, b, "bicos", "nenhum");
-    setCond(car, "alim", 100);
-    toast(`Carburador de série no lugar. No estoque: ${recusada.nome} (${recusada.motivo.toLowerCase()}).`);
-  }
-  const cabecoteCruzado = motorDeFam(b.motor).cruzado || cabFluxoCruzado(b.cabecote);
-  if (b.coletor !== "original" && (b.alim !== "inj" || (b.coletor === "cruzado" && cabecoteCruzado)))
-    troca(car, b, "coletor", "original");
-  if (ehITB(b.alim) && b.turbo !== "none") troca(car, b, "alim", "inj");
-}
-
-function ajustaTurbo(car: string, b: Build): void {
-  const recusado = b.turbo === "none" ? null : recusa(car, b, "turbo");
-  if (!recusado) return;
-  troca(car, b, "turbo", "none");
-  setCond(car, "turbo", 100);
-  const { nome, motivo } = recusado;
-  toast(`No estoque: ${nome} (${motivo.charAt(0).toLowerCase()}${motivo.slice(1)}).`);
-}
-
-/** Injectors, pump and spring that only fit certain families. */
-function ajustaPecasDaFamilia(car: string, b: Build): void {
-  const padrao = { bicos: alimInj(b.alim) ? "b24" : "nenhum", bomba: "serie", wg: "m04" };
-  for (const [cat, id] of Object.entries(padrao)) {
-    const familias = part(cat, pecasDe(b)[cat])?.fams;
-    if (!familias || familias.includes(b.motor)) continue;
-    troca(car, b, cat, id);
-    setCond(car, cat, 100);
-  }
+  if (nova) setCond(car, cat, 100);
+  if (!recusa) return;
+  const { nome, motivo } = recusa;
+  toast(
+    cat === "alim"
+      ? `Carburador de série no lugar. No estoque: ${nome} (${motivo.toLowerCase()}).`
+      : `No estoque: ${nome} (${motivo.charAt(0).toLowerCase()}${motivo.slice(1)}).`,
+  );
 }
 
 function tiraOQueNaoServe(car: string, b: Build): void {
@@ -131,9 +77,7 @@ function tiraOQueNaoServe(car: string, b: Build): void {
     const serve = doOutroCombustivel.length === 1 ? "serve" : "servem";
     toast(`No estoque: ${doOutroCombustivel.join(", ")} (não ${serve} no motor novo).`);
   }
-  ajustaAlimentacao(car, b);
-  ajustaTurbo(car, b);
-  ajustaPecasDaFamilia(car, b);
+  adaptaAoMotor(car, b, (peca) => trocaNoCarro(car, b, peca));
   const coletor = ajustaColetorEsc(car, b, { estoque: true });
   if (coletor) ganchos.trocaColetorEscEstoque?.(car, coletor);
 }

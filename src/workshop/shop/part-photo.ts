@@ -20,14 +20,18 @@ function temTempo(): boolean {
   return agora < fim;
 }
 
+/** Draws a picture now, or in one of the next frames when this one has no time left; in the order of the calls. */
+export function quandoDer(mostra: () => void): void {
+  if (!fila.length && temTempo()) mostra();
+  else fila.push(mostra);
+}
+
 /** Picture of a part. Some are drawn on the spot: a long list gets its later ones in the next frames. */
 export function fotoDaPeca(cat: string, id: string, car: string): HTMLImageElement {
   const foto = el("img", { alt: "" });
-  const mostra = (): void => {
+  quandoDer(() => {
     const endereco = iconeParte(cat, id, car);
     if (endereco) foto.src = endereco;
-  };
-  if (!fila.length && temTempo()) mostra();
-  else fila.push(mostra);
+  });
   return foto;
 }

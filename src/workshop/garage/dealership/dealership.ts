@@ -1,0 +1,195 @@
+import { carroPronto } from "../../../art";
+import { precoCarro } from "../../../city";
+import { CARS, defaultBuild, liberaOk, motorDeFam, NIVEIS, rotuloFamilia, soPista } from "../../../catalogue";
+import { $, el, type Filho, fill, ganchos, S } from "../../../core";
+import { textoVagas, unidadesDe } from "../../../save";
+import { abrir, brl, fmt2, janela, refresh, segmentado } from "../../../shell";
+import { botao } from "../../panels/notice";
+import { vistaDoCarro } from "../car-photo";
+import { garagemCheia } from "../junkyard/buy-used-car";
+import { ANO_CARRO } from "../model-years";
+import { comprarCarroNovo } from "./buy-new-car";
+import { calculaFichasNovas, fichaNovo } from "./factory-sheets";
+
+type OrdemConc = "preco" | "cv" | "et";
+type TracaoConc = "todos" | "dianteira" | "traseira";
+
+/** What the dealership shows, and in which order; kept for the visit. */
+export const concFiltro: { tracao: TracaoConc; posso: boolean; ordem: OrdemConc } = {
+  tracao: "todos",
+  posso: false,
+  ordem: "preco",
+};
+
+/** When a model comes on sale, by its unlock rule. */
+export function liberaTxt(regra: string): string {
+  if (regra === "avelino") return "depois de conhecer o Avelino";
+  const [, tipo, n] = /^(ato|nv)(\d+)$/.exec(regra) ?? [];
+  if (tipo === "ato") return `depois do Ato ${n}`;
+  return tipo === "nv" && Object.hasOwn(NIVEIS, n) ? `no nível ${n} da garagem` : "mais tarde";
+}
+
+const tracaoDoModelo = (modelo: string): TracaoConc => (CARS[modelo].kind === "fwd" ? "dianteira" : "traseira");
+
+const aVenda = (modelo: string): boolean => liberaOk(CARS[modelo].libera, S);
+
+const possoComprar = (modelo: string): boolean => aVenda(modelo) && S.money >= precoCarro(modelo);
+
+/** By price until the sheets that another order asks for are there. */
+function naOrdem(modelos: string[], calculando: boolean): string[] {
+  const { ordem } = concFiltro;
+  const por: Readonly<Record<OrdemConc, (m: string) => number>> = {
+    preco: precoCarro,
+    cv: (m) => -(fichaNovo(m)?.cv ?? 0),
+    et: (m) => fichaNovo(m)?.et ?? 99,
+  };
+  const chave = por[calculando ? "preco" : ordem];
+  return modelos.sort((a, b) => chave(a) - chave(b) || CARS[a].preco - CARS[b].preco);
+}
+
+function muda(novo: Partial<typeof concFiltro>): void {
+  Object.assign(concFiltro, novo);
+  ganchos.somUi?.("mover");
+  refresh();
+}
+
+const TRACOES: readonly [TracaoConc, string][] = [
+  ["todos", "Todos"],
+  ["dianteira", "Tração dianteira"],
+  ["traseira", "Tração traseira"],
+];
+
+const ORDENS: readonly [OrdemConc, string][] = [
+  ["preco", "Preço"],
+  ["cv", "Potência"],
+  ["et", "Tempo nos 201 m"],
+];
+
+const barra = (calculando: boolean): HTMLElement =>
+  el(
+    "div",
+    { class: "fila conc-barra" },
+    segmentado(TRACOES, concFiltro.tracao, (tracao) => {
+      concFiltro.tracao = tracao;
+      refresh();
+    }),
+    el(
+      "button",
+      {
+        class: "rq-chip",
+        type: "button",
+        "aria-pressed": String(concFiltro.posso),
+        onclick: () => muda({ posso: !concFiltro.posso }),
+      },
+      "Dá para comprar",
+    ),
+    el(
+      "div",
+      { class: "conc-ordem", role: "group", "aria-label": "Ordem" },
+      el("small", { class: "mut" }, calculando && concFiltro.ordem !== "preco" ? "Calculando…" : "Ordem"),
+      ORDENS.map(([ordem, nome]) =>
+        el(
+          "button",
+          {
+            class: "rq-chip",
+            type: "button",
+            "aria-pressed": String(ordem === concFiltro.ordem),
+            onclick: () => muda({ ordem }),
+          },
+          nome,
+        ),
+      ),
+    ),
+  );
+
+const AINDA = "…";
+
+/** Power, mass and time; filled in once they are worked out. */
+function dados(modelo: string): Filho[] {
+  const ficha = fichaNovo(modelo);
+  const dado = (nome: string, valor: string): HTMLElement =>
+    el("div", null, el("small", null, nome), el("b", { class: "num" }, valor));
+  const tempo = soPista(modelo) ? ficha?.et402 : ficha?.et;
+  return [
+    dado("Potência", `${ficha?.cv ?? AINDA} cv`),
+    dado("Peso", `${CARS[modelo].massa} kg`),
+    dado(soPista(modelo) ? "402 m" : "201 m", `≈ ${tempo === undefined ? AINDA : fmt2(tempo)} s`),
+  ];
+}
+
+function etiquetas(modelo: string): Filho[] {
+  const { pos, swaps } = CARS[modelo];
+  const tidos = unidadesDe(modelo).length;
+  const tracao = tracaoDoModelo(modelo) === "dianteira" ? "Tração dianteira" : "Tração traseira";
+  const chip = (texto: string, tom = "", title?: string): HTMLElement =>
+    el("span", { class: `chip ${tom}`.trim(), title }, texto);
+  return [
+    chip(rotuloFamilia(modelo, defaultBuild(modelo))),
+    chip(pos === "traseira" ? "Motor traseiro" : tracao),
+    swaps.length > 0 &&
+      chip(
+        `Swap: ${swaps.map((fam) => motorDeFam(fam).nome).join(", ")}`,
+        "swaps",
+        "Motores que cabem com o kit de adaptação",
+      ),
+    tidos > 0 && chip(tidos === 1 ? "Na garagem" : `Na garagem: ${tidos}`, "ok"),
+  ];
+}
+
+function acao(modelo: string): HTMLElement {
+  const { libera } = CARS[modelo];
+  if (!aVenda(modelo)) return el("span", { class: "chip conc-libera" }, `Libera ${liberaTxt(libera ?? "")}`);
+  const cheia = garagemCheia();
+  const compra = unidadesDe(modelo).length ? "Comprar outro" : "Comprar";
+  return botao(cheia ? "Sem vaga na garagem" : compra, () => comprarCarroNovo(modelo), {
+    pri: !cheia && possoComprar(modelo),
+    parado: !cheia && !possoComprar(modelo),
+  });
+}
+
+const cartao = (modelo: string): HTMLElement =>
+  el(
+    "article",
+    { class: aVenda(modelo) ? "cartao conc-carro" : "cartao conc-carro trancado", "data-modelo": modelo },
+    el("div", { class: "conc-foto" }, vistaDoCarro(modelo, defaultBuild(modelo))),
+    el("h3", null, [CARS[modelo].nome, ANO_CARRO[modelo]].filter(Boolean).join(" ")),
+    el("b", { class: "num conc-preco" }, brl(precoCarro(modelo))),
+    el("div", { class: "conc-dados" }, dados(modelo)),
+    el("p", { class: "mut" }, CARS[modelo].desc),
+    el("div", { class: "conc-tags" }, etiquetas(modelo)),
+    acao(modelo),
+  );
+
+/** The dealership: every model, new. */
+export function renderConcessionaria(corpo: HTMLElement): void {
+  const todos = Object.keys(CARS).filter(carroPronto);
+  const modelos = todos.filter(
+    (m) =>
+      (concFiltro.tracao === "todos" || tracaoDoModelo(m) === concFiltro.tracao) &&
+      (!concFiltro.posso || possoComprar(m)),
+  );
+  const lista = el("div", { class: "conc-lista" });
+  const calculando = calculaFichasNovas(naOrdem(modelos, true), {
+    pronta: (m) => {
+      const onde = $(`[data-modelo="${m}"] > .conc-dados`, lista);
+      if (onde) fill(onde, dados(m));
+    },
+    fim: () => {
+      if (concFiltro.ordem !== "preco" && janela === "concessionaria") refresh();
+    },
+    espera: () => lista.isConnected,
+  });
+  fill(lista, naOrdem(modelos, calculando).map(cartao));
+  const caixa = $("#jan-sub");
+  if (caixa) fill(caixa, el("span", { class: "num" }, brl(S.money)));
+  corpo.append(
+    el(
+      "div",
+      { class: "aviso conc-topo" },
+      el("span", { class: "linha-txt" }, `Revisados, completos e com o motor de fábrica. Garagem: ${textoVagas()}.`),
+      botao("Usados no desmanche", () => abrir("desmanche", { aba: "carros" })),
+    ),
+    barra(calculando),
+    modelos.length ? lista : el("p", { class: "vazio" }, "Nenhum carro passa nesses filtros."),
+  );
+}

@@ -1,0 +1,69 @@
+import { CARS } from "../../../catalogue";
+import { el, S } from "../../../core";
+import { falaCarroGiovani, linhaGiovani } from "../../../lessons";
+import { textoVagas } from "../../../save";
+import { brl } from "../../../shell";
+import { botao, nota } from "../../panels/notice";
+import { vistaDoCarro } from "../car-photo";
+import { comprarUsado, garagemCheia, nomeDaFalta, resumoUsado } from "./buy-used-car";
+import { cardCarcacaFantasma } from "./kept-hull";
+import type { CarroUsado } from "./offers";
+import { carroLiberado } from "./used-cars";
+import type { Patio } from "./yard";
+
+function desgaste({ km, cond, falta }: CarroUsado): string {
+  const motor = Math.min(...["bloco", "internos", "comando"].map((cat) => cond[cat] ?? 100));
+  return [
+    `${km} mil km`,
+    !falta.includes("motor") && `motor ${motor}%`,
+    !falta.includes("pneu") && `pneus ${cond["pneu"] ?? 100}%`,
+    !falta.includes("emb") && `embreagem ${cond["emb"] ?? 100}%`,
+  ]
+    .filter(Boolean)
+    .join(" · ");
+}
+
+function botaoComprar(oferta: CarroUsado, i: number): HTMLElement {
+  if (oferta.vendido) return el("span", { class: "chip" }, "Vendido");
+  const cheia = garagemCheia();
+  return botao(cheia ? "Sem vaga na garagem" : "Comprar", () => comprarUsado(oferta, i), {
+    pri: !cheia,
+    parado: !cheia && S.money < oferta.preco,
+  });
+}
+
+function cartao(oferta: CarroUsado, i: number): HTMLElement {
+  const { id, b, falta, quebrado, ano, preco, vendido } = oferta;
+  const vemCom = resumoUsado(oferta);
+  return el(
+    "article",
+    { class: vendido ? "cartao usado vendido" : "cartao usado" },
+    vistaDoCarro(id, { ...b, falta }),
+    el(
+      "div",
+      { class: "linha-txt" },
+      el("h3", null, `${CARS[id].nome} ${ano}`),
+      el("p", null, desgaste(oferta)),
+      vemCom.length > 0 && el("p", { class: "ok-txt" }, `Vem com: ${vemCom.join(", ")}`),
+      falta.length
+        ? falta.map((k) => el("span", { class: "chip pe" }, `Sem ${nomeDaFalta(k).toLowerCase()}`))
+        : el("span", { class: "chip ok" }, "Completo"),
+      quebrado && el("span", { class: "chip pe" }, "Motor batendo"),
+      !vendido && linhaGiovani(falaCarroGiovani(oferta, i)),
+    ),
+    el("div", { class: "usado-compra" }, el("b", { class: "num" }, brl(preco)), botaoComprar(oferta, i)),
+  );
+}
+
+/** The scrapyard's cars. */
+export const renderCarrosDesmanche = (patio: Patio): HTMLElement =>
+  el(
+    "div",
+    { class: "pilha" },
+    nota(
+      "Carro de desmanche é barato porque vem gasto e, às vezes, faltando peça (motor, câmbio, rodas…). " +
+        `Você compra, leva para a garagem e monta. Garagem: ${textoVagas()}.`,
+    ),
+    cardCarcacaFantasma(),
+    patio.carros.map((oferta, i) => carroLiberado(oferta.id) && cartao(oferta, i)),
+  );
