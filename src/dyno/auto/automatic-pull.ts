@@ -3,7 +3,7 @@ import { Plataforma } from "../../platform";
 import { fmt1, fmt2, toast, uVel, vel } from "../../shell";
 import { impedeCorrer } from "../../workshop";
 import { dyno, repousaDino } from "../live-state";
-import { COR, monitor } from "./big-screen";
+import { COR, monitor, telaoPequeno } from "./big-screen";
 import { type VistaDino, velocidadeEm } from "./dyno-view";
 import { drawDyno } from "./power-chart";
 import { kgfm, picoCv, picoT, pontoEm } from "./pull-points";
@@ -57,19 +57,27 @@ function aliviando(v: VistaDino, mesa: MesaDaPuxada, u: number): void {
   mesa.leitura.mostra(null, rpm, "alivio");
 }
 
-function mostraResultado(v: VistaDino, mesa: MesaDaPuxada): void {
-  const [pk, pt] = [picoCv(v.pts), picoT(v.pts)];
-  monitor(v.cv, {
-    tit: `${Math.round(pk.cv * v.ef)} cv na roda`,
-    sub: `@ ${milhar(pk.rpm)} rpm · ≈ ${Math.round(pk.cv)} cv no motor (perda de ${perdaRoda(v.ef)}%)`,
+type ComPuxada = Pick<VistaDino, "pts" | "ef" | "E">;
+
+/** The peaks of a pull in large figures. */
+export function mostraPicos(cv: HTMLCanvasElement, { pts, ef }: ComPuxada): void {
+  const [pk, pt] = [picoCv(pts), picoT(pts)];
+  monitor(cv, {
+    tit: `${Math.round(pk.cv * ef)} cv na roda`,
+    sub: `@ ${milhar(pk.rpm)} rpm · ≈ ${Math.round(pk.cv)} cv no motor (perda de ${perdaRoda(ef)}%)`,
     extra: [`${fmt1(kgfm(pt))} kgfm`, `torque máximo @ ${milhar(pt.rpm)} rpm`],
   });
-  mesa.leitura.mostra(pk, pk.rpm, "fim", pt);
 }
 
-/** The chart of the shown pull, up to an engine speed, over the ones before it. */
-export const mostraGrafico = (v: VistaDino, ate = v.lim): void =>
-  drawDyno(v.cv, v.pts, ate, puxadasAnteriores().slice(1), !!v.E.turbo, v.ef);
+/** The chart of a pull, up to an engine speed, over the ones before it. */
+export const mostraCurva = (cv: HTMLCanvasElement, v: ComPuxada, ate = v.pts[v.pts.length - 1].rpm): void =>
+  drawDyno(cv, v.pts, ate, puxadasAnteriores().slice(1), !!v.E.turbo, v.ef);
+
+/** A finished pull on the big screen. */
+export function mostraNoTelao(cv: HTMLCanvasElement, v: ComPuxada, ate?: number): void {
+  if (telaoPequeno()) mostraPicos(cv, v);
+  else mostraCurva(cv, v, ate);
+}
 
 /** Pulls the car on the bench in 4th gear, as it is watched: under load, rolling out, result, chart. */
 export function puxar(v: VistaDino, mesa: MesaDaPuxada): void {
@@ -130,12 +138,14 @@ export function puxar(v: VistaDino, mesa: MesaDaPuxada): void {
         if (primeira) {
           Object.assign(dyno, { fase: "resultado", rpm: LENTA, carga: 0.05, boost: 0, bov: 0, corte: 0 });
           mesa.relata(false);
-          mostraResultado(v, mesa);
+          mostraPicos(cv, v);
+          const pk = picoCv(v.pts);
+          mesa.leitura.mostra(pk, pk.rpm, "fim", picoT(v.pts));
         }
       } else {
         dyno.fase = "grafico";
         const k = Math.min(1, (t - FIM.resultado) / (FIM.grafico - FIM.resultado));
-        mostraGrafico(v, RPM_INI + k * (v.lim - RPM_INI));
+        mostraNoTelao(cv, v, RPM_INI + k * (v.lim - RPM_INI));
         if (k >= 1) {
           const pk = picoCv(v.pts);
           mesa.leitura.mostra(pk, pk.rpm, "fim", picoT(v.pts));

@@ -16,6 +16,12 @@ export interface RetPagina {
   h: number;
 }
 
+/** On a phone on its side a chart there can't be read: it shows large figures alone. */
+export const telaoPequeno = (): boolean => window.innerHeight <= JANELA_BAIXA;
+
+/** Windows up to this height are phones on their side, px; the style sheets draw the same line. */
+export const JANELA_BAIXA = 520;
+
 /** Its glass in page pixels. */
 export function retTelao(): RetPagina {
   const { x, y, w, h, borda } = TELAO;

@@ -6,9 +6,10 @@ import { dinoMan } from "../manual/run-record";
 import { dinoManualLigar, dinoModo, encerraDino } from "../manual/session";
 import { type ManualMontado, montaDinoManual } from "../manual/manual-screen";
 import { ultimaPuxada } from "../module/pull-log";
-import { gravaPuxada, type MesaDaPuxada, mostraGrafico, puxar } from "./automatic-pull";
+import { gravaPuxada, type MesaDaPuxada, mostraNoTelao, puxar } from "./automatic-pull";
 import { COR, monitor, TELAO_PX } from "./big-screen";
 import { novaVista, type VistaDino } from "./dyno-view";
+import { proximoPasso } from "./next-step";
 import { tocaCenaPendente } from "./pending-scene";
 import { picoCv, picoT, type Puxada } from "./pull-points";
 import { leitura } from "./readout";
@@ -90,7 +91,7 @@ function telaInicial(v: VistaDino, temPuxada: boolean): void {
       sub: "Instale um motor na Troca de motor, na Oficina, para puxar.",
       cor: COR.azul,
     });
-  else if (temPuxada) mostraGrafico(v);
+  else if (temPuxada) mostraNoTelao(v.cv, v);
   else monitor(v.cv, { tit: "NOS ROLOS", sub: "Carro amarrado, ventilador ligado. Aperte PUXAR.", cor: COR.azul });
 }
 
@@ -159,6 +160,8 @@ export function renderDyno(onde: HTMLElement): void {
     botoes: [btPuxar, btRel],
     relata: (completo) => {
       rel.resultados(true, completo);
+      // The big screen stands still now: time to work out what to change.
+      if (!completo) setTimeout(() => proximoPasso(v.carro));
       pintaTracejado(chip);
     },
     abreRel,

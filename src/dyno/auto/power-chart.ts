@@ -51,9 +51,9 @@ function grade(q: Grafico): void {
   const { g, F, L, R, T, B, S0, S1 } = q;
   g.fillStyle = "#0b111c";
   g.fillRect(L, S0, R - L, S1 - S0);
-  g.fillStyle = COR.linha;
   for (let rpm = 2000; rpm <= q.rpmMax; rpm += 1000) {
     const x = Math.round(xDe(q, rpm));
+    g.fillStyle = COR.linha;
     g.fillRect(x, T, F, B - T);
     g.fillRect(x, S0, F, S1 - S0);
     escreve(q, `${rpm / 1000}k`, x, S1 + 12 * F, 15, COR.texto, "center");

@@ -1,10 +1,11 @@
 import { type Atributos, el, type Filho, fill, ganchos } from "../../core";
 import { fmt1, fmt2 } from "../../shell";
 import { conselhosDaPuxada, type Conselho, preocupa } from "./advice";
-import { mostraGrafico } from "./automatic-pull";
+import { mostraCurva } from "./automatic-pull";
 import { blocoDoCliente } from "./bench-job";
 import type { VistaDino } from "./dyno-view";
 import { bate, kgfm, picoCv, picoT, type PontoDino, pobre } from "./pull-points";
+import { type ProximoPasso, proximoPasso } from "./next-step";
 import { notaClimaPuxada, notaMedicao } from "./pull-notes";
 
 const TOM: Readonly<Record<Conselho["chip"], string>> = {
@@ -88,7 +89,7 @@ function comparacao({ pts, ef, gravada }: VistaDino): Filho {
 const conselho = ({ chip, txt }: Conselho): HTMLElement =>
   el("li", { class: `aviso ${TOM[chip]}` }, el("span", { class: `chip ${TOM[chip]}` }, chip), el("span", null, txt));
 
-function conselhos(v: VistaDino, lista: readonly Conselho[]): Filho {
+function conselhos(v: VistaDino, lista: readonly Conselho[], passo: ProximoPasso | null): Filho {
   const { pedirReverAula } = ganchos;
   const rever =
     !v.carro.cliente &&
@@ -99,7 +100,12 @@ function conselhos(v: VistaDino, lista: readonly Conselho[]): Filho {
       "Quer rever como se lê e se acerta? ",
       el("button", { class: "btn", type: "button", onclick: () => pedirReverAula() }, "Rever a aula de acerto"),
     );
-  return [el("h3", null, "O que pode melhorar"), el("ul", null, lista.map(conselho)), rever];
+  return [
+    el("h3", null, "O que pode melhorar"),
+    passo && el("p", { class: "dino-passo" }, el("b", null, "Mude agora"), passo.txt),
+    el("ul", null, lista.map(conselho)),
+    rever,
+  ];
 }
 
 /** What the report's buttons do. */
@@ -122,6 +128,7 @@ export interface Relatorio {
 }
 
 export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
+  let passo: ProximoPasso | null = null;
   const botao = (texto: string, faz: () => void, attr: Atributos = {}): HTMLElement =>
     el("button", { class: "btn", type: "button", onclick: faz, ...attr }, texto);
   const fechar = botao("✕", acoes.fecha, { class: "btn icone", "aria-label": "Fechar o relatório" });
@@ -157,7 +164,7 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
     el(
       "footer",
       null,
-      botao(acoes.acerta.texto, acoes.acerta.vai, { class: "btn pri" }),
+      botao(acoes.acerta.texto, () => (passo ? passo.vai() : acoes.acerta.vai()), { class: "btn pri" }),
       acoes.referencia && botao("Referência do Seu Zé", acoes.referencia),
       botao("Puxar de novo", acoes.puxaDeNovo),
       botao("Ver o carro", acoes.fecha),
@@ -174,7 +181,8 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
       if (puxou && !completo) return;
       fill(lugarDaTabela, tabela(v));
       const lista = conselhosDaPuxada(v);
-      fill(texto, conselhos(v, lista));
+      passo = v.semMotor ? null : proximoPasso(v.carro);
+      fill(texto, conselhos(v, lista, passo));
       fill(cliente, blocoDoCliente(v, puxou));
       fill(compara, puxou && comparacao(v));
       compara.hidden = !compara.hasChildNodes();
@@ -189,7 +197,7 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
       const dpr = Math.max(1, window.devicePixelRatio || 1);
       grafico.width = Math.round(width * dpr);
       grafico.height = Math.round(height * dpr);
-      mostraGrafico({ ...v, cv: grafico });
+      mostraCurva(grafico, v);
     },
   };
 }

@@ -2,15 +2,13 @@ import { $, clamp } from "../../core";
 import { janelaDaCena } from "../../race";
 import { carMetaKey, escalaTela, MAN, modo, telaDe } from "../../shell";
 import type { LugarManual } from "../manual/placement";
-import { type RetPagina, retTelao } from "./big-screen";
+import { type RetPagina, retTelao, telaoPequeno } from "./big-screen";
 import type { VistaDino } from "./dyno-view";
 import { tocaCenaPendente } from "./pending-scene";
 import { tremorDino } from "./shake";
 
 /** Between the window's edge and what lies over the scene, px. */
 const MARGEM = 8;
-/** Windows up to this height are phones on their side, px; the style sheets draw the same line. */
-const BAIXA = 520;
 /** The ground line of the car on the rollers, scene units. */
 const CHAO = 326;
 
@@ -58,7 +56,7 @@ function posiciona(v: VistaDino, { dock, rel, aula, manual }: PecasDaJanela): vo
   const topoDock = r.t + r.h + 10;
   poe(dock, { left: r.l, top: topoDock, width: w - r.l - direita, maxHeight: Math.max(120, fim - topoDock) });
   // A phone on its side has no room beside the big screen: the report brings its own curve.
-  if (h <= BAIXA) poe(rel, { left: 0, top: 0, width: w, height: h });
+  if (telaoPequeno()) poe(rel, { left: 0, top: 0, width: w, height: h });
   else poe(rel, { left: m, top: teto, width: clamp(r.l - 16 - esq, 250, 760), height: fim - teto });
   if (aula)
     poe(aula, {

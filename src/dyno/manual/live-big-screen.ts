@@ -1,10 +1,9 @@
 import { clamp, type Contexto, milhar } from "../../core";
 import { uVel, vel } from "../../shell";
 import { fase2sDe, RPM_POR_RAD } from "../../sim";
-import { COR, LETRA_TELAO } from "../auto/big-screen";
-import { drawDyno } from "../auto/power-chart";
+import { mostraNoTelao } from "../auto/automatic-pull";
+import { COR, escreve as escreveCabendo, LETRA_TELAO, telaoPequeno } from "../auto/big-screen";
 import type { Puxada } from "../auto/pull-points";
-import { puxadasAnteriores } from "../auto/stored-pulls";
 import { cambioQuebrado } from "./breakdown";
 import { type DinoMan, gira } from "./run-record";
 
@@ -24,6 +23,8 @@ function escreve(g: Contexto, t: string, x: number, y: number, px: number, cor: 
 
 interface Area {
   g: Contexto;
+  /** Labels are larger where the screen is shown small. */
+  k: number;
   R: number;
   B: number;
   rpmMax: number;
@@ -40,17 +41,17 @@ function traca(a: Area, pts: readonly (readonly [rpm: number, cv: number])[]): v
 }
 
 function grade(a: Area): void {
-  const { g, R, B } = a;
+  const { g, R, B, k } = a;
   for (let rpm = 2000; rpm <= a.rpmMax; rpm += 1000) {
     g.fillStyle = COR.linha;
     g.fillRect(Math.round(xDe(a, rpm)), TOPO, 1, B - TOPO);
-    escreve(g, `${rpm / 1000}k`, xDe(a, rpm), B + 18, 24, COR.texto, "center");
+    escreve(g, `${rpm / 1000}k`, xDe(a, rpm), B + 18 * k, 24 * k, COR.texto, "center");
   }
   const passo = a.cvMax > 600 ? 200 : a.cvMax > 300 ? 100 : 50;
   for (let cv = 0; cv < a.cvMax; cv += passo) {
     g.fillStyle = COR.linha;
     g.fillRect(ESQ, Math.round(yDe(a, cv)), R - ESQ, 1);
-    escreve(g, String(cv), ESQ - 8, yDe(a, cv), 24, COR.roda, "right");
+    escreve(g, String(cv), ESQ - 8, yDe(a, cv), 24 * k, COR.roda, "right");
   }
 }
 
@@ -65,7 +66,7 @@ function curvas(a: Area, D: DinoMan, viva: readonly (readonly [number, number])[
     D.refPts.map((p) => [p.rpm, p.cvReal * D.ef]),
   );
   g.setLineDash([]);
-  escreve(g, "- - automática hoje (roda)", R, TOPO + 12, 22, "rgba(255, 255, 255, 0.55)", "right");
+  if (a.k === 1) escreve(g, "- - automática hoje (roda)", R, TOPO + 12, 22, "rgba(255, 255, 255, 0.55)", "right");
   if (!D.seg || viva.length < 2) return;
   g.strokeStyle = D.seg.parcial ? "#9aa3b2" : COR.roda;
   g.lineWidth = D.seg.parcial ? 3 : 4.5;
@@ -95,21 +96,22 @@ function coluna(a: Area, D: DinoMan, rpm: number, W: number): void {
   const x = a.R + 26;
   const fim = W - 18;
   escreve(g, milhar(Math.round(rpm)), x, 84, 110, rpm > D.t.limiter - 60 ? VERMELHO : COR.roda, "left");
-  escreve(g, "rpm", x, 142, 30, COR.texto, "left");
+  escreve(g, "rpm", x, 142, 30 * a.k, COR.texto, "left");
   escreve(g, D.marcha === 0 ? "N" : String(D.marcha), x, 222, 130, COR.claro, "left");
   const cv = D.seg || gira(D) ? Math.round(D.cvAgora) : 0;
   escreve(g, `${Math.round(vel(D.s.v))} ${uVel()}`, fim, 196, 46, COR.claro, "right");
   escreve(g, `${cv} cv roda`, fim, 248, 46, COR.roda, "right");
 
   const [y, h] = [308, 26];
-  escreve(g, "TPS", x, y + h / 2, 28, COR.texto, "left");
-  const [bx, bw] = [x + 52, fim - x - 52 - 78];
+  escreve(g, "TPS", x, y + h / 2, 28 * a.k, COR.texto, "left");
+  const nome = 52 * a.k;
+  const [bx, bw] = [x + nome, fim - x - nome - 78 * a.k];
   g.strokeStyle = COR.linha;
   g.lineWidth = 2;
   g.strokeRect(bx, y, bw, h);
   g.fillStyle = D.tps >= 0.99 ? COR.roda : "#ffd27a";
   g.fillRect(bx + 3, y + 3, (bw - 6) * D.tps, h - 6);
-  escreve(g, `${Math.round(D.tps * 100)}%`, fim, y + h / 2, 32, COR.claro, "right");
+  escreve(g, `${Math.round(D.tps * 100)}%`, fim, y + h / 2, 32 * a.k, COR.claro, "right");
 }
 
 type Alarme = readonly [vale: boolean, texto: string, cor: string];
@@ -131,27 +133,27 @@ function alarmes(D: DinoMan, rpm: number): Alarme[] {
   ];
 }
 
-function rodape(g: Contexto, D: DinoMan, rpm: number, W: number, H: number): void {
-  const y = H - 26;
+function rodape({ g, k }: Area, D: DinoMan, rpm: number, W: number, H: number): void {
+  const y = H - 24 * k;
   let x = 14;
   for (const [vale, texto, cor] of alarmes(D, rpm)) {
     if (!vale) continue;
-    g.font = `28px ${LETRA_TELAO}`;
+    g.font = `${28 * k}px ${LETRA_TELAO}`;
     const w = g.measureText(texto).width + 16;
     g.fillStyle = cor;
-    g.fillRect(x, y - 14, w, 30);
-    escreve(g, texto, x + 8, y + 2, 28, COR.fundo, "left");
+    g.fillRect(x, y - 14 * k, w, 30 * k);
+    escreve(g, texto, x + 8, y + 2, 28 * k, COR.fundo, "left");
     x += w + 8;
   }
-  const k = clamp(D.s.risk / 100, 0, 1);
-  const bw = 170;
+  const risco = clamp(D.s.risk / 100, 0, 1);
+  const bw = 170 * k;
   const bx = W - 18 - bw;
-  escreve(g, "RISCO DO MOTOR", W - 18, y - 24, 22, COR.texto, "right");
+  escreve(g, "RISCO DO MOTOR", W - 18, y - 24 * k, 22 * k, COR.texto, "right");
   g.strokeStyle = COR.linha;
   g.lineWidth = 2;
   g.strokeRect(bx, y - 8, bw, 18);
-  g.fillStyle = k > 0.6 ? VERMELHO : k > 0.3 ? AMBAR : COR.lambda;
-  g.fillRect(bx + 3, y - 5, (bw - 6) * k, 12);
+  g.fillStyle = risco > 0.6 ? VERMELHO : risco > 0.3 ? AMBAR : COR.lambda;
+  g.fillRect(bx + 3, y - 5, (bw - 6) * risco, 12);
 }
 
 function aoVivo(cv: HTMLCanvasElement, g: Contexto, D: DinoMan): void {
@@ -159,10 +161,11 @@ function aoVivo(cv: HTMLCanvasElement, g: Contexto, D: DinoMan): void {
   const rpm = gira(D) ? D.s.we * RPM_POR_RAD : 0;
   const viva = [...D.curvaViva].sort(([x], [y]) => x - y).map(([r, { cv: soma, n }]) => [r, soma / n] as const);
   const ref = D.refPts.map((p) => p.cvReal * D.ef);
+  const k = telaoPequeno() ? 1.5 : 1;
   const a: Area = {
-    g,
+    ...{ g, k },
     R: Math.round(W * 0.63),
-    B: H - 58,
+    B: H - 58 * k,
     rpmMax: Math.ceil((D.t.limiter + 300) / 1000) * 1000,
     cvMax: Math.max(60, ...ref, ...(D.seg ? viva.map(([, c]) => c) : [])) * 1.12,
   };
@@ -172,9 +175,10 @@ function aoVivo(cv: HTMLCanvasElement, g: Contexto, D: DinoMan): void {
   g.textBaseline = "middle";
   grade(a);
   curvas(a, D, viva);
-  escreve(g, titulo(D), 14, 28, 36, COR.claro, "left");
+  g.textAlign = "left";
+  escreveCabendo(g, titulo(D), 14, 28, 36 * Math.min(k, 1.3), COR.claro, a.R - 20);
   coluna(a, D, rpm, W);
-  rodape(g, D, rpm, W, H);
+  rodape(a, D, rpm, W, H);
 }
 
 /** The pull that each big screen shows. */
@@ -186,7 +190,7 @@ export function desenhaTelaoDino(cv: HTMLCanvasElement, D: DinoMan): void {
   if (!D.seg && D.mostraRes && pts) {
     if (naTela.get(cv) === pts) return;
     naTela.set(cv, pts);
-    drawDyno(cv, pts, pts[pts.length - 1].rpm, puxadasAnteriores().slice(1), !!D.E.turbo, D.ef);
+    mostraNoTelao(cv, { pts, ef: D.ef, E: D.E });
     return;
   }
   naTela.delete(cv);

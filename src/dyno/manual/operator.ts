@@ -55,8 +55,8 @@ export function dinoAviso(txt: string, tipo = "al"): void {
   dinoAtualizaUi(true);
 }
 
-/** What he makes of a full pull; nothing when it was clean. */
-export function falaDaPuxada(D: DinoMan, pts: Puxada): void {
+/** What he makes of a full pull; nothing when it was clean and the tyre held. */
+export function falaDaPuxada(D: DinoMan, pts: Puxada, patinou = false): void {
   const [batem, curtos, magros] = [pts.filter(bate), pts.filter((p) => p.bomba), pts.filter(pobre)];
   let txt = "";
   if (batem.length) txt = `Bateu pino ${deAte(batem)}, {fofo|fofa}. Tira avanço nessa faixa${noModulo(D)}.`;
@@ -67,6 +67,8 @@ export function falaDaPuxada(D: DinoMan, pts: Puxada): void {
     txt = D.E.coils
       ? "Falhou a faísca com pressão, {fofo|fofa}. Passou do que a bobina segura sozinha: o Faísca Pro resolve."
       : "Falhou a faísca com pressão, {fofo|fofa}. Bobina individual resolve.";
+  else if (patinou)
+    txt = "O pneu patinou no rolo, {fofo|fofa}: tem mais potência aí. Puxa uma marcha acima, ou com pneu que agarre.";
   if (txt) dinoFalaTxt(D, "puxada", vars(txt));
 }
 

@@ -37,12 +37,16 @@ export interface Amostra {
   restr: number;
   /** On the limiter, or popping. */
   corte: boolean;
+  /** The tyre slips on the roller: part of the power doesn't reach it. */
+  patina: boolean;
   /** At the wheel. */
   cv: number;
 }
 
 const LOG_MAX = 60 * DINO_HZ;
 const LOG_TIRA = 10 * DINO_HZ;
+/** Wheel speed against the roller from which the tyre slips. */
+const PATINA = 1.04;
 /** The clutch holds. */
 const COLADA = 0.98;
 
@@ -86,6 +90,7 @@ export function leituraCanaisDino(D: DinoMan): Amostra {
     bomba: vivo && r.faltaBomba,
     restr: vivo ? r.restr : 1,
     corte: vivo && (rpm > t.limiter - 40 || s.flame > 0.02),
+    patina: s.v > 5 && s.ww * s.r > PATINA * s.v,
     cv: 0,
   };
   const modulo = estadoModulo(E, t, giro, carga, boost, s.gear);

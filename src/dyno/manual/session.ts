@@ -13,7 +13,7 @@ import { zeraModRolo } from "../indash/module-dash-state";
 import { correcaoClima } from "./climate-factors";
 import { fechaDinoLog } from "./datalogger-state";
 import { SEM_QUADRO } from "./dash-layout";
-import { type DinoMan, dinoMan, poeDinoMan } from "./run-record";
+import { type DinoMan, dinoMan, type DizDino, poeDinoMan } from "./run-record";
 import { ROLO } from "./roller";
 
 /** The mode that the dyno window opens in. */
@@ -22,6 +22,8 @@ export let dinoModo: "auto" | "manual" = "auto";
 const RAD_POR_RPM = (2 * Math.PI) / 60;
 /** ms after which the operator looks at the setup of a new run. */
 const OLHA_EM = 1200;
+/** ms that the first message stays. */
+const LE_EM = 15_000;
 
 /** Stands the simulated car on the roller: tied down, on a surface that grips, ready to run. */
 function poeNoRolo(s: Sim, ef: number, dono: boolean): void {
@@ -42,6 +44,13 @@ function poeNoRolo(s: Sim, ef: number, dono: boolean): void {
   s.launched = true;
   s.sinceLaunch = 99;
   s.we = 900 * RAD_POR_RPM;
+}
+
+/** Why the car stays off, or how one measures with it while nobody has done it yet. */
+function primeiraMensagem(recusa: string | null, agora: number): DizDino | null {
+  const ate = agora + LE_EM;
+  if (recusa) return { tipo: "al", txt: recusa, ate };
+  return S.dinoSeq ? null : { tipo: "ok", txt: "Engate a marcha, pise fundo e deixe o giro subir.", ate };
 }
 
 /** The car on the bench, put on the roller. */
@@ -90,7 +99,7 @@ export function novaSessaoDino(): DinoMan {
     riscoOleo: 0,
     falas: {},
     fala: null,
-    msg: recusa && !quebrou ? { tipo: "al", txt: recusa, ate: agora + 12_000 } : null,
+    msg: primeiraMensagem(quebrou ? null : recusa, agora),
     quebra: null,
     ui: null,
     prevEm: agora + OLHA_EM,

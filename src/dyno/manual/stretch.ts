@@ -153,7 +153,11 @@ export function fechaTrechoDino(D: DinoMan, seg: TrechoDino): void {
     D.ultimaPts = pts;
     D.mostraRes = true;
     D.aoMedir?.(pts);
-    falaDaPuxada(D, pts);
+    falaDaPuxada(
+      D,
+      pts,
+      faixas.some(({ am }) => am.some((a) => a.patina)),
+    );
   }
   salvar();
   dinoAviso(

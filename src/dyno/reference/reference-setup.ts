@@ -12,6 +12,8 @@ export interface LinhaRef {
   nome: string;
   seu: string;
   ref: string;
+  /** How many steps a whole map moves; null for a setting with a value of its own. */
+  passos: number | null;
   /** It is where it should be. */
   ok: boolean;
   nota: string;
@@ -45,6 +47,7 @@ function mistura(id: string, b: Build, E: E, tR: Tune): LinhaRef | null {
       nome: "Gicleur principal",
       seu: String(seu),
       ref: String(melhor),
+      passos: null,
       ok: seu === melhor || bons.some(({ g }) => g === seu),
       nota: `λ no pico: ${lam(seu)} → ${lam(melhor)} (${verde(F)})`,
       onde: { j: "oficina", sel: "alim" },
@@ -58,6 +61,7 @@ function mistura(id: string, b: Build, E: E, tR: Tune): LinhaRef | null {
     nome: "Mapa de injeção",
     seu: "como está",
     ref: toques(melhor.k),
+    passos: melhor.k,
     ok: melhor.k === 0,
     nota: `λ no pico ≈ ${fmt2(melhor.lam)} (${verde(F)}); cada toque é 2%`,
     onde: { j: "modulo", pag: "inj" },
@@ -76,6 +80,7 @@ function ponto(id: string, b: Build, tR: Tune): LinhaRef | null {
       k: "ponto",
       nome: "Ponto inicial",
       seu: `${seu}°`,
+      passos: null,
       ref: j.lo === j.hi ? `${j.lo}°` : `${j.lo}° a ${j.hi}°`,
       ok,
       nota: `o melhor sem detonar ≈ ${Math.round(j.best)} cv`,
@@ -90,6 +95,7 @@ function ponto(id: string, b: Build, tR: Tune): LinhaRef | null {
     nome: "Mapa de ignição",
     seu: "como está",
     ref: toques(j.alvoD),
+    passos: j.alvoD,
     ok: j.alvoD === 0,
     nota: `≈ ${Math.round(j.advAlvo)}° no pico, sem detonar; cada toque é 1°`,
     onde: { j: "modulo", pag: "ign" },
@@ -105,6 +111,7 @@ function calibragem(b: Build, tR: Tune): LinhaRef {
     nome: "Calibragem",
     seu: `${seu} psi`,
     ref: `${ideal} psi`,
+    passos: null,
     ok: Math.abs(seu - ideal) <= 1,
     nota: `${part("pneu", b.pneu)?.nome ?? "Pneu"}: faixa ideal perto de ${ideal} psi`,
     onde: { j: "oficina", sel: "pneu" },

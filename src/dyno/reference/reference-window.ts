@@ -2,16 +2,16 @@ import { CARS } from "../../catalogue";
 import { type Build, el, fill, ganchos, milhar, S, type Tune } from "../../core";
 import { calculaAosPoucos } from "../../powertrain";
 import { buildOf, tuneOf } from "../../save";
-import { abrir, charRet, fmt3, janelaArgs, refresh } from "../../shell";
+import { charRet, fmt3, janelaArgs, refresh } from "../../shell";
 import { peakPower, predictETEmPartes, tem3Step } from "../../sim";
 import { efRoda } from "../auto/wheel-power";
-import { poeEcuMapa, poeEcuPag, poeEcuSel } from "../module/module-state";
 import { type AbaRef, chaveRef, REF } from "./reference-cache";
 import { type LinhaRef, refAcerto } from "./reference-setup";
 import { abaOnline } from "./same-car-ranking";
 import { cartaoEstagio, celRef } from "./stage-cards";
 import { ESTAGIOS, estagioDoCarro, type ResultadoEstagio, simulaEstagio } from "./stages";
 import { type PistaRef, refPista } from "./track-search";
+import { lugarDoAjuste } from "./where-to-set";
 
 const MENOS = "\u2212";
 /** s that count as a gain, and rpm within which shift and launch are in place. */
@@ -27,17 +27,6 @@ interface CarroRef {
 
 const rpmRef = (v: number | null | undefined): string => (v ? `${milhar(Math.round(v))} rpm` : "—");
 
-function vaiAjustar({ onde }: LinhaRef): void {
-  if (onde.j === "oficina") {
-    abrir("oficina", { sel: onde.sel });
-    return;
-  }
-  poeEcuPag(onde.pag);
-  poeEcuMapa(0);
-  poeEcuSel(null);
-  abrir("modulo");
-}
-
 function linhaRef(l: LinhaRef): HTMLElement {
   return el(
     "tr",
@@ -50,7 +39,7 @@ function linhaRef(l: LinhaRef): HTMLElement {
       null,
       l.ok
         ? el("span", { class: "chip ok" }, "no ponto")
-        : el("button", { class: "btn", type: "button", onclick: () => vaiAjustar(l) }, "Ajustar"),
+        : el("button", { class: "btn", type: "button", onclick: () => lugarDoAjuste(l.onde) }, "Ajustar"),
     ),
   );
 }
@@ -62,6 +51,7 @@ function linhasDaPista({ b, t }: CarroRef, r: PistaRef): LinhaRef[] {
     nome: "Shift light",
     seu: rpmRef(t.shift),
     ref: rpmRef(r.shift),
+    passos: null,
     ok: Math.abs(t.shift - r.shift) <= PERTO.shift,
     nota: "a hora de trocar que fecha a passada mais rápida",
     onde: { j: "oficina", sel: "ign" },
@@ -75,6 +65,7 @@ function linhasDaPista({ b, t }: CarroRef, r: PistaRef): LinhaRef[] {
       nome: com3 ? "3-step · PRE-STAGE" : "Rotação de largada",
       seu: rpmRef(t.largada),
       ref: rpmRef(r.largada),
+      passos: null,
       ok: Math.abs(t.largada - r.largada) <= PERTO.largada,
       nota: com3
         ? "o corte da largada, com a embreagem apertada e o pé no fundo"
