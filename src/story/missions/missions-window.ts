@@ -54,13 +54,11 @@ function objetivos(m: Missao, feitos: readonly boolean[]): HTMLElement {
   );
 }
 
-function andamento(feitos: number, de: number): HTMLElement {
-  return el(
-    "div",
-    { class: feitos ? "barra comecou" : "barra" },
-    el("i", { style: { width: `${Math.round((feitos / de) * 100)}%` } }),
-  );
-}
+/** How many of the objectives are met. */
+const andamento = (feitos: number, de: number): Filho => [
+  el("div", { class: "barra mis-barra" }, el("i", { style: { width: `${Math.round((feitos / de) * 100)}%` } })),
+  el("span", { class: "num" }, `${feitos} de ${de}`),
+];
 
 /** The way to the next thing that the story asks for. */
 function vaiAoPasso(): void {
@@ -88,11 +86,10 @@ function cartao(m: Missao, principal: Missao | null): HTMLElement {
         feita ? "Concluída" : ehPrincipal ? "Principal" : "Ativa",
       ),
       el("span", { class: "mut" }, nomeDoAto(m)),
-      !feita && el("span", { class: "mis-conta num" }, `${n} de ${marcas.length}`),
+      !feita && andamento(n, marcas.length),
     ),
     el("h3", null, m.titulo),
     el("p", null, m.desc),
-    !feita && andamento(n, marcas.length),
     !feita && objetivos(m, marcas),
     premio && el("p", { class: "mis-premio" }, "Prêmio ", el("b", null, premio)),
     ehPrincipal && el("button", { class: "btn pri", type: "button", onclick: vaiAoPasso }, "Ir para o próximo passo ▶"),
