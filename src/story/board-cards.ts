@@ -2,7 +2,8 @@ import { CARS } from "../catalogue";
 import { extensivel, S } from "../core";
 import { bloqueios, cardRival, difAtual } from "../events";
 import { brl, fmt2, janelaArgs } from "../shell";
-import { type Missao, type ObjetivoMissao, REVANCHES } from "../story_content";
+import { EVENTOS, type Missao, type ObjetivoMissao, REVANCHES } from "../story_content";
+import { aqueceRival } from "./formats/warm-up";
 import type { AdicionaCartao, PoeGrupo } from "./hooks";
 import { fiscal, vistoriaDoCarro } from "./licence/inspection";
 import { entrarProva, provaComecada, textoProva } from "./licence/licence-tests";
@@ -100,6 +101,7 @@ export const cardsHistoria = extensivel((add: AdicionaCartao, setCat: PoeGrupo):
     if (o.tipo === "compra" && !S.flags[`compra_${o.id}`]) cartaoDaCompra(add, m, i, o);
   setCat("pista");
   for (const { m, o } of abertos) if (o.tipo === "teste") cartaoDaProva(add, m, o);
+  for (const { o } of abertos) if (o.tipo === "evento" && Object.hasOwn(EVENTOS, o.ev)) aqueceRival(EVENTOS[o.ev]);
   for (const k of revanchesDoDia()) {
     setCat(REVANCHES[k].local);
     cartaoDaRevanche(add, k);

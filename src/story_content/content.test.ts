@@ -94,7 +94,7 @@ test("every record of the story leads somewhere, and every text can be shown", (
   for (const id of ids.filter((id, i) => ids.indexOf(id) !== i)) queixa(id, "stands twice");
   for (const m of MISSOES) {
     const { id } = m;
-    rotulo(id, m.titulo, 34);
+    texto(id, m.titulo, 34);
     frase(id, m.desc);
     existe(id, CENAS, m.inicio, "scene");
     existe(id, CENAS, m.fim, "scene");
@@ -113,7 +113,7 @@ test("every record of the story leads somewhere, and every text can be shown", (
 
   const provas = { ...EVENTOS, ...CAMPEONATOS, ...ELIM_HIST };
   for (const [id, p] of Object.entries(provas)) {
-    rotulo(id, p.titulo, 40);
+    texto(id, p.titulo, 40);
     frase(id, p.desc);
     existe(id, REGRAS, p.regras, "class rule");
     existe(id, CENARIOS, p.cenario, "venue");

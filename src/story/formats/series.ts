@@ -83,6 +83,10 @@ function bilhete(id: string, ev: EventoHistoria, serie: SerieEmCurso): Corrida {
     local,
     regras,
     premio: 0,
+    avisoSair: [
+      "Deixar esta passada?",
+      "A corrida combinada continua no Calendário. Se o carro já saiu para a largada, esta passada conta como derrota.",
+    ],
     ...(cenario && { cenario }),
     ...(serie.molhada && { molhada: true }),
     ...(noite !== undefined && { noite }),

@@ -63,6 +63,7 @@ export function entrarProva(id: ProvaDeCarteira | "vistoria"): void {
     regras: "livre",
     rival: null,
     premio: 0,
+    avisoSair: ["Deixar o teste?", "A sequência fica guardada: volte quando quiser. O teste não custa nada."],
     ...(id === "indice" && { bracket: { dial: prova.dial ?? dialInicial("pista"), rival: null } }),
   };
   salvar();
