@@ -1,6 +1,14 @@
 import { juntaBloco } from "../add-block";
+import { instalaCampeoes } from "./champions/install";
+import { instalaMadrugada } from "./night/install";
+import { instalaVelhosRivais } from "./old-rivals/install";
+import { instalaCarteiraEValdir } from "./valdir/install";
 
 /** Act 6, the night ladder, the driver's licence and the old rivals. */
 export function instalaAto6(): void {
-  juntaBloco({});
+  juntaBloco({ atos: [6, 6] });
+  instalaCampeoes();
+  instalaMadrugada();
+  instalaCarteiraEValdir();
+  instalaVelhosRivais();
 }

@@ -1,0 +1,44 @@
+import type { LinhaCena } from "../../story";
+import { feita } from "../guards";
+
+export const CENAS_5: Record<string, LinhaCena[]> = {
+  brasileiro_inicio: [
+    { cena: "garagem", palco: ["seu_ze", "bia"] },
+    { q: "seu_ze", t: "{Campeão|Campeã} da cidade lava o próprio copo. No Brasileiro, nem copo dão." },
+    {
+      q: "bia",
+      t: "{apelido}, escolhe a categoria em que o carro já passa. Um pódio, em qualquer etapa, abre o resto.",
+    },
+  ],
+  brasileiro_fim: [
+    { cena: "autodromo", palco: ["bia", "tedim"] },
+    { q: "tedim", t: "Pódio, {fofo|fofa}! Liguei pra minha mãe. Ela perguntou se deram lanche." },
+    {
+      q: "bia",
+      t: "Abriu uma fase no Circuito. O último nome da lista não tem nome. Nem tempo. Nem foto.",
+      se: () => !feita("rm4_marta"),
+    },
+    {
+      q: "bia",
+      t: "Abriu uma fase no Circuito. No fim da lista está aquele da Dona Marta. O de 94.",
+      se: () => feita("rm4_marta"),
+    },
+    { q: "narr", t: "Lenda do 201. No lugar do retrato, só um capacete." },
+  ],
+
+  lenda_inicio: [
+    { cena: "rua", palco: [] },
+    { q: "narr", t: 'Um bilhete no para-brisa: "Passa pelos outros sem pressa. Eu espero no fim. B."' },
+    { q: "narr", t: "Bia? BLACK? O borracheiro? O borracheiro jura que não foi." },
+  ],
+  lenda_fim: [
+    { cena: "autodromo", palco: ["tio_beto"] },
+    { q: "narr", t: "O Fantasma tira o capacete e apalpa o bolso, procurando a chave. Você conhece esse gesto." },
+    { q: "tio_beto", t: "Um ano pescando, {apelido}. Só você mordeu." },
+    { q: "tio_beto", t: "Eu precisava saber se você vinha sem eu chamar." },
+    { q: "tio_beto", t: "A semana acabou. Pode riscar a primeira linha da caderneta: a garagem é sua." },
+    { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
+    { q: "seu_ze", t: "Eu já sabia. Motor que ele acerta tem sotaque." },
+    { q: "narr", t: 'Riscada a primeira linha, sobra a segunda: "1994". O valor está em branco.' },
+  ],
+};

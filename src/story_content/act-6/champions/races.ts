@@ -1,0 +1,51 @@
+import type { CampeonatoHistoria, EventoHistoria } from "../../records/races";
+
+export const DESAFIO_CIDADES: CampeonatoHistoria = {
+  titulo: "Desafio das Cidades",
+  desc: "Três campeões de fora, um por bateria: a serra, o litoral e a Capital. Perdeu uma, começa de novo.",
+  local: "pista",
+  regras: "livre",
+  inscricao: 3000,
+  rounds: ["tuca", "nara", "bras"],
+  cenas: ["cid_r1", "cid_r2", "cid_r3"],
+  premio: 60_000,
+  famaPista: 50,
+  antes: "cid_antes",
+  vitoria: "cid_vitoria",
+  derrota: "cid_derrota",
+};
+
+export const EVENTOS_CAMPEOES: Record<string, EventoHistoria> = {
+  classicos_beto: {
+    titulo: "Encontro de clássicos",
+    desc: "O {car:fernao} de fábrica contra o {car:imperial_cupe} que o Tio Beto pegou emprestado.",
+    local: "pista",
+    rival: "beto_imperial",
+    regras: "classico",
+    formato: "bracket",
+    inscricao: 0,
+    premio: 5000,
+    famaPista: 10,
+    antes: "cl_antes",
+    vitoria: "cl_vitoria",
+    derrota: "cl_derrota",
+  },
+  lz_revanche: {
+    titulo: "A conta de 94",
+    desc: "Melhor de três com o Lázaro na avenida, pela coroa da madrugada. Hoje ela segura a porta dele.",
+    local: "rua",
+    rival: "lazaro2",
+    regras: "livre",
+    formato: "serie",
+    vitorias: 2,
+    et: 7,
+    cenario: "avenida",
+    inscricao: 0,
+    premio: 20_000,
+    famaRua: 40,
+    antes: "lz_antes",
+    vitoria: "lz_vitoria",
+    derrota: "lz_derrota",
+    entre: "lazaro",
+  },
+};

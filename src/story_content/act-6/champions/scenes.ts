@@ -1,0 +1,100 @@
+import type { LinhaCena } from "../../../story";
+
+export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
+  a6_inicio: [
+    { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
+    { q: "narr", t: "Três envelopes: um cheira a lenha, um tem areia, um traz carimbo das 6h40." },
+    { q: "tio_beto", t: "Serra Fria, Porto Maresia e Capital querem correr aqui, {apelido}. Três mil, na Secretaria." },
+    { q: "seu_ze", t: "Três visitas. Vou lavar o balde." },
+  ],
+
+  cid_antes: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "Pela serra, pelo litoral e pela Capital, três campeões. Pela casa, {apelido}." },
+    { q: "nelson", t: "Artigo 14: a visita escolhe o lado da pista. A casa faz o café." },
+  ],
+  cid_r1: [
+    { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
+    { q: "tuca", t: "Tuca Serrano. Este {car:fusca} eu montei. No do pai, ninguém encosta." },
+    { q: "tuca", t: "Segura a minha cuia? Já volto. É rapidinho." },
+  ],
+  cid_r2: [
+    { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
+    { q: "nara", t: "Nara! Vim de {car:imperial_rural}, que cabe o motor e a prancha. A areia veio de carona!" },
+  ],
+  cid_r3: [
+    { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
+    { q: "bras", t: "Comandante Brás. Largada no minuto 14. Chegada, no minuto 14." },
+  ],
+  cid_vitoria: [
+    { cena: "autodromo", palco: ["bras"] },
+    { q: "bras", t: "Na prancheta, Pedra Alta estava em quarto. Vou rasurar. Nunca rasurei." },
+    { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
+    { q: "tedim", t: "A prefeitura fez faixa, uai! Escreveram o seu nome errado, mas bem grande!" },
+    { q: "tio_beto", t: "Três cidades vieram te ver perder, {apelido}. Duas já perguntaram onde almoça." },
+    { q: "seu_ze", t: "Eu disse que sim. Agora alguém me ajuda com o arroz." },
+  ],
+  cid_derrota: [
+    { cena: "autodromo", palco: ["tio_beto"] },
+    {
+      q: "tio_beto",
+      t: "Visita que ganha come duas vezes. Eles não vão embora tão cedo: arruma o carro e chama de novo.",
+    },
+  ],
+
+  cl_inicio: [
+    { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
+    { q: "tio_beto", t: "Agora uma corrida minha. Você no {car:fernao}, do jeito que saiu da fábrica em 94." },
+    { q: "tio_beto", t: "E eu num {car:imperial_cupe} de série. O Avelino empresta. Ele só não sabe ainda." },
+    { q: "seu_ze", t: "No Cofre, volta tudo pra peça de série. As boas vão pro Estoque. Eu durmo do lado." },
+  ],
+  cl_antes: [
+    { cena: "autodromo", palco: ["tio_beto", "avelino"] },
+    { q: "avelino", t: "Tinha mais um embaixo do lençol, {meu filho|minha filha}. O lençol é de casal." },
+    { q: "tio_beto", t: "É bracket, {apelido}: crava o seu tempo na Largada. Andou abaixo dele, perdeu." },
+  ],
+  cl_vitoria: [
+    { cena: "autodromo", palco: ["tio_beto", "avelino"] },
+    { q: "tio_beto", t: "Perdi pro {car:fernao}. Sabe com que dinheiro eu comprei esse carro? Com o troco de outro." },
+    { q: "tio_beto", t: "Depois eu conto." },
+    { q: "narr", t: "Ele encosta a mão no capô, como quem vê se tem febre." },
+  ],
+  cl_derrota: [
+    { cena: "autodromo", palco: ["tio_beto"] },
+    { q: "tio_beto", t: "Você correu contra mim. No bracket se corre contra o número que a gente mesmo cravou." },
+  ],
+
+  lz_inicio: [
+    { cena: "rua", palco: ["lazaro", "tio_beto"] },
+    { q: "narr", t: "Lázaro encosta a vassoura no poste. A avenida está varrida só até a metade." },
+    {
+      q: "lazaro",
+      t: "Refiz o {car:chevette}. Esperei trinta anos o Fantasma, e ele me manda {o sobrinho|a sobrinha}.",
+    },
+    { q: "tio_beto", t: "A conta é minha, Lázaro. Mas o meu olho já vê o verde com atraso. Melhor de três?" },
+  ],
+  lz_antes: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Varri as duas pistas. A sua, duas vezes." },
+    {
+      q: "lazaro",
+      t: "Da outra vez você levou o módulo. Agora tem o que segura a minha porta.",
+      se: (placar) => placar("lazaro").v >= 1,
+    },
+  ],
+  lz_vitoria: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Leva a coroa. A porta vai bater um pouco. Eu me acostumo." },
+    { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
+    { q: "tio_beto", t: "Ele me serviu café, {apelido}. Trinta anos, e lembrou que eu tomo sem açúcar." },
+    { q: "seu_ze", t: "Coroa de {dono|dona} de garagem serve pra pendurar chave. Põe ali no prego." },
+    {
+      q: "narr",
+      t: "A vassoura ficou com ele. O Calendário, o Circuito, o Brasileiro e as revanches continuam.",
+    },
+  ],
+  lz_derrota: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Volta amanhã. A coroa é pesada, não sai do lugar." },
+  ],
+};

@@ -1,0 +1,164 @@
+import { S } from "../../../core";
+import type { LinhaCena } from "../../../story";
+
+export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
+  rm_abertura: [
+    { cena: "rua", palco: ["rafa"] },
+    { q: "narr", t: "Três da manhã. O semáforo trabalha sozinho." },
+    {
+      q: "rafa",
+      t: "Depois das três a avenida é de outra turma. Cinco nomes até o Rei. Ganhou de um, ele conta o próximo.",
+    },
+    { cena: "rua", palco: ["pacoca"] },
+    { q: "pacoca", t: "Melhor de três? Rapidinho, que a pizza é do 32." },
+  ],
+  rm_pacoca_antes: [
+    { cena: "rua", palco: ["pacoca"] },
+    { q: "pacoca", t: "Se eu ganhar, entreguei em quinze minutos. Se eu perder, foi o trânsito." },
+    { q: "pacoca", t: "Só não freia forte do meu lado. É borda recheada." },
+  ],
+  rm_pacoca_vitoria: [
+    { cena: "rua", palco: ["pacoca"] },
+    { q: "pacoca", t: "O 32 cancelou. Pega uma fatia. Tá fria, mas é sua." },
+    { q: "pacoca", t: "A próxima é a Tati. Pede sempre no 14, e só quando tá chovendo." },
+    { q: "pacoca", t: "No seco ela nem abre a porta. Deixo no capacho." },
+  ],
+  rm_pacoca_derrota: [
+    { cena: "rua", palco: ["pacoca"] },
+    { q: "pacoca", t: "{apelido}, duas estrelas pra essa largada. Uma é pela educação." },
+    { q: "seu_ze", t: "Pneu frio é sabão. Esquenta no burnout e larga de novo." },
+  ],
+
+  rm_tati_inicio: [
+    { cena: "posto", palco: [] },
+    { q: "narr", t: 'No muro do posto, a giz: "Quando chover. Tati." Alguém desenhou um guarda-chuva embaixo.' },
+    { cena: "rua", palco: ["tati"] },
+    { q: "tati", t: "Só corro no molhado. Se o céu não quiser, o Galego tem o caminhão-pipa." },
+  ],
+  rm_tati_antes: [
+    { cena: "rua", palco: ["tati"] },
+    { q: "tati", t: "Pé pesado na água vira fumaça." },
+    { q: "tati", t: "Solta devagar. Quando o pneu parar de cantar, aí você pisa." },
+  ],
+  rm_tati_vitoria: [
+    { cena: "rua", palco: ["tati"] },
+    { q: "tati", t: "Você não brigou com a água. Fica com o guarda-chuva, eu não uso." },
+    { q: "tati", t: "Agora é o Zé Pipoca. Ele corre valendo peça." },
+    { q: "tati", t: "Tá parando de chover. Vou indo." },
+  ],
+  rm_tati_derrota: [
+    { cena: "rua", palco: ["tati"] },
+    { q: "tati", t: "Quando chover, lê o muro." },
+    { q: "seu_ze", t: "Na água, tira pressão do turbo nas primeiras marchas e murcha um pouco o pneu." },
+  ],
+
+  rm_pipoca_inicio: [
+    { cena: "posto", palco: ["pipoca"] },
+    { q: "narr", t: "Atrás do carrinho de pipoca tem um {car:fernao_sedan} verde. Os dois soltam fumaça." },
+    {
+      q: "pipoca",
+      t: "Conversa é três reais, com sal. Corrida é peça por peça: a minha turbina de 67 contra uma sua.",
+    },
+  ],
+  rm_pipoca_antes: [
+    { cena: "posto", palco: ["pipoca"] },
+    { q: "pipoca", t: "Põe a sua no balcão, do lado da manteiga. A minha já tá." },
+    { q: "pipoca", t: "Motor meu só estoura uma vez. Cada um." },
+  ],
+  rm_pipoca_vitoria: [
+    { cena: "posto", palco: ["pipoca"] },
+    { q: "pipoca", t: "Leva a turbina. Cuidado, que tá quente e tem manteiga." },
+    { q: "pipoca", t: "A próxima é a Dona Marta. Nunca comprou pipoca. Traz de casa." },
+    { q: "pipoca", t: "Diz que correu contra o Fantasma. Pergunta com jeito, que ela cobra." },
+  ],
+  rm_pipoca_derrota: [
+    { cena: "posto", palco: ["pipoca"] },
+    { q: "pipoca", t: "Essa sua peça já tem freguês. Toma um saquinho, é cortesia." },
+    { q: "pipoca", t: "Volta com outra. Sem peça, três mil na mesa também serve." },
+  ],
+
+  rm_marta_inicio: [
+    { cena: "rua", palco: ["marta"] },
+    { q: "narr", t: "{nome:imperial_rural}, preta, em fila dupla. Ninguém buzina." },
+    { q: "marta", t: "{O sobrinho|A sobrinha} do Beto. O mesmo jeito de não perguntar nada." },
+    { q: "marta", t: "Ganha de mim e eu conto o que vi em 94. Perdeu, continua sem saber." },
+  ],
+  rm_marta_antes: [
+    { cena: "rua", palco: ["marta"] },
+    { q: "marta", t: "Aprendi num caminhão de leite. Virou manteiga, trocou marcha errado." },
+    { q: "marta", t: "Não precisa me deixar ganhar. O último que deixou ainda não chegou." },
+    {
+      q: "marta",
+      t: "Vale dinheiro ou vale a história?",
+      se: () => S.money >= 2000,
+      escolha: [
+        { t: "R$ 2.000 e a história.", efeito: { aposta: 2000 } },
+        { t: "Só a história.", efeito: { aposta: 0 } },
+      ],
+    },
+    {
+      q: "marta",
+      t: "Guarda a carteira. Vale a história.",
+      se: () => S.money < 2000,
+      escolha: [{ t: "Só a história.", efeito: { aposta: 0 } }],
+    },
+  ],
+  rm_marta_vitoria: [
+    { cena: "rua", palco: ["marta"] },
+    { q: "marta", t: "Perdi por um capô. Em 94 foi meio, e era capô curto." },
+    { q: "marta", t: "Chegou um carro preto, sem placa. Ganhou de todo mundo numa noite só." },
+    { q: "marta", t: "Não tirou o capacete nem pra beber água. Chamaram de Fantasma. Eu chamei de mal-educado." },
+    { q: "marta", t: "O Farol Baixo ainda procura por ele. Vai de luz apagada e só no molhado." },
+  ],
+  rm_marta_derrota: [
+    { cena: "rua", palco: ["marta"] },
+    { q: "marta", t: "Obrigada por me deixar ganhar, {querido|querida}. Agora vai pra casa e para de deixar." },
+  ],
+
+  rm_farol_inicio: [
+    { cena: "rua", palco: ["farol"] },
+    { q: "narr", t: "Um {car:imperial_cupe} preto na sombra do único poste queimado." },
+    { q: "farol", t: "Melhor de três, no molhado. Se não chover, o Galego molha. Fala baixo." },
+  ],
+  rm_farol_antes: [
+    { cena: "rua", palco: ["farol"] },
+    { q: "farol", t: "Apaga isso. Dá pra me ver." },
+    { q: "farol", t: "Se eu ganhar, ninguém viu. Se eu perder, também." },
+  ],
+  rm_farol_vitoria: [
+    { cena: "rua", palco: ["farol"] },
+    { q: "farol", t: "O Rei perguntou quem é você." },
+    { q: "farol", t: "Ele nunca pergunta. Eu quase acendi o farol." },
+  ],
+  rm_farol_derrota: [
+    { cena: "rua", palco: ["farol"] },
+    { q: "farol", t: "{apelido}, eu ouvi o seu pneu o caminho inteiro. Volta mais quieto no pedal." },
+  ],
+
+  rm_rei_inicio: [
+    { cena: "rua", palco: [] },
+    { q: "narr", t: "Quatro da manhã. Alguém varre a avenida." },
+    { q: "narr", t: "Encostado no meio-fio, um {car:chevette} preto espera ele acabar." },
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Melhor de três. O meu módulo contra uma peça sua. Antes, segura a pá." },
+  ],
+  rm_rei_antes: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Conta quantos aceleram. Depois conta quantos voltam." },
+    { q: "lazaro", t: "Hoje somos dois. Quero contar dois." },
+  ],
+  rm_rei_vitoria: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Dois. Bom." },
+    { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
+    { q: "lazaro", t: "Essa largada eu só tinha visto uma vez. Faz tempo. Vai dormir." },
+    { cena: "garagem", palco: ["seu_ze"] },
+    { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu não tava esperando. Tava ouvindo a rua." },
+    { q: "seu_ze", t: "Fecha o portão. Agora dá pra cochilar." },
+  ],
+  rm_rei_derrota: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Dois. Foi uma noite boa." },
+    { q: "lazaro", t: "A sua peça fica. Volta amanhã com outra." },
+  ],
+};

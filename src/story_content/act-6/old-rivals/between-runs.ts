@@ -1,0 +1,25 @@
+import type { FalasEntrePassadas } from "../../records/races";
+
+/** After a win of the player, after one of the rival, and before the run that decides. */
+export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
+  pacoca: {
+    "1x0": "A pizza ainda tá morna. Tudo sob controle.",
+    "0x1": "Cinco estrelas pra mim! Eu mesmo votei!",
+    "1x1": "Ninguém pergunta se o entregador já comeu.",
+  },
+  farol: {
+    "1x0": "Essa ninguém viu.",
+    "0x1": "Viu? Nem eu me vi.",
+    "1x1": "Com alguém do lado é menos escuro.",
+  },
+  lazaro: {
+    "1x0": "Espera. Tem um caco na minha pista.",
+    "0x1": "Escutou? Ele cantou a reta inteira.",
+    "1x1": "Gosto desta hora. Ainda não acabou.",
+  },
+  kelly: {
+    "1x0": "Cisco. De novo. Cidade com poeira.",
+    "0x1": "Ia pedir pra eu esperar? Espero na segunda.",
+    "1x1": "Quando eu ganho, o cheque não bate palma.",
+  },
+};

@@ -1,0 +1,43 @@
+import type { EventoHistoria } from "../../records/races";
+
+export const EVENTOS_VELHOS_RIVAIS: Record<string, EventoHistoria> = {
+  jn_revanche: {
+    titulo: "Juninho, agora com turbo",
+    desc: "O escape ganhou companhia. Faltam trinta e seis parcelas, e ele quer pagar a primeira hoje.",
+    local: "rua",
+    rival: "juninho2",
+    regras: "livre",
+    inscricao: 0,
+    premio: 1500,
+    famaRua: 6,
+    antes: "jn_antes",
+    vitoria: "jn_vitoria",
+    derrota: "jn_derrota",
+  },
+  mc_revanche: {
+    titulo: "Marcão, com mais um quilo",
+    desc: "O Marcão refez o {car:imperial_cupe} para a força livre. A arquibancada senta longe da mangueira.",
+    local: "pista",
+    rival: "marcao3",
+    regras: "livre",
+    inscricao: 800,
+    premio: 10_000,
+    famaPista: 12,
+    antes: "mc_antes",
+    vitoria: "mc_vitoria",
+    derrota: "mc_derrota",
+  },
+  bi_amistoso: {
+    titulo: "Amistoso com a Bia",
+    desc: "Sem inscrição e sem protesto. Ela traz o sedan novo e duas canetas.",
+    local: "pista",
+    rival: "bia2",
+    regras: "livre",
+    inscricao: 0,
+    premio: 8000,
+    famaPista: 10,
+    antes: "bi_antes",
+    vitoria: "bi_vitoria",
+    derrota: "bi_derrota",
+  },
+};

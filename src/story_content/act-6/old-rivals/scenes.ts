@@ -1,0 +1,132 @@
+import { S } from "../../../core";
+import { temModelo } from "../../../save";
+import type { LinhaCena } from "../../../story";
+import { temFlag } from "../../guards";
+
+export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
+  jn2_inicio: [
+    { cena: "posto", palco: ["juninho"] },
+    { q: "juninho", t: "{apelido}! Escuta o {car:fernao}! Agora ele assobia! Pus turbo!" },
+    { q: "juninho", t: "São mais trinta e seis parcelas! O banco me chama pelo nome!" },
+    { q: "juninho", t: "Não ri! Eu vendi a bicicleta pra estar aqui!" },
+  ],
+  jn_antes: [
+    { cena: "posto", palco: ["juninho"] },
+    { q: "juninho", t: "Placar: você {v_juninho}, eu {d_juninho}! Fora as vitórias morais, que eu perdi a conta!" },
+    {
+      q: "juninho",
+      t: "Vale mil ou vale só a revanche?!",
+      se: () => S.money >= 1000,
+      escolha: [
+        { t: "R$ 1.000. Abate da bicicleta.", efeito: { aposta: 1000 } },
+        { t: "Só a revanche.", efeito: { aposta: 0 } },
+      ],
+    },
+    {
+      q: "juninho",
+      t: "Sem aposta! O banco tá olhando!",
+      se: () => S.money < 1000,
+      escolha: [{ t: "Só a revanche.", efeito: { aposta: 0 } }],
+    },
+  ],
+  jn_vitoria: [
+    { cena: "posto", palco: ["juninho"] },
+    { q: "juninho", t: "Vitória moral! O meu assobiou primeiro!" },
+    { q: "juninho", t: "Fica com a campainha da bicicleta! O resto eu vendi! Ela eu não consegui!" },
+  ],
+  jn_derrota: [
+    { cena: "posto", palco: ["juninho"] },
+    { q: "juninho", t: "Ganhei! E não foi moral! Foi de verdade!" },
+    {
+      q: "juninho",
+      t: "Empatou tudo! Vai buscar o carro, que eu não durmo com empate!",
+      se: (placar) => placar("juninho").v === placar("juninho").d,
+    },
+    {
+      q: "juninho",
+      t: "Volta logo! Eu só sei perder, não sei o que faz depois que ganha!",
+      se: (placar) => placar("juninho").v !== placar("juninho").d,
+    },
+  ],
+
+  mc_inicio: [
+    { cena: "autodromo", palco: ["marcao"] },
+    {
+      q: "marcao",
+      t: "Você tem um {car:imperial_cupe} e não me chamou pra pôr pressão? Magoou.",
+      se: () => temModelo("imperial_cupe"),
+    },
+    {
+      q: "marcao",
+      t: "Ganhou o Festival com quantos quilos? Só? E eu aqui, sobrando.",
+      se: () => !temModelo("imperial_cupe"),
+    },
+    {
+      q: "marcao",
+      t: "Refiz o meu inteiro. A Ana cresceu: tá com 80 milímetros. A turbina. A menina tá com um metro e dez.",
+    },
+  ],
+  mc_antes: [
+    { cena: "autodromo", palco: ["marcao"] },
+    {
+      q: "marcao",
+      t: "Você me ganhou uma vez. A Clara pergunta todo dia no café.",
+      se: (placar) => placar("marcao").v === 1,
+    },
+    {
+      q: "marcao",
+      t: "Você me ganhou {v_marcao} vezes. As gêmeas fizeram um cartaz. Pra você.",
+      se: (placar) => placar("marcao").v > 1,
+    },
+    { q: "marcao", t: "Hoje tem mais um quilo. Se a mangueira voar, abaixa." },
+  ],
+  mc_vitoria: [
+    { cena: "autodromo", palco: ["marcao"] },
+    { q: "marcao", t: "A mangueira não voou. Foi você mesmo." },
+    { q: "marcao", t: "Vou te mandar cliente. Fico com os que têm pressa, você fica com os que têm razão." },
+  ],
+  mc_derrota: [
+    { cena: "autodromo", palco: ["marcao"] },
+    {
+      q: "marcao",
+      t: "{apelido}, faltou um quilo. Passa na oficina que eu empresto o manômetro e a gente corre de novo.",
+    },
+  ],
+
+  bi_inicio: [
+    { cena: "garagem", palco: ["bia"] },
+    {
+      q: "bia",
+      t: "Montei um sedan de madrugada, aqui mesmo. Vocês acharam que era rato.",
+      se: () => temFlag("bia_equipe"),
+    },
+    {
+      q: "bia",
+      t: "Terminei um sedan. Vim mostrar antes de ele ter defeito.",
+      se: () => !temFlag("bia_equipe"),
+    },
+    { q: "bia", t: "Amistoso no Autódromo. Se quebrar, a gente anota e ri. Nessa ordem." },
+  ],
+  bi_antes: [
+    { cena: "autodromo", palco: ["bia"] },
+    {
+      q: "bia",
+      t: "O placar tá do seu lado. Trouxe caneta pra corrigir.",
+      se: (placar) => placar("bia").v > placar("bia").d,
+    },
+    {
+      q: "bia",
+      t: "O placar não tá do seu lado. Conferi duas vezes, por educação.",
+      se: (placar) => placar("bia").v <= placar("bia").d,
+    },
+  ],
+  bi_vitoria: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Sua curva ficou mais bonita que a minha. Imprimi." },
+    { q: "bia", t: "Em amistoso a tabela inverte: hoje o pão de queijo eu pago." },
+  ],
+  bi_derrota: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Ganhei por pouco. Tenho o pouco anotado, se quiser ver. Correr de novo também serve." },
+  ],
+};

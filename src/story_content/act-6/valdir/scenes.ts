@@ -1,0 +1,105 @@
+import type { LinhaCena } from "../../../story";
+import { feita, temFlag } from "../../guards";
+
+export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
+  lp_inicio: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "{Campeão|Campeã} da Copa Street, sim. Piloto, ainda não: falta a carteira." },
+    { q: "nelson", t: "Não se vende, não se aluga. O Doutor Valdir já ligou duas vezes." },
+    { q: "nelson", t: "Três passadas seguidas, com até 0,150 segundo da melhor para a pior. Sem queimar." },
+    { q: "nelson", t: "Uma passada boa é visita. Eu quero ver quem mora aí." },
+  ],
+  lp_constancia_fim: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "Três vezes a mesma pessoa. Muito prazer." },
+    { q: "nelson", t: "Agora o índice: crave um tempo na tela da largada e ande em cima dele três vezes seguidas." },
+    { q: "nelson", t: "Abaixo do cravado, reprova. Mais de um décimo acima, não conta. {Convocado|Convocada}." },
+  ],
+  lp_indice_fim: [
+    { cena: "autodromo", palco: ["nelson", "bia"] },
+    { q: "nelson", t: "{Aprovado|Aprovada}. Assine sem tremer: é a única parte que eu não cronometro." },
+    { q: "nelson", t: "Artigo 15: na foto pode sorrir. Ninguém lê até o 15." },
+    { q: "bia", t: "A minha saiu no meio de um espirro. Vale até 2031." },
+  ],
+};
+
+export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
+  vd_protesto_inicio: [
+    { cena: "autodromo", palco: ["valdir", "nelson"] },
+    { q: "narr", t: "O Doutor Valdir traz uma folha com quatro carimbos. Um é da padaria." },
+    { q: "valdir", t: "Protesto técnico. Um carro que custa um décimo do meu não pode chegar antes." },
+    {
+      q: "nelson",
+      t: "{apelido}, me traga um carro que passe em uma categoria do Brasileiro. Eu confiro, ele assiste.",
+    },
+  ],
+  vd_protesto_fim: [
+    { cena: "autodromo", palco: ["nelson", "valdir"] },
+    { q: "nelson", t: "Protesto negado. Os carimbos ficam comigo. O da padaria vale um sonho." },
+    { q: "valdir", t: "Então contratei a melhor reação da cidade. Com carteira assinada." },
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Ia perguntar se é pessoal? É salário. Melhor de três, na Secretaria." },
+  ],
+  vd_kelly_antes: [
+    { cena: "autodromo", palco: ["kelly"] },
+    {
+      q: "kelly",
+      t: "Na Copa Street entrou um cisco no meu olho.",
+      se: () => feita("a2_copa") && !feita("a4_copaturbo"),
+    },
+    {
+      q: "kelly",
+      t: "Copa Street, um cisco. Copa Turbo, outro. Hoje eu vim de óculos.",
+      se: () => feita("a2_copa") && feita("a4_copaturbo"),
+    },
+    { q: "kelly", t: "Você {v_kelly}, eu {d_kelly}. Ele paga por vitória. Desculpa aí." },
+  ],
+  vd_kelly_vitoria: [
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Pisquei. Desconta do meu. Já descontaram." },
+    { q: "kelly", t: "Agora vem ele mesmo, de motor novo, à noite. Olha o pé esquerdo: ele treme antes de largar." },
+  ],
+  vd_kelly_derrota: [
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Piscou. Lava esse carro e volta. Sujo eu não corro." },
+  ],
+
+  vd_valdir_antes: [
+    { cena: "autodromo", palco: ["valdir"] },
+    { q: "narr", t: "O {car:imperial_cupe} azul chega de caminhão, com uma capa. A capa tem outra capa." },
+    { q: "valdir", t: "Motor de competição, novo. Comprei do homem que ia comprar." },
+    { q: "valdir", t: "E dispensei todo mundo. Hoje quem larga sou eu." },
+    { q: "voce", t: "Tira a capa primeiro." },
+  ],
+  vd_valdir_vitoria: [
+    { cena: "autodromo", palco: ["valdir"] },
+    { q: "valdir", t: "Comprei o melhor que existe. Logo, o defeito é de quem acertou." },
+    { q: "valdir", t: "Pensei em comprar a sua garagem. Não achei a etiqueta." },
+    { q: "valdir", t: "Então pergunto como todo mundo: quanto é para acertar o meu?" },
+    { cena: "garagem", palco: ["seu_ze", "bia"] },
+    { q: "seu_ze", t: "Quinze mil. E fica na fila, atrás da Dona Neide." },
+    { q: "bia", t: "Ele quer 950 cv. São 95 pães de queijo. Avisei a padaria.", se: () => temFlag("bia_equipe") },
+    {
+      q: "bia",
+      t: "Passei pra devolver um alicate. Se o mapa dele aparecer aqui, eu devolvo outro.",
+      se: () => !temFlag("bia_equipe"),
+    },
+  ],
+  vd_valdir_derrota: [
+    { cena: "autodromo", palco: ["valdir"] },
+    { q: "valdir", t: "Ganhei dirigindo. O motorista do caminhão é testemunha." },
+    { q: "seu_ze", t: "Olha os 60 pés no papel da passada. Se ali demorou, é pneu ou é pé. Motor, não." },
+  ],
+  vd_enc_antes: [
+    { cena: "dyno", palco: ["valdir", "tedim"] },
+    { q: "valdir", t: "O mapa é exclusivo. O vendedor garantiu que ninguém mais tem." },
+    { q: "tedim", t: "Ainda bem, uai. Com pressão alta falta gasolina e sobra ponto. É receita de pistão derretido." },
+    { q: "valdir", t: "Conserte até 950 cavalos limpos. Posso assistir? Pago ingresso." },
+  ],
+  vd_enc_fim: [
+    { cena: "dyno", palco: ["valdir"] },
+    { q: "valdir", t: "{cv} cavalos. É a primeira nota que eu leio até o fim." },
+    { q: "valdir", t: "Caiu óleo na minha manga. A lavanderia cobra por mancha." },
+    { q: "valdir", t: "Vou deixar esta." },
+  ],
+};

@@ -1,0 +1,181 @@
+import { S } from "../../core";
+import type { LinhaCena } from "../../story";
+import { feita, temFlag } from "../guards";
+
+const comAdesivo = (): boolean => temFlag("q7_adesivo");
+const semAdesivo = (): boolean => !comAdesivo();
+
+/** The invitation, the race to learn 402 m, the points and the bracket. */
+export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
+  q7_inicio: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "narr", t: "Derrubaram o muro do fundo. A reta agora termina onde ficavam as vacas." },
+    { q: "nelson", t: "402 metros. Pedi por ofício durante trinta anos. Responderam com asfalto." },
+    { q: "nelson", t: "Na noite do quarto de milha, a cidade tem uma vaga. Uma." },
+    { cena: "autodromo", palco: ["valdir", "nelson"] },
+    { q: "valdir", t: "Eu já tenho convite nacional. Estava em promoção." },
+    { q: "nelson", t: "Convite comprado não gasta a vaga da cidade. Artigo 31." },
+    {
+      q: "valdir",
+      t: "{apelido}, o meu carro nunca andou como depois da sua mão. Vim propor negócio.",
+      se: () => feita("vd4_acerto"),
+    },
+    {
+      q: "valdir",
+      t: "{apelido}, perder para você está ficando caro. Vim propor negócio.",
+      se: () => !feita("vd4_acerto"),
+    },
+    { q: "valdir", t: "Dez mil reais. Em troca, o adesivo da minha equipe no seu para-brisa." },
+    {
+      q: "valdir",
+      t: "É só um adesivo. Dezoito centímetros.",
+      escolha: [
+        { t: "Pode colar. R$ 10.000 é pneu.", efeito: { flag: "q7_adesivo", dinheiro: 10_000, famaRua: -5 } },
+        { t: "Esse vidro já tem nome.", efeito: { flag: "q7_sem_adesivo", famaRua: 3 } },
+      ],
+    },
+    { q: "valdir", t: "Posso colar eu mesmo? Nunca colei um.", se: comAdesivo },
+    { q: "valdir", t: "Entendo. {apelido}, fique com o cartão. Atrás tem espaço para anotar tempo.", se: semAdesivo },
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Ficou 4 graus torto. Deixa. Foi ele que colou.", se: comAdesivo },
+    { q: "bia", t: "Vidro limpo pesa 38 gramas a menos. Já descontei.", se: semAdesivo },
+    { q: "bia", t: "Os 402 começam onde você costuma frear. Vem aprender comigo, sem inscrição." },
+  ],
+  q7_bia_antes: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Nos 201 você larga bem e acabou. Aqui, nos 201, ainda falta metade da conversa." },
+    { q: "bia", t: "Se o giro bater no corte antes da faixa, alonga a relação final." },
+  ],
+  q7_bia_vitoria: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Você me passou nos 350. Eu vi no retrovisor errado." },
+    { q: "bia", t: "Leva o meu caderno dos 402. As folhas em branco são suas." },
+  ],
+  q7_bia_derrota: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Você andou 300 metros muito bem. Os outros 102 a gente marca pra amanhã." },
+  ],
+
+  q7_pontos_inicio: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "Para a vaga, cinco pontos de convite. Cada vitória na agenda da semana dá os seus." },
+    { q: "nelson", t: "Ponto não se empresta, não se troca e não se acha no chão. Tentaram os três." },
+    { cena: "garagem", palco: ["seu_ze"] },
+    { q: "seu_ze", t: "{apelido}, é igual feira: vai toda semana, escolhe uma banca e não aperta o tomate." },
+    { q: "narr", t: "A Agenda da semana fica no Menu e no Calendário da garagem." },
+  ],
+  q7_pontos_fim: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "Cinco pontos. Contei duas vezes. A segunda foi por gosto." },
+    { q: "nelson", t: "Agora são oito pilotos numa noite. A vaga fica com quem sobrar." },
+  ],
+
+  q7_elim_inicio: [
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Oito na chave. Seis já piscaram pra mim." },
+    { q: "kelly", t: "Ia perguntar a inscrição? Dois mil, na Secretaria. Vai lavar o carro." },
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Também vou. Nunca corri com gente sentada." },
+  ],
+  q7_elim_antes: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "Três baterias, uma noite. Quem perder ganha lugar na sombra do alambrado." },
+    { q: "nelson", t: "{apelido}, pista um. Bebeu água? Artigo 1." },
+  ],
+  q7_elim_vitoria: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "A vaga da cidade é de {apelido}. Repito, porque eu gostei: de {apelido}." },
+    { cena: "autodromo", palco: ["valdir"] },
+    { q: "valdir", t: "Comparei os convites. O seu tem o nome escrito à mão." },
+    { q: "valdir", t: "O meu tem código de barras." },
+  ],
+  q7_elim_derrota: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "A chave fecha, a inscrição reabre. O alambrado agradece a companhia." },
+    { q: "seu_ze", t: "Três baterias numa noite cansam pneu. Olha o seu antes de voltar." },
+  ],
+};
+
+/** The final over 402 m, and the rolling start on the avenue. */
+export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
+  q7_final_inicio: [
+    { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
+    {
+      q: "tio_beto",
+      t: "Quarto de milha em Pedra Alta. Vou levar o banquinho de pesca. Enfim ele vai ver água: a do burnout.",
+    },
+    { q: "seu_ze", t: "Confere parafuso por parafuso. Nos 402, o que tá frouxo tem tempo de cair." },
+    { q: "seu_ze", t: "A Bia mediu o vento com um guardanapo. Guardou o guardanapo.", se: () => temFlag("bia_equipe") },
+    {
+      q: "tio_beto",
+      t: "A inscrição veio paga pelo patrocinador. O homem pagou pra você correr contra ele.",
+      se: comAdesivo,
+    },
+  ],
+  q7_final_antes: [
+    { cena: "autodromo", palco: ["valdir"] },
+    { q: "narr", t: "A arquibancada nova cheira a tinta. Três pessoas já levantaram com a calça listrada." },
+    { q: "valdir", t: "Dormi mal. Nunca dormi mal por uma coisa que já estava paga." },
+    { q: "valdir", t: "O meu nome está nos dois carros. Pela lógica, eu ganho.", se: comAdesivo },
+    { q: "valdir", t: "Ainda guardo um adesivo no bolso. Vai que o vidro muda de ideia.", se: semAdesivo },
+    {
+      q: "valdir",
+      t: "Vinte mil, de piloto para piloto?",
+      se: () => S.money >= 20_000,
+      escolha: [
+        { t: "R$ 20.000. Conta você.", efeito: { aposta: 20_000 } },
+        { t: "Só a pista.", efeito: { aposta: 0 } },
+      ],
+    },
+    {
+      q: "valdir",
+      t: "Eu ia propor vinte mil. Mas hoje ninguém paga nada.",
+      se: () => S.money < 20_000,
+      escolha: [{ t: "Só a pista.", efeito: { aposta: 0 } }],
+    },
+    { q: "voce", t: "O verde é de graça." },
+  ],
+  q7_final_vitoria: [
+    { cena: "autodromo", palco: ["valdir"] },
+    { q: "valdir", t: "Fiquei esperando alguém me trazer a conta." },
+    { q: "valdir", t: "O troféu é pesado? Posso segurar um pouco?" },
+    { cena: "autodromo", palco: ["nelson", "bia", "tedim"] },
+    { q: "nelson", t: "{Campeão|Campeã} do quarto de milha: {apelido}. Alguém me conta a chegada? Eu olho a linha." },
+    { q: "bia", t: "Anotei o tempo na mão. Não vou lavar até segunda." },
+    { q: "tedim", t: "Hoje o açúcar é de graça, {fofo|fofa}! Até meia-noite!" },
+    { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
+    { q: "tio_beto", t: "O adesivo do Doutor segurou os 402. Torto, mas segurou.", se: comAdesivo },
+    {
+      q: "tio_beto",
+      t: "Com esse vidro limpo, deu pra ver da arquibancada. Você canta na quarta marcha.",
+      se: semAdesivo,
+    },
+    { q: "seu_ze", t: "Nos 201 deu pro gasto. Nos 402 deu pro gasto duas vezes." },
+    { q: "narr", t: "Fim do Ato 7. O Calendário, o Circuito e a Agenda da semana continuam." },
+  ],
+  q7_final_derrota: [
+    { cena: "autodromo", palco: ["valdir"] },
+    { q: "valdir", t: "Ganhei. Fui o primeiro a me dar parabéns. Faltou o segundo." },
+    { q: "bia", t: "Chegou no corte antes da faixa? Alonga a relação. Chegou devagar? Falta motor. Um dos dois." },
+  ],
+
+  q7_lz_inicio: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Hoje, sem árvore. Os dois andando, lado a lado, em segunda." },
+    { q: "lazaro", t: "São três buzinas. Acelera na terceira. Antes dela, perdeu." },
+    { q: "lazaro", t: "Era assim quando a avenida não tinha poste. A gente corria de ouvido." },
+  ],
+  q7_lz_antes: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Escuta as três. A segunda é a que engana." },
+  ],
+  q7_lz_vitoria: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Você esperou a terceira. Eu tinha dezoito motivos pra não esperar, e esperei também." },
+    { q: "lazaro", t: "Guarda pneu pra eliminatória. Lá eu vou de sapato.", se: () => !feita("a7_elim") },
+  ],
+  q7_lz_derrota: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "A terceira buzina é comprida. Amanhã você escuta ela inteira." },
+  ],
+};

@@ -1,0 +1,95 @@
+import { alimInj } from "../../../catalogue";
+import { S } from "../../../core";
+import { buildOf } from "../../../save";
+import type { LinhaCena } from "../../../story";
+import { correCom, temFlag } from "../../guards";
+
+const correInjetado = (): boolean => alimInj(buildOf(S.cur).alim);
+
+export const CENAS_2: Record<string, LinhaCena[]> = {
+  ato2_inicio: [
+    { cena: "garagem", palco: ["seu_ze"] },
+    { q: "seu_ze", t: "Chegou carta da federação pro seu tio. Ele tá pescando. Abri." },
+    { q: "seu_ze", t: "Copa Street: três baterias no Autódromo. Inscrição de quinhentos, na Secretaria." },
+    { q: "seu_ze", t: "Não vale slick, nem turbina acima de 58. É corrida de comida caseira." },
+  ],
+
+  avelino_inicio: [
+    { cena: "garagem", palco: ["avelino", "seu_ze"] },
+    { q: "avelino", t: "Comprei no dia 12 de março de 82, {meu filho|minha filha}. A Lourdes escolheu a cor." },
+    { q: "avelino", t: "Hoje ele só vai até o portão. Olha a rua e volta." },
+    { q: "avelino", t: "Doze mil, lá na Concessionária. O banco da direita não troca. Era o da Lourdes." },
+  ],
+  avelino_fim: [
+    { cena: "garagem", palco: ["avelino", "seu_ze"] },
+    { q: "avelino", t: "Anda com a janela aberta, {meu filho|minha filha}. Ela cantava por cima do motor." },
+    { q: "seu_ze", t: "Em que tom?" },
+    { q: "avelino", t: "No dela." },
+  ],
+
+  copa_street_antes: [
+    { cena: "autodromo", palco: ["nelson", "seu_ze"] },
+    { q: "nelson", t: "{apelido}, pista um. Nome do proprietário do veículo?" },
+    { q: "narr", t: 'O Seu Zé escreve "emprestado" e devolve a caneta.' },
+    { q: "nelson", t: "Serve. Artigo 7: quem perder ajuda a varrer." },
+  ],
+  copa_street_r1: [
+    { cena: "autodromo", palco: ["galego"] },
+    { q: "galego", t: "Montei. Sobrou um." },
+    { q: "narr", t: "Ele guarda o parafuso no bolso e fecha o capô." },
+  ],
+  copa_street_r2: [
+    { cena: "autodromo", palco: ["marcao"] },
+    {
+      q: "marcao",
+      t: "Olha, um {car:fernao}! Que gracinha. A minha turbina come um desses no café.",
+      se: () => correCom("fernao"),
+    },
+    {
+      q: "marcao",
+      t: "Quantos quilos de pressão nesse aí? Não precisa falar. É pouco.",
+      se: () => !correCom("fernao"),
+    },
+    { q: "marcao", t: "Ela chama Ana, que nem a minha filha. Acorda brava, que nem a minha filha." },
+  ],
+  copa_street_r3: [
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: 'Kelly. Você ia falar "boa sorte". Guarda.' },
+    { q: "kelly", t: "Piscou." },
+  ],
+  copa_street_vitoria: [
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Não piscou. Toma o truque: decora a última amarela. O verde vem atrás." },
+    { cena: "autodromo", palco: ["bia"] },
+    {
+      q: "bia",
+      t: "{Campeão|Campeã} de carburador. Três baterias, três misturas diferentes. Eu medi.",
+      se: () => !temFlag("bia_modulo") && !correInjetado(),
+    },
+    {
+      q: "bia",
+      t: "{Campeão|Campeã} de injeção. Quem fez esse mapa, o módulo ou você?",
+      se: () => !temFlag("bia_modulo") && correInjetado(),
+    },
+    {
+      q: "bia",
+      t: "De novo você. Acerta o módulo dos outros e corre de carburador?",
+      se: () => temFlag("bia_modulo") && !correInjetado(),
+    },
+    {
+      q: "bia",
+      t: "De novo você. Esse mapa melhorou desde a Pistarra. Repeti a leitura pra ter certeza.",
+      se: () => temFlag("bia_modulo") && correInjetado(),
+    },
+    { q: "bia", t: "Bia Lambda. Passo na sua garagem amanhã, 8h05." },
+    { cena: "garagem", palco: ["seu_ze", "tedim"] },
+    { q: "tedim", t: "Isso é prata, {fofo|fofa}! Prata!" },
+    { q: "seu_ze", t: "É lata. Escuta só." },
+    { q: "narr", t: "Ele bate com a unha, três vezes. Depois lustra com a manga." },
+  ],
+  copa_street_derrota: [
+    { cena: "autodromo", palco: ["nelson", "seu_ze"] },
+    { q: "nelson", t: "Artigo 7. A vassoura fica atrás da Secretaria." },
+    { q: "seu_ze", t: "Varre pensando. Depois puxa o carro no Vorara e se inscreve de novo." },
+  ],
+};

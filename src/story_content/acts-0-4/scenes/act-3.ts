@@ -1,0 +1,79 @@
+import type { LinhaCena } from "../../../story";
+import { temFlag } from "../../guards";
+
+export const CENAS_3: Record<string, LinhaCena[]> = {
+  bia_injecao: [
+    { cena: "garagem", palco: ["bia", "seu_ze"] },
+    { q: "bia", t: "8h05. Gicleur é um palpite com rosca. Com injeção dá pra discutir." },
+    { q: "bia", t: "Compra no Computador um kit de injeção e um módulo. Meta: 220 cv limpos." },
+    { q: "seu_ze", t: "E os meus gicleurs?" },
+    { q: "bia", t: "Pus em ordem, Seu Zé. Do menor pro maior." },
+    { q: "narr", t: "Ele guarda a caixinha no bolso da camisa e desarruma com o dedo." },
+  ],
+  bia_injecao_fim: [
+    { cena: "dyno", palco: ["bia", "tedim"] },
+    { q: "bia", t: "{cv} cv. Puxei de novo e deu igual. Isso tem nome: dormir tranquila." },
+    { q: "tedim", t: "Ela mediu o meu rolo, {fofo|fofa}. Com fita! O meu rolo!" },
+    { q: "bia", t: "Erro de 0,2%. Descontei do café." },
+  ],
+
+  avelino_enc_antes: [
+    { cena: "dyno", palco: ["avelino", "tedim"] },
+    { q: "avelino", t: "Vendi um, {meu filho|minha filha}. Não falei que era o único." },
+    { q: "tedim", t: "Seu Avelino! Esse tem turbo!" },
+    { q: "avelino", t: "A Lourdes tinha pressa." },
+    { q: "tedim", t: "Tá com 14% de gasolina a menos e 10 graus de ponto a mais, {fofo|fofa}. Fome e pressa." },
+    { q: "tedim", t: "Aceita comigo. No módulo, enche o mapa e tira ponto: 440 cavalos sem bater." },
+  ],
+  avelino_enc_fim: [
+    { cena: "dyno", palco: ["avelino", "tedim"] },
+    { q: "avelino", t: "{cv} cavalos. Em 71 eu busquei a Lourdes com 46, e ela já tava no portão." },
+    { q: "avelino", t: "Domingo eu levo as flores. Agora chego antes de fechar." },
+  ],
+
+  noite_inicio: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Noite do Turbo, no Circuito. Uma vitória é acaso. Três já são amostra." },
+    { q: "bia", t: "Traz a amostra e eu tiro o meu da garagem. Ele não gosta de sereno." },
+  ],
+  noite_fim: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Três. Amostra aceita. Agora contra mim: trezentos de inscrição, lá na Secretaria." },
+  ],
+
+  bia_antes: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Meu mapa tá na versão 14. Fiz a 15 pensando em você." },
+    { q: "bia", t: "Se eu perder, quero saber onde. Se você perder, eu mando o gráfico." },
+  ],
+  bia_vitoria: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Não tô brava. Tô três décimos acima do normal." },
+    { cena: "autodromo", palco: ["valdir"] },
+    { q: "valdir", t: "Doutor Valdir. Comprei motor, câmbio e pneu para o Festival. Você vai com o quê?" },
+    { cena: "garagem", palco: ["seu_ze", "bia"] },
+    { q: "narr", t: "A Bia chega com uma cadeira debaixo do braço e fica na porta." },
+    { q: "seu_ze", t: "Não olha pra mim. Quem responde é {o dono|a dona} da semana." },
+    {
+      q: "bia",
+      t: "Assento a 46 centímetros. Ponho onde?",
+      escolha: [{ t: "Do lado da bancada.", efeito: { flag: "bia_equipe" } }, { t: "Na largada, contra mim." }],
+    },
+    { q: "bia", t: "Cobro em pão de queijo: um a cada 10 cv. Fiz a tabela.", se: () => temFlag("bia_equipe") },
+    { q: "seu_ze", t: "Duas cadeiras e um balde. Tá virando firma.", se: () => temFlag("bia_equipe") },
+    {
+      q: "bia",
+      t: "Melhor. Contra você eu durmo menos e acerto mais.",
+      se: () => !temFlag("bia_equipe"),
+    },
+    {
+      q: "seu_ze",
+      t: "Ela esqueceu a cadeira. Ninguém esquece uma cadeira.",
+      se: () => !temFlag("bia_equipe"),
+    },
+  ],
+  bia_derrota: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "O gráfico não te odeia. Ele só viu. Puxa no Dinamômetro e traz o seu: a gente compara." },
+  ],
+};

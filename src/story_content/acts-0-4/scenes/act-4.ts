@@ -1,0 +1,73 @@
+import type { LinhaCena } from "../../../story";
+import { temFlag } from "../../guards";
+
+export const CENAS_4: Record<string, LinhaCena[]> = {
+  copaturbo_inicio: [
+    { cena: "autodromo", palco: ["bia", "seu_ze"] },
+    {
+      q: "bia",
+      t: "Copa Turbo: três baterias, e a última é comigo. Eu sou da equipe. O meu carro não.",
+      se: () => temFlag("bia_equipe"),
+    },
+    {
+      q: "bia",
+      t: "Copa Turbo: três baterias, e a última é comigo. Traz o carro inteiro, que eu detesto ganhar de guincho.",
+      se: () => !temFlag("bia_equipe"),
+    },
+    { q: "seu_ze", t: "Mil e quinhentos de inscrição. Eu trago a marmita, que ali o pastel é por metro." },
+  ],
+  copaturbo_fim: [
+    { cena: "autodromo", palco: ["valdir"] },
+    { q: "valdir", t: "Belo troféu. Quanto?" },
+    { q: "valdir", t: "Não? Só este mês já são três coisas que não me vendem." },
+    { q: "valdir", t: "Tudo aqui tem preço, menos o cronômetro. Já perguntei." },
+  ],
+
+  festival_inicio: [
+    { cena: "autodromo", palco: ["nelson", "seu_ze"] },
+    { q: "nelson", t: "Festival da Arrancada. Entra quem fizer 7,80 nos 201 metros, aqui, na Largada." },
+    { q: "nelson", t: "Com 7,81 assiste do barranco. Artigo 11: o barranco tem pastel." },
+    { q: "seu_ze", t: "Uma mudança, uma passada. Se mexer em duas, ninguém sabe de quem é a culpa." },
+  ],
+  festival_classificou: [
+    { cena: "autodromo", palco: ["nelson", "valdir"] },
+    { q: "nelson", t: "{et} segundos. {Classificado|Classificada}. O pastel continua liberado." },
+    { q: "valdir", t: "Eu também passei. Comprei um carro que já vinha com o tempo." },
+    { q: "nelson", t: "Então a final são vocês dois. Mil reais de inscrição, na Secretaria." },
+  ],
+
+  final_antes: [
+    { cena: "autodromo", palco: ["valdir"] },
+    {
+      q: "narr",
+      t: "A Bia confere o seu mapa pela quarta vez. O café dela já está em 31 graus.",
+      se: () => temFlag("bia_equipe"),
+    },
+    { q: "valdir", t: "Comprei o motor, o câmbio e a arquibancada da direita." },
+    { q: "valdir", t: "Quanto você pagou pela da esquerda?" },
+    { q: "voce", t: "Vieram a pé." },
+  ],
+  final_vitoria: [
+    { cena: "autodromo", palco: ["valdir"] },
+    { q: "valdir", t: "Quanto custou... Não. Deixe." },
+    { q: "valdir", t: "Comprei champanhe para hoje. Leve. Está gelado e eu não convidei ninguém." },
+    { cena: "autodromo", palco: ["seu_ze", "bia", "tedim"] },
+    { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo!" },
+    { q: "bia", t: "Pulso do Seu Zé: 131. Ele disse que é do pastel." },
+    { q: "seu_ze", t: "Deu pro gasto." },
+    { cena: "garagem", palco: ["tio_beto"] },
+    { q: "narr", t: "A luz da garagem está acesa. No canto, uma vara de pesca sem uma gota de água." },
+    { q: "tio_beto", t: "Eu disse uma semana. Não disse qual." },
+    { q: "voce", t: "E o peixe?" },
+    { q: "tio_beto", t: "Tava pequeno. Soltei." },
+    {
+      q: "tio_beto",
+      t: "Acha um prego pra taça, {apelido}. E deixa espaço: o Brasileiro já tá aceitando inscrição na Secretaria.",
+    },
+  ],
+  final_derrota: [
+    { cena: "autodromo", palco: ["valdir", "seu_ze"] },
+    { q: "valdir", t: "O segundo lugar também é meu. Comprei por garantia. Use." },
+    { q: "seu_ze", t: "Ele comprou tudo, menos a largada. Treina a sua e volta." },
+  ],
+};

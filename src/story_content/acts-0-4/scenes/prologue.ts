@@ -1,0 +1,89 @@
+import { S } from "../../../core";
+import type { LinhaCena } from "../../../story";
+import { temFlag } from "../../guards";
+
+const viuAbertura = (): boolean => temFlag("abertura_vista");
+
+export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
+  intro: [
+    { cena: "rua", palco: [] },
+    { q: "narr", t: "Última parada: Pedra Alta. O motorista pergunta duas vezes se é aqui mesmo." },
+    { cena: "garagem", palco: ["tio_beto"] },
+    { q: "tio_beto", t: "Veio de ônibus? E o carro? Foram dois anos de sábado.", se: viuAbertura },
+    { q: "voce", t: "Tenho o recibo.", se: viuAbertura },
+    { q: "tio_beto", t: "Eu também guardo um. Não serve pra nada, e eu não jogo fora.", se: viuAbertura },
+    {
+      q: "tio_beto",
+      t: "Vou pescar, {apelido}. Uma semana. Fica com a garagem e o carro. A chave tá no prego.",
+    },
+    { q: "narr", t: "Ele sai com a vara no ombro. A vara não tem linha." },
+    { cena: "garagem", palco: ["seu_ze"] },
+    { q: "seu_ze", t: "Da última vez que ele falou uma semana, meu bigode era preto." },
+    { q: "seu_ze", t: "Então você é {o sobrinho|a sobrinha}. Senta na cadeira, que só tem uma. Eu sou do balde." },
+    { q: "voce", t: "O carro anda?" },
+    { q: "seu_ze", t: "Na descida, anda." },
+    {
+      q: "seu_ze",
+      t: "Antes de mexer, mede. Sai pelo Portão, vai na Pistarra do Vorara e aperta PUXAR no Dinamômetro.",
+    },
+    { q: "voce", t: "E se o número for feio?" },
+    { q: "seu_ze", t: "Vai ser. Número feio eu conserto. Palpite, não." },
+  ],
+
+  p1_fim: [
+    { cena: "dyno", palco: ["tedim"] },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}. E uns dois vieram a pé." },
+    { q: "tedim", t: "Chorar é lá fora. Aqui dentro só mede." },
+    { q: "tedim", t: "E toma um café. É de graça. O açúcar eu anoto." },
+    { cena: "garagem", palco: ["seu_ze"] },
+    { q: "seu_ze", t: "Quanto deu? Fala do lado de cá." },
+    {
+      q: "seu_ze",
+      t: "Esse motor respira por um canudo. Compra no Computador um Carburador duplo progressivo.",
+    },
+    { q: "seu_ze", t: "E um Comando 270°, que segura a porta aberta enquanto o ar entra." },
+    { q: "seu_ze", t: "Chegou, aperta no carro e instala no Cofre. O dinheiro tá na lata de café." },
+    { q: "narr", t: 'Dois mil reais. Na tampa, com a letra do seu tio: "isca".' },
+  ],
+
+  p2_fim: [
+    { cena: "garagem", palco: ["seu_ze"] },
+    { q: "seu_ze", t: "Gicleur é igual sal: põe pouco e prova. Número maior, mais gasolina." },
+    { q: "seu_ze", t: "Ponto é a hora de acender o forno. Cedo demais, queima. Tarde, o bolo sola." },
+    { q: "seu_ze", t: "No Cofre, muda um número só: o Gicleur principal ou o Ponto inicial. Um!" },
+    { q: "seu_ze", t: "Aí puxa no Vorara. Piorou, volta. Quero 85 cavalos e o motor sem reclamar." },
+  ],
+
+  p3_fim: [
+    { cena: "dyno", palco: ["tedim", "seu_ze"] },
+    { q: "tedim", t: "{cv} cavalos! Zé, você ouviu isso?" },
+    { q: "seu_ze", t: "Ouvi metade. A metade tá boa." },
+    { q: "tedim", t: "Cavalo amarrado não ganha de ninguém, {fofo|fofa}. Leva ele pra ver o Autódromo." },
+    { q: "seu_ze", t: "Na Largada, segura a embreagem e solta no verde. Reação abaixo de 0,600." },
+    { q: "seu_ze", t: "Não é pressa. É esquecer a conta de luz por meio segundo." },
+  ],
+
+  p4_fim: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "Reação conferida. Artigo 1: quem sai no verde ganha água gelada. Ali, na sombra." },
+    { cena: "autodromo", palco: ["juninho"] },
+    { q: "juninho", t: "{apelido}! Eu ouvi da bilheteria! Bom, ouvi o meu! Mas vi o seu!" },
+    { q: "juninho", t: "Posto Brasil, eu e você! Chama na Galera do racha! Se não achar, segue o barulho!" },
+  ],
+
+  quebra: [
+    { cena: "garagem", palco: ["seu_ze", "tedim"] },
+    { q: "seu_ze", t: "{motivo} Ouvi daqui." },
+    { q: "seu_ze", t: "Ele avisou, {teimoso|teimosa}. Conserta no Cofre e, antes de correr, puxa no Dinamômetro." },
+    {
+      q: "tedim",
+      t: "Guardei o pedaço pra você, {fofo|fofa}. Dá um chaveiro lindo.",
+      se: () => S.stats.quebras % 2 === 1,
+    },
+    {
+      q: "tedim",
+      t: "Chora no balde, {fofo|fofa}. O rolo enferruja.",
+      se: () => S.stats.quebras % 2 === 0,
+    },
+  ],
+};
