@@ -1,9 +1,26 @@
 import type { ArteDoCarro } from "../catalogue";
-import type { PneusVistos, PneuVisto, Vidros, PoseCarro } from "../art";
-import type { FolhaDeRoda } from "./index";
+import type { Vidros } from "../art";
 import type { Contexto, Tela } from "../core/canvas";
-import type { Sim } from "../sim";
-import type { Build, EstadoCarro, EstadoCena, Race, Tune } from "../core/records";
+import type { Build } from "../core/records";
+import type { FUMACA_DZ, fumacaDaMontagem, fumacaDiesel } from "./fx/diesel-smoke";
+import type { forcaChama, tipoChama } from "./fx/flame-kind";
+import type { tremorChama } from "./fx/flame-state";
+import type { chamasEscape } from "./fx/flames";
+import type { pontaNaPose } from "./fx/outlet-pose";
+import type {
+  estadoFaisca,
+  FAISCA_ESTADOS,
+  faiscasCarro,
+  faiscasRaspando,
+  faiscasResto,
+  soltaFaiscas,
+} from "./fx/sparks";
+import type { jatoWastegate } from "./fx/wastegate-jet";
+import type { desenhaPneuDeformado, desenhaPneuEstourado } from "./wheels/deformed-tyre";
+import type { deformacaoPneu } from "./wheels/launch-wrinkle";
+import type { desenhaPneuFx } from "./wheels/tyre-effects";
+import type { danosPneuVis, PNEU_MOLE, pneuPadraoVis, pneusParadosVis, pneusVis } from "./wheels/tyre-look";
+import type { geoPneuVis } from "./wheels/tyre-shape";
 
 /** How a tyre stands under its car. */
 export interface FormaDoPneu {
@@ -12,6 +29,9 @@ export interface FormaDoPneu {
   /** How far it sits down or grows up, art pixels. */
   senta: number;
   sobe: number;
+  /** Folds of its sidewall, 0..4, and how soft it is, 0..1. */
+  pr: number;
+  mole: number;
   /** Change of the hub's height, scene units. */
   dz: number;
 }
@@ -55,11 +75,6 @@ export interface RodaNaTela {
   Ri: number;
 }
 
-/** The live sparks of one owner. */
-export interface EstadoFaisca {
-  ps: unknown[];
-}
-
 /** What other rooms ask of `exhaust_wheels`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
   interface Ganchos {
@@ -71,96 +86,29 @@ declare module "../core/hooks" {
     pneuDeSerie?(car: string): string | undefined;
 
     // ── tyres out of shape ──
-    /** Tyres of the player's parked car; null for any other build. */
-    pneusParadosVis?(id: string, b: Build): PneusVistos | null;
-    /** Resting look of a soft tyre; null for the others. */
-    pneuPadraoVis?(tipo: string): PneuVisto | null;
-    geoPneuVis?(folha: FolhaDeRoda, estado: PneuVisto | null): FormaDoPneu | null;
-    /** How soft a compound is, 0..1. */
-    PNEU_MOLE?: Readonly<Record<string, number>>;
-    /** Damage that a burst left on the player's car, on the side of the driven axle. */
-    danosPneuVis?(id: string, b: Build, st: EstadoCarro): DanoPneu | null;
-    /** Both answer the hub's row. */
-    desenhaPneuEstourado?(
-      g: Contexto,
-      folha: FolhaDeRoda,
-      quadro: number,
-      x: number,
-      chao: number,
-      estado: PneuVisto,
-      ang: number,
-    ): number;
-    desenhaPneuDeformado?(
-      g: Contexto,
-      folha: FolhaDeRoda,
-      quadro: number,
-      x: number,
-      chao: number,
-      ruga: number,
-      forma: FormaDoPneu | null,
-      ang: number,
-    ): number;
-
-    /** Tyres of the running car; null without a tyre state. */
-    pneusVis?(id: string, s: Sim): PneusVistos | null;
-    /** Wrinkle of the launch, 0..1, smoothed. */
-    deformacaoPneu?(s: Sim): number;
-    /** Air, debris, tread smoke and rim sparks of the tyres of a car. */
-    desenhaPneuFx?(g: Contexto, s: Sim, pneus: PneusVistos, rodas: RodaNaTela[], chao: number, v: number): unknown;
+    pneusVis?: typeof pneusVis;
+    pneusParadosVis?: typeof pneusParadosVis;
+    pneuPadraoVis?: typeof pneuPadraoVis;
+    geoPneuVis?: typeof geoPneuVis;
+    PNEU_MOLE?: typeof PNEU_MOLE;
+    danosPneuVis?: typeof danosPneuVis;
+    deformacaoPneu?: typeof deformacaoPneu;
+    desenhaPneuEstourado?: typeof desenhaPneuEstourado;
+    desenhaPneuDeformado?: typeof desenhaPneuDeformado;
+    desenhaPneuFx?: typeof desenhaPneuFx;
 
     // ── exhaust ──
     pontaEscape?(id: string, b: Build): BocaEscape;
-    /** The mouths turned with the pose of the car drawn last, whose body's corner is (ox, oy). */
-    pontaNaPose?(boca: BocaEscape, pose: PoseCarro | null, ox: number, oy: number): BocaEscape;
-    /** Steps and draws the flames of one owner. */
-    chamasEscape?(
-      g: Contexto,
-      ox: number,
-      oy: number,
-      boca: BocaEscape,
-      o: { dono: object; tipo: string; forca: number; noite?: boolean; chao?: number; pal?: EstadoCena["pal"] },
-    ): unknown;
-    tipoChama?(s: Sim, R?: Race): string;
-    forcaChama?(s: Sim): number;
-    /** What flies on after the flames. */
-    faiscasResto?(
-      g: Contexto,
-      ox: number,
-      oy: number,
-      dono: object,
-      o: { chao: number; v: number; pal: EstadoCena["pal"] },
-    ): number;
-    /** 1 once after a strong flame. */
-    tremorChama?(dono: object): number;
-    /** What an open wastegate blows under the car; `duas` for two turbos. */
-    jatoWastegate?(
-      g: Contexto,
-      ox: number,
-      oy: number,
-      boca: BocaEscape,
-      o: { dono: object; abre: number; v: number; duas: boolean },
-    ): number;
-    /** Steps and draws the diesel smoke of one owner, 0..1 thick, `max` puffs at most. */
-    fumacaDiesel?(
-      g: Contexto,
-      ox: number,
-      oy: number,
-      bocas: BocaEscape[],
-      o: {
-        dono: object;
-        valor: number;
-        v: number;
-        max?: number;
-        caso?: "2step" | "";
-        troca?: boolean;
-        pedal?: number;
-        pal?: EstadoCena["pal"];
-      },
-    ): number;
-    /** The thickest diesel smoke of a build; 0 for petrol. */
-    fumacaDaMontagem?(id: string, b: Build, t: Tune): number;
-    /** Most puffs for the player's car and for the others. */
-    FUMACA_DZ?: { jogador: number; rival: number };
+    pontaNaPose?: typeof pontaNaPose;
+    chamasEscape?: typeof chamasEscape;
+    tipoChama?: typeof tipoChama;
+    forcaChama?: typeof forcaChama;
+    faiscasResto?: typeof faiscasResto;
+    tremorChama?: typeof tremorChama;
+    jatoWastegate?: typeof jatoWastegate;
+    fumacaDiesel?: typeof fumacaDiesel;
+    fumacaDaMontagem?: typeof fumacaDaMontagem;
+    FUMACA_DZ?: typeof FUMACA_DZ;
     /** Pipes on the outside of the body, whose top-left corner is (x, y). */
     desenhaSaidaEscape?(g: Contexto, id: string, b: Build, x: number, y: number): boolean;
 
@@ -172,37 +120,11 @@ declare module "../core/hooks" {
     /** Colour of the fitted headlamps. */
     corFarol?(b: Build): string;
 
-    // ── sparks, one state an owner ──
-    /** A part drags on the road with a strength of 0..1; 0 lets its sparks die. */
-    faiscasRaspando?(
-      g: Contexto,
-      dono: object,
-      x: number,
-      chao: number,
-      forca: number,
-      o: { v?: number; agora?: number },
-    ): number;
-    FAISCA_ESTADOS?: WeakMap<object, EstadoFaisca>;
-    estadoFaisca?(dono: object): EstadoFaisca;
-    /** n sparks from a point. */
-    soltaFaiscas?(
-      estado: EstadoFaisca,
-      x: number,
-      y: number,
-      ang: number,
-      n: number,
-      vel?: number,
-      abre?: number,
-    ): void;
-    /** Steps and draws sparks over the ground; `vento` is their drift. */
-    faiscasCarro?(
-      g: Contexto,
-      x: number,
-      y: number,
-      estado: EstadoFaisca,
-      t: number,
-      chao: number,
-      vento?: number,
-    ): number;
+    // ── sparks ──
+    faiscasRaspando?: typeof faiscasRaspando;
+    FAISCA_ESTADOS?: typeof FAISCA_ESTADOS;
+    estadoFaisca?: typeof estadoFaisca;
+    soltaFaiscas?: typeof soltaFaiscas;
+    faiscasCarro?: typeof faiscasCarro;
   }
 }

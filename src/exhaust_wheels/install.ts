@@ -1,6 +1,8 @@
 import { ganchos } from "../core";
 import { img } from "../shell";
 import { instalaEscape } from "./exhaust/install";
+import { instalaFogo } from "./fx/install";
+import { instalaPneusVivos } from "./wheels/install";
 import { PASTA_RODAS, RODAS_ARTE, RODAS_DESENHO, SIMETRIA, temBeadlock } from "./rim-designs";
 import { PNEU_DE_SERIE, RODA_PINTADA } from "./stock-wheels";
 
@@ -11,6 +13,8 @@ export function instalaRodas(): void {
     pneuDeSerie: (modelo: string) => PNEU_DE_SERIE[modelo],
   });
   instalaEscape();
+  instalaFogo();
+  instalaPneusVivos();
 }
 
 /** When the rims that no car on the first screens wears are fetched, ms. */

@@ -17,12 +17,19 @@ export interface EmpinadaVista {
   encostada?: boolean;
 }
 
-/** What one axle's tyre looks like; the wheels' room reads more of it. */
+/** What one axle's tyre looks like. */
 export interface PneuVisto {
   /** Pressure against the right one, and how flat the tyre is, 0..1. */
   cheio?: number;
   murcho?: number;
+  /** It leaks; it burst, or runs on its rim. */
+  furado?: boolean;
   estourado?: boolean;
+  /** Growth of the spinning tyre and wrinkles of the launch, 0..1. */
+  cresce?: number;
+  ruga?: number;
+  /** The wheel turns. */
+  gira?: boolean;
   tipo?: string;
 }
 

@@ -150,7 +150,7 @@ function fogo(g: Contexto, R: Race, { boca, ox, oy, meta }: Escape, fx: EstadoCe
   }
   ganchos.chamasEscape?.(g, ox, oy, boca, {
     dono: s,
-    tipo: ganchos.tipoChama?.(s, R) ?? "corte",
+    tipo: ganchos.tipoChama?.(s) ?? "corte",
     forca: ganchos.forcaChama?.(s) ?? (s.E.turbo ? 1.25 : 0.9),
     noite: pal?.ehNoite,
     chao: meta.ground,
