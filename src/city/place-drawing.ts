@@ -3,6 +3,7 @@ import { arteDe } from "../art";
 import { type Contexto, ganchos, K, S } from "../core";
 import { g0, janela, VW } from "../shell";
 import { desenharCena } from "../story";
+import { oficinaDeitada } from "../workshop";
 import { carroOficina } from "./bench-car";
 import { desenhaMapa } from "./map";
 import { drawChar } from "./person";
@@ -81,9 +82,12 @@ const DESENHA: Readonly<Record<Lugar, (g: Contexto) => void>> = {
 /** The place has a picture. */
 export const temCena = (lugar: Lugar): boolean => lugar !== "oficina" || !!ganchos.desenhaFachadaOficina;
 
+/** A window that leaves nothing of the scene in sight. */
+const coberto = (): boolean => janela === "oficina" && oficinaDeitada();
+
 /** One frame of a place, under the interface. */
 export function desenhaLugar(nome: string, _t: number): void {
-  if (!ehLugar(nome)) return;
+  if (!ehLugar(nome) || coberto()) return;
   g0.setTransform(K, 0, 0, K, 0, 0);
   DESENHA[nome](g0);
 }

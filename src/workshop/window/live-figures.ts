@@ -70,3 +70,17 @@ export function contaAoVivo<T>(
   };
   return pede;
 }
+
+/** Makes a redraw that runs once a frame, however often it is asked for; with `depois` it leaves some frames to others. */
+export function umaVezPorQuadro(desenha: () => void, depois = 0): () => void {
+  let faltam = 0;
+  const quadro = (): void => {
+    if (--faltam) requestAnimationFrame(quadro);
+    else desenha();
+  };
+  return () => {
+    if (faltam) return;
+    faltam = 1 + depois;
+    requestAnimationFrame(quadro);
+  };
+}

@@ -3,6 +3,7 @@ import { type Build, el, K, type Tela } from "../../core";
 import { type CarroDaBancada, salvar } from "../../save";
 import { pontoNoDesenho } from "./drawing-box";
 import { hotChassi } from "./hotspots";
+import { umaVezPorQuadro } from "./live-figures";
 import { mostraSistema } from "./navigation";
 import { mudaSaidaXY, pegaSaida } from "./side-exit";
 import { abasDoCarro } from "./systems";
@@ -90,7 +91,7 @@ export function palcoCarro(c: CarroDaBancada, sel: string): HTMLElement {
     if (ponto) marca(g, m.x + (ponto[1] / 100) * w, m.y + (ponto[2] / 100) * h);
   };
   redesenha();
-  poePalcoRedesenha(redesenha);
+  poePalcoRedesenha(umaVezPorQuadro(redesenha));
 
   /** Art pixel under the pointer, also on a tilted body. */
   const naArte = (e: MouseEvent): [x: number, y: number] => {

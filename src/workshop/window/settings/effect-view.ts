@@ -5,7 +5,7 @@ import { fmt3, uVel, vel } from "../../../shell";
 import { alturaSusp, copia, massaEixos } from "../../../sim";
 import { type Ficha, fichaCarroEmPartes } from "../car-sheet";
 import { oficinaDeitada } from "../lying-phone";
-import { contaAoVivo } from "../live-figures";
+import { contaAoVivo, umaVezPorQuadro } from "../live-figures";
 import { fichaAtualiza, palcoRedesenha } from "../window-state";
 import type { AcertoOf } from "./setting";
 
@@ -80,14 +80,16 @@ export function vistaEfeito(c: AcertoOf, extra?: () => string): () => void {
     () => aviso.isConnected,
   );
   const g = comFoto ? tela.getContext("2d") : null;
-  const mostra = (): void => {
+  // The car beside the panel is drawn in the frame before.
+  const redesenha = umaVezPorQuadro(() => g && desenha(g, c), 1);
+  setTimeout(() => {
     if (g) desenha(g, c);
     conta();
-  };
-  setTimeout(mostra);
+  });
   return () => {
-    mostra();
     palcoRedesenha?.();
+    redesenha();
+    conta();
     fichaAtualiza?.();
   };
 }
