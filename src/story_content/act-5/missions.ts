@@ -14,7 +14,7 @@ export const MISSOES_5: Missao[] = [
   {
     id: "a1_avenida",
     ato: 1,
-    titulo: "Penteado de campeão",
+    titulo: "Vento a favor",
     desc: "Na Avenida Industrial ninguém anda sem turbo. Três vitórias e o Rafa desce do carro.",
     obj: [{ tipo: "circuito", fase: "f2", vit: 3, txt: "Vença 3 corridas da fase Avenida Industrial, no Circuito" }],
     inicio: "avenida_inicio",
@@ -46,7 +46,7 @@ export const MISSOES_5: Missao[] = [
   {
     id: "a4_copaturbo",
     ato: 4,
-    titulo: "Pastel por metro",
+    titulo: "Letra pequena",
     desc: "Três baterias de carro soprado no Autódromo. A inscrição, de R$ 1.500, é na Secretaria.",
     obj: [{ tipo: "camp", camp: "copa_turbo", txt: "Vença a Copa Turbo" }],
     inicio: "copaturbo_inicio",

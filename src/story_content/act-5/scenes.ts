@@ -33,9 +33,9 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
   ],
   lenda_fim: [
     { cena: "autodromo", palco: ["tio_beto"] },
-    { q: "narr", t: "O Fantasma tira o capacete e apalpa o bolso, procurando a chave. Você conhece esse gesto." },
+    { q: "narr", t: "O Fantasma levanta a viseira e apalpa o bolso, procurando a chave. Você conhece esse gesto." },
     { q: "tio_beto", t: "Um ano pescando, {apelido}. Só você mordeu." },
-    { q: "tio_beto", t: "Eu precisava saber se você vinha sem eu chamar." },
+    { q: "tio_beto", t: "Treinei o ano inteiro pra perder bonito. Saiu melhor que o treino." },
     { q: "tio_beto", t: "A semana acabou. Pode riscar a primeira linha da caderneta: a garagem é sua." },
     { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
     { q: "seu_ze", t: "Eu já sabia. Motor que ele acerta tem sotaque." },

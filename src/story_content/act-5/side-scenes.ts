@@ -13,7 +13,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
     { q: "rafa", t: "Eu também ganhava três. Mas de dia eu trabalho. Treino. De dia eu treino." },
     {
       q: "nelson",
-      t: "{apelido}. Decorado. Agora falta o nome na taça: a Copa Street se inscreve na Secretaria.",
+      t: "{apelido}. Decorado. Falta escrever na taça: Copa Street, inscrição na Secretaria.",
       se: () => !feita("a2_copa"),
     },
     {
@@ -27,7 +27,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
     { cena: "desmanche", palco: ["giovani"] },
     { q: "giovani", t: "{apelido}, fiote! O seu tio me deve um almoço desde 96. Trouxe?" },
     { q: "giovani", t: "Esse aqui andou ontem. Aquele andou ontem. O de lá... ontem é modo de dizer." },
-    { q: "giovani", t: "Leva um, meu amigo. Garantia? Até o portão." },
+    { q: "giovani", t: "Leva um, {meu amigo|minha amiga}. Garantia? Até o portão." },
     { q: "narr", t: "O portão fica a quatro metros." },
   ],
   desmanche_fim: [

@@ -48,7 +48,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Você me passou nos 350. Eu vi no retrovisor errado." },
+    { q: "bia", t: "Você me passou nos 350. Meu retrovisor ficou sem assunto." },
     { q: "bia", t: "Leva o meu caderno dos 402. As folhas em branco são suas." },
   ],
   q7_bia_derrota: [
@@ -79,7 +79,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_elim_antes: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Três baterias, uma noite. Quem perder ganha lugar na sombra do alambrado." },
+    { q: "nelson", t: "Três baterias, uma noite. Quem perder ganha café e um lugar no alambrado." },
     { q: "nelson", t: "{apelido}, pista um. Bebeu água? Artigo 1." },
   ],
   q7_elim_vitoria: [
@@ -147,7 +147,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "O adesivo do Doutor segurou os 402. Torto, mas segurou.", se: comAdesivo },
     {
       q: "tio_beto",
-      t: "Com esse vidro limpo, deu pra ver da arquibancada. Você canta na quarta marcha.",
+      t: "Com esse vidro limpo, deu pra ver da arquibancada. Você canta na reta.",
       se: semAdesivo,
     },
     { q: "seu_ze", t: "Nos 201 deu pro gasto. Nos 402 deu pro gasto duas vezes." },
@@ -171,7 +171,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   ],
   q7_lz_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Você esperou a terceira. Eu tinha dezoito motivos pra não esperar, e esperei também." },
+    { q: "lazaro", t: "Você esperou a terceira. Conheci quem não esperou." },
     { q: "lazaro", t: "Guarda pneu pra eliminatória. Lá eu vou de sapato.", se: () => !feita("a7_elim") },
   ],
   q7_lz_derrota: [

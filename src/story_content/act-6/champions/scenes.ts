@@ -31,8 +31,8 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Na prancheta, Pedra Alta estava em quarto. Vou rasurar. Nunca rasurei." },
     { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
     { q: "tedim", t: "A prefeitura fez faixa, uai! Escreveram o seu nome errado, mas bem grande!" },
-    { q: "tio_beto", t: "Três cidades vieram te ver perder, {apelido}. Duas já perguntaram onde almoça." },
-    { q: "seu_ze", t: "Eu disse que sim. Agora alguém me ajuda com o arroz." },
+    { q: "tio_beto", t: "Três cidades vieram te ver perder, {apelido}. Duas já perguntaram onde se almoça." },
+    { q: "seu_ze", t: "Eu disse que era aqui. Alguém me ajuda com o arroz." },
   ],
   cid_derrota: [
     { cena: "autodromo", palco: ["tio_beto"] },

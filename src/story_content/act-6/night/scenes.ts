@@ -38,7 +38,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_tati_antes: [
     { cena: "rua", palco: ["tati"] },
     { q: "tati", t: "Pé pesado na água vira fumaça." },
-    { q: "tati", t: "Solta devagar. Quando o pneu parar de cantar, aí você pisa." },
+    { q: "tati", t: "Solta devagar. Quando o carro resolver ir, aí você pisa." },
   ],
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
@@ -85,7 +85,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_marta_antes: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Aprendi num caminhão de leite. Virou manteiga, trocou marcha errado." },
+    { q: "marta", t: "Aprendi num caminhão de leite. Se chegasse manteiga, eu tinha trocado marcha errado." },
     { q: "marta", t: "Não precisa me deixar ganhar. O último que deixou ainda não chegou." },
     {
       q: "marta",
@@ -132,7 +132,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_farol_derrota: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "{apelido}, eu ouvi o seu pneu o caminho inteiro. Volta mais quieto no pedal." },
+    { q: "farol", t: "{apelido}, eu ouvi o seu pneu o caminho inteiro. Volta pisando mais baixo." },
   ],
 
   rm_rei_inicio: [

@@ -44,7 +44,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "juninho",
-      t: "Volta logo! Eu só sei perder, não sei o que faz depois que ganha!",
+      t: "Volta logo! Eu só sei perder, não sei o que a gente faz depois que ganha!",
       se: (placar) => placar("juninho").v !== placar("juninho").d,
     },
   ],

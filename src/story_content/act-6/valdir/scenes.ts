@@ -13,7 +13,7 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Três vezes a mesma pessoa. Muito prazer." },
     { q: "nelson", t: "Agora o índice: crave um tempo na tela da largada e ande em cima dele três vezes seguidas." },
-    { q: "nelson", t: "Abaixo do cravado, reprova. Mais de um décimo acima, não conta. {Convocado|Convocada}." },
+    { q: "nelson", t: "Abaixo do cravado, reprova. Mais de um décimo acima, não conta. Está {convocado|convocada}." },
   ],
   lp_indice_fim: [
     { cena: "autodromo", palco: ["nelson", "bia"] },
@@ -56,7 +56,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   ],
   vd_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Pisquei. Desconta do meu. Já descontaram." },
+    { q: "kelly", t: "Pisquei. Ele desconta do salário. Já descontou." },
     { q: "kelly", t: "Agora vem ele mesmo, de motor novo, à noite. Olha o pé esquerdo: ele treme antes de largar." },
   ],
   vd_kelly_derrota: [
@@ -94,7 +94,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["valdir", "tedim"] },
     { q: "valdir", t: "O mapa é exclusivo. O vendedor garantiu que ninguém mais tem." },
     { q: "tedim", t: "Ainda bem, uai. Com pressão alta falta gasolina e sobra ponto. É receita de pistão derretido." },
-    { q: "valdir", t: "Conserte até 950 cavalos limpos. Posso assistir? Pago ingresso." },
+    { q: "valdir", t: "Quero 950 cavalos limpos. Posso assistir? Pago ingresso." },
   ],
   vd_enc_fim: [
     { cena: "dyno", palco: ["valdir"] },

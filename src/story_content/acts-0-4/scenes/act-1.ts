@@ -54,7 +54,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   enc1_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "A Dona Neide chegou antes da professora, {fofo|fofa}. Mandou bolo de fubá." },
+    { q: "tedim", t: "A Dona Neide chegou antes da professora! Mandou bolo de fubá." },
     { q: "tedim", t: "O prato é pra devolver. Com alguma coisa dentro, uai." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: 'O Seu Zé anota na caderneta da parede: "1 prato".' },
@@ -108,7 +108,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["rafa"] },
     { q: "rafa", t: "Perdi porque a lua tava do seu lado." },
     { q: "rafa", t: "Toma. Pão de queijo. Sobrou. Não pergunta de onde." },
-    { q: "narr", t: "O saco tem o nome da padaria. É o sobrenome dele." },
+    { q: "narr", t: "Uma da manhã, e o saco está quente." },
   ],
   rafa_derrota: [
     { cena: "posto", palco: ["rafa"] },

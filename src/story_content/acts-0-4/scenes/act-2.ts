@@ -16,7 +16,10 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
 
   avelino_inicio: [
     { cena: "garagem", palco: ["avelino", "seu_ze"] },
-    { q: "avelino", t: "Comprei no dia 12 de março de 82, {meu filho|minha filha}. A Lourdes escolheu a cor." },
+    {
+      q: "avelino",
+      t: "O {car:imperial_cupe} é de 12 de março de 82, {meu filho|minha filha}. A Lourdes escolheu a cor.",
+    },
     { q: "avelino", t: "Hoje ele só vai até o portão. Olha a rua e volta." },
     { q: "avelino", t: "Doze mil, lá na Concessionária. O banco da direita não troca. Era o da Lourdes." },
   ],
@@ -42,7 +45,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Olha, um {car:fernao}! Que gracinha. A minha turbina come um desses no café.",
+      t: "Olha, um {car:fernao}! Que gracinha. O meu leva um desses no porta-malas.",
       se: () => correCom("fernao"),
     },
     {
@@ -50,7 +53,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
       t: "Quantos quilos de pressão nesse aí? Não precisa falar. É pouco.",
       se: () => !correCom("fernao"),
     },
-    { q: "marcao", t: "Ela chama Ana, que nem a minha filha. Acorda brava, que nem a minha filha." },
+    { q: "marcao", t: "A minha turbina chama Ana, que nem a minha filha. As duas acordam bravas." },
   ],
   copa_street_r3: [
     { cena: "autodromo", palco: ["kelly"] },

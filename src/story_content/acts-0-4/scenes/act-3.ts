@@ -57,7 +57,10 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
     {
       q: "bia",
       t: "Assento a 46 centímetros. Ponho onde?",
-      escolha: [{ t: "Do lado da bancada.", efeito: { flag: "bia_equipe" } }, { t: "Na largada, contra mim." }],
+      escolha: [
+        { t: "Aqui, do lado da bancada.", efeito: { flag: "bia_equipe" } },
+        { t: "Na largada. Prefiro você contra." },
+      ],
     },
     { q: "bia", t: "Cobro em pão de queijo: um a cada 10 cv. Fiz a tabela.", se: () => temFlag("bia_equipe") },
     { q: "seu_ze", t: "Duas cadeiras e um balde. Tá virando firma.", se: () => temFlag("bia_equipe") },

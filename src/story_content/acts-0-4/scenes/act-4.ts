@@ -14,7 +14,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       t: "Copa Turbo: três baterias, e a última é comigo. Traz o carro inteiro, que eu detesto ganhar de guincho.",
       se: () => !temFlag("bia_equipe"),
     },
-    { q: "seu_ze", t: "Mil e quinhentos de inscrição. Eu trago a marmita, que ali o pastel é por metro." },
+    { q: "seu_ze", t: "Mil e quinhentos de inscrição. Vou anotar na caderneta com letra pequena." },
   ],
   copaturbo_fim: [
     { cena: "autodromo", palco: ["valdir"] },
@@ -45,7 +45,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     },
     { q: "valdir", t: "Comprei o motor, o câmbio e a arquibancada da direita." },
     { q: "valdir", t: "Quanto você pagou pela da esquerda?" },
-    { q: "voce", t: "Vieram a pé." },
+    { q: "voce", t: "Trouxeram cadeira de casa." },
   ],
   final_vitoria: [
     { cena: "autodromo", palco: ["valdir"] },
@@ -58,6 +58,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "narr", t: "A luz da garagem está acesa. No canto, uma vara de pesca sem uma gota de água." },
     { q: "tio_beto", t: "Eu disse uma semana. Não disse qual." },
+    { q: "narr", t: "Ele apalpa o bolso, procurando a chave. Ela está com você." },
     { q: "voce", t: "E o peixe?" },
     { q: "tio_beto", t: "Tava pequeno. Soltei." },
     {

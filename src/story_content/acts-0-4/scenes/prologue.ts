@@ -42,7 +42,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
       t: "Esse motor respira por um canudo. Compra no Computador um Carburador duplo progressivo.",
     },
     { q: "seu_ze", t: "E um Comando 270°, que segura a porta aberta enquanto o ar entra." },
-    { q: "seu_ze", t: "Chegou, aperta no carro e instala no Cofre. O dinheiro tá na lata de café." },
+    { q: "seu_ze", t: "Quando chegar, toca no carro e instala no Cofre. O dinheiro tá na lata de café." },
     { q: "narr", t: 'Dois mil reais. Na tampa, com a letra do seu tio: "isca".' },
   ],
 
