@@ -65,6 +65,7 @@ export * from "./helmets/helmets";
 export * from "./hooks";
 export * from "./install";
 export * from "./livery";
+export * from "./measure/glass";
 export * from "./measure/pixels";
 export * from "./measure/silhouette";
 export * from "./paint";

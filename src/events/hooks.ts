@@ -19,6 +19,13 @@ export interface ClasseDoCarro {
   kg: number;
   /** Why it is this class, the weightiest reason first. */
   motivos: readonly (readonly [degrau: number, texto: string])[];
+  /** The first of them. */
+  motivo: string;
+  /** Colour of chip and sticker, and of the lettering on it (absent: white). */
+  cor: string;
+  txt?: string;
+  /** Engine cv. */
+  cv: number;
 }
 
 /** What other rooms ask of `events`. Optional: without it the caller goes on with its default. */

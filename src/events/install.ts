@@ -5,6 +5,7 @@ import { modo } from "../shell";
 import { renderQuadro } from "./board-window";
 import { instalaPremiosDoQuadro } from "./board-prizes";
 import { aqueceQuadro } from "./board-warm-up";
+import { instalaCategorias } from "./classes/install";
 import { difAtual } from "./difficulty";
 import { seletorDificuldade } from "./difficulty-selector";
 import { aqueceEscada } from "./ladder-times";
@@ -45,6 +46,7 @@ function instalaDificuldade(): void {
 }
 
 export function instalaEventos(): void {
+  instalaCategorias();
   instalaDificuldade();
   Object.assign(ganchos, {
     // Until the circuit has rivals of its own, every rival with a time to aim at is one of these.

@@ -8,6 +8,7 @@ import { imperialFront, imperialNose } from "./imperial-family";
 export const imperial_rural: CarDesign = {
   length: 464,
   axle: 109.3,
+  sticker: [204, 40],
   shell: `10,22,3 7,40 6,68 10,92,5 31,128,16 52,134.5,14 140,136.5,60 212,136,50 252,133.5,20
     ${imperialFront(376)} 150,22 60,20.5`,
   side: [

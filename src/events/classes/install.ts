@@ -1,0 +1,24 @@
+import { ganchos } from "../../core";
+import { CATEGORIAS, TEXTO_REGRA_CAT } from "./car-class-table";
+import { categoriaCarro, categoriaDe, linhaCategoria } from "./car-class";
+import { chipCatDepois, chipCategoria, fichaCategoria, tabelaFaixasCat } from "./class-chips";
+import { recordeCategoria } from "./class-records";
+import { adesivoCategoria, catDoSprite, posAdesivoCat } from "./class-sticker";
+
+export function instalaCategorias(): void {
+  Object.assign(ganchos, {
+    CATEGORIAS,
+    TEXTO_REGRA_CAT,
+    adesivoCategoria,
+    catDoSprite,
+    categoriaCarro,
+    categoriaDe,
+    chipCatDepois,
+    chipCategoria,
+    fichaCategoria,
+    linhaCategoria,
+    posAdesivoCat,
+    recordeCategoria,
+    tabelaFaixasCat,
+  } satisfies Partial<typeof ganchos>);
+}
