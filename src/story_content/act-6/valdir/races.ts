@@ -44,7 +44,8 @@ export const ENCOMENDA_VALDIR: LinhaEncomenda = {
   char: "valdir",
   car: "imperial_cupe",
   paint: "azul",
-  pecas: PECAS_VALDIR,
+  // The coils alone don't fire at this boost: whoever raced it knew that.
+  pecas: { ...PECAS_VALDIR, ampIgn: "fp6" },
   estrago: { ecu: { injMul: 0.84, ignAdd: 7 } },
   alvo: { cv: 950, limpo: true },
   premio: 15_000,
