@@ -142,7 +142,7 @@ function rabicho(add: Junta3, y: number, zR: number, fim: number | null, mat: st
 function alavanca(add: Junta3, y: number, z: number, dog: boolean): void {
   const o = m("alavanca");
   const pe: Ponto3 = [0, y + 6.6, z];
-  add(cil3([0, y + 4.6, z], [0, y + 6.8, z], 2.2, "preto", o));
+  add(cil3([0, y + 2, z], [0, y + 6.8, z], 2.2, "preto", o));
   if (dog) {
     add(tubo3(pe, [0, y + 19, z + 0.4], 0.7, "cromo", o), esf3([0, y + 19.6, z + 0.4], 1.5, "anod:#c8201a", o));
   } else {

@@ -1,5 +1,5 @@
 import { mangueira3, oleoGeo } from "../../../bay/cooling";
-import { cil3, type MarcasSolido, type Ponto3, vA } from "../../../renderer";
+import { cil3, extremos3, lerp3, type MarcasSolido, type Ponto3, type Solido, vA } from "../../../renderer";
 import { topoDe3 } from "../../engine-build";
 import { eixoBombaSeco } from "../block";
 import { alturaOhc } from "../covers/ridged-cover";
@@ -90,12 +90,8 @@ function respiro(o: ObraLinha): void {
   const lata = oleoGeo(id, b).catch;
   const m: MarcasSolido = { grupo: "mangRespiro" };
   if (arr.transv) {
-    const entra: Ponto3 = [lata.topo[0] + 0.65 * lata.r, lata.topo[1] + 2.3, lata.topo[2]];
-    const deB = baia.noCofre(ponta);
-    const alto = Math.max(deB[1] + 7, entra[1] + 14, topoDe3(P, () => true, 0) + baia.dy + 2.4);
-    const em = (k: number): Ponto3 => [deB[0] + k * (entra[0] - deB[0]), alto, deB[2] + k * (entra[2] - deB[2])];
-    const caminho = [deB, vA(deB, [0, 4, 0]), em(0.3), em(0.75), vA(entra, [0, 4.5, 0]), entra];
-    mangueira3(add, caminho.map(baia.noMotor), 1.05, "borracha", m, 4);
+    const entra = baia.noMotor([lata.topo[0] + 0.65 * lata.r, lata.topo[1] + 2.3, lata.topo[2]]);
+    mangueira3(add, porCimaDeTudo(P, ponta, entra), 1.05, "borracha", m, 3);
     return;
   }
   const c = baia.noMotor(lata.topo);
@@ -109,4 +105,18 @@ function respiro(o: ObraLinha): void {
     entra,
   ];
   mangueira3(add, caminho, 1.05, "borracha", m, 4);
+}
+
+/** A hose that lies over whatever stands between its two ends. */
+function porCimaDeTudo(P: readonly Solido[], de: Ponto3, ate: Ponto3): Ponto3[] {
+  const [sobe, desce] = [vA(de, [0, 2.4, 0]), vA(ate, [0, 3, 0])];
+  const noCaminho = (p: Solido, eixo: 0 | 2, v: number): boolean => {
+    const [min, max] = extremos3(p, eixo);
+    return v > min - 1.5 && v < max + 1.5;
+  };
+  const meio = [0.2, 0.4, 0.6, 0.8].map((k): Ponto3 => {
+    const [x, y, z] = lerp3(sobe, desce, k);
+    return [x, topoDe3(P, (p) => noCaminho(p, 0, x) && noCaminho(p, 2, z), y) + 1.6, z];
+  });
+  return [de, sobe, ...meio, desce, ate];
 }

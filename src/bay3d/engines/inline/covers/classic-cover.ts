@@ -64,7 +64,7 @@ export function tampaClassica(o: ObraLinha): void {
   else if (F.tampaRedonda) tampaRedonda(o);
   else tampaComum(o);
 
-  parafusosTampa(o, tw + 0.6, topo + 1.2, aoLongo(o, 4, 4), 0.75);
+  parafusosTampa(o, tw + 0.6, topo + 0.5, aoLongo(o, 4, 4), 0.75);
   if (dohc) add(caixa3([0, topo + 6.6, 0], [3.2, 0.5, L - 5], "preto", TAMPA));
   if (F.tampaOhc) return;
 

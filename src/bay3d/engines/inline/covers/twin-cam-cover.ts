@@ -41,7 +41,7 @@ export function tampaDupla(o: ObraLinha): void {
     add(tubo3(em(-L + 5.6), em(L - 5.6), 3.9, cores.tampa, onda ? { ...m, pat: onda } : m));
   }
   add(caixa3([0, topo + 3.9, 0], [2.8, 0.3, L - 4.2], "preto", TAMPA));
-  parafusosTampa(o, tw + 0.5, topo + 1, aoLongo(o, 5, 4), 0.7);
+  parafusosTampa(o, tw + 0.5, topo + 0.5, aoLongo(o, 5, 4), 0.7);
   tampaOleo(o, { pe: [6.7, topo + 7, 0.42 * L], r: 2.3, alt: 1.5, cor: corOleo(o) });
   if (tampa === "competicao") respiroCorrida(o, [-6.7, topo + 7.2, -0.55 * L], [-11, topo + 10, -0.72 * L]);
   // A spark amplifier is wired to the coils: what covers them stays off.
@@ -101,7 +101,8 @@ function nervurasTres(o: ObraLinha): void {
   const cabo: Ponto3[] = [
     [x, topo + 7, -L + 5],
     [-ladoE * tw, topo + 8, -L + 4.6],
-    [-ladoE * (tw + 2), topo + 7.2, -L + 4],
+    [-ladoE * (tw + 2), topo + 5.2, -L + 4],
+    [-ladoE * tw, topo - 3, -L + 4],
   ];
   add(caixa3([x, topo + 6.6, -L + 6], [2.6, 1.3, 3.2], "plastico", m), curva3(cabo, 0.7, "preto", m, 2));
 }

@@ -46,7 +46,7 @@ export function tampaVale(o: ObraLinha): void {
       caixa3([0, fundo + 1.7, s * (hz - 0.9)], [VALE.x, 1.7, 0.9], cores.tampa, { ...TAMPA, grupo: "tampaPonta" }),
     );
   }
-  parafusosTampa(o, tw + 0.5, topo + 1, aoLongo(o, 6, 4), 0.7);
+  parafusosTampa(o, tw + 0.5, topo + 0.5, aoLongo(o, 6, 4), 0.7);
 
   const corrida = tampa === "competicao";
   const pe = (de: number, ate: number, r: number, mat: string, m: MarcasSolido) =>

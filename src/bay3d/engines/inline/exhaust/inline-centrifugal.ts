@@ -22,6 +22,7 @@ export function centrifugoLinha(o: ObraLinha): void {
     cil3([x, 0, L + 2.5], [x, 0, fim], 4.2, "aluminio", { ...m, pat: padSulco, gira: "cen" }),
     cil3([x, 0, fim], [x, 0, fim + 0.7], 1.5, "cromo", m),
     caixa3([ancora[0], ancora[1], L - 1], [4.5, 1.2, 1.2], "aluminioF", m),
+    cil3([ancora[0], ancora[1], L], [ancora[0], ancora[1], zp - 0.4], 0.9, "aluminioF", m),
   );
   correiaDentada3(add, {
     ...{ c1: [x, 0], r1: 4.2, c2: [0, -25], r2: 7, zp, larg, ancora },

@@ -8,7 +8,7 @@ import { type LugarTurboLinha, lugarDoTurbo } from "./turbo-place";
 
 /** Exhaust turbos: one, one for each half of the cylinders, or a pair in a row. */
 export function turbosLinha(o: ObraLinha, q: LadoQuente3): void {
-  const { add, turbo, ncil, rotor, grande, serie2, F, ladoE } = o;
+  const { add, L, bw, turbo, ncil, rotor, grande, serie2, F, ladoE } = o;
   if (!turbo) return;
   const lugar = lugarDoTurbo(o, q);
   o.frenteAlta = lugar.frenteAlta;
@@ -21,8 +21,14 @@ export function turbosLinha(o: ObraLinha, q: LadoQuente3): void {
 
   let ultimo: Turbina3 | undefined;
   grupos.forEach((grupo, k) => {
+    const { tc, tax } = lugar.centro(grupo);
+    const z = Math.max(4 - L, Math.min(L - 4, tc[2]));
+    const oleo = [
+      [ladoE * bw, -5, z],
+      [ladoE * bw, -19, z],
+    ] satisfies [Ponto3, Ponto3];
     const T = turbinaDet3(add, {
-      ...lugar.centro(grupo),
+      ...{ tc, tax, oleo },
       ...{ s: ladoE, Rc: lugar.Rc, gr: "tur" + k, manta: F.manta, filtro, dirSaida },
     });
     if (grupos.length === 2 && !k) o.saida2 = T.saida;

@@ -55,7 +55,7 @@ export function acessorios(o: ObraLinha): void {
     const zCubo = Math.min(z[1], z0);
     cil(c, z0, z0 + 2, r, "preto", { gira: "hel", pat: padHelice(4, 0.3) });
     cil(c, z[0], zCubo, 3.4, "aluminioF", { gira: "bag", pat: padSulco });
-    cil(c, L + 3, z0, 1.4, "ferro");
+    cil(c, L, z0, 1.4, "ferro");
     laco.push({ c, r: 3.4, nome: "bombaAgua", z: [z[0], zCubo] });
     larg = Math.min(larg, zCubo - zAc);
   } else if (F.compressorAr) {

@@ -15,7 +15,7 @@ const ESPESSURA = 0.75;
 
 /** The timing belt on its pulleys, without a cover. */
 export function comandoAberto(o: ObraLinha): void {
-  const { add, id, b, F, zf, cmd, rCam, polMat, dohc } = o;
+  const { add, id, b, F, L, zf, cmd, rCam, polMat, dohc } = o;
   const janelas = b.polias === "regulavel";
   if (F.polCopo) poliaCopo(o, cmd[0]);
   else for (const c of cmd) poliaComando(o, c);
@@ -30,8 +30,11 @@ export function comandoAberto(o: ObraLinha): void {
   const costas = (de: Polia3, para: Polia3, t: number, r: number, defl: number, nome: string): Polia3 => ({
     ...{ c: poliaCostas3(de, para, t, r, defl, ESPESSURA), r, fora: true, nome, z },
   });
-  const rolete = (p: Polia3, braco: Ponto2 | null) =>
-    esticador3(add, p.c, p.r, zf + 0.2, zf + 2.2, braco && [p.c[0] + braco[0], p.c[1] + braco[1]]);
+  const rolete = (p: Polia3, braco: Ponto2 | null) => {
+    const ancora: Ponto2 = braco ? [p.c[0] + braco[0], p.c[1] + braco[1]] : p.c;
+    esticador3(add, p.c, p.r, zf + 0.2, zf + 2.2, braco && ancora);
+    add(cil3([...ancora, L], [...ancora, zf + 0.3], 0.9, "ferro", POLIAS));
+  };
 
   let laco: Polia3[];
   if (dohc) {
@@ -52,6 +55,7 @@ export function comandoAberto(o: ObraLinha): void {
     rolete(tensor, [-2.2, -3.6]);
     laco = [vira, tensor, unico, inter];
   }
+  add(laco.filter((p) => !p.fora).map(({ c, r }) => cil3([...c, L], [...c, zf], 0.35 * r, "ferro", POLIAS)));
   const estado = estadoCorreia3(id, b);
   correia3(add, laco, { zp: zf + 0.4, larg: 1.6, e: ESPESSURA, tipo: "dentada", nome: "dentada", estado });
 }

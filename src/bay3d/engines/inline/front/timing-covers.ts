@@ -16,6 +16,7 @@ const parafusos = ({ add }: ObraLinha, pontos: readonly Ponto3[], r: number): vo
 
 /** What hides the camshaft drive; tells how far it stands out. */
 export function capaDoComando(o: ObraLinha): number {
+  costasDaCapa(o);
   const { F, acion } = o;
   if (F.engrenagens) return caixaDeEngrenagens(o);
   if (F.ohv) return tampaOhv(o);
@@ -23,6 +24,13 @@ export function capaDoComando(o: ObraLinha): number {
   if (F.capaNervurada) return capaNervurada(o);
   if (F.tres) return capaTres(o);
   return capaComum(o);
+}
+
+/** Between the engine and its timing cover. */
+function costasDaCapa({ add, F, L, bw, hw, topo, zf }: ObraLinha): void {
+  const [z, h] = [(L + zf + 0.3) / 2, (zf + 0.3 - L) / 2];
+  add(caixa3([0, -14, z], [bw - 4, 9, h], "preto", POLIAS));
+  if (!F.ohv) add(caixa3([0, topo / 2 - 2, z], [hw - 3, topo / 2, h], "preto", POLIAS));
 }
 
 function caixaDeEngrenagens(o: ObraLinha): number {

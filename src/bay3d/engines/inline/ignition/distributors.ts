@@ -61,9 +61,9 @@ export function distribuidorDeitado(o: ObraLinha): void {
   const { add, F, L, hw, tw, topo, ncil, sv, xe, ladoE } = o;
   const cor = corDoCabo(o);
   const [x, y] = F.dist === "horizE" ? [6.5 * ladoE, topo - 1] : [0, topo - 2];
-  const z0 = -L - 0.4;
+  const z0 = -L - 0.2;
   add(
-    cil3([x, y, z0], [x, y, z0 - 4.6], 2.8, "aluminioF", DIST),
+    cil3([x, y, -L + 0.4], [x, y, z0 - 4.6], 2.8, "aluminioF", DIST),
     cil3([x, y, z0 - 4.6], [x, y, z0 - 8], 4.2, "preto", DIST),
   );
   if (xe) {
@@ -83,7 +83,7 @@ export function distribuidorDeitado(o: ObraLinha): void {
         [cx, cy + 1.5, z0 - 10.2],
         [0.5 * cx, topo + 7 + 0.5 * i, -L - 4],
         [-1.2 + 0.8 * i, topo + 6.4, -L + 2],
-        [-1.2 + 0.8 * i, topo + 5.4, -L + 6.2],
+        [-1.2 + 0.8 * i, topo + 5.4, -L + 7.8],
       ];
       add(curva3(fio, 0.6, cor, CABO, 3));
       continue;

@@ -11,7 +11,7 @@ function injecaoNoColetor(o: ObraLinha, q: LadoFrio3): void {
   const { fora, y } = q;
   const z: [number, number] = [zc(0) - 3, zc(ncil - 1) + 3];
   flautaLinha(o, { em: [fora(0.6), y + 6], z, ponta: [fora(2.2), y + 3.2], kz: 0.97 });
-  linhaCombustivel(o, q, [fora(0.6), y + 6], z[1] + 2);
+  linhaCombustivel(o, q, [fora(0.6), y + 6], z);
 }
 
 /** A lobe blower on a manifold of its own. */
@@ -27,14 +27,17 @@ export function blowerLinha(o: ObraLinha, q: LadoFrio3): void {
     add(curva3(caminho, 2.1, "aluminioF", COL, 3));
   }
   add(caixa3(vA(base, [0, -1.5, 0]), [6.5, 2.5, L - 6], "aluminioF", COL));
+  const [hh, zp] = [4.6 * kB, L + 7.5];
+  const ancora = [base[0] / 2, (base[1] + 2.4 + 0.65 * hh - 25) / 2] as const;
+  add(cil3([...ancora, L - 0.5], [...ancora, zp - 0.4], 1.1, "aluminioF", { cat: "turbo" }));
   blowerDet3(add, {
     T: blw,
     base: vA(base, [0, 2.4, 0]),
     hw: 7.4 * kB ** 0.4,
-    hh: 4.6 * kB,
+    hh,
     hl: L - 7.5,
     vira: [0, -25],
-    zp: L + 7.5,
+    zp,
     inj,
     carb: !inj,
     nm: b.comb === "nitrometano",

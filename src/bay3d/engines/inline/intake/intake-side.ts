@@ -58,13 +58,13 @@ export function flautaLinha(o: ObraLinha, { em: [x, y], z, sobe = 0, ponta, kz =
   }
 }
 
-/** The hose that feeds a rail, from its end at `z0` down beside the block. */
-export function linhaCombustivel(o: ObraLinha, q: LadoFrio3, [x, y]: Corte3, z0: number): void {
+/** The hose that feeds a rail, from one of its ends down beside the block. */
+export function linhaCombustivel(o: ObraLinha, q: LadoFrio3, [x, y]: Corte3, [z0, z1]: readonly number[]): void {
   const { add, F, bw, transv, cruzFluxo, dohc, ladoA } = o;
   const { fora } = q;
   const porTras = (cruzFluxo || dohc) && (!transv || !!F.borbTras);
   const k = porTras ? -1 : 1;
-  const z = k * z0;
+  const z = porTras ? z0 : z1 + 2;
   const desce = Math.min(y, q.y);
   const pontos: Ponto3[] =
     F.c4 && !transv && porTras

@@ -44,7 +44,7 @@ export function plenumLinha(o: ObraLinha, q: LadoFrio3): void {
       ponta: cruz ? [-ladoA * (hw - 4.5), topo + 13.4] : [fora(5.4), y + 4.4],
     });
   }
-  linhaCombustivel(o, q, rail, L - 2);
+  linhaCombustivel(o, q, rail, [-L + 2, L - 4]);
 }
 
 interface Injecao {

@@ -34,7 +34,7 @@ export function carburadoresHorizontais(o: ObraLinha, q: LadoFrio3): void {
     if (F.cornetas) comCornetas(o, q, z, soprado);
     else simples(o, q, z, soprado);
   }
-  const [x, alto] = F.cornetas ? [9.2, 7.6] : [9.2, 6.8];
+  const [x, alto] = F.cornetas ? [9.2, 7.6] : [9.2, 6.3];
   const em = (z: number): Ponto3 => [fora(x), y + alto, z];
   add(tubo3(em(zs[0] - 4), em(zs[zs.length - 1] + 4), 0.4, "cromo", WEBER));
   if (soprado) caixaDeAr(o, q, 17);

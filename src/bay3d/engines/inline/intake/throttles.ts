@@ -20,7 +20,7 @@ export function borboletasIndividuais(o: ObraLinha, q: LadoFrio3): void {
   const z: [number, number] = [z0 - 4, z1 + 4];
   flautaLinha(o, { em: [fora(5.2), y + 6.3], z, sobe: 1.2, ponta: [fora(2.6), y + 2.6] });
   if (dupla) flautaLinha(o, { em: [fora(12.6), y + 9.2], z, sobe: 1.2, ponta: [fora(10.4), y + 5] });
-  linhaCombustivel(o, q, [fora(5.2), y + 6.3], z1 + 6);
+  linhaCombustivel(o, q, [fora(5.2), y + 6.3], z);
   if (turbo || cen) caixaDeAr(o, q, 12.6);
 }
 
