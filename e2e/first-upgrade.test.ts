@@ -36,10 +36,9 @@ async function ficha(page: Page): Promise<{ cv: number; et: number }> {
   return { cv: Number.parseInt(cv, 10), et: Number.parseFloat(et.replace(",", ".")) };
 }
 
-/** The day's first street race, driven with a still foot. */
+/** A run down the strip, driven with a still foot. */
 async function corre(page: Page, escolhe: Escolhe): Promise<number> {
-  await escolhe(botao(page, /^Calendário/));
-  await escolhe(botao(page, "Aceitar o racha"));
+  await page.evaluate(() => window.rq.abrirCorrida({ tipo: "treino", local: "pista" }));
   await escolhe(botao(page, "Assistido"));
   await escolhe(botao(page, "Alinhar direto"));
   const quando = (fase: () => boolean) => page.waitForFunction(fase, null, { polling: "raf", timeout: 60_000 });

@@ -1,6 +1,6 @@
 import { COFRE_H, COFRE_W, type Cofre3 } from "../../bay3d";
 import { CAT_NOME } from "../../catalogue";
-import { el, ganchos, type Tela } from "../../core";
+import { type Build, el, ganchos, type Tela } from "../../core";
 import type { CarroDaBancada } from "../../save";
 import { botao } from "../panels/notice";
 import { pontoNoDesenho } from "./drawing-box";
@@ -13,6 +13,26 @@ const MALHA = 2;
 
 /** The bay shown last: it stays on the screen while the changed one is drawn. */
 let ultimo: Cofre3 | null = null;
+
+/** The bay that is being drawn, and the picture that waits for it: another system of the same car goes on waiting. */
+let obra: { chave: string; desiste(): void; pronta(cofre: Cofre3): void } | null = null;
+
+function pede(id: string, b: Build, pronta: (cofre: Cofre3) => void): void {
+  const chave = id + JSON.stringify(b);
+  if (obra?.chave === chave) {
+    obra.pronta = pronta;
+    return;
+  }
+  obra?.desiste();
+  const nova = { chave, desiste: (): void => {}, pronta };
+  obra = nova;
+  nova.desiste =
+    ganchos.pedeCofre?.(id, b, (cofre) => {
+      if (obra === nova) obra = null;
+      ultimo = cofre;
+      nova.pronta(cofre);
+    }) ?? nova.desiste;
+}
 
 function sistemaDo({ mapa, cats, W }: Cofre3, x: number, y: number): string | null {
   const cat = cats[mapa[y * W + x] - 1];
@@ -56,8 +76,8 @@ export function palcoCofre({ id, b, cliente }: CarroDaBancada, sel: string): HTM
     if (luz) g.drawImage(luz, 0, 0);
     ganchos.cofreVivo?.(tela, pronto, id, b, luz, "oficina");
   };
-  ganchos.pedeCofre?.(id, b, (pronto) => {
-    cofre = ultimo = pronto;
+  pede(id, b, (pronto) => {
+    cofre = pronto;
     abrindo?.remove();
     desenha(pronto);
   });
