@@ -18,7 +18,7 @@ export const MISSOES_0A4: Missao[] = [
     desc: "O motor respira por um canudo: dê a ele um carburador que passe mais ar e um comando que deixe o ar entrar.",
     obj: [
       { tipo: "peca", cat: "alim", ids: ["carb2", "weber"], txt: "Instale o Carburador duplo progressivo" },
-      { tipo: "peca", cat: "comando", ids: ["c270", "c290"], txt: "Instale o Comando 270° ou o 290°" },
+      { tipo: "peca", cat: "comando", ids: ["c270", "c290"], txt: "Instale o Comando 270°" },
     ],
     fim: "p2_fim",
     prox: ["p3"],

@@ -82,7 +82,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "A mangueira não voou. Foi você mesmo." },
+    { q: "marcao", t: "A mangueira não voou. Foi você {mesmo|mesma}." },
     { q: "marcao", t: "Vou te mandar cliente. Fico com os que têm pressa, você fica com os que têm razão." },
   ],
   mc_derrota: [

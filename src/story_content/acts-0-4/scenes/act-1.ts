@@ -50,7 +50,6 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Serviço, {fofo|fofa}! A Dona Neide sai pra hidroginástica às seis. O carro chega às sete." },
     { q: "tedim", t: "Puseram gicleur 160 e 4 graus de ponto. Quer dizer: come demais e acorda tarde." },
     { q: "tedim", t: "Aceita comigo, aqui na Pistarra. Puxa, acerta os dois e me devolve com 74 cavalos." },
-    { q: "narr", t: "Ele beija a cruz do cordão. Faz isso antes de cada PUXAR." },
   ],
   enc1_fim: [
     { cena: "dyno", palco: ["tedim"] },

@@ -12,6 +12,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Chegou carta da federação pro seu tio. Ele tá pescando. Abri." },
     { q: "seu_ze", t: "Copa Street: três baterias no Autódromo. Inscrição de quinhentos, na Secretaria." },
     { q: "seu_ze", t: "Não vale slick, nem turbina acima de 58. É corrida de comida caseira." },
+    { q: "narr", t: "Junto veio um cartão-postal do seu tio: uma praia. O carimbo é de Pedra Alta." },
   ],
 
   avelino_inicio: [
@@ -93,6 +94,6 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   copa_street_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Artigo 7. A vassoura fica atrás da Secretaria." },
-    { q: "seu_ze", t: "Varre pensando. Depois puxa o carro no Vorara e se inscreve de novo." },
+    { q: "seu_ze", t: "O Pedrinha também perdeu hoje. Puxa o carro no Vorara e se inscreve de novo." },
   ],
 };

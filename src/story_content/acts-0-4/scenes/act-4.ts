@@ -24,6 +24,9 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   ],
 
   festival_inicio: [
+    { cena: "garagem", palco: ["seu_ze"] },
+    { q: "narr", t: "Outro cartão do seu tio: uma montanha, e uma digital de graxa no canto." },
+    { q: "seu_ze", t: "Peixe gorduroso." },
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Festival da Arrancada. Entra quem fizer 7,80 nos 201 metros, aqui, na Largada." },
     { q: "nelson", t: "Com 7,81 assiste do barranco. Artigo 11: o barranco tem pastel." },

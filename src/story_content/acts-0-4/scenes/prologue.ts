@@ -56,6 +56,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
 
   p3_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
+    { q: "narr", t: "Antes de cada puxada o Vorara beija a cruz do cordão. Agora ele beija o papel." },
     { q: "tedim", t: "{cv} cavalos! Zé, você ouviu isso?" },
     { q: "seu_ze", t: "Ouvi metade. A metade tá boa." },
     { q: "tedim", t: "Cavalo amarrado não ganha de ninguém, {fofo|fofa}. Leva ele pra ver o Autódromo." },
