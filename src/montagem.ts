@@ -4,7 +4,7 @@ import { instalaSave, ouveOutrasAbas } from "./save";
 import { instalaArte, pedeCapacetes } from "./art";
 import { instalaAudio, instalaAudioNaPagina } from "./audio";
 import { instalaCofre3 } from "./bay3d";
-import { instalaPatrocinio } from "./career";
+import { instalaPatrocinio, instalaRegrasDePotencia } from "./career";
 import { instalaCatalogo } from "./catalogue";
 import { instalaPersonagens } from "./characters";
 import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
@@ -52,7 +52,8 @@ export function monta(): void {
   instalaModulo();
   instalaDino();
   instalaCorrida();
-  // Beneath the events, which pass no day during a race.
+  // Beneath the events, which adjust a rival first and pass no day during a race.
+  instalaRegrasDePotencia();
   instalaPatrocinio();
   instalaEventos();
   // Rivals and client cars are built of the finished catalogue.

@@ -5,6 +5,7 @@ export * from "./driver-names";
 export * from "./driver-portrait";
 export * from "./period-look";
 export * from "./personalities";
+export * from "./power-rules";
 export * from "./seeded-generator";
 export * from "./sponsor-week";
 export * from "./hooks";

@@ -152,15 +152,15 @@ it("builds rivals without touching the tables they come from", () => {
 it("sends the quickest cars to the quarter mile, and new drivers to the lesson", () => {
   const foi: string[] = [];
   ganchos.entrarAula = () => foi.push("aula");
-  ganchos.entrarTreino402 = () => foi.push("402");
   ganchos.acimaDe201 = () => true;
   entrarTreino();
+  expect(corrida!.dist).toBe(402);
   ganchos.acimaDe201 = () => false;
   entrarTreino();
   S.flags["aula"] = true;
   entrarTreino();
-  expect(foi).toEqual(["402", "aula"]);
-  expect([modo, corrida!.tipo]).toEqual(["corrida", "treino"]);
+  expect(foi).toEqual(["aula"]);
+  expect([modo, corrida!.tipo, corrida!.dist]).toEqual(["corrida", "treino", undefined]);
 });
 
 it("takes from the day what a race's own weather leaves open", () => {

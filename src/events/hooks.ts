@@ -1,9 +1,10 @@
 import type { ArteDoCarro } from "../catalogue";
 import type { Contexto, Tela } from "../core/canvas";
 import type { OpcoesCorridaAuto, Sim, TraceRow } from "../sim";
-import type { Build, Corrida, EstadoCarro, Race, Tune } from "../core/records";
+import type { Build, Corrida, Race, Tune } from "../core/records";
 import type { ItemQuadro } from "../save";
 import type { AjusteRival } from "../career";
+import type { RivalNaCena } from "../race";
 import type { AdicionaCartao, PoeGrupo } from "../story";
 import type { EncomendaHistoria } from "../story_content";
 
@@ -73,7 +74,7 @@ declare module "../core/hooks" {
     iniciarRolando?(R: Race): void;
     tickRolando?(dt: number): void;
     /** The rival of a rolling start: its place in m and how its car is drawn. */
-    posRivalRolando?(R: Race): { x: number; st: EstadoCarro };
+    posRivalRolando?(R: Race): RivalNaCena;
     /** Draws the horn lamps of a rolling start. */
     buzinasHud?(g: Contexto, R: Race): void;
     /** Class line of the time slip: "code · name", or "—". */

@@ -9,8 +9,9 @@ import { instalaCategorias } from "./classes/install";
 import { difAtual } from "./difficulty";
 import { seletorDificuldade } from "./difficulty-selector";
 import { aqueceEscada } from "./ladder-times";
-import { entrarTreino } from "./practice";
+import { entrarTreino, entrarTreino402 } from "./practice";
 import { ajustaRivalDificuldade, ajusteHist } from "./rival-by-level";
+import { instalaRolando } from "./rolling/install";
 import { instalaPistaMolhada } from "./wet-track";
 
 /** The title stands by then, ms. */
@@ -47,11 +48,13 @@ function instalaDificuldade(): void {
 
 export function instalaEventos(): void {
   instalaCategorias();
+  instalaRolando();
   instalaDificuldade();
   Object.assign(ganchos, {
     // Until the circuit has rivals of its own, every rival with a time to aim at is one of these.
     ajusteRival: ajusteHist,
     entrarTreino,
+    entrarTreino402,
     renderQuadro,
     seletorDificuldade,
   } satisfies Partial<typeof ganchos>);

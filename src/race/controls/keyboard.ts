@@ -66,6 +66,8 @@ const descidas = new Map<string, string>();
 
 function aoDescer(e: KeyboardEvent): void {
   if (modalAberto() || ganchos.esperandoTecla?.()) return;
+  // A throttle still held from before would jump a rolling start.
+  if (e.repeat && modo === "corrida" && race?.fase === "rolando") return;
   const tecla = (e.repeat && descidas.get(e.code)) || e.key;
   if (e.code) descidas.set(e.code, tecla);
   if (teclaCorrida(tecla, true)) e.preventDefault();

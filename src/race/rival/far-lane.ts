@@ -46,7 +46,7 @@ declare module "../../core/records" {
 }
 
 /** Where the rival is in this frame and how it is drawn. */
-interface RivalNaCena {
+export interface RivalNaCena {
   x: number;
   st: EstadoCarro;
   /** Its run: speed in m/s, own time, and the row of its trace. */
@@ -63,7 +63,8 @@ function esperando(R: Race, rv: Rival): RivalNaCena {
   return { x: -falta, st: { wheelAng: giro, frontAng: giro, vib: 1, pilotoEst } };
 }
 
-function correndo(R: Race, rv: Rival, rt: number): RivalNaCena {
+/** At `rt` s of its run. */
+export function rivalCorrendo(R: Race, rv: Rival, rt: number): RivalNaCena {
   const { x, v, st, p, q } = carroNoTraco(rv.tr!, rt, R.dist + R.escapeM);
   rv.x = x;
   return { x, v, st: { ...st, pilotoEst: estadoPilotoTraco(rv, p, rt, q) }, rt, linha: p };
@@ -78,7 +79,7 @@ function ondeEsta(R: Race, rv: Rival): RivalNaCena {
   if (R.fase === "burnout") return poseRivalBurnout(R) ?? { x: 0, st: {} };
   if (R.fase === "lobby") return { x: 0, st: {} };
   const rt = relogioDoRival(R);
-  if (rt > 0 && rv.tr?.length) return correndo(R, rv, rt);
+  if (rt > 0 && rv.tr?.length) return rivalCorrendo(R, rv, rt);
   if (R.greenAt !== null) rv.x = 0;
   return esperando(R, rv);
 }

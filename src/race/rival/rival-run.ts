@@ -27,7 +27,8 @@ const resume = ({ s, tr }: ReturnType<typeof autoRun>, dist: number): Passada =>
   t60: s.t60 ?? 0,
 });
 
-function passadaParada({ car, b, t }: RivalDoTicket, o: OpcoesCorridaAuto, dist: number): Passada {
+/** The run of a rival from a standing start. */
+export function passadaParada({ car, b, t }: RivalDoTicket, o: OpcoesCorridaAuto, dist: number): Passada {
   const chave = JSON.stringify([car, b, t, o]);
   let passada = PASSADAS.get(chave);
   if (!passada) {

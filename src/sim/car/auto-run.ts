@@ -64,7 +64,8 @@ function pedalAutomatico(s: Sim, opts: OpcoesCorridaAuto): number {
 
 const casas2 = (v: number): number => Math.round(v * 100) / 100;
 
-const linhaDoTraco = (s: Sim): TraceRow => [
+/** The row of a trace that a run is at. */
+export const traceRow = (s: Sim): TraceRow => [
   s.time,
   s.x,
   s.v,
@@ -136,6 +137,6 @@ function corre(s: Sim, opts: OpcoesCorridaAuto, input: EntradaSim, tr: TraceRow[
     stepCar(s, DT, input);
     opts.amostra?.(s, DT);
     s.time += DT;
-    if (passo % PASSOS_POR_LINHA === 0) tr.push(linhaDoTraco(s));
+    if (passo % PASSOS_POR_LINHA === 0) tr.push(traceRow(s));
   }
 }

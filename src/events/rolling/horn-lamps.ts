@@ -1,0 +1,52 @@
+import type { Contexto, Race } from "../../core";
+import { pxText, VW } from "../../shell";
+import { sprBrilho } from "../../venues";
+
+const W = 150;
+const H = 26;
+const TOPO = 8;
+/** s after the third horn for which the lamps stay. */
+const FICA = 1.2;
+const BRILHO = 18;
+const APAGADA = "#2e2c38";
+const LAMPADAS = [
+  { x: 82, cor: "#ffab1f" },
+  { x: 104, cor: "#ffab1f" },
+  { x: 126, cor: "#43f08a" },
+];
+
+function disco(g: Contexto, x: number, y: number, r: number, cor: string): void {
+  g.fillStyle = cor;
+  g.beginPath();
+  g.arc(x, y, r, 0, 2 * Math.PI);
+  g.fill();
+}
+
+function estado(R: Race): [texto: string, cor: string] {
+  if (R.foul) return ["QUEIMOU", "#ff5a4a"];
+  return R.buzinas === 3 ? ["VALENDO", "#43f08a"] : ["ESPERA", "#ffd27a"];
+}
+
+/** The horns heard so far, over the race. */
+export function buzinasHud(g: Contexto, R: Race): void {
+  if (!R.treeTimes) return;
+  if (R.fase !== "rolando" && !(R.fase === "run" && R.clock - R.treeTimes[2] < FICA)) return;
+  const x = Math.round(VW / 2 - W / 2);
+  g.fillStyle = "#6d6880";
+  g.fillRect(x, TOPO, W, H);
+  g.fillStyle = "#12111a";
+  g.fillRect(x + 1, TOPO + 1, W - 2, H - 2);
+  pxText(g, "BUZINAS", x + 5, TOPO + 4, "#a9a5bb");
+  const [texto, cor] = estado(R);
+  pxText(g, texto, x + 5, TOPO + 15, cor);
+  LAMPADAS.forEach((l, n) => {
+    const acesa = n < (R.buzinas ?? 0);
+    const [cx, cy] = [x + l.x, TOPO + 13];
+    disco(g, cx, cy, 8, "#08070c");
+    disco(g, cx, cy, 7, acesa ? l.cor : APAGADA);
+    if (!acesa) return;
+    g.globalCompositeOperation = "lighter";
+    g.drawImage(sprBrilho(l.cor, BRILHO), cx - BRILHO, cy - BRILHO);
+    g.globalCompositeOperation = "source-over";
+  });
+}
