@@ -39,6 +39,6 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "A semana acabou. Pode riscar a primeira linha da caderneta: a garagem é sua." },
     { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
     { q: "seu_ze", t: "Eu já sabia. Motor que ele acerta tem sotaque." },
-    { q: "narr", t: 'Riscada a primeira linha, sobra a segunda: "1994". O valor está em branco.' },
+    { q: "narr", t: 'Na caderneta, embaixo da linha riscada, sobra outra: "1994". O valor está em branco.' },
   ],
 };
