@@ -1,6 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { abreNavegador, type Janela, type Navegador, noTitulo } from "../tools/browser";
+import { abreNavegador, type Janela, type Navegador, noTitulo, passaDoPrologo, pulaCenas } from "../tools/browser";
 import { Dedos } from "../tools/fingers";
 
 let navegador: Navegador;
@@ -112,6 +112,8 @@ test.concurrent.each<{ mao: string; janela: Janela; nivel: string; cambio: strin
     await eu.escolhe(botao(page, "Azul"));
     await eu.escolhe(botao(page, nivel));
     await eu.escolhe(botao(page, /^Começar a história/));
+    await pulaCenas(page, eu.escolhe);
+    await passaDoPrologo(page);
 
     await page.getByRole("heading", { name: "Garagem" }).waitFor();
     expect(await page.evaluate(() => window.rq.buildOf("fernao").paint)).toBe("azul");

@@ -119,6 +119,7 @@ test("a driver with a blown tyre and no money is back in the race from the board
     const { rq } = window;
     rq.marcaPneu(rq.S.cur, "T", "estourado");
     rq.S.money = 0;
+    rq.S.flags["ato1"] = true;
     rq.abrir("quadro", { filtro: "rua" });
   });
   const racha = page.getByRole("button", { name: "Aceitar o racha" }).first();

@@ -56,10 +56,10 @@ test("a full storage: play goes on, a restored file is refused, and the stored g
     window.rq.abrirTitulo();
   });
   expect((await toasts(page)).at(-1)).toContain("O jogo não está sendo salvo");
-  expect(await primeiroItem(page)).toContain("Ana\nFernão 1.6 · Dia 1 · R$ 2.500");
+  expect(await primeiroItem(page)).toContain("Ana · Prólogo: Uma semana\nFernão 1.6 · Dia 1 · R$ 2.500");
   expect(await guardado(page)).toBe(antes);
   await recarrega(page);
-  expect(await primeiroItem(page)).toContain("Ana\nFernão 1.6 · Dia 1 · R$ 3.000");
+  expect(await primeiroItem(page)).toContain("Ana · Prólogo: Uma semana\nFernão 1.6 · Dia 1 · R$ 3.000");
   await fecha();
 });
 
@@ -129,7 +129,7 @@ test("a foreign file, a cut one and a cut code change nothing; an old game comes
   await page.getByText("Jão · dia 41. O jogo salvo neste perfil será substituído.").waitFor();
   await page.getByRole("button", { name: "Carregar" }).click();
   await recarrega(page);
-  expect(await primeiroItem(page)).toContain("Jão\nImperial GT 4100 · Dia 41 · R$ 8.350");
+  expect(await primeiroItem(page)).toContain("Jão · Ato 1: Barulho no posto\nImperial GT 4100 · Dia 41 · R$ 8.350");
   await fecha();
 });
 
@@ -171,7 +171,7 @@ test("profiles, a page closed in mid-race and a second tab keep out of each othe
   await outra.addInitScript("window.__name = (f) => f");
   await outra.goto(navegador.endereco);
   await noTitulo(outra);
-  expect(await primeiroItem(outra)).toContain("Rui\nFernão 1.6 · Dia 1 · R$ 2.900");
+  expect(await primeiroItem(outra)).toContain("Rui · Prólogo: Uma semana\nFernão 1.6 · Dia 1 · R$ 2.900");
 
   // Two tabs with one game: the one that was left behind starts again from what the other saved.
   await outra.locator("#m-continuar").click();
@@ -187,7 +187,7 @@ test("profiles, a page closed in mid-race and a second tab keep out of each othe
     window.rq.setSlotAtivo("save");
     window.rq.abrirTitulo();
   });
-  expect(await primeiroItem(outra)).toContain("Ana\nFernão 1.6 · Dia 1 · R$ 3.000");
+  expect(await primeiroItem(outra)).toContain("Ana · Prólogo: Uma semana\nFernão 1.6 · Dia 1 · R$ 3.000");
   await fecha();
 });
 

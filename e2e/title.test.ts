@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { abreNavegador, type Navegador } from "../tools/browser";
+import { abreNavegador, type Navegador, pulaCenas } from "../tools/browser";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -40,6 +40,7 @@ test("a new player reaches the garage with the keyboard alone", async () => {
 
   await page.locator("#n-nome").fill("  Zé   da Silva ");
   await page.keyboard.press("Enter");
+  await pulaCenas(page);
   await page.waitForFunction(() => window.rq.modo === "hub");
   const { piloto, tintas, cor, dificuldade } = await page.evaluate(() => {
     const { buildOf, S } = window.rq;
@@ -60,6 +61,7 @@ test("and with a finger on a phone, where nothing has to be scrolled", async () 
   await page.locator("#n-nome").fill("Ana");
   await page.getByRole("button", { name: "Azul" }).tap();
   await page.locator("#n-comecar").tap();
+  await pulaCenas(page, (pula) => pula.tap());
   await page.waitForFunction(() => window.rq.modo === "hub");
   expect(await page.evaluate(() => window.rq.buildOf("fernao").paint)).toBe("azul");
   expect(erros).toEqual([]);

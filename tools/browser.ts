@@ -3,7 +3,7 @@ import { readFile } from "node:fs/promises";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { extname, join, normalize } from "node:path";
-import { type Browser, type BrowserContextOptions, chromium, type Page } from "playwright-core";
+import { type Browser, type BrowserContextOptions, chromium, type Locator, type Page } from "playwright-core";
 
 /** The windows that every screen has to look right in. */
 export const JANELAS = {
@@ -121,6 +121,21 @@ export async function abreNavegador(pasta = process.env["DIST"] ?? "dist"): Prom
     },
   };
 }
+
+/** Skips the scenes that play, by a click or by what else presses a button. */
+export async function pulaCenas(
+  page: Page,
+  pressiona: (alvo: Locator) => Promise<unknown> = (alvo) => alvo.click(),
+): Promise<void> {
+  const pula = page.getByRole("button", { name: /^Pular cena/ });
+  while (await page.evaluate(() => window.rq.modo === "cena")) await pressiona(pula);
+}
+
+/** Street races and jobs hang on the board from the first act on. */
+export const passaDoPrologo = (page: Page): Promise<void> =>
+  page.evaluate(() => {
+    window.rq.S.flags["ato1"] = true;
+  });
 
 /** The manifest was read, the first frame drawn and the test table is there. */
 export const noTitulo = (page: Page): Promise<unknown> =>

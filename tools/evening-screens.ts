@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { passaDoPrologo, pulaCenas } from "./browser";
 import type { TelaFotografada } from "./screens";
 
 const botao = (page: Page, nome: string | RegExp) => page.getByRole("button", { name: nome }).first();
@@ -11,6 +12,8 @@ const PASSOS: readonly { tela?: string; vai(page: Page): Promise<unknown> }[] = 
       await page.getByLabel("Seu nome").fill("Ana Souza");
       await botao(page, "Laranja").click();
       await botao(page, /^Começar a história/).click();
+      await pulaCenas(page);
+      await passaDoPrologo(page);
       await botao(page, /^Calendário/).click();
       await botao(page, "Aceitar o racha").click();
       await botao(page, "Assistido").click();

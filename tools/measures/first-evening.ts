@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import type { Medida } from "../bench";
-import type { Navegador } from "../browser";
+import { type Navegador, passaDoPrologo } from "../browser";
 
 const ABERTURAS = ["garagem", "quadro", "cartão da corrida", "quadro do dia seguinte"] as const;
 
@@ -38,7 +38,10 @@ async function anda(navegador: Navegador): Promise<Caminho> {
   await aperta(page, "jogar");
   await page.getByLabel("Seu nome").fill("Ana");
   await page.waitForTimeout(4 * OLHANDO);
-  const garagem = await aperta(page, "começar a história");
+  await aperta(page, "começar a história");
+  let garagem = 0;
+  while (await page.evaluate(() => window.rq.modo === "cena")) garagem = await aperta(page, "pular cena");
+  await passaDoPrologo(page);
   await page.waitForTimeout(OLHANDO);
   const quadro = await aperta(page, "calendário");
   await page.waitForTimeout(OLHANDO);
