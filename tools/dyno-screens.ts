@@ -2,11 +2,12 @@ import type { Page } from "playwright-core";
 import type { AbaRef } from "../src/dyno";
 import type { TelaFotografada } from "./screens";
 
-/** A new player with the uncle's car in the dyno room. */
+/** A new player with the uncle's car in the dyno room; no mission waits for a pull. */
 export const noDinamometro = (page: Page): Promise<void> =>
   page.evaluate(() => {
     const { rq } = window;
     rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+    rq.S.mis = {};
     rq.irModo("hub");
     rq.abrir("dyno");
   });
@@ -24,6 +25,7 @@ export const noRolo = (page: Page, s: number): Promise<void> =>
   page.evaluate((s) => {
     const { rq } = window;
     rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+    rq.S.mis = {};
     const b = rq.buildOf("fernao");
     const pecas = { alim: "inj", ecu: "m2", ign: "bobinas", bomba: "alta", turbo: "t50", wg: "m07", ic: "front" };
     Object.assign(b, pecas, { bicos: "b60", internos: "forj4", emb: "cer" });
@@ -59,7 +61,8 @@ export const DO_DINO: readonly TelaFotografada[] = [
     nome: "dino-nos-rolos",
     vai: async (page) => {
       await noDinamometro(page);
-      await page.waitForTimeout(500);
+      // The live engine bay takes its time.
+      await page.waitForTimeout(2500);
     },
   },
   {

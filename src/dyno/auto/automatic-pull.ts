@@ -4,7 +4,7 @@ import { fmt1, fmt2, toast, uVel, vel } from "../../shell";
 import { impedeCorrer } from "../../workshop";
 import { dyno, repousaDino } from "../live-state";
 import { COR, monitor, telaoPequeno } from "./big-screen";
-import { type VistaDino, velocidadeEm } from "./dyno-view";
+import { type VistaDino, varre, velocidadeEm } from "./dyno-view";
 import { drawDyno } from "./power-chart";
 import { kgfm, picoCv, picoT, pontoEm } from "./pull-points";
 import type { Leitura } from "./readout";
@@ -89,6 +89,7 @@ export function puxar(v: VistaDino, mesa: MesaDaPuxada): void {
     return;
   }
   ganchos.montaAudio?.();
+  v.pts = varre(carro);
   v.gravada = null;
   v.emPuxada = true;
   mesa.abreRel(false);

@@ -30,10 +30,13 @@ export interface VistaDino {
   emPuxada: boolean;
 }
 
+/** The pull that the car on the bench would give now. */
+export const varre = ({ id, b, t }: CarroDaBancada): Puxada => dynoSweep(id, b, t, climaDinamometro());
+
 export function novaVista(onde: HTMLElement, cv: HTMLCanvasElement, manual: boolean): VistaDino {
   const carro = carCtx();
-  const { id, b, t } = carro;
-  const pts: Puxada = dynoSweep(id, b, t, climaDinamometro());
+  const { id, b } = carro;
+  const pts = varre(carro);
   const semMotor = !!b.falta?.includes("motor");
   return {
     onde,

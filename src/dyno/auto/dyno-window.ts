@@ -2,7 +2,7 @@ import { CARS } from "../../catalogue";
 import { el, ganchos, S } from "../../core";
 import { abrir, fecharJanela, segmentado } from "../../shell";
 import { dyno, paraDino } from "../live-state";
-import { dinoMan } from "../manual/run-record";
+import { dinoMan, dirigindo } from "../manual/run-record";
 import { dinoManualLigar, dinoModo, encerraDino } from "../manual/session";
 import { type ManualMontado, montaDinoManual } from "../manual/manual-screen";
 import { ultimaPuxada } from "../module/pull-log";
@@ -21,9 +21,6 @@ import { lacoDaJanela } from "./window-layout";
 const ABRE_EM = 600;
 const DE_NOVO = 250;
 const TENTATIVAS = 40;
-/** The driver is still busy above these: throttle, and m/s. */
-const PISANDO = 0.05;
-const RODANDO = 8;
 
 /** Where this engine is set, and what the button to there says. */
 export function acertaMotor({ E, carro }: Pick<VistaDino, "E" | "carro">): { texto: string; vai(): void } {
@@ -83,6 +80,13 @@ function cabecalho(v: VistaDino): HTMLElement {
   );
 }
 
+const LETRA = "20px VT323";
+
+/** A picture drawn before its letters were there is drawn again. */
+function quandoTiverLetra(desenha: () => void): void {
+  if (!document.fonts?.check(LETRA)) void document.fonts?.load(LETRA).then(desenha, () => {});
+}
+
 /** What the big screen shows before anything is pulled. */
 function telaInicial(v: VistaDino, temPuxada: boolean): void {
   if (v.semMotor)
@@ -101,7 +105,7 @@ function abreQuandoParar(v: VistaDino, pts: Puxada, abreRel: (v: boolean) => voi
   const tenta = (): void => {
     const D = dinoMan;
     if (!v.cv.isConnected || D?.ultimaPts !== pts || D.seg || D.ui?.logBox.hidden === false) return;
-    if ((D.tps > PISANDO || D.s.v > RODANDO) && resta-- > 0) {
+    if (dirigindo(D) && resta-- > 0) {
       setTimeout(tenta, DE_NOVO);
       return;
     }
@@ -214,7 +218,10 @@ export function renderDyno(onde: HTMLElement): void {
 
   if (temPuxada) linha.mostra(picoCv(v.pts), picoCv(v.pts).rpm, "fim", picoT(v.pts));
   else linha.mostra(null, 0, "parado");
-  if (!v.manual) telaInicial(v, temPuxada);
+  if (!v.manual) {
+    telaInicial(v, temPuxada);
+    quandoTiverLetra(() => v.cv.isConnected && !v.emPuxada && !v.gravada && telaInicial(v, temPuxada));
+  }
   if (medida) rel.resultados(false);
   lacoDaJanela(v, { dock, rel: rel.caixa, aula, manual: manual?.posiciona ?? null });
   if (dyno.relAberto && medida) abreRel(true);

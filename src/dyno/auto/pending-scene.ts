@@ -2,6 +2,7 @@ import { ganchos } from "../../core";
 import { abrir, janela, janelaArgs, modo } from "../../shell";
 import { fila, tocarFila } from "../../story";
 import { dyno } from "../live-state";
+import { dinoMan, dirigindo } from "../manual/run-record";
 import type { VistaDino } from "./dyno-view";
 
 /** ms in which the player sees the report, and between two looks at what lies over it. */
@@ -15,7 +16,7 @@ export function tocaCenaPendente(v: VistaDino): void {
   if (!fila.length) return;
   const tenta = (): void => {
     if (modo !== "hub" || !fila.length) return;
-    if (ganchos.dicaNaTela?.() || dyno.anim !== null) {
+    if (ganchos.dicaNaTela?.() || dyno.anim !== null || dirigindo(dinoMan)) {
       setTimeout(tenta, DE_NOVO);
       return;
     }

@@ -3,6 +3,7 @@ import { fmt1, fmt2 } from "../../shell";
 import { conselhosDaPuxada, type Conselho, preocupa } from "./advice";
 import { mostraCurva } from "./automatic-pull";
 import { blocoDoCliente } from "./bench-job";
+import { telaoPequeno } from "./big-screen";
 import type { VistaDino } from "./dyno-view";
 import { bate, kgfm, picoCv, picoT, type PontoDino, pobre } from "./pull-points";
 import { type ProximoPasso, proximoPasso } from "./next-step";
@@ -79,7 +80,8 @@ function comparacao({ pts, ef, gravada }: VistaDino): Filho {
   const subiu = cv >= antes;
   const [chip, tom] = Math.abs(cv - antes) < 1 ? ["Igual", ""] : subiu ? ["Ganho", "ok"] : ["Perda", "al"];
   const mais = subiu ? "+" : "";
-  const diferenca = `${mais}${Math.round((cv - antes) * ef)} cv na roda (${mais}${fmt1((cv / antes - 1) * 100)}%)`;
+  const porCento = fmt1((cv / antes - 1) * 100).replace("-0,0", "0,0");
+  const diferenca = `${mais}${Math.round((cv - antes) * ef)} cv na roda (${mais}${porCento}%)`;
   return [
     el("span", { class: `chip ${tom}` }, chip),
     el("span", null, el("b", null, diferenca), " em relação à puxada anterior."),
@@ -131,6 +133,8 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
   let passo: ProximoPasso | null = null;
   const botao = (texto: string, faz: () => void, attr: Atributos = {}): HTMLElement =>
     el("button", { class: "btn", type: "button", onclick: faz, ...attr }, texto);
+  const acerta = botao(acoes.acerta.texto, () => (passo ? passo.vai() : acoes.acerta.vai()));
+  const referencia = acoes.referencia && botao("Referência do Seu Zé", acoes.referencia);
   const fechar = botao("✕", acoes.fecha, { class: "btn icone", "aria-label": "Fechar o relatório" });
   const grafico = el("canvas", { class: "dino-rel-curva", role: "img", "aria-label": "Curva da puxada" });
   const numeros = el("div", { class: "dino-rel-celas" });
@@ -153,7 +157,7 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
         cliente,
         el(
           "details",
-          { class: "dobra" },
+          { class: "dobra", open: !telaoPequeno() },
           el("summary", null, "Como foi medida e a tabela a cada 500 rpm"),
           medicao,
           clima,
@@ -161,14 +165,7 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
         ),
       ),
     ),
-    el(
-      "footer",
-      null,
-      botao(acoes.acerta.texto, () => (passo ? passo.vai() : acoes.acerta.vai()), { class: "btn pri" }),
-      acoes.referencia && botao("Referência do Seu Zé", acoes.referencia),
-      botao("Puxar de novo", acoes.puxaDeNovo),
-      botao("Ver o carro", acoes.fecha),
-    ),
+    el("footer", null, acerta, referencia, botao("Puxar de novo", acoes.puxaDeNovo), botao("Ver o carro", acoes.fecha)),
   );
 
   return {
@@ -183,6 +180,10 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
       const lista = conselhosDaPuxada(v);
       passo = v.semMotor ? null : proximoPasso(v.carro);
       fill(texto, conselhos(v, lista, passo));
+      // A car in tune goes on with parts, not with another jet.
+      const noPonto = !passo && !lista.some(preocupa);
+      acerta.classList.toggle("pri", !noPonto || !referencia);
+      referencia?.classList.toggle("pri", noPonto);
       fill(cliente, blocoDoCliente(v, puxou));
       fill(compara, puxou && comparacao(v));
       compara.hidden = !compara.hasChildNodes();

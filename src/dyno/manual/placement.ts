@@ -3,7 +3,7 @@ import { $, clamp } from "../../core";
 import { OPC } from "../../platform";
 import { larguraArte } from "../../race";
 import { telaDe, VW } from "../../shell";
-import type { RetPagina } from "../auto/big-screen";
+import { type RetPagina, telaoPequeno } from "../auto/big-screen";
 import type { DinoMan } from "./run-record";
 
 /** What the window's layout tells the manual mode; page px. */
@@ -138,11 +138,8 @@ export function posicionaManual(p: Pecas, { r, teto, m, topoCarro }: LugarManual
   const h = alto(lugar);
   poe(cq, { width: h * asp, height: h });
   poe(vivo, { left: lugar.x, top: teto, width: min(lugar.w, h * asp + 12), "max-height": lugar.h });
-  poe(logBox, {
-    left: m,
-    top: teto,
-    width: clamp(window.innerWidth - 2 * m - wTq, 260, 820),
-    height: window.innerHeight - teto - m,
-  });
+  const { innerWidth: w, innerHeight: a } = window;
+  if (telaoPequeno()) poe(logBox, { left: 0, top: 0, width: w, height: a });
+  else poe(logBox, { left: m, top: teto, width: clamp(w - 2 * m - wTq, 260, 820), height: a - teto - m });
   return { direita: m + wTq };
 }

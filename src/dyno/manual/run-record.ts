@@ -112,5 +112,12 @@ export const poeDinoMan = (D: DinoMan | null): void => {
   dinoMan = D;
 };
 
+/** m/s above which the roller still turns fast. */
+const RODANDO = 8;
+
+/** The driver has no eyes for anything else: on the pedal, or the roller still fast. */
+export const dirigindo = (D: DinoMan | null): boolean =>
+  D !== null && (D.tps > 0.05 || D.s.v > RODANDO || D.seg !== null);
+
 /** The engine turns. */
 export const gira = ({ ligado, s }: Pick<DinoMan, "ligado" | "s">): boolean => ligado && !s.broke;
