@@ -125,6 +125,7 @@ export function renderUI(): void {
   corpo.toggle("em-corrida", emCorrida);
   // In portrait the canvas covers the window in a race and shows all of itself elsewhere.
   if (mudou && window.innerWidth < window.innerHeight) ajustaTela();
+  corpo.toggle("em-cena", modo === "cena");
   const c = emCorrida ? ganchos.estadoCorrida?.() : null;
   corpo.toggle("com-resultado", !!c && c.fase === "fim" && !c.faixa && c.resultado);
   UI.className = "camada livre";
