@@ -1,5 +1,5 @@
 import { instalaMotorLivreNaPagina, instalaOficina, instalaOficinaNaPagina } from "./workshop";
-import { instalaAdversarios, instalaEventos, instalaEventosNaPagina } from "./events";
+import { instalaAdversarios, instalaEliminatorias, instalaEventos, instalaEventosNaPagina } from "./events";
 import { instalaSave, ouveOutrasAbas } from "./save";
 import { instalaArte, pedeCapacetes } from "./art";
 import { instalaAudio, instalaAudioNaPagina } from "./audio";
@@ -59,6 +59,7 @@ export function monta(): void {
   // Rivals and client cars are built of the finished catalogue.
   instalaConteudo();
   instalaHistoria();
+  instalaEliminatorias();
   // After whoever extends the story's news and cards.
   encaixaHistoria();
   instalaAulas();

@@ -21,6 +21,8 @@ declare module "../core/hooks" {
     /** The weekly agenda: invitation points, and the competitions that it offers. */
     agendaSave?(): { convite?: number };
     COMPETICOES?: ProvaDaAgenda[];
+    /** Books the result of a competition that the agenda offered, by offer id; its result lines. */
+    agendaResultado?(oferta: string, venceu: boolean): string[];
     /** Adds the exclusive paints to the manifest. */
     aplicarExclusivos?(): void;
     /** Completes the weekly agenda of a save. */

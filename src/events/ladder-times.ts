@@ -28,6 +28,22 @@ export function etDegrau(i: number, local: LocalCorrida): number {
   return et;
 }
 
+/** Cars slower than this don't race, s. */
+const LENTO_DEMAIS = 40;
+
+/** The ladder step whose car runs that time there most nearly; of two equally near ones the lower. */
+export function degrauPara(alvo: number, local: LocalCorrida): number {
+  let melhor = 0;
+  let longe = Infinity;
+  for (const i of DEGRAUS.keys()) {
+    const et = etDegrau(i, local);
+    if (et >= LENTO_DEMAIS || Math.abs(et - alvo) >= longe) continue;
+    longe = Math.abs(et - alvo);
+    melhor = i;
+  }
+  return melhor;
+}
+
 /** What the current car runs there as it stands. */
 export const etJogador = (local: LocalCorrida): number => predictET(S.cur, buildOf(S.cur), tuneOf(S.cur), local).et;
 

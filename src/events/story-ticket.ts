@@ -3,7 +3,7 @@ import { type Corrida, ganchos } from "../core";
 import type { CampeonatoHistoria, EventoHistoria } from "../story_content";
 import { abrirCorrida, poeCorrida } from "../race";
 import { modo } from "../shell";
-import { fila, tocarFila } from "../story";
+import { fila, type ItemFila, tocarFila } from "../story";
 import { climaFixo } from "./fixed-climate";
 
 /** What the records of a story race say of the place and its weather. */
@@ -42,7 +42,7 @@ export function abreBilhete(c: Corrida): void {
 }
 
 /** Plays the scenes that come before a race, and those that wait already, then opens it. */
-export function abreDepoisDasCenas(c: Corrida, cenas: readonly (string | null | undefined)[]): void {
+export function abreDepoisDasCenas(c: Corrida, cenas: readonly (ItemFila | null | undefined)[]): void {
   fila.push(...cenas.filter((cena) => cena != null));
   if (fila.length) tocarFila(() => abreBilhete(c));
   else abreBilhete(c);

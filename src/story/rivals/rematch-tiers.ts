@@ -10,6 +10,12 @@ export const TEMPOS_REV: Readonly<Record<LocalCorrida, readonly number[]>> = {
   pista: [12, 10.9, 10, 9, 8.1, 7.4, 6.8, 6],
 };
 
+/** The tier whose time over there is nearest to that one; of two equally near ones the lower. */
+export const tierPara = (local: LocalCorrida, alvo: number): number => {
+  const longe = TEMPOS_REV[local].map((t) => Math.abs(t - alvo));
+  return longe.indexOf(Math.min(...longe));
+};
+
 const TIER_MAX = 7;
 /** Lost rematches that bring a rival back with a stronger car. */
 const REV_MAX = 2;

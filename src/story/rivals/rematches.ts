@@ -61,16 +61,21 @@ export const revanchesDoDia = (): string[] =>
     .sort((a, b) => livreEm(a) - livreEm(b) || (a < b ? -1 : 1))
     .slice(0, POR_DIA);
 
-/** The rival of a rematch, for that ticket. */
-export function rivalRevanche(k: string, tier: number, c: Corrida): RivalDoTicket {
-  const { car, paint, local } = REVANCHES[k];
+/** A rival with the car of a tier. */
+export function rivalDoTier(k: string, tier: number, local = REVANCHES[k].local): RivalDoTicket {
+  const { car, paint } = REVANCHES[k];
   const visual = tier >= 2 ? "prep" : "serie";
   const b = mkBuild(car, { ...buildNivel(car, tier, local), paint, visual, num: numeroDaPorta(k) });
   const t = rivalTune(car, b);
   b.reserv = reservDeRival(car, b, t);
   const comPers = Object.keys(RIVAIS).find((chave) => RIVAIS[chave].char === k && RIVAIS[chave].pers);
-  const r: RivalDoTicket = { nome: nomeRival(k), char: k, car, b, t, hist: true, pers: comPers && persDe(comPers) };
-  r.etAlvo = etAlvoHist(r, c, TEMPOS_REV[local][tier]);
+  return { nome: nomeRival(k), char: k, car, b, t, hist: true, pers: comPers && persDe(comPers) };
+}
+
+/** The rival of a rematch, for that ticket. */
+export function rivalRevanche(k: string, tier: number, c: Corrida): RivalDoTicket {
+  const r = rivalDoTier(k, tier);
+  r.etAlvo = etAlvoHist(r, c, TEMPOS_REV[REVANCHES[k].local][tier]);
   return r;
 }
 

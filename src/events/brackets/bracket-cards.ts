@@ -1,0 +1,64 @@
+import { S } from "../../core";
+import { abrir, brl } from "../../shell";
+import { linha } from "../../sim";
+import { type AdicionaCartao, ativas, type PoeGrupo } from "../../story";
+import { ELIM_HIST } from "../../story_content";
+import { premioDif } from "../difficulty";
+import { bloqueios } from "../entry-checks";
+import { elimEmCurso, RODADAS_ELIM } from "./bracket-record";
+import { entrarElimHist } from "./story-bracket";
+
+function cartaoDaHistoria(add: AdicionaCartao, id: string): void {
+  const { titulo, desc, regras, dist, local, inscricao, premio } = ELIM_HIST[id];
+  const E = elimEmCurso();
+  const correndo = E?.id === id;
+  const preco = brl(inscricao);
+  const faltas = inscricao > S.money ? [`Inscrição de ${preco}.`] : [];
+  add(
+    "historia",
+    "HISTÓRIA · ELIMINATÓRIA DE 8",
+    titulo,
+    desc,
+    [
+      correndo ? `${RODADAS_ELIM[E.rodada]} em andamento` : `Inscrição ${preco}`,
+      `Prêmio ${brl(premioDif(premio))}`,
+      dist === 402 ? "402 m" : "201 m",
+    ],
+    null,
+    correndo ? [] : [...bloqueios(regras, dist, local), ...faltas],
+    correndo ? "Ver a chave" : "Inscrever",
+    () => entrarElimHist(id),
+    true,
+  );
+}
+
+/** The nights of eight drivers that missions under way ask for. */
+export function cardsElimHist(add: AdicionaCartao, setCat: PoeGrupo): void {
+  for (const { id, obj } of ativas()) {
+    for (const [i, o] of obj.entries()) {
+      const e = o.tipo === "elim" && !S.mis[id].obj[i] ? linha(ELIM_HIST, o.elim) : null;
+      if (!e || o.tipo !== "elim") continue;
+      setCat(e.local);
+      cartaoDaHistoria(add, o.elim);
+    }
+  }
+}
+
+/**
+ * The way back to an elimination: to one that the agenda offered while it runs, to any once it is over. `daSemana`: the
+ * offer that has a card of its own.
+ */
+export function cardElimAberta(add: AdicionaCartao, setCat: PoeGrupo, daSemana?: string): void {
+  const E = S.elim;
+  if (!E || (!E.resultado && (E.origem !== "agenda" || E.ofertaId === daSemana))) return;
+  const ver = (): void => abrir("elim");
+  setCat(E.local);
+  if (E.resultado) {
+    const texto = "A chave terminou. Veja quem passou em cada bateria.";
+    add("", "ELIMINATÓRIA DE 8 · RESULTADO", E.titulo, texto, [], null, [], "Ver a chave", ver, false);
+  } else {
+    const texto = "A chave ainda não acabou: termine as baterias.";
+    const det = [RODADAS_ELIM[E.rodada]];
+    add("historia", "ELIMINATÓRIA DE 8 · EM ANDAMENTO", E.titulo, texto, det, null, [], "Ver a chave", ver, true);
+  }
+}

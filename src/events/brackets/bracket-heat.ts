@@ -1,0 +1,115 @@
+import { avatarNPC } from "../../career";
+import { type Corrida, emFatias, S } from "../../core";
+import { depoisDasCenas, type RivalDoTicket } from "../../race";
+import { salvar } from "../../save";
+import { abrir, refresh } from "../../shell";
+import { etAlvoHist, falaNoLugar, type ItemFila } from "../../story";
+import { REVANCHES } from "../../story_content";
+import { foraDaProva } from "../blocked-heat";
+import { semAposta } from "../board-races";
+import { climaFixo } from "../fixed-climate";
+import { tempoNaturalEmPartes } from "../natural-time";
+import { condicoesDoRival } from "../rival-by-level";
+import { rivalDe } from "../rival-record";
+import { rivalTune } from "../rivals/rival-tune";
+import { abreDepoisDasCenas, persDe } from "../story-ticket";
+import { contraQuem, proximaLutaElim } from "./bracket-draw";
+import { registraLutaElim } from "./bracket-end";
+import { type Elim, type PilotoElim, RODADAS_ELIM } from "./bracket-record";
+
+function quemCorre({ k, nome, char, sem, car, b, pers }: PilotoElim): RivalDoTicket {
+  if (k) return { ...rivalDe(k), pers: persDe(k) };
+  const build = { ...b };
+  const t = rivalTune(car, build);
+  return { nome, ...(char ? { char } : { avatar: avatarNPC(sem ?? nome) }), car, b: build, t, pers };
+}
+
+/** The opponent of a heat, for that ticket. */
+export function rivalElim(p: PilotoElim, c: Corrida): RivalDoTicket {
+  const r: RivalDoTicket = { ...quemCorre(p), hist: true };
+  r.etAlvo = etAlvoHist(r, c, p.etAlvo);
+  return r;
+}
+
+/** What the opponent has to say first; null for who says nothing. */
+function falaElim(E: Elim, { char }: PilotoElim): ItemFila | null {
+  if (!char) return null;
+  const daChave = E.falas && Object.hasOwn(E.falas, char) ? E.falas[char] : undefined;
+  const fala = daChave ?? (Object.hasOwn(REVANCHES, char) ? REVANCHES[char].oi : undefined);
+  return fala ? falaNoLugar(E.local, char, fala) : null;
+}
+
+function bilhete(E: Elim, p: PilotoElim): Corrida {
+  const { local, regras, dist, rolando, cenario, noite, noprep, clima } = E;
+  const c: Corrida = {
+    tipo: "elim",
+    elim: E.id,
+    semDia: true,
+    titulo: `${E.titulo} · ${RODADAS_ELIM[E.rodada].toLowerCase()} contra ${p.nome}`,
+    local,
+    regras,
+    dist,
+    ...(rolando && { rolando }),
+    premio: 0,
+    ...(cenario && { cenario }),
+    noite,
+    ...(noprep && { noprep }),
+    ...(clima && { clima: climaFixo(clima, noite) }),
+    voltarTxt: "Ver a chave",
+    destino: voltaElim,
+    avisoSair: ["Sair da eliminatória?", "Se sair agora, você perde a bateria e fica fora da chave.", "Sair da chave"],
+  };
+  c.rival = rivalElim(p, c);
+  return c;
+}
+
+/** Races the player's next heat. */
+export function correrElim(): void {
+  const E = S.elim;
+  const l = proximaLutaElim(E);
+  if (!E || !l) {
+    refresh();
+    return;
+  }
+  const op = contraQuem(l);
+  const luta = { rodada: E.rodada, op };
+  // A car that no longer passes must not hold the bracket, and every other one, for good.
+  const perde = (): void => {
+    E.luta = luta;
+    voltaElim();
+  };
+  if (foraDaProva(E, "Perder a bateria (W.O.)", perde)) return;
+  E.luta = luta;
+  salvar();
+  semAposta();
+  const p = E.pil[op];
+  abreDepoisDasCenas(bilhete(E, p), [falaElim(E, p)]);
+}
+
+/** Books a heat that was run; the lines that it adds to the result. */
+export function elimPassada(c: Corrida, venceu: boolean): string[] {
+  const E = S.elim;
+  return E?.luta && c.elim === E.id ? registraLutaElim(E, venceu) : [];
+}
+
+/** Back from a heat; one that was left counts as lost. */
+export function voltaElim(): void {
+  const E = S.elim;
+  if (E?.luta) registraLutaElim(E, false);
+  depoisDasCenas(() => abrir("elim"));
+}
+
+/** The heat whose opponent was last got ready. */
+let aquecida: PilotoElim | null = null;
+
+/** Works the opponent's times out while the player looks at the bracket. */
+export function aqueceLuta({ local, noprep }: Elim, p: PilotoElim): void {
+  if (aquecida === p) return;
+  aquecida = p;
+  const tempos = function* (): Generator<void> {
+    const r = quemCorre(p);
+    yield* tempoNaturalEmPartes(r, condicoesDoRival({ tipo: "elim", local, noprep }));
+    yield* tempoNaturalEmPartes(r, { local });
+  };
+  emFatias(tempos(), () => {});
+}

@@ -1,0 +1,172 @@
+import { previewCarro } from "../../art";
+import { rivalSemElenco, visualRealista } from "../../career";
+import { temJanela } from "../../city";
+import { CARS } from "../../catalogue";
+import { el, type Filho, S } from "../../core";
+import { depoisDasCenas } from "../../race";
+import { salvar } from "../../save";
+import { abrir, brl, fecharJanela } from "../../shell";
+import { REGRAS } from "../classes/race-classes";
+import { premioDif } from "../difficulty";
+import { contraQuem, proximaLutaElim } from "./bracket-draw";
+import { aqueceLuta, correrElim } from "./bracket-heat";
+import { type Elim, EU, type Inscrito, type LutaElim, nomeElim, type PilotoElim, RODADAS_ELIM } from "./bracket-record";
+
+/** Puts a finished night away. */
+export function encerrarElim(): void {
+  const E = S.elim;
+  if (!E) {
+    fecharJanela();
+    return;
+  }
+  S.elim = null;
+  salvar();
+  depoisDasCenas(() => {
+    if (E.origem === "agenda" && temJanela("agenda")) abrir("agenda");
+    else abrir("quadro", { filtro: "pista" });
+  });
+}
+
+function distancia({ dist, rolando }: Elim): string {
+  if (dist === 402) return "Quarto de milha · 402 m";
+  return rolando ? "Racha rolando" : "201 m";
+}
+
+const fatos = (E: Elim): HTMLElement =>
+  el(
+    "div",
+    { class: "elim-fatos fila" },
+    el("b", null, E.titulo),
+    el("span", { class: "chip" }, E.local === "rua" ? "Rua" : "Autódromo"),
+    el("span", { class: "chip" }, distancia(E)),
+    el("span", { class: "chip" }, `Categoria ${REGRAS[E.regras ?? "livre"].nome}`),
+    el("span", { class: "chip ok" }, `Prêmio ${brl(premioDif(E.premio))}`),
+  );
+
+function lado(E: Elim, i: Inscrito | null, v: Inscrito | null): HTMLElement {
+  const fim = v === null ? "" : v === i ? "passou" : "caiu";
+  return el("span", { class: `${fim} ${i === EU ? "eu" : ""}`.trim(), translate: "no" }, nomeElim(E, i));
+}
+
+const luta = (E: Elim, l: LutaElim, agora: LutaElim | null): HTMLElement =>
+  el("li", { class: l === agora && "agora" }, lado(E, l.a, l.v), lado(E, l.b, l.v));
+
+const VAZIA: LutaElim = { a: null, b: null, v: null };
+
+function chave(E: Elim, agora: LutaElim | null): HTMLElement {
+  const colunas = [
+    ["Quartas", E.chave],
+    ["Semifinal", E.semi.length ? E.semi : [VAZIA, VAZIA]],
+    ["Final", [E.final ?? VAZIA]],
+  ] as const;
+  return el(
+    "div",
+    { class: "elim-chave" },
+    colunas.map(([nome, lutas]) =>
+      el(
+        "section",
+        null,
+        el("h3", null, nome),
+        el(
+          "ol",
+          null,
+          lutas.map((l) => luta(E, l, agora)),
+        ),
+      ),
+    ),
+  );
+}
+
+function passaram(E: Elim): Filho {
+  const quem = [...E.chave, ...E.semi, ...(E.final ? [E.final] : [])].filter(({ v }) => v !== null);
+  if (!quem.length) return null;
+  const nomes = quem.map(({ v }) => nomeElim(E, v)).join(" · ");
+  return el("p", { class: "aviso elim-passaram" }, el("span", { class: "chip ok" }, "Passaram"), " ", nomes);
+}
+
+/** The car that will come to the line: without a face of their own, drivers get one that fits its era. */
+function fotoDoCarro({ nome, char, car, b }: PilotoElim): Filho {
+  const quem = { nome, car, b, char: char ?? undefined };
+  const foto = previewCarro(car, rivalSemElenco(quem as never) ? visualRealista(car, { ...b }, nome) : b);
+  return foto && el("img", { src: foto, alt: "" });
+}
+
+function proxima(E: Elim, l: LutaElim): HTMLElement {
+  const p = E.pil[contraQuem(l)];
+  return el(
+    "aside",
+    { class: "elim-lado" },
+    fotoDoCarro(p),
+    el(
+      "button",
+      { id: "elim-correr", class: "btn pri", type: "button", onclick: correrElim },
+      `Correr contra ${p.nome} ▶`,
+    ),
+    el("small", { class: "mut" }, `${RODADAS_ELIM[E.rodada]} · ${CARS[p.car].nome}`),
+  );
+}
+
+const COMO_FOI = ["Venceu a chave", "Perdeu a final", "Semifinal", "Semifinal"];
+
+function suaNoite(lugar: number): string {
+  if (lugar === 0) return "Você venceu as três baterias.";
+  if (lugar > 3) return "Você parou nas quartas.";
+  return `Você parou na ${lugar === 1 ? "final" : "semifinal"}.`;
+}
+
+function resultado(E: Elim, ordem: Inscrito[]): HTMLElement {
+  return el(
+    "aside",
+    { class: "elim-lado" },
+    el("h3", null, "Resultado da eliminatória"),
+    el(
+      "ol",
+      { class: "elim-podio" },
+      COMO_FOI.map((como, n) =>
+        el(
+          "li",
+          { class: ordem[n] === EU && "eu" },
+          el("b", { translate: "no" }, nomeElim(E, ordem[n])),
+          el("small", null, como),
+        ),
+      ),
+    ),
+    el("p", null, suaNoite(ordem.indexOf(EU))),
+    el("button", { class: "btn pri", type: "button", onclick: encerrarElim }, "Fechar a chave"),
+  );
+}
+
+const decididas = ({ chave, semi, final }: Elim): number =>
+  [...chave, ...semi, final].filter((l) => l && l.v !== null).length;
+
+/** The night of eight drivers: who passed, and who is next. */
+export function renderElim(onde: HTMLElement): void {
+  const E = S.elim;
+  if (!E) {
+    onde.append(
+      el(
+        "p",
+        { class: "vazio" },
+        "Nenhuma eliminatória em andamento. Elas aparecem na Agenda da semana e na história.",
+      ),
+    );
+    return;
+  }
+  const antes = decididas(E);
+  const agora = proximaLutaElim(E);
+  if (decididas(E) !== antes) salvar();
+  if (agora) aqueceLuta(E, E.pil[contraQuem(agora)]);
+  onde.classList.add("elim");
+  onde.append(
+    fatos(E),
+    el(
+      "p",
+      { class: "mut elim-regra" },
+      "Oito pilotos, três baterias na mesma noite. Perdeu uma, está fora. Verde passou; riscado caiu.",
+    ),
+    chave(E, agora),
+    ...[E.resultado ? resultado(E, E.resultado) : agora && proxima(E, agora), passaram(E)].filter(
+      (e): e is HTMLElement => e instanceof Node,
+    ),
+  );
+}

@@ -1,0 +1,27 @@
+import { JANELAS } from "../../city";
+import { S } from "../../core";
+import { RQErro } from "../../platform";
+import { aposPassadaHistoria, cardsHistoria } from "../../story";
+import { cardElimAberta, cardsElimHist } from "./bracket-cards";
+import { elimPassada } from "./bracket-heat";
+import { renderElim } from "./bracket-window";
+
+/** After the story, whose cards come first. */
+export function instalaEliminatorias(): void {
+  JANELAS["elim"] = { tit: () => S.elim?.titulo ?? "Eliminatória de 8", render: renderElim, cls: "elimj" };
+  aposPassadaHistoria.estende("events", (antes) => (c, R, venceu, ...resto) => {
+    const linhas = antes(c, R, venceu, ...resto);
+    if (c.tipo !== "elim") return linhas;
+    try {
+      return [...linhas, ...elimPassada(c, venceu)];
+    } catch (e) {
+      RQErro.relatar(e, "eliminatória: depois da passada");
+      return linhas;
+    }
+  });
+  cardsHistoria.estende("events", (antes) => (add, setCat) => {
+    antes(add, setCat);
+    cardsElimHist(add, setCat);
+    cardElimAberta(add, setCat);
+  });
+}
