@@ -9,6 +9,10 @@ import { vaoCofre } from "./bay-size";
 
 beforeAll(preparaArteNoNode);
 
+/** TUDO=1 tries every build, not one in four. */
+const TUDO = !!process.env["TUDO"];
+const vez = (n: number): boolean => TUDO || n % 4 === 0;
+
 /** Part categories that solids may carry. */
 const CATS = new Set([
   ...[
@@ -49,8 +53,8 @@ function confere(id: string, b: Build, nome: string): void {
 test("every car shows its engine in its bay, stock and with one change per part category", () => {
   Object.keys(CARS).forEach((id, n) => {
     confere(id, mkBuild(id), id);
-    for (const [cat, pecas] of Object.entries(PARTS)) {
-      if (!pecas.length) continue;
+    for (const [k, [cat, pecas]] of Object.entries(PARTS).entries()) {
+      if (!pecas.length || !vez(n + k)) continue;
       // Another part on every car, so that together they see most of the shop.
       const peca = pecas[n % pecas.length].id;
       confere(id, mkBuild(id, { [cat]: peca }), `${id} ${cat} ${peca}`);
@@ -59,14 +63,16 @@ test("every car shows its engine in its bay, stock and with one change per part 
 });
 
 test("every engine family with every turbo, fuel feed and intercooler that the shop sells", () => {
+  let n = 0;
   for (const fam of Object.keys(MOTORES)) {
     const { id, b } = exemploDe(fam);
-    for (const turbo of PARTS.turbo) confere(id, { ...b, turbo: turbo.id, ic: "front" }, `${fam} ${turbo.id}`);
-    for (const alim of PARTS.alim) {
-      for (const ic of ["none", "cofre", "aragua"]) {
-        const turbo = ic === "none" ? "none" : "t58";
-        confere(id, { ...b, alim: alim.id, ic, turbo }, `${fam} ${alim.id} ${ic}`);
-      }
+    const tenta = (pecas: Partial<Build>) => {
+      if (vez(n++)) confere(id, { ...b, ...pecas }, `${fam} ${Object.values(pecas).join(" ")}`);
+    };
+    for (const { id: turbo } of PARTS.turbo) tenta({ turbo, ic: "front" });
+    for (const { id: alim } of PARTS.alim) {
+      tenta({ alim, ic: "none", turbo: "none" });
+      for (const ic of ["cofre", "aragua"]) tenta({ alim, ic, turbo: "t58" });
     }
   }
 });

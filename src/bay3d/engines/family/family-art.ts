@@ -62,6 +62,13 @@ export interface ArteFamilia {
   capa?: true;
   capaDz?: true;
   placaBobinas?: true;
+  /** Cast ribs across the humps of a twin-cam cover. */
+  ondasNervuradas?: true;
+  /** A pressed cover, held by nuts down its middle. */
+  porcasTampa?: true;
+  /** Name plate; breather pipe that ends beside the block. */
+  placaNome?: true;
+  respiroTubo?: true;
   tres?: true;
 
   // ── timing end ──
@@ -279,9 +286,29 @@ export const ARTE_FAM: Readonly<Record<string, ArteFamilia>> = {
     escAba: true,
     capaLarga: true,
   },
-  tc16: { L: 23.5, bw: 13, cab16: [14, 7], tw16: 13, dist: "horizE", tampa: "xe", cruz: true, dohc: true },
+  tc16: {
+    L: 23.5,
+    bw: 13,
+    cab16: [14, 7],
+    tw16: 13,
+    dist: "horizE",
+    tampa: "xe",
+    cruz: true,
+    dohc: true,
+    ondasNervuradas: true,
+  },
   c16: { L: 21, bw: 12, cab16: [13, 6.5], tw16: 12, dist: "horizE", tampa: "xe", cruz: true, dohc: true },
-  fs8: { L: 19.5, bw: 10.8, cab8: [10, 5], tw8: 7.8, dist: "horiz", tampa: "ohc", cruz: true, rCam: 5.8 },
+  fs8: {
+    L: 19.5,
+    bw: 10.8,
+    cab8: [10, 5],
+    tw8: 7.8,
+    dist: "horiz",
+    tampa: "ohc",
+    cruz: true,
+    rCam: 5.8,
+    porcasTampa: true,
+  },
   ea211: {
     L: 16.5,
     bw: 11.2,
@@ -331,6 +358,7 @@ export const ARTE_FAM: Readonly<Record<string, ArteFamilia>> = {
     ohv: true,
     grande: true,
     bombaDz: "rot",
+    placaNome: true,
   },
   d4bt: {
     L: 29,
@@ -360,6 +388,8 @@ export const ARTE_FAM: Readonly<Record<string, ArteFamilia>> = {
     ohv: true,
     grande: true,
     bombaDz: "rot",
+    porcasTampa: true,
+    respiroTubo: true,
   },
   d407: {
     L: 24,

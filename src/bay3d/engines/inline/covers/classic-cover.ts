@@ -1,10 +1,13 @@
 import {
   caixa3,
   cil3,
+  curva3,
   esf3,
   faixa3,
   type MarcasSolido,
+  padDentes,
   type Padrao3,
+  type Ponto3,
   padEnrugada,
   padRelevo,
   tamanho3,
@@ -83,12 +86,54 @@ export function tampaClassica(o: ObraLinha): void {
 }
 
 function tampaComum(o: ObraLinha): void {
-  const { add, L, tw, topo, cores } = o;
+  const { add, F, L, tw, topo, tampa, cores } = o;
   const m: MarcasSolido = { ...TAMPA, grupo: "tampa" };
   add(caixa3([0, topo + 3.2, 0], [tw, 3.2, L - 2], cores.tampa, { ...m, pat: padTopo(o) }));
   for (const x of [-tw + 1, tw - 1]) {
     add(tubo3([x, topo + 5.4, -L + 3], [x, topo + 5.4, L - 3], 1.3, cores.tampa, m));
   }
+  if (tampa !== "original") return;
+  if (F.porcasTampa) porcas(o);
+  if (F.placaNome) {
+    add(caixa3([0, topo + 6.6, -0.12 * L], [3.6, 0.25, 0.26 * L], "aluminio", { ...TAMPA, pat: letreiro }));
+  }
+  if (F.respiroTubo) respiroDeTubo(o);
+}
+
+const GOMOS = padDentes(6, 1);
+
+function porcas({ add, L, topo }: ObraLinha): void {
+  const y = topo + 6.4;
+  for (const z of [-0.66, -0.08, 0.74].map((k) => k * L)) {
+    add(
+      cil3([0, y - 0.2, z], [0, y + 0.4, z], 1.9, "cromo", TAMPA),
+      cil3([0, y + 0.4, z], [0, y + 1.7, z], 1.1, "ferro", { ...TAMPA, pat: GOMOS }),
+    );
+  }
+}
+
+/** A row of letters too small to be read. */
+const letreiro: Padrao3 = (h, p) => {
+  if (h.face !== 1 || p.t !== "box") return 0;
+  const [x, , z] = h.l;
+  if (Math.abs(x) > p.h[0] - 0.7 || Math.abs(z) > p.h[2] - 0.8) return 0;
+  return Math.abs(x) < 1.5 && faixa3(z, 1.1) ? -4 : -1;
+};
+
+/** The crankcase breathes through a thick pipe that ends beside the block. */
+function respiroDeTubo({ add, L, hw, topo, ladoA }: ObraLinha): void {
+  const [s, z] = [-ladoA, -0.38 * L];
+  const caminho: Ponto3[] = [
+    [0, topo + 6, z],
+    [0.5 * s, topo + 9.4, z],
+    [s * (hw - 1), topo + 8.2, z],
+    [s * (hw + 3.4), topo - 1, z],
+    [s * (hw + 3.6), -14, z],
+  ];
+  add(
+    cil3([0, topo + 6.2, z], [0, topo + 7.4, z], 2.6, "aluminioF", TAMPA),
+    curva3(caminho, 1.6, "preto", { ...TAMPA, grupo: "respiroTubo" }, 3),
+  );
 }
 
 /** A cover for each cylinder. */

@@ -29,13 +29,16 @@ const ondas: Readonly<Record<ObraLinha["tampa"], Padrao3 | undefined>> = {
   competicao: (_h, _p, n) => (n[1] > 0.93 ? CROMO_LISO : 0),
 };
 
+const ondaNervurada: Padrao3 = (h, _p, n) =>
+  h.y > 0.16 && h.y < 0.84 && n[1] > 0.35 ? (Math.floor(h.y * 34) % 2 ? -2 : 1) : 0;
+
 /** Twin-cam cover: a low box with a rounded hump over each camshaft. */
 export function tampaDupla(o: ObraLinha): void {
   const { add, b, F, L, tw, topo, tampa, cores } = o;
   const m: MarcasSolido = { ...TAMPA, grupo: "tampa" };
   const pat = tampa === "enrugada" ? padEnrugada : undefined;
   add(caixa3([0, topo + 1.8, 0], [tw, 1.8, L - 2], cores.tampa, pat ? { ...m, pat } : m));
-  const onda = ondas[tampa];
+  const onda = tampa === "original" && F.ondasNervuradas ? ondaNervurada : ondas[tampa];
   for (const s of [-1, 1]) {
     const em = (z: number): Ponto3 => [6.7 * s, topo + 3.6, z];
     add(tubo3(em(-L + 5.6), em(L - 5.6), 3.9, cores.tampa, onda ? { ...m, pat: onda } : m));
