@@ -5,6 +5,7 @@ import type { Abertura } from "./browser";
 import { DO_DINO } from "./dyno-screens";
 import { PRIMEIRA_NOITE } from "./evening-screens";
 import { DO_MODULO } from "./module-screens";
+import { DA_HISTORIA } from "./story-screens";
 import { DA_OFICINA } from "./workshop-screens";
 
 /** One picture of `npm run shots`: where the page opens, and how to get from there to the screen. */
@@ -256,6 +257,7 @@ export const TELAS: TelaFotografada[] = [
   ...DO_DINO,
   ...DO_MODULO,
   ...DA_OFICINA,
+  ...DA_HISTORIA,
   ...PRIMEIRA_NOITE,
   lugar("garagem"),
   lugar("mapa"),

@@ -190,6 +190,7 @@ export function andaNaHistoria({ semente, abre, aceita }: OpcoesDoRobo): RelatoD
       if (!race) aceita();
       assiste();
       corre(derrotas-- <= 0);
+      if (r() < REABRE) reabre();
     }
   }
 
