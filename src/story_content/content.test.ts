@@ -92,7 +92,7 @@ test("every record of the story leads somewhere, and every text can be shown", (
 
   const ids = MISSOES.map((m) => m.id);
   for (const id of ids.filter((id, i) => ids.indexOf(id) !== i)) queixa(id, "stands twice");
-  for (const m of MISSOES) {
+  for (const m of MISSOES.filter(({ emBreve }) => !emBreve)) {
     const { id } = m;
     texto(id, m.titulo, 34);
     frase(id, m.desc);
