@@ -50,7 +50,8 @@ export function separaAposta(a: Aposta): void {
   else S.estoque.splice(noEstoque(a), 1);
 }
 
-export function devolveStake(a: Aposta | null): void {
+/** The stake comes back to the player. */
+export function devolveAoDono(a: Aposta | null): void {
   if (!a) return;
   if ("dinheiro" in a) S.money += a.dinheiro;
   else receberItem(a);
@@ -61,6 +62,6 @@ export function resolverAposta({ minha, dele }: ApostaDaNoite, ganhou: boolean):
   if (!ganhou) return `Valendo a peça: ${nomeAposta(minha)} ficou com o rival.`;
   receberItem(dele);
   liberaPeca(dele.cat, dele.id);
-  devolveStake(minha);
+  devolveAoDono(minha);
   return `Valendo a peça: ${nomePeca(dele)} é sua (está no estoque)${minha ? ` e ${nomeAposta(minha)} voltou` : ""}.`;
 }

@@ -11,7 +11,7 @@ import { nomeRival, primeiroNome } from "../rivals/rival-names";
 import { chaveRival, linhaDoPlacar, registrarRival } from "../rivals/scoreboard";
 import { fila, tocarFila } from "../scene-queue";
 import type { Aposta, SerieEmCurso } from "./format-record";
-import { devolveStake, faltaAposta, resolverAposta, separaAposta } from "./part-bet";
+import { devolveAoDono, faltaAposta, resolverAposta, separaAposta } from "./part-bet";
 import { rivalHist } from "./target-time";
 
 const eventoDe = (id: string | undefined): EventoHistoria | null =>
@@ -21,7 +21,7 @@ const eventoDe = (id: string | undefined): EventoHistoria | null =>
 export function largaSerieSemEvento(): void {
   const { serie } = S;
   if (!serie || eventoDe(serie.ev)) return;
-  devolveStake(serie.aposta?.minha ?? null);
+  devolveAoDono(serie.aposta?.minha ?? null);
   S.money += serie.apostaDin ?? 0;
   S.serie = null;
   salvar();
@@ -200,7 +200,7 @@ export function fimSerie(
     acertaApostaDaCena(apostaDin, ganhou),
     aposta && resolverAposta(aposta, ganhou),
   ];
-  const chave = chaveRival(rival as RivalDoTicket | null);
+  const chave = chaveRival(rival);
   const r = registrarRival(chave, ganhou, { onde: ev.titulo, margem, placar: longa ? `${eu} x ${ele}` : null });
   if (chave && r) linhas.push(linhaDoPlacar(nomeRival(chave), r));
   progresso("evento", { ev: id, venceu: ganhou });

@@ -1,7 +1,6 @@
-import { salvar } from "../../save";
+import { liberadaNv, salvar } from "../../save";
 import { NIVEIS, part } from "../../catalogue";
 import { extensivel, ganchos, S } from "../../core";
-import { liberadaNv } from "../../save";
 import { brl, toast } from "../../shell";
 import { ATOS, MISSOES, type Missao, missaoDef, type RecompensaMissao } from "../../story_content";
 import { fila } from "../scene-queue";

@@ -1,6 +1,7 @@
-import { arredonda, type Corrida, S } from "../../core";
+import { arredonda, S } from "../../core";
 import { ehRegistro } from "../../core/kinds";
 import { RIVAIS } from "../../events";
+import type { RivalDoTicket } from "../../race";
 import { missaoFeita, REVANCHES } from "../../story_content";
 import { FANTASMA } from "./rival-names";
 
@@ -87,7 +88,8 @@ export function placar(k: string): { v: number; d: number } {
 }
 
 /** The key that a race's rival is scored under; null: nobody keeps count. */
-export const chaveRival = (r: Corrida["rival"] | undefined): string | null => r?.rid ?? r?.char ?? null;
+export const chaveRival = (r: Pick<RivalDoTicket, "rid" | "char"> | null | undefined): string | null =>
+  r?.rid ?? r?.char ?? null;
 
 /** Everybody whose score the story's texts may name. */
 const RIVAIS_COM_NOME = new Set<string>();
