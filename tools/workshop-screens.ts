@@ -11,6 +11,7 @@ const sistema = (nome: string, cat: string, prepara?: () => void, depois?: (page
     if (prepara) await page.evaluate(prepara);
     await page.evaluate((sel) => window.rq.abrir("oficina", { sel }), cat);
     await depois?.(page);
+    await page.getByText("Abrindo o capô…").waitFor({ state: "detached" });
     await page.waitForTimeout(900);
   },
 });

@@ -2,6 +2,7 @@ import { $, S } from "../core";
 import { avisosDoHub } from "../save";
 import { aqueceQuadro } from "../events";
 import { janela, poeJanela, protege, UI } from "../shell";
+import { aqueceOficina } from "../workshop";
 import { alvoGuia, proximoPasso } from "./guide";
 import { camadaObjetos, separaTags } from "./object-layer";
 import { caixaDoCarroAqui } from "./objects";
@@ -12,6 +13,7 @@ import { piscaCaixa } from "./status-block";
 import { cartaoDoPasso } from "./step-card";
 import { barraDoTopo } from "./top-bar";
 import { esqueceJanela, renderJanela } from "./window-frame";
+import { local } from "./places";
 import { janelaDe } from "./windows";
 
 /** Between the top bar's controls and what stands near them, px. */
@@ -63,6 +65,7 @@ function renderLugar(topo: HTMLElement): void {
   protege("hub: barra do lugar", () => desviaDoCarro(barra));
   if (objetos && mostrando()) separaTags(objetos, UI.querySelectorAll(".topo > .grupo, .passo, .barra-local"));
   aqueceQuadro();
+  if (local === "garagem") aqueceOficina();
 }
 
 /** Fills the emptied interface layer with the hub: the top bar, then the place's controls or the open window. */

@@ -257,14 +257,14 @@ export function painelSuspensao(c: ContextoPainel): void {
     );
     return;
   }
-  const preco = ganchos.precoMecanico?.("susp", c.id, c.b, c.t) ?? 0;
+  const preco = ganchos.precoMecanico?.("susp", c.id, c.b, c.t);
   c.add(
     coilover(p),
     antiSquat(p),
     el(
       "div",
       { class: "fila" },
-      botao(`Acerto do mecânico · ${brl(preco)}`, () => chamaMecanico(p, preco)),
+      preco !== undefined && botao(`Acerto do mecânico · ${brl(preco)}`, () => chamaMecanico(p, preco)),
       botao("Voltar ao padrão", () => voltaAoPadrao(p)),
     ),
   );

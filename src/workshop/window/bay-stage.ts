@@ -17,7 +17,8 @@ let ultimo: Cofre3 | null = null;
 /** The bay that is being drawn, and the picture that waits for it: another system of the same car goes on waiting. */
 let obra: { chave: string; desiste(): void; pronta(cofre: Cofre3): void } | null = null;
 
-function pede(id: string, b: Build, pronta: (cofre: Cofre3) => void): void {
+/** Asks for a car's bay, which is drawn between the frames; the latest who asks gets it. */
+export function pedeVao(id: string, b: Build, pronta: (cofre: Cofre3) => void): void {
   const chave = id + JSON.stringify(b);
   if (obra?.chave === chave) {
     obra.pronta = pronta;
@@ -76,7 +77,7 @@ export function palcoCofre({ id, b, cliente }: CarroDaBancada, sel: string): HTM
     if (luz) g.drawImage(luz, 0, 0);
     ganchos.cofreVivo?.(tela, pronto, id, b, luz, "oficina");
   };
-  pede(id, b, (pronto) => {
+  pedeVao(id, b, (pronto) => {
     cofre = pronto;
     abrindo?.remove();
     desenha(pronto);

@@ -28,6 +28,7 @@ export * from "./side-stage";
 export * from "./summary-sheet";
 export * from "./system-panel";
 export * from "./systems";
+export * from "./warm-up";
 export * from "./warnings";
 export * from "./window-state";
 export * from "./workshop-window";

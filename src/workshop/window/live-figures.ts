@@ -12,6 +12,9 @@ interface Conta {
 
 const fila: Conta[] = [];
 
+/** Redraws that are still to come: calculations leave their frames to them. */
+let desenhos = 0;
+
 const SEM_RESULTADO = { done: true, value: null } as const;
 
 /** One step of a calculation; one that throws, or that nobody waits for, ends without a result. */
@@ -25,6 +28,10 @@ function passo({ passos, espera }: Conta): IteratorResult<void, unknown> {
 }
 
 function quadro(): void {
+  if (desenhos) {
+    requestAnimationFrame(quadro);
+    return;
+  }
   const ate = performance.now() + FATIA_MS;
   const [conta] = fila;
   let r = passo(conta);
@@ -75,12 +82,17 @@ export function contaAoVivo<T>(
 export function umaVezPorQuadro(desenha: () => void, depois = 0): () => void {
   let faltam = 0;
   const quadro = (): void => {
-    if (--faltam) requestAnimationFrame(quadro);
-    else desenha();
+    if (--faltam) {
+      requestAnimationFrame(quadro);
+      return;
+    }
+    desenhos--;
+    desenha();
   };
   return () => {
     if (faltam) return;
     faltam = 1 + depois;
+    desenhos++;
     requestAnimationFrame(quadro);
   };
 }
