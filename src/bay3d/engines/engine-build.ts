@@ -1,5 +1,5 @@
 import type { CoresDoMotor } from "../../art";
-import { type Familia, motorDeFam } from "../../catalogue";
+import { type Familia, motorDeFam, part } from "../../catalogue";
 import type { Build } from "../../core";
 import type { Sobrealimentacao } from "../../sim";
 import { type Arranjo3, baiaNoMotor, type BaiaNoMotor } from "../bay/placement";
@@ -20,6 +20,15 @@ export const junta3 =
     }
   };
 
+/** Finish of the valve covers. */
+export type TampaMotor = "original" | "enrugada" | "aletada" | "competicao";
+
+const tampaDe = (b: Build): TampaMotor => (part("tampa", b.tampa) ? (b.tampa as TampaMotor) : "original");
+
+/** Evenly spread values, both ends included. */
+export const espalha = (n: number, de: number, ate: number): number[] =>
+  Array.from({ length: n }, (_, i) => de + ((ate - de) * i) / (n - 1));
+
 /** An engine that is being built: what it is built from, and its solids so far. Builders add their own fields. */
 export interface Obra3 {
   id: string;
@@ -33,6 +42,7 @@ export interface Obra3 {
   baia: BaiaNoMotor;
   /** Turbo or supercharger. */
   T: Sobrealimentacao | undefined;
+  tampa: TampaMotor;
   /** All as "#rrggbb". */
   cores: CoresDoMotor;
   P: Solido[];
@@ -50,6 +60,7 @@ export function comecaMotor(id: string, b: Build, fam: string, arr: Arranjo3 | n
     arr,
     baia: baiaNoMotor(id, arr),
     T: sobre3(b),
+    tampa: tampaDe(b),
     cores: coresFam(id, b, fam),
     P,
     add: junta3(P),

@@ -29,11 +29,8 @@ export const velaBoxer = (s: LadoV, z: number): Ponto3 => [27.4 * s, Y_BOXER + 8
 export const portaEscBoxer = (s: LadoV, z: number): Ponto3 => [28.6 * s, Y_BOXER - 7.2, z];
 export const portaAdmBoxer = (s: LadoV, z: number): Ponto3 => [28 * s, Y_BOXER + 8.4, z];
 
-export type TampaV = "original" | "enrugada" | "aletada" | "competicao";
-
 /** An air-cooled flat four under construction. */
 export interface ObraBoxer extends Obra3 {
-  tampa: TampaV;
   /** Materials of the valve covers, of the crankcase, and of the pulleys with their pattern. */
   tampaMat: string;
   caixaMat: string;
@@ -62,7 +59,6 @@ export function comecaBoxer(id: string, b: Build, arr: Arranjo3 | null): ObraBox
   const ic = !!T && temIC(b) && b.ic !== "aragua";
   return {
     ...o,
-    tampa: (b.tampa as TampaV) || "original",
     tampaMat: cores.tampa.startsWith("#") ? cores.tampa : "preto",
     caixaMat: b.bloco?.endsWith("r") ? "aluminio" : "aluminioF",
     polMat: regulavel ? cores.polia : usinada ? "aluminio" : "ferro",

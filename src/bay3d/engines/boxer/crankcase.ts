@@ -9,15 +9,8 @@ import {
   type TrocaMat,
   tubo3,
 } from "../../renderer";
-import {
-  BANCADAS_BOXER,
-  CILINDROS_BOXER,
-  L_BOXER,
-  type LadoV,
-  type ObraBoxer,
-  type TampaV,
-  Y_BOXER,
-} from "./boxer-build";
+import type { TampaMotor } from "../engine-build";
+import { BANCADAS_BOXER, CILINDROS_BOXER, L_BOXER, type LadoV, type ObraBoxer, Y_BOXER } from "./boxer-build";
 
 /** Seam between the two halves, and ribs along the crankshaft. */
 const padCarcaca: Padrao3 = (h) => {
@@ -49,7 +42,7 @@ const CROMO: readonly TrocaMat[] = [
   { mat: "cromo", ton: 0 },
   { mat: "cromo", ton: 1 },
 ];
-const ACABAMENTO: Record<TampaV, Padrao3 | undefined> = {
+const ACABAMENTO: Record<TampaMotor, Padrao3 | undefined> = {
   original: undefined,
   enrugada: padEnrugada,
   aletada: (h) => (h.face === 0 && faixa3(h.l[1], 1.3) ? CROMO[1] : 0),

@@ -8,9 +8,6 @@ import type { ArteFamilia } from "../family/family-art";
 import { fluxoCruzadoArte, ladoEscapeMotor, multivalvulaArte } from "../family/family-rules";
 import type { Ponto2 } from "../hardware";
 
-/** Finish of the valve cover. */
-export type TampaLinha = "original" | "enrugada" | "aletada" | "competicao";
-
 /** An inline engine that is being built. Later steps read what earlier ones placed. */
 export interface ObraLinha extends Obra3 {
   L: number;
@@ -54,7 +51,6 @@ export interface ObraLinha extends Obra3 {
   OL: Arref3;
   blocoMat: string;
   cabMat: string;
-  tampa: TampaLinha;
   /** Half width of the valve cover. */
   tw: number;
   /** Side of the spark plugs; 1 where they stand in the middle. */
@@ -143,7 +139,6 @@ export function comecaLinha(id: string, b: Build, fam: string, arr: Arranjo3 | n
     OL: arref3(id, b),
     blocoMat: corPint ?? (b.bloco?.endsWith("r") ? "aluminio" : "ferro"),
     cabMat: F.cabMat ?? corPint ?? (deFabrica ? "aluminioF" : "aluminio"),
-    tampa: (b.tampa as TampaLinha) || "original",
     tw: (dohc ? F.tw16 : F.tw8) ?? 8.5,
     sv: dohc || cruzFluxo === ladoE > 0 ? 1 : -1,
     cmd: arvores(F, dohc, topo),

@@ -1,15 +1,7 @@
 import { curva3, esf3, type MarcasSolido, type Ponto3, tubo3, vA } from "../../renderer";
+import { espalha } from "../engine-build";
 import { canoFinal3, compoundEstagio3d, turbinaDet3, type LugarTurbo, type Turbina3, wastegate3 } from "../hardware";
-import {
-  BANCADAS_V,
-  type BancadaV,
-  caixaNaBancada,
-  desvioV,
-  espalha,
-  naBancada,
-  type ObraV,
-  paraFora,
-} from "./vee-build";
+import { BANCADAS_V, type BancadaV, caixaNaBancada, desvioV, naBancada, type ObraV, paraFora } from "./vee-build";
 
 const ESC: MarcasSolido = { cat: "coletorEsc", grupo: "esc" };
 

@@ -1,14 +1,6 @@
 import { cil3, curva3, esf3, lerp3, type MarcasSolido, type Ponto3, tubo3, vA } from "../../renderer";
-import {
-  BANCADAS_V,
-  type BancadaV,
-  caixaNaBancada,
-  desvioV,
-  espalha,
-  naBancada,
-  type ObraV,
-  paraFora,
-} from "./vee-build";
+import { espalha } from "../engine-build";
+import { BANCADAS_V, type BancadaV, caixaNaBancada, desvioV, naBancada, type ObraV, paraFora } from "./vee-build";
 import { canoFinal3 } from "../hardware";
 
 export const ESC_V: MarcasSolido = { cat: "coletorEsc", grupo: "esc" };

@@ -9,16 +9,8 @@ import {
   type TrocaMat,
   tubo3,
 } from "../../renderer";
-import {
-  BANCADAS_V,
-  type BancadaV,
-  caixaNaBancada,
-  desvioV,
-  espalha,
-  naBancada,
-  type ObraV,
-  type TampaV8,
-} from "./vee-build";
+import { espalha, type TampaMotor } from "../engine-build";
+import { BANCADAS_V, type BancadaV, caixaNaBancada, desvioV, naBancada, type ObraV } from "./vee-build";
 
 const CABECOTE: ReadonlyMap<string, string> = new Map([
   ["racing", "aluminio"],
@@ -46,7 +38,7 @@ const CROMO: readonly TrocaMat[] = [
 ];
 
 /** Finish of a cover's top; the local x runs across the bank. */
-const acabamento = (tampa: TampaV8, L: number): Padrao3 => {
+const acabamento = (tampa: TampaMotor, L: number): Padrao3 => {
   if (tampa === "enrugada") return padEnrugada;
   if (tampa === "aletada") return (h) => (h.face === 1 && faixa3(h.l[0] + 50, 1.6) ? CROMO[1] : 0);
   if (tampa === "competicao") return (h) => (h.face === 1 && Math.abs(h.l[0]) > 4.5 ? CROMO[0] : 0);

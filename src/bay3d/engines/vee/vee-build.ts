@@ -44,8 +44,6 @@ export const caixaNaBancada = (
   o: MarcasSolido,
 ): Caixa3 => caixa3(naBancada(s, a, n, z), [hn, ha, hz], mat, { ...o, ax: [atravesV(s), aoLongoV(s), [0, 0, 1]] });
 
-export type TampaV8 = "original" | "enrugada" | "aletada" | "competicao";
-
 /** An air source for the throttle. */
 export interface FontePress {
   s: BancadaV;
@@ -67,7 +65,6 @@ export interface ObraV extends Obra3 {
   rotor: number;
   /** An air-to-air intercooler, which the pipes run to. */
   ic: boolean;
-  tampa: TampaV8;
   blocoMat: string;
   polMat: string;
   polPad: Padrao3;
@@ -100,7 +97,6 @@ export function comecaV(id: string, b: Build, fam: string, arr: Arranjo3 | null)
     cen: T?.mec && T.tipo === "centr" ? T : undefined,
     rotor: rotorTurbina(b.turbo) || 50,
     ic: temIC(b) && b.ic !== "aragua",
-    tampa: (b.tampa as TampaV8) || "original",
     blocoMat: b.bloco?.endsWith("r") ? "aluminio" : "ferro",
     polMat: regulavel ? cores.polia : usinada ? "aluminio" : "ferro",
     polPad: regulavel ? padPolVazada : padSulco,
@@ -109,10 +105,6 @@ export function comecaV(id: string, b: Build, fam: string, arr: Arranjo3 | null)
     fontes: [],
   };
 }
-
-/** Evenly spread values, both ends included. */
-export const espalha = (n: number, de: number, ate: number): number[] =>
-  Array.from({ length: n }, (_, i) => de + ((ate - de) * i) / (n - 1));
 
 /** A point moved `d` out of its bank and `dy` up. */
 export const paraFora = (s: BancadaV, p: Ponto3, d: number, dy = 0): Ponto3 => vA(p, [s * K * d, -K * d + dy, 0]);

@@ -9,7 +9,7 @@ import {
   type TrocaMat,
   vA,
 } from "../../../renderer";
-import { espalha } from "../../vee/vee-build";
+import { espalha } from "../../engine-build";
 import type { ObraLinha } from "../inline-build";
 
 export const TAMPA: MarcasSolido = { cat: "tampa" };

@@ -1,6 +1,6 @@
 import { coletorEscDe, part } from "../../../../catalogue";
 import { caixa3, curva3, esf3, type MarcasSolido, type Padrao3, type Ponto3, type Solido } from "../../../renderer";
-import { espalha } from "../../vee/vee-build";
+import { espalha } from "../../engine-build";
 import type { ObraLinha } from "../inline-build";
 
 export const ESC: MarcasSolido = { cat: "coletorEsc", grupo: "esc" };

@@ -10,7 +10,7 @@ import {
   type TrocaMat,
   vA,
 } from "../../../renderer";
-import { espalha } from "../../vee/vee-build";
+import { espalha } from "../../engine-build";
 import { rampaOhc } from "../covers/ridged-cover";
 import { VALE } from "../covers/valley-cover";
 import type { ObraLinha } from "../inline-build";
