@@ -58,7 +58,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
     { q: "narr", t: "Antes de cada puxada o Vorara beija a cruz do cordão. Agora ele beija o papel." },
     { q: "tedim", t: "{cv} cavalos! Zé, você ouviu isso?" },
-    { q: "seu_ze", t: "Ouvi metade. A metade tá boa." },
+    { q: "seu_ze", t: "Ouvi metade. A metade dá pro gasto." },
     { q: "tedim", t: "Cavalo amarrado não ganha de ninguém, {fofo|fofa}. Leva ele pra ver o Autódromo." },
     { q: "seu_ze", t: "Na Largada, segura a embreagem e solta no verde. Reação abaixo de 0,600." },
     { q: "seu_ze", t: "Não é pressa. É esquecer a conta de luz por meio segundo." },
