@@ -1,3 +1,4 @@
+import { ganchos } from "../../core";
 import { janela, modalAberto, modo } from "../../shell";
 import { fila, tocarFila } from "../scene-queue";
 
@@ -9,7 +10,7 @@ let espera: ReturnType<typeof setTimeout> | null = null;
 function tenta(): void {
   espera = null;
   if (!fila.length || modo !== "hub") return;
-  if (janela === null && !modalAberto()) tocarFila();
+  if (janela === null && !modalAberto() && !ganchos.dicaNaTela?.()) tocarFila();
   else tocaQuandoDer();
 }
 
