@@ -4,6 +4,7 @@ import type { Lugar } from "../src/city";
 import type { Abertura } from "./browser";
 import { DO_DINO } from "./dyno-screens";
 import { PRIMEIRA_NOITE } from "./evening-screens";
+import { DO_MERCADO } from "./market-screens";
 import { DO_MODULO } from "./module-screens";
 import { DA_HISTORIA } from "./story-screens";
 import { DA_OFICINA } from "./workshop-screens";
@@ -258,6 +259,7 @@ export const TELAS: TelaFotografada[] = [
   ...DO_MODULO,
   ...DA_OFICINA,
   ...DA_HISTORIA,
+  ...DO_MERCADO,
   ...PRIMEIRA_NOITE,
   lugar("garagem"),
   lugar("mapa"),

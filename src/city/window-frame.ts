@@ -1,5 +1,5 @@
-import { el } from "../core";
-import { fecharJanela, janela, protege, UI } from "../shell";
+import { $, el, fill, S } from "../core";
+import { brl, fecharJanela, janela, protege, UI } from "../shell";
 import { janelaDe } from "./windows";
 
 /** Id of the window drawn last: a new one slides in, a rebuilt one stands still. */
@@ -40,6 +40,12 @@ export function renderJanela(): void {
   );
   // A window that fails can still be closed.
   protege("hub: " + tit, () => def.render(corpo));
+}
+
+/** The title bar of the open window shows the cash, for windows where something is sold. */
+export function mostraCaixa(): void {
+  const barra = $("#jan-sub");
+  if (barra) fill(barra, el("span", { class: "num jan-caixa" }, brl(S.money)));
 }
 
 const classes = (...nomes: (string | false | undefined)[]): string => nomes.filter(Boolean).join(" ");

@@ -47,6 +47,8 @@ export const AREAS_ROLAM = [
   ".ofx-rail",
   ".ofx-painel",
   ".ofx-largo",
+  ".garagem-vagas",
+  ".carro-detalhe",
   ".dino-lado",
   ".dino-dock-corpo",
   ".dino-aula",

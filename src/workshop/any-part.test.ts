@@ -1,11 +1,13 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { aeroOculto, CARS, CATS_DO_MOTOR, ehTubular, PARTS, part, podeReceber } from "../catalogue";
+import { levaPecaUsada } from "../city";
 import { type Build, modeloDe, rng, S } from "../core";
-import { monta } from "../montagem";
+import { preparaArteNoNode } from "../../tools/art-in-node";
 import { ArmazemDeTeste } from "../platform/storage/fixtures/storage";
 import {
   buildOf,
   carregar,
+  type MotorTido,
   motoresTidos,
   novaUnidade,
   novoJogo,
@@ -19,12 +21,17 @@ import {
   compraEInstala,
   executarPlano,
   instalarMotor,
+  levaCarroNovo,
+  levaCarroUsado,
+  levaMotorUsado,
+  patioDesmanche,
   pecasDe,
   pedeParaAmanha,
   planoInstalar,
   resolverFalta,
   tirarMotor,
   valorDaPeca,
+  vendeCarro,
   vendePeca,
 } from ".";
 
@@ -33,7 +40,7 @@ vi.mock("../shell/ui/toasts", () => ({ toast: () => {} }));
 /** TUDO=1 tries every part on every car, and rows a hundred times as long. */
 const TUDO = !!process.env["TUDO"];
 
-beforeAll(monta);
+beforeAll(preparaArteNoNode);
 beforeEach(() => {
   vi.stubGlobal("localStorage", new ArmazemDeTeste());
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
@@ -72,10 +79,10 @@ it("any part on any car goes on, or is refused in one sentence", () => {
 
 // ── the ledger ──
 
-/** What is used up, cut or painted on is gone when it is replaced. */
+/** What is used up, cut or painted on is gone when it is replaced; what isn't counted by the piece stands apart. */
 const some = (cat: string, id: string | undefined): boolean => {
   const p = part(cat, id);
-  return !p?.preco || !!p.servico || !!p.consumivel;
+  return SOLTAS.includes(cat) || !p?.preco || !!p.servico || !!p.consumivel;
 };
 
 type Conta = Map<string, number>;
@@ -86,38 +93,50 @@ function soma(conta: Conta, peca: string, n: number): void {
   conta.set(nome, (conta.get(nome) ?? 0) + n);
 }
 
+type PecaNoCarro = readonly [cat: string, id: string | undefined];
+
+const noMotor = (m: MotorTido): PecaNoCarro[] =>
+  CATS_DO_MOTOR.map((cat) => [cat, (m as unknown as Record<string, string>)[cat]]);
+
+/** A part that a used car lacks still stands in its build, and comes off it when another takes its place. */
+function noCarro(b: Build): PecaNoCarro[] {
+  const fora = b.falta?.includes("motor") ? CATS_DO_MOTOR : [];
+  const pecas = Object.keys(PARTS).flatMap((cat) => (fora.includes(cat) ? [] : [[cat, pecasDe(b)[cat]] as const]));
+  return b.pneuL && b.pneuL !== "magrela" ? [...pecas, ["pneu", b.pneuL]] : pecas;
+}
+
+const somaPagos = (pagos: Record<string, { v: number }> = {}): number =>
+  Object.values(pagos).reduce((total, p) => total + p.v, 0);
+
+function pagoNoCarro(car: string): number {
+  const custo = S.custoCarro?.[car];
+  return somaPagos(S.pagos?.[car]) + (custo ? custo.lata + custo.motor : 0);
+}
+
+const pagoNoMotor = (m: MotorTido): number => (m.pago ?? 0) + somaPagos(m.pagos);
+
+const chaves = (pecas: readonly PecaNoCarro[], sinal = ""): string[] =>
+  pecas.map(([cat, id]) => `${sinal}${cat}:${id}`);
+
 /** Units of every priced part in stock, on the road, on the cars and on the engines, and what was paid for them all. */
 function patrimonio(): { unidades: Conta; pago: number } {
   // Reading a build may take parts off it.
   S.owned.forEach(buildOf);
   const unidades: Conta = new Map();
   const conta = (cat: string, id: string | undefined): void => {
-    if (!SOLTAS.includes(cat) && !some(cat, id)) soma(unidades, `${cat}:${id}`, 1);
+    if (!some(cat, id)) soma(unidades, `${cat}:${id}`, 1);
   };
   const soltas = [...S.estoque, ...S.entregas.flatMap(({ itens }) => itens)];
   soltas.forEach(({ cat, id }) => {
     conta(cat, id);
   });
-  for (const car of S.owned) {
-    const b = buildOf(car);
-    for (const cat of Object.keys(PARTS)) {
-      if (b.falta?.includes(cat) || (b.falta?.includes("motor") && CATS_DO_MOTOR.includes(cat))) continue;
-      conta(cat, pecasDe(b)[cat]);
-    }
-    if (b.pneuL && b.pneuL !== "magrela") conta("pneu", b.pneuL);
-  }
-  for (const m of motoresTidos())
-    for (const cat of CATS_DO_MOTOR) conta(cat, (m as unknown as Record<string, string>)[cat]);
+  for (const car of S.owned) noCarro(buildOf(car)).forEach(([cat, id]) => void conta(cat, id));
+  for (const m of motoresTidos()) noMotor(m).forEach(([cat, id]) => void conta(cat, id));
 
-  const v = (pagos: Record<string, { v: number }> = {}): number =>
-    Object.values(pagos).reduce((total, p) => total + p.v, 0);
   const pago =
     soltas.reduce((total, item) => total + (item.pago ?? 0), 0) +
-    S.owned.reduce((total, car) => {
-      const custo = S.custoCarro?.[car];
-      return total + v(S.pagos?.[car]) + (custo ? custo.lata + custo.motor : 0);
-    }, 0) +
-    motoresTidos().reduce((total, m) => total + (m.pago ?? 0) + v(m.pagos), 0);
+    S.owned.reduce((total, car) => total + pagoNoCarro(car), 0) +
+    motoresTidos().reduce((total, m) => total + pagoNoMotor(m), 0);
   return { unidades, pago };
 }
 
@@ -125,6 +144,34 @@ function patrimonio(): { unidades: Conta; pago: number } {
 function brindes(b: Build, passos: readonly { cat: string; id: string }[]): string[] {
   const ids = passos.filter(({ cat, id }) => cat === "chassi" && ehTubular({ chassi: id })).map(({ id }) => id);
   return [...(ids.length && !ehTubular(b) ? ["gaiola:b"] : []), ...(ids.includes("promod") ? ["fibra:frente"] : [])];
+}
+
+/** Buys or sells a car, or takes something home from the scrapyard. */
+function negocio(tira: <T>(lista: readonly T[]) => T): { feito: string; entram?: string[]; gasto?: number } {
+  const antes = S.money;
+  if (S.owned.length > 5) {
+    const car = tira(S.owned);
+    const [sai, pago] = [chaves(noCarro(buildOf(car)), "-"), pagoNoCarro(car)];
+    expect([vendeCarro(car), vendeCarro(car)]).toEqual([S.money - antes, null]);
+    return { feito: `sell ${car}`, entram: sai, gasto: -pago };
+  }
+  const { carros, motores, itens } = patioDesmanche();
+  const usado = carros.find(({ vendido }) => !vendido);
+  const motor = motores.find(({ vendido }) => !vendido);
+  const peca = itens.find(({ vendida, cat }) => !vendida && !SOLTAS.includes(cat));
+  const compras = [
+    usado && (() => levaCarroUsado(usado)),
+    motor && (() => levaMotorUsado(motor) && null),
+    peca && (() => levaPecaUsada(peca) && null),
+    () => levaCarroNovo(tira(Object.keys(CARS))),
+  ].flatMap((compra) => compra ?? []);
+  const guardadas = S.estoque.length;
+  const id = tira(compras)();
+  const gasto = antes - S.money;
+  if (id) tuneOf(id);
+  if (id) return { feito: `buy ${id}`, entram: chaves(noCarro(buildOf(id))), gasto };
+  if (S.estoque.length > guardadas) return { feito: `used ${peca?.pid}`, entram: [`${peca?.cat}:${peca?.pid}`], gasto };
+  return { feito: `used ${motor?.fam}`, entram: chaves(noMotor(motoresTidos().at(-1)!)), gasto };
 }
 
 /** One random deed; what it buys (units and money), and whether something of it is used up. */
@@ -137,6 +184,7 @@ function acaso(sorte: () => number): {
   const tira = <T>(lista: readonly T[]): T => lista[Math.floor(sorte() * lista.length)];
   const car = S.cur;
   const dado = sorte();
+  if (dado < 0.08) return negocio(tira);
   if (dado < 0.62) {
     const { cat, p } = tira(catalogo);
     const plano = planoInstalar(car, cat, p.id);
@@ -199,7 +247,7 @@ it("over long random rows nothing is lost or doubled, and the game loads back th
   for (let semente = 1; semente <= (TUDO ? 60 : 6); semente++) {
     const sorte = rng(semente * 7919);
     novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
-    Object.assign(S, { money: 1e9, nivel: 7 });
+    Object.assign(S, { money: 1e9, nivel: 7, ato: 5, vagasExtra: 9 });
     const modelos = Object.keys(CARS);
     for (let i = 0; i < 3; i++) S.owned.push(novaUnidade(modelos[Math.floor(sorte() * modelos.length)]));
     S.owned.forEach((car) => {

@@ -167,6 +167,6 @@ export function renderCarreira(corpo: HTMLElement): void {
     abas(),
     carreiraAba === "rivais"
       ? el("div", { class: "carreira-rivais" }, renderRivais())
-      : el("div", { class: "carreira" }, posicao(), historia()),
+      : el("div", { class: "carreira" }, historia(), posicao()),
   );
 }

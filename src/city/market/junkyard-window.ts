@@ -1,8 +1,8 @@
 import { CARS, CAT_NOME, type Peca } from "../../catalogue";
-import { $, el, type Filho, fill, ganchos, S } from "../../core";
+import { el, type Filho, ganchos, S } from "../../core";
 import { avisoPersonagem, FALAS_GIOVANI, falaPecaGiovani, fraseGiovani, linhaGiovani } from "../../lessons";
 import { type ItemDesmanche, pagar, receberItem, salvar } from "../../save";
-import { brl, janelaArgs, refresh, toast } from "../../shell";
+import { brl, janelaArgs, refresh, textoCurto, toast } from "../../shell";
 import {
   compativel,
   filtroPecas,
@@ -13,6 +13,7 @@ import {
   renderCarrosDesmanche,
   renderMotoresDesmanche,
 } from "../../workshop";
+import { mostraCaixa } from "../window-frame";
 import { DIAS_DO_PATIO, pecaDoPatio } from "./junkyard-parts";
 
 const ABAS = { pecas: "Peças", motores: "Motores", carros: "Carros" };
@@ -79,9 +80,7 @@ function pecas(patio: Patio): Filho {
   });
   const { lista, barra } = filtroPecas("desm", itens);
   return [
-    el(
-      "p",
-      { class: "mut" },
+    textoCurto(
       "Peça usada sai na hora e vai direto para o estoque da garagem. Custa menos, mas vem gasta: peça de motor gasta deixa menos margem para detonação e mistura pobre.",
     ),
     itens.length > 0 && barra,
@@ -133,8 +132,7 @@ export function renderDesmanche(corpo: HTMLElement): void {
   if (ehAba(aba)) desmAba = aba;
   delete janelaArgs["aba"];
 
-  const caixa = $("#jan-sub");
-  if (caixa) fill(caixa, el("span", { class: "num" }, brl(S.money)));
+  mostraCaixa();
   const fala = FALAS_GIOVANI.patio[S.dia % FALAS_GIOVANI.patio.length];
   corpo.append(
     el(

@@ -28,7 +28,7 @@ function linhaDosCarros(car: string, motivo: string | null, title: string): HTML
       "button",
       {
         id: "carros-livre",
-        class: "btn pri",
+        class: "btn",
         type: "button",
         title,
         disabled: !!motivo,

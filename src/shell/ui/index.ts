@@ -3,6 +3,7 @@ export * from "./dialog";
 export * from "./formats";
 export * from "./kept-focus";
 export * from "./segmented";
+export * from "./short-text";
 export * from "./stepper";
 export * from "./toasts";
 export * from "./touch";

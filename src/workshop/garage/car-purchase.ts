@@ -1,5 +1,5 @@
 import { esquecerCarro } from "../../city";
-import { CARS, CATS_DO_MOTOR, PARTS, part } from "../../catalogue";
+import { CARS, CATS_DO_MOTOR, normColetorEsc, PARTS, part } from "../../catalogue";
 import { type Build, ganchos, S } from "../../core";
 import { novaUnidade, rodasTidas, type Unidade } from "../../save";
 import { abrir, type ArgsJanela, refresh } from "../../shell";
@@ -54,6 +54,8 @@ export function entraNaGaragem(modelo: string, b: Build): Unidade {
   esquecerCarro(id);
   S.owned.push(id);
   S.builds[id] = b;
+  // The header that a factory turbo needs: loading the game would bring it all the same.
+  normColetorEsc(id, b);
   return id;
 }
 

@@ -1,9 +1,9 @@
 import { carroPronto } from "../../../art";
-import { precoCarro } from "../../../city";
+import { mostraCaixa, precoCarro } from "../../../city";
 import { CARS, defaultBuild, liberaOk, motorDeFam, NIVEIS, rotuloFamilia, soPista } from "../../../catalogue";
 import { $, el, type Filho, fill, ganchos, S } from "../../../core";
 import { textoVagas, unidadesDe } from "../../../save";
-import { abrir, brl, fmt2, janela, refresh, segmentado } from "../../../shell";
+import { abrir, brl, fmt2, janela, refresh, segmentado, textoCurto } from "../../../shell";
 import { botao } from "../../panels/notice";
 import { vistaDoCarro } from "../car-photo";
 import { garagemCheia } from "../junkyard/buy-used-car";
@@ -142,7 +142,6 @@ function acao(modelo: string): HTMLElement {
   const cheia = garagemCheia();
   const compra = unidadesDe(modelo).length ? "Comprar outro" : "Comprar";
   return botao(cheia ? "Sem vaga na garagem" : compra, () => comprarCarroNovo(modelo), {
-    pri: !cheia && possoComprar(modelo),
     parado: !cheia && !possoComprar(modelo),
   });
 }
@@ -155,7 +154,7 @@ const cartao = (modelo: string): HTMLElement =>
     el("h3", null, [CARS[modelo].nome, ANO_CARRO[modelo]].filter(Boolean).join(" ")),
     el("b", { class: "num conc-preco" }, brl(precoCarro(modelo))),
     el("div", { class: "conc-dados" }, dados(modelo)),
-    el("p", { class: "mut" }, CARS[modelo].desc),
+    textoCurto(CARS[modelo].desc),
     el("div", { class: "conc-tags" }, etiquetas(modelo)),
     acao(modelo),
   );
@@ -180,8 +179,7 @@ export function renderConcessionaria(corpo: HTMLElement): void {
     espera: () => lista.isConnected,
   });
   fill(lista, naOrdem(modelos, calculando).map(cartao));
-  const caixa = $("#jan-sub");
-  if (caixa) fill(caixa, el("span", { class: "num" }, brl(S.money)));
+  mostraCaixa();
   corpo.append(
     el(
       "div",

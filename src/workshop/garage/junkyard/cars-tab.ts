@@ -2,8 +2,8 @@ import { CARS } from "../../../catalogue";
 import { el, S } from "../../../core";
 import { falaCarroGiovani, linhaGiovani } from "../../../lessons";
 import { textoVagas } from "../../../save";
-import { brl } from "../../../shell";
-import { botao, nota } from "../../panels/notice";
+import { brl, textoCurto } from "../../../shell";
+import { botao } from "../../panels/notice";
 import { vistaDoCarro } from "../car-photo";
 import { comprarUsado, garagemCheia, nomeDaFalta, resumoUsado } from "./buy-used-car";
 import { cardCarcacaFantasma } from "./kept-hull";
@@ -27,7 +27,6 @@ function botaoComprar(oferta: CarroUsado, i: number): HTMLElement {
   if (oferta.vendido) return el("span", { class: "chip" }, "Vendido");
   const cheia = garagemCheia();
   return botao(cheia ? "Sem vaga na garagem" : "Comprar", () => comprarUsado(oferta, i), {
-    pri: !cheia,
     parado: !cheia && S.money < oferta.preco,
   });
 }
@@ -60,7 +59,7 @@ export const renderCarrosDesmanche = (patio: Patio): HTMLElement =>
   el(
     "div",
     { class: "pilha" },
-    nota(
+    textoCurto(
       "Carro de desmanche é barato porque vem gasto e, às vezes, faltando peça (motor, câmbio, rodas…). " +
         `Você compra, leva para a garagem e monta. Garagem: ${textoVagas()}.`,
     ),

@@ -1,10 +1,10 @@
 import { carroPronto } from "../../../art";
 import { CARS, motorDeFam, podeReceber } from "../../../catalogue";
-import { el, ganchos, S } from "../../../core";
+import { el, ganchos, modeloDe, S } from "../../../core";
 import { falaMotorGiovani, fraseGiovani, linhaGiovani } from "../../../lessons";
 import { condMotor, motoresTidos, nomeMotor, pagar, salvar, uidMotor } from "../../../save";
-import { brl, refresh, toast } from "../../../shell";
-import { botao, nota } from "../../panels/notice";
+import { brl, refresh, textoCurto, toast } from "../../../shell";
+import { botao } from "../../panels/notice";
 import { fotoDaPeca } from "../../shop/part-photo";
 import { fichaMotorTxt, pecasDoMotor } from "../swap/engine-texts";
 import type { MotorUsado } from "./offers";
@@ -29,14 +29,21 @@ export function comprarMotorUsado(oferta: MotorUsado): void {
   refresh();
 }
 
-const cabeNo = (fam: string): string =>
-  Object.keys(CARS)
-    .filter((id) => carroPronto(id) && podeReceber(id, fam))
-    .map((id) => CARS[id].nome)
-    .join(", ") || "—";
+/** Every model that takes the engine, the current car first; cut to one line until it is tapped. */
+function cabeNo(fam: string): HTMLElement {
+  const atual = modeloDe(S.cur);
+  const modelos = Object.keys(CARS).filter((id) => carroPronto(id) && podeReceber(id, fam));
+  const serve = modelos.includes(atual);
+  const nomes = [...(serve ? [atual] : []), ...modelos.filter((id) => id !== atual)].map((id) => CARS[id].nome);
+  const linha = el(
+    "small",
+    { class: serve ? "cabe ok-txt" : "cabe", onclick: () => linha.classList.toggle("aberto") },
+    `Cabe no: ${nomes.join(", ") || "—"}`,
+  );
+  return linha;
+}
 
 function linha(m: MotorUsado, i: number): HTMLElement {
-  const serve = podeReceber(S.cur, m.fam);
   const ficha = [
     fichaMotorTxt(motorDeFam(m.fam), m.cabecote),
     `condição ${condMotor(m)}%`,
@@ -52,12 +59,12 @@ function linha(m: MotorUsado, i: number): HTMLElement {
       { class: "linha-txt" },
       el("b", null, nomeMotor(m), m.quebrado && el("span", { class: "pe-txt" }, " · batendo")),
       el("small", null, ficha.filter(Boolean).join(" · ")),
-      el("small", { class: serve ? "ok-txt" : "" }, `Cabe no: ${cabeNo(m.fam)}`),
+      cabeNo(m.fam),
       !m.vendido && linhaGiovani(falaMotorGiovani(m, i)),
     ),
     m.vendido
       ? el("span", { class: "chip" }, "Vendido")
-      : botao(brl(m.preco), () => comprarMotorUsado(m), { pri: true, parado: S.money < m.preco }),
+      : botao(brl(m.preco), () => comprarMotorUsado(m), { parado: S.money < m.preco }),
   );
 }
 
@@ -66,7 +73,7 @@ export const renderMotoresDesmanche = (patio: Patio): HTMLElement =>
   el(
     "div",
     { class: "pilha" },
-    nota(
+    textoCurto(
       "Motor usado vem inteiro, com as peças que estiverem nele, e vai para o estoque de motores. Instale na Oficina, em “Troca de motor”. Motor de outra família pede o kit de adaptação do carro.",
     ),
     el("div", { class: "lista" }, patio.motores.map(linha)),

@@ -45,7 +45,10 @@ export function adaptaAoMotor(car: string, b: Build, troca: (peca: PecaTrocada) 
   if (ehITB(b.alim) && b.turbo !== "none") troca({ cat: "alim", por: "inj" });
 
   const semTurbo = b.turbo === "none" ? null : recusaDe(car, b, "turbo");
-  if (semTurbo) troca({ cat: "turbo", por: "none", nova: true, recusa: semTurbo });
+  if (semTurbo) {
+    troca({ cat: "turbo", por: "none", nova: true, recusa: semTurbo });
+    if (b.wgSaida !== "junto") troca({ cat: "wgSaida", por: "junto" });
+  }
 
   // Injectors, pump and spring that only fit certain families.
   const padrao = { bicos: alimInj(b.alim) ? "b24" : "nenhum", bomba: "serie", wg: "m04" };

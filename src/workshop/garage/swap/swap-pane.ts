@@ -15,7 +15,7 @@ import {
   type Unidade,
   valorMotor,
 } from "../../../save";
-import { abrir, brl, modal, refresh, toast } from "../../../shell";
+import { abrir, brl, modal, refresh, textoCurto, toast } from "../../../shell";
 import { copia, engineSpec } from "../../../sim";
 import { botao, nota } from "../../panels/notice";
 import { fotoDaPeca } from "../../shop/part-photo";
@@ -81,7 +81,7 @@ function motorAtual(car: Unidade): HTMLElement {
   const b = buildOf(car);
   const fam = famDe(car, b);
   const familia = motorDeFam(fam);
-  const foto = el("img", { alt: "", width: 220, height: 160 });
+  const foto = el("img", { alt: "" });
   pedeMotorSrc(car, b, (src) => {
     if (src) foto.src = src;
   });
@@ -90,7 +90,7 @@ function motorAtual(car: Unidade): HTMLElement {
   const caixa = el(
     "section",
     { class: "caixa motor-atual" },
-    foto,
+    el("span", { class: "motor-foto" }, foto),
     el(
       "div",
       { class: "linha-txt" },
@@ -258,9 +258,7 @@ export const painelTrocaMotor = (car: Unidade): HTMLElement =>
       "div",
       { class: "aviso" },
       chip("Troca de motor"),
-      el(
-        "span",
-        { class: "linha-txt" },
+      textoCurto(
         "O motor sai inteiro: bloco, cabeçote, comando, internos, tampa, polias e coletor de admissão vão juntos para o estoque de motores. Turbo, coletor de escape, alimentação, injeção, câmbio e o resto ficam no carro (o coletor de escape de 4 cilindros não serve no de 6, e vice-versa: ele vai para o estoque). Motor de outra família pede o kit de adaptação (uma vez por carro).",
       ),
     ),

@@ -11,7 +11,7 @@ import { CARS, famDe, rotuloFamilia } from "../../../catalogue";
 import { type Build, el, type Filho, ganchos, S } from "../../../core";
 import { botaoLivre } from "../../../race";
 import { buildOf, salvar, type Unidade } from "../../../save";
-import { abrir, brl, fmt3, MAN } from "../../../shell";
+import { abrir, brl, fmt3, MAN, textoCurto } from "../../../shell";
 import { tracaoRanking } from "../../../career";
 import { botao, nota } from "../../panels/notice";
 import { vistaDoCarro } from "../car-photo";
@@ -73,7 +73,7 @@ function pintura(car: Unidade, b: Build): HTMLElement {
       "aria-label": nome,
       "aria-pressed": String(b.paint === tinta),
       disabled: !minha,
-      style: { background: MAN?.paints[tinta] },
+      style: { "--tinta": MAN?.paints[tinta] ?? "" },
       onclick: () => pintarCarro(car, tinta),
     });
   };
@@ -81,13 +81,13 @@ function pintura(car: Unidade, b: Build): HTMLElement {
     "div",
     { class: "carro-pintura" },
     el("span", { class: "mut" }, "Pintura"),
+    botao("Oficina de pintura ▶", () => vaiPintar(car)),
     el(
       "div",
       { class: "carro-tintas" },
       suas.map((p) => amostra(p, true)),
       [...aVenda, ...exclusivas].map((p) => amostra(p, false)),
     ),
-    botao("Oficina de pintura ▶", () => vaiPintar(car)),
   );
 }
 
@@ -155,7 +155,7 @@ export function detalheVaga(car: Unidade): HTMLElement {
       chip(`Vaga ${S.owned.indexOf(car) + 1}`),
       car === S.cur && chip("Em uso", "ok"),
     ),
-    nota(desc),
+    textoCurto(desc),
     fatos(car, b),
     botaoLivre(car, "carros"),
     ganchos.painelReboque?.(car),

@@ -1,6 +1,7 @@
 import { type Tracao, tracaoRanking } from "../../../career";
+import { mostraCaixa } from "../../../city";
 import { NIVEIS } from "../../../catalogue";
-import { $, el, type Filho, fill, ganchos, S } from "../../../core";
+import { el, type Filho, ganchos, S } from "../../../core";
 import { buildOf, temModelo, textoVagas, type Unidade, vagasGaragem } from "../../../save";
 import { abrir, brl, janelaArgs, refresh, segmentado } from "../../../shell";
 import type { ObjetivoMissao } from "../../../story_content";
@@ -138,8 +139,7 @@ export function renderGaragem(corpo: HTMLElement): void {
   const calculando = garFiltro.ordem === "cv" && mostra.some(({ car }) => !fichaGaragem(car));
   if (calculando) calculaFichas(mostra.map(({ car }) => car));
 
-  const caixa = $("#jan-sub");
-  if (caixa) fill(caixa, el("span", { class: "num" }, brl(S.money)));
+  mostraCaixa();
   corpo.append(
     el(
       "div",
