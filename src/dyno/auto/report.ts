@@ -1,8 +1,8 @@
-import { type Atributos, el, type Filho, fill, ganchos } from "../../core";
+import { type Atributos, el, type Filho, fill, ganchos, S } from "../../core";
 import { fmt1, fmt2 } from "../../shell";
 import { conselhosDaPuxada, type Conselho, preocupa } from "./advice";
 import { mostraCurva } from "./automatic-pull";
-import { blocoDoCliente } from "./bench-job";
+import { blocoDoCliente, servicoAprovado } from "./bench-job";
 import { telaoPequeno } from "./big-screen";
 import type { VistaDino } from "./dyno-view";
 import { bate, kgfm, picoCv, picoT, type PontoDino, pobre } from "./pull-points";
@@ -104,7 +104,7 @@ function conselhos(v: VistaDino, lista: readonly Conselho[], passo: ProximoPasso
     );
   return [
     el("h3", null, "O que pode melhorar"),
-    passo && el("p", { class: "dino-passo" }, el("b", null, "Mude agora"), passo.txt),
+    passo && el("p", { class: "dino-passo" }, el("b", { class: "dino-passo-tit" }, "Mude agora"), passo.txt),
     el("ul", null, lista.map(conselho)),
     rever,
   ];
@@ -182,7 +182,8 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
       fill(texto, conselhos(v, lista, passo));
       // A car in tune goes on with parts, not with another jet.
       const noPonto = !passo && !lista.some(preocupa);
-      acerta.classList.toggle("pri", !noPonto || !referencia);
+      const entrega = v.carro.cliente && servicoAprovado(S.cliente);
+      acerta.classList.toggle("pri", !entrega && !(noPonto && referencia));
       referencia?.classList.toggle("pri", noPonto);
       fill(cliente, blocoDoCliente(v, puxou));
       fill(compara, puxou && comparacao(v));

@@ -41,6 +41,8 @@ const passoDoTempo = (dura: number): number => (dura > 24 ? 5 : dura > 9 ? 2 : 1
 
 interface Plano {
   g: Contexto;
+  /** Size of the axis' numbers. */
+  px: number;
   L: number;
   R: number;
   T: number;
@@ -54,7 +56,7 @@ const xDe = ({ L, R, de, ate }: Plano, v: number): number => L + ((v - de) / (at
 function grade(p: Plano, porRpm: boolean): void {
   const { g, T, B, de, ate } = p;
   const passo = porRpm ? 1000 : passoDoTempo(ate - de);
-  g.font = `16px ${LETRA}`;
+  g.font = `${p.px}px ${LETRA}`;
   g.textAlign = "center";
   g.textBaseline = "middle";
   for (let v = Math.ceil(de / passo) * passo; v <= ate; v += passo) {
@@ -135,7 +137,9 @@ export function graficoDatalog(o: OpcoesDatalog): HTMLElement & { redesenha(): v
     const xs = logs.flatMap((lista) => lista.map((l) => numero(l, eixo)));
     const de = Math.min(...xs, ...(porRpm ? [] : [0]));
     const ate = Math.max(...xs);
-    return { g, L: 8, R: w - 8, T: 10, B: h - 22, de, ate: ate - de < 0.000001 ? de + 1 : ate };
+    // However small the chart is shown, its numbers stay legible.
+    const px = clamp(Math.round((12 * w) / (cv.clientWidth || w)), 16, 22);
+    return { g, px, L: 8, R: w - 8, T: 10, B: h - 22, de, ate: ate - de < 0.000001 ? de + 1 : ate };
   };
 
   const cursorEm = (p: Plano, ligados: readonly CanalDatalog[], yDe: (c: CanalDatalog, v: number) => number): void => {

@@ -43,6 +43,7 @@ export function dinoQuebrou(D: DinoMan): void {
   D.quebrou = true;
   D.ligado = false;
   D.marcha = 0;
+  D.msg = null;
   fechaTrechoAberto(D);
   if (s.quebrouCx && ganchos.registraQuebraCambio) ganchos.registraQuebraCambio(id, b, porque);
   else registraQuebra(s);

@@ -17,7 +17,7 @@ type Mapa = Record<string, unknown>;
 
 /** What moves with a car that becomes another model, and what else is kept by car. */
 const MUDAM_COM_O_CARRO = ["builds", "tunes", "cond", "quebrado", "temp", "cxQuebrado"];
-const POR_CARRO = [...MUDAM_COM_O_CARRO, "puxada", "puxHist", "dinoLog", "telaMod"];
+const POR_CARRO = [...MUDAM_COM_O_CARRO, "puxada", "puxHist", "puxadaInfo", "dinoLog", "telaMod"];
 /** Maps keyed by car, a colon and the kind of venue. */
 const POR_CARRO_E_LUGAR = ["records", "fantasma"];
 
