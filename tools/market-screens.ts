@@ -15,8 +15,6 @@ const janela = (nome: string, app: string, args: object = {}, depois?: (page: Pa
         rq.levaCarroUsado({ ...usado, preco: 0 });
         rq.receberItem({ cat: "motor", id: "f2.0", pago: 7000 });
         rq.receberItem({ cat: "motor", id: "v8_5.0", pago: 14_000 });
-        const motor = rq.tirarMotor("chevette", { quieto: true });
-        if (motor) rq.instalarMotor("chevette", motor.uid);
         Object.assign(rq.S, { cur: "fernao", money: 18_250, patro: "graxa", patroDia: 15 });
         Object.assign(rq.S.records, { "fernao:pista": 10.482, "fernao:rua": 10.913, "chevette:pista": 11.2 });
         rq.abrir(app as string, args as Record<string, unknown>);

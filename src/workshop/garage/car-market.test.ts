@@ -15,6 +15,7 @@ import {
   gerarMotoresUsados,
   impedeCorrer,
   instalarMotor,
+  levaCarcacaFantasma,
   levaCarroNovo,
   levaCarroUsado,
   levaMotorUsado,
@@ -172,6 +173,22 @@ describe("the scrapyard", () => {
     expect([carretinha, S.estoque.length]).toEqual([1, 0]);
     expect(vistas.size).toBeGreaterThan(150);
   });
+});
+
+it("the hull kept for the player comes once, or makes his own car of it", () => {
+  expect(levaCarcacaFantasma(8000)).toBe(true);
+  expect(buildOf("soberano")).toMatchObject({ paint: "preto", falta: ["motor"], estado: 0.55 });
+  expect([S.custoCarro?.["soberano"].motor, levaCarcacaFantasma(8000), S.owned.length]).toEqual([0, false, 2]);
+
+  delete S.flags["h12_fantasma"];
+  buildOf("soberano").paint = "branco";
+  const antes = S.custoCarro!["soberano"].lata;
+  expect(levaCarcacaFantasma(2500)).toBe(true);
+  expect([buildOf("soberano").paint, S.custoCarro!["soberano"].lata - antes, S.owned.length]).toEqual([
+    "preto",
+    2500,
+    2,
+  ]);
 });
 
 describe("engine swap", () => {

@@ -35,7 +35,8 @@ function precoDe({ preco, precoPainel }: ObjetivoMissao<"flag">): number {
 
 const montagem = () => ({ ...defaultBuild(MODELO), paint: "preto", falta: ["motor"], estado: 0.55 });
 
-function leva(preco: number): boolean {
+/** Pays the hull, or what makes the player's own car of it. False when it is gone or can't be paid. */
+export function levaCarcacaFantasma(preco: number): boolean {
   const [meu] = unidadesDe(MODELO);
   if (S.flags[FLAG] || (!meu && garagemCheia()) || !pagar(preco)) return false;
   if (meu) {
@@ -62,7 +63,7 @@ export function comprarCarcacaFantasma(): void {
   const preco = precoDe(objetivo);
   const { nome } = CARS[MODELO];
   const compra = (): void => {
-    if (!leva(preco)) return;
+    if (!levaCarcacaFantasma(preco)) return;
     toast(tem ? "O Soberano agora é o do Fantasma" : "A carcaça do Soberano preto está na garagem", "ok");
     ganchos.progresso?.("estado", {});
     depoisDaCompra("desmanche", { aba: "carros" });

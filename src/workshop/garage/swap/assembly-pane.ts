@@ -13,7 +13,7 @@ const SEM_FICHA: Partial<ItemQueFalta> = {};
 
 const itemDe = (k: string): Partial<ItemQueFalta> => (Object.hasOwn(FALTAS, k) ? FALTAS[k] : SEM_FICHA);
 
-function linha(car: Unidade, k: string): HTMLElement {
+function linha(car: Unidade, k: string, proximo: boolean): HTMLElement {
   const { nome = k, desc, preco = 0, cat = "emb", id = "serie" } = itemDe(k);
   const ehMotor = k === "motor";
   const poe = (): void => {
@@ -30,13 +30,14 @@ function linha(car: Unidade, k: string): HTMLElement {
     el("span", { class: "linha-txt" }, el("b", null, nome), desc && el("small", null, desc)),
     ehMotor
       ? botao("Escolher motor", () => mostraPane("swap"))
-      : botao(`Pôr a de série · ${brl(preco)}`, poe, { pri: true, parado: S.money < preco }),
+      : botao(`Pôr a de série · ${brl(preco)}`, poe, { pri: proximo, parado: S.money < preco }),
   );
 }
 
 /** What a car of the scrapyard still lacks. */
 export function painelMontar(car: Unidade): HTMLElement {
   const faltam = faltaNoCarro(car);
+  const proximo = faltam.find((k) => k !== "motor");
   return el(
     "div",
     { class: "pilha" },
@@ -55,7 +56,7 @@ export function painelMontar(car: Unidade): HTMLElement {
     el(
       "div",
       { class: "lista" },
-      faltam.map((k) => linha(car, k)),
+      faltam.map((k) => linha(car, k, k === proximo)),
     ),
   );
 }
