@@ -1,6 +1,56 @@
-import { juntaBloco } from "../add-block";
+import { juntaBloco, ligaMissao, trocaNarracao } from "../add-block";
+import type { GanchosDoBloco } from "../records/block-hooks";
+import { MISSOES_10 } from "./act-10/missions";
+import { CENAS_10 } from "./act-10/scenes";
+import { MISSOES_11 } from "./act-11/missions";
+import { CENAS_11 } from "./act-11/scenes";
+import { MISSOES_12 } from "./act-12/missions";
+import { CENAS_12 } from "./act-12/scenes";
+import { MISSOES_13 } from "./act-13/missions";
+import { CENAS_13 } from "./act-13/scenes";
+import { MISSOES_14 } from "./act-14/missions";
+import { CENAS_14 } from "./act-14/scenes";
+import { MISSOES_8 } from "./act-8/missions";
+import { CENAS_8 } from "./act-8/scenes";
+import { MISSOES_9 } from "./act-9/missions";
+import { CENAS_9 } from "./act-9/scenes";
+import { ENCOMENDAS_DA_ESTRADA } from "./client-cars";
+import { ETAPAS_DO_INTERIOR, EVENTOS_DA_ESTRADA, FINAL_DO_INTERIOR } from "./races";
+import { FALAS_KELLY_NITRO, REVANCHES_DA_ESTRADA } from "./rematches";
+import { RIVAIS_DA_ESTRADA } from "./rivals";
+
+export const GANCHOS_H5: GanchosDoBloco = {
+  linha: [
+    ...["a8_nico", "a8_carreta", "a8_seguranca", "a8_bracket"],
+    ...["a9_interior", "a9_calor", "a9_brasa"],
+    ...["a10_garrafa", "a10_treino", "a10_kelly", "a10_ronco"],
+    ...["a11_categoria", "a11_ivone", "a11_etapa"],
+    ...["a12_carcaca", "a12_montar", "a12_puxada", "a12_faisca"],
+    ...["a13_kit", "a13_awd", "a13_sam", "a13_chapadao"],
+    ...["a14_chefe", "a14_soberano", "a14_elim", "a14_kelly", "a14_vitor"],
+  ],
+};
 
 /** Acts 8 to 14. */
 export function instalaAtos8a14(): void {
-  juntaBloco({});
+  juntaBloco({
+    atos: [8, 14],
+    rivais: RIVAIS_DA_ESTRADA,
+    cenas: { ...CENAS_8, ...CENAS_9, ...CENAS_10, ...CENAS_11, ...CENAS_12, ...CENAS_13, ...CENAS_14 },
+    missoes: [
+      ...[...MISSOES_8, ...MISSOES_9, ...MISSOES_10, ...MISSOES_11],
+      ...[...MISSOES_12, ...MISSOES_13, ...MISSOES_14],
+    ],
+    eventos: EVENTOS_DA_ESTRADA,
+    campeonatos: ETAPAS_DO_INTERIOR,
+    eliminatorias: { x14_interior: FINAL_DO_INTERIOR },
+    encomendas: ENCOMENDAS_DA_ESTRADA,
+    revanches: REVANCHES_DA_ESTRADA,
+    entreSerie: { kelly_nitro: FALAS_KELLY_NITRO },
+    ganchos: GANCHOS_H5,
+  });
+  ligaMissao("a7_final", ["a8_nico"], 8);
+  trocaNarracao("q7_final_vitoria", (t) => t.startsWith("Fim do Ato 7"), [
+    { q: "narr", t: "Do outro lado da rua, um rapaz assiste à festa com uma chave 13 na mão e cara de culpa." },
+  ]);
 }

@@ -1,0 +1,62 @@
+import type { Missao } from "../../records/missions";
+
+export const MISSOES_10: Missao[] = [
+  {
+    id: "a10_garrafa",
+    ato: 10,
+    titulo: "Lavado, passado, devolvido",
+    desc: "A Kelly largou a equipe do Doutor Valdir e ensina nitro. O kit e o aquecedor da garrafa estão no Computador.",
+    obj: [
+      { tipo: "peca", cat: "nitro", ids: ["seco", "umido", "direto"], txt: "Instale um kit de nitro" },
+      { tipo: "peca", cat: "aqNitro", ids: ["manta"], txt: "Instale o Aquecedor de garrafa" },
+    ],
+    inicio: "h10_inicio",
+    fim: "h10_garrafa_fim",
+    introNaHora: true,
+    rec: { dinheiro: 3000 },
+    prox: ["a10_treino", "a10_interior"],
+  },
+  {
+    id: "a10_treino",
+    ato: 10,
+    titulo: "Carro sujo, não",
+    desc: "A Kelly só corre contra quem faz 5,80 s nos 201 m. A Largada do Autódromo está livre para treino.",
+    obj: [{ tipo: "tempo", local: "pista", et: 5.8, txt: "Faça 201 m em 5,80 s ou menos no Autódromo" }],
+    inicio: "h10_treino_inicio",
+    fim: "h10_treino_fim",
+    rec: { famaPista: 3 },
+    prox: ["a10_kelly"],
+  },
+  {
+    id: "a10_kelly",
+    ato: 10,
+    titulo: "Sem patrão",
+    desc: "Duas vitórias decidem, e só entra carro com nitro. Inscrição de R$ 1.500, na Secretaria do Autódromo.",
+    obj: [{ tipo: "evento", ev: "e10_kelly", txt: "Vença a Kelly, garrafa contra garrafa" }],
+    rec: { famaPista: 5 },
+    prox: ["a10_ronco"],
+  },
+  {
+    id: "a10_ronco",
+    ato: 10,
+    titulo: "O morro responde",
+    desc: "A etapa do Vale do Ronco começa à meia-noite. Inscrição de R$ 3.500, na Secretaria do Autódromo.",
+    obj: [{ tipo: "camp", camp: "c10_ronco", txt: "Vença a etapa do Vale do Ronco" }],
+    inicio: "h10_ronco_inicio",
+    rec: { famaPista: 8 },
+    prox: ["a11_categoria", "a11_bia"],
+    ato_fim: 11,
+  },
+  {
+    id: "a10_interior",
+    ato: 10,
+    titulo: "Nome ou sobrenome",
+    desc: "O Circuito do Interior tem cinco corridas. Quem ganha todas vira assunto na federação.",
+    obj: [
+      { tipo: "circuito", fase: "f9", vit: 5, txt: "Vença as 5 corridas da fase Circuito do Interior, no Circuito" },
+    ],
+    inicio: "h10_interior_inicio",
+    fim: "h10_interior_fim",
+    rec: { dinheiro: 4000 },
+  },
+];

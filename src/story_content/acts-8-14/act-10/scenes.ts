@@ -1,0 +1,105 @@
+import type { LinhaCena } from "../../../story";
+
+export const CENAS_10: Record<string, LinhaCena[]> = {
+  h10_inicio: [
+    { cena: "posto", palco: ["kelly", "valdir"] },
+    { q: "narr", t: "Onze da noite no posto. A Kelly dobra um macacão em cima do capô do Doutor Valdir." },
+    { q: "kelly", t: "Lavado. Passado. Seu." },
+    { q: "valdir", t: "Dobro o salário. É só me dizer quanto custa você..." },
+    { q: "kelly", t: "Ficar. A palavra é ficar. Boa noite, Doutor." },
+    { cena: "posto", palco: ["kelly"] },
+    { q: "kelly", t: "{apelido}. Ia perguntar o que eu faço agora? Ensino nitro. Kit e manta, no Computador." },
+    { q: "kelly", t: "A manta é da garrafa. Fria, ela empurra. Quente, ela chuta." },
+    { cena: "garagem", palco: ["seu_ze"] },
+    { q: "seu_ze", t: "Nitro é pimenta: pede comida embaixo. Muito nitro em mistura pobre fura pistão." },
+    { q: "seu_ze", t: "Guardei um de 91. Dá pra ver a rua por ele." },
+  ],
+  h10_garrafa_fim: [
+    { cena: "garagem", palco: ["kelly", "seu_ze"] },
+    { q: "kelly", t: "Regra um: shot pequeno primeiro. Regra dois: nunca abaixo do giro mínimo." },
+    { q: "kelly", t: "Regra três: só aperta depois que o carro largou. Ia apertar antes. Todo mundo ia." },
+    { q: "seu_ze", t: "Regra quatro: combustível sobrando. Sem ele, isso aí é um maçarico com banco." },
+  ],
+
+  h10_treino_inicio: [
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Quer correr comigo? 5,80 nos 201. Menos que isso eu durmo na linha." },
+    { q: "kelly", t: "Treino livre serve. Carro sujo, não." },
+  ],
+  h10_treino_fim: [
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "{et}. Prendeu a respiração nos últimos vinte metros. Eu também." },
+    { q: "kelly", t: "Melhor de três. Só carro com nitro. Na Secretaria. Ia perguntar quando? Já." },
+  ],
+  h10_kn_antes: [
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Você {v_kelly}, eu {d_kelly}. Até hoje eu tinha patrão. Zera." },
+    { q: "kelly", t: "Garrafa minha. Carro meu. Frio na barriga, meu." },
+  ],
+  h10_kn_vitoria: [
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Perdi e ninguém descontou do salário. Esquisito. Bom." },
+    { q: "kelly", t: "Seu dedo esperou a hora. Leva ele pro Vale do Ronco. Lá é de noite, e ninguém espera." },
+  ],
+  h10_kn_derrota: [
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Apertou cedo. O pneu virou fumaça. Larga primeiro, aperta depois. De novo." },
+  ],
+
+  h10_ronco_inicio: [
+    { cena: "autodromo", cenario: "ronco", palco: ["nelson", "bene"] },
+    { q: "narr", t: "Meia-noite no Vale do Ronco. Cada motor toca duas vezes: uma na pista, outra no morro." },
+    { q: "bene", t: "Foi numa curva dessas que o piano tocou sozinho, {patrão|patroa}." },
+    { q: "nelson", t: "Segunda etapa. Todos com garrafa. Conferi uma por uma. Uma era de café." },
+  ],
+  h10_ronco_antes: [
+    { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
+    { q: "nelson", t: "Três baterias no escuro. Nitro pode. Purga pode. Buzina não: acorda as vacas." },
+    { q: "nelson", t: "Artigo 19: quem tem lanterna acompanha quem não tem." },
+  ],
+  h10_ronco_r1: [
+    { cena: "autodromo", cenario: "ronco", palco: ["farol"] },
+    { q: "farol", t: "Olha em volta, {apelido}. Nenhum poste. Tô de folga." },
+    { q: "farol", t: "O {car:imperial_cupe} tem garrafa agora. Purgo pra baixo. Pra cima, brilha." },
+  ],
+  h10_ronco_r2: [
+    { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
+    { q: "rafa", t: "Garrafa nova. Custou sete mil pães." },
+    { q: "rafa", t: "É. Tem gente aqui que entrega pão às cinco da manhã. Citando nomes: eu." },
+  ],
+  h10_ronco_r3: [
+    { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
+    {
+      q: "valdir",
+      t: "Um bico de nitro em cada cilindro. É o kit mais caro do catálogo. Li o catálogo do fim para o começo.",
+    },
+    { q: "valdir", t: "Só esqueci de perguntar à Kelly a hora de apertar." },
+  ],
+  h10_ronco_vitoria: [
+    { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
+    { q: "valdir", t: "Perdi para um botão mais barato. Onde se compra a hora certa?" },
+    { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
+    { q: "kelly", t: "Você suou. Meia-noite, doze graus, e suou. Gostei." },
+    { q: "seu_ze", t: "Gostei desse vale. O motor passa uma vez e eu escuto duas." },
+    {
+      q: "narr",
+      t: "Chega carta da federação, com três carimbos: a vistoria nacional vem a Pedra Alta, junto com o Brasileiro.",
+    },
+  ],
+  h10_ronco_derrota: [
+    { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
+    { q: "nelson", t: "Esta etapa acabou para você. A inscrição reabre na Secretaria. Eu ilumino até a carreta." },
+    { q: "kelly", t: "Larga, conta um, aperta. Você apertou no zero." },
+  ],
+
+  h10_interior_inicio: [
+    { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
+    { q: "nelson", t: "São cinco corridas no Circuito do Interior. Quem ganha as cinco, a federação lê em voz alta." },
+    { q: "nelson", t: "Vim ensaiar o seu nome aqui, por causa do eco." },
+  ],
+  h10_interior_fim: [
+    { cena: "autodromo", cenario: "ronco", palco: ["nelson", "marina"] },
+    { q: "nelson", t: "Cinco. A federação telefonou. Querem saber se Ronquel é nome ou sobrenome." },
+    { q: "marina", t: "O vídeo do Vale do Ronco passou de cem mil. Metade só quer ouvir o morro responder." },
+  ],
+};

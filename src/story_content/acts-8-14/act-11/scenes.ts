@@ -1,0 +1,98 @@
+import type { LinhaCena } from "../../../story";
+import { temFlag } from "../../guards";
+
+export const CENAS_11: Record<string, LinhaCena[]> = {
+  h11_inicio: [
+    { cena: "autodromo", palco: ["nelson", "ivone"] },
+    { q: "narr", t: "O Brasileiro voltou a Pedra Alta. O Seu Nelson engraxou até o apito." },
+    { q: "nelson", t: "A comissária Ivone Moraes, da vistoria nacional. Muito prazer." },
+    { q: "ivone", t: "4,120 segundos de aperto de mão, Seu Nelson. Pode soltar." },
+    { q: "ivone", t: "Item 2.1: todo carro corre em uma categoria. Fora dela, é trânsito." },
+    { cena: "garagem", palco: ["seu_ze", "bia"] },
+    { q: "bia", t: "Serve DT-B, DT-A, TT-B ou TT-A. Com metanol, e pneu radial ou drag radial." },
+    { q: "seu_ze", t: "Ela passou aqui e mediu o meu balde. O balde nem corre." },
+    { q: "bia", t: "11,8 litros. No rótulo tá escrito doze. Gostei dela." },
+  ],
+  h11_categoria_fim: [
+    { cena: "autodromo", palco: ["ivone"] },
+    { q: "ivone", t: "Categoria conferida. O elogio é o item 14. Ainda estamos no 6." },
+    {
+      q: "ivone",
+      t: "Item 6: cinto de cinco pontos, banco concha, extintor, chave geral. Não é enfeite, embora combine.",
+    },
+  ],
+
+  h11_ivone_inicio: [
+    { cena: "garagem", palco: ["seu_ze", "nico"] },
+    { q: "nico", t: "Cinto, banco, extintor e chave geral. Chave? E se eu perder?" },
+    { q: "seu_ze", t: "Essa vem parafusada. Pega no Computador o Kit de segurança intermediário, que tem os quatro." },
+  ],
+  h11_ivone_fim: [
+    { cena: "autodromo", palco: ["ivone"] },
+    { q: "ivone", t: "{apelido}, {aprovado|aprovada}. Assine em cima da linha. Em cima, não perto." },
+    { q: "ivone", t: "Do posto ao semáforo da avenida são 201 metros. Esse eu não preciso medir." },
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "A comissária chegou ontem. Quem falou de avenida para ela?" },
+  ],
+
+  h11_pipoca_inicio: [
+    { cena: "garagem", palco: ["pipoca"] },
+    { q: "narr", t: "O carrinho de pipoca para no portão. Vem rebocando um {car:fernao_sedan} verde." },
+    { q: "pipoca", t: "Pistão forjado! Pistão billet! Pega no Computador e monta, que esse não estoura!" },
+    { q: "pipoca", t: "Já o meu bate pino na pressão. Eu punha milho na panela pra disfarçar." },
+    { q: "pipoca", t: "Deixei com o Vorara. Acerta ele pra mim? Tem saquinho até o fim do ano." },
+  ],
+  h11_pipoca_fim: [
+    { cena: "dyno", palco: ["pipoca", "tedim"] },
+    { q: "pipoca", t: "Dois motores que não estouram. E agora, eu falo do quê?" },
+    { q: "pipoca", t: 'Quando ganhar, põe "Motores Zé Pipoca" em algum lugar? Embaixo do capô já serve.' },
+    { q: "tedim", t: "Na minha parede eu já pus, uai! Letra grande!" },
+  ],
+
+  h11_etapa_inicio: [
+    { cena: "autodromo", palco: ["nelson", "valdir"] },
+    {
+      q: "nelson",
+      t: "{apelido}, um pódio na sua categoria e a garagem entra no mapa da federação. O alfinete eu já comprei.",
+    },
+    { q: "valdir", t: "Eu vim para ganhar. Mandei até fazer a moldura da foto." },
+    { q: "valdir", t: "Veio em tamanho de equipe. Sobra dos dois lados." },
+  ],
+  h11_etapa_fim: [
+    { cena: "autodromo", palco: ["ivone", "nelson"] },
+    { q: "ivone", t: "Pódio confirmado. O degrau tem 31 centímetros. Suba olhando." },
+    { q: "ivone", t: "O seu carro cheira a pão de queijo. Procurei um item contra. Não há." },
+    { cena: "garagem", palco: ["seu_ze", "bia"] },
+    { q: "seu_ze", t: "Carta da Ferrumax, aquela dos pistões. Querem o nome no vidro do carro e pagam por semana." },
+    { q: "bia", t: "Quem cola sou eu. Trouxe o nível de bolha." },
+  ],
+
+  h11_bia_inicio: [
+    { cena: "autodromo", palco: ["bia"] },
+    {
+      q: "bia",
+      t: "O barulho de madrugada na garagem não era rato. Era eu, de novo. Sedan novo.",
+      se: () => temFlag("bia_equipe"),
+    },
+    {
+      q: "bia",
+      t: "Terminei o sedan novo. Contei pra três. Dois são termômetros.",
+      se: () => !temFlag("bia_equipe"),
+    },
+    { q: "bia", t: "Frente de fibra, turbina de 98, paraquedas duplo. Uma passada só. Ensaiei sessenta." },
+  ],
+  h11_bia_antes: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Você {v_bia}, eu {d_bia}. Hoje é uma passada só. Não dá pra tirar média." },
+    { q: "bia", t: "Amostra de um me dá soluço. Não repara." },
+  ],
+  h11_bia_vitoria: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Seus 60 pés. De novo, os seus 60 pés." },
+    { q: "bia", t: "Vou levar o papel pra minha mãe. Ela gosta de saber quem me ganha." },
+  ],
+  h11_bia_derrota: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Esse papel é o meu troféu. Quer um igual? Treina os 60 pés e me chama." },
+  ],
+};

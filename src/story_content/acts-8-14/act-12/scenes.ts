@@ -1,0 +1,124 @@
+import { temModelo } from "../../../save";
+import type { LinhaCena } from "../../../story";
+
+const temSoberano = (): boolean => temModelo("soberano");
+
+export const CENAS_12: Record<string, LinhaCena[]> = {
+  h12_inicio: [
+    { cena: "garagem", palco: [] },
+    { q: "narr", t: 'Três da manhã, o telefone da garagem. É o Giovani, e ele não diz "fiote".' },
+    { cena: "desmanche", palco: ["giovani"] },
+    { q: "giovani", t: "Veio de um leilão no litoral. Levanta a lona você. Eu já levantei três vezes." },
+    { q: "narr", t: "Um {car:soberano} preto, sem motor. No painel, riscado à mão: 94." },
+    { q: "giovani", t: "Esse eu não vendo. Esse eu tomo conta." },
+    {
+      q: "giovani",
+      t: "Pra você, {apelido}, sai pelo que eu paguei: oito mil. Dessa vez pode acreditar.",
+      se: () => !temSoberano(),
+    },
+    {
+      q: "giovani",
+      t: "Você já tem um {car:soberano}. Leva o painel e o capô desse, dois mil e quinhentos, e ele volta no seu.",
+      se: temSoberano,
+    },
+    { cena: "garagem", palco: ["tio_beto"] },
+    { q: "narr", t: "O Tio Beto ouve tudo com a xícara parada no ar." },
+    { q: "tio_beto", t: "O nove saiu torto? Risquei com a chave de casa." },
+    { q: "tio_beto", t: "Foi embora em 95. Numa segunda-feira." },
+    { q: "tio_beto", t: "Traz ele pra casa, {apelido}. Eu tiro a vara de pesca da vaga." },
+  ],
+  h12_carcaca_fim: [
+    { cena: "garagem", palco: ["tio_beto", "giovani"] },
+    { q: "giovani", t: 'No recibo eu escrevi "devolvido". Trinta anos de pátio, e é o primeiro.' },
+    { q: "tio_beto", t: "Ele encolheu. Ou era sempre de noite." },
+    { q: "narr", t: "O {car:soberano} preto fica na vaga do fundo. Faz trinta anos que ela tem o tamanho dele." },
+  ],
+
+  h12_montar_inicio: [
+    { cena: "garagem", palco: ["seu_ze", "nico"] },
+    { q: "seu_ze", t: "Primeiro inteiro, depois rápido. A Oficina mostra o que falta nele." },
+    { q: "nico", t: "E se faltar uma coisa que não tá na lista?" },
+    { q: "seu_ze", t: "Essa a gente pergunta pro Beto. Hoje não." },
+  ],
+  h12_montar_fim: [
+    { cena: "garagem", palco: ["nico", "tio_beto"] },
+    { q: "nico", t: "Não sobrou parafuso e eu não perdi nenhuma chave. Será que eu fiz errado?" },
+    { q: "tio_beto", t: "Pegou de primeira. Comigo ele se fazia de difícil." },
+  ],
+
+  h12_puxada_inicio: [
+    { cena: "dyno", palco: ["tedim", "tio_beto"] },
+    { q: "tedim", t: "É ele, {fofo|fofa}? Passei pano no rolo. Duas vezes." },
+    { q: "tio_beto", t: "Em 94 tinha uma turbina que assobiava. O padre parava a missa e esperava passar." },
+    { q: "tedim", t: "Então põe uma turbina nele e me traz 450 cavalos limpos! O padre que espere!" },
+  ],
+  h12_puxada_fim: [
+    { cena: "dyno", palco: ["tedim", "tio_beto", "seu_ze"] },
+    { q: "tedim", t: "{cv} cavalos. Olha eu falando baixo, uai." },
+    { q: "tio_beto", t: "..." },
+    { q: "seu_ze", t: "Deixa. Ele tá escutando." },
+  ],
+
+  h12_marta_inicio: [
+    { cena: "rua", palco: ["marta"] },
+    { q: "narr", t: "Uma {car:imperial_rural} preta para atravessada na avenida. A Dona Marta está de avental." },
+    { q: "marta", t: "Ouvi esse motor da minha cozinha, {querido|querida}. Larguei o leite no fogo." },
+    { q: "marta", t: "Uma passada, igual em 94. Só vale com o {car:soberano} dele. Com outro, eu volto pro leite." },
+  ],
+  h12_mt_antes: [
+    { cena: "rua", palco: ["marta"] },
+    { q: "marta", t: "Em 94 perdi pra esse carro por meio capô. Tenho pensado nisso: foi só o emblema." },
+    { q: "marta", t: "Anda, que o leite sobe." },
+  ],
+  h12_mt_vitoria: [
+    { cena: "rua", palco: ["marta"] },
+    { q: "marta", t: "Pelo emblema, outra vez. Isso é de família." },
+    {
+      q: "marta",
+      t: "Lembrança pro seu tio. Sumiu trinta anos, e eu só tinha ido abastecer. Ele me deve uma revanche.",
+    },
+  ],
+  h12_mt_derrota: [
+    { cena: "rua", palco: ["marta"] },
+    { q: "marta", t: "O Fantasma tinha mais paciência, {querido|querida}. Volta amanhã. Hoje eu lavo fogão." },
+  ],
+
+  h12_faisca_inicio: [
+    { cena: "autodromo", cenario: "faisca", palco: ["bene", "marina"] },
+    { q: "narr", t: "Vila Faísca. De um lado da reta, a represa. Do outro, a fábrica de fogos." },
+    { q: "bene", t: "Parei a carreta do lado da água, {patrão|patroa}. Em mudança a gente aprende." },
+    { q: "marina", t: "Terceira etapa, ao lado de dez toneladas de rojão. Hoje ninguém pode queimar a largada." },
+  ],
+  h12_faisca_antes: [
+    { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
+    { q: "nelson", t: "Três baterias. Faísca no box desclassifica. Faísca na fábrica desclassifica a cidade." },
+    { q: "nelson", t: "Artigo 27: isqueiro fica comigo. Já tenho onze." },
+  ],
+  h12_faisca_r1: [
+    { cena: "autodromo", cenario: "faisca", palco: ["pipoca"] },
+    { q: "pipoca", t: "Montei o meu com o que sobrou da sua bancada. Seu pistão mora aqui. Pega de primeira." },
+    { q: "pipoca", t: "Fábrica de fogos do lado, e o único que não estoura sou eu. Quem diria." },
+  ],
+  h12_faisca_r2: [
+    { cena: "autodromo", cenario: "faisca", palco: ["tati"] },
+    { q: "tati", t: "Tá seco. Vim mesmo assim." },
+    { q: "tati", t: "O {car:fusca} agora leva um 2.1 refrigerado a água. Assim eu trago a minha." },
+  ],
+  h12_faisca_r3: [
+    { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
+    { q: "marcao", t: "Bloco de corrida, cabeçote de corrida. Em Ribeirão Brasa eu vim vender. Hoje eu vim buscar." },
+    { q: "marcao", t: "A Clara falou: pai, já tá bom. A Ana falou: mais um quilo. Empatou, pus dois." },
+  ],
+  h12_faisca_vitoria: [
+    { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
+    { q: "nelson", t: "Terceira etapa, terceiro troféu. A fábrica pediu licença para soltar um rojão. Concedi." },
+    { q: "marina", t: "Soltaram todos. Estou transmitindo embaixo da mesa." },
+    { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
+    { q: "bene", t: "Três troféus, {patrão|patroa}, e corda pra dois. Um vai no meu colo até o Chapadão do Vento." },
+  ],
+  h12_faisca_derrota: [
+    { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
+    { q: "nelson", t: "Esta etapa acabou para você. A inscrição reabre na Secretaria. O isqueiro, só na saída." },
+    { q: "seu_ze", t: "Lê o papel da passada de cima pra baixo. Ele conta onde foi, e não cobra." },
+  ],
+};

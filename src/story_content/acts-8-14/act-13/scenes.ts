@@ -1,0 +1,103 @@
+import type { LinhaCena } from "../../../story";
+
+export const CENAS_13: Record<string, LinhaCena[]> = {
+  h13_inicio: [
+    { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
+    { q: "narr", t: "Chapadão do Vento. A reta é larga, vermelha, e ninguém passou cola nela." },
+    { q: "sam", t: "Sam. Veio {sozinho|sozinha}? Com esse tanto de gente? Que bom." },
+    {
+      q: "sam",
+      t: "Aqui pneu não gruda, então eu empurro com os quatro. O kit 4x4 é vinte e seis mil, no Computador.",
+    },
+    { cena: "desmanche", palco: ["galego", "giovani"] },
+    { q: "galego", t: "Cardã? Tenho dois." },
+    { q: "giovani", t: "Onde, {meu amigo|minha amiga}? Faz um ano que eu digo pra todo mundo que não tem!" },
+    { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
+    { q: "sam", t: "Leva o manual da minha perua. O marcador de página é uma palha de milho. Não tira." },
+    { q: "sam", t: "É emprestado. Devolve num domingo. Segunda também serve." },
+  ],
+  h13_kit_fim: [
+    { cena: "garagem", palco: ["galego", "seu_ze"] },
+    { q: "galego", t: "40% na frente. 60% atrás. Sobrou nada. Estranho." },
+    { q: "seu_ze", t: "Ficou mais pesado e parou de patinar. Com gente isso chama juízo." },
+  ],
+
+  h13_awd_inicio: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Agora ele é da classe AWD. O acerto antigo era de um carro que dançava. Faz outro." },
+    { q: "bia", t: "Me mostra 6,20 aqui em casa, onde tem cola. Depois a gente tira a cola." },
+  ],
+  h13_awd_fim: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "{et}. As quatro rodas patinaram igual. Igual! Vou emoldurar." },
+    { q: "bia", t: "Agora é a Sam, na pista dela, sem cola. Inscrição de mil, na Secretaria." },
+  ],
+  h13_sam_antes: [
+    { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
+    { q: "sam", t: "Quatro rodas de cada lado e cola nenhuma. Pode soltar o ombro." },
+    { q: "sam", t: "Terra solta ensina: quem tem pressa cava buraco." },
+  ],
+  h13_sam_vitoria: [
+    { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
+    { q: "sam", t: "Comi poeira. É da fazenda do meu pai, mas comi." },
+    { q: "sam", t: "A etapa é domingo. Lá em casa tem quarto. Tem seis." },
+  ],
+  h13_sam_derrota: [
+    { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
+    { q: "sam", t: "Pisou. Pronto, perdeu. Pé leve, embreagem macia, e deixa a terra te levar." },
+  ],
+
+  h13_galego_inicio: [
+    { cena: "desmanche", palco: ["galego"] },
+    { q: "galego", t: "{car:cometa_picape}. Minha. Tossindo." },
+    { q: "galego", t: "Carburador do pátio. Falha em cima. Esquenta." },
+    { q: "galego", t: "Deixei no Vorara. Gicleur. Você." },
+  ],
+  h13_galego_fim: [
+    { cena: "desmanche", palco: ["galego"] },
+    { q: "galego", t: "Parou de tossir. Sarou." },
+    { q: "galego", t: "Peça boa, {apelido}? Eu escondo. Pra você." },
+  ],
+
+  h13_chapadao_inicio: [
+    { cena: "autodromo", cenario: "chapadao", palco: ["bene", "nico"] },
+    { q: "bene", t: "Esse vento leva lona, chapéu e conversa. O Nico eu amarrei." },
+    { q: "nico", t: "Sem cola, os carros andam de lado? De propósito? Quem ensinou?" },
+  ],
+  h13_chapadao_antes: [
+    { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
+    { q: "nelson", t: "Três baterias, pista sem cola. Todo tempo sobe. Ganha quem patinar menos." },
+    { q: "nelson", t: "Artigo 33: chapéu que voar é de quem alcançar." },
+  ],
+  h13_chapadao_r1: [
+    { cena: "autodromo", cenario: "chapadao", palco: ["bia"] },
+    { q: "bia", t: "Tração dianteira nesta pista: 11% de chance. Vim pelos onze." },
+    { q: "bia", t: "Se eu perder, a conta tava certa. Não tem como eu sair triste." },
+  ],
+  h13_chapadao_r2: [
+    { cena: "autodromo", cenario: "chapadao", palco: ["farol"] },
+    { q: "farol", t: "Poeira. Sumo em dois segundos." },
+    { q: "farol", t: "E o vento apaga o rastro. Quase chorei." },
+  ],
+  h13_chapadao_r3: [
+    { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
+    { q: "sam", t: "Hoje a perua veio com tudo. Até o cachorro ficou em casa, por causa do peso." },
+    { q: "sam", t: "Faz três anos que essa final sou eu e o vento. Ele não conversa." },
+  ],
+  h13_chapadao_vitoria: [
+    { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
+    { q: "sam", t: "Esse troféu nunca tinha saído do Chapadão. Cuida, que ele enjoa em viagem." },
+    { q: "sam", t: "E fica com o manual. Assim você tem que voltar." },
+    { cena: "autodromo", cenario: "chapadao", palco: ["bene", "marina"] },
+    { q: "marina", t: 'Quatro cidades, quatro vitórias. Só me sobrou uma manchete: "A final é em casa".' },
+    { q: "bene", t: "Dorme aí, {patrão|patroa}. Eu desvio dos buracos." },
+  ],
+  h13_chapadao_derrota: [
+    { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
+    {
+      q: "nelson",
+      t: "Esta etapa acabou para você. A inscrição reabre na Secretaria, se o vento deixar a Secretaria.",
+    },
+    { q: "sam", t: "Pé leve. Se parecer que tá devagar, tá certo." },
+  ],
+};

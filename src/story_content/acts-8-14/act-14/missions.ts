@@ -1,0 +1,67 @@
+import { missaoFeita } from "../../done-missions";
+import type { Missao } from "../../records/missions";
+
+export const MISSOES_14: Missao[] = [
+  {
+    id: "a14_chefe",
+    ato: 14,
+    titulo: "Quem é da casa pega fila",
+    desc: "Falta o último nome do Circuito do Interior. Ele só corre contra quem já ganhou dos outros.",
+    obj: [{ tipo: "chefe", fase: "f9", txt: "Vença o último da fase Circuito do Interior, no Circuito" }],
+    inicio: "h14_inicio",
+    fim: "h14_chefe_fim",
+    introNaHora: true,
+    rec: { dinheiro: 8000 },
+    prox: ["a14_elim"],
+  },
+  {
+    id: "a14_soberano",
+    ato: 14,
+    titulo: "Do lado de fora",
+    desc: "O Tio Beto quer ver o carro preto largar. Pode ser em treino, na Largada do Autódromo.",
+    obj: [
+      {
+        tipo: "passada",
+        local: "pista",
+        rt: 0.15,
+        car: "soberano",
+        txt: "Largue com o {car:soberano} no Autódromo com reação abaixo de 0,150 s",
+      },
+    ],
+    inicio: "h14_soberano_inicio",
+    fim: "h14_soberano_fim",
+    rec: { famaRua: 8 },
+    prox: ["a14_elim"],
+  },
+  {
+    id: "a14_elim",
+    ato: 14,
+    titulo: "A mesma sombra",
+    desc: "A final do interior é em Pedra Alta, com oito pilotos. Inscrição de R$ 4.000, na Secretaria do Autódromo.",
+    obj: [{ tipo: "elim", elim: "x14_interior", txt: "Vença a final do Circuito do Interior" }],
+    inicio: "h14_elim_inicio",
+    requer: (s) => missaoFeita(s, "a14_chefe") && missaoFeita(s, "a14_soberano"),
+    requerTxt: "Espera o último do Circuito do Interior e a passada com o carro preto",
+    rec: { famaPista: 10, flags: ["h14_interior"] },
+    prox: ["a14_kelly"],
+  },
+  {
+    id: "a14_kelly",
+    ato: 14,
+    titulo: "Não tira o capacete",
+    desc: "A Kelly quer a cidade inteira olhando. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
+    obj: [{ tipo: "evento", ev: "e14_kelly", txt: "Vença a Kelly na noite da final" }],
+    rec: { famaPista: 5 },
+    prox: ["a14_vitor"],
+  },
+  {
+    id: "a14_vitor",
+    ato: 14,
+    titulo: "Onze erros",
+    desc: "O piloto da Capital propõe uma passada de 402 metros. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
+    obj: [{ tipo: "evento", ev: "e14_vitor", txt: "Vença o Vítor Calibre nos 402 m" }],
+    inicio: "h14_vitor_inicio",
+    rec: { dinheiro: 15_000 },
+    extra: { diamantes: 30 },
+  },
+];

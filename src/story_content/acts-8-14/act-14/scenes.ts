@@ -1,0 +1,112 @@
+import type { LinhaCena } from "../../../story";
+
+export const CENAS_14: Record<string, LinhaCena[]> = {
+  h14_inicio: [
+    { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
+    { q: "narr", t: "Bandeirinha de São João na avenida inteira, fora de época. Ninguém quis esperar junho." },
+    { q: "nelson", t: "Os campeões das quatro cidades já estão na estrada. Varri a pista e o estacionamento." },
+    {
+      q: "nelson",
+      t: "Antes, falta o último nome do Circuito do Interior. Artigo 3: quem é da casa também pega fila.",
+    },
+    { cena: "autodromo", cenario: "interior", palco: ["valdir"] },
+    { q: "valdir", t: "Comprei um 4x4 ontem. O banco ainda está no plástico. O vendedor disse que eu ia gostar." },
+    { cena: "autodromo", cenario: "interior", palco: ["kelly", "sam"] },
+    { q: "kelly", t: "Duas garrafas. Ia perguntar por que duas? Uma acaba." },
+    { q: "sam", t: "Eu trouxe a perua e uma muda de roupa. Vai que passa de domingo." },
+  ],
+  h14_chefe_fim: [
+    { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
+    { q: "nelson", t: "O último nome caiu. O seu lugar na final está garantido, e fica na sombra." },
+  ],
+
+  h14_soberano_inicio: [
+    { cena: "garagem", palco: ["tio_beto"] },
+    {
+      q: "tio_beto",
+      t: "{apelido}, faz uma passada com o preto no Autódromo? Reação abaixo de 0,150, como ele saía em 94.",
+    },
+    { q: "tio_beto", t: "Eu fico na arquibancada. Nunca vi esse carro largar do lado de fora." },
+  ],
+  h14_soberano_fim: [
+    { cena: "autodromo", cenario: "interior", palco: ["tio_beto", "seu_ze"] },
+    {
+      q: "tio_beto",
+      t: "Levantaram antes de você tirar o capacete. Reconheceram o carro. Ele sempre foi o mais bonito de nós.",
+    },
+    { q: "seu_ze", t: "Lá em cima tinha um homem de vassoura. Não bateu palma. Também não foi embora." },
+  ],
+
+  h14_elim_inicio: [
+    { cena: "autodromo", cenario: "interior", palco: ["nelson", "marina"] },
+    { q: "nelson", t: "Oito pilotos, três baterias. Perdeu uma, o pastel fica à direita." },
+    { q: "marina", t: "Ao vivo, com duas câmeras! A segunda é do Bené. Ele só filma os nós." },
+  ],
+  h14_elim_antes: [
+    { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
+    { q: "nelson", t: "Oito pilotos, três vezes 201 metros. {apelido}, pista um. Você conhece o caminho." },
+    { q: "nelson", t: "A água está na sombra. É a mesma sombra do primeiro dia." },
+  ],
+  h14_elim_vitoria: [
+    { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
+    { q: "nelson", t: "{Campeão|Campeã} do Interior: {apelido}. Me disseram que a chegada foi linda." },
+    { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
+    { q: "kelly", t: "Ia tirar o capacete? Não tira." },
+    { q: "kelly", t: "Melhor de três. Você e eu, na Secretaria. Enquanto a arquibancada tem pipoca." },
+  ],
+  h14_elim_derrota: [
+    { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
+    { q: "nelson", t: "Hoje a chave fechou sem você. A inscrição reabre. As bandeirinhas ficam." },
+    { q: "seu_ze", t: "Três baterias cansam o carro. Olha pneu e motor antes de se inscrever." },
+  ],
+
+  h14_ke_antes: [
+    { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
+    { q: "kelly", t: "Você {v_kelly}, eu {d_kelly}. Com a cidade olhando, o número cresce." },
+    { q: "kelly", t: "Melhor de três. Quem piscar paga açaí pra arquibancada." },
+  ],
+  h14_ke_vitoria: [
+    { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
+    { q: "kelly", t: "Tá. Você. Hoje." },
+    { q: "kelly", t: "São oitocentos açaís. Ninguém me pagou pra vir, e eu ainda saio devendo. Adorei." },
+  ],
+  h14_ke_derrota: [
+    { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
+    { q: "kelly", t: "Reação de 0,050. Nem eu vi. Treina a largada, lava o carro e volta." },
+  ],
+
+  h14_vitor_inicio: [
+    { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
+    { q: "narr", t: "Nos boxes, alguém bate palma devagar. O macacão não tem uma dobra." },
+    { q: "vitor", t: "Vítor Calibre, Capital. Vi as suas corridas de hoje. Anotei onze erros." },
+    { q: "vitor", t: "Os outros tinham mais. {apelido}, uma passada comigo. 402 metros." },
+    { cena: "autodromo", cenario: "interior", palco: ["bras"] },
+    { q: "bras", t: "Atrás dele, doze pessoas e um caminhão. Café às 6h40. Às 6h41 é outro café." },
+    { q: "bras", t: "E atrás de você?" },
+    { q: "narr", t: "Atrás de você, o Nico procura uma chave. O Bené segura a lanterna." },
+  ],
+  h14_vi_antes: [
+    { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
+    { q: "vitor", t: "{car:bravio}, V8, duas turbinas de 58. Acertado até o décimo no dinamômetro da equipe." },
+    { q: "voce", t: "O meu, em cima de um balde. Vamos." },
+    { q: "vitor", t: "Piada anotada. Rio no pódio." },
+  ],
+  h14_vi_vitoria: [
+    { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
+    { q: "vitor", t: "Corrijo a lista: doze erros. O último foi meu." },
+    { cena: "autodromo", cenario: "interior", palco: ["bras"] },
+    { q: "bras", t: "Doze pessoas não perdem para uma garagem. Perderam." },
+    { q: "bras", t: "Lambda, na escuta? São 23h14. Eu tenho quatro minutos e uma pergunta." },
+    { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim", "nico"] },
+    { q: "narr", t: "O rádio da Bia chama no canto da garagem. Ela abaixa o volume. Não desliga." },
+    { q: "tio_beto", t: "Acabou o prego, {campeão|campeã}. Esse troféu vai ter que morar na mesa." },
+    { q: "tedim", t: "Trouxe o açucareiro inteiro, uai! E não anotei nada!" },
+    { q: "nico", t: "Achei a chave! Tava dentro do troféu!" },
+    { q: "seu_ze", t: "Deu pro gasto. E ninguém desamarra a carreta." },
+  ],
+  h14_vi_derrota: [
+    { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
+    { q: "vitor", t: "Você perdeu em três pontos. Quer a lista?" },
+    { q: "bia", t: "Eu já li: o maior é pressão em quarta. Sobe um pouco e chama ele de novo, na Secretaria." },
+  ],
+};

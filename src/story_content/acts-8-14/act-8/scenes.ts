@@ -1,0 +1,102 @@
+import type { LinhaCena } from "../../../story";
+
+export const CENAS_8: Record<string, LinhaCena[]> = {
+  h8_nico_inicio: [
+    { cena: "dyno", palco: ["tedim"] },
+    { q: "narr", t: "Uma semana depois, a fila de carros da Pistarra passa da padaria." },
+    { q: "tedim", t: "Tudo cliente seu, {fofo|fofa}! Já vendi açúcar até pro guarda!" },
+    { cena: "garagem", palco: ["seu_ze", "nico"] },
+    { q: "seu_ze", t: "Esse é o Nico. Estragou o {car:lince} do Seu Lauro, aqui do lado, e veio contar." },
+    { q: "nico", t: "Fui eu. Mexi sozinho no módulo e torci pra ninguém ouvir." },
+    { q: "voce", t: "Ouviram?" },
+    { q: "nico", t: "Viram. Sai fumaça preta. Por que preta?" },
+    { q: "seu_ze", t: "Estragar, todo mundo estraga. Esse voltou." },
+    { q: "seu_ze", t: "O carro tá no Vorara. Aceita o serviço e puxa do jeito que veio. Mexer é depois." },
+  ],
+  h8_nico_fim: [
+    { cena: "dyno", palco: ["nico", "tedim"] },
+    { q: "nico", t: "Então a lambda desce quando a gasolina sobe? Quem combinou isso?" },
+    { q: "tedim", t: "É número de fome, {fofo|fofa}! Alto, o motor tá em jejum. Baixo, comeu até a toalha!" },
+    { q: "voce", t: "Primeiro cheira. Depois lê." },
+    { q: "nico", t: "Anotei na mão. Alguém viu a caneta?" },
+    { cena: "garagem", palco: ["seu_ze"] },
+    {
+      q: "seu_ze",
+      t: "O interior chamou. Pra ir, precisa de carreta, gaiola, paraquedas e alguém que segure a lanterna.",
+    },
+    { q: "seu_ze", t: "O da lanterna eu já arrumei. Perdeu a lanterna." },
+  ],
+
+  h8_fila_inicio: [
+    { cena: "dyno", palco: ["tedim", "nico"] },
+    { q: "tedim", t: "Três na fila, {fofo|fofa}. O primeiro tá aí faz tanto tempo que recebe carta." },
+    { q: "nico", t: "Por que o do meio faz tec-tec? Parou. Por que parou?" },
+    { q: "tedim", t: "Aceita um de cada vez, aqui comigo. Devolve os três andando e eu fecho a conta." },
+  ],
+  h8_fila_fim: [
+    { cena: "dyno", palco: ["tedim", "nico"] },
+    { q: "tedim", t: "Três entregues! Só um voltou, e foi pra agradecer. Cobrei o açúcar." },
+    { q: "nico", t: "O tec-tec era uma chave 13 esquecida no cofre. E não fui eu! Por que não fui eu?" },
+    { q: "tedim", t: "Foi o Galego, uai. Ele procura essa chave desde março." },
+  ],
+
+  h8_carreta_inicio: [
+    { cena: "desmanche", palco: ["giovani"] },
+    { q: "giovani", t: "Carreta, {meu amigo|minha amiga}? Tenho uma. Trinta mil, e ela andou ontem." },
+    { q: "giovani", t: "Andou atrás do caminhão, mas andou." },
+    { q: "narr", t: "Em cima da carreta, um homem confere os nós de uma corda que não segura nada." },
+    { cena: "desmanche", palco: ["giovani", "bene"] },
+    { q: "giovani", t: "Esse é o Bené. Vem junto. Eu tentei explicar que ela já tava parada." },
+    { q: "bene", t: "Vinte anos de mudança, {patrão|patroa}. Já levei piano, aquário e um galo solto." },
+    { q: "bene", t: "De motor eu não entendo. De corda, sim: essa solta." },
+  ],
+  h8_carreta_fim: [
+    { cena: "garagem", palco: ["bene", "seu_ze"] },
+    { q: "narr", t: "A carreta não passa no portão. O Bené desce e tira o portão." },
+    { q: "bene", t: "Trouxe a minha cadeira, {patrão|patroa}. Poltrona 14, janela. O ônibus não usa mais." },
+    { q: "seu_ze", t: "Reclina, é? O balde não. Por isso eu trabalho." },
+  ],
+
+  h8_seg_inicio: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "{apelido}, abaixo de 6,40 nos 201, o carro leva gaiola e paraquedas. No interior também." },
+    { q: "nelson", t: "Artigo 22: o piloto volta do mesmo tamanho que foi." },
+    { cena: "garagem", palco: ["seu_ze"] },
+    { q: "seu_ze", t: "Gaiola modelo A e um paraquedas. Tem no Computador, em Chassi e segurança." },
+    { q: "seu_ze", t: "Monta no carro que vai correr. No que fica em casa, só segura poeira." },
+  ],
+  h8_seg_fim: [
+    { cena: "garagem", palco: ["seu_ze", "nico"] },
+    { q: "nico", t: "Por que o senhor bate em cada solda? Elas respondem?" },
+    { q: "seu_ze", t: "Bate você. Eu fico olhando. Soou igual nas doze?" },
+    { q: "seu_ze", t: "Então tá boa. Aí dentro você tá {guardado|guardada}. Não precisa testar." },
+  ],
+
+  h8_bracket_inicio: [
+    { cena: "autodromo", palco: ["seu_ze", "nico"] },
+    { q: "seu_ze", t: "Antes da estrada, um bracket. Quero ver se vocês dois sabem contar." },
+    { q: "nico", t: "É o {car:fernao} da minha mãe. Ela dá hidroginástica às seis, e a Dona Neide não espera." },
+    { q: "seu_ze", t: "Cada um crava o tempo que o carro faz. Andou abaixo do que cravou, perdeu." },
+    { q: "nico", t: "Perde quem é rápido demais? Por que ninguém me contou isso na escola?" },
+    { q: "seu_ze", t: "Perde quem não se conhece. Na escola também." },
+  ],
+  h8_nico_antes: [
+    { cena: "autodromo", palco: ["nico"] },
+    { q: "nico", t: "Cravei o meu. Apaguei. Cravei igual." },
+    { q: "nico", t: "Essa tremedeira é do motor ou é minha?" },
+  ],
+  h8_nico_vitoria: [
+    { cena: "autodromo", palco: ["nico", "seu_ze"] },
+    { q: "nico", t: "Andei abaixo do meu número. Perdi porque sou mais rápido do que eu pensava?" },
+    { q: "seu_ze", t: "É. Guarda o papel. Da outra vez você mexeu sem medir. Hoje mediu." },
+    { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
+    { q: "bene", t: "Tudo amarrado, {patrão|patroa}. Sobrou um nó. Levo de reserva." },
+    { q: "tedim", t: "Café pra viagem, {fofo|fofa}! O açúcar vai contado!" },
+    { q: "seu_ze", t: "O Nico trouxe um banquinho. Três pernas, eram quatro. Pronto: isso é uma equipe de estrada." },
+  ],
+  h8_nico_derrota: [
+    { cena: "autodromo", palco: ["nico"] },
+    { q: "nico", t: "Ganhei! Agora eu posso contar pra minha mãe que peguei o carro?" },
+    { q: "seu_ze", t: "Crava mais perto do que o carro faz, sem passar dele. E corre logo, antes que ele conte." },
+  ],
+};

@@ -1,0 +1,132 @@
+import type { LinhaCena } from "../../../story";
+import { temFlag } from "../../guards";
+
+export const CENAS_9: Record<string, LinhaCena[]> = {
+  h9_inicio: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "narr", t: "Na porta da Secretaria, um cartaz com quatro cidades e uma linha em branco." },
+    { q: "nelson", t: "Ribeirão Brasa, Vale do Ronco, Vila Faísca, Chapadão do Vento. E a final é aqui." },
+    { q: "nelson", t: "{apelido}, vença três corridas do Circuito do Interior e essa linha é sua. Tenho letra boa." },
+    { cena: "autodromo", cenario: "brasa", palco: ["bene", "marina"] },
+    { q: "narr", t: "Ribeirão Brasa. Trinta e nove graus, e o ar cheira a caramelo." },
+    { q: "marina", t: "Marina, do canal. Posso filmar a equipe? Quem é o chefe?" },
+    { q: "bene", t: "Da corda sou eu." },
+    { q: "marina", t: "{apelido}, me dá uma frase. Silêncio não tem legenda." },
+    { q: "marina", t: 'Serve. "Exclusivo: garagem misteriosa chega ao interior e não explica nada."' },
+  ],
+  h9_interior_fim: [
+    { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
+    {
+      q: "nelson",
+      t: "Três vitórias. Escrevi Ronquel no cartaz. Perguntaram o que significa. Mandei ler o regulamento.",
+    },
+    { q: "marina", t: 'Manchete: "Ronquel ganha três". O primeiro comentário é de um pescador.' },
+  ],
+
+  h9_calor_inicio: [
+    { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
+    { q: "bia", t: "39 graus na sombra. O ar daqui tem 8% menos ar." },
+    { q: "bia", t: "O intercooler frontal tira o calor da turbina. O metanol tira o que sobrar." },
+    { cena: "dyno", palco: ["tedim"] },
+    { q: "tedim", t: "E eu quero 700 cavalos limpos, {fofo|fofa}! Suado pode! Sujo, não!" },
+  ],
+  h9_calor_fim: [
+    { cena: "dyno", palco: ["tedim", "bia"] },
+    { q: "tedim", t: "{cv} cavalos! O ventilador desligou de vergonha!" },
+    { q: "bia", t: "Ar da admissão: 41 graus. O meu café tá 20 acima. Parabéns pelos dois." },
+  ],
+
+  h9_taxi_inicio: [
+    { cena: "dyno", palco: ["tedim"] },
+    {
+      q: "tedim",
+      t: "O {car:astra} do Odair apaga em giro alto. E taxista parado conta piada, {fofo|fofa}. Já ouvi todas.",
+    },
+    {
+      q: "tedim",
+      t: "Puseram turbina e esqueceram a bomba de combustível. Chamaram vinte e cozinharam pra cinco, uai.",
+    },
+  ],
+  h9_taxi_fim: [
+    { cena: "dyno", palco: ["tedim"] },
+    { q: "tedim", t: "Saiu daqui sem engasgar nem na piada, {fofo|fofa}!" },
+    { q: "tedim", t: "O Odair mandou dizer que a próxima corrida é de graça. Das que param no semáforo, uai." },
+  ],
+
+  h9_juninho_inicio: [
+    { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
+    { q: "juninho", t: "{apelido}! Quitei o escapamento! Vinte e quatro parcelas! Agora até o furo é meu!" },
+    {
+      q: "juninho",
+      t: "Eu vim de ônibus! O {car:fernao} veio na carreta de vocês, embaixo da lona! O Bené fingiu que não viu!",
+    },
+    { q: "juninho", t: "Turbina de 47, metanol e pneu de rua! É DT-C! Vim decorando a sigla!" },
+  ],
+  h9_jn_antes: [
+    { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
+    { q: "juninho", t: "Você {v_juninho}, eu {d_juninho}! Mas isso é lá em casa! Aqui ninguém sabe de nada!" },
+    { q: "juninho", t: "Já dei a entrevista de vencedor! Era o horário que a Marina tinha!" },
+  ],
+  h9_jn_vitoria: [
+    { cena: "autodromo", cenario: "brasa", palco: ["juninho", "marina"] },
+    { q: "juninho", t: "Marina! Corta a parte em que eu ganhei!" },
+    { q: "marina", t: "Juninho, essa parte é a entrevista." },
+    { q: "juninho", t: "Então deixa só a buzina! A buzina foi boa!" },
+  ],
+  h9_jn_derrota: [
+    { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
+    { q: "juninho", t: "Ganhei fora de casa! A entrevista tava certa! Eu adivinho as coisas!" },
+    { q: "bia", t: "Olha a reação no papel da passada. Essa corrida acabou com o carro ainda parado." },
+  ],
+
+  h9_brasa_inicio: [
+    { cena: "autodromo", cenario: "brasa", palco: ["marina", "bene"] },
+    { q: "marina", t: "Ao vivo: três baterias e um troféu! Temos dois espectadores. Um escreveu que tá pescando." },
+    { q: "bene", t: "O troféu vai no meio da carreta. Já deixei o lugar amarrado." },
+  ],
+  h9_brasa_antes: [
+    { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
+    {
+      q: "nelson",
+      t: "{apelido}, são três baterias. Perdeu uma, acabou. A vistoria é da federação, ou seja, eu de colete.",
+    },
+    { q: "nelson", t: "Pista curta e quente. Artigo 18: quem acha sombra divide." },
+  ],
+  h9_brasa_r1: [
+    { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
+    { q: "marcao", t: "Vim vender peça de seis cilindros. Peça minha não volta. Cliente volta." },
+    { q: "marcao", t: "Turbina de 80, pneu slick. Se eu ganho, é propaganda. Se eu perco, é amostra grátis." },
+  ],
+  h9_brasa_r2: [
+    { cena: "autodromo", cenario: "brasa", palco: ["kelly"] },
+    { q: "kelly", t: "Macacão do Doutor Valdir. Tá apertando. Ele diz que encolheu." },
+    { q: "kelly", t: 'Você ia falar "então tira". Corre.' },
+  ],
+  h9_brasa_r3: [
+    { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
+    {
+      q: "bia",
+      t: "Sou da equipe até a linha e depois da linha. Nos 201 do meio, não te conheço.",
+      se: () => temFlag("bia_equipe"),
+    },
+    {
+      q: "bia",
+      t: "Vim sozinha, seis horas ouvindo o motor. Ele falou de você duas vezes.",
+      se: () => !temFlag("bia_equipe"),
+    },
+    { q: "bia", t: "Asfalto a 58 graus. Quem errar a pressão do pneu perde. A minha eu medi agora." },
+  ],
+  h9_brasa_vitoria: [
+    { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
+    { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor pediu para soletrar Ronquel. Duas vezes." },
+    { q: "marina", t: "Vou ter que regravar a chegada. Só dá pra ouvir eu gritando." },
+    { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
+    { q: "bene", t: "Vale do Ronco fica a uma janta e meia, {patrão|patroa}. Lá todo mundo corre com garrafa." },
+    { q: "nico", t: "Garrafa de quê?" },
+  ],
+  h9_brasa_derrota: [
+    { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
+    { q: "nelson", t: "Esta etapa acabou para você. A inscrição reabre na Secretaria. A sombra continua aberta." },
+    { q: "bia", t: "Pneu quente incha. Já na primeira bateria, começa com menos pressão." },
+  ],
+};

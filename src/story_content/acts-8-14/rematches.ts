@@ -1,0 +1,39 @@
+import type { FalasEntrePassadas, Revanche } from "../records/races";
+
+/** A pretext that isn't racing, an excuse, an invitation. */
+export const REVANCHES_DA_ESTRADA: Record<string, Revanche> = {
+  sam: {
+    local: "pista",
+    car: "imperial_rural",
+    paint: "laranja",
+    apos: "a13_sam",
+    oi: "Vim buscar o manual. Pode demorar pra achar.",
+    perde: "Foi o cascalho. Era cascalho de fora.",
+    ganha: "Trouxe bolo de milho. Inteiro. Sozinha eu não acabo nunca.",
+  },
+  vitor: {
+    local: "pista",
+    car: "bravio",
+    paint: "azul",
+    apos: "a14_vitor",
+    oi: "Sobraram quarenta minutos na minha agenda. Não sei o que se faz com eles.",
+    perde: "Vento lateral. Está anotado. Não havia vento.",
+    ganha: "Venci. A que horas se janta nesta cidade?",
+  },
+  bras: {
+    local: "pista",
+    car: "imperial_cupe",
+    paint: "cinza",
+    apos: "a14_vitor",
+    oi: "São 14h10. Meu próximo compromisso é às 14h20. Ele pode ser com você.",
+    perde: "O cronograma previa vitória. Vou conversar com o cronograma.",
+    ganha: "Vitória às 14h16, {apelido}. Sobram quatro minutos de café. Traga outra xícara.",
+  },
+};
+
+/** Kelly, with her own bottle. */
+export const FALAS_KELLY_NITRO: FalasEntrePassadas = {
+  "1x0": "Minha garrafa ainda tá cheia. Você só viu o rótulo.",
+  "0x1": "Sentiu o coice? Foi de longe. Eu já tinha ido.",
+  "1x1": "Agora abro tudo. Faz tempo que eu não queria tanto.",
+};
