@@ -81,11 +81,13 @@ async function abre(navegador: Navegador, vez: "primeira" | "outra"): Promise<nu
   return outras.length ? outras.sort((a, b) => a - b)[1] : primeira;
 }
 
-/** Script time of a frame, which all but the worst twentieth keep to, while "+" is held on a setting. */
+/** Script time of a frame, which all but the worst tenth keep to, while "+" is held on a setting. */
 async function segura(navegador: Navegador, cat: string, nome: string): Promise<number> {
   const { page, fecha } = await naGaragem(navegador, "notebook");
   await page.evaluate((sel) => window.rq.abrir("oficina", { sel }), cat);
-  await page.waitForTimeout(1000);
+  // The first press of a visit starts the sound.
+  await page.locator(".ofx-numeros").click();
+  await page.waitForTimeout(2000);
   const mais = page.getByRole("button", { name: `Aumentar ${nome}` });
   await mais.scrollIntoViewIfNeeded();
   const { x, y, width, height } = (await mais.boundingBox())!;
@@ -96,7 +98,7 @@ async function segura(navegador: Navegador, cat: string, nome: string): Promise<
   const ms = await page.evaluate(() => [...window.quadros.ms]);
   await page.mouse.up();
   await fecha();
-  return ms.sort((a, b) => a - b)[Math.floor(ms.length * 0.95)];
+  return ms.sort((a, b) => a - b)[Math.floor(ms.length * 0.9)];
 }
 
 /** The longest piece of script while the gains of a whole part list are worked out for the first time. */

@@ -1,5 +1,5 @@
 /** Most time that the calculations take from one frame, ms. */
-const FATIA_MS = 4;
+const FATIA_MS = 3;
 
 type Passos<T> = Generator<void, T>;
 
