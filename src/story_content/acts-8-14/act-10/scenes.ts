@@ -23,13 +23,13 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
 
   h10_treino_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Quer correr comigo? 5,80 nos 201. Menos que isso eu durmo na linha." },
+    { q: "kelly", t: "Quer correr comigo? 5,80 nos 201. Pior que isso eu durmo na linha." },
     { q: "kelly", t: "Treino livre serve. Carro sujo, não." },
   ],
   h10_treino_fim: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "{et}. Prendeu a respiração nos últimos vinte metros. Eu também." },
-    { q: "kelly", t: "Melhor de três. Só carro com nitro. Na Secretaria. Ia perguntar quando? Já." },
+    { q: "kelly", t: "Melhor de três. Só carro com nitro. Na Secretaria. Você ia dizer que sim." },
   ],
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -54,12 +54,12 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
-    { q: "nelson", t: "Três baterias no escuro. Nitro pode. Purga pode. Buzina não: acorda as vacas." },
+    { q: "nelson", t: "Três baterias de madrugada. Nitro pode. Purga pode. Buzina não: acorda as vacas." },
     { q: "nelson", t: "Artigo 19: quem tem lanterna acompanha quem não tem." },
   ],
   h10_ronco_r1: [
     { cena: "autodromo", cenario: "ronco", palco: ["farol"] },
-    { q: "farol", t: "Olha em volta, {apelido}. Nenhum poste. Tô de folga." },
+    { q: "farol", t: "Do alambrado pra lá, nenhum poste, {apelido}. Tô de folga." },
     { q: "farol", t: "O {car:imperial_cupe} tem garrafa agora. Purgo pra baixo. Pra cima, brilha." },
   ],
   h10_ronco_r2: [
@@ -83,12 +83,12 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Gostei desse vale. O motor passa uma vez e eu escuto duas." },
     {
       q: "narr",
-      t: "Chega carta da federação, com três carimbos: a vistoria nacional vem a Pedra Alta, junto com o Brasileiro.",
+      t: "Carta da federação, três carimbos: a vistoria nacional vem a Pedra Alta, junto com o Brasileiro.",
     },
   ],
   h10_ronco_derrota: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
-    { q: "nelson", t: "Esta etapa acabou para você. A inscrição reabre na Secretaria. Eu ilumino até a carreta." },
+    { q: "nelson", t: "Por hoje chega de noite. A inscrição reabre na Secretaria. Eu ilumino até a carreta." },
     { q: "kelly", t: "Larga, conta um, aperta. Você apertou no zero." },
   ],
 

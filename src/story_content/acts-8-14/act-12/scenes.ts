@@ -24,7 +24,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "narr", t: "O Tio Beto ouve tudo com a xícara parada no ar." },
     { q: "tio_beto", t: "O nove saiu torto? Risquei com a chave de casa." },
-    { q: "tio_beto", t: "Foi embora em 95. Numa segunda-feira." },
+    { q: "tio_beto", t: "Vendi em 95. Numa segunda-feira." },
     { q: "tio_beto", t: "Traz ele pra casa, {apelido}. Eu tiro a vara de pesca da vaga." },
   ],
   h12_carcaca_fim: [
@@ -118,7 +118,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
-    { q: "nelson", t: "Esta etapa acabou para você. A inscrição reabre na Secretaria. O isqueiro, só na saída." },
+    { q: "nelson", t: "Apagou nesta etapa. A inscrição reabre na Secretaria. O isqueiro eu devolvo na saída." },
     { q: "seu_ze", t: "Lê o papel da passada de cima pra baixo. Ele conta onde foi, e não cobra." },
   ],
 };

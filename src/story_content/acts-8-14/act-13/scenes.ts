@@ -11,7 +11,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     },
     { cena: "desmanche", palco: ["galego", "giovani"] },
     { q: "galego", t: "Cardã? Tenho dois." },
-    { q: "giovani", t: "Onde, {meu amigo|minha amiga}? Faz um ano que eu digo pra todo mundo que não tem!" },
+    { q: "giovani", t: "Viu, {meu amigo|minha amiga}? Um ano eu jurando pra todo mundo que não tinha!" },
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Leva o manual da minha perua. O marcador de página é uma palha de milho. Não tira." },
     { q: "sam", t: "É emprestado. Devolve num domingo. Segunda também serve." },
@@ -29,7 +29,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_awd_fim: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "{et}. As quatro rodas patinaram igual. Igual! Vou emoldurar." },
+    { q: "bia", t: "{et}. As quatro rodas patinaram igual. Igual! Me emocionei uns 2 ml." },
     { q: "bia", t: "Agora é a Sam, na pista dela, sem cola. Inscrição de mil, na Secretaria." },
   ],
   h13_sam_antes: [
@@ -61,7 +61,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_chapadao_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "nico"] },
-    { q: "bene", t: "Esse vento leva lona, chapéu e conversa. O Nico eu amarrei." },
+    { q: "bene", t: "Esse vento leva lona, chapéu e recado. O Nico eu amarrei." },
     { q: "nico", t: "Sem cola, os carros andam de lado? De propósito? Quem ensinou?" },
   ],
   h13_chapadao_antes: [
@@ -96,7 +96,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Esta etapa acabou para você. A inscrição reabre na Secretaria, se o vento deixar a Secretaria.",
+      t: "Etapa encerrada. A inscrição reabre na Secretaria, se o vento deixar a Secretaria.",
     },
     { q: "sam", t: "Pé leve. Se parecer que tá devagar, tá certo." },
   ],

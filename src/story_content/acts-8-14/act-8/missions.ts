@@ -52,7 +52,7 @@ export const MISSOES_8: Missao[] = [
   {
     id: "a8_bracket",
     ato: 8,
-    titulo: "Quem se conhece ganha",
+    titulo: "No fim da reta",
     desc: "Um bracket contra o Nico, que vem no {car:fernao} da mãe. Está na Secretaria do Autódromo, sem inscrição.",
     obj: [{ tipo: "evento", ev: "e8_nico", txt: "Vença o bracket contra o Nico" }],
     inicio: "h8_bracket_inicio",

@@ -15,7 +15,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   ],
   h8_nico_fim: [
     { cena: "dyno", palco: ["nico", "tedim"] },
-    { q: "nico", t: "Então a lambda desce quando a gasolina sobe? Quem combinou isso?" },
+    { q: "nico", t: "Então a lambda desce quando o combustível sobe? Quem combinou isso?" },
     { q: "tedim", t: "É número de fome, {fofo|fofa}! Alto, o motor tá em jejum. Baixo, comeu até a toalha!" },
     { q: "voce", t: "Primeiro cheira. Depois lê." },
     { q: "nico", t: "Anotei na mão. Alguém viu a caneta?" },
@@ -46,7 +46,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "giovani", t: "Andou atrás do caminhão, mas andou." },
     { q: "narr", t: "Em cima da carreta, um homem confere os nós de uma corda que não segura nada." },
     { cena: "desmanche", palco: ["giovani", "bene"] },
-    { q: "giovani", t: "Esse é o Bené. Vem junto. Eu tentei explicar que ela já tava parada." },
+    { q: "giovani", t: "Esse é o Bené, vem junto. A firma de mudança fechou no Natal, e ele não desceu." },
     { q: "bene", t: "Vinte anos de mudança, {patrão|patroa}. Já levei piano, aquário e um galo solto." },
     { q: "bene", t: "De motor eu não entendo. De corda, sim: essa solta." },
   ],
@@ -78,7 +78,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "nico", t: "É o {car:fernao} da minha mãe. Ela dá hidroginástica às seis, e a Dona Neide não espera." },
     { q: "seu_ze", t: "Cada um crava o tempo que o carro faz. Andou abaixo do que cravou, perdeu." },
     { q: "nico", t: "Perde quem é rápido demais? Por que ninguém me contou isso na escola?" },
-    { q: "seu_ze", t: "Perde quem não se conhece. Na escola também." },
+    { q: "seu_ze", t: "Lá eles só contam no fim do ano. Aqui é no fim da reta." },
   ],
   h8_nico_antes: [
     { cena: "autodromo", palco: ["nico"] },
@@ -88,7 +88,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Andei abaixo do meu número. Perdi porque sou mais rápido do que eu pensava?" },
-    { q: "seu_ze", t: "É. Guarda o papel. Da outra vez você mexeu sem medir. Hoje mediu." },
+    { q: "seu_ze", t: "É. Guarda esse papel. Outro dia você mexia sem medir." },
     { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
     { q: "bene", t: "Tudo amarrado, {patrão|patroa}. Sobrou um nó. Levo de reserva." },
     { q: "tedim", t: "Café pra viagem, {fofo|fofa}! O açúcar vai contado!" },

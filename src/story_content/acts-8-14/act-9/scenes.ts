@@ -126,7 +126,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
-    { q: "nelson", t: "Esta etapa acabou para você. A inscrição reabre na Secretaria. A sombra continua aberta." },
+    { q: "nelson", t: "Perdeu a bateria, acabou a etapa. A inscrição reabre na Secretaria. A sombra não fecha." },
     { q: "bia", t: "Pneu quente incha. Já na primeira bateria, começa com menos pressão." },
   ],
 };
