@@ -233,7 +233,7 @@ export const FINAL_DO_INTERIOR: EliminatoriaHistoria = {
     rafa: "O pão da arquibancada inteira é meu. Se der errado, já aviso: foi o fermento.",
     bia: "Essa eu não simulei. Quero ver como acaba.",
     sam: "Asfalto com cola. Que chique. Onde eu limpo a bota?",
-    kelly: "O meu eu lavei duas vezes. O seu? Bom. Agora pode perder.",
+    kelly: "Lavei o meu. Lavou o seu? Bom. Agora pode perder.",
     valdir: "O manual deste 4x4 tem novecentas páginas. Estou na doze. Ensina a abrir a porta.",
   },
 };

@@ -79,7 +79,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
     { q: "valdir", t: "Perdi para um botão mais barato. Onde se compra a hora certa?" },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
-    { q: "kelly", t: "Você suou. Meia-noite, doze graus, e suou. Gostei." },
+    { q: "kelly", t: "Você suou. Meia-noite, doze graus, e suou. Bom." },
     { q: "seu_ze", t: "Gostei desse vale. O motor passa uma vez e eu escuto duas." },
     {
       q: "narr",

@@ -40,7 +40,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O carrinho de pipoca para no portão. Vem rebocando um {car:fernao_sedan} verde." },
     { q: "pipoca", t: "Pistão forjado! Pistão billet! Pega no Computador e monta, que esse não estoura!" },
     { q: "pipoca", t: "Já o meu bate pino na pressão. Eu punha milho na panela pra disfarçar." },
-    { q: "pipoca", t: "Deixei com o Vorara. Acerta ele pra mim? Tem saquinho até o fim do ano." },
+    { q: "pipoca", t: "Deixei com o Vorara. Acerta ele pra mim? Tem pipoca até o fim do ano." },
   ],
   h11_pipoca_fim: [
     { cena: "dyno", palco: ["pipoca", "tedim"] },
@@ -76,7 +76,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Terminei o sedan novo. Contei pra três. Dois são termômetros.",
+      t: "Terminei o sedan novo. Contei pra três. Dois eram termômetros.",
       se: () => !temFlag("bia_equipe"),
     },
     { q: "bia", t: "Frente de fibra, turbina de 98, paraquedas duplo. Uma passada só. Ensaiei sessenta." },

@@ -48,7 +48,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
 
   h12_puxada_inicio: [
     { cena: "dyno", palco: ["tedim", "tio_beto"] },
-    { q: "tedim", t: "É ele, {fofo|fofa}? Passei pano no rolo. Duas vezes." },
+    { q: "tedim", t: "É ele, {fofo|fofa}? Segura aí, que eu vou passar um pano no rolo." },
     { q: "tio_beto", t: "Em 94 tinha uma turbina que assobiava. O padre parava a missa e esperava passar." },
     { q: "tedim", t: "Então põe uma turbina nele e me traz 450 cavalos limpos! O padre que espere!" },
   ],
@@ -61,7 +61,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
 
   h12_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
-    { q: "narr", t: "Uma {car:imperial_rural} preta para atravessada na avenida. A Dona Marta está de avental." },
+    { q: "narr", t: "Uma {car:imperial_rural} preta estaciona atravessada na avenida. A Dona Marta está de avental." },
     { q: "marta", t: "Ouvi esse motor da minha cozinha, {querido|querida}. Larguei o leite no fogo." },
     { q: "marta", t: "Uma passada, igual em 94. Só vale com o {car:soberano} dele. Com outro, eu volto pro leite." },
   ],

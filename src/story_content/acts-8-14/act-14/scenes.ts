@@ -17,7 +17,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    { q: "nelson", t: "O último nome caiu. O seu lugar na final está garantido, e fica na sombra." },
+    { q: "nelson", t: "O último nome caiu. O seu lugar na final está garantido. Já escrevi na cadeira." },
   ],
 
   h14_soberano_inicio: [
@@ -26,7 +26,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "{apelido}, faz uma passada com o preto no Autódromo? Reação abaixo de 0,150, como ele saía em 94.",
     },
-    { q: "tio_beto", t: "Eu fico na arquibancada. Nunca vi esse carro largar do lado de fora." },
+    { q: "tio_beto", t: "Eu fico na arquibancada. Esse carro, eu só vi largar de dentro." },
   ],
   h14_soberano_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["tio_beto", "seu_ze"] },
@@ -45,7 +45,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_elim_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     { q: "nelson", t: "Oito pilotos, três vezes 201 metros. {apelido}, pista um. Você conhece o caminho." },
-    { q: "nelson", t: "A água está na sombra. É a mesma sombra do primeiro dia." },
+    { q: "nelson", t: "A água gelada está onde estava no primeiro dia." },
   ],
   h14_elim_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },

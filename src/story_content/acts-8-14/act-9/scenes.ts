@@ -111,14 +111,14 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Vim sozinha, seis horas ouvindo o motor. Ele falou de você duas vezes.",
+      t: "Vim sozinha, seis horas ouvindo o motor. Ele perguntou de você.",
       se: () => !temFlag("bia_equipe"),
     },
     { q: "bia", t: "Asfalto a 58 graus. Quem errar a pressão do pneu perde. A minha eu medi agora." },
   ],
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor pediu para soletrar Ronquel. Duas vezes." },
+    { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor pediu para soletrar Ronquel. Ajudei até o Q." },
     { q: "marina", t: "Vou ter que regravar a chegada. Só dá pra ouvir eu gritando." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "bene", t: "Vale do Ronco fica a uma janta e meia, {patrão|patroa}. Lá todo mundo corre com garrafa." },
