@@ -5,7 +5,7 @@ import { el, type Filho, ganchos, S } from "../../core";
 import { RIVAIS } from "../../events";
 import { iconeRoda } from "../../exhaust_wheels";
 import { charImg, MAN, type PersonagemDoManifesto } from "../../shell";
-import { fotoDePeca, quandoDer, rotuloMotor } from "../../workshop";
+import { fotoDePeca, quandoAparecer, rotuloMotor } from "../../workshop";
 
 /** Rivals who leave their bonnet open. */
 const MOTORES_ABERTOS = ["juninho", "rafa", "kelly", "bia", "marcao2", "valdir"];
@@ -13,10 +13,10 @@ const MOTORES_ABERTOS = ["juninho", "rafa", "kelly", "bia", "marcao2", "valdir"]
 const secao = (titulo: string, classe: string, quadros: Filho): HTMLElement =>
   el("section", { class: `galeria ${classe}` }, el("h3", null, titulo), el("div", { class: "galeria-grade" }, quadros));
 
-/** A picture with its caption; it is drawn when there is time. */
+/** A picture with its caption; it is drawn once it is seen. */
 function quadro(desenha: (poe: (src: string) => void) => void, nome: string, ...texto: Filho[]): HTMLElement {
   const foto = el("img", { alt: "" });
-  quandoDer(() =>
+  quandoAparecer(foto, () =>
     desenha((src) => {
       if (src) foto.src = src;
     }),

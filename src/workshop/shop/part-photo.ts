@@ -26,6 +26,24 @@ export function quandoDer(mostra: () => void): void {
   else fila.push(mostra);
 }
 
+const esperam = new WeakMap<Element, () => void>();
+let vigia: IntersectionObserver | null = null;
+
+function chegaram(vistas: readonly IntersectionObserverEntry[]): void {
+  for (const { target, isIntersecting } of vistas) {
+    if (!isIntersecting) continue;
+    vigia?.unobserve(target);
+    quandoDer(esperam.get(target)!);
+  }
+}
+
+/** Draws a picture once it comes into view: a long list costs no more than what is seen of it. */
+export function quandoAparecer(foto: Element, mostra: () => void): void {
+  vigia ??= new IntersectionObserver(chegaram);
+  esperam.set(foto, mostra);
+  vigia.observe(foto);
+}
+
 /** Picture of a part. Some are drawn on the spot: a long list gets its later ones in the next frames. */
 export function fotoDaPeca(cat: string, id: string, car: string): HTMLImageElement {
   const foto = el("img", { alt: "" });

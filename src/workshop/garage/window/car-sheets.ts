@@ -1,4 +1,4 @@
-import { calculaAosPoucos } from "../../../powertrain";
+import { calculaAosPoucos, TURNO_CURTO } from "../../../powertrain";
 import { buildOf, tuneOf, type Unidade } from "../../../save";
 import { janela, refresh } from "../../../shell";
 import { copia } from "../../../sim";
@@ -33,5 +33,5 @@ export function calculaFichas(cars: readonly Unidade[]): void {
     fichasFila = null;
     if (janela === "carros") refresh();
   };
-  calculaAosPoucos(umaPorUma(fichasFila), fim, () => true);
+  calculaAosPoucos(umaPorUma(fichasFila), fim, () => true, TURNO_CURTO);
 }
