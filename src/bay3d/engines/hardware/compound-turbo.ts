@@ -15,6 +15,8 @@ export interface LugarCompound {
   mInter?: Ponto3;
   /** End of the downpipe along z, from `tc`. */
   zDp?: number;
+  /** Its height; under the car unless told otherwise. */
+  yDp?: number;
 }
 
 /** The small cooler between two stages; returns the ends of its upper and lower neck. */
@@ -39,7 +41,7 @@ export function compoundEstagio3d(
   const T = turbinaDet3(add, { s, tc, tax, Rc, gr: "tur1", filtro: o.filtro || "tela" });
 
   const quente = [hp.dp, segue3(hp.dp, hp.tax, -3), vA(T.ent, [3 * s, -2, 3]), T.ent];
-  const fimDp: Ponto3 = [T.dp[0] + 2 * s, -46, tc[2] + (o.zDp || -20)];
+  const fimDp: Ponto3 = [T.dp[0] + 2 * s, o.yDp ?? -46, tc[2] + (o.zDp || -20)];
   add(curva3(quente, Math.max(2.4, 0.3 * hp.Rc), "inox", { ...marcas, quente: true }, 3));
   canoFinal3(add, T.dp, fimDp, Math.max(3, 0.45 * Rc), "inox", { quente: true });
 

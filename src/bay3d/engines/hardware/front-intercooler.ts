@@ -42,7 +42,7 @@ export function icDaFrente3(o: Obra3, r: number): IcDaFrente3 {
 
 function icSolto({ add, arr, F }: Obra3, r: number): IcDaFrente3 {
   const z = (arr?.Zfr ?? (F.grande ? 50 : 40)) + 4;
-  const [y, hL, rC] = [-22, 25, Math.max(2.4, r)];
+  const [y, hL, rC] = [-19, 25, Math.max(2.4, r)];
   icColmeia3(add, { c: [0, y, z], eL: [1, 0, 0], eW: [0, 1, 0], eN: [0, 0, 1], hL, hW: 8, hT: 0.8 * rC, rC });
   const paraTras = (x: number): Ponto3[] => [
     [x, y + 1, z - 1],

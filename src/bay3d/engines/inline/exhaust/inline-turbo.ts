@@ -52,13 +52,15 @@ function direcaoDaSaida(o: ObraLinha, { lado6 }: LugarTurboLinha): Ponto3 | unde
   return lado6 ? vN([ladoE, 0.35, 0]) : [0, 1, 0];
 }
 
+/** The picture of an engine alone ends below its sump. */
+const CHAO_SOLTO = -35;
+
 function saidaDaTurbina(
   { add, arr, transv, ladoE }: ObraLinha,
   { Rt, naPonta }: LugarTurboLinha,
   { dp, tc }: Turbina3,
 ): void {
-  // The picture of the engine alone ends below the sump.
-  const chao = arr ? -44 : -35;
+  const chao = arr ? -44 : CHAO_SOLTO;
   const fim: Ponto3 = transv
     ? [dp[0] - (ladoE > 0 ? 12 : 3), chao, tc[2] + 4]
     : naPonta
@@ -88,16 +90,17 @@ function valvula(
 }
 
 function segundoEstagio(o: ObraLinha, { Rc }: LugarTurboLinha, hp: Turbina3): void {
-  const { add, turbo, serieFab, dz, hw, ncil, ladoE: s, zc } = o;
+  const { add, arr, turbo, serieFab, dz, hw, ncil, ladoE: s, zc } = o;
+  const yDp = arr ? undefined : CHAO_SOLTO;
   const tax: Ponto3 = [0, 0, 1];
   const fora = (d: number): number => s * (hw + d);
   if (serieFab) {
     const R = 1.32 * Rc;
-    compoundEstagio3d(add, hp, { s, tax, Rc: R, tc: [fora(11 + 0.8 * R), -7, 6], filtro: "filtro", zDp: -14 });
+    compoundEstagio3d(add, hp, { s, tax, Rc: R, tc: [fora(11 + 0.8 * R), -7, 6], filtro: "filtro", zDp: -14, yDp });
     return;
   }
   const R = Math.min(14, 0.12 * (turbo?.rotorB ?? 0));
   const z = dz ? hp.tc[2] - Rc - R - 3 : zc(Math.floor(ncil / 2) - 1);
   const tc: Ponto3 = [fora(10 + 0.8 * R), -6 - 0.2 * R, z];
-  compoundEstagio3d(add, hp, { s, tax, Rc: R, tc, inter: (turbo?.calor ?? 1.2) < 1.15, zDp: -12 });
+  compoundEstagio3d(add, hp, { s, tax, Rc: R, tc, inter: (turbo?.calor ?? 1.2) < 1.15, zDp: -12, yDp });
 }
