@@ -94,7 +94,10 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
 
   h10_interior_inicio: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
-    { q: "nelson", t: "São cinco corridas no Circuito do Interior. Quem ganha as cinco, a federação lê em voz alta." },
+    {
+      q: "nelson",
+      t: "São cinco corridas no Circuito do Interior. De quem ganha as cinco, a federação lê o nome em voz alta.",
+    },
     { q: "nelson", t: "Vim ensaiar o seu nome aqui, por causa do eco." },
   ],
   h10_interior_fim: [
