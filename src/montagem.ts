@@ -17,7 +17,7 @@ import { instalaMecanica, instalaMecanicaNaPagina } from "./powertrain";
 import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import { instalaCorrida, instalaCorridaNaPagina } from "./race";
 import { instalaEstadoNaPagina, instalaPalco, instalaSom, instalaTela, instalaTelas, instalaVoltar } from "./shell";
-import { encaixaHistoria, instalaHistoria, instalaHistoriaNaPagina } from "./story";
+import { encaixaHistoria, instalaAbertura, instalaHistoria, instalaHistoriaNaPagina } from "./story";
 import { instalaConteudo } from "./story_content";
 import { instalaCenarios } from "./venues";
 
@@ -62,6 +62,7 @@ export function monta(): void {
   instalaEliminatorias();
   // After whoever extends the story's news and cards.
   encaixaHistoria();
+  instalaAbertura();
   instalaAulas();
   instalaCidade();
   instalaMenus();

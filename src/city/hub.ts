@@ -1,4 +1,4 @@
-import { $, S } from "../core";
+import { $, ganchos, S } from "../core";
 import { avisosDoHub } from "../save";
 import { aqueceQuadro } from "../events";
 import { janela, poeJanela, protege, UI } from "../shell";
@@ -70,7 +70,7 @@ function renderLugar(topo: HTMLElement): void {
 
 /** Fills the emptied interface layer with the hub: the top bar, then the place's controls or the open window. */
 export function renderHub(): void {
-  if (!S) return;
+  if (!S || ganchos.semHubNaAbertura?.()) return;
   protege("hub: avisos", avisosDoHub);
   // An id that nobody registered shows the plain hub.
   const def = janelaDe(janela);

@@ -4,3 +4,6 @@ export * from "./tutor/setup-searches";
 export * from "./portraits/junkyard-owner";
 export * from "./portraits/portrait-notice";
 export * from "./install";
+export * from "./track-lesson/lesson-banner";
+export * from "./track-lesson/lesson-race";
+export * from "./track-lesson/lesson-steps";

@@ -54,7 +54,7 @@ export async function exportarSaveLocal(): Promise<boolean> {
  * A game from outside, ready to play, or null. A record without its garage is no game: taking it would trade a good
  * save for an empty one.
  */
-function deFora(texto: string): Save | null {
+export function saveDoTexto(texto: string): Save | null {
   try {
     const registro: unknown = JSON.parse(texto);
     return ehSave(registro) && Array.isArray(registro.owned) ? preparaSave(registro) : null;
@@ -73,7 +73,7 @@ export function instalaSaveDeFora(s: Save, certo: string): boolean {
 
 /** Restores a game from the text of its file. */
 export function importarSaveLocal(texto: string): boolean {
-  const s = deFora(texto);
+  const s = saveDoTexto(texto);
   if (s) return instalaSaveDeFora(s, "Save importado com sucesso!");
   toast("Arquivo ou código de save inválido!", "pe");
   return false;
@@ -91,7 +91,7 @@ export function codigoDoSave(): string | null {
 export function saveDoCodigo(codigo: string): Save | null {
   try {
     const bytes = Uint8Array.from(atob(codigo.trim()), (c) => c.charCodeAt(0));
-    return deFora(new TextDecoder("utf-8", { fatal: true }).decode(bytes));
+    return saveDoTexto(new TextDecoder("utf-8", { fatal: true }).decode(bytes));
   } catch {
     return null;
   }

@@ -61,6 +61,8 @@ declare module "../core/hooks" {
     comecarAbertura?(): void;
     /** Starts an interrupted opening again; false when none is under way. */
     retomarAbertura?(): boolean;
+    /** Takes the hub's place while the opening runs; true when it did. */
+    semHubNaAbertura?(): boolean;
     /** The missions under way. */
     ativas?(): readonly { id: string; titulo?: string; obj: readonly ObjetivoMissao[] }[];
     /** The one that leads the story on, or null. */

@@ -5,6 +5,7 @@ import { type ConfigCenario, type Contexto, type EstadoCena, ganchos, S } from "
 import { ARVORE_Y, asfaltoMolhado } from "../race";
 import { ANCHOR, poeANCHOR, PPM, VW } from "../shell";
 import { climaDoDia } from "../sim";
+import { CAMPEONATOS, ELIM_HIST, EVENTOS } from "../story_content";
 import {
   CENARIOS,
   drawTree,
@@ -19,7 +20,7 @@ import type { CarroEmCena } from "./scene-records";
 export interface OpcoesDoFundo {
   /** Absent: the player's car; null: none. */
   carro?: CarroEmCena | null;
-  /** Id of a venue. */
+  /** Id of a venue. On the avenue, "capital" tells the other city's from Pedra Alta's. */
   cenario?: string;
   /** Angle of the dyno's rollers, rad. */
   giro?: number;
@@ -31,17 +32,28 @@ const CHAO = 292;
 /** Camera of the start line and of the avenue, m. */
 const CAM_LARGADA = -2.5;
 const CAM_AVENIDA = 36;
+/** A stretch whose signs name no town. */
+const CAM_CAPITAL = 70;
 
 const carroDoJogador = (): CarroEmCena | null => (S ? { id: S.cur, b: buildOf(S.cur) } : null);
 
 /** The car as the drawers take it: its ride height belongs to how it stands. */
 const comAltura = (c: CarroEmCena | null): CarroEmCena | null => (c?.alt ? { ...c, st: { ...c.st, alt: c.alt } } : c);
 
+/** The story only races there at night, whatever the day is like. */
+function soDeNoite(cenario: string): boolean {
+  const provas = [EVENTOS, CAMPEONATOS, ELIM_HIST].flatMap((t) =>
+    Object.values(t).filter((p) => p.cenario === cenario),
+  );
+  return provas.length > 0 && provas.every(({ noite }) => noite);
+}
+
 /** The track's own venue, or another one that is no street, as the day has it. */
 function cenarioDaPista(id: string | undefined): ConfigCenario {
   const clima = S ? climaDoDia(S.dia) : null;
   const daPista = id !== undefined && Object.hasOwn(CENARIOS, id) && !CENARIOS[id].rua;
-  return { id: daPista ? id : "pista", periodo: clima?.noite ? "noite" : "dia", chuva: !!clima?.chuva };
+  const noite = clima?.noite || (daPista && soDeNoite(id));
+  return { id: daPista ? id : "pista", periodo: noite ? "noite" : "dia", chuva: !!clima?.chuva };
 }
 
 function autodromo(g: Contexto, carro: CarroEmCena | null, cenario: string | undefined): void {
@@ -61,10 +73,11 @@ function autodromo(g: Contexto, carro: CarroEmCena | null, cenario: string | und
   if (arte && est) luzesCarroCen(g, x, CHAO, arte, est, false);
 }
 
-function avenida(g: Contexto): EstadoCena | null {
+function avenida(g: Contexto, cenario: string | undefined): EstadoCena | null {
   poeANCHOR(VW * 0.62);
   const cfg = { id: "avenida", periodo: "noite", chuva: false };
-  return trackBackground(g, CAM_AVENIDA, "rua", { cfg, marcos: false, astro: [VW * 0.3, -6] });
+  const cam = cenario === "capital" ? CAM_CAPITAL : CAM_AVENIDA;
+  return trackBackground(g, cam, "rua", { cfg, marcos: false, astro: [VW * 0.3, -6] });
 }
 
 /** Draws a backdrop with its car. Any name that is no place stands for the avenue, whose light falls on the actors. */
@@ -75,6 +88,6 @@ export function desenhaFundo(g: Contexto, cena: string, o: OpcoesDoFundo): Estad
   else if (cena === "dyno" && ganchos.drawDynoRoom) ganchos.drawDynoRoom(g, carro, o.giro ?? 0);
   else if (cena === "desmanche") drawDesmanche(g);
   else if (cena === "autodromo") autodromo(g, carro, o.cenario);
-  else return avenida(g);
+  else return avenida(g, o.cenario);
   return null;
 }

@@ -1,6 +1,6 @@
 import { type Build, S, type Tune } from "../../core";
 import type { PontoPuxada } from "../../save";
-import { climaDinamometro, type DynoPoint, dynoSweep, type E, engineSpec, mbtAdv } from "../../sim";
+import { climaDinamometro, type DynoPoint, dynoSweep, type E, engineSpec, lamEquiv, mbtAdv } from "../../sim";
 
 /** Everything the mentor has worked out. Shared records: whoever reads them changes nothing. */
 const CACHE_AULA = new Map<string, unknown>();
@@ -10,6 +10,15 @@ export function lembraAula<T>(chave: string, faz: () => T): T {
   if (CACHE_AULA.has(chave)) return CACHE_AULA.get(chave) as T;
   if (CACHE_AULA.size > CABEM) CACHE_AULA.clear();
   const v = faz();
+  CACHE_AULA.set(chave, v);
+  return v;
+}
+
+/** The same for an answer that takes long: worked out with pauses, it comes at once when it is known. */
+export function* lembraEmPartes<T>(chave: string, faz: () => Generator<void, T>): Generator<void, T> {
+  if (CACHE_AULA.has(chave)) return CACHE_AULA.get(chave) as T;
+  const v = yield* faz();
+  if (CACHE_AULA.size > CABEM) CACHE_AULA.clear();
   CACHE_AULA.set(chave, v);
   return v;
 }
@@ -26,6 +35,7 @@ export interface ResumoPuxada {
   /** The point of highest power. */
   pk: DynoPoint;
   cv: number;
+  /** As petrol shows it: nitromethane burns at half of its lambda. */
   lamPk: number;
   advPk: number;
   /** Points that knock, that are lean, where the pump runs short, where the spark fails. */
@@ -44,16 +54,17 @@ export const POBRE = 0.01;
 
 export const simAula = (id: string, b: Build, t: Tune): ResumoPuxada =>
   lembraAula(`s|${chaveDoDia(id, b, t)}`, () => {
+    const E = engineSpec(id, b);
     const pts = dynoSweep(id, b, t, climaDinamometro());
     const pk = pts.reduce((melhor, p) => (p.cv > melhor.cv ? p : melhor));
     const kn = pts.filter((p) => p.knock > BATE);
     const ln = pts.filter((p) => p.lean > POBRE);
     return {
-      E: engineSpec(id, b),
+      E,
       pts,
       pk,
       cv: pk.cv,
-      lamPk: pk.lam,
+      lamPk: lamEquiv(E, pk.lam),
       advPk: pk.adv,
       kn,
       ln,

@@ -1,7 +1,10 @@
 import { PARTS } from "../../catalogue";
-import { arredonda, type Build, clamp, type Tune } from "../../core";
-import { copia, type E, engineSpec } from "../../sim";
-import { chaveDoDia, type FaixaLam, faixaLam, lembraAula, simAula } from "./pull-summary";
+import { type Build, clamp, type Tune } from "../../core";
+import { valorNoMapa } from "../../dyno";
+import { copia, deUmaVez, type E, engineSpec } from "../../sim";
+import { chaveDoDia, type FaixaLam, faixaLam, lembraEmPartes, simAula } from "./pull-summary";
+
+// Every search runs dozens of pulls. Each comes in two forms: with a pause after every pull, and all at once.
 
 /** Main jets that can be bought, small to large. */
 export const gicleurs = (): number[] => PARTS.gp.map(({ gic }) => gic);
@@ -35,10 +38,25 @@ export function janelaMelhor(tentativas: readonly Tentativa[]): Janela | null {
 
 const de = (ini: number, fim: number): number[] => Array.from({ length: fim - ini + 1 }, (_, i) => ini + i);
 
+/** The map after so many presses of the module's key that steps all cells at once. */
+function aperta(
+  mapa: readonly number[],
+  vezes: number,
+  tudo: (v: number, k: 1 | -1) => number,
+  o: Parameters<typeof valorNoMapa>[2],
+): number[] {
+  const k = vezes < 0 ? -1 : 1;
+  return mapa.map((v) => {
+    let cel = v;
+    for (let n = 0; n < Math.abs(vezes); n++) cel = valorNoMapa(tudo(cel, k), cel, o);
+    return cel;
+  });
+}
+
 /** The tune with its whole ignition map moved by whole degrees. */
 export function ignComToques(t: Tune, d: number): Tune {
   const novo = copia(t);
-  novo.ignRpm = t.ignRpm.map((v) => clamp(Math.round(v + d), 0, 45));
+  novo.ignRpm = aperta(t.ignRpm, d, (v, k) => v + k, { step: 1, min: 0, max: 45 });
   return novo;
 }
 
@@ -49,28 +67,36 @@ export interface JanelaIgn extends Janela {
 }
 
 /** The best whole move of a module's ignition map; null when every one knocks. */
-export const buscaIgn = (id: string, b: Build, t: Tune): JanelaIgn | null =>
-  lembraAula(`i|${chaveDoDia(id, b, t)}`, () => {
-    const linhas = de(-18, 12).map((v) => {
+export const buscaIgnEmPartes = (id: string, b: Build, t: Tune): Generator<void, JanelaIgn | null> =>
+  lembraEmPartes(`i|${chaveDoDia(id, b, t)}`, function* () {
+    const linhas: (Tentativa & { adv: number })[] = [];
+    for (const v of de(-18, 12)) {
       const { cv, kn, advPk } = simAula(id, b, ignComToques(t, v));
-      return { v, cv, kn: kn.length > 0, adv: advPk };
-    });
+      linhas.push({ v, cv, kn: kn.length > 0, adv: advPk });
+      yield;
+    }
     const j = janelaMelhor(linhas);
     if (!j) return null;
     const alvoD = clamp(0, j.lo, j.hi);
     return { ...j, alvoD, advAlvo: linhas.find(({ v }) => v === alvoD)!.adv };
   });
 
-/** The best initial timing of a distributor; null when every one knocks. */
+export const buscaIgn = (id: string, b: Build, t: Tune): JanelaIgn | null => deUmaVez(buscaIgnEmPartes(id, b, t));
+
+/** The best initial timing of a distributor; null when every one knocks. The present one doesn't matter. */
+export const buscaPontoCarbEmPartes = (id: string, b: Build, t: Tune): Generator<void, Janela | null> =>
+  lembraEmPartes(`p|${chaveDoDia(id, b, { ...t, ponto: 0 })}`, function* () {
+    const linhas: Tentativa[] = [];
+    for (const ponto of de(0, 24)) {
+      const { cv, kn } = simAula(id, b, { ...t, ponto });
+      linhas.push({ v: ponto, cv, kn: kn.length > 0 });
+      yield;
+    }
+    return janelaMelhor(linhas);
+  });
+
 export const buscaPontoCarb = (id: string, b: Build, t: Tune): Janela | null =>
-  lembraAula(`p|${chaveDoDia(id, b, t)}`, () =>
-    janelaMelhor(
-      de(0, 24).map((ponto) => {
-        const { cv, kn } = simAula(id, b, { ...t, ponto });
-        return { v: ponto, cv, kn: kn.length > 0 };
-      }),
-    ),
-  );
+  deUmaVez(buscaPontoCarbEmPartes(id, b, t));
 
 export interface LinhaGicleur {
   g: number;
@@ -88,14 +114,16 @@ export interface BuscaGicleur {
   F: FaixaLam;
 }
 
-/** Every main jet tried. */
-export const buscaGicleur = (id: string, b: Build, t: Tune): BuscaGicleur =>
-  lembraAula(`g|${chaveDoDia(id, b, t)}`, () => {
+/** Every main jet tried. The fitted one doesn't matter. */
+export const buscaGicleurEmPartes = (id: string, b: Build, t: Tune): Generator<void, BuscaGicleur> =>
+  lembraEmPartes(`g|${chaveDoDia(id, b, { ...t, gic: 0 })}`, function* () {
     const F = faixaLam(engineSpec(id, b));
-    const tab = gicleurs().map((g): LinhaGicleur => {
+    const tab: LinhaGicleur[] = [];
+    for (const g of gicleurs()) {
       const { lamPk, ln, bo, cv } = simAula(id, b, { ...t, gic: g });
-      return { g, lam: lamPk, limpo: !ln.length && !bo.length, cv };
-    });
+      tab.push({ g, lam: lamPk, limpo: !ln.length && !bo.length, cv });
+      yield;
+    }
     const limpos = tab.filter(({ limpo }) => limpo);
     const bons = limpos.filter(({ lam }) => lam >= F.lo && lam <= F.hi);
     const longe = ({ lam }: LinhaGicleur): number => Math.abs(lam - F.ideal);
@@ -106,19 +134,17 @@ export const buscaGicleur = (id: string, b: Build, t: Tune): BuscaGicleur =>
     return { tab, bons, melhor: melhor?.g ?? null, F };
   });
 
+export const buscaGicleur = (id: string, b: Build, t: Tune): BuscaGicleur => deUmaVez(buscaGicleurEmPartes(id, b, t));
+
 /** Cells of the main fuel map that an engine without boost uses. */
 const SEM_PRESSAO = 2;
 
-/** The tune with its main fuel map scaled by that many steps of 2 %, each rounded like a press of the key. */
+/** The tune with its main fuel map scaled by that many presses of the module's key, 2 % each. */
 export function mapaComToques(e: Pick<E, "turbo">, t: Tune, k: number): Tune {
   const novo = copia(t);
-  const fator = 1 + 0.02 * Math.sign(k);
-  novo.injMap = t.injMap.map((v, i) => {
-    if (!e.turbo && i >= SEM_PRESSAO) return v;
-    let cel = v;
-    for (let n = 0; n < Math.abs(k); n++) cel = clamp(arredonda(cel * fator, 1), 0.5, 40);
-    return cel;
-  });
+  const n = e.turbo ? t.injMap.length : SEM_PRESSAO;
+  const o = { step: 0.1, casas: 1, min: 0.5, max: 40 };
+  novo.injMap = [...aperta(t.injMap.slice(0, n), k, (v, s) => v * (1 + 0.02 * s), o), ...t.injMap.slice(n)];
   return novo;
 }
 
@@ -130,13 +156,14 @@ export interface BuscaMapa {
 const IGUAL = 0.000001;
 
 /** The scaling of the main fuel map that comes closest to the ideal mixture. */
-export const buscaMapa = (id: string, b: Build, t: Tune): BuscaMapa =>
-  lembraAula(`m|${chaveDoDia(id, b, t)}`, () => {
+export const buscaMapaEmPartes = (id: string, b: Build, t: Tune): Generator<void, BuscaMapa> =>
+  lembraEmPartes(`m|${chaveDoDia(id, b, t)}`, function* () {
     const e = engineSpec(id, b);
     const F = faixaLam(e);
     let melhor: BuscaMapa["melhor"] = null;
     for (const k of de(-30, 30)) {
       const { lamPk, ln, bo } = simAula(id, b, mapaComToques(e, t, k));
+      yield;
       if (ln.length || bo.length) continue;
       const err = Math.abs(lamPk - F.ideal);
       const ganha =
@@ -145,3 +172,5 @@ export const buscaMapa = (id: string, b: Build, t: Tune): BuscaMapa =>
     }
     return { melhor, F };
   });
+
+export const buscaMapa = (id: string, b: Build, t: Tune): BuscaMapa => deUmaVez(buscaMapaEmPartes(id, b, t));

@@ -1,0 +1,173 @@
+import { type Build, S, type Tune } from "../../core";
+import { ajudaAcerto } from "../../events";
+import type { Encomenda, PontoPuxada } from "../../save";
+import { deUmaVez, type E, engineSpec } from "../../sim";
+import { ativas } from "../../story";
+import { diagnosticoEmPartes, type Onde, ondeDaMistura, ondeDoPonto, type Problema } from "../tutor/diagnosis";
+import { toquesTxt } from "../tutor/display-texts";
+import { puxadaConfere, type ResumoPuxada } from "../tutor/pull-summary";
+import { buscaGicleurEmPartes, buscaMapaEmPartes } from "../tutor/setup-searches";
+import {
+  type EstadoMistura,
+  estadoMisturaEmPartes,
+  type EstadoPonto,
+  estadoPontoEmPartes,
+} from "./mixture-and-timing";
+
+/** After so many jobs the mentor names no numbers on the bench, unless the difficulty asks for them. */
+export const SERVICOS_COM_NUMERO = 5;
+/** The two customers whose cars the story teaches on. */
+const CARROS_DE_AULA = ["enc_neide", "enc_avelino"];
+
+export type IdPasso = "diag" | "ler" | "mistura" | "ponto" | "confirma" | "entrega";
+
+export interface PassoServico {
+  id: IdPasso;
+  nome: string;
+  feito: boolean;
+}
+
+/** What still keeps a fresh pull from its target. */
+export type FalhaConfirma =
+  | { pr: Problema; onde: Onde }
+  /** The exact settings, and the direction alone for a player who finds them by ear. */
+  | { pr?: undefined; fino: string; leitura: string; onde: Onde | null };
+
+export interface EstadoServico {
+  passos: readonly PassoServico[];
+  /** Index of the current one. */
+  atual: number;
+  mis: EstadoMistura;
+  pon: EstadoPonto;
+  /** The stored pull, whether it still describes the car, and whether it met the target. */
+  px: readonly PontoPuxada[] | null;
+  conf: boolean;
+  fim: boolean;
+  /** The present setup, simulated. */
+  s: ResumoPuxada;
+  E: E;
+  aula: boolean;
+  /** The mentor names numbers; without them nobody knows what a change did until the next pull. */
+  num: boolean;
+  cego: boolean;
+  falha: FalhaConfirma | null;
+}
+
+export const tipoServico = ({ car, b }: Pick<Encomenda, "car" | "b">): "inj" | "carb" =>
+  engineSpec(car, b).injecao ? "inj" : "carb";
+
+/** The job is taught, with every number. */
+export const ehAula = (c: Encomenda): boolean =>
+  !!c.revisao || CARROS_DE_AULA.includes(c.key) || !S.flags[`aula_${tipoServico(c)}`];
+
+/** The mentor names numbers for the customer's car, or for the player's. */
+export function zeDaNumero(cliente: boolean): boolean {
+  if (ajudaAcerto() === "tudo") return true;
+  if (!cliente) return ativas().some(({ obj }) => obj.some(({ tipo }) => tipo === "acerto"));
+  return !!S.cliente && (ehAula(S.cliente) || (S.stats.encomendas || 0) < SERVICOS_COM_NUMERO);
+}
+
+/** A mission waits for a change of the player's own setup. */
+export const aulaAcertoAtiva = (): boolean =>
+  ativas().some(({ id, obj }) => obj[S.mis[id].obj.indexOf(false)]?.tipo === "acerto");
+
+export const puxadaDoServico = ({ key }: Encomenda): readonly PontoPuxada[] | null => {
+  const chave = `cliente:${key}`;
+  return Object.hasOwn(S.puxada, chave) && S.puxada[chave]?.length ? S.puxada[chave] : null;
+};
+
+type Rumo = "pobre" | "rica" | "margem" | "passou";
+
+const LEITURA_FINO = {
+  pobre: "a mistura ainda está um pouco pobre: enriqueça um pouco e puxe de novo",
+  rica: "a mistura ainda está um pouco rica: empobreça um pouco e puxe de novo",
+  margem: "o ponto ainda tem margem: adiante um pouco e puxe de novo",
+  passou: "o ponto passou um pouco do melhor: atrase um pouco e puxe de novo",
+  "pobre+margem":
+    "a mistura ainda está um pouco pobre e o ponto ainda tem margem: enriqueça e adiante um pouco, e puxe de novo",
+  "pobre+passou":
+    "a mistura ainda está um pouco pobre e o ponto passou um pouco do melhor: enriqueça e atrase um pouco, e puxe de novo",
+  "rica+margem":
+    "a mistura ainda está um pouco rica e o ponto ainda tem margem: empobreça e adiante um pouco, e puxe de novo",
+  "rica+passou":
+    "a mistura ainda está um pouco rica e o ponto passou um pouco do melhor: empobreça e atrase um pouco, e puxe de novo",
+} as const;
+
+const SEM_CHANCE = "esse carro não chega lá com essas peças; devolva o carro ao cliente";
+/** The mixture's and the timing's share of a fine adjustment. */
+type Ajuste = { txt: string; rumo: Rumo };
+
+function* ajusteDaMistura(id: string, b: Build, t: Tune, E: E): Generator<void, Ajuste | null> {
+  if (E.injecao) {
+    const k = (yield* buscaMapaEmPartes(id, b, t)).melhor?.k;
+    return k ? { txt: `TUDO ${toquesTxt(k)} no mapa principal`, rumo: k > 0 ? "pobre" : "rica" } : null;
+  }
+  const g = (yield* buscaGicleurEmPartes(id, b, t)).melhor;
+  return g && g !== t.gic ? { txt: `gicleur ${g}`, rumo: g > t.gic ? "pobre" : "rica" } : null;
+}
+
+function ajusteDoPonto({ j, ecu, atual }: EstadoPonto): Ajuste | null {
+  if (!j || j.melhor === atual) return null;
+  return {
+    txt: ecu ? `TUDO ${toquesTxt(j.melhor)} no ponto por rotação` : `ponto ${j.melhor}°`,
+    rumo: j.melhor > atual ? "margem" : "passou",
+  };
+}
+
+/** The finer points, once nothing is plainly wrong any more. */
+function* falhaEmPartes(
+  { car, b, t, alvo }: Encomenda,
+  { s, pon }: Pick<EstadoServico, "s" | "pon">,
+): Generator<void, FalhaConfirma | null> {
+  const { ok, problemas } = yield* diagnosticoEmPartes(car, b, t, alvo);
+  // A pull by hand may miss what the car can do.
+  if (ok) return null;
+  const pr = problemas.find(({ k }) => k !== "pressao" && k !== "pecas");
+  if (pr) return { pr, onde: pr.onde };
+  const mistura = yield* ajusteDaMistura(car, b, t, s.E);
+  const ponto = ajusteDoPonto(pon);
+  const partes = [mistura, ponto].filter((a) => a !== null);
+  if (!partes.length) return { fino: SEM_CHANCE, leitura: SEM_CHANCE, onde: null };
+  return {
+    fino: partes.map(({ txt }) => txt).join(" e "),
+    leitura: LEITURA_FINO[partes.map(({ rumo }) => rumo).join("+") as keyof typeof LEITURA_FINO],
+    onde: mistura ? ondeDaMistura(s) : ondeDoPonto(s),
+  };
+}
+
+/** Where a job stands. Marks it as read once the player went on from the diagnostic pull. */
+export function* passosServicoEmPartes(c: Encomenda): Generator<void, EstadoServico> {
+  const { car, b, t } = c;
+  const px = puxadaDoServico(c);
+  const conf = !!px && puxadaConfere(car, b, t, px);
+  const mis = yield* estadoMisturaEmPartes(car, b, t);
+  const pon = yield* estadoPontoEmPartes(car, b, t);
+  const fim = conf && c.ok;
+  if (px && !c.leu && (!conf || fim)) c.leu = true;
+  const num = zeDaNumero(true);
+  const cego = !num && !!px && !conf;
+  const falha = conf && !c.ok ? yield* falhaEmPartes(c, { s: mis.s, pon }) : null;
+  const passos: PassoServico[] = [
+    { id: "diag", nome: "Diagnóstico", feito: !!px },
+    { id: "ler", nome: "Leitura", feito: !!px && !!c.leu },
+    { id: "mistura", nome: "Mistura", feito: fim || mis.ok || cego },
+    { id: "ponto", nome: "Ponto", feito: fim || pon.ok || cego },
+    { id: "confirma", nome: "Conferir", feito: fim },
+    { id: "entrega", nome: "Entregar", feito: false },
+  ];
+  const atual = passos.findIndex(({ feito }) => !feito);
+  return { passos, atual, mis, pon, px, conf, fim, s: mis.s, E: mis.s.E, aula: ehAula(c), num, cego, falha };
+}
+
+export const passosServico = (c: Encomenda): EstadoServico => deUmaVez(passosServicoEmPartes(c));
+
+/** What a fresh pull that missed its target still needs; null when there is none. */
+export const falhaConfirma = (_: Encomenda, { falha }: EstadoServico): FalhaConfirma | null => falha;
+
+/** Where the mixture is put right. */
+export function ondeMistura(mis: EstadoMistura): Onde {
+  if (!mis.ok && (mis.k === "bomba" || mis.k === "bicos")) return { j: "oficina", sel: mis.k };
+  return ondeDaMistura(mis.s);
+}
+
+export const ondePonto = ({ s }: EstadoPonto): Onde => ondeDoPonto(s);

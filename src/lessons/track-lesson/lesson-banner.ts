@@ -1,0 +1,55 @@
+import { $, el, fill, ganchos } from "../../core";
+import { corrida, race } from "../../race";
+import { temToque, UI } from "../../shell";
+import { retratoDe } from "../../story";
+import { AULA, type PassoAula } from "./lesson-steps";
+
+declare module "../../core/records" {
+  interface Corrida {
+    /** Steps of the track lesson that are done. */
+    passo?: number;
+  }
+}
+
+/** Points at the touch controls that a step needs; the gear lever shifts up too. */
+function aponta({ botoes }: PassoAula): void {
+  for (const botao of UI.querySelectorAll(".toque > *")) {
+    const tipos = botao.classList.contains("t-alav") ? ["t-sobe"] : [...botao.classList];
+    const alvo = tipos.some((t) => botoes.includes(t));
+    if (alvo !== botao.classList.contains("aula-alvo")) botao.classList.toggle("aula-alvo", alvo);
+  }
+}
+
+/** One frame of the track lesson: steps that the driver has done make room for the next one. */
+export function aulaTick(): void {
+  const [R, c] = [race, corrida];
+  if (!R || !c?.aula) return;
+  let passo = c.passo ?? 0;
+  while (passo < AULA.length && AULA[passo].feito(R)) {
+    passo++;
+    ganchos.somUi?.("mover");
+  }
+  c.passo = passo;
+
+  const quadro = $("#aula", UI);
+  if (!quadro) return;
+  const atual = AULA[Math.min(passo, AULA.length - 1)];
+  const n = Math.min(passo + 1, AULA.length);
+  const toque = temToque();
+  const chave = `${n}/${AULA.length} · ${atual.titulo} · ${toque ? "t" : "k"}`;
+  if (quadro.dataset["passo"] !== chave) {
+    quadro.dataset["passo"] = chave;
+    fill(
+      quadro,
+      el("img", { src: retratoDe(c.aulaQuem ?? "seu_ze"), alt: "" }),
+      el(
+        "div",
+        null,
+        el("small", null, `${c.aulaRot ?? "Aula do Seu Zé"} · ${n} de ${AULA.length}`),
+        el("strong", null, atual.titulo),
+        el("p", null, atual.txt(toque, R.s)),
+      ),
+    );
+  }
+  if (toque) aponta(atual);
+}

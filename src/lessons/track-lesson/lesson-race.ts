@@ -1,0 +1,30 @@
+import { type Corrida, ganchos, S } from "../../core";
+import { abrirCorrida, race } from "../../race";
+import { salvar } from "../../save";
+
+const PREMIO = 500;
+const DIAMANTES = 5;
+
+/** Practice at the track with the mentor, who leaves shifting and braking to the driver. */
+export function entrarAula(): void {
+  abrirCorrida({
+    tipo: "treino",
+    titulo: "Aula de pista com o Seu Zé",
+    local: "pista",
+    regras: "livre",
+    rival: null,
+    premio: 0,
+    aula: true,
+  });
+  if (race) race.auto = false;
+}
+
+/** The first lesson that comes to its end pays; the opening only borrows its steps. */
+export function aulaFim({ aula }: Corrida): string[] {
+  if (!aula || S.flags["aula"] || S.abertura) return [];
+  S.flags["aula"] = true;
+  S.money += PREMIO;
+  ganchos.ganharDiamantes?.(DIAMANTES, "(aula de pista)");
+  salvar();
+  return [`Aula de pista completa: + R$ ${PREMIO}${ganchos.ganharDiamantes ? ` e ${DIAMANTES} 💎` : ""}`];
+}

@@ -1,0 +1,134 @@
+import { el, type Filho, type Race } from "../../core";
+import { nomeTecla, OPC } from "../../platform";
+import { usaPedais } from "../../race";
+import { LEN, semTirarPe, type Sim } from "../../sim";
+
+export interface PassoAula {
+  id: string;
+  titulo: string;
+  /** Touch controls to point at. */
+  botoes: readonly string[];
+  /** What to do, for thumbs or for keys. */
+  txt(toque: boolean, s: Sim): Filho;
+  feito(R: Race): boolean;
+}
+
+type Acao = keyof typeof OPC.teclas;
+
+/** The key cap of an action, with the arrow that does the same. */
+export const tecla = (acao: Acao, seta?: string): Filho => [
+  el("kbd", null, nomeTecla(OPC.teclas[acao])),
+  seta && [" ou ", el("kbd", null, seta)],
+];
+
+const b = (texto: string): HTMLElement => el("b", null, texto);
+
+/** Where the throttle is, and how much of it is all of it. */
+const ondeAcelera = (): string => {
+  if (OPC.acelToque === "botao" && !usaPedais()) return " (direita)";
+  return ` (${usaPedais() ? "o pedal da direita" : "a barra da direita"}: dedo no alto, na faixa FUNDO)`;
+};
+const ondeSegura = (): string => {
+  if (OPC.acelToque === "botao" && !usaPedais()) return " (direita)";
+  return ` (direita, dedo no alto ${usaPedais() ? "do pedal" : "da barra"} = pé no fundo)`;
+};
+
+/** What holds the car on the line: clutch, launch brake or brake. */
+function segura(toque: boolean, { cx }: Sim): Filho {
+  if (cx.conv && !cx.trava) return toque ? b("FREIO") : tecla("freio", "↓");
+  if (toque) return b(cx.trava ? "TRAVA" : "EMBREAGEM");
+  return tecla("emb");
+}
+
+const acelerador = (toque: boolean, onde: () => string): Filho =>
+  toque ? [b("ACELERADOR"), onde()] : tecla("acel", "↑");
+
+const NO_VERDE = " Com a barra TEMPERATURA DO PNEU no verde, tire o pé: soltou, acabou.";
+
+function txtBurnout(toque: boolean, s: Sim): Filho {
+  if (s.cx.conv) return ["Segure só ", acelerador(toque, ondeAcelera), " no fundo, uma vez só.", NO_VERDE];
+  return [
+    "Segure ",
+    toque ? [b("EMBREAGEM"), " (esquerda)"] : tecla("emb"),
+    " e ",
+    acelerador(toque, ondeAcelera),
+    " até o giro bater no corte. ",
+    b(toque ? "Solte a EMBREAGEM" : "Solte a embreagem"),
+    " e o carro sai fritando.",
+    NO_VERDE,
+  ];
+}
+
+const txtTroca = (toque: boolean, s: Sim): Filho => [
+  "Acelerador no fundo. Quando as luzes do shift acenderem no painel, ",
+  toque ? ["aperte ", b("MARCHA ▲")] : ["aperte ", tecla("marcha", "→")],
+  semTirarPe(s) ? " sem tirar o pé: o módulo corta na troca." : ": tire o pé e pise de novo na troca.",
+  " Com o pneu patinando, a luz espera ele agarrar.",
+];
+
+const noBurnout = ({ fase }: Race): boolean => fase === "lobby" || fase === "burnout";
+const correu = ({ fase }: Race): boolean => fase === "run" || fase === "fim";
+
+/** From the cold tyre to the brake behind the line. */
+export const AULA: readonly PassoAula[] = [
+  {
+    id: "burn",
+    titulo: "Esquente o pneu",
+    botoes: ["t-emb", "t-acel"],
+    txt: txtBurnout,
+    feito: (R) => !noBurnout(R) || R.alinhando,
+  },
+  {
+    id: "alinha",
+    titulo: "O carro alinha sozinho",
+    botoes: [],
+    txt: () =>
+      "Burnout feito. O carro vai até a linha e entra no pré-stage e no stage. Se passar dela, para e volta de ré nas próprias marcas.",
+    feito: (R) => !noBurnout(R),
+  },
+  {
+    id: "arma",
+    titulo: "Arme a largada",
+    botoes: ["t-emb", "t-acel"],
+    txt: (toque, s) => [
+      "Segure ",
+      segura(toque, s),
+      " e ",
+      acelerador(toque, ondeSegura),
+      ". Quando o giro chegar no de largada, a árvore começa a descer.",
+    ],
+    feito: (R) => (R.fase === "tree" && !!R.treeTimes) || correu(R),
+  },
+  {
+    id: "verde",
+    titulo: "Solte no verde",
+    botoes: ["t-emb"],
+    txt: (toque, s) => [
+      "Continue acelerando. Descem três luzes amarelas. Solte só ",
+      segura(toque, s),
+      " quando acender o ",
+      b("VERDE"),
+      ". Antes disso, queima a largada.",
+    ],
+    feito: correu,
+  },
+  {
+    id: "troca",
+    titulo: "Troque no shift light",
+    botoes: ["t-sobe", "t-acel"],
+    txt: txtTroca,
+    feito: ({ fase, s }) => fase === "fim" || (fase === "run" && (s.gear > 0 || s.x > LEN)),
+  },
+  {
+    id: "freia",
+    titulo: "Freie depois da chegada",
+    botoes: ["t-freio", "t-para"],
+    txt: (toque, s) => [
+      "Passou a linha: tire o pé e segure ",
+      toque ? b("FREIO") : tecla("freio", "↓"),
+      ".",
+      s.para > 0 && [" O paraquedas ajuda: ", toque ? b("PARAQUEDAS") : el("kbd", null, "P"), "."],
+    ],
+    feito: ({ fase }) => fase === "fim",
+  },
+];

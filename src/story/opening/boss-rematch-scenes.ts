@@ -1,0 +1,66 @@
+import type { LinhaCena } from "../scene-records";
+import { carroBlack, semAberturaVista as semVista } from "./boss";
+import { premioBlack } from "./boss-prize";
+
+export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
+  bk_volta: [
+    { cena: "garagem", palco: [] },
+    { q: "narr", t: "Domingo de tarde. O troféu da Super Final segura a porta da garagem." },
+    { anim: "tremor", dur: 1.4, forca: 0.4, espera: true },
+    { q: "narr", t: "Um carro prata para no portão. Pisca o farol três vezes e desliga o motor." },
+    // For games that began before the opening could be played.
+    { se: semVista, anim: "fade", dur: 0.9, letreiro: "Anos antes, na Capital", espera: true },
+    { se: semVista, anim: "limpa" },
+    { se: semVista, cena: "rua", cenario: "capital", palco: ["black:confiante"] },
+    { se: semVista, anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
+    { se: semVista, q: "narr", t: "Você apostou a chave do seu primeiro carro. Dois anos de sábados, uma corrida." },
+    { se: semVista, q: "narr", t: "O {nome:lince} prata chegou antes. Você voltou a pé, com um recibo." },
+    { se: semVista, anim: "fade", dur: 1.4, volta: true, espera: true },
+    { se: semVista, anim: "limpa" },
+    { cena: "garagem", palco: ["black:confiante"] },
+    { q: "black:confiante", t: "Boa tarde, {apelido}. {Campeão|Campeã} do Brasil: li no jornal, guardei a página." },
+    { q: "black", t: "Tenho um recibo em aberto com {o senhor|a senhora}. Ninguém nunca veio cobrar." },
+    { q: "voce", t: "O meu tá na caderneta." },
+    { q: "black:feliz", t: "Então hoje à noite, na Industrial daqui. Desta vez, valendo a minha chave." },
+  ],
+
+  bk_revanche_antes: [
+    { cena: "rua", palco: ["black:serio"] },
+    { anim: "carro", ator: "black", carro: carroBlack, de: -0.55, ate: 0.44, dur: 2.2, faixa: "la", espera: true },
+    { anim: "farol", ator: "black", n: 2 },
+    { q: "narr", t: "Pedra Alta trouxe cadeira de casa. A avenida virou sala." },
+    { q: "black:serio", t: "São 201 metros. O resto eu já lhe expliquei uma vez." },
+    { q: "voce", t: "Aprendi a parar." },
+  ],
+
+  bk_revanche_vitoria: [
+    { cena: "rua", palco: ["voce", "black:pensativo"] },
+    { anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
+    { anim: "tremor", dur: 1.2, forca: 0.7, espera: true },
+    { q: "narr", t: "Ele desliga o motor e fica um tempo com a mão no volante." },
+    {
+      q: "black:pensativo",
+      t: "Tenho uma gaveta de recibos. {O senhor|A senhora} é {o primeiro|a primeira} que volta.",
+    },
+    { q: "black", t: "Combinado é combinado. A chave é sua, por gentileza." },
+    { anim: "chave", de: 1, ate: 0, dur: 1.5, espera: true },
+    { anim: "acao", fn: premioBlack },
+    { q: "black:feliz", t: "O {nome:lince} pega melhor de manhã se alguém lhe der bom-dia. Eu dava." },
+    { anim: "chave", de: 1, ate: 0, dur: 1.3, espera: true },
+    { q: "narr", t: "A outra chave vem embrulhada numa blusa. A blusa está lavada e passada." },
+    { q: "voce", t: "E o meu carro?" },
+    { q: "black:feliz", t: "Está com uma moça que pisa até o fundo." },
+    { cena: "rua", palco: ["voce"] },
+    { anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
+    { q: "narr", t: "O Senhor BLACK vai para casa a pé. Na esquina, começa a assobiar." },
+    { q: "narr", t: "{premioBlack}" },
+    { anim: "fade", dur: 1.6, letreiro: "Segunda-feira, na garagem", espera: true },
+    { q: "narr", t: "A chave velha ganhou um prego. Não abre mais nada, e ninguém tira ela dali." },
+  ],
+
+  bk_revanche_derrota: [
+    { cena: "rua", palco: ["black:confiante"] },
+    { q: "black:confiante", t: "Ainda não foi hoje. O recibo continua valendo." },
+    { q: "black", t: "Reveja a largada e me chame. Eu não tenho pressa de ir para casa." },
+  ],
+};
