@@ -2,12 +2,7 @@ import type { PecaBicos, PecaBomba } from "../../catalogue";
 import type { Build, Tune } from "../../core";
 import { deUmaVez, type E, lamEquiv } from "../../sim";
 import { janelaPontoEmPartes } from "../tutor/diagnosis";
-import {
-  bicoQueResolveEmPartes,
-  bombaQueResolveEmPartes,
-  bombasMaiores,
-  DUTY_LIMITE,
-} from "../tutor/fuel-hardware";
+import { bicoQueResolveEmPartes, bombaQueResolveEmPartes, bombasMaiores, DUTY_LIMITE } from "../tutor/fuel-hardware";
 import { faixaLam, type FaixaLam, type ResumoPuxada, simAula } from "../tutor/pull-summary";
 import {
   type BuscaGicleur,
@@ -54,7 +49,11 @@ export const lamAlvoComPressao = (e: E, t: Tune): number => lamEquiv(e, Math.max
 
 /** The module aims at a mixture that is too lean under boost: its auto-tune would make it so. */
 export const lamAlvoErrada = (e: E, b: Build, t: Tune): boolean =>
-  e.injecao && !!e.turbo && b.ecu !== "m1" && !!t.lamAlvo?.length && lamAlvoComPressao(e, t) > faixaLam(e).hi + FOLGA_LAM;
+  e.injecao &&
+  !!e.turbo &&
+  b.ecu !== "m1" &&
+  !!t.lamAlvo?.length &&
+  lamAlvoComPressao(e, t) > faixaLam(e).hi + FOLGA_LAM;
 
 /** The smallest pump with which the mixture can be put right; null when none does. */
 export function* bombaParaMisturaEmPartes(id: string, b: Build, t: Tune): Generator<void, PecaBomba | null> {

@@ -7,12 +7,7 @@ import { diagnosticoEmPartes, type Onde, ondeDaMistura, ondeDoPonto, type Proble
 import { toquesTxt } from "../tutor/display-texts";
 import { puxadaConfere, type ResumoPuxada } from "../tutor/pull-summary";
 import { buscaGicleurEmPartes, buscaMapaEmPartes } from "../tutor/setup-searches";
-import {
-  type EstadoMistura,
-  estadoMisturaEmPartes,
-  type EstadoPonto,
-  estadoPontoEmPartes,
-} from "./mixture-and-timing";
+import { type EstadoMistura, estadoMisturaEmPartes, type EstadoPonto, estadoPontoEmPartes } from "./mixture-and-timing";
 
 /** After so many jobs the mentor names no numbers on the bench, unless the difficulty asks for them. */
 export const SERVICOS_COM_NUMERO = 5;
@@ -94,6 +89,9 @@ const LEITURA_FINO = {
 } as const;
 
 const SEM_CHANCE = "esse carro não chega lá com essas peças; devolva o carro ao cliente";
+/** What would take other parts or more boost: a customer pays for pump and injectors only. */
+const SO_DO_DONO = ["pressao", "pecas", "falha"];
+
 /** The mixture's and the timing's share of a fine adjustment. */
 type Ajuste = { txt: string; rumo: Rumo };
 
@@ -122,7 +120,7 @@ function* falhaEmPartes(
   const { ok, problemas } = yield* diagnosticoEmPartes(car, b, t, alvo);
   // A pull by hand may miss what the car can do.
   if (ok) return null;
-  const pr = problemas.find(({ k }) => k !== "pressao" && k !== "pecas");
+  const pr = problemas.find(({ k }) => !SO_DO_DONO.includes(k));
   if (pr) return { pr, onde: pr.onde };
   const mistura = yield* ajusteDaMistura(car, b, t, s.E);
   const ponto = ajusteDoPonto(pon);

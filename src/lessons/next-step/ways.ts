@@ -1,0 +1,69 @@
+import { type Lugar, local, type PassoGuia, viajar } from "../../city";
+import { el, S } from "../../core";
+import { poeEcuPag } from "../../dyno";
+import { salvar } from "../../save";
+import { abrir } from "../../shell";
+import { poeCarrinhoAberto } from "../../workshop";
+import type { Onde } from "../tutor/diagnosis";
+
+/** What a builder adds to a step; an empty one changes nothing. */
+export type Entrada = Partial<PassoGuia>;
+
+/** Pressed elsewhere it takes the player there; pressed there it acts. */
+export const vaiPara =
+  (lugar: Lugar | null, faz: () => void): (() => void) =>
+  () => {
+    if (lugar && lugar !== local) viajar(lugar);
+    else faz();
+  };
+
+/** The parts shop, at a category or with its cart open. */
+export function abreLoja(o: { cat?: string; carrinho?: boolean } = {}): void {
+  poeCarrinhoAberto(!!o.carrinho);
+  abrir("internet", o.cat ? { cat: o.cat } : {});
+}
+
+/** Opens a screen on the customer's car, or on the player's, where something is put right. */
+export function abrirNoCarro(cliente: boolean, janela: string, onde?: Onde | null): void {
+  S.bancada = cliente && S.cliente ? "cliente" : "meu";
+  salvar();
+  if (janela === "internet") {
+    abreLoja(onde?.j === "internet" ? { cat: onde.cat } : {});
+    return;
+  }
+  if (onde?.j === "modulo") poeEcuPag(onde.pag);
+  abrir(janela, onde?.j === "oficina" ? { sel: onde.sel } : {});
+}
+
+/** The way to where something is set. */
+export function irMexer(onde: Onde, cliente = false): Entrada {
+  if (onde.j === "internet") return irLoja({ cat: onde.cat });
+  const lugar: Lugar = cliente || local === "oficina" ? "oficina" : "garagem";
+  return {
+    local: lugar,
+    obj: lugar === "oficina" ? "rolos" : onde.j === "modulo" ? "note" : "carro",
+    fn: vaiPara(lugar, () => abrirNoCarro(cliente, onde.j, onde)),
+  };
+}
+
+export const irLoja = (o?: Parameters<typeof abreLoja>[0]): Entrada => ({
+  local: "garagem",
+  obj: "pc",
+  fn: vaiPara("garagem", () => abreLoja(o)),
+});
+
+/** The way to the dyno. */
+export const irDyno = (cliente = false): Entrada => ({
+  local: "oficina",
+  obj: "tela",
+  fn: vaiPara("oficina", () => abrirNoCarro(cliente, "dyno")),
+});
+
+/** How far a job has come: done, current and open steps. */
+export const barraPassos = ([i, n]: readonly [passo: number, total: number]): HTMLElement =>
+  el(
+    "span",
+    { class: "barra-passos", role: "img", "aria-label": `Passo ${i + 1} de ${n}` },
+    Array.from({ length: n }, (_, k) => el("i", { class: k < i ? "feito" : k === i ? "atual" : "" })),
+    el("b", { class: "num" }, `${i + 1}/${n}`),
+  );
