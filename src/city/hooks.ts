@@ -47,13 +47,7 @@ declare module "../core/hooks" {
     renderGaleria?(onde: HTMLElement): void;
     /** Missions that the player hasn't looked at. */
     missoesNovas?(): readonly unknown[];
-    /** What the dyno shop offers besides its dyno. */
-    menuOficina?(): void;
-    desenhaFachadaOficina?(g: Contexto, ox: number): void;
     /** The dyno room with a car on its rollers, which stand at the angle `giro`. */
     drawDynoRoom?(g: Contexto, carro: { id: string; b: Build } | null, giro: number): void;
-    /** Props of the dyno room: the hose at the tail pipe, the fan at the nose. */
-    mangueiraExaustor?(g: Contexto, cx: number, oy: number): void;
-    ventiladorDino?(g: Contexto, fx: number, fy: number, chao: number, ang: number): void;
   }
 }

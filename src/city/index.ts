@@ -1,5 +1,7 @@
 export * from "./art";
 export * from "./bench-car";
+export * from "./contact-sheet";
+export * from "./dyno-shop";
 export * from "./game-menu";
 export * from "./garage";
 export * from "./guide";

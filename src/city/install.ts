@@ -1,5 +1,7 @@
 import { ganchos } from "../core";
 import { renderUI } from "../shell";
+import { instalaFundos } from "./art";
+import { drawDynoRoom } from "./dyno-shop";
 import { menuJogo } from "./game-menu";
 import { renderHub } from "./hub";
 import { instalaMapa, invalidaMapa } from "./map";
@@ -18,9 +20,11 @@ import { usoObjDoSave } from "./used-objects";
 /** What the rooms below the city call. */
 export function instalaCidade(): void {
   instalaMapa();
+  instalaFundos();
   Object.assign(ganchos, {
     arteDoLugar: (lugar) => (lugar === "posto" ? artePosto() : arteDesmanche()),
     desenhaLugar,
+    drawDynoRoom,
     chuvaNoLugar,
     invalidaMapa,
     menuJogo,

@@ -7,6 +7,7 @@ import { abrir, type ArgsJanela, VW } from "../shell";
 import { FACH } from "./art";
 import { carroOficina } from "./bench-car";
 import { cuidaDoCarro } from "./car-care";
+import { menuOficina } from "./dyno-shop";
 import { lugaresAbertos } from "./open-places";
 import { OY_LOCAL, oxC } from "./place-frame";
 import { type Caixa, type ChaveNoMapa, ehLugar, type Lugar, local, POSTO_GALERA } from "./places";
@@ -165,7 +166,7 @@ function daOficina(): Oferta[] {
       nome: "Quadro da oficina",
       desc: "Opções do carro: peças, acerto e serviços",
       r: noPalco(232, 108, 48, 46),
-      fn: ganchos.menuOficina,
+      fn: menuOficina,
     },
     { id: "note", nome: "Computador", desc: "Módulo de injeção", r: noPalco(444, 146, 44, 32), fn: abre("modulo") },
     ...carroNoLugar("rolos", id, b, "Cofre do motor e peças"),

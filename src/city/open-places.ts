@@ -1,7 +1,6 @@
 import { ganchos } from "../core";
 import { objetosDe } from "./objects";
 import { type ChaveNoMapa, ehLugar, LUGARES, type LugarNoMapa } from "./places";
-import { temCena } from "./place-drawing";
 import { temJanela } from "./windows";
 
 /** Outings whose room may be missing. */
@@ -10,12 +9,12 @@ const SAIDAS: Readonly<Partial<Record<ChaveNoMapa, () => boolean>>> = {
   patio: () => !!ganchos.irAoPatio,
 };
 
-/** The place leads somewhere: its window is there, or it can be seen and has something to do. */
+/** The place leads somewhere: its window is there, or there is something to do. */
 export function lugarAberto(chave: ChaveNoMapa): boolean {
   const { janela, fn } = LUGARES[chave];
   if (janela) return temJanela(janela);
   if (fn) return SAIDAS[chave]?.() ?? true;
-  return ehLugar(chave) && temCena(chave) && objetosDe(chave).length > 0;
+  return ehLugar(chave) && objetosDe(chave).length > 0;
 }
 
 /** The places that the map shows, in its order. */

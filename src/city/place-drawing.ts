@@ -1,10 +1,12 @@
 import { climaDoDia } from "../sim";
 import { arteDe } from "../art";
 import { type Contexto, ganchos, K, S } from "../core";
-import { g0, janela, VW } from "../shell";
+import { TELAO } from "../dyno";
+import { g0, janela, VH, VW } from "../shell";
 import { desenharCena } from "../story";
 import { oficinaDeitada } from "../workshop";
 import { carroOficina } from "./bench-car";
+import { desenhaFachadaOficina, mangueiraExaustor, ventiladorDino } from "./dyno-shop";
 import { desenhaMapa } from "./map";
 import { drawChar } from "./person";
 import { ESC_PESSOA, OY_LOCAL, oxC, zoomLugar } from "./place-frame";
@@ -48,9 +50,15 @@ function desenhaSalaDino(g: Contexto): void {
   const w = arteDe(c.id, c.b)?.size[0] ?? 0;
   const cx = Math.round(VW * 0.3 - w / 2);
   const frente = Math.round(VW * 0.3 + w / 2);
-  noPalco(g, (p) => gaveteiroOficina(p, Math.max(frente - oxC() + 70, 400)));
-  ganchos.mangueiraExaustor?.(g, cx, OY_LOCAL);
-  ganchos.ventiladorDino?.(g, frente + 26, OY_LOCAL + 224, OY_LOCAL + CHAO, giro * 1.7);
+  noPalco(g, (p) => {
+    // What stands on the chest would reach over the big screen.
+    p.beginPath();
+    p.rect(0, TELAO.y + TELAO.h + 2, 2 * VW, VH);
+    p.clip();
+    gaveteiroOficina(p, Math.max(frente - oxC() + 70, 400));
+  });
+  mangueiraExaustor(g, cx, OY_LOCAL);
+  ventiladorDino(g, frente + 26, OY_LOCAL + 224, OY_LOCAL + CHAO, giro * 1.7);
   if (rpm) fogoNoEscape(g, cx);
   ganchos.dinoQuebraTela?.(g);
 }
@@ -66,7 +74,7 @@ const DESENHA: Readonly<Record<Lugar, (g: Contexto) => void>> = {
   garagem: () => desenharCena("garagem", { zoom: zoomLugar() }),
   oficina: (g) => {
     if (janela === "dyno") desenhaSalaDino(g);
-    else ganchos.desenhaFachadaOficina?.(g, oxC());
+    else desenhaFachadaOficina(g, oxC());
   },
   autodromo: desenhaAutodromo,
   rua: (g) => {
@@ -78,9 +86,6 @@ const DESENHA: Readonly<Record<Lugar, (g: Contexto) => void>> = {
     drawChar(g, "giovani", oxC() + 510, OY_LOCAL + CHAO, 1);
   },
 };
-
-/** The place has a picture. */
-export const temCena = (lugar: Lugar): boolean => lugar !== "oficina" || !!ganchos.desenhaFachadaOficina;
 
 /** A window that leaves nothing of the scene in sight. */
 const coberto = (): boolean => janela === "oficina" && oficinaDeitada();

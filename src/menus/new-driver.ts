@@ -2,7 +2,7 @@ import { buildOf, novoJogo, salvar } from "../save";
 import { previewCarro } from "../art";
 import { CIDADE, mkBuild, PAINT_NAMES } from "../catalogue";
 import { aqueceGaragem } from "../city";
-import { clamp, ganchos, quandoFolgar, type Atributos, el, S } from "../core";
+import { clamp, ganchos, type Atributos, el, S } from "../core";
 import type { VisualPersonagem } from "../characters";
 import { charImg, MAN, RQPalco, temToque, UI } from "../shell";
 import { entrarJogo } from "./enter-game";
@@ -225,7 +225,7 @@ export function renderNovo(): void {
   RQPalco.todos();
   atualiza();
   if (!temToque()) setTimeout(() => campos.nome.focus(), ANTES_DO_FOCO);
-  setTimeout(() => quandoFolgar(() => aqueceGaragem(st.numero)), ANTES_DA_GARAGEM);
+  setTimeout(() => aqueceGaragem(st.numero), ANTES_DA_GARAGEM);
 }
 
 /** What was chosen so far, kept while the screen is rebuilt and for the next visit. */

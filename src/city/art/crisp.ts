@@ -85,3 +85,12 @@ export const arco = (cx: number, cy: number, rx: number, ry: number, a = 0, b = 
     const t = a + ((b - a) * i) / partes;
     return [cx + rx * Math.cos(t), cy + ry * Math.sin(t)];
   });
+
+/** Points of a cubic curve, for `traco`. */
+export const curvaCubica = ([xa, ya]: Ponto, [xc, yc]: Ponto, [xd, yd]: Ponto, [xb, yb]: Ponto, partes = 32): Ponto[] =>
+  Array.from({ length: partes + 1 }, (_, i) => {
+    const t = i / partes;
+    const u = 1 - t;
+    const [a, c, d, b] = [u * u * u, 3 * u * u * t, 3 * u * t * t, t * t * t];
+    return [a * xa + c * xc + d * xd + b * xb, a * ya + c * yc + d * yd + b * yb];
+  });

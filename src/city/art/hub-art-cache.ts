@@ -1,17 +1,140 @@
-import { CEL_MEM, type Contexto, cacheCanvas, K, type Tela } from "../../core";
+import {
+  aoRefazerArtes,
+  CEL_MEM,
+  type Contexto,
+  cacheCanvas,
+  canvasDe,
+  K,
+  liberaCanvas,
+  mpxDe,
+  quandoFolgar,
+  type Tela,
+} from "../../core";
+import { VW } from "../../shell";
 import { fazComSprites, sprCen } from "../../venues";
+import { oxC } from "../place-frame";
 
 /** Backgrounds of the hub's places. At the widest screen one of them takes 1.7 megapixels. */
 export const HUB_CV = cacheCanvas("hub", CEL_MEM ? 7 : 12, 2);
 
-/** The background of a place in one variant: the key names everything that the picture depends on. */
-export function cacheHub(nome: string, chave: string, pinta: () => Tela): Tela {
-  const k = nome + "|" + chave;
-  const pronta = HUB_CV.pega(k);
-  if (pronta) return pronta;
-  const { v, inteiro } = fazComSprites(pinta);
-  return HUB_CV.guarda(k, v, inteiro);
+/** A background on its way: its surface, and the pieces that are still to be painted on it. */
+export interface Pintura {
+  c: Tela;
+  pecas: Iterator<unknown>;
 }
+
+/** A place with a ceiling over it: its picture begins this far above the stage. */
+export const FUNDO_ACIMA = 80;
+export const FUNDO_ALTURA = 440;
+
+/** Begins a background as wide as the screen, `acima` px of it above the stage; `pinta` pauses between its pieces. */
+export function comecaFundo(altura: number, acima: number, pinta: (g: Contexto) => Iterator<unknown>): Pintura {
+  const [c, g] = canvasDe(VW * K, altura * K);
+  g.scale(K, K);
+  g.translate(oxC(), acima);
+  return { c, pecas: pinta(g) };
+}
+
+/** The picture in one go. */
+export function pintaTudo({ c, pecas }: Pintura): Tela {
+  while (!pecas.next().done);
+  return c;
+}
+
+/** The background of a place in one variant: the key names everything that the picture depends on. */
+export type FundoDoHub = readonly [nome: string, chave: string, comeca: () => Pintura];
+
+const chaveDe = ([nome, chave]: FundoDoHub): string => nome + "|" + chave;
+
+interface Obra extends Pintura {
+  chave: string;
+  inteiro: boolean;
+}
+
+/** The one background that is being painted. */
+let obra: Obra | null = null;
+
+/** Some place still lacks a part of its picture. */
+export const fundoEmObra = (): boolean => obra !== null;
+
+function larga(): void {
+  liberaCanvas(obra?.c);
+  obra = null;
+}
+
+/** Paints until there is no time left, for one piece at least; true once the picture is complete and stored. */
+function avanca(o: Obra, temTempo: () => boolean): boolean {
+  let fim: boolean | undefined;
+  try {
+    do {
+      const { v, inteiro } = fazComSprites(() => o.pecas.next());
+      o.inteiro &&= inteiro;
+      fim = v.done;
+    } while (!fim && temTempo());
+  } catch (e) {
+    larga();
+    throw e;
+  }
+  if (!fim) return false;
+  obra = null;
+  HUB_CV.guarda(o.chave, o.c, o.inteiro);
+  return true;
+}
+
+function comeca(chave: string, [, , faz]: FundoDoHub): Obra {
+  larga();
+  const { v, inteiro } = fazComSprites(faz);
+  obra = { ...v, chave, inteiro };
+  return obra;
+}
+
+/** What painting takes of a frame, ms: a place that is entered for the first time grows from frame to frame. */
+const POR_QUADRO_MS = 20;
+
+/** The background of a place as far as it is painted. */
+export function cacheHub(...fundo: FundoDoHub): Tela {
+  const chave = chaveDe(fundo);
+  const pronto = HUB_CV.pega(chave);
+  if (pronto) return pronto;
+  const ate = performance.now() + POR_QUADRO_MS;
+  const o = obra?.chave === chave ? obra : comeca(chave, fundo);
+  avanca(o, () => performance.now() < ate);
+  return o.c;
+}
+
+/** Backgrounds that will be wanted soon, the likeliest first. */
+let pedidos: readonly FundoDoHub[] = [];
+let naEspera = false;
+
+/** Paints backgrounds while nothing else is to do, as far as there is room for them beside those that are there. */
+export function adiantaFundos(fundos: readonly FundoDoHub[]): void {
+  pedidos = fundos;
+  if (naEspera) return;
+  naEspera = true;
+  quandoFolgar(adianta);
+}
+
+function adianta(temTempo: () => boolean): void {
+  naEspera = false;
+  // What a place left unfinished comes first: the player was just there.
+  const o = obra ?? comecaPedido();
+  if (!o) return;
+  avanca(o, temTempo);
+  adiantaFundos(pedidos);
+}
+
+function comecaPedido(): Obra | null {
+  const fundo = pedidos.find((f) => !HUB_CV.m.has(chaveDe(f)));
+  if (!fundo) return null;
+  const o = comeca(chaveDe(fundo), fundo);
+  if (HUB_CV.mpx + mpxDe(o.c) <= HUB_CV.teto) return o;
+  larga();
+  pedidos = [];
+  return null;
+}
+
+/** A lost context takes along what was painted so far. */
+export const instalaFundos = (): void => aoRefazerArtes("fundo em obra", larga);
 
 /** A sprite with half-pixel detail, painted in scene pixels; it is drawn back at w × h. */
 export const sprHD = (chave: string, w: number, h: number, pinta: (g: Contexto, c: Tela) => void): Tela =>

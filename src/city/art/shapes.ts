@@ -7,6 +7,33 @@ export function pxR(g: Contexto, x: number, y: number, w: number, h: number, cor
   g.fillRect(x, y, w, h);
 }
 
+/** Box with a vertical gradient, which runs from y0 to y1. */
+export function degrade(
+  g: Contexto,
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  de: string,
+  ate: string,
+  y0 = y,
+  y1 = y + h,
+): void {
+  const tom = g.createLinearGradient(0, y0, 0, y1);
+  tom.addColorStop(0, de);
+  tom.addColorStop(1, ate);
+  g.fillStyle = tom;
+  g.fillRect(x, y, w, h);
+}
+
+/** Whatever is painted meanwhile is added to what is there, as light is. */
+export function somaLuz(g: Contexto, luzes: () => void): void {
+  g.save();
+  g.globalCompositeOperation = "lighter";
+  luzes();
+  g.restore();
+}
+
 /** A filled box: x, y, width, height, colour. */
 export type Ret = readonly [x: number, y: number, w: number, h: number, cor: string];
 

@@ -1,6 +1,6 @@
-import { canvasDe, K, type Tela } from "../../core";
+import type { Contexto, Tela } from "../../core";
 import { VW } from "../../shell";
-import { GAR, poster, rngCena } from "../art";
+import { comecaFundo, FUNDO_ACIMA, FUNDO_ALTURA, GAR, type Pintura, pintaTudo, poster, rngCena } from "../art";
 import { oxC } from "../place-frame";
 import { gaveteiroOficina } from "../tool-chest";
 import { escrivaninhaGaragem, quadroLuzGaragem } from "./desk";
@@ -24,26 +24,16 @@ import {
 } from "./wall-things";
 import { portaCasa, tanqueGaragem, varalGaragem } from "./yard";
 
-/** The picture begins this far above the stage. */
-export const FUNDO_ACIMA = 80;
-export const FUNDO_ALTURA = 440;
-
 /** Garage levels from which the lift and the tool chest are there. */
 const NIVEL_ELEVADOR = 2;
 const NIVEL_GAVETEIRO = 3;
 
-/**
- * The whole garage for the present screen width. `R` serves all of it but the street, so the order of its draws is
- * part of the picture.
- */
-export function fundoGaragem(nivel: number, num = 71, noite = false): Tela {
+/** `R` serves all of it but the street, so the order of its draws is part of the picture. */
+function* pecasDaGaragem(g: Contexto, nivel: number, num: number, noite: boolean): Generator<void> {
   const ox = oxC();
   const xe = -ox - 2;
   const xr = 640 + ox + 2;
-  const [c, g] = canvasDe(VW * K, FUNDO_ALTURA * K);
   const R = rngCena(71);
-  g.scale(K, K);
-  g.translate(ox, FUNDO_ACIMA);
 
   g.save();
   g.beginPath();
@@ -51,14 +41,19 @@ export function fundoGaragem(nivel: number, num = 71, noite = false): Tela {
   g.clip();
   ruaGaragem(g, GAR.portao, xr, noite, rngCena(1808));
   g.restore();
+  yield;
 
   paredeGaragem(g, xe, R);
+  yield;
   pisoGaragem(g, xe, xr, R);
+  yield;
   telhadoGaragem(g, VW, ox);
   paredeDaCasa(g);
+  yield;
   portaCasa(g, num);
   varalGaragem(g, num);
   tanqueGaragem(g);
+  yield;
   escrivaninhaGaragem(g);
   quadroLuzGaragem(g);
   calendario(g);
@@ -66,14 +61,17 @@ export function fundoGaragem(nivel: number, num = 71, noite = false): Tela {
   poster(g, 296, 64, 40, 32, "#c8313a", "ARRANCADA", null, R);
   prateleiraDeTrofeus(g);
   casinhaDeChaves(g);
+  yield;
   cobogosGaragem(g, 382, 592, 2, 34, noite);
   painelFerramentas(g);
   bancadaGaragem(g);
+  yield;
   if (nivel >= NIVEL_GAVETEIRO) gaveteiroOficina(g, 430);
   carrinhoDoNotebook(g);
   esteioGaragem(g, GAR.esteio);
   pneusGaragem(g);
   pilarDoPortao(g, R);
+  yield;
   portaoGaragem(g, 608, xr + 4, noite);
   placaSaida(g);
   if (nivel >= NIVEL_ELEVADOR) elevadorGaragem(g);
@@ -82,8 +80,15 @@ export function fundoGaragem(nivel: number, num = 71, noite = false): Tela {
   const brilha = noite && placaLuminosa(nivel);
   if (!brilha) placaGaragem(g, nivel, num);
   lampadaDoTeto(g, noite);
+  yield;
   if (noite) luzDaNoite(g, xe, xr + 38);
   else luzDoDia(g, xe, xr + 38, nivel >= NIVEL_ELEVADOR);
   if (brilha) placaGaragem(g, nivel, num);
-  return c;
 }
+
+/** Begins the whole garage for the present screen width. */
+export const pinturaDaGaragem = (nivel: number, num = 71, noite = false): Pintura =>
+  comecaFundo(FUNDO_ALTURA, FUNDO_ACIMA, (g) => pecasDaGaragem(g, nivel, num, noite));
+
+export const fundoGaragem = (nivel: number, num = 71, noite = false): Tela =>
+  pintaTudo(pinturaDaGaragem(nivel, num, noite));

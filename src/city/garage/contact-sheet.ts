@@ -1,6 +1,7 @@
 import { canvasDe, OPACA, type Tela } from "../../core";
 import { poeVW, VW } from "../../shell";
-import { FUNDO_ALTURA, fundoGaragem } from "./background";
+import { FUNDO_ALTURA } from "../art";
+import { fundoGaragem } from "./background";
 
 // Every garage on one sheet, to be looked at while drawing them. Only development builds carry it.
 

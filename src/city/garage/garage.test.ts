@@ -4,7 +4,7 @@ import { defaultBuild } from "../../catalogue";
 import { type Build, canvasDe, type Contexto, ganchos, K, refazArtes, type Save, type Tela, poeS, S } from "../../core";
 import { MAN, poeVW } from "../../shell";
 import type { ObjetivoMissao } from "../../story_content";
-import { HUB_CV, rngCena, ruido, tomCor } from "../art";
+import { fundoEmObra, HUB_CV, rngCena, ruido, tomCor } from "../art";
 import { fundoGaragem } from "./background";
 import { carroNoPiso, drawGarage } from "./scene";
 
@@ -34,11 +34,12 @@ function corEm(c: Tela, x: number, y: number, acima: number): string {
   return "#" + [r, g, b].map((v) => v.toString(16).padStart(2, "0")).join("");
 }
 
-/** One frame of the garage on its 640 px stage. */
+/** One frame of the garage on its 640 px stage, once its background is there. */
 function quadro(nivel = 1): Tela {
   const [c, g] = canvasDe(640 * K, 300 * K);
   g.scale(K, K);
-  drawGarage(g, nivel);
+  do drawGarage(g, nivel);
+  while (fundoEmObra());
   return c;
 }
 

@@ -1,24 +1,8 @@
 import type { Contexto } from "../../core";
 import { hCen } from "../../venues";
-import { brilhoEm, elipse, GAR, type Ponto, poligono, pxR, traco } from "../art";
+import { brilhoEm, degrade, elipse, GAR, type Ponto, poligono, pxR, somaLuz, traco } from "../art";
 import { JANELA } from "./house-wall";
 import { luzNosCobogos } from "./wall-things";
-
-/** Vertical gradient over a box, from one colour to another. */
-function degrade(g: Contexto, x: number, y: number, w: number, h: number, de: string, ate: string): void {
-  const tom = g.createLinearGradient(0, y, 0, y + h);
-  tom.addColorStop(0, de);
-  tom.addColorStop(1, ate);
-  g.fillStyle = tom;
-  g.fillRect(x, y, w, h);
-}
-
-function somaLuz(g: Contexto, luzes: () => void): void {
-  g.save();
-  g.globalCompositeOperation = "lighter";
-  luzes();
-  g.restore();
-}
 
 /** Shadows of the gate's bars on the floor, which the light throws `d` px to the left. */
 function sombraDasGrades(g: Contexto, xR: number, d: number, cor: string): void {

@@ -1,10 +1,10 @@
-import { type Build, type Contexto, type EstadoCarro, S, type Tela } from "../../core";
+import { type Build, type Contexto, type EstadoCarro, S } from "../../core";
 import { arteDe, drawCar } from "../../art";
 import { VW } from "../../shell";
 import { climaDoDia } from "../../sim";
-import { cacheHub } from "../art";
+import { adiantaFundos, cacheHub, FUNDO_ACIMA, FUNDO_ALTURA, type FundoDoHub } from "../art";
 import { oxC, zoomLugar } from "../place-frame";
-import { FUNDO_ACIMA, FUNDO_ALTURA, fundoGaragem } from "./background";
+import { pinturaDaGaragem } from "./background";
 import {
   caixasDoEstoque,
   chavesDosCarros,
@@ -24,20 +24,22 @@ export interface CarroNoLugar {
 /** The cars' wheels stand on this line. */
 const CHAO = 268;
 
-const arteGaragem = (nivel: number, num: number, noite: boolean): Tela =>
-  cacheHub("garagem", `${VW}${noite ? "n" : "d"}|${nivel}|${num}`, () => fundoGaragem(nivel, num, noite));
+/** The garage of a level, with its driver's racing number. */
+export const fundoDaGaragem = (nivel: number, num: number, noite: boolean): FundoDoHub => [
+  "garagem",
+  `${VW}${noite ? "n" : "d"}|${nivel}|${num}`,
+  () => pinturaDaGaragem(nivel, num, noite),
+];
 
 /** Paints the garage that a new driver will walk into. */
-export function aqueceGaragem(num: number): void {
-  arteGaragem(1, num, climaDoDia(1).noite);
-}
+export const aqueceGaragem = (num: number): void => adiantaFundos([fundoDaGaragem(1, num, climaDoDia(1).noite)]);
 
 /** One frame of the garage, in a context that is already at the stage's place and scale. */
 export function drawGarage(g: Contexto, nivel: number, carro?: CarroNoLugar | null): void {
   const noite = !!S && climaDoDia(S.dia).noite;
   const num = S?.piloto.numero ?? 71;
   const t = performance.now();
-  g.drawImage(arteGaragem(nivel, num, noite), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
+  g.drawImage(cacheHub(...fundoDaGaragem(nivel, num, noite)), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
   const ox = oxC();
   g.save();
   g.translate(ox, 0);

@@ -1,5 +1,6 @@
-import { canvasDe, K, type Tela } from "../../core";
+import { canvasDe, type Contexto, K, type Tela } from "../../core";
 import { VH } from "../../shell";
+import { type Pintura, pintaTudo } from "../art";
 import { miniLugaresMapa } from "./buildings";
 import { nomeDaPecaFacil } from "./buildings/parts-shop";
 import { autodromo } from "./drag-strip";
@@ -17,22 +18,30 @@ export function rnd(): () => number {
   };
 }
 
-/** Everything on the map that stands still, for a screen W wide. */
-export function desenhaMapaFixo(W: number): Tela {
-  const [c, g] = canvasDe(W * K, VH * K);
+function* pecasDoMapa(g: Contexto, W: number): Generator<void> {
   const ox = Math.round((W - 640) / 2);
   const bordas: Bordas = { esq: -ox, dir: 640 + ox };
   const R = rnd();
   g.scale(K, K);
   g.translate(ox, 0);
   grama(g, bordas, W, R);
+  yield;
   rio(g, bordas);
-  quadras(g, bordas, R);
+  yield* quadras(g, bordas, R);
   ruas(g, bordas);
   autodromo(g, bordas, R);
+  yield;
   detalhesDasRuas(g, bordas);
   miniLugaresMapa(g);
   nomeDaPecaFacil(g);
   arborizacao(g);
-  return c;
 }
+
+/** Begins the part of the map that stands still, for a screen W wide. */
+export function comecaMapa(W: number): Pintura {
+  const [c, g] = canvasDe(W * K, VH * K);
+  return { c, pecas: pecasDoMapa(g, W) };
+}
+
+/** Everything on the map that stands still, for a screen W wide. */
+export const desenhaMapaFixo = (W: number): Tela => pintaTudo(comecaMapa(W));

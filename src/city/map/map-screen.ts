@@ -1,13 +1,25 @@
-import { aoRefazerArtes, BRANCO_MS, fazComTelas, K, liberaCanvas, type Tela, $ } from "../../core";
+import { $, aoRefazerArtes, BRANCO_MS, K, liberaCanvas, quandoFolgar } from "../../core";
 import { g0, janela, UI, VH, VW } from "../../shell";
-import { movReduzidoArv } from "../../venues";
+import { fazComSprites, movReduzidoArv } from "../../venues";
+import type { Pintura } from "../art";
 import { oxC } from "../place-frame";
-import { desenhaMapaFixo } from "./fixed-layer";
+import { comecaMapa } from "./fixed-layer";
 import { destaqueMapa } from "./highlights";
 import { puxadaNaPista, transitoDaAvenida } from "./traffic";
 
 /** What stands still on the map: alone, so that no place's background pushes it out. */
-let mapaCache: { c: Tela; W: number; branco: number } | null = null;
+interface MapaFixo extends Pintura {
+  W: number;
+  /** Still being painted. */
+  emObra: boolean;
+  /** Since when it lacks something that the device had no memory for; 0 for a whole picture. */
+  branco: number;
+}
+
+let mapaCache: MapaFixo | null = null;
+
+/** What painting takes of a frame, ms. */
+const POR_QUADRO_MS = 20;
 
 /** Drops the painted layer of the map: the next frame paints it again. */
 export function invalidaMapa(): void {
@@ -15,13 +27,31 @@ export function invalidaMapa(): void {
   mapaCache = null;
 }
 
-function mapaFixo(): Tela {
+/** Paints until there is no time left, for one piece at least. */
+function avancaMapa(m: MapaFixo, temTempo: () => boolean): void {
+  do {
+    const { v, inteiro } = fazComSprites(() => m.pecas.next());
+    if (!inteiro) m.branco = Date.now();
+    m.emObra = !v.done;
+  } while (m.emObra && temTempo());
+}
+
+function mapaFixo(): MapaFixo {
   const m = mapaCache;
-  if (m && m.W === VW && m.c.width && !(m.branco && Date.now() - m.branco > BRANCO_MS)) return m.c;
-  const { v: c, inteiro } = fazComTelas(() => desenhaMapaFixo(VW));
+  if (m && m.W === VW && m.c.width && !(m.branco && Date.now() - m.branco > BRANCO_MS)) return m;
   invalidaMapa();
-  mapaCache = { c, W: VW, branco: inteiro ? 0 : Date.now() };
-  return c;
+  mapaCache = { ...comecaMapa(VW), W: VW, emObra: true, branco: 0 };
+  return mapaCache;
+}
+
+/** Paints the town while nothing else is to do. */
+export function adiantaMapa(): void {
+  quandoFolgar((temTempo) => {
+    const m = mapaFixo();
+    if (!m.emObra) return;
+    avancaMapa(m, temTempo);
+    adiantaMapa();
+  });
 }
 
 /** The guide's target, kept while a window covers the places' buttons. */
@@ -40,7 +70,10 @@ export function desenhaMapa(): void {
   const t = movReduzidoArv() ? 0 : performance.now() / 1000;
   const ox = oxC();
   g0.setTransform(K, 0, 0, K, 0, 0);
-  g0.drawImage(mapaFixo(), 0, 0, VW, VH);
+  const fixo = mapaFixo();
+  const ate = performance.now() + POR_QUADRO_MS;
+  if (fixo.emObra) avancaMapa(fixo, () => performance.now() < ate);
+  g0.drawImage(fixo.c, 0, 0, VW, VH);
   transitoDaAvenida(g0, t, VW);
   puxadaNaPista(g0, t, ox);
   const foco = lugarEmFoco();

@@ -94,7 +94,7 @@ function casas(g: Contexto, x: number, y: number, w: number, h: number, R: () =>
   }
 }
 
-export function quadras(g: Contexto, { esq, dir }: Bordas, R: () => number): void {
+export function* quadras(g: Contexto, { esq, dir }: Bordas, R: () => number): Generator<void> {
   const D = rngCena(DETALHES);
   const colunas = [
     [esq - SOBRA, 58],
@@ -109,6 +109,7 @@ export function quadras(g: Contexto, { esq, dir }: Bordas, R: () => number): voi
       const h = y2 - y;
       terreno(g, x, y, w, h, D);
       casas(g, x, y, w, h, R, D);
+      yield;
     }
   }
   // The houses step back, so that the places stand out.

@@ -49,9 +49,10 @@ function arameFarpado({ g, em }: CenaDoDesmanche): void {
 }
 
 /** Patched sheet metal under barbed wire, from edge to edge. */
-export function cerca(cena: CenaDoDesmanche): void {
-  for (let x = DE; x < ATE; ) x += chapa(cena, x) - 1;
+export function* cerca(cena: CenaDoDesmanche): Generator<void> {
+  for (let x = DE; x < ATE; yield) x += chapa(cena, x) - 1;
   arameFarpado(cena);
+  yield;
   const { g, em } = cena;
   pixoCen(g, 236, 128, 5, em(236, 140)("#14131c"), 9);
   pixoCen(g, 372, 130, 4, em(380, 140)("#e8e4da"), 7);

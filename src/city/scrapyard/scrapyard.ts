@@ -1,7 +1,7 @@
-import { canvasDe, type Contexto, K, type Tela } from "../../core";
+import type { Contexto, Tela } from "../../core";
 import { VW } from "../../shell";
 import { hCen } from "../../venues";
-import { cacheHub, pxR } from "../art";
+import { cacheHub, comecaFundo, type FundoDoHub, type Pintura, pintaTudo, pxR } from "../art";
 import { oxC } from "../place-frame";
 import { cachorro } from "./dog";
 import { cerca } from "./fence";
@@ -17,27 +17,35 @@ import { letreiroDoTelhado } from "./signboard";
 const ALTURA = 420;
 const ACIMA = 60;
 
-/** The scrapyard by night, as wide as the screen; the sky shows over its fence. */
-export function fundoDesmancheHub(): Tela {
-  const [c, g] = canvasDe(VW * K, ALTURA * K);
-  g.scale(K, K);
-  g.translate(oxC(), ACIMA);
+function* pecasDoDesmanche(g: Contexto): Generator<void> {
   const cena = cenaDoDesmanche(g);
-  cerca(cena);
+  yield* cerca(cena);
   terra(cena, -oxC(), VW);
-  refletor(cena);
-  pilhaDaEsquerda(cena);
-  pilhaDePneus(cena);
-  pilhaDoMeio(cena);
-  monteDeSucata(cena);
-  barraco(cena);
-  letreiroDoTelhado(cena);
-  cachorro(cena);
+  yield;
+  for (const pinta of [
+    refletor,
+    pilhaDaEsquerda,
+    pilhaDePneus,
+    pilhaDoMeio,
+    monteDeSucata,
+    barraco,
+    letreiroDoTelhado,
+    cachorro,
+  ]) {
+    pinta(cena);
+    yield;
+  }
   brilhosDoPatio(g);
-  return c;
 }
 
-export const arteDesmanche = (): Tela => cacheHub("desmanche", String(VW), fundoDesmancheHub);
+const pinturaDoDesmanche = (): Pintura => comecaFundo(ALTURA, ACIMA, pecasDoDesmanche);
+
+/** The scrapyard by night, as wide as the screen; the sky shows over its fence. */
+export const fundoDesmancheHub = (): Tela => pintaTudo(pinturaDoDesmanche());
+
+export const fundoDoDesmanche = (): FundoDoHub => ["desmanche", String(VW), pinturaDoDesmanche];
+
+export const arteDesmanche = (): Tela => cacheHub(...fundoDoDesmanche());
 
 /** The shack's lamp fails now and then, and the dog wags its tail. */
 export function vivoDesmancheHub(g: Contexto, ox: number): void {

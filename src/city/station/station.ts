@@ -1,7 +1,17 @@
-import { canvasDe, type Contexto, K, type Tela } from "../../core";
+import type { Contexto, Tela } from "../../core";
 import { VW } from "../../shell";
 import { hCen } from "../../venues";
-import { brilhoEm, cacheHub, POSTO_ILHAS, POSTO_LAMPADAS, pxR } from "../art";
+import {
+  brilhoEm,
+  cacheHub,
+  comecaFundo,
+  type FundoDoHub,
+  type Pintura,
+  pintaTudo,
+  POSTO_ILHAS,
+  POSTO_LAMPADAS,
+  pxR,
+} from "../art";
 import { oxC } from "../place-frame";
 import { muroDoPosto } from "./back-wall";
 import { borracharia, esquinaDoPosto } from "./beyond";
@@ -27,30 +37,37 @@ function brilhos(g: Contexto): void {
   for (const [, , bombas] of POSTO_ILHAS) for (const x of bombas) brilhoEm(g, x + 9, 163, "#3ae07a", 10, 0.45);
 }
 
-/** The fuel station by night, as wide as the screen. */
-export function fundoPostoHub(): Tela {
-  const [c, g] = canvasDe(VW * K, ALTURA * K);
-  g.scale(K, K);
-  g.translate(oxC(), ACIMA);
+function* pecasDoPosto(g: Contexto): Generator<void> {
   const cena = cenaDoPosto(g, VW, oxC());
-  muroDoPosto(cena);
-  patioDoPosto(cena);
-  ruaDoPosto(cena);
-  placaDaAvenida(cena);
-  arIluminado(cena);
-  pilaresDoPosto(cena);
-  ilhasDoPosto(cena);
-  coberturaDoPosto(cena);
-  lojaDoPosto(cena);
-  calibrador(cena);
-  totemDePrecos(cena);
-  borracharia(cena);
-  esquinaDoPosto(cena);
+  for (const pinta of [
+    muroDoPosto,
+    patioDoPosto,
+    ruaDoPosto,
+    placaDaAvenida,
+    arIluminado,
+    pilaresDoPosto,
+    ilhasDoPosto,
+    coberturaDoPosto,
+    lojaDoPosto,
+    calibrador,
+    totemDePrecos,
+    borracharia,
+    esquinaDoPosto,
+  ]) {
+    pinta(cena);
+    yield;
+  }
   brilhos(g);
-  return c;
 }
 
-export const artePosto = (): Tela => cacheHub("posto", String(VW), fundoPostoHub);
+const pinturaDoPosto = (): Pintura => comecaFundo(ALTURA, ACIMA, pecasDoPosto);
+
+/** The fuel station by night, as wide as the screen. */
+export const fundoPostoHub = (): Tela => pintaTudo(pinturaDoPosto());
+
+export const fundoDoPosto = (): FundoDoHub => ["posto", String(VW), pinturaDoPosto];
+
+export const artePosto = (): Tela => cacheHub(...fundoDoPosto());
 
 /** One lamp of the canopy fails now and then: four seconds of flicker, eight of peace. */
 export function piscaLampadaPosto(g: Contexto, ox: number): void {
