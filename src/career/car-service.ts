@@ -14,7 +14,7 @@ import {
   motivoPneu,
   pneuRevisado,
 } from "../save";
-import { precoAoAlcance, faltaNoCarro, impedeCorrer } from "../workshop";
+import { faltaNoCarro } from "../workshop";
 
 /** Below this condition a system asks for the service, %. */
 const GASTO = 70;
@@ -90,7 +90,6 @@ export function fazerRevisao(id: string): void {
 
 export function modalRevisao(id: string): void {
   const custo = custoRevisao(id);
-  const preco = impedeCorrer(id) ? precoAoAlcance(custo) : custo;
   const diamantes = Math.max(2, Math.ceil(custo / (ganchos.DIA_CONSERTO ?? 900)));
   const carro = CARS[id].nome;
   const cats = catsRevisao(id);
@@ -110,13 +109,12 @@ export function modalRevisao(id: string): void {
         .filter((cat) => cats.includes(cat))
         .map((cat) => el("span", { class: "chip" }, `${CAT_NOME[cat]} ${arredonda(condDe(id, cat))}%`)),
     ),
-    preco < custo && el("p", null, `Revisão: ${brl(custo)}. O Zé faz pelo que tem no caixa.`),
   ]);
   modal("Revisão completa", texto, [
     { t: "Agora não" },
     ...(gastarDiamantes
       ? [{ t: `${diamantes} 💎`, fn: () => void (gastarDiamantes(diamantes) && fazerRevisao(id)) }]
       : []),
-    { t: `Pagar ${brl(preco)}`, pri: true, fn: () => void (pagar(preco) && fazerRevisao(id)) },
+    { t: `Pagar ${brl(custo)}`, pri: true, fn: () => void (pagar(custo) && fazerRevisao(id)) },
   ]);
 }

@@ -13,13 +13,17 @@ export interface AjusteRival {
 declare module "../core/hooks" {
   interface Ganchos {
     /** Phases of the circuit, by id "f1" to "f12"; stories may add more. */
-    FASES?: readonly { id: string; nome: string; insc?: number; missao?: string }[];
+    FASES?: readonly { id: string; nome: string; tipo?: string; insc?: number; missao?: string }[];
     /** The phase that the player has reached, the races won in one, and whether its boss is beaten. */
     faseAtual?(): { id: string } | null;
     vitoriasFase?(fase: string): number;
     circFase?(fase: string): { chefe?: boolean };
+    /** Turns the circuit's window to a phase; null: to the current one. */
+    poeCircSel?(fase: string | null): void;
     /** The weekly agenda: invitation points, and the competitions that it offers. */
     agendaSave?(): { convite?: number };
+    /** This week's agenda: invitation points, and the competition that the player chose. */
+    gerarAgenda?(): { convite: number; escolha: { nome: string; dia: number; feita: boolean } | null };
     COMPETICOES?: ProvaDaAgenda[];
     /** Books the result of a competition that the agenda offered, by offer id; its result lines. */
     agendaResultado?(oferta: string, venceu: boolean): string[];

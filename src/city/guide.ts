@@ -1,7 +1,24 @@
-import { resumoDesgaste } from "../career";
-import { impedeCorrer } from "../workshop";
+import { custoRevisao, resumoDesgaste } from "../career";
 import { ganchos, S } from "../core";
-import { brl } from "../shell";
+import {
+  irDormir,
+  passoAcerto,
+  passoAulaPendente,
+  passoDyno,
+  passoPeca,
+  passoQuebrado,
+  passoSemSaida,
+  passoServico,
+  semDinheiroPara,
+  vaiPara,
+} from "../lessons";
+import { entrarLivre } from "../race";
+import { temModelo } from "../save";
+import { abrir, type ArgsJanela, brl } from "../shell";
+import { missaoEmBreve, missaoPrincipal, progressoObj } from "../story";
+import { CARS } from "../catalogue";
+import { ELIM_HIST, EVENTOS, type Missao, type ObjetivoMissao } from "../story_content";
+import { faltaNoCarro, impedeCorrer, mostraNaOficina, mostraQuebra, textoFalta } from "../workshop";
 import { cuidaDoCarro } from "./car-care";
 import { larguraVisivel } from "./object-layer";
 import { objetosDoLugar } from "./objects";
@@ -22,27 +39,169 @@ export interface PassoGuia {
   prog?: readonly [passo: number, total: number];
 }
 
-/** A car that may not run, as it stands; null when it may, or when nothing here can help it. */
+type Entrada = Partial<PassoGuia>;
+
+/** Opens a window wherever the player is; a room that isn't there leaves the step as it was. */
+const abre = (janela: string, args?: ArgsJanela, antes?: () => void): Entrada =>
+  temJanela(janela)
+    ? {
+        fn: () => {
+          antes?.();
+          abrir(janela, args);
+        },
+      }
+    : {};
+
+const abreEm = (lugar: Lugar, janela: string, args?: ArgsJanela): Entrada => {
+  const { fn } = abre(janela, args);
+  return fn ? { fn: vaiPara(lugar, fn) } : {};
+};
+
+const naOficina = (pane: string): Entrada => abre("oficina", {}, () => mostraNaOficina(pane));
+
+// ── the car first ──
+
+/** A car that may not run, though its engine is whole. */
 function passoConserto(): PassoGuia | null {
-  const fn = impedeCorrer(S.cur) && cuidaDoCarro(S.cur);
-  if (!fn) return null;
-  const quebra = S.quebrado[S.cur];
+  const motivo = impedeCorrer(S.cur);
+  if (!motivo) return null;
+  const fn = cuidaDoCarro(S.cur);
+  // In the body shop only the days help.
+  if (!fn) return { titulo: "Na funilaria", local: "garagem", ...irDormir(), txt: motivo };
   const cambio = S.cxQuebrado?.[S.cur];
-  if (quebra) return { titulo: "Motor quebrado", txt: `Retífica: ${brl(quebra.custo)}`, local, fn };
-  return cambio
-    ? { titulo: "Câmbio quebrado", txt: `Conserto: ${brl(cambio.custo)}`, local, fn }
-    : { titulo: "Revisão completa", txt: resumoDesgaste(S.cur), local, fn };
+  const [titulo, oQue, custo, txt] = cambio
+    ? ["Câmbio quebrado", "O conserto", cambio.custo, `Conserto: ${brl(cambio.custo)}`]
+    : ["Revisão completa", "A revisão", custoRevisao(S.cur), resumoDesgaste(S.cur)];
+  return S.money < custo ? semDinheiroPara(titulo, oQue, custo) : { titulo, txt, local, fn };
 }
 
-/** The car first; then, until a story leads the player, a first run at the track and the day's races. */
-export function proximoPasso(): PassoGuia | null {
-  const conserto = passoConserto();
-  if (conserto) return conserto;
-  if (!S.stats.corridas && ganchos.entrarTreino)
-    return { titulo: "Largada", txt: "Treino livre", local: "autodromo", obj: "treino" };
-  if (temJanela("quadro"))
-    return { titulo: "Calendário", txt: "Todos os desafios do dia", local: "garagem", obj: "cal" };
-  return null;
+function passoDoCarro(): PassoGuia | null {
+  const id = S.cur;
+  if (S.quebrado[id]) return passoQuebrado(() => mostraQuebra(id));
+  const falta = faltaNoCarro(id);
+  if (!falta.length) return null;
+  return {
+    titulo: "Carro incompleto",
+    txt: `${textoFalta(id)} no ${CARS[id].nome}: monte na Oficina`,
+    local: "garagem",
+    obj: "carro",
+    ...naOficina(falta.includes("motor") ? "swap" : "montar"),
+  };
+}
+
+// ── the story ──
+
+const noCalendario = { local: "garagem", obj: "cal" } as const;
+const naSecretaria = { local: "autodromo", obj: "sec" } as const;
+const comAGalera = { local: "rua", obj: "galera" } as const;
+
+const provaEm = (lugar: "rua" | "pista" | undefined): Entrada => (lugar === "rua" ? comAGalera : naSecretaria);
+
+function passada({ dist }: { dist?: number }): Entrada {
+  const { entrarTreino402 } = ganchos;
+  return {
+    local: "autodromo",
+    obj: "treino",
+    ...(dist === 402 && entrarTreino402 && { fn: vaiPara("autodromo", () => entrarTreino402()) }),
+  };
+}
+
+const noCircuito = (fase: string): Entrada => {
+  const passo = abre("circuito", {}, () => ganchos.poeCircSel?.(fase));
+  return passo.fn ? { local, obj: null, ...passo } : {};
+};
+
+const naBancada = (): Entrada => ({ local: "oficina", obj: S.cliente ? "tela" : "tedim" });
+
+function convite({ pts }: ObjetivoMissao<"convite">): Entrada {
+  const A = ganchos.gerarAgenda?.();
+  if (!A) return {};
+  const e = A.escolha;
+  const prova =
+    !e || e.feita
+      ? "Escolha a prova da semana na Agenda."
+      : S.dia >= e.dia
+        ? `Hoje tem ${e.nome}.`
+        : `${e.nome} no dia ${e.dia}.`;
+  return { txt: `Pontos de convite: ${Math.min(A.convite, pts)} de ${pts}. ${prova}`, ...abre("agenda") };
+}
+
+/** What an objective changes in its step: its place and object, and often its words. */
+const DO_OBJETIVO: { readonly [T in ObjetivoMissao["tipo"]]?: (o: ObjetivoMissao<T>, m: Missao) => Entrada } = {
+  dyno: passoDyno,
+  peca: passoPeca,
+  acerto: passoAcerto,
+  carro: ({ car }) => ({ obj: "chaves", ...(!temModelo(car) && abreEm("garagem", "concessionaria")) }),
+  evento: ({ ev }) => provaEm(EVENTOS[ev]?.local),
+  elim: ({ elim }) => provaEm(ELIM_HIST[elim]?.local),
+  camp: () => naSecretaria,
+  cba: () => naSecretaria,
+  teste: () => naSecretaria,
+  passada,
+  tempo: passada,
+  encomenda: naBancada,
+  circuito: ({ fase }) => noCircuito(fase),
+  chefe: ({ fase }) => noCircuito(fase),
+  usado: () => ({ local: "desmanche", obj: "giovani", ...abre("desmanche", { aba: "carros" }) }),
+  swap: () => ({ obj: "carro", ...naOficina("swap") }),
+  convite,
+  flag: ({ flag }) =>
+    flag === "h12_fantasma"
+      ? { local: "desmanche", obj: "giovani", ...abreEm("desmanche", "desmanche", { aba: "carros" }) }
+      : {},
+  compra: ({ txt, preco = 0 }) => ({
+    txt: `${txt}: ${brl(preco)} (você tem ${brl(S.money)})`,
+    ...abre("quadro", { filtro: null }),
+  }),
+  dinheiro: ({ txt, valor }) => ({ txt: `${txt}: ${brl(Math.min(S.money, valor))} de ${brl(valor)}` }),
+  servicos: (o, m) => ({ txt: `${o.txt}: ${progressoObj(m, o, false) ?? ""}`, ...naBancada() }),
+  categoria: () => ({ obj: "carro", ...abre("oficina") }),
+  completo: () => ({ obj: "carro", ...abre("oficina") }),
+  livre: () => ({ obj: "carro", fn: () => entrarLivre() }),
+  online: () => abre("online"),
+};
+
+function passoDaMissao(m: Missao): PassoGuia {
+  const feitos = S.mis[m.id]?.obj ?? [];
+  const o = m.obj.find((_, i) => !feitos[i]) ?? m.obj[0];
+  const doTipo = DO_OBJETIVO[o.tipo] as ((o: ObjetivoMissao, m: Missao) => Entrada) | undefined;
+  return passoSemSaida({ titulo: m.titulo, txt: o.txt ?? m.desc, ...noCalendario, ...doTipo?.(o, m) }, o);
+}
+
+// ── between two missions ──
+
+const RIVAIS_DA_FASE = 5;
+
+function passoLivre(): PassoGuia {
+  const circuito = abre("circuito", {}, () => ganchos.poeCircSel?.(ganchos.faseAtual?.()?.id ?? null));
+  const breve = missaoEmBreve();
+  if (breve)
+    return {
+      titulo: breve.titulo,
+      txt: "Em breve: chega na próxima atualização. Enquanto isso, o Circuito, a Agenda e as revanches continuam.",
+      ...(circuito.fn ? { local, obj: null, ...circuito } : noCalendario),
+    };
+  const fase = ganchos.faseAtual?.()?.id;
+  const F = ganchos.FASES?.find(({ id }) => id === fase);
+  if (!F || !circuito.fn) return { titulo: "Calendário", txt: "Todos os desafios do dia", ...noCalendario };
+  return {
+    titulo: `Circuito · ${F.nome}`,
+    txt:
+      F.tipo === "cba"
+        ? "Etapas do Brasileiro de Arrancada"
+        : `${ganchos.vitoriasFase?.(F.id) ?? 0} de ${RIVAIS_DA_FASE} vitórias nesta fase. Próximo rival te espera.`,
+    local,
+    obj: null,
+    ...circuito,
+  };
+}
+
+/** The one thing to do next: the job on the bench, the car, a lesson, the story; without all of these the circuit. */
+export function proximoPasso(): PassoGuia {
+  const antes = passoServico() ?? passoDoCarro() ?? passoConserto() ?? passoAulaPendente();
+  if (antes) return antes;
+  const m = missaoPrincipal();
+  return m ? passoDaMissao(m) : passoLivre();
 }
 
 /** The gate counts as a way out from this visible width on, px. */

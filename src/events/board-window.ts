@@ -77,7 +77,7 @@ const aviso = (titulo: string, texto: string): Panfleto => ({ tipo: "AVISO", tit
 
 function recado(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Panfleto | null {
   if (filtro === "historia") return null;
-  if (!quadroAberto() && filtro !== "pista")
+  if (!quadroAberto() && filtro !== "pista" && !q.grupos.servico.length)
     return aviso(
       "Mais eventos em breve",
       "Rachas de rua e serviços de bancada aparecem quando você terminar o Prólogo.",
@@ -92,7 +92,7 @@ function recado(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Panfleto | null {
 }
 
 /** Every race is closed to a car that can't run: the way to its repair hangs in front of them. */
-const carroParado = (): boolean => !!impedeCorrer(S.cur) && !!proximoPasso()?.fn;
+const carroParado = (): boolean => !!impedeCorrer(S.cur);
 
 /** The event board: today's races and jobs, and what everybody else has to offer. */
 export function renderQuadro(corpo: HTMLElement): void {

@@ -1,6 +1,7 @@
 import { extensivel, ganchos, rng, S } from "../core";
 import type { ItemQuadro, Quadro } from "../save";
 import { itensDoDia } from "./board-draws";
+import { ehBancada } from "./board-items";
 
 /** The story's prologue comes before the first race for money. Without a story there is nothing to wait for. */
 export const quadroAberto = (): boolean => !!S.flags["ato1"] || !ganchos.MISSOES;
@@ -16,10 +17,14 @@ function mantemFeitos(novo: Quadro, velho: Quadro | null): Quadro {
   return novo;
 }
 
+/** Before the first race for money a customer turns up only when the player could not go on without one. */
+const soBancada = (): boolean => !quadroAberto() && !!ganchos.faltaDinheiro?.();
+
 /** Today's board: made on the first look, and again when the story's act or the garage's level changes. */
 export const gerarQuadro = extensivel((): Quadro => {
   const { dia, ato, nivel, quadro } = S;
-  if (quadro && quadro.dia === dia && quadro.ato === ato && quadro.nivel === nivel) return quadro;
-  const itens = quadroAberto() ? ofertasDoDia() : [];
+  const vale = quadro && quadro.dia === dia && quadro.ato === ato && quadro.nivel === nivel;
+  if (vale && (quadro.itens.length || !soBancada())) return quadro;
+  const itens = quadroAberto() ? ofertasDoDia() : soBancada() ? ofertasDoDia().filter(ehBancada) : [];
   return (S.quadro = mantemFeitos({ dia, ato, nivel, itens }, quadro));
 });

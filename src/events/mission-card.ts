@@ -28,17 +28,6 @@ function ondeFica(pp: PassoGuia): string {
 export function cartaoMissaoAtual(): HTMLElement {
   const pp = proximoPasso();
   const id = "missao-atual";
-  if (!pp)
-    return panfleto(
-      {
-        cls: "historia",
-        tipo: "HISTÓRIA · MISSÃO ATUAL",
-        titulo: "Nenhuma missão agora",
-        texto: "O Circuito, a Agenda e as revanches continuam.",
-      },
-      null,
-      id,
-    );
   const noQuadro = pp.local === "garagem" && pp.obj === "cal";
   return panfleto(
     {

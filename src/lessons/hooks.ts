@@ -3,17 +3,14 @@ import type { BotaoModal } from "../shell";
 import type { CarroDaBancada, Encomenda } from "../save";
 import type { Sim } from "../sim";
 import type { Build, Corrida, Race, Tune } from "../core/records";
+import type { EstadoServico, FalhaConfirma } from "./bench/service-steps";
+import type { Janela } from "./tutor/setup-searches";
 
 export interface ServicoGerado {
   tune: Tune;
   alvo: { cv: number; limpo: boolean };
   defeito: string;
   sintoma: string;
-}
-
-export interface EstadoServico {
-  passos: readonly { id: string }[];
-  atual: number;
 }
 
 export interface ItemListaZe {
@@ -46,12 +43,13 @@ declare module "../core/hooks" {
     /** The jets that lie on the bench for a job, by size. */
     gicleursBancada?(servico: Encomenda | null): number[];
     /** What the lesson on the bench asks to be set: a jet, or the timing between two values. */
-    alvoAulaCofre?(): { gic?: number; ponto?: readonly [number, number] } | null;
+    alvoAulaCofre?(): { gic?: number; ponto?: Janela } | null;
     /** A mission waits for a change of the player's own setup. */
     aulaAcertoAtiva?(): boolean;
-    /** The steps of a job, and the current one; what still keeps a job from its target, and where that is set. */
-    passosServico?(servico: Encomenda): EstadoServico;
-    falhaConfirma?(servico: Encomenda, estado: EstadoServico): { onde?: object | null } | null;
+    /** Where a job stands; null while that is being worked out. */
+    passosServico?(servico: Encomenda): EstadoServico | null;
+    /** What still keeps a fresh pull from its target, and where that is set. */
+    falhaConfirma?(servico: Encomenda, estado: EstadoServico): FalhaConfirma | null;
     /** Queues what the mentor has to say about a pull; `aviso`: the report warns of something. */
     dicasPuxada?(unidade: string, b: Build, pico: { rpm: number; cv: number }, ef: number, aviso: boolean): void;
     /** Offers the tuning lessons again. */
@@ -83,6 +81,8 @@ declare module "../core/hooks" {
     /** A line of the junkyard's owner; the same key always gives the same one. */
     fraseGiovani?(tipo: string, chave: string): string;
     renderGuia?(onde: HTMLElement): void;
+    /** The next thing to pay for, a repair or a part of the story, costs more than the player has. */
+    faltaDinheiro?(): boolean;
     /**
      * Makes a bench job out of a car with a good tune: the faulty tune, what to reach and what the customer notices.
      * May fit another fuel pump to the build. Null when no fault suits the car.

@@ -15,7 +15,6 @@ export * from "./inspection/safety-kits";
 export * from "./inspection/safety-levels";
 export * from "./inspection/safety-views";
 export * from "./panels";
-export * from "./price-within-reach";
 export * from "./shop";
 export * from "./window";
 export * from "./install";

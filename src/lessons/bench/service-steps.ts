@@ -1,7 +1,7 @@
 import { type Build, S, type Tune } from "../../core";
 import { ajudaAcerto } from "../../events";
 import type { Encomenda, PontoPuxada } from "../../save";
-import { deUmaVez, type E, engineSpec } from "../../sim";
+import { copia, deUmaVez, type E, engineSpec } from "../../sim";
 import { ativas } from "../../story";
 import { diagnosticoEmPartes, type Onde, ondeDaMistura, ondeDoPonto, type Problema } from "../tutor/diagnosis";
 import { toquesTxt } from "../tutor/display-texts";
@@ -46,6 +46,8 @@ export interface EstadoServico {
   num: boolean;
   cego: boolean;
   falha: FalhaConfirma | null;
+  /** The main jet that suits a carburettor best. */
+  melhorGic: number | null;
 }
 
 export const tipoServico = ({ car, b }: Pick<Encomenda, "car" | "b">): "inj" | "carb" =>
@@ -114,7 +116,7 @@ function ajusteDoPonto({ j, ecu, atual }: EstadoPonto): Ajuste | null {
 
 /** The finer points, once nothing is plainly wrong any more. */
 function* falhaEmPartes(
-  { car, b, t, alvo }: Encomenda,
+  { car, b, t, alvo }: Pick<Encomenda, "car" | "b" | "t" | "alvo">,
   { s, pon }: Pick<EstadoServico, "s" | "pon">,
 ): Generator<void, FalhaConfirma | null> {
   const { ok, problemas } = yield* diagnosticoEmPartes(car, b, t, alvo);
@@ -135,16 +137,20 @@ function* falhaEmPartes(
 
 /** Where a job stands. Marks it as read once the player went on from the diagnostic pull. */
 export function* passosServicoEmPartes(c: Encomenda): Generator<void, EstadoServico> {
-  const { car, b, t } = c;
+  const { car, alvo, ok } = c;
+  // The player goes on setting the car meanwhile.
+  const [b, t] = [{ ...c.b }, copia(c.t)];
   const px = puxadaDoServico(c);
   const conf = !!px && puxadaConfere(car, b, t, px);
   const mis = yield* estadoMisturaEmPartes(car, b, t);
   const pon = yield* estadoPontoEmPartes(car, b, t);
-  const fim = conf && c.ok;
+  const { E } = mis.s;
+  const melhorGic = E.injecao || E.diesel ? null : (yield* buscaGicleurEmPartes(car, b, t)).melhor;
+  const fim = conf && ok;
   if (px && !c.leu && (!conf || fim)) c.leu = true;
   const num = zeDaNumero(true);
   const cego = !num && !!px && !conf;
-  const falha = conf && !c.ok ? yield* falhaEmPartes(c, { s: mis.s, pon }) : null;
+  const falha = conf && !ok ? yield* falhaEmPartes({ car, b, t, alvo }, { s: mis.s, pon }) : null;
   const passos: PassoServico[] = [
     { id: "diag", nome: "Diagnóstico", feito: !!px },
     { id: "ler", nome: "Leitura", feito: !!px && !!c.leu },
@@ -154,7 +160,7 @@ export function* passosServicoEmPartes(c: Encomenda): Generator<void, EstadoServ
     { id: "entrega", nome: "Entregar", feito: false },
   ];
   const atual = passos.findIndex(({ feito }) => !feito);
-  return { passos, atual, mis, pon, px, conf, fim, s: mis.s, E: mis.s.E, aula: ehAula(c), num, cego, falha };
+  return { passos, atual, mis, pon, px, conf, fim, s: mis.s, E, aula: ehAula(c), num, cego, falha, melhorGic };
 }
 
 export const passosServico = (c: Encomenda): EstadoServico => deUmaVez(passosServicoEmPartes(c));

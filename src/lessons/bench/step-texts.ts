@@ -3,7 +3,7 @@ import type { Encomenda } from "../../save";
 import { brl, fmt2 } from "../../shell";
 import { faixaRpm, grau, maiuscula, minuscula, piorLam, rpmTxt } from "../tutor/display-texts";
 import { DUTY_LIMITE } from "../tutor/fuel-hardware";
-import { dutyTxt, igual, type TextoPasso, textoMistura, verdeTxt } from "./mixture-texts";
+import { dutyTxt, type TextoPasso, textoMistura, verdeTxt } from "./mixture-texts";
 import type { EstadoServico, IdPasso } from "./service-steps";
 import { textoPonto } from "./timing-texts";
 

@@ -3,7 +3,7 @@ import { el, S } from "../../core";
 import { poeEcuPag } from "../../dyno";
 import { salvar } from "../../save";
 import { abrir } from "../../shell";
-import { poeCarrinhoAberto } from "../../workshop";
+import { mostraNaOficina, poeCarrinhoAberto } from "../../workshop";
 import type { Onde } from "../tutor/diagnosis";
 
 /** What a builder adds to a step; an empty one changes nothing. */
@@ -32,7 +32,9 @@ export function abrirNoCarro(cliente: boolean, janela: string, onde?: Onde | nul
     return;
   }
   if (onde?.j === "modulo") poeEcuPag(onde.pag);
-  abrir(janela, onde?.j === "oficina" ? { sel: onde.sel } : {});
+  // The car itself, also when the window was left at the garage's shelves.
+  if (janela === "oficina") mostraNaOficina("pecas");
+  abrir(janela, onde?.j === "oficina" && onde.sel ? { sel: onde.sel } : {});
 }
 
 /** The way to where something is set. */

@@ -9,7 +9,7 @@ import { faixaLam, type ResumoPuxada, simAula } from "./pull-summary";
 import { buscaIgnEmPartes, buscaPontoCarbEmPartes, type Janela } from "./setup-searches";
 
 /** Where something is put right: the workshop at a system of the car, a page of the engine module, or the shop. */
-export type Onde = { j: "oficina"; sel: string } | { j: "modulo"; pag: PaginaEcu } | { j: "internet"; cat?: string };
+export type Onde = { j: "oficina"; sel?: string } | { j: "modulo"; pag: PaginaEcu } | { j: "internet"; cat?: string };
 
 export interface Problema {
   k: string;

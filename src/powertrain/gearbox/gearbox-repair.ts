@@ -2,7 +2,6 @@ import { CARS, caixaCambio, defaultBuild, part } from "../../catalogue";
 import { type Build, el, ganchos, S, type Save } from "../../core";
 import { pagar, salvar, setCond } from "../../save";
 import { brl, modal, refresh, toast } from "../../shell";
-import { precoAoAlcance } from "../../workshop";
 
 /** How every gearbox breakage begins. */
 export const PREFIXO_QUEBRA_CX = "Câmbio quebrou";
@@ -44,7 +43,7 @@ export const motivoCambio = (car: string): string | null =>
   S?.cxQuebrado?.[car] ? "Câmbio quebrado: conserte na Oficina, em Câmbio." : null;
 
 /** What the repair takes from the player; 0 with a whole gearbox. */
-export const precoConsertoCambio = (car: string): number => precoAoAlcance(S.cxQuebrado?.[car]?.custo ?? 0);
+export const precoConsertoCambio = (car: string): number => S.cxQuebrado?.[car]?.custo ?? 0;
 
 /** Pays the repair of a broken gearbox. False when there is none, or when the money doesn't reach. */
 export function consertarCambio(car: string): boolean {
@@ -68,7 +67,6 @@ export function mostraCambioQuebrado(car: string): void {
     { class: "pilha" },
     el("p", null, quebra.motivo),
     falta > 0 && el("p", { class: "al-txt" }, `Conserto: ${brl(preco)}. Faltam ${brl(falta)}.`),
-    preco < quebra.custo && el("p", null, `Conserto: ${brl(quebra.custo)}. O Zé faz pelo que tem no caixa.`),
   );
   modal("Câmbio quebrado", texto, [
     { t: "Agora não" },

@@ -64,7 +64,7 @@ const andamento = (feitos: number, de: number): Filho => [
 function vaiAoPasso(): void {
   const pp = proximoPasso();
   fecharJanela();
-  if (pp) irAoPasso(pp);
+  irAoPasso(pp);
 }
 
 function cartao(m: Missao, principal: Missao | null): HTMLElement {

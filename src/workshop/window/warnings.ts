@@ -8,7 +8,6 @@ import type { E } from "../../sim";
 import { retificaMotor } from "../engine-repair";
 import { faltaNoCarro, textoFalta } from "../garage/missing-items";
 import { botao } from "../panels/notice";
-import { precoAoAlcance } from "../price-within-reach";
 import { mostraPane, mostraSistema } from "./navigation";
 import { ofAba } from "./window-state";
 
@@ -26,10 +25,9 @@ function aviso(tom: "pe" | "al", titulo: string, texto: string, acao: HTMLElemen
 function quebrado(id: string): Filho {
   if (!Object.hasOwn(S.quebrado, id)) return null;
   const { motivo, custo } = S.quebrado[id]!;
-  const preco = precoAoAlcance(custo);
-  const conserta = botao(`Retificar por ${brl(preco)}`, () => void (retificaMotor(id) && refresh()), {
+  const conserta = botao(`Retificar por ${brl(custo)}`, () => void (retificaMotor(id) && refresh()), {
     pri: true,
-    parado: S.money < preco,
+    parado: S.money < custo,
   });
   return aviso("pe", "Quebrado", motivo, conserta);
 }

@@ -1,0 +1,139 @@
+import { CARS } from "../../catalogue";
+import { el, type Filho, fill, ganchos, S } from "../../core";
+import type { Encomenda } from "../../save";
+import { abrir, brl, charRet, janela, refresh } from "../../shell";
+import { acaoPasso, alvoAulaCofre } from "./service-action";
+import { servicoAgora } from "./service-now";
+import { type EstadoServico, puxadaDoServico, tipoServico } from "./service-steps";
+import { textoPasso } from "./step-texts";
+
+/** The screens set the car while the card stands beside them: it looks again this often, ms. */
+const OLHA = 600;
+
+/** Equal as long as the card would look the same. */
+export function sigServico(c: Encomenda | null | undefined): string {
+  if (!c) return "";
+  const px = puxadaDoServico(c);
+  return JSON.stringify([c.t, c.b, c.ok, c.leu, px ? `${px.length}:${px[px.length - 1].cv}:${px[0].lam}` : 0]);
+}
+
+const noBanco = (): Encomenda | null => {
+  const c = S?.cliente;
+  return c && S.bancada === "cliente" && Object.hasOwn(CARS, c.car) ? c : null;
+};
+
+/** What the workshop marks for the lesson: it marks anew when this changes. */
+const marcas = (): string => JSON.stringify(alvoAulaCofre());
+
+/** An element that draws the job, again after every change of it. */
+function acompanha<E extends HTMLElement>(caixa: E, desenha: (c: Encomenda, st: EstadoServico) => Filho): E {
+  let sig = "";
+  let alvo = marcas();
+  const redesenha = (): void => {
+    const c = noBanco();
+    const st = c && servicoAgora(c, redesenha);
+    if (!c) return;
+    // `leu` may be set by the look at the job itself.
+    sig = sigServico(c);
+    if (!st) {
+      if (!caixa.childNodes.length) fill(caixa, el("p", { class: "mut" }, "Seu Zé está escutando o motor…"));
+      return;
+    }
+    fill(caixa, desenha(c, st));
+    const novo = marcas();
+    // A held key goes on stepping: its row must not be replaced under the thumb.
+    if (novo !== alvo && janela === "oficina" && !document.querySelector("button:active")) refresh();
+    alvo = novo;
+  };
+  redesenha();
+  const relogio = setInterval(() => {
+    if (!caixa.isConnected) clearInterval(relogio);
+    else if (sigServico(noBanco()) !== sig) redesenha();
+  }, OLHA);
+  return caixa;
+}
+
+const botao = (texto: string, faz: () => void, classe = "btn"): HTMLElement =>
+  el("button", { class: classe, type: "button", onclick: faz }, texto);
+
+/** The one thing to press; nothing where the dyno's own pull key is meant. */
+function acao(onde: "dyno" | "oficina", c: Encomenda, st: EstadoServico): HTMLElement | null {
+  const { id } = st.passos[st.atual];
+  if (onde === "dyno") {
+    if (id === "entrega")
+      return botao(
+        c.revisao ? "Concluir a aula" : `Entregar e receber ${brl(c.premio)}`,
+        () => ganchos.entregarEnc?.(),
+        "btn pri",
+      );
+    if (id === "diag" || (id === "confirma" && !st.falha?.onde)) return null;
+  }
+  const { bt, faz } = acaoPasso(c, st, id);
+  return botao(bt, faz, "btn pri");
+}
+
+const cabeca = (c: Encomenda, { aula, atual, passos, E }: EstadoServico): HTMLElement =>
+  el(
+    "header",
+    null,
+    el("img", { src: charRet("seu_ze"), alt: "" }),
+    el(
+      "div",
+      null,
+      el("small", null, `${aula ? "Aula de acerto" : "Ficha do serviço"} · ${c.nome} · ${atual + 1}/${passos.length}`),
+      el(
+        "b",
+        null,
+        `${CARS[c.car].nome} · ${tipoServico(c) === "inj" ? "injeção" : "carburado"}${E.turbo ? " turbo" : ""} · meta ${Math.round(c.alvo.cv)} cv limpos`,
+      ),
+      c.sintoma && el("small", { class: "servico-sintoma" }, `Sintoma: “${c.sintoma}”`),
+    ),
+  );
+
+function ficha(onde: "dyno" | "oficina", c: Encomenda, st: EstadoServico): Filho {
+  const { passos, atual, aula } = st;
+  const { id, nome } = passos[atual];
+  const { curto, longo } = textoPasso(c, st, id);
+  const agora = acao(onde, c, st);
+  return [
+    cabeca(c, st),
+    el(
+      "ol",
+      null,
+      passos.map((p, i) =>
+        el(
+          "li",
+          { class: i === atual ? "atual" : p.feito ? "feito" : "", "aria-current": i === atual && "step" },
+          p.nome,
+        ),
+      ),
+    ),
+    el("p", null, el("b", null, `${atual + 1}. ${nome}`), " ", aula ? longo : curto),
+    (agora || aula) &&
+      el(
+        "div",
+        { class: "fila" },
+        agora,
+        aula && ganchos.renderGuia && botao("Guia", () => abrir("guia", { topico: "servico" })),
+      ),
+  ];
+}
+
+/** The job on the bench, step by step, beside the screens that work on its car; null when another car is there. */
+export const cartaoServico = (onde: "dyno" | "oficina"): HTMLElement | null =>
+  noBanco() &&
+  acompanha(el("section", { class: `servico ${onde}`, "aria-label": "Passos do serviço" }), (c, st) =>
+    ficha(onde, c, st),
+  );
+
+/** The same in one line, for the engine module's screen. */
+export const notaServicoModulo = (): HTMLElement | null =>
+  noBanco() &&
+  acompanha(el("p", { class: "servico-nota" }), (c, st) => {
+    const { id, nome } = st.passos[st.atual];
+    return [
+      el("b", null, st.aula ? "AULA" : "SERVIÇO"),
+      ` ${st.atual + 1}/${st.passos.length} · ${nome.toUpperCase()} `,
+      textoPasso(c, st, id).curto,
+    ];
+  });

@@ -1,0 +1,107 @@
+import { CARS } from "../../catalogue";
+import { precoCarro } from "../../city";
+import { S } from "../../core";
+import { ajudaAcerto, REGRAS } from "../../events";
+import { buildOf, temModelo, textoVagas, tuneOf, vagasGaragem } from "../../save";
+import { abrir, fmt2, refresh } from "../../shell";
+import { copia } from "../../sim";
+import { CAMPEONATOS, ELIM_HIST, EVENTOS, type ObjetivoMissao } from "../../story_content";
+import { carroLiberado, faltaNoCarro, fichaCarroEmPartes, patioDesmanche } from "../../workshop";
+import { jaOuDepois } from "../tutor/soon";
+import { passoDinheiro } from "./money-step";
+import { irDormir } from "./part-step";
+import { type Entrada, irMexer, vaiPara } from "./ways";
+
+type De<T extends ObjetivoMissao["tipo"]> = Extract<ObjetivoMissao, { tipo: T }>;
+
+const semVaga = (): Entrada => ({
+  txt: `Sem vaga na garagem (${textoVagas()}): venda um carro ou libere uma vaga com 💎 em Meus carros.`,
+  local: "garagem",
+  obj: "chaves",
+  fn: vaiPara("garagem", () => abrir("carros")),
+});
+
+function carro({ car }: De<"carro">): Entrada | null {
+  if (temModelo(car)) return null;
+  if (S.owned.length >= vagasGaragem()) return semVaga();
+  const preco = precoCarro(car);
+  return S.money < preco ? passoDinheiro(preco, `o ${CARS[car].nome}`) : null;
+}
+
+function usado(): Entrada | null {
+  if (S.owned.length >= vagasGaragem()) return semVaga();
+  const precos = patioDesmanche()
+    .carros.filter(({ id, vendido }) => !vendido && carroLiberado(id))
+    .map(({ preco }) => preco);
+  if (!precos.length)
+    return { txt: "Nenhum carro serve no pátio hoje: durma, que o Giovani renova o pátio.", ...irDormir() };
+  const barato = Math.min(...precos);
+  return S.money < barato ? passoDinheiro(barato, "o carro mais barato do pátio") : null;
+}
+
+/** The current car breaks a rule of the race. */
+function foraDaRegra(regras: string | undefined): Entrada | null {
+  const regra = REGRAS[regras && Object.hasOwn(REGRAS, regras) ? regras : "livre"];
+  const [falta] = regra.checa(buildOf(S.cur), S.cur, tuneOf(S.cur));
+  return falta
+    ? {
+        txt: `Fora do regulamento ${regra.nome}: ${falta}. Ajuste o carro no Cofre.`,
+        ...irMexer({ j: "oficina" }),
+      }
+    : null;
+}
+
+const inscricao = (valor: number): Entrada | null => (S.money < valor ? passoDinheiro(valor, "a inscrição") : null);
+
+function evento({ ev }: De<"evento">): Entrada | null {
+  const e = EVENTOS[ev];
+  return e ? (foraDaRegra(e.regras) ?? inscricao(e.inscricao)) : null;
+}
+
+function eliminatoria({ elim }: De<"elim">): Entrada | null {
+  const e = ELIM_HIST[elim];
+  return e ? (foraDaRegra(e.regras) ?? inscricao(e.inscricao)) : null;
+}
+
+function campeonato({ camp }: De<"camp">): Entrada | null {
+  const c = CAMPEONATOS[camp];
+  if (!c) return null;
+  const { round, inscrito } = S.camp[camp] ?? {};
+  return foraDaRegra(c.regras) ?? (round || inscrito ? null : inscricao(c.inscricao));
+}
+
+function tempo({ et: meta }: De<"tempo">): Entrada | null {
+  const id = S.cur;
+  if (faltaNoCarro(id).length) return null;
+  const ficha = jaOuDepois(fichaCarroEmPartes(id, { ...buildOf(id) }, copia(tuneOf(id))), () => refresh());
+  if (!ficha || ficha.et <= meta) return null;
+  return {
+    txt:
+      ajudaAcerto() === "tudo"
+        ? `O carro faz ≈ ${fmt2(ficha.et)} s e a meta é ${fmt2(meta)} s: falta potência ou tração.`
+        : `Pelas contas do Seu Zé, o carro ainda não chega na meta de ${fmt2(meta)} s: falta potência ou tração.`,
+    ...irMexer({ j: "oficina" }),
+  };
+}
+
+function saida(o: ObjetivoMissao): Entrada | null {
+  switch (o.tipo) {
+    case "carro":
+      return carro(o);
+    case "usado":
+      return usado();
+    case "evento":
+      return evento(o);
+    case "elim":
+      return eliminatoria(o);
+    case "camp":
+      return campeonato(o);
+    case "tempo":
+      return tempo(o);
+    default:
+      return null;
+  }
+}
+
+/** The step as it is, or the way out of what stands before it: no garage slot, no money, a car that may not enter. */
+export const passoSemSaida = <P extends Entrada>(pp: P, o: ObjetivoMissao): P => ({ ...pp, ...saida(o) });

@@ -1,0 +1,28 @@
+import { CARS } from "../../catalogue";
+import type { PassoGuia } from "../../city";
+import { S } from "../../core";
+import { ativas } from "../../story";
+import { ENCOMENDAS } from "../../story_content";
+
+/** The missions that only want a lesson's car delivered. */
+const MISSOES_AULA = ["a1_bancada", "a3_avelino"];
+
+/** A lesson that waits for its car; null while another car is on the bench. */
+export function passoAulaPendente(): PassoGuia | null {
+  if (S.cliente) return null;
+  const abertas = ativas();
+  for (const id of MISSOES_AULA) {
+    const m = abertas.find((aberta) => aberta.id === id);
+    if (!m || !S.mis[id].obj.includes(false)) continue;
+    const o = m.obj.find(({ tipo }) => tipo === "encomenda");
+    const e = o?.tipo === "encomenda" ? ENCOMENDAS[o.enc] : undefined;
+    if (!e) continue;
+    return {
+      titulo: m.titulo,
+      txt: `${e.cliente} quer o ${CARS[e.car].nome} acertado: aceite o serviço com o Vorara (aula de acerto).`,
+      local: "oficina",
+      obj: "tedim",
+    };
+  }
+  return null;
+}

@@ -1,0 +1,106 @@
+import { CAT_NOME, part, type Peca } from "../../catalogue";
+import { dormir } from "../../city";
+import { S } from "../../core";
+import { buildOf, type Entrega, liberadaNv, qtdEstoque } from "../../save";
+import { brl } from "../../shell";
+import type { ObjetivoMissao } from "../../story_content";
+import { ativas } from "../../story";
+import { compativel, noCarrinho, pecasDe, planoInstalar } from "../../workshop";
+import { minuscula } from "../tutor/display-texts";
+import { passoDinheiro } from "./money-step";
+import { type Entrada, irLoja, irMexer, vaiPara } from "./ways";
+
+type ObjetivoPeca = ObjetivoMissao<"peca">;
+
+/** The first order on its way with one of these parts. */
+export function pedidoCom(cat: string, ids: readonly string[]): { e: Entrega; it: Entrega["itens"][number] } | null {
+  for (const e of S.entregas) {
+    const it = e.itens.find((item) => item.cat === cat && ids.includes(String(item.id)));
+    if (it) return { e, it };
+  }
+  return null;
+}
+
+/** Which of the parts to aim for: the nearest at hand, else the cheapest that may be bought; null when none fits. */
+export function escolhaPeca(car: string, cat: string, ids: readonly string[]): Peca | null {
+  const b = buildOf(car);
+  const servem = ids.flatMap((id) => {
+    const p = part(cat, id);
+    return p && !compativel(car, cat, p, b) ? [p] : [];
+  });
+  const barata = servem
+    .filter((p) => liberadaNv(cat, p))
+    .reduce<Peca | null>((m, p) => (m && m.preco <= p.preco ? m : p), null);
+  return (
+    servem.find(({ id }) => pecasDe(b)[cat] === id) ??
+    servem.find(({ id }) => qtdEstoque(cat, id) > 0) ??
+    servem.find(({ id }) => pedidoCom(cat, [id])) ??
+    servem.find(({ id }) => noCarrinho(cat, id) > 0) ??
+    barata ??
+    servem[0] ??
+    null
+  );
+}
+
+export const irDormir = (): Entrada => ({ local: "garagem", obj: "casa", fn: vaiPara("garagem", dormir) });
+
+const montada = ({ cat, ids }: ObjetivoPeca): boolean => ids.includes(String(pecasDe(buildOf(S.cur))[cat]));
+const noEstoque = ({ cat, ids }: ObjetivoPeca): string | undefined => ids.find((id) => qtdEstoque(cat, id) > 0);
+
+/** Another part that the same mission wants and nobody has ordered yet. */
+function outraPeca(o: ObjetivoPeca): ObjetivoPeca | undefined {
+  const m = ativas().find(({ obj }) => obj.some((dela) => dela === o));
+  return m?.obj.find(
+    (outra, i): outra is ObjetivoPeca =>
+      outra.tipo === "peca" &&
+      outra !== o &&
+      !S.mis[m.id].obj[i] &&
+      !montada(outra) &&
+      !noEstoque(outra) &&
+      !pedidoCom(outra.cat, outra.ids),
+  );
+}
+
+/** What the part to aim for costs with all that must be bought for it; null when none fits. */
+export function compraDe({ cat, ids }: Pick<ObjetivoPeca, "cat" | "ids">): { custo: number; nomes: string } | null {
+  const alvo = escolhaPeca(S.cur, cat, ids);
+  if (!alvo) return null;
+  const { erro, custo, compras } = planoInstalar(S.cur, cat, alvo.id);
+  if (erro || !compras.length) return { custo: erro ? alvo.preco : custo, nomes: alvo.nome };
+  return { custo, nomes: compras.map(({ nome }) => nome).join(" + ") };
+}
+
+/** On the way to a part that a mission wants in the current car. */
+export function passoPeca(o: ObjetivoPeca): Entrada {
+  const { cat, ids } = o;
+  if (montada(o)) return {};
+  const nome = (id: string): string => part(cat, id)?.nome ?? id;
+
+  const guardada = noEstoque(o);
+  if (guardada)
+    return {
+      txt: `${nome(guardada)} no estoque: instale no Cofre, em ${CAT_NOME[cat]}.`,
+      ...irMexer({ j: "oficina", sel: cat }),
+    };
+
+  const pedido = pedidoCom(cat, ids);
+  if (pedido) {
+    const outra = outraPeca(o);
+    const antes = outra && passoPeca(outra);
+    if (antes?.txt) return { ...antes, txt: `Antes de dormir: ${minuscula(antes.txt)}` };
+    return {
+      txt: `${nome(String(pedido.it.id))} chega no dia ${pedido.e.dia}: durma na garagem (ou pague o motoboy).`,
+      ...irDormir(),
+    };
+  }
+
+  const escolhida = ids.find((id) => noCarrinho(cat, id) > 0);
+  if (escolhida)
+    return { txt: `${nome(escolhida)} está no carrinho: feche o pedido na Internet.`, ...irLoja({ carrinho: true }) };
+
+  const compra = compraDe(o);
+  if (!compra) return {};
+  const { custo, nomes } = compra;
+  if (S.money < custo) return passoDinheiro(custo, nomes);
+  return { txt: `Na Internet, em ${CAT_NOME[cat]}: ${nomes} (${brl(custo)}).`, ...irLoja({ cat }) };
+}

@@ -1,0 +1,124 @@
+import { CARS } from "../../catalogue";
+import { poeLocal } from "../../city";
+import { el, ganchos, S } from "../../core";
+import { buildOf, salvar } from "../../save";
+import { abrir, brl, modal, refresh, toast } from "../../shell";
+import { fila, tocarFila, vars } from "../../story";
+import { avisoPersonagem } from "../portraits/portrait-notice";
+import {
+  aplicarAcertoOficina,
+  impedeAcertoOficina,
+  precisaModulo,
+  precoAcertoOficina,
+  resumoAcerto,
+} from "./shop-tune";
+import { FALAS_BIA_ACERTO, FALAS_VORARA_ACERTO } from "./tuner-lines";
+
+/** The scene in which Bia is called. */
+export const CENA_BIA = "tedim_chama_bia";
+
+const aspas = (fala: string): string => `“${vars(fala)}”`;
+
+function acerta(id: string, quem: string): void {
+  const r = aplicarAcertoOficina(id);
+  if ("motivo" in r) {
+    toast(r.motivo, "pe");
+    return;
+  }
+  ganchos.somUi?.("ok");
+  toast(`${quem} acertou: ${resumoAcerto(r)}`, "ok");
+  refresh();
+}
+
+/** Somebody new has to be called for the first module; then the request goes on. */
+function chamaBia(id: string): void {
+  S.flags["bia_modulo"] = true;
+  salvar();
+  fila.push(CENA_BIA);
+  tocarFila(() => {
+    poeLocal("oficina");
+    abrir("quadro", { filtro: "servico" });
+    pedirAcertoVorara(id);
+  });
+}
+
+/** Asks the dyno shop to set the player's car up, for money. */
+export function pedirAcertoVorara(id = S.cur): void {
+  const motivo = impedeAcertoOficina(id);
+  if (motivo) {
+    toast(motivo, "pe");
+    return;
+  }
+  const b = buildOf(id);
+  const modulo = precisaModulo(id, b);
+  if (modulo && !S.flags["bia_modulo"]) {
+    chamaBia(id);
+    return;
+  }
+  const vez = (S.acertosOficina ?? 0) % 2;
+  const preco = brl(precoAcertoOficina(id, b));
+  const carro = CARS[id].nome;
+  const [quem, retrato, titulo, fala, texto] = modulo
+    ? ([
+        "Bia",
+        "bia",
+        "Acerto de módulo com a Bia",
+        FALAS_BIA_ACERTO[vez],
+        `A Bia refaz o mapa do ${carro} no módulo: lambda e ponto com margem pequena. ${preco}.`,
+      ] as const)
+    : ([
+        "Vorara",
+        "tedim",
+        "Acerto com o Vorara",
+        FALAS_VORARA_ACERTO[vez],
+        `O Vorara acerta o gicleur e o ponto do ${carro}: mistura e avanço com margem pequena. ${preco}.`,
+      ] as const);
+  modal(titulo, el("div", { class: "pilha" }, avisoPersonagem(retrato, quem, aspas(fala)), el("p", null, texto)), [
+    { t: "Agora não" },
+    { t: `Pode acertar · ${preco}`, pri: true, fn: () => acerta(id, quem) },
+  ]);
+}
+
+/** The same offer on the event board, beside the customers' cars. */
+export function caixaAcertoVorara(): HTMLElement | null {
+  const id = S?.cur;
+  if (!id || !Object.hasOwn(CARS, id)) return null;
+  const b = buildOf(id);
+  const carro = CARS[id].nome;
+  const modulo = precisaModulo(id, b);
+  const bia = modulo && !!S.flags["bia_modulo"];
+  const preco = precoAcertoOficina(id, b);
+  const motivo = impedeAcertoOficina(id);
+  const fala = !modulo
+    ? FALAS_VORARA_ACERTO[S.dia % 2]
+    : bia
+      ? "Módulo é comigo. Quer que eu acerte o seu?"
+      : "Módulo? Deixa eu ver... chega aqui que eu te ajudo, {fofo|fofa}.";
+  const oQue = !modulo
+    ? `Acerto de carburador e ponto do ${carro}: ${brl(preco)}`
+    : bia
+      ? `Acerto de módulo do ${carro} com a Bia: ${brl(preco)}`
+      : `Acerto do módulo do ${carro}`;
+  const extra = [
+    el(
+      "div",
+      { class: "fila" },
+      el("span", { class: "mut" }, oQue),
+      el(
+        "button",
+        {
+          class: "btn pri",
+          type: "button",
+          disabled: !!motivo || S.money < preco,
+          title: motivo,
+          onclick: () => pedirAcertoVorara(),
+        },
+        bia ? "Pedir pra Bia acertar" : "Pedir pro Vorara acertar",
+      ),
+    ),
+    motivo && el("small", { class: "mut" }, motivo),
+  ];
+  return bia
+    ? avisoPersonagem("bia", "Bia", aspas(fala), extra)
+    : avisoPersonagem("tedim", "Vorara", aspas(fala), extra);
+}

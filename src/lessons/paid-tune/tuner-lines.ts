@@ -1,0 +1,38 @@
+import { S } from "../../core";
+import type { LinhaCena } from "../../story";
+import { missaoFeita } from "../../story_content";
+
+/** Said in turns; {his|her} forms follow the player. */
+export const FALAS_VORARA_ACERTO = [
+  "Gicleur eu troco desde menino, {fofo|fofa}. Deixa comigo.",
+  "Se ninguém mais faz, eu faço, uai. Só não me apressa, {fofo|fofa}.",
+] as const;
+
+export const FALAS_BIA_ACERTO = [
+  "Módulo é comigo. Dez minutos e o notebook.",
+  "O seu mapa pediu socorro em três células. Eu atendo.",
+] as const;
+
+/** The player has met Bia in the story. */
+export const biaJaConhecida = (): boolean => !!S.flags["ato3"] || !!S.flags["bia_equipe"] || missaoFeita(S, "a2_copa");
+
+/** Vorara leaves the first engine module to somebody who knows them. */
+export const CENA_CHAMA_BIA: readonly LinhaCena[] = [
+  { cena: "dyno", palco: ["tedim"] },
+  { q: "tedim", t: "Módulo, {fofo|fofa}? Eu sou de ferro e rolo, uai. Isso aí tem tela. Vou chamar a Bia." },
+  { q: "narr", t: "Dez minutos. Entra uma moça de macacão roxo, com um notebook debaixo do braço." },
+  { cena: "dyno", palco: ["bia", "tedim"] },
+  {
+    q: "bia",
+    t: "Bia Lambda. O Vorara me chama quando o carro tem tela em vez de carburador.",
+    se: () => !biaJaConhecida(),
+  },
+  {
+    q: "bia",
+    t: "Mapa de combustível, ponto por rotação, pressão por marcha. O resto é com ele.",
+    se: () => !biaJaConhecida(),
+  },
+  { q: "bia", t: "Oi, {apelido}. Ele só falou: corre, que tem módulo. Corri.", se: biaJaConhecida },
+  { q: "tedim", t: "Ela é boa demais da conta, {fofo|fofa}. Módulo, de hoje em diante, pede direto pra ela." },
+  { q: "bia", t: "Pode pedir. Agora espeta o notebook no carro." },
+];

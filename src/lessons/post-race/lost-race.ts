@@ -1,0 +1,78 @@
+import { S, type Race } from "../../core";
+import { ajudaAcerto } from "../../events";
+import { fmt2, fmt3 } from "../../shell";
+import { LEN, predictET, type Sim } from "../../sim";
+
+/** Reaction that costs nothing worth a word, and the best that one can hope for, s. */
+const REACAO_BOA = 0.25;
+const REACAO_IDEAL = 0.1;
+const REACAO_MEDIA = 0.2;
+/** Behind the prediction by more than this the driver left time on the track, s. */
+const SOBROU = 0.25;
+/** Behind it at 60 ft, s. */
+const SAIDA_RUIM = 0.12;
+/** A tyre that was warm at the line keeps this much heat after the run. */
+const PNEU_QUENTE = 0.4;
+/** The margins of the shift verdicts, rpm. */
+const NO_CORTE = 60;
+const CEDO = 250;
+
+/** What lost time in a run: the launch, then the first fault of its shifts. */
+export function diagnosticoPassada(R: Pick<Race, "trocas">, s: Sim, t60Carro: number): string[] {
+  const sobe = R.trocas.filter(({ baixo }) => !baixo);
+  const { limiter, shift } = s.t;
+  const linhas: string[] = [];
+  if (s.t60 && t60Carro && s.t60 > t60Carro + SAIDA_RUIM)
+    linhas.push(
+      (S.temp[S.cur] ?? 0) < PNEU_QUENTE && s.b.pneu !== "rua"
+        ? "Patinou na saída com o pneu frio: faça o burnout antes de alinhar."
+        : "Saída fraca: patinou ou o giro caiu. Confira a calibragem, a regulagem da embreagem e o giro de largada.",
+    );
+  if (sobe.some(({ rpm }) => rpm > limiter - NO_CORTE))
+    linhas.push("Troca no corte de giro: troque quando o shift light acender.");
+  else if (sobe.some(({ rpm, rl = rpm }) => rl < shift - CEDO)) linhas.push("Troca cedo demais: espere o shift light.");
+  else if (sobe.some(({ flare }) => flare)) linhas.push("Troca com o pé cravado: alivie o pé na troca.");
+  return linhas.length
+    ? linhas
+    : [
+        "A passada deixou tempo na pista: patinou ou trocou fora do ponto. Burnout, calibragem e trocar no shift light.",
+      ];
+}
+
+/** How much stronger the rival's car is, % of power for its weight. */
+function faltaForca(meu: number, dele: number, comNumeros: boolean): string {
+  const falta = Math.round(((meu / dele) ** 3 - 1) * 100);
+  const tempo = fmt2(dele);
+  if (comNumeros)
+    return `Mesmo perfeito, o seu carro anda ${fmt2(meu)} s e ele ${tempo} s. Falta uns ${falta}% de potência por peso (ou mais tração).`;
+  if (falta <= 8)
+    return `Mesmo com a passada limpa, o carro rival (${tempo} s) anda um pouco mais que o seu. Falta pouca potência por peso (ou mais tração).`;
+  if (falta <= 25)
+    return `Mesmo com a passada limpa, o carro rival (${tempo} s) anda mais que o seu. Falta potência por peso (ou mais tração).`;
+  return `Mesmo com a passada limpa, o carro rival (${tempo} s) anda bem mais que o seu. Falta muita potência por peso: é hora de peça.`;
+}
+
+/** Why a race was lost, line by line; null without a rival or a time. */
+export function oQueFaltou(R: Race, s: Sim, rt: number | null, et: number | null): string[] | null {
+  const { rival } = R;
+  if (!rival || et === null) return null;
+  const p = predictET(S.cur, s.b, s.t, R.local, R.dist);
+  const prev = R.dist > LEN ? p.etFim : p.et;
+  const comNumeros = ajudaAcerto() === "tudo";
+  const linhas: string[] = [];
+  if (rt && rt > REACAO_BOA)
+    linhas.push(`Reação de ${fmt3(rt)} s: só ela custou ${fmt2(rt - REACAO_IDEAL)} s. Solte no verde, não depois.`);
+  if (et > prev + SOBROU)
+    linhas.push(
+      ...(comNumeros
+        ? [
+            `O carro pode fazer ${fmt2(prev)} s e fez ${fmt2(et)} s: patinou ou trocou fora do ponto. Burnout, calibragem e trocar no shift light.`,
+          ]
+        : diagnosticoPassada(R, s, p.t60)),
+    );
+  if (prev > rival.et + 0.05) linhas.push(faltaForca(prev, rival.et, comNumeros));
+  const atras = et + (rt || REACAO_MEDIA) - rival.et - Math.max(0, rival.rt ?? 0);
+  // After a jumped start the quicker car lost too: its verdict says why.
+  if (!linhas.length && atras > 0) linhas.push(`Foi por pouco: ${fmt3(atras)} s. Mais uma tentativa costuma resolver.`);
+  return linhas;
+}

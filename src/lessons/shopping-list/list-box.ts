@@ -1,0 +1,156 @@
+import { CAT_NOME, part } from "../../catalogue";
+import { el, type Filho, S } from "../../core";
+import { liberadaNv } from "../../save";
+import { abrir, brl, charRet, refresh } from "../../shell";
+import { missaoPrincipal } from "../../story";
+import { addCarrinho, custoMotoboy, FRETE, iconeParte, irPara, motoboyPedido, poeCarrinhoAberto } from "../../workshop";
+import { pedidoCom } from "../next-step/part-step";
+import { abrirNoCarro } from "../next-step/ways";
+import { type Conselho, conselhoAgora, type Sugestao } from "./advisor";
+import { type EstadoItem, estadoItemLista, type ItemDaLista, itensListaZe } from "./list-items";
+
+/** From this order value on the normal delivery costs nothing, reais. */
+const FRETE_GRATIS = 800;
+
+/** Seals of the shop's product cards, by "category:part". */
+export function selosLista(): Map<string, string> {
+  const selos = new Map<string, string>();
+  for (const { cat, id, estado } of itensListaZe())
+    if (estado !== "instalado") selos.set(`${cat}:${id}`, "LISTA DO ZÉ");
+  for (const { cat, id } of conselhoAgora()?.sug ?? [])
+    if (!selos.has(`${cat}:${id}`)) selos.set(`${cat}:${id}`, "VAI JUNTO");
+  return selos;
+}
+
+interface Linha {
+  cat: string;
+  id: string;
+  estado: EstadoItem;
+}
+
+const botao = (texto: string, faz: () => void, classe = "btn", desligado = false): HTMLElement =>
+  el("button", { class: classe, type: "button", disabled: desligado, onclick: faz }, texto);
+
+function selo({ cat, id, estado }: Linha): HTMLElement {
+  if (estado === "instalado") return el("span", { class: "chip ok" }, "Instalado ✓");
+  if (estado === "estoque") return el("span", { class: "chip ok" }, "No estoque");
+  if (estado === "carrinho") return el("span", { class: "chip al" }, "No carrinho");
+  if (estado === "comprar") return el("span", { class: "chip" }, "Comprar");
+  const pedido = pedidoCom(cat, [id]);
+  return el("span", { class: "chip al" }, pedido ? `Chega no dia ${pedido.e.dia}` : "A caminho");
+}
+
+/** The one thing that moves a part on. */
+function acao({ cat, id, estado }: Linha, soAdiciona = false): Filho {
+  switch (estado) {
+    case "comprar":
+      return [
+        !soAdiciona && botao("Ver", () => irPara(cat)),
+        botao("Adicionar", () => addCarrinho(cat, id), "btn", !liberadaNv(cat, part(cat, id)!)),
+      ];
+    case "carrinho":
+      return botao("Fechar pedido", () => {
+        poeCarrinhoAberto(true);
+        refresh();
+      });
+    case "pedido": {
+      const pedido = pedidoCom(cat, [id]);
+      const custo = pedido && custoMotoboy(pedido.e);
+      return (
+        pedido && botao(`Motoboy · ${custo ? brl(custo) : "grátis"}`, () => void (motoboyPedido(pedido.e) && refresh()))
+      );
+    }
+    case "estoque":
+      return botao("Instalar no Cofre", () => abrirNoCarro(false, "oficina", { j: "oficina", sel: cat }));
+    case "instalado":
+      return null;
+  }
+}
+
+const linha = (l: Linha, nome: string, texto: string, preco: number, soAdiciona = false): HTMLElement =>
+  el(
+    "div",
+    { class: "linha ze-item", "data-estado": l.estado },
+    el("img", { src: iconeParte(l.cat, l.id, S.cur), alt: "" }),
+    el("span", { class: "linha-txt" }, el("b", null, nome), el("small", null, texto)),
+    el("span", { class: "num" }, brl(preco)),
+    selo(l),
+    el("span", { class: "ze-acao" }, acao(l, soAdiciona)),
+  );
+
+const item = (it: ItemDaLista): HTMLElement =>
+  linha(it, it.nome, `${CAT_NOME[it.cat]}${it.dep ? " · vai junto (a peça pede)" : ""}`, it.preco);
+
+function total(itens: readonly ItemDaLista[]): Filho {
+  const faltam = itens.filter(({ estado }) => estado === "comprar" || estado === "carrinho");
+  const soma = faltam.reduce((s, { preco }) => s + preco, 0);
+  if (soma > 0) {
+    const falta = soma - S.money;
+    return [
+      el(
+        "p",
+        { class: falta > 0 ? "ze-total pe-txt" : "ze-total" },
+        `Falta comprar: ${brl(soma)} · no caixa: ${brl(S.money)}`,
+        falta > 0 && ` · faltam ${brl(falta)}: ganhe no Calendário ou num serviço do Vorara`,
+      ),
+      el(
+        "p",
+        { class: "mut" },
+        `${FRETE.normal.desc.replace("Chega", "Entrega normal chega")} (é só dormir na garagem; frete grátis acima de ${brl(FRETE_GRATIS)}). Motoboy chega na hora, mais caro.`,
+      ),
+    ];
+  }
+  return el(
+    "p",
+    { class: "ze-total" },
+    itens.some(({ estado }) => estado === "pedido")
+      ? "Tudo comprado: o que está a caminho chega amanhã (durma na garagem ou chame o motoboy)."
+      : "Tudo comprado: agora é instalar no Cofre.",
+  );
+}
+
+function sugestao({ cat, id, forca, porque }: Sugestao): HTMLElement {
+  const p = part(cat, id)!;
+  const texto = `${forca ? "Para a meta" : "Costuma ir junto"}: ${porque}`;
+  return linha({ cat, id, estado: estadoItemLista(cat, id) }, p.nome, texto, p.preco, true);
+}
+
+function conselho({ meta, itens, cv1, sug, cv2, limpo2, notas }: Conselho): Filho {
+  const com = itens.length
+    ? ` Com ${itens.map(({ nome }) => nome).join(" + ")} e o acerto do mecânico: ≈ ${cv1} cv.`
+    : ` Hoje o carro faz ≈ ${cv1} cv.`;
+  return [
+    el("h4", null, "O que comprar agora?"),
+    el("p", null, `Meta: ${meta.cv} cv limpos.${com}`),
+    sug.map(sugestao),
+    notas.map((nota) => el("p", { class: "mut" }, nota)),
+    el("p", null, `Com tudo isso e o acerto no lugar: ≈ ${cv2} cv${limpo2 ? " limpos" : ""} (meta ${meta.cv}).`),
+  ];
+}
+
+/** The mentor's shopping list at the top of the parts shop; null when he wants nothing. */
+export function blocoListaZe(): HTMLElement | null {
+  const itens = itensListaZe();
+  const c = conselhoAgora();
+  if (!itens.length && !c) return null;
+  const m = missaoPrincipal();
+  return el(
+    "section",
+    { class: "ze-lista caixa", "aria-label": "Lista de compras do Seu Zé" },
+    el(
+      "header",
+      null,
+      el("img", { src: charRet("seu_ze"), alt: "" }),
+      el(
+        "div",
+        null,
+        el("h3", null, "Lista de compras do Seu Zé"),
+        m && el("small", null, `Para a missão “${m.titulo}”`),
+      ),
+    ),
+    itens.map(item),
+    itens.length > 0 && total(itens),
+    c && conselho(c),
+    botao("Estágios de preparação do seu carro", () => abrir("referencia", { aba: "preparo" })),
+  );
+}
