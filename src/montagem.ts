@@ -11,13 +11,20 @@ import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
 import { instalaDino, instalaDinoNaPagina, instalaModulo, instalaModuloNaPagina } from "./dyno";
 import { instalaRodas, pedeArtesDasRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
-import { instalaAulas } from "./lessons";
+import { instalaAulas, instalaTutor } from "./lessons";
 import { instalaMenus, instalaMenusNaPagina, instalaTelaCheia } from "./menus";
 import { instalaMecanica, instalaMecanicaNaPagina } from "./powertrain";
 import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import { instalaCorrida, instalaCorridaNaPagina } from "./race";
 import { instalaEstadoNaPagina, instalaPalco, instalaSom, instalaTela, instalaTelas, instalaVoltar } from "./shell";
-import { encaixaHistoria, instalaAbertura, instalaHistoria, instalaHistoriaNaPagina } from "./story";
+import {
+  encaixaHistoria,
+  instalaAbertura,
+  instalaHistoria,
+  instalaHistoriaNaPagina,
+  instalaZardel,
+  instalaZuleco,
+} from "./story";
 import { instalaConteudo } from "./story_content";
 import { instalaCenarios } from "./venues";
 
@@ -62,8 +69,12 @@ export function monta(): void {
   instalaEliminatorias();
   // After whoever extends the story's news and cards.
   encaixaHistoria();
+  // The side stories stand on the joined acts.
+  instalaZuleco();
+  instalaZardel();
   instalaAbertura();
   instalaAulas();
+  instalaTutor();
   instalaCidade();
   instalaMenus();
   instalaAudio();

@@ -62,6 +62,9 @@ beforeAll(() => {
 
 /** Waits until there is online play. */
 const SO_ONLINE = "a26_online";
+/** Steps of the rival team's ladder open at the ends of later acts. */
+const espera = (id: string): boolean =>
+  id === SO_ONLINE || id.startsWith("breve_") || (ATOS.length < 36 && id.startsWith("zd_"));
 
 it("the story can be played to its end, in any order", { timeout: 600_000 }, () => {
   for (let semente = 1; semente <= VEZES; semente++) {
@@ -77,7 +80,7 @@ it("the story can be played to its end, in any order", { timeout: 600_000 }, () 
     if (VEZES > 2) console.log(`${semente}: ${relato.feitas.length} missões, ato ${relato.ato}`);
     expect(relato.textos, `seed ${semente}`).toEqual([]);
     expect(
-      relato.esperam.filter((id) => id !== SO_ONLINE && !id.startsWith("breve_")),
+      relato.esperam.filter((id) => !espera(id)),
       `seed ${semente}`,
     ).toEqual([]);
     if (ATOS.length === 36 && !ABRE) expect([relato.fechadas, relato.ato], `seed ${semente}`).toEqual([[], 35]);

@@ -19,7 +19,9 @@ const existe = (id: string, tabela: object, chave: string | null | undefined, no
 
 let elenco: Record<string, object>;
 const APELIDO = "Dezesseis Letras";
-const DO_JOGADOR = ["apelido", "nome", "numero", "carro", "cv", "et", "motivo", "aposta"];
+const DO_JOGADOR = ["apelido", "nome", "numero", "carro", "cv", "et", "motivo", "aposta", "premioBlack"];
+/** Sold for diamonds, by a room of its own. */
+const TINTAS = { ...PAINT_NAMES, perola: "Branco pérola" };
 
 /** Longest form in which a text may stand on the screen. */
 function porExtenso(t: string): string {
@@ -62,7 +64,7 @@ function pecas(id: string, car: string, b: Build): void {
     return;
   }
   for (const [cat, peca] of Object.entries(b)) {
-    if (cat === "paint") existe(id, PAINT_NAMES, String(peca), "paint");
+    if (cat === "paint") existe(id, TINTAS, String(peca), "paint");
     else if (cat === "motor") existe(id, MOTORES, String(peca), "engine");
     else if (Object.hasOwn(PARTS, cat) && typeof peca === "string" && !part(cat, peca) && !NENHUMA.has(peca))
       queixa(id, "part", cat, peca, "doesn't exist");

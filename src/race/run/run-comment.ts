@@ -40,8 +40,9 @@ const largouCedo = ({ E }: Sim, { fase2sLargada }: Race): string =>
   `Soltou com o ${E.step3 ? "PRE-STAGE" : "2-step"} ainda na fase ${fase2sLargada} de 4: ` +
   `${E.turbo ? "a turbina não tinha enchido" : "o corte ainda não tinha firmado o giro"}. Segura o pé no fundo até o verde.`;
 
+/** The tyres have cooled to half of their heat since the start. */
 const saidaFraca = ({ id, b }: Sim): string =>
-  (S.temp[id] ?? 0) < 0.4 && b.pneu !== "rua"
+  2 * (S.temp[id] ?? 0) < 0.4 && b.pneu !== "rua"
     ? "Patinou na saída com pneu frio. Faz um burnout antes de alinhar."
     : "Os primeiros 18 metros foram fracos. Se patinou, baixa a calibragem, aumenta a rampa da embreagem ou tira ponto na 1ª.";
 

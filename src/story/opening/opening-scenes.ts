@@ -55,10 +55,11 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
     { anim: "chave", de: 0, ate: 1, dur: 1.6, espera: true },
     { q: "voce", t: "A segunda arranha. Tem que pisar até o fundo." },
     { q: "black:feliz", t: "Vai escrito no recibo. Guarde bem: até hoje, ninguém voltou com o seu." },
+    // He gets in before the cars leave.
+    { cena: "rua", cenario: "capital", palco: ["voce"] },
     { anim: "move", ator: "black", ate: 1.45, dur: 2.4 },
     { anim: "move", ator: "jog", ate: 1.6, dur: 3 },
     { anim: "tremor", dur: 3, forca: 0.5, espera: true },
-    { cena: "rua", cenario: "capital", palco: ["voce"] },
     { q: "narr", t: "Dois anos de sábados dobram a esquina sem você." },
     { q: "voce", t: "Minha blusa ficou no banco." },
     { anim: "fade", dur: 1.8, letreiro: "Três meses depois", espera: true },
@@ -70,6 +71,6 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
     { anim: "carro", ator: "jog", carro: carroAbertura, de: 0.3, ate: 1.6, dur: 3.6, faixa: "ca" },
     { anim: "carro", ator: "black", carro: carroBlack, de: 0.44, ate: 1.6, dur: 2.2, faixa: "la" },
     { anim: "tremor", dur: 2.4, forca: 0.8, espera: true },
-    { q: "narr", t: "O {nome:lince} chega antes. Não muito. O bastante." },
+    { q: "narr", t: "Quando você cruza a faixa, o {nome:lince} já está de motor desligado." },
   ],
 };

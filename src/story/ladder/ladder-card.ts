@@ -1,0 +1,128 @@
+import { CARS } from "../../catalogue";
+import { $, el, type Filho, fill, S } from "../../core";
+import { bloqueios, chipCategoria, panfleto } from "../../events";
+import { brl } from "../../shell";
+import { retratoDe } from "../speakers";
+import { chaveRegraZd } from "./ladder-races";
+import { carroParaZardel, type DegrauDoJogador, desafiarZardel, type EstadoZardel, estadoZardel } from "./ladder-state";
+import { type DegrauZardel, LIDER_ZARDEL, ZARDEL_NOME } from "./ladder-table";
+import { miniZardel } from "./member-look";
+import { urlAdesivoZardel } from "./team-sticker";
+
+const ESTADOS = { travado: "Travado", aberto: "Aberto", vencido: "Vencido" } as const;
+
+/** A picture that can't be drawn yet is asked for again so often, ms, and so many times. */
+const OUTRA_VEZ = 200;
+const VEZES = 61;
+
+function fotoDoCarro(id: string): HTMLElement {
+  const imagem = el("img", { class: "zd-carro", alt: "", hidden: true });
+  const tenta = (n: number): void => {
+    const endereco = miniZardel(id);
+    imagem.hidden = !endereco;
+    if (endereco) imagem.src = endereco;
+    else if (n < VEZES) setTimeout(() => (imagem.isConnected || n < 4) && tenta(n + 1), OUTRA_VEZ);
+  };
+  tenta(0);
+  return imagem;
+}
+
+const proprio = (nome: Filho): HTMLElement => el("span", { translate: "no" }, nome);
+
+const pista = ({ serie, dist }: DegrauZardel): string => (serie ? `melhor de três · ${dist} m` : `${dist} m`);
+
+/** One member: place, face, car, class, and how the player stands with him. */
+const linha = ({ degrau: d, estado, falta }: DegrauDoJogador): HTMLElement =>
+  el(
+    "li",
+    { class: `zd-linha ${estado}` },
+    el("span", { class: "zd-papel" }, d.papelTxt),
+    el("img", { class: "zd-rosto", src: retratoDe(d.id), alt: "" }),
+    el(
+      "span",
+      { class: "zd-quem" },
+      el("b", { translate: "no" }, d.nome),
+      el("small", null, proprio(`#${d.num}`), ` · ${CARS[d.car].curto} · ${pista(d)}`),
+    ),
+    fotoDoCarro(d.id),
+    chipCategoria(d.cat),
+    el(
+      "span",
+      { class: "zd-estado" },
+      el("i", { "aria-hidden": "true" }),
+      ESTADOS[estado],
+      falta[0] && el("small", null, falta[0]),
+    ),
+  );
+
+const quem = ({ papelTxt }: DegrauZardel): string => `o ${papelTxt.toLowerCase()}`;
+
+function resumo({ lista, vencidos, proximo, adesivo }: EstadoZardel): string {
+  if (vencidos === lista.length)
+    return `Você venceu os seis. ${adesivo ? "O adesivo da equipe está em Meus carros." : ""}`;
+  const conta = `Você venceu ${vencidos} de ${lista.length}.`;
+  if (proximo) return `${conta} O próximo é ${quem(proximo)}.`;
+  return `${conta} Para o próximo: ${lista.find(({ estado }) => estado === "travado")?.falta[0] ?? ""}`;
+}
+
+const termos = ({ premio, fama, serie, cat, id }: DegrauZardel): string[] => [
+  `Prêmio ${brl(premio)}`,
+  `+${fama} fama na pista`,
+  serie ? "Melhor de três nos 402 m" : "Um racha nos 201 m",
+  `Carro ${cat}`,
+  ...(id === LIDER_ZARDEL ? ["Libera o adesivo da equipe"] : []),
+];
+
+/** Why the next race can't be entered; the wrong class says it all. */
+function impedimentos(d: DegrauZardel): string[] {
+  const { ok, txt } = carroParaZardel(d);
+  return ok ? bloqueios(chaveRegraZd(d.cat), d.dist, "pista") : [txt];
+}
+
+const premio = (tem: boolean): HTMLElement =>
+  el(
+    "div",
+    { class: tem ? "zd-premio" : "zd-premio falta" },
+    el("img", { src: urlAdesivoZardel(), alt: tem ? "Adesivo da equipe Zardel" : "" }),
+    !tem && "Vença o líder e o adesivo da equipe é seu.",
+  );
+
+function rotuloDoBotao({ lista, vencidos, proximo }: EstadoZardel): Filho {
+  if (proximo) return S.serie?.ev === proximo.id ? "Próxima passada" : ["Desafiar ", proprio(proximo.nome)];
+  return vencidos === lista.length ? "Equipe vencida" : "Lista travada";
+}
+
+/** The rival team on the event board: six members, the leader on top. */
+export function cartaoZardel(): HTMLElement {
+  const e = estadoZardel();
+  const { proximo } = e;
+  const bloq = proximo ? impedimentos(proximo) : [];
+  const cartao = panfleto(
+    {
+      cls: proximo ? "escada aberta" : "escada",
+      tipo: "PISTA · EQUIPE ZARDEL",
+      titulo: "",
+      texto:
+        "Seis pilotos para vencer na pista, de baixo para cima: quatro níveis, o sublíder e o líder. Você corre com um carro da categoria de cada um. Sem inscrição e sem aposta.",
+      mais: [el("ol", { class: "zd-lista" }, e.lista.map(linha).reverse()), el("p", { class: "zd-resumo" }, resumo(e))],
+      det: proximo ? termos(proximo) : [],
+      bloq,
+    },
+    "pista",
+  );
+  fill($("h3", cartao)!, "Equipe ", proprio(ZARDEL_NOME));
+  cartao.append(
+    premio(e.adesivo),
+    el(
+      "button",
+      {
+        class: proximo ? "btn pri" : "btn",
+        type: "button",
+        disabled: !proximo || bloq.length > 0,
+        onclick: () => proximo && desafiarZardel(proximo.id),
+      },
+      rotuloDoBotao(e),
+    ),
+  );
+  return cartao;
+}

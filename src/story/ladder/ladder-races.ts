@@ -1,0 +1,115 @@
+import { txtCarros } from "../../catalogue";
+import type { Save } from "../../core";
+import type { Regra } from "../../events";
+import { categoriaDe } from "../../events";
+import { type EventoHistoria, type FalasEntrePassadas, type Missao, missaoFeita } from "../../story_content";
+import { codigoDeClasse } from "../missions/objectives";
+import { type DegrauZardel, ZARDEL, ZARDEL_NOME } from "./ladder-table";
+
+// ── the class of each race ──
+
+export const chaveRegraZd = (cod: string): string => `zd_${codigoDeClasse(cod)}`;
+
+const regra = (cod: string): Regra => ({
+  nome: `${ZARDEL_NOME} · ${cod}`,
+  desc: `Só carro da categoria ${cod}: a categoria automática do carro, a mesma do ranking (ela aparece na ficha da Oficina).`,
+  checa(b, id, t) {
+    const dele = id && categoriaDe(id, b, t)?.cod;
+    if (!id || dele === cod) return [];
+    return [`o carro precisa ser da categoria ${cod}${dele ? ` (este é ${dele})` : ""}`];
+  },
+});
+
+export const regrasZardel = (): Record<string, Regra> =>
+  Object.fromEntries(ZARDEL.map(({ cat }) => [chaveRegraZd(cat), regra(cat)]));
+
+// ── when a step opens ──
+
+const ULTIMO_ATO = 35;
+
+/** The mission that ends each act. */
+const FIM_ATO_ZD: Readonly<Record<number, string>> = {
+  7: "a7_final",
+  21: "a21_valdir",
+  28: "a28_conta",
+  [ULTIMO_ATO]: "a35_chave",
+};
+
+/** The end of an act was reached. Nothing follows the last one that could tell it by its number. */
+export function atoFechadoZd(s: Save | null, n: number): boolean {
+  if (!s) return false;
+  return missaoFeita(s, FIM_ATO_ZD[n]) || (n >= ULTIMO_ATO ? !!s.flags["zerou35"] : s.ato > n);
+}
+
+const requerTxtZd = (n: number): string =>
+  n < ULTIMO_ATO ? `Libera no fim do Ato ${n}` : `Libera depois da Super Final (Ato ${n})`;
+
+// ── races and missions ──
+
+/** What the card says of each race. */
+const DESC_ZD: Readonly<Record<string, string>> = {
+  zd_nivel1: "Caio, o mais novo, alinha o {car:imperial_cupe} que ele mesmo lava. Um racha nos 201 m, só carro FLT.",
+  zd_nivel2: "Duda larga o {car:fernao} preto e culpa a embreagem pelo resto. Um racha nos 201 m, só carro FLD.",
+  zd_nivel3: "Otto já anotou o seu tempo. O {car:polux} dele puxa nas quatro. Um racha nos 201 m, só carro AWD.",
+  zd_nivel4: "Renato corre de {car:cometa_picape}, com a mesa do jantar na caçamba. Um racha nos 201 m, só carro FLT.",
+  zd_sublider:
+    "Ícaro escala quem corre. Hoje escalou o próprio {car:imperial_cupe}. Melhor de três nos 402 m, só PRO MOD.",
+  zd_lider: "Augusto, o líder, traz o {car:bravio} e a família inteira. Melhor de três nos 402 m, só PRO MOD.",
+};
+
+const titulo = ({ papelTxt }: DegrauZardel): string => `Equipe ${ZARDEL_NOME} · ${papelTxt}`;
+
+const evento = (d: DegrauZardel): EventoHistoria => ({
+  titulo: titulo(d),
+  desc: txtCarros(DESC_ZD[d.id]),
+  local: "pista",
+  rival: d.id,
+  et: d.et,
+  inscricao: 0,
+  premio: d.premio,
+  famaPista: d.fama,
+  regras: chaveRegraZd(d.cat),
+  zardel: true,
+  vitoria: `${d.id}_vitoria`,
+  derrota: `${d.id}_derrota`,
+  ...(d.dist === 402 && { dist: 402 }),
+  ...(d.serie && { formato: "serie", vitorias: 2, entre: d.id }),
+});
+
+export const eventosZardel = (): Record<string, EventoHistoria> =>
+  Object.fromEntries(ZARDEL.map((d) => [d.id, evento(d)]));
+
+const missao = (d: DegrauZardel, i: number): Missao => ({
+  id: d.id,
+  opcional: true,
+  titulo: titulo(d),
+  desc: txtCarros(DESC_ZD[d.id]),
+  obj: [
+    {
+      tipo: "evento",
+      ev: d.id,
+      txt: `Vença ${d.nome}, ${d.papelTxt.toLowerCase()} da equipe${d.serie ? ", na melhor de três" : ""}`,
+    },
+  ],
+  inicio: `${d.id}_antes`,
+  adiar: true,
+  requer: (s) => atoFechadoZd(s, d.abre),
+  requerTxt: requerTxtZd(d.abre),
+  rec: {},
+  ...(ZARDEL[i + 1] && { prox: [ZARDEL[i + 1].id] }),
+});
+
+export const missoesZardel = (): Missao[] => ZARDEL.map(missao);
+
+export const ENTRE_ZARDEL: Readonly<Record<string, FalasEntrePassadas>> = {
+  zd_sublider: {
+    "1x0": "Vou me substituir. Não, não tem ninguém na lista.",
+    "0x1": "Previsão confirmada. Quer água?",
+    "1x1": "Lá em cima meu irmão ficou de pé. Ele nunca fica.",
+  },
+  zd_lider: {
+    "1x0": "Repara: agora ninguém da família olha pra mim.",
+    "0x1": "O Caio já encheu o balde. Ele é otimista.",
+    "1x1": "Fazia tempo que eu não tinha medo. É bom.",
+  },
+};

@@ -1,0 +1,83 @@
+import type { LinhaCena } from "../scene-records";
+import { ZARDEL } from "./ladder-table";
+import { carroZardel } from "./member-look";
+
+type Falas = readonly string[];
+
+interface CenasDoIntegrante {
+  /** What the narrator sees first. */
+  narr: string;
+  antes: Falas;
+  vitoria: Falas;
+  derrota: Falas;
+}
+
+const FALAS: Readonly<Record<string, CenasDoIntegrante>> = {
+  zd_nivel1: {
+    narr: "Seis cadeiras da Zardel na grama. A menor tem um balde de espuma do lado.",
+    antes: [
+      "Lavei o meu. Como sobrou espuma, lavei o seu também, {apelido}.",
+      "Hoje me deixaram alinhar. Não olha pra minha mão.",
+    ],
+    vitoria: [
+      "Conta lá que foi por pouco?",
+      "O próximo é o Duda. Se ele falar da embreagem, faz que sim com a cabeça.",
+    ],
+    derrota: ["Ganhei? Ganhei! Alguém viu?", "Volta amanhã. Eu deixo o balde pronto."],
+  },
+  zd_nivel2: {
+    narr: "Duda Zardel bate dois dedos no capô, como quem acorda alguém.",
+    antes: ["Embreagem nova. Hoje ela não tem desculpa.", "Eu largo melhor que a família inteira. Confere no verde."],
+    vitoria: ["Larguei bonito. O resto foi embreagem.", "O Otto vai querer anotar isso. Fala devagar com ele."],
+    derrota: ["Viu? Com embreagem boa até eu ganho.", "Fica com a velha de lembrança. E volta."],
+  },
+  zd_nivel3: {
+    narr: "Otto Zardel anota a temperatura do asfalto. Depois, a hora em que você piscou.",
+    antes: ["Página 40: você.", "Você respira antes do verde. Está sublinhado."],
+    vitoria: ["Página nova. Seu nome em cima.", "O Renato não anota nada. Com ele, leva apetite."],
+    derrota: ["Anotei o seu tempo. Deixei espaço para outro.", "O caderno fica aberto até você voltar."],
+  },
+  zd_nivel4: {
+    narr: "Na caçamba do {car:cometa_picape} tem uma toalha, uma travessa e sete pratos.",
+    antes: ["Boa tarde, {campeão|campeã}. Já comeu?", "Me ofereceram equipe própria. E jantar com quem?"],
+    vitoria: ["Aqui ninguém perde sozinho. Olha a fila pra me abraçar.", "Senta. Cabe mais um."],
+    derrota: ["Leva um prato. Perder de barriga vazia é pior.", "Amanhã tem outra corrida. E lasanha."],
+  },
+  zd_sublider: {
+    narr: "Ícaro Zardel escreve a escalação na palma da mão. Só coube um nome.",
+    antes: ["Escalei o melhor que eu tinha. Deu eu.", "Daqui você não passa. É previsão, não ameaça."],
+    vitoria: ["Escalei errado. Escalei eu mesmo.", "O próximo é meu irmão. Boa sorte aos dois."],
+    derrota: [
+      "A previsão estava certa. Eu preferia ter errado.",
+      "O seu nome continua na lista, {apelido}. Eu que faço a lista.",
+    ],
+  },
+  zd_lider: {
+    narr: "Augusto Zardel tira a chave do pescoço e entrega ao Caio. O Caio segura com as duas mãos.",
+    antes: ["A família toda desceu pra te ver. Isso é respeito.", "Sobrenome não se compra. Adesivo se ganha."],
+    vitoria: ["Trinta anos de portão aberto, e alguém entrou.", "Cola torto. Todo mundo cola."],
+    derrota: [
+      "Boa corrida. Ninguém aqui vai comemorar alto.",
+      "Volta quando quiser. O Caio dormiu com a chave, o portão fica aberto.",
+    ],
+  },
+};
+
+const NO_FIM = "O adesivo da equipe Zardel está em Meus carros.";
+
+/** Three scenes a member: before the first race, and after a won and a lost one. */
+export function cenasZardel(): Record<string, readonly LinhaCena[]> {
+  return Object.fromEntries(
+    ZARDEL.flatMap(({ id }, i) => {
+      const { narr, antes, vitoria, derrota } = FALAS[id];
+      const palco: LinhaCena = { cena: "autodromo", palco: [id], carro: () => carroZardel(id) };
+      const falas = (linhas: Falas): LinhaCena[] => linhas.map((t) => ({ q: id, t }));
+      const ultimo = i === ZARDEL.length - 1;
+      return [
+        [`${id}_antes`, [palco, { q: "narr", t: narr }, ...falas(antes)]],
+        [`${id}_vitoria`, [palco, ...falas(vitoria), ...(ultimo ? [{ q: "narr", t: NO_FIM }] : [])]],
+        [`${id}_derrota`, [palco, ...falas(derrota)]],
+      ];
+    }),
+  );
+}

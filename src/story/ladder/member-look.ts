@@ -1,0 +1,52 @@
+import { previewCarro } from "../../art";
+import { type Build, S } from "../../core";
+import { RIVAIS, rivalDe } from "../../events";
+import { protege } from "../../shell";
+import type { CenaAtual } from "../current-scene";
+import type { CarroEmCena } from "../scene-records";
+import { zardelDe } from "./ladder-table";
+
+/** What only the eye sees of a member's car: finish, stance, wing. */
+const SO_DESENHO: Readonly<Record<string, Partial<Pick<Build, "acab" | "altVis" | "asaVis">>>> = {
+  zd_nivel2: { altVis: [-13, -11] },
+  zd_nivel3: { acab: "metal", altVis: [-5.4, -7] },
+  zd_nivel4: { altVis: [-17, -14] },
+  zd_sublider: { altVis: [-1, -5] },
+  zd_lider: { acab: "metal", asaVis: "promod", altVis: [0, -5] },
+};
+
+/** Dresses the car of a member; what it wears already stays. */
+export function olharZardel(id: string, b: Build): Build {
+  if (Object.hasOwn(SO_DESENHO, id)) Object.assign(b, { ...SO_DESENHO[id], ...b });
+  return b;
+}
+
+/** One shown car a member, for the race entry that it was made from. */
+const CARROS = new Map<string, { de: Build; carro: CarroEmCena }>();
+
+/** The car of a member as scenes and the board show it; null for everybody else. */
+export function carroZardel(id: string): CarroEmCena | null {
+  const d = zardelDe(id);
+  if (!d) return null;
+  const { build } = RIVAIS[id];
+  const pronto = CARROS.get(id);
+  if (pronto?.de === build) return pronto.carro;
+  const b = protege("zardel: carro", () => rivalDe(id).b) ?? { ...build, paint: d.paint, num: d.num };
+  const carro: CarroEmCena = { id: d.car, b: olharZardel(id, { ...b, catFixa: d.cat }) };
+  CARROS.set(id, { de: build, carro });
+  return carro;
+}
+
+/** Address of a picture of the car; "" while it can't be drawn. */
+export function miniZardel(id: string): string {
+  const carro = carroZardel(id);
+  return (carro && protege("zardel: foto", () => previewCarro(carro.id, carro.b))) || "";
+}
+
+const OY = -18;
+
+/** The big tyres need the ground in sight. */
+export const oyCenaZardel = ({ cena, carro, palco }: CenaAtual): number | null =>
+  cena === "autodromo" && carro && palco.some((id) => zardelDe(id)) ? OY : null;
+
+export const temAdesivoZardel = (): boolean => !!S?.adesivos?.includes("zardel");

@@ -1,0 +1,65 @@
+import { txtCarros } from "../../catalogue";
+import { ENCOMENDAS, juntaBloco, ligaMissao } from "../../story_content";
+import type { CarroEmCena, LinhaCena } from "../scene-records";
+
+const ENCOMENDA = "enc_zuleco";
+const MISSAO = "ap_zuleco";
+
+/** His car on the stage. */
+function carroZuleco(): CarroEmCena {
+  const { car, build, paint } = ENCOMENDAS[ENCOMENDA];
+  return { id: car, b: { ...build, ...(paint && { paint }) } };
+}
+
+const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
+  zuleco_antes: [
+    { cena: "dyno", palco: ["tedim", "zuleco"], carro: carroZuleco },
+    { q: "tedim", t: "Chegou cliente, {fofo|fofa}. Esse desenha no guardanapo e paga em dinheiro." },
+    { q: "zuleco", t: "{apelido}! Meu {car:chevette}, meu melhor projeto. Isso na porta não é ferrugem, é textura." },
+    { q: "zuleco", t: "Mexeram no meu carburador. Sem projeto! Em cima ele tosse, bate pino e ferve. Salva?" },
+    { q: "tedim", t: "Puxa do jeito que veio e lê a mistura e o ponto. Depois acerta, sem pressa: 80 cavalos limpos." },
+  ],
+  zuleco_fim: [
+    { cena: "dyno", palco: ["zuleco", "tedim"], carro: carroZuleco },
+    { q: "zuleco", t: "Liso até o corte! Eu desenhei exatamente esse barulho." },
+    { q: "zuleco", t: "Vou contar pra todo mundo: acerto da garagem {do|da} {apelido}. Já volto com outro projeto." },
+    { q: "tedim", t: "Cliente feliz volta, {fofo|fofa}. E traz outro no banco do carona." },
+  ],
+};
+
+/** A client who comes back: one more job after the first one on the bench. */
+export function instalaZuleco(): void {
+  juntaBloco({
+    encomendas: {
+      [ENCOMENDA]: {
+        cliente: "Zuleco Projetos",
+        char: "zuleco",
+        car: "chevette",
+        paint: "amarelo",
+        pecas: { alim: "carb2", comando: "c270" },
+        estrago: { gic: 128, ponto: 19 },
+        alvo: { cv: 80, limpo: true },
+        premio: 2200,
+        sintoma: "Em cima ele tosse, bate pino e ferve. Alguém mexeu sem projeto.",
+      },
+    },
+    cenas: CENAS_ZULECO,
+    missoes: [
+      {
+        id: MISSAO,
+        ato: 1,
+        titulo: "Um projeto amarelo",
+        desc: txtCarros(
+          "Mexeram no {car:chevette} do Zuleco, e agora ele tosse e ferve. Ache o defeito na bancada do Vorara.",
+        ),
+        obj: [
+          { tipo: "encomenda", enc: ENCOMENDA, txt: txtCarros("Entregue o {car:chevette} do Zuleco com 80 cv limpos") },
+        ],
+        inicio: "zuleco_antes",
+        fim: "zuleco_fim",
+        rec: { famaRua: 3 },
+      },
+    ],
+  });
+  ligaMissao("a1_bancada", [MISSAO]);
+}
