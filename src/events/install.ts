@@ -6,6 +6,7 @@ import { renderQuadro } from "./board-window";
 import { instalaPremiosDoQuadro } from "./board-prizes";
 import { aqueceQuadro } from "./board-warm-up";
 import { instalaCategorias } from "./classes/install";
+import { instalaServicos } from "./client-jobs/install";
 import { difAtual } from "./difficulty";
 import { seletorDificuldade } from "./difficulty-selector";
 import { aqueceEscada } from "./ladder-times";
@@ -49,6 +50,7 @@ function instalaDificuldade(): void {
 export function instalaEventos(): void {
   instalaCategorias();
   instalaRolando();
+  instalaServicos();
   instalaDificuldade();
   Object.assign(ganchos, {
     // Until the circuit has rivals of its own, every rival with a time to aim at is one of these.

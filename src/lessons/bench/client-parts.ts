@@ -34,7 +34,7 @@ function linha(c: CarroDaBancada, cat: CatDoCliente, p: PecaBomba | PecaBicos): 
   return el(
     "div",
     { class: "linha" },
-    foto && el("img", { src: foto, alt: "" }),
+    el("span", { class: "linha-ic" }, foto && el("img", { src: foto, alt: "" })),
     el("span", { class: "linha-txt" }, el("b", null, p.nome), el("small", null, `≈ ${cv} cv ${naComb(E)}`)),
     pecasDe(c.b)[cat] === p.id
       ? el("span", { class: "chip ok" }, "Instalada")

@@ -71,9 +71,9 @@ const linha = (l: Linha, nome: string, texto: string, preco: number, soAdiciona 
   el(
     "div",
     { class: "linha ze-item", "data-estado": l.estado },
-    el("img", { src: iconeParte(l.cat, l.id, S.cur), alt: "" }),
+    el("span", { class: "linha-ic" }, el("img", { src: iconeParte(l.cat, l.id, S.cur), alt: "" })),
     el("span", { class: "linha-txt" }, el("b", null, nome), el("small", null, texto)),
-    el("span", { class: "num" }, brl(preco)),
+    el("span", { class: "linha-num" }, brl(preco)),
     selo(l),
     el("span", { class: "ze-acao" }, acao(l, soAdiciona)),
   );
