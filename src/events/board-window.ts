@@ -1,5 +1,5 @@
 import { impedeCorrer } from "../workshop";
-import { NOME_LOCAL, proximoPasso } from "../city";
+import { NOME_LOCAL } from "../city";
 import { ganchos, el, type Filho, S } from "../core";
 import { abrir, janelaArgs, poeJanelaArgs, protege, renderUI } from "../shell";
 import { climaDoDia, textoClima } from "../sim";
