@@ -1,5 +1,5 @@
 import { previewCarro } from "../../art";
-import { rivalSemElenco, visualRealista } from "../../career";
+import { visualRealista } from "../../career";
 import { temJanela } from "../../city";
 import { CARS } from "../../catalogue";
 import { el, type Filho, S } from "../../core";
@@ -8,6 +8,7 @@ import { salvar } from "../../save";
 import { abrir, brl, fecharJanela } from "../../shell";
 import { REGRAS } from "../classes/race-classes";
 import { premioDif } from "../difficulty";
+import { carroComNome } from "../rival-record";
 import { contraQuem, proximaLutaElim } from "./bracket-draw";
 import { aqueceLuta, correrElim } from "./bracket-heat";
 import { type Elim, EU, type Inscrito, type LutaElim, nomeElim, type PilotoElim, RODADAS_ELIM } from "./bracket-record";
@@ -49,7 +50,7 @@ function lado(E: Elim, i: Inscrito | null, v: Inscrito | null): HTMLElement {
 }
 
 const luta = (E: Elim, l: LutaElim, agora: LutaElim | null): HTMLElement =>
-  el("li", { class: l === agora && "agora" }, lado(E, l.a, l.v), lado(E, l.b, l.v));
+  el("li", null, el("div", { class: l === agora && "agora" }, lado(E, l.a, l.v), lado(E, l.b, l.v)));
 
 const VAZIA: LutaElim = { a: null, b: null, v: null };
 
@@ -85,9 +86,8 @@ function passaram(E: Elim): Filho {
 }
 
 /** The car that will come to the line: without a face of their own, drivers get one that fits its era. */
-function fotoDoCarro({ nome, char, car, b }: PilotoElim): Filho {
-  const quem = { nome, car, b, char: char ?? undefined };
-  const foto = previewCarro(car, rivalSemElenco(quem as never) ? visualRealista(car, { ...b }, nome) : b);
+function fotoDoCarro({ k, nome, char, car, b }: PilotoElim): Filho {
+  const foto = previewCarro(car, k ? carroComNome(k).b : char ? b : visualRealista(car, { ...b }, nome));
   return foto && el("img", { src: foto, alt: "" });
 }
 

@@ -9,7 +9,7 @@ import { type LugarDoAdesivo, posNaArte } from "./sticker-place";
 
 declare module "../../core/records" {
   interface Build {
-    /** Class that a recorded run was driven in: its car wears that one. */
+    /** Class that a recorded run was driven in: its car wears that one. Empty: it wears no sticker. */
     catFixa?: string;
   }
 }
@@ -45,7 +45,7 @@ const MEMO_CAT_SPRITE = new WeakMap<Build, { id: string; cod: string; em: number
 
 /** Class code on the car's window; "" for none. */
 export function catDoSprite(id: string, b: Build | null | undefined): string {
-  if (!b || !(id in CARS)) return "";
+  if (!b || b.catFixa === "" || !(id in CARS)) return "";
   if (linha(CATEGORIAS, b.catFixa)) return b.catFixa!;
   // What they are decides: no need to work their power out.
   const { classe } = CARS[id];

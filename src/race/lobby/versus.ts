@@ -109,7 +109,8 @@ function barra(nome: string, parte: number): HTMLElement {
 
 function lado(l: Lado, classe: string, escala: number): HTMLElement {
   const { titulo, nome, car, b, cv, kg, tempo } = l;
-  const arte = previewCarro(car, b);
+  // The rival's picture is turned round: letters and numbers would read backwards.
+  const arte = previewCarro(car, classe === "rival" ? { ...b, num: " ", catFixa: "" } : b);
   return el(
     "div",
     { class: `vs-lado ${classe}` },
