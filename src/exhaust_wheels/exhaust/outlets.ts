@@ -15,17 +15,24 @@ const LONGE = 3000;
 
 const SOB_LATA = new WeakMap<Tela, Path2D>();
 
+/** One line along the underside: cutting with many boxes takes a hundred times as long. */
 function contorna(corpo: Tela): Path2D {
   const fundo = fundoLata(corpo);
   const W = corpo.width;
   const livre = new Path2D();
-  livre.rect(-LONGE, -LONGE, LONGE, 3 * LONGE);
-  livre.rect(W, -LONGE, LONGE, 3 * LONGE);
-  for (let x0 = 0, x = 1; x <= W; x++) {
-    if (x < W && fundo[x] === fundo[x0]) continue;
-    livre.rect(x0, fundo[x0] < 0 ? -LONGE : fundo[x0] + 3, x - x0, 3 * LONGE);
-    x0 = x;
+  livre.moveTo(-LONGE, 2 * LONGE);
+  livre.lineTo(-LONGE, -LONGE);
+  let antes = -LONGE;
+  for (let x = 0; x <= W; x++) {
+    const y = x < W && fundo[x] >= 0 ? fundo[x] + 3 : -LONGE;
+    if (y === antes) continue;
+    livre.lineTo(x, antes);
+    livre.lineTo(x, y);
+    antes = y;
   }
+  livre.lineTo(W + LONGE, -LONGE);
+  livre.lineTo(W + LONGE, 2 * LONGE);
+  livre.closePath();
   return livre;
 }
 

@@ -1,7 +1,7 @@
 import { chamaRuido } from "../flame-noise";
 import type { CoresDaChama, ZonasDaChama } from "./flame-colours";
 import { CH_CLARAO, CH_PEDACO, CHAMA_FASES } from "./flame-forms";
-import { EIXO, type FormaPronta, frestasDa } from "./flame-shape";
+import { EIXO, type FormaPronta, type Fresta, frestasDa } from "./flame-shape";
 
 const { abs, ceil, floor, max, min, sqrt } = Math;
 
@@ -87,66 +87,94 @@ function quadroPara({ L, wb, ca, sa, sobe }: FormaPronta, pedacos: Pedaco[], cla
   return { p: folha.fill(0, 0, w * h), w, h, ox, oy };
 }
 
+/** Longest axis, and the borders along it for each of the pattern's four thresholds. */
+const PASSOS = EIXO.hw.length;
+const BORDAS = {
+  /** The root reaches out to the square root of this share of the half width, the tip begins at that share. */
+  raiz: new Float64Array(4 * PASSOS),
+  ponta: new Float64Array(4 * PASSOS),
+  /** Level of alpha. */
+  nivel: new Uint8Array(4 * PASSOS),
+};
+
 /** Whether a pixel has passed a border at `a` that is blended over 4 px. */
 const passou = (l: number, a: number, d: number): boolean => d < (l - a + 2) / 4;
 
-function pintaCorpo(F: FormaPronta, Z: ZonasDaChama, cores: CoresDaChama, q: Quadro): void {
-  const { L, ca, sa, sobe, velho, noChao, nd, d0, dS, dA, n: nFases, fase, teto } = F;
-  const { hw, eu, ed, ce, cw, mw } = EIXO;
-  const frestas = frestasDa(F);
-  const rL = noChao ? 0 : Z.fr * (1 - 0.5 * velho * velho) * L;
+function nivelEm(L: number, noChao: boolean, l: number, d: number): number {
+  const acende = (a: number): number => (passou(l, a, d) ? 1 : 0);
+  const nivel = noChao ? 3 : acende(0.06 * L + 1.5) + acende(0.13 * L + 2.5) + acende(0.21 * L + 3.5);
+  return min(nivel, passou(l, 0.94 * L, d) ? 1 : passou(l, 0.84 * L, d) ? 2 : 3);
+}
+
+/** Root, body and tip end in arcs that are blended over a few pixels. */
+function tracaBordas({ L, velho, noChao }: FormaPronta, Z: ZonasDaChama): void {
+  const rL = Z.fr * (1 - 0.5 * velho * velho) * L;
   const tL = Z.fp * (1 - 0.8 * velho ** 3) * L;
   const dz = max(3, 0.05 * L);
-  const [a1, a2, a3] = noChao ? [-99, -99, -99] : [0.06 * L + 1.5, 0.13 * L + 2.5, 0.21 * L + 3.5];
-  const [a4, a5] = [0.84 * L, 0.94 * L];
+  CHAMA_BAYER.forEach((d, n) => {
+    const ate = dz * (d - 0.5);
+    for (let l = 0, i = n * PASSOS; l <= EIXO.fim; l++, i++) {
+      BORDAS.raiz[i] = noChao ? -1 : (1.14 * rL + ate - l) / (0.34 * rL);
+      BORDAS.ponta[i] = (1.1 * tL + ate - l) / (0.22 * tL);
+      BORDAS.nivel[i] = nivelEm(L, noChao, l, d);
+    }
+  });
+}
+
+function pintaCorpo(F: FormaPronta, Z: ZonasDaChama, { quente, raiz, corpo, ponta }: CoresDaChama, q: Quadro): void {
+  const { L, ca, sa, sobe, velho, noChao, nd, d0, dS, dA, n: nFases, fase, teto } = F;
+  const { hw, eu, ed, ce, cw, mw } = EIXO;
+  tracaBordas(F, Z);
+  const frestas = frestasDa(F);
+  const abre = frestas.length ? min(...frestas.map((f) => f.f)) : 2;
   const some = nFases > 3 && fase === nFases - 1 ? 1 : 0;
   const temTeto = teto > 0 && !noChao && abs(ca) > 0.3;
+  const { p, w, h, ox, oy } = q;
+  const { raiz: ateRaiz, ponta: dePonta, nivel } = BORDAS;
 
-  for (let y = 0, i = 0; y < q.h; y++) {
-    const dy = y - q.oy;
-    for (let x = 0; x < q.w; x++, i++) {
-      const dx = x - q.ox;
+  for (let y = 0, i = 0; y < h; y++) {
+    const dy = y - oy;
+    for (let x = 0; x < w; x++, i++) {
+      const dx = x - ox;
       const l = dx * ca + dy * sa;
       if (l < -0.6 || l > L) continue;
       const fl = l > 0 ? l / L : 0;
-      const j = l > 0 ? floor(l) : 0;
+      const j = l > 0 ? floor(l + 1e-6) : 0;
       const u = sobe * fl * fl;
-      const n = -dx * sa + (dy + u) * ca - ce[j];
+      const n = (dy + u) * ca - dx * sa - ce[j];
       let limite = hw[j] * (n >= 0 ? eu[j] : ed[j]);
       if (temTeto && n >= 0 === ca > 0) limite = min(limite, teto + u * abs(ca) + (ca > 0 ? -ce[j] : ce[j]));
       const an = abs(n);
-      if (limite <= 0.4 || an > limite) continue;
-
-      let aberta = false;
-      for (const { f, c, vao } of frestas) {
-        const v = (fl - f) / (1 - f);
-        if (v > 0 && abs(n - c * (1 + 0.4 * v)) < v * vao) aberta = true;
-      }
-      if (aberta) continue;
+      if (limite <= 0.4 || an > limite || (fl > abre && naFresta(frestas, fl, n))) continue;
 
       const t = min(1.15, an / hw[j]);
-      const d = CHAMA_BAYER[(y & 1) * 2 + (x & 1)];
-      const daRaiz = rL > 0 && d >= (l - (rL * (1.14 - 0.34 * t * t) - dz / 2)) / dz;
-      const daPonta = !daRaiz && d < (l - (tL * (1.1 - 0.22 * t) - dz / 2)) / dz;
+      const b = ((y & 1) * 2 + (x & 1)) * PASSOS + j;
       const anel = t < cw[j] ? 0 : t < (cw[j] + mw[j]) / 2 ? 1 : t < mw[j] + 0.1 ? 2 : 3;
-
-      let nivel = (passou(l, a1, d) ? 1 : 0) + (passou(l, a2, d) ? 1 : 0) + (passou(l, a3, d) ? 1 : 0);
-      if (passou(l, a5, d)) nivel = min(nivel, 1);
-      else if (passou(l, a4, d)) nivel = min(nivel, 2);
-      let alfa: number = CHAMA_ALFAS[max(0, nivel - (anel === 3 ? 1 : 0) - some)];
-
-      let cor = (daRaiz ? cores.raiz : daPonta ? cores.ponta : cores.corpo)[anel];
-      if (!daRaiz && !daPonta && velho < 0.8 && t < cw[j] / 2) cor = cores.quente;
+      let alfa: number = CHAMA_ALFAS[max(0, nivel[b] - (anel === 3 ? 1 : 0) - some)];
+      const daRaiz = t * t <= ateRaiz[b];
+      let cor: number;
+      if (daRaiz) cor = raiz[anel];
+      else if (t > dePonta[b]) cor = ponta[anel];
+      else cor = velho < 0.8 && t < cw[j] / 2 ? quente : corpo[anel];
       for (let m = 0; m < nd; m++) {
         const delta = abs(l - d0 - m * dS) / dA + an / max(1.6, 0.44 * hw[j]);
         if (delta >= 1) continue;
-        cor = delta < 0.55 ? CHAMA_BRANCO : daRaiz ? cores.raiz[0] : cores.quente;
+        cor = delta < 0.55 ? CHAMA_BRANCO : daRaiz ? raiz[0] : quente;
         alfa = delta < 0.55 ? 255 : max(alfa, 191);
         break;
       }
-      q.p[i] = pixel(cor, alfa);
+      p[i] = pixel(cor, alfa);
     }
   }
+}
+
+/** A gap near the tip leaves the pixel open. */
+function naFresta(frestas: readonly Fresta[], fl: number, n: number): boolean {
+  for (const { f, c, vao } of frestas) {
+    const v = (fl - f) / (1 - f);
+    if (v > 0 && abs(n - c * (1 + 0.4 * v)) < v * vao) return true;
+  }
+  return false;
 }
 
 /** Visits the pixels around a point, told from there. */
@@ -188,12 +216,15 @@ function pintaPedaco({ ca, sa, s }: FormaPronta, o: Pedaco, { corpo, ponta }: Co
   });
 }
 
-/** A painted flame, cut to the pixels that show. */
+/** A painted flame: the part of a picture of `passo` columns that shows. It holds until the next one is painted. */
 export interface ChamaEmPixels {
   p: Uint32Array;
+  passo: number;
+  x: number;
+  y: number;
   w: number;
   h: number;
-  /** Where its mouth lies on it. */
+  /** Where its mouth lies on that part. */
   ox: number;
   oy: number;
 }
@@ -212,14 +243,8 @@ function recorta({ p, w, h, ox, oy }: Quadro): ChamaEmPixels {
     y0 = min(y0, y);
     y1 = y;
   }
-  if (x1 < 0) return { p: new Uint32Array(1), w: 1, h: 1, ox: 0, oy: 0 };
-  const [cw, ch] = [x1 - x0 + 1, y1 - y0 + 1];
-  const cortada = new Uint32Array(cw * ch);
-  for (let y = 0; y < ch; y++) {
-    const de = (y0 + y) * w + x0;
-    cortada.set(p.subarray(de, de + cw), y * cw);
-  }
-  return { p: cortada, w: cw, h: ch, ox: ox - x0, oy: oy - y0 };
+  if (x1 < 0) return { p, passo: w, x: 0, y: 0, w: 1, h: 1, ox: 0, oy: 0 };
+  return { p, passo: w, x: x0, y: y0, w: x1 - x0 + 1, h: y1 - y0 + 1, ox: ox - x0, oy: oy - y0 };
 }
 
 /** Paints a tongue whose axis is traced. */

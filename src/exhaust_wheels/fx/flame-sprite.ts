@@ -25,15 +25,19 @@ const SEM_ORDEM = 60;
 /** Painted flames, the one used longest ago first. */
 export const CHAMA_SPR = tabelaDeArte<SpriteDeChama>("chamas");
 
-function pinta(p: ChamaPedida, { zonas }: PaletaDaChama): SpriteDeChama {
-  const F = formaDa(p);
+function pinta(pedida: ChamaPedida, { zonas }: PaletaDaChama): SpriteDeChama {
+  const F = formaDa(pedida);
   tracaEixo(F);
-  const { p: pixels, w, h, ox, oy } = pintaChama(F, zonas, coresDaChama(zonas));
+  const { p, passo, x, y, w, h, ox, oy } = pintaChama(F, zonas, coresDaChama(zonas));
   const [c, g] = canvasDe(w, h);
   const imagem = g.createImageData(w, h);
-  new Uint32Array(imagem.data.buffer).set(pixels);
+  const pixels = new Uint32Array(imagem.data.buffer);
+  for (let j = 0; j < h; j++) {
+    const de = (y + j) * passo + x;
+    pixels.set(p.subarray(de, de + w), j * w);
+  }
   g.putImageData(imagem, 0, 0);
-  return { c, ox, oy, w, h, area: w * h, Lq: p.Lq, L: F.L };
+  return { c, ox, oy, w, h, area: w * h, Lq: pedida.Lq, L: F.L };
 }
 
 function poda(): void {
@@ -46,23 +50,55 @@ function poda(): void {
   }
 }
 
+const chaveDa = (p: ChamaPedida, { zonas }: PaletaDaChama): string =>
+  `${p.forma}|${p.fase}|${p.variante}|${p.Lq}|${p.w2}|${p.ang}|${zonas.k}|${p.gord}|${p.marcas}|${p.teto}`;
+
+function pega(chave: string): SpriteDeChama | undefined {
+  const pronta = CHAMA_SPR.get(chave);
+  if (!pronta || vazioVelho(pronta.c)) return undefined;
+  if (CHAMA_SPR.size > SEM_ORDEM) {
+    CHAMA_SPR.delete(chave);
+    CHAMA_SPR.set(chave, pronta);
+  }
+  return pronta;
+}
+
 /** The picture of a tongue, painted on the first request. */
 export function sprChama(p: ChamaPedida, paleta: PaletaDaChama): SpriteDeChama {
-  const { forma, fase, variante, Lq, w2, ang, gord, marcas, teto } = p;
-  const chave = `${forma}|${fase}|${variante}|${Lq}|${w2}|${ang}|${paleta.zonas.k}|${gord}|${marcas}|${teto}`;
-  const pronta = CHAMA_SPR.get(chave);
-  if (pronta && !vazioVelho(pronta.c)) {
-    if (CHAMA_SPR.size > SEM_ORDEM) {
-      CHAMA_SPR.delete(chave);
-      CHAMA_SPR.set(chave, pronta);
-    }
-    return pronta;
-  }
+  const chave = chaveDa(p, paleta);
+  const pronta = pega(chave);
+  if (pronta) return pronta;
   const nova = pinta(p, paleta);
   CHAMA_SPR.delete(chave);
   CHAMA_SPR.set(chave, nova);
   poda();
   return nova;
+}
+
+/** While others will do, a new flame is painted only so often, ms. */
+const CADA = 30;
+let ultima = 0;
+
+/** Lengths that pass for the asked one, art px further. */
+const PARECIDAS = [0, -8, 8, -16, 16];
+
+function parecida(p: ChamaPedida, paleta: PaletaDaChama): SpriteDeChama | undefined {
+  for (const mais of PARECIDAS) {
+    for (const variante of [p.variante, 1 - p.variante]) {
+      const outra = pega(chaveDa({ ...p, variante, Lq: p.Lq + mais }, paleta));
+      if (outra) return outra;
+    }
+  }
+  return undefined;
+}
+
+/** The picture of a tongue, or of one much like it: painting several in one frame would hold it up. */
+export function chamaParecida(p: ChamaPedida, paleta: PaletaDaChama): SpriteDeChama {
+  const agora = performance.now();
+  const pronta = pega(chaveDa(p, paleta)) ?? (agora - ultima < CADA ? parecida(p, paleta) : undefined);
+  if (pronta) return pronta;
+  ultima = agora;
+  return sprChama(p, paleta);
 }
 
 /** Draws a flame with its mouth at an art pixel of the scene. */

@@ -115,6 +115,9 @@ interface Cena {
   /** Null when effects are reduced: the flames stand still. */
   st: EstadoChama | null;
   o: OpcoesDeChama;
+  dono: object | undefined;
+  /** m/s. */
+  v: number;
   tipo: TipoDeChama;
   agora: number;
   comb: string;
@@ -149,6 +152,23 @@ function alturaDaBoca(c: Cena, boca: BocaEscape): number | null {
   return chao === null ? null : max(2, chao - boca.y);
 }
 
+/** Further than this no flame reaches from its mouth, scene units. */
+const ALCANCE = 100;
+
+/** Hides what burns behind wheels and body. The small box comes first: cutting the whole screen along a body is slow. */
+function recortaNoCarro(g: Contexto, ox: number, oy: number, boca: BocaEscape): void {
+  g.beginPath();
+  g.rect(ox + boca.x / K - ALCANCE, oy + boca.y / K - ALCANCE, 2 * ALCANCE, 2 * ALCANCE);
+  g.clip();
+  if (boca.baixo && boca.rodas) recorteRodas(g, ox, oy, boca);
+  if (!boca.sobLata) return;
+  const m = g.getTransform();
+  g.translate(ox, oy);
+  g.scale(1 / K, 1 / K);
+  g.clip(boca.sobLata);
+  g.setTransform(m);
+}
+
 function chamaDaBoca(c: Cena, boca: BocaEscape, i: number, ang: number): void {
   const { g, ox, oy, noite, alfa, paleta } = c;
   const baixo = !!boca.baixo;
@@ -156,14 +176,9 @@ function chamaDaBoca(c: Cena, boca: BocaEscape, i: number, ang: number): void {
   const altura = alturaDaBoca(c, boca);
   const [x, y] = [ox + boca.x / K, oy + boca.y / K];
   const escondida = (baixo && !!boca.rodas) || !!boca.sobLata;
-  if (escondida) g.save();
-  if (baixo && boca.rodas) recorteRodas(g, ox, oy, boca);
-  if (boca.sobLata) {
-    const m = g.getTransform();
-    g.translate(ox, oy);
-    g.scale(1 / K, 1 / K);
-    g.clip(boca.sobLata);
-    g.setTransform(m);
+  if (escondida) {
+    g.save();
+    recortaNoCarro(g, ox, oy, boca);
   }
   Object.assign(CHAMA_OP, {
     tipo: c.tipo,
@@ -192,7 +207,7 @@ function depoisDaChama(c: Cena, boca: BocaEscape, ang: number): void {
   if (!c.st || !c.extras || CHAMA_ULT.l <= 0 || boca.baixo) return;
   if (!c.noite && !c.tremeu && CHAMA_ULT.l >= CHAMA_AR.min) {
     c.tremeu = true;
-    chamaArQuente(c.g, c.ox + boca.x / K, c.oy + boca.y / K, ang, CHAMA_ULT.l, c.agora);
+    chamaArQuente(c.g, c.ox + boca.x / K, c.oy + boca.y / K, ang, CHAMA_ULT.l, c.agora, c);
   }
   if (!c.nova.apagou || boca.tipo === "wg" || c.fumos >= 2) return;
   c.fumos++;
@@ -244,6 +259,8 @@ export function chamasEscape(
     oy,
     st,
     o,
+    dono,
+    v,
     tipo,
     agora,
     comb,
@@ -262,6 +279,13 @@ export function chamasEscape(
   const inclina = clamp(v / 42, 0, 0.75);
   const wg = !dono || wgCospeFogo(dono);
 
+  // Behind the flames: over them it would dull the fire.
+  if (st && extras && st.fu.length) {
+    const dt = st.fuT === null ? 0 : clamp(agora - st.fuT, 0, PASSO_FX);
+    chamaFumoDesenha(g, ox, oy, st, dt, v, o.pal);
+    st.fuT = agora;
+  }
+
   bocas.forEach((b, i) => {
     if (b.tipo === "wg" && !wg) return;
     const ang = direcao(b, inclina);
@@ -272,11 +296,6 @@ export function chamasEscape(
     soltaFaiscas(faiscas, b.x / K + 2 * cos(ang), b.y / K + 2 * sin(ang), ang, n, vel);
   });
 
-  if (st && extras && st.fu.length) {
-    const dt = st.fuT === null ? 0 : clamp(agora - st.fuT, 0, PASSO_FX);
-    chamaFumoDesenha(g, ox, oy, st, dt, v, o.pal);
-    st.fuT = agora;
-  }
   if (!faiscas?.ps.length) return;
   const [primeira] = bocas;
   g.save();

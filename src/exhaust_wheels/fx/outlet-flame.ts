@@ -12,7 +12,7 @@ import {
   type FormaDaChama,
 } from "./flame-forms";
 import { luzDaBoca } from "./flame-light";
-import { chamaPoe, sprChama } from "./flame-sprite";
+import { chamaPoe, chamaParecida } from "./flame-sprite";
 import { type Chama, chamaConta, chamaForma, type EstadoChama, type TipoDeChama, vidaVisivel } from "./flame-state";
 
 const { abs, cos, floor, max, min, round, sin } = Math;
@@ -89,7 +89,7 @@ function esborracha(g: Contexto, o: Boca, l: Lingua, variante: number, gord: num
   const { forma, fase, lc } = l;
   const jato: FormaDaChama = forma === "estalo" ? forma : "fixa";
   const desce = { forma: jato, fase: 0, variante, Lq: chamaQ(1.6 * hJ + 4), w2, ang: anguloDaChama(ang), gord };
-  chamaPoe(g, sprChama({ ...desce, marcas: 0, teto: 0 }, paleta), o.x, o.y);
+  chamaPoe(g, chamaParecida({ ...desce, marcas: 0, teto: 0 }, paleta), o.x, o.y);
 
   const teto = clamp(round(0.7 * hc), 3, 12);
   const x = o.x + round(hJ * cos(ang));
@@ -98,8 +98,8 @@ function esborracha(g: Contexto, o: Boca, l: Lingua, variante: number, gord: num
   const noChao = { forma, fase, w2: max(4, teto), gord: 0, marcas: CH_CHAO, teto };
   const paraTras = { ...noChao, variante, Lq: chamaQ(max(8, resto)), ang: 16 };
   const paraFrente = { ...noChao, variante: 1 - variante, Lq: chamaQ(resto * (baixo ? 0.6 : 0.35)), ang: 0 };
-  chamaPoe(g, sprChama(paraTras, paleta), x, y);
-  chamaPoe(g, sprChama(paraFrente, paleta), x, y);
+  chamaPoe(g, chamaParecida(paraTras, paleta), x, y);
+  chamaPoe(g, chamaParecida(paraFrente, paleta), x, y);
 }
 
 const MARCAS_DO_FORTE: Partial<Record<FormaDaChama, number>> = { tiro: 1.25, corte: 1.45 };
@@ -124,7 +124,7 @@ function chamaLingua(g: Contexto, o: Boca, l: Lingua, extras: boolean): void {
   const { w2, teto, paleta } = o;
   chamaPoe(
     g,
-    sprChama({ forma, fase, variante, Lq, w2, ang: anguloDaChama(o.ang), gord, marcas, teto }, paleta),
+    chamaParecida({ forma, fase, variante, Lq, w2, ang: anguloDaChama(o.ang), gord, marcas, teto }, paleta),
     o.x,
     o.y,
   );

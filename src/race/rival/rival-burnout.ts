@@ -75,6 +75,8 @@ export interface BurnRival extends MotorBurnout {
   gear: number;
   f2s: number;
   seg2s: number;
+  /** Ignition cut that its voice plays: 0 none, 1 with flames, 2 silent, 3 with pops. */
+  corte: 0 | 1 | 2 | 3;
   /** Mean frame time, s; a slow device gets less smoke and no voice. */
   dtMedio: number;
   leve: boolean;
@@ -170,6 +172,7 @@ export function estadoRival(R: Race, doBurnout: boolean): BurnRival | null {
     gear: 0,
     f2s: 0,
     seg2s: 0,
+    corte: 0,
     dtMedio: 1 / 60,
     leve: false,
     _bv: doBurnout ? burnVisDe(rodas && recuoNaFaixa(larg, rodas.motriz), naPista) : undefined,

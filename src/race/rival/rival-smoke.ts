@@ -2,6 +2,7 @@ import { OPC } from "../../platform";
 import { POSE_CARRO } from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
 import { type Contexto, type EstadoCena, ganchos, type Race } from "../../core";
+import type { TipoDeChama } from "../../exhaust_wheels";
 import { ANCHOR, PPM, VW } from "../../shell";
 import { sprFumacaCen } from "../../venues";
 import { corFumacaBurn, desenhaBurnChao, passoBurnVis, type XNaTela } from "../scene/burnout-visuals";
@@ -92,16 +93,24 @@ declare module "../types" {
   }
 }
 
+/** What the rival's engine spits: at the limiter of its burnout, and on the line as its launch limiter builds up. */
+function chamaDoRival({ fase }: Race, B: BurnRival): TipoDeChama | null {
+  if (fase === "burnout") return B.flame > 0 ? "corte" : null;
+  return B.corte === 1 ? "2step" : B.corte === 3 ? "estalo" : null;
+}
+
 function desenhaEscape(rv: Rival, B: BurnRival, g: Contexto, { rxp, meta, fx, R, v }: DesenhoDoRival): void {
   const { E } = B.s;
   if (!B.pE) return;
   const noBurnout = R.fase === "burnout";
   const oy = CHAO_LA - meta.ground;
   const boca = ganchos.pontaNaPose?.(B.pE, POSE_CARRO, rxp, oy) ?? B.pE;
-  if (noBurnout && B.flame > 0)
+  const tipo = chamaDoRival(R, B);
+  if (!tipo) ganchos.faiscasResto?.(g, rxp, oy, B, { chao: meta.ground, v, pal: fx.pal });
+  else
     ganchos.chamasEscape?.(g, rxp, oy, boca, {
       dono: B,
-      tipo: "corte",
+      tipo,
       forca: E.turbo ? 1.25 : 0.9,
       noite: fx.pal?.ehNoite,
       chao: meta.ground,

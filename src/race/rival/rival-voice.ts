@@ -172,8 +172,9 @@ export function proximidade(R: Race, B: BurnRival): number {
 
 /** One frame of the rival's voice. */
 export function somRivalOffline(R: Race, B: BurnRival, dt: number): void {
-  const e = R.fase !== "lobby" && B.som && !B.leve && OPC.som ? estadoSomRival(R, B, dt) : null;
-  if (!e || e.acabou) {
+  const e = R.fase === "lobby" ? MUDO : estadoSomRival(R, B, dt);
+  B.corte = e.corte;
+  if (R.fase === "lobby" || e.acabou || !B.som || B.leve || !OPC.som) {
     silenciaRival();
     return;
   }
