@@ -2,6 +2,7 @@ import type { Page } from "playwright-core";
 import type { AbaPintura } from "../src/art";
 import type { Lugar } from "../src/city";
 import type { Abertura } from "./browser";
+import { DAS_COMPETICOES } from "./competition-screens";
 import { DO_DINO } from "./dyno-screens";
 import { PRIMEIRA_NOITE } from "./evening-screens";
 import { DO_MERCADO } from "./market-screens";
@@ -256,6 +257,7 @@ export const TELAS: TelaFotografada[] = [
     },
   },
   ...DO_DINO,
+  ...DAS_COMPETICOES,
   ...DO_MODULO,
   ...DA_OFICINA,
   ...DA_HISTORIA,

@@ -28,6 +28,14 @@ export function etDegrau(i: number, local: LocalCorrida): number {
   return et;
 }
 
+/** Works out what the table still lacks at a place, in parts. */
+export function* escadaEmPartes(local: LocalCorrida): Generator<void> {
+  for (const i of DEGRAUS.keys()) {
+    const chave = `${i}:${local}`;
+    if (!ETS_DEGRAU.has(chave)) ETS_DEGRAU.set(chave, (yield* passadaDoDegrau(i, local)).et);
+  }
+}
+
 /** Cars slower than this don't race, s. */
 const LENTO_DEMAIS = 40;
 

@@ -6,7 +6,7 @@ import { abrir } from "../../shell";
 import { rivalDoTier, tierPara } from "../../story";
 import { REVANCHES } from "../../story_content";
 import { bloqueiaEntrada } from "../entry-checks";
-import { degrauPara } from "../ladder-times";
+import { degrauPara, escadaEmPartes } from "../ladder-times";
 import { degrauVariado } from "../rivals/rivals";
 import { etCorridaEmPartes } from "./bracket-draw";
 import { montaElim, outraElim } from "./bracket-entry";
@@ -57,6 +57,7 @@ function inventado(r: () => number, usados: Set<string>, sem: string, local: Loc
 /** The seven drivers of an offer, the same ones every time, in parts. */
 export function* pilotosElimAgenda({ id, local, dist, pet, rival }: OfertaDeChave): Generator<void, PilotoElim[]> {
   const r = rngDe(`elim|${id}|${S.criado || 0}`);
+  yield* escadaEmPartes(local);
   const usados = new Set<string>();
   const pil: PilotoElim[] = [];
   for (const [i, longe] of LEQUE.entries()) {
