@@ -1,9 +1,10 @@
 import { type Build, ganchos, type Tune } from "../../core";
 import {
-  acertoSuspMecanico,
+  acertoSuspEmPartes,
   burn3Padrao,
   compostoDe,
   defaultTune,
+  deUmaVez,
   engineSpec,
   largadaTurbo,
   safeTune,
@@ -24,11 +25,8 @@ function twostepDe(car: string, b: Build): number {
   return cilDe(car, b) === 6 ? 5200 : 4800;
 }
 
-/**
- * The tune that an AI driver runs; every field of `extra` wins over it. May add the radiator and the spark amplifier
- * to the build that it is given.
- */
-export function rivalTune(car: string, b: Build, extra?: Partial<Tune> | null): Tune {
+/** `rivalTune` with a pause every few milliseconds: the suspension of some cars is chosen by trial runs. */
+export function* rivalTuneEmPartes(car: string, b: Build, extra?: Partial<Tune> | null): Generator<void, Tune> {
   completaBuild(car, b);
   const t = defaultTune(car, b);
   const e = engineSpec(car, b);
@@ -46,7 +44,7 @@ export function rivalTune(car: string, b: Build, extra?: Partial<Tune> | null): 
   safeTune(car, b, t);
   ganchos.acertoSeguroDiesel?.(car, b, t, e);
   ganchos.tuneDiesel?.(car, b, t, e);
-  acertoSuspMecanico(car, b, t);
+  yield* acertoSuspEmPartes(car, b, t);
   Object.assign(t, extra);
   if (extra && t.sus) {
     t.sus = { ...t.sus };
@@ -55,3 +53,9 @@ export function rivalTune(car: string, b: Build, extra?: Partial<Tune> | null): 
   }
   return t;
 }
+
+/**
+ * The tune that an AI driver runs; every field of `extra` wins over it. May add the radiator and the spark amplifier
+ * to the build that it is given.
+ */
+export const rivalTune = (...o: Parameters<typeof rivalTuneEmPartes>): Tune => deUmaVez(rivalTuneEmPartes(...o));

@@ -1,7 +1,8 @@
 import { type Build, ganchos, type Tune } from "../../core";
 import { mkBuild } from "../../catalogue";
+import { deUmaVez } from "../../sim";
 import { DEGRAUS, DEGRAUS_ALT, type Degrau, type LinhaRival, TABELA_RIVAIS } from "./rival-tables";
-import { rivalTune } from "./rival-tune";
+import { rivalTuneEmPartes } from "./rival-tune";
 
 /** A named opponent. The build is shared: copy it before laying paint or a number over it. */
 export interface Rival extends Omit<LinhaRival, "pecas"> {
@@ -18,7 +19,11 @@ export function fazRivais(): void {
   }
 }
 
-export const tuneDegrau = (degrau: Degrau, b: Build): Tune => rivalTune(degrau.car, b, degrau.t && { ...degrau.t });
+/** `tuneDegrau` with a pause every few milliseconds. */
+export const tuneDegrauEmPartes = (degrau: Degrau, b: Build): Generator<void, Tune> =>
+  rivalTuneEmPartes(degrau.car, b, degrau.t && { ...degrau.t });
+
+export const tuneDegrau = (degrau: Degrau, b: Build): Tune => deUmaVez(tuneDegrauEmPartes(degrau, b));
 
 /** The car of step `i`, or one of its alternatives; `r` gives a number in [0, 1). */
 export function degrauVariado(i: number, r: () => number): Degrau {

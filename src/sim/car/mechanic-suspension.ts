@@ -1,6 +1,7 @@
 import { CARS } from "../../catalogue";
 import type { Build, Tune } from "../../core";
-import { predictET } from "./predictions";
+import { deUmaVez } from "./auto-run";
+import { predictETEmPartes } from "./predictions";
 import { type AjusteSus, coilDe } from "./suspension";
 import { SUSP_MEC } from "./suspension-tables";
 
@@ -57,13 +58,14 @@ const chaveDe = (id: string, b: Build, t: Tune): string => {
 };
 
 /** The quickest setup that keeps the front under the wheelie limit; when none does, the one that lifts it least. */
-function escolheJeito(id: string, b: Build, t: Tune): JeitoSusp {
+function* escolheJeito(id: string, b: Build, t: Tune): Generator<void, JeitoSusp> {
   let melhor: JeitoSusp = "tracao";
   let nota = Number.POSITIVE_INFINITY;
   let dentro = false;
   for (const jeito of ["tracao", "empina", "padrao"] as const) {
     const sus = susDo(jeito, b, t.sus);
-    const p = predictET(id, b, { ...t, sus, suspD: sus.retF ?? t.suspD, suspT: sus.compR ?? t.suspT }, "pista");
+    const teste = { ...t, sus, suspD: sus.retF ?? t.suspD, suspT: sus.compR ?? t.suspT };
+    const p = yield* predictETEmPartes(id, b, teste, "pista");
     const cabe = !p.empFora;
     if (dentro && !cabe) continue;
     const valor = cabe ? (p.broke ? 99 : p.et) : p.empCm;
@@ -76,8 +78,8 @@ function escolheJeito(id: string, b: Build, t: Tune): JeitoSusp {
   return melhor;
 }
 
-/** Writes the mechanic's suspension setup into `t`; `o.jeito` tells which one he chose for a rear-drive car. */
-export function acertoSuspMecanico(id: string, b: Build, t: Tune, o?: { jeito?: JeitoSusp }): Tune {
+/** `acertoSuspMecanico` with a pause every few milliseconds. */
+export function* acertoSuspEmPartes(id: string, b: Build, t: Tune, o?: { jeito?: JeitoSusp }): Generator<void, Tune> {
   const c = CARS[id];
   if (!c || c.semSusp) return t;
   if (c.kind === "fwd") t.sus = aplica(b, t.sus, SUSP_MEC.fwd);
@@ -86,7 +88,7 @@ export function acertoSuspMecanico(id: string, b: Build, t: Tune, o?: { jeito?: 
     const chave = chaveDe(id, b, t);
     let jeito = CACHE_SUSP_MEC.get(chave);
     if (!jeito) {
-      jeito = escolheJeito(id, b, t);
+      jeito = yield* escolheJeito(id, b, t);
       if (CACHE_SUSP_MEC.size > CACHE_MAX) CACHE_SUSP_MEC.clear();
       CACHE_SUSP_MEC.set(chave, jeito);
     }
@@ -97,3 +99,7 @@ export function acertoSuspMecanico(id: string, b: Build, t: Tune, o?: { jeito?: 
   if (t.sus.compR) t.suspT = t.sus.compR;
   return t;
 }
+
+/** Writes the mechanic's suspension setup into `t`; `o.jeito` tells which one he chose for a rear-drive car. */
+export const acertoSuspMecanico = (...o: Parameters<typeof acertoSuspEmPartes>): Tune =>
+  deUmaVez(acertoSuspEmPartes(...o));
