@@ -1,0 +1,60 @@
+import type { Missao } from "../../records/missions";
+import { TURBO_88_H6 } from "../part-lists";
+
+export const MISSOES_15: Missao[] = [
+  {
+    id: "a15_modulo",
+    ato: 15,
+    titulo: "Leva a blusa",
+    desc: "O Tuca chamou para a serra, a 6 graus. O módulo e a turbina estão no Computador. Biturbo vale a partir de 72 mm.",
+    obj: [
+      { tipo: "peca", cat: "ecu", ids: ["m2", "m3"], txt: "Instale o Módulo 2 ou o 3" },
+      { tipo: "peca", cat: "turbo", ids: TURBO_88_H6, txt: "Instale uma turbina de 88 mm ou maior" },
+    ],
+    inicio: "h15_modulo_inicio",
+    fim: "h15_modulo_fim",
+    rec: { dinheiro: 6000 },
+    prox: ["a15_frio", "a15_pai"],
+  },
+  {
+    id: "a15_frio",
+    ato: 15,
+    titulo: "Gelo no telhado",
+    desc: "O Vorara emprestou o rolo. Em Serra Fria o motor rende mais, desde que não bata pino nem falte combustível.",
+    obj: [{ tipo: "dyno", cv: 1000, limpo: true, txt: "Puxe 1.000 cv limpos no Dinamômetro" }],
+    inicio: "h15_frio_inicio",
+    fim: "h15_frio_fim",
+    rec: { dinheiro: 8000, famaPista: 5 },
+    prox: ["a15_tuca"],
+  },
+  {
+    id: "a15_tuca",
+    ato: 15,
+    titulo: "Cachecol no pinheirinho",
+    desc: "Duas vitórias decidem, na pista do Tuca. Inscrição de R$ 1.500, na Secretaria do Autódromo.",
+    obj: [{ tipo: "evento", ev: "e15_tuca", txt: "Vença o Tuca em Serra Fria" }],
+    rec: { famaPista: 8 },
+    prox: ["a15_serra"],
+  },
+  {
+    id: "a15_serra",
+    ato: 15,
+    titulo: "Tem sopa",
+    desc: "O desafio da serra tem três baterias a 6 graus. Inscrição de R$ 5.000, na Secretaria do Autódromo.",
+    obj: [{ tipo: "camp", camp: "c15_serra", txt: "Vença o Desafio da Serra" }],
+    inicio: "h15_serra_inicio",
+    rec: { dinheiro: 10_000, famaPista: 10, flags: ["h15_serra"] },
+    prox: ["a16_freio", "a16_maresia", "a16_circuito"],
+    ato_fim: 16,
+  },
+  {
+    id: "a15_pai",
+    ato: 15,
+    titulo: "Igual a 78",
+    desc: "O {car:fusca} do pai do Tuca afoga e solta fumaça preta. Aceite o serviço com o Vorara, na Pistarra.",
+    obj: [{ tipo: "encomenda", enc: "enc15_tuca", txt: "Entregue o carro do Seu Arlindo com 145 cv limpos" }],
+    inicio: "h15_pai_inicio",
+    fim: "h15_pai_fim",
+    rec: { famaRua: 5 },
+  },
+];

@@ -1,0 +1,133 @@
+import type { LinhaCena } from "../../../story";
+import { temFlag } from "../../guards";
+
+const foi = (): boolean => temFlag("h19_bia_capital");
+const ficou = (): boolean => temFlag("h19_bia_fica");
+
+export const CENAS_19: Record<string, LinhaCena[]> = {
+  h19_tubs_inicio: [
+    { cena: "garagem", palco: ["bras"] },
+    { q: "narr", t: "O caminhão da Capital fecha a rua. A Dona Neide pede licença e atravessa por dentro." },
+    { q: "bras", t: "São 9h00. Lambda, a minha pergunta das 23h14 continua aberta." },
+    { q: "bras", t: "Engenheira-chefe. O triplo do salário e o melhor box do país." },
+    { cena: "garagem", palco: ["bia", "seu_ze"] },
+    { q: "bia", t: "Engenheira, não. Parei no terceiro ano. Me dá uma semana, Comandante." },
+    { q: "seu_ze", t: "Uma semana, nesta garagem, rende." },
+    { cena: "garagem", palco: ["vitor"] },
+    { q: "vitor", t: "Enquanto ela pensa, resolvemos o resto na pista, {apelido}. Melhor de três, 402 metros." },
+    { q: "vitor", t: "Falta ao seu carro tubs e suspensão traseira regulável. Prefiro ganhar do carro certo." },
+  ],
+  h19_tubs_fim: [
+    { cena: "garagem", palco: ["bia"] },
+    { q: "bia", t: "Agora cabe pneu mais largo, e a traseira agacha certo. O Vítor espera na Secretaria." },
+    { q: "bia", t: "Os outros mapas têm número. O seu eu salvei com nome. Pra quem vier depois achar." },
+  ],
+
+  h19_vitor_antes: [
+    { cena: "autodromo", palco: ["vitor"] },
+    { q: "vitor", t: "O mesmo V8, com duas turbinas. Acrescentei quatro links e tubs." },
+    { q: "vitor", t: "Em 402 metros, o número não conhece ninguém." },
+  ],
+  h19_vitor_vitoria: [
+    { cena: "autodromo", palco: ["vitor"] },
+    { q: "vitor", t: "Anotado. Acabou o caderno." },
+    { q: "vitor", t: "A proposta continua, e a resposta é dela. Nós só corremos." },
+  ],
+  h19_vitor_derrota: [
+    { cena: "autodromo", palco: ["vitor"] },
+    { q: "vitor", t: "Desta vez foi um ponto só: depois dos 201 faltou fôlego. Corrija e me chame." },
+  ],
+
+  h19_bia_inicio: [
+    { cena: "autodromo", palco: ["bras", "bia"] },
+    {
+      q: "bras",
+      t: "O nosso segundo carro está livre às 16h. Corra com ele contra a garagem, Lambda. Depois responda.",
+    },
+    { q: "bia", t: "Aceito. Sem datalog a minha resposta é palpite, e palpite eu não assino." },
+  ],
+  h19_bia_antes: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Carro deles, acerto meu. O banco tem doze alturas. Nenhuma é 46 centímetros." },
+    { q: "bia", t: "Hoje eu não posso te ajudar, {apelido}. Tá coçando." },
+  ],
+  h19_bia_vitoria: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "Carro melhor, box melhor, doze pessoas. E mesmo assim." },
+    { q: "bia", t: "Domingo eu passo na garagem. Quero a sua opinião. Pode vir sem gráfico." },
+  ],
+  h19_bia_derrota: [
+    { cena: "autodromo", palco: ["bia"] },
+    { q: "bia", t: "O carro deles é rápido. Não decidiu nada. Corre de novo, que uma passada não é amostra." },
+  ],
+  h19_bia_fim: [
+    { cena: "garagem", palco: ["bia"] },
+    { q: "narr", t: "Domingo, onze da noite. O caminhão da Capital sai às seis." },
+    {
+      q: "bia",
+      t: "Café a 61 graus. Quando chegar a 40, eu respondo pro Brás. O que você acha, {apelido}?",
+      escolha: [
+        { t: "Vai. A gente se vê na largada.", efeito: { flag: "h19_bia_capital" } },
+        { t: "Fica. Pago menos, e você sabe.", efeito: { flag: "h19_bia_fica" } },
+      ],
+    },
+    { q: "bia", t: "Eu trouxe três motivos pra ficar. Você não me deixou usar nenhum.", se: foi },
+    { q: "bia", t: "O mapa do seu carro tá no caderno roxo. Onde a letra treme, confere de novo.", se: foi },
+    {
+      q: "bia",
+      t: "Menos quanto? Não, não fala. Eu fico antes de ver o número.",
+      se: () => ficou() && temFlag("bia_equipe"),
+    },
+    {
+      q: "bia",
+      t: "Então me arruma um armário. Com chave. Quem fica, fica direito.",
+      se: () => ficou() && !temFlag("bia_equipe"),
+    },
+    { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
+    { q: "tio_beto", t: "Peixe bom a gente solta, {apelido}. Por que você acha que eu volto sem nenhum?", se: foi },
+    { q: "tio_beto", t: "Eu também quis pedir pra alguém ficar, uma vez. Fiquei olhando o ônibus.", se: ficou },
+    { q: "seu_ze", t: "Ela esqueceu a garrafa de café. Deixa onde tá." },
+  ],
+
+  h19_bras_inicio: [
+    { cena: "autodromo", palco: ["bras"] },
+    { q: "bras", t: "Sobraram doze minutos na minha tarde. Quero gastar um deles com você, na pista." },
+    { q: "bras", t: "Faz meses que eu só piloto reunião." },
+  ],
+  h19_bras_antes: [
+    { cena: "autodromo", palco: ["bras"] },
+    { q: "bras", t: "O cupê do desafio das cidades, agora com quatro links e tubs. A mão suada não estava prevista." },
+  ],
+  h19_bras_vitoria: [
+    { cena: "autodromo", palco: ["bras"] },
+    { q: "bras", t: "Entendi a garagem. Seu tio me emprestou uma chave em 92. É a melhor do caminhão." },
+  ],
+  h19_bras_derrota: [
+    { cena: "autodromo", palco: ["bras"] },
+    { q: "bras", t: "Hoje venceram doze pessoas e um caminhão de peças, {apelido}. Amanhã às 14h eu posso de novo." },
+  ],
+
+  h19_chave_inicio: [
+    { cena: "autodromo", palco: ["nelson"] },
+    {
+      q: "nelson",
+      t: "A Capital está na cidade, a serra e o litoral vieram atrás. A federação abriu uma chave de Força Livre: oito pilotos.",
+    },
+    { q: "nelson", t: "Três baterias de 201 metros. Artigo 9: piloto janta antes. Acabei de escrever." },
+  ],
+  h19_chave_antes: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "Oito pilotos, três baterias. A chave está no telão. O telão é um lençol meu, passado a ferro." },
+  ],
+  h19_chave_vitoria: [
+    { cena: "autodromo", palco: ["nelson"] },
+    {
+      q: "nelson",
+      t: "Serra, litoral, zona norte e Capital: ninguém passou por {apelido}. Escrevi no lençol, à caneta.",
+    },
+  ],
+  h19_chave_derrota: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "Fora da chave. A inscrição reabre na Secretaria, assim que o lençol secar." },
+  ],
+};

@@ -1,0 +1,62 @@
+import type { Missao } from "../../records/missions";
+import { BLOWER_H6 } from "../part-lists";
+
+export const MISSOES_20: Missao[] = [
+  {
+    id: "a20_bravio",
+    ato: 20,
+    titulo: "O assobio foi junto",
+    desc: "O Lázaro vendeu o {car:bravio} dele em 94. Tem um na Concessionária e, com paciência, no Desmanche.",
+    obj: [{ tipo: "carro", car: "bravio", txt: "Tenha um {car:bravio} na garagem" }],
+    inicio: "h20_bravio_inicio",
+    fim: "h20_bravio_fim",
+    rec: { famaRua: 3 },
+    prox: ["a20_blower"],
+  },
+  {
+    id: "a20_blower",
+    ato: 20,
+    titulo: "Chaleira no fogo",
+    desc: "O {car:bravio} ronca e não assobia. O blower e o centrífugo estão no Computador.",
+    obj: [
+      { tipo: "peca", cat: "turbo", ids: BLOWER_H6, txt: "Instale um blower ou um compressor centrífugo" },
+      { tipo: "dyno", car: "bravio", cv: 900, limpo: true, txt: "Puxe 900 cv limpos com o {car:bravio}" },
+    ],
+    seq: true,
+    inicio: "h20_blower_inicio",
+    fim: "h20_blower_fim",
+    rec: { dinheiro: 8000 },
+    prox: ["a20_lazaro"],
+  },
+  {
+    id: "a20_lazaro",
+    ato: 20,
+    titulo: "Dois assobios",
+    desc: "O Lázaro montou outro {car:bravio}, de memória. Ele espera com a Galera do racha, no Posto Brasil.",
+    obj: [{ tipo: "evento", ev: "e20_lazaro", txt: "Vença o Lázaro na largada rolando" }],
+    rec: { famaRua: 10 },
+    prox: ["a20_chave"],
+  },
+  {
+    id: "a20_chave",
+    ato: 20,
+    titulo: "Café no fim",
+    desc: "Oito carros na avenida fechada. Inscrição de R$ 3.000, com a Galera do racha, no Posto Brasil.",
+    obj: [{ tipo: "elim", elim: "x20_madrugada", txt: "Vença a Madrugada do Blower" }],
+    inicio: "h20_chave_inicio",
+    rec: { dinheiro: 10_000, famaRua: 15, flags: ["h20_madrugada"] },
+    prox: ["a21_viagem"],
+    ato_fim: 21,
+  },
+  {
+    id: "a20_volta",
+    ato: 20,
+    titulo: "3,21 sem citar nomes",
+    desc: "O medidor conta sozinho quando você sai da garagem para dar uma volta na avenida.",
+    obj: [{ tipo: "livre", marca: "t100", max: 3.2, txt: "Faça 0 a 100 km/h em 3,20 s ou menos no modo livre" }],
+    inicio: "h20_volta_inicio",
+    adiar: true,
+    fim: "h20_volta_fim",
+    rec: { famaRua: 5 },
+  },
+];

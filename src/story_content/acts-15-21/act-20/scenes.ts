@@ -1,0 +1,85 @@
+import type { LinhaCena } from "../../../story";
+
+export const CENAS_20: Record<string, LinhaCena[]> = {
+  h20_bravio_inicio: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "narr", t: "Três da manhã. Lázaro para de varrer e fica ouvindo a avenida vazia." },
+    { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha compressor. Assobiava a avenida inteira." },
+    { q: "lazaro", t: "Vendi pra pagar um hospital. Não sabia que o assobio ia junto." },
+    { cena: "desmanche", palco: ["giovani"] },
+    { q: "giovani", t: "{car:bravio} judiado aparece aqui, fiote. O último andou ontem. Eu que empurrei." },
+    { q: "giovani", t: "Se hoje não tiver, a Concessionária tem. Lá sai mais caro porque eles lavam." },
+  ],
+  h20_bravio_fim: [
+    { cena: "garagem", palco: ["lazaro"] },
+    { q: "lazaro", t: "V8. Ronca direito. Ainda não assobia." },
+  ],
+  h20_blower_inicio: [
+    { cena: "garagem", palco: ["lazaro", "seu_ze"] },
+    {
+      q: "lazaro",
+      t: "Quem assobia é o compressor, na correia. O blower em cima do coletor, ou o centrífugo na frente.",
+    },
+    {
+      q: "seu_ze",
+      t: "Empurra desde a lenta, mas come no prato do motor. Quero 900 cavalos limpos nesse {car:bravio}.",
+    },
+  ],
+  h20_blower_fim: [
+    { cena: "dyno", palco: ["lazaro", "tedim"] },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Assobiou tanto que a vizinha foi tirar a chaleira do fogo!" },
+    { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto. Leva ele na avenida. Eu levo o meu." },
+  ],
+
+  h20_lazaro_antes: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "{car:bravio} preto, compressor grande, pneu de rua. Igual ao de 94. Montei de memória." },
+    { q: "lazaro", t: "Os dois a 60, em segunda. Vale na terceira buzina. Você sabe esperar." },
+  ],
+  h20_lazaro_vitoria: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Dois assobios na avenida. Fazia trinta anos que não tinha nenhum." },
+    { q: "lazaro", t: "Sábado a turma fecha a Industrial. Oito carros. Eu varro antes." },
+  ],
+  h20_lazaro_derrota: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Compressor responde na hora. O seu pé respondeu depois. Volta amanhã." },
+  ],
+
+  h20_volta_inicio: [
+    { cena: "rua", palco: ["rafa"] },
+    { q: "rafa", t: "A turma do compressor mede o 0 a 100 na avenida. Vai dar uma volta, que o medidor conta." },
+    { q: "rafa", t: "Abaixo de 3,20 o nome vai pro muro do posto. Tem gente que fez 3,21. Sem citar nomes." },
+  ],
+  h20_volta_fim: [
+    { cena: "posto", palco: ["rafa"] },
+    { q: "rafa", t: "Olha o muro: seu nome, do lado da foto do Fantasma. A letra é minha. Treinei no saco de pão." },
+  ],
+
+  h20_chave_inicio: [
+    { cena: "rua", palco: ["marta", "farol"] },
+    { q: "marta", t: "Oito carros na Industrial, {querido|querida}. Seu tio adorava isso. Ele diz que não lembra." },
+    { q: "farol", t: "Rua fechada, caminhão-pipa atravessado, ninguém filmando. Parece meu aniversário." },
+    { cena: "rua", palco: ["pacoca"] },
+    {
+      q: "pacoca",
+      t: "Três baterias, e café no fim! Quem passa é o Zaqueu, irmão do Lázaro. Na largada ele fica de costas.",
+    },
+  ],
+  h20_chave_antes: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "narr", t: "Sábado, três da manhã. Cones, tochas, e o semáforo de folga." },
+    { q: "lazaro", t: "Oito carros, três baterias. Varri tudo. Depois da última eu conto de novo." },
+  ],
+  h20_chave_vitoria: [
+    { cena: "rua", palco: ["lazaro", "marta"] },
+    { q: "lazaro", t: "A madrugada inteira, numa noite só. Contei oito. Vai tomar café." },
+    { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
+    { cena: "garagem", palco: ["tio_beto"] },
+    { q: "tio_beto", t: "Ficou pro café? Fez bem. A rua e a pista no mesmo mês. Agora só falta a Capital." },
+  ],
+  h20_chave_derrota: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "A avenida não esquece ninguém. Outra noite ela abre. O café é agora." },
+  ],
+};

@@ -1,0 +1,153 @@
+import type { LinhaCena } from "../../../story";
+import { temFlag } from "../../guards";
+
+const biaNaCapital = (): boolean => temFlag("h19_bia_capital");
+const biaEmCasa = (): boolean => !biaNaCapital();
+const biaFicou = (): boolean => temFlag("h19_bia_fica");
+
+export const CENAS_21: Record<string, LinhaCena[]> = {
+  h21_viagem_inicio: [
+    { cena: "autodromo", palco: ["nelson"] },
+    {
+      q: "nelson",
+      t: "Convite: final nacional da Força Livre, na pista da equipe da Capital. Quatro baterias de 402 metros.",
+    },
+    { q: "nelson", t: "Viagem, hotel, pneu e combustível somam R$ 40.000. O lanche eu levo de casa." },
+    { cena: "garagem", palco: ["bene"] },
+    { q: "bene", t: "A Capital eu conheço. O piano era pra lá. Vai que ainda tão esperando." },
+  ],
+  h21_viagem_fim: [
+    { cena: "garagem", palco: ["bene", "tio_beto"] },
+    { q: "bene", t: "Carreta pronta, {patrão|patroa}. Tinha um lugar na janela. Seu tio sentou às cinco da manhã." },
+    { q: "tio_beto", t: "Dessa vez eu vou junto. Os peixes tão merecendo uma folga." },
+  ],
+
+  h21_classif_inicio: [
+    { cena: "autodromo", cenario: "capital", palco: ["ivone"] },
+    { q: "ivone", t: "Classificatória: 402 metros em 8,000 segundos. 8,001 não é 8,000. Já me perguntaram." },
+    { q: "ivone", t: "Câmbio forjado ou de duas marchas, pistões e bielas billet. Eu abro, confiro e fecho igual." },
+    { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
+    {
+      q: "bia",
+      t: "Tô no box do lado. Seu datalog passa no telão daqui. Não vou facilitar, e você ia odiar.",
+      se: biaNaCapital,
+    },
+    { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaFicou },
+    {
+      q: "bia",
+      t: "O box deles tem ar-condicionado. No nosso, o Bené abana. A diferença é de 3 graus.",
+      se: biaFicou,
+    },
+  ],
+  h21_classif_fim: [
+    { cena: "autodromo", cenario: "capital", palco: ["ivone"] },
+    { q: "ivone", t: "{et} segundos. {Classificado|Classificada}. Carimbei em cima da linha. Em cima, não perto." },
+  ],
+
+  h21_fln_inicio: [
+    { cena: "autodromo", cenario: "capital", palco: ["marina"] },
+    { q: "marina", t: "Exclusivo da Capital! {apelido}, o país quer saber: o que você achou da cidade?" },
+    { q: "voce", t: "O estacionamento é caro." },
+    { q: "marina", t: 'Manchete: "Piloto denuncia custo de vida na Capital".' },
+  ],
+  h21_fln_antes: [
+    { cena: "autodromo", cenario: "capital", palco: ["bras"] },
+    { q: "bras", t: "Quatro baterias de 402 metros. Perdeu uma, sai. O seu estacionamento foi isento às 18h20." },
+    {
+      q: "narr",
+      t: "Telão, caminhão de TV, arquibancada cheia. Num canto, o ônibus de Pedra Alta: trouxeram cadeira de casa.",
+    },
+  ],
+  h21_fln_r1: [
+    { cena: "autodromo", cenario: "capital", palco: ["sam"] },
+    { q: "sam", t: "Tem tanta cola aqui que fiquei sem uma bota. As quatro rodas vão assim mesmo." },
+  ],
+  h21_fln_r2: [
+    { cena: "autodromo", cenario: "capital", palco: ["tuca"] },
+    { q: "tuca", t: "Pus nitrometano no {car:fusca}. O pai cheirou o tanque e perguntou se serve no dele. Capaz!" },
+  ],
+  h21_fln_r3: [
+    { cena: "autodromo", cenario: "capital", palco: ["nara"] },
+    { q: "nara", t: "Duas turbinas, tubs e nenhum vento contra, {apelido}! Se eu perder, culpo quem?" },
+  ],
+  h21_fln_r4: [
+    { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
+    {
+      q: "vitor",
+      t: "A Bia acertou este carro. Na terça ela já tinha escrito o seu nome na final.",
+      se: biaNaCapital,
+    },
+    {
+      q: "vitor",
+      t: "O Comandante ainda guarda uma cadeira para a Bia. Mandou regular em 46 centímetros.",
+      se: biaEmCasa,
+    },
+    { q: "vitor", t: "O número não conhece ninguém. Eu, infelizmente, já conheço você." },
+  ],
+  h21_fln_vitoria: [
+    { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
+    { q: "vitor", t: "Revi a sua passada, {apelido}. Nenhum erro. Não sei o que fazer com a página." },
+    { q: "vitor", t: "Segundo lugar também é pódio. Então: aquela do balde era boa. Ha." },
+    { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
+    { cena: "autodromo", cenario: "capital", palco: ["tio_beto", "bia"] },
+    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa. Fazia trinta anos que eu não gritava." },
+    {
+      q: "bia",
+      t: "Do lado de cá do muro não se bate palma. A arquibancada deu 104 decibéis. Uns três são meus.",
+      se: biaNaCapital,
+    },
+    {
+      q: "bia",
+      t: "O acerto deles nasceu num túnel de vento. O nosso, na rua da padaria. Vou emoldurar.",
+      se: biaEmCasa,
+    },
+    { cena: "garagem", palco: ["seu_ze", "tedim"] },
+    {
+      q: "seu_ze",
+      t: "Agora é equipe nacional: carreta nova, nome na lista, mais uma vaga na garagem. O balde é o mesmo.",
+    },
+    { q: "tedim", t: "Li o papel dos tempos aqui dentro e chorei aqui dentro, {fofo|fofa}! Amanhã volta a regra!" },
+  ],
+  h21_fln_derrota: [
+    { cena: "autodromo", cenario: "capital", palco: ["bras"] },
+    { q: "bras", t: "A Capital não facilita para visita. A inscrição reabre às 8h." },
+    { q: "tio_beto", t: "Lê o papel da passada até o fim e volta. Eu guardo o seu lugar na janela." },
+  ],
+
+  h21_valdir_inicio: [
+    { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
+    {
+      q: "narr",
+      t: "Na saída, um {car:bravio} azul atravessado na frente da carreta. O Bené desliga e abre a marmita.",
+    },
+    {
+      q: "valdir",
+      t: "{Campeão|Campeã}, comprei um V8 5.8 com duas turbinas em série. A grande sopra dentro da pequena.",
+    },
+    { q: "valdir", t: "Aluguei a pista por mais uma hora. São 402 metros. Para um só, é comprida demais." },
+  ],
+  h21_valdir_antes: [
+    { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
+    { q: "valdir", t: "Comprei o melhor que existe, outra vez. A loja já me manda cartão de Natal." },
+    { q: "voce", t: "Acerto contra peça. Vamos ver." },
+  ],
+  h21_valdir_vitoria: [
+    { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
+    { q: "valdir", t: "Convite eu compro. Os últimos 201 metros, ninguém quis me vender." },
+  ],
+  h21_valdir_derrota: [
+    { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
+    { q: "valdir", t: "As turbinas chegaram em fila, e eu junto. A pista está paga. Vamos de novo?" },
+  ],
+  h21_valdir_fim: [
+    { cena: "rua", palco: ["bene", "tio_beto"] },
+    { q: "narr", t: "Madrugada na estrada. O troféu nacional vai no banco do meio, de cinto." },
+    { q: "bene", t: "Se o piano tivesse cinto, {patrão|patroa}, a história era outra." },
+    { cena: "rua", palco: ["valdir"] },
+    { q: "narr", t: "O telefone toca. Atrás da voz, uma maquininha de cartão imprime." },
+    { q: "valdir", t: "Comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô." },
+    { q: "valdir", t: "A sua garagem tem coragem?" },
+    { cena: "rua", palco: ["tio_beto"] },
+    { q: "tio_beto", t: "Coragem tem, Doutor. Falta o chassi. Liga de manhã." },
+  ],
+};

@@ -1,0 +1,42 @@
+import type { FalasEntrePassadas, Revanche } from "../records/races";
+
+/** A pretext that isn't racing, an excuse, an invitation. */
+export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {
+  tuca: {
+    local: "pista",
+    car: "fusca",
+    paint: "laranja",
+    apos: "a15_tuca",
+    oi: "Vim devolver uma panela. Não é sua? Capaz. Bom, já que eu desci.",
+    perde: "Foi a cuia. Virou na troca da segunda.",
+    ganha: "Ganhei. Agora entra e senta, que o pinhão tá pronto.",
+  },
+  nara: {
+    local: "pista",
+    car: "imperial_rural",
+    paint: "azul_claro",
+    apos: "a16_nara",
+    oi: "Vim buscar a areia que ficou no seu carro! É minha!",
+    perde: "Foi o vento! Aqui não venta? Então foi isso!",
+    ganha: "Ganhei, {apelido}! Trouxe camarão pra todo mundo. Tem areia, mastiga devagar.",
+  },
+};
+
+/** What they say between the runs of a night. */
+export const FALAS_DAS_REGIOES: Record<string, FalasEntrePassadas> = {
+  tuca: {
+    "1x0": "Foi o pneu. Ainda tá de pijama.",
+    "0x1": "Esquentou! Quer um mate enquanto pensa?",
+    "1x1": "O pai tá lá em cima. Diz que veio pelo passeio.",
+  },
+  marcao: {
+    "1x0": "Só a Clara acordou. Normal. Tudo normal.",
+    "0x1": "Ouviu as duas juntas? Isso é um coral!",
+    "1x1": "Se eu ganhar aqui, alguém acha a zona norte no mapa.",
+  },
+  vitor: {
+    "1x0": "Estava previsto. Não por mim.",
+    "0x1": "Uma. Estou sorrindo. Não aparece.",
+    "1x1": "Meu pai vai perguntar o tempo. Só o tempo.",
+  },
+};
