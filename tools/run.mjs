@@ -69,6 +69,7 @@ const commands = {
     tsx("tools/bench.ts", args);
   },
   art: (args) => tsx("tools/art/main.ts", args),
+  music: (args) => tsx("tools/music/main.ts", args),
 };
 
 const [name, ...args] = process.argv.slice(2);
