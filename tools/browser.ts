@@ -103,8 +103,6 @@ export async function abreNavegador(pasta = process.env["DIST"] ?? "dist"): Prom
       const page = await contexto.newPage();
       const erros: string[] = [];
       page.on("console", (m) => {
-        // The game plays music of its own while these files are missing.
-        if (m.location().url.includes("/assets/musica/")) return;
         if (m.type() === "error") erros.push(`${m.text()} ${m.location().url}`.trim());
       });
       page.on("pageerror", (e) => erros.push(String(e.stack ?? e)));

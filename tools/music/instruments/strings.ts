@@ -1,0 +1,93 @@
+import { RATE, hertz } from "../sound/filters";
+
+export interface Pluck {
+  pitch: number;
+  force: number;
+  /** 0 the ball of a thumb, 1 a hard pick. */
+  hard: number;
+  /** How much of each turn's treble the string loses, 0..0.5. */
+  damping: number;
+  /** Seconds until it has lost 60 dB. */
+  rings: number;
+  /** Where it is plucked, as a share of its length. */
+  place?: number;
+  /** The hand stops it after so many seconds, within so many. */
+  until: number;
+  stop?: number;
+}
+
+/** A string: what the finger put in runs up and down it, weaker and duller at every turn. */
+export function pluck(p: Pluck, rnd: () => number): Float32Array {
+  const hz = hertz(p.pitch);
+  const stop = p.stop ?? 0.03;
+  const out = new Float32Array(Math.ceil(Math.min(p.rings * 0.8, p.until + 7 * stop) * RATE));
+  const period = RATE / hz;
+  const push = strike(p, period, rnd);
+  // A string swings in two directions; across the top it is a hair higher and dies sooner.
+  swing(out, push, period, p, 0.72, p.rings);
+  swing(out, push, period * 0.9994, p, 0.36, p.rings * 0.45);
+  return out;
+}
+
+function strike({ force, hard, place = 0.17 }: Pluck, period: number, rnd: () => number): Float32Array {
+  const push = new Float32Array(Math.ceil(period * 1.5) + 64);
+  // The finger lets go within a moment that is the shorter the harder it is
+  const corner = 500 + 7500 * hard * force;
+  const a = 1 - Math.exp((-2 * Math.PI * corner) / RATE);
+  const width = Math.min(period / 2, RATE / (1.2 * corner));
+  let y1 = 0;
+  let y2 = 0;
+  for (let i = 0; i < push.length; i++) {
+    const x = (i < width ? period / width / 12 : 0) + (i < period ? 0.5 * (2 * rnd() - 1) : 0);
+    y1 += a * (x - y1);
+    y2 += a * (y1 - y2);
+    push[i] = y2;
+  }
+  const back = Math.round(period * place);
+  for (let i = push.length - 1; i >= back; i--) push[i] -= 0.9 * push[i - back];
+  return push;
+}
+
+function swing(out: Float32Array, push: Float32Array, period: number, p: Pluck, gain: number, rings: number): void {
+  const d = p.damping;
+  const turns = RATE / period;
+  const keep = 10 ** (-3 / (turns * rings));
+  const stopped = 10 ** (-3 / (turns * (p.stop ?? 0.03) * 3));
+  let whole = Math.floor(period - d - 0.1);
+  let rest = period - d - whole;
+  if (rest > 1.1) {
+    whole++;
+    rest--;
+  }
+  const c = (1 - rest) / (1 + rest);
+  const line = new Float32Array(whole);
+  const end = Math.floor(p.until * RATE);
+  let at = 0;
+  let before = 0;
+  let x1 = 0;
+  let y1 = 0;
+  for (let i = 0; i < out.length; i++) {
+    const back = line[at];
+    const dull = (1 - d) * back + d * before;
+    before = back;
+    const y = c * dull + x1 - c * y1;
+    x1 = dull;
+    y1 = y;
+    const now = (i < push.length ? push[i] : 0) + (i < end ? keep : stopped) * y;
+    line[at] = now;
+    if (++at === whole) at = 0;
+    out[i] += gain * now;
+  }
+}
+
+/** Air and wood of a guitar: frequency, time constant, strength. */
+export const GUITAR_BODY = [
+  [104, 0.045, 0.5],
+  [207, 0.035, 0.75],
+  [243, 0.022, 0.35],
+  [388, 0.018, 0.35],
+  [532, 0.012, 0.28],
+  [740, 0.009, 0.25],
+  [1130, 0.006, 0.22],
+  [1720, 0.004, 0.2],
+] as const;

@@ -1,0 +1,67 @@
+import { RATE } from "../sound/filters";
+import { random } from "../sound/random";
+import { Tape } from "../sound/tape";
+import { BAR, type Hit, type Note, type Score } from "../score/notation";
+
+/** Milliseconds that players are late, always the same: on the four sixteenths of a beat, and some of them alone. */
+const FEEL: Record<string, { beat: [number, number, number, number]; alone: Record<string, number> }> = {
+  titulo: { beat: [0, 2, -4, -7], alone: { s: 4, baixo: 3 } },
+  garagem: { beat: [0, 4, 1, 3], alone: { s: 6, baixo: 5, assobio: 6, k: 2 } },
+  corrida: { beat: [0, -2, 0, -3], alone: { s: -2 } },
+  cidade: { beat: [0, 3, -3, -6], alone: { r: 2, s: 3, baixo: 2 } },
+};
+/** Nobody repeats himself to the millisecond. */
+const STRAY = 0.0025;
+
+/** Intro or loop of a piece: a score of its own on a tape of exact length. */
+export interface Stretch {
+  score: Score;
+  bars: number;
+  /** Samples. */
+  length: number;
+  loops: boolean;
+}
+
+/** What one musician needs: his notes, the others', and somewhere to record. */
+export class Part {
+  readonly tape: Tape;
+  readonly notes: Note[];
+  readonly hits: Hit[];
+  readonly sixteenth: number;
+  private readonly late: number[];
+
+  constructor(
+    readonly name: string,
+    readonly stretch: Stretch,
+    readonly pan: number,
+  ) {
+    const { score, bars, length, loops } = stretch;
+    this.tape = new Tape(length, loops);
+    this.notes = score.notes[name] ?? [];
+    this.hits = score.hits[name] ?? [];
+    this.sixteenth = length / RATE / (bars * BAR);
+    const feel = FEEL[score.name];
+    this.late = [0, 1, 2, 3].map((i) => ((feel?.beat[i] ?? 0) + (feel?.alone[name] ?? 0)) / 1000);
+  }
+
+  /** Chance that repeats with the distance to the end: the last bars of intro and loop are played alike. */
+  chance(at: number, what = ""): () => number {
+    return random(`${this.name}${what}${this.stretch.bars * BAR - at}`);
+  }
+
+  /** When somebody with hands plays what is written for `at`, s. */
+  time(at: number): number {
+    return at * this.sixteenth + this.late[Math.floor(at) % 4] + STRAY * (2 * this.chance(at, "time")() - 1);
+  }
+}
+
+/** Notes of the melodies that sound in some place. */
+const LEADS = ["metal", "flauta", "assobio", "solo", "sanfona", "pife"];
+export const melodyAt = ({ notes }: Score, at: number, length: number): number[] =>
+  LEADS.flatMap((name) => notes[name] ?? [])
+    .filter((n) => n.at < at + length && n.at + n.length > at)
+    .map((n) => n.pitch);
+
+/** A chord without the tones that would rub against the melody by a semitone, in whatever octave above it. */
+export const clearOf = (melody: number[], tones: number[]): number[] =>
+  tones.filter((t) => melody.every((m) => Math.abs(m - t) !== 1 && (m - t) % 12 !== 1));
