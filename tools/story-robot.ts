@@ -1,9 +1,19 @@
 import { defaultBuild, mkBuild, CARS } from "../src/catalogue";
 import { type Build, ganchos, modeloDe, poeS, rng, S } from "../src/core";
-import { bloqueios, entrarCamp, entrarEvento, RIVAIS } from "../src/events";
+import {
+  bloqueios,
+  correrElim,
+  defElimHistEmPartes,
+  encerrarElim,
+  entrarCamp,
+  entrarEvento,
+  iniciarElim,
+  RIVAIS,
+} from "../src/events";
 import { abrirCorrida, corrida, destinoCorrida, fechaCorrida, fimDaPassada, poeCorrida, race } from "../src/race";
 import { novaUnidade, novoJogo, passarDia, preparaSave, buildOf } from "../src/save";
 import { poeModo } from "../src/shell";
+import { deUmaVez } from "../src/sim";
 import {
   aplicarEfeito,
   ativarMissao,
@@ -33,6 +43,7 @@ import {
   missaoDef,
   type ObjetivoMissao,
 } from "../src/story_content";
+import { instalarCaixa } from "../src/powertrain";
 import { compraEInstala, planoInstalar } from "../src/workshop";
 
 /**
@@ -210,13 +221,19 @@ export function andaNaHistoria({ semente, abre, aceita }: OpcoesDoRobo): RelatoD
   function naEliminatoria(m: Missao, id: string): void {
     tocaAberturaPendente(m, () => {});
     assiste();
-    const { antes, vitoria, derrota } = ELIM_HIST[id];
+    const { antes, regras, dist, local } = ELIM_HIST[id];
     for (const venceu of r() < PERDE ? [false, true] : [true]) {
-      fila.push(...[antes].filter((c) => c !== undefined));
+      preparaCarro(regras, dist, local);
+      iniciarElim(deUmaVez(defElimHistEmPartes(id)));
+      if (antes) fila.push(antes);
       assiste();
-      progresso("elim", { elim: id, venceu });
-      const cena = venceu ? vitoria : derrota;
-      if (cena) fila.unshift(cena);
+      while (!S.elim!.resultado) {
+        preparaCarro(regras, dist, local);
+        correrElim();
+        assiste();
+        corre(venceu);
+      }
+      encerrarElim();
       assiste();
     }
   }
@@ -242,6 +259,10 @@ export function andaNaHistoria({ semente, abre, aceita }: OpcoesDoRobo): RelatoD
         const plano = planoInstalar(carro, cat, id);
         S.money = Math.max(S.money, 1_000_000);
         S.nivel = Math.max(S.nivel, 7);
+        if (cat === "caixa") {
+          S.estoque.push({ cat, id, cond: 100 });
+          if (instalarCaixa(carro, id)) return;
+        }
         if (!plano.erro && compraEInstala(carro, cat, id, plano)) return;
       }
     }
