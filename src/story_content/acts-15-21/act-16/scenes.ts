@@ -13,7 +13,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     },
   ],
   h16_freio_fim: [
-    { cena: "garagem", palco: ["bia", "bene"] },
+    { cena: "garagem", palco: ["bene", "bia"] },
     { q: "bia", t: "Gaiola B soldada, paraquedas duplo no lugar. Agora ele pode passar de 240." },
     { q: "bene", t: "Quem dobrou os panos fui eu. Difícil mesmo é lençol de elástico." },
   ],
