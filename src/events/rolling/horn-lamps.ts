@@ -32,10 +32,11 @@ export function buzinasHud(g: Contexto, R: Race): void {
   if (!R.treeTimes) return;
   if (R.fase !== "rolando" && !(R.fase === "run" && R.clock - R.treeTimes[2] < FICA)) return;
   const x = Math.round(VW / 2 - W / 2);
-  g.fillStyle = "#6d6880";
+  g.fillStyle = "rgba(14,13,21,0.82)";
   g.fillRect(x, TOPO, W, H);
-  g.fillStyle = "#12111a";
-  g.fillRect(x + 1, TOPO + 1, W - 2, H - 2);
+  g.strokeStyle = "#6d6880";
+  g.lineWidth = 1;
+  g.strokeRect(x + 0.5, TOPO + 0.5, W - 1, H - 1);
   pxText(g, "BUZINAS", x + 5, TOPO + 4, "#a9a5bb");
   const [texto, cor] = estado(R);
   pxText(g, texto, x + 5, TOPO + 15, cor);

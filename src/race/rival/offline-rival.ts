@@ -51,8 +51,22 @@ function medeQuadro(B: BurnRival, dt: number): void {
   else if (B.dtMedio < LEVE.desliga) B.leve = false;
 }
 
+/** Side by side at 60 km/h one hears the other engine too: it has nothing else to do there. */
+function vozRolando(R: Race, dt: number): void {
+  const { rival } = R;
+  if (!rival || rival.posAgora || R.fase === "lobby" || !(rival.car in CARS)) return;
+  if (rival._burn === undefined) rival._burn = estadoRival(R, false);
+  if (!rival._burn) return;
+  medeQuadro(rival._burn, dt);
+  somRivalOffline(R, rival._burn, dt);
+}
+
 /** One frame of the rival's burnout, idle and voice. */
 export function passoRivalOffline(R: Race, dt: number): void {
+  if (R.rolando) {
+    vozRolando(R, dt);
+    return;
+  }
   const B = rivalOffline(R) && vivoDe(R);
   if (!B) return;
   B.t += dt;

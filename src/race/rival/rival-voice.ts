@@ -72,7 +72,7 @@ function correndo(R: Race, B: BurnRival, rt: number, dt: number): EstadoSomRival
   while (B.gear < s.gears.length - 1 && giro(B.gear) > s.t.shift + 80) B.gear++;
   const naMarcha = Math.min(giro(B.gear), s.t.limiter);
   if (x > R.dist + 2) return { ...MUDO, rpm: suaviza(B, Math.max(1100, 0.7 * naMarcha), 3, dt), v };
-  const largando = Math.max(0, 1 - rt / 0.6);
+  const largando = R.rolando ? 0 : Math.max(0, 1 - rt / 0.6);
   const rpm = Math.max(naMarcha, giroDaLargada(B) * largando, 1000);
   B.rpmS = rpm;
   return { ...MUDO, rpm, cg: 1, bo: boostEm(B, rpm, B.gear), v };
@@ -111,6 +111,14 @@ function naLenta(B: BurnRival, dt: number): EstadoSomRival {
   return { ...MUDO, rpm: suaviza(B, giro, 3, dt), cg: 0.08 };
 }
 
+/** Second gear on a light foot, until its driver steps on it. */
+function rolando({ vRola = 0 }: Race, B: BurnRival): EstadoSomRival {
+  const { gears, final, r } = B.s;
+  B.gear = Math.min(1, gears.length - 1);
+  B.rpmS = ((vRola / r) * gears[B.gear] * final * 60) / (2 * Math.PI);
+  return { ...MUDO, rpm: B.rpmS, cg: 0.22, v: vRola };
+}
+
 export function estadoSomRival(R: Race, B: BurnRival, dt: number): EstadoSomRival {
   if (R.fase === "burnout") {
     const corte = B.noCorte || B.flame > 0.02 ? 1 : 0;
@@ -118,6 +126,7 @@ export function estadoSomRival(R: Race, B: BurnRival, dt: number): EstadoSomRiva
   }
   const rt = relogioDoRival(R);
   if (rt > 0 && R.rival?.tr?.length) return correndo(R, B, rt, dt);
+  if (R.rolando) return rolando(R, B);
   // With dials apart the rival may still wait for its own green while the player is gone.
   const armado = R.treeTimes !== null && (R.fase === "tree" || R.treeTimesRival !== null);
   return armado ? noStage(B, dt) : naLenta(B, dt);
