@@ -10,12 +10,12 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "bia", t: "O ar de lá tem 5% a mais de ar. O motor adora, e bate pino mais fácil." },
     {
       q: "bia",
-      t: "O Módulo 2 ou o 3 corrige o clima sozinho. Eu vou junto. Já pus meia em dois termômetros.",
+      t: "O Módulo 2 ou o 3 compensa o frio sozinho. Eu vou junto. Já pus meia em dois termômetros.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "O Módulo 2 ou o 3 corrige o clima sozinho. Eu só passei pra ler o datalog. A mala é coincidência.",
+      t: "O Módulo 2 ou o 3 compensa o frio sozinho. Eu só vim ler o datalog. A mala é coincidência.",
       se: () => !temFlag("bia_equipe"),
     },
     { cena: "garagem", palco: ["seu_ze"] },
@@ -33,7 +33,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Seis graus. Tá fresco, entra. Em Pedra Alta vocês me ganharam, mas me deram arroz." },
     { q: "tuca", t: "O Vorara emprestou o rolo portátil. Na caixa veio café. O açúcar veio com recibo." },
-    { q: "bia", t: "Quero 1.000 cv limpos: sem pino e sem mistura pobre. Decora, que a caneta congelou." },
+    { q: "bia", t: "Quero 1.000 cv sem bater pino e sem mistura pobre. Decora, que a caneta congelou." },
   ],
   h15_frio_fim: [
     { cena: "dyno", palco: ["tuca", "bia"] },
@@ -92,7 +92,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "nara", t: "Quero a volta lá embaixo: 402 metros, na beira do mar. Com areia no pé eu sou outra!" },
     { q: "tuca", t: "O troféu é de pinho. O do ano passado a gente queimou em julho." },
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "narr", t: "Na descida, ligou a Bicotrom: quer o nome dela no carro. A Bia pediu os bicos primeiro." },
+    { q: "narr", t: "Na descida, ligaram da Bicotrom: querem o nome no carro. A Bia pediu os bicos primeiro." },
     { q: "bene", t: "Pro mar são dois almoços, duas jantas e um milho, {patrão|patroa}. O milho já é na areia." },
   ],
   h15_serra_derrota: [

@@ -26,7 +26,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_402_fim: [
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
     { q: "nara", t: "{et}! Não pousou nenhuma! Me chama lá na Secretaria, antes que o vento vire." },
-    { q: "bia", t: "Empobreci um pouco a lambda, por causa da umidade. E tirei uma concha do teclado." },
+    { q: "bia", t: "Subi um pouco a lambda, por causa da umidade. E tirei uma concha do teclado." },
   ],
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },

@@ -4,7 +4,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_galao_inicio: [
     { cena: "garagem", palco: ["quirino"] },
     { q: "narr", t: "Um senhor de gravata para no portão com três galões e uma cadeira de escola." },
-    { q: "quirino", t: "Quirino, química, aposentado. O nitrometano é um aluno entusiasmado, {meu caro|minha cara}." },
+    { q: "quirino", t: "Professor Quirino, química. O nitrometano é um aluno entusiasmado, {meu caro|minha cara}." },
     { q: "quirino", t: "Traz o próprio oxigênio de casa. Rende muito e perdoa pouco." },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
     { q: "narr", t: "Ele desenha a molécula no chão, a giz. O balde do Seu Zé fica sendo o carbono." },

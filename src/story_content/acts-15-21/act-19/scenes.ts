@@ -11,11 +11,11 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "bras", t: "São 9h00. Lambda, a minha pergunta das 23h14 continua aberta." },
     { q: "bras", t: "Engenheira-chefe. O triplo do salário e o melhor box do país." },
     { cena: "garagem", palco: ["bia", "seu_ze"] },
-    { q: "bia", t: "Engenheira, não. Parei no terceiro ano. Me dá uma semana, Comandante." },
+    { q: "bia", t: "Engenheira, não. Larguei a faculdade no terceiro ano. Me dá uma semana, Comandante." },
     { q: "seu_ze", t: "Uma semana, nesta garagem, rende." },
     { cena: "garagem", palco: ["vitor"] },
     { q: "vitor", t: "Enquanto ela pensa, resolvemos o resto na pista, {apelido}. Melhor de três, 402 metros." },
-    { q: "vitor", t: "Falta ao seu carro tubs e suspensão traseira regulável. Prefiro ganhar do carro certo." },
+    { q: "vitor", t: "Ao seu carro faltam tubs e suspensão traseira regulável. Prefiro ganhar do carro certo." },
   ],
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },
@@ -111,7 +111,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A Capital está na cidade, a serra e o litoral vieram atrás. A federação abriu uma chave de Força Livre: oito pilotos.",
+      t: "A Capital veio, a serra e o litoral vieram atrás. A federação abriu uma chave de oito pilotos.",
     },
     { q: "nelson", t: "Três baterias de 201 metros. Artigo 9: piloto janta antes. Acabei de escrever." },
   ],

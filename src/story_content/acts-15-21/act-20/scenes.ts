@@ -18,7 +18,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["lazaro", "seu_ze"] },
     {
       q: "lazaro",
-      t: "Quem assobia é o compressor, na correia. O blower em cima do coletor, ou o centrífugo na frente.",
+      t: "Quem assobia é o compressor. O blower, em cima do coletor. Ou o centrífugo, na frente.",
     },
     {
       q: "seu_ze",

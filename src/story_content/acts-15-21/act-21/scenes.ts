@@ -52,7 +52,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_fln_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "bras", t: "Quatro baterias de 402 metros. Perdeu uma, sai. O seu estacionamento foi isento às 18h20." },
+    { q: "bras", t: "Quatro baterias de 402 metros. Perdeu uma, sai. Isentei o seu estacionamento às 18h20." },
     {
       q: "narr",
       t: "Telão, caminhão de TV, arquibancada cheia. Num canto, o ônibus de Pedra Alta: trouxeram cadeira de casa.",
@@ -93,7 +93,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa. Fazia trinta anos que eu não gritava." },
     {
       q: "bia",
-      t: "Do lado de cá do muro não se bate palma. A arquibancada deu 104 decibéis. Uns três são meus.",
+      t: "Do lado de cá do muro ninguém bate palma. A arquibancada deu 104 decibéis. Um era meu.",
       se: biaNaCapital,
     },
     {
