@@ -118,6 +118,29 @@ const largada = (quando: string, noite: boolean): TelaFotografada => ({
   },
 });
 
+/** Two turbocharged cars on their launch limiters, their pipes where `saida` says. */
+const fogo = (quando: string, noite: boolean, saida: string): TelaFotografada => ({
+  nome: "corrida-fogo-" + quando,
+  vai: async (page) => {
+    await page.evaluate(
+      ([noite, saida]) => {
+        const { rq } = window;
+        rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+        const car = rq.S.cur;
+        const b = Object.assign(rq.S.builds[car], { turbo: "t58", ecu: "m3", pneu: "slick", saida });
+        const t = rq.defaultTune(car, b);
+        rq.S.tunes[car] = t;
+        const clima = { ...rq.climaDoDia(1), noite, chuva: false };
+        rq.abrirCorrida({ tipo: "evento", local: "pista", noite, clima, rival: { nome: "Rui Biela", car, b, t } });
+        rq.irStage();
+        rq.keys.clutch = rq.keys.throttle = true;
+      },
+      [noite, saida] as const,
+    );
+    await page.waitForFunction(() => window.rq.race!.s.f2s === 1);
+  },
+});
+
 /** A tab of the paint shop, for a car with the drag-strip kit. */
 const pintura = (aba: AbaPintura): TelaFotografada => ({
   nome: "pintura-" + aba,
@@ -277,6 +300,7 @@ export const TELAS: TelaFotografada[] = [
   folha("carros-menores", 'folhaDeCarros("menores")'),
   folha("acessorios", "folhaDeAcessorios()"),
   ...[0, 11, 22, 33].map((de) => folha(`escapes-${1 + de / 11}`, `folhaDeEscapes(${de}, ${de + 11})`)),
+  folha("chamas", "folhaDeChamas()"),
   folha("pilotos", "folhaDePilotos()"),
   folha("capacetes", "folhaDeCapacetes()"),
   folha("plotagens", "folhaDePlotagens()"),
@@ -324,6 +348,8 @@ export const TELAS: TelaFotografada[] = [
   naChuva("corrida-motor-quebrado", true),
   largada("dia", false),
   largada("noite", true),
+  fogo("dia", false, "traseira"),
+  fogo("noite", true, "capo"),
   naLinhaCom("corrida-nitro", () => {
     const { rq } = window;
     const b = rq.buildOf(rq.S.cur);

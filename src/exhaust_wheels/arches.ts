@@ -63,7 +63,7 @@ function dentroDaLata({ w, h, antes }: Corte, x: number, y: number, a: Arco, dd:
 
 function recorta(k: Corte, a: Arco): void {
   const { w, h, p } = k;
-  const { cx, cy, Rt, R0, Rc } = a;
+  const { cx, cy, R0, Rc } = a;
   const R1 = Math.max(R0, Rc) * 1.2 + 3;
   const alcance = Math.max(Rc, R0) + 14;
   for (let y = Math.max(0, Math.floor(cy - alcance)); y < Math.min(h, cy + Rc + 2); y++) {
@@ -75,7 +75,8 @@ function recorta(k: Corte, a: Arco): void {
       const o = i * 4;
       const dd = dist(x + 0.5 - cx, y + 0.5 - cy);
       if (p[o + 3] < VAZIO) {
-        if (dd >= Rt - 2 && dd < R1 && dentroDaLata(k, x, y, a, dd, R1)) noPoco(k, i, v);
+        // Behind the tyre too: a burst or squatting one leaves much of the opening free.
+        if (dd < R1 && dentroDaLata(k, x, y, a, dd, R1)) noPoco(k, i, v);
         continue;
       }
       if (k.intocavel?.[i]) continue;
