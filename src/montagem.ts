@@ -4,7 +4,14 @@ import { instalaSave, ouveOutrasAbas } from "./save";
 import { instalaArte, pedeCapacetes } from "./art";
 import { instalaAudio, instalaAudioNaPagina } from "./audio";
 import { instalaCofre3 } from "./bay3d";
-import { instalaPatrocinio, instalaRegrasDePotencia } from "./career";
+import {
+  instalaCarteira,
+  instalaCircuito,
+  instalaDireitos,
+  instalaPatrocinio,
+  instalaRegrasDePotencia,
+  instalaRelogioNaPagina,
+} from "./career";
 import { instalaCatalogo } from "./catalogue";
 import { instalaPersonagens } from "./characters";
 import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
@@ -63,6 +70,9 @@ export function monta(): void {
   instalaRegrasDePotencia();
   instalaPatrocinio();
   instalaEventos();
+  instalaCarteira();
+  // The story adds to its phases.
+  instalaCircuito();
   // Rivals and client cars are built of the finished catalogue.
   instalaConteudo();
   instalaHistoria();
@@ -78,6 +88,7 @@ export function monta(): void {
   instalaCidade();
   instalaMenus();
   instalaAudio();
+  instalaDireitos();
   // Last of all: only windows whose room has installed itself are offered.
   instalaJanelas();
 }
@@ -106,6 +117,7 @@ function montaPagina(): void {
   instalaMecanicaNaPagina();
   instalaOficinaNaPagina();
   instalaMotorLivreNaPagina();
+  instalaRelogioNaPagina();
   pedeArtesDasRodas();
   pedeCapacetes();
 }

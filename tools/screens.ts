@@ -5,6 +5,7 @@ import type { Abertura } from "./browser";
 import { DAS_COMPETICOES } from "./competition-screens";
 import { DO_DINO } from "./dyno-screens";
 import { PRIMEIRA_NOITE } from "./evening-screens";
+import { DA_CARREIRA } from "./career-screens";
 import { DO_MERCADO } from "./market-screens";
 import { DO_MODULO } from "./module-screens";
 import { DA_HISTORIA } from "./story-screens";
@@ -284,6 +285,7 @@ export const TELAS: TelaFotografada[] = [
   ...DO_MODULO,
   ...DA_OFICINA,
   ...DA_HISTORIA,
+  ...DA_CARREIRA,
   ...DO_MERCADO,
   ...PRIMEIRA_NOITE,
   lugar("garagem"),

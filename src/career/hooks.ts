@@ -1,6 +1,9 @@
 import type { Sim } from "../sim";
 import type { Build, Corrida, Race, Save, Tune } from "../core/records";
 import type { ProvaDaAgenda } from "../story_content";
+import type { Peca } from "../catalogue";
+import type { conquistaEvento } from "./achievements/achievements";
+import type { diarioEvento } from "./daily/challenges";
 
 export interface AjusteRival {
   f: number;
@@ -15,7 +18,7 @@ declare module "../core/hooks" {
     /** Phases of the circuit, by id "f1" to "f12"; stories may add more. */
     FASES?: readonly { id: string; nome: string; tipo?: string; insc?: number; missao?: string }[];
     /** The phase that the player has reached, the races won in one, and whether its boss is beaten. */
-    faseAtual?(): { id: string } | null;
+    faseAtual?(): { id: string; degraus?: readonly [de: number, ate: number] } | null;
     vitoriasFase?(fase: string): number;
     circFase?(fase: string): { chefe?: boolean };
     /** Turns the circuit's window to a phase; null: to the current one. */
@@ -38,9 +41,9 @@ declare module "../core/hooks" {
     /** The cv that limits a car to the quarter mile; 0 when it cannot be computed. */
     cvLimite?(unidade: string, b?: Build, t?: Tune): number;
     /** Tests the achievements of one kind of event. */
-    conquistaEvento?(tipo: string, evento: object): void;
-    /** Notes what the player did in the diary of the day's challenges. */
-    diarioEvento?(tipo: string, evento: object): void;
+    conquistaEvento?: typeof conquistaEvento;
+    /** Scores what the player did against the challenges of a game day, today's without one. */
+    diarioEvento?: typeof diarioEvento;
     /** Experience, by what earned it. */
     ganharXp?(pontos: number, fonte: string): void;
     /** How a rival drives today: factor on its target time, reaction in s, whether it errs and jumps the start. */
@@ -56,7 +59,7 @@ declare module "../core/hooks" {
       c: Corrida,
       r: { venceu: boolean; rt: number | null; et: number | null; folga: number },
     ): string[];
-    /** Pays what a run earns besides its prize; its result lines. */
+    /** Pays what a run of the game day `dia` earns besides its prize; its result lines. */
     bonusPassada?(
       c: Corrida,
       R: Race,
@@ -65,6 +68,7 @@ declare module "../core/hooks" {
       rt: number | null,
       et: number | null,
       recorde: boolean,
+      dia?: number,
     ): string[];
     /** Chance of beating a rival of the circuit, 0..1, and what it is called. */
     chanceVitoria?(r: NonNullable<Corrida["rival"]>, local: string): number;
@@ -75,17 +79,17 @@ declare module "../core/hooks" {
     BONUS_PATRO_MAX?: number;
     /** Balance of the diamond wallet. */
     diamantes?(): number;
-    /** Gives diamonds; the player is told how many, and what for. */
-    ganharDiamantes?(n: number, motivo: string): void;
+    /** Gives diamonds; the player is told how many, and what for, unless `quieto`. */
+    ganharDiamantes?(n: number, motivo?: string, quieto?: boolean): void;
     /** Spends diamonds; when they are short it says so, opens the diamond window and gives false. */
     gastarDiamantes?(n: number): boolean;
     /** Diamonds that release a part ahead of the garage level, and the dialog that does it. */
-    diamantesLiberar?(peca: { id: string; preco: number }): number;
-    liberarComDiamantes?(cat: string, peca: { id: string; preco: number }): void;
+    diamantesLiberar?(peca: { preco: number }): number;
+    liberarComDiamantes?(cat: string, peca: Pick<Peca, "id" | "nome" | "preco" | "nv">): void;
     /** Reais of repair that one diamond pays for. */
     DIA_CONSERTO?: number;
-    /** The pre-race card of a career race; running it charges the fee unless it is waived. */
-    entrarCircuito?(fase: string, slot: number | "chefe", isento?: boolean): void;
+    /** Who waits in a race of the circuit; running it charges the fee. */
+    entrarCircuito?(fase: string, slot: number | "chefe"): void;
     /** The car is too strong for the 201 m, and the notice that says so. */
     acimaDe201?(unidade: string): boolean;
     MSG_201?: string;
@@ -107,9 +111,11 @@ declare module "../core/hooks" {
     loginLiberado?(): boolean;
     /** Offers today's prize, when it is still there. */
     modalLogin?(): void;
+    /** The server told its time. */
+    notaHoraServidor?(iso: string): void;
     Direitos?: {
-      /** Applies what was granted to the player's account. */
-      sincronizar?(): void;
+      /** Applies what was granted to the player's account; `quieto`: without telling. */
+      sincronizar?(o?: { quieto?: boolean }): Promise<unknown>;
     };
   }
 }

@@ -27,8 +27,10 @@ export interface Configuracao {
     ios?: { appId: string; recompensa: string };
     teste?: boolean;
   };
+  /** The game's id at the web ad network. */
   anuncioWeb?: string | null;
-  anuncios?: { simuladoSemRede?: boolean; webTeste?: boolean };
+  /** `scriptWeb`: address of that network's script; `simuladoSemRede`: a countdown stands in for missing ads. */
+  anuncios?: { simuladoSemRede?: boolean; webTeste?: boolean; scriptWeb?: string };
   /** `distribuicao`: a store id or "auto"; `onde` "lojaweb" marks the package of the web game store. */
   loja?: { distribuicao?: string; onde?: string; nomeLojaWeb?: string };
   ota?: {

@@ -3,6 +3,15 @@ import type { Race } from "../core/records";
 
 /** The part of the service's client that other rooms call. */
 export interface ClienteNuvem {
+  /** Rows of a table, as far as the signed-in account may read them. */
+  from(tabela: string): {
+    select(colunas: string): {
+      order(
+        coluna: string,
+        o: { ascending: boolean },
+      ): PromiseLike<{ data: unknown; error: { message: string } | null }>;
+    };
+  };
   rpc(nome: string, args: object): PromiseLike<{ data: unknown; error: { message: string } | null }>;
 }
 
@@ -19,7 +28,13 @@ declare module "../core/hooks" {
       /** The account's box in the profiles window. */
       painel?(): HTMLElement;
       /** The signed-in player. */
-      readonly usuario?: unknown;
+      readonly usuario?: { readonly id: string } | null;
+      /** The service's client while connected. */
+      readonly sb?: ClienteNuvem | null;
+      /** Hears of every change of account and state; the result ends it. */
+      ouvir?(fn: () => void): () => void;
+      /** Uploads what has changed at once; false when signed out or failed. */
+      salvarJa?(): Promise<boolean>;
       /** This build knows an online service. */
       ligado?(): boolean;
       /** The service's client; null without a network. */

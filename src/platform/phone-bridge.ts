@@ -1,3 +1,12 @@
+/** Rewarded ads of the phone app; each promise may fail or never settle. */
+export interface ServicoDeAnuncios {
+  inicia(teste: boolean): Promise<unknown>;
+  ouve(evento: "recompensa" | "fechou" | "naoMostrou" | "naoCarregou", fn: () => void): Promise<{ remove(): unknown }>;
+  /** Loads an ad of that unit. */
+  prepara(unidade: string, teste: boolean): Promise<unknown>;
+  mostra(): Promise<unknown>;
+}
+
 /**
  * The phone app puts one object on the page, `rqCelular`. Each facility may be missing, each call may fail or never
  * answer: callers guard both.
@@ -31,4 +40,5 @@ export interface PonteCelular {
   vibracao?: { impacto(forca: "leve" | "medio" | "forte"): Promise<void> };
   telaAcesa?: { liga(): Promise<void>; desliga(): Promise<void> };
   navegador?: { abre(endereco: string): Promise<void> };
+  anuncios?: ServicoDeAnuncios;
 }

@@ -56,6 +56,7 @@ export const AREAS_ROLAM = [
   ".carrinho .itens",
   ".pre",
   ".circ-trilho",
+  ".circ-corpo",
   ".vp-linhas",
   ".menu-hub",
   ".result .corpo",

@@ -104,6 +104,8 @@ export function fimDaPassada(): void {
   const P = passadaFeita(R, c);
   const { s, ganhos } = P;
   const { id } = s;
+  // The race may end it.
+  const { dia } = S;
 
   // What gives lines adds them to the result.
   const passos: (() => unknown)[] = [
@@ -131,7 +133,7 @@ export function fimDaPassada(): void {
     () => salvar(),
 
     // Who else rewards the run. The bonuses pay into the cash themselves.
-    () => ganchos.bonusPassada?.(c, R, s, P.venceu, P.rt, P.et, P.recorde),
+    () => ganchos.bonusPassada?.(c, R, s, P.venceu, P.rt, P.et, P.recorde, dia),
     () => aposPassadaHistoria(c, R, P.venceu, P.rt, P.et),
     () => c.resCirc,
     () => (c.aula ? ganchos.aulaFim?.(c) : null),

@@ -1,0 +1,132 @@
+import { CARS } from "../../catalogue";
+import { type Corrida, el, emFatias, type Filho, S } from "../../core";
+import { abreBilhete, bloqueiaEntrada, semAposta } from "../../events";
+import type { RivalDoTicket } from "../../race";
+import { pagar, salvar } from "../../save";
+import { brl, fmt2, modal, modo, toast } from "../../shell";
+import { type Clima, climaDoDia } from "../../sim";
+import { vars } from "../../story";
+import { vistaDoCarro } from "../../workshop";
+import { visualRealista } from "../period-look";
+import { nomePers, personalidadeDe } from "../personalities";
+import { escolhe, rngDe } from "../seeded-generator";
+import { CIRC_SLOTS, faseDe, type FaseDeCorrida } from "./phases";
+import { bonusChuva, premioCircuito } from "./prizes";
+import { type PerfilRival, perfilDe, prontoParaCorrer } from "./rivals";
+import { jaVenceuCirc, type Vaga } from "./standing";
+
+const pct = (parte: number): string => `${Math.round(parte * 100)}%`;
+
+function avisoDeChuva(F: FaseDeCorrida, clima: Clima): Filho {
+  if (!clima.chuva) return null;
+  const bonus = bonusChuva(F, clima);
+  const frases = [
+    `Pista ${clima.forte ? "molhada" : "úmida"}: a aderência cai ${pct(1 - clima.molhado)}.`,
+    bonus && `Racha na chuva paga ${pct(bonus)} a mais.`,
+    "Menos pressão e mais rotação de embreagem ajudam.",
+  ];
+  return el(
+    "div",
+    { class: "aviso al" },
+    el(
+      "p",
+      null,
+      el("span", { class: "chip al" }, clima.forte ? "Chuva forte" : "Garoa"),
+      " ",
+      frases.filter(Boolean).join(" "),
+    ),
+  );
+}
+
+/** The car as it will stand at the line. */
+export const fotoDoRival = ({ car, b, semente }: PerfilRival): HTMLElement =>
+  el("span", { class: "circ-carro" }, vistaDoCarro(car, visualRealista(car, structuredClone(b), semente)));
+
+function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {
+  const P = personalidadeDe(r.pers);
+  const frase = escolhe(rngDe(r.semente + "f"), P.frase);
+  const repete = jaVenceuCirc(F, vaga) && " (corrida já vencida: paga a bolsa de repetição)";
+  return el(
+    "div",
+    { class: "circ-ficha" },
+    el("img", { class: "circ-rosto", src: r.avatar, alt: "" }),
+    el(
+      "div",
+      null,
+      el("b", null, CARS[r.car].nome),
+      el("p", null, `${nomePers(r)}: ${P.desc}`),
+      el("p", null, `Costuma andar perto de ${fmt2(r.etAlvo)} s`),
+    ),
+    el("div", { class: "circ-fala" }, fotoDoRival(r), el("p", null, `“${vars(frase)}”`)),
+    el(
+      "p",
+      { class: "circ-premio" },
+      "Prêmio ",
+      el("b", { class: "num" }, brl(premioCircuito(F, vaga))),
+      repete,
+      F.dist === 402 && " · nos 402 m",
+    ),
+    avisoDeChuva(F, climaDoDia(S.dia)),
+  );
+}
+
+const bilhete = (F: FaseDeCorrida, vaga: Vaga, rival: RivalDoTicket): Corrida => ({
+  tipo: "circuito",
+  fase: F.id,
+  slot: vaga,
+  titulo: `${F.nome} · ${vaga === "chefe" ? "chefe" : `corrida ${vaga + 1} de ${CIRC_SLOTS}`}`,
+  local: F.local,
+  regras: "livre",
+  rival,
+  premio: premioCircuito(F, vaga, climaDoDia(S.dia)),
+  famaRua: F.fama.rua,
+  famaPista: F.fama.pista,
+  ...(F.dist && { dist: F.dist }),
+});
+
+/** Takes the fee and opens the race; one that doesn't open costs nothing. */
+function corre(F: FaseDeCorrida, vaga: Vaga, rival: RivalDoTicket): void {
+  if (bloqueiaEntrada("livre", F.dist) || !pagar(F.insc)) return;
+  semAposta();
+  try {
+    abreBilhete(bilhete(F, vaga, rival));
+  } finally {
+    if (modo !== "corrida" && F.insc) {
+      S.money += F.insc;
+      S.stats.gastos -= F.insc;
+      salvar();
+    }
+  }
+}
+
+/** Shows who waits at the line of a phase's race, and opens it. */
+export function entrarCircuito(fase: string, vaga: Vaga): void {
+  const F = faseDe(fase);
+  const perfil = F && !F.tipo ? perfilDe(F, vaga) : null;
+  if (!F || F.tipo || !perfil || bloqueiaEntrada("livre", F.dist)) return;
+  const jogo = S;
+  let rival: RivalDoTicket | null = null;
+  let quer = false;
+  const vai = (): void => {
+    // Meanwhile the player may have gone elsewhere.
+    if (rival && S === jogo && modo === "hub") corre(F, vaga, rival);
+  };
+  // The car is set up while the player reads about it.
+  emFatias(prontoParaCorrer(perfil), (r) => {
+    rival = r;
+    if (quer) vai();
+  });
+  modal(perfil.nome, ficha(F, vaga, perfil), [
+    { t: "Agora não" },
+    {
+      t: "Correr",
+      valor: F.insc ? `inscrição ${brl(F.insc)}` : undefined,
+      pri: true,
+      fn: () => {
+        quer = true;
+        if (!rival) toast(`${perfil.nome} está alinhando…`);
+        vai();
+      },
+    },
+  ]);
+}

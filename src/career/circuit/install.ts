@@ -1,0 +1,24 @@
+import { ganchos } from "../../core";
+import { entrarCircuito } from "./entry";
+import { FASES } from "./phases";
+import { circuitoResultado } from "./result";
+import { circFase, faseAtual, vitoriasFase } from "./standing";
+import { ajusteRival, chanceVitoria, rotuloChance } from "./win-chance";
+import { poeCircSel, renderCircuito } from "./window";
+
+/** After the events, whose rivals' launch it takes over. */
+export function instalaCircuito(): void {
+  Object.assign(ganchos, {
+    FASES,
+    ajusteRival,
+    chanceVitoria,
+    circFase,
+    circuitoResultado,
+    entrarCircuito,
+    faseAtual,
+    poeCircSel,
+    renderCircuito,
+    rotuloChance,
+    vitoriasFase,
+  } satisfies Partial<typeof ganchos>);
+}

@@ -1,0 +1,110 @@
+import { buildOf, tuneOf } from "../../save";
+import { arredonda, clamp, S } from "../../core";
+import { ajusteHist, difAtual } from "../../events";
+import type { RivalDoTicket } from "../../race";
+import { deUmaVez, predictETEmPartes } from "../../sim";
+import type { AjusteRival } from "../hooks";
+import { ERRO_COMUM, personalidadeDe } from "../personalities";
+import { circ } from "./standing";
+
+/** How far `dd` moves a target time, as a share, and a losing player's rival its reaction, s. */
+const NO_TEMPO = 0.022;
+const NA_REACAO = 0.06;
+
+/** A shift error stretches the run. */
+const ERRO_F = 1.025;
+const RT_QUEIMA = -0.02;
+const RT_MINIMO = 0.015;
+
+type Quem = Pick<RivalDoTicket, "chefe" | "etAlvo" | "hist" | "pers" | "queimaFixa">;
+
+/** How much of the adaptation reaches a rival; a boss gives way less. */
+export function pesoAdapt({ chefe }: Pick<RivalDoTicket, "chefe">, dd: number): number {
+  const { ajuda, aperto } = difAtual();
+  return (chefe ? 0.35 : 1) * (dd < 0 ? ajuda : aperto);
+}
+
+/** How a rival drives today. The story's rivals follow the level alone. */
+export function ajusteRival(r: Quem): AjusteRival {
+  if (r.hist) return ajusteHist(r);
+  const { dd } = circ();
+  const P = personalidadeDe(r.pers);
+  const nivel = difAtual();
+  const w = pesoAdapt(r, dd);
+  const [sorteQueima, sorteReacao, sorteErro] = [Math.random(), Math.random(), Math.random()];
+  const [de, ate] = P.rt;
+  const rt = de + (ate - de) * sorteReacao + (dd < 0 ? NA_REACAO * -dd * w : 0) + nivel.rt;
+  const queima = sorteQueima < P.queima * nivel.queima + (dd < -0.5 ? 0.05 * w : 0);
+  const erra = !queima && sorteErro < (P.erro ?? ERRO_COMUM) * nivel.erro + (dd < -0.4 ? 0.1 * w : 0);
+  const f = 1 - NO_TEMPO * dd * w;
+  return { f: erra ? f * ERRO_F : f, rt: queima ? RT_QUEIMA : Math.max(RT_MINIMO, rt), erra, queima };
+}
+
+const GANHA_COM_FOLGA = 0.3;
+const GANHA = 0.18;
+const PERDE = 0.34;
+const FOLGA = 0.25;
+
+/** The rivals learn from a race that the player won, `folga` s ahead, or lost. */
+export function adapta(venceu: boolean, folga: number): void {
+  const c = circ();
+  const passo = venceu ? (folga > FOLGA ? GANHA_COM_FOLGA : GANHA) : -PERDE;
+  c.dd = arredonda(clamp(c.dd + passo, -1, 1), 2);
+}
+
+// ── the player's side ──
+
+const REACAO_COMUM = 0.16;
+
+/** Mean of the player's last reactions, s. */
+export function mediaReacao(): number {
+  const rts = S.reacoes ?? [];
+  return rts.length ? rts.reduce((soma, rt) => soma + rt, 0) / rts.length : REACAO_COMUM;
+}
+
+/** Predicted times of the player's car: a prediction takes thousands of steps, and the window asks often. */
+const TEMPOS = new Map<string, number>();
+const GUARDA = 12;
+
+const chaveDoCarro = (local: string): string => JSON.stringify([S.cur, buildOf(S.cur), tuneOf(S.cur), local]);
+
+/** What the current car runs over 201 m at a place, in parts. */
+export function* tempoDoCarroEmPartes(local: string): Generator<void, number> {
+  const chave = chaveDoCarro(local);
+  let et = TEMPOS.get(chave);
+  if (et === undefined) {
+    ({ et } = yield* predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local));
+    if (TEMPOS.size >= GUARDA) TEMPOS.delete(TEMPOS.keys().next().value!);
+    TEMPOS.set(chave, et);
+  }
+  return et;
+}
+
+/** The same, when it is known already. */
+export const tempoSabido = (local: string): number | undefined => TEMPOS.get(chaveDoCarro(local));
+
+// ── the two against each other ──
+
+/** The rival's reaction that the chance counts with, s, and how quickly it turns into certainty. */
+const REACAO_DELE = 0.13;
+const ESCALA = 0.09;
+
+/** Chance of beating a rival at a place, 0.02 to 0.98. */
+export function chanceVitoria(r: Pick<RivalDoTicket, "chefe" | "etAlvo">, local: string): number {
+  const { dd } = circ();
+  const eu = deUmaVez(tempoDoCarroEmPartes(local)) + mediaReacao();
+  const ele = (r.etAlvo ?? 0) * (1 - NO_TEMPO * dd * pesoAdapt(r, dd)) + REACAO_DELE + difAtual().rt;
+  return clamp(1 / (1 + Math.exp(-(ele - eu) / ESCALA)), 0.02, 0.98);
+}
+
+const ROTULOS = [
+  [0.75, "Favorito", "ok"],
+  [0.5, "Leve vantagem", "ok"],
+  [0.3, "Equilibrado", "al"],
+  [0.12, "Azarão", "pe"],
+] as const;
+
+export function rotuloChance(chance: number): [rotulo: string, tom: "ok" | "al" | "pe"] {
+  const [, rotulo, tom] = ROTULOS.find(([de]) => chance >= de) ?? [0, "Muito difícil", "pe" as const];
+  return [rotulo, tom];
+}

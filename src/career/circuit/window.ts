@@ -1,0 +1,249 @@
+import { CARS } from "../../catalogue";
+import { mostraCaixa } from "../../city";
+import { $, el, emFatias, type Filho, fill, ganchos, S } from "../../core";
+import { entrarCamp, entrarEvento } from "../../events";
+import { abrir, brl, fmt1, fmt2, janela, refresh, textoCurto } from "../../shell";
+import { ATOS } from "../../story_content";
+import { faltaNoCarro } from "../../workshop";
+import { nomePers } from "../personalities";
+import { entrarCircuito, fotoDoRival } from "./entry";
+import { CIRC_SLOTS, type FaseCircuito, type FaseDeCorrida, FASES, faseDe } from "./phases";
+import { premioCircuito } from "./prizes";
+import { estrelasDe } from "./result";
+import { type PerfilRival, perfilChefe, perfilRival } from "./rivals";
+import {
+  chefeVencido,
+  circFase,
+  estrelasFase,
+  faseAtual,
+  faseLiberada,
+  faseNoJogo,
+  jaVenceuCirc,
+  type Vaga,
+  vitoriasFase,
+} from "./standing";
+import { chanceVitoria, rotuloChance, tempoDoCarroEmPartes, tempoSabido } from "./win-chance";
+
+/** Id of the phase shown; other screens turn the window to a phase before they open it. */
+export let circSel: string | null = null;
+export const poeCircSel = (fase: string | null): void => {
+  circSel = fase;
+};
+
+const semMotor = (): boolean => faltaNoCarro(S.cur).includes("motor");
+
+const faixa = (F: FaseCircuito): string => (F.tipo ? "Etapas" : `${fmt1(F.faixa[0])} → ${fmt1(F.faixa[1])} s`);
+
+// ── the rail ──
+
+function marca(F: FaseCircuito, i: number): HTMLElement {
+  const vencido = chefeVencido(F);
+  const sinal = vencido ? "✓" : faseLiberada(i) ? i + 1 : "🔒";
+  return el("span", { class: vencido ? "circ-marca feita" : "circ-marca" }, sinal);
+}
+
+function botaoDaFase(F: FaseCircuito, sel: FaseCircuito): HTMLElement {
+  const i = FASES.indexOf(F);
+  return el(
+    "button",
+    {
+      class: faseLiberada(i) ? "linha circ-fase" : "linha circ-fase trancada",
+      type: "button",
+      "aria-pressed": String(F === sel),
+      onclick: () => {
+        poeCircSel(F.id);
+        ganchos.somUi?.("mover");
+        refresh();
+      },
+    },
+    marca(F, i),
+    el(
+      "span",
+      { class: "linha-txt" },
+      el("b", null, F.nome),
+      el("small", { class: "circ-sub" }, F.sub),
+      el("small", { class: "circ-faixa" }, faixa(F)),
+      !F.tipo &&
+        el("span", { class: "barra" }, el("i", { style: { width: `${(vitoriasFase(F.id) / CIRC_SLOTS) * 100}%` } })),
+    ),
+  );
+}
+
+// ── the chosen phase ──
+
+let medindo = false;
+
+/** The car's time there; while it is worked out the window shows that, and then draws itself again. */
+function tempoDoCarro(local: string): number | undefined {
+  const sabido = tempoSabido(local);
+  if (sabido === undefined && !medindo) {
+    medindo = true;
+    const pronto = (): void => {
+      medindo = false;
+    };
+    emFatias(
+      tempoDoCarroEmPartes(local),
+      () => {
+        pronto();
+        if (janela === "circuito") refresh();
+      },
+      pronto,
+    );
+  }
+  return sabido;
+}
+
+const medidor = (nome: string, valor: string, nota: string, tom = ""): HTMLElement =>
+  el(
+    "div",
+    { class: "circ-medidor" },
+    el("span", null, nome, " ", el("b", { class: `num ${tom}`.trim() }, valor)),
+    el("small", { class: "mut" }, nota),
+  );
+
+function medidorDoCarro({ faixa: [lenta, rapida], local }: FaseDeCorrida): HTMLElement {
+  const et = semMotor() ? null : tempoDoCarro(local);
+  const valor = et === null ? "sem motor" : et === undefined ? "medindo…" : `${fmt2(et)} s`;
+  const nota = `a fase pede ${fmt1(lenta)} a ${fmt1(rapida)} s`;
+  return medidor("Seu carro", valor, nota, et && et <= lenta ? "ok-txt" : "");
+}
+
+const cabeca = (F: FaseCircuito): HTMLElement =>
+  el(
+    "header",
+    { class: "circ-cabeca" },
+    el("div", null, el("small", { class: "mut" }, `Fase ${FASES.indexOf(F) + 1} · ${F.sub}`), el("h3", null, F.nome)),
+    !F.tipo && F.insc > 0 && medidor("Inscrição", brl(F.insc), "por corrida"),
+    !F.tipo && medidorDoCarro(F),
+  );
+
+function porQueTrancada(i: number): string {
+  if (i === 0) return "Termine o Prólogo da história para liberar o Circuito.";
+  const { minAto } = FASES[i];
+  if (minAto !== undefined && S.ato < minAto) {
+    return `Libera no ${ATOS[minAto]?.nome ?? `Ato ${minAto}`} da história.`;
+  }
+  return `Vença o chefe da fase ${i} (${FASES[i - 1].nome}) ou as cinco corridas dela.`;
+}
+
+const chance = (r: PerfilRival, local: string): number | null =>
+  !semMotor() && tempoSabido(local) !== undefined ? chanceVitoria(r, local) : null;
+
+const porCento = (p: number): string => `${Math.round(p * 100)}%`;
+
+function chipDaChance(r: PerfilRival, local: string): HTMLElement {
+  if (semMotor()) return el("span", { class: "chip pe" }, "Sem motor");
+  const p = chance(r, local);
+  if (p === null) return el("span", { class: "chip" }, "…");
+  const [rotulo, tom] = rotuloChance(p);
+  return el("span", { class: `chip ${tom}` }, `${rotulo} · ${porCento(p)}`);
+}
+
+function cartaoDoRival(F: FaseDeCorrida, slot: number, proxima: Vaga | null): HTMLElement {
+  const r = perfilRival(F, slot);
+  const estrelas = circFase(F.id).est[slot];
+  return el(
+    "button",
+    {
+      class: ["cartao circ-rival", estrelas > 0 && "vencida", slot === proxima && "sel"].filter(Boolean).join(" "),
+      type: "button",
+      onclick: () => entrarCircuito(F.id, slot),
+    },
+    el("img", { class: "circ-rosto", src: r.avatar, alt: "" }),
+    fotoDoRival(r),
+    el(
+      "span",
+      { class: "circ-nome" },
+      el("b", { translate: "no" }, r.nome),
+      el("small", null, `${CARS[r.car].nome} · ${nomePers(r)}`),
+    ),
+    el("span", { class: "num circ-tempo" }, `≈ ${fmt2(r.etAlvo)} s`),
+    el("span", { class: "circ-estrelas", "aria-label": `${estrelas} de 3 estrelas` }, estrelasDe(estrelas)),
+    el("span", { class: "num circ-paga" }, brl(premioCircuito(F, slot))),
+    chipDaChance(r, F.local),
+  );
+}
+
+function acaoDoChefe(F: FaseDeCorrida): HTMLElement {
+  const { chefe } = F;
+  const vencido = chefeVencido(F);
+  const botao = (texto: string, aoTocar: () => void): HTMLElement =>
+    el("button", { class: "btn pri", type: "button", onclick: aoTocar }, texto);
+  if ("gerado" in chefe) {
+    const p = chance(perfilChefe(F)!, F.local);
+    const texto = p === null ? "Desafiar" : `Desafiar · ${porCento(p)} de chance`;
+    return botao(texto, () => entrarCircuito(F.id, "chefe"));
+  }
+  if ("camp" in chefe) return botao(vencido ? "Correr de novo" : "Inscrever-se", () => entrarCamp(chefe.camp));
+  if (Object.hasOwn(S.mis, chefe.missao) && S.mis[chefe.missao].estado !== "feita") {
+    return botao("Desafiar", () => entrarEvento(chefe.ev));
+  }
+  return vencido ? el("span", { class: "chip ok" }, "Vencido") : el("span", { class: "chip" }, "Libera na história");
+}
+
+const caixaDoChefe = (F: FaseDeCorrida): HTMLElement =>
+  el(
+    "section",
+    { class: chefeVencido(F) ? "caixa circ-chefe vencido" : "caixa circ-chefe" },
+    el("div", { class: "linha-txt" }, el("small", null, "Chefe da fase"), el("b", null, F.chefe.nome)),
+    "gerado" in F.chefe && el("span", { class: "num circ-paga" }, brl(premioCircuito(F, "chefe"))),
+    acaoDoChefe(F),
+  );
+
+/** The first race without a star; the boss counts on its own. */
+function proximaCorrida(F: FaseDeCorrida): number | null {
+  const falta = Array.from({ length: CIRC_SLOTS }, (_, slot) => slot).find((slot) => !jaVenceuCirc(F, slot));
+  return falta ?? null;
+}
+
+function corridas(F: FaseDeCorrida): Filho {
+  const proxima = proximaCorrida(F);
+  return [
+    el(
+      "div",
+      { class: "circ-rivais" },
+      Array.from({ length: CIRC_SLOTS }, (_, slot) => cartaoDoRival(F, slot, proxima)),
+    ),
+    caixaDoChefe(F),
+    el("div", { class: "aviso" }, el("span", { class: "chip" }, "Dica"), textoCurto(F.dica)),
+    el(
+      "p",
+      { class: "mut circ-regra" },
+      `Estrelas: ${estrelasFase(F.id)} de ${3 * CIRC_SLOTS}. ` +
+        "★ vitória · ★ reação abaixo de 0,150 · ★ vitória com mais de 0,2 s de folga.",
+    ),
+  ];
+}
+
+function corpoDaFase(F: FaseCircuito): Filho {
+  const i = FASES.indexOf(F);
+  if (!faseLiberada(i)) {
+    return el("div", { class: "aviso" }, el("span", { class: "chip" }, "Trancada"), el("p", null, porQueTrancada(i)));
+  }
+  if (!F.tipo) return corridas(F);
+  return [
+    el("p", null, F.dica),
+    el(
+      "button",
+      { class: "btn pri", type: "button", onclick: () => abrir("quadro", { filtro: "pista" }) },
+      "Ver as etapas no Calendário",
+    ),
+  ];
+}
+
+/** The career in phases: where the player stands, who waits there, and the way to the next one. */
+export function renderCircuito(corpo: HTMLElement): void {
+  const F = faseDe(circSel) ?? faseAtual();
+  poeCircSel(F.id);
+  mostraCaixa();
+  fill(
+    corpo,
+    el(
+      "nav",
+      { class: "circ-trilho", "aria-label": "Fases" },
+      FASES.filter(faseNoJogo).map((fase) => botaoDaFase(fase, F)),
+    ),
+    el("div", { class: "circ-corpo" }, cabeca(F), corpoDaFase(F)),
+  );
+  $("[aria-pressed=true]", corpo)?.scrollIntoView({ block: "nearest" });
+}

@@ -1,0 +1,34 @@
+import { NIVEIS, type Peca } from "../../catalogue";
+import { S } from "../../core";
+import { salvar } from "../../save";
+import { modal, refresh, toast } from "../../shell";
+import { gastarDiamantes } from "./diamonds";
+
+const MINIMO = 10;
+
+/** Diamonds that release a part ahead of the garage level. */
+export const diamantesLiberar = ({ preco }: { preco: number }): number =>
+  Math.max(MINIMO, 5 * Math.round(preco / 2000));
+
+type PecaTravada = Pick<Peca, "id" | "nome" | "preco" | "nv">;
+
+function libera(cat: string, peca: PecaTravada): void {
+  const chave = `${cat}:${peca.id}`;
+  if (S.liberadas?.includes(chave) || !gastarDiamantes(diamantesLiberar(peca))) return;
+  (S.liberadas ??= []).push(chave);
+  salvar();
+  toast("Peça liberada", "ok");
+  refresh();
+}
+
+/** Offers to release a part; it is still bought with money. */
+export function liberarComDiamantes(cat: string, peca: PecaTravada): void {
+  const n = diamantesLiberar(peca);
+  const nivel = NIVEIS[peca.nv]?.nome;
+  modal(
+    `Liberar ${peca.nome}?`,
+    `Ela só aparece na loja quando a garagem chegar em “${nivel}”. ` +
+      `Com ${n} 💎 ela fica liberada agora (você ainda paga a peça em dinheiro).`,
+    [{ t: "Agora não" }, { t: "Liberar", valor: `${n} 💎`, pri: true, fn: () => libera(cat, peca) }],
+  );
+}

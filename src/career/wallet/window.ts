@@ -1,0 +1,85 @@
+import { mostraCaixa } from "../../city";
+import { el, fill, ganchos, milhar } from "../../core";
+import { abrir, janelaArgs, poeJanelaArgs, refresh } from "../../shell";
+import { painelVagasPremium } from "../../workshop";
+import { listaDeConquistas } from "../achievements/achievements";
+import { loginLiberado, loginPendente } from "../daily/login-calendar";
+import { diamantes, ID_SALDO, textoSaldo } from "./diamonds";
+import { telaGanhar } from "./earn-tab";
+import { telaPinturas } from "./paints-tab";
+import { vipAtivo, vipQuando } from "./pass";
+import { painelVip } from "./pass-panel";
+import { ABAS_PREMIUM, type AbaPremium, ehAbaPremium, poePremAba, premAba } from "./tabs";
+
+/** A prize waits, and the player may be reminded of it. */
+const lembraDoLogin = (): boolean => loginPendente() && loginLiberado();
+
+const PAGINAS: Readonly<Record<AbaPremium, () => HTMLElement>> = {
+  vip: painelVip,
+  ganhar: telaGanhar,
+  estilo: telaPinturas,
+  vagas: painelVagasPremium,
+  conq: listaDeConquistas,
+};
+
+function vaiPara(aba: AbaPremium): void {
+  poePremAba(aba);
+  ganchos.somUi?.("mover");
+  refresh();
+}
+
+const abas = (): HTMLElement =>
+  el(
+    "div",
+    { class: "abas", role: "tablist" },
+    Object.entries(ABAS_PREMIUM).map(([aba, nome]) =>
+      el(
+        "button",
+        {
+          type: "button",
+          role: "tab",
+          "aria-selected": String(aba === premAba),
+          onclick: () => vaiPara(aba as AbaPremium),
+        },
+        nome,
+        aba === "ganhar" && lembraDoLogin() && el("i", { class: "pulso" }),
+      ),
+    ),
+  );
+
+function saldo(): HTMLElement {
+  const vip = vipAtivo()
+    ? el("span", { class: "chip ok" }, `VIP até ${vipQuando()}`)
+    : premAba !== "vip" && el("button", { class: "btn", type: "button", onclick: () => vaiPara("vip") }, "Seja VIP");
+  return el(
+    "div",
+    { class: "prem-saldo" },
+    el("span", { title: "Seus diamantes" }, "💎 ", el("b", { class: "num" }, milhar(diamantes())), " diamantes"),
+    vip,
+  );
+}
+
+/** Diamonds, the pass, what they buy, and the achievements. */
+export function renderPremium(corpo: HTMLElement): void {
+  const { aba, ...resto } = janelaArgs;
+  if (ehAbaPremium(aba)) poePremAba(aba);
+  poeJanelaArgs(resto);
+  mostraCaixa();
+  fill(corpo, el("div", { class: "prem-topo" }, abas(), saldo()), PAGINAS[premAba]());
+}
+
+/** The hub's way there, with the balance. */
+export const botaoDiamantes = (): HTMLElement =>
+  el(
+    "button",
+    {
+      id: "btn-diamantes",
+      class: "btn conta",
+      type: "button",
+      title: "Diamantes e VIP",
+      onclick: () => abrir("premium"),
+    },
+    el("small", null, vipAtivo() ? "VIP" : "Diamantes"),
+    el("b", { id: ID_SALDO, class: "num" }, textoSaldo()),
+    lembraDoLogin() && el("i", { class: "pulso" }),
+  );
