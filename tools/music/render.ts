@@ -90,7 +90,7 @@ function record(stretch: Stretch, gains: Map<string, number>): Mix {
     const part = new Part(name, stretch, who.pan);
     if (!part.notes.length && !part.hits.length) continue;
     who.play(part);
-    who.effect?.(part.tape);
+    who.effect?.(part.tape, part.sixteenth);
     part.tape.each(() => (channel) => highPass(who.from).run(highPass(who.from).run(channel)));
     let gain = gains.get(name);
     if (gain === undefined) gains.set(name, (gain = decibel(who.level - 20 - loudness(part.tape.channels))));

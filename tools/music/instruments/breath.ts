@@ -21,6 +21,8 @@ export interface Breath {
   /** Semitones by which an attack comes from below, and how fast it gets there. */
   scoop?: number;
   scoopTime?: number;
+  /** Semitones by which the last note of a phrase sinks as the breath runs out. */
+  fall?: number;
   /** Speed, depth in semitones and in level, and the time before it starts. */
   vibrato: { hz: number; depth: number; swell: number; after: number };
   /** How much more a note begins than it goes on, and how much a long one grows. */
@@ -30,8 +32,8 @@ export interface Breath {
   effort: [number, number];
   /** Noise of the breath round a multiple of the pitch: level, extra at the attack, width. */
   air?: { times: number; level: number; puff: number; q: number };
-  /** A second player or oscillator: semitones apart, s late, level. */
-  twins?: { pitch: number; late: number; level: number }[];
+  /** More players or reeds: semitones apart, s late, level, and how far to the side. */
+  twins?: { pitch: number; late: number; level: number; aside: number }[];
 }
 
 const BLOCK = 32;
@@ -80,13 +82,14 @@ export function controls(tones: Tone[], s: Omit<Breath, "waves">, rnd: () => num
     vibrato += (wide - vibrato) * reach(0.16);
     const wave = Math.sin(2 * Math.PI * turn) * vibrato;
     const scoop = tone.slurred ? 0 : (s.scoop ?? 0) * Math.exp(-age / (s.scoopTime ?? 0.03));
-    c.pitch[i] = pitch - scoop + s.vibrato.depth * wave + 0.5 * drift;
+    const spent = index === tones.length - 1 ? Math.min(1, Math.max(0, (age - tone.length + 0.05) / 0.15)) : 0;
+    c.pitch[i] = pitch - scoop + s.vibrato.depth * wave + 0.5 * drift - (s.fall ?? 0) * spent ** 1.5;
 
     const bite = tone.slurred ? 0.25 * s.bite : s.bite;
     const long = Math.min(1, Math.max(0, tone.length - 0.35));
     const shape =
-      1 +
-      bite * tone.force * Math.exp(-age / 0.07) +
+      0.85 +
+      bite * tone.force * Math.exp(-age / 0.09) +
       s.grow * long * (Math.min(1, age / Math.max(0.3, tone.length)) - 0.4);
     const target = sounds ? (0.35 + 0.65 * tone.force) * shape : 0;
     level += (target > level ? up : down) * (target - level);
@@ -115,20 +118,26 @@ function air(out: Float32Array, c: Controls, { times, level, puff, q }: NonNulla
   }
 }
 
-/** Plays one phrase in one breath. */
-export function blow(tones: Tone[], s: Breath, rnd: () => number): Float32Array {
+/** Plays one phrase in one breath; `add` gets every player by himself. */
+export function blow(
+  tones: Tone[],
+  s: Breath,
+  rnd: () => number,
+  add: (sound: Float32Array, late: number, level: number, aside: number) => void,
+): void {
   const c = controls(tones, s, rnd);
   const out = new Float32Array(c.pitch.length * BLOCK);
   s.waves.play(out, c, rnd());
-  for (const twin of s.twins ?? []) {
-    // A player of his own: he comes late, and his vibrato is not the first one's
+  if (s.air) air(out, c, s.air, rnd);
+  const twins = s.twins ?? [];
+  const balance = twins.reduce((sum, t) => sum + t.level * t.aside, 0);
+  add(out, 0, 1, -balance);
+  for (const { pitch, late, level, aside } of twins) {
+    // His vibrato is not the first one's
     const own = controls(tones, { ...s, vibrato: { ...s.vibrato, hz: s.vibrato.hz * 0.93 } }, rnd);
-    for (let i = 0; i < own.pitch.length; i++) own.pitch[i] += twin.pitch;
+    for (let i = 0; i < own.pitch.length; i++) own.pitch[i] += pitch;
     const sound = new Float32Array(out.length);
     s.waves.play(sound, own, rnd());
-    const late = Math.round(twin.late * RATE);
-    for (let i = late; i < out.length; i++) out[i] += twin.level * sound[i - late];
+    add(sound, late, level, aside);
   }
-  if (s.air) air(out, c, s.air, rnd);
-  return out;
 }

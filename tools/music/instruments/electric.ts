@@ -72,6 +72,24 @@ export function leadString(tones: Tone[], rnd: () => number): Float32Array {
   return out;
 }
 
+/** A tape echo that answers from side to side, duller every time. */
+export function echo(tape: Tape, seconds: number, level: number, back = 0.42): void {
+  const delay = Math.round(seconds * RATE);
+  tape.through(([left, right]) => {
+    const filters = [lowPass(2600), highPass(420)];
+    const returns = new Float32Array(left.length + delay);
+    for (let i = 0; i < left.length; i++)
+      returns[i + delay] = filters[1].step(filters[0].step((left[i] + right[i]) / 2 + back * returns[i]));
+    // Every second answer comes from the right
+    const second = new Float32Array(returns.length);
+    for (let i = 0; i < left.length; i++) {
+      second[i] = i >= delay ? back * returns[i - delay] : 0;
+      left[i] += level * (returns[i] - 0.55 * second[i]);
+      right[i] += level * 1.5 * second[i];
+    }
+  });
+}
+
 /** Valves and a loudspeaker in a wooden box. */
 export function amplifier(tape: Tape, drive: number, treble = 4600): void {
   tape.each(() => (channel) => {

@@ -1,43 +1,49 @@
 import { bandPass, highPass, lowPass, RATE, resonate } from "../sound/filters";
-import { burst, layers, thump } from "./skins";
+import { burst, layers, tap, thump } from "./skins";
 
 /** Small cymbals in a frame: they clatter against each other a few times after each stroke. */
 export function jingles(force: number, ring: number, rnd: () => number): Float32Array {
-  const strokes = new Float32Array(Math.ceil(0.4 * RATE));
+  const strokes = new Float32Array(Math.ceil(0.06 * RATE));
   const clatter = 3 + Math.round(5 * force);
+  let power = 0;
   for (let i = 0; i < clatter; i++) {
-    const at = Math.round((i === 0 ? 0 : rnd() ** 1.6 * 0.034) * RATE);
-    const gain = (i === 0 ? 1 : 0.75 * rnd()) * force;
-    for (let j = 0; j < 40; j++) strokes[at + j] += gain * (2 * rnd() - 1) * (1 - j / 40);
+    const at = Math.round((i === 0 ? 0 : 0.003 + rnd() ** 1.6 * 0.036) * RATE);
+    const gain = i === 0 ? 1 : 0.3 + 0.5 * rnd();
+    power += gain * gain;
+    // Thin discs meet within a sample or two
+    strokes[at] += gain;
+    strokes[at + 1] -= 0.8 * gain;
   }
+  const bend = 1 + 0.02 * (2 * rnd() - 1);
   const dry = resonate(strokes, [
-    [4870, ring * 0.8, 0.6],
-    [5630, ring, 0.9],
+    [4870 * bend, ring * 0.8, 0.5],
+    [5630 * bend, ring, 0.8],
     [6940, ring * 0.9, 0.7],
-    [8210, ring * 0.8, 0.8],
-    [9480, ring * 0.6, 0.5],
-    [10830, ring * 0.5, 0.5],
-    [12700, ring * 0.4, 0.3],
+    [8210 * bend, ring * 0.8, 0.8],
+    [9480, ring * 0.6, 0.6],
+    [10830 * bend, ring * 0.5, 0.6],
+    [12700, ring * 0.4, 0.5],
+    [14900, ring * 0.3, 0.4],
   ]);
-  return highPass(3800).run(dry);
+  return layers([highPass(3800).run(dry), force / Math.sqrt(power)]);
 }
 
 /** Pandeiro: T and t are the thumb, open and damped, S the slap, J and j the jingles as it turns. */
 export function pandeiro(sign: string, force: number, rnd: () => number): Float32Array {
-  if (sign === "J" || sign === "j") return layers([jingles(force, 0.02, rnd), sign === "J" ? 0.62 : 0.38]);
+  if (sign === "J" || sign === "j") return layers([jingles(force, 0.02, rnd), sign === "J" ? 0.8 : 0.65]);
   if (sign === "S") {
-    const hand = bandPass(1350, 0.7).run(burst(0.013, 1, rnd));
-    const skin = resonate(burst(0.001, 1, rnd), [
-      [342, 0.016, 0.7],
-      [560, 0.012, 0.6],
-      [905, 0.008, 0.5],
+    const hand = bandPass(1500, 0.6).run(burst(0.012, 1, rnd));
+    const skin = resonate(tap(0.0008, rnd), [
+      [342, 0.016, 0.8],
+      [560, 0.012, 0.7],
+      [905, 0.008, 0.6],
     ]);
-    return layers([hand, 1.5 * force], [skin, 0.9 * force], [jingles(force, 0.026, rnd), 0.7]);
+    return layers([hand, 1.1 * force], [skin, 0.45 * force], [jingles(force, 0.026, rnd), 0.8]);
   }
   const open = sign === "T";
   const skin = thump(open ? 128 : 152, open ? 94 : 118, 0.016, open ? 0.085 : 0.03);
-  const thumb = lowPass(1500).run(burst(0.006, 1, rnd));
-  return layers([skin, (open ? 1.1 : 0.62) * force], [thumb, 0.4 * force], [jingles(0.7 * force, 0.018, rnd), 0.34]);
+  const thumb = lowPass(1800).run(burst(0.006, 1, rnd));
+  return layers([skin, (open ? 0.9 : 0.55) * force], [thumb, 0.5 * force], [jingles(0.7 * force, 0.018, rnd), 0.55]);
 }
 
 /** Grains in a tin: thrown forward they arrive one after another, not at once. */
@@ -50,58 +56,54 @@ export function shaker(force: number, rnd: () => number): Float32Array {
 }
 
 export function triangle(force: number, ring: number, rnd: () => number): Float32Array {
-  const hit = burst(0.0004, 1, rnd);
   // Pairs a few hertz apart beat, as bent steel does
-  const modes = [1312, 2730, 4130, 4137, 5420, 5431, 7290, 7306, 9850, 12340].map(
-    (hz, i) => [hz * (1 + 0.0004 * rnd()), ring * (i < 2 ? 0.5 : 1 - i * 0.05), i < 2 ? 0.25 : 1 - i * 0.07] as const,
+  const modes = [1312, 2730, 4130, 4137, 5420, 5431, 7290, 7306, 9850, 12340, 14800].map(
+    (hz, i) => [hz, ring * (i < 2 ? 0.5 : 1 - i * 0.05), i < 2 ? 0.12 : 0.5 - 0.02 * i + 0.15 * rnd()] as const,
   );
-  return layers([resonate(hit, modes), 2.4 * force]);
+  return layers([resonate(tap(0.00006, rnd), modes), 0.5 * force]);
 }
 
 /** Two cones of sheet iron; the small one is the accent. */
 export function agogo(force: number, high: boolean, rnd: () => number): Float32Array {
   const f = high ? 988 : 740;
-  const hit = new Float32Array(Math.ceil(0.5 * RATE));
-  hit.set(burst(0.0009, 1, rnd));
-  const iron = resonate(hit, [
+  const iron = resonate(tap(0.00025, rnd), [
     [f, 0.075, 1],
     [f * 1.507, 0.04, 0.22],
-    [f * 2.71, 0.05, 0.55],
-    [f * 4.18, 0.025, 0.35],
-    [f * 5.36, 0.015, 0.3],
+    [f * 2.71, 0.05, 0.6],
+    [f * 4.18, 0.025, 0.45],
+    [f * 5.36, 0.015, 0.4],
+    [f * 8.2, 0.008, 0.3],
   ]);
-  return layers([iron, 1.6 * force]);
+  return layers([iron, 0.5 * force]);
 }
 
 /** A spanner on the jaws of the vice. */
 export function spanner(force: number, rnd: () => number): Float32Array {
-  const hit = new Float32Array(Math.ceil(0.5 * RATE));
-  hit.set(burst(0.0006, 1, rnd));
   const bend = 1 + 0.012 * (2 * rnd() - 1);
-  const steel = resonate(hit, [
-    [1720 * bend, 0.055, 0.8],
+  const steel = resonate(tap(0.00012, rnd), [
+    [1720 * bend, 0.05, 0.5],
     [2610 * bend, 0.03, 0.3],
-    [3910 * bend, 0.045, 0.7],
-    [6480 * bend, 0.022, 0.6],
-    [9120 * bend, 0.012, 0.3],
+    [3910 * bend, 0.042, 0.7],
+    [6480 * bend, 0.022, 0.7],
+    [9120 * bend, 0.012, 0.5],
   ]);
-  const vice = resonate(hit, [
+  const vice = resonate(tap(0.0007, rnd), [
     [214, 0.02, 0.8],
     [466, 0.014, 0.5],
   ]);
-  return layers([steel, 1.8 * force], [vice, 0.8 * force]);
+  return layers([steel, 0.5 * force], [vice, 0.35 * force]);
 }
 
 export function cymbal(force: number, ring: number, rnd: () => number): Float32Array {
-  const hit = new Float32Array(Math.ceil(ring * 5 * RATE));
-  hit.set(burst(0.002, 1, rnd));
   // A plate has more tones than an ear can tell apart; the high ones go first
-  const modes = Array.from({ length: 90 }, () => {
-    const hz = 420 * 30 ** rnd();
-    return [hz, ring * (1800 / (hz + 900)) ** 0.35 * (0.6 + 0.8 * rnd()), 0.25 + 0.5 * rnd()] as const;
+  const modes = Array.from({ length: 180 }, () => {
+    const hz = 380 * 38 ** (rnd() ** 0.75);
+    return [hz, ring * (1500 / (hz + 900)) ** 0.4 * (0.5 + 0.8 * rnd()), 0.3 + 0.7 * rnd()] as const;
   });
-  const wash = highPass(4200).run(burst(ring * 0.55, 1, rnd, 0.004));
-  return layers([highPass(700).run(resonate(hit, modes)), 0.5 * force], [wash, 0.2 * force]);
+  const wash = highPass(3600).run(burst(ring * 0.45, 1, rnd, 0.003));
+  const strike = lowPass(9000).run(highPass(2000).run(burst(0.02, 1, rnd)));
+  const plate = resonate(tap(0.00008, rnd), modes);
+  return layers([highPass(500).run(plate), 0.07 * force], [wash, 0.3 * force], [strike, 0.3 * force]);
 }
 
 /** Some people clap together, never quite at once. */

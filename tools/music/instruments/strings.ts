@@ -1,11 +1,11 @@
-import { RATE, hertz } from "../sound/filters";
+import { bandPass, hertz, RATE } from "../sound/filters";
 
 export interface Pluck {
   pitch: number;
   force: number;
   /** 0 the ball of a thumb, 1 a hard pick. */
   hard: number;
-  /** How much of each turn's treble the string loses, 0..0.5. */
+  /** How much treble the string loses at every turn, from 0 to 1: a thick one more. */
   damping: number;
   /** Seconds until it has lost 60 dB. */
   rings: number;
@@ -32,19 +32,19 @@ export function pluck(p: Pluck, rnd: () => number): Float32Array {
 function strike({ force, hard, place = 0.17 }: Pluck, period: number, rnd: () => number): Float32Array {
   const push = new Float32Array(Math.ceil(period * 1.5) + 64);
   // The finger lets go within a moment that is the shorter the harder it is
-  const corner = 500 + 7500 * hard * force;
+  const corner = 180 + 7200 * hard * force;
   const a = 1 - Math.exp((-2 * Math.PI * corner) / RATE);
   const width = Math.min(period / 2, RATE / (1.2 * corner));
   let y1 = 0;
   let y2 = 0;
   for (let i = 0; i < push.length; i++) {
-    const x = (i < width ? period / width / 12 : 0) + (i < period ? 0.5 * (2 * rnd() - 1) : 0);
+    const x = (i < width ? period / width / 7 : 0) + (i < period ? 0.22 * (2 * rnd() - 1) : 0);
     y1 += a * (x - y1);
     y2 += a * (y1 - y2);
     push[i] = y2;
   }
   const back = Math.round(period * place);
-  for (let i = push.length - 1; i >= back; i--) push[i] -= 0.9 * push[i - back];
+  for (let i = push.length - 1; i >= back; i--) push[i] -= push[i - back];
   return push;
 }
 
@@ -53,8 +53,10 @@ function swing(out: Float32Array, push: Float32Array, period: number, p: Pluck, 
   const turns = RATE / period;
   const keep = 10 ** (-3 / (turns * rings));
   const stopped = 10 ** (-3 / (turns * (p.stop ?? 0.03) * 3));
-  let whole = Math.floor(period - d - 0.1);
-  let rest = period - d - whole;
+  // The filter that dulls the string also holds it up
+  const way = period - d / (1 - d);
+  let whole = Math.floor(way - 0.1);
+  let rest = way - whole;
   if (rest > 1.1) {
     whole++;
     rest--;
@@ -69,7 +71,7 @@ function swing(out: Float32Array, push: Float32Array, period: number, p: Pluck, 
   for (let i = 0; i < out.length; i++) {
     const back = line[at];
     const dull = (1 - d) * back + d * before;
-    before = back;
+    before = dull;
     const y = c * dull + x1 - c * y1;
     x1 = dull;
     y1 = y;
@@ -80,14 +82,22 @@ function swing(out: Float32Array, push: Float32Array, period: number, p: Pluck, 
   }
 }
 
-/** Air and wood of a guitar: frequency, time constant, strength. */
-export const GUITAR_BODY = [
-  [104, 0.045, 0.5],
-  [207, 0.035, 0.75],
-  [243, 0.022, 0.35],
-  [388, 0.018, 0.35],
-  [532, 0.012, 0.28],
-  [740, 0.009, 0.25],
-  [1130, 0.006, 0.22],
-  [1720, 0.004, 0.2],
-] as const;
+/** Air and wood of a guitar: frequency, sharpness, strength. */
+const BODY = [
+  [104, 9, 0.9],
+  [207, 11, 1.3],
+  [388, 12, 0.7],
+  [532, 12, 0.6],
+  [1130, 5, 0.5],
+  [2600, 2, 0.45],
+];
+
+/** What the body adds to the strings. */
+export function woodenBody(strings: Float32Array): void {
+  const out = strings.slice();
+  for (const [hz, q, strength] of BODY) {
+    const mode = bandPass(hz, q);
+    for (let i = 0; i < out.length; i++) out[i] += strength * mode.step(strings[i]);
+  }
+  strings.set(out);
+}

@@ -29,8 +29,10 @@ export function pad(pitch: number, length: number, rnd: () => number): [Float32A
       c.level[i] = (1 - Math.exp(-t / 0.16)) * (t > length ? Math.exp((length - t) / (release / 2)) : 1);
     }
     saw.play(out, c, rnd());
-    for (let i = 0; i < size; i++) c.pitch[i] -= 2.2 * detune;
-    saw.play(out, c, rnd(), 0.8);
+    for (const level of [0.8, 0.5]) {
+      for (let i = 0; i < size; i++) c.pitch[i] -= 1.15 * detune;
+      saw.play(out, c, rnd(), level);
+    }
     return out;
   };
   return [side(0.07), side(-0.08)];

@@ -8,25 +8,25 @@ const near = (hz: number, centre: number, octaves: number): number =>
 const brass =
   (corner: number, voice: number): Spectrum =>
   (_, hz, effort) =>
-    (1 + (hz / (corner * (0.55 + 1.35 * effort))) ** 2) ** (-2.4 + effort) * (1 + 0.9 * near(hz, voice, 0.45));
+    (1 + (hz / (corner * (0.55 + 1.35 * effort))) ** 2) ** (-2.3 + 1.1 * effort) * (1 + 0.5 * near(hz, voice, 0.45));
 
 /** A stopped reed opens for a part of each turn. */
 const reed =
   (open: number, dark: number): Spectrum =>
   (k, hz, effort) =>
     (Math.sin(Math.PI * k * open) / k) *
-    (1 + (hz / (dark + 3200 * effort)) ** 2) ** -0.9 *
-    (1 + 0.7 * near(hz, 850, 0.6) + 0.5 * near(hz, 2500, 0.5));
+    (1 + (hz / (dark + 4500 * effort)) ** 2) ** -0.8 *
+    (1 + 0.7 * near(hz, 850, 0.6) + 0.8 * near(hz, 2800, 0.6));
 
-const trumpet = new Waves(brass(1500, 1350));
-const trombone = new Waves(brass(900, 620));
+const trumpet = new Waves(brass(1900, 1350));
+const trombone = new Waves(brass(1150, 620));
 const bore = new Waves(
   (k, _, effort) =>
     [0, 1, 0.16 + 0.3 * effort, 0.05 + 0.2 * effort, 0.02 + 0.09 * effort, 0.06 * effort ** 2, 0.03 * effort ** 2][k] ??
     0,
 );
 const lips = new Waves((k, _, effort) => [0, 1, 0.015 + 0.03 * effort, 0.008][k] ?? 0);
-const reeds = new Waves(reed(0.3, 1300));
+const reeds = new Waves(reed(0.3, 2000));
 const saw = new Waves((k, hz, effort) => (1 + (hz / (700 + 4600 * effort)) ** 2) ** -1 / k);
 
 export const metal: Breath = {
@@ -36,22 +36,23 @@ export const metal: Breath = {
   glide: 0.018,
   scoop: 0.35,
   scoopTime: 0.022,
+  fall: 1.6,
   vibrato: { hz: 5.2, depth: 0.12, swell: 0.06, after: 0.28 },
-  bite: 0.5,
-  grow: 0.28,
+  bite: 0.85,
+  grow: 0.35,
   effort: [0.12, 0.95],
   air: { times: 3, level: 0.012, puff: 0.09, q: 0.8 },
-  twins: [{ pitch: -0.05, late: 0.011, level: 0.62 }],
+  twins: [{ pitch: -0.05, late: 0.011, level: 0.62, aside: 0.35 }],
 };
 
 export const metal2: Breath = {
   ...metal,
   waves: trombone,
   attack: 0.03,
-  bite: 0.35,
+  bite: 0.6,
   effort: [0.1, 0.8],
   vibrato: { hz: 4.8, depth: 0.1, swell: 0.05, after: 0.34 },
-  twins: [{ pitch: 0.04, late: 0.014, level: 0.5 }],
+  twins: [{ pitch: 0.04, late: 0.014, level: 0.5, aside: 0.3 }],
 };
 
 export const flauta: Breath = {
@@ -71,6 +72,7 @@ export const flauta: Breath = {
 /** A fife of bamboo, as the bands of the interior play it. */
 export const pife: Breath = {
   ...flauta,
+  fall: 0.8,
   attack: 0.028,
   bite: 0.4,
   vibrato: { hz: 5.6, depth: 0.13, swell: 0.12, after: 0.26 },
@@ -84,6 +86,7 @@ export const assobio: Breath = {
   glide: 0.05,
   scoop: 0.9,
   scoopTime: 0.035,
+  fall: 0.7,
   vibrato: { hz: 5.4, depth: 0.17, swell: 0.14, after: 0.3 },
   bite: 0.12,
   grow: 0.15,
@@ -103,8 +106,8 @@ export const sanfona: Breath = {
   effort: [0.15, 0.9],
   air: { times: 4, level: 0.006, puff: 0.03, q: 0.7 },
   twins: [
-    { pitch: 0.13, late: 0.002, level: 0.8 },
-    { pitch: 12.05, late: 0.001, level: 0.22 },
+    { pitch: 0.12, late: 0.002, level: 0.75, aside: 0.35 },
+    { pitch: 12.05, late: 0.001, level: 0.22, aside: 0 },
   ],
 };
 
@@ -119,7 +122,7 @@ export const solo: Breath = {
   grow: 0.15,
   effort: [0.12, 0.62],
   twins: [
-    { pitch: 0.07, late: 0.001, level: 0.8 },
-    { pitch: -12, late: 0, level: 0.3 },
+    { pitch: 0.07, late: 0.001, level: 0.8, aside: 0.5 },
+    { pitch: -12, late: 0, level: 0.25, aside: 0 },
   ],
 };

@@ -67,7 +67,7 @@ export function drawBars(r: Rendering, fromBar: number, bars: number, file: stri
   const moments = Array.from({ length: plot }, (_, i) => start + (i / plot) * bars * barLength);
   spectra([r.left, r.right], moments, 4096).forEach((column, i) => {
     for (let band = 0; band < BANDS; band++) {
-      c.fillStyle = heat((column[band] + 78) / 60);
+      c.fillStyle = heat(Math.max(0, (column[band] + 72) / 50) ** 1.5);
       c.fillRect(left + i, y + spectrumHigh - 2 * band - 2, 1, 2);
     }
   });

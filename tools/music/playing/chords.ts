@@ -24,7 +24,7 @@ export const strums =
       const down = hit.at % 2 === 0;
       const held = hit.sign === "L";
       const scratch = hit.sign === "o";
-      const force = FORCE[hit.sign] * (down ? 1 : 0.88) * (0.95 + 0.1 * rnd());
+      const force = part.energy(hit.at) * FORCE[hit.sign] * (down ? 1 : 0.88) * (0.95 + 0.1 * rnd());
       const tones = tonesOf(part, hit, from, held ? hit.length : 2);
       if (!down) tones.reverse();
       // An up stroke only brushes the strings that it meets first
@@ -62,7 +62,7 @@ export const electricPiano =
       const tones = tonesOf(part, hit, from, held ? hit.length : 2);
       tones.forEach((pitch, i) => {
         const top = i === tones.length - 1 ? 0.08 : 0;
-        const force = FORCE[hit.sign] * (0.78 + top + 0.1 * rnd());
+        const force = part.energy(hit.at) * FORCE[hit.sign] * (0.78 + top + 0.1 * rnd());
         // Fingers never arrive together
         part.tape.add(tine(pitch, force, length), part.time(hit.at) + 0.004 * i * rnd(), force, part.pan);
       });

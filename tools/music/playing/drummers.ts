@@ -13,7 +13,7 @@ export const strikes =
     for (const hit of part.hits) {
       const rnd = part.chance(hit.at);
       const weight = [1, 0.93, 0.97, 0.9][hit.at % 4];
-      const force = Math.min(1, FORCE[hit.sign] * weight * (0.94 + 0.12 * rnd()));
+      const force = Math.min(1, part.energy(hit.at) * FORCE[hit.sign] * weight * (0.94 + 0.12 * rnd()));
       part.tape.add(stroke(hit.sign, force, rnd), part.time(hit.at), 1, part.pan + spread * (2 * rnd() - 1));
     }
   };
@@ -28,7 +28,7 @@ export const drums: Record<string, Stroke> = {
   g: (sign, force, rnd) => agogo(force, sign === "X", rnd),
   b: (_, force, rnd) => cymbal(force, 0.75, rnd),
   z: (sign, force, rnd) => zabumba(sign === "o" ? 2 * force : force, sign === "o", rnd),
-  r: (sign, force, rnd) => triangle(sign === "X" ? force : 0.8 * force, sign === "X" ? 0.16 : 0.018, rnd),
+  r: (sign, force, rnd) => triangle(sign === "o" ? 1.6 * force : force, sign === "X" ? 0.15 : 0.02, rnd),
   c: (_, force, rnd) => claps(force, rnd),
   f: (_, force, rnd) => spanner(force, rnd),
 };

@@ -5,11 +5,13 @@ import { BAR, type Hit, type Note, type Score } from "../score/notation";
 
 /** Milliseconds that players are late, always the same: on the four sixteenths of a beat, and some of them alone. */
 const FEEL: Record<string, { beat: [number, number, number, number]; alone: Record<string, number> }> = {
-  titulo: { beat: [0, 2, -4, -7], alone: { s: 4, baixo: 3 } },
-  garagem: { beat: [0, 4, 1, 3], alone: { s: 6, baixo: 5, assobio: 6, k: 2 } },
+  titulo: { beat: [0, 2, -5, -10], alone: { s: 4, baixo: 3 } },
+  garagem: { beat: [0, 10, 1, 8], alone: { s: 6, baixo: 5, assobio: 6, k: 2 } },
   corrida: { beat: [0, -2, 0, -3], alone: { s: -2 } },
-  cidade: { beat: [0, 3, -3, -6], alone: { r: 2, s: 3, baixo: 2 } },
+  cidade: { beat: [0, 3, -4, -9], alone: { r: 2, s: 3, baixo: 2 } },
 };
+/** How much a band gives in each kind of section; the way back ends as the intro does. */
+const ENERGY: Record<string, number> = { I: 0.93, A: 0.88, "A'": 0.92, B: 1, 'A"': 0.92, K: 0.82, "B'": 1.05, R: 0.93 };
 /** Nobody repeats himself to the millisecond. */
 const STRAY = 0.0025;
 
@@ -47,6 +49,11 @@ export class Part {
   /** Chance that repeats with the distance to the end: the last bars of intro and loop are played alike. */
   chance(at: number, what = ""): () => number {
     return random(`${this.name}${what}${this.stretch.bars * BAR - at}`);
+  }
+
+  energy(at: number): number {
+    const section = this.stretch.score.sections.findLast((s) => s.bar * BAR <= at);
+    return ENERGY[section?.name ?? ""] ?? 1;
   }
 
   /** When somebody with hands plays what is written for `at`, s. */

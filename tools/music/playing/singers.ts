@@ -3,6 +3,7 @@ import { leadString } from "../instruments/electric";
 import { vibes } from "../instruments/keys";
 import { pluck, type Pluck } from "../instruments/strings";
 import { depth } from "../instruments/synths";
+import { chordOfStroke, voicing } from "../score/chords";
 import type { Part } from "./part";
 import { type Manner, phrases } from "./phrases";
 
@@ -10,7 +11,30 @@ export const sings =
   (breath: Breath, manner: Manner) =>
   (part: Part): void => {
     for (const { at, tones } of phrases(part, manner))
-      part.tape.add(blow(tones, breath, part.chance(at, "breath")), at, 1, part.pan);
+      blow(tones, breath, part.chance(at, "breath"), (sound, late, level, aside) =>
+        part.tape.add(sound, at + late, level, part.pan + aside),
+      );
+  };
+
+/** The right hand adds a chord tone below the longer notes, as accordion players do. */
+export const squeezes =
+  (breath: Breath, manner: Manner) =>
+  (part: Part): void => {
+    sings(breath, manner)(part);
+    for (const { at, tones } of phrases(part, manner))
+      for (const tone of tones) {
+        const sixteenths = Math.round((at + tone.at) / part.sixteenth);
+        if (tone.length < 2.4 * part.sixteenth) continue;
+        const below = voicing(chordOfStroke(part.stretch.score, sixteenths), tone.pitch - 10).filter(
+          (pitch) => tone.pitch - pitch >= 3,
+        );
+        const second = below.at(-1);
+        if (second === undefined) continue;
+        const voice = { ...tone, at: 0, pitch: second, force: 0.75 * tone.force, slurred: false };
+        blow([voice], breath, part.chance(at + tone.at, "second"), (sound, late, level, aside) =>
+          part.tape.add(sound, at + tone.at + late, 0.42 * level, part.pan + aside),
+        );
+      }
   };
 
 export const leads = (part: Part): void => {
