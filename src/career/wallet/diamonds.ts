@@ -51,7 +51,7 @@ export function gastarDiamantes(n: number): boolean {
     abrir("premium", { aba: "ganhar" });
     return false;
   }
-  S.diamantes = -falta;
+  S.diamantes = diamantes() - n;
   salvar();
   return true;
 }
