@@ -14,6 +14,8 @@ import { textoPasso } from "./step-texts";
 export interface AcaoPasso extends Entrada {
   bt: string;
   faz(): void;
+  /** Where that is, unless it is the dyno. */
+  onde?: Onde;
 }
 
 const nomeDoLugar = (onde: Onde): string => {
@@ -23,6 +25,7 @@ const nomeDoLugar = (onde: Onde): string => {
 
 const naJanela = (onde: Onde, bt: string): AcaoPasso => ({
   ...irMexer(onde, true),
+  onde,
   bt,
   faz: () => abrirNoCarro(true, onde.j, onde),
 });

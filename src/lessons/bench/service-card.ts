@@ -1,7 +1,9 @@
 import { CARS } from "../../catalogue";
-import { el, type Filho, fill, ganchos, S } from "../../core";
+import { $, el, type Filho, fill, ganchos, S } from "../../core";
+import { ecuMapa, ecuPag } from "../../dyno";
 import type { Encomenda } from "../../save";
 import { abrir, brl, charRet, janela, refresh } from "../../shell";
+import { ofSel } from "../../workshop";
 import { acaoPasso, alvoAulaCofre } from "./service-action";
 import { servicoAgora } from "./service-now";
 import { type EstadoServico, puxadaDoServico, tipoServico } from "./service-steps";
@@ -26,7 +28,7 @@ const noBanco = (): Encomenda | null => {
 const marcas = (): string => JSON.stringify(alvoAulaCofre());
 
 /** An element that draws the job, again after every change of it. */
-function acompanha<E extends HTMLElement>(caixa: E, desenha: (c: Encomenda, st: EstadoServico) => Filho): E {
+function acompanha<E extends HTMLElement>(caixa: E, desenha: (c: Encomenda, st: EstadoServico, caixa: E) => Filho): E {
   let sig = "";
   let alvo = marcas();
   const redesenha = (): void => {
@@ -39,7 +41,7 @@ function acompanha<E extends HTMLElement>(caixa: E, desenha: (c: Encomenda, st: 
       if (!caixa.childNodes.length) fill(caixa, el("p", { class: "mut" }, "Seu Zé está escutando o motor…"));
       return;
     }
-    fill(caixa, desenha(c, st));
+    fill(caixa, desenha(c, st, caixa));
     const novo = marcas();
     // A held key goes on stepping: its row must not be replaced under the thumb.
     if (novo !== alvo && janela === "oficina" && !document.querySelector("button:active")) refresh();
@@ -56,6 +58,13 @@ function acompanha<E extends HTMLElement>(caixa: E, desenha: (c: Encomenda, st: 
 const botao = (texto: string, faz: () => void, classe = "btn"): HTMLElement =>
   el("button", { class: classe, type: "button", onclick: faz }, texto);
 
+/** What the step asks for stands further down in the same panel. */
+const mostraOnde = (): void =>
+  $(
+    '[data-aula^="gic:"], [data-aula="ponto"], .pecas-cliente, .jatos, .passo-ctl',
+    $(".ofx-painel") ?? document,
+  )?.scrollIntoView({ block: "center", behavior: "smooth" });
+
 /** The one thing to press; nothing where the dyno's own pull key is meant. */
 function acao(onde: "dyno" | "oficina", c: Encomenda, st: EstadoServico): HTMLElement | null {
   const { id } = st.passos[st.atual];
@@ -68,8 +77,9 @@ function acao(onde: "dyno" | "oficina", c: Encomenda, st: EstadoServico): HTMLEl
       );
     if (id === "diag" || (id === "confirma" && !st.falha?.onde)) return null;
   }
-  const { bt, faz } = acaoPasso(c, st, id);
-  return botao(bt, faz, "btn pri");
+  const { bt, faz, onde: lugar } = acaoPasso(c, st, id);
+  const jaEsta = onde === "oficina" && id !== "ler" && lugar?.j === "oficina" && lugar.sel === ofSel;
+  return jaEsta ? botao("Mostrar onde", mostraOnde, "btn pri") : botao(bt, faz, "btn pri");
 }
 
 const cabeca = (c: Encomenda, { aula, atual, passos, E }: EstadoServico): HTMLElement =>
@@ -119,21 +129,49 @@ function ficha(onde: "dyno" | "oficina", c: Encomenda, st: EstadoServico): Filho
   ];
 }
 
+/** Whoever set what was asked for reads on: the card comes back into view once the thumb rests. */
+const DESCANSO = 700;
+let passoVisto = "";
+
+function mostraPassoNovo(caixa: HTMLElement, passo: string): void {
+  const novo = passoVisto !== passo;
+  passoVisto = passo;
+  if (!novo) return;
+  setTimeout(() => {
+    if (passoVisto === passo && caixa.isConnected && !document.querySelector("button:active"))
+      caixa.scrollIntoView({ block: "start", behavior: "smooth" });
+  }, DESCANSO);
+}
+
 /** The job on the bench, step by step, beside the screens that work on its car; null when another car is there. */
 export const cartaoServico = (onde: "dyno" | "oficina"): HTMLElement | null =>
   noBanco() &&
-  acompanha(el("section", { class: `servico ${onde}`, "aria-label": "Passos do serviço" }), (c, st) =>
-    ficha(onde, c, st),
+  acompanha(
+    el("section", { class: `servico ${onde === "dyno" ? "painel" : "caixa"}`, "aria-label": "Passos do serviço" }),
+    (c, st, caixa) => {
+      const { id } = st.passos[st.atual];
+      caixa.dataset["passo"] = id;
+      if (onde === "oficina") mostraPassoNovo(caixa, c.key + id);
+      return ficha(onde, c, st);
+    },
   );
 
 /** The same in one line, for the engine module's screen. */
 export const notaServicoModulo = (): HTMLElement | null =>
   noBanco() &&
-  acompanha(el("p", { class: "servico-nota" }), (c, st) => {
+  acompanha(el("div", { class: "servico-nota" }), (c, st) => {
     const { id, nome } = st.passos[st.atual];
+    const { onde, bt, faz } = acaoPasso(c, st, id);
+    // The keys step whatever map is shown: first to the right one.
+    const aqui = onde?.j === "modulo" && onde.pag === ecuPag && ecuMapa === 0 && id !== "ler";
     return [
-      el("b", null, st.aula ? "AULA" : "SERVIÇO"),
-      ` ${st.atual + 1}/${st.passos.length} · ${nome.toUpperCase()} `,
-      textoPasso(c, st, id).curto,
+      el(
+        "p",
+        null,
+        el("b", null, st.aula ? "AULA" : "SERVIÇO"),
+        ` ${st.atual + 1}/${st.passos.length} · ${nome.toUpperCase()} `,
+        textoPasso(c, st, id).curto,
+      ),
+      !aqui && botao(bt, faz, "btn pri"),
     ];
   });

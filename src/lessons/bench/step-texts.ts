@@ -51,10 +51,11 @@ function leitura({ mis, pon, s }: EstadoServico): string {
 
 function textoLer(st: EstadoServico): TextoPasso {
   const lida = leitura(st);
-  const alvo = st.E.turbo ? `com pressão, de ${verdeTxt(st.mis.F)}` : `de ${verdeTxt(st.mis.F)}`;
+  const verde = verdeTxt(st.mis.F);
+  const alvo = st.E.turbo ? `Com pressão, o alvo é a faixa verde (${verde}).` : `O alvo é a faixa verde (${verde}).`;
   return {
     curto: `Leia a puxada: ${lida}`,
-    longo: `A linha verde é a lambda, a mistura de ar e combustível. O alvo é a faixa verde (${alvo}). Abaixo dela sobra combustível: não quebra, mas amarra. Acima falta: esquenta e fura pistão. Marca vermelha é detonação. Nesta puxada: ${lida} Primeiro a mistura, depois o ponto.`,
+    longo: `A linha verde é a lambda, a mistura de ar e combustível. ${alvo} Abaixo dela sobra combustível: não quebra, mas amarra. Acima falta: esquenta e fura pistão. Marca vermelha é detonação. Essa deu ${lida} Primeiro a mistura, depois o ponto.`,
   };
 }
 

@@ -70,7 +70,7 @@ function candidato({ id, b, t }: CarroDaBancada, g: number, tem: boolean): strin
   return [
     g,
     g === t.gic && " (no carro)",
-    ` → λ ${fmt2(s.lamPk)}`,
+    ` → λ\u00a0${fmt2(s.lamPk)}`,
     !s.limpo && ", pobre",
     !tem && g !== t.gic && ", não tem",
   ]

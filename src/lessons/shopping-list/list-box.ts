@@ -3,7 +3,16 @@ import { el, type Filho, S } from "../../core";
 import { liberadaNv } from "../../save";
 import { abrir, brl, charRet, refresh } from "../../shell";
 import { missaoPrincipal } from "../../story";
-import { addCarrinho, custoMotoboy, FRETE, iconeParte, irPara, motoboyPedido, poeCarrinhoAberto } from "../../workshop";
+import {
+  addCarrinho,
+  carrinhoAberto,
+  custoMotoboy,
+  FRETE,
+  iconeParte,
+  irPara,
+  motoboyPedido,
+  poeCarrinhoAberto,
+} from "../../workshop";
 import { pedidoCom } from "../next-step/part-step";
 import { abrirNoCarro } from "../next-step/ways";
 import { type Conselho, conselhoAgora, type Sugestao } from "./advisor";
@@ -26,6 +35,7 @@ interface Linha {
   cat: string;
   id: string;
   estado: EstadoItem;
+  pri?: boolean;
 }
 
 const botao = (texto: string, faz: () => void, classe = "btn", desligado = false): HTMLElement =>
@@ -40,19 +50,24 @@ function selo({ cat, id, estado }: Linha): HTMLElement {
   return el("span", { class: "chip al" }, pedido ? `Chega no dia ${pedido.e.dia}` : "A caminho");
 }
 
-/** The one thing that moves a part on. */
-function acao({ cat, id, estado }: Linha, soAdiciona = false): Filho {
+/** The one thing that moves a part on; `pri`: the next thing to do in the whole list. */
+function acao({ cat, id, estado, pri }: Linha, soAdiciona = false): Filho {
+  const cls = pri ? "btn pri" : "btn";
   switch (estado) {
     case "comprar":
       return [
         !soAdiciona && botao("Ver", () => irPara(cat)),
-        botao("Adicionar", () => addCarrinho(cat, id), "btn", !liberadaNv(cat, part(cat, id)!)),
+        botao("Adicionar", () => addCarrinho(cat, id), cls, !liberadaNv(cat, part(cat, id)!)),
       ];
     case "carrinho":
-      return botao("Fechar pedido", () => {
-        poeCarrinhoAberto(true);
-        refresh();
-      });
+      return botao(
+        "Fechar pedido",
+        () => {
+          poeCarrinhoAberto(true);
+          refresh();
+        },
+        cls,
+      );
     case "pedido": {
       const pedido = pedidoCom(cat, [id]);
       const custo = pedido && custoMotoboy(pedido.e);
@@ -61,7 +76,7 @@ function acao({ cat, id, estado }: Linha, soAdiciona = false): Filho {
       );
     }
     case "estoque":
-      return botao("Instalar no Cofre", () => abrirNoCarro(false, "oficina", { j: "oficina", sel: cat }));
+      return botao("Instalar no Cofre", () => abrirNoCarro(false, "oficina", { j: "oficina", sel: cat }), cls);
     case "instalado":
       return null;
   }
@@ -78,8 +93,14 @@ const linha = (l: Linha, nome: string, texto: string, preco: number, soAdiciona 
     el("span", { class: "ze-acao" }, acao(l, soAdiciona)),
   );
 
-const item = (it: ItemDaLista): HTMLElement =>
-  linha(it, it.nome, `${CAT_NOME[it.cat]}${it.dep ? " · vai junto (a peça pede)" : ""}`, it.preco);
+/** What can be done about a part right now, the most urgent first. */
+const VEZ: readonly EstadoItem[] = ["comprar", "carrinho", "estoque"];
+
+const proximo = (itens: readonly ItemDaLista[]): ItemDaLista | undefined =>
+  VEZ.map((estado) => itens.find((it) => it.estado === estado)).find((it) => it);
+
+const item = (it: ItemDaLista, pri: boolean): HTMLElement =>
+  linha({ ...it, pri }, it.nome, `${CAT_NOME[it.cat]}${it.dep ? " · vai junto (a peça pede)" : ""}`, it.preco);
 
 function total(itens: readonly ItemDaLista[]): Filho {
   const faltam = itens.filter(({ estado }) => estado === "comprar" || estado === "carrinho");
@@ -134,6 +155,8 @@ export function blocoListaZe(): HTMLElement | null {
   const c = conselhoAgora();
   if (!itens.length && !c) return null;
   const m = missaoPrincipal();
+  // With the cart open the order is what matters.
+  const vez = carrinhoAberto ? undefined : proximo(itens);
   return el(
     "section",
     { class: "ze-lista caixa", "aria-label": "Lista de compras do Seu Zé" },
@@ -148,7 +171,7 @@ export function blocoListaZe(): HTMLElement | null {
         m && el("small", null, `Para a missão “${m.titulo}”`),
       ),
     ),
-    itens.map(item),
+    itens.map((it) => item(it, it === vez)),
     itens.length > 0 && total(itens),
     c && conselho(c),
     botao("Estágios de preparação do seu carro", () => abrir("referencia", { aba: "preparo" })),
