@@ -12,10 +12,12 @@ import { missaoPrincipal } from "./missions/main-mission";
 import { missoesNovas, renderMissoes } from "./missions/missions-window";
 import { ativarMissao, ativas, progresso } from "./missions/missions";
 import { juntaRivaisComNome, placar } from "./rivals/scoreboard";
+import { chuvaNaTela } from "./rain-overlay";
 import { letreiroCena } from "./scene-caption";
 import { enfileiraCena, esqueceCenas, fila, tocarFila } from "./scene-queue";
 import { desenhaCenaAtual } from "./stage";
 import { oa } from "./text-variables";
+import { drawTitulo } from "./title-street";
 
 /** What the rooms below the story call, and what follows from its tables. */
 export function instalaHistoria(): void {
@@ -25,7 +27,9 @@ export function instalaHistoria(): void {
     ativarMissao,
     ativas,
     cardsHistoria,
+    chuvaNaTela,
     desenhaCenaAtual,
+    drawTitulo,
     enfileiraCena,
     entrarEventoHist,
     esqueceCenas,

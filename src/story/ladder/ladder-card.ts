@@ -36,22 +36,22 @@ const linha = ({ degrau: d, estado, falta }: DegrauDoJogador): HTMLElement =>
   el(
     "li",
     { class: `zd-linha ${estado}` },
-    el("span", { class: "zd-papel" }, d.papelTxt),
     el("img", { class: "zd-rosto", src: retratoDe(d.id), alt: "" }),
     el(
       "span",
       { class: "zd-quem" },
+      el("span", { class: "mut" }, d.papelTxt),
+      " ",
       el("b", { translate: "no" }, d.nome),
       el("small", null, proprio(`#${d.num}`), ` · ${CARS[d.car].curto} · ${pista(d)}`),
+      falta[0] && el("small", null, falta[0]),
     ),
     fotoDoCarro(d.id),
-    chipCategoria(d.cat),
     el(
       "span",
       { class: "zd-estado" },
-      el("i", { "aria-hidden": "true" }),
-      ESTADOS[estado],
-      falta[0] && el("small", null, falta[0]),
+      chipCategoria(d.cat),
+      el("span", null, el("i", { "aria-hidden": "true" }), ESTADOS[estado]),
     ),
   );
 
@@ -88,7 +88,8 @@ const premio = (tem: boolean): HTMLElement =>
   );
 
 function rotuloDoBotao({ lista, vencidos, proximo }: EstadoZardel): Filho {
-  if (proximo) return S.serie?.ev === proximo.id ? "Próxima passada" : ["Desafiar ", proprio(proximo.nome)];
+  if (proximo)
+    return S.serie?.ev === proximo.id ? "Próxima passada" : el("span", null, "Desafiar ", proprio(proximo.nome));
   return vencidos === lista.length ? "Equipe vencida" : "Lista travada";
 }
 

@@ -142,7 +142,6 @@ export function abrirMonteSeuCarro(): void {
   abertura.fase = "monte";
   montaCarroAbertura();
   salvar();
-  poeNoPosto();
 
   const corpo = el("div", { class: "monte" });
   const escolhe = (o: Partial<EscolhaAbertura>): void => {
@@ -154,6 +153,7 @@ export function abrirMonteSeuCarro(): void {
     devolveFoco();
   };
   fill(corpo, conteudo(escolhe));
+  poeNoPosto();
   modal(
     "Monte seu carro",
     corpo,

@@ -1,0 +1,67 @@
+import { arteDe, drawCar } from "../art";
+import { mkBuild } from "../catalogue";
+import { $, type Build, type EstadoCena, K } from "../core";
+import { perspectivaLa } from "../race";
+import { g0, poeANCHOR, UI, VW } from "../shell";
+import { luzesCarroCen, poeiraCen, trackBackground } from "../venues";
+import { FAIXAS_ANIM } from "./stage-animation";
+
+const CENARIO = { id: "avenida", periodo: "noite", chuva: false };
+/** How far the drawing is lowered, scene units. */
+const ABAIXO = 60;
+/** Speed of the camera, m/s. */
+const ANDA = 5;
+
+/** Two prepared cars: the near one leads. */
+const CARROS: readonly { id: string; faixa: keyof typeof FAIXAS_ANIM; pecas: Partial<Build> }[] = [
+  { id: "imperial_cupe", faixa: "la", pecas: { paint: "marrom", roda: "raio12", visual: "prep", num: 33 } },
+  {
+    id: "fernao",
+    faixa: "ca",
+    pecas: { paint: "laranja", visual: "prep", roda: "estrela5", pneu: "drag_radial", num: 8 },
+  },
+];
+
+const PX_POR_S = 120;
+const GIRO_POR_S = 24;
+/** Before the left edge, and behind the right one, scene units. */
+const VOLTA = -360;
+const SAI = 120;
+
+const estado = { cam: 0, x: -300, ang: 0, builds: [] as Build[] };
+
+function passa(i: number, x: number, ang: number, est: EstadoCena): void {
+  const { id, faixa } = CARROS[i];
+  const b = estado.builds[i];
+  const arte = arteDe(id, b);
+  if (!arte) return;
+  const chao = FAIXAS_ANIM[faixa];
+  const desenha = (): void => {
+    drawCar(g0, id, b, x, chao, { wheelAng: ang });
+    luzesCarroCen(g0, x, chao, arte, est, false);
+  };
+  if (faixa === "la") perspectivaLa(g0, x + arte.size[0], chao, desenha);
+  else desenha();
+}
+
+/** The night avenue behind the title screens, for as long as no painted backdrop hides it. */
+export function drawTitulo(dt: number): void {
+  if ($(".t2-fundo", UI)) return;
+  if (!estado.builds.length) estado.builds = CARROS.map(({ id, pecas }) => mkBuild(id, pecas));
+  estado.cam += ANDA * dt;
+  estado.x += PX_POR_S * dt;
+  estado.ang += GIRO_POR_S * dt;
+  if (estado.x > VW + SAI) estado.x = VOLTA;
+
+  g0.setTransform(K, 0, 0, K, 0, 0);
+  g0.save();
+  g0.translate(0, ABAIXO);
+  poeANCHOR(VW * 0.62);
+  const est = trackBackground(g0, estado.cam, "rua", { cfg: CENARIO, marcos: false, astro: [VW * 0.8, -12], v: ANDA });
+  if (est) {
+    poeiraCen(g0, estado.cam, est, true);
+    passa(0, Math.round(0.85 * estado.x - 40), 0.6 * estado.ang, est);
+    passa(1, Math.round(estado.x), estado.ang, est);
+  }
+  g0.restore();
+}
