@@ -283,7 +283,6 @@ export function chamasEscape(
   if (st && extras && st.fu.length) {
     const dt = st.fuT === null ? 0 : clamp(agora - st.fuT, 0, PASSO_FX);
     chamaFumoDesenha(g, ox, oy, st, dt, v, o.pal);
-    st.fuT = agora;
   }
 
   bocas.forEach((b, i) => {
@@ -295,6 +294,8 @@ export function chamasEscape(
     const [n, vel] = faiscasDaBoca(tipo, i, bocas.length, nova.forte);
     soltaFaiscas(faiscas, b.x / K + 2 * cos(ang), b.y / K + 2 * sin(ang), ang, n, vel);
   });
+
+  if (st?.fu.length) st.fuT = agora;
 
   if (!faiscas?.ps.length) return;
   const [primeira] = bocas;
