@@ -25,7 +25,7 @@ declare module "../core/hooks" {
     /** The current sponsor. */
     patroAtual?(): { nome: string; semana: number; bonus?: number } | null;
     /** The day's trip with the current car: it wears the tyres on the road, or the car is towed. */
-    viagemDoDia?(destino: "pista", o: { aula: boolean }): void;
+    viagemDoDia?(destino: "pista", o: { aula: boolean }): unknown;
     /** The build has a tow hitch. */
     temEngate?(b: Build): boolean;
     /** Why a car takes no tow hitch, or null. */
@@ -40,6 +40,8 @@ declare module "../core/hooks" {
     diaDeEncontro?(dia: number): boolean;
     /** The notice of the car meet on the event board. */
     avisoPatio?(): HTMLElement | null;
+    /** The week's meets on the agenda. */
+    avisoPatioSemana?(): HTMLElement | null;
     irAoPatio?(): void;
     renderDesmanche?(onde: HTMLElement): void;
     renderCarreira?(onde: HTMLElement): void;

@@ -8,6 +8,7 @@ import { camadaObjetos, separaTags } from "./object-layer";
 import { caixaDoCarroAqui } from "./objects";
 import { barraLocal } from "./place-bar";
 import { telaDeLugar } from "./place-frame";
+import { aqueceLugares } from "./place-warm-up";
 import { mostrando } from "./show-objects";
 import { piscaCaixa } from "./status-block";
 import { cartaoDoPasso } from "./step-card";
@@ -65,6 +66,7 @@ function renderLugar(topo: HTMLElement): void {
   protege("hub: barra do lugar", () => desviaDoCarro(barra));
   if (objetos && mostrando()) separaTags(objetos, UI.querySelectorAll(".topo > .grupo, .passo, .barra-local"));
   aqueceQuadro();
+  aqueceLugares();
   if (local === "garagem") aqueceOficina();
 }
 

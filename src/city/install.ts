@@ -9,19 +9,32 @@ import { renderCarreira } from "./market/career-window";
 import { renderGaleria } from "./market/gallery-window";
 import { renderDesmanche } from "./market/junkyard-window";
 import { patroAtual } from "./market/sponsors";
+import { avisoPatio, avisoPatioSemana, diaDeEncontro, irAoPatio, renderPatio } from "./meet";
 import { chuvaNoLugar, desenhaLugar } from "./place-drawing";
 import { local } from "./places";
 import { arteDesmanche, vivoDesmancheHub } from "./scrapyard";
 import { artePosto, piscaLampadaPosto } from "./station";
 import { atualizaHud } from "./status-block";
+import { cargaPasseio, motivoSemEngate, painelReboque, temEngate, viagemDoDia } from "./towing";
 import { soOHub } from "./travel";
 import { usoObjDoSave } from "./used-objects";
+import { JANELAS } from "./windows";
 
 /** What the rooms below the city call. */
 export function instalaCidade(): void {
   instalaMapa();
   instalaFundos();
+  JANELAS["patio"] = { tit: "Pátio do Posto Brasil", render: renderPatio, cls: "patioj" };
   Object.assign(ganchos, {
+    avisoPatio,
+    avisoPatioSemana,
+    cargaPasseio,
+    diaDeEncontro,
+    irAoPatio,
+    motivoSemEngate,
+    painelReboque,
+    temEngate,
+    viagemDoDia,
     arteDoLugar: (lugar) => (lugar === "posto" ? artePosto() : arteDesmanche()),
     desenhaLugar,
     drawDynoRoom,

@@ -8,6 +8,7 @@ import { FACH } from "./art";
 import { carroOficina } from "./bench-car";
 import { cuidaDoCarro } from "./car-care";
 import { menuOficina } from "./dyno-shop";
+import { irAoPatio } from "./meet";
 import { lugaresAbertos } from "./open-places";
 import { OY_LOCAL, oxC } from "./place-frame";
 import { type Caixa, type ChaveNoMapa, ehLugar, type Lugar, local, POSTO_GALERA } from "./places";
@@ -225,7 +226,7 @@ const doPosto = (): Oferta[] => [
     nome: "Pátio",
     desc: "Encontro de carros atrás do posto",
     r: noPalco(598, 58, 40, 100),
-    fn: ganchos.irAoPatio,
+    fn: irAoPatio,
   },
 ];
 

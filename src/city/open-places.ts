@@ -6,7 +6,6 @@ import { temJanela } from "./windows";
 /** Outings whose room may be missing. */
 const SAIDAS: Readonly<Partial<Record<ChaveNoMapa, () => boolean>>> = {
   clube: () => !!ganchos.irAoClube,
-  patio: () => !!ganchos.irAoPatio,
 };
 
 /** The place leads somewhere: its window is there, or there is something to do. */

@@ -5,6 +5,7 @@ import { TELAO } from "../dyno";
 import { g0, janela, VH, VW } from "../shell";
 import { desenharCena } from "../story";
 import { oficinaDeitada } from "../workshop";
+import { fundoEmObra } from "./art";
 import { carroOficina } from "./bench-car";
 import { desenhaFachadaOficina, mangueiraExaustor, ventiladorDino } from "./dyno-shop";
 import { desenhaMapa } from "./map";
@@ -27,9 +28,10 @@ function noPalco(g: Contexto, desenha: (g: Contexto) => void): void {
 }
 
 /** The street racers of the fuel station; the third one comes after the first act. */
+export const quemEstaNoPosto = (): string[] => ["juninho", "galego", ...(S.flags["ato1"] ? ["rafa"] : [])];
+
 export function galeraPosto(g: Contexto, ox: number): void {
-  const quem = ["juninho", "galego", ...(S.flags["ato1"] ? ["rafa"] : [])];
-  for (const [i, id] of quem.entries())
+  for (const [i, id] of quemEstaNoPosto().entries())
     drawChar(g, id, ox + POSTO_GALERA.x[i], OY_LOCAL + POSTO_GALERA.chao, ESC_PESSOA);
 }
 
@@ -79,7 +81,7 @@ const DESENHA: Readonly<Record<Lugar, (g: Contexto) => void>> = {
   autodromo: desenhaAutodromo,
   rua: (g) => {
     desenharCena("posto");
-    galeraPosto(g, oxC());
+    if (!fundoEmObra("posto")) galeraPosto(g, oxC());
   },
   desmanche: (g) => {
     desenharCena("desmanche");

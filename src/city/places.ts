@@ -1,5 +1,6 @@
 import { ganchos, S } from "../core";
 import { entrarLivre } from "../race";
+import { diaDeEncontro, irAoPatio } from "./meet";
 
 /** A place of the city that the hub can be set in. */
 export type Lugar = "garagem" | "oficina" | "autodromo" | "rua" | "desmanche" | "mapa";
@@ -145,10 +146,10 @@ export const LUGARES: Readonly<Record<ChaveNoMapa, LugarNoMapa>> = {
     box: [384, 200, 42, 36],
     cor: "#b8792a",
     get desc() {
-      return ganchos.diaDeEncontro?.(S.dia)
+      return diaDeEncontro(S.dia)
         ? "Hoje tem encontro: capô aberto e o carro da noite"
         : "Pátio do Posto Brasil: encontro de carros";
     },
-    fn: () => ganchos.irAoPatio?.(),
+    fn: () => irAoPatio(),
   },
 };

@@ -23,7 +23,7 @@ const BORRA_DESDE = 0.7;
 /** Built sceneries kept. */
 const GUARDADOS = 3;
 /** Share of a frame that building may take before the frame is shown, ms. */
-const POR_QUADRO_MS = 30;
+const POR_QUADRO_MS = 20;
 /** A scenery with blank parts is built again after this long, ms. */
 const REFAZ_MS = 2000;
 
@@ -65,8 +65,21 @@ interface Obra {
   ms: number;
 }
 
-/** The scenery that the screen is waiting for. */
-let emObra: Obra | null = null;
+/** Sceneries that a screen is waiting for, the newest last: one may lie over another. */
+const obras = new Map<string, Obra>();
+const OBRAS_MAX = 2;
+
+/** The scenery of a choice as far as it is built. */
+function obraDe(cfg: ConfigCenario): Obra {
+  const chave = chaveDe(cfg);
+  const andando = obras.get(chave);
+  if (andando?.ger === gerArte()) return andando;
+  const nova = comecaObra(cfg);
+  obras.delete(chave);
+  obras.set(chave, nova);
+  for (const velha of obras.keys()) if (obras.size > OBRAS_MAX) obras.delete(velha);
+  return nova;
+}
 
 /** Plain asphalt, until the venue has painted its own ground. */
 function chaoLiso(pal: PaletaCena): ChaoCena {
@@ -159,8 +172,8 @@ const serve = (C: CenarioMontado | null): C is CenarioMontado =>
 export function cenarioPronto(cfg: ConfigCenario): CenarioMontado {
   const pronto = cenarioGuardado(cfg);
   if (serve(pronto)) return pronto;
-  const obra = emObra?.chave === chaveDe(cfg) && emObra.ger === gerArte() ? emObra : comecaObra(cfg);
-  emObra = null;
+  const obra = obraDe(cfg);
+  obras.delete(obra.chave);
   avancaObra(obra, Number.POSITIVE_INFINITY);
   return guarda(obra.C);
 }
@@ -172,10 +185,10 @@ export function cenarioPronto(cfg: ConfigCenario): CenarioMontado {
 export function cenarioDaTela(cfg: ConfigCenario): CenarioMontado {
   const pronto = cenarioGuardado(cfg);
   if (serve(pronto)) return pronto;
-  if (emObra?.chave !== chaveDe(cfg) || emObra.ger !== gerArte()) emObra = comecaObra(cfg);
-  const { C } = emObra;
-  if (!avancaObra(emObra, POR_QUADRO_MS)) return pronto ?? C;
-  emObra = null;
+  const obra = obraDe(cfg);
+  const { C } = obra;
+  if (!avancaObra(obra, POR_QUADRO_MS)) return pronto ?? C;
+  obras.delete(obra.chave);
   return guarda(C);
 }
 

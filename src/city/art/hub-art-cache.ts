@@ -54,8 +54,8 @@ interface Obra extends Pintura {
 /** The one background that is being painted. */
 let obra: Obra | null = null;
 
-/** Some place still lacks a part of its picture. */
-export const fundoEmObra = (): boolean => obra !== null;
+/** The background of a place, or of any, still lacks a part. */
+export const fundoEmObra = (nome = ""): boolean => !!obra?.chave.startsWith(nome && nome + "|");
 
 function larga(): void {
   liberaCanvas(obra?.c);
@@ -89,15 +89,27 @@ function comeca(chave: string, [, , faz]: FundoDoHub): Obra {
 }
 
 /** What painting takes of a frame, ms: a place that is entered for the first time grows from frame to frame. */
-const POR_QUADRO_MS = 20;
+const POR_QUADRO_MS = 12;
+/** So many frames in a row may be left to others, such as the scenery behind the place. */
+const CEDE_QUADROS = 3;
+let cedidos = 0;
+
+/** When the present frame began, ms. */
+const inicioDoQuadro = (): number => {
+  const agora = performance.now();
+  const inicio = globalThis.document?.timeline?.currentTime;
+  return typeof inicio === "number" ? Math.min(agora, inicio) : agora;
+};
 
 /** The background of a place as far as it is painted. */
 export function cacheHub(...fundo: FundoDoHub): Tela {
   const chave = chaveDe(fundo);
   const pronto = HUB_CV.pega(chave);
   if (pronto) return pronto;
-  const ate = performance.now() + POR_QUADRO_MS;
+  const ate = inicioDoQuadro() + POR_QUADRO_MS;
   const o = obra?.chave === chave ? obra : comeca(chave, fundo);
+  if (performance.now() >= ate && cedidos++ < CEDE_QUADROS) return o.c;
+  cedidos = 0;
   avanca(o, () => performance.now() < ate);
   return o.c;
 }

@@ -6,6 +6,13 @@ import { pxR } from "./shapes";
 /** Seeded generator of the place art: a repaint gives the same picture, as long as the draws keep their order. */
 export { rng as rngCena } from "../../core/numbers";
 
+/** A colour as a pixel buffer holds it, read as one number. */
+export const abgr = (cor: string): number => {
+  const [r, v, a] = hexRgb(cor);
+  const alfa = cor.length > 7 ? Number.parseInt(cor.slice(7), 16) : 255;
+  return ((alfa << 24) | (a << 16) | (v << 8) | r) >>> 0;
+};
+
 /**
  * Noise of half-pixel dots, `dens` of them a square pixel. A backdrop has more than a hundred thousand: they are
  * written into a pixel buffer, where filling them one by one would stall a phone for a second.
@@ -24,18 +31,15 @@ export function ruido(
   const alt = Math.ceil(2 * h);
   if (larg <= 0 || alt <= 0) return;
   const [c, p] = canvasDe(larg, alt);
-  const pontos = p.createImageData(larg, alt);
-  const tons = cores.map((cor) => [...hexRgb(cor), cor.length > 7 ? Number.parseInt(cor.slice(7), 16) : 255]);
+  const imagem = p.createImageData(larg, alt);
+  const pontos = new Uint32Array(imagem.data.buffer);
+  const tons = Uint32Array.from(cores, abgr);
   for (let n = Math.ceil(w * h * dens); n > 0; n--) {
-    const [r, v, a, alfa] = tons[Math.floor(R() * tons.length)];
+    const tom = tons[Math.floor(R() * tons.length)];
     const dx = Math.floor(R() * 2 * w);
-    const i = (Math.floor(R() * 2 * h) * larg + dx) * 4;
-    pontos.data[i] = r;
-    pontos.data[i + 1] = v;
-    pontos.data[i + 2] = a;
-    pontos.data[i + 3] = alfa;
+    pontos[Math.floor(R() * 2 * h) * larg + dx] = tom;
   }
-  p.putImageData(pontos, 0, 0);
+  p.putImageData(imagem, 0, 0);
   g.drawImage(c, x, y, larg / K, alt / K);
   liberaCanvas(c);
 }

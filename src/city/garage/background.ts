@@ -48,6 +48,7 @@ function* pecasDaGaragem(g: Contexto, nivel: number, num: number, noite: boolean
   pisoGaragem(g, xe, xr, R);
   yield;
   telhadoGaragem(g, VW, ox);
+  yield;
   paredeDaCasa(g);
   yield;
   portaCasa(g, num);

@@ -35,8 +35,12 @@ export const fundoDaGaragem = (nivel: number, num: number, noite: boolean): Fund
 export const aqueceGaragem = (num: number): void => adiantaFundos([fundoDaGaragem(1, num, climaDoDia(1).noite)]);
 
 /** One frame of the garage, in a context that is already at the stage's place and scale. */
-export function drawGarage(g: Contexto, nivel: number, carro?: CarroNoLugar | null): void {
-  const noite = !!S && climaDoDia(S.dia).noite;
+export function drawGarage(
+  g: Contexto,
+  nivel: number,
+  carro?: CarroNoLugar | null,
+  noite = !!S && climaDoDia(S.dia).noite,
+): void {
   const num = S?.piloto.numero ?? 71;
   const t = performance.now();
   g.drawImage(cacheHub(...fundoDaGaragem(nivel, num, noite)), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);

@@ -19,7 +19,7 @@ interface MapaFixo extends Pintura {
 let mapaCache: MapaFixo | null = null;
 
 /** What painting takes of a frame, ms. */
-const POR_QUADRO_MS = 20;
+const POR_QUADRO_MS = 12;
 
 /** Drops the painted layer of the map: the next frame paints it again. */
 export function invalidaMapa(): void {

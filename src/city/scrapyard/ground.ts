@@ -12,9 +12,11 @@ const MANCHAS = [
 ] as const;
 
 /** The dirt yard; `x0` is the screen's left edge on the stage, `W` its width. */
-export function terra({ g, R, escuro, sodio }: CenaDoDesmanche, x0: number, W: number): void {
+export function* terra({ g, R, escuro, sodio }: CenaDoDesmanche, x0: number, W: number): Generator<void> {
   pisoIluminado(g, x0, x0 + W, 200, 360, rampa(escuro("#5e4c3a"), sodio("#8a6e4e"), 6), luzDoPatio);
+  yield;
   ruido(g, x0, 200, W, 100, ["#00000030", "#ffffff14", "#00000020", "#3a2a1a40"], 0.8, R);
+  yield;
   pxR(g, x0, 200, W, 2, "#00000070");
   for (const [x, y, rx] of MANCHAS) {
     for (let i = 0; i < 6; i++) {

@@ -20,8 +20,7 @@ const ACIMA = 60;
 function* pecasDoDesmanche(g: Contexto): Generator<void> {
   const cena = cenaDoDesmanche(g);
   yield* cerca(cena);
-  terra(cena, -oxC(), VW);
-  yield;
+  yield* terra(cena, -oxC(), VW);
   for (const pinta of [
     refletor,
     pilhaDaEsquerda,

@@ -14,10 +14,12 @@ const OLEO = [
 ] as const;
 
 /** The concrete slabs in front of the pumps, and what cars left on them. */
-export function patioDoPosto(cena: CenaDoPosto): void {
+export function* patioDoPosto(cena: CenaDoPosto): Generator<void> {
   const { g, x0, W, R, A, L } = cena;
   pisoIluminado(g, x0, x0 + W, 200, 290, rampa(A("#8e8b86"), L("#aaa59b")), luzDoPatio);
+  yield;
   ruido(g, x0, 200, W, 90, ["#00000018", "#ffffff10", "#00000010"], 0.5, R);
+  yield;
   for (const y of [214, 234, 262]) pxR(g, x0, y, W, 0.5, "#00000038");
   for (let i = -14; i <= 14; i++) {
     traco(g, "rgba(0,0,0,.16)", 0.5, [

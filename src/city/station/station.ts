@@ -39,9 +39,9 @@ function brilhos(g: Contexto): void {
 
 function* pecasDoPosto(g: Contexto): Generator<void> {
   const cena = cenaDoPosto(g, VW, oxC());
+  muroDoPosto(cena);
+  yield* patioDoPosto(cena);
   for (const pinta of [
-    muroDoPosto,
-    patioDoPosto,
     ruaDoPosto,
     placaDaAvenida,
     arIluminado,

@@ -6,7 +6,6 @@ import { emVolta, type LinhaDoChao, linhasChaoCen, texturaChaoCen, trincasCen } 
 import type { PaletaCena } from "../palettes";
 import type { CenarioMontado } from "../scenery-records";
 import { pxElipse, retCen } from "../painting/sprites";
-import { chaoPistaCen } from "../track/track-surface";
 
 export type TipoDeChao = "rua" | "avenida" | "pista";
 
@@ -84,12 +83,8 @@ function linhasDaRua(tipo: "rua" | "avenida", Pal: PaletaCena): LinhaDoChao[] {
   ];
 }
 
-/** Gives the scenery its ground. */
-export function chaoCen(C: CenarioMontado, Pal: PaletaCena, tipo: TipoDeChao): void {
-  if (tipo === "pista") {
-    chaoPistaCen(C, Pal);
-    return;
-  }
+/** Gives a street's scenery its ground. */
+export function chaoCen(C: CenarioMontado, Pal: PaletaCena, tipo: "rua" | "avenida"): void {
   const cor = corChaoCen(tipo, Pal);
   const seed = 11 + tipo.length;
   const { c, g, P, H } = texturaChaoCen(Pal, { base: cor, seed, manchas: 0.22, grao: 0.2, pedras: 0.05, claro: 0.32 });

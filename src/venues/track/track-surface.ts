@@ -32,9 +32,10 @@ function copiaOpaca(c: Tela): [Tela, Contexto] {
   return copia;
 }
 
-/** The drag strip: concrete, asphalt, the burnout box and the glued lanes. */
-export function chaoPistaCen(C: CenarioMontado, Pal: PaletaCena): void {
+/** The drag strip: concrete, asphalt, the burnout box and the glued lanes; it pauses between them. */
+export function* chaoPistaCen(C: CenarioMontado, Pal: PaletaCena): Generator<void> {
   const { c, g, P, H } = texturaDaPista(Pal);
+  yield;
   beiraCen(g, Pal, C.festa, [
     [0, PATIO_LONGE],
     [PATIO_PERTO, H - PATIO_PERTO],
@@ -51,8 +52,11 @@ export function chaoPistaCen(C: CenarioMontado, Pal: PaletaCena): void {
     [305, 2, branca],
   ]);
   faixasPistaCen(gBurn, Pal, Pal.c("#c95a8e", 1), rngCen(37));
+  yield;
   colaPistaCen(gCola, Pal, rngCen(39));
+  yield;
   faixasPistaCen(gCola, Pal, Pal.c("#2b64d2", 1), rngCen(41));
+  yield;
 
   const [burnDe, burnAte] = PISTA_BURN;
   C.chao = {

@@ -3,7 +3,6 @@ import { bandeirinhasCen } from "./bunting";
 import { nuvensCen } from "../horizon/clouds";
 import { frenteCen } from "../ground/foreground-band";
 import { arquibancadaCen } from "./grandstand";
-import { chaoCen } from "../ground/ground-surface";
 import { morrosCen, type OpcoesMorros } from "../horizon/hills";
 import { PAISAGENS } from "../landscapes";
 import { serraCen } from "../horizon/lettered-hills";
@@ -16,6 +15,7 @@ import { tendaPatrocinioCen } from "./sponsor-tent";
 import { equipePistaCen } from "../people/start-crew";
 import { torreCronoCen } from "./timing-tower";
 import { placarCen, telaoCen } from "./track-boards";
+import { chaoPistaCen } from "./track-surface";
 import { muroPistaCen } from "./track-wall";
 import { arvoredoCen } from "../horizon/tree-line";
 
@@ -78,6 +78,6 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   camadas.push(marco_(1, -9.5, 0, 96, quadros[0], { quadros, fps: 2, so: "marcos" }));
   yield camadas.push(marco_(1, LEN, 26, 66, placarCen(Pal).c, { placar: true, so: "marcos", naChegada: true }));
 
-  yield chaoCen(C, Pal, "pista");
+  yield* chaoPistaCen(C, Pal);
   frenteCen(C, Pal, festa ? "festa" : "pista");
 }

@@ -11,6 +11,7 @@ import {
   FUNDO_ACIMA,
   FUNDO_ALTURA,
   type FundoDoHub,
+  fundoEmObra,
   type Pintura,
   pintaTudo,
   pxR,
@@ -41,9 +42,11 @@ function* pecasDaFachada(g: Contexto, noite: boolean): Generator<void> {
   g.restore();
   yield;
   vizinho(g, xe, R);
+  yield;
   sobrado(g, xe, noite, R);
   yield;
   letreiro(g);
+  yield;
   janelasDoSobrado(g);
   luminarias(g);
   viga(g);
@@ -52,7 +55,7 @@ function* pecasDaFachada(g: Contexto, noite: boolean): Generator<void> {
   placaDoBox(g);
   yield;
   yield* areaIluminada(g);
-  calcadaDaOficina(g, xe, xr, R);
+  yield* calcadaDaOficina(g, xe, xr, R);
   yield;
   if (noite) noiteNaFachada(g, xe, xr);
   luzDaFachada(g, xe, xr, noite);
@@ -89,6 +92,10 @@ export function desenhaFachadaOficina(g: Contexto, ox: number): void {
   g.save();
   g.translate(0, OY_LOCAL);
   g.drawImage(cacheHub(...fundoDaFachada(noite)), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
+  if (fundoEmObra("fachada")) {
+    g.restore();
+    return;
+  }
   g.translate(ox, 0);
   medidores(g, performance.now());
   if (noite) brilhoEm(g, 466, 161, "#39ff14", 18, 0.25);

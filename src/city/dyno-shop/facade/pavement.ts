@@ -19,10 +19,11 @@ const RACHADURAS: readonly Ponto[] = [
 ];
 
 /** The pavement before the shop, from xe to xr. */
-export function calcadaDaOficina(g: Contexto, xe: number, xr: number, R: () => number): void {
+export function* calcadaDaOficina(g: Contexto, xe: number, xr: number, R: () => number): Generator<void> {
   const w = xr - xe;
   degrade(g, xe, 200, w, 160, "#8a8c90", "#a8aaae");
   ruido(g, xe, 200, w, 160, ["#94969a", "#7e8084", "#a0a2a6", "#86888c"], 0.5, R);
+  yield;
   pxR(g, xe, 200, w, 1.5, "#4e5054");
   const junta = "rgba(70,72,76,.55)";
   for (const y of [236, 290]) pxR(g, xe, y, w, 0.5, junta);
@@ -32,6 +33,7 @@ export function calcadaDaOficina(g: Contexto, xe: number, xr: number, R: () => n
       [283 + 124 * i, FIM],
     ]);
   }
+  yield;
   for (const inicio of RACHADURAS) rachadura(g, inicio, R);
   for (let i = 0; i < 5; i++) manchaDeOleo(g, R);
   pxR(g, xe, 296, w, 3, "#c4c6ca");

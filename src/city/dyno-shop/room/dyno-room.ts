@@ -29,12 +29,13 @@ import { basculanteGalpao } from "./window";
 
 function* pecasDaSala(g: Contexto): Generator<void> {
   const cena = cenaDaSala(g);
-  paredesDaSala(cena);
+  yield* paredesDaSala(cena);
   yield;
   telhadoGalpao(g, VW, oxC());
   luzesDoTeto(g);
   yield;
   quadroDaMarca(cena);
+  yield;
   basculanteGalpao(g, 212, -6, 156, 52);
   yield;
   poster(g, 212, 60, 41, 48, "#c8201a", "ARRANCADA", "201 M", cena.R);
@@ -49,10 +50,10 @@ function* pecasDaSala(g: Contexto): Generator<void> {
   controlePendente(g, curva([454, 138], [450, 150], [456, 154]));
   foraDoPalco(g);
   yield;
-  pisoDaSala(cena);
-  yield;
+  yield* pisoDaSala(cena);
   faixaXadrez(cena);
   raloEMangueira(cena);
+  yield;
   luzDaSala(cena);
   yield;
   // The light doesn't wash out the screen.

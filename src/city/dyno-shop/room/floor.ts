@@ -12,12 +12,13 @@ const RACHADURAS = [
   [0.35, 340],
 ] as const;
 
-export function pisoDaSala(cena: CenaDaSala): void {
+export function* pisoDaSala(cena: CenaDaSala): Generator<void> {
   const { g, x0, W, R } = cena;
   pxR(g, x0, 196, W, 6, "#16181c");
   pxR(g, x0, 202, W, 2, "#44484f");
   degrade(g, x0, 204, W, FIM - 204, "#4c4f55", "#6a6d72");
   ruido(g, x0, 204, W, FIM - 204, ["#ffffff0c", "#00000018", "#5a5d62", "#44474c"], 0.6, R);
+  yield;
   for (let i = 0; i < 9; i++) {
     const x = Math.round(W * R());
     const y = Math.round(220 + 120 * R());
@@ -38,6 +39,7 @@ export function pisoDaSala(cena: CenaDaSala): void {
     pxR(g, x, 214, 60, 2, "rgba(220,240,255,.07)");
     pxR(g, x + 6, 228, 48, 1.5, "rgba(220,240,255,.07)");
   }
+  yield;
 }
 
 function rachadura({ g, R }: CenaDaSala, x: number, y: number): void {

@@ -2,12 +2,13 @@ import { degrade, pxR, ruido } from "../../art";
 import { type CenaDaSala, meios } from "./room-scene";
 
 /** White wall over a red band over a dark one, from edge to edge. */
-export function paredesDaSala({ g, x0, W, R }: CenaDaSala): void {
+export function* paredesDaSala({ g, x0, W, R }: CenaDaSala): Generator<void> {
   const [x, w] = [x0 - 2, W + 4];
   const aoLongo = (): number => meios(x + w * R());
 
   pxR(g, x, -10, w, 124, "#e4e3dc");
   ruido(g, x, -10, w, 122, ["#dcdbd4", "#ebeae4", "#d6d5ce", "#e0dfd8"], 0.5, R);
+  yield;
   for (let i = 0; i < 40; i++) {
     const fx = aoLongo();
     const h = Math.round(6 + 50 * R());
@@ -31,6 +32,7 @@ export function paredesDaSala({ g, x0, W, R }: CenaDaSala): void {
   pxR(g, x, 113, w, 1, "#e8483a");
   pxR(g, x, 121, w, 1, "#7a140c");
 
+  yield;
   pxR(g, x, 122, w, 74, "#3c4047");
   ruido(g, x, 122, w, 74, ["#363a40", "#43474e", "#30343a"], 0.7, R);
   for (let i = 0; i < 50; i++) {

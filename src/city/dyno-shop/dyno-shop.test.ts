@@ -1,0 +1,55 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { preparaArteNoNode } from "../../../tools/art-in-node";
+import { defaultBuild, wheelSet } from "../../catalogue";
+import { canvasDe, K, S, type Tela } from "../../core";
+import { arteDe } from "../../art";
+import { novoJogo } from "../../save";
+import { poeVW } from "../../shell";
+import { fundoEmObra } from "../art";
+import { carroOficina } from "../bench-car";
+import { drawDynoRoom } from "./room/dyno-room";
+
+beforeAll(() => preparaArteNoNode());
+
+beforeEach(() => {
+  poeVW(640);
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+});
+
+function sala(id: string | null): Tela {
+  const [c, g] = canvasDe(640 * K, 300 * K);
+  g.scale(K, K);
+  do drawDynoRoom(g, id === null ? null : { id, b: defaultBuild(id) }, 0);
+  while (fundoEmObra());
+  return c;
+}
+
+function corEm(c: Tela, x: number, y: number): string {
+  const [r, g, b] = c.getContext("2d")!.getImageData(Math.round(x * K), Math.round(y * K), 1, 1).data;
+  return "#" + [r, g, b].map((v) => v.toString(16).padStart(2, "0")).join("");
+}
+
+test.each([
+  ["fernao", "#1f60c8", "f"],
+  ["imperial_cupe", "#e2661f", "r"],
+])("%s stands with its driven wheels on the rollers, the others chocked", (id, placa, motriz) => {
+  const c = sala(id);
+  expect(corEm(c, 30, 94)).toBe(placa);
+  const b = defaultBuild(id);
+  const x0 = Math.round(192 - arteDe(id, b)!.size[0] / 2);
+  for (const { pos, cx, r } of wheelSet(id, b)) {
+    // The end of the panel before the rollers; the light edge of the wedges.
+    expect(corEm(c, Math.round(x0 + cx) - 61, 286) === "#1e2026").toBe(pos === motriz);
+    const calco = Array.from({ length: 9 }, (_, dx) => corEm(c, Math.round(x0 + cx + r - 2) + dx, 258.5));
+    expect(calco.includes("#ffe08a")).toBe(pos !== motriz);
+  }
+});
+
+test("without a car the room has no board with its axle; the bench's car is the client's while it is worked on", () => {
+  expect(corEm(sala(null), 30, 94)).not.toMatch(/#1f60c8|#e2661f/);
+  const b = defaultBuild("chevette");
+  Object.assign(S, { bancada: "cliente", cliente: { car: "chevette", b } });
+  expect(carroOficina()).toEqual({ id: "chevette", b });
+  S.cliente = null;
+  expect(carroOficina().id).toBe("fernao");
+});

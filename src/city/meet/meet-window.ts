@@ -1,0 +1,182 @@
+import { CACHE_PREV, chaveDaImagem, previewCarro } from "../../art";
+import { CARS } from "../../catalogue";
+import { type Build, el, type Filho, ganchos, S } from "../../core";
+import { buildOf, famaTitulo } from "../../save";
+import { refresh } from "../../shell";
+import { quandoAparecer } from "../../workshop";
+import { encontroDoDia } from "./meet-cars";
+import { diaDeEncontro, PATIO, proximoEncontro } from "./meet-days";
+import { carroNoPatio, type EstadoDoPatio, estadoPatio } from "./meet-state";
+import { painelNoitePatio } from "./night-panel";
+import { patioSel, poePatioSel } from "./selection";
+import { painelVagaPatio } from "./slot-panel";
+import { chaoPatio, PATIO_VAGA_H, topoDaFila } from "./yard-picture";
+
+const FILAS = Math.ceil((PATIO.npcs + 1) / PATIO.cols);
+
+/** A picture whose art is still on its way is tried again, ms and times. */
+const REPETE_MS = 700;
+const REPETE = 12;
+
+/** The car from the side; three dots stand for it until it is drawn. */
+function fotoNaVaga(car: string, b: Build): HTMLElement {
+  const foto = el("img", { alt: "" });
+  const vaga = el("span", { class: "patio-carro" }, el("i", null, "…"), foto);
+  const poe = (imagem: string): void => {
+    foto.src = imagem;
+    vaga.firstElementChild?.remove();
+  };
+  const tenta = (restam: number): void => {
+    const imagem = previewCarro(car, b);
+    if (imagem) poe(imagem);
+    else if (restam > 0)
+      setTimeout(() => {
+        if (foto.isConnected) tenta(restam - 1);
+      }, REPETE_MS);
+  };
+  const pronta = CACHE_PREV[chaveDaImagem(car, b, "lado")];
+  if (pronta) poe(pronta);
+  else quandoAparecer(vaga, () => tenta(REPETE));
+  return vaga;
+}
+
+/** Where a slot lies on the yard's picture, %. */
+function lugarDaVaga(v: number, H: number): Record<string, string> {
+  const pct = (k: number): string => (100 * k).toFixed(3) + "%";
+  return {
+    left: pct((v % PATIO.cols) / PATIO.cols),
+    top: pct(topoDaFila(Math.floor(v / PATIO.cols)) / H),
+    width: pct(1 / PATIO.cols),
+    height: pct(PATIO_VAGA_H / H),
+  };
+}
+
+interface NaVaga {
+  vaga: number;
+  dono: string;
+  car: string;
+  b: Build;
+  capo: boolean;
+  eu: boolean;
+  daNoite: boolean;
+}
+
+function botaoDaVaga({ vaga, dono, car, b, capo, eu, daNoite }: NaVaga, H: number): HTMLElement {
+  const sel = patioSel === vaga;
+  const classes = ["patio-vaga", eu && "eu", sel && "sel", daNoite && "noite"].filter(Boolean).join(" ");
+  return el(
+    "button",
+    {
+      class: classes,
+      type: "button",
+      title: `${dono} · ${CARS[car].nome}`,
+      "aria-pressed": String(sel),
+      style: lugarDaVaga(vaga, H),
+      onclick: () => {
+        poePatioSel(vaga);
+        ganchos.somUi?.("mover");
+        refresh();
+      },
+    },
+    el("b", null, dono),
+    fotoNaVaga(car, b),
+    capo && el("small", { class: "patio-tag" }, "capô aberto"),
+    daNoite && el("small", { class: "patio-tag ouro" }, "carro da noite"),
+  );
+}
+
+const vagaVazia = (v: number, H: number, texto: string): HTMLElement =>
+  el("span", { class: "patio-vaga livre", style: lugarDaVaga(v, H) }, texto);
+
+function patio(rotulo: string, cheio: boolean, vagas: (H: number) => Filho[]): HTMLElement {
+  const { img, W, H } = chaoPatio(PATIO.cols, FILAS, cheio);
+  return el(
+    "div",
+    { class: "patio-chao", role: "group", "aria-label": rotulo, style: { aspectRatio: `${W} / ${H}` } },
+    el("img", { src: img, alt: "" }),
+    vagas(H),
+  );
+}
+
+const todas = Array.from({ length: PATIO.cols * FILAS }, (_, v) => v);
+
+/** The yard on the left, what there is to know on the right. */
+const colunas = (esquerda: Filho[], direita: Filho[]): HTMLElement[] => [
+  el("div", { class: "patio-esq" }, esquerda),
+  el("div", { class: "patio-dir" }, direita),
+];
+
+function semEncontro(): HTMLElement[] {
+  const d = proximoEncontro(S.dia);
+  const n = d - S.dia;
+  return colunas(
+    [patio("O pátio vazio", false, (H) => todas.map((v) => vagaVazia(v, H, "livre")))],
+    [
+      el(
+        "section",
+        { class: "patio-painel" },
+        el(
+          "p",
+          null,
+          "O pátio atrás do Posto Brasil. Duas noites por semana a galera estaciona aqui, abre o capô e escolhe o " +
+            "carro da noite.",
+        ),
+        el(
+          "p",
+          null,
+          el("b", null, "Hoje não tem encontro. "),
+          n === 1 ? `O próximo é amanhã, no dia ${d}.` : `O próximo é no dia ${d}, daqui a ${n} dias.`,
+        ),
+      ),
+    ],
+  );
+}
+
+function comEncontro(P: EstadoDoPatio): HTMLElement[] {
+  const { carros } = encontroDoDia();
+  const meu = carroNoPatio(P);
+  if (patioSel === null) poePatioSel(meu ? PATIO.vagaEu : carros.find(({ capo }) => capo)!.vaga);
+  const abertos = carros.filter(({ capo }) => capo).length + (meu && P.capo ? 1 : 0);
+  const { fim } = P;
+  const naVaga = (v: number, H: number): HTMLElement => {
+    if (v === PATIO.vagaEu) {
+      if (!meu) return vagaVazia(v, H, "sua vaga");
+      const b = buildOf(meu);
+      const dono = S.piloto.apelido;
+      return botaoDaVaga({ vaga: v, dono, car: meu, b, capo: !!P.capo, eu: true, daNoite: !!fim?.eu }, H);
+    }
+    const c = carros.find(({ vaga }) => vaga === v)!;
+    // Another phase of the career brings other people: the slot alone doesn't say who won.
+    const daNoite = !!fim && !fim.eu && fim.vaga === v && fim.nome === c.nome;
+    return botaoDaVaga({ ...c, dono: c.nome, eu: false, daNoite }, H);
+  };
+  return colunas(
+    [
+      el(
+        "p",
+        null,
+        el("b", null, "Hoje tem encontro. "),
+        `${carros.length + (meu ? 1 : 0)} carros no pátio, ${abertos} de capô aberto. ` +
+          "Toque num carro para olhar de perto.",
+      ),
+      patio("Os carros estacionados no pátio", true, (H) => todas.map((v) => naVaga(v, H))),
+      painelNoitePatio(P),
+    ],
+    [painelVagaPatio(carros, P, patioSel!)],
+  );
+}
+
+/** The yard behind the fuel station, with its meet on two nights a week. */
+export function renderPatio(corpo: HTMLElement): void {
+  const P = estadoPatio();
+  const [esquerda, direita] = diaDeEncontro(S.dia) ? comEncontro(P) : semEncontro();
+  direita.append(
+    el(
+      "p",
+      { class: "mut" },
+      `Encontros: ${P.idas} · Vezes carro da noite: ${P.vit} · ` +
+        `Fama na rua: ${S.famaRua} (${famaTitulo(S.famaRua)})`,
+    ),
+  );
+  corpo.append(esquerda, direita);
+}

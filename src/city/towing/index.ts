@@ -1,0 +1,4 @@
+export * from "./arrival-scene";
+export * from "./towing-panel";
+export * from "./towing-rules";
+export * from "./trip";
