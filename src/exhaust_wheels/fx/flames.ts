@@ -59,7 +59,7 @@ export interface OpcoesDeChama {
 const CHAMA_WG_K = 0.62;
 const CHAMA_FRENTE_K = 0.55;
 const CHAMA_FRENTE_GORDO = 2;
-/** Shortest flame that lights up the road, art px, and mouths of a car that do. */
+/** Shortest flame that lights up the road, art px, and mouths of a car that give light: four would burn out the picture. */
 const CLAREIA = 14;
 const LUZES = 2;
 
@@ -189,7 +189,7 @@ function chamaDaBoca(c: Cena, boca: BocaEscape, i: number, ang: number): void {
     gordo: deFrente ? CHAMA_FRENTE_GORDO : 1,
     baixo,
     simples: !c.extras,
-    brilho: c.o.brilho !== false,
+    brilho: c.o.brilho !== false && i < LUZES,
   } satisfies OpcoesDaBoca);
   desenhaChamaEscape(g, x, y, ang, boca.r, c.st, i, paleta, CHAMA_OP);
   const clareia = c.extras && CHAMA_ULT.l >= CLAREIA && c.luzes < LUZES;
