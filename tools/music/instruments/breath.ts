@@ -32,8 +32,8 @@ export interface Breath {
   effort: [number, number];
   /** Noise of the breath round a multiple of the pitch: level, extra at the attack, width. */
   air?: { times: number; level: number; puff: number; q: number };
-  /** More players or reeds: semitones apart, s late, level, and how far to the side. */
-  twins?: { pitch: number; late: number; level: number; aside: number }[];
+  /** More players or reeds: semitones apart, s late, level, how far to the side, and their own kind of sound. */
+  twins?: { pitch: number; late: number; level: number; aside: number; waves?: Waves }[];
 }
 
 const BLOCK = 32;
@@ -132,12 +132,12 @@ export function blow(
   const twins = s.twins ?? [];
   const balance = twins.reduce((sum, t) => sum + t.level * t.aside, 0);
   add(out, 0, 1, -balance);
-  for (const { pitch, late, level, aside } of twins) {
+  for (const { pitch, late, level, aside, waves = s.waves } of twins) {
     // His vibrato is not the first one's
     const own = controls(tones, { ...s, vibrato: { ...s.vibrato, hz: s.vibrato.hz * 0.93 } }, rnd);
     for (let i = 0; i < own.pitch.length; i++) own.pitch[i] += pitch;
     const sound = new Float32Array(out.length);
-    s.waves.play(sound, own, rnd());
+    waves.play(sound, own, rnd());
     add(sound, late, level, aside);
   }
 }

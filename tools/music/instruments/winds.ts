@@ -36,13 +36,17 @@ export const metal: Breath = {
   glide: 0.018,
   scoop: 0.35,
   scoopTime: 0.022,
-  fall: 1.6,
+  fall: 0.5,
   vibrato: { hz: 5.2, depth: 0.12, swell: 0.06, after: 0.28 },
   bite: 0.85,
   grow: 0.35,
   effort: [0.12, 0.95],
   air: { times: 3, level: 0.012, puff: 0.09, q: 0.8 },
-  twins: [{ pitch: -0.05, late: 0.011, level: 0.62, aside: 0.35 }],
+  // A second trumpet, and a trombone an octave below
+  twins: [
+    { pitch: -0.05, late: 0.011, level: 0.62, aside: 0.35 },
+    { pitch: -11.97, late: 0.017, level: 0.42, aside: -0.4, waves: trombone },
+  ],
 };
 
 export const metal2: Breath = {

@@ -10,6 +10,8 @@ export interface Manner {
 }
 
 export interface Phrase {
+  /** Its first note in sixteenths, and in seconds as it is played. */
+  from: number;
   at: number;
   tones: Tone[];
 }
@@ -57,6 +59,6 @@ export function phrases(part: Part, { slurs, short }: Manner): Phrase[] {
       }
       return { at: begin, length, pitch: note.pitch, force, slurred };
     });
-    return { at, tones };
+    return { from: notes[0].at, at, tones };
   });
 }

@@ -1,4 +1,4 @@
-import { blow, type Breath } from "../instruments/breath";
+import { blow, type Breath, type Tone } from "../instruments/breath";
 import { leadString } from "../instruments/electric";
 import { vibes } from "../instruments/keys";
 import { pluck, type Pluck } from "../instruments/strings";
@@ -7,61 +7,89 @@ import { chordOfStroke, voicing } from "../score/chords";
 import type { Part } from "./part";
 import { type Manner, phrases } from "./phrases";
 
+/** Somebody blows or squeezes a line of tones that begins at `at`. */
+function breathe(part: Part, breath: Breath, at: number, tones: Tone[], rnd: () => number, gain = 1): void {
+  blow(tones, breath, rnd, (sound, late, level, aside) =>
+    part.tape.add(sound, at + late, gain * level, part.pan + aside),
+  );
+}
+
 export const sings =
   (breath: Breath, manner: Manner) =>
   (part: Part): void => {
-    for (const { at, tones } of phrases(part, manner))
-      blow(tones, breath, part.chance(at, "breath"), (sound, late, level, aside) =>
-        part.tape.add(sound, at + late, level, part.pan + aside),
-      );
+    for (const { from, at, tones } of phrases(part, manner))
+      breathe(part, breath, at, tones, part.chance(from, "breath"));
   };
 
-/** The right hand adds a chord tone below the longer notes, as accordion players do. */
+/** On long notes the bellows turn in the rhythm of the dance. */
+const SHAKES = [4, 2, 1, 1, 2, 2, 1, 1, 2];
+function shake(tone: Tone, sixteenth: number): Tone[] {
+  if (tone.length < 7 * sixteenth) return [tone];
+  const tones: Tone[] = [];
+  let at = 0;
+  for (const [i, share] of SHAKES.entries()) {
+    const length = Math.min(share * sixteenth, tone.length - at);
+    if (length < sixteenth / 2) break;
+    const force = tone.force * (i === 0 ? 1 : share === 1 ? 0.62 : 0.8);
+    tones.push({ ...tone, at: tone.at + at, length: length - 0.018, force, slurred: i === 0 && tone.slurred });
+    at += length;
+  }
+  return tones;
+}
+
+/** The next chord tone at least a third below, for the right hand's other fingers. */
+function secondVoice(part: Part, from: number, pitch: number): number | undefined {
+  const tones = voicing(chordOfStroke(part.stretch.score, from), pitch - 10);
+  return tones.findLast((tone) => pitch - tone >= 3);
+}
+
 export const squeezes =
   (breath: Breath, manner: Manner) =>
   (part: Part): void => {
-    sings(breath, manner)(part);
-    for (const { at, tones } of phrases(part, manner))
-      for (const tone of tones) {
-        const sixteenths = Math.round((at + tone.at) / part.sixteenth);
-        if (tone.length < 2.4 * part.sixteenth) continue;
-        const below = voicing(chordOfStroke(part.stretch.score, sixteenths), tone.pitch - 10).filter(
-          (pitch) => tone.pitch - pitch >= 3,
-        );
-        const second = below.at(-1);
-        if (second === undefined) continue;
-        const voice = { ...tone, at: 0, pitch: second, force: 0.75 * tone.force, slurred: false };
-        blow([voice], breath, part.chance(at + tone.at, "second"), (sound, late, level, aside) =>
-          part.tape.add(sound, at + tone.at + late, 0.42 * level, part.pan + aside),
-        );
-      }
+    for (const { from, at, tones } of phrases(part, manner)) {
+      const rnd = part.chance(from, "breath");
+      const shaken = tones.map((tone) => shake(tone, part.sixteenth));
+      breathe(part, breath, at, shaken.flat(), rnd);
+      tones.forEach((tone, i) => {
+        const second = secondVoice(part, from + Math.round(tone.at / part.sixteenth), tone.pitch);
+        if (tone.length < 2.4 * part.sixteenth || second === undefined) return;
+        const voice = shaken[i].map((t) => ({ ...t, at: t.at - tone.at, pitch: second, force: 0.75 * t.force }));
+        breathe(part, breath, at + tone.at, voice, rnd, 0.42);
+      });
+    }
   };
 
 export const leads = (part: Part): void => {
-  for (const { at, tones } of phrases(part, { slurs: 2, short: 0.9 }))
-    part.tape.add(leadString(tones, part.chance(at, "pick")), at, 1, part.pan);
+  for (const { from, at, tones } of phrases(part, { slurs: 2, short: 0.9 }))
+    part.tape.add(leadString(tones, part.chance(from, "pick")), at, 1, part.pan);
 };
+
+type Gauge = Pick<Pluck, "hard" | "damping" | "rings" | "place">;
 
 /** A melody on a guitar: notes ring until the finger is needed elsewhere. */
 export const picks =
-  (string: Pick<Pluck, "hard" | "damping" | "rings" | "place">) =>
+  (string: Gauge) =>
   (part: Part): void => {
-    for (const { at, tones } of phrases(part, { slurs: 0, short: 0.97 }))
+    for (const { from, at, tones } of phrases(part, { slurs: 0, short: 0.97 })) {
+      const rnd = part.chance(from, "pick");
       for (const { at: begin, length, pitch, force } of tones) {
-        const sound = pluck({ ...string, pitch, force, until: length + 0.02, stop: 0.05 }, part.chance(at + begin));
+        const sound = pluck({ ...string, pitch, force, until: length + 0.02, stop: 0.05 }, rnd);
         part.tape.add(sound, at + begin, 0.4 + 0.6 * force, part.pan);
       }
+    }
   };
 
 export const bass =
-  (string: Pick<Pluck, "hard" | "damping" | "rings" | "place">, low: number) =>
+  (string: Gauge, low: number) =>
   (part: Part): void => {
-    for (const { at, tones } of phrases(part, { slurs: 0, short: 0.86 }))
+    for (const { from, at, tones } of phrases(part, { slurs: 0, short: 0.86 })) {
+      const rnd = part.chance(from, "pick");
       for (const { at: begin, length, pitch, force } of tones) {
-        const sound = pluck({ ...string, pitch, force, until: length, stop: 0.02 }, part.chance(at + begin));
+        const sound = pluck({ ...string, pitch, force, until: length, stop: 0.02 }, rnd);
         part.tape.add(sound, at + begin, 0.45 + 0.55 * force);
         part.tape.add(depth(pitch, low * (0.5 + 0.5 * force), length), at + begin);
       }
+    }
   };
 
 export const rings = (part: Part): void => {
