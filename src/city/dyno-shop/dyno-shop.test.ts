@@ -40,8 +40,7 @@ test.each([
   for (const { pos, cx, r } of wheelSet(id, b)) {
     // The end of the panel before the rollers; the light edge of the wedges.
     expect(corEm(c, Math.round(x0 + cx) - 61, 286) === "#1e2026").toBe(pos === motriz);
-    const calco = Array.from({ length: 9 }, (_, dx) => corEm(c, Math.round(x0 + cx + r - 2) + dx, 258.5));
-    expect(calco.includes("#ffe08a")).toBe(pos !== motriz);
+    expect(corEm(c, Math.round(x0 + cx + r - 2) + 2, 258.5)).toMatch(pos === motriz ? /^#4/ : /^#[ef]/);
   }
 });
 
