@@ -85,10 +85,19 @@ function passaram(E: Elim): Filho {
   return el("p", { class: "aviso elim-passaram" }, el("span", { class: "chip ok" }, "Passaram"), " ", nomes);
 }
 
-/** The car that will come to the line: without a face of their own, drivers get one that fits its era. */
-function fotoDoCarro({ k, nome, char, car, b }: PilotoElim): Filho {
-  const foto = previewCarro(car, k ? carroComNome(k).b : char ? b : visualRealista(car, { ...b }, nome));
-  return foto && el("img", { src: foto, alt: "" });
+const UM_QUADRO = 20;
+
+/**
+ * The car that will come to the line: without a face of their own, drivers get one that fits its era. It is painted once
+ * the window stands.
+ */
+function fotoDoCarro({ k, nome, char, car, b }: PilotoElim): HTMLElement {
+  const lugar = el("div", { class: "elim-carro" });
+  setTimeout(() => {
+    const foto = previewCarro(car, k ? carroComNome(k).b : char ? b : visualRealista(car, { ...b }, nome));
+    if (foto) lugar.append(el("img", { src: foto, alt: "" }));
+  }, UM_QUADRO);
+  return lugar;
 }
 
 function proxima(E: Elim, l: LutaElim): HTMLElement {

@@ -1,5 +1,13 @@
-import { arteLateral, janelasDoVidro, mascaraLateral, medeVidros, pixelsDe } from "../../art";
-import type { Pixels } from "../../art";
+import {
+  arteLateral,
+  CACHE_VIDROS,
+  janelasDoVidro,
+  mascaraLateral,
+  medeVidros,
+  type Pixels,
+  pixelsDe,
+  type Vidros,
+} from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
 import { canvasDe, fazComTelas, K, LIDA, liberaCanvas } from "../../core";
 import type { Manifesto } from "../../core/records";
@@ -56,8 +64,8 @@ interface JanelaMedida {
 export interface VidrosDoAdesivo {
   W: number;
   H: number;
-  /** 1 where the art is solid. */
-  opaco: Uint8Array;
+  /** 1 where the art is solid: read on first use, since most bodies have a window for the sticker. */
+  readonly opaco: Uint8Array;
   /** Window of every pixel, 0 off the glass. */
   lab: Uint16Array;
   janelas: JanelaMedida[];
@@ -65,14 +73,18 @@ export interface VidrosDoAdesivo {
 
 const SOLIDO = 200;
 
-/** The windows of a bare body; `mask` says where its paint is. */
-export function vidrosDoAdesivo(base: Pixels, mask: Pixels): VidrosDoAdesivo {
-  const { w: W, h: H, data } = base;
-  const { rotulo: lab, lista } = janelasDoVidro(medeVidros(base, mask.data));
+function solidos({ data }: Pixels): Uint8Array {
+  const opaco = new Uint8Array(data.length / 4);
+  for (let i = 0; i < opaco.length; i++) opaco[i] = data[i * 4 + 3] >= SOLIDO ? 1 : 0;
+  return opaco;
+}
+
+/** The windows of a body's glass map; `base` reads its bare art. */
+export function vidrosDoAdesivo(v: Vidros, base: () => Pixels): VidrosDoAdesivo {
+  const { W, H } = v;
+  const { rotulo: lab, lista } = janelasDoVidro(v);
   const somas = lista.map(() => ({ x: 0, y: 0 }));
-  const opaco = new Uint8Array(W * H);
-  for (let i = 0; i < opaco.length; i++) {
-    opaco[i] = data[i * 4 + 3] >= SOLIDO ? 1 : 0;
+  for (let i = 0; i < lab.length; i++) {
     if (!lab[i]) continue;
     const soma = somas[lab[i] - 1];
     soma.x += i % W;
@@ -82,7 +94,14 @@ export function vidrosDoAdesivo(base: Pixels, mask: Pixels): VidrosDoAdesivo {
     ...{ id, n, x0, x1, y0, y1, cx: somas[k].x / n, cy: somas[k].y / n },
     fill: n / ((x1 - x0 + 1) * (y1 - y0 + 1)),
   }));
-  return { W, H, opaco, lab, janelas };
+  let opaco: Uint8Array | undefined;
+  return {
+    ...{ W, H, lab, janelas },
+    get opaco() {
+      opaco ??= solidos(base());
+      return opaco;
+    },
+  };
 }
 
 /** A rectangle around a point lies on the body with all its pixels. */
@@ -167,6 +186,15 @@ function le(arte: HTMLImageElement): Pixels {
   return pixels;
 }
 
+/** A body that was painted has its glass mapped already. */
+function procura(meta: ArteDoCarro, arte: HTMLImageElement, mascara: HTMLImageElement): LugarDoAdesivo {
+  const v = CACHE_VIDROS.get(meta.model) ?? medeVidros(le(arte), le(mascara).data);
+  return achaPosAdesivo(
+    meta,
+    vidrosDoAdesivo(v, () => le(arte)),
+  );
+}
+
 /** Places found so far, by the body that is drawn. */
 const POS_ADESIVO_CAT = new Map<string, LugarDoAdesivo>();
 
@@ -178,10 +206,7 @@ export function posNaArte(meta: ArteDoCarro): LugarDoAdesivo | null {
   const [arte, mascara] = [img(arteLateral(model)), img(mascaraLateral(model))];
   if (!ready(arte) || !ready(mascara)) return null;
   const { v, inteiro } = fazComTelas(
-    () =>
-      doManifesto(MAN, model) ??
-      linha(ADESIVO_CAT_ARTE, model) ??
-      achaPosAdesivo(meta, vidrosDoAdesivo(le(arte), le(mascara))),
+    () => doManifesto(MAN, model) ?? linha(ADESIVO_CAT_ARTE, model) ?? procura(meta, arte, mascara),
   );
   if (inteiro) POS_ADESIVO_CAT.set(model, v);
   return v;
