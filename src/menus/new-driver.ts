@@ -5,6 +5,7 @@ import { aqueceGaragem } from "../city";
 import { clamp, ganchos, type Atributos, el, S } from "../core";
 import type { VisualPersonagem } from "../characters";
 import { charImg, MAN, RQPalco, temToque, UI } from "../shell";
+import { aqueceAbertura } from "../story";
 import { entrarJogo } from "./enter-game";
 import { abrirTitulo } from "./title";
 import { fundoTitulo } from "./title-backdrop";
@@ -225,7 +226,10 @@ export function renderNovo(): void {
   RQPalco.todos();
   atualiza();
   if (!temToque()) setTimeout(() => campos.nome.focus(), ANTES_DO_FOCO);
-  setTimeout(() => aqueceGaragem(st.numero), ANTES_DA_GARAGEM);
+  setTimeout(() => {
+    if (!aberturaPulaNoTeste()) aqueceAbertura();
+    aqueceGaragem(st.numero);
+  }, ANTES_DA_GARAGEM);
 }
 
 /** What was chosen so far, kept while the screen is rebuilt and for the next visit. */

@@ -50,6 +50,7 @@ export * from "./opening/opening";
 export * from "./opening/opening-car";
 export * from "./opening/opening-record";
 export * from "./opening/opening-scenes";
+export * from "./opening/warm-up";
 export * from "./rain-overlay";
 export * from "./rivals/rematch-tiers";
 export * from "./rivals/rematches";
