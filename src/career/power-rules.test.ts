@@ -10,8 +10,8 @@ import { alemDaRealidade, corre201, cvLimite, MSG_201, motivo201, motivoRua199, 
 
 /** Peak of the engine without and with nitrous, cv; the highest boost by gear adds to it. */
 const forca = vi.hoisted(() => ({ cv: 0, nitro: 0 }));
-vi.mock("../sim", async (original) => ({
-  ...(await original<typeof import("../sim")>()),
+vi.mock("../sim/engine/dyno-sweep", async (original) => ({
+  ...(await original<typeof import("../sim/engine/dyno-sweep")>()),
   peakPower: (_id: string, _b: object, t: { boostGear: number[] }, o?: { nitro?: boolean }) => ({
     cv: (o?.nitro ? forca.nitro : forca.cv) + 1000 * t.boostGear[0],
   }),

@@ -1,5 +1,6 @@
 import { S } from "../core";
 import { modal } from "../shell";
+import { linha } from "../sim";
 import { impedeCorrer } from "../workshop";
 import { REGRAS } from "./classes/race-classes";
 import { bloqueios } from "./entry-checks";
@@ -19,7 +20,7 @@ export function foraDaProva({ regras = "livre", dist, local }: OndeCorre, saida:
   const [motivo] = bloqueios(regras, dist, local);
   if (!motivo) return false;
   const parado = impedeCorrer(S.cur);
-  const conserta = `Acerte o carro na Oficina, ou troque para um que passe na ${REGRAS[regras].nome}, para correr.`;
+  const conserta = `Acerte o carro na Oficina, ou troque para um que passe na ${(linha(REGRAS, regras) ?? REGRAS["livre"]).nome}, para correr.`;
   modal(parado ? "Carro parado" : "Fora do regulamento", parado ?? `${motivo} ${conserta}`, [
     { t: "Voltar", pri: true },
     { t: saida, fn: sai },

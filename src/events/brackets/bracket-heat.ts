@@ -3,6 +3,7 @@ import { type Corrida, emFatias, S } from "../../core";
 import { depoisDasCenas, type RivalDoTicket } from "../../race";
 import { salvar } from "../../save";
 import { abrir, refresh } from "../../shell";
+import { linha } from "../../sim";
 import { etAlvoHist, falaNoLugar, type ItemFila } from "../../story";
 import { REVANCHES } from "../../story_content";
 import { foraDaProva } from "../blocked-heat";
@@ -12,13 +13,14 @@ import { tempoNaturalEmPartes } from "../natural-time";
 import { condicoesDoRival } from "../rival-by-level";
 import { rivalDe } from "../rival-record";
 import { rivalTune } from "../rivals/rival-tune";
+import { RIVAIS } from "../rivals/rivals";
 import { abreDepoisDasCenas, persDe } from "../story-ticket";
 import { contraQuem, proximaLutaElim } from "./bracket-draw";
 import { registraLutaElim } from "./bracket-end";
 import { type Elim, type PilotoElim, RODADAS_ELIM } from "./bracket-record";
 
 function quemCorre({ k, nome, char, sem, car, b, pers }: PilotoElim): RivalDoTicket {
-  if (k) return { ...rivalDe(k), pers: persDe(k) };
+  if (linha(RIVAIS, k)) return { ...rivalDe(k!), pers: persDe(k!) };
   const build = { ...b };
   const t = rivalTune(car, build);
   return { nome, ...(char ? { char } : { avatar: avatarNPC(sem ?? nome) }), car, b: build, t, pers };

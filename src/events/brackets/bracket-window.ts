@@ -6,9 +6,11 @@ import { el, type Filho, S } from "../../core";
 import { depoisDasCenas } from "../../race";
 import { salvar } from "../../save";
 import { abrir, brl, fecharJanela } from "../../shell";
+import { linha } from "../../sim";
 import { REGRAS } from "../classes/race-classes";
 import { premioDif } from "../difficulty";
 import { carroComNome } from "../rival-record";
+import { RIVAIS } from "../rivals/rivals";
 import { contraQuem, proximaLutaElim } from "./bracket-draw";
 import { aqueceLuta, correrElim } from "./bracket-heat";
 import { type Elim, EU, type Inscrito, type LutaElim, nomeElim, type PilotoElim, RODADAS_ELIM } from "./bracket-record";
@@ -40,7 +42,7 @@ const fatos = (E: Elim): HTMLElement =>
     el("b", null, E.titulo),
     el("span", { class: "chip" }, E.local === "rua" ? "Rua" : "Autódromo"),
     el("span", { class: "chip" }, distancia(E)),
-    el("span", { class: "chip" }, `Categoria ${REGRAS[E.regras ?? "livre"].nome}`),
+    el("span", { class: "chip" }, `Categoria ${(linha(REGRAS, E.regras) ?? REGRAS["livre"]).nome}`),
     el("span", { class: "chip ok" }, `Prêmio ${brl(premioDif(E.premio))}`),
   );
 
@@ -94,7 +96,10 @@ const UM_QUADRO = 20;
 function fotoDoCarro({ k, nome, char, car, b }: PilotoElim): HTMLElement {
   const lugar = el("div", { class: "elim-carro" });
   setTimeout(() => {
-    const foto = previewCarro(car, k ? carroComNome(k).b : char ? b : visualRealista(car, { ...b }, nome));
+    const foto = previewCarro(
+      car,
+      linha(RIVAIS, k) ? carroComNome(k!).b : char ? b : visualRealista(car, { ...b }, nome),
+    );
     if (foto) lugar.append(el("img", { src: foto, alt: "" }));
   }, UM_QUADRO);
   return lugar;

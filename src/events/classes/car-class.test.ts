@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { CARS, defaultBuild, mkBuild } from "../../catalogue";
 import { type Build, canvasDe, ganchos, poeS, S } from "../../core";
+import { efRoda } from "../../dyno";
 import { buildOf, novoJogo, tuneOf } from "../../save";
 import { defaultTune, massaEixos } from "../../sim";
 import { calculaCategoria, categoriaDe, linhaCategoria } from "./car-class";
@@ -13,21 +14,20 @@ import { arteDe, MODELOS } from "../../art";
 
 /** The engine's peak that the class rule finds, cv. */
 const forca = vi.hoisted(() => ({ cv: null as number | null }));
-vi.mock("../../sim", async (original) => {
-  const sim = await original<typeof import("../../sim")>();
+vi.mock("../../sim/engine/dyno-sweep", async (original) => {
+  const sim = await original<typeof import("../../sim/engine/dyno-sweep")>();
   return {
     ...sim,
     peakPower: (...o: Parameters<typeof sim.peakPower>) =>
       forca.cv === null ? sim.peakPower(...o) : { ...sim.peakPower(...o), cv: forca.cv },
   };
 });
-vi.mock("../../dyno", async (original) => ({ ...(await original<object>()), efRoda: () => 1 }));
 
 /** The class of a car that brings this power per tonne to its wheels. */
 function com(cvt: number, id: string, pecas: Partial<Build>) {
   const b = mkBuild(id, pecas);
   const t = defaultTune(id, b);
-  forca.cv = (cvt * massaEixos(id, b, t).total) / 1000;
+  forca.cv = (cvt * massaEixos(id, b, t).total) / 1000 / efRoda(id, b);
   const cat = calculaCategoria(id, b, t);
   return [cat.cod, ...cat.motivos.map(([, texto]) => texto)];
 }
