@@ -2,7 +2,13 @@ import type { PecaBicos, PecaBomba } from "../../catalogue";
 import type { Build, Tune } from "../../core";
 import { deUmaVez, type E, lamEquiv } from "../../sim";
 import { janelaPontoEmPartes } from "../tutor/diagnosis";
-import { bicoQueResolveEmPartes, bombaQueResolveEmPartes, bombasMaiores, DUTY_LIMITE } from "../tutor/fuel-hardware";
+import {
+  bicoQueResolveEmPartes,
+  bombaDaContaEmPartes,
+  bombaQueResolveEmPartes,
+  bombasMaiores,
+  DUTY_LIMITE,
+} from "../tutor/fuel-hardware";
 import { faixaLam, type FaixaLam, type ResumoPuxada, simAula } from "../tutor/pull-summary";
 import {
   type BuscaGicleur,
@@ -75,7 +81,9 @@ export function* estadoMisturaEmPartes(id: string, b: Build, t: Tune): Generator
   const F = faixaLam(E);
   const lido = { s, F };
   if (E.diesel) return { ok: true, ...lido };
-  if (bo.length) return { ok: false, k: "bomba", p: yield* bombaQueResolveEmPartes(id, b, t), ...lido };
+  // Too rich a mixture drains a pump that is strong enough.
+  const soRica = bo.length > 0 && lamPk < F.lo && (yield* bombaDaContaEmPartes(id, b, t));
+  if (bo.length && !soRica) return { ok: false, k: "bomba", p: yield* bombaQueResolveEmPartes(id, b, t), ...lido };
   if (E.injecao && duty > DUTY_LIMITE && ln.length)
     return { ok: false, k: "bicos", p: yield* bicoQueResolveEmPartes(id, b, t), ...lido };
   if (!ln.length && lamPk >= F.lo && lamPk <= F.hi) return { ok: true, ...lido };

@@ -1,9 +1,10 @@
 import { type Build, S, type Tune } from "../../core";
 import { brl } from "../../shell";
 import { noCarrinho, precoItem } from "../../workshop";
-import type { Diagnostico } from "../tutor/diagnosis";
+import { bombaParaMisturaEmPartes } from "../bench/mixture-and-timing";
+import { type Diagnostico, ondeDaMistura } from "../tutor/diagnosis";
 import { toquesTxt } from "../tutor/display-texts";
-import { bicoQueResolveEmPartes, bombaQueResolveEmPartes } from "../tutor/fuel-hardware";
+import { bicoQueResolveEmPartes, bombaDaContaEmPartes, bombaQueResolveEmPartes } from "../tutor/fuel-hardware";
 import {
   buscaGicleurEmPartes,
   buscaIgnEmPartes,
@@ -39,6 +40,13 @@ function* gicleur(id: string, b: Build, t: Tune): Generator<void, Entrada | null
   return { txt: `Compre o gicleur principal ${peca} na Internet (${brl(preco)}).`, ...irLoja({ cat: "gp" }) };
 }
 
+/** With the right mixture the pump would run short: that comes first. */
+function* bombaAntes(id: string, b: Build, t: Tune): Generator<void, Entrada | null> {
+  const nova = yield* bombaParaMisturaEmPartes(id, b, t);
+  const passo = nova && passoPeca({ tipo: "peca", cat: "bomba", ids: [nova.id] });
+  return passo && { ...passo, txt: `Com a mistura certa, a bomba não dá conta. ${passo.txt}` };
+}
+
 function* mistura(id: string, b: Build, t: Tune, injecao: boolean): Generator<void, Entrada | null> {
   if (!injecao) return yield* gicleur(id, b, t);
   const k = (yield* buscaMapaEmPartes(id, b, t)).melhor?.k;
@@ -64,9 +72,10 @@ export function* ajusteExatoEmPartes(
   { s: { E }, problemas: [p] }: Diagnostico,
 ): Generator<void, Entrada | null> {
   if (E.diesel) return null;
-  const noLugar = irMexer(p.onde);
-  const com = (a: Entrada | null): Entrada | null => a && { ...noLugar, ...a };
-  if (DA_MISTURA.includes(p.k)) return com(yield* mistura(id, b, t, E.injecao));
+  const com = (a: Entrada | null, onde = p.onde): Entrada | null => a && { ...irMexer(onde), ...a };
+  const soRica = p.k === "bomba" && (yield* bombaDaContaEmPartes(id, b, t));
+  if (soRica || DA_MISTURA.includes(p.k))
+    return com((yield* mistura(id, b, t, E.injecao)) ?? (yield* bombaAntes(id, b, t)), ondeDaMistura({ E }));
   if (DO_PONTO.includes(p.k)) return com(yield* ponto(id, b, t, E.ecu !== "none"));
   if (p.k !== "bomba" && p.k !== "bicos") return null;
   const nova = yield* p.k === "bomba" ? bombaQueResolveEmPartes(id, b, t) : bicoQueResolveEmPartes(id, b, t);

@@ -2,7 +2,8 @@ import { capBomba, PARTS, type PecaBicos, type PecaBomba, pecaDesligada } from "
 import type { Build, Tune } from "../../core";
 import { copia, deUmaVez, type E, engineSpec } from "../../sim";
 import { aplicaPeca, compativel } from "../../workshop";
-import { simAula } from "./pull-summary";
+import { faixaLam, simAula } from "./pull-summary";
+import { buscaGicleurEmPartes, buscaMapaEmPartes } from "./setup-searches";
 
 /** Injector duty that leaves a margin, and the highest that still does. */
 const DUTY_BOM = 0.85;
@@ -31,6 +32,15 @@ export function bombasMaiores(id: string, b: Build): PecaBomba[] {
     PARTS.bomba.filter((p) => cap(p) > bombaCap),
     cap,
   );
+}
+
+/** The pump only runs short because the mixture is too rich: with the right jet or map it is strong enough. */
+export function* bombaDaContaEmPartes(id: string, b: Build, t: Tune): Generator<void, boolean> {
+  const { verde } = faixaLam(engineSpec(id, b));
+  const naFaixa = ({ lam }: { lam: number }): boolean => lam >= verde[0] && lam <= verde[1];
+  if (!engineSpec(id, b).injecao) return (yield* buscaGicleurEmPartes(id, b, t)).bons.some(naFaixa);
+  const { melhor } = yield* buscaMapaEmPartes(id, b, t);
+  return !!melhor && naFaixa(melhor);
 }
 
 /** The smallest pump that ends a shortfall; the largest when none does. */

@@ -1,0 +1,87 @@
+import { PARTS } from "../src/catalogue";
+import { type Build, S, type Tune } from "../src/core";
+import { guardaPuxada, paginaModuloDados, type PaginaEcu, valorNoMapa } from "../src/dyno";
+import { simAula, trocaPecaCliente } from "../src/lessons";
+import { receberItem } from "../src/save";
+import { instalarPeca } from "../src/workshop";
+
+/** A car whose setup somebody changes who knows nothing but what the mentor's card says. */
+export interface CarroDoAluno {
+  id: string;
+  b: Build;
+  t: Tune;
+  cliente: boolean;
+}
+
+/** Presses the module's key that steps all cells of a page's first map. */
+function aperta({ id, b, t }: CarroDoAluno, pag: PaginaEcu, sinal: string, vezes: number): void {
+  const [{ arr, o }] = paginaModuloDados(pag, id, b, t).mapas;
+  const k = sinal === "+" ? 1 : -1;
+  for (let n = 0; n < vezes; n++)
+    for (let i = 0; i < (o.n ?? arr.length); i++) arr[i] = valorNoMapa(o.tudo!(arr[i], k), arr[i], o);
+}
+
+/** Turns the distributor no further than it must. */
+const ateAJanela = (ponto: number, lo: number, hi: number): number => Math.max(lo, Math.min(hi, ponto));
+
+const idDe = (cat: string, nome: string): string => {
+  const p = PARTS[cat].find((q) => q.nome === nome);
+  if (!p) throw new Error(`${nome} isn't among the parts`);
+  return p.id;
+};
+
+type Ordem = readonly [quando: RegExp, faz: (c: CarroDoAluno, m: string[]) => void];
+
+const ORDENS: readonly Ordem[] = [
+  [/TUDO ([+−]) (\d+) vez(?:es)? no mapa principal/, (c, [, s, n]) => aperta(c, "inj", s, +n)],
+  [/(?:Mapa principal|MAPA PRINCIPAL): TUDO ([+−]) (\d+) vez/, (c, [, s, n]) => aperta(c, "inj", s, +n)],
+  [/TUDO ([+−]) (\d+) vez(?:es)? no ponto por rotação/, (c, [, s, n]) => aperta(c, "ign", s, +n)],
+  [/(?:Mapa de ignição|PONTO POR ROTAÇÃO): TUDO ([+−]) (\d+) vez/, (c, [, s, n]) => aperta(c, "ign", s, +n)],
+  [/Troque o gicleur (?:principal )?\d+ pelo (\d+)/, ({ t }, [, g]) => void (t.gic = +g)],
+  [/(?:: | e )gicleur (\d+)/, ({ t }, [, g]) => void (t.gic = +g)],
+  [/Compre o gicleur principal (\d+)/, (_, [, g]) => receberItem({ cat: "gp", id: g })],
+  [
+    /Ponto (?:inicial: de )?\d+° (?:→|para) (\d+)°(?: a (\d+)°)?/,
+    ({ t }, [, lo, hi = lo]) => void (t.ponto = ateAJanela(t.ponto, +lo, +hi)),
+  ],
+  [/(?:: | e )ponto (\d+)°/, ({ t }, [, p]) => void (t.ponto = +p)],
+  [/^A bomba não dá conta: troque por (.+) no Cofre/, (_, [, nome]) => trocaPecaCliente("bomba", idDe("bomba", nome))],
+  [/^Bicos no limite.*: troque por (.+) no Cofre/, (_, [, nome]) => trocaPecaCliente("bicos", idDe("bicos", nome))],
+  [
+    /Na Internet, em (Bomba de combustível|Bicos injetores): (.+) \(R\$/,
+    (_, [, onde, nome]) => {
+      const cat = onde === "Bicos injetores" ? "bicos" : "bomba";
+      receberItem({ cat, id: idDe(cat, nome) });
+    },
+  ],
+  [
+    /([^.]+) no estoque: instale no Cofre, em (Bomba de combustível|Bicos injetores)/,
+    ({ id }, [, nome, onde]) => {
+      const cat = onde === "Bicos injetores" ? "bicos" : "bomba";
+      if (!instalarPeca(id, cat, idDe(cat, nome.trim()))) throw new Error(`${nome} can't be fitted`);
+    },
+  ],
+  [/[Ss]uba a pressão no parafuso|polia menor no compressor/, ({ t }) => void t.parafuso++],
+];
+
+const PUXE = /^Puxe|[Pp]uxe (?:de novo|o carro)/;
+
+/** Does what a sentence says, to the letter; false when it asks for nothing that a hand can do. */
+export function fazOQueDiz(c: CarroDoAluno, texto: string): boolean {
+  let fez = false;
+  for (const [quando, faz] of ORDENS) {
+    const m = quando.exec(texto);
+    if (!m) continue;
+    faz(c, [...m]);
+    fez = true;
+  }
+  if (!PUXE.test(texto)) return fez;
+  guardaPuxada(c, Object.assign([...simAula(c.id, c.b, c.t).pts]));
+  return true;
+}
+
+/** The customer's car on the bench. */
+export const doCliente = (): CarroDoAluno => {
+  const { car, b, t } = S.cliente!;
+  return { id: car, b, t, cliente: true };
+};
