@@ -15,6 +15,7 @@ import {
   pneuRevisado,
 } from "../save";
 import { faltaNoCarro } from "../workshop";
+import { DIA_CONSERTO, gastarDiamantes } from "./wallet/diamonds";
 
 /** Below this condition a system asks for the service, %. */
 const GASTO = 70;
@@ -90,10 +91,9 @@ export function fazerRevisao(id: string): void {
 
 export function modalRevisao(id: string): void {
   const custo = custoRevisao(id);
-  const diamantes = Math.max(2, Math.ceil(custo / (ganchos.DIA_CONSERTO ?? 900)));
+  const diamantes = Math.max(2, Math.ceil(custo / DIA_CONSERTO));
   const carro = CARS[id].nome;
   const cats = catsRevisao(id);
-  const { gastarDiamantes } = ganchos;
   const texto = el("div", { class: "pilha" }, [
     el(
       "p",
@@ -112,9 +112,7 @@ export function modalRevisao(id: string): void {
   ]);
   modal("Revisão completa", texto, [
     { t: "Agora não" },
-    ...(gastarDiamantes
-      ? [{ t: `${diamantes} 💎`, fn: () => void (gastarDiamantes(diamantes) && fazerRevisao(id)) }]
-      : []),
+    { t: `${diamantes} 💎`, fn: () => void (gastarDiamantes(diamantes) && fazerRevisao(id)) },
     { t: `Pagar ${brl(custo)}`, pri: true, fn: () => void (pagar(custo) && fazerRevisao(id)) },
   ]);
 }

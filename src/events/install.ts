@@ -11,7 +11,7 @@ import { difAtual } from "./difficulty";
 import { seletorDificuldade } from "./difficulty-selector";
 import { aqueceEscada } from "./ladder-times";
 import { entrarTreino, entrarTreino402 } from "./practice";
-import { ajustaRivalDificuldade, ajusteHist } from "./rival-by-level";
+import { ajustaRivalDificuldade } from "./rival-by-level";
 import { instalaRolando } from "./rolling/install";
 import { instalaPistaMolhada } from "./wet-track";
 
@@ -53,8 +53,6 @@ export function instalaEventos(): void {
   instalaServicos();
   instalaDificuldade();
   Object.assign(ganchos, {
-    // Until the circuit has rivals of its own, every rival with a time to aim at is one of these.
-    ajusteRival: ajusteHist,
     entrarTreino,
     entrarTreino402,
     renderQuadro,

@@ -1,5 +1,5 @@
 import { S } from "../../core";
-import { ATOS, missaoDef } from "../../story_content";
+import { ATOS, missaoDef, missaoFeita } from "../../story_content";
 import { CIRC_SLOTS, type FaseCircuito, FASES } from "./phases";
 
 /** How the player stands in one phase. */
@@ -36,12 +36,10 @@ export function circFase(id: string): EstadoFase {
   return fases[id];
 }
 
-const missaoFeita = (id: string): boolean => Object.hasOwn(S.mis, id) && S.mis[id].estado === "feita";
-
 export function chefeVencido(F: FaseCircuito): boolean {
   if (F.tipo) return !!S.flags["cba_podio"];
   const { chefe, id } = F;
-  if ("missao" in chefe && chefe.missao && missaoFeita(chefe.missao)) return true;
+  if ("missao" in chefe && chefe.missao && missaoFeita(S, chefe.missao)) return true;
   if ("camp" in chefe && S.camp[chefe.camp]?.campea) return true;
   return circFase(id).chefe;
 }
@@ -57,7 +55,7 @@ export function faseLiberada(i: number): boolean {
   if (i <= 0) return S.ato >= 1;
   const F = FASES[i];
   if (!F || S.ato < (F.minAto ?? 0)) return false;
-  if (F.missao && missaoDef(F.missao) && !missaoFeita(F.missao)) return false;
+  if (F.missao && missaoDef(F.missao) && !missaoFeita(S, F.missao)) return false;
   if (F.flag && !S.flags[F.flag]) return false;
   const antes = FASES[i - 1];
   return chefeVencido(antes) || (!antes.tipo && vitoriasFase(antes.id) === CIRC_SLOTS);

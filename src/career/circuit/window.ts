@@ -98,7 +98,7 @@ const medidor = (nome: string, valor: string, nota: string, tom = ""): HTMLEleme
     "div",
     { class: "circ-medidor" },
     el("span", null, nome, " ", el("b", { class: `num ${tom}`.trim() }, valor)),
-    el("small", { class: "mut" }, nota),
+    el("small", { class: "mut circ-nota" }, nota),
   );
 
 function medidorDoCarro({ faixa: [lenta, rapida], local }: FaseDeCorrida): HTMLElement {
@@ -205,7 +205,12 @@ function corridas(F: FaseDeCorrida): Filho {
       Array.from({ length: CIRC_SLOTS }, (_, slot) => cartaoDoRival(F, slot, proxima)),
     ),
     caixaDoChefe(F),
-    el("div", { class: "aviso" }, el("span", { class: "chip" }, "Dica"), textoCurto(F.dica)),
+    el(
+      "div",
+      { class: "aviso" },
+      el("span", { class: "chip" }, "Dica"),
+      el("div", { class: "linha-txt" }, textoCurto(F.dica)),
+    ),
     el(
       "p",
       { class: "mut circ-regra" },
@@ -218,7 +223,12 @@ function corridas(F: FaseDeCorrida): Filho {
 function corpoDaFase(F: FaseCircuito): Filho {
   const i = FASES.indexOf(F);
   if (!faseLiberada(i)) {
-    return el("div", { class: "aviso" }, el("span", { class: "chip" }, "Trancada"), el("p", null, porQueTrancada(i)));
+    return el(
+      "div",
+      { class: "aviso" },
+      el("span", { class: "chip" }, "Trancada"),
+      el("span", null, porQueTrancada(i)),
+    );
   }
   if (!F.tipo) return corridas(F);
   return [

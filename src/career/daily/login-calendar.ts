@@ -1,6 +1,7 @@
 import { el, ganchos, S } from "../../core";
 import { salvar } from "../../save";
 import { brl, modal, refresh } from "../../shell";
+import { missaoFeita } from "../../story_content";
 import { ganharDiamantes } from "../wallet/diamonds";
 import { vipAtivo } from "../wallet/pass";
 import { hojeReal, relogioJogo, textoData } from "./game-clock";
@@ -34,7 +35,7 @@ export const loginPendente = (): boolean => !!S && S.login?.ultimo !== hojeReal(
 
 /** The prize may be offered: a new player first plays. */
 export const loginLiberado = (): boolean =>
-  !S?.criado || S.mis["p1"]?.estado === "feita" || textoData(new Date(S.criado)) !== hojeReal();
+  !S?.criado || missaoFeita(S, "p1") || textoData(new Date(S.criado)) !== hojeReal();
 
 /** Today's place in the calendar, from 0. */
 export function proximoLogin(): number {

@@ -78,7 +78,7 @@ const semAnuncio = (): Filho =>
   temAnuncioNoApp() &&
   el(
     "p",
-    { class: "mut" },
+    { class: "mut ganho-nota" },
     `Os anúncios com recompensa (${ANUNCIO_DIAMANTES} 💎 cada) existem só no app do celular. ` +
       "No computador e no navegador os diamantes vêm do login diário, dos desafios e das conquistas.",
   );

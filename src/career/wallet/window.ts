@@ -54,7 +54,13 @@ function saldo(): HTMLElement {
   return el(
     "div",
     { class: "prem-saldo" },
-    el("span", { title: "Seus diamantes" }, "💎 ", el("b", { class: "num" }, milhar(diamantes())), " diamantes"),
+    el(
+      "span",
+      { title: "Seus diamantes" },
+      "💎 ",
+      el("b", { class: "num prem-diamantes" }, milhar(diamantes())),
+      " diamantes",
+    ),
     vip,
   );
 }
