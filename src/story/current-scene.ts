@@ -12,6 +12,7 @@ export interface CenaAtual {
   carro?: CarroEmCena | null;
   /** Venue behind the track's backdrop. */
   cenario?: string;
+  periodo?: LinhaCena["periodo"];
   /** The scene waits for an animation. */
   espera: ReturnType<typeof setTimeout> | null;
   esperandoEscolha: boolean;

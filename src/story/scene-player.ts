@@ -33,6 +33,7 @@ function poeFundo(c: CenaAtual, L: LinhaCena): void {
   c.palco = L.palco ?? [];
   c.carro = L.carro && (protege("cena: carro", L.carro) ?? null);
   c.cenario = L.cenario;
+  c.periodo = L.periodo;
   if (c.oyCarro) {
     ANIM_CENA.oy = null;
     c.oyCarro = false;

@@ -15,13 +15,14 @@ import {
   drawPosto,
   trackBackground,
 } from "../venues";
-import type { CarroEmCena } from "./scene-records";
+import type { CarroEmCena, LinhaCena } from "./scene-records";
 
 export interface OpcoesDoFundo {
   /** Absent: the player's car; null: none. */
   carro?: CarroEmCena | null;
   /** Id of a venue. On the avenue, "capital" tells the other city's from Pedra Alta's. */
   cenario?: string;
+  periodo?: LinhaCena["periodo"];
   /** Angle of the dyno's rollers, rad. */
   giro?: number;
 }
@@ -49,16 +50,16 @@ function soDeNoite(cenario: string): boolean {
 }
 
 /** The track's own venue, or another one that is no street, as the day has it. */
-function cenarioDaPista(id: string | undefined): ConfigCenario {
+function cenarioDaPista({ cenario: id, periodo }: OpcoesDoFundo): ConfigCenario {
   const clima = S ? climaDoDia(S.dia) : null;
   const daPista = id !== undefined && Object.hasOwn(CENARIOS, id) && !CENARIOS[id].rua;
   const noite = clima?.noite || (daPista && soDeNoite(id));
-  return { id: daPista ? id : "pista", periodo: noite ? "noite" : "dia", chuva: !!clima?.chuva };
+  return { id: daPista ? id : "pista", periodo: periodo ?? (noite ? "noite" : "dia"), chuva: !!clima?.chuva };
 }
 
-function autodromo(g: Contexto, carro: CarroEmCena | null, cenario: string | undefined): void {
+function autodromo(g: Contexto, carro: CarroEmCena | null, o: OpcoesDoFundo): void {
   poeANCHOR(VW * 0.62);
-  const cfg = cenarioDaPista(cenario);
+  const cfg = cenarioDaPista(o);
   const est = trackBackground(g, CAM_LARGADA, "pista", { cfg, astro: [VW * 0.74, -18] });
   if (cfg.chuva) asfaltoMolhado(g, CAM_LARGADA, climaDoDia(S.dia).chuvaInt);
   drawTree(g, ANCHOR - CAM_LARGADA * PPM + 26, ARVORE_Y, 0);
@@ -83,11 +84,11 @@ function avenida(g: Contexto, cenario: string | undefined): EstadoCena | null {
 /** Draws a backdrop with its car. Any name that is no place stands for the avenue, whose light falls on the actors. */
 export function desenhaFundo(g: Contexto, cena: string, o: OpcoesDoFundo): EstadoCena | null {
   const carro = comAltura(o.carro === undefined ? carroDoJogador() : o.carro);
-  if (cena === "garagem") drawGarage(g, S?.nivel ?? 1, carro);
+  if (cena === "garagem") drawGarage(g, S?.nivel ?? 1, carro, o.periodo && o.periodo === "noite");
   else if (cena === "posto") drawPosto(g, carro);
   else if (cena === "dyno" && ganchos.drawDynoRoom) ganchos.drawDynoRoom(g, carro, o.giro ?? 0);
   else if (cena === "desmanche") drawDesmanche(g);
-  else if (cena === "autodromo") autodromo(g, carro, o.cenario);
+  else if (cena === "autodromo") autodromo(g, carro, o);
   else return avenida(g, o.cenario);
   return null;
 }

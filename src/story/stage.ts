@@ -83,6 +83,7 @@ export function desenharCena(cena: string, o: OpcoesDaCena = {}): void {
 
 /** The scene being played, at the frame time t in seconds. */
 export function desenhaCenaAtual(t: number): void {
-  const c = cenaAtual;
-  if (c) desenharCena(c.cena, { palco: c.palco, carro: c.carro, cenario: c.cenario, oy: 20, pe: 72, t });
+  if (!cenaAtual) return;
+  const { cena, palco, carro, cenario, periodo } = cenaAtual;
+  desenharCena(cena, { palco, carro, cenario, periodo, oy: 20, pe: 72, t });
 }

@@ -2,10 +2,10 @@ import type { LinhaCena } from "../../../story";
 
 export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_freio_inicio: [
-    { cena: "rua", palco: ["bene"] },
-    { q: "narr", t: "Dois dias de estrada. No escuro, a praia do cartão-postal do seu tio. Esta faz barulho." },
+    { cena: "rua", cenario: "capital", palco: ["bene"] },
+    { q: "narr", t: "Dois dias de estrada. Atrás dos galpões, o mar do cartão-postal do seu tio. Este faz barulho." },
     { q: "bene", t: "Foi nessa descida que o piano me ultrapassou. Pela esquerda, direitinho." },
-    { cena: "rua", palco: ["nara"] },
+    { cena: "rua", cenario: "capital", palco: ["nara"] },
     { q: "nara", t: "Aqui a umidade rouba cavalo e a maresia come o resto. Tirando isso, é lindo!" },
     {
       q: "nara",
@@ -29,7 +29,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { q: "bia", t: "Subi um pouco a lambda, por causa da umidade. E tirei uma concha do teclado." },
   ],
   h16_nara_antes: [
-    { cena: "autodromo", cenario: "porto", palco: ["nara"] },
+    { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
     { q: "narr", t: "Fim de tarde. De um lado da reta, o mar. Na frente, o vento, vindo na contramão." },
     { q: "nara", t: "Pus quatro links na traseira da perua. O mar come lata. Eu como retardatário!" },
   ],

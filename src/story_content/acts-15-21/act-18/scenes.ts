@@ -3,7 +3,7 @@ import type { LinhaCena } from "../../../story";
 export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_galao_inicio: [
     { cena: "garagem", palco: ["quirino"] },
-    { q: "narr", t: "Um senhor de gravata para no portão com três galões e uma cadeira de escola." },
+    { q: "narr", t: "Um senhor de jaleco para no portão com três galões e uma cadeira de escola." },
     { q: "quirino", t: "Professor Quirino, química. O nitrometano é um aluno entusiasmado, {meu caro|minha cara}." },
     { q: "quirino", t: "Traz o próprio oxigênio de casa. Rende muito e perdoa pouco." },
     { cena: "garagem", palco: ["seu_ze", "quirino"] },

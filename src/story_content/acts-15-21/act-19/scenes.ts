@@ -61,7 +61,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "bia", t: "O carro deles é rápido. Não decidiu nada. Corre de novo, que uma passada não é amostra." },
   ],
   h19_bia_fim: [
-    { cena: "garagem", palco: ["bia"] },
+    { cena: "garagem", periodo: "noite", palco: ["bia"] },
     { q: "narr", t: "Domingo, onze da noite. O caminhão da Capital sai às seis." },
     {
       q: "bia",
@@ -83,7 +83,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
       t: "Então me arruma um armário. Com chave. Quem fica, fica direito.",
       se: () => ficou() && !temFlag("bia_equipe"),
     },
-    { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
+    { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Peixe bom a gente solta, {apelido}. Por que você acha que eu volto sem nenhum?", se: foi },
     { q: "tio_beto", t: "Eu também quis pedir pra alguém ficar, uma vez. Fiquei olhando o ônibus.", se: ficou },
     { q: "seu_ze", t: "Ela esqueceu a garrafa de café. Deixa onde tá." },

@@ -75,7 +75,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro", "marta"] },
     { q: "lazaro", t: "A madrugada inteira, numa noite só. Contei oito. Vai tomar café." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
-    { cena: "garagem", palco: ["tio_beto"] },
+    { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
     { q: "tio_beto", t: "Ficou pro café? Fez bem. A rua e a pista no mesmo mês. Agora só falta a Capital." },
   ],
   h20_chave_derrota: [

@@ -140,14 +140,14 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "As turbinas chegaram em fila, e eu junto. A pista está paga. Vamos de novo?" },
   ],
   h21_valdir_fim: [
-    { cena: "rua", palco: ["bene", "tio_beto"] },
-    { q: "narr", t: "Madrugada na estrada. O troféu nacional vai no banco do meio, de cinto." },
+    { cena: "rua", cenario: "capital", palco: ["bene", "tio_beto"] },
+    { q: "narr", t: "Duas da manhã, parada de estrada. O troféu nacional ficou no banco do meio, de cinto." },
     { q: "bene", t: "Se o piano tivesse cinto, {patrão|patroa}, a história era outra." },
-    { cena: "rua", palco: ["valdir"] },
+    { cena: "rua", cenario: "capital", palco: ["valdir"] },
     { q: "narr", t: "O telefone toca. Atrás da voz, uma maquininha de cartão imprime." },
     { q: "valdir", t: "Comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô." },
     { q: "valdir", t: "A sua garagem tem coragem?" },
-    { cena: "rua", palco: ["tio_beto"] },
+    { cena: "rua", cenario: "capital", palco: ["tio_beto"] },
     { q: "tio_beto", t: "Coragem tem, Doutor. Falta o chassi. Liga de manhã." },
   ],
 };
