@@ -21,6 +21,12 @@ const AULA: Ensino = [
   "Aula de pista",
   "Primeiro o burnout: ele esquenta o pneu para agarrar na largada. Toque em BURNOUT ▶ e siga o quadro do Seu Zé no alto da tela.",
 ];
+const ABERTURA: Ensino = [
+  "abertura_pre",
+  "#pre-burnout",
+  "Primeira vez na rua",
+  "Primeiro o burnout: ele esquenta o pneu para agarrar na largada. Toque em BURNOUT ▶ e siga o quadro do Senhor BLACK no alto da tela.",
+];
 const TRAVA: Ensino = [
   "cambio_trava",
   null,
@@ -51,7 +57,7 @@ const pedais = (): Ensino => [
 
 /** The one hint that the lobby has for this car and these controls. */
 function ensinoDoLobby(): Ensino | null {
-  if (corrida?.aula) return AULA;
+  if (corrida?.aula) return corrida.abertura ? ABERTURA : AULA;
   const b = buildOf(S.cur);
   if (caixaConv(b)) {
     const cambio = CAIXAS[caixaCambio(b)].trava ? TRAVA : AUTOMATICO;

@@ -1,4 +1,4 @@
-import { type Race, S } from "../../core";
+import type { Race } from "../../core";
 import { alimInj } from "../../catalogue";
 import { fmt2 } from "../../shell";
 import { nomeReserv, reservNecessario, type Sim } from "../../sim";
@@ -40,9 +40,9 @@ const largouCedo = ({ E }: Sim, { fase2sLargada }: Race): string =>
   `Soltou com o ${E.step3 ? "PRE-STAGE" : "2-step"} ainda na fase ${fase2sLargada} de 4: ` +
   `${E.turbo ? "a turbina não tinha enchido" : "o corte ainda não tinha firmado o giro"}. Segura o pé no fundo até o verde.`;
 
-/** The tyres have cooled to half of their heat since the start. */
-const saidaFraca = ({ id, b }: Sim): string =>
-  2 * (S.temp[id] ?? 0) < 0.4 && b.pneu !== "rua"
+/** The tyres as they ran: the game's own have cooled since, and the day may have passed. */
+const saidaFraca = ({ pn, b }: Sim): string =>
+  (pn?.temp ?? 0) < 0.4 && b.pneu !== "rua"
     ? "Patinou na saída com pneu frio. Faz um burnout antes de alinhar."
     : "Os primeiros 18 metros foram fracos. Se patinou, baixa a calibragem, aumenta a rampa da embreagem ou tira ponto na 1ª.";
 
