@@ -2,6 +2,7 @@ import { loudness } from "../mix/loudness";
 import type { Rendering } from "../render";
 import { BAR } from "../score/notation";
 import { RATE } from "../sound/filters";
+import { Tape } from "../sound/tape";
 import { BANDS, bandOf, spectra } from "./spectrum";
 
 /** Who carries the tune. */
@@ -12,14 +13,14 @@ const mean = (list: number[]): number => list.reduce((a, b) => a + b, 0) / Math.
  * How far a part's notes stand out from all the others together: of the bands in which a note is strong, the share
  * where it is at least as strong as the rest.
  */
-function audible(r: Rendering, name: string, fromBar: number, bars: number): number {
+function audible(r: Rendering, desk: Tape, name: string, fromBar: number, bars: number): number {
   const shift = r.begin ? r.score.introBars * BAR : 0;
   const sixteenth = r.begin ? (r.end - r.begin) / (r.score.loopBars * BAR) : (60 / r.score.bpm / 4) * RATE;
   const notes = (r.score.notes[name] ?? []).filter((n) => n.at >= fromBar * BAR && n.at < (fromBar + bars) * BAR);
   if (notes.length < 2) return Number.NaN;
   const moments = notes.map((n) => (n.at - shift + Math.min(1.2, n.length / 2)) * sixteenth);
   const alone = spectra(r.stems.get(name)!.channels, moments, 4096);
-  const all = spectra([r.left.subarray(r.begin), r.right.subarray(r.begin)], moments, 4096);
+  const all = spectra(desk.channels, moments, 4096);
   return mean(
     alone.map((mine, i) => {
       const top = Math.max(...mine);
@@ -43,6 +44,9 @@ export function figures(r: Rendering): string {
   const bar = begin ? (end - begin) / score.loopBars : (60 / score.bpm) * 4 * RATE;
   const cut = (tape: readonly Float32Array[], from: number, bars: number, offset: number): Float32Array[] =>
     tape.map((c) => c.subarray(Math.round(offset + from * bar), Math.round(offset + (from + bars) * bar)));
+  // Before the last amplifier, where the parts have the levels of their own tapes
+  const desk = new Tape(r.stems.get("room")!.length, false);
+  for (const tape of r.stems.values()) desk.mix(tape);
   const lines = [`${score.name}: ${loudness([r.left, r.right]).toFixed(2)} LUFS`];
   for (const s of score.sections) {
     if (s.bar < shift) continue;
@@ -53,7 +57,7 @@ export function figures(r: Rendering): string {
     const loud = parts.filter(([, l]) => l > -60).map(([name, l]) => `${name}${l.toFixed(0)}`);
     const heard = parts
       .filter(([name, l]) => LEADS.has(name) && l > -60)
-      .map(([name]) => [name, audible(r, name, s.bar, s.bars)] as const)
+      .map(([name]) => [name, audible(r, desk, name, s.bar, s.bars)] as const)
       .filter(([, share]) => !Number.isNaN(share))
       .map(([name, share]) => `${name} ${Math.round(100 * share)}%`);
     lines.push(`${s.name.padEnd(3)}${loudness(sound).toFixed(1)} LUFS | ${loud.join(" ")} | ${heard.join(", ")}`);
