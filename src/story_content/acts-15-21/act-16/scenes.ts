@@ -14,7 +14,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_freio_fim: [
     { cena: "garagem", palco: ["bene", "bia"] },
-    { q: "bia", t: "Gaiola B soldada, paraquedas duplo no lugar. Agora ele pode passar de 240." },
+    { q: "bia", t: "Gaiola B soldada, paraquedas duplo. Agora pode passar de 240. O segundo pano é pra eu dormir." },
     { q: "bene", t: "Quem dobrou os panos fui eu. Difícil mesmo é lençol de elástico." },
   ],
 

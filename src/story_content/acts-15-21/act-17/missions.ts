@@ -6,8 +6,10 @@ export const MISSOES_17: Missao[] = [
     id: "a17_bi",
     ato: 17,
     titulo: "Ana e Clara",
-    desc: "O Marcão só conversa com quem tem biturbo ou compressor. Eles servem em seis cilindros e em V8.",
-    obj: [{ tipo: "peca", cat: "turbo", ids: BI_COMP_H6, txt: "Instale um biturbo ou um compressor" }],
+    desc: "O Marcão só conversa com quem tem biturbo ou compressor. Os dois estão no Computador.",
+    obj: [
+      { tipo: "peca", cat: "turbo", ids: BI_COMP_H6, txt: "Instale biturbo ou compressor num seis cilindros ou V8" },
+    ],
     inicio: "h17_bi_inicio",
     fim: "h17_bi_fim",
     rec: { dinheiro: 6000 },

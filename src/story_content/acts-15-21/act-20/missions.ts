@@ -19,7 +19,12 @@ export const MISSOES_20: Missao[] = [
     titulo: "Chaleira no fogo",
     desc: "O {car:bravio} ronca e não assobia. Blower e centrífugo estão no Computador; os menores só chegam lá com nitrometano.",
     obj: [
-      { tipo: "peca", cat: "turbo", ids: BLOWER_H6, txt: "Instale um blower ou um compressor centrífugo" },
+      {
+        tipo: "peca",
+        cat: "turbo",
+        ids: BLOWER_H6,
+        txt: "Instale um blower ou um compressor centrífugo no {car:bravio}",
+      },
       { tipo: "dyno", car: "bravio", cv: 900, limpo: true, txt: "Puxe 900 cv limpos com o {car:bravio}" },
     ],
     seq: true,
