@@ -1,6 +1,7 @@
 import { CARS, ehAwd } from "../../catalogue";
 import { arredonda, type Build, type Tune } from "../../core";
-import { predictET } from "./predictions";
+import { deUmaVez } from "./auto-run";
+import { predictETEmPartes } from "./predictions";
 import { SUSP_MEC } from "./suspension-tables";
 import { EMPINA } from "./wheelie-tables";
 
@@ -15,21 +16,27 @@ function amansa(b: Build, t: Tune): boolean {
   return true;
 }
 
-/** Changes `t` until the predicted run keeps its front under the wheelie limit; returns the number of changes. */
-export function seguraFrente(id: string, b: Build, t: Tune, local = "pista"): number {
+/** `seguraFrente` with a pause every few milliseconds. */
+export function* seguraFrenteEmPartes(id: string, b: Build, t: Tune, local = "pista"): Generator<void, number> {
   if (!EMPINA.ligado || CARS[id]?.kind !== "rwd" || ehAwd(b) || (b.barra && b.barra !== "nao")) return 0;
-  const fora = (): boolean => predictET(id, b, t, local).empFora;
-  if (!fora()) return 0;
+  const fora = function* (): Generator<void, boolean> {
+    return (yield* predictETEmPartes(id, b, t, local)).empFora;
+  };
+  if (!(yield* fora())) return 0;
   let mudou = 0;
   if (b.suspF === "regulavel" && (t.sus?.retF ?? t.suspD ?? 5) < 9) {
     t.sus = { ...t.sus, ...SUSP_MEC.empina.F };
     t.suspD = SUSP_MEC.empina.F.retF;
     mudou++;
-    if (!fora()) return mudou;
+    if (!(yield* fora())) return mudou;
   }
   for (let i = 0; i < 8 && amansa(b, t); i++) {
     mudou++;
-    if (!fora()) break;
+    if (!(yield* fora())) break;
   }
   return mudou;
 }
+
+/** Changes `t` until the predicted run keeps its front under the wheelie limit; returns the number of changes. */
+export const seguraFrente = (...o: Parameters<typeof seguraFrenteEmPartes>): number =>
+  deUmaVez(seguraFrenteEmPartes(...o));
