@@ -13,6 +13,7 @@ export * from "./circuit/install";
 export * from "./circuit/phases";
 export * from "./circuit/prizes";
 export * from "./circuit/result";
+export * from "./circuit/rival-pictures";
 export * from "./circuit/rivals";
 export * from "./circuit/standing";
 export * from "./circuit/win-chance";

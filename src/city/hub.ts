@@ -1,5 +1,6 @@
 import { $, ganchos, S } from "../core";
 import { avisosDoHub } from "../save";
+import { aqueceCircuito } from "../career";
 import { aqueceQuadro } from "../events";
 import { janela, poeJanela, protege, UI } from "../shell";
 import { aqueceOficina } from "../workshop";
@@ -66,6 +67,7 @@ function renderLugar(topo: HTMLElement): void {
   protege("hub: barra do lugar", () => desviaDoCarro(barra));
   if (objetos && mostrando()) separaTags(objetos, UI.querySelectorAll(".topo > .grupo, .passo, .barra-local"));
   aqueceQuadro();
+  aqueceCircuito();
   aqueceLugares();
   if (local === "garagem") aqueceOficina();
 }

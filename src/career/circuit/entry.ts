@@ -6,12 +6,11 @@ import { pagar, salvar } from "../../save";
 import { brl, fmt2, modal, modo, toast } from "../../shell";
 import { type Clima, climaDoDia } from "../../sim";
 import { vars } from "../../story";
-import { vistaDoCarro } from "../../workshop";
-import { visualRealista } from "../period-look";
 import { nomePers, personalidadeDe } from "../personalities";
 import { escolhe, rngDe } from "../seeded-generator";
 import { CIRC_SLOTS, faseDe, type FaseDeCorrida } from "./phases";
 import { bonusChuva, premioCircuito } from "./prizes";
+import { fotoDoRival } from "./rival-pictures";
 import { type PerfilRival, perfilDe, prontoParaCorrer } from "./rivals";
 import { jaVenceuCirc, type Vaga } from "./standing";
 
@@ -37,10 +36,6 @@ function avisoDeChuva(F: FaseDeCorrida, clima: Clima): Filho {
     ),
   );
 }
-
-/** The car as it will stand at the line. */
-export const fotoDoRival = ({ car, b, semente }: PerfilRival): HTMLElement =>
-  el("span", { class: "circ-carro" }, vistaDoCarro(car, visualRealista(car, structuredClone(b), semente)));
 
 function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {
   const P = personalidadeDe(r.pers);

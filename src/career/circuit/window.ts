@@ -6,10 +6,11 @@ import { abrir, brl, fmt1, fmt2, janela, refresh, textoCurto } from "../../shell
 import { ATOS } from "../../story_content";
 import { faltaNoCarro } from "../../workshop";
 import { nomePers } from "../personalities";
-import { entrarCircuito, fotoDoRival } from "./entry";
+import { entrarCircuito } from "./entry";
 import { CIRC_SLOTS, type FaseCircuito, type FaseDeCorrida, FASES, faseDe } from "./phases";
 import { premioCircuito } from "./prizes";
 import { estrelasDe } from "./result";
+import { fotoDoRival } from "./rival-pictures";
 import { type PerfilRival, perfilChefe, perfilRival } from "./rivals";
 import {
   chefeVencido,

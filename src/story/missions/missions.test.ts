@@ -114,6 +114,7 @@ it("lets a mission wait until its requirement holds, and pays bonuses once there
     ["Nova missão: espera"],
   ]);
   S.flags["fim"] = true;
+  delete ganchos.ganharDiamantes;
   progresso("estado", {});
   ganchos.ganharDiamantes = (...o) => ganhou.push(o);
   progresso("estado", {});

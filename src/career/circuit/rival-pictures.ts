@@ -1,0 +1,61 @@
+import { previewCarro } from "../../art";
+import { el, ganchos, quandoFolgar, S, tabelaDeArte } from "../../core";
+import { modo } from "../../shell";
+import { quandoAparecer } from "../../workshop";
+import { visualRealista } from "../period-look";
+import { CIRC_SLOTS } from "./phases";
+import { type PerfilRival, perfilRival } from "./rivals";
+import { faseAtual } from "./standing";
+
+/** Pictures of rivals' cars by seed and model: what tells two of them apart takes long to work out. */
+const FOTOS = tabelaDeArte<string>("rivais do circuito");
+
+const chaveDe = ({ semente, car }: PerfilRival): string => `${semente}|${car}`;
+
+/** Paints a rival's car as it will stand at the line, in two steps while nothing else is to do. */
+function pinta(r: PerfilRival, pronta: (foto: string) => void): void {
+  const { car, semente } = r;
+  const b = visualRealista(car, structuredClone(r.b), semente);
+  quandoFolgar(() => {
+    // The class on its window, which is kept.
+    ganchos.catDoSprite?.(car, b);
+    quandoFolgar(() => {
+      const foto = previewCarro(car, b);
+      if (foto) FOTOS.set(chaveDe(r), foto);
+      pronta(foto);
+    });
+  });
+}
+
+/** The rival's car; its picture comes as soon as there is time for it. */
+export function fotoDoRival(r: PerfilRival): HTMLElement {
+  const foto = el("img", { alt: "" });
+  const pronta = FOTOS.get(chaveDe(r));
+  if (pronta) foto.src = pronta;
+  else
+    quandoAparecer(foto, () =>
+      pinta(r, (imagem) => {
+        if (imagem) foto.src = imagem;
+      }),
+    );
+  return el("span", { class: "circ-carro" }, foto);
+}
+
+/** The game and the phase whose rivals are painted, or being painted. */
+let aquecida = "";
+
+/** Paints the rivals of the player's phase one by one while the hub stands still. */
+export function aqueceCircuito(): void {
+  const F = S.ato >= 1 ? faseAtual() : null;
+  if (!F || F.tipo) return;
+  const chave = `${S.criado} ${F.id}`;
+  if (chave === aquecida) return;
+  aquecida = chave;
+  let slot = 0;
+  const outra = (): void => {
+    if (aquecida !== chave || slot === CIRC_SLOTS) return;
+    if (modo === "hub") pinta(perfilRival(F, slot++), outra);
+    else aquecida = "";
+  };
+  quandoFolgar(outra);
+}
