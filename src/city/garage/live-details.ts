@@ -1,5 +1,5 @@
 import { type Contexto, ganchos, S } from "../../core";
-import { pxDisco, pxText } from "../../shell";
+import { img, pxDisco, pxText, ready } from "../../shell";
 import { brilhoEm, caixaHD, pxR } from "../art";
 import { sprCaixaPeca, sprTrofeu } from "./props";
 
@@ -47,6 +47,13 @@ export function quantosTrofeus(): number {
 
 export function trofeusNaPrateleira(g: Contexto): void {
   for (let i = 0; i < quantosTrofeus(); i++) g.drawImage(sprTrofeu(i), 256 + 17 * i, 100, 16, 21);
+}
+
+/** Hangs there as long as the pass runs. */
+export function placaVip(g: Contexto): void {
+  if (!S?.vip || !ganchos.vipAtivo?.()) return;
+  const placa = img("assets/v2/loja/b_placa.png");
+  if (ready(placa)) g.drawImage(placa, 345, 84, 16, 16);
 }
 
 const GANCHOS_POR_FILA = 4;

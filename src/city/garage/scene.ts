@@ -9,6 +9,7 @@ import {
   caixasDoEstoque,
   chavesDosCarros,
   marcasNoCalendario,
+  placaVip,
   telaDoComputador,
   telaDoNotebook,
   trofeusNaPrateleira,
@@ -50,6 +51,7 @@ export function drawGarage(
   telaDoComputador(g, t, noite);
   marcasNoCalendario(g);
   trofeusNaPrateleira(g);
+  placaVip(g);
   chavesDosCarros(g);
   caixasDoEstoque(g);
   telaDoNotebook(g, t);
