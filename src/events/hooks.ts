@@ -91,6 +91,8 @@ declare module "../core/hooks" {
         total: number | null;
         foul: boolean;
         broke: string | null;
+        /** The inspection after the run took it out. */
+        segDq: boolean;
       },
     ): void;
     /** Books a challenge of the street list. */

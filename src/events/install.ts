@@ -12,6 +12,7 @@ import { seletorDificuldade } from "./difficulty-selector";
 import { aqueceEscada } from "./ladder-times";
 import { entrarTreino, entrarTreino402 } from "./practice";
 import { ajustaRivalDificuldade } from "./rival-by-level";
+import { instalaNacional } from "./national/install";
 import { instalaRolando } from "./rolling/install";
 import { instalaPistaMolhada } from "./wet-track";
 
@@ -51,6 +52,7 @@ export function instalaEventos(): void {
   instalaCategorias();
   instalaRolando();
   instalaServicos();
+  instalaNacional();
   instalaDificuldade();
   Object.assign(ganchos, {
     entrarTreino,

@@ -1,4 +1,3 @@
-import { previewCarro } from "../../art";
 import { visualRealista } from "../../career";
 import { temJanela } from "../../city";
 import { CARS } from "../../catalogue";
@@ -11,9 +10,11 @@ import { REGRAS } from "../classes/race-classes";
 import { premioDif } from "../difficulty";
 import { carroComNome } from "../rival-record";
 import { RIVAIS } from "../rivals/rivals";
+import { colunasDaChave } from "./bracket-columns";
 import { contraQuem, proximaLutaElim } from "./bracket-draw";
 import { aqueceLuta, correrElim } from "./bracket-heat";
 import { type Elim, EU, type Inscrito, type LutaElim, nomeElim, type PilotoElim, RODADAS_ELIM } from "./bracket-record";
+import { fotoDoAdversario } from "./opponent-photo";
 
 /** Puts a finished night away. */
 export function encerrarElim(): void {
@@ -46,39 +47,18 @@ const fatos = (E: Elim): HTMLElement =>
     el("span", { class: "chip ok" }, `Prêmio ${brl(premioDif(E.premio))}`),
   );
 
-function lado(E: Elim, i: Inscrito | null, v: Inscrito | null): HTMLElement {
-  const fim = v === null ? "" : v === i ? "passou" : "caiu";
-  return el("span", { class: `${fim} ${i === EU ? "eu" : ""}`.trim(), translate: "no" }, nomeElim(E, i));
-}
-
-const luta = (E: Elim, l: LutaElim, agora: LutaElim | null): HTMLElement =>
-  el("li", null, el("div", { class: l === agora && "agora" }, lado(E, l.a, l.v), lado(E, l.b, l.v)));
-
 const VAZIA: LutaElim = { a: null, b: null, v: null };
 
-function chave(E: Elim, agora: LutaElim | null): HTMLElement {
-  const colunas = [
-    ["Quartas", E.chave],
-    ["Semifinal", E.semi.length ? E.semi : [VAZIA, VAZIA]],
-    ["Final", [E.final ?? VAZIA]],
-  ] as const;
-  return el(
-    "div",
-    { class: "elim-chave" },
-    colunas.map(([nome, lutas]) =>
-      el(
-        "section",
-        null,
-        el("h3", null, nome),
-        el(
-          "ol",
-          null,
-          lutas.map((l) => luta(E, l, agora)),
-        ),
-      ),
-    ),
+const chave = (E: Elim, agora: LutaElim | null): HTMLElement =>
+  colunasDaChave(
+    [
+      { nome: "Quartas", lutas: E.chave },
+      { nome: "Semifinal", lutas: E.semi.length ? E.semi : [VAZIA, VAZIA] },
+      { nome: "Final", lutas: [E.final ?? VAZIA] },
+    ],
+    (i) => nomeElim(E, i),
+    agora,
   );
-}
 
 function passaram(E: Elim): Filho {
   const quem = [...E.chave, ...E.semi, ...(E.final ? [E.final] : [])].filter(({ v }) => v !== null);
@@ -87,23 +67,9 @@ function passaram(E: Elim): Filho {
   return el("p", { class: "aviso elim-passaram" }, el("span", { class: "chip ok" }, "Passaram"), " ", nomes);
 }
 
-const UM_QUADRO = 20;
-
-/**
- * The car that will come to the line: without a face of their own, drivers get one that fits its era. It is painted once
- * the window stands.
- */
-function fotoDoCarro({ k, nome, char, car, b }: PilotoElim): HTMLElement {
-  const lugar = el("div", { class: "elim-carro" });
-  setTimeout(() => {
-    const foto = previewCarro(
-      car,
-      linha(RIVAIS, k) ? carroComNome(k!).b : char ? b : visualRealista(car, { ...b }, nome),
-    );
-    if (foto) lugar.append(el("img", { src: foto, alt: "" }));
-  }, UM_QUADRO);
-  return lugar;
-}
+/** Without a face of their own, drivers get a car that fits its era. */
+const fotoDoCarro = ({ k, nome, char, car, b }: PilotoElim): HTMLElement =>
+  fotoDoAdversario(car, () => (linha(RIVAIS, k) ? carroComNome(k!).b : char ? b : visualRealista(car, { ...b }, nome)));
 
 function proxima(E: Elim, l: LutaElim): HTMLElement {
   const p = E.pil[contraQuem(l)];

@@ -1,6 +1,6 @@
 import { type Build, ganchos, type Tune } from "../../core";
 import { fmt2 } from "../../shell";
-import { massaEixos, predictET } from "../../sim";
+import { deUmaVez, massaEixos, predictETEmPartes } from "../../sim";
 import {
   biNoBuild,
   compNoBuild,
@@ -69,7 +69,7 @@ export function checaPeso(id: string, b: Build, t: Tune | null | undefined, min:
   ];
 }
 
-const previstos = new Map<string, { et: number; vmax: number }>();
+const previstos = new Map<string, Previsto>();
 
 /** The settings that move the predicted time; a change of any other reuses the stored one. */
 const ACERTO_QUE_CONTA = [
@@ -77,17 +77,32 @@ const ACERTO_QUE_CONTA = [
   ...["sus", "nitro", "ponto", "gic", "cx", "shift"],
 ] as (keyof Tune)[];
 
-/** Predicted time (s) and top speed (m/s) over 201 m on the track, remembered until the page closes. */
-export function previsaoCache(id: string, b: Build, t: Tune): { et: number; vmax: number } {
-  const chave = [id, JSON.stringify(b), JSON.stringify(ACERTO_QUE_CONTA.map((campo) => t[campo]))].join("|");
+interface Previsto {
+  et: number;
+  vmax: number;
+}
+
+const chaveDaPrevisao = (id: string, b: Build, t: Tune): string =>
+  [id, JSON.stringify(b), JSON.stringify(ACERTO_QUE_CONTA.map((campo) => t[campo]))].join("|");
+
+/** `previsaoCache` with a pause every few milliseconds. */
+export function* previsaoEmPartes(id: string, b: Build, t: Tune): Generator<void, Previsto> {
+  const chave = chaveDaPrevisao(id, b, t);
   let previsto = previstos.get(chave);
   if (!previsto) {
-    const { et, vmax } = predictET(id, b, t, "pista");
+    const { et, vmax } = yield* predictETEmPartes(id, b, t, "pista");
     previsto = { et, vmax };
     previstos.set(chave, previsto);
   }
   return previsto;
 }
+
+/** Predicted time (s) and top speed (m/s) over 201 m on the track, remembered until the page closes. */
+export const previsaoCache = (...o: Parameters<typeof previsaoEmPartes>): Previsto => deUmaVez(previsaoEmPartes(...o));
+
+/** The same, when it is known already. */
+export const previsaoSabida = (id: string, b: Build, t: Tune): Previsto | undefined =>
+  previstos.get(chaveDaPrevisao(id, b, t));
 
 /** Safety equipment that the car's own time asks for; `minimo` is a kit asked at any time. */
 export function checaSeguranca(id: string, b: Build, t: Tune, minimo?: string): Falta {

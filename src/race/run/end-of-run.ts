@@ -48,7 +48,7 @@ function anotaReacao({ rt }: PassadaFeita): void {
 function acertaCompeticao(P: PassadaFeita): void {
   const { R, s, c, venceu, rt, et, total } = P;
   if (c.etapa) {
-    tenta(() => ganchos.etapaPassada?.(c, { venceu, rt, et, total, foul: R.foul, broke: s.broke }));
+    tenta(() => ganchos.etapaPassada?.(c, { venceu, rt, et, total, foul: R.foul, broke: s.broke, segDq: P.segDq }));
   }
   if (c.tipo === "lista") tenta(() => ganchos.listaResultado?.(c, venceu));
   anotaReacao(P);

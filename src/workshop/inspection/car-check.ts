@@ -32,8 +32,19 @@ const CACHE_SEG_MAX = 200;
 
 const KMH = 3.6;
 
+const chaveSeg = (id: string, b: Build, t: Tune, dist: Distancia): string =>
+  [id, dist, JSON.stringify(b), JSON.stringify(t)].join("|");
+
+/** Nothing to inspect: no known car, or no engine in it. */
+const semCarro = (id: string | null | undefined, b: Build | null | undefined): boolean =>
+  !id || !(id in CARS) || !b || !!b.falta?.includes("motor");
+
+/** The run that the inspection of a car asks for is known: inspecting it takes no time. */
+export const vistoriaSabida = (id: string, b: Build, t: Tune, dist?: number | null): boolean =>
+  semCarro(id, b) || CACHE_SEG.has(chaveSeg(id, b, t, distanciaSeg(dist)));
+
 function* preve(id: string, b: Build, t: Tune, dist: Distancia): Generator<void, Previsao> {
-  const chave = [id, dist, JSON.stringify(b), JSON.stringify(t)].join("|");
+  const chave = chaveSeg(id, b, t, dist);
   const pronta = CACHE_SEG.get(chave);
   if (pronta) return pronta;
   const p = yield* predictETEmPartes(id, b, t, "pista", dist, "assistido");
