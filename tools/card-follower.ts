@@ -1,8 +1,9 @@
 import { PARTS } from "../src/catalogue";
 import { type Build, S, type Tune } from "../src/core";
 import { guardaPuxada, paginaModuloDados, type PaginaEcu, valorNoMapa } from "../src/dyno";
-import { simAula, trocaPecaCliente } from "../src/lessons";
+import { gicleurs, trocaPecaCliente } from "../src/lessons";
 import { receberItem } from "../src/save";
+import { climaDinamometro, dynoSweep, engineSpec } from "../src/sim";
 import { instalarPeca } from "../src/workshop";
 
 /** A car whose setup somebody changes who knows nothing but what the mentor's card says. */
@@ -64,19 +65,48 @@ const ORDENS: readonly Ordem[] = [
   [/[Ss]uba a pressão no parafuso|polia menor no compressor/, ({ t }) => void t.parafuso++],
 ];
 
+/** Two presses, degrees or the next jet: what somebody tries who is only told the direction. */
+const AOS_POUCOS = 2;
+
+function mexeMistura(c: CarroDoAluno, sinal: "+" | "−"): void {
+  if (engineSpec(c.id, c.b).injecao) {
+    aperta(c, "inj", sinal, AOS_POUCOS);
+    return;
+  }
+  const { t } = c;
+  const caixinha = c.cliente ? gicleurs() : S.gic.p;
+  const novo = sinal === "+" ? caixinha.find((g) => g > t.gic) : caixinha.findLast((g) => g < t.gic);
+  if (!novo) throw new Error(`no other jet than ${t.gic} at hand`);
+  t.gic = novo;
+}
+
+function mexePonto(c: CarroDoAluno, sinal: "+" | "−"): void {
+  if (c.b.ecu !== "none") aperta(c, "ign", sinal, AOS_POUCOS);
+  else c.t.ponto = ateAJanela(c.t.ponto + (sinal === "+" ? AOS_POUCOS : -AOS_POUCOS), 0, 24);
+}
+
+const RUMOS: readonly Ordem[] = [
+  [/gicleur maior|Gicleur maior no|nriqueça/, (c) => mexeMistura(c, "+")],
+  [/gicleur menor|Gicleur menor no|mpobreça/, (c) => mexeMistura(c, "−")],
+  [/diante |ais avanço|onha avanço/, (c) => mexePonto(c, "+")],
+  [/trase |ire (?:um pouco de )?(?:avanço|ponto)/, (c) => mexePonto(c, "−")],
+];
+
 const PUXE = /^Puxe|[Pp]uxe (?:de novo|o carro)/;
 
 /** Does what a sentence says, to the letter; false when it asks for nothing that a hand can do. */
 export function fazOQueDiz(c: CarroDoAluno, texto: string): boolean {
-  let fez = false;
-  for (const [quando, faz] of ORDENS) {
-    const m = quando.exec(texto);
-    if (!m) continue;
-    faz(c, [...m]);
-    fez = true;
-  }
+  const segue = (ordens: readonly Ordem[]): boolean => {
+    const ditas = ordens.flatMap(([quando, faz]) => {
+      const m = quando.exec(texto);
+      return m ? [() => faz(c, [...m])] : [];
+    });
+    for (const faz of ditas) faz();
+    return ditas.length > 0;
+  };
+  const fez = segue(ORDENS) || segue(RUMOS);
   if (!PUXE.test(texto)) return fez;
-  guardaPuxada(c, Object.assign([...simAula(c.id, c.b, c.t).pts]));
+  guardaPuxada(c, dynoSweep(c.id, c.b, c.t, climaDinamometro()));
   return true;
 }
 

@@ -10,26 +10,21 @@ import {
   iniciarElim,
   RIVAIS,
 } from "../src/events";
-import { abrirCorrida, corrida, destinoCorrida, fechaCorrida, fimDaPassada, poeCorrida, race } from "../src/race";
+import { abrirCorrida, poeCorrida, race } from "../src/race";
 import { novaUnidade, novoJogo, passarDia, preparaSave, buildOf } from "../src/save";
 import { poeModo } from "../src/shell";
 import { deUmaVez } from "../src/sim";
 import {
-  aplicarEfeito,
   ativarMissao,
   ativas,
-  avancarDialogo,
-  cenaAtual,
   entrarProva,
   esqueceCenas,
   estadoDe,
   fila,
   novidadesHistoria,
   pagarCompra,
-  passo,
   progresso,
   tocaAberturaPendente,
-  tocarFila,
   vars,
 } from "../src/story";
 import {
@@ -45,6 +40,7 @@ import {
 } from "../src/story_content";
 import { instalarCaixa } from "../src/powertrain";
 import { compraEInstala, planoInstalar } from "../src/workshop";
+import { assisteCenas, terminaPassada } from "./played-moments";
 
 /**
  * Plays the story without a hand on the wheel: scenes, choices, payments, parts and races go through the game's own
@@ -103,19 +99,11 @@ export function andaNaHistoria({ semente, abre, aceita }: OpcoesDoRobo): RelatoD
   const sorteia = <T>(lista: readonly T[]): T => lista[Math.floor(r() * lista.length)];
   const textos = new Set<string>();
 
-  /** Plays what waits, line by line. */
-  function assiste(): void {
-    if (!cenaAtual && fila.length) tocarFila();
-    for (let n = 0; cenaAtual; n++) {
-      if (n > 500) throw new Error("a scene without end");
-      const L = cenaAtual.linhas[cenaAtual.i - 1];
-      if (L?.t && /[{}]/.test(vars(L.t))) textos.add(vars(L.t));
-      if (L?.escolha) {
-        aplicarEfeito(sorteia(L.escolha).efeito ?? {});
-        passo();
-      } else avancarDialogo();
-    }
-  }
+  /** Plays what waits, and notes what is left to fill in. */
+  const assiste = (): void =>
+    assisteCenas(sorteia, ({ t }) => {
+      if (t && /[{}]/.test(vars(t))) textos.add(vars(t));
+    });
 
   function compra(modelo: string, b: Build = defaultBuild(modelo)): string {
     const id = novaUnidade(modelo);
@@ -158,26 +146,8 @@ export function andaNaHistoria({ semente, abre, aceita }: OpcoesDoRobo): RelatoD
     throw new Error(`no car may enter ${regras} over ${dist ?? 201} m: ${bloqueios(regras, dist, local).join(" ")}`);
   }
 
-  /** Ends the open run, and leaves its result by the main button. */
-  function corre(vence: boolean, { et, rt = 0.1 }: { et?: number; rt?: number } = {}): void {
-    const [R, c] = [race, corrida];
-    if (!R || !c) throw new Error("the race didn't open");
-    // So slow that nobody asks for a cage.
-    et ??= c.dist === 402 ? 20 : 12;
-    const tempo = c.bracket ? c.bracket.dial + 0.02 : et;
-    Object.assign(R, { fase: "run", greenAt: 2, released: 2 + rt });
-    Object.assign(R.s, { t201: c.dist === 402 ? tempo * 0.65 : tempo, tFim: tempo, v201: 30, vmax: 30 });
-    if (R.rival) {
-      const dele = vence ? 60 : 3;
-      Object.assign(R.rival, { et: dele, rt: 0.1, reacao: 0.1, dial: dele - 0.01 });
-    }
-    c.rivalQueima = false;
-    fimDaPassada();
-    fechaCorrida();
-    poeModo("hub");
-    const segue = destinoCorrida(c);
-    if (fila.length) tocarFila(segue);
-    else segue();
+  function corre(...como: Parameters<typeof terminaPassada>): void {
+    terminaPassada(...como);
     assiste();
   }
 

@@ -1,4 +1,4 @@
-import { custoRevisao, resumoDesgaste } from "../career";
+import { CIRC_SLOTS, custoRevisao, faseAtual, poeCircSel, resumoDesgaste, vitoriasFase } from "../career";
 import { ganchos, S } from "../core";
 import {
   irDormir,
@@ -106,10 +106,14 @@ function passada({ dist }: { dist?: number }): Entrada {
   };
 }
 
-const noCircuito = (fase: string): Entrada => {
-  const passo = abre("circuito", {}, () => ganchos.poeCircSel?.(fase));
-  return passo.fn ? { local, obj: null, ...passo } : {};
-};
+const noCircuito = (fase: string): Entrada => ({
+  local,
+  obj: null,
+  fn: () => {
+    poeCircSel(fase);
+    abrir("circuito");
+  },
+});
 
 const naBancada = (): Entrada => ({ local: "oficina", obj: S.cliente ? "tela" : "tedim" });
 
@@ -170,28 +174,24 @@ function passoDaMissao(m: Missao): PassoGuia {
 
 // ── between two missions ──
 
-const RIVAIS_DA_FASE = 5;
-
 function passoLivre(): PassoGuia {
-  const circuito = abre("circuito", {}, () => ganchos.poeCircSel?.(ganchos.faseAtual?.()?.id ?? null));
+  const F = faseAtual();
+  const circuito = noCircuito(F.id);
   const breve = missaoEmBreve();
   if (breve)
     return {
       titulo: breve.titulo,
       txt: "Em breve: chega na próxima atualização. Enquanto isso, o Circuito, a Agenda e as revanches continuam.",
-      ...(circuito.fn ? { local, obj: null, ...circuito } : noCalendario),
+      ...noCalendario,
+      ...circuito,
     };
-  const fase = ganchos.faseAtual?.()?.id;
-  const F = ganchos.FASES?.find(({ id }) => id === fase);
-  if (!F || !circuito.fn) return { titulo: "Calendário", txt: "Todos os desafios do dia", ...noCalendario };
   return {
     titulo: `Circuito · ${F.nome}`,
     txt:
       F.tipo === "cba"
         ? "Etapas do Brasileiro de Arrancada"
-        : `${ganchos.vitoriasFase?.(F.id) ?? 0} de ${RIVAIS_DA_FASE} vitórias nesta fase. Próximo rival te espera.`,
-    local,
-    obj: null,
+        : `${vitoriasFase(F.id)} de ${CIRC_SLOTS} vitórias nesta fase. Próximo rival te espera.`,
+    ...noCalendario,
     ...circuito,
   };
 }

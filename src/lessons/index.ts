@@ -1,5 +1,6 @@
 export * from "./hooks";
 export * from "./bench/client-parts";
+export * from "./bench/fine-settings";
 export * from "./bench/lesson-replay";
 export * from "./bench/mixture-and-timing";
 export * from "./bench/mixture-texts";

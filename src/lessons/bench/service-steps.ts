@@ -1,12 +1,12 @@
-import { type Build, S, type Tune } from "../../core";
+import { S } from "../../core";
 import { ajudaAcerto } from "../../events";
 import type { Encomenda, PontoPuxada } from "../../save";
 import { copia, deUmaVez, type E, engineSpec } from "../../sim";
 import { ativas } from "../../story";
 import { diagnosticoEmPartes, type Onde, ondeDaMistura, ondeDoPonto, type Problema } from "../tutor/diagnosis";
-import { toquesTxt } from "../tutor/display-texts";
 import { puxadaConfere, type ResumoPuxada } from "../tutor/pull-summary";
-import { buscaGicleurEmPartes, buscaMapaEmPartes } from "../tutor/setup-searches";
+import { buscaGicleurEmPartes } from "../tutor/setup-searches";
+import { ajusteFinoEmPartes } from "./fine-settings";
 import { type EstadoMistura, estadoMisturaEmPartes, type EstadoPonto, estadoPontoEmPartes } from "./mixture-and-timing";
 
 /** After so many jobs the mentor names no numbers on the bench, unless the difficulty asks for them. */
@@ -73,46 +73,9 @@ export const puxadaDoServico = ({ key }: Encomenda): readonly PontoPuxada[] | nu
   return Object.hasOwn(S.puxada, chave) && S.puxada[chave]?.length ? S.puxada[chave] : null;
 };
 
-type Rumo = "pobre" | "rica" | "margem" | "passou";
-
-const LEITURA_FINO = {
-  pobre: "a mistura ainda está um pouco pobre: enriqueça um pouco e puxe de novo",
-  rica: "a mistura ainda está um pouco rica: empobreça um pouco e puxe de novo",
-  margem: "o ponto ainda tem margem: adiante um pouco e puxe de novo",
-  passou: "o ponto passou um pouco do melhor: atrase um pouco e puxe de novo",
-  "pobre+margem":
-    "a mistura ainda está um pouco pobre e o ponto ainda tem margem: enriqueça e adiante um pouco, e puxe de novo",
-  "pobre+passou":
-    "a mistura ainda está um pouco pobre e o ponto passou um pouco do melhor: enriqueça e atrase um pouco, e puxe de novo",
-  "rica+margem":
-    "a mistura ainda está um pouco rica e o ponto ainda tem margem: empobreça e adiante um pouco, e puxe de novo",
-  "rica+passou":
-    "a mistura ainda está um pouco rica e o ponto passou um pouco do melhor: empobreça e atrase um pouco, e puxe de novo",
-} as const;
-
 const SEM_CHANCE = "esse carro não chega lá com essas peças; devolva o carro ao cliente";
 /** What would take other parts or more boost: a customer pays for pump and injectors only. */
 const SO_DO_DONO = ["pressao", "pecas", "falha"];
-
-/** The mixture's and the timing's share of a fine adjustment. */
-type Ajuste = { txt: string; rumo: Rumo };
-
-function* ajusteDaMistura(id: string, b: Build, t: Tune, E: E): Generator<void, Ajuste | null> {
-  if (E.injecao) {
-    const k = (yield* buscaMapaEmPartes(id, b, t)).melhor?.k;
-    return k ? { txt: `TUDO ${toquesTxt(k)} no mapa principal`, rumo: k > 0 ? "pobre" : "rica" } : null;
-  }
-  const g = (yield* buscaGicleurEmPartes(id, b, t)).melhor;
-  return g && g !== t.gic ? { txt: `gicleur ${g}`, rumo: g > t.gic ? "pobre" : "rica" } : null;
-}
-
-function ajusteDoPonto({ j, ecu, atual }: EstadoPonto): Ajuste | null {
-  if (!j || j.melhor === atual) return null;
-  return {
-    txt: ecu ? `TUDO ${toquesTxt(j.melhor)} no ponto por rotação` : `ponto ${j.melhor}°`,
-    rumo: j.melhor > atual ? "margem" : "passou",
-  };
-}
 
 /** The finer points, once nothing is plainly wrong any more. */
 function* falhaEmPartes(
@@ -124,15 +87,7 @@ function* falhaEmPartes(
   if (ok) return null;
   const pr = problemas.find(({ k }) => !SO_DO_DONO.includes(k));
   if (pr) return { pr, onde: pr.onde };
-  const mistura = yield* ajusteDaMistura(car, b, t, s.E);
-  const ponto = ajusteDoPonto(pon);
-  const partes = [mistura, ponto].filter((a) => a !== null);
-  if (!partes.length) return { fino: SEM_CHANCE, leitura: SEM_CHANCE, onde: null };
-  return {
-    fino: partes.map(({ txt }) => txt).join(" e "),
-    leitura: LEITURA_FINO[partes.map(({ rumo }) => rumo).join("+") as keyof typeof LEITURA_FINO],
-    onde: mistura ? ondeDaMistura(s) : ondeDoPonto(s),
-  };
+  return (yield* ajusteFinoEmPartes(car, b, t, s, pon)) ?? { fino: SEM_CHANCE, leitura: SEM_CHANCE, onde: null };
 }
 
 /** Where a job stands. Marks it as read once the player went on from the diagnostic pull. */

@@ -80,7 +80,10 @@ function tempo({ et: meta }: De<"tempo">): Entrada | null {
       ajudaAcerto() === "tudo"
         ? `O carro faz ≈ ${fmt2(ficha.et)} s e a meta é ${fmt2(meta)} s: falta potência ou tração.`
         : `Pelas contas do Seu Zé, o carro ainda não chega na meta de ${fmt2(meta)} s: falta potência ou tração.`,
-    ...irMexer({ j: "oficina" }),
+    // His stages tell what to buy, and the time that comes of it.
+    local: "garagem",
+    obj: "carro",
+    fn: vaiPara("garagem", () => abrir("referencia", { aba: "preparo" })),
   };
 }
 

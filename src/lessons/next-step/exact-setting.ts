@@ -1,10 +1,18 @@
+import { PARTS } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
 import { brl } from "../../shell";
 import { noCarrinho, precoItem } from "../../workshop";
 import { bombaParaMisturaEmPartes } from "../bench/mixture-and-timing";
-import { type Diagnostico, ondeDaMistura } from "../tutor/diagnosis";
+import { type Diagnostico, ondeDaMistura, type Problema } from "../tutor/diagnosis";
 import { toquesTxt } from "../tutor/display-texts";
-import { bicoQueResolveEmPartes, bombaDaContaEmPartes, bombaQueResolveEmPartes } from "../tutor/fuel-hardware";
+import {
+  bicoQueResolveEmPartes,
+  bicosQueServem,
+  bombaDaContaEmPartes,
+  bombaQueResolveEmPartes,
+  bombasMaiores,
+} from "../tutor/fuel-hardware";
+import { conselhoEmPartes } from "../shopping-list/advisor";
 import {
   buscaGicleurEmPartes,
   buscaIgnEmPartes,
@@ -64,20 +72,58 @@ function* ponto(id: string, b: Build, t: Tune, ecu: boolean): Generator<void, En
   return { txt: `Ponto inicial: de ${t.ponto}° para ${janela}, no Cofre, em Ignição.` };
 }
 
-/** What exactly to set for the first problem of the player's car, in numbers; null when words must do. */
+const MAIS_MAGRO = { gicleur: "Gicleur menor no Cofre.", mapa: "Empobreça o mapa no Módulo." };
+
+/** Pumps or injectors that end a shortfall: from the one that the mission's goal needs on, or else today's power. */
+function* alimentacao(id: string, b: Build, t: Tune, cat: "bomba" | "bicos"): Generator<void, string[]> {
+  const todas = cat === "bomba" ? bombasMaiores(id, b) : bicosQueServem(id, b);
+  const agora = yield* cat === "bomba" ? bombaQueResolveEmPartes(id, b, t) : bicoQueResolveEmPartes(id, b, t);
+  const daMeta = (yield* conselhoEmPartes())?.sug.find((s) => s.cat === cat)?.id;
+  const de = Math.max(...[agora?.id, daMeta].map((qual) => todas.findIndex((p) => p.id === qual)));
+  return de < 0 ? [] : todas.slice(de).map((p) => p.id);
+}
+
+/** The part that the first problem asks for, and how to get it. */
+function* peca(id: string, b: Build, t: Tune, { k, onde }: Problema): Generator<void, Entrada | null> {
+  const cat = onde.j === "oficina" && onde.sel;
+  if (!cat) return null;
+  const ids =
+    k === "bomba" || k === "bicos"
+      ? yield* alimentacao(id, b, t, k)
+      : PARTS[cat].filter((p) => p.preco > 0 && (cat !== "ign" || p.id === "bobinas")).map((p) => p.id);
+  const passo = passoPeca({ tipo: "peca", cat, ids });
+  return passo.txt ? passo : null;
+}
+
+/** Without numbers: the box has no jet in the direction that the mixture wants. */
+function semGicleur({ gic }: Tune, k: string): Entrada | null {
+  const menor = k === "rica";
+  if (S.gic.p.some((g) => (menor ? g < gic : g > gic))) return null;
+  const qual = menor ? "menor" : "maior";
+  return {
+    txt: `Gicleur ${qual}: a sua caixinha não tem, compre um na Internet.`,
+    ...irLoja({ cat: "gp" }),
+  };
+}
+
+const PEDE_PECA = ["bomba", "bicos", "falha"];
+
+/** What exactly to do about the first problem of the player's car; settings in numbers only when `num`, else null. */
 export function* ajusteExatoEmPartes(
   id: string,
   b: Build,
   t: Tune,
   { s: { E }, problemas: [p] }: Diagnostico,
+  num: boolean,
 ): Generator<void, Entrada | null> {
   if (E.diesel) return null;
+  if (!num && !E.injecao && DA_MISTURA.includes(p.k)) return semGicleur(t, p.k);
+  if (!num && !PEDE_PECA.includes(p.k)) return null;
   const com = (a: Entrada | null, onde = p.onde): Entrada | null => a && { ...irMexer(onde), ...a };
   const soRica = p.k === "bomba" && (yield* bombaDaContaEmPartes(id, b, t));
+  if (soRica && !num) return com({ txt: MAIS_MAGRO[E.injecao ? "mapa" : "gicleur"] }, ondeDaMistura({ E }));
   if (soRica || DA_MISTURA.includes(p.k))
     return com((yield* mistura(id, b, t, E.injecao)) ?? (yield* bombaAntes(id, b, t)), ondeDaMistura({ E }));
   if (DO_PONTO.includes(p.k)) return com(yield* ponto(id, b, t, E.ecu !== "none"));
-  if (p.k !== "bomba" && p.k !== "bicos") return null;
-  const nova = yield* p.k === "bomba" ? bombaQueResolveEmPartes(id, b, t) : bicoQueResolveEmPartes(id, b, t);
-  return nova && passoPeca({ tipo: "peca", cat: p.k, ids: [nova.id] });
+  return PEDE_PECA.includes(p.k) ? yield* peca(id, b, t, p) : null;
 }

@@ -12,6 +12,9 @@ import { type Entrada, irLoja, irMexer, vaiPara } from "./ways";
 
 type ObjetivoPeca = ObjetivoMissao<"peca">;
 
+/** "Bicos de 60 lb/h", "Duas bombas…". */
+const PLURAL = /^\S+s /;
+
 /** The first order on its way with one of these parts. */
 export function pedidoCom(cat: string, ids: readonly string[]): { e: Entrega; it: Entrega["itens"][number] } | null {
   for (const e of S.entregas) {
@@ -88,8 +91,12 @@ export function passoPeca(o: ObjetivoPeca): Entrada {
     const outra = outraPeca(o);
     const antes = outra && passoPeca(outra);
     if (antes?.txt) return { ...antes, txt: `Antes de dormir: ${minuscula(antes.txt)}` };
+    const qual = nome(String(pedido.it.id));
+    const { dia } = pedido.e;
     return {
-      txt: `${nome(String(pedido.it.id))} chega no dia ${pedido.e.dia}: durma na garagem (ou pague o motoboy).`,
+      txt: PLURAL.test(qual)
+        ? `${qual} chegam no dia ${dia}: durma na garagem (ou pague o motoboy).`
+        : `${qual} chega no dia ${dia}: durma na garagem (ou pague o motoboy).`,
       ...irDormir(),
     };
   }

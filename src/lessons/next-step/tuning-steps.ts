@@ -1,15 +1,39 @@
 import type { ObjetivoMissao } from "../../story_content";
-import { S } from "../../core";
+import { type Build, S, type Tune } from "../../core";
 import { buildOf, tuneOf } from "../../save";
 import { refresh } from "../../shell";
 import { copia } from "../../sim";
+import { ajusteFinoEmPartes } from "../bench/fine-settings";
+import { estadoPontoEmPartes } from "../bench/mixture-and-timing";
 import { zeDaNumero } from "../bench/service-steps";
-import { type AlvoAula, diagnosticoEmPartes } from "../tutor/diagnosis";
+import { type AlvoAula, type Diagnostico, diagnosticoEmPartes } from "../tutor/diagnosis";
 import { maiuscula } from "../tutor/display-texts";
-import { puxadaConfere } from "../tutor/pull-summary";
+import { puxadaConfere, simAula, soMudouOAr } from "../tutor/pull-summary";
 import { jaOuDepois } from "../tutor/soon";
 import { ajusteExatoEmPartes } from "./exact-setting";
+import { conselhoEmPartes } from "../shopping-list/advisor";
+import { passoPeca } from "./part-step";
 import { type Entrada, irDyno, irMexer } from "./ways";
+
+/** More power: out of the last degree and the last jet first, then out of the part that the mentor would buy. */
+function* faltaForcaEmPartes(
+  id: string,
+  b: Build,
+  t: Tune,
+  alvo: AlvoAula,
+  { s, problemas: [p] }: Diagnostico,
+): Generator<void, Entrada | null> {
+  if (s.E.diesel) return null;
+  const fino = yield* ajusteFinoEmPartes(id, b, t, s, yield* estadoPontoEmPartes(id, b, t));
+  const com = fino && simAula(id, b, fino.t);
+  if (com?.limpo && com.cv >= (alvo.cv ?? 0)) {
+    const txt = zeDaNumero(false) ? `Chegue no melhor: ${fino!.fino}.` : `${maiuscula(fino!.leitura)}.`;
+    return { ...irMexer(fino!.onde), txt };
+  }
+  const compra = p.k === "pecas" ? (yield* conselhoEmPartes())?.sug[0] : null;
+  const passo = compra && passoPeca({ tipo: "peca", cat: compra.cat, ids: [compra.id] });
+  return passo?.txt ? passo : null;
+}
 
 /** What keeps the last pull of the current car from its target; null when nothing does. */
 function* correcaoEmPartes(alvo: AlvoAula): Generator<void, Entrada | null> {
@@ -18,7 +42,11 @@ function* correcaoEmPartes(alvo: AlvoAula): Generator<void, Entrada | null> {
   const d = yield* diagnosticoEmPartes(id, b, t, alvo);
   if (d.ok || !d.problemas.length) return null;
   const [p] = d.problemas;
-  const exato = zeDaNumero(false) ? yield* ajusteExatoEmPartes(id, b, t, d) : null;
+  if (p.k === "pecas" || p.k === "pressao") {
+    const melhor = yield* faltaForcaEmPartes(id, b, t, alvo, d);
+    if (melhor) return { ...melhor, txt: `Última puxada: ${p.txt}. ${melhor.txt}` };
+  }
+  const exato = yield* ajusteExatoEmPartes(id, b, t, d, zeDaNumero(false));
   return { ...irMexer(p.onde), ...exato, txt: `Última puxada: ${p.txt}. ${exato?.txt ?? `${maiuscula(p.acao)}.`}` };
 }
 
@@ -28,11 +56,19 @@ export function passoDyno({ txt, cv, limpo }: ObjetivoMissao<"dyno">): Entrada {
   const px = Object.hasOwn(S.puxada, id) ? S.puxada[id] : null;
   const puxa = { txt, ...irDyno() };
   if (!px?.length) return puxa;
-  if (!puxadaConfere(id, buildOf(id), tuneOf(id), px)) {
-    const meta = cv ? ` (meta: ${cv} cv${limpo ? " limpos" : ""})` : "";
-    return { ...puxa, txt: `O acerto mudou desde a última puxada: puxe de novo${meta}.` };
-  }
-  return jaOuDepois(correcaoEmPartes({ cv, limpo }), () => refresh()) ?? puxa;
+  const [b, t] = [buildOf(id), tuneOf(id)];
+  const vale = puxadaConfere(id, b, t, px);
+  const soOAr = !vale && soMudouOAr(id, b, t, px);
+  // What was wrong yesterday still is: a part that arrived overnight goes in first.
+  const correcao = vale || soOAr ? jaOuDepois(correcaoEmPartes({ cv, limpo }), () => refresh()) : null;
+  if (correcao || vale) return correcao ?? puxa;
+  const meta = cv ? ` (meta: ${cv} cv${limpo ? " limpos" : ""})` : "";
+  return {
+    ...puxa,
+    txt: soOAr
+      ? `O ar mudou desde a última puxada: puxe de novo${meta}.`
+      : `O acerto mudou desde a última puxada: puxe de novo${meta}.`,
+  };
 }
 
 export const passoAcerto = ({ txt }: ObjetivoMissao<"acerto">): Entrada => ({

@@ -201,7 +201,7 @@ function* conselhoDe(car: string, b0: Build, t0: Tune, { meta, alvo, itens }: Pe
   return { meta, itens, cv1, sug, cv2, limpo2: limpo, notas };
 }
 
-function* conselhoEmPartes(): Generator<void, Conselho | null> {
+export function* conselhoEmPartes(): Generator<void, Conselho | null> {
   const p = pedido();
   if (!p) return null;
   const car = S.cur;

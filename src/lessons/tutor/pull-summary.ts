@@ -82,18 +82,9 @@ export const ralo = <T>(pts: readonly T[], cada: number): T[] =>
 /** What a pull made by hand remembers of the car: its roller never gives the points of a simulated one. */
 export const retratoDoCarro = (b: Build, t: Tune): string => JSON.stringify([b, t]);
 
-/** A stored pull still tells how this car runs. */
-export function puxadaConfere(
-  id: string,
-  b: Build,
-  t: Tune,
-  puxada: readonly PontoPuxada[] | null | undefined,
-): boolean {
-  if (!puxada?.length) return false;
-  const chave = Object.keys(S.puxada).find((k) => S.puxada[k] === puxada);
-  const info = chave === undefined ? undefined : S.puxadaInfo?.[chave];
-  if (info?.manual) return info.dia === S.dia && info.manual === retratoDoCarro(b, t);
-  const agora = ralo(simAula(id, b, t).pts, 2);
+/** The stored points are those of this sweep. */
+function mesmaCurva(puxada: readonly PontoPuxada[], pts: readonly DynoPoint[]): boolean {
+  const agora = ralo(pts, 2);
   return (
     agora.length === puxada.length &&
     agora.every((p, i) => {
@@ -106,6 +97,32 @@ export function puxadaConfere(
       );
     })
   );
+}
+
+/** When and how a stored pull was made. */
+function infoDe(puxada: readonly PontoPuxada[]) {
+  const chave = Object.keys(S.puxada).find((k) => S.puxada[k] === puxada);
+  return chave === undefined ? undefined : S.puxadaInfo?.[chave];
+}
+
+/** Only the air is another one since an earlier day's pull: nobody changed the car. */
+export function soMudouOAr(id: string, b: Build, t: Tune, puxada: readonly PontoPuxada[]): boolean {
+  const info = infoDe(puxada);
+  if (!info || info.dia === S.dia) return false;
+  return info.manual ? info.manual === retratoDoCarro(b, t) : mesmaCurva(puxada, dynoSweep(id, b, t, info.clima));
+}
+
+/** A stored pull still tells how this car runs. */
+export function puxadaConfere(
+  id: string,
+  b: Build,
+  t: Tune,
+  puxada: readonly PontoPuxada[] | null | undefined,
+): boolean {
+  if (!puxada?.length) return false;
+  const info = infoDe(puxada);
+  if (info?.manual) return info.dia === S.dia && info.manual === retratoDoCarro(b, t);
+  return mesmaCurva(puxada, simAula(id, b, t).pts);
 }
 
 /** The lambda that an engine should run at full load. */

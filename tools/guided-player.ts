@@ -1,0 +1,180 @@
+import { irAoPasso, local, type PassoGuia, proximoPasso } from "../src/city";
+import { circFase, circuitoResultado, faseAtual } from "../src/career";
+import { part, PARTS } from "../src/catalogue";
+import { ganchos, S } from "../src/core";
+import { entrarCamp, entrarEvento, entrarRacha, gerarQuadro, type ItemDeCorrida } from "../src/events";
+import { gicleurs, itensListaZe } from "../src/lessons";
+import { race } from "../src/race";
+import { carCtx, passarDia, tuneOf } from "../src/save";
+import { janela, janelaArgs, poeJanela } from "../src/shell";
+import { cenaAtual, fila, missaoPrincipal } from "../src/story";
+import { ENCOMENDAS } from "../src/story_content";
+import { addCarrinho, compraEInstala, levaCarroNovo, pagaCarrinho, planoInstalar } from "../src/workshop";
+import { fazOQueDiz } from "./card-follower";
+import { assisteCenas, terminaPassada } from "./played-moments";
+
+/**
+ * A new player who does nothing but what the next step says: taps its card, and then the obvious thing on the screen
+ * that opened. How races go is made up; money, parts, days and pulls are the game's own.
+ */
+export interface OpcoesDoGuiado {
+  dias: number;
+  /** Whether a race is won. */
+  vence(): boolean;
+  /** The open dialog, or null; pressing its main button closes it. */
+  dialogo(): (() => void) | null;
+}
+
+export interface PassoDado {
+  dia: number;
+  titulo: string;
+  txt: string;
+  /** What the second tap opened at the latest. */
+  abriu: string;
+}
+
+/** On one day nobody gets further than this. */
+const PASSOS_POR_DIA = 40;
+
+export function seguePeloGuia({ dias, vence, dialogo }: OpcoesDoGuiado): PassoDado[] {
+  const dados: PassoDado[] = [];
+
+  const oQueAbriu = (antes: string | null): string => {
+    if (race) return "corrida";
+    if (cenaAtual) return "cena";
+    if (dialogo()) return "diálogo";
+    return janela && janela !== antes ? janela : "";
+  };
+
+  /** One tap to the place, one to the thing. */
+  function toca(): PassoDado {
+    poeJanela(null);
+    const pp = proximoPasso();
+    const { titulo, txt } = pp;
+    for (let toques = 0; toques < 2; toques++) {
+      const agora = proximoPasso();
+      irAoPasso(agora);
+      const abriu = oQueAbriu(null);
+      if (abriu) return { dia: S.dia, titulo, txt, abriu };
+      if (local !== agora.local) break;
+    }
+    throw new Error(`day ${S.dia}: nothing opened for "${titulo}: ${txt}" at ${local}`);
+  }
+
+  const compra = ({ txt }: PassoDado): void => {
+    for (const { cat, id, estado } of itensListaZe()) if (estado === "comprar") addCarrinho(cat, id);
+    // What else the card names, in the category that the shop shows.
+    const { cat } = janelaArgs;
+    const [, qual] = /^.*Gicleur (maior|menor): a sua caixinha/.exec(txt) ?? [];
+    const { gic } = tuneOf(S.cur);
+    const outro = qual === "maior" ? gicleurs().find((g) => g > gic) : gicleurs().findLast((g) => g < gic);
+    if (qual && outro) addCarrinho("gp", String(outro));
+    if (typeof cat === "string" && !S.carrinho.length)
+      for (const p of PARTS[cat])
+        if (txt.includes(`${p.nome} (`) || txt.includes(`${p.nome} +`)) addCarrinho(cat, p.id);
+    if (!S.carrinho.length || !pagaCarrinho("normal")) throw new Error(`nothing to buy, or no money for it: ${txt}`);
+  };
+
+  function naOficina(txt: string): void {
+    const [, nome] = /([^.]+) no estoque: instale/.exec(txt) ?? [];
+    if (nome) {
+      const p = S.estoque.find(({ cat, id }) => part(cat, id)?.nome === nome.trim());
+      if (!p || !compraEInstala(S.cur, p.cat, p.id, planoInstalar(S.cur, p.cat, p.id)))
+        throw new Error(`${nome} can't be fitted`);
+      ganchos.progresso?.("estado", {});
+      return;
+    }
+    const c = carCtx();
+    // The tap itself said "understood".
+    if (txt.startsWith("Leia a puxada") || fazOQueDiz(c, txt)) return;
+    // "Change a jet": any other one of the box.
+    const t = tuneOf(S.cur);
+    const novo = S.gic.p.find((g) => Math.abs(g - t.gic) === 5);
+    if (!novo || c.cliente) throw new Error(`the workshop has nothing to do for "${txt}"`);
+    const de = t.gic;
+    t.gic = novo;
+    ganchos.progresso?.("acerto", { campo: "gic", de, para: novo, cliente: false });
+  }
+
+  function noDino(): void {
+    const c = carCtx();
+    if (c.cliente && ganchos.passosServico?.(S.cliente!)?.passos[5] && S.cliente!.ok) ganchos.entregarEnc?.();
+    else fazOQueDiz(c, "Puxe o carro");
+  }
+
+  /** Takes a job, a story race, or whatever race of the day there is. */
+  function noQuadro(pp: Pick<PassoGuia, "txt">): void {
+    const m = missaoPrincipal();
+    const abertos = m ? m.obj.filter((_, i) => !S.mis[m.id].obj[i]) : [];
+    if (janelaArgs["filtro"] === "servico") {
+      const daHistoria = Object.keys(ENCOMENDAS).find((id) => pp.txt.startsWith(`${ENCOMENDAS[id].cliente} quer`));
+      const doDia = gerarQuadro().itens.find((it) => it.tipo === "enc" && !it.feito);
+      if (daHistoria) ganchos.aceitarEnc?.(daHistoria, ENCOMENDAS[daHistoria], false);
+      else if (doDia) ganchos.aceitarEnc?.(doDia.id, doDia, true);
+      else passarDia();
+      return;
+    }
+    const prova = abertos.find(({ tipo }) => tipo === "evento" || tipo === "camp");
+    if (prova?.tipo === "evento" || prova?.tipo === "camp") {
+      if (prova.tipo === "evento") entrarEvento(prova.ev);
+      else entrarCamp(prova.camp);
+      dialogo()?.();
+      if (!race && !cenaAtual && !fila.length) throw new Error(`the race of "${pp.txt}" is closed`);
+    } else {
+      const racha = gerarQuadro().itens.find((it) => it.tipo === "racha" && !it.feito);
+      if (racha) entrarRacha(racha as ItemDeCorrida);
+      else passarDia();
+    }
+  }
+
+  /** The next rival of the phase that the window shows; the run itself stays untold. */
+  function noCircuito(): void {
+    const m = missaoPrincipal();
+    const o = m?.obj.find(({ tipo }, i) => (tipo === "circuito" || tipo === "chefe") && !S.mis[m.id].obj[i]);
+    const fase = o && "fase" in o ? o.fase : faseAtual().id;
+    const aberta = circFase(fase).est.indexOf(0);
+    const slot = aberta < 0 ? "chefe" : aberta;
+    circuitoResultado({ tipo: "circuito", local: "rua", fase, slot }, { venceu: vence(), rt: 0.2, et: 12, folga: 0.2 });
+    passarDia();
+    ganchos.progresso?.("estado", {});
+  }
+
+  const NA_JANELA: Readonly<Record<string, (p: PassoDado) => void>> = {
+    internet: compra,
+    oficina: ({ txt }) => naOficina(txt),
+    modulo: ({ txt }) => void fazOQueDiz(carCtx(), txt),
+    dyno: noDino,
+    quadro: noQuadro,
+    circuito: noCircuito,
+    concessionaria: () => {
+      const o = missaoPrincipal()?.obj.find(({ tipo }) => tipo === "carro");
+      if (o?.tipo !== "carro" || !levaCarroNovo(o.car)) throw new Error("the car can't be bought");
+      ganchos.progresso?.("carro", {});
+    },
+  };
+
+  /** Does what the screen asks for. */
+  function faz(p: PassoDado): void {
+    if (p.abriu === "diálogo") dialogo()?.();
+    else if (!race && !cenaAtual) (NA_JANELA[p.abriu] ?? passarDia)(p);
+    for (let n = 0; (race || cenaAtual || fila.length) && n < 9; n++) {
+      assisteCenas();
+      if (race) terminaPassada(vence(), { rt: 0.3 });
+    }
+  }
+
+  for (let n = 0, dia = S.dia; S.dia <= dias; n++) {
+    if (S.dia !== dia) [n, dia] = [0, S.dia];
+    if (n > PASSOS_POR_DIA)
+      throw new Error(
+        `day ${dia} never ends: ${dados
+          .slice(-6)
+          .map(({ txt, abriu }) => `${txt} [${abriu}]`)
+          .join(" | ")}`,
+      );
+    const p = toca();
+    dados.push(p);
+    faz(p);
+  }
+  return dados;
+}
