@@ -9,6 +9,8 @@ export interface Pluck {
   damping: number;
   /** Seconds until it has lost 60 dB. */
   rings: number;
+  /** A pickup that hears how fast the string moves, not how hard it pulls: each harmonic weaker than the one before. */
+  pickup?: boolean;
   /** Where it is plucked, as a share of its length. */
   place?: number;
   /** The hand stops it after so many seconds, within so many. */
@@ -29,8 +31,8 @@ export function pluck(p: Pluck, rnd: () => number): Float32Array {
   return out;
 }
 
-function strike({ force, hard, place = 0.17 }: Pluck, period: number, rnd: () => number): Float32Array {
-  const push = new Float32Array(Math.ceil(period * 1.5) + 64);
+function strike({ force, hard, pickup, place = 0.17 }: Pluck, period: number, rnd: () => number): Float32Array {
+  const push = new Float32Array(Math.ceil(period * (pickup ? 4 : 1.5)) + 64);
   // The finger lets go within a moment that is the shorter the harder it is
   const corner = 180 + 7200 * hard * force;
   const a = 1 - Math.exp((-2 * Math.PI * corner) / RATE);
@@ -43,6 +45,12 @@ function strike({ force, hard, place = 0.17 }: Pluck, period: number, rnd: () =>
     y2 += a * (y1 - y2);
     push[i] = y2;
   }
+  const slow = 1 - Math.exp(-2 * Math.PI * (1.3 / period));
+  if (pickup)
+    for (let i = 0, y = 0; i < push.length; i++) {
+      y += slow * (push[i] - y);
+      push[i] = 2 * y;
+    }
   const back = Math.round(period * place);
   for (let i = push.length - 1; i >= back; i--) push[i] -= push[i - back];
   return push;

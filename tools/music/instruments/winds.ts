@@ -93,7 +93,7 @@ export const assobio: Breath = {
   fall: 0.7,
   vibrato: { hz: 5.4, depth: 0.17, swell: 0.14, after: 0.3 },
   bite: 0.12,
-  grow: 0.15,
+  grow: 0.45,
   effort: [0.1, 0.9],
   air: { times: 1, level: 0.09, puff: 0.2, q: 9 },
 };

@@ -21,7 +21,7 @@ export interface Musician {
 }
 
 const OUTSIDE = -99;
-const nylon = { hard: 0.42, damping: 0.2, rings: 3 };
+const nylon = { hard: 0.42, damping: 0.15, rings: 5 };
 const strummed = { hard: 0.7, damping: 0.17, rings: 2.6 };
 const steel = { hard: 0.85, damping: 0.11, rings: 3.5 };
 
@@ -49,7 +49,7 @@ const splitBass = (tape: Tape): void => {
     highPass(550).run(growl);
     lowPass(2500).run(growl);
     lowPass(92).run(lowPass(92).run(channel));
-    for (let i = 0; i < channel.length; i++) channel[i] = 1.25 * channel[i] + 0.16 * growl[i];
+    for (let i = 0; i < channel.length; i++) channel[i] = 1.25 * channel[i] + 0.3 * growl[i];
   });
 };
 
@@ -103,7 +103,7 @@ const BAND: Record<string, Musician> = {
   onda: { play: pads(57), level: -9, pan: 0, room: -10, from: 210 },
   arp: { play: sequencer(67, 0.45), level: -8, pan: 0.5, room: -9, from: 300 },
   baixo: {
-    play: bass({ hard: 0.05, damping: 0.6, rings: 6, place: 0.2 }, 0.32),
+    play: bass({ hard: 0.3, damping: 0.45, rings: 6, place: 0.22, pickup: true }, 0.32),
     effect: bassAmplifier,
     level: 0,
     pan: 0,
@@ -129,7 +129,7 @@ const crunch =
     amplifier(tape, drive);
 
 const soaring = (tape: Tape, sixteenth: number): void => {
-  amplifier(tape, 14);
+  amplifier(tape, 11);
   echo(tape, 3 * sixteenth, 0.24);
 };
 
@@ -137,12 +137,16 @@ const soaring = (tape: Tape, sixteenth: number): void => {
 const GUESTS: Record<string, Record<string, Partial<Musician>>> = {
   corrida: {
     solo: { play: leads, effect: soaring, from: 330 },
-    corda: { play: picks(steel), effect: crunch(3.5), from: 330, pan: 0.55, level: -4 },
-    viola: { play: strums(steel, 64), effect: crunch(3), from: 330 },
-    baixo: { play: bass({ hard: 0.7, damping: 0.45, rings: 6, place: 0.12 }, 0.6), effect: splitBass },
+    corda: { play: picks(steel), effect: crunch(1.6), from: 330, pan: 0.55, level: -4 },
+    viola: { play: strums(steel, 64), effect: crunch(0.45), from: 330 },
+    baixo: {
+      play: bass({ hard: 0.8, damping: 0.35, rings: 6, place: 0.13, pickup: true }, 0.6),
+      effect: splitBass,
+      level: -1,
+    },
   },
   garagem: {
-    s: { play: strikes(drums.rim), level: -5 },
+    s: { play: strikes(drums.rim), level: -7 },
     h: { level: -7 },
     f: { level: -10 },
   },

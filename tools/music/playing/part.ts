@@ -11,7 +11,7 @@ const FEEL: Record<string, { beat: [number, number, number, number]; alone: Reco
   cidade: { beat: [0, 3, -4, -9], alone: { r: 2, s: 3, baixo: 2 } },
 };
 /** How much a band gives in each kind of section; the way back ends as the intro does. */
-const ENERGY: Record<string, number> = { I: 0.93, A: 0.88, "A'": 0.92, B: 1, 'A"': 0.92, K: 0.82, "B'": 1.05, R: 0.93 };
+const ENERGY: Record<string, number> = { I: 0.93, A: 0.88, "A'": 0.92, B: 1, 'A"': 0.92, K: 0.87, "B'": 1.05, R: 0.93 };
 /** Nobody repeats himself to the millisecond. */
 const STRAY = 0.0025;
 

@@ -4,7 +4,7 @@ import { vibes } from "../instruments/keys";
 import { pluck, type Pluck } from "../instruments/strings";
 import { depth } from "../instruments/synths";
 import { chordOfStroke, voicing } from "../score/chords";
-import type { Part } from "./part";
+import { clearOf, melodyAt, type Part } from "./part";
 import { type Manner, phrases } from "./phrases";
 
 /** Somebody blows or squeezes a line of tones that begins at `at`. */
@@ -38,9 +38,10 @@ function shake(tone: Tone, sixteenth: number): Tone[] {
 }
 
 /** The next chord tone at least a third below, for the right hand's other fingers. */
-function secondVoice(part: Part, from: number, pitch: number): number | undefined {
-  const tones = voicing(chordOfStroke(part.stretch.score, from), pitch - 10);
-  return tones.findLast((tone) => pitch - tone >= 3);
+function secondVoice({ stretch: { score }, sixteenth }: Part, from: number, tone: Tone): number | undefined {
+  const at = from + Math.round(tone.at / sixteenth);
+  const tones = voicing(chordOfStroke(score, at), tone.pitch - 10);
+  return clearOf(melodyAt(score, at, tone.length / sixteenth), tones).findLast((t) => tone.pitch - t >= 3);
 }
 
 export const squeezes =
@@ -51,7 +52,7 @@ export const squeezes =
       const shaken = tones.map((tone) => shake(tone, part.sixteenth));
       breathe(part, breath, at, shaken.flat(), rnd);
       tones.forEach((tone, i) => {
-        const second = secondVoice(part, from + Math.round(tone.at / part.sixteenth), tone.pitch);
+        const second = secondVoice(part, from, tone);
         if (tone.length < 2.4 * part.sixteenth || second === undefined) return;
         const voice = shaken[i].map((t) => ({ ...t, at: t.at - tone.at, pitch: second, force: 0.75 * t.force }));
         breathe(part, breath, at + tone.at, voice, rnd, 0.42);
@@ -64,7 +65,7 @@ export const leads = (part: Part): void => {
     part.tape.add(leadString(tones, part.chance(from, "pick")), at, 1, part.pan);
 };
 
-type Gauge = Pick<Pluck, "hard" | "damping" | "rings" | "place">;
+type Gauge = Omit<Pluck, "pitch" | "force" | "until" | "stop">;
 
 /** A melody on a guitar: notes ring until the finger is needed elsewhere. */
 export const picks =
