@@ -19,6 +19,12 @@ async function ateALargada(page: Page, cor: string): Promise<void> {
   const pula = botao(page, /^Pular cena/);
   while (!(await monte.isVisible())) await pula.click({ timeout: 2000 }).catch(() => {});
   await page.getByRole("button", { name: cor, exact: true }).click();
+  for (const roda of ["Polida", "Dourada"]) {
+    await page.getByRole("button", { name: roda }).click();
+    await expect
+      .poll(() => page.getByRole("group", { name: "Rodas" }).locator("[aria-pressed=true]").allTextContents())
+      .toEqual([roda]);
+  }
   await page.keyboard.press("Escape");
   await monte.waitFor();
   await botao(page, /^Pronto/).click();

@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { pulaCenas } from "./browser";
 import type { TelaFotografada } from "./screens";
 
 /** A player in the middle of act 4, who has won and lost; then one more step. */
@@ -11,7 +12,7 @@ const naHistoria = (nome: string, vai: (page: Page) => Promise<unknown>): TelaFo
       const { S } = rq;
       Object.assign(S, { money: 12_400, nivel: 4, ato: 4, dia: 34, famaRua: 42, famaPista: 64 });
       S.flags["ato1"] = true;
-      const feitas = rq.MISSOES.filter(({ ato = 0, id }) => ato < 4 && !id.startsWith("lp"));
+      const feitas = rq.MISSOES.filter(({ ato = 99, id }) => ato < 4 && !id.startsWith("lp"));
       for (const { id, obj } of feitas) S.mis[id] = { estado: "feita", obj: obj.map(() => true), dia: 1 };
       for (const { prox } of feitas) for (const id of prox ?? []) rq.ativarMissao(id, true);
       for (const [k, venceu, onde, margem] of [
@@ -43,6 +44,35 @@ const abre = (nome: string, janela: string, depois = ""): TelaFotografada =>
 const convite = (nome: string, evento: string): TelaFotografada =>
   naHistoria(nome, (page) => page.evaluate((id) => window.rq.entrarFormato(id), evento));
 
+/** The night before the story, up to one of its moments. */
+const naAbertura = (nome: string, vai: (page: Page) => Promise<unknown>): TelaFotografada => ({
+  nome: "historia-abertura-" + nome,
+  async vai(page) {
+    await page.evaluate(() => {
+      const { rq } = window;
+      rq.novoJogo({ nome: "Ana Souza", apelido: "Ana Faísca", numero: 77, visual: rq.padraoJogador() });
+      rq.comecarAbertura();
+    });
+    await vai(page);
+    await page.waitForTimeout(900);
+  },
+});
+
+const ateOMonte = (page: Page): Promise<unknown> =>
+  page.evaluate(() => {
+    while (!window.rq.modalAberto()) window.rq.pularCena();
+  });
+
+/** The rival team's ladder, half-way up. */
+const escada = naHistoria("escada", (page) =>
+  page.evaluate(() => {
+    const { rq } = window;
+    rq.S.ato = 22;
+    for (const id of ["a7_final", "zd_nivel1"]) rq.S.mis[id] = { estado: "feita", obj: [true], dia: 1 };
+    rq.abrir("quadro", { filtro: "pista" });
+  }),
+);
+
 /** Missions and rivals, and the invitations to races that aren't over after one run. */
 export const DA_HISTORIA: readonly TelaFotografada[] = [
   abre("missoes", "missoes"),
@@ -52,4 +82,14 @@ export const DA_HISTORIA: readonly TelaFotografada[] = [
   convite("melhor-de-tres", "rm_pacoca"),
   convite("na-chuva", "rm_tati"),
   convite("valendo-peca", "rm_pipoca"),
+  escada,
+  naAbertura("cartao", async () => {}),
+  naAbertura("monte", ateOMonte),
+  naAbertura("burnout", async (page) => {
+    await ateOMonte(page);
+    await page.getByRole("button", { name: /^Pronto/ }).click();
+    await pulaCenas(page);
+    await page.getByRole("button", { name: /^Burnout/ }).click();
+    await page.waitForTimeout(1500);
+  }),
 ];

@@ -19,8 +19,8 @@ export function charInfo(id: string): QuemFala {
   const quem = ganchos.idPersonagem?.(velho) ?? velho;
   const ret = (): string | null => retratoDe([quem, ...humor].join(":"));
   const doElenco = MAN?.chars.find((c) => c.id === quem);
-  if (doElenco) return { nome: doElenco.name, ret: ret() };
   const daEquipe = ganchos.nomeZardel?.(quem);
+  if (doElenco) return { nome: doElenco.name, ret: ret(), proprio: !!daEquipe };
   if (daEquipe) return { nome: daEquipe, ret: ret(), proprio: true };
   return { nome: velho, ret: null };
 }

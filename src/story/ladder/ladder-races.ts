@@ -82,6 +82,7 @@ export const eventosZardel = (): Record<string, EventoHistoria> =>
 const missao = (d: DegrauZardel, i: number): Missao => ({
   id: d.id,
   opcional: true,
+  grupo: `Equipe ${ZARDEL_NOME}`,
   titulo: titulo(d),
   desc: txtCarros(DESC_ZD[d.id]),
   obj: [
