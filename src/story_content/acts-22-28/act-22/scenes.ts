@@ -1,0 +1,95 @@
+import type { LinhaCena } from "../../../story";
+
+export const CENAS_22: Record<string, LinhaCena[]> = {
+  h22_tubular_inicio: [
+    { cena: "garagem", palco: ["valdir"] },
+    { q: "narr", t: "O Doutor Valdir ficou de ligar de manhã. Às sete, um caminhão-baú entala na esquina." },
+    { q: "valdir", t: "Comprei o primeiro ProMod de Pedra Alta. Ele desce do caminhão por controle remoto." },
+    { q: "valdir", t: "E a sua garagem? Tem o quê?" },
+    { cena: "garagem", palco: ["seu_ze", "nico"] },
+    { q: "seu_ze", t: "Tem cano. E tem o Nico." },
+    { q: "nico", t: "Eu? Por que eu? Nunca soldei nada que ficasse." },
+    { q: "seu_ze", t: "Porque a minha mão já sabe." },
+    {
+      q: "seu_ze",
+      t: "Na Oficina, em Chassi e segurança, pede o Chassi tubular. Ele solda, você segura a outra ponta.",
+    },
+  ],
+  h22_tubular_fim: [
+    { cena: "garagem", palco: ["nico", "seu_ze"] },
+    { q: "nico", t: "Bati em todas as soldas, que nem o senhor ensinou. Uma respondeu esquisito. Refiz." },
+    { q: "seu_ze", t: "Essa eu tinha aprovado. Daqui pra frente, quem bate é você." },
+    { cena: "dyno", palco: ["tedim"] },
+    { q: "tedim", t: "Ele emagreceu, {fofo|fofa}! A roupa de antes não serve! Refaz mola, pneu e largada, uai!" },
+  ],
+
+  h22_ivone_inicio: [
+    { cena: "autodromo", palco: ["ivone"] },
+    { q: "ivone", t: "Item 6.4, chassi tubular: gaiola B, que já vem soldada, e paraquedas duplo, que não vem." },
+    { q: "ivone", t: "E 402 metros em 7,800 segundos. Acima disso não é carro de corrida. É andaime." },
+    { cena: "garagem", palco: ["seu_ze"] },
+    { q: "seu_ze", t: "Ela me chamou de pedreiro com muita educação." },
+    { q: "seu_ze", t: "Primeiro o que para, depois o que anda: põe o Paraquedas duplo e vai pra pista." },
+  ],
+  h22_ivone_fim: [
+    { cena: "autodromo", palco: ["ivone"] },
+    { q: "ivone", t: "{Liberado|Liberada} para os 402 metros. Há uma solda refeita no tubo 14. É a melhor do carro." },
+    { q: "ivone", t: "De quem é?" },
+    { q: "narr", t: "O Nico levanta a mão só até o ombro. A Agenda da semana agora tem a Noite do Tubular." },
+  ],
+
+  h22_nico_inicio: [
+    { cena: "dyno", palco: ["nico", "tedim"] },
+    { q: "nico", t: "Fiz sozinho o mapa da Dona Zuleica, {apelido}. Segui o livro. Por que sai fumaça preta?" },
+    { q: "tedim", t: "Porque livro não tem nariz, uai! O quarteirão inteiro já recolheu a roupa do varal!" },
+    { cena: "garagem", palco: ["seu_ze", "nico"] },
+    { q: "seu_ze", t: "Aceita o serviço no Vorara e ensina o menino: puxa, lê, mistura, ponto. Nessa ordem." },
+    { q: "nico", t: "No livro tá doze graus. Por que doze? Alguém perguntou pro motor?" },
+  ],
+  h22_nico_fim: [
+    { cena: "dyno", palco: ["nico"] },
+    { q: "nico", t: "{cv} cavalos, e a lambda ficou retinha. Eu só tirei combustível?" },
+    { q: "nico", t: "Eu punha a mais pra cuidar dele. Dá pra afogar alguém cuidando?" },
+  ],
+
+  h22_valdir_inicio: [
+    { cena: "autodromo", palco: ["valdir"] },
+    { q: "valdir", t: "Uma passada, 402 metros. O seu cano contra o meu ProMod." },
+    { q: "valdir", t: "Quem perder paga o jantar da equipe. Da sua. A minha janta às seis e cobra hora extra." },
+  ],
+  h22_valdir_antes: [
+    { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
+    { q: "narr", t: "Noite no Autódromo. O ProMod tem um mecânico só dele, vindo da Capital, de luva branca." },
+    { q: "valdir", t: "Contratei o melhor. Ele ainda não falou comigo. Deve ser concentração." },
+    { q: "voce", t: "Ele come bife?" },
+  ],
+  h22_valdir_vitoria: [
+    { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
+    { q: "valdir", t: "O jantar é meu. Eu costumo mandar entregar. Posso ir junto?" },
+    { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
+    {
+      q: "nico",
+      t: "O Doutor trouxe a comida num caixote, no ombro. Depois virou o caixote e sentou. Onde se aprende isso?",
+    },
+    { q: "nico", t: "E se a gente já fez o chassi, por que não faz a casca? O pacote ProMod inteiro?" },
+    { q: "seu_ze", t: "A primeira, na feira. A segunda, amanhã cedo." },
+  ],
+  h22_valdir_derrota: [
+    { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
+    { q: "valdir", t: "Ganhei, e o jantar é seu. O mecânico perguntou se tem sobremesa. Ele fala!" },
+    { q: "seu_ze", t: "Compara no papel os 201 com os 402. Se faltou no fim, é pressão lá em cima ou relação." },
+  ],
+
+  h22_circ_inicio: [
+    { cena: "autodromo", palco: ["nelson"] },
+    {
+      q: "nelson",
+      t: "A fase ProMod abriu no Circuito: 201 metros em menos de cinco segundos. O meu apito dura mais.",
+    },
+    { q: "nelson", t: "Com três vitórias, o seu nome entra na lista da Capital. É digitada. Ofereci a minha letra." },
+  ],
+  h22_circ_fim: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "A Capital telefonou: quem é essa garagem? Falei quarenta minutos. A ligação era deles." },
+  ],
+};

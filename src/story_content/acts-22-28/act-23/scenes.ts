@@ -1,0 +1,116 @@
+import { S } from "../../../core";
+import type { LinhaCena } from "../../../story";
+import { biaEquipeH7 } from "../bia-side";
+
+export const CENAS_23: Record<string, LinhaCena[]> = {
+  h23_pacote_inicio: [
+    { cena: "garagem", palco: ["nico", "seu_ze"] },
+    { q: "narr", t: "A carroceria de fibra chega no teto do táxi do Odair. O Nico levanta ela com uma mão." },
+    { q: "nico", t: "É isso o pacote ProMod? Tá faltando peso. A gente reclama com quem?" },
+    { cena: "garagem", palco: ["bia"], se: biaEquipeH7 },
+    {
+      q: "bia",
+      t: "O datalog do ProMod tem 128 canais. Fico com todos. O Nico pode olhar o da temperatura.",
+      se: biaEquipeH7,
+    },
+    { cena: "garagem", palco: ["seu_ze", "nico"] },
+    {
+      q: "seu_ze",
+      t: "O datalog eu mesmo leio, com o caderno da Bia do lado. Onde a letra treme, confiro de novo.",
+      se: () => !biaEquipeH7(),
+    },
+    {
+      q: "seu_ze",
+      t: "Pede na Oficina, em Chassi e segurança. Essa obra não tem volta. A categoria, o Seu Nelson confere.",
+    },
+  ],
+  h23_pacote_fim: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "Categoria: PRO MOD. Cidade: Pedra Alta. Nunca tinha escrito os dois na mesma linha. Coube." },
+    { q: "narr", t: "Ele assopra até a tinta secar. As provas com a regra ProMod agora aceitam o seu carro." },
+  ],
+
+  h23_aovivo_inicio: [
+    { cena: "autodromo", palco: ["marina"] },
+    {
+      q: "marina",
+      t: "Sexta, ao vivo, a primeira passada do ProMod! {Nervoso|Nervosa}, {apelido}? Guarda! Guarda pra câmera!",
+    },
+    { cena: "garagem", palco: ["seu_ze", "nico"] },
+    { q: "seu_ze", t: "Antes, no Computador: Bomba de engrenagem de ProMod e Wheelie bar ajustável." },
+    { q: "seu_ze", t: "Uma serve a comida. A outra não deixa ele levantar da mesa." },
+    { q: "nico", t: "E 7,40 nos 402. Ela já imprimiu o cartaz. Pode imprimir antes de acontecer?" },
+  ],
+  h23_aovivo_fim: [
+    { cena: "autodromo", palco: ["marina"] },
+    { q: "marina", t: "Um milhão de pessoas até os 300 metros! Aí caiu o sinal! Falei que era suspense!" },
+    { q: "marina", t: "Já perguntam quem corre contra ele. Um respondeu em maiúsculas e assinou Doutor." },
+  ],
+
+  h23_kelly_inicio: [
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Vi o vídeo. Vi devagar. A sua reação tem intervalo comercial." },
+    { q: "kelly", t: "Montei um ProMod. Compressor e garrafa. Melhor de três, 402. E fibra também se lava." },
+  ],
+  h23_kelly_antes: [
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Escrevi no teto, por dentro: você {v_kelly}, eu {d_kelly}. Leio antes do verde." },
+    { q: "kelly", t: "ProMod larga enquanto você pensa. Ia pensar nisso? Não." },
+  ],
+  h23_kelly_vitoria: [
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "Tá. Agora você larga. Antes, só saía." },
+    { q: "kelly", t: "Na Capital eu tô lá. Gasolina minha, hotel meu. Gosto de falar isso." },
+  ],
+  h23_kelly_derrota: [
+    { cena: "autodromo", palco: ["kelly"] },
+    { q: "kelly", t: "0,031. Acabou ali, o resto foi passeio. Treina a luz. O motor tá bom." },
+  ],
+
+  h23_valdir_inicio: [
+    { cena: "autodromo", palco: ["valdir"] },
+    { q: "valdir", t: "ProMod contra ProMod. Deixei as desculpas em casa. Eram importadas." },
+    { q: "valdir", t: "Melhor de três, 402 metros. O compressor tem polia nova, dourada. A outra não combinava." },
+  ],
+  h23_valdir_antes: [
+    { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
+    { q: "valdir", t: "Você {v_valdir}, eu {d_valdir}. Mostrei o placar ao meu contador. Ele sugeriu xadrez." },
+    {
+      q: "valdir",
+      t: "Trinta mil reais, para o cronômetro prestar atenção?",
+      se: () => S.money >= 30_000,
+      escolha: [
+        { t: "R$ 30.000. Ele vai olhar.", efeito: { aposta: 30_000 } },
+        { t: "Sem aposta. Deixa ele em paz.", efeito: { aposta: 0 } },
+      ],
+    },
+  ],
+  h23_valdir_vitoria: [
+    { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
+    { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda. Ele tirou a luva." },
+    { q: "valdir", t: "Quis saber o nome do engenheiro. Mostrei o Nico, procurando uma chave." },
+    { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
+    { q: "nico", t: "Na troca de marcha tem um estalo. O senhor escutou, não escutou?" },
+    { q: "seu_ze", t: "Amanhã eu abro o câmbio." },
+  ],
+  h23_valdir_derrota: [
+    { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
+    { q: "valdir", t: "A polia dourada se pagou. Encomendei outra, para a sala." },
+    { q: "seu_ze", t: "Foi na largada, não no motor. Patinou? Tira pressão da primeira. Saiu mole? Põe." },
+  ],
+
+  h23_circ_inicio: [
+    { cena: "autodromo", palco: ["nelson"] },
+    {
+      q: "nelson",
+      t: "Cinco vitórias na fase ProMod, e o seu nome vai à Capital em carta registrada. O selo eu já lambi.",
+    },
+  ],
+  h23_circ_fim: [
+    { cena: "autodromo", palco: ["nelson"] },
+    {
+      q: "nelson",
+      t: "Cinco. A Capital mandou o regulamento do desafio. Li em voz alta. O cachorro da Secretaria ficou até o fim.",
+    },
+  ],
+};

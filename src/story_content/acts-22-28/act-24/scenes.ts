@@ -1,0 +1,83 @@
+import type { LinhaCena } from "../../../story";
+
+export const CENAS_24: Record<string, LinhaCena[]> = {
+  h24_cambio_inicio: [
+    { cena: "garagem", palco: ["seu_ze", "nico"] },
+    { q: "narr", t: "O câmbio quebrou no treino. Na bancada, em cima de um pano limpo, um dente de engrenagem." },
+    { q: "nico", t: "É dente mesmo? A gente põe embaixo do travesseiro?" },
+    { q: "seu_ze", t: "Isso é com o Seu Hélio. A oficina dele não tem placa, mas ele atende em casa." },
+    { cena: "garagem", palco: ["helio"] },
+    { q: "helio", t: "Placa pra quê? Quem quebra, acha. Engata uma primeira pra eu ver." },
+    { q: "helio", t: "Isso não é trocar marcha. É brigar com ela. Anda {nervoso|nervosa} ou é só no carro?" },
+    {
+      q: "helio",
+      t: "Vendo e trato dois câmbios: o forjado e o Estilingue de duas marchas. Pros outros eu mando flores.",
+    },
+  ],
+  h24_cambio_fim: [
+    { cena: "garagem", palco: ["helio"] },
+    { q: "helio", t: "Tá {liberado|liberada}. Troca de marcha como quem fecha a porta com criança dormindo." },
+    { q: "helio", t: "Se ela reclamar, traz. Eu durmo pouco." },
+  ],
+
+  h24_rolos_inicio: [
+    { cena: "dyno", palco: ["tedim"] },
+    { q: "tedim", t: "Agora eu quero dois mil cavalos limpos, {fofo|fofa}! Lambda reta e nenhum pino batendo!" },
+    { q: "tedim", t: "Dois mil inteiros. Uma vez eu arredondei, pra um amigo. O motor dele acreditou." },
+  ],
+  h24_rolos_fim: [
+    { cena: "dyno", palco: ["tedim"] },
+    { q: "tedim", t: "{cv} cavalos! Fui beijar a cruz e ela tava tremendo! Tudo tava tremendo, uai!" },
+    { q: "tedim", t: "Tem um parafuso no meu café. E ele não é do seu carro." },
+  ],
+
+  h24_helio_inicio: [
+    { cena: "dyno", palco: ["helio", "tedim"] },
+    { q: "helio", t: "O meu guincho sobe a ladeira com febre e respira curto." },
+    { q: "helio", t: "De câmbio eu cuido. Do motor dele, não. Parente a gente não opera." },
+    { q: "tedim", t: "É ponto atrasado e mistura pobre, uai! Levanta tarde e sai sem café! Aceita comigo!" },
+  ],
+  h24_helio_fim: [
+    { cena: "dyno", palco: ["helio"] },
+    { q: "helio", t: "{cv} cavalos. Subiu a ladeira com um ônibus nas costas e nem pediu água." },
+    { q: "helio", t: "Precisou, bate lá em casa a qualquer hora. De noite eu fico ouvindo caminhão trocar marcha." },
+  ],
+
+  h24_marcao_inicio: [
+    { cena: "autodromo", palco: ["marcao"] },
+    { q: "marcao", t: "Também fui no Seu Hélio. Ele pôs um copo d'água no painel e mandou eu trocar marcha." },
+    { q: "marcao", t: "Saí de lá molhado e com câmbio. Uma passada, 402 metros: o meu seis biturbo contra o seu." },
+  ],
+  h24_marcao_antes: [
+    { cena: "autodromo", palco: ["marcao"] },
+    {
+      q: "marcao",
+      t: "As gêmeas aprendem a contar pelo seu placar. Já chegaram no {v_marcao}.",
+      se: (placar) => placar("marcao").v > 0,
+    },
+    { q: "marcao", t: "Torque eu tenho de sobra. O câmbio do Seu Hélio eu seguro com dois dedos. Tô até suando." },
+  ],
+  h24_marcao_vitoria: [
+    { cena: "autodromo", palco: ["marcao"] },
+    { q: "marcao", t: "Perdi sem arranhar uma marcha. Nunca perdi tão bem." },
+    { q: "marcao", t: "Na Capital vai mais nitrometano. O professor liberou 25. Por cento, não quilos. Perguntei." },
+  ],
+  h24_marcao_derrota: [
+    { cena: "autodromo", palco: ["marcao"] },
+    {
+      q: "marcao",
+      t: "São seis puxando pro mesmo lado. Lá em casa eu não consigo isso com quatro. Puxa no Vorara e volta.",
+    },
+  ],
+
+  h24_402_inicio: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "O desafio ProMod da Capital pede um tempo feito em casa: 402 metros em 7,00 segundos." },
+    { q: "nelson", t: "E a assinatura do responsável. Procurei o responsável a manhã inteira. Sou eu." },
+  ],
+  h24_402_fim: [
+    { cena: "autodromo", palco: ["nelson", "nico"] },
+    { q: "nelson", t: "Assinado. Apertei tanto a caneta que saiu também na página de baixo." },
+    { q: "nico", t: "O câmbio do Seu Hélio não fez barulho nenhum. Por que eu fiquei esperando?" },
+  ],
+};

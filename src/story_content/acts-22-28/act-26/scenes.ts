@@ -1,0 +1,95 @@
+import type { LinhaCena } from "../../../story";
+
+export const CENAS_26: Record<string, LinhaCena[]> = {
+  h26_dtc_inicio: [
+    { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
+    {
+      q: "narr",
+      t: 'Papel da federação: "Ronquel, significado". Seu tio escreve: "o pintor cobrava por letra".',
+    },
+    { q: "tio_beto", t: "Equipe de dois carros, {apelido}. O ProMod é seu. O outro é um DT-C, pra estreia do Nico." },
+    { cena: "garagem", palco: ["nico", "seu_ze"] },
+    { q: "nico", t: "Estreia de quem? Minha? Eu não tenho nem capacete!" },
+    { q: "seu_ze", t: "Tem. Comprei em 94, pra outro menino. Chegou tarde." },
+    { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B. Com o melhor cinto que tiver." },
+  ],
+  h26_dtc_fim: [
+    { cena: "garagem", palco: ["nico"] },
+    { q: "nico", t: "Passou na categoria, e o meu número tá na porta. Por que eu não paro de abrir e fechar ela?" },
+    { q: "narr", t: "A Ronquel é equipe profissional: a garagem agora tem oito vagas. O Nico já varreu a dele." },
+  ],
+
+  h26_treino_inicio: [
+    { cena: "autodromo", palco: ["nico"] },
+    { q: "nico", t: "Na estreia, quem anda abaixo do tempo cravado tá fora. Dá pra ter medo de ser rápido?" },
+    { q: "nico", t: "Corre um bracket comigo antes? Ganha quem chegar mais perto do número sem passar dele." },
+  ],
+  h26_treino_antes: [
+    { cena: "autodromo", palco: ["nico"] },
+    {
+      q: "nico",
+      t: "O Seu Zé mandou esquecer a conta de luz por meio segundo. Eu moro com a minha mãe. Serve a dela?",
+    },
+  ],
+  h26_treino_vitoria: [
+    { cena: "autodromo", palco: ["nico"] },
+    { q: "nico", t: "Errei o meu número por dois centésimos. Isso é quanto? Um espirro?" },
+    { q: "seu_ze", t: "Meio. Na etapa faz igual e leva um lenço." },
+  ],
+  h26_treino_derrota: [
+    { cena: "autodromo", palco: ["nico"] },
+    { q: "nico", t: "Ganhei de quem me ensinou! Tem que pedir desculpa?" },
+    { q: "seu_ze", t: "Cabeça de bracket, esse menino. Você, crava o que o carro faz, não o que você queria." },
+  ],
+
+  h26_estreia_inicio: [
+    { cena: "autodromo", palco: ["ivone", "nico"] },
+    {
+      q: "ivone",
+      t: "Estreante precisa de equipe registrada e carteira. A equipe está em ordem. A carteira leva 9,000 dias.",
+    },
+    { q: "ivone", t: "Um pódio em DT-C ou DT-B mantém a Ronquel no ranking. Alguém precisa dirigir." },
+    { q: "nico", t: "Dirige você. O carro é meu, então eu posso emprestar, não posso? Uma etapa." },
+  ],
+  h26_estreia_fim: [
+    { cena: "autodromo", palco: ["marina", "nico"] },
+    { q: "marina", t: "Pódio na estreia da Ronquel! Nico, uma palavra de quem viu tudo do box?" },
+    { q: "nico", t: "Por que a minha bochecha tá doendo?" },
+    { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
+    { q: "tio_beto", t: "Em 93 eu quis uma equipe de dois carros. Em 95 tinha zero. Dois é melhor, eu tava certo." },
+    { q: "seu_ze", t: "Guarda um prato pro Bené. A Capital é longe, e ele já tá amarrando." },
+  ],
+
+  h26_juninho_inicio: [
+    { cena: "autodromo", palco: ["juninho"] },
+    {
+      q: "juninho",
+      t: "{apelido}! Quero entrar na equipe! Trouxe currículo! São quatro páginas, três do escapamento!",
+    },
+    { q: "juninho", t: "DT-C contra DT-C! Se você ganhar, eu viro o homem do pneu! É o melhor jeito de perder!" },
+  ],
+  h26_juninho_antes: [
+    { cena: "autodromo", palco: ["juninho"] },
+    { q: "juninho", t: "Você {v_juninho}, eu {d_juninho}! Entrevista de emprego é só de DT-C! O ProMod fica em casa!" },
+  ],
+  h26_juninho_vitoria: [
+    { cena: "autodromo", palco: ["juninho"] },
+    { q: "juninho", t: "Perdi e fui contratado! Lá em casa ninguém nunca conseguiu os dois no mesmo dia!" },
+    { q: "juninho", t: "Trouxe a minha cadeira! É um pneu! Um dia ela vira banco de piloto!" },
+  ],
+  h26_juninho_derrota: [
+    { cena: "autodromo", palco: ["juninho"] },
+    { q: "juninho", t: "Ganhei! Então eu entro de piloto! Cadê o papel pra assinar?!" },
+    { q: "seu_ze", t: "Guarda a caneta, menino. Vai ter revanche, e aí a gente conversa." },
+  ],
+
+  h26_online_inicio: [
+    { cena: "garagem", palco: ["marina"] },
+    { q: "marina", t: "A torcida da Ronquel quer corrida online! São nove! Um é o Juninho, com três contas!" },
+    { q: "narr", t: "Essa corrida é opcional. A história segue sem ela." },
+  ],
+  h26_online_fim: [
+    { cena: "garagem", palco: ["marina"] },
+    { q: "marina", t: "A sua vitória online passou o vídeo do Bené dando nó! Ele era o primeiro desde março!" },
+  ],
+};
