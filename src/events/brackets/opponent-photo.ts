@@ -1,14 +1,15 @@
-import { previewCarro } from "../../art";
-import { type Build, el } from "../../core";
+import { previewCarroEmPartes } from "../../art";
+import { type Build, el, emFatias } from "../../core";
 
-const UM_QUADRO = 20;
-
-/** The car of the next opponent: it is painted once the window stands. */
+/** The car of the next opponent: it is painted piece by piece once the window stands. */
 export function fotoDoAdversario(car: string, comoVem: () => Build): HTMLElement {
   const lugar = el("div", { class: "elim-carro" });
-  setTimeout(() => {
-    const foto = previewCarro(car, comoVem());
+  const pinta = function* (): Generator<void, string> {
+    yield;
+    return yield* previewCarroEmPartes(car, comoVem());
+  };
+  emFatias(pinta(), (foto) => {
     if (foto) lugar.append(el("img", { src: foto, alt: "" }));
-  }, UM_QUADRO);
+  });
   return lugar;
 }
