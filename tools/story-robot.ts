@@ -209,6 +209,7 @@ export function andaNaHistoria({ semente, abre, aceita }: OpcoesDoRobo): RelatoD
   }
 
   function naBancada(id: string): void {
+    S.vars["cv"] = ENCOMENDAS[id].alvo.cv;
     if (ganchos.aceitarEnc && ganchos.entregarEnc) {
       ganchos.aceitarEnc(id, ENCOMENDAS[id], false);
       if (S.cliente) S.cliente.ok = true;
