@@ -1,10 +1,17 @@
 import { instalaMotorLivreNaPagina, instalaOficina, instalaOficinaNaPagina } from "./workshop";
-import { instalaAdversarios, instalaEliminatorias, instalaEventos, instalaEventosNaPagina } from "./events";
+import {
+  instalaAdversarios,
+  instalaCampeonatos,
+  instalaEliminatorias,
+  instalaEventos,
+  instalaEventosNaPagina,
+} from "./events";
 import { instalaSave, ouveOutrasAbas } from "./save";
 import { instalaArte, pedeCapacetes } from "./art";
 import { instalaAudio, instalaAudioNaPagina } from "./audio";
 import { instalaCofre3 } from "./bay3d";
 import {
+  instalaAgenda,
   instalaCarteira,
   instalaCircuito,
   instalaDireitos,
@@ -77,11 +84,14 @@ export function monta(): void {
   instalaConteudo();
   instalaHistoria();
   instalaEliminatorias();
+  instalaAgenda();
   // After whoever extends the story's news and cards.
   encaixaHistoria();
   // The side stories stand on the joined acts.
   instalaZuleco();
   instalaZardel();
+  // After the story and the weekly agenda, whose cards and result lines come first.
+  instalaCampeonatos();
   instalaAbertura();
   instalaAulas();
   instalaTutor();

@@ -103,6 +103,8 @@ declare module "../core/hooks" {
     botaoDesafios?(): HTMLElement;
     /** The weekly agenda is open. */
     agendaLiberada?(): boolean;
+    /** The competition that the player entered can be run today. */
+    agendaHoje?(): boolean;
     /** What it has to say on the event board. */
     avisoAgenda?(): HTMLElement | null;
     renderPremium?(onde: HTMLElement): void;

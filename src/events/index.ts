@@ -64,6 +64,7 @@ export * from "./national/street-list/list-cards";
 export * from "./national/street-list/list-moulds";
 export * from "./national/street-list/street-list";
 export * from "./natural-time";
+export * from "./opponent-warm-up";
 export * from "./player-name";
 export * from "./practice";
 export * from "./rival-by-level";

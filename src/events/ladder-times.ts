@@ -28,6 +28,9 @@ export function etDegrau(i: number, local: LocalCorrida): number {
   return et;
 }
 
+/** The table is complete at a place: asking it takes no time. */
+export const escadaPronta = (local: LocalCorrida): boolean => DEGRAUS.every((_, i) => ETS_DEGRAU.has(`${i}:${local}`));
+
 /** Works out what the table still lacks at a place, in parts. */
 export function* escadaEmPartes(local: LocalCorrida): Generator<void> {
   for (const i of DEGRAUS.keys()) {

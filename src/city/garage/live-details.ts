@@ -28,11 +28,11 @@ const faltaCorrida = (): boolean =>
     return obj.some((o, i) => !feitos?.[i] && DE_CORRIDA.includes(o.tipo));
   });
 
-/** Today's cell, and a red dot while a mission waits for a race. */
+/** Today's cell, and a red dot while a race waits. */
 export function marcasNoCalendario(g: Contexto): void {
   const dia = S ? S.dia % 20 : 3;
   pxR(g, 205.5 + 6.5 * (dia % 5), 85.5 + 6.5 * Math.floor(dia / 5), 6, 6, "#ff8c00");
-  if (faltaCorrida()) pxDisco(g, 238, 72, 3, "#ff0000");
+  if (faltaCorrida() || ganchos.agendaHoje?.()) pxDisco(g, 238, 72, 3, "#ff0000");
 }
 
 const MAX_TROFEUS = 5;

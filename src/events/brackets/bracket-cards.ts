@@ -1,19 +1,23 @@
 import { S } from "../../core";
 import { abrir, brl } from "../../shell";
 import { linha } from "../../sim";
-import { type AdicionaCartao, ativas, type PoeGrupo } from "../../story";
+import type { AdicionaCartao, PoeGrupo } from "../../story";
 import { ELIM_HIST } from "../../story_content";
 import { premioDif } from "../difficulty";
 import { bloqueios } from "../entry-checks";
 import { elimEmCurso, RODADAS_ELIM } from "./bracket-record";
 import { entrarElimHist } from "./story-bracket";
 
-function cartaoDaHistoria(add: AdicionaCartao, id: string): void {
-  const { titulo, desc, regras, dist, local, inscricao, premio } = ELIM_HIST[id];
+/** A night of eight drivers that a mission asks for. */
+export function cardElimHist(add: AdicionaCartao, setCat: PoeGrupo, id: string): void {
+  const e = linha(ELIM_HIST, id);
+  if (!e) return;
+  const { titulo, desc, regras, dist, local, inscricao, premio } = e;
   const E = elimEmCurso();
   const correndo = E?.id === id;
   const preco = brl(inscricao);
   const faltas = inscricao > S.money ? [`Inscrição de ${preco}.`] : [];
+  setCat(local);
   add(
     "historia",
     "HISTÓRIA · ELIMINATÓRIA DE 8",
@@ -30,18 +34,6 @@ function cartaoDaHistoria(add: AdicionaCartao, id: string): void {
     () => entrarElimHist(id),
     true,
   );
-}
-
-/** The nights of eight drivers that missions under way ask for. */
-export function cardsElimHist(add: AdicionaCartao, setCat: PoeGrupo): void {
-  for (const { id, obj } of ativas()) {
-    for (const [i, o] of obj.entries()) {
-      const e = o.tipo === "elim" && !S.mis[id].obj[i] ? linha(ELIM_HIST, o.elim) : null;
-      if (!e || o.tipo !== "elim") continue;
-      setCat(e.local);
-      cartaoDaHistoria(add, o.elim);
-    }
-  }
 }
 
 /**

@@ -1,23 +1,22 @@
 import { avatarNPC } from "../../career";
-import { type Corrida, emFatias, S } from "../../core";
+import { type Corrida, S } from "../../core";
 import { depoisDasCenas, type RivalDoTicket } from "../../race";
 import { salvar } from "../../save";
-import { abrir, refresh } from "../../shell";
+import { abrir, refresh, toast } from "../../shell";
 import { linha } from "../../sim";
 import { etAlvoHist, falaNoLugar, type ItemFila } from "../../story";
 import { REVANCHES } from "../../story_content";
 import { foraDaProva } from "../blocked-heat";
 import { semAposta } from "../board-races";
 import { climaFixo } from "../fixed-climate";
-import { tempoNaturalEmPartes } from "../natural-time";
-import { condicoesDoRival } from "../rival-by-level";
+import { aqueceAdversario } from "../opponent-warm-up";
 import { rivalDe } from "../rival-record";
 import { rivalTune } from "../rivals/rival-tune";
 import { RIVAIS } from "../rivals/rivals";
 import { abreDepoisDasCenas, persDe } from "../story-ticket";
 import { contraQuem, proximaLutaElim } from "./bracket-draw";
 import { registraLutaElim } from "./bracket-end";
-import { type Elim, type PilotoElim, RODADAS_ELIM } from "./bracket-record";
+import { type Elim, nomeElim, type PilotoElim, RODADAS_ELIM } from "./bracket-record";
 
 function quemCorre({ k, nome, char, sem, car, b, pers }: PilotoElim): RivalDoTicket {
   if (linha(RIVAIS, k)) return { ...rivalDe(k!), pers: persDe(k!) };
@@ -101,17 +100,15 @@ export function voltaElim(): void {
   depoisDasCenas(() => abrir("elim"));
 }
 
-/** The heat whose opponent was last got ready. */
-let aquecida: PilotoElim | null = null;
+/** The page was closed in a heat: whoever left it has lost it. */
+export function abandonaLuta(): void {
+  const E = S?.elim;
+  if (!E?.luta || E.resultado) return;
+  const nome = nomeElim(E, E.luta.op);
+  registraLutaElim(E, false);
+  toast(`${E.titulo}: você saiu no meio da bateria, e ${nome} passou por W.O.`, "pe");
+}
 
 /** Works the opponent's times out while the player looks at the bracket. */
-export function aqueceLuta({ local, noprep }: Elim, p: PilotoElim): void {
-  if (aquecida === p) return;
-  aquecida = p;
-  const tempos = function* (): Generator<void> {
-    const r = quemCorre(p);
-    yield* tempoNaturalEmPartes(r, condicoesDoRival({ tipo: "elim", local, noprep }));
-    yield* tempoNaturalEmPartes(r, { local });
-  };
-  emFatias(tempos(), () => {});
-}
+export const aqueceLuta = ({ id, dia, local, noprep }: Elim, p: PilotoElim): void =>
+  aqueceAdversario(`${id}|${dia}|${p.nome}`, () => quemCorre(p), { tipo: "elim", local, noprep });

@@ -183,7 +183,7 @@ describe("the fields", () => {
     S.money = 1999;
     entrarElimHist("teste");
     dialogo.find(({ pri }) => pri)!.fn!();
-    expect([S.elim, avisos.at(-1)]).toEqual([undefined, "Dinheiro insuficiente"]);
+    expect([S.elim, avisos.at(-1)]).toEqual([null, "Dinheiro insuficiente"]);
     S.money = 2000;
     dialogo.find(({ pri }) => pri)!.fn!();
     expect(S.money).toBe(2000);

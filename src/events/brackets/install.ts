@@ -1,12 +1,11 @@
 import { JANELAS } from "../../city";
 import { S } from "../../core";
 import { RQErro } from "../../platform";
-import { aposPassadaHistoria, cardsHistoria } from "../../story";
-import { cardElimAberta, cardsElimHist } from "./bracket-cards";
-import { elimPassada } from "./bracket-heat";
+import { aposPassadaHistoria, novidadesHistoria } from "../../story";
+import { abandonaLuta, elimPassada } from "./bracket-heat";
 import { renderElim } from "./bracket-window";
 
-/** After the story, whose cards come first. */
+/** After the story, whose lines come first. */
 export function instalaEliminatorias(): void {
   JANELAS["elim"] = { tit: () => S.elim?.titulo ?? "Eliminatória de 8", render: renderElim, cls: "elimj" };
   aposPassadaHistoria.estende("events", (antes) => (c, R, venceu, ...resto) => {
@@ -19,9 +18,8 @@ export function instalaEliminatorias(): void {
       return linhas;
     }
   });
-  cardsHistoria.estende("events", (antes) => (add, setCat) => {
-    antes(add, setCat);
-    cardsElimHist(add, setCat);
-    cardElimAberta(add, setCat);
+  novidadesHistoria.estende("events", (antes) => () => {
+    abandonaLuta();
+    antes();
   });
 }

@@ -1,0 +1,85 @@
+import { type Corrida, S } from "../../core";
+import {
+  abreBilhete,
+  aqueceAdversario,
+  bloqueiaEntrada,
+  difAtual,
+  entrarElimAgenda,
+  premioDif,
+  rivalDe,
+  semAposta,
+} from "../../events";
+import type { RivalDoTicket } from "../../race";
+import { abrir, toast } from "../../shell";
+import { dialInicial, etAlvoHist, rivalDoTier } from "../../story";
+import { avatarNPC } from "../driver-portrait";
+import type { Oferta } from "./agenda-record";
+import { gerarAgenda } from "./week";
+
+function quemCorre({ id, rival }: Oferta): RivalDoTicket {
+  if (rival.rk !== undefined) return rivalDoTier(rival.rk, rival.tier);
+  const { nome, degrau, paint, roda, visual, sem, pers } = rival;
+  return {
+    ...rivalDe({ id, tipo: "racha", nome, degrau, paint, roda, visual, char: null, premio: 0, fama: 0 }),
+    avatar: avatarNPC(sem),
+    pers,
+    sem,
+  };
+}
+
+/** The main rival of an offer, for that ticket. */
+export function rivalAgenda(e: Oferta, c: Corrida): RivalDoTicket {
+  const r: RivalDoTicket = { ...quemCorre(e), hist: true };
+  r.etAlvo = etAlvoHist(r, c, e.alvoIndice ?? e.alvo);
+  // The index stands on every level, and so does who aims at it.
+  if (e.alvoIndice !== undefined) r.etAlvo /= difAtual().et;
+  return r;
+}
+
+function comTempoMarcado({ formato, indice, local }: Oferta): Pick<Corrida, "bracket"> {
+  if (formato === "indice" && indice) return { bracket: { dial: indice, rival: indice, indice: true, perto: true } };
+  return formato === "bracket" ? { bracket: { dial: dialInicial(local), rival: null } } : {};
+}
+
+/** The ticket of an offer that the player entered. */
+export function ctxAgenda(e: Oferta): Corrida {
+  const { id, nome, local, regras, premio, cenario, fama, dist, formato } = e;
+  const rua = local === "rua";
+  const c: Corrida = {
+    tipo: "agenda",
+    agenda: id,
+    titulo: nome,
+    local,
+    regras,
+    premio: premioDif(premio),
+    ...(cenario && { cenario }),
+    ...(rua && { noite: true }),
+    [rua ? "famaRua" : "famaPista"]: fama,
+    ...(dist === 402 && { dist }),
+    ...(formato === "rolando" && { rolando: true }),
+    ...comTempoMarcado(e),
+    voltarTxt: "Ver a agenda",
+    destino: () => abrir("agenda"),
+    avisoSair: ["Sair da prova?", "A inscrição já foi paga. Você pode voltar e correr até o fim da semana.", "Sair"],
+  };
+  c.rival = rivalAgenda(e, c);
+  return c;
+}
+
+/** Works the main rival's times out while the player reads about the race. */
+export const aqueceProva = (e: Oferta): void => {
+  if (e.formato !== "elim8") aqueceAdversario(e.id, () => quemCorre(e), { tipo: "agenda", local: e.local });
+};
+
+/** Runs the race that the player entered this week. */
+export function correrAgenda(): void {
+  const e = gerarAgenda().escolha;
+  if (!e || e.feita) return;
+  if (S.dia < e.dia) toast(`A prova é no dia ${e.dia}.`, "pe");
+  else if (e.formato === "elim8") entrarElimAgenda(e);
+  else if (!bloqueiaEntrada(e.regras, e.dist, e.local)) {
+    const c = ctxAgenda(e);
+    semAposta();
+    abreBilhete(c);
+  }
+}

@@ -1,0 +1,127 @@
+import { type Save, S } from "../../core";
+import { ehNumero, ehRegistro } from "../../core/kinds";
+import type { LocalCorrida } from "../../race";
+
+/** The main rival of an offer: somebody with a name, or a driver made up for it. */
+export type RivalDaOferta =
+  | { rk: string; nome: string; char: string; car: string; tier: number }
+  | {
+      rk?: undefined;
+      nome: string;
+      /** Step of the rival ladder. */
+      degrau: number;
+      car: string;
+      paint: string;
+      roda: string;
+      visual: "prep";
+      /** Seed of the portrait. */
+      sem: string;
+      pers: string;
+    };
+
+export interface Oferta {
+  id: string;
+  comp: string;
+  nome: string;
+  formato: string;
+  local: LocalCorrida;
+  regras: string;
+  dist: 201 | 402;
+  /** Race day. */
+  dia: number;
+  /** Reais, before the difficulty level. */
+  inscricao: number;
+  premio: number;
+  fama: number;
+  /** Invitation points of a win. */
+  pontos: number;
+  /** What the player's car was expected to run over 201 m, and what the main rival aims at, s. */
+  pet: number;
+  alvo: number;
+  tier: number;
+  nivel: string;
+  nivelTxt: string;
+  rival: RivalDaOferta;
+  porque: string;
+  cenario: string | null;
+  /** Index race: the index, and what the rival aims at, s. */
+  indice?: number;
+  alvoIndice?: number;
+}
+
+/** The offer that the player entered. */
+export interface Escolha extends Oferta {
+  feita: boolean;
+  venceu: boolean | null;
+}
+
+export interface SemanaPassada {
+  semana: number;
+  nome: string;
+  /** Absent for a refusal. */
+  local?: LocalCorrida;
+  res: "venceu" | "perdeu" | "faltou" | "recusou";
+  pts?: number;
+}
+
+export interface Agenda {
+  /** The week whose offers these are; −1 before the first one. */
+  semana: number;
+  ofertas: Oferta[];
+  escolha: Escolha | null;
+  /** An elimination that was still being run when its week was over. */
+  pendente: Escolha | null;
+  recusou: boolean;
+  /** Invitation points. */
+  convite: number;
+  /** Offers chosen on each side. */
+  lado: Record<LocalCorrida, number>;
+  /** Past weeks, the newest first. */
+  hist: SemanaPassada[];
+}
+
+declare module "../../core/records" {
+  interface Save {
+    agenda?: Agenda;
+  }
+}
+
+/** Invitation points that open the door of the champions' night. */
+export const PONTOS_CONVITE = 5;
+
+/** Act from which on the week has an agenda. */
+const ATO = 2;
+const HIST_MAX = 8;
+
+/** Completes the agenda of a save. */
+export function migrarAgenda(s: Save): Save {
+  if (!s) return s;
+  const A: Partial<Agenda> = ehRegistro(s.agenda) ? s.agenda : {};
+  A.semana = ehNumero(A.semana) ? A.semana : -1;
+  A.ofertas = Array.isArray(A.ofertas) ? A.ofertas : [];
+  A.escolha ??= null;
+  A.pendente ??= null;
+  A.recusou = !!A.recusou;
+  A.convite = ehNumero(A.convite) ? A.convite : 0;
+  A.lado = ehRegistro(A.lado) ? A.lado : { rua: 0, pista: 0 };
+  A.hist = Array.isArray(A.hist) ? A.hist : [];
+  s.agenda = A as Agenda;
+  s.elim ??= null;
+  if (!ehRegistro(s.rec402)) s.rec402 = {};
+  return s;
+}
+
+/** The agenda of the loaded game. */
+export const agendaSave = (): Agenda | null => (S ? migrarAgenda(S).agenda! : null);
+
+export const agendaLiberada = (): boolean => !!S && S.ato >= ATO;
+
+// ── weeks: the player counts them from 1 ──
+
+export const semanaDe = (dia: number): number => Math.floor((dia - 1) / 7);
+export const inicioSemana = (semana: number): number => 7 * semana + 1;
+export const fimSemana = (semana: number): number => 7 * semana + 7;
+
+export function anotaSemana(A: Agenda, s: SemanaPassada): void {
+  A.hist = [s, ...A.hist].slice(0, HIST_MAX);
+}

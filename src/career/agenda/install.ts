@@ -1,0 +1,58 @@
+import { JANELAS } from "../../city";
+import { ganchos, S } from "../../core";
+import { RQErro } from "../../platform";
+import { aposPassadaHistoria, cardsHistoria, novidadesHistoria, poeCartaoDoAto } from "../../story";
+import { missaoFeita } from "../../story_content";
+import { agendaLiberada, agendaSave, migrarAgenda } from "./agenda-record";
+import { avisoAgenda, cardsAgenda } from "./board-cards";
+import { COMPETICOES } from "./competitions";
+import { agendaResultado } from "./result";
+import { agendaHoje, gerarAgenda } from "./week";
+import { renderAgenda } from "./window";
+
+/** Act of the champions' night: the agenda takes part in it. */
+const ATO_DA_NOITE = 7;
+
+/** After the eliminations, whose heats are booked first; before the story is joined, which adds competitions. */
+export function instalaAgenda(): void {
+  JANELAS["agenda"] = { tit: "Agenda da semana", render: renderAgenda, cls: "agj" };
+  Object.assign(ganchos, {
+    agendaHoje,
+    agendaLiberada,
+    agendaResultado,
+    agendaSave: () => agendaSave()!,
+    avisoAgenda,
+    COMPETICOES,
+    gerarAgenda,
+    migrarAgenda,
+  } satisfies Partial<typeof ganchos>);
+
+  aposPassadaHistoria.estende("agenda", (antes) => (c, R, venceu, ...resto) => {
+    const linhas = antes(c, R, venceu, ...resto);
+    if (c.tipo !== "agenda" || !c.agenda) return linhas;
+    try {
+      return [...linhas, ...agendaResultado(c.agenda, venceu)];
+    } catch (e) {
+      RQErro.relatar(e, "agenda: depois da passada");
+      return linhas;
+    }
+  });
+  cardsHistoria.estende("agenda", (antes) => (add, setCat) => {
+    antes(add, setCat);
+    try {
+      cardsAgenda(add, setCat);
+    } catch (e) {
+      RQErro.relatar(e, "agenda: cartões");
+    }
+  });
+  novidadesHistoria.estende("agenda", (antes) => () => {
+    if (S) {
+      migrarAgenda(S);
+      if (missaoFeita(S, "a6_rei") && S.ato < ATO_DA_NOITE) {
+        S.ato = ATO_DA_NOITE;
+        poeCartaoDoAto();
+      }
+    }
+    antes();
+  });
+}

@@ -1,0 +1,116 @@
+import { CARS } from "../../catalogue";
+import { el, type Filho, S } from "../../core";
+import { difAtual, premioDif, REGRAS } from "../../events";
+import { brl, fmt2 } from "../../shell";
+import { linha } from "../../sim";
+import { retratoDe } from "../../story";
+import { avatarNPC } from "../driver-portrait";
+import type { Oferta } from "./agenda-record";
+import { escolherOferta } from "./choice";
+import { FORMATOS_AG } from "./competitions";
+import { carroServe, contaPontos } from "./offers";
+import { textoConsequencia } from "./reactions";
+
+export function textoDia(dia: number): string {
+  if (dia === S.dia) return "Hoje";
+  return dia < S.dia ? `Dia ${dia} (atrasada)` : `Dia ${dia} · faltam ${dia - S.dia}`;
+}
+
+const nomeDaRegra = (regras: string): string => (linha(REGRAS, regras) ?? REGRAS["livre"]).nome;
+
+/** Who waits there, and what they usually run. */
+export function cardRivalAgenda({ rival, formato, dist, alvo, alvoIndice }: Oferta): HTMLElement {
+  const tempo = alvoIndice ?? alvo * difAtual().et;
+  const parado = dist === 402 || formato === "rolando" ? " nos 201 m parado" : "";
+  return el(
+    "div",
+    { class: "ag-rival" },
+    el("img", { src: rival.rk === undefined ? avatarNPC(rival.sem) : retratoDe(rival.char), alt: "" }),
+    el(
+      "div",
+      null,
+      el("small", null, formato === "elim8" ? "Cabeça de chave" : "Rival principal"),
+      el("b", { translate: "no" }, rival.nome),
+      el("small", null, `${CARS[rival.car].nome} · costuma fazer ≈ ${fmt2(tempo)} s${parado}`),
+    ),
+  );
+}
+
+const dado = (nome: string, valor: Filho, classe = ""): HTMLElement =>
+  el("div", { class: classe }, el("dt", null, nome), el("dd", null, valor));
+
+function dados({ dia, inscricao, premio, fama, local, pontos }: Oferta): HTMLElement {
+  return el(
+    "dl",
+    { class: "ag-dados" },
+    dado("Data", textoDia(dia)),
+    dado("Inscrição", el("span", { class: "num" }, brl(inscricao))),
+    dado("Prêmio", el("span", { class: "num" }, brl(premioDif(premio))), "ag-premio"),
+    dado("Fama", `+${fama} na ${local}`),
+    contaPontos() && dado("Convite", `${pontos} ponto${pontos > 1 ? "s" : ""}`, "ag-premio"),
+  );
+}
+
+interface Impedimento {
+  txt: string;
+  /** Nothing but another car or more money helps. */
+  fecha: boolean;
+}
+
+function impedimentos({ inscricao, regras }: Oferta): Impedimento[] {
+  const faltas: Impedimento[] = [];
+  if (inscricao > S.money) faltas.push({ txt: `Inscrição de ${brl(inscricao)}.`, fecha: true });
+  if (!carroServe(S.cur, regras)) {
+    const nome = nomeDaRegra(regras);
+    const outro = S.owned.some((id) => id !== S.cur && carroServe(id, regras));
+    faltas.push(
+      outro
+        ? { txt: `O ${CARS[S.cur].nome} não passa na categoria ${nome}: troque de carro no dia.`, fecha: false }
+        : { txt: `Nenhum carro seu passa na categoria ${nome}.`, fecha: true },
+    );
+  }
+  return faltas;
+}
+
+function escolha(of: Oferta): Filho {
+  const faltas = impedimentos(of);
+  return [
+    el("p", { class: "mut ag-consequencia" }, textoConsequencia(of.local)),
+    faltas.length > 0 && el("p", { class: "ag-bloq" }, faltas.map(({ txt }) => txt).join(" ")),
+    el(
+      "button",
+      {
+        class: "btn pri",
+        type: "button",
+        disabled: faltas.some(({ fecha }) => fecha),
+        onclick: () => escolherOferta(of.id),
+      },
+      "Escolher esta",
+    ),
+  ];
+}
+
+/** An offer of the week; `marcada`: the one that the player entered. */
+export function cardOferta(of: Oferta, marcada: boolean): HTMLElement {
+  const { id, local, formato, nome, regras, indice, porque, nivelTxt } = of;
+  const { nome: comoSeCorre, curto } = FORMATOS_AG[formato];
+  const rua = local === "rua";
+  return el(
+    "article",
+    { class: `cartao ag-oferta ${local} ${marcada ? "marcada" : ""}`.trim(), "data-oferta": id },
+    el("small", { class: "ag-tipo" }, `${rua ? "RUA" : "AUTÓDROMO"} · ${comoSeCorre.toUpperCase()}`),
+    el("h3", null, nome),
+    dados(of),
+    el(
+      "div",
+      { class: "ag-chips" },
+      el("span", { class: "chip ag-formato" }, curto),
+      el("span", { class: "chip" }, rua ? "Avenida Industrial" : "Autódromo de Pedra Alta"),
+      el("span", { class: "chip" }, `Categoria ${nomeDaRegra(regras)}`),
+      indice !== undefined && el("span", { class: "chip al" }, `Índice ${fmt2(indice)} s`),
+    ),
+    cardRivalAgenda(of),
+    el("p", { class: "ag-porque" }, el("b", null, "Por que ir: "), `${porque} ${nivelTxt}`),
+    !marcada && escolha(of),
+  );
+}

@@ -1,0 +1,153 @@
+import { CARS, PINTURAS, RODAS_VIS } from "../../catalogue";
+import { arredonda, clamp, pick, rng, S } from "../../core";
+import { ANONIMOS, degrauPara, DEGRAUS, REGRAS } from "../../events";
+import type { LocalCorrida } from "../../race";
+import { buildOf, tuneOf, type Unidade } from "../../save";
+import { deUmaVez, linha } from "../../sim";
+import { ativa, famaRevanche, nomeRival, tierPara } from "../../story";
+import { missaoFeita, type ProvaDaAgenda, REVANCHES } from "../../story_content";
+import { faltaNoCarro } from "../../workshop";
+import { tempoDoCarroEmPartes } from "../circuit/win-chance";
+import { PERSONALIDADES } from "../personalities";
+import { fimSemana, inicioSemana, type Oferta, type RivalDaOferta } from "./agenda-record";
+import { COMPETICOES, FORMATOS_AG, NIVEIS_AG, NOMES_PISTA_AG, NOMES_RUA_AG } from "./competitions";
+
+/** The mission that counts invitation points. */
+export const MISSAO_PONTOS = "a7_pontos";
+export const contaPontos = (): boolean => ativa(MISSAO_PONTOS);
+
+const POR_SEMANA = 3;
+/** Track competitions worth so much come first while points count. */
+const PONTOS_BONS = 2;
+const LENTO_DEMAIS = 30;
+const INDICES = [12.5, 11.5, 10.5, 9.5, 8.5, 7.5, 6.9, 6.3, 5.9, 5.4, 4.9] as const;
+
+const r50 = (v: number): number => Math.round(v / 50) * 50;
+
+/** A car of the player may enter under a rule. */
+export function carroServe(id: Unidade, regras = "livre"): boolean {
+  try {
+    const regra = linha(REGRAS, regras) ?? REGRAS["livre"];
+    return !!CARS[id] && !faltaNoCarro(id).length && !regra.checa(buildOf(id), id, tuneOf(id)).length;
+  } catch (e) {
+    console.warn("agenda: carro sem vistoria", e);
+    return false;
+  }
+}
+
+function cumpre({ req }: ProvaDaAgenda): boolean {
+  try {
+    return !req || req(S);
+  } catch {
+    return false;
+  }
+}
+
+export const compDisponivel = (c: ProvaDaAgenda): boolean =>
+  S.ato >= (c.minAto ?? 2) &&
+  S.nivel >= (c.minNivel ?? 1) &&
+  cumpre(c) &&
+  S.owned.some((id) => carroServe(id, c.regras));
+
+// ── the main rival ──
+
+const comNome = (local: LocalCorrida): string[] =>
+  [...(local === "rua" ? NOMES_RUA_AG : NOMES_PISTA_AG)].filter((k) => {
+    const revanche = linha(REVANCHES, k);
+    return revanche && missaoFeita(S, revanche.apos);
+  });
+
+const semPersonagem = (): string[] => ANONIMOS.filter(([, char]) => !char).map(([nome]) => nome);
+
+function sorteiaRival(
+  r: () => number,
+  { id, local }: ProvaDaAgenda,
+  k: number,
+  alvo: number,
+  tier: number,
+): RivalDaOferta {
+  const conhecidos = comNome(local);
+  if (conhecidos.length && r() < 0.75) {
+    const rk = pick(r, conhecidos);
+    return { rk, nome: nomeRival(rk), char: rk, car: REVANCHES[rk].car, tier };
+  }
+  const nome = pick(r, semPersonagem());
+  const degrau = degrauPara(alvo, local);
+  return {
+    nome,
+    degrau,
+    car: DEGRAUS[degrau].car,
+    paint: pick(r, PINTURAS),
+    roda: pick(r, RODAS_VIS),
+    visual: "prep",
+    sem: `ag|${k}|${id}`,
+    pers: pick(r, Object.keys(PERSONALIDADES)),
+  };
+}
+
+// ── an offer ──
+
+function diaDaProva(k: number, u: number): number {
+  const fim = fimSemana(k);
+  const amanha = S.dia < fim ? S.dia + 1 : S.dia;
+  return Math.min(fim, Math.max(amanha, inicioSemana(k) + 2 + u));
+}
+
+const famaDoFormato = (formato: string): number => (formato === "elim8" ? 4 : formato === "q402" ? 2 : 1);
+
+function indiceDe(r: () => number, pet: number): Pick<Oferta, "indice" | "alvoIndice"> {
+  const indice = INDICES.findLast((i) => i > pet + 0.05) ?? INDICES[0];
+  return { indice, alvoIndice: arredonda(indice + 0.04 + r() * 0.12, 2) };
+}
+
+/** Makes the offer of a competition: the order of the draws decides what it is. */
+export function montarOferta(c: ProvaDaAgenda, k: number, r: () => number): Oferta {
+  const { id, nome, formato, local } = c;
+  const pet = Math.min(deUmaVez(tempoDoCarroEmPartes(local)), LENTO_DEMAIS);
+  const { desvio, nivel, nivelTxt } = pick(r, NIVEIS_AG);
+  const alvo = arredonda(clamp(pet + desvio, 4.6, 14), 2);
+  const tier = tierPara(local, alvo);
+  const dia = diaDaProva(k, Math.floor(r() * 5));
+  const premio = r50((900 + 600 * tier) * FORMATOS_AG[formato].mult * (nivel === "dificil" ? 1.2 : 1));
+  const rival = sorteiaRival(r, c, k, alvo, tier);
+  return {
+    id: `${id}:${k}`,
+    comp: id,
+    nome,
+    formato,
+    local,
+    regras: c.regras ?? "livre",
+    dist: formato === "q402" || c.dist === 402 ? 402 : 201,
+    dia,
+    inscricao: Math.max(50, r50(premio * (formato === "elim8" ? 0.12 : 0.07))),
+    premio,
+    fama: famaRevanche(tier) + famaDoFormato(formato),
+    pontos: c.pontos || 1,
+    pet: arredonda(pet, 2),
+    alvo,
+    tier,
+    nivel,
+    nivelTxt,
+    rival,
+    porque: c.porque,
+    cenario: c.cenario ?? null,
+    ...(formato === "indice" && indiceDe(r, pet)),
+  };
+}
+
+/** Draws the offers of a week. */
+export function sortearOfertas(k: number): Oferta[] {
+  const r = rng(k * 7919 + ((S.criado || 0) % 99991) + 31);
+  const candidatas = COMPETICOES.filter(compDisponivel);
+  const escolhidas: ProvaDaAgenda[] = [];
+  const pega = (serve: (c: ProvaDaAgenda) => boolean): boolean => {
+    const livres = candidatas.filter((c) => !escolhidas.includes(c) && serve(c));
+    if (livres.length) escolhidas.push(pick(r, livres));
+    return livres.length > 0;
+  };
+  if (contaPontos()) pega(({ local, pontos }) => local === "pista" && pontos >= PONTOS_BONS);
+  pega(({ local }) => local === "rua");
+  pega(({ local }) => local === "pista");
+  while (escolhidas.length < POR_SEMANA && pega(() => true));
+  return escolhidas.map((c) => montarOferta(c, k, r)).sort((a, b) => a.dia - b.dia);
+}

@@ -1,0 +1,44 @@
+import { JANELAS, menuJogo } from "../../city";
+import { RQErro } from "../../platform";
+import { aposPassadaHistoria, cardsHistoria } from "../../story";
+import { TIPOS_OFICIAIS } from "../../workshop";
+import { passadaGc } from "./after-run";
+import { cardsGc, itemNoMenuGc } from "./hub-entries";
+import { OFICIAIS_GC } from "./race-ticket";
+import { instalaPistasGc } from "./venues";
+import { renderCampeonatos } from "./window";
+
+/** What fails in a championship leaves the rest of the screen as it was. */
+function tenta(onde: string, faz: () => void): void {
+  try {
+    faz();
+  } catch (e) {
+    RQErro.relatar(e, `campeonatos: ${onde}`);
+  }
+}
+
+/** After the story and the weekly agenda, whose cards and lines come first. */
+export function instalaCampeonatos(): void {
+  JANELAS["campeonatos"] = {
+    tit: "Campeonatos · Sprintol Cup e Juízo Final",
+    render: renderCampeonatos,
+    cls: "gcj",
+  };
+  instalaPistasGc();
+  TIPOS_OFICIAIS.push(...OFICIAIS_GC.filter((tipo) => !TIPOS_OFICIAIS.includes(tipo)));
+  cardsHistoria.estende("campeonatos", (antes) => (add, setCat) => {
+    antes(add, setCat);
+    tenta("cartões", () => cardsGc(add, setCat));
+  });
+  aposPassadaHistoria.estende("campeonatos", (antes) => (c, ...resto) => {
+    const linhas = antes(c, ...resto);
+    if (!c.gc) return linhas;
+    const mais: string[] = [];
+    tenta("depois da passada", () => mais.push(...passadaGc(c, ...resto)));
+    return [...linhas, ...mais];
+  });
+  menuJogo.estende("campeonatos", (antes) => () => {
+    antes();
+    tenta("menu", itemNoMenuGc);
+  });
+}

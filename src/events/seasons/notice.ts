@@ -1,0 +1,23 @@
+import { el, type Filho } from "../../core";
+
+/** "tb" is the accent. */
+export type TomDoChip = "ok" | "al" | "pe" | "tb" | "";
+
+export const chipGc = (texto: string, tom: TomDoChip = ""): HTMLElement =>
+  el("span", { class: `chip ${tom}`.trim() }, texto);
+
+/** A chip, and what it has to say. */
+export const avisoGc = (chip: string, tom: TomDoChip, texto: string, ...mais: Filho[]): HTMLElement =>
+  el(
+    "div",
+    { class: "aviso gc-aviso" },
+    chipGc(chip, tom),
+    el("div", { class: "linha-txt" }, texto && el("span", null, texto), mais),
+  );
+
+export const botaoGc = (texto: string, aoTocar: () => void, o: { id?: string; pri?: boolean; off?: boolean } = {}) =>
+  el(
+    "button",
+    { id: o.id, class: o.pri ? "btn pri" : "btn", type: "button", disabled: !!o.off, onclick: aoTocar },
+    texto,
+  );

@@ -1,0 +1,18 @@
+import { $ } from "../../core";
+import { refresh } from "../../shell";
+import { type AbaGc, poeAbaGc } from "./tabs";
+
+/** A page begins at its top, or where something is to do. */
+export function mostraOQueVem(): void {
+  const corpo = $(".gcj > .jan-corpo");
+  if (!corpo) return;
+  corpo.scrollTop = 0;
+  $(".vem", corpo)?.scrollIntoView({ block: "center", inline: "nearest" });
+}
+
+/** Turns the open window to a page. */
+export function vaiPara(aba: AbaGc): void {
+  poeAbaGc(aba);
+  refresh();
+  mostraOQueVem();
+}
