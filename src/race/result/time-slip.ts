@@ -3,7 +3,7 @@ import { CARS } from "../../catalogue";
 import { ganchos, milhar, el, type Filho, S } from "../../core";
 import { fmt2, fmt3, uVel, vel } from "../../shell";
 import { type PassadaFeita, tenta } from "../run/finished-run";
-import { primeiroNome } from "../entry/first-name";
+import { nomeCurto } from "../entry/first-name";
 import { listaSeg } from "../run/safety-check";
 import type { Rival } from "../types";
 
@@ -84,7 +84,7 @@ function empinada({ s }: PassadaFeita): Filho {
 }
 
 function doRival({ nome, et, et201, etTxt, rtTxt, reacao }: Rival, longa: boolean): Filho {
-  const quem = primeiroNome(nome);
+  const quem = nomeCurto(nome);
   return [
     longa &&
       linhaCupom(`${quem} 201 m`, et201 && et201 >= SEM_TEMPO ? "—" : `${fmt3(et201 ?? 0)} s`, { class: "outro" }),
