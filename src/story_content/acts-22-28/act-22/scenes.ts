@@ -40,7 +40,10 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
 
   h22_nico_inicio: [
     { cena: "dyno", palco: ["nico", "tedim"] },
-    { q: "nico", t: "Fiz sozinho o mapa da Dona Zuleica, {apelido}. Segui o livro. Por que sai fumaça preta?" },
+    {
+      q: "nico",
+      t: "Mapeei o carro da Dona Zuleica pelo livro, {apelido}. Fumaça preta outra vez. Por que eu errei igual?",
+    },
     { q: "tedim", t: "Porque livro não tem nariz, uai! O quarteirão inteiro já recolheu a roupa do varal!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Aceita o serviço no Vorara e ensina o menino: puxa, lê, mistura, ponto. Nessa ordem." },
@@ -65,7 +68,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "valdir", t: "O jantar é meu. Eu costumo mandar entregar. Posso ir junto?" },
+    { q: "valdir", t: "O jantar é por minha conta. Eu costumo mandar entregar. Posso ir junto?" },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     {
       q: "nico",
@@ -76,7 +79,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "valdir", t: "Ganhei, e o jantar é seu. O mecânico perguntou se tem sobremesa. Ele fala!" },
+    { q: "valdir", t: "Ganhei. O jantar é por sua conta. O mecânico perguntou se tem sobremesa. Ele fala!" },
     { q: "seu_ze", t: "Compara no papel os 201 com os 402. Se faltou no fim, é pressão lá em cima ou relação." },
   ],
 

@@ -55,7 +55,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Escrevi no teto, por dentro: você {v_kelly}, eu {d_kelly}. Leio antes do verde." },
-    { q: "kelly", t: "ProMod larga enquanto você pensa. Ia pensar nisso? Não." },
+    { q: "kelly", t: "ProMod larga enquanto você pensa. Então não pensa." },
   ],
   h23_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -74,7 +74,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_valdir_antes: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
-    { q: "valdir", t: "Você {v_valdir}, eu {d_valdir}. Mostrei o placar ao meu contador. Ele sugeriu xadrez." },
+    { q: "valdir", t: "Mostrei o placar ao meu contador: você {v_valdir}, eu {d_valdir}. Ele sugeriu xadrez." },
     {
       q: "valdir",
       t: "Trinta mil reais, para o cronômetro prestar atenção?",

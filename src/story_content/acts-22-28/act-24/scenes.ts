@@ -5,7 +5,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "O câmbio quebrou no treino. Na bancada, em cima de um pano limpo, um dente de engrenagem." },
     { q: "nico", t: "É dente mesmo? A gente põe embaixo do travesseiro?" },
-    { q: "seu_ze", t: "Isso é com o Seu Hélio. A oficina dele não tem placa, mas ele atende em casa." },
+    { q: "seu_ze", t: "Isso é com o Seu Hélio. A oficina dele nem placa tem. Eu vou buscar." },
     { cena: "garagem", palco: ["helio"] },
     { q: "helio", t: "Placa pra quê? Quem quebra, acha. Engata uma primeira pra eu ver." },
     { q: "helio", t: "Isso não é trocar marcha. É brigar com ela. Anda {nervoso|nervosa} ou é só no carro?" },
@@ -60,7 +60,10 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
     { q: "marcao", t: "Perdi sem arranhar uma marcha. Nunca perdi tão bem." },
-    { q: "marcao", t: "Na Capital vai mais nitrometano. O professor liberou 25. Por cento, não quilos. Perguntei." },
+    {
+      q: "marcao",
+      t: "Na Capital eu ponho mais nitrometano. O professor liberou 25. Por cento, não quilos. Perguntei.",
+    },
   ],
   h24_marcao_derrota: [
     { cena: "autodromo", palco: ["marcao"] },

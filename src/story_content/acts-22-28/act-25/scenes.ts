@@ -4,8 +4,8 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rolo_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "O Vorara não grita quando você entra. No chão da Pistarra, um parafuso do rolo." },
-    { q: "tedim", t: "Rolo reforçado são oitenta mil, {fofo|fofa}. Eu tenho o dinheiro do açúcar." },
-    { q: "tedim", t: "O resto eu tiro dos carros de cliente, um pedaço de cada um. Uma hora chega, uai." },
+    { q: "tedim", t: "Rolo reforçado custa oitenta mil, {fofo|fofa}. Eu tenho o dinheiro do açúcar." },
+    { q: "tedim", t: "Cada carro de cliente vai pagando um pedaço. Uma hora chega, uai." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Procura na caderneta quanto ele cobrou a sua primeira puxada." },
   ],
@@ -17,7 +17,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_compound_inicio: [
     { cena: "garagem", palco: ["rafa"] },
-    { q: "rafa", t: "Abri uma loja, {apelido}! De parede com a Pistarra! Compound, compressor grande e broa!" },
+    { q: "rafa", t: "Abri uma loja, {apelido}! Parede com parede com a Pistarra! Compound, compressor grande e broa!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "No compound, uma turbina sopra dentro da outra? Elas não têm mais ninguém?" },
     { q: "seu_ze", t: "A grande cozinha muito e demora. A pequena serve logo. Juntas, ninguém espera." },
@@ -44,7 +44,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_fila_inicio: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Do rolo ficou a minha parte, uai! Cada carro que sai daqui acertado abate um pedaço!" },
+    { q: "tedim", t: "Ainda tem a minha parte do rolo, uai! Cada carro entregue abate um pedaço!" },
     { q: "tedim", t: "Três entregues e eu quito! Aí volto a dever só pra minha mãe!" },
   ],
   h25_fila_fim: [
@@ -60,7 +60,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Você {v_rafa}, eu {d_rafa}. Conta de padeiro: sempre vem um a mais pra mim." },
+    { q: "rafa", t: "Conta de padeiro: você {v_rafa}, eu {d_rafa} e mais um de brinde." },
     { q: "rafa", t: "Sem cola, sem pinheirinho, sem o Seu Nelson. Só a avenida e nós dois." },
   ],
   h25_rafa_vitoria: [

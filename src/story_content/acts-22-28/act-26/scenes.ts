@@ -5,7 +5,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "narr",
-      t: 'Papel da federação: "Ronquel, significado". Seu tio escreve: "o pintor cobrava por letra".',
+      t: 'A federação pergunta o que significa Ronquel. Seu tio escreve: "O pintor cobrava por letra".',
     },
     { q: "tio_beto", t: "Equipe de dois carros, {apelido}. O ProMod é seu. O outro é um DT-C, pra estreia do Nico." },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
@@ -70,7 +70,10 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_juninho_antes: [
     { cena: "autodromo", palco: ["juninho"] },
-    { q: "juninho", t: "Você {v_juninho}, eu {d_juninho}! Entrevista de emprego é só de DT-C! O ProMod fica em casa!" },
+    {
+      q: "juninho",
+      t: "No currículo eu pus o placar: você {v_juninho}, eu {d_juninho}! Só vale DT-C! O ProMod espera lá fora!",
+    },
   ],
   h26_juninho_vitoria: [
     { cena: "autodromo", palco: ["juninho"] },

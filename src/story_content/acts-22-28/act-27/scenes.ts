@@ -17,7 +17,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
     {
       q: "narr",
-      t: "Sete horas de estrada, que o Bené faz em dois dias. Entre os caminhões brancos, a carreta é a única com varal.",
+      t: "Sete horas de estrada, que o Bené faz em dois dias. No meio dos caminhões, a carreta é a única com varal.",
     },
     { q: "bene", t: "Passei no endereço do piano. A menina cansou de esperar e aprendeu flauta." },
   ],
@@ -30,7 +30,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "Vistoria: bloco de competição, pistões e bielas billet. E o café da sua garagem. Doze pessoas perguntaram.",
     },
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
-    { q: "vitor", t: "Na minha folha, a final já tem dois nomes. O seu está a caneta. O meu, a lápis." },
+    { q: "vitor", t: "Na minha folha, a final já tem dois nomes. O seu está à caneta. O meu, a lápis." },
   ],
   h27_tomada_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
@@ -113,7 +113,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },
     {
       q: "bia",
-      t: "Você {v_bia}, eu {d_bia}. Datalog de equipe grande tem 400 canais. Um é da minha mão. Tá tremendo.",
+      t: "Este datalog tem 400 canais. Um é o placar: você {v_bia}, eu {d_bia}. Outro é a minha mão. Tremendo.",
     },
   ],
   h27_bia_vitoria: [

@@ -25,7 +25,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_pista_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Falaram mal da pista na frente dela. Alguém tem que fazer uma passada bonita ali." },
-    { q: "seu_ze", t: "6,40 nos 402. E para inteiro no fim, que é disso que eles duvidam." },
+    { q: "seu_ze", t: "6,40 nos 402. E freia com calma no fim, que é disso que eles duvidam." },
   ],
   h28_pista_fim: [
     { cena: "autodromo", palco: ["marina"] },
@@ -47,7 +47,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "valdir", t: "Reparou? Hoje eu não perguntei o preço." },
     { q: "valdir", t: "Da área de escape, sim. Pago metade." },
-    { q: "valdir", t: "Inteira, ela ficava minha. E eu já tenho muita coisa minha." },
+    { q: "valdir", t: "Inteira, ela seria minha. E eu já tenho muita coisa minha." },
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     {
       q: "nelson",
