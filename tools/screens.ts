@@ -2,10 +2,13 @@ import type { Page } from "playwright-core";
 import type { AbaPintura } from "../src/art";
 import type { Lugar } from "../src/city";
 import type { Abertura } from "./browser";
+import { DOS_CAMPEONATOS } from "./championship-screens";
 import { DAS_COMPETICOES } from "./competition-screens";
+import { DA_CIDADE } from "./city-screens";
 import { DO_DINO } from "./dyno-screens";
 import { PRIMEIRA_NOITE } from "./evening-screens";
 import { DA_CARREIRA } from "./career-screens";
+import { DAS_AULAS } from "./lesson-screens";
 import { DO_MERCADO } from "./market-screens";
 import { DO_MODULO } from "./module-screens";
 import { DA_HISTORIA } from "./story-screens";
@@ -282,12 +285,15 @@ export const TELAS: TelaFotografada[] = [
   },
   ...DO_DINO,
   ...DAS_COMPETICOES,
+  ...DOS_CAMPEONATOS,
   ...DO_MODULO,
   ...DA_OFICINA,
   ...DA_HISTORIA,
   ...DA_CARREIRA,
   ...DO_MERCADO,
+  ...DAS_AULAS,
   ...PRIMEIRA_NOITE,
+  ...DA_CIDADE,
   lugar("garagem"),
   lugar("mapa"),
   lugar("autodromo"),
@@ -297,6 +303,7 @@ export const TELAS: TelaFotografada[] = [
   cenarios(1),
   cenarios(2),
   cenarios(3),
+  cenarios(4),
   folha("carros-serie", 'folhaDeCarros("serie")'),
   folha("carros-maiores", 'folhaDeCarros("maiores")'),
   folha("carros-menores", 'folhaDeCarros("menores")'),

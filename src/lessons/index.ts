@@ -29,6 +29,7 @@ export * from "./paid-tune/tune-offer";
 export * from "./paid-tune/tuner-lines";
 export * from "./post-race/lost-race";
 export * from "./shopping-list/advisor";
+export * from "./shopping-list/lesson-marks";
 export * from "./shopping-list/list-box";
 export * from "./shopping-list/list-items";
 export * from "./tutor/diagnosis";

@@ -4,7 +4,18 @@ import { deUmaVez } from "../../sim";
 import { type EstadoServico, passosServicoEmPartes } from "./service-steps";
 
 /** What a redraw may spend on it, ms. */
-const NA_HORA = 3;
+const NA_HORA = 2;
+
+/** One redraw asks several times. */
+let nesteDesenho: { c: Encomenda; st: EstadoServico } | null = null;
+
+function guarda(c: Encomenda, st: EstadoServico): EstadoServico {
+  nesteDesenho = { c, st };
+  queueMicrotask(() => {
+    nesteDesenho = null;
+  });
+  return st;
+}
 
 let calculando = false;
 const esperam = new Set<() => void>();
@@ -23,13 +34,14 @@ function acabou(): void {
 export function servicoAgora(c: Encomenda, pronto?: () => void): EstadoServico | null {
   // Without a page there are no frames to spare.
   if (typeof requestAnimationFrame !== "function") return deUmaVez(passosServicoEmPartes(c));
+  if (nesteDesenho?.c === c) return nesteDesenho.st;
   if (pronto && calculando) esperam.add(pronto);
   if (calculando) return null;
   const partes = passosServicoEmPartes(c);
   const ate = performance.now() + NA_HORA;
   do {
     const parte = partes.next();
-    if (parte.done) return parte.value;
+    if (parte.done) return guarda(c, parte.value);
   } while (performance.now() < ate);
   calculando = true;
   if (pronto) esperam.add(pronto);
