@@ -59,6 +59,7 @@ vi.mock("../race/rival/rival-run", () => ({
 
 beforeAll(() => {
   monta();
+  vi.stubGlobal("Image", class {});
   vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
   vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
   poeMAN(JSON.parse(readFileSync("public/assets/manifest.json", "utf8")) as Manifesto);

@@ -30,9 +30,16 @@ function noPalco(g: Contexto, desenha: (g: Contexto) => void): void {
 /** The street racers of the fuel station; the third one comes after the first act. */
 export const quemEstaNoPosto = (): string[] => ["juninho", "galego", ...(S.flags["ato1"] ? ["rafa"] : [])];
 
+/** Who was drawn before: somebody new takes a while, so that only one comes a frame. */
+const conhecidos = new Set<string>();
+
 export function galeraPosto(g: Contexto, ox: number): void {
-  for (const [i, id] of quemEstaNoPosto().entries())
+  for (const [i, id] of quemEstaNoPosto().entries()) {
+    const novo = !conhecidos.has(id);
+    conhecidos.add(id);
     drawChar(g, id, ox + POSTO_GALERA.x[i], OY_LOCAL + POSTO_GALERA.chao, ESC_PESSOA);
+    if (novo) return;
+  }
 }
 
 /** A flame at the tail pipe, in about every third frame of a pull. */
@@ -80,8 +87,9 @@ const DESENHA: Readonly<Record<Lugar, (g: Contexto) => void>> = {
   },
   autodromo: desenhaAutodromo,
   rua: (g) => {
+    const emObra = fundoEmObra("posto");
     desenharCena("posto");
-    if (!fundoEmObra("posto")) galeraPosto(g, oxC());
+    if (!emObra && !fundoEmObra("posto")) galeraPosto(g, oxC());
   },
   desmanche: (g) => {
     desenharCena("desmanche");

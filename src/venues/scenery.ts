@@ -23,7 +23,7 @@ const BORRA_DESDE = 0.7;
 /** Built sceneries kept. */
 const GUARDADOS = 3;
 /** Share of a frame that building may take before the frame is shown, ms. */
-const POR_QUADRO_MS = 20;
+const POR_QUADRO_MS = 12;
 /** A scenery with blank parts is built again after this long, ms. */
 const REFAZ_MS = 2000;
 

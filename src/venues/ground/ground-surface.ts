@@ -2,7 +2,7 @@ import { type Contexto, canvasDe, type Tela } from "../../core";
 import { rngCen } from "../painting/chance";
 import { escCor, misCor, rgbaCor } from "../painting/colours";
 import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, FAIXAS_DO_CHAO } from "./ground-rows";
-import { emVolta, type LinhaDoChao, linhasChaoCen, texturaChaoCen, trincasCen } from "./ground-texture";
+import { emVolta, type LinhaDoChao, linhasChaoCen, texturaEmPartes, trincasCen } from "./ground-texture";
 import type { PaletaCena } from "../palettes";
 import type { CenarioMontado } from "../scenery-records";
 import { pxElipse, retCen } from "../painting/sprites";
@@ -83,11 +83,13 @@ function linhasDaRua(tipo: "rua" | "avenida", Pal: PaletaCena): LinhaDoChao[] {
   ];
 }
 
-/** Gives a street's scenery its ground. */
-export function chaoCen(C: CenarioMontado, Pal: PaletaCena, tipo: "rua" | "avenida"): void {
+/** Gives a street's scenery its ground, in pieces. */
+export function* chaoCen(C: CenarioMontado, Pal: PaletaCena, tipo: "rua" | "avenida"): Generator<void> {
   const cor = corChaoCen(tipo, Pal);
   const seed = 11 + tipo.length;
-  const { c, g, P, H } = texturaChaoCen(Pal, { base: cor, seed, manchas: 0.22, grao: 0.2, pedras: 0.05, claro: 0.32 });
+  const asfalto = { base: cor, seed, manchas: 0.22, grao: 0.2, pedras: 0.05, claro: 0.32 };
+  const { c, g, P, H } = yield* texturaEmPartes(Pal, asfalto);
+  yield;
   const r = rngCen(31);
   trilhasDePneu(g);
   remendos(g, r, cor);

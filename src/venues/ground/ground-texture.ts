@@ -1,4 +1,5 @@
 import { type Contexto, hexRgb, type Tela } from "../../core";
+import { deUmaVez } from "../../sim";
 import { rngCen } from "../painting/chance";
 import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y } from "./ground-rows";
 import type { PaletaCena } from "../palettes";
@@ -42,8 +43,14 @@ function ruido(r: () => number, celula: number): (x: number, y: number) => numbe
   };
 }
 
+/** Rows that are worked out in one go. */
+const LINHAS_POR_VEZ = 72;
+
 /** Asphalt or concrete: blotches, grain and stones, all of them stronger towards the viewer. */
-export function texturaChaoCen(Pal: PaletaCena, op: OpcoesTextura): Textura {
+export const texturaChaoCen = (Pal: PaletaCena, op: OpcoesTextura): Textura => deUmaVez(texturaEmPartes(Pal, op));
+
+/** The same with a pause every so many rows. */
+export function* texturaEmPartes(Pal: PaletaCena, op: OpcoesTextura): Generator<void, Textura> {
   const { base, seed = 5, manchas, grao, pedras, claro, haze = 0.22 } = op;
   const [P, H] = [CEN_CHAO_P, CEN_CHAO_H];
   const [c, g] = canvasOpacoCen(P, H);
@@ -56,6 +63,7 @@ export function texturaChaoCen(Pal: PaletaCena, op: OpcoesTextura): Textura {
   const { data } = pontos;
 
   for (let y = 0, i = 0; y < H; y++) {
+    if (y && y % LINHAS_POR_VEZ === 0) yield;
     const p = y / H;
     const h = (1 - p) ** 3 * haze;
     const forcaGrao = grao * (0.55 + 0.6 * p);

@@ -70,7 +70,7 @@ export function* montaPosto(C: CenarioMontado, Pal: PaletaCena): Generator {
   yield camadas.push(galera(Pal, 93, 5, 130, LEN + 2.5, { naChegada: true }));
   camadas.push(marco_(1, LEN + 1.2, 0, 84, placaPareCen(Pal), { so: "marcos", naChegada: true }));
 
-  yield chaoCen(C, Pal, "rua");
+  yield* chaoCen(C, Pal, "rua");
   frenteCen(C, Pal, "rua");
   C.faixaPedestre = 30;
 }
@@ -113,6 +113,6 @@ export function* montaAvenida(C: CenarioMontado, Pal: PaletaCena): Generator {
   yield camadas.push(galera(Pal, 95, 8, 196, 1.8));
   yield camadas.push(galera(Pal, 99, 5, 130, LEN + 2.5, { naChegada: true }));
 
-  yield chaoCen(C, Pal, "avenida");
+  yield* chaoCen(C, Pal, "avenida");
   frenteCen(C, Pal, "avenida");
 }

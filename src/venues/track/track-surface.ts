@@ -3,7 +3,7 @@ import { rngCen } from "../painting/chance";
 import { claCor, escCor, misCor, rgbaCor } from "../painting/colours";
 import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, FAIXAS_DO_CHAO, PISTA_BURN, PISTA_Y } from "../ground/ground-rows";
 import { borrachaCen, corChaoCen, corDoPeriodo, trilhasDePneu } from "../ground/ground-surface";
-import { emVolta, linhasChaoCen, texturaChaoCen, trincasCen } from "../ground/ground-texture";
+import { emVolta, linhasChaoCen, texturaEmPartes, trincasCen } from "../ground/ground-texture";
 import type { PaletaCena } from "../palettes";
 import type { CenarioMontado } from "../scenery-records";
 import { canvasOpacoCen, retCen } from "../painting/sprites";
@@ -13,7 +13,7 @@ import { beiraCen } from "../ground/verges";
 export const CEN_VHT = { dia: "#232227", anoitecer: "#1b1a20", noite: "#15141a" } as const;
 
 const texturaDaPista = (Pal: PaletaCena) =>
-  texturaChaoCen(Pal, {
+  texturaEmPartes(Pal, {
     base: corChaoCen("pista", Pal),
     seed: 16,
     manchas: 0.12,
@@ -34,7 +34,7 @@ function copiaOpaca(c: Tela): [Tela, Contexto] {
 
 /** The drag strip: concrete, asphalt, the burnout box and the glued lanes; it pauses between them. */
 export function* chaoPistaCen(C: CenarioMontado, Pal: PaletaCena): Generator<void> {
-  const { c, g, P, H } = texturaDaPista(Pal);
+  const { c, g, P, H } = yield* texturaDaPista(Pal);
   yield;
   beiraCen(g, Pal, C.festa, [
     [0, PATIO_LONGE],

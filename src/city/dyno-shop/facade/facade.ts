@@ -89,10 +89,11 @@ function medidores(g: Contexto, t: number): void {
 /** One frame of the shop's front: its owner waits beside the car that is next. */
 export function desenhaFachadaOficina(g: Contexto, ox: number): void {
   const { noite } = climaDoDia(S.dia);
+  const emObra = fundoEmObra("fachada");
   g.save();
   g.translate(0, OY_LOCAL);
   g.drawImage(cacheHub(...fundoDaFachada(noite)), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
-  if (fundoEmObra("fachada")) {
+  if (emObra || fundoEmObra("fachada")) {
     g.restore();
     return;
   }

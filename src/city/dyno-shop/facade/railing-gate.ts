@@ -1,5 +1,24 @@
-import type { Contexto } from "../../../core";
-import { caixaHD, poligono, pxR, traco } from "../../art";
+import { canvasDe, type Contexto, K, liberaCanvas } from "../../../core";
+import { caixaHD, poligono, pxR } from "../../art";
+
+const VAO = 5;
+
+/** Wires that cross every 5 px; one strip of the pattern serves all the way down. */
+function malhaDeArame(g: Contexto, cor: string, x0: number, y0: number, w: number, h: number): void {
+  const [c, p] = canvasDe(Math.ceil(w * K), VAO * K);
+  p.fillStyle = cor;
+  for (let y = 0; y < VAO * K; y++) {
+    for (let x = 0; x < w * K; x += VAO * K) {
+      p.fillRect(x + y, y, 1, 1);
+      if (2 * y !== VAO * K) p.fillRect(x + VAO * K - y, y, 1, 1);
+    }
+  }
+  for (let y = 0; y < h; y += VAO) {
+    const alt = Math.min(VAO, h - y);
+    g.drawImage(c, 0, 0, c.width, alt * K, x0, y0 + y, c.width / K, alt);
+  }
+  liberaCanvas(c);
+}
 
 /** Iron gate with a lattice behind its bars, from x0 to x1 and from `topo` down to `base`. */
 export function portaoGrade(g: Contexto, x0: number, x1: number, topo: number, base: number, noite: boolean): void {
@@ -9,19 +28,7 @@ export function portaoGrade(g: Contexto, x0: number, x1: number, topo: number, b
     ? ["#101014", "#30323a", "#6a6e78", "rgba(40,42,50,.9)", "#2a2a30"]
     : ["#1e2026", "#4a4e58", "#9aa0aa", "rgba(52,56,64,.9)", "#5a5c62"];
   const alt = base - topo;
-  g.save();
-  g.beginPath();
-  g.rect(x0, topo + 12, w, alt - 16);
-  g.clip();
-  for (let k = -200; k < w + 200; k += 5) {
-    for (const s of [1, -1]) {
-      traco(g, malha, 0.6, [
-        [x0 + k, topo + 12],
-        [x0 + k + s * alt, base],
-      ]);
-    }
-  }
-  g.restore();
+  malhaDeArame(g, malha, x0, topo + 12, w, alt - 16);
   for (const y of [topo + 10, Math.round(topo + 0.55 * alt), base - 6]) {
     pxR(g, x0, y, w, 3, ferro);
     pxR(g, x0, y, w, 0.5, luz);
