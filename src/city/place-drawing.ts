@@ -5,7 +5,7 @@ import { TELAO } from "../dyno";
 import { g0, janela, VH, VW } from "../shell";
 import { desenharCena } from "../story";
 import { oficinaDeitada } from "../workshop";
-import { fundoEmObra } from "./art";
+import { atrasDaCortina } from "./art";
 import { carroOficina } from "./bench-car";
 import { desenhaFachadaOficina, mangueiraExaustor, ventiladorDino } from "./dyno-shop";
 import { desenhaMapa } from "./map";
@@ -56,6 +56,7 @@ function desenhaSalaDino(g: Contexto): void {
   const c = carroOficina();
   const { giro, rpm } = ganchos.dinoVivo?.() ?? { giro: 0, rpm: 0 };
   desenharCena("dyno", { carro: c, giro });
+  if (atrasDaCortina()) return;
   const w = arteDe(c.id, c.b)?.size[0] ?? 0;
   const cx = Math.round(VW * 0.3 - w / 2);
   const frente = Math.round(VW * 0.3 + w / 2);
@@ -87,13 +88,12 @@ const DESENHA: Readonly<Record<Lugar, (g: Contexto) => void>> = {
   },
   autodromo: desenhaAutodromo,
   rua: (g) => {
-    const emObra = fundoEmObra("posto");
     desenharCena("posto");
-    if (!emObra && !fundoEmObra("posto")) galeraPosto(g, oxC());
+    if (!atrasDaCortina()) galeraPosto(g, oxC());
   },
   desmanche: (g) => {
     desenharCena("desmanche");
-    drawChar(g, "giovani", oxC() + 510, OY_LOCAL + CHAO, 1);
+    if (!atrasDaCortina()) drawChar(g, "giovani", oxC() + 510, OY_LOCAL + CHAO, 1);
   },
 };
 

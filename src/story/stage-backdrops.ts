@@ -1,6 +1,6 @@
 import { arteDe, drawCar } from "../art";
 import { buildOf } from "../save";
-import { drawGarage } from "../city";
+import { cortina, drawGarage } from "../city";
 import { type ConfigCenario, type Contexto, type EstadoCena, ganchos, S } from "../core";
 import { ARVORE_Y, asfaltoMolhado } from "../race";
 import { ANCHOR, poeANCHOR, PPM, VW } from "../shell";
@@ -81,6 +81,14 @@ function avenida(g: Contexto, cenario: string | undefined): EstadoCena | null {
   return trackBackground(g, cam, "rua", { cfg, marcos: false, astro: [VW * 0.3, -6] });
 }
 
+/** The places that are painted over several frames, with their backgrounds. */
+const FUNDOS: ReadonlyMap<string, string> = new Map([
+  ["garagem", "garagem"],
+  ["posto", "posto"],
+  ["dyno", "oficina"],
+  ["desmanche", "desmanche"],
+]);
+
 /** Draws a backdrop with its car. Any name that is no place stands for the avenue, whose light falls on the actors. */
 export function desenhaFundo(g: Contexto, cena: string, o: OpcoesDoFundo): EstadoCena | null {
   const carro = comAltura(o.carro === undefined ? carroDoJogador() : o.carro);
@@ -90,5 +98,7 @@ export function desenhaFundo(g: Contexto, cena: string, o: OpcoesDoFundo): Estad
   else if (cena === "desmanche") drawDesmanche(g);
   else if (cena === "autodromo") autodromo(g, carro, o);
   else return avenida(g, o.cenario);
+  const fundo = FUNDOS.get(cena);
+  if (fundo) cortina(g, fundo);
   return null;
 }

@@ -91,7 +91,7 @@ function comeca(chave: string, [, , faz]: FundoDoHub): Obra {
 /** What painting takes of a frame, ms: a place that is entered for the first time grows from frame to frame. */
 const POR_QUADRO_MS = 12;
 /** So many frames in a row may be left to others, such as the scenery behind the place. */
-const CEDE_QUADROS = 3;
+const CEDE_QUADROS = 1;
 let cedidos = 0;
 
 /** When the present frame began, ms. */

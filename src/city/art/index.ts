@@ -1,5 +1,6 @@
 export * from "./colours";
 export * from "./crisp";
+export * from "./curtain";
 export * from "./hub-art-cache";
 export * from "./landmarks";
 export * from "./poster";

@@ -3,15 +3,16 @@ import { type Contexto, S, type Tela } from "../../../core";
 import { VW } from "../../../shell";
 import { climaDoDia } from "../../../sim";
 import {
+  atrasDaCortina,
   brilhoEm,
   cacheHub,
   comecaFundo,
+  cortina,
   elipse,
   FACH,
   FUNDO_ACIMA,
   FUNDO_ALTURA,
   type FundoDoHub,
-  fundoEmObra,
   type Pintura,
   pintaTudo,
   pxR,
@@ -89,11 +90,11 @@ function medidores(g: Contexto, t: number): void {
 /** One frame of the shop's front: its owner waits beside the car that is next. */
 export function desenhaFachadaOficina(g: Contexto, ox: number): void {
   const { noite } = climaDoDia(S.dia);
-  const emObra = fundoEmObra("fachada");
   g.save();
   g.translate(0, OY_LOCAL);
   g.drawImage(cacheHub(...fundoDaFachada(noite)), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
-  if (emObra || fundoEmObra("fachada")) {
+  cortina(g, "fachada");
+  if (atrasDaCortina()) {
     g.restore();
     return;
   }
