@@ -31,15 +31,21 @@ export function escolhaPeca(car: string, cat: string, ids: readonly string[]): P
     const p = part(cat, id);
     return p && !compativel(car, cat, p, b) ? [p] : [];
   });
-  const barata = servem
+  // With all that it asks for: a ProMod body is cheap, and needs a whole chassis below it.
+  const noCarro = (p: Peca): number => {
+    const { erro, custo } = planoInstalar(car, cat, p.id);
+    return erro ? p.preco : custo;
+  };
+  const [barata] = servem
     .filter((p) => liberadaNv(cat, p))
-    .reduce<Peca | null>((m, p) => (m && m.preco <= p.preco ? m : p), null);
+    .map((p) => ({ p, custo: noCarro(p) }))
+    .sort((x, y) => x.custo - y.custo);
   return (
     servem.find(({ id }) => pecasDe(b)[cat] === id) ??
     servem.find(({ id }) => qtdEstoque(cat, id) > 0) ??
     servem.find(({ id }) => pedidoCom(cat, [id])) ??
     servem.find(({ id }) => noCarrinho(cat, id) > 0) ??
-    barata ??
+    barata?.p ??
     servem[0] ??
     null
   );
@@ -64,13 +70,21 @@ function outraPeca(o: ObjetivoPeca): ObjetivoPeca | undefined {
   );
 }
 
+interface CompraDePeca {
+  custo: number;
+  nomes: string;
+  /** Cut and welded into the car, not sent by post. */
+  obra: boolean;
+}
+
 /** What the part to aim for costs with all that must be bought for it; null when none fits. */
-export function compraDe({ cat, ids }: Pick<ObjetivoPeca, "cat" | "ids">): { custo: number; nomes: string } | null {
+export function compraDe({ cat, ids }: Pick<ObjetivoPeca, "cat" | "ids">): CompraDePeca | null {
   const alvo = escolhaPeca(S.cur, cat, ids);
   if (!alvo) return null;
   const { erro, custo, compras } = planoInstalar(S.cur, cat, alvo.id);
-  if (erro || !compras.length) return { custo: erro ? alvo.preco : custo, nomes: alvo.nome };
-  return { custo, nomes: compras.map(({ nome }) => nome).join(" + ") };
+  const obra = !!alvo.servico;
+  if (erro || !compras.length) return { custo: erro ? alvo.preco : custo, nomes: alvo.nome, obra };
+  return { custo, nomes: compras.map(({ nome }) => nome).join(" + "), obra };
 }
 
 /** On the way to a part that a mission wants in the current car. */
@@ -107,7 +121,12 @@ export function passoPeca(o: ObjetivoPeca): Entrada {
 
   const compra = compraDe(o);
   if (!compra) return {};
-  const { custo, nomes } = compra;
+  const { custo, nomes, obra } = compra;
   if (S.money < custo) return passoDinheiro(custo, nomes);
+  if (obra)
+    return {
+      txt: `Na Oficina, em ${CAT_NOME[cat]}: ${nomes} (${brl(custo)}).`,
+      ...irMexer({ j: "oficina", sel: cat }),
+    };
   return { txt: `Na Internet, em ${CAT_NOME[cat]}: ${nomes} (${brl(custo)}).`, ...irLoja({ cat }) };
 }
