@@ -32,7 +32,7 @@ export const MISSOES_25: Missao[] = [
         tipo: "peca",
         cat: "turbo",
         ids: ["cp118", "blw1471", "blwsc", "centr3"],
-        txt: "Instale o compound de 118 mm, o centrífugo CX-4R, o blower 14-71 ou o de parafuso SC-6",
+        txt: "Instale compound de 118 mm, centrífugo CX-4R, blower 14-71 ou SC-6 num seis cilindros ou V8",
       },
     ],
     inicio: "h25_compound_inicio",

@@ -24,7 +24,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
 
   h27_tomada_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "bras", t: "Classificatória: 402 metros em 6,60 segundos. O portão fecha às 18h00." },
+    { q: "bras", t: "Classificatória: 402 metros em 6,60 segundos. O portão fecha às 22h00." },
     {
       q: "bras",
       t: "Vistoria: bloco de competição, pistões e bielas billet. E o café da sua garagem. Doze pessoas perguntaram.",
@@ -34,7 +34,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_tomada_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "bras", t: "Registrado às 17h58. Você me devolveu dois minutos. Vou guardar." },
+    { q: "bras", t: "Registrado às 21h58. Você me devolveu dois minutos. Vou guardar." },
     { q: "narr", t: "São quatro baterias na mesma noite. Quem perde uma se inscreve de novo e volta à primeira." },
   ],
 
