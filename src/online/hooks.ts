@@ -52,6 +52,12 @@ declare module "../core/hooks" {
       /** Its hub window. */
       render?(onde: HTMLElement): void;
     };
+    /** The online championships: their page in the championships' window, and the account's trophies. */
+    CampOnline?: {
+      vista(): HTMLElement;
+      /** Null while nobody is signed in. */
+      trofeus(): HTMLElement | null;
+    };
     Beta?: {
       /** The closed beta drew its gate in place of the title's menu. */
       noTitulo?(): boolean;

@@ -7,7 +7,7 @@ export function mostraOQueVem(): void {
   const corpo = $(".gcj > .jan-corpo");
   if (!corpo) return;
   corpo.scrollTop = 0;
-  $(".vem", corpo)?.scrollIntoView({ block: "center", inline: "nearest" });
+  $(".vem", corpo)?.scrollIntoView({ block: "nearest", inline: "nearest" });
 }
 
 /** Turns the open window to a page. */
