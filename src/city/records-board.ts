@@ -1,6 +1,7 @@
 import { type Contexto, S } from "../core";
 import { CARS } from "../catalogue";
 import { fmt3, pxCaixa, pxText } from "../shell";
+import { pxR } from "./art";
 
 const LINHAS = 3;
 const LETRAS = 16;
@@ -16,8 +17,20 @@ function melhoresDaPista(): { nome: string; et: number }[] {
     .slice(0, LINHAS);
 }
 
+/** The board stands on two posts behind the track's wall. */
+function postes(g: Contexto): void {
+  for (const x of [474, 570]) {
+    pxR(g, x, 59, 6, 93, "#0b0a12");
+    pxR(g, x + 1, 59, 4, 93, "#3a3852");
+    pxR(g, x + 1, 59, 1, 93, "#5d5a7c");
+  }
+  pxR(g, 480, 70, 90, 3, "#0b0a12");
+  pxR(g, 480, 71, 90, 1, "#3a3852");
+}
+
 /** The track's board with the player's records, in stage coordinates. */
 export function placarDeRecordes(g: Contexto): void {
+  postes(g);
   pxCaixa(g, 450, 10, 150, 50, "#0b0a12", "#3a3852", "#4a4862");
   pxText(g, "RECORDES", 525, 15, "#e0b02a", 1, "center");
   const melhores = melhoresDaPista();
