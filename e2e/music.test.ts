@@ -30,8 +30,8 @@ async function ouve(page: Page, arq: string): Promise<{ canais: Float32Array[]; 
     [MUS_DIR + arq, TAXA] as const,
   );
   const deTexto = (texto: string): Float32Array => {
-    const b = Buffer.from(texto, "base64");
-    return Float32Array.from({ length: b.length / 2 }, (_, i) => b.readInt16LE(2 * i) / 16_384);
+    const inteiros = new Int16Array(Uint8Array.from(Buffer.from(texto, "base64")).buffer);
+    return Float32Array.from(inteiros, (v) => v / 16_384);
   };
   return { canais: canais.map(deTexto), bytes };
 }

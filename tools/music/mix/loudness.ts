@@ -53,7 +53,7 @@ export function truePeaks(channel: Float32Array): Float32Array {
   for (let i = 0; i < channel.length; i++) {
     let top = Math.abs(channel[i]);
     // Only near high samples can the wave between them matter
-    if (top > 0.25 && i > 7 && i + 8 < channel.length)
+    if (top > 0.4 && i > 7 && i + 8 < channel.length)
       for (const weights of BETWEEN) {
         let v = 0;
         for (let j = 0; j < 16; j++) v += weights[j] * channel[i - 7 + j];

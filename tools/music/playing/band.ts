@@ -149,9 +149,13 @@ const GUESTS: Record<string, Record<string, Partial<Musician>>> = {
     s: { play: strikes(drums.rim), level: -7 },
     h: { level: -7 },
     f: { level: -10 },
+    b: { level: -13 },
+    p: { level: -10 },
   },
   cidade: {
-    solo: { effect: (tape, sixteenth) => echo(tape, 3 * sixteenth, 0.2) },
+    solo: { effect: (tape, sixteenth) => echo(tape, 3 * sixteenth, 0.2), level: 1 },
+    k: { level: -2 },
+    c: { level: -6 },
   },
 };
 

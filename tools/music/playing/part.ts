@@ -56,18 +56,28 @@ export class Part {
     return ENERGY[section?.name ?? ""] ?? 1;
   }
 
+  /** Whoever plays beside the tune leaves it room. */
+  courtesy({ at, length }: Note): number {
+    const before = RANKS.slice(0, Math.max(0, RANKS.indexOf(this.name)));
+    return sounding(this.stretch.score, before, at, length).length ? 0.78 : 1;
+  }
+
   /** When somebody with hands plays what is written for `at`, s. */
   time(at: number): number {
     return at * this.sixteenth + this.late[Math.floor(at) % 4] + STRAY * (2 * this.chance(at, "time")() - 1);
   }
 }
 
-/** Notes of the melodies that sound in some place. */
-const LEADS = ["metal", "flauta", "assobio", "solo", "sanfona", "pife"];
-export const melodyAt = ({ notes }: Score, at: number, length: number): number[] =>
-  LEADS.flatMap((name) => notes[name] ?? [])
-    .filter((n) => n.at < at + length && n.at + n.length > at)
-    .map((n) => n.pitch);
+/** Who carries the tune before whom; the first ones mind the harmony. */
+const RANKS = ["metal", "assobio", "solo", "sanfona", "flauta", "pife", "metal2", "corda", "radio", "sino"];
+const LEADS = RANKS.slice(0, 6);
+
+/** Notes of the given parts that sound in some place. */
+const sounding = ({ notes }: Score, names: string[], at: number, length: number): Note[] =>
+  names.flatMap((name) => notes[name] ?? []).filter((n) => n.at < at + length && n.at + n.length > at);
+
+export const melodyAt = (score: Score, at: number, length: number): number[] =>
+  sounding(score, LEADS, at, length).map((n) => n.pitch);
 
 /** A chord without the tones that would rub against the melody by a semitone, in whatever octave above it. */
 export const clearOf = (melody: number[], tones: number[]): number[] =>
