@@ -25,6 +25,8 @@ describe("the dyno", () => {
     const { page, erros, fecha } = await navegador.abre({ janela: "celular" });
     await noDinamometro(page);
     await page.evaluate(() => {
+      // On the easy level the mentor names numbers.
+      window.rq.S.dificuldade = "facil";
       window.rq.S.tunes.fernao.gic = 145;
     });
     await page.locator(".dino-puxar").tap();

@@ -83,7 +83,8 @@ test("every system of every car has its page; a customer's car is set and nothin
     const carros = Object.keys(rq.CARS);
     for (const [n, id] of carros.entries()) {
       const b = rq.defaultBuild(id);
-      const cliente = { key: "x", car: id, b, t: rq.defaultTune(id, b) } as unknown as typeof rq.S.cliente;
+      const alvo = { cv: 50, limpo: true };
+      const cliente = { key: "x", nome: "Ana", car: id, b, t: rq.defaultTune(id, b), alvo } as typeof rq.S.cliente;
       for (const bancada of ["meu", "cliente"] as const) {
         Object.assign(rq.S, { owned: [id], cur: id, builds: {}, tunes: {}, bancada, cliente });
         if (n % 3 === 1) rq.buildOf(id).falta = ["motor"];
