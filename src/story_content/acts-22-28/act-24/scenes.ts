@@ -7,7 +7,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { q: "nico", t: "É dente mesmo? A gente põe embaixo do travesseiro?" },
     { q: "seu_ze", t: "Isso é com o Seu Hélio. A oficina dele nem placa tem. Eu vou buscar." },
     { cena: "garagem", palco: ["helio"] },
-    { q: "helio", t: "Placa pra quê? Quem quebra, acha. Engata uma primeira pra eu ver." },
+    { q: "helio", t: "Placa pra quê? Quem quebra, acha. Mostra no ar como você troca de marcha." },
     { q: "helio", t: "Isso não é trocar marcha. É brigar com ela. Anda {nervoso|nervosa} ou é só no carro?" },
     {
       q: "helio",
