@@ -160,9 +160,10 @@ function comEncontro(P: EstadoDoPatio): HTMLElement[] {
           "Toque num carro para olhar de perto.",
       ),
       patio("Os carros estacionados no pátio", true, (H) => todas.map((v) => naVaga(v, H))),
-      painelNoitePatio(P),
+      !fim && painelNoitePatio(P),
     ],
-    [painelVagaPatio(carros, P, patioSel!)],
+    // How the night went is read first.
+    [fim && painelNoitePatio(P), painelVagaPatio(carros, P, patioSel!)],
   );
 }
 
