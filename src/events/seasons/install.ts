@@ -1,9 +1,10 @@
+import { renderAgenda } from "../../career";
 import { JANELAS, menuJogo } from "../../city";
 import { RQErro } from "../../platform";
 import { aposPassadaHistoria, cardsHistoria } from "../../story";
 import { TIPOS_OFICIAIS } from "../../workshop";
 import { passadaGc } from "./after-run";
-import { cardsGc, itemNoMenuGc } from "./hub-entries";
+import { avisoNaAgendaGc, cardsGc, itemNoMenuGc } from "./hub-entries";
 import { OFICIAIS_GC } from "./race-ticket";
 import { instalaPistasGc } from "./venues";
 import { renderCampeonatos } from "./window";
@@ -36,6 +37,10 @@ export function instalaCampeonatos(): void {
     const mais: string[] = [];
     tenta("depois da passada", () => mais.push(...passadaGc(c, ...resto)));
     return [...linhas, ...mais];
+  });
+  renderAgenda.estende("campeonatos", (antes) => (corpo) => {
+    antes(corpo);
+    tenta("agenda", () => avisoNaAgendaGc(corpo));
   });
   menuJogo.estende("campeonatos", (antes) => () => {
     antes();
