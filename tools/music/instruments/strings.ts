@@ -72,6 +72,8 @@ function swing(out: Float32Array, push: Float32Array, period: number, p: Pluck, 
   const c = (1 - rest) / (1 + rest);
   const line = new Float32Array(whole);
   const end = Math.floor(p.until * RATE);
+  // A finger needs a moment to close on a string; a sudden stop would click
+  const closing = 0.4 * (p.stop ?? 0.03) * RATE;
   let at = 0;
   let before = 0;
   let x1 = 0;
@@ -83,7 +85,8 @@ function swing(out: Float32Array, push: Float32Array, period: number, p: Pluck, 
     const y = c * dull + x1 - c * y1;
     x1 = dull;
     y1 = y;
-    const now = (i < push.length ? push[i] : 0) + (i < end ? keep : stopped) * y;
+    const hold = i < end ? keep : keep + (stopped - keep) * Math.min(1, (i - end) / closing);
+    const now = (i < push.length ? push[i] : 0) + hold * y;
     line[at] = now;
     if (++at === whole) at = 0;
     out[i] += gain * now;

@@ -47,7 +47,8 @@ export const strums =
           },
           rnd,
         );
-        part.tape.add(sound, part.time(hit.at) + i * gap, force * (scratch ? 1.5 : 1), part.pan + 0.06 * (i - 1.5));
+        const gain = scratch ? 0.6 : 0.45 + 0.55 * force;
+        part.tape.add(sound, part.time(hit.at) + i * gap, gain, part.pan + 0.06 * (i - 1.5));
       });
     }
   };

@@ -13,7 +13,7 @@ export const strikes =
     for (const hit of part.hits) {
       const rnd = part.chance(hit.at);
       const weight = [1, 0.93, 0.97, 0.9][hit.at % 4];
-      const force = Math.min(1, part.energy(hit.at) * FORCE[hit.sign] * weight * (0.94 + 0.12 * rnd()));
+      const force = Math.min(1, part.energy(hit.at) * FORCE[hit.sign] * weight * (0.9 + 0.18 * rnd()));
       part.tape.add(stroke(hit.sign, force, rnd), part.time(hit.at), 1, part.pan + spread * (2 * rnd() - 1));
     }
   };

@@ -74,7 +74,8 @@ export const picks =
     for (const { from, at, tones } of phrases(part, { slurs: 0, short: 0.97 })) {
       const rnd = part.chance(from, "pick");
       for (const { at: begin, length, pitch, force } of tones) {
-        const sound = pluck({ ...string, pitch, force, until: length + 0.02, stop: 0.05 }, rnd);
+        const stop = length < 0.15 ? 0.014 : 0.05;
+        const sound = pluck({ ...string, pitch, force, until: length, stop }, rnd);
         part.tape.add(sound, at + begin, 0.4 + 0.6 * force, part.pan);
       }
     }
@@ -85,11 +86,17 @@ export const bass =
   (part: Part): void => {
     for (const { from, at, tones } of phrases(part, { slurs: 0, short: 0.86 })) {
       const rnd = part.chance(from, "pick");
-      for (const { at: begin, length, pitch, force } of tones) {
+      tones.forEach(({ at: begin, length, pitch, force }, i) => {
         const sound = pluck({ ...string, pitch, force, until: length, stop: 0.02 }, rnd);
         part.tape.add(sound, at + begin, 0.45 + 0.55 * force);
         part.tape.add(depth(pitch, low * (0.5 + 0.5 * force), length), at + begin);
-      }
+        // Into a rest the right hand sometimes keeps walking on a string that the left one mutes
+        const last = tones[i - 1];
+        const rest = last ? begin - last.at - last.length : 0;
+        if (rest < 1.3 * part.sixteenth || rnd() > 0.45) return;
+        const dead = pluck({ ...string, pitch, force: 0.5, damping: 0.75, until: 0.012, stop: 0.012 }, rnd);
+        part.tape.add(dead, at + begin - part.sixteenth, 0.4);
+      });
     }
   };
 
