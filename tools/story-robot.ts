@@ -1,14 +1,24 @@
 import { defaultBuild, mkBuild, CARS } from "../src/catalogue";
-import { type Build, ganchos, modeloDe, poeS, rng, S } from "../src/core";
+import { agendaSave, confirmaEscolha, correrAgenda, gerarAgenda, semanaDe } from "../src/career";
+import { type Build, ganchos, modeloDe, poeS, rng, S, type Tune } from "../src/core";
 import {
   bloqueios,
+  correrChave,
   correrElim,
+  correrTomada,
   defElimHistEmPartes,
   encerrarElim,
+  encerrarEtapa,
   entrarCamp,
   entrarEvento,
+  fecharTomada,
   iniciarElim,
+  inscreverEtapa,
+  MOLDES_CBA,
+  proximaLuta,
   RIVAIS,
+  rivalTune,
+  temporadaDe,
 } from "../src/events";
 import { abrirCorrida, poeCorrida, race } from "../src/race";
 import { novaUnidade, novoJogo, passarDia, preparaSave, buildOf } from "../src/save";
@@ -119,6 +129,16 @@ export function andaNaHistoria({ semente, abre, aceita }: OpcoesDoRobo): RelatoD
     S.cur = S.owned.find((id) => modeloDe(id) === modelo) ?? compra(modelo);
   }
 
+  /** A car like those of the drivers of a national class, with ballast enough. */
+  function comoOsDaClasse(cat: string): readonly (readonly [car: string, b: Build, t: Tune])[] {
+    if (!Object.hasOwn(MOLDES_CBA, cat)) return [];
+    const { carros, b: pecas, t } = MOLDES_CBA[cat];
+    return carros.map((car) => {
+      const b = mkBuild(car, { ...pecas, ...PROTECAO });
+      return [car, b, rivalTune(car, b, { ...t, lastro: 150 })];
+    });
+  }
+
   /** A rested car that may enter: the current one, or one like those of the rivals. */
   function preparaCarro(regras: string, dist?: number, local?: string): void {
     const descansa = (): void => {
@@ -129,13 +149,15 @@ export function andaNaHistoria({ semente, abre, aceita }: OpcoesDoRobo): RelatoD
     descansa();
     if (!bloqueios(regras, dist, local).length) return;
     const usada = S.cur;
-    const carros = [
+    const carros: (readonly [car: string, b: Build, t?: Tune])[] = [
+      ...comoOsDaClasse(regras),
       ["fernao", mkBuild("fernao", DTC)] as const,
       ...Object.values(RIVAIS).map(({ car, build }) => [car, build] as const),
       ...Object.keys(CARS).map((car) => [car, defaultBuild(car)] as const),
     ];
-    for (const [car, build] of carros) {
+    for (const [car, build, tune] of carros) {
       const id = compra(car, build);
+      if (tune) S.tunes[id] = tune;
       descansa();
       if (!bloqueios(regras, dist, local).length) return;
       S.owned = S.owned.filter((u) => u !== id);
@@ -205,6 +227,46 @@ export function andaNaHistoria({ semente, abre, aceita }: OpcoesDoRobo): RelatoD
       }
       encerrarElim();
       assiste();
+    }
+  }
+
+  /** A stage of the national series, from the fee to the podium. */
+  function noNacional({ cats }: ObjetivoMissao<"cba">): void {
+    const codigo = (c: string): string => c.toLowerCase().replace("-", "");
+    const cat = cats ? codigo(sorteia(cats)) : sorteia(["dtr", "dtc", "tst"]);
+    for (const venceu of r() < PERDE ? [false, true] : [true]) {
+      preparaCarro(cat, 201, "pista");
+      temporadaDe(cat);
+      inscreverEtapa(cat);
+      aceita();
+      correrTomada();
+      corre(false, { et: 9 });
+      fecharTomada();
+      for (let luta = proximaLuta(S.etapa!); luta; luta = S.etapa!.eliminado ? null : proximaLuta(S.etapa!)) {
+        preparaCarro(cat, 201, "pista");
+        correrChave(luta);
+        corre(venceu);
+      }
+      encerrarEtapa();
+      assiste();
+    }
+  }
+
+  /** Weeks of the agenda, until the invitation is earned. */
+  function naAgenda({ pts }: ObjetivoMissao<"convite">): void {
+    for (let semana = 0; agendaSave()!.convite < pts; semana++) {
+      if (semana > 12) throw new Error("no invitation points to be had");
+      const of = gerarAgenda().ofertas.find(({ formato }) => formato !== "elim8");
+      if (of) {
+        S.money = Math.max(S.money, of.inscricao);
+        confirmaEscolha(of.id);
+        assiste();
+        while (S.dia < of.dia) passarDia();
+        preparaCarro(of.regras, of.dist, of.local);
+        correrAgenda();
+        corre(r() > PERDE);
+      }
+      for (const { semana: k } = agendaSave()!; semanaDe(S.dia) === k; ) passarDia();
     }
   }
 
@@ -286,8 +348,7 @@ export function andaNaHistoria({ semente, abre, aceita }: OpcoesDoRobo): RelatoD
         progresso("estado", {});
         break;
       case "cba":
-        S.flags["cba_podio"] = true;
-        progresso("cba", { cat: o.cats?.[0] ?? "dtc", pos: 1 });
+        noNacional(o);
         break;
       case "usado":
         S.flags["usado"] = true;
@@ -307,8 +368,7 @@ export function andaNaHistoria({ semente, abre, aceita }: OpcoesDoRobo): RelatoD
         }
         break;
       case "convite":
-        ganchos.agendaSave = () => ({ convite: o.pts });
-        progresso("agenda", {});
+        naAgenda(o);
         break;
       case "dinheiro":
         S.money = Math.max(S.money, o.valor);
@@ -355,6 +415,8 @@ export function andaNaHistoria({ semente, abre, aceita }: OpcoesDoRobo): RelatoD
   }
 
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+  // The weeks of the agenda are drawn from it.
+  S.criado = semente;
   poeModo("hub");
   poeCorrida(null);
   if (abre) {

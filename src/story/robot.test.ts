@@ -49,6 +49,13 @@ vi.mock("../shell/frame-loop", async (original) => ({
 vi.mock("../race/result/result", () => ({ mostraResultado() {} }));
 // How fast the rivals are decides nothing here.
 vi.mock("../events/natural-time", () => ({ SEM_CHEGADA: 90, tempoNatural: () => 9, *tempoNaturalEmPartes() {} }));
+vi.mock("../events/national/series-drivers", async (original) => ({
+  ...(await original<typeof import("../events/national/series-drivers")>()),
+  *preparaCBA(_: string, sorteado: object) {
+    yield;
+    return { ...sorteado, t: {}, et: 9 };
+  },
+}));
 vi.mock("../race/rival/rival-run", () => ({
   preparaRival: (c: { rival?: object }) => c.rival && { ...c.rival, et: 9, rt: 0.1, reacao: 0.1, x: 0 },
 }));
@@ -56,6 +63,7 @@ vi.mock("../race/rival/rival-run", () => ({
 beforeAll(() => {
   monta();
   vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
+  vi.stubGlobal("Image", class {});
   vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
   poeMAN(JSON.parse(readFileSync("public/assets/manifest.json", "utf8")) as Manifesto);
 });

@@ -46,10 +46,12 @@ function monta(cat: string): void {
     return;
   }
   const p = preparaTemporada(cat);
-  montando = p;
-  p.aoAndar = () => segue(p);
+  if (p.pronta) entra(cat, p.pronta);
+  else {
+    montando = p;
+    p.aoAndar = () => segue(p);
+  }
   abrir("etapa");
-  if (p.pronta) segue(p);
 }
 
 const pagamento = (lugar: string, premio: number): HTMLElement =>
