@@ -65,7 +65,7 @@ export interface LinhaCena {
   /** Venue behind the track's backdrop. */
   cenario?: string;
   /** Time of day in the garage and at the track; absent: the day's. */
-  periodo?: "anoitecer" | "noite";
+  periodo?: "dia" | "anoitecer" | "noite";
   /** The car to show, or null for none: of a backdrop, or of the command "carro". */
   carro?: () => CarroEmCena | null | undefined;
 

@@ -1,0 +1,113 @@
+import type { LinhaCena } from "../../../story";
+
+export const CENAS_29: Record<string, LinhaCena[]> = {
+  h29_inicio: [
+    { cena: "garagem", palco: ["tio_beto", "nelson"] },
+    { q: "narr", t: "A prefeitura viu os cem mil e abriu a gaveta da obra. Dentro, um alvará e um grampeador." },
+    { q: "nelson", t: "O alvará serve. A nossa metade são R$ 150.000, {apelido}. Procurei embaixo do grampeador." },
+    { q: "tio_beto", t: "Então é vaquinha. A cidade entra com o bolo. A gente, com o carro." },
+    { cena: "posto", palco: ["marina", "juninho"] },
+    { q: "marina", t: 'Manchete: "Cidade faz vaquinha pra mudar onze vacas de lugar".' },
+    { q: "juninho", t: "Noite beneficente, aqui no posto! Oito carros! A inscrição é três mil e vai toda pra obra!" },
+    { q: "juninho", t: "O locutor sou eu! Iam me dar um microfone! O padre pediu pra não dar!" },
+    { cena: "posto", palco: ["pacoca", "rafa"] },
+    { q: "pacoca", t: "Cada fatia paga um palmo de brita. Eu já comi uns dois metros." },
+    { q: "rafa", t: "Assei mil e duzentos pães de queijo. Quem pedir troco vai me ouvir." },
+    { cena: "garagem", palco: ["seu_ze"] },
+    { q: "seu_ze", t: "Emprestei o balde pra vaquinha. Hoje eu fico em pé." },
+  ],
+  h29_elim_antes: [
+    { cena: "posto", palco: ["juninho", "marina"] },
+    { q: "narr", t: "O balde do Seu Zé dá a volta no posto. Na segunda volta, já são dois carregando." },
+    { q: "juninho", t: "Na bomba um, a garagem! Na bomba dois, quem tiver coragem! Rimou sem querer!" },
+    { q: "marina", t: "Ao vivo e de graça! Quem gostar põe no balde! Quem não gostar também!" },
+  ],
+  h29_elim_vitoria: [
+    { cena: "posto", palco: ["juninho", "marina"] },
+    { q: "juninho", t: "{apelido} ganhou! A minha voz acabou às dez! Essa é emprestada!" },
+    { q: "marina", t: "O balde deu 41 quilos. Ninguém contou. Pesaram na balança do açougue." },
+    { cena: "posto", palco: ["valdir"] },
+    { q: "valdir", t: "Pus dinheiro no balde e ninguém me deu recibo." },
+    { q: "valdir", t: "Fiquei mais um pouco, para ver se doía. Serviram bolo." },
+  ],
+  h29_elim_derrota: [
+    { cena: "posto", palco: ["juninho"] },
+    { q: "juninho", t: "Perdeu, mas a inscrição virou três metros de brita! É a derrota mais útil da história!" },
+    { q: "seu_ze", t: "Aqui não tem cola. Tira pressão da primeira, come um pão de queijo e se inscreve de novo." },
+  ],
+
+  h29_mutirao_inicio: [
+    { cena: "dyno", palco: ["tedim", "nico"] },
+    { q: "tedim", t: "Mutirão, {fofo|fofa}! Três carros de cliente, e o lucro vira brita! O do açúcar, não!" },
+    { q: "nico", t: "Tem até senha. Por que eu peguei a 14, se eu trabalho aqui?" },
+  ],
+  h29_mutirao_fim: [
+    { cena: "dyno", palco: ["tedim", "nico"] },
+    { q: "tedim", t: "Três entregues! O povo deixou até o troco em cima do rolo! Tinha botão de camisa no meio, uai!" },
+    { q: "nico", t: "Um senhor pagou com uma galinha. Uma galinha dá quantos metros?" },
+  ],
+
+  h29_pacoca_inicio: [
+    { cena: "rua", palco: ["pacoca"] },
+    {
+      q: "narr",
+      t: "No teto do {car:fernao_sedan} do Paçoca, um baú de entrega. Pela primeira vez, não cheira a nada.",
+    },
+    { q: "pacoca", t: "{apelido}, a pizzaria pôs trinta mil aí dentro, pra vaquinha. Só não falou quem entrega." },
+    { q: "pacoca", t: "Melhor de três. Quem ganhar leva. E rapidinho, que dinheiro frio ninguém quer." },
+  ],
+  h29_pacoca_antes: [
+    { cena: "rua", palco: ["pacoca"] },
+    { q: "pacoca", t: "Trinta mil no teto. É a primeira entrega que eu não posso provar." },
+    { q: "voce", t: "O Bené amarrou?" },
+  ],
+  h29_pacoca_vitoria: [
+    { cena: "rua", palco: ["pacoca"] },
+    { q: "pacoca", t: "Tá entregue. Assina aqui. Não, aqui é molho." },
+    { q: "pacoca", t: "E fica com o baú. Vazio, serve de cadeira." },
+  ],
+  h29_pacoca_derrota: [
+    { cena: "rua", palco: ["pacoca"] },
+    { q: "pacoca", t: "Ganhei! Fui entregar, e a vaquinha já tava dormindo. Amanhã a gente repete." },
+    { q: "pacoca", t: "Larga mais leve. Na rua, a única coisa que cola é o queijo." },
+  ],
+
+  h29_juninho_inicio: [
+    { cena: "posto", palco: ["juninho"] },
+    { q: "juninho", t: "Narrei a noite inteira! Todo mundo correu, menos eu! Sabe o que é torcer com o pé parado?!" },
+    { q: "juninho", t: "Corre comigo! Rolando, na avenida, até a terceira buzina! Eu narro de dentro do carro!" },
+  ],
+  h29_juninho_antes: [
+    { cena: "rua", palco: ["juninho"] },
+    { q: "juninho", t: "Placar: {v_juninho} suas, {d_juninho} minhas! O locutor torce pra mim! Ele tá sentado aqui!" },
+  ],
+  h29_juninho_vitoria: [
+    { cena: "rua", palco: ["juninho"] },
+    { q: "juninho", t: "E ele perde! O Juninho perde! Que tristeza pro... Ah, sou eu!" },
+    { q: "juninho", t: "{apelido}, fica com a gravação! Eu grito o seu nome até o poste!" },
+  ],
+  h29_juninho_derrota: [
+    { cena: "rua", palco: ["juninho"] },
+    {
+      q: "juninho",
+      t: "Ganhei e fiquei mudo! Ninguém vai acreditar! Pisa na terceira buzina e me deixa narrar outra!",
+    },
+  ],
+
+  h29_obra_inicio: [
+    { cena: "autodromo", palco: ["nelson", "ivone"] },
+    { q: "nelson", t: "{apelido}, o trator chegou. São R$ 150.000. Ele cobra até para ficar parado." },
+    { q: "ivone", t: "160,000 metros. Desta vez eu torço para acertar." },
+    { cena: "garagem", palco: ["tio_beto"] },
+    { q: "tio_beto", t: "Uma conta desse tamanho eu já paguei uma vez. Depois eu conto." },
+  ],
+  h29_obra_fim: [
+    { cena: "autodromo", palco: ["nelson", "ivone"] },
+    { q: "narr", t: "O trator anda 160 metros e desliga. Onze vacas assistem de trás da cerca nova." },
+    { q: "nelson", t: "A Super Final é em Pedra Alta. Artigo 4: abraça-se quem estiver mais perto." },
+    { q: "ivone", t: "9,240 segundos, Seu Nelson. Não precisa soltar." },
+    { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
+    { q: "tio_beto", t: "Pagou tudo, e sobrou isto na lata de café: quarenta reais e um botão." },
+    { q: "seu_ze", t: "O botão é meu." },
+  ],
+};

@@ -1,0 +1,94 @@
+import type { LinhaCena } from "../../../story";
+
+export const CENAS_30: Record<string, LinhaCena[]> = {
+  h30_inicio: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "narr", t: "Três da manhã. A avenida já está varrida, e Lázaro não foi embora." },
+    { q: "lazaro", t: "Já corri com você, {apelido}. Com o {car:soberano} preto, só em 94." },
+    { q: "lazaro", t: "Melhor de três. Eu vou de {car:chevette}. Pergunta pro seu tio se ele deixa." },
+    { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
+    { q: "tio_beto", t: "Entra, Lázaro. O seu é com duas colheres." },
+    { q: "narr", t: "Atrás da vara de pesca tem um capacete preto. O jornal em volta é de uma segunda-feira." },
+    { q: "tio_beto", t: "Ganhar foi no sábado. Difícil foi a segunda. Vê se serve em você." },
+    { cena: "dyno", palco: ["tedim"] },
+    { q: "tedim", t: "Primeiro o rolo, {fofo|fofa}! 800 cavalos limpos! Fantasma com fome não assusta ninguém, uai!" },
+  ],
+  h30_acerto_fim: [
+    { cena: "dyno", palco: ["tedim", "seu_ze"] },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! O rolo arrepiou, e olha que ele é de ferro!" },
+    { q: "seu_ze", t: "Em 94 tinha a metade. Já era demais pra uma noite." },
+  ],
+
+  h30_rei_antes: [
+    { cena: "rua", palco: ["lazaro", "marta"] },
+    {
+      q: "narr",
+      t: "O {car:chevette} e o carro preto, lado a lado. A Dona Marta trouxe cadeira, manta e garrafa térmica.",
+    },
+    { q: "marta", t: "A última demorou trinta anos. Hoje eu vim sentada." },
+    { q: "lazaro", t: "Fecha a viseira. É assim que eu lembro." },
+  ],
+  h30_rei_vitoria: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Trinta anos achando que eu tinha errado a terceira marcha. Não errei." },
+    { q: "lazaro", t: "Volta amanhã. Em 94 foram duas corridas." },
+  ],
+  h30_rei_derrota: [
+    { cena: "rua", palco: ["lazaro", "marta"] },
+    { q: "lazaro", t: "Esse carro, eu só tinha visto de trás. Volta amanhã." },
+    { q: "marta", t: "Quem dirigia deixava ele sentar antes de pisar, {querido|querida}. Conta um, aí pisa." },
+  ],
+
+  h30_rolando_inicio: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "narr", t: "O {car:bravio} de Lázaro está ligado no meio da avenida. Ele segura a porta e não entra." },
+    { q: "lazaro", t: "A segunda foi rolando. Os dois a sessenta, sem árvore, sem juiz." },
+    { q: "lazaro", t: "Traz o capacete. Nesta, ninguém corre sem." },
+  ],
+  h30_rolando_antes: [
+    { cena: "rua", palco: ["lazaro", "marta"] },
+    { q: "lazaro", t: "Em 94 tinha um menino naquela calçada, contando as buzinas." },
+  ],
+  h30_rolando_vitoria: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "O menino era o meu irmão. Na outra semana ele fez igual ao Fantasma. Sem capacete." },
+    { q: "lazaro", t: "Vendi o assobio e deu metade do hospital. A outra metade alguém pagou. Sem nome." },
+    { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
+    { q: "tio_beto", t: "Vendi o carro preto e paguei o hospital do Zaqueu. O troco tá na garagem até hoje." },
+    { q: "lazaro", t: "..." },
+    { q: "marta", t: "Eu sempre soube, {querido|querida}. Em trinta anos, só me perguntaram do capô." },
+  ],
+  h30_rolando_derrota: [
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "lazaro", t: "Você correu pensando em 94, {apelido}. Pensa na terceira buzina. Volta amanhã." },
+  ],
+
+  h30_marta_inicio: [
+    { cena: "rua", palco: ["marta"] },
+    { q: "marta", t: "O Beto me deve uma revanche, {querido|querida}. E quem anda com o capacete dele é você." },
+    { q: "marta", t: "Em 94 eu vi tudo. A corrida foi o de menos." },
+  ],
+  h30_marta_antes: [
+    { cena: "rua", palco: ["marta"] },
+    { q: "marta", t: "Tirei o emblema do capô. Quero ver por onde eu perco agora." },
+  ],
+  h30_marta_vitoria: [
+    { cena: "rua", palco: ["marta"] },
+    { q: "marta", t: "Pela tinta, {querido|querida}. Perdi pela tinta." },
+    { q: "marta", t: "Diz pro seu tio que tá paga. Ele já pode comprar pão no mesmo horário que eu." },
+  ],
+  h30_marta_derrota: [
+    { cena: "rua", palco: ["marta"] },
+    { q: "marta", t: "Um capô inteiro, {querido|querida}, e dos compridos! Solta a embreagem com carinho e me chama." },
+  ],
+
+  h30_obra_inicio: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "A brita está pronta, e ninguém freou ao lado dela. {apelido}, preciso de 6,30 nos 402 metros." },
+    { q: "nelson", t: "Depois da faixa, use os 160 metros inteiros para parar. Foram caros." },
+  ],
+  h30_obra_fim: [
+    { cena: "autodromo", palco: ["nelson"] },
+    { q: "nelson", t: "Você parou com 31 metros de sobra. Medi a pé, bem devagar, para durar." },
+  ],
+};

@@ -1,0 +1,92 @@
+import type { LinhaCena } from "../../../story";
+
+export const CENAS_31: Record<string, LinhaCena[]> = {
+  h31_inicio: [
+    { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
+    { q: "narr", t: "Você chama o Seu Zé pelo lado esquerdo. Ele continua separando parafuso." },
+    { q: "seu_ze", t: "Fala do lado de cá. Do outro não vem mais nada, nem turbo, nem sino. Não espalha." },
+    { q: "tio_beto", t: "Zé, faz um ano que todo mundo só senta do seu lado direito." },
+    { q: "seu_ze", t: "Eu achei que fosse por causa do ventilador." },
+    { cena: "dyno", palco: ["seu_ze", "nico"] },
+    { q: "seu_ze", t: "Carro da Cleide. Gicleur grande, ponto atrasado. Quero 74 cavalos limpos." },
+    { q: "seu_ze", t: "Quem ensina o menino é você, {sozinho|sozinha}. Eu fico no balde, de boca fechada." },
+    { q: "nico", t: "Cleide é a irmã da Dona Neide. Defeito passa de irmã pra irmã?" },
+  ],
+  h31_aula_fim: [
+    { cena: "dyno", palco: ["nico", "seu_ze"] },
+    { q: "nico", t: "{cv} cavalos! Eu escutei que tava bom antes de sair o papel. Pode isso?" },
+    { q: "seu_ze", t: "Pode. Ouvir, todo mundo ouve. Escutar é outro serviço." },
+    { q: "seu_ze", t: "E você ficou {quieto|quieta} e não tirou a chave da mão dele. Eu nunca consegui." },
+  ],
+
+  h31_nico_inicio: [
+    { cena: "autodromo", palco: ["nico"] },
+    { q: "nico", t: "Escrevi o meu tempo num papel e dei pra minha mãe guardar. Se eu mudar de ideia, ela conta." },
+    { q: "nico", t: "Corre um bracket comigo? Eu aprendi ou era só você que tava do lado?" },
+  ],
+  h31_nico_antes: [
+    { cena: "autodromo", palco: ["nico"] },
+    { q: "nico", t: "Cravei e não apaguei. Isso é calma ou eu perdi a borracha?" },
+  ],
+  h31_nico_vitoria: [
+    { cena: "autodromo", palco: ["nico"] },
+    { q: "nico", t: "Errei por um centésimo. Pra que serve um centésimo?" },
+    { q: "voce", t: "Pra ter serviço amanhã." },
+    { q: "nico", t: "Posso chegar às sete?" },
+  ],
+  h31_nico_derrota: [
+    { cena: "autodromo", palco: ["nico", "seu_ze"] },
+    { q: "nico", t: "Ganhei! Dessa vez eu não vou pedir desculpa. Posso?" },
+    { q: "seu_ze", t: "Pode. {apelido}, crava o que o carro fez hoje, não o que fazia ontem, e corre de novo." },
+  ],
+
+  h31_avelino_inicio: [
+    { cena: "garagem", palco: ["avelino"] },
+    { q: "avelino", t: "Levantei mais um lençol. {car:imperial_rural}, 8 de maio de 79. Nunca trocaram nem o tapete." },
+    { q: "avelino", t: "Foi nela que a Lourdes aprendeu a dirigir. Eu ia do lado, de olho fechado." },
+    { q: "avelino", t: "Um bracket, {apelido}, só com peça de fábrica. Se tiver um Imperial, traz: eles se conhecem." },
+  ],
+  h31_avelino_antes: [
+    { cena: "autodromo", palco: ["avelino"] },
+    { q: "avelino", t: "O bolo vai no banco do lado. Se ele escorregar, eu tiro o pé." },
+  ],
+  h31_avelino_vitoria: [
+    { cena: "autodromo", palco: ["avelino"] },
+    { q: "avelino", t: "Cheguei depois, com o bolo inteiro. A Lourdes ia dizer que eu ganhei." },
+    { q: "avelino", t: "Leva a receita. A letra é dela. Onde tá manchado é manteiga." },
+  ],
+  h31_avelino_derrota: [
+    { cena: "autodromo", palco: ["avelino"] },
+    { q: "avelino", t: "Ganhei sem mexer o bolo. Crava um tempo que o carro faça sem pressa e vem de novo." },
+  ],
+
+  h31_escola_inicio: [
+    { cena: "dyno", palco: ["tedim", "nico"] },
+    {
+      q: "tedim",
+      t: "Espalhou que aqui tem escola, {fofo|fofa}! Dois carros e onze curiosos! Curioso eu cobro no açúcar!",
+    },
+    { q: "nico", t: "Um deles me chamou de senhor. Quem é senhor?" },
+  ],
+  h31_escola_fim: [
+    { cena: "dyno", palco: ["tedim"] },
+    { q: "tedim", t: "Dois entregues, {fofo|fofa}, e um curioso achou a chave 13 do Nico! Esse aí vai longe!" },
+  ],
+
+  h31_gicleur_inicio: [
+    { cena: "garagem", palco: ["seu_ze", "nico"] },
+    { q: "seu_ze", t: "Última aula. É a primeira de novo: o carro do seu tio, 85 cavalos limpos." },
+    { q: "seu_ze", t: "Pode deixar nele a peça que quiser. Só não pode deixar ele reclamando." },
+    { q: "nico", t: "Mas a gente já puxou dois mil! Por que voltar pra 85?" },
+    { q: "seu_ze", t: "Porque 85 dá pra escutar um por um." },
+  ],
+  h31_gicleur_fim: [
+    { cena: "dyno", palco: ["tedim", "nico"] },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}. No primeiro dia uns dois vieram a pé. Hoje vieram todos." },
+    { cena: "garagem", periodo: "noite", palco: ["seu_ze", "tio_beto"] },
+    { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa. O bolso fica com a forma dela." },
+    { q: "seu_ze", t: "Tão fora de ordem. É a ordem certa. {O dono|A dona} agora é você." },
+    { q: "seu_ze", t: "Ficou bom." },
+    { q: "tio_beto", t: 'Trinta anos, e o meu recorde é "dá pro gasto". Respira, {campeão|campeã}.' },
+  ],
+};

@@ -1,0 +1,108 @@
+import type { LinhaCena } from "../../../story";
+import { biaCapitalH8 } from "../bia-side";
+
+const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
+
+export const CENAS_32: Record<string, LinhaCena[]> = {
+  h32_inicio: [
+    { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
+    { q: "narr", t: 'Na porta da Secretaria, o aviso rasgado voltou. Está grampeado, e riscaram "Capital".' },
+    { q: "marina", t: "Exclusivo: pista nova, arquibancada nova! Fontes confirmam: o pastel é o de sempre!" },
+    { q: "nelson", t: "Repintei a linha à mão. Num ponto ela treme. Deixei." },
+    { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
+    {
+      q: "ivone",
+      t: "Vistoria: categoria PRO MOD e paraquedas duplo. Conheço o seu carro. Vou olhar como se não conhecesse.",
+    },
+    { q: "ivone", t: "Marquei para o fim da tarde. É quando a reta fica bonita. Isso não é item." },
+  ],
+  h32_vistoria_fim: [
+    { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
+    { q: "ivone", t: "{Aprovado|Aprovada}. Falta o último item." },
+    { q: "ivone", t: "..." },
+    { q: "ivone", t: "Ele não está impresso. É gostar daqui." },
+  ],
+
+  h32_tempo_inicio: [
+    { ...PISTA, periodo: "dia", palco: ["vitor", "bras"] },
+    { q: "narr", t: "O caminhão da Capital chega às 6h40. As doze pessoas já estão na fila do café do Vorara." },
+    {
+      q: "bras",
+      t: "6,10 nos 402 metros, com billet no motor e bomba de ProMod. O portão fecha às... Não fecha? Como, não fecha?",
+    },
+    { q: "vitor", t: 'Cheguei dois dias antes, {apelido}. Não havia motivo. Anotei "padaria".' },
+  ],
+  h32_tempo_fim: [
+    { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
+    { q: "nelson", t: "Tempo aceito. Preguei na porta. Com tanto papel, ela já não fecha." },
+    { q: "marina", t: 'Perguntei na fila do pão quem vai pra Super Final. Responderam: "a gente".' },
+  ],
+
+  h32_chefe_inicio: [
+    { ...PISTA, periodo: "dia", palco: ["nelson"] },
+    { q: "nelson", t: "No Circuito falta um nome, o último da fase Super Final Brasil. Ele nunca perdeu aqui." },
+    { q: "nelson", t: "Também nunca tinha vindo. Vença, e a vaga é sua." },
+  ],
+  h32_chefe_fim: [
+    { ...PISTA, periodo: "dia", palco: ["nelson"] },
+    { q: "nelson", t: "Vaga garantida, {apelido}. Escrevi devagar, para a letra não tremer igual à linha." },
+    { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
+    { q: "tio_beto", t: "Sábado, de madrugada, o Lázaro junta a turma na avenida. Só os de sempre." },
+    { q: "seu_ze", t: "Leva a blusa." },
+  ],
+
+  h32_bia_inicio: [
+    { ...PISTA, periodo: "dia", palco: ["bia"] },
+    {
+      se: biaCapitalH8,
+      q: "bia",
+      t: "O Comandante me deu uma semana de férias. Não sei fazer isso. Montei um ProMod.",
+    },
+    {
+      se: biaCapitalH8,
+      q: "bia",
+      t: "Este não é da Capital nem da garagem, {apelido}. É meu. Pintei de roxo sem medir nada.",
+    },
+    {
+      se: () => !biaCapitalH8(),
+      q: "bia",
+      t: "O barulho de madrugada, dessa vez, era rato. O ProMod eu montei de dia, na frente de todo mundo.",
+    },
+    {
+      se: () => !biaCapitalH8(),
+      q: "bia",
+      t: "São 402 metros, {apelido}. Se eu ganhar, a garagem ganha. Se eu perder, também. Já fiz essa conta.",
+    },
+  ],
+  h32_bia_antes: [
+    { ...PISTA, palco: ["bia"] },
+    { q: "bia", t: "Desliguei o datalog. O Seu Zé jura que o motor fala. Vou ver se comigo ele fala." },
+  ],
+  h32_bia_vitoria: [
+    { ...PISTA, palco: ["bia"] },
+    { q: "bia", t: "Não sei por quanto eu perdi. Vou dormir assim mesmo. É um teste." },
+    { se: biaCapitalH8, q: "bia", t: "A minha mãe tá na arquibancada. Quer conhecer {o dono|a dona} daqueles 60 pés." },
+    {
+      se: () => !biaCapitalH8(),
+      q: "bia",
+      t: "A minha mãe veio ver. Perguntou se eu como direito. Mostrei a tabela do pão de queijo.",
+    },
+  ],
+  h32_bia_derrota: [
+    { ...PISTA, palco: ["bia"] },
+    { q: "bia", t: "Ganhei de ouvido, e não tenho gráfico pra provar. Olha os seus 60 pés no papel e corre de novo." },
+  ],
+
+  h32_cba_inicio: [
+    { ...PISTA, periodo: "dia", palco: ["nelson"] },
+    {
+      q: "nelson",
+      t: "A arquibancada nova tem duas mil cadeiras e nenhum grito. {apelido}, vença uma etapa do Brasileiro.",
+    },
+    { q: "nelson", t: "Qualquer categoria serve. O grito é o mesmo." },
+  ],
+  h32_cba_fim: [
+    { ...PISTA, periodo: "dia", palco: ["marina"] },
+    { q: "marina", t: "A arquibancada pulou tanto que soltou um parafuso! O Galego já guardou!" },
+  ],
+};

@@ -1,0 +1,107 @@
+import type { LinhaCena } from "../../../story";
+
+export const CENAS_33: Record<string, LinhaCena[]> = {
+  h33_inicio: [
+    { cena: "rua", palco: ["lazaro", "rafa"] },
+    { q: "narr", t: "Sábado, três da manhã. O Zaqueu serve o café na calçada, de frente para a largada." },
+    { q: "rafa", t: "Amanhã isso aqui enche de gente de fora, {apelido}. Hoje eu posso citar todos os nomes." },
+    { q: "lazaro", t: "Oito carros. Quem perder fica. Hoje ninguém vai dormir antes." },
+    { cena: "rua", palco: ["marta", "ivone"] },
+    { q: "narr", t: "Um {car:imperial_cupe} branco encosta no meio-fio. A comissária Ivone desce sem prancheta." },
+    { q: "marta", t: "Eu sabia que conhecia essa letra, {querido|querida}. Em 93 ela assinava no asfalto." },
+    { q: "ivone", t: "Do posto ao semáforo, 201 metros. Medi muitas vezes. Com este carro." },
+    { q: "ivone", t: "Parei em 94. Naquela semana escrevi o item 1: capacete." },
+  ],
+  h33_elim_antes: [
+    { cena: "rua", palco: ["juninho"] },
+    { q: "juninho", t: "Boa madrugada. Hoje eu falo baixo, senão eu choro no microfone." },
+    { q: "juninho", t: "Na pista um, o Rei da... Ah, não dá! São oito lendas! Acorda, Pedra Alta!" },
+  ],
+  h33_elim_vitoria: [
+    { cena: "rua", palco: ["juninho"] },
+    { q: "juninho", t: "{apelido}! A madrugada é sua! Devolve antes das seis, que a rua é da Dona Neide!" },
+    { cena: "rua", palco: ["ivone", "marta"] },
+    { q: "ivone", t: "Passei do limite da via. Segunda-feira eu me multo." },
+    { q: "marta", t: "Perdi pela cera, {querido|querida}. Nunca mais eu encero." },
+  ],
+  h33_elim_derrota: [
+    { cena: "rua", palco: ["juninho"] },
+    { q: "juninho", t: "Perdeu, então fica pro café! Amanhã a chave abre de novo! Esquenta mais esse pneu!" },
+  ],
+
+  h33_rafa_inicio: [
+    { cena: "rua", palco: ["rafa"] },
+    { q: "rafa", t: "Faltam duas horas pro forno. Corre comigo? Rolando, só nós dois, valendo nada." },
+    { q: "rafa", t: "Já deixei três desculpas prontas, pra gente não perder tempo." },
+  ],
+  h33_rafa_antes: [
+    { cena: "rua", palco: ["rafa"] },
+    { q: "rafa", t: "São {v_rafa} suas e {d_rafa} minhas. Fora as que foram culpa da lua." },
+  ],
+  h33_rafa_vitoria: [
+    { cena: "rua", palco: ["rafa"] },
+    { q: "rafa", t: "Perdi." },
+    { q: "rafa", t: "Sobrou pão de queijo. Sobrou nada, eu separei." },
+    { cena: "rua", palco: ["lazaro"] },
+    { q: "narr", t: "O {car:chevette} preto vai embora. Lázaro atravessa a avenida a pé, com a vassoura." },
+    { q: "lazaro", t: "Coroa você já tem. Isto é a vassoura." },
+    {
+      q: "lazaro",
+      t: "Agora é você {o primeiro|a primeira} a chegar e {o último|a última} a ir dormir. Conta quem volta.",
+    },
+  ],
+  h33_rafa_derrota: [
+    { cena: "rua", palco: ["rafa"] },
+    {
+      q: "rafa",
+      t: "Ganhei! Leva uma das minhas desculpas, que eu trouxe três. E pisa assim que tocar a terceira buzina.",
+    },
+  ],
+
+  h33_farol_inicio: [
+    { cena: "rua", palco: ["farol"] },
+    { q: "farol", t: "Melhor de três, {apelido}. Na água. Se não chover, o Galego chove." },
+    { q: "farol", t: "Os postes eu apago. Eu posso." },
+  ],
+  h33_farol_antes: [
+    { cena: "rua", palco: ["farol"] },
+    { q: "farol", t: "Deixei o painel aceso. Pra você me achar." },
+  ],
+  h33_farol_vitoria: [
+    { cena: "rua", palco: ["farol"] },
+    { q: "farol", t: "Quem conserta os postes da cidade sou eu. Aquele queimado, eu deixo." },
+    { q: "farol", t: "É Cláudio. Não espalha." },
+  ],
+  h33_farol_derrota: [
+    { cena: "rua", palco: ["farol"] },
+    { q: "farol", t: "Ganhei, e acendi o farol sem querer. Na água, menos pressão. Volta, que eu apago." },
+  ],
+
+  h33_volta_inicio: [
+    { cena: "rua", palco: ["marina"] },
+    { q: "marina", t: "Queria a avenida vazia, do jeito que vocês veem. Sem corrida e sem manchete." },
+    { q: "marina", t: "Sai pra dar uma volta e faz os 402 metros em 11 segundos? A câmera vai do lado, de cinto." },
+  ],
+  h33_volta_fim: [
+    { cena: "rua", palco: ["marina"] },
+    { q: "marina", t: 'Publiquei sem título. Só um comentário, de um pescador: "bonito".' },
+  ],
+
+  h33_juninho_inicio: [
+    { cena: "posto", palco: ["juninho"] },
+    { q: "juninho", t: "Ganhei um kit 4x4 na rifa da vaquinha! Eu já tenho um! O cachorro tá dormindo em cima!" },
+    { q: "juninho", t: "Corre comigo valendo ele! Você põe uma peça do estoque ou dez mil na mesa!" },
+  ],
+  h33_juninho_antes: [
+    { cena: "posto", palco: ["juninho"] },
+    { q: "juninho", t: "O kit tá aqui no banco! O cachorro também! Ele não quis sair de cima!" },
+  ],
+  h33_juninho_vitoria: [
+    { cena: "posto", palco: ["juninho"] },
+    { q: "juninho", t: "Leva o kit! O cachorro perdeu a cama e nem latiu! Vitória moral dele!" },
+  ],
+  h33_juninho_derrota: [
+    { cena: "posto", palco: ["juninho"] },
+    { q: "juninho", t: "Ganhei! Agora o cachorro tem quarto e sala! Volta amanhã, que falta a cozinha!" },
+  ],
+};

@@ -1,0 +1,60 @@
+import type { Missao } from "../../records/missions";
+
+export const MISSOES_34: Missao[] = [
+  {
+    id: "a34_box",
+    ato: 34,
+    titulo: "O box número 1",
+    desc: "Fica em frente à linha, e o Tio Beto quis esse box em 93. O pagamento fica no Calendário da garagem.",
+    obj: [
+      {
+        tipo: "compra",
+        id: "box_superfinal",
+        preco: 50_000,
+        txt: "Pagar R$ 50.000 do box da Super Final",
+        titulo: "O box da Super Final",
+        desc: "Em frente à linha, com torneira, tomada e lugar para todas as cadeiras.",
+      },
+    ],
+    inicio: "h34_inicio",
+    fim: "h34_box_fim",
+    rec: { famaPista: 5 },
+    prox: ["a34_recorde", "a34_avelino"],
+  },
+  {
+    id: "a34_recorde",
+    ato: 34,
+    titulo: "Recorde da pista",
+    desc: "A placa do recorde é uma lousa, e o giz está esperando. As peças estão no Computador, e o treino, na Largada do Autódromo.",
+    obj: [
+      { tipo: "peca", cat: "comb", ids: ["nitrometano"], txt: "Abastecer com nitrometano" },
+      { tipo: "peca", cat: "bomba", ids: ["dragster"], txt: "Instalar a bomba de nitrometano de dragster" },
+      { tipo: "tempo", local: "pista", dist: 402, et: 5.9, txt: "Passada de 5,90 s ou menos nos 402 m" },
+    ],
+    inicio: "h34_recorde_inicio",
+    fim: "h34_recorde_fim",
+    rec: { dinheiro: 30_000, famaPista: 15 },
+    prox: ["a34_chave"],
+  },
+  {
+    id: "a34_chave",
+    ato: 34,
+    titulo: "A chave da Super Final",
+    desc: "Oito ProMods por uma vaga na final. Inscrição de R$ 10.000, na Secretaria do Autódromo.",
+    obj: [{ tipo: "elim", elim: "x34_superfinal", txt: "Vencer a chave da Super Final" }],
+    inicio: "h34_chave_inicio",
+    rec: { famaPista: 20 },
+    prox: ["a35_aquecimento"],
+    ato_fim: 35,
+  },
+  {
+    id: "a34_avelino",
+    ato: 34,
+    titulo: "Três mil cavalos",
+    desc: "O Seu Avelino já ouviu 46 e já ouviu 900. Serve qualquer carro seu, no rolo do Vorara.",
+    obj: [{ tipo: "dyno", cv: 3000, limpo: true, txt: "Puxar 3.000 cv limpos" }],
+    inicio: "h34_avelino_inicio",
+    fim: "h34_avelino_fim",
+    rec: { dinheiro: 20_000 },
+  },
+];

@@ -1,0 +1,73 @@
+import type { LinhaCena } from "../../../story";
+
+const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
+
+export const CENAS_34: Record<string, LinhaCena[]> = {
+  h34_inicio: [
+    { cena: "garagem", palco: ["tio_beto"] },
+    { q: "narr", t: "A planta dos boxes chega pelo correio. O número 1 fica em frente à linha." },
+    { q: "tio_beto", t: "Em 93 eu escolhi esse. Cheguei a desenhar onde ia o café." },
+    { q: "tio_beto", t: "São cinquenta mil, no Calendário. Vê se cabem as cadeiras todas." },
+    { ...PISTA, periodo: "dia", palco: ["bene"] },
+    {
+      q: "bene",
+      t: "Achei o piano, {patrão|patroa}. Tava em Porto Maresia, com areia nas teclas. Pra voltar, pus cinto.",
+    },
+  ],
+  h34_box_fim: [
+    { ...PISTA, periodo: "dia", palco: ["tedim"] },
+    { q: "narr", t: "Box número 1. Uma moça da Capital, com uma flauta na bolsa, tira a areia de uma tecla e aperta." },
+    { q: "tedim", t: "Tá meio tom abaixo, {fofo|fofa}. Ninguém conta pra ela. Isso eu não medi." },
+  ],
+
+  h34_recorde_inicio: [
+    { ...PISTA, periodo: "dia", palco: ["nelson", "seu_ze"] },
+    { q: "nelson", t: "Quem fizer 5,90 nos 402 metros vai para a placa do recorde. É uma lousa. Apago com respeito." },
+    { q: "seu_ze", t: "É Nitrometano no tanque e a bomba de dragster. Isso não bebe, isso dá festa." },
+  ],
+  h34_recorde_fim: [
+    { ...PISTA, periodo: "dia", palco: ["nelson"] },
+    { q: "nelson", t: "Recorde da pista: {apelido}. O nome de antes durou uma manhã." },
+    { ...PISTA, periodo: "dia", palco: ["vitor"] },
+    { q: "vitor", t: "..." },
+    { q: "vitor", t: "Era o meu, das 9h12. Eu não tinha para quem contar. Estava vindo contar para você." },
+  ],
+
+  h34_avelino_inicio: [
+    { cena: "dyno", palco: ["avelino", "tedim"] },
+    { q: "avelino", t: "Em 71 eram 46 cavalos. Já ouvi 900. Queria ouvir três mil, uma vez." },
+    { q: "tedim", t: "Três mil limpos, uai! Abre a janela, que o vidro eu acabei de trocar!" },
+  ],
+  h34_avelino_fim: [
+    { cena: "dyno", palco: ["avelino"] },
+    { q: "avelino", t: "{cv} cavalos. É o primeiro que canta mais alto que a Lourdes." },
+    { q: "avelino", t: "Desliga um pouco, {apelido}. Agora eu quero ouvir ela." },
+  ],
+
+  h34_chave_inicio: [
+    { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
+    { q: "narr", t: "O Seu Avelino chega cedo, com duas almofadas. Põe uma em cada cadeira." },
+    { q: "nelson", t: "Oito ProMods, três baterias, uma vaga na final. São R$ 10.000, com lanche." },
+    { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
+    { q: "valdir", t: "Dispensei os mecânicos e fiquei com a caixa de ferramentas." },
+    { q: "valdir", t: "Apertei um parafuso hoje. Espanou. Gostei." },
+  ],
+  h34_chave_antes: [
+    { ...PISTA, palco: ["nelson"] },
+    { q: "nelson", t: "Com os oito ligados, o meu copo d'água anda pela mesa. Quando ele cair, começamos." },
+  ],
+  h34_chave_vitoria: [
+    { ...PISTA, palco: ["nelson"] },
+    { q: "nelson", t: "{apelido} na final, contra Vítor Calibre. Escrevi os dois nomes na mesma altura." },
+    { ...PISTA, palco: ["kelly", "marcao"] },
+    { q: "kelly", t: "Ia me consolar? Vai dormir. Amanhã você não pisca." },
+    { q: "marcao", t: "As gêmeas pintaram o seu nome nas bochechas. Nas minhas." },
+    { ...PISTA, palco: ["valdir"] },
+    { q: "valdir", t: "Troquei o parafuso, e ele chegou até a faixa. O resto eu comprei. Esse, eu fiz." },
+  ],
+  h34_chave_derrota: [
+    { ...PISTA, palco: ["nelson"] },
+    { q: "nelson", t: "Hoje a chave fechou sem você. Amanhã ela abre, e o copo d'água eu já enchi." },
+    { q: "seu_ze", t: "Nitrometano cansa motor em uma noite. Confere as peças no Cofre e volta." },
+  ],
+};

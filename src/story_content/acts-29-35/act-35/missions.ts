@@ -1,0 +1,56 @@
+import type { Missao } from "../../records/missions";
+
+export const MISSOES_35: Missao[] = [
+  {
+    id: "a35_aquecimento",
+    ato: 35,
+    titulo: "Aquecimento",
+    desc: "Uma passada inteira, do verde até a faixa, e depois o jantar. Serve o treino, na Largada do Autódromo.",
+    obj: [
+      {
+        tipo: "passada",
+        local: "pista",
+        rt: 0.12,
+        dist: 402,
+        txt: "Passada completa nos 402 m com reação < 0,120 s",
+      },
+    ],
+    inicio: "h35_inicio",
+    fim: "h35_aquec_fim",
+    rec: { famaPista: 5 },
+    prox: ["a35_final"],
+  },
+  {
+    id: "a35_final",
+    ato: 35,
+    titulo: "Super Final Brasil",
+    desc: "Do lado de lá, doze pessoas e um caminhão. Do lado de cá, um bolo. Sem inscrição, na Secretaria do Autódromo.",
+    obj: [{ tipo: "evento", ev: "e35_final", txt: "Vencer o Vítor Calibre na final" }],
+    inicio: "h35_final_inicio",
+    rec: { famaPista: 30, flags: ["h35_campeao"] },
+    extra: { diamantes: 50 },
+    prox: ["a35_volta"],
+  },
+  {
+    id: "a35_volta",
+    ato: 35,
+    titulo: "Uma volta com o Tio Beto",
+    desc: 'O Tio Beto quer ir de passageiro. Saia da garagem em "Dar uma volta" e não tenha pressa.',
+    obj: [{ tipo: "livre", marca: "t402", max: 30, txt: "Fazer os 402 m no modo livre" }],
+    inicio: "h35_volta_inicio",
+    fim: "h35_volta_fim",
+    rec: { famaRua: 10 },
+    prox: ["a35_chave"],
+  },
+  {
+    id: "a35_chave",
+    ato: 35,
+    titulo: "A chave do Fernão",
+    desc: "Quem perder leva a chave que morava no prego. Bracket sem inscrição, na Secretaria do Autódromo.",
+    obj: [{ tipo: "evento", ev: "e35_nico", txt: "Vencer o Nico no bracket de despedida" }],
+    inicio: "h35_chave_inicio",
+    fim: "h35_fim",
+    rec: { dinheiro: 50_000, flags: ["zerou35"] },
+    extra: { diamantes: 100 },
+  },
+];

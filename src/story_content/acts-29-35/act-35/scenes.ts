@@ -1,0 +1,145 @@
+import type { LinhaCena } from "../../../story";
+import { biaCapitalH8 } from "../bia-side";
+
+const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
+
+export const CENAS_35: Record<string, LinhaCena[]> = {
+  h35_inicio: [
+    { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim"] },
+    { q: "narr", t: "Na bancada, o prato da Dona Neide. O Seu Zé assou um bolo para devolver." },
+    { q: "tio_beto", t: "A receita é da Lourdes, e o ovo, da galinha do mutirão. Nossa mesmo, só a fome." },
+    { q: "seu_ze", t: "Bolo é igual gicleur: põe pouco e prova. Provei demais. Sobrou isso." },
+    { q: "tedim", t: "O açúcar fui eu que dei, {fofo|fofa}! Não conta pra minha mãe!" },
+    { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
+    {
+      q: "nelson",
+      t: "Aquecimento: os 402 metros inteiros, com reação abaixo de 0,120. Depois disso, só falta a final.",
+    },
+  ],
+  h35_aquec_fim: [
+    { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
+    { q: "nelson", t: "Reação aprovada. Agora vai comer. Não é regulamento, é pedido." },
+  ],
+
+  h35_final_inicio: [
+    { ...PISTA, palco: ["vitor", "bras"] },
+    { q: "vitor", t: "Meu pai ligou. Ele sempre pergunta o tempo. Hoje perguntou se eu jantei." },
+    { q: "bras", t: "Do lado de cá, doze pessoas e um caminhão. Tudo conferido." },
+    { q: "bras", t: "Do lado de lá, um bolo. Não tenho plano contra bolo." },
+  ],
+  h35_final_antes: [
+    { ...PISTA, palco: ["vitor", "nelson"] },
+    { q: "narr", t: "O Juninho segura o microfone e não diz nada. A arquibancada acha que quebrou." },
+    { q: "nelson", t: "Pista um, {apelido}. Pista dois, Calibre. Daqui em diante eu só olho a linha." },
+    { q: "vitor", t: "Eu dizia que o número não conhece ninguém. O seu eu sei de cor." },
+    { q: "voce", t: "Jantou?" },
+  ],
+  h35_final_vitoria: [
+    { ...PISTA, palco: ["vitor"] },
+    { q: "vitor", t: "..." },
+    { q: "vitor", t: "Não jantei. Sobrou bolo?" },
+    { q: "narr", t: "Alguém pôs um prato a mais." },
+    { q: "vitor", t: "Vou ligar para o meu pai e dizer que sim." },
+    { ...PISTA, palco: ["nelson", "marina"] },
+    { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}. Hoje eu levantei a cabeça. Então é assim que termina." },
+    { q: "marina", t: "Essa parte eu não gravei. Eu tava vendo." },
+  ],
+  h35_final_derrota: [
+    { ...PISTA, palco: ["vitor", "tio_beto"] },
+    { q: "vitor", t: "Venci. Anotado. Imaginei que fizesse mais barulho aqui dentro." },
+    { q: "tio_beto", t: "Come um pedaço de bolo, {apelido}. A linha não sai do lugar, e ele também não vai embora." },
+  ],
+
+  h35_volta_inicio: [
+    { ...PISTA, periodo: "dia", palco: ["tio_beto", "seu_ze", "tedim", "bia"] },
+    { q: "narr", t: "Segunda-feira, sete da manhã. O troféu está no banco do carona, de cinto." },
+    { q: "tio_beto", t: "Tira ele daí, {apelido}. Dirige você. Eu quero ver a cidade passar." },
+    { q: "seu_ze", t: "Ele vai frear com o pé do lado de lá. Finge que funciona." },
+    {
+      se: biaCapitalH8,
+      q: "bia",
+      t: 'O Comandante quis saber a que horas eu volto. Respondi "depois do almoço". Ele precisou sentar.',
+    },
+    {
+      se: () => !biaCapitalH8(),
+      q: "bia",
+      t: "Calibrei o pneu pra passeio. Tive que procurar. Essa tabela eu nunca abri.",
+    },
+    { q: "tedim", t: "E a passo, {fofo|fofa}! Hoje é folga dos cavalos, uai!" },
+    { q: "narr", t: 'Na garagem, em "Dar uma volta": 402 metros em até 30 segundos. Dá tempo de olhar.' },
+  ],
+  h35_volta_fim: [
+    { cena: "rua", palco: ["tio_beto"] },
+    { q: "tio_beto", t: "A padaria, o posto, o semáforo. Em 94 isso tudo era um risco." },
+    { q: "tio_beto", t: "Encosta na loja de pesca. Eu preciso comprar linha." },
+  ],
+
+  h35_chave_inicio: [
+    { ...PISTA, periodo: "anoitecer", palco: ["nico", "seu_ze", "tio_beto"] },
+    { q: "narr", t: "Fim de tarde, pista vazia. Em cima do capô, a chave que morava no prego." },
+    { q: "seu_ze", t: "Apareceu um menino no portão. Estragou um motor e veio contar. Nico, esse é seu." },
+    { q: "nico", t: "Meu? E eu ensino em que carro? O de corrida não pode errar." },
+    { q: "tio_beto", t: "Bracket. Combinado ao contrário: quem perder leva a chave." },
+  ],
+  h35_chave_antes: [
+    { ...PISTA, palco: ["nico"] },
+    { q: "nico", t: "Se eu perder, eu ganho? Então por que eu tô querendo ganhar?" },
+  ],
+  h35_chave_vitoria: [
+    { ...PISTA, palco: ["nico"] },
+    { q: "nico", t: "Perdi. A chave fica comigo? Por quanto tempo?" },
+    { q: "voce", t: "Uma semana." },
+  ],
+  h35_chave_derrota: [
+    { ...PISTA, palco: ["nico", "seu_ze"] },
+    { q: "nico", t: "Ganhei! Ah, não!" },
+    { q: "seu_ze", t: "De novo, {apelido}. O menino precisa perder." },
+  ],
+
+  h35_fim: [
+    { cena: "garagem", periodo: "noite", palco: ["nico", "tio_beto"] },
+    { q: "narr", t: 'Na caderneta da parede, com a sua letra: "Chave: emprestada ao Nico, 1 semana".' },
+    { q: "tio_beto", t: "Conheço essa semana." },
+    { q: "nico", t: "Essa chave eu não perco. Amarrei no pescoço." },
+    { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
+    { q: "narr", t: "O Seu Zé tira o plástico da cadeira de couro. Olha para os lados. Senta." },
+    { q: "seu_ze", t: "É só pra ver se aguenta." },
+    { q: "seu_ze", t: "Vai jantar. Eu fico com o motor até ele esfriar." },
+    { cena: "dyno", palco: ["tedim"] },
+    { q: "tedim", t: "Somei o seu açúcar desde o primeiro café, {fofo|fofa}. Deu um monte. Arredondei pra nada." },
+    { ...PISTA, periodo: "dia", palco: ["valdir", "bras"] },
+    { q: "valdir", t: "Ninguém nunca perguntou doutor de quê. De vaca, {apelido}. Fiquei com as onze." },
+    { q: "bras", t: "Ordenha às 6h40. Elas chegam quando querem. Estou aprendendo." },
+    { cena: "posto", palco: ["juninho", "rafa", "giovani"] },
+    { q: "juninho", t: "Comprei a minha bicicleta de volta! Doze parcelas! O gerente me abraçou!" },
+    { q: "giovani", t: "Vendi um carro que andou ontem, {meu amigo|minha amiga}. O homem acreditou. E andou!" },
+    { q: "rafa", t: "Tem gente que arrumou uns amigos. Sem citar nomes." },
+    { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "tedim", "bia"] },
+    { se: biaCapitalH8, q: "bia", t: "O caminhão da Capital saiu às seis. Eu vou no próximo. Tem café?" },
+    { se: () => !biaCapitalH8(), q: "bia", t: "Pra caber todo mundo, faltam 46 centímetros de mesa. Aperta." },
+    { q: "tio_beto", t: "Amanhã eu vou pescar. Uma semana. Tem até linha." },
+    { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde." },
+    { cartao: { nome: "Ronquel BR", titulo: "Fim do modo história" } },
+    { q: "narr", t: "A cidade: Seu Zé, Tio Beto, Vorara, Nico, Juninho, Rafa, Seu Avelino, Marina, Giovani e Galego." },
+    { q: "narr", t: "A madrugada: Lázaro, Dona Marta, Paçoca, Tati Chuva, Zé Pipoca e, de luz apagada, Farol Baixo." },
+    { q: "narr", t: "A pista: Seu Nelson, Ivone, Bia, Kelly, Marcão, Doutor Valdir, Vítor, Brás e onze vacas." },
+    { q: "narr", t: "A estrada: Bené, Sam, Tuca, Nara, Professor Quirino, Seu Hélio e um piano." },
+    {
+      q: "narr",
+      t: "O modo história acabou. A Agenda, o Brasileiro, o Circuito e as revanches continuam. O café também.",
+    },
+  ],
+
+  h35_rep_antes: [
+    { ...PISTA, palco: ["nelson"] },
+    { q: "nelson", t: "De volta, {campeão|campeã}. Pista um, {apelido}. Agora eu olho também a chegada." },
+  ],
+  h35_rep_vitoria: [
+    { ...PISTA, palco: ["vitor"] },
+    { q: "vitor", t: "Perdi de novo. Mas o bolo de hoje fui eu que fiz. Ficou reto." },
+  ],
+  h35_rep_derrota: [
+    { ...PISTA, palco: ["nelson"] },
+    { q: "nelson", t: "Hoje não. A inscrição reabre na Secretaria. O bolo não reabre: vá logo." },
+  ],
+};

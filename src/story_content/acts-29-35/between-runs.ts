@@ -1,0 +1,24 @@
+import type { FalasEntrePassadas } from "../records/races";
+
+export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
+  pacoca29: {
+    "1x0": "Calma. O prazo é de quarenta minutos.",
+    "0x1": "Chegou quentinha! A vitória!",
+    "1x1": "Eu nunca quis tanto fazer uma entrega.",
+  },
+  lazaro30: {
+    "1x0": "Assim. Foi assim mesmo.",
+    "0x1": "Uma minha. Esta eu não conhecia.",
+    "1x1": "Em 94 eu não tinha medo. Hoje eu tenho. É melhor.",
+  },
+  farol33: {
+    "1x0": "Escorreguei. Ninguém viu. Você viu. Tudo bem.",
+    "0x1": "Foi a poça. Conheço essa desde pequena.",
+    "1x1": "Nem o Galego sabe o meu nome.",
+  },
+  vitor35: {
+    "1x0": "Previ três cenários. Este era o quarto.",
+    "0x1": "Uma. Desta vez o sorriso apareceu. Eu senti.",
+    "1x1": "Se o meu pai ligar, diga que eu chego tarde.",
+  },
+};
