@@ -12,12 +12,11 @@ beforeAll(async () => {
 });
 afterAll(() => navegador.fecha());
 
-/** A file as this browser hears it, and its size in bytes. */
-async function ouve(page: Page, arq: string): Promise<{ canais: Float32Array[]; bytes: number }> {
-  const { canais, bytes } = await page.evaluate(
+/** A file as this browser hears it. */
+async function ouve(page: Page, arq: string): Promise<Float32Array[]> {
+  const canais = await page.evaluate(
     async ([url, taxa]) => {
       const arquivo = await (await fetch(url)).arrayBuffer();
-      const bytes = arquivo.byteLength;
       const som = await new OfflineAudioContext(2, 1, taxa).decodeAudioData(arquivo);
       const emTexto = (canal: Float32Array): string => {
         const inteiros = new Uint8Array(Int16Array.from(canal, (v) => 16_384 * v).buffer);
@@ -25,7 +24,7 @@ async function ouve(page: Page, arq: string): Promise<{ canais: Float32Array[]; 
         for (let i = 0; i < inteiros.length; i += 8192) texto += String.fromCharCode(...inteiros.subarray(i, i + 8192));
         return btoa(texto);
       };
-      return { canais: [0, 1].map((c) => emTexto(som.getChannelData(c))), bytes };
+      return [0, 1].map((c) => emTexto(som.getChannelData(c)));
     },
     [MUS_DIR + arq, TAXA] as const,
   );
@@ -33,7 +32,7 @@ async function ouve(page: Page, arq: string): Promise<{ canais: Float32Array[]; 
     const inteiros = new Int16Array(Uint8Array.from(Buffer.from(texto, "base64")).buffer);
     return Float32Array.from(inteiros, (v) => v / 16_384);
   };
-  return { canais: canais.map(deTexto), bytes };
+  return canais.map(deTexto);
 }
 
 /** How far two stretches of sound differ beside their own level, dB. */
@@ -42,24 +41,22 @@ function diferenca(um: Float32Array, outro: Float32Array): number {
   return 10 * Math.log10(forca(um.map((v, i) => v - outro[i])) / forca(um));
 }
 
-test("the six pieces are equally loud, never clip, and loop without a click", async () => {
-  const { page, fecha } = await navegador.abre();
-  let tudo = 0;
-  for (const [nome, { arq, ini, fim }] of Object.entries({ ...MUS_FAIXAS, ...MUS_VINHETAS })) {
-    const { canais, bytes } = await ouve(page, arq);
-    tudo += bytes;
-    expect(Math.abs(loudness(canais) + 16), `${nome}: loudness`).toBeLessThan(0.5);
+test.each(Object.entries({ ...MUS_FAIXAS, ...MUS_VINHETAS }))(
+  "%s is as loud as the others, never clips, and loops without a click",
+  async (_, { arq, ini, fim }) => {
+    const { page, fecha } = await navegador.abre({ semEsperar: true });
+    const canais = await ouve(page, arq);
+    await fecha();
+    expect(Math.abs(loudness(canais) + 16)).toBeLessThan(0.5);
     for (const canal of canais) {
       const pico = truePeaks(canal).reduce((a, b) => Math.max(a, b), 0);
-      expect(20 * Math.log10(pico), `${nome}: peak`).toBeLessThan(-1);
+      expect(20 * Math.log10(pico)).toBeLessThan(-1);
       if (!ini || !fim) continue;
       const [a, b] = [Math.round(ini * TAXA), Math.round(fim * TAXA)];
-      expect(canal.length, `${nome}: sound after the loop`).toBeGreaterThan(b + 0.1 * TAXA);
+      expect(canal.length).toBeGreaterThan(b + 0.1 * TAXA);
       // Back at its beginning the loop goes on as it would have gone on after its end
       const depois = diferenca(canal.subarray(b, b + 0.05 * TAXA), canal.subarray(a, a + 0.05 * TAXA));
-      expect(depois, `${nome}: seam`).toBeLessThan(-10);
+      expect(depois).toBeLessThan(-10);
     }
-  }
-  expect(tudo).toBeLessThan(6_000_000);
-  await fecha();
-});
+  },
+);

@@ -64,8 +64,9 @@ function stretches(score: Score): Stretch[] {
   const { introBars, loopBars } = score;
   const { ini, fim } = MUS_FAIXAS[score.name] ?? {};
   if (!ini || !fim) {
-    const length = Math.round((introBars * 4 * 60 * RATE) / score.bpm);
-    return [{ score, bars: introBars, length, loops: false }];
+    // A sting rings on after its bars
+    const length = Math.round(STING * RATE);
+    return [{ score, bars: (STING * score.bpm) / 240, length, loops: false }];
   }
   const begin = Math.round(ini * RATE);
   return [
@@ -124,47 +125,43 @@ function assemble(intro: Tape, loop: Tape): [Float32Array, Float32Array] {
   return [left, right];
 }
 
+/** Brings intro and loop to their loudness together; the loop tells how much that takes. */
+function master(tapes: Tape[]): void {
+  const level = (): void => {
+    const gain = decibel(LOUDNESS - loudness(tapes.at(-1)!.channels));
+    for (const tape of tapes) tape.scale(gain);
+  };
+  level();
+  for (const tape of tapes) {
+    tape.each(() => (channel) => highPass(33).run(channel));
+    glue(tape, -15);
+  }
+  // Holding peaks down costs a little loudness
+  for (let i = 0; i < 3; i++) {
+    level();
+    for (const tape of tapes) limit(tape, CEILING);
+  }
+}
+
 export function render(name: string): Rendering {
   const score = scoreOf(name);
   const parts = stretches(score);
-  // A sting rings on after its bars
-  if (parts.length === 1) {
-    const [only] = parts;
-    const bars = (STING * RATE * only.bars) / only.length;
-    only.length = Math.round(STING * RATE);
-    only.bars = bars;
-  }
   const gains = new Map<string, number>();
-  // The loop first: it sets the levels
+  // The loop first: it sets the levels of the parts
   const mixes = parts
     .toReversed()
     .map((stretch) => record(stretch, gains))
     .toReversed();
-  const finish = (tape: Tape, gain: number): Tape => {
-    tape.scale(gain);
-    tape.each(() => (c) => highPass(33).run(c));
-    return tape;
-  };
-  const whole = mixes.at(-1)!;
-  let gain = decibel(LOUDNESS - loudness(whole.dry.channels));
-  const raw = mixes.map((m) => m.dry);
-  for (const tape of raw) {
-    finish(tape, gain);
-    glue(tape, -15);
+  const tapes = mixes.map((mix) => mix.dry);
+  master(tapes);
+  const { stems } = mixes.at(-1)!;
+  if (tapes.length > 1) {
+    const begin = tapes[0].length;
+    const [left, right] = assemble(tapes[0], tapes[1]);
+    return { score, left, right, begin, end: begin + tapes[1].length, stems };
   }
-  for (let i = 0; i < 3; i++) {
-    gain = decibel(LOUDNESS - loudness(raw.at(-1)!.channels));
-    for (const tape of raw) {
-      tape.scale(gain);
-      limit(tape, CEILING);
-    }
-  }
-  const begin = parts.length > 1 ? parts[0].length : 0;
-  const end = begin + parts.at(-1)!.length;
-  const [left, right] = parts.length > 1 ? assemble(raw[0], raw[1]) : raw[0].channels;
-  if (parts.length === 1) {
-    const fade = STING_FADE * RATE;
-    for (const c of [left, right]) for (let i = 0; i < fade; i++) c[c.length - 1 - i] *= i / fade;
-  }
-  return { score, left, right, begin, end, stems: whole.stems };
+  const [left, right] = tapes[0].channels;
+  const fade = STING_FADE * RATE;
+  for (const c of [left, right]) for (let i = 0; i < fade; i++) c[c.length - 1 - i] *= i / fade;
+  return { score, left, right, begin: 0, end: left.length, stems };
 }

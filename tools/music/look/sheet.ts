@@ -38,7 +38,7 @@ export function drawBars(r: Rendering, fromBar: number, bars: number, file: stri
   c.fillRect(0, 0, width, height);
 
   const inLoop = r.begin > 0;
-  const barLength = inLoop ? (r.end - r.begin) / score.loopBars : score.introBars && (60 / score.bpm) * 4 * RATE;
+  const barLength = inLoop ? (r.end - r.begin) / score.loopBars : (240 / score.bpm) * RATE;
   const start = r.begin + (fromBar - (inLoop ? score.introBars : 0)) * barLength;
   const x = (at: number): number => left + ((at / BAR - fromBar) / bars) * plot;
 

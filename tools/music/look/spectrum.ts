@@ -4,7 +4,7 @@ import { RATE } from "../sound/filters";
 export const BANDS = 240;
 const LOWEST = 30;
 const HIGHEST = 18_000;
-export const bandHertz = (band: number): number => LOWEST * (HIGHEST / LOWEST) ** (band / BANDS);
+const bandHertz = (band: number): number => LOWEST * (HIGHEST / LOWEST) ** (band / BANDS);
 export const bandOf = (hz: number): number => (BANDS * Math.log(hz / LOWEST)) / Math.log(HIGHEST / LOWEST);
 
 /** Power in bands of equal musical width, dB, in a window of `size` samples about each of the moments. */

@@ -1,3 +1,5 @@
+import { readdirSync, statSync } from "node:fs";
+import { join } from "node:path";
 import { expect, test } from "vitest";
 import { musician } from "../playing/band";
 import { PIECES, scoreOf } from "../render";
@@ -26,4 +28,11 @@ test.each(PIECES)("%s can be played, and its loop closes", (name) => {
           `${part}: tied over the seam`,
         ).toBe(false);
   }
+});
+
+test("together the pieces stay small enough to download on the road", () => {
+  const folder = join(import.meta.dirname, "../../../public/assets/musica");
+  const files = readdirSync(folder);
+  expect(files.sort()).toEqual(PIECES.map((name) => `${name}.mp3`).sort());
+  expect(files.reduce((sum, file) => sum + statSync(join(folder, file)).size, 0)).toBeLessThan(6_000_000);
 });
