@@ -5,8 +5,12 @@ import { assisteCenas } from "../../tools/played-moments";
 import { type Manifesto, rng, S } from "../core";
 import { monta } from "../montagem";
 import { novoJogo } from "../save";
-import { poeMAN, poeModo } from "../shell";
-import { fila } from "../story";
+import { fechaCorrida, race } from "../race";
+import { janela, poeJanela, poeMAN, poeModo } from "../shell";
+import { ativarMissao, fila } from "../story";
+import { MISSOES } from "../story_content";
+import { irAoPasso, proximoPasso } from "./guide";
+import { poeLocal } from "./places";
 
 /**
  * A new player follows the next step for thirty days. With every step told:
@@ -65,6 +69,45 @@ beforeAll(() => {
   poeMAN(JSON.parse(readFileSync("public/assets/manifest.json", "utf8")) as Manifesto);
 });
 
+/** The open dialog's main button, once. */
+const dialogo = (): (() => void) | null =>
+  principal &&
+  (() => {
+    const fn = principal;
+    principal = null;
+    fn?.();
+  });
+
+it("every objective of the story leads somewhere, with money and without", () => {
+  const fechados: string[] = [];
+  for (const m of MISSOES.filter(({ emBreve }) => !emBreve))
+    for (const [i, o] of m.obj.entries())
+      for (const money of [0, 5_000_000]) {
+        novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+        Object.assign(S, { money, nivel: 7, ato: m.ato ?? 1 });
+        S.flags["ato1"] = true;
+        S.mis = {};
+        ativarMissao(m.id, true);
+        if (!S.mis[m.id]) continue;
+        Object.assign(S.mis[m.id], { estado: "ativa", obj: m.obj.map((_, k) => k !== i) });
+        fila.length = 0;
+        poeModo("hub");
+        poeLocal("garagem");
+        poeJanela(null);
+        principal = null;
+        let abriu = "";
+        for (let toques = 0; toques < 2 && !abriu; toques++) {
+          const pp = proximoPasso();
+          if (!pp.txt || /undefined|null|NaN/.test(pp.txt)) fechados.push(`${m.id} ${o.tipo}: "${pp.txt}"`);
+          irAoPasso(pp);
+          abriu = janela ?? (race ? "corrida" : principal ? "diálogo" : "");
+        }
+        if (!abriu) fechados.push(`${m.id} ${o.tipo} ${money}: ${proximoPasso().txt}`);
+        if (race) fechaCorrida();
+      }
+  expect(fechados).toEqual([]);
+});
+
 it.each([1, 2])("the next step leads a new player through thirty days, seed %i", { timeout: 120_000 }, (semente) => {
   const r = rng(semente);
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
@@ -74,13 +117,7 @@ it.each([1, 2])("the next step leads a new player through thirty days, seed %i",
   const passos = seguePeloGuia({
     dias: DIAS,
     vence: () => r() < 0.6,
-    dialogo: () =>
-      principal &&
-      (() => {
-        const fn = principal;
-        principal = null;
-        fn?.();
-      }),
+    dialogo,
   });
   if (process.env["CONTA"])
     for (const { dia, titulo, txt, abriu } of passos) console.log(`${dia} ${titulo}: ${txt} [${abriu}]`);

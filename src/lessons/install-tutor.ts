@@ -36,7 +36,7 @@ export function instalaTutor(): void {
     itensListaZe,
     notaServicoModulo,
     oQueFaltou,
-    passosServico: (c) => servicoAgora(c),
+    passosServico: (c) => servicoAgora(c) ?? null,
     pecasCliente,
     precoMecanico,
     selosLista,

@@ -2,10 +2,10 @@ import { CARS, CAT_NOME } from "../../catalogue";
 import type { PassoGuia } from "../../city";
 import { S } from "../../core";
 import { type Encomenda, salvar } from "../../save";
-import { refresh } from "../../shell";
 import { abrirNoCarro, type Entrada, irDyno, irMexer } from "../next-step/ways";
 import type { Onde } from "../tutor/diagnosis";
 import { gicleurs, type Janela } from "../tutor/setup-searches";
+import { mostraResposta } from "../tutor/soon";
 import { servicoAgora } from "./service-now";
 import { type EstadoServico, type IdPasso, ondeMistura, ondePonto } from "./service-steps";
 import { textoPasso } from "./step-texts";
@@ -61,7 +61,7 @@ export function passoServico(): PassoGuia | null {
   const c = S.cliente;
   if (!c || !Object.hasOwn(CARS, c.car)) return null;
   const titulo = (aula: boolean): string => `${aula ? "Aula de acerto" : "Serviço"} · ${c.nome}`;
-  const st = servicoAgora(c, refresh);
+  const st = servicoAgora(c, mostraResposta);
   // The mentor still looks at the car.
   if (!st)
     return {

@@ -5,19 +5,12 @@ import type { Encomenda } from "../../save";
 import { abrir, brl, charRet, janela, refresh } from "../../shell";
 import { ofSel } from "../../workshop";
 import { acaoPasso, alvoAulaCofre } from "./service-action";
-import { servicoAgora } from "./service-now";
-import { type EstadoServico, puxadaDoServico, tipoServico } from "./service-steps";
+import { servicoAgora, sigServico } from "./service-now";
+import { type EstadoServico, tipoServico } from "./service-steps";
 import { textoPasso } from "./step-texts";
 
 /** The screens set the car while the card stands beside them: it looks again this often, ms. */
 const OLHA = 600;
-
-/** Equal as long as the card would look the same. */
-export function sigServico(c: Encomenda | null | undefined): string {
-  if (!c) return "";
-  const px = puxadaDoServico(c);
-  return JSON.stringify([c.t, c.b, c.ok, c.leu, px ? `${px.length}:${px[px.length - 1].cv}:${px[0].lam}` : 0]);
-}
 
 const noBanco = (): Encomenda | null => {
   const c = S?.cliente;

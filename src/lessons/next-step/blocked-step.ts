@@ -1,13 +1,14 @@
 import { CARS } from "../../catalogue";
 import { precoCarro } from "../../city";
-import { S } from "../../core";
-import { ajudaAcerto, REGRAS } from "../../events";
+import { modeloDe, S } from "../../core";
+import { ajudaAcerto, bloqueios, REGRAS } from "../../events";
 import { buildOf, temModelo, textoVagas, tuneOf, vagasGaragem } from "../../save";
-import { abrir, fmt2, refresh } from "../../shell";
+import { abrir, fmt2 } from "../../shell";
 import { copia } from "../../sim";
 import { CAMPEONATOS, ELIM_HIST, EVENTOS, type ObjetivoMissao } from "../../story_content";
 import { carroLiberado, faltaNoCarro, fichaCarroEmPartes, patioDesmanche } from "../../workshop";
-import { jaOuDepois } from "../tutor/soon";
+import { chaveSim } from "../tutor/pull-summary";
+import { jaOuDepois, mostraResposta } from "../tutor/soon";
 import { passoDinheiro } from "./money-step";
 import { irDormir } from "./part-step";
 import { type Entrada, irMexer, vaiPara } from "./ways";
@@ -16,9 +17,7 @@ type De<T extends ObjetivoMissao["tipo"]> = Extract<ObjetivoMissao, { tipo: T }>
 
 const semVaga = (): Entrada => ({
   txt: `Sem vaga na garagem (${textoVagas()}): venda um carro ou libere uma vaga com 💎 em Meus carros.`,
-  local: "garagem",
-  obj: "chaves",
-  fn: vaiPara("garagem", () => abrir("carros")),
+  ...emMeusCarros(),
 });
 
 function carro({ car }: De<"carro">): Entrada | null {
@@ -39,41 +38,56 @@ function usado(): Entrada | null {
   return S.money < barato ? passoDinheiro(barato, "o carro mais barato do pátio") : null;
 }
 
-/** The current car breaks a rule of the race. */
-function foraDaRegra(regras: string | undefined): Entrada | null {
-  const regra = REGRAS[regras && Object.hasOwn(REGRAS, regras) ? regras : "livre"];
+const emMeusCarros = (): Entrada => ({
+  local: "garagem",
+  obj: "chaves",
+  fn: vaiPara("garagem", () => abrir("carros")),
+});
+
+/** The current car breaks a rule of the race, or may not run there at all. */
+function foraDaRegra({ regras, dist, local }: { regras: string; dist?: number; local: string }): Entrada | null {
+  const regra = REGRAS[Object.hasOwn(REGRAS, regras) ? regras : "livre"];
   const [falta] = regra.checa(buildOf(S.cur), S.cur, tuneOf(S.cur));
-  return falta
-    ? {
-        txt: `Fora do regulamento ${regra.nome}: ${falta}. Ajuste o carro no Cofre.`,
-        ...irMexer({ j: "oficina" }),
-      }
-    : null;
+  if (falta)
+    return {
+      txt: `Fora do regulamento ${regra.nome}: ${falta}. Ajuste o carro no Cofre.`,
+      ...irMexer({ j: "oficina" }),
+    };
+  const [motivo] = bloqueios("livre", dist, local);
+  return motivo ? { txt: motivo, ...emMeusCarros() } : null;
+}
+
+/** The mission wants another car than the one in use. */
+function outroCarro(o: ObjetivoMissao): Entrada | null {
+  const car = "car" in o && o.tipo !== "carro" && o.tipo !== "completo" ? o.car : undefined;
+  if (!car || modeloDe(S.cur) === car || !temModelo(car)) return null;
+  return { txt: `Essa é com o ${CARS[car].nome}: troque de carro em Meus carros.`, ...emMeusCarros() };
 }
 
 const inscricao = (valor: number): Entrada | null => (S.money < valor ? passoDinheiro(valor, "a inscrição") : null);
 
 function evento({ ev }: De<"evento">): Entrada | null {
   const e = EVENTOS[ev];
-  return e ? (foraDaRegra(e.regras) ?? inscricao(e.inscricao)) : null;
+  return e ? (foraDaRegra(e) ?? inscricao(e.inscricao)) : null;
 }
 
 function eliminatoria({ elim }: De<"elim">): Entrada | null {
   const e = ELIM_HIST[elim];
-  return e ? (foraDaRegra(e.regras) ?? inscricao(e.inscricao)) : null;
+  return e ? (foraDaRegra(e) ?? inscricao(e.inscricao)) : null;
 }
 
 function campeonato({ camp }: De<"camp">): Entrada | null {
   const c = CAMPEONATOS[camp];
   if (!c) return null;
   const { round, inscrito } = S.camp[camp] ?? {};
-  return foraDaRegra(c.regras) ?? (round || inscrito ? null : inscricao(c.inscricao));
+  return foraDaRegra(c) ?? (round || inscrito ? null : inscricao(c.inscricao));
 }
 
 function tempo({ et: meta }: De<"tempo">): Entrada | null {
   const id = S.cur;
   if (faltaNoCarro(id).length) return null;
-  const ficha = jaOuDepois(fichaCarroEmPartes(id, { ...buildOf(id) }, copia(tuneOf(id))), () => refresh());
+  const [b, t] = [buildOf(id), tuneOf(id)];
+  const ficha = jaOuDepois(`f|${chaveSim(id, b, t)}`, () => fichaCarroEmPartes(id, { ...b }, copia(t)), mostraResposta);
   if (!ficha || ficha.et <= meta) return null;
   return {
     txt:
@@ -107,4 +121,7 @@ function saida(o: ObjetivoMissao): Entrada | null {
 }
 
 /** The step as it is, or the way out of what stands before it: no garage slot, no money, a car that may not enter. */
-export const passoSemSaida = <P extends Entrada>(pp: P, o: ObjetivoMissao): P => ({ ...pp, ...saida(o) });
+export const passoSemSaida = <P extends Entrada>(pp: P, o: ObjetivoMissao): P => ({
+  ...pp,
+  ...(outroCarro(o) ?? saida(o)),
+});

@@ -1,7 +1,6 @@
 import type { ObjetivoMissao } from "../../story_content";
 import { type Build, S, type Tune } from "../../core";
 import { buildOf, tuneOf } from "../../save";
-import { refresh } from "../../shell";
 import { copia } from "../../sim";
 import { ajusteFinoEmPartes } from "../bench/fine-settings";
 import { estadoPontoEmPartes } from "../bench/mixture-and-timing";
@@ -9,7 +8,7 @@ import { zeDaNumero } from "../bench/service-steps";
 import { type AlvoAula, type Diagnostico, diagnosticoEmPartes } from "../tutor/diagnosis";
 import { maiuscula } from "../tutor/display-texts";
 import { puxadaConfere, simAula, soMudouOAr } from "../tutor/pull-summary";
-import { jaOuDepois } from "../tutor/soon";
+import { jaOuDepois, mostraResposta, retratoDoJogador } from "../tutor/soon";
 import { ajusteExatoEmPartes } from "./exact-setting";
 import { conselhoEmPartes } from "../shopping-list/advisor";
 import { passoPeca } from "./part-step";
@@ -60,7 +59,14 @@ export function passoDyno({ txt, cv, limpo }: ObjetivoMissao<"dyno">): Entrada {
   const vale = puxadaConfere(id, b, t, px);
   const soOAr = !vale && soMudouOAr(id, b, t, px);
   // What was wrong yesterday still is: a part that arrived overnight goes in first.
-  const correcao = vale || soOAr ? jaOuDepois(correcaoEmPartes({ cv, limpo }), () => refresh()) : null;
+  const correcao =
+    vale || soOAr
+      ? jaOuDepois(
+          `d|${cv}|${limpo}|${zeDaNumero(false)}|${retratoDoJogador()}`,
+          () => correcaoEmPartes({ cv, limpo }),
+          mostraResposta,
+        )
+      : null;
   if (correcao || vale) return correcao ?? puxa;
   const meta = cv ? ` (meta: ${cv} cv${limpo ? " limpos" : ""})` : "";
   return {

@@ -1,7 +1,6 @@
 import { capBomba, part, PARTS, type Peca, pecaDesligada } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
 import { buildOf, liberadaNv, tuneOf } from "../../save";
-import { refresh } from "../../shell";
 import { copia, deUmaVez, engineSpec, safeTune, SPRING } from "../../sim";
 import { missaoPrincipal } from "../../story";
 import type { ObjetivoMissao } from "../../story_content";
@@ -9,7 +8,7 @@ import { aplicaPeca, bloqueioInstalar, compativel, naComb } from "../../workshop
 import { minuscula } from "../tutor/display-texts";
 import { bicosQueServem, capBicosCv } from "../tutor/fuel-hardware";
 import { chaveDoDia, lembraEmPartes, simAula } from "../tutor/pull-summary";
-import { jaOuDepois } from "../tutor/soon";
+import { jaOuDepois, mostraResposta, retratoDoJogador } from "../tutor/soon";
 import { type ItemDaLista, itensListaZe } from "./list-items";
 
 export interface Sugestao {
@@ -217,4 +216,5 @@ export function* conselhoEmPartes(): Generator<void, Conselho | null> {
 export const conselhoCompras = (): Conselho | null => deUmaVez(conselhoEmPartes());
 
 /** The same without holding a redraw up: null while it is being worked out, then the screen is drawn again. */
-export const conselhoAgora = (): Conselho | null => jaOuDepois(conselhoEmPartes(), () => refresh());
+export const conselhoAgora = (): Conselho | null =>
+  jaOuDepois(`c|${retratoDoJogador()}`, conselhoEmPartes, mostraResposta) ?? null;
