@@ -3,7 +3,7 @@ import { OPC } from "../../platform";
 import { CARS } from "../../catalogue";
 import type { Lugar } from "../../city";
 import { brl, fmt1, fmt3, uVel, vel } from "../../shell";
-import { fila } from "../../story";
+import { ativas, fila } from "../../story";
 import { condicaoDoCarro } from "../result/condition-row";
 import { blocoDatalog } from "../result/datalog-block";
 import { ofertaRetifica } from "../blow-up/engine-rebuild";
@@ -116,6 +116,12 @@ function botoes({ s }: Race): HTMLElement {
   );
 }
 
+/** Missions that ask for a time on the meter are the exception: one is open, or its scene waits already. */
+const oQueNaoConta = (): string =>
+  fila.length || ativas().some(({ obj }) => obj.some(({ tipo }) => tipo === "livre"))
+    ? "Modo livre não paga prêmio, não dá experiência e não conta recorde. Pneu, embreagem e motor gastam como no treino do autódromo."
+    : "Modo livre não paga prêmio, não dá experiência e não conta missão nem recorde. Pneu, embreagem e motor gastam como no treino do autódromo.";
+
 /** What an outing brought. */
 export function resumoLivre(R: Race): HTMLElement {
   const { id, broke, quebrouCx } = R.s;
@@ -137,11 +143,7 @@ export function resumoLivre(R: Race): HTMLElement {
       condicaoDoCarro(id),
       quebrado && avisoRetifica(id),
       cambio && avisoCambio(cambio.custo),
-      el(
-        "p",
-        { class: "mut" },
-        "Modo livre não paga prêmio, não dá experiência e não conta missão nem recorde. Pneu, embreagem e motor gastam como no treino do autódromo.",
-      ),
+      el("p", { class: "mut" }, oQueNaoConta()),
       dobra(R),
       quebrado && oferta(id),
     ),

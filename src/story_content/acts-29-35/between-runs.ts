@@ -9,7 +9,7 @@ export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   lazaro30: {
     "1x0": "Assim. Foi assim mesmo.",
     "0x1": "Uma minha. Esta eu não conhecia.",
-    "1x1": "Em 94 eu não tinha medo. Hoje eu tenho. É melhor.",
+    "1x1": "Se acabar hoje, amanhã eu durmo até tarde.",
   },
   farol33: {
     "1x0": "Escorreguei. Ninguém viu. Você viu. Tudo bem.",

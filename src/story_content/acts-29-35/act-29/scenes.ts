@@ -75,7 +75,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_juninho_inicio: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "Narrei a noite inteira! Todo mundo correu, menos eu! Sabe o que é torcer com o pé parado?!" },
-    { q: "juninho", t: "Corre comigo! Rolando, na avenida, até a terceira buzina! Eu narro de dentro do carro!" },
+    { q: "juninho", t: "Corre comigo! Rolando, na avenida! Vale na terceira buzina, e eu narro de dentro do carro!" },
   ],
   h29_juninho_antes: [
     { cena: "rua", palco: ["juninho"] },
@@ -103,7 +103,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_obra_fim: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "narr", t: "O trator anda 160 metros e desliga. Onze vacas assistem de trás da cerca nova." },
+    { q: "narr", t: "O trator anda 160 metros e desliga. Atrás da cerca nova, onze vacas assistem." },
     { q: "nelson", t: "A Super Final é em Pedra Alta. Artigo 4: abraça-se quem estiver mais perto." },
     { q: "ivone", t: "9,240 segundos, Seu Nelson. Não precisa soltar." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },

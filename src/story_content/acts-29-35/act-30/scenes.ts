@@ -25,7 +25,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O {car:chevette} e o carro preto, lado a lado. A Dona Marta trouxe cadeira, manta e garrafa térmica.",
     },
-    { q: "marta", t: "A última demorou trinta anos. Hoje eu vim sentada." },
+    { q: "marta", t: "A continuação demorou trinta anos. Hoje eu vim sentada." },
     { q: "lazaro", t: "Fecha a viseira. É assim que eu lembro." },
   ],
   h30_rei_vitoria: [
@@ -52,7 +52,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_rolando_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "O menino era o meu irmão. Na outra semana ele fez igual ao Fantasma. Sem capacete." },
-    { q: "lazaro", t: "Vendi o assobio e deu metade do hospital. A outra metade alguém pagou. Sem nome." },
+    { q: "lazaro", t: "Vendi o carro e deu metade do hospital. A outra metade alguém pagou. Não deixou nome." },
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
     { q: "tio_beto", t: "Vendi o carro preto e paguei o hospital do Zaqueu. O troco tá na garagem até hoje." },
     { q: "lazaro", t: "..." },
@@ -84,7 +84,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
 
   h30_obra_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "A brita está pronta, e ninguém freou ao lado dela. {apelido}, preciso de 6,30 nos 402 metros." },
+    { q: "nelson", t: "A brita está pronta e ainda não viu ninguém frear. {apelido}, preciso de 6,30 nos 402 metros." },
     { q: "nelson", t: "Depois da faixa, use os 160 metros inteiros para parar. Foram caros." },
   ],
   h30_obra_fim: [

@@ -4,7 +4,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "Você chama o Seu Zé pelo lado esquerdo. Ele continua separando parafuso." },
-    { q: "seu_ze", t: "Fala do lado de cá. Do outro não vem mais nada, nem turbo, nem sino. Não espalha." },
+    { q: "seu_ze", t: "Fala do lado de cá. Do outro não vem mais nada, nem turbo, nem sino. Ninguém sabe." },
     { q: "tio_beto", t: "Zé, faz um ano que todo mundo só senta do seu lado direito." },
     { q: "seu_ze", t: "Eu achei que fosse por causa do ventilador." },
     { cena: "dyno", palco: ["seu_ze", "nico"] },
@@ -82,7 +82,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_gicleur_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}. No primeiro dia uns dois vieram a pé. Hoje vieram todos." },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}. No primeiro dia uns dois vieram a pé. Hoje não faltou nenhum." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "tio_beto"] },
     { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa. O bolso fica com a forma dela." },
     { q: "seu_ze", t: "Tão fora de ordem. É a ordem certa. {O dono|A dona} agora é você." },

@@ -47,7 +47,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_final_derrota: [
     { ...PISTA, palco: ["vitor", "tio_beto"] },
     { q: "vitor", t: "Venci. Anotado. Imaginei que fizesse mais barulho aqui dentro." },
-    { q: "tio_beto", t: "Come um pedaço de bolo, {apelido}. A linha não sai do lugar, e ele também não vai embora." },
+    { q: "tio_beto", t: "Come um bolo e lê o papel da passada, {apelido}. O verde acende de novo amanhã." },
   ],
 
   h35_volta_inicio: [
@@ -63,7 +63,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "Calibrei o pneu pra passeio. Tive que procurar. Essa tabela eu nunca abri.",
+      t: "Calibrei pra passeio. Tive que procurar a tabela. Eu nunca tinha aberto essa.",
     },
     { q: "tedim", t: "E a passo, {fofo|fofa}! Hoje é folga dos cavalos, uai!" },
     { q: "narr", t: 'Na garagem, em "Dar uma volta": 402 metros em até 30 segundos. Dá tempo de olhar.' },
@@ -76,10 +76,10 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
 
   h35_chave_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["nico", "seu_ze", "tio_beto"] },
-    { q: "narr", t: "Fim de tarde, pista vazia. Em cima do capô, a chave que morava no prego." },
+    { q: "narr", t: "Fim de tarde no Autódromo. Em cima do capô, a chave que morava no prego." },
     { q: "seu_ze", t: "Apareceu um menino no portão. Estragou um motor e veio contar. Nico, esse é seu." },
     { q: "nico", t: "Meu? E eu ensino em que carro? O de corrida não pode errar." },
-    { q: "tio_beto", t: "Bracket. Combinado ao contrário: quem perder leva a chave." },
+    { q: "tio_beto", t: "Combinado ao contrário: quem perder leva a chave." },
   ],
   h35_chave_antes: [
     { ...PISTA, palco: ["nico"] },
@@ -120,7 +120,10 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Amanhã eu vou pescar. Uma semana. Tem até linha." },
     { q: "narr", t: "Todas as cadeiras ocupadas. Sobrou o balde." },
     { cartao: { nome: "Ronquel BR", titulo: "Fim do modo história" } },
-    { q: "narr", t: "A cidade: Seu Zé, Tio Beto, Vorara, Nico, Juninho, Rafa, Seu Avelino, Marina, Giovani e Galego." },
+    {
+      q: "narr",
+      t: "A cidade: Seu Zé, Tio Beto, Vorara, Nico, Juninho, Rafa, Seu Avelino, Marina, Giovani, Galego e Zuleco.",
+    },
     { q: "narr", t: "A madrugada: Lázaro, Dona Marta, Paçoca, Tati Chuva, Zé Pipoca e, de luz apagada, Farol Baixo." },
     { q: "narr", t: "A pista: Seu Nelson, Ivone, Bia, Kelly, Marcão, Doutor Valdir, Vítor, Brás e onze vacas." },
     { q: "narr", t: "A estrada: Bené, Sam, Tuca, Nara, Professor Quirino, Seu Hélio e um piano." },
