@@ -1,5 +1,5 @@
 import { irAoPasso, local, type PassoGuia, proximoPasso } from "../src/city";
-import { circFase, circuitoResultado, faseAtual } from "../src/career";
+import { chefeGerado, circFase, correCircuito, faseAtual, faseDe, rivalCircuito } from "../src/career";
 import { part, PARTS } from "../src/catalogue";
 import { ganchos, S } from "../src/core";
 import { entrarCamp, entrarEvento, entrarRacha, gerarQuadro, type ItemDeCorrida } from "../src/events";
@@ -21,6 +21,12 @@ export interface OpcoesDoGuiado {
   dias: number;
   /** Whether a race is won. */
   vence(): boolean;
+  /** What the open run takes, s; without it a slow one. */
+  tempo?(): number;
+  /** A new day begins; what is done here may take days itself. */
+  amanhece?(): void;
+  /** A day on which the steps lead in a circle, in place of an error; has to end it. */
+  preso?(passos: string): void;
   /** The open dialog, or null; pressing its main button closes it. */
   dialogo(): (() => void) | null;
 }
@@ -36,7 +42,7 @@ export interface PassoDado {
 /** On one day nobody gets further than this. */
 const PASSOS_POR_DIA = 40;
 
-export function seguePeloGuia({ dias, vence, dialogo }: OpcoesDoGuiado): PassoDado[] {
+export function seguePeloGuia({ dias, vence, tempo, amanhece, preso, dialogo }: OpcoesDoGuiado): PassoDado[] {
   const dados: PassoDado[] = [];
 
   const oQueAbriu = (antes: string | null): string => {
@@ -127,16 +133,17 @@ export function seguePeloGuia({ dias, vence, dialogo }: OpcoesDoGuiado): PassoDa
     }
   }
 
-  /** The next rival of the phase that the window shows; the run itself stays untold. */
+  /** The next rival of the phase that the window shows. */
   function noCircuito(): void {
     const m = missaoPrincipal();
     const o = m?.obj.find(({ tipo }, i) => (tipo === "circuito" || tipo === "chefe") && !S.mis[m.id].obj[i]);
     const fase = o && "fase" in o ? o.fase : faseAtual().id;
     const aberta = circFase(fase).est.indexOf(0);
-    const slot = aberta < 0 ? "chefe" : aberta;
-    circuitoResultado({ tipo: "circuito", local: "rua", fase, slot }, { venceu: vence(), rt: 0.2, et: 12, folga: 0.2 });
-    passarDia();
-    ganchos.progresso?.("estado", {});
+    const F = faseDe(fase);
+    if (!F || F.tipo) throw new Error(`${fase} isn't raced here`);
+    const rival = aberta < 0 ? chefeGerado(F) : rivalCircuito(F, aberta);
+    if (rival) correCircuito(F, aberta < 0 ? "chefe" : aberta, rival);
+    if (!race) passarDia();
   }
 
   const NA_JANELA: Readonly<Record<string, (p: PassoDado) => void>> = {
@@ -159,19 +166,22 @@ export function seguePeloGuia({ dias, vence, dialogo }: OpcoesDoGuiado): PassoDa
     else if (!race && !cenaAtual) (NA_JANELA[p.abriu] ?? passarDia)(p);
     for (let n = 0; (race || cenaAtual || fila.length) && n < 9; n++) {
       assisteCenas();
-      if (race) terminaPassada(vence(), { rt: 0.3 });
+      if (race) terminaPassada(vence(), { rt: 0.3, et: tempo?.() });
     }
   }
 
   for (let n = 0, dia = S.dia; S.dia <= dias; n++) {
-    if (S.dia !== dia) [n, dia] = [0, S.dia];
-    if (n > PASSOS_POR_DIA)
-      throw new Error(
-        `day ${dia} never ends: ${dados
-          .slice(-6)
-          .map(({ txt, abriu }) => `${txt} [${abriu}]`)
-          .join(" | ")}`,
-      );
+    if (S.dia !== dia) {
+      amanhece?.();
+      [n, dia] = [0, S.dia];
+    }
+    if (n > PASSOS_POR_DIA) {
+      const passos = dados.slice(-6).map(({ txt, abriu }) => `${txt} [${abriu}]`);
+      const onde = `day ${dia} never ends: ${passos.join(" | ")}`;
+      if (!preso) throw new Error(onde);
+      preso(onde);
+      continue;
+    }
     const p = toca();
     dados.push(p);
     faz(p);

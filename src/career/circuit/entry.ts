@@ -80,7 +80,7 @@ const bilhete = (F: FaseDeCorrida, vaga: Vaga, rival: RivalDoTicket): Corrida =>
 });
 
 /** Takes the fee and opens the race; one that doesn't open costs nothing. */
-function corre(F: FaseDeCorrida, vaga: Vaga, rival: RivalDoTicket): void {
+export function correCircuito(F: FaseDeCorrida, vaga: Vaga, rival: RivalDoTicket): void {
   if (bloqueiaEntrada("livre", F.dist) || !pagar(F.insc)) return;
   semAposta();
   try {
@@ -104,7 +104,7 @@ export function entrarCircuito(fase: string, vaga: Vaga): void {
   let quer = false;
   const vai = (): void => {
     // Meanwhile the player may have gone elsewhere.
-    if (rival && S === jogo && modo === "hub") corre(F, vaga, rival);
+    if (rival && S === jogo && modo === "hub") correCircuito(F, vaga, rival);
   };
   // The car is set up while the player reads about it.
   emFatias(prontoParaCorrer(perfil), (r) => {
