@@ -1,4 +1,5 @@
 import { ganchos, quandoFolgar, S } from "../core";
+import { modo } from "../shell";
 import { climaDoDia } from "../sim";
 import { adiantaFundos } from "./art";
 import { fundoDaFachada, fundoDaSala } from "./dyno-shop";
@@ -14,6 +15,7 @@ function aquecePessoas(ids: readonly string[]): void {
   const [id, ...outros] = ids;
   if (!id) return;
   quandoFolgar(() => {
+    if (modo === "corrida") return;
     ganchos.charImgNoLugar?.(id);
     aquecePessoas(outros);
   });

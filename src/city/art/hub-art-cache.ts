@@ -10,7 +10,7 @@ import {
   quandoFolgar,
   type Tela,
 } from "../../core";
-import { VW } from "../../shell";
+import { modo, VW } from "../../shell";
 import { fazComSprites, sprCen } from "../../venues";
 import { oxC } from "../place-frame";
 
@@ -91,7 +91,7 @@ function comeca(chave: string, [, , faz]: FundoDoHub): Obra {
 /** What painting takes of a frame, ms: a place that is entered for the first time grows from frame to frame. */
 const POR_QUADRO_MS = 12;
 /** So many frames in a row may be left to others, such as the scenery behind the place. */
-const CEDE_QUADROS = 1;
+const CEDE_QUADROS = 2;
 let cedidos = 0;
 
 /** When the present frame began, ms. */
@@ -128,6 +128,8 @@ export function adiantaFundos(fundos: readonly FundoDoHub[]): void {
 
 function adianta(temTempo: () => boolean): void {
   naEspera = false;
+  // A race needs every frame.
+  if (modo === "corrida") return;
   // What a place left unfinished comes first: the player was just there.
   const o = obra ?? comecaPedido();
   if (!o) return;

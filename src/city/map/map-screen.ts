@@ -1,5 +1,5 @@
 import { $, aoRefazerArtes, BRANCO_MS, K, liberaCanvas, quandoFolgar } from "../../core";
-import { g0, janela, UI, VH, VW } from "../../shell";
+import { g0, janela, modo, UI, VH, VW } from "../../shell";
 import { fazComSprites, movReduzidoArv } from "../../venues";
 import type { Pintura } from "../art";
 import { oxC } from "../place-frame";
@@ -47,6 +47,7 @@ function mapaFixo(): MapaFixo {
 /** Paints the town while nothing else is to do. */
 export function adiantaMapa(): void {
   quandoFolgar((temTempo) => {
+    if (modo === "corrida") return;
     const m = mapaFixo();
     if (!m.emObra) return;
     avancaMapa(m, temTempo);
