@@ -2,7 +2,7 @@ import { CARS } from "../../catalogue";
 import { precoCarro } from "../../city";
 import { modeloDe, S } from "../../core";
 import { ajudaAcerto, bloqueios, REGRAS } from "../../events";
-import { buildOf, temModelo, textoVagas, tuneOf, vagasGaragem } from "../../save";
+import { buildOf, temModelo, textoVagas, tuneOf, type Unidade, vagasGaragem } from "../../save";
 import { abrir, fmt2 } from "../../shell";
 import { copia } from "../../sim";
 import { CAMPEONATOS, ELIM_HIST, EVENTOS, type ObjetivoMissao } from "../../story_content";
@@ -47,7 +47,10 @@ const emMeusCarros = (): Entrada => ({
 /** The current car breaks a rule of the race, or may not run there at all. */
 function foraDaRegra({ regras, dist, local }: { regras: string; dist?: number; local: string }): Entrada | null {
   const regra = REGRAS[Object.hasOwn(REGRAS, regras) ? regras : "livre"];
-  const [falta] = regra.checa(buildOf(S.cur), S.cur, tuneOf(S.cur));
+  const foraDela = (id: Unidade): readonly string[] => regra.checa(buildOf(id), id, tuneOf(id));
+  const [falta] = foraDela(S.cur);
+  const outro = falta && S.owned.find((id) => !foraDela(id).length);
+  if (outro) return trocaPelo(outro);
   if (falta)
     return {
       txt: `Fora do regulamento ${regra.nome}: ${falta}. Ajuste o carro no Cofre.`,
@@ -57,11 +60,16 @@ function foraDaRegra({ regras, dist, local }: { regras: string; dist?: number; l
   return motivo ? { txt: motivo, ...emMeusCarros() } : null;
 }
 
+const trocaPelo = (car: Unidade): Entrada => ({
+  txt: `Essa é com o ${CARS[car].nome}: troque de carro em Meus carros.`,
+  ...emMeusCarros(),
+});
+
 /** The mission wants another car than the one in use. */
 function outroCarro(o: ObjetivoMissao): Entrada | null {
   const car = "car" in o && o.tipo !== "carro" && o.tipo !== "completo" ? o.car : undefined;
   if (!car || modeloDe(S.cur) === car || !temModelo(car)) return null;
-  return { txt: `Essa é com o ${CARS[car].nome}: troque de carro em Meus carros.`, ...emMeusCarros() };
+  return trocaPelo(car);
 }
 
 const inscricao = (valor: number): Entrada | null => (S.money < valor ? passoDinheiro(valor, "a inscrição") : null);
