@@ -1,7 +1,7 @@
 import { PARTS } from "../src/catalogue";
 import { type Build, S, type Tune } from "../src/core";
 import { guardaPuxada, paginaModuloDados, type PaginaEcu, valorNoMapa } from "../src/dyno";
-import { gicleurs, trocaPecaCliente } from "../src/lessons";
+import { bicosQueServem, bombasMaiores, gicleurs, trocaPecaCliente, vazaoDe } from "../src/lessons";
 import { receberItem } from "../src/save";
 import { climaDinamometro, dynoSweep, engineSpec } from "../src/sim";
 import { instalarPeca } from "../src/workshop";
@@ -31,6 +31,15 @@ const idDe = (cat: string, nome: string): string => {
   return p.id;
 };
 
+/** The next larger one that fits the customer's car, for somebody who isn't told which. */
+function trocaPorMaior(cat: "bomba" | "bicos"): void {
+  const { car, b } = S.cliente!;
+  const { vazao } = engineSpec(car, b);
+  const maior = cat === "bomba" ? bombasMaiores(car, b)[0] : bicosQueServem(car, b).find((p) => vazaoDe(p) > vazao);
+  if (!maior) throw new Error(`no larger ${cat} for ${car}`);
+  trocaPecaCliente(cat, maior.id);
+}
+
 type Ordem = readonly [quando: RegExp, faz: (c: CarroDoAluno, m: string[]) => void];
 
 const ORDENS: readonly Ordem[] = [
@@ -46,8 +55,16 @@ const ORDENS: readonly Ordem[] = [
     ({ t }, [, lo, hi = lo]) => void (t.ponto = ateAJanela(t.ponto, +lo, +hi)),
   ],
   [/(?:: | e )ponto (\d+)°/, ({ t }, [, p]) => void (t.ponto = +p)],
-  [/^A bomba não dá conta: troque por (.+) no Cofre/, (_, [, nome]) => trocaPecaCliente("bomba", idDe("bomba", nome))],
-  [/^Bicos no limite.*: troque por (.+) no Cofre/, (_, [, nome]) => trocaPecaCliente("bicos", idDe("bicos", nome))],
+  [/^A bomba não dá conta: troque por uma maior/, () => trocaPorMaior("bomba")],
+  [/^Bicos no limite.*: troque por bicos maiores/, () => trocaPorMaior("bicos")],
+  [
+    /^A bomba não dá conta: troque por (?!uma maior)(.+) no Cofre/,
+    (_, [, nome]) => trocaPecaCliente("bomba", idDe("bomba", nome)),
+  ],
+  [
+    /^Bicos no limite.*: troque por (?!bicos maiores)(.+) no Cofre/,
+    (_, [, nome]) => trocaPecaCliente("bicos", idDe("bicos", nome)),
+  ],
   [
     /Na Internet, em (Bomba de combustível|Bicos injetores): (.+) \(R\$/,
     (_, [, onde, nome]) => {

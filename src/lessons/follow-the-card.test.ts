@@ -10,7 +10,7 @@ import { ENCOMENDAS } from "../story_content";
 import { estragar } from "./client-jobs/damage";
 import { gerarServico } from "./client-jobs/job-of-the-day";
 import { gicDe } from "./client-jobs/defects";
-import { passosServico } from "./bench/service-steps";
+import { passosServico, SERVICOS_COM_NUMERO } from "./bench/service-steps";
 import { textoPasso } from "./bench/step-texts";
 import { passoDyno } from "./next-step/tuning-steps";
 import { simAula } from "./tutor/pull-summary";
@@ -25,6 +25,8 @@ const TUDO = !!process.env["TUDO"];
 const DIAS = TUDO ? 17 : 2;
 const ESTADOS = TUDO ? 50 : 8;
 const PASSOS_MAX = 20;
+/** By direction alone, a little at a time. */
+const PASSOS_SEM_NUMERO = 60;
 
 vi.mock("../shell/ui/toasts", () => ({ toast() {} }));
 vi.mock("../shell/screens", async (original) => {
@@ -41,9 +43,9 @@ beforeEach(() => {
 });
 
 /** From the accepted job to the delivery; what the card said is told when it leads nowhere. */
-function acerta(): number {
+function acerta(passosMax = PASSOS_MAX): number {
   const disse: string[] = [];
-  for (let n = 0, puxadas = 0; n < PASSOS_MAX; n++) {
+  for (let n = 0, puxadas = 0; n < passosMax; n++) {
     const c = S.cliente!;
     const st = passosServico(c);
     const { id } = st.passos[st.atual];
@@ -57,9 +59,9 @@ function acerta(): number {
   throw new Error(`${S.cliente!.car}, ${S.cliente!.defeito}: ${disse.join(" | ")}`);
 }
 
-it("a customer's car is ready after what the card says", { timeout: 300_000 }, () => {
+function acertaOsDoQuadro(dias: number, passosMax?: number): number {
   let carros = 0;
-  for (let dia = 1; dia <= DIAS; dia++) {
+  for (let dia = 1; dia <= dias; dia++) {
     S.dia = dia;
     for (const [i, degrau] of DEGRAUS.entries()) {
       const build = mkBuild(degrau.car, { ...degrau.b });
@@ -71,14 +73,25 @@ it("a customer's car is ready after what the card says", { timeout: 300_000 }, (
         { tipo: "enc", cliente: "Seu Jair", car: degrau.car, build, premio: 900, id: "", ...feito },
         true,
       );
-      expect(acerta()).toBeLessThan(6);
+      expect(acerta(passosMax)).toBeLessThan(6);
     }
   }
+  return carros;
+}
+
+it("a customer's car is ready after what the card says", { timeout: 300_000 }, () => {
+  expect(acertaOsDoQuadro(DIAS)).toBeGreaterThanOrEqual(DIAS * 11);
   for (const [id, e] of Object.entries(ENCOMENDAS)) {
     aceitarEnc(id, e, false);
     expect(acerta(), id).toBeLessThan(6);
   }
-  expect(carros).toBeGreaterThanOrEqual(DIAS * 11);
+});
+
+it("so it is once the card names directions only", { timeout: 300_000 }, () => {
+  S.dificuldade = "dificil";
+  S.stats.encomendas = SERVICOS_COM_NUMERO;
+  S.flags["aula_carb"] = S.flags["aula_inj"] = true;
+  acertaOsDoQuadro(DIAS - 1, PASSOS_SEM_NUMERO);
 });
 
 it("the player's own car reaches the mission's pull", { timeout: 300_000 }, () => {
