@@ -51,7 +51,7 @@ declare module "../core/hooks" {
     /** What still keeps a fresh pull from its target, and where that is set. */
     falhaConfirma?(servico: Encomenda, estado: EstadoServico): FalhaConfirma | null;
     /** Queues what the mentor has to say about a pull; `aviso`: the report warns of something. */
-    dicasPuxada?(unidade: string, b: Build, pico: { rpm: number; cv: number }, ef: number, aviso: boolean): void;
+    dicasPuxada?(unidade: string, b: Build, pico: { cv: number; lam: number }, ef: number, aviso: boolean): void;
     /** Offers the tuning lessons again. */
     pedirReverAula?(): void;
     /** The mentor names numbers for the customer's car, or for the player's. */

@@ -1,8 +1,23 @@
 import { ganchos } from "../core";
+import { renderGuia } from "./guide/guide-window";
+import { dicaNaTela, ensina, esqueceDicas } from "./hints/hint-queue";
+import { dicasPuxada } from "./hints/pull-hints";
+import { dicasDaTela } from "./hints/screen-hints";
 import { fraseGiovani } from "./portraits/junkyard-owner";
 import { aulaTick } from "./track-lesson/lesson-banner";
 import { aulaFim, entrarAula } from "./track-lesson/lesson-race";
 
 export function instalaAulas(): void {
-  Object.assign(ganchos, { aulaFim, aulaTick, entrarAula, fraseGiovani } satisfies Partial<typeof ganchos>);
+  Object.assign(ganchos, {
+    aulaFim,
+    aulaTick,
+    dicaNaTela,
+    dicasDaTela,
+    dicasPuxada,
+    ensina,
+    entrarAula,
+    esqueceDicas,
+    fraseGiovani,
+    renderGuia,
+  } satisfies Partial<typeof ganchos>);
 }

@@ -199,9 +199,11 @@ describe("the way to a mission's parts", () => {
   });
 
   it("the list holds what the mission asks for, and the advice reaches its pull", () => {
-    Object.assign(buildOf("fernao"), { alim: "carb2", comando: "c270" });
     S.mis = {};
     ativarMissao("a1_turbo", true);
+    // A beginner's car: the spring and its screw do it.
+    expect(conselhoCompras()!.cv2).toBeGreaterThanOrEqual(125);
+    Object.assign(buildOf("fernao"), { alim: "carb2", comando: "c270" });
     S.nivel = 2;
     expect(itensListaZe()).toMatchObject([{ cat: "turbo", id: "t47", estado: "comprar", dep: false }]);
     const c = conselhoCompras()!;

@@ -159,25 +159,28 @@ function* conselhoDe(car: string, b0: Build, t0: Tune, { meta, alvo, itens }: Pe
   const aberto = t.parafuso || 0;
   let parafuso = aberto;
   let F = amplo(car, b, t, parafuso);
-  const { turbo } = engineSpec(car, b);
-  if (turbo && F < alvo) {
+  // What the boost can do for nothing comes before every part, and again after it.
+  const sobeAPressao = (): void => {
+    const { turbo } = engineSpec(car, b);
+    if (!turbo || F >= alvo) return;
     const k = VOLTAS.find((v) => v > aberto && amplo(car, b, t, v) >= alvo);
-    if (k) {
-      parafuso = k;
-      F = amplo(car, b, t, k);
-      const s = k > 1 ? "s" : "";
-      notas.push(
-        turbo.mec
-          ? `Pressão: a polia do compressor ${k} passo${s} menor (de graça, no Cofre) já ajuda a chegar lá.`
-          : `Pressão: o parafuso da wastegate em ${k} volta${s} (de graça, no Cofre) já ajuda a chegar lá.`,
-      );
-    }
-  }
+    if (!k) return;
+    parafuso = k;
+    F = amplo(car, b, t, k);
+    const s = k > 1 ? "s" : "";
+    notas.push(
+      turbo.mec
+        ? `Pressão: a polia do compressor ${k} passo${s} menor (de graça, no Cofre) já ajuda a chegar lá.`
+        : `Pressão: o parafuso da wastegate em ${k} volta${s} (de graça, no Cofre) já ajuda a chegar lá.`,
+    );
+  };
+  sobeAPressao();
   for (let n = 0; n < RODADAS && F < alvo; n++) {
     const mais = yield* melhora(car, b, t, { alvo, F, parafuso });
     if (!mais) break;
     ({ b, F } = mais);
     sug.push(mais.sug);
+    sobeAPressao();
   }
   const quer = Math.max(alvo, Math.round(F));
   for (const para of [bombaPara, bicosPara]) {
