@@ -35,7 +35,7 @@ function luta(ev: EventoGc, l: LutaGc): HTMLElement {
 export const desenhaChaveGc = (ev: EventoGc): HTMLElement =>
   el(
     "div",
-    { class: "gc-chave" },
+    { class: ev.rod && ev.rod.length > 3 ? "gc-chave grande" : "gc-chave" },
     el(
       "div",
       { class: "elim-chave", style: { "--rodadas": ev.rod?.length ?? 0 } },

@@ -1,5 +1,4 @@
 import { el, emFatias, type Filho } from "../../core";
-import { jaOuDepois } from "../../lessons";
 import { salvar } from "../../save";
 import { abrir, brl, fmt2, fmt3, janela, refresh } from "../../shell";
 import { vistaDoCarro } from "../../workshop";
@@ -19,7 +18,7 @@ import {
   tituloComClasse,
 } from "./event-actions";
 import { classificacaoGc, type LinhaQuali, nomePilotoGc, pilotoGc, SEM_TEMPO_GC } from "./field";
-import { vistoriaEmPartes } from "./inspection";
+import { vistoriaAgora } from "./inspection";
 import { moldesEmPartes, temMoldes } from "./moulds";
 import { avisoGc, botaoGc, chipGc } from "./notice";
 import { pontosGc } from "./prizes";
@@ -81,7 +80,7 @@ const duas = (ver: Filho, fazer: Filho): HTMLElement =>
   el("div", { class: "gc-duas" }, el("section", { class: "pilha" }, ver), el("aside", { class: "gc-lado" }, fazer));
 
 function vistoria(ev: EventoGc): HTMLElement {
-  const itens = jaOuDepois(vistoriaEmPartes(ev.cat, ev.dist), redesenha);
+  const itens = vistoriaAgora(ev, redesenha);
   const passa = !!itens?.every(({ ok }) => ok);
   return duas(
     [
@@ -248,7 +247,7 @@ export function vistaEventoGc(ev: EventoGc): HTMLElement {
   const naChave = ev.fase === "chave" || ev.fase === "fim";
   const texto = !naChave && defGc(ev.id)?.extraTxt;
   // Every run begins with the inspection: its answer is there by then.
-  if (ev.fase !== "vistoria" && !ev.resultado) jaOuDepois(vistoriaEmPartes(ev.cat, ev.dist), () => {});
+  if (ev.fase !== "vistoria" && !ev.resultado) vistoriaAgora(ev);
   return el(
     "div",
     { class: "gc-evento" },

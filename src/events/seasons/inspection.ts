@@ -1,5 +1,6 @@
 import { CV_MAX_201, cvLimite, podeCorrer201 } from "../../career";
 import { milhar, S } from "../../core";
+import { jaOuDepois } from "../../lessons";
 import { RQErro } from "../../platform";
 import { buildOf, tuneOf } from "../../save";
 import { fmt2, modal } from "../../shell";
@@ -65,6 +66,13 @@ export function* vistoriaEmPartes(cat: CatGc, dist: number, id = S.cur): Generat
 
 export const vistoriaGc = (...o: Parameters<typeof vistoriaEmPartes>): ItemDaVistoria[] =>
   deUmaVez(vistoriaEmPartes(...o));
+
+/** The same for the current car, when it is known; else undefined, and `pronto` is called once it is. */
+export function vistoriaAgora({ cat, dist }: EventoGc, pronto?: () => void): ItemDaVistoria[] | undefined {
+  const { cur } = S;
+  const carro = JSON.stringify([cat, dist, cur, impedeCorrer(cur), buildOf(cur), tuneOf(cur)]);
+  return jaOuDepois(`gc|${carro}`, () => vistoriaEmPartes(cat, dist, cur), pronto);
+}
 
 /** Why the current car may not run in the event; undefined when it may. */
 export const falhaNaVistoria = ({ cat, dist }: EventoGc): string | undefined =>

@@ -1,5 +1,5 @@
 import { S } from "../../core";
-import type { CatGc } from "./season-tables";
+import { type CatGc, defGc, ehCatGc } from "./season-tables";
 
 /** An entrant of an event: number in the cast, or −1 for the player. */
 export type InscritoGc = number;
@@ -149,8 +149,9 @@ export function gcSave(): GCamp | null {
   const gc = (S.gcamp ??= {});
   gc.anos ??= {};
   gc.trofeus ??= [];
-  gc.ev ??= null;
   gc.feitos ??= {};
+  // An event or a class that the game doesn't know would hold every other one.
+  if (!gc.ev || !defGc(gc.ev.id) || !ehCatGc(gc.ev.cat)) gc.ev = null;
   return gc as GCamp;
 }
 

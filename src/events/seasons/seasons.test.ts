@@ -185,6 +185,13 @@ describe("an event", () => {
     expect([quatro.eliminado, classificacaoGc(quatro).at(-1)!.et]).toEqual([false, 99]);
   });
 
+  it("forgets one that the game doesn't know", () => {
+    const ev = entra("copa1", "dtb");
+    expect(gcSave()!.ev).toBe(ev);
+    Object.assign(ev, { cat: "constructor" });
+    expect(gcSave()!.ev).toBeNull();
+  });
+
   it("counts a heat that was left, or in which the page was closed, as lost", () => {
     const ev = naChave(entra("copa1", "sl"), 12.1);
     Object.assign(ev, { indice: 12 });
