@@ -5,6 +5,7 @@ import {
   perfilInfo,
   progressoSemGravar,
   salvar,
+  saveDoTexto,
   setSlotAtivo,
   SLOT,
 } from "../save";
@@ -83,29 +84,21 @@ function caixaPerfil(slot: string, nome: string): HTMLElement {
   );
 }
 
-/** Nickname and day of a file that looks like a game; null leaves the refusal to the import itself. */
-function quemEsta(texto: string): string | null {
-  try {
-    const { piloto, dia } = JSON.parse(texto) as { piloto?: { apelido?: string }; dia?: number };
-    return piloto ? `${piloto.apelido || "Piloto"} · dia ${dia || 1}` : null;
-  } catch {
-    return null;
-  }
-}
-
 function restaura(texto: string): void {
   const importa = (): void => {
     if (importarSaveLocal(texto)) renderUI();
   };
-  const quem = quemEsta(texto);
-  if (!quem) {
+  const novo = saveDoTexto(texto);
+  // The import itself says what is wrong with it.
+  if (!novo) {
     importa();
     return;
   }
-  modal("Carregar esse jogo?", `${quem}. O jogo salvo neste perfil será substituído.`, [
-    { t: "Cancelar" },
-    { t: "Carregar", pri: true, fn: importa },
-  ]);
+  modal(
+    "Carregar esse jogo?",
+    `${novo.piloto.apelido} · dia ${novo.dia}. O jogo salvo neste perfil será substituído.`,
+    [{ t: "Cancelar" }, { t: "Carregar", pri: true, fn: importa }],
+  );
 }
 
 async function leEscolhido(seletor: HTMLInputElement): Promise<void> {

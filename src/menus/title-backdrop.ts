@@ -2,7 +2,7 @@ import { buildOf } from "../save";
 import { previewCarro } from "../art";
 import { CARS } from "../catalogue";
 import { canvasDe, K, el, S } from "../core";
-import { RQPalco } from "../shell";
+import { protege, RQPalco } from "../shell";
 
 /** A car whose side art is `ref` art pixels long is drawn across `larg` of the stage, from a canvas `vezes` its size. */
 export const T2_CARRO = { ref: 260, larg: 0.5, vezes: 3 } as const;
@@ -52,7 +52,7 @@ export function fundoTitulo(o: { desfoca?: boolean; semCarro?: boolean } = {}): 
       el("img", { class: "t2-arte", src: arte, alt: "", draggable: "false" }),
       el("div", { class: "t2-ceu" }, el("i", { class: "t2-nuvem" }), el("i", { class: "t2-nuvem" })),
       el("i", { class: "t2-sol" }),
-      comCarro ? carroTitulo() : el("i", { class: "t2-brilho" }),
+      (comCarro && protege("título: carro", carroTitulo)) || el("i", { class: "t2-brilho" }),
     ),
     el("div", { class: "t2-veu" }),
   );

@@ -5,7 +5,6 @@ import { migrarCarros } from "./repairs/changed-models";
 import { migrarRoupa } from "./repairs/fire-suit";
 import { migrarColetorEsc, migrarComb } from "./repairs/fuel-system";
 import { devolveFunnyCarEstoque } from "./repairs/funny-car";
-import { completaSave } from "./repairs/missing-fields";
 import { migrarMissoes } from "./repairs/missions";
 import { migrarRodas, migrarV09 } from "./repairs/renamed-parts";
 import { aposentarCarros } from "./repairs/retired-models";
@@ -19,7 +18,6 @@ export let preparando = false;
 
 /** Every repair of a loaded save. The order is part of the format: later steps build on earlier ones. */
 function reparaSave(s: Save): void {
-  completaSave(s);
   migrarCarros(s);
   aposentarCarros(s);
   migrarRoupa(s);

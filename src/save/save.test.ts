@@ -101,6 +101,18 @@ describe("a game comes back as it was stored", () => {
     expect(!!confereSelo(s).editado).toBe(marcado);
   });
 
+  it("marks a changed game whose driver is damaged too", () => {
+    novoJogo(PILOTO);
+    armazem.setItem(
+      CHAVE,
+      guardado()!
+        .replace('"money":3000', '"money":999999')
+        .replace(/"piloto":{[^}]*{}}/, '"piloto":0'),
+    );
+    expect(carregar()).toBe(true);
+    expect([S.money, S.piloto.nome, S.editado]).toEqual([999999, "Piloto", true]);
+  });
+
   it("remembers the last 40 games sealed here", () => {
     for (let criado = 1; criado <= 41; criado++) store.set("save_2", { ...versao3, criado });
     expect(selados()).toHaveLength(40);
@@ -115,6 +127,8 @@ describe("no failure costs the player his game", () => {
     ["no JSON", "isto não é um save"],
     ["a foreign file", '{"nome":"outro jogo","fases":[1,2]}'],
     ["a game without its garage", '{"v":4,"piloto":{},"builds":{}}'],
+    ["a game without a car", '{"v":4,"piloto":{},"builds":{},"owned":[]}'],
+    ["a few fields of a game", '{"v":4,"owned":["fernao"],"money":5}'],
     ["a format from the future", JSON.stringify({ ...aposentado, v: 5 })],
     ["a format from before version 3", JSON.stringify({ ...aposentado, v: 2 })],
   ])("refuses %s", (_caso, texto) => {
@@ -199,7 +213,15 @@ describe("no failure costs the player his game", () => {
     };
     armazem.setItem(CHAVE, JSON.stringify(estragado));
     expect(carregar()).toBe(true);
-    expect(S).toMatchObject({ owned: ["fernao"], estoque: [], cond: {}, dia: 88, obras: {}, cliente: null });
+    // The lost list of cars is made from their parts.
+    expect(S).toMatchObject({
+      owned: ["fernao", "fernao_sedan"],
+      estoque: [],
+      cond: {},
+      dia: 88,
+      obras: {},
+      cliente: null,
+    });
     expect(S).toMatchObject({ records: { "fernao:pista": 9.5 }, stats: { corridas: 0 } });
 
     const jogo = S;
@@ -254,6 +276,17 @@ describe("profiles and store", () => {
     resgataJogos();
     expect(perfilInfo("save_3")).toBeNull();
     expect([store.tem("save_recuperado"), store.tem("save_2_recuperado")]).toEqual([false, false]);
+  });
+
+  it("keeps a rescued game of the previous format: it has no creation time to be known by", () => {
+    const antigo = JSON.stringify(versao3);
+    armazem.setItem(CHAVE + "_recuperado", antigo);
+    resgataJogos();
+    expect(perfilInfo("save")?.piloto).toContain("Jão");
+    armazem.setItem(CHAVE, JSON.stringify({ ...versao3, dia: 60 }));
+    armazem.setItem(CHAVE + "_recuperado", antigo);
+    resgataJogos();
+    expect([perfilInfo("save")?.dia, perfilInfo("save_2")?.dia]).toEqual([60, 41]);
   });
 
   it("scenes that wait never reach another game", () => {

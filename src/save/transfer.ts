@@ -4,7 +4,7 @@ import { toast } from "../shell";
 import { adotaSave } from "./persist";
 import { preparaSave } from "./prepare";
 import { SLOT } from "./profiles";
-import { ehSave, S } from "../core/loaded-game";
+import { S } from "../core/loaded-game";
 
 /** Characters that some file system refuses. */
 const FORA_DE_NOMES = /[/\\:*?"<>|\p{Cc}]/gu;
@@ -50,14 +50,10 @@ export async function exportarSaveLocal(): Promise<boolean> {
   return true;
 }
 
-/**
- * A game from outside, ready to play, or null. A record without its garage is no game: taking it would trade a good
- * save for an empty one.
- */
+/** A game from outside, ready to play, or null. */
 export function saveDoTexto(texto: string): Save | null {
   try {
-    const registro: unknown = JSON.parse(texto);
-    return ehSave(registro) && Array.isArray(registro.owned) ? preparaSave(registro) : null;
+    return preparaSave(JSON.parse(texto));
   } catch {
     return null;
   }

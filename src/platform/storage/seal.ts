@@ -1,5 +1,4 @@
 import { cyrb53, type Save } from "../../core";
-import { ehSave } from "../../core/loaded-game";
 import { store } from "./store";
 
 /**
@@ -76,9 +75,7 @@ export function marcaEditado(s: Save): void {
 }
 
 /** Marks a save that was changed outside the game. It never refuses one: only online play looks at the mark. */
-export function confereSelo<T>(registro: T): T {
-  if (!ehSave(registro)) return registro;
-  const s: Save = registro;
+export function confereSelo(s: Save): Save {
   const noPrazo = (s.seloEm || 0) === (s.salvoEm || 0);
 
   if (s.seloV === SELO_V && s.selo && s.selo === seloDe(s) && noPrazo) {
@@ -87,9 +84,9 @@ export function confereSelo<T>(registro: T): T {
       delete s.editadoEm;
       s.desmarcadoBeta = Date.now();
     }
-    return registro;
+    return s;
   }
-  if (s.editado) return registro;
+  if (s.editado) return s;
 
   const exigeSelo = selados().includes(s.criado) || Date.now() >= SELO_OBRIGATORIO;
   if (!s.selo) {
@@ -99,5 +96,5 @@ export function confereSelo<T>(registro: T): T {
   } else if (s.selo !== (s.seloV === SELO_V ? seloDe2(s) : seloDe(s))) {
     marcaEditado(s);
   }
-  return registro;
+  return s;
 }
