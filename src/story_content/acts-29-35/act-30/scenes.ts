@@ -52,7 +52,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_rolando_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "O menino era o meu irmão. Na outra semana ele fez igual ao Fantasma. Sem capacete." },
-    { q: "lazaro", t: "Vendi o carro e deu metade do hospital. A outra metade alguém pagou. Não deixou nome." },
+    { q: "lazaro", t: "Vendi o carro, e deu pra metade do hospital. A outra metade alguém pagou. Não deixou nome." },
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
     { q: "tio_beto", t: "Vendi o carro preto e paguei o hospital do Zaqueu. O troco tá na garagem até hoje." },
     { q: "lazaro", t: "..." },

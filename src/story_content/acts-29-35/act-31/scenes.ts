@@ -70,7 +70,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
   ],
   h31_escola_fim: [
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Dois entregues, {fofo|fofa}, e um curioso achou a chave 13 do Nico! Esse aí vai longe!" },
+    { q: "tedim", t: "Dois entregues, {fofo|fofa}, e um curioso achou a chave do Nico! Esse aí vai longe!" },
   ],
 
   h31_gicleur_inicio: [

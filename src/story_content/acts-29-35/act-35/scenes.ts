@@ -47,12 +47,12 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_final_derrota: [
     { ...PISTA, palco: ["vitor", "tio_beto"] },
     { q: "vitor", t: "Venci. Anotado. Imaginei que fizesse mais barulho aqui dentro." },
-    { q: "tio_beto", t: "Come um bolo e lê o papel da passada, {apelido}. O verde acende de novo amanhã." },
+    { q: "tio_beto", t: "Come bolo e lê o papel da passada, {apelido}. O verde acende de novo amanhã." },
   ],
 
   h35_volta_inicio: [
-    { ...PISTA, periodo: "dia", palco: ["tio_beto", "seu_ze", "tedim", "bia"] },
-    { q: "narr", t: "Segunda-feira, sete da manhã. O troféu está no banco do carona, de cinto." },
+    { ...PISTA, periodo: "anoitecer", palco: ["tio_beto", "seu_ze", "tedim", "bia"] },
+    { q: "narr", t: "Segunda-feira, seis da tarde. O troféu está no banco do carona, de cinto." },
     { q: "tio_beto", t: "Tira ele daí, {apelido}. Dirige você. Eu quero ver a cidade passar." },
     { q: "seu_ze", t: "Ele vai frear com o pé do lado de lá. Finge que funciona." },
     {
