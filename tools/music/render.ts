@@ -13,7 +13,7 @@ import { Tape } from "./sound/tape";
 export const PIECES = ["titulo", "garagem", "corrida", "cidade", "vitoria", "derrota"] as const;
 export const LOUDNESS = -16;
 /** Coding adds a little to peaks: the file itself stays under -1 dB. */
-const CEILING = decibel(-2.2);
+const CEILING = decibel(-3);
 /** A sting rings for so long, and fades at the end, s. */
 const STING = 4.6;
 const STING_FADE = 0.4;

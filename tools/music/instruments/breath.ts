@@ -1,5 +1,6 @@
-import { RATE } from "../sound/filters";
+import { bandPass, highPass, RATE } from "../sound/filters";
 import type { Waves } from "../sound/waves";
+import { burst } from "./skins";
 
 /** A note as it is sung or blown; times in seconds from the phrase's first one. */
 export interface Tone {
@@ -32,6 +33,8 @@ export interface Breath {
   effort: [number, number];
   /** Noise of the breath round a multiple of the pitch: level, extra at the attack, width. */
   air?: { times: number; level: number; puff: number; q: number };
+  /** How loudly the player draws breath before a phrase, where there is time for it. */
+  inhales?: number;
   /** More players or reeds: semitones apart, s late, level, how far to the side, and their own kind of sound. */
   twins?: { pitch: number; late: number; level: number; aside: number; waves?: Waves }[];
 }
@@ -117,6 +120,11 @@ function air(out: Float32Array, c: Controls, { times, level, puff, q }: NonNulla
     }
   }
 }
+
+/** Air drawn in between the lips; the phrase follows after `BREATH_IN` seconds. */
+export const BREATH_IN = 0.36;
+export const breathIn = (rnd: () => number): Float32Array =>
+  highPass(900).run(bandPass(2300, 0.8).run(burst(0.035, 1, rnd, 0.24)));
 
 /** Plays one phrase in one breath; `add` gets every player by himself. */
 export function blow(

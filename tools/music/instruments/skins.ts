@@ -87,8 +87,8 @@ export function rimClick(force: number, rnd: () => number): Float32Array {
     [412, 0.014, 0.45],
     [1040, 0.018, 1],
     [1710, 0.013, 0.8],
-    [2630, 0.008, 0.6],
-    [4200, 0.004, 0.4],
+    [2630, 0.009, 0.9],
+    [4200, 0.005, 0.7],
   ]);
   return layers([wood, 0.6 * force], [highPass(2500).run(burst(0.003, 1, rnd)), 0.25 * force]);
 }

@@ -96,6 +96,7 @@ export const assobio: Breath = {
   grow: 0.45,
   effort: [0.1, 0.9],
   air: { times: 1, level: 0.09, puff: 0.2, q: 9 },
+  inhales: 0.16,
 };
 
 /** Two reeds a hair apart and a quiet one above them, on one bellows. */

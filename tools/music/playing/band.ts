@@ -21,7 +21,7 @@ export interface Musician {
 }
 
 const OUTSIDE = -99;
-const nylon = { hard: 0.42, damping: 0.15, rings: 5 };
+const nylon = { hard: 0.62, damping: 0.13, rings: 5 };
 const strummed = { hard: 0.7, damping: 0.17, rings: 2.6 };
 const steel = { hard: 0.85, damping: 0.11, rings: 3.5 };
 
@@ -69,7 +69,7 @@ const smallSpeaker = (tape: Tape): void => {
 /** The piano's own amplifier swings the sound from side to side, a whole number of times in a loop. */
 const tremolo = (tape: Tape): void => {
   tape.each(() => (channel) => {
-    highShelf(1500, 7).run(channel);
+    highShelf(1500, 10).run(channel);
     bell(330, 0.8, -2.5).run(channel);
   });
   const turns = Math.round((4.4 * tape.length) / RATE) / tape.length;
@@ -146,7 +146,7 @@ const GUESTS: Record<string, Record<string, Partial<Musician>>> = {
     },
   },
   garagem: {
-    s: { play: strikes(drums.rim), level: -7 },
+    s: { play: strikes(drums.rim), level: -6 },
     h: { level: -7 },
     f: { level: -10 },
     b: { level: -13 },

@@ -45,9 +45,9 @@ export function phrases(part: Part, { slurs, short }: Manner): Phrase[] {
       const slurred = joined && step > 0 && step <= slurs && !note.accent && note.at % 4 !== 0;
       // Weight: the beat, the way up to the highest note, and the hand's own unevenness
       const beat = note.accent ? 1 : note.at % 4 === 0 ? 0.8 : 0.72;
-      const arch = 0.09 * ((note.pitch - low) / range) - 0.05 * Math.max(0, (i - top) / notes.length);
+      const arch = 0.15 * ((note.pitch - low) / range) - 0.12 * Math.max(0, (i - top) / notes.length);
       const uneven = 0.05 * (part.chance(note.at)() - 0.5);
-      const force = Math.min(1, part.energy(note.at) * part.courtesy(note) * (beat + arch - 0.03 + uneven));
+      const force = Math.min(1, part.energy(note.at) * part.courtesy(note) * (beat + arch - 0.05 + uneven));
       const begin = part.time(note.at) - at;
       const full = note.length * part.sixteenth;
       const end = next ? part.time(next.at) - at : begin + full;

@@ -1,4 +1,4 @@
-import { blow, type Breath, type Tone } from "../instruments/breath";
+import { blow, BREATH_IN, type Breath, breathIn, type Tone } from "../instruments/breath";
 import { leadString } from "../instruments/electric";
 import { vibes } from "../instruments/keys";
 import { pluck, type Pluck } from "../instruments/strings";
@@ -17,8 +17,15 @@ function breathe(part: Part, breath: Breath, at: number, tones: Tone[], rnd: () 
 export const sings =
   (breath: Breath, manner: Manner) =>
   (part: Part): void => {
-    for (const { from, at, tones } of phrases(part, manner))
-      breathe(part, breath, at, tones, part.chance(from, "breath"));
+    let silent = 0;
+    for (const { from, at, tones } of phrases(part, manner)) {
+      const rnd = part.chance(from, "breath");
+      breathe(part, breath, at, tones, rnd);
+      if (breath.inhales && at - silent > BREATH_IN)
+        part.tape.add(breathIn(rnd), at - BREATH_IN, breath.inhales, part.pan);
+      const last = tones.at(-1)!;
+      silent = at + last.at + last.length;
+    }
   };
 
 /** On long notes the bellows turn in the rhythm of the dance. */
