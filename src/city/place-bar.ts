@@ -14,8 +14,8 @@ function ajuda(): void {
   renderUI();
 }
 
-const botao = (texto: string, vai: () => void, cls = "btn"): HTMLElement =>
-  el("button", { class: cls, type: "button", onclick: vai }, texto);
+const botao = (texto: string, vai: () => void, cls = "btn", id?: string): HTMLElement =>
+  el("button", { id, class: cls, type: "button", onclick: vai }, texto);
 
 /** `piscaMapa`: the next step lies elsewhere. */
 export const barraLocal = (piscaMapa: boolean): HTMLElement =>
@@ -24,7 +24,7 @@ export const barraLocal = (piscaMapa: boolean): HTMLElement =>
     { class: "barra-local" },
     el("button", { class: "btn icone", type: "button", title: AJUDA, "aria-label": AJUDA, onclick: ajuda }, "?"),
     local === "garagem" && protege("hub: modo livre", () => botaoLivre()),
-    S.ato >= 1 && temJanela("circuito") && botao("CIRCUITO", () => abrir("circuito")),
+    S.ato >= 1 && temJanela("circuito") && botao("CIRCUITO", () => abrir("circuito"), "btn", "btn-circuito"),
     local === "mapa"
       ? botao("◀ Voltar", () => viajar(localAnt))
       : botao("MAPA", () => viajar("mapa"), piscaMapa ? "btn pri guia-btn" : "btn pri"),

@@ -14,6 +14,7 @@ export * from "./bench/workshop-hints";
 export * from "./client-jobs/damage";
 export * from "./client-jobs/defects";
 export * from "./client-jobs/job-of-the-day";
+export * from "./guide/guide-figures";
 export * from "./guide/guide-texts";
 export * from "./guide/guide-window";
 export * from "./hints/balloon";

@@ -171,7 +171,7 @@ export function criaPlataforma(hospedeiro: Hospedeiro): { Plataforma: Plataforma
         if (!temDialogo()) return;
         ganchos.modal?.(
           "Aceleração de vídeo desligada",
-          "A placa de vídeo falhou e o jogo passou a desenhar sem ela. Para tentar de novo: Opções → Computador.",
+          "A placa de vídeo falhou e o jogo passou a desenhar sem ela. Para tentar de novo: Configurações → Tela e som → Computador.",
           [{ t: "Entendi", pri: true }],
         );
       }, 2500);

@@ -7,7 +7,7 @@ export interface Retangulo {
   bottom: number;
 }
 
-type Tamanho = readonly [larg: number, alt: number];
+type Tamanho = readonly [x: number, y: number];
 
 const VAO = 10;
 const MARGEM = 8;
@@ -19,12 +19,7 @@ const ALTO = 0.45;
 
 /** Too small to point at, or not on the screen. */
 export const foraDaTela = (r: Retangulo, [W, H]: Tamanho): boolean =>
-  r.right - r.left < 2 ||
-  r.bottom - r.top < 2 ||
-  r.bottom <= 4 ||
-  r.top >= H - 4 ||
-  r.right <= 4 ||
-  r.left >= W - 4;
+  r.right - r.left < 2 || r.bottom - r.top < 2 || r.bottom <= 4 || r.top >= H - 4 || r.right <= 4 || r.left >= W - 4;
 
 export const quadroDe = (r: Retangulo, [W, H]: Tamanho): Retangulo => ({
   left: Math.max(DENTRO, r.left - FOLGA),
@@ -33,7 +28,7 @@ export const quadroDe = (r: Retangulo, [W, H]: Tamanho): Retangulo => ({
   bottom: Math.min(H - DENTRO, r.bottom + FOLGA),
 });
 
-const coberto = (q: Retangulo, x: number, y: number, [bw, bh]: Tamanho): number =>
+const coberto = (q: Retangulo, [x, y]: Tamanho, [bw, bh]: Tamanho): number =>
   Math.max(0, Math.min(q.right, x + bw) - Math.max(q.left, x)) *
   Math.max(0, Math.min(q.bottom, y + bh) - Math.max(q.top, y));
 
@@ -59,14 +54,13 @@ export function lugarDoBalao(q: Retangulo, janela: Tamanho, balao: Tamanho): rea
   if (livre) return [Math.round(livre.x), Math.round(livre.y)];
 
   const [dx, dy] = [Math.max(MARGEM, W - bw - MARGEM), Math.max(MARGEM, H - bh - MARGEM)];
-  const cantos = [
+  const cantos: Tamanho[] = [
     [MARGEM, MARGEM],
     [dx, MARGEM],
     [MARGEM, dy],
     [dx, dy],
-  ] as const;
-  const [x, y] = cantos.reduce((melhor, canto) =>
-    coberto(q, ...canto, balao) < coberto(q, ...melhor, balao) ? canto : melhor,
-  );
+  ];
+  const menos = Math.min(...cantos.map((canto) => coberto(q, canto, balao)));
+  const [x, y] = cantos.find((canto) => coberto(q, canto, balao) === menos)!;
   return [Math.round(x), Math.round(y)];
 }

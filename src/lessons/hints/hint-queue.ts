@@ -37,7 +37,7 @@ let espera = 0;
 
 const telaAtual = (): string => [modo, janela, ganchos.estadoCorrida?.()?.fase].join(" ");
 
-const procura = ({ alvo }: Dica): Element | null => alvo && $(alvo);
+const procura = ({ alvo }: Dica): Element | null => (alvo ? $(alvo) : null);
 
 /** A hint whose screen or target has gone waits for its next occasion. */
 const semAlvo = (dica: Dica): boolean => (dica.alvo ? !procura(dica) : dica.tela !== telaAtual());

@@ -7,7 +7,7 @@ import { ensina, viuDica } from "./hint-queue";
 /** The mixture is plainly off its band from here on. */
 const LONGE = 0.015;
 
-export function vereditoMistura(lam: number, { lo, hi }: { lo: number; hi: number }): string {
+export function vereditoMistura(lam: number, [lo, hi]: readonly [number, number]): string {
   if (lam < lo - LONGE) return "rica: sobra gasolina (seguro, mas fraco e soltando fumaça)";
   if (lam > hi + LONGE) return "pobre: falta gasolina (esquenta e pode quebrar)";
   if (lam < lo) return "um pouco abaixo da faixa (levemente rica)";
@@ -33,13 +33,13 @@ export function dicasPuxada(
   if (primeira) return;
   // A diesel runs lean by nature: there is no band to read.
   if (!viuDica("dino_graf") && Object.hasOwn(S.mis, "p3") && !E.diesel) {
-    const F = faixaLam(E);
+    const { verde } = faixaLam(E);
     const lam = lamEquiv(E, pico.lam);
     ensina(
       "dino_graf",
       ".dino-rel-curva, .dino-telao",
       "Como ler o gráfico do telão",
-      `Laranja é a potência, azul o torque e verde a lambda (a mistura de ar e gasolina). A faixa verde do fundo é a mistura certa (${fmt2(F.lo)} a ${fmt2(F.hi)}): abaixo dela é rica, acima é pobre. Marca vermelha é detonação. A sua ficou em λ ${fmt2(lam)} no pico: ${vereditoMistura(lam, F)}.`,
+      `Laranja é a potência, azul o torque e verde a lambda (a mistura de ar e gasolina). A faixa verde do fundo é a mistura certa (${fmt2(verde[0])} a ${fmt2(verde[1])}): abaixo dela é rica, acima é pobre. Marca vermelha é detonação. A sua ficou em λ ${fmt2(lam)} no pico: ${vereditoMistura(lam, verde)}.`,
     );
   } else if (aviso)
     ensina(

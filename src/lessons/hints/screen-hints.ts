@@ -23,13 +23,7 @@ const ensinaSe = (quer: boolean, ...dica: Dica): void => {
 };
 
 function daCidade(): void {
-  ensinaSe(
-    true,
-    "hub_passo",
-    ".passo.px",
-    "Seu Zé",
-    "Perdeu o rumo? Olha aqui em cima. Toca que eu te levo.",
-  );
+  ensinaSe(true, "hub_passo", ".passo.px", "Seu Zé", "Perdeu o rumo? Olha aqui em cima. Toca que eu te levo.");
   ensinaSe(
     viuDica("hub_passo") && !filaDicas.length && Object.keys(S.mis).some((id) => id !== "p1"),
     "hub_missoes",

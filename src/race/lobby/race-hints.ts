@@ -43,7 +43,7 @@ const BARRA: Ensino = [
   "tps_barra",
   null,
   "Acelerador com barra",
-  "O ACELERADOR, à direita, agora é uma barra: a altura do dedo é quanto você pisa, e a barra mostra a porcentagem. Da faixa FUNDO para cima é pé no fundo (100%); mais embaixo é meio pedal, para segurar a patinação. Prefere o jeito antigo (qualquer toque = 100%)? Em Opções → Acelerador de toque.",
+  "O ACELERADOR, à direita, agora é uma barra: a altura do dedo é quanto você pisa, e a barra mostra a porcentagem. Da faixa FUNDO para cima é pé no fundo (100%); mais embaixo é meio pedal, para segurar a patinação. Prefere o jeito antigo (qualquer toque = 100%)? Em Configurações → Acelerador de toque.",
 ];
 
 const pedais = (): Ensino => [
@@ -52,7 +52,7 @@ const pedais = (): Ensino => [
   "Pedais e alavanca",
   "EMBREAGEM e FREIO ficam à esquerda, junto da alavanca de câmbio: arraste a alavanca para cima (ou toque nela, ou na seta ▲) para subir a marcha e para baixo (ou ▼) para reduzir. O ACELERADOR é o pedal da direita: a altura do dedo é quanto você pisa" +
     (OPC.acelToque === "botao" ? "." : " (da faixa FUNDO para cima, 100%).") +
-    " Prefere os botões de antes? Em Opções → Controles de toque.",
+    " Prefere os botões de antes? Em Configurações → Controles de toque.",
 ];
 
 /** The one hint that the lobby has for this car and these controls. */
