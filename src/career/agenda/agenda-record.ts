@@ -1,6 +1,10 @@
 import { type Save, S } from "../../core";
 import { ehNumero, ehRegistro } from "../../core/kinds";
+import { CARS } from "../../catalogue";
+import { DEGRAUS } from "../../events";
 import type { LocalCorrida } from "../../race";
+import { REVANCHES } from "../../story_content";
+import { FORMATOS_AG } from "./competitions";
 
 /** The main rival of an offer: somebody with a name, or a driver made up for it. */
 export type RivalDaOferta =
@@ -93,14 +97,24 @@ export const PONTOS_CONVITE = 5;
 const ATO = 2;
 const HIST_MAX = 8;
 
+/** A stored offer that this version can still race. */
+function serve(o: unknown): boolean {
+  if (!ehRegistro(o) || !ehRegistro(o["rival"])) return false;
+  const { formato, local, rival } = o as unknown as Oferta;
+  const conhecido = rival.rk === undefined ? Object.hasOwn(DEGRAUS, rival.degrau) : Object.hasOwn(REVANCHES, rival.rk);
+  return (
+    Object.hasOwn(FORMATOS_AG, formato) && (local === "rua" || local === "pista") && conhecido && rival.car in CARS
+  );
+}
+
 /** Completes the agenda of a save. */
 export function migrarAgenda(s: Save): Save {
   if (!s) return s;
   const A: Partial<Agenda> = ehRegistro(s.agenda) ? s.agenda : {};
   A.semana = ehNumero(A.semana) ? A.semana : -1;
-  A.ofertas = Array.isArray(A.ofertas) ? A.ofertas : [];
-  A.escolha ??= null;
-  A.pendente ??= null;
+  A.ofertas = Array.isArray(A.ofertas) ? A.ofertas.filter(serve) : [];
+  A.escolha = serve(A.escolha) ? A.escolha! : null;
+  A.pendente = serve(A.pendente) ? A.pendente! : null;
   A.recusou = !!A.recusou;
   A.convite = ehNumero(A.convite) ? A.convite : 0;
   A.lado = ehRegistro(A.lado) ? A.lado : { rua: 0, pista: 0 };

@@ -7,7 +7,7 @@ import { agendaLiberada, agendaSave, migrarAgenda } from "./agenda-record";
 import { avisoAgenda, cardsAgenda } from "./board-cards";
 import { COMPETICOES } from "./competitions";
 import { agendaResultado } from "./result";
-import { agendaHoje, gerarAgenda } from "./week";
+import { agendaDoGuia, agendaHoje } from "./week";
 import { renderAgenda } from "./window";
 
 /** Act of the champions' night: the agenda takes part in it. */
@@ -23,7 +23,7 @@ export function instalaAgenda(): void {
     agendaSave: () => agendaSave()!,
     avisoAgenda,
     COMPETICOES,
-    gerarAgenda,
+    gerarAgenda: agendaDoGuia,
     migrarAgenda,
   } satisfies Partial<typeof ganchos>);
 

@@ -39,11 +39,11 @@ export function cardRivalAgenda({ rival, formato, dist, alvo, alvoIndice }: Ofer
 const dado = (nome: string, valor: Filho, classe = ""): HTMLElement =>
   el("div", { class: classe }, el("dt", null, nome), el("dd", null, valor));
 
-function dados({ dia, inscricao, premio, fama, local, pontos }: Oferta): HTMLElement {
+function dados({ dia, inscricao, premio, fama, local, pontos }: Oferta, feita: boolean): HTMLElement {
   return el(
     "dl",
     { class: "ag-dados" },
-    dado("Data", textoDia(dia)),
+    dado("Data", feita ? `Dia ${dia}` : textoDia(dia)),
     dado("Inscrição", el("span", { class: "num" }, brl(inscricao))),
     dado("Prêmio", el("span", { class: "num" }, brl(premioDif(premio))), "ag-premio"),
     dado("Fama", `+${fama} na ${local}`),
@@ -91,7 +91,7 @@ function escolha(of: Oferta): Filho {
 }
 
 /** An offer of the week; `marcada`: the one that the player entered. */
-export function cardOferta(of: Oferta, marcada: boolean): HTMLElement {
+export function cardOferta(of: Oferta & { feita?: boolean }, marcada: boolean): HTMLElement {
   const { id, local, formato, nome, regras, indice, porque, nivelTxt } = of;
   const { nome: comoSeCorre, curto } = FORMATOS_AG[formato];
   const rua = local === "rua";
@@ -100,7 +100,7 @@ export function cardOferta(of: Oferta, marcada: boolean): HTMLElement {
     { class: `cartao ag-oferta ${local} ${marcada ? "marcada" : ""}`.trim(), "data-oferta": id },
     el("small", { class: "ag-tipo" }, `${rua ? "RUA" : "AUTÓDROMO"} · ${comoSeCorre.toUpperCase()}`),
     el("h3", null, nome),
-    dados(of),
+    dados(of, !!of.feita),
     el(
       "div",
       { class: "ag-chips" },

@@ -41,6 +41,10 @@ export function gerarAgenda(): Agenda {
   return A;
 }
 
+/** What the guide asks of it: a week whose offers are still to be drawn has no race yet. */
+export const agendaDoGuia = (): Pick<Agenda, "convite" | "escolha"> =>
+  agendaPronta() ? gerarAgenda() : { convite: agendaSave()!.convite, escolha: null };
+
 const LADOS = ["rua", "pista"] as const;
 
 /** Looking at the agenda takes no time: its offers stand, or what their draw asks for is known. */
