@@ -1,9 +1,11 @@
 import { CARS } from "../../catalogue";
 import { el, emFatias, type Filho, S } from "../../core";
+import { RQErro } from "../../platform";
 import { pagar } from "../../save";
 import { abrir, brl, modal, modo, toast } from "../../shell";
 import { categoriaCarro } from "../classes/car-class";
 import { montarEventoGc, preparaCampoGc } from "./field";
+import { avisaEnquanto } from "./notice";
 import { comDif, premioJuizo } from "./prizes";
 import { catNoEvento, chaveEvGc, situacaoGc } from "./season-days";
 import { gcSave } from "./season-record";
@@ -41,45 +43,37 @@ function textos(d: EventoDoAno, cat: CatGc): Filho {
   ];
 }
 
-let montando = false;
+/** What the field needs is worked out while the player reads about the event: the time index, null without one. */
+const preparaEvento = (cat: CatGc): Promise<number | null> =>
+  new Promise((pronto, falhou) => emFatias(preparaCampoGc(cat), pronto, () => falhou(new Error("campo sem carros"))));
 
-/** The field is worked out while the game goes on; whoever pays has it, and nobody pays for one that doesn't come. */
-function monta(ano: number, d: EventoDoAno, cat: CatGc, adere: boolean): void {
-  if (montando) return;
+/** Enters the event. Whoever pays has the field, and nobody pays for one that doesn't come. */
+async function monta(ano: number, d: EventoDoAno, cat: CatGc, adere: boolean, campo: Promise<number | null>) {
   const total = taxaGc(d, cat) + (adere ? classeGc(cat).adesao : 0);
   if (S.money < total) {
     toast("Dinheiro insuficiente", "pe");
     return;
   }
   const jogo = S;
-  montando = true;
-  toast("Montando o evento: inscritos e vistoria dos adversários…");
-  const falhou = (): void => {
-    montando = false;
+  const para = avisaEnquanto("Montando o evento: inscritos e vistoria dos adversários…");
+  try {
+    const indice = await campo;
+    // Meanwhile the player may have gone elsewhere, spent the money or changed the car.
+    if (S !== jogo || modo !== "hub" || gcSave()!.ev || situacaoGc(ano, d) !== "aberto") return;
+    if (S.money < total || catNoEvento(d) !== cat) {
+      inscreverGc(ano, d.id);
+      return;
+    }
+    montarEventoGc(ano, d, cat, adere, indice);
+    // Saves both at once.
+    pagar(total);
+  } catch (e) {
+    RQErro.relatar(e, "campeonatos: montar o evento");
     toast("Não deu para montar o evento.", "pe");
-  };
-  emFatias(
-    preparaCampoGc(cat),
-    (indice) => {
-      montando = false;
-      // Meanwhile the player may have gone elsewhere, spent the money or changed the car.
-      if (S !== jogo || modo !== "hub" || gcSave()!.ev || situacaoGc(ano, d) !== "aberto") return;
-      if (S.money < total || catNoEvento(d) !== cat) {
-        inscreverGc(ano, d.id);
-        return;
-      }
-      try {
-        montarEventoGc(ano, d, cat, adere, indice);
-      } catch (e) {
-        falhou();
-        throw e;
-      }
-      // Saves both at once.
-      pagar(total);
-      vaiAoEvento();
-    },
-    falhou,
-  );
+  } finally {
+    para();
+  }
+  vaiAoEvento();
 }
 
 function recusaCarro(d: EventoDoAno): void {
@@ -109,7 +103,10 @@ export function inscreverGc(ano: number, id: string): void {
     return;
   }
   const taxa = taxaGc(d, cat);
-  const entra = (adere: boolean) => () => monta(ano, d, cat, adere);
+  const campo = preparaEvento(cat);
+  // Who doesn't enter needn't hear of it.
+  campo.catch(() => {});
+  const entra = (adere: boolean) => () => void monta(ano, d, cat, adere, campo);
   const botoes = d.adesao
     ? [
         { t: "Só a taxa", valor: brl(taxa), fn: entra(false) },

@@ -6,6 +6,7 @@ import { montaChaveGc, nomeDaRodada, proximaLutaGc, registraLutaGc, tamanhoDaCha
 import { nomePilotoGc, pilotoGc } from "./field";
 import { falhaNaVistoria, foraDoEventoGc } from "./inspection";
 import { moldesEmPartes, temMoldes } from "./moulds";
+import { avisaEnquanto } from "./notice";
 import { abreMarcada, ctxGc, noIndice, rivalCorridaGc } from "./race-ticket";
 import { eventoEmCurso, type EventoGc, type FaseGc, gcSave } from "./season-record";
 import { defGc, nomeCatGc } from "./season-tables";
@@ -88,11 +89,16 @@ export function comMoldes(ev: EventoGc, espera: string, vai: () => void): void {
     return;
   }
   const jogo = S;
-  toast(espera);
-  emFatias(moldesEmPartes(ev.cat), () => {
-    // Meanwhile the player may have gone elsewhere.
-    if (S === jogo && modo === "hub" && eventoEmCurso() === ev) vai();
-  });
+  const para = avisaEnquanto(espera);
+  emFatias(
+    moldesEmPartes(ev.cat),
+    () => {
+      para();
+      // Meanwhile the player may have gone elsewhere.
+      if (S === jogo && modo === "hub" && eventoEmCurso() === ev) vai();
+    },
+    para,
+  );
 }
 
 function correLuta(): void {

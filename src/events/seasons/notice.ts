@@ -1,4 +1,15 @@
 import { el, type Filho } from "../../core";
+import { toast } from "../../shell";
+
+/** A toast is gone by then, ms. */
+const DE_NOVO = 3000;
+
+/** Says what is being worked out until the call that it gives back. */
+export function avisaEnquanto(texto: string): () => void {
+  toast(texto);
+  const sinal = setInterval(() => toast(texto), DE_NOVO);
+  return () => clearInterval(sinal);
+}
 
 /** "tb" is the accent. */
 export type TomDoChip = "ok" | "al" | "pe" | "tb" | "";
