@@ -16,6 +16,12 @@ declare module "../core/hooks" {
     modalChangelog?(): void;
     /** The settings wait for a key to bind. */
     esperandoTecla?(): boolean;
+    /** The languages that the game speaks, by code, each under its own name. */
+    Idioma?: {
+      readonly IDIOMAS: Readonly<Record<string, string>>;
+      readonly atual: string;
+      trocar(codigo: string): Promise<unknown>;
+    };
     /** The text in the player's language. */
     tr?(texto: string): string;
   }

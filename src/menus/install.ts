@@ -1,10 +1,23 @@
 import { ganchos } from "../core";
 import { renderNovo } from "./new-driver";
+import { ouveCaptura } from "./settings/key-capture";
+import { ouveTeclasDaConfig } from "./settings/settings-keys";
+import { renderConfig } from "./settings/settings-panel";
 import { abrirTitulo, ouveTeclasDoTitulo, renderTitulo } from "./title";
 import { fundoTitulo } from "./title-backdrop";
 
 export function instalaMenus(): void {
-  Object.assign(ganchos, { abrirTitulo, fundoTitulo, renderNovo, renderTitulo } satisfies Partial<typeof ganchos>);
+  Object.assign(ganchos, {
+    abrirTitulo,
+    fundoTitulo,
+    renderConfig,
+    renderNovo,
+    renderTitulo,
+  } satisfies Partial<typeof ganchos>);
 }
 
-export const instalaMenusNaPagina = (): void => ouveTeclasDoTitulo();
+export function instalaMenusNaPagina(): void {
+  ouveCaptura();
+  ouveTeclasDoTitulo();
+  ouveTeclasDaConfig();
+}

@@ -180,12 +180,13 @@ export function renderNovo(): void {
   function comeca(e: Event): void {
     e.preventDefault();
     const nome = semSobras(campos.nome.value);
-    if (nome.length >= MINIMO_DO_NOME) {
-      criaJogo(nome, campos, st);
-      return;
-    }
-    erro.textContent = "Escreva o seu nome para começar.";
-    campos.nome.focus();
+    if (nome.length < MINIMO_DO_NOME) {
+      erro.textContent = "Escreva o seu nome para começar.";
+      campos.nome.focus();
+    } else if (!campos.numero.validity.valid) {
+      erro.textContent = "Escolha um número de 1 a 99.";
+      campos.numero.focus();
+    } else criaJogo(nome, campos, st);
   }
 
   UI.append(
@@ -199,7 +200,7 @@ export function renderNovo(): void {
         { class: "nv-corpo" },
         el(
           "form",
-          { id: "n-form", class: "pilha", oninput: atualiza, onsubmit: comeca },
+          { id: "n-form", class: "pilha", novalidate: true, oninput: atualiza, onsubmit: comeca },
           campo("Seu nome", campos.nome),
           el(
             "div",

@@ -58,6 +58,16 @@ declare module "../core/hooks" {
       /** Null while nobody is signed in. */
       trofeus(): HTMLElement | null;
     };
+    Chat?: {
+      desligar?(): void;
+      /** How many drivers are muted on this device. */
+      silenciados?(): number;
+      desfazerSilencio?(): void;
+    };
+    /** What the desktop's chat service shows of the game. */
+    PresencaDiscord?: {
+      reenviar?(): void;
+    };
     Beta?: {
       /** The closed beta drew its gate in place of the title's menu. */
       noTitulo?(): boolean;

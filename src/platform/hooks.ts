@@ -14,6 +14,8 @@ declare module "../core/hooks" {
       /** The update lights of the hub, and the update plaque of the title. */
       lugarOficina?(): HTMLElement | null;
       lugarTitulo?(): HTMLElement | null;
+      /** Version, state and buttons of the update, for the settings. */
+      secao?(): HTMLElement | null;
       /** After an update: what is new, once a version. */
       aoChegarTitulo?(): void;
     };

@@ -40,6 +40,7 @@ export const poeVoltaOpcoes = (m: Modo): void => {
 /** Scrollable areas that stay where they were when the interface is rebuilt. */
 export const AREAS_ROLAM = [
   ".jan-corpo",
+  ".cfg-lista",
   ".site-main",
   ".site-col",
   ".ecu",

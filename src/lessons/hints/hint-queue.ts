@@ -9,7 +9,7 @@ export interface Dica {
   alvo: string | null;
   titulo: string;
   texto: string;
-  /** The screen that a hint without a target speaks of. */
+  /** The screen that it speaks of. */
   tela: string;
 }
 
@@ -39,8 +39,8 @@ const telaAtual = (): string => [modo, janela, ganchos.estadoCorrida?.()?.fase].
 
 const procura = ({ alvo }: Dica): Element | null => (alvo ? $(alvo) : null);
 
-/** A hint whose screen or target has gone waits for its next occasion. */
-const semAlvo = (dica: Dica): boolean => (dica.alvo ? !procura(dica) : dica.tela !== telaAtual());
+/** A hint whose screen or target has gone waits for its next occasion: under a window its target would still be there. */
+const semAlvo = (dica: Dica): boolean => dica.tela !== telaAtual() || (!!dica.alvo && !procura(dica));
 
 function agenda(ms: number): void {
   mexeu = performance.now();

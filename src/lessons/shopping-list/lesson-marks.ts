@@ -22,7 +22,8 @@ function naLoja(): Dica[] {
   const dicas: Dica[] = [
     [
       "ze_lista",
-      lista,
+      // The whole list leaves a phone no room for the balloon.
+      ".ze-lista .ze-item",
       "Lista de compras do Seu Zé",
       "Aqui fica o que a missão pede, quanto custa e em que pé está: comprar, no carrinho, a caminho, no estoque ou instalado. Nas prateleiras, o selo LISTA DO ZÉ marca a peça certa.",
     ],

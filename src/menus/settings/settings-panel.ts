@@ -1,0 +1,146 @@
+import { $, el, fill, ganchos, type Opcoes } from "../../core";
+import { aplicarLetra, OPC, OPC_PADRAO, salvarOpc, store } from "../../platform";
+import { ajustaTela, audioInit, guardaFoco, temToque, toast } from "../../shell";
+import { abaConta, temOpcoesDaConta } from "./account-tab";
+import { abaControles } from "./controls-tab";
+import { abaJogo } from "./game-tab";
+import { cancelaCaptura } from "./key-capture";
+import { botao } from "./option-rows";
+import { abaTela } from "./screen-tab";
+
+/** Rows under a title; without any row the title is left out too. Or a section that another room has built. */
+export type Secao =
+  { titulo: string; linhas: readonly (HTMLElement | null)[]; inteira?: undefined } | { inteira: HTMLElement | null };
+
+interface Aba {
+  id: string;
+  nome: string;
+  /** What "Restaurar o padrão" puts back. */
+  padrao: readonly (keyof Opcoes)[];
+  secoes(refaz: () => void, box: HTMLElement): Secao[];
+  /** None of its options is on the screen. */
+  semOpcoes?: () => boolean;
+}
+
+export const CFG_ABAS: readonly Aba[] = [
+  {
+    id: "jogo",
+    nome: "Jogo",
+    padrao: ["cambio", "unidade", "hudModo", "fumaca", "tremor", "letra", "texto", "dicas"],
+    secoes: (refaz) => abaJogo(refaz),
+  },
+  {
+    id: "controles",
+    nome: "Controles",
+    padrao: ["toque", "ctlToque", "acelToque", "tamToque", "teclas"],
+    secoes: (refaz, box) => abaControles(refaz, box),
+  },
+  {
+    id: "tela",
+    nome: "Tela e som",
+    padrao: ["som", "vol", "volMotor", "volUi", "volMusica"],
+    secoes: (refaz) => abaTela(refaz),
+  },
+  {
+    id: "conta",
+    nome: "Conta",
+    padrao: ["publicarRanking", "chat"],
+    secoes: (refaz) => abaConta(refaz),
+    semOpcoes: () => !temOpcoesDaConta(),
+  },
+];
+
+const CHAVE = "cfg_aba";
+
+/** The current tab's id; null until the stored one was read. */
+let cfgAba: string | null = null;
+
+export const abaAtual = (): Aba => {
+  cfgAba ??= store.get<string>(CHAVE, CFG_ABAS[0].id);
+  return CFG_ABAS.find(({ id }) => id === cfgAba) ?? CFG_ABAS[0];
+};
+
+/** The panel on the page, wherever it is shown. */
+export const painelConfig = (): HTMLElement | null => $(".cfg");
+
+export function abrirAbaConfig(id: string, box = painelConfig()): void {
+  if (!CFG_ABAS.some((aba) => aba.id === id)) return;
+  cancelaCaptura();
+  cfgAba = id;
+  store.set(CHAVE, id);
+  if (!box) return;
+  renderConfig(box);
+  $(".cfg-lista", box)?.scrollTo(0, 0);
+}
+
+export function restaurarAbaConfig(box: HTMLElement): void {
+  cancelaCaptura();
+  const { padrao } = abaAtual();
+  Object.assign(OPC, Object.fromEntries(padrao.map((chave) => [chave, OPC_PADRAO[chave]])));
+  OPC.teclas = { ...OPC.teclas };
+  salvarOpc();
+  aplicarLetra();
+  ajustaTela();
+  if (OPC.som) audioInit();
+  ganchos.musicaVol?.();
+  toast("Padrão restaurado nesta aba", "ok");
+  renderConfig(box);
+}
+
+function monta(secao: Secao): HTMLElement | null {
+  if (secao.inteira !== undefined) return secao.inteira;
+  if (!("linhas" in secao) || !secao.linhas.some(Boolean)) return null;
+  return el("section", { class: "cfg-secao" }, el("h3", null, secao.titulo), secao.linhas);
+}
+
+/** Fills a container with the settings; again at every change. */
+export function renderConfig(box: HTMLElement): HTMLElement {
+  const atual = abaAtual();
+  const devolveFoco = guardaFoco(box);
+  const altura = $(".cfg-lista", box)?.scrollTop ?? 0;
+  const refaz = (): void => {
+    // An answer may come after the player has left.
+    if (box.isConnected) renderConfig(box);
+  };
+  const comPadrao = !atual.semOpcoes?.();
+  box.classList.add("cfg");
+  const lista = el(
+    "div",
+    { class: "cfg-lista", role: "tabpanel", "aria-label": atual.nome },
+    atual.secoes(refaz, box).map(monta),
+    (comPadrao || !temToque()) &&
+      el(
+        "footer",
+        { class: "fila cfg-pe" },
+        !temToque() && el("small", { class: "mut", translate: "no" }, "PgUp · PgDn"),
+        el("span", { class: "espaco" }),
+        comPadrao && botao("Restaurar o padrão", () => restaurarAbaConfig(box), { id: "cfg-padrao" }),
+      ),
+  );
+  fill(
+    box,
+    el(
+      "div",
+      { class: "abas cfg-abas", role: "tablist", "aria-label": "Configurações" },
+      CFG_ABAS.map(({ id, nome }) =>
+        el(
+          "button",
+          {
+            type: "button",
+            role: "tab",
+            "aria-selected": String(id === atual.id),
+            onclick: () => {
+              ganchos.somUi?.("mover");
+              abrirAbaConfig(id, box);
+            },
+          },
+          nome,
+        ),
+      ),
+    ),
+    lista,
+  );
+  lista.scrollTop = altura;
+  devolveFoco();
+  return box;
+}
