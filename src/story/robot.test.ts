@@ -1,7 +1,8 @@
 import { readFileSync } from "node:fs";
 import { beforeAll, expect, it, vi } from "vitest";
+import { completaOJogo, danosDemais } from "../../tools/damage";
 import { andaNaHistoria } from "../../tools/story-robot";
-import type { Manifesto } from "../core";
+import { type Manifesto, rng, S } from "../core";
 import { monta } from "../montagem";
 import { poeMAN } from "../shell";
 import { ATOS } from "../story_content";
@@ -11,9 +12,11 @@ import { ATOS } from "../story_content";
  *
  *     ROBO=50 npx vitest run --project unit src/story/robot.test.ts
  *     ROBO_ABRE=a22_tubular npx vitest …      begins with that mission
+ *     ESTRAGOS=20000 npx vitest …             damages the game that it leaves so many times
  */
 const VEZES = Number(process.env["ROBO"] ?? 2);
 const ABRE = process.env["ROBO_ABRE"]?.split(",");
+const ESTRAGOS = Number(process.env["ESTRAGOS"] ?? 150);
 
 let aceita: (() => void) | undefined;
 vi.mock("../core/elements", async (original) => ({
@@ -93,4 +96,9 @@ it("the story can be played to its end, in any order", { timeout: 600_000 }, () 
     ).toEqual([]);
     if (ATOS.length === 36 && !ABRE) expect([relato.fechadas, relato.ato], `seed ${semente}`).toEqual([[], 35]);
   }
+});
+
+it("a wrong value in the game that it leaves costs no more than its field", { timeout: 600_000 }, () => {
+  completaOJogo();
+  expect(danosDemais(JSON.stringify(S), ESTRAGOS, rng(5))).toEqual([]);
 });
