@@ -22,8 +22,11 @@ const CENAS_ZULECO: Record<string, readonly LinhaCena[]> = {
   zuleco_fim: [
     { cena: "dyno", palco: ["zuleco", "tedim"], carro: carroZuleco },
     { q: "zuleco", t: "Liso até o corte! Eu desenhei exatamente esse barulho." },
-    { q: "zuleco", t: "Vou contar pra todo mundo: acerto da garagem {do|da} {apelido}. Já volto com outro projeto." },
-    { q: "tedim", t: "Cliente feliz volta, {fofo|fofa}. E traz outro no banco do carona." },
+    {
+      q: "zuleco",
+      t: "Conto pra todo mundo de quem é o acerto. E já desenhei a garagem {do|da} {apelido}. Pus mais cadeiras.",
+    },
+    { q: "tedim", t: "Esse volta, {fofo|fofa}, e traz outro no carona. Deixou até o desenho dos dois, no guardanapo." },
   ],
 };
 

@@ -33,7 +33,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
   ],
   lenda_fim: [
     { cena: "autodromo", palco: ["tio_beto"] },
-    { q: "narr", t: "O Fantasma levanta a viseira e apalpa o bolso, procurando a chave. Você conhece esse gesto." },
+    { q: "narr", t: "O Fantasma levanta a viseira. Depois apalpa o bolso, procurando a chave." },
     { q: "tio_beto", t: "Um ano pescando, {apelido}. Só você mordeu." },
     { q: "tio_beto", t: "Treinei o ano inteiro pra perder bonito. Saiu melhor que o treino." },
     { q: "tio_beto", t: "A semana acabou. Pode riscar a primeira linha da caderneta: a garagem é sua." },

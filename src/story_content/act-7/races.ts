@@ -85,7 +85,7 @@ export const ELIMINATORIA_7: EliminatoriaHistoria = {
     galego: "Oito. Sobra um.",
     farol: "Doze refletores. Contei doze.",
     kelly: 'Ia falar "que vença o melhor"? Piscou.',
-    bia: "Simulei essa bateria quarenta vezes. Você ganhou 21. Uma a mais.",
+    bia: "Simulei essa bateria 41 vezes. Você ganhou 21, eu ganhei 20. Vim fazer a 42.",
     marcao: "{apelido}, as gêmeas tão na arquibancada. Torcendo pra você. Eu que paguei o ingresso.",
     lazaro: "Pista limpa. Quem varre aqui? Queria apertar a mão.",
   },

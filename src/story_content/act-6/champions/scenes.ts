@@ -30,7 +30,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bras"] },
     { q: "bras", t: "Na prancheta, Pedra Alta estava em quarto. Vou rasurar. Nunca rasurei." },
     { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
-    { q: "tedim", t: "A prefeitura fez faixa, uai! Escreveram o seu nome errado, mas bem grande!" },
+    { q: "tedim", t: "A prefeitura pôs faixa de campeão, uai! Era do Pedrinha! Tava guardada desde 87, sem uso!" },
     { q: "tio_beto", t: "Três cidades vieram te ver perder, {apelido}. Duas já perguntaram onde se almoça." },
     { q: "seu_ze", t: "Eu disse que era aqui. Alguém me ajuda com o arroz." },
   ],
@@ -38,7 +38,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tio_beto"] },
     {
       q: "tio_beto",
-      t: "Visita que ganha come duas vezes. Eles não vão embora tão cedo: arruma o carro e chama de novo.",
+      t: "Visita que ganha repete o prato. Arruma o carro e chama de novo, antes que acabe o arroz.",
     },
   ],
 

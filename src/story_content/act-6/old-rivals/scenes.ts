@@ -116,7 +116,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "O placar não tá do seu lado. Conferi duas vezes, por educação.",
+      t: "O placar tá do meu lado. Trouxe caneta assim mesmo.",
       se: (placar) => placar("bia").v <= placar("bia").d,
     },
   ],

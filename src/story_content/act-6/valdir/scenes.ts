@@ -5,7 +5,7 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   lp_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "{Campeão|Campeã} da Copa Street, sim. Piloto, ainda não: falta a carteira." },
-    { q: "nelson", t: "Não se vende, não se aluga. O Doutor Valdir já ligou duas vezes." },
+    { q: "nelson", t: "Não se vende, não se aluga. O Doutor Valdir já perguntou se parcela." },
     { q: "nelson", t: "Três passadas seguidas, com até 0,150 segundo da melhor para a pior. Sem queimar." },
     { q: "nelson", t: "Uma passada boa é visita. Eu quero ver quem mora aí." },
   ],
@@ -57,7 +57,10 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Pisquei. Ele desconta do salário. Já descontou." },
-    { q: "kelly", t: "Agora vem ele mesmo, de motor novo, à noite. Olha o pé esquerdo: ele treme antes de largar." },
+    {
+      q: "kelly",
+      t: "Agora vem ele mesmo, à noite. Ia perguntar onde? Secretaria. Olha o pé esquerdo dele: treme antes.",
+    },
   ],
   vd_kelly_derrota: [
     { cena: "autodromo", palco: ["kelly"] },

@@ -36,8 +36,11 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   posto_inicio: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "Gente! {O sobrinho|A sobrinha} do pescador ganhou de mim! Agora todo mundo quer!" },
-    { q: "juninho", t: "São cinco! Ganha de três e {o dono|a dona} da garagem vira assunto na padaria!" },
-    { q: "narr", t: "Os cinco estão no Menu, em Circuito. Fase: Posto Brasil." },
+    {
+      q: "juninho",
+      t: "Ganha de três e {o dono|a dona} da garagem vira assunto na padaria! Hoje lá só dá o Pedrinha, que levou quatro!",
+    },
+    { q: "narr", t: "São cinco nomes. Estão no Menu, em Circuito. Fase: Posto Brasil." },
   ],
   posto_fim: [
     { cena: "posto", palco: ["juninho", "seu_ze"] },

@@ -97,7 +97,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
   ],
   h15_serra_derrota: [
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
-    { q: "tuca", t: "A inscrição reabre na Secretaria. Esquenta mais o pneu e volta. O fogão não apaga." },
+    { q: "tuca", t: "Esquenta mais o pneu, passa na Secretaria e volta. O fogão não apaga." },
   ],
 
   h15_pai_inicio: [

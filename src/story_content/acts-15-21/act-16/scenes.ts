@@ -20,7 +20,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
 
   h16_402_inicio: [
     { cena: "autodromo", cenario: "porto", palco: ["nara"] },
-    { q: "nara", t: "Quer correr comigo? Faz 8,60 nos 402. Mais devagar que isso, gaivota pousa." },
+    { q: "nara", t: "Primeiro me mostra 8,60 nos 402! Mais devagar que isso, gaivota pousa no capô!" },
     { q: "nara", t: "Ar molhado já vem ocupado: entra menos no motor. Com o acerto do seco, sobra combustível." },
   ],
   h16_402_fim: [
@@ -30,7 +30,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
   ],
   h16_nara_antes: [
     { cena: "autodromo", cenario: "porto", periodo: "anoitecer", palco: ["nara"] },
-    { q: "narr", t: "Fim de tarde. De um lado da reta, o mar. Na frente, o vento, vindo na contramão." },
+    { q: "narr", t: "Fim de tarde. O mar acompanha a reta inteira. O vento vem na contramão." },
     { q: "nara", t: "Pus quatro links na traseira da perua. O mar come lata. Eu como retardatário!" },
   ],
   h16_nara_vitoria: [

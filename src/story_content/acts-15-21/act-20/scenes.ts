@@ -3,7 +3,7 @@ import type { LinhaCena } from "../../../story";
 export const CENAS_20: Record<string, LinhaCena[]> = {
   h20_bravio_inicio: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "Três da manhã. Lázaro para de varrer e fica ouvindo a avenida vazia." },
+    { q: "narr", t: "Lázaro para de varrer no meio da avenida e fica ouvindo. Não passa ninguém." },
     { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha compressor. Assobiava a avenida inteira." },
     { q: "lazaro", t: "Vendi pra pagar um hospital. Não sabia que o assobio ia junto." },
     { cena: "desmanche", palco: ["giovani"] },

@@ -41,7 +41,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   ],
   h21_classif_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["ivone"] },
-    { q: "ivone", t: "{et} segundos. {Classificado|Classificada}. Carimbei em cima da linha. Em cima, não perto." },
+    { q: "ivone", t: "{et} segundos. {Classificado|Classificada}. O carimbo saiu 1,000 milímetro torto. Não comente." },
   ],
 
   h21_fln_inicio: [

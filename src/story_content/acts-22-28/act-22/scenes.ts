@@ -75,7 +75,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
       t: "O Doutor trouxe a comida num caixote, no ombro. Depois virou o caixote e sentou. Onde se aprende isso?",
     },
     { q: "nico", t: "E se a gente já fez o chassi, por que não faz a casca? O pacote ProMod inteiro?" },
-    { q: "seu_ze", t: "A primeira, na feira. A segunda, amanhã cedo." },
+    { q: "seu_ze", t: "Caixote se aprende na feira. Casca, a gente aprende amanhã cedo." },
   ],
   h22_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },

@@ -9,7 +9,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     },
     { q: "tio_beto", t: "Equipe de dois carros, {apelido}. O ProMod é seu. O outro é um DT-C, pra estreia do Nico." },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Estreia de quem? Minha? Eu não tenho nem capacete!" },
+    { q: "nico", t: "Estreia de quem? Minha? Eu não tenho nem capacete! Aquele é da moto da minha mãe!" },
     { q: "seu_ze", t: "Tem. Comprei em 94, pra outro menino. Chegou tarde." },
     { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B. Com o melhor cinto que tiver." },
   ],

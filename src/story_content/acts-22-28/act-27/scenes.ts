@@ -17,7 +17,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
     {
       q: "narr",
-      t: "Sete horas de estrada, que o Bené faz em dois dias. No meio dos caminhões, a carreta é a única com varal.",
+      t: "Sete horas de estrada, que o Bené faz em onze. No meio dos caminhões, a carreta é a única com varal.",
     },
     { q: "bene", t: "Passei no endereço do piano. A menina cansou de esperar e aprendeu flauta." },
   ],
@@ -76,7 +76,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "{Campeão|Campeã} do desafio, e de Pedra Alta. O locutor daqui perguntou onde fica. Respondi: na frente.",
     },
     { q: "bene", t: "O troféu vai na cabine, {patrão|patroa}. Quem ganha assim não viaja amarrado." },
-    { q: "nico", t: "Tá saindo água do meu olho. É vazamento?" },
+    { q: "nico", t: "Embaçou tudo. Por que embaçou, se eu tô do lado de fora do carro?" },
     { q: "narr", t: "No Circuito, acende a última fase: Super Final Brasil." },
   ],
   h27_desafio_derrota: [
@@ -130,7 +130,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "narr",
-      t: "Na volta, o rádio diz que a federação vai anunciar a sede da Super Final. O Bené aumenta o volume.",
+      t: "O rádio dá a derrota do Pedrinha. Depois, que vai sair a sede da Super Final. O Bené aumenta o volume.",
     },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "tio_beto", t: "A Super Final aqui em casa, já pensou? Ia faltar cadeira." },

@@ -79,7 +79,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_juninho_antes: [
     { cena: "rua", palco: ["juninho"] },
-    { q: "juninho", t: "Placar: {v_juninho} suas, {d_juninho} minhas! O locutor torce pra mim! Ele tá sentado aqui!" },
+    {
+      q: "juninho",
+      t: "No placar, {v_juninho} pra você e {d_juninho} pra mim! Mas o locutor é meu! Ele tá sentado aqui!",
+    },
   ],
   h29_juninho_vitoria: [
     { cena: "rua", palco: ["juninho"] },

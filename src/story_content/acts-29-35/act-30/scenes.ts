@@ -3,7 +3,7 @@ import type { LinhaCena } from "../../../story";
 export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_inicio: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "narr", t: "Três da manhã. A avenida já está varrida, e Lázaro não foi embora." },
+    { q: "narr", t: "A avenida já está varrida, e Lázaro não foi embora." },
     { q: "lazaro", t: "Já corri com você, {apelido}. Com o {car:soberano} preto, só em 94." },
     { q: "lazaro", t: "Melhor de três. Eu vou de {car:chevette}. Pergunta pro seu tio se ele deixa." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "lazaro"] },
@@ -16,7 +16,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_acerto_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! O rolo arrepiou, e olha que ele é de ferro!" },
-    { q: "seu_ze", t: "Em 94 tinha a metade. Já era demais pra uma noite." },
+    { q: "seu_ze", t: "Em 94 tinha a metade. Leva ele pra avenida, que o Lázaro não foi dormir." },
   ],
 
   h30_rei_antes: [

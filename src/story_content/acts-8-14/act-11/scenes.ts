@@ -63,7 +63,10 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Pódio confirmado. O degrau tem 31 centímetros. Suba olhando." },
     { q: "ivone", t: "O seu carro cheira a pão de queijo. Procurei um item contra. Não há." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "seu_ze", t: "Carta da Ferrumax, aquela dos pistões. Querem o nome no vidro do carro e pagam por semana." },
+    {
+      q: "seu_ze",
+      t: "A Ferrumax, dos pistões, largou o Pedrinha. Agora quer o nome no seu vidro, e paga por semana.",
+    },
     { q: "bia", t: "Quem cola sou eu. Trouxe o nível de bolha." },
   ],
 
@@ -83,7 +86,10 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   ],
   h11_bia_antes: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Você {v_bia}, eu {d_bia}. Hoje é uma passada só. Não dá pra tirar média." },
+    {
+      q: "bia",
+      t: "Na planilha, a sua coluna tem {v_bia} e a minha, {d_bia}. Hoje é uma passada só. Não dá pra tirar média.",
+    },
     { q: "bia", t: "Amostra de um me dá soluço. Não repara." },
   ],
   h11_bia_vitoria: [

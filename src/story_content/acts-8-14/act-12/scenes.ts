@@ -118,7 +118,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
-    { q: "nelson", t: "Por hoje apagou. A inscrição reabre na Secretaria. O isqueiro eu devolvo na saída." },
+    { q: "nelson", t: "Por hoje apagou. Na Secretaria tem ficha nova. O isqueiro eu devolvo na saída." },
     { q: "seu_ze", t: "Lê o papel da passada de cima pra baixo. Ele conta onde foi, e não cobra." },
   ],
 };

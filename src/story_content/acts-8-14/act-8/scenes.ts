@@ -18,7 +18,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Então a lambda desce quando o combustível sobe? Quem combinou isso?" },
     { q: "tedim", t: "É número de fome, {fofo|fofa}! Alto, o motor tá em jejum. Baixo, comeu até a toalha!" },
     { q: "voce", t: "Primeiro cheira. Depois lê." },
-    { q: "nico", t: "Anotei na mão. Alguém viu a caneta?" },
+    { q: "nico", t: "Anotei tudo. Alguém viu onde?" },
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
@@ -92,7 +92,10 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
     { q: "bene", t: "Tudo amarrado, {patrão|patroa}. Sobrou um nó. Levo de reserva." },
     { q: "tedim", t: "Café pra viagem, {fofo|fofa}! O açúcar vai contado!" },
-    { q: "seu_ze", t: "O Nico trouxe um banquinho. Três pernas, eram quatro. Pronto: isso é uma equipe de estrada." },
+    {
+      q: "seu_ze",
+      t: "O Nico trouxe um banquinho de três pernas. Eram quatro. Pronto, tem equipe. Pode pegar estrada.",
+    },
   ],
   h8_nico_derrota: [
     { cena: "autodromo", palco: ["nico"] },

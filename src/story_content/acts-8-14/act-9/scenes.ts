@@ -20,7 +20,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Três vitórias. Escrevi Ronquel no cartaz. Perguntaram o que significa. Mandei ler o regulamento.",
     },
-    { q: "marina", t: 'Manchete: "Ronquel ganha três". O primeiro comentário é de um pescador.' },
+    { q: "marina", t: 'Manchete: "Ronquel ganha três". O primeiro comentário pergunta se é remédio.' },
   ],
 
   h9_calor_inicio: [
