@@ -40,8 +40,6 @@ declare module "../core/hooks" {
     diaDeEncontro?(dia: number): boolean;
     /** The notice of the car meet on the event board. */
     avisoPatio?(): HTMLElement | null;
-    /** The week's meets on the agenda. */
-    avisoPatioSemana?(): HTMLElement | null;
     irAoPatio?(): void;
     renderDesmanche?(onde: HTMLElement): void;
     renderCarreira?(onde: HTMLElement): void;

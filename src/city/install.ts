@@ -1,5 +1,5 @@
 import { ganchos } from "../core";
-import { renderUI } from "../shell";
+import { refresh } from "../shell";
 import { instalaFundos } from "./art";
 import { drawDynoRoom } from "./dyno-shop";
 import { menuJogo } from "./game-menu";
@@ -9,7 +9,7 @@ import { renderCarreira } from "./market/career-window";
 import { renderGaleria } from "./market/gallery-window";
 import { renderDesmanche } from "./market/junkyard-window";
 import { patroAtual } from "./market/sponsors";
-import { avisoPatio, avisoPatioSemana, diaDeEncontro, irAoPatio, renderPatio } from "./meet";
+import { avisoPatio, diaDeEncontro, irAoPatio, renderPatio } from "./meet";
 import { chuvaNoLugar, desenhaLugar } from "./place-drawing";
 import { local } from "./places";
 import { arteDesmanche, vivoDesmancheHub } from "./scrapyard";
@@ -27,7 +27,6 @@ export function instalaCidade(): void {
   JANELAS["patio"] = { tit: "Pátio do Posto Brasil", render: renderPatio, cls: "patioj" };
   Object.assign(ganchos, {
     avisoPatio,
-    avisoPatioSemana,
     cargaPasseio,
     diaDeEncontro,
     irAoPatio,
@@ -63,7 +62,7 @@ export function instalaCidadeNaPagina(): void {
   window.addEventListener("resize", () => {
     clearTimeout(espera);
     espera = setTimeout(() => {
-      if (soOHub()) renderUI();
+      if (soOHub()) refresh();
     }, ASSENTA_MS);
   });
 }
