@@ -1,6 +1,16 @@
 import { alturaCarro } from "./car/drawn-car";
 import { alimInj, idArte, wheelSet } from "../catalogue";
-import { aoRefazerArtes, type Build, canvasDe, fazComTelas, ganchos, K, liberaCanvas, type Tela, modeloDe } from "../core";
+import {
+  aoRefazerArtes,
+  type Build,
+  canvasDe,
+  fazComTelas,
+  ganchos,
+  K,
+  liberaCanvas,
+  type Tela,
+  modeloDe,
+} from "../core";
 import { img, ready } from "../shell";
 import { arcosDe, rodaSprite } from "../exhaust_wheels";
 import {
@@ -157,9 +167,10 @@ function* pintaPecas(id: string, b: Build): Generator<void> {
 }
 
 /** `previewCarro` in parts, for who has a frame to keep. */
-export function* previewCarroEmPartes(id: string, b: Build): Generator<void, string> {
-  if (carroPronto(id) && !Object.hasOwn(CACHE_PREV, chaveDaImagem(id, b, "lado"))) yield* pintaPecas(id, b);
-  return previewCarro(id, b);
+export function* previewCarroEmPartes(id: string, b: Build, vista = "lado"): Generator<void, string> {
+  const deLado = vista === "lado" && carroPronto(id);
+  if (deLado && !Object.hasOwn(CACHE_PREV, chaveDaImagem(id, b, vista))) yield* pintaPecas(id, b);
+  return previewCarro(id, b, vista);
 }
 
 /**

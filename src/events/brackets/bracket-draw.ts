@@ -2,7 +2,7 @@ import { arredonda, type Build, rng, S } from "../../core";
 import { buildOf, salvar, tuneOf } from "../../save";
 import { deUmaVez, LEN402, predictETEmPartes } from "../../sim";
 import { difAtual } from "../difficulty";
-import { rivalTune } from "../rivals/rival-tune";
+import { rivalTuneEmPartes } from "../rivals/rival-tune";
 import { type DefElim, type Elim, EU, type Inscrito, listaRodada, type LutaElim } from "./bracket-record";
 
 /** What the player's reaction adds to the predicted time, s. */
@@ -26,7 +26,8 @@ export function* etCorridaEmPartes(
   const et = arredonda(etAlvo * difAtual().et, 3);
   if (dist !== 402) return et;
   const copia = { ...b };
-  const previsto = yield* predictETEmPartes(car, copia, rivalTune(car, copia), local, LEN402);
+  const t = yield* rivalTuneEmPartes(car, copia);
+  const previsto = yield* predictETEmPartes(car, copia, t, local, LEN402);
   return arredonda((et * previsto.etFim) / previsto.et, 3);
 }
 

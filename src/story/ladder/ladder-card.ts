@@ -1,5 +1,5 @@
 import { CARS } from "../../catalogue";
-import { $, el, type Filho, fill, S } from "../../core";
+import { $, el, emFatias, type Filho, fill, S } from "../../core";
 import { bloqueios, chipCategoria, panfleto } from "../../events";
 import { brl } from "../../shell";
 import { retratoDe } from "../speakers";
@@ -17,12 +17,12 @@ const VEZES = 61;
 
 function fotoDoCarro(id: string): HTMLElement {
   const imagem = el("img", { class: "zd-carro", alt: "", hidden: true });
-  const tenta = (n: number): void => {
-    const endereco = miniZardel(id);
-    imagem.hidden = !endereco;
-    if (endereco) imagem.src = endereco;
-    else if (n < VEZES) setTimeout(() => (imagem.isConnected || n < 4) && tenta(n + 1), OUTRA_VEZ);
-  };
+  const tenta = (n: number): void =>
+    emFatias(miniZardel(id), (endereco) => {
+      imagem.hidden = !endereco;
+      if (endereco) imagem.src = endereco;
+      else if (n < VEZES) setTimeout(() => (imagem.isConnected || n < 4) && tenta(n + 1), OUTRA_VEZ);
+    });
   tenta(0);
   return imagem;
 }

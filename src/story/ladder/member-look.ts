@@ -1,4 +1,4 @@
-import { previewCarro } from "../../art";
+import { previewCarroEmPartes } from "../../art";
 import { type Build, S } from "../../core";
 import { RIVAIS, rivalDe } from "../../events";
 import { protege } from "../../shell";
@@ -37,10 +37,11 @@ export function carroZardel(id: string): CarroEmCena | null {
   return carro;
 }
 
-/** Address of a picture of the car; "" while it can't be drawn. */
-export function miniZardel(id: string): string {
+/** Address of a picture of the car, painted in parts; "" while it can't be drawn. */
+export function* miniZardel(id: string): Generator<void, string> {
   const carro = carroZardel(id);
-  return (carro && protege("zardel: foto", () => previewCarro(carro.id, carro.b))) || "";
+  yield;
+  return carro ? yield* previewCarroEmPartes(carro.id, carro.b) : "";
 }
 
 const OY = -18;

@@ -1,5 +1,5 @@
-import { CACHE_PREV, chaveDaImagem, previewCarro } from "../../art";
-import { type Build, el } from "../../core";
+import { CACHE_PREV, chaveDaImagem, previewCarroEmPartes } from "../../art";
+import { type Build, el, emFatias } from "../../core";
 import { quandoAparecer } from "../shop/part-photo";
 
 /** Picture of a car from the side, or in three quarters where the model has that view. */
@@ -8,9 +8,10 @@ export function vistaDoCarro(id: string, b: Build, vista = "lado"): HTMLImageEle
   const pronta = CACHE_PREV[chaveDaImagem(id, b, vista)];
   if (pronta) foto.src = pronta;
   else
-    quandoAparecer(foto, () => {
-      const imagem = previewCarro(id, b, vista);
-      if (imagem) foto.src = imagem;
-    });
+    quandoAparecer(foto, () =>
+      emFatias(previewCarroEmPartes(id, b, vista), (imagem) => {
+        if (imagem) foto.src = imagem;
+      }),
+    );
   return foto;
 }
