@@ -44,7 +44,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "vermelho",
     apos: "mc1_marcao",
     oi: "Vim só mostrar a foto das gêmeas. Tá no painel, tem que entrar no carro pra ver.",
-    perde: "A Ana acordou depois da chegada. Adolescente.",
+    perde: "A Ana acordou depois da chegada. Puxou a mãe.",
     ganha: "{apelido}, sábado tem churrasco. As gêmeas já escreveram o seu nome num prato.",
   },
   bia: {

@@ -59,7 +59,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Pisquei. Ele desconta do salário. Já descontou." },
     {
       q: "kelly",
-      t: "Agora vem ele mesmo, à noite. Ia perguntar onde? Secretaria. Olha o pé esquerdo dele: treme antes.",
+      t: "Agora vem ele mesmo. À noite, lá na Secretaria. Olha o pé esquerdo dele: treme antes do verde.",
     },
   ],
   vd_kelly_derrota: [

@@ -62,7 +62,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
 
   h14_ke_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Ia perguntar o placar? {v_kelly} seu, {d_kelly} meu. Com a cidade olhando, pesa mais." },
+    { q: "kelly", t: "No placar, {v_kelly} seu, {d_kelly} meu. Com a cidade olhando, pesa mais." },
     { q: "kelly", t: "Melhor de três. Quem piscar paga açaí pra arquibancada." },
   ],
   h14_ke_vitoria: [

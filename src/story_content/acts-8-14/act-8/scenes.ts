@@ -94,7 +94,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Café pra viagem, {fofo|fofa}! O açúcar vai contado!" },
     {
       q: "seu_ze",
-      t: "O Nico trouxe um banquinho de três pernas. Eram quatro. Pronto, tem equipe. Pode pegar estrada.",
+      t: "O Nico trouxe um banquinho de três pernas. Eram quatro. Com ele, já é equipe de estrada.",
     },
   ],
   h8_nico_derrota: [
