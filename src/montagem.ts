@@ -30,7 +30,15 @@ import { instalaMenus, instalaMenusNaPagina, instalaTelaCheia } from "./menus";
 import { instalaMecanica, instalaMecanicaNaPagina } from "./powertrain";
 import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import { instalaCorrida, instalaCorridaNaPagina } from "./race";
-import { instalaEstadoNaPagina, instalaPalco, instalaSom, instalaTela, instalaTelas, instalaVoltar } from "./shell";
+import {
+  instalaEstadoNaPagina,
+  instalaGuardaDeToques,
+  instalaPalco,
+  instalaSom,
+  instalaTela,
+  instalaTelas,
+  instalaVoltar,
+} from "./shell";
 import {
   encaixaHistoria,
   instalaAbertura,
@@ -111,6 +119,7 @@ function montaPagina(): void {
   instalaTela();
   instalaTelas();
   instalaPalco();
+  instalaGuardaDeToques();
   instalaVoltar();
   ouveOutrasAbas();
   instalaMenusNaPagina();

@@ -75,20 +75,20 @@ export interface Modelo {
 
 export type LinhaModelo = Omit<Modelo, "nome" | "curto" | "pos"> & Partial<Pick<Modelo, "nome" | "curto" | "pos">>;
 
-/** Short names of the oldest models: real and fictional. */
-const NOME_CURTO: Record<string, [real: string, fic: string]> = {
-  fernao: ["Gol", "Fernão"],
-  fernao_sedan: ["Voyage", "Fernão Sedan"],
-  imperial_cupe: ["Opala", "Imperial"],
-  imperial_rural: ["Caravan", "Imperial Rural"],
-  fusca: ["Fusca", "Besouro"],
-  chevette: ["Chevette", "Cometa"],
-  astra: ["Astra", "Órbita"],
+/** Short names of the oldest models. */
+const NOME_CURTO: Record<string, string> = {
+  fernao: "Fernão",
+  fernao_sedan: "Fernão Sedan",
+  imperial_cupe: "Imperial",
+  imperial_rural: "Imperial Rural",
+  fusca: "Besouro",
+  chevette: "Cometa",
+  astra: "Órbita",
 };
 
 function nomesDe(id: string, m: LinhaModelo, reais: boolean): { nome: string; curto: string } {
   const nome = (reais ? m.real : undefined) ?? m.fic ?? m.nome ?? id;
-  return { nome, curto: NOME_CURTO[id]?.[reais ? 0 : 1] ?? m.curto ?? nome };
+  return { nome, curto: NOME_CURTO[id] ?? m.curto ?? nome };
 }
 
 const modelos: Record<string, Modelo> = {};
@@ -105,7 +105,7 @@ for (const modelo of Object.values(modelos)) {
 /** The 42 car models. Any car id reads its model's record; `in` tells whether there is one. */
 export const CARS = porModelo(modelos);
 
-/** Gives every model the names that this build of the game shows. */
+/** Gives every model the names that this build of the game shows: the game's own wherever there is no real one. */
 export function nomeiaCarros(reais: boolean): void {
   for (const [id, linha] of Object.entries(TABELA_CARROS)) Object.assign(modelos[id], nomesDe(id, linha, reais));
 }

@@ -49,7 +49,7 @@ export const SERIE_NITRO_199: Partial<Build> = {
 /** The car models in the order of every car list. Ids stand in saves: never change one. */
 export const TABELA_CARROS: Record<string, LinhaModelo> = {
   fernao: {
-    real: "Gol 1.6", fic: "Fernão 1.6",
+    fic: "Fernão 1.6",
     desc: "880 kg, um AP na frente e peça em qualquer balcão. Metade da arrancada de rua começou num destes, e ele continua um bom professor: se você errar o gicleur, ele conta na hora.",
     preco: 6000, libera: null,
     motor: "ap", bloco: "1.6", cil: 4, swaps: ["fam2", "c20xe"],
@@ -58,7 +58,7 @@ export const TABELA_CARROS: Record<string, LinhaModelo> = {
     pneuSerie: { larg: 175, perfil: 70, aro: 13 }, diam: 575, reboque: 1000,
   },
   fernao_sedan: {
-    real: "Voyage 1.6", fic: "Fernão Sedan",
+    fic: "Fernão Sedan",
     desc: "O {car:fernao} com porta-malas. São 30 kg a mais, a maior parte atrás, onde não ajuda a tracionar. Em compensação, cabe o jogo de pneus da pista sem sujar o banco.",
     preco: 7500, libera: "ato1", paint: "bege",
     motor: "ap", bloco: "1.6", cil: 4, swaps: ["fam2", "c20xe"],
@@ -67,7 +67,7 @@ export const TABELA_CARROS: Record<string, LinhaModelo> = {
     pneuSerie: { larg: 175, perfil: 70, aro: 13 }, diam: 575, reboque: 1000,
   },
   imperial_cupe: {
-    real: "Opala Cupê 4.1", fic: "Imperial GT 4100",
+    fic: "Imperial GT 4100",
     desc: "Seis cilindros em linha, tração atrás e um capô onde daria para servir o almoço. Sai da imobilidade sem pedir giro; o trabalho é fazer o pneu acompanhar.",
     preco: 18000, libera: "avelino", paint: "marrom_cafe",
     motor: "s250", bloco: "4.1", cil: 6, swaps: ["s151", "ap", "fam2", "c20xe", "v8"],
@@ -76,7 +76,7 @@ export const TABELA_CARROS: Record<string, LinhaModelo> = {
     pneuSerie: { larg: 195, perfil: 70, aro: 14 }, diam: 629, reboque: 1800,
   },
   imperial_rural: {
-    real: "Caravan 4.1", fic: "Imperial Rural 4100",
+    fic: "Imperial Rural 4100",
     desc: "A perua do {car:imperial_cupe}: o mesmo 250 na frente e 80 kg a mais, quase todos sobre o eixo que empurra. Na largada, bagageiro ajuda.",
     preco: 19000, libera: "ato3", paint: "azul_marinho",
     motor: "s250", bloco: "4.1", cil: 6, swaps: ["s151", "ap", "fam2", "c20xe", "v8"],
@@ -94,7 +94,7 @@ export const TABELA_CARROS: Record<string, LinhaModelo> = {
     pneuSerie: { larg: 205, perfil: 70, aro: 14 }, diam: 643, reboque: 1800,
   },
   fusca: {
-    real: "Fusca 1600", fic: "Besouro 1600",
+    fic: "Besouro 1600",
     desc: "O motor a ar vai pendurado atrás do eixo, então 60% do peso já está em cima da tração antes de você tocar no pedal. Falta motor, e isso se resolve. Radiador também falta, mas esse é de propósito.",
     preco: 5200, libera: null, paint: "laranja",
     motor: "boxer", bloco: "bx1.6", cil: 4, swaps: ["ap", "fam2", "c20xe"],
@@ -103,7 +103,7 @@ export const TABELA_CARROS: Record<string, LinhaModelo> = {
     pneuSerie: { larg: 165, perfil: 80, aro: 15 }, diam: 645,
   },
   chevette: {
-    real: "Chevette 1.6", fic: "Cometa 1.6",
+    fic: "Cometa 1.6",
     desc: "Pequeno, com cardã e tração traseira. O OHC original não assusta ninguém, só que uma Família II entra nesse cofre com pouca briga, e a conversa passa a ser outra.",
     preco: 6400, libera: null, paint: "bege",
     motor: "ohc", bloco: "oh1.6", cil: 4, swaps: ["ap", "fam2", "fam1", "c20xe"],
@@ -112,7 +112,7 @@ export const TABELA_CARROS: Record<string, LinhaModelo> = {
     pneuSerie: { larg: 175, perfil: 70, aro: 13 }, diam: 575, reboque: 1000,
   },
   astra: {
-    real: "Astra Sedan 1.8", fic: "Órbita Sedan 1.8",
+    fic: "Órbita Sedan 1.8",
     desc: "Sedã injetado com o motor atravessado no cofre. Com 1.115 kg ele pede torque, e o bloco 1.8 recebe as peças do 2.0 sem discutir.",
     preco: 14000, libera: "ato3", paint: "branco",
     motor: "fam2", bloco: "f1.8", cil: 4, swaps: ["fam1", "c20xe", "ap", "vhc"],

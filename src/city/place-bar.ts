@@ -1,6 +1,6 @@
 import { el, S } from "../core";
 import { botaoLivre } from "../race";
-import { abrir, protege, renderUI } from "../shell";
+import { abrir, protege, refresh } from "../shell";
 import { local, localAnt } from "./places";
 import { mostraObjetos } from "./show-objects";
 import { viajar } from "./travel";
@@ -11,7 +11,7 @@ const AJUDA = "Mostrar o que dá para clicar";
 
 function ajuda(): void {
   mostraObjetos(AJUDA_MS);
-  renderUI();
+  refresh();
 }
 
 const botao = (texto: string, vai: () => void, cls = "btn", id?: string): HTMLElement =>

@@ -7,6 +7,7 @@ import { tuneDegrau } from "./rivals/rivals";
 import type { ItemQuadro } from "../save";
 import type { ItemDeBancada, ItemDeCorrida } from "./board-items";
 import { etDegrau, etJogador } from "./ladder-times";
+import { etNoDia } from "./rival-day-time";
 
 // One generator draws the whole board: a draw more or less changes everything behind it.
 
@@ -129,6 +130,26 @@ function servico(gera: Gera, nivel: number): Omit<ItemDeBancada, "id" | "cliente
 /** The smallest index that the player stays above. */
 const indiceDe = (eu: number): number => INDICES.findLast((indice) => indice > eu + 0.05) ?? INDICES[0];
 
+/** A rival stays above the index by at least this, s. */
+const FOLGA_INDICE = 0.03;
+/** Neither wheels nor weather make a car of the ladder quicker than predicted by this much, s. */
+const ERRO_PREVISTO = 0.35;
+
+/**
+ * The step nearest to the index among those whose car stays above it: as it comes to the line, in that day's air. One
+ * that is quicker loses by itself, day after day, and hands out its prize.
+ */
+function passoDoIndice(passos: readonly Passo[], prova: ItemDeCorrida, dia: number): Passo | undefined {
+  const indice = prova.indice!;
+  const respeita = ({ i, et }: Passo): boolean =>
+    et > indice + ERRO_PREVISTO || etNoDia({ ...prova, degrau: i }, dia) > indice + FOLGA_INDICE;
+  const longe = ({ et }: Passo): number => Math.abs(et - indice - 0.1);
+  return passos
+    .filter(({ et }) => et > indice)
+    .sort((a, b) => longe(a) - longe(b))
+    .find(respeita);
+}
+
 function provas(gera: Gera, dia: number): ItemDeCorrida[] {
   const eu = tempoDoJogador("pista");
   const longe = ({ et }: Passo): number => Math.abs(et - eu);
@@ -151,20 +172,16 @@ function provas(gera: Gera, dia: number): ItemDeCorrida[] {
   };
 
   const indice = indiceDe(eu);
-  // A car that is quicker than the index loses by itself, day after day, and hands out its prize.
-  const doIndice =
-    maisPerto(
-      passos.filter(({ et }) => et > indice),
-      indice + 0.1,
-    ) ?? doBracket;
-  const deIndice: ItemDeCorrida = {
+  const prova: ItemDeCorrida = {
     tipo: "indice",
     id: `i${dia}`,
-    ...quem(doIndice),
-    premio: premio(900, 300, doIndice),
+    ...quem(doBracket),
+    premio: 0,
     fama: 5,
     indice,
   };
+  const doIndice = passoDoIndice(passos, prova, dia) ?? doBracket;
+  const deIndice: ItemDeCorrida = { ...prova, degrau: doIndice.i, premio: premio(900, 300, doIndice) };
 
   const doNoPrep = umDos(4);
   const noprep: ItemDeCorrida = {

@@ -1,7 +1,7 @@
 import { impedeCorrer } from "../workshop";
 import { NOME_LOCAL } from "../city";
 import { ganchos, el, type Filho, S } from "../core";
-import { abrir, janelaArgs, poeJanelaArgs, protege, renderUI } from "../shell";
+import { abrir, guardaFoco, janelaArgs, poeJanelaArgs, protege, renderUI, UI } from "../shell";
 import { climaDoDia, textoClima } from "../sim";
 import { type CartoesDoQuadro, cartoesDoQuadro, type FiltroDoQuadro, filtroDe } from "./board-collector";
 import { gerarQuadro, quadroAberto } from "./daily-board";
@@ -33,7 +33,9 @@ function abas(filtro: FiltroDoQuadro): HTMLElement {
           onclick: () => {
             ganchos.somUi?.("mover");
             poeJanelaArgs({ ...janelaArgs, filtro: aba.filtro });
+            const devolveFoco = guardaFoco(UI);
             renderUI();
+            devolveFoco();
           },
         },
         aba.nome,

@@ -6,6 +6,7 @@ import { APERTO_QUADRO } from "./board-draws";
 import type { ItemDeCorrida } from "./board-items";
 import { difAtual } from "./difficulty";
 import { etJogador } from "./ladder-times";
+import { tempoNatural } from "./natural-time";
 
 /** What a newcomer loses to a late start and to late shifts, s. */
 const FOLGA = 0.3;
@@ -24,12 +25,20 @@ function meuTempoNaRua(): number | null {
   return s.t201;
 }
 
+/** Wheels and weather make a rival's car quicker than predicted by less than this, s. */
+const ERRO_PREVISTO = 0.25;
+
 /**
- * The easy race promises a slower driver. No car of the ladder is slower than the one that the player starts with:
- * against that one the driver holds back.
+ * The easy race promises a slower driver, on every level. No car of the ladder is slower than the one that the player
+ * starts with: against that one the driver holds back.
  */
 export function rivalFacil(r: RivalDoTicket, it: ItemDeCorrida): RivalDoTicket {
-  if (it.dificuldade !== "facil" || it.et! > etJogador("rua") + APERTO_QUADRO.facil) return r;
+  const { et } = difAtual();
+  const { facil } = APERTO_QUADRO;
+  if (it.dificuldade !== "facil" || it.et! * et > etJogador("rua") + facil + ERRO_PREVISTO) return r;
   const eu = meuTempoNaRua();
-  return eu ? { ...r, etAlvo: (eu + FOLGA) * difAtual().et, hist: true } : r;
+  if (!eu) return r;
+  const { dens, molhado } = climaDoDia(S.dia);
+  if (tempoNatural(r, { local: "rua", dens, preparo: molhado }) * et > eu + facil) return r;
+  return { ...r, etAlvo: Math.max((eu + FOLGA) * et, eu + facil), hist: true };
 }

@@ -69,6 +69,7 @@ export * from "./player-name";
 export * from "./practice";
 export * from "./rival-by-level";
 export * from "./rival-card";
+export * from "./rival-day-time";
 export * from "./rival-record";
 export * from "./rivals/rival-tables";
 export * from "./rivals/rival-tune";

@@ -1,4 +1,4 @@
-import { toast } from "../shell";
+import { ignoraToques, toast } from "../shell";
 import { salvar } from "./persist";
 import { S } from "../core/loaded-game";
 
@@ -12,5 +12,6 @@ export function pagar(valor?: number): boolean {
   S.money -= valor;
   S.stats.gastos += valor;
   salvar();
+  ignoraToques();
   return true;
 }

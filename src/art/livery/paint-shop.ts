@@ -107,6 +107,7 @@ export const amostra = ({ nome, cor, sub, sel, fn }: Amostra): HTMLElement =>
       type: "button",
       "aria-pressed": String(sel),
       "aria-label": [nome, sub].filter(Boolean).join(" · "),
+      "data-foco": nome,
       onclick: fn,
     },
     el("i", { style: { background: cor } }),

@@ -12,6 +12,7 @@ import {
   type PlotV2,
   saneiaCamadas,
 } from "./wrap-layers";
+import { temPalavrao, textoPlotLimpo } from "./wrap-text";
 
 /** The wrap editor: what of it is open, for which car. */
 export const PLOT_UI = {
@@ -22,7 +23,19 @@ export const PLOT_UI = {
   /** The menu of new layers is open. */
   add: false,
   car: null as string | null,
+  /** What was typed for a text layer and isn't on the car yet. */
+  digitado: null as { camada: number; txt: string } | null,
 };
+
+/** Whatever else is changed meanwhile takes the typed text along, unless it may not stand on a car. */
+function poeDigitado(camadas: readonly unknown[]): void {
+  const { digitado } = PLOT_UI;
+  const L = digitado && (camadas[digitado.camada] as CamadaPlot | undefined);
+  const txt = textoPlotLimpo(digitado?.txt);
+  if (L?.t === "texto" && (!txt || temPalavrao(txt))) return;
+  if (L?.t === "texto") L.txt = txt;
+  PLOT_UI.digitado = null;
+}
 
 export const toca = (som: string | null): void => {
   if (som) ganchos.somUi?.(som);
@@ -51,10 +64,11 @@ export function abreEdicao(id: string): Edicao {
   const num = numeroDo(b);
   const meta = arteDe(id, b);
   const camadas = camadasDe(b, alvo, num);
-  if (PLOT_UI.car !== id) Object.assign(PLOT_UI, { sel: 0, add: false, car: id });
+  if (PLOT_UI.car !== id) Object.assign(PLOT_UI, { sel: 0, add: false, car: id, digitado: null });
   PLOT_UI.sel = Math.max(0, Math.min(PLOT_UI.sel, camadas.length - 1));
   const muda: Edicao["muda"] = (faz, som = "ok") => {
     const copias: unknown[] = camadas.map((L) => ({ ...L }));
+    poeDigitado(copias);
     faz(copias);
     b.plot = { v: 2, cam: saneiaCamadas(copias) } satisfies PlotV2;
     salvar();
@@ -63,7 +77,7 @@ export function abreEdicao(id: string): Edicao {
   };
   const troca: Edicao["troca"] = (campos, som) =>
     muda((cam) => {
-      cam[PLOT_UI.sel] = { ...camadas[PLOT_UI.sel], ...campos };
+      Object.assign(cam[PLOT_UI.sel] as object, campos);
     }, som);
   return { id, b, alvo, num, G: meta ? geoDaArte(meta) : null, camadas, muda, troca };
 }

@@ -105,6 +105,7 @@ const escolhaDoLogo = (atual: LogoPlot, ed: Edicao): HTMLElement =>
   );
 
 function campoDeTexto(atual: string, ed: Edicao): Filho {
+  const { sel, digitado } = PLOT_UI;
   const campo = el("input", {
     type: "text",
     class: "plot-txt",
@@ -112,9 +113,13 @@ function campoDeTexto(atual: string, ed: Edicao): Filho {
     autocomplete: "off",
     spellcheck: "false",
     "aria-label": "Texto da camada",
-    value: atual,
+    value: digitado?.camada === sel ? digitado.txt : atual,
     oninput: () => {
       if (textoPlotLimpo(campo.value) !== campo.value.toUpperCase().trim()) poeLimpo(campo, textoPlotLimpo);
+      PLOT_UI.digitado = { camada: sel, txt: campo.value };
+    },
+    onkeydown: (e: KeyboardEvent) => {
+      if (e.key === "Enter" && !e.repeat) usa();
     },
   });
   const usa = (): void => {

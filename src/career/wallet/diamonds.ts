@@ -1,6 +1,6 @@
 import { $, ganchos, S } from "../../core";
 import { pagar, salvar } from "../../save";
-import { abrir, brl, refresh, toast } from "../../shell";
+import { abrir, brl, ignoraToques, refresh, toast } from "../../shell";
 
 /** Reais that one diamond brings at the exchange, and that it stands for in repairs. */
 export const CAMBIO_DIA = 400;
@@ -53,6 +53,7 @@ export function gastarDiamantes(n: number): boolean {
   }
   S.diamantes = diamantes() - n;
   salvar();
+  ignoraToques();
   return true;
 }
 

@@ -68,6 +68,8 @@ function aoDescer(e: KeyboardEvent): void {
   if (modalAberto() || ganchos.esperandoTecla?.()) return;
   // A throttle still held from before would jump a rolling start.
   if (e.repeat && modo === "corrida" && race?.fase === "rolando") return;
+  // A key held since the card before would end the burnout that it began.
+  if (e.repeat && e.key === "Enter") return;
   const tecla = (e.repeat && descidas.get(e.code)) || e.key;
   if (e.code) descidas.set(e.code, tecla);
   if (teclaCorrida(tecla, true)) e.preventDefault();

@@ -33,6 +33,10 @@ function atualizaControles(caixa: HTMLElement, R: Race): void {
   marca(caixa, "chegou", s.x >= R.dist && !s.chuteOn ? "1" : "0");
 }
 
+/** Under way: the first change of gear is still to be looked up in the legend of the keys. */
+const andando = ({ fase, released, livre }: Race): boolean =>
+  fase === "run" && (livre ? !livre.parado : released !== null);
+
 /** Refreshes the tip over the race, and what else of the interface follows the state; only what changed is written. */
 export function atualizaDica(): void {
   const R = race;
@@ -45,5 +49,5 @@ export function atualizaDica(): void {
   const caixa = $(".toque");
   if (caixa) atualizaControles(caixa, R);
   const legenda = $("#rodape-c");
-  if (legenda) legenda.hidden = R.fase === "run" && R.released !== null;
+  if (legenda) legenda.hidden = andando(R) && (R.auto || R.s.gear > 0);
 }

@@ -2,6 +2,7 @@ import { el, type Filho, type Race, S } from "../../core";
 import { OPC } from "../../platform";
 import { CARS } from "../../catalogue";
 import type { Lugar } from "../../city";
+import { impedeCorrer } from "../../workshop";
 import { brl, fmt1, fmt3, uVel, vel } from "../../shell";
 import { ativas, fila } from "../../story";
 import { condicaoDoCarro } from "../result/condition-row";
@@ -86,6 +87,14 @@ const avisoCambio = (custo: number): Filho =>
     el("span", null, `Conserto do câmbio: ${brl(custo)}.`),
   );
 
+/** Why the outing can't go on, though the engine still runs. */
+function avisoParado(car: string): Filho {
+  const motivo = impedeCorrer(car);
+  return (
+    motivo && el("div", { class: "aviso pe" }, el("span", { class: "chip pe" }, "Parado"), el("span", null, motivo))
+  );
+}
+
 const dobra = (R: Race): Filho => {
   const { ultimo } = R.livre!;
   return (
@@ -103,6 +112,7 @@ function botoes({ s }: Race): HTMLElement {
     "footer",
     { class: "fila" },
     !s.broke &&
+      !impedeCorrer(s.id) &&
       el(
         "button",
         { id: "livre-continuar", class: "btn", type: "button", onclick: continuarLivre },
@@ -143,6 +153,7 @@ export function resumoLivre(R: Race): HTMLElement {
       condicaoDoCarro(id),
       quebrado && avisoRetifica(id),
       cambio && avisoCambio(cambio.custo),
+      !broke && avisoParado(id),
       el("p", { class: "mut" }, oQueNaoConta()),
       dobra(R),
       quebrado && oferta(id),

@@ -92,7 +92,7 @@ export function iniciarLivre(R: Race): void {
 /** Takes the current car out on the avenue. */
 export function entrarLivre(volta?: VoltaLivre): void {
   if (!S || (race && modo === "corrida")) return;
-  const motivo = impedeCorrer(S.cur) ?? ganchos.motivoRua199?.(S.cur);
+  const motivo = impedeLivre();
   if (motivo) {
     toast(motivo, "pe");
     return;
@@ -189,10 +189,18 @@ export function sairLivre(forcar = false): void {
   abrirResumoLivre(R, false);
 }
 
+/** Why the current car may not drive on the avenue, or null. */
+const impedeLivre = (): string | null => impedeCorrer(S.cur) ?? ganchos.motivoRua199?.(S.cur) ?? null;
+
 /** From the summary back behind the wheel. */
 export function continuarLivre(): void {
   const R = race;
   if (!R?.livre || R.fase !== "fim" || R.s.broke) return;
+  const motivo = impedeLivre();
+  if (motivo) {
+    toast(motivo, "pe");
+    return;
+  }
   R.fase = "run";
   R.resultado = null;
   R.faixa = null;

@@ -1,10 +1,11 @@
 import { buildOf, tuneOf, salvar } from "../../save";
 import { CARS } from "../../catalogue";
-import { ganchos, el, S } from "../../core";
-import { refresh, stepper } from "../../shell";
+import { $, ganchos, el, S } from "../../core";
+import { refresh, stepper, UI } from "../../shell";
 import { engineSpec } from "../../sim";
 import { previsaoDoBox } from "./pit-box-prediction";
 import { abasDoBox, type AcertoNoBox, CONTEUDO_DA_ABA, nomeDaAba, temEditorDeModulo } from "./pit-box-tabs";
+import { painelPre } from "./pre-race-card";
 import { prepararCorrida } from "../entry/prepare";
 import { corrida, race } from "../state";
 import type { AbaBox } from "../types";
@@ -46,6 +47,18 @@ function abas(atual: AbaBox, a: AcertoNoBox): HTMLElement {
   );
 }
 
+/** The card beside the box tells power and warnings: they follow the setup, while the control in use stays. */
+function refazFicha(): void {
+  const antes = $(".pre.com-box", UI);
+  if (!antes) return;
+  const rolou = $(".jan-corpo", antes)?.scrollTop ?? 0;
+  const agora = painelPre();
+  agora.className = `${antes.className} sem-entrada`;
+  antes.replaceWith(agora);
+  const corpo = $(".jan-corpo", agora);
+  if (corpo) corpo.scrollTop = rolou;
+}
+
 /** The pit box window for the current car. */
 export function painelBox(): HTMLElement {
   const car = S.cur;
@@ -55,6 +68,7 @@ export function painelBox(): HTMLElement {
   const mudou = (): void => {
     salvar();
     previsao.atualiza();
+    refazFicha();
   };
   const acerto: AcertoNoBox = {
     car,

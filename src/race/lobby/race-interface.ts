@@ -1,5 +1,5 @@
-import { el, type Race } from "../../core";
-import { temToque, UI } from "../../shell";
+import { $, el, type Race } from "../../core";
+import { modalAberto, temToque, UI } from "../../shell";
 import { alinharStage } from "../run/burnout";
 import { uiLivre } from "../free-drive/free-drive-interface";
 import { pintaTps } from "../input";
@@ -16,7 +16,10 @@ import { controlesToque } from "../controls/touch-controls";
 /** The card before the race, with the open pit box beside it: both slide in once. */
 function lobby(R: Race): void {
   if (!R.box) {
-    UI.append(painelPre());
+    const ficha = painelPre();
+    UI.append(ficha);
+    // Enter goes on from here.
+    if (!modalAberto()) $("footer .pri", ficha)?.focus({ preventScroll: true });
     ensinaNoLobby();
     return;
   }

@@ -1,5 +1,6 @@
 import { local, temJanela } from "../../city";
 import { ganchos, el, type Filho } from "../../core";
+import { bloqueiaEntrada } from "../../events";
 import { abrir, brl, renderUI } from "../../shell";
 import { fila, tocarFila } from "../../story";
 import { ofertaRetifica } from "../blow-up/engine-rebuild";
@@ -7,6 +8,7 @@ import type { PassadaFeita } from "../run/finished-run";
 import { destinoCorrida, fechaCorrida } from "../entry/leave";
 import { abrirBox } from "../lobby/pit-box";
 import { prepararCorrida } from "../entry/prepare";
+import { corrida } from "../state";
 
 const botao = (texto: string, aoTocar: () => void, classe = "btn"): HTMLButtonElement =>
   el("button", { class: classe, type: "button", onclick: aoTocar }, texto);
@@ -51,6 +53,12 @@ function textoVoltar({ c }: PassadaFeita): string {
   return local === "rua" ? "Voltar ao posto" : "Voltar ao autódromo";
 }
 
+/** Practice goes on only with a car that may enter it; else the player hears why not. */
+const seCorre = (vai: () => void) => (): void => {
+  const { regras, dist, local } = corrida!;
+  if (!bloqueiaEntrada(regras, dist, local)) vai();
+};
+
 export function rodape(P: PassadaFeita): HTMLElement {
   const { s, c } = P;
   const repete = c.tipo === "treino" && !s.broke;
@@ -58,11 +66,18 @@ export function rodape(P: PassadaFeita): HTMLElement {
     "footer",
     { class: "fila" },
     repete &&
-      botao("Nova passada", () => {
-        prepararCorrida("lobby");
-        renderUI();
-      }),
-    repete && botao("Acerto no box", () => abrirBox("alim")),
+      botao(
+        "Nova passada",
+        seCorre(() => {
+          prepararCorrida("lobby");
+          renderUI();
+        }),
+      ),
+    repete &&
+      botao(
+        "Acerto no box",
+        seCorre(() => abrirBox("alim")),
+      ),
     temJanela("oficina") && botao("Ir para o Cofre", () => saiPara(() => abrir("oficina"))),
     botao(textoVoltar(P), () => saiPara(destinoCorrida(c)), "btn pri"),
   );

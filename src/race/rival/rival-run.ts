@@ -49,7 +49,7 @@ const estica = (p: Passada, f: number): Passada => ({
 });
 
 /** Rivals without a face of their own get a car that fits its era, once. */
-function veste(r: RivalDoTicket): void {
+export function vesteRival(r: RivalDoTicket): void {
   if (!r.visualReal && r.b && rivalSemElenco(r)) {
     r.b = visualRealista(r.car, structuredClone(r.b), r.semente ?? r.sem ?? r.nome ?? "");
     r.visualReal = true;
@@ -76,7 +76,7 @@ export function preparaRival(c: Corrida, opcoes: OpcoesCorridaAuto, dist: number
     const rt = r.rt ?? 0;
     return { ...r, et: r.et ?? SEM_TEMPO, rt, reacao: rt, x: 0 };
   }
-  veste(r);
+  vesteRival(r);
 
   const rola = c.rolando ? ganchos.rolagemRival?.(r, c, opcoes) : undefined;
   let passada = rola ? resume(rola.run, dist) : passadaParada(r, opcoes, dist);

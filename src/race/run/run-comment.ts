@@ -2,6 +2,7 @@ import type { Race } from "../../core";
 import { alimInj } from "../../catalogue";
 import { fmt2 } from "../../shell";
 import { nomeReserv, reservNecessario, type Sim } from "../../sim";
+import { previsaoDaCorrida } from "../entry/predicted-run";
 import { race } from "../state";
 
 function semCombustivel({ id, b, t, broke }: Sim): string {
@@ -40,6 +41,14 @@ const largouCedo = ({ E }: Sim, { fase2sLargada }: Race): string =>
   `Soltou com o ${E.step3 ? "PRE-STAGE" : "2-step"} ainda na fase ${fase2sLargada} de 4: ` +
   `${E.turbo ? "a turbina não tinha enchido" : "o corte ainda não tinha firmado o giro"}. Segura o pé no fundo até o verde.`;
 
+/** A slow start, s to 60 ft, and how much more than this car needs it takes to be the driver's. */
+const T60_FRACO = 2.7;
+const FOLGA_T60 = 1.08;
+
+/** Slow cars take that long by themselves. */
+const saiuFraco = ({ id, b, t, t60 }: Sim, { local, dist }: Race): boolean =>
+  t60 !== null && t60 > T60_FRACO && t60 > previsaoDaCorrida(id, b, t, local, dist).t60 * FOLGA_T60;
+
 /** The tyres as they ran: the game's own have cooled since, and the day may have passed. */
 const saidaFraca = ({ pn, b }: Sim): string =>
   (pn?.temp ?? 0) < 0.4 && b.pneu !== "rua"
@@ -67,7 +76,7 @@ export function dicaCorrida(s: Sim, rt: number | null): string {
   if (rt > 0.35) {
     return "Demorou pra soltar. Fica de olho na última âmbar e solta assim que o verde acender.";
   }
-  if ((s.t60 ?? 0) > 2.7) return saidaFraca(s);
+  if (saiuFraco(s, R)) return saidaFraca(s);
   if (s.risk > 50) {
     return "Andou, mas o motor sofreu. Tira um pouco de avanço ou enriquece a mistura onde a turbina enche.";
   }

@@ -1,4 +1,5 @@
 import { $, el, fill } from "../../core/elements";
+import { ignoraToques } from "./press-guard";
 
 export interface BotaoModal {
   t: string;
@@ -21,6 +22,7 @@ function mostra(aberto: boolean): void {
   const [modal, jogo] = [$("#modal"), $("#app")];
   if (modal) modal.hidden = !aberto;
   if (jogo) jogo.inert = aberto;
+  ignoraToques();
 }
 
 /** Hides the dialog and gives back its on-dismiss callback, which is forgotten. */

@@ -2,6 +2,7 @@ export * from "./condition-bar";
 export * from "./dialog";
 export * from "./formats";
 export * from "./kept-focus";
+export * from "./press-guard";
 export * from "./segmented";
 export * from "./short-text";
 export * from "./stepper";

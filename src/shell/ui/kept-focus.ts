@@ -1,6 +1,8 @@
 const FOCAVEIS = "button, input, select, textarea, a[href], [tabindex]";
 
-const nome = (e: Element): string => e.id || (e.getAttribute("aria-label") ?? e.textContent ?? "");
+/** A control whose label tells a price that comes and goes has its lasting name in `data-foco`. */
+const nome = (e: HTMLElement): string =>
+  e.id || (e.dataset["foco"] ?? e.getAttribute("aria-label") ?? e.textContent ?? "");
 
 /**
  * Remembers which control of an area has the keyboard; the returned function gives it to the same control of the area's
@@ -8,13 +10,13 @@ const nome = (e: Element): string => e.id || (e.getAttribute("aria-label") ?? e.
  */
 export function guardaFoco(area: Element): () => void {
   const dono = document.activeElement;
-  if (!dono || dono === area || !area.contains(dono)) return () => {};
+  if (!(dono instanceof HTMLElement) || dono === area || !area.contains(dono)) return () => {};
   const controles = (): HTMLElement[] => [...area.querySelectorAll<HTMLElement>(FOCAVEIS)];
-  const xara = (e: Element): boolean => e.tagName === dono.tagName && nome(e) === nomeDele;
+  const xara = (e: HTMLElement): boolean => e.tagName === dono.tagName && nome(e) === nomeDele;
   const nomeDele = nome(dono);
   const antes = controles();
-  const lugar = antes.indexOf(dono as HTMLElement);
-  const vez = antes.filter(xara).indexOf(dono as HTMLElement);
+  const lugar = antes.indexOf(dono);
+  const vez = antes.filter(xara).indexOf(dono);
   return () => {
     if (area.contains(document.activeElement)) return;
     const depois = controles();

@@ -1,0 +1,68 @@
+import { $, el } from "../../core/elements";
+
+/** So long after a window came or went, or money was spent, a press was meant for what stood there before, ms. */
+const SOSSEGO_MS = 300;
+
+/** Tests and tools pay without a page. */
+let ligada = false;
+
+let escudo: HTMLElement | null = null;
+let fim = 0;
+
+/** A press on it takes the keyboard from nobody. */
+const novoEscudo = (): HTMLElement =>
+  el("div", { id: "escudo", "aria-hidden": "true", onmousedown: (e: Event) => e.preventDefault() });
+
+const emSossego = (): boolean => escudo !== null;
+
+/** Nothing is paid with the pedals, and they must answer at once. */
+const pilotando = (): boolean =>
+  document.body.classList.contains("em-corrida") && !$("#ui .janela, #modal:not([hidden])");
+
+/**
+ * Ignores presses for a moment: the second half of a double press must not confirm, pay or open what has just come
+ * under the finger.
+ */
+export function ignoraToques(): void {
+  if (!ligada) return;
+  escudo ??= document.body.appendChild(novoEscudo());
+  escudo.hidden = pilotando();
+  clearTimeout(fim);
+  // Counts from the first picture of the change on: a slow phone takes a while to paint it.
+  requestAnimationFrame(() => {
+    clearTimeout(fim);
+    fim = window.setTimeout(() => {
+      escudo?.remove();
+      escudo = null;
+    }, SOSSEGO_MS);
+  });
+}
+
+const aperta = (e: KeyboardEvent): boolean => e.key === "Enter" || e.key === " " || e.key === "Spacebar";
+
+/** What a key presses; a text field takes its letters as they come. */
+const emBotao = (e: KeyboardEvent): boolean =>
+  e.target instanceof Element && e.target.closest("button, a[href], summary, [role=button]") !== null;
+
+/** The space bar presses a button when it comes up. */
+let espacoPerdido = false;
+
+function aoDescer(e: KeyboardEvent): void {
+  if (!aperta(e) || !emBotao(e)) return;
+  const perde = e.repeat || emSossego();
+  if (e.key !== "Enter" && !e.repeat) espacoPerdido = perde;
+  if (perde) e.preventDefault();
+}
+
+function aoSubir(e: KeyboardEvent): void {
+  if (!espacoPerdido || e.key === "Enter" || !aperta(e)) return;
+  espacoPerdido = false;
+  if (emBotao(e)) e.preventDefault();
+}
+
+/** A key held down presses a button once. */
+export function instalaGuardaDeToques(): void {
+  ligada = true;
+  window.addEventListener("keydown", aoDescer, true);
+  window.addEventListener("keyup", aoSubir, true);
+}
