@@ -10,6 +10,7 @@ import { PRIMEIRA_NOITE } from "./evening-screens";
 import { DA_CARREIRA } from "./career-screens";
 import { DAS_AULAS } from "./lesson-screens";
 import { DO_MERCADO } from "./market-screens";
+import { DOS_MENUS } from "./menu-screens";
 import { DO_MODULO } from "./module-screens";
 import { DA_HISTORIA } from "./story-screens";
 import { DA_OFICINA } from "./workshop-screens";
@@ -266,6 +267,7 @@ export const TELAS: TelaFotografada[] = [
       await page.getByRole("button", { name: "Laranja" }).click();
     },
   },
+  ...DOS_MENUS,
   loja("loja-inicio", "inicio", false),
   loja("loja-pecas", "turbo", false),
   loja("loja-carrinho", "alim", true),

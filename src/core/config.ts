@@ -18,6 +18,10 @@ export interface Configuracao {
     site?: string;
     lojaWeb?: string;
     marcasPista?: MarcaDePista[];
+    /** Shown in the credits: names, or records of `nome` and `plano`. */
+    apoiadores?: readonly unknown[];
+    /** Address of the service that knows more of them. */
+    api?: string;
   };
   /** `chave` is the publishable client key. */
   backend?: { url: string; chave: string; email?: boolean; recuperar?: boolean } | null;

@@ -1,4 +1,6 @@
 import { ganchos } from "../core";
+import { modalChangelog } from "./about/changelog-window";
+import { renderCreditos } from "./about/credits";
 import { renderNovo } from "./new-driver";
 import { ouveCaptura } from "./settings/key-capture";
 import { ouveTeclasDaConfig } from "./settings/settings-keys";
@@ -10,7 +12,9 @@ export function instalaMenus(): void {
   Object.assign(ganchos, {
     abrirTitulo,
     fundoTitulo,
+    modalChangelog,
     renderConfig,
+    renderCreditos,
     renderNovo,
     renderTitulo,
   } satisfies Partial<typeof ganchos>);

@@ -41,6 +41,7 @@ export const poeVoltaOpcoes = (m: Modo): void => {
 export const AREAS_ROLAM = [
   ".jan-corpo",
   ".cfg-lista",
+  ".sobre-corpo",
   ".site-main",
   ".site-col",
   ".ecu",

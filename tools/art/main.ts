@@ -8,11 +8,12 @@ import { panel } from "./panel/family";
 import { parts } from "./parts/family";
 import { people } from "./people/family";
 import { drawSheets } from "./sheets";
+import { studio } from "./studio/family";
 import { title } from "./title/family";
 import { wheels } from "./wheels/family";
 
 /** All families of pictures that the game ships. */
-const FAMILIES: readonly Family[] = [cars, wheels, helmets, parts, logo, panel, title, people];
+const FAMILIES: readonly Family[] = [cars, wheels, helmets, parts, logo, panel, title, people, studio];
 
 /** What the title screen waits for must come quickly over a phone's connection. */
 const START_BUDGET = 2_500_000;

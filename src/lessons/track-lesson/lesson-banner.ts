@@ -2,7 +2,7 @@ import { $, el, fill, ganchos } from "../../core";
 import { corrida, race } from "../../race";
 import { temToque, UI } from "../../shell";
 import { retratoDe } from "../../story";
-import { AULA, type PassoAula } from "./lesson-steps";
+import { AULA, botoesDoPasso } from "./lesson-steps";
 
 declare module "../../core/records" {
   interface Corrida {
@@ -12,7 +12,7 @@ declare module "../../core/records" {
 }
 
 /** Points at the touch controls that a step needs; the gear lever shifts up too. */
-function aponta({ botoes }: PassoAula): void {
+function aponta(botoes: readonly string[]): void {
   for (const botao of UI.querySelectorAll(".toque > *")) {
     const tipos = botao.classList.contains("t-alav") ? ["t-sobe"] : [...botao.classList];
     const alvo = tipos.some((t) => botoes.includes(t));
@@ -51,5 +51,5 @@ export function aulaTick(): void {
       ),
     );
   }
-  if (toque) aponta(atual);
+  if (toque) aponta(botoesDoPasso(atual, R.s));
 }

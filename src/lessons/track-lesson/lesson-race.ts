@@ -24,7 +24,7 @@ export function aulaFim({ aula }: Corrida): string[] {
   if (!aula || S.flags["aula"] || S.abertura) return [];
   S.flags["aula"] = true;
   S.money += PREMIO;
-  ganchos.ganharDiamantes?.(DIAMANTES, "(aula de pista)");
+  ganchos.ganharDiamantes?.(DIAMANTES, "(aula de pista)", true);
   salvar();
   return [`Aula de pista completa: + R$ ${PREMIO}${ganchos.ganharDiamantes ? ` e ${DIAMANTES} 💎` : ""}`];
 }

@@ -66,6 +66,12 @@ const txtTroca = (toque: boolean, s: Sim): Filho => [
   " Com o pneu patinando, a luz espera ele agarrar.",
 ];
 
+/** The touch controls of a step for this car: an automatic is held by its brake, and spins its tyres without. */
+export function botoesDoPasso({ id, botoes }: PassoAula, { cx }: Sim): readonly string[] {
+  if (!cx.conv || cx.trava) return botoes;
+  return id === "burn" ? botoes.filter((b) => b !== "t-emb") : botoes.map((b) => (b === "t-emb" ? "t-freio" : b));
+}
+
 const noBurnout = ({ fase }: Race): boolean => fase === "lobby" || fase === "burnout";
 const correu = ({ fase }: Race): boolean => fase === "run" || fase === "fim";
 
