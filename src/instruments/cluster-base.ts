@@ -74,6 +74,22 @@ function escalaLuz(est: QuadroEstilo, placa: Placa | null, H: number, q: number)
   return Math.max(1, Math.min(q, (H / 70) * k));
 }
 
+/** Room that a lamp takes, in its own dots: the icon and half a dot around it. */
+const VAGA = { w: 7.5, h: 5.5 } as const;
+
+/** The largest lamps that still stand clear of each other. */
+const semEncostar = (luzes: readonly LuzDoQuadro[], W: number, H: number, q: number): number =>
+  luzes.reduce(
+    (menor, [, x, y], i) =>
+      luzes
+        .slice(i + 1)
+        .reduce(
+          (m, [, x2, y2]) => Math.min(m, Math.max((Math.abs(x - x2) * W) / VAGA.w, (Math.abs(y - y2) * H) / VAGA.h)),
+          menor,
+        ),
+    q,
+  );
+
 function janela(g: Contexto, [x, y, w, h]: CaixaPx, fundo: string): void {
   g.fillStyle = "#000";
   g.fillRect(x - 1, y - 1, w + 2, h + 2);
@@ -92,12 +108,13 @@ function pinta(est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTM
   const placa = foto ? (estilo.placa ?? null) : null;
   const q = Math.max(1, Math.round(H / 70));
   const [c, g] = novoCanvas(W, H);
+  const luzes = poeLuzes(estilo, placa);
   const B: QuadroBase = {
     c,
     dials: poeDials(estilo, placa, W, H, ctx),
     q,
-    qL: escalaLuz(estilo, placa, H, q),
-    luzes: poeLuzes(estilo, placa),
+    qL: Math.max(1, semEncostar(luzes, W, H, escalaLuz(estilo, placa, H, q))),
+    luzes,
     lcds: poeLcds(estilo, placa),
     shift: placa?.shift ?? estilo.shift ?? null,
     placa,

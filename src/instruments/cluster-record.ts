@@ -153,6 +153,8 @@ export interface QuadroEstilo {
   shift?: LampadaShift;
   extra?: PinturaExtra;
   dinamico?: PinturaViva;
+  /** It shows the gear that is in. */
+  comMarcha?: boolean;
   placa?: Placa;
 }
 

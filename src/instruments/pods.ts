@@ -230,6 +230,26 @@ export function podLambda(
   });
 }
 
+/** The gear that is in, for cars without a screen or a lever that shows it. */
+export function podMarcha(g: Contexto, x: number, y: number, w: number, h: number, marcha: string): void {
+  const W = Math.round(w * K);
+  const H = Math.round(h * K);
+  const b = basePod({
+    tipo: "podM",
+    nome: "MARCHA",
+    W,
+    H,
+    luzes: null,
+    r: 6,
+    placa: null,
+    lugares: { janela: [5, 5, W - 10, Math.max(10, H - 19)], yNome: H - 10 },
+  });
+  _art(g, x, y, (X, Y) => {
+    g.drawImage(b.c, X, Y);
+    leitura(g, X, Y, b, 6, 0.6, marcha, ACESO);
+  });
+}
+
 /** 2 above the limit, 1 close to it, 0 under. */
 export const faixaEgt = (egt: number, lim: number, aviso: number): 0 | 1 | 2 =>
   egt > lim ? 2 : egt > lim - aviso ? 1 : 0;

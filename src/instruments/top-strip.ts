@@ -6,10 +6,10 @@ import { _art, novoCanvas } from "./device-pixels";
 import { _caixaRed } from "./shapes";
 
 const ALTURA = 60;
-/** The lane bars start here, and leave 10 px at the right end. */
-const X_RAIA = 104;
+/** The lane bars start here, right of a time of two digits, and leave 10 px at the right end. */
+const X_RAIA = 116;
 const Y_RAIA = [8, 32] as const;
-/** Kept free between the time and the lanes: from ten seconds on the time starts further left. */
+/** Kept free between the time and the lanes: from a hundred seconds on the time starts further left. */
 const VAO_TEMPO = 8;
 
 /** Distance marks of a lane: 60 ft and 100 m; a long race has two more. */

@@ -3,30 +3,49 @@ import { writeFileSync } from "node:fs";
 import { type Quadro, ROSTOS, type Rosto } from "./shapes";
 import { type Glifo, type Tinta, truetype } from "./truetype";
 
+/** The same ink without overlaps, in bands from the bottom up: not every device fills those evenly. */
+function semSobreposicao(tintas: readonly Tinta[]): Tinta[] {
+  const cortes = [...new Set(tintas.flatMap(([, y0, , y1]) => [y0, y1]))].sort((a, b) => a - b);
+  return cortes.slice(1).flatMap((y1, i) => {
+    const y0 = cortes[i];
+    const faixa: [number, number][] = [];
+    for (const [x0, , x1] of tintas.filter((t) => t[1] <= y0 && t[3] >= y1).sort((a, b) => a[0] - b[0])) {
+      const antes = faixa.at(-1);
+      if (antes && x0 <= antes[1]) antes[1] = Math.max(antes[1], x1);
+      else faixa.push([x0, x1]);
+    }
+    return faixa.map(([x0, x1]): Tinta => [x0, y0, x1, y1]);
+  });
+}
+
 /** The characters of one table. Every unbroken run of pixels in a row is one rectangle of ink. */
-function glifos(r: Rosto, { letras, desenho, baixo = 0 }: Quadro, gordura: number): Glifo[] {
+function glifos(r: Rosto, { letras, desenho, baixo = 0 }: Quadro, gordura: number, altura: number): Glifo[] {
   const linhas = desenho
     .trim()
     .split("\n")
     .map((linha) => linha.split(" "));
   const margem = Math.round((r.entre - gordura) / 2);
+  // Taller strokes move together, so that the letter itself hardly grows.
+  const passo = r.pixel - altura / 8;
   return [...letras].map((letra, n) => {
     const largura = linhas[0][n].length;
     if (linhas.some((l) => l[n]?.length !== largura)) throw new Error(`${r.familia}: "${letra}" has uneven rows`);
     return {
       codigo: letra.codePointAt(0)!,
       avanco: largura * r.pixel + r.entre,
-      tintas: linhas.flatMap((linha, y) => {
-        const base = (linhas.length - 1 - y - baixo) * r.pixel;
-        return [...linha[n].matchAll(/#+/g)].map(
-          (m): Tinta => [
-            margem + m.index * r.pixel,
-            base,
-            margem + (m.index + m[0].length) * r.pixel + gordura,
-            base + r.pixel,
-          ],
-        );
-      }),
+      tintas: semSobreposicao(
+        linhas.flatMap((linha, y) => {
+          const base = Math.round((linhas.length - 1 - y - baixo) * passo - altura / 4);
+          return [...linha[n].matchAll(/#+/g)].map(
+            (m): Tinta => [
+              margem + m.index * r.pixel,
+              base,
+              margem + (m.index + m[0].length) * r.pixel + gordura,
+              base + r.pixel + altura,
+            ],
+          );
+        }),
+      ),
     };
   });
 }
@@ -36,7 +55,9 @@ for (const r of ROSTOS) {
     const gordura = r.gordura[peso];
     if (gordura === undefined) continue;
     const arquivo = `src/shell/fonts/${r.arquivo}-${peso}.ttf`;
-    const todos = r.quadros.flatMap((q) => glifos(r, q, gordura)).sort((a, b) => a.codigo - b.codigo);
+    const todos = r.quadros
+      .flatMap((q) => glifos(r, q, gordura, r.altura?.[peso] ?? 0))
+      .sort((a, b) => a.codigo - b.codigo);
     writeFileSync(arquivo, truetype({ ...r, peso, glifos: todos }));
     const codigos = todos.map((g) => "U+" + g.codigo.toString(16).toUpperCase());
     console.log(arquivo, codigos.join(", "));

@@ -17,8 +17,9 @@ export interface Rosto {
   /** Line metrics of the face it stands beside. */
   sobe: number;
   desce: number;
-  /** What each upright stroke is wider than its pixel, by weight; the height stays, as in the faces beside. */
+  /** What each stroke is wider than its pixel, by weight, and what a level one is higher: as in the faces beside. */
   gordura: Partial<Record<400 | 700, number>>;
+  altura?: Partial<Record<400 | 700, number>>;
   quadros: readonly Quadro[];
 }
 
@@ -58,15 +59,15 @@ const MOSTRADOR = `
 
 const LETRAS: readonly Quadro[] = [
   {
-    letras: "BCEGZf",
+    letras: "BCEFGZf",
     desenho: `
-####. .###. ##### .###. ##### ..##
-#...# #...# #.... #...# ....# .#..
-#...# #.... #.... #.... ...#. .#..
-####. #.... ####. #.### ..#.. ####
-#...# #.... #.... #...# .#... .#..
-#...# #...# #.... #...# #.... .#..
-####. .###. ##### .#### ##### .#..`,
+####. .###. ##### ##### .###. ##### ..##
+#...# #...# #.... #.... #...# ....# .#..
+#...# #.... #.... #.... #.... ...#. .#..
+####. #.... ####. ####. #.### ..#.. ####
+#...# #.... #.... #.... #...# .#... .#..
+#...# #...# #.... #.... #...# #.... .#..
+####. .###. ##### #.... .#### ##### .#..`,
   },
   {
     letras: "()",
@@ -262,6 +263,7 @@ export const ROSTOS: readonly Rosto[] = [
     sobe: 1012,
     desce: 308,
     gordura: { 400: 18, 700: 54 },
+    altura: { 700: 34 },
     quadros: [{ letras: DIGITOS, desenho: TEXTO }],
   },
   // Beside Chakra Petch: prices and figures that are read from afar.
@@ -288,8 +290,8 @@ export const ROSTOS: readonly Rosto[] = [
     gordura: { 400: 12 },
     quadros: [{ letras: DIGITOS, desenho: MOSTRADOR }],
   },
-  // Pixelify's own C reads as a G, its e as an epsilon and its brackets as < and >: "Comprar" must not look like
-  // "Gomprar".
+  // Pixelify's own C reads as a G, its F as a P, its e as an epsilon and its brackets as < and >: "Comprar" must not
+  // look like "Gomprar", nor "Fernão" like "Pernão".
   {
     familia: "RQ Letras",
     arquivo: "rq-letras",
@@ -299,6 +301,7 @@ export const ROSTOS: readonly Rosto[] = [
     sobe: 1012,
     desce: 308,
     gordura: { 400: 18, 700: 54 },
+    altura: { 700: 34 },
     quadros: LETRAS,
   },
   // Signs that many devices lack, or show in colours of their own.

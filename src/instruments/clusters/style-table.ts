@@ -48,7 +48,7 @@ export const QUADROS = porModelo<QuadroEstilo>({
   santa_luzia: santaLuzia,
   // Each with its glow-plug lamp in a free corner of its base.
   jaguatirica: quadroDiesel(varsa, [0.2 - (0.3 * 0.43) / 2.7, 0.5 + 0.2 * 0.43]),
-  boiadeira: quadroDiesel(soberano, [0.75 / 3.1, 0.84]),
+  boiadeira: quadroDiesel(soberano, [0.69 / 3.1, 0.84]),
   tropeira: quadroDiesel(opala, [0.5, 0.795]),
   brisa,
   sabia,

@@ -1,4 +1,5 @@
 import type { Race } from "../../core";
+import { temToque } from "../../shell";
 import { estadoEmpinada, semTirarPe, type Sim, TROCA_CORTE } from "../../sim";
 
 /** The first metres, in which the gear changes are explained. */
@@ -18,9 +19,9 @@ function daEmpinada({ s, auto }: Race): string {
 
 function daChegada({ s, dist, auto }: Race): string {
   if (s.x < dist) return "";
-  return auto
-    ? "Chegada! Freando…"
-    : '🏁 PASSOU A CHEGADA: pise forte no FREIO (e abra o paraquedas com "P") antes do fim da pista!';
+  if (auto) return "Chegada! Freando…";
+  const comQue = temToque() ? "toque em PARAQUEDAS" : 'abra o paraquedas com "P"';
+  return `🏁 PASSOU A CHEGADA: pise forte no FREIO ${s.para > 0 ? `(e ${comQue}) ` : ""}antes do fim da pista!`;
 }
 
 const corteDoModulo = ({ cx, E }: Sim): boolean => cx.rapido && TROCA_CORTE.modulos.includes(E.ecu) && !E.diesel;

@@ -10,15 +10,19 @@ const oQueSegura = ({ cx }: Sim): string => (!cx.conv ? "a EMBREAGEM" : cx.trava
 function espera(R: Race): string {
   const { s, tree, treeTimes, auto } = R;
   const segura = oQueSegura(s);
-  if (treeTimes) return `Armado. ${oa("Fique pronto", "Fique pronta")}: a árvore vai descer.`;
+  // On the street somebody with a lamp gives the start.
+  const rua = R.local === "rua";
+  const comeca = rua ? "a lâmpada acende" : "a árvore desce";
+  if (treeTimes)
+    return `Armado. ${oa("Fique pronto", "Fique pronta")}: ${rua ? "a lâmpada vai acender" : "a árvore vai descer"}.`;
   if (tree < 2) return `Entrando no pré-stage… segure ${segura}.`;
-  if (auto) return `No stage. Segure ${segura}: o assistido segura o giro e a árvore desce.`;
+  if (auto) return `No stage. Segure ${segura}: o assistido segura o giro e ${comeca}.`;
   if (s.cx.conv) {
-    return `No stage. Segure ${segura} e pise no FUNDO: o conversor segura o motor no stall e a árvore desce.`;
+    return `No stage. Segure ${segura} e pise no FUNDO: o conversor segura o motor no stall e ${comeca}.`;
   }
   return s.E.step3
-    ? "No stage. Segure a EMBREAGEM e pise no FUNDO: o 3-step corta no PRE-STAGE e a árvore desce."
-    : "No stage. Segure a EMBREAGEM e ACELERE até o giro de largada: só assim a árvore desce.";
+    ? `No stage. Segure a EMBREAGEM e pise no FUNDO: o 3-step corta no PRE-STAGE e ${comeca}.`
+    : `No stage. Segure a EMBREAGEM e ACELERE até o giro de largada: só assim ${comeca}.`;
 }
 
 const empurrando = ({ cx }: Sim): string =>

@@ -1,6 +1,6 @@
 import { shiftCarroGeo } from "../../art";
 import { type Contexto, canvasDe, type Race } from "../../core";
-import { estiloQuadro, faixaTopo, placaDoQuadro } from "../../instruments";
+import { estiloQuadro, faixaTopo, giroVis, placaDoQuadro } from "../../instruments";
 import { temToque, UI } from "../../shell";
 import { leiturasDoHud } from "../hud/hud-readings";
 import { ensaiaPeca } from "../hud/hud-strip";
@@ -34,7 +34,10 @@ export function aqueceInstrumentos(R: Race): void {
   if (R.box || ++quadros % CADA !== 0) return;
   rascunho ??= canvasDe(1, 1)[1];
   poeControles();
+  // The card's own picture of the big tachometer keeps its needle.
+  const agulha = { ...giroVis };
   ensaiaPeca(rascunho, R, leiturasDoHud(R), quadros / CADA);
+  Object.assign(giroVis, agulha);
   faixaTopo(rascunho, 0, 0, w, R, R.s);
   shiftCarroGeo(R.s.id);
 }

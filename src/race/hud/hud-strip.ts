@@ -15,16 +15,18 @@ import {
   podAcessorio,
   podEgt,
   podLambda,
+  podMarcha,
+  quadroDe,
   relogioPainel,
   suporteCarcara,
   suporteModulo,
   suporteRegua,
 } from "../../instruments";
-import { manometroBranco } from "../../shell";
+import { manometroBranco, VW } from "../../shell";
 import { relogiosDe } from "../instrument-strip/fitted-gauges";
 import { dadosDoModulo } from "./hud-module";
 import type { LeiturasHud } from "./hud-readings";
-import { keys } from "../input";
+import { keys, usaPedais } from "../input";
 import { type AreaPainel, areaPainel } from "../instrument-strip/instrument-layout";
 import { corrida } from "../state";
 
@@ -77,7 +79,7 @@ function quadro(t: Tira): void {
     oleoBaixo: l.V.oleoBaixo,
     incand: !!s.E.diesel && incandAcesa(s),
     alerta: s.knockFlash > 0 || s.leanFlash > 0 || s.misfire,
-    trip: R.fase === "run" ? Math.max(0, s.x) / METROS[OPC.unidade] : 0,
+    trip: (R.livre ? R.livre.km * 1000 : R.fase === "run" ? Math.max(0, s.x) : 0) / METROS[OPC.unidade],
   };
   painelOriginal(g, A.x, A.y, A.w, A.h, d);
 }
@@ -128,6 +130,22 @@ function pod(t: Tira): void {
   if (diesel) podEgt(g, x, y, w, h, { egt: R.s.egt, lim: diesel.egtLim, aviso: ganchos.DIESEL?.aviso ?? 0 });
   else if (soLambda) podLambda(g, x, y, w, h, { lam: R.s.lam, lamRuim: l.lamRuim });
   else podAcessorio(g, x, y, w, h, { ...giroDe(t), lam: R.s.lam, lamRuim: l.lamRuim, lambda: A.lambda });
+}
+
+/** Box of the gear, scene units, and its space to the neighbours. */
+const MARCHA = { w: 30, h: 36, vao: 4 } as const;
+
+/** The gear stands on the pod beside the cluster, or after the last instrument; full rows carry it above. */
+function marcha({ g, R, l, A }: Tira): void {
+  const naAlavanca = A.faixa.toque && usaPedais();
+  if (A.mod || naAlavanca || R.s.cx.conv || quadroDe(A.estilo).comMarcha) return;
+  const { w, h, vao } = MARCHA;
+  const { pod, faixa, x0, total } = A;
+  const fim = x0 + total;
+  const aoLado = !pod && fim + vao + w <= (faixa.toque ? faixa.Rr : VW);
+  const x = pod ? pod.x : aoLado ? fim + vao : fim - w;
+  const base = pod ? pod.y - vao : aoLado ? faixa.base : A.y - vao;
+  podMarcha(g, x, base - h, w, h, l.marcha);
 }
 
 function relogios({ g, R, l, A }: Tira): void {
@@ -205,6 +223,7 @@ export function desenhaTira(g: Contexto, R: Race, l: LeiturasHud): AreaPainel {
   const d3 = tresStep(t);
   seletor(t);
   pod(t);
+  marcha(t);
   regua(t);
   const hall = hallmeter(t);
   relogios(t);

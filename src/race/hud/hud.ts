@@ -37,9 +37,10 @@ function desenhaTopo(R: Race, A: AreaPainel): void {
   if (OPC.hudModo !== "simples") blocoDeDados(g0, m.l, topo.yDados, R);
 
   const lista = alertas(R, A.pod !== null);
-  if (HUDV.ult) HUDV.ult.al = lista.map(([texto]) => texto);
+  const ditos = lista.map(([texto]) => texto);
+  if (HUDV.ult) HUDV.ult.al = ditos;
   desenhaAlertas(g0, lista, topo.centro, yAlertas);
-  desenhaAvisos(g0, R, topo.centro, yAlertas + DESCE_AVISO, segundosDoQuadro());
+  desenhaAvisos(g0, R, topo.centro, yAlertas + DESCE_AVISO, segundosDoQuadro(), ditos);
 }
 
 function desenhaTudo(R: Race): void {

@@ -7,11 +7,19 @@ const SOBE = 14;
 const LINHA = 18;
 const ALTURA = 16;
 
-/** Draws the rising messages one under the other and ages them by the frame. */
-export function desenhaAvisos(g: Contexto, R: Race, centro: (largura: number) => number, y: number, dt: number): void {
+/** Draws the rising messages one under the other and ages them by the frame. What an alert says isn't said twice. */
+export function desenhaAvisos(
+  g: Contexto,
+  R: Race,
+  centro: (largura: number) => number,
+  y: number,
+  dt: number,
+  alertas: readonly string[] = [],
+): void {
   for (const p of R.pops) p.t += dt;
   R.pops = R.pops.filter((p) => p.t < VIDA);
-  R.pops.forEach(({ txt, cor, t }, i) => {
+  const novos = R.pops.filter((p) => !alertas.includes(p.txt));
+  novos.forEach(({ txt, cor, t }, i) => {
     const w = pxLarg(txt, 2) + 10;
     const x = Math.round(centro(w) - w / 2);
     const topo = Math.round(y + i * LINHA - SOBE * t);

@@ -17,6 +17,7 @@ export const SEG7: Readonly<Record<string, string>> = {
   "8": "abcdefg",
   "9": "abcfgd",
   "-": "g",
+  R: "eg",
   " ": "",
 };
 

@@ -41,6 +41,6 @@ test("the weather in words", () => {
   expect(textoClima(climaDoDia(1))).toBe(
     "Dia ameno, 19 °C, 45% de umidade, 1.020 hPa · motor +2% · pista lisa (-3% de aderência)",
   );
-  expect(textoClimaCurto(climaDoDia(10))).toBe("Noite ameno, 18 °C, pista emborrachada");
+  expect(textoClimaCurto(climaDoDia(10))).toBe("Noite amena, 18 °C, pista emborrachada");
   expect(textoClimaCurto(climaDoDia(100))).toBe("Dia garoa, 22 °C, pista úmida");
 });

@@ -71,7 +71,10 @@ export const climaDoDia = extensivel((dia: number): Clima => {
 
 const porCento = (fator: number): number => Math.round((fator - 1) * 100) + 0;
 const comSinal = (v: number): string => (v >= 0 ? "+" : "") + v;
-const turno = (c: Clima): string => `${c.noite ? "Noite" : "Dia"} ${c.desc}, ${c.temp} °C`;
+/** What agrees with "noite" in place of "dia". */
+const DA_NOITE: Readonly<Record<string, string>> = { frio: "fria", ameno: "amena" };
+const turno = (c: Clima): string =>
+  `${c.noite ? `Noite ${DA_NOITE[c.desc] ?? c.desc}` : `Dia ${c.desc}`}, ${c.temp} °C`;
 
 function estadoPista(c: Clima): string {
   if (c.chuva) return c.forte ? "molhada" : "úmida";

@@ -61,9 +61,10 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
 
   if (festa) {
     if (festa.varal !== false) yield camadas.push(cam_(0.62, 44, bandeirinhasCen(Pal, 67, festa.varal)));
+    // Low enough to be read under the race's buttons, or right of its clock.
     const telao = telaoCen(Pal);
     camadas.push(
-      marco_(0.7, 1, festa.espelho ? -430 : 40, 46, telao.c, { luzes: telao.luzes, telao: festa.texto ?? "" }),
+      marco_(0.7, 1, festa.espelho ? -225 : 40, 84, telao.c, { luzes: telao.luzes, telao: festa.texto ?? "" }),
     );
     C.festa = festa;
   }

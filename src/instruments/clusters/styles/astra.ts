@@ -30,7 +30,7 @@ export const astra: QuadroEstilo = {
     moldura(g, W, H, "arco", o, [3, 10], "#1f2024");
     bloco(g, "#050506", 0.45 * W, 0.1 * H, 0.1 * W, 0.12 * H);
     for (const x of [0.085, 0.915]) {
-      for (const y of [0.27, 0.9]) bloco(g, "#16171a", x * W - 0.13 * H, (y - 0.06) * H, 0.26 * H, 0.12 * H);
+      for (const y of [0.27, 0.87]) bloco(g, "#16171a", x * W - 0.13 * H, (y - 0.06) * H, 0.26 * H, 0.12 * H);
     }
   },
   dials: [
@@ -81,10 +81,10 @@ export const astra: QuadroEstilo = {
     ["bat", DENTRO, 0.27],
     ["setaD", 1 - FORA, 0.27],
     ["farol", 1 - DENTRO, 0.27],
-    ["oleo", FORA, 0.9],
-    ["freio", DENTRO, 0.9],
-    ["motor", 1 - DENTRO, 0.9],
-    ["cinto", 1 - FORA, 0.9],
+    ["oleo", FORA, 0.87],
+    ["freio", DENTRO, 0.87],
+    ["motor", 1 - DENTRO, 0.87],
+    ["cinto", 1 - FORA, 0.87],
   ],
   lcds: [[0.65, 0.84, 0.24, 0.09, "#0e1214", "#9cc4d8", "trip"]],
 };

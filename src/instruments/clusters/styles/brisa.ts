@@ -20,7 +20,7 @@ export const brisa: QuadroEstilo = {
     moldura(g, W, H, "arco", o, [2, 10], "#2a2b31");
     const lampadas = chapa(0.37 * W, 0.08 * H, 0.26 * W, 0.12 * H, "ret", { r: 4 });
     molda(g, W, H, lampadas, "#0c0d0f", { fundo: true });
-    const painel = chapa(0.41 * W, 0.24 * H, 0.18 * W, 0.64 * H, "ret", { r: 5 });
+    const painel = chapa(0.41 * W, 0.24 * H, 0.18 * W, 0.58 * H, "ret", { r: 5 });
     molda(g, W, H, painel, "#121316", { textura: plastico, canto: 3, fundo: true });
   },
   dials: [
@@ -57,8 +57,8 @@ export const brisa: QuadroEstilo = {
     ["oleo", 0.5, 0.14],
     ["freio", 0.55, 0.14],
     ["setaD", 0.6, 0.14],
-    ["motor", 0.47, 0.9],
-    ["farol", 0.53, 0.9],
+    ["motor", 0.47, 0.885],
+    ["farol", 0.53, 0.885],
   ],
   lcds: [[0.21, 0.84, 0.2, 0.09, "#0c120a", "#b9e86a", "odo"]],
 };

@@ -150,6 +150,7 @@ export const lince: QuadroEstilo = {
       a0: 148,
       a1: 388,
       face: "#dbd9d3",
+      fonte: 1,
       num: ESCURO,
       tk: ESCURO,
       tk2: "#6c6a65",

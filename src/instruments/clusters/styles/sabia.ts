@@ -52,11 +52,11 @@ export const sabia: QuadroEstilo = {
     combustivel([0.5, 0.66, 0.13], PEQUENO),
   ],
   luzes: [
-    ["setaE", 0.41, 0.2],
-    ["bat", 0.41, 0.5],
-    ["oleo", 0.41, 0.8],
-    ["setaD", 0.59, 0.2],
-    ["freio", 0.59, 0.5],
-    ["farol", 0.59, 0.8],
+    ["setaE", 0.417, 0.2],
+    ["bat", 0.417, 0.5],
+    ["oleo", 0.417, 0.8],
+    ["setaD", 0.583, 0.2],
+    ["freio", 0.583, 0.5],
+    ["farol", 0.583, 0.8],
   ],
 };

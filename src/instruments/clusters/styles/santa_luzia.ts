@@ -21,7 +21,7 @@ export const santaLuzia: QuadroEstilo = {
       bloco(g, i % 2 ? "#553520" : "#45291a", 4, 4 + (i * (H - 8)) / VEIOS, W - 8, 1);
     }
     for (const y of [0.1, 0.9]) {
-      const lampadas = chapa(0.45 * W, (y - 0.055) * H, 0.1 * W, 0.11 * H, "ret", { r: 4 });
+      const lampadas = chapa(0.436 * W, (y - 0.055) * H, 0.128 * W, 0.11 * H, "ret", { r: 4 });
       molda(g, W, H, lampadas, "#0c0805", { fundo: true });
     }
     for (const { x, y, r } of santaLuzia.dials) {

@@ -250,6 +250,7 @@ function caixaDaTela(g: Contexto, W: number, H: number): void {
 /** Sports car of the nineties: two deep wells in chrome, a computer between them. */
 export const varsa: QuadroEstilo = {
   asp: ASP,
+  comMarcha: true,
   caixa(g, W, H) {
     const o = { r: 16, cur: 0.1 };
     camadas(g, 0, 0, W, H, "arco", o, [
@@ -289,12 +290,12 @@ export const varsa: QuadroEstilo = {
     temperatura([X_GIROS, 0.745, 0.125], {
       ...PEQUENO,
       zonas: [[115, 130, "#ff3a2a", "tick"]],
-      textos: [["90", 0, -0.5, IMPRESSO]],
+      textos: [["90", 0, 0.62, IMPRESSO]],
     }),
     combustivel([X_VEL, 0.745, 0.125], {
       ...PEQUENO,
       zonas: [[0, 0.15, "#ff8a1a", "tick"]],
-      textos: [["1/2", 0, -0.5, IMPRESSO]],
+      textos: [["1/2", 0, 0.62, IMPRESSO]],
     }),
   ],
   luzes: [

@@ -74,7 +74,7 @@ export const vwq: QuadroEstilo = {
       sub: 0.25,
       zonas: [[0, 0.15, VERMELHO, "tick"]],
       ...PEQUENO,
-      textos: [["1/2", 0, -0.95, MARCA]],
+      textos: [["1/2", 0, 0.62, MARCA]],
     },
     {
       v: "temp",
@@ -87,7 +87,7 @@ export const vwq: QuadroEstilo = {
       sub: 22.5,
       zonas: [[115, 130, VERMELHO, "tick"]],
       ...PEQUENO,
-      textos: [["90", 0, -0.95, MARCA]],
+      textos: [["90", 0, 0.62, MARCA]],
     },
   ],
   luzes: [
