@@ -49,7 +49,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_tati_derrota: [
     { cena: "rua", palco: ["tati"] },
     { q: "tati", t: "Quando chover, lê o muro." },
-    { q: "seu_ze", t: "Na água, tira pressão do turbo nas primeiras marchas e murcha um pouco o pneu." },
+    { q: "seu_ze", t: "Água é chão encerado: anda de meia. Pneu meio murcho e pouca pressão nas primeiras marchas." },
   ],
 
   rm_pipoca_inicio: [

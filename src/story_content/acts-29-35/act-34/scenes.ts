@@ -68,6 +68,6 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_chave_derrota: [
     { ...PISTA, palco: ["nelson"] },
     { q: "nelson", t: "Hoje a chave fechou sem você. Amanhã ela abre, e o copo d'água eu já enchi." },
-    { q: "seu_ze", t: "Nitrometano cansa motor em uma noite. Confere as peças no Cofre e volta." },
+    { q: "seu_ze", t: "Nitrometano é festa. No outro dia, alguém arruma a casa. Confere as peças no Cofre e volta." },
   ],
 };

@@ -143,6 +143,6 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   ],
   h35_rep_derrota: [
     { ...PISTA, palco: ["nelson"] },
-    { q: "nelson", t: "Hoje não. A inscrição reabre na Secretaria. O bolo não reabre: vá logo." },
+    { q: "nelson", t: "Hoje não. A inscrição reabre na Secretaria. O bolo, não: vá logo." },
   ],
 };

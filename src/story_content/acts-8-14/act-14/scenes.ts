@@ -57,7 +57,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     { q: "nelson", t: "Hoje a chave fechou sem você. A inscrição reabre. As bandeirinhas ficam." },
-    { q: "seu_ze", t: "Três baterias cansam o carro. Olha pneu e motor antes de se inscrever." },
+    { q: "seu_ze", t: "Depois de três baterias, carro também fica de perna bamba. Olha pneu e motor e se inscreve." },
   ],
 
   h14_ke_antes: [
