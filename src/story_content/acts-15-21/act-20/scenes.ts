@@ -76,7 +76,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "A madrugada inteira, numa noite só. Contei oito. Vai tomar café." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Ficou pro café? Fez bem. A rua e a pista no mesmo mês. Agora só falta a Capital." },
+    { q: "tio_beto", t: "Ficou pro café? Eu nunca fiquei. Rua e pista no mesmo mês: agora só falta a Capital." },
   ],
   h20_chave_derrota: [
     { cena: "rua", palco: ["lazaro"] },

@@ -66,7 +66,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Uma turbina patinou, e a outra foi atrás pra ver o que era." },
-    { q: "rafa", t: "Lembra da primeira vez? Eu disse que o seu era carro de padaria. Agora o meu tem o adesivo." },
+    { q: "rafa", t: 'Lembra do "carro de padaria"? É este aqui. Colei até o adesivo.' },
   ],
   h25_rafa_derrota: [
     { cena: "rua", palco: ["rafa"] },

@@ -32,7 +32,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Levantaram antes de você tirar o capacete. Reconheceram o carro. O bonito sempre foi ele.",
+      t: "Levantaram antes de você tirar o capacete. Não é nada pessoal. O bonito sempre foi ele.",
     },
     { q: "seu_ze", t: "Lá em cima tinha um homem de vassoura. Não bateu palma. Também não foi embora." },
   ],
