@@ -7,7 +7,7 @@ import { fogosCen, holofotesCen } from "./horizon/festival-lights";
 import { sprBrilho } from "./painting/glow";
 import { blitChaoCen, chaoVivoCen } from "./ground/ground-strip";
 import { luzesAVista, type NaTela } from "./painting/hidden-lights";
-import { placarVivoCen, telaoVivoCen } from "./track/live-boards";
+import { cronoVivoCen, placarVivoCen, telaoVivoCen } from "./track/live-boards";
 import type { PaletaCena } from "./palettes";
 import { cenarioDaTela, cenarioPronto } from "./scenery";
 import type { Camada, CenarioMontado, LuzCena, Marco } from "./scenery-records";
@@ -131,6 +131,7 @@ export function desenhaMarcoCen(g: Contexto, L: Marco, cam: number, est: EstadoC
   if (esc === 1) g.drawImage(c, x, L.y);
   else g.drawImage(c, x, L.y, c.width * esc, c.height * esc);
   for (const luz of L.luzes) est.luzesVis.push([x + luz.x, L.y + luz.y, luz, L.f]);
+  if (L.crono) cronoVivoCen(g, x, L.y, est);
   if (L.placar) placarVivoCen(g, x, L.y, est);
   if (L.telao !== undefined) telaoVivoCen(g, x, L.y, est, L.telao);
 }

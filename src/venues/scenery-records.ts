@@ -77,6 +77,8 @@ export interface Marco extends Desenhavel {
   /** `xm` is written for a 201 m race and moves with the finish. */
   naChegada?: boolean;
   /** Carries the live scoreboard. */
+  /** The timing tower: it shows the length of the race. */
+  crono?: boolean;
   placar?: boolean;
   /** Text of the live big screen on it. */
   telao?: string;
@@ -86,7 +88,7 @@ export interface Marco extends Desenhavel {
 
 export type OpcoesCamada = Partial<Pick<Camada, "quadros" | "fps" | "luzes" | "so" | "deriva">>;
 export type OpcoesMarco = Partial<
-  Pick<Marco, "quadros" | "fps" | "luzes" | "so" | "naChegada" | "placar" | "telao" | "esc">
+  Pick<Marco, "quadros" | "fps" | "luzes" | "so" | "naChegada" | "crono" | "placar" | "telao" | "esc">
 >;
 
 /** A stretch of the course with a ground of its own. */

@@ -92,12 +92,12 @@ function superficie(g: Contexto, X: XDaPista, chao: ChaoCena, dpx: number, fimM:
     const b = X(trecho.ate === "cola" ? fimM + PISTA_COLA : trecho.ate);
     if (a >= VW || b <= 0) continue;
     const c = copiaDe(trecho, nivel);
-    if (trecho.serra && b - SERRA < VW) serrado(g, c, base, a, b);
+    if (trecho.serra && (b - SERRA < VW || X(trecho.de) > -SERRA)) serrado(g, c, base, X(trecho.de), b);
     else blitChaoCen(g, c, base, a, Math.min(VW, b));
   }
 }
 
-/** How far the ragged end reaches to either side, px, and how much earlier the painted stripes end. */
+/** How far a ragged end reaches to either side, px, and how much earlier the painted stripes end. */
 const SERRA = 35;
 const FAIXA_ANTES = 30;
 
@@ -118,8 +118,9 @@ function serrado(g: Contexto, c: Tela, base: number, a: number, b: number): void
     const passo = fim === "serra" ? 3 : ate - y;
     for (let linha = y; linha < ate; linha += passo) {
       const recuo = fim === "serra" ? dente(7 * linha + 3) : fim === "faixa" ? -FAIXA_ANTES : 0;
+      const comeco = fim === "serra" ? dente(5 * linha + 1) : 0;
       const h = Math.min(passo, ate - linha);
-      blitChaoCen(g, c, base, a, Math.min(VW, b + recuo), 1, linha - CEN_CHAO_Y, h);
+      blitChaoCen(g, c, base, Math.max(0, a + comeco), Math.min(VW, b + recuo), 1, linha - CEN_CHAO_Y, h);
     }
   });
 }

@@ -1,5 +1,6 @@
 import type { Contexto } from "../../core";
-import { rngCen, sorteia } from "../painting/chance";
+import { modP, rngCen, sorteia } from "../painting/chance";
+import { escCor } from "../painting/colours";
 import { camadaCen } from "../layers";
 import { CEN_JANELAS, type PaletaCena } from "../palettes";
 import type { CamadaPintada, LuzCena } from "../scenery-records";
@@ -7,6 +8,21 @@ import { retCen } from "../painting/sprites";
 
 const P = 1024;
 const VOLTA = 6.2832;
+
+/** Ravines run down a far ridge every so many px, this wide at the crest. */
+const VINCO = { a_cada: 64, largo: 22 } as const;
+
+/** The shaded side of the ravines in one column of a ridge: they lean, and narrow until they end. */
+function vincos(x: number, risca: (y: number, h: number) => void): void {
+  const { a_cada, largo } = VINCO;
+  // Whole cycles, so that the tile has no seam.
+  const torto = x + 11 * Math.sin((3 * x * VOLTA) / P) + 7 * Math.sin((8 * x * VOLTA) / P);
+  const m = modP(Math.round(torto), a_cada);
+  if (m < largo) risca(0, Math.round((largo - m) * 0.75));
+  const desde = a_cada - m;
+  const ate = Math.round((largo + desde) * 0.75);
+  if (ate > desde) risca(desde, ate - desde);
+}
 
 /** Paints a ridge down to the bottom of the layer and returns its height at x; whole cycles make it tile. */
 export function morroCen(
@@ -25,11 +41,12 @@ export function morroCen(
   });
   const alt = (x: number): number =>
     ondas.reduce((soma, o) => soma + o.amp * Math.sin((x * o.freq * VOLTA) / P + o.fase), base);
+  const sombra = escCor(cor, 0.3);
   for (let x = 0; x < P; x++) {
     const y = Math.max(0, Math.round(h - alt(x)));
     retCen(g, cor, x, y, 1, h - y);
-    if (!topo) continue;
-    retCen(g, topo, x, y, 1, 1);
+    if (topo) retCen(g, topo, x, y, 1, 1);
+    else vincos(x, (dy, alto) => retCen(g, sombra, x, y + dy, 1, Math.min(alto, h - y - dy)));
   }
   return alt;
 }

@@ -88,7 +88,8 @@ export function prediosCen(
     telhado(g, Pal, r, x, y, w, cor);
     if (H > 0.72 * hMax) {
       const fase = r() * 6.28;
-      luzes?.push({ x: x + Math.floor(w / 2), y: y - 8, tipo: "pisca", cor: "#ff3020", r: 4, fase });
+      ret(c("#3a3a44"), x + Math.floor(w / 2), y - 2, 1, 2);
+      luzes?.push({ x: x + Math.floor(w / 2), y: y - 3, tipo: "pisca", cor: "#ff3020", r: 4, fase });
     }
     if (!Pal.ehNoite) {
       const janela = c(vidro);

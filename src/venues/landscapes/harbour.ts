@@ -154,7 +154,7 @@ function cais(Pal: PaletaCena): CamadaPintada {
       pinta(g, r, luzes) {
         const p = pincelCen(g, Pal);
         const aceso = pincelCen(g, Pal, modoDaRua(Pal));
-        portico(aceso, 200, chao, "#d8482c", "#2a5a9a", luzes);
+        portico(aceso, 160, chao, "#d8482c", "#2a5a9a", luzes);
         portico(aceso, 690, chao, "#2a7ac8", "#d8a828", luzes);
         portico(aceso, 860, chao, "#2a7ac8", "#a0402a", luzes);
         p.ret(p.c("#b8b0a0"), 0, chao, P, 42);
@@ -175,7 +175,7 @@ function cais(Pal: PaletaCena): CamadaPintada {
 
 /** Porto Maresia: ships, the lighthouse and the cranes of the quay. */
 export function* mar(Pal: PaletaCena): Generator<Camada> {
-  yield cam_(0.025, 46, morrosCen(Pal, 27, ILHAS));
+  yield cam_(0.025, 54, morrosCen(Pal, 27, ILHAS));
   yield cam_(0.045, 84, marCen(Pal, 31));
   yield cam_(0.06, 66, enseada(Pal));
   yield cam_(0.1, 38, cais(Pal));

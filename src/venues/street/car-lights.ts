@@ -110,12 +110,16 @@ const FACHO = { w: 160, h: 46, forca: 0.2, degrau: 0.025 } as const;
 export function sprFachoCen(cor = FAROL): Tela {
   const { w, h, forca, degrau } = FACHO;
   return sprCen(cor === FAROL ? "facho" : "facho" + cor, w, h, (g) => {
-    for (let x = 0; x < w; x++) {
-      const k = x / w;
-      const alfa = Math.round((forca * (1 - k) ** 1.3) / degrau) * degrau;
-      if (alfa <= 0) continue;
-      const topo = Math.round(4 - 4 * k);
-      retCen(g, rgbaCor(cor, alfa), x, topo, 1, Math.round(8 + 37 * k) - topo);
+    const passos = Math.round(forca / degrau);
+    for (let y = 0; y < h; y++) {
+      // Each step of light ends round: it reaches farthest in the middle of the beam.
+      const fora = Math.abs((2 * y) / h - 0.9);
+      for (let n = passos; n > 0; n--) {
+        const longe = w * (1 - ((n - 0.5) / passos) ** (1 / 1.3)) * Math.sqrt(Math.max(0, 1 - fora ** 2));
+        const perto = Math.max(0, y < 4 ? (4 - y) * (w / 4) : ((y - 8) * w) / 37);
+        if (longe > perto)
+          retCen(g, rgbaCor(cor, degrau), Math.round(perto), y, Math.round(longe) - Math.round(perto), 1);
+      }
     }
   });
 }

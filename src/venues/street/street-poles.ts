@@ -11,6 +11,8 @@ const P = 1024;
 const H = 160;
 /** Where the poles stand. */
 const POSTES = [60, 316, 572, 828];
+/** Where the trees stand: from the start line the station's signs are read between them. */
+const ARVORES = [106, 334, 518, 904];
 
 type Copa = readonly [sombra: string, corpo: string, luz: string];
 const IPE: Copa = ["#b8901a", "#e8c020", "#fff070"];
@@ -88,7 +90,7 @@ export function postesRuaCen(Pal: PaletaCena, seed: number): CamadaPintada {
     {
       seed,
       pinta(g, r, luzes) {
-        for (const p of POSTES) if (r() >= 0.25) arvore(g, Pal, r, p + 90 + Math.floor(70 * r()));
+        for (const x of ARVORES) if (r() >= 0.25) arvore(g, Pal, r, x + Math.floor(8 * r()));
         for (const [i, a] of POSTES.entries()) fios(g, Pal, r, a, POSTES[i + 1] ?? POSTES[0] + P);
         for (const x of POSTES) poste(pincelCen(g, Pal), r, x, Pal.ehNoite, luzes);
       },

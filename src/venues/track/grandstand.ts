@@ -41,6 +41,8 @@ const BANDEIRAS = ["#14131c", "#f2d21b", "#c8201a", "#1f8a3a", "#2050c0"];
 const FILEIRA = 8;
 interface Planta {
   h: number;
+  /** Row of the banner with the venue's name: between the decks, or over two rows of the only one. */
+  faixa: number;
   setores: readonly (readonly [x0: number, x1: number])[];
   /** First row of each deck. */
   andares: readonly number[];
@@ -48,6 +50,7 @@ interface Planta {
 }
 const BAIXA: Planta = {
   h: 92,
+  faixa: 40,
   setores: [
     [12, 330],
     [470, 790],
@@ -57,6 +60,7 @@ const BAIXA: Planta = {
 };
 const ALTA: Planta = {
   h: 120,
+  faixa: 62,
   setores: [
     [8, 500],
     [560, 1000],
@@ -64,9 +68,6 @@ const ALTA: Planta = {
   andares: [20, 76],
   fileiras: 5,
 };
-/** Banner between the decks. */
-const FAIXA_Y = 62;
-
 /** One frame of one section being painted. */
 interface Setor extends Pincel {
   Pal: PaletaCena;
@@ -125,15 +126,15 @@ function fileira(p: Setor, y: number, s: number, camisas: readonly string[]): vo
   }
 }
 
-function faixa({ g, c, ret, x0, x1, op }: Setor): void {
-  const texto = op.texto || "FESTIVAL DA ARRANCADA";
+function faixa({ g, c, ret, x0, x1, op }: Setor, y: number): void {
+  const texto = op.texto ?? "";
   const tinta = c(op.corTexto || "#14131c");
-  ret(c("#14131c"), x0, FAIXA_Y - 2, x1 - x0, 15);
-  ret(c(op.corFaixa || "#e2661f"), x0 + 1, FAIXA_Y - 1, x1 - x0 - 2, 13);
+  ret(c("#14131c"), x0, y - 2, x1 - x0, 15);
+  ret(c(op.corFaixa || "#e2661f"), x0 + 1, y - 1, x1 - x0 - 2, 13);
   const w = pxLarg(texto, 2);
   for (let x = x0 + 8; x + w < x1 - 8; x += w + 40) {
-    pxText(g, texto, x, FAIXA_Y + 1, tinta, 2);
-    iconeCen(g, "estrela", x + w + 16, FAIXA_Y + 2, tinta);
+    pxText(g, texto, x, y + 1, tinta, 2);
+    iconeCen(g, "estrela", x + w + 16, y + 2, tinta);
   }
 }
 
@@ -195,9 +196,9 @@ export function arquibancadaCen(Pal: PaletaCena, seed: number, op: OpcoesArquiba
       placa = placas(p, placa);
       ret(c("#3a3a46"), x0, 20, x1 - x0, planta.h - 20);
       andares(p, planta, camisas);
-      if (op.alta) faixa(p);
-      if (op.alta && op.bandeirao) bandeirao(p, seed);
       for (let x = x0 + 30; x < x1 - 10; x += 96) ret(c("#1c1c24"), x, 11, 2, planta.h - 11);
+      if (op.texto) faixa(p, planta.faixa);
+      if (op.alta && op.bandeirao) bandeirao(p, seed);
       luzesDoTeto(p, cobertura.sobe, q ? null : luzes);
     }
     return tela;

@@ -56,3 +56,10 @@ export function telaoVivoCen(g: Contexto, x: number, y: number, est: EstadoCena,
   for (let dy = 4; dy <= 60; dy += 2) g.fillRect(x + 3, y + dy, 114, 1);
   g.restore();
 }
+
+/** The length of the race on the timing tower whose corner is (x, y). */
+export function cronoVivoCen(g: Contexto, x: number, y: number, { pal, corrida }: EstadoCena): void {
+  if (!pal) return;
+  const metros = corrida && corrida.dist > LEN + 1 ? "402M" : "201M";
+  pxText(g, metros, x + 54, y + 53, pal.ehNoite ? "#ff9a2a" : pal.c("#c86a1a", modoDaPista(pal)), 1, "right");
+}

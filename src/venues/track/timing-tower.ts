@@ -7,7 +7,7 @@ import type { PecaPintada } from "../scenery-records";
 import { placaCen } from "./signs";
 import { modoDaPista } from "./track-signs";
 
-/** The tower from which the races are timed. */
+/** The tower from which the races are timed; the length of the race is drawn live. */
 export function torreCronoCen(Pal: PaletaCena): PecaPintada {
   const [tela, g] = canvasDe(72, 84);
   const { c, ret } = pincelCen(g, Pal, modoDaPista(Pal));
@@ -34,6 +34,5 @@ export function torreCronoCen(Pal: PaletaCena): PecaPintada {
   placaCen(g, 10, 36, 52, 9, c("#14131c"), c("#0a0a0e"), "CRONOMETRO", c("#e0b02a"));
   ret(c("#1a1a22"), 14, 50, 44, 12);
   pxText(g, "RQ", 20, 53, noite ? "#3ae07a" : c("#2a8a4a"));
-  pxText(g, "201M", 54, 53, noite ? "#ff9a2a" : c("#c86a1a"), 1, "right");
   return { c: tela, luzes: noite ? [{ x: 36, y: 22, tipo: "glow", cor: "#ffe0a0", r: 24 }] : [] };
 }

@@ -64,19 +64,19 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
     // Low enough to be read under the race's buttons, or right of its clock.
     const telao = telaoCen(Pal);
     camadas.push(
-      marco_(0.7, 1, festa.espelho ? -225 : 40, 84, telao.c, { luzes: telao.luzes, telao: festa.texto ?? "" }),
+      marco_(0.7, 1, festa.espelho ? -225 : 40, 88, telao.c, { luzes: telao.luzes, telao: festa.texto ?? "" }),
     );
     C.festa = festa;
   }
   const torre = torreCronoCen(Pal);
-  camadas.push(marco_(0.72, 5, 30, 88, torre.c, { luzes: torre.luzes }));
+  camadas.push(marco_(0.72, 5, 30, 88, torre.c, { luzes: torre.luzes, crono: true }));
   const tenda = tendaPatrocinioCen(Pal);
   // An event's landscape stays open between the tent and the stands.
   const [dxTenda, yTenda] = !festa ? [-100, 76] : festa.espelho ? [160, 88] : [festa.semTenda ? -340 : -222, 76];
   yield camadas.push(marco_(0.3, -4, dxTenda, yTenda, tenda.c, { luzes: tenda.luzes }));
   yield camadas.push(cam_(1, 104, muroPistaCen(Pal, 79, festa?.corFaixa)));
   const { quadros } = equipePistaCen(Pal);
-  camadas.push(marco_(1, -9.5, 0, 96, quadros[0], { quadros, fps: 2, so: "marcos" }));
+  camadas.push(marco_(1, -9.5, 0, 84, quadros[0], { quadros, fps: 2, so: "marcos" }));
   yield camadas.push(marco_(1, LEN, 26, 66, placarCen(Pal).c, { placar: true, so: "marcos", naChegada: true }));
 
   yield* chaoPistaCen(C, Pal);

@@ -8,6 +8,8 @@ import { modoDaPista } from "./track-signs";
 
 const P = 960;
 const H = 94;
+/** Top rail of the catch fence. */
+const CERCA_Y = 14;
 
 /** The wall beside the track with a board of every sponsor, and the catch fence on it; an event paints its top. */
 export function muroPistaCen(Pal: PaletaCena, seed: number, faixa?: string): CamadaPintada {
@@ -18,9 +20,10 @@ export function muroPistaCen(Pal: PaletaCena, seed: number, faixa?: string): Cam
       semEmenda: true,
       pinta(g, r) {
         const { c, ret } = pincelCen(g, Pal, m);
-        malhaCen(g, 0, 4, P, 42, rgbaCor(c("#c8ccd4"), 0.15));
-        ret(c("#8a8a94"), 0, 2, P, 2);
-        for (let x = 0; x < P; x += 80) ret(c("#5a5a66"), x, 2, 2, 46);
+        // Its rail passes under the boards of the stands, and its posts let the banners behind them be read.
+        malhaCen(g, 0, CERCA_Y + 2, P, 44 - CERCA_Y, rgbaCor(c("#c8ccd4"), 0.15));
+        ret(c("#8a8a94"), 0, CERCA_Y, P, 2);
+        for (let x = 0; x < P; x += 80) ret(rgbaCor(c("#5a5a66"), 0.5), x, CERCA_Y + 2, 2, 44 - CERCA_Y);
 
         const topo = c("#d6d4dc");
         const face = c("#a9a7b2");
