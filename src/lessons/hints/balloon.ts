@@ -1,4 +1,4 @@
-import { el } from "../../core";
+import { el, S } from "../../core";
 import { charRet } from "../../shell";
 import { foraDaTela, lugarDoBalao, quadroDe } from "./balloon-place";
 
@@ -21,7 +21,8 @@ export function mostraBalao({ titulo, texto }: { titulo: string; texto: string }
   const balao = el(
     "div",
     { class: "ensina-balao painel moldura", role: "dialog", "aria-label": titulo },
-    el("img", { src: charRet("seu_ze"), alt: "" }),
+    // The player meets the mentor after the opening, whose boss speaks until then.
+    el("img", { src: charRet(S?.abertura ? "black" : "seu_ze"), alt: "" }),
     el("div", null, el("b", null, titulo), el("p", null, texto), botao),
   );
   const foco = el("div", { class: "ensina-foco", hidden: true });

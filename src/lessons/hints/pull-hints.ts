@@ -1,4 +1,5 @@
 import { type Build, S } from "../../core";
+import { telaoPequeno } from "../../dyno";
 import { fmt2 } from "../../shell";
 import { type DynoPoint, engineSpec, lamEquiv } from "../../sim";
 import { faixaLam } from "../tutor/pull-summary";
@@ -37,7 +38,7 @@ export function dicasPuxada(
     const lam = lamEquiv(E, pico.lam);
     ensina(
       "dino_graf",
-      ".dino-rel-curva, .dino-telao",
+      telaoPequeno() ? ".dino-rel-curva" : ".dino-telao",
       "Como ler o gráfico do telão",
       `Laranja é a potência, azul o torque e verde a lambda (a mistura de ar e gasolina). A faixa verde do fundo é a mistura certa (${fmt2(verde[0])} a ${fmt2(verde[1])}): abaixo dela é rica, acima é pobre. Marca vermelha é detonação. A sua ficou em λ ${fmt2(lam)} no pico: ${vereditoMistura(lam, verde)}.`,
     );

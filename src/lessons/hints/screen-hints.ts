@@ -111,6 +111,8 @@ function daOficina(entrou: boolean): boolean {
     return true;
   }
   if (entrou) tourCofre = viuDica("of_painel") || viuDica("of_instalar");
+  // A customer's car is only set up: nothing of this is true of it.
+  if (S.cliente && S.bancada === "cliente") return false;
   ensinaSe(
     true,
     "of_painel",
@@ -143,9 +145,9 @@ export function dicasDaTela(): void {
   if (janela === null) daCidade();
   else if (janela === "oficina" && daOficina(entrou)) return;
   ensinaSe(
-    janela === "modulo" && !naTela(".ecu-sem"),
+    janela === "modulo",
     "mod_ft",
-    ".ecu-note-tela",
+    ".ecu-ladr.p-assist",
     "Módulo de injeção",
     "Comece pelo Mapa base: ele acerta o mapa sozinho. Depois mexa aos poucos e confira no dinamômetro ou no datalog da pista.",
   );
