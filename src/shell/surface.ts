@@ -44,8 +44,11 @@ const LARGO = 700;
 /** A page lies over the game that asks for the phone to be turned. */
 export let pedeGiro = false;
 
+/** The player goes on upright: it holds in this visit also where the device refuses to keep it. */
+let ficaEmPe = false;
+
 function pedeQueGire(w: number, h: number): void {
-  const ativo = store.get<unknown>("girarOk", false) !== true;
+  const ativo = !ficaEmPe && store.get<unknown>("girarOk", false) !== true;
   $("#girar")?.classList.toggle("ativo", ativo);
   pedeGiro = ativo && w <= h && w <= LARGO;
 }
@@ -111,6 +114,7 @@ export function instalaTela(): void {
   window.addEventListener("resize", ajustaTelaSePronto);
   window.addEventListener("orientationchange", () => setTimeout(ajustaTelaSePronto, GIRO_MS));
   $("#girar-ok")?.addEventListener("click", () => {
+    ficaEmPe = true;
     store.set("girarOk", true);
     pedeQueGire(window.innerWidth, window.innerHeight);
   });
