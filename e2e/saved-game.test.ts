@@ -118,7 +118,6 @@ test("a foreign file, a cut one and a cut code change nothing; an old game comes
   for (const ruim of ['{"fases":[1,2]}', antes!.slice(0, 900), '{"v":4,"piloto":{"apelido":"x"},"builds":{}}']) {
     await page.evaluate(() => document.querySelector("#toasts")!.replaceChildren());
     await restaura(page, ruim);
-    if (ruim.endsWith("{}}")) await page.getByRole("button", { name: "Carregar" }).click();
     await expect.poll(() => toasts(page)).toEqual(["Arquivo ou código de save inválido!"]);
   }
   const corte = () => window.rq.saveDoCodigo(window.rq.codigoDoSave()!.slice(0, -50));
@@ -188,6 +187,24 @@ test("profiles, a page closed in mid-race and a second tab keep out of each othe
     window.rq.abrirTitulo();
   });
   expect(await primeiroItem(outra)).toContain("Ana · Prólogo: Uma semana\nFernão 1.6 · Dia 1 · R$ 3.000");
+  await fecha();
+});
+
+test("a game that another tab began in the same profile isn't replaced without a question", async () => {
+  const { page, fecha } = await navegador.abre();
+  await page.locator("#m-novo").click();
+  await page.locator("#n-nome").fill("Bia");
+  const outra = await page.context().newPage();
+  await outra.addInitScript("window.__name = (f) => f");
+  await outra.goto(navegador.endereco);
+  await noTitulo(outra);
+  await jogoDe(outra, "Ana");
+  await page.bringToFront();
+  await page.locator("#n-comecar").click();
+  await page.getByText("O progresso salvo neste perfil será substituído.").waitFor();
+  expect(JSON.parse((await guardado(page))!)).toMatchObject({ piloto: { apelido: "Ana" } });
+  await page.getByRole("button", { name: "Começar do zero" }).click();
+  await expect.poll(() => guardado(page)).toContain('"apelido":"Bia"');
   await fecha();
 });
 

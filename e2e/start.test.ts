@@ -113,3 +113,42 @@ test("the splash keeps its end for the ready game, swallows keys and goes by its
   expect(await page.evaluate(() => document.body.textContent)).not.toContain("tecla Enter");
   await fecha();
 });
+
+test("a tap that skips the splash never reaches the menu beneath", async () => {
+  const { page, fecha } = await navegador.abre({ busca: "?splash=1", janela: "celular" });
+  const menu = (await page.locator("#m-novo").boundingBox())!;
+  const dedo = await page.context().newCDPSession(page);
+  const toca = (type: "touchStart" | "touchEnd"): Promise<unknown> => {
+    const ponto = { x: menu.x + menu.width / 2, y: menu.y + menu.height / 2 };
+    return dedo.send("Input.dispatchTouchEvent", { type, touchPoints: type === "touchStart" ? [ponto] : [] });
+  };
+  // The logo is on its way: the tap ends it at once.
+  await page.locator("#splash.some").waitFor();
+  await toca("touchStart");
+  await page.waitForTimeout(150);
+  await toca("touchEnd");
+  await page.locator("#splash").waitFor({ state: "detached" });
+  await page.waitForTimeout(200);
+  expect(await page.evaluate(() => window.rq.modo)).toBe("titulo");
+  await page.locator("#m-novo").tap();
+  expect(await page.evaluate(() => window.rq.modo)).toBe("novo");
+  await fecha();
+});
+
+test("upright, the game can be played on also where nothing can be stored", async () => {
+  const { page, fecha } = await navegador.abre({
+    janela: "celular",
+    contexto: { viewport: { width: 390, height: 844 } },
+    antes: (page) =>
+      page.addInitScript(() => {
+        Storage.prototype.setItem = () => {
+          throw new DOMException("full", "QuotaExceededError");
+        };
+      }),
+  });
+  await page.getByRole("button", { name: "Continuar assim mesmo" }).tap();
+  await page.locator("#girar").waitFor({ state: "hidden" });
+  await page.locator("#m-novo").tap();
+  expect(await page.evaluate(() => window.rq.modo)).toBe("novo");
+  await fecha();
+});

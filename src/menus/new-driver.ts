@@ -7,7 +7,7 @@ import type { VisualPersonagem } from "../characters";
 import { charImg, MAN, RQPalco, temToque, UI } from "../shell";
 import { aqueceAbertura } from "../story";
 import { entrarJogo } from "./enter-game";
-import { abrirTitulo } from "./title";
+import { abrirTitulo, semPerderOutroJogo } from "./title";
 import { fundoTitulo } from "./title-backdrop";
 
 /** Paints that the uncle's car may start in. */
@@ -186,7 +186,7 @@ export function renderNovo(): void {
     } else if (!campos.numero.validity.valid) {
       erro.textContent = "Escolha um número de 1 a 99.";
       campos.numero.focus();
-    } else criaJogo(nome, campos, st);
+    } else semPerderOutroJogo(() => criaJogo(nome, campos, st));
   }
 
   UI.append(

@@ -1,6 +1,6 @@
 import { jogoIlegivel, recarregarPerfil, SLOT } from "../save";
 import { CARS } from "../catalogue";
-import { ganchos, el, type Filho, S, VERSAO } from "../core";
+import { ganchos, el, type Filho, type Save, S, VERSAO } from "../core";
 import { Plataforma, store } from "../platform";
 import {
   audioInit,
@@ -43,16 +43,32 @@ interface ItemDoTitulo {
   fn: () => void;
 }
 
-/** Nothing is erased until the new game really starts. */
-function novoJogoDoTitulo(): void {
-  if (!S && !store.tem(SLOT)) {
-    irModo("novo");
-    return;
-  }
+/** Tells the profile's stored game from any other; null for an empty profile. */
+const jogoGuardado = (): number | null =>
+  store.tem(SLOT) ? (store.get<Partial<Save> | null>(SLOT, null)?.criado ?? 0) : null;
+
+/** What stood in the profile when the player went to start a new game. */
+let aceito: number | null = null;
+
+const perguntaSeSubstitui = (fn: () => void): void =>
   modal("Começar um novo jogo?", "O progresso salvo neste perfil será substituído.", [
     { t: "Cancelar" },
-    { t: "Começar do zero", pri: true, fn: () => irModo("novo") },
+    { t: "Começar do zero", pri: true, fn },
   ]);
+
+/** Nothing is erased until the new game really starts. */
+function novoJogoDoTitulo(): void {
+  aceito = jogoGuardado();
+  const vai = (): void => irModo("novo");
+  if (S || aceito !== null) perguntaSeSubstitui(vai);
+  else vai();
+}
+
+/** Another tab may have put a game into the profile since: that one isn't replaced without a question. */
+export function semPerderOutroJogo(comeca: () => void): void {
+  const guardado = jogoGuardado();
+  if (guardado === null || guardado === aceito) comeca();
+  else perguntaSeSubstitui(comeca);
 }
 
 function resumoDoSave(): Filho {

@@ -58,12 +58,15 @@ export function adiantaMapa(): void {
 /** The guide's target, kept while a window covers the places' buttons. */
 let alvo: string | undefined;
 
+/** Older browsers refuse a query that names what they don't know. */
+const comFoco = (): string => (CSS.supports("selector(:focus-visible)") ? ":focus-visible" : ":focus");
+
 /** The place pointed at, by pointer or keyboard. */
 function lugarEmFoco(): string | undefined {
   const camada = $(".objs", UI);
   if (camada) alvo = $(".guia", camada)?.dataset["lugar"];
   if (!camada || janela) return undefined;
-  return ($(".obj:focus-visible", camada) ?? $(".obj:hover", camada))?.dataset["lugar"];
+  return ($(".obj" + comFoco(), camada) ?? $(".obj:hover", camada))?.dataset["lugar"];
 }
 
 /** Draws the city map on the main context, as it is now. */

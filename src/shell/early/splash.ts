@@ -6,6 +6,8 @@ var NIVEIS = ["amarela", "ambar", "laranja", "verde"];
 /** Seconds at which each level lights. */
 var ACENDE = [0.22, 0.44, 0.66, 0.9];
 var CHAVE_VISITA = "rq_splash";
+/** A tap's click has been delivered so many ms after the finger left. */
+var DEPOIS_DO_DEDO = 80;
 
 interface Estado {
   inicio: number;
@@ -15,6 +17,8 @@ interface Estado {
   pular: boolean;
   /** The exit has begun. */
   indo: boolean;
+  /** A finger or a mouse button is down on it. */
+  dedo: boolean;
   /** The splash is gone. */
   saiu: boolean;
   acesos: number;
@@ -87,6 +91,7 @@ function comanda(w: Window, splash: HTMLElement): void {
     pronto: false,
     pular: false,
     indo: false,
+    dedo: false,
     saiu: false,
     acesos: 0,
     verdeEm: 0,
@@ -180,8 +185,13 @@ function comanda(w: Window, splash: HTMLElement): void {
     w.setTimeout(tira, 680);
   }
 
+  /** It stays under a finger: the press would go on to what lies beneath. */
   function tira(): void {
     if (e.saiu) return;
+    if (e.dedo) {
+      w.setTimeout(tira, DEPOIS_DO_DEDO);
+      return;
+    }
     e.saiu = true;
     d.body.classList.remove("com-abertura");
     d.body.classList.add("abertura-saiu");
@@ -202,6 +212,14 @@ function comanda(w: Window, splash: HTMLElement): void {
     ev.preventDefault();
   }
 
+  function levanta(): void {
+    if (!e.dedo) return;
+    w.setTimeout(() => {
+      e.dedo = false;
+      e.pular = true;
+    }, DEPOIS_DO_DEDO);
+  }
+
   function mostraNome(): void {
     splash.classList.add("fonte");
   }
@@ -211,8 +229,10 @@ function comanda(w: Window, splash: HTMLElement): void {
   };
   d.body.classList.add("com-abertura");
   splash.addEventListener("pointerdown", () => {
-    e.pular = true;
+    e.dedo = true;
   });
+  w.addEventListener("pointerup", levanta, true);
+  w.addEventListener("pointercancel", levanta, true);
   w.addEventListener("keydown", tecla, true);
   if (d.fonts?.load)
     Promise.all([d.fonts.load('700 16px "Silkscreen"'), d.fonts.load('400 16px "Silkscreen"')]).then(

@@ -33,28 +33,7 @@ const susDo = (jeito: JeitoSusp, b: Build, sus: Sus | undefined): Sus =>
 
 const chaveDe = (id: string, b: Build, t: Tune): string => {
   const { sus, suspD: _suspD, suspT: _suspT, ...resto } = t;
-  const med = (m: unknown): string => (m ? JSON.stringify(m) : "");
-  return [
-    id,
-    b.suspF,
-    b.suspR,
-    b.barra,
-    b.pneu,
-    med(b.medT),
-    b.tracao,
-    b.pneuL,
-    med(b.medL),
-    b.turbo,
-    b.bloco,
-    b.chassi,
-    b.caixaAr,
-    b.peso,
-    b.alivioCab,
-    b.fibra,
-    sus?.altF,
-    sus?.altR,
-    JSON.stringify(resto),
-  ].join("|");
+  return id + JSON.stringify([b, sus?.altF, sus?.altR, resto]);
 };
 
 /** The quickest setup that keeps the front under the wheelie limit; when none does, the one that lifts it least. */
