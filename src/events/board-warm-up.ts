@@ -1,9 +1,10 @@
-import { quandoFolgar, S } from "../core";
+import { previewCarroEmPartes } from "../art";
+import { emFatias, quandoFolgar, S } from "../core";
 import { race } from "../race";
 import { modo } from "../shell";
 import { ehCorrida } from "./board-items";
 import { ofertasDoDia, quadroAberto } from "./daily-board";
-import { cardRival } from "./rival-card";
+import { quemEspera } from "./rival-card";
 
 /** The day and the car whose flyers are painted. */
 let pintado = "";
@@ -30,8 +31,8 @@ export function aqueceQuadro(): void {
     const pinta = (): void => {
       const it = itens.shift();
       if (!it) return;
-      cardRival(it);
-      seSossegado(pinta);
+      const { car, b } = quemEspera(it);
+      emFatias(previewCarroEmPartes(car, b!), () => seSossegado(pinta));
     };
     pinta();
   });

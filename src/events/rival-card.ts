@@ -1,9 +1,9 @@
-import { previewCarro } from "../art";
 import { visualRealista } from "../career";
 import { CARS } from "../catalogue";
 import { type Build, el } from "../core";
 import { RIVAIS } from "./rivals/rivals";
 import { retratoDe } from "../story";
+import { vistaDoCarro } from "../workshop";
 import type { ItemDeCorrida } from "./board-items";
 import { carroComNome, carroDoItem } from "./rival-record";
 
@@ -16,7 +16,7 @@ export interface QuemEspera {
   b?: Build;
 }
 
-function quemEspera(quem: string | QuemEspera | ItemDeCorrida): QuemEspera {
+export function quemEspera(quem: string | QuemEspera | ItemDeCorrida): QuemEspera {
   if (typeof quem === "string") {
     const { nome, char } = RIVAIS[quem];
     return { nome, char, ...carroComNome(quem) };
@@ -32,11 +32,10 @@ function quemEspera(quem: string | QuemEspera | ItemDeCorrida): QuemEspera {
 export function cardRival(quem: string | QuemEspera | ItemDeCorrida): HTMLElement {
   const { nome, char, car, b } = quemEspera(quem);
   const rosto = char && retratoDe(char);
-  const foto = b && previewCarro(car, b);
   return el(
     "div",
     { class: "pf-rival" },
-    foto && el("img", { class: "pf-carro", src: foto, alt: "" }),
+    b && el("div", { class: "pf-carro" }, vistaDoCarro(car, b)),
     rosto && el("img", { class: "pf-rosto", src: rosto, alt: "" }),
     el("div", null, el("b", { translate: "no" }, nome), el("small", null, CARS[car].nome)),
   );

@@ -1,3 +1,4 @@
+import { visualRealista } from "../../../career";
 import { S } from "../../../core";
 import { salvar } from "../../../save";
 import { brl, fmt2 } from "../../../shell";
@@ -29,7 +30,7 @@ const tempoDe = ({ car, b, t }: PilotoDaLista): string => {
 };
 
 function desafio(add: AdicionaCartao, { minha }: ListaRua, p: PilotoDaLista): void {
-  const { pos, nome, car } = p;
+  const { pos, nome, car, b } = p;
   const rei = pos === 1;
   const parado = impedeCorrer(S.cur);
   const onde = minha > NA_LISTA ? "fora da lista" : `em ${minha}º`;
@@ -43,7 +44,7 @@ function desafio(add: AdicionaCartao, { minha }: ListaRua, p: PilotoDaLista): vo
       `+${famaDoDesafio(pos)} fama na rua`,
       rei && `Prêmio ${brl(premioDoDesafio(pos))}`,
     ],
-    cardRival({ nome, car }),
+    cardRival({ nome, car, b: visualRealista(car, { ...b }, nome) }),
     parado ? [parado] : [],
     "Desafiar",
     () => desafiarLista(p),
