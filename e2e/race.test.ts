@@ -82,3 +82,32 @@ test("letting the clutch go under the leave dialog neither leaves nor launches",
   expect(await page.evaluate(depois)).toEqual([null, 3500, 3500]);
   await fecha();
 });
+
+test("the pit box sets the car that waits at the track, and the race goes on with it", async () => {
+  const { page, erros, fecha } = await navegador.abre({ janela: "celular" });
+  await page.evaluate(() => {
+    const { abrirCorrida, buildOf, novoJogo, tuneOf } = window.rq;
+    novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
+    const rival = { nome: "Rui", car: "fernao", b: buildOf("fernao"), t: tuneOf("fernao") };
+    abrirCorrida({ tipo: "evento", local: "pista", titulo: "Desafio", premio: 2000, rival });
+  });
+  const antes = await page.evaluate(() => ({ ...window.rq.tuneOf("fernao"), et: window.rq.race!.rival!.et }));
+  await page.getByRole("button", { name: "Acerto no box" }).tap();
+  const box = page.getByRole("dialog", { name: "Acerto no box" });
+  const mais = (nome: string) => box.getByRole("button", { name: `Aumentar ${nome}` });
+  await mais("Calibragem").tap();
+  await box.getByRole("tab", { name: "Carburador" }).tap();
+  await box.getByRole("button", { name: "145" }).tap();
+  await mais("Ponto inicial").tap();
+  await box.getByRole("button", { name: "Pronto, voltar para a pista" }).tap();
+  await box.waitFor({ state: "detached" });
+  const { t, fase, et, guardado } = await page.evaluate(() => {
+    const { S, race, store } = window.rq;
+    return { t: race!.s.t, fase: race!.fase, et: race!.rival!.et, guardado: store.get("save", S).tunes["fernao"] };
+  });
+  expect([fase, et]).toEqual(["lobby", antes.et]);
+  const novo = { psi: antes.psi + 1, gic: 145, ponto: antes.ponto + 1 };
+  expect([t, guardado]).toMatchObject([novo, novo]);
+  expect(erros).toEqual([]);
+  await fecha();
+});

@@ -5,12 +5,14 @@ import {
   ACIONAMENTO_COMANDO,
   BLOCOS,
   BOMBA_DO_KIT,
+  biNoBuild,
   CAIXAS,
   CARS,
   COFRE_CARRO,
   calcMed,
   capBomba,
   catFora199,
+  compNoBuild,
   defaultBuild,
   diamSerieEixo,
   famDe,
@@ -38,6 +40,8 @@ import {
   podeReceber,
   rotuloMotorDe,
   turbinaCabe,
+  tipoSobre,
+  turboNoBuild,
   txtCarros,
 } from ".";
 
@@ -235,6 +239,18 @@ describe("builds", () => {
     expect(motivoSemLateral("fusca", { motor: "ap", cabecote: "v16" })).toBe(
       "No Besouro o coletor do AP 16V fica do lado do motorista: a saída lateral ficaria do outro lado.",
     );
+  });
+});
+
+it("a supercharger is driven by its belt: to no rule is it a turbo", () => {
+  const tipos = PARTS["turbo"].map(({ id }) => {
+    const b = mkBuild("imperial_cupe", { turbo: id });
+    return [tipoSobre(b), turboNoBuild(b), compNoBuild(b), !!part("coletorEsc", b.coletorEsc)!.turbo || biNoBuild(b)];
+  });
+  const vistos = new Map(tipos.map(([tipo, ...regras]) => [tipo, regras]));
+  expect(Object.fromEntries(vistos)).toEqual({
+    ...{ null: [false, false, false], blower: [false, true, false], centr: [false, true, false] },
+    ...{ turbo: [true, false, true], bi: [true, false, true], comp: [true, false, true] },
   });
 });
 

@@ -4,7 +4,7 @@ import { type Corrida, ganchos, type Race, S } from "../../core";
 import { buildOf, tuneOf, condDe, novoJogo } from "../../save";
 import type { Sim } from "../../sim";
 import { fila } from "../../story";
-import { abrirCorrida, diamantesDaRetifica, fimDaPassada, type PassadaFeita, race } from "..";
+import { abrirCorrida, diamantesDaRetifica, fimDaPassada, type PassadaFeita, passoPassada, race } from "..";
 
 let feita: PassadaFeita;
 vi.mock("../result/result", async (original) => ({
@@ -178,6 +178,24 @@ describe("settlement", () => {
     expect(S.reacoes![0]).toBeCloseTo(0.01, 9);
     corre({ tipo: "treino", dist: 402 }, { s: { tFim: 15.12345 } });
     expect([S.records["fernao:pista"], S.rec402, S.vars["et"]]).toEqual([9.8, { fernao: 15.123 }, "15,123"]);
+  });
+
+  it("never lets a slower run take a record's place", () => {
+    for (const t201 of [9.8, 10.4, 9.9]) expect(corre({ tipo: "treino" }, { s: { t201 } }).recorde).toBe(t201 === 9.8);
+    for (const tFim of [15, 15.5]) corre({ tipo: "treino", dist: 402 }, { s: { tFim } });
+    expect([S.records, S.rec402]).toEqual([{ "fernao:pista": 9.8 }, { fernao: 15 }]);
+  });
+
+  it("brakes the assisted car past the line, and leaves the other to its driver", () => {
+    const freia = (auto: boolean): number => {
+      abrirCorrida({ tipo: "treino", local: "pista" });
+      const R = race!;
+      Object.assign(R, { fase: "run", greenAt: 2, released: 2.1, auto });
+      Object.assign(R.s, { x: R.dist + 1, v: 40, gear: 3, tFim: 9.8 });
+      for (let i = 0; i < 600; i++) passoPassada(R, 1 / 600);
+      return 40 - R.s.v;
+    };
+    expect(freia(true)).toBeGreaterThan(3 * freia(false));
   });
 
   it("publishes the quarter mile of cars that run nothing else", () => {

@@ -110,6 +110,16 @@ describe("a step", () => {
     expect(vazio.f2s).toBeLessThan(1);
   });
 
+  it("has as much boost as the foot asks for", () => {
+    const s = carSim(...carro("fernao", { turbo: "t50", wg: "m07" }));
+    Object.assign(s, { v: 25, gear: 2, launched: true, clutch: 1 });
+    const com = (throttle: number): number => anda(s, 900, { throttle }).boost;
+    const [fundo, meio, solto] = [com(1), com(0.4), com(0)];
+    expect(fundo).toBeGreaterThan(0.5);
+    expect(meio).toBeLessThan(0.7 * fundo);
+    expect(solto).toBeLessThan(0.05);
+  });
+
   it("breaks the block only of the player's own car", () => {
     const args = carro("fernao", { turbo: "t58", wg: "m14", alim: "inj", ecu: "m2", ign: "bobinas", bicos: "b8x80" });
     const corre = (jogador: boolean) => {

@@ -154,6 +154,16 @@ describe("the scrapyard", () => {
       }
   });
 
+  it("sells no engine to who can't pay it", () => {
+    const [oferta] = gerarMotoresUsados(1);
+    S.money = oferta.preco - 1;
+    expect([levaMotorUsado(oferta), S.money, motoresTidos(), oferta.vendido]).toEqual([
+      ...[null, oferta.preco - 1, [], undefined],
+    ]);
+    S.money++;
+    expect([levaMotorUsado(oferta), S.money]).toEqual([motoresTidos()[0].uid, 0]);
+  });
+
   it("offers no jobs and nothing that is used up; its trailer comes home", () => {
     const vistas = new Map<string, { preco: number; nova: number }>();
     let carretinha = 0;
