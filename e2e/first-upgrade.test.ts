@@ -13,6 +13,8 @@ type Escolhe = (alvo: Locator) => Promise<unknown>;
 
 const comTab: Escolhe = async (alvo) => {
   await alvo.waitFor();
+  // A window that has just come takes no press yet.
+  await alvo.page().locator("#escudo").waitFor({ state: "detached" });
   for (let i = 0; i < 80; i++) {
     if (await alvo.evaluate((e) => e === document.activeElement)) return alvo.page().keyboard.press("Enter");
     await alvo.page().keyboard.press("Tab");
