@@ -1,6 +1,6 @@
+import { protege } from "../shell";
 import { type Corrida, extensivel, type Race, S } from "../core";
 import { _passarDiaBase } from "../events";
-import { RQErro } from "../platform";
 import { salvar } from "../save";
 import { CAMPEONATOS } from "../story_content";
 import { passadaSerie } from "./formats/series";
@@ -38,13 +38,6 @@ function conta(c: Corrida, R: Race, venceu: boolean, rt: number | null, et: numb
 
 /** What the story makes of a finished run; its result lines. */
 export const aposPassadaHistoria = extensivel(
-  (c: Corrida, R: Race, venceu: boolean, rt: number | null, et: number | null): string[] => {
-    if (!S) return [];
-    try {
-      return conta(c, R, venceu, rt, et);
-    } catch (e) {
-      RQErro.relatar(e, "história: depois da passada");
-      return [];
-    }
-  },
+  (c: Corrida, R: Race, venceu: boolean, rt: number | null, et: number | null): string[] =>
+    (S && protege("história: depois da passada", () => conta(c, R, venceu, rt, et))) || [],
 );

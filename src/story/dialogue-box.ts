@@ -7,6 +7,7 @@ import { letreiro } from "./scene-caption";
 import { avancarDialogo, passo, pularCena } from "./scene-player";
 import type { CartaoDeAto, LinhaCena, OpcaoCena } from "./scene-records";
 import { charInfo } from "./speakers";
+import { medeFala } from "./stage-lift";
 import { vars } from "./text-variables";
 
 /** One step of the typing, ms, and the speed from which on a text stands there at once. */
@@ -111,6 +112,7 @@ export function mostrarFala(L: LinhaCena, inteira = false): void {
   else digita(texto);
 
   const botoes = fill($(".fala-escolhas", caixa)!, L.escolha?.map(botaoDeEscolha));
+  medeFala(caixa);
   $("button", botoes)?.focus();
 }
 

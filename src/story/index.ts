@@ -68,6 +68,7 @@ export * from "./stage-animation";
 export * from "./stage-backdrops";
 export * from "./stage-cast";
 export * from "./stage-key";
+export * from "./stage-lift";
 export * from "./supporter/zuleco";
 export * from "./text-variables";
 export * from "./title-street";

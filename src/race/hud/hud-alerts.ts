@@ -77,20 +77,33 @@ export const alertas = (R: Race, comPod: boolean): Alerta[] => [
   ...daPassada(R),
 ];
 
-/** One row of boxes round the x that `centro` gives for its width. */
+const larguraDe = ([texto]: Alerta): number => pxLarg(texto, 2) + 8;
+const larguraDaFila = (fila: readonly Alerta[]): number =>
+  fila.reduce((soma, a) => soma + larguraDe(a), VAO * (fila.length - 1));
+
+/** Rows of boxes no wider than `cabe`, each round the x that `centro` gives for its width. */
 export function desenhaAlertas(
   g: Contexto,
   lista: readonly Alerta[],
   centro: (largura: number) => number,
   y: number,
+  cabe: number,
 ): void {
-  if (!lista.length) return;
-  const larguras = lista.map(([texto]) => pxLarg(texto, 2) + 8);
-  const total = larguras.reduce((soma, w) => soma + w, VAO * (lista.length - 1));
-  let x = Math.round(centro(total) - total / 2);
-  lista.forEach(([texto, cor], i) => {
-    pxCaixa(g, x, y, larguras[i], ALTURA, cor, TINTA);
-    pxText(g, texto, x + 4, y + 3, TINTA, 2);
-    x += larguras[i] + VAO;
+  const filas: Alerta[][] = [];
+  for (const a of lista) {
+    const fila = filas.at(-1);
+    if (fila && larguraDaFila([...fila, a]) <= cabe) fila.push(a);
+    else filas.push([a]);
+  }
+  filas.forEach((fila, i) => {
+    const total = larguraDaFila(fila);
+    const topo = y + i * (ALTURA + VAO);
+    let x = Math.round(centro(total) - total / 2);
+    for (const a of fila) {
+      const w = larguraDe(a);
+      pxCaixa(g, x, topo, w, ALTURA, a[1], TINTA);
+      pxText(g, a[0], x + 4, topo + 3, TINTA, 2);
+      x += w + VAO;
+    }
   });
 }

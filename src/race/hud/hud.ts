@@ -29,9 +29,9 @@ function desenhaTopo(R: Race, A: AreaPainel): void {
   let yAlertas = topo.y2;
   if (R.fase === "burnout") {
     const cabeEmCima = topo.xR - topo.xL >= W_TERMOMETRO + 4;
-    const y = cabeEmCima ? m.t + 4 : topo.y2;
+    const y = cabeEmCima ? topo.yMeio + 4 : topo.y2;
     termometroPneu(g0, Math.round(topo.centro(W_TERMOMETRO) - W_TERMOMETRO / 2), y, W_TERMOMETRO, S.temp[R.s.id] ?? 0);
-    if (!cabeEmCima) yAlertas += ALTURA_TERMOMETRO + 4;
+    yAlertas = Math.max(yAlertas, y + ALTURA_TERMOMETRO + 4);
   }
   if (R.rolando) ganchos.buzinasHud?.(g0, R);
   if (OPC.hudModo !== "simples") blocoDeDados(g0, m.l, topo.yDados, R);
@@ -39,7 +39,7 @@ function desenhaTopo(R: Race, A: AreaPainel): void {
   const lista = alertas(R, A.pod !== null);
   const ditos = lista.map(([texto]) => texto);
   if (HUDV.ult) HUDV.ult.al = ditos;
-  desenhaAlertas(g0, lista, topo.centro, yAlertas);
+  desenhaAlertas(g0, lista, topo.centro, yAlertas, topo.xR - topo.xL);
   desenhaAvisos(g0, R, topo.centro, yAlertas + DESCE_AVISO, segundosDoQuadro(), ditos);
 }
 

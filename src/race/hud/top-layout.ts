@@ -1,3 +1,4 @@
+import { OPC } from "../../platform";
 import { VW } from "../../shell";
 import { janelaDaCena, type Margens, naPagina } from "../scene/screen-margins";
 
@@ -7,6 +8,8 @@ export interface TopoDaTela {
   w: number;
   xL: number;
   xR: number;
+  /** Top of that free middle. */
+  yMeio: number;
   /** Top of the data block. */
   yDados: number;
   /** Centre of an item of this width in the free middle. */
@@ -19,10 +22,15 @@ export interface TopoDaTela {
 const Y_DICA = 38;
 const Y_ALERTAS = 34;
 
-/** Left edge of the race's action buttons. */
+/** The widest alerts need so much room; where there is less beside the top strip, they stand under the tip. */
+const MEIO_MIN = 160;
+/** Height of the data block with the gap under it. */
+const DADOS = 50;
+
+/** Left edge of the race's action buttons, unless they lie above the scene. */
 function esquerdaDosBotoes(): number | null {
   const b = naPagina(".acoes-c")?.getBoundingClientRect();
-  return b && b.width > 0 ? b.left : null;
+  return b && b.width > 0 && b.bottom > janelaDaCena().y0 ? b.left : null;
 }
 
 /** Last place of the tip, by its element: the page is written only when it changes. */
@@ -55,16 +63,21 @@ export function arrumaTopo({ l, r, t }: Margens): TopoDaTela {
   const w = Math.max(56, Math.min(250, Math.round(0.34 * VW), Math.round(xR - 8 - l)));
   const xL = l + w + 8;
   const yDica = t + Y_DICA;
-  const fimDaDica = poeDica(l, yDica, w);
+  const embaixo = xR - xL < MEIO_MIN && VW - r - l > MEIO_MIN;
+  const [esquerda, direita] = embaixo ? [l, VW - r] : [xL, xR];
+  const fimDaDica = poeDica(l, yDica, embaixo ? direita - l : w);
+  const yDados = fimDaDica === null ? yDica : Math.round(fimDaDica) + 4;
+  const y2 = embaixo ? yDados + (OPC.hudModo === "simples" ? 0 : DADOS) : t + Y_ALERTAS;
   return {
     w,
-    xL,
-    xR,
-    yDados: fimDaDica === null ? yDica : Math.round(fimDaDica) + 4,
+    xL: esquerda,
+    xR: direita,
+    yMeio: embaixo ? y2 : t,
+    yDados,
     centro: (largura) => {
-      const esq = xL + largura / 2;
-      return Math.min(Math.max(VW / 2, esq), Math.max(esq, xR - largura / 2));
+      const esq = esquerda + largura / 2;
+      return Math.min(Math.max(VW / 2, esq), Math.max(esq, direita - largura / 2));
     },
-    y2: t + Y_ALERTAS,
+    y2,
   };
 }

@@ -7,6 +7,7 @@ import { posiciona } from "./instrument-places";
 import type { PedidoPainel } from "./instrument-sizes";
 import { type FaixaPainel, faixaPainel } from "./instrument-strip";
 import { janelaDaCena } from "../scene/screen-margins";
+import { VH } from "../../shell";
 import { race } from "../state";
 
 /** Scene units, y the top. */
@@ -90,12 +91,19 @@ function pedidoDe(E: MotorDoPainel, estilo: string, rel: Relogios): PedidoPainel
   };
 }
 
-/** Portrait: the touch controls stand above the strip and the tachometer that rises out of it. */
+/** Room that the touch controls need under the scene, window px. */
+const ALTO_CONTROLES = 120;
+
+/**
+ * Portrait: the touch controls stand below the scene, or, where there is no room, above the strip and the tachometer
+ * that rises out of it.
+ */
 function levantaControles({ y, giro, faixa }: AreaPainel): void {
   const { h, e, y0 } = janelaDaCena();
+  const cabeEmbaixo = h - faixa.sab - (VH * e + y0) >= ALTO_CONTROLES;
   const topo = Math.min(y, giro?.y ?? y);
   const alto = h - (topo * e + y0) - faixa.sab + 4;
-  const sobe = faixa.emPe ? Math.max(0, Math.ceil(alto)) : 0;
+  const sobe = faixa.emPe && !cabeEmbaixo ? Math.max(0, Math.ceil(alto)) : 0;
   if (sobe === tqSobe) return;
   poeTqSobe(sobe);
   $(".toque")?.style.setProperty("--tq-b", sobe + "px");

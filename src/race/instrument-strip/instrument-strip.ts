@@ -1,4 +1,4 @@
-import { temToque, VW } from "../../shell";
+import { temToque, VH, VW } from "../../shell";
 import { CHAO_CA, OYC } from "../scene/scene-geometry";
 import { janelaDaCena, margensCanvas } from "../scene/screen-margins";
 import { ladosToque } from "../controls/touch-edges";
@@ -41,6 +41,6 @@ export function faixaPainel(): FaixaPainel {
   const toque = temToque();
   const emPe = toque && h > w;
   const [L, Rr] = ladosDaFaixa(emPe, toque);
-  const fundo = (h - y0 - (toque ? Math.min(sab, BARRA_TOQUE) : sab)) / e;
+  const fundo = Math.min(VH, (h - y0 - (toque ? Math.min(sab, BARRA_TOQUE) : sab)) / e);
   return { L, Rr, emPe, e, sab, toque, topo: CHAO_CA + OYC + 3, base: Math.floor(fundo) - (toque ? 2 : 3) };
 }

@@ -44,8 +44,14 @@ function premio(d: DadosPre): Filho {
     return termo("Prêmio", el("b", { class: "num" }, brl(c.premioFinal)), `para quem vencer as ${n} baterias`);
   }
   if (!c.premio) return null;
-  const aposta = c.aposta ? ` + aposta de ${brl(c.aposta)}` : "";
-  return termo("Prêmio", el("b", { class: "num" }, brl(c.premio) + aposta), sequencia(d));
+  const comAposta = (v: number): string => brl(c.premio!) + (v ? ` + aposta de ${brl(v)}` : "");
+  // The text is as wide as its longest: choosing a stake moves nothing.
+  const largura = c.apostaLivre && `${comAposta(Math.max(...apostasPossiveis(S.money, c.aposta ?? 0))).length}ch`;
+  return termo(
+    "Prêmio",
+    el("b", { class: "num", style: { minWidth: largura || undefined } }, comAposta(c.aposta ?? 0)),
+    sequencia(d),
+  );
 }
 
 const fantasma = ({ R }: DadosPre): Filho =>

@@ -1,5 +1,5 @@
 import type { Corrida, Race } from "../../core";
-import { RQErro } from "../../platform";
+import { protege } from "../../shell";
 import { LEN, type Sim } from "../../sim";
 import type { ItemSeg } from "../../workshop";
 
@@ -67,15 +67,5 @@ export function passadaFeita(R: Race, c: Corrida): PassadaFeita {
   };
 }
 
-/**
- * Runs one piece of the settlement. What fails is reported and left out: it must cost neither the pieces after it nor
- * the result.
- */
-export function tenta<T>(faz: () => T): T | undefined {
-  try {
-    return faz();
-  } catch (e) {
-    RQErro.relatar(e, "fim da passada");
-    return undefined;
-  }
-}
+/** One piece of the settlement: its failure costs neither the pieces after it nor the result. */
+export const tenta = <T>(faz: () => T): T | null => protege("fim da passada", faz);

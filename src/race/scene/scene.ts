@@ -1,5 +1,5 @@
 import { type Contexto, type EstadoCena, extensivel, ganchos, K, type Race } from "../../core";
-import { ANCHOR, g0, PPM } from "../../shell";
+import { ANCHOR, fechaBordas, g0, PPM } from "../../shell";
 import {
   adiantaCenario,
   brilhoArvore,
@@ -125,6 +125,7 @@ export function desenhaCorridaCena(g: Contexto, R: Race): void {
   naCena(q);
   frente(q);
   g.setTransform(K, 0, 0, K, 0, 0);
+  if (q.sx) fechaBordas(g, q.sx, 0);
   if (R.clima.chuva) pingos(g, R, R.s);
 }
 

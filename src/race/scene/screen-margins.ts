@@ -1,5 +1,5 @@
 import { $ } from "../../core";
-import { escalaTela, modo, VH, VW } from "../../shell";
+import { escalaTela, modo, telaDe, VW } from "../../shell";
 
 /** The window under the race scene, in window px. */
 export interface JanelaDaCena {
@@ -21,6 +21,7 @@ let lida: { chave: string; janela: JanelaDaCena } | null = null;
 function le(): JanelaDaCena {
   const { innerWidth: w, innerHeight: h } = window;
   const e = escalaTela();
+  const [x0, y0] = telaDe(0, 0);
   const sonda = $("#sa-probe");
   const estilo = sonda && getComputedStyle(sonda);
   const px = (v: string | undefined): number => Number.parseFloat(v ?? "") || 0;
@@ -28,8 +29,8 @@ function le(): JanelaDaCena {
     w,
     h,
     e,
-    x0: (w - VW * e) / 2,
-    y0: (h - VH * e) / 2,
+    x0,
+    y0,
     esq: px(estilo?.paddingLeft),
     dir: px(estilo?.paddingRight),
     topo: px(estilo?.paddingTop),
@@ -79,11 +80,11 @@ export interface Margens {
 }
 
 export function margensCanvas(): Margens {
-  const { e, x0, esq, dir, topo } = janelaDaCena();
+  const { e, x0, y0, esq, dir, topo } = janelaDaCena();
   const fora = Math.max(0, -x0) / e;
   return {
     l: Math.ceil(fora + esq / e) + 6,
     r: Math.ceil(fora + dir / e) + 6,
-    t: Math.ceil(topo / e) + 2,
+    t: Math.ceil(Math.max(0, topo - Math.max(0, y0)) / e) + 2,
   };
 }

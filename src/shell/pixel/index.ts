@@ -7,6 +7,7 @@ export * from "./images";
 export * from "./part-icons";
 export * from "./primitives";
 export * from "./seven-segments";
+export * from "./shaken-edges";
 export * from "./shift-light";
 export * from "./text";
 export * from "./white-boost-gauge";
