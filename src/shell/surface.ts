@@ -79,15 +79,24 @@ export function ajustaTelaSePronto(): void {
   if (telaPronta) ajustaTela();
 }
 
+/** In portrait a race shows the middle of its scene, so many virtual pixels wide: the car, and the tree ahead of it. */
+const MEIO_DA_CORRIDA = 300;
+/** Share of the height left over there that lies above the scene: the thumbs get the rest. page.css has both too. */
+const ACIMA_DA_CORRIDA = 0.25;
+
 /** Window pixels per virtual pixel: the screen covers the window, in portrait outside races all of it is visible. */
 export function escalaTela(): number {
-  const [ex, ey] = [window.innerWidth / VW, window.innerHeight / VH];
-  const inteira = window.innerWidth < window.innerHeight && modo !== "corrida";
-  return inteira ? Math.min(ex, ey) : Math.max(ex, ey);
+  const { innerWidth: w, innerHeight: h } = window;
+  const [ex, ey] = [w / VW, h / VH];
+  if (w >= h) return Math.max(ex, ey);
+  return modo === "corrida" ? Math.max(ex, Math.min(ey, w / MEIO_DA_CORRIDA)) : Math.min(ex, ey);
 }
 
 /** Window position of the virtual screen's corner. */
-const canto = (e: number): [number, number] => [(window.innerWidth - VW * e) / 2, (window.innerHeight - VH * e) / 2];
+function canto(e: number): [number, number] {
+  const { innerWidth: w, innerHeight: h } = window;
+  return [(w - VW * e) / 2, (h - VH * e) * (modo === "corrida" && w < h ? ACIMA_DA_CORRIDA : 0.5)];
+}
 
 /** Window position of a virtual point. */
 export function telaDe(x: number, y: number): [number, number] {

@@ -81,14 +81,14 @@ const larguraDe = ([texto]: Alerta): number => pxLarg(texto, 2) + 8;
 const larguraDaFila = (fila: readonly Alerta[]): number =>
   fila.reduce((soma, a) => soma + larguraDe(a), VAO * (fila.length - 1));
 
-/** Rows of boxes no wider than `cabe`, each round the x that `centro` gives for its width. */
+/** Rows of boxes no wider than `cabe`, each round the x that `centro` gives for its width. Returns where the last one starts. */
 export function desenhaAlertas(
   g: Contexto,
   lista: readonly Alerta[],
   centro: (largura: number) => number,
   y: number,
   cabe: number,
-): void {
+): number {
   const filas: Alerta[][] = [];
   for (const a of lista) {
     const fila = filas.at(-1);
@@ -106,4 +106,5 @@ export function desenhaAlertas(
       x += w + VAO;
     }
   });
+  return y + Math.max(0, filas.length - 1) * (ALTURA + VAO);
 }

@@ -39,8 +39,8 @@ function desenhaTopo(R: Race, A: AreaPainel): void {
   const lista = alertas(R, A.pod !== null);
   const ditos = lista.map(([texto]) => texto);
   if (HUDV.ult) HUDV.ult.al = ditos;
-  desenhaAlertas(g0, lista, topo.centro, yAlertas, topo.xR - topo.xL);
-  desenhaAvisos(g0, R, topo.centro, yAlertas + DESCE_AVISO, segundosDoQuadro(), ditos);
+  const yUltimos = desenhaAlertas(g0, lista, topo.centro, yAlertas, topo.xR - topo.xL);
+  desenhaAvisos(g0, R, topo.centro, yUltimos + DESCE_AVISO, segundosDoQuadro(), ditos);
 }
 
 function desenhaTudo(R: Race): void {

@@ -27,10 +27,13 @@ const MEIO_MIN = 160;
 /** Height of the data block with the gap under it. */
 const DADOS = 50;
 
+/** The buttons may reach so far into the scene and still count as above it, window px. */
+const ENCOSTA = 6;
+
 /** Left edge of the race's action buttons, unless they lie above the scene. */
 function esquerdaDosBotoes(): number | null {
   const b = naPagina(".acoes-c")?.getBoundingClientRect();
-  return b && b.width > 0 && b.bottom > janelaDaCena().y0 ? b.left : null;
+  return b && b.width > 0 && b.bottom > janelaDaCena().y0 + ENCOSTA ? b.left : null;
 }
 
 /** Last place of the tip, by its element: the page is written only when it changes. */
