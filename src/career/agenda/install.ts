@@ -1,6 +1,6 @@
+import { protege } from "../../shell";
 import { JANELAS } from "../../city";
 import { ganchos, S } from "../../core";
-import { RQErro } from "../../platform";
 import { aposPassadaHistoria, cardsHistoria, novidadesHistoria, poeCartaoDoAto } from "../../story";
 import { missaoFeita } from "../../story_content";
 import { agendaLiberada, agendaSave, migrarAgenda } from "./agenda-record";
@@ -29,21 +29,13 @@ export function instalaAgenda(): void {
 
   aposPassadaHistoria.estende("agenda", (antes) => (c, R, venceu, ...resto) => {
     const linhas = antes(c, R, venceu, ...resto);
-    if (c.tipo !== "agenda" || !c.agenda) return linhas;
-    try {
-      return [...linhas, ...agendaResultado(c.agenda, venceu)];
-    } catch (e) {
-      RQErro.relatar(e, "agenda: depois da passada");
-      return linhas;
-    }
+    const { tipo, agenda } = c;
+    if (tipo !== "agenda" || !agenda) return linhas;
+    return [...linhas, ...(protege("agenda: depois da passada", () => agendaResultado(agenda, venceu)) ?? [])];
   });
   cardsHistoria.estende("agenda", (antes) => (add, setCat) => {
     antes(add, setCat);
-    try {
-      cardsAgenda(add, setCat);
-    } catch (e) {
-      RQErro.relatar(e, "agenda: cartões");
-    }
+    protege("agenda: cartões", () => cardsAgenda(add, setCat));
   });
   novidadesHistoria.estende("agenda", (antes) => () => {
     if (S) {

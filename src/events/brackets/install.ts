@@ -1,6 +1,6 @@
+import { protege } from "../../shell";
 import { JANELAS } from "../../city";
 import { S } from "../../core";
-import { RQErro } from "../../platform";
 import { aposPassadaHistoria, novidadesHistoria } from "../../story";
 import { abandonaLuta, elimPassada } from "./bracket-heat";
 import { renderElim } from "./bracket-window";
@@ -11,12 +11,7 @@ export function instalaEliminatorias(): void {
   aposPassadaHistoria.estende("events", (antes) => (c, R, venceu, ...resto) => {
     const linhas = antes(c, R, venceu, ...resto);
     if (c.tipo !== "elim") return linhas;
-    try {
-      return [...linhas, ...elimPassada(c, venceu)];
-    } catch (e) {
-      RQErro.relatar(e, "eliminatória: depois da passada");
-      return linhas;
-    }
+    return [...linhas, ...(protege("eliminatória: depois da passada", () => elimPassada(c, venceu)) ?? [])];
   });
   novidadesHistoria.estende("events", (antes) => () => {
     abandonaLuta();

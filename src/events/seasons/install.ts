@@ -1,6 +1,6 @@
+import { protege } from "../../shell";
 import { renderAgenda } from "../../career";
 import { JANELAS, menuJogo } from "../../city";
-import { RQErro } from "../../platform";
 import { aposPassadaHistoria, cardsHistoria } from "../../story";
 import { TIPOS_OFICIAIS } from "../../workshop";
 import { passadaGc } from "./after-run";
@@ -10,13 +10,7 @@ import { instalaPistasGc } from "./venues";
 import { renderCampeonatos } from "./window";
 
 /** What fails in a championship leaves the rest of the screen as it was. */
-function tenta(onde: string, faz: () => void): void {
-  try {
-    faz();
-  } catch (e) {
-    RQErro.relatar(e, `campeonatos: ${onde}`);
-  }
-}
+const tenta = (onde: string, faz: () => void): void => void protege(`campeonatos: ${onde}`, faz);
 
 /** After the story and the weekly agenda, whose cards and lines come first. */
 export function instalaCampeonatos(): void {
