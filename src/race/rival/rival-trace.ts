@@ -10,7 +10,8 @@ export function linhaDoTraco(tr: readonly TraceRow[], t: number): number {
   let ate = tr.length - 1;
   while (de < ate) {
     const meio = (de + ate + 1) >> 1;
-    if (tr[meio][0] < t) de = meio;
+    const [quando] = tr[meio];
+    if (quando < t) de = meio;
     else ate = meio - 1;
   }
   return de;
@@ -36,6 +37,10 @@ function depoisDoFim([tFim, x, v]: TraceRow, t: number, fundo: number): [andou: 
   return [v * dt - (a * dt * dt) / 2, v - a * dt];
 }
 
+/** A row between two, `u` of the way from the first to the second. */
+const entreLinhas = (p: TraceRow, q: TraceRow | undefined, u: number): TraceRow =>
+  p.map((v, coluna) => v + (q ? (q[coluna] - v) * u : 0) || 0) as TraceRow;
+
 /**
  * A car at `t` s of its recorded run; `fundo` is the end of the escape area, m. Between two rows it moves on: rows and
  * frames don't fall together, and at speed the car would jerk.
@@ -45,22 +50,16 @@ export function carroNoTraco(tr: readonly TraceRow[], t: number, fundo: number):
   const p = tr[k];
   const q = k > 0 ? tr[k - 1] : null;
   const seguinte = tr[k + 1];
-  const u = seguinte ? Math.max(0, (t - p[0]) / (seguinte[0] - p[0])) : 0;
-  const em = (coluna: number): number => p[coluna] + (seguinte ? (seguinte[coluna] - p[coluna]) * u : 0) || 0;
-  const [andou, v] = seguinte || t <= p[0] ? [0, em(2)] : depoisDoFim(p, t, fundo);
+  const [de] = p;
+  const [ate = de] = seguinte ?? [];
+  const u = seguinte ? Math.max(0, (t - de) / (ate - de)) : 0;
+  const [, x, vAqui, , wheelAng, , pitch, frontAng, wheelie, zF, zR, chute] = entreLinhas(p, seguinte, u);
+  const [andou, v] = seguinte || t <= de ? [0, vAqui] : depoisDoFim(p, t, fundo);
   const giro = andou / RAIO_LIVRE;
   return {
-    x: em(1) + andou,
+    x: x + andou,
     v,
-    st: {
-      wheelAng: em(4) + giro,
-      pitch: em(6),
-      frontAng: em(7) + giro,
-      wheelie: em(8),
-      zF: em(9),
-      zR: em(10),
-      chute: em(11),
-    },
+    st: { wheelAng: wheelAng + giro, pitch, frontAng: frontAng + giro, wheelie, zF, zR, chute },
     p,
     q,
   };

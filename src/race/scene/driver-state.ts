@@ -208,7 +208,9 @@ export function estadoPilotoTraco(
     rival._pilG = null;
     return montaEstadoPiloto({ origem: "traco", cambio, dur, marcha: 1, botao2s: botaoLargadaDe(b) });
   }
-  const g = p[12] > 0 ? Math.floor(p[12]) : null;
+  const [agora, , v, , , slip, , , wheelie, , , paraquedas, marcha] = p;
+  const [antes, , vAntes] = q ?? p;
+  const g = marcha > 0 ? Math.floor(marcha) : null;
   if (g) rival._pilG = lembraMarcha(rival._pilG, g, rt);
   const memoria = g ? rival._pilG : null;
   return montaEstadoPiloto({
@@ -219,11 +221,11 @@ export function estadoPilotoTraco(
     de: memoria?.de,
     desde: memoria?.de != null ? rt - memoria.t0 : null,
     t: rt,
-    slip: p[5],
+    slip,
     anda: true,
-    noAr: frenteNoAr(p[8] || 0),
-    acel: q && q[0] < p[0] ? (p[2] - q[2]) / (p[0] - q[0]) / G : 0,
-    paraquedas: p[11],
+    noAr: frenteNoAr(wheelie || 0),
+    acel: antes < agora ? (v - vAntes) / (agora - antes) / G : 0,
+    paraquedas,
   });
 }
 
