@@ -27,6 +27,11 @@ export function puxadasAnteriores(chave = chavePuxada()): readonly PuxadaAnterio
   return Array.isArray(lista) ? lista.filter((h) => h?.pts?.length) : [];
 }
 
+/** Everything measured of a car that leaves the bench for good. */
+export function esquecePuxadas(chave: string): void {
+  for (const lista of [S.puxada, S.puxHist, S.puxadaInfo, S.dinoLog]) if (lista) Reflect.deleteProperty(lista, chave);
+}
+
 /** What storing a pull found out. */
 export interface PuxadaGravada {
   /** Peak cv of the pull before it. */

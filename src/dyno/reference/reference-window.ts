@@ -54,7 +54,8 @@ function linhasDaPista({ b, t }: CarroRef, r: PistaRef): LinhaRef[] {
     passos: null,
     ok: Math.abs(t.shift - r.shift) <= PERTO.shift,
     nota: "a hora de trocar que fecha a passada mais rápida",
-    onde: { j: "oficina", sel: "ign" },
+    // With a module the workshop's ignition has no shift light to set.
+    onde: b.ecu === "none" ? { j: "oficina", sel: "ign" } : { j: "modulo", pag: "larg" },
   };
   if (r.largada === null) return [shift];
   const com3 = tem3Step(b);

@@ -1,6 +1,6 @@
 import { CARS } from "../../catalogue";
 import { S } from "../../core";
-import { servicoAprovado } from "../../dyno";
+import { esquecePuxadas, servicoAprovado } from "../../dyno";
 import { aplicaEstrago, ehAula, sintomaDoCarro, tipoServico } from "../../lessons";
 import { type Encomenda, type ItemQuadro, passarDia, salvar } from "../../save";
 import { abrir, brl, modal, refresh, toast } from "../../shell";
@@ -9,10 +9,7 @@ import { fila, progresso, tocarFila } from "../../story";
 import type { EncomendaHistoria } from "../../story_content";
 
 /** Pulls of the job's car leave with it. */
-export function limpaPuxadaCliente({ key }: Pick<Encomenda, "key">): void {
-  const chave = `cliente:${key}`;
-  for (const lista of [S.puxada, S.puxHist, S.puxadaInfo]) if (lista) Reflect.deleteProperty(lista, chave);
-}
+export const limpaPuxadaCliente = ({ key }: Pick<Encomenda, "key">): void => esquecePuxadas(`cliente:${key}`);
 
 /** Goes to the customer's car: the dyno first, then where its engine is set. */
 export function irBancada(): void {

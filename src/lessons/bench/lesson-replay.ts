@@ -4,7 +4,7 @@ import type { Encomenda } from "../../save";
 import { salvar } from "../../save";
 import { fecharJanela, janela, modal, modo, refresh, toast } from "../../shell";
 import { ENCOMENDAS } from "../../story_content";
-import { servicoAprovado } from "../../dyno";
+import { esquecePuxadas, servicoAprovado } from "../../dyno";
 import { avisoPersonagem } from "../portraits/portrait-notice";
 
 type Aula = "carb" | "inj";
@@ -78,8 +78,7 @@ export function pedirReverAula(): void {
 export function fimReverAula(): void {
   const c = S.cliente;
   if (!c?.revisao) return;
-  const chave = `cliente:${c.key}`;
-  for (const lista of [S.puxada, S.puxHist, S.puxadaInfo]) delete lista?.[chave];
+  esquecePuxadas(`cliente:${c.key}`);
   S.cliente = null;
   S.bancada = "meu";
   salvar();
