@@ -40,6 +40,7 @@ export * from "./shopping-list/advisor";
 export * from "./shopping-list/lesson-marks";
 export * from "./shopping-list/list-box";
 export * from "./shopping-list/list-items";
+export * from "./shopping-list/stronger-engine";
 export * from "./tutor/diagnosis";
 export * from "./tutor/display-texts";
 export * from "./tutor/fuel-hardware";

@@ -11,7 +11,7 @@ import { puxadaConfere, simAula, soMudouOAr } from "../tutor/pull-summary";
 import { jaOuDepois, mostraResposta, retratoDoJogador } from "../tutor/soon";
 import { ajusteExatoEmPartes } from "./exact-setting";
 import { conselhoEmPartes } from "../shopping-list/advisor";
-import { passoPeca } from "./part-step";
+import { compraDe, passoPeca } from "./part-step";
 import { type Entrada, irDyno, irMexer } from "./ways";
 
 /** More power: out of the last degree and the last jet first, then out of the part that the mentor would buy. */
@@ -29,8 +29,19 @@ function* faltaForcaEmPartes(
     const txt = zeDaNumero(false) ? `Chegue no melhor: ${fino!.fino}.` : `${maiuscula(fino!.leitura)}.`;
     return { ...irMexer(fino!.onde), txt };
   }
-  const compra = p.k === "pecas" ? (yield* conselhoEmPartes())?.sug[0] : null;
-  const passo = compra && passoPeca({ tipo: "peca", cat: compra.cat, ids: [compra.id] });
+  const conselho = p.k === "pecas" ? yield* conselhoEmPartes() : null;
+  if (!conselho) return null;
+  const { sug, cv2, meta } = conselho;
+  if (cv2 < meta.cv!)
+    return {
+      txt: "Com as peças que já liberaram esse carro não chega lá: acerte outro, ou corra para subir de nível.",
+      ...{ local: "garagem", obj: S.owned.length > 1 ? "chaves" : "cal" },
+    };
+  const passos = sug
+    .toSorted((x, y) => Number(!!y.forca) - Number(!!x.forca))
+    .map(({ cat, id: peca }) => ({ tipo: "peca" as const, cat, ids: [peca] }));
+  const cabe = passos.find((o) => (compraDe(o)?.custo ?? Infinity) <= S.money) ?? passos[0];
+  const passo = cabe && passoPeca({ ...cabe, txt: "" });
   return passo?.txt ? passo : null;
 }
 

@@ -1,15 +1,16 @@
 import { capBomba, part, PARTS, type Peca, pecaDesligada } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
 import { buildOf, liberadaNv, tuneOf } from "../../save";
-import { copia, deUmaVez, engineSpec, safeTune, SPRING } from "../../sim";
+import { copia, deUmaVez, engineSpec, safeTune } from "../../sim";
 import { missaoPrincipal } from "../../story";
 import type { ObjetivoMissao } from "../../story_content";
-import { aplicaPeca, bloqueioInstalar, compativel, naComb } from "../../workshop";
+import { aplicaPeca, bloqueioInstalar, naComb, pecasDe } from "../../workshop";
 import { minuscula } from "../tutor/display-texts";
-import { bicosQueServem, capBicosCv } from "../tutor/fuel-hardware";
+import { bicosQueServem, bombasQueServem, capBicosCv } from "../tutor/fuel-hardware";
 import { chaveDoDia, lembraEmPartes, simAula } from "../tutor/pull-summary";
 import { jaOuDepois, mostraResposta, retratoDoJogador } from "../tutor/soon";
 import { type ItemDaLista, itensListaZe } from "./list-items";
+import { caminhoEmPartes, type Reforco } from "./stronger-engine";
 
 export interface Sugestao {
   cat: string;
@@ -39,10 +40,7 @@ interface Pedido {
 
 /** Fuel hardware with less to spare than this is at its limit. */
 const FOLGA = 0.85;
-const RODADAS = 3;
-const VOLTAS = [1, 2, 3];
-/** cv that a part must bring to be worth its money. */
-const GANHO = 1;
+const N_POR_KGFM = 9.80665;
 
 /** The pull that the main mission still waits for. */
 function pedido(): Pedido | null {
@@ -53,81 +51,37 @@ function pedido(): Pedido | null {
   return { meta, alvo: meta.cv!, itens: itensListaZe().filter(({ estado }) => estado !== "instalado") };
 }
 
-/** What a build can give when no pump and no injector holds it back, cv. */
-function amplo(car: string, b: Build, t: Tune, parafuso: number): number {
-  const nb: Build = { ...b, bomba: PARTS.bomba[PARTS.bomba.length - 1].id };
-  if (engineSpec(car, b).injecao) nb.bicos = bicosQueServem(car, b).at(-1)?.id ?? b.bicos;
-  return simAula(car, nb, safeTune(car, nb, { ...copia(t), parafuso })).cv;
-}
+const PRONOME: Record<string, string> = { wg: "ela", turbo: "ela", ic: "ele", comb: "ele" };
 
-/** Parts that could bring more power, in the order in which ties are decided. */
-function candidatas(car: string, b: Build): { cat: string; p: Peca }[] {
-  const e = engineSpec(car, b);
-  const rotor = part("turbo", b.turbo)?.rotor ?? 0;
-  const molas = e.turbo && !e.turbo.mec ? Object.keys(SPRING).filter((id) => SPRING[id] > e.spring) : [];
-  const turbos = PARTS.turbo.filter((p) => p.id !== "none" && (!e.turbo || (p.rotor ?? 0) > rotor));
-  const ids: [cat: string, id: string][] = [
-    ...molas.map((id): [string, string] => ["wg", id]),
-    ...turbos.map(({ id }): [string, string] => ["turbo", id]),
-    ...(e.turbo && !e.ic ? [["ic", "front"] as [string, string]] : []),
-    ...(b.comb === "gas" ? [["comb", "etanol"] as [string, string]] : []),
+/** A part for the goal, after those that it can't be fitted without. */
+function doReforco({ pecas: [{ cat, id }], compras, antes, cv }: Reforco): Sugestao[] {
+  const nome = part(cat, id)!.nome;
+  return [
+    ...compras
+      .filter((p) => p.cat !== cat || p.id !== id)
+      .map((p) => ({ cat: p.cat, id: p.id, porque: `para instalar ${nome}` })),
+    {
+      ...{ cat, id, forca: true },
+      porque: `≈ ${Math.round(cv)} cv com ${PRONOME[cat] ?? "a peça"}, ${Math.round(antes)} sem`,
+    },
   ];
-  return ids.flatMap(([cat, id]) => {
-    const p = part(cat, id);
-    const serve =
-      p &&
-      p.preco > 0 &&
-      !p.oculto &&
-      !pecaDesligada(cat, id) &&
-      liberadaNv(cat, p) &&
-      !bloqueioInstalar(car, cat, p, b);
-    return serve ? [{ cat, p }] : [];
-  });
 }
 
-const ELE = ["comb", "ic"];
-
-/** The cheapest part that reaches the goal; failing that, the one that brings most for its money. */
-function* melhora(
-  car: string,
-  b: Build,
-  t: Tune,
-  { alvo, F, parafuso }: { alvo: number; F: number; parafuso: number },
-): Generator<void, { b: Build; F: number; sug: Sugestao } | null> {
-  const provas: { cat: string; p: Peca; nb: Build; cv: number }[] = [];
-  for (const { cat, p } of candidatas(car, b)) {
-    const nb = { ...b };
-    aplicaPeca(car, nb, copia(t), cat, p.id, { simula: true });
-    provas.push({ cat, p, nb, cv: amplo(car, nb, t, parafuso) });
-    yield;
-  }
-  const chegam = provas.filter(({ cv }) => cv >= alvo);
-  const rende = ({ cv, p }: (typeof provas)[number]): number => (cv - F) / p.preco;
-  const melhor = chegam.length
-    ? chegam.reduce((m, c) => (c.p.preco < m.p.preco ? c : m))
-    : provas
-        .filter(({ cv }) => cv > F + GANHO)
-        .reduce<(typeof provas)[number] | null>((m, c) => (m && rende(m) >= rende(c) ? m : c), null);
-  if (!melhor) return null;
-  const { cat, p, nb, cv } = melhor;
-  const com = ELE.includes(cat) ? "ele" : "ela";
-  return {
-    b: nb,
-    F: cv,
-    sug: { cat, id: p.id, forca: true, porque: `≈ ${Math.round(cv)} cv com ${com}, ${Math.round(F)} sem` },
-  };
-}
+/** The smallest that has enough to spare, or else the largest; null when it is fitted. */
+const basta = <P extends Peca>(cat: string, b: Build, pecas: readonly P[], cabe: (p: P) => number, quer: number) => {
+  const ha = pecas.filter((p) => liberadaNv(cat, p));
+  const p = ha.find((q) => FOLGA * cabe(q) >= quer) ?? ha.at(-1);
+  const atual = pecas.find(({ id }) => id === pecasDe(b)[cat]);
+  return p && (!atual || cabe(p) > cabe(atual)) ? p : null;
+};
 
 /** The pump that such power needs. */
 function bombaPara(car: string, b: Build, cv: number): Sugestao | null {
   const e = engineSpec(car, b);
   const pede = cv * e.fuel.mult * (e.turbo ? 1.1 : 1);
   if (pede <= FOLGA * e.bombaCap) return null;
-  const p = PARTS.bomba
-    .filter((q) => FOLGA * capBomba(q, e.cil) >= pede && !q.oculto && !pecaDesligada("bomba", q.id))
-    .filter((q) => liberadaNv("bomba", q) && !compativel(car, "bomba", q, b))
-    .sort((x, y) => capBomba(x, e.cil) - capBomba(y, e.cil))[0];
-  if (!p || p.id === b.bomba) return null;
+  const p = basta("bomba", b, bombasQueServem(car, b), (q) => capBomba(q, e.cil), pede);
+  if (!p) return null;
   const atual = minuscula(part("bomba", b.bomba)?.nome ?? "bomba de série");
   const da = Math.round(e.bombaCap / e.fuel.mult);
   return {
@@ -142,9 +96,23 @@ function bicosPara(car: string, b: Build, cv: number): Sugestao | null {
   const e = engineSpec(car, b);
   const cap = capBicosCv(e);
   if (!e.injecao || cv <= FOLGA * cap) return null;
-  const p = bicosQueServem(car, b).find((q) => FOLGA * capBicosCv(e, q) >= cv && liberadaNv("bicos", q));
-  if (!p || p.id === b.bicos) return null;
-  return { cat: "bicos", id: p.id, porque: `${e.nBicos} bicos de ${e.bicoLbh} lb/h dão ≈ ${cap} cv ${naComb(e)}` };
+  const p = basta("bicos", b, bicosQueServem(car, b), (q) => capBicosCv(e, q), cv);
+  return p && { cat: "bicos", id: p.id, porque: `${e.nBicos} bicos de ${e.bicoLbh} lb/h dão ≈ ${cap} cv ${naComb(e)}` };
+}
+
+/** Pistons and rods that hold such a torque, N m. */
+function internosPara(car: string, b: Build, T: number): Sugestao | null {
+  const { forca } = engineSpec(car, b);
+  if (T <= forca) return null;
+  const segura = ({ id }: Peca): number => engineSpec(car, { ...b, internos: id }).forca;
+  const servem = PARTS.internos
+    .filter((p) => !p.oculto && !pecaDesligada("internos", p.id) && !bloqueioInstalar(car, "internos", p, b))
+    .sort((x, y) => segura(x) - segura(y));
+  const p = basta("internos", b, servem, (q) => segura(q) / FOLGA, T);
+  const kgfm = (v: number): string => `${Math.round(v / N_POR_KGFM)} kgfm`;
+  return (
+    p && { cat: "internos", id: p.id, porque: `os de hoje seguram ≈ ${kgfm(forca)}, e o motor vai a ≈ ${kgfm(T)}` }
+  );
 }
 
 function* conselhoDe(car: string, b0: Build, t0: Tune, { meta, alvo, itens }: Pedido): Generator<void, Conselho> {
@@ -154,43 +122,32 @@ function* conselhoDe(car: string, b0: Build, t0: Tune, { meta, alvo, itens }: Pe
   const cv1 = Math.round(simAula(car, b, t).cv);
   yield;
 
-  const sug: Sugestao[] = [];
+  const { fila, parafuso, ...com } = yield* caminhoEmPartes({ car, t, alvo }, b);
+  b = com.b;
+  // A better one of a kind takes the place of one that was needed on the way.
+  const sug = [...new Map(fila.flatMap(doReforco).map((s) => [s.cat, s])).values()];
   const notas: string[] = [];
-  const aberto = t.parafuso || 0;
-  let parafuso = aberto;
-  let F = amplo(car, b, t, parafuso);
-  // What the boost can do for nothing comes before every part, and again after it.
-  const sobeAPressao = (): void => {
-    const { turbo } = engineSpec(car, b);
-    if (!turbo || F >= alvo) return;
-    const k = VOLTAS.find((v) => v > aberto && amplo(car, b, t, v) >= alvo);
-    if (!k) return;
-    parafuso = k;
-    F = amplo(car, b, t, k);
-    const s = k > 1 ? "s" : "";
+  const { turbo } = engineSpec(car, b);
+  if (turbo && parafuso > (t.parafuso || 0)) {
+    const s = parafuso > 1 ? "s" : "";
     notas.push(
       turbo.mec
-        ? `Pressão: a polia do compressor ${k} passo${s} menor (de graça, no Cofre) já ajuda a chegar lá.`
-        : `Pressão: o parafuso da wastegate em ${k} volta${s} (de graça, no Cofre) já ajuda a chegar lá.`,
+        ? `Pressão: a polia do compressor ${parafuso} passo${s} menor (de graça, no Cofre) já ajuda a chegar lá.`
+        : `Pressão: o parafuso da wastegate em ${parafuso} volta${s} (de graça, no Cofre) já ajuda a chegar lá.`,
     );
-  };
-  sobeAPressao();
-  for (let n = 0; n < RODADAS && F < alvo; n++) {
-    const mais = yield* melhora(car, b, t, { alvo, F, parafuso });
-    if (!mais) break;
-    ({ b, F } = mais);
-    sug.push(mais.sug);
-    sobeAPressao();
   }
-  const quer = Math.max(alvo, Math.round(F));
-  for (const para of [bombaPara, bicosPara]) {
-    const s = para(car, b, quer);
-    if (!s) continue;
+  const junto = (s: Sugestao | null): void => {
+    if (!s) return;
     sug.push(s);
     b = { ...b, [s.cat]: s.id };
-  }
+  };
+  const quer = com.chega ? Math.max(alvo, Math.round(com.cv)) : Math.round(com.cv);
+  junto(bombaPara(car, b, quer));
+  junto(bicosPara(car, b, quer));
+  const acertado = () => simAula(car, b, safeTune(car, b, { ...copia(t), parafuso }));
+  junto(internosPara(car, b, Math.max(...acertado().pts.map(({ T }) => T))));
 
-  const { cv, limpo, E } = simAula(car, b, safeTune(car, b, { ...copia(t), parafuso }));
+  const { cv, limpo, E } = acertado();
   const cv2 = Math.round(cv);
   if (cv2 < alvo)
     notas.push(`Mesmo assim fica em ≈ ${cv2} cv: a meta pede peças que ainda não liberaram, ou outro carro.`);

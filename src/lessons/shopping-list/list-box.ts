@@ -1,5 +1,5 @@
 import { CAT_NOME, part } from "../../catalogue";
-import { el, type Filho, S } from "../../core";
+import { $, el, type Filho, S } from "../../core";
 import { liberadaNv } from "../../save";
 import { abrir, brl, charRet, refresh } from "../../shell";
 import { missaoPrincipal } from "../../story";
@@ -8,10 +8,12 @@ import {
   carrinhoAberto,
   custoMotoboy,
   FRETE,
+  ganhoLoja,
   iconeParte,
   irPara,
   motoboyPedido,
   poeCarrinhoAberto,
+  textoGanho,
 } from "../../workshop";
 import { pedidoCom } from "../next-step/part-step";
 import { abrirNoCarro } from "../next-step/ways";
@@ -50,13 +52,22 @@ function selo({ cat, id, estado }: Linha): HTMLElement {
   return el("span", { class: "chip al" }, pedido ? `Chega no dia ${pedido.e.dia}` : "A caminho");
 }
 
+/** The part's shelf may lie below this very list. */
+function mostraNaPrateleira(cat: string): void {
+  irPara(cat);
+  $(".produto.da-lista")?.scrollIntoView({ block: "center" });
+}
+
 /** The one thing that moves a part on; `pri`: the next thing to do in the whole list. */
 function acao({ cat, id, estado, pri }: Linha, soAdiciona = false): Filho {
   const cls = pri ? "btn pri" : "btn";
+  const noCofre = (): void => abrirNoCarro(false, "oficina", { j: "oficina", sel: cat });
   switch (estado) {
     case "comprar":
+      // Cut and welded into the car, not sent by post.
+      if (part(cat, id)!.servico) return botao("Fazer no Cofre", noCofre, cls);
       return [
-        !soAdiciona && botao("Ver", () => irPara(cat)),
+        !soAdiciona && botao("Ver", () => mostraNaPrateleira(cat)),
         botao("Adicionar", () => addCarrinho(cat, id), cls, !liberadaNv(cat, part(cat, id)!)),
       ];
     case "carrinho":
@@ -76,7 +87,7 @@ function acao({ cat, id, estado, pri }: Linha, soAdiciona = false): Filho {
       );
     }
     case "estoque":
-      return botao("Instalar no Cofre", () => abrirNoCarro(false, "oficina", { j: "oficina", sel: cat }), cls);
+      return botao("Instalar no Cofre", noCofre, cls);
     case "instalado":
       return null;
   }
@@ -99,8 +110,12 @@ const VEZ: readonly EstadoItem[] = ["comprar", "carrinho", "estoque"];
 const proximo = (itens: readonly ItemDaLista[]): ItemDaLista | undefined =>
   VEZ.map((estado) => itens.find((it) => it.estado === estado)).find((it) => it);
 
-const item = (it: ItemDaLista, pri: boolean): HTMLElement =>
-  linha({ ...it, pri }, it.nome, `${CAT_NOME[it.cat]}${it.dep ? " · vai junto (a peça pede)" : ""}`, it.preco);
+function item(it: ItemDaLista, pri: boolean): HTMLElement {
+  const { cat, id, nome, dep, preco, estado } = it;
+  const traz = estado === "comprar" && textoGanho(ganhoLoja(cat, part(cat, id)!));
+  const texto = [CAT_NOME[cat], dep && "vai junto (a peça pede)", traz].filter(Boolean).join(" · ");
+  return linha({ ...it, pri }, nome, texto, preco);
+}
 
 function total(itens: readonly ItemDaLista[]): Filho {
   const faltam = itens.filter(({ estado }) => estado === "comprar" || estado === "carrinho");

@@ -1,7 +1,7 @@
 import { capBomba, PARTS, type PecaBicos, type PecaBomba, pecaDesligada } from "../../catalogue";
 import type { Build, Tune } from "../../core";
 import { copia, deUmaVez, type E, engineSpec } from "../../sim";
-import { aplicaPeca, compativel } from "../../workshop";
+import { aplicaPeca, bloqueioInstalar } from "../../workshop";
 import { faixaLam, simAula } from "./pull-summary";
 import { buscaGicleurEmPartes, buscaMapaEmPartes } from "./setup-searches";
 
@@ -18,20 +18,19 @@ const servem = <P extends PecaBomba | PecaBicos>(
   tamanho: (p: P) => number,
 ): P[] =>
   pecas
-    .filter((p) => !p.oculto && !pecaDesligada(cat, p.id) && !compativel(id, cat, p, b))
+    .filter((p) => !p.oculto && !pecaDesligada(cat, p.id) && !bloqueioInstalar(id, cat, p, b))
     .sort((x, y) => tamanho(x) - tamanho(y));
 
-/** The pumps that feed more than the fitted one. */
+/** Pumps by what they feed. */
+export function bombasQueServem(id: string, b: Build): PecaBomba[] {
+  const { cil } = engineSpec(id, b);
+  return servem(id, b, "bomba", PARTS.bomba, (p) => capBomba(p, cil));
+}
+
+/** Those that feed more than the fitted one. */
 export function bombasMaiores(id: string, b: Build): PecaBomba[] {
   const { cil, bombaCap } = engineSpec(id, b);
-  const cap = (p: PecaBomba): number => capBomba(p, cil);
-  return servem(
-    id,
-    b,
-    "bomba",
-    PARTS.bomba.filter((p) => cap(p) > bombaCap),
-    cap,
-  );
+  return bombasQueServem(id, b).filter((p) => capBomba(p, cil) > bombaCap);
 }
 
 /** The pump only runs short because the mixture is too rich: with the right jet or map it is strong enough. */

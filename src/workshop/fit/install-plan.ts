@@ -134,8 +134,7 @@ function efeitosDe(car: string, b: Build, passos: readonly PassoDoPlano[]): Efei
  * What it takes to fit a part: what goes on or comes off before it, what must be bought, and what follows from it.
  * Changes nothing.
  */
-export function planoInstalar(car: string, cat: string, id: string): PlanoInstalar {
-  const b = buildOf(car);
+export function planoInstalar(car: string, cat: string, id: string, b = buildOf(car)): PlanoInstalar {
   const planejador = new Planejador(car, { ...b });
   const erro = planejador.visita(cat, id);
   const { passos } = planejador;
