@@ -1,11 +1,13 @@
 import { buildOf, tuneOf, salvar } from "../../save";
 import { CARS } from "../../catalogue";
-import { $, ganchos, el, S } from "../../core";
+import { $, ganchos, el, fill, S } from "../../core";
 import { refresh, stepper, UI } from "../../shell";
 import { engineSpec } from "../../sim";
 import { previsaoDoBox } from "./pit-box-prediction";
 import { abasDoBox, type AcertoNoBox, CONTEUDO_DA_ABA, nomeDaAba, temEditorDeModulo } from "./pit-box-tabs";
 import { painelPre } from "./pre-race-card";
+import { dadosPre } from "./pre-race-data";
+import { avisosPre } from "./pre-race-warnings";
 import { prepararCorrida } from "../entry/prepare";
 import { corrida, race } from "../state";
 import type { AbaBox } from "../types";
@@ -59,15 +61,24 @@ function refazFicha(): void {
   if (corpo) corpo.scrollTop = rolou;
 }
 
+/** The gravest danger of the setup, for windows in which the card beside the box doesn't show its own. */
+function mostraPerigo(onde: HTMLElement): void {
+  const perigo = avisosPre(dadosPre()).find(([tom]) => tom === "pe");
+  fill(onde, perigo && [el("span", { class: "chip pe" }, "Perigo"), el("span", null, perigo[1])]);
+}
+
 /** The pit box window for the current car. */
 export function painelBox(): HTMLElement {
   const car = S.cur;
   const b = buildOf(car);
   const t = tuneOf(car);
+  const perigo = el("div", { class: "previsao perigo", role: "status" });
+  mostraPerigo(perigo);
   const previsao = previsaoDoBox(car, b, t, corrida);
   const mudou = (): void => {
     salvar();
     previsao.atualiza();
+    mostraPerigo(perigo);
     refazFicha();
   };
   const acerto: AcertoNoBox = {
@@ -108,7 +119,7 @@ export function painelBox(): HTMLElement {
     el(
       "footer",
       null,
-      comPrevisao && previsao.bloco,
+      comPrevisao && [perigo, previsao.bloco],
       el("button", { class: "btn pri", type: "button", onclick: fecharBox }, "Pronto, voltar para a pista"),
     ),
   );
