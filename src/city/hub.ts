@@ -5,7 +5,7 @@ import { aqueceQuadro } from "../events";
 import { janela, poeJanela, protege, UI } from "../shell";
 import { aqueceOficina } from "../workshop";
 import { alvoGuia, proximoPasso } from "./guide";
-import { camadaObjetos, separaTags } from "./object-layer";
+import { camadaObjetos, livraSeta, separaTags } from "./object-layer";
 import { caixaDoCarroAqui } from "./objects";
 import { barraLocal } from "./place-bar";
 import { telaDeLugar } from "./place-frame";
@@ -61,6 +61,7 @@ function renderLugar(topo: HTMLElement): void {
   if (cartao) {
     UI.append(cartao);
     desceCartao(topo, cartao);
+    if (objetos) livraSeta(objetos, cartao);
   }
   const barra = barraLocal(alvo === "MAPA");
   UI.append(barra);

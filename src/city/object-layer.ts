@@ -1,4 +1,4 @@
-import { el } from "../core";
+import { $, el } from "../core";
 import { type ObjLugar, objetosDoLugar } from "./objects";
 import { telaDeLugar } from "./place-frame";
 import { local } from "./places";
@@ -142,4 +142,11 @@ export function separaTags(camada: HTMLElement, controles: Iterable<Element>): v
     tag.style.setProperty("--dy", `${r.y - antes.y}px`);
     ocupados.push(r);
   }
+}
+
+/** The guide's arrow drops into its object where the control would lie under it. */
+export function livraSeta(camada: HTMLElement, controle: Element): void {
+  const seta = $(".guia:not(.baixo) > .seta", camada);
+  if (seta && seCruzam(seta.getBoundingClientRect(), controle.getBoundingClientRect()))
+    seta.parentElement!.classList.add("seta-dentro");
 }

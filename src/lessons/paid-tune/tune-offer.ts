@@ -107,7 +107,7 @@ export function caixaAcertoVorara(): HTMLElement | null {
       el(
         "button",
         {
-          class: "btn pri",
+          class: "btn",
           type: "button",
           disabled: !!motivo || S.money < preco,
           title: motivo,

@@ -1,6 +1,6 @@
 import { el, type Filho, type Race } from "../../core";
 import { nomeTecla, OPC } from "../../platform";
-import { usaPedais } from "../../race";
+import { race, usaPedais } from "../../race";
 import { LEN, semTirarPe, type Sim } from "../../sim";
 
 export interface PassoAula {
@@ -59,7 +59,36 @@ function txtBurnout(toque: boolean, s: Sim): Filho {
   ];
 }
 
-const txtTroca = (toque: boolean, s: Sim): Filho => [
+/** With the assisted gearbox the game works the throttle and the gears from the line on. */
+const assistido = (): boolean => race?.auto === true;
+
+const txtArma = (toque: boolean, s: Sim): Filho =>
+  assistido()
+    ? ["Segure ", segura(toque, s), ". No câmbio Assistido o jogo acelera por você, e a árvore começa a descer."]
+    : [
+        "Segure ",
+        segura(toque, s),
+        " e ",
+        acelerador(toque, ondeSegura),
+        ". Quando o giro chegar no de largada, a árvore começa a descer.",
+      ];
+
+const txtVerde = (toque: boolean, s: Sim): Filho => [
+  assistido() ? "Continue segurando " : "Continue acelerando. ",
+  assistido() && [segura(toque, s), ". "],
+  "Descem três luzes amarelas. Solte ",
+  !assistido() && ["só ", segura(toque, s), " "],
+  "quando acender o ",
+  b("VERDE"),
+  ". Antes disso, queima a largada.",
+];
+
+function txtTroca(toque: boolean, s: Sim): Filho {
+  if (assistido()) return "No câmbio Assistido o jogo troca as marchas, e você só cuida da reta.";
+  return txtTrocaManual(toque, s);
+}
+
+const txtTrocaManual = (toque: boolean, s: Sim): Filho => [
   "Acelerador no fundo. Quando as luzes do shift acenderem no painel, ",
   toque ? ["aperte ", b("MARCHA ▲")] : ["aperte ", tecla("marcha", "→")],
   semTirarPe(s) ? " sem tirar o pé: o módulo corta na troca." : ": tire o pé e pise de novo na troca.",
@@ -67,7 +96,9 @@ const txtTroca = (toque: boolean, s: Sim): Filho => [
 ];
 
 /** The touch controls of a step for this car: an automatic is held by its brake, and spins its tyres without. */
-export function botoesDoPasso({ id, botoes }: PassoAula, { cx }: Sim): readonly string[] {
+export function botoesDoPasso({ id, botoes: todos }: PassoAula, { cx }: Sim): readonly string[] {
+  const doJogo = assistido() && id !== "burn" ? ["t-acel", "t-sobe"] : [];
+  const botoes = todos.filter((b) => !doJogo.includes(b));
   if (!cx.conv || cx.trava) return botoes;
   return id === "burn" ? botoes.filter((b) => b !== "t-emb") : botoes.map((b) => (b === "t-emb" ? "t-freio" : b));
 }
@@ -96,26 +127,14 @@ export const AULA: readonly PassoAula[] = [
     id: "arma",
     titulo: "Arme a largada",
     botoes: ["t-emb", "t-acel"],
-    txt: (toque, s) => [
-      "Segure ",
-      segura(toque, s),
-      " e ",
-      acelerador(toque, ondeSegura),
-      ". Quando o giro chegar no de largada, a árvore começa a descer.",
-    ],
+    txt: txtArma,
     feito: (R) => (R.fase === "tree" && !!R.treeTimes) || correu(R),
   },
   {
     id: "verde",
     titulo: "Solte no verde",
     botoes: ["t-emb"],
-    txt: (toque, s) => [
-      "Continue acelerando. Descem três luzes amarelas. Solte só ",
-      segura(toque, s),
-      " quando acender o ",
-      b("VERDE"),
-      ". Antes disso, queima a largada.",
-    ],
+    txt: txtVerde,
     feito: correu,
   },
   {

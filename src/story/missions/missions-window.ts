@@ -2,7 +2,7 @@ import { salvar } from "../../save";
 import { NIVEIS } from "../../catalogue";
 import { irAoPasso, proximoPasso } from "../../city";
 import { el, type Filho, ganchos, S } from "../../core";
-import { brl, fecharJanela, refresh } from "../../shell";
+import { brl, fecharJanela, protege, refresh } from "../../shell";
 import { ATOS, atoNumero, MISSOES, type Missao, TITULOS_HIST } from "../../story_content";
 import { missaoPrincipal } from "./main-mission";
 import { ativas, estadoDe } from "./missions";
@@ -67,6 +67,12 @@ function vaiAoPasso(): void {
   irAoPasso(pp);
 }
 
+/** The car, a job or a lesson may come before the main mission: the button below leads there. */
+function antesDela({ titulo }: Missao): Filho {
+  const pp = protege("missões: próximo passo", proximoPasso);
+  return pp && pp.titulo !== titulo && el("p", { class: "mut" }, "Próximo passo: ", el("b", null, pp.titulo));
+}
+
 function cartao(m: Missao, principal: Missao | null): HTMLElement {
   const estado = estadoDe(m.id);
   const feita = estado?.estado === "feita";
@@ -92,6 +98,7 @@ function cartao(m: Missao, principal: Missao | null): HTMLElement {
     el("p", null, m.desc),
     !feita && objetivos(m, marcas),
     premio && el("p", { class: "mis-premio" }, "Prêmio ", el("b", null, premio)),
+    ehPrincipal && antesDela(m),
     ehPrincipal && el("button", { class: "btn pri", type: "button", onclick: vaiAoPasso }, "Ir para o próximo passo ▶"),
   );
 }
