@@ -34,7 +34,7 @@ test("the virtual screen follows the window", async () => {
   expect(await mede(844, 390)).toMatchObject({ VW: 779, largura: 1558, topo: "41px", volta: [123, 45] });
   expect(await mede(2560, 720)).toMatchObject({ VW: 980, canto: [0, -110] });
   expect(await mede(400, 800)).toMatchObject({ VW: 480, canto: [0, 250] });
-  expect(await mede(400, 800, "corrida")).toMatchObject({ VW: 480, canto: [-333, 0] });
+  expect(await mede(400, 800, "corrida")).toMatchObject({ VW: 480, canto: [-120, 80] });
 });
 
 test("the rotation notice goes away for good", async () => {
