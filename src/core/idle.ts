@@ -14,23 +14,45 @@ export function quandoFolgar(faz: (temTempo: () => boolean) => void): void {
   }, FOLGA);
 }
 
-/** What a long calculation takes of one frame, ms. */
+/** What long calculations take of one frame together, ms. */
 const FATIA = 8;
+
+/** Calculations under way: each call does one part, and yields true after the last. */
+const trabalhos: (() => boolean)[] = [];
+let marcado = false;
+
+function marca(): void {
+  if (marcado || !trabalhos.length) return;
+  marcado = true;
+  setTimeout(trabalha);
+}
+
+/** They take turns, so that a short one needn't wait for a long one. */
+function trabalha(): void {
+  marcado = false;
+  const ate = performance.now() + FATIA;
+  try {
+    do {
+      const trabalho = trabalhos.shift()!;
+      if (!trabalho()) trabalhos.push(trabalho);
+    } while (trabalhos.length && performance.now() < ate);
+  } finally {
+    marca();
+  }
+}
 
 /** Works something out while the game goes on, a slice a frame, then hands it over; `falhou` hears of an error first. */
 export function emFatias<T>(partes: Generator<void, T>, pronto: (v: T) => void, falhou?: () => void): void {
-  const anda = (): void => {
-    const ate = performance.now() + FATIA;
+  trabalhos.push(() => {
     let parte: IteratorResult<void, T>;
     try {
-      do parte = partes.next();
-      while (!parte.done && performance.now() < ate);
+      parte = partes.next();
     } catch (e) {
       falhou?.();
       throw e;
     }
     if (parte.done) pronto(parte.value);
-    else setTimeout(anda);
-  };
-  setTimeout(anda);
+    return !!parte.done;
+  });
+  marca();
 }

@@ -15,6 +15,9 @@ import { correrChave, correrTomada, etapaPassada, fecharTomada } from "./stage-r
 import { listaResultado } from "./street-list/challenge";
 import { alvosDaLista, listaRua } from "./street-list/street-list";
 
+/** With INTEIRO=1 a driver of every class is set up. */
+const CLASSES = process.env["INTEIRO"] ? CATS_CBA : ["dtc", "tta", "drg"];
+
 const avisos: string[] = [];
 let dialogo: readonly BotaoModal[] = [];
 vi.mock("../../shell/ui/toasts", () => ({ toast: (texto: string) => avisos.push(texto) }));
@@ -158,7 +161,7 @@ describe("a national stage", () => {
 
 describe("the drivers", () => {
   it("come in cars that pass their class but for the safety kit, and run its usual times", () => {
-    for (const cat of CATS_CBA) {
+    for (const cat of CLASSES) {
       const { car, b, t, et } = pilotoCBA(cat, 0, rng(7));
       const faltas = REGRAS[cat].checa(b, car, t).filter((falta) => !falta.startsWith("kit de segurança"));
       expect(faltas, cat).toEqual([]);
@@ -169,7 +172,7 @@ describe("the drivers", () => {
   }, 60_000);
 
   it("get their cars back when the season was stored without them; who they are stays", () => {
-    const partes = novaTemporada("tst", 3);
+    const partes = novaTemporada("dta", 3);
     let tp = partes.next();
     while (!tp.done) tp = partes.next();
     const { pilotos } = tp.value;
@@ -180,8 +183,8 @@ describe("the drivers", () => {
     }));
     const [primeiro, , ...outros] = curtos;
     const guardada = { etapa: 3, pontos: { x: 1 }, historico: [], pilotos: [primeiro, ...outros] };
-    S.temporada!["tst"] = guardada as never;
-    const volta = temporadaDe("tst");
+    S.temporada!["dta"] = guardada as never;
+    const volta = temporadaDe("dta");
     expect(temporadaInteira(volta)).toBe(true);
     expect(volta).toMatchObject({ etapa: 3, pontos: { x: 1 } });
     const dados = ({ nome, et, b }: PilotoCBA) => [nome, et, b.paint, b.roda];
