@@ -57,7 +57,8 @@ vi.mock("../shell/screens", async (original) => {
   };
 });
 vi.mock("../race/result/result", () => ({ mostraResultado() {} }));
-vi.mock("../race/rival/rival-run", () => ({
+vi.mock("../race/rival/rival-run", async (original) => ({
+  ...(await original<typeof import("../race/rival/rival-run")>()),
   preparaRival: (c: { rival?: object }) => c.rival && { ...c.rival, et: 9, rt: 0.1, reacao: 0.1, x: 0 },
 }));
 

@@ -3,7 +3,7 @@ import { mkBuild } from "../catalogue";
 import { ganchos, type Race, S } from "../core";
 import { monta } from "../montagem";
 import { buildOf, novoJogo, tuneOf } from "../save";
-import { copia, predictET, type Sim } from "../sim";
+import { copia, predictET, safeTune, type Sim } from "../sim";
 import { DEGRAUS, tuneDegrau } from "../events";
 import { poeModo } from "../shell";
 import { ativarMissao, fila } from "../story";
@@ -210,6 +210,20 @@ describe("the way to a mission's parts", () => {
     expect(c.cv2).toBeGreaterThanOrEqual(125);
     S.estoque.push({ cat: "turbo", id: "t47", cond: 100 });
     expect(itensListaZe()[0].estado).toBe("estoque");
+  });
+
+  it.each([
+    ["a12_puxada", "soberano"],
+    ["a17_avelino", "imperial_cupe"],
+    ["a24_rolos", "bravio"],
+  ])("the advice takes a stock car to the pull of %s", (missao, car) => {
+    Object.assign(S, { mis: {}, nivel: 9, owned: [car], cur: car });
+    S.builds[car] = mkBuild(car);
+    S.tunes[car] = safeTune(car, S.builds[car], tuneOf(car));
+    ativarMissao(missao, true);
+    const { meta, cv2, limpo2 } = conselhoCompras()!;
+    expect(cv2).toBeGreaterThanOrEqual(meta.cv!);
+    expect(limpo2).toBe(true);
   });
 });
 
