@@ -39,15 +39,16 @@ const guardado = (page: Page) =>
     return [S.money, S.dia, S.stats.corridas];
   });
 
-test.each<[string, (page: Page) => Promise<unknown>, number[]]>([
-  ["in the lobby gives the stake back", async () => {}, [3000, 1, 0]],
+/** How the race is left, which tells what the game then has: money, day and races. */
+test.each<[string, (page: Page) => Promise<number[]>]>([
+  ["in the lobby gives the stake back", async () => [3000, 1, 0]],
   [
     "in the run costs the stake",
     async (page) => {
       await page.getByRole("button", { name: "Alinhar direto" }).click();
       await noRelogio(page, 1);
+      return [2000, 1, 0];
     },
-    [2000, 1, 0],
   ],
   [
     "on the result leaves it booked once",
@@ -55,12 +56,15 @@ test.each<[string, (page: Page) => Promise<unknown>, number[]]>([
       await page.getByRole("button", { name: "Alinhar direto" }).click();
       await vence(page);
       await page.getByText("VITÓRIA!").waitFor();
+      const [dinheiro, ...resto] = await guardado(page);
+      // Stake and prize; the challenges of the day may pay as well.
+      expect([dinheiro >= 4800, ...resto]).toEqual([true, 2, 1]);
+      return [dinheiro, ...resto];
     },
-    [4800, 2, 1],
   ],
-])("a page closed %s", async (_, ate, fica) => {
+])("a page closed %s", async (_, ate) => {
   const { page, fecha } = await racha();
-  await ate(page);
+  const fica = await ate(page);
   await page.reload({ waitUntil: "commit" });
   await noTitulo(page);
   await page.locator("#m-continuar").click();

@@ -1,9 +1,7 @@
 import { spawnSync } from "node:child_process";
-import { readFile } from "node:fs/promises";
-import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
-import { extname, join, normalize } from "node:path";
 import { type Browser, type BrowserContextOptions, chromium, type Locator, type Page } from "playwright-core";
+import { preview } from "vite";
 
 /** The windows that every screen has to look right in. */
 export const JANELAS = {
@@ -14,40 +12,17 @@ export const JANELAS = {
 
 export type Janela = keyof typeof JANELAS;
 
-const TIPOS: Record<string, string> = {
-  ".html": "text/html; charset=utf-8",
-  ".js": "text/javascript",
-  ".css": "text/css",
-  ".json": "application/json",
-  ".png": "image/png",
-  ".jpg": "image/jpeg",
-  ".woff2": "font/woff2",
-  ".woff": "font/woff",
-  ".ttf": "font/ttf",
-  ".mp3": "audio/mpeg",
-  ".ogg": "audio/ogg",
-};
-
-/** Serves a folder on a free port of this machine. */
+/** Serves a built game on a free port of this machine. */
 export async function serve(pasta: string): Promise<{ endereco: string; fecha(): void }> {
-  const servidor = createServer(async (pedido, resposta) => {
-    const caminho = normalize(decodeURIComponent(new URL(pedido.url ?? "/", "http://x").pathname));
-    const arquivo = join(pasta, caminho === "/" ? "index.html" : caminho);
-    try {
-      const corpo = await readFile(arquivo);
-      resposta.writeHead(200, { "content-type": TIPOS[extname(arquivo)] ?? "application/octet-stream" }).end(corpo);
-    } catch {
-      resposta.writeHead(404).end();
-    }
+  const servidor = await preview({
+    configFile: false,
+    // What is missing is missing, not the page once more.
+    appType: "mpa",
+    build: { outDir: pasta },
+    preview: { host: "127.0.0.1", port: 0 },
   });
-  await new Promise<void>((pronto) => servidor.listen(0, "127.0.0.1", pronto));
-  return {
-    endereco: `http://127.0.0.1:${(servidor.address() as AddressInfo).port}/`,
-    fecha: () => {
-      servidor.close();
-      servidor.closeAllConnections();
-    },
-  };
+  const { port } = servidor.httpServer.address() as AddressInfo;
+  return { endereco: `http://127.0.0.1:${port}/`, fecha: () => void servidor.close() };
 }
 
 function achaChromium(): string {
