@@ -6,6 +6,7 @@ import { comecaLoop, zeraRelogioDoLoop } from "./shell/frame-loop";
 import { poeMAN } from "./shell/manifest";
 import { marcaAberto } from "./shell/page-state";
 import { charImg, charRet, img } from "./shell/pixel";
+import { modo } from "./shell/screens";
 import { resgataJogos } from "./save";
 import { ajustaTela, poeTelaPronta } from "./shell/surface";
 
@@ -27,11 +28,18 @@ async function leManifesto(): Promise<Manifesto> {
   return (await resposta.json()) as Manifesto;
 }
 
+/** A race needs every frame: people wait so long for the next look whether it is over, ms. */
+const DEPOIS_DA_CORRIDA = 4000;
+
 /** Nothing waits for these: people are drawn while nothing else is to do, unless somebody asks for them earlier. */
 function carregaElenco(elenco: Manifesto["chars"]): void {
   if (!ganchos.charImgGerada) return;
   const faltam = elenco.flatMap(({ id }) => [() => charImg(id), () => charRet(id)]);
   quandoFolgar(function desenha(temTempo) {
+    if (modo === "corrida") {
+      setTimeout(() => quandoFolgar(desenha), DEPOIS_DA_CORRIDA);
+      return;
+    }
     do {
       const figura = faltam.shift();
       if (!figura) return;

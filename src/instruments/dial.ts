@@ -1,6 +1,8 @@
-import { clamp, type Contexto } from "../core";
+import { clamp, type Contexto, type Tela } from "../core";
 import { larg7, pxAnel, pxDisco, pxLarg, pxText, raio, txt7 } from "../shell";
 import type { DialPronto, Zona } from "./cluster-record";
+import { arteCache } from "./art-cache";
+import { novoCanvas } from "./device-pixels";
 import { anguloDial } from "./dial-scale";
 import { _apaga } from "./shapes";
 
@@ -214,6 +216,15 @@ export function ponteiroDial(g: Contexto, cx: number, cy: number, R: number, m: 
   raio(g, cx, cy, a, tras, L, m.ptr, w);
   if (R >= R_SOMBRA && m.ptr2) raio(g, cx, cy, a, 0.45 * L, 0.95 * L, m.ptr2, 1);
   const rc = raioCubo(m, R);
-  pxDisco(g, cx, cy, rc, m.cubo ?? "#16161a");
-  if (rc >= 4) pxDisco(g, cx - 1, cy - 1, Math.floor(rc / 2), m.cubo2 ?? "#3c3f47");
+  g.drawImage(arteCubo(rc, m.cubo ?? "#16161a", m.cubo2 ?? "#3c3f47"), round(cx) - rc - 1, round(cy) - rc - 1);
 }
+
+/** The hub that a needle turns on, with a pixel of room round it. */
+const arteCubo = (rc: number, cor: string, brilho: string): Tela =>
+  arteCache(["cubo", rc, cor, brilho].join(":"), () => {
+    const meio = rc + 1;
+    const [c, g] = novoCanvas(2 * meio + 1, 2 * meio + 1);
+    pxDisco(g, meio, meio, rc, cor);
+    if (rc >= 4) pxDisco(g, meio - 1, meio - 1, Math.floor(rc / 2), brilho);
+    return c;
+  });

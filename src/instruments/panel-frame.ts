@@ -95,6 +95,13 @@ const arteMoldura = (W: number, H: number, A: number): { c: Tela; chaves: readon
     return { c, chaves };
   });
 
+const iconeAceso = (nome: NomeSw, q: number): Tela =>
+  arteCache(`sw:${nome}:${q}`, () => {
+    const [c, g] = novoCanvas(7 * q, 5 * q);
+    icone2(g, ICO_SW[nome], 0, 0, q, COR_SW[nome]);
+    return c;
+  });
+
 /** The frame round the cluster with its switches; the hazard lamp blinks. */
 export function molduraPainel(g: Contexto, P: RetPainel & { aba: number }, d: Record<NomeSw, boolean>): void {
   const { c, chaves } = arteMoldura(round(P.w * K), round(P.h * K), round(P.aba * K));
@@ -109,7 +116,7 @@ export function molduraPainel(g: Contexto, P: RetPainel & { aba: number }, d: Re
       g.globalCompositeOperation = "source-over";
       g.fillStyle = cor;
       g.fillRect(X + x + 2, Y + y + 3, w - 4, alturaLampada(h));
-      icone2(g, ICO_SW[nome], X + xi, Y + yi, q, cor);
+      g.drawImage(iconeAceso(nome, q), X + xi, Y + yi);
     }
   });
 }

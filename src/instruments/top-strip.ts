@@ -1,5 +1,5 @@
 import { clamp, type Contexto, extensivel, K, type Race, type Tela } from "../core";
-import { pxLarg, pxText, semAcento } from "../shell";
+import { pxLarg, pxText, pxTextVivo, semAcento } from "../shell";
 import { LEN, type Sim } from "../sim";
 import { arteCache } from "./art-cache";
 import { _art, novoCanvas } from "./device-pixels";
@@ -59,7 +59,7 @@ function carroNaRaia(g: Contexto, X: number, Y: number, pw: number, dist: number
   g.fillStyle = "#000";
   g.fillRect(X + px + 6, Y + 3, 2, 4);
   const rotulo = r.rotulos.find((t) => pxLarg(t, 2) <= pw);
-  if (rotulo) pxText(g, rotulo, X, Y + 12, "#8a92a6", 2);
+  if (rotulo) pxTextVivo(g, rotulo, X, Y + 12, "#8a92a6", 2);
 }
 
 function raiasDe(R: Race, s: Sim, dist: number): Raia[] {
@@ -98,9 +98,9 @@ export const faixaTopo = extensivel((g: Contexto, x: number, y: number, w: numbe
   _art(g, x, y, (X, Y) => {
     g.drawImage(base(W, raias.length, dist), X, Y);
     const tempo = tempoDe(R, s, dist).toFixed(3);
-    pxText(g, tempo, X + Math.min(10, X_RAIA - VAO_TEMPO - pxLarg(tempo, 4)), Y + 19, "#ffffff", 4);
+    pxTextVivo(g, tempo, X + Math.min(10, X_RAIA - VAO_TEMPO - pxLarg(tempo, 4)), Y + 19, "#ffffff", 4);
     const [reacao, cor] = reacaoDe(R);
-    pxText(g, reacao, X + 10, Y + 45, cor, 2);
+    pxTextVivo(g, reacao, X + 10, Y + 45, cor, 2);
     raias.forEach((r, i) => {
       carroNaRaia(g, X + X_RAIA, Y + Y_RAIA[i], pw, dist, r);
     });

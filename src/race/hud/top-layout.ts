@@ -30,9 +30,24 @@ const DADOS = 50;
 /** The buttons may reach so far into the scene and still count as above it, window px. */
 const ENCOSTA = 6;
 
+/** Boxes of elements as they were last measured: measuring in every frame would lay the page out each time. */
+const medidas = new WeakMap<Element, { chave: string; caixa: DOMRect }>();
+
+/** The box of an element, measured again only when its text, its place or the window changed. */
+function caixaDe(e: HTMLElement, lugar = ""): DOMRect {
+  const { w, h } = janelaDaCena();
+  const chave = `${w}:${h}:${lugar}:${e.textContent}`;
+  const antes = medidas.get(e);
+  if (antes?.chave === chave) return antes.caixa;
+  const caixa = e.getBoundingClientRect();
+  medidas.set(e, { chave, caixa });
+  return caixa;
+}
+
 /** Left edge of the race's action buttons, unless they lie above the scene. */
 function esquerdaDosBotoes(): number | null {
-  const b = naPagina(".acoes-c")?.getBoundingClientRect();
+  const botoes = naPagina(".acoes-c");
+  const b = botoes && caixaDe(botoes);
   return b && b.width > 0 && b.bottom > janelaDaCena().y0 + ENCOSTA ? b.left : null;
 }
 
@@ -56,7 +71,7 @@ function poeDica(x: number, y: number, w: number): number | null {
       textAlign: "left",
     });
   }
-  return dica.textContent ? (dica.getBoundingClientRect().bottom - y0) / e : null;
+  return dica.textContent ? (caixaDe(dica, lugar).bottom - y0) / e : null;
 }
 
 export function arrumaTopo({ l, r, t }: Margens): TopoDaTela {

@@ -9,5 +9,6 @@ export * from "./primitives";
 export * from "./seven-segments";
 export * from "./shaken-edges";
 export * from "./shift-light";
+export * from "./ready-text";
 export * from "./text";
 export * from "./white-boost-gauge";
