@@ -1,6 +1,6 @@
 import { type Contexto, canvasDe, fazComTelas, gerArte, hexRgb, LIDA, liberaCanvas, lumi, type Tela } from "../core";
 import { type Curva, curvaDeLuz, faixaPintada, identidade, luzDaTinta, mascaraCrescida, pinta } from "./measure/paint";
-import { OPACO, type Pixels } from "./measure/pixels";
+import { opacos, type Pixels } from "./measure/pixels";
 
 export type { Acabamento } from "./measure/paint";
 
@@ -11,7 +11,8 @@ interface Mascara {
   ger: number;
   W: number;
   base: HTMLImageElement;
-  m: Uint8ClampedArray;
+  /** 1 for every painted pixel: kept for each model that was seen. */
+  pintado: Uint8Array;
   curva: Curva;
   faixa: [y0: number, y1: number] | null;
 }
@@ -26,11 +27,25 @@ function pixelsDaImagem(i: HTMLImageElement, w: number, h: number): Pixels {
   return { w, h, data };
 }
 
+/** The bytes that painting and measuring read: a mask is unpacked while it is in use. */
+function bytesDe(pintado: Uint8Array): Uint8ClampedArray {
+  const m = new Uint8ClampedArray(pintado.length * 4);
+  for (let i = 0; i < pintado.length; i++) if (pintado[i]) m[i * 4 + 3] = 255;
+  return m;
+}
+
 function mede(arte: HTMLImageElement, mascara: HTMLImageElement, corBase: Cor, W: number, H: number): Mascara {
   const p = pixelsDaImagem(arte, W, H);
   const m = mascaraCrescida(p, pixelsDaImagem(mascara, W, H), corBase);
   const curva = curvaDeLuz(luzDaTinta(p, m, lumi(...corBase)));
-  return { ger: gerArte(), W, base: arte, m, curva, faixa: faixaPintada(m, W, H) };
+  return {
+    ger: gerArte(),
+    W,
+    base: arte,
+    pintado: opacos({ w: W, h: H, data: m }),
+    curva,
+    faixa: faixaPintada(m, W, H),
+  };
 }
 
 /** Where the art carries paint: RGBA bytes, alpha at least 128. Measured once per mask. */
@@ -42,11 +57,12 @@ export function mascaraEfetiva(
   H: number,
 ): Uint8ClampedArray {
   const guardada = CACHE_MASCARA.get(mascara);
-  if (guardada && guardada.W === W && guardada.base === arte && guardada.ger === gerArte()) return guardada.m;
+  if (guardada && guardada.W === W && guardada.base === arte && guardada.ger === gerArte())
+    return bytesDe(guardada.pintado);
   const { v, inteiro } = fazComTelas(() => mede(arte, mascara, corBase, W, H));
   if (inteiro) CACHE_MASCARA.set(mascara, v);
   else CACHE_MASCARA.delete(mascara);
-  return v.m;
+  return bytesDe(v.pintado);
 }
 
 export const curvaDaMascara = (mascara: HTMLImageElement): Curva => CACHE_MASCARA.get(mascara)?.curva ?? identidade;
@@ -78,8 +94,7 @@ export function tingir(
     faixa: faixaDaMascara(mascara),
   });
   g.putImageData(img, 0, 0);
-  const pint = new Uint8Array(W * H);
-  for (let i = 0; i < pint.length; i++) if (m[i * 4 + 3] >= OPACO) pint[i] = 1;
-  c._pint = pint;
+  // Nobody writes into it: every car of the model shares the kept record.
+  c._pint = CACHE_MASCARA.get(mascara)?.pintado ?? opacos({ w: W, h: H, data: m });
   return [c, g, m];
 }

@@ -33,8 +33,9 @@ function naLetra(texto: string, r: number, a: number, Rt: number, Ri: number): b
   const s = resto(a + Math.PI / 2, VOLTA) * rm;
   const celas = Math.max(2 * texto.length, Math.floor((VOLTA * rm) / CELA));
   const meia = Math.floor(celas / 2);
-  const cela = Math.floor(s / CELA) % celas;
-  const letra = texto[cela >= meia ? cela - meia : cela];
+  // What is left of the round after the last whole cell stays blank.
+  const cela = Math.floor(s / CELA);
+  const letra = cela < celas ? texto[cela >= meia ? cela - meia : cela] : "";
   const coluna = Math.floor(s) % CELA;
   return coluna < 3 && !!letra && Object.hasOwn(FONTE, letra) && FONTE[letra][linha * 3 + coluna] === "1";
 }

@@ -55,15 +55,18 @@ export function janelasDoPiloto(v: Vidros, assento: Assento | undefined, w: numb
   };
 }
 
+/** Half the width of a tube from which on the floor shows in it, px. */
+const LARGO = 5;
+
 /** Light on a round tube at a signed distance from its axis, positive above; `faixa` is the same in whole pixels. */
 function luzDoTubo(t: TonsGaiola, sd: number, faixa: number, w: number): Rgb {
   if (Math.abs(sd) > Math.max(0.75, w - 0.6)) return t.cont;
   if (!t.cromo) return sd > 0.25 * w ? t.luz : sd < -0.3 * w ? t.sombra : t.cor;
   // Its strong reflections run along the tube in whole pixels: by the exact distance they would fray into a rope.
   if (faixa > 0.3 * w) return t.luz;
-  if (faixa > -0.1 * w) return t.sombra;
-  // Chrome mirrors the light of the floor.
-  return faixa > -0.5 * w ? t.cor : t.luz;
+  if (faixa > -0.1 * w) return t.cor;
+  // Chrome mirrors the light of the floor: a thin tube would look like two wires with it.
+  return w >= LARGO && faixa <= -0.6 * w ? t.cor : t.sombra;
 }
 
 type Pode = (x: number, y: number) => boolean;

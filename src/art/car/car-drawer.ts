@@ -1,5 +1,5 @@
 import type { RodaDoCarro } from "../../catalogue";
-import { type Build, type Contexto, clamp, type EstadoCarro, ganchos, K } from "../../core";
+import { type Build, canvasDe, type Contexto, clamp, type EstadoCarro, ganchos, K, type Tela } from "../../core";
 import { amassadoParaLama, type FolhaDeRoda, quadroRoda, rodaRalada } from "../../exhaust_wheels";
 import { poePOSE_CARRO } from "./drawn-car";
 import { corDaPintura, dadosDrg } from "../art-records";
@@ -84,6 +84,30 @@ function emPixelsDaArte(g: Contexto, desenha: () => void): void {
 
 const porInteiro = (g: Contexto, c: CanvasImageSource & { width: number; height: number }): void =>
   g.drawImage(c, 0, 0, c.width / K, c.height / K);
+
+/** A body in the colour of its outline. */
+const VULTOS = new WeakMap<Tela, Tela>();
+
+/** Turned pixels lose the thin line round a body: it is drawn again, under them. */
+function contornoGirado(g: Contexto, lata: Tela): void {
+  let vulto = VULTOS.get(lata);
+  if (!vulto) {
+    const [c, p] = canvasDe(lata.width, lata.height);
+    p.drawImage(lata, 0, 0);
+    p.globalCompositeOperation = "source-in";
+    p.fillStyle = "#0b0a10";
+    p.fillRect(0, 0, c.width, c.height);
+    VULTOS.set(lata, (vulto = c));
+  }
+  for (const [dx, dy] of [
+    [1, 0],
+    [-1, 0],
+    [0, 1],
+    [0, -1],
+  ]) {
+    g.drawImage(vulto, dx / K, dy / K, vulto.width / K, vulto.height / K);
+  }
+}
 
 /** How far a one-piece body stands open. */
 const abertura = ({ corpo, st }: CarroEmCena): number => (corpo._fc ? clamp(st.fcAberta ?? 0, 0, 1) : 0);
@@ -219,6 +243,7 @@ function frenteDoCorpo(g: Contexto, c: CarroEmCena): void {
       g.translate(x / K, y / K);
       g.rotate(-FC_ABRE * aberta);
       g.translate(-x / K, -y / K);
+      contornoGirado(g, lata);
     }
     if (dragster) pilotoCockpit(g, arteId, b, st, 0, 0);
     porInteiro(g, lata);

@@ -1,5 +1,5 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { type Contexto, hexRgb, K, type Tela } from "../../core";
+import { clamp, type Contexto, hexRgb, K, type Tela } from "../../core";
 import { MAN } from "../../shell";
 import { type GeomFibra, geomFibra } from "./body-geometry";
 import { OPACO } from "../measure/pixels";
@@ -55,9 +55,22 @@ function partesDeFibra(l: Lataria, geom: GeomFibra, fibra: string): Uint8Array {
   return parte;
 }
 
-/** The part's own paint over the art's shading, a little cooler than metal. */
-function pintaFibra(data: Uint8ClampedArray, i: number, [r, g, b]: readonly number[]): void {
-  const k = 0.45 + (1.1 * (data[i] + data[i + 1] + data[i + 2])) / 765;
+const luzDe = (data: Uint8ClampedArray, i: number): number => data[i] + data[i + 1] + data[i + 2];
+
+/** How light the car's own paint is where the part goes. */
+function luzMedia(data: Uint8ClampedArray, parte: Uint8Array): number {
+  let [soma, n] = [0, 0];
+  parte.forEach((tem, i) => {
+    if (!tem) return;
+    soma += luzDe(data, i * 4);
+    n++;
+  });
+  return Math.max(1, soma / Math.max(1, n));
+}
+
+/** The part's own paint in the shading of the art, a little cooler than metal; the car's paint doesn't matter to it. */
+function pintaFibra(data: Uint8ClampedArray, i: number, media: number, [r, g, b]: readonly number[]): void {
+  const k = 0.35 + 0.6 * clamp(luzDe(data, i) / media, 0.4, 1.5);
   data[i] = r * k + 6;
   data[i + 1] = g * k + 6;
   data[i + 2] = b * k + 8;
@@ -126,11 +139,12 @@ export function frenteFibraPintada(
   const parte = partesDeFibra(l, geom, fibra);
   const cores = MAN?.paints ?? {};
   const cor = corFibra && Object.hasOwn(cores, corFibra) ? hexRgb(cores[corFibra]) : null;
+  const media = luzMedia(data, parte);
   for (let i = 0; i < parte.length; i++) {
     if (!parte[i]) continue;
     const x = i % W;
     const y = (i - x) / W;
-    if (cor) pintaFibra(data, i * 4, cor);
+    if (cor) pintaFibra(data, i * 4, media, cor);
     // The weave of the cloth.
     if ((Math.floor(x / 2) + Math.floor(y / 2)) % 2 === 0) escala(l, x, y, 0.965);
   }

@@ -45,14 +45,17 @@ export function asaDragster(g: Contexto, id: string, cor: string): void {
   const { w, h } = PLACA;
   const qx = Math.min(px - pr, tx - 4) - 36;
   const qy = Math.min(ty - 74, dados.teto[1] - 2);
-  montante(g, [tx + 34, ty - 1], [qx + w - 8, qy + h - 10], "#2a2c34", "#4a4e58");
+  // A round tail rises under the struts.
+  const lata = (x: number): number => Math.min(ty, dados.top[Math.min(dados.W - 1, x)]);
+  montante(g, [tx + 34, lata(tx + 34) - 1], [qx + w - 8, qy + h - 10], "#2a2c34", "#4a4e58");
   perfilAsa(g, qx - 8, qy + 10, w + 18, 10, 7, "#1d1f26", "#5d6270");
   perfilAsa(g, qx - 3, qy + 23, w + 10, 6, 5, "#1d1f26", "#5d6270");
   placa(g, qx, qy, cor);
-  montante(g, [tx + 12, ty - 1], [qx + 18, qy + h - 6], "#7a808c", "#d6dbe4");
+  montante(g, [tx + 12, lata(tx + 12) - 1], [qx + 18, qy + h - 6], "#7a808c", "#d6dbe4");
   for (const x of [tx + 8, tx + 30]) {
-    pxA(g, x - 1, ty - 4, 10, 5, CONTORNO_ASA);
-    pxA(g, x, ty - 3, 8, 3, "#5d636e");
-    pxA(g, x, ty - 3, 8, 1, "#a4abb6");
+    const y = lata(x + 4);
+    pxA(g, x - 1, y - 4, 10, 5, CONTORNO_ASA);
+    pxA(g, x, y - 3, 8, 3, "#5d636e");
+    pxA(g, x, y - 3, 8, 1, "#a4abb6");
   }
 }

@@ -1,6 +1,7 @@
 import type { ArteDoCarro } from "../../catalogue";
 import { type Contexto, canvasDe, clamp, hexRgb, LIDA, liberaCanvas, type Tela } from "../../core";
 import { pxDisco, pxText } from "../../shell";
+import { lugarNaLata, metalLiso } from "./smooth-metal";
 import { bayer, type Bytes, ESC, ESC_HEX, linguaDeFogo, opaco, pintaPixel, type Rgb } from "./sprite-paint";
 import { type GeometriaPlot, geoPlot, type NumeroDoCarro, type PlotClassico, plotDe } from "./wrap-layers";
 import { CORES_PLOT, type ModeloPlot } from "./wrap-tables";
@@ -13,6 +14,8 @@ interface Obra {
   desl: number;
   c1: Rgb;
   c2: Rgb;
+  /** Middle of the number's plate. */
+  painel: readonly [x: number, y: number];
   /** Paints one pixel where the body takes paint. */
   poe(x: number, y: number, cor: Rgb): void;
 }
@@ -57,17 +60,18 @@ export function corDoPainel(x: number, y: number, w: number, h: number, corte: n
 
 const PAINEL = { w: 74, h: 44, corte: 4 } as const;
 
-const centroDoPainel = ({ xR, xF, yE, R }: GeometriaPlot, desl: number): [x: number, y: number] => [
-  Math.round((xR + xF) / 2 + 10) + 2 * desl,
-  Math.round(yE - R),
-];
+/** On the door, or on the metal next to it. */
+function centroDoPainel(m: Bytes, { W, H, xR, xF, yE, R }: GeometriaPlot, desl: number): [x: number, y: number] {
+  const [x, y] = [Math.round((xR + xF) / 2 + 10) + 2 * desl, Math.round(yE - R)];
+  return lugarNaLata(m, W, H, PAINEL.w, PAINEL.h, x, y) ?? [x, y];
+}
 
 const saia = ({ yE, R }: GeometriaPlot): number => Math.round(yE + 0.1 * R);
 
 function numeros(o: Obra): void {
-  const { G, desl, c2, poe } = o;
+  const { G, c2, painel, poe } = o;
   for (let y = -4; y <= -2; y++) linha(o, saia(G) + y, c2);
-  const [nx, ny] = centroDoPainel(G, desl);
+  const [nx, ny] = painel;
   const { w, h, corte } = PAINEL;
   for (let y = 0; y < h; y++) {
     for (let x = 0; x < w; x++) {
@@ -104,10 +108,9 @@ function quadriculado({ P, G, desl, c1, c2, poe }: Obra): void {
 const PADROES: Readonly<Record<ModeloPlot, (o: Obra) => void>> = { faixas, chamas, numeros, degrade, quadriculado };
 
 /** The digits on the plate of the "numeros" pattern: on painted metal only, but in their full colour. */
-function letraPainel(g: Contexto, m: Bytes, { P, G, desl }: Obra, num: NumeroDoCarro): void {
+function letraPainel(g: Contexto, m: Bytes, { P, G, painel: [nx, ny] }: Obra, num: NumeroDoCarro): void {
   const txt = String(num).slice(0, 3);
   const e = txt.length > 2 ? 4 : 6;
-  const [nx, ny] = centroDoPainel(G, desl);
   const topo = ny - (5 * e) / 2;
   const [folha, f] = canvasDe(G.W, G.H, LIDA);
   pxText(f, txt, nx + 2, topo + 2, ESC_HEX, e, "center");
@@ -121,13 +124,24 @@ function letraPainel(g: Contexto, m: Bytes, { P, G, desl }: Obra, num: NumeroDoC
   liberaCanvas(folha);
 }
 
-/** The number in a disc on the door. */
-function discoNaPorta(g: Contexto, { xR, xF, yE, R }: GeometriaPlot, num: NumeroDoCarro): void {
-  const x = Math.round((xR + xF) / 2 + 14);
-  const y = Math.round(yE - 1.15 * R);
-  pxDisco(g, x, y, 17, "#0b0a12");
-  pxDisco(g, x, y, 15, "#f2f0e8");
-  pxText(g, String(num), x, y - 5, "#0b0a12", 2, "center");
+/** Radii of the disc, and the size of its digits: the second for bodies too slender for the first. */
+const DISCOS = [
+  [17, 2],
+  [11, 1],
+] as const;
+
+/** The number in a disc on the door, or on the metal next to it. */
+function discoNaPorta(g: Contexto, m: Bytes, { W, H, xR, xF, yE, R }: GeometriaPlot, num: NumeroDoCarro): void {
+  for (const [raio, e] of DISCOS) {
+    const lado = 2 * raio + 6;
+    const onde = lugarNaLata(m, W, H, lado, lado, Math.round((xR + xF) / 2 + 14), Math.round(yE - 1.15 * R));
+    if (!onde) continue;
+    const [x, y] = onde;
+    pxDisco(g, x, y, raio, "#0b0a12");
+    pxDisco(g, x, y, raio - 2, "#f2f0e8");
+    pxText(g, String(num), x, y - Math.round(2.5 * e), "#0b0a12", e, "center");
+    return;
+  }
 }
 
 /**
@@ -149,21 +163,24 @@ export function plotClassico(
   const G = geoPlot(meta, W, H);
   const lata = g.getImageData(0, 0, W, H);
   const p = lata.data;
-  const luz = o0 ?? p.slice();
+  const chapa = o0 ?? p.slice();
+  const liso = metalLiso(m, chapa, meta, W, H);
+  const { m: pintavel, luz } = P.m === "numeros" ? liso : { m, luz: chapa };
   const obra: Obra = {
     P,
     G,
     desl: P.dx * PASSO,
     c1: hexRgb(CORES_PLOT[P.c1]),
     c2: hexRgb(CORES_PLOT[P.c2]),
+    painel: P.m === "numeros" ? centroDoPainel(liso.m, G, P.dx * PASSO) : [0, 0],
     poe(x, y, [r, g, b]) {
       if (x < 0 || y < 0 || x >= W || y >= H) return;
       const i = (y * W + x) * 4;
-      if (opaco(m, i) && opaco(luz, i)) pintaPixel(p, luz, i, r, g, b);
+      if (opaco(pintavel, i) && opaco(luz, i)) pintaPixel(p, luz, i, r, g, b);
     },
   };
   PADROES[P.m](obra);
   g.putImageData(lata, 0, 0);
-  if (P.m === "numeros") letraPainel(g, m, obra, num);
-  else if (P.num) discoNaPorta(g, G, num);
+  if (P.m === "numeros") letraPainel(g, liso.m, obra, num);
+  else if (P.num) discoNaPorta(g, liso.m, G, num);
 }

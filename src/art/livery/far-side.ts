@@ -5,11 +5,7 @@ import { numeroDo } from "../car/body-key";
 import { desenhaCarro } from "../car/car-drawer";
 import { chaveDaImagem } from "../previews";
 import { comOutroVisual } from "../car/saved-car";
-import { type CamadaClassica, type CamadaPlot, camadasDe, geoDaArte, type NumeroDoCarro } from "./wrap-layers";
-import type { TipoPlot } from "./wrap-tables";
-
-/** Layers that are read. */
-const PLOT_LE: readonly CamadaPlot["t"][] = ["numero", "texto", "logo"] satisfies TipoPlot[];
+import { type CamadaClassica, type CamadaPlot, camadasDe, geoDaArte, type NumeroDoCarro, PLOT_LE } from "./wrap-layers";
 
 const NO_LUGAR = { s: 100, r: 0, l: "ambos" } as const;
 

@@ -12,6 +12,7 @@ export * from "./photo-window";
 export * from "./plate";
 export * from "./ready-designs";
 export * from "./saved-designs";
+export * from "./smooth-metal";
 export * from "./sponsor-logos";
 export * from "./sticker-panel";
 export * from "./sticker-table";

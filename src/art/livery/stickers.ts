@@ -13,6 +13,7 @@ import {
 } from "../../core";
 import { pxLarg, pxText, semAcento } from "../../shell";
 import { corDaPintura } from "../art-records";
+import { lugarNaLata, type MetalLiso, metalLiso, ocupa } from "./smooth-metal";
 import { type Bytes, opaco, pintaPixel } from "./sprite-paint";
 import { type AdesivoDef, adesivoDe, LUGARES_ADESIVO, type LugarAdesivo } from "./sticker-table";
 
@@ -91,7 +92,7 @@ export function centrosDosAdesivos({ wheels: [rr, ff] }: ArteDoCarro): Record<Lu
 }
 
 /** Pastes a picture about a centre, on painted metal only, in the light of what lies under it. */
-function cola(p: Bytes, m: Bytes, W: number, H: number, c: Tela, [cx, cy]: Centro): void {
+function cola(p: Bytes, { m, luz }: MetalLiso, W: number, H: number, c: Tela, [cx, cy]: Centro): void {
   const { width: w, height: h } = c;
   if (!w || !h) return;
   const tinta = c.getContext("2d")!.getImageData(0, 0, w, h).data;
@@ -101,7 +102,7 @@ function cola(p: Bytes, m: Bytes, W: number, H: number, c: Tela, [cx, cy]: Centr
     for (let x = Math.max(0, -x0); x < Math.min(w, W - x0); x++) {
       const j = (y * w + x) * 4;
       const i = ((y0 + y) * W + x0 + x) * 4;
-      if (opaco(tinta, j) && opaco(m, i)) pintaPixel(p, p, i, tinta[j], tinta[j + 1], tinta[j + 2]);
+      if (opaco(tinta, j) && opaco(m, i)) pintaPixel(p, luz, i, tinta[j], tinta[j + 1], tinta[j + 2]);
     }
   }
 }
@@ -126,8 +127,13 @@ export function adesivosNoCarro(c: Tela, g: Contexto, m: Bytes, meta: ArteDoCarr
   const { width: W, height: H } = c;
   const lata = g.getImageData(0, 0, W, H);
   const centros = centrosDosAdesivos(meta);
-  const poe = (tela: Tela, onde: Centro): void => {
-    cola(lata.data, m, W, H, tela, onde);
+  const liso = metalLiso(m, lata.data, meta, W, H);
+  // Where a car has no paint at the usual place, the sticker goes to the nearest.
+  const poe = (tela: Tela, [x, y]: Centro): void => {
+    const { width: w, height: h } = tela;
+    const onde = lugarNaLata(liso.m, W, H, w, h, x, y) ?? [x, y];
+    cola(lata.data, liso, W, H, tela, onde);
+    ocupa(liso.m, W, w, h, onde);
     liberaCanvas(tela);
   };
   for (const [lugar, id] of Object.entries(b.adesivos ?? {})) {

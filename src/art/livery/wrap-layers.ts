@@ -70,6 +70,9 @@ export type CamadaCarimbo = Posta &
 
 export type CamadaPlot = CamadaClassica | CamadaCarimbo;
 
+/** Layers that are read. */
+export const PLOT_LE: readonly CamadaPlot["t"][] = ["numero", "texto", "logo"];
+
 export interface PlotV2 {
   v: 2;
   cam: CamadaPlot[];

@@ -1,8 +1,9 @@
 import type { ArteDoCarro } from "../../catalogue";
 import { type Build, type Contexto, liberaCanvas, type Tela } from "../../core";
 import { plotClassico } from "./classic-wraps";
+import { metalLiso } from "./smooth-metal";
 import { type Bytes, opaco, pintaPixel } from "./sprite-paint";
-import { type CamadaCarimbo, camadasDe, type GeometriaPlot, geoPlot, type NumeroDoCarro } from "./wrap-layers";
+import { type CamadaCarimbo, camadasDe, type GeometriaPlot, geoPlot, type NumeroDoCarro, PLOT_LE } from "./wrap-layers";
 import { type Carimbo, carimboPlot } from "./wrap-stamps";
 
 /** Catches the points that fall on the edge between two pixels. */
@@ -73,6 +74,7 @@ export function plotagem(
   const { width: W, height: H } = c;
   const G = geoPlot(meta, W, H);
   const luz = g.getImageData(0, 0, W, H).data;
+  const liso = metalLiso(m, luz, meta, W, H);
   let emObra: ImageData | null = null;
   const grava = (): void => {
     if (emObra) g.putImageData(emObra, 0, 0);
@@ -88,7 +90,8 @@ export function plotagem(
     const cb = carimboPlot(L, G, num);
     if (!cb) continue;
     emObra ??= g.getImageData(0, 0, W, H);
-    colaCarimbo(emObra.data, luz, m, G, L, cb);
+    if (PLOT_LE.includes(L.t)) colaCarimbo(emObra.data, liso.luz, liso.m, G, L, cb);
+    else colaCarimbo(emObra.data, luz, m, G, L, cb);
     liberaCanvas(cb.c);
   }
   grava();

@@ -22,6 +22,13 @@ export function pixelsDe(c: Tela): Pixels {
   return { w, h, data: c.getContext("2d")!.getImageData(0, 0, w, h).data };
 }
 
+/** One byte a pixel: 1 where it is opaque. */
+export function opacos({ w, h, data }: Pixels): Uint8Array {
+  const cheio = new Uint8Array(w * h);
+  for (let i = 0; i < cheio.length; i++) if (data[i * 4 + 3] >= OPACO) cheio[i] = 1;
+  return cheio;
+}
+
 /** First opaque row of every column; the height for an empty one. */
 export function topoDasColunas({ w, h, data }: Pixels): Int16Array {
   const topo = new Int16Array(w).fill(h);

@@ -1,11 +1,11 @@
-import { OPACO, type Pixels, type RodaPx, topoDasColunas } from "./pixels";
+import { opacos, type Pixels, type RodaPx, topoDasColunas } from "./pixels";
 
 /** The outline of a side art, seen from above. */
 export interface Perfil {
   W: number;
   H: number;
-  /** RGBA bytes of the unpainted art. */
-  p: Uint8Array | Uint8ClampedArray;
+  /** 1 for every opaque pixel of the unpainted art: kept for each model that was seen. */
+  cheio: Uint8Array;
   /** First opaque row of every column; H for an empty one. */
   top: Int16Array;
 }
@@ -47,14 +47,14 @@ export const ASSENTO_ENTRE_EIXOS = 0.47;
 export const perfilDosPixels = (arte: Pixels): Perfil => ({
   W: arte.w,
   H: arte.h,
-  p: arte.data,
+  cheio: opacos(arte),
   top: topoDasColunas(arte),
 });
 
 /** First opaque column of a row before `ate`; `ate` when there is none. */
-function primeiraColuna({ W, p }: Perfil, y: number, ate: number): number {
+function primeiraColuna({ W, cheio }: Perfil, y: number, ate: number): number {
   let x = 0;
-  while (x < ate && p[(y * W + x) * 4 + 3] < OPACO) x++;
+  while (x < ate && !cheio[y * W + x]) x++;
   return x;
 }
 
@@ -87,10 +87,10 @@ function fimDoTeto({ W, top }: Perfil, tras: RodaPx, frente: RodaPx): Ponto {
 }
 
 /** Lowest opaque row of the first columns of the tail. */
-function baixoDeTras({ W, H, p }: Perfil, x0: number, y0: number): number {
+function baixoDeTras({ W, H, cheio }: Perfil, x0: number, y0: number): number {
   let baixo = y0;
   for (let y = y0 + 1; y < H; y++) {
-    for (let x = x0; x <= Math.min(W - 1, x0 + 10); x++) if (p[(y * W + x) * 4 + 3] >= OPACO) baixo = y;
+    for (let x = x0; x <= Math.min(W - 1, x0 + 10); x++) if (cheio[y * W + x]) baixo = y;
   }
   return baixo;
 }

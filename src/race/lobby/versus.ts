@@ -1,5 +1,12 @@
 import { compostoDe, massaEixos, peakPower, SEM_TEMPO } from "../../sim";
-import { coresPiloto, coresPilotoRival, previewCarro, retratoDeCapacete, type TrajePiloto } from "../../art";
+import {
+  coresPiloto,
+  coresPilotoRival,
+  previewCarro,
+  previewLadoLa,
+  retratoDeCapacete,
+  type TrajePiloto,
+} from "../../art";
 import { CARS } from "../../catalogue";
 import { type Build, clamp, ganchos, type Tune, el, type Filho, S } from "../../core";
 import { ajudaAcerto } from "../../events";
@@ -109,8 +116,8 @@ function barra(nome: string, parte: number): HTMLElement {
 
 function lado(l: Lado, classe: string, escala: number): HTMLElement {
   const { titulo, nome, car, b, cv, kg, tempo } = l;
-  // The rival's picture is turned round: letters and numbers would read backwards.
-  const arte = previewCarro(car, classe === "rival" ? { ...b, num: " ", catFixa: "" } : b);
+  // The rival comes from the right: the other side of the car, on which letters and numbers read as they should.
+  const arte = classe === "rival" ? previewLadoLa(car, { ...b, catFixa: "" }) : previewCarro(car, b);
   return el(
     "div",
     { class: `vs-lado ${classe}` },

@@ -19,7 +19,7 @@ function papel(): { g: Contexto; cheios: Caixa[]; de: () => number; ate: () => n
 }
 
 test("every bitmap fills its grid", () => {
-  expect(Object.values(FONTE).map((b) => b.length)).toEqual(Array(53).fill(15));
+  expect(Object.values(FONTE).map((b) => b.length)).toEqual(Array(54).fill(15));
   expect(Object.values(FONTE7).map((b) => b.length)).toEqual(Array(12).fill(35));
   expect(Object.values(ICONES).map((linhas) => linhas.join("").length)).toEqual(Array(11).fill(35));
   const todos = [...Object.values(FONTE), ...Object.values(FONTE7), ...Object.values(ICONES).map(String)];

@@ -1,7 +1,8 @@
 import { G, LEN } from "../../sim";
 import { OPC } from "../../platform";
 import { type ConfigCenario, type Contexto, clamp, type EstadoCena, type Race, smooth, S } from "../../core";
-import { PPM, VW } from "../../shell";
+import { larguraArte } from "../../race";
+import { ANCHOR, PPM, VW } from "../../shell";
 import { estadoCena } from "../backdrop";
 import { nivelBorrao } from "../painting/blur";
 import { hCen, modP } from "../painting/chance";
@@ -30,12 +31,23 @@ const SUBIDA_PX = 9;
 /** The heat is gone this far from the start, m. */
 const CALOR_ATE = 25;
 
+/** An open parachute reaches this far behind a car's art; the nose keeps this far from the edge, px. */
+const PARAQUEDAS = 178;
+const NARIZ = 12;
+
+/** How far the camera has to fall back to show the whole parachute. */
+function recuoDoParaquedas({ s }: Race): number {
+  if (!s.chuteOn) return 0;
+  const atras = ANCHOR - larguraArte(s);
+  return clamp(PARAQUEDAS - atras, 0, Math.max(0, VW - ANCHOR - NARIZ));
+}
+
 /** The camera runs ahead under acceleration and falls back under braking. */
 function avancoDaCamera(R: Race, a: number, correndo: boolean): number {
   const agora = performance.now();
   R._efx ??= { lead: 0, tAnt: agora };
   const dt = clamp((agora - R._efx.tAnt) / 1000, 0, 0.05);
-  const alvo = correndo ? clamp(a / G, -0.8, 1.6) * 7.5 : 0;
+  const alvo = correndo ? clamp(a / G, -0.8, 1.6) * 7.5 - recuoDoParaquedas(R) : 0;
   let lead = R._efx.lead + (alvo - R._efx.lead) * (1 - Math.exp(-2.4 * dt));
   if (!correndo && Math.abs(lead) < 0.05) lead = 0;
   R._efx = { lead, tAnt: agora };

@@ -1,0 +1,103 @@
+import type { ArteDoCarro } from "../../catalogue";
+import { ganchos } from "../../core";
+import { type Bytes, opaco } from "./sprite-paint";
+
+/** Mouldings and seams up to this many pixels high are lettered over, as if the metal went on under them. */
+const FRISO = 7;
+
+/** Pixels of the thin strips across a painted side, each with the painted pixel above it. */
+const FRISOS = new WeakMap<Bytes, Int32Array>();
+
+function frisosDe(m: Bytes, W: number, H: number): Int32Array {
+  const antes = FRISOS.get(m);
+  if (antes) return antes;
+  const pares: number[] = [];
+  for (let x = 0; x < W; x++) {
+    let ultimo = -1;
+    for (let y = 0; y < H; y++) {
+      if (!opaco(m, (y * W + x) * 4)) continue;
+      if (ultimo >= 0 && y - ultimo > 1 && y - ultimo - 1 <= FRISO) {
+        for (let k = ultimo + 1; k < y; k++) pares.push((k * W + x) * 4, (ultimo * W + x) * 4);
+      }
+      ultimo = y;
+    }
+  }
+  const lista = Int32Array.from(pares);
+  FRISOS.set(m, lista);
+  return lista;
+}
+
+export interface MetalLiso {
+  /** Paint mask and light of a side without its mouldings: what is read goes over them in one piece. */
+  m: Bytes;
+  luz: Bytes;
+}
+
+/** What comes next finds no metal where something of w × h pixels lies. */
+export function ocupa(m: Bytes, W: number, w: number, h: number, [cx, cy]: readonly [x: number, y: number]): void {
+  const x0 = Math.max(0, Math.round(cx - w / 2));
+  const y0 = Math.max(0, Math.round(cy - h / 2));
+  for (let y = y0; y < y0 + h; y++) for (let x = x0; x < Math.min(W, x0 + w); x++) m[(y * W + x) * 4 + 3] = 0;
+}
+
+/** Room of the class sticker, pixels. */
+const CLASSE = [42, 20] as const;
+
+export function metalLiso(m: Bytes, luz: Bytes, meta: ArteDoCarro, W: number, H: number): MetalLiso {
+  const liso = { m: m.slice(), luz: luz.slice() };
+  const pares = frisosDe(m, W, H);
+  for (let k = 0; k < pares.length; k += 2) {
+    const [i, fonte] = [pares[k], pares[k + 1]];
+    if (!opaco(luz, i)) continue;
+    liso.m[i + 3] = 255;
+    for (let n = 0; n < 3; n++) liso.luz[i + n] = luz[fonte + n];
+  }
+  const classe = ganchos.posAdesivoCat?.(meta.model, meta);
+  if (classe) ocupa(liso.m, W, ...CLASSE, [classe.x, classe.y]);
+  return liso;
+}
+
+/** A gap between two doors doesn't count. */
+const INTEIRO = 0.96;
+/** How far something may move to lie on metal, pixels. */
+const LONGE = { x: 120, y: 44 } as const;
+
+/** The centre nearest to (cx, cy) at which w × h pixels lie on painted metal; null where there is no such place. */
+export function lugarNaLata(
+  m: Bytes,
+  W: number,
+  H: number,
+  w: number,
+  h: number,
+  cx: number,
+  cy: number,
+): [x: number, y: number] | null {
+  // Painted pixels left of and above each point.
+  const soma = new Int32Array((W + 1) * (H + 1));
+  for (let y = 0; y < H; y++) {
+    let linha = 0;
+    for (let x = 0; x < W; x++) {
+      linha += opaco(m, (y * W + x) * 4) ? 1 : 0;
+      soma[(y + 1) * (W + 1) + x + 1] = soma[y * (W + 1) + x + 1] + linha;
+    }
+  }
+  const cheio = (x: number, y: number): boolean => {
+    if (x < 0 || y < 0 || x + w > W || y + h > H) return false;
+    const [a, b] = [y * (W + 1) + x, (y + h) * (W + 1) + x];
+    return soma[b + w] - soma[b] - soma[a + w] + soma[a] >= INTEIRO * w * h;
+  };
+  const x0 = Math.round(cx - w / 2);
+  const y0 = Math.round(cy - h / 2);
+  let melhor: [number, number] | null = null;
+  let perto = Number.POSITIVE_INFINITY;
+  for (let dy = -LONGE.y; dy <= LONGE.y; dy++) {
+    for (let dx = -LONGE.x; dx <= LONGE.x; dx++) {
+      // Along the car it may go farther than up or down.
+      const d = Math.abs(dx) + 2 * Math.abs(dy);
+      if (d >= perto || !cheio(x0 + dx, y0 + dy)) continue;
+      perto = d;
+      melhor = [cx + dx, cy + dy];
+    }
+  }
+  return melhor;
+}
