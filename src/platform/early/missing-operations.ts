@@ -60,6 +60,7 @@ function textos(): void {
     return this.replace(new RegExp(de.replace(/[\\^$.*+?()[\]{}|]/g, "\\$&"), "g"), para);
   });
   poe(p, "matchAll", function (this: string, er: RegExp) {
+    if (er.flags.indexOf("g") < 0) throw new TypeError("matchAll needs the g flag");
     var r = new RegExp(er.source, er.flags);
     var achados: RegExpExecArray[] = [];
     for (var m = r.exec(this); m; m = r.exec(this)) {
