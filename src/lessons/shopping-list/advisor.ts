@@ -3,7 +3,7 @@ import { type Build, S, type Tune } from "../../core";
 import { buildOf, liberadaNv, tuneOf } from "../../save";
 import { copia, deUmaVez, engineSpec, safeTune } from "../../sim";
 import { missaoPrincipal } from "../../story";
-import type { ObjetivoMissao } from "../../story_content";
+import type { Missao, ObjetivoMissao } from "../../story_content";
 import { aplicaPeca, bloqueioInstalar, naComb, pecasDe } from "../../workshop";
 import { minuscula } from "../tutor/display-texts";
 import { bicosQueServem, bombasQueServem, capBicosCv } from "../tutor/fuel-hardware";
@@ -33,6 +33,7 @@ export interface Conselho {
 }
 
 interface Pedido {
+  missao: Missao;
   meta: ObjetivoMissao<"dyno">;
   alvo: number;
   itens: ItemDaLista[];
@@ -48,7 +49,7 @@ function pedido(): Pedido | null {
   const feitos = m && S.mis[m.id]?.obj;
   const meta = feitos && m.obj.find((o, i) => o.tipo === "dyno" && !!o.cv && !feitos[i]);
   if (meta?.tipo !== "dyno" || buildOf(S.cur).falta?.includes("motor")) return null;
-  return { meta, alvo: meta.cv!, itens: itensListaZe().filter(({ estado }) => estado !== "instalado") };
+  return { missao: m!, meta, alvo: meta.cv!, itens: itensListaZe().filter(({ estado }) => estado !== "instalado") };
 }
 
 const PRONOME: Record<string, string> = { wg: "ela", turbo: "ela", ic: "ele", comb: "ele" };
@@ -115,17 +116,27 @@ function internosPara(car: string, b: Build, T: number): Sugestao | null {
   );
 }
 
-function* conselhoDe(car: string, b0: Build, t0: Tune, { meta, alvo, itens }: Pedido): Generator<void, Conselho> {
+function* conselhoDe(
+  car: string,
+  b0: Build,
+  t0: Tune,
+  { missao, meta, alvo, itens }: Pedido,
+): Generator<void, Conselho> {
   let b: Build = { ...b0 };
   const t = copia(t0);
   for (const { cat, id } of itens) aplicaPeca(car, b, t, cat, id, { simula: true });
   const cv1 = Math.round(simAula(car, b, t).cv);
   yield;
 
-  const { fila, parafuso, ...com } = yield* caminhoEmPartes({ car, t, alvo }, b);
+  const so = Object.fromEntries(missao.obj.flatMap((o) => (o.tipo === "peca" ? [[o.cat, o.ids]] : [])));
+  const { fila, parafuso, ...com } = yield* caminhoEmPartes({ car, t, alvo, so }, b);
   b = com.b;
   // A better one of a kind takes the place of one that was needed on the way.
   const sug = [...new Map(fila.flatMap(doReforco).map((s) => [s.cat, s])).values()];
+  for (const s of sug) {
+    const menor = itens.find(({ cat }) => cat === s.cat);
+    if (menor) s.porque += ` (no lugar de ${menor.nome})`;
+  }
   const notas: string[] = [];
   const { turbo } = engineSpec(car, b);
   if (turbo && parafuso > (t.parafuso || 0)) {
@@ -166,7 +177,7 @@ export function* conselhoEmPartes(): Generator<void, Conselho | null> {
   const car = S.cur;
   const [b, t] = [{ ...buildOf(car) }, copia(tuneOf(car))];
   const abertos = p.itens.map(({ cat, id }) => cat + id).join(",");
-  const chave = ["c", chaveDoDia(car, b, t), p.alvo, S.nivel, abertos].join("|");
+  const chave = ["c", chaveDoDia(car, b, t), p.missao.id, p.alvo, S.nivel, abertos].join("|");
   const c = yield* lembraEmPartes(chave, () => conselhoDe(car, b, t, p));
   // The same parts may stand elsewhere by now.
   return { ...c, itens: p.itens };

@@ -11,6 +11,8 @@ export interface Meta {
   car: string;
   t: Tune;
   alvo: number;
+  /** Kinds of parts of which the story takes only these. */
+  so: Readonly<Record<string, readonly string[]>>;
 }
 
 type Peca = Pick<PassoDoPlano, "cat" | "id">;
@@ -66,12 +68,14 @@ const liberada = ({ cat, id }: Peca): boolean => {
   return !!p && p.preco > 0 && !p.oculto && !p.servico && !pecaDesligada(cat, id) && liberadaNv(cat, p);
 };
 
+const agrada = ({ so }: Meta, { cat, id }: Peca): boolean => !Object.hasOwn(so, cat) || so[cat].includes(id);
+
 function monta(m: Meta, b0: Build, parafuso: number, pecas: readonly Peca[]): Montada | null {
   const b = { ...b0 };
   const passos: PassoDoPlano[] = [];
   for (const { cat, id } of pecas) {
     const plano = planoInstalar(m.car, cat, id, b);
-    if (plano.erro || !plano.compras.every(liberada)) return null;
+    if (plano.erro || !plano.compras.every(liberada) || !plano.passos.every((p) => agrada(m, p))) return null;
     const t = copia(m.t);
     for (const passo of plano.passos) aplicaPeca(m.car, b, t, passo.cat, passo.id, { simula: true });
     passos.push(...plano.passos);
