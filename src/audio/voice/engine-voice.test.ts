@@ -126,7 +126,11 @@ describe("a voice", () => {
     const v = voz({ ...AP, rpm: 3000, carga: 0.5 });
     v.recebe({ rpm: Number.NaN, carga: Number.POSITIVE_INFINITY, boost: -1, vol: Number.NaN, bravo: Number.NaN });
     v.recebe({ rpm: 1e300, boost: 1e300, turbo: 1, wg: Number.NaN, rotor: -5, cil: Number.NaN });
-    toca(v, 0.05);
+    for (const tipo of ["estalo", "espirro", "flauta", "corte"] as const) {
+      v.recebe({ tipo, forca: Number.NaN, dur: Number.POSITIVE_INFINITY });
+      v.recebe({ tipo, forca: 1e300, dur: Number.NaN });
+    }
+    toca(v, 0.5);
     v.recebe({ ...AP, rpm: 3000, carga: 0.5, boost: 0, turbo: 0 });
     toca(v, 0.5);
     expect(rms(toca(v, 1))).toBeGreaterThan(0.15);

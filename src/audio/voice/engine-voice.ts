@@ -6,7 +6,13 @@ import { CantoDoCambio } from "./gearbox-whine";
 import { JeitoDaLenta } from "./idle-character";
 import { Admissao } from "./intake";
 import { Mecanica } from "./mechanics";
-import { type EventoDaVoz, type GeometriaDoMotor, type MensagemDaVoz, mesclaParametros } from "./message";
+import {
+  type EventoDaVoz,
+  type GeometriaDoMotor,
+  type MensagemDaVoz,
+  medida,
+  mesclaParametros,
+} from "./message";
 import { Saida } from "./output-stage";
 import { ehPerfil, PERFIS } from "./profiles";
 import { passoTau, seOuve } from "./signal";
@@ -57,7 +63,9 @@ export class VozDeMotor {
     else this.muda(m as Exclude<MensagemDaVoz, EventoDaVoz>);
   }
 
-  private acontece({ tipo, forca, dur }: EventoDaVoz): void {
+  private acontece({ tipo, ...m }: EventoDaVoz): void {
+    const forca = medida(m.forca);
+    const dur = medida(m.dur);
     if (tipo === "espirro") this.alivio.espirra(forca);
     else if (tipo === "flauta") this.alivio.flauteia(forca);
     else if (tipo === "corte") this.queimas.corta(dur);

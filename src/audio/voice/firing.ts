@@ -128,7 +128,7 @@ export class Queimas {
       return true;
     }
     if (sorte.rnd() >= 0.55) return false;
-    if (sorte.rnd() < 0.75) this.estoura(0.004 + 0.02 * sorte.rnd(), 0.9 + 0.8 * sorte.rnd(), true);
+    if (sorte.rnd() < 0.75) this.estoura(0.004 + 0.02 * sorte.rnd(), 0.9 + 0.8 * sorte.rnd());
     return true;
   }
 

@@ -136,6 +136,13 @@ const FAIXAS: Partial<Record<keyof ParametrosDaVoz, readonly [number, number]>> 
   blwTam: [0, 10],
 };
 
+/** Strongest and longest event. */
+const EVENTO_MAX = 4;
+
+/** Strength or length of an event; one that is no number counts as left out. */
+export const medida = (v?: number): number | undefined =>
+  typeof v === "number" && Number.isFinite(v) ? clamp(v, 0, EVENTO_MAX) : undefined;
+
 const CAMPOS = Object.keys(PARAMETROS_INICIAIS) as (keyof ParametrosDaVoz)[];
 
 /** Takes a message over into `p`. A number that is none would spoil the voice for good: the value before it stays. */
