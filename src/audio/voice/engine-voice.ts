@@ -6,13 +6,7 @@ import { CantoDoCambio } from "./gearbox-whine";
 import { JeitoDaLenta } from "./idle-character";
 import { Admissao } from "./intake";
 import { Mecanica } from "./mechanics";
-import {
-  type EventoDaVoz,
-  type GeometriaDoMotor,
-  type MensagemDaVoz,
-  medida,
-  mesclaParametros,
-} from "./message";
+import { type EventoDaVoz, type GeometriaDoMotor, type MensagemDaVoz, medida, mesclaParametros } from "./message";
 import { Saida } from "./output-stage";
 import { ehPerfil, PERFIS } from "./profiles";
 import { passoTau, seOuve } from "./signal";
