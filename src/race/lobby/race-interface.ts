@@ -13,13 +13,17 @@ import { ensinaNoLobby } from "./race-hints";
 import { corrida, race } from "../state";
 import { controlesToque } from "../controls/touch-controls";
 
+/** Enter goes on from the main button of a card. */
+function focaNoPrincipal(ficha: HTMLElement): void {
+  if (!modalAberto()) $("footer .pri", ficha)?.focus({ preventScroll: true });
+}
+
 /** The card before the race, with the open pit box beside it: both slide in once. */
 function lobby(R: Race): void {
   if (!R.box) {
     const ficha = painelPre();
     UI.append(ficha);
-    // Enter goes on from here.
-    if (!modalAberto()) $("footer .pri", ficha)?.focus({ preventScroll: true });
+    focaNoPrincipal(ficha);
     ensinaNoLobby();
     return;
   }
@@ -53,7 +57,10 @@ function fim({ faixa, resultado }: Race): void {
   if (faixa) {
     UI.append(faixa);
     contaDinheiro(faixa);
-  } else if (resultado) UI.append(resultado);
+  } else if (resultado) {
+    UI.append(resultado);
+    focaNoPrincipal(resultado);
+  }
 }
 
 /** Fills the emptied interface layer for the phase of the race. */
