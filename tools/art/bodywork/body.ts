@@ -50,9 +50,41 @@ export function drawBody(model: Model, design: CarDesign): Body {
   for (const part of design.parts) part(car, frame);
   cutArches(car, design, frame);
   clearTail(car, frame);
+  fillIslands(car);
   const tailpipe = drawTailpipe(car, frame);
   const { wheels } = frame;
   return { model, design, ...develop(car), ground: car.ground, wheels, wheelie: wheelieOf(model, wheels[0]), tailpipe };
+}
+
+/** Smaller patches of paint than this, pixels, are what a pane or a trim left over at the outline. */
+const ISLAND = 90;
+
+/** Leftovers of paint between the outline and a trim take the colour of the trim. */
+function fillIslands(car: Canvas): void {
+  const { w, h, kind, rgb } = car;
+  const seen = new Uint8Array(w * h);
+  for (let start = 0; start < kind.length; start++) {
+    if (kind[start] !== Kind.Paint || seen[start]) continue;
+    const patch = [start];
+    seen[start] = 1;
+    let trim = -1;
+    let open = false;
+    for (let n = 0; n < patch.length; n++) {
+      const i = patch[n];
+      for (const d of [1, -1, w, -w]) {
+        const k = i + d;
+        if (k < 0 || k >= kind.length || kind[k] === Kind.Nothing) open = true;
+        else if (kind[k] === Kind.Trim) trim = k;
+        else if (!seen[k]) {
+          seen[k] = 1;
+          patch.push(k);
+        }
+      }
+    }
+    if (!open || trim < 0 || patch.length > ISLAND) continue;
+    const [r, g, b] = rgb.subarray(trim * 3, trim * 3 + 3);
+    for (const i of patch) car.trim(i % w, Math.floor(i / w), [r, g, b]);
+  }
 }
 
 /**
