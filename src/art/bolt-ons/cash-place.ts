@@ -1,7 +1,7 @@
 import { type Build, clamp, fazComTelas, K } from "../../core";
 import { reservConta } from "../../sim";
 import { dadosVisuais, perfilDeCima, rodasDaArte } from "../anchors";
-import { fundoDasColunas } from "../measure/bump-stop";
+import { fundoDoPerfil } from "../measure/silhouette";
 
 // Lengths in art pixels.
 
@@ -76,8 +76,7 @@ export function pontoCash(id: string): LugarDoCash | null {
   if (!tras || !dados || !perfil) return null;
 
   const { cx: cxR, r: R } = tras;
-  const { W, H, p } = perfil;
-  const baixos = fundoDasColunas({ w: W, h: H, data: p }).slice(0, Math.ceil(cxR) + 1);
+  const baixos = fundoDoPerfil(perfil).slice(0, Math.ceil(cxR) + 1);
   const xVao = Math.round(cxR - R - 4);
   const xTras = dados.para[0] + 2;
   const { x1, w, mang } = colunasDoCash(id, xTras, xVao);

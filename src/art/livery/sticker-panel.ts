@@ -15,10 +15,7 @@ declare module "../../core/records" {
 }
 
 /** The player's stickers: the list is made when it is missing. */
-function adesivosTidos(): string[] {
-  if (!Array.isArray(S.adesivos)) S.adesivos = [];
-  return S.adesivos;
-}
+const adesivosTidos = (): string[] => (S.adesivos ??= []);
 
 const disponivel = (id: string, { dia, premio, junto }: AdesivoDef): boolean => {
   const tidos = adesivosTidos();

@@ -51,6 +51,17 @@ export const perfilDosPixels = (arte: Pixels): Perfil => ({
   top: topoDasColunas(arte),
 });
 
+/** Last opaque row of every column; -1 for an empty one. */
+export function fundoDoPerfil({ W, H, cheio }: Perfil): Int16Array {
+  const fundo = new Int16Array(W);
+  for (let x = 0; x < W; x++) {
+    let y = H - 1;
+    while (y >= 0 && !cheio[y * W + x]) y--;
+    fundo[x] = y;
+  }
+  return fundo;
+}
+
 /** First opaque column of a row before `ate`; `ate` when there is none. */
 function primeiraColuna({ W, cheio }: Perfil, y: number, ate: number): number {
   let x = 0;

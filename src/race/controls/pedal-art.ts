@@ -161,9 +161,6 @@ export function artSeta(paraCima: boolean): Tela {
   });
 }
 
-/** A visible copy of a picture. */
-export function _telaArte(arte: Tela, classe: string): HTMLCanvasElement {
-  const tela = el("canvas", { class: classe, width: arte.width, height: arte.height, "aria-hidden": "true" });
-  tela.getContext("2d")?.drawImage(arte, 0, 0);
-  return tela;
-}
+/** A visible copy of a picture. An image, as each canvas of the page would be a layer of its own for the graphics card. */
+export const _telaArte = (arte: Tela, classe: string): HTMLImageElement =>
+  el("img", { class: classe, src: arte.toDataURL(), alt: "", draggable: "false", decoding: "sync" });
