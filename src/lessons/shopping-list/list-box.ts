@@ -11,6 +11,7 @@ import {
   ganhoLoja,
   iconeParte,
   irPara,
+  lojaCat,
   motoboyPedido,
   poeCarrinhoAberto,
   textoGanho,
@@ -145,20 +146,24 @@ function total(itens: readonly ItemDaLista[]): Filho {
   );
 }
 
-function sugestao({ cat, id, forca, porque }: Sugestao): HTMLElement {
+function sugestao({ cat, id, forca, porque }: Sugestao, pri: boolean): HTMLElement {
   const p = part(cat, id)!;
   const texto = `${forca ? "Para a meta" : "Costuma ir junto"}: ${porque}`;
-  return linha({ cat, id, estado: estadoItemLista(cat, id) }, p.nome, texto, p.preco, true);
+  return linha({ cat, id, estado: estadoItemLista(cat, id), pri }, p.nome, texto, p.preco, true);
 }
 
-function conselho({ meta, itens, cv1, sug, cv2, limpo2, notas }: Conselho): Filho {
+/** `livre`: nothing of the list itself is waiting. */
+function conselho({ meta, itens, cv1, sug, cv2, limpo2, notas }: Conselho, livre: boolean): Filho {
+  // The shop may have been opened for one of them.
+  const aqui = sug.toSorted((x, y) => Number(y.cat === lojaCat) - Number(x.cat === lojaCat));
+  const vez = livre && aqui.find(({ cat, id }) => VEZ.includes(estadoItemLista(cat, id)));
   const com = itens.length
     ? ` Com ${itens.map(({ nome }) => nome).join(" + ")} e o acerto do mecânico: ≈ ${cv1} cv.`
     : ` Hoje o carro faz ≈ ${cv1} cv.`;
   return [
     el("h4", null, "O que comprar agora?"),
     el("p", null, `Meta: ${meta.cv} cv limpos.${com}`),
-    sug.map(sugestao),
+    aqui.map((s) => sugestao(s, s === vez)),
     notas.map((nota) => el("p", { class: "mut" }, nota)),
     el("p", null, `Com tudo isso e o acerto no lugar: ≈ ${cv2} cv${limpo2 ? " limpos" : ""} (meta ${meta.cv}).`),
   ];
@@ -188,7 +193,7 @@ export function blocoListaZe(): HTMLElement | null {
     ),
     itens.map((it) => item(it, it === vez)),
     itens.length > 0 && total(itens),
-    c && conselho(c),
+    c && conselho(c, !vez && !carrinhoAberto),
     botao("Estágios de preparação do seu carro", () => abrir("referencia", { aba: "preparo" })),
   );
 }
