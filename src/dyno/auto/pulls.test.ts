@@ -10,7 +10,7 @@ import { servicoAprovado } from "./bench-job";
 import { proximoPasso } from "./next-step";
 import { notaClimaPuxada, notaMedicao } from "./pull-notes";
 import { picoCv, type Puxada } from "./pull-points";
-import { guardaPuxada, puxadasAnteriores } from "./stored-pulls";
+import { esquecePuxadas, guardaPuxada, puxadasAnteriores } from "./stored-pulls";
 import { efRoda, perdaRoda } from "./wheel-power";
 
 beforeAll(() => {
@@ -78,6 +78,11 @@ describe("stored pulls", () => {
     S.cliente.alvo.cv = 300;
     guardaPuxada(c, pts);
     expect([S.cliente.ok, servicoAprovado(S.cliente)]).toEqual([false, false]);
+
+    // The same job may come again: nothing of this car is left.
+    S.dinoLog = { "cliente:c1": [], fernao: [] };
+    esquecePuxadas("cliente:c1");
+    expect([S.puxada, S.puxHist, S.puxadaInfo, S.dinoLog]).toEqual([{}, {}, {}, { fernao: [] }]);
   });
 
   it("losses follow the driveline", () => {
