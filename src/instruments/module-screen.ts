@@ -243,7 +243,7 @@ export function painelProgramavel(g: Contexto, x: number, y: number, w: number, 
       g.fillStyle = "#ffe600";
       g.fillRect(col[0] + 1, dy + 1, col[1] - col[0] - round(4 * u), yA - dy - 2);
     }
-    texto(d.marcha, col[0] + 4 * u, yA - 2 * u, 33, pisca ? "#151000" : BRANCO);
+    texto(d.marcha, col[0] + 4 * u, yA - 2 * u, L.alto ? 33 : 29, pisca ? "#151000" : BRANCO);
     texto(String(round(d.vel)), col[1], yA - 4 * u, 25);
     texto(String(round(d.rpm)), col[2], yA - 4 * u, 25, d.corte && lenta ? "#ff4a3a" : BRANCO);
     const cfg = d.cfg ?? telaRqPadrao(d.turbo, !!d.diesel);

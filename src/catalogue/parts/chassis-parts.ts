@@ -25,7 +25,7 @@ export const suspF: Peca[] = comIcone("mola", [
   { id: "serie", nome: "Suspensão dianteira de série", preco: 0, nv: 1,
     ef: "Conforto de fábrica. Para baixar, só cortando mola, até 8 cm." },
   { id: "drag", nome: "Dianteira de arrancada (90/10)", preco: 1000, nv: 2,
-    ef: "Amortecedor que sobe solto e desce devagar: a frente levanta e o peso fica atrás. Ótima na tração traseira; na dianteira, tira peso de quem puxa." },
+    ef: "Amortecedor que sobe solto e desce devagar: a frente levanta e o peso fica atrás. Na tração dianteira também ganha tempo na largada." },
   { id: "regulavel", nome: "Coilover dianteiro de rosca (regulável)", preco: 2000, nv: 3,
     ef: "Altura em milímetros, mola, pré-carga e cliques separados para subir e descer. Segura a frente do tração dianteira no chão." },
 ]);
@@ -76,7 +76,7 @@ export const chassi: Peca[] = comIcone("alivio", [
   { id: "costura", nome: "Solda de costura + reforço de torre", preco: 2400, nv: 2, servico: true, dias: 1,
     ef: "Fecha as emendas com solda corrida: o carro torce menos e ganha só 5 kg. Ninguém vê e toda classe aceita." },
   { id: "reforcado", nome: "Monobloco reforçado (costura, barras e torres)", preco: 5200, nv: 3, servico: true, dias: 2,
-    ef: "Solda corrida, barras entre as torres e chapa dobrada embaixo: o peso chega inteiro ao pneu. Soma 14 kg." },
+    ef: "Solda corrida, barras entre as torres e chapa dobrada embaixo: o peso chega inteiro ao pneu. Só rende em carro forte de tração traseira, na rua. Soma 14 kg." },
   { id: "tubular", nome: "Chassi tubular (gaiola B integrada)", preco: 38000, nv: 4, servico: true, dias: 5,
     ef: "Tira o assoalho e refaz o carro em tubo de aço: ≈ 20% mais leve, com a gaiola modelo B embutida. Pede as caixas de roda com tubs e tira o carro das classes de monobloco original." },
   { id: "promod", nome: "Pacote ProMod", preco: 24000, nv: 4, servico: true, dias: 4,

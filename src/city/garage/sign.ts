@@ -7,6 +7,8 @@ const Y = 29;
 const W = 168;
 const H = 30;
 const CX = X + W / 2;
+/** The number plate over the sign hangs beside the lamp of the ceiling. */
+const CX_NUMERO = 238;
 
 /** Text by garage level, from the first on. */
 const NOMES = [
@@ -35,7 +37,7 @@ export function placaGaragem(g: Contexto, nivel: number, num: number): void {
 
   // Light first: over the painted signs it would grey them.
   if (placaLuminosa(nivel)) halo(g, CX, 44, 10, 120, "90,150,255", 0.28);
-  if (nivel >= NIVEL_PLACA) halo(g, CX, 15, 4, 70, "255,140,0", 0.35);
+  if (nivel >= NIVEL_PLACA) halo(g, CX_NUMERO, 15, 4, 70, "255,140,0", 0.35);
   pxR(g, X + 3, Y + 3, W, H, "rgba(0,0,0,.45)");
   if (placaLuminosa(nivel)) {
     caixaLuminosa(g);
@@ -134,9 +136,9 @@ function caixaLuminosa(g: Contexto): void {
 }
 
 function placaDoNumero(g: Contexto, num: number): void {
-  caixaHD(g, 234, 4, 100, 22, "#1a1820");
-  pxR(g, 236, 6, 96, 18, "#0e0d12");
-  pxText(g, `RQ #${num}`, CX, 10, "#ffd27a", 2, "center");
+  caixaHD(g, CX_NUMERO - 50, 4, 100, 22, "#1a1820");
+  pxR(g, CX_NUMERO - 48, 6, 96, 18, "#0e0d12");
+  pxText(g, `RQ #${num}`, CX_NUMERO, 10, "#ffd27a", 2, "center");
 }
 
 /** Chequered flag on a pole that leans towards the sign: `d` 1 to the right, -1 to the left. */

@@ -69,7 +69,9 @@ function rotulo(g: Contexto, { k, L, aqui, sob, guiado }: Marcado, ox: number, a
   const placa = rotuloMapa(k, L, est);
   // Narrow screens cut the town at its sides, but no name.
   const lx = Math.round(clamp(ox + L.x - placa.width / 2, 0, VW - placa.width));
-  const ly = L.box[1] + L.box[3] + (sob ? 0 : 1);
+  const [, y, , h] = L.box;
+  // The avenue's name stands on the avenue: under it are other people's roofs.
+  const ly = k === "avenida" ? y + Math.round((h - placa.height) / 2) : y + h + (sob ? 0 : 1);
   g.drawImage(placa, lx, ly);
   if (!guiado) return;
   pxRets(
