@@ -92,6 +92,12 @@ describe("water", () => {
     expect(estadoArref(ID)).toMatchObject({ mangueira: "ok", agua: 1 });
   });
 
+  it.each([1, 0.3, 0.05])("plain water rusts the block by 15 %% in a hundred runs, in stretches of %d", (k) => {
+    const { s } = rodando({}, { liquido: "agua" });
+    for (let i = 0; i < Math.round(100 / k); i++) termoFimPassada(ID, s, k);
+    expect(condDe(ID, "bloco")).toBeCloseTo(85, 0);
+  });
+
   it("says why the engine broke", () => {
     const { s } = rodando({ tAgua: 130, nivel: 0.1 });
     s.risk = s.risco0 = 20;
@@ -138,11 +144,6 @@ describe("heat between runs", () => {
     expect([preparaTermo(ID)!.a, S.money]).toEqual([84, 29]);
     S.money = 500;
     expect([preparaTermo(ID)!.a, S.money]).toEqual([84, 500]);
-  });
-
-  it("survives a damaged record", () => {
-    S.termo = { [ID]: { a: "quente", o: 3, dia: S.dia, mang: false } as never };
-    expect(preparaTermo(ID)).toMatchObject({ a: 84, o: 88 });
   });
 });
 

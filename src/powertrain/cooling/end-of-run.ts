@@ -10,6 +10,16 @@ const gasta = (id: Unidade, cat: string, quanto: number): void => {
   if (quanto > 0) setCond(id, cat, condDe(id, cat) - quanto);
 };
 
+/** Rust still too small for the save, by car: the short stretches of free drive add up. */
+const ferrugem = new Map<Unidade, number>();
+
+function enferruja(id: Unidade, pontos: number): void {
+  const soma = (ferrugem.get(id) ?? 0) + pontos;
+  const inteiros = Math.floor(soma * 10 + 1e-6) / 10;
+  ferrugem.set(id, soma - inteiros);
+  gasta(id, "bloco", inteiros);
+}
+
 function guardaCalor(id: Unidade, r: TermoRodando): void {
   const t = termoDe(id);
   t.a = r.tAgua;
@@ -77,8 +87,7 @@ export function termoFimPassada(id: Unidade, s: Sim, k: number, o: { oficial?: b
   guardaCalor(id, r);
   const textos = [contaAgua(r), gastaOleo(id, r, k, !!o.oficial), gastaBronzinas(id, r)];
   if (r.frio > 1) gasta(id, "internos", Math.min(1, r.frio / 5) * 0.3);
-  const ferrugem = r.ar ? 0 : (linha(LIQUIDO, r.a.liquido)?.gasta ?? 0);
-  gasta(id, "bloco", ferrugem * k);
+  if (!r.ar) enferruja(id, (linha(LIQUIDO, r.a.liquido)?.gasta ?? 0) * k);
   comecaTrecho(r);
   return textos.filter((texto) => texto !== null);
 }
