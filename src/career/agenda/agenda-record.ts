@@ -1,5 +1,5 @@
 import { type Save, S } from "../../core";
-import { ehNumero, ehRegistro } from "../../core/kinds";
+import { ehRegistro } from "../../core/kinds";
 import { CARS } from "../../catalogue";
 import { DEGRAUS } from "../../events";
 import type { LocalCorrida } from "../../race";
@@ -107,21 +107,20 @@ function serve(o: unknown): boolean {
   );
 }
 
+const agendaNova = (): Agenda => ({
+  ...{ semana: -1, ofertas: [], escolha: null, pendente: null, recusou: false, convite: 0 },
+  ...{ lado: { rua: 0, pista: 0 }, hist: [] },
+});
+
 /** Completes the agenda of a save. */
 export function migrarAgenda(s: Save): Save {
   if (!s) return s;
-  const A: Partial<Agenda> = ehRegistro(s.agenda) ? s.agenda : {};
-  A.semana = ehNumero(A.semana) ? A.semana : -1;
-  A.ofertas = Array.isArray(A.ofertas) ? A.ofertas.filter(serve) : [];
-  A.escolha = serve(A.escolha) ? A.escolha! : null;
-  A.pendente = serve(A.pendente) ? A.pendente! : null;
-  A.recusou = !!A.recusou;
-  A.convite = ehNumero(A.convite) ? A.convite : 0;
-  A.lado = ehRegistro(A.lado) ? A.lado : { rua: 0, pista: 0 };
-  A.hist = Array.isArray(A.hist) ? A.hist : [];
-  s.agenda = A as Agenda;
+  const A = (s.agenda ??= agendaNova());
+  A.ofertas = A.ofertas.filter(serve);
+  if (!serve(A.escolha)) A.escolha = null;
+  if (!serve(A.pendente)) A.pendente = null;
   s.elim ??= null;
-  if (!ehRegistro(s.rec402)) s.rec402 = {};
+  s.rec402 ??= {};
   return s;
 }
 

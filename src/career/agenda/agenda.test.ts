@@ -198,8 +198,7 @@ describe("a week", () => {
 });
 
 it("asks the agenda of every save for all that it needs", () => {
-  const s = { agenda: { semana: "x", lado: 3, hist: null, convite: Number.NaN }, rec402: 1 };
-  expect(ganchos.migrarAgenda!(s as never)).toEqual({
+  expect(ganchos.migrarAgenda!({} as never)).toEqual({
     agenda: {
       ...{ semana: -1, ofertas: [], escolha: null, pendente: null, recusou: false, convite: 0, hist: [] },
       lado: { rua: 0, pista: 0 },

@@ -36,15 +36,9 @@ declare module "../../core/records" {
   }
 }
 
-const conta = (v: unknown): number => (Number.isFinite(v) ? (v as number) : 0);
-
 /** The player's part in today's meet; a new day starts with nothing. */
 export function estadoPatio(): EstadoDoPatio {
-  const guardado: unknown = S.patio;
-  const P = (typeof guardado === "object" && guardado ? guardado : {}) as EstadoDoPatio;
-  S.patio = P;
-  P.idas = conta(P.idas);
-  P.vit = conta(P.vit);
+  const P = (S.patio ??= { idas: 0, vit: 0 });
   if (P.dia !== S.dia) Object.assign(P, { dia: S.dia, chegou: false, carro: null, capo: false, fim: null });
   return P;
 }

@@ -64,9 +64,8 @@ export function planoViagem(id = S.cur): PlanoDeViagem {
 
 /** Today's trips; those of an earlier day are forgotten. */
 function viagensDeHoje(): Record<string, PlanoDeViagem["modo"]> {
-  const { viagem, dia } = S;
-  if (viagem?.dia === dia && viagem.foi && typeof viagem.foi === "object") return viagem.foi;
-  S.viagem = { dia, foi: {} };
+  const { dia } = S;
+  if (S.viagem?.dia !== dia) S.viagem = { dia, foi: {} };
   return S.viagem.foi;
 }
 

@@ -1,4 +1,4 @@
-import { type Build, ehNumero, ehRegistro, S } from "../../core";
+import { type Build, S } from "../../core";
 import { buildOf, condDe, salvar, setCond, type Unidade } from "../../save";
 import { linha } from "../../sim";
 import { brl, toast } from "../../shell";
@@ -27,19 +27,14 @@ declare module "../../core/records" {
 /** Oil over coolant in a car that waits for its run, °C. */
 export const OLEO_PARADO = 4;
 
-const temperatura = (v: unknown): boolean => v === null || ehNumero(v);
-
 /** The car's cooling record as it stands; undefined before its first run. */
-export function termoGuardado(id: Unidade): CalorGuardado | undefined {
-  if (!ehRegistro(S?.termo) || !Object.hasOwn(S.termo, id)) return undefined;
-  const t: unknown = S.termo[id];
-  return ehRegistro(t) && temperatura(t["a"]) && temperatura(t["o"]) ? S.termo[id] : undefined;
-}
+export const termoGuardado = (id: Unidade): CalorGuardado | undefined =>
+  S?.termo && Object.hasOwn(S.termo, id) ? S.termo[id] : undefined;
 
 /** The car's cooling record, made when it is missing. */
 export function termoDe(id: Unidade): CalorGuardado {
-  if (!ehRegistro(S.termo)) S.termo = {};
-  return termoGuardado(id) ?? (S.termo![id] = { a: null, o: null, dia: null, mang: false });
+  const termo = (S.termo ??= {});
+  return termoGuardado(id) ?? (termo[id] = { a: null, o: null, dia: null, mang: false });
 }
 
 export const ehGelada = (id: Unidade, b: Build): boolean =>

@@ -1,6 +1,6 @@
 import { buildOf, tuneOf, salvar } from "../../save";
 import { IC_TIPO } from "../../catalogue";
-import { ehRegistro, S } from "../../core";
+import { S } from "../../core";
 import { brl, toast } from "../../shell";
 
 /** Ice for the water-to-air intercooler, asked for once per car and day: 1 bought, 0 not paid, null not needed. */
@@ -13,7 +13,7 @@ export function geloDoDia(): 0 | 1 | null {
     delete t.semGelo;
     return null;
   }
-  if (S.gelo?.dia !== S.dia || !ehRegistro(S.gelo.carros)) S.gelo = { dia: S.dia, carros: {} };
+  if (S.gelo?.dia !== S.dia) S.gelo = { dia: S.dia, carros: {} };
   const { carros } = S.gelo;
   if (Object.hasOwn(carros, car)) return carros[car];
 

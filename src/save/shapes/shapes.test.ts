@@ -58,6 +58,12 @@ describe("a damaged field costs itself alone", () => {
       ({ vars }) => vars,
       { carrosSairam: [], cv: 80 },
     ],
+    [
+      "the week's agenda, and a car's heat",
+      { agenda: { semana: "x", lado: 3, hist: null, convite: 4 }, termo: { fernao: { a: "hot", o: 90, dia: 1 } } },
+      ({ agenda, termo }) => [agenda!.semana, agenda!.lado, agenda!.hist, agenda!.convite, termo],
+      [-1, { rua: 0, pista: 0 }, [], 4, { fernao: { a: null, o: 90, dia: 1, mang: false } }],
+    ],
     ["the list of cars", { owned: 3, cur: "fernao" }, ({ owned }) => owned, ["fernao"]],
     ["the list of cars and their parts", { owned: 3, builds: [] }, ({ owned }) => owned, ["fernao"]],
     ["the driver", { piloto: "Ana" }, ({ piloto }) => piloto.apelido, "Piloto"],

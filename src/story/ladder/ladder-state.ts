@@ -1,6 +1,5 @@
 import { CARS } from "../../catalogue";
 import { modeloDe, S } from "../../core";
-import { ehRegistro } from "../../core/kinds";
 import { entrarEvento } from "../../events";
 import { salvar } from "../../save";
 import { toast } from "../../shell";
@@ -30,11 +29,9 @@ declare module "../../core/records" {
 
 const hoje = (): number => S.dia || 1;
 
-/** The record of the loaded game, made whole: missions done before there was one count too. */
+/** The record of the loaded game: missions done before there was one count too. */
 export function zardelSave(): ProgressoZardel {
-  const z: ProgressoZardel = ehRegistro(S.zardel) ? S.zardel : (S.zardel = { venc: {}, tent: {} });
-  if (!ehRegistro(z.venc)) z.venc = {};
-  if (!ehRegistro(z.tent)) z.tent = {};
+  const z = (S.zardel ??= { venc: {}, tent: {} });
   for (const { id } of ZARDEL) if (missaoFeita(S, id) && !Object.hasOwn(z.venc, id)) z.venc[id] = hoje();
   return z;
 }

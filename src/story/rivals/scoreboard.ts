@@ -1,5 +1,4 @@
 import { arredonda, S } from "../../core";
-import { ehRegistro } from "../../core/kinds";
 import { RIVAIS } from "../../events";
 import type { RivalDoTicket } from "../../race";
 import { missaoFeita, REVANCHES } from "../../story_content";
@@ -71,10 +70,7 @@ function placarInicial(): Record<string, PlacarDoRival> {
 }
 
 /** The scoreboard of the loaded game. */
-export function rivaisSave(): Record<string, PlacarDoRival> {
-  if (!ehRegistro(S.rivais)) S.rivais = placarInicial();
-  return S.rivais!;
-}
+export const rivaisSave = (): Record<string, PlacarDoRival> => (S.rivais ??= placarInicial());
 
 /** What stands on the scoreboard against that rival; null for nothing. */
 export function doPlacar(k: string): PlacarDoRival | null {
