@@ -1,3 +1,4 @@
+import type { Page } from "playwright-core";
 import type { Medida } from "../bench";
 import type { Navegador } from "../browser";
 
@@ -5,6 +6,22 @@ const DT = 1000 / 60;
 
 /** The same dice in every run: its frames can be compared one by one. */
 const DADOS = "{ let s = 1; Math.random = () => (s = (s * 48271) % 2147483647) / 2147483647; }";
+
+/** The quickest loop of 100 sums so far, ms: tells a slower frame from a slower machine. */
+let laco = Number.POSITIVE_INFINITY;
+
+const medeLaco = (page: Page): Promise<number> =>
+  page.evaluate(() => {
+    const VOLTAS = 2000;
+    let soma = 1;
+    let melhor = Number.POSITIVE_INFINITY;
+    for (let vez = 0; vez < 150; vez++) {
+      const t0 = performance.now();
+      for (let i = 0; i < 100 * VOLTAS; i++) soma = soma * 0.999 + 0.001;
+      melhor = Math.min(melhor, performance.now() - t0);
+    }
+    return melhor / VOLTAS;
+  });
 
 /** Script times (ms) of every frame of a whole run against a rival at night in the rain. */
 async function passada(navegador: Navegador, freio: number): Promise<number[]> {
@@ -49,6 +66,7 @@ async function passada(navegador: Navegador, freio: number): Promise<number[]> {
     }
     return tempos;
   }, DT);
+  if (freio === 1) laco = Math.min(laco, await medeLaco(page));
   await jogo.fecha();
   return tempos;
 }
@@ -102,6 +120,12 @@ export const medidas: Medida[] = [
     unidade: "ms",
     limite: 4,
     mede: async (navegador) => parte(await (semFreio ??= quadros(navegador)), 0.5),
+  },
+  {
+    nome: "quadro da corrida à noite na chuva",
+    unidade: "× mil laços de 100 somas",
+    limite: 8,
+    mede: async (navegador) => parte(await (semFreio ??= quadros(navegador)), 0.5) / laco / 1000,
   },
   {
     nome: "script dos quadros mais lentos da corrida",
