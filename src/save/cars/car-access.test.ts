@@ -3,7 +3,7 @@ import { type Build, ganchos, poeS, S, type Save, type Tune } from "../../core";
 import { type ArteDoCarro, defaultBuild, instalaCatalogo, mkBuild, wheelSet } from "../../catalogue";
 import { beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
 import { poeMAN } from "../../shell";
-import { defaultTune, dynoSweep, limpaAcerto } from "../../sim";
+import { defaultTune, dynoSweep, limpaAcerto, mapaBase } from "../../sim";
 import { buildOf, mudaCorte, tuneOf } from "..";
 
 const { toast } = vi.hoisted(() => ({ toast: vi.fn() }));
@@ -134,6 +134,16 @@ describe("the tune of a car in the garage", () => {
     expect(limpaAcerto("astra", b, t)).toHaveLength(5);
     expect(t).toEqual({ ...fabrica, injMap: [...fabrica.injMap.slice(1), fabrica.injMap[13]] });
     expect(dynoSweep("astra", b, t).length).toBeLessThan(100);
+  });
+
+  it("leaves a curve to draw, however low the limiter and short the maps were", () => {
+    const b = mkBuild("astra", { alim: "inj", ecu: "m2", bicos: "b24" });
+    for (const estrago of [{ limiter: 1200 }, { injMap: [3] }, { ignMap: [1, 2] }, { lamAlvo: [0.9, 0.8] }]) {
+      const t = { ...mapaBase("astra", b, defaultTune("astra", b)), ...structuredClone(estrago) };
+      limpaAcerto("astra", b, t);
+      const cvs = dynoSweep("astra", b, t).map(({ cv }) => cv);
+      expect([cvs.length > 4, cvs.every(Number.isFinite)], JSON.stringify(estrago)).toEqual([true, true]);
+    }
   });
 
   it("carries maps of fewer points on along their last slope", () => {

@@ -1,22 +1,12 @@
 import { arredonda, type Tune, S } from "../../core";
-import { defaultTune, MAP_PTS, mapaBase, RPM_BANDS, limpaAcerto } from "../../sim";
+import { defaultTune, mapaBase, RPM_BANDS, limpaAcerto } from "../../sim";
 import { buildOf } from "./build-access";
 import { CARS } from "../../catalogue";
 
 /** Tunes already repaired since they were loaded. */
 const limpos = new WeakSet<Tune>();
 
-/** Carries a map of fewer points on along its last slope. */
-function estendeMapa(mapa: number[] | undefined): void {
-  if (!mapa) return;
-  for (let n = mapa.length; n < MAP_PTS.length; n++) {
-    const inclinacao = (mapa[n - 1] - mapa[n - 2]) / (MAP_PTS[n - 1] - MAP_PTS[n - 2]);
-    mapa.push(arredonda(mapa[n - 1] + inclinacao * (MAP_PTS[n] - MAP_PTS[n - 1]), 2));
-  }
-}
-
 function acertaMapas(id: string, t: Tune): void {
-  if (t.injMap && t.injMap.length < MAP_PTS.length) for (const m of [t.injMap, t.ignMap, t.lamAlvo]) estendeMapa(m);
   if (t.injMap && t.ignMap && t.ignRpm && t.injRpm?.length === RPM_BANDS.length) return;
   const { gic, ponto } = t;
   mapaBase(id, buildOf(id), t);

@@ -1,6 +1,7 @@
-import { type Build, ganchos, S, type Tune } from "../../core";
+import { arredonda, type Build, clamp, ganchos, S, type Tune } from "../../core";
 import { ehNumero, type Registro } from "../../core/kinds";
 import { defaultTune } from "./default-tune";
+import { MAP_PTS } from "./map-grids";
 import { defaultBuild, CARS } from "../../catalogue";
 
 /** Settings that every tune has as a finite number. */
@@ -56,7 +57,8 @@ const RELACAO: Limites = [0.1, 15];
  * up to the rev limiter.
  */
 const LIMITES: Readonly<Record<string, Limites>> = {
-  limiter: [1000, GIRO[1]],
+  // A pull begins at 1500 rpm.
+  limiter: [2000, GIRO[1]],
   ...{ shift: GIRO, twostep: GIRO, largada: GIRO, burnMod: GIRO, burn3: GIRO, lentaRpm: GIRO },
   ...{ ponto: GRAUS, ponto2s: GRAUS, avancoD: GRAUS, ignGear: GRAUS, ignMap: GRAUS, ignRpm: GRAUS },
   ...{ final: RELACAO, gears: RELACAO, gearsComp: RELACAO },
@@ -205,12 +207,7 @@ function ajustesDeFabrica(car: string, b: Build | null | undefined): Registro {
   }
 }
 
-/**
- * Puts back what a tune cannot run without and every number that is none or that no engine could be set to. Returns the names of the repaired
- * settings, or null when the tune was sound. Only a tune of the player's own garage is reported.
- */
-export function limpaAcerto(car: string, b: Build | null | undefined, t: Tune | null | undefined): string[] | null {
-  if (!t || !CARS[car]) return null;
+function repara(car: string, b: Build | null | undefined, t: Tune): string[] | null {
   const ajustes = t as unknown as Registro;
   const completo = ESSENCIAIS.every((chave) => typeof ajustes[chave] === "number");
   const certo = (chave: string): boolean => !foraDoTipo(chave, ajustes[chave]) && sao(ajustes[chave], chave);
@@ -223,5 +220,27 @@ export function limpaAcerto(car: string, b: Build | null | undefined, t: Tune | 
   if (!reparo.nomes.size) return null;
   const nomes = [...reparo.nomes];
   if (S && Object.hasOwn(S.tunes, car) && S.tunes[car] === t) ganchos.acertoReparado?.(car, nomes);
+  return nomes;
+}
+
+/** Carries a map of fewer points on along its last slope. */
+function completaMapa(mapa: number[] | undefined, [min, max]: Limites): void {
+  if (!mapa?.length) return;
+  for (let n = mapa.length; n < MAP_PTS.length; n++) {
+    const inclinacao = n < 2 ? 0 : (mapa[n - 1] - mapa[n - 2]) / (MAP_PTS[n - 1] - MAP_PTS[n - 2]);
+    const v = mapa[n - 1] + inclinacao * (MAP_PTS[n] - MAP_PTS[n - 1]);
+    mapa.push(arredonda(clamp(v, min, max), 2));
+  }
+}
+
+/**
+ * Puts back what a tune cannot run without and every number that is none or that no engine could be set to, and
+ * completes short maps. Returns the names of the repaired settings, or null when the tune was sound. Only a tune of the
+ * player's own garage is reported.
+ */
+export function limpaAcerto(car: string, b: Build | null | undefined, t: Tune | null | undefined): string[] | null {
+  if (!t || !CARS[car]) return null;
+  const nomes = repara(car, b, t);
+  for (const mapa of ["injMap", "ignMap", "lamAlvo"] as const) completaMapa(t[mapa], LIMITES[mapa]);
   return nomes;
 }
