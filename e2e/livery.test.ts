@@ -163,3 +163,24 @@ test("the photo leaves the game as a PNG of 1280 × 720", async () => {
   expect(erros).toEqual([]);
   await fecha();
 });
+
+test.each(["celular", "notebook"] as const)(
+  "a colour pressed three times in a row asks, and costs nothing (%s)",
+  async (janela) => {
+    const { page, fecha } = await naGaragem(janela);
+    await page.evaluate(() => {
+      window.rq.S.money = 5000;
+      window.rq.abrir("pintura");
+    });
+    const prata = page.getByRole("button", { name: "Prata · R$ 700" });
+    await prata.scrollIntoViewIfNeeded();
+    const { x, y, width, height } = (await prata.boundingBox())!;
+    const lugar = [x + width / 2, y + height / 2] as const;
+    const antes = await carro(page);
+    for (let i = 0; i < 3; i++)
+      await (janela === "celular" ? page.touchscreen.tap(...lugar) : page.mouse.click(...lugar));
+    await page.getByRole("button", { name: "Pintar por R$ 700" }).waitFor();
+    expect(await carro(page)).toEqual(antes);
+    await fecha();
+  },
+);

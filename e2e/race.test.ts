@@ -18,7 +18,7 @@ test("a race is driven by keyboard from the burnout to the result", async () => 
 
   await page.waitForFunction(() => window.rq.race?.bf === "agua");
   await page.keyboard.down("w");
-  await page.waitForTimeout(1500);
+  await page.waitForFunction(() => window.rq.S.temp["fernao"] > 0.25);
   await page.keyboard.up("w");
   await page.waitForFunction(() => window.rq.race?.fase === "tree");
   expect(await page.evaluate(() => window.rq.S.temp["fernao"])).toBeGreaterThan(0.2);
