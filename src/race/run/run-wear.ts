@@ -1,5 +1,5 @@
 import { pneuSeparado } from "../../catalogue";
-import { condDe, CATS_MOTOR, setCond } from "../../save";
+import { CATS_MOTOR, condDe, gastaAosPoucos, setCond } from "../../save";
 import type { Sim } from "../../sim";
 import { DESGASTE } from "./wear-table";
 
@@ -25,12 +25,13 @@ export interface Esforco {
   risco: number;
 }
 
-/** Wears the driven tyres, the clutch and the engine. */
+/** Wears the driven tyres, the clutch and the engine; short stretches add up. */
 export function gastaCarro({ id, b, E }: Sim, { k, patinou, gasto, risco }: Esforco): void {
-  gasta(id, "pneu", pontosDoPneu(b.pneu, k, patinou));
-  gasta(id, "emb", k * DESGASTE.emb + gasto * 0.35 * (EMBREAGEM[b.emb] ?? 1));
+  const tira = k < 1 ? gastaAosPoucos : gasta;
+  tira(id, "pneu", pontosDoPneu(b.pneu, k, patinou));
+  tira(id, "emb", k * DESGASTE.emb + gasto * 0.35 * (EMBREAGEM[b.emb] ?? 1));
   const motor = (k * DESGASTE.motor + (risco / 100) * SOFRE) * E.fragil;
-  for (const cat of CATS_MOTOR) gasta(id, cat, motor);
+  for (const cat of CATS_MOTOR) tira(id, cat, motor);
 }
 
 /** A whole run; a second compound on the other axle wears as well. */

@@ -22,3 +22,18 @@ export const CATS_MOTOR = ["bloco", "internos", "comando", "alim", "turbo", "bom
 /** Breakage risk in % with which a worn engine starts a run. */
 export const riscoInicial = (id: Unidade): number =>
   Math.min(60, Math.round(CATS_MOTOR.reduce((soma, cat) => soma + (NOVA - condDe(id, cat)) * 0.5, 0)));
+
+/** What the save keeps of a condition. */
+const CASA = 0.1;
+
+/** Wear still too small for the save, by car and part. */
+const miudo = new Map<string, number>();
+
+/** Wears a part in small portions: what the save's one decimal can't hold yet waits for the next. */
+export function gastaAosPoucos(id: Unidade, chave: string, pontos: number): void {
+  const qual = `${id}:${chave}`;
+  const soma = (miudo.get(qual) ?? 0) + pontos;
+  const inteiros = Math.floor(soma / CASA + 1e-6) * CASA;
+  miudo.set(qual, soma - inteiros);
+  if (inteiros > 0) setCond(id, chave, condDe(id, chave) - inteiros);
+}
