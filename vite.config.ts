@@ -1,13 +1,13 @@
 import { defineConfig } from "vitest/config";
 import { scriptDeAbertura } from "./tools/early-script.ts";
-import { licencasDasFontes } from "./tools/font-licences.ts";
+import { licencasDosPacotes } from "./tools/package-licences.ts";
 import { scriptDaVoz } from "./tools/voice-script.ts";
 import { estampaDasPessoas } from "./tools/people-stamp.ts";
 
 // Two test projects: rules and tables in Node, and the game itself in a real browser.
 export default defineConfig({
   base: "./",
-  plugins: [scriptDeAbertura(), scriptDaVoz(), licencasDasFontes(), estampaDasPessoas()],
+  plugins: [scriptDeAbertura(), scriptDaVoz(), licencasDosPacotes(), estampaDasPessoas()],
   build: {
     target: "chrome70",
     outDir: "dist",
