@@ -11,15 +11,21 @@ const PRAZO = 60_000;
 
 const navegador = await abreNavegador();
 
+const emParalelo = (trabalha: () => Promise<void>): Promise<unknown> =>
+  Promise.all(Array.from({ length: PAGINAS }, trabalha));
+
 async function jogosDasTelas(): Promise<string[]> {
   const jogos: string[] = [];
-  for (const { nome, abertura, vai } of TELAS.filter((t) => t.nome.includes(FILTRO))) {
-    const { page, fecha } = await navegador.abre(abertura);
-    await vai(page).catch((e) => console.warn(`${nome}: ${e}`));
-    const jogo = await page.evaluate(() => window.rq.S && JSON.stringify(window.rq.S)).catch(() => null);
-    if (jogo) jogos.push(jogo);
-    await fecha();
-  }
+  const telas = TELAS.filter((t) => t.nome.includes(FILTRO));
+  await emParalelo(async () => {
+    for (let tela = telas.pop(); tela; tela = telas.pop()) {
+      const { page, fecha } = await navegador.abre(tela.abertura);
+      await tela.vai(page).catch((e) => console.warn(`${tela?.nome}: ${e}`));
+      const jogo = await page.evaluate(() => window.rq.S && JSON.stringify(window.rq.S)).catch(() => null);
+      if (jogo) jogos.push(jogo);
+      await fecha();
+    }
+  });
   return jogos;
 }
 
@@ -80,7 +86,7 @@ const jogos = await jogosDasTelas();
 const vistas = new Map<string, number>();
 let restam = Number(VEZES);
 
-async function trabalha(): Promise<void> {
+await emParalelo(async () => {
   let jogo: JogoAberto | null = null;
   while (restam-- > 0) {
     jogo ??= await navegador.abre();
@@ -96,9 +102,7 @@ async function trabalha(): Promise<void> {
     await jogo.fecha();
     jogo = null;
   }
-}
-
-await Promise.all(Array.from({ length: PAGINAS }, trabalha));
+});
 console.log(`${VEZES} jogos estragados de ${jogos.length}: ${vistas.size} falhas diferentes.`);
 await navegador.fecha();
 process.exit(vistas.size ? 1 : 0);
