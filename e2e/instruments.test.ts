@@ -58,10 +58,11 @@ test("instruments keep clear of thumbs and car when the phone turns", async () =
       const { HUDV, telaDe } = window.rq;
       const { x0, total, quadro } = HUDV.ult!;
       const [esq, topo] = telaDe(x0, quadro.y);
-      const dir = telaDe(x0 + total, 0)[0];
+      const [dir, baixo] = telaDe(x0 + total, quadro.y + quadro.h);
       const dedos = [...document.querySelectorAll(".toque > button")].map((b) => b.getBoundingClientRect());
       return {
-        tapados: dedos.filter((b) => b.width && b.bottom > topo && b.left < dir && b.right > esq).length,
+        tapados: dedos.filter((b) => b.width && b.bottom > topo && b.top < baixo && b.left < dir && b.right > esq)
+          .length,
         naTela: esq >= 0 && dir <= window.innerWidth,
       };
     });

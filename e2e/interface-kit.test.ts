@@ -16,6 +16,9 @@ beforeAll(async () => {
 afterAll(() => navegador?.fecha());
 beforeEach(() => page.evaluate(() => document.querySelector("#toasts")!.replaceChildren()));
 
+/** A window that came or went takes no press for a moment. */
+const sossega = () => page.clock.runFor(400);
+
 const toasts = (): Promise<string[]> => page.locator("#toasts .toast").allTextContents();
 
 test("outside text stays text", async () => {
@@ -61,6 +64,7 @@ test("a dialog's button may open the next dialog; dismissing runs the callback o
     await page.keyboard.press("Tab");
     expect(await page.evaluate(() => !!document.activeElement?.closest("#app"))).toBe(false);
   }
+  await sossega();
   await page.getByRole("button", { name: "Sim" }).click();
   expect(await page.locator("#modal-tit").textContent()).toBe("segunda");
   expect(await page.locator("#modal").isVisible()).toBe(true);
@@ -73,6 +77,7 @@ test("a dialog's button may open the next dialog; dismissing runs the callback o
 });
 
 test("a held stepper repeats, stops at its bound and reports once", async () => {
+  await sossega();
   await page.evaluate(() => {
     const { el, stepper, UI } = window.rq;
     const passo = { v: 0, depois: [] as number[] };

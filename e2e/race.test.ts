@@ -66,7 +66,8 @@ test("letting the clutch go under the leave dialog neither leaves nor launches",
   await page.keyboard.press("Escape");
   await page.getByText("Desistir da corrida?").waitFor();
   await page.keyboard.up("Space");
-  // The clutch key presses the dialog's button like any other.
+  // The clutch key presses the dialog's button like any other, once the dialog has stood for a moment.
+  await page.locator("#escudo").waitFor({ state: "detached" });
   await page.keyboard.press("Space");
   await page.locator("#modal").waitFor({ state: "hidden" });
   const antes = await page.evaluate(() => window.rq.race!.clock);
