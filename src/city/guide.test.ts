@@ -20,10 +20,9 @@ import { poeLocal } from "./places";
 const DIAS = Number(process.env["DIAS"] ?? 30);
 
 let principal: (() => void) | null = null;
-vi.mock("../core/elements", async (original) => ({
-  ...(await original<typeof import("../core/elements")>()),
-  el: () => ({}),
-}));
+vi.mock("../core/elements", async (original) =>
+  (await import("../../tools/without-page")).elementosSemPagina(await original()),
+);
 vi.mock("../shell/ui/toasts", () => ({ toast() {} }));
 vi.mock("../shell/ui/dialog", async (original) => ({
   ...(await original<typeof import("../shell/ui/dialog")>()),
@@ -31,31 +30,9 @@ vi.mock("../shell/ui/dialog", async (original) => ({
     principal = () => botoes.find((b) => b.pri)?.fn?.();
   },
 }));
-vi.mock("../shell/screens", async (original) => {
-  const telas = await original<typeof import("../shell/screens")>();
-  return {
-    ...telas,
-    get modo() {
-      return telas.modo;
-    },
-    get janela() {
-      return telas.janela;
-    },
-    get janelaArgs() {
-      return telas.janelaArgs;
-    },
-    irModo: telas.poeModo,
-    renderUI() {},
-    UI: { querySelector: () => null },
-    refresh() {},
-    fecharJanela: () => telas.poeJanela(null),
-    abrir: (app: string, args = {}) => {
-      telas.poeModo("hub");
-      telas.poeJanela(app);
-      telas.poeJanelaArgs(args);
-    },
-  };
-});
+vi.mock("../shell/screens", async (original) =>
+  (await import("../../tools/without-page")).telasSemPagina(await original()),
+);
 vi.mock("../race/result/result", () => ({ mostraResultado() {} }));
 vi.mock("../race/rival/rival-run", async (original) => ({
   ...(await original<typeof import("../race/rival/rival-run")>()),

@@ -34,17 +34,9 @@ vi.mock("../shell/ui/dialog", async (original) => ({
     dialogo = { texto, aceita: () => botoes.find((b) => b.pri)!.fn() };
   },
 }));
-vi.mock("../shell/screens", async (original) => {
-  const telas = await original<typeof import("../shell/screens")>();
-  return {
-    ...telas,
-    get modo() {
-      return telas.modo;
-    },
-    irModo: telas.poeModo,
-    renderUI() {},
-  };
-});
+vi.mock("../shell/screens", async (original) =>
+  (await import("../../tools/without-page")).telasSemPagina(await original()),
+);
 
 beforeAll(() => {
   instalaCatalogo();

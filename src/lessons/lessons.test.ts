@@ -26,30 +26,17 @@ import { itensListaZe } from "./shopping-list/list-items";
 
 const avisos: string[] = [];
 vi.mock("../shell/ui/toasts", () => ({ toast: (texto: string) => void avisos.push(texto) }));
-vi.mock("../core/elements", async (original) => ({
-  ...(await original<typeof import("../core/elements")>()),
-  el: () => ({}),
-}));
+vi.mock("../core/elements", async (original) =>
+  (await import("../../tools/without-page")).elementosSemPagina(await original()),
+);
 const dialogos: string[] = [];
 vi.mock("../shell/ui/dialog", async (original) => ({
   ...(await original<typeof import("../shell/ui/dialog")>()),
   modal: (titulo: string) => void dialogos.push(titulo),
 }));
-vi.mock("../shell/screens", async (original) => {
-  const telas = await original<typeof import("../shell/screens")>();
-  return {
-    ...telas,
-    get modo() {
-      return telas.modo;
-    },
-    UI: { querySelector: () => null },
-    renderUI() {},
-    refresh() {},
-    fecharJanela() {},
-    abrir() {},
-    irModo: telas.poeModo,
-  };
-});
+vi.mock("../shell/screens", async (original) =>
+  (await import("../../tools/without-page")).telasSemPagina(await original()),
+);
 
 beforeAll(() => {
   monta();

@@ -29,17 +29,9 @@ import {
 } from ".";
 
 let dialogo = false;
-vi.mock("../shell/screens", async (original) => {
-  const telas = await original<typeof import("../shell/screens")>();
-  return {
-    ...telas,
-    get modo() {
-      return telas.modo;
-    },
-    irModo: telas.poeModo,
-    renderUI() {},
-  };
-});
+vi.mock("../shell/screens", async (original) =>
+  (await import("../../tools/without-page")).telasSemPagina(await original()),
+);
 vi.mock("../shell/ui/dialog", async (original) => ({
   ...(await original<typeof import("../shell/ui/dialog")>()),
   modalAberto: () => dialogo,

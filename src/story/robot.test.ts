@@ -19,31 +19,18 @@ const ABRE = process.env["ROBO_ABRE"]?.split(",");
 const ESTRAGOS = Number(process.env["ESTRAGOS"] ?? 150);
 
 let aceita: (() => void) | undefined;
-vi.mock("../core/elements", async (original) => ({
-  ...(await original<typeof import("../core/elements")>()),
-  el: () => ({}),
-}));
+vi.mock("../core/elements", async (original) =>
+  (await import("../../tools/without-page")).elementosSemPagina(await original()),
+);
 vi.mock("../shell/ui/dialog", async (original) => ({
   ...(await original<typeof import("../shell/ui/dialog")>()),
   modal: (_: string, _corpo: unknown, botoes: { pri?: boolean; fn?(): void }[]) => {
     aceita = botoes.find((b) => b.pri)?.fn;
   },
 }));
-vi.mock("../shell/screens", async (original) => {
-  const telas = await original<typeof import("../shell/screens")>();
-  return {
-    ...telas,
-    get modo() {
-      return telas.modo;
-    },
-    irModo: telas.poeModo,
-    renderUI() {},
-    UI: { querySelector: () => null },
-    refresh() {},
-    fecharJanela() {},
-    abrir: () => telas.poeModo("hub"),
-  };
-});
+vi.mock("../shell/screens", async (original) =>
+  (await import("../../tools/without-page")).telasSemPagina(await original()),
+);
 // What the game would report and survive is a failure here.
 vi.mock("../shell/frame-loop", async (original) => ({
   ...(await original<typeof import("../shell/frame-loop")>()),

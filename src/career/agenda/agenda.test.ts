@@ -23,24 +23,12 @@ vi.mock("../../shell/ui/dialog", async (original) => ({
     dialogo = botoes;
   },
 }));
-vi.mock("../../core/elements", async (original) => ({
-  ...(await original<typeof import("../../core/elements")>()),
-  el: () => ({}),
-}));
-vi.mock("../../shell/screens", async (original) => {
-  const telas = await original<typeof import("../../shell/screens")>();
-  return {
-    ...telas,
-    get modo() {
-      return telas.modo;
-    },
-    irModo: telas.poeModo,
-    abrir: () => telas.poeModo("hub"),
-    refresh() {},
-    renderUI() {},
-    UI: { querySelector: () => null },
-  };
-});
+vi.mock("../../core/elements", async (original) =>
+  (await import("../../../tools/without-page")).elementosSemPagina(await original()),
+);
+vi.mock("../../shell/screens", async (original) =>
+  (await import("../../../tools/without-page")).telasSemPagina(await original()),
+);
 let pet = 12;
 vi.mock("../circuit/win-chance", async (original) => ({
   ...(await original<typeof import("../circuit/win-chance")>()),

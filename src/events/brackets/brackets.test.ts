@@ -27,19 +27,9 @@ vi.mock("../natural-time", async (original) => ({
   ...(await original<typeof import("../natural-time")>()),
   tempoNatural: () => 9,
 }));
-vi.mock("../../shell/screens", async (original) => {
-  const telas = await original<typeof import("../../shell/screens")>();
-  return {
-    ...telas,
-    get modo() {
-      return telas.modo;
-    },
-    irModo: telas.poeModo,
-    abrir: () => telas.poeModo("hub"),
-    refresh() {},
-    renderUI() {},
-  };
-});
+vi.mock("../../shell/screens", async (original) =>
+  (await import("../../../tools/without-page")).telasSemPagina(await original()),
+);
 
 const CHAVE: DefElim = {
   id: "noite",

@@ -27,29 +27,12 @@ vi.mock("../../shell/ui/dialog", async (original) => ({
     dialogo = botoes;
   },
 }));
-vi.mock("../../core/elements", async (original) => ({
-  ...(await original<typeof import("../../core/elements")>()),
-  el: () => ({}),
-}));
-vi.mock("../../shell/screens", async (original) => {
-  const telas = await original<typeof import("../../shell/screens")>();
-  return {
-    ...telas,
-    get modo() {
-      return telas.modo;
-    },
-    get janela() {
-      return telas.janela;
-    },
-    irModo: telas.poeModo,
-    abrir: (id: string) => {
-      telas.poeModo("hub");
-      telas.poeJanela(id);
-    },
-    refresh() {},
-    renderUI() {},
-  };
-});
+vi.mock("../../core/elements", async (original) =>
+  (await import("../../../tools/without-page")).elementosSemPagina(await original()),
+);
+vi.mock("../../shell/screens", async (original) =>
+  (await import("../../../tools/without-page")).telasSemPagina(await original()),
+);
 
 /** Drivers are drawn with a car that costs nothing to set up: what they run stands in a formula anyway. */
 const piloto = (k: number): PilotoCBA => ({

@@ -3,7 +3,6 @@ import { ganchos } from "../../core";
 import type { Manifesto } from "../../core/records";
 import { poeMAN } from "../manifest";
 import { carMetaKey, charImg, charRet } from "./images";
-import { ICONE_PECA_3D } from "./part-icons";
 
 test("the key of a car's art", () => {
   expect(carMetaKey("fernao~2", { visual: "prep" })).toBe("fernao_prep");
@@ -20,15 +19,4 @@ test("picture paths come from the cast alone", () => {
   expect(charRet("voce")).toBe("assets/v2/chars/jogador_retrato.png");
   delete ganchos.charRetGerada;
   poeMAN(null);
-});
-
-test("parts without a picture of their own fall through", () => {
-  const { asa, carroceria } = ICONE_PECA_3D;
-  expect([asa("chapa"), asa("outra"), carroceria("original"), carroceria(null), carroceria("x")]).toEqual([
-    "asa_chapa",
-    null,
-    null,
-    null,
-    "funnycar",
-  ]);
 });

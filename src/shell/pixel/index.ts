@@ -4,7 +4,6 @@ export * from "./ecu-screen";
 export * from "./gauge-face";
 export * from "./glyphs";
 export * from "./images";
-export * from "./part-icons";
 export * from "./primitives";
 export * from "./seven-segments";
 export * from "./shaken-edges";

@@ -18,17 +18,9 @@ import { textoChuva } from "./wet-street";
 const avisos: string[] = [];
 vi.mock("../../shell/ui/toasts", () => ({ toast: (texto: string) => avisos.push(texto) }));
 vi.mock("../../events/natural-time", () => ({ SEM_CHEGADA: 90, tempoNatural: () => 9 }));
-vi.mock("../../shell/screens", async (original) => {
-  const telas = await original<typeof import("../../shell/screens")>();
-  return {
-    ...telas,
-    get modo() {
-      return telas.modo;
-    },
-    irModo: telas.poeModo,
-    renderUI() {},
-  };
-});
+vi.mock("../../shell/screens", async (original) =>
+  (await import("../../../tools/without-page")).telasSemPagina(await original()),
+);
 
 const NOITE: EventoHistoria = {
   titulo: "Revanche do Rei",
