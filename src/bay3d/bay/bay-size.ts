@@ -53,9 +53,6 @@ const VAO_COFRE = new Map<string, Vao3>();
 /** The room in force while an engine is being measured. */
 let medindo: Vao3 | null = null;
 
-/** Tests: the first build that is seen fixes a bay for good. */
-export const esqueceVaos = (): void => VAO_COFRE.clear();
-
 export const ehDiesel3 = (fam: string | undefined): boolean =>
   !!fam && Object.hasOwn(MOTORES, fam) && !!MOTORES[fam].diesel;
 
