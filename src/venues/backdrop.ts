@@ -34,6 +34,8 @@ export function estadoCena(o: Partial<EstadoCena> = {}): EstadoCena {
 
 /** The light towers: at night the searchlights of a festival stand behind them. */
 const F_TORRES = 0.32;
+/** The layers are arranged for a start line on this column; on wider screens they move along with it. */
+const LARGADA_X = 410;
 /** Lights are gathered this far beyond the edges of the screen, landmarks drawn this far. */
 const MARGEM_LUZ = 70;
 const MARGEM_MARCO = 20;
@@ -60,6 +62,7 @@ export function desenhaCenarioFundo(g: Contexto, cam: number, cfg: ConfigCenario
   const festaDeNoite = !!C.festa && C.pal.ehNoite;
   const longe = (L: Camada | Marco): boolean => L.f < 1;
   const naTela: NaTela[] = [];
+  const desvio = Math.round(ANCHOR) - LARGADA_X;
   const desenha = (L: Camada | Marco): void => {
     if (L.so === "marcos" && !est.marcos) return;
     if (L.marco) {
@@ -68,7 +71,7 @@ export function desenhaCenarioFundo(g: Contexto, cam: number, cfg: ConfigCenario
       return;
     }
     if (festaDeNoite && L.f === F_TORRES) holofotesCen(g, cam, L, est);
-    naTela.push({ f: L.f, x: blitCamadaCen(g, L, cam, est), y: L.y, c: L.c, P: L.P });
+    naTela.push({ f: L.f, x: blitCamadaCen(g, L, cam, est, desvio), y: L.y, c: L.c, P: L.P });
   };
 
   const subida = Math.max(0, est.subida ?? 0);
@@ -99,9 +102,9 @@ export function desenhaCeuCidadeCen(g: Contexto, cam: number, cfg: ConfigCenario
 const quadroDe = (L: Camada | Marco, t: number): Tela | undefined =>
   L.quadros?.[Math.floor(t * (L.fps ?? 2)) % L.quadros.length];
 
-/** Draws a tiling layer and returns the x of its first tile. */
-export function blitCamadaCen(g: Contexto, L: Camada, cam: number, est: EstadoCena): number {
-  const x0 = -modP(Math.round(cam * PPM * L.f + est.t * (L.deriva ?? 0)), L.P);
+/** Draws a tiling layer `desvio` px further right and returns the x of its first tile. */
+export function blitCamadaCen(g: Contexto, L: Camada, cam: number, est: EstadoCena, desvio = 0): number {
+  const x0 = -modP(Math.round(cam * PPM * L.f + est.t * (L.deriva ?? 0)) - (L.dx ?? 0) - desvio, L.P);
   const nivel = L.bs ? nivelBorrao(est.dpx * L.f) : 0;
   const c = (nivel && L.bs?.[nivel - 1]) || quadroDe(L, est.t) || L.c;
   // What stands right behind the track is seen through the hot air over the start.

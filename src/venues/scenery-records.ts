@@ -67,6 +67,8 @@ export interface Camada extends Desenhavel {
   bs?: Tela[];
   /** Sideways drift, px a second. */
   deriva?: number;
+  /** Moved right by so many px: what stands together at the start. */
+  dx?: number;
 }
 
 export interface Marco extends Desenhavel {
@@ -86,7 +88,7 @@ export interface Marco extends Desenhavel {
   esc?: number;
 }
 
-export type OpcoesCamada = Partial<Pick<Camada, "quadros" | "fps" | "luzes" | "so" | "deriva">>;
+export type OpcoesCamada = Partial<Pick<Camada, "quadros" | "fps" | "luzes" | "so" | "deriva" | "dx">>;
 export type OpcoesMarco = Partial<
   Pick<Marco, "quadros" | "fps" | "luzes" | "so" | "naChegada" | "crono" | "placar" | "telao" | "esc">
 >;
@@ -212,6 +214,8 @@ export interface Cenario {
   nome: string;
   /** What hangs in the air near the horizon, by period: dust, smog, sea mist. */
   ar?: Readonly<Record<string, string>>;
+  /** Where sun or moon stand clear of everything at the start, px from the line; absent where most have their gap. */
+  astro?: number;
   monta: MontaCenario;
 }
 

@@ -3,9 +3,15 @@ import { montaAvenida, montaPosto } from "./street/street-venues";
 import { montaAutodromo } from "./track/track-venue";
 
 /** A row of this table for a track; championships and stories make theirs with it too. */
-export const cenarioDePista = (nome: string, festa: Festa | null = null, ar?: Cenario["ar"]): Cenario => ({
+export const cenarioDePista = (
+  nome: string,
+  festa: Festa | null = null,
+  ar?: Cenario["ar"],
+  astro?: number,
+): Cenario => ({
   nome,
   ar,
+  astro,
   monta: (C, Pal) => montaAutodromo(C, Pal, festa),
 });
 
@@ -18,9 +24,9 @@ const CORES_DO_INTERIOR = ["#2f8a55", "#e8e8e8", "#e2661f", "#2f8a55", "#e8e8e8"
 
 /** Every venue by its id. Championships and stories add theirs. */
 export const CENARIOS: Record<string, Cenario> = {
-  posto: { rua: true, nome: "Posto Brasil", monta: (C, Pal) => montaPosto(C, Pal) },
-  avenida: { rua: true, nome: "Avenida Industrial", monta: (C, Pal) => montaAvenida(C, Pal) },
-  pista: cenarioDePista("Autódromo"),
+  posto: { rua: true, nome: "Posto Brasil", astro: -155, monta: (C, Pal) => montaPosto(C, Pal) },
+  avenida: { rua: true, nome: "Avenida Industrial", astro: -45, monta: (C, Pal) => montaAvenida(C, Pal) },
+  pista: cenarioDePista("Autódromo", null, undefined, 8),
 
   festival: cenarioDePista(
     "Festival da Arrancada",
@@ -212,6 +218,7 @@ export const CENARIOS: Record<string, Cenario> = {
       varal: false,
     },
     { dia: "#b0f0e8", anoitecer: "#ff8c78", noite: "#144c6c" },
+    -60,
   ),
 
   capital: cenarioDePista(

@@ -4,9 +4,16 @@ import type { CenarioMontado } from "../scenery-records";
 /** Displacements per 1/60 s from which the copies blurred by 8, 16 and 32 px serve. */
 const A_PARTIR_DE = [6, 14, 30] as const;
 
-/** One halving step: the picture and, half transparent, itself s px further. */
+/**
+ * One halving step: half of the picture and half of itself s px further. On open sky both halves add up, so that what
+ * stands there is smeared on both sides instead of dragging a tail.
+ */
 function meia(a: Tela, s: number, w: number, envolve: boolean, opaco: boolean): Tela {
   const [c, g] = canvasDe(w, a.height, opaco ? OPACA : undefined);
+  if (!opaco) {
+    g.globalAlpha = 0.5;
+    g.globalCompositeOperation = "lighter";
+  }
   g.drawImage(a, 0, 0);
   g.globalAlpha = 0.5;
   g.drawImage(a, s, 0);

@@ -9,6 +9,7 @@ import { hCen, modP } from "../painting/chance";
 import { PISTA_SUBIDA } from "../ground/ground-rows";
 import { CEN_CHUVA, CEN_PAL } from "../palettes";
 import { cenarioGuardado } from "../scenery";
+import { CENARIOS } from "../venue-table";
 
 declare module "../../core/records" {
   interface Race {
@@ -75,6 +76,14 @@ function calorDaLargada(R: Race, x: number): number {
   );
 }
 
+/** Sun and moon: under the top strip, beside the clock. */
+const ASTRO = { x: -130, y: 58 } as const;
+
+const lugarDoAstro = (cfg?: ConfigCenario): [number, number] => [
+  Math.round(ANCHOR) + ((cfg && CENARIOS[cfg.id]?.astro) ?? ASTRO.x),
+  ASTRO.y,
+];
+
 /** The scene state of a race frame; called once a frame, before anything is drawn. */
 export function fxCorridaCen(R: Race, s: CarroNaCamera): EstadoCena {
   const correndo = R.fase === "run" || R.fase === "fim";
@@ -85,7 +94,7 @@ export function fxCorridaCen(R: Race, s: CarroNaCamera): EstadoCena {
     dpx: (v * PPM) / 60,
     kVel: clamp((v - 13) / 42, 0, 1),
     corrida: R,
-    astro: [Math.round(VW * 0.8), 80],
+    astro: lugarDoAstro(R._cen),
     calor: calorDaLargada(R, s.x),
     lead: Math.round(lead),
     dy: OPC.tremor && correndo ? tremor(s) : 0,

@@ -12,7 +12,7 @@ const H = 160;
 /** Where the poles stand. */
 const POSTES = [60, 316, 572, 828];
 /** Where the trees stand: from the start line the station's signs are read between them. */
-const ARVORES = [106, 334, 518, 904];
+const ARVORES = [106, 320, 486, 904];
 
 type Copa = readonly [sombra: string, corpo: string, luz: string];
 const IPE: Copa = ["#b8901a", "#e8c020", "#fff070"];

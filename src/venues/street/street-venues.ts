@@ -61,9 +61,9 @@ export function* montaPosto(C: CenarioMontado, Pal: PaletaCena): Generator {
   yield camadas.push(cam_(0.05, 0, cidade));
   yield camadas.push(cam_(0.11, 68, predinhosCen(Pal, 45)));
   yield camadas.push(cam_(0.24, 106, sobradosCen(Pal, 52)));
-  yield camadas.push(cam_(0.5, 22, casasBairroCen(Pal, 64)));
+  yield camadas.push(cam_(0.5, 22, casasBairroCen(Pal, 64), { dx: -14 }));
   const posto = postoCen(Pal);
-  yield camadas.push(marco_(0.58, -1.5, -200, 58, posto.c, { luzes: posto.luzes }));
+  yield camadas.push(marco_(0.58, -1.5, -222, 58, posto.c, { luzes: posto.luzes }));
   yield camadas.push(cam_(0.8, 18, postesRuaCen(Pal, 71)));
   yield camadas.push(cam_(1, 162, calcadaCen(Pal, 81)));
   yield camadas.push(galera(Pal, 91, 9, 210, -6.2));

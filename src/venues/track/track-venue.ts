@@ -60,7 +60,7 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   yield camadas.push(cam_(0.5, (festa ? 186 : 180) - arq.h, arq, { quadros: arq.quadros, fps: 3 }));
 
   if (festa) {
-    if (festa.varal !== false) yield camadas.push(cam_(0.62, 44, bandeirinhasCen(Pal, 67, festa.varal)));
+    if (festa.varal !== false) yield camadas.push(cam_(0.62, 35, bandeirinhasCen(Pal, 67, festa.varal)));
     // Low enough to be read under the race's buttons, or right of its clock.
     const telao = telaoCen(Pal);
     camadas.push(
@@ -72,12 +72,14 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   camadas.push(marco_(0.72, 5, 30, 88, torre.c, { luzes: torre.luzes, crono: true }));
   const tenda = tendaPatrocinioCen(Pal);
   // An event's landscape stays open between the tent and the stands.
-  const [dxTenda, yTenda] = !festa ? [-100, 76] : festa.espelho ? [160, 88] : [festa.semTenda ? -340 : -222, 76];
+  const [dxTenda, yTenda] = !festa ? [-36, 76] : festa.espelho ? [160, 88] : [festa.semTenda ? -340 : -248, 76];
   yield camadas.push(marco_(0.3, -4, dxTenda, yTenda, tenda.c, { luzes: tenda.luzes }));
-  yield camadas.push(cam_(1, 104, muroPistaCen(Pal, 79, festa?.corFaixa)));
+  // Behind the wall, so that its posts cut no board.
+  camadas.push(marco_(1, LEN, 26, 64, placarCen(Pal).c, { placar: true, so: "marcos", naChegada: true }));
+  // The start tree stands before the gap between two boards.
+  yield camadas.push(cam_(1, 104, muroPistaCen(Pal, 79, festa?.corFaixa), { dx: 288 }));
   const { quadros } = equipePistaCen(Pal);
   camadas.push(marco_(1, -9.5, 0, 84, quadros[0], { quadros, fps: 2, so: "marcos" }));
-  yield camadas.push(marco_(1, LEN, 26, 66, placarCen(Pal).c, { placar: true, so: "marcos", naChegada: true }));
 
   yield* chaoPistaCen(C, Pal);
   frenteCen(C, Pal, festa ? "festa" : "pista");
