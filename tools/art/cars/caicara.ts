@@ -4,11 +4,11 @@ import { chrome, glassEdge, greyPlastic, black, wood } from "../bodywork/materia
 import { bumper, flap, gap, handle, inlay, joint, keyhole, lamp, strip, underside } from "../bodywork/parts";
 import { cometaFront, cometaNose } from "./cometa-family";
 
-/** The beach Cometa: a little estate with a forward-raked tailgate and wood on its doors. */
+/** The beach Cometa: wood on its doors, a forward-raked tailgate, and a roof that steps up where the boards go in. */
 export const caicara: CarDesign = {
   length: 417,
   axle: 101,
-  shell: `12,30,4 6,42 5,68 8,90,5 34,128,14 52,135,12 130,137.5,60 186,136,40
+  shell: `12,30,4 6,42 5,68 9,88,6 60,143,10 76,150.5,9 128,152,40 146,151,6 160,137.5,5 190,136.5,30
     ${cometaFront(340.2)} 120,20.5 70,21 42,23`,
   side: [
     { at: 22, under: -0.8, over: -0.5 },
@@ -22,13 +22,13 @@ export const caicara: CarDesign = {
     { size: 1.12, lip: 6, lean: 0.36 },
   ],
   parts: [
-    inlay("11,94 35,127 41,130 19,94", glassEdge),
-    window("30,96,3 50,126.5,7 139,130,3 141,95.5,2", { frame: "chrome", shine: 0.3 }),
+    inlay("13,93 58,141 67,145 23,93", glassEdge),
+    window("34,96,3 70,138,7 138,143,5 141,95.5,2", { frame: "chrome", shine: 0.3 }),
     window("150,95.5,2 148,130,3 212,126,14 262,96,4 258,95,2", { frame: "chrome" }),
     cometaNose(340.2),
-    gap("144.5,133 146,94 146,60 141,34 140,24"),
+    gap("145,148 146,94 146,60 141,34 140,24"),
     joint("140,24 276,24"),
-    gap("9,89 20,93"),
+    gap("10,88 22,92"),
     // Wood between two bright lines
     strip("138,47 278,47", 12, wood),
     strip("16,48.5 314,48.5", 2, chrome),

@@ -3,11 +3,11 @@ import { black, chrome, plastic } from "../bodywork/materials";
 import { lamp, panel, piece, strip, underside } from "../bodywork/parts";
 import { brightStep, CAB, jaguatiricaCab } from "./jaguatirica-family";
 
-/** The same cab in evening dress: a hard lid over the bed, swollen wings, bright steps, a painted chin. */
+/** The same cab in evening dress: a lid that slopes from cab to tailgate, swollen wings, bright steps, a painted chin. */
 export const jaguatirica_v6: CarDesign = {
   length: 525,
   axle: 121,
-  shell: `${CAB.replace("5,122,4 12,126,3 168,127,3 176,131,3", "4,122,2 3,130,3 16,133,4 164,135,4 177,134,2")} 522,74,4 525,60,5 521,44,6 504,36,10 472,36 300,40 160,40 70,41`,
+  shell: `${CAB.replace("5,122,4 12,126,3 168,127,3 176,131,3", "4,122,2 0,142,2 14,144,3 36,138,10 178,157,3")} 522,74,4 525,60,5 521,44,6 504,36,10 472,36 300,40 160,40 70,41`,
   side: [
     { at: 42, under: -0.7, over: -0.4 },
     { at: 56, under: -0.3, over: -0.22 },
@@ -22,7 +22,7 @@ export const jaguatirica_v6: CarDesign = {
   parts: [
     ...jaguatiricaCab,
     piece("12,45,2 10,56 80,56 80,38", black),
-    piece("5,124.5 5,127 172,128 172,125.5", black),
+    piece("5,124.5 5,127 174,128 174,125.5", black),
     panel("7,48,4 0,56,4 0,74,4 6,78,2 40,78,2 44,60 44,44", {
       high: 0.2,
       low: -0.5,

@@ -3,12 +3,12 @@ import { window } from "../bodywork/glass";
 import { black, chrome, glassEdge, painted, plastic } from "../bodywork/materials";
 import { flap, fold, gap, handle, inlay, joint, lamp, mirror, panel, piece, strip, underside } from "../bodywork/parts";
 
-/** A modern saloon in a pressed suit: three clear boxes, one knife-edge from lamp to lamp, chrome round the glass. */
+/** A modern saloon in a pressed suit: three clear boxes under a tall hat, one knife-edge from lamp to lamp, chrome round the glass. */
 export const varsa: CarDesign = {
   length: 464,
   axle: 107,
   shell:
-    "8,23,4 0,32,4 0,56,3 4,62,2 3,96,3 1,108,2 12,110,4 70,111,8 122,137,18 172,145,44 224,144.5,44 276,133,32 330,103,8 342,100,10 398,97,30 436,91,10 452,84,5 457,66,3 462,61,4 464,46,4 461,27,5 450,17,8 410,16 110,17 46,20",
+    "8,23,4 0,32,4 0,56,3 4,62,2 3,98,3 1,111,2 12,113.5,4 80,114,6 112,139,12 150,148,24 224,149,40 270,141.5,22 330,106,7 342,103.5,8 400,101,24 442,95,8 455,87,4 458,66,3 462,61,4 464,46,4 461,27,5 450,17,8 410,16 110,17 46,20",
   side: [
     { at: 21, under: -0.8, over: -0.5 },
     { at: "0,40 240,36 464,42", under: -0.3, over: -0.24 },
@@ -21,18 +21,18 @@ export const varsa: CarDesign = {
     { size: 1.06, lip: 7, lean: 0.42 },
   ],
   parts: [
-    inlay("74,112 120,135.5 138,140.5 130,134 92,111", glassEdge),
-    inlay("270,139 332,103 319,102 266,134", glassEdge),
-    window("108,104,4 136,130,10 150,133,2 148,102.5,2", { frame: "chrome", shine: 0 }),
-    window("153,102,2 155,133.5,2 203,137,2 207,100,2", { frame: "chrome", shine: 0.2 }),
-    window("212,99.5,2 208,137,2 252,134.5,20 311,98.5,4 307,96.5,2", { frame: "chrome" }),
-    gap("206,143 209,98 209,20"),
-    gap("151,139 148,100 146,82 132,58 126,34"),
+    inlay("83,115 111,138 128,145 121,136 98,114", glassEdge),
+    inlay("262,148 332,106 319,105 260,138", glassEdge),
+    window("107,105,4 130,133,10 148,138,2 147,103,2", { frame: "chrome", shine: 0 }),
+    window("152,102.5,2 153,138.5,2 203,141.5,2 207,100.5,2", { frame: "chrome", shine: 0.2 }),
+    window("212,100,2 208,141.5,2 250,139.5,18 311,100,4 307,97.5,2", { frame: "chrome" }),
+    gap("206,147 209,98 209,20"),
+    gap("150,145 149,100 146,82 132,58 126,34"),
     gap("323,101 323,20"),
     joint("128,19 323,19"),
     fold("136,42 240,38 336,37", -2, 2),
-    gap("4,104.5 64,107.5 76,112"),
-    gap("340,96.5 398,93,28 434,87 450,79", 1),
+    gap("4,107 74,109.5 84,115"),
+    gap("340,100 400,97,24 438,91 452,82", 1),
     flap(70, 94, 13, 11),
     panel("8,23,4 0,32,4 0,56,3 4,62,2 48,62,2 53,42 53,17", {
       high: 0.24,
@@ -58,7 +58,7 @@ export const varsa: CarDesign = {
     lamp("3,82 3,87 40,88.5 38,82.5", "reverse"),
     lamp("410,72,2 404,89,3 432,89,3 450,82,3 455.5,69,1", "head", { rim: black, bowl: 3 }),
     lamp("410,72,1 408.5,76.5 452,74.5 455,69.5", "reverse"),
-    mirror(307, 97.5, painted(0.7, -0.4), { width: 16, height: 11 }),
+    mirror(307, 98.5, painted(0.7, -0.4), { width: 16, height: 11 }),
     underside(112, 366, 17, 3),
   ],
 };
