@@ -193,8 +193,10 @@ export function criaPlataforma(hospedeiro: Hospedeiro): { Plataforma: Plataforma
         "aviso-guarda",
         "No iPhone, no iPad e no Safari, o jogo aberto dentro do " +
           Distribuicao.nome("lojaweb") +
-          " perde o save e o login quando a aba fecha. É uma regra de privacidade do navegador, não dá para mudar daqui.",
-        "Jogue pelo site oficial: lá você entra na conta uma vez só e o jogo continua de onde parou. Com conta, o save da nuvem vai junto.",
+          ` perde o save${ganchos.Nuvem ? " e o login" : ""} quando a aba fecha. É uma regra de privacidade do navegador, não dá para mudar daqui.`,
+        ganchos.Nuvem
+          ? "Jogue pelo site oficial: lá você entra na conta uma vez só e o jogo continua de onde parou. Com conta, o save da nuvem vai junto."
+          : "Jogue pelo site oficial: lá o jogo continua de onde parou.",
       ),
       [
         { t: "Continuar aqui" },

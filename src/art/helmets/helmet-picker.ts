@@ -1,3 +1,4 @@
+import { seOnline } from "../../online";
 import { pagar, salvar } from "../../save";
 import { ganchos, el, S } from "../../core";
 import { brl, modal, refresh, toast } from "../../shell";
@@ -86,7 +87,7 @@ export function painelCapacete(): HTMLElement | null {
     el(
       "p",
       { class: "mut" },
-      "Vale para todos os carros: aparece no piloto dentro do carro, na corrida e para quem corre contra você no online.",
+      `Vale para todos os carros: aparece no piloto dentro do carro${seOnline(", na corrida e para quem corre contra você no online", " e na corrida")}.`,
       !escolhido && " Sem escolha, vai o da cor do seu visual.",
     ),
     el(

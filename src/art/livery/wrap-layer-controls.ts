@@ -1,3 +1,4 @@
+import { seOnline } from "../../online";
 import { clamp, el, type Filho } from "../../core";
 import { segmentado, stepper, toast } from "../../shell";
 import { LOGOS_PLOT, type LogoPlot } from "./sponsor-logos";
@@ -125,12 +126,17 @@ function campoDeTexto(atual: string, ed: Edicao): Filho {
   const usa = (): void => {
     const txt = textoPlotLimpo(campo.value);
     if (!txt) toast("Escreva até 12 letras ou números.", "pe");
-    else if (temPalavrao(txt)) toast("Esse texto não passa: outros pilotos veem o carro no online.", "pe");
+    else if (temPalavrao(txt))
+      toast(`Esse texto não passa${seOnline(": outros pilotos veem o carro no online")}.`, "pe");
     else ed.troca({ txt });
   };
   return [
     el("div", { class: "fila" }, campo, el("button", { class: "btn", type: "button", onclick: usa }, "Usar texto")),
-    el("p", { class: "mut" }, "Até 12 letras, números e . - ! # + /. Nada de palavrão: outros pilotos veem no online."),
+    el(
+      "p",
+      { class: "mut" },
+      `Até 12 letras, números e . - ! # + /. Nada de palavrão${seOnline(": outros pilotos veem no online")}.`,
+    ),
   ];
 }
 

@@ -1,3 +1,4 @@
+import { seOnline } from "../../online";
 import { type Build, el, type Tune } from "../../core";
 import { toast } from "../../shell";
 import { copia, linha } from "../../sim";
@@ -38,7 +39,7 @@ function avisaMudanca(antes: string, { cod, nome, motivos }: ClasseDoCarro): voi
   const subiu = degrauCat(cod) > degrauCat(antes) || antes.startsWith("ST");
   const motivo = motivos[0]?.[1];
   toast(
-    `${subiu ? "Subiu" : "Mudou"} de categoria: ${antes} → ${cod} (${nome}${motivo ? `, ${motivo}` : ""}). O ranking online e o adesivo do vidro seguem a categoria nova.`,
+    `${subiu ? "Subiu" : "Mudou"} de categoria: ${antes} → ${cod} (${nome}${motivo ? `, ${motivo}` : ""}). ${seOnline("O ranking online e o adesivo do vidro seguem", "O adesivo do vidro segue")} a categoria nova.`,
     subiu ? "al" : "ok",
   );
 }

@@ -1,4 +1,4 @@
-import { $, el, S } from "../../core";
+import { $, el, ganchos, S } from "../../core";
 import { abrir, brl, dispensaModal } from "../../shell";
 import type { AdicionaCartao, PoeGrupo } from "../../story";
 import { bloqueioGc, faltamDias } from "./calendar-tab";
@@ -115,7 +115,7 @@ export function itemNoMenuGc(): void {
       "span",
       { class: "linha-txt" },
       el("b", null, "Campeonatos"),
-      el("small", null, "Sprintol Cup, Juízo Final e os online"),
+      el("small", null, ganchos.CampOnline ? "Sprintol Cup, Juízo Final e os online" : "Sprintol Cup e Juízo Final"),
     ),
   );
   menu.insertBefore(item, menu.children[3] ?? null);

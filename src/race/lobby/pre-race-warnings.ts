@@ -1,3 +1,4 @@
+import { seOnline } from "../../online";
 import { condDe, mapaDesatualizado, riscoInicial } from "../../save";
 import { avisosEmpinada, avisosPneu } from "../../workshop";
 import { ladoDoEixo, pneuSeparado } from "../../catalogue";
@@ -89,7 +90,7 @@ function daVistoria({ c, b, dist, longa, previsao, R }: DadosPre): Talvez {
   const tempo = ajudaAcerto() === "tudo" ? `pela previsão (${fmt3(et)} s)` : "pelo tempo que esse carro deve fazer,";
   const vale = oficial
     ? "Se virar esse tempo sem eles, a passada é desclassificada."
-    : "No treino e na rua só avisa; no ranking online a passada não entra.";
+    : `No treino e na rua só avisa${seOnline("; no ranking online a passada não entra")}.`;
   return [oficial ? "pe" : "al", `Vistoria de segurança: ${tempo} faltam ${listaSeg(falta)}. ${vale}`];
 }
 

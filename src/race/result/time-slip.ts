@@ -1,3 +1,4 @@
+import { seOnline } from "../../online";
 import { EMPINA, empinadaMaxCm, empinouSemBarra, SEM_TEMPO } from "../../sim";
 import { CARS } from "../../catalogue";
 import { ganchos, milhar, el, type Filho, S } from "../../core";
@@ -37,14 +38,15 @@ const alerta = (texto: string): HTMLElement => el("p", { class: "pe-txt" }, text
 function alertas({ s, c, et, empFora, segFalta, segDq }: PassadaFeita): Filho {
   if (segDq) return null;
   const subiu = `A frente subiu ${Math.round(empinadaMaxCm(s))} cm sem wheelie bar (o limite é ${EMPINA.limite} cm).`;
+  const foraDoRanking = seOnline(" e fica fora do ranking online");
   const consequencia = c.online
     ? "No racha online a passada não vale tempo."
-    : "No treino só avisa; em evento a passada não vale tempo e fica fora do ranking online.";
+    : `No treino só avisa; em evento a passada não vale tempo${foraDoRanking}.`;
   return [
     empFora && alerta(`${subiu} ${consequencia}`),
     segFalta.length > 0 &&
       alerta(
-        `Para ${fmt3(et!)} s faltam ${listaSeg(segFalta)}. Vale no treino e na rua; em evento desclassifica e fica fora do ranking online.`,
+        `Para ${fmt3(et!)} s faltam ${listaSeg(segFalta)}. Vale no treino e na rua; em evento desclassifica${foraDoRanking}.`,
       ),
   ];
 }

@@ -1,3 +1,4 @@
+import { seOnline } from "../../online";
 import { txtCarros } from "../../catalogue";
 import type { Save } from "../../core";
 import type { Regra } from "../../events";
@@ -12,7 +13,10 @@ export const chaveRegraZd = (cod: string): string => `zd_${codigoDeClasse(cod)}`
 
 const regra = (cod: string): Regra => ({
   nome: `${ZARDEL_NOME} · ${cod}`,
-  desc: `Só carro da categoria ${cod}: a categoria automática do carro, a mesma do ranking (ela aparece na ficha da Oficina).`,
+  get desc() {
+    const doRanking = seOnline(", a mesma do ranking");
+    return `Só carro da categoria ${cod}: a categoria automática do carro${doRanking} (ela aparece na ficha da Oficina).`;
+  },
   checa(b, id, t) {
     const dele = id && categoriaDe(id, b, t)?.cod;
     if (!id || dele === cod) return [];

@@ -1,3 +1,4 @@
+import { seOnline } from "../../online";
 import { type Build, el, type Filho, ganchos, type Tune } from "../../core";
 import { CARS } from "../../catalogue";
 import { CATS_CBA, previsaoCache, REGRAS } from "../../events";
@@ -23,7 +24,7 @@ function suaCategoria(id: string, b: Build, t: Tune): Filho {
     el(
       "p",
       null,
-      `${cat.cvt} cv/t na roda (${cat.roda} cv na roda, ${cat.kg} kg)${desempate(cat)}. Vale para o adesivo e o ranking online.`,
+      `${cat.cvt} cv/t na roda (${cat.roda} cv na roda, ${cat.kg} kg)${desempate(cat)}. Vale para o adesivo${seOnline(" e o ranking online")}.`,
     ),
     ganchos.TEXTO_REGRA_CAT && el("p", { class: "mut" }, ganchos.TEXTO_REGRA_CAT),
     ganchos.tabelaFaixasCat?.(),

@@ -1,3 +1,4 @@
+import { seOnline } from "../../online";
 import { type Build, el, ganchos, type Tune } from "../../core";
 import { soPista } from "../../catalogue";
 import { fmt2, refresh } from "../../shell";
@@ -65,7 +66,7 @@ export function painelSeguranca(id: string, b: Build, t: Tune): HTMLElement {
     { class: "vistoria-seg pilha" },
     el("h3", null, "Itens de segurança pelo tempo"),
     nota(
-      `Quanto mais rápido, mais itens a vistoria pede (as faixas somam). Seu carro: ${fmt2(et)} s nos 201 m, ${Math.round(kmh)} km/h. Evento ou campeonato sem os itens: desclassificado. No treino e na rua só avisa; passada sem os itens não entra no ranking online.`,
+      `Quanto mais rápido, mais itens a vistoria pede (as faixas somam). Seu carro: ${fmt2(et)} s nos 201 m, ${Math.round(kmh)} km/h. Evento ou campeonato sem os itens: desclassificado. No treino e na rua só avisa${seOnline("; passada sem os itens não entra no ranking online")}.`,
     ),
     el(
       "table",
