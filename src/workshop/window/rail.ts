@@ -5,7 +5,7 @@ import { pecasDe } from "../fit";
 import { faltaNoCarro } from "../garage/missing-items";
 import { iconeParte } from "../icons/part-icon";
 import { gavetaOf, mostraPane, mostraSistema } from "./navigation";
-import type { AbaOf } from "./systems";
+import { type AbaOf, titulosDosGrupos } from "./systems";
 import { ofAba, ofSel, type PaneOficina } from "./window-state";
 
 /** Under this a part counts as worn, %. */
@@ -46,18 +46,22 @@ function estadoDaPeca({ id, cliente }: CarroDaBancada, cat: string): Filho {
 const chip = (sel: boolean, fn: () => void, ...filhos: Filho[]): HTMLElement =>
   el("button", { type: "button", class: "ofx-sistema", "aria-pressed": String(sel), onclick: fn }, filhos);
 
-/** The systems of a group, each with the part that is fitted. */
-export const chipsDeSistemas = (c: CarroDaBancada, cats: readonly string[]): HTMLElement[] =>
-  cats.map((cat) => {
+/** The systems of a tab under the headings of their groups, each with the part that is fitted. */
+export function chipsDeSistemas(c: CarroDaBancada, cats: readonly string[]): HTMLElement[] {
+  const titulos = titulosDosGrupos(cats);
+  return cats.flatMap((cat) => {
     const foto = iconeParte(cat, pecasDe(c.b)[cat] ?? "", c.id);
-    return chip(
+    const sistema = chip(
       ofAba === "pecas" && cat === ofSel,
       () => mostraSistema(cat),
       el("span", { class: "ofx-ic" }, foto && el("img", { src: foto, alt: "" })),
       el("span", { class: "ofx-nome" }, CAT_NOME[cat]),
       estadoDaPeca(c, cat),
     );
+    const titulo = titulos.get(cat);
+    return titulo ? [el("h3", { class: "ofx-grupo" }, titulo), sistema] : [sistema];
   });
+}
 
 /** What the garage tab leads to. */
 export function chipsDaGaragem({ id, cliente }: CarroDaBancada): HTMLElement[] {

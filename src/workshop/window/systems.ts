@@ -10,23 +10,30 @@ export interface GrupoOf {
   id: string;
   vista: VistaOf;
   cats: string[];
+  /** Its heading in a tab that holds more than it. */
+  nome?: string;
 }
 
-const grupo = (id: string, vista: VistaOf, cats: string): GrupoOf => ({ id, vista, cats: cats.split(" ") });
+const grupo = (id: string, vista: VistaOf, cats: string, nome?: string): GrupoOf => ({
+  id,
+  vista,
+  cats: cats.split(" "),
+  nome,
+});
 
 /** The systems of a car, by group. */
 export const GRUPOS_OF: GrupoOf[] = [
   grupo("motor", "cofre", "bloco cabecote internos comando tampa polias correia volante"),
   grupo("alim", "cofre", "alim coletor bomba reserv bicos comb ecu ign ampIgn step3 modDiesel avanco aguaMet"),
   grupo("arref", "cofre", "radiador ventoinha liquido mangueiras bombaAgua oleo bombaOleo carter radOleo respiro"),
-  grupo("nitro", "cofre", "nitro aqNitro"),
+  grupo("nitro", "cofre", "nitro aqNitro", "Nitro"),
   grupo("turbo", "cofre", "turbo lata wg wgSaida ic press coletorEsc saida"),
   grupo("trans", "carro", "emb caixa cambio dif tracao"),
-  grupo("rodas", "carro", "pneu roda estepe"),
-  grupo("chassi", "carro", "suspF suspR barra caixaAr chassi freio peso engate"),
-  grupo("seg", "carro", "carroceria gaiola para kitSeg fibra visual"),
+  grupo("rodas", "carro", "pneu roda estepe", "Rodas e pneus"),
+  grupo("chassi", "carro", "suspF suspR barra caixaAr chassi freio peso engate", "Suspensão e chassi"),
+  grupo("seg", "carro", "carroceria gaiola para kitSeg fibra visual", "Carroceria e segurança"),
   grupo("aero", "carro", "asa spoiler saia tomada"),
-  grupo("painel", "carro", "relTurbo relOleo relComb relLambda relGiro"),
+  grupo("painel", "carro", "relTurbo relOleo relComb relLambda relGiro", "Relógios do painel"),
 ];
 
 /** View of each system. */
@@ -91,6 +98,15 @@ export function sistemaValido({ b, cliente }: CarroDaBancada, cat: string | null
   if (cat === "bicos" && !alimInj(b.alim)) return "bomba";
   if (cat === "step3" && (cliente || !ecuAceita3Step(b.ecu))) return "ecu";
   return cat === "barra" && ehAwd(b) ? "turbo" : cat;
+}
+
+/** Each heading of a tab before the first of its systems that the car has. */
+export function titulosDosGrupos(cats: readonly string[]): Map<string, string> {
+  const titulos = GRUPOS_OF.flatMap((g): [string, string][] => {
+    const primeiro = cats.find((cat) => g.cats.includes(cat));
+    return primeiro && g.nome ? [[primeiro, g.nome]] : [];
+  });
+  return new Map(titulos);
 }
 
 /** What a tap on the engine bay selects, where the picture's part has another name; null: nothing. */
