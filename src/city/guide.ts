@@ -1,4 +1,4 @@
-import { CIRC_SLOTS, custoRevisao, faseAtual, poeCircSel, resumoDesgaste, vitoriasFase } from "../career";
+import { CIRC_SLOTS, custoRevisao, FASES, faseAtual, poeCircSel, resumoDesgaste, vitoriasFase } from "../career";
 import { ganchos, S } from "../core";
 import {
   irDormir,
@@ -106,14 +106,20 @@ function passada({ dist }: { dist?: number }): Entrada {
   };
 }
 
-const noCircuito = (fase: string): Entrada => ({
-  local,
-  obj: null,
-  fn: () => {
-    poeCircSel(fase);
-    abrir("circuito");
-  },
-});
+/** A phase that isn't open yet is reached through the furthest one that is. */
+function noCircuito(fase: string): Entrada {
+  const atual = faseAtual();
+  const longe = FASES.findIndex(({ id }) => id === fase) > FASES.indexOf(atual);
+  return {
+    local,
+    obj: null,
+    ...(longe && { txt: `Antes, no Circuito, falta a fase ${atual.nome}: vença as cinco corridas dela ou o chefe.` }),
+    fn: () => {
+      poeCircSel(longe ? atual.id : fase);
+      abrir("circuito");
+    },
+  };
+}
 
 const naBancada = (): Entrada => ({ local: "oficina", obj: S.cliente ? "tela" : "tedim" });
 

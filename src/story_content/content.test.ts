@@ -100,7 +100,8 @@ test("every record of the story leads somewhere, and every text can be shown", (
     frase(id, m.desc);
     existe(id, CENAS, m.inicio, "scene");
     existe(id, CENAS, m.fim, "scene");
-    if (m.requer) rotulo(id, m.requerTxt);
+    // What waits for a room of the game to come isn't told of.
+    if (m.requer && m.obj[0].tipo !== "online") rotulo(id, m.requerTxt);
     for (const p of m.prox ?? []) if (!ids.includes(p)) queixa(id, "next mission", p, "doesn't exist");
     for (const o of m.obj) {
       rotulo(id, o.txt);

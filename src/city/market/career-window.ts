@@ -3,7 +3,7 @@ import { el, type Filho, ganchos, modeloDe, S } from "../../core";
 import { difAtual } from "../../events";
 import { famaPct, famaTitulo } from "../../save";
 import { brl, fmt3, refresh } from "../../shell";
-import { estadoDe, renderRivais } from "../../story";
+import { caladaAinda, estadoDe, renderRivais } from "../../story";
 import { ATOS, MISSOES, type Missao } from "../../story_content";
 import { blocoPatro } from "./sponsor-block";
 
@@ -58,8 +58,9 @@ function cartao(m: Missao): HTMLElement {
 /** The story so far. */
 function historia(): HTMLElement {
   const ato = ATOS[S.ato];
-  const conhecidas = MISSOES.filter(({ id }) => estadoDe(id));
-  const n = MISSOES.length - conhecidas.length;
+  const missoes = MISSOES.filter((m) => !caladaAinda(m));
+  const conhecidas = missoes.filter(({ id }) => estadoDe(id));
+  const n = missoes.length - conhecidas.length;
   return el(
     "section",
     { class: "pilha" },

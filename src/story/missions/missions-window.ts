@@ -5,7 +5,7 @@ import { el, type Filho, ganchos, S } from "../../core";
 import { brl, fecharJanela, protege, refresh } from "../../shell";
 import { ATOS, atoNumero, MISSOES, type Missao, TITULOS_HIST } from "../../story_content";
 import { missaoPrincipal } from "./main-mission";
-import { ativas, estadoDe } from "./missions";
+import { ativas, caladaAinda, estadoDe } from "./missions";
 import { progressoObj } from "./objective-progress";
 
 declare module "../../core/records" {
@@ -157,9 +157,10 @@ function atosPorVir(): HTMLElement | null {
 /** The missions under way, done and to come. */
 export function renderMissoes(corpo: HTMLElement): void {
   marcaVistas();
-  const com = (estado: string): Missao[] => MISSOES.filter(({ id }) => estadoDe(id)?.estado === estado);
+  const conhecidas = MISSOES.filter((m) => !caladaAinda(m));
+  const com = (estado: string): Missao[] => conhecidas.filter(({ id }) => estadoDe(id)?.estado === estado);
   const [abertas, feitas, espera] = [ativas(), com("feita").reverse(), com("espera")];
-  const fechadas = MISSOES.length - abertas.length - feitas.length - espera.length;
+  const fechadas = conhecidas.length - abertas.length - feitas.length - espera.length;
   const principal = missaoPrincipal();
   const cartaoDe = (m: Missao): HTMLElement => cartao(m, principal);
 

@@ -27,6 +27,10 @@ export function requisitoOk(m: Missao): boolean {
   }
 }
 
+/** It waits for what the player can't bring about: no list names it before it opens. */
+export const caladaAinda = (m: Missao): boolean =>
+  !!m.requer && !m.requerTxt && (estadoDe(m.id)?.estado ?? "espera") === "espera";
+
 function poeFlags(flags: readonly string[] = []): void {
   for (const flag of flags) S.flags[flag] = true;
 }

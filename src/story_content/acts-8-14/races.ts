@@ -48,8 +48,8 @@ export const EVENTOS_DA_ESTRADA: Record<string, EventoHistoria> = {
     entre: "kelly_nitro",
   },
   e11_bia: {
-    titulo: "O sedan da Bia",
-    desc: "Uma passada só contra o sedan que a Bia montou de madrugada, com frente de fibra e turbina de 98 mm.",
+    titulo: "O sedã da Bia",
+    desc: "Uma passada só contra o sedã que a Bia montou de madrugada, com frente de fibra e turbina de 98 mm.",
     local: "pista",
     rival: "bia11",
     regras: "livre",

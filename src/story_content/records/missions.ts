@@ -86,7 +86,10 @@ export interface Missao {
   ato_fim?: number;
   /** Set when the mission opens. */
   flags?: readonly string[];
-  /** An opened mission waits until this holds; `requerTxt` says so in words, without a full stop. */
+  /**
+   * An opened mission waits until this holds; `requerTxt` says so in words, without a full stop. Without words the
+   * player hears of the mission only when it opens.
+   */
   requer?(s: Save): boolean;
   requerTxt?: string;
   /** Never the main mission. */

@@ -29,7 +29,7 @@ export const MISSOES_VELHOS_RIVAIS: Missao[] = [
     id: "bi1_bia",
     ato: 5,
     titulo: "A gente anota e ri",
-    desc: "A Bia montou um sedan novo e quer saber o que ele tem de errado. Amistoso no Autódromo, sem inscrição.",
+    desc: "A Bia montou um sedã novo e quer saber o que ele tem de errado. Amistoso no Autódromo, sem inscrição.",
     obj: [{ tipo: "evento", ev: "bi_amistoso", txt: "Vença a Bia no amistoso" }],
     inicio: "bi_inicio",
     adiar: true,

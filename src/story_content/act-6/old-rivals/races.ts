@@ -29,7 +29,7 @@ export const EVENTOS_VELHOS_RIVAIS: Record<string, EventoHistoria> = {
   },
   bi_amistoso: {
     titulo: "Amistoso com a Bia",
-    desc: "Sem inscrição e sem protesto. Ela traz o sedan novo e duas canetas.",
+    desc: "Sem inscrição e sem protesto. Ela traz o sedã novo e duas canetas.",
     local: "pista",
     rival: "bia2",
     regras: "livre",

@@ -97,12 +97,12 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["bia"] },
     {
       q: "bia",
-      t: "Montei um sedan de madrugada, aqui mesmo. Vocês acharam que era rato.",
+      t: "Montei um sedã de madrugada, aqui mesmo. Vocês acharam que era rato.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Terminei um sedan. Vim mostrar antes de ele ter defeito.",
+      t: "Terminei um sedã. Vim mostrar antes de ele ter defeito.",
       se: () => !temFlag("bia_equipe"),
     },
     { q: "bia", t: "Amistoso no Autódromo. Se quebrar, a gente anota e ri. Nessa ordem." },

@@ -5,7 +5,7 @@ export const MISSOES_19: Missao[] = [
     id: "a19_tubs",
     ato: 19,
     titulo: "Uma semana rende",
-    desc: "O Vítor quer correr contra o carro certo. As peças estão no Computador; os tubs levam três dias de funilaria.",
+    desc: "O Vítor quer correr contra o carro certo. A suspensão está no Computador; os tubs se pedem na Oficina e levam três dias.",
     obj: [
       { tipo: "peca", cat: "caixaAr", ids: ["tubs"], txt: "Instale a Caixa de ar com tubs" },
       {

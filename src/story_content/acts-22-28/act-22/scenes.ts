@@ -87,7 +87,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A fase ProMod abriu no Circuito: 201 metros em menos de cinco segundos. O meu apito dura mais.",
+      t: "No Circuito tem a fase ProMod: 201 metros em menos de cinco segundos. O meu apito dura mais.",
     },
     { q: "nelson", t: "Com três vitórias, o seu nome entra na lista da Capital. É digitada. Ofereci a minha letra." },
   ],

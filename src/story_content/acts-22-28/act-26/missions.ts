@@ -57,8 +57,7 @@ export const MISSOES_26: Missao[] = [
     adiar: true,
     fim: "h26_online_fim",
     opcional: true,
-    requer: () => !!ganchos.RuaOnline,
-    requerTxt: "Chega na próxima atualização",
+    requer: () => !!ganchos.RuaOnline && !!ganchos.Online,
     rec: { famaRua: 5 },
   },
 ];

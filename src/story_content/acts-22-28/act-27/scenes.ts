@@ -77,7 +77,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     { q: "bene", t: "O troféu vai na cabine, {patrão|patroa}. Quem ganha assim não viaja amarrado." },
     { q: "nico", t: "Embaçou tudo. Por que embaçou, se eu tô do lado de fora do carro?" },
-    { q: "narr", t: "No Circuito, acende a última fase: Super Final Brasil." },
+    { q: "narr", t: "No Circuito, a última fase ganha nome: Super Final Brasil." },
   ],
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },

@@ -74,12 +74,12 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "O barulho de madrugada na garagem não era rato. Era eu, de novo. Sedan novo.",
+      t: "O barulho de madrugada na garagem não era rato. Era eu, de novo. Sedã novo.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Terminei o sedan novo. Contei pra três. Dois eram termômetros.",
+      t: "Terminei o sedã novo. Contei pra três. Dois eram termômetros.",
       se: () => !temFlag("bia_equipe"),
     },
     { q: "bia", t: "Frente de fibra, turbina de 98, paraquedas duplo. Uma passada só. Ensaiei sessenta." },
