@@ -38,11 +38,11 @@ function esfera({ g, c, ret }: Pincel, x: number, base: number, raio: number): v
   ret(c("#c8302a"), x - raio + 1, base - raio - 4, 2 * raio - 1, 2);
 }
 
-/** Where the flares burn. */
+/** Where the flares burn: high enough to show a piece of their stacks over the stands. */
 const TOCHAS = [
-  [96, 12],
+  [96, 3],
   [596, 2],
-  [900, 18],
+  [900, 5],
 ] as const;
 const QUADROS = 3;
 

@@ -30,10 +30,11 @@ function tela({ g, c, ret }: Pincel, r: () => number): void {
   const furo = 300 + Math.floor(300 * r());
   g.clearRect(furo, H - 26, 14, 26);
   ret(arame, furo, 135, 14, 1);
-  const poste = c("#8a8a90");
+  // The posts let the names of the warehouses behind them be read.
+  const poste = rgbaCor(c("#8a8a90"), 0.45);
   for (let x = 0; x < P; x += 64) {
-    ret(poste, x, 86, 3, H - 86);
-    ret(escCor(poste, 0.35), x + 2, 86, 1, H - 86);
+    ret(poste, x, 86, 2, H - 86);
+    ret(rgbaCor(escCor(c("#8a8a90"), 0.35), 0.45), x + 2, 86, 1, H - 86);
     ret(poste, x + 2, 84, 6, 2);
   }
 }

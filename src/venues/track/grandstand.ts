@@ -78,6 +78,9 @@ interface Setor extends Pincel {
   op: OpcoesArquibancada;
 }
 
+/** The boards along the roof end on this row. */
+const PLACAS_ATE = 20;
+
 /** Boards along the roof; they take turns, and go on in the next section. */
 function placas({ g, Pal, x0, x1 }: Setor, k: number): number {
   const m = modoDaPista(Pal);
@@ -107,9 +110,11 @@ function torcedor({ c, ret, q, r, op }: Setor, x: number, y: number, s: number, 
   if (cabeludo) ret(escCor(cabelo, s), x, yy, 2, 1);
   if (pulou && rb < 0.5) for (const bx of [x - 1, x + 2]) ret(pele, bx, yy - 1, 1, 2);
   if (rf >= (op.bandeiras || 0.02)) return;
-  ret(c("#6a6a72"), x + 1, yy - 7, 1, 7);
-  ret(bandeira, x + 2, yy - 7 + q, 5, 3);
-  ret(claCor(bandeira, 0.3), x + 2, yy - 7 + q, 5, 1);
+  // The boards along the roof stay free.
+  const topo = Math.max(PLACAS_ATE, yy - 7);
+  ret(c("#6a6a72"), x + 1, topo, 1, yy - topo);
+  ret(bandeira, x + 2, topo + q, 5, 3);
+  ret(claCor(bandeira, 0.3), x + 2, topo + q, 5, 1);
 }
 
 function fileira(p: Setor, y: number, s: number, camisas: readonly string[]): void {

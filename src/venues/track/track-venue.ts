@@ -38,6 +38,17 @@ function* colinas(Pal: PaletaCena): Generator<Camada> {
 }
 
 /**
+ * Where the sponsor's tent stands: in a gap of the stands, or behind them, so that an event's landscape stays open. Low
+ * stands wouldn't hide it.
+ */
+function lugarDaTenda(festa: Festa | null): [dx: number, y: number] {
+  if (!festa) return [-36, 76];
+  if (festa.espelho) return [160, 88];
+  if (festa.semTenda) return [-340, 76];
+  return [festa.alta === false ? -75 : -248, 76];
+}
+
+/**
  * A drag strip, piece by piece; `festa` dresses it for an event. The result has to be run through: the scenery engine
  * does so over several frames.
  */
@@ -71,8 +82,7 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   const torre = torreCronoCen(Pal);
   camadas.push(marco_(0.72, 5, 30, 88, torre.c, { luzes: torre.luzes, crono: true }));
   const tenda = tendaPatrocinioCen(Pal);
-  // An event's landscape stays open between the tent and the stands.
-  const [dxTenda, yTenda] = !festa ? [-36, 76] : festa.espelho ? [160, 88] : [festa.semTenda ? -340 : -248, 76];
+  const [dxTenda, yTenda] = lugarDaTenda(festa);
   yield camadas.push(marco_(0.3, -4, dxTenda, yTenda, tenda.c, { luzes: tenda.luzes }));
   // Behind the wall, so that its posts cut no board.
   camadas.push(marco_(1, LEN, 26, 64, placarCen(Pal).c, { placar: true, so: "marcos", naChegada: true }));
