@@ -1,5 +1,5 @@
 import type { Contexto } from "../../core";
-import { VH, VW } from "../../shell";
+import { UI, VH, VW } from "../../shell";
 import { movReduzidoArv } from "../../venues";
 import { fundoEmObra } from "./hub-art-cache";
 
@@ -23,16 +23,20 @@ function fecha(g: Contexto, alfa: number): void {
   g.restore();
 }
 
-/** Night lies over a place until its background is painted. */
+/** Night lies over a place, and its labels wait, until its background is painted. */
 export function cortina(g: Contexto, fundo: string): void {
   if (fundoEmObra(fundo)) {
+    if (atras === null) UI.classList.add("atras-da-cortina");
     atras = fundo;
     abreDesde = 0;
     fecha(g, 1);
     return;
   }
   if (atras !== fundo) return;
-  abreDesde ||= performance.now();
+  if (!abreDesde) {
+    abreDesde = performance.now();
+    UI.classList.remove("atras-da-cortina");
+  }
   const passo = Math.ceil(((performance.now() - abreDesde) / ABRE_MS) * PASSOS);
   if (passo > PASSOS || movReduzidoArv()) atras = null;
   else fecha(g, 1 - passo / (PASSOS + 1));
