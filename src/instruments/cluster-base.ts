@@ -14,10 +14,12 @@ import type {
 } from "./cluster-record";
 import { placaDoQuadro } from "./clusters";
 import { novoCanvas } from "./device-pixels";
-import { faceDial } from "./dial";
+import { faceDial, raioCubo } from "./dial";
 import { resolveDial } from "./dial-scale";
 import { _apaga } from "./shapes";
 import { iconeLuz, LUZ_COR } from "./warning-lamps";
+
+const { abs } = Math;
 
 /** Radius, share of the height, above which a dial counts as one of the big ones. */
 const GRANDE = 0.25;
@@ -65,7 +67,7 @@ const poeLcds = (est: QuadroEstilo, placa: Placa | null): readonly Lcd[] =>
 
 /** Size of the lamp icons: they shrink with the big dials of a plate, and never grow. */
 function escalaLuz(est: QuadroEstilo, placa: Placa | null, H: number, q: number): number {
-  if (!placa) return q;
+  if (!placa) return q * (est.luz ?? 1);
   const razoes = est.dials.flatMap((m, i) => {
     const r = placa.dials?.[i]?.[2];
     return m.r > GRANDE && r ? [r / m.r] : [];
@@ -74,21 +76,22 @@ function escalaLuz(est: QuadroEstilo, placa: Placa | null, H: number, q: number)
   return Math.max(1, Math.min(q, (H / 70) * k));
 }
 
-/** Room that a lamp takes, in its own dots: the icon and half a dot around it. */
-const VAGA = { w: 7.5, h: 5.5 } as const;
+/** Room that a lamp takes, in its own dots: the icon and some space around it. */
+const VAGA = { w: 8.4, h: 6.4 } as const;
+/** Space between a lamp and the hub of a needle, px. */
+const VAO_CUBO = 2;
 
-/** The largest lamps that still stand clear of each other. */
-const semEncostar = (luzes: readonly LuzDoQuadro[], W: number, H: number, q: number): number =>
-  luzes.reduce(
-    (menor, [, x, y], i) =>
-      luzes
-        .slice(i + 1)
-        .reduce(
-          (m, [, x2, y2]) => Math.min(m, Math.max((Math.abs(x - x2) * W) / VAGA.w, (Math.abs(y - y2) * H) / VAGA.h)),
-          menor,
-        ),
-    q,
-  );
+/** The largest lamps, up to size q, that still stand clear of each other and of the needles' hubs. */
+function semEncostar(luzes: readonly LuzDoQuadro[], dials: readonly DialNoQuadro[], W: number, H: number, q: number) {
+  const cabe = luzes.flatMap(([, x, y], i) => [
+    ...luzes.slice(i + 1).map(([, x2, y2]) => Math.max((abs(x - x2) * W) / VAGA.w, (abs(y - y2) * H) / VAGA.h)),
+    ...dials.map((m) => {
+      const longe = raioCubo(m, m.R) + VAO_CUBO;
+      return Math.max((abs(x * W - m.X) - longe) / 3.5, (abs(y * H - m.Y) - longe) / 2.5);
+    }),
+  ]);
+  return Math.max(1, Math.min(q, ...cabe));
+}
 
 function janela(g: Contexto, [x, y, w, h]: CaixaPx, fundo: string): void {
   g.fillStyle = "#000";
@@ -103,22 +106,33 @@ export function palavraShift(g: Contexto, [x, y, w, h]: CaixaPx, cor: string): v
   pxText(g, "SHIFT", x + w / 2, y + Math.round((h - 5 * s) / 2), cor, s, "center");
 }
 
-function pinta(est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTMLImageElement | null): QuadroBase {
-  const estilo = quadroDe(est);
-  const placa = foto ? (estilo.placa ?? null) : null;
+/** Where everything of a cluster is at W × H px, on its plate or in the drawn case. */
+export function lugaresDoQuadro(
+  estilo: QuadroEstilo,
+  placa: Placa | null,
+  W: number,
+  H: number,
+  ctx: ContextoQuadro,
+): Omit<QuadroBase, "c"> {
   const q = Math.max(1, Math.round(H / 70));
-  const [c, g] = novoCanvas(W, H);
   const luzes = poeLuzes(estilo, placa);
-  const B: QuadroBase = {
-    c,
-    dials: poeDials(estilo, placa, W, H, ctx),
+  const dials = poeDials(estilo, placa, W, H, ctx);
+  return {
+    dials,
     q,
-    qL: Math.max(1, semEncostar(luzes, W, H, escalaLuz(estilo, placa, H, q))),
+    qL: semEncostar(luzes, dials, W, H, escalaLuz(estilo, placa, H, q)),
     luzes,
     lcds: poeLcds(estilo, placa),
     shift: placa?.shift ?? estilo.shift ?? null,
     placa,
   };
+}
+
+function pinta(est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTMLImageElement | null): QuadroBase {
+  const estilo = quadroDe(est);
+  const placa = foto ? (estilo.placa ?? null) : null;
+  const [c, g] = novoCanvas(W, H);
+  const B: QuadroBase = { c, ...lugaresDoQuadro(estilo, placa, W, H, ctx) };
 
   if (foto && placa) {
     g.imageSmoothingEnabled = true;

@@ -149,6 +149,8 @@ export interface QuadroEstilo {
   /** Later dials cover earlier ones. */
   dials: readonly Mostrador[];
   luzes?: readonly LuzDoQuadro[];
+  /** Factor on the lamps' size. */
+  luz?: number;
   lcds?: readonly Lcd[];
   shift?: LampadaShift;
   extra?: PinturaExtra;

@@ -93,14 +93,15 @@ function marcas(g: Contexto, cx: number, cy: number, R: number, m: DialPronto): 
   }
 }
 
-/** Paints the face of a dial, without its needle. */
-export function faceDial(g: Contexto, cx: number, cy: number, R: number, m: DialPronto): void {
+/** Paints the face of a dial, without its needle, and tells where its numbers and words are. */
+export function faceDial(g: Contexto, cx: number, cy: number, R: number, m: DialPronto): readonly Caixa[] {
   aro(g, cx, cy, R, m);
   discos(g, cx, cy, R, m);
   for (const z of m.zonas) zona(g, cx, cy, R, m, z);
   if (!m.semMarcas) marcas(g, cx, cy, R, m);
   m.R0 = R;
   const numeros = rotulosDial(g, cx, cy, R - 4 - marcaMaior(R, m), m, (v) => anguloDial(m, v));
+  const palavras: Caixa[] = [];
   for (const [texto, dx, dy, cor, s = 1] of m.textos ?? []) {
     const lugar = { x: dx * R, y: dy * R + 2.5 * s, w: pxLarg(texto, s), h: 5 * s };
     const { x, y } = numeros.reduce(afasta, lugar);
@@ -108,7 +109,9 @@ export function faceDial(g: Contexto, cx: number, cy: number, R: number, m: Dial
     const longe = Math.hypot(x - lugar.x, y - lugar.y) > AFASTA_MAX;
     if (longe || (m.face && atravessa({ ...lugar, x, y }, R))) continue;
     pxText(g, texto, cx + x, cy + y - 2.5 * s, cor, s, "center");
+    palavras.push({ ...lugar, x, y });
   }
+  return [...numeros, ...palavras];
 }
 
 type Rotulo = readonly [valor: number, texto: string];
@@ -125,7 +128,7 @@ function rotulos(m: DialPronto): readonly Rotulo[] {
 }
 
 /** A box round its centre, px from the dial's. */
-interface Caixa {
+export interface Caixa {
   x: number;
   y: number;
   w: number;

@@ -66,11 +66,11 @@ export const PLACAS: Readonly<Record<string, Placa>> = {
       [0.4979, 0.7869, 0.131],
     ],
     luzes: {
-      setaE: [0.4347, 0.375],
-      setaD: [0.5611, 0.375],
-      bat: [0.4527, 0.5248],
-      farol: [0.4979, 0.609],
-      oleo: [0.5431, 0.5248],
+      setaE: [0.4399, 0.375],
+      setaD: [0.5559, 0.375],
+      bat: [0.4339, 0.532],
+      farol: [0.4979, 0.585],
+      oleo: [0.5619, 0.532],
     },
   },
   polux: {
@@ -97,8 +97,9 @@ export const PLACAS: Readonly<Record<string, Placa>> = {
   impar: {
     asp: 2.352,
     dials: [
-      [0.2437, 0.478, 0.3684],
-      [0.755, 0.478, 0.3722, { textos: [["RPM X1000", 0, 0.27, "#bfc3ca"]] }],
+      // The windows of the small dials reach into the big ones.
+      [0.2437, 0.478, 0.3684, { face: null }],
+      [0.755, 0.478, 0.3722, { face: null, textos: [["RPM X1000", 0, 0.27, "#bfc3ca"]] }],
       [0.2437, 0.8658, 0.1163],
       [0.755, 0.8698, 0.1175],
     ],

@@ -5,7 +5,17 @@ type Lugar = readonly [x: number, y: number, r: number];
 
 const VERMELHO = "#e3191c";
 
-const PEQUENO = { a0: 200, a1: 340, face: null, semNumeros: true, pw: 2 } satisfies Partial<Mostrador>;
+const PEQUENO = {
+  a0: 200,
+  a1: 340,
+  face: null,
+  semNumeros: true,
+  pw: 2,
+  // A dark hub would be lost on a dark case.
+  cubo: "#5a5d66",
+} satisfies Partial<Mostrador>;
+
+const nome = (texto: string): Mostrador["textos"] => [[texto, 0, 0.42, "#9a9ea8"]];
 
 /** The small temperature dial that most styles share: marks without numbers on the bare case. */
 export const temperatura = ([x, y, r]: Lugar, muda: Partial<Mostrador> = {}): Mostrador => ({
@@ -18,6 +28,7 @@ export const temperatura = ([x, y, r]: Lugar, muda: Partial<Mostrador> = {}): Mo
   passo: 40,
   sub: 20,
   zonas: [[115, 130, VERMELHO, "tick"]],
+  textos: nome("°C"),
   ...PEQUENO,
   ...muda,
 });
@@ -32,6 +43,7 @@ export const combustivel = ([x, y, r]: Lugar, muda: Partial<Mostrador> = {}): Mo
   passo: 0.5,
   sub: 0.25,
   zonas: [[0, 0.15, VERMELHO, "tick"]],
+  textos: nome("GAS"),
   ...PEQUENO,
   ...muda,
 });

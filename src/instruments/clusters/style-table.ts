@@ -46,10 +46,24 @@ export const QUADROS = porModelo<QuadroEstilo>({
   temporal,
   marola,
   santa_luzia: santaLuzia,
-  // Each with its glow-plug lamp in a free corner of its base.
-  jaguatirica: quadroDiesel(varsa, [0.2 - (0.3 * 0.43) / 2.7, 0.5 + 0.2 * 0.43]),
-  boiadeira: quadroDiesel(soberano, [0.69 / 3.1, 0.84]),
-  tropeira: quadroDiesel(opala, [0.5, 0.795]),
+  jaguatirica: quadroDiesel(
+    varsa,
+    [0.2, 0.371],
+    [
+      ["oleo", 0.165, 0.371],
+      ["freio", 0.235, 0.371],
+    ],
+  ),
+  boiadeira: quadroDiesel(soberano, [0.66 / 3.1, 0.855]),
+  tropeira: quadroDiesel(
+    opala,
+    [0.58, 0.72],
+    [
+      ["bat", 0.42, 0.72],
+      ["oleo", 0.473, 0.72],
+      ["farol", 0.527, 0.72],
+    ],
+  ),
   brisa,
   sabia,
 });

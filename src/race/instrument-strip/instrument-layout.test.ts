@@ -116,7 +116,9 @@ function defeito(A: AreaPainel): string {
       if (!encostado && cobre(p1, p2)) return `${n1} sobre ${n2}`;
     }
   }
-  if (!giro || A.mod) return "";
+  if (!giro) return "";
+  if (A.mod && giro.x + giro.tam > A.mod.x + 0.06 * A.h) return "conta-giros sobre o módulo";
+  if (A.mod) return "";
   const tampado = dialsDoQuadro(A.estilo).some(([x, y, r]) => {
     const d = Math.hypot(A.x + x * A.w - giro.x - giro.r - 4, A.y + y * A.h - giro.y - giro.r - 4);
     return d < giro.r + 0.9 * r * A.h;
@@ -131,7 +133,9 @@ describe("instrument strip", () => {
     const ruins = new Set<string>();
     for (let VW = 480; VW <= 980; VW += 10) {
       for (const { muda, rel } of combinacoes) {
-        const d = defeito(layout(faixa(VW), muda, rel));
+        // A wide cluster, and one narrower than a module screen.
+        const quadro = VW % 20 ? { estilo: "besouro", asp: 1.81 } : {};
+        const d = defeito(layout(faixa(VW), { ...muda, ...quadro }, rel));
         if (d) ruins.add(d);
       }
     }

@@ -39,6 +39,9 @@ export const GIRO_VEZES = [1.9, 1.6, 1.3, 1];
 /** Space between neighbours of the row. */
 export const VAO = 4;
 
+/** Rim of a module screen, share of the height. */
+const ARO_MODULO = 0.05;
+
 const { round, floor, max, min } = Math;
 
 /** Small gauges: dial radius, cell, and the same for stacked ones. */
@@ -118,6 +121,7 @@ function medeGiro(
   regua: MedidasRegua,
   wc: number,
   off: number,
+  xMod: number,
 ): MedidasGiro | null {
   if (!p.rel.giro) return null;
   const { base, topo } = p.faixa;
@@ -128,7 +132,9 @@ function medeGiro(
   const r = max(regua.r, floor((min(round(regua.d * GIRO_VEZES[k.nivel]), maior) - 9) / 2));
   const tam = 2 * r + 9;
   const y = max(teto, yq - round(0.2 * tam));
-  const ov = entraCarcara(p.estilo, tam, y - yq, wc, h, off, round((p.mod ? 0.2 : 0.3) * tam));
+  const noQuadro = entraCarcara(p.estilo, tam, y - yq, wc, h, off, round((p.mod ? 0.2 : 0.3) * tam));
+  // Of a module screen it may cover no more than the rim.
+  const ov = p.mod ? min(noQuadro, xMod + floor(ARO_MODULO * h)) : noQuadro;
   const luz = max(4, round(0.13 * tam));
   const wLuz = round(1.5 * luz);
   return { r, tam, y, ov, luz, wLuz, w: tam + wLuz - ov };
@@ -153,7 +159,7 @@ export function mede(h: number, p: PedidoPainel, k: Concessoes): Medidas {
   const xc = round((bloco - wc) / 2);
   const regua = medeRegua(h, p, k);
   const aba = k.sw ? round(clamp(0.14 * h, 10, 15)) : 0;
-  const giro = medeGiro(h, p, k, regua, wc, aba + xc);
+  const giro = medeGiro(h, p, k, regua, wc, aba + xc, aba + round((bloco - wm) / 2));
   const tres = p.tres ? round(h * ASP_3STEP) : 0;
   const pod = medePod(h, p, k, regua.d);
   const nitro = medeNitro(h, p, regua);

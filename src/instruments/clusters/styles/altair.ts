@@ -73,9 +73,9 @@ export const altair: QuadroEstilo = {
   luzes: [
     ["setaE", 0.45, 0.17],
     ["setaD", 0.55, 0.17],
-    ["bat", 0.46, 0.82],
-    ["oleo", 0.5, 0.82],
-    ["motor", 0.54, 0.82],
+    ["bat", 0.45, 0.83],
+    ["oleo", 0.5, 0.83],
+    ["motor", 0.55, 0.83],
   ],
   lcds: [
     [0.5, 0.42, 0.34, 0.09, "#1a0404", VERMELHO, "hora"],

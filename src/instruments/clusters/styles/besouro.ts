@@ -31,6 +31,7 @@ export const besouro: QuadroEstilo = {
       a1: 400,
       aro: "cromo",
       face: "#121212",
+      fonte: 1,
       num: CREME,
       tk: CREME,
       ptr: CREME,
@@ -48,10 +49,10 @@ export const besouro: QuadroEstilo = {
     }),
   ],
   luzes: [
-    ["setaE", 0.43, 0.42],
-    ["setaD", 0.57, 0.42],
-    ["bat", 0.45, 0.58],
-    ["farol", 0.5, 0.67],
-    ["oleo", 0.55, 0.58],
+    ["setaE", 0.442, 0.425],
+    ["setaD", 0.558, 0.425],
+    ["bat", 0.435, 0.592],
+    ["farol", 0.5, 0.635],
+    ["oleo", 0.565, 0.592],
   ],
 };

@@ -18,7 +18,7 @@ export const brisa: QuadroEstilo = {
     _caixaQ(g, W, H, "arco", { ...o, corpo: "#17181c", aro: "#2a2b31", dentro: "#09090b" });
     for (const x of [0.21, 0.79]) poco(g, W, H, [x, 0.56, 0.41], 9);
     moldura(g, W, H, "arco", o, [2, 10], "#2a2b31");
-    const lampadas = chapa(0.37 * W, 0.08 * H, 0.26 * W, 0.12 * H, "ret", { r: 4 });
+    const lampadas = chapa(0.35 * W, 0.08 * H, 0.3 * W, 0.12 * H, "ret", { r: 4 });
     molda(g, W, H, lampadas, "#0c0d0f", { fundo: true });
     const painel = chapa(0.41 * W, 0.24 * H, 0.18 * W, 0.58 * H, "ret", { r: 5 });
     molda(g, W, H, painel, "#121316", { textura: plastico, canto: 3, fundo: true });
@@ -52,11 +52,11 @@ export const brisa: QuadroEstilo = {
     combustivel([0.5, 0.7, 0.15], PEQUENO),
   ],
   luzes: [
-    ["setaE", 0.4, 0.14],
-    ["bat", 0.45, 0.14],
+    ["setaE", 0.386, 0.14],
+    ["bat", 0.443, 0.14],
     ["oleo", 0.5, 0.14],
-    ["freio", 0.55, 0.14],
-    ["setaD", 0.6, 0.14],
+    ["freio", 0.557, 0.14],
+    ["setaD", 0.614, 0.14],
     ["motor", 0.47, 0.885],
     ["farol", 0.53, 0.885],
   ],

@@ -40,8 +40,8 @@ export const impar: QuadroEstilo = {
       ...GRANDE,
       textos: [["RPM X1000", 0, 0.27, LETRA]],
     },
-    combustivel([0.25, 0.86, 0.12], PEQUENO),
-    temperatura([0.75, 0.86, 0.12], PEQUENO),
+    combustivel([0.25, 0.86, 0.12], { ...PEQUENO, textos: [["GAS", 0.85, -0.1, LETRA]] }),
+    temperatura([0.75, 0.86, 0.12], { ...PEQUENO, textos: [["°C", 0.85, -0.1, LETRA]] }),
   ],
   luzes: [
     ["setaE", 0.5, 0.18],

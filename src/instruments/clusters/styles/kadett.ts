@@ -14,7 +14,7 @@ const GRANDE = {
 } satisfies Partial<Mostrador>;
 
 /** Two scales side by side, each a narrow slice of a large circle. */
-const LEQUE = { a0: 238, a1: 302, ptr: AMARELO } satisfies Partial<Mostrador>;
+const LEQUE = { a0: 238, a1: 302, ptr: AMARELO, textos: [] } satisfies Partial<Mostrador>;
 
 /** Late eighties: smoked grey faces in a chrome frame, lamps in two dark squares. */
 export const kadett: QuadroEstilo = {

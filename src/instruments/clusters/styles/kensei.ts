@@ -179,7 +179,7 @@ const partesVivas =
   };
 
 const NA_CAIXA: Alturas = { sobe: 0, icones: 0.27, unidade: 0.255, vel: [0.04, 0.19] };
-const NA_PLACA: Alturas = { sobe: 0.045, icones: 0.225, unidade: 0.228, vel: [0.055, 0.16] };
+const NA_PLACA: Alturas = { sobe: 0.045, icones: 0.225, unidade: 0.211, vel: [0.05, 0.15] };
 
 const FACE = {
   a0: 170,

@@ -207,7 +207,7 @@ export const lince: QuadroEstilo = {
     _setaQ(g, 0.2 * W, 0.2 * H, q, -1, SETA);
     _setaQ(g, 0.8 * W, 0.2 * H, q, 1, SETA);
     _luzesP(g, 0, 0, W, H, null, LUZES, q);
-    icone(g, "comb", 0.7645 * W + 0.04 * H, 0.79 * H, q, "#a6a6a2");
+    icone(g, "comb", 0.7645 * W + 0.012 * H, 0.728 * H, q, "#a6a6a2");
   },
   dinamico(g, X, Y, W, H, d) {
     const c = frente("linceFrente", W, H, (gg) => {
@@ -260,7 +260,7 @@ export const placaLince: Placa = {
     _setaQ(g, round(0.27 * W), round(0.295 * H), q, -1, SETA);
     _setaQ(g, round(0.73 * W), round(0.295 * H), q, 1, SETA);
     _luzesP(g, 0, 0, W, H, null, LUZES_PLACA, q);
-    icone(g, "comb", round(dials[2].X + 0.035 * H), round(0.84 * H), q, "#a6a6a2");
+    icone(g, "comb", round(dials[2].X - 0.125 * H), round(dials[2].Y - 0.025 * H), q, "#a6a6a2");
   },
   dinamico(g, X, Y, W, H, d: DadosQuadro, B) {
     g.drawImage(

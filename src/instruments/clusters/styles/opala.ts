@@ -39,14 +39,14 @@ interface Barra {
 const TEMP: Barra = {
   nome: "TEMP",
   x: 0.465,
-  xNome: 0.445,
+  xNome: 0.484,
   xEixo: 0.375,
   cores: ["#e3191c", "#f2c21a", "#e8e8e8", "#e8e8e8"],
 };
 const COMBUSTIVEL: Barra = {
   nome: "COMB",
   x: 0.525,
-  xNome: 0.555,
+  xNome: 0.516,
   xEixo: 0.625,
   cores: ["#2fc24a", "#2fc24a", "#e8e8e8", "#e3191c"],
 };
@@ -122,8 +122,8 @@ export const opala: QuadroEstilo = {
       amar: "degrau",
       verm: "degrau",
       textos: [
-        ["X 100", 0.22, 0.24, LETRA],
-        ["RPM", 0.22, 0.38, LETRA],
+        ["X 100", 0.1, 0.24, LETRA],
+        ["RPM", 0.1, 0.38, LETRA],
       ],
     },
     {

@@ -51,6 +51,7 @@ export const sabia: QuadroEstilo = {
     temperatura([0.5, 0.34, 0.13], PEQUENO),
     combustivel([0.5, 0.66, 0.13], PEQUENO),
   ],
+  luz: 0.7,
   luzes: [
     ["setaE", 0.417, 0.2],
     ["bat", 0.417, 0.5],

@@ -215,7 +215,7 @@ const PEQUENO = {
 /** Four lamps inside a big dial: two high up, two beside the hub. */
 const luzesNoDial = (x: number, [a, b, c, d]: readonly LuzDoQuadro[0][]): LuzDoQuadro[] => {
   const r = R_GRANDE;
-  const alto = 0.5 - 0.36 * r;
+  const alto = 0.5 - 0.3 * r;
   return [
     [a, x - (0.17 * r) / ASP, alto],
     [b, x + (0.17 * r) / ASP, alto],
