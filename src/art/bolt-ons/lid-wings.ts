@@ -115,11 +115,24 @@ const proStreet: Pintor = (g, { tampa: [tx, ty] }, cor) => {
   placaLateral(g, x0, b, w, h, cor);
 };
 
+/** How far up a round tail its lid begins, clear of the lamps on the wings. */
+const ACIMA_DAS_LANTERNAS = 24;
+
+/** A tail that is all lid carries its wing higher up, where a boot would end. */
+const naTampa =
+  (pintor: Pintor): Pintor =>
+  (g, dados, cor) => {
+    const { hatch, tampa, top, W } = dados;
+    const x = Math.min(W - 1, tampa[0] + ACIMA_DAS_LANTERNAS);
+    const redonda = !hatch && tampa[1] - top[x] > ACIMA_DAS_LANTERNAS / 2;
+    pintor(g, redonda ? { ...dados, tampa: [x, top[x]] } : dados, cor);
+  };
+
 /** Painters by wing id. */
 export const ASAS_RARAS = new Map<string, Pintor>([
-  ["ducktail", rabo],
+  ["ducktail", naTampa(rabo)],
   ["teto", noTeto],
-  ["pedestal", pedestal],
-  ["portamalas", portaMalas],
-  ["prostreet", proStreet],
+  ["pedestal", naTampa(pedestal)],
+  ["portamalas", naTampa(portaMalas)],
+  ["prostreet", naTampa(proStreet)],
 ]);

@@ -1,7 +1,7 @@
 import type { ArteDoCarro } from "../../catalogue";
 import { type Contexto, canvasDe, clamp, hexRgb, LIDA, liberaCanvas, type Tela } from "../../core";
 import { pxDisco, pxText } from "../../shell";
-import { lugarNaLata, metalLiso } from "./smooth-metal";
+import { lugarNaLata, metalLiso, ocupa } from "./smooth-metal";
 import { bayer, type Bytes, ESC, ESC_HEX, linguaDeFogo, opaco, pintaPixel, type Rgb } from "./sprite-paint";
 import { type GeometriaPlot, geoPlot, type NumeroDoCarro, type PlotClassico, plotDe } from "./wrap-layers";
 import { CORES_PLOT, type ModeloPlot } from "./wrap-tables";
@@ -130,17 +130,36 @@ const DISCOS = [
   [11, 1],
 ] as const;
 
-/** The number in a disc on the door, or on the metal next to it. */
-function discoNaPorta(g: Contexto, m: Bytes, { W, H, xR, xF, yE, R }: GeometriaPlot, num: NumeroDoCarro): void {
+interface Disco {
+  x: number;
+  y: number;
+  raio: number;
+  /** Size of its digits. */
+  e: number;
+}
+
+/** The disc lies on the door, or on the metal next to it. */
+function discoNaPorta(m: Bytes, { W, H, xR, xF, yE, R }: GeometriaPlot): Disco | null {
   for (const [raio, e] of DISCOS) {
     const lado = 2 * raio + 6;
     const onde = lugarNaLata(m, W, H, lado, lado, Math.round((xR + xF) / 2 + 14), Math.round(yE - 1.15 * R));
-    if (!onde) continue;
-    const [x, y] = onde;
-    pxDisco(g, x, y, raio, "#0b0a12");
-    pxDisco(g, x, y, raio - 2, "#f2f0e8");
-    pxText(g, String(num), x, y - Math.round(2.5 * e), "#0b0a12", e, "center");
-    return;
+    if (onde) return { x: onde[0], y: onde[1], raio, e };
+  }
+  return null;
+}
+
+function pintaDisco(g: Contexto, { x, y, raio, e }: Disco, num: NumeroDoCarro): void {
+  pxDisco(g, x, y, raio, "#0b0a12");
+  pxDisco(g, x, y, raio - 2, "#f2f0e8");
+  pxText(g, String(num), x, y - Math.round(2.5 * e), "#0b0a12", e, "center");
+}
+
+/** Keeps stickers and names off the number of a classic pattern: there is no metal left where it stands. */
+export function ocupaNumero(m: Bytes, G: GeometriaPlot, { m: padrao, num, dx }: PlotClassico): void {
+  if (padrao === "numeros") ocupa(m, G.W, PAINEL.w + 2, PAINEL.h + 2, centroDoPainel(m, G, dx * PASSO));
+  else if (num) {
+    const disco = discoNaPorta(m, G);
+    if (disco) ocupa(m, G.W, 2 * disco.raio + 4, 2 * disco.raio + 4, [disco.x, disco.y]);
   }
 }
 
@@ -182,5 +201,8 @@ export function plotClassico(
   PADROES[P.m](obra);
   g.putImageData(lata, 0, 0);
   if (P.m === "numeros") letraPainel(g, liso.m, obra, num);
-  else if (P.num) discoNaPorta(g, liso.m, G, num);
+  else if (P.num) {
+    const disco = discoNaPorta(liso.m, G);
+    if (disco) pintaDisco(g, disco, num);
+  }
 }

@@ -57,8 +57,8 @@ export function metalLiso(m: Bytes, luz: Bytes, meta: ArteDoCarro, W: number, H:
   return liso;
 }
 
-/** A gap between two doors doesn't count. */
-const INTEIRO = 0.96;
+/** Share of its pixels that may hang over the edge of the metal, and how far it rather moves than lose them all. */
+const SOBRA = { max: 0.04, desvio: 40 } as const;
 /** How far something may move to lie on metal, pixels. */
 const LONGE = { x: 120, y: 44 } as const;
 
@@ -81,10 +81,11 @@ export function lugarNaLata(
       soma[(y + 1) * (W + 1) + x + 1] = soma[y * (W + 1) + x + 1] + linha;
     }
   }
-  const cheio = (x: number, y: number): boolean => {
-    if (x < 0 || y < 0 || x + w > W || y + h > H) return false;
+  /** Share that finds no metal. */
+  const sobra = (x: number, y: number): number => {
+    if (x < 0 || y < 0 || x + w > W || y + h > H) return 1;
     const [a, b] = [y * (W + 1) + x, (y + h) * (W + 1) + x];
-    return soma[b + w] - soma[b] - soma[a + w] + soma[a] >= INTEIRO * w * h;
+    return 1 - (soma[b + w] - soma[b] - soma[a + w] + soma[a]) / (w * h);
   };
   const x0 = Math.round(cx - w / 2);
   const y0 = Math.round(cy - h / 2);
@@ -94,8 +95,11 @@ export function lugarNaLata(
     for (let dx = -LONGE.x; dx <= LONGE.x; dx++) {
       // Along the car it may go farther than up or down.
       const d = Math.abs(dx) + 2 * Math.abs(dy);
-      if (d >= perto || !cheio(x0 + dx, y0 + dy)) continue;
-      perto = d;
+      if (d >= perto) continue;
+      const falta = sobra(x0 + dx, y0 + dy);
+      const custo = d + (falta / SOBRA.max) * SOBRA.desvio;
+      if (falta > SOBRA.max || custo >= perto) continue;
+      perto = custo;
       melhor = [cx + dx, cy + dy];
     }
   }

@@ -13,9 +13,12 @@ import {
 } from "../../core";
 import { pxLarg, pxText, semAcento } from "../../shell";
 import { corDaPintura } from "../art-records";
+import { ehPrep, numeroDo } from "../car/body-key";
+import { ocupaNumero } from "./classic-wraps";
 import { lugarNaLata, type MetalLiso, metalLiso, ocupa } from "./smooth-metal";
 import { type Bytes, opaco, pintaPixel } from "./sprite-paint";
 import { type AdesivoDef, adesivoDe, LUGARES_ADESIVO, type LugarAdesivo } from "./sticker-table";
+import { camadasDe, geoPlot } from "./wrap-layers";
 
 type Desenho = (g: Contexto, w: number, h: number) => void;
 
@@ -128,6 +131,11 @@ export function adesivosNoCarro(c: Tela, g: Contexto, m: Bytes, meta: ArteDoCarr
   const lata = g.getImageData(0, 0, W, H);
   const centros = centrosDosAdesivos(meta);
   const liso = metalLiso(m, lata.data, meta, W, H);
+  if (ehPrep(b)) {
+    for (const L of camadasDe(b, corDaPintura(b.paint), numeroDo(b))) {
+      if (L.t === "classico" && L.l !== "la") ocupaNumero(liso.m, geoPlot(meta, W, H), { ...L, esp: L.e });
+    }
+  }
   // Where a car has no paint at the usual place, the sticker goes to the nearest.
   const poe = (tela: Tela, [x, y]: Centro): void => {
     const { width: w, height: h } = tela;
