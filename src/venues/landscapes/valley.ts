@@ -171,7 +171,7 @@ function cafezal(Pal: PaletaCena): CamadaPintada {
         const p = pincelCen(g, Pal);
         terreno(p, P, h, alt, p.c("#8a5a3a"), p.c("#6a9a4a"));
         for (let k = 0; k < 6; k++) {
-          for (let x = 0; x < P; x += 4) {
+          for (let x = 0; x <= P; x += 4) {
             const y = h - Math.round(alt(x)) + 3 + 6 * k + Math.round(2 * Math.sin((x * 8 * Math.PI) / P + k));
             pxDisco(g, x, y, 2, p.c("#2a5a30"));
             p.ret(p.c("#4a8444"), x - 1, y - 1, 2, 1);

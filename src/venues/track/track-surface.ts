@@ -48,7 +48,7 @@ export function* chaoPistaCen(C: CenarioMontado, Pal: PaletaCena): Generator<voi
   const branca = Pal.c("#eceae2", 1);
   linhasChaoCen(g, [
     [221, 2, branca],
-    [266, 2, rgbaCor(branca, 0.85), [40, 30]],
+    [266, 2, rgbaCor(branca, 0.85), [40, 40]],
     [305, 2, branca],
   ]);
   faixasPistaCen(gBurn, Pal, Pal.c("#c95a8e", 1), rngCen(37));
