@@ -74,7 +74,7 @@ test("the panel is walked through by keys alone", async () => {
   const foco = (): Promise<string | null | undefined> =>
     page.evaluate(() => document.activeElement?.getAttribute("aria-label") ?? document.activeElement?.textContent);
   await page.keyboard.press("PageUp");
-  expect(await foco()).toBe("Conta");
+  expect(await foco()).toBe("Jogo salvo");
   await page.keyboard.press("PageDown");
   expect(await foco()).toBe("Jogo");
   await page.keyboard.press("ArrowDown");
@@ -96,7 +96,7 @@ test("a game travels as a code and comes back; a cut code changes nothing", asyn
     abrirTitulo();
   });
   await naConfig(page);
-  await aba(page, "Conta");
+  await aba(page, "Jogo salvo");
   const campo = page.getByRole("textbox", { name: "Código do jogo salvo" });
   await botao(page, "Gerar código").click();
   const codigo = await campo.inputValue();

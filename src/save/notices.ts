@@ -135,7 +135,7 @@ export function dicaReserv(): boolean {
   const pedido = reservPedido(S.cur, buildOf(S.cur), tuneOf(S.cur));
   const nome = nomeReservCurto(pedido && pedido !== "serie" ? pedido : "cash");
   toast(
-    `Faltou combustível na largada: o carro arrancou forte, a bomba puxou ar e o motor engasgou. O ${nome} resolve (Oficina, Motor, Reservatório de combustível).`,
+    `Faltou combustível na largada: o carro arrancou forte, a bomba puxou ar e o motor engasgou. O ${nome} resolve (Oficina, Alimentação, Reservatório de combustível).`,
     "al",
   );
   return true;

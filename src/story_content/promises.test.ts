@@ -53,7 +53,7 @@ function mentiras({ id, desc, obj }: Missao): string[] {
     const prova = provaDe(o);
     if (prova && taxa && taxa !== milhar(prova.inscricao)) q.push(`the fee is ${prova.inscricao}, not ${taxa}`);
     if (prova && (lugarDito(desc) ?? prova.local) !== prova.local) q.push(`the race is at: ${prova.local}`);
-    const numeros = o.txt?.match(/\d[\d.,]*/g) ?? [];
+    const numeros: string[] = o.txt?.match(/\d[\d.,]*/g) ?? [];
     for (const n of numerosDe(o)) if (!numeros.includes(n)) q.push(`"${o.txt}" lacks ${n}`);
     if (o.tipo === "peca" && /no Computador/.test(desc) && !/na Oficina/.test(desc))
       if (!LOJA.some(({ cats }) => cats.includes(o.cat))) q.push(`the web shop doesn't sell: ${o.cat}`);

@@ -43,7 +43,10 @@ export const CFG_ABAS: readonly Aba[] = [
   },
   {
     id: "conta",
-    nome: "Conta",
+    // Until there are accounts, all it holds is the saved game.
+    get nome() {
+      return temOpcoesDaConta() ? "Conta" : "Jogo salvo";
+    },
     padrao: ["publicarRanking", "chat"],
     secoes: (refaz) => abaConta(refaz),
     semOpcoes: () => !temOpcoesDaConta(),

@@ -53,7 +53,7 @@ export function reservPedido(car: string, b: Build, t?: Tune): string | null {
 export function avisosReserv(car: string, b: Build, t?: Tune): ["al", string][] {
   const pede = reservPedido(car, b, t);
   if (!pede || nivelReserv(pede) <= nivelReserv(b.reserv)) return [];
-  const txt = `Vai faltar combustível na largada: monte o ${nomeReservCurto(pede)} (Oficina, Motor, Reservatório de combustível).`;
+  const txt = `Vai faltar combustível na largada: monte o ${nomeReservCurto(pede)} (Oficina, Alimentação, Reservatório de combustível).`;
   return [["al", txt]];
 }
 
