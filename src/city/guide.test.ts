@@ -2,6 +2,7 @@ import { readFileSync } from "node:fs";
 import { beforeAll, expect, it, vi } from "vitest";
 import { seguePeloGuia } from "../../tools/guided-player";
 import { assisteCenas } from "../../tools/played-moments";
+import { circFase, FASES } from "../career";
 import { type Manifesto, rng, S } from "../core";
 import { monta } from "../montagem";
 import { novoJogo } from "../save";
@@ -84,6 +85,19 @@ it("every objective of the story leads somewhere, with money and without", () =>
         if (race) fechaCorrida();
       }
   expect(fechados).toEqual([]);
+});
+
+it("leads to a locked phase of the circuit by the one before it", () => {
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+  Object.assign(S, { ato: 32, mis: {} });
+  S.flags["cba_podio"] = true;
+  for (const id of ["a21_fln", "a32_chefe"]) ativarMissao(id, true);
+  S.mis["a21_fln"].estado = "feita";
+  const [antes, ultima] = ["Circuito do Interior", "Vencer o chefe da última fase do Circuito"];
+  for (const { id } of FASES.slice(0, 8)) circFase(id).chefe = true;
+  expect(proximoPasso().txt).toContain(antes);
+  for (const { id } of FASES.slice(0, -1)) circFase(id).chefe = true;
+  expect(proximoPasso().txt).toBe(ultima);
 });
 
 it.each([1, 2])("the next step leads a new player through thirty days, seed %i", { timeout: 120_000 }, (semente) => {

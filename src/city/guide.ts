@@ -113,7 +113,7 @@ function noCircuito(fase: string): Entrada {
   return {
     local,
     obj: null,
-    ...(longe && { txt: `Antes, no Circuito, falta a fase ${atual.nome}: vença as cinco corridas dela ou o chefe.` }),
+    ...(longe && { txt: `Antes, no Circuito: vença a fase ${atual.nome}.` }),
     fn: () => {
       poeCircSel(longe ? atual.id : fase);
       abrir("circuito");

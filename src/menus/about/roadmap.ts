@@ -24,7 +24,7 @@ export const ROADMAP: Plano[] = [
   {
     fase: "Mais adiante",
     tit: "Online maior",
-    txt: "Amigos e convites, temporadas de ranking, passadas conferidas no servidor e mais eventos na cidade e no Brasileiro.",
+    txt: "Corridas contra outros pilotos, com amigos e convites, temporadas de ranking, passadas conferidas no servidor e mais eventos na cidade e no Brasileiro.",
   },
   {
     fase: "O sonho",

@@ -220,7 +220,7 @@ export const REMENDOS_1_8: readonly NotaDaVersao[] = [
       {
         tit: "Adesivos",
         itens: [
-          "São 16 adesivos e quatro lugares para colar.",
+          "São 12 adesivos e quatro lugares para colar.",
           "Nome do piloto na porta e placa com o texto que quiser.",
           "Adesivo de equipe se ganha correndo.",
           "Dá para tirar sem marcar a pintura.",
