@@ -41,7 +41,9 @@ test("pictures that never arrive don't hold the game; a manifest without cars do
   await semCarros.page.getByText("Não consegui carregar os sprites. Recarregue a página.").waitFor();
   await semCarros.fecha();
 
-  const semArte = await navegador.abre({ antes: (page) => page.route("**/carros/fernao.png", (r) => r.abort()) });
+  // Without their pack the pictures come one by one.
+  const faltam = /\/arte-\w+\.json$|\/carros\/fernao\.png$/;
+  const semArte = await navegador.abre({ antes: (page) => page.route(faltam, (r) => r.abort()) });
   const [fernao, polux] = await semArte.page.evaluate(() =>
     ["fernao", "polux"].map((id) => window.rq.previewCarro(id, window.rq.defaultBuild(id)).slice(0, 14)),
   );

@@ -7,7 +7,7 @@ import {
   instalaEventosNaPagina,
 } from "./events";
 import { instalaSave, ouveOutrasAbas } from "./save";
-import { instalaArte, pedeCapacetes } from "./art";
+import { instalaArte } from "./art";
 import { instalaAudio, instalaAudioNaPagina } from "./audio";
 import { instalaCofre3 } from "./bay3d";
 import {
@@ -23,7 +23,7 @@ import { instalaCatalogo } from "./catalogue";
 import { instalaPersonagens } from "./characters";
 import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
 import { instalaDino, instalaDinoNaPagina, instalaModulo, instalaModuloNaPagina } from "./dyno";
-import { instalaRodas, pedeArtesDasRodas } from "./exhaust_wheels";
+import { instalaRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
 import { instalaAulas, instalaTutor } from "./lessons";
 import { instalaMenus, instalaMenusNaPagina, instalaTelaCheia } from "./menus";
@@ -137,6 +137,4 @@ function montaPagina(): void {
   instalaOficinaNaPagina();
   instalaMotorLivreNaPagina();
   instalaRelogioNaPagina();
-  pedeArtesDasRodas();
-  pedeCapacetes();
 }

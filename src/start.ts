@@ -1,11 +1,14 @@
+import { pedeCapacetes } from "./art";
 import { ganchos, porModelo, quandoFolgar, el } from "./core";
 import type { Manifesto } from "./core/records";
+import { pedeArtesDasRodas } from "./exhaust_wheels";
+import { pedeFundoDoTitulo } from "./menus";
 import { Plataforma, relerOpcRestauradas } from "./platform";
 import { partesDoErro } from "./platform/early/error-kinds";
 import { comecaLoop, zeraRelogioDoLoop } from "./shell/frame-loop";
 import { poeMAN } from "./shell/manifest";
 import { marcaAberto } from "./shell/page-state";
-import { charImg, charRet, img } from "./shell/pixel";
+import { charImg, charRet, img, lePacoteDeArte } from "./shell/pixel";
 import { modo } from "./shell/screens";
 import { resgataJogos } from "./save";
 import { ajustaTela, poeTelaPronta } from "./shell/surface";
@@ -28,7 +31,8 @@ async function leManifesto(): Promise<Manifesto> {
   return (await resposta.json()) as Manifesto;
 }
 
-/** A race needs every frame: people wait so long for the next look whether it is over, ms. */
+/** The splash and a race need every frame: people wait so long for the next look whether they are over, ms. */
+const DEPOIS_DA_ABERTURA = 500;
 const DEPOIS_DA_CORRIDA = 4000;
 
 /** Nothing waits for these: people are drawn while nothing else is to do, unless somebody asks for them earlier. */
@@ -36,8 +40,9 @@ function carregaElenco(elenco: Manifesto["chars"]): void {
   if (!ganchos.charImgGerada) return;
   const faltam = elenco.flatMap(({ id }) => [() => charImg(id), () => charRet(id)]);
   quandoFolgar(function desenha(temTempo) {
-    if (modo === "corrida") {
-      setTimeout(() => quandoFolgar(desenha), DEPOIS_DA_CORRIDA);
+    const naAbertura = document.getElementById("splash");
+    if (naAbertura || modo === "corrida") {
+      setTimeout(() => quandoFolgar(desenha), naAbertura ? DEPOIS_DA_ABERTURA : DEPOIS_DA_CORRIDA);
       return;
     }
     do {
@@ -54,8 +59,8 @@ async function preparaArte(m: Manifesto): Promise<void> {
   if (m.cars) m.cars = porModelo(m.cars);
   poeMAN(m);
   semParar(() => ganchos.aplicarExclusivos?.(), "pinturas exclusivas indisponíveis");
-  carregaElenco(m.chars);
   await Plataforma.prazo(ganchos.prepararV2?.(m), PRAZO_ARTE);
+  carregaElenco(m.chars);
 }
 
 /** Every face is there before its first text: one that comes late makes the text jump. */
@@ -81,8 +86,10 @@ export async function comeca(): Promise<void> {
   await Plataforma.prazo(Plataforma.iniciar(), PRAZO_PLATAFORMA);
   relerOpcRestauradas();
   resgataJogos();
+  pedeFundoDoTitulo();
   try {
-    await preparaArte(await leManifesto());
+    const [manifesto] = await Promise.all([leManifesto(), lePacoteDeArte()]);
+    await preparaArte(manifesto);
   } catch (e) {
     falhou(e);
     return;
@@ -96,4 +103,6 @@ export async function comeca(): Promise<void> {
     marcaAberto();
     window.splashPronto?.();
   }
+  pedeArtesDasRodas();
+  pedeCapacetes();
 }

@@ -1,7 +1,8 @@
-import { buildOf } from "../save";
+import { buildOf, SLOT } from "../save";
 import { previewCarro } from "../art";
 import { CARS } from "../catalogue";
 import { canvasDe, K, el, S } from "../core";
+import { store } from "../platform";
 import { protege, RQPalco } from "../shell";
 
 /** A car whose side art is `ref` art pixels long is drawn across `larg` of the stage, from a canvas `vezes` its size. */
@@ -12,6 +13,14 @@ const ATE_PEQUENA = 1300;
 
 const pequena = (): boolean =>
   Math.max(window.innerWidth, window.innerHeight) * (window.devicePixelRatio || 1) <= ATE_PEQUENA;
+
+const arteDoFundo = (comCarro: boolean): string =>
+  `assets/v2/titulo/garagem${comCarro ? "_vazia" : ""}${pequena() ? "_p" : ""}.jpg`;
+
+/** The largest picture of the start travels together with the others. */
+export function pedeFundoDoTitulo(): void {
+  new Image().src = arteDoFundo(store.tem(SLOT));
+}
 
 /** The picture without smoothing and larger than it is ever shown, so that scaling it down keeps its pixels crisp. */
 function ampliada(imagem: HTMLImageElement): HTMLCanvasElement {
@@ -42,14 +51,13 @@ export function carroTitulo(): HTMLElement {
 /** The painted workshop behind the title, with the player's own car in it when there is one. */
 export function fundoTitulo(o: { desfoca?: boolean; semCarro?: boolean } = {}): HTMLElement {
   const comCarro = !!S && !o.semCarro && S.cur in CARS;
-  const arte = `assets/v2/titulo/garagem${comCarro ? "_vazia" : ""}${pequena() ? "_p" : ""}.jpg`;
   return el(
     "div",
     { class: o.desfoca ? "t2-fundo desfoca" : "t2-fundo", "aria-hidden": "true" },
     el(
       "div",
       { class: "t2-palco" },
-      el("img", { class: "t2-arte", src: arte, alt: "", draggable: "false" }),
+      el("img", { class: "t2-arte", src: arteDoFundo(comCarro), alt: "", draggable: "false" }),
       el("div", { class: "t2-ceu" }, el("i", { class: "t2-nuvem" }), el("i", { class: "t2-nuvem" })),
       el("i", { class: "t2-sol" }),
       (comCarro && protege("título: carro", carroTitulo)) || el("i", { class: "t2-brilho" }),

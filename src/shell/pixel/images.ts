@@ -1,6 +1,7 @@
 import { type Build, ganchos } from "../../core";
 import { modeloDe } from "../../core/unit-ids";
 import { MAN } from "../manifest";
+import { enderecoDaFigura } from "./art-pack";
 
 /** Every picture asked for so far, by path; kept for the life of the page. */
 export const IMG = new Map<string, HTMLImageElement>();
@@ -10,7 +11,7 @@ export function img(caminho: string): HTMLImageElement {
   let i = IMG.get(caminho);
   if (!i) {
     i = new Image();
-    i.src = caminho;
+    i.src = enderecoDaFigura(caminho);
     IMG.set(caminho, i);
   }
   return i;

@@ -1,3 +1,4 @@
+export * from "./art-pack";
 export * from "./classic-dials";
 export * from "./dial-face";
 export * from "./ecu-screen";

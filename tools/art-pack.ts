@@ -1,0 +1,44 @@
+import { createHash } from "node:crypto";
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import type { Plugin } from "vite";
+
+const PUBLICA = join(import.meta.dirname, "../public");
+/** The start needs nearly all of these, and the game asks for them by `img` alone. */
+const PASTAS = ["assets/v2/carros", "assets/v2/rodas"];
+
+export const figurasDoPacote = (): string[] =>
+  PASTAS.flatMap((pasta) =>
+    readdirSync(join(PUBLICA, pasta), { recursive: true, encoding: "utf8" })
+      .filter((arquivo) => arquivo.endsWith(".png"))
+      .map((arquivo) => `${pasta}/${arquivo.replaceAll("\\", "/")}`)
+      .sort(),
+  );
+
+/**
+ * Hundreds of small pictures travel as one file, which the page asks for beside the game's script: their Base64 by
+ * path. The sources are served without it: there each picture is fetched by itself.
+ */
+export function pacoteDeArte(): Plugin {
+  let pacote = "";
+  let arquivo = "";
+  return {
+    name: "pacote-de-arte",
+    apply: "build",
+    buildStart() {
+      const figuras = figurasDoPacote().map((nome) => [nome, readFileSync(join(PUBLICA, nome), "base64")]);
+      pacote = JSON.stringify(Object.fromEntries(figuras));
+      arquivo = `build/arte-${createHash("sha256").update(pacote).digest("hex").slice(0, 8)}.json`;
+    },
+    generateBundle() {
+      this.emitFile({ type: "asset", fileName: arquivo, source: pacote });
+    },
+    transformIndexHtml: () => [
+      {
+        tag: "link",
+        attrs: { id: "pacote-de-arte", rel: "preload", as: "fetch", crossorigin: true, href: `./${arquivo}` },
+        injectTo: "head",
+      },
+    ],
+  };
+}
