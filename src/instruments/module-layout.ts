@@ -88,6 +88,6 @@ export function layoutModulo(W: number, H: number, _turbo: boolean, cfg: TelaRq)
     grade: cfg.grade.map(cela),
     lam: alto
       ? { x: dx + 6 * u, y: yC - 6 * u, px: 34 * u, rx: dx + 3 * u, ry: yG + 10 * u }
-      : { x: dx + 14 * u, y: yC - 3 * u, px: 23 * u, rx: dx + 3 * u, ry: yC - 3 * u },
+      : { x: dx + 18 * u, y: yC - 3 * u, px: 23 * u, rx: dx + 3 * u, ry: yC - 3 * u },
   };
 }

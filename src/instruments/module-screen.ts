@@ -63,10 +63,14 @@ function rotuloQueCabe(g: Contexto, k: string, px: number, largura: number): str
   return largL(g, longo, px, 600) <= largura ? longo : curto;
 }
 
-function cabecalho(g: Contexto, { col, dx, dy, dw, yA, u }: LayoutModulo, topo: string): void {
+const rotuloMarcha = (g: Contexto, { col, dy, u }: LayoutModulo, cor: string): void =>
+  txtL(g, "MARCHA", col[0] + 3 * u, dy + 9 * u, 7.5 * u, cor, 600);
+
+function cabecalho(g: Contexto, L: LayoutModulo, topo: string): void {
+  const { col, dx, dy, dw, yA, u } = L;
   const y = dy + 9 * u;
   const fim = dx + dw;
-  txtL(g, "MARCHA", col[0] + 3 * u, y, 7.5 * u, "#ffd23a", 600);
+  rotuloMarcha(g, L, "#ffd23a");
   txtL(g, "VEL.", col[1], y, 7.5 * u, "#9aa3b2", 600);
   txtL(g, "RPM", col[2], y, 7.5 * u, "#9aa3b2", 600);
   txtL(g, rotuloQueCabe(g, topo, 7.5 * u, fim - 2 - col[3]), col[3], y, 7.5 * u, "#9aa3b2", 600);
@@ -242,6 +246,7 @@ export function painelProgramavel(g: Contexto, x: number, y: number, w: number, 
     if (pisca) {
       g.fillStyle = "#ffe600";
       g.fillRect(col[0] + 1, dy + 1, col[1] - col[0] - round(4 * u), yA - dy - 2);
+      rotuloMarcha(g, L, "#151000");
     }
     texto(d.marcha, col[0] + 4 * u, yA - 2 * u, L.alto ? 33 : 29, pisca ? "#151000" : BRANCO);
     texto(String(round(d.vel)), col[1], yA - 4 * u, 25);

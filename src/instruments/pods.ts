@@ -139,7 +139,8 @@ function acende(g: Contexto, X: number, Y: number, { leds, yLed, rLed }: BasePod
   const x = X + leds[i];
   const y = Y + yLed;
   g.globalCompositeOperation = "lighter";
-  pxDisco(g, x, y, rLed + 6, cor + "38");
+  // The light ends with the case.
+  pxDisco(g, x, y, Math.min(rLed + 6, yLed - 1), cor + "38");
   g.globalCompositeOperation = "source-over";
   pxDisco(g, x, y, rLed, cor);
   g.fillStyle = "#ffffffc0";

@@ -42,7 +42,8 @@ export interface LugarCarcara {
   tam: number;
   /** Height of a desk stand under the face. */
   pe?: number;
-  luz: { x: number; y: number; r: number };
+  /** `halo`: how far its light reaches, in its radii. */
+  luz: { x: number; y: number; r: number; halo?: number };
 }
 
 export interface LeituraGiro {
@@ -238,13 +239,23 @@ function reflexo(R: number, a: number): Tela {
 }
 
 /** The lit lens and its light; x and y are the lamp's centre on the surface. */
-function acende(g: Contexto, x: number, y: number, lr: number, cx: number, cy: number, R: number, est: 1 | 2): void {
-  const luz = g.createRadialGradient(x, y, 0.5 * lr, x, y, 4.2 * lr);
+function acende(
+  g: Contexto,
+  x: number,
+  y: number,
+  lr: number,
+  cx: number,
+  cy: number,
+  R: number,
+  est: 1 | 2,
+  halo = 4.2,
+): void {
+  const luz = g.createRadialGradient(x, y, 0.5 * lr, x, y, halo * lr);
   luz.addColorStop(0, est === 2 ? "#ff7a1a99" : "#ffb00088");
   luz.addColorStop(1, "#ffb00000");
   g.globalCompositeOperation = "lighter";
   g.fillStyle = luz;
-  g.fillRect(x - 4.2 * lr, y - 4.2 * lr, 8.4 * lr, 8.4 * lr);
+  g.fillRect(x - halo * lr, y - halo * lr, 2 * halo * lr, 2 * halo * lr);
   g.globalCompositeOperation = "source-over";
   g.drawImage(reflexo(R, Math.atan2(y - cy, x - cx)), cx - R - 6, cy - R - 6);
 
@@ -286,7 +297,7 @@ export function carcaraPainel(g: Contexto, P: LugarCarcara, d: LeituraGiro): Est
     const cx = X + Math.round(f.cx * K);
     const cy = Y + Math.round(f.cy * K);
     const [lx, ly, lr] = lampadaDe(P);
-    if (acesa) acende(g, X + lx, Y + ly, lr, cx, cy, R, est === 2 ? 2 : 1);
+    if (acesa) acende(g, X + lx, Y + ly, lr, cx, cy, R, est === 2 ? 2 : 1, P.luz.halo);
     ponteiroCarcara(g, cx, cy, R, f.ang(clamp(giroVis.v, 0, 1.02 * d.max)));
   });
   const { max, amar, verm } = f;

@@ -33,6 +33,7 @@ const QUADRO = 96;
 const MODULO = 128;
 const RELOGIO = { r: 24, tam: 57 };
 const VAO = 4;
+const ARO_MODULO = 6;
 
 /** Lays the instruments of a car out from left to right; the module's screen stands in front of its cluster. */
 export function layoutQuadroDino(E: MotorDoPainel, estilo: string, b: Build | null): LayoutQuadroDino {
@@ -62,11 +63,14 @@ export function layoutQuadroDino(E: MotorDoPainel, estilo: string, b: Build | nu
     const tam = 2 * r + 9;
     const luz = max(4, round(tam * 0.13));
     const recuo = round(luz * 1.5);
-    const ov = entraCarcara(estilo, tam, 2 - y0, wq, QUADRO, xc, round(tam * (temMod ? 0.2 : 0.3)));
+    const noQuadro = entraCarcara(estilo, tam, 2 - y0, wq, QUADRO, xc, round(tam * (temMod ? 0.2 : 0.3)));
+    // Of the module's screen it may cover no more than the rim.
+    const ov = temMod ? min(noQuadro, round((bloco - wm) / 2) + ARO_MODULO) : noQuadro;
     giro = {
       id: rel.giro,
       ...{ x: x + recuo, y: 2, r, tam, ov },
-      luz: { x: x + luz + 1, y: 2 + luz + 1, r: luz },
+      // Lamp and light end with the picture.
+      luz: { x: x + luz + 1, y: 2 + luz + 1, r: round(0.75 * luz), halo: 1.6 },
       max: part("relGiro", rel.giro)?.giroMax ?? 8000,
     };
     x += recuo + tam - ov;

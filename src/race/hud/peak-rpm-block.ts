@@ -41,8 +41,13 @@ export function blocoPicoGiro(b: Build, t: Tune): HTMLElement | null {
     mostraPicoGiro(pico, NO_PICO);
     const ate = performance.now() + ANIMA;
     const passo = (): void => {
+      if (!tela.isConnected) {
+        // The race that began meanwhile has the needle to itself.
+        giroVis.picoAte = 0;
+        return;
+      }
       desenha();
-      if (tela.isConnected && performance.now() < ate) requestAnimationFrame(passo);
+      if (performance.now() < ate) requestAnimationFrame(passo);
     };
     passo();
   };
