@@ -11,6 +11,7 @@ import { chaveSim } from "../tutor/pull-summary";
 import { jaOuDepois, mostraResposta } from "../tutor/soon";
 import { passoDinheiro } from "./money-step";
 import { irDormir } from "./part-step";
+import { passoDaVistoria, passoDoRival, type ProvaDoPasso } from "./quicker-rival";
 import { type Entrada, irMexer, vaiPara } from "./ways";
 
 type De<T extends ObjetivoMissao["tipo"]> = Extract<ObjetivoMissao, { tipo: T }>;
@@ -74,21 +75,40 @@ function outroCarro(o: ObjetivoMissao): Entrada | null {
 
 const inscricao = (valor: number): Entrada | null => (S.money < valor ? passoDinheiro(valor, "a inscrição") : null);
 
+/** The car may enter, and would win for nothing, or not at all. */
+const semChance = (p: ProvaDoPasso): Entrada | null => passoDaVistoria(p) ?? passoDoRival(p);
+
 function evento({ ev }: De<"evento">): Entrada | null {
   const e = EVENTOS[ev];
-  return e ? (foraDaRegra(e) ?? inscricao(e.inscricao)) : null;
+  if (!e) return null;
+  const { local, regras, dist, rival, et, formato, rolando } = e;
+  // Steadiness decides a dial-in race, and a rolling one has no start.
+  const peloCarro = formato !== "bracket" && !rolando;
+  const prova: ProvaDoPasso = { local, regras, dist, rivais: [[rival, et]] };
+  return (
+    foraDaRegra(e) ?? inscricao(e.inscricao) ?? (peloCarro ? (formato ? passoDoRival(prova) : semChance(prova)) : null)
+  );
 }
 
 function eliminatoria({ elim }: De<"elim">): Entrada | null {
   const e = ELIM_HIST[elim];
-  return e ? (foraDaRegra(e) ?? inscricao(e.inscricao)) : null;
+  if (!e) return null;
+  const { local, regras, dist, pilotos, rolando } = e;
+  return (
+    foraDaRegra(e) ?? inscricao(e.inscricao) ?? (rolando ? null : semChance({ local, regras, dist, rivais: pilotos }))
+  );
 }
 
 function campeonato({ camp }: De<"camp">): Entrada | null {
   const c = CAMPEONATOS[camp];
   if (!c) return null;
   const { round, inscrito } = S.camp[camp] ?? {};
-  return foraDaRegra(c) ?? (round || inscrito ? null : inscricao(c.inscricao));
+  const { local, regras, dist, rounds, ets } = c;
+  return (
+    foraDaRegra(c) ??
+    (round || inscrito ? null : inscricao(c.inscricao)) ??
+    semChance({ local, regras, dist, rivais: rounds.map((rival, i) => [rival, ets?.[i]]) })
+  );
 }
 
 function tempo({ et: meta }: De<"tempo">): Entrada | null {

@@ -1,0 +1,67 @@
+import { beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { mkBuild, PARTS } from "../../catalogue";
+import { ganchos, S } from "../../core";
+import { rivalDe } from "../../events";
+import { monta } from "../../montagem";
+import { buildOf, novoJogo } from "../../save";
+import { registrarRival } from "../../story";
+import { compraEInstala, planoInstalar } from "../../workshop";
+import { passoDaVistoria, passoDoRival, type ProvaDoPasso } from "./quicker-rival";
+
+vi.mock("../../shell/ui/toasts", () => ({ toast() {} }));
+vi.mock("../../core/elements", async (original) =>
+  (await import("../../../tools/without-page")).elementosSemPagina(await original()),
+);
+
+beforeAll(() => {
+  monta();
+  delete ganchos.charRetGerada;
+});
+beforeEach(() => novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} }));
+
+/** Buys and fits all that a step names before its price. */
+function compraOQueDiz(passo: string): void {
+  for (const [cat, pecas] of Object.entries(PARTS))
+    for (const { id, nome } of pecas)
+      if (passo.includes(`: ${nome} (R$`) || passo.includes(`: ${nome} + `) || passo.includes(` + ${nome} (R$`))
+        expect(compraEInstala(S.cur, cat, id, planoInstalar(S.cur, cat, id)), nome).toBe(true);
+}
+
+const COPA: ProvaDoPasso = { local: "pista", regras: "street", rivais: [["galego"], ["marcao"], ["kelly"]] };
+
+it("who lost against a quicker car is led, part by part, to one that passes it", () => {
+  S.money = 60_000;
+  S.nivel = 3;
+  S.builds["fernao"] = mkBuild("fernao", {
+    turbo: "t47",
+    wg: "m07",
+    alim: "carb2",
+    comando: "c270",
+    pneu: "drag_radial",
+  });
+  expect(passoDoRival(COPA)).toBeNull();
+  registrarRival("kelly", false);
+  const ditos: string[] = [];
+  for (let passo = passoDoRival(COPA); passo; passo = passoDoRival(COPA)) {
+    ditos.push(passo.txt!);
+    expect(ditos.length, ditos.join("\n")).toBeLessThan(25);
+    const antes = JSON.stringify(buildOf(S.cur));
+    compraOQueDiz(passo.txt!);
+    expect(JSON.stringify(buildOf(S.cur)), passo.txt).not.toBe(antes);
+  }
+  expect(ditos[0]).toContain("Kelly Nitro (≈ 8,9");
+  expect(S.money).toBeGreaterThan(0);
+});
+
+it("a car too quick for its safety parts is sent to buy them before the race", () => {
+  expect(passoDaVistoria(COPA)).toBeNull();
+  const { car, b, t } = rivalDe("marcao2");
+  S.owned.push(car);
+  S.cur = car;
+  S.builds[car] = { ...b, kitSeg: "nao", gaiola: "nao" };
+  S.tunes[car] = t!;
+  S.money = 20_000;
+  expect(passoDaVistoria(COPA)?.txt).toMatch(/^A vistoria desclassifica: .*Kit de segurança/);
+  Object.assign(buildOf(car), { kitSeg: "completo", gaiola: "b", para: "duplo" });
+  expect(passoDaVistoria(COPA)).toBeNull();
+});
