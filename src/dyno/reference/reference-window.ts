@@ -3,12 +3,12 @@ import { type Build, el, fill, ganchos, milhar, S, type Tune } from "../../core"
 import { calculaAosPoucos } from "../../powertrain";
 import { buildOf, tuneOf } from "../../save";
 import { charRet, fmt3, janelaArgs, refresh } from "../../shell";
-import { peakPower, predictETEmPartes, tem3Step } from "../../sim";
+import { peakPower, predictETEmPartes, type PrevisaoET, tem3Step } from "../../sim";
 import { efRoda } from "../auto/wheel-power";
 import { type AbaRef, chaveRef, REF } from "./reference-cache";
 import { type LinhaRef, refAcerto } from "./reference-setup";
 import { abaOnline } from "./same-car-ranking";
-import { cartaoEstagio, celRef } from "./stage-cards";
+import { cartaoEstagio, celRef, tempoRef } from "./stage-cards";
 import { ESTAGIOS, estagioDoCarro, type ResultadoEstagio, simulaEstagio } from "./stages";
 import { type PistaRef, refPista } from "./track-search";
 import { lugarDoAjuste } from "./where-to-set";
@@ -120,7 +120,9 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
   const conta = (r: PistaRef): void => {
     calculaAosPoucos(
       predictETEmPartes(id, b, t, "pista"),
-      ({ et }) => {
+      (agora) => {
+        const quebra = agora.broke ?? r.broke;
+        const ganho = quebra ? 0 : agora.et - r.et;
         corpo.append(...linhasDaPista(c, r).map(linhaRef));
         fill(
           resumo,
@@ -129,9 +131,9 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
             { class: "dino-rel-celas" },
             celRef("Agora", potencia(t)),
             celRef("Na referência", potencia(r.tFinal)),
-            celRef("201 m agora", `${fmt3(et)} s`),
-            celRef("201 m na referência", `${fmt3(r.et)} s`),
-            celRef("Ganho", et - r.et > GANHO ? `${MENOS}${fmt3(et - r.et)} s` : "já está no ponto"),
+            celRef("201 m agora", tempoRef(agora)),
+            celRef("201 m na referência", tempoRef(r)),
+            celRef("Ganho", ganho > GANHO ? `${MENOS}${fmt3(ganho)} s` : quebra ? "—" : "já está no ponto"),
           ),
         );
       },
@@ -146,40 +148,42 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
 interface EstagioPronto {
   r: ResultadoEstagio;
   cv: number;
-  et: number;
+  corrida: PrevisaoET;
 }
 
 interface Preparo {
   cv: number;
-  et: number;
+  agora: PrevisaoET;
   estagios: EstagioPronto[];
 }
 
 function* calculaPreparo({ id, b, t }: CarroRef): Generator<void, Preparo> {
-  const { et } = yield* predictETEmPartes(id, b, t, "pista");
+  const agora = yield* predictETEmPartes(id, b, t, "pista");
   const estagios: EstagioPronto[] = [];
   for (const est of ESTAGIOS) {
     const r = yield* simulaEstagio(id, estagioDoCarro(id, est));
     const corrida = yield* predictETEmPartes(id, r.b, r.t, "pista");
-    estagios.push({ r, cv: peakPower(id, r.b, r.t).cv, et: corrida.et });
+    estagios.push({ r, cv: peakPower(id, r.b, r.t).cv, corrida });
   }
-  return { cv: peakPower(id, b, t).cv, et, estagios };
+  return { cv: peakPower(id, b, t).cv, agora, estagios };
 }
 
 function abaPreparo(area: HTMLElement, c: CarroRef): void {
   const { id, b, t, ef } = c;
-  const mostra = ({ cv, et, estagios }: Preparo): void => {
+  const mostra = ({ cv, agora, estagios }: Preparo): void => {
     fill(
       area,
       el(
         "p",
         null,
-        `Agora: ${Math.round(cv)} cv (${Math.round(cv * ef)} na roda) · ${fmt3(et)} s nos 201 m. Cada estágio parte do carro de hoje; peça que você já tem não entra na conta.`,
+        `Agora: ${Math.round(cv)} cv (${Math.round(cv * ef)} na roda) · `,
+        tempoRef(agora),
+        ` nos 201 m. Cada estágio parte do carro de hoje; peça que você já tem não entra na conta.`,
       ),
       el(
         "div",
         { class: "grade ref-estagios" },
-        estagios.map((e) => cartaoEstagio(e.r, e, ef, et)),
+        estagios.map((e) => cartaoEstagio(e.r, e, ef, agora)),
       ),
     );
   };

@@ -1,6 +1,7 @@
 import { CAT_NOME } from "../../catalogue";
 import { el, type Filho } from "../../core";
 import { abrir, brl, fmt3 } from "../../shell";
+import type { PrevisaoET } from "../../sim";
 import type { ItemDoEstagio, ResultadoEstagio } from "./stages";
 
 export const celRef = (nome: string, valor: Filho): HTMLElement =>
@@ -20,16 +21,20 @@ const linhaDoItem = ({ nome, preco, estoque, nv, trava }: ItemDoEstagio): HTMLEl
     ),
   );
 
+/** A predicted run, in words: its time, or that the engine doesn't survive it. */
+export const tempoRef = ({ et, broke }: Pick<PrevisaoET, "et" | "broke">): Filho =>
+  broke ? el("span", { class: "pe-txt", title: broke }, "quebra o motor") : `${fmt3(et)} s`;
+
 /** What a stage asks for and what it gives; `agora` is the time that the car runs today. */
 export function cartaoEstagio(
   r: ResultadoEstagio,
-  { cv, et }: { cv: number; et: number },
+  { cv, corrida }: { cv: number; corrida: PrevisaoET },
   ef: number,
-  agora: number,
+  agora: PrevisaoET,
 ): HTMLElement {
   const { est, itens, pulos, custo, nvMax, trava } = r;
   const comprar = itens.find(({ preco }) => preco > 0);
-  const ganho = agora - et;
+  const ganho = corrida.broke || agora.broke ? 0 : agora.et - corrida.et;
   return el(
     "article",
     { class: `cartao ref-estagio${trava ? " preso" : ""}` },
@@ -44,7 +49,7 @@ export function cartaoEstagio(
       "div",
       { class: "dino-rel-celas" },
       celRef("Potência", `${Math.round(cv)} cv · ${Math.round(cv * ef)} na roda`),
-      celRef("201 m", `${fmt3(et)} s${ganho > 0.0005 ? ` (${MENOS}${fmt3(ganho)})` : ""}`),
+      celRef("201 m", [tempoRef(corrida), ganho > 0.0005 && ` (${MENOS}${fmt3(ganho)})`]),
       celRef("Custo", comprar ? brl(custo) : "nada a comprar"),
     ),
     itens.length

@@ -10,6 +10,8 @@ export interface PistaRef {
   largada: number | null;
   tFinal: Tune;
   et: number;
+  /** What breaks the engine even so: a part falls short. */
+  broke: string | null;
 }
 
 const de = (ini: number, fim: number, passo: number): number[] => {
@@ -39,8 +41,8 @@ function* procura(id: string, b: Build, tR: Tune): Generator<void, PistaRef> {
 
   yield* testa("shift", de(Math.max(3500, pico - 400), Math.min(lim - 50, pico + 1200), 200));
   if (comLargada) yield* testa("largada", de(Math.max(2500, largadaTurbo(E, tR) ?? 0), Math.min(lim - 300, 7000), 500));
-  const { et } = yield* predictETEmPartes(id, b, melhor, "pista");
-  return { shift: melhor.shift, largada: comLargada ? melhor.largada : null, tFinal: melhor, et };
+  const { et, broke } = yield* predictETEmPartes(id, b, melhor, "pista");
+  return { shift: melhor.shift, largada: comLargada ? melhor.largada : null, tFinal: melhor, et, broke };
 }
 
 /** Looks for the best shift and launch of a tune while the page goes on; nothing comes once nobody waits. */

@@ -14,6 +14,8 @@ export interface Ficha {
   et: number;
   t60: number;
   vmax: number;
+  /** What breaks the engine on that run. */
+  broke: string | null;
   /** Highest wheelie in cm; the run counts for nothing when it passes the limit without a bar. */
   empCm: number;
   empFora: boolean;
@@ -36,7 +38,7 @@ export function* fichaCarroEmPartes(id: string, b: Build, t: Tune): Generator<vo
   const pontos = dynoSweep(id, b, t);
   const pico = pontos.reduce((melhor, p) => (p.cv > melhor.cv ? p : melhor));
   const kg = Math.round(massaEixos(id, b, t).total);
-  const { et, t60, vmax, empCm, empFora } = yield* predictETEmPartes(id, copia, t, "pista");
+  const { et, t60, vmax, broke, empCm, empFora } = yield* predictETEmPartes(id, copia, t, "pista");
   const ficha: Ficha = {
     cv: Math.round(pico.cv),
     rpm: pico.rpm,
@@ -45,6 +47,7 @@ export function* fichaCarroEmPartes(id: string, b: Build, t: Tune): Generator<vo
     et,
     t60,
     vmax,
+    broke,
     empCm,
     empFora,
   };

@@ -59,6 +59,9 @@ function tempo(motor: boolean, { ficha, longa }: Leitura): Celula {
     const dica = textoPrevisaoEmpinada(ficha);
     return { nome, valor: "sem tempo", dica: dica && (ganchos.tr?.(dica) ?? dica), perigo: true };
   }
+  // The time of a car that rolls home says nothing.
+  const { broke } = longa ?? ficha;
+  if (broke) return { nome, valor: "quebra", dica: broke, perigo: true };
   const et = longa?.etFim ?? ficha.et;
   return { nome, valor: et < SEM_TEMPO ? `${fmt3(et)} s` : "—" };
 }

@@ -5,7 +5,18 @@ import { copia } from "../../../sim";
 import { CACHE_FICHA, chaveFicha, type Ficha, fichaCarroEmPartes, fichaPronta } from "../../window/car-sheet";
 
 /** Stands for a car that can't be worked out, so that it isn't tried again. */
-const SEM_FICHA: Ficha = { cv: 0, rpm: 0, nm: 0, kg: 0, et: 99, t60: 99, vmax: 0, empCm: 0, empFora: false };
+const SEM_FICHA: Ficha = {
+  cv: 0,
+  rpm: 0,
+  nm: 0,
+  kg: 0,
+  et: 99,
+  t60: 99,
+  vmax: 0,
+  broke: null,
+  empCm: 0,
+  empFora: false,
+};
 
 /** The sheet of a car as it stands now, when it is known. */
 export const fichaGaragem = (car: Unidade): Ficha | undefined => fichaPronta(car, buildOf(car), tuneOf(car));
