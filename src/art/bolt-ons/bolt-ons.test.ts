@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { mkBuild } from "../../catalogue";
-import { type Build, canvasDe, type EstadoCarro, type Save, type Tela, poeS } from "../../core";
+import { type Build, canvasDe, type EstadoCarro, K, type Save, type Tela, poeS } from "../../core";
 import { POSE_CARRO } from "../car/drawn-car";
 import { dadosVisuais } from "../anchors";
 import { arteDe } from "../art-records";
@@ -9,6 +9,7 @@ import { corpoCarro } from "../car/body-sprite";
 import { desenhaCarro } from "../car/car-drawer";
 import { cashVisivel, colunasDoCash, geoCash, pontoCash } from "./cash-place";
 import { camadaMotorDrg, variacaoMotorDrg } from "../dragsters/dragster-engine";
+import { alcanceDoParaquedas } from "./parachute-open";
 import { spriteDaPeca } from "../drawing/part-sprites";
 import { desenhaShiftCarro, shiftCarroEstado } from "../cabin/shift-light";
 import { desenhaEngateNoCarro } from "../towing/tow-hitch";
@@ -70,6 +71,23 @@ test("the 25th part sprite frees the one drawn longest ago", () => {
   peca(24);
   expect([telas[0].width, telas[1].width, peca(0) === telas[0]]).toEqual([4, 0, true]);
 });
+
+test.each(["fernao", "soberano", "boiadeira", "corisco", "flecha"])(
+  "the camera knows how far %s's parachutes reach",
+  (id) => {
+    const b = mkBuild(id, { para: "duplo" });
+    const [c, g] = canvasDe(1600, 400);
+    // Scene units are two pixels wide; the art's left edge stands at 300.
+    g.scale(K, K);
+    desenhaCarro(g, id, b, 300, 180, { estatico: true, chute: 1, t: 0 });
+    const dados = bytes(c);
+    let x = 0;
+    while (!Array.from({ length: 400 }, (_, y) => dados[(y * 1600 + x) * 4 + 3]).some(Boolean)) x++;
+    const alcance = 300 - x / K;
+    expect(alcanceDoParaquedas(id, b) - alcance).toBeGreaterThanOrEqual(0);
+    expect(alcanceDoParaquedas(id, b) - alcance).toBeLessThan(12);
+  },
+);
 
 test("a fibre front ends at the door whatever is painted on it, in its own colour if that is a paint", () => {
   const c = (pecas: Partial<Build>): Tela => corpoCarro("fernao", mkBuild("fernao", { paint: "vermelho", ...pecas }))!;

@@ -1,5 +1,6 @@
-import { type Build, type Contexto, clamp, type EstadoCarro } from "../../core";
+import { type Build, type Contexto, clamp, type EstadoCarro, K } from "../../core";
 import { pxLinha } from "../../shell";
+import { tem } from "../car/body-key";
 import { COR_PARA, CONTORNO_PARA, geoParaquedas } from "./parachute-packs";
 import { artParaCena, clareia, type PoseDoCorpo, pxA } from "../drawing/primitives";
 
@@ -116,6 +117,21 @@ function cordas(g: Contexto, px: number, py: number, { cx, cy, altura }: Velame)
   pxLinha(g, px, py, cx + 1, Math.round((base + cy) / 2), CORDA_CLARA);
 }
 
+/** From its pack to the mouth of the canopy; the far parachute hangs on longer lines. Scene units. */
+const LINHAS = { saida: 22, comprimento: 100, deLa: 14 } as const;
+/** From the canopy's vent to the middle of its pilot chute, and that one's size. */
+const PILOTO = { longe: 22, raio: 6 } as const;
+
+/** How far open parachutes reach behind a car's art, scene units; 0 for a car without any. */
+export function alcanceDoParaquedas(id: string, b: Build): number {
+  const geo = tem(b.para) ? geoParaquedas(id, b) : null;
+  if (!geo) return 0;
+  const [, fundo] = velameDim(fasesParaquedas(1));
+  const { saida, comprimento, deLa } = LINHAS;
+  const atras = saida + comprimento + fundo + PILOTO.longe + 2 * PILOTO.raio;
+  return Math.max(0, ...geo.bolsas.map(([x, , q]) => atras + deLa * q - x / K));
+}
+
 /** One parachute `k` (0..1) out of its pack, hanging on the scene point (px, py). */
 export function paraquedas(g: Contexto, duplo: boolean, k: number, px: number, py: number, q: 0 | 1, t: number): void {
   const fases = fasesParaquedas(k);
@@ -123,16 +139,16 @@ export function paraquedas(g: Contexto, duplo: boolean, k: number, px: number, p
   const [altura, fundo] = velameDim(fases);
   const [cor, sombra, luz] = COR_PARA[q];
   const aparta = duplo ? (q ? 12 : -12) * enche : 0;
-  const cx = Math.round(px - (22 + 100 * estica + 14 * q));
+  const cx = Math.round(px - (LINHAS.saida + LINHAS.comprimento * estica + LINHAS.deLa * q));
   const cy = Math.round(py - 3 - 9 * enche + aparta + 1.6 * enche * Math.sin(5.3 * t + q));
 
   const bolsa = enche ? [cx - fundo - 7 - 3 * enche, cy - 2 + 1.5 * Math.sin(7 * t + q)] : [cx - 3, cy];
   const piloto = enche
-    ? [cx - fundo - 18 - 4 * enche, cy - 6 + 2 * Math.sin(4.1 * t + q)]
+    ? [cx - fundo - PILOTO.longe + 4 * (1 - enche), cy - 6 + 2 * Math.sin(4.1 * t + q)]
     : estica
       ? [bolsa[0] - 14, bolsa[1] - 5]
       : [px - 6 - 20 * sai, py - 4 - 8 * sai];
-  const r = Math.max(2, Math.round(2 + 4 * Math.min(1, 1.4 * sai)));
+  const r = Math.max(2, Math.round(2 + (PILOTO.raio - 2) * Math.min(1, 1.4 * sai)));
 
   if (estica) {
     pxLinha(g, bolsa[0], bolsa[1], piloto[0] + r, piloto[1] + 1, CORDA);

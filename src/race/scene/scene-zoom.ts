@@ -1,6 +1,9 @@
-import { type Contexto, K, type Race } from "../../core";
-import { ANCHOR, poeANCHOR, poeVW, VW } from "../../shell";
+import { alcanceDoParaquedas } from "../../art";
+import { type Contexto, K, type Race, smooth } from "../../core";
+import { ANCHOR, poeANCHOR, poeVW, temToque, VW } from "../../shell";
+import type { Sim } from "../../sim";
 import { larguraArte } from "./driven-wheel";
+import { CHAO_CA } from "./scene-geometry";
 
 /**
  * Scale of the scene in this frame: below 1 for a car too long for the screen. `dA` is how far the anchor moved for
@@ -14,6 +17,19 @@ const ACIMA = 38;
 const MARGEM = 49;
 const TOLERA = 24;
 const MENOR = 0.6;
+
+/** Beside an open parachute the screen stays clear for so much, more where the gear lever of a touch screen stands. */
+const FOLGA_DO_PANO = { tecla: 10, toque: 72 } as const;
+/** Ahead of the nose, while the parachute is out. */
+export const FRENTE_DO_NARIZ = 12;
+
+/** Room for car and open parachute, from the edge of the screen to the car's nose. */
+export const larguraComParaquedas = (s: Pick<Sim, "id" | "b">): number =>
+  larguraArte(s) + alcanceDoParaquedas(s.id, s.b) + FOLGA_DO_PANO[temToque() ? "toque" : "tecla"];
+
+/** Further scale at which an open parachute fits on a screen of this width. */
+const zoomDoParaquedas = ({ s }: Race, largura: number): number =>
+  s.chute > 0 ? Math.max(MENOR, Math.min(1, largura / (larguraComParaquedas(s) + FRENTE_DO_NARIZ))) : 1;
 
 /** Scale at which the player's car fits on the screen; 1 while its art is missing. */
 export function zoomCarroComprido(R: Race): number {
@@ -31,31 +47,42 @@ export function zoomCena(g: Contexto): void {
 }
 
 /** The shrunken scene ends above the strip of instruments: its last row is drawn out over what is left. */
-function estendeAteEmbaixo(g: Contexto, z: number): void {
+function estendeAteEmbaixo(g: Contexto, z: number, desce: number): void {
   const { canvas } = g;
-  const linha = Math.floor(396 * z * K) - 2;
+  const linha = Math.floor((396 * z + desce - ACIMA) * K) - 2;
   if (linha <= 0 || linha >= canvas.height - 1) return;
   g.setTransform(1, 0, 0, 1, 0, 0);
   g.drawImage(canvas, 0, linha, canvas.width, 1, 0, linha + 1, canvas.width, canvas.height - linha - 1);
 }
 
-/** Draws a frame on a screen widened so that the player's car fits; width and anchor come back whatever happens. */
+/**
+ * Draws a frame on a screen widened so that the player's car fits, and its parachute while it is out; width and anchor
+ * come back whatever happens.
+ */
 export function comZoom(g: Contexto, R: Race, desenha: () => void): void {
-  const z = zoomCarroComprido(R);
-  if (z === 1) {
+  const doCarro = zoomCarroComprido(R);
+  const doPano = zoomDoParaquedas(R, VW / doCarro);
+  if (doCarro * doPano === 1) {
     desenha();
     return;
   }
+  // The scene shrinks while the canopy fills; its width changes once.
+  const aberto = smooth(R.s.chute);
+  const z = doCarro * (1 + (doPano - 1) * aberto);
+  const desce = doCarro < 1 ? ACIMA : Math.min(ACIMA, CHAO_CA * (1 - z));
   const [vw, anchor] = [VW, ANCHOR];
   try {
-    poeVW(Math.ceil(vw / z));
-    poeANCHOR(Math.max(Math.round(0.64 * VW), Math.min(VW - MARGEM, larguraArte(R.s) + 10)));
-    Object.assign(ZOOM_CENA, { z, dA: ANCHOR - anchor, y0: ACIMA / (1 - z) });
+    if (doCarro < 1) {
+      poeVW(Math.ceil(vw / doCarro));
+      poeANCHOR(Math.max(Math.round(0.64 * VW), Math.min(VW - MARGEM, larguraArte(R.s) + 10)));
+    }
+    poeVW(Math.ceil(vw / doCarro / doPano));
+    Object.assign(ZOOM_CENA, { z, dA: ANCHOR - anchor, y0: z < 1 ? desce / (1 - z) : 0 });
     desenha();
   } finally {
     poeVW(vw);
     poeANCHOR(anchor);
-    estendeAteEmbaixo(g, z);
+    estendeAteEmbaixo(g, z, desce);
     Object.assign(ZOOM_CENA, { z: 1, dA: 0, y0: 0 });
   }
 }

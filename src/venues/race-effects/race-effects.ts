@@ -1,7 +1,7 @@
 import { G, LEN } from "../../sim";
 import { OPC } from "../../platform";
 import { type ConfigCenario, type Contexto, clamp, type EstadoCena, type Race, smooth, S } from "../../core";
-import { larguraArte } from "../../race";
+import { FRENTE_DO_NARIZ, larguraComParaquedas } from "../../race";
 import { ANCHOR, PPM, VW } from "../../shell";
 import { estadoCena } from "../backdrop";
 import { nivelBorrao } from "../painting/blur";
@@ -32,16 +32,9 @@ const SUBIDA_PX = 9;
 /** The heat is gone this far from the start, m. */
 const CALOR_ATE = 25;
 
-/** An open parachute reaches this far behind a car's art; the nose keeps this far from the edge, px. */
-const PARAQUEDAS = 178;
-const NARIZ = 12;
-
-/** How far the camera has to fall back to show the whole parachute. */
-function recuoDoParaquedas({ s }: Race): number {
-  if (!s.chuteOn) return 0;
-  const atras = ANCHOR - larguraArte(s);
-  return clamp(PARAQUEDAS - atras, 0, Math.max(0, VW - ANCHOR - NARIZ));
-}
+/** How far the camera has to fall back to show all of an open parachute. */
+const recuoDoParaquedas = ({ s }: Race): number =>
+  s.chuteOn ? clamp(larguraComParaquedas(s) - ANCHOR, 0, Math.max(0, VW - ANCHOR - FRENTE_DO_NARIZ)) : 0;
 
 /** The camera runs ahead under acceleration and falls back under braking. */
 function avancoDaCamera(R: Race, a: number, correndo: boolean): number {
