@@ -53,6 +53,7 @@ function mentiras({ id, desc, obj }: Missao): string[] {
     const prova = provaDe(o);
     if (prova && taxa && taxa !== milhar(prova.inscricao)) q.push(`the fee is ${prova.inscricao}, not ${taxa}`);
     if (prova && (lugarDito(desc) ?? prova.local) !== prova.local) q.push(`the race is at: ${prova.local}`);
+    if ("dist" in o && o.dist === 402 && /Largada/.test(desc)) q.push("practice over 402 m hangs on the board");
     const numeros: string[] = o.txt?.match(/\d[\d.,]*/g) ?? [];
     for (const n of numerosDe(o)) if (!numeros.includes(n)) q.push(`"${o.txt}" lacks ${n}`);
     if (o.tipo === "peca" && /no Computador/.test(desc) && !/na Oficina/.test(desc))

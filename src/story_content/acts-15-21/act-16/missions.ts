@@ -19,7 +19,7 @@ export const MISSOES_16: Missao[] = [
     id: "a16_402",
     ato: 16,
     titulo: "Gaivota pousa",
-    desc: "A Nara só corre contra quem faz 8,60 s nos 402 m. Serve o treino, na Largada do Autódromo.",
+    desc: "A Nara só corre contra quem faz 8,60 s nos 402 m. Serve o treino de 402 m, na Secretaria do Autódromo.",
     obj: [{ tipo: "tempo", local: "pista", dist: 402, et: 8.6, txt: "Faça 402 m em 8,60 s ou menos no Autódromo" }],
     inicio: "h16_402_inicio",
     fim: "h16_402_fim",

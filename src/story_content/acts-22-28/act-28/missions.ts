@@ -20,7 +20,7 @@ export const MISSOES_28: Missao[] = [
     id: "a28_pista",
     ato: 28,
     titulo: "Na frente dela",
-    desc: "Falaram mal da pista, e a resposta é uma passada. O treino é na Largada do Autódromo.",
+    desc: "Falaram mal da pista, e a resposta é uma passada. O treino de 402 m é na Secretaria do Autódromo.",
     obj: [{ tipo: "tempo", local: "pista", dist: 402, et: 6.4, txt: "Faça 402 m em 6,40 s ou menos no Autódromo" }],
     inicio: "h28_pista_inicio",
     fim: "h28_pista_fim",

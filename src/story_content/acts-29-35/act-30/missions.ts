@@ -47,7 +47,7 @@ export const MISSOES_30: Missao[] = [
     id: "a30_obra",
     ato: 30,
     titulo: "A brita nova",
-    desc: "Falta alguém chegar rápido ao fim da reta e parar com calma. O treino é na Largada do Autódromo.",
+    desc: "Falta alguém chegar rápido ao fim da reta e parar com calma. O treino de 402 m é na Secretaria do Autódromo.",
     obj: [{ tipo: "tempo", local: "pista", dist: 402, et: 6.3, txt: "Passada de 6,30 s ou menos nos 402 m" }],
     inicio: "h30_obra_inicio",
     fim: "h30_obra_fim",

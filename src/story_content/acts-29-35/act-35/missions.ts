@@ -5,7 +5,7 @@ export const MISSOES_35: Missao[] = [
     id: "a35_aquecimento",
     ato: 35,
     titulo: "Aquecimento",
-    desc: "Uma passada inteira, do verde até a faixa, e depois o jantar. Serve o treino, na Largada do Autódromo.",
+    desc: "Uma passada inteira, do verde até a faixa, e depois o jantar. Serve o treino de 402 m, na Secretaria do Autódromo.",
     obj: [
       {
         tipo: "passada",
