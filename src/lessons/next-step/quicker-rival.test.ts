@@ -3,7 +3,8 @@ import { mkBuild, PARTS } from "../../catalogue";
 import { ganchos, S } from "../../core";
 import { rivalDe } from "../../events";
 import { monta } from "../../montagem";
-import { buildOf, novoJogo } from "../../save";
+import { buildOf, novoJogo, tuneOf } from "../../save";
+import { safeTune } from "../../sim";
 import { registrarRival } from "../../story";
 import { compraEInstala, planoInstalar } from "../../workshop";
 import { passoDaVistoria, passoDoRival, type ProvaDoPasso } from "./quicker-rival";
@@ -19,12 +20,17 @@ beforeAll(() => {
 });
 beforeEach(() => novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} }));
 
-/** Buys and fits all that a step names before its price. */
-function compraOQueDiz(passo: string): void {
+/** Buys and fits all that a step names before its price, or what lies ready. */
+function fazOQueDiz(passo: string): void {
+  if (passo.includes("acerto no ponto")) {
+    safeTune(S.cur, buildOf(S.cur), tuneOf(S.cur));
+    return;
+  }
+  const diz = (nome: string): boolean =>
+    [`: ${nome} (R$`, `: ${nome} + `, ` + ${nome} (R$`, ` ${nome} no estoque`].some((como) => passo.includes(como));
   for (const [cat, pecas] of Object.entries(PARTS))
     for (const { id, nome } of pecas)
-      if (passo.includes(`: ${nome} (R$`) || passo.includes(`: ${nome} + `) || passo.includes(` + ${nome} (R$`))
-        expect(compraEInstala(S.cur, cat, id, planoInstalar(S.cur, cat, id)), nome).toBe(true);
+      if (diz(nome)) expect(compraEInstala(S.cur, cat, id, planoInstalar(S.cur, cat, id)), nome).toBe(true);
 }
 
 const COPA: ProvaDoPasso = { local: "pista", regras: "street", rivais: [["galego"], ["marcao"], ["kelly"]] };
@@ -45,9 +51,10 @@ it("who lost against a quicker car is led, part by part, to one that passes it",
   for (let passo = passoDoRival(COPA); passo; passo = passoDoRival(COPA)) {
     ditos.push(passo.txt!);
     expect(ditos.length, ditos.join("\n")).toBeLessThan(25);
-    const antes = JSON.stringify(buildOf(S.cur));
-    compraOQueDiz(passo.txt!);
-    expect(JSON.stringify(buildOf(S.cur)), passo.txt).not.toBe(antes);
+    const carro = (): string => JSON.stringify([buildOf(S.cur), tuneOf(S.cur)]);
+    const antes = carro();
+    fazOQueDiz(passo.txt!);
+    expect(carro(), passo.txt).not.toBe(antes);
   }
   expect(ditos[0]).toContain("Kelly Nitro (≈ 8,9");
   expect(S.money).toBeGreaterThan(0);

@@ -1,6 +1,6 @@
 import { part, PARTS } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
-import { ESTAGIOS, estagioDoCarro, simulaEstagio } from "../../dyno";
+import { type AbaRef, ESTAGIOS, estagioDoCarro, simulaEstagio } from "../../dyno";
 import { difAtual, REGRAS, RIVAIS, rivalDe, tempoNaturalEmPartes } from "../../events";
 import { buildOf, liberadaNv, qtdEstoque, tuneOf, type Unidade } from "../../save";
 import { abrir, brl, fmt2 } from "../../shell";
@@ -42,6 +42,8 @@ interface Contas {
   /** The rival's time and what passes him; without `reforcos` the car of today does. */
   dele: number;
   reforcos: readonly Reforco[] | null;
+  /** The parts would do: the setup doesn't. */
+  acerto?: true;
 }
 
 /** A part that takes off less isn't worth a word, s. */
@@ -95,10 +97,13 @@ function* contas(prova: ProvaDoPasso, [rival, alvo]: ProvaDoPasso["rivais"][numb
   const id = S.cur;
   const { local } = prova;
   const dele = (alvo ?? (yield* tempoNaturalEmPartes(rivalDe(rival), { local }))) * difAtual().et;
-  const agora = tempoDe(yield* preve(copia(buildOf(id)), tuneOf(id), local));
+  const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
+  const agora = tempoDe(yield* preve(b, t, local));
   if (agora <= dele) return { dele, reforcos: null };
+  const acertado = tempoDe(yield* preve(b, safeTune(id, b, t), local));
+  if (acertado <= dele) return { dele, reforcos: [], acerto: true };
   const estagios = yield* estagiosQuePassam(id, prova, dele);
-  return { dele, reforcos: estagios.length ? estagios : yield* pecasQueAjudam(id, prova, agora) };
+  return { dele, reforcos: estagios.length ? estagios : yield* pecasQueAjudam(id, prova, Math.min(agora, acertado)) };
 }
 
 const daPeca = ({ cat, id }: Peca): Entrada => passoPeca({ tipo: "peca", cat, ids: [id], txt: "" });
@@ -129,14 +134,22 @@ export function passoDoRival(prova: ProvaDoPasso): Entrada | null {
   if (!c?.reforcos) return null;
 
   const quem = `${RIVAIS[rival[0]].nome} (≈ ${fmt2(c.dele)} s)`;
+  const referencia = (aba: AbaRef): Entrada => ({
+    local: "garagem",
+    obj: "carro",
+    fn: vaiPara("garagem", () => abrir("referencia", { aba })),
+  });
+  if (c.acerto)
+    return {
+      txt: `O seu carro passa ${quem} com o acerto no ponto: veja a Referência do Seu Zé.`,
+      ...referencia("acerto"),
+    };
   const cabe = (r: Reforco): number => Number(falta(r) <= S.money);
   const [r] = c.reforcos.toSorted((x, y) => cabe(y) - cabe(x) || y.rende - x.rende);
   if (!r)
     return {
       txt: `O carro de ${quem} anda mais que o seu: falta potência ou tração.`,
-      local: "garagem",
-      obj: "carro",
-      fn: vaiPara("garagem", () => abrir("referencia", { aba: "preparo" })),
+      ...referencia("preparo"),
     };
   if (!cabe(r) && r.estagio) return passoDinheiro(falta(r), `o ${r.estagio}, que vence ${quem}`);
   const passo = daPeca(daVez(r));
