@@ -5,7 +5,7 @@ import { TELAO } from "../dyno";
 import { g0, janela, VH, VW } from "../shell";
 import { desenharCena } from "../story";
 import { oficinaDeitada } from "../workshop";
-import { atrasDaCortina } from "./art";
+import { atrasDaCortina, semCortina } from "./art";
 import { carroOficina } from "./bench-car";
 import { desenhaFachadaOficina, mangueiraExaustor, ventiladorDino } from "./dyno-shop";
 import { desenhaMapa } from "./map";
@@ -75,12 +75,16 @@ function desenhaSalaDino(g: Contexto): void {
 
 function desenhaAutodromo(g: Contexto): void {
   desenharCena("autodromo");
+  if (atrasDaCortina()) return;
   desenhaSecretaria(g, oxC(), OY_LOCAL);
   noPalco(g, placarDeRecordes);
 }
 
 const DESENHA: Readonly<Record<Lugar, (g: Contexto) => void>> = {
-  mapa: () => desenhaMapa(),
+  mapa: () => {
+    semCortina();
+    desenhaMapa();
+  },
   garagem: () => desenharCena("garagem", { zoom: zoomLugar() }),
   oficina: (g) => {
     if (janela === "dyno") desenhaSalaDino(g);

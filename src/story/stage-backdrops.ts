@@ -30,9 +30,9 @@ export interface OpcoesDoFundo {
 /** The near lane, where a car stands at the start. */
 const CHAO = 292;
 
-/** Camera of the start line and of the avenue, m. */
+/** Camera of the start line and of the avenue, m: there no lamp post cuts the names of the warehouses. */
 const CAM_LARGADA = -2.5;
-const CAM_AVENIDA = 36;
+const CAM_AVENIDA = 38.5;
 /** A stretch whose signs name no town. */
 const CAM_CAPITAL = 70;
 
@@ -57,7 +57,7 @@ function cenarioDaPista({ cenario: id, periodo }: OpcoesDoFundo): ConfigCenario 
   return { id: daPista ? id : "pista", periodo: periodo ?? (noite ? "noite" : "dia"), chuva: !!clima?.chuva };
 }
 
-function autodromo(g: Contexto, carro: CarroEmCena | null, o: OpcoesDoFundo): void {
+function autodromo(g: Contexto, carro: CarroEmCena | null, o: OpcoesDoFundo): EstadoCena | null {
   poeANCHOR(VW * 0.62);
   const cfg = cenarioDaPista(o);
   const est = trackBackground(g, CAM_LARGADA, "pista", { cfg, astro: [VW * 0.74, -18] });
@@ -67,18 +67,19 @@ function autodromo(g: Contexto, carro: CarroEmCena | null, o: OpcoesDoFundo): vo
     fotocelulasCorrida(g, CAM_LARGADA, est, "meio");
     fotocelulasCorrida(g, CAM_LARGADA, est, "perto");
   }
-  if (!carro) return;
+  if (!carro) return est;
   const x = Math.round(VW * 0.2);
   drawCar(g, carro.id, carro.b, x, CHAO, carro.st);
   const arte = arteDe(carro.id, carro.b);
   if (arte && est) luzesCarroCen(g, x, CHAO, arte, est, false);
+  return est;
 }
 
 function avenida(g: Contexto, cenario: string | undefined): EstadoCena | null {
   poeANCHOR(VW * 0.62);
   const cfg = { id: "avenida", periodo: "noite", chuva: false };
   const cam = cenario === "capital" ? CAM_CAPITAL : CAM_AVENIDA;
-  return trackBackground(g, cam, "rua", { cfg, marcos: false, astro: [VW * 0.3, -6] });
+  return trackBackground(g, cam, "rua", { cfg, marcos: false, astro: [VW * 0.3, 14] });
 }
 
 /** The places that are painted over several frames, with their backgrounds. */
@@ -89,6 +90,9 @@ const FUNDOS: ReadonlyMap<string, string> = new Map([
   ["desmanche", "desmanche"],
 ]);
 
+/** A scenery that is still being built stays behind the curtain, as the places of the town do. */
+const cortinaDoCenario = (g: Contexto, est: EstadoCena | null): void => cortina(g, "cenario", !est?.C);
+
 /** Draws a backdrop with its car. Any name that is no place stands for the avenue, whose light falls on the actors. */
 export function desenhaFundo(g: Contexto, cena: string, o: OpcoesDoFundo): EstadoCena | null {
   const carro = comAltura(o.carro === undefined ? carroDoJogador() : o.carro);
@@ -96,8 +100,12 @@ export function desenhaFundo(g: Contexto, cena: string, o: OpcoesDoFundo): Estad
   else if (cena === "posto") drawPosto(g, carro);
   else if (cena === "dyno" && ganchos.drawDynoRoom) ganchos.drawDynoRoom(g, carro, o.giro ?? 0);
   else if (cena === "desmanche") drawDesmanche(g);
-  else if (cena === "autodromo") autodromo(g, carro, o);
-  else return avenida(g, o.cenario);
+  else if (cena === "autodromo") cortinaDoCenario(g, autodromo(g, carro, o));
+  else {
+    const est = avenida(g, o.cenario);
+    cortinaDoCenario(g, est);
+    return est;
+  }
   const fundo = FUNDOS.get(cena);
   if (fundo) cortina(g, fundo);
   return null;

@@ -23,16 +23,26 @@ function fecha(g: Contexto, alfa: number): void {
   g.restore();
 }
 
+/** Nothing is hidden any more: whoever was waiting has left for a place that stands. */
+export function semCortina(): void {
+  if (atras === null) return;
+  atras = null;
+  UI.classList.remove("atras-da-cortina");
+}
+
 /** Night lies over a place, and its labels wait, until its background is painted. */
-export function cortina(g: Contexto, fundo: string): void {
-  if (fundoEmObra(fundo)) {
+export function cortina(g: Contexto, fundo: string, emObra = fundoEmObra(fundo)): void {
+  if (emObra) {
     if (atras === null) UI.classList.add("atras-da-cortina");
     atras = fundo;
     abreDesde = 0;
     fecha(g, 1);
     return;
   }
-  if (atras !== fundo) return;
+  if (atras !== fundo) {
+    semCortina();
+    return;
+  }
   if (!abreDesde) {
     abreDesde = performance.now();
     UI.classList.remove("atras-da-cortina");

@@ -26,8 +26,8 @@ function* pecasDoMapa(g: Contexto, W: number): Generator<void> {
   g.translate(ox, 0);
   grama(g, bordas, W, R);
   yield;
-  rio(g, bordas);
   yield* quadras(g, bordas, R);
+  rio(g);
   ruas(g, bordas);
   autodromo(g, bordas, R);
   yield;

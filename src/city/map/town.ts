@@ -47,19 +47,22 @@ export function grama(g: Contexto, { esq }: Bordas, W: number, R: () => number):
   }
 }
 
-/** Middle of the river at a height. */
-const leito = (y: number): number => 30 + Math.round(10 * Math.sin(y / 46));
+/** Left bank of the river at a height; it is so wide. */
+const margem = (y: number): number => 26 + Math.round(10 * Math.sin(y / 46));
+const RIO = 22;
 
-/** The town is built right over the river: it shows along the streets, under the bridges and between the blocks. */
-export function rio(g: Contexto, { esq }: Bordas): void {
-  for (let y = -4; y <= VH + 2; y += 2) {
-    const a = leito(y) - 4 + esq;
-    const b = leito(y) + 18;
-    pxR(g, Math.min(a, b), y, Math.abs(b - a), 2, "#1d4f78");
-  }
+/** Nobody builds in the water, nor right beside it. */
+const noRio = (x: number, y: number, w: number, h: number): boolean =>
+  [y, y + h].some((beira) => x < margem(beira) + RIO + 4 && margem(beira) - 4 < x + w);
+
+/** The river that the town grew along; the streets cross it on bridges. */
+export function rio(g: Contexto): void {
   for (let y = 0; y < VH; y += 2) {
-    pxR(g, leito(y) + 14, y, 2, 2, "#2f6c9c");
-    pxR(g, leito(y) + 16, y, 2, 2, "#c9b67a");
+    const x = margem(y);
+    pxR(g, x - 2, y, RIO + 4, 2, "#a3946a");
+    pxR(g, x, y, RIO, 2, "#1b466a");
+    pxR(g, x + RIO - 4, y, 3, 2, "#285b83");
+    if (y % 14 < 2) pxR(g, x + 4 + ((y * 5) % 11), y, 5, 0.5, "#3d7299");
   }
 }
 
@@ -83,13 +86,13 @@ function casas(g: Contexto, x: number, y: number, w: number, h: number, R: () =>
   for (let bx = x + 8; bx < x + w - 22; bx += 20 + Math.floor(R() * 10)) {
     for (let by = y + 8; by < y + h - 20; by += 22 + Math.floor(R() * 6)) {
       if (R() < 0.18) {
-        if (!naObra(bx + 3, by + 3, 10, 12)) arvore(g, bx + 8, by + 8, 5);
+        if (!naObra(bx + 3, by + 3, 10, 12) && !noRio(bx + 3, by + 3, 10, 12)) arvore(g, bx + 8, by + 8, 5);
         continue;
       }
       const cores = TELHADOS[Math.floor(R() * TELHADOS.length)];
       const larg = 14 + Math.floor(R() * 6);
       const alt = 12 + Math.floor(R() * 5);
-      if (!naObra(bx, by, larg, alt)) casa(g, bx, by, larg, alt, cores, D);
+      if (!naObra(bx, by, larg, alt) && !noRio(bx, by, larg, alt)) casa(g, bx, by, larg, alt, cores, D);
     }
   }
 }
@@ -122,8 +125,7 @@ export function ruas(g: Contexto, { esq, dir }: Bordas): void {
   for (let x = esq; x < dir; x += 10) pxR(g, x, 124, 5, 1, FAIXA);
   for (const x of RUAS_X) for (let y = 0; y < VH; y += 10) pxR(g, x + 6, y, 1, 5, FAIXA);
   for (let x = esq; x < dir; x += 12) for (const y of [260, 262]) pxR(g, x, y, 7, 1, AMARELA);
-  // The avenue crosses the river.
-  for (const y of [247, 273]) pxR(g, 14, y, 46, 2, "#9a96a6");
+  for (const [y, h] of RUAS_Y) for (const beira of [y - 2, y + h]) pxR(g, margem(y) - 6, beira, RIO + 12, 2, "#9a96a6");
 }
 
 /** Trees of the pavements and gardens. */
