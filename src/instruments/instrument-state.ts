@@ -36,7 +36,7 @@ interface ValoresVistos {
   /** Fuel pressure that the simulation tells, and the car that it belongs to. */
   pComb?: number;
   carroComb?: Sim;
-  /** Selector of an automatic gearbox, scene units. */
+  /** Selector of an automatic gearbox, or the box that shows the gear; scene units. */
   cx?: RetPainel | null;
   ult?: UltimaFaixa | null;
 }

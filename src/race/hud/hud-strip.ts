@@ -22,7 +22,7 @@ import {
   suporteModulo,
   suporteRegua,
 } from "../../instruments";
-import { manometroBranco, VW } from "../../shell";
+import { manometroBranco } from "../../shell";
 import { relogiosDe } from "../instrument-strip/fitted-gauges";
 import { dadosDoModulo } from "./hud-module";
 import type { LeiturasHud } from "./hud-readings";
@@ -135,16 +135,20 @@ function pod(t: Tira): void {
 /** Box of the gear, scene units, and its space to the neighbours. */
 const MARCHA = { w: 30, h: 36, vao: 4 } as const;
 
-/** The gear stands on the pod beside the cluster, or after the last instrument; full rows carry it above. */
+/**
+ * The gear stands on the pod beside the cluster, or after the last instrument; full rows carry it above. The module's
+ * button keeps clear of it as of a selector.
+ */
 function marcha({ g, R, l, A }: Tira): void {
   const naAlavanca = A.faixa.toque && usaPedais();
   if (A.mod || naAlavanca || R.s.cx.conv || quadroDe(A.estilo).comMarcha) return;
   const { w, h, vao } = MARCHA;
   const { pod, faixa, x0, total } = A;
   const fim = x0 + total;
-  const aoLado = !pod && fim + vao + w <= (faixa.toque ? faixa.Rr : VW);
+  const aoLado = !pod && fim + vao + w <= faixa.ate;
   const x = pod ? pod.x : aoLado ? fim + vao : fim - w;
   const base = pod ? pod.y - vao : aoLado ? faixa.base : A.y - vao;
+  HUDV.cx = { x, y: base - h, w, h };
   podMarcha(g, x, base - h, w, h, l.marcha);
 }
 

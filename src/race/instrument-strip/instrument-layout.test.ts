@@ -14,6 +14,7 @@ const SEM_RELOGIOS: Relogios = { turbo: false, oleo: false, comb: false, lambda:
 const noComputador = (VW: number, e = 2): FaixaPainel => ({
   L: Math.max(6, VW / 2 - 240),
   Rr: Math.min(VW - 6, VW / 2 + 240),
+  ate: VW,
   emPe: false,
   e,
   sab: 0,
@@ -36,6 +37,7 @@ const comToque =
     return {
       L: esquerda / e + 6,
       Rr: VW - direita / e - 6,
+      ate: VW - direita / e - 6,
       emPe: false,
       e,
       sab: 0,
