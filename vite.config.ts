@@ -2,13 +2,21 @@ import { defineConfig } from "vitest/config";
 import { pacoteDeArte } from "./tools/art-pack.ts";
 import { scriptDeAbertura } from "./tools/early-script.ts";
 import { licencasDosPacotes } from "./tools/package-licences.ts";
+import { scriptSemRede } from "./tools/offline-script.ts";
 import { scriptDaVoz } from "./tools/voice-script.ts";
 import { estampaDasPessoas } from "./tools/people-stamp.ts";
 
 // Two test projects: rules and tables in Node, and the game itself in a real browser.
 export default defineConfig({
   base: "./",
-  plugins: [scriptDeAbertura(), scriptDaVoz(), licencasDosPacotes(), estampaDasPessoas(), pacoteDeArte()],
+  plugins: [
+    scriptDeAbertura(),
+    scriptDaVoz(),
+    licencasDosPacotes(),
+    estampaDasPessoas(),
+    pacoteDeArte(),
+    scriptSemRede(),
+  ],
   build: {
     target: "chrome70",
     outDir: "dist",

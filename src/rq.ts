@@ -34,7 +34,13 @@ declare global {
 export function exponeRq(): void {
   const rq: Record<string, unknown> = {};
   const modulos = import.meta.glob<Record<string, unknown>>(
-    ["./**/*.ts", "!./**/*.test.ts", "!./main.ts", "!./early.ts", "!./rq.ts", "!./audio/voice/worklet.ts"],
+    [
+      "./**/*.ts",
+      "!./**/*.test.ts",
+      "!./{main,early,rq}.ts",
+      "!./audio/voice/worklet.ts",
+      "!./platform/offline/cache-worker.ts",
+    ],
     { eager: true },
   );
   for (const modulo of Object.values(modulos)) {

@@ -74,7 +74,12 @@ export async function abreNavegador(pasta = process.env["DIST"] ?? "dist"): Prom
     browser,
     endereco: servidor.endereco,
     async abre(o = {}) {
-      const contexto = await browser.newContext({ ...JANELAS[o.janela ?? "notebook"], ...o.contexto });
+      const contexto = await browser.newContext({
+        // A copy kept by the page would answer in place of a test's own routes.
+        serviceWorkers: "block",
+        ...JANELAS[o.janela ?? "notebook"],
+        ...o.contexto,
+      });
       const page = await contexto.newPage();
       const erros: string[] = [];
       page.on("console", (m) => {

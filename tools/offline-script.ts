@@ -1,0 +1,55 @@
+import { createHash } from "node:crypto";
+import { readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { join, resolve } from "node:path";
+import { build } from "esbuild";
+import type { Plugin } from "vite";
+import { RQ_CONFIG } from "../src/core/config.ts";
+import type { ListaDeArquivos } from "../src/platform/offline/file-list.ts";
+import { figurasDoPacote } from "./art-pack.ts";
+
+const ARQUIVO = "sw.js";
+/** The phone app's own page, and fonts for browsers too old for a cache worker. */
+const SEM_USO = /^webview\.html$|\.woff$/;
+
+const soma = (dados: string | Buffer): string => createHash("sha256").update(dados).digest("hex");
+
+function lista(pasta: string): ListaDeArquivos {
+  const noPacote = new Set(figurasDoPacote());
+  const arquivos = readdirSync(pasta, { recursive: true, withFileTypes: true })
+    .filter((e) => e.isFile())
+    .map((e) =>
+      join(e.parentPath, e.name)
+        .slice(pasta.length + 1)
+        .replaceAll("\\", "/"),
+    )
+    .filter((nome) => nome !== ARQUIVO && !SEM_USO.test(nome) && !noPacote.has(nome))
+    .sort()
+    .map((nome): [string, string] => [nome, soma(readFileSync(join(pasta, nome))).slice(0, 20)]);
+  const versao = RQ_CONFIG.versao ?? "0.0.0";
+  return { versao, id: `${versao}-${soma(JSON.stringify(arquivos)).slice(0, 12)}`, arquivos };
+}
+
+/** The cache worker lies beside the page and knows every file of its build: it is made when all are written. */
+export function scriptSemRede(): Plugin {
+  let pasta = "";
+  return {
+    name: "script-sem-rede",
+    apply: "build",
+    configResolved(config) {
+      pasta = resolve(config.root, config.build.outDir);
+    },
+    async closeBundle() {
+      const { outputFiles } = await build({
+        entryPoints: ["src/platform/offline/cache-worker.ts"],
+        bundle: true,
+        write: false,
+        format: "iife",
+        target: "chrome70",
+        minify: true,
+        define: { PRECACHE: JSON.stringify(lista(pasta)) },
+        charset: "utf8",
+      });
+      writeFileSync(join(pasta, ARQUIVO), outputFiles[0].text);
+    },
+  };
+}
