@@ -1,3 +1,4 @@
+import { agendaHoje, fimSemana } from "../career";
 import { passarDia } from "../save";
 import { ganchos, S } from "../core";
 import { modal, refresh, toast } from "../shell";
@@ -11,9 +12,21 @@ function avisoDeEntrega(): string {
   return n ? `Chegam ${n} ${n > 1 ? "itens" : "item"} da Internet amanhã (ou chame o motoboy agora). ` : "";
 }
 
+/** The week's race is paid for, and staying away costs fame. */
+function avisoDaProva(): string {
+  if (!agendaHoje()) return "";
+  const { escolha, semana } = S.agenda!;
+  const ate = fimSemana(semana);
+  return S.dia < ate
+    ? `A sua prova da semana, ${escolha!.nome}, pode ser corrida até o dia ${ate}. `
+    : `Hoje é o último dia da sua prova da semana, ${escolha!.nome}: quem dorme, falta. `;
+}
+
 function amanhece(): void {
   // Only two toasts stay on the screen: the greeting must not push out what the day itself has to tell.
-  toast(`Bom dia! Dia ${S.dia + 1}.`);
+  const prova = S.agenda?.escolha;
+  const hoje = prova && !prova.feita && prova.dia === S.dia + 1 ? ` Hoje tem ${prova.nome}: abra a Agenda.` : "";
+  toast(`Bom dia! Dia ${S.dia + 1}.${hoje}`);
   passarDia();
   refresh();
 }
@@ -22,7 +35,9 @@ function amanhece(): void {
 export function dormir(): void {
   modal(
     `Dormir e ir para o dia ${S.dia + 1}?`,
-    avisoDeEntrega() + "Os desafios do Calendário e o pátio do desmanche mudam com os dias. O pneu esfria.",
+    avisoDaProva() +
+      avisoDeEntrega() +
+      "Os desafios do Calendário e o pátio do desmanche mudam com os dias. O pneu esfria.",
     [{ t: "Cancelar" }, ...(ganchos.botoesMotoboy?.() ?? []), { t: "Dormir", pri: true, fn: amanhece }],
   );
 }
