@@ -3,12 +3,13 @@ import { buildOf } from "../save";
 import { cortina, drawGarage } from "../city";
 import { type ConfigCenario, type Contexto, type EstadoCena, ganchos, S } from "../core";
 import { ARVORE_Y, asfaltoMolhado } from "../race";
-import { ANCHOR, poeANCHOR, PPM, VW } from "../shell";
+import { ANCHOR, modo, poeANCHOR, PPM, VW } from "../shell";
 import { climaDoDia } from "../sim";
 import { CAMPEONATOS, ELIM_HIST, EVENTOS } from "../story_content";
 import {
   CENARIOS,
   drawTree,
+  estadoCena,
   fotocelulasCorrida,
   luzesCarroCen,
   drawDesmanche,
@@ -60,7 +61,9 @@ function cenarioDaPista({ cenario: id, periodo }: OpcoesDoFundo): ConfigCenario 
 function autodromo(g: Contexto, carro: CarroEmCena | null, o: OpcoesDoFundo): EstadoCena | null {
   poeANCHOR(VW * 0.62);
   const cfg = cenarioDaPista(o);
-  const est = trackBackground(g, CAM_LARGADA, "pista", { cfg, astro: [VW * 0.74, -18] });
+  // In the hub the race office stands where the crew would.
+  const estado = estadoCena({ astro: [VW * 0.74, -18], semEquipe: modo === "hub" });
+  const est = trackBackground(g, CAM_LARGADA, "pista", { cfg, est: estado });
   if (cfg.chuva) asfaltoMolhado(g, CAM_LARGADA, climaDoDia(S.dia).chuvaInt);
   drawTree(g, ANCHOR - CAM_LARGADA * PPM + 26, ARVORE_Y, 0);
   if (est) {

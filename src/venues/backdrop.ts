@@ -64,7 +64,7 @@ export function desenhaCenarioFundo(g: Contexto, cam: number, cfg: ConfigCenario
   const naTela: NaTela[] = [];
   const desvio = Math.round(ANCHOR) - LARGADA_X;
   const desenha = (L: Camada | Marco): void => {
-    if (L.so === "marcos" && !est.marcos) return;
+    if ((L.so && !est.marcos) || (L.so === "equipe" && est.semEquipe)) return;
     if (L.marco) {
       desenhaMarcoCen(g, L, cam, est);
       naTela.push({ f: L.f, x: xDoMarco(L, cam, est), y: L.y, c: L.c, esc: L.esc });

@@ -52,8 +52,8 @@ interface Desenhavel {
   /** Animation frames and how many a second (2 when absent). */
   quadros?: Tela[];
   fps?: number;
-  /** Hidden where the scene is drawn without landmarks. */
-  so?: "marcos";
+  /** Hidden where the scene is drawn without landmarks, or without the start crew. */
+  so?: "marcos" | "equipe";
   /** Position in which the venue appended it: breaks ties of equal parallax. */
   ordem: number;
 }
@@ -231,6 +231,8 @@ declare module "../core/records" {
     calor: number;
     /** Landmarks and the marks of the ground are drawn. */
     marcos: boolean;
+    /** The start crew isn't there: something else stands in its place. */
+    semEquipe?: boolean;
     /** Lights that this frame shows. */
     luzesVis: LuzVisivel[];
     /** Where the sun or the moon stands. */

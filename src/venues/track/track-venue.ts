@@ -41,11 +41,11 @@ function* colinas(Pal: PaletaCena): Generator<Camada> {
  * Where the sponsor's tent stands: in a gap of the stands, or behind them, so that an event's landscape stays open. Low
  * stands wouldn't hide it.
  */
-function lugarDaTenda(festa: Festa | null): [dx: number, y: number] {
-  if (!festa) return [-36, 76];
-  if (festa.espelho) return [160, 88];
-  if (festa.semTenda) return [-340, 76];
-  return [festa.alta === false ? -75 : -248, 76];
+function lugarDaTenda(festa: Festa | null): [f: number, dx: number, y: number] {
+  if (!festa) return [0.5, 12, 76];
+  if (festa.espelho) return [0.3, 160, 88];
+  if (festa.semTenda) return [0.3, -340, 76];
+  return [0.3, festa.alta === false ? -75 : -248, 76];
 }
 
 /**
@@ -82,14 +82,14 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   const torre = torreCronoCen(Pal);
   camadas.push(marco_(0.72, 5, 30, 88, torre.c, { luzes: torre.luzes, crono: true }));
   const tenda = tendaPatrocinioCen(Pal);
-  const [dxTenda, yTenda] = lugarDaTenda(festa);
-  yield camadas.push(marco_(0.3, -4, dxTenda, yTenda, tenda.c, { luzes: tenda.luzes }));
+  const [fTenda, dxTenda, yTenda] = lugarDaTenda(festa);
+  yield camadas.push(marco_(fTenda, -4, dxTenda, yTenda, tenda.c, { luzes: tenda.luzes }));
   // Behind the wall, so that its posts cut no board.
   camadas.push(marco_(1, LEN, 26, 64, placarCen(Pal).c, { placar: true, so: "marcos", naChegada: true }));
   // The start tree stands before the gap between two boards.
   yield camadas.push(cam_(1, 104, muroPistaCen(Pal, 79, festa?.corFaixa), { dx: 288 }));
   const { quadros } = equipePistaCen(Pal);
-  camadas.push(marco_(1, -9.5, 0, 84, quadros[0], { quadros, fps: 2, so: "marcos" }));
+  camadas.push(marco_(1, -9.5, 0, 84, quadros[0], { quadros, fps: 2, so: "equipe" }));
 
   yield* chaoPistaCen(C, Pal);
   frenteCen(C, Pal, festa ? "festa" : "pista");
