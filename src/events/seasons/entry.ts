@@ -5,6 +5,7 @@ import { pagar } from "../../save";
 import { abrir, brl, modal, modo, toast } from "../../shell";
 import { categoriaCarro } from "../classes/car-class";
 import { montarEventoGc, preparaCampoGc } from "./field";
+import { vistoriaAgora } from "./inspection";
 import { avisaEnquanto } from "./notice";
 import { comDif, premioJuizo } from "./prizes";
 import { catNoEvento, chaveEvGc, situacaoGc } from "./season-days";
@@ -41,6 +42,17 @@ function textos(d: EventoDoAno, cat: CatGc): Filho {
       `Depois: vistoria, treino livre, tomada de tempo (até 3 passadas) e a chave de ${d.chave} com ${d.inscritos} inscritos.`,
     ),
   ];
+}
+
+/** What the inspection will find, told before anybody pays. */
+function avisoDaVistoria(cat: CatGc): HTMLElement {
+  const aviso = el("p", { class: "pe-txt", role: "status" });
+  const mostra = (): void => {
+    const falta = vistoriaAgora({ cat, dist: classeGc(cat).dist }, mostra)?.find(({ ok }) => !ok);
+    if (falta) aviso.textContent = `Hoje o carro não passa na vistoria. ${falta.txt}`;
+  };
+  mostra();
+  return aviso;
 }
 
 /** What the field needs is worked out while the player reads about the event: the time index, null without one. */
@@ -113,7 +125,7 @@ export function inscreverGc(ano: number, id: string): void {
         { t: "Com adesão", valor: brl(taxa + classeGc(cat).adesao), pri: true, fn: entra(true) },
       ]
     : [{ t: "Inscrever", valor: brl(taxa), pri: true, fn: entra(false) }];
-  modal(`${d.titulo} · ${nomeCatGc(cat)}`, el("div", { class: "gc-inscricao" }, textos(d, cat)), [
+  modal(`${d.titulo} · ${nomeCatGc(cat)}`, el("div", { class: "gc-inscricao" }, avisoDaVistoria(cat), textos(d, cat)), [
     { t: "Cancelar" },
     ...botoes,
   ]);

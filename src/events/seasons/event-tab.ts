@@ -90,7 +90,9 @@ function vistoria(ev: EventoGc): HTMLElement {
     ],
     [
       botaoGc("Passar na vistoria", passarVistoriaGc, { id: "gc-vistoria", pri: true, off: !passa }),
-      itens && !passa && botaoGc("Ir para a Oficina", () => abrir("oficina")),
+      itens &&
+        !passa &&
+        botaoGc("Ir para a Oficina", () => abrir("oficina", { sel: itens.find(({ ok }) => !ok)?.cat })),
       botaoGc("Desistir do evento", desistirEventoGc),
       el(
         "p",

@@ -15,6 +15,8 @@ export interface ItemDaVistoria {
   item: string;
   ok: boolean;
   txt: string;
+  /** Where the workshop has what is missing. */
+  cat?: string;
 }
 
 function categoria(cat: CatGc, id: string): ItemDaVistoria {
@@ -56,7 +58,7 @@ function* seguranca(cat: CatGc, dist: number, id: string): Generator<void, ItemD
   const txt = falta.length
     ? `Para ${fmt2(et)} s nos ${dist} m faltam: ${listaFaltaSeg(falta)}.`
     : `Itens obrigatórios para o tempo previsto (${et ? `${fmt2(et)} s` : "—"}) no lugar.`;
-  return { item: "Segurança", ok: !falta.length, txt };
+  return { item: "Segurança", ok: !falta.length, txt, ...(falta.length > 0 && { cat: falta[0].cat }) };
 }
 
 /** The technical inspection of a car, in parts: it asks for a predicted run. */
@@ -68,7 +70,10 @@ export const vistoriaGc = (...o: Parameters<typeof vistoriaEmPartes>): ItemDaVis
   deUmaVez(vistoriaEmPartes(...o));
 
 /** The same for the current car, when it is known; else undefined, and `pronto` is called once it is. */
-export function vistoriaAgora({ cat, dist }: EventoGc, pronto?: () => void): ItemDaVistoria[] | undefined {
+export function vistoriaAgora(
+  { cat, dist }: Pick<EventoGc, "cat" | "dist">,
+  pronto?: () => void,
+): ItemDaVistoria[] | undefined {
   const { cur } = S;
   const carro = JSON.stringify([cat, dist, cur, impedeCorrer(cur), buildOf(cur), tuneOf(cur)]);
   return jaOuDepois(`gc|${carro}`, () => vistoriaEmPartes(cat, dist, cur), pronto);
