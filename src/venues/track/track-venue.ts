@@ -65,6 +65,10 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   yield camadas.push(cam_(0.22, 96, boxesCen(Pal, 46 + nuvens, !!festa && festa.varal !== false)));
   yield camadas.push(cam_(0.32, 0, torresLuzCen(Pal, 59, festa ? [140, 470, 820] : [150, 660])));
 
+  const tenda = tendaPatrocinioCen(Pal);
+  const [fTenda, dxTenda, yTenda] = lugarDaTenda(festa);
+  yield camadas.push(marco_(fTenda, -4, dxTenda, yTenda, tenda.c, { luzes: tenda.luzes }));
+
   const arq = festa
     ? arquibancadaCen(Pal, 63, { alta: true, dens: 0.88, bandeiras: 0.05, mastros: true, ...festa })
     : arquibancadaCen(Pal, 61);
@@ -81,9 +85,6 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   }
   const torre = torreCronoCen(Pal);
   camadas.push(marco_(0.72, 5, 30, 88, torre.c, { luzes: torre.luzes, crono: true }));
-  const tenda = tendaPatrocinioCen(Pal);
-  const [fTenda, dxTenda, yTenda] = lugarDaTenda(festa);
-  yield camadas.push(marco_(fTenda, -4, dxTenda, yTenda, tenda.c, { luzes: tenda.luzes }));
   // Behind the wall, so that its posts cut no board.
   camadas.push(marco_(1, LEN, 26, 64, placarCen(Pal).c, { placar: true, so: "marcos", naChegada: true }));
   // The start tree stands before the gap between two boards.
