@@ -6,5 +6,6 @@ export * from "./press-guard";
 export * from "./segmented";
 export * from "./short-text";
 export * from "./stepper";
+export * from "./toast-place";
 export * from "./toasts";
 export * from "./touch";

@@ -1,4 +1,5 @@
 import { $, el } from "../../core/elements";
+import { acomodaToasts } from "./toast-place";
 
 /** "pe" failure, "ok" success, "al" warning; any other kind looks plain. */
 export type TipoToast = "pe" | "ok" | "al" | "tb" | (string & {});
@@ -14,4 +15,5 @@ export function toast(texto: string | Element, tipo: TipoToast = ""): void {
   area.append(t);
   while (area.children.length > NA_TELA) area.firstElementChild!.remove();
   setTimeout(() => t.remove(), VIDA_MS);
+  acomodaToasts();
 }

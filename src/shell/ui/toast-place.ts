@@ -1,0 +1,91 @@
+import { $ } from "../../core/elements";
+
+/** What a notice must not hide. The things of a place are its picture, not buttons that are read. */
+const BOTOES = "button:not(.obj), a[href], input, select, textarea, summary, [role=button]";
+
+/** How finely a free height is looked for, and the distances kept from buttons and from the window's edge, px. */
+const PASSO = 8;
+const FOLGA = 4;
+const BORDA = 4;
+
+interface Botao {
+  e: Element;
+  r: DOMRect;
+  /** Found out when a notice would lie on it. */
+  aVista?: boolean;
+}
+
+/** Visible where it says it is: a list scrolls its rows under the window's head and foot. */
+function estaAVista({ e, r: { left, top, width, height } }: Botao): boolean {
+  const { innerWidth: w, innerHeight: h } = window;
+  const [x, y] = [left + width / 2, top + height / 2];
+  return width > 0 && x >= 0 && y >= 0 && x < w && y < h && document.elementsFromPoint(x, y).includes(e);
+}
+
+/** Height of a button that a notice would hide, px. */
+function tapa(aviso: DOMRect, dx: number, dy: number, botao: Botao): number {
+  const { r } = botao;
+  if (aviso.left + dx >= r.right || r.left >= aviso.right + dx) return 0;
+  const h = Math.min(aviso.bottom + dy, r.bottom) - Math.max(aviso.top + dy, r.top) + FOLGA;
+  if (h <= 0) return 0;
+  botao.aVista ??= estaAVista(botao);
+  return botao.aVista ? h : 0;
+}
+
+/** Moves the notices to where they hide no button, or the least of them. */
+function acomoda(area: HTMLElement): void {
+  area.style.transform = "";
+  const { x, y } = area.getBoundingClientRect();
+  const avisos = [...area.children].map((t) => {
+    const { offsetLeft, offsetTop, offsetWidth, offsetHeight } = t as HTMLElement;
+    return new DOMRect(x + offsetLeft, y + offsetTop, offsetWidth, offsetHeight);
+  });
+  const botoes = [...document.querySelectorAll(BOTOES)].map((e): Botao => ({ e, r: e.getBoundingClientRect() }));
+  const H = window.innerHeight;
+  const sobe = BORDA - Math.min(...avisos.map((a) => a.top));
+  const desce = H - BORDA - Math.max(...avisos.map((a) => a.bottom));
+
+  // Where they belong, else at the window's upper edge, else as near to their place as they can be; then beside the
+  // middle, where lists have their pictures and words.
+  const alturas = [0, sobe];
+  for (let d = PASSO; d < H; d += PASSO) for (const dy of [-d, d]) if (dy > sobe && dy < desce) alturas.push(dy);
+  const lado = Math.min(...avisos.map((a) => a.left)) - BORDA;
+  const lugares = [0, -lado, lado].flatMap((dx) => alturas.map((dy) => [dx, dy] as const));
+  let [melhor, menos] = [lugares[0], Number.POSITIVE_INFINITY];
+  for (const lugar of lugares) {
+    let n = 0;
+    for (const a of avisos) for (const b of botoes) n += tapa(a, ...lugar, b);
+    if (n < menos) [melhor, menos] = [lugar, n];
+    if (!n) break;
+  }
+  const [dx, dy] = melhor;
+  if (dx || dy) area.style.transform = `translate(${Math.round(dx)}px, ${Math.round(dy)}px)`;
+}
+
+let olha: MutationObserver | null = null;
+let marcado = false;
+
+function confere(): void {
+  if (marcado) return;
+  marcado = true;
+  // Whoever says something mostly redraws the window right after it.
+  queueMicrotask(() => {
+    marcado = false;
+    const area = $("#toasts");
+    if (area?.firstElementChild) acomoda(area);
+    else {
+      olha?.disconnect();
+      olha = null;
+    }
+  });
+}
+
+/** Keeps the notices clear of buttons for as long as there are any, whatever window comes or goes meanwhile. */
+export function acomodaToasts(): void {
+  confere();
+  if (olha) return;
+  olha = new MutationObserver(confere);
+  const [ui, modal] = [$("#ui"), $("#modal")];
+  if (ui) olha.observe(ui, { childList: true });
+  if (modal) olha.observe(modal, { attributes: true, attributeFilter: ["hidden"] });
+}
