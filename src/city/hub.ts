@@ -59,7 +59,8 @@ function renderLugar(topo: HTMLElement): void {
   if (objetos) UI.append(objetos);
   const cartao = pp && protege("hub: cartão", () => cartaoDoPasso(pp));
   if (cartao) {
-    UI.append(cartao);
+    // The keyboard's first stop: what to do next comes before all that could be done here.
+    UI.prepend(cartao);
     desceCartao(topo, cartao);
     if (objetos) livraSeta(objetos, cartao);
   }
