@@ -7,11 +7,13 @@ import {
   compativel,
   filtroPecas,
   fotoDaPeca,
+  ganhoLoja,
   medidorCond,
   type Patio,
   patioDesmanche,
   renderCarrosDesmanche,
   renderMotoresDesmanche,
+  textoGanho,
 } from "../../workshop";
 import { mostraCaixa } from "../window-frame";
 import { DIAS_DO_PATIO, pecaDoPatio } from "./junkyard-parts";
@@ -48,7 +50,20 @@ interface PecaNoPatio {
   i: number;
 }
 
-function linha({ cat, p, item, i }: PecaNoPatio): HTMLElement {
+/** What a part does, and the power that it would add to the current car: it is paid with one press. */
+function oQueTraz({ cat, p }: PecaNoPatio): HTMLElement {
+  const ganho = textoGanho(ganhoLoja(cat, p));
+  return el(
+    "small",
+    null,
+    ganho && el("b", { class: ganho.startsWith("+") ? "num ok-txt" : "num pe-txt" }, ganho),
+    ganho && " · ",
+    p.ef,
+  );
+}
+
+function linha(peca: PecaNoPatio): HTMLElement {
+  const { cat, p, item, i } = peca;
   const recusa = cat === "carretinha" ? null : compativel(S.cur, cat, p);
   const classes = ["linha usado", recusa && "nao-serve", item.vendida && "vendido"];
   return el(
@@ -60,6 +75,7 @@ function linha({ cat, p, item, i }: PecaNoPatio): HTMLElement {
       { class: "linha-txt" },
       el("b", null, p.nome),
       el("small", null, `${CAT_NOME[cat] ?? cat} · nova ${brl(p.preco)}`, recusa && ` · ${recusa}`),
+      !item.vendida && oQueTraz(peca),
       !item.vendida && linhaGiovani(falaPecaGiovani(item, i)),
     ),
     medidorCond(item.cond),
