@@ -28,8 +28,15 @@ export interface PecasArref {
   respiro: string;
 }
 
+/** The way out of a warning: what has to be fitted elsewhere, and a button for what can be done on the spot. */
+export interface SaidaDoAviso {
+  nota?: string;
+  t?: string;
+  fn?(): void;
+}
+
 /** A warning of the pre-race card: "pe" danger, "al" attention, "" a tip. */
-export type AvisoPre = readonly [tom: "pe" | "al" | "", conteudo: Filho];
+export type AvisoPre = readonly [tom: "pe" | "al" | "", conteudo: Filho, saida?: SaidaDoAviso | null];
 
 /** What other rooms ask of `powertrain`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {

@@ -1,24 +1,51 @@
-import { type Build, el, milhar, type Tune } from "../../core";
-import { condDe } from "../../save";
-import { barraCond } from "../../shell";
+import { CAT_NOME, CORREIA_DENTADA, part } from "../../catalogue";
+import { type Build, el, ganchos, milhar, type Tune } from "../../core";
+import { condDe, liberadaNv, mudaCorte, salvar } from "../../save";
+import { barraCond, brl, refresh } from "../../shell";
 import type { ContextoOficina } from "../../workshop";
+import type { AvisoPre, SaidaDoAviso } from "../hooks";
 import { caixaDePainel, linhaDeAviso, paragrafo } from "../panel-rows";
 import { corteParaCorreia, giroCorreia, temCorreia } from "./timing-belt";
 
 /** Condition under which a belt is worth a warning, %. */
 const GASTA = 35;
 
+/** The shift light keeps so far under a limiter that was lowered for the belt, rpm. */
+const ANTES_DO_CORTE = 100;
+
+/** A belt that takes the engine's speed costs no time; the limiter is lowered on the spot. */
+function saidaDaCorreia(car: string, b: Build, t: Tune): SaidaDoAviso {
+  const aguenta = CORREIA_DENTADA.niveis.find(({ giro }) => giro >= corteParaCorreia(car, b, t));
+  const peca = aguenta && part("correia", aguenta.id);
+  const corte = Math.floor(giroCorreia(car, b) / 100) * 100;
+  return {
+    nota:
+      peca && liberadaNv("correia", peca)
+        ? `${peca.nome} (${brl(peca.preco)}) aguenta: Oficina, Motor, ${CAT_NOME["correia"]}.`
+        : undefined,
+    t: `Baixar o corte para ${milhar(corte)} rpm`,
+    fn: () => {
+      mudaCorte(t, corte);
+      t.shift = Math.min(t.shift, corte - ANTES_DO_CORTE);
+      salvar();
+      ganchos.somUi?.("ok");
+      refresh();
+    },
+  };
+}
+
 /** What the card before a race says of the belt. */
-export function avisosCorreia(car: string, b: Build, t: Tune): (readonly ["pe" | "al", string])[] {
+export function avisosCorreia(car: string, b: Build, t: Tune): AvisoPre[] {
   if (!temCorreia(car, b)) return [];
   const corte = corteParaCorreia(car, b, t);
   const giro = giroCorreia(car, b);
   const cond = condDe(car, "correia");
-  const avisos: (readonly ["pe" | "al", string])[] = [];
+  const avisos: AvisoPre[] = [];
   if (corte > giro) {
     avisos.push([
       "pe",
       `O corte de giro (${milhar(corte)} rpm) passa do que a correia dentada montada aguenta (${milhar(giro)} rpm). Acima disso ela gasta rápido e, se arrebentar, as válvulas batem nos pistões.`,
+      saidaDaCorreia(car, b, t),
     ]);
   }
   if (cond < GASTA) {

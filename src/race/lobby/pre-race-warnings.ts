@@ -1,17 +1,17 @@
 import { seOnline } from "../../online";
+import { modalRevisao } from "../../career";
 import { condDe, mapaDesatualizado, riscoInicial } from "../../save";
-import { avisosEmpinada, avisosPneu } from "../../workshop";
-import { ladoDoEixo, pneuSeparado } from "../../catalogue";
-import { ganchos, el, type Filho, S } from "../../core";
+import { avisosEmpinada, avisosPneu, bloqueioInstalar } from "../../workshop";
+import { ladoDoEixo, PARTS, pneuSeparado } from "../../catalogue";
+import { ganchos, el, S } from "../../core";
 import { ajudaAcerto } from "../../events";
-import { fmt3 } from "../../shell";
+import type { AvisoPre, SaidaDoAviso } from "../../powertrain";
+import { brl, fmt3 } from "../../shell";
 import { climaDinamometro, dynoSweep, engineSpec, avisosReserv } from "../../sim";
 import { etPrevisto } from "../entry/predicted-run";
+import { abrirBox } from "./pit-box";
 import type { DadosPre } from "./pre-race-data";
 import { listaSeg } from "../run/safety-check";
-
-/** "pe" danger, "al" attention, "" a tip. */
-export type AvisoPre = readonly [tom: "pe" | "al" | "", conteudo: Filho];
 
 type Talvez = AvisoPre | null | undefined | false;
 
@@ -27,7 +27,8 @@ const POBRE = 0.01;
 
 function doAcerto({ car, b, t }: DadosPre): Talvez {
   if (mapaDesatualizado(car, b, t)) {
-    return ["pe", "Mapa de injeção desatualizado: as peças mudaram. Pode quebrar."];
+    const saida = { t: "Acertar no Módulo", fn: () => abrirBox("alim") };
+    return ["pe", "Mapa de injeção desatualizado: as peças mudaram. Pode quebrar.", saida];
   }
   if (b.falta?.length) return null;
   const pontos = dynoSweep(car, b, t, climaDinamometro());
@@ -39,7 +40,17 @@ function doAcerto({ car, b, t }: DadosPre): Talvez {
   ];
 }
 
-function doTorque({ car, b, t }: DadosPre): Talvez {
+/** The cheapest pistons and rods that take this torque: forged ones may already be in there, or not be enough. */
+function internosQueAguentam({ car, b }: DadosPre, nm: number): SaidaDoAviso | null {
+  const [peca] = PARTS["internos"]
+    .filter((p) => !bloqueioInstalar(car, "internos", p, b) && engineSpec(car, { ...b, internos: p.id }).forca >= nm)
+    .sort((p, q) => p.preco - q.preco);
+  if (peca) return { nota: `Neste motor: ${peca.nome} (${brl(peca.preco)}).` };
+  return engineSpec(car, b).turbo ? { nota: "Neste motor, só menos pressão resolve." } : null;
+}
+
+function doTorque(d: DadosPre): Talvez {
+  const { car, b, t } = d;
   if (b.falta?.includes("motor")) return null;
   const { forca, M } = engineSpec(car, b);
   const nm = Math.round(Math.max(...dynoSweep(car, b, t).map((p) => p.T)));
@@ -47,8 +58,11 @@ function doTorque({ car, b, t }: DadosPre): Talvez {
   return [
     "pe",
     `Torque demais: ${nm} Nm no pico, e o ${M.nome} aguenta ≈ ${Math.round(forca)} Nm com esses internos. Cada passada castiga biela e pistão e o motor pode quebrar. Pistões e bielas forjados ou menos pressão resolvem.`,
+    internosQueAguentam(d, nm),
   ];
 }
+
+const revisao = (car: string): SaidaDoAviso => ({ t: "Revisão completa", fn: () => modalRevisao(car) });
 
 function doDesgaste({ car, b }: DadosPre): Talvez[] {
   const gasto = (cat: string, diz: (n: string) => string): Talvez => {
@@ -57,12 +71,15 @@ function doDesgaste({ car, b }: DadosPre): Talvez[] {
   };
   const lado = ladoDoEixo(car, "L") === "frente" ? "da frente" : "de trás";
   const risco = riscoInicial(car);
-  return [
+  const avisos: Talvez[] = [
     gasto("pneu", (n) => `Pneu com ${n}: vai patinar mais.`),
     pneuSeparado(b) && gasto("pneuL", (n) => `Pneu ${lado} com ${n}: vai patinar mais.`),
     gasto("emb", (n) => `Embreagem com ${n}: vai patinar na largada.`),
     risco > RISCO && ["al", `Motor gasto: começa com ${risco}% de risco.`],
   ];
+  // One service renews all of it: the last of them offers it.
+  const gastos = avisos.filter((a) => !!a);
+  return gastos.map(([tom, texto], i) => [tom, texto, i === gastos.length - 1 ? revisao(car) : null]);
 }
 
 function dosSistemas({ c, car, b, t }: DadosPre): Talvez[] {
@@ -116,10 +133,16 @@ export function avisosPre(d: DadosPre): AvisoPre[] {
   return lista.filter((a) => !!a);
 }
 
-export const caixaDeAviso = ([tom, conteudo]: AvisoPre): HTMLElement =>
+export const caixaDeAviso = ([tom, conteudo, saida]: AvisoPre): HTMLElement =>
   el(
     "div",
     { class: `aviso ${tom}`.trim() },
     el("span", { class: `chip ${tom}`.trim() }, ROTULO[tom]),
-    el("span", null, conteudo),
+    el(
+      "span",
+      null,
+      conteudo,
+      saida?.nota && el("small", null, saida.nota),
+      saida?.fn && [" ", el("button", { class: "btn", type: "button", onclick: saida.fn }, saida.t)],
+    ),
   );
