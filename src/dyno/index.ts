@@ -13,6 +13,7 @@ export * from "./auto/readout";
 export * from "./auto/report";
 export * from "./auto/shake";
 export * from "./auto/stored-pulls";
+export * from "./auto/upright-layout";
 export * from "./auto/wheel-power";
 export * from "./auto/window-layout";
 export * from "./datalog/datalog-chart";

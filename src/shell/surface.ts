@@ -79,23 +79,38 @@ export function ajustaTelaSePronto(): void {
   if (telaPronta) ajustaTela();
 }
 
-/** In portrait a race shows the middle of its scene, so many virtual pixels wide: the car, and the tree ahead of it. */
+/**
+ * In portrait a race shows the middle of its scene, so many virtual pixels wide: the car, and the tree ahead of it. It
+ * never takes more than this share of the height. page.css has these figures too.
+ */
 const MEIO_DA_CORRIDA = 300;
-/** Share of the height left over there that lies above the scene: the thumbs get the rest. page.css has both too. */
+const ALTO_DA_CORRIDA = 0.74;
+/** Share of the height left over there that lies above the scene: the thumbs get the rest. */
 const ACIMA_DA_CORRIDA = 0.25;
+
+/** Window px above the scene in portrait, where a window places it among its own panels; null: in the middle. */
+let topoDaCena: number | null = null;
+export function poeTopoDaCena(px: number | null): void {
+  if (px === topoDaCena) return;
+  topoDaCena = px;
+  tela.style.objectPosition = px === null ? "" : `50% ${px}px`;
+}
 
 /** Window pixels per virtual pixel: the screen covers the window, in portrait outside races all of it is visible. */
 export function escalaTela(): number {
   const { innerWidth: w, innerHeight: h } = window;
   const [ex, ey] = [w / VW, h / VH];
   if (w >= h) return Math.max(ex, ey);
-  return modo === "corrida" ? Math.max(ex, Math.min(ey, w / MEIO_DA_CORRIDA)) : Math.min(ex, ey);
+  return modo === "corrida" ? Math.max(ex, Math.min(ey * ALTO_DA_CORRIDA, w / MEIO_DA_CORRIDA)) : Math.min(ex, ey);
 }
 
 /** Window position of the virtual screen's corner. */
 function canto(e: number): [number, number] {
   const { innerWidth: w, innerHeight: h } = window;
-  return [(w - VW * e) / 2, (h - VH * e) * (modo === "corrida" && w < h ? ACIMA_DA_CORRIDA : 0.5)];
+  const x = (w - VW * e) / 2;
+  const sobra = h - VH * e;
+  if (w < h && modo === "corrida") return [x, sobra * ACIMA_DA_CORRIDA];
+  return [x, w < h && topoDaCena !== null ? topoDaCena : sobra / 2];
 }
 
 /** Window position of a virtual point. */

@@ -16,11 +16,15 @@ export interface RetPagina {
   h: number;
 }
 
-/** On a phone on its side a chart there can't be read: it shows large figures alone. */
-export const telaoPequeno = (): boolean => window.innerHeight <= JANELA_BAIXA;
+/** Windows up to this height are phones on their side, up to this width phones held upright, px; so say the style sheets. */
+const JANELA_BAIXA = 520;
+const JANELA_ESTREITA = 700;
 
-/** Windows up to this height are phones on their side, px; the style sheets draw the same line. */
-export const JANELA_BAIXA = 520;
+/** On a phone a chart there can't be read: it shows large figures alone. */
+export const telaoPequeno = (): boolean =>
+  window.innerHeight <= JANELA_BAIXA || (janelaEmPe() && window.innerWidth <= JANELA_ESTREITA);
+
+export const janelaEmPe = (): boolean => window.innerWidth < window.innerHeight;
 
 /** Its glass in page pixels. */
 export function retTelao(): RetPagina {

@@ -223,7 +223,11 @@ export function renderDyno(onde: HTMLElement): void {
     quandoTiverLetra(() => v.cv.isConnected && !v.emPuxada && !v.gravada && telaInicial(v, temPuxada));
   }
   if (medida) rel.resultados(false);
-  lacoDaJanela(v, { dock, rel: rel.caixa, aula, manual: manual?.posiciona ?? null });
+  lacoDaJanela(v, {
+    ...{ dock, rel: rel.caixa, aula },
+    manual: manual?.posiciona ?? null,
+    manualEmPe: manual?.posicionaEmPe ?? null,
+  });
   if (dyno.relAberto && medida) abreRel(true);
   else dyno.relAberto = false;
 }

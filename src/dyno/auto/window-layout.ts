@@ -1,16 +1,15 @@
 import { $, clamp } from "../../core";
 import { janelaDaCena } from "../../race";
-import { carMetaKey, escalaTela, MAN, modo, telaDe } from "../../shell";
-import type { LugarManual } from "../manual/placement";
-import { type RetPagina, retTelao, telaoPequeno } from "./big-screen";
+import { escalaTela, modo, poeTopoDaCena, telaDe } from "../../shell";
+import type { LugarManual, PainelEmPe } from "../manual/placement";
+import { janelaEmPe, type RetPagina, retTelao, telaoPequeno } from "./big-screen";
 import type { VistaDino } from "./dyno-view";
 import { tocaCenaPendente } from "./pending-scene";
 import { tremorDino } from "./shake";
+import { altoDoCarro, arrumaEmPe, CHAO_DO_ROLO, type JanelaLivre } from "./upright-layout";
 
 /** Between the window's edge and what lies over the scene, px. */
 const MARGEM = 8;
-/** The ground line of the car on the rollers, scene units. */
-const CHAO = 326;
 
 /** Elements that the layout moves. */
 export interface PecasDaJanela {
@@ -19,6 +18,8 @@ export interface PecasDaJanela {
   aula: HTMLElement | null;
   /** Places the manual mode's controls; what they need at the right edge, px. */
   manual: ((l: LugarManual) => { direita: number }) | null;
+  /** The same in a window held upright. */
+  manualEmPe: ((l: JanelaLivre) => PainelEmPe) | null;
 }
 
 const escritos = new WeakMap<HTMLElement, string>();
@@ -40,18 +41,35 @@ function telaoNaJanela(teto: number, direita: number): RetPagina {
   return { l: r.l, t: Math.max(teto, r.t), w: r.w * k, h: r.h * k };
 }
 
-function posiciona(v: VistaDino, { dock, rel, aula, manual }: PecasDaJanela): void {
+function posicionaEmPe(v: VistaDino, { dock, rel, aula, manualEmPe }: PecasDaJanela, livre: JanelaLivre): void {
+  const { esq: left, larg: width, fim } = livre;
+  const l = arrumaEmPe(v, livre, manualEmPe?.(livre) ?? null, !!aula);
+  poe(v.cv, { left: l.telao.l, top: l.telao.t, width: l.telao.w, height: l.telao.h });
+  poe(dock, { left, top: l.dock, width, maxHeight: l.fimDoDock - l.dock });
+  const sobRel = l.telao.t + l.telao.h + MARGEM;
+  if (telaoPequeno()) poe(rel, { left: 0, top: 0, width: window.innerWidth, height: window.innerHeight });
+  else poe(rel, { left, top: sobRel, width, height: fim - sobRel });
+  if (!aula) return;
+  const top = l.dock + dock.offsetHeight + MARGEM;
+  poe(aula, { left, top, width, maxHeight: fim - top });
+}
+
+function posiciona(v: VistaDino, pecas: PecasDaJanela): void {
+  const { dock, rel, aula, manual } = pecas;
   const { w, h, esq, dir, base } = janelaDaCena();
   const barra = $(".topo")?.getBoundingClientRect();
   const teto = barra?.height ? barra.bottom + 6 : MARGEM;
   const m = MARGEM + esq;
   const fim = h - MARGEM - base;
+  if (janelaEmPe()) {
+    posicionaEmPe(v, pecas, { esq: m, larg: w - m - MARGEM - dir, teto, fim });
+    return;
+  }
+  poeTopoDaCena(null);
   const r = telaoNaJanela(teto, w - MARGEM - dir);
   poe(v.cv, { left: r.l, top: r.t, width: r.w, height: r.h });
 
-  const { id, b } = v.carro;
-  const alto = MAN?.cars?.[carMetaKey(id, b)]?.size[1] ?? 0;
-  const topoCarro = telaDe(0, CHAO - alto)[1];
+  const topoCarro = telaDe(0, CHAO_DO_ROLO - altoDoCarro(v))[1];
   const { direita } = manual?.({ r, teto, m, topoCarro }) ?? { direita: MARGEM + dir };
   const topoDock = r.t + r.h + 10;
   poe(dock, { left: r.l, top: topoDock, width: w - r.l - direita, maxHeight: Math.max(120, fim - topoDock) });
@@ -83,7 +101,10 @@ export function lacoDaJanela(v: VistaDino, pecas: PecasDaJanela): void {
   const quadro = (): void => {
     if (!v.cv.isConnected) {
       const cena = $("#cena");
-      if (cena && !$(".dino-telao")) cena.style.transform = "";
+      if (cena && !$(".dino-telao")) {
+        cena.style.transform = "";
+        poeTopoDaCena(null);
+      }
       if (modo === "hub") tocaCenaPendente(v);
       return;
     }

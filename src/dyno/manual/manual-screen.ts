@@ -3,6 +3,7 @@ import { estiloQuadro } from "../../instruments";
 import { nomeTecla, OPC } from "../../platform";
 import { abrir, charRet, fmt2, temToque } from "../../shell";
 import type { Puxada } from "../auto/pull-points";
+import type { JanelaLivre } from "../auto/upright-layout";
 import { ligaToqueModuloRolo } from "../indash/module-dash-touch";
 import { abreModuloExp } from "../module/pop-out";
 import { painelCarbDino } from "./carburettor-panel";
@@ -11,7 +12,7 @@ import { layoutQuadroDino } from "./dash-layout";
 import { dinoAbreLog, painelLogDino } from "./datalogger";
 import { dinoLigaMotor, dinoMarcha } from "./driving";
 import { dinoAposAjuste, dinoAviso } from "./operator";
-import { type LugarManual, posicionaManual } from "./placement";
+import { type LugarManual, type PainelEmPe, posicionaManual, posicionaManualEmPe } from "./placement";
 import { iniciaLacoDino } from "./run-loop";
 import { type DinoMan, dinoMan, poeDinoMan } from "./run-record";
 import { dinoAtualizaUi } from "./screen-refresh";
@@ -53,6 +54,7 @@ export interface ManualMontado {
   corpo: HTMLElement[];
   extras: HTMLElement[];
   posiciona(l: LugarManual): { direita: number };
+  posicionaEmPe(l: JanelaLivre): PainelEmPe;
 }
 
 /** A mouse that used a button gives the space bar back to the clutch. */
@@ -202,5 +204,6 @@ export function montaDinoManual(o: OpcoesManual): ManualMontado {
     corpo,
     extras: [vivo, ...(controles ? [controles] : []), logBox],
     posiciona: (l) => posicionaManual(pecas, l),
+    posicionaEmPe: (l) => posicionaManualEmPe(pecas, l),
   };
 }

@@ -4,6 +4,7 @@ import { OPC } from "../../platform";
 import { larguraArte } from "../../race";
 import { telaDe, VW } from "../../shell";
 import { type RetPagina, telaoPequeno } from "../auto/big-screen";
+import type { JanelaLivre } from "../auto/upright-layout";
 import type { DinoMan } from "./run-record";
 
 /** What the window's layout tells the manual mode; page px. */
@@ -142,4 +143,33 @@ export function posicionaManual(p: Pecas, { r, teto, m, topoCarro }: LugarManual
   if (telaoPequeno()) poe(logBox, { left: 0, top: 0, width: w, height: a });
   else poe(logBox, { left: m, top: teto, width: clamp(w - 2 * m - wTq, 260, 820), height: a - teto - m });
   return { direita: m + wTq };
+}
+
+/** What the driver's seat takes of a window held upright, px: the instruments' height, and the pedals' upper edge. */
+export interface PainelEmPe {
+  alto: number;
+  fundo: number;
+}
+
+/** Held upright there is a strip for the pedals alone: they stand where they always do. */
+function pedaisEmPe(controles: HTMLElement | null): number {
+  if (!controles) return Number.POSITIVE_INFINITY;
+  feito = "";
+  for (const nome of ["--u", "--sobe-pedais", "--pedais"]) controles.style.removeProperty(nome);
+  const acel = $(".t-acel", controles)?.getBoundingClientRect();
+  return min(pedaisDaEsquerda(controles)?.topo ?? window.innerHeight, acel?.top ?? window.innerHeight) - 6;
+}
+
+/** Places the instruments over the big screen, as wide as the window. */
+export function posicionaManualEmPe(
+  { D, vivo, cq, controles, logBox }: Pecas,
+  { esq, larg, teto, fim }: JanelaLivre,
+): PainelEmPe {
+  const asp = D.layQ.W / D.layQ.H;
+  const h = min(280, larg / asp);
+  poe(cq, { width: h * asp, height: h });
+  poe(vivo, { left: esq + (larg - h * asp) / 2, top: teto, width: h * asp, "max-height": h + 12 });
+  if (telaoPequeno()) poe(logBox, { left: 0, top: 0, width: window.innerWidth, height: window.innerHeight });
+  else poe(logBox, { left: esq, top: teto, width: larg, height: fim - teto });
+  return { alto: h, fundo: min(fim, pedaisEmPe(controles)) };
 }

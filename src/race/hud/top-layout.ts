@@ -1,6 +1,7 @@
 import { OPC } from "../../platform";
 import { VW } from "../../shell";
 import { janelaDaCena, type Margens, naPagina } from "../scene/screen-margins";
+import { corrida } from "../state";
 
 /** The top of the race screen, scene units. */
 export interface TopoDaTela {
@@ -74,6 +75,14 @@ function poeDica(x: number, y: number, w: number): number | null {
   return dica.textContent ? (caixaDe(dica, lugar).bottom - y0) / e : null;
 }
 
+/** Bottom edge of the track lesson's words where they take the whole width: held upright. Scene units. */
+function fimDaAula(): number | null {
+  const { w, h, e, y0 } = janelaDaCena();
+  const quadro = w < h && corrida?.aula && naPagina("#aula");
+  if (!quadro) return null;
+  return (caixaDe(quadro).bottom - y0) / e;
+}
+
 export function arrumaTopo({ l, r, t }: Margens): TopoDaTela {
   const { e, x0 } = janelaDaCena();
   const botoes = esquerdaDosBotoes();
@@ -81,9 +90,10 @@ export function arrumaTopo({ l, r, t }: Margens): TopoDaTela {
   const w = Math.max(56, Math.min(250, Math.round(0.34 * VW), Math.round(xR - 8 - l)));
   const xL = l + w + 8;
   const yDica = t + Y_DICA;
-  const embaixo = xR - xL < MEIO_MIN && VW - r - l > MEIO_MIN;
+  const fimDasPalavras = fimDaAula();
+  const embaixo = fimDasPalavras !== null || (xR - xL < MEIO_MIN && VW - r - l > MEIO_MIN);
   const [esquerda, direita] = embaixo ? [l, VW - r] : [xL, xR];
-  const fimDaDica = poeDica(l, yDica, embaixo ? direita - l : w);
+  const fimDaDica = poeDica(l, yDica, embaixo ? direita - l : w) ?? fimDasPalavras;
   const yDados = fimDaDica === null ? yDica : Math.round(fimDaDica) + 4;
   const y2 = embaixo ? yDados + (OPC.hudModo === "simples" ? 0 : DADOS) : t + Y_ALERTAS;
   return {
