@@ -30,6 +30,9 @@ const soDePlaca = (s: string): string =>
     .replace(/[^A-Z0-9]/g, "")
     .slice(0, 7);
 
+/** Typed for that car and not on it yet: whatever else is pressed meanwhile leaves it in the field. */
+let digitada: { b: Build; txt: string } | null = null;
+
 /** The plate and the field that changes it. */
 export function linhaDaPlaca(b: Build): HTMLElement {
   const campo = el("input", {
@@ -38,9 +41,13 @@ export function linhaDaPlaca(b: Build): HTMLElement {
     "aria-label": "Placa",
     autocomplete: "off",
     spellcheck: "false",
-    value: b.placa ?? "",
+    value: digitada?.b === b ? digitada.txt : (b.placa ?? ""),
     oninput: () => {
       if (soDePlaca(campo.value) !== campo.value) poeLimpo(campo, soDePlaca);
+      digitada = { b, txt: campo.value };
+    },
+    onkeydown: (e: KeyboardEvent) => {
+      if (e.key === "Enter" && !e.repeat) troca();
     },
   });
   const troca = (): void => {
@@ -50,6 +57,7 @@ export function linhaDaPlaca(b: Build): HTMLElement {
       return;
     }
     b.placa = placa;
+    digitada = null;
     salvar();
     toast("Placa trocada", "ok");
     refresh();
