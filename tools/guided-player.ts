@@ -82,11 +82,13 @@ export function seguePeloGuia({ dias, vence, tempo, amanhece, preso, dialogo }: 
   };
 
   function naOficina(txt: string): void {
-    const [, nome] = /([^.]+) no estoque: instale/.exec(txt) ?? [];
-    if (nome) {
-      const p = S.estoque.find(({ cat, id }) => part(cat, id)?.nome === nome.trim());
+    if (txt.includes(" no estoque: instale")) {
+      const diz = txt.toLowerCase();
+      const p = S.estoque.find(({ cat, id }) =>
+        diz.includes(`${part(cat, id)?.nome.toLowerCase()} no estoque: instale`),
+      );
       if (!p || !compraEInstala(S.cur, p.cat, p.id, planoInstalar(S.cur, p.cat, p.id)))
-        throw new Error(`${nome} can't be fitted`);
+        throw new Error(`can't be fitted: ${txt}`);
       ganchos.progresso?.("estado", {});
       return;
     }

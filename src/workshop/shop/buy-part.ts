@@ -170,7 +170,8 @@ export function comprarPeca(cat: string, peca: Peca, { id: car, b, t }: Contexto
     if (montou === null) return;
     if (montou) {
       ganchos.somUi?.("vitoria");
-      toast(`${peca.nome} instalada!`, "ok");
+      // Every other part has told so itself.
+      if (roda) toast(`${peca.nome} instalada!`, "ok");
     }
     depoisDeInstalar();
   };
