@@ -56,10 +56,10 @@ export function drawBody(model: Model, design: CarDesign): Body {
   return { model, design, ...develop(car), ground: car.ground, wheels, wheelie: wheelieOf(model, wheels[0]), tailpipe };
 }
 
-/** Smaller patches of paint than this, pixels, are what a pane or a trim left over at the outline. */
+/** Smaller patches of paint than this, pixels, are what panes and trims left over around them. */
 const ISLAND = 90;
 
-/** Leftovers of paint between the outline and a trim take the colour of the trim. */
+/** Leftovers of paint beside a trim take the colour of the trim. */
 function fillIslands(car: Canvas): void {
   const { w, h, kind, rgb } = car;
   const seen = new Uint8Array(w * h);
@@ -68,20 +68,18 @@ function fillIslands(car: Canvas): void {
     const patch = [start];
     seen[start] = 1;
     let trim = -1;
-    let open = false;
     for (let n = 0; n < patch.length; n++) {
       const i = patch[n];
       for (const d of [1, -1, w, -w]) {
         const k = i + d;
-        if (k < 0 || k >= kind.length || kind[k] === Kind.Nothing) open = true;
-        else if (kind[k] === Kind.Trim) trim = k;
-        else if (!seen[k]) {
+        if (kind[k] === Kind.Trim) trim = k;
+        else if (kind[k] === Kind.Paint && !seen[k]) {
           seen[k] = 1;
           patch.push(k);
         }
       }
     }
-    if (!open || trim < 0 || patch.length > ISLAND) continue;
+    if (trim < 0 || patch.length > ISLAND) continue;
     const [r, g, b] = rgb.subarray(trim * 3, trim * 3 + 3);
     for (const i of patch) car.trim(i % w, Math.floor(i / w), [r, g, b]);
   }

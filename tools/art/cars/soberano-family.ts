@@ -14,7 +14,7 @@ export const soberanoNose = (axle: number): Part =>
   moved(axle, [
     // Pillars and frames are black: six windows make one dark band
     piece("-165.5,91 -169,138 -120,134.5 -56,93 -62,88.5 -164,89", black),
-    inlay("-110,137 -45,97.5 -58,96.5 -112,131", glassEdge),
+    inlay("-110,137 -45,97.5 -57,94 -117,132.5", glassEdge),
     window("-158,94,2 -162,135,3 -124,132.5,20 -63,92.5,4 -66,90.5,2"),
     gap("-52,96 -52,24"),
     gap("-34,91 26,86.5,32 62,81 74,74", 1),
