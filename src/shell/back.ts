@@ -58,7 +58,24 @@ function teclaEscape(e: KeyboardEvent): void {
   if (!e.repeat) voltar();
 }
 
+const GUARDA = "ronquel";
+
+/** In a browser the phone's back button, or a thumb that slips in from the edge, would leave the page, race and all. */
+function voltaDoNavegador(): void {
+  const guarda = (): void => {
+    if (modo !== "titulo" && history.state !== GUARDA) history.pushState(GUARDA, "");
+  };
+  // Browsers pass over entries that nobody's press stands behind.
+  window.addEventListener("pointerup", guarda, true);
+  window.addEventListener("popstate", () => {
+    if (modo === "titulo" && !modalAberto()) return;
+    voltar();
+    guarda();
+  });
+}
+
 export function instalaVoltar(): void {
   Plataforma.voltar = voltar;
   window.addEventListener("keydown", teclaEscape);
+  if (!Plataforma.nativo && !Plataforma.desktop) voltaDoNavegador();
 }
