@@ -45,8 +45,8 @@ export function quantosTrofeus(): number {
   return Math.min(MAX_TROFEUS, titulos + (S.flags["zerou"] ? 1 : 0) + vitorias);
 }
 
-export function trofeusNaPrateleira(g: Contexto): void {
-  for (let i = 0; i < quantosTrofeus(); i++) g.drawImage(sprTrofeu(i), 256 + 17 * i, 100, 16, 21);
+export function trofeusNaPrateleira(g: Contexto, noite: boolean): void {
+  for (let i = 0; i < quantosTrofeus(); i++) g.drawImage(sprTrofeu(i, noite), 256 + 17 * i, 100, 16, 21);
 }
 
 /** Hangs there as long as the pass runs. */
@@ -59,7 +59,7 @@ export function placaVip(g: Contexto): void {
 const GANCHOS_POR_FILA = 4;
 
 /** A key for every car: more than one row full, they hang shorter, in two rows. */
-export function chavesDosCarros(g: Contexto): void {
+export function chavesDosCarros(g: Contexto, noite: boolean): void {
   const chaves = S ? S.owned.length : 1;
   const duas = chaves > GANCHOS_POR_FILA;
   for (let i = 0; i < (duas ? 2 : 1) * GANCHOS_POR_FILA; i++) {
@@ -67,7 +67,7 @@ export function chavesDosCarros(g: Contexto): void {
     const y = duas ? 127 + 10 * Math.floor(i / GANCHOS_POR_FILA) : 128;
     pxR(g, x + 1, y, 1, 2, "#c9ced6");
     if (i >= chaves) continue;
-    caixaHD(g, x, y + 2, 3, duas ? 4 : 8, "#e0b02a");
+    caixaHD(g, x, y + 2, 3, duas ? 4 : 8, noite ? "#92815e" : "#e0b02a");
     caixaHD(g, x - 0.5, duas ? y + 5 : 137, 4, duas ? 4 : 6, "#2a2a30");
   }
 }
@@ -75,10 +75,10 @@ export function chavesDosCarros(g: Contexto): void {
 const MAX_CAIXAS = 6;
 
 /** Parts in stock stand by the desk, three on the floor and three on them. */
-export function caixasDoEstoque(g: Contexto): void {
+export function caixasDoEstoque(g: Contexto, noite: boolean): void {
   const n = Math.min(MAX_CAIXAS, S ? S.estoque.length : 0);
   for (let i = 0; i < n; i++) {
-    g.drawImage(sprCaixaPeca(i % 3), 155 + 14 * (i % 3), 184 - 12 * Math.floor(i / 3), 15, 15);
+    g.drawImage(sprCaixaPeca(i % 3, noite), 155 + 14 * (i % 3), 184 - 12 * Math.floor(i / 3), 15, 15);
   }
 }
 

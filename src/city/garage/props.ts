@@ -1,13 +1,19 @@
-import type { Tela } from "../../core";
+import type { Contexto, Tela } from "../../core";
 import { caixaHD, poligono, type Ponto, pxR, pxRets, sprHD, tomCor } from "../art";
+
+/** What is drawn over the finished garage has to get dark with it. */
+function anoitece(g: Contexto): void {
+  g.globalCompositeOperation = "source-atop";
+  pxR(g, 0, 0, 32, 32, "rgba(44,52,98,.5)");
+}
 
 const OURO = "#e0b02a";
 const METAIS = [OURO, "#c9ced6", OURO, "#c87a3a", OURO] as const;
 
 /** Trophy of a place on the shelf: tall and short cups take turns. */
-export function sprTrofeu(i: number): Tela {
+export function sprTrofeu(i: number, noite: boolean): Tela {
   const k = i % METAIS.length;
-  return sprHD(`trofeu|${k}`, 16, 21, (g) => {
+  return sprHD(`trofeu|${k}${noite ? "n" : ""}`, 16, 21, (g) => {
     const metal = METAIS[k];
     const escuro = tomCor(metal, 0.55);
     const claro = tomCor(metal, 1.35);
@@ -39,14 +45,15 @@ export function sprTrofeu(i: number): Tela {
     caixaHD(g, 2, 15, 12, 5.5, "#3a2c1c");
     pxR(g, 5, 17, 6, 1.5, metal);
     pxR(g, 5, 17, 6, 0.5, claro);
+    if (noite) anoitece(g);
   });
 }
 
 const PAPELAO = ["#8a5a2a", "#a06a32", "#7a4e22"] as const;
 
 /** Open cardboard box of one of three browns, for parts in stock. */
-export function sprCaixaPeca(k: number): Tela {
-  return sprHD(`caixaPeca|${k}`, 15, 15, (g) => {
+export function sprCaixaPeca(k: number, noite: boolean): Tela {
+  return sprHD(`caixaPeca|${k}${noite ? "n" : ""}`, 15, 15, (g) => {
     const cor = PAPELAO[k];
     pxR(g, 2, 13, 13, 2, "rgba(0,0,0,.35)");
     caixaHD(g, 1, 3, 13, 11.5, cor);
@@ -71,5 +78,6 @@ export function sprCaixaPeca(k: number): Tela {
       [9.5, 11, 3, 0.5, "#4a3418"],
       [9.5, 12, 2, 0.5, "#4a3418"],
     ]);
+    if (noite) anoitece(g);
   });
 }

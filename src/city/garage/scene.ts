@@ -50,10 +50,10 @@ export function drawGarage(
   g.translate(ox, 0);
   telaDoComputador(g, t, noite);
   marcasNoCalendario(g);
-  trofeusNaPrateleira(g);
+  trofeusNaPrateleira(g, noite);
   placaVip(g);
-  chavesDosCarros(g);
-  caixasDoEstoque(g);
+  chavesDosCarros(g, noite);
+  caixasDoEstoque(g, noite);
   telaDoNotebook(g, t);
   g.restore();
 

@@ -61,13 +61,17 @@ export function placaGaragem(g: Contexto, nivel: number, num: number): void {
   }
 }
 
-/** Round light of a colour "r,g,b" that fades out between two radii. */
+/** The wall begins here, under the beam: no sign lights the roof before it. */
+const PAREDE_Y = -4;
+
+/** Round light of a colour "r,g,b" on the wall that fades out between two radii. */
 function halo(g: Contexto, cx: number, cy: number, r0: number, r1: number, rgb: string, a: number): void {
   const luz = g.createRadialGradient(cx, cy, r0, cx, cy, r1);
   luz.addColorStop(0, `rgba(${rgb},${a})`);
   luz.addColorStop(1, `rgba(${rgb},0)`);
   g.fillStyle = luz;
-  g.fillRect(cx - r1, cy - r1, 2 * r1, 2 * r1);
+  const topo = Math.max(PAREDE_Y, cy - r1);
+  g.fillRect(cx - r1, topo, 2 * r1, cy + r1 - topo);
 }
 
 function tabuas(g: Contexto): void {
@@ -119,7 +123,7 @@ function luminariaDePescoco(g: Contexto): void {
   luz.addColorStop(0, "rgba(255,240,200,.28)");
   luz.addColorStop(1, "rgba(255,240,200,0)");
   g.fillStyle = luz;
-  g.fillRect(226, -31, 140, 140);
+  g.fillRect(226, PAREDE_Y, 140, 109 - PAREDE_Y);
 }
 
 function caixaLuminosa(g: Contexto): void {
@@ -136,6 +140,7 @@ function caixaLuminosa(g: Contexto): void {
 }
 
 function placaDoNumero(g: Contexto, num: number): void {
+  for (const d of [-26, 26]) pxR(g, CX_NUMERO + d, -1, 1.5, 6, "#1a1a20");
   caixaHD(g, CX_NUMERO - 50, 4, 100, 22, "#1a1820");
   pxR(g, CX_NUMERO - 48, 6, 96, 18, "#0e0d12");
   pxText(g, `RQ #${num}`, CX_NUMERO, 10, "#ffd27a", 2, "center");
