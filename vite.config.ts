@@ -19,6 +19,8 @@ export default defineConfig({
   ],
   build: {
     target: "chrome70",
+    // Safari knows some properties only with its prefix, and a target of Chrome alone takes them out.
+    cssTarget: ["chrome70", "safari15", "ios15"],
     outDir: "dist",
     // public/assets holds the game's art under assets/: the bundler writes beside it.
     assetsDir: "build",
