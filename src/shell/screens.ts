@@ -133,6 +133,7 @@ export function renderUI(): void {
   corpo.toggle("em-cena", modo === "cena");
   const c = emCorrida ? ganchos.estadoCorrida?.() : null;
   corpo.toggle("com-resultado", !!c && c.fase === "fim" && !c.faixa && c.resultado);
+  corpo.toggle("no-lobby", c?.fase === "lobby");
   UI.className = "camada livre";
   const { inteiro } = fazComTelas(MONTA[modo]);
   clearTimeout(outraVez);
