@@ -1,4 +1,4 @@
-import { buildOf, tuneOf, condDe, mapaDesatualizado } from "../save";
+import { buildOf, tuneOf, condDe, mapaDesatualizado, riscoInicial } from "../save";
 import { ganchos, el, S } from "../core";
 import { protege } from "../shell";
 import { irAoPasso, type PassoGuia } from "./guide";
@@ -6,6 +6,8 @@ import { local, ONDE } from "./places";
 
 /** A part below this condition is worth a warning. */
 const GASTO = 35;
+/** So is an engine that starts a race with more risk than this, %. */
+const RISCO = 30;
 
 /** What the current car needs, in the order of the card. */
 export function avisosDoCarro(): string[] {
@@ -17,6 +19,7 @@ export function avisosDoCarro(): string[] {
     [gasto("pneu"), "Pneu gasto"],
     [gasto("emb"), "Embreagem gasta"],
     [!!ganchos.temCorreia?.(id, b) && gasto("correia"), "Correia dentada gasta"],
+    [riscoInicial(id) > RISCO, "Motor gasto: faça a revisão"],
   ];
   return avisos.filter(([vale]) => vale).map(([, texto]) => texto);
 }
