@@ -198,6 +198,10 @@ function umaRoda(g: Contexto, c: CarroEmCena, r: RodaEmCena): void {
   const giro = giroDa(c, r);
   const { ang, quadro, x, sobe } = giro;
   const daFrente = roda.pos === "f";
+  if (c.st.espelhado) {
+    g.translate(2 * x, 0);
+    g.scale(-1, 1);
+  }
   if (b.falta?.includes("roda")) {
     cavalete(g, x, chao - folha.Rt - sobe, chao, folha.Rt);
   } else if (daFrente && dano?.susp) {
@@ -295,8 +299,11 @@ export function desenhaCarro(
   const tf: PoseDoCorpo = { ax: c.ax, ay: c.ay, rot: c.rot, cx: tras.roda.cx, cy: tras.roda.cy };
   sombra(g, c);
   atrasDoCorpo(g, c);
-  umaRoda(g, c, tras);
-  umaRoda(g, c, frente);
+  for (const roda of [tras, frente]) {
+    g.save();
+    umaRoda(g, c, roda);
+    g.restore();
+  }
   frenteDoCorpo(g, c);
   poePOSE_CARRO({
     x,

@@ -43,6 +43,8 @@ declare module "../../core/records" {
   interface EstadoCarro {
     /** A still picture: one wheel frame, nothing that moves or trembles. */
     estatico?: boolean;
+    /** The picture will be mirrored: tyres, which carry letters, are mirrored beforehand. */
+    espelhado?: boolean;
     /** Angle of the driven wheels and of the others (default: the same), rad. */
     wheelAng?: number;
     frontAng?: number;

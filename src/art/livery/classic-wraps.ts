@@ -1,7 +1,7 @@
 import type { ArteDoCarro } from "../../catalogue";
 import { type Contexto, canvasDe, clamp, hexRgb, LIDA, liberaCanvas, type Tela } from "../../core";
 import { pxDisco, pxText } from "../../shell";
-import { lugarNaLata, metalLiso, ocupa } from "./smooth-metal";
+import { lugarNaLata, metalLiso } from "./smooth-metal";
 import { bayer, type Bytes, ESC, ESC_HEX, linguaDeFogo, opaco, pintaPixel, type Rgb } from "./sprite-paint";
 import { type GeometriaPlot, geoPlot, type NumeroDoCarro, type PlotClassico, plotDe } from "./wrap-layers";
 import { CORES_PLOT, type ModeloPlot } from "./wrap-tables";
@@ -154,13 +154,27 @@ function pintaDisco(g: Contexto, { x, y, raio, e }: Disco, num: NumeroDoCarro): 
   pxText(g, String(num), x, y - Math.round(2.5 * e), "#0b0a12", e, "center");
 }
 
-/** Keeps stickers and names off the number of a classic pattern: there is no metal left where it stands. */
-export function ocupaNumero(m: Bytes, G: GeometriaPlot, { m: padrao, num, dx }: PlotClassico): void {
-  if (padrao === "numeros") ocupa(m, G.W, PAINEL.w + 2, PAINEL.h + 2, centroDoPainel(m, G, dx * PASSO));
-  else if (num) {
-    const disco = discoNaPorta(m, G);
-    if (disco) ocupa(m, G.W, 2 * disco.raio + 4, 2 * disco.raio + 4, [disco.x, disco.y]);
+/** Plate or disc with the car's number: its middle, its size, and how that compares with the usual one. */
+export interface LugarDoNumero {
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+  escala: number;
+}
+
+/** Where a classic pattern has its number, on the metal that `m` marks; null for a pattern without one. */
+export function lugarDoNumero(
+  m: Bytes,
+  G: GeometriaPlot,
+  { m: padrao, num, dx }: Pick<PlotClassico, "m" | "num" | "dx">,
+): LugarDoNumero | null {
+  if (padrao === "numeros") {
+    const [x, y] = centroDoPainel(m, G, dx * PASSO);
+    return { x, y, w: PAINEL.w, h: PAINEL.h, escala: 1 };
   }
+  const disco = num ? discoNaPorta(m, G) : null;
+  return disco && { x: disco.x, y: disco.y, w: 2 * disco.raio, h: 2 * disco.raio, escala: disco.raio / DISCOS[0][0] };
 }
 
 /**

@@ -1,39 +1,69 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { type Build, canvasDe, fazComTelas, K, liberaCanvas, type Tela, tabelaDeArte } from "../../core";
-import { arteDe, corDaPintura } from "../art-records";
+import { type Build, canvasDe, fazComTelas, K, LIDA, liberaCanvas, type Tela, tabelaDeArte } from "../../core";
+import { img, ready } from "../../shell";
+import { arteDe, arteLateral, corDaPintura, mascaraLateral } from "../art-records";
 import { numeroDo } from "../car/body-key";
 import { desenhaCarro } from "../car/car-drawer";
 import { chaveDaImagem } from "../previews";
 import { comOutroVisual } from "../car/saved-car";
+import { mascaraEfetiva } from "../paint";
+import { lugarDoNumero } from "./classic-wraps";
+import { metalLiso } from "./smooth-metal";
+import type { Bytes } from "./sprite-paint";
 import { type CamadaClassica, type CamadaPlot, camadasDe, geoDaArte, type NumeroDoCarro, PLOT_LE } from "./wrap-layers";
 
 const NO_LUGAR = { s: 100, r: 0, l: "ambos" } as const;
 
 /** A classic pattern whose number is a layer of its own: digits that the pattern letters itself can't be turned. */
-function classicoDeLa(L: CamadaClassica, meta: ArteDoCarro): CamadaPlot[] {
-  const { xR, xF, xm, R } = geoDaArte(meta);
+function classicoDeLa(L: CamadaClassica, meta: ArteDoCarro, metal: Bytes | null): CamadaPlot[] {
+  const G = geoDaArte(meta);
+  const { xR, xF, xm, yE, R } = G;
   const meio = (xR + xF) / 2 - xm;
+  const lugar = metal && lugarDoNumero(metal, G, L);
+  // As on this side, the number looks for painted metal.
+  const naLata = lugar && { x: lugar.x - xm, y: Math.round(yE) - lugar.y, s: Math.round(100 * lugar.escala) };
   if (L.m === "numeros") {
     const { c1, c2 } = L;
     const [x, y] = [Math.round(meio + 10) + 12 * L.dx, Math.round(R)];
     return [
       { ...NO_LUGAR, t: "faixa", c1: c2, c2, x: 0, y: 3 - Math.round(0.1 * R), s: 30, e: false },
-      { ...NO_LUGAR, t: "numero", f: "painel", c1, c2, x, y, e: true },
+      { ...NO_LUGAR, t: "numero", f: "painel", c1, c2, x, y, e: true, ...naLata },
     ];
   }
   const padrao: CamadaPlot = { ...L, l: "ambos", num: false };
   if (!L.num) return [padrao];
   const [x, y] = [Math.round(meio + 14), Math.round(1.15 * R)];
-  return [padrao, { ...NO_LUGAR, t: "numero", f: "disco", c1: "branco", c2: "preto", x, y, e: true }];
+  return [padrao, { ...NO_LUGAR, t: "numero", f: "disco", c1: "branco", c2: "preto", x, y, e: true, ...naLata }];
 }
 
 /** Layers of the far side, for a picture that is mirrored as a whole: what is read is mirrored once more. */
-export const camadasLadoLa = (b: Build, meta: ArteDoCarro, alvo: string, num: NumeroDoCarro): CamadaPlot[] =>
+export const camadasLadoLa = (
+  b: Build,
+  meta: ArteDoCarro,
+  alvo: string,
+  num: NumeroDoCarro,
+  metal: Bytes | null = null,
+): CamadaPlot[] =>
   camadasDe(b, alvo, num)
     .filter((L) => L.l !== "ca")
     .flatMap((L) =>
-      L.t === "classico" ? classicoDeLa(L, meta) : [{ ...L, l: "ambos" as const, e: PLOT_LE.includes(L.t) !== L.e }],
+      L.t === "classico"
+        ? classicoDeLa(L, meta, metal)
+        : [{ ...L, l: "ambos" as const, e: PLOT_LE.includes(L.t) !== L.e }],
     );
+
+/** Painted metal of a car's bare side; null while its art isn't loaded. */
+function metalDaArte(meta: ArteDoCarro): Bytes | null {
+  const arte = img(arteLateral(meta.model));
+  const mascara = img(mascaraLateral(meta.model));
+  if (!ready(arte) || !ready(mascara)) return null;
+  const { naturalWidth: w, naturalHeight: h } = arte;
+  const [c, g] = canvasDe(w, h, LIDA);
+  g.drawImage(arte, 0, 0);
+  const luz = g.getImageData(0, 0, w, h).data;
+  liberaCanvas(c);
+  return metalLiso(mascaraEfetiva(arte, mascara, meta.base, w, h), luz, meta, w, h).m;
+}
 
 const CACHE_LADO_LA = tabelaDeArte<string>("fotos do outro lado");
 const TETO = 12;
@@ -44,7 +74,7 @@ function pintaEspelhado(id: string, b: Build, meta: ArteDoCarro): Tela | null {
   const h = Math.ceil((meta.ground + 10) * K);
   const [c, g] = canvasDe(w, h);
   g.scale(K, K);
-  const pronto = desenhaCarro(g, id, b, 2, meta.ground + 4, { estatico: true });
+  const pronto = desenhaCarro(g, id, b, 2, meta.ground + 4, { estatico: true, espelhado: true });
   if (!pronto) {
     liberaCanvas(c);
     return null;
@@ -61,19 +91,14 @@ function pintaEspelhado(id: string, b: Build, meta: ArteDoCarro): Tela | null {
 export function previewLadoLa(id: string, b: Build): string {
   const meta = arteDe(id, b);
   if (!meta) return "";
-  const cam = camadasLadoLa(b, meta, corDaPintura(b.paint), numeroDo(b));
-  // What has one side only stays off: stickers, door name, side exhaust; and what the engine shows through the bonnet.
-  const outro = comOutroVisual(b, {
-    adesivos: {},
-    nomePorta: false,
-    saida: "traseira",
-    falta: ["motor"],
-    plot: { v: 2, cam },
-  });
-  const chave = chaveDaImagem(id, outro, "la");
+  const camadas = (metal: Bytes | null) => camadasLadoLa(b, meta, corDaPintura(b.paint), numeroDo(b), metal);
+  // What has one side only stays off: stickers, door name, class, side exhaust.
+  const comCamadas = (cam: CamadaPlot[]): Build =>
+    comOutroVisual(b, { adesivos: {}, nomePorta: false, saida: "traseira", catFixa: "", plot: { v: 2, cam } });
+  const chave = chaveDaImagem(id, comCamadas(camadas(null)), "la");
   const pronta = CACHE_LADO_LA.get(chave);
   if (pronta) return pronta;
-  const { v: c, inteiro } = fazComTelas(() => pintaEspelhado(id, outro, meta));
+  const { v: c, inteiro } = fazComTelas(() => pintaEspelhado(id, comCamadas(camadas(metalDaArte(meta))), meta));
   if (!c) return "";
   const imagem = c.toDataURL();
   liberaCanvas(c);

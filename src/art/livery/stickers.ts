@@ -14,7 +14,7 @@ import {
 import { pxLarg, pxText, semAcento } from "../../shell";
 import { corDaPintura } from "../art-records";
 import { ehPrep, numeroDo } from "../car/body-key";
-import { ocupaNumero } from "./classic-wraps";
+import { lugarDoNumero } from "./classic-wraps";
 import { lugarNaLata, type MetalLiso, metalLiso, ocupa } from "./smooth-metal";
 import { type Bytes, opaco, pintaPixel } from "./sprite-paint";
 import { type AdesivoDef, adesivoDe, LUGARES_ADESIVO, type LugarAdesivo } from "./sticker-table";
@@ -133,7 +133,9 @@ export function adesivosNoCarro(c: Tela, g: Contexto, m: Bytes, meta: ArteDoCarr
   const liso = metalLiso(m, lata.data, meta, W, H);
   if (ehPrep(b)) {
     for (const L of camadasDe(b, corDaPintura(b.paint), numeroDo(b))) {
-      if (L.t === "classico" && L.l !== "la") ocupaNumero(liso.m, geoPlot(meta, W, H), { ...L, esp: L.e });
+      const numero = L.t === "classico" && L.l !== "la" && lugarDoNumero(liso.m, geoPlot(meta, W, H), L);
+      // Stickers and names keep off it.
+      if (numero) ocupa(liso.m, W, numero.w + 4, numero.h + 4, [numero.x, numero.y]);
     }
   }
   // Where a car has no paint at the usual place, the sticker goes to the nearest.
