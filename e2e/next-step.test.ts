@@ -76,19 +76,36 @@ async function atePreparado(page: Page, eu: Mao): Promise<void> {
   await puxa(page, eu);
 }
 
+/** A new driver, whose first scenes have been played. */
+async function comeca(mao: string, janela: Janela) {
+  const jogo = await navegador.abre({ janela });
+  const { page } = jogo;
+  const eu = await MAOS[mao](page);
+  await eu.escolhe(botao(page, "Jogar"));
+  await eu.escolhe(page.getByLabel("Seu nome"));
+  await page.keyboard.type("Ana Souza");
+  await eu.escolhe(botao(page, /^Começar a história/));
+  await pulaCenas(page, eu.escolhe);
+  return { ...jogo, eu };
+}
+
+test.concurrent("by keyboard the card is the first stop, and leads to the prepared car", async () => {
+  const { page, erros, eu, fecha: fechaJogo } = await comeca("teclado", "notebook");
+  await botao(page, /^Próximo passo/).waitFor();
+  await page.keyboard.press("Tab");
+  expect(await page.locator(":focus").textContent()).toMatch(/^Próximo passo/);
+  await atePreparado(page, eu);
+  expect(erros).toEqual([]);
+  await fechaJogo();
+}, 240_000);
+
 test.concurrent.each<{ mao: string; janela: Janela }>([
   { mao: "mouse", janela: "larga" },
   { mao: "toque", janela: "celular" },
 ])(
   "the card of the next step leads from the first scene to the first rival ($mao)",
   async ({ mao, janela }) => {
-    const { page, erros, fecha: fechaJogo } = await navegador.abre({ janela });
-    const eu = await MAOS[mao](page);
-    await eu.escolhe(botao(page, "Jogar"));
-    await eu.escolhe(page.getByLabel("Seu nome"));
-    await page.keyboard.type("Ana Souza");
-    await eu.escolhe(botao(page, /^Começar a história/));
-    await pulaCenas(page, eu.escolhe);
+    const { page, erros, eu, fecha: fechaJogo } = await comeca(mao, janela);
     await atePreparado(page, eu);
 
     // A lesson on the strip, then the rival.

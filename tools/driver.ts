@@ -31,10 +31,14 @@ async function comTab(alvo: Locator): Promise<void> {
   await alvo.waitFor();
   const { keyboard } = alvo.page();
   // A window that came or went takes no press for a moment.
-  await alvo.page().locator("#escudo").waitFor({ state: "detached" });
-  for (let i = 0; i < 60; i++) {
+  const sossego = () => alvo.page().locator("#escudo").waitFor({ state: "detached" });
+  await sossego();
+  for (let i = 0; i < 120; i++) {
     const [chegou, campo] = await alvo.evaluate((e) => [e === document.activeElement, e.matches("input")]);
-    if (chegou) return campo ? undefined : keyboard.press("Enter");
+    if (chegou) {
+      await sossego();
+      return campo ? undefined : keyboard.press("Enter");
+    }
     await keyboard.press("Tab");
   }
   throw new Error(`O teclado não chega a ${alvo}`);
