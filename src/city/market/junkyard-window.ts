@@ -53,13 +53,14 @@ interface PecaNoPatio {
 /** What a part does, and the power that it would add to the current car: it is paid with one press. */
 function oQueTraz({ cat, p }: PecaNoPatio): HTMLElement {
   const ganho = textoGanho(ganhoLoja(cat, p));
-  return el(
+  const texto = el(
     "small",
-    null,
+    { class: "curto", onclick: () => texto.classList.toggle("aberto") },
     ganho && el("b", { class: ganho.startsWith("+") ? "num ok-txt" : "num pe-txt" }, ganho),
     ganho && " · ",
     p.ef,
   );
+  return texto;
 }
 
 function linha(peca: PecaNoPatio): HTMLElement {

@@ -66,9 +66,12 @@ describe("wear", () => {
   });
 });
 
-it("the card warns of a limiter above the belt, and of a worn belt", () => {
+it("the card warns of a limiter above the belt, and of a worn belt; lowering it there helps", () => {
   const t = { ...tuneOf("fernao"), limiter: 7200 };
   S.cond.fernao = { correia: 20 };
-  expect(avisosCorreia("fernao", buildOf("fernao"), t).map(([tom]) => tom)).toEqual(["pe", "al"]);
+  const avisos = avisosCorreia("fernao", buildOf("fernao"), t);
+  expect(avisos.map(([tom]) => tom)).toEqual(["pe", "al"]);
+  avisos[0][2]?.fn?.();
+  expect(avisosCorreia("fernao", buildOf("fernao"), t).map(([tom]) => tom)).toEqual(["al"]);
   expect(avisosCorreia("fernao", { ...buildOf("fernao"), motor: "k20" }, t)).toEqual([]);
 });

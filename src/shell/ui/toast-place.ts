@@ -5,6 +5,7 @@ const BOTOES = "button:not(.obj), a[href], input, select, textarea, summary, [ro
 
 /** How finely a free height is looked for, and the distances kept from buttons and from the window's edge, px. */
 const PASSO = 8;
+const PERTO = 4 * PASSO;
 const FOLGA = 4;
 const BORDA = 4;
 
@@ -45,10 +46,13 @@ function acomoda(area: HTMLElement): void {
   const sobe = BORDA - Math.min(...avisos.map((a) => a.top));
   const desce = H - BORDA - Math.max(...avisos.map((a) => a.bottom));
 
-  // Where they belong, else at the window's upper edge, else as near to their place as they can be; then beside the
-  // middle, where lists have their pictures and words.
-  const alturas = [0, sobe];
-  for (let d = PASSO; d < H; d += PASSO) for (const dy of [-d, d]) if (dy > sobe && dy < desce) alturas.push(dy);
+  // Where they belong or a little off, else at the window's upper edge, else as near to their place as they can be; then
+  // beside the middle, where lists have their pictures and words.
+  const alturas = [0];
+  for (let d = PASSO; d < H; d += PASSO) {
+    for (const dy of [d, -d]) if (dy > sobe && dy < desce) alturas.push(dy);
+    if (d === PERTO) alturas.push(sobe);
+  }
   const lado = Math.min(...avisos.map((a) => a.left)) - BORDA;
   const lugares = [0, -lado, lado].flatMap((dx) => alturas.map((dy) => [dx, dy] as const));
   let [melhor, menos] = [lugares[0], Number.POSITIVE_INFINITY];
