@@ -58,28 +58,38 @@ function fala(b: NonNullable<typeof botao>, ligada: boolean, original: boolean):
 const toca = (a: RetPainel, b: RetPainel, folga: number): boolean =>
   a.x < b.x + b.w + folga && b.x < a.x + a.w + folga && a.y < b.y + b.h + folga && b.y < a.y + a.h + folga;
 
-/** Beside the instruments; without room there in its short form, and at last inside the cluster's corner. */
-function poe(b: NonNullable<typeof botao>, { quadro, mod, moldura }: UltimaFaixa, ligada: boolean): void {
+/** Where the button keeps clear of every instrument: beside them, or over the rail of the small gauges. */
+function lugarLivre(u: UltimaFaixa, xr: number, yt: number, w: number, h: number): RetPainel | undefined {
+  const { Rr, topo } = faixaPainel();
+  const { regua, nitro } = u;
+  const ocupados = [HUDV.cx, nitro];
+  const lugares: RetPainel[] = [{ x: xr + VAO, y: yt, w, h }];
+  if (regua) lugares.push({ x: regua.x, y: regua.y - VAO - h, w, h });
+  return lugares.find((l) => l.y >= topo && l.x + w <= Rr + FOLGA && !ocupados.some((o) => o && toca(l, o, FOLGA)));
+}
+
+/** In its short form where it only fits so; without any room in the cluster's corner. */
+function poe(b: NonNullable<typeof botao>, u: UltimaFaixa, ligada: boolean): void {
+  const { quadro, mod, moldura, regua, nitro } = u;
   const tela = ligada ? mod : null;
   const xr = Math.max(...[quadro, tela, moldura].map((p) => (p ? p.x + p.w : 0)));
   const yt = Math.min(quadro.y, tela?.y ?? quadro.y);
-  const { cx } = HUDV;
-  const lugar = JSON.stringify([quadro, xr, yt, window.innerWidth, window.innerHeight, ligada, cx]);
+  const { innerWidth, innerHeight } = window;
+  const lugar = JSON.stringify([quadro, xr, yt, innerWidth, innerHeight, ligada, HUDV.cx, regua, nitro]);
   if (b.posto === lugar) return;
   b.posto = lugar;
 
   const { bt } = b;
   const e = escalaTela();
-  const limite = faixaPainel().Rr;
-  const cabe = (): boolean => {
-    const caixa = { x: xr + VAO, y: yt, w: bt.offsetWidth / e, h: bt.offsetHeight / e };
-    return caixa.x + caixa.w <= limite && !(cx && toca(caixa, cx, FOLGA));
-  };
+  const livre = (): RetPainel | undefined => lugarLivre(u, xr, yt, bt.offsetWidth / e, bt.offsetHeight / e);
   bt.className = "tela-mod-bt";
-  if (!cabe()) bt.classList.add("curto");
-  const fora = cabe();
-  bt.classList.toggle("dentro", !fora);
-  const [px, py] = fora ? telaDe(xr + VAO, yt) : telaDe(quadro.x + quadro.w - CANTO - bt.offsetWidth / e, yt + CANTO);
+  let onde = livre();
+  if (!onde) {
+    bt.classList.add("curto");
+    onde = livre();
+  }
+  bt.classList.toggle("dentro", !onde);
+  const [px, py] = onde ? telaDe(onde.x, onde.y) : telaDe(quadro.x + quadro.w - CANTO - bt.offsetWidth / e, yt + CANTO);
   Object.assign(bt.style, { left: Math.round(px) + "px", top: Math.round(py) + "px" });
 }
 
