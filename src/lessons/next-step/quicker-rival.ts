@@ -6,9 +6,10 @@ import { buildOf, liberadaNv, qtdEstoque, tuneOf, type Unidade } from "../../sav
 import { abrir, brl, fmt2 } from "../../shell";
 import { copia, type PrevisaoET, predictETEmPartes, safeTune } from "../../sim";
 import { doPlacar } from "../../story";
-import { aplicaPeca, faltaSegPassada, pecasDe, planoInstalar } from "../../workshop";
+import { aplicaPeca, faltaSegPassada, noCarrinho, pecasDe, planoInstalar } from "../../workshop";
 import { minuscula } from "../tutor/display-texts";
-import { chaveSim, lembraEmPartes } from "../tutor/pull-summary";
+import { motorPara } from "../shopping-list/advisor";
+import { chaveSim, lembraEmPartes, simAula } from "../tutor/pull-summary";
 import { jaOuDepois, mostraResposta } from "../tutor/soon";
 import { passoDinheiro } from "./money-step";
 import { passoPeca, pedidoCom } from "./part-step";
@@ -30,8 +31,8 @@ interface Peca {
 
 /** A way to a quicker car. */
 interface Reforco {
-  /** The stage, when it takes a whole one. */
-  estagio?: string;
+  /** What it is called, when one part alone won't do. */
+  plano?: string;
   pecas: readonly Peca[];
   custo: number;
   /** s a real. */
@@ -48,6 +49,8 @@ interface Contas {
 
 /** A part that takes off less isn't worth a word, s. */
 const GANHO = 0.03;
+/** Asked for a little more power than the sum says. */
+const SOBRA = 1.03;
 
 const preve = (b: Build, t: Tune, local: string): Generator<void, PrevisaoET> =>
   predictETEmPartes(S.cur, b, t, local, null, "assistido");
@@ -65,7 +68,7 @@ function* estagiosQuePassam(id: Unidade, { local, regras }: ProvaDoPasso, dele: 
     const pecas = r.itens.filter(({ preco, estoque }) => preco > 0 || estoque);
     if (r.trava || !pecas.length || !pode(regras, id, r.b, r.t)) continue;
     const et = tempoDe(yield* preve(r.b, r.t, local));
-    if (et < dele) passam.push({ estagio: r.est.nome, pecas, custo: r.custo, rende: 1 / (r.custo + 1) });
+    if (et < dele) passam.push({ plano: `o ${r.est.nome}`, pecas, custo: r.custo, rende: 1 / (r.custo + 1) });
   }
   return passam;
 }
@@ -93,6 +96,26 @@ function* pecasQueAjudam(id: Unidade, { local, regras }: ProvaDoPasso, agora: nu
   return ajudam;
 }
 
+/** A stronger engine, with all that feeds and holds it. */
+function* motorMaisForte(
+  id: Unidade,
+  { local, regras }: ProvaDoPasso,
+  dele: number,
+  agora: number,
+): Generator<void, Reforco[]> {
+  const [b0, t0] = [copia(buildOf(id)), copia(tuneOf(id))];
+  const { cv } = simAula(id, b0, t0);
+  // Power goes with the third power of speed; an engine that breaks only lacks what it drinks.
+  const falta = Number.isFinite(agora) ? (agora / dele) ** 3 : 1;
+  const { b, t } = yield* motorPara(id, b0, t0, Math.round(SOBRA * cv * falta));
+  const pecas = Object.entries(pecasDe(b)).flatMap(([cat, novo]) =>
+    novo && novo !== pecasDe(b0)[cat] && (part(cat, novo)?.preco ?? 0) > 0 ? [{ cat, id: novo }] : [],
+  );
+  if (!pecas.length || !pode(regras, id, b, t) || tempoDe(yield* preve(b, t, local)) > agora - GANHO) return [];
+  const custo = pecas.reduce((soma, { cat, id: novo }) => soma + part(cat, novo)!.preco, 0);
+  return [{ plano: "um motor mais forte", pecas, custo, rende: 1 / custo }];
+}
+
 function* contas(prova: ProvaDoPasso, [rival, alvo]: ProvaDoPasso["rivais"][number]): Generator<void, Contas> {
   const id = S.cur;
   const { local } = prova;
@@ -103,7 +126,10 @@ function* contas(prova: ProvaDoPasso, [rival, alvo]: ProvaDoPasso["rivais"][numb
   const acertado = tempoDe(yield* preve(b, safeTune(id, b, t), local));
   if (acertado <= dele) return { dele, reforcos: [], acerto: true };
   const estagios = yield* estagiosQuePassam(id, prova, dele);
-  return { dele, reforcos: estagios.length ? estagios : yield* pecasQueAjudam(id, prova, Math.min(agora, acertado)) };
+  if (estagios.length) return { dele, reforcos: estagios };
+  const melhor = Math.min(agora, acertado);
+  const pecas = yield* pecasQueAjudam(id, prova, melhor);
+  return { dele, reforcos: pecas.length ? pecas : yield* motorMaisForte(id, prova, dele, melhor) };
 }
 
 const daPeca = ({ cat, id }: Peca): Entrada => passoPeca({ tipo: "peca", cat, ids: [id], txt: "" });
@@ -114,9 +140,10 @@ const falta = ({ pecas }: Reforco): number =>
     .filter(({ cat, id }) => !qtdEstoque(cat, id) && !pedidoCom(cat, [id]))
     .reduce((soma, { cat, id }) => soma + (part(cat, id)?.preco ?? 0), 0);
 
-/** What is to be bought comes first: it travels while the player fits the rest. */
+/** What is to be bought comes first, in one order: it travels while the player fits the rest. */
 const daVez = ({ pecas }: Reforco): Peca =>
-  pecas.find(({ cat, id }) => !qtdEstoque(cat, id) && !pedidoCom(cat, [id])) ??
+  pecas.find(({ cat, id }) => !qtdEstoque(cat, id) && !pedidoCom(cat, [id]) && !noCarrinho(cat, id)) ??
+  pecas.find(({ cat, id }) => noCarrinho(cat, id) > 0) ??
   pecas.find(({ cat, id }) => qtdEstoque(cat, id) > 0) ??
   pecas[0];
 
@@ -151,13 +178,13 @@ export function passoDoRival(prova: ProvaDoPasso): Entrada | null {
       txt: `O carro de ${quem} anda mais que o seu: falta potência ou tração.`,
       ...referencia("preparo"),
     };
-  if (!cabe(r) && r.estagio) return passoDinheiro(falta(r), `o ${r.estagio}, que vence ${quem}`);
+  if (!cabe(r) && r.plano) return passoDinheiro(falta(r), `${r.plano}, que vence ${quem}`);
   const passo = daPeca(daVez(r));
   const resta = falta(r);
-  const oQue = r.estagio
-    ? `Para vencer ${quem}: ${r.estagio}${resta ? `, ${brl(resta)} em peças` : ""}.`
+  const oQue = r.plano
+    ? `Para vencer ${quem}: ${r.plano}${resta ? `, ${brl(resta)} em peças` : ""}.`
     : `${quem} anda mais que o seu carro. O que mais ajuda agora:`;
-  return { ...passo, txt: `${oQue} ${r.estagio ? passo.txt : minuscula(passo.txt ?? "")}` };
+  return { ...passo, txt: `${oQue} ${r.plano ? passo.txt : minuscula(passo.txt ?? "")}` };
 }
 
 /** How quick the car is over the race's distance: s, and km/h at its end; null when it doesn't survive the run. */

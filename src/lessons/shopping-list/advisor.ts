@@ -171,6 +171,19 @@ function* conselhoDe(
   return { meta, itens, cv1, sug, cv2, limpo2: limpo, notas };
 }
 
+/** All that such power takes: what brings it, and what feeds and holds it. */
+export function* motorPara(car: string, b0: Build, t: Tune, alvo: number): Generator<void, { b: Build; t: Tune }> {
+  const { b, cv, parafuso } = yield* caminhoEmPartes({ car, t, alvo, so: {} }, b0);
+  const com = { ...b };
+  const junto = (s: Sugestao | null): void => void (s && Object.assign(com, { [s.cat]: s.id }));
+  const quer = Math.round(Math.max(alvo, cv));
+  junto(bombaPara(car, com, quer));
+  junto(bicosPara(car, com, quer));
+  const acertado = (): Tune => safeTune(car, com, { ...copia(t), parafuso });
+  junto(internosPara(car, com, Math.max(...simAula(car, com, acertado()).pts.map(({ T }) => T))));
+  return { b: com, t: acertado() };
+}
+
 export function* conselhoEmPartes(): Generator<void, Conselho | null> {
   const p = pedido();
   if (!p) return null;
