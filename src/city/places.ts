@@ -72,7 +72,7 @@ export const LUGARES: Readonly<Record<ChaveNoMapa, LugarNoMapa>> = {
   },
   oficina: {
     nome: "Pistarra do Vorara",
-    x: 262,
+    x: 258,
     y: 176,
     box: [228, 150, 70, 42],
     cor: "#e0b02a",

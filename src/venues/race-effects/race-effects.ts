@@ -99,8 +99,9 @@ export function fxCorridaCen(R: Race, s: CarroNaCamera): EstadoCena {
   return est;
 }
 
-/** Tall poles would only flicker below this speed, m/s. */
+/** Tall poles would only stand in the way below this speed, m/s; they fade in over the next few. */
 const POSTES_DESDE = 22;
+const POSTES_SURGEM = 5;
 
 /** The strip that passes in front of the cars, with what stands on it. */
 export function desenhaCenarioFrente(g: Contexto, cam: number, cfg: ConfigCenario, est: EstadoCena): void {
@@ -112,11 +113,11 @@ export function desenhaCenarioFrente(g: Contexto, cam: number, cfg: ConfigCenari
   const c = (nivel && banda.bs?.[nivel - 1]) || banda.c;
   for (let x = -modP(off, banda.P); x < VW; x += banda.P) g.drawImage(c, x, y);
   for (const o of objs) {
-    if (o.alto && est.v < POSTES_DESDE) continue;
+    if (o.alto && est.v <= POSTES_DESDE) continue;
     const x = modP(o.u - off, U) - 40;
     if (x > VW + 40) continue;
     const s = (nivel > 1 && o.bs?.[nivel - 2]) || o.s;
-    g.globalAlpha = o.alto ? 0.9 : 1;
+    g.globalAlpha = o.alto ? 0.9 * Math.min(1, (est.v - POSTES_DESDE) / POSTES_SURGEM) : 1;
     g.drawImage(s, x, o.base - s.height);
   }
   g.globalAlpha = 1;

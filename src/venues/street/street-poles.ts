@@ -23,7 +23,8 @@ function arvore(g: Contexto, Pal: PaletaCena, r: () => number, x: number): void 
   const { c, ret } = pincelCen(g, Pal);
   const ipe = r() < 0.45;
   const [sombra, corpo, luz] = (ipe ? IPE : COMUM).map((hex) => Pal.c(hex, 3));
-  ret(c("#3a2a1c"), x, 108, 3, 50);
+  // Thick enough to carry its crown also while it flies past.
+  ret(c("#3a2a1c"), x - 1, 108, 5, 50);
   ret(c("#3a2a1c"), x - 4, 118, 4, 2);
   ret(c("#3a2a1c"), x + 3, 112, 5, 2);
   const tufos = Array.from({ length: 9 }, () => {

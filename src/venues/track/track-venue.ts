@@ -79,7 +79,7 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
     // Low enough to be read under the race's buttons, or right of its clock.
     const telao = telaoCen(Pal);
     camadas.push(
-      marco_(0.7, 1, festa.espelho ? -225 : 40, 88, telao.c, { luzes: telao.luzes, telao: festa.texto ?? "" }),
+      marco_(0.7, 1, festa.espelho ? -225 : 10, 88, telao.c, { luzes: telao.luzes, telao: festa.texto ?? "" }),
     );
     C.festa = festa;
   }
