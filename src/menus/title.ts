@@ -1,5 +1,6 @@
 import { jogoIlegivel, recarregarPerfil, SLOT } from "../save";
 import { CARS } from "../catalogue";
+import { aqueceGaragem } from "../city";
 import { ganchos, el, type Filho, type Save, S, VERSAO } from "../core";
 import { Plataforma, store } from "../platform";
 import {
@@ -26,6 +27,8 @@ export function abrirTitulo(): void {
   recarregarPerfil();
   poeModo("titulo");
   renderUI();
+  // The game goes on there.
+  if (S) aqueceGaragem(S.piloto.numero, S.nivel, S.dia);
   Plataforma.avisoGuardaSome();
   ganchos.OtaTela?.aoChegarTitulo?.();
 }

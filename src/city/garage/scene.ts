@@ -33,7 +33,8 @@ export const fundoDaGaragem = (nivel: number, num: number, noite: boolean): Fund
 ];
 
 /** Paints the garage that a new driver will walk into. */
-export const aqueceGaragem = (num: number): void => adiantaFundos([fundoDaGaragem(1, num, climaDoDia(1).noite)]);
+export const aqueceGaragem = (num: number, nivel = 1, dia = 1): void =>
+  adiantaFundos([fundoDaGaragem(nivel, num, climaDoDia(dia).noite)]);
 
 /** One frame of the garage, in a context that is already at the stage's place and scale. */
 export function drawGarage(
