@@ -31,6 +31,8 @@ interface Desafio {
   txt: string;
   meta: number;
   premio: number;
+  /** What its words don't tell. */
+  nota?: string;
   /** What a run adds; a puxada on the dyno counts for those without. */
   passada?: (d: PassadaDoDia) => number | boolean;
 }
@@ -57,7 +59,13 @@ export const DESAFIOS: Readonly<Record<string, Desafio>> = {
     premio: 800,
     passada: (d) => d.trocasPerf,
   },
-  vitorias2: { txt: "Ganhe 2 corridas (racha ou pista)", meta: 2, premio: 1500, passada: (d) => d.venceu },
+  vitorias2: {
+    txt: "Ganhe 2 corridas (racha ou pista)",
+    meta: 2,
+    premio: 1500,
+    nota: "As duas no mesmo dia: baterias de campeonato e de eliminatória. Corrida avulsa já passa o dia.",
+    passada: (d) => d.venceu,
+  },
   racha1: {
     txt: "Ganhe um racha na Avenida Industrial",
     meta: 1,
@@ -152,14 +160,20 @@ export function diarioEvento<T extends keyof Feito>(tipo: T, feito: Feito[T], di
 function linha(D: Diario, id: string): HTMLElement | null {
   const desafio = desafioDe(id);
   if (!desafio) return null;
-  const { txt, meta, premio } = desafio;
+  const { txt, meta, premio, nota } = desafio;
   return el(
     "div",
     { class: D.feito[id] ? "aviso ok desafio" : "aviso desafio" },
     D.feito[id]
       ? el("span", { class: "chip ok" }, "Feito")
       : el("span", { class: "chip" }, `${D.prog[id] ?? 0}/${meta}`),
-    el("div", null, el("b", null, txt), el("small", { class: "mut" }, `Prêmio ${brl(premio)} + 1 💎 + experiência`)),
+    el(
+      "div",
+      null,
+      el("b", null, txt),
+      nota && el("small", null, nota),
+      el("small", { class: "mut" }, `Prêmio ${brl(premio)} + 1 💎 + experiência`),
+    ),
   );
 }
 
