@@ -1,10 +1,9 @@
 import { ehRegistro, ehTexto, hashTxt } from "../../core";
+import { CHAVE_DA_ARTE } from "../../platform";
 
 /** The sources that the people of this build are drawn by; absent where the game runs from its sources. */
 declare const __RQ_PESSOAS__: string | undefined;
 
-/** Stands beside the saves, but isn't one: it is never copied or sent anywhere. */
-const CHAVE = "rq_personagens_arte";
 /** The cast is drawn in one burst: it is written once. */
 const ESPERA_MS = 1200;
 
@@ -28,7 +27,7 @@ const ehGuardada = (v: unknown): v is Guardada =>
 
 function leDisco(a: string): Disco {
   try {
-    const v: unknown = JSON.parse(localStorage.getItem(CHAVE) ?? "null");
+    const v: unknown = JSON.parse(localStorage.getItem(CHAVE_DA_ARTE) ?? "null");
     if (ehRegistro(v) && v["a"] === a && ehRegistro(v["i"]))
       return {
         a,
@@ -60,7 +59,7 @@ export function guardaDisco(lugar: string, chave: string, imagem: string): void 
   clearTimeout(escrita);
   escrita = window.setTimeout(() => {
     try {
-      localStorage.setItem(CHAVE, JSON.stringify(d));
+      localStorage.setItem(CHAVE_DA_ARTE, JSON.stringify(d));
     } catch {
       // A full device draws its people at every start.
     }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { ArmazemDeTeste } from "./fixtures/storage";
-import { aplicarLetra, carregarOpc, mudarTecla, OPC, relerOpcRestauradas, salvarOpc } from "..";
+import { aplicarLetra, carregarOpc, CHAVE_DA_ARTE, mudarTecla, OPC, relerOpcRestauradas, salvarOpc } from "..";
 
 let armazem: ArmazemDeTeste;
 const guarda = (opcoes: unknown): void => armazem.setItem("rq2_opcoes", JSON.stringify(opcoes));
@@ -68,4 +68,17 @@ it("takes only the offered letter sizes", () => {
   ]);
   expect(raiz.dataset["letra"]).toBe("");
   vi.unstubAllGlobals();
+});
+
+it("drops kept pictures where a full storage has no room for what the player would miss", () => {
+  const grava = armazem.setItem.bind(armazem);
+  grava(CHAVE_DA_ARTE, "…");
+  armazem.setItem = (k, v) => {
+    armazem.cheio = armazem.getItem(CHAVE_DA_ARTE) !== null;
+    grava(k, v);
+  };
+  expect(salvarOpc()).toBe(true);
+  armazem.cheio = true;
+  armazem.setItem = grava;
+  expect(salvarOpc()).toBe(false);
 });

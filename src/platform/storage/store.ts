@@ -5,12 +5,24 @@ import { ehSave } from "../../core/loaded-game";
 const PREFIXO_NORMAL = "rq2_";
 const PREFIXO_BETA = "rq2_beta_";
 const MARCA_DA_COPIA = "rq2_beta_copiado";
+/** Pictures of people, kept to save their drawing: they make room for a game. */
+export const CHAVE_DA_ARTE = "rq_personagens_arte";
 
 /** Keys that belong to the normal game alone: sign-in, language and the marks of its cloud copy. */
 const FORA_DA_COPIA = ["sb_sessao", "idioma", "nuvem_sinc", "nuvem_local_em"].map((k) => PREFIXO_NORMAL + k);
 
 /** Ahead of every key; the closed beta keeps its games apart. */
 export let PREFIXO_LOCAL = PREFIXO_NORMAL;
+
+function grava(chave: string, texto: string): void {
+  try {
+    localStorage.setItem(chave, texto);
+  } catch (e) {
+    if (localStorage.getItem(CHAVE_DA_ARTE) === null) throw e;
+    localStorage.removeItem(CHAVE_DA_ARTE);
+    localStorage.setItem(chave, texto);
+  }
+}
 
 /**
  * The device's storage. No operation throws: reads fall back to the caller's default, and a write tells whether it
@@ -40,7 +52,7 @@ export const store = {
       const save = ehSave(valor) ? valor : null;
       if (save) sela(save);
       const texto = JSON.stringify(valor);
-      localStorage.setItem(PREFIXO_LOCAL + chave, texto);
+      grava(PREFIXO_LOCAL + chave, texto);
       // Only a game that was really written counts as sealed here: a second try must not find it suspicious.
       if (save) marcaSelado(save.criado);
       Plataforma.espelha(PREFIXO_LOCAL + chave, texto);
