@@ -3,6 +3,7 @@ import { alimInj, CARS } from "../../catalogue";
 import { type Build, type Contexto, canvasDe, emBranco, K, type Tela } from "../../core";
 import { pxDisco, pxLinha } from "../../shell";
 import { TURBOS } from "../../sim";
+import { dadosVisuais } from "../anchors";
 import { carroDaArte, dadosDrg } from "../art-records";
 
 type Ret = (x: number, y: number, w: number, h: number, cor: string) => void;
@@ -146,6 +147,20 @@ const LUGAR: Record<Tipo, { t: number; desce: number; expoente: number }> = {
   carb: { t: 0.85, desce: 4, expoente: 0.5 },
 };
 
+/** Columns of every sprite's foot. */
+const BASE_X = [4, 63] as const;
+
+/** Where the bonnet falls away under the foot, no sky shows between them. */
+function fechaPorBaixo(g: Contexto, id: string, x: number, y: number, [de, ate]: [number, number], baixo: number) {
+  const dados = dadosVisuais(id);
+  if (!dados) return;
+  g.fillStyle = METAL.cont;
+  for (let col = Math.round(de); col < Math.min(dados.W, ate); col++) {
+    const vao = dados.top[col] - baixo;
+    if (vao > 0) g.fillRect(x + col / K, y + (baixo - 1) / K, 1 / K, (vao + 1) / K);
+  }
+}
+
 /** The blower that sticks out of the bonnet; (x, y) is the corner of the car's art. */
 export function desenhaBlowerCapo(g: Contexto, id: string, b: Build, x: number, y: number): boolean {
   const turbo = TURBOS[b.turbo];
@@ -164,5 +179,6 @@ export function desenhaBlowerCapo(g: Contexto, id: string, b: Build, x: number, 
   const cx = px + t * (qx - px);
   const baixo = py + t * (qy - py) + desce;
   g.drawImage(c, x + (cx - w / 2) / K, y + (baixo - h) / K, w / K, h / K);
+  fechaPorBaixo(g, id, x, y, [cx - w / 2 + BASE_X[0] * k, cx - w / 2 + BASE_X[1] * k], Math.floor(baixo));
   return true;
 }
