@@ -88,6 +88,16 @@ async function pedeTelaCheia(): Promise<boolean> {
   }
 }
 
+/** In fullscreen a phone may be held to its side: it turns the game by itself, and no longer back in mid-race. */
+function deitaTela(): void {
+  const giro: { lock?(para: string): Promise<void> } | undefined = screen.orientation;
+  try {
+    giro?.lock?.("landscape").catch(() => {});
+  } catch {
+    // The player turns the phone.
+  }
+}
+
 export function criaTelaCheia(nativo: () => boolean, desktop: () => PonteDesktop | undefined) {
   let janelaCheia = false;
   let ultimoEstado = false;
@@ -129,6 +139,7 @@ export function criaTelaCheia(nativo: () => boolean, desktop: () => PonteDesktop
       }
       if (modo !== "api" || noElemento()) return noElemento();
       if (!(await pedeTelaCheia())) return false;
+      deitaTela();
       await prendeEscape();
       return true;
     },
@@ -234,7 +245,11 @@ function explicaInstalar(): void {
         el("li", {}, 'Escolha "Adicionar à Tela de Início".'),
         el("li", {}, "Abra o Ronquel BR pelo ícone novo."),
       ),
-      el("p", { class: "mut" }, "O jogo salvo continua o mesmo."),
+      el(
+        "p",
+        { class: "mut" },
+        "O ícone guarda os jogos à parte. Já tem um aqui? Antes, baixe o backup em Perfis e backup e restaure-o lá.",
+      ),
     ),
     [{ t: "Entendi", pri: true }],
   );

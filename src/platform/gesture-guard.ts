@@ -18,6 +18,8 @@ export function guardaGestos(): void {
     },
     { passive: false },
   );
+  // Safari leaves the page shifted after its keyboard has gone.
+  document.addEventListener("focusout", () => window.scrollTo(0, 0));
   for (const gesto of ["gesturestart", "gesturechange", "gestureend"])
     document.addEventListener(gesto, (e) => e.preventDefault(), { passive: false });
 }

@@ -5,7 +5,7 @@ import { preparando, preparaSave } from "./prepare";
 import { lerSlotAtivo, poeSlot, SLOT, slotDoJogador } from "./profiles";
 import type { Piloto } from "./records";
 import { poeS, S } from "../core/loaded-game";
-import { store } from "../platform";
+import { seguraJogos, store } from "../platform";
 
 /** The last write failed: what happened since then lives in memory alone. */
 let semGravar = false;
@@ -22,8 +22,10 @@ export function salvar(): boolean {
   ganchos.normQuebraCambio?.(S);
   S.salvoEm = Date.now();
   const gravou = store.set(SLOT, S);
-  if (gravou) store.set("nuvem_local_em", S.salvoEm);
-  else if (!semGravar)
+  if (gravou) {
+    store.set("nuvem_local_em", S.salvoEm);
+    seguraJogos();
+  } else if (!semGravar)
     toast("O jogo não está sendo salvo: o armazenamento está cheio ou bloqueado. Baixe um backup.", "pe");
   semGravar = !gravou;
   ganchos.atualizaHud?.();

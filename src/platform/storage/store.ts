@@ -72,6 +72,16 @@ export const store = {
   },
 };
 
+let pedido = false;
+
+/** Asks the browser not to clear the games away when the device runs out of room. Firefox would ask the player. */
+export function seguraJogos(): void {
+  const { storage, userAgent } = globalThis.navigator ?? {};
+  if (pedido || !storage?.persist || /Firefox/.test(userAgent)) return;
+  pedido = true;
+  storage.persist().catch(() => {});
+}
+
 /** First start of a beta build: the normal games are copied, never moved. Returns the number of keys copied. */
 export function copiaLocalBeta(): number {
   if (PREFIXO_LOCAL === PREFIXO_NORMAL) return 0;
