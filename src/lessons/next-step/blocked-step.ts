@@ -68,7 +68,7 @@ const trocaPelo = (car: Unidade): Entrada => ({
 
 /** The mission wants another car than the one in use. */
 function outroCarro(o: ObjetivoMissao): Entrada | null {
-  const car = "car" in o && o.tipo !== "carro" && o.tipo !== "completo" ? o.car : undefined;
+  const car = "car" in o && o.tipo !== "carro" ? o.car : undefined;
   if (!car || modeloDe(S.cur) === car || !temModelo(car)) return null;
   return trocaPelo(car);
 }
