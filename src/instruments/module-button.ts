@@ -58,12 +58,14 @@ function fala(b: NonNullable<typeof botao>, ligada: boolean, original: boolean):
 const toca = (a: RetPainel, b: RetPainel, folga: number): boolean =>
   a.x < b.x + b.w + folga && b.x < a.x + a.w + folga && a.y < b.y + b.h + folga && b.y < a.y + a.h + folga;
 
-/** Where the button keeps clear of every instrument: beside them, or over the rail of the small gauges. */
+/** Where the button keeps clear of every instrument: beside them, behind the gear, or over the small gauges. */
 function lugarLivre(u: UltimaFaixa, xr: number, yt: number, w: number, h: number): RetPainel | undefined {
   const { Rr, topo } = faixaPainel();
-  const { regua, nitro } = u;
-  const ocupados = [HUDV.cx, nitro];
+  const { regua, nitro, giro } = u;
+  const { cx } = HUDV;
+  const ocupados = [cx, nitro, giro && { x: giro.x0, y: giro.y, w: giro.w, h: giro.tam }];
   const lugares: RetPainel[] = [{ x: xr + VAO, y: yt, w, h }];
+  if (cx) lugares.push({ x: cx.x + cx.w + VAO, y: yt, w, h });
   if (regua) lugares.push({ x: regua.x, y: regua.y - VAO - h, w, h });
   return lugares.find((l) => l.y >= topo && l.x + w <= Rr + FOLGA && !ocupados.some((o) => o && toca(l, o, FOLGA)));
 }
