@@ -111,13 +111,16 @@ export function sprFumacaCen(r: number, tom: number, Pal?: PaletaCena | null, co
   });
 }
 
-/** Reflection of a light on wet asphalt, frame 0 or 1. */
+/** Reflection of a light on wet asphalt, frame 0 or 1: a soft streak with ripples across it. */
 export function sprReflexoCen(cor: string, v: number): Tela {
   return sprCen("refl" + cor + v, 9, 132, (g) => {
     g.fillStyle = cor;
     for (let y = 0; y < 132; y += 2) {
-      if ((y / 2 + 2 * v) % 5 === 0) continue;
       const k = 1 - y / 132;
+      g.globalAlpha = 0.16 * k * k;
+      g.fillRect(2, y, 5, 2);
+      g.fillRect(3, y, 3, 2);
+      if ((y / 2 + 2 * v) % 5 === 0) continue;
       const w = 1 + Math.round(4 * k);
       g.globalAlpha = 0.3 * k * k;
       g.fillRect(4 + Math.round(1.6 * Math.sin(0.42 * y + 2.1 * v)) - Math.floor(w / 2), y, w, 1);

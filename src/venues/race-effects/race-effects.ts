@@ -34,7 +34,7 @@ const CALOR_ATE = 25;
 
 /** How far the camera has to fall back to show all of an open parachute. */
 const recuoDoParaquedas = ({ s }: Race): number =>
-  s.chuteOn ? clamp(larguraComParaquedas(s) - ANCHOR, 0, Math.max(0, VW - ANCHOR - FRENTE_DO_NARIZ)) : 0;
+  s.chute > 0 ? clamp(larguraComParaquedas(s) - ANCHOR, 0, Math.max(0, VW - ANCHOR - FRENTE_DO_NARIZ)) : 0;
 
 /** The camera runs ahead under acceleration and falls back under braking. */
 function avancoDaCamera(R: Race, a: number, correndo: boolean): number {

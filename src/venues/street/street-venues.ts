@@ -106,7 +106,7 @@ export function* montaAvenida(C: CenarioMontado, Pal: PaletaCena): Generator {
   yield camadas.push(cam_(0.1, 0, guindastesCen(Pal, 47)));
   yield camadas.push(cam_(0.26, 60, galpoesCen(Pal, 55)));
   yield camadas.push(cam_(0.5, 108, conteinersCen(Pal, 66)));
-  yield camadas.push(cam_(0.82, 14, alambradoCen(Pal, 73)));
+  yield camadas.push(cam_(0.82, 14, alambradoCen(Pal, 73), { dx: -4 }));
   yield camadas.push(cam_(1, 162, calcadaCen(Pal, 83, true)));
   yield* preparaEstacionados();
   yield camadas.push(carrosParados(Pal));
