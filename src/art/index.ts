@@ -27,6 +27,7 @@ export * from "./car/body-key";
 export * from "./car/body-sprite";
 export * from "./car/bump-stop";
 export * from "./car/car-drawer";
+export * from "./car/car-pieces";
 export * from "./car/car-pose";
 export * from "./car/car-state";
 export * from "./car/drawn-car";

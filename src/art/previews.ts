@@ -1,34 +1,14 @@
 import { alturaCarro } from "./car/drawn-car";
-import { alimInj, idArte, wheelSet } from "../catalogue";
-import {
-  aoRefazerArtes,
-  type Build,
-  canvasDe,
-  fazComTelas,
-  ganchos,
-  K,
-  liberaCanvas,
-  type Tela,
-  modeloDe,
-} from "../core";
+import { alimInj } from "../catalogue";
+import { aoRefazerArtes, type Build, canvasDe, fazComTelas, K, liberaCanvas, type Tela, modeloDe } from "../core";
 import { img, ready } from "../shell";
-import { arcosDe, rodaSprite } from "../exhaust_wheels";
-import {
-  arte34,
-  arteDe,
-  arteLateral,
-  carroPronto,
-  COM_34,
-  corDaPintura,
-  mascara34,
-  mascaraLateral,
-} from "./art-records";
+import { arte34, arteDe, carroPronto, COM_34, corDaPintura, mascara34 } from "./art-records";
 import { chaveDaLata, tem } from "./car/body-key";
-import { corpoCarro } from "./car/body-sprite";
 import { cashVisivel } from "./bolt-ons/cash-place";
 import { desenhaCarro } from "./car/car-drawer";
+import { pecasDoCarro } from "./car/car-pieces";
 import { aceitaFunnyCar, ehFunnyCar, FC_ESTICA } from "./dragsters/funny-car";
-import { mascaraEfetiva, tingir } from "./paint";
+import { tingir } from "./paint";
 import { geoParaquedas } from "./bolt-ons/parachute-packs";
 import { acertoDe, desgasteDe } from "./car/saved-car";
 import { ATRAS_BARRA, barraAVista, recuoDeTras } from "./bolt-ons/wheelie-bar";
@@ -146,30 +126,12 @@ function pintaDeLado(id: string, b: Build): Tela | null {
   return null;
 }
 
-/** Paints what the side view of a car is put together from, a piece at a time; each of them is kept. */
-function* pintaPecas(id: string, b: Build): Generator<void> {
-  const arteId = idArte(id, b);
-  const meta = arteDe(arteId, b);
-  if (!meta) return;
-  const arte = img(arteLateral(meta.model));
-  const mascara = img(mascaraLateral(meta.model));
-  if (!ready(arte) || !ready(mascara)) return;
-  mascaraEfetiva(arte, mascara, meta.base, arte.naturalWidth, arte.naturalHeight);
-  yield;
-  ganchos.catDoSprite?.(arteId, b);
-  yield;
-  const corpo = corpoCarro(arteId, b);
-  yield;
-  const [tras, frente] = wheelSet(arteId, b).map((roda) => rodaSprite(meta.model, roda, roda.rim, roda.tire, 0));
-  yield;
-  if (corpo && tras && frente) arcosDe(corpo, meta, [tras.Rt, frente.Rt], [tras.garra, frente.garra]);
-  yield;
-}
-
-/** `previewCarro` in parts, for who has a frame to keep. */
+/** `previewCarro` in parts, for who has a frame to keep. A picture that is kept comes with the first of them. */
 export function* previewCarroEmPartes(id: string, b: Build, vista = "lado"): Generator<void, string> {
-  const deLado = vista === "lado" && carroPronto(id);
-  if (deLado && !Object.hasOwn(CACHE_PREV, chaveDaImagem(id, b, vista))) yield* pintaPecas(id, b);
+  if (carroPronto(id) && !Object.hasOwn(CACHE_PREV, chaveDaImagem(id, b, vista))) {
+    yield;
+    if (vista === "lado") yield* pecasDoCarro(id, b, { parado: 0 });
+  }
   return previewCarro(id, b, vista);
 }
 

@@ -1,6 +1,7 @@
 import { CORPOS } from "../art";
 import type { ArteDoCarro } from "../catalogue";
 import { canvasDe, fazComTelas, K, lumi, type ParDeFolhas, type Tela } from "../core";
+import { deUmaVez } from "../sim";
 import { dist } from "./metal-light";
 
 /** The well where the light of the arch doesn't reach. */
@@ -164,7 +165,7 @@ function escureceGarras(k: Corte, { cx, cy, Rt, garra }: Arco): void {
   for (const i of marcados) noPoco(k, i, FUNDO);
 }
 
-function corta(corpo: Tela, meta: ArteDoCarro, arcos: readonly Arco[]): ParDeFolhas {
+function* corta(corpo: Tela, meta: ArteDoCarro, arcos: readonly Arco[]): Generator<void, ParDeFolhas> {
   const { width: w, height: h } = corpo;
   const [lata, gl] = canvasDe(w, h);
   const [caixa, gc] = canvasDe(w, h);
@@ -184,25 +185,33 @@ function corta(corpo: Tela, meta: ArteDoCarro, arcos: readonly Arco[]): ParDeFol
     intocavel: meta.tampaPneu ? pintado : null,
     tubos: corpo._tubos,
   };
-  for (const a of arcos) recorta(k, a);
+  yield;
+  for (const a of arcos) {
+    recorta(k, a);
+    yield;
+  }
   fechaFrestas(k, arcos);
+  yield;
   for (const a of arcos) if (a.garra > 0) escureceGarras(k, a);
   gl.putImageData(imagem, 0, 0);
   gc.putImageData(poco, 0, 0);
   return { corpo: lata, caixa };
 }
 
-/** The body with its arches cut for tyres of these radii (scene units) and lugs (art px), and the wells behind them. */
-export function arcosDe(
+type DoisEixos = readonly [tras: number, frente: number];
+
+const prontos = (corpo: Tela, Rt: DoisEixos, garra: DoisEixos): { chave: string; par: ParDeFolhas | undefined } => {
+  const chave = Rt.map((r) => r.toFixed(1)).join() + (garra.some(Boolean) ? `|g${garra.join()}` : "");
+  return { chave, par: corpo._arcos?.get(chave) as ParDeFolhas | undefined };
+};
+
+/** `arcosDe` in parts, for who has a frame to keep. */
+export function* arcosEmPartes(
   corpo: Tela,
   meta: ArteDoCarro,
-  Rt: readonly [tras: number, frente: number],
-  garra: readonly [tras: number, frente: number] = [0, 0],
-): ParDeFolhas {
-  const chave = Rt.map((r) => r.toFixed(1)).join() + (garra.some(Boolean) ? `|g${garra.join()}` : "");
-  const prontos = (corpo._arcos ??= new Map());
-  const pronto = prontos.get(chave);
-  if (pronto) return pronto as ParDeFolhas;
+  Rt: DoisEixos,
+  garra: DoisEixos,
+): Generator<void, ParDeFolhas> {
   const arcos = meta.wheels.map(({ cx, cy, r }, n) => ({
     cx: cx * K,
     cy: cy * K,
@@ -211,10 +220,25 @@ export function arcosDe(
     Rc: Rt[n] * K + 2 + (meta.arco ?? 0),
     garra: garra[n] ?? 0,
   }));
-  const { v: par, inteiro } = fazComTelas(() => corta(corpo, meta, arcos));
-  if (inteiro) {
-    prontos.set(chave, par);
-    CORPOS.reconta();
+  const passos = corta(corpo, meta, arcos);
+  for (let inteiro = true; ; ) {
+    // Somebody may not have waited, and cut them in one go.
+    const { chave, par } = prontos(corpo, Rt, garra);
+    if (par) return par;
+    const { v: passo, inteiro: este } = fazComTelas(() => passos.next());
+    inteiro &&= este;
+    if (passo.done) {
+      // A body that was let go meanwhile keeps nothing.
+      if (inteiro && corpo.width) {
+        (corpo._arcos ??= new Map()).set(chave, passo.value);
+        CORPOS.reconta();
+      }
+      return passo.value;
+    }
+    yield;
   }
-  return par;
 }
+
+/** The body with its arches cut for tyres of these radii (scene units) and lugs (art px), and the wells behind them. */
+export const arcosDe = (corpo: Tela, meta: ArteDoCarro, Rt: DoisEixos, garra: DoisEixos = [0, 0]): ParDeFolhas =>
+  prontos(corpo, Rt, garra).par ?? deUmaVez(arcosEmPartes(corpo, meta, Rt, garra));

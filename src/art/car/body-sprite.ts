@@ -6,12 +6,14 @@ import {
   cacheCanvas,
   fazComTelas,
   ganchos,
+  gerArte,
   K,
   liberaCanvas,
   type Tela,
   modeloDe,
 } from "../../core";
 import { img, ready } from "../../shell";
+import { deUmaVez } from "../../sim";
 import { type DadosVisuais, dadosVisuais } from "../anchors";
 import { arteDe, arteLateral, corDaPintura, mascaraLateral } from "../art-records";
 import { chaveDoCorpo, ehPrep, garrafaAVista, nomeNaPorta, numeroDo, tem } from "./body-key";
@@ -73,13 +75,16 @@ export function corpoDoPilotoEmDiante(o: CorpoEmObra, pose: PoseCabine | null): 
 }
 
 /** Paint, cabin, wrap and bodywork, in the order in which one covers the other. */
-function antesDoPiloto({ c, g, m, vid, id, b, meta }: CorpoEmObra): void {
+function* antesDoPiloto({ c, g, m, vid, id, b, meta }: CorpoEmObra): Generator<void> {
   interiorNaJanela(c, g, id, vid, b);
   if (b.vidro === "acrilico") ganchos.acrilicoNaJanela?.(c, g, vid);
+  yield;
   const cor = corDaPintura(b.paint);
   if (ehPrep(b)) plotagem(c, g, m, meta, b, cor, numeroDo(b));
+  yield;
   if (b.fibra && b.fibra !== "original" && b.fibra !== "funnycar") {
     frenteFibraPintada(c, g, m, meta, b.fibra, b.corFibra);
+    yield;
   }
   kitCarroceria(c, g, m, meta, b, cor);
   if (garrafaAVista(b)) ganchos.garrafaNaJanela?.(c, g, m, b, vid);
@@ -95,26 +100,30 @@ interface Pedido {
   chave: string;
 }
 
-function pintaCorpo({ id, b, piloto, meta, arte, mascara, chave }: Pedido): Tela {
+function* pintaCorpo({ id, b, piloto, meta, arte, mascara, chave }: Pedido): Generator<void, Tela> {
   const { v: tingida, inteiro } = fazComTelas(() => tingir(arte, mascara, meta.base, corDaPintura(b.paint), b.acab));
   const [c, g, m] = tingida;
+  yield;
   // Glass and seat are kept for good: never take them from a picture that came out blank.
   const vid = inteiro ? vidrosDoModelo(modeloDe(id), c, g, m) : vidrosDaArte(c, g, m);
   if (inteiro) pilotoNoVidro(id, vid);
+  yield;
   const dados = dadosVisuais(id);
   const obra: CorpoEmObra = { c, g, m, vid, id, b, meta, piloto, dados };
-  antesDoPiloto(obra);
+  yield* antesDoPiloto(obra);
+  yield;
   const rec = piloto && recortePiloto(c, id, vid);
   const pre: RetratoSemPiloto | undefined = rec
     ? { img: g.getImageData(0, 0, c.width, c.height), m, vid, meta, dados, chave, rec }
     : undefined;
+  yield;
   corpoDoPilotoEmDiante(obra, null);
   c._pre = pre;
   return ehFunnyCar(b) && aceitaFunnyCar(id) ? corpoFunnyCar(c) : c;
 }
 
-/** The body of a car, with its driver when one is given; null while its art isn't loaded: ask again next frame. */
-export function corpoCarro(id: string, b: Build, piloto: TrajePiloto | null = null): Tela | null {
+/** `corpoCarro` in parts, for who has a frame to keep. */
+export function* corpoEmPartes(id: string, b: Build, piloto: TrajePiloto | null = null): Generator<void, Tela | null> {
   const meta = arteDe(id, b);
   if (!meta) return null;
   const chave = chaveDoCorpo(id, b, piloto);
@@ -123,6 +132,22 @@ export function corpoCarro(id: string, b: Build, piloto: TrajePiloto | null = nu
   const arte = img(arteLateral(meta.model));
   const mascara = img(mascaraLateral(meta.model));
   if (!ready(arte) || !ready(mascara) || (piloto && !dadosVisuais(id))) return null;
-  const { v, inteiro } = fazComTelas(() => pintaCorpo({ id, b, piloto, meta, arte, mascara, chave }));
-  return CORPOS.guarda(chave, v, inteiro);
+  const passos = pintaCorpo({ id, b, piloto, meta, arte, mascara, chave });
+  const ger = gerArte();
+  for (let inteiro = true; ; ) {
+    const { v: passo, inteiro: este } = fazComTelas(() => passos.next());
+    inteiro &&= este && ger === gerArte();
+    if (passo.done) {
+      // Somebody may not have waited, and painted it in one go.
+      const deOutro = CORPOS.pega(chave);
+      if (!deOutro) return CORPOS.guarda(chave, passo.value, inteiro);
+      liberaCanvas(passo.value);
+      return deOutro;
+    }
+    yield;
+  }
 }
+
+/** The body of a car, with its driver when one is given; null while its art isn't loaded: ask again next frame. */
+export const corpoCarro = (id: string, b: Build, piloto: TrajePiloto | null = null): Tela | null =>
+  CORPOS.pega(chaveDoCorpo(id, b, piloto)) ?? deUmaVez(corpoEmPartes(id, b, piloto));

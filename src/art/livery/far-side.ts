@@ -1,9 +1,11 @@
 import type { ArteDoCarro } from "../../catalogue";
 import { type Build, canvasDe, fazComTelas, K, LIDA, liberaCanvas, type Tela, tabelaDeArte } from "../../core";
 import { img, ready } from "../../shell";
+import { deUmaVez } from "../../sim";
 import { arteDe, arteLateral, corDaPintura, mascaraLateral } from "../art-records";
 import { numeroDo } from "../car/body-key";
 import { desenhaCarro } from "../car/car-drawer";
+import { pecasDoCarro } from "../car/car-pieces";
 import { chaveDaImagem } from "../previews";
 import { comOutroVisual } from "../car/saved-car";
 import { mascaraEfetiva } from "../paint";
@@ -87,24 +89,33 @@ function pintaEspelhado(id: string, b: Build, meta: ArteDoCarro): Tela | null {
   return espelho;
 }
 
-/** A still picture of a car's other side as an image address; "" while its art isn't loaded. */
-export function previewLadoLa(id: string, b: Build): string {
+/** The build as the far side shows it. What has one side only stays off: stickers, door name, class, side exhaust. */
+function deLa(b: Build, meta: ArteDoCarro, metal: Bytes | null = null): Build {
+  const cam = camadasLadoLa(b, meta, corDaPintura(b.paint), numeroDo(b), metal);
+  return comOutroVisual(b, { adesivos: {}, nomePorta: false, saida: "traseira", catFixa: "", plot: { v: 2, cam } });
+}
+
+/** `previewLadoLa` in parts, for who has a frame to keep. A picture that is kept comes with the first of them. */
+export function* previewLadoLaEmPartes(id: string, b: Build): Generator<void, string> {
   const meta = arteDe(id, b);
   if (!meta) return "";
-  const camadas = (metal: Bytes | null) => camadasLadoLa(b, meta, corDaPintura(b.paint), numeroDo(b), metal);
-  // What has one side only stays off: stickers, door name, class, side exhaust.
-  const comCamadas = (cam: CamadaPlot[]): Build =>
-    comOutroVisual(b, { adesivos: {}, nomePorta: false, saida: "traseira", catFixa: "", plot: { v: 2, cam } });
-  const chave = chaveDaImagem(id, comCamadas(camadas(null)), "la");
+  const chave = chaveDaImagem(id, deLa(b, meta), "la");
   const pronta = CACHE_LADO_LA.get(chave);
   if (pronta) return pronta;
-  const { v: c, inteiro } = fazComTelas(() => pintaEspelhado(id, comCamadas(camadas(metalDaArte(meta))), meta));
+  yield;
+  const { v: outro, inteiro: medido } = fazComTelas(() => deLa(b, meta, metalDaArte(meta)));
+  yield;
+  yield* pecasDoCarro(id, outro, { parado: 0 });
+  const { v: c, inteiro } = fazComTelas(() => pintaEspelhado(id, outro, meta));
   if (!c) return "";
   const imagem = c.toDataURL();
   liberaCanvas(c);
-  if (inteiro) {
+  if (medido && inteiro) {
     if (CACHE_LADO_LA.size > TETO) CACHE_LADO_LA.clear();
     CACHE_LADO_LA.set(chave, imagem);
   }
   return imagem;
 }
+
+/** A still picture of a car's other side as an image address; "" while its art isn't loaded. */
+export const previewLadoLa = (id: string, b: Build): string => deUmaVez(previewLadoLaEmPartes(id, b));

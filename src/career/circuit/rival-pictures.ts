@@ -1,5 +1,5 @@
-import { previewCarro } from "../../art";
-import { el, ganchos, quandoFolgar, S, tabelaDeArte } from "../../core";
+import { previewCarroEmPartes } from "../../art";
+import { el, emFatias, quandoFolgar, S, tabelaDeArte } from "../../core";
 import { modo } from "../../shell";
 import { quandoAparecer } from "../../workshop";
 import { visualRealista } from "../period-look";
@@ -12,19 +12,16 @@ const FOTOS = tabelaDeArte<string>("rivais do circuito");
 
 const chaveDe = ({ semente, car }: PerfilRival): string => `${semente}|${car}`;
 
-/** Paints a rival's car as it will stand at the line, in two steps while nothing else is to do. */
+/** Paints a rival's car as it will stand at the line, piece by piece while nothing else is to do. */
 function pinta(r: PerfilRival, pronta: (foto: string) => void): void {
   const { car, semente } = r;
   const b = visualRealista(car, structuredClone(r.b), semente);
-  quandoFolgar(() => {
-    // The class on its window, which is kept.
-    ganchos.catDoSprite?.(car, b);
-    quandoFolgar(() => {
-      const foto = previewCarro(car, b);
+  quandoFolgar(() =>
+    emFatias(previewCarroEmPartes(car, b), (foto) => {
       if (foto) FOTOS.set(chaveDe(r), foto);
       pronta(foto);
-    });
-  });
+    }),
+  );
 }
 
 /** The rival's car; its picture comes as soon as there is time for it. */

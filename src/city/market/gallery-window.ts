@@ -1,7 +1,7 @@
-import { previewCarro } from "../../art";
+import { previewCarroEmPartes } from "../../art";
 import { pedeMotorSrc } from "../../bay3d";
 import { defaultBuild, PARTS } from "../../catalogue";
-import { el, type Filho, ganchos, S } from "../../core";
+import { el, emFatias, type Filho, ganchos, S } from "../../core";
 import { RIVAIS } from "../../events";
 import { iconeRoda } from "../../exhaust_wheels";
 import { charImg, MAN, type PersonagemDoManifesto } from "../../shell";
@@ -45,7 +45,7 @@ const carros = (): HTMLElement[] =>
     quadro(
       (poe) => {
         const b = defaultBuild(model);
-        poe(previewCarro(model, prep ? { ...b, visual: "prep" } : b, prep ? "lado" : "34"));
+        emFatias(previewCarroEmPartes(model, prep ? { ...b, visual: "prep" } : b, prep ? "lado" : "34"), poe);
       },
       label + (prep ? " — preparado" : ""),
     ),

@@ -1,9 +1,9 @@
-import { CACHE_PREV, chaveDaImagem, previewCarro } from "../../art";
+import { CACHE_PREV, chaveDaImagem, previewCarroEmPartes } from "../../art";
 import { CARS } from "../../catalogue";
 import { type Build, el, type Filho, ganchos, S } from "../../core";
 import { buildOf, famaTitulo } from "../../save";
 import { refresh } from "../../shell";
-import { quandoAparecer } from "../../workshop";
+import { quandoAparecer, revelaFoto } from "../../workshop";
 import { encontroDoDia } from "./meet-cars";
 import { diaDeEncontro, PATIO, proximoEncontro } from "./meet-days";
 import { carroNoPatio, type EstadoDoPatio, estadoPatio } from "./meet-state";
@@ -14,29 +14,18 @@ import { chaoPatio, PATIO_VAGA_H, topoDaFila } from "./yard-picture";
 
 const FILAS = Math.ceil((PATIO.npcs + 1) / PATIO.cols);
 
-/** A picture whose art is still on its way is tried again, ms and times. */
-const REPETE_MS = 700;
-const REPETE = 12;
-
 /** The car from the side; three dots stand for it until it is drawn. */
 function fotoNaVaga(car: string, b: Build): HTMLElement {
   const foto = el("img", { alt: "" });
-  const vaga = el("span", { class: "patio-carro" }, el("i", null, "…"), foto);
-  const poe = (imagem: string): void => {
-    foto.src = imagem;
-    vaga.firstElementChild?.remove();
-  };
-  const tenta = (restam: number): void => {
-    const imagem = previewCarro(car, b);
-    if (imagem) poe(imagem);
-    else if (restam > 0)
-      setTimeout(() => {
-        if (foto.isConnected) tenta(restam - 1);
-      }, REPETE_MS);
-  };
   const pronta = CACHE_PREV[chaveDaImagem(car, b, "lado")];
-  if (pronta) poe(pronta);
-  else quandoAparecer(vaga, () => tenta(REPETE));
+  if (pronta) {
+    foto.src = pronta;
+    return el("span", { class: "patio-carro" }, foto);
+  }
+  const pontos = el("i", null, "…");
+  const vaga = el("span", { class: "patio-carro" }, pontos, foto);
+  foto.addEventListener("load", () => pontos.remove());
+  quandoAparecer(vaga, () => revelaFoto(foto, () => previewCarroEmPartes(car, b)));
   return vaga;
 }
 

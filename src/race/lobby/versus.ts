@@ -2,8 +2,8 @@ import { compostoDe, massaEixos, peakPower, SEM_TEMPO } from "../../sim";
 import {
   coresPiloto,
   coresPilotoRival,
-  previewCarro,
-  previewLadoLa,
+  previewCarroEmPartes,
+  previewLadoLaEmPartes,
   retratoDeCapacete,
   type TrajePiloto,
 } from "../../art";
@@ -12,6 +12,7 @@ import { type Build, clamp, ganchos, type Tune, el, type Filho, S } from "../../
 import { ajudaAcerto } from "../../events";
 import { fmt2, fmt3 } from "../../shell";
 import { retratoDe } from "../../story";
+import { revelaFoto } from "../../workshop";
 import { etPrevisto } from "../entry/predicted-run";
 import type { DadosPre } from "./pre-race-data";
 import type { Rival } from "../types";
@@ -114,10 +115,15 @@ function barra(nome: string, parte: number): HTMLElement {
   );
 }
 
+/** The rival comes from the right: the other side of the car, on which letters and numbers read as they should. */
+function fotoDoLado(car: string, b: Build, deLa: boolean): HTMLImageElement {
+  const foto = el("img", { class: "vs-carro", alt: "" });
+  revelaFoto(foto, () => (deLa ? previewLadoLaEmPartes(car, { ...b, catFixa: "" }) : previewCarroEmPartes(car, b)));
+  return foto;
+}
+
 function lado(l: Lado, classe: string, escala: number): HTMLElement {
   const { titulo, nome, car, b, cv, kg, tempo } = l;
-  // The rival comes from the right: the other side of the car, on which letters and numbers read as they should.
-  const arte = classe === "rival" ? previewLadoLa(car, { ...b, catFixa: "" }) : previewCarro(car, b);
   return el(
     "div",
     { class: `vs-lado ${classe}` },
@@ -127,7 +133,7 @@ function lado(l: Lado, classe: string, escala: number): HTMLElement {
       retrato(l),
       el("div", null, el("small", null, titulo), el("b", null, nome), el("span", null, CARS[car].nome)),
     ),
-    arte && el("img", { class: "vs-carro", src: arte, alt: "" }),
+    fotoDoLado(car, b, classe === "rival"),
     el(
       "div",
       { class: "vs-dados" },

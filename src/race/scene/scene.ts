@@ -5,18 +5,21 @@ import {
   brilhoArvore,
   calorLargadaCen,
   cenarioDaCorrida,
+  cenarioDaTela,
   desenhaCenarioFrente,
   drawTree,
   faixasArvore,
   fotocelulasCorrida,
   fxCorridaCen,
   poeiraCen,
+  preparaBorroesCen,
   riscosVelocidadeCen,
   trackBackground,
 } from "../../venues";
 import { quebraAr, quebraChao } from "../blow-up/blow-up-drawing";
 import { burnPiloto, desenhaBurnChao, desenhaBurnRespingo } from "./burnout-visuals";
 import { FOLGA_NARIZ } from "./driven-wheel";
+import { adiantaCarros } from "../entry/car-warm-up";
 import { desenhaFantasma, desenhaRival } from "../rival/far-lane";
 import { desenhaCarroDoJogador } from "./player-car";
 import { ARVORE_Y, CHAO_CA, OYC } from "./scene-geometry";
@@ -129,10 +132,16 @@ export function desenhaCorridaCena(g: Contexto, R: Race): void {
   if (R.clima.chuva) pingos(g, R, R.s);
 }
 
-/** A new place takes several frames to build: until it stands the last picture stays on the screen. */
+/** What is painted ahead takes so much of a frame, ms. */
+const POR_QUADRO_MS = 8;
+
+/** A new place and its cars take several frames to paint: until they stand the last picture stays on the screen. */
 export function lugarPronto(R: Race): boolean {
   R._cen ??= cenarioDaCorrida(corrida, R.clima);
-  return !!R._efx || adiantaCenario(R._cen);
+  if (R._efx) return true;
+  return (
+    adiantaCenario(R._cen) && preparaBorroesCen(cenarioDaTela(R._cen), POR_QUADRO_MS) && adiantaCarros(R, POR_QUADRO_MS)
+  );
 }
 
 /** Draws the frame of the current race. */

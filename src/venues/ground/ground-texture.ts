@@ -1,5 +1,4 @@
 import { type Contexto, hexRgb, type Tela } from "../../core";
-import { deUmaVez } from "../../sim";
 import { rngCen } from "../painting/chance";
 import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y } from "./ground-rows";
 import type { PaletaCena } from "../palettes";
@@ -44,12 +43,12 @@ function ruido(r: () => number, celula: number): (x: number, y: number) => numbe
 }
 
 /** Rows that are worked out in one go. */
-const LINHAS_POR_VEZ = 72;
+const LINHAS_POR_VEZ = 40;
 
-/** Asphalt or concrete: blotches, grain and stones, all of them stronger towards the viewer. */
-export const texturaChaoCen = (Pal: PaletaCena, op: OpcoesTextura): Textura => deUmaVez(texturaEmPartes(Pal, op));
-
-/** The same with a pause every so many rows. */
+/**
+ * Asphalt or concrete, with a pause every so many rows: blotches, grain and stones, all of them stronger towards the
+ * viewer.
+ */
 export function* texturaEmPartes(Pal: PaletaCena, op: OpcoesTextura): Generator<void, Textura> {
   const { base, seed = 5, manchas, grao, pedras, claro, haze = 0.22 } = op;
   const [P, H] = [CEN_CHAO_P, CEN_CHAO_H];

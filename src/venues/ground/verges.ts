@@ -3,7 +3,7 @@ import { rngCen } from "../painting/chance";
 import { claCor, escCor, rgbaCor } from "../painting/colours";
 import { CEN_CHAO_P } from "./ground-rows";
 import { corChaoCen, molhadoCen } from "./ground-surface";
-import { emVolta, type OpcoesTextura, texturaChaoCen, trincasCen } from "./ground-texture";
+import { emVolta, type OpcoesTextura, texturaEmPartes, trincasCen } from "./ground-texture";
 import type { PaletaCena } from "../palettes";
 import type { Festa, Patio } from "../scenery-records";
 import { pxElipse, retCen } from "../painting/sprites";
@@ -180,18 +180,19 @@ export const PISOS: Readonly<Record<Patio, Piso>> = {
   },
 };
 
-/** Paints the ground beyond the outer stripes into a texture: strips of `h` px at row `y`. */
-export function beiraCen(
+/** Paints the ground beyond the outer stripes into a texture: strips of `h` px at row `y`, with pauses. */
+export function* beiraCen(
   g: Contexto,
   Pal: PaletaCena,
   festa: Festa | undefined,
   faixas: readonly (readonly [y: number, h: number])[],
-): void {
+): Generator<void> {
   const { textura, pinta, ...piso } = PISOS[festa?.patio ?? "concreto"];
   const cor = piso.cor(Pal);
-  const t = texturaChaoCen(Pal, { ...textura, base: cor });
+  const t = yield* texturaEmPartes(Pal, { ...textura, base: cor });
   const r = rngCen(93);
   for (const [y, h] of faixas) {
+    yield;
     g.drawImage(t.c, 0, y, t.P, h, 0, y, t.P, h);
     g.save();
     g.beginPath();

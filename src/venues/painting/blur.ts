@@ -48,19 +48,34 @@ export function nivelBorrao(d: number): number {
   return nivel < 0 ? A_PARTIR_DE.length : nivel;
 }
 
-/** Makes the copies that a fast camera needs, once a scenery. */
-export function preparaBorroesCen(C: CenarioMontado): void {
-  if (C.borroes) return;
+/** Scenery whose copies are being made. */
+const EM_OBRA = new WeakMap<CenarioMontado, Iterator<void>>();
+
+/** Makes the copies that a fast camera needs, once a scenery, for so many ms at a time; true when all are there. */
+export function preparaBorroesCen(C: CenarioMontado, prazoMs = Number.POSITIVE_INFINITY): boolean {
+  if (C.borroes) return true;
   const inicio = performance.now();
-  const { inteiro } = fazComTelas(() => borraTudo(C));
-  if (!inteiro) C.falhouEm = Date.now();
-  C.borroes = true;
-  C.msBorroes = Math.round(performance.now() - inicio);
+  const obra = EM_OBRA.get(C) ?? borraTudo(C);
+  EM_OBRA.set(C, obra);
+  do {
+    const { v, inteiro } = fazComTelas(() => obra.next());
+    if (!inteiro) C.falhouEm = Date.now();
+    C.borroes = !!v.done;
+  } while (!C.borroes && performance.now() - inicio < prazoMs);
+  C.msBorroes = Math.round((C.msBorroes ?? 0) + performance.now() - inicio);
+  return C.borroes;
 }
 
-function borraTudo(C: CenarioMontado): void {
-  for (const L of C.camadas) if (!L.marco && L.borra) L.bs ??= borroesCen(L.c, true);
-  for (const chao of [C.chao, ...(C.chao.trechos ?? [])]) chao.bs = borroesCen(chao.c, true, true);
+function* borraTudo(C: CenarioMontado): Generator<void> {
+  for (const L of C.camadas) {
+    if (L.marco || !L.borra) continue;
+    L.bs ??= borroesCen(L.c, true);
+    yield;
+  }
+  for (const chao of [C.chao, ...(C.chao.trechos ?? [])]) {
+    chao.bs = borroesCen(chao.c, true, true);
+    yield;
+  }
   if (!C.frente) return;
   C.frente.banda.bs = borroesCen(C.frente.banda.c, true);
   const feitas = new Map<Tela, Tela[]>();

@@ -1,16 +1,19 @@
 import { clamp, hexRgb } from "../../core";
 
-/** Two hex digits of a channel, clamped and rounded half up. */
-export const hx2 = (v: number): string =>
-  Math.round(clamp(v, 0, 255))
-    .toString(16)
-    .padStart(2, "0");
+const DOIS_DIGITOS = Array.from({ length: 256 }, (_, v) => v.toString(16).padStart(2, "0"));
 
-/** The colour between a and b at fraction t. */
+/** Two hex digits of a channel, clamped and rounded half up. */
+export const hx2 = (v: number): string => DOIS_DIGITOS[Math.round(clamp(v, 0, 255))];
+
+/** The colour between a and b at fraction t. Sceneries ask for it hundreds of thousands of times. */
 export function misCor(a: string, b: string, t: number): string {
-  const A = hexRgb(a);
-  const B = hexRgb(b);
-  return "#" + A.map((v, i) => hx2(v + (B[i] - v) * t)).join("");
+  const A = Number.parseInt(a.slice(1, 7), 16);
+  const B = Number.parseInt(b.slice(1, 7), 16);
+  const canal = (bits: number): string => {
+    const v = (A >> bits) & 255;
+    return hx2(v + (((B >> bits) & 255) - v) * t);
+  };
+  return "#" + canal(16) + canal(8) + canal(0);
 }
 
 export const escCor = (c: string, k: number): string => misCor(c, "#000000", k);

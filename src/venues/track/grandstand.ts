@@ -1,5 +1,6 @@
 import { canvasDe, type Tela } from "../../core";
 import { pxDisco, pxLarg, pxText } from "../../shell";
+import { deUmaVez } from "../../sim";
 import { iconeCen } from "../street/ad-icons";
 import { type Pincel, pincelCen, sombra } from "../painting/brush";
 import { rngCen, sorteia } from "../painting/chance";
@@ -181,15 +182,19 @@ function luzesDoTeto({ Pal, ret, r, x0, x1, op }: Setor, sobe: number, luzes: Lu
   }
 }
 
-/** The grandstands with their crowd, in two frames. */
-export function arquibancadaCen(Pal: PaletaCena, seed: number, op: OpcoesArquibancada = {}): Arquibancada {
+/** The grandstands with their crowd, in two frames; it pauses behind each section. */
+export function* arquibancadaEmPartes(
+  Pal: PaletaCena,
+  seed: number,
+  op: OpcoesArquibancada = {},
+): Generator<void, Arquibancada> {
   const planta = op.alta ? ALTA : BAIXA;
   const cobertura = COBERTURAS[op.cobertura ?? "reta"];
   const camisas = (op.cores || CORES).map((cor) => misCor(cor, CINZA, 0.3));
   const h = planta.h + cobertura.sobe;
   const luzes: LuzCena[] = [];
 
-  const quadro = (q: 0 | 1): Tela => {
+  const quadro = function* (q: 0 | 1): Generator<void, Tela> {
     const [tela, g] = canvasDe(P, h);
     g.translate(0, cobertura.sobe);
     const pincel = pincelCen(g, Pal, modoDaPista(Pal));
@@ -205,9 +210,13 @@ export function arquibancadaCen(Pal: PaletaCena, seed: number, op: OpcoesArquiba
       if (op.texto) faixa(p, planta.faixa);
       if (op.alta && op.bandeirao) bandeirao(p, seed);
       luzesDoTeto(p, cobertura.sobe, q ? null : luzes);
+      yield;
     }
     return tela;
   };
-  const quadros: Arquibancada["quadros"] = [quadro(0), quadro(1)];
+  const quadros: Arquibancada["quadros"] = [yield* quadro(0), yield* quadro(1)];
   return { c: quadros[0], quadros, luzes, P, h };
 }
+
+export const arquibancadaCen = (...o: Parameters<typeof arquibancadaEmPartes>): Arquibancada =>
+  deUmaVez(arquibancadaEmPartes(...o));

@@ -36,7 +36,7 @@ function copiaOpaca(c: Tela): [Tela, Contexto] {
 export function* chaoPistaCen(C: CenarioMontado, Pal: PaletaCena): Generator<void> {
   const { c, g, P, H } = yield* texturaDaPista(Pal);
   yield;
-  beiraCen(g, Pal, C.festa, [
+  yield* beiraCen(g, Pal, C.festa, [
     [0, PATIO_LONGE],
     [PATIO_PERTO, H - PATIO_PERTO],
   ]);

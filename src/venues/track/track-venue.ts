@@ -2,7 +2,7 @@ import { LEN } from "../../sim";
 import { bandeirinhasCen } from "./bunting";
 import { nuvensCen } from "../horizon/clouds";
 import { frenteCen } from "../ground/foreground-band";
-import { arquibancadaCen } from "./grandstand";
+import { arquibancadaEmPartes } from "./grandstand";
 import { morrosCen, type OpcoesMorros } from "../horizon/hills";
 import { PAISAGENS } from "../landscapes";
 import { serraCen } from "../horizon/lettered-hills";
@@ -70,8 +70,8 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   yield camadas.push(marco_(fTenda, -4, dxTenda, yTenda, tenda.c, { luzes: tenda.luzes }));
 
   const arq = festa
-    ? arquibancadaCen(Pal, 63, { alta: true, dens: 0.88, bandeiras: 0.05, mastros: true, ...festa })
-    : arquibancadaCen(Pal, 61);
+    ? yield* arquibancadaEmPartes(Pal, 63, { alta: true, dens: 0.88, bandeiras: 0.05, mastros: true, ...festa })
+    : yield* arquibancadaEmPartes(Pal, 61);
   yield camadas.push(cam_(0.5, (festa ? 186 : 180) - arq.h, arq, { quadros: arq.quadros, fps: 3 }));
 
   if (festa) {

@@ -1,0 +1,37 @@
+import { idArte, wheelSet } from "../../catalogue";
+import { type Build, ganchos } from "../../core";
+import { arcosEmPartes, rodaSprite } from "../../exhaust_wheels";
+import { img, ready } from "../../shell";
+import { arteDe, arteLateral, mascaraLateral } from "../art-records";
+import type { TrajePiloto } from "../driver/driver-record";
+import { mascaraEfetiva } from "../paint";
+import { corpoEmPartes } from "./body-sprite";
+
+/** With a driver at the wheel, and wheels that turn or show one frame alone. */
+interface OpcoesDasPecas {
+  piloto?: TrajePiloto;
+  parado?: number;
+}
+
+/** Paints what the side view of a car is put together from, a piece at a time; each of them is kept. */
+export function* pecasDoCarro(id: string, b: Build, { piloto, parado }: OpcoesDasPecas = {}): Generator<void> {
+  const arteId = idArte(id, b);
+  const meta = arteDe(arteId, b);
+  if (!meta) return;
+  const arte = img(arteLateral(meta.model));
+  const mascara = img(mascaraLateral(meta.model));
+  if (!ready(arte) || !ready(mascara)) return;
+  mascaraEfetiva(arte, mascara, meta.base, arte.naturalWidth, arte.naturalHeight);
+  yield;
+  ganchos.catDoSprite?.(arteId, b);
+  yield;
+  const corpo = yield* corpoEmPartes(arteId, b, piloto);
+  yield;
+  const folhas = [];
+  for (const roda of wheelSet(arteId, b)) {
+    folhas.push(rodaSprite(meta.model, roda, roda.rim, roda.tire, parado));
+    yield;
+  }
+  const [tras, frente] = folhas;
+  if (corpo && tras && frente) yield* arcosEmPartes(corpo, meta, [tras.Rt, frente.Rt], [tras.garra, frente.garra]);
+}

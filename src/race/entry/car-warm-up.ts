@@ -1,0 +1,32 @@
+import { carroPronto, pecasDoCarro } from "../../art";
+import type { Build, Race } from "../../core";
+
+declare module "../../core/records" {
+  interface Race {
+    /** Its cars being painted; yields true where it waits for their art. */
+    _carros?: Iterator<boolean, void>;
+  }
+}
+
+/** Art that is still on its way holds the first picture up for so long at most, ms. */
+const ESPERA_MS = 1500;
+
+function* pintaCarros(carros: readonly { id: string; b: Build }[]): Generator<boolean, void> {
+  const ate = performance.now() + ESPERA_MS;
+  for (const { id, b } of carros) {
+    while (!carroPronto(id) && performance.now() < ate) yield true;
+    for (const _ of pecasDoCarro(id, b)) yield false;
+  }
+}
+
+/** Paints the cars of a race ahead of its first picture, for so many ms; true when they stand. */
+export function adiantaCarros(R: Race, prazoMs: number): boolean {
+  const { s, rival } = R;
+  R._carros ??= pintaCarros([s, ...(rival ? [{ id: rival.car, b: rival.b }] : [])]);
+  const fim = performance.now() + prazoMs;
+  for (;;) {
+    const { done, value: espera } = R._carros.next();
+    if (done) return true;
+    if (espera || performance.now() >= fim) return false;
+  }
+}
