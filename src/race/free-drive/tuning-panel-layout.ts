@@ -42,6 +42,8 @@ export interface EspacoMod {
 const SOB_A_DICA = 38;
 const MENOR = 80;
 const SOBRA: RetPainel = { x: 0, y: 0, w: 124, h: MENOR };
+/** Upright there is no room beside the car: the panel lies over it, down to the instruments, up to so high, window px. */
+const EM_PE_MAX = 320;
 /** Between a car's art and its nose, and between its tail and the panel, scene px. */
 const NARIZ = 12;
 const CAUDA = 14;
@@ -57,6 +59,8 @@ export function cabeModLivre(m: EspacoMod): LayoutMod {
   const xM = Math.round(margens.l * e + off);
 
   const pad = Math.round(0.64 * m.larguraCena);
+  if (janela.w < janela.h)
+    return { x: xM, y: y0, w: janela.w - 2 * xM, h: Math.min(EM_PE_MAX, yMax - y0), anc: pad, tapa: 0 };
   const limDir = m.dir === null ? m.larguraCena - margens.r - 4 : (m.dir - 10 - off) / e;
   const ancMax = Math.max(pad, Math.round(limDir - 18));
   const traseira = (ancMax - carro + NARIZ - CAUDA) * e + off;
