@@ -86,3 +86,33 @@ test("without room beside the instruments, the module's button stands in the clu
   expect(fora).toBe(false);
   await fecha();
 });
+
+test("gear, module's button and nitrous panel leave each other in sight, however many instruments there are", async () => {
+  const { page, fecha } = await navegador.abre();
+  const pequenos = { relTurbo: "pardal", relOleo: "pardal", relComb: "pardal", turbo: "t58" };
+  const builds = [{}, { ...pequenos, relLambda: "zero", relGiro: "c8" }, { ...pequenos, relLambda: "hall" }];
+  for (const build of builds) {
+    const tapados = await page.evaluate(async (build) => {
+      const { rq } = window;
+      rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
+      const car = "soberano";
+      const b = { ...rq.defaultBuild(car), ...build, nitro: "umido" };
+      Object.assign(rq.S, { owned: [car], cur: car, builds: { [car]: b }, tunes: { [car]: rq.defaultTune(car, b) } });
+      rq.abrirCorrida({ tipo: "treino", local: "pista" });
+      rq.irStage();
+      await new Promise((pronto) => setTimeout(pronto, 700));
+      const { cx, ult } = rq.HUDV;
+      const pecas = { marcha: cx, pod: ult!.pod, nitro: ult!.nitro, quadro: ult!.quadro };
+      return ["#tela-mod", ".nitro-pc"].flatMap((seletor) => {
+        const c = document.querySelector(seletor)!.getBoundingClientRect();
+        return Object.entries(pecas).flatMap(([nome, p]) => {
+          if (!p) return nome === "marcha" ? ["sem marcha"] : [];
+          const [[x0, y0], [x1, y1]] = [rq.telaDe(p.x, p.y), rq.telaDe(p.x + p.w, p.y + p.h)];
+          return c.left < x1 && c.right > x0 && c.top < y1 && c.bottom > y0 ? [`${seletor} sobre ${nome}`] : [];
+        });
+      });
+    }, build);
+    expect(tapados).toEqual([]);
+  }
+  await fecha();
+});
