@@ -170,6 +170,18 @@ const SO_PEQUENAS = TENTATIVAS.slice(1, 4);
 const batem = (a: Numero, b: Numero, s: number): boolean =>
   abs(a.x - b.x) < (a.w + b.w) / 2 + 2 * s + 1 && abs(a.y - b.y) < (a.h + b.h) / 2 + s;
 
+/** Neighbours side by side, in digits of size s, that would read as one number move apart. */
+function separa(ns: readonly Numero[], s: number): void {
+  for (let i = 1; i < ns.length; i++) {
+    const [a, b] = [ns[i - 1], ns[i]];
+    const vao = abs(a.x - b.x) - (a.w + b.w) / 2;
+    if (abs(a.y - b.y) > a.h / 2 || vao >= 4 * s) continue;
+    const passo = ((4 * s - vao) / 2) * Math.sign(b.x - a.x);
+    a.x -= passo;
+    b.x += passo;
+  }
+}
+
 /** Places and paints the numbers inside radius `rt`, or outside the rim, and tells where they are. */
 export function rotulosDial(
   g: Contexto,
@@ -204,8 +216,10 @@ export function rotulosDial(
   const tentativas = m.fonte === 1 ? SO_PEQUENAS : TENTATIVAS;
   const feitas = tentativas.map((t) => ({ s: t[0], ns: poe(t) }));
   const boa = feitas.find(({ s, ns }) => cabe(ns, s)) ?? (dePonteiroCurto ? null : feitas[feitas.length - 1]);
-  for (const n of boa?.ns ?? []) txt7(g, n.texto, cx + n.x, cy + n.y - n.h / 2, boa!.s, m.num, "center");
-  return boa?.ns ?? [];
+  if (!boa) return [];
+  separa(boa.ns, boa.s);
+  for (const n of boa.ns) txt7(g, n.texto, cx + n.x, cy + n.y - n.h / 2, boa.s, m.num, "center");
+  return boa.ns;
 }
 
 /** Paints the needle at a value; it may rest just below the start and overshoot the end a little. */
