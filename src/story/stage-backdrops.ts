@@ -26,6 +26,8 @@ export interface OpcoesDoFundo {
   periodo?: LinhaCena["periodo"];
   /** Angle of the dyno's rollers, rad. */
   giro?: number;
+  /** How far the stage is moved down, scene units. */
+  oy?: number;
 }
 
 /** The near lane, where a car stands at the start. */
@@ -78,11 +80,14 @@ function autodromo(g: Contexto, carro: CarroEmCena | null, o: OpcoesDoFundo): Es
   return est;
 }
 
-function avenida(g: Contexto, cenario: string | undefined): EstadoCena | null {
+/** The moon over the avenue: clear of lamps and cranes, and on the screen however low the camera looks. */
+const LUA = { x: -300, y: 34 } as const;
+
+function avenida(g: Contexto, { cenario, oy = 0 }: OpcoesDoFundo): EstadoCena | null {
   poeANCHOR(VW * 0.62);
   const cfg = { id: "avenida", periodo: "noite", chuva: false };
   const cam = cenario === "capital" ? CAM_CAPITAL : CAM_AVENIDA;
-  return trackBackground(g, cam, "rua", { cfg, marcos: false, astro: [VW * 0.3, 14] });
+  return trackBackground(g, cam, "rua", { cfg, marcos: false, astro: [ANCHOR + LUA.x, LUA.y - oy] });
 }
 
 /** The places that are painted over several frames, with their backgrounds. */
@@ -99,13 +104,14 @@ const cortinaDoCenario = (g: Contexto, est: EstadoCena | null): void => cortina(
 /** Draws a backdrop with its car. Any name that is no place stands for the avenue, whose light falls on the actors. */
 export function desenhaFundo(g: Contexto, cena: string, o: OpcoesDoFundo): EstadoCena | null {
   const carro = comAltura(o.carro === undefined ? carroDoJogador() : o.carro);
+  const { oy = 0 } = o;
   if (cena === "garagem") drawGarage(g, S?.nivel ?? 1, carro, o.periodo && o.periodo === "noite");
-  else if (cena === "posto") drawPosto(g, carro);
+  else if (cena === "posto") drawPosto(g, carro, oy);
   else if (cena === "dyno" && ganchos.drawDynoRoom) ganchos.drawDynoRoom(g, carro, o.giro ?? 0);
-  else if (cena === "desmanche") drawDesmanche(g);
+  else if (cena === "desmanche") drawDesmanche(g, oy);
   else if (cena === "autodromo") cortinaDoCenario(g, autodromo(g, carro, o));
   else {
-    const est = avenida(g, o.cenario);
+    const est = avenida(g, o);
     cortinaDoCenario(g, est);
     return est;
   }

@@ -14,8 +14,6 @@ import { PE_DO_ELENCO, sobePalco } from "./stage-lift";
 export interface OpcoesDaCena extends OpcoesDoFundo {
   /** The cast, in the order in which it stands. */
   palco?: readonly string[];
-  /** How far the stage is moved down, scene units. */
-  oy?: number;
   /** Height of the cast's feet over the lower edge. */
   pe?: number;
   /** How far stage and cast are moved up together. */
@@ -74,7 +72,7 @@ export function desenharCena(cena: string, o: OpcoesDaCena = {}): void {
   g.translate(dx, dy);
   g.save();
   g.translate(0, oy - sobe);
-  const est = desenhaFundo(g, cena, o);
+  const est = desenhaFundo(g, cena, { ...o, oy });
   if (animada) {
     if (est) ANIM_CENA.est = est;
     desenhaAtores(g);

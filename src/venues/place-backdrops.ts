@@ -6,9 +6,12 @@ const NOITE_NO_POSTO: ConfigCenario = { id: "posto", periodo: "noite", chuva: fa
 /** The art of the place stands in front of every layer nearer than this parallax factor. */
 const CAMADAS_DE_LONGE = 0.3;
 
-/** Night sky and city behind the fuel station and the junkyard. */
-export function skyAndCity(g: Contexto, cam: number): void {
-  const est = ganchos.estadoCena?.({ marcos: false, astro: [Math.round(0.82 * VW), -28] });
+/** The moon's height on the screen, however far down the stage is moved. */
+const LUA_Y = 32;
+
+/** Night sky and city behind a place whose stage is moved down by `oy`; the moon stands at a share of the width. */
+function skyAndCity(g: Contexto, cam: number, oy: number, lua: number): void {
+  const est = ganchos.estadoCena?.({ marcos: false, astro: [Math.round(lua * VW), LUA_Y - oy] });
   if (est) ganchos.desenhaCeuCidadeCen?.(g, cam, NOITE_NO_POSTO, est, CAMADAS_DE_LONGE);
 }
 
@@ -47,15 +50,19 @@ function arteDoLugar(g: Contexto, lugar: "posto" | "desmanche"): number {
 }
 
 /** The fuel station of a story scene. */
-export function drawPosto(g: Contexto, carro?: { id: string; b: Build; st?: EstadoCarro } | null): void {
-  skyAndCity(g, 0);
+export function drawPosto(
+  g: Contexto,
+  carro: { id: string; b: Build; st?: EstadoCarro } | null | undefined,
+  oy: number,
+): void {
+  skyAndCity(g, 0, oy, 0.82);
   const ox = arteDoLugar(g, "posto");
   ganchos.piscaLampadaPosto?.(g, ox);
   if (carro) drawCar(g, carro.id, carro.b, ox + 110, 272, carro.st);
 }
 
 /** The junkyard of a story scene. */
-export function drawDesmanche(g: Contexto): void {
-  skyAndCity(g, 2);
+export function drawDesmanche(g: Contexto, oy: number): void {
+  skyAndCity(g, 2, oy, 0.62);
   ganchos.vivoDesmancheHub?.(g, arteDoLugar(g, "desmanche"));
 }
