@@ -12,6 +12,7 @@ import {
   semDinheiroPara,
   vaiPara,
 } from "../lessons";
+import { categoriaCarro } from "../events";
 import { entrarLivre } from "../race";
 import { temModelo } from "../save";
 import { abrir, type ArgsJanela, brl } from "../shell";
@@ -165,7 +166,11 @@ const DO_OBJETIVO: { readonly [T in ObjetivoMissao["tipo"]]?: (o: ObjetivoMissao
   }),
   dinheiro: ({ txt, valor }) => ({ txt: `${txt}: ${brl(Math.min(S.money, valor))} de ${brl(valor)}` }),
   servicos: (o, m) => ({ txt: `${o.txt}: ${progressoObj(m, o, false) ?? ""}`, ...naBancada() }),
-  categoria: () => ({ obj: "carro", ...abre("oficina") }),
+  categoria: ({ txt }) => {
+    const cod = categoriaCarro(S.cur)?.cod;
+    const hoje = cod ? `. O ${CARS[S.cur].nome} está na ${cod}: a Vistoria das categorias diz o que muda.` : "";
+    return { txt: `${txt}${hoje}`, obj: "carro", ...naOficina("cats") };
+  },
   completo: () => ({ obj: "carro", ...abre("oficina") }),
   livre: () => ({ obj: "carro", fn: () => entrarLivre() }),
   online: () => abre("online"),

@@ -4,7 +4,7 @@ import { type AbaRef, ESTAGIOS, estagioDoCarro, simulaEstagio } from "../../dyno
 import { difAtual, REGRAS, RIVAIS, rivalDe, tempoNaturalEmPartes } from "../../events";
 import { buildOf, liberadaNv, qtdEstoque, tuneOf, type Unidade } from "../../save";
 import { abrir, brl, fmt2 } from "../../shell";
-import { copia, type PrevisaoET, predictETEmPartes, safeTune } from "../../sim";
+import { copia, type PrevisaoET, predictETEmPartes, reservBasta, reservNecessario, safeTune } from "../../sim";
 import { doPlacar } from "../../story";
 import { aplicaPeca, faltaSegPassada, noCarrinho, pecasDe, planoInstalar } from "../../workshop";
 import { minuscula } from "../tutor/display-texts";
@@ -76,7 +76,7 @@ function* estagiosQuePassam(id: Unidade, { local, regras }: ProvaDoPasso, dele: 
 /** The next better part of every kind, with what it takes off. */
 function* pecasQueAjudam(id: Unidade, { local, regras }: ProvaDoPasso, agora: number): Generator<void, Reforco[]> {
   const ajudam: Reforco[] = [];
-  const cats = new Set([...ESTAGIOS.flatMap((e) => e.pecas.map(([cat]) => cat)), "peso"]);
+  const cats = new Set([...ESTAGIOS.flatMap((e) => e.pecas.map(([cat]) => cat)), "peso", "reserv"]);
   for (const cat of cats) {
     const atual = part(cat, pecasDe(buildOf(id))[cat])?.preco ?? 0;
     const p = PARTS[cat].find(
@@ -108,6 +108,8 @@ function* motorMaisForte(
   // Power goes with the third power of speed; an engine that breaks only lacks what it drinks.
   const falta = Number.isFinite(agora) ? (agora / dele) ** 3 : 1;
   const { b, t } = yield* motorPara(id, b0, t0, Math.round(SOBRA * cv * falta));
+  const tanque = reservNecessario(id, b, t);
+  if (!reservBasta(b, tanque)) b.reserv = tanque;
   const pecas = Object.entries(pecasDe(b)).flatMap(([cat, novo]) =>
     novo && novo !== pecasDe(b0)[cat] && (part(cat, novo)?.preco ?? 0) > 0 ? [{ cat, id: novo }] : [],
   );

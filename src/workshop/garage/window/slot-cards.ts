@@ -4,6 +4,7 @@ import { buildOf, salvar, type Unidade } from "../../../save";
 import { abrir, janelaArgs, modal, refresh } from "../../../shell";
 import { motivoObra } from "../../panels/bodywork-jobs";
 import { vistaDoCarro } from "../car-photo";
+import { depoisDaCompra } from "../car-purchase";
 import { faltaNoCarro } from "../missing-items";
 import { comprarVaga } from "../slots/buy-slot";
 
@@ -20,6 +21,10 @@ function escolhe(car: Unidade): void {
     S.cur = car;
     salvar();
     ganchos.somUi?.("engate");
+    // What a mission wants may be on this one already.
+    ganchos.progresso?.("estado", {});
+    depoisDaCompra("carros");
+    return;
   }
   refresh();
 }
