@@ -170,6 +170,9 @@ const AGUA_M = -17.5;
 
 // ── marks ──
 
+/** A band that trails behind a line fades out in so many steps. */
+const PASSOS_DO_RASTRO = 4;
+
 /** Line across the course; at speed a faint band trails behind it. */
 function linha(g: Contexto, sx: number, w: number, cor: string, alfa: number, rastro: number): void {
   if (sx < -60 || sx > VW + 4) return;
@@ -177,8 +180,9 @@ function linha(g: Contexto, sx: number, w: number, cor: string, alfa: number, ra
   g.globalAlpha = alfa;
   g.fillRect(sx, LINHA_Y, w, LINHA_H);
   if (rastro) {
-    g.globalAlpha = 0.16;
-    g.fillRect(sx + w, LINHA_Y, rastro, LINHA_H);
+    g.globalAlpha = 0.16 / PASSOS_DO_RASTRO;
+    for (let n = 1; n <= PASSOS_DO_RASTRO; n++)
+      g.fillRect(sx + w, LINHA_Y, Math.round((rastro * n) / PASSOS_DO_RASTRO), LINHA_H);
   }
   g.globalAlpha = 1;
 }
