@@ -4,15 +4,14 @@ import { join } from "node:path";
 import type { Plugin } from "vite";
 
 const PUBLICA = join(import.meta.dirname, "../public");
-/** The start needs nearly all of these, and the game asks for them by `img` alone. */
-const PASTAS = ["assets/v2/carros", "assets/v2/rodas"];
+/** The start waits for all of these, and the game asks for them by `img` alone. */
+const PASTAS = ["carros", "rodas", "rodas/arte", "rodas/serie"].map((pasta) => `assets/v2/${pasta}`);
 
 export const figurasDoPacote = (): string[] =>
   PASTAS.flatMap((pasta) =>
-    readdirSync(join(PUBLICA, pasta), { recursive: true, encoding: "utf8" })
+    readdirSync(join(PUBLICA, pasta))
       .filter((arquivo) => arquivo.endsWith(".png"))
-      .map((arquivo) => `${pasta}/${arquivo.replaceAll("\\", "/")}`)
-      .sort(),
+      .map((arquivo) => `${pasta}/${arquivo}`),
   );
 
 /**
