@@ -1,6 +1,6 @@
 import { animLimpa } from "./stage-animation";
 import { ganchos } from "../core";
-import { irModo, modo, poeModo, protege, renderUI } from "../shell";
+import { ignoraToques, irModo, modo, poeModo, protege, renderUI } from "../shell";
 import { cenaAtual, cenaNova, poeCenaAtual } from "./current-scene";
 import { paraDigitar } from "./dialogue-box";
 import { cancelaEspera, passo } from "./scene-player";
@@ -46,12 +46,16 @@ function proximaCena(): readonly LinhaCena[] | null {
   return null;
 }
 
+/** Who taps through the words doesn't see the last one coming: the next taps must not open what lies beneath, ms. */
+const EMBALO_MS = 700;
+
 /** The end may open a race, a window or a new scene; else the hub is shown. */
 function termina(): void {
   const fim = filaFim;
   filaFim = null;
   if (fim) protege("cena: fim", fim);
   if (!fim || (modo === "cena" && !cenaAtual)) irModo("hub");
+  if (modo !== "cena") ignoraToques(EMBALO_MS);
 }
 
 /** Plays the scenes that wait, then `depois`. A scene being played gives way to the next one. */

@@ -62,21 +62,25 @@ function txtBurnout(toque: boolean, s: Sim): Filho {
 /** With the assisted gearbox the game works the throttle and the gears from the line on. */
 const assistido = (): boolean => race?.auto === true;
 
+/** On the street somebody with a lamp gives the start. */
+const naRua = (): boolean => race?.local === "rua";
+const comecaLargada = (): string => (naRua() ? "a lâmpada acende" : "a árvore começa a descer");
+
 const txtArma = (toque: boolean, s: Sim): Filho =>
   assistido()
-    ? ["Segure ", segura(toque, s), ". No câmbio Assistido o jogo acelera por você, e a árvore começa a descer."]
+    ? ["Segure ", segura(toque, s), `. No câmbio Assistido o jogo acelera por você, e ${comecaLargada()}.`]
     : [
         "Segure ",
         segura(toque, s),
         " e ",
         acelerador(toque, ondeSegura),
-        ". Quando o giro chegar no de largada, a árvore começa a descer.",
+        `. Quando o giro chegar no de largada, ${comecaLargada()}.`,
       ];
 
 const txtVerde = (toque: boolean, s: Sim): Filho => [
   assistido() ? "Continue segurando " : "Continue acelerando. ",
   assistido() && [segura(toque, s), ". "],
-  "Descem três luzes amarelas. Solte ",
+  naRua() ? "Acende a luz amarela. Solte " : "Descem três luzes amarelas. Solte ",
   !assistido() && ["só ", segura(toque, s), " "],
   "quando acender o ",
   b("VERDE"),

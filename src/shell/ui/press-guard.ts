@@ -23,7 +23,7 @@ const pilotando = (): boolean =>
  * Ignores presses for a moment: the second half of a double press must not confirm, pay or open what has just come
  * under the finger.
  */
-export function ignoraToques(): void {
+export function ignoraToques(ms = SOSSEGO_MS): void {
   if (!ligada) return;
   escudo ??= document.body.appendChild(novoEscudo());
   escudo.hidden = pilotando();
@@ -34,7 +34,7 @@ export function ignoraToques(): void {
     fim = window.setTimeout(() => {
       escudo?.remove();
       escudo = null;
-    }, SOSSEGO_MS);
+    }, ms);
   });
 }
 

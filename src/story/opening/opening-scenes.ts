@@ -11,6 +11,12 @@ export const CARTAO_ABERTURA: readonly LinhaCena[] = [
   { cartao: { nome: "Abertura", titulo: TITULO_ABERTURA } },
 ];
 
+/** Both wait side by side while their drivers talk. */
+const CARROS_LADO_A_LADO: readonly LinhaCena[] = [
+  { anim: "carro", ator: "jog", carro: carroAbertura, ate: 0.3, dur: 0, faixa: "ca" },
+  { anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
+];
+
 export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
   ab_inicio: [
     { cena: "rua", cenario: "capital", palco: [] },
@@ -34,6 +40,7 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
 
   ab_racha_antes: [
     { cena: "rua", cenario: "capital", palco: ["black:serio"] },
+    ...CARROS_LADO_A_LADO,
     { q: "black:serio", t: "É a sua primeira vez na rua. Eu explico cada passo, para ninguém contestar." },
     { q: "black", t: "São 201 metros. Correr é a parte fácil. Difícil é parar." },
   ],
@@ -41,14 +48,14 @@ export const CENAS_ABERTURA: Record<string, readonly LinhaCena[]> = {
   // Plays again after every win.
   ab_black_limite: [
     { cena: "rua", cenario: "capital", palco: ["black:pensativo"] },
+    ...CARROS_LADO_A_LADO,
     { q: "black:pensativo", t: "As duas chaves são suas. Pode ir para casa." },
     { q: "black:serio", t: "Ou fica, e valem as duas. Desta vez eu não levanto o pé." },
   ],
 
   ab_derrota: [
     { cena: "rua", cenario: "capital", palco: ["voce", "black:confiante"] },
-    { anim: "carro", ator: "jog", carro: carroAbertura, ate: 0.3, dur: 0, faixa: "ca" },
-    { anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
+    ...CARROS_LADO_A_LADO,
     { q: "narr", t: "Ele desliga o motor antes de falar. Na avenida, ninguém faz isso." },
     { q: "black:confiante", t: "Belo carro. Dá para ver quantos sábados tem aí dentro." },
     { q: "black", t: "Combinado é combinado. A chave, por gentileza." },
