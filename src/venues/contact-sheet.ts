@@ -1,7 +1,7 @@
 import { canvasDe, type Contexto, OPACA } from "../core";
 import { ANCHOR, poeANCHOR, poeVW, VW } from "../shell";
 import { desenhaCenarioFundo, estadoCena } from "./backdrop";
-import { desenhaCenarioFrente } from "./race-effects/race-effects";
+import { desenhaCenarioFrente, lugarDoAstro } from "./race-effects/race-effects";
 import { CENARIOS } from "./venue-table";
 
 // Every venue in every light, to be looked at while drawing them. Only development builds carry it.
@@ -26,7 +26,7 @@ export interface OpcoesDaFolha {
 function cena(g: Contexto, id: string, periodo: string, chuva: boolean, o: OpcoesDaFolha): void {
   const { cam = 0, v = 0, t = 3, marcos = true } = o;
   const cfg = { id, periodo, chuva };
-  const est = estadoCena({ t, v, dpx: v, marcos, astro: [Math.round(W * 0.8), 80] });
+  const est = estadoCena({ t, v, dpx: v, marcos, astro: lugarDoAstro(cfg) });
   g.translate(0, -TOPO);
   desenhaCenarioFundo(g, cam, cfg, est);
   desenhaCenarioFrente(g, cam, cfg, est);
@@ -39,7 +39,7 @@ export function mostraCenarios(o: OpcoesDaFolha = {}): void {
   const [folha, g] = canvasDe(W * colunas.length, H * ids.length, OPACA);
   const [vw, anchor] = [VW, ANCHOR];
   poeVW(W);
-  poeANCHOR(Math.round(0.62 * W));
+  poeANCHOR(Math.round(0.64 * W));
   ids.forEach((id, j) => {
     colunas.forEach(({ periodo, chuva }, i) => {
       // Each scene on a canvas of its own: what hangs over its edges stays out of the next one.

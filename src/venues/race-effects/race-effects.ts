@@ -72,7 +72,7 @@ function calorDaLargada(R: Race, x: number): number {
 /** Sun and moon: under the top strip, beside the clock. */
 const ASTRO = { x: -130, y: 58 } as const;
 
-const lugarDoAstro = (cfg?: ConfigCenario): [number, number] => [
+export const lugarDoAstro = (cfg?: ConfigCenario): [number, number] => [
   Math.round(ANCHOR) + ((cfg && CENARIOS[cfg.id]?.astro) ?? ASTRO.x),
   ASTRO.y,
 ];
