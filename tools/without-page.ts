@@ -13,7 +13,7 @@ export const telasSemPagina = (telas: typeof Telas) => ({
   get janelaArgs() {
     return telas.janelaArgs;
   },
-  UI: { querySelector: () => null },
+  UI: { querySelector: () => null, querySelectorAll: () => [] },
   irModo: telas.poeModo,
   renderUI() {},
   refresh() {},

@@ -29,6 +29,7 @@ export * from "./next-step/exact-setting";
 export * from "./next-step/lesson-step";
 export * from "./next-step/money-step";
 export * from "./next-step/part-step";
+export * from "./next-step/quicker-car";
 export * from "./next-step/quicker-rival";
 export * from "./next-step/short-of-money";
 export * from "./next-step/tuning-steps";

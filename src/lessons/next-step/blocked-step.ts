@@ -1,17 +1,14 @@
 import { CARS } from "../../catalogue";
 import { precoCarro } from "../../city";
 import { modeloDe, S } from "../../core";
-import { ajudaAcerto, bloqueios, REGRAS } from "../../events";
+import { bloqueios, REGRAS } from "../../events";
 import { buildOf, temModelo, textoVagas, tuneOf, type Unidade, vagasGaragem } from "../../save";
-import { abrir, fmt2 } from "../../shell";
-import { copia } from "../../sim";
+import { abrir } from "../../shell";
 import { CAMPEONATOS, ELIM_HIST, EVENTOS, type ObjetivoMissao } from "../../story_content";
-import { carroLiberado, faltaNoCarro, fichaCarroEmPartes, patioDesmanche } from "../../workshop";
-import { chaveSim } from "../tutor/pull-summary";
-import { jaOuDepois, mostraResposta } from "../tutor/soon";
+import { carroLiberado, faltaNoCarro, patioDesmanche } from "../../workshop";
 import { passoDinheiro } from "./money-step";
 import { irDormir } from "./part-step";
-import { passoDaVistoria, passoDoRival, type ProvaDoPasso } from "./quicker-rival";
+import { passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
 import { type Entrada, irMexer, vaiPara } from "./ways";
 
 type De<T extends ObjetivoMissao["tipo"]> = Extract<ObjetivoMissao, { tipo: T }>;
@@ -111,23 +108,8 @@ function campeonato({ camp }: De<"camp">): Entrada | null {
   );
 }
 
-function tempo({ et: meta }: De<"tempo">): Entrada | null {
-  const id = S.cur;
-  if (faltaNoCarro(id).length) return null;
-  const [b, t] = [buildOf(id), tuneOf(id)];
-  const ficha = jaOuDepois(`f|${chaveSim(id, b, t)}`, () => fichaCarroEmPartes(id, { ...b }, copia(t)), mostraResposta);
-  if (!ficha || ficha.et <= meta) return null;
-  return {
-    txt:
-      ajudaAcerto() === "tudo"
-        ? `O carro faz ≈ ${fmt2(ficha.et)} s e a meta é ${fmt2(meta)} s: falta potência ou tração.`
-        : `Pelas contas do Seu Zé, o carro ainda não chega na meta de ${fmt2(meta)} s: falta potência ou tração.`,
-    // His stages tell what to buy, and the time that comes of it.
-    local: "garagem",
-    obj: "carro",
-    fn: vaiPara("garagem", () => abrir("referencia", { aba: "preparo" })),
-  };
-}
+const tempo = ({ et, local = "pista", dist }: De<"tempo">): Entrada | null =>
+  faltaNoCarro(S.cur).length ? null : passoDoTempo(et, { local, regras: "livre", dist });
 
 function saida(o: ObjetivoMissao): Entrada | null {
   switch (o.tipo) {

@@ -38,13 +38,8 @@ const COPA: ProvaDoPasso = { local: "pista", regras: "street", rivais: [["galego
 it("who lost against a quicker car is led, part by part, to one that passes it", () => {
   S.money = 60_000;
   S.nivel = 3;
-  S.builds["fernao"] = mkBuild("fernao", {
-    turbo: "t47",
-    wg: "m07",
-    alim: "carb2",
-    comando: "c270",
-    pneu: "drag_radial",
-  });
+  const pecas = { turbo: "t47", wg: "m07", alim: "carb2", comando: "c290", pneu: "drag_radial", peso: "p60" };
+  S.builds["fernao"] = mkBuild("fernao", { ...pecas, volante: "leve", ecu: "m1", coletorEsc: "turbo_tub4" });
   expect(passoDoRival(COPA)).toBeNull();
   registrarRival("kelly", false);
   const ditos: string[] = [];

@@ -48,6 +48,13 @@ export const ondeDoPonto = ({ E }: Pick<ResumoPuxada, "E">): Onde =>
 export const janelaPontoEmPartes = (id: string, b: Build, t: Tune, ecu: boolean): Generator<void, Janela | null> =>
   ecu ? buscaIgnEmPartes(id, b, t) : buscaPontoCarbEmPartes(id, b, t);
 
+const bicosNoLimite = (duty: number): Problema => ({
+  k: "bicos",
+  txt: `Bicos no limite (duty ${Math.round(duty * 100)}%) e mistura pobre em cima`,
+  acao: "bicos maiores no Cofre",
+  onde: oficina("bicos"),
+});
+
 /** What keeps a pull from being clean: fuel first, then knock. */
 function graves(s: ResumoPuxada): Problema[] {
   const { E, bo, ln, kn, duty } = s;
@@ -59,13 +66,7 @@ function graves(s: ResumoPuxada): Problema[] {
       acao: "bomba maior no Cofre",
       onde: oficina("bomba"),
     });
-  else if (E.injecao && duty > DUTY_LIMITE && ln.length)
-    lista.push({
-      k: "bicos",
-      txt: `Bicos no limite (duty ${Math.round(duty * 100)}%) e mistura pobre em cima`,
-      acao: "bicos maiores no Cofre",
-      onde: oficina("bicos"),
-    });
+  else if (E.injecao && duty > DUTY_LIMITE && ln.length) lista.push(bicosNoLimite(duty));
   else if (ln.length)
     lista.push({
       k: "pobre",
@@ -87,7 +88,7 @@ function graves(s: ResumoPuxada): Problema[] {
 
 /** A clean pull that still gives power away. */
 function* desajuste(id: string, b: Build, t: Tune, s: ResumoPuxada): Generator<void, Problema | null> {
-  const { E, lamPk } = s;
+  const { E, lamPk, duty } = s;
   const F = faixaLam(E);
   const noPico = `(λ ${fmt2(lamPk)} no pico)`;
   if (lamPk < F.lo)
@@ -97,6 +98,8 @@ function* desajuste(id: string, b: Build, t: Tune, s: ResumoPuxada): Generator<v
       acao: E.injecao ? "empobreça o mapa no Módulo" : "gicleur menor no Cofre",
       onde: ondeDaMistura(s),
     };
+  // An injector that is always open gives no more, whatever the map says.
+  if (lamPk > F.hi && E.injecao && duty >= 1) return bicosNoLimite(duty);
   if (lamPk > F.hi)
     return {
       k: "pobreLeve",

@@ -9,6 +9,9 @@ const PERTO = 4 * PASSO;
 const FOLGA = 4;
 const BORDA = 4;
 
+/** The pictures of a window that has just opened are there by then, and its buttons where they stay, ms. */
+const ASSENTA_MS = 250;
+
 interface Botao {
   e: Element;
   r: DOMRect;
@@ -23,14 +26,14 @@ function estaAVista({ e, r: { left, top, width, height } }: Botao): boolean {
   return width > 0 && x >= 0 && y >= 0 && x < w && y < h && document.elementsFromPoint(x, y).includes(e);
 }
 
-/** Height of a button that a notice would hide, px. */
+/** How much of a button a notice would hide, px². */
 function tapa(aviso: DOMRect, dx: number, dy: number, botao: Botao): number {
   const { r } = botao;
-  if (aviso.left + dx >= r.right || r.left >= aviso.right + dx) return 0;
+  const w = Math.min(aviso.right + dx, r.right) - Math.max(aviso.left + dx, r.left);
   const h = Math.min(aviso.bottom + dy, r.bottom) - Math.max(aviso.top + dy, r.top) + FOLGA;
-  if (h <= 0) return 0;
+  if (w <= 0 || h <= 0) return 0;
   botao.aVista ??= estaAVista(botao);
-  return botao.aVista ? h : 0;
+  return botao.aVista ? w * h : 0;
 }
 
 /** Moves the notices to where they hide no button, or the least of them. */
@@ -87,6 +90,7 @@ function confere(): void {
 /** Keeps the notices clear of buttons for as long as there are any, whatever window comes or goes meanwhile. */
 export function acomodaToasts(): void {
   confere();
+  setTimeout(confere, ASSENTA_MS);
   if (olha) return;
   olha = new MutationObserver(confere);
   const [ui, modal] = [$("#ui"), $("#modal")];
