@@ -25,7 +25,7 @@ function meuTempoNaRua(): number | null {
   return s.t201;
 }
 
-/** Wheels and weather make a rival's car quicker than predicted by less than this, s. */
+/** Wheels and a dry day's air make a rival's car quicker than predicted by less than this, s. */
 const ERRO_PREVISTO = 0.25;
 
 /**
@@ -33,12 +33,14 @@ const ERRO_PREVISTO = 0.25;
  * starts with: against that one the driver holds back.
  */
 export function rivalFacil(r: RivalDoTicket, it: ItemDeCorrida): RivalDoTicket {
+  if (it.dificuldade !== "facil") return r;
   const { et } = difAtual();
   const { facil } = APERTO_QUADRO;
-  if (it.dificuldade !== "facil" || it.et! * et > etJogador("rua") + facil + ERRO_PREVISTO) return r;
+  const { dens, molhado, chuva } = climaDoDia(S.dia);
+  // Rain slows two cars down by different amounts.
+  if (!chuva && it.et! * et > etJogador("rua") + facil + ERRO_PREVISTO) return r;
   const eu = meuTempoNaRua();
   if (!eu) return r;
-  const { dens, molhado } = climaDoDia(S.dia);
   if (tempoNatural(r, { local: "rua", dens, preparo: molhado }) * et > eu + facil) return r;
   return { ...r, etAlvo: Math.max((eu + FOLGA) * et, eu + facil), hist: true };
 }
