@@ -66,12 +66,12 @@ function leituraDaMistura(c: CarroDaBancada): string {
 
 /** One jet of the row under the carburettor's: what it would give. */
 function candidato({ id, b, t }: CarroDaBancada, g: number, tem: boolean): string {
-  const s = simAula(id, b, { ...t, gic: g });
+  const { lamPk, ln, bo } = simAula(id, b, { ...t, gic: g });
   return [
     g,
     g === t.gic && " (no carro)",
-    ` → λ\u00a0${fmt2(s.lamPk)}`,
-    !s.limpo && ", pobre",
+    ` → λ\u00a0${fmt2(lamPk)}`,
+    (ln.length > 0 || bo.length > 0) && ", pobre",
     !tem && g !== t.gic && ", não tem",
   ]
     .filter(Boolean)

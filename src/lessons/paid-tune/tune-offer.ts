@@ -1,6 +1,7 @@
 import { CARS } from "../../catalogue";
 import { poeLocal } from "../../city";
 import { el, ganchos, S } from "../../core";
+import type { Build } from "../../core/records";
 import { buildOf, salvar } from "../../save";
 import { abrir, brl, modal, refresh, toast } from "../../shell";
 import { fila, tocarFila, vars } from "../../story";
@@ -16,6 +17,11 @@ import { FALAS_BIA_ACERTO, FALAS_VORARA_ACERTO } from "./tuner-lines";
 
 /** The scene in which Bia is called. */
 export const CENA_BIA = "tedim_chama_bia";
+
+const ehDiesel = ({ alim }: Build): boolean => alim === "dz";
+
+/** His lines take turns; one of them is about jets. */
+const falaDoVorara = (b: Build, vez: number): string => FALAS_VORARA_ACERTO[ehDiesel(b) ? 1 : vez % 2];
 
 const aspas = (fala: string): string => `“${vars(fala)}”`;
 
@@ -55,7 +61,7 @@ export function pedirAcertoVorara(id = S.cur): void {
     chamaBia(id);
     return;
   }
-  const vez = (S.acertosOficina ?? 0) % 2;
+  const vez = S.acertosOficina ?? 0;
   const preco = brl(precoAcertoOficina(id, b));
   const carro = CARS[id].nome;
   const [quem, retrato, titulo, fala, texto] = modulo
@@ -63,15 +69,17 @@ export function pedirAcertoVorara(id = S.cur): void {
         "Bia",
         "bia",
         "Acerto de módulo com a Bia",
-        FALAS_BIA_ACERTO[vez],
+        FALAS_BIA_ACERTO[vez % 2],
         `A Bia refaz o mapa do ${carro} no módulo: lambda e ponto com margem pequena. ${preco}.`,
       ] as const)
     : ([
         "Vorara",
         "tedim",
         "Acerto com o Vorara",
-        FALAS_VORARA_ACERTO[vez],
-        `O Vorara acerta o gicleur e o ponto do ${carro}: mistura e avanço com margem pequena. ${preco}.`,
+        falaDoVorara(b, vez),
+        ehDiesel(b)
+          ? `O Vorara acerta a bomba injetora do ${carro}: débito e avanço com margem pequena. ${preco}.`
+          : `O Vorara acerta o gicleur e o ponto do ${carro}: mistura e avanço com margem pequena. ${preco}.`,
       ] as const);
   modal(titulo, el("div", { class: "pilha" }, avisoPersonagem(retrato, quem, aspas(fala)), el("p", null, texto)), [
     { t: "Agora não" },
@@ -90,12 +98,12 @@ export function caixaAcertoVorara(): HTMLElement | null {
   const preco = precoAcertoOficina(id, b);
   const motivo = impedeAcertoOficina(id);
   const fala = !modulo
-    ? FALAS_VORARA_ACERTO[S.dia % 2]
+    ? falaDoVorara(b, S.dia)
     : bia
       ? "Módulo é comigo. Quer que eu acerte o seu?"
       : "Módulo? Deixa eu ver... chega aqui que eu te ajudo, {fofo|fofa}.";
   const oQue = !modulo
-    ? `Acerto de carburador e ponto do ${carro}: ${brl(preco)}`
+    ? `Acerto ${ehDiesel(b) ? "da bomba injetora" : "de carburador e ponto"} do ${carro}: ${brl(preco)}`
     : bia
       ? `Acerto de módulo do ${carro} com a Bia: ${brl(preco)}`
       : `Acerto do módulo do ${carro}`;
