@@ -93,8 +93,6 @@ declare module "../core/hooks" {
     /** The car is too strong for the 201 m, and the notice that says so. */
     acimaDe201?(unidade: string): boolean;
     MSG_201?: string;
-    /** Why a car may not run the 201 m, or null. */
-    motivo201?(unidade: string, b?: Build, t?: Tune): string | null;
     /** Why a track-only car may not drive on the street, or null. */
     motivoRua199?(unidade: string): string | null;
     // ── the hub's top bar and windows ──

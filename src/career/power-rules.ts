@@ -77,6 +77,10 @@ export function motivo201(id: string | undefined = S?.cur, b?: Build, t?: Tune):
 export const motivoRua199 = (id: string | undefined = S?.cur): string | null =>
   id && soPista(id) ? msgSoPistaRua(id) : null;
 
+/** Why a car may not run over that distance at that place, whatever its class; null when it may. */
+export const foraDaDistancia = (id: string, dist?: number, local?: string): string | null =>
+  (local === "rua" ? motivoRua199(id) : null) ?? (corre201(dist, local) ? motivo201(id) : null);
+
 /** A time or a speed that no car of the game can reach, and why; null for an honest one. */
 export function alemDaRealidade(_id: string, _b: Build, et: number, vel: number, dist: number): string | null {
   if (!(et > 0)) return null;
@@ -103,7 +107,6 @@ export function instalaRegrasDePotencia(): void {
     MSG_201,
     acimaDe201,
     cvLimite,
-    motivo201,
     motivoRua199,
   } satisfies Partial<typeof ganchos>);
   abrirCorrida.estende("career", (antes) => (c) => {

@@ -5,6 +5,7 @@ import type { EncomendaHistoria } from "../story_content";
 import { brl, fmt2 } from "../shell";
 import { ehBancada, type ItemDeBancada, type ItemDeCorrida } from "./board-items";
 import { entrarBracket, entrarIndice, entrarNoPrep, entrarRacha } from "./board-races";
+import { deQuem } from "./client-jobs/client-jobs";
 import { bloqueios } from "./entry-checks";
 import type { GrupoDoQuadro, Panfleto } from "./flyer";
 import { cardRival } from "./rival-card";
@@ -81,7 +82,7 @@ function servico(
   const sintoma = e.sintoma ? `Sintoma: “${e.sintoma}” ` : "";
   return {
     tipo: "SERVIÇO DE BANCADA",
-    titulo: `Carro de ${e.cliente}`,
+    titulo: `Carro ${deQuem(e.cliente)}`,
     texto: `${carro}. ${sintoma}Quer ${e.alvo.cv} cv sem detonação e sem mistura pobre.`,
     det: [`Pagamento ${brl(e.premio)}`],
     bloq: S.cliente && !naBancada ? ["Termine o serviço que já está na bancada."] : [],

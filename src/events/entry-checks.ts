@@ -1,7 +1,8 @@
+import { foraDaDistancia } from "../career";
 import { buildOf, tuneOf } from "../save";
 import { impedeCorrer } from "../workshop";
 import { REGRAS } from "./classes/race-classes";
-import { ganchos, S } from "../core";
+import { S } from "../core";
 import { toast } from "../shell";
 
 function foraDoRegulamento(chave: string): string | null {
@@ -11,18 +12,9 @@ function foraDoRegulamento(chave: string): string | null {
   return faltas.length ? `Fora do regulamento ${nome}: ${faltas.join(", ")}.` : null;
 }
 
-/** Some cars may not drive on the street, and the quickest run the quarter mile only. */
-function foraDaDistancia(dist: number | undefined, local: string | undefined): string | null {
-  const id = S.cur;
-  const daRua = local === "rua" ? ganchos.motivoRua199?.(id) : null;
-  if (daRua) return daRua;
-  const so201 = dist !== 402 || local === "rua";
-  return (so201 && ganchos.motivo201?.(id, buildOf(id), tuneOf(id))) || null;
-}
-
 /** Why the current car may not enter a race of that rule, distance and place; empty when it may. */
 export const bloqueios = (regras = "livre", dist?: number, local?: string): string[] =>
-  [impedeCorrer(S.cur), foraDoRegulamento(regras), foraDaDistancia(dist, local)].filter((m) => m !== null);
+  [impedeCorrer(S.cur), foraDoRegulamento(regras), foraDaDistancia(S.cur, dist, local)].filter((m) => m !== null);
 
 /** Tells the first reason against the entry; false when there is none. */
 export function bloqueiaEntrada(regras?: string, dist?: number, local?: string): boolean {

@@ -1,10 +1,12 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
+import { defaultBuild } from "../../catalogue";
 import { ganchos, type Race, S } from "../../core";
 import { ETS_DEGRAU, iniciarElim, type PilotoElim } from "../../events";
 import { monta } from "../../montagem";
 import { corrida, poeCorrida } from "../../race";
 import { novoJogo, passarDia, preparaSave } from "../../save";
 import { type BotaoModal, poeModo } from "../../shell";
+import { defaultTune } from "../../sim";
 import { aposPassadaHistoria, ativarMissao, esqueceCenas, novidadesHistoria } from "../../story";
 import { agendaSave, type Escolha, fimSemana, type Oferta, semanaDe } from "./agenda-record";
 import { correrAgenda, ctxAgenda } from "./agenda-race";
@@ -105,6 +107,13 @@ describe("a week", () => {
     expect(sortearOfertas(0)).toEqual(A.ofertas);
     S.dia = 14;
     expect(gerarAgenda().ofertas.every(({ dia }) => dia === 14)).toBe(true);
+  });
+
+  it("offers only what some car may race: a dragster stays on the quarter mile", () => {
+    Object.assign(S, { ato: 20, nivel: 6, owned: ["flecha"], cur: "flecha" });
+    S.builds["flecha"] = defaultBuild("flecha");
+    S.tunes["flecha"] = defaultTune("flecha", S.builds["flecha"]);
+    expect(gerarAgenda().ofertas.map(({ local, dist }) => [local, dist])).toEqual(Array(3).fill(["pista", 402]));
   });
 
   it("takes the fee with the entry, and a point of fame from the other side", () => {

@@ -5,6 +5,7 @@ import {
   cardElimHist,
   cardRival,
   entrarTreino402,
+  faltamDias,
   medeParaJanela,
   premioDif,
 } from "../../events";
@@ -22,7 +23,7 @@ const abreAgenda = (): void => abrir("agenda");
 function recado({ semana, escolha: e, recusou, ofertas }: Agenda): string {
   const nova = `Nova agenda no dia ${fimSemana(semana) + 1}.`;
   if (e?.feita) return `Prova da semana feita (${resultadoDe(e)}). ${nova}`;
-  if (e) return S.dia >= e.dia ? `Hoje: ${e.nome}.` : `Marcada: ${e.nome}, no dia ${e.dia} (faltam ${e.dia - S.dia}).`;
+  if (e) return S.dia >= e.dia ? `Hoje: ${e.nome}.` : `Marcada: ${e.nome}, no dia ${e.dia} (${faltamDias(e.dia)}).`;
   if (recusou) return `Semana sem prova principal. ${nova}`;
   if (ofertas.length) return `${ofertas.length} provas na agenda desta semana: escolha uma.`;
   return "Nenhuma prova da agenda serve para os seus carros nesta semana.";

@@ -1,10 +1,11 @@
 import { CARS } from "../../catalogue";
 import { el, type Filho, S } from "../../core";
-import { difAtual, premioDif, REGRAS } from "../../events";
+import { difAtual, faltamDias, premioDif, REGRAS } from "../../events";
 import { brl, fmt2 } from "../../shell";
 import { linha } from "../../sim";
 import { retratoDe } from "../../story";
 import { avatarNPC } from "../driver-portrait";
+import { foraDaDistancia } from "../power-rules";
 import type { Oferta } from "./agenda-record";
 import { escolherOferta } from "./choice";
 import { FORMATOS_AG } from "./competitions";
@@ -13,7 +14,7 @@ import { textoConsequencia } from "./reactions";
 
 export function textoDia(dia: number): string {
   if (dia === S.dia) return "Hoje";
-  return dia < S.dia ? `Dia ${dia} (atrasada)` : `Dia ${dia} · faltam ${dia - S.dia}`;
+  return dia < S.dia ? `Dia ${dia} (atrasada)` : `Dia ${dia} · ${faltamDias(dia)}`;
 }
 
 const nomeDaRegra = (regras: string): string => (linha(REGRAS, regras) ?? REGRAS["livre"]).nome;
@@ -57,16 +58,23 @@ interface Impedimento {
   fecha: boolean;
 }
 
-function impedimentos({ inscricao, regras }: Oferta): Impedimento[] {
+function impedimentos(of: Oferta): Impedimento[] {
+  const { inscricao, regras, dist, local } = of;
   const faltas: Impedimento[] = [];
   if (inscricao > S.money) faltas.push({ txt: `Inscrição de ${brl(inscricao)}.`, fecha: true });
-  if (!carroServe(S.cur, regras)) {
+  if (!carroServe(S.cur, of)) {
     const nome = nomeDaRegra(regras);
-    const outro = S.owned.some((id) => id !== S.cur && carroServe(id, regras));
+    const fora = foraDaDistancia(S.cur, dist, local);
+    const outro = S.owned.some((id) => id !== S.cur && carroServe(id, of));
     faltas.push(
       outro
-        ? { txt: `O ${CARS[S.cur].nome} não passa na categoria ${nome}: troque de carro no dia.`, fecha: false }
-        : { txt: `Nenhum carro seu passa na categoria ${nome}.`, fecha: true },
+        ? {
+            txt: fora
+              ? `${fora} Troque de carro no dia.`
+              : `O ${CARS[S.cur].nome} não passa na categoria ${nome}: troque de carro no dia.`,
+            fecha: false,
+          }
+        : { txt: fora ?? `Nenhum carro seu passa na categoria ${nome}.`, fecha: true },
     );
   }
   return faltas;

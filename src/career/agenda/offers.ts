@@ -9,6 +9,7 @@ import { missaoFeita, type ProvaDaAgenda, REVANCHES } from "../../story_content"
 import { faltaNoCarro } from "../../workshop";
 import { tempoDoCarroEmPartes } from "../circuit/win-chance";
 import { PERSONALIDADES } from "../personalities";
+import { foraDaDistancia } from "../power-rules";
 import { fimSemana, inicioSemana, type Oferta, type RivalDaOferta } from "./agenda-record";
 import { COMPETICOES, FORMATOS_AG, NIVEIS_AG, NOMES_PISTA_AG, NOMES_RUA_AG } from "./competitions";
 
@@ -24,11 +25,15 @@ const INDICES = [12.5, 11.5, 10.5, 9.5, 8.5, 7.5, 6.9, 6.3, 5.9, 5.4, 4.9] as co
 
 const r50 = (v: number): number => Math.round(v / 50) * 50;
 
-/** A car of the player may enter under a rule. */
-export function carroServe(id: Unidade, regras = "livre"): boolean {
+/** What an offer asks of a car. */
+type Exigencia = Pick<Oferta, "local" | "regras" | "dist">;
+
+/** A car of the player may enter: by its class, and by how far and where it is allowed to race. */
+export function carroServe(id: Unidade, { regras, dist, local }: Exigencia): boolean {
   try {
     const regra = linha(REGRAS, regras) ?? REGRAS["livre"];
-    return !!CARS[id] && !faltaNoCarro(id).length && !regra.checa(buildOf(id), id, tuneOf(id)).length;
+    const daClasse = !!CARS[id] && !faltaNoCarro(id).length && !regra.checa(buildOf(id), id, tuneOf(id)).length;
+    return daClasse && !foraDaDistancia(id, dist, local);
   } catch (e) {
     console.warn("agenda: carro sem vistoria", e);
     return false;
@@ -43,11 +48,17 @@ function cumpre({ req }: ProvaDaAgenda): boolean {
   }
 }
 
+const exigenciaDe = ({ formato, dist, local, regras = "livre" }: ProvaDaAgenda): Exigencia => ({
+  local,
+  regras,
+  dist: formato === "q402" || dist === 402 ? 402 : 201,
+});
+
 export const compDisponivel = (c: ProvaDaAgenda): boolean =>
   S.ato >= (c.minAto ?? 2) &&
   S.nivel >= (c.minNivel ?? 1) &&
   cumpre(c) &&
-  S.owned.some((id) => carroServe(id, c.regras));
+  S.owned.some((id) => carroServe(id, exigenciaDe(c)));
 
 // ── the main rival ──
 
@@ -115,9 +126,7 @@ export function montarOferta(c: ProvaDaAgenda, k: number, r: () => number): Ofer
     comp: id,
     nome,
     formato,
-    local,
-    regras: c.regras ?? "livre",
-    dist: formato === "q402" || c.dist === 402 ? 402 : 201,
+    ...exigenciaDe(c),
     dia,
     inscricao: Math.max(50, r50(premio * (formato === "elim8" ? 0.12 : 0.07))),
     premio,

@@ -1,6 +1,6 @@
 import { avisoPatioSemana } from "../../city";
 import { el, extensivel, type Filho, S } from "../../core";
-import { medeParaJanela } from "../../events";
+import { faltamDias, medeParaJanela } from "../../events";
 import { charInfo, vars } from "../../story";
 import {
   type Agenda,
@@ -65,7 +65,7 @@ const passadas = ({ hist }: Agenda): Filho =>
 
 function estado(A: Agenda, e: Escolha): string {
   if (e.feita) return `Feita: ${resultadoDe(e)}. ${proximaAgenda(A)}`;
-  if (S.dia < e.dia) return `Marcada para o dia ${e.dia} (faltam ${e.dia - S.dia}). Até lá, acerte o carro.`;
+  if (S.dia < e.dia) return `Marcada para o dia ${e.dia} (${faltamDias(e.dia)}). Até lá, acerte o carro.`;
   return S.dia === e.dia ? "É hoje!" : `Atrasada: dá para correr até o dia ${fimSemana(A.semana)}.`;
 }
 

@@ -6,6 +6,7 @@ import { abrir, brl, fmt1, fmt2, janela, refresh, textoCurto } from "../../shell
 import { ATOS } from "../../story_content";
 import { faltaNoCarro } from "../../workshop";
 import { nomePers } from "../personalities";
+import { foraDaDistancia } from "../power-rules";
 import { entrarCircuito } from "./entry";
 import { CIRC_SLOTS, type FaseCircuito, type FaseDeCorrida, FASES, faseDe } from "./phases";
 import { premioCircuito } from "./prizes";
@@ -127,14 +128,21 @@ function porQueTrancada(i: number): string {
   return `Vença o chefe da fase ${i} (${FASES[i - 1].nome}) ou as cinco corridas dela.`;
 }
 
-const chance = (r: PerfilRival, local: string): number | null =>
-  !semMotor() && tempoSabido(local) !== undefined ? chanceVitoria(r, local) : null;
+/** Why the current car has no chance there at all, in two or three words. */
+function naoCorre({ dist, local }: FaseDeCorrida): string | null {
+  if (semMotor()) return "Sem motor";
+  return foraDaDistancia(S.cur, dist, local) ? "Troque de carro" : null;
+}
+
+const chance = (r: PerfilRival, F: FaseDeCorrida): number | null =>
+  !naoCorre(F) && tempoSabido(F.local) !== undefined ? chanceVitoria(r, F.local) : null;
 
 const porCento = (p: number): string => `${Math.round(p * 100)}%`;
 
-function chipDaChance(r: PerfilRival, local: string): HTMLElement {
-  if (semMotor()) return el("span", { class: "chip pe" }, "Sem motor");
-  const p = chance(r, local);
+function chipDaChance(r: PerfilRival, F: FaseDeCorrida): HTMLElement {
+  const porque = naoCorre(F);
+  if (porque) return el("span", { class: "chip pe" }, porque);
+  const p = chance(r, F);
   if (p === null) return el("span", { class: "chip" }, "…");
   const [rotulo, tom] = rotuloChance(p);
   return el("span", { class: `chip ${tom}` }, `${rotulo} · ${porCento(p)}`);
@@ -161,7 +169,7 @@ function cartaoDoRival(F: FaseDeCorrida, slot: number, proxima: Vaga | null): HT
     el("span", { class: "num circ-tempo" }, `≈ ${fmt2(r.etAlvo)} s`),
     el("span", { class: "circ-estrelas", "aria-label": `${estrelas} de 3 estrelas` }, estrelasDe(estrelas)),
     el("span", { class: "num circ-paga" }, brl(premioCircuito(F, slot))),
-    chipDaChance(r, F.local),
+    chipDaChance(r, F),
   );
 }
 
@@ -171,7 +179,7 @@ function acaoDoChefe(F: FaseDeCorrida): HTMLElement {
   const botao = (texto: string, aoTocar: () => void): HTMLElement =>
     el("button", { class: "btn pri", type: "button", onclick: aoTocar }, texto);
   if ("gerado" in chefe) {
-    const p = chance(perfilChefe(F)!, F.local);
+    const p = chance(perfilChefe(F)!, F);
     const texto = p === null ? "Desafiar" : `Desafiar · ${porCento(p)} de chance`;
     return botao(texto, () => entrarCircuito(F.id, "chefe"));
   }

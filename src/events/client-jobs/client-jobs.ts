@@ -4,9 +4,15 @@ import { esquecePuxadas, servicoAprovado } from "../../dyno";
 import { aplicaEstrago, ehAula, sintomaDoCarro, tipoServico } from "../../lessons";
 import { type Encomenda, type ItemQuadro, passarDia, salvar } from "../../save";
 import { abrir, brl, modal, refresh, toast } from "../../shell";
-import { copia, defaultTune, engineSpec } from "../../sim";
+import { copia, defaultTune, engineSpec, linha } from "../../sim";
 import { fila, progresso, tocarFila } from "../../story";
 import type { EncomendaHistoria } from "../../story_content";
+
+/** Customers who are called with an article: "o carro da Pastelaria do Kenji". */
+const COM_ARTIGO: Readonly<Record<string, string>> = { Pastelaria: "da", Professor: "do" };
+
+/** Whose car it is: "de Beto Frete". */
+export const deQuem = (cliente: string): string => `${linha(COM_ARTIGO, cliente.split(" ")[0]) ?? "de"} ${cliente}`;
 
 /** Pulls of the job's car leave with it. */
 export const limpaPuxadaCliente = ({ key }: Pick<Encomenda, "key">): void => esquecePuxadas(`cliente:${key}`);
@@ -47,7 +53,7 @@ export function aceitarEnc(key: string, oferta: EncomendaHistoria | ItemQuadro, 
     sintoma: e.sintoma ?? sintomaDoCarro(car, b, t),
   };
   limpaPuxadaCliente(S.cliente);
-  toast(`Carro de ${e.cliente} na bancada`, "ok");
+  toast(`Carro ${deQuem(e.cliente)} na bancada`, "ok");
   irBancada();
 }
 

@@ -31,7 +31,7 @@ function vistoria(cat: string): string | null {
   }
   const faltas = REGRAS[cat].checa(b, id, t);
   if (!faltas.length) return null;
-  return `Vistoria: ${faltas.slice(0, MOTIVOS).join(", ")}${faltas.length > MOTIVOS ? "…" : ""}.`;
+  return `Vistoria: ${faltas.slice(0, MOTIVOS).join(", ")}${faltas.length > MOTIVOS ? "…" : "."}`;
 }
 
 function bloqueiosCBA(cat: string, emCurso: string | undefined): string[] {

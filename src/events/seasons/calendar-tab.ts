@@ -38,7 +38,7 @@ export function bloqueioGc(d: EventoDoAno): string | null {
 }
 
 /** Days until a game day, as the lists say it. */
-export const faltamDias = (dia: number): string => `faltam ${dia - S.dia}`;
+export const faltamDias = (dia: number): string => (dia - S.dia === 1 ? "amanhã" : `faltam ${dia - S.dia}`);
 
 function hoje(): HTMLElement {
   const cat = catGcDoCarro();

@@ -1,5 +1,6 @@
 import { alimInj, capBomba, part, PARTS, type PecaBicos, type PecaBomba, pecaDesligada } from "../../catalogue";
 import { el, ganchos, S } from "../../core";
+import { deQuem } from "../../events";
 import { type CarroDaBancada, salvar } from "../../save";
 import { brl, refresh, toast } from "../../shell";
 import { engineSpec } from "../../sim";
@@ -21,7 +22,7 @@ export function trocaPecaCliente(cat: string, id: string): void {
   c.ok = false;
   salvar();
   const fim = engineSpec(c.car, c.b).injecao ? ": o módulo refez o mapa." : ".";
-  toast(`${part(cat, id)?.nome ?? id} no carro de ${c.nome}${fim}`, "ok");
+  toast(`${part(cat, id)?.nome ?? id} no carro ${deQuem(c.nome)}${fim}`, "ok");
   ganchos.somUi?.("ok");
   refresh();
 }
