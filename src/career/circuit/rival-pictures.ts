@@ -12,19 +12,20 @@ const FOTOS = tabelaDeArte<string>("rivais do circuito");
 
 const chaveDe = ({ semente, car }: PerfilRival): string => `${semente}|${car}`;
 
-/** Paints a rival's car as it will stand at the line, piece by piece while nothing else is to do. */
-function pinta(r: PerfilRival, pronta: (foto: string) => void): void {
-  const { car, semente } = r;
-  const b = visualRealista(car, structuredClone(r.b), semente);
-  quandoFolgar(() =>
-    emFatias(previewCarroEmPartes(car, b), (foto) => {
-      if (foto) FOTOS.set(chaveDe(r), foto);
-      pronta(foto);
-    }),
-  );
+/** A rival's car as it will stand at the line. */
+function* fotoEmPartes({ car, b, semente }: PerfilRival): Generator<void, string> {
+  yield;
+  return yield* previewCarroEmPartes(car, visualRealista(car, structuredClone(b), semente));
 }
 
-/** The rival's car; its picture comes as soon as there is time for it. */
+function pinta(r: PerfilRival, pronta: (foto: string) => void): void {
+  emFatias(fotoEmPartes(r), (foto) => {
+    if (foto) FOTOS.set(chaveDe(r), foto);
+    pronta(foto);
+  });
+}
+
+/** The rival's car; its picture comes as soon as it is painted. */
 export function fotoDoRival(r: PerfilRival): HTMLElement {
   const foto = el("img", { alt: "" });
   const pronta = FOTOS.get(chaveDe(r));
@@ -51,7 +52,7 @@ export function aqueceCircuito(): void {
   let slot = 0;
   const outra = (): void => {
     if (aquecida !== chave || slot === CIRC_SLOTS) return;
-    if (modo === "hub") pinta(perfilRival(F, slot++), outra);
+    if (modo === "hub") pinta(perfilRival(F, slot++), () => quandoFolgar(outra));
     else aquecida = "";
   };
   quandoFolgar(outra);

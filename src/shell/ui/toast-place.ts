@@ -19,11 +19,14 @@ interface Botao {
   aVista?: boolean;
 }
 
-/** Visible where it says it is: a list scrolls its rows under the window's head and foot. */
+/** Lies over everything without hiding it: the notices themselves, and what holds presses off for a moment. */
+const TRANSPARENTE = "#toasts *, #escudo";
+
+/** Visible where it says it is: lists scroll their rows under a window's head, and windows lie on each other. */
 function estaAVista({ e, r: { left, top, width, height } }: Botao): boolean {
-  const { innerWidth: w, innerHeight: h } = window;
-  const [x, y] = [left + width / 2, top + height / 2];
-  return width > 0 && x >= 0 && y >= 0 && x < w && y < h && document.elementsFromPoint(x, y).includes(e);
+  if (!width) return false;
+  const pilha = document.elementsFromPoint(left + width / 2, top + height / 2);
+  return e.contains(pilha.find((p) => !p.matches(TRANSPARENTE)) ?? null);
 }
 
 /** How much of a button a notice would hide, px². */
