@@ -118,7 +118,10 @@ const desenhaLinha = (l: Linha): HTMLElement =>
     acao(l),
   );
 
-const nomeNaPrevisao = (id: string): string => nomeCaixaCurto(id).replace(/ \([^)]*\)$/, "");
+function nomeNaPrevisao(id: string): string {
+  const nome = nomeCaixaCurto(id).replace(/ \([^)]*\)$/, "");
+  return nome[0].toUpperCase() + nome.slice(1);
+}
 
 function previsao(linhas: readonly CaixaSimulada[], montada: string): Filho {
   const melhor = melhorDasQueAguentam(linhas);

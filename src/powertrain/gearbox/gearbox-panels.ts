@@ -7,7 +7,7 @@ import { caixaDePainel, linhaDeAviso, paragrafo, subtitulo } from "../panel-rows
 import { caixaConversor } from "./converter-panel";
 import { steppersRelCx, textoMarchas, velMarchasCx } from "./gear-ratios";
 import { capacidadeCx, picoDeTorque } from "./gearbox-capacity";
-import { NOME_TIPO_CX, nomeCaixa, nomeCaixaCurto } from "./gearbox-fit";
+import { NOME_TIPO_CX, nomeCaixaNaFrase } from "./gearbox-fit";
 import { custoConsertoCaixa } from "./gearbox-repair";
 
 /** Condition from which a gearbox needs no service, %. */
@@ -32,12 +32,15 @@ function relacoes(ctx: CarroDaBancada): HTMLElement[] {
   if (C.tipo !== "manual") {
     const onde = C.ajustavel ? ", ajustáveis em Câmbio" : "";
     return [
-      caixaDePainel("", paragrafo(`O ${nomeCaixa(k)} tem as relações dele${onde}: as de cima não mudam nada nele.`)),
+      caixaDePainel(
+        "",
+        paragrafo(`O ${nomeCaixaNaFrase(k)} tem as relações dele${onde}: as de cima não mudam nada nele.`),
+      ),
     ];
   }
   return [
     caixaDePainel(
-      `Relações do ${nomeCaixaCurto(k)}`,
+      `Relações do ${nomeCaixaNaFrase(k)}`,
       ctx.b.cambio === "competicao" ? steppersRelCx(ctx, k) : paragrafo(textoMarchas(marchasDe(ctx.id, ctx.b, ctx.t))),
     ),
   ];

@@ -79,6 +79,8 @@ declare module "../types" {
     /** Notices and repairs that happen once. */
     aviso201: boolean;
     pneuAvisou: boolean;
+    /** What was already said of heat and oil. */
+    calorDito: Set<string>;
     pneuTroca: boolean;
     /** The puncture that this outing will have. */
     furo: Pn["furoEm"];

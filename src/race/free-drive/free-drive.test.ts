@@ -3,7 +3,7 @@ import { OPC } from "../../platform";
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { instalaCatalogo } from "../../catalogue";
 import { ganchos, type Race, S } from "../../core";
-import { poeModo } from "../../shell";
+import { poeModo, toast } from "../../shell";
 import { fila } from "../../story";
 import {
   abreModLivre,
@@ -43,6 +43,8 @@ vi.mock("../../shell/screens", async (original) => {
     renderUI() {},
   };
 });
+
+vi.mock("../../shell/ui/toasts", () => ({ toast: vi.fn() }));
 
 let R: Race;
 
@@ -165,6 +167,20 @@ describe("outing", () => {
     gastaLivre(R);
     expect([condDe("fernao", "pneu"), condDe("fernao", "emb")]).toEqual([pneu, emb].map((v) => expect.closeTo(v, 1)));
     expect(S.temp["fernao"]).toBeCloseTo(calor, 9);
+  });
+
+  it("says each notice of heat and oil once an outing, and the next one at the next stop", () => {
+    const { termoFimPassada } = ganchos;
+    ganchos.termoFimPassada = () => ["A água ferveu.", "O óleo caiu."];
+    vi.mocked(toast).mockClear();
+    for (let parada = 0; parada < 3; parada++) {
+      armarLivre(R);
+      R.s.x += 100;
+      gastaLivre(R);
+    }
+    ganchos.termoFimPassada = termoFimPassada;
+    const ditos = vi.mocked(toast).mock.calls.map(([texto]) => texto);
+    expect(ditos).toEqual(["A água ferveu.", "O óleo caiu."]);
   });
 
   it("stands the armed car no further back than the start", () => {

@@ -78,6 +78,7 @@ export function iniciarLivre(R: Race): void {
     suspFim: false,
     aviso201: false,
     pneuAvisou: false,
+    calorDito: new Set(),
     pneuTroca: false,
     furo: furoDaVolta(R),
     mod: modFechado(),

@@ -1,4 +1,4 @@
-import { caixaCambio, CARS, ehAwd, finalDe, medDe, PARTS } from "../../../catalogue";
+import { caixaCambio, caixaConv, CARS, ehAwd, finalDe, medDe, PARTS } from "../../../catalogue";
 import { el, type Filho, fill } from "../../../core";
 import { comCasas, fmt1, fmt2, fmt3, refresh, stepper, uVel, vel } from "../../../shell";
 import { salvar } from "../../../save";
@@ -14,6 +14,7 @@ const mudou = (): void => fichaAtualiza?.();
 
 export function acertoEmbreagem(c: AcertoOf): void {
   const { b, t, add } = c;
+  if (caixaConv(b)) return;
   if (tem3Step(b)) {
     add(
       el(
