@@ -56,11 +56,12 @@ async function curva(navegador: Navegador): Promise<number> {
     const { id, b, t } = rq.carCtx();
     const pts = rq.dynoSweep(id, b, t);
     const antes = [{ pts }, { pts }];
+    const E = rq.engineSpec(id, b);
     const tempos: number[] = [];
     for (let i = 0; i < 60; i++) {
       await new Promise(requestAnimationFrame);
       const inicio = performance.now();
-      rq.drawDyno(cv, pts, 1500 + i * 90, antes, false, 0.87);
+      rq.drawDyno(cv, pts, 1500 + i * 90, antes, E, 0.87);
       tempos.push(performance.now() - inicio);
     }
     return tempos;

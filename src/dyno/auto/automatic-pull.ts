@@ -71,7 +71,7 @@ export function mostraPicos(cv: HTMLCanvasElement, { pts, ef }: ComPuxada): void
 
 /** The chart of a pull, up to an engine speed, over the ones before it. */
 export const mostraCurva = (cv: HTMLCanvasElement, v: ComPuxada, ate = v.pts[v.pts.length - 1].rpm): void =>
-  drawDyno(cv, v.pts, ate, puxadasAnteriores().slice(1), !!v.E.turbo, v.ef);
+  drawDyno(cv, v.pts, ate, puxadasAnteriores().slice(1), v.E, v.ef);
 
 /** A finished pull on the big screen. */
 export function mostraNoTelao(cv: HTMLCanvasElement, v: ComPuxada, ate?: number): void {

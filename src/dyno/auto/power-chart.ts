@@ -1,6 +1,7 @@
 import { type Contexto, clamp } from "../../core";
 import { faixaLam } from "../../lessons";
 import { fmt1, fmt2 } from "../../shell";
+import type { E } from "../../sim";
 import { COR, LETRA_TELAO } from "./big-screen";
 import { bate, kgfm, picoCv, picoT, type PontoDino, pobre } from "./pull-points";
 import type { PuxadaAnterior } from "./stored-pulls";
@@ -8,8 +9,9 @@ import type { PuxadaAnterior } from "./stored-pulls";
 /** Width of the picture for which the sizes below are meant. */
 const LARGURA = 640;
 const RPM_INI = 1500;
-/** Lambda at the top and at the foot of its strip. */
+/** Lambda at the top and at the foot of its strip: of petrol, and of a diesel, which always has air to spare. */
 const LAM = [0.7, 1.1] as const;
+const LAM_DIESEL = [1, 2] as const;
 
 const BATENDO = "rgba(224, 67, 58, 0.28)";
 const MAGRO = "rgba(240, 200, 49, 0.2)";
@@ -22,9 +24,10 @@ interface Grafico {
   R: number;
   T: number;
   B: number;
-  /** The lambda strip. */
+  /** The lambda strip, and what stands at its ends. */
   S0: number;
   S1: number;
+  lam: readonly number[];
   rpmMax: number;
   cvMax: number;
   kgMax: number;
@@ -34,8 +37,8 @@ const xDe = (q: Grafico, rpm: number): number =>
   q.L + ((rpm - RPM_INI) / Math.max(1, q.rpmMax - RPM_INI)) * (q.R - q.L);
 const yCv = (q: Grafico, cv: number): number => q.B - (cv / q.cvMax) * (q.B - q.T);
 const yKg = (q: Grafico, kg: number): number => q.B - (kg / q.kgMax) * (q.B - q.T);
-const yLam = (q: Grafico, lam: number): number =>
-  q.S0 + ((clamp(lam, LAM[0], LAM[1]) - LAM[0]) / (LAM[1] - LAM[0])) * (q.S1 - q.S0);
+const yLam = ({ S0, S1, lam: [topo, pe] }: Grafico, lam: number): number =>
+  S0 + ((clamp(lam, topo, pe) - topo) / (pe - topo)) * (S1 - S0);
 
 const passoCv = (topo: number): number => (topo > 600 ? 200 : topo > 300 ? 100 : 50);
 const passoKg = (topo: number): number => (topo > 60 ? 20 : topo > 30 ? 10 : 5);
@@ -70,14 +73,18 @@ function grade(q: Grafico): void {
   escreve(q, "kgfm", R + 6 * F, T - 9 * F, 15, COR.torque, "left");
 }
 
-function faixaAlvo(q: Grafico, turbo: boolean): void {
-  const { verde } = faixaLam({ turbo });
-  const [y0, y1] = verde.map((lam) => yLam(q, lam));
+/** The scale of the strip, and the band that a petrol engine aims at. */
+function faixaAlvo(q: Grafico, E: E): void {
+  const [topo, pe] = q.lam;
+  const fmt = E.fuel.k === 1 ? fmt1 : fmt2;
+  for (const lam of [topo, (topo + pe) / 2, pe])
+    escreve(q, fmt(lam), q.L - 6 * q.F, yLam(q, lam), 13, COR.lambda, "right");
+  if (E.diesel) return;
+  const alvo = faixaLam(E).verde.map((lam) => lam * E.fuel.k);
+  const [y0, y1] = alvo.map((lam) => yLam(q, lam));
   q.g.fillStyle = "rgba(58, 192, 138, 0.3)";
   q.g.fillRect(q.L, y0, q.R - q.L, Math.max(2, y1 - y0));
-  for (const lam of [0.7, 0.9, 1.1]) escreve(q, fmt1(lam), q.L - 6 * q.F, yLam(q, lam), 13, COR.lambda, "right");
-  const alvo = `λ alvo ${fmt2(verde[0])}–${fmt2(verde[1])}`;
-  escreve(q, alvo, q.R - 4 * q.F, q.S1 - 8 * q.F, 14, COR.lambda, "right");
+  escreve(q, `λ alvo ${alvo.map(fmt2).join("–")}`, q.R - 4 * q.F, q.S1 - 8 * q.F, 14, COR.lambda, "right");
 }
 
 interface Traco {
@@ -166,7 +173,7 @@ export function drawDyno(
   pts: readonly PontoDino[],
   ate: number,
   antes: readonly PuxadaAnterior[],
-  turbo: boolean,
+  E: E,
   ef: number,
 ): void {
   const g = cv.getContext("2d");
@@ -177,6 +184,7 @@ export function drawDyno(
   const B = Math.round(0.7 * H);
   const q: Grafico = {
     ...{ g, F, L: 58 * F, R: W - 62 * F, T: 30 * F, B, S0: B + 26 * F, S1: H - 26 * F },
+    lam: E.diesel ? LAM_DIESEL : LAM.map((lam) => lam * E.fuel.k),
     rpmMax: Math.max(pts[pts.length - 1].rpm, ...antes.map((h) => h.pts[h.pts.length - 1].rpm)),
     cvMax: Math.max(100, ...cvs) * 1.12,
     kgMax: Math.max(10, kgfm(picoT(pts))) * 1.18,
@@ -186,7 +194,7 @@ export function drawDyno(
   g.fillRect(0, 0, W, H);
   g.textBaseline = "middle";
   grade(q);
-  faixaAlvo(q, turbo);
+  faixaAlvo(q, E);
 
   const vistos = pts.filter((p) => p.rpm <= ate);
   const naRoda = (p: { cv: number }): number => yCv(q, p.cv * ef);

@@ -1,5 +1,6 @@
 import { type Atributos, el, type Filho, fill, ganchos, S } from "../../core";
 import { fmt1, fmt2 } from "../../shell";
+import { lamEquiv } from "../../sim";
 import { conselhosDaPuxada, type Conselho, preocupa } from "./advice";
 import { mostraCurva } from "./automatic-pull";
 import { blocoDoCliente, servicoAprovado } from "./bench-job";
@@ -37,14 +38,15 @@ function celas({ pts, ef }: VistaDino): HTMLElement[] {
 
 type Coluna = readonly [nome: string, valor: (p: PontoDino) => string | number, cor?: (p: PontoDino) => string];
 
-function tabela({ pts, ef }: VistaDino): HTMLElement {
+function tabela({ pts, ef, E }: VistaDino): HTMLElement {
+  const rico = (p: PontoDino): boolean => lamEquiv(E, p.lam) < 0.75;
   const colunas: Coluna[] = [
     ["rpm", (p) => p.rpm],
     ["cv roda", (p) => Math.round(p.cv * ef)],
     ["cv motor", (p) => Math.round(p.cv)],
     ["kgfm", (p) => fmt1(kgfm(p))],
     ["bar", (p) => fmt2(p.boost)],
-    ["lambda", (p) => fmt2(p.lam), (p) => (pobre(p) ? "pe-txt" : p.lam < 0.75 ? "al-txt" : "")],
+    ["lambda", (p) => fmt2(p.lam), (p) => (pobre(p) ? "pe-txt" : rico(p) ? "al-txt" : "")],
     ["ponto", (p) => `${Math.round(p.adv)}°`, (p) => (bate(p) ? "pe-txt" : "")],
   ];
   if (pts.some((p) => p.duty > 0)) {
@@ -105,7 +107,8 @@ function conselhos(v: VistaDino, lista: readonly Conselho[], passo: ProximoPasso
   return [
     el("h3", null, "O que pode melhorar"),
     passo && el("p", { class: "dino-passo" }, el("b", { class: "dino-passo-tit" }, "Mude agora"), passo.txt),
-    el("ul", null, lista.map(conselho)),
+    // Parts wait while a setting still has to change.
+    el("ul", null, lista.filter(({ chip }) => !passo || chip !== "Próximo ganho").map(conselho)),
     rever,
   ];
 }

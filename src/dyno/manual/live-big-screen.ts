@@ -70,7 +70,7 @@ function curvas(a: Area, D: DinoMan, viva: readonly (readonly [number, number])[
   if (!D.seg || viva.length < 2) return;
   g.strokeStyle = D.seg.parcial ? "#9aa3b2" : COR.roda;
   g.lineWidth = D.seg.parcial ? 3 : 4.5;
-  g.setLineDash(D.seg.parcial ? [10, 10] : []);
+  g.setLineDash(D.seg.parcial ? [10, 6] : []);
   traca(a, viva);
   g.setLineDash([]);
   const [rpm, cv] = viva[viva.length - 1];
