@@ -34,9 +34,8 @@ export function peloIcDaFrente(o: ObraLinha, p: Press3): void {
   if (transv) {
     canoPress(o, p, [...sobe, vA(B, [4, 2, 12 * dB]), ...chega], 4, "icVolta");
   } else if (dB < 0) {
-    const porLivre = !p.porCima && sT === sB;
-    const passa: Ponto3 = porLivre ? [livre.x, livre.y, L + 2] : [-sT * (hw + 4.5), yTampa + r - 1, L + 4.5];
-    chegaPorTras(o, p, [...sobe, passa]);
+    const cruza: Ponto3 = p.porCima ? [-sT * (hw + 4.5), yTampa + r - 1, L + 4.5] : [livre.x, livre.y, L + 2];
+    chegaPorTras(o, p, [...sobe, sT === sB ? cruza : [xAoLado(p), B[1] + 2.6, L + 2]]);
   } else if (sT !== sB) {
     canoPress(o, p, [...sobe, vA(B, [0, 0.4, 12]), ...chega], 5, "icVolta");
   } else {
