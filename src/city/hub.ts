@@ -6,7 +6,7 @@ import { janela, poeJanela, protege, UI } from "../shell";
 import { aqueceOficina } from "../workshop";
 import { alvoGuia, proximoPasso } from "./guide";
 import { camadaObjetos, livraSeta, separaTags } from "./object-layer";
-import { caixaDoCarroAqui } from "./objects";
+import { caixaAVista } from "./objects";
 import { barraLocal } from "./place-bar";
 import { telaDeLugar } from "./place-frame";
 import { aqueceLugares } from "./place-warm-up";
@@ -21,15 +21,19 @@ import { janelaDe } from "./windows";
 /** Between the top bar's controls and what stands near them, px. */
 const VAO = 6;
 
-/** The place's name stands in the middle of the top bar, or below it where the buttons need that room. */
+/** The place's name stands in the middle of the screen, else between the buttons, smaller if need be, else below them. */
 function poeNome(topo: HTMLElement): void {
   const nome = $(".nome-local", topo);
-  const [esquerda, direita] = topo.querySelectorAll(".grupo");
   if (!nome) return;
+  const [esquerda, direita] = topo.querySelectorAll(".grupo");
+  const de = esquerda.getBoundingClientRect().right + VAO;
+  const ate = direita.getBoundingClientRect().left - VAO;
   const { left, right } = nome.getBoundingClientRect();
-  const cabe =
-    left > esquerda.getBoundingClientRect().right + VAO && right < direita.getBoundingClientRect().left - VAO;
-  nome.classList.toggle("embaixo", !cabe);
+  if (left >= de && right <= ate) return;
+  const cabe = (): boolean => nome.offsetWidth <= ate - de;
+  nome.classList.toggle("menor", !cabe());
+  if (cabe()) nome.style.left = `${(de + ate) / 2 - topo.getBoundingClientRect().left}px`;
+  else nome.classList.replace("menor", "embaixo");
 }
 
 /** The card hangs below the top bar, which takes two rows on a narrow screen, and below a name that hangs there too. */
@@ -43,13 +47,20 @@ function desceCartao(topo: HTMLElement, cartao: HTMLElement): void {
 /** Narrower than this the place bar is a column of its own, px. */
 const BARRA_MIN = 110;
 
-/** Next to a long car on a narrow screen the place bar takes two rows. */
-function desviaDoCarro(barra: HTMLElement): void {
-  const carro = caixaDoCarroAqui();
-  if (!carro) return;
-  const [frente, chao] = telaDeLugar(carro[0] + carro[2], carro[1] + carro[3]);
-  const { left, right, top } = barra.getBoundingClientRect();
-  if (left < frente + VAO && top < chao) barra.style.maxWidth = `${Math.max(BARRA_MIN, right - frente - VAO)}px`;
+/** Beside the car, or who one came to see, the place bar takes more rows, if it covers less of them then. */
+function desviaDaVista(barra: HTMLElement): void {
+  const vista = caixaAVista();
+  if (!vista) return;
+  const [x, y, w, h] = vista;
+  const [fim, chao] = telaDeLugar(x + w, y + h);
+  const cobre = (): number => {
+    const { left, top } = barra.getBoundingClientRect();
+    return Math.max(0, fim + VAO - left) * Math.max(0, chao - top);
+  };
+  const antes = cobre();
+  if (!antes) return;
+  barra.style.maxWidth = `${Math.max(BARRA_MIN, barra.getBoundingClientRect().right - fim - VAO)}px`;
+  if (cobre() > antes) barra.style.maxWidth = "";
 }
 
 function renderLugar(topo: HTMLElement): void {
@@ -66,7 +77,7 @@ function renderLugar(topo: HTMLElement): void {
   }
   const barra = barraLocal(alvo === "MAPA");
   UI.append(barra);
-  protege("hub: barra do lugar", () => desviaDoCarro(barra));
+  protege("hub: barra do lugar", () => desviaDaVista(barra));
   if (objetos && mostrando()) separaTags(objetos, UI.querySelectorAll(".topo > .grupo, .passo, .barra-local"));
   aqueceQuadro();
   aqueceCircuito();

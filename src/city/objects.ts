@@ -55,12 +55,25 @@ function caixaDoCarro(id: string, b: ReturnType<typeof buildOf>): Caixa | null {
   return [Math.round((VW - w) / 2), OY_LOCAL + CHAO - h, w, h];
 }
 
-/** The box of the car in the middle of the place where the player is. */
-export function caixaDoCarroAqui(): Caixa | null {
-  if (local === "garagem") return caixaDoCarro(S.cur, buildOf(S.cur));
-  if (local !== "oficina") return null;
-  const { id, b } = carroOficina();
-  return caixaDoCarro(id, b);
+/** Giovani in his scrapyard. */
+const GIOVANI: Caixa = [486, 190, 50, 80];
+
+/** The box of what the player came to this place for: the car in its middle, or who stands there. */
+export function caixaAVista(): Caixa | null {
+  switch (local) {
+    case "garagem":
+      return caixaDoCarro(S.cur, buildOf(S.cur));
+    case "oficina": {
+      const { id, b } = carroOficina();
+      return caixaDoCarro(id, b);
+    }
+    case "rua":
+      return noPalco(...POSTO_GALERA.box);
+    case "desmanche":
+      return noPalco(...GIOVANI);
+    default:
+      return null;
+  }
 }
 
 function carroNoLugar(id: string, unidade: string, b: ReturnType<typeof buildOf>, desc: string): Oferta[] {
@@ -235,7 +248,7 @@ const doDesmanche = (): Oferta[] => [
     id: "giovani",
     nome: "Giovani",
     desc: "Peças, motores e carros usados",
-    r: noPalco(486, 190, 50, 80),
+    r: noPalco(...GIOVANI),
     fn: abre("desmanche"),
   },
   {

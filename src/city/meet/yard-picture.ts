@@ -37,7 +37,7 @@ function muro(g: Contexto, W: number, festa: boolean): void {
 
 function fila(g: Contexto, r: () => number, cols: number, W: number, y0: number): void {
   pxR(g, 0, y0, W, PATIO_VAGA_H, "#2d2c35");
-  for (let n = Math.round((W * PATIO_VAGA_H) / 22); n > 0; n--) {
+  for (let n = Math.ceil((W * PATIO_VAGA_H) / 22); n > 0; n--) {
     const x = Math.floor(W * r());
     const y = y0 + Math.floor(PATIO_VAGA_H * r());
     pxR(g, x, y, 1, 1, r() < 0.5 ? "#36353f" : "#25242c");

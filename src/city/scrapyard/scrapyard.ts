@@ -1,7 +1,7 @@
 import type { Contexto, Tela } from "../../core";
 import { VW } from "../../shell";
 import { hCen } from "../../venues";
-import { cacheHub, comecaFundo, type FundoDoHub, type Pintura, pintaTudo, pxR } from "../art";
+import { cacheHub, comecaFundo, elipse, type FundoDoHub, type Pintura, pintaTudo, pxR, sprHD } from "../art";
 import { oxC } from "../place-frame";
 import { cachorro } from "./dog";
 import { cerca } from "./fence";
@@ -46,12 +46,18 @@ export const fundoDoDesmanche = (): FundoDoHub => ["desmanche", String(VW), pint
 
 export const arteDesmanche = (): Tela => cacheHub(...fundoDoDesmanche());
 
+/** The dark where the lamp's light was, its edges soft. */
+const semLuz = (): Tela =>
+  sprHD("lâmpada apagada", 140, 150, (g) => {
+    for (let i = 0; i < 6; i++) elipse(g, "rgba(8,6,14,.05)", 70, 75, 70 - 6 * i, 75 - 6 * i);
+  });
+
 /** The shack's lamp fails now and then, and the dog wags its tail. */
 export function vivoDesmancheHub(g: Contexto, ox: number): void {
   const t = performance.now() / 1000;
   if (hCen(Math.floor(8 * t)) < 0.18 && Math.floor(t / 3) % 2 === 0) {
     pxR(g, ox + 537, 113, 6, 5, "#3a2a20");
-    pxR(g, ox + 470, 114, 140, 150, "rgba(8,6,14,.22)");
+    g.drawImage(semLuz(), ox + 470, 114, 140, 150);
   }
   const sobe = 2 * (Math.floor(3 * t) % 2);
   pxR(g, ox + 355, 244 - sobe, 6, 2, "#0a0a0e");
