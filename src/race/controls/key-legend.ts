@@ -1,11 +1,12 @@
 import { el } from "../../core";
 import { nomeTecla, OPC } from "../../platform";
+import type { Sim } from "../../sim";
 
-/** The key legend shown without touch controls. */
-export function textoTeclas(): HTMLElement {
+/** The key legend shown without touch controls; an automatic has no clutch, at most the lock that holds it on the line. */
+export function textoTeclas({ cx }: Pick<Sim, "cx">): HTMLElement {
   const { emb, acel, freio, marcha, reduz } = OPC.teclas;
   const entradas: [teclas: string[], faz: string][] = [
-    [[nomeTecla(emb)], " embreagem"],
+    [[nomeTecla(emb)], cx.trava ? " trava" : " embreagem"],
     [[nomeTecla(acel), "↑"], " acelerador"],
     [["1", "–", "9", "0"], " pedal"],
     [[nomeTecla(freio), "↓"], " freio"],
@@ -14,6 +15,7 @@ export function textoTeclas(): HTMLElement {
     [["P"], " paraquedas"],
     [["I"], " mais dados"],
   ];
+  if (cx.conv && !cx.trava) entradas.shift();
   return el(
     "div",
     { class: "teclas" },

@@ -41,7 +41,7 @@ const comandos = (): HTMLElement[] =>
   temToque()
     ? [controlesToque()]
     : [
-        el("div", { id: "rodape-c" }, textoTeclas()),
+        el("div", { id: "rodape-c" }, textoTeclas(race!.s)),
         el("div", {
           id: "tps-lim",
           role: "status",
