@@ -1,7 +1,7 @@
 import { CARS } from "../../catalogue";
 import type { Build } from "../../core";
 import { junta3 } from "../engines/engine-build";
-import { ehVArte, famArte, sobre3 } from "../engines/family/family-rules";
+import { sobre3 } from "../engines/family/family-rules";
 import {
   ateOFim,
   type Passos,
@@ -18,7 +18,7 @@ import {
 } from "../renderer";
 import { vaoCofre } from "./bay-size";
 import { ehPiso3, Folga3 } from "./clearance";
-import { mangueira3 } from "./cooling";
+import { chassiTubular3, mangueira3 } from "./cooling";
 import { nucleoAgua3, TANQUE, tanqueGelo3 } from "./water-intercooler-parts";
 
 /** A finned barrel over a charge pipe: centre, the pipe's direction, the way to its water necks, half length, radius. */
@@ -101,7 +101,8 @@ export function* icAguaAosPoucos(
 ): Passos<IcAgua3> {
   const nada = { vao: [], motor: [] };
   if (b.ic !== "aragua" || !sobre3(b) || CARS[id]?.pos === "traseira" || b.falta?.includes("motor")) return nada;
-  if (ehVArte(famArte(id, b))) return nada;
+  // A frame of tubes has no corner for the tank to stand in.
+  if (chassiTubular3(id)) return nada;
   const tudo = [...vao, ...motor].filter((p) => !ehPiso3(p));
   const folga = new Folga3(tudo);
   const semIc = new Folga3(tudo.filter((p) => p.cat !== "ic"));

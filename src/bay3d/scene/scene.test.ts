@@ -74,6 +74,12 @@ test("an intercooler is always drawn once, wherever the engine leaves room for i
   expect(colmeias("bravio", { turbo: "none", ic: "front" })).toBe(0);
 });
 
+test("a vee engine shows its water-to-air intercooler too", () => {
+  const gelo = (id: string): boolean =>
+    cenaCofre3(id, mkBuild(id, { turbo: "t67", alim: "inj", ic: "aragua" })).prims.some((p) => p.grupo === "icGelo");
+  expect(["bravio", "corisco"].map(gelo)).toEqual([true, false]);
+});
+
 test("the running engine heats up until it glows, and turns too fast to be seen", () => {
   const s = parado3();
   const e = { rpm: 6000, carga: 1, boost: 0, bov: 0, corte: false, lim: 6000, fervendo: false, vazando: false };
