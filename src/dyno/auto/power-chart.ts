@@ -124,22 +124,32 @@ function perigos(q: Grafico, pts: readonly PontoDino[]): void {
   }
 }
 
-/** The name of a peak in a box over its dot. */
-function etiqueta(q: Grafico, t: string, x: number, y: number, cor: string): void {
+interface Caixa {
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+}
+
+const cobre = (a: Caixa, b: Caixa): boolean => a.x < b.x + b.w && b.x < a.x + a.w && a.y < b.y + b.h && b.y < a.y + a.h;
+
+/** The name of a peak in a box over its dot, or under it where the other peak's box is in the way. */
+function etiqueta(q: Grafico, t: string, x: number, y: number, cor: string, outra?: Caixa): Caixa {
   const { g, F, L, R, T } = q;
   g.font = `${Math.round(16 * F)}px ${LETRA_TELAO}`;
   const w = g.measureText(t).width + 12 * F;
   const h = 19 * F;
-  const bx = clamp(x - w / 2, L, R - w);
-  const by = Math.max(T - 8 * F, y - h - 9 * F);
+  const c = { x: clamp(x - w / 2, L, R - w), y: Math.max(T - 8 * F, y - h - 9 * F), w, h };
+  if (outra && cobre(c, outra)) c.y = Math.max(y + 9 * F, outra.y + outra.h + 3 * F);
   g.fillStyle = COR.fundo;
-  g.fillRect(bx, by, w, h);
+  g.fillRect(c.x, c.y, w, h);
   g.strokeStyle = cor;
   g.lineWidth = 1.5 * F;
-  g.strokeRect(bx, by, w, h);
-  escreve(q, t, bx + w / 2, by + h / 2 + F, 16, cor, "center");
+  g.strokeRect(c.x, c.y, w, h);
+  escreve(q, t, c.x + w / 2, c.y + h / 2 + F, 16, cor, "center");
   g.fillStyle = COR.claro;
   g.fillRect(x - 3 * F, y - 3 * F, 6 * F, 6 * F);
+  return c;
 }
 
 function legenda(q: Grafico, comAnterior: boolean): void {
@@ -216,6 +226,6 @@ export function drawDyno(
   legenda(q, antes.length > 0);
   if (vistos.length < pts.length) return;
   const [pk, pt] = [picoCv(pts), picoT(pts)];
-  etiqueta(q, `${fmt1(kgfm(pt))} kgfm @ ${pt.rpm}`, xDe(q, pt.rpm), yKg(q, kgfm(pt)), COR.torque);
-  etiqueta(q, `${Math.round(pk.cv * ef)} cv na roda @ ${pk.rpm}`, xDe(q, pk.rpm), naRoda(pk), COR.roda);
+  const torque = etiqueta(q, `${fmt1(kgfm(pt))} kgfm @ ${pt.rpm}`, xDe(q, pt.rpm), yKg(q, kgfm(pt)), COR.torque);
+  etiqueta(q, `${Math.round(pk.cv * ef)} cv na roda @ ${pk.rpm}`, xDe(q, pk.rpm), naRoda(pk), COR.roda, torque);
 }

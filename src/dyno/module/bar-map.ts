@@ -14,6 +14,8 @@ const COMECA_ARRASTO = 10;
 const TOQUE_PARADO = 12;
 
 const DIFERENTE = 1e-9;
+/** Share of the chart's height that a value takes: the mark of the old one would run through it. */
+const LETRA = 0.1;
 /** From this many cells on the axis takes smaller text. */
 const MUITAS = 12;
 
@@ -89,10 +91,12 @@ export function mapaBarras(tab: TabelaEcu, arr: number[], xs: readonly string[],
       raiz.className = ["bm-col", faixa, i === sel && "sel", v !== arr[i] && "mola"].filter(Boolean).join(" ");
       barra.style.bottom = altura(Math.min(0, v));
       barra.style.height = (100 * Math.abs(v)) / vao + "%";
-      valor.style.bottom = altura(Math.max(0, v));
+      const era = Math.max(base, visto(ref[i]));
+      const cruza = mudou(i) && era > v && era - v < LETRA * vao;
+      valor.style.bottom = altura(Math.max(0, cruza ? era : v));
       fill(valor, o.fmt(arr[i]));
       antes.hidden = !mudou(i);
-      antes.style.bottom = altura(Math.max(base, visto(ref[i])));
+      antes.style.bottom = altura(era);
     });
   }
 
