@@ -57,6 +57,23 @@ export function avisosCorreia(car: string, b: Build, t: Tune): AvisoPre[] {
   return avisos;
 }
 
+function comoEstaACorreia(passa: boolean, cond: number): [rotulo: string, nivel: "pe" | "al" | "ok", texto: string] {
+  if (passa) {
+    return [
+      "Perigo",
+      "pe",
+      "O motor gira acima do que esta correia aguenta: ela gasta rápido e, se arrebentar, as válvulas batem nos pistões. Use uma correia que aguente mais giro ou baixe o corte.",
+    ];
+  }
+  return cond < GASTA
+    ? [
+        "Gasta",
+        "al",
+        "A correia está no fim: se arrebentar, as válvulas batem nos pistões. A revisão troca por uma nova.",
+      ]
+    : ["Ok", "ok", "Dentro do giro dela a correia dura centenas de passadas. A revisão troca por uma nova."];
+}
+
 /** The belt in the workshop: its speed against the engine's, and its condition. */
 export function caixaCorreia({ id, b, t }: ContextoOficina): HTMLElement {
   const corte = corteParaCorreia(id, b, t);
@@ -72,16 +89,6 @@ export function caixaCorreia({ id, b, t }: ContextoOficina): HTMLElement {
       barraCond(cond),
       el("span", { class: "num" }, `${Math.round(cond)}%`),
     ),
-    corte > giro
-      ? linhaDeAviso(
-          "Perigo",
-          "pe",
-          "O motor gira acima do que esta correia aguenta: ela gasta rápido e, se arrebentar, as válvulas batem nos pistões. Use uma correia que aguente mais giro ou baixe o corte.",
-        )
-      : linhaDeAviso(
-          "Ok",
-          "ok",
-          "Dentro do giro dela a correia dura centenas de passadas. A revisão troca por uma nova.",
-        ),
+    linhaDeAviso(...comoEstaACorreia(corte > giro, cond)),
   );
 }
