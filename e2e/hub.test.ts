@@ -113,6 +113,16 @@ test("the map leads back to where it was entered, and its places are no objects 
   await fecha();
 });
 
+test("a double press ends with the window that it closes or opens", async () => {
+  const { page, fecha } = await naGaragem();
+  await page.getByRole("button", { name: "MAPA", exact: true }).dblclick();
+  expect(await page.evaluate(() => window.rq.local)).toBe("mapa");
+  await page.evaluate(() => window.rq.abrir("carros"));
+  await page.getByRole("button", { name: "Fechar", exact: true }).dblclick();
+  expect(await page.evaluate(() => [window.rq.janela, window.rq.modalAberto()])).toEqual([null, false]);
+  await fecha();
+});
+
 test("a driver with a blown tyre and no money is back in the race from the board", async () => {
   const { page, erros, fecha } = await naGaragem();
   await page.evaluate(() => {

@@ -124,6 +124,14 @@ test("the keyboard stays where it is after a step and after a dialog", async () 
   await page.waitForFunction(() => document.activeElement?.textContent === "Pintar por R$ 700");
   await page.keyboard.press("Escape");
   expect(await focado()).toBe("Preto · R$ 700");
+
+  // The sticker's button goes with its purchase: no other one gets the next press.
+  await page.evaluate(() => {
+    window.rq.S.diamantes = 10;
+  });
+  await page.getByRole("tab", { name: "Plotagem e adesivos" }).click();
+  await page.getByRole("button", { name: "Raio · 10 💎" }).press("Enter");
+  expect(await page.evaluate(() => document.activeElement?.matches("body, button, input, select"))).toBe(false);
   await fecha();
 });
 

@@ -1,5 +1,5 @@
 import { ganchos } from "../core";
-import { janela, modo, poeJanela, renderUI } from "../shell";
+import { ignoraToques, janela, modo, poeJanela, renderUI } from "../shell";
 import { type Lugar, local, localAnt, poeLocal } from "./places";
 import { mostraObjetos } from "./show-objects";
 
@@ -21,4 +21,5 @@ export function viajar(k: Lugar): void {
   poeJanela(null);
   ganchos.somUi?.("ok");
   renderUI();
+  ignoraToques();
 }

@@ -5,6 +5,7 @@ import { ajustaTela } from "./surface";
 import { RQPalco } from "./title-stage";
 import { toast } from "./ui";
 import { guardaFoco } from "./ui/kept-focus";
+import { ignoraToques } from "./ui/press-guard";
 
 export type Modo = "titulo" | "novo" | "creditos" | "opcoes" | "online" | "cena" | "hub" | "corrida";
 
@@ -117,6 +118,16 @@ const MONTA: Record<Modo, () => void> = {
 
 let outraVez = 0;
 
+/** What was on the screen before. */
+let telaAntes = "";
+
+/** The second half of a double press would go through a window that closed, and into one that opened. */
+function estranhaTelaNova(): void {
+  const agora = `${modo}:${janela}`;
+  if (agora !== telaAntes) ignoraToques();
+  telaAntes = agora;
+}
+
 /** Rebuilds the whole interface layer for the current screen. */
 export function renderUI(): void {
   const emCorrida = modo === "corrida";
@@ -136,6 +147,7 @@ export function renderUI(): void {
   corpo.toggle("no-lobby", c?.fase === "lobby");
   UI.className = "camada livre";
   const { inteiro } = fazComTelas(MONTA[modo]);
+  estranhaTelaNova();
   clearTimeout(outraVez);
   // Pictures that the device had no memory for are taken again.
   if (!inteiro) outraVez = window.setTimeout(repinta, BRANCO_MS + 100);

@@ -8,12 +8,15 @@ let ligada = false;
 
 let escudo: HTMLElement | null = null;
 let fim = 0;
+/** The longest of the waits that run together, ms. */
+let espera = 0;
 
 /** A press on it takes the keyboard from nobody. */
 const novoEscudo = (): HTMLElement =>
   el("div", { id: "escudo", "aria-hidden": "true", onmousedown: (e: Event) => e.preventDefault() });
 
-const emSossego = (): boolean => escudo !== null;
+/** Presses are being ignored. */
+export const emSossego = (): boolean => escudo !== null;
 
 /** Nothing is paid with the pedals, and they must answer at once. */
 const pilotando = (): boolean =>
@@ -25,6 +28,7 @@ const pilotando = (): boolean =>
  */
 export function ignoraToques(ms = SOSSEGO_MS): void {
   if (!ligada) return;
+  espera = Math.max(ms, emSossego() ? espera : 0);
   escudo ??= document.body.appendChild(novoEscudo());
   escudo.hidden = pilotando();
   clearTimeout(fim);
@@ -34,7 +38,7 @@ export function ignoraToques(ms = SOSSEGO_MS): void {
     fim = window.setTimeout(() => {
       escudo?.remove();
       escudo = null;
-    }, ms);
+    }, espera);
   });
 }
 
