@@ -42,5 +42,5 @@ test("the weather in words", () => {
     "Dia ameno, 19 °C, 45% de umidade, 1.020 hPa · motor +2% · pista lisa (-3% de aderência)",
   );
   expect(textoClimaCurto(climaDoDia(10))).toBe("Noite amena, 18 °C, pista emborrachada");
-  expect(textoClimaCurto(climaDoDia(100))).toBe("Dia garoa, 22 °C, pista úmida");
+  expect(textoClimaCurto(climaDoDia(100))).toBe("Dia de garoa, 22 °C, pista úmida");
 });

@@ -71,10 +71,12 @@ export const climaDoDia = extensivel((dia: number): Clima => {
 
 const porCento = (fator: number): number => Math.round((fator - 1) * 100) + 0;
 const comSinal = (v: number): string => (v >= 0 ? "+" : "") + v;
-/** What agrees with "noite" in place of "dia". */
-const DA_NOITE: Readonly<Record<string, string>> = { frio: "fria", ameno: "amena" };
-const turno = (c: Clima): string =>
-  `${c.noite ? `Noite ${DA_NOITE[c.desc] ?? c.desc}` : `Dia ${c.desc}`}, ${c.temp} °C`;
+/** What agrees with "noite" in place of "dia"; the other descriptions are things: a day "de garoa". */
+const DA_NOITE: Readonly<Record<string, string>> = { frio: "fria", ameno: "amena", úmido: "úmida" };
+function turno({ noite, desc, temp }: Clima): string {
+  const dela = DA_NOITE[desc];
+  return `${noite ? "Noite" : "Dia"} ${dela ? (noite ? dela : desc) : `de ${desc}`}, ${temp} °C`;
+}
 
 function estadoPista(c: Clima): string {
   if (c.chuva) return c.forte ? "molhada" : "úmida";
