@@ -2,7 +2,16 @@ import { famDe, MOTORES, part } from "../../catalogue";
 import type { Build } from "../../core";
 
 export const CATS_SO_DIESEL: readonly string[] = ["modDiesel", "avanco", "aguaMet"];
-export const CATS_SEM_DIESEL: readonly string[] = ["ign", "step3", "ecu", "nitro", "aqNitro", "coletor", "reserv"];
+export const CATS_SEM_DIESEL: readonly string[] = [
+  "ign",
+  "ampIgn",
+  "step3",
+  "ecu",
+  "nitro",
+  "aqNitro",
+  "coletor",
+  "reserv",
+];
 
 /** Injection kind of a family; engines without one count as mechanical. */
 export const injecaoDe = (fam: string): "rail" | "mec" =>

@@ -140,12 +140,13 @@ describe("parts and fuels", () => {
   it("puts every paid part of the other fuel into the stock, both ways", () => {
     const b = Object.assign(
       S.builds["fernao"],
-      mkBuild("fernao", { alim: "inj", bicos: "b60", bomba: "alta", ign: "bobinas" }),
+      mkBuild("fernao", { alim: "inj", bicos: "b60", bomba: "alta", ign: "bobinas", ampIgn: "fp4" }),
     );
     setCond("fernao", "bomba", 60);
     b.motor = "ea189";
     expect(acertaDieselNaTroca("fernao", b, "ea189")).toContain("Bobinas individuais");
     expect(S.estoque).toContainEqual({ cat: "bomba", id: "alta", cond: 60 });
+    expect(S.estoque).toContainEqual(expect.objectContaining({ cat: "ampIgn", id: "fp4" }));
     expect(b).toMatchObject({ alim: "dz", bicos: "dzb_serie", bomba: "cra_fab", ign: "nenhuma", comb: "diesel" });
     expect(condDe("fernao", "bomba")).toBe(100);
 

@@ -37,6 +37,7 @@ type Tira = (cat: string, id: string, sai: (peca: Peca) => boolean) => void;
 function paraDiesel(b: Build, fam: string, poe: Poe, tira: Tira): void {
   const fabrica = pecasFabricaDiesel(fam);
   poe("ecu", "none");
+  poe("ampIgn", "nao");
   poe("step3", "nao");
   poe("nitro", "nao");
   poe("aqNitro", "nao");
