@@ -1,5 +1,5 @@
 import { arteDe } from "../../art";
-import { aeroOculto, CARS } from "../../catalogue";
+import { aeroOculto, CARS, ehDragster } from "../../catalogue";
 import { type Build, ganchos, K } from "../../core";
 
 /** A place on the car's side that selects a system: % of the art's width and height from its top left corner. */
@@ -7,6 +7,13 @@ export type PontoChassi = [cat: string, x: number, y: number];
 
 /** Where the exhaust ends on a car without a known outlet. */
 const SEM_SAIDA = [3, 74] as const;
+
+/** Where a dragster has them: its body is a low rail behind a tall engine. */
+const NO_DRAGSTER: Readonly<Record<string, readonly [x: number, y: number]>> = {
+  chassi: [62, 82],
+  para: [9, 55],
+  visual: [48, 68],
+};
 
 /** What can be touched on a car seen from the side; empty while its art isn't known. */
 export function hotChassi(id: string, b: Build): PontoChassi[] {
@@ -49,5 +56,6 @@ export function hotChassi(id: string, b: Build): PontoChassi[] {
     ["tomada", 80, 30],
     ["saida", saida[0], saida[1]],
   ];
-  return pontos.filter(([cat]) => !aeroOculto(cat));
+  const visiveis = pontos.filter(([cat]) => !aeroOculto(cat));
+  return ehDragster(id) ? visiveis.map(([cat, x, y]) => [cat, ...(NO_DRAGSTER[cat] ?? [x, y])]) : visiveis;
 }
