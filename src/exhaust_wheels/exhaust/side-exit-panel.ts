@@ -18,9 +18,7 @@ const PASSO = 5;
 function ondeSai(ponto: PontoLateral | null, tras: boolean): string {
   if (!ponto) return "";
   if (ponto.z === "parachoque") {
-    return tras
-      ? "Atravessando o para-choque de trás, atrás da roda, com a ponteira para cima"
-      : "Atravessando o para-choque, na frente da roda, com a ponteira para cima";
+    return tras ? "Atravessando o para-choque de trás, atrás da roda" : "Atravessando o para-choque, na frente da roda";
   }
   return tras ? "No para-lama de trás, atrás da roda" : "No para-lama, entre a roda e a porta";
 }
@@ -61,7 +59,7 @@ function posicao(id: string, b: Build): HTMLElement[] {
   atualiza();
   return [
     subtitulo("Posição da saída"),
-    paragrafo(`Cano de 4″. Arraste o cano no carro: ele sai ${lugar}, com a ponteira para cima.`),
+    paragrafo(`Cano de 4″. Arraste o cano no carro: ele sai ${lugar}.`),
     el(
       "div",
       { class: "fila" },
