@@ -4,10 +4,16 @@ import { race } from "../race";
 import { modo } from "../shell";
 import { ehCorrida } from "./board-items";
 import { ofertasDoDia, quadroAberto } from "./daily-board";
+import { escadaEmPartes } from "./ladder-times";
 import { quemEspera } from "./rival-card";
 
 /** The day and the car whose flyers are painted. */
 let pintado = "";
+
+function* escadaInteira(): Generator<void, void> {
+  yield* escadaEmPartes("rua");
+  yield* escadaEmPartes("pista");
+}
 
 /** A dropped frame goes unseen there. */
 const sossego = (): boolean => modo === "hub" || (modo === "corrida" && race?.fase === "fim");
@@ -26,7 +32,7 @@ export function aqueceQuadro(): void {
       if (sossego()) faz();
       else pintado = "";
     });
-  seSossegado(() => {
+  const pintaTodos = (): void => {
     const itens = ofertasDoDia().filter(ehCorrida);
     const pinta = (): void => {
       const it = itens.shift();
@@ -35,5 +41,7 @@ export function aqueceQuadro(): void {
       emFatias(previewCarroEmPartes(car, b!), () => seSossegado(pinta));
     };
     pinta();
-  });
+  };
+  // The offers ask for the whole ladder's times.
+  seSossegado(() => emFatias(escadaInteira(), () => seSossegado(pintaTodos)));
 }

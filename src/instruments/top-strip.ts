@@ -62,13 +62,25 @@ function carroNaRaia(g: Contexto, X: number, Y: number, pw: number, dist: number
   if (rotulo) pxTextVivo(g, rotulo, X, Y + 12, "#8a92a6", 2);
 }
 
+/** His name, whole or shortened; it stays the same for a race. */
+const nomesDoRival = new WeakMap<object, readonly string[]>();
+
+function nomesDe(rival: NonNullable<Race["rival"]>): readonly string[] {
+  let nomes = nomesDoRival.get(rival);
+  if (!nomes) {
+    const nome = semAcento(rival.nome);
+    nomes = [16, 12, 8, 4].map((n) => nome.slice(0, n).trimEnd());
+    nomesDoRival.set(rival, nomes);
+  }
+  return nomes;
+}
+
 function raiasDe(R: Race, s: Sim, dist: number): Raia[] {
   const x = R.fase === "burnout" ? 0 : s.x;
   const metros = `${Math.round(clamp(x, 0, dist))}M`;
   const raias: Raia[] = [{ x, cor: "#ff8c00", rotulos: [`VOCE ${metros}`, metros] }];
   if (R.rival) {
-    const nome = semAcento(R.rival.nome);
-    raias.push({ x: R.rival.x || 0, cor: "#4aa3ff", rotulos: [16, 12, 8, 4].map((n) => nome.slice(0, n).trimEnd()) });
+    raias.push({ x: R.rival.x || 0, cor: "#4aa3ff", rotulos: nomesDe(R.rival) });
   } else if (R.fantasma) {
     const et = R.fantasma.et.toFixed(3);
     raias.push({ x: R._fx ?? 0, cor: "#7ee0ff", rotulos: [`RECORDE ${et}`, et] });

@@ -102,6 +102,16 @@ export function desenhaCeuCidadeCen(g: Contexto, cam: number, cfg: ConfigCenario
 const quadroDe = (L: Camada | Marco, t: number): Tela | undefined =>
   L.quadros?.[Math.floor(t * (L.fps ?? 2)) % L.quadros.length];
 
+function blitPartes(g: Contexto, c: Tela, x: number, { y, partes }: Camada): void {
+  if (!partes) {
+    g.drawImage(c, x, y);
+    return;
+  }
+  for (const p of partes) {
+    if (x + p.x < VW && x + p.x + p.w > 0) g.drawImage(c, p.x, p.y, p.w, p.h, x + p.x, y + p.y, p.w, p.h);
+  }
+}
+
 /** Draws a tiling layer `desvio` px further right and returns the x of its first tile. */
 export function blitCamadaCen(g: Contexto, L: Camada, cam: number, est: EstadoCena, desvio = 0): number {
   const x0 = -modP(Math.round(cam * PPM * L.f + est.t * (L.deriva ?? 0)) - (L.dx ?? 0) - desvio, L.P);
@@ -109,7 +119,7 @@ export function blitCamadaCen(g: Contexto, L: Camada, cam: number, est: EstadoCe
   const c = (nivel && L.bs?.[nivel - 1]) || quadroDe(L, est.t) || L.c;
   // What stands right behind the track is seen through the hot air over the start.
   if (L.f === 1 && haCalor(est)) for (let x = x0 - L.P; x < VW + L.P; x += L.P) blitNoCalor(g, c, x, L.y, est);
-  else for (let x = x0; x < VW; x += L.P) g.drawImage(c, x, L.y);
+  else for (let x = x0; x < VW; x += L.P) blitPartes(g, c, x, L);
 
   if (!L.luzes.length) return x0;
   for (let x = x0 - L.P; x < VW + MARGEM_LUZ; x += L.P) {

@@ -6,8 +6,10 @@ import { LEN, LEN402 } from "../sim";
 import { poeANCHOR, poeVW } from "../shell";
 import { desenhaCenarioFundo, estadoCena } from "./backdrop";
 import { fxCorridaCen, paletaCalor } from "./race-effects/race-effects";
+import { preparaBorroesCen } from "./painting/blur";
 import { sprFumacaCen } from "./painting/smoke-puff";
 import { CEN } from "./painting/sprites";
+import { cenarioPronto } from "./scenery";
 
 beforeAll(() => usaFabricaDeTela((w, h) => createCanvas(w, h) as unknown as Tela));
 beforeEach(() => {
@@ -57,6 +59,23 @@ test("the lines stand where the race measures them", () => {
   // The first square of the chequered line, on both distances.
   expect([naLinha(LEN, corrida({})), naLinha(LEN402, corrida({ dist: LEN402 }))]).toEqual(["f2f0e8", "f2f0e8"]);
   expect(naLinha(LEN, corrida({ dist: LEN402 }))).not.toBe("f2f0e8");
+});
+
+test("the empty parts of far layers are left out, which nobody sees", () => {
+  const C = cenarioPronto({ id: "festival", periodo: "noite", chuva: true });
+  const fotos = (): Buffer[] =>
+    [0, 37, 161].map((cam) => {
+      const g = tela();
+      desenhaCenarioFundo(g, cam, C, estadoCena({ t: 0 }));
+      return Buffer.from(g.getImageData(0, 0, 640, 360).data);
+    });
+  const inteiras = fotos();
+  preparaBorroesCen(C);
+  expect(fotos().map((foto, i) => foto.equals(inteiras[i]))).toEqual([true, true, true]);
+  const deLonge = C.camadas.flatMap((L) => (L.marco || L.borra ? [] : [L]));
+  const area = (soma: number, { w, h }: { w: number; h: number }): number => soma + w * h;
+  const pintada = deLonge.flatMap(({ partes }) => partes!).reduce(area, 0);
+  expect(pintada / deLonge.map(({ P, c }) => ({ w: P, h: c.height })).reduce(area, 0)).toBeLessThan(0.7);
 });
 
 test("camera, streaks and far scene follow the car", () => {

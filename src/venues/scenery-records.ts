@@ -1,5 +1,6 @@
 import type { Contexto, Race, Tela } from "../core";
 import type { PaletaCena } from "./palettes";
+import type { Parte } from "./painting/painted-parts";
 
 /** Something of a layer or a landmark that shines or moves: placed by its painter, drawn every frame. */
 export interface LuzCena {
@@ -65,6 +66,8 @@ export interface Camada extends Desenhavel {
   borra: boolean;
   /** Blurred by 8, 16 and 32 px. */
   bs?: Tela[];
+  /** The rest of the tile is empty. */
+  partes?: readonly Parte[];
   /** Sideways drift, px a second. */
   deriva?: number;
   /** Moved right by so many px: what stands together at the start. */

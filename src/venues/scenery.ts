@@ -185,9 +185,11 @@ export function cenarioPronto(cfg: ConfigCenario): CenarioMontado {
 export function cenarioDaTela(cfg: ConfigCenario): CenarioMontado {
   const pronto = cenarioGuardado(cfg);
   if (serve(pronto)) return pronto;
+  const nova = !obras.has(chaveDe(cfg));
   const obra = obraDe(cfg);
   const { C } = obra;
-  if (!avancaObra(obra, POR_QUADRO_MS)) return pronto ?? C;
+  // Its sky is enough for the first frame.
+  if (nova || !avancaObra(obra, POR_QUADRO_MS)) return pronto ?? C;
   obras.delete(obra.chave);
   return guarda(C);
 }

@@ -1,5 +1,6 @@
 import { canvasDe, fazComTelas, OPACA, type Tela } from "../../core";
 import type { CenarioMontado } from "../scenery-records";
+import { partesPintadas } from "./painted-parts";
 
 /** Displacements per 1/60 s from which the copies blurred by 8, 16 and 32 px serve. */
 const A_PARTIR_DE = [6, 14, 30] as const;
@@ -51,7 +52,10 @@ export function nivelBorrao(d: number): number {
 /** Scenery whose copies are being made. */
 const EM_OBRA = new WeakMap<CenarioMontado, Iterator<void>>();
 
-/** Makes the copies that a fast camera needs, once a scenery, for so many ms at a time; true when all are there. */
+/**
+ * Makes the copies that a fast camera needs, and finds what the other layers leave empty: once a scenery, for so many ms
+ * at a time; true when all is there.
+ */
 export function preparaBorroesCen(C: CenarioMontado, prazoMs = Number.POSITIVE_INFINITY): boolean {
   if (C.borroes) return true;
   const inicio = performance.now();
@@ -68,8 +72,9 @@ export function preparaBorroesCen(C: CenarioMontado, prazoMs = Number.POSITIVE_I
 
 function* borraTudo(C: CenarioMontado): Generator<void> {
   for (const L of C.camadas) {
-    if (L.marco || !L.borra) continue;
-    L.bs ??= borroesCen(L.c, true);
+    if (L.marco) continue;
+    if (L.borra) L.bs ??= borroesCen(L.c, true);
+    else L.partes ??= partesPintadas(L.quadros ?? [L.c]);
     yield;
   }
   for (const chao of [C.chao, ...(C.chao.trechos ?? [])]) {

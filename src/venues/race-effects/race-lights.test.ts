@@ -14,7 +14,11 @@ import { brilhoArvore, drawTree } from "../start-tree/start-tree";
 import { type FaseArvore, fasesArvore, LAMPADAS_ARV, type LuzesArvore, luzLigadaArv } from "../start-tree/tree-lamps";
 import { faixasArvore } from "../start-tree/tree-lanes";
 
-const preferencia = { matches: false };
+const preferencia = { matches: false, onchange() {} };
+const poePreferencia = (menosMovimento: boolean): void => {
+  preferencia.matches = menosMovimento;
+  preferencia.onchange();
+};
 vi.stubGlobal("matchMedia", () => preferencia);
 
 beforeAll(preparaArteNoNode);
@@ -106,9 +110,9 @@ describe("start tree", () => {
       [10, 2],
     ]);
     expect(quadro({ azul: true })).toEqual([1, 1]);
-    preferencia.matches = true;
+    poePreferencia(true);
     expect(quadro(8)).toEqual([14, 0]);
-    preferencia.matches = false;
+    poePreferencia(false);
     agora.mockRestore();
   });
 
