@@ -39,10 +39,11 @@ export function mostraFalaInteira(): void {
 
 function digita(texto: string): void {
   const passoDoTique = Math.max(1, Math.round(OPC.texto / TIQUE_MS));
-  let n = 0;
+  const desde = performance.now();
   mostraAte(texto, 0);
   digitando = setInterval(() => {
-    n += passoDoTique;
+    // By the clock: a slow device draws fewer steps, but reads at the same pace.
+    const n = passoDoTique * Math.round((performance.now() - desde) / TIQUE_MS);
     mostraAte(texto, n);
     if (n >= texto.length) paraDigitar();
   }, TIQUE_MS);

@@ -44,20 +44,26 @@ const carroDoJogador = (): CarroEmCena | null => (S ? { id: S.cur, b: buildOf(S.
 /** The car as the drawers take it: its ride height belongs to how it stands. */
 const comAltura = (c: CarroEmCena | null): CarroEmCena | null => (c?.alt ? { ...c, st: { ...c.st, alt: c.alt } } : c);
 
-/** The story only races there at night, whatever the day is like. */
-function soDeNoite(cenario: string): boolean {
-  const provas = [EVENTOS, CAMPEONATOS, ELIM_HIST].flatMap((t) =>
+/** What the story's races at a venue agree on, whatever the day is like. */
+function combinado(cenario: string): { noite?: boolean; seco?: boolean } {
+  const [primeira, ...resto] = [EVENTOS, CAMPEONATOS, ELIM_HIST].flatMap((t) =>
     Object.values(t).filter((p) => p.cenario === cenario),
   );
-  return provas.length > 0 && provas.every(({ noite }) => noite);
+  if (!primeira) return {};
+  const { noite } = primeira;
+  return {
+    ...(resto.every((p) => p.noite === noite) && { noite }),
+    // Weather that a race brings along is dry.
+    seco: [primeira, ...resto].every((p) => p.clima),
+  };
 }
 
-/** The track's own venue, or another one that is no street, as the day has it. */
+/** The track's own venue, or another one that is no street, as its races or the day have it. */
 function cenarioDaPista({ cenario: id, periodo }: OpcoesDoFundo): ConfigCenario {
   const clima = S ? climaDoDia(S.dia) : null;
   const daPista = id !== undefined && Object.hasOwn(CENARIOS, id) && !CENARIOS[id].rua;
-  const noite = clima?.noite || (daPista && soDeNoite(id));
-  return { id: daPista ? id : "pista", periodo: periodo ?? (noite ? "noite" : "dia"), chuva: !!clima?.chuva };
+  const { noite = clima?.noite, seco } = daPista ? combinado(id) : {};
+  return { id: daPista ? id : "pista", periodo: periodo ?? (noite ? "noite" : "dia"), chuva: !seco && !!clima?.chuva };
 }
 
 function autodromo(g: Contexto, carro: CarroEmCena | null, o: OpcoesDoFundo): EstadoCena | null {
@@ -83,9 +89,9 @@ function autodromo(g: Contexto, carro: CarroEmCena | null, o: OpcoesDoFundo): Es
 /** The moon over the avenue: clear of lamps and cranes, and on the screen however low the camera looks. */
 const LUA = { x: -300, y: 34 } as const;
 
-function avenida(g: Contexto, { cenario, oy = 0 }: OpcoesDoFundo): EstadoCena | null {
+function avenida(g: Contexto, { cenario, periodo = "noite", oy = 0 }: OpcoesDoFundo): EstadoCena | null {
   poeANCHOR(VW * 0.62);
-  const cfg = { id: "avenida", periodo: "noite", chuva: false };
+  const cfg = { id: "avenida", periodo, chuva: false };
   const cam = cenario === "capital" ? CAM_CAPITAL : CAM_AVENIDA;
   return trackBackground(g, cam, "rua", { cfg, marcos: false, astro: [ANCHOR + LUA.x, LUA.y - oy] });
 }

@@ -4,7 +4,7 @@ import { premioBlack } from "./boss-prize";
 
 export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
   bk_volta: [
-    { cena: "garagem", palco: [] },
+    { cena: "garagem", periodo: "dia", palco: [] },
     { q: "narr", t: "Domingo de tarde. O troféu da Super Final segura a porta da garagem." },
     { anim: "tremor", dur: 1.4, forca: 0.4, espera: true },
     { q: "narr", t: "Um carro prata para no portão. Pisca o farol três vezes e desliga o motor." },
@@ -17,7 +17,7 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { se: semVista, q: "narr", t: "O {nome:lince} prata chegou antes. Você voltou a pé, com um recibo." },
     { se: semVista, anim: "fade", dur: 1.4, volta: true, espera: true },
     { se: semVista, anim: "limpa" },
-    { cena: "garagem", palco: ["black:confiante"] },
+    { cena: "garagem", periodo: "dia", palco: ["black:confiante"] },
     { q: "black:confiante", t: "Boa tarde, {apelido}. {Campeão|Campeã} do Brasil: li no jornal, guardei a página." },
     { q: "black", t: "Tenho um recibo em aberto com {o senhor|a senhora}. Ninguém nunca veio cobrar." },
     { q: "voce", t: "O meu tá na caderneta." },

@@ -152,7 +152,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "Dois. Bom." },
     { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
     { q: "lazaro", t: "Essa largada eu só tinha visto uma vez. Faz tempo. Vai dormir." },
-    { cena: "garagem", palco: ["seu_ze"] },
+    { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu não tava esperando. Tava ouvindo a rua." },
     { q: "seu_ze", t: "Fecha o portão. Agora dá pra cochilar." },
   ],

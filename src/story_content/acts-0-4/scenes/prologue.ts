@@ -6,7 +6,7 @@ const viuAbertura = (): boolean => temFlag("abertura_vista");
 
 export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   intro: [
-    { cena: "rua", palco: [] },
+    { cena: "rua", periodo: "dia", palco: [] },
     { q: "narr", t: "Última parada: Pedra Alta. O motorista pergunta duas vezes se é aqui mesmo." },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "tio_beto", t: "Veio de ônibus? E o carro? Foram dois anos de sábado.", se: viuAbertura },

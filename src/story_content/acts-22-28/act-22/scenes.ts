@@ -2,7 +2,7 @@ import type { LinhaCena } from "../../../story";
 
 export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_tubular_inicio: [
-    { cena: "garagem", palco: ["valdir"] },
+    { cena: "garagem", periodo: "dia", palco: ["valdir"] },
     { q: "narr", t: "O Doutor Valdir ficou de ligar de manhã. Às sete, um caminhão-baú entala na esquina." },
     { q: "valdir", t: "Comprei o primeiro ProMod de Pedra Alta. Ele desce do caminhão por controle remoto." },
     { q: "valdir", t: "E a sua garagem? Tem o quê?" },

@@ -5,7 +5,7 @@ const temSoberano = (): boolean => temModelo("soberano");
 
 export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_inicio: [
-    { cena: "garagem", palco: [] },
+    { cena: "garagem", periodo: "noite", palco: [] },
     { q: "narr", t: 'Três da manhã, o telefone da garagem. É o Giovani, e ele não diz "fiote".' },
     { cena: "desmanche", palco: ["giovani"] },
     { q: "giovani", t: "Veio de um leilão no litoral. Levanta a lona você. Eu já levantei três vezes." },
