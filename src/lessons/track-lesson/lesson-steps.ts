@@ -1,7 +1,7 @@
 import { el, type Filho, type Race } from "../../core";
 import { nomeTecla, OPC } from "../../platform";
 import { race, usaPedais } from "../../race";
-import { LEN, semTirarPe, type Sim } from "../../sim";
+import { semTirarPe, type Sim } from "../../sim";
 
 export interface PassoAula {
   id: string;
@@ -146,7 +146,8 @@ export const AULA: readonly PassoAula[] = [
     titulo: "Troque no shift light",
     botoes: ["t-sobe", "t-acel"],
     txt: txtTroca,
-    feito: ({ fase, s }) => fase === "fim" || (fase === "run" && (s.gear > 0 || s.x > LEN)),
+    // Every gear up to the line: who is told to brake after the first one brakes halfway.
+    feito: ({ fase, s, dist }) => fase === "fim" || (fase === "run" && s.x >= dist),
   },
   {
     id: "freia",
