@@ -44,12 +44,19 @@ export function quandoAparecer(foto: Element, mostra: () => void): void {
   vigia.observe(foto);
 }
 
+/** The art that a picture is drawn from is still on its way: it is looked for again, ms, for some seconds. */
+const ESPERA_ARTE = 200;
+const TENTATIVAS = 50;
+
 /** Picture of a part. Some are drawn on the spot: a long list gets its later ones in the next frames. */
 export function fotoDaPeca(cat: string, id: string, car: string): HTMLImageElement {
   const foto = el("img", { alt: "" });
-  quandoDer(() => {
+  let faltam = TENTATIVAS;
+  const mostra = (): void => {
     const endereco = iconeParte(cat, id, car);
     if (endereco) foto.src = endereco;
-  });
+    else if (faltam-- > 0) setTimeout(() => foto.isConnected && quandoDer(mostra), ESPERA_ARTE);
+  };
+  quandoDer(mostra);
   return foto;
 }
