@@ -35,6 +35,8 @@ it.each([
   ["saida", "zoomies", "zoomies.png"],
   ["suspF", "serie", "coilover.png"],
   ["bicos", "b60", "bico.png"],
+  ["bicos", "dzb_60", "bico_diesel_azul.png"],
+  ["bomba", "cra_dupla", "bomba_alta.png"],
   ["gp", "130", "carb_duplo.png"],
   // Ids of saves and of other players name no file.
   ["farol", "../../x", "polia.png"],

@@ -5,8 +5,25 @@ import { iconeRoda } from "../../exhaust_wheels";
 import { iconeRelogio, iconeTresStep } from "../../instruments";
 import { iconeColetorEsc, iconeSaida } from "./exhaust-icons";
 
+const BICOS_DIESEL: Readonly<Record<string, string>> = {
+  dzb_serie: "bico_diesel",
+  dzb_30: "bico_diesel_verde",
+  dzb_60: "bico_diesel_azul",
+  dzb_100: "bico_diesel_vermelho",
+};
+
+const BOMBAS_DIESEL: Readonly<Record<string, string>> = {
+  dzm_serie: "bomba_rotativa",
+  dzm_p: "bomba_linha",
+  dzm_pista: "bomba_linha",
+};
+
 /** Categories in which parts have a picture each: its name, or nothing for the parts that share one. */
-const ICONE_PECA: Readonly<Record<string, (id: string) => string | false>> = {
+const ICONE_PECA: Readonly<Record<string, (id: string) => string | undefined | false>> = {
+  alim: (id) => id === "dz" && "bico_diesel",
+  bicos: (id) => BICOS_DIESEL[id],
+  bomba: (id) => BOMBAS_DIESEL[id] ?? (id.startsWith("cra_") && "bomba_alta"),
+  turbo: (id) => id.startsWith("cp") && "compound",
   farol: (id) => `farol_${id}`,
   vidro: (id) => `vidro_${id}`,
   reserv: (id) => `reserv_${id}`,
@@ -41,6 +58,21 @@ export const ICONE_CAT: Readonly<Record<string, string>> = {
   chave: "chave_geral",
   fibra: "fibra",
   kitSeg: "cinto",
+  correia: "correia",
+  aguaMet: "agua_metanol",
+  modDiesel: "modulo_diesel",
+  radiador: "radiador",
+  ventoinha: "ventoinha",
+  liquido: "liquido",
+  mangueiras: "mangueira",
+  bombaAgua: "bomba_agua",
+  oleo: "oleo",
+  bombaOleo: "bomba_oleo",
+  carter: "carter",
+  radOleo: "radiador_oleo",
+  respiro: "respiro",
+  engate: "engate",
+  carretinha: "carretinha",
 };
 
 /** Picture names of the catalogue that go by another one today. */

@@ -2,6 +2,7 @@ import { bodywork } from "./bodywork";
 import { boost } from "./boost";
 import { cabin } from "./cabin";
 import { chassis } from "./chassis";
+import { cooling } from "./cooling";
 import { driveline } from "./driveline";
 import { electrics } from "./electrics";
 import { engine } from "./engine";
@@ -14,6 +15,7 @@ export const DRAWINGS: Readonly<Record<string, Drawing>> = {
   ...engine,
   ...fuel,
   ...boost,
+  ...cooling,
   ...electrics,
   ...driveline,
   ...chassis,
