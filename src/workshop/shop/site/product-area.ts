@@ -43,7 +43,9 @@ const FOTO_DA_SECAO: Readonly<Record<string, string>> = {
   perf: "turbo",
   seg: "gaiola",
   visual: "fibra",
-  painel: "ecu",
+  painel: "contagiros",
+  diesel: "bico_diesel_azul",
+  arref: "radiador",
   gic: "carb_duplo",
 };
 
