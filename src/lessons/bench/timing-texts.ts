@@ -24,7 +24,7 @@ function doDistribuidor({ s, atual }: EstadoPonto, { lo, hi, best }: Janela): Te
   const bate = s.kn.length ? ` e detona de ${faixaRpm(s.kn)}` : "";
   return {
     curto: `Ponto ${atual}° → ${janela} no Cofre, em Ignição.`,
-    longo: `Ponto é a hora da faísca: adiantar dá força até detonar, atrasar deixa limpo e fraco. O ponto inicial soma com o avanço automático: com ${atual}°, no pico a faísca sai a ${grau(s.advPk)}${bate}. O melhor sem detonar fica ${entre} (≈ ${Math.round(best)} cv). No Cofre, em Ignição, use + e − do Ponto inicial (ele pisca) até ${janela} e volte para puxar.`,
+    longo: `Ponto é a hora da faísca: adiantar dá força até detonar, atrasar deixa limpo e fraco. O ponto inicial soma com o avanço automático: com ${atual}°, no pico a faísca sai a ${grau(s.advPk)}${bate}. O melhor sem detonar fica ${entre} (≈ ${Math.round(best)} cv). No Cofre, em Ignição, use + e − do Ponto inicial (ele pisca) até ficar ${entre} e volte para puxar.`,
   };
 }
 

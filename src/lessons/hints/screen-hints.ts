@@ -84,12 +84,12 @@ export function aulaNoCofre(): boolean {
       `Toque no ${gic}, o que está piscando: o mecânico troca na hora. Depois siga o cartão da aula, no alto deste painel: ele já mostra o próximo passo.`,
     );
   else if (ponto) {
-    const faixa = ponto.lo === ponto.hi ? `${ponto.lo}°` : `${ponto.lo}° a ${ponto.hi}°`;
+    const faixa = ponto.lo === ponto.hi ? `em ${ponto.lo}°` : `entre ${ponto.lo}° e ${ponto.hi}°`;
     ensina(
       "aula_ponto_toque",
       doCliente,
       "Acerte o ponto",
-      `Use o + e o − do Ponto inicial até ${faixa}. Depois siga o cartão da aula, no alto deste painel: ele já mostra o próximo passo.`,
+      `Use o + e o − do Ponto inicial até ficar ${faixa}. Depois siga o cartão da aula, no alto deste painel: ele já mostra o próximo passo.`,
     );
   }
   return true;
@@ -151,10 +151,12 @@ export function dicasDaTela(): void {
     "Módulo de injeção",
     "Comece pelo Mapa base: ele acerta o mapa sozinho. Depois mexa aos poucos e confira no dinamômetro ou no datalog da pista.",
   );
+  const chance = ".circ-rival .chip";
   ensinaSe(
-    janela === "circuito",
+    // Not before it is worked out.
+    janela === "circuito" && !!$(chance, UI)?.textContent.includes("%"),
     "circ_chance",
-    ".circ-rival .chip",
+    chance,
     "Chance de vitória",
     "É a conta do seu carro contra o dele (tempo previsto e reação). Abaixo de 30% vale melhorar o carro antes.",
   );
