@@ -76,7 +76,7 @@ declare module "../core/hooks" {
     /** The rival of a rolling start: its place in m and how its car is drawn. */
     posRivalRolando?(R: Race): RivalNaCena;
     /** Draws the horn lamps of a rolling start. */
-    buzinasHud?(g: Contexto, R: Race): void;
+    buzinasHud?(g: Contexto, R: Race, lugar: (largura: number) => { x: number; y: number }): number | null;
     /** Class line of the time slip: "code · name", or "—". */
     linhaCategoria?(unidade: string, b: Build, t: Tune): string;
     /** Keeps a time that beats the record of the car's class at a place; true when it did. */

@@ -1,10 +1,9 @@
 import type { Contexto, Race } from "../../core";
-import { pxText, VW } from "../../shell";
+import { pxText } from "../../shell";
 import { sprBrilho } from "../../venues";
 
 const W = 150;
 const H = 26;
-const TOPO = 8;
 /** s after the third horn for which the lamps stay. */
 const FICA = 1.2;
 const BRILHO = 18;
@@ -27,22 +26,22 @@ function estado(R: Race): [texto: string, cor: string] {
   return R.buzinas === 3 ? ["VALENDO", "#43f08a"] : ["ESPERA", "#ffd27a"];
 }
 
-/** The horns heard so far, over the race. */
-export function buzinasHud(g: Contexto, R: Race): void {
-  if (!R.treeTimes) return;
-  if (R.fase !== "rolando" && !(R.fase === "run" && R.clock - R.treeTimes[2] < FICA)) return;
-  const x = Math.round(VW / 2 - W / 2);
+/** The horns heard so far, over the race, where there is room for them; their bottom edge while they are there. */
+export function buzinasHud(g: Contexto, R: Race, lugar: (largura: number) => { x: number; y: number }): number | null {
+  if (!R.treeTimes) return null;
+  if (R.fase !== "rolando" && !(R.fase === "run" && R.clock - R.treeTimes[2] < FICA)) return null;
+  const { x, y } = lugar(W);
   g.fillStyle = "rgba(14,13,21,0.82)";
-  g.fillRect(x, TOPO, W, H);
+  g.fillRect(x, y, W, H);
   g.strokeStyle = "#6d6880";
   g.lineWidth = 1;
-  g.strokeRect(x + 0.5, TOPO + 0.5, W - 1, H - 1);
-  pxText(g, "BUZINAS", x + 5, TOPO + 4, "#a9a5bb");
+  g.strokeRect(x + 0.5, y + 0.5, W - 1, H - 1);
+  pxText(g, "BUZINAS", x + 5, y + 4, "#a9a5bb");
   const [texto, cor] = estado(R);
-  pxText(g, texto, x + 5, TOPO + 15, cor);
+  pxText(g, texto, x + 5, y + 15, cor);
   LAMPADAS.forEach((l, n) => {
     const acesa = n < (R.buzinas ?? 0);
-    const [cx, cy] = [x + l.x, TOPO + 13];
+    const [cx, cy] = [x + l.x, y + 13];
     disco(g, cx, cy, 8, "#08070c");
     disco(g, cx, cy, 7, acesa ? l.cor : APAGADA);
     if (!acesa) return;
@@ -50,4 +49,5 @@ export function buzinasHud(g: Contexto, R: Race): void {
     g.drawImage(sprBrilho(l.cor, BRILHO), cx - BRILHO, cy - BRILHO);
     g.globalCompositeOperation = "source-over";
   });
+  return y + H;
 }

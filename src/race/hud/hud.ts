@@ -11,7 +11,7 @@ import { aqueceInstrumentos } from "../entry/instrument-warm-up";
 import { desenhaAvisos } from "./rising-messages";
 import { margensCanvas } from "../scene/screen-margins";
 import { QUADRO_REAL, race } from "../state";
-import { arrumaTopo } from "./top-layout";
+import { arrumaTopo, lugarNoMeio } from "./top-layout";
 import { ALTURA_TERMOMETRO, termometroPneu } from "./tyre-thermometer";
 
 const W_TERMOMETRO = 180;
@@ -28,12 +28,12 @@ function desenhaTopo(R: Race, A: AreaPainel): void {
 
   let yAlertas = topo.y2;
   if (R.fase === "burnout") {
-    const cabeEmCima = topo.xR - topo.xL >= W_TERMOMETRO + 4;
-    const y = cabeEmCima ? topo.yMeio + 4 : topo.y2;
-    termometroPneu(g0, Math.round(topo.centro(W_TERMOMETRO) - W_TERMOMETRO / 2), y, W_TERMOMETRO, S.temp[R.s.id] ?? 0);
+    const { x, y } = lugarNoMeio(topo, W_TERMOMETRO);
+    termometroPneu(g0, x, y, W_TERMOMETRO, S.temp[R.s.id] ?? 0);
     yAlertas = Math.max(yAlertas, y + ALTURA_TERMOMETRO + 4);
   }
-  if (R.rolando) ganchos.buzinasHud?.(g0, R);
+  const fimDasBuzinas = R.rolando && ganchos.buzinasHud?.(g0, R, (largura) => lugarNoMeio(topo, largura));
+  if (fimDasBuzinas) yAlertas = Math.max(yAlertas, fimDasBuzinas + 4);
   if (OPC.hudModo !== "simples") blocoDeDados(g0, m.l, topo.yDados, R);
 
   const lista = alertas(R, A.pod !== null);

@@ -109,3 +109,9 @@ export function arrumaTopo({ l, r, t }: Margens): TopoDaTela {
     y2,
   };
 }
+
+/** Corner of something this wide in the free middle, or under the tip where it is too narrow for it. */
+export const lugarNoMeio = ({ xL, xR, yMeio, y2, centro }: TopoDaTela, largura: number): { x: number; y: number } => ({
+  x: Math.round(centro(largura) - largura / 2),
+  y: xR - xL >= largura + 4 ? yMeio + 4 : y2,
+});
