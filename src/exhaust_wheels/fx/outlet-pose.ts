@@ -2,17 +2,22 @@ import { artParaCena, type PoseCarro } from "../../art";
 import { type Contexto, K } from "../../core";
 import type { BocaEscape } from "../hooks";
 
-/** Less than this the body hardly turns, rad. */
+/** Less than this the body hardly turns, rad, and hardly moves, px. */
 const RETO = 0.03;
+const PARADO = 1.5;
 
-/** The mouths turned with the pose of the car drawn last, whose body's corner is (ox, oy). */
+/** The mouths where the pose of the car drawn last puts them: turned, or lifted by slicks that grow. (ox, oy) is the parked body's corner. */
 export function pontaNaPose(boca: BocaEscape, pose: PoseCarro | null, ox: number, oy: number): BocaEscape {
   const tf = pose?.tf;
-  if (!tf || Math.abs(tf.rot) < RETO) return boca;
+  if (!tf) return boca;
+  const torto = Math.abs(tf.rot) >= RETO;
+  const [x0, y0] = artParaCena(tf, boca.x, boca.y);
+  if (!torto && Math.hypot(x0 - ox - boca.x / K, y0 - oy - boca.y / K) < PARADO) return boca;
   const todas = (boca.todas ?? [boca]).map((b): BocaEscape => {
     const [x, y] = artParaCena(tf, b.x, b.y);
+    const posta = { ...b, x: (x - ox) * K, y: (y - oy) * K };
     // What hid the gas behind the body doesn't fit a turned one.
-    return { ...b, x: (x - ox) * K, y: (y - oy) * K, ang: b.ang + tf.rot, sobLata: undefined };
+    return torto ? { ...posta, ang: b.ang + tf.rot, sobLata: undefined } : posta;
   });
   return { ...todas[0], todas };
 }
