@@ -199,6 +199,7 @@ it("in the dashboard a tap on the module's screen opens the editor; without it t
       const h = window.rq.modRolo.hits.find((h) => h.acao === acao)!;
       return [20 + h.x + h.w / 2, 20 + h.y + h.h / 2];
     }, acao);
+    await page.locator("#escudo").waitFor({ state: "detached" });
     await page.touchscreen.tap(x, y);
   };
   await toca("menu");
