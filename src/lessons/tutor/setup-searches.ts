@@ -2,7 +2,15 @@ import { PARTS } from "../../catalogue";
 import { type Build, clamp, type Tune } from "../../core";
 import { valorNoMapa } from "../../dyno";
 import { copia, deUmaVez, type E, engineSpec } from "../../sim";
-import { chaveDoDia, type FaixaLam, faixaLam, lembraEmPartes, simAula } from "./pull-summary";
+import {
+  avisoPonto,
+  chaveDoDia,
+  type FaixaLam,
+  faixaLam,
+  lembraEmPartes,
+  type ResumoPuxada,
+  simAula,
+} from "./pull-summary";
 
 // Every search runs dozens of pulls. Each comes in two forms: with a pause after every pull, and all at once.
 
@@ -25,16 +33,27 @@ interface Tentativa {
   cv: number;
   /** It knocks. */
   kn: boolean;
+  /** A pull would call it past the best. */
+  passou?: boolean;
 }
 
 export function janelaMelhor(tentativas: readonly Tentativa[]): Janela | null {
-  const limpas = tentativas.filter(({ kn }) => !kn);
-  if (!limpas.length) return null;
+  const semBater = tentativas.filter(({ kn }) => !kn);
+  if (!semBater.length) return null;
+  const semAviso = semBater.filter(({ passou }) => !passou);
+  const limpas = semAviso.length ? semAviso : semBater;
   const melhor = limpas.reduce((m, r) => (r.cv > m.cv ? r : m));
   const piso = melhor.cv - Math.max(0.3, 0.012 * melhor.cv);
   const boas = limpas.filter(({ cv }) => cv >= piso).map(({ v }) => v);
   return { best: melhor.cv, lo: Math.min(...boas), hi: Math.max(...boas), melhor: melhor.v };
 }
+
+const tenta = (v: number, { cv, kn, pk }: ResumoPuxada): Tentativa => ({
+  v,
+  cv,
+  kn: kn.length > 0,
+  passou: avisoPonto(pk)?.k === "adiantado",
+});
 
 const de = (ini: number, fim: number): number[] => Array.from({ length: fim - ini + 1 }, (_, i) => ini + i);
 
@@ -71,8 +90,8 @@ export const buscaIgnEmPartes = (id: string, b: Build, t: Tune): Generator<void,
   lembraEmPartes(`i|${chaveDoDia(id, b, t)}`, function* () {
     const linhas: (Tentativa & { adv: number })[] = [];
     for (const v of de(-18, 12)) {
-      const { cv, kn, advPk } = simAula(id, b, ignComToques(t, v));
-      linhas.push({ v, cv, kn: kn.length > 0, adv: advPk });
+      const s = simAula(id, b, ignComToques(t, v));
+      linhas.push({ ...tenta(v, s), adv: s.advPk });
       yield;
     }
     const j = janelaMelhor(linhas);
@@ -88,8 +107,7 @@ export const buscaPontoCarbEmPartes = (id: string, b: Build, t: Tune): Generator
   lembraEmPartes(`p|${chaveDoDia(id, b, { ...t, ponto: 0 })}`, function* () {
     const linhas: Tentativa[] = [];
     for (const ponto of de(0, 24)) {
-      const { cv, kn } = simAula(id, b, { ...t, ponto });
-      linhas.push({ v: ponto, cv, kn: kn.length > 0 });
+      linhas.push(tenta(ponto, simAula(id, b, { ...t, ponto })));
       yield;
     }
     return janelaMelhor(linhas);

@@ -62,6 +62,8 @@ describe("what the mentor works out", () => {
     expect(janelaMelhor([10, 20, 20, 19.8].map((cv, v) => ({ v, cv, kn: false })))).toEqual({
       ...{ best: 20, lo: 1, hi: 3, melhor: 1 },
     });
+    const passou = janelaMelhor([19.9, 20, 19.9].map((cv, v) => ({ v, cv, kn: false, passou: v > 1 })));
+    expect(passou).toMatchObject({ lo: 0, hi: 1 });
     const p = { rpm: 5000, boost: 0, adv: 10 };
     expect([avisoPonto(p), avisoPonto({ ...p, kl: 40 })?.k, avisoPonto({ ...p, adv: 60, kl: 90 })?.k]).toEqual([
       ...[null, "atrasado", "adiantado"],
