@@ -1,6 +1,7 @@
 import { REGRAS } from "../../events";
 import { type Corrida, ganchos, el, type Filho } from "../../core";
 import { textoClima, textoClimaCurto } from "../../sim";
+import { cenarioDaCorrida } from "../../venues";
 import { irBurnout } from "../run/burnout";
 import { desistir } from "../entry/leave";
 import { blocoPicoGiro } from "../hud/peak-rpm-block";
@@ -19,6 +20,8 @@ function lugar({ noprep, local }: Corrida): string {
 const regra = (id = "livre"): string => (Object.hasOwn(REGRAS, id) ? REGRAS[id] : REGRAS["livre"]).nome;
 
 function cabecalho({ c, R, longa }: DadosPre): HTMLElement {
+  // The day's weather, at the hour that the race is run.
+  const clima = { ...R.clima, noite: cenarioDaCorrida(c, R.clima).periodo === "noite" };
   const chip = (texto: string, mais = {}): HTMLElement => el("span", { class: "chip", ...mais }, texto);
   return el(
     "header",
@@ -31,7 +34,7 @@ function cabecalho({ c, R, longa }: DadosPre): HTMLElement {
       longa && chip("Quarto de milha · 402 m"),
       R.rolando && chip("Racha rolando · largada na buzina"),
       chip(`Categoria ${regra(c.regras)}`),
-      chip(textoClimaCurto(R.clima), { title: textoClima(R.clima) }),
+      chip(textoClimaCurto(clima), { title: textoClima(clima) }),
     ),
   );
 }

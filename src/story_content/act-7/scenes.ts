@@ -90,7 +90,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "O meu tem código de barras." },
   ],
   q7_elim_derrota: [
-    { cena: "autodromo", palco: ["nelson"] },
+    { cena: "autodromo", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "A chave fecha, a inscrição reabre. O alambrado agradece a companhia." },
     { q: "seu_ze", t: "Três baterias numa noite cansam pneu. Olha o seu antes de voltar." },
   ],
@@ -154,7 +154,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Fim do Ato 7. O Calendário, o Circuito e a Agenda da semana continuam." },
   ],
   q7_final_derrota: [
-    { cena: "autodromo", palco: ["valdir"] },
+    { cena: "autodromo", palco: ["valdir", "bia"] },
     { q: "valdir", t: "Ganhei. Fui o primeiro a me dar parabéns. Faltou o segundo." },
     { q: "bia", t: "Chegou no corte antes da faixa? Alonga a relação. Chegou devagar? Falta motor. Um dos dois." },
   ],

@@ -1,5 +1,8 @@
 import type { CampeonatoHistoria, EliminatoriaHistoria, EventoHistoria } from "../records/races";
 
+/** Noon in the sugar cane: thin air, and a track that holds. */
+const CLIMA_BRASA = { temp: 39, umid: 30, pressao: 1013, preparo: 1.04 };
+
 export const EVENTOS_DA_ESTRADA: Record<string, EventoHistoria> = {
   e8_nico: {
     titulo: "O bracket do Nico",
@@ -23,6 +26,8 @@ export const EVENTOS_DA_ESTRADA: Record<string, EventoHistoria> = {
     regras: "livre",
     et: 6.8,
     cenario: "brasa",
+    noite: false,
+    clima: CLIMA_BRASA,
     inscricao: 500,
     premio: 9000,
     famaPista: 6,
@@ -142,6 +147,8 @@ export const ETAPAS_DO_INTERIOR: Record<string, CampeonatoHistoria> = {
     local: "pista",
     regras: "livre",
     cenario: "brasa",
+    noite: false,
+    clima: CLIMA_BRASA,
     inscricao: 3000,
     rounds: ["marcao9", "kelly9", "bia9"],
     ets: [6.4, 6.25, 6.1],

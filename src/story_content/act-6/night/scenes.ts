@@ -24,7 +24,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "pacoca", t: "No seco ela nem abre a porta. Deixo no capacho." },
   ],
   rm_pacoca_derrota: [
-    { cena: "rua", palco: ["pacoca"] },
+    { cena: "rua", palco: ["pacoca", "seu_ze"] },
     { q: "pacoca", t: "{apelido}, duas estrelas pra essa largada. Uma é pela educação." },
     { q: "seu_ze", t: "Pneu frio é sabão. Esquenta no burnout e larga de novo." },
   ],
@@ -47,7 +47,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "tati", t: "Tá parando de chover. Vou indo." },
   ],
   rm_tati_derrota: [
-    { cena: "rua", palco: ["tati"] },
+    { cena: "rua", palco: ["tati", "seu_ze"] },
     { q: "tati", t: "Quando chover, lê o muro." },
     { q: "seu_ze", t: "Água é chão encerado: anda de meia. Pneu meio murcho e pouca pressão nas primeiras marchas." },
   ],

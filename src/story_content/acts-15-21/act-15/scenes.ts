@@ -54,7 +54,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "tuca", t: "Sábado é o desafio da serra, três baterias. Avisei lá em casa que vocês ficam." },
   ],
   h15_tuca_derrota: [
-    { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
+    { cena: "autodromo", cenario: "serra", palco: ["tuca", "bia"] },
     { q: "tuca", t: "Com pneu gelado? Capaz. A força chegou e ele ainda tava dormindo." },
     { q: "bia", t: "No módulo, tira pressão da primeira e da segunda. Da terceira em diante ele aguenta." },
   ],

@@ -109,7 +109,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Li o papel dos tempos aqui dentro e chorei aqui dentro, {fofo|fofa}! Amanhã volta a regra!" },
   ],
   h21_fln_derrota: [
-    { cena: "autodromo", cenario: "capital", palco: ["bras"] },
+    { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
     { q: "bras", t: "A Capital não facilita para visita. A inscrição reabre às 8h." },
     { q: "tio_beto", t: "Lê o papel da passada até o fim e volta. Eu guardo o seu lugar na janela." },
   ],

@@ -78,7 +78,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Caixote se aprende na feira. Casca, a gente aprende amanhã cedo." },
   ],
   h22_valdir_derrota: [
-    { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
+    { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "Ganhei. O jantar é por sua conta. O mecânico perguntou se tem sobremesa. Ele fala!" },
     { q: "seu_ze", t: "Compara no papel os 201 com os 402. Se faltou no fim, é pressão lá em cima ou relação." },
   ],

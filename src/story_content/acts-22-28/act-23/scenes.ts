@@ -94,7 +94,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Amanhã eu abro o câmbio." },
   ],
   h23_valdir_derrota: [
-    { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
+    { cena: "autodromo", cenario: "promod", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "A polia dourada se pagou. Encomendei outra, para a sala." },
     { q: "seu_ze", t: "Foi na largada, não no motor. Patinou? Tira pressão da primeira. Saiu mole? Põe." },
   ],

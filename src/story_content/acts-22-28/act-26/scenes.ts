@@ -32,12 +32,12 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     },
   ],
   h26_treino_vitoria: [
-    { cena: "autodromo", palco: ["nico"] },
+    { cena: "autodromo", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Errei o meu número por dois centésimos. Isso é quanto? Um espirro?" },
     { q: "seu_ze", t: "Meio. Na etapa faz igual e leva um lenço." },
   ],
   h26_treino_derrota: [
-    { cena: "autodromo", palco: ["nico"] },
+    { cena: "autodromo", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Ganhei de quem me ensinou! Tem que pedir desculpa?" },
     { q: "seu_ze", t: "Cabeça de bracket, esse menino. Você, crava o que o carro faz, não o que você queria." },
   ],
@@ -81,7 +81,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "Trouxe a minha cadeira! É um pneu! Um dia ela vira banco de piloto!" },
   ],
   h26_juninho_derrota: [
-    { cena: "autodromo", palco: ["juninho"] },
+    { cena: "autodromo", palco: ["juninho", "seu_ze"] },
     { q: "juninho", t: "Ganhei! Então eu entro de piloto! Cadê o papel pra assinar?!" },
     { q: "seu_ze", t: "Guarda a caneta, menino. Vai ter revanche, e aí a gente conversa." },
   ],

@@ -56,7 +56,7 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "A outra metade a gente arruma do jeito de sempre: fiado, emprestado e com bolo." },
   ],
   h28_valdir_derrota: [
-    { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
+    { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "Ganhei, {apelido}. E a final vai embora do mesmo jeito. Esperava gostar mais." },
     { q: "seu_ze", t: "Olha a reação no papel. Você largou pensando na obra. Larga pensando no verde." },
   ],

@@ -31,7 +31,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Fiquei mais um pouco, para ver se doía. Serviram bolo." },
   ],
   h29_elim_derrota: [
-    { cena: "posto", palco: ["juninho"] },
+    { cena: "posto", palco: ["juninho", "seu_ze"] },
     { q: "juninho", t: "Perdeu, mas a inscrição virou três metros de brita! É a derrota mais útil da história!" },
     { q: "seu_ze", t: "Aqui não tem cola. Tira pressão da primeira, come um pão de queijo e se inscreve de novo." },
   ],

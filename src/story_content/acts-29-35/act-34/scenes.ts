@@ -66,7 +66,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Troquei o parafuso, e ele chegou até a faixa. O resto eu comprei. Esse, eu fiz." },
   ],
   h34_chave_derrota: [
-    { ...PISTA, palco: ["nelson"] },
+    { ...PISTA, palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Hoje a chave fechou sem você. Amanhã ela abre, e o copo d'água eu já enchi." },
     { q: "seu_ze", t: "Nitrometano é festa. No outro dia, alguém arruma a casa. Confere as peças no Cofre e volta." },
   ],

@@ -87,7 +87,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     },
   ],
   h10_ronco_derrota: [
-    { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
+    { cena: "autodromo", cenario: "ronco", palco: ["nelson", "kelly"] },
     { q: "nelson", t: "Por hoje chega de noite. Inscreva-se de novo na Secretaria. Até a carreta, eu ilumino." },
     { q: "kelly", t: "Larga, conta um, aperta. Você apertou no zero." },
   ],

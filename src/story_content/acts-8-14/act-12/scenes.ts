@@ -117,7 +117,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Três troféus, {patrão|patroa}, e corda pra dois. Um vai no meu colo até o Chapadão do Vento." },
   ],
   h12_faisca_derrota: [
-    { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
+    { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Por hoje apagou. Na Secretaria tem ficha nova. O isqueiro eu devolvo na saída." },
     { q: "seu_ze", t: "Lê o papel da passada de cima pra baixo. Ele conta onde foi, e não cobra." },
   ],

@@ -93,7 +93,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "bene", t: "Dorme aí, {patrão|patroa}. Eu desvio dos buracos." },
   ],
   h13_chapadao_derrota: [
-    { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
+    { cena: "autodromo", cenario: "chapadao", palco: ["nelson", "sam"] },
     {
       q: "nelson",
       t: "Etapa encerrada. A inscrição reabre na Secretaria, se o vento deixar a Secretaria.",

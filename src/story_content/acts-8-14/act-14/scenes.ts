@@ -55,7 +55,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Melhor de três. Você e eu, na Secretaria. Enquanto a arquibancada tem pipoca." },
   ],
   h14_elim_derrota: [
-    { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
+    { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Hoje a chave fechou sem você. A inscrição reabre. As bandeirinhas ficam." },
     { q: "seu_ze", t: "Depois de três baterias, carro também fica de perna bamba. Olha pneu e motor e se inscreve." },
   ],
@@ -105,7 +105,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Deu pro gasto. E ninguém desamarra a carreta." },
   ],
   h14_vi_derrota: [
-    { cena: "autodromo", cenario: "interior", palco: ["vitor"] },
+    { cena: "autodromo", cenario: "interior", palco: ["vitor", "bia"] },
     { q: "vitor", t: "Você perdeu em três pontos. Quer a lista?" },
     { q: "bia", t: "Eu já li: o maior é pressão em quarta. Sobe um pouco e chama ele de novo, na Secretaria." },
   ],

@@ -98,7 +98,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     },
   ],
   h8_nico_derrota: [
-    { cena: "autodromo", palco: ["nico"] },
+    { cena: "autodromo", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Ganhei! Agora eu posso contar pra minha mãe que peguei o carro?" },
     { q: "seu_ze", t: "Crava mais perto do que o carro faz, sem passar dele. E corre logo, antes que ele conte." },
   ],

@@ -74,7 +74,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "juninho", t: "Então deixa só a buzina! A buzina foi boa!" },
   ],
   h9_jn_derrota: [
-    { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
+    { cena: "autodromo", cenario: "brasa", palco: ["juninho", "bia"] },
     { q: "juninho", t: "Ganhei fora de casa! A entrevista tava certa! Eu adivinho as coisas!" },
     { q: "bia", t: "Olha a reação no papel da passada. Essa corrida acabou com o carro ainda parado." },
   ],
@@ -125,7 +125,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Garrafa de quê?" },
   ],
   h9_brasa_derrota: [
-    { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
+    { cena: "autodromo", cenario: "brasa", palco: ["nelson", "bia"] },
     { q: "nelson", t: "Perdeu a bateria, acabou a etapa. A inscrição reabre na Secretaria. A sombra não fecha." },
     { q: "bia", t: "Pneu quente incha. Já na primeira bateria, começa com menos pressão." },
   ],
