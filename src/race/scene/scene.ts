@@ -1,5 +1,5 @@
 import { type Contexto, type EstadoCena, extensivel, ganchos, K, type Race } from "../../core";
-import { ANCHOR, fechaBordas, g0, PPM } from "../../shell";
+import { ANCHOR, g0, PPM } from "../../shell";
 import {
   adiantaCenario,
   brilhoArvore,
@@ -38,8 +38,7 @@ interface Quadro {
   /** Camera, m, and how far it runs ahead of the player's car, px. */
   cam: number;
   lead: number;
-  /** Shake, px. */
-  sx: number;
+  /** Shake up and down, px. */
   sy: number;
 }
 
@@ -47,23 +46,23 @@ const sorteio = (): number => Math.random() - 0.5;
 
 function monta(g: Contexto, R: Race): Quadro {
   const fx = fxCorridaCen(R, R.s);
-  const { lead = 0, dy = 0 } = fx;
   const seguido = R.fase === "burnout" ? R.x0 : R.s.x - rolaStage(R);
   const forca = R.tremor > 0 ? R.tremor / 0.25 : 0;
+  // The camera shakes sideways, not the picture: that would leave a strip of the frame before at one edge.
+  const lead = (fx.lead ?? 0) - Math.round(sorteio() * 6 * forca);
   return {
     g,
     R,
     fx,
     cam: seguido + lead / PPM,
     lead,
-    sx: Math.round(sorteio() * 6 * forca),
-    sy: Math.round(sorteio() * 4 * forca) + dy,
+    sy: Math.round(sorteio() * 4 * forca) + (fx.dy ?? 0),
   };
 }
 
 /** From here on scene coordinates, in virtual pixels. */
-function naCena({ g, sx, sy }: Quadro): void {
-  g.setTransform(K, 0, 0, K, K * sx, K * (OYC + sy));
+function naCena({ g, sy }: Quadro): void {
+  g.setTransform(K, 0, 0, K, 0, K * (OYC + sy));
   zoomCena(g);
 }
 
@@ -107,10 +106,10 @@ function frente({ g, R, fx, cam }: Quadro): void {
 }
 
 /** Tyre smoke lives on the unscaled screen and doesn't shake sideways. */
-function fumaca({ g, fx, lead, sy }: Quadro, metade: 0 | 1): void {
+function fumaca({ g, fx, sy }: Quadro, metade: 0 | 1): void {
   g.setTransform(K, 0, 0, K, 0, K * (sy + OYC));
   zoomCena(g);
-  g.translate(ZOOM_CENA.dA - lead, -OYC);
+  g.translate(ZOOM_CENA.dA - (fx.lead ?? 0), -OYC);
   desenhaFumaca(g, fx, metade);
 }
 
@@ -128,7 +127,6 @@ export function desenhaCorridaCena(g: Contexto, R: Race): void {
   naCena(q);
   frente(q);
   g.setTransform(K, 0, 0, K, 0, 0);
-  if (q.sx) fechaBordas(g, q.sx, 0);
   if (R.clima.chuva) pingos(g, R, R.s);
 }
 
