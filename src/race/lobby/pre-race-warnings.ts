@@ -2,7 +2,7 @@ import { seOnline } from "../../online";
 import { modalRevisao } from "../../career";
 import { condDe, mapaDesatualizado, riscoInicial } from "../../save";
 import { avisosEmpinada, avisosPneu, bloqueioInstalar } from "../../workshop";
-import { ladoDoEixo, PARTS, pneuSeparado } from "../../catalogue";
+import { caixaConv, ladoDoEixo, PARTS, pneuSeparado } from "../../catalogue";
 import { ganchos, el, S } from "../../core";
 import { ajudaAcerto } from "../../events";
 import type { AvisoPre, SaidaDoAviso } from "../../powertrain";
@@ -74,7 +74,7 @@ function doDesgaste({ car, b }: DadosPre): Talvez[] {
   const avisos: Talvez[] = [
     gasto("pneu", (n) => `Pneu com ${n}: vai patinar mais.`),
     pneuSeparado(b) && gasto("pneuL", (n) => `Pneu ${lado} com ${n}: vai patinar mais.`),
-    gasto("emb", (n) => `Embreagem com ${n}: vai patinar na largada.`),
+    !caixaConv(b) && gasto("emb", (n) => `Embreagem com ${n}: vai patinar na largada.`),
     risco > RISCO && ["al", `Motor gasto: começa com ${risco}% de risco.`],
   ];
   // One service renews all of it: the last of them offers it.

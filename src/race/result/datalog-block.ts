@@ -64,7 +64,7 @@ function canaisDe({ s, log }: RegistroDaPassada): CanalDatalog[] {
 
 function resumoDe({ trocas, picoBoost, picoDuty, slipMax, fase2sLargada }: RegistroDaPassada): string {
   const partes = [
-    `${trocas.length} troca(s)`,
+    `${trocas.length} ${trocas.length === 1 ? "troca" : "trocas"}`,
     `pressão máx. ${fmt2(picoBoost)} bar`,
     `duty máx. ${Math.round(100 * picoDuty)}%`,
     `patinação máx. ${Math.round(100 * Math.max(0, slipMax))}%`,
