@@ -1,5 +1,6 @@
 import { S, type Race } from "../../core";
 import { ajudaAcerto } from "../../events";
+import { arEChaoDificil } from "../../race";
 import { fmt2, fmt3 } from "../../shell";
 import { LEN, predictET, type Sim } from "../../sim";
 
@@ -56,7 +57,7 @@ function faltaForca(meu: number, dele: number, comNumeros: boolean): string {
 export function oQueFaltou(R: Race, s: Sim, rt: number | null, et: number | null): string[] | null {
   const { rival } = R;
   if (!rival || et === null) return null;
-  const p = predictET(S.cur, s.b, s.t, R.local, R.dist);
+  const p = predictET(S.cur, s.b, s.t, R.local, R.dist, null, arEChaoDificil(R));
   const prev = R.dist > LEN ? p.etFim : p.et;
   const comNumeros = ajudaAcerto() === "tudo";
   const linhas: string[] = [];

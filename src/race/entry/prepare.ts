@@ -1,7 +1,18 @@
 import { buildOf, tuneOf, condDe, riscoInicial, salvar, iniciaEmpinada, iniciaPneu } from "../../save";
 import { OPC } from "../../platform";
 import { type Corrida, ganchos, type Race, S } from "../../core";
-import { carSim, type Clima, climaDoDia, escapeSuper, LEN, ligaLenta, type Sim, zera2s, ESCAPE } from "../../sim";
+import {
+  type ArEChao,
+  carSim,
+  type Clima,
+  climaDoDia,
+  escapeSuper,
+  LEN,
+  ligaLenta,
+  type Sim,
+  zera2s,
+  ESCAPE,
+} from "../../sim";
 import { BURN } from "../run/burnout";
 import { periodoDaRoda } from "../scene/driven-wheel";
 import { preparaRival } from "../rival/rival-run";
@@ -30,6 +41,12 @@ export const escapeDe = (dist: number): number => (dist > LEN + 1 ? ESCAPE_LONGO
 /** Grip of the track: unprepared, prepared for the day, or the street as the weather leaves it. */
 export const preparoDe = (c: Corrida, clima: Clima): number =>
   c.noprep ? 0.6 : c.local === "pista" ? clima.preparo : clima.molhado;
+
+/** Rain, or a track without glue: no car runs there what is predicted for it. Null where the prediction holds. */
+export function arEChaoDificil({ clima }: Race): ArEChao | null {
+  const c = corrida;
+  return c && (clima.chuva || c.noprep) ? { dens: clima.dens, clima, preparo: preparoDe(c, clima) } : null;
+}
 
 /** A heat that starts and never ends counts as lost: the save knows from here on. */
 function marcaSerie(c: Corrida): void {

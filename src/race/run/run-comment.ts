@@ -1,8 +1,9 @@
 import type { Race } from "../../core";
 import { alimInj } from "../../catalogue";
 import { fmt2 } from "../../shell";
-import { nomeReserv, reservNecessario, type Sim } from "../../sim";
+import { nomeReserv, predictET, reservNecessario, type Sim } from "../../sim";
 import { previsaoDaCorrida } from "../entry/predicted-run";
+import { arEChaoDificil } from "../entry/prepare";
 import { race } from "../state";
 
 function semCombustivel({ id, b, t, broke }: Sim): string {
@@ -45,9 +46,15 @@ const largouCedo = ({ E }: Sim, { fase2sLargada }: Race): string =>
 const T60_FRACO = 2.7;
 const FOLGA_T60 = 1.08;
 
-/** Slow cars take that long by themselves. */
-const saiuFraco = ({ id, b, t, t60 }: Sim, { local, dist }: Race): boolean =>
-  t60 !== null && t60 > T60_FRACO && t60 > previsaoDaCorrida(id, b, t, local, dist).t60 * FOLGA_T60;
+/** Slow cars take that long by themselves, and quicker ones in the rain. */
+function saiuFraco({ id, b, t, t60 }: Sim, R: Race): boolean {
+  if (t60 === null || t60 <= T60_FRACO) return false;
+  const ar = arEChaoDificil(R);
+  const precisa = ar
+    ? predictET(id, b, t, R.local, R.dist, "assistido", ar)
+    : previsaoDaCorrida(id, b, t, R.local, R.dist);
+  return t60 > precisa.t60 * FOLGA_T60;
+}
 
 /** The tyres as they ran: the game's own have cooled since, and the day may have passed. */
 const saidaFraca = ({ pn, b }: Sim): string =>

@@ -3,7 +3,7 @@ import { arredonda, type Build, clamp, type Tune } from "../../core";
 import { tem3Step } from "../engine";
 import { autoRunEmPartes, deUmaVez } from "./auto-run";
 import { LEN } from "./distances";
-import type { PrevisaoET } from "./record";
+import type { OpcoesCorridaAuto, PrevisaoET } from "./record";
 import { empinadaMaxCm, empinouSemBarra } from "./wheelie";
 
 /** A broken tune is repaired where a car is built: a prediction only ever lends its own copy. */
@@ -16,6 +16,9 @@ export function copia<T>(v: T): T {
   return o;
 }
 
+/** Air and ground of a run that aren't the standard ones. */
+export type ArEChao = Pick<OpcoesCorridaAuto, "dens" | "clima" | "preparo">;
+
 /** `predictET` with a pause every few milliseconds, for who works it out while the game goes on. */
 export function* predictETEmPartes(
   id: string,
@@ -24,9 +27,10 @@ export function* predictETEmPartes(
   local = "pista",
   dist?: number | null,
   piloto?: "assistido" | null,
+  ar?: ArEChao | null,
 ): Generator<void, PrevisaoET> {
   const longe = dist && dist > LEN ? dist : undefined;
-  const opts = { local, burn: true, feather: true, dist: longe, piloto };
+  const opts = { local, burn: true, feather: true, dist: longe, piloto, ...ar };
   const { s, tr } = yield* autoRunEmPartes(id, b, copia(t), opts);
   return {
     et: s.t201 ?? SEM_TEMPO,
@@ -41,7 +45,7 @@ export function* predictETEmPartes(
   };
 }
 
-/** Predicted run with warm tyres in standard air. Its result depends on its arguments alone. */
+/** Predicted run with warm tyres, in standard air unless told otherwise. Its result depends on its arguments alone. */
 export const predictET = (...o: Parameters<typeof predictETEmPartes>): PrevisaoET => deUmaVez(predictETEmPartes(...o));
 
 /** Prediction with the assisted driver. */
