@@ -9,11 +9,19 @@ function comoRegular(R: Race): string {
   return telaDoModulo() ? " Toque na tela do Módulo para regular." : " Toque no painel para abrir o Módulo e regular.";
 }
 
-function armado(R: Race): string {
-  const saida = R.auto
+function comoSair({ auto, s: { cx } }: Race): string {
+  if (cx.conv) {
+    return cx.trava
+      ? "Segure a TRAVA, acelere e solte para sair. Ele troca sozinho."
+      : "Acelere para sair: ele troca sozinho.";
+  }
+  return auto
     ? "Acelere para sair; o assistido solta a embreagem e troca as marchas."
     : "Segure a EMBREAGEM, acelere e solte para sair. Troque no shift light.";
-  return `Parado: o medidor está armado. ${saida} Para dar ré, reduza da 1ª com o carro parado.${comoRegular(R)}`;
+}
+
+function armado(R: Race): string {
+  return `Parado: o medidor está armado. ${comoSair(R)} Para dar ré, reduza da 1ª com o carro parado.${comoRegular(R)}`;
 }
 
 /** The tip line of a free drive. */

@@ -52,7 +52,8 @@ function botaoSair(): HTMLButtonElement {
 export function uiLivre(R: Race): void {
   if (R.fase === "fim") return;
   const acoes = $(".acoes-c", UI);
-  acoes?.append(botaoCambio(R), botaoSair());
+  if (!R.s.cx.conv) acoes?.append(botaoCambio(R));
+  acoes?.append(botaoSair());
   uiModLivre(R);
   if (acoes && !R.rebocando) ganchos.RuaOnline?.ui?.(R, acoes);
 }
