@@ -1,6 +1,6 @@
 import { CARS } from "../../catalogue";
 import { mostraCaixa } from "../../city";
-import { $, el, emFatias, type Filho, fill, ganchos, S } from "../../core";
+import { $, el, emFatias, type Filho, fill, ganchos, type Save, S } from "../../core";
 import { entrarCamp, entrarEvento } from "../../events";
 import { abrir, brl, fmt1, fmt2, janela, refresh, textoCurto } from "../../shell";
 import { ATOS } from "../../story_content";
@@ -28,8 +28,11 @@ import { chanceVitoria, rotuloChance, tempoDoCarroEmPartes, tempoSabido } from "
 
 /** Id of the phase shown; other screens turn the window to a phase before they open it. */
 export let circSel: string | null = null;
+/** The game that it was chosen in: another one begins at its own phase. */
+let doJogo: Save | null = null;
 export const poeCircSel = (fase: string | null): void => {
   circSel = fase;
+  doJogo = S;
 };
 
 const semMotor = (): boolean => faltaNoCarro(S.cur).includes("motor");
@@ -252,7 +255,7 @@ function corpoDaFase(F: FaseCircuito): Filho {
 
 /** The career in phases: where the player stands, who waits there, and the way to the next one. */
 export function renderCircuito(corpo: HTMLElement): void {
-  const F = faseDe(circSel) ?? faseAtual();
+  const F = (doJogo === S && faseDe(circSel)) || faseAtual();
   poeCircSel(F.id);
   mostraCaixa();
   fill(

@@ -1,5 +1,5 @@
 import { seOnline } from "../../online";
-import { type Build, el, type Tune } from "../../core";
+import { type Build, el, S, type Tune } from "../../core";
 import { toast } from "../../shell";
 import { copia, linha } from "../../sim";
 import { aplicaPeca } from "../../workshop";
@@ -32,7 +32,7 @@ export function chipCategoria(
   );
 }
 
-/** Class last shown for each car. */
+/** Class last shown for each car of a game. */
 const CAT_VISTA = new Map<string, string>();
 
 function avisaMudanca(antes: string, { cod, nome, motivos }: ClasseDoCarro): void {
@@ -48,8 +48,9 @@ function avisaMudanca(antes: string, { cod, nome, motivos }: ClasseDoCarro): voi
 export function fichaCategoria(id: string, b: Build, t: Tune): HTMLElement | null {
   const cat = categoriaDe(id, b, t);
   if (!cat) return null;
-  const antes = CAT_VISTA.get(id);
-  CAT_VISTA.set(id, cat.cod);
+  const carro = `${S.criado} ${id}`;
+  const antes = CAT_VISTA.get(carro);
+  CAT_VISTA.set(carro, cat.cod);
   if (antes && antes !== cat.cod) avisaMudanca(antes, cat);
   return el(
     "div",
