@@ -2,9 +2,17 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 import { instalaCatalogo } from "../../catalogue";
 import { type Corrida, ganchos, type Race, S } from "../../core";
 import { buildOf, tuneOf, condDe, novoJogo } from "../../save";
-import type { Sim } from "../../sim";
+import { climaDoDia, type Sim } from "../../sim";
 import { fila } from "../../story";
-import { abrirCorrida, diamantesDaRetifica, fimDaPassada, type PassadaFeita, passoPassada, race } from "..";
+import {
+  abrirCorrida,
+  diamantesDaRetifica,
+  dicaCorrida,
+  fimDaPassada,
+  type PassadaFeita,
+  passoPassada,
+  race,
+} from "..";
 
 let feita: PassadaFeita;
 vi.mock("../result/result", async (original) => ({
@@ -220,4 +228,17 @@ describe("settlement", () => {
     corre(copa, { foul: true, ...VENCE });
     expect([S.camp["copa"], fila]).toEqual([{ round: 0, campea: true }, ["copa_d", "copa_v"]]);
   });
+});
+
+it("calls a launch weak that is slower than the weather makes it", () => {
+  const diz = (c: Partial<Corrida>): string => {
+    corre(c, { s: { t60: 3.16 } });
+    return dicaCorrida(race!.s, 0.15);
+  };
+  const chuva = { ...climaDoDia(1), chuva: true, forte: true, molhado: 0.72, preparo: 0.7 };
+  expect([diz({}), diz({ clima: chuva }), diz({ noprep: true })]).toEqual([
+    expect.stringMatching(/^Os primeiros 18 metros/),
+    expect.stringMatching(/^Boa passada/),
+    expect.stringMatching(/^Boa passada/),
+  ]);
 });
