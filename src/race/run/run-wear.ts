@@ -26,10 +26,11 @@ export interface Esforco {
 }
 
 /** Wears the driven tyres, the clutch and the engine; short stretches add up. */
-export function gastaCarro({ id, b, E }: Sim, { k, patinou, gasto, risco }: Esforco): void {
+export function gastaCarro({ id, b, E, cx }: Sim, { k, patinou, gasto, risco }: Esforco): void {
   const tira = k < 1 ? gastaAosPoucos : gasta;
   tira(id, "pneu", pontosDoPneu(b.pneu, k, patinou));
-  tira(id, "emb", k * DESGASTE.emb + gasto * 0.35 * (EMBREAGEM[b.emb] ?? 1));
+  // A torque converter leaves the clutch at rest.
+  if (!cx.conv) tira(id, "emb", k * DESGASTE.emb + gasto * 0.35 * (EMBREAGEM[b.emb] ?? 1));
   const motor = (k * DESGASTE.motor + (risco / 100) * SOFRE) * E.fragil;
   for (const cat of CATS_MOTOR) tira(id, cat, motor);
 }
