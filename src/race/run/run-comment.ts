@@ -57,10 +57,10 @@ function saiuFraco({ id, b, t, t60 }: Sim, R: Race): boolean {
 }
 
 /** The tyres as they ran: the game's own have cooled since, and the day may have passed. */
-const saidaFraca = ({ pn, b }: Sim): string =>
+const saidaFraca = ({ pn, b, cx }: Sim): string =>
   (pn?.temp ?? 0) < 0.4 && b.pneu !== "rua"
     ? "Patinou na saída com pneu frio. Faz um burnout antes de alinhar."
-    : "Os primeiros 18 metros foram fracos. Se patinou, baixa a calibragem, aumenta a rampa da embreagem ou tira ponto na 1ª.";
+    : `Os primeiros 18 metros foram fracos. Se patinou, baixa a calibragem${cx.conv ? "" : ", aumenta a rampa da embreagem"} ou tira ponto na 1ª.`;
 
 const ficouPobre = ({ b }: Sim, { lamMax }: Race): string =>
   `A lambda subiu até ${fmt2(lamMax)} com pressão. Isso é pobre: enriquece ${
