@@ -7,11 +7,13 @@ import { type ItemDaLista, itensListaZe } from "./list-items";
 
 type Dica = readonly [id: string, alvo: string, titulo: string, texto: string];
 
-/** The way to a category: its own button, or that of its section. */
+/** The way to a category: its own button, the drawer in which a phone keeps it, or the button of its section. */
 function botaoDaCat(cat: string): string | null {
   const secao = LOJA.findIndex(({ cats }) => cats.includes(cat));
   const alvos = [`.site-cat[data-cat="${cat}"]`, `[data-cats~="${cat}"]`, `.site-secao:nth-of-type(${secao + 1})`];
-  return alvos.find((alvo) => $(alvo, UI)) ?? null;
+  const alvo = alvos.find((alvo) => $(alvo, UI));
+  if (!alvo) return null;
+  return $(alvo, UI)!.offsetWidth ? alvo : ".site-onde";
 }
 
 /** From the list to the part, one hint after the other. */

@@ -98,5 +98,7 @@ export function acomodaToasts(): void {
   olha = new MutationObserver(confere);
   const [ui, modal] = [$("#ui"), $("#modal")];
   if (ui) olha.observe(ui, { childList: true });
+  // The mentor's balloon lies over everything else.
+  olha.observe(document.body, { childList: true });
   if (modal) olha.observe(modal, { attributes: true, attributeFilter: ["hidden"] });
 }
