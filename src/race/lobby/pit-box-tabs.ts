@@ -211,6 +211,7 @@ function giroNaLinha(a: AcertoNoBox): Filho {
 function largada(a: AcertoNoBox): Filho {
   const { t, b, E, passo } = a;
   const automatico = caixaConv(b);
+  const preso = automatico ? "o carro preso" : "a embreagem apertada";
   return [
     tem2Step(E) &&
       giro(
@@ -218,8 +219,8 @@ function largada(a: AcertoNoBox): Filho {
         "twostep",
         "2-step (rotação de largada)",
         E.diesel
-          ? "O módulo diesel segura o giro com a embreagem apertada e enche a turbina, sem chama."
-          : "O módulo segura o giro com a embreagem apertada.",
+          ? `O módulo diesel segura o giro com ${preso} e enche a turbina, sem chama.`
+          : `O módulo segura o giro com ${preso}.`,
         2500,
         t.limiter - 300,
       ),
