@@ -1,7 +1,8 @@
-import { $, el, fill, ganchos } from "../../core";
+import { $, el, fill, ganchos, type Race } from "../../core";
 import { corrida, race } from "../../race";
 import { temToque, UI } from "../../shell";
 import { retratoDe } from "../../story";
+import { chamadaDoBotao } from "./lesson-calls";
 import { AULA, botoesDoPasso } from "./lesson-steps";
 
 declare module "../../core/records" {
@@ -11,12 +12,15 @@ declare module "../../core/records" {
   }
 }
 
-/** Points at the touch controls that a step needs; the gear lever shifts up too. */
-function aponta(botoes: readonly string[]): void {
-  for (const botao of UI.querySelectorAll(".toque > *")) {
+/** Points at the touch controls that a step needs, and says what the thumb does with each; the gear lever shifts up too. */
+function aponta(botoes: readonly string[], R: Race): void {
+  for (const botao of UI.querySelectorAll<HTMLElement>(".toque > *")) {
     const tipos = botao.classList.contains("t-alav") ? ["t-sobe"] : [...botao.classList];
-    const alvo = tipos.some((t) => botoes.includes(t));
-    if (alvo !== botao.classList.contains("aula-alvo")) botao.classList.toggle("aula-alvo", alvo);
+    const tipo = tipos.find((t) => botoes.includes(t));
+    if (!!tipo !== botao.classList.contains("aula-alvo")) botao.classList.toggle("aula-alvo", !!tipo);
+    const chamada = tipo && chamadaDoBotao(tipo, R);
+    if (!chamada) delete botao.dataset["chamada"];
+    else if (botao.dataset["chamada"] !== chamada) botao.dataset["chamada"] = chamada;
   }
 }
 
@@ -51,5 +55,5 @@ export function aulaTick(): void {
       ),
     );
   }
-  if (toque) aponta(botoesDoPasso(atual, R.s));
+  if (toque) aponta(botoesDoPasso(atual, R.s), R);
 }

@@ -2,6 +2,7 @@ import { ganchos, type Race, $ } from "../../core";
 import { atualizaBotaoAlinhar } from "../run/burnout";
 import { dicaBurnout } from "./burnout-tip";
 import { dicaPassada } from "./run-tip";
+import { luzPedeTroca } from "./shifts";
 import { dicaStage } from "./stage-tip";
 import { corrida, race } from "../state";
 
@@ -31,6 +32,7 @@ function atualizaControles(caixa: HTMLElement, R: Race): void {
     fase === "burnout" || fase === "rolando" || (fase === "tree" && released === null) ? fase : "run",
   );
   marca(caixa, "chegou", s.x >= R.dist && !s.chuteOn ? "1" : "0");
+  marca(caixa, "troca", luzPedeTroca(R) ? "1" : "0");
 }
 
 /** Under way: the first change of gear is still to be looked up in the legend of the keys. */

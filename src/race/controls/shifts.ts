@@ -29,6 +29,17 @@ const FLARE = { t: 0.1, emb: 0.6 };
 const AMARELO = "#ffd27a";
 const NEUTRO = "#cfe0f6";
 
+/** rpm before the best moment at which the shift light comes on: a thumb needs that long. */
+const ADIANTA = 120;
+
+/** The shift light is on for a driver who changes gears himself; it waits until a spinning tyre grips. */
+export function luzPedeTroca({ fase, auto, dist, s }: Race): boolean {
+  if (fase !== "run" || auto || s.shifting > 0 || s.gear < 0 || s.gear >= s.gears.length - 1 || s.x >= dist)
+    return false;
+  if (s.cx.conv && s.cxModo !== "M") return false;
+  return Math.min(rpmDe(s), wheelRpm(s)) >= s.t.shift - ADIANTA;
+}
+
 const treme = (R: Race, s: number): void => {
   if (OPC.tremor) R.tremor = s;
 };
