@@ -14,6 +14,7 @@ import { mostrando } from "./show-objects";
 import { piscaCaixa } from "./status-block";
 import { cartaoDoPasso } from "./step-card";
 import { barraDoTopo } from "./top-bar";
+import { mostraSaida } from "./way-out";
 import { esqueceJanela, renderJanela } from "./window-frame";
 import { local } from "./places";
 import { janelaDe } from "./windows";
@@ -102,4 +103,5 @@ export function renderHub(): void {
     renderLugar(topo);
   } else renderJanela();
   piscaCaixa({ cresce: true });
+  protege("hub: saída", mostraSaida);
 }

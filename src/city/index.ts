@@ -38,6 +38,7 @@ export * from "./top-bar";
 export * from "./towing";
 export * from "./travel";
 export * from "./used-objects";
+export * from "./way-out";
 export * from "./window-frame";
 export * from "./windows";
 export * from "./hooks";

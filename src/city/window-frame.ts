@@ -33,7 +33,7 @@ export function renderJanela(): void {
         { class: "jan-topo" },
         el("h2", null, tit),
         el("small", { id: "jan-sub", class: "mut" }),
-        el("button", { class: "btn icone", type: "button", "aria-label": "Fechar", onclick: fecharJanela }, "✕"),
+        el("button", { class: "btn icone sai", type: "button", "aria-label": "Fechar", onclick: fecharJanela }, "✕"),
       ),
       corpo,
     ),

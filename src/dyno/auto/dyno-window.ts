@@ -74,7 +74,7 @@ function cabecalho(v: VistaDino): HTMLElement {
     modos,
     el(
       "button",
-      { class: "btn icone", type: "button", "aria-label": "Sair do dinamômetro", onclick: fecharJanela },
+      { class: "btn icone sai", type: "button", "aria-label": "Sair do dinamômetro", onclick: fecharJanela },
       "✕",
     ),
   );

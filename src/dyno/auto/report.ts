@@ -138,7 +138,7 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
     el("button", { class: "btn", type: "button", onclick: faz, ...attr }, texto);
   const acerta = botao(acoes.acerta.texto, () => (passo ? passo.vai() : acoes.acerta.vai()));
   const referencia = acoes.referencia && botao("Referência do Seu Zé", acoes.referencia);
-  const fechar = botao("✕", acoes.fecha, { class: "btn icone", "aria-label": "Fechar o relatório" });
+  const fechar = botao("✕", acoes.fecha, { class: "btn icone sai", "aria-label": "Fechar o relatório" });
   const grafico = el("canvas", { class: "dino-rel-curva", role: "img", "aria-label": "Curva da puxada" });
   const numeros = el("div", { class: "dino-rel-celas" });
   const compara = el("p", { class: "dino-rel-compara" });

@@ -59,7 +59,7 @@ function barraDeitada({ id, b }: CarroDaBancada, garagem: HTMLElement | null): H
         CAT_NOME[sel],
       ),
     caixa(),
-    el("button", { class: "btn icone", type: "button", "aria-label": "Fechar", onclick: fecharJanela }, "✕"),
+    el("button", { class: "btn icone sai", type: "button", "aria-label": "Fechar", onclick: fecharJanela }, "✕"),
   );
 }
 

@@ -53,7 +53,7 @@ function barraDoNavegador(): Filho[] {
       },
       apertado(carrinhoAberto),
     ),
-    botao("btn icone nav-fecha", "✕", fecharJanela, { "aria-label": "Fechar" }),
+    botao("btn icone sai nav-fecha", "✕", fecharJanela, { "aria-label": "Fechar" }),
   ];
 }
 
