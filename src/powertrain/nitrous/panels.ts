@@ -10,6 +10,7 @@ export function caixasNitro(ctx: CarroDaBancada, cat: string): HTMLElement[] {
   if (ctx.cliente) return [];
   if (cat === "nitro") return temNitro(ctx.b) ? caixaNitroKit(ctx) : [caixaNitroExplica()];
   if (cat === "aqNitro") return [caixaAquecedor(ctx)];
-  if (cat !== "comb") return [];
+  // A diesel burns nothing else.
+  if (cat !== "comb" || ctx.b.comb === "diesel") return [];
   return ctx.b.comb === "nitrometano" ? caixaNitrometano(ctx) : [caixaNitrometanoExplica()];
 }
