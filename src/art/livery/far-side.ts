@@ -1,5 +1,5 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { type Build, canvasDe, fazComTelas, K, LIDA, liberaCanvas, type Tela, tabelaDeArte } from "../../core";
+import { type Build, canvasDe, fazComTelas, ganchos, K, LIDA, liberaCanvas, type Tela, tabelaDeArte } from "../../core";
 import { img, ready } from "../../shell";
 import { deUmaVez } from "../../sim";
 import { arteDe, arteLateral, corDaPintura, mascaraLateral } from "../art-records";
@@ -103,7 +103,12 @@ export function* previewLadoLaEmPartes(id: string, b: Build): Generator<void, st
   const pronta = CACHE_LADO_LA.get(chave);
   if (pronta) return pronta;
   yield;
-  const { v: outro, inteiro: medido } = fazComTelas(() => deLa(b, meta, metalDaArte(meta)));
+  // The metal keeps clear of the class sticker, whose place takes as long to find as all the rest.
+  ganchos.posAdesivoCat?.(meta.model, meta);
+  yield;
+  const { v: metal, inteiro: medido } = fazComTelas(() => metalDaArte(meta));
+  yield;
+  const outro = deLa(b, meta, metal);
   yield;
   yield* pecasDoCarro(id, outro, { parado: 0 });
   const { v: c, inteiro } = fazComTelas(() => pintaEspelhado(id, outro, meta));

@@ -1,5 +1,7 @@
 import { carroPronto, pecasDoCarro } from "../../art";
 import type { Build, Race } from "../../core";
+import { carMetaKey, MAN } from "../../shell";
+import { luzesDaArte } from "../../venues";
 
 declare module "../../core/records" {
   interface Race {
@@ -16,6 +18,9 @@ function* pintaCarros(carros: readonly { id: string; b: Build }[]): Generator<bo
   for (const { id, b } of carros) {
     while (!carroPronto(id) && performance.now() < ate) yield true;
     for (const _ of pecasDoCarro(id, b)) yield false;
+    const meta = MAN?.cars?.[carMetaKey(id, b)];
+    if (meta) luzesDaArte(meta);
+    yield false;
   }
 }
 

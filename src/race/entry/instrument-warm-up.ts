@@ -13,12 +13,16 @@ const CADA = 5;
 let quadros = 0;
 let rascunho: Contexto | null = null;
 
-/** The instruments fit between the controls for the thumbs: these have to be in the page, unseen, to be measured. */
-function poeControles(): void {
-  if (!temToque() || naPagina(".toque")) return;
+/**
+ * The instruments fit between the controls for the thumbs: these have to be in the page, unseen, to be measured. True when
+ * it had to make them, which takes a frame of its own.
+ */
+function poeControles(): boolean {
+  if (!temToque() || naPagina(".toque")) return false;
   const caixa = controlesToque();
   caixa.classList.add("ensaio");
   UI.append(caixa);
+  return true;
 }
 
 /**
@@ -32,8 +36,8 @@ export function aqueceInstrumentos(R: Race): void {
   placaDoQuadro(estiloQuadro(R.s.id));
   // Settings change with every touch in the pit box.
   if (R.box || ++quadros % CADA !== 0) return;
+  if (poeControles()) return;
   rascunho ??= canvasDe(1, 1)[1];
-  poeControles();
   // The card's own picture of the big tachometer keeps its needle.
   const agulha = { ...giroVis };
   ensaiaPeca(rascunho, R, leiturasDoHud(R), quadros / CADA);

@@ -1,5 +1,6 @@
 import { canvasDe, fazComTelas, OPACA, type Tela } from "../../core";
 import type { CenarioMontado } from "../scenery-records";
+import { sprBrilho } from "./glow";
 import { partesPintadas } from "./painted-parts";
 
 /** Displacements per 1/60 s from which the copies blurred by 8, 16 and 32 px serve. */
@@ -53,8 +54,8 @@ export function nivelBorrao(d: number): number {
 const EM_OBRA = new WeakMap<CenarioMontado, Iterator<void>>();
 
 /**
- * Makes the copies that a fast camera needs, and finds what the other layers leave empty: once a scenery, for so many ms
- * at a time; true when all is there.
+ * Makes the copies that a fast camera needs and the glow of the lights, and finds what far layers leave empty: once a
+ * scenery, for so many ms at a time; true when all is there.
  */
 export function preparaBorroesCen(C: CenarioMontado, prazoMs = Number.POSITIVE_INFINITY): boolean {
   if (C.borroes) return true;
@@ -72,6 +73,7 @@ export function preparaBorroesCen(C: CenarioMontado, prazoMs = Number.POSITIVE_I
 
 function* borraTudo(C: CenarioMontado): Generator<void> {
   for (const L of C.camadas) {
+    for (const { cor, r } of L.luzes) if (r) sprBrilho(cor, r);
     if (L.marco) continue;
     if (L.borra) L.bs ??= borroesCen(L.c, true);
     else L.partes ??= partesPintadas(L.quadros ?? [L.c]);
