@@ -51,5 +51,5 @@ export function dicaPassada(R: Race): string {
       daChegada(R);
     if (agora) return agora;
   }
-  return s.x < SAIDA && !R.foul && !R.rolando ? dasTrocas(R) : "";
+  return s.x < SAIDA && !s.broke && !R.foul && !R.rolando ? dasTrocas(R) : "";
 }

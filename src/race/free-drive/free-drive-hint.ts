@@ -28,7 +28,7 @@ function armado(R: Race): string {
 export function dicaLivre(R: Race): string {
   const L = R.livre;
   if (!L || R.fase === "fim" || L.mod.aberto || L.mod.carb) return "";
-  if (R.s.broke) return "O motor quebrou. Freie até parar.";
+  if (R.s.broke) return `O ${R.s.quebrouCx ? "câmbio" : "motor"} quebrou. Freie até parar.`;
   if (L.parado) {
     return R.s.gear < 0
       ? "RÉ engatada: acelere para andar para trás. Suba a marcha, com o carro parado, para voltar à 1ª."

@@ -81,7 +81,7 @@ const base = (W: number): Tela => {
 
 function estado({ s, livre }: Race): [texto: string, cor: string] {
   const { med, parado } = livre!;
-  if (s.broke) return ["MOTOR QUEBROU", "#ff5a4a"];
+  if (s.broke) return [s.quebrouCx ? "CÂMBIO QUEBROU" : "MOTOR QUEBROU", "#ff5a4a"];
   if (parado || med?.t0 === null) {
     return ["PRONTO", Math.floor(performance.now() / 400) % 2 ? "#1f6e35" : "#39ff14"];
   }

@@ -61,7 +61,7 @@ function daPassada(R: Race): Alerta[] {
   const { s } = R;
   const freiaComPano = R.fase === "run" && s.x >= R.dist && s.para > 0 && !s.chuteOn;
   return [
-    ...um([!!s.broke, "MOTOR QUEBROU", PERIGO]),
+    ...um([!!s.broke, s.quebrouCx ? "CÂMBIO QUEBROU" : "MOTOR QUEBROU", PERIGO]),
     ...um([R.foul, "QUEIMOU A LARGADA", PERIGO]),
     ...um([R.escape, "PASSOU DA AREA DE ESCAPE", PERIGO]),
     ...um([freiaComPano, "ABRA O PARAQUEDAS!", ATENCAO]),
