@@ -5,7 +5,7 @@ import { TELAO } from "../dyno";
 import { g0, janela, VH, VW } from "../shell";
 import { desenharCena } from "../story";
 import { oficinaDeitada } from "../workshop";
-import { atrasDaCortina, semCortina } from "./art";
+import { alvorada, atrasDaCortina, semCortina } from "./art";
 import { carroOficina } from "./bench-car";
 import { desenhaFachadaOficina, mangueiraExaustor, ventiladorDino } from "./dyno-shop";
 import { desenhaMapa } from "./map";
@@ -109,6 +109,7 @@ export function desenhaLugar(nome: string, _t: number): void {
   if (!ehLugar(nome) || coberto()) return;
   g0.setTransform(K, 0, 0, K, 0, 0);
   DESENHA[nome](g0);
+  alvorada(g0);
 }
 
 /** Places of the hub where rain falls on the player. */

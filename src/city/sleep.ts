@@ -2,6 +2,7 @@ import { agendaHoje, fimSemana } from "../career";
 import { passarDia } from "../save";
 import { ganchos, S } from "../core";
 import { modal, refresh, toast } from "../shell";
+import { amanheceAqui } from "./art";
 
 /** Items that arrive tomorrow. */
 const chegamAmanha = (): number =>
@@ -29,6 +30,7 @@ function amanhece(): void {
   toast(`Bom dia! Dia ${S.dia + 1}.${hoje}`);
   passarDia();
   refresh();
+  amanheceAqui();
 }
 
 /** Asks, and passes the day. */

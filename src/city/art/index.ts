@@ -1,6 +1,7 @@
 export * from "./colours";
 export * from "./crisp";
 export * from "./curtain";
+export * from "./dawn";
 export * from "./hub-art-cache";
 export * from "./landmarks";
 export * from "./poster";
