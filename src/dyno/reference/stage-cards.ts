@@ -35,15 +35,13 @@ export function cartaoEstagio(
   const { est, itens, pulos, custo, nvMax, trava } = r;
   const comprar = itens.find(({ preco }) => preco > 0);
   const ganho = corrida.broke || agora.broke ? 0 : agora.et - corrida.et;
+  // The car of today outruns it: nobody should pay for that.
+  const piora = !agora.broke && (!!corrida.broke || ganho < -0.0005);
+  const [tom, chip] = piora ? ["al", "não compensa"] : trava ? ["al", `pede nível ${nvMax}`] : ["ok", "liberado"];
   return el(
     "article",
-    { class: `cartao ref-estagio${trava ? " preso" : ""}` },
-    el(
-      "header",
-      null,
-      el("h3", null, est.nome),
-      el("span", { class: `chip ${trava ? "al" : "ok"}` }, trava ? `pede nível ${nvMax}` : "liberado"),
-    ),
+    { class: `cartao ref-estagio${trava || piora ? " preso" : ""}` },
+    el("header", null, el("h3", null, est.nome), el("span", { class: `chip ${tom}` }, chip)),
     el("p", { class: "mut" }, est.desc),
     el(
       "div",
@@ -57,7 +55,9 @@ export function cartaoEstagio(
       : el("p", { class: "ok-txt" }, "O carro já tem tudo deste estágio."),
     pulos.length > 0 &&
       el("p", { class: "mut" }, `Não serve neste carro: ${pulos.map((c) => CAT_NOME[c] ?? c).join(", ")}.`),
+    piora && el("p", { class: "al-txt" }, "Do jeito que está, o seu carro anda mais: este estágio não é para ele."),
     comprar &&
+      !piora &&
       el(
         "button",
         { class: "btn", type: "button", onclick: () => abrir("internet", { cat: comprar.cat }) },
