@@ -1,5 +1,6 @@
 import { CAT_NOME, ehAwd } from "../../catalogue";
 import { $, el, type Filho, fill, ganchos } from "../../core";
+import { PADRAO_ARREF } from "../../powertrain";
 import { peakPower } from "../../sim";
 import { brl, guardaFoco, refresh, segmentado } from "../../shell";
 import { executarPlano } from "../fit";
@@ -45,7 +46,12 @@ const ORDENS = [
 
 const ehRelogio = (cat: string): boolean => /^rel[A-Z]/.test(cat);
 
-const rotuloDeSerie = (cat: string): string => (ehRelogio(cat) ? "Tirar (volta para o estoque)" : "Voltar à de série");
+/** Plain water costs nothing, and yet no car left the factory with it. */
+function rotuloDeGraca(cat: string, id: string): string {
+  if (ehRelogio(cat)) return "Tirar (volta para o estoque)";
+  const deFabrica = (PADRAO_ARREF as Record<string, string | undefined>)[cat] ?? id;
+  return id === deFabrica ? "Voltar à de série" : "Usar";
+}
 
 /** One list on the screen. */
 interface Lista {
@@ -68,7 +74,7 @@ function acao(lista: Lista, linha: LinhaPeca, abertaAgora: boolean): HTMLElement
   const serie = !p.preco;
   if (montada) return el("span", { class: "chip ok" }, "Instalada");
   if (trancada) return botaoLiberar(cat, p);
-  const rotulo = serie ? rotuloDeSerie(cat) : unidades.length ? "Instalar" : brl(p.preco);
+  const rotulo = serie ? rotuloDeGraca(cat, p.id) : unidades.length ? "Instalar" : brl(p.preco);
   if (recusa || !plano) return el("button", { class: "btn", type: "button", disabled: true }, rotulo);
   const classe = abertaAgora && !(serie && !plano.compras.length) ? "btn pri" : "btn";
   if (!plano.compras.length) {
