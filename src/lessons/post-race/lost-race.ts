@@ -18,10 +18,22 @@ const PNEU_QUENTE = 0.4;
 const NO_CORTE = 60;
 const CEDO = 250;
 
+/** What was wrong with the shifts of a run: at the limiter, too early, or with the foot down. */
+export function erroDeTroca({ trocas }: Pick<Race, "trocas">, { t }: Pick<Sim, "t">): "corte" | "cedo" | "pe" | null {
+  const sobe = trocas.filter(({ baixo }) => !baixo);
+  if (sobe.some(({ rpm }) => rpm > t.limiter - NO_CORTE)) return "corte";
+  if (sobe.some(({ rpm, rl = rpm }) => rl < t.shift - CEDO)) return "cedo";
+  return sobe.some(({ flare }) => flare) ? "pe" : null;
+}
+
+const TROCA = {
+  corte: "Troca no corte de giro: troque quando o shift light acender.",
+  cedo: "Troca cedo demais: espere o shift light.",
+  pe: "Troca com o pé cravado: alivie o pé na troca.",
+};
+
 /** What lost time in a run: the launch, then the first fault of its shifts. */
 export function diagnosticoPassada(R: Pick<Race, "trocas">, s: Sim, t60Carro: number): string[] {
-  const sobe = R.trocas.filter(({ baixo }) => !baixo);
-  const { limiter, shift } = s.t;
   const linhas: string[] = [];
   if (s.t60 && t60Carro && s.t60 > t60Carro + SAIDA_RUIM)
     linhas.push(
@@ -29,10 +41,8 @@ export function diagnosticoPassada(R: Pick<Race, "trocas">, s: Sim, t60Carro: nu
         ? "Patinou na saída com o pneu frio: faça o burnout antes de alinhar."
         : "Saída fraca: patinou ou o giro caiu. Confira a calibragem, a regulagem da embreagem e o giro de largada.",
     );
-  if (sobe.some(({ rpm }) => rpm > limiter - NO_CORTE))
-    linhas.push("Troca no corte de giro: troque quando o shift light acender.");
-  else if (sobe.some(({ rpm, rl = rpm }) => rl < shift - CEDO)) linhas.push("Troca cedo demais: espere o shift light.");
-  else if (sobe.some(({ flare }) => flare)) linhas.push("Troca com o pé cravado: alivie o pé na troca.");
+  const erro = erroDeTroca(R, s);
+  if (erro) linhas.push(TROCA[erro]);
   return linhas.length
     ? linhas
     : [

@@ -230,6 +230,20 @@ describe("settlement", () => {
   });
 });
 
+it("praises no run that lost its time in the gears", () => {
+  const diz = (t201: number, rpm: number): string => {
+    corre({ tipo: "treino" }, { s: { t201, tFim: null } });
+    race!.trocas = [{ t: 1, rpm }];
+    return dicaCorrida(race!.s, 0.15);
+  };
+  const { limiter } = tuneOf(S.cur);
+  expect([diz(15, limiter), diz(15, 2000), diz(11, 2000)]).toEqual([
+    expect.stringContaining("no corte"),
+    expect.stringContaining("cedo demais"),
+    expect.stringMatching(/^Boa passada/),
+  ]);
+});
+
 it("calls a launch weak that is slower than the weather makes it", () => {
   const diz = (c: Partial<Corrida>): string => {
     corre(c, { s: { t60: 3.16 } });

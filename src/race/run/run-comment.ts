@@ -1,8 +1,9 @@
 import type { Race } from "../../core";
 import { alimInj } from "../../catalogue";
+import { erroDeTroca } from "../../lessons";
 import { fmt2 } from "../../shell";
-import { nomeReserv, predictET, reservNecessario, type Sim } from "../../sim";
-import { previsaoDaCorrida } from "../entry/predicted-run";
+import { nomeReserv, predictET, type PrevisaoET, reservNecessario, type Sim } from "../../sim";
+import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
 import { arEChaoDificil } from "../entry/prepare";
 import { race } from "../state";
 
@@ -46,14 +47,30 @@ const largouCedo = ({ E }: Sim, { fase2sLargada }: Race): string =>
 const T60_FRACO = 2.7;
 const FOLGA_T60 = 1.08;
 
-/** Slow cars take that long by themselves, and quicker ones in the rain. */
-function saiuFraco({ id, b, t, t60 }: Sim, R: Race): boolean {
-  if (t60 === null || t60 <= T60_FRACO) return false;
+/** What the car can do in the weather of the race. */
+function podeFazer({ id, b, t }: Sim, R: Race): PrevisaoET {
   const ar = arEChaoDificil(R);
-  const precisa = ar
-    ? predictET(id, b, t, R.local, R.dist, "assistido", ar)
-    : previsaoDaCorrida(id, b, t, R.local, R.dist);
-  return t60 > precisa.t60 * FOLGA_T60;
+  return ar ? predictET(id, b, t, R.local, R.dist, "assistido", ar) : previsaoDaCorrida(id, b, t, R.local, R.dist);
+}
+
+/** Slow cars take that long by themselves, and quicker ones in the rain. */
+const saiuFraco = (s: Sim, R: Race): boolean =>
+  s.t60 !== null && s.t60 > T60_FRACO && s.t60 > podeFazer(s, R).t60 * FOLGA_T60;
+
+/** Time left on the track by which shifts are worth a word, s. */
+const SOBROU = 0.25;
+
+const TROCOU = {
+  corte: "O tempo ficou nas trocas: no corte o motor não empurra. Troca assim que o shift light acender.",
+  cedo: "O tempo ficou nas trocas: cedo demais, o giro cai fora da força. Espera o shift light acender.",
+  pe: "O tempo ficou nas trocas: com o pé cravado o giro dispara e a marcha demora. Alivia o pé na troca.",
+};
+
+/** The driver's worst habit with the gears, when the run was slower than the car. */
+function trocouMal(s: Sim, R: Race): string | null {
+  const erro = erroDeTroca(R, s);
+  const et = s.tFim ?? s.t201;
+  return erro && et !== null && et > etPrevisto(podeFazer(s, R), R.dist) + SOBROU ? TROCOU[erro] : null;
 }
 
 /** The tyres as they ran: the game's own have cooled since, and the day may have passed. */
@@ -87,5 +104,8 @@ export function dicaCorrida(s: Sim, rt: number | null): string {
   if (s.risk > 50) {
     return "Andou, mas o motor sofreu. Tira um pouco de avanço ou enriquece a mistura onde a turbina enche.";
   }
-  return "Boa passada. Agora é lapidar: relação, rotação de largada e pressão por marcha. O datalog mostra onde perdeu.";
+  return (
+    trocouMal(s, R) ??
+    "Boa passada. Agora é lapidar: relação, rotação de largada e pressão por marcha. O datalog mostra onde perdeu."
+  );
 }
