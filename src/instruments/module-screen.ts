@@ -215,6 +215,12 @@ function marcha(g: Contexto, { graf: { x, y, w, h }, u }: LayoutModulo, i: numbe
   txtL(g, String(i), x + ((i - 0.5) * w) / n, y + h - 0.5 * u, 6.5 * u, cor, 700, "center");
 }
 
+/** Text units of the gear's letters: a box shifted by hand adds an M, which has to end before the speed. */
+function alturaDaMarcha(g: Contexto, { alto, col, u }: LayoutModulo, t: string): number {
+  const px = alto ? 33 : 29;
+  return px * Math.min(1, (col[1] - col[0] - 8 * u) / largL(g, t, px * u));
+}
+
 /** Lambda, or the exhaust temperature of a diesel. */
 function sonda(d: DadosModulo, fase: boolean): [texto: string, cor: string] {
   const ruim = fase ? "#ff4a3a" : "#ff9a8a";
@@ -248,7 +254,7 @@ export function painelProgramavel(g: Contexto, x: number, y: number, w: number, 
       g.fillRect(col[0] + 1, dy + 1, col[1] - col[0] - round(4 * u), yA - dy - 2);
       rotuloMarcha(g, L, "#151000");
     }
-    texto(d.marcha, col[0] + 4 * u, yA - 2 * u, L.alto ? 33 : 29, pisca ? "#151000" : BRANCO);
+    texto(d.marcha, col[0] + 4 * u, yA - 2 * u, alturaDaMarcha(g, L, d.marcha), pisca ? "#151000" : BRANCO);
     texto(String(round(d.vel)), col[1], yA - 4 * u, 25);
     texto(String(round(d.rpm)), col[2], yA - 4 * u, 25, d.corte && lenta ? "#ff4a3a" : BRANCO);
     const cfg = d.cfg ?? telaRqPadrao(d.turbo, !!d.diesel);
