@@ -181,7 +181,8 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
       if (puxou && !completo) return;
       fill(lugarDaTabela, tabela(v));
       const lista = conselhosDaPuxada(v);
-      passo = v.semMotor ? null : proximoPasso(v.carro);
+      // No setting makes up for a pump that falls short.
+      passo = v.semMotor || v.pts.some((p) => p.bomba) ? null : proximoPasso(v.carro);
       fill(texto, conselhos(v, lista, passo));
       // A car in tune goes on with parts, not with another jet.
       const noPonto = !passo && !lista.some(preocupa);
