@@ -122,18 +122,24 @@ function ficha(onde: "dyno" | "oficina", c: Encomenda, st: EstadoServico): Filho
   ];
 }
 
-/** Whoever set what was asked for reads on: the card comes back into view once the thumb rests. */
+/** Whoever set what was asked for reads on: the card comes back into view once the thumb rests, ms. */
 const DESCANSO = 700;
 let passoVisto = "";
+let volta: ReturnType<typeof setTimeout> | undefined;
 
-function mostraPassoNovo(caixa: HTMLElement, passo: string): void {
-  const novo = passoVisto !== passo;
-  passoVisto = passo;
-  if (!novo) return;
-  setTimeout(() => {
-    if (passoVisto === passo && caixa.isConnected && !document.querySelector("button:active"))
-      caixa.scrollIntoView({ block: "start", behavior: "smooth" });
+function voltaAoCartao(): void {
+  clearTimeout(volta);
+  volta = setTimeout(() => {
+    volta = undefined;
+    if (document.querySelector("button:active")) voltaAoCartao();
+    else $(".servico.caixa")?.scrollIntoView({ block: "start", behavior: "smooth" });
   }, DESCANSO);
+}
+
+/** Each further press redraws the card, and puts its return off. */
+function mostraPassoNovo(passo: string): void {
+  if (passoVisto !== passo || volta) voltaAoCartao();
+  passoVisto = passo;
 }
 
 /** The job on the bench, step by step, beside the screens that work on its car; null when another car is there. */
@@ -144,7 +150,7 @@ export const cartaoServico = (onde: "dyno" | "oficina"): HTMLElement | null =>
     (c, st, caixa) => {
       const { id } = st.passos[st.atual];
       caixa.dataset["passo"] = id;
-      if (onde === "oficina") mostraPassoNovo(caixa, c.key + id);
+      if (onde === "oficina") mostraPassoNovo(c.key + id);
       return ficha(onde, c, st);
     },
   );

@@ -13,6 +13,22 @@ export interface Faixa {
   valor?: number;
 }
 
+/** Scraps of paper in the air, their places spread by the golden ratio, and how long the last one waits, s. */
+const PAPEIS = 64;
+const AUREA = 0.618;
+const ESPERA = 0.8;
+
+const papeisNoAr = (): HTMLElement =>
+  el(
+    "div",
+    { class: "papeis", "aria-hidden": "true" },
+    Array.from({ length: PAPEIS }, (_, i) =>
+      el("i", {
+        style: { left: `${((i * AUREA) % 1) * 100}%`, animationDelay: `${((i * AUREA * AUREA) % 1) * ESPERA}s` },
+      }),
+    ),
+  );
+
 /** Puts a banner before the result of a race: a tap or a moment takes it away. */
 export function poeFaixa(R: Race, { titulo, texto, tipo, valor = 0 }: Faixa): void {
   const tira = (): void => {
@@ -25,6 +41,7 @@ export function poeFaixa(R: Race, { titulo, texto, tipo, valor = 0 }: Faixa): vo
     { class: `faixa-fim ${tipo}`, role: "status", onclick: tira },
     el("b", null, titulo),
     texto && el("span", null, texto),
+    tipo === "boa" && papeisNoAr(),
     valor > 0 && el("em", { class: "conta", "data-ate": valor }, "+ R$ 0"),
   );
   R.faixa = faixa;

@@ -1,7 +1,7 @@
 import { $ } from "../../core/elements";
 
-/** What a notice must not hide. The things of a place are its picture, not buttons that are read. */
-const BOTOES = "button:not(.obj), a[href], input, select, textarea, summary, [role=button]";
+/** What a notice must not hide: buttons, and who won how much. The things of a place are its picture, not read. */
+const BOTOES = "button:not(.obj), a[href], input, select, textarea, summary, [role=button], .faixa-fim > :not(.papeis)";
 
 /** How finely a free height is looked for, and the distances kept from buttons and from the window's edge, px. */
 const PASSO = 8;
