@@ -126,7 +126,8 @@ export const renderAgenda = extensivel((corpo: HTMLElement): void => {
   }
   if (!agendaPronta()) {
     medeParaJanela("agenda", "sorteio", preparaSorteio);
-    corpo.append(el("p", { class: "vazio", role: "status" }, "Sorteando as provas da semana…"));
+    const recado = el("p", { class: "vazio", role: "status" }, "Sorteando as provas da semana…");
+    corpo.append(el("div", { class: "ag-provas" }, recado), el("div", { class: "ag" }));
     return;
   }
   const A = gerarAgenda();

@@ -65,7 +65,8 @@ function historia(): HTMLElement {
     "section",
     { class: "pilha" },
     ato && el("h3", null, `${ato.nome} · ${ato.titulo}`),
-    conhecidas.map(cartao),
+    // The newest first: below the act's name stand its own.
+    conhecidas.toReversed().map(cartao),
     n > 0 &&
       el("p", { class: "mut" }, `${n} ${n === 1 ? "missão ainda não liberada" : "missões ainda não liberadas"}.`),
   );
