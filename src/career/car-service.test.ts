@@ -27,6 +27,9 @@ describe("car service", () => {
     // 50 % of 600 and 20 % of 600, at 35 % of the price: 147, to the nearest 50.
     expect(custoRevisao("fernao")).toBe(150);
     expect(resumoDesgaste("fernao")).toBe("Pneu 100% · embreagem 50% · motor 80%.");
+    setCond("fernao", "oleo", 30);
+    expect(resumoDesgaste("fernao")).toBe("Pneu 100% · embreagem 50% · óleo 30% · motor 80%.");
+    setCond("fernao", "oleo", 100);
     S.builds["fernao"].falta = ["motor"];
     expect(resumoDesgaste("fernao")).toBe("Pneu 100% · embreagem 50% · alimentação 100%.");
     fazerRevisao("fernao");

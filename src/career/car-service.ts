@@ -60,6 +60,9 @@ export function custoRevisao(id: string): number {
   return arredonda((desgaste + custoDanoPneu(id) + custoDanoEmpinada(id)) / 50) * 50;
 }
 
+/** Named only when they ask for the service themselves. */
+const SO_GASTOS = { correia: "correia dentada", oleo: "óleo", liquido: "água" };
+
 /** The wear in one line: "Pneu 62% · embreagem 80% · motor 91%." */
 export function resumoDesgaste(id: string): string {
   const cats = catsRevisao(id);
@@ -69,7 +72,9 @@ export function resumoDesgaste(id: string): string {
   const frases = [
     cats.includes("pneu") && `pneu ${pct("pneu")}%`,
     cats.includes("emb") && `embreagem ${pct("emb")}%`,
-    cats.includes("correia") && condDe(id, "correia") < GASTO && `correia dentada ${pct("correia")}%`,
+    ...Object.entries(SO_GASTOS).map(
+      ([cat, nome]) => cats.includes(cat) && condDe(id, cat) < GASTO && `${nome} ${pct(cat)}%`,
+    ),
     doMotor.length > 0 && `${nomeMotor} ${Math.min(...doMotor.map(pct))}%`,
   ].filter((f) => f !== false);
   const linha = frases.join(" · ");
@@ -105,7 +110,7 @@ export function modalRevisao(id: string): void {
     el(
       "div",
       { class: "fila" },
-      ["pneu", "emb", "bloco", "internos"]
+      ["pneu", "emb", "bloco", "internos", ...Object.keys(SO_GASTOS).filter((cat) => condDe(id, cat) < GASTO)]
         .filter((cat) => cats.includes(cat))
         .map((cat) => el("span", { class: "chip" }, `${CAT_NOME[cat]} ${arredonda(condDe(id, cat))}%`)),
     ),
