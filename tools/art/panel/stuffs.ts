@@ -35,13 +35,3 @@ export const brushed =
   (c: Rgb, strength = 0.1): Stuff =>
   (x, y) =>
     times(c, 1 + strength * (Math.floor(swell(x, y, 0.5, 0.008, 3) * 5) - 2));
-
-/** Veneer with long waving veins. */
-export const veneer =
-  (light: Rgb, dark: Rgb): Stuff =>
-  (x, y) => {
-    const bend = swell(x, y, 0.55, 0.2, 5) * 0.22 + swell(x, y, 0.16, 0.05, 6) * 0.03;
-    const ring = Math.abs((((y + bend) / 0.062) % 1) - 0.5) * 2;
-    const t = Math.floor((0.75 * ring + 0.25 * swell(x, y, 0.12, 0.006, 7)) * 6) / 5;
-    return light.map((v, k) => v + (dark[k] - v) * Math.min(1, t)) as unknown as Rgb;
-  };

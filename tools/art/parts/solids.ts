@@ -226,12 +226,6 @@ export const both = (axis: Axis, body: Body): Body => {
   return (x, y, z) => body(x, y, abs(z));
 };
 
-/** Larger or smaller as a whole. */
-export const sized =
-  (k: number, body: Body): Body =>
-  (x, y, z) =>
-    k * body(x / k, y / k, z / k);
-
 /** Squeezed or stretched along the axes; its distances are only rough then. */
 export const stretched = (kx: number, ky: number, kz: number, body: Body): Body => {
   const least = min(kx, ky, kz);

@@ -29,6 +29,5 @@ export const YELLOW = finish([232, 186, 40], 0.02, 0.25);
 export const BLUE = finish([38, 92, 190], 0.05, 0.3);
 /** Bolts, valves and rivets. */
 export const STEEL = finish([208, 211, 218], 0.3, 0.5);
-export const IRON = finish([96, 98, 106], 0.1, 0.3);
 /** The dark under a stamped or cast edge. */
 export const SHADE = finish([24, 24, 30], 0, 0);
