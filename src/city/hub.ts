@@ -76,7 +76,7 @@ function renderLugar(topo: HTMLElement): void {
     desceCartao(topo, cartao);
     if (objetos) livraSeta(objetos, cartao);
   }
-  const barra = barraLocal(alvo === "MAPA");
+  const barra = barraLocal(pp?.local !== local, alvo === "MAPA");
   UI.append(barra);
   protege("hub: barra do lugar", () => desviaDaVista(barra));
   if (objetos && mostrando()) separaTags(objetos, UI.querySelectorAll(".topo > .grupo, .passo, .barra-local"));

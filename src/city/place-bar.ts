@@ -17,8 +17,8 @@ function ajuda(): void {
 const botao = (texto: string, vai: () => void, cls = "btn", id?: string): HTMLElement =>
   el("button", { id, class: cls, type: "button", onclick: vai }, texto);
 
-/** `piscaMapa`: the next step lies elsewhere. */
-export const barraLocal = (piscaMapa: boolean): HTMLElement =>
+/** Leaving is what matters most unless the next step is right here; `piscaMapa`: nothing else shows the way to it. */
+export const barraLocal = (sai: boolean, piscaMapa: boolean): HTMLElement =>
   el(
     "div",
     { class: "barra-local" },
@@ -27,5 +27,5 @@ export const barraLocal = (piscaMapa: boolean): HTMLElement =>
     S.ato >= 1 && temJanela("circuito") && botao("CIRCUITO", () => abrir("circuito"), "btn", "btn-circuito"),
     local === "mapa"
       ? botao("◀ Voltar", () => viajar(localAnt))
-      : botao("MAPA", () => viajar("mapa"), piscaMapa ? "btn pri guia-btn" : "btn pri"),
+      : botao("MAPA", () => viajar("mapa"), `btn ${sai ? "pri" : ""} ${piscaMapa ? "guia-btn" : ""}`),
   );
