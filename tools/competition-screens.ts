@@ -98,7 +98,7 @@ const agenda = (nome: string, noDia: boolean): TelaFotografada => ({
       rq.abrir("agenda");
       document.querySelector("#toasts")!.replaceChildren();
     }, noDia);
-    await page.waitForTimeout(600);
+    await page.waitForTimeout(2500);
   },
 });
 

@@ -1,30 +1,42 @@
-import { type Corrida, S } from "../../core";
+import { type Build, type Corrida, S } from "../../core";
 import {
   abreBilhete,
   aqueceAdversario,
   bloqueiaEntrada,
+  carroDoItem,
   difAtual,
   entrarElimAgenda,
+  type ItemDeCorrida,
   premioDif,
   rivalDe,
   semAposta,
 } from "../../events";
 import type { RivalDoTicket } from "../../race";
 import { abrir, toast } from "../../shell";
-import { dialInicial, etAlvoHist, rivalDoTier } from "../../story";
+import { carroDoTier, dialInicial, etAlvoHist, rivalDoTier } from "../../story";
 import { avatarNPC } from "../driver-portrait";
-import type { Oferta } from "./agenda-record";
+import { visualRealista } from "../period-look";
+import type { Oferta, RivalDaOferta } from "./agenda-record";
 import { gerarAgenda } from "./week";
+
+type RivalInventado = Extract<RivalDaOferta, { rk?: undefined }>;
+
+const noQuadro = (id: string, { nome, degrau, paint, roda, visual }: RivalInventado): ItemDeCorrida => ({
+  ...{ id, tipo: "racha", nome, degrau, paint, roda, visual },
+  ...{ char: null, premio: 0, fama: 0 },
+});
 
 function quemCorre({ id, rival }: Oferta): RivalDoTicket {
   if (rival.rk !== undefined) return rivalDoTier(rival.rk, rival.tier);
-  const { nome, degrau, paint, roda, visual, sem, pers } = rival;
-  return {
-    ...rivalDe({ id, tipo: "racha", nome, degrau, paint, roda, visual, char: null, premio: 0, fama: 0 }),
-    avatar: avatarNPC(sem),
-    pers,
-    sem,
-  };
+  const { sem, pers } = rival;
+  return { ...rivalDe(noQuadro(id, rival)), avatar: avatarNPC(sem), pers, sem };
+}
+
+/** The main rival's car as it will stand at the line. */
+export function carroDoRival({ id, rival }: Oferta): { car: string; b: Build } {
+  if (rival.rk !== undefined) return carroDoTier(rival.rk, rival.tier);
+  const { car, b } = carroDoItem(noQuadro(id, rival));
+  return { car, b: visualRealista(car, b, rival.sem) };
 }
 
 /** The main rival of an offer, for that ticket. */

@@ -13,7 +13,7 @@ import { abrir, brl } from "../../shell";
 import { type AdicionaCartao, ativas, type PoeGrupo } from "../../story";
 import type { Missao } from "../../story_content";
 import { type Agenda, agendaLiberada, agendaSave, type Escolha, fimSemana } from "./agenda-record";
-import { aqueceProva, correrAgenda } from "./agenda-race";
+import { aqueceProva, carroDoRival, correrAgenda } from "./agenda-race";
 import { FORMATOS_AG } from "./competitions";
 import { agendaPronta, chaveAberta, gerarAgenda, preparaSorteio } from "./week";
 import { pontosDeConvite, resultadoDe, textoCorrer } from "./window";
@@ -62,7 +62,6 @@ function cartaoDoConvite(add: AdicionaCartao, setCat: PoeGrupo, { titulo, desc }
 function cartaoDaProva(add: AdicionaCartao, setCat: PoeGrupo, e: Escolha): void {
   const { nome, local, formato, porque, premio, fama, rival, regras, dist, dia } = e;
   const f = FORMATOS_AG[formato];
-  const { rk, car } = rival;
   aqueceProva(e);
   setCat(local);
   add(
@@ -71,7 +70,7 @@ function cartaoDaProva(add: AdicionaCartao, setCat: PoeGrupo, e: Escolha): void 
     nome,
     `${f.nome}. ${porque}`,
     [`Prêmio ${brl(premioDif(premio))}`, `+${fama} fama na ${local}`, f.curto],
-    cardRival({ nome: rival.nome, char: rk, car }),
+    cardRival({ nome: rival.nome, char: rival.rk, ...carroDoRival(e) }),
     chaveAberta(e) ? [] : bloqueios(regras, dist, local),
     formato === "elim8" ? textoCorrer(e) : "Correr a prova",
     correrAgenda,

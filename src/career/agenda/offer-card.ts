@@ -4,8 +4,10 @@ import { difAtual, faltamDias, premioDif, REGRAS } from "../../events";
 import { brl, fmt2 } from "../../shell";
 import { linha } from "../../sim";
 import { retratoDe } from "../../story";
+import { vistaDoCarro } from "../../workshop";
 import { avatarNPC } from "../driver-portrait";
 import { foraDaDistancia } from "../power-rules";
+import { carroDoRival } from "./agenda-race";
 import type { Oferta } from "./agenda-record";
 import { escolherOferta } from "./choice";
 import { FORMATOS_AG } from "./competitions";
@@ -20,12 +22,15 @@ export function textoDia(dia: number): string {
 const nomeDaRegra = (regras: string): string => (linha(REGRAS, regras) ?? REGRAS["livre"]).nome;
 
 /** Who waits there, and what they usually run. */
-export function cardRivalAgenda({ rival, formato, dist, alvo, alvoIndice }: Oferta): HTMLElement {
+export function cardRivalAgenda(of: Oferta): HTMLElement {
+  const { rival, formato, dist, alvo, alvoIndice } = of;
+  const { car, b } = carroDoRival(of);
   const tempo = alvoIndice ?? alvo * difAtual().et;
   const parado = dist === 402 || formato === "rolando" ? " nos 201 m parado" : "";
   return el(
     "div",
     { class: "ag-rival" },
+    el("div", { class: "ag-carro" }, vistaDoCarro(car, b)),
     el("img", { src: rival.rk === undefined ? avatarNPC(rival.sem) : retratoDe(rival.char), alt: "" }),
     el(
       "div",

@@ -1,7 +1,7 @@
 import { mkBuild } from "../../catalogue";
-import { type Corrida, S } from "../../core";
+import { type Build, type Corrida, S } from "../../core";
 import { bloqueiaEntrada, numeroDaPorta, persDe, RIVAIS, rivalTune } from "../../events";
-import { abrirCorrida, type RivalDoTicket } from "../../race";
+import { abrirCorrida, type LocalCorrida, type RivalDoTicket } from "../../race";
 import { reservDeRival } from "../../sim";
 import {
   CAMPEONATOS,
@@ -61,11 +61,16 @@ export const revanchesDoDia = (): string[] =>
     .sort((a, b) => livreEm(a) - livreEm(b) || (a < b ? -1 : 1))
     .slice(0, POR_DIA);
 
-/** A rival with the car of a tier. */
-export function rivalDoTier(k: string, tier: number, local = REVANCHES[k].local): RivalDoTicket {
+/** A rival's car of a tier. */
+export function carroDoTier(k: string, tier: number, local = REVANCHES[k].local): { car: string; b: Build } {
   const { car, paint } = REVANCHES[k];
   const visual = tier >= 2 ? "prep" : "serie";
-  const b = mkBuild(car, { ...buildNivel(car, tier, local), paint, visual, num: numeroDaPorta(k) });
+  return { car, b: mkBuild(car, { ...buildNivel(car, tier, local), paint, visual, num: numeroDaPorta(k) }) };
+}
+
+/** A rival with the car of a tier. */
+export function rivalDoTier(k: string, tier: number, local?: LocalCorrida): RivalDoTicket {
+  const { car, b } = carroDoTier(k, tier, local);
   const t = rivalTune(car, b);
   b.reserv = reservDeRival(car, b, t);
   const comPers = Object.keys(RIVAIS).find((chave) => RIVAIS[chave].char === k && RIVAIS[chave].pers);
