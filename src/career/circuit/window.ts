@@ -172,6 +172,7 @@ function cartaoDoRival(F: FaseDeCorrida, slot: number, proxima: Vaga | null): HT
     el("span", { class: "num circ-tempo" }, `≈ ${fmt2(r.etAlvo)} s`),
     el("span", { class: "circ-estrelas", "aria-label": `${estrelas} de 3 estrelas` }, estrelasDe(estrelas)),
     el("span", { class: "num circ-paga" }, brl(premioCircuito(F, slot))),
+    slot === proxima && el("span", { class: "passo-vai" }, "Correr ▶"),
     chipDaChance(r, F),
   );
 }
