@@ -155,10 +155,12 @@ function secoes(): HTMLElement {
   );
 }
 
-/** Parts that the missions under way ask for. */
+/** Parts that the missions under way ask for, as they name them. */
 function recomendadas(): Produto[] {
   const objetivos = (ganchos.ativas?.() ?? []).flatMap(({ id, obj }) => obj.filter((_, i) => !S.mis[id]?.obj[i]));
-  return objetivos.flatMap((o) => (o.tipo === "peca" ? produtosDe(o.cat).filter(({ p }) => o.ids.includes(p.id)) : []));
+  return objetivos.flatMap((o) =>
+    o.tipo === "peca" ? o.ids.flatMap((id) => produtosDe(o.cat).filter(({ p }) => p.id === id)) : [],
+  );
 }
 
 // ── the product list ──
