@@ -3,21 +3,6 @@ import { writeFileSync } from "node:fs";
 import { type Quadro, ROSTOS, type Rosto } from "./shapes";
 import { type Glifo, type Tinta, truetype } from "./truetype";
 
-/** The same ink without overlaps, in bands from the bottom up: not every device fills those evenly. */
-function semSobreposicao(tintas: readonly Tinta[]): Tinta[] {
-  const cortes = [...new Set(tintas.flatMap(([, y0, , y1]) => [y0, y1]))].sort((a, b) => a - b);
-  return cortes.slice(1).flatMap((y1, i) => {
-    const y0 = cortes[i];
-    const faixa: [number, number][] = [];
-    for (const [x0, , x1] of tintas.filter((t) => t[1] <= y0 && t[3] >= y1).sort((a, b) => a[0] - b[0])) {
-      const antes = faixa.at(-1);
-      if (antes && x0 <= antes[1]) antes[1] = Math.max(antes[1], x1);
-      else faixa.push([x0, x1]);
-    }
-    return faixa.map(([x0, x1]): Tinta => [x0, y0, x1, y1]);
-  });
-}
-
 /** The characters of one table. Every unbroken run of pixels in a row is one rectangle of ink. */
 function glifos(r: Rosto, { letras, desenho, baixo = 0 }: Quadro, gordura: number, altura: number): Glifo[] {
   const linhas = desenho
@@ -33,19 +18,19 @@ function glifos(r: Rosto, { letras, desenho, baixo = 0 }: Quadro, gordura: numbe
     return {
       codigo: letra.codePointAt(0)!,
       avanco: largura * r.pixel + r.entre,
-      tintas: semSobreposicao(
-        linhas.flatMap((linha, y) => {
-          const base = Math.round((linhas.length - 1 - y - baixo) * passo - altura / 4);
-          return [...linha[n].matchAll(/#+/g)].map(
-            (m): Tinta => [
-              margem + m.index * r.pixel,
-              base,
-              margem + (m.index + m[0].length) * r.pixel + gordura,
-              base + r.pixel + altura,
-            ],
-          );
-        }),
-      ),
+      tintas: linhas.flatMap((linha, y) => {
+        // Dots and accents don't grow down on their letter.
+        const solto = linhas[y + 1] && !linhas[y + 1][n].includes("#");
+        const base = Math.round((linhas.length - 1 - y - baixo) * passo - altura / 4);
+        return [...linha[n].matchAll(/#+/g)].map(
+          (m): Tinta => [
+            margem + m.index * r.pixel,
+            solto ? base + altura : base,
+            margem + (m.index + m[0].length) * r.pixel + gordura,
+            base + r.pixel + altura,
+          ],
+        );
+      }),
     };
   });
 }

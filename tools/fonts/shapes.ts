@@ -145,6 +145,17 @@ const LETRAS: readonly Quadro[] = [
 .#..`,
   },
   {
+    letras: "i",
+    desenho: `
+#
+.
+#
+#
+#
+#
+#`,
+  },
+  {
     letras: "j",
     baixo: 2,
     desenho: `
@@ -291,7 +302,7 @@ export const ROSTOS: readonly Rosto[] = [
     quadros: [{ letras: DIGITOS, desenho: MOSTRADOR }],
   },
   // Pixelify's own C reads as a G, its F as a P, its e as an epsilon and its brackets as < and >: "Comprar" must not
-  // look like "Gomprar", nor "Fernão" like "Pernão".
+  // look like "Gomprar", nor "Fernão" like "Pernão", nor a bold "Rui" like "Rul".
   {
     familia: "RQ Letras",
     arquivo: "rq-letras",

@@ -29,12 +29,48 @@ const caixa = (tintas: readonly Tinta[]) => ({
 
 const ponto = (x: number, y: number): TTF.Point => ({ x, y, onCurve: true });
 
-/** Clockwise; touching rectangles leave no seam because one glyph is filled at once. */
-const contorno = ([x0, y0, x1, y1]: Tinta): TTF.Contour => [ponto(x0, y0), ponto(x0, y1), ponto(x1, y1), ponto(x1, y0)];
+/**
+ * The outlines of all ink together, clockwise. One for each rectangle would leave seams: some devices move every outline
+ * to its own row of pixels.
+ */
+function contornos(tintas: readonly Tinta[]): TTF.Contour[] {
+  const cortes = (valores: number[]): number[] => [...new Set(valores)].sort((a, b) => a - b);
+  const xs = cortes(tintas.flatMap(([x0, , x1]) => [x0, x1]));
+  const ys = cortes(tintas.flatMap(([, y0, , y1]) => [y0, y1]));
+  const cheio = (i: number, j: number): boolean =>
+    tintas.some(([x0, y0, x1, y1]) => x0 <= xs[i] && xs[i + 1] <= x1 && y0 <= ys[j] && ys[j + 1] <= y1);
+  /** Where the edges that leave a corner lead. */
+  const saidas = new Map<string, TTF.Point[]>();
+  const borda = (x0: number, y0: number, x1: number, y1: number): void => {
+    const de = `${x0} ${y0}`;
+    saidas.set(de, [...(saidas.get(de) ?? []), ponto(x1, y1)]);
+  };
+  for (const [i, x0] of xs.entries()) {
+    for (const [j, y0] of ys.entries()) {
+      if (!cheio(i, j)) continue;
+      const [x1, y1] = [xs[i + 1], ys[j + 1]];
+      if (!cheio(i - 1, j)) borda(x0, y0, x0, y1);
+      if (!cheio(i, j + 1)) borda(x0, y1, x1, y1);
+      if (!cheio(i + 1, j)) borda(x1, y1, x1, y0);
+      if (!cheio(i, j - 1)) borda(x1, y0, x0, y0);
+    }
+  }
+  const voltas: TTF.Contour[] = [];
+  for (const comeco of saidas.keys()) {
+    const volta: TTF.Point[] = [];
+    for (let p = saidas.get(comeco)?.pop(); p; p = saidas.get(`${p.x} ${p.y}`)?.pop()) volta.push(p);
+    const cantos = volta.filter((p, i) => {
+      const [a, b] = [volta.at(i - 1)!, volta[(i + 1) % volta.length]];
+      return !(a.x === p.x && p.x === b.x) && !(a.y === p.y && p.y === b.y);
+    });
+    if (cantos.length) voltas.push(cantos);
+  }
+  return voltas;
+}
 
 function glifo({ codigo, avanco, tintas }: Glifo): TTF.Glyph {
   const limites = caixa(tintas);
-  const contours = tintas.map(contorno);
+  const contours = contornos(tintas);
   const name = `u${codigo.toString(16)}`;
   return { name, unicode: [codigo], contours, ...limites, advanceWidth: avanco, leftSideBearing: limites.xMin };
 }
