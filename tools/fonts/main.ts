@@ -43,7 +43,7 @@ for (const r of ROSTOS) {
     const todos = r.quadros
       .flatMap((q) => glifos(r, q, gordura, r.altura?.[peso] ?? 0))
       .sort((a, b) => a.codigo - b.codigo);
-    writeFileSync(arquivo, truetype({ ...r, peso, glifos: todos }));
+    writeFileSync(arquivo, truetype({ ...r, peso, afina: r.afina?.[peso], glifos: todos }));
     const codigos = todos.map((g) => "U+" + g.codigo.toString(16).toUpperCase());
     console.log(arquivo, codigos.join(", "));
   }

@@ -20,6 +20,8 @@ export interface Rosto {
   /** What each stroke is wider than its pixel, by weight, and what a level one is higher: as in the faces beside. */
   gordura: Partial<Record<400 | 700, number>>;
   altura?: Partial<Record<400 | 700, number>>;
+  /** What each stroke loses on every side. */
+  afina?: Partial<Record<400 | 700, number>>;
   quadros: readonly Quadro[];
 }
 
@@ -283,10 +285,11 @@ export const ROSTOS: readonly Rosto[] = [
     arquivo: "rq-numeros-display",
     pixel: 70,
     em: 1000,
-    entre: 100,
+    entre: 85,
     sobe: 992,
     desce: 308,
-    gordura: { 400: 0 },
+    gordura: { 400: 0, 700: 0 },
+    afina: { 400: 16 },
     quadros: [{ letras: DIGITOS, desenho: DISPLAY }],
   },
   // Beside VT323: read-outs; the zero is slashed.

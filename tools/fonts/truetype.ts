@@ -16,6 +16,8 @@ export interface Fonte {
   em: number;
   sobe: number;
   desce: number;
+  /** What every stroke loses on each side; the height stays. */
+  afina?: number;
   /** Ascending by code point. */
   glifos: Glifo[];
 }
@@ -68,15 +70,25 @@ function contornos(tintas: readonly Tinta[]): TTF.Contour[] {
   return voltas;
 }
 
-function glifo({ codigo, avanco, tintas }: Glifo): TTF.Glyph {
+/** An outline drawn in by d on every side, then stretched to the height it had. */
+function afinado(volta: TTF.Contour, d: number, altura: number): TTF.Contour {
+  return volta.map((p, i) => {
+    const [a, b] = [volta.at(i - 1)!, volta[(i + 1) % volta.length]];
+    const sobe = Math.sign(p.y - a.y || b.y - p.y);
+    const avanca = Math.sign(p.x - a.x || b.x - p.x);
+    return ponto(p.x + sobe * d, Math.round(((p.y - avanca * d - d) * altura) / (altura - 2 * d)));
+  });
+}
+
+function glifo({ codigo, avanco, tintas }: Glifo, afina = 0): TTF.Glyph {
   const limites = caixa(tintas);
-  const contours = contornos(tintas);
+  const contours = contornos(tintas).map((volta) => (afina ? afinado(volta, afina, limites.yMax) : volta));
   const name = `u${codigo.toString(16)}`;
   return { name, unicode: [codigo], contours, ...limites, advanceWidth: avanco, leftSideBearing: limites.xMin };
 }
 
 /** A TrueType file, the same for the same ink. */
-export function truetype({ familia, peso, em, sobe, desce, glifos }: Fonte): Uint8Array {
+export function truetype({ familia, peso, em, sobe, desce, afina, glifos }: Fonte): Uint8Array {
   const fonte = Font.create();
   const t = fonte.get();
   const negrito = peso === 700;
@@ -86,7 +98,7 @@ export function truetype({ familia, peso, em, sobe, desce, glifos }: Fonte): Uin
   const maior = Math.max(...glifos.map(({ avanco }) => avanco));
   // Glyph 0, shown for whatever is missing, stays empty.
   const vazio = { ...glifo({ codigo: 0, avanco: maior, tintas: [[0, 0, 0, 0]] }), name: ".notdef", contours: [] };
-  t.glyf = [{ ...vazio, unicode: [] }, ...glifos.map(glifo)];
+  t.glyf = [{ ...vazio, unicode: [] }, ...glifos.map((g) => glifo(g, afina))];
   Object.assign(t.head, limites, { unitsPerEm: em, flags: 3, macStyle: negrito ? 1 : 0, created: 1, modified: 1 });
   Object.assign(t.hhea, { ascent: sobe, descent: -desce, lineGap: 0 });
   Object.assign(t["OS/2"], {
