@@ -1,4 +1,4 @@
-import type { Sim } from "../sim";
+import type { ArEChao, Sim } from "../sim";
 import type { Build, Corrida, Race, Save, Tune } from "../core/records";
 import type { ProvaDaAgenda } from "../story_content";
 import type { Peca } from "../catalogue";
@@ -71,7 +71,7 @@ declare module "../core/hooks" {
       dia?: number,
     ): string[];
     /** Chance of beating a rival of the circuit, 0..1, and what it is called. */
-    chanceVitoria?(r: NonNullable<Corrida["rival"]>, local: string): number;
+    chanceVitoria?(r: NonNullable<Corrida["rival"]>, local: string, ar?: ArEChao | null): number;
     rotuloChance?(chance: number): [rotulo: string, tom: "ok" | "al" | "pe"];
     /** The pass bought with diamonds runs. */
     vipAtivo?(): boolean;

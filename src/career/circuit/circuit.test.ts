@@ -4,6 +4,7 @@ import { S } from "../../core";
 import { monta } from "../../montagem";
 import { novoJogo } from "../../save";
 import { climaDoDia } from "../../sim";
+import { molhaRival } from "./entry";
 import { circuitoResultado } from "./result";
 import { CIRC_SLOTS, FASES, faseDe, type FaseDeCorrida } from "./phases";
 import { premioCircuito } from "./prizes";
@@ -88,6 +89,18 @@ it("pays first wins, repeats and wet streets as announced", () => {
   expect(premioCircuito(corrida("f2"), 0, garoa)).toBe(1150);
   expect(premioCircuito(corrida("f2"), 0, { ...garoa, chuva: false })).toBe(900);
   expect(premioCircuito(corrida("f3"), 0, garoa)).toBe(1400);
+});
+
+it("rain slows the rival as it slows the player", () => {
+  const F = corrida("f2");
+  const r = rivalCircuito(F, 0);
+  const seco = chanceVitoria(r, "rua");
+  while (!climaDoDia(S.dia).forte) S.dia++;
+  const clima = climaDoDia(S.dia);
+  const { rival } = molhaRival({ tipo: "circuito", titulo: F.nome, regras: "livre", local: F.local, rival: r }, r);
+  expect(rival!.etAlvo! / r.etAlvo!).toBeGreaterThan(1.02);
+  const ar = { dens: clima.dens, clima, preparo: clima.molhado };
+  expect(chanceVitoria(rival!, "rua", ar)).toBeCloseTo(seco, 1);
 });
 
 it("follows the player's run of wins and losses", () => {

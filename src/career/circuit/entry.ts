@@ -1,10 +1,10 @@
 import { CARS } from "../../catalogue";
 import { type Corrida, el, emFatias, type Filho, S } from "../../core";
 import { abreBilhete, bloqueiaEntrada, semAposta } from "../../events";
-import type { RivalDoTicket } from "../../race";
+import { preparoDe, type RivalDoTicket } from "../../race";
 import { pagar, salvar } from "../../save";
 import { brl, fmt2, modal, modo, toast } from "../../shell";
-import { type Clima, climaDoDia } from "../../sim";
+import { type Clima, climaDoDia, deUmaVez } from "../../sim";
 import { vars } from "../../story";
 import { nomePers, personalidadeDe } from "../personalities";
 import { escolhe, rngDe } from "../seeded-generator";
@@ -13,6 +13,7 @@ import { bonusChuva, premioCircuito } from "./prizes";
 import { fotoDoRival } from "./rival-pictures";
 import { type PerfilRival, perfilDe, prontoParaCorrer } from "./rivals";
 import { jaVenceuCirc, type Vaga } from "./standing";
+import { tempoDoCarroEmPartes } from "./win-chance";
 
 const pct = (parte: number): string => `${Math.round(parte * 100)}%`;
 
@@ -65,6 +66,15 @@ function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {
   );
 }
 
+/** Rain takes as much from the rival as from the player's car: the chance holds that the card has told. */
+export function molhaRival(c: Corrida, r: RivalDoTicket): Corrida {
+  const clima = climaDoDia(S.dia);
+  if (!r.etAlvo || !clima.chuva) return c;
+  const ar = { dens: clima.dens, clima, preparo: preparoDe(c, clima) };
+  const demora = deUmaVez(tempoDoCarroEmPartes(c.local, ar)) / deUmaVez(tempoDoCarroEmPartes(c.local));
+  return { ...c, rival: { ...r, etAlvo: r.etAlvo * demora } };
+}
+
 const bilhete = (F: FaseDeCorrida, vaga: Vaga, rival: RivalDoTicket): Corrida => ({
   tipo: "circuito",
   fase: F.id,
@@ -84,7 +94,7 @@ export function correCircuito(F: FaseDeCorrida, vaga: Vaga, rival: RivalDoTicket
   if (bloqueiaEntrada("livre", F.dist) || !pagar(F.insc)) return;
   semAposta();
   try {
-    abreBilhete(bilhete(F, vaga, rival));
+    abreBilhete(molhaRival(bilhete(F, vaga, rival), rival));
   } finally {
     if (modo !== "corrida" && F.insc) {
       S.money += F.insc;

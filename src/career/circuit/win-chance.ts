@@ -2,7 +2,7 @@ import { buildOf, tuneOf } from "../../save";
 import { arredonda, clamp, S } from "../../core";
 import { ajusteHist, difAtual } from "../../events";
 import type { RivalDoTicket } from "../../race";
-import { deUmaVez, predictETEmPartes } from "../../sim";
+import { type ArEChao, deUmaVez, predictETEmPartes } from "../../sim";
 import type { AjusteRival } from "../hooks";
 import { ERRO_COMUM, personalidadeDe } from "../personalities";
 import { circ } from "./standing";
@@ -66,14 +66,15 @@ export function mediaReacao(): number {
 const TEMPOS = new Map<string, number>();
 const GUARDA = 12;
 
-const chaveDoCarro = (local: string): string => JSON.stringify([S.cur, buildOf(S.cur), tuneOf(S.cur), local]);
+const chaveDoCarro = (local: string, ar?: ArEChao | null): string =>
+  JSON.stringify([S.cur, buildOf(S.cur), tuneOf(S.cur), local, ar]);
 
 /** What the current car runs over 201 m at a place, in parts. */
-export function* tempoDoCarroEmPartes(local: string): Generator<void, number> {
-  const chave = chaveDoCarro(local);
+export function* tempoDoCarroEmPartes(local: string, ar?: ArEChao | null): Generator<void, number> {
+  const chave = chaveDoCarro(local, ar);
   let et = TEMPOS.get(chave);
   if (et === undefined) {
-    ({ et } = yield* predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local));
+    ({ et } = yield* predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local, null, null, ar));
     if (TEMPOS.size >= GUARDA) TEMPOS.delete(TEMPOS.keys().next().value!);
     TEMPOS.set(chave, et);
   }
@@ -89,10 +90,10 @@ export const tempoSabido = (local: string): number | undefined => TEMPOS.get(cha
 const REACAO_DELE = 0.13;
 const ESCALA = 0.09;
 
-/** Chance of beating a rival at a place, 0.02 to 0.98. */
-export function chanceVitoria(r: Pick<RivalDoTicket, "chefe" | "etAlvo">, local: string): number {
+/** Chance of beating a rival at a place, 0.02 to 0.98; `ar`: what the rival's time has to do with already. */
+export function chanceVitoria(r: Pick<RivalDoTicket, "chefe" | "etAlvo">, local: string, ar?: ArEChao | null): number {
   const { dd } = circ();
-  const eu = deUmaVez(tempoDoCarroEmPartes(local)) + mediaReacao();
+  const eu = deUmaVez(tempoDoCarroEmPartes(local, ar)) + mediaReacao();
   const ele = (r.etAlvo ?? 0) * (1 - NO_TEMPO * dd * pesoAdapt(r, dd)) + REACAO_DELE + difAtual().rt;
   return clamp(1 / (1 + Math.exp(-(ele - eu) / ESCALA)), 0.02, 0.98);
 }

@@ -4,7 +4,7 @@ import { caixaCambio, caixaConv, CAIXAS } from "../../catalogue";
 import { ganchos, el, type Filho, S } from "../../core";
 import { brl, fmt2, fmt3, refresh, segmentado, stepper } from "../../shell";
 import type { DadosPre } from "./pre-race-data";
-import { prepararCorrida } from "../entry/prepare";
+import { arEChaoDificil, prepararCorrida } from "../entry/prepare";
 import { race } from "../state";
 import { bonusSequencia } from "../run/streak-bonus";
 import { apostaDaCorrida } from "../entry/ticket";
@@ -21,7 +21,7 @@ const nota = (texto: string): HTMLElement => el("span", { class: "mut" }, texto)
 
 function chance({ c }: DadosPre): Filho {
   if (c.tipo !== "circuito" || !c.rival || !ganchos.chanceVitoria) return null;
-  const p = ganchos.chanceVitoria(c.rival, c.local);
+  const p = ganchos.chanceVitoria(c.rival, c.local, race && arEChaoDificil(race));
   const [rotulo, tom] = ganchos.rotuloChance?.(p) ?? ["", ""];
   return termo(
     "Chance de vitória",
