@@ -1,6 +1,5 @@
-import { S } from "../core";
+import { linha, S } from "../core";
 import { modal } from "../shell";
-import { linha } from "../sim";
 import { impedeCorrer } from "../workshop";
 import { REGRAS } from "./classes/race-classes";
 import { bloqueios } from "./entry-checks";

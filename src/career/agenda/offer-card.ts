@@ -1,8 +1,7 @@
 import { CARS } from "../../catalogue";
-import { el, type Filho, S } from "../../core";
+import { el, type Filho, linha, S } from "../../core";
 import { difAtual, faltamDias, premioDif, REGRAS } from "../../events";
 import { brl, fmt2 } from "../../shell";
-import { linha } from "../../sim";
 import { retratoDe } from "../../story";
 import { vistaDoCarro } from "../../workshop";
 import { avatarNPC } from "../driver-portrait";

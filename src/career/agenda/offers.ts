@@ -1,9 +1,9 @@
 import { CARS, PINTURAS, RODAS_VIS } from "../../catalogue";
-import { arredonda, clamp, pick, rng, S } from "../../core";
+import { arredonda, clamp, linha, pick, rng, S } from "../../core";
 import { ANONIMOS, degrauPara, DEGRAUS, REGRAS } from "../../events";
 import type { LocalCorrida } from "../../race";
 import { buildOf, tuneOf, type Unidade } from "../../save";
-import { deUmaVez, linha } from "../../sim";
+import { deUmaVez } from "../../sim";
 import { ativa, famaRevanche, nomeRival, tierPara } from "../../story";
 import { missaoFeita, type ProvaDaAgenda, REVANCHES } from "../../story_content";
 import { faltaNoCarro } from "../../workshop";

@@ -1,6 +1,5 @@
-import { S } from "../../core";
+import { linha, S } from "../../core";
 import type { LocalCorrida } from "../../race";
-import { linha } from "../../sim";
 import { falaNoLugar, type LinhaCena, oa } from "../../story";
 import { REVANCHES } from "../../story_content";
 import type { Agenda, Oferta } from "./agenda-record";

@@ -1,6 +1,5 @@
-import { S } from "../../core";
+import { linha, S } from "../../core";
 import { abrir, brl } from "../../shell";
-import { linha } from "../../sim";
 import type { AdicionaCartao, PoeGrupo } from "../../story";
 import { ELIM_HIST } from "../../story_content";
 import { premioDif } from "../difficulty";

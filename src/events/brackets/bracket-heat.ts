@@ -1,9 +1,8 @@
 import { avatarNPC } from "../../career";
-import { type Corrida, S } from "../../core";
+import { type Corrida, linha, S } from "../../core";
 import { depoisDasCenas, type RivalDoTicket } from "../../race";
 import { salvar } from "../../save";
 import { abrir, refresh, toast } from "../../shell";
-import { linha } from "../../sim";
 import { etAlvoHist, falaNoLugar, type ItemFila } from "../../story";
 import { REVANCHES } from "../../story_content";
 import { foraDaProva } from "../blocked-heat";

@@ -1,11 +1,10 @@
 import { visualRealista } from "../../career";
 import { temJanela } from "../../city";
 import { CARS } from "../../catalogue";
-import { el, type Filho, S } from "../../core";
+import { el, type Filho, linha, S } from "../../core";
 import { depoisDasCenas } from "../../race";
 import { salvar } from "../../save";
 import { abrir, brl, fecharJanela } from "../../shell";
-import { linha } from "../../sim";
 import { REGRAS } from "../classes/race-classes";
 import { premioDif } from "../difficulty";
 import { carroComNome } from "../rival-record";

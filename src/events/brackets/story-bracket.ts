@@ -1,8 +1,7 @@
-import { S } from "../../core";
+import { linha, S } from "../../core";
 import { depoisDasCenas } from "../../race";
 import { pagar } from "../../save";
 import { abrir, brl, modal, toast } from "../../shell";
-import { linha } from "../../sim";
 import { fila, missaoComObj, primeiroNome, tocaAberturaPendente } from "../../story";
 import { ELIM_HIST } from "../../story_content";
 import { bloqueiaEntrada } from "../entry-checks";

@@ -1,4 +1,4 @@
-import { linha } from "../../sim";
+import { linha } from "../../core";
 
 /** One of the sixteen classes that every car falls into. */
 export interface Categoria {

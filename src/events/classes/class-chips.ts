@@ -1,7 +1,7 @@
 import { seOnline } from "../../online";
-import { type Build, el, S, type Tune } from "../../core";
+import { type Build, el, linha, S, type Tune } from "../../core";
 import { toast } from "../../shell";
-import { copia, linha } from "../../sim";
+import { copia } from "../../sim";
 import { aplicaPeca } from "../../workshop";
 import type { ClasseDoCarro } from "../hooks";
 import { categoriaDe } from "./car-class";

@@ -1,8 +1,7 @@
 import { arteDe } from "../../art";
 import { type ArteDoCarro, CARS } from "../../catalogue";
-import { type Build, canvasDe, type Contexto, emBranco, S, type Tela, tabelaDeArte } from "../../core";
+import { type Build, canvasDe, type Contexto, emBranco, linha, S, tabelaDeArte, type Tela } from "../../core";
 import { pxLarg, pxText } from "../../shell";
-import { linha } from "../../sim";
 import { categoriaDe } from "./car-class";
 import { CATEGORIAS } from "./car-class-table";
 import { type LugarDoAdesivo, posNaArte } from "./sticker-place";

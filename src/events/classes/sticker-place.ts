@@ -9,10 +9,9 @@ import {
   type Vidros,
 } from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
-import { canvasDe, fazComTelas, K, LIDA, liberaCanvas } from "../../core";
+import { canvasDe, fazComTelas, K, liberaCanvas, LIDA, linha } from "../../core";
 import type { Manifesto } from "../../core/records";
 import { img, MAN, ready } from "../../shell";
-import { linha } from "../../sim";
 
 /** Centre of the class sticker on a body, art pixels, and what kind of place it is. */
 export interface LugarDoAdesivo {

@@ -1,10 +1,10 @@
 import { CARS } from "../../catalogue";
-import { S } from "../../core";
+import { linha, S } from "../../core";
 import { esquecePuxadas, servicoAprovado } from "../../dyno";
 import { aplicaEstrago, ehAula, sintomaDoCarro, tipoServico } from "../../lessons";
 import { type Encomenda, type ItemQuadro, passarDia, salvar } from "../../save";
 import { abrir, brl, modal, refresh, toast } from "../../shell";
-import { copia, defaultTune, engineSpec, linha } from "../../sim";
+import { copia, defaultTune, engineSpec } from "../../sim";
 import { fila, progresso, tocarFila } from "../../story";
 import type { EncomendaHistoria } from "../../story_content";
 

@@ -1,7 +1,6 @@
-import { arredonda, type Corrida, type ganchos, S } from "../../core";
+import { arredonda, type Corrida, type ganchos, linha, S } from "../../core";
 import { modo, refresh, toast } from "../../shell";
 import { salvar } from "../../save";
-import { linha } from "../../sim";
 import { foraDaProva } from "../blocked-heat";
 import { semAposta } from "../board-races";
 import { REGRAS } from "../classes/race-classes";

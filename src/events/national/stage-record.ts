@@ -1,5 +1,4 @@
-import { S } from "../../core";
-import { linha } from "../../sim";
+import { linha, S } from "../../core";
 import { nomeJogador } from "../player-name";
 import type { PilotoCBA } from "./series-drivers";
 

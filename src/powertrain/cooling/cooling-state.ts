@@ -1,6 +1,6 @@
-import { type Build, clamp, S } from "../../core";
+import { type Build, clamp, linha, S } from "../../core";
 import { buildOf, type Unidade } from "../../save";
-import { linha, type Sim } from "../../sim";
+import type { Sim } from "../../sim";
 import { LIQUIDO, RADIADOR } from "./cooling-tables";
 import { arrefDe, motorAr } from "./fitted-parts";
 import { termoRodando } from "./running-heat";

@@ -1,6 +1,6 @@
-import { S } from "../../core";
+import { linha, S } from "../../core";
 import { condDe, setCond, type Unidade } from "../../save";
-import { linha, type Sim } from "../../sim";
+import type { Sim } from "../../sim";
 import { brl } from "../../shell";
 import { ARREF, LIQUIDO } from "./cooling-tables";
 import { type TermoRodando, termoRodando } from "./running-heat";

@@ -1,6 +1,5 @@
 import { motorDo, part, rotorTurbina } from "../../catalogue";
-import { type Build, ganchos } from "../../core";
-import { linha } from "../../sim";
+import { type Build, ganchos, linha } from "../../core";
 import { toast } from "../../shell";
 import type { PecasArref } from "../hooks";
 import { BOMBA_AGUA, CARTER, OLEO_TIPO, PADRAO_ARREF, RADIADOR, VENTOINHA } from "./cooling-tables";

@@ -1,6 +1,6 @@
-import { clamp, S } from "../../core";
+import { clamp, linha, S } from "../../core";
 import { condDe } from "../../save";
-import { linha, type Sim, type Termo } from "../../sim";
+import type { Sim, Termo } from "../../sim";
 import { molde } from "../../sim/fractions";
 import type { PecasArref } from "../hooks";
 import { ARREF, BOMBA_AGUA, CARTER, LIQUIDO, OLEO_TIPO, RADIADOR, VENTOINHA } from "./cooling-tables";

@@ -1,6 +1,5 @@
-import { type Build, S } from "../../core";
+import { type Build, linha, S } from "../../core";
 import { buildOf, condDe, salvar, setCond, type Unidade } from "../../save";
-import { linha } from "../../sim";
 import { brl, toast } from "../../shell";
 import { ARREF, LIQUIDO, VENTOINHA } from "./cooling-tables";
 import { arrefDe, motorAr } from "./fitted-parts";

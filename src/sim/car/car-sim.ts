@@ -1,7 +1,7 @@
 import { limpaAcerto } from "../engine/tune-repair";
 import { AWD, CARS, ehAwd, type Medida, type Modelo, medDe } from "../../catalogue";
-import { type Build, clamp, type Tune, modeloDe } from "../../core";
-import { aplicaClima, type E, engineSpec, linha, nitroInicio, pressaoComb } from "../engine";
+import { type Build, clamp, linha, modeloDe, type Tune } from "../../core";
+import { aplicaClima, type E, engineSpec, nitroInicio, pressaoComb } from "../engine";
 import { potencia, quadrado } from "../exact-math";
 import { molde } from "../fractions";
 import { iniciaBarraFwd } from "./front-bar";

@@ -1,8 +1,7 @@
 import { type Caixa, CAIXAS, CARS, CONV_PAD, CONVERSORES, caixaCambio, NM_REL, nmCaixaSerie } from "../../catalogue";
-import { arredonda, type Build, clamp, type Tune } from "../../core";
+import { arredonda, type Build, clamp, linha, type Tune } from "../../core";
 import type { E } from "../engine/engine";
 import { boostTarget, engineTorque } from "../engine";
-import { linha } from "../engine/tables";
 import type { Conversor, Cx, OpcoesSim, Sim } from "./record";
 import { TROCA_FISICA } from "./shifting";
 

@@ -16,8 +16,7 @@ import {
   pneuDoEixo,
   pneuSeparado,
 } from "../../catalogue";
-import { type Build, ganchos, type Tune } from "../../core";
-import { linha } from "../engine/tables";
+import { type Build, ganchos, linha, type Tune } from "../../core";
 import { compostoDe } from "./tyre-grip";
 import { PNEU } from "./tyre-tables";
 

@@ -1,6 +1,5 @@
 import { ehProMod, type Modelo, SUSP_AJ } from "../../catalogue";
-import { type Build, clamp, type Tune } from "../../core";
-import { linha } from "../engine/tables";
+import { type Build, clamp, linha, type Tune } from "../../core";
 import { tangenteHiper } from "../exact-math";
 import type { Susp } from "./record";
 import { ALT, ALT_FAIXA, CAIXA_AR, type CaixaAr, RIG_CHASSI, RIG_GAIOLA, SEM_SUSP } from "./suspension-tables";

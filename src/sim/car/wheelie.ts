@@ -1,8 +1,7 @@
 import { G } from "../units";
 import { defaultBuild, type Modelo } from "../../catalogue";
-import { arredonda, clamp, modeloDe } from "../../core";
+import { arredonda, clamp, linha, modeloDe } from "../../core";
 import { carMetaKey, MAN } from "../../shell";
-import { linha } from "../engine";
 import { arcoTangente, cosseno, quadrado, seno } from "../exact-math";
 import type { AvisoEmpinada, Emp, Sim } from "./record";
 import { EMPINA, LIM_PX } from "./wheelie-tables";

@@ -1,11 +1,10 @@
-import { type Build, ganchos } from "../../core";
+import { type Build, ganchos, linha } from "../../core";
 import { clamp, smooth } from "../../core/numbers";
 import { bombaDoKit, part } from "../../catalogue";
 import type { Sim } from "../car/record";
 import { atraso, novoAtraso } from "../step-math";
 import type { E } from "./engine";
 import type { LeituraTorque } from "./reading";
-import { linha } from "./tables";
 
 /** Fuel reservoirs in rising order. */
 export const RESERV_ORDEM = ["serie", "cash", "surge", "surge2"];

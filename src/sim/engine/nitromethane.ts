@@ -1,6 +1,6 @@
-import type { Build } from "../../core";
+import { type Build, linha } from "../../core";
 import { clamp } from "../../core/numbers";
-import { type Combustivel, FUEL, linha } from "./tables";
+import { type Combustivel, FUEL } from "./tables";
 
 /** Nitromethane: fuel factor, torque gain, lost advance and octane when pure; blends on offer; price and density from 0 to 100 %. */
 export const NM = {

@@ -1,7 +1,6 @@
-import type { Build, Tune } from "../../core";
+import { type Build, linha, type Tune } from "../../core";
 import { predictET } from "../car/predictions";
 import { TURBOS } from "./forced-induction";
-import { linha } from "./tables";
 
 /** Shut-down area beyond the finish of a 201 m race, m. */
 export const ESCAPE = 230;

@@ -1,4 +1,4 @@
-import { type Build, clamp, ganchos } from "../../core";
+import { type Build, clamp, ganchos, linha } from "../../core";
 import {
   ampDoBuild,
   BLOCOS,
@@ -24,7 +24,7 @@ import { TEMPO_MORTO } from "./fuel";
 import { RESERV_BOMBAS_COMP, RESERV_ORDEM } from "./fuel-reservoir";
 import { tem3Step } from "./launch-limiters";
 import { combDoBuild } from "./nitromethane";
-import { ALIM, CABECOTES, CAMS, linha } from "./tables";
+import { ALIM, CABECOTES, CAMS } from "./tables";
 
 const comFracoes = molde<E>();
 

@@ -1,4 +1,4 @@
-import type { Build, Tune } from "../../core";
+import { type Build, linha, type Tune } from "../../core";
 import { clamp, smooth } from "../../core/numbers";
 import { tipoSobre } from "../../catalogue";
 import type { Sim } from "../car/record";
@@ -6,7 +6,6 @@ import { potencia } from "../exact-math";
 import { escalaGiro } from "./boost";
 import type { E } from "./engine";
 import { type Sobrealimentacao, TURBOS } from "./forced-induction";
-import { linha } from "./tables";
 
 const deDoisEmDois = (de: number, ate: number): number[] =>
   Array.from({ length: (ate - de) / 2 + 1 }, (_, i) => de + 2 * i);

@@ -71,7 +71,3 @@ export const FUEL: Record<string, Combustivel> = {
   metanol: { oct: 11, mult: 2.1, nome: "metanol", ...SEM_NM },
   nitrometano: { oct: 5.6, mult: 3.57, nome: "nitrometano", ...SEM_NM },
 };
-
-/** Row of a table for an id that may come from a save or another player. */
-export const linha = <T>(tabela: Record<string, T>, id: string | null | undefined): T | undefined =>
-  id != null && Object.hasOwn(tabela, id) ? tabela[id] : undefined;

@@ -1,6 +1,6 @@
 import { CARS, diamSerie, MED_FAIXA } from "../../catalogue";
-import { arredonda, type Build } from "../../core";
-import { linha, caixaDe } from "../../sim";
+import { arredonda, type Build, linha } from "../../core";
+import { caixaDe } from "../../sim";
 
 type Faixa = [min: number, max: number, passo: number];
 export interface FaixaMedida {

@@ -1,6 +1,6 @@
 import { alimInj, CARS, famDe, ladoQuenteFam } from "../../../catalogue";
-import type { Build } from "../../../core";
-import { linha, type Sobrealimentacao, TURBOS } from "../../../sim";
+import { type Build, linha } from "../../../core";
+import { type Sobrealimentacao, TURBOS } from "../../../sim";
 import { ARTE_FAM } from "./family-art";
 
 /** The turbo or supercharger of a build. */
