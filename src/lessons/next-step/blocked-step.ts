@@ -1,11 +1,11 @@
-import { CARS } from "../../catalogue";
+import { CARS, defaultBuild, part } from "../../catalogue";
 import { precoCarro } from "../../city";
-import { modeloDe, S } from "../../core";
+import { type Build, modeloDe, S } from "../../core";
 import { bloqueios, REGRAS } from "../../events";
 import { buildOf, temModelo, textoVagas, tuneOf, type Unidade, vagasGaragem } from "../../save";
-import { abrir } from "../../shell";
+import { abrir, brl } from "../../shell";
 import { CAMPEONATOS, ELIM_HIST, EVENTOS, type ObjetivoMissao } from "../../story_content";
-import { carroLiberado, faltaNoCarro, patioDesmanche } from "../../workshop";
+import { carroLiberado, compativel, faltaNoCarro, patioDesmanche } from "../../workshop";
 import { passoDinheiro } from "./money-step";
 import { irDormir } from "./part-step";
 import { passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
@@ -49,6 +49,7 @@ function foraDaRegra({ regras, dist, local }: { regras: string; dist?: number; l
   const [falta] = foraDela(S.cur);
   const outro = falta && S.owned.find((id) => !foraDela(id).length);
   if (outro) return trocaPelo(outro);
+  if (regras === "fantasma" && !temModelo("soberano")) return buscaCarro("soberano");
   if (falta)
     return {
       txt: `Fora do regulamento ${regra.nome}: ${falta}. Ajuste o carro no Cofre.`,
@@ -63,11 +64,36 @@ const trocaPelo = (car: Unidade): Entrada => ({
   ...emMeusCarros(),
 });
 
+/** A car that the garage lacks, and the way to it. */
+const buscaCarro = (car: string): Entrada =>
+  carro({ tipo: "carro", car, txt: "" }) ?? {
+    txt: `Essa é com o ${CARS[car].nome}: a Concessionária tem um por ${brl(precoCarro(car))}.`,
+    local: "garagem",
+    obj: "chaves",
+    fn: vaiPara("garagem", () => abrir("concessionaria")),
+  };
+
 /** The mission wants another car than the one in use. */
 function outroCarro(o: ObjetivoMissao): Entrada | null {
   const car = "car" in o && o.tipo !== "carro" ? o.car : undefined;
-  if (!car || modeloDe(S.cur) === car || !temModelo(car)) return null;
-  return trocaPelo(car);
+  if (!car || modeloDe(S.cur) === car) return null;
+  return temModelo(car) ? trocaPelo(car) : buscaCarro(car);
+}
+
+/** The car in use takes none of the parts that the mission wants. */
+function peca({ cat, ids }: De<"peca">): Entrada | null {
+  const aceita = (car: Unidade, b: Build): boolean =>
+    ids.some((id) => {
+      const p = part(cat, id);
+      return !!p && !compativel(car, cat, p, b);
+    });
+  if (aceita(S.cur, buildOf(S.cur))) return null;
+  const meu = S.owned.find((id) => aceita(id, buildOf(id)));
+  if (meu) return trocaPelo(meu);
+  const [novo] = Object.keys(CARS)
+    .filter((car) => carroLiberado(car) && aceita(car, defaultBuild(car)))
+    .toSorted((x, y) => precoCarro(x) - precoCarro(y));
+  return novo ? buscaCarro(novo) : null;
 }
 
 const inscricao = (valor: number): Entrada | null => (S.money < valor ? passoDinheiro(valor, "a inscrição") : null);
@@ -115,6 +141,8 @@ function saida(o: ObjetivoMissao): Entrada | null {
   switch (o.tipo) {
     case "carro":
       return carro(o);
+    case "peca":
+      return peca(o);
     case "usado":
       return usado();
     case "evento":

@@ -13,7 +13,7 @@ import { type Entrada, irLoja, irMexer, vaiPara } from "./ways";
 type ObjetivoPeca = ObjetivoMissao<"peca">;
 
 /** "Bicos de 60 lb/h", "Duas bombas…". */
-const PLURAL = /^\S+s /;
+const PLURAL = /^(?!Paraquedas )\S+s /;
 
 /** The first order on its way with one of these parts. */
 export function pedidoCom(cat: string, ids: readonly string[]): { e: Entrega; it: Entrega["itens"][number] } | null {

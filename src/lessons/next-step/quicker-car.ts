@@ -26,6 +26,8 @@ export interface Melhora {
   /** What it is called, when one part alone won't do. */
   plano?: string;
   pecas: readonly Peca[];
+  /** Category of a single part: of two, the later one is the better. */
+  tipo?: string;
   custo: number;
   /** s a real. */
   rende: number;
@@ -69,24 +71,59 @@ function* estagiosQueChegam(id: Unidade, lugar: Lugar, alvo: number): Generator<
   return chegam;
 }
 
-/** The next better part of every kind, with what it takes off. */
-function* pecasQueAjudam(id: Unidade, lugar: Lugar, agora: number): Generator<void, Melhora[]> {
-  const ajudam: Melhora[] = [];
-  const cats = new Set([...ESTAGIOS.flatMap((e) => e.pecas.map(([cat]) => cat)), "peso", "reserv"]);
-  for (const cat of cats) {
-    const atual = part(cat, pecasDe(buildOf(id))[cat])?.preco ?? 0;
-    const p = PARTS[cat].find(
-      (q) => q.preco > atual && !q.oculto && liberadaNv(cat, q) && !planoInstalar(id, cat, q.id).erro,
+/** What helps a car off the line, beside the parts of the stages. */
+const CHASSI = ["peso", "reserv", "barra", "suspF", "suspR", "alivioCab"];
+/** Better parts of one kind that are tried: who can pay for the best tyre shouldn't buy the second best first. */
+const POR_TIPO = 3;
+
+const tipos = (): Set<string> => new Set([...ESTAGIOS.flatMap((e) => e.pecas.map(([cat]) => cat)), ...CHASSI]);
+
+interface Montagem {
+  b: Build;
+  t: Tune;
+}
+
+function com(id: Unidade, antes: Montagem, { cat, id: peca }: Peca): Montagem {
+  const [b, t] = [copia(antes.b), copia(antes.t)];
+  for (const passo of planoInstalar(id, cat, peca, antes.b).passos)
+    aplicaPeca(id, b, t, passo.cat, passo.id, { simula: true });
+  return { b, t: safeTune(id, b, t) };
+}
+
+const preco = ({ b }: Montagem, cat: string): number => part(cat, pecasDe(b)[cat])?.preco ?? 0;
+
+/** The parts on their way that better those on the car. */
+function pedidas(id: Unidade, m: Montagem): Peca[] {
+  const boas = tipos();
+  return S.entregas
+    .flatMap(({ itens }) => itens.map((it) => ({ cat: it.cat, id: String(it.id) })))
+    .filter(
+      (p) =>
+        boas.has(p.cat) &&
+        (part(p.cat, p.id)?.preco ?? 0) > preco(m, p.cat) &&
+        !planoInstalar(id, p.cat, p.id, m.b).erro,
     );
-    if (!p) continue;
-    const { passos, compras, custo } = planoInstalar(id, cat, p.id);
-    const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
-    for (const passo of passos) aplicaPeca(id, b, t, passo.cat, passo.id, { simula: true });
-    safeTune(id, b, t);
-    if (!pode(lugar, id, b, t)) continue;
-    const ganho = Math.min(agora, SEM_TEMPO) - (yield* tempoCom(b, t, lugar));
-    if (ganho > GANHO)
-      ajudam.push({ pecas: compras.length ? compras : [{ cat, id: p.id }], custo, rende: ganho / (custo + 1) });
+}
+
+/** The next better parts of every kind, with what they take off a car that runs `agora`. */
+function* pecasQueAjudam(id: Unidade, m: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora[]> {
+  const ajudam: Melhora[] = [];
+  const antes = Math.min(agora, SEM_TEMPO);
+  for (const cat of tipos()) {
+    const atual = preco(m, cat);
+    const melhores = PARTS[cat].filter(
+      (q) => q.preco > atual && !q.oculto && liberadaNv(cat, q) && !planoInstalar(id, cat, q.id, m.b).erro,
+    );
+    let melhor = antes;
+    for (const p of melhores.slice(0, POR_TIPO)) {
+      const { compras, custo } = planoInstalar(id, cat, p.id, m.b);
+      const { b, t } = com(id, m, { cat, id: p.id });
+      const et = pode(lugar, id, b, t) ? yield* tempoCom(b, t, lugar) : SEM_TEMPO;
+      if (et > melhor - GANHO) continue;
+      melhor = et;
+      const pecas = compras.length ? compras : [{ cat, id: p.id }];
+      ajudam.push({ pecas, tipo: cat, custo, rende: (antes - et) / (custo + 1) });
+    }
   }
   return ajudam;
 }
@@ -118,7 +155,10 @@ export function* contas(lugar: Lugar, alvo: number): Generator<void, Contas> {
   if (acertado <= alvo) return { alvo, agora, reforcos: [], acerto: true };
   const estagios = yield* estagiosQueChegam(id, lugar, alvo);
   if (estagios.length) return { alvo, agora, reforcos: estagios };
-  const melhor = Math.min(agora, acertado);
-  const pecas = yield* pecasQueAjudam(id, lugar, melhor);
+  const vem = pedidas(id, { b, t });
+  const logo = vem.reduce((m, p) => com(id, m, p), { b, t });
+  const melhor = Math.min(agora, acertado, vem.length ? yield* tempoCom(logo.b, logo.t, lugar) : agora);
+  const pecas = melhor > alvo ? yield* pecasQueAjudam(id, logo, lugar, melhor) : [];
+  if (!pecas.length && vem.length) return { alvo, agora, reforcos: [{ pecas: vem, custo: 0, rende: 1 }] };
   return { alvo, agora, reforcos: pecas.length ? pecas : yield* motorMaisForte(id, lugar, alvo, melhor) };
 }

@@ -6,7 +6,7 @@ import { buildOf, qtdEstoque, tuneOf, type Unidade } from "../../save";
 import { abrir, brl, fmt2 } from "../../shell";
 import { copia, predictETEmPartes } from "../../sim";
 import { doPlacar } from "../../story";
-import { faltaSegPassada, noCarrinho } from "../../workshop";
+import { faltaSegPassada, noCarrinho, pecasDe } from "../../workshop";
 import { minuscula } from "../tutor/display-texts";
 import { chaveSim, lembraEmPartes } from "../tutor/pull-summary";
 import { jaOuDepois, mostraResposta } from "../tutor/soon";
@@ -47,11 +47,55 @@ const daVez = ({ pecas }: Melhora): Peca =>
   pecas.find(({ cat, id }) => qtdEstoque(cat, id) > 0) ??
   pecas[0];
 
+/** What to buy or fit first: of each kind the best that can be paid for. */
+function escolhe(reforcos: readonly Melhora[]): Melhora | undefined {
+  const cabe = (r: Melhora): number => Number(falta(r) <= S.money);
+  const servem = reforcos.filter(
+    (r, i) => !reforcos.some((outro, j) => j > i && !!r.tipo && outro.tipo === r.tipo && cabe(outro)),
+  );
+  return servem.toSorted((x, y) => cabe(y) - cabe(x) || y.rende - x.rende)[0];
+}
+
+interface PlanoComecado {
+  c: Contas;
+  r: Melhora;
+}
+
+/** Plans by car and goal. With half of the parts bought the sums would name others: who began one ends it. */
+const PLANOS = new Map<string, PlanoComecado>();
+
+/** On the car, or something better in its place. */
+const montada = ({ cat, id }: Peca): boolean => {
+  const posta = pecasDe(buildOf(S.cur))[cat];
+  return posta === id || (part(cat, posta)?.preco ?? 0) > (part(cat, id)?.preco ?? 0);
+};
+
+/** The plan of which the player has a part already, and still lacks another on the car. */
+function planoComecado(chave: string): PlanoComecado | null {
+  const plano = PLANOS.get(chave);
+  if (!plano) return null;
+  const { pecas } = plano.r;
+  const temAlguma = pecas.some((p) => montada(p) || qtdEstoque(p.cat, p.id) > 0 || !!pedidoCom(p.cat, [p.id]));
+  const faltam = pecas.filter((p) => !montada(p));
+  if (!temAlguma || !faltam.length || !faltam.every((p) => daPeca(p).txt)) return null;
+  return { ...plano, r: { ...plano.r, pecas: faltam } };
+}
+
 const referencia = (aba: AbaRef): Entrada => ({
   local: "garagem",
   obj: "carro",
   fn: vaiPara("garagem", () => abrir("referencia", { aba })),
 });
+
+function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
+  const resta = falta(r);
+  if (resta > S.money && r.plano) return passoDinheiro(resta, `${r.plano}, que ${fala.que}`);
+  const passo = daPeca(daVez(r));
+  const txt = r.plano
+    ? `${fala.para}: ${r.plano}${resta ? `, ${brl(resta)} em peças` : ""}. ${passo.txt}`
+    : `${fala.ainda}. O que mais ajuda agora: ${minuscula(passo.txt ?? "")}`;
+  return { ...passo, txt };
+}
 
 /** The next thing to do for a quicker car; null when it is quick enough, or as long as nobody knows. */
 function passoDoReforco(
@@ -60,7 +104,11 @@ function passoDoReforco(
   diz: (c: Contas) => Fala,
 ): Entrada | null {
   const id = S.cur;
-  const resto = [S.nivel, S.dificuldade, S.liberadas, S.estoque.map((p) => p.cat + p.id)];
+  const doPlano = `${id}|${quais}`;
+  const comecado = planoComecado(doPlano);
+  if (comecado) return passoDaMelhora(comecado.r, diz(comecado.c));
+
+  const resto = [S.nivel, S.dificuldade, S.liberadas, S.estoque.map((p) => p.cat + p.id), S.entregas];
   const chave = `r|${chaveSim(id, buildOf(id), tuneOf(id))}|${quais}|${JSON.stringify(resto)}`;
   const c = jaOuDepois(chave, () => lembraEmPartes(chave, partes), mostraResposta);
   if (!c?.reforcos) return null;
@@ -68,16 +116,10 @@ function passoDoReforco(
   const fala = diz(c);
   if (c.acerto)
     return { txt: `${fala.comAcerto} com o acerto no ponto: veja a Referência do Seu Zé.`, ...referencia("acerto") };
-  const cabe = (r: Melhora): number => Number(falta(r) <= S.money);
-  const [r] = c.reforcos.toSorted((x, y) => cabe(y) - cabe(x) || y.rende - x.rende);
+  const r = escolhe(c.reforcos);
   if (!r) return { txt: fala.semSaida, ...referencia("preparo") };
-  const resta = falta(r);
-  if (!cabe(r) && r.plano) return passoDinheiro(resta, `${r.plano}, que ${fala.que}`);
-  const passo = daPeca(daVez(r));
-  const txt = r.plano
-    ? `${fala.para}: ${r.plano}${resta ? `, ${brl(resta)} em peças` : ""}. ${passo.txt}`
-    : `${fala.ainda}. O que mais ajuda agora: ${minuscula(passo.txt ?? "")}`;
-  return { ...passo, txt };
+  if (r.plano) PLANOS.set(doPlano, { c, r });
+  return passoDaMelhora(r, fala);
 }
 
 /** Who beat the player last time, and would again: what takes the car past him. */
@@ -122,7 +164,7 @@ export function passoDoTempo(meta: number, lugar: Lugar): Entrada | null {
         que: `faz ${tempo}`,
         ainda,
         comAcerto: `O seu carro faz ${tempo}`,
-        semSaida: `${ainda}: falta potência ou tração.`,
+        semSaida: `${ainda}. Com as peças que já liberaram ele não chega lá: acerte outro, ou corra para subir de nível.`,
       };
     },
   );

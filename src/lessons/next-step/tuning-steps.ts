@@ -1,5 +1,5 @@
 import type { ObjetivoMissao } from "../../story_content";
-import { type Build, S, type Tune } from "../../core";
+import { type Build, linha, S, type Tune } from "../../core";
 import { buildOf, tuneOf } from "../../save";
 import { copia } from "../../sim";
 import { ajusteFinoEmPartes } from "../bench/fine-settings";
@@ -63,7 +63,7 @@ function* correcaoEmPartes(alvo: AlvoAula): Generator<void, Entrada | null> {
 /** On the way to a pull that a mission wants of the current car. */
 export function passoDyno({ txt, cv, limpo }: ObjetivoMissao<"dyno">): Entrada {
   const id = S.cur;
-  const px = Object.hasOwn(S.puxada, id) ? S.puxada[id] : null;
+  const px = linha(S.puxada, id);
   const puxa = { txt, ...irDyno() };
   if (!px?.length) return puxa;
   const [b, t] = [buildOf(id), tuneOf(id)];
