@@ -13,10 +13,10 @@ export interface Faixa {
   valor?: number;
 }
 
-/** Scraps of paper in the air, their places spread by the golden ratio, and how long the last one waits, s. */
-const PAPEIS = 64;
-const AUREA = 0.618;
-const ESPERA = 0.8;
+/** Scraps of paper in the air, steps that spread them evenly over the width and over time, and the longest wait, s. */
+const PAPEIS = 72;
+const ESPALHA = [0.7549, 0.5698];
+const ESPERA = 0.9;
 
 const papeisNoAr = (): HTMLElement =>
   el(
@@ -24,7 +24,7 @@ const papeisNoAr = (): HTMLElement =>
     { class: "papeis", "aria-hidden": "true" },
     Array.from({ length: PAPEIS }, (_, i) =>
       el("i", {
-        style: { left: `${((i * AUREA) % 1) * 100}%`, animationDelay: `${((i * AUREA * AUREA) % 1) * ESPERA}s` },
+        style: { left: `${((i * ESPALHA[0]) % 1) * 100}%`, animationDelay: `${((i * ESPALHA[1]) % 1) * ESPERA}s` },
       }),
     ),
   );
