@@ -73,8 +73,8 @@ export function janelasDoSobrado(g: Contexto): void {
     pxR(g, x - 3, 73, 122, 2, "#2a2b30");
     pxR(g, x - 3, 73, 122, 0.5, "#44464e");
   }
-  caixaHD(g, 300, 60, 12, 10, "#8a5a2a");
-  pxR(g, 305, 60.5, 2, 9, "#c89a5a");
+  caixaHD(g, 300, 63, 12, 10, "#8a5a2a");
+  pxR(g, 305, 63.5, 2, 9, "#c89a5a");
 }
 
 export const janelaAcesa = (g: Contexto): void => venezianas(g, ACESA, true);

@@ -87,18 +87,7 @@ const barra = (calculando: boolean): HTMLElement =>
       "div",
       { class: "conc-ordem", role: "group", "aria-label": "Ordem" },
       el("small", { class: "mut" }, calculando && concFiltro.ordem !== "preco" ? "Calculando…" : "Ordem"),
-      ORDENS.map(([ordem, nome]) =>
-        el(
-          "button",
-          {
-            class: "rq-chip",
-            type: "button",
-            "aria-pressed": String(ordem === concFiltro.ordem),
-            onclick: () => muda({ ordem }),
-          },
-          nome,
-        ),
-      ),
+      segmentado(ORDENS, concFiltro.ordem, (ordem) => muda({ ordem })),
     ),
   );
 

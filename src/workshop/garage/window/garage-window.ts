@@ -53,18 +53,7 @@ function barra(presentes: readonly Tracao[]): HTMLElement {
       "div",
       { class: "fila", role: "group", "aria-label": "Ordem" },
       el("small", { class: "mut" }, "Ordem"),
-      ORDENS.map(([ordem, nome]) =>
-        el(
-          "button",
-          {
-            class: "rq-chip",
-            type: "button",
-            "aria-pressed": String(ordem === garFiltro.ordem),
-            onclick: () => muda({ ordem }),
-          },
-          nome,
-        ),
-      ),
+      segmentado(ORDENS, garFiltro.ordem, (ordem) => muda({ ordem })),
     ),
   );
 }
