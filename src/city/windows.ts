@@ -1,4 +1,4 @@
-import { ganchos } from "../core";
+import { ganchos, linha } from "../core";
 import { REGRAS } from "../events";
 import { janelaArgs } from "../shell";
 
@@ -21,8 +21,7 @@ export interface JanelaDef {
 /** Every hub window by its id. A room adds its own while it installs itself. */
 export const JANELAS: Record<string, JanelaDef> = {};
 
-export const janelaDe = (id: string | null): JanelaDef | null =>
-  id !== null && Object.hasOwn(JANELAS, id) ? JANELAS[id] : null;
+export const janelaDe = (id: string | null): JanelaDef | null => linha(JANELAS, id) ?? null;
 
 export const temJanela = (id: string): boolean => janelaDe(id) !== null;
 
@@ -35,8 +34,7 @@ const TITULO_DO_QUADRO: ReadonlyMap<unknown, string> = new Map([
 const tituloDoQuadro = (): string => TITULO_DO_QUADRO.get(janelaArgs["filtro"]) ?? "Calendário de desafios";
 
 function tituloDaEtapa(): string {
-  const cat = ganchos.etapaCat?.();
-  const regra = cat && Object.hasOwn(REGRAS, cat) ? REGRAS[cat] : null;
+  const regra = linha(REGRAS, ganchos.etapaCat?.());
   return "Brasileiro de Arrancada" + (regra ? ` · ${regra.nome}` : "");
 }
 

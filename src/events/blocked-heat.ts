@@ -1,7 +1,7 @@
-import { linha, S } from "../core";
+import { S } from "../core";
 import { modal } from "../shell";
 import { impedeCorrer } from "../workshop";
-import { REGRAS } from "./classes/race-classes";
+import { regraDe } from "./classes/race-classes";
 import { bloqueios } from "./entry-checks";
 
 /** Where a competition under way races. */
@@ -19,7 +19,7 @@ export function foraDaProva({ regras = "livre", dist, local }: OndeCorre, saida:
   const [motivo] = bloqueios(regras, dist, local);
   if (!motivo) return false;
   const parado = impedeCorrer(S.cur);
-  const conserta = `Acerte o carro na Oficina, ou troque para um que passe na ${(linha(REGRAS, regras) ?? REGRAS["livre"]).nome}, para correr.`;
+  const conserta = `Acerte o carro na Oficina, ou troque para um que passe na ${regraDe(regras).nome}, para correr.`;
   modal(parado ? "Carro parado" : "Fora do regulamento", parado ?? `${motivo} ${conserta}`, [
     { t: "Voltar", pri: true },
     { t: saida, fn: sai },

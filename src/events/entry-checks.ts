@@ -1,13 +1,13 @@
 import { foraDaDistancia } from "../career";
 import { buildOf, tuneOf } from "../save";
 import { impedeCorrer } from "../workshop";
-import { REGRAS } from "./classes/race-classes";
+import { regraDe } from "./classes/race-classes";
 import { S } from "../core";
 import { toast } from "../shell";
 
 function foraDoRegulamento(chave: string): string | null {
   const id = S.cur;
-  const { nome, checa } = Object.hasOwn(REGRAS, chave) ? REGRAS[chave] : REGRAS["livre"];
+  const { nome, checa } = regraDe(chave);
   const faltas = checa(buildOf(id), id, tuneOf(id));
   return faltas.length ? `Fora do regulamento ${nome}: ${faltas.join(", ")}.` : null;
 }

@@ -1,6 +1,6 @@
 import { CARS } from "../../catalogue";
-import { el, type Filho, linha, S } from "../../core";
-import { difAtual, faltamDias, premioDif, REGRAS } from "../../events";
+import { el, type Filho, S } from "../../core";
+import { difAtual, faltamDias, premioDif, regraDe } from "../../events";
 import { brl, fmt2 } from "../../shell";
 import { retratoDe } from "../../story";
 import { vistaDoCarro } from "../../workshop";
@@ -17,8 +17,6 @@ export function textoDia(dia: number): string {
   if (dia === S.dia) return "Hoje";
   return dia < S.dia ? `Dia ${dia} (atrasada)` : `Dia ${dia} · ${faltamDias(dia)}`;
 }
-
-const nomeDaRegra = (regras: string): string => (linha(REGRAS, regras) ?? REGRAS["livre"]).nome;
 
 /** Who waits there, and what they usually run. */
 export function cardRivalAgenda(of: Oferta): HTMLElement {
@@ -67,7 +65,7 @@ function impedimentos(of: Oferta): Impedimento[] {
   const faltas: Impedimento[] = [];
   if (inscricao > S.money) faltas.push({ txt: `Inscrição de ${brl(inscricao)}.`, fecha: true });
   if (!carroServe(S.cur, of)) {
-    const nome = nomeDaRegra(regras);
+    const nome = regraDe(regras).nome;
     const fora = foraDaDistancia(S.cur, dist, local);
     const outro = S.owned.some((id) => id !== S.cur && carroServe(id, of));
     faltas.push(
@@ -118,7 +116,7 @@ export function cardOferta(of: Oferta & { feita?: boolean }, marcada: boolean): 
       { class: "ag-chips" },
       el("span", { class: "chip ag-formato" }, curto),
       el("span", { class: "chip" }, rua ? "Avenida Industrial" : "Autódromo de Pedra Alta"),
-      el("span", { class: "chip" }, `Categoria ${nomeDaRegra(regras)}`),
+      el("span", { class: "chip" }, `Categoria ${regraDe(regras).nome}`),
       indice !== undefined && el("span", { class: "chip al" }, `Índice ${fmt2(indice)} s`),
     ),
     cardRivalAgenda(of),

@@ -1,6 +1,6 @@
 import { CARS, PINTURAS, RODAS_VIS } from "../../catalogue";
 import { arredonda, clamp, linha, pick, rng, S } from "../../core";
-import { ANONIMOS, degrauPara, DEGRAUS, REGRAS } from "../../events";
+import { ANONIMOS, degrauPara, DEGRAUS, regraDe } from "../../events";
 import type { LocalCorrida } from "../../race";
 import { buildOf, tuneOf, type Unidade } from "../../save";
 import { deUmaVez } from "../../sim";
@@ -31,8 +31,8 @@ type Exigencia = Pick<Oferta, "local" | "regras" | "dist">;
 /** A car of the player may enter: by its class, and by how far and where it is allowed to race. */
 export function carroServe(id: Unidade, { regras, dist, local }: Exigencia): boolean {
   try {
-    const regra = linha(REGRAS, regras) ?? REGRAS["livre"];
-    const daClasse = !!CARS[id] && !faltaNoCarro(id).length && !regra.checa(buildOf(id), id, tuneOf(id)).length;
+    const daClasse =
+      !!CARS[id] && !faltaNoCarro(id).length && !regraDe(regras).checa(buildOf(id), id, tuneOf(id)).length;
     return daClasse && !foraDaDistancia(id, dist, local);
   } catch (e) {
     console.warn("agenda: carro sem vistoria", e);

@@ -5,7 +5,7 @@ import { el, type Filho, linha, S } from "../../core";
 import { depoisDasCenas } from "../../race";
 import { salvar } from "../../save";
 import { abrir, brl, fecharJanela } from "../../shell";
-import { REGRAS } from "../classes/race-classes";
+import { regraDe } from "../classes/race-classes";
 import { premioDif } from "../difficulty";
 import { carroComNome } from "../rival-record";
 import { RIVAIS } from "../rivals/rivals";
@@ -42,7 +42,7 @@ const fatos = (E: Elim): HTMLElement =>
     el("b", null, E.titulo),
     el("span", { class: "chip" }, E.local === "rua" ? "Rua" : "Autódromo"),
     el("span", { class: "chip" }, distancia(E)),
-    el("span", { class: "chip" }, `Categoria ${(linha(REGRAS, E.regras) ?? REGRAS["livre"]).nome}`),
+    el("span", { class: "chip" }, `Categoria ${regraDe(E.regras).nome}`),
     el("span", { class: "chip ok" }, `Prêmio ${brl(premioDif(E.premio))}`),
   );
 

@@ -1,4 +1,4 @@
-import { type Build, ganchos, milhar, type Tune, S } from "../../core";
+import { type Build, ganchos, linha, milhar, S, type Tune } from "../../core";
 import { comandoDe } from "../../sim";
 import {
   compNoBuild,
@@ -290,3 +290,6 @@ export const REGRAS: Record<string, Regra> = {
     }),
   },
 };
+
+/** The rule of that id, which may come from a stored game; of an unknown one, the free class. */
+export const regraDe = (id = "livre"): Regra => linha(REGRAS, id) ?? REGRAS["livre"];

@@ -7,7 +7,7 @@ import { nomeJogador } from "../player-name";
 import { pontosDaTemporada } from "./season-points";
 import { ETAPAS_TEMPORADA, PONTOS_CBA } from "./series-tables";
 import { premioEtapa, premioTitulo } from "./stage-prizes";
-import { nomeDaClasse } from "./stage-races";
+import { regraDe } from "../classes/race-classes";
 import { etapaEmCurso, type TemporadaCBA, temporadaSalva } from "./stage-record";
 
 /** Names the champion of a season that is over, and pays the player who is it. What the news say of it. */
@@ -18,7 +18,7 @@ function fechaTemporada(cat: string, tp: TemporadaCBA): string {
   const { premio, fama } = premioTitulo(cat);
   S.money += premio;
   S.famaPista += fama;
-  return ` ${oa("CAMPEÃO BRASILEIRO", "CAMPEÃ BRASILEIRA")} DA ${nomeDaClasse(cat)}!`;
+  return ` ${oa("CAMPEÃO BRASILEIRO", "CAMPEÃ BRASILEIRA")} DA ${regraDe(cat).nome}!`;
 }
 
 /** Books a finished stage: points, prizes and its day. */

@@ -5,7 +5,7 @@ import { novaEtapa } from "./qualifying";
 import { type Preparo, preparaTemporada } from "./season-preparation";
 import { ETAPAS_TEMPORADA, INSCRICAO_CBA } from "./series-tables";
 import { premioEtapa } from "./stage-prizes";
-import { nomeDaClasse } from "./stage-races";
+import { regraDe } from "../classes/race-classes";
 import type { TemporadaCBA } from "./stage-record";
 
 /** The entry that waits for the cars of the class; its window shows how far they are. */
@@ -76,7 +76,7 @@ export function inscreverEtapa(cat: string): void {
       [1, 2, 3].map((pos) => pagamento(pos === 3 ? "3º e 4º" : `${pos}º`, premioEtapa(cat, pos).premio)),
     ),
   );
-  modal(`Brasileiro de Arrancada · ${nomeDaClasse(cat)}`, corpo, [
+  modal(`Brasileiro de Arrancada · ${regraDe(cat).nome}`, corpo, [
     { t: "Cancelar" },
     { t: "Pagar e montar a etapa", valor: taxa, pri: true, fn: () => monta(cat) },
   ]);

@@ -1,9 +1,9 @@
-import { arredonda, type Corrida, type ganchos, linha, S } from "../../core";
+import { arredonda, type Corrida, type ganchos, S } from "../../core";
 import { modo, refresh, toast } from "../../shell";
 import { salvar } from "../../save";
 import { foraDaProva } from "../blocked-heat";
 import { semAposta } from "../board-races";
-import { REGRAS } from "../classes/race-classes";
+import { regraDe } from "../classes/race-classes";
 import { abreBilhete } from "../story-ticket";
 import {
   adversario,
@@ -21,8 +21,6 @@ import { ARVORE_PRO, distCBA } from "./series-tables";
 import { EU_CBA, type EtapaCBA, etapaEmCurso, type TomadaCBA, temporadaSalva } from "./stage-record";
 
 type Passada = Parameters<NonNullable<typeof ganchos.etapaPassada>>[1];
-
-export const nomeDaClasse = (cat: string): string => (linha(REGRAS, cat) ?? REGRAS["livre"]).nome;
 
 /** A car that may not run the class any more: says why, and offers the way out. */
 export const foraDaEtapa = ({ cat }: EtapaCBA, saida: string, fnSaida: () => void): boolean =>
@@ -59,7 +57,7 @@ export function correrTomada(): void {
   semAposta();
   abreBilhete({
     tipo: "etapa_tomada",
-    titulo: `${nomeDaClasse(E.cat)} · tomada de tempo ${E.tomadas.length + 1}/${TOMADAS_CBA}`,
+    titulo: `${regraDe(E.cat).nome} · tomada de tempo ${E.tomadas.length + 1}/${TOMADAS_CBA}`,
     ...bilhete(E),
     rival: null,
     avisoSair: ["Sair da tomada?", "Esta passada não é gasta: você volta à etapa e corre quando quiser.", "Sair"],
@@ -95,7 +93,7 @@ function abreLuta(E: EtapaCBA, proxima: ProximaLuta): void {
   semAposta();
   abreBilhete({
     tipo: "etapa_chave",
-    titulo: `${nomeDaClasse(E.cat)} · ${nomeDaLuta(E, proxima)} contra ${nome}`,
+    titulo: `${regraDe(E.cat).nome} · ${nomeDaLuta(E, proxima)} contra ${nome}`,
     ...bilhete(E),
     rival: { nome, car, b: { ...b }, t: structuredClone(t) },
     rivalQueima: Math.random() < QUEIMA,

@@ -13,7 +13,8 @@ import { ARVORE_PRO, ETAPAS_TEMPORADA, PONTOS_CBA } from "./series-tables";
 import { encerrarEtapa } from "./stage-end";
 import { montando } from "./stage-entry";
 import { premioEtapa } from "./stage-prizes";
-import { correrChave, correrTomada, fecharTomada, nomeDaClasse } from "./stage-races";
+import { regraDe } from "../classes/race-classes";
+import { correrChave, correrTomada, fecharTomada } from "./stage-races";
 import { EU_CBA, type EtapaCBA, etapaEmCurso, type LutaCBA, nomeSeed, temporadaSalva } from "./stage-record";
 
 const botao = (texto: string, aoTocar: () => void, classe = "btn"): HTMLElement =>
@@ -26,7 +27,7 @@ function cabeca({ cat, num, fase }: EtapaCBA): HTMLElement {
   return el(
     "header",
     { class: "fila" },
-    el("b", null, `${nomeDaClasse(cat)} · Etapa ${num} de ${ETAPAS_TEMPORADA}`),
+    el("b", null, `${regraDe(cat).nome} · Etapa ${num} de ${ETAPAS_TEMPORADA}`),
     el("span", { class: "chip" }, ARVORE_PRO.includes(cat) ? "Árvore Pro (0,4 s)" : "Árvore sequencial (0,5 s)"),
     el("span", { class: `chip ${tom}` }, nome),
     fase !== "fim" && el("span", { class: "chip ok" }, `1º lugar ${brl(premioEtapa(cat, 1).premio)}`),
@@ -159,7 +160,7 @@ export function tabelaTemporada(cat: string): HTMLElement {
   return el(
     "details",
     { class: "dobra" },
-    el("summary", null, `Pontos da temporada ${nomeDaClasse(cat)} (${feitas} de ${ETAPAS_TEMPORADA} etapas)`),
+    el("summary", null, `Pontos da temporada ${regraDe(cat).nome} (${feitas} de ${ETAPAS_TEMPORADA} etapas)`),
     pontos.length
       ? el(
           "ol",

@@ -1,4 +1,4 @@
-import { REGRAS } from "../../events";
+import { regraDe } from "../../events";
 import { type Corrida, ganchos, el, type Filho } from "../../core";
 import { textoClima, textoClimaCurto } from "../../sim";
 import { cenarioDaCorrida } from "../../venues";
@@ -17,8 +17,6 @@ function lugar({ noprep, local }: Corrida): string {
   return local === "pista" ? "Autódromo · pista preparada" : "Avenida Industrial · asfalto de rua";
 }
 
-const regra = (id = "livre"): string => (Object.hasOwn(REGRAS, id) ? REGRAS[id] : REGRAS["livre"]).nome;
-
 function cabecalho({ c, R, longa }: DadosPre): HTMLElement {
   // The day's weather, at the hour that the race is run.
   const clima = { ...R.clima, noite: cenarioDaCorrida(c, R.clima).periodo === "noite" };
@@ -33,7 +31,7 @@ function cabecalho({ c, R, longa }: DadosPre): HTMLElement {
       chip(lugar(c)),
       longa && chip("Quarto de milha · 402 m"),
       R.rolando && chip("Racha rolando · largada na buzina"),
-      chip(`Categoria ${regra(c.regras)}`),
+      chip(`Categoria ${regraDe(c.regras).nome}`),
       chip(textoClimaCurto(clima), { title: textoClima(clima) }),
     ),
   );
