@@ -1,3 +1,4 @@
+import { linha } from "../core";
 import type { Build } from "../core/records";
 import { BLOCOS } from "./blocks";
 import { CARS } from "./car-models";
@@ -34,7 +35,7 @@ export function famDe(id: string, b?: Partial<Build> | null): string {
   return CARS[id]?.motor ?? "ap";
 }
 
-export const motorDeFam = (fam: string): Familia => (Object.hasOwn(MOTORES, fam) ? MOTORES[fam] : MOTORES.ap);
+export const motorDeFam = (fam: string): Familia => linha(MOTORES, fam) ?? MOTORES.ap;
 
 export const motorDo = (id: string, b?: Partial<Build> | null): Familia => motorDeFam(famDe(id, b));
 

@@ -1,3 +1,4 @@
+import { linha } from "../core";
 import type { Build } from "../core/records";
 import { CARS } from "./car-models";
 
@@ -50,7 +51,7 @@ export function soIsto199(id: string, cat: string): string | null {
   const modelo = CARS[id];
   if (!modelo?.soPista) return null;
   if (modelo.semSusp && Object.hasOwn(SO_ISTO_DRG, cat)) return SO_ISTO_DRG[cat];
-  return Object.hasOwn(SO_ISTO_199, cat) ? SO_ISTO_199[cat] : null;
+  return linha(SO_ISTO_199, cat) ?? null;
 }
 
 /** The category is closed on this model. */

@@ -1,5 +1,5 @@
 import { REGRAS } from "./classes/race-classes";
-import { ganchos, S } from "../core";
+import { ganchos, linha, S } from "../core";
 import type { CampeonatoHistoria, EventoHistoria, ObjetivoMissao } from "../story_content";
 import { brl } from "../shell";
 import { oa } from "../story";
@@ -18,9 +18,6 @@ import { missaoPedeCamp } from "./story-ticket";
 /** What the missions under way still ask for. */
 export const objetivosAbertos = (): ObjetivoMissao[] =>
   (ganchos.ativas?.() ?? []).flatMap(({ id, obj }) => obj.filter((_, i) => !S.mis[id]?.obj[i]));
-
-const daTabela = <T>(tabela: Readonly<Record<string, T>> | undefined, id: string): T | null =>
-  tabela && Object.hasOwn(tabela, id) ? tabela[id] : null;
 
 /** The weather that a race brings along, in a few words. */
 export function textoClimaFixo({ temp, umid }: ClimaPedido): string {
@@ -82,13 +79,13 @@ export function cartoesDasMissoes({ poe }: CartoesDoQuadro): void {
   const escada = !!ganchos.cartaoZardel;
   for (const o of objetivosAbertos()) {
     if (o.tipo === "evento") {
-      const ev = daTabela(ganchos.EVENTOS, o.ev);
+      const ev = linha(ganchos.EVENTOS, o.ev);
       if (ev && !(ev.zardel && escada)) poe(ev.local, evento(o.ev, ev));
     } else if (o.tipo === "camp") {
-      const camp = daTabela(ganchos.CAMPEONATOS, o.camp);
+      const camp = linha(ganchos.CAMPEONATOS, o.camp);
       if (camp) poe("pista", campeonato(o.camp, camp, true));
     } else if (o.tipo === "encomenda") {
-      const enc = daTabela(ganchos.ENCOMENDAS, o.enc);
+      const enc = linha(ganchos.ENCOMENDAS, o.enc);
       if (enc) poe("servico", servicoDaHistoria(o.enc, enc));
     }
   }

@@ -1,5 +1,5 @@
 import { type EstadoCamp, pagar } from "../save";
-import { type Corrida, ganchos, S } from "../core";
+import { type Corrida, ganchos, linha, S } from "../core";
 import type { CampeonatoHistoria } from "../story_content";
 import { poeCorrida } from "../race";
 import { brl, modal } from "../shell";
@@ -90,7 +90,7 @@ function textoDaInscricao({ inscricao, rounds, dist, noprep }: CampeonatoHistori
 
 /** Enters the next round of a story championship. */
 export function entrarCamp(id: string): void {
-  const camp = ganchos.CAMPEONATOS && Object.hasOwn(ganchos.CAMPEONATOS, id) ? ganchos.CAMPEONATOS[id] : null;
+  const camp = linha(ganchos.CAMPEONATOS, id);
   if (!camp || bloqueiaEntrada(camp.regras, camp.dist, camp.local)) return;
   const { round, inscrito } = estadoCamp(id);
   if (round > 0 || inscrito) {

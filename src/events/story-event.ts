@@ -1,5 +1,5 @@
 import { pagar } from "../save";
-import { type Corrida, ganchos } from "../core";
+import { type Corrida, ganchos, linha } from "../core";
 import type { EventoHistoria } from "../story_content";
 import { poeCorrida } from "../race";
 import { brl, modal } from "../shell";
@@ -37,7 +37,7 @@ function corre(id: string, ev: EventoHistoria): void {
 
 /** Enters a one-off race of the story. */
 export function entrarEvento(id: string): void {
-  const ev = ganchos.EVENTOS && Object.hasOwn(ganchos.EVENTOS, id) ? ganchos.EVENTOS[id] : null;
+  const ev = linha(ganchos.EVENTOS, id);
   if (!ev || ganchos.entrarEventoHist?.(id) || bloqueiaEntrada(ev.regras, ev.dist, ev.local)) return;
   if (!ev.inscricao) {
     corre(id, ev);

@@ -1,5 +1,5 @@
 import { arteDe, CACHE_PREV, guardaFoto } from "../art";
-import { canvasDe, emBranco, liberaCanvas } from "../core";
+import { canvasDe, emBranco, liberaCanvas, linha } from "../core";
 import { desenhoDe } from "./rim-designs";
 import { rodaSprite } from "./wheel-sprite";
 
@@ -22,7 +22,7 @@ export function iconeRoda(aro: string, pneu: string, bead = false): string {
   const roda = arteDe(MODELO)?.wheels[0];
   if (!roda) return "";
   const desenho = aro === "aco" || desenhoDe(aro) ? aro : "estrela5";
-  const medida = Object.hasOwn(MEDIDAS, pneu) ? MEDIDAS[pneu] : DA_RUA;
+  const medida = linha(MEDIDAS, pneu) ?? DA_RUA;
   const folha = rodaSprite(MODELO, { ...roda, ...medida, bead }, desenho, pneu, QUADRO);
   if (!folha) return "";
   const { c, D } = folha;

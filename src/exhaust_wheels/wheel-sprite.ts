@@ -1,13 +1,14 @@
 import type { RodaDoCarro } from "../catalogue";
 import {
-  CEL_MEM,
-  type Contexto,
   cacheCanvas,
   canvasDe,
+  CEL_MEM,
   clamp,
+  type Contexto,
   fazComTelas,
   hexRgb,
   liberaCanvas,
+  linha,
   type Tela,
 } from "../core";
 import { img, ready } from "../shell";
@@ -187,7 +188,7 @@ function pintaMontada(o: Obra, m: Montada): Tela {
   const { Rt, Ri } = o;
   const { desenho } = m.arte;
   const foto = m.arte.foto ?? m.arte.calota ?? m.arte.serie;
-  const letreiro = Object.hasOwn(LETREIRO, m.pneu) ? LETREIRO[m.pneu] : "";
+  const letreiro = linha(LETREIRO, m.pneu) ?? "";
   const [c, g] = porPixel(
     o,
     (onde, rot) => {
@@ -223,7 +224,7 @@ export function rodaSprite(
 ): FolhaDeRoda | null {
   const { esc = 1, diam = 575 } = roda;
   const aroF = roda.aro ? (roda.aro * 25.4) / diam : 0.57;
-  const cor = roda.cor ? (Object.hasOwn(CORES_RODA, roda.cor) ? CORES_RODA[roda.cor] : roda.cor) : null;
+  const cor = roda.cor ? (linha(CORES_RODA, roda.cor) ?? roda.cor) : null;
   const pintura = aro === "aco" && RODA_PINTADA.includes(modelo) ? (roda.pintura ?? null) : null;
   const bead = !!roda.bead && temBeadlock(aro);
 

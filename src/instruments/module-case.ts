@@ -1,4 +1,4 @@
-import { type Contexto, K } from "../core";
+import { type Contexto, K, linha } from "../core";
 import { _art } from "./device-pixels";
 import { largL, txtL } from "./module-font";
 import type { LayoutCaixa } from "./module-layout";
@@ -12,7 +12,7 @@ export const NOME_MODULO: Readonly<Record<string, string>> = {
   mdp: "MÓDULO DIESEL",
 };
 
-const nomeDe = (ecu: string): string => (Object.hasOwn(NOME_MODULO, ecu) ? NOME_MODULO[ecu] : "MÓDULO");
+const nomeDe = (ecu: string): string => linha(NOME_MODULO, ecu) ?? "MÓDULO";
 
 const { max, round } = Math;
 

@@ -1,4 +1,4 @@
-import type { Contexto } from "../core";
+import { type Contexto, linha } from "../core";
 import { SEG7 } from "../shell";
 
 type Medida7 = readonly [W: number, t: number, meio: number];
@@ -28,7 +28,7 @@ export function seg7px(g: Contexto, X: number, Y: number, txt: string, cor: stri
       px += t + 1;
       continue;
     }
-    const acesos = Object.hasOwn(SEG7, c) ? SEG7[c] : "";
+    const acesos = linha(SEG7, c) ?? "";
     for (const aceso of [false, true]) {
       g.fillStyle = aceso ? cor : apag;
       for (const [nome, x, y, w, h] of segmentos) {

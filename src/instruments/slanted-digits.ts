@@ -1,4 +1,4 @@
-import type { Contexto, Tela } from "../core";
+import { type Contexto, linha, type Tela } from "../core";
 import { SEG7 } from "../shell";
 import { arteCache } from "./art-cache";
 import { novoCanvas } from "./device-pixels";
@@ -84,7 +84,7 @@ export function seg7azul(g: Contexto, X: number, Y: number, txt: string, H: numb
   g.translate(Math.round(X) + (INCL_SEG * H) / 2, Y);
   g.transform(1, 0, -INCL_SEG, 1, 0, 0);
   [...txt].forEach((c, i) => {
-    const segmentos = Object.hasOwn(SEG7, c) ? SEG7[c] : "";
+    const segmentos = linha(SEG7, c) ?? "";
     if (!segmentos) return;
     if (apagado) {
       enche(g, segmentos, i * passo, H, apagado);

@@ -1,5 +1,5 @@
 import { animLimpa } from "./stage-animation";
-import { ganchos } from "../core";
+import { ganchos, linha } from "../core";
 import { ignoraToques, irModo, modo, poeModo, protege, renderUI } from "../shell";
 import { cenaAtual, cenaNova, poeCenaAtual } from "./current-scene";
 import { paraDigitar } from "./dialogue-box";
@@ -34,7 +34,7 @@ function depoisDeTudo(vai: () => void): void {
 function linhasDe(item: ItemFila): readonly LinhaCena[] | null {
   if (typeof item !== "string") return "cartao" in item ? [item] : item;
   const { CENAS } = ganchos;
-  return CENAS && Object.hasOwn(CENAS, item) ? CENAS[item] : null;
+  return linha(CENAS, item) ?? null;
 }
 
 /** Takes the next scene off the queue; a key without a scene is dropped. */

@@ -1,4 +1,4 @@
-import { type ConfigCenario, type Corrida, ganchos, S } from "../core";
+import { type ConfigCenario, type Corrida, ganchos, linha, S } from "../core";
 import { climaDoDia } from "../sim";
 import { hCen } from "./painting/chance";
 import type { Cenario } from "./scenery-records";
@@ -26,8 +26,6 @@ export const CEN_FASE_NOITE: Record<string, boolean> = { f4: true, f6: true, f8:
 /** Ids come from saves and other players. */
 const cenario = (id: unknown): Cenario | null =>
   typeof id === "string" && Object.hasOwn(CENARIOS, id) ? CENARIOS[id] : null;
-const proprio = <T>(tabela: Record<string, T>, chave: string): T | undefined =>
-  Object.hasOwn(tabela, chave) ? tabela[chave] : undefined;
 
 /** The first word found in a text names its venue. */
 const PALAVRAS: readonly (readonly [palavra: string, id: string])[] = [
@@ -58,8 +56,8 @@ function ruaPorTitulo(titulo = ""): string {
 /** Venue and night that the ticket's kind of race asks for; what it leaves open is undefined. */
 function porTipo(C: Corrida, nomeDaFase: string | undefined): { id?: string | null; noite?: boolean } {
   if (C.tipo === "circuito" && C.fase) {
-    const noite = proprio(CEN_FASE_NOITE, C.fase) || undefined;
-    return { id: proprio(CEN_FASE, C.fase) ?? idPorTexto(nomeDaFase), noite };
+    const noite = linha(CEN_FASE_NOITE, C.fase) || undefined;
+    return { id: linha(CEN_FASE, C.fase) ?? idPorTexto(nomeDaFase), noite };
   }
   if (C.etapa) return { id: "brasileiro" };
   if (C.tipo === "evento" && C.ev === "final_valdir") return { id: "festival", noite: true };

@@ -1,5 +1,5 @@
 import { ehTubular } from "../../catalogue";
-import { type Build, hexRgb } from "../../core";
+import { type Build, hexRgb, linha } from "../../core";
 import { CORES_RODA } from "../../exhaust_wheels";
 import { pagar, salvar } from "../../save";
 import { tem } from "../car/body-key";
@@ -48,9 +48,6 @@ export const PRECO_COR_GAIOLA = 350;
 
 type Acabamento = [acabamento: string, cor: string];
 
-const daTabela = (tabela: Readonly<Record<string, string>>, chave: string): string | undefined =>
-  Object.hasOwn(tabela, chave) ? tabela[chave] : undefined;
-
 export const corGaiolaValida = (cor: unknown): cor is string =>
   typeof cor === "string" && Object.hasOwn(CORES_GAIOLA, cor);
 
@@ -59,10 +56,10 @@ export function corGaiolaVis({ corGaiola: cor }: Partial<Build>): Acabamento {
   if (!cor) return ["aco", GAIOLA_ACAB["aco"]];
   if (cor === "cromado") return ["cromo", GAIOLA_ACAB["cromo"]];
   const achada =
-    daTabela(CORES_GAIOLA, cor) ??
-    daTabela(GAIOLA_ACAB, cor) ??
-    daTabela(CORES_RODA, cor) ??
-    daTabela(CORES_PECA, cor) ??
+    linha(CORES_GAIOLA, cor) ??
+    linha(GAIOLA_ACAB, cor) ??
+    linha(CORES_RODA, cor) ??
+    linha(CORES_PECA, cor) ??
     (/^#[0-9a-f]{6}$/i.test(cor) ? cor : undefined);
   return achada ? [cor, achada] : ["aco", GAIOLA_ACAB["aco"]];
 }

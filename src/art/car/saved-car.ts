@@ -1,7 +1,4 @@
-import { type Build, S, type Tune } from "../../core";
-
-const proprio = <T>(tabela: Record<string, T> | undefined, id: string): T | undefined =>
-  tabela && Object.hasOwn(tabela, id) ? tabela[id] : undefined;
+import { type Build, linha, S, type Tune } from "../../core";
 
 /** Copies that only look different, with the build that they were made from. */
 const VESTIDOS = new WeakMap<Build, Build>();
@@ -14,11 +11,10 @@ export function comOutroVisual(b: Build, visual: Partial<Build>): Build {
 }
 
 /** The build belongs to that car of the garage; other copies and other people's cars don't. */
-export const ehDoSave = (id: string, b: Build): boolean => !!S && proprio(S.builds, id) === (VESTIDOS.get(b) ?? b);
+export const ehDoSave = (id: string, b: Build): boolean => !!S && linha(S.builds, id) === (VESTIDOS.get(b) ?? b);
 
 /** Tune and wear that a picture of this build shows: only the player's own car has them. */
-export const acertoDe = (id: string, b: Build): Tune | undefined =>
-  ehDoSave(id, b) ? proprio(S.tunes, id) : undefined;
+export const acertoDe = (id: string, b: Build): Tune | undefined => (ehDoSave(id, b) ? linha(S.tunes, id) : undefined);
 
 export const desgasteDe = (id: string, b: Build): Record<string, number> | undefined =>
-  ehDoSave(id, b) ? proprio(S.cond, id) : undefined;
+  ehDoSave(id, b) ? linha(S.cond, id) : undefined;

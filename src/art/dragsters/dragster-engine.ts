@@ -1,17 +1,18 @@
 import { part } from "../../catalogue";
 import {
   type Build,
-  type Contexto,
   canvasDe,
   clamp,
-  type EstadoCarro,
+  type Contexto,
   emBranco,
+  type EstadoCarro,
   ganchos,
   K,
   liberaCanvas,
-  type Tela,
-  tabelaDeArte,
+  linha,
   modeloDe,
+  tabelaDeArte,
+  type Tela,
 } from "../../core";
 import type { VariacaoMotor } from "../hooks";
 import { img, pxDisco, ready } from "../../shell";
@@ -46,7 +47,7 @@ export function variacaoMotorDrg(_id: string, b: Build | null | undefined): Vari
 
 /** The picture that a layer starts from; null while it loads. */
 function arteDaVariacao(modelo: string, d: ArteDragster, variacao: VariacaoMotor) {
-  const onde = d.motor.artes && Object.hasOwn(d.motor.artes, variacao) ? d.motor.artes[variacao] : null;
+  const onde = linha(d.motor.artes, variacao);
   if (variacao !== "blower" && onde) {
     const propria = img(arteMotor(modelo, variacao));
     return ready(propria) ? { arte: propria, onde, daArte: true } : null;

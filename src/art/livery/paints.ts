@@ -1,12 +1,12 @@
 import { buildOf, pagar, salvar } from "../../save";
 import { CARS, PAINT_NAMES } from "../../catalogue";
-import { ganchos, S } from "../../core";
+import { ganchos, linha, S } from "../../core";
 import { brl, MAN, modal, refresh, toast } from "../../shell";
 
 /** A paint, and the car painted in it. */
 export const PRECO_TINTA = 700;
 
-export const nomeDaTinta = (p: string): string => (Object.hasOwn(PAINT_NAMES, p) ? PAINT_NAMES[p] : p);
+export const nomeDaTinta = (p: string): string => linha(PAINT_NAMES, p) ?? p;
 
 const ehExclusiva = (p: string): boolean => Object.hasOwn(ganchos.PINTURAS_EXCL ?? {}, p);
 

@@ -1,3 +1,4 @@
+import { linha } from "../../core";
 import { OPC } from "../../platform";
 import { AC } from "../../shell";
 import { type Peca, sopro, toca, tom } from "./sound-pieces";
@@ -69,7 +70,7 @@ export function somUi(tipo: string): void {
   const doCarro = Object.hasOwn(DO_CARRO, tipo);
   const v = ((doCarro ? OPC.volMotor : OPC.volUi) / 100) * (OPC.vol / 100);
   if (v <= 0) return;
-  const som = doCarro ? DO_CARRO[tipo] : Object.hasOwn(DA_INTERFACE, tipo) ? DA_INTERFACE[tipo] : null;
+  const som = doCarro ? DO_CARRO[tipo] : (linha(DA_INTERFACE, tipo) ?? null);
   try {
     toca(som ? som(v) : [bipe(440, v)]);
   } catch {

@@ -1,4 +1,5 @@
 // biome-ignore-all format: a few rows of facts each.
+import { linha } from "../../core";
 import type { PerfilDaVoz } from "../voice/profiles";
 
 /** Families that share a profile with another one, and what tells them apart. */
@@ -22,6 +23,6 @@ const JEITO: Readonly<Record<string, Partial<PerfilDaVoz>>> = {
 
 /** What a family changes in the profile it sounds by; null when it is the profile's own engine. */
 export function jeitoDaFamilia(fam: string, daFicha?: Readonly<Record<string, number>>): Partial<PerfilDaVoz> | null {
-  const jeito = Object.hasOwn(JEITO, fam) ? JEITO[fam] : null;
+  const jeito = linha(JEITO, fam);
   return jeito || daFicha ? { ...jeito, ...daFicha } : null;
 }

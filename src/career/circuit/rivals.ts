@@ -1,5 +1,5 @@
 import { CARS, mkBuild, normSaida, PINTURAS, turboNoBuild } from "../../catalogue";
-import { arredonda, type Build, clamp, S, type Tune } from "../../core";
+import { arredonda, type Build, clamp, linha, S, type Tune } from "../../core";
 import { type Degrau, DEGRAUS, degrauVariado, difAtual, RIVAIS, tuneDegrauEmPartes } from "../../events";
 import type { RivalDoTicket } from "../../race";
 import { deUmaVez } from "../../sim";
@@ -38,7 +38,7 @@ export type PerfilRival = Omit<RivalDoTicket, "t"> &
 
 export const degrausFL = (): Degrau[] =>
   DEGRAUS_FL_IDS.flatMap((id) => {
-    const r = Object.hasOwn(RIVAIS, id) ? RIVAIS[id] : null;
+    const r = linha(RIVAIS, id);
     return r && r.car in CARS ? [{ car: r.car, b: r.build }] : [];
   });
 

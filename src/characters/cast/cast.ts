@@ -1,3 +1,4 @@
+import { linha } from "../../core";
 import type { Visual } from "../look/look";
 import { DA_MADRUGADA } from "./night";
 import { DA_ESTRADA } from "./road";
@@ -35,6 +36,6 @@ export function visualDoElenco(id: string): Partial<Visual> | null {
   const [base, humor] = id.split(":");
   if (!Object.hasOwn(ELENCO, base)) return null;
   if (humor === undefined) return ELENCO[base];
-  const humores = Object.hasOwn(VARIANTES_ELENCO, base) ? VARIANTES_ELENCO[base] : {};
+  const humores = linha(VARIANTES_ELENCO, base) ?? {};
   return Object.hasOwn(humores, humor) ? { ...ELENCO[base], ...humores[humor] } : null;
 }

@@ -1,3 +1,4 @@
+import { linha } from "../../core";
 import type { Visual } from "../look/look";
 import { OLHOS, TONS_DE_PELE } from "../look/palettes";
 import type { Quadro, Rampa } from "../raster/tone-buffer";
@@ -21,7 +22,7 @@ const labios = (p: Rampa): Rampa =>
   ]);
 
 function iris(cor: string): Rampa {
-  const c = rgbDe(Object.hasOwn(OLHOS, cor) ? OLHOS[cor] : OLHOS["castanho"]);
+  const c = rgbDe(linha(OLHOS, cor) ?? OLHOS["castanho"]);
   return completa(["#ffffff", "#f2eee6", mistura(c, BRANCO, 0.2), c, mistura(c, NOITE, 0.6), "#1a1216"]);
 }
 

@@ -1,4 +1,4 @@
-import { clamp } from "../../core";
+import { clamp, linha } from "../../core";
 import { CABELOS } from "../look/palettes";
 import type { Rampa } from "../raster/tone-buffer";
 import { deHsl, gira, mistura, paraHsl, type Rgb, rgbDe } from "./colour";
@@ -44,6 +44,6 @@ const CONTRASTE_DO_CABELO = { contraste: 1.15 };
 
 /** Of a listed hair colour or of any other. */
 export function rampaCabelo(cor: string): Rampa {
-  const listado = Object.hasOwn(CABELOS, cor) ? CABELOS[cor] : undefined;
+  const listado = linha(CABELOS, cor);
   return listado?.r ? completa(listado.r) : rampa(listado?.cor ?? cor, CONTRASTE_DO_CABELO);
 }

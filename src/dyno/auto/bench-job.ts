@@ -1,4 +1,4 @@
-import { el, ganchos, S } from "../../core";
+import { el, ganchos, linha, S } from "../../core";
 import { puxadaConfere } from "../../lessons";
 import type { Encomenda } from "../../save";
 import { brl } from "../../shell";
@@ -9,7 +9,7 @@ import { picoCv, puxadaLimpa } from "./pull-points";
 export function servicoAprovado(c: Encomenda | null): boolean {
   if (!c?.ok) return false;
   const chave = `cliente:${c.key}`;
-  const px = Object.hasOwn(S.puxada, chave) ? S.puxada[chave] : null;
+  const px = linha(S.puxada, chave);
   return !px || puxadaConfere(c.car, c.b, c.t, px);
 }
 

@@ -1,4 +1,4 @@
-import { arredonda, type Build, ganchos, S, type Tune } from "../../core";
+import { arredonda, type Build, ganchos, linha, S, type Tune } from "../../core";
 import { ralo, retratoDoCarro } from "../../lessons";
 import { type CarroDaBancada, type Encomenda, salvar } from "../../save";
 import { fila } from "../../story";
@@ -23,7 +23,7 @@ const GUARDADAS = 3;
 
 /** The last curves of the car on the bench, the newest first. */
 export function puxadasAnteriores(chave = chavePuxada()): readonly PuxadaAnterior[] {
-  const lista = S.puxHist && Object.hasOwn(S.puxHist, chave) ? S.puxHist[chave] : null;
+  const lista = linha(S.puxHist, chave);
   return Array.isArray(lista) ? lista.filter((h) => h?.pts?.length) : [];
 }
 

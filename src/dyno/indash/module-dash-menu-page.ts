@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import { type Contexto, linha } from "../../core";
 import { type DadosModulo, largL, NOME_MODULO, txtL } from "../../instruments";
 import type { HospedeModulo } from "../hooks";
 import type { LayoutPaginas } from "./module-dash-layout";
@@ -29,7 +29,7 @@ export function tituloDoMenu(
   const meio = x + w / 2;
   if (largL(g, "RONTECH", 1.3 * F) <= w - vao)
     txtL(g, "RONTECH", meio, faixa.y + 0.48 * faixa.h, 1.3 * F, TINTA_ROLO.claro, 700, "center");
-  const nome = Object.hasOwn(NOME_MODULO, d.ecu) ? NOME_MODULO[d.ecu] : "MÓDULO";
+  const nome = linha(NOME_MODULO, d.ecu) ?? "MÓDULO";
   const t = encolheRolo(g, "Menu principal · " + nome, F, w - vao, 600);
   txtL(g, t, meio, faixa.y + 0.9 * faixa.h, F, "#9aa3b2", 600, "center");
 }

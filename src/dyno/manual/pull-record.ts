@@ -1,4 +1,4 @@
-import { S } from "../../core";
+import { linha, S } from "../../core";
 import { chavePuxada } from "../module/pull-log";
 import type { LogCompacto } from "./channels";
 import type { TrocaDino } from "./run-record";
@@ -69,7 +69,7 @@ const CHAVES = 8;
 
 /** The stored pulls of the car on the bench. */
 export function puxadasManuais(chave = chavePuxada()): readonly ResultadoDino[] {
-  const lista = S.dinoLog && Object.hasOwn(S.dinoLog, chave) ? S.dinoLog[chave] : null;
+  const lista = linha(S.dinoLog, chave);
   return Array.isArray(lista) ? lista : [];
 }
 

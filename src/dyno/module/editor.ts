@@ -1,5 +1,5 @@
 import { alimInj } from "../../catalogue";
-import { canvasDe, el, type Filho, fill, ganchos } from "../../core";
+import { canvasDe, el, type Filho, fill, ganchos, linha } from "../../core";
 import { caixaModulo, layoutModulo, telaRqPadrao } from "../../instruments";
 import { carCtx, type CarroDaBancada } from "../../save";
 import { modo, refresh } from "../../shell";
@@ -124,7 +124,7 @@ export function renderModulo(corpo: HTMLElement): void {
   const c = carCtx();
   const { id, b, t } = c;
   poeEcuAtivo(null);
-  const aparelho = Object.hasOwn(APARELHO, b.ecu) ? APARELHO[b.ecu] : null;
+  const aparelho = linha(APARELHO, b.ecu);
   if (!aparelho) {
     fill(corpo, semModulo(c));
     return;

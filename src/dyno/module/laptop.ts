@@ -1,9 +1,9 @@
-import { el, type Filho } from "../../core";
+import { el, type Filho, linha } from "../../core";
 
 /** Model code under the logo, by module. */
 const CODIGO: Readonly<Record<string, string>> = { m1: "R1", m2: "R2 PRO", m3: "R3 RACE" };
 
-export const codigoModulo = (ecu: string): string => (Object.hasOwn(CODIGO, ecu) ? CODIGO[ecu] : "");
+export const codigoModulo = (ecu: string): string => linha(CODIGO, ecu) ?? "";
 
 /** The maker's mark and name; never translated. */
 export const logoRontech = (): HTMLElement =>

@@ -1,4 +1,4 @@
-import { el } from "../../core";
+import { el, linha } from "../../core";
 
 /** A stroke of an icon on its grid of 24 × 24; a full one is filled too. */
 export interface TracoRq {
@@ -46,7 +46,7 @@ export const SVG_RQ: Readonly<Record<string, readonly TracoRq[]>> = {
   malha: [{ d: "M19.6 11.4A7.8 7.8 0 0 0 5.6 7.6M4.4 12.6a7.8 7.8 0 0 0 14 3.8" }, { d: "M5 3v5h5M19 21v-5h-5" }],
 };
 
-export const tracosRq = (k: string): readonly TracoRq[] => (Object.hasOwn(SVG_RQ, k) ? SVG_RQ[k] : []);
+export const tracosRq = (k: string): readonly TracoRq[] => linha(SVG_RQ, k) ?? [];
 
 /** The same strokes as markup, in one colour. */
 export function svgRq(k: string, cor: string, lado = LADO_RQ): string {

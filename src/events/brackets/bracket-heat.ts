@@ -34,7 +34,7 @@ export function rivalElim(p: PilotoElim, c: Corrida): RivalDoTicket {
 /** What the opponent has to say first; null for who says nothing. */
 function falaElim(E: Elim, { char }: PilotoElim): ItemFila | null {
   if (!char) return null;
-  const daChave = E.falas && Object.hasOwn(E.falas, char) ? E.falas[char] : undefined;
+  const daChave = linha(E.falas, char);
   const fala = daChave ?? (Object.hasOwn(REVANCHES, char) ? REVANCHES[char].oi : undefined);
   return fala ? falaNoLugar(E.local, char, fala) : null;
 }

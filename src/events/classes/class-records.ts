@@ -1,4 +1,4 @@
-import { arredonda, type Build, S, type Tune } from "../../core";
+import { arredonda, type Build, linha, S, type Tune } from "../../core";
 import { categoriaDe } from "./car-class";
 
 declare module "../../core/records" {
@@ -14,7 +14,7 @@ export function recordeCategoria(id: string, local: string, et: number, b: Build
   if (!cat) return false;
   S.recCat ??= {};
   const chave = `${id}:${local}:${cat.cod}`;
-  const recorde = Object.hasOwn(S.recCat, chave) ? S.recCat[chave] : Infinity;
+  const recorde = linha(S.recCat, chave) ?? Infinity;
   if (et >= recorde) return false;
   S.recCat[chave] = arredonda(et, 3);
   return true;

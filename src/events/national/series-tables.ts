@@ -1,3 +1,4 @@
+import { linha } from "../../core";
 /** Entry fee of a stage by class, reais. */
 export const INSCRICAO_CBA: Readonly<Record<string, number>> = {
   ...{ dtr: 400, dtc: 800, dtb: 1200, dta: 2000, fld: 2500, tst: 600, ttb: 1600, tta: 2600, flt: 3000 },
@@ -16,7 +17,7 @@ export const ARVORE_PRO: readonly string[] = ["dta", "tta", "fld", "flt", "fc", 
 /** Classes that don't race over 201 m. */
 export const DIST_CBA: Readonly<Record<string, 402>> = { fc: 402, drg: 402 };
 
-export const distCBA = (cat: string): 201 | 402 => (Object.hasOwn(DIST_CBA, cat) ? DIST_CBA[cat] : 201);
+export const distCBA = (cat: string): 201 | 402 => linha(DIST_CBA, cat) ?? 201;
 
 export const ETAPAS_TEMPORADA = 6;
 

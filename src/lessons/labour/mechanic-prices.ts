@@ -1,4 +1,4 @@
-import { type Build, ganchos, S, type Tune } from "../../core";
+import { type Build, ganchos, linha, S, type Tune } from "../../core";
 import { buildOf, type Entrega, tuneOf } from "../../save";
 import { type BotaoModal, brl, refresh, toast } from "../../shell";
 import { peakPower } from "../../sim";
@@ -31,7 +31,7 @@ export function horaMecanico(id: string, b?: Build, t?: Tune): number {
 
 /** What a ready setup costs; with Bia in the crew the module costs half. */
 export function precoMecanico(servico: string, id: string, b?: Build, t?: Tune): number {
-  const preco = horaMecanico(id, b, t) * (Object.hasOwn(HORAS_MECANICO, servico) ? HORAS_MECANICO[servico] : 1);
+  const preco = horaMecanico(id, b, t) * (linha(HORAS_MECANICO, servico) ?? 1);
   return servico === "modulo" && S.flags["bia_equipe"] ? Math.round(preco / 2 / 50) * 50 : preco;
 }
 

@@ -1,4 +1,4 @@
-import { clamp } from "../../core";
+import { clamp, linha } from "../../core";
 import type { Sim } from "../../sim";
 
 /** How the gearbox sounds at the moment, as the engine's voice takes it. */
@@ -33,9 +33,7 @@ function nivelDe({ cx, gear, b }: Sim): number {
       : 0.04
     : cx.tipo === "dog"
       ? 1
-      : Object.hasOwn(POR_JOGO, b.cambio)
-        ? POR_JOGO[b.cambio]
-        : DE_SERIE;
+      : (linha(POR_JOGO, b.cambio) ?? DE_SERIE);
   return gear < 0 ? Math.max(0.5, deFrente) : deFrente;
 }
 

@@ -1,5 +1,5 @@
 import { part, type PecaDe } from "../../catalogue";
-import { type Build, clamp, ganchos, S, type Tune } from "../../core";
+import { type Build, clamp, ganchos, linha, S, type Tune } from "../../core";
 import { pagar, salvar } from "../../save";
 import { brl, fmt1, toast } from "../../shell";
 import { climaDoDia, nitroCfg, psiDaTemp } from "../../sim";
@@ -33,7 +33,7 @@ export const aqNoBuild = (b: Build): boolean => !!b.aqNitro && b.aqNitro !== "na
 
 export const fmtKg = (kg: number): string => `${fmt1(kg)} kg`;
 
-const buildDoSave = (car: string): Build | undefined => (Object.hasOwn(S.builds, car) ? S.builds[car] : undefined);
+const buildDoSave = (car: string): Build | undefined => linha(S.builds, car);
 
 /**
  * The bottle of a car; null without a kit. Only for the car as it stands: another kit brings a new, full bottle. Callers

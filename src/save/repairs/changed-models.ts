@@ -1,4 +1,4 @@
-import type { Save } from "../../core";
+import { linha, type Save } from "../../core";
 
 /** Old model id → the id that replaced it. */
 export const TROCA_CARRO: Readonly<Record<string, string>> = {
@@ -6,7 +6,7 @@ export const TROCA_CARRO: Readonly<Record<string, string>> = {
   imperial_sedan: "imperial_cupe",
 };
 
-const idAtual = (id: string): string => (Object.hasOwn(TROCA_CARRO, id) ? TROCA_CARRO[id] : id);
+const idAtual = (id: string): string => linha(TROCA_CARRO, id) ?? id;
 
 /** Moves what the save keeps under old model ids to the present ones. */
 export function migrarCarros(s: Save): Save {

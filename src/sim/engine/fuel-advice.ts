@@ -1,5 +1,5 @@
 import { alimInj } from "../../catalogue";
-import { type Build, ganchos, type Tune } from "../../core";
+import { type Build, ganchos, linha, type Tune } from "../../core";
 import { RESERV_ORDEM, reservConta } from "./fuel-reservoir";
 import { reservNecessario } from "./needed-reservoir";
 
@@ -12,7 +12,7 @@ export const RESERV_CURTO: Record<string, string> = {
 export const nivelReserv = (id: string | null | undefined): number => Math.max(0, RESERV_ORDEM.indexOf(id ?? ""));
 
 export function nomeReservCurto(id: string): string {
-  const nome = Object.hasOwn(RESERV_CURTO, id) ? RESERV_CURTO[id] : RESERV_CURTO.cash;
+  const nome = linha(RESERV_CURTO, id) ?? RESERV_CURTO.cash;
   return ganchos.tr?.(nome) ?? nome;
 }
 

@@ -1,4 +1,4 @@
-import { arredonda, type Build, clamp, ganchos, S, type Tune } from "../../core";
+import { arredonda, type Build, clamp, ganchos, linha, S, type Tune } from "../../core";
 import { ehNumero, type Registro } from "../../core/kinds";
 import { defaultTune } from "./default-tune";
 import { MAP_PTS } from "./map-grids";
@@ -155,7 +155,7 @@ class Reparo {
   readonly nomes = new Set<string>();
 
   anota(ajuste: string, posicao = 0): void {
-    const nome = Object.hasOwn(NOME_ACERTO, ajuste) ? NOME_ACERTO[ajuste] : OUTRO_ACERTO;
+    const nome = linha(NOME_ACERTO, ajuste) ?? OUTRO_ACERTO;
     this.nomes.add(typeof nome === "function" ? nome(posicao + 1) : nome);
   }
 
@@ -200,7 +200,7 @@ class Reparo {
 
 function ajustesDeFabrica(car: string, b: Build | null | undefined): Registro {
   try {
-    const build = b ?? (Object.hasOwn(S.builds, car) ? S.builds[car] : defaultBuild(car));
+    const build = b ?? linha(S.builds, car) ?? defaultBuild(car);
     return defaultTune(car, build) as unknown as Registro;
   } catch {
     return {};

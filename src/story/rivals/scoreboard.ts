@@ -1,4 +1,4 @@
-import { arredonda, S } from "../../core";
+import { arredonda, linha, S } from "../../core";
 import { RIVAIS } from "../../events";
 import type { RivalDoTicket } from "../../race";
 import { missaoFeita, REVANCHES } from "../../story_content";
@@ -75,7 +75,7 @@ export const rivaisSave = (): Record<string, PlacarDoRival> => (S.rivais ??= pla
 /** What stands on the scoreboard against that rival; null for nothing. */
 export function doPlacar(k: string): PlacarDoRival | null {
   const rivais = rivaisSave();
-  return Object.hasOwn(rivais, k) ? rivais[k] : null;
+  return linha(rivais, k) ?? null;
 }
 
 export function placar(k: string): { v: number; d: number } {

@@ -1,5 +1,5 @@
 import { CATS_DO_MOTOR } from "../../catalogue";
-import { S } from "../../core";
+import { linha, S } from "../../core";
 import type { MotorTido, Unidade } from "../../save";
 
 export interface CustoCarro {
@@ -22,13 +22,10 @@ declare module "../../core/records" {
   }
 }
 
-const doCarro = <T>(mapa: Record<string, T> | undefined, car: string): T | undefined =>
-  mapa && Object.hasOwn(mapa, car) ? mapa[car] : undefined;
-
 /** What a car has cost; the record is made when it is missing. */
 export function custoDoCarro(car: Unidade): CustoCarro {
   const custos = (S.custoCarro ??= {});
-  return doCarro(custos, car) ?? (custos[car] = { lata: 0, motor: 0 });
+  return linha(custos, car) ?? (custos[car] = { lata: 0, motor: 0 });
 }
 
 export function somaPagoCarro(car: Unidade, valor: number): void {
@@ -39,18 +36,18 @@ export function somaPagoCarro(car: Unidade, valor: number): void {
 export function marcaPago(car: Unidade, cat: string, id: string, valor: number): void {
   if (valor > 0) {
     const todos = (S.pagos ??= {});
-    const pagos = doCarro(todos, car) ?? (todos[car] = {});
+    const pagos = linha(todos, car) ?? (todos[car] = {});
     pagos[cat] = { id, v: Math.round(valor) };
     return;
   }
-  const pagos = doCarro(S.pagos, car);
+  const pagos = linha(S.pagos, car);
   if (pagos) delete pagos[cat];
 }
 
 /** The paid value leaves the car with the part, for the stock unit that the part becomes. */
 export function pagoQueSai(car: Unidade, cat: string, id: string): { pago?: number } {
-  const pagos = doCarro(S.pagos, car);
-  const paga = doCarro(pagos, cat);
+  const pagos = linha(S.pagos, car);
+  const paga = linha(pagos, cat);
   if (!pagos || !paga) return {};
   delete pagos[cat];
   return paga.id === id && paga.v > 0 ? { pago: paga.v } : {};
@@ -58,7 +55,7 @@ export function pagoQueSai(car: Unidade, cat: string, id: string): { pago?: numb
 
 /** The engine takes its share and the paid values of its own parts along. */
 export function motorLevaPago(car: Unidade, m: MotorTido): void {
-  const custo = doCarro(S.custoCarro, car);
+  const custo = linha(S.custoCarro, car);
   if (custo && custo.motor > 0) {
     m.pago = custo.motor;
     custo.motor = 0;
@@ -74,11 +71,11 @@ export function motorLevaPago(car: Unidade, m: MotorTido): void {
 /** An engine of the stock brings its share and its parts' paid values into the car. */
 export function motorEntraPago(car: Unidade, m: MotorTido): void {
   for (const cat of CATS_DO_MOTOR) {
-    const paga = doCarro(m.pagos, cat);
+    const paga = linha(m.pagos, cat);
     marcaPago(car, cat, paga?.id ?? "", paga?.v ?? 0);
   }
   const pago = m.pago ?? 0;
-  if (pago > 0 || doCarro(S.custoCarro, car)) custoDoCarro(car).motor = pago;
+  if (pago > 0 || linha(S.custoCarro, car)) custoDoCarro(car).motor = pago;
   delete m.pago;
   delete m.pagos;
 }

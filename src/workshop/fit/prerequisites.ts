@@ -1,5 +1,5 @@
 import { alimInj, cabFluxoCruzado, ehITB, ehTubular, part, pneusTracao } from "../../catalogue";
-import type { Build } from "../../core";
+import { type Build, linha } from "../../core";
 import { liberadaNv, suspRProMod, temPeca } from "../../save";
 import { compoundNoBuild, reservServe } from "../../sim";
 import { CABECOTES_DE_PONTA, naoCabeNoCofre, temModulo, temSobre } from "./fitting-order";
@@ -65,7 +65,7 @@ const POR_CATEGORIA: Readonly<Record<string, (q: Pedido) => Saida>> = {
   reserv: ({ p, b }) =>
     !reservServe(p.id, b) && {
       cat: "bomba",
-      entre: Object.hasOwn(BOMBAS_DO_RESERVATORIO, p.id) ? BOMBAS_DO_RESERVATORIO[p.id] : ["dupla"],
+      entre: linha(BOMBAS_DO_RESERVATORIO, p.id) ?? ["dupla"],
     },
   turbo: doTurbo,
   ic: ({ p, b }) => p.id === "none" && (part("turbo", b.turbo)?.tipo === "bi" || compoundNoBuild(b)) && SEM_TURBO,

@@ -10,7 +10,7 @@ import {
   PARTS,
   part,
 } from "../../catalogue";
-import { type Build, clamp, modeloDe, S } from "../../core";
+import { type Build, clamp, linha, modeloDe, S } from "../../core";
 import { condDe, type MotorTido, novoMotor, type Quebra, type Unidade, valorMotor } from "../../save";
 import { pecasDe } from "../fit";
 import { FALTAS } from "./missing-items";
@@ -33,7 +33,7 @@ export const valorSolta = ({ preco }: Pick<Peca, "preco">): number => Math.round
 
 const precoDe = (cat: string, id: string | undefined): number => part(cat, id)?.preco ?? 0;
 
-const falta = (k: string) => (Object.hasOwn(FALTAS, k) ? FALTAS[k] : undefined);
+const falta = (k: string) => linha(FALTAS, k);
 
 /** The part category that a missing item stands for. */
 export const catDaFalta = (k: string): string => falta(k)?.cat ?? k;
@@ -137,8 +137,8 @@ export interface BaseVenda {
 /** What the player has put into a car. */
 export function baseVenda(car: Unidade): BaseVenda {
   const b = montagemGuardada(car);
-  const custo = S.custoCarro && Object.hasOwn(S.custoCarro, car) ? S.custoCarro[car] : { lata: 0, motor: 0 };
-  const pagos = S.pagos && Object.hasOwn(S.pagos, car) ? S.pagos[car] : {};
+  const custo = linha(S.custoCarro, car) ?? { lata: 0, motor: 0 };
+  const pagos = linha(S.pagos, car) ?? {};
   const pecas = Object.entries(pagos).reduce((soma, [cat, { id, v }]) => {
     const conta = v > 0 && pecasDe(b)[cat] === id && !(semMotor(b) && CATS_DO_MOTOR.includes(cat));
     return conta ? soma + v : soma;

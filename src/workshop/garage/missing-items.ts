@@ -1,5 +1,5 @@
 import { pagar, paraOEstoque, rodasTidas, salvar, setCond, buildOf, tuneOf } from "../../save";
-import { ganchos, S } from "../../core";
+import { ganchos, linha, S } from "../../core";
 import { toast } from "../../shell";
 
 export interface ItemQueFalta {
@@ -26,7 +26,7 @@ export const FALTAS: Readonly<Record<string, ItemQueFalta>> = {
   bateria: { nome: "Bateria", ok: "Bateria nova instalada", preco: 320, desc: "Bateria nova." },
 };
 
-const item = (k: string): ItemQueFalta | undefined => (Object.hasOwn(FALTAS, k) ? FALTAS[k] : undefined);
+const item = (k: string): ItemQueFalta | undefined => linha(FALTAS, k);
 
 /** Read as stored: asking must not create a build. */
 export const faltaNoCarro = (car: string): string[] =>

@@ -1,6 +1,6 @@
 import { iconeAero, previewCarro } from "../../art";
 import { CARS, defaultBuild, part } from "../../catalogue";
-import { ganchos, S } from "../../core";
+import { ganchos, linha, S } from "../../core";
 import { iconeRoda } from "../../exhaust_wheels";
 import { iconeRelogio, iconeTresStep } from "../../instruments";
 import { iconeColetorEsc, iconeSaida } from "./exhaust-icons";
@@ -85,9 +85,6 @@ const ICONE_ANTIGO: Readonly<Record<string, string>> = {
   peso: "alivio",
 };
 
-const daTabela = <V>(tabela: Readonly<Record<string, V>>, chave: string): V | undefined =>
-  Object.hasOwn(tabela, chave) ? tabela[chave] : undefined;
-
 export const fotoDePeca = (nome: string): string => `assets/v2/parts/${nome}.png`;
 
 /** The car itself with a visual kit. */
@@ -129,10 +126,10 @@ const DESENHOS: Readonly<Record<string, (id: string, carro: string) => string | 
 export function iconeParte(cat: string, id: string, carro?: string | null): string {
   const peca = part(cat, id);
   // Ids also come from saves: only one of the catalogue names a file.
-  const propria = peca && id !== "nao" && daTabela(ICONE_PECA, cat)?.(id);
+  const propria = peca && id !== "nao" && linha(ICONE_PECA, cat)?.(id);
   if (propria) return fotoDePeca(propria);
-  const desenho = daTabela(DESENHOS, cat)?.(id, carro && carro in CARS ? carro : "fernao");
+  const desenho = linha(DESENHOS, cat)?.(id, carro && carro in CARS ? carro : "fernao");
   if (desenho !== undefined) return desenho;
-  const nome = daTabela(ICONE_CAT, cat) ?? peca?.icone ?? "polia";
-  return fotoDePeca(daTabela(ICONE_ANTIGO, nome) ?? nome);
+  const nome = linha(ICONE_CAT, cat) ?? peca?.icone ?? "polia";
+  return fotoDePeca(linha(ICONE_ANTIGO, nome) ?? nome);
 }

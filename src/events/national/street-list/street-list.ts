@@ -1,5 +1,5 @@
 import { mkBuild, PINTURAS, RODAS_VIS } from "../../../catalogue";
-import { arredonda, type Build, pick, rng, S, type Tune } from "../../../core";
+import { arredonda, type Build, linha, pick, rng, S, type Tune } from "../../../core";
 import { deUmaVez, safeTune, SPRING } from "../../../sim";
 import { tuneDegrauEmPartes } from "../../rivals/rivals";
 import { LISTA_MOLDES, LISTA_NOMES } from "./list-moulds";
@@ -42,7 +42,7 @@ export function* listaEmPartes(dia: number): Generator<void, ListaRua> {
     const { car } = molde;
     const b = mkBuild(car, { ...molde.b, paint: pick(r, PINTURAS), roda: pick(r, RODAS_VIS), visual: "prep" });
     const t = yield* tuneDegrauEmPartes(molde, b);
-    const mola = Object.hasOwn(SPRING, b.wg) ? SPRING[b.wg] : MOLA_COMUM;
+    const mola = linha(SPRING, b.wg) ?? MOLA_COMUM;
     const boost = arredonda(Math.min(BOOST_MAX, mola * (1 + (9 - i) * 0.06)), 1);
     t.boostGear = t.boostGear.map(() => boost);
     safeTune(car, b, t);

@@ -1,6 +1,6 @@
 import { previewCarro } from "../../../art";
 import { CARS, LOJA } from "../../../catalogue";
-import { el, type Filho, fill, ganchos, S } from "../../../core";
+import { el, type Filho, fill, ganchos, linha, S } from "../../../core";
 import { buildOf, tuneOf } from "../../../save";
 import { brl, guardaFoco, refresh, segmentado } from "../../../shell";
 import { compativel, pecasDe } from "../../fit";
@@ -149,7 +149,7 @@ function secoes(): HTMLElement {
         id === "motores"
           ? desc.replace("Motor inteiro para trocar (swap): ", "")
           : `${produtosDaSecao(secao).filter(serve).length} peças para o ${carro}`;
-      const foto = Object.hasOwn(FOTO_DA_SECAO, id) ? FOTO_DA_SECAO[id] : "polia";
+      const foto = linha(FOTO_DA_SECAO, id) ?? "polia";
       return cartaoDaSecao("site-cartao", fotoDePeca(foto), nome, texto, () => irPara(cats[0], true), cats.join(" "));
     }),
   );
@@ -194,7 +194,7 @@ function pagina(): Pagina {
     };
   }
   if (lojaCat === "inicio") return { lista: recomendadas(), casa: true };
-  const [titulo, texto] = Object.hasOwn(TEXTO_DA_CAT, lojaCat) ? TEXTO_DA_CAT[lojaCat] : [nomeDaCat(lojaCat)];
+  const [titulo, texto] = linha(TEXTO_DA_CAT, lojaCat) ?? [nomeDaCat(lojaCat)];
   return { lista: produtosDe(lojaCat), titulo: () => titulo, texto };
 }
 

@@ -1,5 +1,5 @@
 import { CARS, NIVEIS } from "../../../catalogue";
-import { el, type Filho, S } from "../../../core";
+import { el, type Filho, linha, S } from "../../../core";
 import { buildOf, liberadaNv, qtdEstoque } from "../../../save";
 import { brl, MAN } from "../../../shell";
 import { compativel, pecasDe } from "../../fit";
@@ -16,7 +16,7 @@ const semCarro = (cat: string): boolean => cat === "gp" || cat === "ga" || cat =
 export function fotoDoProduto(cat: string, id: string): HTMLElement {
   if (cat === "tinta") {
     const cores = MAN?.paints ?? {};
-    const cor = Object.hasOwn(cores, id) ? cores[id] : "#888";
+    const cor = linha(cores, id) ?? "#888";
     return el("span", { class: "produto-foto tinta", style: { backgroundColor: cor } });
   }
   return el("span", { class: "produto-foto" }, fotoDaPeca(cat, id, S.cur));
