@@ -1,7 +1,7 @@
 import { impedeCorrer } from "../workshop";
 import { NOME_LOCAL } from "../city";
 import { ganchos, el, type Filho, S } from "../core";
-import { abrir, guardaFoco, janelaArgs, poeJanelaArgs, protege, renderUI, UI } from "../shell";
+import { abrir, barraDeAbas, guardaFoco, janelaArgs, poeJanelaArgs, protege, renderUI, UI } from "../shell";
 import { climaDoDia, textoClima } from "../sim";
 import { type CartoesDoQuadro, cartoesDoQuadro, type FiltroDoQuadro, filtroDe } from "./board-collector";
 import { gerarQuadro, quadroAberto } from "./daily-board";
@@ -20,29 +20,17 @@ const ABAS: readonly { filtro: FiltroDoQuadro; nome: string; tem?: () => boolean
 ];
 
 function abas(filtro: FiltroDoQuadro): HTMLElement {
-  return el(
-    "div",
-    { class: "abas", role: "tablist" },
-    ABAS.filter(({ tem }) => tem?.() ?? true).map((aba) =>
-      el(
-        "button",
-        {
-          type: "button",
-          role: "tab",
-          "aria-selected": String(aba.filtro === filtro),
-          onclick: () => {
-            ganchos.somUi?.("mover");
-            poeJanelaArgs({ ...janelaArgs, filtro: aba.filtro });
-            const devolveFoco = guardaFoco(UI);
-            renderUI();
-            devolveFoco();
-          },
-        },
-        aba.nome,
-      ),
-    ),
-    ganchos.agendaLiberada?.() && el("button", { type: "button", onclick: () => abrir("agenda") }, "Agenda da semana"),
-  );
+  const lista = ABAS.filter(({ tem }) => tem?.() ?? true).map((aba) => [aba.filtro, aba.nome] as const);
+  const barra = barraDeAbas(lista, filtro, (escolhido) => {
+    ganchos.somUi?.("mover");
+    poeJanelaArgs({ ...janelaArgs, filtro: escolhido });
+    const devolveFoco = guardaFoco(UI);
+    renderUI();
+    devolveFoco();
+  });
+  if (ganchos.agendaLiberada?.())
+    barra.append(el("button", { type: "button", onclick: () => abrir("agenda") }, "Agenda da semana"));
+  return barra;
 }
 
 /** The cards in their order; the ladder of the rival team stands ahead of everything at the track. */

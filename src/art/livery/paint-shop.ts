@@ -2,7 +2,7 @@ import { buildOf, salvar } from "../../save";
 import { CARS } from "../../catalogue";
 import { type Build, ganchos, $, el, type Filho, fill, S } from "../../core";
 import { CORES_RODA, RODAS_DESENHO } from "../../exhaust_wheels";
-import { brl, MAN, refresh } from "../../shell";
+import { barraDeAbas, brl, MAN, refresh } from "../../shell";
 import { ehPrep } from "../car/body-key";
 import { previewCarro } from "../previews";
 import { comOutroVisual } from "../car/saved-car";
@@ -209,25 +209,10 @@ const SECOES: Readonly<Record<AbaPintura, (id: string, b: Build) => Filho>> = {
 };
 
 const abas = (): HTMLElement =>
-  el(
-    "div",
-    { class: "abas", role: "tablist" },
-    Object.entries(ABAS).map(([aba, nome]) =>
-      el(
-        "button",
-        {
-          type: "button",
-          role: "tab",
-          "aria-selected": String(aba === pintAba),
-          onclick: () => {
-            poePintAba(aba as AbaPintura);
-            refresh();
-          },
-        },
-        nome,
-      ),
-    ),
-  );
+  barraDeAbas(Object.entries(ABAS), pintAba, (aba) => {
+    poePintAba(aba as AbaPintura);
+    refresh();
+  });
 
 /** The paint shop: the car on the left, what can be done to its looks on the right. */
 export function renderPintura(corpo: HTMLElement): void {

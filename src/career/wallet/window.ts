@@ -1,6 +1,6 @@
 import { mostraCaixa } from "../../city";
 import { el, fill, ganchos, milhar } from "../../core";
-import { abrir, janelaArgs, poeJanelaArgs, refresh } from "../../shell";
+import { abrir, barraDeAbas, janelaArgs, poeJanelaArgs, refresh } from "../../shell";
 import { painelVagasPremium } from "../../workshop";
 import { listaDeConquistas } from "../achievements/achievements";
 import { loginLiberado, loginPendente } from "../daily/login-calendar";
@@ -28,24 +28,12 @@ function vaiPara(aba: AbaPremium): void {
   refresh();
 }
 
-const abas = (): HTMLElement =>
-  el(
-    "div",
-    { class: "abas", role: "tablist" },
-    Object.entries(ABAS_PREMIUM).map(([aba, nome]) =>
-      el(
-        "button",
-        {
-          type: "button",
-          role: "tab",
-          "aria-selected": String(aba === premAba),
-          onclick: () => vaiPara(aba as AbaPremium),
-        },
-        nome,
-        aba === "ganhar" && lembraDoLogin() && el("i", { class: "pulso" }),
-      ),
-    ),
+function abas(): HTMLElement {
+  const lista = Object.entries(ABAS_PREMIUM).map(
+    ([aba, nome]) => [aba, [nome, aba === "ganhar" && lembraDoLogin() && el("i", { class: "pulso" })]] as const,
   );
+  return barraDeAbas(lista, premAba, (aba) => vaiPara(aba as AbaPremium));
+}
 
 function saldo(): HTMLElement {
   const vip = vipAtivo()

@@ -2,7 +2,7 @@ import { CARS, NIVEIS } from "../../catalogue";
 import { el, type Filho, ganchos, modeloDe, S } from "../../core";
 import { difAtual } from "../../events";
 import { famaPct, famaTitulo } from "../../save";
-import { brl, fmt3, refresh } from "../../shell";
+import { barraDeAbas, brl, fmt3, refresh } from "../../shell";
 import { caladaAinda, estadoDe, renderRivais } from "../../story";
 import { ATOS, MISSOES, type Missao } from "../../story_content";
 import { blocoPatro } from "./sponsor-block";
@@ -14,26 +14,11 @@ type AbaCarreira = keyof typeof ABAS;
 let carreiraAba: AbaCarreira = "geral";
 
 const abas = (): HTMLElement =>
-  el(
-    "div",
-    { class: "abas", role: "tablist" },
-    Object.entries(ABAS).map(([aba, nome]) =>
-      el(
-        "button",
-        {
-          type: "button",
-          role: "tab",
-          "aria-selected": String(aba === carreiraAba),
-          onclick: () => {
-            carreiraAba = aba as AbaCarreira;
-            ganchos.somUi?.("mover");
-            refresh();
-          },
-        },
-        nome,
-      ),
-    ),
-  );
+  barraDeAbas(Object.entries(ABAS), carreiraAba, (aba) => {
+    carreiraAba = aba as AbaCarreira;
+    ganchos.somUi?.("mover");
+    refresh();
+  });
 
 const ESTADO = { feita: ["ok", "Concluída"], espera: ["", "Em breve"], ativa: ["al", "Ativa"] } as const;
 

@@ -2,7 +2,7 @@ import { CARS, CAT_NOME, type Peca } from "../../catalogue";
 import { el, type Filho, ganchos, S } from "../../core";
 import { avisoPersonagem, FALAS_GIOVANI, falaPecaGiovani, fraseGiovani, linhaGiovani } from "../../lessons";
 import { type ItemDesmanche, pagar, receberItem, salvar } from "../../save";
-import { brl, janelaArgs, refresh, textoCurto, toast } from "../../shell";
+import { barraDeAbas, brl, janelaArgs, refresh, textoCurto, toast } from "../../shell";
 import {
   compativel,
   filtroPecas,
@@ -114,26 +114,11 @@ function quandoTroca({ dia }: Patio): string {
 }
 
 const abas = (): HTMLElement =>
-  el(
-    "div",
-    { class: "abas", role: "tablist" },
-    Object.entries(ABAS).map(([aba, nome]) =>
-      el(
-        "button",
-        {
-          type: "button",
-          role: "tab",
-          "aria-selected": String(aba === desmAba),
-          onclick: () => {
-            desmAba = aba as AbaDesmanche;
-            ganchos.somUi?.("mover");
-            refresh();
-          },
-        },
-        nome,
-      ),
-    ),
-  );
+  barraDeAbas(Object.entries(ABAS), desmAba, (aba) => {
+    desmAba = aba as AbaDesmanche;
+    ganchos.somUi?.("mover");
+    refresh();
+  });
 
 const CONTEUDO: Readonly<Record<AbaDesmanche, (patio: Patio) => Filho>> = {
   pecas,

@@ -2,7 +2,7 @@ import { CARS } from "../../catalogue";
 import { type Build, el, fill, ganchos, milhar, S, type Tune } from "../../core";
 import { calculaAosPoucos } from "../../powertrain";
 import { buildOf, tuneOf } from "../../save";
-import { charRet, fmt3, janelaArgs, refresh } from "../../shell";
+import { barraDeAbas, charRet, fmt3, janelaArgs, refresh } from "../../shell";
 import { peakPower, predictETEmPartes, type PrevisaoET, tem3Step } from "../../sim";
 import { efRoda } from "../auto/wheel-power";
 import { type AbaRef, chaveRef, REF } from "./reference-cache";
@@ -242,25 +242,10 @@ export function renderReferencia(onde: HTMLElement): void {
           "Onde o acerto deveria estar com as peças de agora e o que montar em seguida, pela conta do simulador. É referência: o caminho é seu.",
         ),
       ),
-      el(
-        "div",
-        { class: "abas", role: "tablist" },
-        abas.map(([aba, nome]) =>
-          el(
-            "button",
-            {
-              type: "button",
-              role: "tab",
-              "aria-selected": String(aba === REF.aba),
-              onclick: () => {
-                REF.aba = aba;
-                refresh();
-              },
-            },
-            nome,
-          ),
-        ),
-      ),
+      barraDeAbas(abas, REF.aba, (aba) => {
+        REF.aba = aba;
+        refresh();
+      }),
     ),
     area,
   );

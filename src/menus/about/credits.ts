@@ -1,6 +1,6 @@
 import { el, type Filho, ganchos, RQ_CONFIG, VERSAO } from "../../core";
 import { Distribuicao } from "../../platform";
-import { refresh, RQPalco, UI } from "../../shell";
+import { barraDeAbas, refresh, RQPalco, UI } from "../../shell";
 import { abrirTitulo } from "../title";
 import { fundoTitulo } from "../title-backdrop";
 import { devlogDaLoja } from "./change-notes";
@@ -142,17 +142,8 @@ function abas(): HTMLElement {
     refresh();
     document.querySelector(".sobre-corpo")?.scrollTo(0, 0);
   };
-  return el(
-    "div",
-    { class: "abas", role: "tablist", "aria-label": "Créditos e sobre" },
-    ABAS.map(([id, nome]) =>
-      el(
-        "button",
-        { type: "button", role: "tab", "aria-selected": String(id === sobreAba), onclick: () => vai(id) },
-        nome,
-      ),
-    ),
-  );
+  const lista = ABAS.map(([id, nome]) => [id, nome] as const);
+  return barraDeAbas(lista, sobreAba, vai, { "aria-label": "Créditos e sobre" });
 }
 
 /** Credits and about: one card over the title's garage. */

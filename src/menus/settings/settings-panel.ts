@@ -1,6 +1,6 @@
 import { $, el, fill, ganchos, type Opcoes } from "../../core";
 import { aplicarLetra, OPC, OPC_PADRAO, salvarOpc, store } from "../../platform";
-import { ajustaTela, audioInit, guardaFoco, temToque, toast } from "../../shell";
+import { ajustaTela, audioInit, barraDeAbas, guardaFoco, temToque, toast } from "../../shell";
 import { abaConta, temOpcoesDaConta } from "./account-tab";
 import { abaControles } from "./controls-tab";
 import { abaJogo } from "./game-tab";
@@ -122,24 +122,14 @@ export function renderConfig(box: HTMLElement): HTMLElement {
   );
   fill(
     box,
-    el(
-      "div",
-      { class: "abas cfg-abas", role: "tablist", "aria-label": "Configurações" },
-      CFG_ABAS.map(({ id, nome }) =>
-        el(
-          "button",
-          {
-            type: "button",
-            role: "tab",
-            "aria-selected": String(id === atual.id),
-            onclick: () => {
-              ganchos.somUi?.("mover");
-              abrirAbaConfig(id, box);
-            },
-          },
-          nome,
-        ),
-      ),
+    barraDeAbas(
+      CFG_ABAS.map(({ id, nome }) => [id, nome] as const),
+      atual.id,
+      (id) => {
+        ganchos.somUi?.("mover");
+        abrirAbaConfig(id, box);
+      },
+      { class: "abas cfg-abas", "aria-label": "Configurações" },
     ),
     lista,
   );

@@ -1,7 +1,7 @@
 import { buildOf, tuneOf, salvar } from "../../save";
 import { CARS } from "../../catalogue";
 import { $, ganchos, el, fill, S } from "../../core";
-import { refresh, stepper, UI } from "../../shell";
+import { barraDeAbas, refresh, stepper, UI } from "../../shell";
 import { engineSpec } from "../../sim";
 import { previsaoDoBox } from "./pit-box-prediction";
 import { abasDoBox, type AcertoNoBox, CONTEUDO_DA_ABA, nomeDaAba, temEditorDeModulo } from "./pit-box-tabs";
@@ -28,25 +28,11 @@ export function fecharBox(): void {
 }
 
 function abas(atual: AbaBox, a: AcertoNoBox): HTMLElement {
-  return el(
-    "div",
-    { class: "abas", role: "tablist" },
-    abasDoBox(a).map((aba) =>
-      el(
-        "button",
-        {
-          type: "button",
-          role: "tab",
-          "aria-selected": String(aba === atual),
-          onclick: () => {
-            if (race) race.box = aba;
-            refresh();
-          },
-        },
-        nomeDaAba(aba, a),
-      ),
-    ),
-  );
+  const lista = abasDoBox(a).map((aba) => [aba, nomeDaAba(aba, a)] as const);
+  return barraDeAbas(lista, atual, (aba) => {
+    if (race) race.box = aba;
+    refresh();
+  });
 }
 
 /** The card beside the box tells power and warnings: they follow the setup, while the control in use stays. */

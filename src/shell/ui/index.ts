@@ -6,6 +6,7 @@ export * from "./press-guard";
 export * from "./segmented";
 export * from "./short-text";
 export * from "./stepper";
+export * from "./tabs";
 export * from "./toast-place";
 export * from "./toasts";
 export * from "./touch";

@@ -2,7 +2,7 @@ import { salvar } from "../../save";
 import { NIVEIS } from "../../catalogue";
 import { irAoPasso, proximoPasso } from "../../city";
 import { el, type Filho, ganchos, S } from "../../core";
-import { brl, fecharJanela, protege, refresh } from "../../shell";
+import { barraDeAbas, brl, fecharJanela, protege, refresh } from "../../shell";
 import { ATOS, atoNumero, MISSOES, type Missao, TITULOS_HIST } from "../../story_content";
 import { missaoPrincipal } from "./main-mission";
 import { ativas, caladaAinda, estadoDe } from "./missions";
@@ -187,32 +187,17 @@ export function renderMissoes(corpo: HTMLElement): void {
       atosPorVir(),
     ],
   };
-  const abas: readonly (readonly [Aba, string, number])[] = [
-    ["ativas", "Ativas", abertas.length],
-    ["feitas", "Concluídas", feitas.length],
-    ["breve", "Em breve", espera.length + fechadas],
+  const abas: readonly (readonly [Aba, string])[] = [
+    ["ativas", `Ativas (${abertas.length})`],
+    ["feitas", `Concluídas (${feitas.length})`],
+    ["breve", `Em breve (${espera.length + fechadas})`],
   ];
   corpo.append(
-    el(
-      "div",
-      { class: "abas", role: "tablist" },
-      abas.map(([aba, nome, n]) =>
-        el(
-          "button",
-          {
-            type: "button",
-            role: "tab",
-            "aria-selected": String(aba === missoesAba),
-            onclick: () => {
-              missoesAba = aba;
-              ganchos.somUi?.("mover");
-              refresh();
-            },
-          },
-          `${nome} (${n})`,
-        ),
-      ),
-    ),
+    barraDeAbas(abas, missoesAba, (aba) => {
+      missoesAba = aba;
+      ganchos.somUi?.("mover");
+      refresh();
+    }),
     el("div", { class: "mis-lista" }, conteudo[missoesAba]()),
   );
 }
