@@ -3,17 +3,10 @@ import { buildOf, salvar, tuneOf } from "../../save";
 import { deUmaVez, LEN402, predictETEmPartes } from "../../sim";
 import { difAtual } from "../difficulty";
 import { rivalTuneEmPartes } from "../rivals/rival-tune";
-import { type DefElim, type Elim, EU, type Inscrito, listaRodada, type LutaElim } from "./bracket-record";
+import { type DefElim, type Elim, EU, type Inscrito, listaRodada, type LutaElim, PARES } from "./bracket-record";
 
 /** What the player's reaction adds to the predicted time, s. */
 const REACAO = 0.12;
-/** First round by seed: 1-8, 4-5, 2-7, 3-6. */
-const PARES = [
-  [0, 7],
-  [3, 4],
-  [1, 6],
-  [2, 5],
-] as const;
 
 /** Time over the race's distance of a driver who aims at `etAlvo` over 201 m, in parts. */
 export function* etCorridaEmPartes(

@@ -24,6 +24,14 @@ export interface PilotoElim {
 export type Inscrito = number;
 export const EU: Inscrito = -1;
 
+/** First round of eight, by seed: 1-8, 4-5, 2-7, 3-6. */
+export const PARES = [
+  [0, 7],
+  [3, 4],
+  [1, 6],
+  [2, 5],
+] as const;
+
 export interface LutaElim {
   a: Inscrito | null;
   b: Inscrito | null;

@@ -1,17 +1,10 @@
 import { rng, S } from "../../core";
 import { SEM_TEMPO } from "../../sim";
 import { salvar } from "../../save";
+import { PARES } from "../brackets/bracket-record";
 import type { PilotoCBA } from "./series-drivers";
 import { classificacao } from "./qualifying";
 import { EU_CBA, type EtapaCBA, type LutaCBA, nomeSeed, type SeedCBA, temporadaSalva } from "./stage-record";
-
-/** First round by qualifying place: 1-8, 4-5, 2-7, 3-6. */
-const PARES = [
-  [0, 7],
-  [3, 4],
-  [1, 6],
-  [2, 5],
-] as const;
 
 const luta = (a: SeedCBA | null = null, b: SeedCBA | null = null): LutaCBA => ({ a, b, v: null });
 
