@@ -43,7 +43,7 @@ export interface AnimacaoDeCena {
   fim: number;
 }
 
-export const ANIM_CENA: AnimacaoDeCena = {
+const parada = (): Omit<AnimacaoDeCena, "t" | "est"> => ({
   ativa: false,
   atores: {},
   chave: null,
@@ -51,25 +51,15 @@ export const ANIM_CENA: AnimacaoDeCena = {
   tremor: 0,
   forca: 1,
   oy: null,
-  t: 0,
   ult: null,
-  est: null,
   fim: 0,
-};
+});
+
+export const ANIM_CENA: AnimacaoDeCena = { ...parada(), t: 0, est: null };
 
 /** A new scene starts still; the clock and the last backdrop stay. */
 export function animLimpa(): void {
-  Object.assign(ANIM_CENA, {
-    ativa: false,
-    atores: {},
-    chave: null,
-    fade: null,
-    tremor: 0,
-    forca: 1,
-    oy: null,
-    ult: null,
-    fim: 0,
-  } satisfies Partial<AnimacaoDeCena>);
+  Object.assign(ANIM_CENA, parada());
   ganchos.letreiroCena?.(null);
 }
 
