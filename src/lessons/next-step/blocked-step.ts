@@ -1,7 +1,7 @@
 import { CARS, defaultBuild, part } from "../../catalogue";
 import { precoCarro } from "../../city";
 import { type Build, modeloDe, S } from "../../core";
-import { bloqueios, REGRAS } from "../../events";
+import { bloqueios, regraDe } from "../../events";
 import { buildOf, temModelo, textoVagas, tuneOf, type Unidade, vagasGaragem } from "../../save";
 import { abrir, brl } from "../../shell";
 import { CAMPEONATOS, ELIM_HIST, EVENTOS, type ObjetivoMissao } from "../../story_content";
@@ -44,7 +44,7 @@ const emMeusCarros = (): Entrada => ({
 
 /** The current car breaks a rule of the race, or may not run there at all. */
 function foraDaRegra({ regras, dist, local }: { regras: string; dist?: number; local: string }): Entrada | null {
-  const regra = REGRAS[Object.hasOwn(REGRAS, regras) ? regras : "livre"];
+  const regra = regraDe(regras);
   const foraDela = (id: Unidade): readonly string[] => regra.checa(buildOf(id), id, tuneOf(id));
   const [falta] = foraDela(S.cur);
   const outro = falta && S.owned.find((id) => !foraDela(id).length);

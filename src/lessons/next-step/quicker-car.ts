@@ -1,7 +1,7 @@
 import { part, PARTS } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
 import { ESTAGIOS, estagioDoCarro, simulaEstagio } from "../../dyno";
-import { REGRAS } from "../../events";
+import { regraDe } from "../../events";
 import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
 import { copia, predictETEmPartes, reservBasta, reservNecessario, safeTune, SEM_TEMPO } from "../../sim";
 import { aplicaPeca, pecasDe, planoInstalar } from "../../workshop";
@@ -55,8 +55,7 @@ function* tempoCom(b: Build, t: Tune, { local, dist }: Lugar): Generator<void, n
   return dist === 402 ? etFim : et;
 }
 
-const pode = ({ regras }: Lugar, id: Unidade, b: Build, t: Tune): boolean =>
-  !REGRAS[Object.hasOwn(REGRAS, regras) ? regras : "livre"].checa(b, id, t).length;
+const pode = ({ regras }: Lugar, id: Unidade, b: Build, t: Tune): boolean => !regraDe(regras).checa(b, id, t).length;
 
 /** The stages that can be had and get there. */
 function* estagiosQueChegam(id: Unidade, lugar: Lugar, alvo: number): Generator<void, Melhora[]> {

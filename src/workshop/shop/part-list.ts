@@ -1,5 +1,5 @@
 import { CAT_NOME, ehAwd } from "../../catalogue";
-import { $, el, type Filho, fill, ganchos } from "../../core";
+import { $, el, type Filho, fill, ganchos, linha } from "../../core";
 import { PADRAO_ARREF } from "../../powertrain";
 import { peakPower } from "../../sim";
 import { brl, guardaFoco, refresh, segmentado } from "../../shell";
@@ -49,7 +49,7 @@ const ehRelogio = (cat: string): boolean => /^rel[A-Z]/.test(cat);
 /** Plain water costs nothing, and yet no car left the factory with it. */
 function rotuloDeGraca(cat: string, id: string): string {
   if (ehRelogio(cat)) return "Tirar (volta para o estoque)";
-  const deFabrica = (PADRAO_ARREF as Record<string, string | undefined>)[cat] ?? id;
+  const deFabrica = linha(PADRAO_ARREF, cat) ?? id;
   return id === deFabrica ? "Voltar à de série" : "Usar";
 }
 
