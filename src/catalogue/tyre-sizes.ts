@@ -57,13 +57,16 @@ export const PNEUS_EIXO = ["rua", "radial", "drag_radial", "slick"];
 
 const virgula = (n: number): string => String(n).replace(".", ",");
 
+/** mm. */
+export const POLEGADA = 25.4;
+
 /** Inches to the nearest half, with a decimal comma. */
 export const fmtPol = (polegadas: number): string => virgula(Math.round(polegadas * 2) / 2);
 
 export function calcMed(t: TamanhoPneu, c: string): Medida {
-  const aroMm = t.aro * 25.4;
-  const diam = t.diam ? t.diam * 25.4 : aroMm + (2 * t.larg * (t.perfil ?? 0)) / 100;
-  const txt = t.diam ? `${virgula(t.diam)}×${fmtPol(t.larg / 25.4)}-${t.aro}` : `${t.larg}/${t.perfil} R${t.aro}`;
+  const aroMm = t.aro * POLEGADA;
+  const diam = t.diam ? t.diam * POLEGADA : aroMm + (2 * t.larg * (t.perfil ?? 0)) / 100;
+  const txt = t.diam ? `${virgula(t.diam)}×${fmtPol(t.larg / POLEGADA)}-${t.aro}` : `${t.larg}/${t.perfil} R${t.aro}`;
   return { c, larg: t.larg, perfil: t.perfil, diam, aro: t.aro, flanco: (diam - aroMm) / 2, txt };
 }
 

@@ -6,6 +6,7 @@ import {
   compNoBuild,
   ehRacing,
   ehTubular,
+  POLEGADA,
   rotorDe,
   tipoSobre,
   tracaoDe,
@@ -263,5 +264,5 @@ export function checaTst(b: Build, id: string, t: Tune): Falta {
 /** The driven slick is taller than the class allows; a millimetre more for rounding. */
 export const slickAlto = (id: string, b: Build, polegadas: number): boolean => {
   const { c, diam } = medDe(id, b, "T");
-  return c === "slick" && diam > polegadas * 25.4 + 1;
+  return c === "slick" && diam > polegadas * POLEGADA + 1;
 };

@@ -1,8 +1,6 @@
 import { arredonda, type Build } from "../../core";
-import { CARS, ehAwd, MED_PAD, type TamanhoEscolhido } from "../../catalogue";
+import { CARS, ehAwd, MED_PAD, POLEGADA, type TamanhoEscolhido } from "../../catalogue";
 import { rodasTidas } from "../../save";
-
-const POLEGADA_MM = 25.4;
 
 const traseira = (car: string): boolean => CARS[car]?.kind === "rwd";
 
@@ -10,7 +8,7 @@ const traseira = (car: string): boolean => CARS[car]?.kind === "rwd";
 export function medProMod(car: string, b: Build): TamanhoEscolhido {
   const base = MED_PAD[traseira(car) ? "rwd" : "fwd"].slick;
   const atual = b.medT?.c === "slick" ? b.medT : base;
-  const minima = (traseira(car) ? 14 : 11) * POLEGADA_MM;
+  const minima = (traseira(car) ? 14 : 11) * POLEGADA;
   return {
     c: "slick",
     diam: atual.diam ?? base.diam,

@@ -2,7 +2,6 @@ import { condDe, salvar, calibrarPneu } from "../../save";
 import {
   CARS,
   calcMed,
-  fmtPol,
   ladoDoEixo,
   MED_FAIXA,
   MED_PAD,
@@ -10,6 +9,7 @@ import {
   part,
   pneuDoEixo,
   pneuSeparado,
+  POLEGADA,
   type TamanhoEscolhido,
 } from "../../catalogue";
 import { arredonda, type Build, el, type Filho } from "../../core";
@@ -17,12 +17,8 @@ import { barraCond, fmt1, refresh, stepper, toast } from "../../shell";
 import { compostoDe, psiEixoL } from "../../sim";
 import { caixa, nota } from "./notice";
 import { doLado, naLado } from "./second-axle";
-import { diamMaxPneu } from "./tyre-limits";
+import { diamMaxPneu, polegadas } from "./tyre-limits";
 import type { ContextoOficina } from "./workshop-context";
-
-const POLEGADA = 25.4;
-
-const polegadas = (v: number): string => `${fmtPol(v)}"`;
 
 /** The chosen size of the second compound, made from the compound's usual one on the first change. */
 function medidaL(id: string, b: Build): TamanhoEscolhido {

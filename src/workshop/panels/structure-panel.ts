@@ -1,4 +1,4 @@
-import { CARS, ehProMod, ehTubular, fmtPol } from "../../catalogue";
+import { CARS, ehProMod, ehTubular, fmtPol, POLEGADA } from "../../catalogue";
 import { fmt1 } from "../../shell";
 import { pesoChassi, caixaDe, faixaAltura, rigidezChassi } from "../../sim";
 import { avisoObra } from "./bodywork-boxes";
@@ -18,7 +18,7 @@ const TXT_PROMOD =
 function limitesDaCaixa({ id, b }: ContextoPainel): string {
   const livre = (CARS[id].kind === "rwd" ? 9 : 10) + caixaDe(b).folga / 10 + (ehProMod(b) ? 3 : 0);
   const { diam, larg } = faixaMedDe(id, b);
-  const slick = b.pneu === "slick" && diam ? ` (slick até ${fmtPol(diam[1])}" × ${fmtPol(larg[1] / 25.4)}")` : "";
+  const slick = b.pneu === "slick" && diam ? ` (slick até ${fmtPol(diam[1])}" × ${fmtPol(larg[1] / POLEGADA)}")` : "";
   return `Rosca até ${faixaAltura(b, "F")[0]} mm na frente e ${faixaAltura(b, "R")[0]} mm atrás · o pneu de tração raspa abaixo de −${Math.round(10 * livre)} mm · pneu até ${Math.round(diamMaxPneu(id, b))} mm de altura${slick}.`;
 }
 

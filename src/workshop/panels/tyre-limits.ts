@@ -1,4 +1,4 @@
-import { CARS, diamSerie, MED_FAIXA } from "../../catalogue";
+import { CARS, diamSerie, fmtPol, MED_FAIXA, POLEGADA } from "../../catalogue";
 import { arredonda, type Build, linha } from "../../core";
 import { caixaDe } from "../../sim";
 
@@ -10,7 +10,7 @@ export interface FaixaMedida {
   aro: Faixa;
 }
 
-const POLEGADA = 25.4;
+export const polegadas = (v: number): string => `${fmtPol(v)}"`;
 
 /** Tallest tyre that fits under the arches, mm. */
 export const diamMaxPneu = (id: string, b: Build): number =>

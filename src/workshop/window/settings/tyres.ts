@@ -3,10 +3,10 @@ import {
   calcMed,
   diamSerie,
   ehAwd,
-  fmtPol,
   MED_PAD,
   medDe,
   medRuaDe,
+  POLEGADA,
   type TamanhoEscolhido,
 } from "../../../catalogue";
 import { el, fill } from "../../../core";
@@ -16,14 +16,10 @@ import { compostoDe } from "../../../sim";
 import { nota } from "../../panels/notice";
 import { ajustesPneuEixoL } from "../../panels/second-axle-settings";
 import { caixaPneu } from "../../panels/tyre-box";
-import { diamMaxPneu, faixaMedDe } from "../../panels/tyre-limits";
+import { diamMaxPneu, faixaMedDe, polegadas } from "../../panels/tyre-limits";
 import { tituloMedidaPneu } from "../../panels/tyres-per-axle";
 import { vistaEfeito } from "./effect-view";
 import type { AcertoOf } from "./setting";
-
-const POLEGADA = 25.4;
-
-const polegadas = (v: number): string => `${fmtPol(v)}"`;
 
 /** The size that was chosen for the fitted compound; the first change starts from its usual one. */
 function medidaT({ id, b }: AcertoOf): TamanhoEscolhido {

@@ -1,4 +1,4 @@
-import { ehAwd, medRuaDe, pneuDoEixo } from "../../../catalogue";
+import { ehAwd, medRuaDe, pneuDoEixo, POLEGADA } from "../../../catalogue";
 import { clamp, el, ganchos } from "../../../core";
 import { CORES_RODA, temBeadlock } from "../../../exhaust_wheels";
 import { salvar } from "../../../save";
@@ -6,8 +6,6 @@ import { segmentado, stepper } from "../../../shell";
 import { nota } from "../../panels/notice";
 import { vistaEfeito } from "./effect-view";
 import type { AcertoOf } from "./setting";
-
-const POLEGADA = 25.4;
 
 const salva = ({ refresh }: AcertoOf): void => {
   salvar();
