@@ -1,6 +1,6 @@
 import { defaultBuild, mkBuild, CARS } from "../src/catalogue";
 import { agendaSave, confirmaEscolha, correrAgenda, gerarAgenda, semanaDe } from "../src/career";
-import { type Build, ganchos, modeloDe, poeS, rng, S, type Tune } from "../src/core";
+import { type Build, deUmaVez, ganchos, modeloDe, poeS, rng, S, type Tune } from "../src/core";
 import {
   bloqueios,
   correrChave,
@@ -23,7 +23,6 @@ import {
 import { abrirCorrida, poeCorrida, race } from "../src/race";
 import { novaUnidade, novoJogo, passarDia, preparaSave, buildOf } from "../src/save";
 import { poeModo } from "../src/shell";
-import { deUmaVez } from "../src/sim";
 import {
   ativarMissao,
   ativas,

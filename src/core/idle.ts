@@ -56,3 +56,11 @@ export function emFatias<T>(partes: Generator<void, T>, pronto: (v: T) => void, 
   });
   marca();
 }
+
+/** Works out the whole of what can be done in parts. */
+export function deUmaVez<T>(partes: Generator<void, T>): T {
+  for (;;) {
+    const parte = partes.next();
+    if (parte.done) return parte.value;
+  }
+}

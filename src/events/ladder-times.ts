@@ -2,10 +2,10 @@ import { buildOf, tuneOf } from "../save";
 import { DEGRAUS } from "./rivals/rival-tables";
 import { tuneDegrau } from "./rivals/rivals";
 import { mkBuild } from "../catalogue";
-import { quandoFolgar, S } from "../core";
+import { deUmaVez, quandoFolgar, S } from "../core";
 import type { LocalCorrida } from "../race";
 import { modo } from "../shell";
-import { deUmaVez, type PrevisaoET, predictET, predictETEmPartes } from "../sim";
+import { type PrevisaoET, predictET, predictETEmPartes } from "../sim";
 
 /** Predicted times of the ladder's cars, by "step:place": the ladder never changes. */
 export const ETS_DEGRAU = new Map<string, number>();

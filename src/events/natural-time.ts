@@ -1,4 +1,5 @@
-import { autoRunEmPartes, deUmaVez, type OpcoesCorridaAuto, SEM_TEMPO } from "../sim";
+import { deUmaVez } from "../core";
+import { autoRunEmPartes, type OpcoesCorridaAuto, SEM_TEMPO } from "../sim";
 import type { RivalDoTicket } from "../race";
 
 type Carro = Pick<RivalDoTicket, "car" | "b" | "t">;

@@ -1,7 +1,6 @@
 import { CORPOS } from "../art";
 import type { ArteDoCarro } from "../catalogue";
-import { canvasDe, fazComTelas, K, lumi, type ParDeFolhas, type Tela } from "../core";
-import { deUmaVez } from "../sim";
+import { canvasDe, deUmaVez, fazComTelas, K, lumi, type ParDeFolhas, type Tela } from "../core";
 import { dist } from "./metal-light";
 
 /** The well where the light of the arch doesn't reach. */

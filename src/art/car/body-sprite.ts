@@ -1,19 +1,19 @@
 import type { ArteDoCarro } from "../../catalogue";
 import {
   type Build,
+  cacheCanvas,
   CEL_MEM,
   type Contexto,
-  cacheCanvas,
+  deUmaVez,
   fazComTelas,
   ganchos,
   gerArte,
   K,
   liberaCanvas,
-  type Tela,
   modeloDe,
+  type Tela,
 } from "../../core";
 import { img, ready } from "../../shell";
-import { deUmaVez } from "../../sim";
 import { type DadosVisuais, dadosVisuais } from "../anchors";
 import { arteDe, arteLateral, corDaPintura, mascaraLateral } from "../art-records";
 import { chaveDoCorpo, ehPrep, garrafaAVista, nomeNaPorta, numeroDo, tem } from "./body-key";

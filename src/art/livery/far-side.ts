@@ -1,7 +1,17 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { type Build, canvasDe, fazComTelas, ganchos, K, LIDA, liberaCanvas, type Tela, tabelaDeArte } from "../../core";
+import {
+  type Build,
+  canvasDe,
+  deUmaVez,
+  fazComTelas,
+  ganchos,
+  K,
+  liberaCanvas,
+  LIDA,
+  tabelaDeArte,
+  type Tela,
+} from "../../core";
 import { img, ready } from "../../shell";
-import { deUmaVez } from "../../sim";
 import { arteDe, arteLateral, corDaPintura, mascaraLateral } from "../art-records";
 import { numeroDo } from "../car/body-key";
 import { desenhaCarro } from "../car/car-drawer";

@@ -1,21 +1,8 @@
 import { CARS } from "../../catalogue";
-import type { Build } from "../../core";
+import { type Build, deUmaVez } from "../../core";
 import { junta3 } from "../engines/engine-build";
 import { sobre3 } from "../engines/family/family-rules";
-import {
-  ateOFim,
-  type Passos,
-  type Ponto3,
-  segue3,
-  type Solido,
-  tamanho3,
-  type Tubo3,
-  vD,
-  vM,
-  vN,
-  vA,
-  vS,
-} from "../renderer";
+import { type Passos, type Ponto3, segue3, type Solido, tamanho3, type Tubo3, vD, vM, vN, vA, vS } from "../renderer";
 import { vaoCofre } from "./bay-size";
 import { ehPiso3, Folga3 } from "./clearance";
 import { chassiTubular3, mangueira3 } from "./cooling";
@@ -131,7 +118,7 @@ export function* icAguaAosPoucos(
   return { vao: noVao, motor: noMotor };
 }
 
-export const icAgua3 = (...o: Parameters<typeof icAguaAosPoucos>): IcAgua3 => ateOFim(icAguaAosPoucos(...o));
+export const icAgua3 = (...o: Parameters<typeof icAguaAosPoucos>): IcAgua3 => deUmaVez(icAguaAosPoucos(...o));
 
 /** Two hoses over the clutter, the second always higher than the first. */
 function mangueiras(folga: Folga3, n: Ponto3, doNucleo: readonly Ponto3[], doTanque: readonly Ponto3[]): Solido[] {

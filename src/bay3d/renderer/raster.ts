@@ -1,3 +1,4 @@
+import { deUmaVez } from "../../core";
 import { ANIM3 } from "./animation";
 import type { Camera3 } from "./camera";
 import { ACERTO, type Alvo3, alvo3 } from "./hit";
@@ -8,13 +9,6 @@ import { type Ponto3, vD } from "./vectors";
 
 /** Work that may pause: whoever runs it goes on from one `yield` to the next as time allows. */
 export type Passos<T> = Generator<void, T, void>;
-
-export function ateOFim<T>(obra: Passos<T>): T {
-  for (;;) {
-    const r = obra.next();
-    if (r.done) return r.value;
-  }
-}
 
 /** What covers each pixel of a picture, row by row. */
 export interface Raster3 {
@@ -227,4 +221,4 @@ export const rasteriza3 = (
   cx: number,
   cy: number,
   so = false,
-): Raster3 => ateOFim(rasterizaAosPoucos(P, cam, W, H, cx, cy, so));
+): Raster3 => deUmaVez(rasterizaAosPoucos(P, cam, W, H, cx, cy, so));

@@ -1,7 +1,8 @@
+import { deUmaVez } from "../../core";
 import type { Camera3 } from "./camera";
 import { limiar3 } from "./dither";
 import { mat3 } from "./materials";
-import { ateOFim, type Passos, type Raster3, RECUO, rasterizaAosPoucos } from "./raster";
+import { type Passos, type Raster3, RECUO, rasterizaAosPoucos } from "./raster";
 import { luzEm3, type Sombra3, sombra3 } from "./shading";
 import type { Solido } from "./solids";
 
@@ -156,4 +157,4 @@ export const render3 = (
   cx: number,
   cy: number,
   o?: { sombra?: Sombra3 | null },
-): Imagem3 => ateOFim(renderAosPoucos(P, cam, W, H, cx, cy, o));
+): Imagem3 => deUmaVez(renderAosPoucos(P, cam, W, H, cx, cy, o));

@@ -1,6 +1,7 @@
+import { deUmaVez } from "../../core";
 import { cameraNaDirecao, type Camera3, LUZ3 } from "./camera";
 import type { Material3, Rgb } from "./materials";
-import { ateOFim, type Passos, type Profundidade3, RECUO, rasterizaAosPoucos } from "./raster";
+import { type Passos, type Profundidade3, RECUO, rasterizaAosPoucos } from "./raster";
 import { limites3, type Solido } from "./solids";
 import { type Ponto3, vD, vM } from "./vectors";
 
@@ -39,7 +40,7 @@ export function* sombraAosPoucos(P: readonly Solido[]): Passos<Sombra3 | null> {
   return { cam, cx, cy, W, H, dep, pid };
 }
 
-export const mapaSombra3 = (P: readonly Solido[]): Sombra3 | null => ateOFim(sombraAosPoucos(P));
+export const mapaSombra3 = (P: readonly Solido[]): Sombra3 | null => deUmaVez(sombraAosPoucos(P));
 
 /** How much light reaches a point, 0 to 1: four texels around it, weighed by their distance. */
 export function luzEm3({ cam, cx, cy, W, H, dep }: Sombra3, p: Ponto3, n: Ponto3): number {

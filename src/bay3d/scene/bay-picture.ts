@@ -1,9 +1,9 @@
-import { type Build, emBranco, type Tela } from "../../core";
+import { type Build, deUmaVez, emBranco, type Tela } from "../../core";
 import { estadoCofre3 } from "../bay/bay-state";
 import { nivelAgua3 } from "../bay/cooling";
 import { estadoCorreia3 } from "../engines/hardware/belt-condition";
 import type { Cofre3 } from "../hooks";
-import { ateOFim, type Imagem3, type Passos, renderAosPoucos, type Sombra3, sombraAosPoucos } from "../renderer";
+import { type Imagem3, type Passos, renderAosPoucos, type Sombra3, sombraAosPoucos } from "../renderer";
 import { type Cena3, cenaAosPoucos } from "./bay-scene";
 import { soltaCanvas3, telaDePixels } from "./canvas-pixels";
 import { chaveMotor } from "./engine-key";
@@ -97,7 +97,7 @@ function* cofreAosPoucos(chave: string, id: string, b: Build): Passos<Cofre3> {
 export function cofreRender(id: string, b: Build): Cofre3 {
   const copia = copiaDoBuild(id, b);
   const chave = chaveCofre(id, copia);
-  return doCache(chave) ?? ateOFim(cofreAosPoucos(chave, id, copia));
+  return doCache(chave) ?? deUmaVez(cofreAosPoucos(chave, id, copia));
 }
 
 /** Like `cofreRender`, drawn in slices between the frames; what was drawn before comes back at once. */

@@ -1,11 +1,11 @@
-import type { Build } from "../../core";
+import { type Build, deUmaVez } from "../../core";
 import { noLugar3 } from "../bay/bay-size";
 import { arranjoCofre, type Arranjo3 } from "../bay/placement";
 import { cofrePrims } from "../bay/shell/bay-shell";
 import { ampIgn3 } from "../bay/spark-amplifier";
 import { icAguaAosPoucos } from "../bay/water-intercooler";
 import { motorPrims } from "../engines/engine-model";
-import { ateOFim, type Camera3, camera3, type Passos, type Solido } from "../renderer";
+import { type Camera3, camera3, type Passos, type Solido } from "../renderer";
 
 /** An engine in its bay: what is drawn, and from where. */
 export interface Cena3 {
@@ -50,4 +50,4 @@ export function* cenaAosPoucos(id: string, b: Build): Passos<Cena3> {
   };
 }
 
-export const cenaCofre3 = (id: string, b: Build): Cena3 => ateOFim(cenaAosPoucos(id, b));
+export const cenaCofre3 = (id: string, b: Build): Cena3 => deUmaVez(cenaAosPoucos(id, b));

@@ -1,7 +1,7 @@
-import { type Build, emBranco, type Tela } from "../../core";
+import { type Build, deUmaVez, emBranco, type Tela } from "../../core";
 import { motorPrims } from "../engines/engine-model";
 import { famArte, ladoEscapeMotor } from "../engines/family/family-rules";
-import { ateOFim, camera3, type Imagem3, type Passos, renderAosPoucos, sombraAosPoucos } from "../renderer";
+import { camera3, type Imagem3, type Passos, renderAosPoucos, sombraAosPoucos } from "../renderer";
 import { soltaCanvas3, telaDePixels } from "./canvas-pixels";
 import { chaveMotor } from "./engine-key";
 import { fazAosPoucos } from "./slices";
@@ -69,7 +69,7 @@ function* motorAosPoucos(chave: string, id: string, b: Build): Passos<Guardado> 
 
 const motorGuardado = (id: string, b: Build): Guardado => {
   const chave = chaveDe(id, b);
-  return CACHE_MOTOR3.get(chave) ?? ateOFim(motorAosPoucos(chave, id, b));
+  return CACHE_MOTOR3.get(chave) ?? deUmaVez(motorAosPoucos(chave, id, b));
 };
 
 export const motorCanvas = (id: string, b: Build): Tela => motorGuardado(id, b).c;

@@ -1,4 +1,5 @@
-import { ateOFim, type Passos } from "../renderer";
+import { deUmaVez } from "../../core";
+import type { Passos } from "../renderer";
 
 /** A slice of drawing between two frames ends after this long, ms; with its latest step it stays under 12. */
 export const FATIA_MS = 8;
@@ -34,7 +35,7 @@ function tira(obra: Obra): void {
 /** Does work in slices between the frames, one piece of work after the other. Returns what gives it up. */
 export function fazAosPoucos<T>(passos: Passos<T>, pronto: (v: T) => void): () => void {
   if (typeof requestAnimationFrame !== "function") {
-    pronto(ateOFim(passos));
+    pronto(deUmaVez(passos));
     return () => {};
   }
   const obra: Obra = {

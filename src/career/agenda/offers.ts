@@ -1,9 +1,8 @@
 import { CARS, PINTURAS, RODAS_VIS } from "../../catalogue";
-import { arredonda, clamp, linha, pick, rng, S } from "../../core";
+import { arredonda, clamp, deUmaVez, linha, pick, rng, S } from "../../core";
 import { ANONIMOS, degrauPara, DEGRAUS, regraDe } from "../../events";
 import type { LocalCorrida } from "../../race";
 import { buildOf, tuneOf, type Unidade } from "../../save";
-import { deUmaVez } from "../../sim";
 import { ativa, famaRevanche, nomeRival, tierPara } from "../../story";
 import { missaoFeita, type ProvaDaAgenda, REVANCHES } from "../../story_content";
 import { faltaNoCarro } from "../../workshop";

@@ -1,10 +1,10 @@
 import { CARS } from "../../catalogue";
-import { type Corrida, el, emFatias, type Filho, S } from "../../core";
+import { type Corrida, deUmaVez, el, emFatias, type Filho, S } from "../../core";
 import { abreBilhete, bloqueiaEntrada, semAposta } from "../../events";
 import { preparoDe, type RivalDoTicket } from "../../race";
 import { pagar, salvar } from "../../save";
 import { brl, fmt2, modal, modo, toast } from "../../shell";
-import { type Clima, climaDoDia, deUmaVez } from "../../sim";
+import { type Clima, climaDoDia } from "../../sim";
 import { vars } from "../../story";
 import { nomePers, personalidadeDe } from "../personalities";
 import { escolhe, rngDe } from "../seeded-generator";

@@ -1,8 +1,7 @@
 import { CARS, mkBuild, normSaida, PINTURAS, turboNoBuild } from "../../catalogue";
-import { arredonda, type Build, clamp, linha, S, type Tune } from "../../core";
+import { arredonda, type Build, clamp, deUmaVez, linha, S, type Tune } from "../../core";
 import { type Degrau, DEGRAUS, degrauVariado, difAtual, RIVAIS, tuneDegrauEmPartes } from "../../events";
 import type { RivalDoTicket } from "../../race";
-import { deUmaVez } from "../../sim";
 import { avatarNPC } from "../driver-portrait";
 import { NPC_APELIDOS, NPC_NOMES, nomeNPC } from "../driver-names";
 import { PERSONALIDADES } from "../personalities";

@@ -1,8 +1,8 @@
 import { buildOf, tuneOf } from "../../save";
-import { arredonda, clamp, S } from "../../core";
+import { arredonda, clamp, deUmaVez, S } from "../../core";
 import { ajusteHist, difAtual } from "../../events";
 import type { RivalDoTicket } from "../../race";
-import { type ArEChao, deUmaVez, predictETEmPartes } from "../../sim";
+import { type ArEChao, predictETEmPartes } from "../../sim";
 import type { AjusteRival } from "../hooks";
 import { ERRO_COMUM, personalidadeDe } from "../personalities";
 import { circ } from "./standing";

@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { CARS, famDe, instalaCatalogo, mkBuild, PARTS } from "../../catalogue";
-import { ganchos, poeS, S } from "../../core";
+import { deUmaVez, ganchos, poeS, S } from "../../core";
 import { instalaMecanica } from "../../powertrain";
 import { buildOf, saveNovo, tuneOf } from "../../save";
-import { defaultTune, deUmaVez, peakPower } from "../../sim";
+import { defaultTune, peakPower } from "../../sim";
 import { faixaDoCanal } from "../datalog/datalog-chart";
 import { chaveRef } from "./reference-cache";
 import { refAcerto } from "./reference-setup";

@@ -1,6 +1,6 @@
-import { arredonda, type Build, rng, S } from "../../core";
+import { arredonda, type Build, deUmaVez, rng, S } from "../../core";
 import { buildOf, salvar, tuneOf } from "../../save";
-import { deUmaVez, LEN402, predictETEmPartes } from "../../sim";
+import { LEN402, predictETEmPartes } from "../../sim";
 import { difAtual } from "../difficulty";
 import { rivalTuneEmPartes } from "../rivals/rival-tune";
 import { type DefElim, type Elim, EU, type Inscrito, listaRodada, type LutaElim, PARES } from "./bracket-record";

@@ -1,11 +1,10 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
 import { defaultBuild } from "../../catalogue";
-import { ganchos, type Race, S } from "../../core";
+import { deUmaVez, ganchos, type Race, S } from "../../core";
 import { monta } from "../../montagem";
 import { type BotaoModal, modo, poeModo } from "../../shell";
 import { corrida, poeCorrida } from "../../race";
 import { novoJogo } from "../../save";
-import { deUmaVez } from "../../sim";
 import { aposPassadaHistoria, esqueceCenas, fila } from "../../story";
 import { ELIM_HIST } from "../../story_content";
 import { pilotosElimAgenda } from "./agenda-bracket";

@@ -1,6 +1,6 @@
-import { type Build, ganchos, type Tune } from "../../core";
+import { type Build, deUmaVez, ganchos, type Tune } from "../../core";
 import { fmt2 } from "../../shell";
-import { deUmaVez, massaEixos, predictETEmPartes } from "../../sim";
+import { massaEixos, predictETEmPartes } from "../../sim";
 import {
   biNoBuild,
   compNoBuild,

@@ -1,7 +1,6 @@
 import { CARS, PINTURAS } from "../../catalogue";
-import { type Build, rng, S } from "../../core";
+import { type Build, deUmaVez, rng, S } from "../../core";
 import { ehNumero, ehRegistro, ehTexto, type Registro } from "../../core/kinds";
-import { deUmaVez } from "../../sim";
 import { type PilotoCBA, pilotoCBAEmPartes, preparaCBA, sorteiaCBA } from "./series-drivers";
 import { MOLDES_CBA } from "./series-moulds";
 import { NOMES_CBA, RODAS_CBA } from "./series-tables";

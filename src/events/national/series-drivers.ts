@@ -1,7 +1,6 @@
 import { CARS, mkBuild, PARTS, PINTURAS } from "../../catalogue";
-import { arredonda, type Build, pick, type Tune } from "../../core";
+import { arredonda, type Build, deUmaVez, pick, type Tune } from "../../core";
 import {
-  deUmaVez,
   LEN402,
   massaEixos,
   predictETEmPartes,

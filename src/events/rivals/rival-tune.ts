@@ -1,10 +1,9 @@
-import { type Build, ganchos, type Tune } from "../../core";
+import { type Build, deUmaVez, ganchos, type Tune } from "../../core";
 import {
   acertoSuspEmPartes,
   burn3Padrao,
   compostoDe,
   defaultTune,
-  deUmaVez,
   engineSpec,
   largadaTurbo,
   safeTune,

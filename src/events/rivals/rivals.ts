@@ -1,6 +1,5 @@
-import { type Build, ganchos, type Tune } from "../../core";
+import { type Build, deUmaVez, ganchos, type Tune } from "../../core";
 import { mkBuild } from "../../catalogue";
-import { deUmaVez } from "../../sim";
 import { DEGRAUS, DEGRAUS_ALT, type Degrau, type LinhaRival, TABELA_RIVAIS } from "./rival-tables";
 import { rivalTuneEmPartes } from "./rival-tune";
 

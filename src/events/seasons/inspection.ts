@@ -1,10 +1,9 @@
 import { CV_MAX_201, cvLimite, podeCorrer201 } from "../../career";
-import { milhar, S } from "../../core";
+import { deUmaVez, milhar, S } from "../../core";
 import { jaOuDepois } from "../../lessons";
 import { RQErro } from "../../platform";
 import { buildOf, tuneOf } from "../../save";
 import { fmt2, modal } from "../../shell";
-import { deUmaVez } from "../../sim";
 import { impedeCorrer, listaFaltaSeg, segDoCarroEmPartes, type VistoriaSeg } from "../../workshop";
 import { categoriaDe } from "../classes/car-class";
 import { nomeCategoria } from "../classes/car-class-table";

@@ -1,6 +1,6 @@
 import { CARS, mkBuild } from "../../catalogue";
-import { arredonda, type Build, rng, type Tune } from "../../core";
-import { deUmaVez, LEN402, predictETEmPartes, safeTune } from "../../sim";
+import { arredonda, type Build, deUmaVez, rng, type Tune } from "../../core";
+import { LEN402, predictETEmPartes, safeTune } from "../../sim";
 import { pilotoCBAEmPartes } from "../national/series-drivers";
 import { DEGRAUS } from "../rivals/rival-tables";
 import { rivalTuneEmPartes } from "../rivals/rival-tune";

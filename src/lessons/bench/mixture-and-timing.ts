@@ -1,6 +1,6 @@
 import type { PecaBicos, PecaBomba } from "../../catalogue";
-import type { Build, Tune } from "../../core";
-import { deUmaVez, type E, lamEquiv } from "../../sim";
+import { type Build, deUmaVez, type Tune } from "../../core";
+import { type E, lamEquiv } from "../../sim";
 import { janelaPontoEmPartes } from "../tutor/diagnosis";
 import {
   bicoQueResolveEmPartes,

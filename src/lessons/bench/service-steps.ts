@@ -1,7 +1,7 @@
-import { S } from "../../core";
+import { deUmaVez, S } from "../../core";
 import { ajudaAcerto } from "../../events";
 import type { Encomenda, PontoPuxada } from "../../save";
-import { copia, deUmaVez, type E, engineSpec } from "../../sim";
+import { copia, type E, engineSpec } from "../../sim";
 import { ativas } from "../../story";
 import { diagnosticoEmPartes, type Onde, ondeDaMistura, ondeDoPonto, type Problema } from "../tutor/diagnosis";
 import { puxadaConfere, type ResumoPuxada } from "../tutor/pull-summary";

@@ -1,7 +1,7 @@
 import { capBomba, part, PARTS, type Peca, pecaDesligada } from "../../catalogue";
-import { type Build, S, type Tune } from "../../core";
+import { type Build, deUmaVez, S, type Tune } from "../../core";
 import { buildOf, liberadaNv, tuneOf } from "../../save";
-import { copia, deUmaVez, engineSpec, safeTune } from "../../sim";
+import { copia, engineSpec, safeTune } from "../../sim";
 import { missaoPrincipal } from "../../story";
 import type { Missao, ObjetivoMissao } from "../../story_content";
 import { aplicaPeca, bloqueioInstalar, naComb, pecasDe } from "../../workshop";

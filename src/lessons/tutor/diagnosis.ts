@@ -1,8 +1,7 @@
-import type { Build, Tune } from "../../core";
+import { type Build, deUmaVez, type Tune } from "../../core";
 import type { PaginaEcu } from "../../dyno";
 import { diagnosticoDiesel } from "../../powertrain";
 import { fmt2 } from "../../shell";
-import { deUmaVez } from "../../sim";
 import { faixaRpm, grau, piorLam, rpmTxt } from "./display-texts";
 import { DUTY_LIMITE } from "./fuel-hardware";
 import { faixaLam, type ResumoPuxada, simAula } from "./pull-summary";

@@ -1,6 +1,6 @@
 import { capBomba, PARTS, type PecaBicos, type PecaBomba, pecaDesligada } from "../../catalogue";
-import type { Build, Tune } from "../../core";
-import { copia, deUmaVez, type E, engineSpec } from "../../sim";
+import { type Build, deUmaVez, type Tune } from "../../core";
+import { copia, type E, engineSpec } from "../../sim";
 import { aplicaPeca, bloqueioInstalar } from "../../workshop";
 import { faixaLam, simAula } from "./pull-summary";
 import { buscaGicleurEmPartes, buscaMapaEmPartes } from "./setup-searches";

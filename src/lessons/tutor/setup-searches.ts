@@ -1,7 +1,7 @@
 import { PARTS } from "../../catalogue";
-import { type Build, clamp, type Tune } from "../../core";
+import { type Build, clamp, deUmaVez, type Tune } from "../../core";
 import { valorNoMapa } from "../../dyno";
-import { copia, deUmaVez, type E, engineSpec } from "../../sim";
+import { copia, type E, engineSpec } from "../../sim";
 import {
   avisoPonto,
   chaveDoDia,

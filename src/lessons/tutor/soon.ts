@@ -1,7 +1,6 @@
-import { emFatias, S } from "../../core";
+import { deUmaVez, emFatias, S } from "../../core";
 import { buildOf, tuneOf } from "../../save";
 import { modo, refresh } from "../../shell";
-import { deUmaVez } from "../../sim";
 
 /** What a redraw may spend on a question, ms. */
 const NA_HORA = 2;

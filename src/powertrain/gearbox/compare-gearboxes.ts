@@ -1,6 +1,6 @@
 import { caixaFabrica, PARTS } from "../../catalogue";
-import type { Build, Tune } from "../../core";
-import { carSim, deUmaVez, predictETEmPartes } from "../../sim";
+import { type Build, deUmaVez, type Tune } from "../../core";
+import { carSim, predictETEmPartes } from "../../sim";
 import { motivoCaixa } from "./gearbox-fit";
 import { acertoCaixaNova } from "./gearbox-tune";
 

@@ -1,15 +1,6 @@
-import { type Build, el, type Tune } from "../../core";
+import { type Build, deUmaVez, el, type Tune } from "../../core";
 import { fmt1, fmt2, fmt3 } from "../../shell";
-import {
-  deUmaVez,
-  type DynoPoint,
-  dynoSweep,
-  type E,
-  type Nos,
-  nitroInicio,
-  predictETEmPartes,
-  shotPistao,
-} from "../../sim";
+import { type DynoPoint, dynoSweep, type E, type Nos, nitroInicio, predictETEmPartes, shotPistao } from "../../sim";
 import { linhaDeAviso, paragrafo } from "../panel-rows";
 
 /** What the nitrous of a setup brings, and what it asks of the engine. */

@@ -1,5 +1,5 @@
 import { RPM_POR_RAD } from "../units";
-import { type Build, clamp, type Tune } from "../../core";
+import { type Build, clamp, deUmaVez, type Tune } from "../../core";
 import { tem2Step } from "../engine";
 import { carSim } from "./car-sim";
 import { LEN } from "./distances";
@@ -119,14 +119,6 @@ export function* autoRunEmPartes(
 /** Drives a car down the strip with no one at the controls. */
 export const autoRun = (id: string, b: Build, t: Tune, opts?: OpcoesCorridaAuto): Passada =>
   deUmaVez(autoRunEmPartes(id, b, t, opts));
-
-/** Works out the whole of what can be done in parts. */
-export function deUmaVez<T>(partes: Generator<void, T>): T {
-  for (;;) {
-    const parte = partes.next();
-    if (parte.done) return parte.value;
-  }
-}
 
 /** Some steps of the run, with a row of the trace every tenth from the first on. */
 function corre(s: Sim, opts: OpcoesCorridaAuto, input: EntradaSim, tr: TraceRow[], ate: number, prazo: number): void {

@@ -1,6 +1,5 @@
 import { CARS, ehAwd } from "../../catalogue";
-import { arredonda, type Build, type Tune } from "../../core";
-import { deUmaVez } from "./auto-run";
+import { arredonda, type Build, deUmaVez, type Tune } from "../../core";
 import { predictETEmPartes } from "./predictions";
 import { SUSP_MEC } from "./suspension-tables";
 import { EMPINA } from "./wheelie-tables";

@@ -1,6 +1,5 @@
 import { CARS } from "../../catalogue";
-import type { Build, Tune } from "../../core";
-import { deUmaVez } from "./auto-run";
+import { type Build, deUmaVez, type Tune } from "../../core";
 import { predictETEmPartes } from "./predictions";
 import { type AjusteSus, coilDe } from "./suspension";
 import { SUSP_MEC } from "./suspension-tables";

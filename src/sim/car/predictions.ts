@@ -1,7 +1,7 @@
 import { SEM_TEMPO } from "../units";
-import { arredonda, type Build, clamp, type Tune } from "../../core";
+import { arredonda, type Build, clamp, deUmaVez, type Tune } from "../../core";
 import { tem3Step } from "../engine";
-import { autoRunEmPartes, deUmaVez } from "./auto-run";
+import { autoRunEmPartes } from "./auto-run";
 import { LEN } from "./distances";
 import type { OpcoesCorridaAuto, PrevisaoET } from "./record";
 import { empinadaMaxCm, empinouSemBarra } from "./wheelie";

@@ -1,6 +1,5 @@
-import { canvasDe, type Tela } from "../../core";
+import { canvasDe, deUmaVez, type Tela } from "../../core";
 import { pxDisco, pxLarg, pxText } from "../../shell";
-import { deUmaVez } from "../../sim";
 import { iconeCen } from "../street/ad-icons";
 import { type Pincel, pincelCen, sombra } from "../painting/brush";
 import { rngCen, sorteia } from "../painting/chance";

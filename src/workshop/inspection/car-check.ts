@@ -1,6 +1,6 @@
-import type { Build, Tune } from "../../core";
+import { type Build, deUmaVez, type Tune } from "../../core";
 import { CARS } from "../../catalogue";
-import { defaultTune, deUmaVez, predictETEmPartes } from "../../sim";
+import { defaultTune, predictETEmPartes } from "../../sim";
 import {
   type Distancia,
   distanciaSeg,

@@ -1,5 +1,5 @@
-import type { Build, Tune } from "../../core";
-import { deUmaVez, dynoSweep, massaEixos, predictETEmPartes } from "../../sim";
+import { type Build, deUmaVez, type Tune } from "../../core";
+import { dynoSweep, massaEixos, predictETEmPartes } from "../../sim";
 
 /** What a car does as it is built and set. Shared: never change a sheet. */
 export interface Ficha {

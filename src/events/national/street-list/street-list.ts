@@ -1,6 +1,6 @@
 import { mkBuild, PINTURAS, RODAS_VIS } from "../../../catalogue";
-import { arredonda, type Build, linha, pick, rng, S, type Tune } from "../../../core";
-import { deUmaVez, safeTune, SPRING } from "../../../sim";
+import { arredonda, type Build, deUmaVez, linha, pick, rng, S, type Tune } from "../../../core";
+import { safeTune, SPRING } from "../../../sim";
 import { tuneDegrauEmPartes } from "../../rivals/rivals";
 import { LISTA_MOLDES, LISTA_NOMES } from "./list-moulds";
 
