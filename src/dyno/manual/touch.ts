@@ -11,7 +11,7 @@ import {
   marcaCaixa,
   type Pedal,
   rotula,
-  segueDedos,
+  seguraComDedos,
   usaPedais,
 } from "../../race";
 import { dinoMarcha } from "./driving";
@@ -27,23 +27,9 @@ const segura =
   (touch: boolean): FazSegurado =>
   (classe, texto, pedal) => {
     const botao = botaoDeToque(classe, texto);
-    const dedos = new Set<string>();
-    const poe = (preso: boolean): void => {
+    seguraComDedos(botao, touch, new Set(), (preso) => {
       if (dinoMan) dinoMan[CAMPO[pedal]] = preso;
       botao.classList.toggle("on", preso);
-    };
-    const tira = (sai: (dedo: string) => boolean): void => {
-      const antes = dedos.size;
-      for (const dedo of dedos) if (sai(dedo)) dedos.delete(dedo);
-      if (antes && !dedos.size) poe(false);
-    };
-    segueDedos(botao, touch, {
-      desce(dedo) {
-        dedos.add(dedo);
-        poe(true);
-      },
-      sobe: (dedo) => tira((d) => d === dedo),
-      limpa: (vivo) => tira((d) => !vivo(d)),
     });
     return botao;
   };

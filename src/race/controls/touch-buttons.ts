@@ -2,7 +2,7 @@ import { $, el, type Filho, fill } from "../../core";
 import { keys } from "../input";
 import { seguraSeEspera } from "../run/stage";
 import { race } from "../state";
-import { segueDedos } from "./touch-fingers";
+import { seguraComDedos, segueDedos } from "./touch-fingers";
 
 /** What a pedal holds. */
 export type Pedal = "clutch" | "brake";
@@ -35,23 +35,8 @@ export const fazSegurado =
       keys[pedal] = preso;
       $(`.toque > .${botao.classList[0]}`)?.classList.toggle("on", preso);
     };
-    const tira = (sai: (dedo: string) => boolean): void => {
-      const antes = dedos.size;
-      for (const dedo of dedos) if (sai(dedo)) dedos.delete(dedo);
-      if (antes && !dedos.size) poe(false);
-    };
-    segueDedos(botao, touch, {
-      desce(dedo) {
-        dedos.add(dedo);
-        poe(true);
-      },
-      sobe(dedo, tirado) {
-        tira((d) => d === dedo);
-        // A call that comes in must not launch the car.
-        if (tirado) seguraSeEspera(race);
-      },
-      limpa: (vivo) => tira((d) => !vivo(d)),
-    });
+    // A call that comes in must not launch the car.
+    seguraComDedos(botao, touch, dedos, poe, () => seguraSeEspera(race));
     return botao;
   };
 

@@ -77,3 +77,29 @@ export function segueDedos(botao: HTMLElement, touch: boolean, d: DedosDoControl
   });
   botao.addEventListener("contextmenu", (e) => e.preventDefault());
 }
+
+/** A control that is down for as long as any of its fingers is; `tirado` hears of one that the device took away. */
+export function seguraComDedos(
+  botao: HTMLElement,
+  touch: boolean,
+  dedos: Set<string>,
+  poe: (preso: boolean) => void,
+  tirado?: () => void,
+): void {
+  const tira = (sai: (dedo: string) => boolean): void => {
+    const antes = dedos.size;
+    for (const dedo of dedos) if (sai(dedo)) dedos.delete(dedo);
+    if (antes && !dedos.size) poe(false);
+  };
+  segueDedos(botao, touch, {
+    desce(dedo) {
+      dedos.add(dedo);
+      poe(true);
+    },
+    sobe(dedo, foiTirado) {
+      tira((d) => d === dedo);
+      if (foiTirado) tirado?.();
+    },
+    limpa: (vivo) => tira((d) => !vivo(d)),
+  });
+}
