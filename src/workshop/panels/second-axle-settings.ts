@@ -17,7 +17,7 @@ import { barraCond, fmt1, refresh, stepper, toast } from "../../shell";
 import { compostoDe, psiEixoL } from "../../sim";
 import { caixa, nota } from "./notice";
 import { doLado, naLado } from "./second-axle";
-import { diamMaxPneu, polegadas } from "./tyre-limits";
+import { type CampoMedida, diamMaxPneu, passosDeMedida, polegadas } from "./tyre-limits";
 import type { ContextoOficina } from "./workshop-context";
 
 /** The chosen size of the second compound, made from the compound's usual one on the first change. */
@@ -27,13 +27,10 @@ function medidaL(id: string, b: Build): TamanhoEscolhido {
   return { ...MED_PAD[CARS[id].kind][comp], c: comp };
 }
 
-type Campo = "larg" | "perfil" | "diam" | "aro";
-
 /** Size controls of the second compound; a tyre too tall for the arch springs back. */
 function medidas(id: string, b: Build, depois: () => void): Filho {
   const comp = pneuDoEixo(b, "L");
-  const faixa = MED_FAIXA[comp];
-  const muda = (campo: Campo, v: number): void => {
+  const muda = (campo: CampoMedida, v: number): void => {
     const nova = { ...medidaL(id, b), [campo]: v };
     if (calcMed(nova, comp).diam <= diamMaxPneu(id, b)) {
       b.medL = nova;
@@ -43,24 +40,7 @@ function medidas(id: string, b: Build, depois: () => void): Filho {
     // The old value is shown again at once, and a held button stops.
     refresh();
   };
-  const passo = (
-    nome: string,
-    dica: string | null,
-    campo: Campo,
-    fmt: (v: number) => string,
-    casas = 0,
-  ): HTMLElement | null => {
-    const limites = faixa[campo];
-    if (!limites) return null;
-    const [min, max, step] = limites;
-    return stepper(
-      nome,
-      dica,
-      () => medidaL(id, b)[campo],
-      (v) => muda(campo, v),
-      { min, max, step, casas, fmt, depois },
-    );
-  };
+  const passo = passosDeMedida(MED_FAIXA[comp], () => medidaL(id, b), muda, depois);
   const aro = passo("Aro", "Aro maior pesa mais e deixa menos flanco.", "aro", (v) => `${v}"`);
   if (comp === "slick") {
     return [

@@ -16,7 +16,7 @@ import { compostoDe } from "../../../sim";
 import { nota } from "../../panels/notice";
 import { ajustesPneuEixoL } from "../../panels/second-axle-settings";
 import { caixaPneu } from "../../panels/tyre-box";
-import { diamMaxPneu, faixaMedDe, polegadas } from "../../panels/tyre-limits";
+import { type CampoMedida, diamMaxPneu, faixaMedDe, passosDeMedida, polegadas } from "../../panels/tyre-limits";
 import { tituloMedidaPneu } from "../../panels/tyres-per-axle";
 import { vistaEfeito } from "./effect-view";
 import type { AcertoOf } from "./setting";
@@ -37,13 +37,10 @@ function conselho({ id }: AcertoOf, diam: number, flanco: number): string {
     .join("");
 }
 
-type Campo = "larg" | "perfil" | "diam" | "aro";
-
 /** Size controls of the driven axle; a tyre too tall for the arches springs back. */
 function medidas(c: AcertoOf, mudou: () => void): (HTMLElement | null)[] {
   const { id, b } = c;
-  const faixa = faixaMedDe(id, b);
-  const muda = (campo: Campo, v: number): void => {
+  const muda = (campo: CampoMedida, v: number): void => {
     const nova = { ...medidaT(c), [campo]: v };
     if (calcMed(nova, b.pneu).diam <= diamMaxPneu(id, b)) {
       b.medT = nova;
@@ -60,24 +57,7 @@ function medidas(c: AcertoOf, mudou: () => void): (HTMLElement | null)[] {
     // The old value is shown again at once, and a held button stops.
     c.refresh();
   };
-  const passo = (
-    nome: string,
-    dica: string,
-    campo: Campo,
-    fmt: (v: number) => string,
-    casas = 0,
-  ): HTMLElement | null => {
-    const limites = faixa[campo];
-    if (!limites) return null;
-    const [min, max, step] = limites;
-    return stepper(
-      nome,
-      dica,
-      () => medidaT(c)[campo],
-      (v) => muda(campo, v),
-      { min, max, step, casas, fmt },
-    );
-  };
+  const passo = passosDeMedida(faixaMedDe(id, b), () => medidaT(c), muda);
   const largo = "Mais largo agarra mais, mas pesa e gira mais devagar.";
   return [
     passo("Diâmetro", "Mais alto alonga as marchas e põe mais borracha no chão.", "diam", polegadas, 1),
