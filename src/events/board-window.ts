@@ -101,7 +101,7 @@ export function renderQuadro(corpo: HTMLElement): void {
     el(
       "div",
       { class: "cortica" },
-      (filtro === "historia" || carroParado()) && cartaoMissaoAtual(),
+      (filtro === "historia" || carroParado()) && cartaoMissaoAtual(filtro === "servico"),
       cortica(q, filtro),
       falta && panfleto(falta),
     ),

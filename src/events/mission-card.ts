@@ -24,11 +24,11 @@ function ondeFica(pp: PassoGuia): string {
   return `${lugar}${objeto && ` · ${objeto}`}`;
 }
 
-/** What comes next in the story, and the way there. */
-export function cartaoMissaoAtual(): HTMLElement {
+/** What comes next in the story, and the way there; `servicos`: the board shows the jobs already. */
+export function cartaoMissaoAtual(servicos: boolean): HTMLElement {
   const pp = proximoPasso();
   const id = "missao-atual";
-  const noQuadro = pp.local === "garagem" && pp.obj === "cal";
+  const noQuadro = (pp.local === "garagem" && pp.obj === "cal") || (servicos && pp.obj === "tedim");
   return panfleto(
     {
       cls: "historia",
