@@ -244,6 +244,19 @@ it("praises no run that lost its time in the gears", () => {
   ]);
 });
 
+it("tells no diesel to run richer", () => {
+  const diz = (diesel: object | null): string => {
+    Object.assign(S, { owned: ["marola"], cur: "marola" });
+    corre({ tipo: "treino" }, { s: { t60: 2.5, t201: 8 }, lamMax: 6.8 });
+    Object.assign(race!.s.E, { diesel });
+    return dicaCorrida(race!.s, 0.15);
+  };
+  expect([diz(null), diz({})]).toEqual([
+    expect.stringMatching(/^A lambda subiu/),
+    expect.stringMatching(/^Boa passada/),
+  ]);
+});
+
 it("calls a launch weak that is slower than the weather makes it", () => {
   const diz = (c: Partial<Corrida>): string => {
     corre(c, { s: { t60: 3.16 } });

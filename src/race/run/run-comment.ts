@@ -15,12 +15,15 @@ function semCombustivel({ id, b, t, broke }: Sim): string {
     : `Faltou combustível na arrancada: o pescador puxou ar, a pressão de combustível caiu e a mistura empobreceu. Esse carro pede um ${q}. Insistir assim esquenta e quebra o motor.`;
 }
 
-function quebrou({ faltouBomba, broke, quebrouCx, cor }: Sim): string {
+function quebrou({ faltouBomba, broke, quebrouCx, cor, E }: Sim): string {
   if (quebrouCx) {
     return "Escuta: foi o câmbio. O motor manda mais torque do que a caixa aguenta. Conserta e, antes de voltar, tira força ou põe caixa mais forte.";
   }
   if (cor?.arrebentou) {
     return "Foi a correia: velha, ou girando acima do que aguenta. A retífica põe uma nova. Correia mais forte ou corte mais baixo, senão arrebenta de novo.";
+  }
+  if (E.diesel) {
+    return "Quebrou. No diesel é débito demais: esquenta o escape e força o motor. Antes de voltar pra pista, fecha a bomba um pouco e confere a EGT no dinamômetro.";
   }
   return faltouBomba && broke?.includes("pistão furado")
     ? "Quebrou por falta de combustível: a bomba não dava conta do que o motor pedia e a mistura empobreceu. Bomba maior (e o reservatório, se a Oficina pedir) antes de voltar pra pista."
@@ -95,14 +98,17 @@ export function dicaCorrida(s: Sim, rt: number | null): string {
   if (R.picoDuty > 0.9) {
     return `Os bicos chegaram a ${Math.round(R.picoDuty * 100)}% de duty: faltou combustível. Bico maior ou menos pressão.`;
   }
-  if (R.lamMax > 0.93 && s.E.turbo) return ficouPobre(s, R);
+  // A diesel always runs lean.
+  if (R.lamMax > 0.93 && s.E.turbo && !s.E.diesel) return ficouPobre(s, R);
   if (R.fase2sLargada >= 1 && R.fase2sLargada <= 3) return largouCedo(s, R);
   if (rt > 0.35) {
     return "Demorou pra soltar. Fica de olho na última âmbar e solta assim que o verde acender.";
   }
   if (saiuFraco(s, R)) return saidaFraca(s);
   if (s.risk > 50) {
-    return "Andou, mas o motor sofreu. Tira um pouco de avanço ou enriquece a mistura onde a turbina enche.";
+    return s.E.diesel
+      ? "Andou, mas o motor sofreu. Fecha um pouco o débito da bomba ou tira avanço, que o escape esfria."
+      : "Andou, mas o motor sofreu. Tira um pouco de avanço ou enriquece a mistura onde a turbina enche.";
   }
   return (
     trocouMal(s, R) ??
