@@ -1,4 +1,13 @@
-import { CIRC_SLOTS, custoRevisao, FASES, faseAtual, poeCircSel, resumoDesgaste, vitoriasFase } from "../career";
+import {
+  chefeVencido,
+  CIRC_SLOTS,
+  custoRevisao,
+  FASES,
+  faseAtual,
+  poeCircSel,
+  resumoDesgaste,
+  vitoriasFase,
+} from "../career";
 import { ganchos, S } from "../core";
 import {
   irDormir,
@@ -196,12 +205,21 @@ function passoLivre(): PassoGuia {
       ...noCalendario,
       ...circuito,
     };
+  const vitorias = vitoriasFase(F.id);
+  const todas = !F.tipo && vitorias === CIRC_SLOTS;
+  if (todas && chefeVencido(F))
+    return {
+      titulo: "Agenda da semana",
+      txt: "O Circuito até aqui é todo seu. Toda semana tem prova nova: escolha a sua.",
+      ...noCalendario,
+      ...abre("agenda"),
+    };
   return {
     titulo: `Circuito · ${F.nome}`,
     txt:
       F.tipo === "cba"
         ? "Etapas do Brasileiro de Arrancada"
-        : `${vitoriasFase(F.id)} de ${CIRC_SLOTS} vitórias nesta fase. Próximo rival te espera.`,
+        : `${vitorias} de ${CIRC_SLOTS} vitórias nesta fase. ${todas ? "Falta o chefe." : "Próximo rival te espera."}`,
     ...noCalendario,
     ...circuito,
   };
