@@ -19,12 +19,7 @@ const SEM_PLACAR = { v: 0, d: 0 };
 
 /** The line counts now. A test that fails counts as false. */
 export function cenaSe({ se }: LinhaCena): boolean {
-  if (!se) return true;
-  try {
-    return !!se(ganchos.placar ?? (() => SEM_PLACAR));
-  } catch {
-    return false;
-  }
+  return !se || !!protege("cena: condição", () => se(ganchos.placar ?? (() => SEM_PLACAR)));
 }
 
 /** A backdrop line, and the camera that its car asks for. */

@@ -3,6 +3,7 @@ import { arredonda, clamp, deUmaVez, linha, pick, rng, S } from "../../core";
 import { ANONIMOS, degrauPara, DEGRAUS, regraDe } from "../../events";
 import type { LocalCorrida } from "../../race";
 import { buildOf, tuneOf, type Unidade } from "../../save";
+import { protege } from "../../shell";
 import { ativa, famaRevanche, nomeRival, tierPara } from "../../story";
 import { missaoFeita, type ProvaDaAgenda, REVANCHES } from "../../story_content";
 import { faltaNoCarro } from "../../workshop";
@@ -39,13 +40,7 @@ export function carroServe(id: Unidade, { regras, dist, local }: Exigencia): boo
   }
 }
 
-function cumpre({ req }: ProvaDaAgenda): boolean {
-  try {
-    return !req || req(S);
-  } catch {
-    return false;
-  }
-}
+const cumpre = ({ id, req }: ProvaDaAgenda): boolean => !req || !!protege(`agenda: ${id}`, () => req(S));
 
 const exigenciaDe = ({ formato, dist, local, regras = "livre" }: ProvaDaAgenda): Exigencia => ({
   local,

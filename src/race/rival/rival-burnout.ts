@@ -16,7 +16,7 @@ import { type SomDoMotor, somDoMotor } from "../../audio";
 import { ehAwd, type RodaDoCarro } from "../../catalogue";
 import { clamp, ganchos, hashTxt, type Race, rng, S } from "../../core";
 import type { BocaEscape } from "../../exhaust_wheels";
-import { PPM } from "../../shell";
+import { PPM, protege } from "../../shell";
 import { BURN, paraBurnout, velBurnout, velRe } from "../run/burnout";
 import { type BurnVis, burnVisDe } from "../scene/burnout-visuals";
 import { FOLGA_NARIZ, larguraArte, periodoDaRoda, rodasNaArte } from "../scene/driven-wheel";
@@ -93,13 +93,7 @@ export const recuoNaFaixa = (larg: number, { cx }: Pick<RodaDoCarro, "cx">): num
   (PERSP_LA * (cx - larg + FOLGA_NARIZ)) / PPM;
 
 /** What another room knows of the car may be missing or fail: the car does without. */
-function seDer<T>(faz: () => T | undefined | null): T | null {
-  try {
-    return faz() ?? null;
-  } catch {
-    return null;
-  }
-}
+const seDer = <T>(faz: () => T | undefined | null): T | null => protege("burnout do rival", faz) ?? null;
 
 /** The rival's car at the approach to the water, or on the line without a burnout; null when it can't be made. */
 export function estadoRival(R: Race, doBurnout: boolean): BurnRival | null {
