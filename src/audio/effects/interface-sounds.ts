@@ -67,10 +67,10 @@ const DO_CARRO: Readonly<Record<string, Som>> = {
 /** One short sound of the interface or of an event; a name that isn't listed beeps. */
 export function somUi(tipo: string): void {
   if (!AC || !OPC.som || !OPC.volUi) return;
-  const doCarro = Object.hasOwn(DO_CARRO, tipo);
+  const doCarro = linha(DO_CARRO, tipo);
   const v = ((doCarro ? OPC.volMotor : OPC.volUi) / 100) * (OPC.vol / 100);
   if (v <= 0) return;
-  const som = doCarro ? DO_CARRO[tipo] : (linha(DA_INTERFACE, tipo) ?? null);
+  const som = doCarro ?? linha(DA_INTERFACE, tipo);
   try {
     toca(som ? som(v) : [bipe(440, v)]);
   } catch {
