@@ -46,6 +46,8 @@ export function dicaPassada(R: Race): string {
   const { s } = R;
   if (!R.done) {
     const agora =
+      (s.broke &&
+        `O ${s.quebrouCx ? "câmbio" : "motor"} quebrou. Segure o FREIO: a passada acaba quando o carro parar.`) ||
       daEmpinada(R) ||
       (s.pn?.estourou && "Estourou o pneu! Tire o pé e segure o carro: rodar no aro estraga a roda.") ||
       daChegada(R);
