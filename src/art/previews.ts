@@ -126,7 +126,7 @@ function pintaDeLado(id: string, b: Build): Tela | null {
   return null;
 }
 
-/** `previewCarro` in parts, for who has a frame to keep. A picture that is kept comes with the first of them. */
+/** `previewCarro` in parts, so that no frame waits for it. A picture painted earlier comes with the first part. */
 export function* previewCarroEmPartes(id: string, b: Build, vista = "lado"): Generator<void, string> {
   if (carroPronto(id) && !Object.hasOwn(CACHE_PREV, chaveDaImagem(id, b, vista))) {
     yield;

@@ -60,7 +60,7 @@ export function custoRevisao(id: string): number {
   return arredonda((desgaste + custoDanoPneu(id) + custoDanoEmpinada(id)) / 50) * 50;
 }
 
-/** Named only when they ask for the service themselves. */
+/** Wear that is named only where it is low enough to call for a service. */
 const SO_GASTOS = { correia: "correia dentada", oleo: "óleo", liquido: "água" };
 
 /** The wear in one line: "Pneu 62% · embreagem 80% · motor 91%." */

@@ -57,7 +57,7 @@ export const PNEUS_EIXO = ["rua", "radial", "drag_radial", "slick"];
 
 const virgula = (n: number): string => String(n).replace(".", ",");
 
-/** mm. */
+/** An inch, mm. */
 export const POLEGADA = 25.4;
 
 /** Inches to the nearest half, with a decimal comma. */

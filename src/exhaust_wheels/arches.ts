@@ -204,7 +204,7 @@ const prontos = (corpo: Tela, Rt: DoisEixos, garra: DoisEixos): { chave: string;
   return { chave, par: corpo._arcos?.get(chave) as ParDeFolhas | undefined };
 };
 
-/** `arcosDe` in parts, for who has a frame to keep. */
+/** `arcosDe` in parts, so that no frame waits for it. */
 export function* arcosEmPartes(
   corpo: Tela,
   meta: ArteDoCarro,
@@ -221,7 +221,7 @@ export function* arcosEmPartes(
   }));
   const passos = corta(corpo, meta, arcos);
   for (let inteiro = true; ; ) {
-    // Somebody may not have waited, and cut them in one go.
+    // Between two parts another caller may have cut them in one go.
     const { chave, par } = prontos(corpo, Rt, garra);
     if (par) return par;
     const { v: passo, inteiro: este } = fazComTelas(() => passos.next());

@@ -122,7 +122,7 @@ function* pintaCorpo({ id, b, piloto, meta, arte, mascara, chave }: Pedido): Gen
   return ehFunnyCar(b) && aceitaFunnyCar(id) ? corpoFunnyCar(c) : c;
 }
 
-/** `corpoCarro` in parts, for who has a frame to keep. */
+/** `corpoCarro` in parts, so that no frame waits for it. */
 export function* corpoEmPartes(id: string, b: Build, piloto: TrajePiloto | null = null): Generator<void, Tela | null> {
   const meta = arteDe(id, b);
   if (!meta) return null;
@@ -138,7 +138,7 @@ export function* corpoEmPartes(id: string, b: Build, piloto: TrajePiloto | null 
     const { v: passo, inteiro: este } = fazComTelas(() => passos.next());
     inteiro &&= este && ger === gerArte();
     if (passo.done) {
-      // Somebody may not have waited, and painted it in one go.
+      // Meanwhile another caller may have painted it in one go.
       const deOutro = CORPOS.pega(chave);
       if (!deOutro) return CORPOS.guarda(chave, passo.value, inteiro);
       liberaCanvas(passo.value);

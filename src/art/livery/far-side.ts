@@ -105,7 +105,7 @@ function deLa(b: Build, meta: ArteDoCarro, metal: Bytes | null = null): Build {
   return comOutroVisual(b, { adesivos: {}, nomePorta: false, saida: "traseira", catFixa: "", plot: { v: 2, cam } });
 }
 
-/** `previewLadoLa` in parts, for who has a frame to keep. A picture that is kept comes with the first of them. */
+/** `previewLadoLa` in parts, so that no frame waits for it. A picture painted earlier comes with the first part. */
 export function* previewLadoLaEmPartes(id: string, b: Build): Generator<void, string> {
   const meta = arteDe(id, b);
   if (!meta) return "";
