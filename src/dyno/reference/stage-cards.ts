@@ -17,7 +17,11 @@ const linhaDoItem = ({ nome, preco, estoque, nv, trava }: ItemDoEstagio): HTMLEl
     el(
       "span",
       { class: "mut" },
-      estoque ? " · no estoque" : preco ? ` · ${brl(preco)}${trava ? ` · nível ${nv}` : ""}` : " · de série",
+      estoque
+        ? " · no estoque"
+        : preco
+          ? ` · ${brl(preco).replace(" ", "\u00a0")}${trava ? ` · nível ${nv}` : ""}`
+          : " · de série",
     ),
   );
 

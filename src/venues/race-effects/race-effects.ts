@@ -32,16 +32,22 @@ const SUBIDA_PX = 9;
 /** The heat is gone this far from the start, m. */
 const CALOR_ATE = 25;
 
-/** How far the camera has to fall back to show all of an open parachute. */
-const recuoDoParaquedas = ({ s }: Race): number =>
-  s.chute > 0 ? clamp(larguraComParaquedas(s) - ANCHOR, 0, Math.max(0, VW - ANCHOR - FRENTE_DO_NARIZ)) : 0;
+/**
+ * How far the camera falls back, px: to show all of an open parachute, and once the slip stands at the left of the
+ * screen, where the car was.
+ */
+function recuoDaCamera({ s, fase, faixa }: Race): number {
+  const espaco = Math.max(0, VW - ANCHOR - FRENTE_DO_NARIZ);
+  if (fase === "fim" && !faixa) return espaco;
+  return s.chute > 0 ? clamp(larguraComParaquedas(s) - ANCHOR, 0, espaco) : 0;
+}
 
 /** The camera runs ahead under acceleration and falls back under braking. */
 function avancoDaCamera(R: Race, a: number, correndo: boolean): number {
   const agora = performance.now();
   R._efx ??= { lead: 0, tAnt: agora };
   const dt = clamp((agora - R._efx.tAnt) / 1000, 0, 0.05);
-  const alvo = correndo ? clamp(a / G, -0.8, 1.6) * 7.5 - recuoDoParaquedas(R) : 0;
+  const alvo = correndo ? clamp(a / G, -0.8, 1.6) * 7.5 - recuoDaCamera(R) : 0;
   let lead = R._efx.lead + (alvo - R._efx.lead) * (1 - Math.exp(-2.4 * dt));
   if (!correndo && Math.abs(lead) < 0.05) lead = 0;
   R._efx = { lead, tAnt: agora };
