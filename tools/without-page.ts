@@ -1,3 +1,4 @@
+import { vi } from "vitest";
 import type * as Elementos from "../src/core/elements";
 import type * as Telas from "../src/shell/screens";
 
@@ -27,3 +28,10 @@ export const telasSemPagina = (telas: typeof Telas) => ({
 
 /** Elements for tests without a page: made, and never looked at. */
 export const elementosSemPagina = (elementos: typeof Elementos) => ({ ...elementos, el: () => ({}) });
+
+/** What the game asks of a page: nothing is kept, nothing is found. */
+export function semPagina(): void {
+  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
+  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  vi.stubGlobal("navigator", {});
+}

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { semPagina } from "../../tools/without-page";
 import { CARS, defaultBuild, mkBuild } from "../catalogue";
 import { S } from "../core";
 import { monta } from "../montagem";
@@ -24,8 +25,7 @@ vi.mock("../shell/screens", async (original) =>
 
 beforeAll(() => monta());
 beforeEach(() => {
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  semPagina();
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   avisos.length = 0;
 });

@@ -1,5 +1,6 @@
 import { readFileSync } from "node:fs";
 import { beforeAll, expect, it, vi } from "vitest";
+import { semPagina } from "../../tools/without-page";
 import { jogaNaMedia } from "../../tools/average-player";
 import { assisteCenas } from "../../tools/played-moments";
 import { type Manifesto, rng } from "../core";
@@ -34,8 +35,7 @@ vi.mock("../race/result/result", () => ({ mostraResultado() {} }));
 beforeAll(() => {
   monta();
   vi.stubGlobal("Image", class {});
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  semPagina();
   poeMAN(JSON.parse(readFileSync("public/assets/manifest.json", "utf8")) as Manifesto);
 });
 

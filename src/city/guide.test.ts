@@ -1,5 +1,6 @@
 import { readFileSync } from "node:fs";
 import { beforeAll, expect, it, vi } from "vitest";
+import { semPagina } from "../../tools/without-page";
 import { seguePeloGuia } from "../../tools/guided-player";
 import { assisteCenas } from "../../tools/played-moments";
 import { circFase, FASES } from "../career";
@@ -43,8 +44,7 @@ vi.mock("../race/rival/rival-run", async (original) => ({
 beforeAll(() => {
   monta();
   vi.stubGlobal("Image", class {});
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  semPagina();
   poeMAN(JSON.parse(readFileSync("public/assets/manifest.json", "utf8")) as Manifesto);
 });
 

@@ -1,3 +1,4 @@
+import { semPagina } from "../../tools/without-page";
 import { instalaAdversarios } from "./rivals/install";
 import { DEGRAUS } from "./rivals/rival-tables";
 import { RIVAIS } from "./rivals/rivals";
@@ -44,8 +45,7 @@ beforeAll(() => {
   instalaHistoria();
 });
 beforeEach(() => {
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  semPagina();
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   poeModo("hub");
   poeCorrida(null);

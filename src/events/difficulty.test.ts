@@ -1,3 +1,4 @@
+import { semPagina } from "../../tools/without-page";
 import { buildOf, tuneOf, novoJogo, passarDia } from "../save";
 import { type Corrida, S } from "../core";
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
@@ -21,8 +22,7 @@ beforeAll(() => {
   instalaEventos();
 });
 beforeEach(() => {
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  semPagina();
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   poeCorrida(null);
 });

@@ -1,3 +1,4 @@
+import { semPagina } from "../../tools/without-page";
 import { buildOf, tuneOf, condDe, novoJogo } from "../save";
 import { type Corrida, type Race, S } from "../core";
 import { beforeEach, describe, expect, it, vi } from "vitest";
@@ -44,9 +45,7 @@ const rival = () => ({ nome: "Rui", car: "fernao", b: buildOf("fernao"), t: tune
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("navigator", {});
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  semPagina();
   instalaCatalogo();
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   dialogo = false;

@@ -1,5 +1,6 @@
 import { readFileSync } from "node:fs";
 import { beforeAll, expect, it, vi } from "vitest";
+import { semPagina } from "../../tools/without-page";
 import { completaOJogo, danosDemais } from "../../tools/damage";
 import { andaNaHistoria } from "../../tools/story-robot";
 import { type Manifesto, rng, S } from "../core";
@@ -52,9 +53,8 @@ vi.mock("../race/rival/rival-run", () => ({
 
 beforeAll(() => {
   monta();
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
+  semPagina();
   vi.stubGlobal("Image", class {});
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
   poeMAN(JSON.parse(readFileSync("public/assets/manifest.json", "utf8")) as Manifesto);
 });
 

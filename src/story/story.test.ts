@@ -1,3 +1,4 @@
+import { semPagina } from "../../tools/without-page";
 import { ANIM_CENA, animAdianta, animLimpa, animPasso, animX } from "./stage-animation";
 import { novoJogo } from "../save";
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
@@ -29,8 +30,7 @@ vi.mock("../shell/screens", async (original) => {
 
 beforeAll(() => instalaCatalogo());
 beforeEach(() => {
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  semPagina();
   novoJogo({ nome: "Ana", apelido: "$& {cv}", numero: 7, visual: { trat: "a", tracos: "masc" } as object });
   animLimpa();
   esqueceCenas();

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
+import { semPagina } from "../../../tools/without-page";
 import { defaultBuild } from "../../catalogue";
 import { ganchos, type Race, S } from "../../core";
 import { ETS_DEGRAU, iniciarElim, type PilotoElim } from "../../events";
@@ -51,9 +52,7 @@ beforeAll(() => {
   for (let i = 0; i < 12; i++) for (const lugar of ["rua", "pista"]) ETS_DEGRAU.set(`${i}:${lugar}`, 12 - i / 2);
 });
 beforeEach(() => {
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
-  vi.stubGlobal("navigator", {});
+  semPagina();
   vi.stubGlobal("Image", class {});
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   Object.assign(S, { ato: 2, money: 5000, famaRua: 10, famaPista: 10, criado: 1_700_000_000_000 });

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
+import { semPagina } from "../../../tools/without-page";
 import { defaultBuild } from "../../catalogue";
 import { deUmaVez, ganchos, type Race, S } from "../../core";
 import { monta } from "../../montagem";
@@ -52,9 +53,7 @@ const CHAVE: DefElim = {
 
 beforeAll(() => monta());
 beforeEach(() => {
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
-  vi.stubGlobal("navigator", {});
+  semPagina();
   vi.stubGlobal("Image", class {});
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   S.dia = 10;

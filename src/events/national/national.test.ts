@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
+import { semPagina } from "../../../tools/without-page";
 import { rng, S } from "../../core";
 import { monta } from "../../montagem";
 import { poeCorrida } from "../../race";
@@ -42,9 +43,7 @@ const piloto = (k: number): PilotoCBA => ({
 
 beforeAll(() => monta());
 beforeEach(() => {
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
-  vi.stubGlobal("navigator", {});
+  semPagina();
   vi.stubGlobal("Image", class {});
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   S.dia = 10;

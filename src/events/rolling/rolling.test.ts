@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { semPagina } from "../../../tools/without-page";
 import { ganchos } from "../../core";
 import { monta } from "../../montagem";
 import { abrirCorrida, keys, poeCorrida, race } from "../../race";
@@ -22,9 +23,7 @@ vi.mock("../../shell/screens", async (original) => {
 
 beforeAll(() => monta());
 beforeEach(() => {
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
-  vi.stubGlobal("navigator", {});
+  semPagina();
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   poeModo("hub");
   poeCorrida(null);

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
+import { semPagina } from "../../../tools/without-page";
 import { ganchos, type Race, S } from "../../core";
 import { monta } from "../../montagem";
 import { corrida, poeCorrida } from "../../race";
@@ -36,9 +37,7 @@ vi.mock("../../shell/screens", async (original) =>
 
 beforeAll(() => monta());
 beforeEach(() => {
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
-  vi.stubGlobal("navigator", {});
+  semPagina();
   vi.stubGlobal("Image", class {});
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   Object.assign(S, { criado: 0, money: 10_000, nivel: 3 });

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
+import { semPagina } from "../../../tools/without-page";
 import { instalaCatalogo } from "../../catalogue";
 import { type Race, S } from "../../core";
 import { buildOf, condDe, novoJogo, receberItem, salvar, setCond, tuneOf } from "../../save";
@@ -35,8 +36,7 @@ instalaCambio();
 
 beforeEach(() => {
   instalaCatalogo();
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  semPagina();
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   S.money = 100_000;
   avisos.length = 0;

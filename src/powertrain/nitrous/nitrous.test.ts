@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
+import { semPagina } from "../../../tools/without-page";
 import { caixa3, type Solido } from "../../bay3d";
 import { instalaCatalogo } from "../../catalogue";
 import { type Build, ganchos, type Race, S } from "../../core";
@@ -37,9 +38,7 @@ vi.mock("../../shell/screens", async (original) => ({
 instalaNitro();
 
 beforeEach(() => {
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("navigator", {});
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  semPagina();
   instalaCatalogo();
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   avisos.length = 0;

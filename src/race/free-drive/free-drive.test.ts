@@ -1,3 +1,4 @@
+import { semPagina } from "../../../tools/without-page";
 import { buildOf, tuneOf, condDe, novoJogo } from "../../save";
 import { OPC } from "../../platform";
 import { beforeEach, describe, expect, it, vi } from "vitest";
@@ -50,9 +51,7 @@ let R: Race;
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("navigator", {});
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  semPagina();
   instalaCatalogo();
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   poeModo("hub");

@@ -1,3 +1,4 @@
+import { semPagina } from "../../../tools/without-page";
 import { buildOf, tuneOf, novoJogo } from "../../save";
 import { OPC } from "../../platform";
 import { type Corrida, type Race, S } from "../../core";
@@ -31,10 +32,9 @@ vi.mock("../../shell/screens", async (original) => {
 });
 
 beforeEach(() => {
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
+  semPagina();
   vi.stubGlobal("navigator", { maxTouchPoints: 0 });
   vi.stubGlobal("matchMedia", () => ({ matches: false }));
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
   instalaCatalogo();
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   OPC.cambio = "manual";

@@ -1,3 +1,4 @@
+import { semPagina } from "../../../tools/without-page";
 import { buildOf, tuneOf, novoJogo } from "../../save";
 import { OPC } from "../../platform";
 import { afterEach, beforeAll, beforeEach, describe, expect, it, test, vi } from "vitest";
@@ -45,9 +46,7 @@ vi.mock("../../shell/screens", async (original) => ({
 
 beforeAll(preparaArteNoNode);
 beforeEach(() => {
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("navigator", {});
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  semPagina();
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   poeModo("corrida");
   poeVW(640);

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { semPagina } from "../../../tools/without-page";
 import { novoJogo } from "../../save";
 import { type Race, S } from "../../core";
 import { monta } from "../../montagem";
@@ -39,8 +40,7 @@ const NOITE: EventoHistoria = {
 
 beforeAll(() => monta());
 beforeEach(() => {
-  vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} });
-  vi.stubGlobal("document", { querySelector: () => null, querySelectorAll: () => [] });
+  semPagina();
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   Object.assign(EVENTOS, { noite: NOITE });
   ENTRE_SERIE["rafa"] = { "0x1": "Foi a lua." };
