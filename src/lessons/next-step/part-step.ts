@@ -81,7 +81,10 @@ interface CompraDePeca {
 export function compraDe({ cat, ids }: Pick<ObjetivoPeca, "cat" | "ids">): CompraDePeca | null {
   const alvo = escolhaPeca(S.cur, cat, ids);
   if (!alvo) return null;
-  const { erro, custo, compras } = planoInstalar(S.cur, cat, alvo.id);
+  const { erro, compras: todas } = planoInstalar(S.cur, cat, alvo.id);
+  // What is on its way needn't be bought again.
+  const compras = todas.filter((p) => !pedidoCom(p.cat, [p.id]));
+  const custo = compras.reduce((soma, { preco }) => soma + preco, 0);
   const obra = !!alvo.servico;
   if (erro || !compras.length) return { custo: erro ? alvo.preco : custo, nomes: alvo.nome, obra };
   return { custo, nomes: compras.map(({ nome }) => nome).join(" + "), obra };
