@@ -1,6 +1,6 @@
-import { type Build, modeloDe } from "../core";
+import { type Build, modeloDe, pick } from "../core";
 import { CARS } from "../catalogue";
-import { escolhe, rngDe, sorteiaPeso } from "./seeded-generator";
+import { rngDe, sorteiaPeso } from "./seeded-generator";
 
 type Era = "a" | "b" | "c";
 type Pesos = readonly (readonly [id: string, peso: number])[];
@@ -61,7 +61,7 @@ export function visualRealista(car: string, b: Build, semente: string): Build {
   delete b.acab;
   delete b.plot;
   if (b.roda !== ACO) {
-    b.roda = slick && r() < 0.5 ? escolhe(r, RODAS_ARRANCADA) : sorteiaPeso(r, rodasDeLiga(era));
+    b.roda = slick && r() < 0.5 ? pick(r, RODAS_ARRANCADA) : sorteiaPeso(r, rodasDeLiga(era));
   }
   b.visual = slick && r() < 0.25 ? "prep" : "serie";
   if (b.pneu && b.pneu !== "rua" && car in CARS && !CARS[car].picape) b.altVis = postura(car, r);

@@ -19,8 +19,6 @@ export function rngDe(semente: string): () => number {
   return gera;
 }
 
-export const escolhe = <T>(r: () => number, lista: readonly T[]): T => lista[Math.floor(r() * lista.length)];
-
 /** One of the values, each as likely as its weight. */
 export function sorteiaPeso<T>(r: () => number, lista: readonly (readonly [valor: T, peso: number])[]): T {
   let t = r() * lista.reduce((soma, [, peso]) => soma + peso, 0);

@@ -1,5 +1,5 @@
 import { CARS } from "../../catalogue";
-import { type Corrida, deUmaVez, el, emFatias, type Filho, S } from "../../core";
+import { type Corrida, deUmaVez, el, emFatias, type Filho, pick, S } from "../../core";
 import { abreBilhete, bloqueiaEntrada, semAposta } from "../../events";
 import { preparoDe, type RivalDoTicket } from "../../race";
 import { pagar, salvar } from "../../save";
@@ -7,7 +7,7 @@ import { brl, fmt2, modal, modo, toast } from "../../shell";
 import { type Clima, climaDoDia } from "../../sim";
 import { vars } from "../../story";
 import { nomePers, personalidadeDe } from "../personalities";
-import { escolhe, rngDe } from "../seeded-generator";
+import { rngDe } from "../seeded-generator";
 import { CIRC_SLOTS, faseDe, type FaseDeCorrida } from "./phases";
 import { bonusChuva, premioCircuito } from "./prizes";
 import { fotoDoRival } from "./rival-pictures";
@@ -40,7 +40,7 @@ function avisoDeChuva(F: FaseDeCorrida, clima: Clima): Filho {
 
 function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {
   const P = personalidadeDe(r.pers);
-  const frase = escolhe(rngDe(r.semente + "f"), P.frase);
+  const frase = pick(rngDe(r.semente + "f"), P.frase);
   const repete = jaVenceuCirc(F, vaga) && " (corrida já vencida: paga a bolsa de repetição)";
   return el(
     "div",

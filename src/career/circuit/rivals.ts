@@ -1,11 +1,11 @@
 import { CARS, mkBuild, normSaida, PINTURAS, turboNoBuild } from "../../catalogue";
-import { arredonda, type Build, clamp, deUmaVez, linha, S, type Tune } from "../../core";
+import { arredonda, type Build, clamp, deUmaVez, linha, pick, S, type Tune } from "../../core";
 import { type Degrau, DEGRAUS, degrauVariado, difAtual, RIVAIS, tuneDegrauEmPartes } from "../../events";
 import type { RivalDoTicket } from "../../race";
 import { avatarNPC } from "../driver-portrait";
 import { NPC_APELIDOS, NPC_NOMES, nomeNPC } from "../driver-names";
 import { PERSONALIDADES } from "../personalities";
-import { escolhe, rngDe } from "../seeded-generator";
+import { rngDe } from "../seeded-generator";
 import { CIRC_SLOTS, type FaseDeCorrida } from "./phases";
 import type { Vaga } from "./standing";
 
@@ -54,8 +54,8 @@ function carroDaVaga(F: FaseDeCorrida, slot: number, r: () => number): Degrau {
 function poeEscape(car: string, b: Build, semente: string, fl: boolean): void {
   if (b.visual !== "prep" || b.turbo === "none") return;
   const r = rngDe(semente + "|esc");
-  b.saida = escolhe(r, SAIDAS);
-  b.saidaXY = escolhe(r, PONTOS_DA_LATERAL);
+  b.saida = pick(r, SAIDAS);
+  b.saidaXY = pick(r, PONTOS_DA_LATERAL);
   normSaida(car, b);
   if (b.saida !== "traseira" && b.saida !== "zoomies" && rngDe(semente + "|aberto")() < 0.2) b.saida = "aberto";
   if (turboNoBuild(b) && rngDe(semente + "|wg")() < (fl ? 0.5 : 0.25)) b.wgSaida = "baixo";
@@ -66,13 +66,13 @@ export function perfilRival(F: FaseDeCorrida, slot: number): PerfilRival {
   const semente = `${F.id}|${slot}|${S.piloto.nome}|${S.criado || 0}`;
   const r = rngDe(semente);
   // Every draw counts: their order stands.
-  const primeiro = escolhe(r, NPC_NOMES);
-  const nome = nomeNPC(primeiro, escolhe(r, NPC_APELIDOS));
-  const pers = escolhe(r, Object.keys(PERSONALIDADES));
+  const primeiro = pick(r, NPC_NOMES);
+  const nome = nomeNPC(primeiro, pick(r, NPC_APELIDOS));
+  const pers = pick(r, Object.keys(PERSONALIDADES));
   const degrau = carroDaVaga(F, slot, r);
   const { car } = degrau;
-  const paint = escolhe(r, PINTURAS);
-  const roda = escolhe(r, RODAS);
+  const paint = pick(r, PINTURAS);
+  const roda = pick(r, RODAS);
   const visual = F.local === "pista" || r() < 0.5 ? "prep" : "serie";
   const b = mkBuild(car, { ...degrau.b, paint, roda, visual, num: 2 + Math.floor(97 * r()) });
   poeEscape(car, b, semente, !!F.fl);

@@ -1,7 +1,7 @@
 import { carroPronto } from "../../art";
-import { escolhe, NPC_APELIDOS, NPC_NOMES, nomeNPC, rngDe, visualRealista } from "../../career";
+import { NPC_APELIDOS, NPC_NOMES, nomeNPC, rngDe, visualRealista } from "../../career";
 import { CARS, mkBuild, soPista } from "../../catalogue";
-import { type Build, clamp, ganchos, modeloDe, S, type Tune } from "../../core";
+import { type Build, clamp, ganchos, modeloDe, pick, S, type Tune } from "../../core";
 import { DEGRAUS, degrauVariado, rivalTune, tuneDegrau } from "../../events";
 import { PATIO } from "./meet-days";
 import { type NotaDoPatio, notaPatio } from "./meet-score";
@@ -53,7 +53,7 @@ function preparado(r: () => number, [lo, hi]: readonly [number, number]): Motori
 }
 
 function deRua(r: () => number, modelos: readonly string[]): Motorizado {
-  const car = escolhe(r, modelos);
+  const car = pick(r, modelos);
   const b = mkBuild(car, r() < 0.5 ? { roda: "estrela5" } : {});
   return { car, b, t: rivalTune(car, b) };
 }
@@ -67,8 +67,8 @@ function modelosDeRua(): string[] {
 
 function nomeNovo(r: () => number, dados: ReadonlySet<string>): string {
   for (;;) {
-    const primeiro = escolhe(r, NPC_NOMES);
-    const nome = nomeNPC(primeiro, escolhe(r, NPC_APELIDOS));
+    const primeiro = pick(r, NPC_NOMES);
+    const nome = nomeNPC(primeiro, pick(r, NPC_APELIDOS));
     if (!dados.has(nome)) return nome;
   }
 }

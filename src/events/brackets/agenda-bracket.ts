@@ -1,6 +1,6 @@
-import { escolhe, NPC_APELIDOS, NPC_NOMES, nomeNPC, PERSONALIDADES, rngDe } from "../../career";
+import { NPC_APELIDOS, NPC_NOMES, nomeNPC, PERSONALIDADES, rngDe } from "../../career";
 import { mkBuild, PINTURAS, RODAS_VIS } from "../../catalogue";
-import { arredonda, clamp, S } from "../../core";
+import { arredonda, clamp, pick, S } from "../../core";
 import type { LocalCorrida } from "../../race";
 import { abrir } from "../../shell";
 import { rivalDoTier, tierPara } from "../../story";
@@ -42,16 +42,16 @@ function comNome(rk: string, local: LocalCorrida, t: number): Piloto {
 function inventado(r: () => number, usados: Set<string>, sem: string, local: LocalCorrida, t: number): Piloto {
   let nome: string;
   do {
-    const primeiro = escolhe(r, NPC_NOMES);
-    nome = nomeNPC(primeiro, escolhe(r, NPC_APELIDOS));
+    const primeiro = pick(r, NPC_NOMES);
+    nome = nomeNPC(primeiro, pick(r, NPC_APELIDOS));
   } while (usados.has(nome));
   usados.add(nome);
   const passo = degrauVariado(degrauPara(t, local), r);
-  const paint = escolhe(r, PINTURAS);
-  const roda = escolhe(r, RODAS_VIS);
+  const paint = pick(r, PINTURAS);
+  const roda = pick(r, RODAS_VIS);
   const num = 2 + Math.floor(r() * 97);
   const b = mkBuild(passo.car, { ...passo.b, paint, roda, num, visual: "prep" });
-  return { nome, char: null, sem, car: passo.car, b, pers: escolhe(r, Object.keys(PERSONALIDADES)) };
+  return { nome, char: null, sem, car: passo.car, b, pers: pick(r, Object.keys(PERSONALIDADES)) };
 }
 
 /** The seven drivers of an offer, the same ones every time, in parts. */
