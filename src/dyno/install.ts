@@ -1,26 +1,48 @@
-import { ganchos } from "../core";
-import { zeraModRolo } from "./indash/module-dash-state";
-import { renderModulo } from "./module/editor";
-import { ecuAtivo } from "./module/module-state";
-import { abreModuloExp, fechaModuloExp, moduloExpAberto, refazModuloExp } from "./module/pop-out";
-import { ecuRefZera } from "./module/reference-copies";
-import { instalaTeclasEcu } from "./module/side-keys";
+import { JANELAS } from "../city";
+import { $, ganchos } from "../core";
+import { renderDyno } from "./auto/dyno-window";
+import { graficoDatalog } from "./datalog/datalog-chart";
+import { CANAL_P_COMB } from "./datalog/fuel-pressure";
+import { dyno, paraDino } from "./live-state";
+import { dinoOleo, dinoQuebraAr, dinoQuebraChao, dinoQuebraTela } from "./manual/breakdown";
+import { painelCarbDino } from "./manual/carburettor-panel";
+import { instalaTeclasDino } from "./manual/keyboard";
+import { dinoAposAjuste, dinoAviso } from "./manual/operator";
+import { dinoMan } from "./manual/run-record";
+import { soltaPedaisDino } from "./manual/touch";
+import { renderReferencia } from "./reference/reference-window";
 
-/** The engine module can be opened. */
-export function instalaModulo(): void {
+/** The close button of what lies over the dyno: report or datalogger. */
+const FECHA = ".dino-rel:not([hidden]) > header > .btn.icone, .dino-log:not([hidden]) > header > .btn.icone";
+
+/** The dyno can be used, by itself or from the driver's seat. */
+export function instalaDino(): void {
   Object.assign(ganchos, {
-    renderModulo,
-    ecuRefZera,
-    abreModuloExp,
-    fechaModuloExp,
-    moduloExpAberto,
-    refazModuloExp,
-    zeraModRolo,
-    mexeEcu: (passo: 1 | -1): boolean => {
-      ecuAtivo?.mexe(passo);
-      return ecuAtivo !== null;
+    renderDyno,
+    graficoDatalog,
+    CANAL_P_COMB,
+    painelCarbDino,
+    dinoAviso,
+    dinoAposAjuste,
+    soltaPedaisDino,
+    paraDino,
+    dinoQuebraChao,
+    dinoQuebraAr,
+    dinoQuebraTela,
+    dinoOleo,
+    carroNoRolo: () => dinoMan,
+    motorDoDino: () => dinoMan?.E ?? null,
+    dinoVivo: () => ({ giro: dyno.giro, rpm: dyno.rpm }),
+    motorNoDino: () => ({
+      ...dyno,
+      manual: dinoMan && { ligado: dinoMan.ligado, fervendo: dinoMan.sens.tAgua > dinoMan.arref.ferve },
+    }),
+    fechaRelatorioDino: () => $(FECHA),
+    largaRelatorioDino: () => {
+      dyno.relAberto = false;
     },
   } satisfies Partial<typeof ganchos>);
+  JANELAS["referencia"] = { tit: "Referência do Seu Zé", render: renderReferencia, cls: "refj" };
 }
 
-export const instalaModuloNaPagina = (): void => instalaTeclasEcu();
+export const instalaDinoNaPagina = (): void => instalaTeclasDino();
