@@ -5,6 +5,7 @@ import { bloqueios, regraDe } from "../../events";
 import { buildOf, temModelo, textoVagas, tuneOf, type Unidade, vagasGaragem } from "../../save";
 import { abrir, brl } from "../../shell";
 import { CAMPEONATOS, ELIM_HIST, EVENTOS, type ObjetivoMissao } from "../../story_content";
+import { ativas } from "../../story";
 import { carroLiberado, compativel, faltaNoCarro, patioDesmanche } from "../../workshop";
 import { passoDinheiro } from "./money-step";
 import { irDormir } from "./part-step";
@@ -73,9 +74,12 @@ const buscaCarro = (car: string): Entrada =>
     fn: vaiPara("garagem", () => abrir("concessionaria")),
   };
 
-/** The mission wants another car than the one in use. */
+const carroDe = (o: ObjetivoMissao): string | undefined => ("car" in o && o.tipo !== "carro" ? o.car : undefined);
+
+/** The mission wants another car than the one in use. A part is for the car that the rest of its mission names. */
 function outroCarro(o: ObjetivoMissao): Entrada | null {
-  const car = "car" in o && o.tipo !== "carro" ? o.car : undefined;
+  const daMissao = o.tipo === "peca" ? ativas().find(({ obj }) => obj.includes(o))?.obj : undefined;
+  const car = carroDe(o) ?? daMissao?.map(carroDe).find(Boolean);
   if (!car || modeloDe(S.cur) === car) return null;
   return temModelo(car) ? trocaPelo(car) : buscaCarro(car);
 }
