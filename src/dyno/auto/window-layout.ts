@@ -75,7 +75,7 @@ function posiciona(v: VistaDino, pecas: PecasDaJanela): void {
   poe(dock, { left: r.l, top: topoDock, width: w - r.l - direita, maxHeight: Math.max(120, fim - topoDock) });
   // A phone on its side has no room beside the big screen: the report brings its own curve.
   if (telaoPequeno()) poe(rel, { left: 0, top: 0, width: w, height: h });
-  else poe(rel, { left: m, top: teto, width: clamp(r.l - 16 - esq, 250, 900), height: fim - teto });
+  else poe(rel, { left: m, top: teto, width: clamp(r.l - 16 - esq, 250, 830), height: fim - teto });
   if (aula)
     poe(aula, {
       left: m,

@@ -33,12 +33,12 @@ const SUBIDA_PX = 9;
 const CALOR_ATE = 25;
 
 /**
- * How far the camera falls back, px: to show all of an open parachute, and once the slip stands at the left of the
- * screen, where the car was.
+ * How far the camera falls back, px: to show all of an open parachute, and once the slip stands where the car was, with
+ * room beside it.
  */
-function recuoDaCamera({ s, fase, faixa }: Race): number {
+function recuoDaCamera({ s, faixa, resultado }: Race): number {
   const espaco = Math.max(0, VW - ANCHOR - FRENTE_DO_NARIZ);
-  if (fase === "fim" && !faixa) return espaco;
+  if (resultado && !faixa && resultado.offsetWidth < 0.75 * innerWidth) return espaco;
   return s.chute > 0 ? clamp(larguraComParaquedas(s) - ANCHOR, 0, espaco) : 0;
 }
 
