@@ -9,17 +9,9 @@ import { carSim, predictET } from "../../sim";
 import { irRolando, posRivalRolando, textoRolando, tickRolando } from "./rolling-phase";
 import { velRolando } from "./rolling-run";
 
-vi.mock("../../shell/screens", async (original) => {
-  const telas = await original<typeof import("../../shell/screens")>();
-  return {
-    ...telas,
-    get modo() {
-      return telas.modo;
-    },
-    irModo: telas.poeModo,
-    renderUI() {},
-  };
-});
+vi.mock("../../shell/screens", async (original) =>
+  (await import("../../../tools/without-page")).telasSemPagina(await original()),
+);
 
 beforeAll(() => monta());
 beforeEach(() => {

@@ -19,17 +19,9 @@ import {
   textoDica,
 } from "..";
 
-vi.mock("../../shell/screens", async (original) => {
-  const telas = await original<typeof import("../../shell/screens")>();
-  return {
-    ...telas,
-    get modo() {
-      return telas.modo;
-    },
-    irModo: telas.poeModo,
-    renderUI() {},
-  };
-});
+vi.mock("../../shell/screens", async (original) =>
+  (await import("../../../tools/without-page")).telasSemPagina(await original()),
+);
 
 beforeEach(() => {
   semPagina();
