@@ -95,3 +95,4 @@ export * from "./reference/stage-cards";
 export * from "./reference/stages";
 export * from "./reference/track-search";
 export * from "./reference/where-to-set";
+export * from "./table-head";

@@ -1,6 +1,7 @@
 import { type Atributos, el, type Filho, fill, ganchos, S } from "../../core";
 import { fmt1, fmt2 } from "../../shell";
 import { lamEquiv } from "../../sim";
+import { cabecaDeTabela } from "../table-head";
 import { conselhosDaPuxada, type Conselho, preocupa } from "./advice";
 import { mostraCurva } from "./automatic-pull";
 import { blocoDoCliente, servicoAprovado } from "./bench-job";
@@ -62,14 +63,9 @@ function tabela({ pts, ef, E }: VistaDino): HTMLElement {
   return el(
     "table",
     { class: "tabela dino-tabela" },
-    el(
-      "thead",
-      null,
-      el(
-        "tr",
-        null,
-        colunas.map(([nome]) => el("th", { class: "num", scope: "col" }, nome)),
-      ),
+    cabecaDeTabela(
+      colunas.map(([nome]) => nome),
+      { class: "num" },
     ),
     el("tbody", null, pts.filter((p) => p.rpm % 500 === 0).map(linha)),
   );

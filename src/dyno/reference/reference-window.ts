@@ -5,6 +5,7 @@ import { buildOf, tuneOf } from "../../save";
 import { barraDeAbas, charRet, fmt3, janelaArgs, refresh } from "../../shell";
 import { peakPower, predictETEmPartes, type PrevisaoET, tem3Step } from "../../sim";
 import { efRoda } from "../auto/wheel-power";
+import { cabecaDeTabela } from "../table-head";
 import { type AbaRef, chaveRef, REF } from "./reference-cache";
 import { type LinhaRef, refAcerto } from "./reference-setup";
 import { abaOnline } from "./same-car-ranking";
@@ -92,20 +93,7 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
   fill(
     area,
     resumo,
-    el(
-      "table",
-      { class: "tabela ref-tabela" },
-      el(
-        "thead",
-        null,
-        el(
-          "tr",
-          null,
-          ["Ajuste", "Seu", "Referência", ""].map((n) => el("th", { scope: "col" }, n)),
-        ),
-      ),
-      corpo,
-    ),
+    el("table", { class: "tabela ref-tabela" }, cabecaDeTabela(["Ajuste", "Seu", "Referência", ""]), corpo),
     el(
       "p",
       { class: "mut" },

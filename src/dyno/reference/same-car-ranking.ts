@@ -1,6 +1,7 @@
 import { CARS } from "../../catalogue";
 import { el, type Filho, ganchos, modeloDe, S } from "../../core";
 import { abrir, fmt3 } from "../../shell";
+import { cabecaDeTabela } from "../table-head";
 
 interface LinhaRanking {
   pos: number;
@@ -39,20 +40,11 @@ async function busca(classe: string | null): Promise<LinhaRanking[]> {
 const segundos = (v: number | null): string => (typeof v === "number" ? `${fmt3(v)} s` : "—");
 
 function tabela(linhas: readonly LinhaRanking[], classe: string | null): Filho {
-  const cabeca = ["#", "Piloto", "201 m", "60 pés", "Reação", "cv", "Peso", "Turbo"];
   return [
     el(
       "table",
       { class: "tabela" },
-      el(
-        "thead",
-        null,
-        el(
-          "tr",
-          null,
-          cabeca.map((t) => el("th", { scope: "col" }, t)),
-        ),
-      ),
+      cabecaDeTabela(["#", "Piloto", "201 m", "60 pés", "Reação", "cv", "Peso", "Turbo"]),
       el(
         "tbody",
         null,
