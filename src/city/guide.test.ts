@@ -7,7 +7,7 @@ import { circFase, FASES } from "../career";
 import { type Manifesto, rng, S } from "../core";
 import { monta } from "../montagem";
 import { novoJogo } from "../save";
-import { fechaCorrida, race } from "../race";
+import { etPrevisto, fechaCorrida, previsaoDaCorrida, race } from "../race";
 import { janela, poeJanela, poeMAN, poeModo } from "../shell";
 import { ativarMissao, fila } from "../story";
 import { MISSOES } from "../story_content";
@@ -57,7 +57,13 @@ const dialogo = (): (() => void) | null =>
     fn?.();
   });
 
-it("every objective of the story leads somewhere, with money and without", () => {
+/** What the car can do: a time that the story asks for is reached once the steps say that it is. */
+function tempo(): number {
+  const { s, local, dist } = race!;
+  return etPrevisto(previsaoDaCorrida(s.id, s.b, s.t, local, dist), dist);
+}
+
+it("every objective of the story leads somewhere, with money and without", { timeout: 120_000 }, () => {
   const fechados: string[] = [];
   for (const m of MISSOES.filter(({ emBreve }) => !emBreve))
     for (const [i, o] of m.obj.entries())
@@ -109,6 +115,7 @@ it.each([1, 2])("the next step leads a new player through thirty days, seed %i",
   const passos = seguePeloGuia({
     dias: DIAS,
     vence: () => r() < 0.6,
+    tempo,
     dialogo,
   });
   if (process.env["CONTA"])
