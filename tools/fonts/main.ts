@@ -4,7 +4,7 @@ import { type Quadro, ROSTOS, type Rosto } from "./shapes";
 import { type Glifo, type Tinta, truetype } from "./truetype";
 
 /** The characters of one table. Every unbroken run of pixels in a row is one rectangle of ink. */
-function glifos(r: Rosto, { letras, desenho, baixo = 0 }: Quadro, gordura: number, altura: number): Glifo[] {
+function glifos(r: Rosto, { letras, desenho, baixo = 0, juntos }: Quadro, gordura: number, altura: number): Glifo[] {
   const linhas = desenho
     .trim()
     .split("\n")
@@ -17,7 +17,7 @@ function glifos(r: Rosto, { letras, desenho, baixo = 0 }: Quadro, gordura: numbe
     if (linhas.some((l) => l[n]?.length !== largura)) throw new Error(`${r.familia}: "${letra}" has uneven rows`);
     return {
       codigo: letra.codePointAt(0)!,
-      avanco: largura * r.pixel + r.entre,
+      avanco: largura * r.pixel + (juntos && n === 0 ? 0 : r.entre),
       tintas: linhas.flatMap((linha, y) => {
         // Dots and accents don't grow down on their letter.
         const solto = linhas[y + 1] && !linhas[y + 1][n].includes("#");

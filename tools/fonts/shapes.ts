@@ -3,6 +3,8 @@ export interface Quadro {
   letras: string;
   desenho: string;
   baixo?: number;
+  /** Two halves of one picture: they touch. */
+  juntos?: boolean;
 }
 
 /** A face of the game's own. */
@@ -250,6 +252,21 @@ const SINAIS: readonly Quadro[] = [
 #...#.#.# ######### #.......# #...#...# #........
 ######### ######### #.......# #.......# #........
 ......... ......... ######### ######### #........`,
+    baixo: 1,
+  },
+  {
+    letras: "🇧🇷",
+    juntos: true,
+    desenho: `
+###### ######
+#....# #....#
+#...## ##...#
+#..### ###..#
+#.###. .###.#
+#..### ###..#
+#...## ##...#
+#....# #....#
+###### ######`,
     baixo: 1,
   },
   {
