@@ -61,13 +61,22 @@ function poeEscape(car: string, b: Build, semente: string, fl: boolean): void {
   if (turboNoBuild(b) && rngDe(semente + "|wg")() < (fl ? 0.5 : 0.25)) b.wgSaida = "baixo";
 }
 
+const sementeDe = (F: FaseDeCorrida, slot: number): string => `${F.id}|${slot}|${S.piloto.nome}|${S.criado || 0}`;
+
+/** The first draws of a driver; another nickname where one of the phase goes by that name already. */
+function nomeDaVaga(F: FaseDeCorrida, slot: number, r = rngDe(sementeDe(F, slot))): string {
+  const primeiro = pick(r, NPC_NOMES);
+  const nomes = [pick(r, NPC_APELIDOS), ...NPC_APELIDOS].map((apelido) => nomeNPC(primeiro, apelido));
+  const antes = Array.from({ length: slot }, (_, k) => nomeDaVaga(F, k));
+  return nomes.find((nome) => !antes.includes(nome)) ?? nomes[0];
+}
+
 /** The driver of a race: always the same one in the same game. */
 export function perfilRival(F: FaseDeCorrida, slot: number): PerfilRival {
-  const semente = `${F.id}|${slot}|${S.piloto.nome}|${S.criado || 0}`;
+  const semente = sementeDe(F, slot);
   const r = rngDe(semente);
   // Every draw counts: their order stands.
-  const primeiro = pick(r, NPC_NOMES);
-  const nome = nomeNPC(primeiro, pick(r, NPC_APELIDOS));
+  const nome = nomeDaVaga(F, slot, r);
   const pers = pick(r, Object.keys(PERSONALIDADES));
   const degrau = carroDaVaga(F, slot, r);
   const { car } = degrau;
