@@ -12,6 +12,7 @@ export * from "./live-figures";
 export * from "./lying-phone";
 export * from "./navigation";
 export * from "./rail";
+export * from "./saved-stepper";
 export * from "./settings/all-settings";
 export * from "./settings/bodywork";
 export * from "./settings/boost";

@@ -1,10 +1,8 @@
 import { el, type Filho, fill } from "../../../core";
-import { salvar } from "../../../save";
-import { stepper } from "../../../shell";
 import { engineSpec, type Limitador, passoCorte, temEscolhaCorte } from "../../../sim";
 import { nota } from "../../panels/notice";
 import type { ContextoOficina } from "../../panels/workshop-context";
-import { fichaAtualiza } from "../window-state";
+import { passoSalvo } from "../saved-stepper";
 import { caixaDeAcerto } from "./box-parts";
 
 const ESCOLHAS: readonly [qual: Limitador, nome: string, dica: string][] = [
@@ -22,21 +20,7 @@ export function caixaCorte({ id, b, t }: ContextoOficina): HTMLElement | null {
     const agora = el("p", { class: "mut" });
     const diz = (): void => void fill(agora, `Agora: ${o.efeito(get())}.`);
     diz();
-    return [
-      stepper(
-        nome,
-        dica,
-        get,
-        (v) => {
-          set(v);
-          salvar();
-          diz();
-          fichaAtualiza?.();
-        },
-        o,
-      ),
-      agora,
-    ];
+    return [passoSalvo(diz)(nome, dica, get, set, o), agora];
   };
   return caixaDeAcerto(
     "Tipo de corte",

@@ -1,6 +1,6 @@
 import { clamp, el, type Filho, fill, milhar, type Tune } from "../../../core";
-import { type CarroDaBancada, salvar } from "../../../save";
-import { fmt1, fmt2, type OpcoesStepper, stepper } from "../../../shell";
+import type { CarroDaBancada } from "../../../save";
+import { fmt1, fmt2, type OpcoesStepper, type stepper } from "../../../shell";
 import {
   type E,
   escalaGiro,
@@ -16,7 +16,7 @@ import {
   type Sobrealimentacao,
 } from "../../../sim";
 import { nota } from "../../panels/notice";
-import { fichaAtualiza } from "../window-state";
+import { passoSalvo } from "../saved-stepper";
 import { caixaDeAcerto, rpm, textoOd } from "./box-parts";
 
 const MENOS = "\u2212";
@@ -194,19 +194,7 @@ export function caixaSuperGrande({ id, b, t }: CarroDaBancada, e: E): HTMLElemen
     }
     fill(leitura, l && linhasLeituraSuper(T, l, t));
   };
-  const passo: typeof stepper = (nome, dica, get, set, o) =>
-    stepper(
-      nome,
-      dica,
-      get,
-      (v) => {
-        set(v);
-        salvar();
-        le();
-        fichaAtualiza?.();
-      },
-      o,
-    );
+  const passo = passoSalvo(le);
   const [titulo, ...controles]: [string, ...Filho[]] = ehBlower(T)
     ? ["Polias do blower", polias(t, T, passo)]
     : T.mec

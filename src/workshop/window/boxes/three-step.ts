@@ -1,11 +1,11 @@
 import { el, type Filho, ganchos, type Tune } from "../../../core";
 import { desenhaTresStep, type LeituraTresStep } from "../../../instruments";
 import { pagar, salvar } from "../../../save";
-import { brl, refresh, stepper, toast } from "../../../shell";
+import { brl, refresh, type stepper, toast } from "../../../shell";
 import { burn3Padrao, type E, engineSpec, passoCorte, preStageIdeal, temEscolhaCorte } from "../../../sim";
 import { botao, nota } from "../../panels/notice";
 import type { ContextoOficina } from "../../panels/workshop-context";
-import { fichaAtualiza } from "../window-state";
+import { passoSalvo } from "../saved-stepper";
 import { caixaDeAcerto, rpm } from "./box-parts";
 
 const LARG = 312;
@@ -106,19 +106,10 @@ export function caixa3Step(c: ContextoOficina): HTMLElement {
   let feitos = 0;
   const passo: typeof stepper = (nome, dica, get, set, o) => {
     const dele = feitos++ ? "burn" : "pre";
-    const controle = stepper(
-      nome,
-      dica,
-      get,
-      (v) => {
-        set(v);
-        salvar();
-        foco = dele;
-        desenha();
-        fichaAtualiza?.();
-      },
-      o,
-    );
+    const controle = passoSalvo(() => {
+      foco = dele;
+      desenha();
+    })(nome, dica, get, set, o);
     controle.addEventListener("pointerdown", () => foca(dele));
     return controle;
   };

@@ -1,10 +1,9 @@
 import { part } from "../../../catalogue";
 import { el, type Filho, fill, ganchos, milhar } from "../../../core";
-import { salvar } from "../../../save";
-import { abrir, fmt2, stepper } from "../../../shell";
+import { abrir, fmt2 } from "../../../shell";
 import { type E, nivelReserv, nomeReservCurto, peakPower, reservPedido, reservVale } from "../../../sim";
 import { botao, caixa, nota, type Tom } from "../../panels/notice";
-import { fichaAtualiza } from "../window-state";
+import { passoSalvo } from "../saved-stepper";
 import { acertoCarburador } from "./carburettor";
 import { type AcertoOf, contaAcerto, DICA_MODULO } from "./setting";
 
@@ -19,21 +18,10 @@ export function acertoDiesel(c: AcertoOf): void {
   const leitura = el("div");
   const le = (): void => void fill(leitura, ganchos.avisoDiesel?.(id, b, t));
   le();
-  const passo: typeof stepper = (nome, dica, get, set, o) =>
-    stepper(
-      nome,
-      dica,
-      get,
-      (v) => {
-        const antes = get();
-        set(v);
-        salvar();
-        contaAcerto(c, "debito", antes, v);
-        le();
-        fichaAtualiza?.();
-      },
-      o,
-    );
+  const passo = passoSalvo((v, antes) => {
+    contaAcerto(c, "debito", antes, v);
+    le();
+  });
   c.add(
     el("h3", null, "Acerto do diesel"),
     nota(
