@@ -12,10 +12,15 @@ export const TONS_VIDRO: readonly (readonly [r: number, g: number, b: number])[]
   [112, 138, 144],
 ];
 
-const TOM = new Map(TONS_VIDRO.map(([r, g, b], k) => [(r << 16) | (g << 8) | b, k + 1]));
+/** By so much some browsers falsify what a page reads from a canvas, so that nobody is known by it. */
+const DISFARCE = 2;
 
 /** Tone 1..7 of a window colour, else 0. */
-export const tomVidro = (r: number, g: number, b: number): number => TOM.get((r << 16) | (g << 8) | b) ?? 0;
+export const tomVidro = (r: number, g: number, b: number): number =>
+  1 +
+  TONS_VIDRO.findIndex(
+    (t) => Math.abs(r - t[0]) <= DISFARCE && Math.abs(g - t[1]) <= DISFARCE && Math.abs(b - t[2]) <= DISFARCE,
+  );
 
 /** Fewer pixels of the window colours than this: the art was painted without them. */
 const MIN_RAMPA = 60;
