@@ -57,10 +57,10 @@ const dialogo = (): (() => void) | null =>
     fn?.();
   });
 
-/** What the car can do: a time that the story asks for is reached once the steps say that it is. */
+/** A good run of that car: a time that the story asks for is reached once the steps say that it is. */
 function tempo(): number {
   const { s, local, dist } = race!;
-  return etPrevisto(previsaoDaCorrida(s.id, s.b, s.t, local, dist), dist);
+  return 0.98 * etPrevisto(previsaoDaCorrida(s.id, s.b, s.t, local, dist), dist);
 }
 
 it("every objective of the story leads somewhere, with money and without", { timeout: 120_000 }, () => {

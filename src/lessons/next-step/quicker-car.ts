@@ -45,6 +45,8 @@ export interface Contas {
 
 /** A part that takes off less isn't worth a word, s. */
 const GANHO = 0.03;
+/** Up to this much over the goal the driver can do it. */
+const AO_ALCANCE = 1.015;
 /** Asked for a little more power than the sum says. */
 const SOBRA = 1.03;
 
@@ -71,7 +73,7 @@ function* estagiosQueChegam(id: Unidade, lugar: Lugar, alvo: number): Generator<
 }
 
 /** What helps a car off the line, beside the parts of the stages. */
-const CHASSI = ["peso", "reserv", "barra", "suspF", "suspR", "alivioCab"];
+const CHASSI = ["peso", "reserv", "barra", "suspF", "suspR", "alivioCab", "dif"];
 /** Better parts of one kind that are tried: who can pay for the best tyre shouldn't buy the second best first. */
 const POR_TIPO = 3;
 
@@ -159,5 +161,7 @@ export function* contas(lugar: Lugar, alvo: number): Generator<void, Contas> {
   const melhor = Math.min(agora, acertado, vem.length ? yield* tempoCom(logo.b, logo.t, lugar) : agora);
   const pecas = melhor > alvo ? yield* pecasQueAjudam(id, logo, lugar, melhor) : [];
   if (!pecas.length && vem.length) return { alvo, agora, reforcos: [{ pecas: vem, custo: 0, rende: 1 }] };
-  return { alvo, agora, reforcos: pecas.length ? pecas : yield* motorMaisForte(id, lugar, alvo, melhor) };
+  const reforcos = pecas.length ? pecas : yield* motorMaisForte(id, lugar, alvo, melhor);
+  // No part is left, and so little is missing that a good start brings it.
+  return { alvo, agora, reforcos: reforcos.length || agora > alvo * AO_ALCANCE ? reforcos : null };
 }
