@@ -131,9 +131,16 @@ export function soltaPorFoco(): void {
   if (modo === "corrida") seguraSeEspera(race);
 }
 
-/** Identifiers of the touches still down, or only of those that began on one kind of control. */
+/**
+ * Identifiers of the touches still down, or only of those that began on one kind of control. A phone's browser may let
+ * its lists of touches be counted, but not walked through.
+ */
 export const dedosVivos = (e: TouchEvent, controle = "*"): Set<number> =>
-  new Set([...e.touches].filter((t) => (t.target as Element).closest(controle)).map((t) => t.identifier));
+  new Set(
+    Array.from(e.touches)
+      .filter((t) => (t.target as Element).closest(controle))
+      .map((t) => t.identifier),
+  );
 
 /** The touch controls are pedals and a lever, not buttons. */
 export const usaPedais = (): boolean => OPC.ctlToque !== "botoes";

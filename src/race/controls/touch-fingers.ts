@@ -29,13 +29,13 @@ function segueToques(botao: HTMLElement, controle: string, d: DedosDoControle): 
   };
   em(["touchstart"], (e) => {
     limpa(e);
-    for (const t of e.changedTouches) d.desce(`t${t.identifier}`, t.clientY);
+    for (const t of Array.from(e.changedTouches)) d.desce(`t${t.identifier}`, t.clientY);
   });
   em(["touchmove"], (e) => {
-    for (const t of e.changedTouches) d.move?.(`t${t.identifier}`, t.clientY);
+    for (const t of Array.from(e.changedTouches)) d.move?.(`t${t.identifier}`, t.clientY);
   });
   em(["touchend", "touchcancel"], (e) => {
-    for (const t of e.changedTouches) d.sobe?.(`t${t.identifier}`, e.type === "touchcancel");
+    for (const t of Array.from(e.changedTouches)) d.sobe?.(`t${t.identifier}`, e.type === "touchcancel");
     limpa(e);
   });
 }
