@@ -38,7 +38,7 @@ test.concurrent.each<{ mao: string; janela: Janela }>([
     const eu = await MAOS[mao](page);
     await eu.escolhe(botao(page, "CIRCUITO"));
     await eu.escolhe(page.locator(".circ-rival").first());
-    await eu.escolhe(botao(page, "Correr"));
+    await eu.escolhe(botao(page, /^Correr$/));
     await eu.escolhe(botao(page, "Alinhar direto"));
     await corre(page, eu, false);
 
