@@ -3,21 +3,21 @@ import { refresh } from "../shell";
 import { instalaFundos } from "./art";
 import { drawDynoRoom } from "./dyno-shop";
 import { menuJogo } from "./game-menu";
-import { renderHub } from "./hub";
+import { renderHub } from "./hub/hub";
 import { instalaMapa, invalidaMapa } from "./map";
 import { renderCarreira } from "./market/career-window";
 import { renderGaleria } from "./market/gallery-window";
 import { renderDesmanche } from "./market/junkyard-window";
 import { patroAtual } from "./market/sponsors";
 import { avisoPatio, diaDeEncontro, irAoPatio, renderPatio } from "./meet";
-import { chuvaNoLugar, desenhaLugar } from "./place-drawing";
-import { local } from "./places";
+import { chuvaNoLugar, desenhaLugar } from "./hub/place-drawing";
+import { local } from "./hub/places";
 import { arteDesmanche, vivoDesmancheHub } from "./scrapyard";
 import { artePosto, piscaLampadaPosto } from "./station";
-import { atualizaHud } from "./status-block";
+import { atualizaHud } from "./hub/status-block";
 import { cargaPasseio, motivoSemEngate, painelReboque, temEngate, viagemDoDia } from "./towing";
-import { soOHub } from "./travel";
-import { usoObjDoSave } from "./used-objects";
+import { soOHub } from "./hub/travel";
+import { usoObjDoSave } from "./hub/used-objects";
 import { JANELAS } from "./windows";
 
 /** What the rooms below the city call. */

@@ -1,6 +1,6 @@
 import { type Contexto, ganchos, K } from "../core";
 import { charImg, img, ready } from "../shell";
-import { ESC_PESSOA } from "./place-frame";
+import { ESC_PESSOA } from "./hub/place-frame";
 
 const SOMBRA = "rgba(0,0,0,.4)";
 

@@ -20,6 +20,10 @@ export function guardaGestos(): void {
   );
   // Safari leaves the page shifted after its keyboard has gone.
   document.addEventListener("focusout", () => window.scrollTo(0, 0));
+  // Its buttons take no focus when pressed: it then rings what the game puts the focus on, as after a key.
+  const semAnel = (sim: boolean) => () => void document.documentElement.classList.toggle("sem-anel", sim);
+  window.addEventListener("pointerdown", semAnel(true), true);
+  window.addEventListener("keydown", semAnel(false), true);
   for (const gesto of ["gesturestart", "gesturechange", "gestureend"])
     document.addEventListener(gesto, (e) => e.preventDefault(), { passive: false });
 }

@@ -13,7 +13,7 @@ import { famaRevanche, nivelRevanche, premioRevanche, TEMPOS_REV } from "./rival
 import { entrarRevanche, revanchesDoDia } from "./rivals/rematches";
 import { nomeRival } from "./rivals/rival-names";
 import { placar } from "./rivals/scoreboard";
-import { vars } from "./text-variables";
+import { vars } from "./stage/text-variables";
 
 /** A payment shows under every tab. */
 function cartaoDaCompra(add: AdicionaCartao, m: Missao, i: number, o: ObjetivoMissao<"compra">): void {

@@ -3,7 +3,7 @@ import { atualizaAto } from "./assembly/act-of-save";
 import { aplicaGanchosHist } from "./assembly/block-hooks";
 import { consertaAtosHist, encaixaBlocosHist } from "./assembly/story-joints";
 import { cardsHistoria } from "./board-cards";
-import { ouveTeclasDaCena, renderCenaUI } from "./dialogue-box";
+import { ouveTeclasDaCena, renderCenaUI } from "./stage/dialogue-box";
 import { entrarEventoHist } from "./formats/event-entry";
 import { instalaDescricoes } from "./formats/event-descriptions";
 import { etAlvoHist, rivalHist } from "./formats/target-time";
@@ -12,11 +12,11 @@ import { missaoPrincipal } from "./missions/main-mission";
 import { missoesNovas, renderMissoes } from "./missions/missions-window";
 import { ativarMissao, ativas, progresso } from "./missions/missions";
 import { juntaRivaisComNome, placar } from "./rivals/scoreboard";
-import { chuvaNaTela } from "./rain-overlay";
-import { letreiroCena } from "./scene-caption";
-import { enfileiraCena, esqueceCenas, fila, tocarFila } from "./scene-queue";
-import { desenhaCenaAtual } from "./stage";
-import { oa } from "./text-variables";
+import { chuvaNaTela } from "./stage/rain-overlay";
+import { letreiroCena } from "./stage/scene-caption";
+import { enfileiraCena, esqueceCenas, fila, tocarFila } from "./stage/scene-queue";
+import { desenhaCenaAtual } from "./stage/stage";
+import { oa } from "./stage/text-variables";
 import { drawTitulo } from "./title-street";
 
 /** What the rooms below the story call, and what follows from its tables. */

@@ -39,7 +39,11 @@ vi.mock("../shell/frame-loop", async (original) => ({
 }));
 vi.mock("../race/result/result", () => ({ mostraResultado() {} }));
 // How fast the rivals are decides nothing here.
-vi.mock("../events/natural-time", () => ({ SEM_CHEGADA: 90, tempoNatural: () => 9, *tempoNaturalEmPartes() {} }));
+vi.mock("../events/rivals/natural-time", () => ({
+  SEM_CHEGADA: 90,
+  tempoNatural: () => 9,
+  *tempoNaturalEmPartes() {},
+}));
 vi.mock("../events/national/series-drivers", async (original) => ({
   ...(await original<typeof import("../events/national/series-drivers")>()),
   *preparaCBA(_: string, sorteado: object) {

@@ -1,15 +1,15 @@
 import { semPagina } from "../../tools/without-page";
-import { ANIM_CENA, animAdianta, animLimpa, animPasso, animX } from "./stage-animation";
+import { ANIM_CENA, animAdianta, animLimpa, animPasso, animX } from "./stage/stage-animation";
 import { novoJogo } from "../save";
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { instalaCatalogo, mkBuild } from "../catalogue";
 import { ganchos, S } from "../core";
 import { poeModo } from "../shell";
-import { animCena } from "./scene-animation";
-import { enfileiraCena, esqueceCenas, fila, tocarFila } from "./scene-queue";
-import { cenaAtual } from "./current-scene";
+import { animCena } from "./stage/scene-animation";
+import { enfileiraCena, esqueceCenas, fila, tocarFila } from "./stage/scene-queue";
+import { cenaAtual } from "./stage/current-scene";
 import { dialDe } from "./first-dial";
-import { vars } from "./text-variables";
+import { vars } from "./stage/text-variables";
 
 let telas: string[] = [];
 vi.mock("../shell/screens", async (original) => {

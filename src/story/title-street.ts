@@ -4,7 +4,7 @@ import { $, type Build, type EstadoCena, K } from "../core";
 import { perspectivaLa } from "../race";
 import { g0, poeANCHOR, UI, VW } from "../shell";
 import { luzesCarroCen, poeiraCen, trackBackground } from "../venues";
-import { FAIXAS_ANIM } from "./stage-animation";
+import { FAIXAS_ANIM } from "./stage/stage-animation";
 
 const CENARIO = { id: "avenida", periodo: "noite", chuva: false };
 /** How far the drawing is lowered, scene units. */

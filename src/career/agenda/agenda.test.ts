@@ -41,8 +41,8 @@ vi.mock("../circuit/win-chance", async (original) => ({
   },
   tempoSabido: () => pet,
 }));
-vi.mock("../../events/natural-time", async (original) => ({
-  ...(await original<typeof import("../../events/natural-time")>()),
+vi.mock("../../events/rivals/natural-time", async (original) => ({
+  ...(await original<typeof import("../../events/rivals/natural-time")>()),
   tempoNatural: () => 9,
   *tempoNaturalEmPartes() {},
 }));

@@ -12,7 +12,7 @@ import {
 } from "../../core";
 import { modo, VW } from "../../shell";
 import { fazComSprites, sprCen } from "../../venues";
-import { oxC } from "../place-frame";
+import { oxC } from "../hub/place-frame";
 
 /** Backgrounds of the hub's places. At the widest screen one of them takes 1.7 megapixels. */
 export const HUB_CV = cacheCanvas("hub", CEL_MEM ? 7 : 12, 2);

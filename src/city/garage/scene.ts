@@ -3,7 +3,7 @@ import { arteDe, drawCar } from "../../art";
 import { VW } from "../../shell";
 import { climaDoDia } from "../../sim";
 import { adiantaFundos, cacheHub, FUNDO_ACIMA, FUNDO_ALTURA, type FundoDoHub } from "../art";
-import { oxC, zoomLugar } from "../place-frame";
+import { oxC, zoomLugar } from "../hub/place-frame";
 import { pinturaDaGaragem } from "./background";
 import {
   caixasDoEstoque,

@@ -1,9 +1,9 @@
 import { clamp, type Contexto, S } from "../../core";
 import { VW } from "../../shell";
 import { pxR, pxRets } from "../art";
-import { lugaresAbertos } from "../open-places";
-import { type ChaveNoMapa, localAnt, type LugarNoMapa } from "../places";
-import { mostrando } from "../show-objects";
+import { lugaresAbertos } from "../hub/open-places";
+import { type ChaveNoMapa, localAnt, type LugarNoMapa } from "../hub/places";
+import { mostrando } from "../hub/show-objects";
 import { type EstadoRotulo, rotuloMapa } from "./labels";
 import { pinoMapa } from "./pin";
 

@@ -1,4 +1,4 @@
-import type { ChaveNoMapa } from "../places";
+import type { ChaveNoMapa } from "../hub/places";
 
 /** Icons of the labels: 7 × 7 cells, the top row first. */
 export const ICONES_MAPA: Readonly<Record<ChaveNoMapa, readonly string[]>> = {

@@ -2,7 +2,7 @@ import type { Tela } from "../../core";
 import { pxLarg, pxText } from "../../shell";
 import { sprCen } from "../../venues";
 import { pxR, tomCor } from "../art";
-import type { ChaveNoMapa, LugarNoMapa } from "../places";
+import type { ChaveNoMapa, LugarNoMapa } from "../hub/places";
 import { ICONES_MAPA } from "./icons";
 
 /** How a place's label looks: plain, pointed at, the guide's target, or where the player is. */

@@ -2,7 +2,7 @@ import { $, aoRefazerArtes, BRANCO_MS, K, liberaCanvas, quandoFolgar } from "../
 import { g0, janela, modo, UI, VH, VW } from "../../shell";
 import { fazComSprites, movReduzidoArv } from "../../venues";
 import type { Pintura } from "../art";
-import { oxC } from "../place-frame";
+import { oxC } from "../hub/place-frame";
 import { comecaMapa } from "./fixed-layer";
 import { destaqueMapa } from "./highlights";
 import { puxadaNaPista, transitoDaAvenida } from "./traffic";

@@ -2,7 +2,7 @@ import { createCanvas } from "@napi-rs/canvas";
 import { beforeAll, expect, it } from "vitest";
 import { refazArtes, type Tela, usaFabricaDeTela } from "../../core";
 import { desenhaMapaFixo, pinoMapa, rnd, rotuloMapa, xNaAvenida, xNaPista } from ".";
-import { LUGARES } from "../places";
+import { LUGARES } from "../hub/places";
 import { ICONES_MAPA } from "./icons";
 
 beforeAll(() => usaFabricaDeTela((w, h) => createCanvas(w, h) as unknown as Tela));

@@ -1,4 +1,4 @@
-import { LUGARES } from "../places";
+import { LUGARES } from "../hub/places";
 
 /** The ground below the parts shop, where its name is written. */
 const LETREIRO_NO_CHAO = [214, 324, 45, 10] as const;

@@ -12,7 +12,7 @@ import {
   POSTO_LAMPADAS,
   pxR,
 } from "../art";
-import { oxC } from "../place-frame";
+import { oxC } from "../hub/place-frame";
 import { muroDoPosto } from "./back-wall";
 import { borracharia, esquinaDoPosto } from "./beyond";
 import { arIluminado, coberturaDoPosto, FORRO, pilaresDoPosto, TUBOS } from "./canopy";

@@ -6,7 +6,7 @@ import { abrir } from "../../shell";
 import { rivalDoTier, tierPara } from "../../story";
 import { REVANCHES } from "../../story_content";
 import { bloqueiaEntrada } from "../entry-checks";
-import { degrauPara, escadaEmPartes } from "../ladder-times";
+import { degrauPara, escadaEmPartes } from "../rivals/ladder-times";
 import { degrauVariado } from "../rivals/rivals";
 import { etCorridaEmPartes } from "./bracket-draw";
 import { montaElim, outraElim } from "./bracket-entry";

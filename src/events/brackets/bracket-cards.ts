@@ -2,7 +2,7 @@ import { linha, S } from "../../core";
 import { abrir, brl } from "../../shell";
 import type { AdicionaCartao, PoeGrupo } from "../../story";
 import { ELIM_HIST } from "../../story_content";
-import { premioDif } from "../difficulty";
+import { premioDif } from "../difficulty/difficulty";
 import { bloqueios } from "../entry-checks";
 import { elimEmCurso, RODADAS_ELIM } from "./bracket-record";
 import { entrarElimHist } from "./story-bracket";

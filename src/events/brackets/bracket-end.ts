@@ -2,7 +2,7 @@ import { ganchos, S } from "../../core";
 import { salvar } from "../../save";
 import { brl } from "../../shell";
 import { fila, oa, progresso } from "../../story";
-import { premioDif } from "../difficulty";
+import { premioDif } from "../difficulty/difficulty";
 import { _passarDiaBase } from "../install";
 import { contraQuem, proximaLutaElim, simulaRestoElim } from "./bracket-draw";
 import { type Elim, EU, listaRodada, NA_RODADA, nomeElim, RODADAS_ELIM } from "./bracket-record";

@@ -23,8 +23,8 @@ vi.mock("../../shell/ui/dialog", async (original) => ({
     dialogo = botoes;
   },
 }));
-vi.mock("../natural-time", async (original) => ({
-  ...(await original<typeof import("../natural-time")>()),
+vi.mock("../rivals/natural-time", async (original) => ({
+  ...(await original<typeof import("../rivals/natural-time")>()),
   tempoNatural: () => 9,
 }));
 vi.mock("../../shell/screens", async (original) =>

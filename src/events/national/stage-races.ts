@@ -2,9 +2,9 @@ import { arredonda, type Corrida, type ganchos, S } from "../../core";
 import { modo, refresh, toast } from "../../shell";
 import { salvar } from "../../save";
 import { foraDaProva } from "../blocked-heat";
-import { semAposta } from "../board-races";
+import { semAposta } from "../board/board-races";
 import { regraDe } from "../classes/race-classes";
-import { abreBilhete } from "../story-ticket";
+import { abreBilhete } from "../story/story-ticket";
 import {
   adversario,
   doJogador,

@@ -1,7 +1,7 @@
 import { emFatias, ganchos, S } from "../../core";
 import { salvar } from "../../save";
 import { modal, modo, refresh, toast } from "../../shell";
-import { abreBilhete } from "../story-ticket";
+import { abreBilhete } from "../story/story-ticket";
 import { montaChaveGc, nomeDaRodada, proximaLutaGc, registraLutaGc, tamanhoDaChave } from "./bracket";
 import { nomePilotoGc, pilotoGc } from "./field";
 import { falhaNaVistoria, foraDoEventoGc } from "./inspection";

@@ -1,7 +1,7 @@
 import { buildOf, tuneOf } from "../../save";
 import { arredonda, rng, S } from "../../core";
 import { predictETEmPartes, SEM_TEMPO } from "../../sim";
-import { difAtual } from "../difficulty";
+import { difAtual } from "../difficulty/difficulty";
 import { nomeJogador } from "../player-name";
 import { elencoGc, etNaDistGc } from "./casts";
 import { moldesEmPartes } from "./moulds";

@@ -2,7 +2,7 @@ import { arredonda, ganchos, rng, S } from "../../core";
 import { salvar } from "../../save";
 import { brl } from "../../shell";
 import { oa } from "../../story";
-import { difAtual } from "../difficulty";
+import { difAtual } from "../difficulty/difficulty";
 import { lutaIAGc } from "./bracket";
 import { nomePilotoGc } from "./field";
 import { pontosGc, premioTituloGc } from "./prizes";

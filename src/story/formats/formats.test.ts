@@ -10,7 +10,7 @@ import { type EventoHistoria, ENTRE_SERIE, EVENTOS, MISSOES } from "../../story_
 import { aposPassadaHistoria } from "../after-run";
 import { entrarProva } from "../licence/licence-tests";
 import { ativarMissao } from "../missions/missions";
-import { esqueceCenas, fila } from "../scene-queue";
+import { esqueceCenas, fila } from "../stage/scene-queue";
 import { descEvento } from "./event-descriptions";
 import { opcoesAposta, resolverAposta } from "./part-bet";
 import { comecarSerie, correrSerie, largaSerieSemEvento } from "./series";
@@ -18,7 +18,7 @@ import { textoChuva } from "./wet-street";
 
 const avisos: string[] = [];
 vi.mock("../../shell/ui/toasts", () => ({ toast: (texto: string) => avisos.push(texto) }));
-vi.mock("../../events/natural-time", () => ({ SEM_CHEGADA: 90, tempoNatural: () => 9 }));
+vi.mock("../../events/rivals/natural-time", () => ({ SEM_CHEGADA: 90, tempoNatural: () => 9 }));
 vi.mock("../../shell/screens", async (original) =>
   (await import("../../../tools/without-page")).telasSemPagina(await original()),
 );

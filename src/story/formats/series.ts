@@ -9,7 +9,7 @@ import { progresso } from "../missions/missions";
 import { falaNoLugar } from "../rivals/rematches";
 import { nomeRival, primeiroNome } from "../rivals/rival-names";
 import { chaveRival, linhaDoPlacar, registrarRival } from "../rivals/scoreboard";
-import { fila, tocarFila } from "../scene-queue";
+import { fila, tocarFila } from "../stage/scene-queue";
 import type { Aposta, SerieEmCurso } from "./format-record";
 import { devolveAoDono, faltaAposta, resolverAposta, separaAposta } from "./part-bet";
 import { rivalHist } from "./target-time";

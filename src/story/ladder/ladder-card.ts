@@ -2,7 +2,7 @@ import { CARS } from "../../catalogue";
 import { $, el, emFatias, type Filho, fill, S } from "../../core";
 import { bloqueios, chipCategoria, panfleto } from "../../events";
 import { brl } from "../../shell";
-import { retratoDe } from "../speakers";
+import { retratoDe } from "../stage/speakers";
 import { chaveRegraZd } from "./ladder-races";
 import { carroParaZardel, type DegrauDoJogador, desafiarZardel, type EstadoZardel, estadoZardel } from "./ladder-state";
 import { type DegrauZardel, LIDER_ZARDEL, ZARDEL_NOME } from "./ladder-table";

@@ -2,8 +2,8 @@ import { previewCarroEmPartes } from "../../art";
 import { type Build, S } from "../../core";
 import { RIVAIS, rivalDe } from "../../events";
 import { protege } from "../../shell";
-import type { CenaAtual } from "../current-scene";
-import type { CarroEmCena } from "../scene-records";
+import type { CenaAtual } from "../stage/current-scene";
+import type { CarroEmCena } from "../stage/scene-records";
 import { zardelDe } from "./ladder-table";
 
 /** What only the eye sees of a member's car: finish, stance, wing. */

@@ -5,8 +5,8 @@ import { CATS_CBA, REGRAS } from "../../events";
 import { abrir, modal, refresh, toast } from "../../shell";
 import { impedeCorrer } from "../../workshop";
 import { progresso } from "../missions/missions";
-import { fila, tocarFila } from "../scene-queue";
-import { retratoDe } from "../speakers";
+import { fila, tocarFila } from "../stage/scene-queue";
+import { retratoDe } from "../stage/speakers";
 
 export interface ClasseVistoriada {
   nome: string;

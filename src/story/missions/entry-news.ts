@@ -3,8 +3,8 @@ import { extensivel, S } from "../../core";
 import { EVENTOS, MISSOES, type Missao, missaoFeita, type TipoObjetivo } from "../../story_content";
 import { largaSerieSemEvento } from "../formats/series";
 import { atualizaVarsRivais } from "../rivals/scoreboard";
-import { fila } from "../scene-queue";
-import type { LinhaCena } from "../scene-records";
+import { fila } from "../stage/scene-queue";
+import type { LinhaCena } from "../stage/scene-records";
 import { tiraAberturaPendente } from "./deferred-scene";
 import { estadoDe, poeCartaoDoAto, posProgresso } from "./missions";
 

@@ -3,7 +3,7 @@ import { NIVEIS, part } from "../../catalogue";
 import { extensivel, ganchos, S } from "../../core";
 import { brl, toast } from "../../shell";
 import { ATOS, MISSOES, type Missao, missaoDef, type RecompensaMissao } from "../../story_content";
-import { fila } from "../scene-queue";
+import { fila } from "../stage/scene-queue";
 import { cumpre } from "./objectives";
 import type { DadosDeProgresso, EventoDeProgresso, TipoDeProgresso } from "./progress-events";
 import { tocaQuandoDer } from "./waiting-scenes";

@@ -2,7 +2,7 @@ import { pagar, salvar } from "../../save";
 import { S } from "../../core";
 import { abrir, brl, modal, refresh, toast } from "../../shell";
 import { missaoDef } from "../../story_content";
-import { fila, tocarFila } from "../scene-queue";
+import { fila, tocarFila } from "../stage/scene-queue";
 import { tocaAberturaPendente } from "./deferred-scene";
 import { ativa, progresso } from "./missions";
 

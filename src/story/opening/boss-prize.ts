@@ -3,7 +3,7 @@ import { S } from "../../core";
 import { rivalTune } from "../../events";
 import { novaUnidade, salvar, vagasGaragem } from "../../save";
 import { brl } from "../../shell";
-import { fila } from "../scene-queue";
+import { fila } from "../stage/scene-queue";
 import { AJUSTE_BLACK, BUILD_BLACK, CARRO_BLACK } from "./boss";
 
 /** What his car fetches when the garage is full. */

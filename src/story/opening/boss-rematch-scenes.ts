@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../scene-records";
+import type { LinhaCena } from "../stage/scene-records";
 import { carroBlack, semAberturaVista as semVista } from "./boss";
 import { premioBlack } from "./boss-prize";
 

@@ -1,6 +1,6 @@
 import { type Build, S } from "../../core";
 import { type LinhaRival, RIVAIS } from "../../events";
-import type { CarroEmCena } from "../scene-records";
+import type { CarroEmCena } from "../stage/scene-records";
 
 /** What the cars of that night carry for the drivers' sake. */
 export const SEG_ABERTURA: Partial<Build> = {

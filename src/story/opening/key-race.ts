@@ -2,7 +2,7 @@ import { $, type Corrida, el, fill, S } from "../../core";
 import { rivalDe } from "../../events";
 import { abrirCorrida, corrida, fechaCorrida, type ResultadoCorrida } from "../../race";
 import { irModo } from "../../shell";
-import { fila, tocarFila } from "../scene-queue";
+import { fila, tocarFila } from "../stage/scene-queue";
 import { ET_BLACK, ET_BLACK_LIMITE } from "./boss";
 import { entregaAChave } from "./opening";
 import { montaCarroAbertura } from "./opening-car";

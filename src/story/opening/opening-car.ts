@@ -3,7 +3,7 @@ import { type Build, clamp, S, type Tune } from "../../core";
 import { rivalTune } from "../../events";
 import { buildOf } from "../../save";
 import { alturaSusp, faixaAltura } from "../../sim";
-import type { CarroEmCena } from "../scene-records";
+import type { CarroEmCena } from "../stage/scene-records";
 import { SEG_ABERTURA } from "./boss";
 import { type EscolhaAbertura, escolhaDe, PADRAO_ABERTURA } from "./opening-record";
 

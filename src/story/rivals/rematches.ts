@@ -16,8 +16,8 @@ import {
 } from "../../story_content";
 import { etAlvoHist } from "../formats/target-time";
 import { ativa, estadoDe } from "../missions/missions";
-import { fila, tocarFila } from "../scene-queue";
-import type { LinhaCena } from "../scene-records";
+import { fila, tocarFila } from "../stage/scene-queue";
+import type { LinhaCena } from "../stage/scene-records";
 import { buildNivel, famaRevanche, nivelRevanche, premioRevanche, TEMPOS_REV } from "./rematch-tiers";
 import { FANTASMA, nomeRival } from "./rival-names";
 import { doPlacar, placar } from "./scoreboard";

@@ -1,7 +1,7 @@
 import { avatarNPC } from "../../career";
 import { S } from "../../core";
 import { MAN } from "../../shell";
-import { retratoDe } from "../speakers";
+import { retratoDe } from "../stage/speakers";
 
 /** The driver behind the black visor: the rivals' page tells who he is once his note was found. */
 export const FANTASMA = "fantasma";

@@ -1,6 +1,6 @@
 import { txtCarros } from "../../catalogue";
 import { ENCOMENDAS, juntaBloco, ligaMissao } from "../../story_content";
-import type { CarroEmCena, LinhaCena } from "../scene-records";
+import type { CarroEmCena, LinhaCena } from "../stage/scene-records";
 
 const ENCOMENDA = "enc_zuleco";
 const MISSAO = "ap_zuleco";

@@ -21,7 +21,7 @@ import {
 import { carroOficina } from "../../bench-car";
 import { ruaGaragem } from "../../garage/street";
 import { drawChar } from "../../person";
-import { ESC_PESSOA, OY_LOCAL, oxC } from "../../place-frame";
+import { ESC_PESSOA, OY_LOCAL, oxC } from "../../hub/place-frame";
 import { letreiro, luzDaFachada, noiteNaFachada } from "./facade-light";
 import { areaIluminada } from "./lit-front";
 import { boxAberto, placaDoBox } from "./open-bay";

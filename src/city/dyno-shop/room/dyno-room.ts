@@ -15,7 +15,7 @@ import {
   pintaTudo,
   poster,
 } from "../../art";
-import { oxC } from "../../place-frame";
+import { oxC } from "../../hub/place-frame";
 import { foraDoPalco } from "./beyond";
 import { bancadaDino, controlePendente, faceDoTelao, telaoDaSala } from "./big-screen";
 import { faixaXadrez, luzDaSala, pisoDaSala, raloEMangueira } from "./floor";

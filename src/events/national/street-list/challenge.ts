@@ -3,10 +3,10 @@ import { type Corrida, el, S } from "../../../core";
 import { salvar } from "../../../save";
 import { modal, toast } from "../../../shell";
 import { oa } from "../../../story";
-import { semAposta } from "../../board-races";
-import { premioDif } from "../../difficulty";
+import { semAposta } from "../../board/board-races";
+import { premioDif } from "../../difficulty/difficulty";
 import { nomeJogador } from "../../player-name";
-import { abreBilhete } from "../../story-ticket";
+import { abreBilhete } from "../../story/story-ticket";
 import { famaDoDesafio, listaRua, NA_LISTA, type PilotoDaLista } from "./street-list";
 
 /** Only the first place pays money. */

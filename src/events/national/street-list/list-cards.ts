@@ -5,8 +5,8 @@ import { brl, fmt2 } from "../../../shell";
 import { type AdicionaCartao, oa, type PoeGrupo } from "../../../story";
 import { impedeCorrer } from "../../../workshop";
 import { previsaoEmPartes, previsaoSabida } from "../../classes/race-class-checks";
-import { cardRival } from "../../rival-card";
-import { medeParaJanela } from "../../worked-out-later";
+import { cardRival } from "../../board/rival-card";
+import { medeParaJanela } from "../../board/worked-out-later";
 import { desafiarLista, modalLista, premioDoDesafio } from "./challenge";
 import { alvosDaLista, famaDoDesafio, listaEmPartes, type ListaRua, NA_LISTA, type PilotoDaLista } from "./street-list";
 

@@ -1,0 +1,107 @@
+import { $, ganchos, S } from "../../core";
+import { avisosDoHub } from "../../save";
+import { aqueceCircuito } from "../../career";
+import { aqueceQuadro } from "../../events";
+import { janela, poeJanela, protege, UI } from "../../shell";
+import { aqueceOficina } from "../../workshop";
+import { alvoGuia, proximoPasso } from "./guide";
+import { camadaObjetos, livraSeta, separaTags } from "./object-layer";
+import { caixaAVista } from "./objects";
+import { barraLocal } from "./place-bar";
+import { telaDeLugar } from "./place-frame";
+import { aqueceLugares } from "./place-warm-up";
+import { mostrando } from "./show-objects";
+import { piscaCaixa } from "./status-block";
+import { cartaoDoPasso } from "./step-card";
+import { barraDoTopo } from "./top-bar";
+import { mostraSaida } from "./way-out";
+import { esqueceJanela, renderJanela } from "../window-frame";
+import { local } from "./places";
+import { janelaDe } from "../windows";
+
+/** Between the top bar's controls and what stands near them, px. */
+const VAO = 6;
+
+/** The place's name stands in the middle of the screen, else between the buttons, smaller if need be, else below them. */
+function poeNome(topo: HTMLElement): void {
+  const nome = $(".nome-local", topo);
+  if (!nome) return;
+  const [esquerda, direita] = topo.querySelectorAll(".grupo");
+  const de = esquerda.getBoundingClientRect().right + VAO;
+  const ate = direita.getBoundingClientRect().left - VAO;
+  const { left, right } = nome.getBoundingClientRect();
+  if (left >= de && right <= ate) return;
+  const cabe = (): boolean => nome.offsetWidth <= ate - de;
+  nome.classList.toggle("menor", !cabe());
+  if (cabe()) nome.style.left = `${(de + ate) / 2 - topo.getBoundingClientRect().left}px`;
+  else nome.classList.replace("menor", "embaixo");
+}
+
+/** The card hangs below the top bar, which takes two rows on a narrow screen, and below a name that hangs there too. */
+function desceCartao(topo: HTMLElement, cartao: HTMLElement): void {
+  const { top, right } = cartao.getBoundingClientRect();
+  const nome = $(".nome-local.embaixo", topo)?.getBoundingClientRect();
+  const ate = Math.max(topo.getBoundingClientRect().bottom, nome && nome.left < right ? nome.bottom : 0) + VAO;
+  if (ate > top) cartao.style.top = `${Math.ceil(ate)}px`;
+}
+
+/** Narrower than this the place bar is a column of its own, px. */
+const BARRA_MIN = 110;
+
+/** Beside the car, or who one came to see, the place bar takes more rows, if it covers less of them then. */
+function desviaDaVista(barra: HTMLElement): void {
+  const vista = caixaAVista();
+  if (!vista) return;
+  const [x, y, w, h] = vista;
+  const [fim, chao] = telaDeLugar(x + w, y + h);
+  const cobre = (): number => {
+    const { left, top } = barra.getBoundingClientRect();
+    return Math.max(0, fim + VAO - left) * Math.max(0, chao - top);
+  };
+  const antes = cobre();
+  if (!antes) return;
+  barra.style.maxWidth = `${Math.max(BARRA_MIN, barra.getBoundingClientRect().right - fim - VAO)}px`;
+  if (cobre() > antes) barra.style.maxWidth = "";
+}
+
+function renderLugar(topo: HTMLElement): void {
+  const pp = protege("hub: próximo passo", proximoPasso);
+  const alvo = protege("hub: guia", () => alvoGuia(pp));
+  const objetos = protege("hub: objetos", () => camadaObjetos(alvo));
+  if (objetos) UI.append(objetos);
+  const cartao = pp && protege("hub: cartão", () => cartaoDoPasso(pp));
+  if (cartao) {
+    // The keyboard's first stop: what to do next comes before all that could be done here.
+    UI.prepend(cartao);
+    desceCartao(topo, cartao);
+    if (objetos) livraSeta(objetos, cartao);
+  }
+  const barra = barraLocal(pp?.local !== local, alvo === "MAPA");
+  UI.append(barra);
+  protege("hub: barra do lugar", () => desviaDaVista(barra));
+  if (objetos && mostrando()) separaTags(objetos, UI.querySelectorAll(".topo > .grupo, .passo, .barra-local"));
+  aqueceQuadro();
+  aqueceCircuito();
+  aqueceLugares();
+  if (local === "garagem") aqueceOficina();
+}
+
+/** Fills the emptied interface layer with the hub: the top bar, then the place's controls or the open window. */
+export function renderHub(): void {
+  if (!S || ganchos.semHubNaAbertura?.()) return;
+  protege("hub: avisos", avisosDoHub);
+  // An id that nobody registered shows the plain hub.
+  const def = janelaDe(janela);
+  if (!def) poeJanela(null);
+  const livre = !def;
+  const topo = barraDoTopo(livre);
+  if (def && !def.palco) topo.classList.add(def.lado ? "sob-lado" : "sob-janela");
+  UI.append(topo);
+  poeNome(topo);
+  if (livre) {
+    esqueceJanela();
+    renderLugar(topo);
+  } else renderJanela();
+  piscaCaixa({ cresce: true });
+  protege("hub: saída", mostraSaida);
+}

@@ -1,0 +1,122 @@
+import { climaDoDia } from "../../sim";
+import { arteDe } from "../../art";
+import { type Contexto, ganchos, K, S } from "../../core";
+import { TELAO } from "../../dyno";
+import { g0, janela, VH, VW } from "../../shell";
+import { desenharCena } from "../../story";
+import { oficinaDeitada } from "../../workshop";
+import { alvorada, atrasDaCortina, semCortina } from "../art";
+import { carroOficina } from "../bench-car";
+import { desenhaFachadaOficina, mangueiraExaustor, ventiladorDino } from "../dyno-shop";
+import { desenhaMapa } from "../map";
+import { drawChar } from "../person";
+import { ESC_PESSOA, OY_LOCAL, oxC, zoomLugar } from "./place-frame";
+import { ehLugar, type Lugar, POSTO_GALERA } from "./places";
+import { desenhaSecretaria } from "../race-office";
+import { placarDeRecordes } from "../records-board";
+import { gaveteiroOficina } from "../tool-chest";
+
+/** Ground line that people stand on, on the stage. */
+const CHAO = 268;
+
+/** Draws on the 640 px stage instead of on the screen. */
+function noPalco(g: Contexto, desenha: (g: Contexto) => void): void {
+  g.save();
+  g.translate(oxC(), OY_LOCAL);
+  desenha(g);
+  g.restore();
+}
+
+/** The street racers of the fuel station; the third one comes after the first act. */
+export const quemEstaNoPosto = (): string[] => ["juninho", "galego", ...(S.flags["ato1"] ? ["rafa"] : [])];
+
+/** Who was drawn before: somebody new takes a while, so that only one comes a frame. */
+const conhecidos = new Set<string>();
+
+export function galeraPosto(g: Contexto, ox: number): void {
+  for (const [i, id] of quemEstaNoPosto().entries()) {
+    const novo = !conhecidos.has(id);
+    conhecidos.add(id);
+    drawChar(g, id, ox + POSTO_GALERA.x[i], OY_LOCAL + POSTO_GALERA.chao, ESC_PESSOA);
+    if (novo) return;
+  }
+}
+
+/** A flame at the tail pipe, in about every third frame of a pull. */
+function fogoNoEscape(g: Contexto, cx: number): void {
+  if (Math.random() >= 0.35) return;
+  g.fillStyle = "#ff7a1e";
+  g.fillRect(cx - 8, OY_LOCAL + 248, 8, 3);
+  g.fillStyle = "#ffd27a";
+  g.fillRect(cx - 3, OY_LOCAL + 248, 4, 3);
+}
+
+/** The dyno room: the car on the rollers, left of the middle, and what stands around it. */
+function desenhaSalaDino(g: Contexto): void {
+  const c = carroOficina();
+  const { giro, rpm } = ganchos.dinoVivo?.() ?? { giro: 0, rpm: 0 };
+  desenharCena("dyno", { carro: c, giro });
+  if (atrasDaCortina()) return;
+  const w = arteDe(c.id, c.b)?.size[0] ?? 0;
+  const cx = Math.round(VW * 0.3 - w / 2);
+  const frente = Math.round(VW * 0.3 + w / 2);
+  noPalco(g, (p) => {
+    // What stands on the chest would reach over the big screen.
+    p.beginPath();
+    p.rect(0, TELAO.y + TELAO.h + 2, 2 * VW, VH);
+    p.clip();
+    gaveteiroOficina(p, Math.max(frente - oxC() + 70, 400));
+  });
+  mangueiraExaustor(g, cx, OY_LOCAL);
+  ventiladorDino(g, frente + 26, OY_LOCAL + 224, OY_LOCAL + CHAO, giro * 1.7);
+  if (rpm) fogoNoEscape(g, cx);
+  ganchos.dinoQuebraTela?.(g);
+}
+
+function desenhaAutodromo(g: Contexto): void {
+  desenharCena("autodromo");
+  if (atrasDaCortina()) return;
+  desenhaSecretaria(g, oxC(), OY_LOCAL);
+  noPalco(g, placarDeRecordes);
+}
+
+const DESENHA: Readonly<Record<Lugar, (g: Contexto) => void>> = {
+  mapa: () => {
+    semCortina();
+    desenhaMapa();
+  },
+  garagem: () => desenharCena("garagem", { zoom: zoomLugar() }),
+  oficina: (g) => {
+    if (janela === "dyno") desenhaSalaDino(g);
+    else desenhaFachadaOficina(g, oxC());
+  },
+  autodromo: desenhaAutodromo,
+  rua: (g) => {
+    desenharCena("posto");
+    if (!atrasDaCortina()) galeraPosto(g, oxC());
+  },
+  desmanche: (g) => {
+    desenharCena("desmanche");
+    if (!atrasDaCortina()) drawChar(g, "giovani", oxC() + 510, OY_LOCAL + CHAO, 1);
+  },
+};
+
+/** A window that leaves nothing of the scene in sight. */
+const coberto = (): boolean => janela === "oficina" && oficinaDeitada();
+
+/** One frame of a place, under the interface. */
+export function desenhaLugar(nome: string, _t: number): void {
+  if (!ehLugar(nome) || coberto()) return;
+  g0.setTransform(K, 0, 0, K, 0, 0);
+  DESENHA[nome](g0);
+  alvorada(g0);
+}
+
+/** Places of the hub where rain falls on the player. */
+const AO_AR_LIVRE = ["rua", "posto", "autodromo", "mapa"];
+
+export function chuvaNoLugar(nome: string, dt: number): void {
+  if (!AO_AR_LIVRE.includes(nome)) return;
+  const clima = climaDoDia(S.dia);
+  if (clima.chuva) ganchos.chuvaNaTela?.(clima.chuvaInt, dt);
+}

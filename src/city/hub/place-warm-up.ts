@@ -1,0 +1,37 @@
+import { ganchos, quandoFolgar, S } from "../../core";
+import { modo } from "../../shell";
+import { climaDoDia } from "../../sim";
+import { adiantaFundos } from "../art";
+import { fundoDaFachada, fundoDaSala } from "../dyno-shop";
+import { fundoDaGaragem } from "../garage";
+import { adiantaMapa } from "../map";
+import { quemEstaNoPosto } from "./place-drawing";
+import { local } from "./places";
+import { fundoDoDesmanche } from "../scrapyard";
+import { fundoDoPosto } from "../station";
+
+/** Draws the people who stand in the places, one a turn. */
+function aquecePessoas(ids: readonly string[]): void {
+  const [id, ...outros] = ids;
+  if (!id) return;
+  quandoFolgar(() => {
+    if (modo === "corrida") return;
+    ganchos.charImgNoLugar?.(id);
+    aquecePessoas(outros);
+  });
+}
+
+/** Paints the places one can go to from here while the player looks around. */
+export function aqueceLugares(): void {
+  const { noite } = climaDoDia(S.dia);
+  if (local !== "mapa") adiantaMapa();
+  aquecePessoas(["tedim", ...quemEstaNoPosto()]);
+  const daqui = local === "oficina" ? [fundoDaSala()] : [];
+  adiantaFundos([
+    ...daqui,
+    fundoDaFachada(noite),
+    fundoDoPosto(),
+    fundoDoDesmanche(),
+    fundoDaGaragem(S.nivel, S.piloto.numero, noite),
+  ]);
+}

@@ -1,0 +1,45 @@
+import { buildOf, tuneOf, condDe, mapaDesatualizado, riscoInicial } from "../../save";
+import { ganchos, el, S } from "../../core";
+import { protege } from "../../shell";
+import { irAoPasso, type PassoGuia } from "./guide";
+import { local, ONDE } from "./places";
+
+/** A part below this condition is worth a warning. */
+const GASTO = 35;
+/** So is an engine that starts a race with more risk than this, %. */
+const RISCO = 30;
+
+/** What the current car needs, in the order of the card. */
+export function avisosDoCarro(): string[] {
+  const id = S.cur;
+  const b = buildOf(id);
+  const gasto = (sistema: string): boolean => condDe(id, sistema) < GASTO;
+  const avisos: [boolean, string][] = [
+    [mapaDesatualizado(id, b, tuneOf(id)), "Mapa de injeção desatualizado"],
+    [gasto("pneu"), "Pneu gasto"],
+    [gasto("emb"), "Embreagem gasta"],
+    [!!ganchos.temCorreia?.(id, b) && gasto("correia"), "Correia dentada gasta"],
+    [riscoInicial(id) > RISCO, "Motor gasto: faça a revisão"],
+  ];
+  return avisos.filter(([vale]) => vale).map(([, texto]) => texto);
+}
+
+export function cartaoDoPasso(pp: PassoGuia): HTMLElement {
+  const aqui = pp.local === local;
+  const onde = ONDE[pp.local];
+  const avisos = protege("hub: avisos do carro", avisosDoCarro) ?? [];
+  return el(
+    "button",
+    { class: "passo px alto painel", type: "button", onclick: () => irAoPasso(pp) },
+    el("small", { class: "passo-tit" }, "Próximo passo · " + pp.titulo),
+    el("b", null, pp.txt),
+    pp.prog && protege("hub: passos", () => ganchos.barraPassos?.(pp.prog!)),
+    el(
+      "span",
+      { class: "passo-onde" },
+      el("span", null, onde ? `${aqui ? "Aqui" : "Vá"} ${onde}` : ""),
+      el("span", { class: "passo-vai" }, aqui ? "FAZER ▶" : "IR ▶"),
+    ),
+    avisos.length > 0 && el("small", { class: "passo-avisos" }, "⚠ " + avisos.join(" · ")),
+  );
+}

@@ -1,0 +1,117 @@
+import { impedeCorrer } from "../../workshop";
+import { NOME_LOCAL } from "../../city";
+import { ganchos, el, type Filho, S } from "../../core";
+import { abrir, barraDeAbas, guardaFoco, janelaArgs, poeJanelaArgs, protege, renderUI, UI } from "../../shell";
+import { climaDoDia, textoClima } from "../../sim";
+import { type CartoesDoQuadro, cartoesDoQuadro, type FiltroDoQuadro, filtroDe } from "./board-collector";
+import { gerarQuadro, quadroAberto } from "./daily-board";
+import { panfletoDoDia } from "./day-cards";
+import { LUGAR_QUADRO, type Panfleto, panfleto } from "./flyer";
+import { cartaoMissaoAtual } from "./mission-card";
+import { cartaoDoTreino, cartoesDasMissoes, cartoesDosCampeonatos } from "./story-cards";
+
+/** Tabs whose cards come from rooms that may be missing: then there is nothing to look for. */
+const ABAS: readonly { filtro: FiltroDoQuadro; nome: string; tem?: () => boolean }[] = [
+  { filtro: "historia", nome: "História", tem: () => !!ganchos.ativas },
+  { filtro: null, nome: "Tudo" },
+  { filtro: "pista", nome: "Pista" },
+  { filtro: "rua", nome: "Rua" },
+  { filtro: "servico", nome: "Serviços", tem: () => !!ganchos.aceitarEnc },
+];
+
+function abas(filtro: FiltroDoQuadro): HTMLElement {
+  const lista = ABAS.filter(({ tem }) => tem?.() ?? true).map((aba) => [aba.filtro, aba.nome] as const);
+  const barra = barraDeAbas(lista, filtro, (escolhido) => {
+    ganchos.somUi?.("mover");
+    poeJanelaArgs({ ...janelaArgs, filtro: escolhido });
+    const devolveFoco = guardaFoco(UI);
+    renderUI();
+    devolveFoco();
+  });
+  if (ganchos.agendaLiberada?.())
+    barra.append(el("button", { type: "button", onclick: () => abrir("agenda") }, "Agenda da semana"));
+  return barra;
+}
+
+/** The cards in their order; the ladder of the rival team stands ahead of everything at the track. */
+function enche(q: CartoesDoQuadro, filtro: FiltroDoQuadro): void {
+  cartoesDasMissoes(q);
+  cartaoDoTreino(q);
+  cartoesDosCampeonatos(q);
+  protege("quadro: brasileiro", () => ganchos.cardsCBA?.(q.add, q.setCat));
+  protege("quadro: lista", () => ganchos.cardsLista?.(q.add, q.setCat));
+  protege("quadro: história", () => ganchos.cardsHistoria?.(q.add, q.setCat));
+  for (const it of gerarQuadro().itens) if (!it.feito) q.poe(...panfletoDoDia(it));
+  protege("quadro: escada", () => {
+    const escada = (!filtro || filtro === "pista") && ganchos.zardelNoQuadro?.() && ganchos.cartaoZardel?.();
+    if (escada) q.grupos.pista.unshift(escada);
+  });
+}
+
+const GRUPOS = ["historia", "pista", "rua", "servico"] as const;
+
+function cortica(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Filho[] {
+  return GRUPOS.filter((g) => q.grupos[g].length).map((g) => [
+    !filtro &&
+      el(
+        "h3",
+        { class: "pf-grupo" },
+        g === "historia" ? "História" : NOME_LOCAL[LUGAR_QUADRO[g]],
+        el("span", { class: "selo" }, q.grupos[g].length),
+      ),
+    q.grupos[g],
+  ]);
+}
+
+const aviso = (titulo: string, texto: string): Panfleto => ({ tipo: "AVISO", titulo, texto });
+
+function recado(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Panfleto | null {
+  if (filtro === "historia") return null;
+  if (!quadroAberto() && filtro !== "pista" && !q.grupos.servico.length)
+    return aviso(
+      "Mais eventos em breve",
+      "Rachas de rua e serviços de bancada aparecem quando você terminar o Prólogo.",
+    );
+  if (Object.values(q.grupos).some((cartoes) => cartoes.length)) return null;
+  return aviso(
+    "Nada por aqui hoje",
+    filtro === "rua"
+      ? "A galera sumiu. Volte amanhã ou depois de crescer na fama."
+      : "Sem serviços hoje. Durma e volte amanhã.",
+  );
+}
+
+/** Every race is closed to a car that can't run: the way to its repair hangs in front of them. */
+const carroParado = (): boolean => !!impedeCorrer(S.cur);
+
+/** The event board: today's races and jobs, and what everybody else has to offer. */
+export function renderQuadro(corpo: HTMLElement): void {
+  const filtro = filtroDe(janelaArgs["filtro"]);
+  const q = cartoesDoQuadro(filtro);
+  enche(q, filtro);
+  const falta = recado(q, filtro);
+  corpo.classList.add("quadro");
+  corpo.append(
+    el("div", { class: "quadro-topo" }, abas(filtro), hoje()),
+    ...[
+      ganchos.avisoAgenda?.(),
+      (!filtro || filtro === "rua") && ganchos.avisoPatio?.(),
+      filtro === "servico" && ganchos.caixaAcertoVorara?.(),
+    ].filter((no) => no instanceof Node),
+    el(
+      "div",
+      { class: "cortica" },
+      (filtro === "historia" || carroParado()) && cartaoMissaoAtual(filtro === "servico"),
+      cortica(q, filtro),
+      falta && panfleto(falta),
+    ),
+  );
+}
+
+const hoje = (): HTMLElement =>
+  el(
+    "p",
+    { class: "quadro-hoje" },
+    el("span", { class: "chip" }, `Hoje · dia ${S.dia}`),
+    textoClima(climaDoDia(S.dia)),
+  );

@@ -1,0 +1,133 @@
+import type { ItemQuadro } from "../../save";
+import { CARS } from "../../catalogue";
+import { ganchos, S } from "../../core";
+import type { EncomendaHistoria } from "../../story_content";
+import { brl, fmt2 } from "../../shell";
+import { ehBancada, type ItemDeBancada, type ItemDeCorrida } from "./board-items";
+import { entrarBracket, entrarIndice, entrarNoPrep, entrarRacha } from "./board-races";
+import { deQuem } from "../client-jobs/client-jobs";
+import { bloqueios } from "../entry-checks";
+import type { GrupoDoQuadro, Panfleto } from "./flyer";
+import { cardRival } from "./rival-card";
+
+type Corrida = Pick<Panfleto, "cls" | "tipo" | "titulo" | "texto" | "botao"> & { entra: (it: ItemDeCorrida) => void };
+
+const racha = ({ nome, dificuldade }: ItemDeCorrida): Corrida => ({
+  cls: dificuldade,
+  tipo: "RUA · RACHA",
+  titulo: `Racha contra ${nome}`,
+  texto:
+    dificuldade === "facil"
+      ? "Adversário mais lento que você. Dinheiro garantido, se largar bem."
+      : "Adversário no seu nível ou mais rápido. Prêmio maior.",
+  botao: "Aceitar o racha",
+  entra: entrarRacha,
+});
+
+const bracket = ({ nome }: ItemDeCorrida): Corrida => ({
+  tipo: "PISTA · BRACKET (TEMPO CRAVADO)",
+  titulo: `Bracket contra ${nome}`,
+  texto:
+    "Cada um crava o tempo que vai fazer. Quem cravou mais alto sai antes. Fazer abaixo do cravado (estourar) perde. " +
+    "Vale constância, não só potência.",
+  botao: "Inscrever no bracket",
+  entra: entrarBracket,
+});
+
+function indice({ nome, indice = 0 }: ItemDeCorrida): Corrida {
+  const tempo = fmt2(indice);
+  return {
+    tipo: `PISTA · ÍNDICE ${tempo}`,
+    titulo: `Índice ${tempo.replace(",00", "")} contra ${nome}`,
+    texto:
+      `Os dois saem juntos e ganha quem chegar primeiro, mas quem andar abaixo de ${tempo} s perde (quebra de índice). ` +
+      "Acerte o carro para cravar perto do índice.",
+    botao: "Correr o índice",
+    entra: entrarIndice,
+  };
+}
+
+const noprep = ({ nome }: ItemDeCorrida): Corrida => ({
+  tipo: "PISTA · NO-PREP",
+  titulo: `No-prep contra ${nome}`,
+  texto:
+    "Autódromo sem cola: a aderência cai quase pela metade. Pneu mais mole, menos pressão na saída e embreagem " +
+    "patinando mais ganham.",
+  botao: "Correr no-prep",
+  entra: entrarNoPrep,
+});
+
+const CORRIDAS = { racha, bracket, indice, noprep } as const;
+
+function corrida(it: ItemDeCorrida): Panfleto {
+  const { entra, ...dizeres } = CORRIDAS[it.tipo](it);
+  const onde = it.tipo === "racha" ? "rua" : "pista";
+  return {
+    ...dizeres,
+    det: [`Prêmio ${brl(it.premio)}`, `+${it.fama} fama na ${onde}`],
+    rival: cardRival(it),
+    bloq: bloqueios("livre"),
+    fn: () => entra(it),
+  };
+}
+
+/** What every bench job says: the daily board's and the story's. */
+function servico(
+  chave: string,
+  e: Pick<ItemDeBancada, "cliente" | "alvo" | "premio"> & { sintoma?: string },
+  carro: string,
+  aceita: () => void,
+): Panfleto {
+  const naBancada = S.cliente?.key === chave;
+  const sintoma = e.sintoma ? `Sintoma: “${e.sintoma}” ` : "";
+  return {
+    tipo: "SERVIÇO DE BANCADA",
+    titulo: `Carro ${deQuem(e.cliente)}`,
+    texto: `${carro}. ${sintoma}Quer ${e.alvo.cv} cv sem detonação e sem mistura pobre.`,
+    det: [`Pagamento ${brl(e.premio)}`],
+    bloq: S.cliente && !naBancada ? ["Termine o serviço que já está na bancada."] : [],
+    botao: naBancada ? "Ir para a bancada" : "Aceitar serviço",
+    fn: naBancada ? () => ganchos.irBancada?.() : aceita,
+  };
+}
+
+const aceita = (chave: string, e: ItemDeBancada | EncomendaHistoria, gerada: boolean) => (): void =>
+  ganchos.aceitarEnc?.(chave, e, gerada);
+
+const bancada = (it: ItemDeBancada): Panfleto =>
+  servico(
+    it.id,
+    it,
+    CARS[it.car].nome + (it.build.ecu === "none" ? ", carburado" : ", com módulo"),
+    aceita(it.id, it, true),
+  );
+
+/** The story's customers have a face. */
+export const servicoDaHistoria = (chave: string, e: EncomendaHistoria): Panfleto => ({
+  ...servico(chave, e, CARS[e.car].nome, aceita(chave, e, false)),
+  cls: "historia",
+  tipo: "HISTÓRIA · SERVIÇO DE BANCADA",
+  rival:
+    e.char &&
+    cardRival({
+      nome: e.cliente,
+      char: e.char,
+      car: e.car,
+      b: { ...e.build, num: " ", ...(e.paint && { paint: e.paint }) },
+    }),
+  principal: true,
+});
+
+const GRUPO_DE: Readonly<Record<ItemQuadro["tipo"], GrupoDoQuadro>> = {
+  racha: "rua",
+  bracket: "pista",
+  indice: "pista",
+  noprep: "pista",
+  enc: "servico",
+};
+
+/** The flyer of one item of the daily board. */
+export const panfletoDoDia = (it: ItemQuadro): [GrupoDoQuadro, Panfleto] => [
+  GRUPO_DE[it.tipo],
+  ehBancada(it) ? bancada(it) : corrida(it as ItemDeCorrida),
+];

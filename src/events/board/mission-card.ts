@@ -1,0 +1,56 @@
+import { irAoPasso, NOME_LOCAL, objetosDe, type PassoGuia, proximoPasso } from "../../city";
+import { ganchos, el, S } from "../../core";
+import { fecharJanela } from "../../shell";
+import { panfleto } from "./flyer";
+
+/** Where a step is done: the name of the place, and of the object that it points at. */
+export const lugarDoPasso = ({ local, obj }: PassoGuia): { lugar: string; objeto: string } => ({
+  lugar: NOME_LOCAL[local] ?? "",
+  objeto: (obj && objetosDe(local).find((o) => o.id === obj)?.nome) || "",
+});
+
+function objetivos(): HTMLElement | null {
+  const m = ganchos.missaoPrincipal?.();
+  if (!m || m.obj.length < 2) return null;
+  return el(
+    "ul",
+    { class: "pf-objetivos" },
+    m.obj.map((o, i) => el("li", { class: S.mis[m.id]?.obj[i] && "feito" }, o.txt)),
+  );
+}
+
+function ondeFica(pp: PassoGuia): string {
+  const { lugar, objeto } = lugarDoPasso(pp);
+  return `${lugar}${objeto && ` · ${objeto}`}`;
+}
+
+/** What comes next in the story, and the way there; `servicos`: the board shows the jobs already. */
+export function cartaoMissaoAtual(servicos: boolean): HTMLElement {
+  const pp = proximoPasso();
+  const id = "missao-atual";
+  const noQuadro = (pp.local === "garagem" && pp.obj === "cal") || (servicos && pp.obj === "tedim");
+  return panfleto(
+    {
+      cls: "historia",
+      tipo: ganchos.missaoPrincipal?.() ? "HISTÓRIA · MISSÃO ATUAL" : "PRÓXIMO PASSO",
+      titulo: pp.titulo,
+      texto: pp.txt,
+      mais: [
+        objetivos(),
+        noQuadro
+          ? el("p", null, "É aqui no quadro: veja os panfletos abaixo.")
+          : el("p", { class: "pf-onde" }, el("small", null, "Onde"), ondeFica(pp)),
+      ],
+      ...(!noQuadro && {
+        botao: "Ir para lá",
+        principal: true,
+        fn: () => {
+          fecharJanela();
+          irAoPasso(pp);
+        },
+      }),
+    },
+    null,
+    id,
+  );
+}

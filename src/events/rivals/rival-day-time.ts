@@ -1,0 +1,13 @@
+import { passadaParada, vesteRival } from "../../race";
+import { climaDoDia, LEN } from "../../sim";
+import type { ItemDeCorrida } from "../board/board-items";
+import { rivalDe } from "./rival-record";
+
+/** What the car of an item's driver runs over 201 m of the track on a day, s: with its own wheels and looks. */
+export function etNoDia(it: ItemDeCorrida, dia: number): number {
+  const r = rivalDe(it);
+  vesteRival(r);
+  const clima = climaDoDia(dia);
+  const { dens, preparo } = clima;
+  return passadaParada(r, { local: "pista", burn: true, feather: true, dens, clima, preparo }, LEN).et;
+}

@@ -1,0 +1,77 @@
+import { animLimpa } from "./stage-animation";
+import { ganchos, linha } from "../../core";
+import { ignoraToques, irModo, modo, poeModo, protege, renderUI } from "../../shell";
+import { cenaAtual, cenaNova, poeCenaAtual } from "./current-scene";
+import { paraDigitar } from "./dialogue-box";
+import { cancelaEspera, passo } from "./scene-player";
+import type { ItemFila, LinhaCena } from "./scene-records";
+
+/** Scenes that wait, the next one first. Others append, or put in front what must play before the rest. */
+export const fila: ItemFila[] = [];
+
+/** What happens once they are all played. */
+let filaFim: (() => void) | null = null;
+
+export const enfileiraCena = (linhas: readonly LinhaCena[]): void => void fila.push(linhas);
+
+/** Another game was loaded: what waits belongs to the old one. */
+export function esqueceCenas(): void {
+  fila.length = 0;
+  filaFim = null;
+}
+
+function depoisDeTudo(vai: () => void): void {
+  const antes = filaFim;
+  if (antes === vai) return;
+  filaFim = antes
+    ? () => {
+        protege("cena: fim", antes);
+        vai();
+      }
+    : vai;
+}
+
+function linhasDe(item: ItemFila): readonly LinhaCena[] | null {
+  if (typeof item !== "string") return "cartao" in item ? [item] : item;
+  const { CENAS } = ganchos;
+  return linha(CENAS, item) ?? null;
+}
+
+/** Takes the next scene off the queue; a key without a scene is dropped. */
+function proximaCena(): readonly LinhaCena[] | null {
+  while (fila.length) {
+    const linhas = linhasDe(fila.shift()!);
+    if (linhas) return linhas;
+  }
+  return null;
+}
+
+/** Who taps through the words doesn't see the last one coming: the next taps must not open what lies beneath, ms. */
+const EMBALO_MS = 700;
+
+/** The end may open a race, a window or a new scene; else the hub is shown. */
+function termina(): void {
+  const fim = filaFim;
+  filaFim = null;
+  if (fim) protege("cena: fim", fim);
+  if (!fim || (modo === "cena" && !cenaAtual)) irModo("hub");
+  if (modo !== "cena") ignoraToques(EMBALO_MS);
+}
+
+/** Plays the scenes that wait, then `depois`. A scene being played gives way to the next one. */
+export function tocarFila(depois?: () => void): void {
+  if (depois) depoisDeTudo(depois);
+  const linhas = proximaCena();
+  paraDigitar();
+  cancelaEspera();
+  animLimpa();
+  poeCenaAtual(linhas && cenaNova(linhas));
+  if (!linhas) {
+    termina();
+    return;
+  }
+  // Not `irModo`: the hub remembers the window that the scene interrupts.
+  poeModo("cena");
+  renderUI();
+  passo();
+}

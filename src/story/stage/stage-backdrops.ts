@@ -1,0 +1,127 @@
+import { arteDe, drawCar } from "../../art";
+import { buildOf } from "../../save";
+import { cortina, drawGarage } from "../../city";
+import { type ConfigCenario, type Contexto, type EstadoCena, ganchos, S } from "../../core";
+import { ARVORE_Y, asfaltoMolhado } from "../../race";
+import { ANCHOR, modo, poeANCHOR, PPM, VW } from "../../shell";
+import { climaDoDia } from "../../sim";
+import { CAMPEONATOS, ELIM_HIST, EVENTOS } from "../../story_content";
+import {
+  CENARIOS,
+  drawTree,
+  estadoCena,
+  fotocelulasCorrida,
+  luzesCarroCen,
+  drawDesmanche,
+  drawPosto,
+  trackBackground,
+} from "../../venues";
+import type { CarroEmCena, LinhaCena } from "./scene-records";
+
+export interface OpcoesDoFundo {
+  /** Absent: the player's car; null: none. */
+  carro?: CarroEmCena | null;
+  /** Id of a venue. On the avenue, "capital" tells the other city's from Pedra Alta's. */
+  cenario?: string;
+  periodo?: LinhaCena["periodo"];
+  /** Angle of the dyno's rollers, rad. */
+  giro?: number;
+  /** How far the stage is moved down, scene units. */
+  oy?: number;
+}
+
+/** The near lane, where a car stands at the start. */
+const CHAO = 292;
+
+/** Camera of the start line and of the avenue, m: there no lamp post cuts the names of the warehouses. */
+const CAM_LARGADA = -2.5;
+const CAM_AVENIDA = 38.5;
+/** A stretch whose signs name no town. */
+const CAM_CAPITAL = 70;
+
+const carroDoJogador = (): CarroEmCena | null => (S ? { id: S.cur, b: buildOf(S.cur) } : null);
+
+/** The car as the drawers take it: its ride height belongs to how it stands. */
+const comAltura = (c: CarroEmCena | null): CarroEmCena | null => (c?.alt ? { ...c, st: { ...c.st, alt: c.alt } } : c);
+
+/** What the story's races at a venue agree on, whatever the day is like. */
+function combinado(cenario: string): { noite?: boolean; seco?: boolean } {
+  const [primeira, ...resto] = [EVENTOS, CAMPEONATOS, ELIM_HIST].flatMap((t) =>
+    Object.values(t).filter((p) => p.cenario === cenario),
+  );
+  if (!primeira) return {};
+  const { noite } = primeira;
+  return {
+    ...(resto.every((p) => p.noite === noite) && { noite }),
+    // Weather that a race brings along is dry.
+    seco: [primeira, ...resto].every((p) => p.clima),
+  };
+}
+
+/** The track's own venue, or another one that is no street, as its races or the day have it. */
+function cenarioDaPista({ cenario: id, periodo }: OpcoesDoFundo): ConfigCenario {
+  const clima = S ? climaDoDia(S.dia) : null;
+  const daPista = id !== undefined && Object.hasOwn(CENARIOS, id) && !CENARIOS[id].rua;
+  const { noite = clima?.noite, seco } = daPista ? combinado(id) : {};
+  return { id: daPista ? id : "pista", periodo: periodo ?? (noite ? "noite" : "dia"), chuva: !seco && !!clima?.chuva };
+}
+
+function autodromo(g: Contexto, carro: CarroEmCena | null, o: OpcoesDoFundo): EstadoCena | null {
+  poeANCHOR(VW * 0.62);
+  const cfg = cenarioDaPista(o);
+  // In the hub the race office stands where the crew would.
+  const estado = estadoCena({ astro: [VW * 0.74, -18], semEquipe: modo === "hub" });
+  const est = trackBackground(g, CAM_LARGADA, "pista", { cfg, est: estado });
+  if (cfg.chuva) asfaltoMolhado(g, CAM_LARGADA, climaDoDia(S.dia).chuvaInt);
+  drawTree(g, ANCHOR - CAM_LARGADA * PPM + 26, ARVORE_Y, 0);
+  if (est) {
+    fotocelulasCorrida(g, CAM_LARGADA, est, "meio");
+    fotocelulasCorrida(g, CAM_LARGADA, est, "perto");
+  }
+  if (!carro) return est;
+  const x = Math.round(VW * 0.2);
+  drawCar(g, carro.id, carro.b, x, CHAO, carro.st);
+  const arte = arteDe(carro.id, carro.b);
+  if (arte && est) luzesCarroCen(g, x, CHAO, arte, est, false);
+  return est;
+}
+
+/** The moon over the avenue: clear of lamps and cranes, and on the screen however low the camera looks. */
+const LUA = { x: -300, y: 34 } as const;
+
+function avenida(g: Contexto, { cenario, periodo = "noite", oy = 0 }: OpcoesDoFundo): EstadoCena | null {
+  poeANCHOR(VW * 0.62);
+  const cfg = { id: "avenida", periodo, chuva: false };
+  const cam = cenario === "capital" ? CAM_CAPITAL : CAM_AVENIDA;
+  return trackBackground(g, cam, "rua", { cfg, marcos: false, astro: [ANCHOR + LUA.x, LUA.y - oy] });
+}
+
+/** The places that are painted over several frames, with their backgrounds. */
+const FUNDOS: ReadonlyMap<string, string> = new Map([
+  ["garagem", "garagem"],
+  ["posto", "posto"],
+  ["dyno", "oficina"],
+  ["desmanche", "desmanche"],
+]);
+
+/** A scenery that is still being built stays behind the curtain, as the places of the town do. */
+const cortinaDoCenario = (g: Contexto, est: EstadoCena | null): void => cortina(g, "cenario", !est?.C);
+
+/** Draws a backdrop with its car. Any name that is no place stands for the avenue, whose light falls on the actors. */
+export function desenhaFundo(g: Contexto, cena: string, o: OpcoesDoFundo): EstadoCena | null {
+  const carro = comAltura(o.carro === undefined ? carroDoJogador() : o.carro);
+  const { oy = 0 } = o;
+  if (cena === "garagem") drawGarage(g, S?.nivel ?? 1, carro, o.periodo && o.periodo === "noite");
+  else if (cena === "posto") drawPosto(g, carro, oy);
+  else if (cena === "dyno" && ganchos.drawDynoRoom) ganchos.drawDynoRoom(g, carro, o.giro ?? 0);
+  else if (cena === "desmanche") drawDesmanche(g, oy);
+  else if (cena === "autodromo") cortinaDoCenario(g, autodromo(g, carro, o));
+  else {
+    const est = avenida(g, o);
+    cortinaDoCenario(g, est);
+    return est;
+  }
+  const fundo = FUNDOS.get(cena);
+  if (fundo) cortina(g, fundo);
+  return null;
+}

@@ -1,0 +1,18 @@
+import { drawChar } from "../../city";
+import type { Contexto } from "../../core";
+import { VH, VW } from "../../shell";
+
+const ESCALA = 2;
+
+/** Where member i of a cast of n stands, as a share of the screen's width. */
+export function lugarNoPalco(i: number, n: number): number {
+  if (n === 1) return 0.8;
+  if (n === 2) return [0.7, 0.86][i];
+  // From four on they close up, or the last one would stand half off the screen.
+  return n === 3 ? 0.62 + 0.13 * i : 0.58 + (0.34 * i) / (n - 1);
+}
+
+/** The cast in front of the stage, its feet `pe` above the lower edge. */
+export function desenhaElenco(g: Contexto, palco: readonly string[], pe: number): void {
+  for (const [i, id] of palco.entries()) drawChar(g, id, lugarNoPalco(i, palco.length) * VW, VH - pe, ESCALA);
+}
