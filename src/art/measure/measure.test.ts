@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { medeLataria } from "./bonnet";
 import { medeBatente } from "./bump-stop";
-import { medeVidros, TONS_VIDRO } from "./glass";
+import { medeVidros, TONS_VIDRO, tomVidro } from "./glass";
 import { curvaDeLuz, mascaraCrescida, pinta } from "./paint";
 import type { Pixels } from "./pixels";
 import { medeAssento, painelDxPx } from "./seat";
@@ -92,6 +92,11 @@ test("sixty pixels of the window colours make a window; with fewer, bluish glass
   arte.ret(59, 80, 1, 1, VIDRO);
   const rampa = medeVidros(arte, semTinta(200, 100));
   expect([rampa.rampa, rampa.vidro[20 * 200 + 50], rampa.x1 - rampa.x0 < 0]).toEqual([true, 0, true]);
+});
+
+test("a browser that falsifies what it hands out leaves every window its tone", () => {
+  const tons = TONS_VIDRO.map((_, k) => k + 1);
+  for (const d of [-1, 0, 1]) expect(TONS_VIDRO.map(([r, g, b]) => tomVidro(r + d, g - d, b + d))).toEqual(tons);
 });
 
 test("a sliver ahead of the windscreen stays glass but doesn't stretch the box", () => {
