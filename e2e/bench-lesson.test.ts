@@ -1,6 +1,7 @@
 import type { Locator, Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Janela, type Navegador, pulaCenas } from "../tools/browser";
+import { sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -12,7 +13,7 @@ type Aperta = (alvo: Locator) => Promise<unknown>;
 
 const MAOS: Record<string, { janela: Janela; aperta: Aperta }> = {
   polegar: { janela: "celular", aperta: (alvo) => alvo.tap() },
-  tecla: { janela: "notebook", aperta: (alvo) => alvo.press("Enter") },
+  tecla: { janela: "notebook", aperta: (alvo) => sossego(alvo.page()).then(() => alvo.press("Enter")) },
 };
 
 /** A player of the first act, with one mission; its first scene is over. */

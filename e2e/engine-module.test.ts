@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, describe, expect, it } from "vitest";
 import { abreNavegador, type Janela, type Navegador } from "../tools/browser";
+import { sossego } from "../tools/driver";
 import { Dedos } from "../tools/fingers";
 
 let navegador: Navegador;
@@ -199,7 +200,7 @@ it("in the dashboard a tap on the module's screen opens the editor; without it t
       const h = window.rq.modRolo.hits.find((h) => h.acao === acao)!;
       return [20 + h.x + h.w / 2, 20 + h.y + h.h / 2];
     }, acao);
-    await page.locator("#escudo").waitFor({ state: "detached" });
+    await sossego(page);
     await page.touchscreen.tap(x, y);
   };
   await toca("menu");

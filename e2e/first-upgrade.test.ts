@@ -1,6 +1,7 @@
 import type { Locator, Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Janela, type Navegador } from "../tools/browser";
+import { sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -13,8 +14,7 @@ type Escolhe = (alvo: Locator) => Promise<unknown>;
 
 const comTab: Escolhe = async (alvo) => {
   await alvo.waitFor();
-  // A window that has just come takes no press yet.
-  await alvo.page().locator("#escudo").waitFor({ state: "detached" });
+  await sossego(alvo.page());
   for (let i = 0; i < 80; i++) {
     if (await alvo.evaluate((e) => e === document.activeElement)) return alvo.page().keyboard.press("Enter");
     await alvo.page().keyboard.press("Tab");

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { abreNavegador, type Navegador } from "../tools/browser";
+import { sossego } from "../tools/driver";
 
 let nav: Navegador;
 beforeAll(async () => {
@@ -47,6 +48,7 @@ it("by key: the engine starts in its bay, revs to its limiter, and stops with th
     rq.abrir("oficina", { sel: "turbo" });
   });
   const antes = await page.evaluate(() => JSON.stringify(window.rq.S.cond));
+  await sossego(page);
   await page.getByRole("button", { name: "Ligar o motor" }).press("Enter");
   await page.keyboard.down("Space");
   await page.waitForFunction(() => (window.rq.motorLivre?.rpm ?? 0) > 6500);

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Janela, type Navegador, pulaCenas } from "../tools/browser";
-import { botao, corre, type Mao, MAOS, quando } from "../tools/driver";
+import { botao, corre, type Mao, MAOS, quando, sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -27,7 +27,7 @@ async function fecha(page: Page, { escolhe }: Mao): Promise<void> {
 /** A question that has just come takes no press yet. */
 async function confirma(page: Page, { escolhe }: Mao, sim: RegExp): Promise<void> {
   await botao(page, sim).waitFor();
-  await page.locator("#escudo").waitFor({ state: "detached" });
+  await sossego(page);
   await escolhe(botao(page, sim));
 }
 

@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Abertura, type Navegador } from "../tools/browser";
+import { sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -54,6 +55,7 @@ test("by key: adding keeps the place, back closes the cart before the window", a
   const { page, fecha } = await naGaragem();
   await page.evaluate(() => window.rq.abrir("internet", { cat: "emb" }));
   await botao(page, "Adicionar").focus();
+  await sossego(page);
   await page.keyboard.press("Enter");
   await page.keyboard.press("Enter");
   expect((await jogo(page)).carrinho).toEqual([{ cat: "emb", id: "ref", qtd: 2 }]);

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Navegador } from "../tools/browser";
+import { sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -67,7 +68,7 @@ test("letting the clutch go under the leave dialog neither leaves nor launches",
   await page.getByText("Desistir da corrida?").waitFor();
   await page.keyboard.up("Space");
   // The clutch key presses the dialog's button like any other, once the dialog has stood for a moment.
-  await page.locator("#escudo").waitFor({ state: "detached" });
+  await sossego(page);
   await page.keyboard.press("Space");
   await page.locator("#modal").waitFor({ state: "hidden" });
   const antes = await page.evaluate(() => window.rq.race!.clock);

@@ -26,17 +26,19 @@ const peloTeclado = (page: Page): Mao["segura"] => {
   return (controle, sim) => (sim ? keyboard.down(TECLAS[controle]) : keyboard.up(TECLAS[controle]));
 };
 
+/** A window that came or went takes no press for a moment. */
+export const sossego = (page: Page): Promise<void> => page.locator("#escudo").waitFor({ state: "detached" });
+
 /** Steps through the page until the target has the focus. */
 async function comTab(alvo: Locator): Promise<void> {
   await alvo.waitFor();
-  const { keyboard } = alvo.page();
-  // A window that came or went takes no press for a moment.
-  const sossego = () => alvo.page().locator("#escudo").waitFor({ state: "detached" });
-  await sossego();
+  const page = alvo.page();
+  const { keyboard } = page;
+  await sossego(page);
   for (let i = 0; i < 120; i++) {
     const [chegou, campo] = await alvo.evaluate((e) => [e === document.activeElement, e.matches("input")]);
     if (chegou) {
-      await sossego();
+      await sossego(page);
       return campo ? undefined : keyboard.press("Enter");
     }
     await keyboard.press("Tab");
