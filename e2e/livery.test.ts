@@ -2,6 +2,7 @@ import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Janela, type Navegador } from "../tools/browser";
+import { sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -113,6 +114,7 @@ test("the keyboard stays where it is after a step and after a dialog", async () 
   });
   const focado = () => page.evaluate(() => document.activeElement?.getAttribute("aria-label"));
   await page.getByRole("button", { name: "Para a frente" }).focus();
+  await sossego(page);
   await page.keyboard.press("Enter");
   await page.keyboard.press("Enter");
   expect(await focado()).toBe("Para a frente");
@@ -182,6 +184,7 @@ test.each(["celular", "notebook"] as const)(
     });
     const prata = page.getByRole("button", { name: "Prata · R$ 700" });
     await prata.scrollIntoViewIfNeeded();
+    await sossego(page);
     const { x, y, width, height } = (await prata.boundingBox())!;
     const lugar = [x + width / 2, y + height / 2] as const;
     const antes = await carro(page);

@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Abertura, type Navegador } from "../tools/browser";
+import { sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -53,6 +54,7 @@ test("skipping stops at the choice that counts, and leaves it to the player", as
 test("a key goes on letter by letter, line by line, and a held one never chooses", async () => {
   const { page, fecha } = await comAposta();
   await page.locator(".fala").waitFor();
+  await sossego(page);
   expect(await page.locator(".fala-resto").count()).toBe(1);
   await page.keyboard.press("Space");
   expect(await page.locator(".fala-resto").count()).toBe(0);
