@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, describe, expect, it } from "vitest";
 import { abreNavegador, type Navegador } from "../tools/browser";
+import { sossego } from "../tools/driver";
 import { noDinamometro } from "../tools/dyno-screens";
 import { Dedos } from "../tools/fingers";
 
@@ -62,6 +63,7 @@ describe("the dyno", () => {
     const { page, erros, fecha } = await navegador.abre({ janela: "celular" });
     await noDinamometro(page);
     await page.locator("text=Manual").tap();
+    await sossego(page);
     const dedos = await Dedos.de(page);
     const engata = async (): Promise<void> => {
       await dedos.poe(1, ".t-sobe");

@@ -29,6 +29,7 @@ async function naInjecao(janela: Janela) {
     rq.poeEcuPag("inj");
     rq.abrir("modulo");
   });
+  await sossego(jogo.page);
   return jogo;
 }
 

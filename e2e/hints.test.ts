@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Navegador } from "../tools/browser";
+import { sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -24,6 +25,7 @@ test("a hint shows once, one tap closes it and does nothing else, and no hint ou
 
   // On the framed card itself.
   const alvo = (await page.locator(".ensina-foco").boundingBox())!;
+  await sossego(page);
   await page.touchscreen.tap(alvo.x + alvo.width / 2, alvo.y + alvo.height / 2);
   await balao.waitFor({ state: "detached" });
   expect(await page.evaluate(() => [window.rq.janela, window.rq.S.vistas])).toEqual([null, { hub_passo: 1 }]);

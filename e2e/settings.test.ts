@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Navegador, noTitulo } from "../tools/browser";
+import { sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -16,6 +17,7 @@ const teclas = (page: Page) => page.evaluate(() => ({ ...window.rq.OPC.teclas })
 const naConfig = async (page: Page): Promise<void> => {
   await page.locator("#m-opcoes").click();
   await page.locator(".cfg").waitFor();
+  await sossego(page);
 };
 
 test("settings apply at once, survive a reload and are put back by section", async () => {
