@@ -167,7 +167,7 @@ function cartaoDoRival(F: FaseDeCorrida, slot: number, proxima: Vaga | null): HT
       "span",
       { class: "circ-nome" },
       el("b", { translate: "no" }, r.nome),
-      el("small", null, `${CARS[r.car].nome} · ${nomePers(r)}`),
+      el("small", null, `${CARS[r.car].nome}\u00a0· ${nomePers(r)}`),
     ),
     el("span", { class: "num circ-tempo" }, `≈ ${fmt2(r.etAlvo)} s`),
     el("span", { class: "circ-estrelas", "aria-label": `${estrelas} de 3 estrelas` }, estrelasDe(estrelas)),
