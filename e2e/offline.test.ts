@@ -44,7 +44,9 @@ test("after the first visit the game opens without a connection, and a new build
   await page.goto(navegador.endereco + "?de=icone");
   await noTitulo(page);
   await page.evaluate(() => window.rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} }));
-  expect(await page.evaluate(async () => (await fetch("assets/musica/corrida.mp3")).ok)).toBe(true);
+  expect(
+    await page.evaluate(async () => (await (await fetch("assets/musica/corrida.mp3")).arrayBuffer()).byteLength),
+  ).toBeGreaterThan(0);
   await contexto.setOffline(false);
 
   const velho = await page.title();

@@ -25,7 +25,11 @@ function podeTrocar(): boolean {
 /** A build that came during an earlier visit takes over now, before anything is played. */
 function aplicaEsperando({ waiting }: ServiceWorkerRegistration): void {
   if (!waiting || !noTitulo() || !podeTrocar()) return;
-  navigator.serviceWorker.addEventListener("controllerchange", () => location.reload(), { once: true });
+  // The former worker first ends what it is sending: by then somebody may be playing.
+  const troca = (): void => {
+    if (noTitulo()) location.reload();
+  };
+  navigator.serviceWorker.addEventListener("controllerchange", troca, { once: true });
   waiting.postMessage("pular");
 }
 
