@@ -62,11 +62,15 @@ test("after the first visit the game opens without a connection, and a new build
   expect(pedidos).toEqual(["sw.js", "index.html"]);
   expect(await page.title()).toBe(velho);
 
-  await page.reload();
-  await page.waitForFunction((titulo) => document.title === titulo, novo);
-  await noTitulo(page);
-  expect(await caches(page)).toHaveLength(1);
-  expect(await caches(page)).not.toContain(primeira);
-  expect(await page.evaluate(() => window.rq.S.piloto.nome)).toBe("Ana");
+  // Closed and opened again, as a player does.
+  await page.close();
+  await new Promise((pronto) => setTimeout(pronto, 1000));
+  const depois = await contexto.newPage();
+  await depois.goto(navegador.endereco);
+  await depois.waitForFunction((titulo) => document.title === titulo, novo);
+  await noTitulo(depois);
+  expect(await caches(depois)).toHaveLength(1);
+  expect(await caches(depois)).not.toContain(primeira);
+  expect(await depois.evaluate(() => window.rq.S.piloto.nome)).toBe("Ana");
   await fecha();
 });
