@@ -21,7 +21,7 @@ export const altair: CarDesign = {
     { size: 1.07, lip: 10, lean: 0.5 },
   ],
   parts: [
-    inlay("22,108 58,129 70,133 42,107", glassEdge),
+    inlay("18,108 54,134 78,137 42,107", glassEdge),
     inlay("194,138 264,97.5 250,97 190,131", glassEdge),
     // The short window ends where the tyre begins; behind it is only pillar
     window("96,100,5 108,126,12 136,131.5,3 141,96.5,3", { shine: 0.1 }),

@@ -21,7 +21,7 @@ export const boiadeira: CarDesign = {
     { size: 1.12, square: 2.4, lip: 6, lean: 0.34 },
   ],
   parts: [
-    inlay("235,126 242,168 248,171 241,126", glassEdge),
+    inlay("231,126 238,168 248,171 241,126", glassEdge),
     inlay("330,184 389,130 377,129 328,174", glassEdge),
     window("278,126,3 277,172,4 322,171,13 366,128,4 362,126,2", { frame: "chrome", shine: 0.25 }),
     gap("272,177 272,123 272,48"),

@@ -22,7 +22,7 @@ export const brisa: CarDesign = {
     { size: 1.07, lip: 11, lean: 0.5 },
   ],
   parts: [
-    inlay("18,104 37,126 45,129 31,104", glassEdge),
+    inlay("14,104 34,128 45,129 31,104", glassEdge),
     window("48,97,8 66,126,16 110,132.5,4 114,93.5,3", { shine: 0.2 }),
     window("122,93,3 118,133,4 160,131,26 232,92.5,4 229,90,2"),
     brisaNose(302.2),

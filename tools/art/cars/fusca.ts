@@ -23,7 +23,7 @@ export const fusca: CarDesign = {
     { size: 1.1, lip: 5, lean: 0.3 },
   ],
   parts: [
-    inlay("50,111 84,135 92,138 60,111", glassEdge),
+    inlay("46,111 62,127 84,139 96,141 60,111", glassEdge),
     inlay("196,149 234,110 228,109 194,142", glassEdge),
     window("94,109,7 104,134,16 136,139.5,6 138,108,4", { frame: "chrome", shine: 0.05 }),
     window("146,107.5,4 144,140.5,6 190,139,13 222,109,6 218,106.5,3", { frame: "chrome" }),

@@ -34,7 +34,7 @@ export const impar: CarDesign = {
     { size: 1.08, square: 2.8, lip: 5, lean: 0.3 },
   ],
   parts: [
-    inlay("13,99 25,134 30,136 19,99", glassEdge),
+    inlay("10,99 22,136 30,136.5 19,99", glassEdge),
     inlay("182,144 235,104 225,103.5 180,138", glassEdge),
     window("28,102,2 38,134,4 94,137,2 96,102,2", { shine: 0.15 }),
     window("104,102,2 101,137,2 170,135.5,8 216,103,3 212,101.5,1"),

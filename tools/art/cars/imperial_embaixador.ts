@@ -36,7 +36,7 @@ export const imperial_embaixador: CarDesign = {
   parts: [
     // The leather roof ends in a bright line behind the front doors
     inlay("92,98 101,101 114,136 128,150 202,152 204,139 152,137 132,98", plastic),
-    inlay("102,104 114,134 121,139 110,104", glassEdge),
+    inlay("99,104 111,136 121,139 110,104", glassEdge),
     inlay("250,147 327,100 316,99.5 246,139", glassEdge),
     window("138,98.5,3 150,135.5,8 198,139.5,2 203,98,2", { frame: "chrome", shine: 0.1 }),
     window("211,98,2 206,140,3 244,138,12 306,99,4 302,97.5,1", { frame: "chrome" }),

@@ -1,6 +1,6 @@
 import type { CarDesign } from "../bodywork/design";
-import { black, greyPlastic, plastic } from "../bodywork/materials";
-import { bumper, lamp, piece, strip, underside } from "../bodywork/parts";
+import { black, glassEdge, greyPlastic, plastic } from "../bodywork/materials";
+import { bumper, inlay, lamp, piece, strip, underside } from "../bodywork/parts";
 import { CAB, jaguatiricaCab } from "./jaguatirica-family";
 
 /** A double cab that signs contracts in the morning and hauls gravel after lunch: square lamps, unpainted bumpers. */
@@ -20,6 +20,7 @@ export const jaguatirica: CarDesign = {
     { size: 1.1, square: 2.5, lip: 8, lean: 0.36 },
   ],
   parts: [
+    inlay("174,132 185,168 195,172 185,132", glassEdge),
     ...jaguatiricaCab,
     piece("12,45,2 10,56 80,56 80,38", black),
     strip("8,125 168,126.5", 3, plastic),

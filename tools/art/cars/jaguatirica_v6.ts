@@ -1,6 +1,6 @@
 import type { CarDesign } from "../bodywork/design";
-import { black, chrome, plastic } from "../bodywork/materials";
-import { lamp, panel, piece, strip, underside } from "../bodywork/parts";
+import { black, chrome, glassEdge, plastic } from "../bodywork/materials";
+import { inlay, lamp, panel, piece, strip, underside } from "../bodywork/parts";
 import { brightStep, CAB, jaguatiricaCab } from "./jaguatirica-family";
 
 /** The same cab in evening dress: a lid that slopes from cab to tailgate, swollen wings, bright steps, a painted chin. */
@@ -20,6 +20,8 @@ export const jaguatirica_v6: CarDesign = {
     { size: 1.08, lip: 13, lean: 0.5 },
   ],
   parts: [
+    // The lid hides the lower half of the pane
+    inlay("178,156 185,168 195,172 191,155", glassEdge),
     ...jaguatiricaCab,
     piece("12,45,2 10,56 80,56 80,38", black),
     piece("5,124.5 5,127 174,128 174,125.5", black),

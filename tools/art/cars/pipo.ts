@@ -23,7 +23,7 @@ export const pipo: CarDesign = {
   parts: [
     // The tailgate is one dark pane from roof to bumper
     inlay("2,66 2,94 7,118 17,153 28,158 16,118 13,94 13,66", black),
-    inlay("6,102 8,116 17,150 23,152 13,116 11,102", glassEdge),
+    inlay("3,102 5,116 14,150 23,152 13,116 11,102", glassEdge),
     inlay("172,164 240,107.5 227,106.5 168,153", glassEdge),
     window("39,126,4 45,151,6 69,153.5,3 67,107,5", { shine: 0 }),
     window("74,103,4 75,153.5,3 124,155.5,3 128,100.5,3", { shine: 0.15 }),
