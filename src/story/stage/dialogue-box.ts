@@ -7,7 +7,7 @@ import { letreiro } from "./scene-caption";
 import { avancarDialogo, passo, pularCena } from "./scene-player";
 import type { CartaoDeAto, LinhaCena, OpcaoCena } from "./scene-records";
 import { charInfo } from "./speakers";
-import { medeFala } from "./stage-lift";
+import { baixaPalco, medeFala } from "./stage-lift";
 import { vars } from "./text-variables";
 
 /** One step of the typing, ms, and the speed from which on a text stands there at once. */
@@ -118,7 +118,10 @@ export function mostrarFala(L: LinhaCena, inteira = false): void {
 }
 
 /** While the stage plays alone. */
-export const escondeFala = (): void => void $(".fala", UI)?.classList.add("fora");
+export function escondeFala(): void {
+  $(".fala", UI)?.classList.add("fora");
+  baixaPalco();
+}
 
 const cartaoDaTela = (): HTMLElement | null => $(".cartao-ato", UI);
 

@@ -12,6 +12,11 @@ export function medeFala(caixa: HTMLElement): void {
   subida.alvo = Math.max(0, Math.ceil(VH - PE_DO_ELENCO - topo));
 }
 
+/** Without a box the whole stage is in sight. */
+export const baixaPalco = (): void => {
+  subida.alvo = 0;
+};
+
 /** The stage moves there over a few frames. */
 export function sobePalco(): number {
   subida.agora += (subida.alvo - subida.agora) * 0.2;

@@ -84,7 +84,9 @@ export function desenharCena(cena: string, o: OpcoesDaCena = {}): void {
     escurece(g);
   }
   g.restore();
-  if (dx || dy) fechaBordas(g, dx, dy);
+  // On its way down after a long text a raised stage has nothing below it yet.
+  const vao = sobe && Math.max(0, sobe - oy);
+  if (dx || dy || vao) fechaBordas(g, dx, dy - vao);
 }
 
 /** The scene being played, at the frame time t in seconds. */
