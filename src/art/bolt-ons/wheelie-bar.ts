@@ -74,7 +74,7 @@ function rodaDaBarra({ E, Rt, rot, chao }: Medidas, X: number, teta: number, fwd
   return { bx: E[0] + L * Math.cos(a), by: toca ? chao - RODINHA : y, toca, folga: Rt - RODINHA - h };
 }
 
-/** A tube with outline and light; `dobra` bends its middle upwards. */
+/** A tube with outline, light above and shade below; `dobra` bends its middle upwards. */
 function tubo(g: Contexto, p: Ponto, q: Ponto, cor: string, luz: string, dobra = 0): void {
   if (dobra) {
     const meio: Ponto = [Math.round((p[0] + q[0]) / 2), Math.round((p[1] + q[1]) / 2) - dobra];
@@ -82,7 +82,8 @@ function tubo(g: Contexto, p: Ponto, q: Ponto, cor: string, luz: string, dobra =
     tubo(g, meio, q, cor, luz);
     return;
   }
-  pxLinha(g, p[0], p[1], q[0], q[1], "#0e0e12", 3);
+  pxLinha(g, p[0], p[1], q[0], q[1], "#0e0e12", 5);
+  pxLinha(g, p[0], p[1], q[0], q[1], "#4a4e59", 3);
   pxLinha(g, p[0], p[1], q[0], q[1], cor, 1);
   pxLinha(g, p[0], p[1] - 1, q[0], q[1] - 1, luz, 1);
 }

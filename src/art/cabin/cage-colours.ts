@@ -93,7 +93,7 @@ export function tonsGaiola(b: Partial<Build>, longe: boolean): TonsGaiola {
   };
   const tons: TonsGaiola = {
     luz: mistura(255, cromo ? 0.8 : 0.42),
-    cor: mistura(0, 0),
+    cor: mistura(0, cromo ? 0.24 : 0),
     sombra: mistura(0, cromo ? 0.62 : 0.4),
     cont: mistura(0, 0.86),
     cromo,

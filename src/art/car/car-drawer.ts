@@ -121,11 +121,16 @@ function atrasDoCorpo(g: Contexto, c: CarroEmCena): void {
     const { ox: x, chao, rot, wb, barraFwd: fwd } = c;
     wheelieBar(g, { id: arteId, b, st, x, chao, roda: tras.roda, folha: tras.folha, rot, wb, fwd });
   }
-  noCorpo(g, c, () => {
-    const aberta = abertura(c);
-    if (aberta > 0) emPixelsDaArte(g, () => chassiFunnyCar(g, arteId, b, meta, aberta));
-    else porInteiro(g, c.caixa);
-  });
+  const aberta = abertura(c);
+  if (!aberta) {
+    noCorpo(g, c, () => porInteiro(g, c.caixa));
+    return;
+  }
+  // Level and on whole pixels: turned by half a degree its tubes would blur.
+  g.save();
+  g.translate(naGrade(c.ax - tras.roda.cx), naGrade(c.ay - tras.roda.cy));
+  emPixelsDaArte(g, () => chassiFunnyCar(g, arteId, b, meta, aberta));
+  g.restore();
 }
 
 /** Lean, squash and shift of a front wheel on a bent (1) or broken (2) suspension. */

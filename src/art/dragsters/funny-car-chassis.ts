@@ -23,6 +23,7 @@ interface Quadro {
   g: Contexto;
   tubo: string;
   brilho: string;
+  sombra: string;
   xr: number;
   cy: number;
   Rr: number;
@@ -58,6 +59,7 @@ function quadroDe(g: Contexto, id: string, b: Build, meta: ArteDoCarro): Quadro 
     g,
     tubo: tons ? rgbHexP(tons.cor) : "#4c4c55",
     brilho: tons ? rgbHexP(tons.luz) : "#74747e",
+    sombra: tons ? rgbHexP(tons.sombra) : "#33333b",
     xr: tras.cx,
     cy: tras.cy,
     Rr: tras.r,
@@ -79,9 +81,10 @@ function quadroDe(g: Contexto, id: string, b: Build, meta: ArteDoCarro): Quadro 
   };
 }
 
-function tubo({ g, tubo: cor, brilho }: Quadro, [x0, y0]: Ponto, [x1, y1]: Ponto, w = 6): void {
+function tubo({ g, tubo: cor, brilho, sombra }: Quadro, [x0, y0]: Ponto, [x1, y1]: Ponto, w = 6): void {
   pxLinha(g, x0, y0, x1, y1, CONTORNO, w + 4);
-  pxLinha(g, x0, y0, x1, y1, cor, w);
+  pxLinha(g, x0, y0, x1, y1, sombra, w);
+  pxLinha(g, x0, y0 - 1, x1, y1 - 1, cor, w - 2);
   const sobe = Math.floor(w / 2) - 1;
   pxLinha(g, x0, y0 - sobe, x1, y1 - sobe, brilho, 2);
 }

@@ -1,4 +1,13 @@
-import { aceitaFunnyCar, arteDe, cenaParaArte, desenhaCarro, ehFunnyCar, FC_ESTICA, type PoseDoCorpo } from "../../art";
+import {
+  aceitaFunnyCar,
+  arteDe,
+  barraAVista,
+  cenaParaArte,
+  desenhaCarro,
+  ehFunnyCar,
+  FC_ESTICA,
+  type PoseDoCorpo,
+} from "../../art";
 import { type Build, el, K, type Tela } from "../../core";
 import { type CarroDaBancada, salvar } from "../../save";
 import { pontoNoDesenho } from "./drawing-box";
@@ -11,6 +20,8 @@ import { poePalcoRedesenha } from "./window-state";
 
 /** Room beside the car, under its wheels, and over it while its one-piece body stands open; scene units. */
 const LADO = 20;
+/** Room behind a car with a wheelie bar, or under whose tail an open body turns. */
+const ATRAS = 44;
 const CHAO = 14;
 const FOLGA = 24;
 const FC_ABERTO = 84;
@@ -41,8 +52,9 @@ function medidas(id: string, b: Build, sel: string): Medidas | null {
   const aberto = fc && sel === "carroceria";
   const [w] = meta.size;
   const H = Math.ceil(meta.ground) + FOLGA + (aberto ? FC_ABERTO : 0);
-  const W = Math.ceil(w) + 2 * LADO + (fc ? Math.ceil(w * FC_ESTICA) + 4 : 0);
-  return { W, H, chao: H - CHAO, x: LADO, y: H - CHAO - meta.ground, aberto };
+  const atras = aberto || barraAVista(b) ? ATRAS : LADO;
+  const W = atras + Math.ceil(w) + LADO + (fc ? Math.ceil(w * FC_ESTICA) + 4 : 0);
+  return { W, H, chao: H - CHAO, x: atras, y: H - CHAO - meta.ground, aberto };
 }
 
 function marca(g: CanvasRenderingContext2D, x: number, y: number): void {
