@@ -80,12 +80,13 @@ function* antesDoPiloto({ c, g, m, vid, id, b, meta }: CorpoEmObra): Generator<v
   if (b.vidro === "acrilico") ganchos.acrilicoNaJanela?.(c, g, vid);
   yield;
   const cor = corDaPintura(b.paint);
-  if (ehPrep(b)) plotagem(c, g, m, meta, b, cor, numeroDo(b));
-  yield;
   if (b.fibra && b.fibra !== "original" && b.fibra !== "funnycar") {
     frenteFibraPintada(c, g, m, meta, b.fibra, b.corFibra);
     yield;
   }
+  // A wrap goes over a front of another colour too: no number ends at its seam.
+  if (ehPrep(b)) plotagem(c, g, m, meta, b, cor, numeroDo(b));
+  yield;
   kitCarroceria(c, g, m, meta, b, cor);
   if (garrafaAVista(b)) ganchos.garrafaNaJanela?.(c, g, m, b, vid);
 }

@@ -7,20 +7,17 @@ import {
   ganchos,
   K,
   liberaCanvas,
-  LIDA,
   tabelaDeArte,
   type Tela,
 } from "../../core";
-import { img, ready } from "../../shell";
-import { arteDe, arteLateral, corDaPintura, mascaraLateral } from "../art-records";
+import { arteDe, corDaPintura } from "../art-records";
 import { numeroDo } from "../car/body-key";
 import { desenhaCarro } from "../car/car-drawer";
 import { pecasDoCarro } from "../car/car-pieces";
 import { chaveDaImagem } from "../previews";
 import { comOutroVisual } from "../car/saved-car";
-import { mascaraEfetiva } from "../paint";
 import { lugarDoNumero } from "./classic-wraps";
-import { metalLiso } from "./smooth-metal";
+import { metalDaArte } from "./smooth-metal";
 import type { Bytes } from "./sprite-paint";
 import { type CamadaClassica, type CamadaPlot, camadasDe, geoDaArte, type NumeroDoCarro, PLOT_LE } from "./wrap-layers";
 
@@ -64,19 +61,6 @@ export const camadasLadoLa = (
         : [{ ...L, l: "ambos" as const, e: PLOT_LE.includes(L.t) !== L.e }],
     );
 
-/** Painted metal of a car's bare side; null while its art isn't loaded. */
-function metalDaArte(meta: ArteDoCarro): Bytes | null {
-  const arte = img(arteLateral(meta.model));
-  const mascara = img(mascaraLateral(meta.model));
-  if (!ready(arte) || !ready(mascara)) return null;
-  const { naturalWidth: w, naturalHeight: h } = arte;
-  const [c, g] = canvasDe(w, h, LIDA);
-  g.drawImage(arte, 0, 0);
-  const luz = g.getImageData(0, 0, w, h).data;
-  liberaCanvas(c);
-  return metalLiso(mascaraEfetiva(arte, mascara, meta.base, w, h), luz, meta, w, h).m;
-}
-
 const CACHE_LADO_LA = tabelaDeArte<string>("fotos do outro lado");
 const TETO = 12;
 
@@ -116,7 +100,7 @@ export function* previewLadoLaEmPartes(id: string, b: Build): Generator<void, st
   // The metal keeps clear of the class sticker, whose place takes as long to find as all the rest.
   ganchos.posAdesivoCat?.(meta.model, meta);
   yield;
-  const { v: metal, inteiro: medido } = fazComTelas(() => metalDaArte(meta));
+  const { v: metal, inteiro: medido } = fazComTelas(() => metalDaArte(meta)?.liso ?? null);
   yield;
   const outro = deLa(b, meta, metal);
   yield;

@@ -1,5 +1,7 @@
 import { type Build, S } from "../../core";
 import { arteDe, corDaPintura } from "../art-records";
+import { numeroDo } from "../car/body-key";
+import { naLataDoCarro } from "./layers-on-metal";
 import {
   type CamadaPlot,
   camPlot,
@@ -103,7 +105,7 @@ export function aplicaModeloPlot(id: string, b: Build, mod: string): boolean {
   const modelo = MODELOS_PRONTOS.find((m) => m.id === mod);
   if (!meta || !modelo) return false;
   const cam = saneiaCamadas(modelo.faz(geoDaArte(meta), coresPadraoPlot(corDaPintura(b.paint))));
-  b.plot = { v: 2, cam } satisfies PlotV2;
+  b.plot = { v: 2, cam: naLataDoCarro(cam, meta, numeroDo(b)) } satisfies PlotV2;
   return true;
 }
 

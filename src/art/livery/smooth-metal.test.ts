@@ -21,4 +21,8 @@ test("what is read goes over a moulding, and moves away from a window", () => {
   expect(lugar(lado([28, 31]))).toEqual([40, 30]);
   expect(lugar(lado([10, 34]))).toEqual([40, 40]);
   expect(lugar(lado([10, 44]))).toBeNull();
+  // A door handle is as high as a moulding, but short.
+  const macaneta = lado();
+  for (let y = 28; y < 32; y++) for (let x = 30; x < 50; x++) macaneta[(y * W + x) * 4 + 3] = 0;
+  expect(lugar(macaneta)).not.toEqual([40, 30]);
 });

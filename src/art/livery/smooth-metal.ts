@@ -1,26 +1,56 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { ganchos } from "../../core";
+import { canvasDe, ganchos, liberaCanvas, LIDA } from "../../core";
+import { img, ready } from "../../shell";
+import { arteLateral, mascaraLateral } from "../art-records";
+import { mascaraEfetiva } from "../paint";
 import { type Bytes, opaco } from "./sprite-paint";
 
 /** Mouldings and seams up to this many pixels high are lettered over, as if the metal went on under them. */
 const FRISO = 7;
+/** A door handle is as high as a moulding, but shorter than this. Seams are thin. */
+const COMPRIDO = 48;
+const FINO = 2;
 
 /** Pixels of the thin strips across a painted side, each with the painted pixel above it. */
 const FRISOS = new WeakMap<Bytes, Int32Array>();
+
+/** The unpainted part of a column between two painted ones, and how long the strip is that it belongs to. */
+interface Vao {
+  x: number;
+  y0: number;
+  y1: number;
+  tira: { de: number; ate: number };
+}
+
+function vaosDe(m: Bytes, W: number, H: number): Vao[] {
+  const vaos: Vao[] = [];
+  let antes: Vao[] = [];
+  for (let x = 0; x < W; x++) {
+    const coluna: Vao[] = [];
+    let ultimo = -1;
+    for (let y = 0; y < H; y++) {
+      if (!opaco(m, (y * W + x) * 4)) continue;
+      if (ultimo >= 0 && y - ultimo > 1 && y - ultimo - 1 <= FRISO) {
+        const [y0, y1] = [ultimo + 1, y];
+        const tira = antes.find((v) => v.y0 < y1 && v.y1 > y0)?.tira ?? { de: x, ate: x };
+        tira.ate = x;
+        coluna.push({ x, y0, y1, tira });
+      }
+      ultimo = y;
+    }
+    vaos.push(...coluna);
+    antes = coluna;
+  }
+  return vaos;
+}
 
 function frisosDe(m: Bytes, W: number, H: number): Int32Array {
   const antes = FRISOS.get(m);
   if (antes) return antes;
   const pares: number[] = [];
-  for (let x = 0; x < W; x++) {
-    let ultimo = -1;
-    for (let y = 0; y < H; y++) {
-      if (!opaco(m, (y * W + x) * 4)) continue;
-      if (ultimo >= 0 && y - ultimo > 1 && y - ultimo - 1 <= FRISO) {
-        for (let k = ultimo + 1; k < y; k++) pares.push((k * W + x) * 4, (ultimo * W + x) * 4);
-      }
-      ultimo = y;
-    }
+  for (const { x, y0, y1, tira } of vaosDe(m, W, H)) {
+    if (y1 - y0 > FINO && tira.ate - tira.de < COMPRIDO) continue;
+    for (let y = y0; y < y1; y++) pares.push((y * W + x) * 4, ((y0 - 1) * W + x) * 4);
   }
   const lista = Int32Array.from(pares);
   FRISOS.set(m, lista);
@@ -57,10 +87,31 @@ export function metalLiso(m: Bytes, luz: Bytes, meta: ArteDoCarro, W: number, H:
   return liso;
 }
 
+/** Bare metal alone: letters without a ground of their own would look struck through by a moulding. */
+export function semFrisos(liso: Bytes, m: Bytes): Bytes {
+  const nu = liso.slice();
+  for (let i = 0; i < nu.length; i += 4) if (!opaco(m, i)) nu[i + 3] = 0;
+  return nu;
+}
+
+/** Paint mask of a car's bare side, and the same without mouldings; null while its art isn't loaded. */
+export function metalDaArte(meta: ArteDoCarro): { m: Bytes; liso: Bytes } | null {
+  const arte = img(arteLateral(meta.model));
+  const mascara = img(mascaraLateral(meta.model));
+  if (!ready(arte) || !ready(mascara)) return null;
+  const { naturalWidth: w, naturalHeight: h } = arte;
+  const [c, g] = canvasDe(w, h, LIDA);
+  g.drawImage(arte, 0, 0);
+  const luz = g.getImageData(0, 0, w, h).data;
+  liberaCanvas(c);
+  const m = mascaraEfetiva(arte, mascara, meta.base, w, h);
+  return { m, liso: metalLiso(m, luz, meta, w, h).m };
+}
+
 /** Share of its pixels that may hang over the edge of the metal, and how far it rather moves than lose them all. */
 const SOBRA = { max: 0.04, desvio: 40 } as const;
 /** How far something may move to lie on metal, pixels. */
-const LONGE = { x: 120, y: 44 } as const;
+const LONGE = { x: 260, y: 90 } as const;
 
 /** The centre nearest to (cx, cy) at which w × h pixels lie on painted metal; null where there is no such place. */
 export function lugarNaLata(

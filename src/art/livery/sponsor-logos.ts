@@ -21,8 +21,8 @@ const ALTURA = 11;
 const xadrez = (x: number): Retangulo[] =>
   [0, 2, 4, 6].flatMap((j) => [0, 2].map((i): Retangulo => [(i + j) % 4 ? "#14131c" : "#f2f0e8", x + i, 2 + j, 2, 2]));
 
-/** The small font has no ampersand. */
-const eComercial = (cor: string, x: number, y: number): Retangulo[] =>
+/** An ampersand, 4 × 5: the small font's reads as an 8. */
+export const eComercial = (cor: string, x: number, y: number): Retangulo[] =>
   (
     [
       [1, 0],
@@ -128,21 +128,22 @@ export const LOGOS_PLOT = {
   posto: logo("Posto Brasil", 56, "#1f9a4a", [["POSTO BRASIL", "#f2d21a", 2]], [["#f2d21a", 1, 8, 54, 2]]),
   altapista: logo(
     "Pistarra",
-    43,
+    39,
     "#16151c",
     [
-      ["ALTA", "#f2f0e8", 4, 4],
-      ["PISTA", "#ff8c00", 4, 20],
+      ["PIST", "#f2f0e8", 4, 4],
+      ["ARRA", "#ff8c00", 4, 20],
     ],
-    [["#ff8c00", 1, 1, 41, 2]],
+    [["#ff8c00", 1, 1, 37, 2]],
   ),
   faisca: logo(
     "Faísca FX-3",
-    46,
+    50,
     "#1d1d22",
     [
       ["FAISCA", "#ffd200", 3, 8],
       ["FX", "#ff5a4a", 3, 33],
+      ["3", "#ff5a4a", 3, 44],
     ],
     [
       ["#ffd200", 3, 2, 2, 3],

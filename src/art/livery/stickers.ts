@@ -15,7 +15,8 @@ import { pxLarg, pxText, semAcento } from "../../shell";
 import { corDaPintura } from "../art-records";
 import { ehPrep, numeroDo } from "../car/body-key";
 import { lugarDoNumero } from "./classic-wraps";
-import { lugarNaLata, type MetalLiso, metalLiso, ocupa } from "./smooth-metal";
+import { lugarNaLata, type MetalLiso, metalLiso, ocupa, semFrisos } from "./smooth-metal";
+import { eComercial } from "./sponsor-logos";
 import { type Bytes, opaco, pintaPixel } from "./sprite-paint";
 import { type AdesivoDef, adesivoDe, LUGARES_ADESIVO, type LugarAdesivo } from "./sticker-table";
 import { camadasDe, geoPlot } from "./wrap-layers";
@@ -59,6 +60,23 @@ const raio: Desenho = (g) => {
 
 const DESENHOS = { chama, xadrez, raio };
 
+/** A label's words, in its middle. */
+function letreiro(g: Contexto, txt: string, cor: string, w: number, y: number): void {
+  const [antes, depois] = txt.split("&");
+  if (!depois) {
+    pxText(g, txt, w / 2, y, cor, 1, "center");
+    return;
+  }
+  const x = Math.round((w - pxLarg(antes) - pxLarg(depois)) / 2) - 4;
+  const fim = x + pxLarg(antes);
+  pxText(g, antes, x, y, cor);
+  for (const [tom, ...onde] of eComercial(cor, fim + 2, y)) {
+    g.fillStyle = tom;
+    g.fillRect(...onde);
+  }
+  pxText(g, depois, fim + 8, y, cor);
+}
+
 function etiqueta(g: Contexto, { w, h, fundo = "", txt = "", cor = "", faixa }: AdesivoDef): void {
   const ret = (tom: string, x: number, y: number, lw: number, lh: number): void => {
     g.fillStyle = tom;
@@ -67,7 +85,7 @@ function etiqueta(g: Contexto, { w, h, fundo = "", txt = "", cor = "", faixa }: 
   ret("#0b0a12", 0, 0, w, h);
   ret(fundo, 1, 1, w - 2, h - 2);
   if (faixa) ret(faixa, 1, h - 3, w - 2, 2);
-  pxText(g, txt, Math.round(w / 2), 3, cor, 1, "center");
+  letreiro(g, txt, cor, w, faixa ? 2 : 3);
 }
 
 /** A sticker at its size; null for an id that the table lacks and for a drawing that nobody draws. */
@@ -111,6 +129,8 @@ function cola(p: Bytes, { m, luz }: MetalLiso, W: number, H: number, c: Tela, [c
 }
 
 const LETRAS_DO_NOME = 14;
+/** Bare metal around the name, pixels. */
+const FOLGA_DO_NOME = 3;
 
 function telaDoNome(nome: string, pintura: string | undefined): Tela {
   const txt = semAcento(nome).slice(0, LETRAS_DO_NOME);
@@ -138,21 +158,27 @@ export function adesivosNoCarro(c: Tela, g: Contexto, m: Bytes, meta: ArteDoCarr
       if (numero) ocupa(liso.m, W, numero.w + 4, numero.h + 4, [numero.x, numero.y]);
     }
   }
-  // Where a car has no paint at the usual place, the sticker goes to the nearest.
-  const poe = (tela: Tela, [x, y]: Centro): void => {
+  /** Pastes it where the car has paint nearest to the usual place; false where it has no room. */
+  const poe = (tela: Tela, [x, y]: Centro, metal = liso.m, folga = 0): boolean => {
     const { width: w, height: h } = tela;
-    const onde = lugarNaLata(liso.m, W, H, w, h, x, y) ?? [x, y];
-    cola(lata.data, liso, W, H, tela, onde);
-    ocupa(liso.m, W, w, h, onde);
+    const onde = lugarNaLata(metal, W, H, w + 2 * folga, h + folga, x, y);
+    if (onde) {
+      cola(lata.data, liso, W, H, tela, onde);
+      ocupa(liso.m, W, w, h, onde);
+    }
     liberaCanvas(tela);
+    return !!onde;
   };
   for (const [lugar, id] of Object.entries(b.adesivos ?? {})) {
-    const tela = ehLugar(lugar) ? telaAdesivo(id) : null;
-    if (tela) poe(tela, centros[lugar as LugarAdesivo]);
+    if (!ehLugar(lugar)) continue;
+    [id, adesivoDe(id)?.junto].some((um) => {
+      const tela = um && telaAdesivo(um);
+      return tela && poe(tela, centros[lugar]);
+    });
   }
   if (b.nomePorta && nome) {
     const [x, y] = centros.porta;
-    poe(telaDoNome(nome, b.paint), [x + 26, y - 16]);
+    poe(telaDoNome(nome, b.paint), [x + 26, y - 16], semFrisos(liso.m, m), FOLGA_DO_NOME);
   }
   g.putImageData(lata, 0, 0);
 }

@@ -1,5 +1,7 @@
 import { el, type Filho } from "../../core";
 import { refresh } from "../../shell";
+import { arteDe } from "../art-records";
+import { naLataDoCarro } from "./layers-on-metal";
 import { camadaNova } from "./ready-designs";
 import { LOGOS_PLOT, type LogoPlot, logoPlot } from "./sponsor-logos";
 import { botaoPlot, type Edicao, PLOT_UI, toca } from "./wrap-edit";
@@ -106,11 +108,13 @@ function acoes(ed: Edicao): HTMLElement {
   );
 }
 
-function menuDeTipos({ G, alvo, camadas, muda }: Edicao): HTMLElement {
+function menuDeTipos({ id, b, num, G, alvo, camadas, muda }: Edicao): HTMLElement {
   const adiciona = (t: (typeof TIPOS_PLOT)[number]): void => {
     PLOT_UI.add = false;
-    if (!G) return;
-    const nova = camadaNova(t, G, alvo);
+    const meta = arteDe(id, b);
+    if (!G || !meta) return;
+    const feita = camadaNova(t, G, alvo);
+    const nova = feita && (naLataDoCarro([feita], meta, num)[0] ?? feita);
     muda((cam) => {
       if (!nova) return;
       cam.push(nova);

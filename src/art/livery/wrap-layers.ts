@@ -73,6 +73,9 @@ export type CamadaPlot = CamadaClassica | CamadaCarimbo;
 /** Layers that are read. */
 export const PLOT_LE: readonly CamadaPlot["t"][] = ["numero", "texto", "logo"];
 
+/** Layers that lie on the car in one piece, over its mouldings. */
+export const ehInteira = (L: CamadaPlot): L is CamadaCarimbo => PLOT_LE.includes(L.t) || L.t === "forma";
+
 export interface PlotV2 {
   v: 2;
   cam: CamadaPlot[];

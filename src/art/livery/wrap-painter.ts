@@ -3,7 +3,14 @@ import { type Build, type Contexto, liberaCanvas, type Tela } from "../../core";
 import { plotClassico } from "./classic-wraps";
 import { metalLiso } from "./smooth-metal";
 import { type Bytes, opaco, pintaPixel } from "./sprite-paint";
-import { type CamadaCarimbo, camadasDe, type GeometriaPlot, geoPlot, type NumeroDoCarro, PLOT_LE } from "./wrap-layers";
+import {
+  type CamadaCarimbo,
+  camadasDe,
+  ehInteira,
+  type GeometriaPlot,
+  geoPlot,
+  type NumeroDoCarro,
+} from "./wrap-layers";
 import { type Carimbo, carimboPlot } from "./wrap-stamps";
 
 /** Catches the points that fall on the edge between two pixels. */
@@ -90,7 +97,7 @@ export function plotagem(
     const cb = carimboPlot(L, G, num);
     if (!cb) continue;
     emObra ??= g.getImageData(0, 0, W, H);
-    if (PLOT_LE.includes(L.t)) colaCarimbo(emObra.data, liso.luz, liso.m, G, L, cb);
+    if (ehInteira(L)) colaCarimbo(emObra.data, liso.luz, liso.m, G, L, cb);
     else colaCarimbo(emObra.data, luz, m, G, L, cb);
     liberaCanvas(cb.c);
   }

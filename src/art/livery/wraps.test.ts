@@ -8,9 +8,11 @@ import { type CamadaCurta, plotCompacta, plotDescompacta } from "./compact-wrap"
 import { camadasLadoLa } from "./far-side";
 import { nomeArquivoFoto } from "./photo-file";
 import { placaValida } from "./plate";
-import { MODELOS_PRONTOS } from "./ready-designs";
+import { aplicaModeloPlot, MODELOS_PRONTOS } from "./ready-designs";
 import { aplicaSlotPlot, guardaSlotPlot, slotsPlot } from "./saved-designs";
-import { camadasDe, camPlot, geoDaArte, plotDe, saneiaCamada } from "./wrap-layers";
+import { metalDaArte } from "./smooth-metal";
+import { type CamadaCarimbo, camadasDe, camPlot, geoDaArte, plotDe, saneiaCamada } from "./wrap-layers";
+import { colaCarimbo } from "./wrap-painter";
 import { carimboPlot } from "./wrap-stamps";
 import { TIPOS_PLOT } from "./wrap-tables";
 import { temPalavrao, textoPlotLimpo } from "./wrap-text";
@@ -173,6 +175,27 @@ test("every ready design fits every kind of car", () => {
         const { c } = carimboPlot(L!, G, 27)!;
         expect(c.width * c.height, mod).toBeGreaterThan(20);
       }
+    }
+  }
+});
+
+test("a ready design has its number whole on painted metal, also where a body leaves little of it", () => {
+  for (const id of ["corisco", "vendaval", "flecha", "soberano"]) {
+    const meta = arteDe(id)!;
+    const G = geoDaArte(meta);
+    const { liso } = metalDaArte(meta)!;
+    for (const { id: mod } of MODELOS_PRONTOS.slice(0, -1)) {
+      const b = kit();
+      aplicaModeloPlot(id, b, mod);
+      const L = camadasDe(b).find((L) => L.t === "numero") as CamadaCarimbo;
+      const carimbo = carimboPlot(L, G, 7)!;
+      const pintados = (m: Uint8ClampedArray): number => {
+        const p = new Uint8ClampedArray(liso.length);
+        colaCarimbo(p, new Uint8ClampedArray(liso.length).fill(255), m, G, L, carimbo);
+        return p.filter((v) => v > 0).length;
+      };
+      const inteiro = pintados(new Uint8ClampedArray(liso.length).fill(255));
+      expect(pintados(liso) / inteiro, `${id} ${mod}`).toBeGreaterThan(0.95);
     }
   }
 });
