@@ -41,9 +41,23 @@ function trabalha(): void {
   }
 }
 
-/** Works something out while the game goes on, a slice a frame, then hands it over; `falhou` hears of an error first. */
-export function emFatias<T>(partes: Generator<void, T>, pronto: (v: T) => void, falhou?: () => void): void {
+/** What a long calculation has to do with those who asked for it. */
+export interface Interesse {
+  /** Hears of an error first. */
+  falhou?(): void;
+  /** Once nobody waits for the answer, the calculation is given up. */
+  espera?(): boolean;
+}
+
+/** Works something out while the game goes on, a slice a frame, then hands it over. Returns what gives it up. */
+export function emFatias<T>(
+  partes: Generator<void, T>,
+  pronto: (v: T) => void,
+  { falhou, espera }: Interesse = {},
+): () => void {
+  let desistiu = false;
   trabalhos.push(() => {
+    if (desistiu || espera?.() === false) return true;
     let parte: IteratorResult<void, T>;
     try {
       parte = partes.next();
@@ -55,6 +69,9 @@ export function emFatias<T>(partes: Generator<void, T>, pronto: (v: T) => void, 
     return !!parte.done;
   });
   marca();
+  return () => {
+    desistiu = true;
+  };
 }
 
 /** Works out the whole of what can be done in parts. */

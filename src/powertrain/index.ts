@@ -1,7 +1,6 @@
 export * from "./belt/belt-panels";
 export * from "./belt/belt-wear";
 export * from "./belt/timing-belt";
-export * from "./between-frames";
 export * from "./cooling/charge-pipe-look";
 export * from "./cooling/cooling-panels";
 export * from "./cooling/cooling-service";

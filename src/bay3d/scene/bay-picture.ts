@@ -1,4 +1,4 @@
-import { type Build, deUmaVez, emBranco, type Tela } from "../../core";
+import { type Build, deUmaVez, emBranco, emFatias, type Tela } from "../../core";
 import { estadoCofre3 } from "../bay/bay-state";
 import { nivelAgua3 } from "../bay/cooling";
 import { estadoCorreia3 } from "../engines/hardware/belt-condition";
@@ -8,7 +8,6 @@ import { type Cena3, cenaAosPoucos } from "./bay-scene";
 import { soltaCanvas3, telaDePixels } from "./canvas-pixels";
 import { chaveMotor } from "./engine-key";
 import { chaveViva } from "./live/live-bay";
-import { fazAosPoucos } from "./slices";
 
 /** Bays that are kept, the one used longest ago first. */
 const CACHE_COFRE3 = new Map<string, Cofre3>();
@@ -105,7 +104,7 @@ export function pedeCofre(id: string, b: Build, pronto: (cofre: Cofre3) => void)
   const copia = copiaDoBuild(id, b);
   const chave = chaveCofre(id, copia);
   const feito = doCache(chave);
-  if (!feito) return fazAosPoucos(cofreAosPoucos(chave, id, copia), pronto);
+  if (!feito) return emFatias(cofreAosPoucos(chave, id, copia), pronto);
   pronto(feito);
   return () => {};
 }

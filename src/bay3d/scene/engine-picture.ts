@@ -1,10 +1,9 @@
-import { type Build, deUmaVez, emBranco, type Tela } from "../../core";
+import { type Build, deUmaVez, emBranco, emFatias, type Tela } from "../../core";
 import { motorPrims } from "../engines/engine-model";
 import { famArte, ladoEscapeMotor } from "../engines/family/family-rules";
 import { camera3, type Imagem3, type Passos, renderAosPoucos, sombraAosPoucos } from "../renderer";
 import { soltaCanvas3, telaDePixels } from "./canvas-pixels";
 import { chaveMotor } from "./engine-key";
-import { fazAosPoucos } from "./slices";
 
 interface Vista {
   /** Model units of a pixel, and the picture's shift in pixels. */
@@ -87,7 +86,7 @@ export const motorSrcDe = (id: string, b: Build): string => srcDe(motorGuardado(
 export function pedeMotorSrc(id: string, b: Build, pronto: (src: string) => void): () => void {
   const chave = chaveDe(id, b);
   const feito = CACHE_MOTOR3.get(chave);
-  if (!feito) return fazAosPoucos(motorAosPoucos(chave, id, { ...b }), (m) => pronto(srcDe(m)));
+  if (!feito) return emFatias(motorAosPoucos(chave, id, { ...b }), (m) => pronto(srcDe(m)));
   pronto(srcDe(feito));
   return () => {};
 }

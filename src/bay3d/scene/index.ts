@@ -4,5 +4,4 @@ export * from "./canvas-pixels";
 export * from "./contact-sheet";
 export * from "./engine-key";
 export * from "./engine-picture";
-export * from "./slices";
 export * from "./live";

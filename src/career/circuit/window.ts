@@ -92,7 +92,7 @@ function tempoDoCarro(local: string): number | undefined {
         pronto();
         if (janela === "circuito") refresh();
       },
-      pronto,
+      { falhou: pronto },
     );
   }
   return sabido;

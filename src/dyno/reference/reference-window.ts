@@ -1,6 +1,5 @@
 import { CARS } from "../../catalogue";
-import { type Build, el, fill, ganchos, milhar, S, type Tune } from "../../core";
-import { calculaAosPoucos } from "../../powertrain";
+import { type Build, el, emFatias, fill, ganchos, milhar, S, type Tune } from "../../core";
 import { buildOf, tuneOf } from "../../save";
 import { barraDeAbas, charRet, fmt3, janelaArgs, refresh } from "../../shell";
 import { peakPower, predictETEmPartes, type PrevisaoET, tem3Step } from "../../sim";
@@ -106,7 +105,7 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
   };
   const naTela = (): boolean => resumo.isConnected;
   const conta = (r: PistaRef): void => {
-    calculaAosPoucos(
+    emFatias(
       predictETEmPartes(id, b, t, "pista"),
       (agora) => {
         const quebra = agora.broke ?? r.broke;
@@ -125,7 +124,7 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
           ),
         );
       },
-      naTela,
+      { espera: naTela },
     );
   };
   // The window may have to stand on the page first.
@@ -184,13 +183,13 @@ function abaPreparo(area: HTMLElement, c: CarroRef): void {
   const aviso = el("p", { class: "vazio pisca" }, "Montando os estágios no simulador…");
   fill(area, aviso);
   setTimeout(() =>
-    calculaAosPoucos(
+    emFatias(
       calculaPreparo(c),
       (p) => {
         REF.cache.set(chave, p);
         mostra(p);
       },
-      () => aviso.isConnected,
+      { espera: () => aviso.isConnected },
     ),
   );
 }

@@ -1,5 +1,4 @@
-import { arredonda, type Build, type Tune } from "../../core";
-import { calculaAosPoucos } from "../../powertrain";
+import { arredonda, type Build, emFatias, type Tune } from "../../core";
 import { copia, engineSpec, largadaTurbo, peakPower, predictETEmPartes } from "../../sim";
 import { chaveRef, REF } from "./reference-cache";
 
@@ -63,5 +62,5 @@ export function refPista(
     REF.cache.set(chave, r);
     pronto(r);
   };
-  calculaAosPoucos(procura(id, copia(b), copia(tR)), fim, espera);
+  emFatias(procura(id, copia(b), copia(tR)), fim, { espera });
 }

@@ -19,6 +19,6 @@ export function medeParaJanela(id: string, chave: string, partes: () => Generato
       emAndamento.delete(nome);
       if (S === jogo && janela === id) refresh();
     },
-    () => emAndamento.delete(nome),
+    { falhou: () => emAndamento.delete(nome) },
   );
 }

@@ -36,8 +36,10 @@ export function montaElim(def: Generator<void, DefElim>, paga: () => boolean, de
       iniciarElim(r.def, r.eu);
       depois();
     },
-    () => {
-      montando = false;
+    {
+      falhou: () => {
+        montando = false;
+      },
     },
   );
 }

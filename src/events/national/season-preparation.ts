@@ -44,9 +44,11 @@ function comeca(p: Preparo): void {
       p.pronta = tp;
       if (tp) p.aoAndar?.();
     },
-    () => {
-      p.falhou = true;
-      p.aoAndar?.();
+    {
+      falhou: () => {
+        p.falhou = true;
+        p.aoAndar?.();
+      },
     },
   );
 }

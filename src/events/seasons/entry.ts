@@ -57,7 +57,9 @@ function avisoDaVistoria(cat: CatGc): HTMLElement {
 
 /** What the field needs is worked out while the player reads about the event: the time index, null without one. */
 const preparaEvento = (cat: CatGc): Promise<number | null> =>
-  new Promise((pronto, falhou) => emFatias(preparaCampoGc(cat), pronto, () => falhou(new Error("campo sem carros"))));
+  new Promise((pronto, falhou) =>
+    emFatias(preparaCampoGc(cat), pronto, { falhou: () => falhou(new Error("campo sem carros")) }),
+  );
 
 /** Enters the event. Whoever pays has the field, and nobody pays for one that doesn't come. */
 async function monta(ano: number, d: EventoDoAno, cat: CatGc, adere: boolean, campo: Promise<number | null>) {

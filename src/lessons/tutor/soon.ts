@@ -53,7 +53,7 @@ export function jaOuDepois<T>(chave: string, partes: () => Generator<void, T>, p
       guarda(chave, v);
       avisa(chave);
     },
-    () => ESPERAM.delete(chave),
+    { falhou: () => ESPERAM.delete(chave) },
   );
   return undefined;
 }

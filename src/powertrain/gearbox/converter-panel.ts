@@ -1,10 +1,9 @@
 import { CAIXAS, CONVERSORES, CUSTO_CONVERSOR } from "../../catalogue";
-import { type Build, el, type Filho, fill, ganchos, milhar, type Tune } from "../../core";
+import { type Build, el, emFatias, type Filho, fill, ganchos, milhar, type Tune } from "../../core";
 import { pagar, salvar } from "../../save";
 import { brl, fmt1, fmt2, fmt3, modal, refresh, segmentado, stepper, toast } from "../../shell";
 import { convDe, type PrevisaoET, predictETEmPartes, primeiraDe, type Sim, stallReal } from "../../sim";
 import type { ContextoOficina } from "../../workshop";
-import { calculaAosPoucos } from "../between-frames";
 import { linhaDeAviso, paragrafo } from "../panel-rows";
 import { melhorDasQueAguentam } from "./compare-gearboxes";
 import { cxAcerto, giroLargadaConv, largadaEletronica } from "./gearbox-tune";
@@ -115,7 +114,7 @@ function comparacao({ id, b, t }: ContextoOficina): Filho {
   botao.addEventListener("click", () => {
     botao.disabled = true;
     fill(resultado, paragrafo("Simulando…"));
-    calculaAosPoucos(simulaConversores(id, b, t), mostra, () => resultado.isConnected);
+    emFatias(simulaConversores(id, b, t), mostra, { espera: () => resultado.isConnected });
   });
   return [el("div", { class: "fila" }, botao), resultado];
 }

@@ -1,10 +1,9 @@
 import { CAIXAS, caixaCambio, caixaFabrica, montagemCx, NIVEIS, PARTS, part } from "../../catalogue";
-import { el, type Filho, fill, ganchos, milhar, S } from "../../core";
+import { el, emFatias, type Filho, fill, ganchos, milhar, S } from "../../core";
 import { liberadaNv } from "../../save";
 import { brl, fmt2, fmt3, refresh } from "../../shell";
 import { marchasDe, nmCaixa } from "../../sim";
 import type { ContextoOficina } from "../../workshop";
-import { calculaAosPoucos } from "../between-frames";
 import { caixaDePainel, linhaDeAviso, paragrafo } from "../panel-rows";
 import { confirmaCaixa } from "./buy-gearbox";
 import { type CaixaSimulada, comCaixa, melhorDasQueAguentam, simulaCaixasEmPartes } from "./compare-gearboxes";
@@ -147,13 +146,13 @@ function comparacao({ id, b, t }: ContextoOficina, montada: string): HTMLElement
   simula.addEventListener("click", () => {
     simula.disabled = true;
     fill(resultado, paragrafo("Simulando…"));
-    calculaAosPoucos(
+    emFatias(
       simulaCaixasEmPartes(id, b, t),
       (linhas) => {
         simula.disabled = false;
         fill(resultado, previsao(linhas, montada));
       },
-      () => resultado.isConnected,
+      { espera: () => resultado.isConnected },
     );
   });
   return [el("div", { class: "fila" }, simula), resultado];

@@ -1,10 +1,9 @@
 import { part } from "../../catalogue";
-import { type Build, el, type Filho, fill, ganchos, milhar, type Tune } from "../../core";
+import { type Build, el, emFatias, type Filho, fill, ganchos, milhar, type Tune } from "../../core";
 import { salvar } from "../../save";
 import { barraCond, brl, fmt1, refresh, segmentado, stepper, toast } from "../../shell";
 import { type AcertoNitro, dynoSweep, type E, engineSpec, NOS, nitroInicio, safeTune, shotMax } from "../../sim";
 import type { ContextoOficina } from "../../workshop";
-import { calculaAosPoucos } from "../between-frames";
 import { caixaDePainel, linhaDeAviso, paragrafo, subtitulo } from "../panel-rows";
 import {
   aqNoBuild,
@@ -277,7 +276,7 @@ function areaDoEfeito(ctx: ContextoOficina, e: E): { area: HTMLElement; agenda()
     setTimeout(() => {
       if (!ainda()) return;
       if (!area.firstChild) fill(area, paragrafo("Simulando…"));
-      calculaAosPoucos(simNitroEmPartes(id, b, t), () => fill(area, efeitoNitro(id, b, t, e)), ainda);
+      emFatias(simNitroEmPartes(id, b, t), () => fill(area, efeitoNitro(id, b, t, e)), { espera: ainda });
     }, ESPERA_EFEITO);
   };
   return { area, agenda };

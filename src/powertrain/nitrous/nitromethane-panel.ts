@@ -1,5 +1,5 @@
 import { part } from "../../catalogue";
-import { type Build, el, fill, ganchos, milhar, S, type Tune } from "../../core";
+import { type Build, el, emFatias, fill, ganchos, milhar, S, type Tune } from "../../core";
 import { salvar } from "../../save";
 import { brl, fmt1, fmt2, refresh, segmentado, toast } from "../../shell";
 import {
@@ -14,7 +14,6 @@ import {
   safeTune,
 } from "../../sim";
 import type { ContextoOficina } from "../../workshop";
-import { calculaAosPoucos } from "../between-frames";
 import { caixaDePainel, linhaDeAviso, paragrafo } from "../panel-rows";
 import { caixaNitrometanoExplica } from "./explanations";
 import { picoDe } from "./simulated-gain";
@@ -132,11 +131,9 @@ export function caixaNitrometano(ctx: ContextoOficina): HTMLElement[] {
   const efeito = el("div", { class: "pilha", role: "status" }, paragrafo("Simulando…"));
   setTimeout(() => {
     if (!efeito.isConnected) return;
-    calculaAosPoucos(
-      efeitoNitrometano(id, b, t, engineSpec(id, b)),
-      (linhas) => void fill(efeito, linhas),
-      () => efeito.isConnected,
-    );
+    emFatias(efeitoNitrometano(id, b, t, engineSpec(id, b)), (linhas) => void fill(efeito, linhas), {
+      espera: () => efeito.isConnected,
+    });
   });
   return [
     caixaDePainel(

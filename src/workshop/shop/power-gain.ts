@@ -1,5 +1,4 @@
-import type { Build, Tune } from "../../core";
-import { S } from "../../core";
+import { type Build, emFatias, S, type Tune } from "../../core";
 import { cvDepoisDoPlano } from "../../save";
 import { peakPower } from "../../sim";
 import { planoInstalar } from "../fit";
@@ -77,8 +76,15 @@ export function ganhoDe(ponto: Ponto, pedido: PedidoDeGanho): number | null {
   return ganho;
 }
 
-/** Most time that the gains take from one frame, ms. */
-const FATIA_MS = 5;
+function* umPorUm(ponto: Ponto, pedidos: readonly PedidoDeGanho[]): Generator<void, void> {
+  for (const pedido of pedidos) {
+    ganhoDe(ponto, pedido);
+    yield;
+  }
+}
+
+/** Gains that are worked out on the spot, ms. */
+const JA_MS = 5;
 
 /**
  * Works the gains of a list out without holding a frame up. True when all of them are there on return; otherwise
@@ -86,16 +92,9 @@ const FATIA_MS = 5;
  */
 export function pedeGanhos(ponto: Ponto, pedidos: readonly PedidoDeGanho[], pronto: () => void): boolean {
   const faltam = pedidos.filter((pedido) => ganhoPronto(ponto, pedido) === undefined);
-  const fatia = (): boolean => {
-    const fim = performance.now() + FATIA_MS;
-    while (faltam.length && performance.now() < fim) ganhoDe(ponto, faltam.shift()!);
-    return !faltam.length;
-  };
-  if (fatia()) return true;
-  const segue = (): void => {
-    if (fatia()) pronto();
-    else setTimeout(segue);
-  };
-  setTimeout(segue);
+  const fim = performance.now() + JA_MS;
+  while (faltam.length && performance.now() < fim) ganhoDe(ponto, faltam.shift()!);
+  if (!faltam.length) return true;
+  emFatias(umPorUm(ponto, faltam), pronto);
   return false;
 }

@@ -1,8 +1,6 @@
-import { type Build, clamp, type Tela } from "../../../core";
+import { type Build, clamp, emFatias, type Tela } from "../../../core";
 import type { Cofre3, FonteVivo } from "../../hooks";
-import type { Passos } from "../../renderer";
 import { pedeCofre } from "../bay-picture";
-import { andaUmaFatia } from "../slices";
 import { quadroVivo3, soltaTremor } from "./live-frame";
 import { type Camadas3, prepCamadas3, soltaCamadas3 } from "./live-layers";
 import { type AlvoVivo, estadoVivo3, parado3 } from "./live-state";
@@ -12,7 +10,7 @@ const VIVO3 = {
   alvos: [] as AlvoVivo[],
   /** One bay at a time is taken apart. */
   cam: null as Camadas3 | null,
-  prep: null as { chave: string; passos: Passos<Camadas3> } | null,
+  prep: null as { chave: string; desiste(): void } | null,
   raf: 0,
   ultimo: 0,
 };
@@ -22,24 +20,20 @@ export const chaveViva = (): string | null => VIVO3.cam?.chave ?? null;
 
 export function soltaVivo3(): void {
   if (VIVO3.cam) soltaCamadas3(VIVO3.cam);
+  VIVO3.prep?.desiste();
   VIVO3.cam = VIVO3.prep = null;
   soltaTremor();
 }
 
-/** Advances the taking apart by one slice. */
-function passoPrep3(cf: Cofre3): void {
-  if (VIVO3.prep?.chave !== cf.chave) {
-    soltaVivo3();
-    VIVO3.prep = { chave: cf.chave, passos: prepCamadas3(cf) };
-  }
-  const { passos } = VIVO3.prep!;
-  andaUmaFatia(() => {
-    const r = passos.next();
-    if (!r.done) return false;
+/** Takes a bay apart; the one in use goes first. */
+function preparaVivo3(cf: Cofre3): void {
+  if (VIVO3.prep?.chave === cf.chave) return;
+  soltaVivo3();
+  const desiste = emFatias(prepCamadas3(cf), (cam) => {
     VIVO3.prep = null;
-    VIVO3.cam = r.value;
-    return true;
+    VIVO3.cam = cam;
   });
+  VIVO3.prep = { chave: cf.chave, desiste };
 }
 
 /** The still picture, with the highlight over it. */
@@ -70,7 +64,7 @@ function lacoVivo3(agora: number): void {
   }
   const dt = clamp((agora - VIVO3.ultimo) / 1000, 0.001, 0.05);
   VIVO3.ultimo = agora;
-  // One slice a frame, however many bays wait for it.
+  // One after the other, however many bays wait for it.
   let preparou = false;
   for (const alvo of VIVO3.alvos) {
     const e = estadoVivo3(alvo);
@@ -81,7 +75,7 @@ function lacoVivo3(agora: number): void {
       alvo.s = parado3();
     } else if (VIVO3.cam?.chave === alvo.cf.chave) quadroVivo3(alvo, VIVO3.cam, e, dt);
     else if (!preparou) {
-      passoPrep3(alvo.cf);
+      preparaVivo3(alvo.cf);
       preparou = true;
     }
   }

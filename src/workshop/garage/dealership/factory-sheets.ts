@@ -1,5 +1,5 @@
 import { defaultBuild, soPista } from "../../../catalogue";
-import { calculaAosPoucos, TURNO_CURTO } from "../../../powertrain";
+import { emFatias } from "../../../core";
 import { defaultTune, predictETEmPartes } from "../../../sim";
 import { type Ficha, fichaCarroEmPartes } from "../../window/car-sheet";
 
@@ -40,6 +40,6 @@ export function calculaFichasNovas(
 ): boolean {
   const faltam = modelos.filter((modelo) => !fichaNovo(modelo));
   if (!faltam.length) return false;
-  calculaAosPoucos(umPorUm(faltam, pronta), fim, espera, TURNO_CURTO);
+  emFatias(umPorUm(faltam, pronta), fim, { espera });
   return true;
 }

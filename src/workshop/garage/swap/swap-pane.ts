@@ -1,8 +1,7 @@
 import { CARS, famDe, kitPago, kitSwap, motorDeFam, podeReceber, rotuloFamilia } from "../../../catalogue";
 import { pedeMotorSrc } from "../../../bay3d";
-import { el, type Filho, fill, ganchos, S } from "../../../core";
+import { el, emFatias, type Filho, fill, ganchos, S } from "../../../core";
 import { fraseGiovani } from "../../../lessons";
-import { calculaAosPoucos } from "../../../powertrain";
 import {
   buildOf,
   condMotor,
@@ -108,11 +107,9 @@ function motorAtual(car: Unidade): HTMLElement {
     ),
     botao("Tirar o motor", () => tira(car)),
   );
-  calculaAosPoucos(
-    fichaCarroEmPartes(car, copia(b), copia(tuneOf(car))),
-    (ficha) => fill(cv, `${ficha.cv} cv`),
-    () => caixa.isConnected,
-  );
+  emFatias(fichaCarroEmPartes(car, copia(b), copia(tuneOf(car))), (ficha) => fill(cv, `${ficha.cv} cv`), {
+    espera: () => caixa.isConnected,
+  });
   return caixa;
 }
 
@@ -241,11 +238,7 @@ function estoqueDeMotores(car: Unidade): HTMLElement {
           "Nenhum motor guardado. Compre um completo na Internet (seção Motores completos) ou um usado no desmanche.",
         ),
   );
-  calculaAosPoucos(
-    umPorUm(linhas),
-    () => {},
-    () => caixa.isConnected,
-  );
+  emFatias(umPorUm(linhas), () => {}, { espera: () => caixa.isConnected });
   return caixa;
 }
 

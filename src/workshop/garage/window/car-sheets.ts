@@ -1,4 +1,4 @@
-import { calculaAosPoucos, TURNO_CURTO } from "../../../powertrain";
+import { emFatias } from "../../../core";
 import { buildOf, tuneOf, type Unidade } from "../../../save";
 import { janela, refresh } from "../../../shell";
 import { copia } from "../../../sim";
@@ -44,5 +44,5 @@ export function calculaFichas(cars: readonly Unidade[]): void {
     fichasFila = null;
     if (janela === "carros") refresh();
   };
-  calculaAosPoucos(umaPorUma(fichasFila), fim, () => true, TURNO_CURTO);
+  emFatias(umaPorUma(fichasFila), fim);
 }

@@ -1,9 +1,8 @@
 import { caixaCambio, caixaConv, CARS, ehAwd, finalDe, medDe, PARTS } from "../../../catalogue";
-import { el, type Filho, fill } from "../../../core";
+import { el, emFatias, type Filho, fill } from "../../../core";
 import { comCasas, fmt1, fmt2, fmt3, refresh, stepper, uVel, vel } from "../../../shell";
 import { salvar } from "../../../save";
 import { copia, predictETEmPartes, type PrevisaoET, tem3Step } from "../../../sim";
-import { calculaAosPoucos } from "../../../powertrain";
 import { botao, caixa, nota } from "../../panels/notice";
 import { rpm } from "../boxes/box-parts";
 import { mostraSistema } from "../navigation";
@@ -140,13 +139,13 @@ export function acertoDiferencial(c: AcertoOf): void {
   const simula = botao("Simular todas as relações", () => {
     simula.disabled = true;
     fill(saida, nota("Simulando…"));
-    calculaAosPoucos(
+    emFatias(
       simulaRelacoes(c),
       (relacoes) => {
         simula.disabled = false;
         fill(saida, resultado(relacoes, t.final || CARS[id].final));
       },
-      () => saida.isConnected,
+      { espera: () => saida.isConnected },
     );
   });
   add(el("div", { class: "fila" }, simula), saida);

@@ -1,0 +1,28 @@
+import { afterEach, expect, it, vi } from "vitest";
+import { emFatias } from "./idle";
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+it("calculations under way: one that fails, or that nobody waits for any more, leaves the others alone", () => {
+  vi.useFakeTimers();
+  const vistos: string[] = [];
+  function* conta(nome: string, falha = false): Generator<void, string> {
+    yield;
+    if (falha) throw new Error(nome);
+    yield;
+    return nome;
+  }
+  const pronto = (nome: string) => void vistos.push(nome);
+  let janelaAberta = true;
+  emFatias(conta("falha", true), pronto, { falhou: () => pronto("falhou") });
+  const desiste = emFatias(conta("largada"), pronto);
+  emFatias(conta("janela"), pronto, { espera: () => janelaAberta });
+  emFatias(conta("inteira"), pronto);
+  desiste();
+  janelaAberta = false;
+  expect(() => vi.runAllTimers()).toThrow("falha");
+  vi.runAllTimers();
+  expect(vistos).toEqual(["falhou", "inteira"]);
+});
