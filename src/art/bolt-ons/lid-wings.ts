@@ -118,14 +118,14 @@ const proStreet: Pintor = (g, { tampa: [tx, ty] }, cor) => {
 /** How far up a round tail its lid begins, clear of the lamps on the wings. */
 const ACIMA_DAS_LANTERNAS = 24;
 
-/** A tail that is all lid carries its wing higher up, where a boot would end. */
+/** A tail that is all lid carries its wing higher up, where a boot would end, and a hatch at the end of its roof. */
 const naTampa =
   (pintor: Pintor): Pintor =>
   (g, dados, cor) => {
-    const { hatch, tampa, top, W } = dados;
+    const { hatch, tampa, teto, top, W } = dados;
     const x = Math.min(W - 1, tampa[0] + ACIMA_DAS_LANTERNAS);
-    const redonda = !hatch && tampa[1] - top[x] > ACIMA_DAS_LANTERNAS / 2;
-    pintor(g, redonda ? { ...dados, tampa: [x, top[x]] } : dados, cor);
+    const redonda = tampa[1] - top[x] > ACIMA_DAS_LANTERNAS / 2;
+    pintor(g, hatch ? { ...dados, tampa: teto } : redonda ? { ...dados, tampa: [x, top[x]] } : dados, cor);
   };
 
 /** Painters by wing id. */

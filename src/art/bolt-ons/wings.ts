@@ -99,7 +99,8 @@ export function alcanceDaAsa(id: string, b: Build): [atras: number, acima: numbe
   const [px, , pr] = asa.dados.para;
   const alta = asa.tipo === "asa";
   const x = alta ? Math.min(px - pr, tx - 4) - 46 : Math.min(tx - 28, geoSpoilerProMod(id)?.ponta[0] ?? 0);
-  const y = alta ? Math.min(ty - 74, asa.dados.teto[1] - 2) - 2 : ty - 56;
+  const { hatch, teto } = asa.dados;
+  const y = alta ? Math.min(ty - 74, teto[1] - 2) - 2 : (hatch ? teto[1] : ty) - 56;
   return [Math.max(0, -x), Math.max(0, -y)];
 }
 
