@@ -26,8 +26,8 @@ export const caicara: CarDesign = {
     window("34,96,3 70,138,7 138,143,5 141,95.5,2", { frame: "chrome", shine: 0.3 }),
     window("150,95.5,2 148,130,3 212,126,14 262,96,4 258,95,2", { frame: "chrome" }),
     cometaNose(340.2),
-    gap("145,148 146,94 146,60 141,34 140,24"),
-    joint("140,24 276,24"),
+    gap("145,148 146,94 146,60 146,34 146,24"),
+    joint("146,24 276,24"),
     gap("10,88 22,92"),
     // Wood between two bright lines
     strip("138,47 278,47", 12, wood),
