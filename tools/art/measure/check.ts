@@ -8,6 +8,7 @@ import { medeAncoras, perfilDosPixels } from "../../../src/art/measure/silhouett
 import { farolDaArte, lanternaDaArte } from "../../../src/venues/street/lamp-search";
 import type { Body } from "../bodywork/body";
 import { BASE } from "../bodywork/gloss";
+import { glassEdge } from "../bodywork/materials";
 import { coloured, paintMask } from "../bodywork/showroom";
 
 type Mask = Uint8ClampedArray;
@@ -69,8 +70,24 @@ function paint(body: Body, mask: Mask): Faults {
         Math.abs(spread[k] - due) > slack && `light spread: ${spread[k].toFixed(2)} where ${due} is due`,
     ),
     swallowed > 24 && `${swallowed} px of trim too thin: paint swallows them`,
+    strips(body) > 6 && `a strip of paint ${strips(body)} px high is left behind the rear pane`,
     body.model.kind !== "dragster" && disc < 0.8 && `door number stands on ${(disc * 100).toFixed(0)} % paint`,
   ];
+}
+
+/** Rows in which the outline and the rear pane leave a few pixels of paint between them. */
+function strips({ art, mask }: Pick<Body, "art" | "mask">): number {
+  const tones = [0, 0.4, 1].map((v) => String(glassEdge(v, 0, 0)));
+  let rows = 0;
+  for (let y = 0; y < art.h; y++) {
+    let x = 0;
+    while (x < art.w && !art.data[(y * art.w + x) * 4 + 3]) x++;
+    const edge = x;
+    while (x < art.w && mask.data[(y * art.w + x) * 4 + 3]) x++;
+    const at = (y * art.w + x) * 4;
+    if (x > edge && x <= edge + 4 && tones.includes(String([...art.data.subarray(at, at + 3)]))) rows++;
+  }
+  return rows;
 }
 
 function lamps({ art, model, wheels: [rear, front] }: Body, mask: Mask): Faults {
