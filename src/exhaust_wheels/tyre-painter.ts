@@ -1,3 +1,4 @@
+import { clamp, linha } from "../core";
 import { FONTE } from "../shell";
 import { luzRoda, type PixelDaRoda } from "./metal-light";
 import type { Cor } from "./rim-designs";
@@ -13,31 +14,63 @@ const SULCOS: Readonly<Record<string, number>> = { rua: 0.12, magrela: 0.12, dra
 /** Lugs around a mud tyre of this radius, art pixels. */
 export const garrasDoPneu = (Rt: number): number => Math.max(10, Math.round((VOLTA * Rt) / 7.5));
 
-/** Art pixels of a letter's cell: three for the glyph and one between two. */
+/** Cells across a letter: three for the glyph and one between two. */
 const CELA = 4;
+/** Rows of a letter. */
+const LINHAS = 5;
+/** Share of the round that two letterings fill at most, and the largest cell, art pixels. */
+const CHEIA = 0.75;
+const MAIOR_CELA = 1.4;
+/** What stays bare beside the letters, towards tread and rim. */
+const BORDA = 0.75;
 
-/** Row of the letters at a radius, 0 to 4 from the outside in; -1 beside them. */
-function linhaDasLetras(texto: string, r: number, Rt: number, Ri: number): number {
-  if (!texto || Rt - Ri < 6 || r < Ri + 1 || r > Rt - 2.5) return -1;
-  const linha = Math.floor(meioDoFlanco(Rt, Ri) + 2.5 - r);
-  return linha > 4 ? -1 : linha;
+/** Lettering of a sidewall: its lit cells row by row, and how it lies there. */
+export interface Letreiro {
+  acesas: Uint8Array;
+  colunas: number;
+  /** Radius of its outer edge and of its middle, and size of a cell, art pixels. */
+  fora: number;
+  meio: number;
+  e: number;
 }
 
-const meioDoFlanco = (Rt: number, Ri: number): number => (Ri + Rt) / 2 + 0.3;
+/** As large as the sidewall lets it stand there twice; null where it is too low for any. */
+export function letreiroDoPneu(texto: string, Rt: number, Ri: number): Letreiro | null {
+  const altura = Rt - Ri - 2 * BORDA;
+  if (!texto || altura < LINHAS) return null;
+  const colunas = CELA * texto.length;
+  const acesas = new Uint8Array(colunas * LINHAS);
+  for (const [i, letra] of [...texto].entries()) {
+    for (const [k, bit] of [...(linha(FONTE, letra) ?? "")].entries()) {
+      acesas[Math.floor(k / 3) * colunas + i * CELA + (k % 3)] = Number(bit);
+    }
+  }
+  const meio = (Ri + Rt) / 2;
+  const e = clamp((CHEIA * VOLTA * meio) / (2 * colunas), 1, Math.min(MAIOR_CELA, altura / LINHAS));
+  return { acesas, colunas, fora: meio + (LINHAS * e) / 2, meio, e };
+}
 
-/** Whether a point of the sidewall lies on a letter. The text stands there twice, from the top and half-way round. */
-function naLetra(texto: string, r: number, a: number, Rt: number, Ri: number): boolean {
-  const linha = linhaDasLetras(texto, r, Rt, Ri);
-  if (linha < 0) return false;
-  const rm = meioDoFlanco(Rt, Ri);
-  const s = resto(a + Math.PI / 2, VOLTA) * rm;
-  const celas = Math.max(2 * texto.length, Math.floor((VOLTA * rm) / CELA));
-  const meia = Math.floor(celas / 2);
-  // What is left of the round after the last whole cell stays blank.
-  const cela = Math.floor(s / CELA);
-  const letra = cela < celas ? texto[cela >= meia ? cela - meia : cela] : "";
-  const coluna = Math.floor(s) % CELA;
-  return coluna < 3 && !!letra && Object.hasOwn(FONTE, letra) && FONTE[letra][linha * 3 + coluna] === "1";
+/**
+ * Share of a pixel that letters cover: turned letters this small need soft edges. The text stands there twice, from the
+ * top and half-way round.
+ */
+function coberto({ acesas, colunas, fora, meio, e }: Letreiro, r: number, a: number): number {
+  // A pixel is smaller than a cell: it lies on two of them at most, each way.
+  const v = (fora - r + 0.5) / e;
+  if (v <= 0 || v >= LINHAS + 1) return 0;
+  const u = (resto(a + Math.PI / 2, Math.PI) * meio + 0.5) / e;
+  if (u >= colunas) return 0;
+  const [x, y] = [Math.floor(u), Math.floor(v)];
+  const naColuna = Math.min(1, (u - x) * e);
+  const naLinha = Math.min(1, (v - y) * e);
+  const i = y * colunas + x;
+  const deBaixo = y < LINHAS ? naLinha : 0;
+  const deCima = y > 0 ? 1 - naLinha : 0;
+  const antes = x > 0 ? 1 - naColuna : 0;
+  return (
+    (deBaixo && deBaixo * (acesas[i] * naColuna + (antes && acesas[i - 1] * antes))) +
+    (deCima && deCima * (acesas[i - colunas] * naColuna + (antes && acesas[i - colunas - 1] * antes)))
+  );
 }
 
 /** Mud tyre, from the outside in; null between its lugs. */
@@ -68,9 +101,9 @@ function liso(tipo: string, fora: number, a: number, flanco: number, luz: number
 }
 
 /** Whether a turning tyre changes at this radius; elsewhere its rings look the same at every angle. */
-export function pneuGira(tipo: string, r: number, Rt: number, Ri: number, letreiro: string): boolean {
+export function pneuGira(tipo: string, r: number, Rt: number, letreiro: Letreiro | null): boolean {
   const piso = tipo === "tratorado" ? 8.5 : SULCOS[tipo] ? 1.6 : 0;
-  return Rt - r < piso || linhaDasLetras(letreiro, r, Rt, Ri) >= 0;
+  return Rt - r < piso || (!!letreiro && Math.abs(r - letreiro.meio) <= (LINHAS * letreiro.e) / 2 + 0.5);
 }
 
 /** One pixel of a tyre, or null beside it and between the lugs of a mud tyre. Lengths in art pixels. */
@@ -80,11 +113,14 @@ export function pixelPneu(
   Rt: number,
   Ri: number,
   rot: number,
-  letreiro: string,
+  letreiro: Letreiro | null,
 ): Cor | null {
   if (r < Ri - 0.5 || r > Rt) return null;
   const a = ang - rot;
   const luz = Math.max(0, luzRoda(vx, vy));
-  if (naLetra(letreiro, r, a, Rt, Ri)) return [214 + 30 * luz, 212 + 30 * luz, 200 + 30 * luz];
-  return tipo === "tratorado" ? lameiro(Rt - r, a, Rt, Ri, luz) : liso(tipo, Rt - r, a, Rt - Ri, luz);
+  const borracha = tipo === "tratorado" ? lameiro(Rt - r, a, Rt, Ri, luz) : liso(tipo, Rt - r, a, Rt - Ri, luz);
+  const k = letreiro && borracha ? coberto(letreiro, r, a) : 0;
+  if (!borracha || !k) return borracha;
+  const [r0, g0, b0] = borracha;
+  return [r0 + k * (214 + 30 * luz - r0), g0 + k * (212 + 30 * luz - g0), b0 + k * (200 + 30 * luz - b0)];
 }

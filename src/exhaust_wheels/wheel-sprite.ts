@@ -19,7 +19,7 @@ import { type ArteDeRoda, aroSerie, falhou, rodaPintada, rodaTingida } from "./r
 import { type Cor, type DesenhoDeRoda, desenhoDe, PASTA_RODAS, RODAS_ARTE, temBeadlock } from "./rim-designs";
 import { desenhaArteRoda, girada, recortaDisco, suaviza } from "./rim-picture";
 import { CORES_RODA, LETREIRO, QUADROS_RODA, RODA_PINTADA, simetriaDeSerie } from "./stock-wheels";
-import { pixelPneu, pneuGira } from "./tyre-painter";
+import { letreiroDoPneu, pixelPneu, pneuGira } from "./tyre-painter";
 
 /** The frames of a turning wheel with its tyre, side by side on one sheet. */
 export interface FolhaDeRoda {
@@ -188,7 +188,7 @@ function pintaMontada(o: Obra, m: Montada): Tela {
   const { Rt, Ri } = o;
   const { desenho } = m.arte;
   const foto = m.arte.foto ?? m.arte.calota ?? m.arte.serie;
-  const letreiro = linha(LETREIRO, m.pneu) ?? "";
+  const letreiro = letreiroDoPneu(linha(LETREIRO, m.pneu) ?? "", Rt, Ri);
   const [c, g] = porPixel(
     o,
     (onde, rot) => {
@@ -196,7 +196,7 @@ function pintaMontada(o: Obra, m: Montada): Tela {
       if (foto) return [18, 18, 22];
       return pixelRoda(desenho, m.cor, onde, Ri, rot) ?? interior(onde, Ri);
     },
-    (r) => (r > Ri ? pneuGira(m.pneu, r, Rt, Ri, letreiro) : !foto),
+    (r) => (r > Ri ? pneuGira(m.pneu, r, Rt, letreiro) : !foto),
   );
   if (foto) poeFoto(g, o, m, foto);
   if (m.bead) {

@@ -121,7 +121,7 @@ test("treads: slicks are plain, mud tyres are open between their lugs", () => {
   const beira = (tipo: string): Set<string> =>
     new Set(
       Array.from({ length: 400 }, (_, i) => i / 63).map((a) => {
-        const cor = pixelPneu(tipo, pixelEm(34 * Math.cos(a), 34 * Math.sin(a)), 34.5, 20, 0, "");
+        const cor = pixelPneu(tipo, pixelEm(34 * Math.cos(a), 34 * Math.sin(a)), 34.5, 20, 0, null);
         return cor ? String(cor[0]) : "aberto";
       }),
     );

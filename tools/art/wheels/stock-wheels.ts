@@ -132,7 +132,7 @@ export function stockWheel(id: string, radius: number): Picture {
   for (let i = 0; i < size * size; i++) {
     const r = Math.hypot((i % size) + 0.5 - size / 2, Math.floor(i / size) + 0.5 - size / 2);
     // The tyre's tone half-way between its lit and its dark side.
-    const tyre = pixelPneu("rua", pixelEm(r * 0.9986, -r * 0.0523), size / 2, (size / 2) * RIM, 0.1, "");
+    const tyre = pixelPneu("rua", pixelEm(r * 0.9986, -r * 0.0523), size / 2, (size / 2) * RIM, 0.1, null);
     if (tyre) pic.data.set([...tyre.map(Math.round), 255], i * 4);
   }
   const rim = rendered(layersOf(id), rimSize(size), [0, 1]);
