@@ -3,12 +3,12 @@ import { window } from "../bodywork/glass";
 import { black, glassEdge, painted, plastic } from "../bodywork/materials";
 import { flap, gap, handle, inlay, joint, lamp, mirror, panel, piece, underside } from "../bodywork/parts";
 
-/** A tailored three-door: one arc from bonnet to bumper, a heavy shoulder behind a short window, nothing to spare. */
+/** A tailored three-door: a level roof, a tail with a waist, a heavy shoulder behind a short window, nothing to spare. */
 export const altair: CarDesign = {
   length: 415,
   axle: 76,
   shell:
-    "8,24,4 0,34,4 0,57,5 6,62,3 6,86,10 18,106,12 56,132,16 96,140,30 146,142,56 198,138,46 262,97,10 276,94,14 340,90,36 382,84,10 399,73,6 402,61,3 409,57,4 415,46,5 412,29,6 402,19,8 366,18 80,18 36,20",
+    "8,24,4 0,34,4 0,57,5 6,62,3 5,84,6 3,100,4 17,104,5 44,137,7 64,142,12 150,144,56 198,138,46 262,97,10 276,94,14 340,90,36 382,84,10 399,73,6 402,61,3 409,57,4 415,46,5 412,29,6 402,19,8 366,18 80,18 36,20",
   side: [
     { at: 21, under: -0.8, over: -0.5 },
     { at: "0,40 180,38 414,42", under: -0.3, over: -0.22 },
@@ -21,7 +21,7 @@ export const altair: CarDesign = {
     { size: 1.07, lip: 10, lean: 0.5 },
   ],
   parts: [
-    inlay("18,108 54,134 78,137 42,107", glassEdge),
+    inlay("18,107 40,136 56,141 50,134 32,106", glassEdge),
     inlay("194,138 264,97.5 250,97 190,131", glassEdge),
     // The short window ends where the tyre begins; behind it is only pillar
     window("96,100,5 108,126,12 136,131.5,3 141,96.5,3", { shine: 0.1 }),
@@ -29,7 +29,7 @@ export const altair: CarDesign = {
     gap("143.5,137 145.5,94 145,56 136,34 134,20"),
     gap("257,95 257,20"),
     joint("134,19 257,19"),
-    gap("10,100 26,107 40,112"),
+    gap("4,96 18,100 32,105"),
     gap("276,90.5 340,86.5,34 380,80", 1),
     flap(78, 82, 14, 12),
     panel("8,24,4 0,34,4 0,57,5 6,62,2 38,62,2 43,42 43,18", {
