@@ -61,6 +61,7 @@ export function desenhaCenarioFundo(g: Contexto, cam: number, cfg: ConfigCenario
 
   const festaDeNoite = !!C.festa && C.pal.ehNoite;
   const longe = (L: Camada | Marco): boolean => L.f < 1;
+  const noChao = (L: Camada | Marco): boolean => L.so === "equipe";
   const naTela: NaTela[] = [];
   const desvio = Math.round(ANCHOR) - LARGADA_X;
   const desenha = (L: Camada | Marco): void => {
@@ -80,12 +81,13 @@ export function desenhaCenarioFundo(g: Contexto, cam: number, cfg: ConfigCenario
   if (festaDeNoite) fogosCen(g, est);
   C.camadas.filter(longe).forEach(desenha);
   g.translate(0, -subida);
-  for (const L of C.camadas) if (!longe(L)) desenha(L);
+  for (const L of C.camadas) if (!longe(L) && !noChao(L)) desenha(L);
 
   if (completo) est.luzesVis = luzesAVista(est.luzesVis, naTela);
   luzesVivasCen(g, est);
   if (completo) chaoVivoCen(g, cam, C, est);
   else blitChaoCen(g, C.chao.c, 0, 0, VW);
+  C.camadas.filter(noChao).forEach(desenha);
 }
 
 /** Sky and the layers up to parallax `fMax`, over a band of ground: the hub puts its places before it. */

@@ -53,7 +53,7 @@ interface Desenhavel {
   /** Animation frames and how many a second (2 when absent). */
   quadros?: Tela[];
   fps?: number;
-  /** Hidden where the scene is drawn without landmarks, or without the start crew. */
+  /** Hidden where the scene is drawn without landmarks, or without the start crew, which stands on the ground. */
   so?: "marcos" | "equipe";
   /** Position in which the venue appended it: breaks ties of equal parallax. */
   ordem: number;
@@ -81,9 +81,9 @@ export interface Marco extends Desenhavel {
   dx: number;
   /** `xm` is written for a 201 m race and moves with the finish. */
   naChegada?: boolean;
-  /** Carries the live scoreboard. */
   /** The timing tower: it shows the length of the race. */
   crono?: boolean;
+  /** Carries the live scoreboard. */
   placar?: boolean;
   /** Text of the live big screen on it. */
   telao?: string;

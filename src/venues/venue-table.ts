@@ -108,6 +108,7 @@ export const CENARIOS: Record<string, Cenario> = {
       varal: false,
     },
     { dia: "#ffdca0", anoitecer: "#ff7428", noite: "#7a2c18" },
+    -100,
   ),
 
   ronco: cenarioDePista(
@@ -276,5 +277,6 @@ export const CENARIOS: Record<string, Cenario> = {
       varal: [VERDE, AMARELO, AZUL, "#f2f0e8"],
     },
     { dia: "#a8e4ff", anoitecer: "#ff6890", noite: "#38308c" },
+    -60,
   ),
 };

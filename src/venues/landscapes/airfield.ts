@@ -66,7 +66,7 @@ function torre({ c, ret }: Pincel, x: number, base: number, noite: boolean, luze
   for (let k = -5; k < 24; k += 7) ret(c("#3a3648"), x + k, base - 78, 1, 12);
   ret(c("#5a5468"), x - 7, base - 81, 32, 3);
   ret(c("#5a5468"), x + 8, base - 92, 2, 11);
-  luzes?.push({ x: x + 9, y: base - 93, tipo: "pisca", cor: "#b060ff", r: 16, fase: 0 });
+  luzes?.push({ x: x + 9, y: Math.max(0, base - 93), tipo: "pisca", cor: "#b060ff", r: 16, fase: 0 });
   if (noite) luzes?.push({ x: x + 9, y: base - 72, tipo: "glow", cor: "#a070ff", r: 24 });
 }
 

@@ -45,7 +45,7 @@ function baia(Pal: PaletaCena): CamadaPintada {
           38 - Math.round(((x - 200) * 22) / 490) + Math.round(9 * Math.sin(((x - 200) * Math.PI) / 490));
         for (let x = 200; x < 690; x++) ret(c("#2a3038"), x, cabo(x), 1, 1);
         for (const x of [330, 560]) ret(c("#f2c21b"), x, cabo(x) + 2, 8, 5);
-        luzes?.push({ x: 690, y: 12, tipo: "pisca", cor: "#ff3020", r: 6, fase: 0 });
+        luzes?.push({ x: 690, y: 13, tipo: "pisca", cor: "#ff3020", r: 6, fase: 0 });
       },
     },
     { nevoa: [Pal.nevoa, 0.32, 0.62] },
@@ -159,7 +159,7 @@ function dirigivel(Pal: PaletaCena): CamadaPintada {
           for (let k = 0; k < 8; k++) ret(c("#1f8a3a"), cx + 36 + k, 15 + dy - (dy < 0 ? -k : k) / 2, 6, 3);
         ret(c("#2a2a34"), cx - 8, 26, 16, 4);
         ret(rgbaCor("#ffffff", 0.5), cx - 6, 27, 12, 1);
-        luzes?.push({ x: cx, y: 31, tipo: "pisca", cor: "#ff3020", r: 6, fase: 1 });
+        luzes?.push({ x: cx, y: 30, tipo: "pisca", cor: "#ff3020", r: 6, fase: 1 });
       },
     },
   ]);

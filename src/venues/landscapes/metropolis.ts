@@ -49,7 +49,7 @@ function arranhaCeu(p: Pincel, x: number, w: number, topo: number, cor: string, 
   }
   const meio = x + (w >> 1);
   ret(c("#5a6070"), meio, topo - 16, 2, 16);
-  luzes?.push({ x: meio, y: topo - 17, tipo: "pisca", cor: "#ff3020", r: 6, fase: x });
+  luzes?.push({ x: meio, y: Math.max(0, topo - 17), tipo: "pisca", cor: "#ff3020", r: 6, fase: x });
   return degraus;
 }
 
@@ -132,7 +132,7 @@ function ponte(Pal: PaletaCena): CamadaPintada {
             ret(concreto, x - abre - 3, y, 4, 1);
             ret(escCor(concreto, 0.28), x + abre, y, 4, 1);
           }
-          luzes?.push({ x, y: 2, tipo: "pisca", cor: "#ff3020", r: 6, fase: x });
+          luzes?.push({ x, y: 3, tipo: "pisca", cor: "#ff3020", r: 6, fase: x });
         }
         ret(concreto, 0, TABULEIRO, P, 6);
         ret(claCor(concreto, 0.3), 0, TABULEIRO, P, 1);

@@ -106,7 +106,7 @@ function pedraAlta(Pal: PaletaCena): CamadaPintada {
         const [x, y] = [400, 8];
         p.ret(p.c("#e8e4dc"), x, y - 9, 1, 10);
         p.ret(p.c("#e8e4dc"), x - 2, y - 7, 5, 1);
-        luzes?.push({ x, y: y - 10, tipo: "pisca", cor: "#ff3020", r: 5, fase: 0 });
+        luzes?.push({ x, y: 0, tipo: "pisca", cor: "#ff3020", r: 5, fase: 0 });
         for (let i = 0; i < 520; i++) {
           const bx = Math.floor(P * r());
           const by = h - 4 - Math.floor(34 * r() ** 1.5);

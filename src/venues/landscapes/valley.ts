@@ -92,7 +92,7 @@ function antena({ c, ret }: Pincel, x: number, base: number, luzes: LuzCena[] | 
   const alto = 26;
   for (let y = 0; y < alto; y++) ret(c(Math.floor(y / 5) % 2 ? "#e8e8ec" : "#c8302a"), x, base - y, 2, 1);
   for (const dy of [12, 18]) ret(c("#d8dce4"), x - 3, base - dy, 4, 3);
-  luzes?.push({ x, y: base - alto, tipo: "pisca", cor: "#ff3020", r: 6, fase: 0 });
+  luzes?.push({ x, y: Math.max(0, base - alto), tipo: "pisca", cor: "#ff3020", r: 6, fase: 0 });
 }
 
 function longe(Pal: PaletaCena): CamadaPintada {

@@ -1,6 +1,6 @@
 import { canvasDe, type Tela } from "../../core";
 import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen } from "../painting/brush";
+import { type Pincel, pincelCen, sombra } from "../painting/brush";
 import { rngCen } from "../painting/chance";
 import type { PaletaCena } from "../palettes";
 import { type Braco, pessoaAltaCen, type Traje } from "./people";
@@ -49,6 +49,13 @@ const EQUIPE: readonly Membro[] = [
   { x: 120, traje: "colete", alt: 84, bracos: [0, 0] },
 ];
 
+/** Where their gear touches the ground: column and width. */
+const APOIOS = [
+  [3, 26],
+  [31, 16],
+  [137, 13],
+];
+
 /** Who looks after the start: extinguishers, a broom and four people. */
 export function equipePistaCen(Pal: PaletaCena): { quadros: [Tela, Tela] } {
   const m = modoDaPista(Pal);
@@ -56,6 +63,7 @@ export function equipePistaCen(Pal: PaletaCena): { quadros: [Tela, Tela] } {
     const [tela, g] = canvasDe(150, 110);
     const p = pincelCen(g, Pal, m);
     const r = rngCen(1213);
+    for (const [x, w] of [...APOIOS, ...EQUIPE.map(({ x }) => [x + 1, 17])]) p.ret(sombra(0.3), x, PES - 1, w, 2);
     carrinho(p);
     armario(p, Pal.ehNoite);
     for (const { x, traje, alt, bracos } of EQUIPE)

@@ -78,16 +78,21 @@ interface Setor extends Pincel {
   op: OpcoesArquibancada;
 }
 
-/** The boards along the roof end on this row. */
+/** The boards along the roof are about this wide, and end on this row. */
+const PLACA_LARGA = 120;
 const PLACAS_ATE = 20;
 
-/** Boards along the roof; they take turns, and go on in the next section. */
-function placas({ g, Pal, x0, x1 }: Setor, k: number): number {
+/** Whole boards along the roof; they take turns, and go on in the next section. */
+function placas({ g, c, ret, Pal, x0, x1 }: Setor, k: number): number {
   const m = modoDaPista(Pal);
-  for (let x = x0; x < x1 - 20; x += 120, k++) {
-    const w = Math.min(116, x1 - x - 4);
-    if (k % 2) anuncioCen(g, x + 2, 11, w, 9, k, Pal, m);
-    else marcaPistaCen(g, k / 2, x + 2, 11, w, 9, Pal, m);
+  ret(c("#1c1c24"), x0, 11, x1 - x0, 9);
+  const n = Math.max(1, Math.round((x1 - x0) / PLACA_LARGA));
+  const borda = (i: number): number => Math.round(x0 + ((x1 - x0) * i) / n);
+  for (let i = 0; i < n; i++, k++) {
+    const x = borda(i) + 2;
+    const w = borda(i + 1) - 2 - x;
+    if (k % 2) anuncioCen(g, x, 11, w, 9, k, Pal, m);
+    else marcaPistaCen(g, k / 2, x, 11, w, 9, Pal, m);
   }
   return k;
 }
@@ -139,7 +144,7 @@ function faixa({ g, c, ret, x0, x1, op }: Setor, y: number): void {
   const w = pxLarg(texto, 2);
   for (let x = x0 + 8; x + w < x1 - 8; x += w + 40) {
     pxText(g, texto, x, y + 1, tinta, 2);
-    iconeCen(g, "estrela", x + w + 16, y + 2, tinta);
+    if (x + w + 25 < x1) iconeCen(g, "estrela", x + w + 16, y + 2, tinta);
   }
 }
 
@@ -205,7 +210,7 @@ export function* arquibancadaEmPartes(
       placa = placas(p, placa);
       ret(c("#3a3a46"), x0, 20, x1 - x0, planta.h - 20);
       andares(p, planta, camisas);
-      for (let x = x0 + 30; x < x1 - 10; x += 96) ret(c("#1c1c24"), x, 11, 2, planta.h - 11);
+      for (let x = x0 + 30; x < x1 - 10; x += 96) ret(c("#1c1c24"), x, PLACAS_ATE, 2, planta.h - PLACAS_ATE);
       if (op.texto) faixa(p, planta.faixa);
       if (op.alta && op.bandeirao) bandeirao(p, seed);
       luzesDoTeto(p, cobertura.sobe, q ? null : luzes);

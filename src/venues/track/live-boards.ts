@@ -42,7 +42,7 @@ export function telaoVivoCen(g: Contexto, x: number, y: number, est: EstadoCena,
   const R = est.corrida;
   if (R && Math.floor(est.t / PAGINA_S) % 2) {
     pxText(g, "#" + (S?.piloto?.numero ?? 1), x + 30, y + 14, "#ff8c00", 3, "center");
-    pxText(g, "X", x + 60, y + 20, "#ffffff", 2, "center");
+    pxText(g, "X", x + 60, y + 18, "#ffffff", 2, "center");
     pxText(g, R.rival ? "RIVAL" : "TEMPO", x + 90, y + 18, "#4ab8ff", 2, "center");
     pxText(g, R.fase === "run" ? "VALENDO!" : "NO STAGE", x + 60, y + 44, cor, 2, "center");
   } else {

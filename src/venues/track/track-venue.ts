@@ -43,7 +43,7 @@ function* colinas(Pal: PaletaCena): Generator<Camada> {
  */
 function lugarDaTenda(festa: Festa | null): [f: number, dx: number, y: number] {
   if (!festa) return [0.5, 12, 76];
-  if (festa.espelho) return [0.3, 160, 88];
+  if (festa.espelho) return [0.3, 160, 90];
   if (festa.semTenda) return [0.3, -340, 76];
   return [0.3, festa.alta === false ? -75 : -248, 76];
 }
@@ -79,7 +79,7 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
     // Low enough to be read under the race's buttons, or right of its clock.
     const telao = telaoCen(Pal);
     camadas.push(
-      marco_(0.7, 1, festa.espelho ? -225 : 10, 88, telao.c, { luzes: telao.luzes, telao: festa.texto ?? "" }),
+      marco_(0.7, 1, festa.espelho ? -225 : 18, 88, telao.c, { luzes: telao.luzes, telao: festa.texto ?? "" }),
     );
     C.festa = festa;
   }
@@ -90,7 +90,7 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   // The start tree stands before the gap between two boards.
   yield camadas.push(cam_(1, 104, muroPistaCen(Pal, 79, festa?.corFaixa), { dx: 288 }));
   const { quadros } = equipePistaCen(Pal);
-  camadas.push(marco_(1, -9.5, 0, 84, quadros[0], { quadros, fps: 2, so: "equipe" }));
+  camadas.push(marco_(1, -9.5, 0, 96, quadros[0], { quadros, fps: 2, so: "equipe" }));
 
   yield* chaoPistaCen(C, Pal);
   frenteCen(C, Pal, festa ? "festa" : "pista");
