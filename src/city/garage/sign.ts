@@ -7,8 +7,9 @@ const Y = 29;
 const W = 168;
 const H = 30;
 const CX = X + W / 2;
-/** The number plate over the sign hangs beside the lamp of the ceiling. */
-const CX_NUMERO = 238;
+/** The number plate hangs over the sign, beside the lamp of the ceiling. */
+const CX_NUMERO = 252;
+const W_NUMERO = 76;
 
 /** Text by garage level, from the first on. */
 const NOMES = [
@@ -141,8 +142,9 @@ function caixaLuminosa(g: Contexto): void {
 
 function placaDoNumero(g: Contexto, num: number): void {
   for (const d of [-26, 26]) pxR(g, CX_NUMERO + d, -1, 1.5, 6, "#1a1a20");
-  caixaHD(g, CX_NUMERO - 50, 4, 100, 22, "#1a1820");
-  pxR(g, CX_NUMERO - 48, 6, 96, 18, "#0e0d12");
+  const x = CX_NUMERO - W_NUMERO / 2;
+  caixaHD(g, x, 4, W_NUMERO, 22, "#1a1820");
+  pxR(g, x + 2, 6, W_NUMERO - 4, 18, "#0e0d12");
   pxText(g, `RQ #${num}`, CX_NUMERO, 10, "#ffd27a", 2, "center");
 }
 
