@@ -105,6 +105,15 @@ test("a fibre front ends at the door whatever is painted on it, in its own colou
   expect(porta).toBeGreaterThan(piloto[0]);
 });
 
+test("a fibre front of its own colour looks the same on a white and on a black car", () => {
+  const [branco, preto] = ["branco", "preto"].map((paint) => {
+    const c = corpoCarro("fernao", mkBuild("fernao", { paint, fibra: "frente", corFibra: "amarelo" }))!;
+    const x0 = Math.round(0.75 * c.width);
+    return Buffer.from(c.getContext("2d")!.getImageData(x0, 0, c.width - x0, c.height).data.buffer);
+  });
+  expect(branco.equals(preto)).toBe(true);
+});
+
 test("what stands on the dragster's engine, and nothing when it is out", () => {
   const casos: [Partial<Build> | null, string][] = [
     [null, "sem"],

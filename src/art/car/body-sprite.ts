@@ -81,7 +81,7 @@ function* antesDoPiloto({ c, g, m, vid, id, b, meta }: CorpoEmObra): Generator<v
   yield;
   const cor = corDaPintura(b.paint);
   if (b.fibra && b.fibra !== "original" && b.fibra !== "funnycar") {
-    frenteFibraPintada(c, g, m, meta, b.fibra, b.corFibra);
+    frenteFibraPintada(c, g, m, meta, b.fibra, b.corFibra, b.acab);
     yield;
   }
   // A wrap goes over a front of another colour too: no number ends at its seam.

@@ -1,6 +1,8 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { clamp, type Contexto, hexRgb, K, type Tela } from "../../core";
-import { MAN } from "../../shell";
+import { type Contexto, K, liberaCanvas, type Tela } from "../../core";
+import { img, MAN, ready } from "../../shell";
+import { arteLateral, mascaraLateral } from "../art-records";
+import { tingir } from "../paint";
 import { type GeomFibra, geomFibra } from "./body-geometry";
 import { OPACO } from "../measure/pixels";
 
@@ -55,25 +57,17 @@ function partesDeFibra(l: Lataria, geom: GeomFibra, fibra: string): Uint8Array {
   return parte;
 }
 
-const luzDe = (data: Uint8ClampedArray, i: number): number => data[i] + data[i + 1] + data[i + 2];
-
-/** How light the car's own paint is where the part goes. */
-function luzMedia(data: Uint8ClampedArray, parte: Uint8Array): number {
-  let [soma, n] = [0, 0];
+/** The part's own paint: the art in that colour, so that the car's doesn't matter to it. */
+function pintaFibra(data: Uint8ClampedArray, parte: Uint8Array, meta: ArteDoCarro, cor: string, acab?: string): void {
+  const arte = img(arteLateral(meta.model));
+  const mascara = img(mascaraLateral(meta.model));
+  if (!ready(arte) || !ready(mascara)) return;
+  const [c, g] = tingir(arte, mascara, meta.base, cor, acab);
+  const tinta = g.getImageData(0, 0, c.width, c.height).data;
+  liberaCanvas(c);
   parte.forEach((tem, i) => {
-    if (!tem) return;
-    soma += luzDe(data, i * 4);
-    n++;
+    if (tem) data.set(tinta.subarray(i * 4, i * 4 + 3), i * 4);
   });
-  return Math.max(1, soma / Math.max(1, n));
-}
-
-/** The part's own paint in the shading of the art, a little cooler than metal; the car's paint doesn't matter to it. */
-function pintaFibra(data: Uint8ClampedArray, i: number, media: number, [r, g, b]: readonly number[]): void {
-  const k = 0.35 + 0.6 * clamp(luzDe(data, i) / media, 0.4, 1.5);
-  data[i] = r * k + 6;
-  data[i + 1] = g * k + 6;
-  data[i + 2] = b * k + 8;
 }
 
 /** A dark line where the fibre ends, and light on the metal's edge beside it. */
@@ -117,7 +111,10 @@ function pino(l: Lataria, cx: number, cy: number): void {
   for (let k = 0; k < 6; k++) sombra(cx - 3 - k, cy + 2 + Math.floor(k / 2), 0.45);
 }
 
-/** Replaces a body's bonnet ("capo") or whole front ("frente") by one of fibreglass, in a paint of its own if given. */
+/**
+ * Replaces a body's bonnet ("capo") or whole front ("frente") by one of fibreglass, in a paint of its own if given, with
+ * the car's finish.
+ */
 export function frenteFibraPintada(
   c: Tela,
   g: Contexto,
@@ -125,6 +122,7 @@ export function frenteFibraPintada(
   meta: ArteDoCarro,
   fibra: string,
   corFibra?: string,
+  acab?: string,
 ): void {
   const geom = geomFibra(meta.model);
   if (!geom?.capo.length) return;
@@ -138,13 +136,11 @@ export function frenteFibraPintada(
   const l: Lataria = { W, H, data, metal };
   const parte = partesDeFibra(l, geom, fibra);
   const cores = MAN?.paints ?? {};
-  const cor = corFibra && Object.hasOwn(cores, corFibra) ? hexRgb(cores[corFibra]) : null;
-  const media = luzMedia(data, parte);
+  if (corFibra && Object.hasOwn(cores, corFibra)) pintaFibra(data, parte, meta, cores[corFibra], acab);
   for (let i = 0; i < parte.length; i++) {
     if (!parte[i]) continue;
     const x = i % W;
     const y = (i - x) / W;
-    if (cor) pintaFibra(data, i * 4, media, cor);
     // The weave of the cloth.
     if ((Math.floor(x / 2) + Math.floor(y / 2)) % 2 === 0) escala(l, x, y, 0.965);
   }
