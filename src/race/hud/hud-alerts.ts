@@ -1,6 +1,6 @@
 import { type Contexto, ganchos, type Race } from "../../core";
 import { pisca, pxCaixa, pxLarg, pxText } from "../../shell";
-import { EIXOS_PNEU, estadoEmpinada, PNEU, type Sim } from "../../sim";
+import { baixoDe, EIXOS_PNEU, estadoEmpinada, type Sim } from "../../sim";
 
 /** An alert box: its text and its colour. */
 export type Alerta = readonly [texto: string, cor: string];
@@ -41,7 +41,7 @@ function dosPneus({ pn }: Sim): Alerta[] {
   return um(
     [eixos.some((p) => p.estourado), "PNEU ESTOUROU", PERIGO],
     [eixos.some((p) => p.furado), "PNEU FURADO", PERIGO],
-    [eixos.some((p) => p.psi < p.pedido * PNEU.avisa), "PNEU BAIXO", ATENCAO],
+    [eixos.some((p) => baixoDe(p.psi, p.pedido, p.ideal)), "PNEU BAIXO", ATENCAO],
   );
 }
 

@@ -56,7 +56,7 @@ function pneus({ car, b, t, passo }: AcertoNoBox): Filho {
       () => t.psi,
       (v) => {
         t.psi = v;
-        calibrarPneu(car, "T", true);
+        calibrarPneu(car, true);
       },
       PSI,
     ),

@@ -3,7 +3,7 @@ import { arredonda, type Build, clamp, type Tune, S } from "../../core";
 import { buildOf } from "./build-access";
 import { tuneOf } from "./tune-access";
 import { condDe } from "./condition";
-import { AR_MAX, compostoDe, type EixoPneu, EIXOS_PNEU, fatorAr, PNEU, psiEixoL } from "../../sim";
+import { AR_MAX, baixoDe, compostoDe, type EixoPneu, EIXOS_PNEU, fatorAr, PNEU, psiEixoL } from "../../sim";
 
 /** Tyre marks in the car's condition record; those of the other axle end in "L". */
 type Marca = "psi" | "psiF" | "furo" | "est";
@@ -81,9 +81,10 @@ export function sincPsi(id: string): void {
   if (temPsiGuardado(id, "L")) anotaPsi(id, "L");
 }
 
-/** Punctured, or well under the pressure asked for. */
+/** Punctured, or short of air. */
 export const pneuBaixo = (id: string, eixo: EixoPneu): boolean =>
-  pneuFurado(id, eixo) || psiAgora(id, eixo) < PNEU.avisa * psiPedido(id, eixo);
+  pneuFurado(id, eixo) ||
+  baixoDe(psiAgora(id, eixo), psiPedido(id, eixo), compostoDe(pneuDoEixo(buildOf(id), eixo)).ideal);
 
 /** The slow loss of days and runs; it never makes a tyre flat. */
 export function pneuPerde(id: string, eixo: EixoPneu, psi: number, b: Build = buildOf(id)): void {

@@ -24,11 +24,11 @@ import {
 export const DANO_PARA_LAMA = "danoPL";
 export const DANO_RODA = "danoRoda";
 
-/** Sets the pressure now to the one asked for, for free; returns whether any axle was set. */
-export function calibrarPneu(id: string, eixo?: EixoPneu | null, quieto?: boolean): boolean {
+/** Sets the pressure now to the one asked for, in all four tyres, for free; returns whether any was set. */
+export function calibrarPneu(id: string, quieto?: boolean): boolean {
   if (!PNEU.ligado) return false;
   let algum = false;
-  for (const e of eixo ? [eixo] : EIXOS_PNEU) {
+  for (const e of EIXOS_PNEU) {
     if (pneuFurado(id, e) || pneuEstourado(id, e)) continue;
     guardaPsi(id, e, psiPedido(id, e) / fatorAr(arPneu(id), e));
     algum = true;

@@ -12,6 +12,10 @@ export const AR_MAX = 1.7;
 export const fatorAr = (ar: number, eixo: EixoPneu): number =>
   eixo === "T" ? 1 + PNEU.kCalor * clamp(ar, 0, AR_MAX) : 1;
 
+/** Well under the pressure asked for; one that is right for the compound is never called low. */
+export const baixoDe = (psi: number, pedido: number, ideal: number): boolean =>
+  psi < PNEU.avisa * Math.min(pedido, ideal);
+
 /** Flatness 0..1 of a pressure against the compound's ideal one. */
 export const murchoDe = (psi: number, ideal: number): number =>
   clamp((PNEU.murcho.de * ideal - psi) / ((PNEU.murcho.de - PNEU.murcho.ate) * ideal), 0, 1);

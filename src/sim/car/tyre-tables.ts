@@ -63,7 +63,7 @@ export const PNEU = {
     /** Metres on the rim that ruin the wheel. */
     aroM: 40,
   },
-  /** Below this share of the pressure asked for a tyre counts as low. */
+  /** Below this share of the pressure asked for, or of the ideal one, a tyre counts as low. */
   avisa: 0.85,
   /** How much each compound grows with speed, for the drawing. */
   cresce: { slick: 1, drag_radial: 0.45, radial: 0.12, rua: 0.05, magrela: 0.3 } as Record<string, number>,

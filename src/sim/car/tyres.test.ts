@@ -25,6 +25,7 @@ import { estadoPneu } from "./tyre-readout";
 import { carSim } from "./car-sim";
 import type { Sim } from "./record";
 import { stepCar } from "./step";
+import { compostoDe } from "./tyre-grip";
 import { estouraPneu, pneuNoBurnout } from "./tyre-run";
 
 const avisos: string[] = [];
@@ -66,10 +67,11 @@ const roda = (s: Sim, segundos: number, kmh: number): Sim => {
 
 describe("pressure", () => {
   it("is as asked for in a new tyre, and rises with its air", () => {
+    tuneOf(ID).psi = 28;
     expect([psiFrio(ID, "T"), psiAgora(ID, "T")]).toEqual([tuneOf(ID).psi, tuneOf(ID).psi]);
     setArPneu(ID, 1);
     expect(psiAgora(ID, "T")).toBeCloseTo(tuneOf(ID).psi * 1.18, 2);
-    calibrarPneu(ID, null, true);
+    calibrarPneu(ID, true);
     expect(psiAgora(ID, "T")).toBeCloseTo(tuneOf(ID).psi, 1);
     setArPneu(ID, 0);
     expect(psiAgora(ID, "T")).toBeCloseTo(tuneOf(ID).psi / 1.18, 1);
@@ -91,6 +93,19 @@ describe("pressure", () => {
     pneuNovo(ID);
     pneuPerde(ID, "T", 50);
     expect(psiFrio(ID, "T")).toBe(5.5);
+  });
+
+  it("that suits the compound is never low, and setting it after weeks fills the other axle too", () => {
+    for (const pneu of ["rua", "radial", "drag_radial", "slick"]) {
+      monta({ pneu });
+      const { ideal } = compostoDe(pneu);
+      tuneOf(ID).psi = ideal + 4;
+      S.cond[ID] = { psiF: ideal, psiFL: 20 };
+      expect([pneuBaixo(ID, "T"), pneuBaixo(ID, "L")]).toEqual([false, true]);
+      tuneOf(ID).psi = ideal;
+      calibrarPneu(ID, true);
+      expect([pneuBaixo(ID, "T"), pneuBaixo(ID, "L")]).toEqual([false, false]);
+    }
   });
 
   it("stored by a broken save counts as missing", () => {

@@ -95,7 +95,7 @@ export function ajustesPneuEixoL(
       () => psiEixoL(b, t),
       (v) => {
         t.psiL = arredonda(v);
-        calibrarPneu(id, "L", true);
+        calibrarPneu(id, true);
       },
       { min: 6, max: 36, step: 1, fmt: (v) => `${v} psi`, depois },
     ),

@@ -31,7 +31,7 @@ export function boxPneuEixoL(id: string, b: Build, t: Tune, passo: typeof steppe
       () => psiEixoL(b, t),
       (v) => {
         t.psiL = v;
-        calibrarPneu(id, "L", true);
+        calibrarPneu(id, true);
       },
       { min: 6, max: 36, step: 1, fmt: (v) => `${v} psi` },
     ),

@@ -117,7 +117,7 @@ export function acertoPneus(c: AcertoOf): void {
       () => t.psi,
       (v) => {
         t.psi = v;
-        calibrarPneu(id, "T", true);
+        calibrarPneu(id, true);
         salvar();
         efeito();
         mostraAr();
