@@ -70,8 +70,8 @@ export function ocupa(m: Bytes, W: number, w: number, h: number, [cx, cy]: reado
   for (let y = y0; y < y0 + h; y++) for (let x = x0; x < Math.min(W, x0 + w); x++) m[(y * W + x) * 4 + 3] = 0;
 }
 
-/** Room of the class sticker, pixels. */
-const CLASSE = [42, 20] as const;
+/** Room of the longest class sticker, pixels. */
+const CLASSE = [64, 20] as const;
 
 export function metalLiso(m: Bytes, luz: Bytes, meta: ArteDoCarro, W: number, H: number): MetalLiso {
   const liso = { m: m.slice(), luz: luz.slice() };

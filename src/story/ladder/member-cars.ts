@@ -259,13 +259,13 @@ const LETREIROS: Readonly<Record<string, readonly (readonly unknown[])[]>> = {
   zd_nivel3: [[TEXTO, "preto", "branco", -10, 42, 80, 0, 0, "CADERNO"]],
   zd_nivel4: [[TEXTO, "branco", "preto", 28, 44, 100, 0, 0, "JANTAR"]],
   zd_lider: [
-    [TEXTO, "preto", "prata", 36, 64, 80, 0, 0, "AUGUSTO"],
+    [TEXTO, "preto", "prata", 28, 64, 80, 0, 0, "AUGUSTO"],
     [LOGO, "laranja", "preto", 54, 17, 30, 0, 0, "bicotrom"],
-    [NUMERO, "preto", "prata", -232, 62, 100, 5, 0, "livre"],
+    [NUMERO, "preto", "prata", -230, 68, 100, 5, 0, "livre"],
     [LOGO, "laranja", "preto", 0, 17, 30, 0, 0, "ondrel"],
     [LOGO, "laranja", "preto", -54, 17, 30, 0, 0, "graxa"],
     [FORMA, "preto", "prata", 120, 53, 110, 45, 0, "estrela"],
-    [TEXTO, "preto", "prata", -132, 64, 110, 15, 0, "ZARDEL"],
+    [TEXTO, "preto", "prata", -126, 57, 110, 15, 0, "ZARDEL"],
     [TEXTO, "vermelho", "preto", 78, 64, 110, 0, 0, "+"],
   ],
 };
