@@ -26,3 +26,14 @@ it("calculations under way: one that fails, or that nobody waits for any more, l
   vi.runAllTimers();
   expect(vistos).toEqual(["falhou", "inteira"]);
 });
+
+it("a calculation may begin the next one as it ends", () => {
+  vi.useFakeTimers();
+  function* uma(): Generator<void, number> {
+    return 1;
+  }
+  let prontas = 0;
+  emFatias(uma(), () => emFatias(uma(), () => prontas++));
+  vi.runAllTimers();
+  expect(prontas).toBe(1);
+});

@@ -29,7 +29,6 @@ function marca(): void {
 
 /** They take turns, so that a short one needn't wait for a long one. */
 function trabalha(): void {
-  marcado = false;
   const ate = performance.now() + FATIA;
   try {
     do {
@@ -37,6 +36,8 @@ function trabalha(): void {
       if (!trabalho()) trabalhos.push(trabalho);
     } while (trabalhos.length && performance.now() < ate);
   } finally {
+    // Not before: what a finished one begins is worked on in this turn, and another turn would find nothing.
+    marcado = false;
     marca();
   }
 }
