@@ -29,8 +29,8 @@ it("calculations under way: one that fails, or that nobody waits for any more, l
 
 it("a calculation may begin the next one as it ends", () => {
   vi.useFakeTimers();
-  function* uma(): Generator<void, number> {
-    return 1;
+  function* uma(): Generator<void, void> {
+    yield;
   }
   let prontas = 0;
   emFatias(uma(), () => emFatias(uma(), () => prontas++));
