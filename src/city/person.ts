@@ -3,6 +3,14 @@ import { charImg, img, ready } from "../shell";
 import { ESC_PESSOA } from "./hub/place-frame";
 
 const SOMBRA = "rgba(0,0,0,.4)";
+/** Rows of the flat round shadow: inset, y from the ground line, height. */
+const LINHAS_DA_SOMBRA = [
+  [5, -2, 1],
+  [1, -1, 2],
+  [5, 1, 1],
+] as const;
+/** Empty rows below the feet, as a share of the picture's height. */
+const SOB_OS_PES = 0.0275;
 
 /** The picture, and how large it is drawn. A mood without a picture shows the usual one. */
 function fotoDe(id: string, escala: number): [foto: HTMLImageElement, escala: number] {
@@ -15,8 +23,11 @@ export function drawChar(g: Contexto, id: string, x: number, baseY: number, esca
   const [foto, aumento] = fotoDe(id, escala);
   if (!ready(foto)) return;
   g.fillStyle = SOMBRA;
-  g.fillRect(Math.round(x - 14 * escala), baseY - 2, 28 * escala, 4);
+  for (const [recuo, y, h] of LINHAS_DA_SOMBRA) {
+    const meia = Math.round((14 - recuo) * escala);
+    g.fillRect(Math.round(x) - meia, baseY + y, 2 * meia, h);
+  }
   const w = (foto.naturalWidth / K) * aumento;
   const h = (foto.naturalHeight / K) * aumento;
-  g.drawImage(foto, Math.round(x - w / 2), baseY - h, w, h);
+  g.drawImage(foto, Math.round(x - w / 2), baseY - h + Math.round(SOB_OS_PES * h), w, h);
 }

@@ -19,13 +19,14 @@ function melhoresDaPista(): { nome: string; et: number }[] {
 
 /** The board stands on two posts behind the track's wall. */
 function postes(g: Contexto): void {
-  for (const x of [474, 570]) {
+  // Close together: the start tree stands in front of the board's right end.
+  for (const x of [494, 550]) {
     pxR(g, x, 59, 6, 93, "#0b0a12");
     pxR(g, x + 1, 59, 4, 93, "#3a3852");
     pxR(g, x + 1, 59, 1, 93, "#5d5a7c");
   }
-  pxR(g, 480, 70, 90, 3, "#0b0a12");
-  pxR(g, 480, 71, 90, 1, "#3a3852");
+  pxR(g, 500, 70, 50, 3, "#0b0a12");
+  pxR(g, 500, 71, 50, 1, "#3a3852");
 }
 
 /** The track's board with the player's records, in stage coordinates. */

@@ -22,8 +22,8 @@ export function poster(
   pxR(g, x + 1.5, y + 1.5, w, h, "#00000055");
   pxR(g, x, y, w, h, "#d9cdb0");
   ruido(g, x, y, w, h, ["#cfc2a4", "#e3d8bc", "#c7b998"], 0.9, R);
-  pxR(g, x + 2, y + 2, w - 4, 0.34 * h, cor);
-  pxR(g, x + 2, y + 2 + 0.34 * h - 0.5, w - 4, 0.5, tomCor(cor, 0.7));
+  pxR(g, x + 1, y + 2, w - 2, 0.34 * h, cor);
+  pxR(g, x + 1, y + 2 + 0.34 * h - 0.5, w - 2, 0.5, tomCor(cor, 0.7));
   poligono(g, "#1d1b19", [
     [cx - 0.36 * w, cy + 3],
     [cx - 0.3 * w, cy - 2],
@@ -38,7 +38,7 @@ export function poster(
   pxDisco(g, cx + 0.24 * w, cy + 1, 2.5, "#1d1b19");
   pxR(g, cx - 0.45 * w, cy + 6, 0.9 * w, 0.5, "#9a8f78");
   pxText(g, titulo, cx, y + 4, "#f2ead8", 1, "center");
-  if (sub) pxText(g, sub, cx, y + h - 8, "#3a332a", 1, "center");
+  if (sub) pxText(g, sub, cx, y + h - 10, "#3a332a", 1, "center");
   poligono(g, "#2a1e1a", [
     [x + w, y + h],
     [x + w - 6, y + h],

@@ -40,7 +40,7 @@ function teclado(g: Contexto): void {
 }
 
 function gabinete(g: Contexto): void {
-  traco(g, CABO, 1, curva([116, 194], [134, 194], [140, 172]));
+  traco(g, CABO, 1, curva([116, 194], [134, 194], [140, 170]));
   caixaHD(g, 104, 189, 12, 11, "#cfc7ae");
   pxRets(g, [
     [106, 191, 8, 1.5, "#8a8270"],
@@ -75,12 +75,12 @@ export function quadroLuzGaragem(g: Contexto): void {
   ]);
   for (const [fim, meio] of [
     [
-      [150, 168],
-      [158, 164],
+      [158, 157],
+      [163, 154],
     ],
     [
-      [160, 200],
-      [168, 178],
+      [156, 197],
+      [168, 186],
     ],
   ] as const) {
     traco(g, CABO, 1, curva([164, 145], meio, fim));

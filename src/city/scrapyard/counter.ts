@@ -29,8 +29,8 @@ function gatoDormindo({ g }: CenaDoDesmanche, C: Cor): void {
 
 function radinho({ g }: CenaDoDesmanche, C: Cor): void {
   traco(g, C("#a8aeb8"), 0.5, [
-    [485, 163],
-    [489, 155],
+    [475, 163],
+    [470, 154],
   ]);
   pxR(g, 472, 162, 16, 9, "#0a0a0e");
   pxR(g, 473, 163, 14, 7, C("#3a3a44"));
@@ -47,9 +47,9 @@ export function balcao(cena: CenaDoDesmanche, C: Cor): void {
     [468, 175, 92, 25, C("#7a5432")],
   ]);
   for (let x = 470; x < 560; x += 10) pxR(g, x, 176, 1, 24, C("#5a3a20"));
-  pxR(g, 478, 180, 68, 11, "#0a0a0e");
-  pxR(g, 479, 181, 66, 9, C("#e0b02a"));
-  pxText(g, "PECAS QUASE BOAS", 512, 183, "#14131c", 1, "center");
+  pxR(g, 477, 180, 70, 11, "#0a0a0e");
+  pxR(g, 478, 181, 68, 9, C("#e0b02a"));
+  pxText(g, "PECAS QUASE BOAS", 511.5, 183, "#14131c", 1, "center");
   radinho(cena, C);
   pxR(g, 494.5, 167, 13, 4, "#0a0a0e");
   pxR(g, 495, 167.5, 12, 3, C("#e8e4d8"));

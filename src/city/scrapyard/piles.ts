@@ -46,7 +46,7 @@ function placaDePromocao({ g, em }: CenaDoDesmanche): void {
   ]);
   pxR(g, 240, 186, 46, 0.5, C("#a07a48"));
   textoPintadoDesm(g, "PROMOCAO", 264, 177, C("#b3262c"), 1, rngCena(5));
-  textoPintadoDesm(g, "LEVE 2 PAGUE 3", 264, 189, C("#14131c"), 1, rngCena(6));
+  textoPintadoDesm(g, "LEVE 2 PAGUE 3", 263, 189, C("#14131c"), 1, rngCena(6));
 }
 
 function chapaEncostada({ g, R, em }: CenaDoDesmanche): void {

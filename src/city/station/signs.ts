@@ -36,6 +36,10 @@ export function calibrador({ g, L }: CenaDoPosto): void {
   ]);
   pxText(g, "32", 522, 159, "#3ae07a", 1, "center");
   pxText(g, "AR", 522, 168, L("#f2f0e8"), 1, "center");
+  traco(g, "#1a1a22", 0.5, [
+    [537, 170],
+    [539, 174],
+  ]);
   for (const rx of [4, 3, 2]) traco(g, "#1a1a22", 0.5, arco(539, 182, rx, 2 * rx));
   pxR(g, 537.5, 190, 2, 5, L("#c8ccd4"));
 }

@@ -19,6 +19,8 @@ export function* areaIluminada(g: Contexto): Generator<void> {
     pxR(g, x0 + dx, y0 + 1, 40, 2.5, "#fff6dc");
     pxR(g, x0 + dx, y0 + 3.5, 40, 0.5, "#c8b890");
   }
+  pxR(g, x0, y0 + h - 6, w, 6, "#6a6458");
+  pxR(g, x0, y0 + h - 6, w, 0.5, "#9a9284");
   quadroDeServicos(g);
   prateleiras(g, R);
   yield;
@@ -32,8 +34,6 @@ export function* areaIluminada(g: Contexto): Generator<void> {
   gaveteiroOficina(g, 500);
   g.restore();
   pneu(g, 420, 188);
-  pxR(g, x0, y0 + h - 6, w, 6, "#6a6458");
-  pxR(g, x0, y0 + h - 6, w, 0.5, "#9a9284");
   degrade(g, x0, y0, w, 10, "rgba(30,20,10,.45)", "rgba(30,20,10,0)");
   for (const x of [x0, x0 + w - 3]) pxR(g, x, y0, 3, h, "rgba(30,20,10,.35)");
 }
@@ -49,8 +49,8 @@ function quadroDeServicos(g: Contexto): void {
   pxText(g, "QUADRO", 256, 114.5, "#f2f0e8", 1, "center");
   for (let i = 0; i < 20; i++) {
     const cx = 237 + 7.8 * (i % 5);
-    const cy = 125 + 7 * Math.floor(i / 5);
-    pxR(g, cx, cy, 6, 5.5, URGENTES.includes(i) ? "#ff8c00" : "#c8c0a8");
+    const cy = 124.5 + 6.5 * Math.floor(i / 5);
+    pxR(g, cx, cy, 6, 5, URGENTES.includes(i) ? "#ff8c00" : "#c8c0a8");
     pxR(g, cx, cy, 6, 0.5, "#e8e0cc");
   }
   pxR(g, 255, 109, 2, 3, "#3a3a44");

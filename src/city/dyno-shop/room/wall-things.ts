@@ -34,15 +34,15 @@ export function extintorParede(g: Contexto, x: number, y: number): void {
 }
 
 export function proibidoFumar(g: Contexto): void {
-  caixaHD(g, 328, 64, 47, 18, "#f2f0e8");
+  caixaHD(g, 327, 64, 50, 18, "#f2f0e8");
   pxDisco(g, 335, 73, 5, "#c8201a");
   pxDisco(g, 335, 73, 3, "#f2f0e8");
   traco(g, "#c8201a", 1, [
     [332, 76],
     [338, 70],
   ]);
-  pxText(g, "PROIBIDO", 358, 67, "#c8201a", 1, "center");
-  pxText(g, "FUMAR", 358, 74, "#14131c", 1, "center");
+  pxText(g, "PROIBIDO", 358.5, 67, "#c8201a", 1, "center");
+  pxText(g, "FUMAR", 358.5, 74, "#14131c", 1, "center");
 }
 
 export function lema(g: Contexto): void {
