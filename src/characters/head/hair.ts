@@ -142,7 +142,7 @@ function fios(Q: Quadro, K: Esqueleto, f: Masc, so: readonly number[]): void {
 export function cabeloFrente(Q: Quadro, D: Visual, K: Esqueleto, M: Materiais): void {
   const { E, cx, topo, HH, Wh, mCabeca, idCabeca, cab } = K;
   const rx = Wh / 2;
-  const { linha, mod, fade, trancas, coque, elastico } = cab;
+  const { linha, mod, fade, trancas, coque, elastico, volume = 3 } = cab;
   if (mod && linha) {
     const acima = mCabeca.copia().filtra((x, y) => y < linha(x));
     if (fade) degrada(Q, M, acima, fade, [idCabeca]);
@@ -155,7 +155,7 @@ export function cabeloFrente(Q: Quadro, D: Visual, K: Esqueleto, M: Materiais): 
   if (f.vazia()) return;
   cab.idFrente = pinta(Q, f, {
     mat: M.cabelo,
-    normal: normalElip(cx - 1.4 * E, topo + 0.36 * HH, rx + 3 * E, 0.6 * HH),
+    normal: normalElip(cx - 1.4 * E, topo + 0.36 * HH, rx + volume * E, 0.6 * HH + (volume - 3) * E),
     brilho: 0.93,
     cortes: [0.78, 0.42, 0.06],
     contorno: 4,

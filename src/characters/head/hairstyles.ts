@@ -25,6 +25,8 @@ export interface Estilo {
   fios?: readonly number[];
   penteado?: boolean;
   textura?: "cachos" | "trancas";
+  /** How far it stands off the head, in units of the person's size. */
+  volume?: number;
   franja?: boolean;
   /** Places of the hair tie and of the bun. */
   elastico?: Ponto;
@@ -128,14 +130,22 @@ function cacheado(c: Cabeca): Estilo {
 
 function blackpower(c: Cabeca): Estilo {
   const { Q, K, E, cx, rx, T } = c;
-  const y = c.cy - 2.4 * E;
-  const frente = Q.m().elipse(cx, y, rx + 7.4 * E, K.HH / 2 + 6.6 * E);
+  // A portrait has less room over the head.
+  const [sobe, aosLados, acima] = K.busto ? [4.6, 5.6, -0.6] : [2.4, 7.4, 6.6];
+  const y = c.cy - sobe * E;
+  const [largo, alto] = [rx + aosLados * E, K.HH / 2 + acima * E];
+  const frente = Q.m().elipse(cx, y, largo, alto);
   for (let i = 0; i < 18; i++) {
     const a = 0.36 * i;
-    const [dx, dy] = [Math.cos(a) * (rx + 6.6 * E), Math.sin(a) * (K.HH / 2 + 5.8 * E)];
+    const [dx, dy] = [Math.cos(a) * (largo - 0.8 * E), Math.sin(a) * (alto - 0.8 * E)];
     frente.elipse(cx + dx, y + dy, 2.6 * E, 2.6 * E);
   }
-  return { frente: frente.filtra((_x, py) => py < T(16)), linha: testa(c, 4.6, 5.6, 8.5, 14), textura: "cachos" };
+  return {
+    frente: frente.filtra((_x, py) => py < T(16)),
+    linha: testa(c, 4.6, 5.6, 8.5, 14),
+    textura: "cachos",
+    volume: 7,
+  };
 }
 
 /** Long hair: curtains beside the face and a mass behind the body. */
