@@ -13,7 +13,7 @@ import {
 } from "../../../renderer";
 import { rampaOhc } from "../covers/ridged-cover";
 import type { ObraLinha } from "../inline-build";
-import { anguloCabo, CABO, cachimbo, corDoCabo, IGN, velaDe } from "./plugs";
+import { anguloCabo, CABO, cachimbo, corDoCabo, IGN, tampaDaVela, velaDe } from "./plugs";
 
 const DIST: MarcasSolido = { ...IGN, grupo: "dist" };
 
@@ -122,8 +122,8 @@ export function distribuidorEmPe(o: ObraLinha): void {
     const alto = topo + 9 + i;
     const torre: Ponto3 = [cx, y + 5.2, cz];
     add(cil3([cx, y + 4.2, cz], torre, 0.8, "preto", DIST));
-    const chega: Ponto3 = dohc ? vA(vela, [-2 * ladoE, 4, 0]) : vA(vela, [2 * sv, 4, 0]);
-    const ponta = dohc ? vela : cachimbo(o, vela);
+    const chega: Ponto3 = dohc ? vA(vela, [-1.2 * ladoE, 4.6, 0]) : vA(vela, [2 * sv, 4, 0]);
+    const ponta = dohc ? tampaDaVela(o, vela, cor) : cachimbo(o, vela);
     const fio: Ponto3[] = [
       torre,
       [cx + 0.3 * (x < 0 ? -1 : 1), 0.6 * alto, cz + 0.15 * (vela[2] - cz)],

@@ -18,5 +18,12 @@ export function cachimbo({ add, sv }: ObraLinha, vela: Ponto3, r = 0.85): Ponto3
   return ponta;
 }
 
+/** Rubber cap over the well of a plug in the middle of the head; returns where its lead begins. */
+export function tampaDaVela({ add }: ObraLinha, vela: Ponto3, cor: string): Ponto3 {
+  const ponta = vA(vela, [0, 2.2, 0]);
+  add(cil3(vela, ponta, 1.6, cor, { ...IGN, grupo: "cachimbo" }));
+  return ponta;
+}
+
 /** The towers of a distributor cap: one lead each, in a circle. */
 export const anguloCabo = (i: number, n: number): number => (2 * Math.PI * i) / n;
