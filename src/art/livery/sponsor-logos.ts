@@ -128,22 +128,21 @@ export const LOGOS_PLOT = {
   posto: logo("Posto Brasil", 56, "#1f9a4a", [["POSTO BRASIL", "#f2d21a", 2]], [["#f2d21a", 1, 8, 54, 2]]),
   altapista: logo(
     "Pistarra",
-    39,
+    43,
     "#16151c",
     [
-      ["PIST", "#f2f0e8", 4, 4],
-      ["ARRA", "#ff8c00", 4, 20],
+      ["ALTA", "#f2f0e8", 4, 4],
+      ["PISTA", "#ff8c00", 4, 20],
     ],
-    [["#ff8c00", 1, 1, 37, 2]],
+    [["#ff8c00", 1, 1, 41, 2]],
   ),
   faisca: logo(
     "Faísca FX-3",
-    50,
+    46,
     "#1d1d22",
     [
       ["FAISCA", "#ffd200", 3, 8],
       ["FX", "#ff5a4a", 3, 33],
-      ["3", "#ff5a4a", 3, 44],
     ],
     [
       ["#ffd200", 3, 2, 2, 3],

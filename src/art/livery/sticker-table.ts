@@ -25,7 +25,7 @@ export const ADESIVOS: Record<string, AdesivoDef> = {
   graxa: { nome: "Graxa & Cia", w: 42, h: 11, fundo: "#b3262c", txt: "GRAXA&CIA", cor: "#f2f0e8" },
   posto: { nome: "Posto Brasil", w: 54, h: 11, fundo: "#1f9a4a", txt: "POSTO BRASIL", cor: "#f2d21a" },
   ronquel: { nome: "Ronquel", w: 38, h: 11, fundo: "#e2661f", txt: "RONQUEL", cor: "#0b0a12" },
-  retifica: { nome: "Retífica Pedra Alta", w: 47, h: 11, fundo: "#1d1d22", txt: "RETIFICA PA", cor: "#ff8c00" },
+  retifica: { nome: "Retífica Pedra Alta", w: 46, h: 11, fundo: "#1d1d22", txt: "RETIFICA PA", cor: "#ff8c00" },
   turbo: { nome: "Turbo", w: 26, h: 11, fundo: "#0b0a12", txt: "TURBO", cor: "#4ab8ff" },
   br: { nome: "Brasil", w: 22, h: 11, fundo: "#2f8a55", txt: "BR", cor: "#e0b02a", faixa: "#e0b02a" },
   chama: { nome: "Chamas", w: 70, h: 20, desenho: "chama", dia: 15 },
