@@ -13,7 +13,9 @@ import {
   padCorneta3,
   type TrocaMat,
 } from "../../renderer";
+import { chassiTubular3 } from "../../bay/cooling";
 import { bico3, bicosDuplos3, blowerDet3, flauta3 } from "../hardware";
+import { retornoCombustivel } from "../inline/bay-lines/firewall-lines";
 import { BANCADAS_V, caixaNaBancada, desvioV, naBancada, type ObraV, Y_VEE } from "./vee-build";
 
 const ALIM: MarcasSolido = { cat: "alim" };
@@ -61,6 +63,9 @@ export function admissaoV8(o: ObraV): void {
     else carburadores(o, b.alim === "quad2", !!turbo || !!cen);
   }
   if (itb || inj) {
+    const { arr } = o;
+    if (b.alim !== "dz" && arr && !arr.tras && !arr.transv && !chassiTubular3(o.id))
+      retornoCombustivel(o, itb ? [9.4, 10.5, 0.9 * o.zc(1, 0) - 4] : [9.6, 4.4, o.zc(1, 0) - 4]);
     const z = o.zc(1, o.nb - 1);
     const linha: Ponto3[] = [
       [9.6, itb ? 10.5 : 4.4, z + 6],

@@ -2,6 +2,7 @@ import { linha3, linhasNovas3, lugaresCofre3 } from "../../../bay/fittings";
 import { mangueira3 } from "../../../bay/cooling";
 import { type Caixa3, cil3, type MarcasSolido, padDentes, type Ponto3, vA } from "../../../renderer";
 import { layoutCaixa3 } from "../../hardware";
+import type { Obra3 } from "../../engine-build";
 import type { ObraLinha } from "../inline-build";
 
 const COFRE: MarcasSolido = { cat: "cofre" };
@@ -37,7 +38,8 @@ function vacuo({ add, L, hw, topo, ladoA, baia }: ObraLinha): void {
   mangueira3(add, caminho, 0.6, "borracha", { grupo: "mangVacuo" }, 3);
 }
 
-function retornoCombustivel({ add, L, baia }: ObraLinha, A: Ponto3): void {
+/** From the back end `A` of a fuel rail to the pressure regulator on the firewall. */
+export function retornoCombustivel({ add, L, baia }: Obra3 & { L: number }, A: Ponto3): void {
   const m: MarcasSolido = { ...COFRE, grupo: "reguladorComb", pat: SEIS };
   const ponta = vA(A, [0, 0, -1.5]);
   const uniao = baia.noMotor([baia.X - 58, -10, baia.Zt + 9.6]);

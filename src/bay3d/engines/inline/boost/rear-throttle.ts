@@ -21,9 +21,9 @@ function peloLado(o: ObraLinha, p: Press3, inicio: readonly Ponto3[], p0: Ponto3
   canoPress(o, p, [...inicio, [x, y, z], [x, y, (z + fim[2]) / 2], fim], 4, "icVolta");
   mangotePress(o, p, [
     fim,
-    [x - 0.06 * (x - xB), y - 0.3, zB - 4.8],
-    [(x + xB) / 2, yB + 1.2, zB - 8.6],
-    [xB, yB + 0.2, zB - 5.4],
+    [x - 0.06 * (x - xB), y - 2, zB - 2.2],
+    [(x + xB) / 2, yB - 2, zB - 5.4],
+    [xB, yB - 0.6, zB - 3],
     [xB, yB, zB - 0.6],
   ]);
   alivioPress(o, p, [x, y, zB + 8]);
@@ -35,10 +35,10 @@ function porCimaDaTampa(o: ObraLinha, p: Press3, inicio: readonly Ponto3[], p0: 
   const [xB, yB, zB] = p.B;
   const y = Math.max(yTampa + r + 0.8, yB + 3);
   const de: Ponto3 = [-sB * (hw - 3.5), y, Math.min(L - 4, p0[2] - 3)];
-  const ate: Ponto3 = [sB * (hw - 3), y, Math.max(zB + 4.5, -L + 1.5)];
-  const fim: Ponto3 = [0.62 * xB, yB + 2.6, zB - 7.4];
+  const ate: Ponto3 = [sB * (hw - 3), y, Math.max(zB + 6, -L + 3)];
+  const fim: Ponto3 = [0.62 * xB, yB + 1, zB - 5.4];
   canoPress(o, p, [...inicio, de, ate, fim], 5, "icVolta");
-  mangotePress(o, p, [fim, [0.84 * xB, yB + 1, zB - 8.2], [xB, yB + 0.2, zB - 4.6], [xB, yB, zB - 0.6]]);
+  mangotePress(o, p, [fim, [0.84 * xB, yB, zB - 5.8], [xB, yB - 0.2, zB - 3.4], [xB, yB, zB - 0.6]]);
   alivioPress(o, p, lerp3(de, ate, 0.5));
 }
 
@@ -46,17 +46,17 @@ function porTrasDoMotor(o: ObraLinha, p: Press3, inicio: readonly Ponto3[], p0: 
   const { L } = o;
   const { livre, sB } = p;
   const [xB, yB, zB] = p.B;
-  const cruza: Ponto3 = [-3 * sB, yB + 2.6, zB - 8.6];
-  const fim: Ponto3 = [xB - 9 * sB, yB + 1.6, zB - 9.6];
+  const cruza: Ponto3 = [-3 * sB, yB + 1.4, zB - 5.8];
+  const fim: Ponto3 = [xB - 9 * sB, yB + 0.4, zB - 6.4];
   const caminho: Ponto3[] = [
     ...inicio,
     [livre.x, livre.y, Math.min(0.3 * L, p0[2] - 4)],
     [livre.x, livre.y, zB + 6],
-    [livre.x + 3.5 * sB, livre.y - 0.4, zB - 3],
+    [livre.x + 3.5 * sB, livre.y - 0.4, zB - 0.6],
     cruza,
     fim,
   ];
   canoPress(o, p, caminho, 5, "icVolta");
-  mangotePress(o, p, [fim, [xB - 2.4 * sB, yB + 0.9, zB - 8.8], [xB, yB + 0.2, zB - 5], [xB, yB, zB - 0.6]]);
+  mangotePress(o, p, [fim, [xB - 2.4 * sB, yB - 0.2, zB - 6.2], [xB, yB - 0.2, zB - 3.6], [xB, yB, zB - 0.6]]);
   alivioPress(o, p, cruza);
 }
