@@ -1,5 +1,5 @@
 import { iconeAero, previewCarro } from "../../art";
-import { CARS, defaultBuild, part } from "../../catalogue";
+import { CARS, defaultBuild, ehITB, part } from "../../catalogue";
 import { ganchos, linha, S } from "../../core";
 import { iconeRoda } from "../../exhaust_wheels";
 import { iconeRelogio, iconeTresStep } from "../../instruments";
@@ -20,10 +20,11 @@ const BOMBAS_DIESEL: Readonly<Record<string, string>> = {
 
 /** Categories in which parts have a picture each: its name, or nothing for the parts that share one. */
 const ICONE_PECA: Readonly<Record<string, (id: string) => string | undefined | false>> = {
-  alim: (id) => id === "dz" && "bico_diesel",
+  alim: (id) => (id === "dz" ? "bico_diesel" : ehITB(id) && "borboletas"),
   bicos: (id) => BICOS_DIESEL[id],
   bomba: (id) => BOMBAS_DIESEL[id] ?? (id.startsWith("cra_") && "bomba_alta"),
-  turbo: (id) => id.startsWith("cp") && "compound",
+  turbo: (id) => (id.startsWith("cp") ? "compound" : /^bl(ower|w)/.test(id) && "blower"),
+  press: (id) => id === "silicone" && "mangueira",
   farol: (id) => `farol_${id}`,
   vidro: (id) => `vidro_${id}`,
   reserv: (id) => `reserv_${id}`,

@@ -1,3 +1,4 @@
+import { part } from "../../catalogue";
 import { el } from "../../core";
 import { iconeParte } from "../icons/part-icon";
 
@@ -52,10 +53,14 @@ const TENTATIVAS = 50;
 export function fotoDaPeca(cat: string, id: string, car: string): HTMLImageElement {
   const foto = el("img", { alt: "" });
   let faltam = TENTATIVAS;
+  // What stands for doing without a part shows it faded; drawn pictures tell by themselves.
+  const sem = !!part(cat, id)?.nome.startsWith("Sem ");
   const mostra = (): void => {
     const endereco = iconeParte(cat, id, car);
-    if (endereco) foto.src = endereco;
-    else if (faltam-- > 0) setTimeout(() => foto.isConnected && quandoDer(mostra), ESPERA_ARTE);
+    if (endereco) {
+      foto.src = endereco;
+      foto.classList.toggle("sem-peca", sem && endereco.startsWith("assets/"));
+    } else if (faltam-- > 0) setTimeout(() => foto.isConnected && quandoDer(mostra), ESPERA_ARTE);
   };
   quandoDer(mostra);
   return foto;

@@ -93,6 +93,21 @@ export const boost: Record<string, Drawing> = {
       [m.blue, pipe(0.27, ...bend([0.03, 0.7, 0.35], [0.1, 1.45, 0.4], [0.7, 1.7, 0.6], [1.2, 1.35, 0.5]))],
     ],
   },
+  // A lobe blower: its ribbed case, the pulley that drives it, two carburettors under chrome lids.
+  blower: {
+    from: [-34, 24],
+    pieces: [
+      [m.castIron, at(0.15, -0.2, 0, block(2.3, 0.96, 1, 0.2))],
+      [m.aluminium, at(0.15, -0.2, 0, row(5, "x", 0.53, block(0.26, 1.1, 1.26, 0.06)))],
+      [m.steel, at(0.15, -0.82, 0, block(2.5, 0.18, 1.4, 0.04))],
+      [m.brass, at(0.15, 0.5, 0, row(2, "x", 1.06, block(0.7, 0.4, 0.8, 0.06)))],
+      [m.chrome, at(0.15, 0.9, 0, row(2, "x", 1.06, rod(0.52, 0.36, "y", 0.06)))],
+      [m.castAluminium, at(-1.2, -0.2, 0, rod(0.34, 0.5, "x"))],
+      [m.blueAnodised, at(-1.55, -0.2, 0, rod(0.62, 0.34, "x", 0.03))],
+      [m.dark, at(-1.55, -0.2, 0, row(3, "x", 0.11, ring(0.62, 0.03, "x")))],
+      [m.chrome, at(-1.74, -0.2, 0, rod(0.22, 0.08, "x"))],
+    ],
+  },
   // An external wastegate: blue cap, finned neck, the way in below and the way out at its side.
   wastegate: {
     from: [-28, 22],

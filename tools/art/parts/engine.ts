@@ -103,6 +103,18 @@ export const engine: Record<string, Drawing> = {
       [m.chrome, at(0, 0, 0.2, spin("z", 54, around(5, "z", at(0.62, 0, 0, rod(0.09, 0.14, "z")))))],
     ],
   },
+  // A throttle and a trumpet for every cylinder.
+  borboletas: {
+    from: [-28, 34],
+    pieces: [
+      [m.steel, at(0, -0.95, 0, block(2.9, 0.16, 0.9, 0.04))],
+      [m.castAluminium, at(0, -0.45, 0, row(4, "x", 0.72, rod(0.29, 0.9)))],
+      [m.brass, at(0, -0.45, 0, rod(0.08, 3, "x"))],
+      [m.chrome, at(0, 0.35, 0, row(4, "x", 0.72, rod(0.2, 0.8, "y", 0, 0.36)))],
+      [m.dark, at(0, 0.74, 0, row(4, "x", 0.72, rod(0.26, 0.06)))],
+      [m.blueAnodised, at(0, -0.1, 0.48, rod(0.13, 3, "x", 0.03))],
+    ],
+  },
   // A cast intake manifold: a plenum, four runners, the flange to the head.
   coletor: {
     from: [-30, 24],
