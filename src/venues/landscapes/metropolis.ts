@@ -82,7 +82,8 @@ function centro(Pal: PaletaCena): CamadaPintada {
       seed: 35,
       pinta(g, r, luzes) {
         const p = pincelCen(g, Pal);
-        prediosCen(g, Pal, P, H, r, PERTO, luzes && lista, luzes);
+        const lampadas: LuzCena[] = [];
+        prediosCen(g, Pal, P, H, r, PERTO, luzes && lista, lampadas);
         const altas = [
           ...arranhaCeu(p, 120, 46, 22, "#5a86b0", luzes),
           ...arranhaCeu(p, 388, 54, 14, "#6a7ab8", luzes),
@@ -90,6 +91,9 @@ function centro(Pal: PaletaCena): CamadaPintada {
           ...arranhaCeu(p, 880, 50, 20, "#7a88a0", luzes),
         ];
         if (luzes) torres.push(...altas);
+        // The skyscrapers stand before some of the other roofs.
+        const livre = ({ x, y }: LuzCena): boolean => !altas.some(([bx, by, w]) => x >= bx && x < bx + w && y >= by);
+        luzes?.push(...lampadas.filter(livre));
         torreDeTv(p, 520, 10, Pal.ehNoite, luzes);
       },
     },
