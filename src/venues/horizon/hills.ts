@@ -1,6 +1,6 @@
 import type { Contexto } from "../../core";
-import { modP, rngCen, sorteia } from "../painting/chance";
-import { escCor } from "../painting/colours";
+import { hCen, rngCen, sorteia } from "../painting/chance";
+import { claCor, escCor } from "../painting/colours";
 import { camadaCen } from "../layers";
 import { CEN_JANELAS, type PaletaCena } from "../palettes";
 import type { CamadaPintada, LuzCena } from "../scenery-records";
@@ -9,19 +9,25 @@ import { retCen } from "../painting/sprites";
 const P = 1024;
 const VOLTA = 6.2832;
 
-/** Ravines run down a far ridge every so many px, this wide at the crest. */
-const VINCO = { a_cada: 64, largo: 22 } as const;
+/** Gullies run down a far ridge, one every so many px. */
+const VAO = 32;
 
-/** The shaded side of the ravines in one column of a ridge: they lean, and narrow until they end. */
-function vincos(x: number, risca: (y: number, h: number) => void): void {
-  const { a_cada, largo } = VINCO;
-  // Whole cycles, so that the tile has no seam.
-  const torto = x + 11 * Math.sin((3 * x * VOLTA) / P) + 7 * Math.sin((8 * x * VOLTA) / P);
-  const m = modP(Math.round(torto), a_cada);
-  if (m < largo) risca(0, Math.round((largo - m) * 0.75));
-  const desde = a_cada - m;
-  const ate = Math.round((largo + desde) * 0.75);
-  if (ate > desde) risca(desde, ate - desde);
+/** Cuts gullies into a ridge with its crest on row `crista(x)`: one side lies in the light, the other in the shade. */
+function vincos(g: Contexto, P: number, cor: string, crista: (x: number) => number): void {
+  const [luz, sombra] = [claCor(cor, 0.2), escCor(cor, 0.34)];
+  g.globalCompositeOperation = "source-atop";
+  for (let k = 0; k < P / VAO; k++) {
+    const sorte = (n: number): number => hCen(17 * k + n);
+    const x0 = VAO * (k + 0.15 + 0.7 * sorte(1));
+    const [largo, fundo, torto] = [7 + 13 * sorte(2), 14 + 28 * sorte(3), 0.2 + 0.8 * sorte(4)];
+    const topo = crista(Math.round(x0));
+    for (let d = -6; d < fundo; d++) {
+      const x = Math.round(x0 + torto * d + 2 * sorte(5 + (d >> 1)));
+      retCen(g, luz, x - 3, topo + d, 3, 1);
+      retCen(g, sombra, x, topo + d, Math.round(largo * (1 - Math.max(0, d) / fundo)), 1);
+    }
+  }
+  g.globalCompositeOperation = "source-over";
 }
 
 /** Paints a ridge down to the bottom of the layer and returns its height at x; whole cycles make it tile. */
@@ -39,15 +45,17 @@ export function morroCen(
     const freq = 1 + Math.floor(r() * (2 + 3 * i));
     return { freq, fase: r() * VOLTA, amp: amp / (1 + 1.15 * i) };
   });
+  // Far away no trees hide how rough the crest is.
+  if (!topo) ondas.push({ freq: 37, fase: 0, amp: 1.6 }, { freq: 89, fase: 0, amp: 1 });
   const alt = (x: number): number =>
     ondas.reduce((soma, o) => soma + o.amp * Math.sin((x * o.freq * VOLTA) / P + o.fase), base);
-  const sombra = escCor(cor, 0.3);
+  const crista = (x: number): number => Math.max(0, Math.round(h - alt(x)));
   for (let x = 0; x < P; x++) {
-    const y = Math.max(0, Math.round(h - alt(x)));
+    const y = crista(x);
     retCen(g, cor, x, y, 1, h - y);
     if (topo) retCen(g, topo, x, y, 1, 1);
-    else vincos(x, (dy, alto) => retCen(g, sombra, x, y + dy, 1, Math.min(alto, h - y - dy)));
   }
+  if (!topo) vincos(g, P, cor, crista);
   return alt;
 }
 
