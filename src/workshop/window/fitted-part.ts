@@ -4,7 +4,7 @@ import { type Build, el, type Filho, ganchos } from "../../core";
 import { type CarroDaBancada, condDe, salvar } from "../../save";
 import { refresh } from "../../shell";
 import { pecasDe } from "../fit";
-import { iconeParte } from "../icons/part-icon";
+import { fotoDaPeca } from "../shop/part-photo";
 import { botao } from "../panels/notice";
 import { rotuloPneusEixos } from "../panels/tyres-per-axle";
 import { medidorCond } from "../shop/stock-pane";
@@ -27,7 +27,6 @@ function montada(id: string, b: Build, cat: string): { nome: string; ef: string 
 /** The fitted part of a system, and how worn it is; `troca` leads to what may take its place. */
 export function pecaMontada({ id, b, cliente }: CarroDaBancada, cat: string, troca?: () => void): HTMLElement {
   const { nome, ef } = montada(id, b, cat);
-  const foto = iconeParte(cat, pecasDe(b)[cat] ?? "", id);
   return el(
     "header",
     { class: "caixa ofx-montada" },
@@ -35,7 +34,7 @@ export function pecaMontada({ id, b, cliente }: CarroDaBancada, cat: string, tro
     el(
       "div",
       { class: "ofx-peca" },
-      el("span", { class: "linha-ic" }, foto && el("img", { src: foto, alt: "" })),
+      el("span", { class: "linha-ic" }, fotoDaPeca(cat, pecasDe(b)[cat] ?? "", id)),
       el("span", { class: "linha-txt" }, el("b", null, nome), el("small", null, ef)),
       medidorCond(cliente ? 100 : condDe(id, cat)),
       troca && botao("Trocar", troca),
