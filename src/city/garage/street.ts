@@ -89,8 +89,8 @@ function casas(g: Contexto, x0: number, x1: number, noite: boolean, R: () => num
       [x, topo, 1, h, tomCor(cor, 1.08)],
       [x + w - 1, topo, 1, h, tomCor(cor, 0.82)],
     ]);
+    if (i % 3 === 1) caixaDAgua(g, Math.round(x + w / 2) - 6, topo - 20);
     telhado(g, x, topo, w);
-    if (i % 3 === 1) caixaDAgua(g, x + 0.6 * w, topo - 24);
     for (let j = 0; j < (w > 60 ? 2 : 1); j++) {
       const acesa = noite && R() < 0.7;
       const canto: Ponto = [x + 8 + 28 * j, topo + 12];
@@ -155,8 +155,8 @@ const COPAS = [
 ] as const;
 
 function arvore(g: Contexto, x: number): void {
-  pxR(g, x, 120, 5, 70, "#5a3a24");
-  pxR(g, x, 120, 1.5, 70, "#7a5232");
+  pxR(g, x, 120, 5, 67, "#5a3a24");
+  pxR(g, x, 120, 1.5, 67, "#7a5232");
   for (const [dx, y, r] of COPAS) {
     pxDisco(g, x + 2 + dx, y, r, "#2f6a32");
     pxDisco(g, x + dx, y - 2, r - 3, "#3f8a3e");
