@@ -70,6 +70,7 @@ export function ajustaTela(): void {
     ganchos.invalidaMapa?.();
   }
   g0.imageSmoothingEnabled = false;
+  tela.classList.toggle("reduzida", escalaTela() * window.devicePixelRatio < K);
   document.body.classList.toggle("tem-toque", temToque());
   pedeQueGire(w, h);
   document.documentElement.style.setProperty("--topo-hud", Math.round(telaDe(0, FIM_DA_FAIXA)[1]) + "px");
