@@ -15,6 +15,9 @@ const PEQUENO = {
   cubo: "#5a5d66",
 } satisfies Partial<Mostrador>;
 
+/** With numbers: the needle ends under them, for it rests on the middle one. */
+export const SOB_NUMEROS = { semNumeros: false, pl: 0.46 } satisfies Partial<Mostrador>;
+
 const nome = (texto: string): Mostrador["textos"] => [[texto, 0, 0.42, "#9a9ea8"]];
 
 /** The small temperature dial that most styles share: marks without numbers on the bare case. */

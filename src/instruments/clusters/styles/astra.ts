@@ -10,8 +10,8 @@ const FACE = { face: "#141518", aro: "#3b3d43", ptr: "#f4f4f4", pw: 2 } satisfie
 const GRANDE = { ...FACE, a0: 140, a1: 400 } satisfies Partial<Mostrador>;
 
 /** Two lamps side by side on each pad. */
-const FORA = 0.063;
-const DENTRO = 0.107;
+const FORA = 0.068;
+const DENTRO = 0.112;
 
 /** Around 2000: two large dials side by side under a silver brow, the small ones at the ends. */
 export const astra: QuadroEstilo = {
@@ -26,10 +26,9 @@ export const astra: QuadroEstilo = {
       [5, "#0b0b0d"],
     ]);
     for (const x of [0.35, 0.65]) poco(g, W, H, [x, 0.53, 0.39], 9);
-    for (const x of [0.085, 0.915]) poco(g, W, H, [x, 0.6, 0.17], 6);
+    for (const x of [0.09, 0.91]) poco(g, W, H, [x, 0.6, 0.17], 6);
     moldura(g, W, H, "arco", o, [3, 10], "#1f2024");
-    bloco(g, "#050506", 0.45 * W, 0.1 * H, 0.1 * W, 0.12 * H);
-    for (const x of [0.085, 0.915]) {
+    for (const x of [0.09, 0.91]) {
       for (const y of [0.27, 0.87]) bloco(g, "#16171a", x * W - 0.13 * H, (y - 0.06) * H, 0.26 * H, 0.12 * H);
     }
   },
@@ -60,7 +59,7 @@ export const astra: QuadroEstilo = {
       ...GRANDE,
       textos: [["KM/H", 0, 0.36, LETRA]],
     },
-    temperatura([0.085, 0.6, 0.17], {
+    temperatura([0.09, 0.6, 0.17], {
       ...FACE,
       sub: 10,
       a0: 170,
@@ -68,7 +67,7 @@ export const astra: QuadroEstilo = {
       zonas: [[115, 130, VERMELHO, "tick"]],
       textos: [["°C", 0, 0.42, LETRA]],
     }),
-    combustivel([0.915, 0.6, 0.17], {
+    combustivel([0.91, 0.6, 0.17], {
       ...FACE,
       a0: 210,
       a1: 370,

@@ -198,7 +198,7 @@ export const lince: QuadroEstilo = {
       semNumeros: true,
       textos: [
         ["1/1", 0.15, -0.62, CLARO],
-        ["1/2", 0.4, -0.22, CLARO],
+        ["1/2", 0.5, 0.12, CLARO],
       ],
     },
   ],

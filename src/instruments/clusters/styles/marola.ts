@@ -1,6 +1,6 @@
 import type { Mostrador, QuadroEstilo } from "../../cluster-record";
 import { _caixaQ } from "../case-shapes";
-import { combustivel, temperatura } from "../small-dials";
+import { combustivel, SOB_NUMEROS, temperatura } from "../small-dials";
 
 const TINTA = "#101114";
 
@@ -44,7 +44,7 @@ export const marola: QuadroEstilo = {
       ...GRANDE,
       textos: [["KM/H", 0, 0.4, "#4a4d55"]],
     },
-    temperatura([0.5, 0.4, 0.2], { ...GRANDE, semNumeros: false, textos: [["°C", 0, 0.5, "#4a4d55"]] }),
+    temperatura([0.5, 0.4, 0.2], { ...GRANDE, ...SOB_NUMEROS, textos: [["°C", 0, 0.5, "#4a4d55"]] }),
     combustivel([0.5, 0.78, 0.13], { a0: 205, a1: 335, ptr: "#ff3a2a" }),
   ],
   luzes: [

@@ -144,7 +144,7 @@ export const opala: QuadroEstilo = {
     ["oleo", 0.5, 0.72],
     ["farol", 0.56, 0.72],
   ],
-  lcds: [[0.81, 0.8, 0.2, 0.09, "#0a1a6e", "#6a9cff", "odo"]],
+  lcds: [[0.81, 0.8, 0.22, 0.09, "#0a1a6e", "#6a9cff", "odo"]],
   extra(g, W, H) {
     barra(g, W, H, TEMP);
     barra(g, W, H, COMBUSTIVEL);

@@ -26,7 +26,7 @@ export const pareo: QuadroEstilo = {
     _caixaQ(g, W, H, "oval", { ...o, corpo: "#202126", aro: "#33343a", dentro: "#0c0c0e" });
     for (const x of [0.2, 0.8]) poco(g, W, H, [x, 0.52, 0.43], 7, "#202126");
     moldura(g, W, H, "oval", o, [2, 8], "#33343a");
-    const painel = chapa(0.4 * W, 0.1 * H, 0.2 * W, 0.8 * H, "ret", { r: 6 });
+    const painel = chapa(0.4 * W, 0.1 * H, 0.2 * W, 0.83 * H, "ret", { r: 6 });
     molda(g, W, H, painel, "#16171a", { textura: plastico, canto: 3, cai: 4 });
   },
   dials: [

@@ -2,7 +2,7 @@ import type { Mostrador, QuadroEstilo } from "../../cluster-record";
 import { chapa, disco, molda, parafusos } from "../case-relief";
 import { _caixaQ, bloco } from "../case-shapes";
 import { madeira } from "../case-textures";
-import { combustivel, temperatura } from "../small-dials";
+import { combustivel, SOB_NUMEROS, temperatura } from "../small-dials";
 
 const BRANCO = "#f2f2ee";
 
@@ -30,10 +30,15 @@ export const santaLuzia: QuadroEstilo = {
     parafusos(g, W, H, 10);
   },
   dials: [
-    temperatura([0.11, 0.55, 0.24], { ...PONTA, sub: 10, semNumeros: false, textos: [["°C", 0, 0.45, "#a8a69c"]] }),
+    temperatura([0.11, 0.55, 0.24], {
+      ...PONTA,
+      ...SOB_NUMEROS,
+      sub: 10,
+      textos: [["°C", 0, 0.45, "#a8a69c"]],
+    }),
     {
       v: "rpm",
-      x: 0.35,
+      x: 0.342,
       y: 0.52,
       r: 0.44,
       max: 6000,
@@ -47,7 +52,7 @@ export const santaLuzia: QuadroEstilo = {
     },
     {
       v: "vel",
-      x: 0.65,
+      x: 0.658,
       y: 0.52,
       r: 0.44,
       max: 220,

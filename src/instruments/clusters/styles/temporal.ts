@@ -1,6 +1,6 @@
 import type { Mostrador, QuadroEstilo } from "../../cluster-record";
 import { _caixaQ } from "../case-shapes";
-import { combustivel, temperatura } from "../small-dials";
+import { combustivel, SOB_NUMEROS, temperatura } from "../small-dials";
 
 const VERDE = "#9cf0a8";
 
@@ -20,7 +20,7 @@ export const temporal: QuadroEstilo = {
   caixa: (g, W, H) =>
     _caixaQ(g, W, H, "arco", { r: 8, cur: 0.06, corpo: "#1a1b1f", aro: "#3c3e45", aroK: 1, dentro: "#08090a" }),
   dials: [
-    temperatura([0.1, 0.56, 0.22], { ...PONTA, sub: 10, semNumeros: false, textos: [["°C", 0, 0.45, VERDE]] }),
+    temperatura([0.1, 0.56, 0.22], { ...PONTA, ...SOB_NUMEROS, sub: 10, textos: [["°C", 0, 0.45, VERDE]] }),
     {
       v: "vel",
       x: 0.34,
