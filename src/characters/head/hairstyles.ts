@@ -128,25 +128,40 @@ function cacheado(c: Cabeca): Estilo {
   return { frente, linha: testa(c, 5.2, 6.2, 9, 13), textura: "cachos" };
 }
 
-function blackpower(c: Cabeca): Estilo {
-  const { Q, K, E, cx, rx, T } = c;
+/** What a hat leaves of a black power: a round tuft at each side. */
+function tufosDoLado({ Q, E, cx, rx, T }: Cabeca): Masc {
+  const tufos = Q.m();
+  for (const s of LADOS) {
+    const x = cx + s * (rx + 1.8 * E);
+    tufos.elipse(x, T(9.8), 4 * E, 5 * E);
+    for (let i = -2; i <= 2; i++) {
+      const a = 0.7 * i;
+      tufos.elipse(x + s * Math.cos(a) * 3.4 * E, T(9.8 + 4.2 * Math.sin(a)), 1.6 * E, 1.6 * E);
+    }
+  }
+  return tufos;
+}
+
+function bolaDeCabelo({ Q, K, E, cx, cy, rx, T }: Cabeca): Masc {
   // A portrait has less room over the head.
   const [sobe, aosLados, acima] = K.busto ? [4.6, 5.6, -0.6] : [2.4, 7.4, 6.6];
-  const y = c.cy - sobe * E;
+  const y = cy - sobe * E;
   const [largo, alto] = [rx + aosLados * E, K.HH / 2 + acima * E];
-  const frente = Q.m().elipse(cx, y, largo, alto);
+  const bola = Q.m().elipse(cx, y, largo, alto);
   for (let i = 0; i < 18; i++) {
     const a = 0.36 * i;
     const [dx, dy] = [Math.cos(a) * (largo - 0.8 * E), Math.sin(a) * (alto - 0.8 * E)];
-    frente.elipse(cx + dx, y + dy, 2.6 * E, 2.6 * E);
+    bola.elipse(cx + dx, y + dy, 2.6 * E, 2.6 * E);
   }
-  return {
-    frente: frente.filtra((_x, py) => py < T(16)),
-    linha: testa(c, 4.6, 5.6, 8.5, 14),
-    textura: "cachos",
-    volume: 7,
-  };
+  return bola.filtra((_x, py) => py < T(16));
 }
+
+const blackpower = (c: Cabeca): Estilo => ({
+  frente: c.D.chapeu === "nenhum" ? bolaDeCabelo(c) : tufosDoLado(c),
+  linha: testa(c, 4.6, 5.6, 8.5, 14),
+  textura: "cachos",
+  volume: 7,
+});
 
 /** Long hair: curtains beside the face and a mass behind the body. */
 function longo(c: Cabeca, volumoso: boolean): Pick<Estilo, "frente" | "tras"> {
