@@ -74,15 +74,19 @@ function lateral({ add, V, Zm, Lz, Xi, zE, cor }: Casca3, s: -1 | 1): void {
   const xF = Math.max(0, X0 * kE - X);
   const torre = { cat, grupo: "torre" + s };
   const [tx, tz] = [s * (Xi - 16), zE];
+  // In a narrow bay the tower reaches under the ledge: its rim lies below it, and has no bolts there.
+  const estreito = X < Xi;
+  const topo = estreito ? 6.2 : 7.4;
+  const parafusos = [0.5, 2.59, 4.68].map((a): Ponto3 => [tx + 6.6 * Math.cos(a), topo + 0.2, tz + 6.6 * Math.sin(a)]);
   add(
     caixa3([s * (X - 8.6), -18.5 + dY / 2, Zm], [1, 23.5 + dY / 2, Lz], cor, { cat }),
     cil3([s * (Xi - 18), -21, zE], [s * (X - 8), -21, zE], 19, cor, { cat, grupo: "roda" + s, pat: aneis }),
     caixa3([s * (X - 4.3 + xF / 2), 5.2 + dY, Zm], [4.3 + xF / 2, 1.2, Lz], cor, { cat, grupo: "aba" + s }),
     tubo3([s * (X - 8.4), 6.6 + dY, Zt + 2], [s * (X - 8.4), 6.6 + dY, Zf - 6], 0.7, "borracha", { cat }),
-    cil3([tx, -8, tz], [tx, 7.4, tz], 7.8, cor, torre),
-    cil3([tx, 7.4, tz], [tx, 8.4, tz], 5.6, "borracha", torre),
+    cil3([tx, -8, tz], [tx, topo, tz], 7.8, cor, torre),
+    cil3([tx, topo, tz], [tx, 8.4, tz], 5.6, "borracha", torre),
     cil3([tx, 8.4, tz], [tx, 10.2, tz], 2.1, "ferro", { ...torre, pat: padDentes(6, 1) }),
-    [0.5, 2.59, 4.68].map((a) => esf3([tx + 6.6 * Math.cos(a), 7.6, tz + 6.6 * Math.sin(a)], 0.7, "cromo", torre)),
+    parafusos.filter(([x]) => !estreito || s * x < X - 10).map((p) => esf3(p, 0.7, "cromo", torre)),
   );
 }
 
