@@ -92,6 +92,8 @@ function chaveDeFenda(g: Contexto): void {
 
 function furadeira(g: Contexto): void {
   traco(g, "#14131c", 1, curva([528, 88], [534, 106], [552, 104]));
+  pxR(g, 551, 102.5, 3, 3.5, "#14131c");
+  for (const y of [103, 105]) pxR(g, 554, y, 1.5, 0.5, ACO);
   caixaHD(g, 524, 68, 8, 20, "#e0b02a");
   pxR(g, 525, 76, 6, 11, "#2a2a30");
   caixaHD(g, 520, 56, 22, 14, "#e0b02a");

@@ -194,6 +194,9 @@ export function tanqueGaragem(g: Contexto): void {
   pxRets(g, [
     [75, 52, 2.5, 83, "#e8e4dc"],
     [77, 52, 0.5, 83, "#a8a49a"],
+    // Here it comes out of the wall.
+    [73, 50, 6.5, 4, "#8a8e98"],
+    [73, 50, 6.5, 0.5, "#c8ccd4"],
     [74, 70, 4.5, 2, "#8a8e98"],
     [74, 112, 4.5, 2, "#8a8e98"],
   ]);

@@ -38,7 +38,7 @@ function porta(cena: CenaDoPosto): void {
     [492, 160, 1, 12, "#5a5448"],
     [497, 160, 1, 12, "#5a5448"],
     [483, 135, 25, 9, "#14131c"],
-    [484, 176, 22, 11, "#2ab0a0"],
+    [483.5, 175, 23, 13, "#2ab0a0"],
   ]);
   pxText(g, "ABERTO", 495.5, 137, "#ff5a4a", 1, "center");
   pxText(g, "PIX", 495, 176, "#ffffff", 1, "center");
