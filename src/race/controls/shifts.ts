@@ -69,10 +69,16 @@ function somDaTroca(R: Race, troca: Troca): void {
   else if (tpsPedido() > 0.5 && !R.auto && !semTirarPe(s)) comOPe(R, troca);
 }
 
+/** Too early, because the tyres were still spinning: the next gear finds a slow car. */
+export const trocouPatinando = ({ rpm, rl = rpm }: Troca, shift: number): boolean =>
+  rl < shift - PERTO && rpm - rl > PATINA;
+
 /** The message that judges an upshift. */
-function julga({ rpm, rl = rpm, flare, perf }: Troca, shift: number, limite: number): [texto: string, cor: string] {
+function julga(troca: Troca, shift: number, limite: number): [texto: string, cor: string] {
+  const { rpm, rl = rpm, flare, perf } = troca;
   if (rpm > limite) return ["TROCOU NO CORTE", "#ff5a4a"];
-  if (rl < shift - PERTO) return [rpm - rl > PATINA ? "PATINANDO: TROCOU CEDO" : "TROCOU CEDO", AMARELO];
+  if (trocouPatinando(troca, shift)) return ["PATINANDO: TROCOU CEDO", AMARELO];
+  if (rl < shift - PERTO) return ["TROCOU CEDO", AMARELO];
   if (perf) return ["TROCA PERFEITA", "#43f08a"];
   return [flare ? "TROCA COM O PE" : "TROCA BOA", NEUTRO];
 }

@@ -231,14 +231,15 @@ describe("settlement", () => {
 });
 
 it("praises no run that lost its time in the gears", () => {
-  const diz = (t201: number, rpm: number): string => {
+  const diz = (t201: number, rpm: number, rl = rpm): string => {
     corre({ tipo: "treino" }, { s: { t201, tFim: null } });
-    race!.trocas = [{ t: 1, rpm }];
+    race!.trocas = [{ t: 1, rpm, rl }];
     return dicaCorrida(race!.s, 0.15);
   };
   const { limiter } = tuneOf(S.cur);
-  expect([diz(15, limiter), diz(15, 2000), diz(11, 2000)]).toEqual([
+  expect([diz(15, limiter), diz(15, limiter, 2000), diz(15, 2000), diz(11, 2000)]).toEqual([
     expect.stringContaining("no corte"),
+    expect.stringContaining("patinava"),
     expect.stringContaining("cedo demais"),
     expect.stringMatching(/^Boa passada/),
   ]);

@@ -5,6 +5,7 @@ import { fmt2 } from "../../shell";
 import { nomeReserv, predictET, type PrevisaoET, reservNecessario, type Sim } from "../../sim";
 import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
 import { arEChaoDificil } from "../entry/prepare";
+import { trocouPatinando } from "../controls/shifts";
 import { race } from "../state";
 
 function semCombustivel({ id, b, t, broke }: Sim): string {
@@ -64,6 +65,7 @@ const saiuFraco = (s: Sim, R: Race): boolean =>
 const SOBROU = 0.25;
 
 const TROCOU = {
+  patinando: "O tempo ficou na troca: o pneu ainda patinava e o giro caiu. Alivia o pé até ele agarrar, e aí troca.",
   corte: "O tempo ficou nas trocas: no corte o motor não empurra. Troca assim que o shift light acender.",
   cedo: "O tempo ficou nas trocas: cedo demais, o giro cai fora da força. Espera o shift light acender.",
   pe: "O tempo ficou nas trocas: com o pé cravado o giro dispara e a marcha demora. Alivia o pé na troca.",
@@ -71,7 +73,7 @@ const TROCOU = {
 
 /** The driver's worst habit with the gears, when the run was slower than the car. */
 function trocouMal(s: Sim, R: Race): string | null {
-  const erro = erroDeTroca(R, s);
+  const erro = R.trocas.some((t) => !t.baixo && trocouPatinando(t, s.t.shift)) ? "patinando" : erroDeTroca(R, s);
   const et = s.tFim ?? s.t201;
   return erro && et !== null && et > etPrevisto(podeFazer(s, R), R.dist) + SOBROU ? TROCOU[erro] : null;
 }
