@@ -1,6 +1,6 @@
 import { $, el, fill } from "../../core";
 import { OPC } from "../../platform";
-import { modalAberto, modo, temToque, UI } from "../../shell";
+import { ignoraToques, modalAberto, modo, temToque, UI } from "../../shell";
 import { aplicarEfeito } from "./choice-effects";
 import { type CenaAtual, cenaAtual } from "./current-scene";
 import { letreiro } from "./scene-caption";
@@ -13,6 +13,9 @@ import { vars } from "./text-variables";
 /** One step of the typing, ms, and the speed from which on a text stands there at once. */
 const TIQUE_MS = 30;
 const DE_UMA_VEZ = 999;
+
+/** Who presses on through the text answers a question only once it stood there so long, ms. */
+const LE_A_PERGUNTA_MS = 700;
 
 /** The timer that types the current text; null when it stands there. */
 export let digitando: ReturnType<typeof setInterval> | null = null;
@@ -115,6 +118,7 @@ export function mostrarFala(L: LinhaCena, inteira = false): void {
   const botoes = fill($(".fala-escolhas", caixa)!, L.escolha?.map(botaoDeEscolha));
   medeFala(caixa);
   $("button", botoes)?.focus();
+  if (L.escolha) ignoraToques(LE_A_PERGUNTA_MS);
 }
 
 /** While the stage plays alone. */
