@@ -18,10 +18,10 @@ const linhaDoItem = ({ nome, preco, estoque, nv, trava }: ItemDoEstagio): HTMLEl
       "span",
       { class: "mut" },
       estoque
-        ? " · no estoque"
+        ? "\u00a0· no estoque"
         : preco
-          ? ` · ${brl(preco).replace(" ", "\u00a0")}${trava ? ` · nível ${nv}` : ""}`
-          : " · de série",
+          ? `\u00a0· ${brl(preco).replace(" ", "\u00a0")}${trava ? `\u00a0· nível ${nv}` : ""}`
+          : "\u00a0· de série",
     ),
   );
 
