@@ -89,7 +89,8 @@ export function dicaGicleur(c: CarroDaBancada): HTMLElement | null {
   const caixinha = cliente && S.cliente ? gicleursBancada(S.cliente) : S.gic.p;
   const todos = gicleurs();
   const linha = [t.gic - VIZINHO, t.gic, t.gic + VIZINHO]
-    .filter((g) => todos.includes(g))
+    // A customer's car may come with a jet of no catalogue size.
+    .filter((g) => g === t.gic || todos.includes(g))
     .map((g) => candidato(c, g, caixinha.includes(g)))
     .join(" · ");
   const { verde } = faixaLam(E);
