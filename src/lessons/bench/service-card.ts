@@ -51,12 +51,17 @@ function acompanha<E extends HTMLElement>(caixa: E, desenha: (c: Encomenda, st: 
 const botao = (texto: string, faz: () => void, classe = "btn"): HTMLElement =>
   el("button", { class: classe, type: "button", onclick: faz }, texto);
 
-/** What the step asks for stands further down in the same panel. */
-const mostraOnde = (): void =>
-  $(
+const FLASH = { outline: ["var(--px) solid var(--ambar)", "var(--px) solid transparent"], outlineOffset: "2px" };
+
+/** What the step asks for stands further down in the same panel, or right below: it flashes too. */
+function mostraOnde(): void {
+  const alvo = $(
     '[data-aula^="gic:"], [data-aula="ponto"], .pecas-cliente, .jatos, .passo-ctl',
     $(".ofx-painel") ?? document,
-  )?.scrollIntoView({ block: "center", behavior: "smooth" });
+  );
+  alvo?.scrollIntoView({ block: "center", behavior: "smooth" });
+  alvo?.animate(FLASH, { duration: 500, iterations: 4 });
+}
 
 /** The one thing to press; nothing where the dyno's own pull key is meant. */
 function acao(onde: "dyno" | "oficina", c: Encomenda, st: EstadoServico): HTMLElement | null {
