@@ -2,7 +2,7 @@ import { type Build, type Contexto, type EstadoCarro, S } from "../../core";
 import { arteDe, drawCar } from "../../art";
 import { VW } from "../../shell";
 import { climaDoDia } from "../../sim";
-import { adiantaFundos, cacheHub, FUNDO_ACIMA, FUNDO_ALTURA, type FundoDoHub } from "../art";
+import { adiantaFundos, cacheHub, curva, FUNDO_ACIMA, FUNDO_ALTURA, type FundoDoHub, sprHD, traco } from "../art";
 import { oxC, zoomLugar } from "../hub/place-frame";
 import { pinturaDaGaragem } from "./background";
 import {
@@ -63,18 +63,17 @@ export function drawGarage(
   g.ellipse(VW / 2, CHAO - 1, 110, 8, 0, 0, 2 * Math.PI);
   g.fill();
   if (!carro) return;
-  carroNoPiso(g, VW, carro, carro.st);
   if (carro.b.ecu !== "none") caboDoModulo(g, ox);
+  carroNoPiso(g, VW, carro, carro.st);
 }
 
-/** The laptop reads the car's engine module. */
+/** The laptop reads the car's engine module: its lead disappears behind the car. */
 function caboDoModulo(g: Contexto, ox: number): void {
-  g.strokeStyle = "#111114";
-  g.lineWidth = 1.5;
-  g.beginPath();
-  g.moveTo(ox + 520, 172);
-  g.quadraticCurveTo(ox + 480, 232, VW / 2 + 70, 236);
-  g.stroke();
+  const cabo = sprHD("cabo do módulo", 136, 78, (p) => {
+    p.translate(-388, -170);
+    traco(p, "#111114", 1.5, curva([520, 172], [480, 238], [390, 244]));
+  });
+  g.drawImage(cabo, ox + 388, 170, 136, 78);
 }
 
 /** Room that the floor keeps free beside the car, and what a long car may take of it. */
