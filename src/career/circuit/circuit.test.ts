@@ -122,6 +122,8 @@ it("follows the player's run of wins and losses", () => {
   expect([calmo.queima, calmo.erra, calmo.f]).toEqual([false, true, 1.022 * 1.025]);
   vi.restoreAllMocks();
   expect(mediaReacao()).toBe(0.16);
+  S.reacoes = [6, 0.1, 0.3];
+  expect(mediaReacao()).toBeCloseTo(0.2, 9);
   expect([0.75, 0.5, 0.3, 0.12, 0.11].map((p) => rotuloChance(p)[0])).toEqual([
     "Favorito",
     "Leve vantagem",

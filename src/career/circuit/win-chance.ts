@@ -56,9 +56,12 @@ export function adapta(venceu: boolean, folga: number): void {
 
 const REACAO_COMUM = 0.16;
 
+/** Who stood at the green light for so long, s, was not racing: one such start says nothing of the next twelve. */
+const DORMIU = 1;
+
 /** Mean of the player's last reactions, s. */
 export function mediaReacao(): number {
-  const rts = S.reacoes ?? [];
+  const rts = (S.reacoes ?? []).filter((rt) => rt < DORMIU);
   return rts.length ? rts.reduce((soma, rt) => soma + rt, 0) / rts.length : REACAO_COMUM;
 }
 
