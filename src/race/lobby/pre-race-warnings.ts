@@ -24,6 +24,7 @@ const FRIO = 0.3;
 /** What a dyno pull counts as knocking and as lean. */
 const DETONA = 0.3;
 const POBRE = 0.01;
+const BOMBA_CURTA: SaidaDoAviso = { nota: "A bomba de combustível não dá conta: só uma maior resolve." };
 
 function doAcerto({ car, b, t }: DadosPre): Talvez {
   if (mapaDesatualizado(car, b, t)) {
@@ -37,6 +38,7 @@ function doAcerto({ car, b, t }: DadosPre): Talvez {
   return [
     "pe",
     `O dinamômetro mostra ${pobre ? "mistura pobre" : "detonação"} com o acerto de agora: o motor pode quebrar. Puxe no dinamômetro e acerte antes de correr.`,
+    pontos.some((p) => p.bomba) ? BOMBA_CURTA : null,
   ];
 }
 
