@@ -162,5 +162,5 @@ export function fotocelulasCorrida(g: Contexto, cam: number, est: EstadoCena, gr
   const fimM = fimDaPista(est.corrida);
   const rastro = rastroCen(est.dpx);
   fotocelulasCen(g, X, fimM, C.pal, rastro, grupo);
-  if (grupo === "meio") pistaObjetosCen(g, X, fimM, C.pal, rastro, "meio");
+  if (grupo === "meio" && !est.semEquipe) pistaObjetosCen(g, X, fimM, C.pal, rastro, "meio");
 }
