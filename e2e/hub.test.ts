@@ -123,6 +123,22 @@ test("a double press ends with the window that it closes or opens", async () => 
   await fecha();
 });
 
+test("what came under a hammering finger takes no press before the finger rests", async () => {
+  const { page, fecha } = await naGaragem();
+  const ignorado = await page.evaluate(async () => {
+    for (let i = 0; i < 6; i++) {
+      const aqui = { clientX: 200, clientY: 200, bubbles: true };
+      document.elementFromPoint(200, 200)!.dispatchEvent(new PointerEvent("pointerdown", aqui));
+      if (i === 0) window.rq.ignoraToques();
+      await new Promise((segue) => setTimeout(segue, 150));
+    }
+    return !!document.querySelector("#escudo");
+  });
+  expect(ignorado).toBe(true);
+  await page.locator("#escudo").waitFor({ state: "detached" });
+  await fecha();
+});
+
 test("a driver with a blown tyre and no money is back in the race from the board", async () => {
   const { page, erros, fecha } = await naGaragem();
   await page.evaluate(() => {

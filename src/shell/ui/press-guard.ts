@@ -42,6 +42,19 @@ export function ignoraToques(ms = SOSSEGO_MS): void {
   });
 }
 
+/** A press so near to the last one is aimed at the same thing, px. */
+const PERTO = 40;
+
+/** Where the last press went down. */
+let onde = { x: 0, y: 0 };
+
+/** Who goes on hammering at one spot has not read yet what came there: the wait begins anew. */
+function aoTocar({ clientX: x, clientY: y }: PointerEvent): void {
+  const insiste = Math.hypot(x - onde.x, y - onde.y) < PERTO;
+  onde = { x, y };
+  if (insiste && escudo && !escudo.hidden) ignoraToques();
+}
+
 const aperta = (e: KeyboardEvent): boolean => e.key === "Enter" || e.key === " " || e.key === "Spacebar";
 
 /** What a key presses; a text field takes its letters as they come. */
@@ -54,6 +67,7 @@ let espacoPerdido = false;
 function aoDescer(e: KeyboardEvent): void {
   if (!aperta(e) || !emBotao(e)) return;
   const perde = e.repeat || emSossego();
+  if (perde && !e.repeat) ignoraToques();
   if (e.key !== "Enter" && !e.repeat) espacoPerdido = perde;
   if (perde) e.preventDefault();
 }
@@ -67,6 +81,7 @@ function aoSubir(e: KeyboardEvent): void {
 /** A key held down presses a button once. */
 export function instalaGuardaDeToques(): void {
   ligada = true;
+  window.addEventListener("pointerdown", aoTocar, true);
   window.addEventListener("keydown", aoDescer, true);
   window.addEventListener("keyup", aoSubir, true);
 }
