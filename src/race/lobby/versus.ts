@@ -10,6 +10,7 @@ import {
 import { CARS } from "../../catalogue";
 import { type Build, clamp, ganchos, type Tune, el, type Filho, S } from "../../core";
 import { ajudaAcerto } from "../../events";
+import { puxadaConfere, soMudouOAr } from "../../lessons";
 import { fmt2, fmt3 } from "../../shell";
 import { retratoDe } from "../../story";
 import { revelaFoto } from "../../workshop";
@@ -50,10 +51,11 @@ function peso(car: string, b: Build, t: Tune): number {
   }
 }
 
-/** The last dyno pull of the car knows its power best. */
+/** The last dyno pull of the car knows its power best, until the car is changed. */
 function minhaPotencia({ car, b, t }: DadosPre): number {
   const puxada = S.puxada[car];
-  return puxada?.length ? Math.round(Math.max(...puxada.map((p) => p.cv))) : potencia(car, b, t);
+  const mudou = S.puxadaInfo?.[car] && !puxadaConfere(car, b, t, puxada) && !soMudouOAr(car, b, t, puxada);
+  return puxada?.length && !mudou ? Math.round(Math.max(...puxada.map((p) => p.cv))) : potencia(car, b, t);
 }
 
 function meuTempo({ c, R, car, dist, longa, previsao }: DadosPre): string {
