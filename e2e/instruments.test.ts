@@ -9,14 +9,16 @@ beforeAll(async () => {
 afterAll(() => navegador?.fecha());
 
 /** On the stage with these parts. */
-const alinha = (page: Page, pecas: Record<string, string>): Promise<void> =>
-  page.evaluate((pecas) => {
+async function alinha(page: Page, pecas: Record<string, string>): Promise<void> {
+  await page.evaluate((pecas) => {
     const { rq } = window;
     rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
     Object.assign(rq.buildOf("fernao"), pecas);
     rq.abrirCorrida({ tipo: "treino", local: "pista" });
     rq.irStage();
   }, pecas);
+  await page.waitForFunction(() => window.rq.HUDV.ult);
+}
 
 test("the module's button shows and hides its screen without touching the pedals", async () => {
   const { page, fecha } = await navegador.abre({ janela: "celular" });
@@ -100,7 +102,8 @@ test("gear, module's button and nitrous panel leave each other in sight, however
       Object.assign(rq.S, { owned: [car], cur: car, builds: { [car]: b }, tunes: { [car]: rq.defaultTune(car, b) } });
       rq.abrirCorrida({ tipo: "treino", local: "pista" });
       rq.irStage();
-      await new Promise((pronto) => setTimeout(pronto, 700));
+      do await new Promise((pronto) => setTimeout(pronto, 700));
+      while (!rq.HUDV.ult);
       const { cx, ult } = rq.HUDV;
       const pecas = { marcha: cx, pod: ult!.pod, nitro: ult!.nitro, quadro: ult!.quadro };
       return ["#tela-mod", ".nitro-pc"].flatMap((seletor) => {
