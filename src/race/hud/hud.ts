@@ -24,11 +24,14 @@ const segundosDoQuadro = (): number => (QUADRO_REAL ? (QUADRO_REAL.fim - QUADRO_
 function desenhaTopo(R: Race, A: AreaPainel): void {
   const m = margensCanvas();
   const topo = arrumaTopo(m);
-  faixaTopo(g0, m.l, m.t, topo.w, R, R.s);
+  const queima = R.fase === "burnout";
+  // Under the tip it would hide the faces of the start crew, and no clock runs yet.
+  const noLugarDosTempos = queima && topo.embaixo;
+  if (!noLugarDosTempos) faixaTopo(g0, m.l, m.t, topo.w, R, R.s);
 
   let yAlertas = topo.y2;
-  if (R.fase === "burnout") {
-    const { x, y } = lugarNoMeio(topo, W_TERMOMETRO);
+  if (queima) {
+    const { x, y } = noLugarDosTempos ? { x: m.l, y: m.t } : lugarNoMeio(topo, W_TERMOMETRO);
     termometroPneu(g0, x, y, W_TERMOMETRO, S.temp[R.s.id] ?? 0);
     yAlertas = Math.max(yAlertas, y + ALTURA_TERMOMETRO + 4);
   }

@@ -9,6 +9,8 @@ export interface TopoDaTela {
   w: number;
   xL: number;
   xR: number;
+  /** There is no free middle beside the strip, as on a phone held upright: it lies under the tip. */
+  embaixo: boolean;
   /** Top of that free middle. */
   yMeio: number;
   /** Top of the data block. */
@@ -100,6 +102,7 @@ export function arrumaTopo({ l, r, t }: Margens): TopoDaTela {
     w,
     xL: esquerda,
     xR: direita,
+    embaixo,
     yMeio: embaixo ? y2 : t,
     yDados,
     centro: (largura) => {
