@@ -93,17 +93,30 @@ function com(id: Unidade, antes: Montagem, { cat, id: peca }: Peca): Montagem {
 
 const preco = ({ b }: Montagem, cat: string): number => part(cat, pecasDe(b)[cat])?.preco ?? 0;
 
-/** The parts on their way that better those on the car. */
-function pedidas(id: Unidade, m: Montagem): Peca[] {
+/** Those of the player's parts that better the ones on the car. */
+function melhores(id: Unidade, m: Montagem, minhas: readonly Peca[]): readonly Peca[] {
   const boas = tipos();
-  return S.entregas
-    .flatMap(({ itens }) => itens.map((it) => ({ cat: it.cat, id: String(it.id) })))
-    .filter(
-      (p) =>
-        boas.has(p.cat) &&
-        (part(p.cat, p.id)?.preco ?? 0) > preco(m, p.cat) &&
-        !planoInstalar(id, p.cat, p.id, m.b).erro,
-    );
+  return minhas.filter(
+    (p) =>
+      boas.has(p.cat) && (part(p.cat, p.id)?.preco ?? 0) > preco(m, p.cat) && !planoInstalar(id, p.cat, p.id, m.b).erro,
+  );
+}
+
+/** The parts on their way that better those on the car. */
+const pedidas = (id: Unidade, m: Montagem): readonly Peca[] =>
+  melhores(
+    id,
+    m,
+    S.entregas.flatMap(({ itens }) => itens.map((it) => ({ cat: it.cat, id: String(it.id) }))),
+  );
+
+/** A part that lies in the garage and helps: it is fitted before more is bought. */
+function* pecaPronta(id: Unidade, m: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora | null> {
+  for (const p of melhores(id, m, S.estoque)) {
+    const { b, t } = com(id, m, p);
+    if (pode(lugar, id, b, t) && (yield* tempoCom(b, t, lugar)) < agora) return { pecas: [p], custo: 0, rende: 1 };
+  }
+  return null;
 }
 
 /** The next better parts of every kind, with what they take off a car that runs `agora`. */
@@ -154,6 +167,8 @@ export function* contas(lugar: Lugar, alvo: number): Generator<void, Contas> {
   if (agora <= alvo) return { alvo, agora, reforcos: null };
   const acertado = yield* tempoCom(b, safeTune(id, b, t), lugar);
   if (acertado <= alvo) return { alvo, agora, reforcos: [], acerto: true };
+  const pronta = yield* pecaPronta(id, { b, t }, lugar, Math.min(agora, acertado));
+  if (pronta) return { alvo, agora, reforcos: [pronta] };
   const estagios = yield* estagiosQueChegam(id, lugar, alvo);
   if (estagios.length) return { alvo, agora, reforcos: estagios };
   const vem = pedidas(id, { b, t });

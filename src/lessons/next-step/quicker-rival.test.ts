@@ -55,6 +55,18 @@ it("who lost against a quicker car is led, part by part, to one that passes it",
   expect(S.money).toBeGreaterThan(0);
 });
 
+it("a part bought earlier is fitted before the guide names another plan", () => {
+  S.money = 60_000;
+  S.nivel = 2;
+  const pecas = { turbo: "t47", wg: "m07", alim: "carb2", comando: "c270", pneu: "drag_radial", emb: "ref" };
+  S.builds["fernao"] = mkBuild("fernao", { ...pecas, bomba: "eletrica", cabecote: "preparado" });
+  safeTune("fernao", buildOf("fernao"), tuneOf("fernao"));
+  registrarRival("marcao", false);
+  expect(passoDoRival(COPA)!.txt).toContain("Estágio");
+  S.estoque.push({ cat: "peso", id: "p60", cond: 100 });
+  expect(passoDoRival(COPA)!.txt).toMatch(/alívio leve.* no estoque: instale/);
+});
+
 it("a car too quick for its safety parts is sent to buy them before the race", () => {
   expect(passoDaVistoria(COPA)).toBeNull();
   const { car, b, t } = rivalDe("marcao2");
