@@ -96,8 +96,8 @@ function diesel({ car, b, t, passo }: AcertoNoBox): Filho {
   ];
 }
 
-function modulo(): Filho {
-  const editor = el("div", { class: "ecu" });
+function modulo({ mudou }: AcertoNoBox): Filho {
+  const editor = el("div", { class: "ecu", onclick: mudou });
   ganchos.renderModulo?.(editor);
   return editor;
 }
@@ -154,7 +154,7 @@ function carburador(a: AcertoNoBox): Filho {
   ];
 }
 
-const alimentacao = (a: AcertoNoBox): Filho => (a.E.diesel ? diesel(a) : ehInjetado(a) ? modulo() : carburador(a));
+const alimentacao = (a: AcertoNoBox): Filho => (a.E.diesel ? diesel(a) : ehInjetado(a) ? modulo(a) : carburador(a));
 
 // ── launch and gearbox ──
 

@@ -47,7 +47,7 @@ function refazFicha(): void {
   if (corpo) corpo.scrollTop = rolou;
 }
 
-/** The gravest danger of the setup, for windows in which the card beside the box doesn't show its own. */
+/** The gravest danger of the setup, where the card beside the box doesn't show its own. */
 function mostraPerigo(onde: HTMLElement): void {
   const perigo = avisosPre(dadosPre()).find(([tom]) => tom === "pe");
   fill(onde, perigo && [el("span", { class: "chip pe" }, "Perigo"), el("span", null, perigo[1])]);
@@ -63,7 +63,7 @@ export function painelBox(): HTMLElement {
   const previsao = previsaoDoBox(car, b, t, corrida);
   const mudou = (): void => {
     salvar();
-    previsao.atualiza();
+    if (comPrevisao) previsao.atualiza();
     mostraPerigo(perigo);
     refazFicha();
   };
@@ -105,7 +105,8 @@ export function painelBox(): HTMLElement {
     el(
       "footer",
       null,
-      comPrevisao && [perigo, previsao.bloco],
+      perigo,
+      comPrevisao && previsao.bloco,
       el("button", { class: "btn pri", type: "button", onclick: fecharBox }, "Pronto, voltar para a pista"),
     ),
   );
