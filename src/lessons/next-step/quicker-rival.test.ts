@@ -57,11 +57,8 @@ it("who lost against a quicker car is led, part by part, to one that passes it",
 
 it("a part bought earlier is fitted before the guide names another plan", () => {
   S.money = 60_000;
-  S.nivel = 2;
-  const pecas = { turbo: "t47", wg: "m07", alim: "carb2", comando: "c270", pneu: "drag_radial", emb: "ref" };
-  S.builds["fernao"] = mkBuild("fernao", { ...pecas, bomba: "eletrica", cabecote: "preparado" });
-  safeTune("fernao", buildOf("fernao"), tuneOf("fernao"));
-  registrarRival("marcao", false);
+  S.nivel = 7;
+  registrarRival("galego", false);
   expect(passoDoRival(COPA)!.txt).toContain("Estágio");
   S.estoque.push({ cat: "peso", id: "p60", cond: 100 });
   expect(passoDoRival(COPA)!.txt).toMatch(/alívio leve.* no estoque: instale/);

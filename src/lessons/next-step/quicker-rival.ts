@@ -122,6 +122,9 @@ function passoDoReforco(
   return passoDaMelhora(r, fala);
 }
 
+/** As quick as the rival is not enough: a worn tyre and the player's start cost this share of the time. */
+const FOLGA = 0.99;
+
 /** Who beat the player last time, and would again: what takes the car past him. */
 export function passoDoRival(prova: ProvaDoPasso): Entrada | null {
   const rival = prova.rivais.findLast(([chave]) => {
@@ -134,10 +137,10 @@ export function passoDoRival(prova: ProvaDoPasso): Entrada | null {
     const natural = et ?? (yield* tempoNaturalEmPartes(rivalDe(chave), { local: prova.local }));
     const { local, regras } = prova;
     // The story's times are those over 201 m, also in longer races.
-    return yield* contas({ local, regras }, natural * difAtual().et);
+    return yield* contas({ local, regras }, natural * difAtual().et * FOLGA);
   };
   return passoDoReforco(JSON.stringify([prova, rival]), partes, ({ alvo }) => {
-    const quem = `${RIVAIS[chave].nome} (≈ ${fmt2(alvo)} s)`;
+    const quem = `${RIVAIS[chave].nome} (≈ ${fmt2(alvo / FOLGA)} s)`;
     return {
       para: `Para vencer ${quem}`,
       que: `vence ${quem}`,
