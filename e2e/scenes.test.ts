@@ -64,6 +64,7 @@ test("a key goes on letter by letter, line by line, and a held one never chooses
   for (let i = 0; i < 3; i++) await page.keyboard.down("Enter");
   expect(await fala(page)).toBe("Sem dinheiro?");
   await page.keyboard.up("Enter");
+  await sossego(page);
   await page.keyboard.press("Enter");
   expect((await cena(page))[1]).toBe("hub");
   await fecha();
