@@ -4,7 +4,7 @@ import { aqueceCircuito } from "../../career";
 import { aqueceQuadro } from "../../events";
 import { janela, poeJanela, protege, UI } from "../../shell";
 import { aqueceOficina } from "../../workshop";
-import { alvoGuia, proximoPasso } from "./guide";
+import { alvoGuia, irAoPasso, proximoPasso } from "./guide";
 import { camadaObjetos, livraSeta, separaTags } from "./object-layer";
 import { caixaAVista } from "./objects";
 import { barraLocal } from "./place-bar";
@@ -67,7 +67,8 @@ function desviaDaVista(barra: HTMLElement): void {
 function renderLugar(topo: HTMLElement): void {
   const pp = protege("hub: próximo passo", proximoPasso);
   const alvo = protege("hub: guia", () => alvoGuia(pp));
-  const objetos = protege("hub: objetos", () => camadaObjetos(alvo));
+  const aqui = pp?.local === local ? () => irAoPasso(pp) : undefined;
+  const objetos = protege("hub: objetos", () => camadaObjetos(alvo, aqui));
   if (objetos) UI.append(objetos);
   const cartao = pp && protege("hub: cartão", () => cartaoDoPasso(pp));
   if (cartao) {

@@ -64,7 +64,13 @@ export function botaoNaJanela(caixa: Retangulo, W: number, H: number): (Retangul
   return { ...r, feitio: "inteiro" };
 }
 
-function botaoDoObjeto(o: ObjLugar, r: Retangulo & { feitio: Feitio }, W: number, guia: boolean): HTMLElement {
+/** The guide points at it, and what a press does. */
+interface Uso {
+  guia: boolean;
+  faz: () => void;
+}
+
+function botaoDoObjeto(o: ObjLugar, r: Retangulo & { feitio: Feitio }, W: number, { guia, faz }: Uso): HTMLElement {
   const novo = !o.oculto && !objUsado(o.id);
   const baixo = r.y < TOPO || !!o.tagBaixo;
   const dentroDela = guia && !baixo && (!!o.setaDentro || r.y2 - r.y > ALTO);
@@ -89,7 +95,7 @@ function botaoDoObjeto(o: ObjLugar, r: Retangulo & { feitio: Feitio }, W: number
       style: { left: `${r.x}px`, top: `${r.y}px`, width: `${r.x2 - r.x}px`, height: `${r.y2 - r.y}px` },
       onclick: () => {
         if (!o.lugar) marcaUsoObj(o.id);
-        o.fn();
+        faz();
       },
     },
     el("i", { class: "cantos" }),
@@ -99,14 +105,18 @@ function botaoDoObjeto(o: ObjLugar, r: Retangulo & { feitio: Feitio }, W: number
   );
 }
 
-/** Buttons over everything that can be pressed in the place; `alvo` is the one that the guide points at. */
-export function camadaObjetos(alvo: string | null): HTMLElement {
+/**
+ * Buttons over everything that can be pressed in the place; `alvo` is the one that the guide points at, and `passo`
+ * what it leads to there.
+ */
+export function camadaObjetos(alvo: string | null, passo?: () => void): HTMLElement {
   const { innerWidth: W, innerHeight: H } = window;
   // The later one lies on top: what was made larger gives way to what it would cover.
   const porFeitio: Record<Feitio, HTMLElement[]> = { borda: [], pequeno: [], inteiro: [] };
   for (const o of objetosDoLugar()) {
     const r = botaoNaJanela(naJanela(o), W, H);
-    if (r) porFeitio[r.feitio].push(botaoDoObjeto(o, r, W, o.id === alvo));
+    const guia = o.id === alvo;
+    if (r) porFeitio[r.feitio].push(botaoDoObjeto(o, r, W, { guia, faz: (guia && passo) || o.fn }));
   }
   const classes = ["objs", local === "mapa" && "no-mapa", mostrando() && "mostrar"];
   return el("div", { class: classes.filter(Boolean).join(" ") }, porFeitio.borda, porFeitio.pequeno, porFeitio.inteiro);
