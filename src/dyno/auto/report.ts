@@ -1,5 +1,5 @@
 import { type Atributos, el, type Filho, fill, ganchos, S } from "../../core";
-import { fmt1, fmt2 } from "../../shell";
+import { abrir, fmt1, fmt2 } from "../../shell";
 import { lamEquiv } from "../../sim";
 import { cabecaDeTabela } from "../table-head";
 import { conselhosDaPuxada, type Conselho, preocupa } from "./advice";
@@ -130,9 +130,14 @@ export interface Relatorio {
 
 export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
   let passo: ProximoPasso | null = null;
+  let bombaCurta = false;
   const botao = (texto: string, faz: () => void, attr: Atributos = {}): HTMLElement =>
     el("button", { class: "btn", type: "button", onclick: faz, ...attr }, texto);
-  const acerta = botao(acoes.acerta.texto, () => (passo ? passo.vai() : acoes.acerta.vai()));
+  const acerta = botao(acoes.acerta.texto, () => {
+    if (bombaCurta) abrir("oficina", { sel: "bomba" });
+    else if (passo) passo.vai();
+    else acoes.acerta.vai();
+  });
   const referencia = acoes.referencia && botao("Referência do Seu Zé", acoes.referencia);
   const fechar = botao("✕", acoes.fecha, { class: "btn icone sai", "aria-label": "Fechar o relatório" });
   const grafico = el("canvas", { class: "dino-rel-curva", role: "img", "aria-label": "Curva da puxada" });
@@ -178,7 +183,9 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
       fill(lugarDaTabela, tabela(v));
       const lista = conselhosDaPuxada(v);
       // No setting makes up for a pump that falls short.
-      passo = v.semMotor || v.pts.some((p) => p.bomba) ? null : proximoPasso(v.carro);
+      bombaCurta = v.pts.some((p) => p.bomba);
+      acerta.textContent = bombaCurta ? "Bomba de combustível" : acoes.acerta.texto;
+      passo = v.semMotor || bombaCurta ? null : proximoPasso(v.carro);
       fill(texto, conselhos(v, lista, passo));
       // A car in tune goes on with parts, not with another jet.
       const noPonto = !passo && !lista.some(preocupa);
