@@ -15,6 +15,7 @@ const LUGARES_PINTADOS: readonly (() => Tela)[] = [
   () => fundoFachadaOficina(),
   () => fundoFachadaOficina(true),
   () => fundoOficinaHub(),
+  () => fundoOficinaHub(true),
   fundoPostoHub,
   fundoDesmancheHub,
   () => desenhaMapaFixo(VW),

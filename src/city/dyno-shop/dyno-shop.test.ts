@@ -5,6 +5,7 @@ import { canvasDe, K, S, type Tela } from "../../core";
 import { arteDe } from "../../art";
 import { novoJogo } from "../../save";
 import { poeVW } from "../../shell";
+import { climaDoDia } from "../../sim";
 import { fundoEmObra } from "../art";
 import { carroOficina } from "../bench-car";
 import { drawDynoRoom } from "./room/dyno-room";
@@ -42,6 +43,14 @@ test.each([
     expect(corEm(c, Math.round(x0 + cx) - 61, 286) === "#1e2026").toBe(pos === motriz);
     expect(corEm(c, Math.round(x0 + cx + r - 2) + 2, 258.5)).toMatch(pos === motriz ? /^#4/ : /^#[ef]/);
   }
+});
+
+test("through the window one sees whether it is day or night", () => {
+  const vidraca = (): string => corEm(sala(null), 230, 5);
+  expect(climaDoDia(S.dia).noite).toBe(false);
+  expect(vidraca()).toMatch(/^#[ef]/);
+  while (!climaDoDia(S.dia).noite) S.dia++;
+  expect(vidraca()).toMatch(/^#[0-4]/);
 });
 
 test("without a car the room has no board with its axle; the bench's car is the client's while it is worked on", () => {

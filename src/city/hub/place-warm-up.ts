@@ -26,7 +26,7 @@ export function aqueceLugares(): void {
   const { noite } = climaDoDia(S.dia);
   if (local !== "mapa") adiantaMapa();
   aquecePessoas(["tedim", ...quemEstaNoPosto()]);
-  const daqui = local === "oficina" ? [fundoDaSala()] : [];
+  const daqui = local === "oficina" ? [fundoDaSala(noite)] : [];
   adiantaFundos([
     ...daqui,
     fundoDaFachada(noite),

@@ -1,8 +1,9 @@
 import { arteDe, drawCar } from "../../../art";
 import { CARS, wheelSet } from "../../../catalogue";
-import { type Build, type Contexto, ganchos, type Tela } from "../../../core";
+import { type Build, type Contexto, ganchos, S, type Tela } from "../../../core";
 import { TELAO } from "../../../dyno";
 import { VW } from "../../../shell";
+import { climaDoDia } from "../../../sim";
 import {
   cacheHub,
   comecaFundo,
@@ -27,16 +28,16 @@ import { carretelDeMangueira, extintorParede, lema, placaDoEixo, proibidoFumar, 
 import { paredesDaSala } from "./walls";
 import { basculanteGalpao } from "./window";
 
-function* pecasDaSala(g: Contexto): Generator<void> {
-  const cena = cenaDaSala(g);
+function* pecasDaSala(g: Contexto, noite: boolean): Generator<void> {
+  const cena = cenaDaSala(g, noite);
   yield* paredesDaSala(cena);
   yield;
-  telhadoGalpao(g, VW, oxC());
+  telhadoGalpao(g, VW, oxC(), noite);
   luzesDoTeto(g);
   yield;
   quadroDaMarca(cena);
   yield;
-  basculanteGalpao(g, 212, -6, 156, 52);
+  basculanteGalpao(g, 212, -6, 156, 52, noite);
   yield;
   poster(g, 212, 60, 41, 48, "#c8201a", "ARRANCADA", "201 M", cena.R);
   poster(g, 257, 62, 43, 46, "#1f60c8", "TURBO", "PEDRA ALTA", cena.R);
@@ -60,19 +61,24 @@ function* pecasDaSala(g: Contexto): Generator<void> {
   faceDoTelao(g);
 }
 
-const pinturaDaSala = (): Pintura => comecaFundo(FUNDO_ALTURA, FUNDO_ACIMA, pecasDaSala);
+const pinturaDaSala = (noite: boolean): Pintura => comecaFundo(FUNDO_ALTURA, FUNDO_ACIMA, (g) => pecasDaSala(g, noite));
 
 /** The dyno room without its car, as wide as the screen. */
-export const fundoOficinaHub = (): Tela => pintaTudo(pinturaDaSala());
+export const fundoOficinaHub = (noite = false): Tela => pintaTudo(pinturaDaSala(noite));
 
-export const fundoDaSala = (): FundoDoHub => ["oficina", String(VW), pinturaDaSala];
+export const fundoDaSala = (noite: boolean): FundoDoHub => [
+  "oficina",
+  VW + (noite ? "n" : "d"),
+  () => pinturaDaSala(noite),
+];
 
 /** The cars' wheels stand on this line. */
 const CHAO = 266;
 
 /** One frame of the room with a car on its rollers, in a context that is already at the stage's height. */
 export function drawDynoRoom(g: Contexto, carro: { id: string; b: Build } | null, giro: number): void {
-  g.drawImage(cacheHub(...fundoDaSala()), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
+  const noite = !!S && climaDoDia(S.dia).noite;
+  g.drawImage(cacheHub(...fundoDaSala(noite)), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
   if (!carro) return;
   const { id, b } = carro;
   const dianteiro = CARS[id]?.kind === "fwd";

@@ -84,14 +84,15 @@ export function raloEMangueira({ g }: CenaDaSala): void {
   traco(g, "#2a2c32", 1.2, caminho);
 }
 
-/** The roof's daylight, and what falls in through the window. */
-export function luzDaSala({ g, x0, W }: CenaDaSala): void {
+/** The light under the roof, and the day that falls in through the window. */
+export function luzDaSala({ g, x0, W, noite }: CenaDaSala): void {
   somaLuz(g, () => {
     const teto = g.createRadialGradient(290, -10, 10, 290, 120, 360);
     teto.addColorStop(0, "rgba(200,225,255,.12)");
     teto.addColorStop(1, "rgba(200,225,255,0)");
     g.fillStyle = teto;
     g.fillRect(x0, -80, W, 284);
+    if (noite) return;
     const quente = g.createRadialGradient(290, 20, 6, 290, 20, 130);
     quente.addColorStop(0, "rgba(255,250,235,.16)");
     quente.addColorStop(1, "rgba(255,250,235,0)");

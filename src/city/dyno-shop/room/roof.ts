@@ -2,16 +2,19 @@ import type { Contexto } from "../../../core";
 import { misCor } from "../../../venues";
 import { caixaHD, type Ponto, pxR, pxRets, traco } from "../../art";
 
-/** Translucent sheets that let the day in: x and width. */
+/** Translucent sheets that let the light in: x and width. */
 const TELHAS_CLARAS = [
   [226, 48],
   [454, 40],
   [-90, 40],
   [690, 44],
 ] as const;
+const LUZ_DO_DIA = ["#cfdccf", "#e8f0ec"] as const;
+const LUZ_DA_NOITE = ["#121830", "#18203a"] as const;
 
 /** Corrugated roof on steel trusses; W is the screen's width, ox where the stage begins on it. */
-export function telhadoGalpao(g: Contexto, W: number, ox: number): void {
+export function telhadoGalpao(g: Contexto, W: number, ox: number, noite = false): void {
+  const telhas = noite ? LUZ_DA_NOITE : LUZ_DO_DIA;
   const x0 = -ox;
   for (let y = -80; y < -8; y++) {
     const t = (y + 80) / 72;
@@ -21,7 +24,7 @@ export function telhadoGalpao(g: Contexto, W: number, ox: number): void {
   for (const [x, w] of TELHAS_CLARAS) {
     for (let y = -80; y < -10; y++) {
       const t = (y + 80) / 70;
-      const cor = Math.floor((y + 80) / 3) % 2 ? "#e8f0ec" : "#cfdccf";
+      const cor = telhas[Math.floor((y + 80) / 3) % 2];
       pxR(g, Math.round(2 * (x + (x - 320) * 0.1 * (1 - t))) / 2, y, Math.round(w * (1 - 0.35 * t)), 1, cor);
     }
   }

@@ -11,9 +11,14 @@ export interface CenaDaSala {
   W: number;
   /** One generator for the whole room: the order of the draws is the picture. */
   R: () => number;
+  /** Only the roof's tubes light the room. */
+  noite: boolean;
 }
 
-export const cenaDaSala = (g: Contexto): CenaDaSala => ({ g, x0: -oxC(), W: VW, R: rngCena(2026) });
+export const cenaDaSala = (g: Contexto, noite: boolean): CenaDaSala => ({
+  ...{ g, noite, x0: -oxC(), W: VW },
+  R: rngCena(2026),
+});
 
 /** The car stands with its middle here, as a share of the screen's width. */
 export const MEIO_DO_CARRO = 0.3;
