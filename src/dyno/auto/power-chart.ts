@@ -73,7 +73,7 @@ function grade(q: Grafico): void {
   escreve(q, "kgfm", R + 6 * F, T - 9 * F, 15, COR.torque, "left");
 }
 
-/** The scale of the strip, and the band that a petrol engine aims at. */
+/** The scale of the strip, and the band that a petrol engine aims at, whose name stands clear of the curve. */
 function faixaAlvo(q: Grafico, E: E): void {
   const [topo, pe] = q.lam;
   const fmt = E.fuel.k === 1 ? fmt1 : fmt2;
@@ -84,7 +84,7 @@ function faixaAlvo(q: Grafico, E: E): void {
   const [y0, y1] = alvo.map((lam) => yLam(q, lam));
   q.g.fillStyle = "rgba(58, 192, 138, 0.3)";
   q.g.fillRect(q.L, y0, q.R - q.L, Math.max(2, y1 - y0));
-  escreve(q, `λ alvo ${alvo.map(fmt2).join("–")}`, q.R - 4 * q.F, q.S1 - 8 * q.F, 14, COR.lambda, "right");
+  escreve(q, `λ alvo ${alvo.map(fmt2).join("–")}`, q.R - 4 * q.F, q.S0 - 10 * q.F, 14, COR.lambda, "right");
 }
 
 interface Traco {
