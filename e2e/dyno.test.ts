@@ -45,7 +45,11 @@ describe("the dyno", () => {
     await page.waitForTimeout(300);
     await page.locator(".dino-telao").tap();
     await page.locator(".dino-rel").waitFor();
-    expect(await texto(page, ".dino-rel-compara")).toMatch(/^Ganho\s*\+\d+ cv na roda/);
+    const ganho = await texto(page, ".dino-rel-compara");
+    expect(ganho).toMatch(/^Ganho\s*\+\d+ cv na roda/);
+    // As after a scene that the pull started.
+    await page.evaluate(() => window.rq.refresh());
+    expect(await texto(page, ".dino-rel-compara")).toBe(ganho);
     expect(await page.locator(".dino-passo").count()).toBe(0);
     for (const b of await page.locator(".dino-rel .btn:visible").all())
       expect((await b.boundingBox())!.height).toBeGreaterThanOrEqual(40);

@@ -1,5 +1,6 @@
 import type { CorteSom } from "../audio";
 import type { PontoDino } from "./auto/pull-points";
+import type { PuxadaGravada } from "./auto/stored-pulls";
 
 /** "puxando" under load, "alivio" rolling out, then the figures and the chart of a finished pull. */
 export type FaseDino = "puxando" | "alivio" | "resultado" | "grafico";
@@ -27,6 +28,8 @@ export const dyno = {
   fase: null as FaseDino | null,
   /** The report is open; it stays so while the window is rebuilt. */
   relAberto: false,
+  /** The pull that it was opened for, if it was for one. */
+  relDe: null as PuxadaGravada | null,
 };
 
 export function repousaDino(): void {

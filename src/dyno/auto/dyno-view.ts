@@ -2,6 +2,7 @@ import { CARS, medDe } from "../../catalogue";
 import { periodoDaRoda } from "../../race";
 import { type CarroDaBancada, carCtx } from "../../save";
 import { climaDinamometro, dynoSweep, type E, engineSpec, marchasDe } from "../../sim";
+import { dyno } from "../live-state";
 import type { Puxada } from "./pull-points";
 import type { PuxadaGravada } from "./stored-pulls";
 import { efRoda } from "./wheel-power";
@@ -25,7 +26,7 @@ export interface VistaDino {
   pkBoost: number;
   /** Angle after which the driven wheel looks the same. */
   perDyno: number;
-  /** Null until the pull that runs is stored. */
+  /** The pull that the report is about; null until it is stored. */
   gravada: PuxadaGravada | null;
   emPuxada: boolean;
 }
@@ -50,7 +51,7 @@ export function novaVista(onde: HTMLElement, cv: HTMLCanvasElement, manual: bool
     ef: efRoda(id, b),
     pkBoost: Math.max(0, ...pts.map((p) => p.boost)),
     perDyno: periodoDaRoda({ id, b }),
-    gravada: null,
+    gravada: dyno.relAberto ? dyno.relDe : null,
     emPuxada: false,
   };
 }

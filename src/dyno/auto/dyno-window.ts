@@ -136,6 +136,7 @@ export function renderDyno(onde: HTMLElement): void {
 
   const abreRel = (abre: boolean): void => {
     dyno.relAberto = abre;
+    dyno.relDe = v.gravada;
     if (abre && dinoMan) dinoMan.relNovo = false;
     rel.caixa.hidden = !abre;
     onde.classList.toggle("com-rel", abre);

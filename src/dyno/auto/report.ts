@@ -193,7 +193,7 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
       acerta.classList.toggle("pri", !entrega && !(noPonto && referencia));
       referencia?.classList.toggle("pri", noPonto);
       fill(cliente, blocoDoCliente(v, puxou));
-      fill(compara, puxou && comparacao(v));
+      fill(compara, comparacao(v));
       compara.hidden = !compara.hasChildNodes();
       if (!puxou) return;
       const { id, b, cliente: doCliente } = v.carro;
