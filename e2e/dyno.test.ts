@@ -40,7 +40,8 @@ describe("the dyno", () => {
     await page.locator(".dino-rel footer .btn.pri").tap();
     await page.locator(`.jatos .btn:text-is("${para}")`).first().tap();
     expect(await page.evaluate(() => window.rq.S.tunes.fernao.gic)).toBe(Number(para));
-    await page.evaluate(() => window.rq.abrir("dyno"));
+    // Who came from the rollers gets back to them.
+    await page.keyboard.press("Escape");
     await page.locator(".dino-puxar").tap();
     await page.waitForTimeout(300);
     await page.locator(".dino-telao").tap();

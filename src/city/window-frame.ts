@@ -1,5 +1,5 @@
 import { $, el, fill, S } from "../core";
-import { brl, fecharJanela, janela, protege, UI } from "../shell";
+import { brl, janela, protege, sairDaJanela, UI } from "../shell";
 import { janelaDe } from "./windows";
 
 /** Id of the window drawn last: a new one slides in, a rebuilt one stands still. */
@@ -33,7 +33,7 @@ export function renderJanela(): void {
         { class: "jan-topo" },
         el("h2", null, tit),
         el("small", { id: "jan-sub", class: "mut" }),
-        el("button", { class: "btn icone sai", type: "button", "aria-label": "Fechar", onclick: fecharJanela }, "✕"),
+        el("button", { class: "btn icone sai", type: "button", "aria-label": "Fechar", onclick: sairDaJanela }, "✕"),
       ),
       corpo,
     ),

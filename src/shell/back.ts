@@ -1,6 +1,6 @@
 import { ganchos, $ } from "../core";
 import { Plataforma } from "../platform";
-import { fecharJanela, janela, modo, refresh, UI } from "./screens";
+import { janela, modo, refresh, sairDaJanela, UI } from "./screens";
 import { dispensaModal, modalAberto } from "./ui";
 
 const FASES_QUE_DESISTEM = ["lobby", "burnout", "rolando", "tree"];
@@ -38,7 +38,7 @@ function voltaDoHub(): void {
   }
   const relatorio = janela === "dyno" ? ganchos.fechaRelatorioDino?.() : null;
   if (relatorio) relatorio.click();
-  else fecharJanela();
+  else sairDaJanela();
 }
 
 /** The phone's back button and Escape: closes what lies on top, one thing at a time. */

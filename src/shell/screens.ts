@@ -102,6 +102,13 @@ export function fecharJanela(): void {
   renderUI();
 }
 
+/** The player leaves a window. One that was opened with the argument `volta` gives way to the window of that name. */
+export function sairDaJanela(): void {
+  const { volta } = janelaArgs;
+  if (typeof volta === "string") abrir(volta);
+  else fecharJanela();
+}
+
 const MONTA: Record<Modo, () => void> = {
   titulo: () => ganchos.renderTitulo?.(),
   novo: () => ganchos.renderNovo?.(),

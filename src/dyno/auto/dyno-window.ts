@@ -1,11 +1,12 @@
 import { CARS } from "../../catalogue";
 import { el, ganchos, S } from "../../core";
-import { abrir, fecharJanela, segmentado } from "../../shell";
+import { fecharJanela, segmentado } from "../../shell";
 import { dyno, paraDino } from "../live-state";
 import { dinoMan, dirigindo } from "../manual/run-record";
 import { dinoManualLigar, dinoModo, encerraDino } from "../manual/session";
 import { type ManualMontado, montaDinoManual } from "../manual/manual-screen";
 import { ultimaPuxada } from "../module/pull-log";
+import { abreDaBancada } from "../reference/where-to-set";
 import { gravaPuxada, type MesaDaPuxada, mostraNoTelao, puxar } from "./automatic-pull";
 import { COR, monitor, TELAO_PX } from "./big-screen";
 import { novaVista, type VistaDino } from "./dyno-view";
@@ -27,7 +28,7 @@ export function acertaMotor({ E, carro }: Pick<VistaDino, "E" | "carro">): { tex
   const noModulo = E.injecao || carro.b.ecu !== "none";
   return {
     texto: E.diesel ? "Débito e avanço" : E.injecao ? "Acertar no Módulo" : "Gicleur e ponto",
-    vai: () => abrir(noModulo ? "modulo" : "oficina", { sel: "alim" }),
+    vai: () => abreDaBancada(noModulo ? "modulo" : "oficina", { sel: "alim" }),
   };
 }
 
@@ -131,7 +132,7 @@ export function renderDyno(onde: HTMLElement): void {
 
   const temPuxada = !!ultimaPuxada() && !v.semMotor;
   const acerta = acertaMotor(v);
-  const referencia = v.carro.cliente ? null : () => abrir("referencia");
+  const referencia = v.carro.cliente ? null : () => abreDaBancada("referencia");
   const linha = leitura(v);
 
   const abreRel = (abre: boolean): void => {

@@ -1,6 +1,7 @@
 import { type Atributos, el, type Filho, fill, ganchos, S } from "../../core";
-import { abrir, fmt1, fmt2 } from "../../shell";
+import { fmt1, fmt2 } from "../../shell";
 import { lamEquiv } from "../../sim";
+import { abreDaBancada } from "../reference/where-to-set";
 import { cabecaDeTabela } from "../table-head";
 import { conselhosDaPuxada, type Conselho, preocupa } from "./advice";
 import { mostraCurva } from "./automatic-pull";
@@ -134,7 +135,7 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
   const botao = (texto: string, faz: () => void, attr: Atributos = {}): HTMLElement =>
     el("button", { class: "btn", type: "button", onclick: faz, ...attr }, texto);
   const acerta = botao(acoes.acerta.texto, () => {
-    if (bombaCurta) abrir("oficina", { sel: "bomba" });
+    if (bombaCurta) abreDaBancada("oficina", { sel: "bomba" });
     else if (passo) passo.vai();
     else acoes.acerta.vai();
   });

@@ -1,11 +1,12 @@
 import { el, K } from "../../core";
 import { estiloQuadro } from "../../instruments";
 import { nomeTecla, OPC } from "../../platform";
-import { abrir, charRet, fmt2, temToque } from "../../shell";
+import { charRet, fmt2, temToque } from "../../shell";
 import type { Puxada } from "../auto/pull-points";
 import type { JanelaLivre } from "../auto/upright-layout";
 import { ligaToqueModuloRolo } from "../indash/module-dash-touch";
 import { abreModuloExp } from "../module/pop-out";
+import { abreDaBancada } from "../reference/where-to-set";
 import { painelCarbDino } from "./carburettor-panel";
 import { fatorDino, NORMAS, normaDino, trocaNorma } from "./climate-factors";
 import { layoutQuadroDino } from "./dash-layout";
@@ -114,7 +115,7 @@ function linhaDeMarchas(D: DinoMan): { linha: HTMLElement; marcha: HTMLElement; 
 function atalhoDoAcerto({ E, b }: DinoMan): HTMLButtonElement {
   if (b.ecu !== "none")
     return botao("Acertar no Módulo", (bt) => abreModuloExp(bt.getBoundingClientRect(), dinoAposAjuste));
-  return botao(E.diesel ? "Débito e avanço" : "Gicleur e ponto", () => abrir("oficina", { sel: "alim" }));
+  return botao(E.diesel ? "Débito e avanço" : "Gicleur e ponto", () => abreDaBancada("oficina", { sel: "alim" }));
 }
 
 const nomeCurto = (): string => `Correção: ${NORMAS[normaDino()].split(" ")[0]}`;
@@ -165,7 +166,7 @@ export function montaDinoManual(o: OpcoesManual): ManualMontado {
 
   const msg = el("p", { class: "dino-msg", role: "status", hidden: true });
   const liga = botao("Ligar o motor", () => dinoLigaMotor(!D.ligado), "btn dino-liga");
-  const retifica = botao("Retífica no Cofre", () => abrir("oficina"));
+  const retifica = botao("Retífica no Cofre", () => abreDaBancada("oficina"));
   retifica.hidden = true;
   const relBt = botao("Relatório", () => {
     D.relNovo = false;

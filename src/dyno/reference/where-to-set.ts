@@ -1,15 +1,21 @@
-import { abrir } from "../../shell";
+import { type ArgsJanela, abrir, janela, janelaArgs } from "../../shell";
 import { poeEcuMapa, poeEcuPag, poeEcuSel } from "../module/module-state";
 import type { LinhaRef } from "./reference-setup";
+
+/** Opens a window for the car on the bench. Who comes from the rollers gets back to them by closing it. */
+export function abreDaBancada(app: string, args: ArgsJanela = {}): void {
+  const dosRolos = janela === "dyno" || janelaArgs["volta"] === "dyno";
+  abrir(app, dosRolos ? { ...args, volta: "dyno" } : args);
+}
 
 /** Opens workshop or module where a setting is made. */
 export function lugarDoAjuste(onde: LinhaRef["onde"]): void {
   if (onde.j === "oficina") {
-    abrir("oficina", { sel: onde.sel });
+    abreDaBancada("oficina", { sel: onde.sel });
     return;
   }
   poeEcuPag(onde.pag);
   poeEcuMapa(0);
   poeEcuSel(null);
-  abrir("modulo");
+  abreDaBancada("modulo");
 }

@@ -1,7 +1,7 @@
 import { CARS, CAT_NOME } from "../../catalogue";
 import { $, el, type Filho, fill, ganchos, milhar, S } from "../../core";
 import { type CarroDaBancada, carCtx } from "../../save";
-import { brl, fecharJanela, janela, janelaArgs, refresh, segmentado } from "../../shell";
+import { brl, janela, janelaArgs, refresh, sairDaJanela, segmentado } from "../../shell";
 import { type E, engineSpec } from "../../sim";
 import { pecasDe } from "../fit";
 import { iconeParte } from "../icons/part-icon";
@@ -59,7 +59,7 @@ function barraDeitada({ id, b }: CarroDaBancada, garagem: HTMLElement | null): H
         CAT_NOME[sel],
       ),
     caixa(),
-    el("button", { class: "btn icone sai", type: "button", "aria-label": "Fechar", onclick: fecharJanela }, "✕"),
+    el("button", { class: "btn icone sai", type: "button", "aria-label": "Fechar", onclick: sairDaJanela }, "✕"),
   );
 }
 
