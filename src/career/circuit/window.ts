@@ -2,7 +2,7 @@ import { CARS } from "../../catalogue";
 import { mostraCaixa } from "../../city";
 import { $, el, emFatias, type Filho, fill, ganchos, type Save, S } from "../../core";
 import { entrarCamp, entrarEvento } from "../../events";
-import { abrir, brl, fmt1, fmt2, janela, refresh, textoCurto } from "../../shell";
+import { abrir, brl, fmt1, fmt2, janela, refresh, semDedo, textoCurto } from "../../shell";
 import { ATOS } from "../../story_content";
 import { faltaNoCarro } from "../../workshop";
 import { nomePers } from "../personalities";
@@ -90,7 +90,7 @@ function tempoDoCarro(local: string): number | undefined {
       tempoDoCarroEmPartes(local),
       () => {
         pronto();
-        if (janela === "circuito") refresh();
+        semDedo(() => janela === "circuito" && refresh());
       },
       { falhou: pronto },
     );

@@ -1,5 +1,5 @@
 import { emFatias, S } from "../../core";
-import { janela, refresh } from "../../shell";
+import { janela, refresh, semDedo } from "../../shell";
 
 /** What is being worked out, by window and key. */
 const emAndamento = new Set<string>();
@@ -17,7 +17,7 @@ export function medeParaJanela(id: string, chave: string, partes: () => Generato
     partes(),
     () => {
       emAndamento.delete(nome);
-      if (S === jogo && janela === id) refresh();
+      semDedo(() => S === jogo && janela === id && refresh());
     },
     { falhou: () => emAndamento.delete(nome) },
   );

@@ -1,6 +1,6 @@
 import { el, emFatias, type Filho } from "../../core";
 import { salvar } from "../../save";
-import { abrir, brl, fmt2, fmt3, janela, refresh } from "../../shell";
+import { abrir, brl, fmt2, fmt3, janela, refresh, semDedo } from "../../shell";
 import { vistaDoCarro } from "../../workshop";
 import { nomeDaRodada, proximaLutaGc, simulaRestoGc, tamanhoDaChave } from "./bracket";
 import { desenhaChaveGc } from "./bracket-drawing";
@@ -174,7 +174,7 @@ function carroDoOutro(ev: EventoGc, op: InscritoGc): Filho {
   const p = pilotoGc(ev, op);
   if (!p) return null;
   if (!temMoldes(ev.cat)) {
-    emFatias(moldesEmPartes(ev.cat), redesenha);
+    emFatias(moldesEmPartes(ev.cat), () => semDedo(redesenha));
     return el("div", { class: "gc-carro" });
   }
   const { car, b } = rivalCorridaGc(ev, p);

@@ -1,6 +1,6 @@
 import { deUmaVez, emFatias, S } from "../../core";
 import { buildOf, tuneOf } from "../../save";
-import { modo, refresh } from "../../shell";
+import { modo, refresh, semDedo } from "../../shell";
 
 /** What a redraw may spend on a question, ms. */
 const NA_HORA = 2;
@@ -65,11 +65,5 @@ export const retratoDoJogador = (): string => {
   return JSON.stringify([...daVez, buildOf(cur), tuneOf(cur), S.puxadaInfo?.[cur]]);
 };
 
-const APERTADO = 200;
-
-/** Draws the hub again with an answer that has arrived, but never under a finger. */
-export function mostraResposta(): void {
-  if (modo !== "hub") return;
-  if (document.querySelector("button:active")) setTimeout(mostraResposta, APERTADO);
-  else refresh();
-}
+/** Draws the hub again with an answer that has arrived. */
+export const mostraResposta = (): void => semDedo(() => modo === "hub" && refresh());

@@ -2,7 +2,7 @@ import { CAT_NOME, ehAwd } from "../../catalogue";
 import { $, el, type Filho, fill, ganchos, linha } from "../../core";
 import { PADRAO_ARREF } from "../../powertrain";
 import { peakPower } from "../../sim";
-import { brl, guardaFoco, refresh, segmentado } from "../../shell";
+import { brl, guardaFoco, refresh, segmentado, semDedo } from "../../shell";
 import { executarPlano } from "../fit";
 import { listaPneusAwd } from "../panels/awd-tyre-list";
 import type { ContextoOficina } from "../panels/workshop-context";
@@ -243,7 +243,7 @@ export function listaPecas(c: ContextoOficina, cat: string): HTMLElement {
   let prontos = false;
   prontos = pedeGanhos(ponto, pedidos, () => {
     prontos = true;
-    if (caixa.isConnected) desenha();
+    semDedo(() => caixa.isConnected && desenha());
   });
   desenha();
   return caixa;

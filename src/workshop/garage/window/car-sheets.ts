@@ -1,6 +1,6 @@
 import { emFatias } from "../../../core";
 import { buildOf, tuneOf, type Unidade } from "../../../save";
-import { janela, refresh } from "../../../shell";
+import { janela, refresh, semDedo } from "../../../shell";
 import { copia } from "../../../sim";
 import { CACHE_FICHA, chaveFicha, type Ficha, fichaCarroEmPartes, fichaPronta } from "../../window/car-sheet";
 
@@ -42,7 +42,7 @@ export function calculaFichas(cars: readonly Unidade[]): void {
   fichasFila = cars.filter((car) => !fichaGaragem(car));
   const fim = (): void => {
     fichasFila = null;
-    if (janela === "carros") refresh();
+    semDedo(() => janela === "carros" && refresh());
   };
   emFatias(umaPorUma(fichasFila), fim);
 }

@@ -2,7 +2,7 @@ import { previewCarro } from "../../../art";
 import { CARS, LOJA } from "../../../catalogue";
 import { el, type Filho, fill, ganchos, linha, S } from "../../../core";
 import { buildOf, tuneOf } from "../../../save";
-import { brl, guardaFoco, refresh, segmentado } from "../../../shell";
+import { brl, guardaFoco, refresh, segmentado, semDedo } from "../../../shell";
 import { compativel, pecasDe } from "../../fit";
 import { fotoDePeca } from "../../icons/part-icon";
 import { custoMotoboy, motoboyPedido } from "../orders";
@@ -271,7 +271,7 @@ function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
   const pedido = ({ cat, p }: Produto): PedidoDeGanho => ({ cat, id: p.id });
   const movem = comGanhos ? produtos.filter(movePotencia) : [];
   const prontos = pedeGanhos(ponto, movem.map(pedido), () => {
-    if (area.isConnected) redesenha();
+    semDedo(() => area.isConnected && redesenha());
   });
   const quais = new Set(movem);
   const itens = produtos.map((produto) => ({
