@@ -63,7 +63,7 @@ export const medidas: Medida[] = [
   {
     nome: "maior parada ao montar um cenário",
     unidade: "ms",
-    limite: 250,
+    limite: 50,
     mede: (navegador) => melhor(() => maiorParada(navegador)),
   },
   {

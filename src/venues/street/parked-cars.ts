@@ -1,4 +1,4 @@
-import { corpoCarro, dadosVisuais, drawCar } from "../../art";
+import { drawCar, pecasDoCarro } from "../../art";
 import { mkBuild } from "../../catalogue";
 import { type Build, canvasDe } from "../../core";
 import { carMetaKey, MAN, pxDisco } from "../../shell";
@@ -29,13 +29,12 @@ const ESTACIONADOS: readonly { id: string; b: Partial<Build> }[] = [
   { id: "imperial_cupe", b: { paint: "marrom" } },
 ];
 
-/** Makes the parked cars bit by bit, from the measures of a model to the car on its wheels: all of it takes a while. */
+/** Makes the parked cars bit by bit: all of it takes a while. */
 export function* preparaEstacionados(): Generator {
   const [, g] = canvasDe(1, 1);
   for (const { id, b: pecas } of ESTACIONADOS) {
     const b = mkBuild(id, pecas);
-    yield dadosVisuais(id);
-    yield corpoCarro(id, b);
+    yield* pecasDoCarro(id, b);
     yield drawCar(g, id, b, 0, 0);
   }
 }
