@@ -1,0 +1,46 @@
+/** Numbers that client and server keep alike. Small: the page loads this file. */
+
+/** Fastest and slowest time that counts, s. */
+export const ET_MIN = 2.4;
+export const ET_MAX = 60;
+
+export const VAGAS_SALA = 8;
+export const VAGAS_PARQUE = 16;
+export const MEMBROS_EQUIPE = 12;
+/** Drivers that may watch the track of a big room at a time. */
+export const ASSISTEM_MAX = 6;
+
+/** Characters of JSON. */
+export const BUILD_MAX = 8_000;
+export const VISUAL_MAX = 3_900;
+export const TEXTO_CHAT_MAX = 200;
+
+/** Body of a request once unpacked, bytes: uploaded games, all else. */
+export const CORPO_SAVES_MAX = 2 * 1024 * 1024;
+export const CORPO_MAX = 64 * 1024;
+
+/** What one connection may send through the channels. */
+export const VIVO = {
+  /** Bytes of one message or presence. */
+  bytes: 16 * 1024,
+  porSegundo: 15,
+  rajada: 40,
+  /** The server sends a channel's positions together, ms. */
+  lote: 50,
+  /** A presence that comes sooner waits, ms. */
+  presenca: 2_000,
+  /** A connection that returns within this time has missed nothing, ms. */
+  volta: 120_000,
+} as const;
+
+/** The street that free drivers share, over its own WebSocket. */
+export const RUA = {
+  lotacao: 5,
+  bytes: 512,
+  porSegundo: 8,
+  rajada: 20,
+  bytesMarca: 6_000,
+  marca: 3_200,
+  ping: 25_000,
+  silencio: 75_000,
+} as const;

@@ -1,0 +1,29 @@
+/** Sentences of the server, shown unchanged, under the name that its code calls them by. */
+export const RECUSAS = {
+  tentativas: "Muitas tentativas. Espere um pouco.",
+  salaNaoExiste: "Não achei essa sala. Confira o código.",
+  salaCheia: "A sala está cheia.",
+  salaFechou: "A sala fechou.",
+  expulso: "O dono tirou você desta sala.",
+  salaPedeAtualizar: "Atualize o jogo para entrar nesta sala.",
+  soDono: "Só o dono da sala pode fazer isso.",
+  foraDaSala: "Você não está nessa sala.",
+  pistaCheia: "A pista já tem 6 pilotos assistindo.",
+  codigoDaEquipe: "Código da equipe errado.",
+  equipeCheia: "A equipe já tem 12 pilotos.",
+  temEquipe: "Você já está em uma equipe.",
+  tiradoDaEquipe: "Você saiu desta equipe por decisão da capitania e não pode voltar.",
+  nomeDeEquipeTomado: "Já existe uma equipe com esse nome.",
+  nomeRuim: "Esse nome ou sigla não pode.",
+  soCapitania: "Só a capitania pode fazer isso.",
+  contaEmConferencia: "Sua conta está em conferência.",
+  tracoNaoConfere: "A passada não confere com o traço.",
+  tempoImpossivel: "Abaixo do tempo possível da categoria.",
+  tomadaFechada: "A tomada está fechada.",
+  jaInscrito: "Você já está na lista desta edição.",
+  carroDeOutraCategoria: "O carro não é desta categoria.",
+  prazoAcabou: "O prazo acabou.",
+} as const;
+
+/** Codes under which a refusal carries a sentence for the player. */
+export const COM_FRASE = ["P0001", "P0002", "28000"] as const;
