@@ -6,7 +6,7 @@ import { scriptSemRede } from "./tools/offline-script.ts";
 import { scriptDaVoz } from "./tools/voice-script.ts";
 import { estampaDasPessoas } from "./tools/people-stamp.ts";
 
-// Two test projects: rules and tables in Node, and the game itself in a real browser.
+// Three test projects: rules and tables in Node, the server, and the game itself in a real browser.
 export default defineConfig({
   base: "./",
   plugins: [
@@ -40,6 +40,15 @@ export default defineConfig({
           include: ["src/**/*.test.ts", "tools/**/*.test.ts"],
           environment: "node",
           testTimeout: 30_000,
+        },
+      },
+      {
+        test: {
+          name: "server",
+          include: ["server/**/*.test.ts"],
+          environment: "node",
+          testTimeout: 30_000,
+          hookTimeout: 60_000,
         },
       },
       {

@@ -1,0 +1,74 @@
+import { type Catalogo, leCatalogo, montaChamada } from "./calls.ts";
+import { migra } from "./migrations.ts";
+import type { ErroSql, Motor } from "./motor.ts";
+
+export type Json = null | boolean | number | string | Json[] | { [campo: string]: Json };
+
+/** In whose name a procedure runs. Comes from the access token, never from what a client sends. */
+export type Quem = { rede?: string | null } & (
+  | { papel: "fora" | "servidor" }
+  /** With `sessao`, the call fails once that sign-in has ended. */
+  | { papel: "conta"; conta: string; sessao?: string }
+);
+
+export const SERVIDOR: Quem = { papel: "servidor" };
+
+/** What a procedure has to say to connected clients, once it has answered. */
+export type Aviso =
+  | { canal: string; evento: string; carga: Json }
+  /** The account may no longer listen to the channel; null: all its connections end. */
+  | { desliga: string; canal: string | null };
+
+export interface Banco {
+  chama(quem: Quem, nome: string, args?: Record<string, Json>): Promise<Json>;
+  /** Hears what procedures announce. The result ends it. */
+  ouve(fn: (avisos: Aviso[]) => void): () => void;
+  fecha(): Promise<void>;
+}
+
+/** A refusal or failure of a procedure: `code` is an SQLSTATE, or "PGRST202" for a procedure that doesn't exist. */
+export class ErroDoBanco extends Error {
+  constructor(
+    readonly code: string,
+    message: string,
+    readonly hint = "",
+  ) {
+    super(message);
+  }
+}
+
+const PAPEIS = { fora: "rq_fora", conta: "rq_conta", servidor: "rq_servidor" } as const;
+
+const semFuncao = (nome: string) => new ErroDoBanco("PGRST202", `Could not find the function ${nome}`);
+
+function erroDe(e: unknown): ErroDoBanco {
+  const { code = "XX000", message, hint } = e as ErroSql;
+  return new ErroDoBanco(code, message, hint);
+}
+
+/** Brings the database up to date and opens it for calls. */
+export async function abreBanco(motor: Motor): Promise<Banco> {
+  await migra(motor);
+  const catalogo: Catalogo = await leCatalogo(motor);
+  const ouvintes = new Set<(avisos: Aviso[]) => void>();
+  return {
+    async chama(quem, nome, args = {}) {
+      const chamada = montaChamada(catalogo, nome, Object.keys(args));
+      if (!chamada) throw semFuncao(nome);
+      const { conta = null, sessao = null } = quem.papel === "conta" ? quem : {};
+      const valores = [PAPEIS[quem.papel], conta, sessao, quem.rede ?? null, chamada, JSON.stringify(args)];
+      const [{ r, avisos }] = await motor
+        .consulta("select r, avisos from dados.chama($1, $2, $3, $4, $5, $6::jsonb)", valores)
+        .catch((e) => {
+          throw erroDe(e);
+        });
+      if (avisos) for (const fn of ouvintes) fn(avisos);
+      return r;
+    },
+    ouve(fn) {
+      ouvintes.add(fn);
+      return () => ouvintes.delete(fn);
+    },
+    fecha: () => motor.fecha(),
+  };
+}
