@@ -105,7 +105,7 @@ test.concurrent.each<{ janela: Janela }>([{ janela: "celular" }, { janela: "note
       window.rq.abrir("quadro", { filtro: "historia" });
     });
     const dia = await page.evaluate(() => window.rq.S.dia);
-    await page.locator(".panfleto", { hasText: "Eliminatória da cidade" }).getByRole("button").click();
+    await page.locator(".panfleto", { hasText: "Eliminatória de Pedra Alta" }).getByRole("button").click();
     await pulaCenas(page);
     await page.locator("#modal-btns .pri").click();
     await quando(page, () => window.rq.S.elim);

@@ -16,21 +16,15 @@ import {
   instalaCircuito,
   instalaDireitos,
   instalaPatrocinio,
-  instalaRegrasDePotencia,
   instalaRelogioNaPagina,
 } from "./career";
+import { instalaRegrasDePotencia, instalaCorrida, instalaCorridaNaPagina } from "./race";
 import { instalaCatalogo } from "./catalogue";
 import { instalaPersonagens } from "./characters";
-import { instalaCidade, instalaCidadeNaPagina, instalaJanelas } from "./city";
-import { instalaDino, instalaDinoNaPagina, instalaModulo, instalaModuloNaPagina } from "./dyno";
-import { instalaRodas } from "./exhaust_wheels";
-import { instalaInstrumentosNaPagina } from "./instruments";
-import { instalaAulas, instalaTutor } from "./lessons";
-import { instalaMenus, instalaMenusNaPagina, instalaTelaCheia } from "./menus";
-import { instalaMecanica, instalaMecanicaNaPagina } from "./powertrain";
-import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
-import { instalaCorrida, instalaCorridaNaPagina } from "./race";
+import { instalaCidade, instalaCidadeNaPagina } from "./city";
 import {
+  instalaJanelas,
+  instalaTelaCheia,
   instalaEstadoNaPagina,
   instalaGuardaDeToques,
   instalaPalco,
@@ -39,6 +33,13 @@ import {
   instalaTelas,
   instalaVoltar,
 } from "./shell";
+import { instalaDino, instalaDinoNaPagina, instalaModulo, instalaModuloNaPagina } from "./dyno";
+import { instalaRodas } from "./exhaust_wheels";
+import { instalaInstrumentosNaPagina } from "./instruments";
+import { instalaAulas, instalaTutor } from "./lessons";
+import { instalaMenus, instalaMenusNaPagina } from "./menus";
+import { instalaMecanica, instalaMecanicaNaPagina } from "./powertrain";
+import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import {
   encaixaHistoria,
   instalaAbertura,

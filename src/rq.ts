@@ -16,6 +16,7 @@ type Rq = typeof import("./art") &
   typeof import("./platform") &
   typeof import("./powertrain") &
   typeof import("./race") &
+  typeof import("./rules") &
   typeof import("./save") &
   typeof import("./shell") &
   typeof import("./sim") &

@@ -1,12 +1,12 @@
 import { pedeCapacetes } from "./art";
-import { ganchos, porModelo, quandoFolgar, el } from "./core";
+import { ganchos, porModelo, quandoFolgar } from "./core";
+import { el, Plataforma, relerOpcRestauradas } from "./platform";
 import type { Manifesto } from "./core/records";
 import { pedeArtesDasRodas } from "./exhaust_wheels";
 import { pedeFundoDoTitulo } from "./menus";
-import { Plataforma, relerOpcRestauradas } from "./platform";
 import { partesDoErro } from "./platform/early/error-kinds";
 import { comecaLoop, zeraRelogioDoLoop } from "./shell/frame-loop";
-import { poeMAN } from "./shell/manifest";
+import { poeMAN } from "./core/manifest";
 import { marcaAberto } from "./shell/page-state";
 import { charImg, charRet, img, lePacoteDeArte } from "./shell/pixel";
 import { modo } from "./shell/screens";

@@ -2,9 +2,9 @@ import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { createCanvas, Image } from "@napi-rs/canvas";
 import { montaTabelaDeCarros } from "../src/art";
-import { type Manifesto, type Tela, usaFabricaDeTela } from "../src/core";
+import { type Manifesto, poeMAN } from "../src/core";
+import { type Tela, usaFabricaDeTela } from "../src/platform";
 import { monta } from "../src/montagem";
-import { poeMAN } from "../src/shell";
 
 const PASTA = join(import.meta.dirname, "../public");
 

@@ -2,7 +2,8 @@ import { chanceVitoria, CIRC_SLOTS, correCircuito, faseAtual, perfilRival, rival
 import { part, PARTS } from "../src/catalogue";
 import { type Build, S, type Tune } from "../src/core";
 import { ESTAGIOS, estagioDoCarro } from "../src/dyno";
-import { entrarRacha, gerarQuadro, type ItemDeCorrida, rivalTune } from "../src/events";
+import { entrarRacha, gerarQuadro, type ItemDeCorrida } from "../src/events";
+import { rivalTune } from "../src/rules";
 import { corrida, etPrevisto, previsaoDaCorrida, race } from "../src/race";
 import { buildOf, liberadaNv, passarDia, tuneOf } from "../src/save";
 import { copia } from "../src/sim";

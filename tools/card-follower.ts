@@ -1,7 +1,16 @@
 import { PARTS } from "../src/catalogue";
 import { type Build, S, type Tune } from "../src/core";
-import { guardaPuxada, paginaModuloDados, type PaginaEcu, valorNoMapa } from "../src/dyno";
-import { bicosQueServem, bombasMaiores, gicleurs, trocaPecaCliente, vazaoDe } from "../src/lessons";
+import {
+  guardaPuxada,
+  paginaModuloDados,
+  type PaginaEcu,
+  valorNoMapa,
+  bicosQueServem,
+  bombasMaiores,
+  gicleurs,
+  vazaoDe,
+} from "../src/dyno";
+import { trocaPecaCliente } from "../src/lessons";
 import { receberItem } from "../src/save";
 import { climaDinamometro, dynoSweep, engineSpec } from "../src/sim";
 import { instalarPeca } from "../src/workshop";

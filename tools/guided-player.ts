@@ -1,14 +1,14 @@
-import { irAoPasso, local, type PassoGuia, proximoPasso } from "../src/city";
+import { irAoPasso, type PassoGuia, proximoPasso, itensListaZe } from "../src/lessons";
+import { local } from "../src/city";
 import { chefeGerado, circFase, correCircuito, faseAtual, faseDe, rivalCircuito } from "../src/career";
 import { part, PARTS } from "../src/catalogue";
 import { ganchos, S } from "../src/core";
-import { entrarCamp, entrarEvento, entrarRacha, gerarQuadro, type ItemDeCorrida } from "../src/events";
-import { gicleurs, itensListaZe } from "../src/lessons";
+import { entrarCamp, entrarEvento, entrarRacha, gerarQuadro, type ItemDeCorrida, ENCOMENDAS } from "../src/events";
+import { gicleurs } from "../src/dyno";
 import { race } from "../src/race";
 import { carCtx, passarDia, tuneOf } from "../src/save";
 import { janela, janelaArgs, poeJanela } from "../src/shell";
 import { cenaAtual, fila, missaoPrincipal } from "../src/story";
-import { ENCOMENDAS } from "../src/story_content";
 import { addCarrinho, compraEInstala, levaCarroNovo, pagaCarrinho, planoInstalar } from "../src/workshop";
 import { fazOQueDiz } from "./card-follower";
 import { assisteCenas, terminaPassada } from "./played-moments";

@@ -1,12 +1,11 @@
 import { defaultBuild, mkBuild, CARS } from "../src/catalogue";
 import { agendaSave, confirmaEscolha, correrAgenda, gerarAgenda, semanaDe } from "../src/career";
 import { type Build, deUmaVez, ganchos, modeloDe, poeS, rng, S, type Tune } from "../src/core";
+import { bloqueios, abrirCorrida, poeCorrida, race } from "../src/race";
 import {
-  bloqueios,
   correrChave,
   correrElim,
   correrTomada,
-  defElimHistEmPartes,
   encerrarElim,
   encerrarEtapa,
   entrarCamp,
@@ -16,14 +15,18 @@ import {
   inscreverEtapa,
   MOLDES_CBA,
   proximaLuta,
-  RIVAIS,
-  rivalTune,
   temporadaDe,
+  atoNumero,
+  CAMPEONATOS,
+  ELIM_HIST,
+  ENCOMENDAS,
+  EVENTOS,
+  MISSOES,
+  type Missao,
+  type ObjetivoMissao,
 } from "../src/events";
-import { abrirCorrida, poeCorrida, race } from "../src/race";
-import { novaUnidade, novoJogo, passarDia, preparaSave, buildOf } from "../src/save";
-import { poeModo } from "../src/shell";
 import {
+  defElimHistEmPartes,
   ativarMissao,
   ativas,
   entrarProva,
@@ -34,19 +37,12 @@ import {
   pagarCompra,
   progresso,
   tocaAberturaPendente,
-  vars,
-} from "../src/story";
-import {
-  atoNumero,
-  CAMPEONATOS,
-  ELIM_HIST,
-  ENCOMENDAS,
-  EVENTOS,
-  MISSOES,
-  type Missao,
   missaoDef,
-  type ObjetivoMissao,
-} from "../src/story_content";
+} from "../src/story";
+import { RIVAIS, rivalTune } from "../src/rules";
+import { novaUnidade, novoJogo, passarDia, preparaSave, buildOf } from "../src/save";
+import { poeModo } from "../src/shell";
+import { vars } from "../src/characters";
 import { instalarCaixa } from "../src/powertrain";
 import { compraEInstala, planoInstalar } from "../src/workshop";
 import { assisteCenas, terminaPassada } from "./played-moments";

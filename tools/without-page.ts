@@ -1,5 +1,5 @@
 import { vi } from "vitest";
-import type * as Elementos from "../src/core/elements";
+import type * as Elementos from "../src/platform/canvas/elements";
 import type * as Telas from "../src/shell/screens";
 
 /** The game's screens for tests that run without a page: modes and windows change, nothing is drawn. */

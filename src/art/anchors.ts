@@ -1,5 +1,6 @@
 import { VISUAL_CARRO } from "../catalogue";
-import { canvasDe, fazComTelas, K, LIDA, liberaCanvas, modeloDe } from "../core";
+import { canvasDe, fazComTelas, K, LIDA, liberaCanvas } from "../platform";
+import { modeloDe } from "../core";
 import { img, ready } from "../shell";
 import { arteDe, arteLateral } from "./art-records";
 import { type Ancoras, medeAncoras, type Perfil, perfilDosPixels } from "./measure/silhouette";

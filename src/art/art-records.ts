@@ -1,8 +1,9 @@
 import { type ArteDoCarro, CARS } from "../catalogue";
-import { K, modeloDe, porModelo } from "../core";
+import { K } from "../platform";
+import { modeloDe, porModelo, MAN } from "../core";
 import type { Build, Manifesto } from "../core/records";
-import { RODAS_ARTE, RODAS_IMG } from "../exhaust_wheels";
-import { carMetaKey, img, MAN } from "../shell";
+import { RODAS_ARTE, RODAS_IMG } from "./wheels/rim-designs";
+import { carMetaKey, img } from "../shell";
 import type { RodaPx } from "./measure/pixels";
 
 /** Folder of all car, mask, three-quarter and wheel art. */

@@ -1,4 +1,4 @@
-import type { Contexto } from "../core/canvas";
+import type { Contexto } from "../platform/canvas/canvas";
 import type { Build, EstadoCarro, Manifesto } from "../core/records";
 
 /** What feeds the dragster's engine; "sem": it is out. */

@@ -1,4 +1,14 @@
-import { type Contexto, canvasDe, fazComTelas, gerArte, hexRgb, LIDA, liberaCanvas, lumi, type Tela } from "../core";
+import {
+  type Contexto,
+  canvasDe,
+  fazComTelas,
+  gerArte,
+  hexRgb,
+  LIDA,
+  liberaCanvas,
+  lumi,
+  type Tela,
+} from "../platform";
 import { type Curva, curvaDeLuz, faixaPintada, identidade, luzDaTinta, mascaraCrescida, pinta } from "./measure/paint";
 import { opacos, type Pixels } from "./measure/pixels";
 

@@ -1,6 +1,7 @@
 import { alturaCarro } from "./car/drawn-car";
 import { alimInj } from "../catalogue";
-import { aoRefazerArtes, type Build, canvasDe, fazComTelas, K, liberaCanvas, type Tela, modeloDe } from "../core";
+import { aoRefazerArtes, canvasDe, fazComTelas, K, liberaCanvas, type Tela } from "../platform";
+import { type Build, modeloDe } from "../core";
 import { img, ready } from "../shell";
 import { arte34, arteDe, carroPronto, COM_34, corDaPintura, mascara34 } from "./art-records";
 import { chaveDaLata, tem } from "./car/body-key";

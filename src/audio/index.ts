@@ -1,7 +1,6 @@
 export * from "./effects/interface-sounds";
 export * from "./effects/noise-burst";
 export * from "./effects/sound-pieces";
-export * from "./engine/cut-sound";
 export * from "./engine/engine-sound";
 export * from "./engine/family-voice";
 export * from "./engine/old-shots";

@@ -1,4 +1,4 @@
-import { JANELAS } from "../city";
+import { JANELAS } from "../shell";
 import { ganchos } from "../core";
 import { somUi } from "./effects/interface-sounds";
 import { GANHO_VOZ_OUTRO, MOTOR_OK, motorParam } from "./engine/voice-node";

@@ -1,5 +1,5 @@
 import type { Build } from "../core/records";
-import type { Tela } from "../core/canvas";
+import type { Tela } from "../platform/canvas/canvas";
 
 /** The picture of an engine bay, with the part category under each of its pixels. Shared: never draw on it. */
 export interface Cofre3 {

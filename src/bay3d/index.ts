@@ -4,3 +4,4 @@ export * from "./hooks";
 export * from "./install";
 export * from "./renderer";
 export * from "./scene";
+export * from "./nitrous/engine-plumbing";

@@ -1,4 +1,5 @@
-import { aoRefazerArtes, ganchos } from "../core";
+import { aoRefazerArtes } from "../platform";
+import { ganchos } from "../core";
 import { caminhosPress3 } from "./bay/boost-pipes";
 import { cofreRender, destaqueCofre, esqueceCofres, pedeCofre } from "./scene/bay-picture";
 import { cofreVivoDino } from "./scene/live/dyno-box";

@@ -1,6 +1,6 @@
 import type { ArEChao, Sim } from "../sim";
 import type { Build, Corrida, Race, Save, Tune } from "../core/records";
-import type { ProvaDaAgenda } from "../story_content";
+import type { ProvaDaAgenda } from "../story";
 import type { Peca } from "../catalogue";
 import type { conquistaEvento } from "./achievements/achievements";
 import type { diarioEvento } from "./daily/challenges";

@@ -3,10 +3,10 @@ import { beforeAll, expect, it, vi } from "vitest";
 import { semPagina } from "../../tools/without-page";
 import { jogaNaMedia } from "../../tools/average-player";
 import { assisteCenas } from "../../tools/played-moments";
-import { type Manifesto, rng } from "../core";
+import { type Manifesto, rng, poeMAN } from "../core";
 import { monta } from "../montagem";
 import { novoJogo } from "../save";
-import { poeMAN, poeModo } from "../shell";
+import { poeModo } from "../shell";
 import { fila } from "../story";
 
 /**
@@ -17,7 +17,7 @@ import { fila } from "../story";
 const DIAS = Number(process.env["DIAS"] ?? 15);
 
 let principal: (() => void) | null = null;
-vi.mock("../core/elements", async (original) =>
+vi.mock("../platform/canvas/elements", async (original) =>
   (await import("../../tools/without-page")).elementosSemPagina(await original()),
 );
 vi.mock("../shell/ui/toasts", () => ({ toast() {} }));

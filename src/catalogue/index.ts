@@ -24,3 +24,5 @@ export * from "./track-only-cars";
 export * from "./tyre-sizes";
 export * from "./wheels";
 export * from "./hooks";
+export * from "./diesel-fuel-system";
+export * from "./drive-kind";

@@ -1,5 +1,5 @@
-import { type Build, ganchos } from "../core";
-import { carMetaKey, MAN } from "../shell";
+import { type Build, ganchos, MAN } from "../core";
+import { carMetaKey } from "../shell";
 import { ehAwd } from "./car-kind";
 import { CARS } from "./car-models";
 import { diamSerieEixo, medDe } from "./tyre-sizes";

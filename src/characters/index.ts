@@ -49,3 +49,6 @@ export * from "./raster/outline";
 export * from "./raster/retouch";
 export * from "./raster/shading";
 export * from "./raster/tone-buffer";
+export * from "./speech/speakers";
+export * from "./speech/scene-records";
+export * from "./speech/text-variables";

@@ -1,7 +1,6 @@
-import { modalRevisao, precisaRevisao } from "../career";
+import { modalRevisao, precisaRevisao, mostraQuebra } from "../workshop";
 import { S } from "../core";
 import { mostraCambioQuebrado } from "../powertrain";
-import { mostraQuebra } from "../workshop";
 
 /** What the car needs before it is fit to run again; null when it needs nothing. */
 export function cuidaDoCarro(id: string): (() => void) | null {

@@ -1,4 +1,4 @@
-import { canvasDe, OPACA, type Tela } from "../core";
+import { canvasDe, OPACA, type Tela } from "../platform";
 import { poeVW, VW } from "../shell";
 import { FUNDO_ALTURA } from "./art";
 import { fundoFachadaOficina, fundoOficinaHub } from "./dyno-shop";

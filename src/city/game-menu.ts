@@ -1,8 +1,8 @@
 import { salvar } from "../save";
-import { extensivel, ganchos, el } from "../core";
-import { abrir, dispensaModal, modal } from "../shell";
+import { extensivel, ganchos } from "../core";
+import { el } from "../platform";
+import { abrir, dispensaModal, modal, temJanela } from "../shell";
 import { dormir } from "./sleep";
-import { temJanela } from "./windows";
 
 interface ItemDoMenu {
   titulo: string;

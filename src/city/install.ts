@@ -1,14 +1,13 @@
 import { ganchos } from "../core";
-import { refresh } from "../shell";
+import { refresh, JANELAS } from "../shell";
 import { instalaFundos } from "./art";
 import { drawDynoRoom } from "./dyno-shop";
 import { menuJogo } from "./game-menu";
 import { renderHub } from "./hub/hub";
 import { instalaMapa, invalidaMapa } from "./map";
-import { renderCarreira } from "./market/career-window";
-import { renderGaleria } from "./market/gallery-window";
-import { renderDesmanche } from "./market/junkyard-window";
-import { patroAtual } from "./market/sponsors";
+import { renderCarreira, patroAtual } from "../career";
+import { renderGaleria } from "../menus";
+import { renderDesmanche } from "../workshop";
 import { avisoPatio, diaDeEncontro, irAoPatio, renderPatio } from "./meet";
 import { chuvaNoLugar, desenhaLugar } from "./hub/place-drawing";
 import { local } from "./hub/places";
@@ -18,7 +17,6 @@ import { atualizaHud } from "./hub/status-block";
 import { cargaPasseio, motivoSemEngate, painelReboque, temEngate, viagemDoDia } from "./towing";
 import { soOHub } from "./hub/travel";
 import { usoObjDoSave } from "./hub/used-objects";
-import { JANELAS } from "./windows";
 
 /** What the rooms below the city call. */
 export function instalaCidade(): void {

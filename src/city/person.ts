@@ -1,6 +1,6 @@
-import { type Contexto, ganchos, K } from "../core";
-import { charImg, img, ready } from "../shell";
-import { ESC_PESSOA } from "./hub/place-frame";
+import { type Contexto, K } from "../platform";
+import { ganchos } from "../core";
+import { charImg, img, ready, ESC_PESSOA } from "../shell";
 
 const SOMBRA = "rgba(0,0,0,.4)";
 /** Rows of the flat round shadow: inset, y from the ground line, height. */

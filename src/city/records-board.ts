@@ -1,4 +1,5 @@
-import { type Contexto, S } from "../core";
+import type { Contexto } from "../platform";
+import { S } from "../core";
 import { CARS } from "../catalogue";
 import { fmt3, pxCaixa, pxText } from "../shell";
 import { pxR } from "./art";

@@ -6,3 +6,4 @@ export type * from "./procedures";
 export type * from "./tables";
 export * from "./transport";
 export type * from "./values";
+export * from "./messages";

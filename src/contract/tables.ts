@@ -42,15 +42,20 @@ export const perfil = v.object({ id, ...dadosDoPerfil.entries });
 export const slot = v.picklist(["save", "save_2", "save_3", "beta_save", "beta_save_2", "beta_save_3"]);
 
 /** `dados` stays text from end to end: its seal covers the order of the fields. */
-export const saveEnviado = v.object({
+const dadosDoSave = {
   slot,
   dados: v.string(),
   apelido: nulo(texto(40)),
   dia: nulo(inteiro(0, 1_000_000)),
   versao: texto(20),
   dispositivo: texto(40),
-});
-export const save = v.object({ ...saveEnviado.entries, user_id: id, atualizado_em: data });
+};
+/**
+ * `base`: `atualizado_em` of the stored row that this device last agreed with, null when it knows of none. Another row
+ * than that refuses the batch: PT412, hint "save_mudou".
+ */
+export const saveEnviado = v.object({ ...dadosDoSave, base: nulo(data) });
+export const save = v.object({ ...dadosDoSave, user_id: id, atualizado_em: data });
 
 const vel = numero(0, 599);
 const sessenta = nulo(numero(0.5, 10));

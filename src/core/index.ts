@@ -1,9 +1,4 @@
-export * from "./art-reset";
-export * from "./canvas";
-export * from "./canvas-cache";
 export * from "./config";
-export * from "./device";
-export * from "./elements";
 export * from "./extension";
 export * from "./hooks";
 export * from "./idle";
@@ -13,3 +8,7 @@ export * from "./numbers";
 export * from "./records";
 export * from "./text-hash";
 export * from "./unit-ids";
+export * from "./manifest";
+export * from "./present";
+export * from "./seeded-generator";
+export * from "./reporter";

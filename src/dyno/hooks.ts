@@ -1,7 +1,6 @@
-import type { CorteSom } from "../audio";
-import type { Contexto } from "../core/canvas";
+import type { CorteSom, E, Sim } from "../sim";
+import type { Contexto } from "../platform/canvas/canvas";
 import type { Troca } from "../race";
-import type { E, Sim } from "../sim";
 import type { Build, Tune } from "../core/records";
 
 /** A car whose carburettor is being set; the fields are live. */

@@ -1,5 +1,6 @@
-import { JANELAS } from "../city";
-import { $, ganchos } from "../core";
+import { JANELAS } from "../shell";
+import { $ } from "../platform";
+import { ganchos } from "../core";
 import { renderDyno } from "./auto/dyno-window";
 import { graficoDatalog } from "./datalog/datalog-chart";
 import { CANAL_P_COMB } from "./datalog/fuel-pressure";

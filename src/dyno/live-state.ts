@@ -1,4 +1,4 @@
-import type { CorteSom } from "../audio";
+import type { CorteSom } from "../sim";
 import type { PontoDino } from "./auto/pull-points";
 import type { PuxadaGravada } from "./auto/stored-pulls";
 

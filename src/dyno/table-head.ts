@@ -1,4 +1,4 @@
-import { type Atributos, el, type Filho } from "../core";
+import { type Atributos, el, type Filho } from "../platform";
 
 /** The top row of a table: what its columns show. */
 export const cabecaDeTabela = (colunas: readonly Filho[], atributos: Atributos = {}): HTMLElement =>

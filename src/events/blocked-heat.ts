@@ -1,8 +1,8 @@
 import { S } from "../core";
 import { modal } from "../shell";
 import { impedeCorrer } from "../workshop";
-import { regraDe } from "./classes/race-classes";
-import { bloqueios } from "./entry-checks";
+import { regraDe } from "../rules";
+import { bloqueios } from "../race";
 
 /** Where a competition under way races. */
 export interface OndeCorre {

@@ -1,12 +1,12 @@
 import type { ArteDoCarro } from "../catalogue";
-import type { Contexto, Tela } from "../core/canvas";
+import type { Contexto, Tela } from "../platform/canvas/canvas";
 import type { OpcoesCorridaAuto, Sim, TraceRow } from "../sim";
 import type { Build, Corrida, Race, Tune } from "../core/records";
 import type { ItemQuadro } from "../save";
 import type { AjusteRival } from "../career";
 import type { RivalNaCena } from "../race";
 import type { AdicionaCartao, PoeGrupo } from "../story";
-import type { EncomendaHistoria } from "../story_content";
+import type { EncomendaHistoria } from "./story-tables/client-cars";
 
 /** The class that a car falls into with its parts and its tune. */
 export interface ClasseDoCarro {

@@ -1,4 +1,4 @@
-import { condDe, passarDia, setCond } from "../save";
+import { condDe, passarDia, setCond, difAtual } from "../save";
 import { ganchos, S } from "../core";
 import { abrirCorrida, corrida, race } from "../race";
 import { modo } from "../shell";
@@ -6,8 +6,7 @@ import { renderQuadro } from "./board/board-window";
 import { instalaPremiosDoQuadro } from "./board/board-prizes";
 import { aqueceQuadro } from "./board/board-warm-up";
 import { instalaCategorias } from "./classes/install";
-import { instalaServicos } from "./client-jobs/install";
-import { difAtual } from "./difficulty/difficulty";
+import { instalaServicos } from "../lessons";
 import { seletorDificuldade } from "./difficulty/difficulty-selector";
 import { aqueceEscada } from "./rivals/ladder-times";
 import { entrarTreino, entrarTreino402 } from "./board/practice";

@@ -1,6 +1,6 @@
 import type { ArteDoCarro } from "../catalogue";
 import type { Vidros } from "../art";
-import type { Contexto, Tela } from "../core/canvas";
+import type { Contexto, Tela } from "../platform/canvas/canvas";
 import type { Build } from "../core/records";
 import type { FUMACA_DZ, fumacaDaMontagem, fumacaDiesel } from "./fx/diesel-smoke";
 import type { forcaChama, tipoChama } from "./fx/flame-kind";

@@ -3,8 +3,7 @@ import { img } from "../shell";
 import { instalaEscape } from "./exhaust/install";
 import { instalaFogo } from "./fx/install";
 import { instalaPneusVivos } from "./wheels/install";
-import { PASTA_RODAS, RODAS_ARTE, RODAS_DESENHO, SIMETRIA, temBeadlock } from "./rim-designs";
-import { PNEU_DE_SERIE, RODA_PINTADA } from "./stock-wheels";
+import { PASTA_RODAS, RODAS_ARTE, RODAS_DESENHO, SIMETRIA, temBeadlock, PNEU_DE_SERIE, RODA_PINTADA } from "../art";
 
 export function instalaRodas(): void {
   Object.assign(ganchos, {

@@ -1,4 +1,4 @@
-import { BRANCO_MS, fazComTelas, tabelaDeArte } from "../core";
+import { BRANCO_MS, fazComTelas, tabelaDeArte } from "../platform";
 
 /** Entries above which the table is emptied before the next one goes in. */
 const MAXIMO = 48;

@@ -1,4 +1,4 @@
-import type { Contexto } from "../core";
+import type { Contexto } from "../platform";
 import { pxLarg, pxText } from "../shell";
 import { arteCache } from "./art-cache";
 import { quadroDe } from "./cluster-layout";

@@ -1,4 +1,4 @@
-import type { Contexto, Tela } from "../core";
+import type { Contexto, Tela } from "../platform";
 
 // The format of a cluster style. Positions: x is a share of the cluster's width; y, and every radius, of its height.
 

@@ -1,5 +1,5 @@
-import { OPC } from "../platform";
-import { type Contexto, K, S } from "../core";
+import { OPC, type Contexto, K } from "../platform";
+import { S } from "../core";
 import { larg7, pisca, txt7 } from "../shell";
 import { caixaDoLcd, caixaDoShift, palavraShift, quadroBase } from "./cluster-base";
 import { _lcdTexto } from "./cluster-displays";

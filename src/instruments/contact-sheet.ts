@@ -1,4 +1,4 @@
-import { type Contexto, canvasDe, K, type Tela } from "../core";
+import { type Contexto, canvasDe, K, type Tela } from "../platform";
 import { pxText } from "../shell";
 import { painelOriginal } from "./cluster";
 import { hallmeterPainel, poeHallVis } from "./hallmeter";

@@ -1,4 +1,4 @@
-import { type Contexto, canvasDe, K, type Tela } from "../core";
+import { type Contexto, canvasDe, K, type Tela } from "../platform";
 
 /** Degrees to radians. */
 export const RAD = Math.PI / 180;

@@ -1,4 +1,5 @@
-import { clamp, type Contexto, type Tela } from "../core";
+import { clamp } from "../core";
+import type { Contexto, Tela } from "../platform";
 import { larg7, pxAnel, pxDisco, pxLarg, pxText, raio, txt7 } from "../shell";
 import type { DialPronto, Zona } from "./cluster-record";
 import { arteCache } from "./art-cache";

@@ -1,5 +1,5 @@
 import { part } from "../catalogue";
-import { type Contexto, fazComTelas, K, tabelaDeArte } from "../core";
+import { type Contexto, fazComTelas, K, tabelaDeArte } from "../platform";
 import { lamVis, manometroBranco, manoVis, poeLamVis, poeManoVis } from "../shell";
 import { novoCanvas } from "./device-pixels";
 import { hallmeterPainel, hallVis, poeHallVis } from "./hallmeter";

@@ -1,4 +1,5 @@
-import { clamp, type Contexto, K, tabelaDeArte } from "../core";
+import { clamp } from "../core";
+import { type Contexto, K, tabelaDeArte } from "../platform";
 import { aroDoRelogio, desenhaFace, emPxDaFace, type Face, pxAnel, pxDisco, pxText, telaDeFace } from "../shell";
 import { RAD } from "./device-pixels";
 

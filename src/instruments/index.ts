@@ -15,7 +15,6 @@ export * from "./gauge-values";
 export * from "./hallmeter";
 export * from "./install";
 export * from "./instrument-state";
-export * from "./module-button";
 export * from "./module-case";
 export * from "./module-fields";
 export * from "./module-font";

@@ -1,4 +1,5 @@
-import { type Contexto, K, linha } from "../core";
+import { type Contexto, K } from "../platform";
+import { linha } from "../core";
 import { _art } from "./device-pixels";
 import { largL, txtL } from "./module-font";
 import type { LayoutCaixa } from "./module-layout";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../core";
+import type { Contexto } from "../platform";
 
 /** Text of the engine-module screens, and of whatever is lettered like them. */
 export const FONTE_MOD = '"Saira Semi Condensed", "Arial Narrow", Arial, sans-serif';

@@ -1,5 +1,5 @@
-import { OPC } from "../platform";
-import { clamp, type Contexto, K, type Tela } from "../core";
+import { OPC, type Contexto, K, type Tela } from "../platform";
+import { clamp } from "../core";
 import { fmt2, pisca } from "../shell";
 import { arteCache } from "./art-cache";
 import { _art, novoCanvas } from "./device-pixels";

@@ -1,4 +1,4 @@
-import { type Contexto, K, type Tela } from "../core";
+import { type Contexto, K, type Tela } from "../platform";
 import { pisca, pxDisco, pxLinha } from "../shell";
 import type { CelaRelogio, RetPainel } from "../race";
 import { arteCache } from "./art-cache";

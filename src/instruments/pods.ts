@@ -1,4 +1,5 @@
-import { clamp, type Contexto, K, type Tela } from "../core";
+import { clamp } from "../core";
+import { type Contexto, K, type Tela } from "../platform";
 import { V2 } from "../art";
 import { fmt2, img, lamVis, pisca, poeLamVis, pxDisco, pxText, ready } from "../shell";
 import { arteCache } from "./art-cache";

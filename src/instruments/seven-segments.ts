@@ -1,4 +1,5 @@
-import { type Contexto, linha } from "../core";
+import type { Contexto } from "../platform";
+import { linha } from "../core";
 import { SEG7 } from "../shell";
 
 type Medida7 = readonly [W: number, t: number, meio: number];

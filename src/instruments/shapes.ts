@@ -1,4 +1,5 @@
-import { clamp, type Contexto, hexRgb } from "../core";
+import { clamp } from "../core";
+import { type Contexto, hexRgb } from "../platform";
 
 /** A stadium, a rectangle narrower below, one with a domed top, a plain one; all with rounded corners. */
 export type TipoForma = "oval" | "trap" | "arco" | "ret";

@@ -1,4 +1,5 @@
-import { clamp, type Contexto, K, type Tela } from "../core";
+import { clamp } from "../core";
+import { type Contexto, K, type Tela } from "../platform";
 import {
   A0,
   A1,

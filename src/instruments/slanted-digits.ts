@@ -1,4 +1,5 @@
-import { type Contexto, linha, type Tela } from "../core";
+import type { Contexto, Tela } from "../platform";
+import { linha } from "../core";
 import { SEG7 } from "../shell";
 import { arteCache } from "./art-cache";
 import { novoCanvas } from "./device-pixels";

@@ -1,4 +1,5 @@
-import { clamp, type Contexto, extensivel, K, type Race, type Tela } from "../core";
+import { clamp, extensivel, type Race } from "../core";
+import { type Contexto, K, type Tela } from "../platform";
 import { pxLarg, pxText, pxTextVivo, semAcento } from "../shell";
 import { LEN, type Sim } from "../sim";
 import { arteCache } from "./art-cache";

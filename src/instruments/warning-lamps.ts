@@ -1,4 +1,4 @@
-import { type Contexto, tabelaDeArte, type Tela } from "../core";
+import { type Contexto, tabelaDeArte, type Tela } from "../platform";
 import { icone } from "../shell";
 import type { DadosQuadro, NomeLuz } from "./cluster-record";
 import { novoCanvas } from "./device-pixels";

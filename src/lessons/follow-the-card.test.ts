@@ -2,18 +2,18 @@ import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { doCliente, fazOQueDiz } from "../../tools/card-follower";
 import { mkBuild } from "../catalogue";
 import { arredonda, rng, S } from "../core";
-import { aceitarEnc, DEGRAUS, tuneDegrau } from "../events";
+import { aceitarEnc } from "./client-jobs/client-jobs";
+import { DEGRAUS, tuneDegrau } from "../rules";
 import { monta } from "../montagem";
-import { buildOf, novoJogo, tuneOf } from "../save";
+import { buildOf, novoJogo, tuneOf, simAula } from "../save";
 import { safeTune } from "../sim";
-import { ENCOMENDAS } from "../story_content";
+import { ENCOMENDAS } from "../events";
 import { estragar } from "./client-jobs/damage";
 import { gerarServico } from "./client-jobs/job-of-the-day";
 import { gicDe } from "./client-jobs/defects";
 import { passosServico, SERVICOS_COM_NUMERO } from "./bench/service-steps";
 import { textoPasso } from "./bench/step-texts";
 import { passoDyno } from "./next-step/tuning-steps";
-import { simAula } from "./tutor/pull-summary";
 
 /**
  * Somebody who knows nothing does what the mentor says, to the letter. By hand with two hundred customers' cars and

@@ -1,10 +1,10 @@
-import type { Degrau } from "../events";
+import type { Degrau } from "../rules";
 import type { BotaoModal } from "../shell";
 import type { CarroDaBancada, Encomenda } from "../save";
 import type { Sim } from "../sim";
 import type { Build, Corrida, Race, Tune } from "../core/records";
 import type { EstadoServico, FalhaConfirma } from "./bench/service-steps";
-import type { Janela } from "./tutor/setup-searches";
+import type { Janela } from "../dyno";
 
 export interface ServicoGerado {
   tune: Tune;

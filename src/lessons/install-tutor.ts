@@ -1,5 +1,5 @@
 import { ganchos } from "../core";
-import { CENAS } from "../story_content";
+import { CENAS } from "../events";
 import { pecasCliente } from "./bench/client-parts";
 import { instalaReverAula } from "./bench/lesson-replay";
 import { alvoAulaCofre, gicleursBancada } from "./bench/service-action";

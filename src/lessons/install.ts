@@ -3,7 +3,7 @@ import { renderGuia } from "./guide/guide-window";
 import { dicaNaTela, ensina, esqueceDicas } from "./hints/hint-queue";
 import { dicasPuxada } from "./hints/pull-hints";
 import { dicasDaTela } from "./hints/screen-hints";
-import { fraseGiovani } from "./portraits/junkyard-owner";
+import { fraseGiovani } from "../workshop";
 import { aulaTick } from "./track-lesson/lesson-banner";
 import { aulaFim, entrarAula } from "./track-lesson/lesson-race";
 

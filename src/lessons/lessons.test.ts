@@ -4,10 +4,10 @@ import { ganchos, type Race, S } from "../core";
 import { monta } from "../montagem";
 import { buildOf, novoJogo, tuneOf } from "../save";
 import { copia, predictET, safeTune, type Sim } from "../sim";
-import { DEGRAUS, tuneDegrau } from "../events";
+import { DEGRAUS, tuneDegrau } from "../rules";
 import { poeModo } from "../shell";
 import { ativarMissao, fila } from "../story";
-import type { ObjetivoMissao } from "../story_content";
+import type { ObjetivoMissao } from "../events";
 import { custoMotoboy } from "../workshop";
 import { doCliente, fazOQueDiz } from "../../tools/card-follower";
 import { assisteCenas } from "../../tools/played-moments";
@@ -26,7 +26,7 @@ import { itensListaZe } from "./shopping-list/list-items";
 
 const avisos: string[] = [];
 vi.mock("../shell/ui/toasts", () => ({ toast: (texto: string) => void avisos.push(texto) }));
-vi.mock("../core/elements", async (original) =>
+vi.mock("../platform/canvas/elements", async (original) =>
   (await import("../../tools/without-page")).elementosSemPagina(await original()),
 );
 const dialogos: string[] = [];

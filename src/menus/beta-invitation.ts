@@ -1,5 +1,5 @@
-import { el, RQ_CONFIG } from "../core";
-import { Distribuicao, Plataforma, store } from "../platform";
+import { el, Distribuicao, Plataforma, store } from "../platform";
+import { RQ_CONFIG } from "../core";
 import { type BotaoModal, modal, modalAberto, modo } from "../shell";
 
 /** When the invitation was first shown on this device, ms. */

@@ -1,12 +1,12 @@
 import { buildOf, novoJogo, salvar } from "../save";
 import { previewCarro } from "../art";
 import { CIDADE, mkBuild, PAINT_NAMES } from "../catalogue";
-import { aqueceGaragem } from "../city";
-import { clamp, ganchos, type Atributos, el, S } from "../core";
+import { aqueceGaragem, entrarJogo } from "../city";
+import { clamp, ganchos, S, MAN } from "../core";
+import { type Atributos, el } from "../platform";
 import type { VisualPersonagem } from "../characters";
-import { charImg, MAN, RQPalco, temToque, UI } from "../shell";
+import { charImg, RQPalco, temToque, UI } from "../shell";
 import { aqueceAbertura } from "../story";
-import { entrarJogo } from "./enter-game";
 import { abrirTitulo, semPerderOutroJogo } from "./title";
 import { fundoTitulo } from "./title-backdrop";
 

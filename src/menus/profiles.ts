@@ -9,8 +9,8 @@ import {
   setSlotAtivo,
   SLOT,
 } from "../save";
-import { ganchos, el } from "../core";
-import { Plataforma, store } from "../platform";
+import { ganchos } from "../core";
+import { el, Plataforma, store } from "../platform";
 import { brl, dispensaModal, modal, renderUI, toast } from "../shell";
 
 function troca(slot: string, nome: string): void {

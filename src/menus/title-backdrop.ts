@@ -1,8 +1,8 @@
 import { buildOf, SLOT } from "../save";
 import { previewCarro } from "../art";
 import { CARS } from "../catalogue";
-import { canvasDe, K, el, S } from "../core";
-import { store } from "../platform";
+import { canvasDe, K, el, store } from "../platform";
+import { S } from "../core";
 import { protege, RQPalco } from "../shell";
 
 /** A car whose side art is `ref` art pixels long is drawn across `larg` of the stage, from a canvas `vezes` its size. */

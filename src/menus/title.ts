@@ -1,8 +1,8 @@
 import { jogoIlegivel, recarregarPerfil, SLOT } from "../save";
 import { CARS } from "../catalogue";
-import { aqueceGaragem } from "../city";
-import { ganchos, el, type Filho, type Save, S, VERSAO } from "../core";
-import { Plataforma, store } from "../platform";
+import { aqueceGaragem, entrarJogo } from "../city";
+import { ganchos, type Save, S, VERSAO } from "../core";
+import { el, type Filho, Plataforma, store } from "../platform";
 import {
   audioInit,
   brl,
@@ -15,10 +15,9 @@ import {
   renderUI,
   RQPalco,
   UI,
+  btnTelaCheia,
 } from "../shell";
 import { conviteBeta19 } from "./beta-invitation";
-import { entrarJogo } from "./enter-game";
-import { btnTelaCheia } from "./fullscreen";
 import { modalPerfis } from "./profiles";
 import { fundoTitulo } from "./title-backdrop";
 

@@ -1,4 +1,4 @@
-import type { Contexto } from "../core/canvas";
+import type { Contexto } from "../platform/canvas/canvas";
 import type { EstadoCena, Race } from "../core/records";
 
 /** What other rooms ask of `multiplayer`. Optional: without it the caller goes on with its default. */

@@ -1,4 +1,5 @@
-import { contaPerdasDe, podaCaches, refazArtes } from "../core";
+import { contaPerdasDe, refazArtes } from "./canvas/art-reset";
+import { podaCaches } from "./canvas/canvas-cache";
 import { criaMemoria } from "./early/canvas-guard";
 
 /** Where the guard against refused and lost canvases meets the caches of drawn art. */

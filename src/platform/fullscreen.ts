@@ -1,4 +1,5 @@
-import { el, ganchos } from "../core";
+import { el } from "./canvas/elements";
+import { ganchos } from "../core";
 import type { PonteDesktop } from "./desktop-bridge";
 
 export type ModoTelaCheia = "app" | "janela" | "api" | "instalar" | "nenhum";

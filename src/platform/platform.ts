@@ -1,5 +1,6 @@
 import { OPC } from "./storage/options";
-import { ganchos, el, RQ_CONFIG } from "../core";
+import { ganchos, RQ_CONFIG } from "../core";
+import { el } from "./canvas/elements";
 import { prazo } from "./deadline";
 import { CHAVE_TELA_CHEIA, criaTelaCheia, type TelaCheia } from "./fullscreen";
 import { guardaGestos } from "./gesture-guard";

@@ -1,15 +1,14 @@
-import type { Filho } from "../core";
+import type { Filho } from "../platform";
 import type { stepper } from "../shell";
 import type { Vidros } from "../art";
 import type { Solido } from "../bay3d";
-import type { Contexto, Tela } from "../core/canvas";
+import type { Contexto, Tela } from "../platform/canvas/canvas";
 import type { Build, Race, Save, Tune } from "../core/records";
 import type { Familia } from "../catalogue";
-import type { AreaPainel, FaixaPainel } from "../race";
+import type { AreaPainel, FaixaPainel, SeletorCx } from "../race";
 import type { CarroDaBancada } from "../save";
-import type { ContextoOficina } from "../workshop";
+import type { ContextoOficina } from "./workshop-context";
 import type { SomCambio } from "./gearbox/gearbox-sound";
-import type { SeletorCx } from "./gearbox/gear-selector";
 import type { EstadoNitro } from "./nitrous/race-state";
 import type { Clima, E, LeituraTorque, Passo, PontoDeTorque, Sim } from "../sim";
 

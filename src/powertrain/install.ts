@@ -2,7 +2,7 @@ import { instalaCorreia } from "./belt/install";
 import { instalaArrefecimento } from "./cooling/install";
 import { instalaDiesel } from "./diesel/install";
 import { instalaCambio } from "./gearbox/install";
-import { instalaTeclasNitro } from "./nitrous/driver";
+import { instalaTeclasNitro } from "../race";
 import { instalaNitro } from "./nitrous/install";
 
 /** What the rooms below, the race and the workshop call. One line a subject. */

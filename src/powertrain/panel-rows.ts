@@ -1,4 +1,4 @@
-import { el, type Filho } from "../core";
+import { el, type Filho } from "../platform";
 
 /** Danger, attention, good, information; "" is neutral. */
 export type Nivel = "pe" | "al" | "ok" | "tb" | "";

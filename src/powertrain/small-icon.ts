@@ -1,4 +1,4 @@
-import { canvasDe, type Contexto, fazComTelas, liberaCanvas, type Tela } from "../core";
+import { canvasDe, type Contexto, fazComTelas, liberaCanvas, type Tela } from "../platform";
 
 /** Fills one rectangle of an icon. */
 export type Ret = (cor: string, x: number, y: number, w: number, h: number) => void;

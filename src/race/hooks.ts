@@ -1,4 +1,4 @@
-import type { Tela } from "../core/canvas";
+import type { Tela } from "../platform/canvas/canvas";
 import type { Build, Save } from "../core/records";
 
 export interface EstadoCorrida {

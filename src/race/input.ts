@@ -1,5 +1,5 @@
-import { OPC } from "../platform";
-import { arredonda, clamp, ganchos, type Race, $ } from "../core";
+import { OPC, $ } from "../platform";
+import { arredonda, clamp, ganchos, type Race } from "../core";
 import { modo } from "../shell";
 import { semTirarPe } from "../sim";
 import { pop } from "./hud/messages";

@@ -1,4 +1,5 @@
-import type { Build, Contexto, EstadoCarro, Race, Tune } from "../core";
+import type { Build, EstadoCarro, Race, Tune } from "../core";
+import type { Contexto } from "../platform";
 import type { Clima, MotorBurnout, Sim, TraceRow } from "../sim";
 import type { DesenhoDoRival } from "./rival/rival-smoke";
 import type { ItemSeg } from "../workshop";

@@ -38,3 +38,6 @@ export * from "./rescued-games";
 export * from "./transfer";
 export * from "./repaired-tune";
 export * from "./hooks";
+export * from "./difficulty";
+export * from "./pull-summary";
+export * from "./pull-log";

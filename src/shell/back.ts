@@ -1,5 +1,5 @@
-import { ganchos, $ } from "../core";
-import { Plataforma } from "../platform";
+import { ganchos } from "../core";
+import { $, Plataforma } from "../platform";
 import { janela, modo, refresh, sairDaJanela, UI } from "./screens";
 import { dispensaModal, modalAberto } from "./ui";
 

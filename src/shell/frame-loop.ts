@@ -1,7 +1,5 @@
-import { ganchos, S } from "../core";
-import { RQErro } from "../platform";
+import { ganchos, S, RQErro, MAN } from "../core";
 import { partesDoErro } from "../platform/early/error-kinds";
-import { MAN } from "./manifest";
 import { janela, type Modo, modo } from "./screens";
 
 /** Longest step of one frame, s: after a stall the game goes on, it doesn't jump. */

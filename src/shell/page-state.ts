@@ -1,4 +1,5 @@
-import { ganchos, memCanvas } from "../core";
+import { ganchos } from "../core";
+import { memCanvas } from "../platform";
 import { VERSAO } from "../core/config";
 import { IMG } from "./pixel";
 import { janela, modo } from "./screens";

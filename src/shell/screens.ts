@@ -1,6 +1,6 @@
 import { modal } from "./ui/dialog";
-import { BRANCO_MS, fazComTelas, ganchos, $, el } from "../core";
-import { Plataforma, RQ_MEM } from "../platform";
+import { BRANCO_MS, fazComTelas, $, el, Plataforma, RQ_MEM } from "../platform";
+import { ganchos } from "../core";
 import { ajustaTela } from "./surface";
 import { RQPalco } from "./title-stage";
 import { toast } from "./ui";

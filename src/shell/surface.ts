@@ -1,7 +1,7 @@
-import { aoRefazerArtes, ganchos, $ } from "../core";
-import { type Contexto, K, type Tela } from "../core/canvas";
+import { aoRefazerArtes, $, store } from "../platform";
+import { ganchos } from "../core";
+import { type Contexto, K, type Tela } from "../platform/canvas/canvas";
 import { clamp } from "../core/numbers";
-import { store } from "../platform";
 import { modo } from "./screens";
 import { temToque } from "./ui";
 

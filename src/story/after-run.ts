@@ -1,8 +1,7 @@
 import { protege } from "../shell";
 import { type Corrida, extensivel, type Race, S } from "../core";
-import { _passarDiaBase } from "../events";
+import { _passarDiaBase, CAMPEONATOS } from "../events";
 import { salvar } from "../save";
-import { CAMPEONATOS } from "../story_content";
 import { passadaSerie } from "./formats/series";
 import { passadaProva } from "./licence/licence-tests";
 import { depoisDaRevanche } from "./rivals/rematches";

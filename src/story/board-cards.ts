@@ -1,8 +1,9 @@
 import { CARS } from "../catalogue";
 import { extensivel, S } from "../core";
-import { bloqueios, cardRival, difAtual } from "../events";
+import { bloqueios } from "../race";
+import { cardRival, EVENTOS, type Missao, type ObjetivoMissao, REVANCHES } from "../events";
+import { difAtual } from "../save";
 import { brl, fmt2, janelaArgs } from "../shell";
-import { EVENTOS, type Missao, type ObjetivoMissao, REVANCHES } from "../story_content";
 import { aqueceRival } from "./formats/warm-up";
 import type { AdicionaCartao, PoeGrupo } from "./hooks";
 import { fiscal, vistoriaDoCarro } from "./licence/inspection";
@@ -13,7 +14,7 @@ import { famaRevanche, nivelRevanche, premioRevanche, TEMPOS_REV } from "./rival
 import { entrarRevanche, revanchesDoDia } from "./rivals/rematches";
 import { nomeRival } from "./rivals/rival-names";
 import { placar } from "./rivals/scoreboard";
-import { vars } from "./stage/text-variables";
+import { vars } from "../characters";
 
 /** A payment shows under every tab. */
 function cartaoDaCompra(add: AdicionaCartao, m: Missao, i: number, o: ObjetivoMissao<"compra">): void {

@@ -1,8 +1,9 @@
-import type { Filho } from "../core";
-import type { CenaAtual, ItemFila, LinhaCena, Placar } from "./index";
-import type { Tela } from "../core/canvas";
+import type { Filho } from "../platform";
+import type { CenaAtual } from "./index";
+import type { ItemFila, LinhaCena, Placar } from "../characters";
+import type { Tela } from "../platform/canvas/canvas";
 import type { Build, Corrida } from "../core/records";
-import type { EventoHistoria, ObjetivoMissao } from "../story_content";
+import type { EventoHistoria, ObjetivoMissao } from "../events";
 import type { DadosDeProgresso, TipoDeProgresso } from "./missions/progress-events";
 
 type Rival = NonNullable<Corrida["rival"]>;

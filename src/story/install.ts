@@ -16,7 +16,7 @@ import { chuvaNaTela } from "./stage/rain-overlay";
 import { letreiroCena } from "./stage/scene-caption";
 import { enfileiraCena, esqueceCenas, fila, tocarFila } from "./stage/scene-queue";
 import { desenhaCenaAtual } from "./stage/stage";
-import { oa } from "./stage/text-variables";
+import { oa } from "../characters";
 import { drawTitulo } from "./title-street";
 
 /** What the rooms below the story call, and what follows from its tables. */

@@ -3,10 +3,9 @@ import { beforeAll, expect, it, vi } from "vitest";
 import { semPagina } from "../../tools/without-page";
 import { completaOJogo, danosDemais } from "../../tools/damage";
 import { andaNaHistoria } from "../../tools/story-robot";
-import { type Manifesto, rng, S } from "../core";
+import { type Manifesto, rng, S, poeMAN } from "../core";
 import { monta } from "../montagem";
-import { poeMAN } from "../shell";
-import { ATOS } from "../story_content";
+import { ATOS } from "../events";
 
 /**
  * A robot plays the story. By hand it plays it many times over:
@@ -20,7 +19,7 @@ const ABRE = process.env["ROBO_ABRE"]?.split(",");
 const ESTRAGOS = Number(process.env["ESTRAGOS"] ?? 150);
 
 let aceita: (() => void) | undefined;
-vi.mock("../core/elements", async (original) =>
+vi.mock("../platform/canvas/elements", async (original) =>
   (await import("../../tools/without-page")).elementosSemPagina(await original()),
 );
 vi.mock("../shell/ui/dialog", async (original) => ({
@@ -39,7 +38,7 @@ vi.mock("../shell/frame-loop", async (original) => ({
 }));
 vi.mock("../race/result/result", () => ({ mostraResultado() {} }));
 // How fast the rivals are decides nothing here.
-vi.mock("../events/rivals/natural-time", () => ({
+vi.mock("../rules/rivals/natural-time", () => ({
   SEM_CHEGADA: 90,
   tempoNatural: () => 9,
   *tempoNaturalEmPartes() {},

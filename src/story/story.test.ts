@@ -8,8 +8,8 @@ import { poeModo } from "../shell";
 import { animCena } from "./stage/scene-animation";
 import { enfileiraCena, esqueceCenas, fila, tocarFila } from "./stage/scene-queue";
 import { cenaAtual } from "./stage/current-scene";
-import { dialDe } from "./first-dial";
-import { vars } from "./stage/text-variables";
+import { dialDe } from "../events";
+import { vars } from "../characters";
 
 let telas: string[] = [];
 vi.mock("../shell/screens", async (original) => {

@@ -1,9 +1,10 @@
-import { arteDe, drawCar } from "../art";
+import { arteDe, drawCar, luzesCarroCen } from "../art";
 import { mkBuild } from "../catalogue";
-import { $, type Build, type EstadoCena, K } from "../core";
+import { $, K } from "../platform";
+import type { Build, EstadoCena } from "../core";
 import { perspectivaLa } from "../race";
-import { g0, poeANCHOR, UI, VW } from "../shell";
-import { luzesCarroCen, poeiraCen, trackBackground } from "../venues";
+import { g0, poeANCHOR, UI, VW, poeiraCen } from "../shell";
+import { trackBackground } from "../venues";
 import { FAIXAS_ANIM } from "./stage/stage-animation";
 
 const CENARIO = { id: "avenida", periodo: "noite", chuva: false };

@@ -3,8 +3,7 @@ import { arredonda, type Tune } from "../core";
 import { picoCv, puxadaLimpa } from "../dyno";
 import { monta } from "../montagem";
 import { copia, defaultTune, dynoSweep, safeTune } from "../sim";
-import type { EncomendaHistoria } from "./records/client-cars";
-import { ENCOMENDAS } from "./tables";
+import { type EncomendaHistoria, ENCOMENDAS } from "../events";
 
 const PONTO_MAX = 45;
 

@@ -2,10 +2,10 @@ import { readFileSync } from "node:fs";
 import { beforeAll, expect, test } from "vitest";
 import { CARS, MOTORES, PAINT_NAMES, PARTS, part, txtCarros } from "../catalogue";
 import type { Build, Manifesto } from "../core";
-import { REGRAS, RIVAIS } from "../events";
+import { REGRAS, RIVAIS } from "../rules";
 import { monta } from "../montagem";
 import { CENARIOS } from "../venues";
-import { CAMPEONATOS, CENAS, ELIM_HIST, ENCOMENDAS, ENTRE_SERIE, EVENTOS, MISSOES, REVANCHES } from "./tables";
+import { CAMPEONATOS, CENAS, ELIM_HIST, ENCOMENDAS, ENTRE_SERIE, EVENTOS, MISSOES, REVANCHES } from "../events";
 
 /**
  * What a slip of the pen can break in the story's tables. Every complaint begins with the id of the record, so that a

@@ -1,5 +1,5 @@
 import { modeloDe, S } from "../core";
-import { missaoFeita } from "./done-missions";
+import { missaoFeita } from "../events";
 
 // What scenes ask of the loaded game.
 

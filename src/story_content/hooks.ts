@@ -1,7 +1,6 @@
 import type { Save } from "../core/records";
-import type { LinhaCena } from "../story";
-import type { EncomendaHistoria } from "./records/client-cars";
-import type { CampeonatoHistoria, EliminatoriaHistoria, EventoHistoria } from "./records/races";
+import type { LinhaCena } from "../characters";
+import type { EncomendaHistoria, CampeonatoHistoria, EliminatoriaHistoria, EventoHistoria } from "../events";
 
 /** What other rooms ask of `story_content`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {

@@ -8,7 +8,7 @@ import { instalaAtos29a35 } from "./acts-29-35/install";
 import { instalaAtos8a14 } from "./acts-8-14/install";
 import { txtCarros } from "../catalogue";
 import { ganchos } from "../core";
-import { ATOS, CAMPEONATOS, CENAS, ELIM_HIST, ENCOMENDAS, EVENTOS, MISSOES } from "./tables";
+import { ATOS, CAMPEONATOS, CENAS, ELIM_HIST, ENCOMENDAS, EVENTOS, MISSOES } from "../events";
 
 /** Car names take the place of their markers, except in scenes, which write them when they are shown. */
 function escreveNomes(): void {

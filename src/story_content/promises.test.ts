@@ -2,8 +2,7 @@ import { beforeAll, expect, test } from "vitest";
 import { LOJA } from "../catalogue";
 import { milhar } from "../core";
 import { monta } from "../montagem";
-import type { Missao, ObjetivoMissao } from "./records/missions";
-import { CAMPEONATOS, ELIM_HIST, ENCOMENDAS, EVENTOS, MISSOES } from "./tables";
+import { type Missao, type ObjetivoMissao, CAMPEONATOS, ELIM_HIST, ENCOMENDAS, EVENTOS, MISSOES } from "../events";
 
 beforeAll(monta);
 

@@ -1,18 +1,15 @@
-import type { ConfigCenario, Contexto, EstadoCena, Tela } from "../core";
+import type { ConfigCenario, EstadoCena } from "../core";
+import type { Contexto, Tela } from "../platform";
 import { LEN } from "../sim";
-import { ANCHOR, g0, PPM, VW } from "../shell";
+import { ANCHOR, g0, PPM, VW, modP, sprBrilho, type PaletaCena, CEN, retCen } from "../shell";
 import { nivelBorrao, preparaBorroesCen } from "./painting/blur";
-import { modP } from "./painting/chance";
 import { fogosCen, holofotesCen } from "./horizon/festival-lights";
-import { sprBrilho } from "./painting/glow";
 import { blitChaoCen, chaoVivoCen } from "./ground/ground-strip";
 import { luzesAVista, type NaTela } from "./painting/hidden-lights";
 import { cronoVivoCen, placarVivoCen, telaoVivoCen } from "./track/live-boards";
-import type { PaletaCena } from "./palettes";
 import { cenarioDaTela, cenarioPronto } from "./scenery";
 import type { Camada, CenarioMontado, LuzCena, Marco } from "./scenery-records";
 import { CEU_ACIMA, sprAstro } from "./horizon/sky";
-import { CEN, retCen } from "./painting/sprites";
 import { blitNoCalor, haCalor } from "./race-effects/start-heat";
 import { bandeiraVivaCen } from "./track/waving-flag";
 

@@ -1,4 +1,4 @@
-import { canvasDe, type Contexto, OPACA } from "../core";
+import { canvasDe, type Contexto, OPACA } from "../platform";
 import { ANCHOR, poeANCHOR, poeVW, VW } from "../shell";
 import { desenhaCenarioFundo, estadoCena } from "./backdrop";
 import { desenhaCenarioFrente, lugarDoAstro } from "./race-effects/race-effects";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../core/canvas";
+import type { Contexto } from "../platform/canvas/canvas";
 import type { ConfigCenario, EstadoCena } from "../core/records";
 
 /** What other rooms ask of `venues`. Optional: without it the caller goes on with its default. */

@@ -1,7 +1,7 @@
-import { type Contexto, canvasDe, clamp } from "../core";
-import { rngCen } from "./painting/chance";
+import { type Contexto, canvasDe } from "../platform";
+import { clamp } from "../core";
+import { rngCen, retCen } from "../shell";
 import type { CamadaPintada, LuzCena, PassoCamada } from "./scenery-records";
-import { retCen } from "./painting/sprites";
 
 const SEMENTE_PADRAO = 7;
 const FAIXAS_DE_NEVOA = 6;

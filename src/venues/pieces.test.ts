@@ -1,12 +1,10 @@
 import { createCanvas } from "@napi-rs/canvas";
 import { beforeAll, expect, test } from "vitest";
-import { canvasDe, type Tela, usaFabricaDeTela } from "../core";
-import { rngCen } from "./painting/chance";
+import { canvasDe, type Tela, usaFabricaDeTela } from "../platform";
+import { rngCen, paletaCen, larguraCen, pxTextCen } from "../shell";
 import { arquibancadaCen } from "./track/grandstand";
-import { paletaCen } from "./palettes";
 import { carrosParadosArteCen } from "./street/parked-cars";
 import { pessoaAltaCen } from "./people/people";
-import { larguraCen, pxTextCen } from "./painting/pixel-text";
 import { galeraCen } from "./people/standing-crowd";
 import { anuncioCen, anuncioDaMarca, CEN_ANUNCIOS } from "./track/track-ads";
 

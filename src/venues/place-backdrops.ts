@@ -1,4 +1,5 @@
-import { type Build, type ConfigCenario, type Contexto, type EstadoCarro, type EstadoCena, ganchos } from "../core";
+import { type Build, type ConfigCenario, type EstadoCarro, type EstadoCena, ganchos } from "../core";
+import type { Contexto } from "../platform";
 import { PPM, VW } from "../shell";
 import { drawCar } from "../art";
 

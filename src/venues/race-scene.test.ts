@@ -1,14 +1,12 @@
-import { OPC } from "../platform";
+import { OPC, type Contexto, canvasDe, type Tela, usaFabricaDeTela } from "../platform";
 import { createCanvas } from "@napi-rs/canvas";
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { type ConfigCenario, type Contexto, canvasDe, type Race, type Tela, usaFabricaDeTela } from "../core";
+import type { ConfigCenario, Race } from "../core";
 import { LEN, LEN402 } from "../sim";
-import { poeANCHOR, poeVW } from "../shell";
+import { poeANCHOR, poeVW, sprFumacaCen, CEN } from "../shell";
 import { desenhaCenarioFundo, estadoCena } from "./backdrop";
 import { fxCorridaCen, paletaCalor } from "./race-effects/race-effects";
 import { preparaBorroesCen } from "./painting/blur";
-import { sprFumacaCen } from "./painting/smoke-puff";
-import { CEN } from "./painting/sprites";
 import { cenarioPronto } from "./scenery";
 
 beforeAll(() => usaFabricaDeTela((w, h) => createCanvas(w, h) as unknown as Tela));

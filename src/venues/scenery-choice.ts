@@ -1,6 +1,6 @@
 import { type ConfigCenario, type Corrida, ganchos, linha, S } from "../core";
 import { climaDoDia } from "../sim";
-import { hCen } from "./painting/chance";
+import { hCen } from "../shell";
 import type { Cenario } from "./scenery-records";
 import { CENARIOS } from "./venue-table";
 

@@ -1,6 +1,6 @@
-import type { Contexto, Race, Tela } from "../core";
-import type { PaletaCena } from "./palettes";
-import type { Parte } from "./painting/painted-parts";
+import type { Contexto, Tela } from "../platform";
+import type { Race } from "../core";
+import type { PaletaCena, Parte } from "../shell";
 
 /** Something of a layer or a landmark that shines or moves: placed by its painter, drawn every frame. */
 export interface LuzCena {

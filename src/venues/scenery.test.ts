@@ -1,13 +1,9 @@
 import { createCanvas } from "@napi-rs/canvas";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { type Tela, usaFabricaDeTela } from "../core";
-import { poeVW } from "../shell";
-import { hCen, modP, rngCen } from "./painting/chance";
-import { misCor, rgbaCor } from "./painting/colours";
-import { CEN_JANELAS, paletaCen } from "./palettes";
+import { type Tela, usaFabricaDeTela } from "../platform";
+import { poeVW, hCen, modP, rngCen, misCor, rgbaCor, CEN_JANELAS, paletaCen, CEN } from "../shell";
 import { adiantaCenario, cenarioDaTela, cenarioPronto, montaCenario } from "./scenery";
 import type { CenarioMontado, PassoCamada } from "./scenery-records";
-import { CEN } from "./painting/sprites";
 import { CENARIOS } from "./venue-table";
 
 /** Tiles whose second run took other random numbers than the first: what crosses their edge is cut off. */

@@ -1,9 +1,9 @@
-import { type ConfigCenario, canvasDe, type Tela } from "../core";
-import { gerArte } from "../core/art-reset";
-import { erroQuadro, VW } from "../shell";
+import type { ConfigCenario } from "../core";
+import { canvasDe, type Tela } from "../platform";
+import { gerArte } from "../platform/canvas/art-reset";
+import { erroQuadro, VW, type PaletaCena, paletaCen, CEN, canvasOpacoCen, fazComSprites, retCen } from "../shell";
 import { CEN_CHAO_H, CEN_CHAO_P } from "./ground/ground-rows";
 import { corChaoCen } from "./ground/ground-surface";
-import { type PaletaCena, paletaCen } from "./palettes";
 import type {
   Camada,
   CamadaPintada,
@@ -15,7 +15,6 @@ import type {
   PecaPintada,
 } from "./scenery-records";
 import { ceuCen } from "./horizon/sky";
-import { CEN, canvasOpacoCen, fazComSprites, retCen } from "./painting/sprites";
 import { CENARIOS } from "./venue-table";
 
 /** From this parallax on a layer passes fast enough to blur. */

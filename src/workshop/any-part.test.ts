@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { aeroOculto, CARS, CATS_DO_MOTOR, ehTubular, PARTS, part, podeReceber } from "../catalogue";
-import { levaPecaUsada } from "../city";
+import { levaPecaUsada } from "./garage/junkyard/junkyard-window";
 import { type Build, modeloDe, rng, S } from "../core";
 import { preparaArteNoNode } from "../../tools/art-in-node";
 import { ArmazemDeTeste } from "../platform/storage/fixtures/storage";

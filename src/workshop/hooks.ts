@@ -1,7 +1,7 @@
 import type { MotorTido } from "../save";
-import type { Filho } from "../core";
+import type { Filho } from "../platform";
 import type { ItemSeg } from "./inspection/safety-bands";
-import type { ContextoOficina } from "./panels/workshop-context";
+import type { ContextoOficina } from "../powertrain";
 import type { stepper } from "../shell";
 import type { E, Sim } from "../sim";
 import type { Build, Corrida, Save, Tune } from "../core/records";

@@ -1,5 +1,6 @@
 import { aceitaAerofolio, CARS, mkBuild, part } from "../../catalogue";
-import { type Build, canvasDe, fazComTelas, K, liberaCanvas, tabelaDeArte } from "../../core";
+import type { Build } from "../../core";
+import { canvasDe, fazComTelas, K, liberaCanvas, tabelaDeArte } from "../../platform";
 import { arteDe, carroPronto } from "../art-records";
 import { desenhaCarro } from "../car/car-drawer";
 import { alcanceDaAsa } from "./wings";

@@ -1,5 +1,6 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { type Build, type Contexto, hexRgb, K, type Tela } from "../../core";
+import type { Build } from "../../core";
+import { type Contexto, hexRgb, K, type Tela } from "../../platform";
 import { geomFibra } from "../car/body-geometry";
 import { tem } from "../car/body-key";
 import type { Rgb } from "../driver/driver-record";

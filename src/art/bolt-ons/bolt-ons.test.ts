@@ -1,7 +1,8 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { mkBuild } from "../../catalogue";
-import { type Build, canvasDe, type EstadoCarro, K, type Save, type Tela, poeS } from "../../core";
+import { type Build, type EstadoCarro, type Save, poeS } from "../../core";
+import { canvasDe, K, type Tela } from "../../platform";
 import { POSE_CARRO } from "../car/drawn-car";
 import { dadosVisuais } from "../anchors";
 import { arteDe } from "../art-records";

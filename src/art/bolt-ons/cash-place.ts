@@ -1,4 +1,5 @@
-import { type Build, clamp, fazComTelas, K } from "../../core";
+import { type Build, clamp } from "../../core";
+import { fazComTelas, K } from "../../platform";
 import { reservConta } from "../../sim";
 import { dadosVisuais, perfilDeCima, rodasDaArte } from "../anchors";
 import { fundoDoPerfil } from "../measure/silhouette";

@@ -1,4 +1,5 @@
-import type { Build, Contexto } from "../../core";
+import type { Build } from "../../core";
+import type { Contexto } from "../../platform";
 import { type BlocoDoCash, geoCash } from "./cash-place";
 import { pxA } from "../drawing/primitives";
 

@@ -1,6 +1,7 @@
 import { blowerProMod, CACHE_BLOWER_CAPO, METAL } from "../car/drawn-car";
 import { alimInj, CARS } from "../../catalogue";
-import { type Build, type Contexto, canvasDe, emBranco, K, type Tela } from "../../core";
+import type { Build } from "../../core";
+import { type Contexto, canvasDe, emBranco, K, type Tela } from "../../platform";
 import { pxDisco, pxLinha } from "../../shell";
 import { TURBOS } from "../../sim";
 import { dadosVisuais } from "../anchors";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import type { DadosVisuais } from "../anchors";
 import { clareia, escurece, pxA } from "../drawing/primitives";
 import { CONTORNO_ASA, perfilAsa } from "./wing-section";

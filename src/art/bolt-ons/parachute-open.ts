@@ -1,4 +1,5 @@
-import { type Build, type Contexto, clamp, type EstadoCarro, K } from "../../core";
+import { type Build, clamp, type EstadoCarro } from "../../core";
+import { type Contexto, K } from "../../platform";
 import { pxLinha } from "../../shell";
 import { tem } from "../car/body-key";
 import { COR_PARA, CONTORNO_PARA, geoParaquedas } from "./parachute-packs";

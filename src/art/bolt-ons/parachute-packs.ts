@@ -1,4 +1,5 @@
-import type { Build, Contexto } from "../../core";
+import type { Build } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxAnel } from "../../shell";
 import { dadosVisuais } from "../anchors";
 import { escurece, linhaA, pxA } from "../drawing/primitives";

@@ -1,4 +1,5 @@
-import { type Contexto, modeloDe } from "../../core";
+import type { Contexto } from "../../platform";
+import { modeloDe } from "../../core";
 import { CARS } from "../../catalogue";
 import { pxLinha, pxText } from "../../shell";
 import { type DadosVisuais, dadosVisuais } from "../anchors";

@@ -1,4 +1,5 @@
-import { clamp, type Contexto } from "../../core";
+import { clamp } from "../../core";
+import type { Contexto } from "../../platform";
 import { type DadosVisuais, dadosVisuais } from "../anchors";
 import { clareia, escurece, pxA } from "../drawing/primitives";
 import { CONTORNO_ASA } from "./wing-section";

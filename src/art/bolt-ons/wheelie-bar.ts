@@ -1,6 +1,7 @@
 import { ehAwd, type RodaDoCarro } from "../../catalogue";
-import { type Build, type Contexto, clamp, type EstadoCarro, ganchos, K, type Tune, S } from "../../core";
-import type { FolhaDeRoda } from "../../exhaust_wheels";
+import { type Build, clamp, type EstadoCarro, ganchos, type Tune, S } from "../../core";
+import { type Contexto, K } from "../../platform";
+import type { FolhaDeRoda } from "../wheels/wheel-sprite";
 import { pxDisco, pxLinha } from "../../shell";
 import { modoBarraFwd } from "../../sim";
 import { dadosVisuais } from "../anchors";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxA } from "../drawing/primitives";
 
 /** Outline of every wing. */

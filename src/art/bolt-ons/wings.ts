@@ -1,5 +1,6 @@
 import { CARS, part } from "../../catalogue";
-import { type Build, type Contexto, emBranco, type Tela } from "../../core";
+import type { Build } from "../../core";
+import { type Contexto, emBranco, type Tela } from "../../platform";
 import { type DadosVisuais, dadosVisuais } from "../anchors";
 import { numeroDo, tem } from "../car/body-key";
 import { asaDragster } from "../dragsters/dragster-wing";

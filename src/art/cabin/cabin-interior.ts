@@ -1,4 +1,5 @@
-import { type Build, type Contexto, canvasDe, K, LIDA, liberaCanvas, type Tela } from "../../core";
+import type { Build } from "../../core";
+import { type Contexto, canvasDe, K, LIDA, liberaCanvas, type Tela } from "../../platform";
 import { pxDisco } from "../../shell";
 import { dadosVisuais } from "../anchors";
 import { arteDe } from "../art-records";

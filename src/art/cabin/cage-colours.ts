@@ -1,6 +1,7 @@
 import { ehTubular } from "../../catalogue";
-import { type Build, hexRgb, linha } from "../../core";
-import { CORES_RODA } from "../../exhaust_wheels";
+import { type Build, linha } from "../../core";
+import { hexRgb } from "../../platform";
+import { CORES_RODA } from "../wheels/stock-wheels";
 import { pagar, salvar } from "../../save";
 import { tem } from "../car/body-key";
 import type { Rgb } from "../driver/driver-record";

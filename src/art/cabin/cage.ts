@@ -1,4 +1,5 @@
-import { type Build, type Contexto, modeloDe, type Tela } from "../../core";
+import { type Build, modeloDe } from "../../core";
+import type { Contexto, Tela } from "../../platform";
 import type { ArteDoCarro } from "../../catalogue";
 import { contornoDoPainel, limitesDoPainel } from "./cabin-interior";
 import { type TonsGaiola, tonsGaiola } from "./cage-colours";

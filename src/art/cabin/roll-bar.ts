@@ -1,4 +1,5 @@
-import { clamp, K } from "../../core";
+import { clamp } from "../../core";
+import { K } from "../../platform";
 import type { Armacao } from "./cage";
 import type { TonsGaiola } from "./cage-colours";
 import type { Ponto } from "../measure/silhouette";

@@ -1,9 +1,9 @@
 import { POSE_CARRO } from "../car/drawn-car";
 import type { ArteDoCarro } from "../../catalogue";
-import { type Build, type Contexto, canvasDe, emBranco, K, type Tela, tabelaDeArte, modeloDe } from "../../core";
+import { type Build, modeloDe } from "../../core";
+import { type Contexto, canvasDe, emBranco, K, type Tela, tabelaDeArte } from "../../platform";
 import { luzTrocaCarcara } from "../../instruments";
-import { pxDisco } from "../../shell";
-import { movReduzidoArv, sprBrilho } from "../../venues";
+import { pxDisco, movReduzidoArv, sprBrilho } from "../../shell";
 import { dadosVisuais } from "../anchors";
 import { assentoDe, CACHE_VIDROS, painelDxPx, type Vidros } from "../car/glass";
 import { artParaCena } from "../drawing/primitives";

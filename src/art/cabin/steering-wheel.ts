@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { clareia, escurece, linhaA, pxA } from "../drawing/primitives";
 
 /** A steering wheel that can be fitted. */

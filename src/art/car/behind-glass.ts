@@ -1,4 +1,4 @@
-import { type Contexto, lumi } from "../../core";
+import { type Contexto, lumi } from "../../platform";
 import type { Vidros } from "./glass";
 import { OPACO } from "../measure/pixels";
 import type { Ponto } from "../measure/silhouette";

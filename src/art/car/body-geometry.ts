@@ -1,4 +1,5 @@
-import { fazComTelas, liberaCanvas, modeloDe } from "../../core";
+import { fazComTelas, liberaCanvas } from "../../platform";
+import { modeloDe } from "../../core";
 import { img, ready } from "../../shell";
 import { rodasDaArte } from "../anchors";
 import { arteDe, arteLateral, mascaraLateral } from "../art-records";

@@ -1,18 +1,6 @@
 import type { ArteDoCarro } from "../../catalogue";
-import {
-  type Build,
-  cacheCanvas,
-  CEL_MEM,
-  type Contexto,
-  deUmaVez,
-  fazComTelas,
-  ganchos,
-  gerArte,
-  K,
-  liberaCanvas,
-  modeloDe,
-  type Tela,
-} from "../../core";
+import { type Build, deUmaVez, ganchos, modeloDe } from "../../core";
+import { cacheCanvas, CEL_MEM, type Contexto, fazComTelas, gerArte, K, liberaCanvas, type Tela } from "../../platform";
 import { img, ready } from "../../shell";
 import { type DadosVisuais, dadosVisuais } from "../anchors";
 import { arteDe, arteLateral, corDaPintura, mascaraLateral } from "../art-records";

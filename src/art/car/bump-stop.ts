@@ -1,6 +1,7 @@
-import { type Build, K, type Tela } from "../../core";
+import type { Build } from "../../core";
+import { K, type Tela } from "../../platform";
 import { wheelSet } from "../../catalogue";
-import { fundoLata } from "../../exhaust_wheels";
+import { fundoLata } from "../wheels/body-underside";
 import { arteDe } from "../art-records";
 import { corpoCarro } from "./body-sprite";
 import { type Batente, medeBatente } from "../measure/bump-stop";

@@ -1,6 +1,8 @@
 import type { RodaDoCarro } from "../../catalogue";
-import { type Build, canvasDe, type Contexto, clamp, type EstadoCarro, ganchos, K, type Tela } from "../../core";
-import { amassadoParaLama, type FolhaDeRoda, quadroRoda, rodaRalada } from "../../exhaust_wheels";
+import { type Build, clamp, type EstadoCarro, ganchos } from "../../core";
+import { canvasDe, type Contexto, K, type Tela } from "../../platform";
+import { amassadoParaLama, rodaRalada } from "../wheels/wheel-damage";
+import { type FolhaDeRoda, quadroRoda } from "../wheels/wheel-sprite";
 import { poePOSE_CARRO } from "./drawn-car";
 import { corDaPintura, dadosDrg } from "../art-records";
 import { tem } from "./body-key";

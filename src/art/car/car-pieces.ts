@@ -1,6 +1,7 @@
 import { idArte, wheelSet } from "../../catalogue";
 import { type Build, ganchos } from "../../core";
-import { arcosEmPartes, rodaSprite } from "../../exhaust_wheels";
+import { arcosEmPartes } from "../wheels/arches";
+import { rodaSprite } from "../wheels/wheel-sprite";
 import { img, ready } from "../../shell";
 import { arteDe, arteLateral, mascaraLateral } from "../art-records";
 import type { TrajePiloto } from "../driver/driver-record";

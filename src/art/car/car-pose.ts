@@ -1,14 +1,11 @@
 import { alturaCarro, CURSO_EXT_F } from "./drawn-car";
 import { type ArteDoCarro, CARS, diamSerie, idArte, type RodaDoCarro, wheelSet } from "../../catalogue";
-import { type Build, clamp, type EstadoCarro, ganchos, type Tela } from "../../core";
-import {
-  arcosDe,
-  cabeDescer,
-  type DanoPneu,
-  type FolhaDeRoda,
-  type FormaDoPneu,
-  rodaSprite,
-} from "../../exhaust_wheels";
+import { type Build, clamp, type EstadoCarro, ganchos } from "../../core";
+import type { Tela } from "../../platform";
+import { arcosDe } from "../wheels/arches";
+import { cabeDescer } from "../wheels/body-underside";
+import type { DanoPneu, FormaDoPneu } from "../../exhaust_wheels";
+import { type FolhaDeRoda, rodaSprite } from "../wheels/wheel-sprite";
 import { PPM } from "../../shell";
 import { batenteDe } from "../../sim";
 import { arteDe } from "../art-records";

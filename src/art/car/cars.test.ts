@@ -1,7 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild } from "../../catalogue";
-import { type Build, canvasDe, type EstadoCarro, refazArtes, type Save, type Tela, poeS, S } from "../../core";
+import { type Build, type EstadoCarro, type Save, poeS, S } from "../../core";
+import { canvasDe, refazArtes, type Tela } from "../../platform";
 import { POSE_CARRO } from "./drawn-car";
 import { defaultTune } from "../../sim";
 import { dadosVisuais } from "../anchors";

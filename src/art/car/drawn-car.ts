@@ -1,5 +1,6 @@
 import { type ArteDoCarro, part } from "../../catalogue";
-import { type Build, type Contexto, type EstadoCarro, ganchos, tabelaDeArte, type Tela, type Tune } from "../../core";
+import { type Build, type EstadoCarro, ganchos, type Tune } from "../../core";
+import { type Contexto, tabelaDeArte, type Tela } from "../../platform";
 import { alturaDesenho } from "../../sim";
 
 /** How the car drawn last stood on screen: flames, headlight beams and the shift light are placed by it. */

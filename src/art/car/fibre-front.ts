@@ -1,6 +1,7 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { type Contexto, K, liberaCanvas, type Tela } from "../../core";
-import { img, MAN, ready } from "../../shell";
+import { type Contexto, K, liberaCanvas, type Tela } from "../../platform";
+import { img, ready } from "../../shell";
+import { MAN } from "../../core";
 import { arteLateral, mascaraLateral } from "../art-records";
 import { tingir } from "../paint";
 import { type GeomFibra, geomFibra } from "./body-geometry";

@@ -1,5 +1,6 @@
 import { VISUAL_CARRO } from "../../catalogue";
-import { type Contexto, emBranco, fazComTelas, ganchos, type Tela, tabelaDeArte } from "../../core";
+import { type Contexto, emBranco, fazComTelas, type Tela, tabelaDeArte } from "../../platform";
+import { ganchos } from "../../core";
 import { type DadosVisuais, dadosVisuais, rodasDaArte } from "../anchors";
 import { medeVidros, type Vidros } from "../measure/glass";
 import { type Assento, assentoPadrao, medeAssento } from "../measure/seat";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxDisco } from "../../shell";
 
 /** A jack stand under a hub that has no wheel. */

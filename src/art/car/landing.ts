@@ -1,6 +1,6 @@
-import { type Build, type Contexto, clamp, type EstadoCarro, ganchos } from "../../core";
-import { chamaReduzida, chamaRuido } from "../../exhaust_wheels";
-import { type PaletaCena, sprFumacaCen } from "../../venues";
+import { type Build, clamp, type EstadoCarro, ganchos } from "../../core";
+import type { Contexto } from "../../platform";
+import { chamaReduzida, chamaRuido, type PaletaCena, sprFumacaCen } from "../../shell";
 
 /** Drift of sparks, px/s for each m/s of the car. */
 const VENTO = 8;

@@ -1,5 +1,7 @@
-import { type Build, canvasDe, type EstadoCarro, emBranco, type Tela } from "../../core";
-import { chamaRuido, fundoLata } from "../../exhaust_wheels";
+import type { Build, EstadoCarro } from "../../core";
+import { canvasDe, emBranco, type Tela } from "../../platform";
+import { chamaRuido } from "../../shell";
+import { fundoLata } from "../wheels/body-underside";
 import { desgasteDe } from "./saved-car";
 
 /** What wheelies left on a car: front suspension bent (1) or broken (2), rear bumper scraped. */

@@ -1,4 +1,5 @@
-import { type Build, type Contexto, type EstadoCarro, K, lumi } from "../../core";
+import type { Build, EstadoCarro } from "../../core";
+import { type Contexto, K, lumi } from "../../platform";
 import { dadosDrg } from "../art-records";
 import { visDoMacacao } from "../driver/driver-look";
 import type { Rgb } from "../driver/driver-record";

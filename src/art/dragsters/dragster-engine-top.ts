@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxDisco, pxLinha } from "../../shell";
 import type { ArteDragster } from "../art-records";
 import { pxA } from "../drawing/primitives";

@@ -1,22 +1,8 @@
 import { part } from "../../catalogue";
-import {
-  type Build,
-  canvasDe,
-  clamp,
-  type Contexto,
-  emBranco,
-  type EstadoCarro,
-  ganchos,
-  K,
-  liberaCanvas,
-  linha,
-  modeloDe,
-  tabelaDeArte,
-  type Tela,
-} from "../../core";
+import { type Build, clamp, type EstadoCarro, ganchos, linha, modeloDe } from "../../core";
+import { canvasDe, type Contexto, emBranco, K, liberaCanvas, tabelaDeArte, type Tela } from "../../platform";
 import type { VariacaoMotor } from "../hooks";
-import { img, pxDisco, ready } from "../../shell";
-import { movReduzidoArv } from "../../venues";
+import { img, pxDisco, ready, movReduzidoArv } from "../../shell";
 import { type ArteDragster, arteMotor, dadosDrg } from "../art-records";
 import { topoDoMotor } from "./dragster-engine-top";
 import { pxA } from "../drawing/primitives";

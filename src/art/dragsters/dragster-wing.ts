@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxLinha } from "../../shell";
 import { dadosVisuais } from "../anchors";
 import { clareia, escurece, pxA } from "../drawing/primitives";

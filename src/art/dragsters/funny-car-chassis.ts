@@ -1,5 +1,6 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { type Build, type Contexto, K } from "../../core";
+import type { Build } from "../../core";
+import { type Contexto, K } from "../../platform";
 import { pxDisco, pxLinha } from "../../shell";
 import { dadosVisuais } from "../anchors";
 import { dadosDrg } from "../art-records";

@@ -1,8 +1,9 @@
 import { type ArteDoCarro, CARS } from "../../catalogue";
-import { type Build, K, type Tela } from "../../core";
+import type { Build } from "../../core";
+import { K, type Tela } from "../../platform";
 import { dadosVisuais } from "../anchors";
 
-declare module "../../core/canvas" {
+declare module "../../platform/canvas/canvas" {
   interface Tela {
     /** A one-piece body that opens about a hinge at the rear. */
     _fc?: boolean;

@@ -1,4 +1,4 @@
-import { canvasDe, emBranco, type Tela } from "../../core";
+import { canvasDe, emBranco, type Tela } from "../../platform";
 import { OPACO, type Pixels } from "../measure/pixels";
 import type { Rgb } from "../driver/driver-record";
 

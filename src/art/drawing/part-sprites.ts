@@ -1,4 +1,4 @@
-import { type Contexto, canvasDe, emBranco, liberaCanvas, type Tela, tabelaDeArte } from "../../core";
+import { type Contexto, canvasDe, emBranco, liberaCanvas, type Tela, tabelaDeArte } from "../../platform";
 
 /** A part painted once, and where its corner goes in the car's art. */
 export interface SpriteDePeca {

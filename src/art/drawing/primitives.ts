@@ -1,4 +1,4 @@
-import { type Contexto, hexRgb, K } from "../../core";
+import { type Contexto, hexRgb, K } from "../../platform";
 import { clamp } from "../../core/numbers";
 import { pxLinha } from "../../shell";
 import type { Rgb } from "../driver/driver-record";

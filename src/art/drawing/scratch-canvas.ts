@@ -1,4 +1,4 @@
-import { type Contexto, canvasDe, emBranco, LIDA, type Tela } from "../../core";
+import { type Contexto, canvasDe, emBranco, LIDA, type Tela } from "../../platform";
 
 /**
  * A canvas for pictures that are painted often and thrown away at once, in the middle of a race: making a new one costs

@@ -1,6 +1,6 @@
 import { CAIXAS, caixaCambio, caixaFabrica } from "../../catalogue";
 import { type Build, clamp, type EstadoCarro } from "../../core";
-import { estadoPiloto } from "../../race";
+import { estadoPiloto } from "./driver-state";
 import type { Sim, TraceRow } from "../../sim";
 import { tem } from "../car/body-key";
 import type { TipoTroca } from "./driver-record";

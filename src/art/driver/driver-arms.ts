@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import type { AparenciaPiloto, Rgb } from "./driver-record";
 import type { Ponto } from "../measure/silhouette";
 import { linhaA, mixP, pxA, rgbHexP } from "../drawing/primitives";

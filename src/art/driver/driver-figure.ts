@@ -1,4 +1,5 @@
-import { type Build, type Contexto, clamp, lumi, type Tela } from "../../core";
+import { type Build, clamp } from "../../core";
+import { type Contexto, lumi, type Tela } from "../../platform";
 import { pxAnel, pxDisco } from "../../shell";
 import { dadosVisuais } from "../anchors";
 import { dadosDrg } from "../art-records";

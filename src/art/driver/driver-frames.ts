@@ -1,4 +1,5 @@
-import { type Build, CEL_MEM, cacheCanvas, canvasDe, fazComTelas, ganchos, K, type Tela } from "../../core";
+import { type Build, ganchos } from "../../core";
+import { CEL_MEM, cacheCanvas, canvasDe, fazComTelas, K, type Tela } from "../../platform";
 import { dadosVisuais } from "../anchors";
 import { dadosDrg } from "../art-records";
 import { tem } from "../car/body-key";
@@ -31,7 +32,7 @@ export interface RetratoSemPiloto extends Pick<CorpoEmObra, "m" | "vid" | "meta"
   fila?: PoseCabine[];
 }
 
-declare module "../../core/canvas" {
+declare module "../../platform/canvas/canvas" {
   interface Tela {
     _pre?: RetratoSemPiloto;
     /** Key of the driver's last frame on this sprite. */

@@ -1,4 +1,4 @@
-import { type Tela, tabelaDeArte } from "../../core";
+import { type Tela, tabelaDeArte } from "../../platform";
 import { cabeloEm, toucaP } from "./driver-hair";
 import type { AparenciaPiloto, Rgb } from "./driver-record";
 import { pixelsContornados, telaGuardada } from "../drawing/outlined-pixels";

@@ -1,6 +1,6 @@
 import { ganchos, hashTxt, S } from "../../core";
 import type { PersonagensDoJogo, VisualPersonagem } from "../../characters";
-import { rngCen } from "../../venues";
+import { rngCen } from "../../shell";
 import type { AparenciaPiloto, Rgb, TrajePiloto } from "./driver-record";
 import { capaceteDaSemente, capaceteDoPiloto } from "../helmets/helmets";
 import { hexRgbP, mixP } from "../drawing/primitives";

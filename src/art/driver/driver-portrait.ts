@@ -1,4 +1,5 @@
-import { type Build, canvasDe, type Tela, tabelaDeArte } from "../../core";
+import type { Build } from "../../core";
+import { canvasDe, type Tela, tabelaDeArte } from "../../platform";
 import { tonsRoupa } from "./driver-arms";
 import type { Rgb, TrajePiloto } from "./driver-record";
 import { corCapacete } from "../helmets/helmet-art";

@@ -1,6 +1,6 @@
 import { G } from "../../sim";
 import { clamp } from "../../core";
-import { chamaReduzida } from "../../exhaust_wheels";
+import { chamaReduzida } from "../../shell";
 import type { AcaoPiloto } from "./driver-action";
 import type { PoseCabine } from "./driver-record";
 

@@ -1,9 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild } from "../../catalogue";
-import { type Build, canvasDe, ganchos, type Save, type Tela, poeS, S } from "../../core";
+import { type Build, ganchos, type Save, poeS, S } from "../../core";
+import { canvasDe, type Tela, OPC } from "../../platform";
 import type { PersonagensDoJogo } from "../../characters";
-import { OPC } from "../../platform";
 import { dadosVisuais } from "../anchors";
 import { corpoCarro, corpoDoPilotoEmDiante } from "../car/body-sprite";
 import { chaveCabine } from "../cabin/cabin";

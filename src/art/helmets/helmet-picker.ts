@@ -1,6 +1,6 @@
-import { seOnline } from "../../online";
+import { seOnline, ganchos, S } from "../../core";
 import { pagar, salvar } from "../../save";
-import { ganchos, el, S } from "../../core";
+import { el } from "../../platform";
 import { brl, modal, refresh, toast } from "../../shell";
 import { CAP_HISTORIA, CAPACETE_DE, CAPACETES, type Capacete } from "./helmet-catalogue";
 import { arquivoCapacete, capaceteDoPiloto, capaceteEscolhido, capaceteLiberado, imgCapacete } from "./helmets";

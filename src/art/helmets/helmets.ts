@@ -1,4 +1,5 @@
-import { type Build, type Contexto, ganchos, hexRgb, type Tela, tabelaDeArte, S } from "../../core";
+import { type Build, ganchos, S } from "../../core";
+import { type Contexto, hexRgb, type Tela, tabelaDeArte } from "../../platform";
 import { img } from "../../shell";
 import { V2 } from "../art-records";
 import type { TrajePiloto } from "../driver/driver-record";

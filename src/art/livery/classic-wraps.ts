@@ -1,5 +1,6 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { type Contexto, canvasDe, clamp, hexRgb, LIDA, liberaCanvas, type Tela } from "../../core";
+import { type Contexto, canvasDe, hexRgb, LIDA, liberaCanvas, type Tela } from "../../platform";
+import { clamp } from "../../core";
 import { pxDisco, pxText } from "../../shell";
 import { lugarNaLata, metalLiso } from "./smooth-metal";
 import { bayer, type Bytes, ESC, ESC_HEX, linguaDeFogo, opaco, pintaPixel, type Rgb } from "./sprite-paint";

@@ -1,15 +1,6 @@
 import type { ArteDoCarro } from "../../catalogue";
-import {
-  type Build,
-  canvasDe,
-  deUmaVez,
-  fazComTelas,
-  ganchos,
-  K,
-  liberaCanvas,
-  tabelaDeArte,
-  type Tela,
-} from "../../core";
+import { type Build, deUmaVez, ganchos } from "../../core";
+import { canvasDe, fazComTelas, K, liberaCanvas, tabelaDeArte, type Tela } from "../../platform";
 import { arteDe, corDaPintura } from "../art-records";
 import { numeroDo } from "../car/body-key";
 import { desenhaCarro } from "../car/car-drawer";

@@ -1,4 +1,4 @@
-import { JANELAS } from "../../city";
+import { JANELAS } from "../../shell";
 import { renderPintura } from "./paint-shop";
 import { renderFoto } from "./photo-window";
 

@@ -1,5 +1,5 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { liberaCanvas } from "../../core";
+import { liberaCanvas } from "../../platform";
 import { lugarNaLata, metalDaArte, ocupa, semFrisos } from "./smooth-metal";
 import {
   type CamadaCarimbo,

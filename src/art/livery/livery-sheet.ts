@@ -1,5 +1,6 @@
 import { defaultBuild } from "../../catalogue";
-import { type Build, canvasDe, K, OPACA, type Tela } from "../../core";
+import type { Build } from "../../core";
+import { canvasDe, K, OPACA, type Tela } from "../../platform";
 import { pxText } from "../../shell";
 import { desenhaCarro } from "../car/car-drawer";
 import { aplicaModeloPlot, MODELOS_PRONTOS } from "./ready-designs";

@@ -1,8 +1,10 @@
 import { buildOf, salvar } from "../../save";
 import { CARS } from "../../catalogue";
-import { type Build, ganchos, $, el, type Filho, fill, S } from "../../core";
-import { CORES_RODA, RODAS_DESENHO } from "../../exhaust_wheels";
-import { barraDeAbas, brl, MAN, refresh } from "../../shell";
+import { type Build, ganchos, S, MAN } from "../../core";
+import { $, el, type Filho, fill } from "../../platform";
+import { CORES_RODA } from "../wheels/stock-wheels";
+import { RODAS_DESENHO } from "../wheels/rim-designs";
+import { barraDeAbas, brl, refresh } from "../../shell";
 import { ehPrep } from "../car/body-key";
 import { previewCarro } from "../previews";
 import { comOutroVisual } from "../car/saved-car";

@@ -1,4 +1,5 @@
-import { ganchos, el, type Filho, fill, S } from "../../core";
+import { ganchos, S } from "../../core";
+import { el, type Filho, fill } from "../../platform";
 import { abrir, fmt3 } from "../../shell";
 import { baixarFotoCarro, compartilharFotoCarro, podeCompartilhar } from "./photo-file";
 import { dadosFoto, desenhaFotoCarro, type LegendaFoto } from "./photo-picture";

@@ -1,4 +1,5 @@
-import { type Build, el } from "../../core";
+import type { Build } from "../../core";
+import { el } from "../../platform";
 import { salvar } from "../../save";
 import { refresh, toast } from "../../shell";
 import { poeLimpo } from "./typed-text";

@@ -1,5 +1,6 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { canvasDe, ganchos, liberaCanvas, LIDA } from "../../core";
+import { canvasDe, liberaCanvas, LIDA } from "../../platform";
+import { ganchos } from "../../core";
 import { img, ready } from "../../shell";
 import { arteLateral, mascaraLateral } from "../art-records";
 import { mascaraEfetiva } from "../paint";

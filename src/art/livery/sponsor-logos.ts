@@ -1,4 +1,4 @@
-import { canvasDe, fazComTelas, tabelaDeArte, type Tela } from "../../core";
+import { canvasDe, fazComTelas, tabelaDeArte, type Tela } from "../../platform";
 import { pxText } from "../../shell";
 
 type Retangulo = readonly [cor: string, x: number, y: number, w: number, h: number];

@@ -1,4 +1,4 @@
-import { lumi } from "../../core";
+import { lumi } from "../../platform";
 import { OPACO } from "../measure/pixels";
 
 /** RGBA bytes of a body sprite, of its paint mask, or of what is pasted on it. */

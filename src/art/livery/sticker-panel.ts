@@ -1,5 +1,6 @@
 import { buildOf, salvar } from "../../save";
-import { type Build, ganchos, el, type Filho, S } from "../../core";
+import { type Build, ganchos, S } from "../../core";
+import { el, type Filho } from "../../platform";
 import { refresh, toast } from "../../shell";
 import { painelCapacete } from "../helmets/helmet-picker";
 import { ehRegistro } from "./outside-values";

@@ -1,16 +1,6 @@
 import type { ArteDoCarro } from "../../catalogue";
-import {
-  type Build,
-  type Contexto,
-  canvasDe,
-  ganchos,
-  hexRgb,
-  K,
-  LIDA,
-  liberaCanvas,
-  lumi,
-  type Tela,
-} from "../../core";
+import { type Build, ganchos } from "../../core";
+import { type Contexto, canvasDe, hexRgb, K, LIDA, liberaCanvas, lumi, type Tela } from "../../platform";
 import { pxLarg, pxText, semAcento } from "../../shell";
 import { corDaPintura } from "../art-records";
 import { ehPrep, numeroDo } from "../car/body-key";

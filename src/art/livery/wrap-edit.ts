@@ -1,5 +1,6 @@
 import { buildOf, salvar } from "../../save";
-import { type Build, ganchos, type Atributos, el } from "../../core";
+import { type Build, ganchos } from "../../core";
+import { type Atributos, el } from "../../platform";
 import { refresh } from "../../shell";
 import { arteDe, corDaPintura } from "../art-records";
 import { numeroDo } from "../car/body-key";

@@ -1,8 +1,7 @@
 import { buildOf, salvar } from "../../save";
-import { el, type Filho } from "../../core";
+import { el, type Filho } from "../../platform";
 import { CARS } from "../../catalogue";
-import { temJanela } from "../../city";
-import { abrir, refresh, segmentado, toast } from "../../shell";
+import { temJanela, abrir, refresh, segmentado, toast } from "../../shell";
 import { ehPrep } from "../car/body-key";
 import { previewCarro } from "../previews";
 import { previewLadoLa } from "./far-side";

@@ -1,5 +1,5 @@
-import { seOnline } from "../../online";
-import { clamp, el, type Filho } from "../../core";
+import { seOnline, clamp } from "../../core";
+import { el, type Filho } from "../../platform";
 import { segmentado, stepper, toast } from "../../shell";
 import { LOGOS_PLOT, type LogoPlot } from "./sponsor-logos";
 import { poeLimpo } from "./typed-text";

@@ -1,4 +1,4 @@
-import { el, type Filho } from "../../core";
+import { el, type Filho } from "../../platform";
 import { refresh } from "../../shell";
 import { arteDe } from "../art-records";
 import { naLataDoCarro } from "./layers-on-metal";

@@ -1,5 +1,6 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { type Build, hexRgb, K, lumi } from "../../core";
+import type { Build } from "../../core";
+import { hexRgb, K, lumi } from "../../platform";
 import { plotDescompacta } from "./compact-wrap";
 import { chaveDe, ehRegistro, inteiroLido, numeroLido, type Registro } from "./outside-values";
 import { LOGOS_PLOT, type LogoPlot } from "./sponsor-logos";

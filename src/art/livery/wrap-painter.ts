@@ -1,5 +1,6 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { type Build, type Contexto, liberaCanvas, type Tela } from "../../core";
+import type { Build } from "../../core";
+import { type Contexto, liberaCanvas, type Tela } from "../../platform";
 import { plotClassico } from "./classic-wraps";
 import { metalLiso } from "./smooth-metal";
 import { type Bytes, opaco, pintaPixel } from "./sprite-paint";

@@ -1,4 +1,5 @@
-import { type Contexto, canvasDe, clamp, hexRgb, LIDA, type Tela } from "../../core";
+import { type Contexto, canvasDe, hexRgb, LIDA, type Tela } from "../../platform";
+import { clamp } from "../../core";
 import { pxDisco, pxLarg, pxText } from "../../shell";
 import { corDoFogo, corDoPainel } from "./classic-wraps";
 import { logoPlot } from "./sponsor-logos";

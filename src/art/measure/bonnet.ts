@@ -1,4 +1,4 @@
-import { K, lumi } from "../../core/canvas";
+import { K, lumi } from "../../platform/canvas/canvas";
 import { clamp } from "../../core/numbers";
 import { OPACO, type Pixels, type RodaPx, topoDasColunas } from "./pixels";
 import type { Ponto } from "./silhouette";

@@ -1,4 +1,4 @@
-import { lumi } from "../../core/canvas";
+import { lumi } from "../../platform/canvas/canvas";
 import { OPACO, type Pixels } from "./pixels";
 
 /** Windows are painted in exactly these colours and nothing else is: tone 1 is the darkest. */

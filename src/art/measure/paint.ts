@@ -1,4 +1,4 @@
-import { lumi } from "../../core/canvas";
+import { lumi } from "../../platform/canvas/canvas";
 import { OPACO, type Pixels } from "./pixels";
 
 /** How light the painted pixels are beside the base colour: shares that are looked at, and what they should be. */

@@ -1,4 +1,4 @@
-import type { Tela } from "../../core/canvas";
+import type { Tela } from "../../platform/canvas/canvas";
 
 /** RGBA bytes row by row. Tools hand in pictures that never saw a canvas. */
 export interface Pixels {

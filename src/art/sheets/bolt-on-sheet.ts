@@ -1,5 +1,6 @@
 import { mkBuild } from "../../catalogue";
-import { type Build, canvasDe, type EstadoCarro, K, OPACA, type Tela } from "../../core";
+import type { Build, EstadoCarro } from "../../core";
+import { canvasDe, K, OPACA, type Tela } from "../../platform";
 import { desenhaCarro } from "../car/car-drawer";
 import { visDoMacacao } from "../driver/driver-look";
 import type { TrajePiloto } from "../driver/driver-record";

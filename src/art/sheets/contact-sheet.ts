@@ -1,5 +1,6 @@
 import { CARS, defaultBuild } from "../../catalogue";
-import { type Build, canvasDe, K, OPACA, type Tela } from "../../core";
+import type { Build } from "../../core";
+import { canvasDe, K, OPACA, type Tela } from "../../platform";
 import { pxText } from "../../shell";
 import { MODELOS } from "../art-records";
 import { desenhaCarro } from "../car/car-drawer";

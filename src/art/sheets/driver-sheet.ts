@@ -1,5 +1,6 @@
 import { defaultBuild } from "../../catalogue";
-import { type Build, type Contexto, canvasDe, OPACA, type Tela } from "../../core";
+import type { Build } from "../../core";
+import { type Contexto, canvasDe, OPACA, type Tela } from "../../platform";
 import { pxText } from "../../shell";
 import { dadosVisuais } from "../anchors";
 import { corpoCarro } from "../car/body-sprite";

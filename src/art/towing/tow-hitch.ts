@@ -1,5 +1,6 @@
 import { idArte } from "../../catalogue";
-import { type Build, type Contexto, canvasDe, emBranco, K, LIDA, liberaCanvas } from "../../core";
+import type { Build } from "../../core";
+import { type Contexto, canvasDe, emBranco, K, LIDA, liberaCanvas } from "../../platform";
 import { img, ready } from "../../shell";
 import { arteDe, arteLateral } from "../art-records";
 import { OPACO, pixelsDe } from "../measure/pixels";

@@ -1,5 +1,5 @@
 import { idArte } from "../../catalogue";
-import { type Contexto, K } from "../../core";
+import { type Contexto, K } from "../../platform";
 import { arteDe } from "../art-records";
 import { desenhaCarro } from "../car/car-drawer";
 import { desenhaEngateNoCarro, traseiraDoCarro } from "./tow-hitch";

@@ -1,6 +1,7 @@
 import { POSE_CARRO, poePOSE_CARRO } from "../car/drawn-car";
-import { type Build, clamp, type Contexto, K } from "../../core";
-import { quadroRoda, rodaSprite } from "../../exhaust_wheels";
+import { type Build, clamp } from "../../core";
+import { type Contexto, K } from "../../platform";
+import { quadroRoda, rodaSprite } from "../wheels/wheel-sprite";
 import { pxLinha } from "../../shell";
 import { arteDe } from "../art-records";
 import { desenhaCarro } from "../car/car-drawer";

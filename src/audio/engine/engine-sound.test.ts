@@ -2,9 +2,8 @@ import { beforeAll, describe, expect, test } from "vitest";
 import { CARS, defaultBuild, MOTORES } from "../../catalogue";
 import type { Build } from "../../core";
 import { monta } from "../../montagem";
-import { carSim, defaultTune, engineSpec } from "../../sim";
+import { carSim, defaultTune, engineSpec, corteSomDe } from "../../sim";
 import { VozDeMotor } from "../voice/engine-voice";
-import { corteSomDe } from "./cut-sound";
 import { nivelEscape, somDoMotor } from "./engine-sound";
 
 beforeAll(monta);

@@ -1,5 +1,4 @@
-import { el, fill } from "../../core";
-import { OPC } from "../../platform";
+import { el, fill, OPC } from "../../platform";
 import { renderUI } from "../../shell";
 import { somUi } from "../effects/interface-sounds";
 import { radioNoticias } from "./news";

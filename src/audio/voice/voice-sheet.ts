@@ -1,5 +1,5 @@
 import { CARS, defaultBuild, type Familia, MOTORES } from "../../catalogue";
-import { canvasDe, type Contexto, type Tela } from "../../core";
+import { canvasDe, type Contexto, type Tela } from "../../platform";
 import { defaultTune, type E, engineSpec, giroLenta, type Lenta, lentaDe } from "../../sim";
 import { somDoMotor } from "../engine/engine-sound";
 import { VozDeMotor } from "./engine-voice";

@@ -1,4 +1,4 @@
-import { hexRgb } from "../../core";
+import { hexRgb } from "../../platform";
 
 export type Rgb = readonly [r: number, g: number, b: number];
 

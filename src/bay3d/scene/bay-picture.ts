@@ -1,4 +1,5 @@
-import { type Build, deUmaVez, emBranco, emFatias, type Tela } from "../../core";
+import { type Build, deUmaVez, emFatias } from "../../core";
+import { emBranco, type Tela } from "../../platform";
 import { estadoCofre3 } from "../bay/bay-state";
 import { nivelAgua3 } from "../bay/cooling";
 import { estadoCorreia3 } from "../engines/hardware/belt-condition";

@@ -1,4 +1,4 @@
-import { canvasDe, type Tela } from "../../core";
+import { canvasDe, type Tela } from "../../platform";
 
 /** A new canvas with these pixels. */
 export function telaDePixels(cor: Uint8ClampedArray<ArrayBuffer>, W: number, H: number): Tela {

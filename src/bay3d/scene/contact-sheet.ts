@@ -1,5 +1,6 @@
 import { CARS, famDe, mkBuild, MOTORES } from "../../catalogue";
-import { type Build, canvasDe, OPACA, type Tela } from "../../core";
+import type { Build } from "../../core";
+import { canvasDe, OPACA, type Tela } from "../../platform";
 import { pxText } from "../../shell";
 import { famArte } from "../engines/family/family-rules";
 import { cofreRender } from "./bay-picture";

@@ -1,4 +1,5 @@
-import { type Build, deUmaVez, emBranco, emFatias, type Tela } from "../../core";
+import { type Build, deUmaVez, emFatias } from "../../core";
+import { emBranco, type Tela } from "../../platform";
 import { motorPrims } from "../engines/engine-model";
 import { famArte, ladoEscapeMotor } from "../engines/family/family-rules";
 import { camera3, type Imagem3, type Passos, renderAosPoucos, sombraAosPoucos } from "../renderer";

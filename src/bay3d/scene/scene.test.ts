@@ -1,7 +1,8 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { mkBuild } from "../../catalogue";
-import { type Build, refazArtes } from "../../core";
+import type { Build } from "../../core";
+import { refazArtes } from "../../platform";
 import { noLugar3 } from "../bay/bay-size";
 import { arranjoCofre, baiaNoMotor } from "../bay/placement";
 import { esf3, type Ponto3 } from "../renderer";

@@ -1,4 +1,5 @@
-import { el, ganchos, S } from "../../core";
+import { el } from "../../platform";
+import { ganchos, S } from "../../core";
 import { toast } from "../../shell";
 import { ganharDiamantes } from "../wallet/diamonds";
 

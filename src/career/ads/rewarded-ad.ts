@@ -1,5 +1,5 @@
-import { el, ganchos, RQ_CONFIG, S } from "../../core";
-import { Plataforma } from "../../platform";
+import { el, Plataforma } from "../../platform";
+import { ganchos, RQ_CONFIG, S } from "../../core";
 import { race } from "../../race";
 import { salvar } from "../../save";
 import { modo, refresh, toast } from "../../shell";

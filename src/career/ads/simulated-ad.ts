@@ -1,4 +1,4 @@
-import { el } from "../../core";
+import { el } from "../../platform";
 import { dispensaModal, modal } from "../../shell";
 
 const SEGUNDOS = 5;

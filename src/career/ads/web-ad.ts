@@ -1,5 +1,5 @@
-import { el, RQ_CONFIG } from "../../core";
-import { Plataforma } from "../../platform";
+import { el, Plataforma } from "../../platform";
+import { RQ_CONFIG } from "../../core";
 import { toast } from "../../shell";
 
 /** What the network is asked for: a break that the player gets something for. */

@@ -1,21 +1,12 @@
 import { type Build, type Corrida, S } from "../../core";
-import {
-  abreBilhete,
-  aqueceAdversario,
-  bloqueiaEntrada,
-  carroDoItem,
-  difAtual,
-  entrarElimAgenda,
-  type ItemDeCorrida,
-  premioDif,
-  rivalDe,
-  semAposta,
-} from "../../events";
-import type { RivalDoTicket } from "../../race";
+import { abreBilhete, aqueceAdversario, type ItemDeCorrida, semAposta, dialInicial } from "../../events";
+import { bloqueiaEntrada, type RivalDoTicket } from "../../race";
+import { carroDoItem, rivalDe, visualRealista } from "../../rules";
+import { difAtual, premioDif } from "../../save";
+import { entrarElimAgenda } from "./agenda-bracket";
 import { abrir, toast } from "../../shell";
-import { carroDoTier, dialInicial, etAlvoHist, rivalDoTier } from "../../story";
-import { avatarNPC } from "../driver-portrait";
-import { visualRealista } from "../period-look";
+import { carroDoTier, etAlvoHist, rivalDoTier } from "../../story";
+import { avatarNPC } from "../../art";
 import type { Oferta, RivalDaOferta } from "./agenda-record";
 import { gerarAgenda } from "./week";
 

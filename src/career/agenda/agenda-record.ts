@@ -1,9 +1,9 @@
 import { type Save, S } from "../../core";
 import { ehRegistro } from "../../core/kinds";
 import { CARS } from "../../catalogue";
-import { DEGRAUS } from "../../events";
+import { DEGRAUS } from "../../rules";
 import type { LocalCorrida } from "../../race";
-import { REVANCHES } from "../../story_content";
+import { REVANCHES } from "../../events";
 import { FORMATOS_AG } from "./competitions";
 
 /** The main rival of an offer: somebody with a name, or a driver made up for it. */

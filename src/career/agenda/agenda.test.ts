@@ -26,7 +26,7 @@ vi.mock("../../shell/ui/dialog", async (original) => ({
     dialogo = botoes;
   },
 }));
-vi.mock("../../core/elements", async (original) =>
+vi.mock("../../platform/canvas/elements", async (original) =>
   (await import("../../../tools/without-page")).elementosSemPagina(await original()),
 );
 vi.mock("../../shell/screens", async (original) =>
@@ -41,8 +41,8 @@ vi.mock("../circuit/win-chance", async (original) => ({
   },
   tempoSabido: () => pet,
 }));
-vi.mock("../../events/rivals/natural-time", async (original) => ({
-  ...(await original<typeof import("../../events/rivals/natural-time")>()),
+vi.mock("../../rules/rivals/natural-time", async (original) => ({
+  ...(await original<typeof import("../../rules/rivals/natural-time")>()),
   tempoNatural: () => 9,
   *tempoNaturalEmPartes() {},
 }));

@@ -1,17 +1,18 @@
-import { el, S } from "../../core";
+import { el } from "../../platform";
+import { S } from "../../core";
+import { bloqueios } from "../../race";
 import {
-  bloqueios,
   cardElimAberta,
   cardElimHist,
   cardRival,
   entrarTreino402,
   faltamDias,
   medeParaJanela,
-  premioDif,
+  type Missao,
 } from "../../events";
+import { premioDif } from "../../save";
 import { abrir, brl } from "../../shell";
 import { type AdicionaCartao, ativas, type PoeGrupo } from "../../story";
-import type { Missao } from "../../story_content";
 import { type Agenda, agendaLiberada, agendaSave, type Escolha, fimSemana } from "./agenda-record";
 import { aqueceProva, carroDoRival, correrAgenda } from "./agenda-race";
 import { FORMATOS_AG } from "./competitions";

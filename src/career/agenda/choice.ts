@@ -1,4 +1,5 @@
-import { el, S } from "../../core";
+import { el } from "../../platform";
+import { S } from "../../core";
 import { pagar, salvar } from "../../save";
 import { abrir, brl, modal, refresh, toast } from "../../shell";
 import { fila, tocarFila } from "../../story";

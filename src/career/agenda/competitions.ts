@@ -1,4 +1,5 @@
-import { missaoFeita, type ProvaDaAgenda } from "../../story_content";
+import { missaoFeita } from "../../events";
+import type { ProvaDaAgenda } from "../../story";
 
 /** A way to race, what its chip says, and what it does to the prize. */
 export interface FormatoAgenda {

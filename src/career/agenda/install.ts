@@ -1,8 +1,7 @@
-import { protege } from "../../shell";
-import { JANELAS } from "../../city";
+import { protege, JANELAS } from "../../shell";
 import { ganchos, S } from "../../core";
 import { aposPassadaHistoria, cardsHistoria, novidadesHistoria, poeCartaoDoAto } from "../../story";
-import { missaoFeita } from "../../story_content";
+import { missaoFeita } from "../../events";
 import { agendaLiberada, agendaSave, migrarAgenda } from "./agenda-record";
 import { avisoAgenda, cardsAgenda } from "./board-cards";
 import { COMPETICOES } from "./competitions";

@@ -1,15 +1,13 @@
 import { CARS, PINTURAS, RODAS_VIS } from "../../catalogue";
 import { arredonda, clamp, deUmaVez, linha, pick, rng, S } from "../../core";
-import { ANONIMOS, degrauPara, DEGRAUS, regraDe } from "../../events";
-import type { LocalCorrida } from "../../race";
+import { ANONIMOS, DEGRAUS, regraDe, PERSONALIDADES } from "../../rules";
+import { degrauPara, missaoFeita, REVANCHES } from "../../events";
+import { type LocalCorrida, foraDaDistancia } from "../../race";
 import { buildOf, tuneOf, type Unidade } from "../../save";
 import { protege } from "../../shell";
-import { ativa, famaRevanche, nomeRival, tierPara } from "../../story";
-import { missaoFeita, type ProvaDaAgenda, REVANCHES } from "../../story_content";
+import { ativa, famaRevanche, nomeRival, tierPara, type ProvaDaAgenda } from "../../story";
 import { faltaNoCarro } from "../../workshop";
 import { tempoDoCarroEmPartes } from "../circuit/win-chance";
-import { PERSONALIDADES } from "../personalities";
-import { foraDaDistancia } from "../power-rules";
 import { fimSemana, inicioSemana, type Oferta, type RivalDaOferta } from "./agenda-record";
 import { COMPETICOES, FORMATOS_AG, NIVEIS_AG, NOMES_PISTA_AG, NOMES_RUA_AG } from "./competitions";
 

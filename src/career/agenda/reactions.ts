@@ -1,7 +1,8 @@
 import { linha, S } from "../../core";
 import type { LocalCorrida } from "../../race";
-import { falaNoLugar, type LinhaCena, oa } from "../../story";
-import { REVANCHES } from "../../story_content";
+import { falaNoLugar } from "../../story";
+import { type LinhaCena, oa } from "../../characters";
+import { REVANCHES } from "../../events";
 import type { Agenda, Oferta } from "./agenda-record";
 import { contaPontos } from "./offers";
 

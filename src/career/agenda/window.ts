@@ -1,7 +1,8 @@
 import { avisoPatioSemana } from "../../city";
-import { el, extensivel, type Filho, S } from "../../core";
+import { el, type Filho } from "../../platform";
+import { extensivel, S } from "../../core";
 import { faltamDias, medeParaJanela } from "../../events";
-import { charInfo, vars } from "../../story";
+import { charInfo, vars } from "../../characters";
 import {
   type Agenda,
   agendaLiberada,

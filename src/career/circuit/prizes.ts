@@ -1,4 +1,4 @@
-import { premioDif } from "../../events";
+import { premioDif } from "../../save";
 import type { Clima } from "../../sim";
 import type { FaseDeCorrida } from "./phases";
 import { jaVenceuCirc, type Vaga } from "./standing";

@@ -1,6 +1,5 @@
 import { type Corrida, ganchos, S } from "../../core";
-import { premioDif } from "../../events";
-import { salvar } from "../../save";
+import { premioDif, salvar } from "../../save";
 import { brl } from "../../shell";
 import { ganharDiamantes } from "../wallet/diamonds";
 import { CIRC_SLOTS, faseDe, type FaseDeCorrida } from "./phases";

@@ -1,8 +1,9 @@
 import { previewCarroEmPartes } from "../../art";
-import { el, emFatias, quandoFolgar, S, tabelaDeArte } from "../../core";
+import { el, tabelaDeArte } from "../../platform";
+import { emFatias, quandoFolgar, S } from "../../core";
 import { modo } from "../../shell";
 import { quandoAparecer } from "../../workshop";
-import { visualRealista } from "../period-look";
+import { visualRealista } from "../../rules";
 import { CIRC_SLOTS } from "./phases";
 import { type PerfilRival, perfilRival } from "./rivals";
 import { faseAtual } from "./standing";

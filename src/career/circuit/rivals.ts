@@ -1,11 +1,19 @@
 import { CARS, mkBuild, normSaida, PINTURAS, turboNoBuild } from "../../catalogue";
-import { arredonda, type Build, clamp, deUmaVez, linha, pick, S, type Tune } from "../../core";
-import { type Degrau, DEGRAUS, degrauVariado, difAtual, RIVAIS, tuneDegrauEmPartes } from "../../events";
+import { arredonda, type Build, clamp, deUmaVez, linha, pick, S, type Tune, rngDe } from "../../core";
+import {
+  type Degrau,
+  DEGRAUS,
+  degrauVariado,
+  RIVAIS,
+  tuneDegrauEmPartes,
+  NPC_APELIDOS,
+  NPC_NOMES,
+  nomeNPC,
+  PERSONALIDADES,
+} from "../../rules";
+import { difAtual } from "../../save";
 import type { RivalDoTicket } from "../../race";
-import { avatarNPC } from "../driver-portrait";
-import { NPC_APELIDOS, NPC_NOMES, nomeNPC } from "../driver-names";
-import { PERSONALIDADES } from "../personalities";
-import { rngDe } from "../seeded-generator";
+import { avatarNPC } from "../../art";
 import { CIRC_SLOTS, type FaseDeCorrida } from "./phases";
 import type { Vaga } from "./standing";
 

@@ -1,5 +1,6 @@
 import { S } from "../../core";
-import { ATOS, missaoDef, missaoFeita } from "../../story_content";
+import { ATOS, missaoFeita } from "../../events";
+import { missaoDef } from "../../story";
 import { CIRC_SLOTS, type FaseCircuito, FASES } from "./phases";
 
 /** How the player stands in one phase. */

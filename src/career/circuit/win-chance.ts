@@ -1,10 +1,10 @@
-import { buildOf, tuneOf } from "../../save";
+import { buildOf, tuneOf, difAtual } from "../../save";
 import { arredonda, clamp, deUmaVez, S } from "../../core";
-import { ajusteHist, difAtual } from "../../events";
+import { ajusteHist } from "../../events";
 import type { RivalDoTicket } from "../../race";
 import { type ArEChao, predictETEmPartes } from "../../sim";
 import type { AjusteRival } from "../hooks";
-import { ERRO_COMUM, personalidadeDe } from "../personalities";
+import { ERRO_COMUM, personalidadeDe } from "../../rules";
 import { circ } from "./standing";
 
 /** How far `dd` moves a target time, as a share, and a losing player's rival its reaction, s. */

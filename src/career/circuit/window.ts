@@ -1,12 +1,11 @@
 import { CARS } from "../../catalogue";
-import { mostraCaixa } from "../../city";
-import { $, el, emFatias, type Filho, fill, ganchos, type Save, S } from "../../core";
-import { entrarCamp, entrarEvento } from "../../events";
-import { abrir, brl, fmt1, fmt2, janela, refresh, semDedo, textoCurto } from "../../shell";
-import { ATOS } from "../../story_content";
+import { mostraCaixa, abrir, brl, fmt1, fmt2, janela, refresh, semDedo, textoCurto } from "../../shell";
+import { $, el, type Filho, fill } from "../../platform";
+import { emFatias, ganchos, type Save, S } from "../../core";
+import { entrarCamp, entrarEvento, ATOS } from "../../events";
 import { faltaNoCarro } from "../../workshop";
-import { nomePers } from "../personalities";
-import { foraDaDistancia } from "../power-rules";
+import { nomePers } from "../../rules";
+import { foraDaDistancia } from "../../race";
 import { entrarCircuito } from "./entry";
 import { CIRC_SLOTS, type FaseCircuito, type FaseDeCorrida, FASES, faseDe } from "./phases";
 import { premioCircuito } from "./prizes";

@@ -1,4 +1,5 @@
-import { el, ganchos, rng, S } from "../../core";
+import { el } from "../../platform";
+import { ganchos, rng, S } from "../../core";
 import { salvar } from "../../save";
 import { brl, modal, toast } from "../../shell";
 import { ganharXp } from "../driver/level";

@@ -1,7 +1,8 @@
-import { el, ganchos, S } from "../../core";
+import { el } from "../../platform";
+import { ganchos, S } from "../../core";
 import { salvar } from "../../save";
 import { brl, modal, refresh } from "../../shell";
-import { missaoFeita } from "../../story_content";
+import { missaoFeita } from "../../events";
 import { ganharDiamantes } from "../wallet/diamonds";
 import { vipAtivo } from "../wallet/pass";
 import { hojeReal, relogioJogo, textoData } from "./game-clock";

@@ -1,4 +1,5 @@
-import { el, ganchos, S } from "../../core";
+import { el } from "../../platform";
+import { ganchos, S } from "../../core";
 import { brl, toast } from "../../shell";
 import { conquistaEvento } from "../achievements/achievements";
 import { ganharDiamantes } from "../wallet/diamonds";

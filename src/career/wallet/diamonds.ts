@@ -1,4 +1,5 @@
-import { $, ganchos, S } from "../../core";
+import { $ } from "../../platform";
+import { ganchos, S } from "../../core";
 import { pagar, salvar } from "../../save";
 import { abrir, brl, ignoraToques, refresh, toast } from "../../shell";
 

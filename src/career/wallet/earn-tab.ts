@@ -1,4 +1,5 @@
-import { el, type Filho, S } from "../../core";
+import { el, type Filho } from "../../platform";
+import { S } from "../../core";
 import { brl, refresh } from "../../shell";
 import { CONQUISTAS, conquistasFeitas } from "../achievements/achievements";
 import { ANUNCIO_DIAMANTES, ANUNCIO_DIAMANTES_DIA, anunciosRestantes } from "../ads/daily-count";

@@ -1,7 +1,7 @@
 import { PAINT_NAMES } from "../../catalogue";
-import { ganchos, S } from "../../core";
+import { ganchos, S, MAN } from "../../core";
 import { salvar } from "../../save";
-import { MAN, refresh, toast } from "../../shell";
+import { refresh, toast } from "../../shell";
 import { gastarDiamantes } from "./diamonds";
 
 /** Comes with the pass and is never sold. */

@@ -1,6 +1,7 @@
 import { comOutroVisual } from "../../art";
 import { CARS } from "../../catalogue";
-import { el, S } from "../../core";
+import { el } from "../../platform";
+import { S } from "../../core";
 import { buildOf, salvar } from "../../save";
 import { refresh, toast } from "../../shell";
 import { vistaDoCarro } from "../../workshop";

@@ -1,4 +1,5 @@
-import { clamp, el } from "../../core";
+import { clamp } from "../../core";
+import { el } from "../../platform";
 import { refresh } from "../../shell";
 import { diamantes } from "./diamonds";
 import { comprarVip, VIP_DIAS, VIP_PRECO, vipAtivo, vipFaltaDias, vipQuando } from "./pass";

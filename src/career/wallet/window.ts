@@ -1,6 +1,6 @@
-import { mostraCaixa } from "../../city";
-import { el, fill, ganchos, milhar } from "../../core";
-import { abrir, barraDeAbas, janelaArgs, poeJanelaArgs, refresh } from "../../shell";
+import { mostraCaixa, abrir, barraDeAbas, janelaArgs, poeJanelaArgs, refresh } from "../../shell";
+import { el, fill } from "../../platform";
+import { ganchos, milhar } from "../../core";
 import { painelVagasPremium } from "../../workshop";
 import { listaDeConquistas } from "../achievements/achievements";
 import { loginLiberado, loginPendente } from "../daily/login-calendar";

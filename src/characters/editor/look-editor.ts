@@ -1,4 +1,5 @@
-import { el, fill, ganchos } from "../../core";
+import { el, fill } from "../../platform";
+import { ganchos } from "../../core";
 import type { VisualPersonagem } from "../hooks";
 import { normaliza } from "../look/look";
 import { sortear } from "../look/random-look";

@@ -1,4 +1,5 @@
-import { el, S } from "../../core";
+import { el } from "../../platform";
+import { S } from "../../core";
 import { salvar } from "../../save";
 import { charImg, charRet, fecharJanela, janelaArgs, refresh } from "../../shell";
 import type { VisualPersonagem } from "../hooks";

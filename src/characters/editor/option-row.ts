@@ -1,5 +1,5 @@
-import { el } from "../../core";
-import { movReduzidoArv } from "../../venues";
+import { el } from "../../platform";
+import { movReduzidoArv } from "../../shell";
 import type { LinhaVisual } from "./look-rows";
 
 const APERTADA_MS = 110;

@@ -1,4 +1,4 @@
-import { canvasDe, OPACA, type Tela } from "../../core";
+import { canvasDe, OPACA, type Tela } from "../../platform";
 import { ELENCO } from "../cast/cast";
 import type { VisualPersonagem } from "../hooks";
 import { OPCOES } from "../look/options";

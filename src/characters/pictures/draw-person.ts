@@ -1,4 +1,4 @@
-import type { Tela } from "../../core";
+import type { Tela } from "../../platform";
 import { bracos, flanela } from "../body/arms";
 import { pernas } from "../body/legs";
 import { alturaDe, esqueleto, type Moldura } from "../body/skeleton";

@@ -8,11 +8,11 @@ let emBranco = false;
 /** A start of the game: nothing in memory, the device's storage as it was left. */
 async function comeca() {
   vi.resetModules();
-  const core = await import("../../core");
-  core.usaFabricaDeTela((w, h) => {
+  const { usaFabricaDeTela } = await import("../../platform");
+  usaFabricaDeTela((w, h) => {
     telas++;
     const tela = createCanvas(w, h);
-    return (emBranco ? Object.assign(tela, { __vazio: {} }) : tela) as unknown as import("../../core").Tela;
+    return (emBranco ? Object.assign(tela, { __vazio: {} }) : tela) as unknown as import("../../platform").Tela;
   });
   const { instalaElenco } = await import("../cast/cast");
   instalaElenco();

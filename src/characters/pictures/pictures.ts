@@ -1,4 +1,5 @@
-import { ehRegistro, fazComTelas, liberaCanvas, S } from "../../core";
+import { ehRegistro, S } from "../../core";
+import { fazComTelas, liberaCanvas } from "../../platform";
 import { ELENCO, idPersonagem, visualDoElenco } from "../cast/cast";
 import type { VisualPersonagem } from "../hooks";
 import { unificaTratamento } from "../look/look";

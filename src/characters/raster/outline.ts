@@ -1,4 +1,4 @@
-import { canvasDe, LIDA, type Tela } from "../../core";
+import { canvasDe, LIDA, type Tela } from "../../platform";
 import type { Rgb } from "../colours/colour";
 import type { Quadro } from "./tone-buffer";
 

@@ -1,5 +1,6 @@
-import { hexRgb, smooth } from "../../core";
-import { hx2, misCor } from "../../venues";
+import { hexRgb } from "../../platform";
+import { smooth } from "../../core";
+import { hx2, misCor } from "../../shell";
 
 /** The colour times k: black stays black, so a light on something dark needs a large k. */
 export const tomCor = (hex: string, k: number): string =>

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 
 // Shapes on the half-pixel grid of the place art: the canvas's own curves and slanted edges come out smoothed.
 // Each pixel is filled once, so translucent colours stay even.

@@ -1,6 +1,5 @@
-import type { Contexto } from "../../core";
-import { UI, VH, VW } from "../../shell";
-import { movReduzidoArv } from "../../venues";
+import type { Contexto } from "../../platform";
+import { UI, VH, VW, movReduzidoArv } from "../../shell";
 import { fundoEmObra } from "./hub-art-cache";
 
 const ABRE_MS = 140;

@@ -1,6 +1,5 @@
-import type { Contexto } from "../../core";
-import { VH, VW } from "../../shell";
-import { movReduzidoArv } from "../../venues";
+import type { Contexto } from "../../platform";
+import { VH, VW, movReduzidoArv } from "../../shell";
 
 const DURA_MS = 1100;
 

@@ -7,12 +7,10 @@ import {
   K,
   liberaCanvas,
   mpxDe,
-  quandoFolgar,
   type Tela,
-} from "../../core";
-import { modo, VW } from "../../shell";
-import { fazComSprites, sprCen } from "../../venues";
-import { oxC } from "../hub/place-frame";
+} from "../../platform";
+import { quandoFolgar } from "../../core";
+import { modo, VW, fazComSprites, sprCen, oxC } from "../../shell";
 
 /** Backgrounds of the hub's places. At the widest screen one of them takes 1.7 megapixels. */
 export const HUB_CV = cacheCanvas("hub", CEL_MEM ? 7 : 12, 2);

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxDisco, pxText } from "../../shell";
 import { tomCor } from "./colours";
 import { poligono } from "./crisp";

@@ -1,5 +1,5 @@
-import type { Contexto } from "../../core";
-import { sprBrilho } from "../../venues";
+import type { Contexto } from "../../platform";
+import { sprBrilho } from "../../shell";
 import { tomCor } from "./colours";
 
 export function pxR(g: Contexto, x: number, y: number, w: number, h: number, cor: string): void {

@@ -1,4 +1,4 @@
-import { type Contexto, canvasDe, hexRgb, K, liberaCanvas } from "../../core";
+import { type Contexto, canvasDe, hexRgb, K, liberaCanvas } from "../../platform";
 import { tomCor } from "./colours";
 import { curva, elipse, type Ponto, traco } from "./crisp";
 import { pxR } from "./shapes";

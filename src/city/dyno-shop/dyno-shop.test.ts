@@ -1,7 +1,8 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild, wheelSet } from "../../catalogue";
-import { canvasDe, K, S, type Tela } from "../../core";
+import { canvasDe, K, type Tela } from "../../platform";
+import { S } from "../../core";
 import { arteDe } from "../../art";
 import { novoJogo } from "../../save";
 import { poeVW } from "../../shell";

@@ -1,8 +1,8 @@
 import { CARS } from "../../catalogue";
-import { el, ganchos, S } from "../../core";
-import { abrir, type BotaoModal, modal } from "../../shell";
+import { el } from "../../platform";
+import { ganchos, S } from "../../core";
+import { abrir, type BotaoModal, modal, temJanela } from "../../shell";
 import { carroOficina } from "../bench-car";
-import { temJanela } from "../windows";
 
 /** A button that opens a window, as long as somebody fills it. */
 const leva = (t: string, app: string, args?: Parameters<typeof abrir>[1], antes?: () => void): BotaoModal[] =>

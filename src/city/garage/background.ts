@@ -1,7 +1,6 @@
-import type { Contexto, Tela } from "../../core";
-import { VW } from "../../shell";
+import type { Contexto, Tela } from "../../platform";
+import { VW, oxC } from "../../shell";
 import { comecaFundo, FUNDO_ACIMA, FUNDO_ALTURA, GAR, type Pintura, pintaTudo, poster, rngCena } from "../art";
-import { oxC } from "../hub/place-frame";
 import { gaveteiroOficina } from "../tool-chest";
 import { escrivaninhaGaragem, quadroLuzGaragem } from "./desk";
 import { carrinhoDoNotebook, elevadorGaragem } from "./equipment";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { caixaHD, curva, pontilhado, pxR, pxRets, traco } from "../art";
 
 const CABO = "#141418";

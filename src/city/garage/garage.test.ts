@@ -1,9 +1,10 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild } from "../../catalogue";
-import { type Build, canvasDe, type Contexto, ganchos, K, refazArtes, type Save, type Tela, poeS, S } from "../../core";
-import { MAN, poeVW } from "../../shell";
-import type { ObjetivoMissao } from "../../story_content";
+import { type Build, ganchos, type Save, poeS, S, MAN } from "../../core";
+import { canvasDe, type Contexto, K, refazArtes, type Tela } from "../../platform";
+import { poeVW } from "../../shell";
+import type { ObjetivoMissao } from "../../events";
 import { fundoEmObra, HUB_CV, rngCena, ruido, tomCor } from "../art";
 import { fundoGaragem } from "./background";
 import { carroNoPiso, drawGarage } from "./scene";

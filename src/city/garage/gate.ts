@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxText } from "../../shell";
 import { caixaHD, GAR, poligono, pxR, pxRets, ruido, traco } from "../art";
 

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { caixaHD, caixaRedonda, curva, poligono, pxR, pxRets, traco } from "../art";
 
 // Left of the house door: only wide screens see it.

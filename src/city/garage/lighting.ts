@@ -1,5 +1,5 @@
-import type { Contexto } from "../../core";
-import { hCen } from "../../venues";
+import type { Contexto } from "../../platform";
+import { hCen } from "../../shell";
 import { brilhoEm, degrade, elipse, GAR, type Ponto, poligono, pxR, somaLuz, traco } from "../art";
 import { JANELA } from "./house-wall";
 import { luzNosCobogos } from "./wall-things";

@@ -1,4 +1,5 @@
-import { type Contexto, ganchos, S } from "../../core";
+import type { Contexto } from "../../platform";
+import { ganchos, S } from "../../core";
 import { img, pxDisco, pxText, ready } from "../../shell";
 import { brilhoEm, caixaHD, pxR } from "../art";
 import { sprCaixaPeca, sprTrofeu } from "./props";

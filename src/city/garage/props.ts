@@ -1,4 +1,4 @@
-import type { Contexto, Tela } from "../../core";
+import type { Contexto, Tela } from "../../platform";
 import { caixaHD, poligono, type Ponto, pxR, pxRets, sprHD, tomCor } from "../art";
 
 /** What is drawn over the finished garage has to get dark with it. */

@@ -1,5 +1,5 @@
-import type { Contexto } from "../../core";
-import { misCor } from "../../venues";
+import type { Contexto } from "../../platform";
+import { misCor } from "../../shell";
 import { pxR, pxRets, traco } from "../art";
 
 const TOPO = -80;

@@ -1,9 +1,9 @@
-import { type Build, type Contexto, type EstadoCarro, S } from "../../core";
+import { type Build, type EstadoCarro, S } from "../../core";
+import type { Contexto } from "../../platform";
 import { arteDe, drawCar } from "../../art";
-import { VW } from "../../shell";
+import { VW, oxC, zoomLugar } from "../../shell";
 import { climaDoDia } from "../../sim";
 import { adiantaFundos, cacheHub, curva, FUNDO_ACIMA, FUNDO_ALTURA, type FundoDoHub, sprHD, traco } from "../art";
-import { oxC, zoomLugar } from "../hub/place-frame";
 import { pinturaDaGaragem } from "./background";
 import {
   caixasDoEstoque,

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxDisco } from "../../shell";
 import { brilhoEm, caixaHD, curva, type Ponto, poligono, pxR, pxRets, ruido, tomCor, traco } from "../art";
 

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxDisco } from "../../shell";
 import { arco, caixaHD, curva, poligono, pxR, pxRets, traco, type Ponto } from "../art";
 

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxAnel, pxDisco } from "../../shell";
 import { arco, caixaRedonda, elipse, pxR, pxRets, traco } from "../art";
 

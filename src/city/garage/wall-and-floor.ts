@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { curva, elipse, GAR, type Ponto, pxR, pxRets, caixaHD, ruido, traco } from "../art";
 
 /** Where wall and floor meet, and where the painted picture ends. */

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxDisco, pxText } from "../../shell";
 import { caixaHD, type Ponto, poligono, pontilhado, pxR, pxRets, traco } from "../art";
 

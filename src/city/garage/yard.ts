@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxText } from "../../shell";
 import { arco, caixaHD, curva, elipse, type Ponto, poligono, pontilhado, pxR, pxRets, tomCor, traco } from "../art";
 

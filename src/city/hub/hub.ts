@@ -1,23 +1,21 @@
-import { $, ganchos, S } from "../../core";
+import { $ } from "../../platform";
+import { ganchos, S } from "../../core";
 import { avisosDoHub } from "../../save";
 import { aqueceCircuito } from "../../career";
 import { aqueceQuadro } from "../../events";
-import { janela, poeJanela, protege, UI } from "../../shell";
+import { janela, poeJanela, protege, UI, telaDeLugar, esqueceJanela, renderJanela, janelaDe } from "../../shell";
 import { aqueceOficina } from "../../workshop";
-import { alvoGuia, irAoPasso, proximoPasso } from "./guide";
+import { alvoGuia, irAoPasso, proximoPasso } from "../../lessons";
 import { camadaObjetos, livraSeta, separaTags } from "./object-layer";
 import { caixaAVista } from "./objects";
 import { barraLocal } from "./place-bar";
-import { telaDeLugar } from "./place-frame";
 import { aqueceLugares } from "./place-warm-up";
 import { mostrando } from "./show-objects";
 import { piscaCaixa } from "./status-block";
 import { cartaoDoPasso } from "./step-card";
 import { barraDoTopo } from "./top-bar";
 import { mostraSaida } from "./way-out";
-import { esqueceJanela, renderJanela } from "../window-frame";
 import { local } from "./places";
-import { janelaDe } from "../windows";
 
 /** Between the top bar's controls and what stands near them, px. */
 const VAO = 6;

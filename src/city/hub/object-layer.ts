@@ -1,6 +1,6 @@
-import { $, el } from "../../core";
+import { $, el } from "../../platform";
 import { type ObjLugar, objetosDoLugar } from "./objects";
-import { telaDeLugar } from "./place-frame";
+import { telaDeLugar } from "../../shell";
 import { local } from "./places";
 import { mostrando } from "./show-objects";
 import { marcaUsoObj, objUsado } from "./used-objects";

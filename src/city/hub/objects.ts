@@ -3,18 +3,16 @@ import { arteDe } from "../../art";
 import { CARS } from "../../catalogue";
 import { ganchos, S } from "../../core";
 import { entrarLivre } from "../../race";
-import { abrir, type ArgsJanela, VW } from "../../shell";
+import { abrir, type ArgsJanela, VW, OY_LOCAL, oxC, temJanela } from "../../shell";
 import { FACH } from "../art";
 import { carroOficina } from "../bench-car";
 import { cuidaDoCarro } from "../car-care";
 import { menuOficina } from "../dyno-shop";
 import { irAoPatio } from "../meet";
 import { lugaresAbertos } from "./open-places";
-import { OY_LOCAL, oxC } from "./place-frame";
 import { type Caixa, type ChaveNoMapa, ehLugar, type Lugar, local, POSTO_GALERA } from "./places";
 import { dormir } from "../sleep";
 import { viajar } from "./travel";
-import { temJanela } from "../windows";
 
 /** Something in a place that can be pressed. */
 export interface ObjLugar {

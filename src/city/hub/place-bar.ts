@@ -1,10 +1,10 @@
-import { el, S } from "../../core";
+import { el } from "../../platform";
+import { S } from "../../core";
 import { botaoLivre } from "../../race";
-import { abrir, protege, refresh } from "../../shell";
+import { abrir, protege, refresh, temJanela } from "../../shell";
 import { local, localAnt } from "./places";
 import { mostraObjetos } from "./show-objects";
 import { viajar } from "./travel";
-import { temJanela } from "../windows";
 
 const AJUDA_MS = 4000;
 const AJUDA = "Mostrar o que dá para clicar";

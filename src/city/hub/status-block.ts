@@ -1,4 +1,5 @@
-import { $, el, S } from "../../core";
+import { $, el } from "../../platform";
+import { S } from "../../core";
 import { brl } from "../../shell";
 
 /** The money shown last: a change flashes. */

@@ -1,7 +1,8 @@
 import { buildOf, tuneOf, condDe, mapaDesatualizado, riscoInicial } from "../../save";
-import { ganchos, el, S } from "../../core";
+import { ganchos, S } from "../../core";
+import { el } from "../../platform";
 import { protege } from "../../shell";
-import { irAoPasso, type PassoGuia } from "./guide";
+import { irAoPasso, type PassoGuia } from "../../lessons";
 import { local, ONDE } from "./places";
 
 /** A part below this condition is worth a warning. */

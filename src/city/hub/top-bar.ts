@@ -1,11 +1,10 @@
-import { ganchos, el, S } from "../../core";
-import { btnTelaCheia } from "../../menus";
-import { abrir, protege } from "../../shell";
+import { ganchos, S } from "../../core";
+import { el } from "../../platform";
+import { btnTelaCheia, abrir, protege, temJanela } from "../../shell";
 import { menuJogo } from "../game-menu";
 import { local, NOME_LOCAL } from "./places";
 import { blocoDeEstado } from "./status-block";
 import { marcaUsoObj } from "./used-objects";
-import { temJanela } from "../windows";
 
 const botaoComConta = (
   id: string,

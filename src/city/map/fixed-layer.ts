@@ -1,4 +1,4 @@
-import { canvasDe, type Contexto, K, type Tela } from "../../core";
+import { canvasDe, type Contexto, K, type Tela } from "../../platform";
 import { VH } from "../../shell";
 import { type Pintura, pintaTudo } from "../art";
 import { miniLugaresMapa } from "./buildings";

@@ -1,4 +1,5 @@
-import { clamp, type Contexto, S } from "../../core";
+import { clamp, S } from "../../core";
+import type { Contexto } from "../../platform";
 import { VW } from "../../shell";
 import { pxR, pxRets } from "../art";
 import { lugaresAbertos } from "../hub/open-places";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxR, pxRets, type Ret } from "../art";
 import { telhado } from "./small-pieces";
 

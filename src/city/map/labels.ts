@@ -1,6 +1,5 @@
-import type { Tela } from "../../core";
-import { pxLarg, pxText } from "../../shell";
-import { sprCen } from "../../venues";
+import type { Tela } from "../../platform";
+import { pxLarg, pxText, sprCen } from "../../shell";
 import { pxR, tomCor } from "../art";
 import type { ChaveNoMapa, LugarNoMapa } from "../hub/places";
 import { ICONES_MAPA } from "./icons";

@@ -1,8 +1,7 @@
-import { $, aoRefazerArtes, BRANCO_MS, K, liberaCanvas, quandoFolgar } from "../../core";
-import { g0, janela, modo, UI, VH, VW } from "../../shell";
-import { fazComSprites, movReduzidoArv } from "../../venues";
+import { $, aoRefazerArtes, BRANCO_MS, K, liberaCanvas } from "../../platform";
+import { quandoFolgar } from "../../core";
+import { g0, janela, modo, UI, VH, VW, fazComSprites, movReduzidoArv, oxC } from "../../shell";
 import type { Pintura } from "../art";
-import { oxC } from "../hub/place-frame";
 import { comecaMapa } from "./fixed-layer";
 import { destaqueMapa } from "./highlights";
 import { puxadaNaPista, transitoDaAvenida } from "./traffic";

@@ -1,6 +1,6 @@
 import { createCanvas } from "@napi-rs/canvas";
 import { beforeAll, expect, it } from "vitest";
-import { refazArtes, type Tela, usaFabricaDeTela } from "../../core";
+import { refazArtes, type Tela, usaFabricaDeTela } from "../../platform";
 import { desenhaMapaFixo, pinoMapa, rnd, rotuloMapa, xNaAvenida, xNaPista } from ".";
 import { LUGARES } from "../hub/places";
 import { ICONES_MAPA } from "./icons";

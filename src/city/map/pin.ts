@@ -1,6 +1,5 @@
-import type { Tela } from "../../core";
-import { pxDisco, pxText } from "../../shell";
-import { sprCen } from "../../venues";
+import type { Tela } from "../../platform";
+import { pxDisco, pxText, sprCen } from "../../shell";
 import { pxR } from "../art";
 
 const CX = 8;

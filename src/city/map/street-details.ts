@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxR, pxRets, type Ret } from "../art";
 import { carroMapa } from "./small-pieces";
 import { ASFALTO, type Bordas, LARGURA, RUAS_X, RUAS_Y } from "./town";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { VH } from "../../shell";
 import { pxR, rngCena } from "../art";
 import { casa, TELHADOS } from "./houses";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxR, pxRets, type Ret } from "../art";
 
 const VIDRO = "#0d1a2a";

@@ -1,8 +1,16 @@
 import { carroPronto } from "../../art";
-import { NPC_APELIDOS, NPC_NOMES, nomeNPC, rngDe, visualRealista } from "../../career";
+import {
+  NPC_APELIDOS,
+  NPC_NOMES,
+  nomeNPC,
+  visualRealista,
+  DEGRAUS,
+  degrauVariado,
+  rivalTune,
+  tuneDegrau,
+} from "../../rules";
+import { rngDe, type Build, clamp, ganchos, modeloDe, pick, S, type Tune } from "../../core";
 import { CARS, mkBuild, soPista } from "../../catalogue";
-import { type Build, clamp, ganchos, modeloDe, pick, S, type Tune } from "../../core";
-import { DEGRAUS, degrauVariado, rivalTune, tuneDegrau } from "../../events";
 import { PATIO } from "./meet-days";
 import { type NotaDoPatio, notaPatio } from "./meet-score";
 

@@ -1,4 +1,5 @@
-import { el, S } from "../../core";
+import { el } from "../../platform";
+import { S } from "../../core";
 import { diaDeEncontro, diasDeEncontroDaSemana, proximoEncontro } from "./meet-days";
 import { irAoPatio } from "./meet-night";
 import { estadoPatio } from "./meet-state";

@@ -1,6 +1,7 @@
 import { CACHE_PREV, chaveDaImagem, previewCarroEmPartes } from "../../art";
 import { CARS } from "../../catalogue";
-import { type Build, el, type Filho, ganchos, S } from "../../core";
+import { type Build, ganchos, S } from "../../core";
+import { el, type Filho } from "../../platform";
 import { buildOf, famaTitulo } from "../../save";
 import { refresh } from "../../shell";
 import { quandoAparecer, revelaFoto } from "../../workshop";

@@ -1,5 +1,6 @@
 import { CARS } from "../../catalogue";
-import { el, type Filho, S } from "../../core";
+import { el, type Filho } from "../../platform";
+import { S } from "../../core";
 import { proximoEncontro } from "./meet-days";
 import { fecharNoite } from "./meet-night";
 import { carroNoPatio, type EstadoDoPatio, type FimDaNoite } from "./meet-state";

@@ -1,6 +1,7 @@
 import { pedeCofre } from "../../bay3d";
 import { CARS } from "../../catalogue";
-import { type Build, el, type Filho } from "../../core";
+import type { Build } from "../../core";
+import { el, type Filho } from "../../platform";
 import { buildOf } from "../../save";
 import { rotuloMotor } from "../../workshop";
 import { type CarroDoEncontro, notaNPC } from "./meet-cars";

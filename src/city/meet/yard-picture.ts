@@ -1,4 +1,5 @@
-import { fazComTelas, canvasDe, type Contexto, liberaCanvas, rng, tabelaDeArte } from "../../core";
+import { fazComTelas, canvasDe, type Contexto, liberaCanvas, tabelaDeArte } from "../../platform";
+import { rng } from "../../core";
 import { pxText } from "../../shell";
 import { pxR } from "../art";
 

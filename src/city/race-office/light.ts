@@ -1,5 +1,5 @@
-import type { Contexto } from "../../core";
-import { CEN, type PaletaCena, paletaCen } from "../../venues";
+import type { Contexto } from "../../platform";
+import { CEN, type PaletaCena, paletaCen } from "../../shell";
 
 /** What every painter of the office gets. */
 export interface CenaDaSecretaria {

@@ -1,5 +1,5 @@
-import type { Contexto, Tela } from "../../core";
-import type { PaletaCena } from "../../venues";
+import type { Contexto, Tela } from "../../platform";
+import type { PaletaCena } from "../../shell";
 import { brilhoEm, poligono, pxR, rngCena, SECRETARIA, sprHD } from "../art";
 import { arCondicionado, bandeira, guiche, letreiro, muralDeAvisos, paredes, porta } from "./building";
 import { type CenaDaSecretaria, luzDaPista } from "./light";

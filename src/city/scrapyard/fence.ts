@@ -1,4 +1,4 @@
-import { pixoCen, sorteia } from "../../venues";
+import { pixoCen, sorteia } from "../../shell";
 import { pxR, tomCor } from "../art";
 import type { CenaDoDesmanche } from "./light";
 

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { brilhoEm, pxR, pxRets } from "../art";
 import type { CenaDoDesmanche } from "./light";
 

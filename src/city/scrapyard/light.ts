@@ -1,5 +1,6 @@
-import { clamp, type Contexto } from "../../core";
-import { paletaCen } from "../../venues";
+import { clamp } from "../../core";
+import type { Contexto } from "../../platform";
+import { paletaCen } from "../../shell";
 import { rngCena } from "../art";
 
 /** A colour in the light of one point. */

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxLinha } from "../../shell";
 import { pxR } from "../art";
 import type { Cor } from "./light";

@@ -1,5 +1,4 @@
-import { pxAnel, pxDisco } from "../../shell";
-import { sorteia } from "../../venues";
+import { pxAnel, pxDisco, sorteia } from "../../shell";
 import { curva, type Ponto, poligono, pxR, pxRets, traco } from "../art";
 import type { CenaDoDesmanche, Cor } from "./light";
 import { rodaEmPe } from "./tyres";

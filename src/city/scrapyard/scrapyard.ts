@@ -1,8 +1,6 @@
-import type { Contexto, Tela } from "../../core";
-import { VW } from "../../shell";
-import { hCen } from "../../venues";
+import type { Contexto, Tela } from "../../platform";
+import { VW, hCen, oxC } from "../../shell";
 import { cacheHub, comecaFundo, elipse, type FundoDoHub, type Pintura, pintaTudo, pxR, sprHD } from "../art";
-import { oxC } from "../hub/place-frame";
 import { cachorro } from "./dog";
 import { cerca } from "./fence";
 import { brilhosDoPatio, refletor } from "./floodlight";

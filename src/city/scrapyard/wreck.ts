@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxDisco } from "../../shell";
 import { poligono, pxR, tomCor } from "../art";
 import type { Cor } from "./light";

@@ -1,4 +1,5 @@
-import { pixoCen, placaCen } from "../../venues";
+import { pixoCen } from "../../shell";
+import { placaCen } from "../../venues";
 import { pxR, rampa } from "../art";
 import { luzDaParede } from "./light";
 import { pisoIluminado } from "./lit-floor";

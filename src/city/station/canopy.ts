@@ -1,6 +1,6 @@
 import { pxLarg, pxText } from "../../shell";
 import { POSTO_LAMPADAS, POSTO_PILARES, pxR, pxRets } from "../art";
-import { logoPostoBrasil } from "../station-logo";
+import { logoPostoBrasil } from "../../venues";
 import type { CenaDoPosto } from "./scene";
 
 /** The two tubes of a lamp: offset, y, width, height. */

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxLarg } from "../../shell";
 import { pxR } from "../art";
 import { txtInclinado } from "./slanted-text";

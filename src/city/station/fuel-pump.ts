@@ -1,6 +1,6 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { curva, pxR, pxRets, traco } from "../art";
-import { logoPostoBrasil } from "../station-logo";
+import { logoPostoBrasil } from "../../venues";
 
 /** A fuel pump, 18 × 46; `L` is the light of the canopy. */
 export function bombaPosto(g: Contexto, x: number, y: number, L: (cor: string) => string): void {

@@ -1,5 +1,5 @@
 import { clamp } from "../../core";
-import { paletaCen } from "../../venues";
+import { paletaCen } from "../../shell";
 import { sst } from "../art";
 
 /** The colours of the station by night: in the dark, under its lamps, half under the street's sodium light. */

@@ -1,5 +1,6 @@
-import { canvasDe, clamp, type Contexto, liberaCanvas } from "../../core";
-import { BAYER4 } from "../../venues";
+import { canvasDe, type Contexto, liberaCanvas } from "../../platform";
+import { clamp } from "../../core";
+import { BAYER4 } from "../../shell";
 import { abgr } from "../art";
 
 /** A surface lit by `luz`, 0 to 1: its colours, dark to light, go over into each other by ordered dots. */

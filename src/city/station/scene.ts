@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { rngCena } from "../art";
 import { type Tons, tonsDaNoite } from "./light";
 

@@ -1,6 +1,6 @@
 import { pxText } from "../../shell";
 import { arco, pxR, pxRets, traco } from "../art";
-import { logoPostoBrasil } from "../station-logo";
+import { logoPostoBrasil } from "../../venues";
 import type { CenaDoPosto } from "./scene";
 
 /** The avenue's name on its post, at the left edge of the stage. */

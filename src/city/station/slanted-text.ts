@@ -1,4 +1,5 @@
-import { canvasDe, type Contexto, extensivel, K, liberaCanvas } from "../../core";
+import { canvasDe, type Contexto, K, liberaCanvas } from "../../platform";
+import { extensivel } from "../../core";
 import { type Alinha, pxLarg, pxText } from "../../shell";
 
 /** An outline: its colour and width. */

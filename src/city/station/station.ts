@@ -1,6 +1,5 @@
-import type { Contexto, Tela } from "../../core";
-import { VW } from "../../shell";
-import { hCen } from "../../venues";
+import type { Contexto, Tela } from "../../platform";
+import { VW, hCen, oxC } from "../../shell";
 import {
   brilhoEm,
   cacheHub,
@@ -12,7 +11,6 @@ import {
   POSTO_LAMPADAS,
   pxR,
 } from "../art";
-import { oxC } from "../hub/place-frame";
 import { muroDoPosto } from "./back-wall";
 import { borracharia, esquinaDoPosto } from "./beyond";
 import { arIluminado, coberturaDoPosto, FORRO, pilaresDoPosto, TUBOS } from "./canopy";

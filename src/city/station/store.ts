@@ -1,5 +1,4 @@
-import { pxText } from "../../shell";
-import { sorteia } from "../../venues";
+import { pxText, sorteia } from "../../shell";
 import { pxR, pxRets, tomCor } from "../art";
 import type { CenaDoPosto } from "./scene";
 

@@ -1,16 +1,10 @@
 import { arteDe, CARRETINHA, type CarroMontado, desenhaConjunto, ENGATE_ATRAS } from "../../art";
 import { CARS } from "../../catalogue";
-import { canvasDe, clamp, type ConfigCenario, type Contexto, el, K, type Tela, liberaCanvas } from "../../core";
+import { canvasDe, type Contexto, el, K, type Tela, liberaCanvas } from "../../platform";
+import { clamp, type ConfigCenario } from "../../core";
 import { buildOf } from "../../save";
-import { ANCHOR, poeANCHOR, PPM, pxText, UI, VH, VW } from "../../shell";
-import {
-  adiantaCenario,
-  CEN,
-  cenarioPorLocal,
-  desenhaCenarioFrente,
-  movReduzidoArv,
-  trackBackground,
-} from "../../venues";
+import { ANCHOR, poeANCHOR, PPM, pxText, UI, VH, VW, CEN, movReduzidoArv } from "../../shell";
+import { adiantaCenario, cenarioPorLocal, desenhaCenarioFrente, trackBackground } from "../../venues";
 
 /** Driving in, the ramp coming down, standing, fading out, s; and the line that the wheels stand on. */
 export const CHEGADA = { entra: 2.4, rampa: 0.8, fica: 0.7, some: 0.3, chao: 292 } as const;

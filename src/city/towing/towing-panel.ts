@@ -1,5 +1,6 @@
 import { CARS, soPista } from "../../catalogue";
-import { el, type Filho, milhar, S } from "../../core";
+import { el, type Filho } from "../../platform";
+import { milhar, S } from "../../core";
 import { buildOf } from "../../save";
 import { capacidadeReboque, quemLeva, rebocadorPara, taraCarretinha, temCarretinha, temEngate } from "./towing-rules";
 import { alternaReboque, cargaPasseio, escolhePasseio, gastaNoCaminho, querRebocar } from "./trip";

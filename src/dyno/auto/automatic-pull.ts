@@ -9,7 +9,7 @@ import { drawDyno } from "./power-chart";
 import { kgfm, picoCv, picoT, pontoEm } from "./pull-points";
 import type { Leitura } from "./readout";
 import { guardaPuxada, puxadasAnteriores } from "./stored-pulls";
-import { perdaRoda } from "./wheel-power";
+import { perdaRoda } from "../../sim";
 
 /** ms from the start at which each phase ends. */
 const FIM = { puxando: 2600, alivio: 4500, resultado: 6800, grafico: 7900 };

@@ -1,6 +1,6 @@
-import { el, ganchos, linha, S } from "../../core";
-import { puxadaConfere } from "../../lessons";
-import type { Encomenda } from "../../save";
+import { el } from "../../platform";
+import { ganchos, linha, S } from "../../core";
+import { puxadaConfere, type Encomenda } from "../../save";
 import { brl } from "../../shell";
 import type { VistaDino } from "./dyno-view";
 import { picoCv, puxadaLimpa } from "./pull-points";

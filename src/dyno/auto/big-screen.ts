@@ -1,7 +1,6 @@
-import type { Contexto } from "../../core";
-import { OY_LOCAL, oxC } from "../../city";
+import type { Contexto } from "../../platform";
+import { OY_LOCAL, oxC, telaDe } from "../../shell";
 import { clamp } from "../../core";
-import { telaDe } from "../../shell";
 
 /** The big screen on the wall of the dyno room, in its 640 px composition, and the width of its frame. */
 export const TELAO = { x: 384, y: 10, w: 248, h: 126, borda: 5 };

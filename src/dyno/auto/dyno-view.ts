@@ -1,11 +1,10 @@
 import { CARS, medDe } from "../../catalogue";
 import { periodoDaRoda } from "../../race";
 import { type CarroDaBancada, carCtx } from "../../save";
-import { climaDinamometro, dynoSweep, type E, engineSpec, marchasDe } from "../../sim";
+import { climaDinamometro, dynoSweep, type E, engineSpec, marchasDe, efRoda } from "../../sim";
 import { dyno } from "../live-state";
 import type { Puxada } from "./pull-points";
 import type { PuxadaGravada } from "./stored-pulls";
-import { efRoda } from "./wheel-power";
 
 /** One rendering of the dyno window: the car on the bench and the pull that is shown. */
 export interface VistaDino {

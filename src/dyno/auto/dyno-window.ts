@@ -1,11 +1,12 @@
 import { CARS } from "../../catalogue";
-import { el, ganchos, S } from "../../core";
+import { el } from "../../platform";
+import { ganchos, S } from "../../core";
 import { fecharJanela, segmentado } from "../../shell";
 import { dyno, paraDino } from "../live-state";
 import { dinoMan, dirigindo } from "../manual/run-record";
 import { dinoManualLigar, dinoModo, encerraDino } from "../manual/session";
 import { type ManualMontado, montaDinoManual } from "../manual/manual-screen";
-import { ultimaPuxada } from "../module/pull-log";
+import { ultimaPuxada } from "../../save";
 import { abreDaBancada } from "../reference/where-to-set";
 import { gravaPuxada, type MesaDaPuxada, mostraNoTelao, puxar } from "./automatic-pull";
 import { COR, monitor, TELAO_PX } from "./big-screen";

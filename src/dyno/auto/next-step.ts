@@ -1,5 +1,5 @@
 import { ganchos, S } from "../../core";
-import { buscaGicleur } from "../../lessons";
+import { buscaGicleur } from "../tutor/setup-searches";
 import type { CarroDaBancada } from "../../save";
 import { type LinhaRef, refAcerto } from "../reference/reference-setup";
 import { lugarDoAjuste } from "../reference/where-to-set";

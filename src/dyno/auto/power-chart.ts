@@ -1,5 +1,6 @@
-import { type Contexto, clamp } from "../../core";
-import { faixaLam } from "../../lessons";
+import type { Contexto } from "../../platform";
+import { clamp } from "../../core";
+import { faixaLam } from "../../save";
 import { fmt1, fmt2 } from "../../shell";
 import type { E } from "../../sim";
 import { COR, LETRA_TELAO } from "./big-screen";

@@ -3,7 +3,7 @@ import { milhar } from "../../core";
 import { fmt1 } from "../../shell";
 import type { VistaDino } from "./dyno-view";
 import { picoCv, type Puxada } from "./pull-points";
-import { perdaRoda } from "./wheel-power";
+import { perdaRoda } from "../../sim";
 
 const MENOS = "\u2212";
 /** A difference under this share isn't worth naming. */

@@ -1,17 +1,15 @@
 import { beforeAll, beforeEach, describe, expect, it } from "vitest";
 import { CARS, instalaCatalogo, mkBuild } from "../../catalogue";
 import { type Build, ganchos, poeS, S, type Tune } from "../../core";
-import { puxadaConfere } from "../../lessons";
+import { puxadaConfere, type CarroDaBancada, type Encomenda, saveNovo } from "../../save";
 import { instalaMecanica } from "../../powertrain";
-import { type CarroDaBancada, type Encomenda, saveNovo } from "../../save";
-import { defaultTune, dynoSweep, engineSpec } from "../../sim";
+import { defaultTune, dynoSweep, engineSpec, efRoda, perdaRoda } from "../../sim";
 import { conselhosDaPuxada } from "./advice";
 import { servicoAprovado } from "./bench-job";
 import { proximoPasso } from "./next-step";
 import { notaClimaPuxada, notaMedicao } from "./pull-notes";
 import { picoCv, type Puxada } from "./pull-points";
 import { esquecePuxadas, guardaPuxada, puxadasAnteriores } from "./stored-pulls";
-import { efRoda, perdaRoda } from "./wheel-power";
 
 beforeAll(() => {
   instalaCatalogo();

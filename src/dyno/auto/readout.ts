@@ -1,4 +1,5 @@
-import { el, milhar } from "../../core";
+import { el } from "../../platform";
+import { milhar } from "../../core";
 import { fmt1, fmt2, uVel, vel } from "../../shell";
 import { dyno, type FaseDino } from "../live-state";
 import { type VistaDino, velocidadeEm } from "./dyno-view";

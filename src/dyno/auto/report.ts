@@ -1,4 +1,5 @@
-import { type Atributos, el, type Filho, fill, ganchos, S } from "../../core";
+import { type Atributos, el, type Filho, fill } from "../../platform";
+import { ganchos, S } from "../../core";
 import { fmt1, fmt2 } from "../../shell";
 import { lamEquiv } from "../../sim";
 import { abreDaBancada } from "../reference/where-to-set";

@@ -1,8 +1,14 @@
 import { arredonda, type Build, ganchos, linha, S, type Tune } from "../../core";
-import { ralo, retratoDoCarro } from "../../lessons";
-import { type CarroDaBancada, type Encomenda, salvar } from "../../save";
+import {
+  ralo,
+  retratoDoCarro,
+  type CarroDaBancada,
+  type Encomenda,
+  salvar,
+  assinaturaPuxada,
+  chavePuxada,
+} from "../../save";
 import { fila } from "../../story";
-import { assinaturaPuxada, chavePuxada } from "../module/pull-log";
 import { bate, picoCv, type Puxada, puxadaLimpa } from "./pull-points";
 
 /** An earlier curve, as the chart dashes it. */

@@ -1,4 +1,5 @@
-import { carMetaKey, escalaTela, MAN, poeTopoDaCena } from "../../shell";
+import { carMetaKey, escalaTela, poeTopoDaCena } from "../../shell";
+import { MAN } from "../../core";
 import type { PainelEmPe } from "../manual/placement";
 import { type RetPagina, TELAO_PX } from "./big-screen";
 import type { VistaDino } from "./dyno-view";

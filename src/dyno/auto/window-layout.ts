@@ -1,4 +1,5 @@
-import { $, clamp } from "../../core";
+import { $ } from "../../platform";
+import { clamp } from "../../core";
 import { janelaDaCena } from "../../race";
 import { escalaTela, modo, poeTopoDaCena, telaDe } from "../../shell";
 import type { LugarManual, PainelEmPe } from "../manual/placement";

@@ -1,4 +1,5 @@
-import { type Contexto, clamp, el, fill, milhar } from "../../core";
+import { type Contexto, el, fill } from "../../platform";
+import { clamp, milhar } from "../../core";
 import { fmt2 } from "../../shell";
 import type { CanalDatalog, OpcoesDatalog } from "../hooks";
 

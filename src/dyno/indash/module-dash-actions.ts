@@ -1,11 +1,10 @@
 import { clamp, ganchos } from "../../core";
-import { salvar } from "../../save";
+import { salvar, puxadaAtual } from "../../save";
 import { toast } from "../../shell";
 import type { HospedeModulo } from "../hooks";
 import { aplicarAutoAcerto } from "../module/auto-tune";
 import { passoItem, passoMapa, valorNoMapa } from "../module/map-steps";
 import { abreModuloExp } from "../module/pop-out";
-import { puxadaAtual } from "../module/pull-log";
 import { contaRolo, type DadosRolo, dadosRolo, mapaDoRolo, selRolo } from "./module-dash-data";
 import { modRolo, type PaginaRolo, zeraModRolo } from "./module-dash-state";
 

@@ -1,9 +1,9 @@
 import type { RetPainel } from "../../race";
-import type { Contexto, Tela } from "../../core";
+import type { Contexto, Tela } from "../../platform";
 import { arteCache, type DadosModulo, fonteModOk, largL, novoCanvas, rRect, txtL } from "../../instruments";
 import type { HospedeModulo } from "../hooks";
 import { type MapaEcu, nomeDoMapa, valorPorExtenso } from "../module/page-maps";
-import { ultimaPuxada } from "../module/pull-log";
+import { ultimaPuxada } from "../../save";
 import { celulasDe, contaRolo, type DadosRolo, dadosRolo, mapaDoRolo, selRolo } from "./module-dash-data";
 import {
   barrasRolo,

@@ -1,4 +1,5 @@
-import { type Contexto, linha } from "../../core";
+import type { Contexto } from "../../platform";
+import { linha } from "../../core";
 import { type DadosModulo, largL, NOME_MODULO, txtL } from "../../instruments";
 import type { HospedeModulo } from "../hooks";
 import type { LayoutPaginas } from "./module-dash-layout";

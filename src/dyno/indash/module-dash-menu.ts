@@ -1,5 +1,5 @@
 import { CARS } from "../../catalogue";
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { type DadosModulo, largL, txtL } from "../../instruments";
 import type { HospedeModulo } from "../hooks";
 import { svgRq, tracosRq } from "../module/module-icons";

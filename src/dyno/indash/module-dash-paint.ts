@@ -1,4 +1,5 @@
-import { clamp, type Contexto, ganchos, K } from "../../core";
+import { clamp, ganchos } from "../../core";
+import { type Contexto, K } from "../../platform";
 import { largL, type Peso, rRect, txtL } from "../../instruments";
 import { comCasas, fmt2, temToque } from "../../shell";
 import type { HospedeModulo } from "../hooks";

@@ -1,5 +1,5 @@
 import type { RetPainel } from "../../race";
-import { type Contexto, K, type Tela } from "../../core";
+import { type Contexto, K, type Tela } from "../../platform";
 import {
   _art,
   arteCache,

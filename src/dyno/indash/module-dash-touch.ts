@@ -1,4 +1,5 @@
-import { ganchos, K } from "../../core";
+import { ganchos } from "../../core";
+import { K } from "../../platform";
 import type { HospedeModulo } from "../hooks";
 import { acaoRolo } from "./module-dash-actions";
 import { modRolo } from "./module-dash-state";

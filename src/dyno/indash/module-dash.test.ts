@@ -1,12 +1,13 @@
 import { createCanvas } from "@napi-rs/canvas";
 import { beforeAll, beforeEach, describe, expect, it } from "vitest";
 import { instalaCatalogo, mkBuild } from "../../catalogue";
-import { type Build, type Contexto, poeS, S, type Tela, usaFabricaDeTela } from "../../core";
+import { type Build, poeS, S } from "../../core";
+import { type Contexto, type Tela, usaFabricaDeTela } from "../../platform";
 import { telaRqDe } from "../../instruments";
 import { carSim, defaultTune } from "../../sim";
 import type { HospedeModulo } from "../hooks";
 import { paginaModuloDados } from "../module/page-data";
-import { assinaturaPuxada } from "../module/pull-log";
+import { assinaturaPuxada } from "../../save";
 import { acaoRolo } from "./module-dash-actions";
 import { celulaAgoraRolo, dadosRolo, paginasRolo, selRolo } from "./module-dash-data";
 import { layoutInteira } from "./module-dash-full-layout";

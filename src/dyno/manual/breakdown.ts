@@ -1,5 +1,5 @@
-import { type Contexto, ganchos, S } from "../../core";
-import { OPC } from "../../platform";
+import { type Contexto, OPC } from "../../platform";
+import { ganchos, S } from "../../core";
 import { iniciaQuebra, larguraArte, QUEBRA_CHAO, quebraAr, quebraChao, quebraTela, registraQuebra } from "../../race";
 import { salvar } from "../../save";
 import { ANCHOR, PPM, VW } from "../../shell";

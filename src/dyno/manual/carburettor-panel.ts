@@ -1,4 +1,5 @@
-import { el, ganchos, milhar, S } from "../../core";
+import { el } from "../../platform";
+import { ganchos, milhar, S } from "../../core";
 import { mudaCorte, salvar } from "../../save";
 import { stepper } from "../../shell";
 import type { ContextoCarb } from "../hooks";

@@ -1,4 +1,5 @@
-import { clamp, type Contexto, ganchos, K } from "../../core";
+import { clamp, ganchos } from "../../core";
+import { type Contexto, K } from "../../platform";
 import {
   aparelho3Step,
   carcaraPainel,

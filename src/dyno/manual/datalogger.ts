@@ -1,4 +1,5 @@
-import { el, type Filho, fill, milhar } from "../../core";
+import { el, type Filho, fill } from "../../platform";
+import { milhar } from "../../core";
 import { fmt1, fmt2, segmentado } from "../../shell";
 import { graficoDatalog } from "../datalog/datalog-chart";
 import { type AmostraLida, CANAIS_DINO, canaisDinoOn, DO_MODULO, logDaPuxada } from "./channels";

@@ -1,4 +1,5 @@
-import { clamp, type Contexto, milhar } from "../../core";
+import { clamp, milhar } from "../../core";
+import type { Contexto } from "../../platform";
 import { uVel, vel } from "../../shell";
 import { fase2sDe, RPM_POR_RAD } from "../../sim";
 import { mostraNoTelao } from "../auto/automatic-pull";

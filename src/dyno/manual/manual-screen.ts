@@ -1,6 +1,5 @@
-import { el, K } from "../../core";
+import { el, K, nomeTecla, OPC } from "../../platform";
 import { estiloQuadro } from "../../instruments";
-import { nomeTecla, OPC } from "../../platform";
 import { charRet, fmt2, temToque } from "../../shell";
 import type { Puxada } from "../auto/pull-points";
 import type { JanelaLivre } from "../auto/upright-layout";

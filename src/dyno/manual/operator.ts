@@ -1,7 +1,7 @@
 import { ganchos, milhar, S } from "../../core";
 import { toast } from "../../shell";
 import { aplicaClima, dynoSweep, engineSpec } from "../../sim";
-import { vars } from "../../story";
+import { vars } from "../../characters";
 import { bate, picoCv, pobre, type PontoDino, type Puxada } from "../auto/pull-points";
 import { cambioQuebrado } from "./breakdown";
 import { FALAS_DINO, type FalaDino } from "./operator-lines";

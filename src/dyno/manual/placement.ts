@@ -1,6 +1,6 @@
 import { wheelSet } from "../../catalogue";
-import { $, clamp } from "../../core";
-import { OPC } from "../../platform";
+import { $, OPC } from "../../platform";
+import { clamp } from "../../core";
 import { larguraArte } from "../../race";
 import { telaDe, VW } from "../../shell";
 import { type RetPagina, telaoPequeno } from "../auto/big-screen";

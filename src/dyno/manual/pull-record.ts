@@ -1,5 +1,5 @@
 import { linha, S } from "../../core";
-import { chavePuxada } from "../module/pull-log";
+import { chavePuxada } from "../../save";
 import type { LogCompacto } from "./channels";
 import type { TrocaDino } from "./run-record";
 

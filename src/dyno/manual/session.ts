@@ -5,10 +5,19 @@ import { arrefDino } from "../../powertrain";
 import { soltaTeclas } from "../../race";
 import { carCtx, condDe, riscoInicial } from "../../save";
 import { janela, refresh } from "../../shell";
-import { carSim, climaDinamometro, climaDoDia, dynoSweep, ligaLenta, massaEixos, type Sim, zera2s } from "../../sim";
+import {
+  carSim,
+  climaDinamometro,
+  climaDoDia,
+  dynoSweep,
+  ligaLenta,
+  massaEixos,
+  type Sim,
+  zera2s,
+  efRoda,
+} from "../../sim";
 import { impedeCorrer } from "../../workshop";
 import { picoCv } from "../auto/pull-points";
-import { efRoda } from "../auto/wheel-power";
 import { zeraModRolo } from "../indash/module-dash-state";
 import { correcaoClima } from "./climate-factors";
 import { fechaDinoLog } from "./datalogger-state";

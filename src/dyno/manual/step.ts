@@ -1,7 +1,6 @@
-import { corteSomDe } from "../../audio";
+import { corteSomDe, type EntradaSim, RPM_POR_RAD, type Sim, stepCar } from "../../sim";
 import { clamp } from "../../core";
 import { keys, passoQuebra, tpsPedido } from "../../race";
-import { type EntradaSim, RPM_POR_RAD, type Sim, stepCar } from "../../sim";
 import { dyno } from "../live-state";
 import { dinoQuebrou } from "./breakdown";
 import { dinoFala, previsaoDino } from "./operator";

@@ -1,5 +1,4 @@
-import { el } from "../../core";
-import { OPC } from "../../platform";
+import { el, OPC } from "../../platform";
 import {
   barraAcelerador,
   botaoDeToque,

@@ -3,7 +3,7 @@ import { instalaCatalogo, mkBuild } from "../../catalogue";
 import { type Build, poeS, S, type Save, type Tune } from "../../core";
 import { defaultTune, dynoSweep, MAP_PTS, mapInterp, RPM_BANDS } from "../../sim";
 import { aplicarAutoAcerto, autoajuste, lidoPorMap, lidoPorRpm, type PontoLido, sugestaoAcerto } from "./auto-tune";
-import { assinaturaPuxada, chavePuxada, puxadaAtual, ultimaPuxada } from "./pull-log";
+import { assinaturaPuxada, chavePuxada, puxadaAtual, ultimaPuxada } from "../../save";
 
 beforeAll(instalaCatalogo);
 

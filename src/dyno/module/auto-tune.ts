@@ -1,6 +1,6 @@
 import { type Build, clamp, type Tune } from "../../core";
 import { type ClimaMotor, DUTY_MAX, dynoSweep, engineSpec, MAP_PTS, mapInterp, RPM_BANDS } from "../../sim";
-import { ultimaPuxada } from "./pull-log";
+import { ultimaPuxada } from "../../save";
 
 /** What the probe tells at one point of a pull, stored or simulated. */
 export interface PontoLido {

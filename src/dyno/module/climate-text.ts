@@ -15,7 +15,7 @@ import {
   recursosModulo,
 } from "../../sim";
 import { fmtGrau, fmtPct, semZero } from "./module-formats";
-import { infoPuxada } from "./pull-log";
+import { infoPuxada } from "../../save";
 
 /** Smallest change of lambda, and of the knock limit in degrees, worth a sentence. */
 const LAMBDA_MIN = 0.006;

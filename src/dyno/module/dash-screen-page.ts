@@ -1,4 +1,5 @@
-import { type Build, canvasDe, el, K, S, type Tune } from "../../core";
+import { type Build, S, type Tune } from "../../core";
+import { canvasDe, el, K } from "../../platform";
 import {
   CAMPOS_TELA_RQ,
   type CampoTelaRq,

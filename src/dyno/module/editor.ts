@@ -1,7 +1,8 @@
 import { alimInj } from "../../catalogue";
-import { canvasDe, el, type Filho, fill, ganchos, linha } from "../../core";
+import { canvasDe, el, type Filho, fill } from "../../platform";
+import { ganchos, linha } from "../../core";
 import { caixaModulo, layoutModulo, telaRqPadrao } from "../../instruments";
-import { carCtx, type CarroDaBancada } from "../../save";
+import { carCtx, type CarroDaBancada, ultimaPuxada } from "../../save";
 import { modo, refresh } from "../../shell";
 import { engineSpec } from "../../sim";
 import { mapaBarras } from "./bar-map";
@@ -12,7 +13,6 @@ import { blocosDaPagina } from "./page-blocks";
 import { type DadosPagina, mapaAtual, paginaModuloDados } from "./page-data";
 import { type MapaEcu, nomeDoMapa } from "./page-maps";
 import { botaoJanela, filaEcu } from "./page-parts";
-import { ultimaPuxada } from "./pull-log";
 import { botoesFt, voltaAoMenu } from "./side-keys";
 
 const TITULO: Readonly<Record<Exclude<PaginaEcu, "home">, string>> = {

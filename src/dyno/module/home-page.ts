@@ -1,5 +1,6 @@
 import { CARS } from "../../catalogue";
-import { type Build, el, type Filho, ganchos, milhar, S, type Tune } from "../../core";
+import { type Build, ganchos, milhar, S, type Tune } from "../../core";
+import { el, type Filho } from "../../platform";
 import { type CarroDaBancada, mapaDesatualizado, salvar } from "../../save";
 import { abrir, fmt2, janela, modo, refresh, toast } from "../../shell";
 import { type E, mapaBase, pressaoPolia } from "../../sim";

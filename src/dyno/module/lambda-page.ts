@@ -1,12 +1,11 @@
 import type { Build, Tune } from "../../core";
-import { type PontoPuxada, salvar } from "../../save";
+import { type PontoPuxada, salvar, puxadaAtual } from "../../save";
 import { refresh, toast } from "../../shell";
 import { type RecursosModulo, RPM_BANDS } from "../../sim";
 import { aplicarAutoAcerto, type SugestaoAcerto } from "./auto-tune";
 import { explicaClimaModulo } from "./climate-text";
 import { faixaRpmTxt, fmtPct, semZero } from "./module-formats";
 import { botaoEcu, filaEcu, notaEcu } from "./page-parts";
-import { puxadaAtual } from "./pull-log";
 import { guardaMapas } from "./reference-copies";
 
 function aplica(id: string, b: Build, t: Tune): void {

@@ -1,4 +1,5 @@
-import { el, type Filho, linha } from "../../core";
+import { el, type Filho } from "../../platform";
+import { linha } from "../../core";
 
 /** Model code under the logo, by module. */
 const CODIGO: Readonly<Record<string, string>> = { m1: "R1", m2: "R2 PRO", m3: "R3 RACE" };

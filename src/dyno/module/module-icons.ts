@@ -1,4 +1,5 @@
-import { el, linha } from "../../core";
+import { el } from "../../platform";
+import { linha } from "../../core";
 
 /** A stroke of an icon on its grid of 24 × 24; a full one is filled too. */
 export interface TracoRq {

@@ -1,4 +1,5 @@
-import { type Build, el, type Filho, ganchos, milhar, S, type Tune } from "../../core";
+import { type Build, ganchos, milhar, S, type Tune } from "../../core";
+import { el, type Filho } from "../../platform";
 import { type CarroDaBancada, pagar, salvar } from "../../save";
 import { brl, fmt1, refresh, stepper, toast } from "../../shell";
 import { pontoClimaModulo, safeTune } from "../../sim";

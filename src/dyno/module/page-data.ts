@@ -1,12 +1,11 @@
 import { type Build, clamp, type Tune } from "../../core";
-import type { PontoPuxada } from "../../save";
+import { type PontoPuxada, ultimaPuxada } from "../../save";
 import { type E, engineSpec, marchasNoModulo, type RecursosModulo, recursosModulo } from "../../sim";
 import { type SugestaoAcerto, sugestaoAcerto } from "./auto-tune";
 import { itensDeLargada } from "./launch-settings";
 import { type MapaEcu, mapasDaPagina } from "./page-maps";
 import type { ItemEcu } from "./map-steps";
 import type { PaginaEcu } from "./module-state";
-import { ultimaPuxada } from "./pull-log";
 
 /** What a page of the module edits, and what the last pull says about it. */
 export interface DadosPagina {

@@ -1,5 +1,5 @@
 import { arredonda, type Build, clamp, type Tune } from "../../core";
-import type { PontoPuxada } from "../../save";
+import { type PontoPuxada, puxadaAtual } from "../../save";
 import { comCasas, fmt1, fmt2 } from "../../shell";
 import {
   climaDinamometro,
@@ -16,7 +16,6 @@ import { lidoPorMap, lidoPorRpm, type SugestaoAcerto } from "./auto-tune";
 import { BAR_MAX, EPS_MAPA, PASSO_BAR, type PassoDoMapa, passoBar } from "./map-steps";
 import { comMais, fmtMap } from "./module-formats";
 import type { PaginaEcu } from "./module-state";
-import { puxadaAtual } from "./pull-log";
 
 /** The numeric tables of a tune that have a map editor. */
 export type TabelaEcu = "injMap" | "injRpm" | "ignRpm" | "ignMap" | "ignGear" | "lamAlvo" | "boostGear" | "compTemp";

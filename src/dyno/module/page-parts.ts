@@ -1,6 +1,6 @@
-import { temJanela } from "../../city";
-import { el, type Filho, ganchos } from "../../core";
-import { abrir, type ArgsJanela, modo } from "../../shell";
+import { temJanela, abrir, type ArgsJanela, modo } from "../../shell";
+import { el, type Filho } from "../../platform";
+import { ganchos } from "../../core";
 
 /** A sentence under the controls. */
 export const notaEcu = (...texto: Filho[]): HTMLElement => el("p", { class: "ecu-nota" }, texto);

@@ -1,4 +1,5 @@
-import { el, ganchos } from "../../core";
+import { el } from "../../platform";
+import { ganchos } from "../../core";
 import { UI } from "../../shell";
 import { renderModulo } from "./editor";
 

@@ -1,6 +1,6 @@
 import type { Tune } from "../../core";
 import type { TabelaEcu } from "./page-maps";
-import { chavePuxada } from "./pull-log";
+import { chavePuxada } from "../../save";
 
 const MAPAS: readonly TabelaEcu[] = ["injMap", "injRpm", "ignRpm", "ignMap", "lamAlvo", "compTemp"];
 

@@ -1,4 +1,5 @@
-import { clamp, el, fill, ganchos } from "../../core";
+import { clamp, ganchos } from "../../core";
+import { el, fill } from "../../platform";
 import { salvar } from "../../save";
 import { fase2sViva } from "./launch-phase";
 import { type ItemEcu, passoItem } from "./map-steps";

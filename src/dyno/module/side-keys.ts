@@ -1,4 +1,5 @@
-import { el, ganchos } from "../../core";
+import { el } from "../../platform";
+import { ganchos } from "../../core";
 import { janela, modalAberto, modo, refresh } from "../../shell";
 import { type AlvoEcu, ecuAtivo, poeEcuPag } from "./module-state";
 

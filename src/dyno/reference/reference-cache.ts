@@ -1,5 +1,5 @@
 import { type Build, S, type Tune } from "../../core";
-import { chaveSim } from "../../lessons";
+import { chaveSim } from "../../save";
 
 export type AbaRef = "acerto" | "preparo" | "online";
 

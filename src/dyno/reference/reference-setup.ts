@@ -1,6 +1,13 @@
 import { part } from "../../catalogue";
 import type { Build, Tune } from "../../core";
-import { buscaGicleur, buscaIgn, buscaMapa, buscaPontoCarb, ignComToques, mapaComToques } from "../../lessons";
+import {
+  buscaGicleur,
+  buscaIgn,
+  buscaMapa,
+  buscaPontoCarb,
+  ignComToques,
+  mapaComToques,
+} from "../tutor/setup-searches";
 import { fmt2 } from "../../shell";
 import { compostoDe, copia, type E, engineSpec } from "../../sim";
 import type { PaginaEcu } from "../module/module-state";

@@ -1,9 +1,9 @@
 import { CARS } from "../../catalogue";
-import { type Build, el, emFatias, fill, ganchos, milhar, S, type Tune } from "../../core";
+import { type Build, emFatias, ganchos, milhar, S, type Tune } from "../../core";
+import { el, fill } from "../../platform";
 import { buildOf, tuneOf } from "../../save";
 import { barraDeAbas, charRet, fmt3, janelaArgs, refresh } from "../../shell";
-import { peakPower, predictETEmPartes, type PrevisaoET, tem3Step } from "../../sim";
-import { efRoda } from "../auto/wheel-power";
+import { peakPower, predictETEmPartes, type PrevisaoET, tem3Step, efRoda } from "../../sim";
 import { cabecaDeTabela } from "../table-head";
 import { type AbaRef, chaveRef, REF } from "./reference-cache";
 import { type LinhaRef, refAcerto } from "./reference-setup";

@@ -1,5 +1,6 @@
 import { CARS } from "../../catalogue";
-import { el, type Filho, ganchos, modeloDe, S } from "../../core";
+import { el, type Filho } from "../../platform";
+import { ganchos, modeloDe, S } from "../../core";
 import { abrir, fmt3 } from "../../shell";
 import { cabecaDeTabela } from "../table-head";
 

@@ -1,5 +1,5 @@
 import { CAT_NOME } from "../../catalogue";
-import { el, type Filho } from "../../core";
+import { el, type Filho } from "../../platform";
 import { abrir, brl, fmt3 } from "../../shell";
 import type { PrevisaoET } from "../../sim";
 import type { ItemDoEstagio, ResultadoEstagio } from "./stages";

@@ -1,7 +1,6 @@
-import type { Quadro } from "../../save";
+import { type Quadro, premioDif } from "../../save";
 import { ehCorrida } from "./board-items";
 import { gerarQuadro } from "./daily-board";
-import { premioDif } from "../difficulty/difficulty";
 
 declare module "../../save/records" {
   interface ItemQuadro {

@@ -1,10 +1,10 @@
 import { type Corrida, S } from "../../core";
 import { abrirCorrida } from "../../race";
 import { fmt2 } from "../../shell";
-import { dialInicial } from "../../story";
+import { dialInicial } from "../story/first-dial";
 import type { ItemDeCorrida } from "./board-items";
 import { rivalFacil } from "../rivals/easy-rival";
-import { rivalDe } from "../rivals/rival-record";
+import { rivalDe } from "../../rules";
 
 /** No stake that a scene left behind goes into a race that didn't ask for one. */
 export function semAposta(): void {

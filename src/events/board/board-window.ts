@@ -1,6 +1,7 @@
 import { impedeCorrer } from "../../workshop";
 import { NOME_LOCAL } from "../../city";
-import { ganchos, el, type Filho, S } from "../../core";
+import { ganchos, S } from "../../core";
+import { el, type Filho } from "../../platform";
 import { abrir, barraDeAbas, guardaFoco, janelaArgs, poeJanelaArgs, protege, renderUI, UI } from "../../shell";
 import { climaDoDia, textoClima } from "../../sim";
 import { type CartoesDoQuadro, cartoesDoQuadro, type FiltroDoQuadro, filtroDe } from "./board-collector";

@@ -1,13 +1,12 @@
 import { semPagina } from "../../../tools/without-page";
 import { instalaAdversarios } from "../rivals/install";
-import { DEGRAUS } from "../rivals/rival-tables";
-import { RIVAIS } from "../rivals/rivals";
+import { DEGRAUS, RIVAIS, numeroDaPorta, rivalDe } from "../../rules";
 import { novoJogo } from "../../save";
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { instalaCatalogo } from "../../catalogue";
 import { ganchos, rng, S } from "../../core";
-import type { CampeonatoHistoria } from "../../story_content";
-import { corrida, fimDaPassada, poeCorrida, race } from "../../race";
+import type { CampeonatoHistoria } from "../story-tables/races";
+import { corrida, fimDaPassada, poeCorrida, race, bloqueios } from "../../race";
 import { modo, poeModo } from "../../shell";
 import { climaDoDia } from "../../sim";
 import { esqueceCenas, instalaHistoria } from "../../story";
@@ -15,10 +14,8 @@ import { itensDoDia } from "./board-draws";
 import { ehCorrida, type ItemDeCorrida } from "./board-items";
 import { gerarQuadro } from "./daily-board";
 import { rivalFacil } from "../rivals/easy-rival";
-import { bloqueios } from "../entry-checks";
 import { climaFixo } from "../fixed-climate";
 import { entrarTreino } from "./practice";
-import { numeroDaPorta, rivalDe } from "../rivals/rival-record";
 import { entrarCamp, premioDoTitulo } from "../story/story-championship";
 
 // The ladder runs 12.0, 11.5, 11.0 … 6.5 s, the player as each test says.

@@ -1,12 +1,12 @@
 import type { ItemQuadro } from "../../save";
 import { CARS } from "../../catalogue";
 import { ganchos, S } from "../../core";
-import type { EncomendaHistoria } from "../../story_content";
+import type { EncomendaHistoria } from "../story-tables/client-cars";
 import { brl, fmt2 } from "../../shell";
 import { ehBancada, type ItemDeBancada, type ItemDeCorrida } from "./board-items";
 import { entrarBracket, entrarIndice, entrarNoPrep, entrarRacha } from "./board-races";
-import { deQuem } from "../client-jobs/client-jobs";
-import { bloqueios } from "../entry-checks";
+import { deQuem } from "../../lessons";
+import { bloqueios } from "../../race";
 import type { GrupoDoQuadro, Panfleto } from "./flyer";
 import { cardRival } from "./rival-card";
 

@@ -1,5 +1,5 @@
 import { NOME_LOCAL } from "../../city";
-import { el, type Filho } from "../../core";
+import { el, type Filho } from "../../platform";
 
 /** Where the offers of the board are. */
 export type GrupoDoQuadro = "pista" | "rua" | "servico";

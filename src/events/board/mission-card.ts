@@ -1,5 +1,7 @@
-import { irAoPasso, NOME_LOCAL, objetosDe, type PassoGuia, proximoPasso } from "../../city";
-import { ganchos, el, S } from "../../core";
+import { irAoPasso, type PassoGuia, proximoPasso } from "../../lessons";
+import { NOME_LOCAL, objetosDe } from "../../city";
+import { ganchos, S } from "../../core";
+import { el } from "../../platform";
 import { fecharJanela } from "../../shell";
 import { panfleto } from "./flyer";
 

@@ -1,8 +1,7 @@
 import { soPista } from "../../catalogue";
 import { ganchos, S } from "../../core";
-import { abrirCorrida } from "../../race";
+import { abrirCorrida, bloqueiaEntrada } from "../../race";
 import { toast } from "../../shell";
-import { bloqueiaEntrada } from "../entry-checks";
 
 /** Practice over the quarter mile. */
 export function entrarTreino402(): void {

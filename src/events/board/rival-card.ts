@@ -1,11 +1,10 @@
-import { visualRealista } from "../../career";
+import { visualRealista, RIVAIS, carroComNome, carroDoItem } from "../../rules";
 import { CARS } from "../../catalogue";
-import { type Build, el } from "../../core";
-import { RIVAIS } from "../rivals/rivals";
-import { retratoDe } from "../../story";
+import type { Build } from "../../core";
+import { el } from "../../platform";
+import { retratoDe } from "../../characters";
 import { vistaDoCarro } from "../../workshop";
 import type { ItemDeCorrida } from "./board-items";
-import { carroComNome, carroDoItem } from "../rivals/rival-record";
 
 /** Who waits at the other end of a flyer. */
 export interface QuemEspera {

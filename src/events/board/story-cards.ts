@@ -1,12 +1,13 @@
-import { REGRAS } from "../classes/race-classes";
+import { REGRAS } from "../../rules";
 import { ganchos, linha, S } from "../../core";
-import type { CampeonatoHistoria, EventoHistoria, ObjetivoMissao } from "../../story_content";
+import type { CampeonatoHistoria, EventoHistoria } from "../story-tables/races";
+import type { ObjetivoMissao } from "../story-tables/missions";
 import { brl } from "../../shell";
-import { oa } from "../../story";
+import { oa } from "../../characters";
 import type { CartoesDoQuadro } from "./board-collector";
 import { servicoDaHistoria } from "./day-cards";
-import { premioDif } from "../difficulty/difficulty";
-import { bloqueios } from "../entry-checks";
+import { premioDif } from "../../save";
+import { bloqueios } from "../../race";
 import type { ClimaPedido } from "../fixed-climate";
 import type { Panfleto } from "./flyer";
 import { entrarTreino } from "./practice";

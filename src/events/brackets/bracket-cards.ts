@@ -1,11 +1,10 @@
 import { linha, S } from "../../core";
 import { abrir, brl } from "../../shell";
-import type { AdicionaCartao, PoeGrupo } from "../../story";
-import { ELIM_HIST } from "../../story_content";
-import { premioDif } from "../difficulty/difficulty";
-import { bloqueios } from "../entry-checks";
+import { type AdicionaCartao, type PoeGrupo, entrarElimHist } from "../../story";
+import { ELIM_HIST } from "../story-tables/tables";
+import { premioDif } from "../../save";
+import { bloqueios } from "../../race";
 import { elimEmCurso, RODADAS_ELIM } from "./bracket-record";
-import { entrarElimHist } from "./story-bracket";
 
 /** A night of eight drivers that a mission asks for. */
 export function cardElimHist(add: AdicionaCartao, setCat: PoeGrupo, id: string): void {

@@ -1,4 +1,4 @@
-import { el } from "../../core";
+import { el } from "../../platform";
 
 /** A heat as a bracket shows it: both sides and the winner, −1 for the player, null for who isn't known yet. */
 export interface LutaNaChave {

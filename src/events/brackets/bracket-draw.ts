@@ -1,8 +1,7 @@
 import { arredonda, type Build, deUmaVez, rng, S } from "../../core";
-import { buildOf, salvar, tuneOf } from "../../save";
+import { buildOf, salvar, tuneOf, difAtual } from "../../save";
 import { LEN402, predictETEmPartes } from "../../sim";
-import { difAtual } from "../difficulty/difficulty";
-import { rivalTuneEmPartes } from "../rivals/rival-tune";
+import { rivalTuneEmPartes } from "../../rules";
 import { type DefElim, type Elim, EU, type Inscrito, listaRodada, type LutaElim, PARES } from "./bracket-record";
 
 /** What the player's reaction adds to the predicted time, s. */

@@ -1,8 +1,8 @@
 import { ganchos, S } from "../../core";
-import { salvar } from "../../save";
+import { salvar, premioDif } from "../../save";
 import { brl } from "../../shell";
-import { fila, oa, progresso } from "../../story";
-import { premioDif } from "../difficulty/difficulty";
+import { fila, progresso } from "../../story";
+import { oa } from "../../characters";
 import { _passarDiaBase } from "../install";
 import { contraQuem, proximaLutaElim, simulaRestoElim } from "./bracket-draw";
 import { type Elim, EU, listaRodada, NA_RODADA, nomeElim, RODADAS_ELIM } from "./bracket-record";

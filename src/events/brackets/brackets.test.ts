@@ -6,13 +6,12 @@ import { monta } from "../../montagem";
 import { type BotaoModal, modo, poeModo } from "../../shell";
 import { corrida, poeCorrida } from "../../race";
 import { novoJogo } from "../../save";
-import { aposPassadaHistoria, esqueceCenas, fila } from "../../story";
-import { ELIM_HIST } from "../../story_content";
-import { pilotosElimAgenda } from "./agenda-bracket";
+import { aposPassadaHistoria, esqueceCenas, fila, entrarElimHist } from "../../story";
+import { ELIM_HIST } from "../story-tables/tables";
+import { pilotosElimAgenda } from "../../career";
 import { etCorridaPiloto, iniciarElim, proximaLutaElim } from "./bracket-draw";
 import { correrElim, voltaElim } from "./bracket-heat";
 import { type DefElim, type Elim, EU } from "./bracket-record";
-import { entrarElimHist } from "./story-bracket";
 
 const avisos: string[] = [];
 let dialogo: readonly BotaoModal[] = [];
@@ -23,8 +22,8 @@ vi.mock("../../shell/ui/dialog", async (original) => ({
     dialogo = botoes;
   },
 }));
-vi.mock("../rivals/natural-time", async (original) => ({
-  ...(await original<typeof import("../rivals/natural-time")>()),
+vi.mock("../../rules/rivals/natural-time", async (original) => ({
+  ...(await original<typeof import("../../rules/rivals/natural-time")>()),
   tempoNatural: () => 9,
 }));
 vi.mock("../../shell/screens", async (original) =>

@@ -1,5 +1,4 @@
-import { protege } from "../../shell";
-import { JANELAS } from "../../city";
+import { protege, JANELAS } from "../../shell";
 import { S } from "../../core";
 import { aposPassadaHistoria, novidadesHistoria } from "../../story";
 import { abandonaLuta, elimPassada } from "./bracket-heat";

@@ -1,5 +1,6 @@
 import { previewCarroEmPartes } from "../../art";
-import { type Build, el, emFatias } from "../../core";
+import { type Build, emFatias } from "../../core";
+import { el } from "../../platform";
 
 /** The car of the next opponent: it is painted piece by piece once the window stands. */
 export function fotoDoAdversario(car: string, comoVem: () => Build): HTMLElement {

@@ -1,11 +1,10 @@
-import { seOnline } from "../../online";
-import { type Build, el, linha, S, type Tune } from "../../core";
+import { seOnline, type Build, linha, S, type Tune } from "../../core";
+import { el } from "../../platform";
 import { toast } from "../../shell";
 import { copia } from "../../sim";
 import { aplicaPeca } from "../../workshop";
 import type { ClasseDoCarro } from "../hooks";
-import { categoriaDe } from "./car-class";
-import { CATEGORIAS, DEGRAUS_CAT, degrauCat, FAIXAS_CAT, type LadoCat, nomeCategoria } from "./car-class-table";
+import { categoriaDe, CATEGORIAS, DEGRAUS_CAT, degrauCat, FAIXAS_CAT, type LadoCat, nomeCategoria } from "../../rules";
 
 interface OpcoesDoChip {
   /** The title names the class alone, without the reason for it. */

@@ -1,5 +1,5 @@
 import { arredonda, type Build, linha, S, type Tune } from "../../core";
-import { categoriaDe } from "./car-class";
+import { categoriaDe } from "../../rules";
 
 declare module "../../core/records" {
   interface Save {

@@ -1,9 +1,9 @@
 import { arteDe } from "../../art";
 import { type ArteDoCarro, CARS } from "../../catalogue";
-import { type Build, canvasDe, type Contexto, emBranco, linha, S, tabelaDeArte, type Tela } from "../../core";
+import { type Build, linha, S } from "../../core";
+import { canvasDe, type Contexto, emBranco, tabelaDeArte, type Tela } from "../../platform";
 import { pxLarg, pxText } from "../../shell";
-import { categoriaDe } from "./car-class";
-import { CATEGORIAS } from "./car-class-table";
+import { categoriaDe, CATEGORIAS } from "../../rules";
 import { type LugarDoAdesivo, posNaArte } from "./sticker-place";
 
 declare module "../../core/records" {

@@ -1,6 +1,5 @@
 import { ganchos } from "../../core";
-import { CATEGORIAS, TEXTO_REGRA_CAT } from "./car-class-table";
-import { categoriaCarro, categoriaDe, linhaCategoria } from "./car-class";
+import { CATEGORIAS, TEXTO_REGRA_CAT, categoriaCarro, categoriaDe, linhaCategoria } from "../../rules";
 import { chipCatDepois, chipCategoria, fichaCategoria, tabelaFaixasCat } from "./class-chips";
 import { recordeCategoria } from "./class-records";
 import { adesivoCategoria, catDoSprite, posAdesivoCat } from "./class-sticker";

@@ -9,9 +9,10 @@ import {
   type Vidros,
 } from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
-import { canvasDe, fazComTelas, K, liberaCanvas, LIDA, linha } from "../../core";
+import { canvasDe, fazComTelas, K, liberaCanvas, LIDA } from "../../platform";
+import { linha, MAN } from "../../core";
 import type { Manifesto } from "../../core/records";
-import { img, MAN, ready } from "../../shell";
+import { img, ready } from "../../shell";
 
 /** Centre of the class sticker on a body, art pixels, and what kind of place it is. */
 export interface LugarDoAdesivo {

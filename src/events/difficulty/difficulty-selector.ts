@@ -1,5 +1,6 @@
-import { ganchos, el } from "../../core";
-import { type ChaveDif, DIFICULDADES, ORDEM_DIF } from "./difficulty-table";
+import { ganchos } from "../../core";
+import { el } from "../../platform";
+import { type ChaveDif, DIFICULDADES, ORDEM_DIF } from "../../rules";
 
 /** The choice of the level, with what it means. It stays as it was when `aoMudar` gives false. */
 export function seletorDificuldade(atual: string, aoMudar: (chave: ChaveDif) => unknown): HTMLElement {

@@ -1,8 +1,8 @@
-import { type AjusteRival, ERRO_COMUM, personalidadeDe } from "../../career";
+import type { AjusteRival } from "../../career";
+import { ERRO_COMUM, personalidadeDe, SEM_CHEGADA, tempoNatural } from "../../rules";
 import type { Corrida } from "../../core";
 import { type LocalCorrida, preparoDe, type RivalDoTicket, type TipoCorrida } from "../../race";
-import { chaveDif, difAtual } from "./difficulty";
-import { SEM_CHEGADA, tempoNatural } from "../rivals/natural-time";
+import { chaveDif, difAtual } from "../../save";
 import { climaDaCorrida } from "../wet-track";
 
 /** Races whose rivals the level makes slower or faster. */

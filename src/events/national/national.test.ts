@@ -6,7 +6,7 @@ import { poeCorrida } from "../../race";
 import { novoJogo, preparaSave } from "../../save";
 import { type BotaoModal, poeModo } from "../../shell";
 import { esqueceCenas } from "../../story";
-import { CATS_CBA, REGRAS } from "../classes/race-classes";
+import { CATS_CBA, REGRAS } from "../../rules";
 import { proximaLuta } from "./knockout";
 import { hidrataTemporada, novaTemporada, temporadaDe, temporadaInteira } from "./season";
 import { pilotoCBA, type PilotoCBA } from "./series-drivers";
@@ -28,7 +28,7 @@ vi.mock("../../shell/ui/dialog", async (original) => ({
     dialogo = botoes;
   },
 }));
-vi.mock("../../core/elements", async (original) =>
+vi.mock("../../platform/canvas/elements", async (original) =>
   (await import("../../../tools/without-page")).elementosSemPagina(await original()),
 );
 vi.mock("../../shell/screens", async (original) =>

@@ -1,6 +1,6 @@
 import { arredonda, rng, S } from "../../core";
 import { SEM_TEMPO } from "../../sim";
-import { difAtual } from "../difficulty/difficulty";
+import { difAtual } from "../../save";
 import { nomeJogador } from "../player-name";
 import type { PilotoCBA } from "./series-drivers";
 import { EU_CBA, type EtapaCBA, nomeSeed, type SeedCBA, type TemporadaCBA } from "./stage-record";

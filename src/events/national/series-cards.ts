@@ -4,7 +4,7 @@ import { buildOf, tuneOf } from "../../save";
 import { abrir, brl } from "../../shell";
 import type { AdicionaCartao, PoeGrupo } from "../../story";
 import { impedeCorrer, segDoCarroEmPartes, vistoriaSabida } from "../../workshop";
-import { CATS_CBA, REGRAS } from "../classes/race-classes";
+import { CATS_CBA, REGRAS } from "../../rules";
 import { medeParaJanela } from "../board/worked-out-later";
 import { pontosDaTemporada } from "./season-points";
 import { ARVORE_PRO, DIST_CBA, ETAPAS_TEMPORADA, INSCRICAO_CBA } from "./series-tables";

@@ -10,8 +10,7 @@ import {
   SEM_TEMPO,
 } from "../../sim";
 import { segDoCarroEmPartes } from "../../workshop";
-import { REGRAS } from "../classes/race-classes";
-import { rivalTuneEmPartes } from "../rivals/rival-tune";
+import { REGRAS, rivalTuneEmPartes } from "../../rules";
 import { MOLDES_CBA, type MoldeCBA } from "./series-moulds";
 import { distCBA, NOMES_CBA, RODAS_CBA } from "./series-tables";
 

@@ -2,12 +2,13 @@ import { ganchos, S } from "../../core";
 import { depoisDasCenas } from "../../race";
 import { passarDia, salvar } from "../../save";
 import { abrir, brl, toast } from "../../shell";
-import { avisoPodioFora, oa, progresso } from "../../story";
+import { avisoPodioFora, progresso } from "../../story";
+import { oa } from "../../characters";
 import { nomeJogador } from "../player-name";
 import { pontosDaTemporada } from "./season-points";
 import { ETAPAS_TEMPORADA, PONTOS_CBA } from "./series-tables";
 import { premioEtapa, premioTitulo } from "./stage-prizes";
-import { regraDe } from "../classes/race-classes";
+import { regraDe } from "../../rules";
 import { etapaEmCurso, type TemporadaCBA, temporadaSalva } from "./stage-record";
 
 /** Names the champion of a season that is over, and pays the player who is it. What the news say of it. */

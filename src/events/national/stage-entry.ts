@@ -1,11 +1,12 @@
-import { el, S } from "../../core";
+import { el } from "../../platform";
+import { S } from "../../core";
 import { pagar } from "../../save";
 import { abrir, brl, janela, modal, modo, refresh, toast } from "../../shell";
 import { novaEtapa } from "./qualifying";
 import { type Preparo, preparaTemporada } from "./season-preparation";
 import { ETAPAS_TEMPORADA, INSCRICAO_CBA } from "./series-tables";
 import { premioEtapa } from "./stage-prizes";
-import { regraDe } from "../classes/race-classes";
+import { regraDe } from "../../rules";
 import type { TemporadaCBA } from "./stage-record";
 
 /** The entry that waits for the cars of the class; its window shows how far they are. */

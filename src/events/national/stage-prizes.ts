@@ -1,4 +1,4 @@
-import { premioDif } from "../difficulty/difficulty";
+import { premioDif } from "../../save";
 import { PONTOS_CBA, PREMIO_CBA } from "./series-tables";
 
 /** Share of the first prize by place; from the fifth on there is none. */

@@ -3,7 +3,7 @@ import { modo, refresh, toast } from "../../shell";
 import { salvar } from "../../save";
 import { foraDaProva } from "../blocked-heat";
 import { semAposta } from "../board/board-races";
-import { regraDe } from "../classes/race-classes";
+import { regraDe } from "../../rules";
 import { abreBilhete } from "../story/story-ticket";
 import {
   adversario,

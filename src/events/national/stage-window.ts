@@ -1,6 +1,7 @@
-import { visualRealista } from "../../career";
+import { visualRealista, regraDe } from "../../rules";
 import { CARS } from "../../catalogue";
-import { el, type Filho, S } from "../../core";
+import { el, type Filho } from "../../platform";
+import { S } from "../../core";
 import { brl, fmt3 } from "../../shell";
 import { colunasDaChave } from "../brackets/bracket-columns";
 import { fotoDoAdversario } from "../brackets/opponent-photo";
@@ -13,7 +14,6 @@ import { ARVORE_PRO, ETAPAS_TEMPORADA, PONTOS_CBA } from "./series-tables";
 import { encerrarEtapa } from "./stage-end";
 import { montando } from "./stage-entry";
 import { premioEtapa } from "./stage-prizes";
-import { regraDe } from "../classes/race-classes";
 import { correrChave, correrTomada, fecharTomada } from "./stage-races";
 import { EU_CBA, type EtapaCBA, etapaEmCurso, type LutaCBA, nomeSeed, temporadaSalva } from "./stage-record";
 

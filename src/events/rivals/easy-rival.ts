@@ -1,12 +1,11 @@
-import { buildOf, tuneOf } from "../../save";
+import { buildOf, tuneOf, difAtual } from "../../save";
 import { S } from "../../core";
 import type { RivalDoTicket } from "../../race";
 import { autoRun, climaDoDia } from "../../sim";
 import { APERTO_QUADRO } from "../board/board-draws";
 import type { ItemDeCorrida } from "../board/board-items";
-import { difAtual } from "../difficulty/difficulty";
 import { etJogador } from "./ladder-times";
-import { tempoNatural } from "./natural-time";
+import { tempoNatural } from "../../rules";
 
 /** What a newcomer loses to a late start and to late shifts, s. */
 const FOLGA = 0.3;

@@ -1,6 +1,5 @@
 import { txtCarros } from "../../catalogue";
-import { REGRAS } from "../classes/race-classes";
-import { fazRivais } from "./rivals";
+import { REGRAS, fazRivais } from "../../rules";
 
 let instalado = false;
 

@@ -1,5 +1,4 @@
-import { DEGRAUS } from "./rival-tables";
-import { tuneDegrau } from "./rivals";
+import { DEGRAUS, tuneDegrau } from "../../rules";
 import { expect, it, vi } from "vitest";
 import { mkBuild } from "../../catalogue";
 import { predictET } from "../../sim";

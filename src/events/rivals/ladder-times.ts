@@ -1,6 +1,5 @@
 import { buildOf, tuneOf } from "../../save";
-import { DEGRAUS } from "./rival-tables";
-import { tuneDegrau } from "./rivals";
+import { DEGRAUS, tuneDegrau } from "../../rules";
 import { mkBuild } from "../../catalogue";
 import { deUmaVez, quandoFolgar, S } from "../../core";
 import type { LocalCorrida } from "../../race";

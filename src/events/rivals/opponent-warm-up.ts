@@ -1,6 +1,6 @@
 import { type Corrida, emFatias } from "../../core";
 import type { RivalDoTicket } from "../../race";
-import { tempoNaturalEmPartes } from "./natural-time";
+import { tempoNaturalEmPartes } from "../../rules";
 import { condicoesDoRival } from "../difficulty/rival-by-level";
 
 /** Whose times were last asked for. */

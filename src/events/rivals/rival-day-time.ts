@@ -1,7 +1,7 @@
 import { passadaParada, vesteRival } from "../../race";
 import { climaDoDia, LEN } from "../../sim";
 import type { ItemDeCorrida } from "../board/board-items";
-import { rivalDe } from "./rival-record";
+import { rivalDe } from "../../rules";
 
 /** What the car of an item's driver runs over 201 m of the track on a day, s: with its own wheels and looks. */
 export function etNoDia(it: ItemDeCorrida, dia: number): number {

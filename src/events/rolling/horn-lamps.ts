@@ -1,6 +1,6 @@
-import type { Contexto, Race } from "../../core";
-import { pxText } from "../../shell";
-import { sprBrilho } from "../../venues";
+import type { Contexto } from "../../platform";
+import type { Race } from "../../core";
+import { pxText, sprBrilho } from "../../shell";
 
 const W = 150;
 const H = 26;

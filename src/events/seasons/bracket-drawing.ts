@@ -1,4 +1,4 @@
-import { el } from "../../core";
+import { el } from "../../platform";
 import { fmt3 } from "../../shell";
 import { nomeDaRodada } from "./bracket";
 import { nomePilotoGc } from "./field";

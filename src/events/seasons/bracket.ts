@@ -1,5 +1,5 @@
 import { rng, S } from "../../core";
-import { difAtual } from "../difficulty/difficulty";
+import { difAtual } from "../../save";
 import { etNaDistGc } from "./casts";
 import { classificacaoGc, pilotoGc, SEM_TEMPO_GC } from "./field";
 import { calculaPremiosGc } from "./prizes";

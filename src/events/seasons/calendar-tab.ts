@@ -1,5 +1,6 @@
 import { CARS } from "../../catalogue";
-import { el, type Filho, S } from "../../core";
+import { el, type Filho } from "../../platform";
+import { S } from "../../core";
 import { brl, textoCurto } from "../../shell";
 import { inscreverGc } from "./entry";
 import { avisoGc, botaoGc, chipGc, type TomDoChip } from "./notice";

@@ -1,4 +1,4 @@
-import { NPC_APELIDOS, NPC_NOMES, nomeNPC, PERSONALIDADES } from "../../career";
+import { NPC_APELIDOS, NPC_NOMES, nomeNPC, PERSONALIDADES } from "../../rules";
 import { PINTURAS } from "../../catalogue";
 import { arredonda, pick, rng, S } from "../../core";
 import { moldesGc } from "./moulds";

@@ -1,9 +1,9 @@
 import { CARS } from "../../catalogue";
-import { el, emFatias, type Filho, S } from "../../core";
-import { RQErro } from "../../platform";
+import { el, type Filho } from "../../platform";
+import { emFatias, S, RQErro } from "../../core";
 import { pagar } from "../../save";
 import { abrir, brl, modal, modo, toast } from "../../shell";
-import { categoriaCarro } from "../classes/car-class";
+import { categoriaCarro } from "../../rules";
 import { montarEventoGc, preparaCampoGc } from "./field";
 import { vistoriaAgora } from "./inspection";
 import { avisaEnquanto } from "./notice";

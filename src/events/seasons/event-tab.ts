@@ -1,4 +1,5 @@
-import { el, emFatias, type Filho } from "../../core";
+import { el, type Filho } from "../../platform";
+import { emFatias } from "../../core";
 import { salvar } from "../../save";
 import { abrir, brl, fmt2, fmt3, janela, refresh, semDedo } from "../../shell";
 import { vistaDoCarro } from "../../workshop";

@@ -1,7 +1,6 @@
-import { buildOf, tuneOf } from "../../save";
+import { buildOf, tuneOf, difAtual } from "../../save";
 import { arredonda, rng, S } from "../../core";
 import { predictETEmPartes, SEM_TEMPO } from "../../sim";
-import { difAtual } from "../difficulty/difficulty";
 import { nomeJogador } from "../player-name";
 import { elencoGc, etNaDistGc } from "./casts";
 import { moldesEmPartes } from "./moulds";

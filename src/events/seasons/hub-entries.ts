@@ -1,4 +1,5 @@
-import { $, el, ganchos, S } from "../../core";
+import { $, el } from "../../platform";
+import { ganchos, S } from "../../core";
 import { abrir, brl, dispensaModal } from "../../shell";
 import type { AdicionaCartao, PoeGrupo } from "../../story";
 import { bloqueioGc, faltamDias } from "./calendar-tab";

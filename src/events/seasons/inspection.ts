@@ -1,12 +1,10 @@
-import { CV_MAX_201, cvLimite, podeCorrer201 } from "../../career";
-import { deUmaVez, milhar, S } from "../../core";
-import { jaOuDepois } from "../../lessons";
-import { RQErro } from "../../platform";
+import { CV_MAX_201, cvLimite, podeCorrer201 } from "../../race";
+import { deUmaVez, milhar, S, RQErro } from "../../core";
+import { jaOuDepois } from "../../dyno";
 import { buildOf, tuneOf } from "../../save";
 import { fmt2, modal } from "../../shell";
 import { impedeCorrer, listaFaltaSeg, segDoCarroEmPartes, type VistoriaSeg } from "../../workshop";
-import { categoriaDe } from "../classes/car-class";
-import { nomeCategoria } from "../classes/car-class-table";
+import { categoriaDe, nomeCategoria } from "../../rules";
 import type { EventoGc } from "./season-record";
 import { type CatGc, classeGc } from "./season-tables";
 

@@ -1,6 +1,6 @@
-import { protege } from "../../shell";
+import { protege, JANELAS } from "../../shell";
 import { renderAgenda } from "../../career";
-import { JANELAS, menuJogo } from "../../city";
+import { menuJogo } from "../../city";
 import { aposPassadaHistoria, cardsHistoria } from "../../story";
 import { TIPOS_OFICIAIS } from "../../workshop";
 import { passadaGc } from "./after-run";

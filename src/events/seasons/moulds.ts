@@ -2,8 +2,7 @@ import { CARS, mkBuild } from "../../catalogue";
 import { arredonda, type Build, deUmaVez, rng, type Tune } from "../../core";
 import { LEN402, predictETEmPartes, safeTune } from "../../sim";
 import { pilotoCBAEmPartes } from "../national/series-drivers";
-import { DEGRAUS } from "../rivals/rival-tables";
-import { rivalTuneEmPartes } from "../rivals/rival-tune";
+import { DEGRAUS, rivalTuneEmPartes } from "../../rules";
 import { MOLDES_PROPRIOS_GC } from "./mould-builds";
 import { type CatGc, classeGc } from "./season-tables";
 

@@ -1,4 +1,4 @@
-import { el, type Filho } from "../../core";
+import { el, type Filho } from "../../platform";
 import { toast } from "../../shell";
 
 /** A toast is gone by then, ms. */

@@ -1,4 +1,4 @@
-import { $ } from "../../core";
+import { $ } from "../../platform";
 import { refresh } from "../../shell";
 import { type AbaGc, poeAbaGc } from "./tabs";
 

@@ -1,5 +1,5 @@
 import { brl } from "../../shell";
-import { premioDif } from "../difficulty/difficulty";
+import { premioDif } from "../../save";
 import { nomePilotoGc, pilotoGc } from "./field";
 import { EU_GC, type EventoGc, type InscritoGc, type PremiosGc } from "./season-record";
 import { type CatGc, type ClasseGc, classeGc, defGc, ehJuizo, type EventoDoAno } from "./season-tables";

@@ -1,9 +1,8 @@
-import { avatarNPC } from "../../career";
+import { avatarNPC } from "../../art";
 import { arredonda, type Corrida, S } from "../../core";
 import type { RivalDoTicket, TipoCorrida } from "../../race";
 import { abrir, modo } from "../../shell";
-import { buildOf, salvar, tuneOf } from "../../save";
-import { difAtual } from "../difficulty/difficulty";
+import { buildOf, salvar, tuneOf, difAtual } from "../../save";
 import { semAposta } from "../board/board-races";
 import { climaFixo } from "../fixed-climate";
 import { abreBilhete } from "../story/story-ticket";

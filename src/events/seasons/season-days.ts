@@ -1,4 +1,4 @@
-import { categoriaCarro } from "../classes/car-class";
+import { categoriaCarro } from "../../rules";
 import { S } from "../../core";
 import { gcSave } from "./season-record";
 import {

@@ -1,8 +1,7 @@
 import { arredonda, ganchos, rng, S } from "../../core";
-import { salvar } from "../../save";
+import { salvar, difAtual } from "../../save";
 import { brl } from "../../shell";
-import { oa } from "../../story";
-import { difAtual } from "../difficulty/difficulty";
+import { oa } from "../../characters";
 import { lutaIAGc } from "./bracket";
 import { nomePilotoGc } from "./field";
 import { pontosGc, premioTituloGc } from "./prizes";

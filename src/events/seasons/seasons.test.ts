@@ -28,7 +28,7 @@ vi.mock("../../shell/ui/dialog", async (original) => ({
     dialogo = botoes;
   },
 }));
-vi.mock("../../core/elements", async (original) =>
+vi.mock("../../platform/canvas/elements", async (original) =>
   (await import("../../../tools/without-page")).elementosSemPagina(await original()),
 );
 vi.mock("../../shell/screens", async (original) =>

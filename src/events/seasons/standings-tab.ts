@@ -1,4 +1,5 @@
-import { el, ganchos, S } from "../../core";
+import { el } from "../../platform";
+import { ganchos, S } from "../../core";
 import { brl, refresh } from "../../shell";
 import { avisoGc, chipGc } from "./notice";
 import { PONTO_TOMADA_GC, PONTOS_GC, premioTituloGc } from "./prizes";

@@ -1,4 +1,5 @@
-import { el, ganchos } from "../../core";
+import { el } from "../../platform";
+import { ganchos } from "../../core";
 import { brl } from "../../shell";
 import { gcSave, type TrofeuGc } from "./season-record";
 import { nomeCatGc } from "./season-tables";

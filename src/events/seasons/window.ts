@@ -1,7 +1,6 @@
-import { el, fill, ganchos, S } from "../../core";
-import { mostraCaixa } from "../../city";
-import { RQErro } from "../../platform";
-import { type ArgsJanela, janelaArgs, poeJanelaArgs, toast } from "../../shell";
+import { el, fill } from "../../platform";
+import { ganchos, S, RQErro } from "../../core";
+import { mostraCaixa, type ArgsJanela, janelaArgs, poeJanelaArgs, toast } from "../../shell";
 import { resolveEmCursoGc } from "./after-run";
 import { vistaCalendarioGc } from "./calendar-tab";
 import { vistaEventoGc } from "./event-tab";

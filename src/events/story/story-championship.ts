@@ -1,12 +1,10 @@
-import { type EstadoCamp, pagar } from "../../save";
+import { type EstadoCamp, pagar, premioDif } from "../../save";
 import { type Corrida, ganchos, linha, S } from "../../core";
-import type { CampeonatoHistoria } from "../../story_content";
-import { poeCorrida } from "../../race";
+import type { CampeonatoHistoria } from "../story-tables/races";
+import { poeCorrida, bloqueiaEntrada } from "../../race";
 import { brl, modal } from "../../shell";
 import { semAposta } from "../board/board-races";
-import { premioDif } from "../difficulty/difficulty";
-import { bloqueiaEntrada } from "../entry-checks";
-import { rivalDe } from "../rivals/rival-record";
+import { rivalDe } from "../../rules";
 import { abreDepoisDasCenas, missaoPedeCamp, ondeCorre, persDe } from "./story-ticket";
 
 declare module "../../save/records" {

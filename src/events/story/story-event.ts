@@ -1,12 +1,10 @@
-import { pagar } from "../../save";
+import { pagar, premioDif } from "../../save";
 import { type Corrida, ganchos, linha } from "../../core";
-import type { EventoHistoria } from "../../story_content";
-import { poeCorrida } from "../../race";
+import type { EventoHistoria } from "../story-tables/races";
+import { poeCorrida, bloqueiaEntrada } from "../../race";
 import { brl, modal } from "../../shell";
 import { semAposta } from "../board/board-races";
-import { premioDif } from "../difficulty/difficulty";
-import { bloqueiaEntrada } from "../entry-checks";
-import { rivalDe } from "../rivals/rival-record";
+import { rivalDe } from "../../rules";
 import { abreBilhete, abreDepoisDasCenas, ondeCorre } from "./story-ticket";
 
 const bilhete = (id: string, ev: EventoHistoria): Corrida => ({

@@ -1,9 +1,10 @@
-import { RIVAIS } from "../rivals/rivals";
+import { RIVAIS } from "../../rules";
 import { type Corrida, ganchos } from "../../core";
-import type { CampeonatoHistoria, EventoHistoria } from "../../story_content";
+import type { CampeonatoHistoria, EventoHistoria } from "../story-tables/races";
 import { abrirCorrida, poeCorrida } from "../../race";
 import { modo } from "../../shell";
-import { fila, type ItemFila, tocarFila } from "../../story";
+import { fila, tocarFila } from "../../story";
+import type { ItemFila } from "../../characters";
 import { climaFixo } from "../fixed-climate";
 
 /** What the records of a story race say of the place and its weather. */

@@ -1,5 +1,5 @@
 import type { Vidros } from "../../art";
-import type { Contexto, Tela } from "../../core";
+import type { Contexto, Tela } from "../../platform";
 
 const FUMO = [18, 22, 30];
 /** A broad and a thin reflection every so many art pixels along the diagonal. */

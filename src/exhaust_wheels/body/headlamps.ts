@@ -1,6 +1,7 @@
 import { type ArteDoCarro, part } from "../../catalogue";
-import { type Build, type Contexto, hexRgb, K, lumi, type Tela } from "../../core";
-import { luzesDaArte } from "../../venues";
+import type { Build } from "../../core";
+import { type Contexto, hexRgb, K, lumi, type Tela } from "../../platform";
+import { luzesDaArte } from "../../art";
 
 const HALOGENA = "#ffecbe";
 

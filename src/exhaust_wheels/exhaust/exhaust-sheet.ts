@@ -1,6 +1,7 @@
 import { arteDe, dadosDrg, desenhaCarro, MODELOS } from "../../art";
 import { defaultBuild, montagemMotor } from "../../catalogue";
-import { type Build, canvasDe, type Contexto, K, OPACA, type Tela } from "../../core";
+import type { Build } from "../../core";
+import { canvasDe, type Contexto, K, OPACA, type Tela } from "../../platform";
 import { pxText } from "../../shell";
 import { bocasEscape } from "./outlets";
 

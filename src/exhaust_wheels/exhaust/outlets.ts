@@ -1,7 +1,7 @@
-import { arteDe, corpoCarro } from "../../art";
+import { arteDe, corpoCarro, fundoLata } from "../../art";
 import { wheelSet } from "../../catalogue";
-import { type Build, K, type Tela } from "../../core";
-import { fundoLata } from "../body-underside";
+import type { Build } from "../../core";
+import { K, type Tela } from "../../platform";
 import type { BocaEscape } from "../hooks";
 import { CANO_BAIXO } from "./pipe-kinds";
 import { canosEscape, geomZoomies, ZOOMIES } from "./pipes";

@@ -1,5 +1,6 @@
 import { dadosDrg, variacaoMotorDrg } from "../../art";
-import { type Build, type Contexto, K } from "../../core";
+import type { Build } from "../../core";
+import { type Contexto, K } from "../../platform";
 import { CANO_BAIXO } from "./pipe-kinds";
 import { spriteEscape } from "./pipe-sprite";
 import { canosEscape } from "./pipes";

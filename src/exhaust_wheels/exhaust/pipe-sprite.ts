@@ -1,4 +1,4 @@
-import { emBranco, tabelaDeArte } from "../../core";
+import { emBranco, tabelaDeArte } from "../../platform";
 import { anel, anelDoCapo, placa } from "./pipe-base";
 import { CALOR_CANO, COR_CONTORNO, COR_FURO, CORES_CANO, mistura, type Rgb, type TonsDoCano } from "./pipe-colours";
 import { ANEL_FOLGA, CANO_ESCAPE, FLANGE_FOLGA, type TipoCano } from "./pipe-kinds";

@@ -1,5 +1,6 @@
 import { arteDe, carroDaArte, type EscapeDaArte, type PontoEscape } from "../../art";
-import { type Build, K } from "../../core";
+import type { Build } from "../../core";
+import { K } from "../../platform";
 import { CANO_ESCAPE, raioCanoTurbina, type TipoCano, wgSaidaDe } from "./pipe-kinds";
 import { eixoDoMotor, pontaLateral, posLateralDe, vaoDaRoda } from "./side-exit";
 import { geomLateral } from "./side-silhouette";

@@ -1,4 +1,4 @@
-import { canvasDe, type Tela } from "../../core";
+import { canvasDe, type Tela } from "../../platform";
 import type { Rgb } from "./pipe-colours";
 
 /** A small picture and the art pixel of the body where its corner goes. */

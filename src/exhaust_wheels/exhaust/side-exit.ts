@@ -1,6 +1,7 @@
 import { arteDe, dadosDrg } from "../../art";
 import { type ArteDoCarro, montagemMotor, type PontoSaida, type RodaDaArte, wheelSet } from "../../catalogue";
-import { type Build, clamp, K, modeloDe } from "../../core";
+import { type Build, clamp, modeloDe } from "../../core";
+import { K } from "../../platform";
 import { ANEL_FOLGA, CANO_ESCAPE, FLANGE_FOLGA } from "./pipe-kinds";
 import { geomLateral, type Silhueta } from "./side-silhouette";
 

@@ -1,6 +1,7 @@
 import { arteLateral, geomFibra, mascaraLateral, OPACO, pixelsDe, tingir } from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
-import { fazComTelas, liberaCanvas, modeloDe } from "../../core";
+import { fazComTelas, liberaCanvas } from "../../platform";
+import { modeloDe } from "../../core";
 import { img, ready } from "../../shell";
 
 /** Outline and sheet metal of a body, art pixels. */

@@ -1,4 +1,5 @@
-import { type Build, emBranco } from "../../core";
+import type { Build } from "../../core";
+import { emBranco } from "../../platform";
 import { COR_CONTORNO, mistura, type Rgb, ZOOMIE_BOCA, ZOOMIE_CALOR, ZOOMIE_TUBO } from "./pipe-colours";
 import { CACHE_ESCAPE } from "./pipe-sprite";
 import { geomZoomies, ZOOMIES, type Zoomie } from "./pipes";

@@ -1,10 +1,9 @@
-import { type Build, clamp, type Contexto, type EstadoCena, K, type Tune } from "../../core";
+import { type Build, clamp, type EstadoCena, type Tune } from "../../core";
+import { type Contexto, K } from "../../platform";
 import { leituraDiesel } from "../../powertrain";
-import { PPM } from "../../shell";
+import { PPM, sprFumacaCen, chamaReduzida } from "../../shell";
 import { defaultTune } from "../../sim";
-import { sprFumacaCen } from "../../venues";
 import type { BocaEscape } from "../hooks";
-import { chamaReduzida } from "../reduced-effects";
 import { type ComSemente, chamaRng, estadoDe, PASSO_FX, relogioFx } from "./effect-owner";
 import { poeTufo } from "./flame-smoke";
 import { recorteRodas } from "./outlet-pose";

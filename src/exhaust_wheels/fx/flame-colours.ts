@@ -1,4 +1,4 @@
-import { hexRgb } from "../../core";
+import { hexRgb } from "../../platform";
 
 /** Four colours from the core outwards. */
 type Camadas = readonly [string, string, string, string];

@@ -1,5 +1,5 @@
-import { type Contexto, hexRgb, K, type Tela } from "../../core";
-import { BAYER4, sprBrilho, sprCen } from "../../venues";
+import { type Contexto, hexRgb, K, type Tela } from "../../platform";
+import { BAYER4, sprBrilho, sprCen } from "../../shell";
 import type { PaletaDaChama } from "./flame-colours";
 
 const { cos, floor, max, min, round, sqrt } = Math;

@@ -1,4 +1,4 @@
-import { chamaRuido } from "../flame-noise";
+import { chamaRuido } from "../../shell";
 import type { CoresDaChama, ZonasDaChama } from "./flame-colours";
 import { CH_CLARAO, CH_PEDACO, CHAMA_FASES } from "./flame-forms";
 import { EIXO, type FormaPronta, type Fresta, frestasDa } from "./flame-shape";

@@ -1,5 +1,5 @@
 import { clamp } from "../../core";
-import { chamaOnda, chamaRuido } from "../flame-noise";
+import { chamaOnda, chamaRuido } from "../../shell";
 import { CH_CHAO, CH_DIAM, CHAMA_ANGS, CHAMA_FASES, type FormaDaChama } from "./flame-forms";
 
 const { abs, ceil, cos, floor, max, min, round, sin } = Math;

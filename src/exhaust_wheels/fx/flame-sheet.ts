@@ -1,6 +1,6 @@
 import { arteDe, desenhaCarro } from "../../art";
 import { defaultBuild } from "../../catalogue";
-import { canvasDe, type Contexto, K, OPACA, type Tela } from "../../core";
+import { canvasDe, type Contexto, K, OPACA, type Tela } from "../../platform";
 import { pxText } from "../../shell";
 import { bocasEscape } from "../exhaust/outlets";
 import type { TipoDeChama } from "./flame-state";

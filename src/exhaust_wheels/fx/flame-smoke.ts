@@ -1,10 +1,8 @@
-import { clamp, type Contexto, type EstadoCena, K, type Tela } from "../../core";
-import { PPM } from "../../shell";
-import { sprFumacaCen } from "../../venues";
-import { chamaRuido } from "../flame-noise";
+import { clamp, type EstadoCena } from "../../core";
+import { type Contexto, K, type Tela } from "../../platform";
+import { PPM, sprFumacaCen, chamaRuido, chamaReduzida } from "../../shell";
 import { PASSO_FX } from "./effect-owner";
 import type { Chama, EstadoChama } from "./flame-state";
-import { chamaReduzida } from "../reduced-effects";
 
 const { cos, exp, floor, max, min, round, sin } = Math;
 

@@ -1,4 +1,4 @@
-import { type Contexto, canvasDe, emBranco, K, tabelaDeArte, type Tela, vazioVelho } from "../../core";
+import { type Contexto, canvasDe, emBranco, K, tabelaDeArte, type Tela, vazioVelho } from "../../platform";
 import { coresDaChama, type PaletaDaChama } from "./flame-colours";
 import { pintaChama } from "./flame-pixels";
 import { type ChamaPedida, formaDa, tracaEixo } from "./flame-shape";

@@ -1,6 +1,7 @@
-import { clamp, type Contexto, type EstadoCena, K } from "../../core";
+import { clamp, type EstadoCena } from "../../core";
+import { type Contexto, K } from "../../platform";
 import type { BocaEscape } from "../hooks";
-import { chamaReduzida } from "../reduced-effects";
+import { chamaReduzida } from "../../shell";
 import { combustivelDe, type DonoDeEfeito, PASSO_FX, queimaDiesel, relogioFx, wgCospeFogo } from "./effect-owner";
 import { CHAMA_PALETAS, type NomePaleta, type PaletaDaChama, paletaDoCombustivel } from "./flame-colours";
 import { chamaLuz } from "./flame-light";

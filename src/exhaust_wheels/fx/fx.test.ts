@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, describe, expect, it, vi } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild } from "../../catalogue";
-import { type Build, canvasDe, type Contexto, type Tela } from "../../core";
-import { OPC } from "../../platform";
+import type { Build } from "../../core";
+import { canvasDe, type Contexto, type Tela, OPC } from "../../platform";
 import { carSim, defaultTune, type Sim } from "../../sim";
 import { pontaEscape } from "../exhaust/outlets";
-import { chamaRuido } from "../flame-noise";
+import { chamaRuido } from "../../shell";
 import type { BocaEscape } from "../hooks";
 import { fumacaDaMontagem, fumacaDiesel, nivelFumacaDiesel } from "./diesel-smoke";
 import { CHAMA_PALETAS, paletaDoCombustivel } from "./flame-colours";

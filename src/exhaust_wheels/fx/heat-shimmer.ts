@@ -1,4 +1,5 @@
-import { clamp, type Contexto, canvasDe, K } from "../../core";
+import { clamp } from "../../core";
+import { type Contexto, canvasDe, K } from "../../platform";
 import { estadoDe } from "./effect-owner";
 
 const { abs, cos, floor, max, min, round, sin } = Math;

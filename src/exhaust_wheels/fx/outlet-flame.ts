@@ -1,4 +1,5 @@
-import { clamp, type Contexto, K } from "../../core";
+import { clamp } from "../../core";
+import { type Contexto, K } from "../../platform";
 import type { PaletaDaChama } from "./flame-colours";
 import {
   anguloDaChama,

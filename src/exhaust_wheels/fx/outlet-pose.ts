@@ -1,5 +1,5 @@
 import { artParaCena, type PoseCarro } from "../../art";
-import { type Contexto, K } from "../../core";
+import { type Contexto, K } from "../../platform";
 import type { BocaEscape } from "../hooks";
 
 /** Less than this the body hardly turns, rad, and hardly moves, px. */

@@ -1,5 +1,6 @@
-import { clamp, type Contexto, type EstadoCena, K } from "../../core";
-import { chamaReduzida } from "../reduced-effects";
+import { clamp, type EstadoCena } from "../../core";
+import { type Contexto, K } from "../../platform";
+import { chamaReduzida } from "../../shell";
 import { type ComSemente, chamaRng, estadoDe, PASSO_FX, relogioFx } from "./effect-owner";
 import { chamaFumoResto } from "./flame-smoke";
 import { temEstadoChama } from "./flame-state";

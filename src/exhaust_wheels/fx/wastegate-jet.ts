@@ -1,6 +1,7 @@
-import { clamp, type Contexto, canvasDe, hexRgb, K, tabelaDeArte, type Tela } from "../../core";
+import { clamp } from "../../core";
+import { type Contexto, canvasDe, hexRgb, K, tabelaDeArte, type Tela } from "../../platform";
 import type { BocaEscape } from "../hooks";
-import { chamaReduzida } from "../reduced-effects";
+import { chamaReduzida } from "../../shell";
 import { type ComSemente, chamaRng, estadoDe, PASSO_FX, relogioFx } from "./effect-owner";
 import { recorteRodas } from "./outlet-pose";
 import { FAISCA_VENTO } from "./sparks";

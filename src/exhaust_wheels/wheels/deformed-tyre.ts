@@ -1,8 +1,8 @@
-import type { PneuVisto } from "../../art";
-import { CEL_MEM, cacheCanvas, canvasDe, clamp, type Contexto, emBranco, K, LIDA, type Tela } from "../../core";
+import type { PneuVisto, FolhaDeRoda } from "../../art";
+import { CEL_MEM, cacheCanvas, canvasDe, type Contexto, emBranco, K, LIDA, type Tela } from "../../platform";
+import { clamp } from "../../core";
 import type { FormaDoPneu } from "../hooks";
-import { chamaReduzida } from "../reduced-effects";
-import type { FolhaDeRoda } from "../wheel-sprite";
+import { chamaReduzida } from "../../shell";
 import { mapaEstourado, SOBRA_DO_ARO } from "./burst-map";
 import { LONA, type MapaPneu, mapaPneu, type MedidasDoPneu, nRugasPneu } from "./tyre-map";
 import { PNEU_VIS } from "./tyre-shape";

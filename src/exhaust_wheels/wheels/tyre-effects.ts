@@ -1,8 +1,8 @@
 import type { PneusVistos } from "../../art";
-import { clamp, type Contexto, K } from "../../core";
-import { PPM } from "../../shell";
+import { clamp } from "../../core";
+import { type Contexto, K } from "../../platform";
+import { PPM, chamaReduzida } from "../../shell";
 import type { RodaNaTela } from "../hooks";
-import { chamaReduzida } from "../reduced-effects";
 import { PNEU_VIS } from "./tyre-shape";
 
 const { abs, cos, floor, hypot, max, min, PI, round, sin, sqrt } = Math;

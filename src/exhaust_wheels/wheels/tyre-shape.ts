@@ -1,8 +1,7 @@
-import type { PneuVisto } from "../../art";
+import type { PneuVisto, FolhaDeRoda } from "../../art";
 import { clamp } from "../../core";
 import { PNEU } from "../../sim";
 import type { FormaDoPneu } from "../hooks";
-import type { FolhaDeRoda } from "../wheel-sprite";
 import { moleza } from "./tyre-look";
 
 const { exp, floor, max, min, round, sqrt } = Math;

@@ -1,11 +1,9 @@
 import { afterEach, beforeAll, describe, expect, it } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
-import { arteDe } from "../../art";
+import { arteDe, type FolhaDeRoda, rodaSprite } from "../../art";
 import { defaultBuild, wheelSet } from "../../catalogue";
-import { canvasDe, K } from "../../core";
-import { OPC } from "../../platform";
+import { canvasDe, K, OPC } from "../../platform";
 import { carSim, defaultTune, TIRE } from "../../sim";
-import { type FolhaDeRoda, rodaSprite } from "../wheel-sprite";
 import { desenhaPneuDeformado, desenhaPneuEstourado } from "./deformed-tyre";
 import { alvoPneuDeformado, deformacaoPneu } from "./launch-wrinkle";
 import { desenhaPneuFx } from "./tyre-effects";

@@ -1,4 +1,4 @@
-import { type Contexto, hexRgb } from "../../core";
+import { type Contexto, hexRgb } from "../../platform";
 import { pxDisco, pxLinha } from "../../shell";
 import { novoCanvas } from "../device-pixels";
 import { linhasDaForma, type OpcoesForma, type TipoForma } from "../shapes";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxAnel } from "../../shell";
 import { forma, type OpcoesForma, type TipoForma } from "../shapes";
 

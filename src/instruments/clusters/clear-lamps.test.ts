@@ -1,6 +1,6 @@
 import { createCanvas } from "@napi-rs/canvas";
 import { expect, test } from "vitest";
-import { type Contexto, type Tela, usaFabricaDeTela } from "../../core";
+import { type Contexto, type Tela, usaFabricaDeTela } from "../../platform";
 import { caixaDoLcd, caixaDoShift, lugaresDoQuadro } from "../cluster-base";
 import type { Placa } from "../cluster-record";
 import { faceDial, raioCubo } from "../dial";

@@ -1,9 +1,8 @@
-import { OPC } from "../../platform";
+import { OPC, type Tela, usaFabricaDeTela } from "../../platform";
 import { existsSync } from "node:fs";
 import { createCanvas } from "@napi-rs/canvas";
 import { beforeAll, describe, expect, test } from "vitest";
 import { CARS, instalaCatalogo } from "../../catalogue";
-import { type Tela, usaFabricaDeTela } from "../../core";
 import { IMG } from "../../shell";
 import { quadroBase } from "../cluster-base";
 import { quadroDe } from "../cluster-layout";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { larg7, txt7 } from "../../shell";
 
 export interface JanelaOdo {

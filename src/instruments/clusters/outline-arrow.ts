@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 
 /** The printed turn arrow, pointing left. */
 const _SETA_Q = ["000100000", "001100000", "010111111", "100000001", "010111111", "001100000", "000100000"];

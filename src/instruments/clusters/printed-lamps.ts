@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { icone } from "../../shell";
 import type { DadosQuadro, NomeLuz } from "../cluster-record";
 import { _apaga } from "../shapes";

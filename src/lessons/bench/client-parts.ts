@@ -1,11 +1,12 @@
 import { alimInj, capBomba, part, PARTS, type PecaBicos, type PecaBomba, pecaDesligada } from "../../catalogue";
-import { el, ganchos, S } from "../../core";
-import { deQuem } from "../../events";
+import { el } from "../../platform";
+import { ganchos, S } from "../../core";
+import { deQuem } from "../client-jobs/client-jobs";
 import { type CarroDaBancada, salvar } from "../../save";
 import { brl, refresh, toast } from "../../shell";
 import { engineSpec } from "../../sim";
 import { aplicaPeca, compativel, iconeParte, naComb, pecasDe } from "../../workshop";
-import { capBicosCv } from "../tutor/fuel-hardware";
+import { capBicosCv } from "../../dyno";
 
 type CatDoCliente = "bomba" | "bicos";
 

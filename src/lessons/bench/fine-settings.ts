@@ -1,9 +1,16 @@
 import type { Build, Tune } from "../../core";
 import type { E } from "../../sim";
-import { type Onde, ondeDaMistura, ondeDoPonto } from "../tutor/diagnosis";
-import { toquesTxt } from "../tutor/display-texts";
-import type { ResumoPuxada } from "../tutor/pull-summary";
-import { buscaGicleurEmPartes, buscaMapaEmPartes, ignComToques, mapaComToques } from "../tutor/setup-searches";
+import {
+  type Onde,
+  ondeDaMistura,
+  ondeDoPonto,
+  toquesTxt,
+  buscaGicleurEmPartes,
+  buscaMapaEmPartes,
+  ignComToques,
+  mapaComToques,
+} from "../../dyno";
+import type { ResumoPuxada } from "../../save";
 import type { EstadoPonto } from "./mixture-and-timing";
 
 type Rumo = "pobre" | "rica" | "margem" | "passou";

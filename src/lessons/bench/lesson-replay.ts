@@ -1,11 +1,11 @@
 import { poeLocal } from "../../city";
-import { el, ganchos, S } from "../../core";
-import type { Encomenda } from "../../save";
-import { salvar } from "../../save";
+import { el } from "../../platform";
+import { ganchos, S } from "../../core";
+import { type Encomenda, salvar } from "../../save";
 import { fecharJanela, janela, modal, modo, refresh, toast } from "../../shell";
-import { ENCOMENDAS } from "../../story_content";
+import { ENCOMENDAS } from "../../events";
 import { esquecePuxadas, servicoAprovado } from "../../dyno";
-import { avisoPersonagem } from "../portraits/portrait-notice";
+import { avisoPersonagem } from "../../workshop";
 
 type Aula = "carb" | "inj";
 

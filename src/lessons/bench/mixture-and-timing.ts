@@ -1,23 +1,21 @@
 import type { PecaBicos, PecaBomba } from "../../catalogue";
 import { type Build, deUmaVez, type Tune } from "../../core";
 import { type E, lamEquiv } from "../../sim";
-import { janelaPontoEmPartes } from "../tutor/diagnosis";
 import {
+  janelaPontoEmPartes,
   bicoQueResolveEmPartes,
   bombaDaContaEmPartes,
   bombaQueResolveEmPartes,
   bombasMaiores,
   DUTY_LIMITE,
-} from "../tutor/fuel-hardware";
-import { faixaLam, type FaixaLam, type ResumoPuxada, simAula } from "../tutor/pull-summary";
-import {
   type BuscaGicleur,
   buscaGicleurEmPartes,
   type BuscaMapa,
   buscaMapaEmPartes,
   type Janela,
   type JanelaIgn,
-} from "../tutor/setup-searches";
+} from "../../dyno";
+import { faixaLam, type FaixaLam, type ResumoPuxada, simAula } from "../../save";
 
 /** The pull of a setup, and the lambda that its engine wants. */
 interface Lido {

@@ -1,10 +1,8 @@
 import { capBomba, type PecaBicos, type PecaBomba, part } from "../../catalogue";
 import { fmt2 } from "../../shell";
-import type { Encomenda } from "../../save";
+import type { Encomenda, FaixaLam } from "../../save";
 import { naComb } from "../../workshop";
-import { faixaRpm, minuscula, piorLam, rpmTxt, toquesTxt } from "../tutor/display-texts";
-import { capBicosCv } from "../tutor/fuel-hardware";
-import type { FaixaLam } from "../tutor/pull-summary";
+import { faixaRpm, minuscula, piorLam, rpmTxt, toquesTxt, capBicosCv } from "../../dyno";
 import { type EstadoMistura, lamAlvoComPressao } from "./mixture-and-timing";
 import type { EstadoServico } from "./service-steps";
 

@@ -1,11 +1,9 @@
 import { CARS, CAT_NOME } from "../../catalogue";
-import type { PassoGuia } from "../../city";
+import type { PassoGuia } from "../next-step/guide";
 import { S } from "../../core";
 import { type Encomenda, salvar } from "../../save";
 import { abrirNoCarro, type Entrada, irDyno, irMexer } from "../next-step/ways";
-import type { Onde } from "../tutor/diagnosis";
-import { gicleurs, type Janela } from "../tutor/setup-searches";
-import { mostraResposta } from "../tutor/soon";
+import { type Onde, gicleurs, type Janela, mostraResposta } from "../../dyno";
 import { servicoAgora } from "./service-now";
 import { type EstadoServico, type IdPasso, ondeMistura, ondePonto } from "./service-steps";
 import { textoPasso } from "./step-texts";

@@ -1,5 +1,6 @@
 import { CARS } from "../../catalogue";
-import { $, el, type Filho, fill, ganchos, S } from "../../core";
+import { $, el, type Filho, fill } from "../../platform";
+import { ganchos, S } from "../../core";
 import { ecuMapa, ecuPag } from "../../dyno";
 import type { Encomenda } from "../../save";
 import { abrir, brl, charRet, janela, refresh } from "../../shell";

@@ -1,6 +1,6 @@
 import { S } from "../../core";
 import type { Encomenda } from "../../save";
-import { jaOuDepois } from "../tutor/soon";
+import { jaOuDepois } from "../../dyno";
 import { ehAula, type EstadoServico, passosServicoEmPartes, puxadaDoServico } from "./service-steps";
 
 /** Equal as long as the card would look the same. */

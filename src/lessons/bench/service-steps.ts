@@ -1,11 +1,15 @@
 import { deUmaVez, S } from "../../core";
-import { ajudaAcerto } from "../../events";
-import type { Encomenda, PontoPuxada } from "../../save";
+import { ajudaAcerto, type Encomenda, type PontoPuxada, puxadaConfere, type ResumoPuxada } from "../../save";
 import { copia, type E, engineSpec } from "../../sim";
 import { ativas } from "../../story";
-import { diagnosticoEmPartes, type Onde, ondeDaMistura, ondeDoPonto, type Problema } from "../tutor/diagnosis";
-import { puxadaConfere, type ResumoPuxada } from "../tutor/pull-summary";
-import { buscaGicleurEmPartes } from "../tutor/setup-searches";
+import {
+  diagnosticoEmPartes,
+  type Onde,
+  ondeDaMistura,
+  ondeDoPonto,
+  type Problema,
+  buscaGicleurEmPartes,
+} from "../../dyno";
 import { ajusteFinoEmPartes } from "./fine-settings";
 import { type EstadoMistura, estadoMisturaEmPartes, type EstadoPonto, estadoPontoEmPartes } from "./mixture-and-timing";
 

@@ -1,5 +1,4 @@
-import { faixaRpm, grau, toquesTxt } from "../tutor/display-texts";
-import type { Janela, JanelaIgn } from "../tutor/setup-searches";
+import { faixaRpm, grau, toquesTxt, type Janela, type JanelaIgn } from "../../dyno";
 import { igual, type TextoPasso } from "./mixture-texts";
 import type { EstadoPonto } from "./mixture-and-timing";
 import type { EstadoServico } from "./service-steps";

@@ -1,10 +1,9 @@
-import { el, type Filho, S } from "../../core";
-import type { CarroDaBancada } from "../../save";
+import { el, type Filho } from "../../platform";
+import { S } from "../../core";
+import { type CarroDaBancada, avisoPonto, faixaLam, puxadaConfere, type ResumoPuxada, simAula } from "../../save";
 import { charRet, fmt2 } from "../../shell";
 import { engineSpec, mbtAdv } from "../../sim";
-import { faixaRpm, grau, piorLam, rpmTxt } from "../tutor/display-texts";
-import { avisoPonto, faixaLam, puxadaConfere, type ResumoPuxada, simAula } from "../tutor/pull-summary";
-import { gicleurs } from "../tutor/setup-searches";
+import { faixaRpm, grau, piorLam, rpmTxt, gicleurs } from "../../dyno";
 import { pedirReverAula } from "./lesson-replay";
 import { gicleursBancada } from "./service-action";
 import { aulaAcertoAtiva, zeDaNumero } from "./service-steps";

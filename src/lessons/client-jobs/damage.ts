@@ -2,7 +2,7 @@ import { arredonda, type Build, type Tune } from "../../core";
 import { cilDe, normComb } from "../../catalogue";
 import { autoajuste } from "../../dyno";
 import { MAP_PTS, safeTune } from "../../sim";
-import type { EstragoDoCarro } from "../../story_content";
+import type { EstragoDoCarro } from "../../events";
 
 const AVANCO_MAX = 45;
 /** Above this boost a wrong lambda target does its harm, bar. */

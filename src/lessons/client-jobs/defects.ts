@@ -2,9 +2,8 @@ import { alimInj, capBomba, PARTS, pecaDesligada } from "../../catalogue";
 import { arredonda, type Build, clamp, type Tune } from "../../core";
 import { copia, engineSpec, peakPower, safeTune } from "../../sim";
 import { compativel } from "../../workshop";
-import { bicosQueServem, capBicosCv, DUTY_LIMITE, vazaoDe } from "../tutor/fuel-hardware";
-import { avisoPonto, type ResumoPuxada, simAula } from "../tutor/pull-summary";
-import { buscaIgn, buscaPontoCarb } from "../tutor/setup-searches";
+import { bicosQueServem, capBicosCv, DUTY_LIMITE, vazaoDe, buscaIgn, buscaPontoCarb } from "../../dyno";
+import { avisoPonto, type ResumoPuxada, simAula } from "../../save";
 import { erraLambda, estragar } from "./damage";
 
 /** A customer's car: the good tune is the one that it had before. */

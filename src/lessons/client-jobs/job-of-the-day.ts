@@ -1,9 +1,9 @@
 import { type Build, hashTxt, rng, S, type Tune } from "../../core";
-import type { Degrau } from "../../events";
+import type { Degrau } from "../../rules";
 import { copia, safeTune } from "../../sim";
 import type { ServicoGerado } from "../hooks";
-import { bombaQueResolve } from "../tutor/fuel-hardware";
-import { type ResumoPuxada, simAula } from "../tutor/pull-summary";
+import { bombaQueResolve } from "../../dyno";
+import { type ResumoPuxada, simAula } from "../../save";
 import { aplicaDefeito } from "./defects";
 
 /** What the customer wants of the car's good power. */

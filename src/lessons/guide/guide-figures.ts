@@ -4,7 +4,7 @@ import { milhar } from "../../core";
 import { fmt1, fmt2 } from "../../shell";
 import { defaultTune, DUTY_MAX, type E, EMPINA, engineSpec, engineTorque, FUEL, knockLimit, mbtAdv } from "../../sim";
 import { VAGAS_EXTRA_INICIO } from "../../workshop";
-import { faixaLam } from "../tutor/pull-summary";
+import { faixaLam } from "../../save";
 
 const CARRO = "fernao";
 const RPM = 5000;

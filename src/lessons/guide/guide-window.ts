@@ -1,4 +1,5 @@
-import { el, ganchos, S } from "../../core";
+import { el } from "../../platform";
+import { ganchos, S } from "../../core";
 import { salvar } from "../../save";
 import { fecharJanela, janelaArgs, refresh, toast } from "../../shell";
 import { verAbertura } from "../../story";

@@ -1,4 +1,5 @@
-import { el, S } from "../../core";
+import { el } from "../../platform";
+import { S } from "../../core";
 import { charRet } from "../../shell";
 import { foraDaTela, lugarDoBalao, quadroDe } from "./balloon-place";
 

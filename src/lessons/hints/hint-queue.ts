@@ -1,4 +1,5 @@
-import { $, ganchos, S } from "../../core";
+import { $ } from "../../platform";
+import { ganchos, S } from "../../core";
 import { salvar } from "../../save";
 import { janela, modalAberto, modo } from "../../shell";
 import { type Balao, mostraBalao } from "./balloon";

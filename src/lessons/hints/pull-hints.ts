@@ -2,7 +2,7 @@ import { type Build, S } from "../../core";
 import { telaoPequeno } from "../../dyno";
 import { fmt2 } from "../../shell";
 import { type DynoPoint, engineSpec, lamEquiv } from "../../sim";
-import { faixaLam } from "../tutor/pull-summary";
+import { faixaLam } from "../../save";
 import { ensina, viuDica } from "./hint-queue";
 
 /** The mixture is plainly off its band from here on. */

@@ -1,4 +1,5 @@
-import { $, S } from "../../core";
+import { $ } from "../../platform";
+import { S } from "../../core";
 import { janela, modo, UI } from "../../shell";
 import { alvoAulaCofre } from "../bench/service-action";
 import { dicasAulas } from "../shopping-list/lesson-marks";

@@ -1,12 +1,12 @@
 import { CARS, defaultBuild, part } from "../../catalogue";
-import { precoCarro } from "../../city";
+import { precoCarro, carroLiberado, compativel, faltaNoCarro, patioDesmanche } from "../../workshop";
 import { type Build, modeloDe, S } from "../../core";
-import { bloqueios, regraDe } from "../../events";
+import { bloqueios } from "../../race";
+import { regraDe } from "../../rules";
 import { buildOf, temModelo, textoVagas, tuneOf, type Unidade, vagasGaragem } from "../../save";
 import { abrir, brl } from "../../shell";
-import { CAMPEONATOS, ELIM_HIST, EVENTOS, type ObjetivoMissao } from "../../story_content";
+import { CAMPEONATOS, ELIM_HIST, EVENTOS, type ObjetivoMissao } from "../../events";
 import { ativas } from "../../story";
-import { carroLiberado, compativel, faltaNoCarro, patioDesmanche } from "../../workshop";
 import { passoDinheiro } from "./money-step";
 import { irDormir } from "./part-step";
 import { passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";

@@ -1,5 +1,5 @@
 import { CARS } from "../../catalogue";
-import type { PassoGuia } from "../../city";
+import type { PassoGuia } from "./guide";
 import { S } from "../../core";
 import { brl } from "../../shell";
 import { irDormir } from "./part-step";

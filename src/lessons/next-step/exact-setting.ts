@@ -3,22 +3,22 @@ import { type Build, S, type Tune } from "../../core";
 import { brl } from "../../shell";
 import { noCarrinho, precoItem } from "../../workshop";
 import { bombaParaMisturaEmPartes } from "../bench/mixture-and-timing";
-import { type Diagnostico, ondeDaMistura, type Problema } from "../tutor/diagnosis";
-import { toquesTxt } from "../tutor/display-texts";
 import {
+  type Diagnostico,
+  ondeDaMistura,
+  type Problema,
+  toquesTxt,
   bicoQueResolveEmPartes,
   bicosQueServem,
   bombaDaContaEmPartes,
   bombaQueResolveEmPartes,
   bombasMaiores,
-} from "../tutor/fuel-hardware";
-import { conselhoEmPartes } from "../shopping-list/advisor";
-import {
   buscaGicleurEmPartes,
   buscaIgnEmPartes,
   buscaMapaEmPartes,
   buscaPontoCarbEmPartes,
-} from "../tutor/setup-searches";
+} from "../../dyno";
+import { conselhoEmPartes } from "../shopping-list/advisor";
 import { passoDinheiro } from "./money-step";
 import { irDormir, passoPeca, pedidoCom } from "./part-step";
 import { type Entrada, irLoja, irMexer } from "./ways";

@@ -1,8 +1,8 @@
 import { CARS } from "../../catalogue";
-import type { PassoGuia } from "../../city";
+import type { PassoGuia } from "./guide";
 import { S } from "../../core";
 import { ativas } from "../../story";
-import { ENCOMENDAS } from "../../story_content";
+import { ENCOMENDAS } from "../../events";
 
 /** The missions that only want a lesson's car delivered. */
 const MISSOES_AULA = ["a1_bancada", "a3_avelino"];

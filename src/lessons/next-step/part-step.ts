@@ -3,10 +3,10 @@ import { dormir } from "../../city";
 import { S } from "../../core";
 import { buildOf, type Entrega, liberadaNv, qtdEstoque } from "../../save";
 import { brl } from "../../shell";
-import type { ObjetivoMissao } from "../../story_content";
+import type { ObjetivoMissao } from "../../events";
 import { ativas } from "../../story";
 import { compativel, noCarrinho, pecasDe, planoInstalar } from "../../workshop";
-import { minuscula } from "../tutor/display-texts";
+import { minuscula } from "../../dyno";
 import { passoDinheiro } from "./money-step";
 import { type Entrada, irLoja, irMexer, vaiPara } from "./ways";
 

@@ -1,12 +1,11 @@
 import { part, PARTS } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
 import { ESTAGIOS, estagioDoCarro, simulaEstagio } from "../../dyno";
-import { regraDe } from "../../events";
-import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
+import { regraDe } from "../../rules";
+import { buildOf, liberadaNv, tuneOf, type Unidade, simAula } from "../../save";
 import { copia, predictETEmPartes, reservBasta, reservNecessario, safeTune, SEM_TEMPO } from "../../sim";
 import { aplicaPeca, pecasDe, planoInstalar } from "../../workshop";
 import { motorPara } from "../shopping-list/advisor";
-import { simAula } from "../tutor/pull-summary";
 
 /** Where and by what rules the car runs. */
 export interface Lugar {

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { mkBuild, PARTS } from "../../catalogue";
 import { ganchos, S } from "../../core";
-import { rivalDe } from "../../events";
+import { rivalDe } from "../../rules";
 import { monta } from "../../montagem";
 import { buildOf, novoJogo, tuneOf } from "../../save";
 import { safeTune } from "../../sim";
@@ -10,7 +10,7 @@ import { compraEInstala, planoInstalar } from "../../workshop";
 import { passoDaVistoria, passoDoRival, type ProvaDoPasso } from "./quicker-rival";
 
 vi.mock("../../shell/ui/toasts", () => ({ toast() {} }));
-vi.mock("../../core/elements", async (original) =>
+vi.mock("../../platform/canvas/elements", async (original) =>
   (await import("../../../tools/without-page")).elementosSemPagina(await original()),
 );
 

@@ -1,15 +1,12 @@
 import { part } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
-import type { AbaRef } from "../../dyno";
-import { ajudaAcerto, difAtual, RIVAIS, rivalDe, tempoNaturalEmPartes } from "../../events";
-import { buildOf, qtdEstoque, tuneOf, type Unidade } from "../../save";
+import { type AbaRef, minuscula, jaOuDepois, mostraResposta } from "../../dyno";
+import { ajudaAcerto, difAtual, buildOf, qtdEstoque, tuneOf, type Unidade, chaveSim, lembraEmPartes } from "../../save";
+import { RIVAIS, rivalDe, tempoNaturalEmPartes } from "../../rules";
 import { abrir, brl, fmt2 } from "../../shell";
 import { copia, predictETEmPartes } from "../../sim";
 import { doPlacar } from "../../story";
 import { faltaSegPassada, noCarrinho, pecasDe } from "../../workshop";
-import { minuscula } from "../tutor/display-texts";
-import { chaveSim, lembraEmPartes } from "../tutor/pull-summary";
-import { jaOuDepois, mostraResposta } from "../tutor/soon";
 import { passoDinheiro } from "./money-step";
 import { passoPeca, pedidoCom } from "./part-step";
 import { type Contas, contas, type Lugar, type Peca, type Melhora } from "./quicker-car";

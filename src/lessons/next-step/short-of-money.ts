@@ -1,7 +1,6 @@
-import { custoRevisao } from "../../career";
+import { custoRevisao, impedeCorrer } from "../../workshop";
 import { S } from "../../core";
 import { missaoPrincipal } from "../../story";
-import { impedeCorrer } from "../../workshop";
 import { compraDe, passoPeca } from "./part-step";
 
 /** What the car needs before it may run again, reais. */

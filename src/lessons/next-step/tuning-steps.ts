@@ -1,14 +1,19 @@
-import type { ObjetivoMissao } from "../../story_content";
+import type { ObjetivoMissao } from "../../events";
 import { type Build, linha, S, type Tune } from "../../core";
-import { buildOf, tuneOf } from "../../save";
+import { buildOf, tuneOf, puxadaConfere, simAula, soMudouOAr } from "../../save";
 import { copia } from "../../sim";
 import { ajusteFinoEmPartes } from "../bench/fine-settings";
 import { estadoPontoEmPartes } from "../bench/mixture-and-timing";
 import { zeDaNumero } from "../bench/service-steps";
-import { type AlvoAula, type Diagnostico, diagnosticoEmPartes } from "../tutor/diagnosis";
-import { maiuscula } from "../tutor/display-texts";
-import { puxadaConfere, simAula, soMudouOAr } from "../tutor/pull-summary";
-import { jaOuDepois, mostraResposta, retratoDoJogador } from "../tutor/soon";
+import {
+  type AlvoAula,
+  type Diagnostico,
+  diagnosticoEmPartes,
+  maiuscula,
+  jaOuDepois,
+  mostraResposta,
+  retratoDoJogador,
+} from "../../dyno";
 import { ajusteExatoEmPartes } from "./exact-setting";
 import { conselhoEmPartes } from "../shopping-list/advisor";
 import { compraDe, passoPeca } from "./part-step";

@@ -1,10 +1,11 @@
-import { type Lugar, local, type PassoGuia, viajar } from "../../city";
-import { el, S } from "../../core";
-import { poeEcuPag } from "../../dyno";
+import { type Lugar, local, viajar } from "../../city";
+import type { PassoGuia } from "./guide";
+import { el } from "../../platform";
+import { S } from "../../core";
+import { poeEcuPag, type Onde } from "../../dyno";
 import { salvar } from "../../save";
 import { abrir } from "../../shell";
 import { mostraNaOficina, poeCarrinhoAberto } from "../../workshop";
-import type { Onde } from "../tutor/diagnosis";
 
 /** What a builder adds to a step; an empty one changes nothing. */
 export type Entrada = Partial<PassoGuia>;

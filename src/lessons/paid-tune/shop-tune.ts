@@ -1,8 +1,6 @@
-import type { Build } from "../../core";
-import { S } from "../../core";
-import { acertoSeguroDiesel } from "../../powertrain";
+import { type Build, S } from "../../core";
+import { acertoSeguroDiesel, copia, engineSpec, safeTune } from "../../sim";
 import { buildOf, pagar, salvar, tuneOf } from "../../save";
-import { copia, engineSpec, safeTune } from "../../sim";
 import { faltaNoCarro } from "../../workshop";
 
 declare module "../../core/records" {

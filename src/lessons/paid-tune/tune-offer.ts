@@ -1,11 +1,13 @@
 import { CARS } from "../../catalogue";
 import { poeLocal } from "../../city";
-import { el, ganchos, S } from "../../core";
+import { el } from "../../platform";
+import { ganchos, S } from "../../core";
 import type { Build } from "../../core/records";
 import { buildOf, salvar } from "../../save";
 import { abrir, brl, modal, refresh, toast } from "../../shell";
-import { fila, tocarFila, vars } from "../../story";
-import { avisoPersonagem } from "../portraits/portrait-notice";
+import { fila, tocarFila } from "../../story";
+import { vars } from "../../characters";
+import { avisoPersonagem } from "../../workshop";
 import {
   aplicarAcertoOficina,
   impedeAcertoOficina,

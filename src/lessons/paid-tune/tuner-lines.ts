@@ -1,6 +1,6 @@
 import { S } from "../../core";
-import type { LinhaCena } from "../../story";
-import { missaoFeita } from "../../story_content";
+import type { LinhaCena } from "../../characters";
+import { missaoFeita } from "../../events";
 
 /** Said in turns; {his|her} forms follow the player. */
 export const FALAS_VORARA_ACERTO = [

@@ -1,5 +1,5 @@
 import { S, type Race } from "../../core";
-import { ajudaAcerto } from "../../events";
+import { ajudaAcerto } from "../../save";
 import { arEChaoDificil } from "../../race";
 import { fmt2, fmt3 } from "../../shell";
 import { LEN, predictET, type Sim } from "../../sim";

@@ -1,14 +1,19 @@
 import { capBomba, part, PARTS, type Peca, pecaDesligada } from "../../catalogue";
 import { type Build, deUmaVez, S, type Tune } from "../../core";
-import { buildOf, liberadaNv, tuneOf } from "../../save";
+import { buildOf, liberadaNv, tuneOf, chaveDoDia, lembraEmPartes, simAula } from "../../save";
 import { copia, engineSpec, safeTune } from "../../sim";
 import { missaoPrincipal } from "../../story";
-import type { Missao, ObjetivoMissao } from "../../story_content";
+import type { Missao, ObjetivoMissao } from "../../events";
 import { aplicaPeca, bloqueioInstalar, naComb, pecasDe } from "../../workshop";
-import { minuscula } from "../tutor/display-texts";
-import { bicosQueServem, bombasQueServem, capBicosCv } from "../tutor/fuel-hardware";
-import { chaveDoDia, lembraEmPartes, simAula } from "../tutor/pull-summary";
-import { jaOuDepois, mostraResposta, retratoDoJogador } from "../tutor/soon";
+import {
+  minuscula,
+  bicosQueServem,
+  bombasQueServem,
+  capBicosCv,
+  jaOuDepois,
+  mostraResposta,
+  retratoDoJogador,
+} from "../../dyno";
 import { type ItemDaLista, itensListaZe } from "./list-items";
 import { caminhoEmPartes, type Reforco } from "./stronger-engine";
 

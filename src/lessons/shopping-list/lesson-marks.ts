@@ -1,5 +1,6 @@
 import { CAT_NOME, LOJA } from "../../catalogue";
-import { $, ganchos, S } from "../../core";
+import { $ } from "../../platform";
+import { ganchos, S } from "../../core";
 import { janela, modo, UI } from "../../shell";
 import { carrinhoAberto, lojaBusca, lojaCat } from "../../workshop";
 import { aulaAcertoAtiva } from "../bench/service-steps";

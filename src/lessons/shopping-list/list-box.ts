@@ -1,5 +1,6 @@
 import { CAT_NOME, part } from "../../catalogue";
-import { $, el, type Filho, S } from "../../core";
+import { $, el, type Filho } from "../../platform";
+import { S } from "../../core";
 import { liberadaNv } from "../../save";
 import { abrir, brl, charRet, refresh } from "../../shell";
 import { missaoPrincipal } from "../../story";

@@ -1,10 +1,9 @@
 import { part, PARTS, pecaDesligada } from "../../catalogue";
 import type { Build, Tune } from "../../core";
-import { liberadaNv } from "../../save";
+import { liberadaNv, simAula } from "../../save";
 import { copia, engineSpec, safeTune, SPRING } from "../../sim";
 import { aplicaPeca, type PassoDoPlano, pecasDe, planoInstalar } from "../../workshop";
-import { bicosQueServem, bombasQueServem } from "../tutor/fuel-hardware";
-import { simAula } from "../tutor/pull-summary";
+import { bicosQueServem, bombasQueServem } from "../../dyno";
 
 /** A car that is to reach some power, cv. */
 export interface Meta {

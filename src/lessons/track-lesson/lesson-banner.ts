@@ -1,7 +1,8 @@
-import { $, el, fill, ganchos, type Race } from "../../core";
+import { $, el, fill } from "../../platform";
+import { ganchos, type Race } from "../../core";
 import { corrida, race } from "../../race";
 import { temToque, UI } from "../../shell";
-import { retratoDe } from "../../story";
+import { retratoDe } from "../../characters";
 import { chamadaDoBotao } from "./lesson-calls";
 import { AULA, botoesDoPasso } from "./lesson-steps";
 

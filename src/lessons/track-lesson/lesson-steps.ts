@@ -1,5 +1,5 @@
-import { el, type Filho, type Race } from "../../core";
-import { nomeTecla, OPC } from "../../platform";
+import { el, type Filho, nomeTecla, OPC } from "../../platform";
+import type { Race } from "../../core";
 import { race, usaPedais } from "../../race";
 import { semTirarPe, type Sim } from "../../sim";
 

@@ -3,7 +3,7 @@ import { CARS, MOTORES, txtCarros } from "../../catalogue";
 import { FASES } from "../../career";
 import { RQ_CONFIG, VERSAO } from "../../core";
 import { monta } from "../../montagem";
-import { ATOS } from "../../story_content";
+import { ATOS } from "../../events";
 import { DEVLOG, devlogDaLoja } from "./change-notes";
 import { RECURSOS_JOGO } from "./features";
 import { NOVIDADES } from "./short-notes";

@@ -1,5 +1,6 @@
 import { txtCarros } from "../../catalogue";
-import { el, VERSAO } from "../../core";
+import { el } from "../../platform";
+import { VERSAO } from "../../core";
 import { modal } from "../../shell";
 import { devlogDaLoja } from "./change-notes";
 import { notasDe, topoDaNota } from "./note-lists";

@@ -1,5 +1,5 @@
-import { el, type Filho, ganchos, RQ_CONFIG, VERSAO } from "../../core";
-import { Distribuicao } from "../../platform";
+import { el, type Filho, Distribuicao } from "../../platform";
+import { ganchos, RQ_CONFIG, VERSAO } from "../../core";
 import { barraDeAbas, refresh, RQPalco, UI } from "../../shell";
 import { abrirTitulo } from "../title";
 import { fundoTitulo } from "../title-backdrop";

@@ -1,5 +1,5 @@
 import { txtCarros } from "../../catalogue";
-import { el } from "../../core";
+import { el } from "../../platform";
 import type { Grupo, NotaDaVersao } from "./versions/record";
 
 const lista = (itens: readonly string[]): HTMLElement =>

@@ -1,4 +1,5 @@
-import { el, RQ_CONFIG } from "../../core";
+import { el } from "../../platform";
+import { RQ_CONFIG } from "../../core";
 import { ehRegistro } from "../../core/kinds";
 import { modo, refresh } from "../../shell";
 

@@ -1,5 +1,4 @@
-import { el } from "../../core";
-import { ACOES_TECLA, type AcaoTecla, nomeTecla, OPC, salvarOpc, TECLAS_PADRAO } from "../../platform";
+import { el, ACOES_TECLA, type AcaoTecla, nomeTecla, OPC, salvarOpc, TECLAS_PADRAO } from "../../platform";
 import { ajustaTela } from "../../shell";
 import { capturaDe, comecaCaptura } from "./key-capture";
 import { botao, linha, opcao } from "./option-rows";

@@ -1,5 +1,5 @@
-import { el, fill, ganchos } from "../../core";
-import { type InfoDoComputador, Plataforma } from "../../platform";
+import { el, fill, type InfoDoComputador, Plataforma } from "../../platform";
+import { ganchos } from "../../core";
 import { modal, toast } from "../../shell";
 import { botao, escolha, linha } from "./option-rows";
 

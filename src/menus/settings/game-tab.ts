@@ -1,5 +1,6 @@
 import { ganchos, S } from "../../core";
-import { chaveDif, difTrocaLivreEm, mudarDificuldade, podeTrocarDif, seletorDificuldade } from "../../events";
+import { chaveDif, difTrocaLivreEm, mudarDificuldade, podeTrocarDif } from "../../save";
+import { seletorDificuldade } from "../../events";
 import { aplicarLetra } from "../../platform";
 import { escolha, LIGA, linha, opcao } from "./option-rows";
 import type { Secao } from "./settings-panel";

@@ -1,5 +1,5 @@
-import { el, type Filho, ganchos, type Opcoes } from "../../core";
-import { OPC, salvarOpc } from "../../platform";
+import { el, type Filho, OPC, salvarOpc } from "../../platform";
+import { ganchos, type Opcoes } from "../../core";
 import { segmentado } from "../../shell";
 
 export interface Linha {

@@ -1,8 +1,7 @@
-import { el } from "../../core";
-import { Plataforma } from "../../platform";
+import { el, Plataforma } from "../../platform";
 import { apagarProgresso, codigoDoSave, instalaSaveDeFora, saveDoCodigo } from "../../save";
 import { modal, toast } from "../../shell";
-import { entrarJogo } from "../enter-game";
+import { entrarJogo } from "../../city";
 import { abrirTitulo } from "../title";
 import { botao } from "./option-rows";
 

@@ -1,7 +1,6 @@
 import { ganchos } from "../../core";
 import { OPC, Plataforma } from "../../platform";
-import { audioInit } from "../../shell";
-import { alternaTelaCheia } from "../fullscreen";
+import { audioInit, alternaTelaCheia } from "../../shell";
 import { secComputador } from "./desktop-options";
 import { botao, LIGA, linha, opcao, volume } from "./option-rows";
 import type { Secao } from "./settings-panel";

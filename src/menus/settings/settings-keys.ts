@@ -1,4 +1,5 @@
-import { $, ganchos } from "../../core";
+import { $ } from "../../platform";
+import { ganchos } from "../../core";
 import { modalAberto } from "../../shell";
 import { abaAtual, abrirAbaConfig, CFG_ABAS, painelConfig } from "./settings-panel";
 

@@ -1,5 +1,5 @@
-import { $, el, fill, ganchos, type Opcoes } from "../../core";
-import { aplicarLetra, OPC, OPC_PADRAO, salvarOpc, store } from "../../platform";
+import { $, el, fill, aplicarLetra, OPC, OPC_PADRAO, salvarOpc, store } from "../../platform";
+import { ganchos, type Opcoes } from "../../core";
 import { ajustaTela, audioInit, barraDeAbas, guardaFoco, temToque, toast } from "../../shell";
 import { abaConta, temOpcoesDaConta } from "./account-tab";
 import { abaControles } from "./controls-tab";

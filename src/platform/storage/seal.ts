@@ -69,6 +69,10 @@ export function sela(s: Save): void {
   s.selo = seloDe2(s);
 }
 
+/** The seal belongs to this very content. */
+export const seloConfere = (s: Save): boolean =>
+  !!s.selo && (s.seloEm || 0) === (s.salvoEm || 0) && s.selo === (s.seloV === SELO_V ? seloDe2(s) : seloDe(s));
+
 export function marcaEditado(s: Save): void {
   s.editado = true;
   s.editadoEm = Date.now();

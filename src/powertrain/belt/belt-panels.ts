@@ -1,11 +1,12 @@
 import { CAT_NOME, CORREIA_DENTADA, part } from "../../catalogue";
-import { type Build, el, ganchos, milhar, type Tune } from "../../core";
+import { type Build, ganchos, milhar, type Tune } from "../../core";
+import { el } from "../../platform";
 import { condDe, liberadaNv, mudaCorte, salvar } from "../../save";
 import { barraCond, brl, refresh } from "../../shell";
-import type { ContextoOficina } from "../../workshop";
+import type { ContextoOficina } from "../workshop-context";
 import type { AvisoPre, SaidaDoAviso } from "../hooks";
 import { caixaDePainel, linhaDeAviso, paragrafo } from "../panel-rows";
-import { corteParaCorreia, giroCorreia, temCorreia } from "./timing-belt";
+import { corteParaCorreia, giroCorreia, temCorreia } from "../../sim";
 
 /** Condition under which a belt is worth a warning, %. */
 const GASTA = 35;

@@ -1,8 +1,7 @@
 import { CORREIA_DENTADA } from "../../catalogue";
 import { S } from "../../core";
 import { condDe, setCond } from "../../save";
-import type { Passo, Sim } from "../../sim";
-import { giroCorreia, temCorreia } from "./timing-belt";
+import { type Passo, type Sim, giroCorreia, temCorreia } from "../../sim";
 
 declare module "../../sim/car/record" {
   interface EstadoCorreia {

@@ -2,8 +2,8 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 import { instalaCatalogo } from "../../catalogue";
 import { type Build, S } from "../../core";
 import { buildOf, condDe, novoJogo, setCond, tuneOf } from "../../save";
-import { carSim, type Sim } from "../../sim";
-import { avisosCorreia, correiaDepois, correiaFimPassada, correiaPara, giroCorreia, temCorreia } from "..";
+import { carSim, type Sim, correiaPara, giroCorreia, temCorreia } from "../../sim";
+import { avisosCorreia, correiaDepois, correiaFimPassada } from "..";
 
 beforeEach(() => {
   instalaCatalogo();

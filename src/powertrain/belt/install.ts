@@ -1,7 +1,7 @@
 import { ganchos } from "../../core";
 import { avisosCorreia, caixaCorreia } from "./belt-panels";
 import { correiaDepois, correiaFimPassada } from "./belt-wear";
-import { correiaPara, temCorreia } from "./timing-belt";
+import { correiaPara, temCorreia } from "../../sim";
 
 export function instalaCorreia(): void {
   Object.assign(ganchos, {

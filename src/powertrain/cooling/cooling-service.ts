@@ -1,6 +1,6 @@
 import { part } from "../../catalogue";
 import { buildOf, pagar, salvar, setCond, type Unidade } from "../../save";
-import { ARREF } from "./cooling-tables";
+import { ARREF } from "../../sim";
 import { arrefDe } from "./fitted-parts";
 import { nivelAgua, setAgua, termoDe, termoGuardado } from "./saved-heat";
 

@@ -1,7 +1,6 @@
 import { clamp } from "../../core";
-import { CORTE, novoPonto, type Passo, respira, type Sim } from "../../sim";
+import { CORTE, novoPonto, type Passo, respira, type Sim, ARREF } from "../../sim";
 import { atraso, novoAtraso } from "../../sim/step-math";
-import { ARREF } from "./cooling-tables";
 import { iniciaTermo, type TermoRodando, termostato, termoRodando } from "./running-heat";
 
 /** kW that one N·m at one rpm makes. */

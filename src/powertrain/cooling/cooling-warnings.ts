@@ -1,8 +1,9 @@
-import { type Build, el, ganchos, S } from "../../core";
+import { type Build, ganchos, S } from "../../core";
+import { el } from "../../platform";
 import type { Unidade } from "../../save";
 import { toast } from "../../shell";
 import type { AvisoPre } from "../hooks";
-import { ARREF } from "./cooling-tables";
+import { ARREF } from "../../sim";
 import { arrefDe, motorAr } from "./fitted-parts";
 import { esfriarNoBox, nivelAgua, nivelOleo, termoGuardado } from "./saved-heat";
 

@@ -1,8 +1,7 @@
 import { linha, S } from "../../core";
 import { condDe, setCond, type Unidade } from "../../save";
-import type { Sim } from "../../sim";
+import { type Sim, ARREF, LIQUIDO } from "../../sim";
 import { brl } from "../../shell";
-import { ARREF, LIQUIDO } from "./cooling-tables";
 import { type TermoRodando, termoRodando } from "./running-heat";
 import { setAgua, termoDe } from "./saved-heat";
 

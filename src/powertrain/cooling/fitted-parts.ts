@@ -2,7 +2,7 @@ import { motorDo, part, rotorTurbina } from "../../catalogue";
 import { type Build, ganchos, linha } from "../../core";
 import { toast } from "../../shell";
 import type { PecasArref } from "../hooks";
-import { BOMBA_AGUA, CARTER, OLEO_TIPO, PADRAO_ARREF, RADIADOR, VENTOINHA } from "./cooling-tables";
+import { BOMBA_AGUA, CARTER, OLEO_TIPO, PADRAO_ARREF, RADIADOR, VENTOINHA } from "../../sim";
 import { padraoPress } from "./charge-pipe-look";
 import { sincAgua } from "./saved-heat";
 

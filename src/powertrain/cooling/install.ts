@@ -2,7 +2,7 @@ import { ganchos } from "../../core";
 import { pressDe } from "./charge-pipe-look";
 import { estadoArref } from "./cooling-state";
 import { termoDepois } from "./cooling-step";
-import { ARREF, CATS_SO_AGUA } from "./cooling-tables";
+import { ARREF, CATS_SO_AGUA } from "../../sim";
 import { avisosArref } from "./cooling-warnings";
 import { termoFimPassada } from "./end-of-run";
 import { arrefDe, categoriaStreet, kAcessorios, kgArref, motorAr, padraoArref, radiadorPara } from "./fitted-parts";

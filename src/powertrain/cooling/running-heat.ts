@@ -1,10 +1,19 @@
 import { clamp, linha, S } from "../../core";
 import { condDe } from "../../save";
-import type { Sim, Termo } from "../../sim";
+import {
+  type Sim,
+  type Termo,
+  ARREF,
+  BOMBA_AGUA,
+  CARTER,
+  LIQUIDO,
+  OLEO_TIPO,
+  RADIADOR,
+  VENTOINHA,
+  kwFabrica,
+} from "../../sim";
 import { molde } from "../../sim/fractions";
 import type { PecasArref } from "../hooks";
-import { ARREF, BOMBA_AGUA, CARTER, LIQUIDO, OLEO_TIPO, RADIADOR, VENTOINHA } from "./cooling-tables";
-import { kwFabrica } from "./factory-power";
 import { arrefDe, motorAr } from "./fitted-parts";
 import { nivelAgua, OLEO_PARADO, tempInicial, termoGuardado } from "./saved-heat";
 

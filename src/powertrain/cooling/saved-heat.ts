@@ -1,7 +1,7 @@
 import { type Build, linha, S } from "../../core";
 import { buildOf, condDe, salvar, setCond, type Unidade } from "../../save";
 import { brl, toast } from "../../shell";
-import { ARREF, LIQUIDO, VENTOINHA } from "./cooling-tables";
+import { ARREF, LIQUIDO, VENTOINHA } from "../../sim";
 import { arrefDe, motorAr } from "./fitted-parts";
 
 /** What a car keeps of its heat between two runs. */

@@ -1,7 +1,6 @@
 import type { Build, Tune } from "../../core";
 import { fmt1, type stepper } from "../../shell";
-import { type E, engineSpec } from "../../sim";
-import { avancoDe, DIESEL, debitoDe, debitoMax } from "./diesel-engine";
+import { type E, engineSpec, avancoDe, DIESEL, debitoDe, debitoMax } from "../../sim";
 
 function textoDebito({ diesel }: E, max: number): string {
   if (diesel!.inj === "mec") {

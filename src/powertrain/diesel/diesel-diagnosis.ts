@@ -1,6 +1,5 @@
 import type { Build, Tune } from "../../core";
-import type { E } from "../../sim";
-import { DIESEL } from "./diesel-engine";
+import { type E, DIESEL } from "../../sim";
 import { type LeituraDiesel, leituraDiesel } from "./diesel-readout";
 
 /** A finding of the tutor: what is wrong, what helps, and the window (with its category) where to do it. */

@@ -1,8 +1,6 @@
 import { arredonda, type Build, milhar, type Tune } from "../../core";
-import { engineSpec } from "../../sim";
+import { engineSpec, avancoDe, DIESEL, debitoDe, aPleno } from "../../sim";
 import { linhaDeAviso, type Nivel } from "../panel-rows";
-import { avancoDe, DIESEL, debitoDe } from "./diesel-engine";
-import { aPleno } from "./diesel-tune";
 
 /** What a diesel does with its setup over the upper half of its speeds. */
 export interface LeituraDiesel {

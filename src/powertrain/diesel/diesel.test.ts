@@ -4,12 +4,21 @@ import { type Build, S, type Tune } from "../../core";
 import { monta } from "../../montagem";
 import { condDe, novoJogo, setCond } from "../../save";
 import type { stepper } from "../../shell";
-import { defaultTune, engineSpec, engineTorque, novaLeitura, novoPonto, predictET } from "../../sim";
+import {
+  defaultTune,
+  engineSpec,
+  engineTorque,
+  novaLeitura,
+  novoPonto,
+  predictET,
+  debitoDe,
+  debitoMax,
+  egtDiesel,
+  acertoSeguroDiesel,
+  tuneDiesel,
+} from "../../sim";
 import { controlesDiesel } from "./diesel-controls";
-import { debitoDe, debitoMax } from "./diesel-engine";
 import { leituraDiesel } from "./diesel-readout";
-import { egtDiesel } from "./diesel-torque";
-import { acertoSeguroDiesel, tuneDiesel } from "./diesel-tune";
 import { acertaDieselNaTroca, trocaDeCombustivel } from "./fuel-change";
 import { catEscondida, motivoDiesel } from "./part-rules";
 

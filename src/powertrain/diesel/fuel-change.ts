@@ -1,8 +1,7 @@
-import { part, type Peca } from "../../catalogue";
+import { part, type Peca, bicoServe, bombaServe, pecasFabricaDiesel } from "../../catalogue";
 import type { Build } from "../../core";
 import { paraOEstoque, SERIE, setCond, type Unidade } from "../../save";
-import { famDiesel } from "./diesel-engine";
-import { bicoServe, bombaServe, pecasFabricaDiesel } from "./diesel-fuel-system";
+import { famDiesel } from "../../sim";
 
 interface PecaQueSai {
   cat: string;

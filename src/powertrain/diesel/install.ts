@@ -1,11 +1,17 @@
 import { ganchos } from "../../core";
 import { avisoDiesel } from "./diesel-readout";
 import { controlesDiesel } from "./diesel-controls";
-import { DIESEL, debitoDe, especDiesel } from "./diesel-engine";
-import { normDiesel } from "./diesel-fuel-system";
-import { dieselDepois, quebraDiesel } from "./diesel-step";
-import { torqueDiesel } from "./diesel-torque";
-import { acertoSeguroDiesel, tuneDiesel } from "./diesel-tune";
+import {
+  DIESEL,
+  debitoDe,
+  especDiesel,
+  dieselDepois,
+  quebraDiesel,
+  torqueDiesel,
+  acertoSeguroDiesel,
+  tuneDiesel,
+} from "../../sim";
+import { normDiesel } from "../../catalogue";
 import { acertaDieselNaTroca } from "./fuel-change";
 import { catEscondida, motivoDiesel } from "./part-rules";
 

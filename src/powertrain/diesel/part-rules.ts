@@ -1,8 +1,17 @@
-import { CARS, catFora199, type Familia, motorDo, part, type Peca } from "../../catalogue";
+import {
+  CARS,
+  catFora199,
+  type Familia,
+  motorDo,
+  part,
+  type Peca,
+  bicoServe,
+  CATS_SEM_DIESEL,
+  CATS_SO_DIESEL,
+} from "../../catalogue";
 import { type Build, ganchos } from "../../core";
-import { CATS_SO_AGUA } from "../cooling/cooling-tables";
+import { CATS_SO_AGUA } from "../../sim";
 import { motorAr } from "../cooling/fitted-parts";
-import { bicoServe, CATS_SEM_DIESEL, CATS_SO_DIESEL } from "./diesel-fuel-system";
 
 type Regra = (peca: Peca, rail: boolean) => string | null;
 

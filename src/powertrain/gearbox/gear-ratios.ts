@@ -1,9 +1,10 @@
 import { CAIXAS, CARS, medDe } from "../../catalogue";
-import { arredonda, type Build, el, type Filho, ganchos, milhar, type Tune } from "../../core";
+import { arredonda, type Build, ganchos, milhar, type Tune } from "../../core";
+import { el, type Filho } from "../../platform";
 import { salvar } from "../../save";
 import { fmt2, refresh, segmentado, stepper, uVel, vel } from "../../shell";
 import { relCx } from "../../sim";
-import type { ContextoOficina } from "../../workshop";
+import type { ContextoOficina } from "../workshop-context";
 import { paragrafo } from "../panel-rows";
 import { cxAcerto } from "./gearbox-tune";
 

@@ -1,5 +1,5 @@
 import { CAIXAS } from "../../catalogue";
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxText } from "../../shell";
 import { iconeGuardado, pintaIcone, type Ret } from "../small-icon";
 import { ehCaixaDeTroca } from "./gearbox-fit";

@@ -1,5 +1,6 @@
 import { CAIXAS, CARS, caixaCambio, caixaConv, caixaOriginal } from "../../catalogue";
-import { el, type Filho, ganchos, milhar, S } from "../../core";
+import { el, type Filho } from "../../platform";
+import { ganchos, milhar, S } from "../../core";
 import { type CarroDaBancada, condDe, pagar, salvar, setCond } from "../../save";
 import { brl, fmt2, refresh, toast, uVel } from "../../shell";
 import { carSim, climaDinamometro, marchasDe, nmCaixa, type Sim } from "../../sim";

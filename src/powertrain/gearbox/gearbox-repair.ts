@@ -1,5 +1,6 @@
 import { CARS, caixaCambio, defaultBuild, part } from "../../catalogue";
-import { type Build, el, ganchos, S, type Save } from "../../core";
+import { type Build, ganchos, S, type Save } from "../../core";
+import { el } from "../../platform";
 import { pagar, salvar, setCond } from "../../save";
 import { brl, modal, refresh, toast } from "../../shell";
 

@@ -1,5 +1,6 @@
 import { caixaCambio } from "../../catalogue";
-import { type Build, el, ganchos, S, type Tune } from "../../core";
+import { type Build, ganchos, S, type Tune } from "../../core";
+import { el } from "../../platform";
 import { condDe } from "../../save";
 import { brl, refresh } from "../../shell";
 import { linhaDeAviso } from "../panel-rows";

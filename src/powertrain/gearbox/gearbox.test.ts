@@ -4,13 +4,12 @@ import { instalaCatalogo } from "../../catalogue";
 import { type Race, S } from "../../core";
 import { buildOf, condDe, novoJogo, receberItem, salvar, setCond, tuneOf } from "../../save";
 import { carSim, type Sim } from "../../sim";
-import { impedeCorrer, resolverFalta } from "../../workshop";
+import { impedeCorrer, resolverFalta, compraAgora } from "../../workshop";
 import {
   acertoCaixaNova,
   avisoCambioLobby,
   cambioFimPassada,
   capacidadeCx,
-  compraAgora,
   custoConsertoCaixa,
   custoRevisaoCaixa,
   instalarCaixa,
@@ -18,11 +17,10 @@ import {
   kitCaixa,
   melhorDasQueAguentam,
   motivoCaixa,
-  posSeletorCx,
   riscoInicialCx,
   somCambioDe,
-  textoMarchaCx,
 } from "..";
+import { posSeletorCx, textoMarchaCx } from "../../race";
 import { instalaCambio } from "./install";
 
 const avisos: string[] = [];

@@ -1,10 +1,10 @@
 import { ganchos } from "../../core";
 import { buildOf } from "../../save";
 import { normCaixaFabrica } from "./factory-gearbox";
-import { desenhaSeletorCambio, estadoSeletorCx, medidasSeletorCx, posSeletorCx, textoMarchaCx } from "./gear-selector";
+import { desenhaSeletorCambio, estadoSeletorCx, medidasSeletorCx, posSeletorCx, textoMarchaCx } from "../../race";
 import { motivoCaixa } from "./gearbox-fit";
 import { iconeCaixa } from "./gearbox-icon";
-import { listaCaixas } from "./gearbox-list";
+import { listaCaixas } from "../../workshop";
 import { caixasCambio } from "./gearbox-panels";
 import { motivoCambio, normQuebraCambio, registraQuebraCambio } from "./gearbox-repair";
 import { somCambioDe } from "./gearbox-sound";

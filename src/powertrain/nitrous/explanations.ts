@@ -1,4 +1,4 @@
-import { el } from "../../core";
+import { el } from "../../platform";
 import { caixaDePainel } from "../panel-rows";
 
 /** What it is, what it needs and what can go wrong. */

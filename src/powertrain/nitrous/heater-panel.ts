@@ -1,8 +1,8 @@
-import { el, fill } from "../../core";
+import { el, fill } from "../../platform";
 import { salvar } from "../../save";
 import { fmt2, stepper } from "../../shell";
 import { type AcertoNitro, engineSpec, NOS, psiDaTemp } from "../../sim";
-import type { ContextoOficina } from "../../workshop";
+import type { ContextoOficina } from "../workshop-context";
 import { caixaDePainel, paragrafo } from "../panel-rows";
 import { aqNoBuild, tempDoDia } from "./bottle";
 import { completaNitro } from "./fitting";

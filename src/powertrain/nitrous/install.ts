@@ -1,9 +1,7 @@
 import { ganchos } from "../../core";
-import { botaoNitroToque } from "./controls";
-import { desenhaNitroHud } from "./display";
-import { nitroNoMotor } from "./engine-plumbing";
+import { botaoNitroToque, desenhaNitroHud, nitroQuadro } from "../../race";
+import { nitroNoMotor } from "../../bay3d";
 import { nitroAoInstalar } from "./fitting";
-import { nitroQuadro } from "./frame";
 import { iconeNitro } from "./nitrous-icons";
 import { caixasNitro } from "./panels";
 import { estadoNitro } from "./race-state";

@@ -1,9 +1,10 @@
 import { part } from "../../catalogue";
-import { type Build, el, emFatias, type Filho, fill, ganchos, milhar, type Tune } from "../../core";
+import { type Build, emFatias, ganchos, milhar, type Tune } from "../../core";
+import { el, type Filho, fill } from "../../platform";
 import { salvar } from "../../save";
 import { barraCond, brl, fmt1, refresh, segmentado, stepper, toast } from "../../shell";
 import { type AcertoNitro, dynoSweep, type E, engineSpec, NOS, nitroInicio, safeTune, shotMax } from "../../sim";
-import type { ContextoOficina } from "../../workshop";
+import type { ContextoOficina } from "../workshop-context";
 import { caixaDePainel, linhaDeAviso, paragrafo, subtitulo } from "../panel-rows";
 import {
   aqNoBuild,

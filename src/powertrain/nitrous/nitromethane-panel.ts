@@ -1,5 +1,6 @@
 import { part } from "../../catalogue";
-import { type Build, el, emFatias, fill, ganchos, milhar, S, type Tune } from "../../core";
+import { type Build, emFatias, ganchos, milhar, S, type Tune } from "../../core";
+import { el, fill } from "../../platform";
 import { salvar } from "../../save";
 import { brl, fmt1, fmt2, refresh, segmentado, toast } from "../../shell";
 import {
@@ -13,7 +14,7 @@ import {
   precoLitroNm,
   safeTune,
 } from "../../sim";
-import type { ContextoOficina } from "../../workshop";
+import type { ContextoOficina } from "../workshop-context";
 import { caixaDePainel, linhaDeAviso, paragrafo } from "../panel-rows";
 import { caixaNitrometanoExplica } from "./explanations";
 import { picoDe } from "./simulated-gain";

@@ -1,22 +1,19 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { semPagina } from "../../../tools/without-page";
-import { caixa3, type Solido } from "../../bay3d";
+import { caixa3, type Solido, nitroNoMotor } from "../../bay3d";
 import { instalaCatalogo } from "../../catalogue";
 import { type Build, ganchos, type Race, S } from "../../core";
-import { abrirCorrida, irStage, poeRace, race } from "../../race";
+import { abrirCorrida, irStage, poeRace, race, armarNitro, nitroAperta } from "../../race";
 import { buildOf, condDe, novoJogo, tuneOf } from "../../save";
 import { carSim, climaDoDia, engineSpec, nitroPurga, shotMax, type Sim } from "../../sim";
 import {
   acertaNitrometano,
-  armarNitro,
   avisosNitro,
   custoRecarga,
   estadoChaveNitro,
   garrafaDe,
   nitroAoInstalar,
-  nitroAperta,
   nitroFimPassada,
-  nitroNoMotor,
   nitroPreparaCorrida,
   pontoComNitro,
   psiHoje,

@@ -1,5 +1,6 @@
 import type { Vidros } from "../../art";
-import type { Build, Contexto, Tela } from "../../core";
+import type { Build } from "../../core";
+import type { Contexto, Tela } from "../../platform";
 import { temNitro } from "./bottle";
 
 type Cor = readonly [r: number, g: number, b: number];

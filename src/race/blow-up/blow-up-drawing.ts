@@ -1,6 +1,6 @@
-import { type Contexto, canvasDe, type Race, type Tela, tabelaDeArte, vazioVelho } from "../../core";
-import { ANCHOR, PPM, pxDisco, VW } from "../../shell";
-import { FORMAS_DE_FUMACA, sprTufoCen } from "../../venues";
+import { type Contexto, canvasDe, type Tela, tabelaDeArte, vazioVelho } from "../../platform";
+import type { Race } from "../../core";
+import { ANCHOR, PPM, pxDisco, VW, FORMAS_DE_FUMACA, sprTufoCen } from "../../shell";
 import { type PecaSolta, type PuffDeQuebra, QUEBRA_CHAO } from "./engine-blow-up";
 import { OLEO, OLEO_BRILHO } from "./oil-colours";
 

@@ -1,4 +1,5 @@
-import { type Contexto, canvasDe, clamp, K, type Race, type Tela } from "../../core";
+import { type Contexto, canvasDe, K, type Tela } from "../../platform";
+import { clamp, type Race } from "../../core";
 import { g0, pxDisco } from "../../shell";
 import { OLEO, OLEO_BRILHO } from "./oil-colours";
 

@@ -1,6 +1,6 @@
 import { CORPOS } from "../../art";
-import { rngDe } from "../../career";
-import { type Build, canvasDe, clamp, K, type Tela, vazioVelho } from "../../core";
+import { rngDe, type Build, clamp } from "../../core";
+import { canvasDe, K, type Tela, vazioVelho } from "../../platform";
 import { pontosMotor } from "./engine-points";
 import { OLEO, OLEO_BRILHO } from "./oil-colours";
 

@@ -1,7 +1,6 @@
 import { type Build, ganchos, type Race, S } from "../../core";
-import { chamaReduzida } from "../../exhaust_wheels";
+import { chamaReduzida, PPM, VH, VW } from "../../shell";
 import { Plataforma, OPC } from "../../platform";
-import { PPM, VH, VW } from "../../shell";
 import { novaGotaNaTela, type RespingoNaTela } from "./blow-up-screen";
 import { type PontosMotor, pontosMotor } from "./engine-points";
 

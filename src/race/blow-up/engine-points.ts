@@ -1,6 +1,6 @@
 import { type ArteDoCarro, CARS } from "../../catalogue";
-import type { Build } from "../../core";
-import { carMetaKey, MAN } from "../../shell";
+import { type Build, MAN } from "../../core";
+import { carMetaKey } from "../../shell";
 
 interface Ponto {
   x: number;

@@ -1,6 +1,7 @@
 import { salvar, setCond } from "../../save";
 import { alimInj, cilDe } from "../../catalogue";
-import { ganchos, el, S } from "../../core";
+import { ganchos, S } from "../../core";
+import { el } from "../../platform";
 import { refresh, toast } from "../../shell";
 import type { Sim } from "../../sim";
 

@@ -1,4 +1,5 @@
-import { ganchos, type Race, el } from "../../core";
+import { ganchos, type Race } from "../../core";
+import { el } from "../../platform";
 import { _telaArte, artManopla } from "./pedal-art";
 import { botaoDeToque } from "./touch-buttons";
 import { segueDedos } from "./touch-fingers";

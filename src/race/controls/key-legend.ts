@@ -1,5 +1,4 @@
-import { el } from "../../core";
-import { nomeTecla, OPC } from "../../platform";
+import { el, nomeTecla, OPC } from "../../platform";
 import type { Sim } from "../../sim";
 
 /** The key legend shown without touch controls; an automatic has no clutch, at most the lock that holds it on the line. */

@@ -1,4 +1,5 @@
-import { ganchos, type Race, $ } from "../../core";
+import { ganchos, type Race } from "../../core";
+import { $ } from "../../platform";
 import { atualizaBotaoAlinhar } from "../run/burnout";
 import { dicaBurnout } from "./burnout-tip";
 import { dicaPassada } from "./run-tip";

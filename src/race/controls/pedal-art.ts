@@ -1,4 +1,4 @@
-import { canvasDe, tabelaDeArte, type Tela, el } from "../../core";
+import { canvasDe, tabelaDeArte, type Tela, el } from "../../platform";
 
 /** The pedals' pictures, each drawn once. */
 export const ARTE_PEDAL = tabelaDeArte<Tela>("pedais");

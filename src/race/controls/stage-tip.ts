@@ -1,7 +1,7 @@
 import type { Race } from "../../core";
 import { temToque } from "../../shell";
 import { corte2sDe, fase2sDe, type Sim } from "../../sim";
-import { oa } from "../../story";
+import { oa } from "../../characters";
 import { TPS, tpsPedido, usaPedais } from "../input";
 
 /** The control that holds the car on the line. */

@@ -1,5 +1,5 @@
-import { arredonda, clamp, $, el } from "../../core";
-import { OPC } from "../../platform";
+import { arredonda, clamp } from "../../core";
+import { $, el, OPC } from "../../platform";
 import { FUNDO_BARRA, pintaTps, TPS } from "../input";
 import { botaoDeToque } from "./touch-buttons";
 import { segueDedos } from "./touch-fingers";

@@ -1,4 +1,4 @@
-import { $, el, type Filho, fill } from "../../core";
+import { $, el, type Filho, fill } from "../../platform";
 import { keys } from "../input";
 import { seguraSeEspera } from "../run/stage";
 import { race } from "../state";

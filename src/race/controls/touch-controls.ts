@@ -1,5 +1,5 @@
-import { ganchos, el } from "../../core";
-import { OPC } from "../../platform";
+import { ganchos } from "../../core";
+import { el, OPC } from "../../platform";
 import { CTRL } from "./gear-lever";
 import { keys, tqSobe, usaPedais } from "../input";
 import { reduzir, trocar } from "./shifts";

@@ -1,4 +1,4 @@
-import { el, fill, type Tela } from "../../core";
+import { el, fill, type Tela } from "../../platform";
 import type { Cx } from "../../sim";
 import { type AcoesAlavanca, alavancaCambio } from "./gear-lever";
 import { _telaArte, artAcelerador, artCoifa, artEmbreagem, artFreio, artSeta, artTrava } from "./pedal-art";

@@ -1,7 +1,6 @@
-import { carroPronto, pecasDoCarro } from "../../art";
-import type { Build, Race } from "../../core";
-import { carMetaKey, MAN } from "../../shell";
-import { luzesDaArte } from "../../venues";
+import { carroPronto, pecasDoCarro, luzesDaArte } from "../../art";
+import { type Build, type Race, MAN } from "../../core";
+import { carMetaKey } from "../../shell";
 
 declare module "../../core/records" {
   interface Race {

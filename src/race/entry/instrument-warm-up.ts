@@ -1,5 +1,6 @@
 import { shiftCarroGeo } from "../../art";
-import { type Contexto, canvasDe, type Race } from "../../core";
+import { type Contexto, canvasDe } from "../../platform";
+import type { Race } from "../../core";
 import { estiloQuadro, faixaTopo, giroVis, placaDoQuadro } from "../../instruments";
 import { temToque, UI } from "../../shell";
 import { leiturasDoHud } from "../hud/hud-readings";

@@ -1,4 +1,5 @@
-import { $, type Corrida, S } from "../../core";
+import { $ } from "../../platform";
+import { type Corrida, S } from "../../core";
 import { salvar } from "../../save";
 import { local, poeLocal } from "../../city";
 import { abrir, fecharJanela, modal, poeModo } from "../../shell";

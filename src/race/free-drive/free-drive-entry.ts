@@ -1,5 +1,6 @@
 import { impedeCorrer, textoFalta } from "../../workshop";
-import { el, S } from "../../core";
+import { el } from "../../platform";
+import { S } from "../../core";
 import { salvar } from "../../save";
 import { local, localAnt } from "../../city";
 import { entrarLivre } from "./free-drive";

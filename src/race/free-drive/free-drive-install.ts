@@ -1,5 +1,6 @@
 import { CARRETINHA } from "../../art";
-import { ganchos, K, type Race } from "../../core";
+import { ganchos, type Race } from "../../core";
+import { K } from "../../platform";
 import { faixaTopo } from "../../instruments";
 import { g0, poeANCHOR, VW } from "../../shell";
 import { FOLGA_NARIZ, larguraArte } from "../scene/driven-wheel";

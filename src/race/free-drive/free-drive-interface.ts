@@ -1,5 +1,5 @@
-import { OPC, salvarOpc } from "../../platform";
-import { ganchos, type Race, $, el } from "../../core";
+import { OPC, salvarOpc, $, el } from "../../platform";
+import { ganchos, type Race } from "../../core";
 import { UI } from "../../shell";
 import { sairLivre } from "./free-drive";
 import { uiModLivre } from "./free-drive-tuning";

@@ -1,5 +1,5 @@
-import { el, type Filho, type Race, S } from "../../core";
-import { OPC } from "../../platform";
+import { el, type Filho, OPC } from "../../platform";
+import { type Race, S } from "../../core";
 import { CARS } from "../../catalogue";
 import type { Lugar } from "../../city";
 import { impedeCorrer } from "../../workshop";

@@ -1,5 +1,6 @@
 import { alimInj } from "../../catalogue";
-import { ganchos, type Race, $, el, S } from "../../core";
+import { ganchos, type Race, S } from "../../core";
+import { $, el } from "../../platform";
 import type { ContextoCarb } from "../../dyno";
 import { HUDV } from "../../instruments";
 import { escalaTela, modo, telaDe, toast, UI } from "../../shell";

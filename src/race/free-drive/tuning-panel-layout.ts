@@ -1,5 +1,5 @@
-import { OPC } from "../../platform";
-import { clamp, type Race, $, S } from "../../core";
+import { OPC, $ } from "../../platform";
+import { clamp, type Race, S } from "../../core";
 import { telaDe, temToque, VW } from "../../shell";
 import { larguraArte } from "../scene/driven-wheel";
 import type { RetPainel } from "../instrument-strip/instrument-layout";

@@ -1,4 +1,5 @@
-import { type Contexto, K, type Race, type Tela } from "../../core";
+import { type Contexto, K, type Tela } from "../../platform";
+import type { Race } from "../../core";
 import { _art, _caixaRed, arteCache, novoCanvas } from "../../instruments";
 import { pxLarg, pxText, uVel, vel } from "../../shell";
 import type { MarcaLivre, Medicao } from "../free-drive/free-drive-record";

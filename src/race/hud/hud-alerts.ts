@@ -1,4 +1,5 @@
-import { type Contexto, ganchos, type Race } from "../../core";
+import type { Contexto } from "../../platform";
+import { ganchos, type Race } from "../../core";
 import { pisca, pxCaixa, pxLarg, pxText } from "../../shell";
 import { baixoDe, EIXOS_PNEU, estadoEmpinada, type Sim } from "../../sim";
 

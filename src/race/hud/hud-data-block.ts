@@ -1,5 +1,6 @@
 import { condDe } from "../../save";
-import { clamp, type Contexto, ganchos, K, type Race, type Tela, S } from "../../core";
+import { clamp, ganchos, type Race, S } from "../../core";
+import { type Contexto, K, type Tela } from "../../platform";
 import { arteCache, faixaEgt, novoCanvas } from "../../instruments";
 import { pxCaixa, pxText } from "../../shell";
 

@@ -1,5 +1,5 @@
-import { OPC } from "../../platform";
-import { type Contexto, ganchos, type Race } from "../../core";
+import { OPC, type Contexto } from "../../platform";
+import { ganchos, type Race } from "../../core";
 import {
   aparelho3Step,
   carcaraPainel,

@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { defaultBuild, instalaCatalogo } from "../../catalogue";
-import type { Contexto, Race } from "../../core";
+import type { Contexto } from "../../platform";
+import type { Race } from "../../core";
 import { carSim, defaultTune, type Sim } from "../../sim";
 import { alertas } from "./hud-alerts";
 import { leiturasDoHud } from "./hud-readings";

@@ -1,6 +1,7 @@
-import { OPC } from "../../platform";
-import { extensivel, ganchos, K, type Race, S } from "../../core";
-import { botaoTelaModulo, faixaTopo, HUDV } from "../../instruments";
+import { OPC, K } from "../../platform";
+import { extensivel, ganchos, type Race, S } from "../../core";
+import { botaoTelaModulo } from "../controls/module-button";
+import { faixaTopo, HUDV } from "../../instruments";
 import { g0 } from "../../shell";
 import { alertas, desenhaAlertas } from "./hud-alerts";
 import { blocoDeDados } from "./hud-data-block";

@@ -1,5 +1,6 @@
 import { part } from "../../catalogue";
-import { type Build, type Contexto, ganchos, K, milhar, type Tune, el, S } from "../../core";
+import { type Build, ganchos, milhar, type Tune, S } from "../../core";
+import { type Contexto, K, el } from "../../platform";
 import { carcaraPainel, giroVis, type LugarCarcara, mostraPicoGiro, PICO_GIRO } from "../../instruments";
 
 /** The instrument in its picture, scene units. */

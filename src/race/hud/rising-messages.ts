@@ -1,4 +1,5 @@
-import type { Contexto, Race } from "../../core";
+import type { Contexto } from "../../platform";
+import type { Race } from "../../core";
 import { pxCaixa, pxLarg, pxText } from "../../shell";
 
 /** Seconds that a message lives, and scene units that it rises in each. */

@@ -1,4 +1,5 @@
-import { clamp, type Contexto } from "../../core";
+import { clamp } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxCaixa, pxText } from "../../shell";
 import { BURN } from "../run/burnout";
 

@@ -1,4 +1,5 @@
-import { ganchos, $, S } from "../../core";
+import { ganchos, S } from "../../core";
+import { $ } from "../../platform";
 import { ecuDaTela, estiloQuadro, type LugarCarcara, quadroDe, telaModuloNoPainel } from "../../instruments";
 import { type MotorDoPainel, type Relogios, relogiosDe } from "./fitted-gauges";
 import { poeTqSobe, tqSobe } from "../input";

@@ -1,6 +1,6 @@
-import { type Build, type Corrida, el, type Filho, fill, type Tune } from "../../core";
-import { motivoSemBarra, textoPrevisaoEmpinada } from "../../save";
-import { ajudaAcerto } from "../../events";
+import type { Build, Corrida, Tune } from "../../core";
+import { el, type Filho, fill } from "../../platform";
+import { motivoSemBarra, textoPrevisaoEmpinada, ajudaAcerto } from "../../save";
 import { fmt3, uVel, vel } from "../../shell";
 import { LEN, type PrevisaoET } from "../../sim";
 import { previsaoDaCorrida } from "../entry/predicted-run";

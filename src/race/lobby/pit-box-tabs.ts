@@ -1,7 +1,8 @@
 import { condDe, salvar, calibrarPneu } from "../../save";
 import { boxPneuEixoL, prefixoEixoT } from "../../workshop";
 import { alimInj, CAIXAS, caixaCambio, caixaConv, medDe, part } from "../../catalogue";
-import { type Build, ganchos, milhar, type Tune, el, type Filho, fill, S } from "../../core";
+import { type Build, ganchos, milhar, type Tune, S } from "../../core";
+import { el, type Filho, fill } from "../../platform";
 import { fmt1, fmt2, refresh, segmentado, type stepper } from "../../shell";
 import { BURN_MOD_MIN, compostoDe, type E, type Limitador, passoCorte, tem2Step, temEscolhaCorte } from "../../sim";
 import type { AbaBox } from "../types";

@@ -1,6 +1,7 @@
 import { buildOf, tuneOf, salvar } from "../../save";
 import { CARS } from "../../catalogue";
-import { $, ganchos, el, fill, S } from "../../core";
+import { $, el, fill } from "../../platform";
+import { ganchos, S } from "../../core";
 import { barraDeAbas, refresh, stepper, UI } from "../../shell";
 import { engineSpec } from "../../sim";
 import { previsaoDoBox } from "./pit-box-prediction";

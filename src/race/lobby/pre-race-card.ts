@@ -1,5 +1,6 @@
-import { regraDe } from "../../events";
-import { type Corrida, ganchos, el, type Filho } from "../../core";
+import { regraDe } from "../../rules";
+import { type Corrida, ganchos } from "../../core";
+import { el, type Filho } from "../../platform";
 import { textoClima, textoClimaCurto } from "../../sim";
 import { cenarioDaCorrida } from "../../venues";
 import { irBurnout } from "../run/burnout";

@@ -1,7 +1,7 @@
-import { OPC, salvarOpc } from "../../platform";
+import { OPC, salvarOpc, el, type Filho } from "../../platform";
 import { salvar } from "../../save";
 import { caixaCambio, caixaConv, CAIXAS } from "../../catalogue";
-import { ganchos, el, type Filho, S } from "../../core";
+import { ganchos, S } from "../../core";
 import { brl, fmt2, fmt3, refresh, segmentado, stepper } from "../../shell";
 import type { DadosPre } from "./pre-race-data";
 import { arEChaoDificil, prepararCorrida } from "../entry/prepare";

@@ -1,10 +1,8 @@
-import { seOnline } from "../../online";
-import { modalRevisao } from "../../career";
-import { condDe, mapaDesatualizado, riscoInicial } from "../../save";
-import { avisosEmpinada, avisosPneu, bloqueioInstalar } from "../../workshop";
+import { seOnline, ganchos, S } from "../../core";
+import { modalRevisao, avisosEmpinada, avisosPneu, bloqueioInstalar } from "../../workshop";
+import { condDe, mapaDesatualizado, riscoInicial, ajudaAcerto } from "../../save";
 import { caixaConv, ladoDoEixo, PARTS, pneuSeparado } from "../../catalogue";
-import { ganchos, el, S } from "../../core";
-import { ajudaAcerto } from "../../events";
+import { el } from "../../platform";
 import type { AvisoPre, SaidaDoAviso } from "../../powertrain";
 import { brl, fmt3 } from "../../shell";
 import { climaDinamometro, dynoSweep, engineSpec, avisosReserv } from "../../sim";

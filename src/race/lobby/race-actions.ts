@@ -1,6 +1,5 @@
-import { btnTelaCheia } from "../../menus";
-import { $, el } from "../../core";
-import { OPC, salvarOpc } from "../../platform";
+import { btnTelaCheia } from "../../shell";
+import { $, el, OPC, salvarOpc } from "../../platform";
 import { desistir } from "../entry/leave";
 import type { FaseCorrida } from "../types";
 

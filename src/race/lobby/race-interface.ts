@@ -1,4 +1,5 @@
-import { $, el, type Race } from "../../core";
+import { $, el } from "../../platform";
+import type { Race } from "../../core";
 import { modalAberto, temToque, UI } from "../../shell";
 import { alinharStage } from "../run/burnout";
 import { uiLivre } from "../free-drive/free-drive-interface";

@@ -8,11 +8,11 @@ import {
   type TrajePiloto,
 } from "../../art";
 import { CARS } from "../../catalogue";
-import { type Build, clamp, ganchos, type Tune, el, type Filho, S } from "../../core";
-import { ajudaAcerto } from "../../events";
-import { puxadaConfere, soMudouOAr } from "../../lessons";
+import { type Build, clamp, ganchos, type Tune, S } from "../../core";
+import { el, type Filho } from "../../platform";
+import { ajudaAcerto, puxadaConfere, soMudouOAr } from "../../save";
 import { fmt2, fmt3 } from "../../shell";
-import { retratoDe } from "../../story";
+import { retratoDe } from "../../characters";
 import { revelaFoto } from "../../workshop";
 import { etPrevisto } from "../entry/predicted-run";
 import type { DadosPre } from "./pre-race-data";

@@ -1,5 +1,5 @@
 import { caixaConv } from "../../catalogue";
-import { el } from "../../core";
+import { el } from "../../platform";
 import { buildOf, condDe } from "../../save";
 import { barraCond } from "../../shell";
 

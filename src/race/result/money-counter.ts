@@ -1,4 +1,4 @@
-import { $ } from "../../core";
+import { $ } from "../../platform";
 import { brl } from "../../shell";
 
 const DURA = 900;

@@ -1,7 +1,8 @@
-import { local, temJanela } from "../../city";
-import { ganchos, el, type Filho } from "../../core";
-import { bloqueiaEntrada } from "../../events";
-import { abrir, brl, renderUI } from "../../shell";
+import { local } from "../../city";
+import { temJanela, abrir, brl, renderUI } from "../../shell";
+import { ganchos } from "../../core";
+import { el, type Filho } from "../../platform";
+import { bloqueiaEntrada } from "../entry/entry-checks";
 import { fila, tocarFila } from "../../story";
 import { ofertaRetifica } from "../blow-up/engine-rebuild";
 import type { PassadaFeita } from "../run/finished-run";

@@ -1,4 +1,5 @@
-import { el, type Race } from "../../core";
+import { el } from "../../platform";
+import type { Race } from "../../core";
 import { renderUI } from "../../shell";
 import { race } from "../state";
 

@@ -1,7 +1,7 @@
-import { OPC } from "../../platform";
-import { ganchos, el, type Filho } from "../../core";
+import { OPC, el, type Filho } from "../../platform";
+import { ganchos } from "../../core";
 import { fmt3, renderUI, uVel, vel } from "../../shell";
-import { oa } from "../../story";
+import { oa } from "../../characters";
 import { condicaoDoCarro } from "./condition-row";
 import { blocoDatalog } from "./datalog-block";
 import { type PassadaFeita, tenta } from "../run/finished-run";

@@ -1,7 +1,7 @@
-import { seOnline } from "../../online";
+import { seOnline, ganchos, milhar, S } from "../../core";
 import { EMPINA, empinadaMaxCm, empinouSemBarra, SEM_TEMPO } from "../../sim";
 import { CARS } from "../../catalogue";
-import { ganchos, milhar, el, type Filho, S } from "../../core";
+import { el, type Filho } from "../../platform";
 import { fmt2, fmt3, uVel, vel } from "../../shell";
 import { type PassadaFeita, tenta } from "../run/finished-run";
 import { nomeCurto } from "../entry/first-name";

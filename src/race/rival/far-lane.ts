@@ -5,24 +5,15 @@ import {
   semCapaceteEm,
   type TrajePiloto,
   drawCar,
+  luzesCarroCen,
+  estadoPilotoTraco,
 } from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
-import {
-  canvasDe,
-  type Contexto,
-  type EstadoCarro,
-  type EstadoCena,
-  ganchos,
-  K,
-  type Race,
-  type Tela,
-  vazioVelho,
-} from "../../core";
-import { ANCHOR, carMetaKey, MAN, PPM, pxText } from "../../shell";
+import { canvasDe, type Contexto, K, type Tela, vazioVelho } from "../../platform";
+import { type EstadoCarro, type EstadoCena, ganchos, type Race, MAN } from "../../core";
+import { ANCHOR, carMetaKey, PPM, pxText } from "../../shell";
 import type { TraceRow } from "../../sim";
-import { luzesCarroCen } from "../../venues";
 import { FOLGA_NARIZ } from "../scene/driven-wheel";
-import { estadoPilotoTraco } from "../scene/driver-state";
 import { aqueceAosPoucos } from "../entry/driver-warm-up";
 import { poseRivalBurnout } from "./offline-rival";
 import { relogioDoRival } from "./rival-clock";

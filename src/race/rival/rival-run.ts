@@ -1,5 +1,6 @@
 import { autoRun, LEN, type OpcoesCorridaAuto, SEM_TEMPO, type TraceRow } from "../../sim";
-import { rivalSemElenco, visualRealista } from "../../career";
+import { rivalSemElenco } from "./anonymous-rival";
+import { visualRealista } from "../../rules";
 import { type Corrida, ganchos } from "../../core";
 import { atrasoDoRival } from "../run/tree-times";
 import type { Rival, RivalDoTicket } from "../types";

@@ -1,16 +1,15 @@
-import { OPC } from "../../platform";
+import { OPC, type Contexto } from "../../platform";
 import { POSE_CARRO } from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
-import { type Contexto, type EstadoCena, ganchos, type Race } from "../../core";
+import { type EstadoCena, ganchos, type Race } from "../../core";
 import type { TipoDeChama } from "../../exhaust_wheels";
-import { ANCHOR, PPM, VW } from "../../shell";
-import { sprFumacaCen } from "../../venues";
-import { corFumacaBurn, desenhaBurnChao, passoBurnVis, type XNaTela } from "../scene/burnout-visuals";
+import { ANCHOR, PPM, VW, sprFumacaCen } from "../../shell";
+import { corFumacaBurn, desenhaBurnChao, passoBurnVis } from "../scene/burnout-visuals";
 import { FOLGA_NARIZ } from "../scene/driven-wheel";
 import { type BurnRival, recuoNaFaixa } from "./rival-burnout";
 import { relogioDoRival } from "./rival-clock";
 import { CHAO_LA, PERSP_LA, perspectivaLa } from "../scene/scene-geometry";
-import type { Rival } from "../types";
+import type { Fumaca, Rival } from "../types";
 import { flutua } from "../scene/tyre-smoke";
 
 /** What the race scene hands to the drawing hook of a rival. */
@@ -69,12 +68,13 @@ export function passoFumacaRival(R: Race, B: BurnRival, dt: number): void {
   moveFumaca(B, dt);
 }
 
-function desenhaFumaca(g: Contexto, B: BurnRival, X: XNaTela, fx: EstadoCena): void {
+/** Smoke of the far lane, its x in m. */
+export function desenhaFumacaDeLa(g: Contexto, fumaca: readonly Fumaca[], { cam, fx }: DesenhoDoRival): void {
   const alfa = g.globalAlpha;
-  for (const p of B.fum) {
+  for (const p of fumaca) {
     const k = 1 - p.t / p.vida;
     const a = p.a * k * k * 0.6;
-    const x = X(p.x);
+    const x = naTela(p.x, cam);
     if (a < 0.02 || x < -60 || x > VW + 60) continue;
     const r = Math.max(1, Math.round(PERSP_LA * p.r));
     const spr = sprFumacaCen(r, p.tom, fx.pal, p.cor);
@@ -82,6 +82,13 @@ function desenhaFumaca(g: Contexto, B: BurnRival, X: XNaTela, fx: EstadoCena): v
     g.drawImage(spr, Math.round(x - spr.width / 2), Math.round(p.y - spr.height / 2));
   }
   g.globalAlpha = alfa;
+}
+
+const naTela = (m: number, cam: number): number => (m - cam) * PPM + ANCHOR;
+
+/** What lies on the road would move with the car, towards whose nose everything of the far lane shrinks. */
+export function naEstradaDeLa(g: Contexto, { rxp, meta }: DesenhoDoRival, desenha: () => void): void {
+  perspectivaLa(g, rxp + meta.size[0] - FOLGA_NARIZ, CHAO_LA, desenha, 1 / PERSP_LA);
 }
 
 const naPassada = (R: Race): boolean => R.fase === "run" && relogioDoRival(R) > 0 && R.rival!.x < R.dist;
@@ -135,12 +142,9 @@ export function extrasRivalOffline(rv: Rival, g: Contexto, fase: "atras" | "fren
     desenhaEscape(rv, B, g, o);
     return;
   }
-  const { rxp, meta, cam, R, fx } = o;
-  const X = (m: number): number => (m - cam) * PPM + ANCHOR;
-  // What lies on the road would move with the car, towards whose nose everything here shrinks.
-  const naEstrada = (): void => {
-    if (B._bv && R.local === "pista" && !R.livre) desenhaBurnChao(g, B._bv, X, CHAO_LA);
-    desenhaFumaca(g, B, X, fx);
-  };
-  perspectivaLa(g, rxp + meta.size[0] - FOLGA_NARIZ, CHAO_LA, naEstrada, 1 / PERSP_LA);
+  const { cam, R } = o;
+  naEstradaDeLa(g, o, () => {
+    if (B._bv && R.local === "pista" && !R.livre) desenhaBurnChao(g, B._bv, (m) => naTela(m, cam), CHAO_LA);
+    desenhaFumacaDeLa(g, B.fum, o);
+  });
 }

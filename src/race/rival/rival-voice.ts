@@ -2,6 +2,7 @@ import { OPC } from "../../platform";
 import { clamp, ganchos, type Race } from "../../core";
 import { AC, master, VOZ_MOTOR } from "../../shell";
 import { boostTarget, F2S, fase2s, giroLenta, kBoost2s, SEG_ESTALO_ASP, tempo2s } from "../../sim";
+import type { SomDoMotor } from "../../audio";
 import type { BurnRival } from "./rival-burnout";
 import { relogioDoRival } from "./rival-clock";
 import { linhaDoTraco } from "./rival-trace";
@@ -179,20 +180,21 @@ export function proximidade(R: Race, B: BurnRival): number {
   return clamp(1 - Math.abs(distancia) / ALCANCE, LONGE, 1);
 }
 
-/** One frame of the rival's voice. */
-export function somRivalOffline(R: Race, B: BurnRival, dt: number): void {
-  const e = R.fase === "lobby" ? MUDO : estadoSomRival(R, B, dt);
-  B.corte = e.corte;
-  if (R.fase === "lobby" || e.acabou || !B.som || B.leve || !OPC.som) {
-    silenciaRival();
-    return;
-  }
+/** What another car's engine does now, as its voice takes it. */
+export interface FalaDoMotor extends Pick<EstadoSomRival, "rpm" | "cg" | "bo" | "v" | "corte"> {
+  /** 0..1. */
+  volume: number;
+  /** How it idles. */
+  lenta?: BurnRival["lenta"];
+}
+
+/** Speaks for the other car: there is one voice, whoever it is. */
+export function falaRival({ alivio, ...perfil }: SomDoMotor, e: FalaDoMotor): void {
   const voz = vozRival();
   const agora = performance.now();
   if (!voz || agora - voz.ultimo < CADA) return;
   voz.ultimo = agora;
-  const { alivio, ...perfil } = B.som!;
-  const L = B.lenta;
+  const L = e.lenta;
   const boost = Math.max(0, e.bo);
   voz.n.port.postMessage({
     ...perfil,
@@ -205,7 +207,7 @@ export function somRivalOffline(R: Race, B: BurnRival, dt: number): void {
     carga: e.cg,
     boost,
     corte: e.corte,
-    vol: ((VOZ_MOTOR * OPC.volMotor) / 100) * proximidade(R, B),
+    vol: ((VOZ_MOTOR * OPC.volMotor) / 100) * e.volume,
     wg: 0,
     travado: 0,
     cambio: 0.12,
@@ -217,4 +219,12 @@ export function somRivalOffline(R: Race, B: BurnRival, dt: number): void {
     voz.n.port.postMessage({ tipo: "espirro", forca: clamp(voz.boAnt / 1.2 + 0.4, 0.5, 1.4) });
   voz.boAnt = boost;
   vigia();
+}
+
+/** One frame of the rival's voice. */
+export function somRivalOffline(R: Race, B: BurnRival, dt: number): void {
+  const e = R.fase === "lobby" ? MUDO : estadoSomRival(R, B, dt);
+  B.corte = e.corte;
+  if (R.fase === "lobby" || e.acabou || !B.som || B.leve || !OPC.som) silenciaRival();
+  else falaRival(B.som, { ...e, volume: proximidade(R, B), lenta: B.lenta });
 }

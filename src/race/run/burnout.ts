@@ -16,8 +16,8 @@ import {
 import { condDe, setCond, guardaPneu } from "../../save";
 import { pneuNaTela } from "./tyre-events";
 import { pneuSeparado } from "../../catalogue";
-import { clamp, ganchos, type Race, $, S } from "../../core";
-import { Plataforma, OPC } from "../../platform";
+import { clamp, ganchos, type Race, S } from "../../core";
+import { $, Plataforma, OPC } from "../../platform";
 import { renderUI, toast } from "../../shell";
 import { burnVisDe } from "../scene/burnout-visuals";
 import { recuoDaMotriz } from "../scene/driven-wheel";

@@ -1,6 +1,5 @@
-import { passarDia } from "../../save";
+import { passarDia, contaVitoriaDif } from "../../save";
 import { ganchos, S } from "../../core";
-import { contaVitoriaDif } from "../../events";
 import { brl } from "../../shell";
 import { type PassadaFeita, tenta } from "./finished-run";
 

@@ -1,7 +1,8 @@
 import { salvar } from "../../save";
 import { ganchos, S } from "../../core";
 import { brl } from "../../shell";
-import { fila, oa } from "../../story";
+import { fila } from "../../story";
+import { oa } from "../../characters";
 import { type PassadaFeita, tenta } from "./finished-run";
 
 const naFrente = (cena: string | undefined): void => {

@@ -2,7 +2,7 @@ import { SEM_TEMPO } from "../../sim";
 import type { Corrida } from "../../core";
 import { fmt3 } from "../../shell";
 import { fraseEstouro, fraseQuebrou } from "../../save";
-import { oa } from "../../story";
+import { oa } from "../../characters";
 import type { PassadaFeita } from "./finished-run";
 import type { Bracket, Rival } from "../types";
 

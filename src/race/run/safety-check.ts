@@ -2,7 +2,7 @@ import { fraseEmpinada, motivoSemBarra } from "../../save";
 import { ganchos } from "../../core";
 import { fmt3 } from "../../shell";
 import { empinouSemBarra } from "../../sim";
-import { oa } from "../../story";
+import { oa } from "../../characters";
 import { type PassadaFeita, tenta } from "./finished-run";
 
 const kmh = (ms: number): number => ms * 3.6;

@@ -1,7 +1,6 @@
-import { type Contexto, clamp, type Race } from "../../core";
-import { chamaReduzida } from "../../exhaust_wheels";
-import { PPM, VW } from "../../shell";
-import { hx2 } from "../../venues";
+import type { Contexto } from "../../platform";
+import { clamp, type Race } from "../../core";
+import { chamaReduzida, PPM, VW, hx2 } from "../../shell";
 import { BURN } from "../run/burnout";
 import type { BurnRival } from "../rival/rival-burnout";
 import type { Burn } from "../types";

@@ -1,6 +1,7 @@
 import { type RodaDoCarro, wheelSet } from "../../catalogue";
-import { rodaSprite } from "../../exhaust_wheels";
-import { carMetaKey, MAN, PPM } from "../../shell";
+import { rodaSprite } from "../../art";
+import { carMetaKey, PPM } from "../../shell";
+import { MAN } from "../../core";
 import type { Sim } from "../../sim";
 
 /** Pixels between a car's nose and the right edge of its art. */

@@ -14,13 +14,15 @@ import {
   traseiraDoCarro,
   drawCar,
   POSE_CARRO,
+  rodaSprite,
+  luzesCarroCen,
 } from "../../art";
 import { type ArteDoCarro, wheelSet } from "../../catalogue";
-import { type Contexto, clamp, type EstadoCarro, type EstadoCena, ganchos, K, type Race } from "../../core";
-import { type BocaEscape, type RodaNaTela, rodaSprite } from "../../exhaust_wheels";
-import { carMetaKey, MAN } from "../../shell";
+import { type Contexto, K } from "../../platform";
+import { clamp, type EstadoCarro, type EstadoCena, ganchos, type Race, MAN } from "../../core";
+import type { BocaEscape, RodaNaTela } from "../../exhaust_wheels";
+import { carMetaKey } from "../../shell";
 import { estadoEmpinada, estadoTroca, fogoWg, type Sim, tem2Step, wheelRpm } from "../../sim";
-import { luzesCarroCen } from "../../venues";
 import { aqueceAosPoucos } from "../entry/driver-warm-up";
 import { rpmDe } from "../run/engine-speed";
 import { keys, tpsPedido } from "../input";

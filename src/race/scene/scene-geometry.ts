@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { ANCHOR } from "../../shell";
 import type { Sim } from "../../sim";
 import { FOLGA_NARIZ, larguraArte } from "./driven-wheel";

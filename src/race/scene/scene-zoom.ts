@@ -1,5 +1,6 @@
 import { alcanceDoParaquedas } from "../../art";
-import { type Contexto, K, type Race, smooth } from "../../core";
+import { type Contexto, K } from "../../platform";
+import { type Race, smooth } from "../../core";
 import { ANCHOR, poeANCHOR, poeVW, temToque, VW } from "../../shell";
 import type { Sim } from "../../sim";
 import { larguraArte } from "./driven-wheel";

@@ -1,11 +1,11 @@
 import { semPagina } from "../../../tools/without-page";
 import { buildOf, tuneOf, novoJogo } from "../../save";
-import { OPC } from "../../platform";
+import { OPC, type Contexto, canvasDe } from "../../platform";
 import { afterEach, beforeAll, beforeEach, describe, expect, it, test, vi } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild } from "../../catalogue";
-import { type Contexto, canvasDe, type Race, S } from "../../core";
-import { MAN, poeANCHOR, poeModo, poeVW, VW } from "../../shell";
+import { type Race, S, MAN } from "../../core";
+import { poeANCHOR, poeModo, poeVW, VW } from "../../shell";
 import { autoRun, type TraceRow } from "../../sim";
 import {
   abrirCorrida,
@@ -14,7 +14,6 @@ import {
   carroNoTraco,
   corFumacaBurn,
   desenhaBurnChao,
-  estadoPilotoTraco,
   estadoSomRival,
   iniciaQuebra,
   irBurnout,
@@ -36,6 +35,7 @@ import {
   ZOOM_CENA,
   zoomCarroComprido,
 } from "..";
+import { estadoPilotoTraco } from "../../art";
 import { comZoom } from "./scene-zoom";
 
 vi.mock("../../shell/screens", async (original) => ({

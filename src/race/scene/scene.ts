@@ -1,5 +1,6 @@
-import { type Contexto, type EstadoCena, extensivel, ganchos, K, type Race } from "../../core";
-import { ANCHOR, g0, PPM } from "../../shell";
+import { type Contexto, K } from "../../platform";
+import { type EstadoCena, extensivel, ganchos, type Race } from "../../core";
+import { ANCHOR, g0, PPM, poeiraCen, riscosVelocidadeCen } from "../../shell";
 import {
   adiantaCenario,
   brilhoArvore,
@@ -8,14 +9,12 @@ import {
   cenarioDaTela,
   desenhaCenarioFrente,
   drawTree,
-  faixasArvore,
   fotocelulasCorrida,
   fxCorridaCen,
-  poeiraCen,
   preparaBorroesCen,
-  riscosVelocidadeCen,
   trackBackground,
 } from "../../venues";
+import { faixasArvore } from "./tree-lanes";
 import { quebraAr, quebraChao } from "../blow-up/blow-up-drawing";
 import { burnPiloto, desenhaBurnChao, desenhaBurnRespingo } from "./burnout-visuals";
 import { FOLGA_NARIZ } from "./driven-wheel";

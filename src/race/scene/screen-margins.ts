@@ -1,4 +1,4 @@
-import { $ } from "../../core";
+import { $ } from "../../platform";
 import { escalaTela, modo, telaDe, VW } from "../../shell";
 
 /** The window under the race scene, in window px. */

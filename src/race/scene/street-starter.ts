@@ -1,6 +1,7 @@
-import type { Contexto, EstadoCena, Race } from "../../core";
-import { pxCaixa, pxDisco, pxLinha, VW } from "../../shell";
-import { type PaletaCena, pessoaAltaCen, rngCen, sprBrilho, sprCen } from "../../venues";
+import type { Contexto } from "../../platform";
+import type { EstadoCena, Race } from "../../core";
+import { pxCaixa, pxDisco, pxLinha, VW, type PaletaCena, rngCen, sprBrilho, sprCen } from "../../shell";
+import { pessoaAltaCen } from "../../venues";
 import type { LuzArvore } from "../types";
 
 /** Height of the person who starts street races, px. */

@@ -1,7 +1,6 @@
-import { OPC } from "../../platform";
-import type { Contexto, EstadoCena, Race } from "../../core";
-import { PPM } from "../../shell";
-import { sprFumacaCen } from "../../venues";
+import { OPC, type Contexto } from "../../platform";
+import type { EstadoCena, Race } from "../../core";
+import { PPM, sprFumacaCen } from "../../shell";
 import { corFumacaBurn } from "./burnout-visuals";
 import { rodasNaArte } from "./driven-wheel";
 import { CHAO_CA, OYC, xDoCarro } from "./scene-geometry";

@@ -1,9 +1,8 @@
-import { OPC } from "../../platform";
+import { OPC, type Contexto } from "../../platform";
 import { wheelSet } from "../../catalogue";
-import type { Contexto, Race } from "../../core";
-import { ANCHOR, PPM, VH, VW } from "../../shell";
+import type { Race } from "../../core";
+import { ANCHOR, PPM, VH, VW, CEN, hCen, type PaletaCena, sprPocaCen, sprReflexoCen } from "../../shell";
 import type { Sim } from "../../sim";
-import { CEN, hCen, type PaletaCena, sprPocaCen, sprReflexoCen } from "../../venues";
 import { FOLGA_NARIZ, larguraArte } from "./driven-wheel";
 import { CHAO_CA, OYC } from "./scene-geometry";
 

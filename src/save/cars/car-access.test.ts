@@ -1,8 +1,7 @@
 import { avisaReparo } from "../repaired-tune";
-import { type Build, ganchos, poeS, S, type Save, type Tune } from "../../core";
+import { type Build, ganchos, poeS, S, type Save, type Tune, poeMAN } from "../../core";
 import { type ArteDoCarro, defaultBuild, instalaCatalogo, mkBuild, wheelSet } from "../../catalogue";
 import { beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
-import { poeMAN } from "../../shell";
 import { defaultTune, dynoSweep, limpaAcerto, mapaBase } from "../../sim";
 import { buildOf, mudaCorte, tuneOf } from "..";
 

@@ -1,5 +1,5 @@
-import { clamp, type Contexto } from "../../core";
-import { OPC } from "../../platform";
+import { clamp } from "../../core";
+import { type Contexto, OPC } from "../../platform";
 import { desenhaFace, type Face, type Faixa, faceRelogio, ponteiro } from "./dial-face";
 import { pxCaixa, pxDisco, pxLinha } from "./primitives";
 import { pisca, shiftCanhao } from "./shift-light";

@@ -1,4 +1,5 @@
-import { arredonda, type Contexto, canvasDe, hexRgb, K, lumi, type Tela, tabelaDeArte } from "../../core";
+import { arredonda } from "../../core";
+import { type Contexto, canvasDe, hexRgb, K, lumi, type Tela, tabelaDeArte } from "../../platform";
 import { pxAnel, pxDisco, pxLinha } from "./primitives";
 import { pxText } from "./text";
 

@@ -1,4 +1,5 @@
-import { type Contexto, ganchos } from "../../core";
+import type { Contexto } from "../../platform";
+import { ganchos } from "../../core";
 import { fmt1, fmt2 } from "../ui/formats";
 import { pxCaixa } from "./primitives";
 import { pisca } from "./shift-light";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxAnel, pxDisco } from "./primitives";
 import { larg7, txt7 } from "./text";
 

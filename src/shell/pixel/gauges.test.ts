@@ -1,7 +1,7 @@
 import { createCanvas } from "@napi-rs/canvas";
 import { beforeAll, expect, test } from "vitest";
-import { type Contexto, canvasDe, usaFabricaDeTela } from "../../core";
-import type { Tela } from "../../core/canvas";
+import { type Contexto, canvasDe, usaFabricaDeTela } from "../../platform";
+import type { Tela } from "../../platform/canvas/canvas";
 import { contaGiros, topoGiros } from "./classic-dials";
 import { A0, A1, FACES } from "./dial-face";
 import { type DadosEcu, telaEcu } from "./ecu-screen";

@@ -1,7 +1,6 @@
 import { expect, test } from "vitest";
-import { ganchos } from "../../core";
+import { ganchos, poeMAN } from "../../core";
 import type { Manifesto } from "../../core/records";
-import { poeMAN } from "../manifest";
 import { carMetaKey, charImg, charRet } from "./images";
 
 test("the key of a car's art", () => {

@@ -1,6 +1,5 @@
-import { type Build, ganchos } from "../../core";
+import { type Build, ganchos, MAN } from "../../core";
 import { modeloDe } from "../../core/unit-ids";
-import { MAN } from "../manifest";
 import { enderecoDaFigura } from "./art-pack";
 
 /** Every picture asked for so far, by path; kept for the life of the page. */

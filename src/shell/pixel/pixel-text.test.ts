@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { FONTE, FONTE7, ICONES } from "./glyphs";
 import { pxAnel, pxLinha } from "./primitives";
 import { escala7, icone, larg7, pxLarg, pxText, semAcento, txt7 } from "./text";

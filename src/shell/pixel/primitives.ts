@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 
 /** Filled disc. */
 export function pxDisco(g: Contexto, cx: number, cy: number, r: number, cor: string): void {

@@ -1,4 +1,4 @@
-import { canvasDe, type Contexto, tabelaDeArte, type Tela } from "../../core";
+import { canvasDe, type Contexto, tabelaDeArte, type Tela } from "../../platform";
 import { pxLarg, pxText } from "./text";
 
 /** Painted characters and words by text, colour and size. */

@@ -1,4 +1,5 @@
-import { clamp, type Contexto, K } from "../../core";
+import { clamp } from "../../core";
+import { type Contexto, K } from "../../platform";
 import { fmt2 } from "../ui/formats";
 import { pxCaixa } from "./primitives";
 import { pisca } from "./shift-light";

@@ -1,4 +1,4 @@
-import { type Contexto, K } from "../../core";
+import { type Contexto, K } from "../../platform";
 
 /**
  * A picture drawn (dx, dy) scene units beside its place leaves strips of the frame before at two edges: its own last

@@ -1,4 +1,4 @@
-import { type Contexto, K } from "../../core";
+import { type Contexto, K } from "../../platform";
 import { pxDisco } from "./primitives";
 
 /** On and off by turns, each for `ms`. */

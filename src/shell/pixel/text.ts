@@ -1,4 +1,5 @@
-import { type Contexto, extensivel } from "../../core";
+import type { Contexto } from "../../platform";
+import { extensivel } from "../../core";
 import { FONTE, FONTE7, ICONES } from "./glyphs";
 
 export type Alinha = "left" | "center" | "right";

@@ -1,4 +1,5 @@
-import { clamp, type Contexto, K } from "../../core";
+import { clamp } from "../../core";
+import { type Contexto, K } from "../../platform";
 import { A0, A1, desenhaFace, emPxDaFace, type Face, faceGuardada, raio, telaDeFace } from "./dial-face";
 import { aroDoRelogio, faceCreme, numeroNoRaio } from "./gauge-face";
 import { pxDisco } from "./primitives";

@@ -1,4 +1,4 @@
-import { el } from "../../core/elements";
+import { el } from "../../platform/canvas/elements";
 
 /** How bad a condition of 0 to 100 is. */
 export const tomCond = (v: number): "pe" | "al" | "ok" => (v < 35 ? "pe" : v < 65 ? "al" : "ok");

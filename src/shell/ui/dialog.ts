@@ -1,4 +1,4 @@
-import { $, el, fill } from "../../core/elements";
+import { $, el, fill } from "../../platform/canvas/elements";
 import { ignoraToques } from "./press-guard";
 
 export interface BotaoModal {

@@ -1,4 +1,4 @@
-import { $, el, type Filho, fill } from "../../core/elements";
+import { $, el, type Filho, fill } from "../../platform/canvas/elements";
 import { brl, fmt1 } from "./formats";
 import { modal } from "./dialog";
 import { segmentado } from "./segmented";

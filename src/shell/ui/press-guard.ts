@@ -1,4 +1,4 @@
-import { $, el } from "../../core/elements";
+import { $, el } from "../../platform/canvas/elements";
 
 /** So long after a window came or went, or money was spent, a press was meant for what stood there before, ms. */
 const SOSSEGO_MS = 300;

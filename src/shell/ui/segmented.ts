@@ -1,5 +1,5 @@
 import { ganchos } from "../../core";
-import { el } from "../../core/elements";
+import { el } from "../../platform/canvas/elements";
 
 /** One choice out of a few. The caller redraws to move the mark. */
 export function segmentado<T>(

@@ -1,4 +1,4 @@
-import { el, type Filho } from "../../core/elements";
+import { el, type Filho } from "../../platform/canvas/elements";
 
 /** Quiet words that a phone on its side cuts to one line until they are tapped. */
 export function textoCurto(...texto: Filho[]): HTMLElement {

@@ -1,5 +1,5 @@
 import { arredonda, clamp, ganchos } from "../../core";
-import { el, fill } from "../../core/elements";
+import { el, fill } from "../../platform/canvas/elements";
 import { comCasas } from "./formats";
 
 export interface OpcoesStepper {

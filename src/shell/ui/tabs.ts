@@ -1,4 +1,4 @@
-import { type Atributos, el, type Filho } from "../../core/elements";
+import { type Atributos, el, type Filho } from "../../platform/canvas/elements";
 
 /** The tabs over a window's content. The caller redraws to move the mark. */
 export const barraDeAbas = <T>(

@@ -1,4 +1,4 @@
-import { $ } from "../../core/elements";
+import { $ } from "../../platform/canvas/elements";
 
 /** What a notice must not hide: buttons, and who won how much. The things of a place are its picture, not read. */
 const BOTOES = "button:not(.obj), a[href], input, select, textarea, summary, [role=button], .faixa-fim > :not(.papeis)";

@@ -1,4 +1,4 @@
-import { $, el } from "../../core/elements";
+import { $, el } from "../../platform/canvas/elements";
 import { acomodaToasts } from "./toast-place";
 
 /** "pe" failure, "ok" success, "al" warning; any other kind looks plain. */

@@ -1,8 +1,7 @@
-import { DEGRAUS, tuneDegrau } from "../../events";
+import { DEGRAUS, tuneDegrau } from "../../rules";
 import { describe, expect, it, vi } from "vitest";
 import { defaultBuild, mkBuild } from "../../catalogue";
-import type { Build, Tune } from "../../core";
-import { RQErro } from "../../platform";
+import { type Build, type Tune, RQErro } from "../../core";
 import { defaultTune, zera2s } from "..";
 import { autoRun } from "./auto-run";
 import { carSim } from "./car-sim";

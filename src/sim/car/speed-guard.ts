@@ -1,4 +1,4 @@
-import { RQErro } from "../../platform";
+import { RQErro } from "../../core";
 import type { Sim } from "./record";
 import { PASSO } from "./working";
 

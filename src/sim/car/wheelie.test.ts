@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { CARS, mkBuild } from "../../catalogue";
 import { type Build, ganchos, type Save, type Tune, poeS, S } from "../../core";
-import { DEGRAUS_ALT, rivalTune } from "../../events";
+import { DEGRAUS_ALT, rivalTune } from "../../rules";
 import {
   iniciaPneu,
   consertaEmpinada,

@@ -1,6 +1,6 @@
 import { type Save, S } from "../../core";
 import { protege } from "../../shell";
-import { ATOS, MISSOES, missaoFeita } from "../../story_content";
+import { ATOS, MISSOES, missaoFeita } from "../../events";
 import { poeCartaoDoAto } from "../missions/missions";
 
 /** The furthest act that a game's missions have led to. */

@@ -1,5 +1,6 @@
 import { ganchos } from "../../core";
-import { GANCHOS_HIST, type GanchosDoBloco } from "../../story_content";
+import { GANCHOS_HIST } from "./add-block";
+import type { GanchosDoBloco } from "./content-hooks";
 import { LINHA_EXTRA } from "../missions/main-mission";
 
 function juntaFases(fases: NonNullable<GanchosDoBloco["fases"]>): void {

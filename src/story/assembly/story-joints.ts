@@ -1,4 +1,5 @@
-import { atoNumero, ATOS, MISSOES, type Missao, missaoDef, trocaNarracao } from "../../story_content";
+import { atoNumero, ATOS, MISSOES, type Missao } from "../../events";
+import { missaoDef, trocaNarracao } from "./add-block";
 
 // The story comes in blocks of acts, and a build may carry only the first of them.
 

@@ -1,9 +1,12 @@
 import { part } from "../../catalogue";
-import { el, type Filho, ganchos, S } from "../../core";
-import { bloqueiaEntrada, premioDif, RIVAIS } from "../../events";
+import { el, type Filho } from "../../platform";
+import { ganchos, S } from "../../core";
+import { bloqueiaEntrada } from "../../race";
+import { premioDif } from "../../save";
+import { RIVAIS } from "../../rules";
 import { type BotaoModal, brl, modal, toast } from "../../shell";
 import { climaDoDia } from "../../sim";
-import { EVENTOS, type EventoHistoria } from "../../story_content";
+import { EVENTOS, type EventoHistoria } from "../../events";
 import { primeiroNome } from "../rivals/rival-names";
 import { descFormato } from "./event-descriptions";
 import type { Aposta } from "./format-record";

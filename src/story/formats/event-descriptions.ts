@@ -1,5 +1,5 @@
 import { S } from "../../core";
-import { EVENTOS, type EventoHistoria } from "../../story_content";
+import { EVENTOS, type EventoHistoria } from "../../events";
 import { nomeAposta, nomePeca } from "./part-bet";
 import { textoChuva } from "./wet-street";
 

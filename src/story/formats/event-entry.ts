@@ -1,6 +1,5 @@
 import { S } from "../../core";
-import { entrarEvento } from "../../events";
-import { EVENTOS } from "../../story_content";
+import { entrarEvento, EVENTOS } from "../../events";
 import { missaoComObj, tocaAberturaPendente } from "../missions/deferred-scene";
 import { atualizaVarsRivais } from "../rivals/scoreboard";
 import { entrarFormato } from "./entry-window";

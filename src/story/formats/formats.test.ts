@@ -6,7 +6,7 @@ import { monta } from "../../montagem";
 import { corrida, poeCorrida, race } from "../../race";
 import { modo, poeModo } from "../../shell";
 import { climaDoDia } from "../../sim";
-import { type EventoHistoria, ENTRE_SERIE, EVENTOS, MISSOES } from "../../story_content";
+import { type EventoHistoria, ENTRE_SERIE, EVENTOS, MISSOES } from "../../events";
 import { aposPassadaHistoria } from "../after-run";
 import { entrarProva } from "../licence/licence-tests";
 import { ativarMissao } from "../missions/missions";
@@ -18,7 +18,7 @@ import { textoChuva } from "./wet-street";
 
 const avisos: string[] = [];
 vi.mock("../../shell/ui/toasts", () => ({ toast: (texto: string) => avisos.push(texto) }));
-vi.mock("../../events/rivals/natural-time", () => ({ SEM_CHEGADA: 90, tempoNatural: () => 9 }));
+vi.mock("../../rules/rivals/natural-time", () => ({ SEM_CHEGADA: 90, tempoNatural: () => 9 }));
 vi.mock("../../shell/screens", async (original) =>
   (await import("../../../tools/without-page")).telasSemPagina(await original()),
 );

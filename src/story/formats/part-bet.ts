@@ -2,7 +2,7 @@ import { receberItem } from "../../save";
 import { part } from "../../catalogue";
 import { S } from "../../core";
 import { brl } from "../../shell";
-import type { EventoHistoria } from "../../story_content";
+import type { EventoHistoria } from "../../events";
 import { liberaPeca } from "../missions/missions";
 import type { Aposta, ApostaDaNoite } from "./format-record";
 

@@ -1,10 +1,9 @@
-import { pagar, salvar } from "../../save";
+import { pagar, salvar, premioDif } from "../../save";
 import { type Corrida, ganchos, S } from "../../core";
-import { _passarDiaBase, bloqueiaEntrada, climaFixo, premioDif, RIVAIS } from "../../events";
-import { abrirCorrida, type RivalDoTicket } from "../../race";
+import { _passarDiaBase, climaFixo, ENTRE_SERIE, EVENTOS, type EventoHistoria, dialInicial } from "../../events";
+import { bloqueiaEntrada, abrirCorrida, type RivalDoTicket } from "../../race";
+import { RIVAIS } from "../../rules";
 import { brl, irModo, modo, toast } from "../../shell";
-import { ENTRE_SERIE, EVENTOS, type EventoHistoria } from "../../story_content";
-import { dialInicial } from "../first-dial";
 import { progresso } from "../missions/missions";
 import { falaNoLugar } from "../rivals/rematches";
 import { nomeRival, primeiroNome } from "../rivals/rival-names";

@@ -1,7 +1,8 @@
 import type { Corrida } from "../../core";
-import { difAtual, etNaturalRival, persDe, rivalDe, SEM_CHEGADA, tempoNatural } from "../../events";
+import { difAtual } from "../../save";
+import { etNaturalRival, persDe, type EventoHistoria } from "../../events";
+import { rivalDe, SEM_CHEGADA, tempoNatural } from "../../rules";
 import type { RivalDoTicket } from "../../race";
-import type { EventoHistoria } from "../../story_content";
 
 /**
  * A story time over 201 m as this rival runs it on that ticket, s: it holds on a standard day on a prepared track, and

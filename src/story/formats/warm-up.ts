@@ -1,6 +1,6 @@
 import { type Corrida, quandoFolgar, S } from "../../core";
-import { condicoesDoRival, rivalDe, tempoNaturalEmPartes } from "../../events";
-import type { EventoHistoria } from "../../story_content";
+import { condicoesDoRival, type EventoHistoria } from "../../events";
+import { rivalDe, tempoNaturalEmPartes } from "../../rules";
 
 /** Rivals whose times are known, or on their way. */
 const aquecidos = new Set<string>();

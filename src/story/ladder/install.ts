@@ -1,5 +1,5 @@
 import { ganchos } from "../../core";
-import { juntaBloco, ligaMissao } from "../../story_content";
+import { juntaBloco, ligaMissao } from "../assembly/add-block";
 import { progresso } from "../missions/missions";
 import { cartaoZardel } from "./ladder-card";
 import { ENTRE_ZARDEL, eventosZardel, missoesZardel, regrasZardel } from "./ladder-races";

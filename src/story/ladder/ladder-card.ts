@@ -1,8 +1,10 @@
 import { CARS } from "../../catalogue";
-import { $, el, emFatias, type Filho, fill, S } from "../../core";
-import { bloqueios, chipCategoria, panfleto } from "../../events";
+import { $, el, type Filho, fill } from "../../platform";
+import { emFatias, S } from "../../core";
+import { bloqueios } from "../../race";
+import { chipCategoria, panfleto } from "../../events";
 import { brl } from "../../shell";
-import { retratoDe } from "../stage/speakers";
+import { retratoDe } from "../../characters";
 import { chaveRegraZd } from "./ladder-races";
 import { carroParaZardel, type DegrauDoJogador, desafiarZardel, type EstadoZardel, estadoZardel } from "./ladder-state";
 import { type DegrauZardel, LIDER_ZARDEL, ZARDEL_NOME } from "./ladder-table";

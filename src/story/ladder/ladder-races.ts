@@ -1,9 +1,7 @@
-import { seOnline } from "../../online";
+import { seOnline, type Save } from "../../core";
 import { txtCarros } from "../../catalogue";
-import type { Save } from "../../core";
-import type { Regra } from "../../events";
-import { categoriaDe } from "../../events";
-import { type EventoHistoria, type FalasEntrePassadas, type Missao, missaoFeita } from "../../story_content";
+import { type Regra, categoriaDe } from "../../rules";
+import { type EventoHistoria, type FalasEntrePassadas, type Missao, missaoFeita } from "../../events";
 import { codigoDeClasse } from "../missions/objectives";
 import { type DegrauZardel, ZARDEL, ZARDEL_NOME } from "./ladder-table";
 

@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../stage/scene-records";
+import type { LinhaCena } from "../../characters";
 import { ZARDEL } from "./ladder-table";
 import { carroZardel } from "./member-look";
 

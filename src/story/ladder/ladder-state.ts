@@ -1,9 +1,8 @@
 import { CARS } from "../../catalogue";
 import { modeloDe, S } from "../../core";
-import { entrarEvento } from "../../events";
+import { entrarEvento, missaoFeita } from "../../events";
 import { salvar } from "../../save";
 import { toast } from "../../shell";
-import { missaoFeita } from "../../story_content";
 import { faltaNoCarro } from "../../workshop";
 import { ativa, ativarMissao, estadoDe, posProgresso } from "../missions/missions";
 import { classeDoCarro } from "../missions/objectives";

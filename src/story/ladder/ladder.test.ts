@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { S } from "../../core";
-import { REGRAS, RIVAIS, rivalDe } from "../../events";
+import { REGRAS, RIVAIS, rivalDe } from "../../rules";
 import { monta } from "../../montagem";
 import { novoJogo } from "../../save";
 import { ativarMissao, estadoDe, progresso } from "../missions/missions";

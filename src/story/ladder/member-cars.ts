@@ -1,6 +1,6 @@
 import { plotDescompacta } from "../../art";
 import type { Build, Tune } from "../../core";
-import type { LinhaRival } from "../../events";
+import type { LinhaRival } from "../../rules";
 import { type DegrauZardel, ZARDEL } from "./ladder-table";
 
 type Pecas = Partial<Build>;

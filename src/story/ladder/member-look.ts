@@ -1,9 +1,9 @@
 import { previewCarroEmPartes } from "../../art";
 import { type Build, S } from "../../core";
-import { RIVAIS, rivalDe } from "../../events";
+import { RIVAIS, rivalDe } from "../../rules";
 import { protege } from "../../shell";
 import type { CenaAtual } from "../stage/current-scene";
-import type { CarroEmCena } from "../stage/scene-records";
+import type { CarroEmCena } from "../../characters";
 import { zardelDe } from "./ladder-table";
 
 /** What only the eye sees of a member's car: finish, stance, wing. */

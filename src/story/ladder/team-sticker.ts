@@ -1,5 +1,5 @@
 import { ADESIVOS, type AdesivoDef, carimboPlot } from "../../art";
-import { canvasDe, LIDA, liberaCanvas, type Tela } from "../../core";
+import { canvasDe, LIDA, liberaCanvas, type Tela } from "../../platform";
 
 /** Stamp size in %, and how far it is turned, degrees. */
 const TAMANHOS: Readonly<Record<string, readonly [s: number, r: number]>> = { zardel: [67, 0], zardel_g: [110, 15] };

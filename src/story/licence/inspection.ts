@@ -1,12 +1,13 @@
 import { buildOf, tuneOf } from "../../save";
 import { CARS } from "../../catalogue";
-import { el, S } from "../../core";
-import { CATS_CBA, REGRAS } from "../../events";
+import { el } from "../../platform";
+import { S } from "../../core";
+import { CATS_CBA, REGRAS } from "../../rules";
 import { abrir, modal, refresh, toast } from "../../shell";
 import { impedeCorrer } from "../../workshop";
 import { progresso } from "../missions/missions";
 import { fila, tocarFila } from "../stage/scene-queue";
-import { retratoDe } from "../stage/speakers";
+import { retratoDe } from "../../characters";
 
 export interface ClasseVistoriada {
   nome: string;

@@ -1,9 +1,8 @@
 import { salvar } from "../../save";
 import { arredonda, type Corrida, S } from "../../core";
-import { _passarDiaBase, bloqueiaEntrada } from "../../events";
-import { abrirCorrida } from "../../race";
+import { _passarDiaBase, dialInicial } from "../../events";
+import { bloqueiaEntrada, abrirCorrida } from "../../race";
 import { fmt2, fmt3 } from "../../shell";
-import { dialInicial } from "../first-dial";
 import { missaoComObj, tocaAberturaPendente } from "../missions/deferred-scene";
 import { progresso } from "../missions/missions";
 import { fazerVistoria } from "./inspection";

@@ -1,6 +1,6 @@
 import { salvar } from "../../save";
 import { S } from "../../core";
-import { MISSOES, type Missao, type ObjetivoMissao, type TipoObjetivo } from "../../story_content";
+import { MISSOES, type Missao, type ObjetivoMissao, type TipoObjetivo } from "../../events";
 import { atualizaVarsRivais } from "../rivals/scoreboard";
 import { fila, tocarFila } from "../stage/scene-queue";
 import { ativa, estadoDe } from "./missions";

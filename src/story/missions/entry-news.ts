@@ -1,10 +1,10 @@
 import { salvar } from "../../save";
 import { extensivel, S } from "../../core";
-import { EVENTOS, MISSOES, type Missao, missaoFeita, type TipoObjetivo } from "../../story_content";
+import { EVENTOS, MISSOES, type Missao, missaoFeita, type TipoObjetivo } from "../../events";
 import { largaSerieSemEvento } from "../formats/series";
 import { atualizaVarsRivais } from "../rivals/scoreboard";
 import { fila } from "../stage/scene-queue";
-import type { LinhaCena } from "../stage/scene-records";
+import type { LinhaCena } from "../../characters";
 import { tiraAberturaPendente } from "./deferred-scene";
 import { estadoDe, poeCartaoDoAto, posProgresso } from "./missions";
 

@@ -1,4 +1,4 @@
-import { MISSOES, type Missao } from "../../story_content";
+import { MISSOES, type Missao } from "../../events";
 import { ativas, estadoDe } from "./missions";
 
 // The order in which missions lead the story on.

@@ -1,9 +1,10 @@
 import { salvar } from "../../save";
 import { NIVEIS } from "../../catalogue";
-import { irAoPasso, proximoPasso } from "../../city";
-import { el, type Filho, ganchos, S } from "../../core";
+import { irAoPasso, proximoPasso } from "../../lessons";
+import { el, type Filho } from "../../platform";
+import { ganchos, S } from "../../core";
 import { barraDeAbas, brl, fecharJanela, protege, refresh } from "../../shell";
-import { ATOS, atoNumero, MISSOES, type Missao, TITULOS_HIST } from "../../story_content";
+import { ATOS, atoNumero, MISSOES, type Missao, TITULOS_HIST } from "../../events";
 import { missaoPrincipal } from "./main-mission";
 import { ativas, caladaAinda, estadoDe } from "./missions";
 import { progressoObj } from "./objective-progress";

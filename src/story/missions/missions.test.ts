@@ -3,7 +3,7 @@ import { novoJogo } from "../../save";
 import { ganchos, S } from "../../core";
 import { monta } from "../../montagem";
 import { poeModo } from "../../shell";
-import { ATOS, atoNumero, CENAS, ENCOMENDAS, EVENTOS, MISSOES, type Missao } from "../../story_content";
+import { ATOS, atoNumero, CENAS, ENCOMENDAS, EVENTOS, MISSOES, type Missao } from "../../events";
 import { encaixaBlocosHist } from "../assembly/story-joints";
 import { fila } from "../stage/scene-queue";
 import { novidadesHistoria } from "./entry-news";

@@ -1,9 +1,9 @@
 import { unidadesDe } from "../../save";
 import { CARS } from "../../catalogue";
 import { ganchos, S } from "../../core";
-import { REGRAS } from "../../events";
+import { REGRAS } from "../../rules";
 import { brl, toast } from "../../shell";
-import type { Missao, ObjetivoMissao } from "../../story_content";
+import type { Missao, ObjetivoMissao } from "../../events";
 import { faltaNoCarro } from "../../workshop";
 import { ativas } from "./missions";
 import { classeDoCarro, codigoDeClasse, mesmaClasse, servicosDaMissao } from "./objectives";

@@ -1,7 +1,7 @@
 import { pagar, salvar } from "../../save";
 import { S } from "../../core";
 import { abrir, brl, modal, refresh, toast } from "../../shell";
-import { missaoDef } from "../../story_content";
+import { missaoDef } from "../assembly/add-block";
 import { fila, tocarFila } from "../stage/scene-queue";
 import { tocaAberturaPendente } from "./deferred-scene";
 import { ativa, progresso } from "./missions";

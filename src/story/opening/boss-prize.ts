@@ -1,6 +1,6 @@
 import { mkBuild, txtCarros } from "../../catalogue";
 import { S } from "../../core";
-import { rivalTune } from "../../events";
+import { rivalTune } from "../../rules";
 import { novaUnidade, salvar, vagasGaragem } from "../../save";
 import { brl } from "../../shell";
 import { fila } from "../stage/scene-queue";

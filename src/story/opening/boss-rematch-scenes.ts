@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../stage/scene-records";
+import type { LinhaCena } from "../../characters";
 import { carroBlack, semAberturaVista as semVista } from "./boss";
 import { premioBlack } from "./boss-prize";
 
@@ -52,7 +52,10 @@ export const CENAS_REVANCHE_BLACK: Record<string, readonly LinhaCena[]> = {
     { q: "black:feliz", t: "Está com uma moça que pisa até o fundo." },
     { cena: "rua", palco: ["voce"] },
     { anim: "carro", ator: "black", carro: carroBlack, ate: 0.44, dur: 0, faixa: "la" },
-    { q: "narr", t: "O Senhor BLACK vai para casa a pé. Na esquina, começa a assobiar." },
+    {
+      q: "narr",
+      t: "O Senhor BLACK vai a pé para a rodoviária, com a passagem na mão. Na esquina, começa a assobiar.",
+    },
     { q: "narr", t: "{premioBlack}" },
     { anim: "fade", dur: 1.6, letreiro: "Segunda-feira, na garagem", espera: true },
     { q: "narr", t: "A chave velha ganhou um prego. Não abre mais nada, e ninguém tira ela dali." },

@@ -1,5 +1,6 @@
 import { txtCarros } from "../../catalogue";
-import { juntaBloco, ligaMissao, missaoDef, missaoFeita } from "../../story_content";
+import { juntaBloco, ligaMissao, missaoDef } from "../assembly/add-block";
+import { missaoFeita } from "../../events";
 import { LINHA_EXTRA } from "../missions/main-mission";
 import { CENAS_REVANCHE_BLACK } from "./boss-rematch-scenes";
 import { RIVAL_BLACK } from "./boss";

@@ -1,6 +1,6 @@
 import { type Build, S } from "../../core";
-import { type LinhaRival, RIVAIS } from "../../events";
-import type { CarroEmCena } from "../stage/scene-records";
+import { type LinhaRival, RIVAIS } from "../../rules";
+import type { CarroEmCena } from "../../characters";
 
 /** What the cars of that night carry for the drivers' sake. */
 export const SEG_ABERTURA: Partial<Build> = {

@@ -1,8 +1,9 @@
 import { previewCarro } from "../../art";
 import { CARS, PAINT_NAMES } from "../../catalogue";
-import { $, el, fill, ganchos, S } from "../../core";
+import { $, el, fill } from "../../platform";
+import { ganchos, S, MAN } from "../../core";
 import { buildOf, salvar, tuneOf } from "../../save";
-import { guardaFoco, MAN, modal, modalAberto, poeModo, renderUI, UI } from "../../shell";
+import { guardaFoco, modal, modalAberto, poeModo, renderUI, UI } from "../../shell";
 import { peakPower } from "../../sim";
 import { cenaAtual, cenaNova, poeCenaAtual } from "../stage/current-scene";
 import { fila, tocarFila } from "../stage/scene-queue";

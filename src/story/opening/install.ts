@@ -1,5 +1,5 @@
 import { ganchos } from "../../core";
-import { juntaBloco } from "../../story_content";
+import { juntaBloco } from "../assembly/add-block";
 import { novidadesHistoria } from "../missions/entry-news";
 import { RIVAL_BLACK } from "./boss";
 import { premioBlackAtrasado } from "./boss-prize";

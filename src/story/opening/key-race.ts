@@ -1,5 +1,6 @@
-import { $, type Corrida, el, fill, S } from "../../core";
-import { rivalDe } from "../../events";
+import { $, el, fill } from "../../platform";
+import { type Corrida, S } from "../../core";
+import { rivalDe } from "../../rules";
 import { abrirCorrida, corrida, fechaCorrida, type ResultadoCorrida } from "../../race";
 import { irModo } from "../../shell";
 import { fila, tocarFila } from "../stage/scene-queue";

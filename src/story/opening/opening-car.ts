@@ -1,9 +1,9 @@
 import { CARS, mkBuild } from "../../catalogue";
 import { type Build, clamp, S, type Tune } from "../../core";
-import { rivalTune } from "../../events";
+import { rivalTune } from "../../rules";
 import { buildOf } from "../../save";
 import { alturaSusp, faixaAltura } from "../../sim";
-import type { CarroEmCena } from "../stage/scene-records";
+import type { CarroEmCena } from "../../characters";
 import { SEG_ABERTURA } from "./boss";
 import { type EscolhaAbertura, escolhaDe, PADRAO_ABERTURA } from "./opening-record";
 

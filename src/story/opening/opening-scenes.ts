@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../stage/scene-records";
+import type { LinhaCena } from "../../characters";
 import { carroBlack } from "./boss";
 import { carroAbertura } from "./opening-car";
 

@@ -1,10 +1,10 @@
 import { readFileSync } from "node:fs";
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { ganchos, type Manifesto, poeS, type Save, S } from "../../core";
+import { ganchos, type Manifesto, poeS, type Save, S, poeMAN } from "../../core";
 import { monta } from "../../montagem";
 import { corrida, fechaCorrida } from "../../race";
 import { novoJogo, preparaSave, salvar, vagasGaragem } from "../../save";
-import { irModo, modo, poeMAN, poeModo } from "../../shell";
+import { irModo, modo, poeModo } from "../../shell";
 import { cenaAtual } from "../stage/current-scene";
 import { pularCena } from "../stage/scene-player";
 import { fila } from "../stage/scene-queue";
@@ -14,8 +14,8 @@ import { comecarAbertura, finalizarAbertura } from "./opening";
 
 /** The main button of the open dialog. */
 let aceita: (() => void) | undefined;
-vi.mock("../../core/elements", async (original) => ({
-  ...(await original<typeof import("../../core/elements")>()),
+vi.mock("../../platform/canvas/elements", async (original) => ({
+  ...(await original<typeof import("../../platform/canvas/elements")>()),
   el: () => ({}),
   fill: (e: unknown) => e,
 }));

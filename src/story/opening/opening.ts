@@ -1,7 +1,6 @@
 import { defaultBuild } from "../../catalogue";
-import { poeLocal } from "../../city";
+import { poeLocal, entrarJogo } from "../../city";
 import { ganchos, poeS, type Save, S } from "../../core";
-import { entrarJogo } from "../../menus";
 import { sela } from "../../platform";
 import { salvar, saveDoTexto } from "../../save";
 import { irModo, janela, poeJanela } from "../../shell";

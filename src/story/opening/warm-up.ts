@@ -1,5 +1,6 @@
 import { drawCar } from "../../art";
-import { canvasDe, quandoFolgar } from "../../core";
+import { canvasDe } from "../../platform";
+import { quandoFolgar } from "../../core";
 import { charImg, img, modo } from "../../shell";
 import { adiantaCenario } from "../../venues";
 import { carroBlack } from "./boss";

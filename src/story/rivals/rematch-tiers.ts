@@ -1,6 +1,6 @@
 import { CARS } from "../../catalogue";
 import { type Build, clamp, ganchos } from "../../core";
-import { premioDif } from "../../events";
+import { premioDif } from "../../save";
 import type { LocalCorrida } from "../../race";
 import { doPlacar } from "./scoreboard";
 

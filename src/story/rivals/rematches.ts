@@ -1,9 +1,9 @@
 import { mkBuild } from "../../catalogue";
 import { type Build, type Corrida, S } from "../../core";
-import { bloqueiaEntrada, numeroDaPorta, persDe, RIVAIS, rivalTune } from "../../events";
-import { abrirCorrida, type LocalCorrida, type RivalDoTicket } from "../../race";
-import { reservDeRival } from "../../sim";
+import { bloqueiaEntrada, abrirCorrida, type LocalCorrida, type RivalDoTicket } from "../../race";
+import { numeroDaPorta, RIVAIS, rivalTune } from "../../rules";
 import {
+  persDe,
   CAMPEONATOS,
   ENCOMENDAS,
   EVENTOS,
@@ -13,11 +13,12 @@ import {
   type ObjetivoMissao,
   REVANCHES,
   type Revanche,
-} from "../../story_content";
+} from "../../events";
+import { reservDeRival } from "../../sim";
 import { etAlvoHist } from "../formats/target-time";
 import { ativa, estadoDe } from "../missions/missions";
 import { fila, tocarFila } from "../stage/scene-queue";
-import type { LinhaCena } from "../stage/scene-records";
+import type { LinhaCena } from "../../characters";
 import { buildNivel, famaRevanche, nivelRevanche, premioRevanche, TEMPOS_REV } from "./rematch-tiers";
 import { FANTASMA, nomeRival } from "./rival-names";
 import { doPlacar, placar } from "./scoreboard";

@@ -1,12 +1,14 @@
-import { avatarNPC } from "../../career";
-import { S } from "../../core";
-import { MAN } from "../../shell";
-import { retratoDe } from "../stage/speakers";
+import { avatarNPC } from "../../art";
+import { S, MAN } from "../../core";
+import { missaoFeita } from "../../events";
+import { fila } from "../stage/scene-queue";
+import { retratoDe } from "../../characters";
 
-/** The driver behind the black visor: the rivals' page tells who he is once his note was found. */
+/** The driver behind the black visor. */
 export const FANTASMA = "fantasma";
 const QUEM_E = "tio_beto";
-const desvendado = (): boolean => !!S.flags["lenda"];
+/** He lifts it in that scene: no list and no result tells who he is before. */
+const desvendado = (): boolean => missaoFeita(S, "a5_lenda") && !fila.includes("lenda_fim");
 
 const doElenco = (k: string) => MAN?.chars.find(({ id }) => id === k);
 

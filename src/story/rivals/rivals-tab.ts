@@ -1,4 +1,5 @@
-import { el, type Filho, S } from "../../core";
+import { el, type Filho } from "../../platform";
+import { S } from "../../core";
 import { fmt3 } from "../../shell";
 import { ativas } from "../missions/missions";
 import { proximaRevanche, rivaisDaMissao } from "./rematches";

@@ -1,11 +1,13 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { novoJogo } from "../../save";
 import { ganchos, S } from "../../core";
-import { numeroDaPorta } from "../../events";
+import { numeroDaPorta } from "../../rules";
 import { monta } from "../../montagem";
-import { MISSOES, REVANCHES, type Revanche } from "../../story_content";
+import { MISSOES, REVANCHES, type Revanche } from "../../events";
 import { famaRevanche, nivelRevanche, premioRevanche } from "./rematch-tiers";
 import { proximaRevanche, revanchesDoDia } from "./rematches";
+import { fila } from "../stage/scene-queue";
+import { nomeRival } from "./rival-names";
 import { ultimoResultado } from "./rivals-tab";
 import { placar, registrarRival, rivaisSave } from "./scoreboard";
 
@@ -55,6 +57,21 @@ it("offers two rematches a day, to whoever has waited longest", () => {
   MISSOES.push({ id: "racha", titulo: "Fim de semana", desc: "", obj: [{ tipo: "chefe", fase: "f8" }] });
   S.mis["racha"] = { estado: "ativa", obj: [false], dia: 1 };
   expect(proximaRevanche("fantasma")).toEqual({ txt: "Na história: Fim de semana", ativa: true });
+});
+
+it("keeps the ghost's name until he has lifted his visor", () => {
+  const nomes = ["ativa", "feita"].map((estado) => {
+    S.mis = { a5_lenda: { ...feita, estado: estado as "feita" } };
+    S.flags["lenda"] = true;
+    return nomeRival("fantasma");
+  });
+  fila.push("lenda_fim");
+  expect([...nomes, nomeRival("fantasma")]).toEqual([
+    "O Fantasma de Pedra Alta",
+    "O Fantasma (Tio Beto)",
+    "O Fantasma de Pedra Alta",
+  ]);
+  fila.length = 0;
 });
 
 it("grows with the player's career", () => {

@@ -1,7 +1,7 @@
 import { arredonda, linha, S } from "../../core";
-import { RIVAIS } from "../../events";
+import { RIVAIS } from "../../rules";
 import type { RivalDoTicket } from "../../race";
-import { missaoFeita, REVANCHES } from "../../story_content";
+import { missaoFeita, REVANCHES } from "../../events";
 import { FANTASMA } from "./rival-names";
 
 /** How the last race against a rival ended. */

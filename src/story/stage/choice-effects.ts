@@ -1,6 +1,6 @@
 import { S } from "../../core";
 import { salvar } from "../../save";
-import type { EfeitoCena } from "./scene-records";
+import type { EfeitoCena } from "../../characters";
 
 /** What a choice changes in the game. */
 export function aplicarEfeito({ aposta, flag, dinheiro, famaRua, famaPista }: EfeitoCena): void {

@@ -1,4 +1,4 @@
-import type { CarroEmCena, LinhaCena } from "./scene-records";
+import type { CarroEmCena, LinhaCena } from "../../characters";
 
 export interface CenaAtual {
   linhas: readonly LinhaCena[];

@@ -1,14 +1,11 @@
-import { $, el, fill } from "../../core";
-import { OPC } from "../../platform";
+import { $, el, fill, OPC } from "../../platform";
 import { ignoraToques, modalAberto, modo, temToque, UI } from "../../shell";
 import { aplicarEfeito } from "./choice-effects";
 import { type CenaAtual, cenaAtual } from "./current-scene";
 import { letreiro } from "./scene-caption";
 import { avancarDialogo, passo, pularCena } from "./scene-player";
-import type { CartaoDeAto, LinhaCena, OpcaoCena } from "./scene-records";
-import { charInfo } from "./speakers";
+import { type CartaoDeAto, type LinhaCena, type OpcaoCena, charInfo, vars } from "../../characters";
 import { baixaPalco, medeFala } from "./stage-lift";
-import { vars } from "./text-variables";
 
 /** One step of the typing, ms, and the speed from which on a text stands there at once. */
 const TIQUE_MS = 30;

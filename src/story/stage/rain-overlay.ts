@@ -1,4 +1,5 @@
-import { K, lerp } from "../../core";
+import { K } from "../../platform";
+import { lerp } from "../../core";
 import { g0, VH, VW } from "../../shell";
 
 interface Gota {

@@ -4,8 +4,7 @@ import { CARS } from "../../catalogue";
 import { protege } from "../../shell";
 import { cenaAtual } from "./current-scene";
 import { letreiroCena } from "./scene-caption";
-import type { LinhaCena } from "./scene-records";
-import { vars } from "./text-variables";
+import { type LinhaCena, vars } from "../../characters";
 
 /** How long a command lasts unless it says so, s. */
 const DUR = 1.2;

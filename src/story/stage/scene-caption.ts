@@ -1,4 +1,4 @@
-import { $, el } from "../../core";
+import { $, el } from "../../platform";
 import { UI } from "../../shell";
 
 let texto = "";

@@ -13,7 +13,7 @@ import {
 } from "./dialogue-box";
 import { animCena } from "./scene-animation";
 import { tocarFila } from "./scene-queue";
-import type { LinhaCena } from "./scene-records";
+import type { LinhaCena } from "../../characters";
 
 const SEM_PLACAR = { v: 0, d: 0 };
 

@@ -4,7 +4,7 @@ import { ignoraToques, irModo, modo, poeModo, protege, renderUI } from "../../sh
 import { cenaAtual, cenaNova, poeCenaAtual } from "./current-scene";
 import { paraDigitar } from "./dialogue-box";
 import { cancelaEspera, passo } from "./scene-player";
-import type { ItemFila, LinhaCena } from "./scene-records";
+import type { ItemFila, LinhaCena } from "../../characters";
 
 /** Scenes that wait, the next one first. Others append, or put in front what must play before the rest. */
 export const fila: ItemFila[] = [];

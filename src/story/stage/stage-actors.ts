@@ -1,9 +1,10 @@
 import { ANIM_CENA, type AtorDeCena, animX, FAIXAS_ANIM } from "./stage-animation";
-import { arteDe, drawCar } from "../../art";
-import type { Contexto, EstadoCena } from "../../core";
+import { arteDe, drawCar, luzesCarroCen } from "../../art";
+import type { Contexto } from "../../platform";
+import type { EstadoCena } from "../../core";
 import { perspectivaLa } from "../../race";
-import { VW } from "../../shell";
-import { estadoCena, luzesCarroCen, sprBrilho } from "../../venues";
+import { VW, sprBrilho } from "../../shell";
+import { estadoCena } from "../../venues";
 
 /** Turn of the wheels in one frame, rad. */
 const GIRO = 0.35;

@@ -1,22 +1,22 @@
-import { arteDe, drawCar } from "../../art";
+import { arteDe, drawCar, luzesCarroCen } from "../../art";
 import { buildOf } from "../../save";
 import { cortina, drawGarage } from "../../city";
-import { type ConfigCenario, type Contexto, type EstadoCena, ganchos, S } from "../../core";
+import { type ConfigCenario, type EstadoCena, ganchos, S } from "../../core";
+import type { Contexto } from "../../platform";
 import { ARVORE_Y, asfaltoMolhado } from "../../race";
 import { ANCHOR, modo, poeANCHOR, PPM, VW } from "../../shell";
 import { climaDoDia } from "../../sim";
-import { CAMPEONATOS, ELIM_HIST, EVENTOS } from "../../story_content";
+import { CAMPEONATOS, ELIM_HIST, EVENTOS } from "../../events";
 import {
   CENARIOS,
   drawTree,
   estadoCena,
   fotocelulasCorrida,
-  luzesCarroCen,
   drawDesmanche,
   drawPosto,
   trackBackground,
 } from "../../venues";
-import type { CarroEmCena, LinhaCena } from "./scene-records";
+import type { CarroEmCena, LinhaCena } from "../../characters";
 
 export interface OpcoesDoFundo {
   /** Absent: the player's car; null: none. */

@@ -1,5 +1,5 @@
 import { drawChar } from "../../city";
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { VH, VW } from "../../shell";
 
 const ESCALA = 2;

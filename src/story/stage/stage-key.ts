@@ -1,7 +1,7 @@
 import { ANIM_CENA, animSuave } from "./stage-animation";
-import { clamp, type Contexto } from "../../core";
-import { VH, VW } from "../../shell";
-import { sprBrilho, sprCen } from "../../venues";
+import { clamp } from "../../core";
+import type { Contexto } from "../../platform";
+import { VH, VW, sprBrilho, sprCen } from "../../shell";
 import { lugarNoPalco } from "./stage-cast";
 
 /** Hands over feet, and how high the key is thrown, scene units. */

@@ -1,8 +1,7 @@
 import { ANIM_CENA, animPasso } from "./stage-animation";
-import { OPC } from "../../platform";
-import { clamp, type Contexto, K } from "../../core";
-import { OY_LOCAL, ZOOM_ANCORA_Y } from "../../city";
-import { fechaBordas, g0, modo, VH, VW } from "../../shell";
+import { OPC, type Contexto, K } from "../../platform";
+import { clamp } from "../../core";
+import { OY_LOCAL, ZOOM_ANCORA_Y, fechaBordas, g0, modo, VH, VW } from "../../shell";
 import { cenaAtual } from "./current-scene";
 import { letreiroCena } from "./scene-caption";
 import { desenhaAtores } from "./stage-actors";

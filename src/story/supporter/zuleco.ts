@@ -1,6 +1,7 @@
 import { txtCarros } from "../../catalogue";
-import { ENCOMENDAS, juntaBloco, ligaMissao } from "../../story_content";
-import type { CarroEmCena, LinhaCena } from "../stage/scene-records";
+import { ENCOMENDAS } from "../../events";
+import { juntaBloco, ligaMissao } from "../assembly/add-block";
+import type { CarroEmCena, LinhaCena } from "../../characters";
 
 const ENCOMENDA = "enc_zuleco";
 const MISSAO = "ap_zuleco";

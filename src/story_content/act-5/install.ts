@@ -1,4 +1,4 @@
-import { juntaBloco } from "../add-block";
+import { juntaBloco } from "../../story";
 import { MISSOES_5 } from "./missions";
 import { CENAS_5 } from "./scenes";
 import { CENAS_LATERAIS } from "./side-scenes";

@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../story";
+import type { LinhaCena } from "../../characters";
 import { feita } from "../guards";
 
 export const CENAS_5: Record<string, LinhaCena[]> = {

@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../story";
+import type { LinhaCena } from "../../characters";
 import { feita } from "../guards";
 
 /** Side missions of acts 2 and 3. */

@@ -1,4 +1,4 @@
-import { juntaBloco } from "../add-block";
+import { juntaBloco } from "../../story";
 import { instalaCampeoes } from "./champions/install";
 import { instalaMadrugada } from "./night/install";
 import { instalaVelhosRivais } from "./old-rivals/install";

@@ -1,4 +1,4 @@
-import { juntaBloco } from "../add-block";
+import { juntaBloco } from "../../story";
 import { MISSOES_7 } from "./missions";
 import { ELIMINATORIA_7, EVENTOS_7 } from "./races";
 import { RIVAIS_7 } from "./rivals";

@@ -1,4 +1,4 @@
-import type { Missao } from "../records/missions";
+import type { Missao } from "../../events";
 
 export const MISSOES_7: Missao[] = [
   {
@@ -28,7 +28,7 @@ export const MISSOES_7: Missao[] = [
     ato: 7,
     titulo: "Quem sobrar",
     desc: "Oito pilotos da cidade e uma vaga só. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
-    obj: [{ tipo: "elim", elim: "q7_elim", txt: "Vença a eliminatória da cidade" }],
+    obj: [{ tipo: "elim", elim: "q7_elim", txt: "Vença a Eliminatória de Pedra Alta" }],
     inicio: "q7_elim_inicio",
     rec: { famaPista: 10 },
     prox: ["a7_final"],

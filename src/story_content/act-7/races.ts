@@ -1,5 +1,5 @@
 import { S } from "../../core";
-import type { EliminatoriaHistoria, EventoHistoria } from "../records/races";
+import type { EliminatoriaHistoria, EventoHistoria } from "../../events";
 
 const INSCRICAO_DA_FINAL = 3000;
 
@@ -59,7 +59,7 @@ export const EVENTOS_7: Record<string, EventoHistoria> = {
 };
 
 export const ELIMINATORIA_7: EliminatoriaHistoria = {
-  titulo: "Eliminatória da cidade",
+  titulo: "Eliminatória de Pedra Alta",
   desc: "Oito pilotos de Pedra Alta, três baterias numa noite e uma vaga no quarto de milha.",
   local: "pista",
   regras: "livre",

@@ -1,5 +1,5 @@
 // biome-ignore-all format: each car is one row, its parts grouped as a mechanic would read them out.
-import type { LinhaRival } from "../../events";
+import type { LinhaRival } from "../../rules";
 
 export const RIVAIS_7: Record<string, LinhaRival> = {
   rafa7: { nome: "Rafa Turbina", char: "rafa", car: "fernao", paint: "preto", pers: "nervoso",

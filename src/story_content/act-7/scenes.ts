@@ -1,5 +1,5 @@
 import { S } from "../../core";
-import type { LinhaCena } from "../../story";
+import type { LinhaCena } from "../../characters";
 import { feita, temFlag } from "../guards";
 
 const comAdesivo = (): boolean => temFlag("q7_adesivo");

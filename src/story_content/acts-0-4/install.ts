@@ -1,4 +1,4 @@
-import { juntaBloco } from "../add-block";
+import { juntaBloco } from "../../story";
 import { MISSOES_0A4 } from "./missions";
 import { CAMPEONATOS_0A4, ENCOMENDAS_0A4, EVENTOS_0A4 } from "./races";
 import { CENAS_1 } from "./scenes/act-1";

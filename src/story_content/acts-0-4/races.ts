@@ -1,5 +1,5 @@
-import type { LinhaEncomenda } from "../add-block";
-import type { CampeonatoHistoria, EventoHistoria } from "../records/races";
+import type { LinhaEncomenda } from "../../story";
+import type { CampeonatoHistoria, EventoHistoria } from "../../events";
 
 export const EVENTOS_0A4: Record<string, EventoHistoria> = {
   racha_juninho: {

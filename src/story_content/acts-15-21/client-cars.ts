@@ -1,4 +1,4 @@
-import type { LinhaEncomenda } from "../add-block";
+import type { LinhaEncomenda } from "../../story";
 
 export const ENCOMENDAS_DA_FORCA_LIVRE: Record<string, LinhaEncomenda> = {
   enc15_tuca: {

@@ -1,5 +1,4 @@
-import { juntaBloco, ligaMissao } from "../add-block";
-import type { GanchosDoBloco } from "../records/block-hooks";
+import { juntaBloco, ligaMissao, type GanchosDoBloco } from "../../story";
 import { MISSOES_15 } from "./act-15/missions";
 import { CENAS_15 } from "./act-15/scenes";
 import { MISSOES_16 } from "./act-16/missions";

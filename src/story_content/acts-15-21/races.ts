@@ -1,4 +1,4 @@
-import type { CampeonatoHistoria, EventoHistoria } from "../records/races";
+import type { CampeonatoHistoria, EventoHistoria } from "../../events";
 import { CLIMA_PORTO, CLIMA_SERRA } from "./climates";
 
 export const EVENTOS_DA_FORCA_LIVRE: Record<string, EventoHistoria> = {

@@ -1,4 +1,4 @@
-import type { FalasEntrePassadas, Revanche } from "../records/races";
+import type { FalasEntrePassadas, Revanche } from "../../events";
 
 /** A pretext that isn't racing, an excuse, an invitation. */
 export const REVANCHES_DAS_REGIOES: Record<string, Revanche> = {

@@ -1,6 +1,6 @@
 // biome-ignore-all format: each car is one row, its parts grouped as a mechanic would read them out.
 import type { Build } from "../../core";
-import type { LinhaRival } from "../../events";
+import type { LinhaRival } from "../../rules";
 import { fl4H6, fl6H6, pressaoH6, V8_H6 } from "./free-class-builds";
 
 const TUBS: Partial<Build> = { suspR: "link4", caixaAr: "tubs" };

@@ -1,4 +1,4 @@
-import type { FalasEntrePassadas } from "../records/races";
+import type { FalasEntrePassadas } from "../../events";
 
 /** What they say between the runs of a night, ProMod against ProMod. */
 export const FALAS_DOS_PROMODS: Record<string, FalasEntrePassadas> = {

@@ -1,4 +1,4 @@
-import type { LinhaEncomenda } from "../add-block";
+import type { LinhaEncomenda } from "../../story";
 
 export const ENCOMENDAS_DOS_PROMODS: Record<string, LinhaEncomenda> = {
   enc22_nico: {

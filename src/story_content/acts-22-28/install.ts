@@ -1,5 +1,4 @@
-import { juntaBloco, ligaMissao } from "../add-block";
-import type { GanchosDoBloco } from "../records/block-hooks";
+import { juntaBloco, ligaMissao, type GanchosDoBloco } from "../../story";
 import { MISSOES_22 } from "./act-22/missions";
 import { CENAS_22 } from "./act-22/scenes";
 import { MISSOES_23 } from "./act-23/missions";

@@ -1,4 +1,4 @@
-import type { CampeonatoHistoria, EventoHistoria } from "../records/races";
+import type { CampeonatoHistoria, EventoHistoria } from "../../events";
 
 export const EVENTOS_DOS_PROMODS: Record<string, EventoHistoria> = {
   e22_valdir: {

@@ -1,6 +1,6 @@
 // biome-ignore-all format: each car is one row, its parts grouped as a mechanic would read them out.
 import type { Build } from "../../core";
-import type { LinhaRival } from "../../events";
+import type { LinhaRival } from "../../rules";
 import { DTC_H7, pmH7, V8_H7 } from "./promod-builds";
 
 const CARRO_DO_VALDIR: Partial<Build> = {

@@ -1,4 +1,4 @@
-import type { FalasEntrePassadas } from "../records/races";
+import type { FalasEntrePassadas } from "../../events";
 
 export const FALAS_DA_SUPER_FINAL: Record<string, FalasEntrePassadas> = {
   pacoca29: {

@@ -1,4 +1,4 @@
-import type { EliminatoriaHistoria } from "../records/races";
+import type { EliminatoriaHistoria } from "../../events";
 
 export const CHAVES_DA_SUPER_FINAL: Record<string, EliminatoriaHistoria> = {
   x29_posto: {

@@ -1,5 +1,4 @@
-import { juntaBloco, ligaMissao } from "../add-block";
-import type { GanchosDoBloco } from "../records/block-hooks";
+import { juntaBloco, ligaMissao, type GanchosDoBloco } from "../../story";
 import { MISSOES_29 } from "./act-29/missions";
 import { CENAS_29 } from "./act-29/scenes";
 import { MISSOES_30 } from "./act-30/missions";

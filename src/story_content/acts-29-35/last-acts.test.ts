@@ -4,7 +4,7 @@ import { monta } from "../../montagem";
 import { novoJogo } from "../../save";
 import { poeModo } from "../../shell";
 import { ativarMissao, fila, progresso } from "../../story";
-import { CAMPEONATOS } from "../tables";
+import { CAMPEONATOS } from "../../events";
 
 const avisos: string[] = [];
 vi.mock("../../shell/ui/toasts", () => ({ toast: (texto: string) => avisos.push(texto) }));

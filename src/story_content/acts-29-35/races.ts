@@ -1,5 +1,5 @@
 import { S } from "../../core";
-import type { CampeonatoHistoria, EventoHistoria } from "../records/races";
+import type { CampeonatoHistoria, EventoHistoria } from "../../events";
 
 export const EVENTOS_DA_SUPER_FINAL: Record<string, EventoHistoria> = {
   e29_pacoca: {

@@ -1,6 +1,6 @@
 // biome-ignore-all format: each car is one row, its parts grouped as a mechanic would read them out.
 import type { Build } from "../../core";
-import type { LinhaRival } from "../../events";
+import type { LinhaRival } from "../../rules";
 import { METANOL, NITRO, PM, RUA4, RUA6, SEG, SUS_E, SUS_T, TOPO, V8, V8_TROCADO } from "./rival-builds";
 
 const LAZARO = { nome: "Lázaro, o Rei da Madrugada", char: "lazaro", paint: "preto", pers: "cascudo" };

@@ -1,4 +1,4 @@
-import type { LinhaEncomenda } from "../add-block";
+import type { LinhaEncomenda } from "../../story";
 
 export const ENCOMENDAS_DA_ESTRADA: Record<string, LinhaEncomenda> = {
   enc8_lince: {

@@ -1,5 +1,4 @@
-import { juntaBloco, ligaMissao, trocaNarracao } from "../add-block";
-import type { GanchosDoBloco } from "../records/block-hooks";
+import { juntaBloco, ligaMissao, trocaNarracao, type GanchosDoBloco } from "../../story";
 import { MISSOES_10 } from "./act-10/missions";
 import { CENAS_10 } from "./act-10/scenes";
 import { MISSOES_11 } from "./act-11/missions";

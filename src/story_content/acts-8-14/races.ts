@@ -1,4 +1,4 @@
-import type { CampeonatoHistoria, EliminatoriaHistoria, EventoHistoria } from "../records/races";
+import type { CampeonatoHistoria, EliminatoriaHistoria, EventoHistoria } from "../../events";
 
 /** Noon in the sugar cane: thin air, and a track that holds. */
 const CLIMA_BRASA = { temp: 39, umid: 30, pressao: 1013, preparo: 1.04 };

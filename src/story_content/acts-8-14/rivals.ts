@@ -1,6 +1,6 @@
 // biome-ignore-all format: each car is one row, its parts grouped as a mechanic would read them out.
 import type { Build } from "../../core";
-import type { LinhaRival } from "../../events";
+import type { LinhaRival } from "../../rules";
 
 /** What the inspection asks of fast cars, and of those that are faster still. */
 export const SEG_A: Partial<Build> = {

@@ -1,11 +1,8 @@
-import type { Contexto } from "../../core";
-import { rngCen } from "../painting/chance";
-import { escCor } from "../painting/colours";
+import type { Contexto } from "../../platform";
+import { rngCen, escCor, type ModoDeLuz, type PaletaCena, retCen } from "../../shell";
 import { type NomeNaFrente, sprDaFrente } from "./foreground-objects";
 import { camadaCen } from "../layers";
-import type { ModoDeLuz, PaletaCena } from "../palettes";
 import type { CenarioMontado, ObjetoFrente } from "../scenery-records";
-import { retCen } from "../painting/sprites";
 import { marcaPistaCen } from "../track/sponsor-marks";
 import { anuncioCen } from "../track/track-ads";
 

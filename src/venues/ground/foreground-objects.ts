@@ -1,8 +1,5 @@
-import type { Contexto, Tela } from "../../core";
-import { pxDisco } from "../../shell";
-import { claCor, escCor } from "../painting/colours";
-import type { ModoDeLuz, PaletaCena } from "../palettes";
-import { retCen, sprCen } from "../painting/sprites";
+import type { Contexto, Tela } from "../../platform";
+import { pxDisco, claCor, escCor, type ModoDeLuz, type PaletaCena, retCen, sprCen } from "../../shell";
 import { chaveDaLuz } from "../track/track-signs";
 
 interface Pincel {

@@ -1,14 +1,11 @@
-import type { Contexto, EstadoCena, Race, Tela } from "../../core";
+import type { Contexto, Tela } from "../../platform";
+import type { EstadoCena, Race } from "../../core";
 import { LEN, SIXTY, ESCAPE } from "../../sim";
-import { ANCHOR, PPM, pxDisco, pxText, VW } from "../../shell";
+import { ANCHOR, PPM, pxDisco, pxText, VW, hCen, modP, rgbaCor, type PaletaCena, retCen, sprCen } from "../../shell";
 import { nivelBorrao } from "../painting/blur";
-import { hCen, modP } from "../painting/chance";
-import { rgbaCor } from "../painting/colours";
 import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, PISTA_COLA, PISTA_SUBIDA, PISTA_Y } from "./ground-rows";
-import type { PaletaCena } from "../palettes";
 import { fotocelulasCen } from "../track/photocells";
 import type { CenarioMontado, ChaoCena } from "../scenery-records";
-import { retCen, sprCen } from "../painting/sprites";
 import { pistaObjetosCen } from "../track/track-objects";
 import { chaveDaLuz, pincel, placaDistCen, type XDaPista } from "../track/track-signs";
 

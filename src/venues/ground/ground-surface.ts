@@ -1,11 +1,8 @@
-import { type Contexto, canvasDe, type Tela } from "../../core";
-import { rngCen } from "../painting/chance";
-import { escCor, misCor, rgbaCor } from "../painting/colours";
+import { type Contexto, canvasDe, type Tela } from "../../platform";
+import { rngCen, escCor, misCor, rgbaCor, type PaletaCena, pxElipse, retCen } from "../../shell";
 import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, FAIXAS_DO_CHAO } from "./ground-rows";
 import { emVolta, type LinhaDoChao, linhasChaoCen, texturaEmPartes, trincasCen } from "./ground-texture";
-import type { PaletaCena } from "../palettes";
 import type { CenarioMontado } from "../scenery-records";
-import { pxElipse, retCen } from "../painting/sprites";
 
 export type TipoDeChao = "rua" | "avenida" | "pista";
 

@@ -1,8 +1,6 @@
-import { type Contexto, hexRgb, type Tela } from "../../core";
-import { rngCen } from "../painting/chance";
+import { type Contexto, hexRgb, type Tela } from "../../platform";
+import { rngCen, type PaletaCena, canvasOpacoCen, retCen } from "../../shell";
 import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y } from "./ground-rows";
-import type { PaletaCena } from "../palettes";
-import { canvasOpacoCen, retCen } from "../painting/sprites";
 
 export interface OpcoesTextura {
   base: string;

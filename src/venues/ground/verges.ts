@@ -1,12 +1,9 @@
-import type { Contexto } from "../../core";
-import { rngCen } from "../painting/chance";
-import { claCor, escCor, rgbaCor } from "../painting/colours";
+import type { Contexto } from "../../platform";
+import { rngCen, claCor, escCor, rgbaCor, type PaletaCena, pxElipse, retCen } from "../../shell";
 import { CEN_CHAO_P } from "./ground-rows";
 import { corChaoCen, molhadoCen } from "./ground-surface";
 import { emVolta, type OpcoesTextura, texturaEmPartes, trincasCen } from "./ground-texture";
-import type { PaletaCena } from "../palettes";
 import type { Festa, Patio } from "../scenery-records";
-import { pxElipse, retCen } from "../painting/sprites";
 
 /** A stretch of verge being painted: its rows inside the ground texture, and its colour. */
 interface Beira {

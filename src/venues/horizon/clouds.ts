@@ -1,9 +1,7 @@
-import { type Contexto, canvasDe, type Tela } from "../../core";
-import { pxDisco } from "../../shell";
+import { type Contexto, canvasDe, type Tela } from "../../platform";
+import { pxDisco, type PaletaCena, pxElipse, retCen } from "../../shell";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import type { CamadaPintada } from "../scenery-records";
-import { pxElipse, retCen } from "../painting/sprites";
 
 const P = 1024;
 const ALTURA = 190;

@@ -1,8 +1,7 @@
-import type { Contexto, EstadoCena } from "../../core";
-import { PPM, VW } from "../../shell";
-import { hCen, modP } from "../painting/chance";
+import type { Contexto } from "../../platform";
+import type { EstadoCena } from "../../core";
+import { PPM, VW, hCen, modP, retCen } from "../../shell";
 import type { Camada } from "../scenery-records";
-import { retCen } from "../painting/sprites";
 
 /** Feet of the three beams inside a tile of the light towers, and where each one is in its swing. */
 const FACHOS = [

@@ -1,10 +1,7 @@
-import type { Contexto } from "../../core";
-import { hCen, rngCen, sorteia } from "../painting/chance";
-import { claCor, escCor } from "../painting/colours";
+import type { Contexto } from "../../platform";
+import { hCen, rngCen, sorteia, claCor, escCor, CEN_JANELAS, type PaletaCena, retCen } from "../../shell";
 import { camadaCen } from "../layers";
-import { CEN_JANELAS, type PaletaCena } from "../palettes";
 import type { CamadaPintada, LuzCena } from "../scenery-records";
-import { retCen } from "../painting/sprites";
 
 const P = 1024;
 const VOLTA = 6.2832;

@@ -1,10 +1,6 @@
-import type { Contexto } from "../../core";
-import { pxDisco } from "../../shell";
-import { pincelCen } from "../painting/brush";
-import { rngCen, sorteia } from "../painting/chance";
-import { escCor, rgbaCor } from "../painting/colours";
+import type { Contexto } from "../../platform";
+import { pxDisco, pincelCen, rngCen, sorteia, escCor, rgbaCor, type PaletaCena } from "../../shell";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import type { CamadaPintada, LuzCena } from "../scenery-records";
 import { janelasAcesasCen, type OpcoesJanelas, type Predio } from "./skylines";
 

@@ -1,10 +1,7 @@
-import { pxDisco, pxLarg, pxText } from "../../shell";
-import { pincelCen } from "../painting/brush";
-import { misCor } from "../painting/colours";
+import { pxDisco, pxLarg, pxText, pincelCen, misCor, type PaletaCena } from "../../shell";
 import { morroCen } from "./hills";
 import { camadaCen } from "../layers";
 import { modoDaPista } from "../track/track-signs";
-import type { PaletaCena } from "../palettes";
 import type { CamadaPintada } from "../scenery-records";
 
 const P = 1024;

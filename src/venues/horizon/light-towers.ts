@@ -1,7 +1,5 @@
-import { type Pincel, pincelCen } from "../painting/brush";
-import { rgbaCor } from "../painting/colours";
+import { type Pincel, pincelCen, rgbaCor, type PaletaCena } from "../../shell";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import type { CamadaPintada } from "../scenery-records";
 
 const P = 1024;

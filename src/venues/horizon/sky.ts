@@ -1,10 +1,7 @@
-import type { Contexto, Tela } from "../../core";
-import { pxDisco } from "../../shell";
-import { rngCen } from "../painting/chance";
+import type { Contexto, Tela } from "../../platform";
+import { pxDisco, rngCen, type PaletaCena, canvasOpacoCen, sprCen, retCen } from "../../shell";
 import { padraoCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import type { CenarioMontado } from "../scenery-records";
-import { canvasOpacoCen, sprCen, retCen } from "../painting/sprites";
 
 const ALTURA = 300;
 /** The sky hangs this far above the top of the screen: a raised camera still sees it. */

@@ -1,11 +1,19 @@
-import type { Contexto } from "../../core";
-import { pincelCen, realce, sombra } from "../painting/brush";
-import { rngCen, sorteia } from "../painting/chance";
-import { claCor, escCor, misCor } from "../painting/colours";
+import type { Contexto } from "../../platform";
+import {
+  pincelCen,
+  realce,
+  sombra,
+  rngCen,
+  sorteia,
+  claCor,
+  escCor,
+  misCor,
+  CEN_JANELAS,
+  type PaletaCena,
+  retCen,
+} from "../../shell";
 import { camadaCen } from "../layers";
-import { CEN_JANELAS, type PaletaCena } from "../palettes";
 import type { CamadaPintada, LuzCena } from "../scenery-records";
-import { retCen } from "../painting/sprites";
 
 const P = 1024;
 

@@ -1,8 +1,5 @@
-import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen } from "../painting/brush";
-import { sorteia } from "../painting/chance";
+import { pxDisco, type Pincel, pincelCen, sorteia, type PaletaCena } from "../../shell";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import type { CamadaPintada } from "../scenery-records";
 
 const P = 1024;

@@ -1,9 +1,6 @@
-import { pxText } from "../../shell";
-import { type Pincel, pincelCen, sombra } from "../painting/brush";
-import { claCor, escCor, rgbaCor } from "../painting/colours";
+import { pxText, type Pincel, pincelCen, sombra, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
 import { morrosCen } from "../horizon/hills";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
 import { seca } from "./trees";

@@ -1,8 +1,5 @@
-import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen, modoDaRua } from "../painting/brush";
-import { claCor, escCor } from "../painting/colours";
+import { pxDisco, type Pincel, pincelCen, modoDaRua, claCor, escCor, type PaletaCena } from "../../shell";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada } from "../scenery-records";
 import { type Altura, ondulado, terreno } from "./ground";

@@ -1,9 +1,7 @@
-import { type Pincel, pincelCen } from "../painting/brush";
-import { claCor, escCor, rgbaCor } from "../painting/colours";
+import { type Pincel, pincelCen, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
 import { morrosCen } from "../horizon/hills";
 import { camadaCen, fioCen } from "../layers";
 import { modoDaPista } from "../track/track-signs";
-import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
 import { ondulado, terreno } from "./ground";

@@ -1,10 +1,7 @@
-import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen } from "../painting/brush";
-import { claCor, escCor } from "../painting/colours";
+import { pxDisco, type Pincel, pincelCen, claCor, escCor, type PaletaCena } from "../../shell";
 import { morrosCen } from "../horizon/hills";
 import { camadaCen } from "../layers";
 import { modoDaPista } from "../track/track-signs";
-import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";

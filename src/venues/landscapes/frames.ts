@@ -1,4 +1,4 @@
-import type { Tela } from "../../core";
+import type { Tela } from "../../platform";
 import type { CamadaPintada } from "../scenery-records";
 
 /** A layer painted once for each of its frames, with a pause behind each. The lights are those of the first. */

@@ -1,4 +1,4 @@
-import type { Pincel } from "../painting/brush";
+import type { Pincel } from "../../shell";
 
 /** Height of a gentle ridge at column x: whole cycles over P px make it tile. */
 export type Altura = (x: number) => number;

@@ -1,11 +1,7 @@
-import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen, modoDaRua } from "../painting/brush";
-import { sorteia } from "../painting/chance";
-import { claCor, escCor } from "../painting/colours";
+import { pxDisco, type Pincel, pincelCen, modoDaRua, sorteia, claCor, escCor, type PaletaCena } from "../../shell";
 import { conteinerCen } from "../street/containers";
 import { morrosCen, type OpcoesMorros } from "../horizon/hills";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
 import { marCen } from "../horizon/sea";

@@ -1,7 +1,5 @@
-import { type Pincel, pincelCen } from "../painting/brush";
-import { claCor, escCor, rgbaCor } from "../painting/colours";
+import { type Pincel, pincelCen, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
 import { cidadeCen, janelasAcesasCen, type OpcoesJanelas, type Predio, prediosCen } from "../horizon/skylines";

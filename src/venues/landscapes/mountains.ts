@@ -1,4 +1,4 @@
-import type { Pincel } from "../painting/brush";
+import type { Pincel } from "../../shell";
 
 /** A mountain: summit column and row, and half its width at the foot of the layer. */
 export interface Pico {

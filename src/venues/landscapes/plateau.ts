@@ -1,7 +1,5 @@
-import { type Pincel, pincelCen } from "../painting/brush";
-import { claCor, escCor } from "../painting/colours";
+import { type Pincel, pincelCen, claCor, escCor, type PaletaCena } from "../../shell";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";
 import type { Camada, CamadaPintada } from "../scenery-records";

@@ -1,9 +1,16 @@
-import { pxDisco, pxText } from "../../shell";
-import { type Pincel, pincelCen, modoDaRua } from "../painting/brush";
-import { claCor, escCor, rgbaCor } from "../painting/colours";
+import {
+  pxDisco,
+  pxText,
+  type Pincel,
+  pincelCen,
+  modoDaRua,
+  claCor,
+  escCor,
+  rgbaCor,
+  type PaletaCena,
+} from "../../shell";
 import { morrosCen } from "../horizon/hills";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";

@@ -1,9 +1,6 @@
-import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen } from "../painting/brush";
-import { claCor, escCor, rgbaCor } from "../painting/colours";
+import { pxDisco, type Pincel, pincelCen, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
 import { morrosCen } from "../horizon/hills";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada } from "../scenery-records";
 import { ondulado, terreno } from "./ground";

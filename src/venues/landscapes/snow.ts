@@ -1,7 +1,5 @@
-import { type Pincel, pincelCen, modoDaRua } from "../painting/brush";
-import { claCor, escCor, misCor, rgbaCor } from "../painting/colours";
+import { type Pincel, pincelCen, modoDaRua, claCor, escCor, misCor, rgbaCor, type PaletaCena } from "../../shell";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
 import { type Pico, picoCen } from "./mountains";

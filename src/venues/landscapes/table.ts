@@ -1,4 +1,4 @@
-import type { PaletaCena } from "../palettes";
+import type { PaletaCena } from "../../shell";
 import type { Camada, Marco } from "../scenery-records";
 import { aerodromo } from "./airfield";
 import { arena } from "./arena";

@@ -1,6 +1,4 @@
-import { pxDisco } from "../../shell";
-import type { Pincel } from "../painting/brush";
-import { pxElipse } from "../painting/sprites";
+import { pxDisco, type Pincel, pxElipse } from "../../shell";
 
 /** Each painter plants one tree of `alt` px with its foot at (x, base). */
 export type Arvore = (p: Pincel, r: () => number, x: number, base: number, alt: number) => void;

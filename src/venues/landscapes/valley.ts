@@ -1,8 +1,5 @@
-import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen, modoDaRua } from "../painting/brush";
-import { claCor, escCor, rgbaCor } from "../painting/colours";
+import { pxDisco, type Pincel, pincelCen, modoDaRua, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
 import { type Altura, ondulado, terreno } from "./ground";

@@ -1,7 +1,4 @@
-import type { Pincel } from "../painting/brush";
-import { sorteia } from "../painting/chance";
-import { escCor } from "../painting/colours";
-import { CEN_JANELAS } from "../palettes";
+import { type Pincel, sorteia, escCor, CEN_JANELAS } from "../../shell";
 
 const PAREDES = ["#f0e8d8", "#e8c8a0", "#b8d0d8", "#e8d890", "#d8a890", "#c8d8b0"];
 

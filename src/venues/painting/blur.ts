@@ -1,7 +1,6 @@
-import { canvasDe, fazComTelas, OPACA, type Tela } from "../../core";
+import { canvasDe, fazComTelas, OPACA, type Tela } from "../../platform";
 import type { CenarioMontado } from "../scenery-records";
-import { sprBrilho } from "./glow";
-import { partesPintadas } from "./painted-parts";
+import { sprBrilho, partesPintadas } from "../../shell";
 
 /** Displacements per 1/60 s from which the copies blurred by 8, 16 and 32 px serve. */
 const A_PARTIR_DE = [6, 14, 30] as const;

@@ -1,5 +1,5 @@
-import { canvasDe, LIDA, type Tela } from "../../core";
-import { modP } from "./chance";
+import { canvasDe, LIDA, type Tela } from "../../platform";
+import { modP } from "../../shell";
 import type { LuzVisivel } from "../scenery-records";
 
 /** A picture as it stands on the screen; with a period it repeats sideways. */

@@ -1,8 +1,5 @@
-import type { Contexto } from "../../core";
-import { sorteia } from "../painting/chance";
-import { claCor, escCor } from "../painting/colours";
-import type { ModoDeLuz, PaletaCena } from "../palettes";
-import { retCen } from "../painting/sprites";
+import type { Contexto } from "../../platform";
+import { sorteia, claCor, escCor, type ModoDeLuz, type PaletaCena, retCen } from "../../shell";
 
 export const CEN_PELES = ["#f1c9a5", "#e0b088", "#d9a07a", "#b97d55", "#a86f48", "#7a4a2c", "#5a3620"];
 export const CEN_CABELOS = ["#1a120c", "#2a1a10", "#3a2416", "#4a3020", "#6a4a2a", "#c8a060", "#101010"];

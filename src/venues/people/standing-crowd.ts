@@ -1,10 +1,7 @@
-import { canvasDe, type Tela } from "../../core";
-import { modoDaRua } from "../painting/brush";
-import { rngCen } from "../painting/chance";
-import type { PaletaCena } from "../palettes";
+import { canvasDe, type Tela } from "../../platform";
+import { modoDaRua, rngCen, type PaletaCena, retCen } from "../../shell";
 import { type Braco, pessoaAltaCen } from "./people";
 import type { LuzCena } from "../scenery-records";
-import { retCen } from "../painting/sprites";
 
 const H = 112;
 const PES = 110;

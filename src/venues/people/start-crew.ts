@@ -1,8 +1,5 @@
-import { canvasDe, type Tela } from "../../core";
-import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen, sombra } from "../painting/brush";
-import { rngCen } from "../painting/chance";
-import type { PaletaCena } from "../palettes";
+import { canvasDe, type Tela } from "../../platform";
+import { pxDisco, type Pincel, pincelCen, sombra, rngCen, type PaletaCena } from "../../shell";
 import { type Braco, pessoaAltaCen, type Traje } from "./people";
 import { modoDaPista } from "../track/track-signs";
 

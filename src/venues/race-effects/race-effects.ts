@@ -1,13 +1,11 @@
 import { G, LEN } from "../../sim";
-import { OPC } from "../../platform";
-import { type ConfigCenario, type Contexto, clamp, type EstadoCena, type Race, smooth, S } from "../../core";
+import { OPC, type Contexto } from "../../platform";
+import { type ConfigCenario, clamp, type EstadoCena, type Race, smooth, S } from "../../core";
 import { FRENTE_DO_NARIZ, larguraComParaquedas } from "../../race";
-import { ANCHOR, PPM, VW } from "../../shell";
+import { ANCHOR, PPM, VW, hCen, modP, CEN_CHUVA, CEN_PAL } from "../../shell";
 import { estadoCena } from "../backdrop";
 import { nivelBorrao } from "../painting/blur";
-import { hCen, modP } from "../painting/chance";
 import { PISTA_SUBIDA } from "../ground/ground-rows";
-import { CEN_CHUVA, CEN_PAL } from "../palettes";
 import { cenarioGuardado } from "../scenery";
 import { CENARIOS } from "../venue-table";
 

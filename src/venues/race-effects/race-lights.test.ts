@@ -1,18 +1,16 @@
-import { drawCar, POSE_CARRO } from "../../art";
+import { drawCar, POSE_CARRO, luzesCarroCen, luzesDaArte, pontoNaArte, farolDaArte } from "../../art";
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild } from "../../catalogue";
-import { type Contexto, canvasDe, type EstadoCarro, type Race, type Save, poeS } from "../../core";
-import { MAN, poeANCHOR, poeVW } from "../../shell";
+import { type Contexto, canvasDe } from "../../platform";
+import { type EstadoCarro, type Race, type Save, poeS, MAN } from "../../core";
+import { poeANCHOR, poeVW, paletaCen } from "../../shell";
 import { LEN, LEN402 } from "../../sim";
 import { estadoCena } from "../backdrop";
-import { luzesCarroCen, luzesDaArte, pontoNaArte } from "../street/car-lights";
-import { farolDaArte } from "../street/lamp-search";
-import { paletaCen } from "../palettes";
 import { fotocelulasCen, marcasFotoCen } from "../track/photocells";
 import { brilhoArvore, drawTree } from "../start-tree/start-tree";
 import { type FaseArvore, fasesArvore, LAMPADAS_ARV, type LuzesArvore, luzLigadaArv } from "../start-tree/tree-lamps";
-import { faixasArvore } from "../start-tree/tree-lanes";
+import { faixasArvore } from "../../race";
 
 const preferencia = { matches: false, onchange() {} };
 const poePreferencia = (menosMovimento: boolean): void => {

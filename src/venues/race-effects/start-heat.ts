@@ -1,8 +1,6 @@
-import { type Contexto, type EstadoCena, K, type Tela } from "../../core";
-import { VW } from "../../shell";
-import { hCen } from "../painting/chance";
-import { movReduzidoArv } from "../painting/reduced-motion";
-import { retCen } from "../painting/sprites";
+import { type Contexto, K, type Tela } from "../../platform";
+import type { EstadoCena } from "../../core";
+import { VW, hCen, movReduzidoArv, retCen } from "../../shell";
 
 /** Weaker heat can't be seen. */
 const MINIMO = 0.08;

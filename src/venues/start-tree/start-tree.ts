@@ -1,8 +1,5 @@
-import type { Contexto } from "../../core";
-import { pxText, VW } from "../../shell";
-import { sprBrilho } from "../painting/glow";
-import { movReduzidoArv } from "../painting/reduced-motion";
-import { CEN, retCen } from "../painting/sprites";
+import type { Contexto } from "../../platform";
+import { pxText, VW, sprBrilho, movReduzidoArv, CEN, retCen } from "../../shell";
 import { corpoArvore } from "./tree-body";
 import {
   type FaseArvore,

@@ -1,7 +1,5 @@
-import { type Contexto, canvasDe, type Tela } from "../../core";
-import { pxText } from "../../shell";
-import type { PaletaCena } from "../palettes";
-import { retCen, sprCen } from "../painting/sprites";
+import { type Contexto, canvasDe, type Tela } from "../../platform";
+import { pxText, type PaletaCena, retCen, sprCen } from "../../shell";
 import { chaveDaLuz, modoDaPista } from "../track/track-signs";
 import { LAMPADAS_ARV, type LampadaArv, RAIO_ARV } from "./tree-lamps";
 import { discoArv, elipseArv, vidroArv } from "./tree-lenses";

@@ -1,7 +1,6 @@
-import { clamp, type Contexto, hexRgb, type Tela } from "../../core";
-import { BAYER4 } from "../painting/chance";
-import { escCor } from "../painting/colours";
-import { retCen, sprCen } from "../painting/sprites";
+import { clamp } from "../../core";
+import { type Contexto, hexRgb, type Tela } from "../../platform";
+import { BAYER4, escCor, retCen, sprCen } from "../../shell";
 import { RAIO_ARV, type TipoArv } from "./tree-lamps";
 
 /** Every lamp from dark to white-hot: the first three paint its cold glass, the next three the burning one. */

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../core";
+import type { Contexto } from "../../platform";
 import { pxDisco } from "../../shell";
 
 export type IconeDeAnuncio = "estrela" | "engrenagem" | "chave" | "pneu" | "raio" | "gota";

@@ -1,9 +1,15 @@
-import { pxDisco, pxText } from "../../shell";
-import { modoDaRua, type Pincel, pincelCen } from "../painting/brush";
-import { sorteia } from "../painting/chance";
-import { claCor, escCor } from "../painting/colours";
+import {
+  pxDisco,
+  pxText,
+  modoDaRua,
+  type Pincel,
+  pincelCen,
+  sorteia,
+  claCor,
+  escCor,
+  type PaletaCena,
+} from "../../shell";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import type { CamadaPintada } from "../scenery-records";
 
 const P = 1024;

@@ -1,9 +1,6 @@
-import { logoPostoBrasil } from "../../city";
-import { canvasDe } from "../../core";
-import { pxText } from "../../shell";
-import { type Pincel, pincelCen } from "../painting/brush";
-import { escCor, rgbaCor } from "../painting/colours";
-import type { PaletaCena } from "../palettes";
+import { logoPostoBrasil } from "./station-logo";
+import { canvasDe } from "../../platform";
+import { pxText, type Pincel, pincelCen, escCor, rgbaCor, type PaletaCena } from "../../shell";
 import type { LuzCena, PecaPintada } from "../scenery-records";
 import { modoDaPista } from "../track/track-signs";
 

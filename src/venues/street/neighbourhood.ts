@@ -1,14 +1,22 @@
-import type { Contexto } from "../../core";
-import { pxDisco, pxLarg } from "../../shell";
-import { pincelCen, sombra } from "../painting/brush";
-import { sorteia } from "../painting/chance";
-import { claCor, escCor, rgbaCor } from "../painting/colours";
-import { pixoCen } from "../painting/graffiti";
+import type { Contexto } from "../../platform";
+import {
+  pxDisco,
+  pxLarg,
+  pincelCen,
+  sombra,
+  sorteia,
+  claCor,
+  escCor,
+  rgbaCor,
+  pixoCen,
+  CEN_JANELAS,
+  type PaletaCena,
+  pxElipse,
+  retCen,
+} from "../../shell";
 import { camadaCen } from "../layers";
-import { CEN_JANELAS, type PaletaCena } from "../palettes";
 import type { CamadaPintada, LuzCena } from "../scenery-records";
 import { placaCen } from "../track/signs";
-import { pxElipse, retCen } from "../painting/sprites";
 
 const P = 1024;
 const H = 150;

@@ -1,13 +1,21 @@
 import { drawCar, pecasDoCarro } from "../../art";
 import { mkBuild } from "../../catalogue";
-import { type Build, canvasDe } from "../../core";
-import { carMetaKey, MAN, pxDisco } from "../../shell";
-import { modoDaRua, pincelCen } from "../painting/brush";
-import { rngCen, sorteia } from "../painting/chance";
-import { claCor, escCor, hx2 } from "../painting/colours";
-import type { PaletaCena } from "../palettes";
+import { type Build, MAN } from "../../core";
+import { canvasDe } from "../../platform";
+import {
+  carMetaKey,
+  pxDisco,
+  modoDaRua,
+  pincelCen,
+  rngCen,
+  sorteia,
+  claCor,
+  escCor,
+  hx2,
+  type PaletaCena,
+  retCen,
+} from "../../shell";
 import type { LuzCena, PecaPintada } from "../scenery-records";
-import { retCen } from "../painting/sprites";
 
 const W = 720;
 const H = 100;

@@ -1,7 +1,5 @@
-import { modoDaRua, pincelCen, realce, sombra } from "../painting/brush";
-import { claCor, escCor, rgbaCor } from "../painting/colours";
+import { modoDaRua, pincelCen, realce, sombra, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import type { CamadaPintada } from "../scenery-records";
 
 const P = 480;

@@ -1,12 +1,18 @@
-import type { Contexto } from "../../core";
-import { pxDisco } from "../../shell";
-import { pincelCen } from "../painting/brush";
-import { rngCen, sorteia } from "../painting/chance";
-import { claCor, escCor, misCor } from "../painting/colours";
+import type { Contexto } from "../../platform";
+import {
+  pxDisco,
+  pincelCen,
+  rngCen,
+  sorteia,
+  claCor,
+  escCor,
+  misCor,
+  CEN_JANELAS,
+  type PaletaCena,
+  retCen,
+} from "../../shell";
 import { camadaCen } from "../layers";
-import { CEN_JANELAS, type PaletaCena } from "../palettes";
 import type { CamadaPintada } from "../scenery-records";
-import { retCen } from "../painting/sprites";
 
 const P = 1024;
 const H = 70;

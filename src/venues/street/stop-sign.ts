@@ -1,8 +1,5 @@
-import type { Tela } from "../../core";
-import { pxText } from "../../shell";
-import { pincelCen } from "../painting/brush";
-import type { PaletaCena } from "../palettes";
-import { sprCen } from "../painting/sprites";
+import type { Tela } from "../../platform";
+import { pxText, pincelCen, type PaletaCena, sprCen } from "../../shell";
 import { chaveDaLuz } from "../track/track-signs";
 
 /** The stop sign past the finish, right under a street lamp. */

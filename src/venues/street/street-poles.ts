@@ -1,10 +1,6 @@
-import type { Contexto } from "../../core";
-import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen } from "../painting/brush";
-import { sorteia } from "../painting/chance";
-import { rgbaCor } from "../painting/colours";
+import type { Contexto } from "../../platform";
+import { pxDisco, type Pincel, pincelCen, sorteia, rgbaCor, type PaletaCena } from "../../shell";
 import { camadaCen, fioCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import type { CamadaPintada, LuzCena } from "../scenery-records";
 
 const P = 1024;

@@ -9,7 +9,7 @@ import { chaoCen } from "../ground/ground-surface";
 import { morrosCen } from "../horizon/hills";
 import { industriaCen } from "../horizon/industrial-skyline";
 import { casasBairroCen } from "./neighbourhood";
-import type { PaletaCena } from "../palettes";
+import type { PaletaCena } from "../../shell";
 import { carrosParadosArteCen, carrosParadosCen, preparaEstacionados } from "./parked-cars";
 import { sobradosCen } from "./row-houses";
 import { cam_, marco_ } from "../scenery";

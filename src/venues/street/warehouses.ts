@@ -1,10 +1,16 @@
-import { pxLarg } from "../../shell";
-import { type Pincel, pincelCen, realce } from "../painting/brush";
-import { sorteia } from "../painting/chance";
-import { escCor, rgbaCor } from "../painting/colours";
-import { grafiteCen, pixoCen } from "../painting/graffiti";
+import {
+  pxLarg,
+  type Pincel,
+  pincelCen,
+  realce,
+  sorteia,
+  escCor,
+  rgbaCor,
+  grafiteCen,
+  pixoCen,
+  type PaletaCena,
+} from "../../shell";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import type { CamadaPintada, LuzCena } from "../scenery-records";
 import { placaCen } from "../track/signs";
 

@@ -1,6 +1,5 @@
-import { pincelCen } from "../painting/brush";
+import { pincelCen, type PaletaCena } from "../../shell";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import type { CamadaPintada } from "../scenery-records";
 import { modoDaPista } from "./track-signs";
 

@@ -1,9 +1,5 @@
-import { pxLarg } from "../../shell";
-import { modoDaRua, type Pincel, pincelCen } from "../painting/brush";
-import { sorteia } from "../painting/chance";
-import { escCor, rgbaCor } from "../painting/colours";
+import { pxLarg, modoDaRua, type Pincel, pincelCen, sorteia, escCor, rgbaCor, type PaletaCena } from "../../shell";
 import { camadaCen, malhaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import type { CamadaPintada, LuzCena } from "../scenery-records";
 import { placaCen } from "./signs";
 

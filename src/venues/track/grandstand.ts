@@ -1,10 +1,20 @@
-import { canvasDe, deUmaVez, type Tela } from "../../core";
-import { pxDisco, pxLarg, pxText } from "../../shell";
+import { canvasDe, type Tela } from "../../platform";
+import { deUmaVez } from "../../core";
+import {
+  pxDisco,
+  pxLarg,
+  pxText,
+  type Pincel,
+  pincelCen,
+  sombra,
+  rngCen,
+  sorteia,
+  claCor,
+  escCor,
+  misCor,
+  type PaletaCena,
+} from "../../shell";
 import { iconeCen } from "../street/ad-icons";
-import { type Pincel, pincelCen, sombra } from "../painting/brush";
-import { rngCen, sorteia } from "../painting/chance";
-import { claCor, escCor, misCor } from "../painting/colours";
-import type { PaletaCena } from "../palettes";
 import { CEN_CABELOS, CEN_PELES } from "../people/people";
 import type { CamadaPintada, Festa, LuzCena } from "../scenery-records";
 import { marcaPistaCen } from "./sponsor-marks";

@@ -1,9 +1,8 @@
-import { type Contexto, type EstadoCena, S } from "../../core";
+import type { Contexto } from "../../platform";
+import { type EstadoCena, S } from "../../core";
 import { LEN } from "../../sim";
-import { pxLarg, pxText, uVel, vel } from "../../shell";
-import { modP } from "../painting/chance";
+import { pxLarg, pxText, uVel, vel, modP, retCen } from "../../shell";
 import { modoDaPista } from "./track-signs";
-import { retCen } from "../painting/sprites";
 
 const SEM_TEMPO = "-.---";
 const SEM_VEL = "---";

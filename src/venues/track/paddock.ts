@@ -1,12 +1,18 @@
-import { pxDisco } from "../../shell";
-import { type Pincel, pincelCen, sombra } from "../painting/brush";
-import { sorteia } from "../painting/chance";
-import { claCor, escCor, rgbaCor } from "../painting/colours";
+import {
+  pxDisco,
+  type Pincel,
+  pincelCen,
+  sombra,
+  sorteia,
+  claCor,
+  escCor,
+  rgbaCor,
+  type PaletaCena,
+  retCen,
+} from "../../shell";
 import { camadaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import { pessoaMiniCen } from "../people/people";
 import type { CamadaPintada, LuzCena } from "../scenery-records";
-import { retCen } from "../painting/sprites";
 import { modoDaPista } from "./track-signs";
 
 const P = 1024;

@@ -1,11 +1,9 @@
-import type { Contexto, EstadoCena, Tela } from "../../core";
-import { VW } from "../../shell";
+import type { Contexto, Tela } from "../../platform";
+import type { EstadoCena } from "../../core";
+import { VW, sprBrilho, type PaletaCena, retCen, sprCen } from "../../shell";
 import { LEN, SIXTY } from "../../sim";
-import { sprBrilho } from "../painting/glow";
 import { PISTA_Y } from "../ground/ground-rows";
 import { fimDaPista, rastroCen, xDaPista } from "../ground/ground-strip";
-import type { PaletaCena } from "../palettes";
-import { retCen, sprCen } from "../painting/sprites";
 import { pistaObjetosCen } from "./track-objects";
 import { chaveDaLuz, pincel, type XDaPista } from "./track-signs";
 

@@ -1,7 +1,5 @@
-import type { Contexto } from "../../core";
-import { pxText } from "../../shell";
-import { claCor } from "../painting/colours";
-import { retCen } from "../painting/sprites";
+import type { Contexto } from "../../platform";
+import { pxText, claCor, retCen } from "../../shell";
 
 /** A bordered sign, its text centred. */
 export function placaCen(

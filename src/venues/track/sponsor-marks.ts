@@ -1,10 +1,17 @@
-import type { Contexto } from "../../core";
-import { pxLarg, pxText } from "../../shell";
-import { pincelCen, realce } from "../painting/brush";
-import { modP } from "../painting/chance";
-import { claCor, escCor } from "../painting/colours";
-import type { ModoDeLuz, PaletaCena } from "../palettes";
-import { larguraCen, pxTextCen } from "../painting/pixel-text";
+import type { Contexto } from "../../platform";
+import {
+  pxLarg,
+  pxText,
+  pincelCen,
+  realce,
+  modP,
+  claCor,
+  escCor,
+  type ModoDeLuz,
+  type PaletaCena,
+  larguraCen,
+  pxTextCen,
+} from "../../shell";
 
 /** Sponsors whose marks have a design of their own. */
 export const MARCAS_PISTA = ["sprintol", "rqtech", "vultra", "bicotrom", "ferrumax", "ondrel"] as const;

@@ -1,11 +1,16 @@
-import { canvasDe } from "../../core";
-import { pxDisco, pxText } from "../../shell";
-import { type Pincel, pincelCen } from "../painting/brush";
-import { rngCen, sorteia } from "../painting/chance";
-import { escCor } from "../painting/colours";
-import type { PaletaCena } from "../palettes";
+import { canvasDe } from "../../platform";
+import {
+  pxDisco,
+  pxText,
+  type Pincel,
+  pincelCen,
+  rngCen,
+  sorteia,
+  escCor,
+  type PaletaCena,
+  pxTextCen,
+} from "../../shell";
 import { CEN_CALCAS, CEN_PELES } from "../people/people";
-import { pxTextCen } from "../painting/pixel-text";
 import type { LuzCena, PecaPintada } from "../scenery-records";
 import { modoDaPista } from "./track-signs";
 

@@ -1,5 +1,4 @@
-import type { Pincel } from "../painting/brush";
-import { claCor, escCor } from "../painting/colours";
+import { type Pincel, claCor, escCor } from "../../shell";
 import type { Cobertura } from "../scenery-records";
 
 /** Row on which every roof rests; the boards hang under it. */

@@ -1,8 +1,5 @@
-import { canvasDe } from "../../core";
-import { pxText } from "../../shell";
-import { pincelCen } from "../painting/brush";
-import { escCor, rgbaCor } from "../painting/colours";
-import type { PaletaCena } from "../palettes";
+import { canvasDe } from "../../platform";
+import { pxText, pincelCen, escCor, rgbaCor, type PaletaCena } from "../../shell";
 import type { PecaPintada } from "../scenery-records";
 import { placaCen } from "./signs";
 import { modoDaPista } from "./track-signs";

@@ -1,10 +1,7 @@
-import { type Contexto, type MarcaDePista, RQ_CONFIG } from "../../core";
-import { pxLarg, pxText, semAcento } from "../../shell";
+import type { Contexto } from "../../platform";
+import { type MarcaDePista, RQ_CONFIG } from "../../core";
+import { pxLarg, pxText, semAcento, modP, claCor, escCor, type ModoDeLuz, type PaletaCena, retCen } from "../../shell";
 import { ehIcone, type IconeDeAnuncio, iconeCen } from "../street/ad-icons";
-import { modP } from "../painting/chance";
-import { claCor, escCor } from "../painting/colours";
-import type { ModoDeLuz, PaletaCena } from "../palettes";
-import { retCen } from "../painting/sprites";
 
 export type Anuncio = [texto: string, fundo: string, cor: string, icone?: IconeDeAnuncio];
 

@@ -1,7 +1,5 @@
-import { canvasDe } from "../../core";
-import { pxText } from "../../shell";
-import { pincelCen } from "../painting/brush";
-import type { PaletaCena } from "../palettes";
+import { canvasDe } from "../../platform";
+import { pxText, pincelCen, type PaletaCena } from "../../shell";
 import type { PecaPintada } from "../scenery-records";
 import { modoDaPista } from "./track-signs";
 

@@ -1,7 +1,5 @@
-import type { Contexto, Tela } from "../../core";
-import { VW } from "../../shell";
-import type { PaletaCena } from "../palettes";
-import { sprCen, retCen } from "../painting/sprites";
+import type { Contexto, Tela } from "../../platform";
+import { VW, type PaletaCena, sprCen, retCen } from "../../shell";
 import { chaveDaLuz, pincel, placaPistaCen, type XDaPista } from "./track-signs";
 
 type Ret = ReturnType<typeof pincel>;

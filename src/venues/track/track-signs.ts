@@ -1,8 +1,5 @@
-import type { Contexto, Tela } from "../../core";
-import { pxLarg, pxText } from "../../shell";
-import { claCor } from "../painting/colours";
-import type { ModoDeLuz, PaletaCena } from "../palettes";
-import { retCen, sprCen } from "../painting/sprites";
+import type { Contexto, Tela } from "../../platform";
+import { pxLarg, pxText, claCor, type ModoDeLuz, type PaletaCena, retCen, sprCen } from "../../shell";
 
 /** Screen x of a distance in metres from the start line. */
 export type XDaPista = (m: number) => number;

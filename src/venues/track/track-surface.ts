@@ -1,12 +1,10 @@
-import { type Contexto, canvasDe, clamp, type Tela } from "../../core";
-import { rngCen } from "../painting/chance";
-import { claCor, escCor, misCor, rgbaCor } from "../painting/colours";
+import { type Contexto, canvasDe, type Tela } from "../../platform";
+import { clamp } from "../../core";
+import { rngCen, claCor, escCor, misCor, rgbaCor, type PaletaCena, canvasOpacoCen, retCen } from "../../shell";
 import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, FAIXAS_DO_CHAO, PISTA_BURN, PISTA_Y } from "../ground/ground-rows";
 import { borrachaCen, corChaoCen, corDoPeriodo, trilhasDePneu } from "../ground/ground-surface";
 import { emVolta, linhasChaoCen, texturaEmPartes, trincasCen } from "../ground/ground-texture";
-import type { PaletaCena } from "../palettes";
 import type { CenarioMontado } from "../scenery-records";
-import { canvasOpacoCen, retCen } from "../painting/sprites";
 import { beiraCen } from "../ground/verges";
 
 /** Glued lane by period. */

@@ -8,7 +8,7 @@ import { PAISAGENS } from "../landscapes";
 import { serraCen } from "../horizon/lettered-hills";
 import { torresLuzCen } from "../horizon/light-towers";
 import { boxesCen } from "./paddock";
-import type { PaletaCena } from "../palettes";
+import type { PaletaCena } from "../../shell";
 import { cam_, marco_ } from "../scenery";
 import type { Camada, CenarioMontado, Festa } from "../scenery-records";
 import { tendaPatrocinioCen } from "./sponsor-tent";

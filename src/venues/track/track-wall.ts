@@ -1,7 +1,5 @@
-import { pincelCen, sombra } from "../painting/brush";
-import { escCor, rgbaCor } from "../painting/colours";
+import { pincelCen, sombra, escCor, rgbaCor, type PaletaCena } from "../../shell";
 import { camadaCen, malhaCen } from "../layers";
-import type { PaletaCena } from "../palettes";
 import type { CamadaPintada } from "../scenery-records";
 import { MARCAS_PISTA, marcaPistaCen } from "./sponsor-marks";
 import { modoDaPista } from "./track-signs";

@@ -1,6 +1,5 @@
-import type { Contexto } from "../../core";
-import { claCor } from "../painting/colours";
-import type { PaletaCena } from "../palettes";
+import type { Contexto } from "../../platform";
+import { claCor, type PaletaCena } from "../../shell";
 import type { LuzCena } from "../scenery-records";
 import { pincel } from "./track-signs";
 

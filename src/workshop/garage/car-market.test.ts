@@ -1,7 +1,8 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { CARS, PARTS, podeReceber } from "../../catalogue";
-import { gerarDesmanche, levaPecaUsada } from "../../city";
+import { gerarDesmanche } from "./junkyard/junkyard-parts";
+import { levaPecaUsada } from "./junkyard/junkyard-window";
 import { ganchos, S } from "../../core";
 import { ArmazemDeTeste } from "../../platform/storage/fixtures/storage";
 import { buildOf, motoresTidos, novoJogo, passarDia, receberItem, setCond, tuneOf } from "../../save";

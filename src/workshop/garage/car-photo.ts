@@ -1,5 +1,6 @@
 import { CACHE_PREV, chaveDaImagem, previewCarroEmPartes } from "../../art";
-import { type Build, el, emFatias } from "../../core";
+import { type Build, emFatias } from "../../core";
+import { el } from "../../platform";
 import { quandoAparecer } from "../shop/part-photo";
 
 /** Art that is still on its way is asked for again, ms and times. */

@@ -1,4 +1,4 @@
-import { esquecerCarro } from "../../city";
+import { esquecerCarro } from "./forget-car";
 import { CARS, CATS_DO_MOTOR, normColetorEsc, PARTS, part } from "../../catalogue";
 import { type Build, ganchos, S } from "../../core";
 import { novaUnidade, rodasTidas, type Unidade } from "../../save";

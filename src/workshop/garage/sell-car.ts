@@ -1,7 +1,9 @@
-import { esquecerCarro } from "../../city";
+import { esquecerCarro } from "./forget-car";
 import { CARS } from "../../catalogue";
-import { el, ganchos, S } from "../../core";
-import { avisoPersonagem, fraseGiovani } from "../../lessons";
+import { el } from "../../platform";
+import { ganchos, S } from "../../core";
+import { avisoPersonagem } from "../portraits/portrait-notice";
+import { fraseGiovani } from "../portraits/junkyard-owner";
 import { salvar, type Unidade } from "../../save";
 import { brl, janelaArgs, modal, refresh, toast } from "../../shell";
 import { nota } from "../panels/notice";

@@ -1,6 +1,5 @@
-import { part } from "../../catalogue";
-import type { FormaColetorEsc } from "../../catalogue";
-import { canvasDe, type Contexto, fazComTelas, liberaCanvas, tabelaDeArte } from "../../core";
+import { part, type FormaColetorEsc } from "../../catalogue";
+import { canvasDe, type Contexto, fazComTelas, liberaCanvas, tabelaDeArte } from "../../platform";
 
 const LADO = 32;
 

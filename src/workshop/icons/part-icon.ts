@@ -1,7 +1,6 @@
-import { iconeAero, previewCarro } from "../../art";
+import { iconeAero, previewCarro, iconeRoda } from "../../art";
 import { CARS, defaultBuild, ehITB, part } from "../../catalogue";
 import { ganchos, linha, S } from "../../core";
-import { iconeRoda } from "../../exhaust_wheels";
 import { iconeRelogio, iconeTresStep } from "../../instruments";
 import { iconeColetorEsc, iconeSaida } from "./exhaust-icons";
 

@@ -1,4 +1,5 @@
-import { type Build, el, type Filho, ganchos } from "../../core";
+import { type Build, ganchos } from "../../core";
+import { el, type Filho } from "../../platform";
 import {
   amostra,
   CORES_GAIOLA,

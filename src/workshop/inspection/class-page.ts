@@ -1,7 +1,7 @@
-import { seOnline } from "../../online";
-import { type Build, el, type Filho, ganchos, type Tune } from "../../core";
+import { seOnline, type Build, ganchos, type Tune } from "../../core";
+import { el, type Filho } from "../../platform";
 import { CARS } from "../../catalogue";
-import { CATS_CBA, previsaoCache, REGRAS } from "../../events";
+import { CATS_CBA, previsaoCache, REGRAS } from "../../rules";
 import { fmt3, uVel, vel } from "../../shell";
 import { massaEixos } from "../../sim";
 import { caixa } from "../panels/notice";

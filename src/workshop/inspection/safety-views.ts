@@ -1,5 +1,5 @@
-import { seOnline } from "../../online";
-import { type Build, el, ganchos, type Tune } from "../../core";
+import { seOnline, type Build, ganchos, type Tune } from "../../core";
+import { el } from "../../platform";
 import { soPista } from "../../catalogue";
 import { fmt2, refresh } from "../../shell";
 import { botao, nota } from "../panels/notice";

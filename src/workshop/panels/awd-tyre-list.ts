@@ -1,11 +1,12 @@
 import { liberadaNv, SERIE, temPeca } from "../../save";
 import { eixoDoLado, type Lado, ladoDoEixo, NIVEIS, PARTS, type Peca, pneuDoEixo } from "../../catalogue";
-import { type Build, ganchos, el, type Filho, S } from "../../core";
+import { type Build, ganchos, S } from "../../core";
+import { el, type Filho } from "../../platform";
 import { brl, refresh, segmentado } from "../../shell";
 import { botao, nota } from "./notice";
 import { naLado } from "./second-axle";
 import { type AlvoPneu, instalarPneuEixo, type PlanoPneu, simulaPneuEixo } from "./tyres-per-axle";
-import type { ContextoOficina } from "./workshop-context";
+import type { ContextoOficina } from "../../powertrain";
 
 /** Axle that the list fits tyres to; kept for the visit. */
 export let ofEixoPneu: "ambos" | Lado = "ambos";

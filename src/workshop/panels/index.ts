@@ -10,4 +10,4 @@ export * from "./tyre-box";
 export * from "./tyre-limits";
 export * from "./tyres-per-axle";
 export * from "./wheelie-warnings";
-export * from "./workshop-context";
+export * from "../../powertrain/workshop-context";

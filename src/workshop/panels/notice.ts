@@ -1,4 +1,4 @@
-import { el, type Filho } from "../../core";
+import { el, type Filho } from "../../platform";
 
 /** Good, careful, bad; "" is neutral. */
 export type Tom = "ok" | "al" | "pe" | "";

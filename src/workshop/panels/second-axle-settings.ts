@@ -12,13 +12,14 @@ import {
   POLEGADA,
   type TamanhoEscolhido,
 } from "../../catalogue";
-import { arredonda, type Build, el, type Filho } from "../../core";
+import { arredonda, type Build } from "../../core";
+import { el, type Filho } from "../../platform";
 import { barraCond, fmt1, refresh, stepper, toast } from "../../shell";
 import { compostoDe, psiEixoL } from "../../sim";
 import { caixa, nota } from "./notice";
 import { doLado, naLado } from "./second-axle";
 import { type CampoMedida, diamMaxPneu, passosDeMedida, polegadas } from "./tyre-limits";
-import type { ContextoOficina } from "./workshop-context";
+import type { ContextoOficina } from "../../powertrain";
 
 /** The chosen size of the second compound, made from the compound's usual one on the first change. */
 function medidaL(id: string, b: Build): TamanhoEscolhido {

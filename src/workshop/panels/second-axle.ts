@@ -1,5 +1,6 @@
 import { condDe, calibrarPneu } from "../../save";
-import { type Build, el, type Filho, type Tune } from "../../core";
+import type { Build, Tune } from "../../core";
+import { el, type Filho } from "../../platform";
 import { type Lado, ladoDoEixo, medDe, part, pneuDoEixo, pneuSeparado } from "../../catalogue";
 import type { stepper } from "../../shell";
 import { compostoDe, psiEixoL } from "../../sim";

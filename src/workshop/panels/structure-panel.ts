@@ -4,7 +4,7 @@ import { pesoChassi, caixaDe, faixaAltura, rigidezChassi } from "../../sim";
 import { avisoObra } from "./bodywork-boxes";
 import { caixa, nota } from "./notice";
 import { diamMaxPneu, faixaMedDe } from "./tyre-limits";
-import type { ContextoPainel } from "./workshop-context";
+import type { ContextoPainel } from "../../powertrain";
 
 const TXT_CAIXA_AR =
   "A caixa de ar, as torres e as caixas de roda de fábrica decidem o quanto o carro baixa: abaixo disso a carroceria bate e o pneu de tração raspa. O recorte com reforço abre espaço; os tubs refazem a caixa de roda do eixo de tração em chapa, para o slick largo e o chassi tubular. É obra de funilaria: não se desfaz e o carro fica uns dias na oficina.";

@@ -1,6 +1,7 @@
 import { pagar, salvar } from "../../save";
 import { CARS, ehAwd, type Modelo, SUSP_AJ } from "../../catalogue";
-import { ganchos, el, type Filho } from "../../core";
+import { ganchos } from "../../core";
+import { el, type Filho } from "../../platform";
 import { brl, segmentado, stepper, toast } from "../../shell";
 import {
   acertoSuspMecanico,
@@ -18,7 +19,7 @@ import {
 } from "../../sim";
 import { botao, caixa, nota, type Tom } from "./notice";
 import { DICA_ALTURA, FALA_MECANICO, INTRO_SUSP, TXT_ANTISQUAT, TXT_SUSP } from "./suspension-texts";
-import type { ContextoPainel } from "./workshop-context";
+import type { ContextoPainel } from "../../powertrain";
 
 /** One panel: the axle, its parts and what a change redraws. */
 interface Painel {

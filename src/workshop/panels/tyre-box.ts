@@ -1,4 +1,5 @@
-import { type Build, el } from "../../core";
+import type { Build } from "../../core";
+import { el } from "../../platform";
 import { type EixoPneu, EIXOS_PNEU, PNEU } from "../../sim";
 import { brl, fmt1, refresh, toast } from "../../shell";
 import {

@@ -1,4 +1,5 @@
-import { type Build, type Corrida, ganchos, type Tune, el } from "../../core";
+import { type Build, type Corrida, ganchos, type Tune } from "../../core";
+import { el } from "../../platform";
 import { brl, refresh } from "../../shell";
 import { EMPINA, type PrevisaoET } from "../../sim";
 import { custoDanoEmpinada, danoEmpinada, motivoSemBarra } from "../../save";

@@ -1,5 +1,6 @@
 import { part, type Peca } from "../../catalogue";
-import { el, ganchos, S } from "../../core";
+import { el } from "../../platform";
+import { ganchos, S } from "../../core";
 import { buildOf, pagar, receberItem, SERIE, salvar } from "../../save";
 import { abrir, type BotaoModal, brl, modal, refresh, toast } from "../../shell";
 import { colocarRoda, executarPlano, pecasDe, planoInstalar } from "../fit";
@@ -7,7 +8,7 @@ import type { PassoDoPlano, PlanoInstalar } from "../hooks";
 import { textoObra, textoSemVolta } from "../panels/bodywork-boxes";
 import { diasDaObra } from "../panels/bodywork-jobs";
 import type { AlvoPneu } from "../panels/tyres-per-axle";
-import type { ContextoOficina } from "../panels/workshop-context";
+import type { ContextoOficina } from "../../powertrain";
 import { custoFrete, FRETE } from "./freight";
 import { encomenda } from "./orders";
 import { fotoDaPeca } from "./part-photo";

@@ -1,5 +1,6 @@
 import type { Peca } from "../../catalogue";
-import { el, ganchos } from "../../core";
+import { el } from "../../platform";
+import { ganchos } from "../../core";
 import { brl } from "../../shell";
 
 /** Releases a part ahead of the garage level; where that can't be done yet the price stands there, out of reach. */

@@ -1,6 +1,7 @@
-import { el, type Filho, ganchos } from "../../core";
+import { el, type Filho } from "../../platform";
+import { ganchos } from "../../core";
 import { brl } from "../../shell";
-import type { ContextoOficina } from "../panels/workshop-context";
+import type { ContextoOficina } from "../../powertrain";
 import { type LinhaPeca, ofComparar } from "./part-rows";
 import { textoGanho } from "./power-gain";
 

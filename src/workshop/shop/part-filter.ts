@@ -1,6 +1,6 @@
 import { CARS, CAT, type Peca } from "../../catalogue";
-import { el, ganchos, S } from "../../core";
-import { OPC, salvarOpc } from "../../platform";
+import { el, OPC, salvarOpc } from "../../platform";
+import { ganchos, S } from "../../core";
 import { refresh } from "../../shell";
 import { compativel } from "../fit";
 

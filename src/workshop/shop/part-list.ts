@@ -1,11 +1,11 @@
 import { CAT_NOME, ehAwd } from "../../catalogue";
-import { $, el, type Filho, fill, ganchos, linha } from "../../core";
-import { PADRAO_ARREF } from "../../powertrain";
-import { peakPower } from "../../sim";
+import { $, el, type Filho, fill } from "../../platform";
+import { ganchos, linha } from "../../core";
+import { PADRAO_ARREF, peakPower } from "../../sim";
 import { brl, guardaFoco, refresh, segmentado, semDedo } from "../../shell";
 import { executarPlano } from "../fit";
 import { listaPneusAwd } from "../panels/awd-tyre-list";
-import type { ContextoOficina } from "../panels/workshop-context";
+import type { ContextoOficina } from "../../powertrain";
 import { comprarPeca, posInstalar } from "./buy-part";
 import { botaoLiberar } from "./locked-part";
 import { blocoComparacao, marcaComparar } from "./part-comparison";

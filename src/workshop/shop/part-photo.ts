@@ -1,5 +1,5 @@
 import { part } from "../../catalogue";
-import { el } from "../../core";
+import { el } from "../../platform";
 import { iconeParte } from "../icons/part-icon";
 
 /** Most time that pictures take from one frame, ms. */

@@ -4,7 +4,7 @@ import { type ItemEstoque, liberadaNv, SERIE } from "../../save";
 import { brl } from "../../shell";
 import { compativel, pecasDe, planoInstalar } from "../fit";
 import type { PlanoInstalar } from "../hooks";
-import type { ContextoOficina } from "../panels/workshop-context";
+import type { ContextoOficina } from "../../powertrain";
 import { vaiParaOEstoque } from "./buy-part";
 import { aCaminho } from "./orders";
 import { ganhoPronto, type Ponto } from "./power-gain";

@@ -1,5 +1,6 @@
 import { aeroOculto, CARS, CAT_NOME, part, type Peca } from "../../catalogue";
-import { el, ganchos, S } from "../../core";
+import { el } from "../../platform";
+import { ganchos, S } from "../../core";
 import { type ItemEstoque, motoresTidos, nomeMotor, salvar } from "../../save";
 import { brl, modal, refresh } from "../../shell";
 import { compativel } from "../fit";

@@ -1,10 +1,11 @@
 import { CARS, ehAwd, NIVEIS, PARTS, type Peca } from "../../catalogue";
-import { el, ganchos } from "../../core";
+import { el } from "../../platform";
+import { ganchos } from "../../core";
 import { liberadaNv, rodasTidas } from "../../save";
 import { brl, refresh, segmentado, toast } from "../../shell";
 import { colocarRoda } from "../fit";
 import type { AlvoPneu } from "../panels/tyres-per-axle";
-import type { ContextoOficina } from "../panels/workshop-context";
+import type { ContextoOficina } from "../../powertrain";
 import { comprarPeca, ofEixo, poeOfEixo, posInstalar } from "./buy-part";
 import { botaoLiberar } from "./locked-part";
 import { aCaminho } from "./orders";

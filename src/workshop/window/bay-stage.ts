@@ -1,6 +1,7 @@
 import { COFRE_H, COFRE_W, type Cofre3 } from "../../bay3d";
 import { CAT_NOME } from "../../catalogue";
-import { type Build, el, ganchos, type Tela } from "../../core";
+import { type Build, ganchos } from "../../core";
+import { el, type Tela } from "../../platform";
 import type { CarroDaBancada } from "../../save";
 import { botao } from "../panels/notice";
 import { pontoNoDesenho } from "./drawing-box";

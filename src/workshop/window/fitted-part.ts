@@ -1,6 +1,7 @@
 import { CORES_PECA, type CoresDoMotor, coresMotor } from "../../art";
 import { alimInj, CARS, CAT_NOME, part } from "../../catalogue";
-import { type Build, el, type Filho, ganchos } from "../../core";
+import { type Build, ganchos } from "../../core";
+import { el, type Filho } from "../../platform";
 import { type CarroDaBancada, condDe, salvar } from "../../save";
 import { refresh } from "../../shell";
 import { pecasDe } from "../fit";

@@ -1,6 +1,7 @@
 import { arteDe } from "../../art";
 import { aeroOculto, CARS, ehDragster } from "../../catalogue";
-import { type Build, ganchos, K } from "../../core";
+import { type Build, ganchos } from "../../core";
+import { K } from "../../platform";
 
 /** A place on the car's side that selects a system: % of the art's width and height from its top left corner. */
 export type PontoChassi = [cat: string, x: number, y: number];

@@ -1,5 +1,6 @@
 import { aeroOculto, CAT_NOME } from "../../catalogue";
-import { el, type Filho, ganchos, S } from "../../core";
+import { el, type Filho } from "../../platform";
+import { ganchos, S } from "../../core";
 import { type CarroDaBancada, condDe, motoresTidos } from "../../save";
 import { pecasDe } from "../fit";
 import { faltaNoCarro } from "../garage/missing-items";

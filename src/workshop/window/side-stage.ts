@@ -8,7 +8,8 @@ import {
   FC_ESTICA,
   type PoseDoCorpo,
 } from "../../art";
-import { type Build, el, K, type Tela } from "../../core";
+import type { Build } from "../../core";
+import { el, K, type Tela } from "../../platform";
 import { type CarroDaBancada, salvar } from "../../save";
 import { pontoNoDesenho } from "./drawing-box";
 import { hotChassi } from "./hotspots";

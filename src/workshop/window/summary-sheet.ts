@@ -1,5 +1,6 @@
 import { soPista } from "../../catalogue";
-import { type Build, el, fill, ganchos, type Tune } from "../../core";
+import { type Build, ganchos, type Tune } from "../../core";
+import { el, fill } from "../../platform";
 import { type CarroDaBancada, textoPrevisaoEmpinada } from "../../save";
 import { fmt3, uVel, vel } from "../../shell";
 import { copia, type PrevisaoET, predictETEmPartes, SEM_TEMPO } from "../../sim";

@@ -1,8 +1,9 @@
-import { el, type Filho, ganchos } from "../../core";
-import { caixaArref, caixaCorMangueira, caixaCorPress, CATS_ARREF, CATS_OLEO } from "../../powertrain";
+import { el, type Filho } from "../../platform";
+import { ganchos } from "../../core";
+import { caixaArref, caixaCorMangueira, caixaCorPress } from "../../powertrain";
+import { CATS_ARREF, CATS_OLEO, type E, engineSpec, tem3Step } from "../../sim";
 import type { CarroDaBancada } from "../../save";
 import { refresh } from "../../shell";
-import { type E, engineSpec, tem3Step } from "../../sim";
 import { nota } from "../panels/notice";
 import { listaPecas } from "../shop/part-list";
 import { pecaDoZe } from "../shop/part-rows";

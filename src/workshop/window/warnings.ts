@@ -1,6 +1,7 @@
-import { modalRevisao, precisaRevisao, resumoDesgaste } from "../../career";
+import { modalRevisao, precisaRevisao, resumoDesgaste } from "../car-service";
 import { motorDo } from "../../catalogue";
-import { el, type Filho, ganchos, S } from "../../core";
+import { el, type Filho } from "../../platform";
+import { ganchos, S } from "../../core";
 import { picoDeTorque } from "../../powertrain";
 import { type CarroDaBancada, mapaDesatualizado } from "../../save";
 import { abrir, brl, refresh } from "../../shell";

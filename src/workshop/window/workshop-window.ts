@@ -1,5 +1,6 @@
 import { CARS, CAT_NOME } from "../../catalogue";
-import { $, el, type Filho, fill, ganchos, milhar, S } from "../../core";
+import { $, el, type Filho, fill } from "../../platform";
+import { ganchos, milhar, S } from "../../core";
 import { type CarroDaBancada, carCtx } from "../../save";
 import { brl, janela, janelaArgs, refresh, sairDaJanela, segmentado } from "../../shell";
 import { type E, engineSpec } from "../../sim";

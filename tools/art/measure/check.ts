@@ -5,7 +5,7 @@ import { luzDaTinta } from "../../../src/art/measure/paint";
 import { topoDasColunas } from "../../../src/art/measure/pixels";
 import { medeAssento } from "../../../src/art/measure/seat";
 import { medeAncoras, perfilDosPixels } from "../../../src/art/measure/silhouette";
-import { farolDaArte, lanternaDaArte } from "../../../src/venues/street/lamp-search";
+import { farolDaArte, lanternaDaArte } from "../../../src/art/car/lamp-search";
 import type { Body } from "../bodywork/body";
 import { BASE } from "../bodywork/gloss";
 import { glassEdge } from "../bodywork/materials";

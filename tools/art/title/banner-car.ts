@@ -1,6 +1,6 @@
 import { arteDe, desenhaCarro } from "../../../src/art";
 import { mkBuild } from "../../../src/catalogue";
-import { canvasDe, K } from "../../../src/core";
+import { canvasDe, K } from "../../../src/platform";
 import { preparaArteNoNode } from "../../art-in-node";
 import type { Picture } from "../pixels/png";
 import { project, W } from "./view";

@@ -1,5 +1,5 @@
-import { RODAS_ARTE } from "../../../src/exhaust_wheels/rim-designs";
-import { RODA_PINTADA } from "../../../src/exhaust_wheels/stock-wheels";
+import { RODAS_ARTE } from "../../../src/art/wheels/rim-designs";
+import { RODA_PINTADA } from "../../../src/art/wheels/stock-wheels";
 import { MODELS } from "../bodywork/models";
 import type { Family } from "../family";
 import type { Output } from "../output";

@@ -1,4 +1,4 @@
-import { RODAS_ARTE } from "../../../src/exhaust_wheels/rim-designs";
+import { RODAS_ARTE } from "../../../src/art/wheels/rim-designs";
 import type { Picture } from "../pixels/png";
 import { HUBCAPS } from "./hubcaps";
 import { rendered } from "./render";

@@ -1,5 +1,5 @@
-import { pixelEm } from "../../../src/exhaust_wheels/metal-light";
-import { pixelPneu } from "../../../src/exhaust_wheels/tyre-painter";
+import { pixelEm } from "../../../src/art/wheels/metal-light";
+import { pixelPneu } from "../../../src/art/wheels/tyre-painter";
 import { type Picture, picture } from "../pixels/png";
 import { barrel, cap, gaps, lip, nuts, steel } from "./common";
 import * as F from "./finishes";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { RODAS_ARTE, RODAS_IMG } from "../../../src/exhaust_wheels/rim-designs";
-import { simetriaDeSerie } from "../../../src/exhaust_wheels/stock-wheels";
+import { RODAS_ARTE, RODAS_IMG } from "../../../src/art/wheels/rim-designs";
+import { simetriaDeSerie } from "../../../src/art/wheels/stock-wheels";
 import { MODELS } from "../bodywork/models";
 import { CATALOGUE } from "./catalogue-rims";
 import { DRAWN } from "./drawn-rims";

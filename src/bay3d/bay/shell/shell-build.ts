@@ -1,5 +1,4 @@
-import type { Build } from "../../../core";
-import { MAN } from "../../../shell";
+import { type Build, MAN } from "../../../core";
 import { type Junta3, junta3 } from "../../engines/engine-build";
 import { famArte, sobre3 } from "../../engines/family/family-rules";
 import type { Solido } from "../../renderer";

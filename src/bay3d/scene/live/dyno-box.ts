@@ -1,5 +1,6 @@
-import { type Build, el, type Tela } from "../../../core";
-import { carMetaKey, MAN, telaDe } from "../../../shell";
+import { type Build, MAN } from "../../../core";
+import { el, type Tela } from "../../../platform";
+import { carMetaKey, telaDe } from "../../../shell";
 import { COFRE_H, COFRE_W } from "../bay-scene";
 import { pedeCofre } from "../bay-picture";
 import { cofreVivo } from "./live-bay";

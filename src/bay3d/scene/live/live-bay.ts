@@ -1,4 +1,5 @@
-import { type Build, clamp, emFatias, type Tela } from "../../../core";
+import { type Build, clamp, emFatias } from "../../../core";
+import type { Tela } from "../../../platform";
 import type { Cofre3, FonteVivo } from "../../hooks";
 import { pedeCofre } from "../bay-picture";
 import { quadroVivo3, soltaTremor } from "./live-frame";

@@ -1,4 +1,5 @@
-import { canvasDe, clamp, type Contexto, type Tela } from "../../../core";
+import { canvasDe, type Contexto, type Tela } from "../../../platform";
+import { clamp } from "../../../core";
 import { soltaCanvas3 } from "../canvas-pixels";
 import { type Camadas3, FASES3 } from "./live-layers";
 import { desenhaParticulas, soltaParticulas } from "./live-particles";

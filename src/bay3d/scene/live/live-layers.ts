@@ -1,4 +1,4 @@
-import type { Tela } from "../../../core";
+import type { Tela } from "../../../platform";
 import type { Cofre3 } from "../../hooks";
 import {
   ANIM3,

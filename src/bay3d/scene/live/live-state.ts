@@ -1,4 +1,5 @@
-import { type Build, ganchos, type Tela } from "../../../core";
+import { type Build, ganchos } from "../../../core";
+import type { Tela } from "../../../platform";
 import { janela } from "../../../shell";
 import { type AguaViva, aguaViva3 } from "../../bay/bay-state";
 import type { Cofre3, FonteVivo } from "../../hooks";

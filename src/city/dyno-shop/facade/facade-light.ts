@@ -1,4 +1,4 @@
-import type { Contexto } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { brilhoEm, degrade, FACH, poligono, pxR, somaLuz } from "../../art";
 import { logoPistarra } from "../../station";
 import { ARANDELAS, janelaAcesa } from "./upper-floor";

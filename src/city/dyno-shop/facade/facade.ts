@@ -1,6 +1,7 @@
 import { arteDe, drawCar } from "../../../art";
-import { type Contexto, S, type Tela } from "../../../core";
-import { VW } from "../../../shell";
+import type { Contexto, Tela } from "../../../platform";
+import { S } from "../../../core";
+import { VW, ESC_PESSOA, OY_LOCAL, oxC } from "../../../shell";
 import { climaDoDia } from "../../../sim";
 import {
   atrasDaCortina,
@@ -21,7 +22,6 @@ import {
 import { carroOficina } from "../../bench-car";
 import { ruaGaragem } from "../../garage/street";
 import { drawChar } from "../../person";
-import { ESC_PESSOA, OY_LOCAL, oxC } from "../../hub/place-frame";
 import { letreiro, luzDaFachada, noiteNaFachada } from "./facade-light";
 import { areaIluminada } from "./lit-front";
 import { boxAberto, placaDoBox } from "./open-bay";

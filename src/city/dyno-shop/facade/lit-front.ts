@@ -1,6 +1,5 @@
-import type { Contexto } from "../../../core";
-import { pxDisco, pxText } from "../../../shell";
-import { sorteia } from "../../../venues";
+import type { Contexto } from "../../../platform";
+import { pxDisco, pxText, sorteia } from "../../../shell";
 import { caixaHD, degrade, FACH, pxR, pxRets, rngCena, somaLuz } from "../../art";
 import { gaveteiroOficina } from "../../tool-chest";
 import { pedrasFachada } from "./stone-wall";

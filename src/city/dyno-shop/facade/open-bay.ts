@@ -1,4 +1,4 @@
-import type { Contexto } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { pxDisco, pxLinha, pxText } from "../../../shell";
 import { caixaHD, degrade, FACH, type Ponto, poligono, pxR, pxRets, somaLuz, traco } from "../../art";
 

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { degrade, elipse, type Ponto, poligono, pxR, ruido, traco } from "../../art";
 
 const FIM = 360;

@@ -1,4 +1,4 @@
-import { canvasDe, type Contexto, K, liberaCanvas } from "../../../core";
+import { canvasDe, type Contexto, K, liberaCanvas } from "../../../platform";
 import { caixaHD, poligono, pxR } from "../../art";
 
 const VAO = 5;

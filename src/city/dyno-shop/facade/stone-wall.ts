@@ -1,5 +1,5 @@
-import type { Contexto } from "../../../core";
-import { sorteia } from "../../../venues";
+import type { Contexto } from "../../../platform";
+import { sorteia } from "../../../shell";
 import { poligono, pxR, tomCor } from "../../art";
 
 export const PEDRAS = ["#6e604f", "#7c6c58", "#5e5244", "#86745e", "#665a4c", "#73675a", "#5a5048", "#8a7a64"] as const;

@@ -1,5 +1,5 @@
-import type { Contexto } from "../../../core";
-import { pixoCen } from "../../../venues";
+import type { Contexto } from "../../../platform";
+import { pixoCen } from "../../../shell";
 import { caixaHD, degrade, FACH, pxR, pxRets, ruido } from "../../art";
 
 /** The house next door, as far as the screen shows it. */

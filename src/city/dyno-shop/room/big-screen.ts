@@ -1,4 +1,4 @@
-import type { Contexto } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { TELAO } from "../../../dyno";
 import { caixaHD, type Ponto, pxR, pxRets, traco } from "../../art";
 

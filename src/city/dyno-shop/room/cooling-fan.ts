@@ -1,4 +1,4 @@
-import type { Contexto } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { pxAnel, pxDisco, pxText } from "../../../shell";
 import { type Ponto, poligono, pxR, sprHD } from "../../art";
 

@@ -1,8 +1,9 @@
 import { arteDe, drawCar } from "../../../art";
 import { CARS, wheelSet } from "../../../catalogue";
-import { type Build, type Contexto, ganchos, S, type Tela } from "../../../core";
+import { type Build, ganchos, S } from "../../../core";
+import type { Contexto, Tela } from "../../../platform";
 import { TELAO } from "../../../dyno";
-import { VW } from "../../../shell";
+import { VW, oxC } from "../../../shell";
 import { climaDoDia } from "../../../sim";
 import {
   cacheHub,
@@ -16,7 +17,6 @@ import {
   pintaTudo,
   poster,
 } from "../../art";
-import { oxC } from "../../hub/place-frame";
 import { foraDoPalco } from "./beyond";
 import { bancadaDino, controlePendente, faceDoTelao, telaoDaSala } from "./big-screen";
 import { faixaXadrez, luzDaSala, pisoDaSala, raloEMangueira } from "./floor";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { curvaCubica, type Ponto, pxR, sprHD, traco } from "../../art";
 
 /** The sprite reaches so far behind the tail pipe, and from this height on. */

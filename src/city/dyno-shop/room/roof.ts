@@ -1,5 +1,5 @@
-import type { Contexto } from "../../../core";
-import { misCor } from "../../../venues";
+import type { Contexto } from "../../../platform";
+import { misCor } from "../../../shell";
 import { caixaHD, type Ponto, pxR, pxRets, traco } from "../../art";
 
 /** Translucent sheets that let the light in: x and width. */

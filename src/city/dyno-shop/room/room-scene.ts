@@ -1,7 +1,6 @@
-import type { Contexto } from "../../../core";
-import { VW } from "../../../shell";
+import type { Contexto } from "../../../platform";
+import { VW, oxC } from "../../../shell";
 import { rngCena } from "../../art";
-import { oxC } from "../../hub/place-frame";
 
 /** What every painter of the dyno room gets. The context stands on the 640 px stage, which the screen may exceed. */
 export interface CenaDaSala {

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { poligono, pxR, pxRets } from "../../art";
 
 /** Wedges before and behind a wheel that stands still. */

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { pxAnel, pxDisco, pxLarg, pxText } from "../../../shell";
 import { caixaHD, curva, pxR, pxRets, ruido, sprHD, tomCor, traco } from "../../art";
 import { logoPistarra, txtInclinado } from "../../station";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { pxR } from "../../art";
 
 const COLUNAS = 6;

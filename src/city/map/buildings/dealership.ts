@@ -1,4 +1,4 @@
-import type { Contexto } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { pxText } from "../../../shell";
 import { pxR, pxRets, type Ret, tomCor } from "../../art";
 import { carroMapa, loteMapa } from "../small-pieces";

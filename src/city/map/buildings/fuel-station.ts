@@ -1,6 +1,6 @@
-import type { Contexto } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { pxR, pxRets, type Ret } from "../../art";
-import { logoPostoBrasil } from "../../station-logo";
+import { logoPostoBrasil } from "../../../venues";
 import { loteMapa } from "../small-pieces";
 
 const VERDE = "#1f8a3a";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { miniPatioMapa } from "./car-meet-yard";
 import { miniClubeMapa } from "./club";
 import { miniConcessionariaMapa } from "./dealership";

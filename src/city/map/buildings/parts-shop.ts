@@ -1,4 +1,4 @@
-import type { Contexto } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { pxText } from "../../../shell";
 import { pxR, pxRets, type Ret } from "../../art";
 import { loteMapa } from "../small-pieces";

@@ -1,4 +1,4 @@
-import type { Contexto } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { pxR, pxRets, type Ret, rngCena, ruido } from "../../art";
 import { carroMapa, loteMapa, pneuCima } from "../small-pieces";
 

@@ -1,10 +1,10 @@
 import { CARS } from "../../../catalogue";
-import { type Corrida, el, S } from "../../../core";
-import { salvar } from "../../../save";
+import { type Corrida, S } from "../../../core";
+import { el } from "../../../platform";
+import { salvar, premioDif } from "../../../save";
 import { modal, toast } from "../../../shell";
-import { oa } from "../../../story";
+import { oa } from "../../../characters";
 import { semAposta } from "../../board/board-races";
-import { premioDif } from "../../difficulty/difficulty";
 import { nomeJogador } from "../../player-name";
 import { abreBilhete } from "../../story/story-ticket";
 import { famaDoDesafio, listaRua, NA_LISTA, type PilotoDaLista } from "./street-list";

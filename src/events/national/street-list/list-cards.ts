@@ -1,10 +1,10 @@
-import { visualRealista } from "../../../career";
+import { visualRealista, previsaoEmPartes, previsaoSabida } from "../../../rules";
 import { S } from "../../../core";
 import { salvar } from "../../../save";
 import { brl, fmt2 } from "../../../shell";
-import { type AdicionaCartao, oa, type PoeGrupo } from "../../../story";
+import type { AdicionaCartao, PoeGrupo } from "../../../story";
+import { oa } from "../../../characters";
 import { impedeCorrer } from "../../../workshop";
-import { previsaoEmPartes, previsaoSabida } from "../../classes/race-class-checks";
 import { cardRival } from "../../board/rival-card";
 import { medeParaJanela } from "../../board/worked-out-later";
 import { desafiarLista, modalLista, premioDoDesafio } from "./challenge";

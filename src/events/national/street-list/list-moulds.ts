@@ -1,5 +1,5 @@
 // biome-ignore-all format: each car is one row, its parts grouped as a mechanic would read them out.
-import type { Degrau } from "../../rivals/rival-tables";
+import type { Degrau } from "../../../rules";
 
 /** Drivers of the list, the king first. */
 export const LISTA_NOMES: readonly string[] = [

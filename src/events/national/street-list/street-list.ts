@@ -1,7 +1,7 @@
 import { mkBuild, PINTURAS, RODAS_VIS } from "../../../catalogue";
 import { arredonda, type Build, deUmaVez, linha, pick, rng, S, type Tune } from "../../../core";
 import { safeTune, SPRING } from "../../../sim";
-import { tuneDegrauEmPartes } from "../../rivals/rivals";
+import { tuneDegrauEmPartes } from "../../../rules";
 import { LISTA_MOLDES, LISTA_NOMES } from "./list-moulds";
 
 export interface PilotoDaLista {

@@ -1,5 +1,5 @@
-import { OPC } from "../../../platform";
-import { clamp, type Contexto } from "../../../core";
+import { OPC, type Contexto } from "../../../platform";
+import { clamp } from "../../../core";
 import { comandoBravo, icone, pxDisco, pxLarg, pxLinha, pxText } from "../../../shell";
 import { odometro } from "../../cluster-displays";
 import { combDe, tempDe } from "../../cluster-reading";

@@ -1,4 +1,4 @@
-import type { Contexto, Tela } from "../../../core";
+import type { Contexto, Tela } from "../../../platform";
 import { icone, pxAnel, pxDisco } from "../../../shell";
 import { arteCache } from "../../art-cache";
 import { odometro } from "../../cluster-displays";

@@ -1,4 +1,5 @@
-import { clamp, type Contexto } from "../../../core";
+import { clamp } from "../../../core";
+import type { Contexto } from "../../../platform";
 import { pxDisco, pxLinha, pxText } from "../../../shell";
 import { combDe, tempDe } from "../../cluster-reading";
 import type { Mostrador, QuadroEstilo } from "../../cluster-record";

@@ -1,5 +1,5 @@
-import { OPC } from "../../../platform";
-import { clamp, type Contexto } from "../../../core";
+import { OPC, type Contexto } from "../../../platform";
+import { clamp } from "../../../core";
 import { icone, larg7, pxDisco, pxLarg, pxText, txt7 } from "../../../shell";
 import { _lcdTexto } from "../../cluster-displays";
 import { combDe } from "../../cluster-reading";

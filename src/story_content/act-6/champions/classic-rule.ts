@@ -1,6 +1,6 @@
 import { CARS } from "../../../catalogue";
 import { modeloDe } from "../../../core";
-import { REGRAS, type Regra } from "../../../events";
+import { REGRAS, type Regra } from "../../../rules";
 
 /** The uncle's car as it left the factory, and nothing else. */
 export const REGRA_CLASSICO: Regra = {

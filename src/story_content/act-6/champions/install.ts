@@ -1,4 +1,4 @@
-import { juntaBloco } from "../../add-block";
+import { juntaBloco } from "../../../story";
 import { REGRA_CLASSICO } from "./classic-rule";
 import { MISSOES_CAMPEOES } from "./missions";
 import { DESAFIO_CIDADES, EVENTOS_CAMPEOES } from "./races";

@@ -1,4 +1,4 @@
-import type { CampeonatoHistoria, EventoHistoria } from "../../records/races";
+import type { CampeonatoHistoria, EventoHistoria } from "../../../events";
 
 export const DESAFIO_CIDADES: CampeonatoHistoria = {
   titulo: "Desafio das Cidades",

@@ -1,5 +1,5 @@
 // biome-ignore-all format: each car is one row, its parts grouped as a mechanic would read them out.
-import type { LinhaRival } from "../../../events";
+import type { LinhaRival } from "../../../rules";
 
 export const RIVAIS_CAMPEOES: Record<string, LinhaRival> = {
   tuca: { nome: "Tuca Serrano", char: "tuca", car: "fusca", paint: "laranja",

@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 
 export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   a6_inicio: [

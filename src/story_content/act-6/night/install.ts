@@ -1,4 +1,4 @@
-import { juntaBloco } from "../../add-block";
+import { juntaBloco } from "../../../story";
 import { MISSOES_MADRUGADA } from "./missions";
 import { EVENTOS_MADRUGADA } from "./races";
 import { RIVAIS_MADRUGADA } from "./rivals";

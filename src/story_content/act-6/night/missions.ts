@@ -1,4 +1,4 @@
-import type { Missao } from "../../records/missions";
+import type { Missao } from "../../../events";
 
 const FAMA_DO_REI = 50;
 

@@ -1,4 +1,4 @@
-import type { EventoHistoria } from "../../records/races";
+import type { EventoHistoria } from "../../../events";
 
 export const EVENTOS_MADRUGADA: Record<string, EventoHistoria> = {
   rm_pacoca: {

@@ -1,5 +1,5 @@
 import { S } from "../../../core";
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 
 export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_abertura: [

@@ -1,4 +1,4 @@
-import type { FalasEntrePassadas } from "../../records/races";
+import type { FalasEntrePassadas } from "../../../events";
 
 /** After a win of the player, after one of the rival, and before the run that decides. */
 export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {

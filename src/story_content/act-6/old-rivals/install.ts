@@ -1,4 +1,4 @@
-import { juntaBloco } from "../../add-block";
+import { juntaBloco } from "../../../story";
 import { FALAS_ENTRE_PASSADAS } from "./between-runs";
 import { MISSOES_VELHOS_RIVAIS } from "./missions";
 import { EVENTOS_VELHOS_RIVAIS } from "./races";

@@ -1,4 +1,4 @@
-import type { EventoHistoria } from "../../records/races";
+import type { EventoHistoria } from "../../../events";
 
 export const EVENTOS_VELHOS_RIVAIS: Record<string, EventoHistoria> = {
   jn_revanche: {

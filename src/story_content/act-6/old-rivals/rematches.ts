@@ -1,4 +1,4 @@
-import type { Revanche } from "../../records/races";
+import type { Revanche } from "../../../events";
 
 /** A pretext that isn't racing, an excuse, an invitation. */
 export const REVANCHES_VELHOS: Record<string, Revanche> = {

@@ -1,5 +1,5 @@
 // biome-ignore-all format: each car is one row, its parts grouped as a mechanic would read them out.
-import type { LinhaRival } from "../../../events";
+import type { LinhaRival } from "../../../rules";
 
 export const RIVAIS_VELHOS: Record<string, LinhaRival> = {
   juninho2: { nome: "Juninho do Escape", char: "juninho", car: "fernao", paint: "azul",

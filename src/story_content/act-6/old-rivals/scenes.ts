@@ -1,6 +1,6 @@
 import { S } from "../../../core";
 import { temModelo } from "../../../save";
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 import { temFlag } from "../../guards";
 
 export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {

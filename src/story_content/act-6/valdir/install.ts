@@ -1,4 +1,4 @@
-import { juntaBloco } from "../../add-block";
+import { juntaBloco } from "../../../story";
 import { MISSOES_CARTEIRA, MISSOES_VALDIR } from "./missions";
 import { ENCOMENDA_VALDIR, EVENTOS_VALDIR } from "./races";
 import { RIVAIS_VALDIR } from "./rivals";

@@ -1,5 +1,5 @@
-import type { LinhaEncomenda } from "../../add-block";
-import type { EventoHistoria } from "../../records/races";
+import type { LinhaEncomenda } from "../../../story";
+import type { EventoHistoria } from "../../../events";
 import { PECAS_VALDIR } from "./rivals";
 
 export const EVENTOS_VALDIR: Record<string, EventoHistoria> = {

@@ -1,6 +1,6 @@
 // biome-ignore-all format: each car is one row, its parts grouped as a mechanic would read them out.
 import type { Build } from "../../../core";
-import type { LinhaRival } from "../../../events";
+import type { LinhaRival } from "../../../rules";
 
 /** The car that he races, and that he brings to the bench afterwards. */
 export const PECAS_VALDIR: Partial<Build> = {

@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 import { feita, temFlag } from "../../guards";
 
 export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {

@@ -1,7 +1,7 @@
 import { alimInj } from "../../../catalogue";
 import { S } from "../../../core";
 import { buildOf } from "../../../save";
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 import { correCom, temFlag } from "../../guards";
 
 const correInjetado = (): boolean => alimInj(buildOf(S.cur).alim);

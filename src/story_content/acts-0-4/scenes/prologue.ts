@@ -1,5 +1,5 @@
 import { S } from "../../../core";
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 import { temFlag } from "../../guards";
 
 const viuAbertura = (): boolean => temFlag("abertura_vista");

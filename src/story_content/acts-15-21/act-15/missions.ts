@@ -1,4 +1,4 @@
-import type { Missao } from "../../records/missions";
+import type { Missao } from "../../../events";
 import { TURBO_88_H6 } from "../part-lists";
 
 export const MISSOES_15: Missao[] = [

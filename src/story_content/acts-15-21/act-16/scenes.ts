@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 
 export const CENAS_16: Record<string, LinhaCena[]> = {
   h16_freio_inicio: [

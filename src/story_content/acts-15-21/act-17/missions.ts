@@ -1,4 +1,4 @@
-import type { Missao } from "../../records/missions";
+import type { Missao } from "../../../events";
 import { BI_COMP_H6 } from "../part-lists";
 
 export const MISSOES_17: Missao[] = [

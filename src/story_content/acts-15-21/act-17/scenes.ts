@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 
 export const CENAS_17: Record<string, LinhaCena[]> = {
   h17_bi_inicio: [

@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 
 export const CENAS_18: Record<string, LinhaCena[]> = {
   h18_galao_inicio: [

@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 import { temFlag } from "../../guards";
 
 const foi = (): boolean => temFlag("h19_bia_capital");

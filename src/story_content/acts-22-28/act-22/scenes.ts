@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 
 export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_tubular_inicio: [

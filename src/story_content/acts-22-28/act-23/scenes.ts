@@ -1,5 +1,5 @@
 import { S } from "../../../core";
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 import { biaEquipeH7 } from "../bia-side";
 
 export const CENAS_23: Record<string, LinhaCena[]> = {

@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 
 export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_cambio_inicio: [

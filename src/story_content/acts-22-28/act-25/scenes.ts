@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 
 export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rolo_inicio: [

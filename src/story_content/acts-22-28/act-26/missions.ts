@@ -1,5 +1,5 @@
 import { ganchos } from "../../../core";
-import type { Missao } from "../../records/missions";
+import type { Missao } from "../../../events";
 
 export const MISSOES_26: Missao[] = [
   {

@@ -1,5 +1,5 @@
 import { BLOCOS } from "../../../catalogue";
-import type { Missao } from "../../records/missions";
+import type { Missao } from "../../../events";
 
 export const missoes27 = (): Missao[] => [
   {

@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 import { biaCapitalH7 } from "../bia-side";
 
 const biaEmCasa = (): boolean => !biaCapitalH7();

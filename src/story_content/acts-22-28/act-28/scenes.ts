@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 
 export const CENAS_28: Record<string, LinhaCena[]> = {
   h28_laudo_inicio: [

@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 import { biaCapitalH8 } from "../bia-side";
 
 const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;

@@ -1,4 +1,4 @@
-import type { Missao } from "../../records/missions";
+import type { Missao } from "../../../events";
 
 export const MISSOES_33: Missao[] = [
   {

@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 
 export const CENAS_33: Record<string, LinhaCena[]> = {
   h33_inicio: [

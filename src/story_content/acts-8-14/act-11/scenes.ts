@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 import { temFlag } from "../../guards";
 
 export const CENAS_11: Record<string, LinhaCena[]> = {

@@ -1,5 +1,4 @@
-import { missaoFeita } from "../../done-missions";
-import type { Missao } from "../../records/missions";
+import { missaoFeita, type Missao } from "../../../events";
 
 /** One turbo alone, whatever its size. */
 export const TURBINAS_H5 = ["t47", "t50", "t58", "t67", "t72", "t80", "t88", "t98", "t106"];

@@ -1,5 +1,5 @@
 import { temModelo } from "../../../save";
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 
 const temSoberano = (): boolean => temModelo("soberano");
 

@@ -1,4 +1,4 @@
-import type { LinhaCena } from "../../../story";
+import type { LinhaCena } from "../../../characters";
 
 export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_inicio: [

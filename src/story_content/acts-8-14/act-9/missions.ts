@@ -1,5 +1,4 @@
-import { missaoFeita } from "../../done-missions";
-import type { Missao } from "../../records/missions";
+import { missaoFeita, type Missao } from "../../../events";
 
 export const MISSOES_9: Missao[] = [
   {

@@ -1,7 +1,8 @@
 import { previewCarro } from "../../../art";
-import { precoCarro } from "../../../city";
+import { precoCarro } from "../new-car-price";
 import { CARS, defaultBuild, part } from "../../../catalogue";
-import { type Build, el, ganchos, S } from "../../../core";
+import { type Build, ganchos, S } from "../../../core";
+import { el } from "../../../platform";
 import { pagar, salvar, type Unidade, unidadesDe } from "../../../save";
 import { type BotaoModal, brl, modal, toast } from "../../../shell";
 import { nota } from "../../panels/notice";

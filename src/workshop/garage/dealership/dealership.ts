@@ -1,9 +1,10 @@
 import { carroPronto } from "../../../art";
-import { mostraCaixa, precoCarro } from "../../../city";
+import { mostraCaixa, abrir, brl, fmt2, janela, refresh, segmentado, textoCurto } from "../../../shell";
+import { precoCarro } from "../new-car-price";
 import { CARS, defaultBuild, liberaOk, motorDeFam, NIVEIS, rotuloFamilia, soPista } from "../../../catalogue";
-import { $, el, type Filho, fill, ganchos, S } from "../../../core";
+import { $, el, type Filho, fill } from "../../../platform";
+import { ganchos, S } from "../../../core";
 import { textoVagas, unidadesDe } from "../../../save";
-import { abrir, brl, fmt2, janela, refresh, segmentado, textoCurto } from "../../../shell";
 import { botao } from "../../panels/notice";
 import { vistaDoCarro } from "../car-photo";
 import { garagemCheia } from "../junkyard/buy-used-car";

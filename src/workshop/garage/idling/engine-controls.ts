@@ -1,4 +1,5 @@
-import { type Build, el, S } from "../../../core";
+import { type Build, S } from "../../../core";
+import { el } from "../../../platform";
 import type { Unidade } from "../../../save";
 import { janela, modalAberto, refresh } from "../../../shell";
 import { acelera, desligarMotorLivre, ligarMotorLivre, motorLivre } from "./free-engine";

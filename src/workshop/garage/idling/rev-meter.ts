@@ -1,4 +1,5 @@
-import { clamp, fill, milhar } from "../../../core";
+import { clamp, milhar } from "../../../core";
+import { fill } from "../../../platform";
 import { fmt2 } from "../../../shell";
 import type { MotorLivreVivo } from "../../hooks";
 

@@ -1,7 +1,9 @@
 import { nomeDaTinta } from "../../../art";
 import { CARS, part, rotuloFamilia } from "../../../catalogue";
-import { arredonda, el, ganchos, S } from "../../../core";
-import { avisoPersonagem, falaCarroGiovani } from "../../../lessons";
+import { arredonda, ganchos, S } from "../../../core";
+import { el } from "../../../platform";
+import { avisoPersonagem } from "../../portraits/portrait-notice";
+import { falaCarroGiovani } from "../../portraits/junkyard-owner";
 import { pagar, salvar, tuneOf, type Unidade, vagasGaragem } from "../../../save";
 import { brl, modal, toast } from "../../../shell";
 import { depoisDaCompra, entraNaGaragem, ganhaRodas, registraCompraCarro } from "../car-purchase";

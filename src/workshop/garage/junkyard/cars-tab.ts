@@ -1,6 +1,7 @@
 import { CARS } from "../../../catalogue";
-import { el, S } from "../../../core";
-import { falaCarroGiovani, linhaGiovani } from "../../../lessons";
+import { el } from "../../../platform";
+import { S } from "../../../core";
+import { falaCarroGiovani, linhaGiovani } from "../../portraits/junkyard-owner";
 import { textoVagas } from "../../../save";
 import { brl, textoCurto } from "../../../shell";
 import { botao } from "../../panels/notice";

@@ -1,7 +1,8 @@
 import { carroPronto } from "../../../art";
 import { CARS, motorDeFam, podeReceber } from "../../../catalogue";
-import { el, ganchos, modeloDe, S } from "../../../core";
-import { falaMotorGiovani, fraseGiovani, linhaGiovani } from "../../../lessons";
+import { el } from "../../../platform";
+import { ganchos, modeloDe, S } from "../../../core";
+import { falaMotorGiovani, fraseGiovani, linhaGiovani } from "../../portraits/junkyard-owner";
 import { condMotor, motoresTidos, nomeMotor, pagar, salvar, uidMotor } from "../../../save";
 import { brl, refresh, textoCurto, toast } from "../../../shell";
 import { botao } from "../../panels/notice";

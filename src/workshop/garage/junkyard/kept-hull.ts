@@ -1,9 +1,10 @@
 import { CARS, defaultBuild } from "../../../catalogue";
-import { el, ganchos, S } from "../../../core";
-import { linhaGiovani } from "../../../lessons";
+import { el } from "../../../platform";
+import { ganchos, S } from "../../../core";
+import { linhaGiovani } from "../../portraits/junkyard-owner";
 import { buildOf, pagar, salvar, tuneOf, unidadesDe } from "../../../save";
 import { brl, modal, toast } from "../../../shell";
-import type { ObjetivoMissao } from "../../../story_content";
+import type { ObjetivoMissao } from "../../../events";
 import { somaPagoCarro } from "../../fit";
 import { botao } from "../../panels/notice";
 import { vistaDoCarro } from "../car-photo";

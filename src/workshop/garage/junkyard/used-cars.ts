@@ -15,7 +15,8 @@ import {
   soPista,
 } from "../../../catalogue";
 import { arredonda, type Build, pick, rng, S } from "../../../core";
-import { ehDiesel, trocaDeCombustivel } from "../../../powertrain";
+import { ehDiesel } from "../../../sim";
+import { trocaDeCombustivel } from "../../../powertrain";
 import { novoMotor } from "../../../save";
 import { pecasDe } from "../../fit";
 import { motorDoBuild, pecasFabricaPagas, SUCATA_CARRO, tetoMotor, valorDaLata, valorSemMotor } from "../car-value";

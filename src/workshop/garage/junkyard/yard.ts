@@ -1,4 +1,4 @@
-import { gerarDesmanche } from "../../../city";
+import { gerarDesmanche } from "./junkyard-parts";
 import type { Desmanche } from "../../../save";
 import { type CarroUsado, type MotorUsado, ofertasDeCarro, ofertasDeMotor } from "./offers";
 import { gerarCarrosUsados } from "./used-cars";

@@ -1,5 +1,6 @@
 import { NIVEIS } from "../../../catalogue";
-import { el, ganchos, S } from "../../../core";
+import { el } from "../../../platform";
+import { ganchos, S } from "../../../core";
 import { salvar, textoVagas, vagasGaragem } from "../../../save";
 import { abrir, type BotaoModal, modal, refresh, toast } from "../../../shell";
 import { botao, nota } from "../../panels/notice";

@@ -1,5 +1,6 @@
 import { CARS } from "../../../catalogue";
-import { el, S } from "../../../core";
+import { el } from "../../../platform";
+import { S } from "../../../core";
 import type { Unidade } from "../../../save";
 import { brl } from "../../../shell";
 import { fotoDePeca } from "../../icons/part-icon";

@@ -1,7 +1,8 @@
 import { CARS, famDe, kitPago, kitSwap, motorDeFam, podeReceber, rotuloFamilia } from "../../../catalogue";
 import { pedeMotorSrc } from "../../../bay3d";
-import { el, emFatias, type Filho, fill, ganchos, S } from "../../../core";
-import { fraseGiovani } from "../../../lessons";
+import { el, type Filho, fill } from "../../../platform";
+import { emFatias, ganchos, S } from "../../../core";
+import { fraseGiovani } from "../../portraits/junkyard-owner";
 import {
   buildOf,
   condMotor,

@@ -7,12 +7,12 @@ import {
   poePintCarro,
   tintasPorGrupo,
 } from "../../../art";
-import { CARS, famDe, rotuloFamilia } from "../../../catalogue";
-import { type Build, el, type Filho, ganchos, S } from "../../../core";
+import { CARS, famDe, rotuloFamilia, tracaoRanking } from "../../../catalogue";
+import { type Build, ganchos, S, MAN } from "../../../core";
+import { el, type Filho } from "../../../platform";
 import { botaoLivre } from "../../../race";
 import { buildOf, salvar, type Unidade } from "../../../save";
-import { abrir, brl, fmt3, MAN, textoCurto } from "../../../shell";
-import { tracaoRanking } from "../../../career";
+import { abrir, brl, fmt3, textoCurto } from "../../../shell";
 import { botao, nota } from "../../panels/notice";
 import { vistaDoCarro } from "../car-photo";
 import { valorVendaCarro } from "../car-value";

@@ -1,10 +1,9 @@
-import { type Tracao, tracaoRanking } from "../../../career";
-import { mostraCaixa } from "../../../city";
-import { NIVEIS } from "../../../catalogue";
-import { el, type Filho, ganchos, S } from "../../../core";
+import { type Tracao, tracaoRanking, NIVEIS } from "../../../catalogue";
+import { mostraCaixa, abrir, brl, janelaArgs, refresh, segmentado } from "../../../shell";
+import { el, type Filho } from "../../../platform";
+import { ganchos, S } from "../../../core";
 import { buildOf, temModelo, textoVagas, type Unidade, vagasGaragem } from "../../../save";
-import { abrir, brl, janelaArgs, refresh, segmentado } from "../../../shell";
-import type { ObjetivoMissao } from "../../../story_content";
+import type { ObjetivoMissao } from "../../../events";
 import { botao, nota } from "../../panels/notice";
 import { valorVendaCarro } from "../car-value";
 import { vagasAVenda } from "../slots/buy-slot";

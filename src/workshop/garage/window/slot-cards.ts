@@ -1,5 +1,6 @@
 import { CARS } from "../../../catalogue";
-import { el, type Filho, ganchos, S } from "../../../core";
+import { el, type Filho } from "../../../platform";
+import { ganchos, S } from "../../../core";
 import { buildOf, salvar, type Unidade } from "../../../save";
 import { abrir, janelaArgs, modal, refresh } from "../../../shell";
 import { motivoObra } from "../../panels/bodywork-jobs";

@@ -1,4 +1,5 @@
-import { el, type Filho, S } from "../../../core";
+import { el, type Filho } from "../../../platform";
+import { S } from "../../../core";
 import type { LinhaCarrinho } from "../../../save";
 import { brl, modal, refresh, toast } from "../../../shell";
 import { CHAVES_FRETE, custoFrete, FRETE } from "../freight";

@@ -1,6 +1,7 @@
 import { previewCarro } from "../../../art";
 import { CARS, LOJA } from "../../../catalogue";
-import { el, type Filho, fill, ganchos, linha, S } from "../../../core";
+import { el, type Filho, fill } from "../../../platform";
+import { ganchos, linha, S } from "../../../core";
 import { buildOf, tuneOf } from "../../../save";
 import { brl, guardaFoco, refresh, segmentado, semDedo } from "../../../shell";
 import { compativel, pecasDe } from "../../fit";

@@ -1,7 +1,8 @@
 import { CARS, NIVEIS } from "../../../catalogue";
-import { el, type Filho, linha, S } from "../../../core";
+import { el, type Filho } from "../../../platform";
+import { linha, S, MAN } from "../../../core";
 import { buildOf, liberadaNv, qtdEstoque } from "../../../save";
-import { brl, MAN } from "../../../shell";
+import { brl } from "../../../shell";
 import { compativel, pecasDe } from "../../fit";
 import { aCaminho } from "../orders";
 import { fotoDaPeca } from "../part-photo";

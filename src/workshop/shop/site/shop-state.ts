@@ -1,5 +1,6 @@
 import { aeroOculto, CAT_NOME, type AbaLoja, LOJA, PARTS, type Peca, pecaDesligada } from "../../../catalogue";
-import { $, ganchos, S } from "../../../core";
+import { $ } from "../../../platform";
+import { ganchos, S } from "../../../core";
 import { refresh } from "../../../shell";
 import type { ChaveFrete } from "../freight";
 

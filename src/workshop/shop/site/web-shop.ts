@@ -1,5 +1,6 @@
 import { CIDADE, LOJA } from "../../../catalogue";
-import { el, type Filho, ganchos, S } from "../../../core";
+import { el, type Filho } from "../../../platform";
+import { ganchos, S } from "../../../core";
 import { brl, fecharJanela, janela, janelaArgs, refresh } from "../../../shell";
 import { fotoDePeca } from "../../icons/part-icon";
 import { unidadesNoCarrinho } from "./cart";

@@ -1,4 +1,5 @@
-import { el, type Filho, milhar } from "../../../core";
+import { el, type Filho } from "../../../platform";
+import { milhar } from "../../../core";
 
 /** A box of settings in the workshop's panel. */
 export const caixaDeAcerto = (titulo: string, ...filhos: Filho[]): HTMLElement =>

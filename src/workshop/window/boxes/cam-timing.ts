@@ -1,10 +1,11 @@
 import { famDe } from "../../../catalogue";
-import { type Build, el, type Filho, fill } from "../../../core";
+import type { Build } from "../../../core";
+import { el, type Filho, fill } from "../../../platform";
 import { salvar } from "../../../save";
 import { fmt1, stepper } from "../../../shell";
 import { CMD_MAX, comandoDe, type DynoPoint, dynoSweep, engineSpec, VTEC_MIN } from "../../../sim";
 import { botao, nota } from "../../panels/notice";
-import type { ContextoOficina } from "../../panels/workshop-context";
+import type { ContextoOficina } from "../../../powertrain";
 import { mostraSistema } from "../navigation";
 import { fichaAtualiza } from "../window-state";
 import { caixaDeAcerto, fmtGrauOf, rpm } from "./box-parts";

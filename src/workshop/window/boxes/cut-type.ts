@@ -1,7 +1,7 @@
-import { el, type Filho, fill } from "../../../core";
+import { el, type Filho, fill } from "../../../platform";
 import { engineSpec, type Limitador, passoCorte, temEscolhaCorte } from "../../../sim";
 import { nota } from "../../panels/notice";
-import type { ContextoOficina } from "../../panels/workshop-context";
+import type { ContextoOficina } from "../../../powertrain";
 import { passoSalvo } from "../saved-stepper";
 import { caixaDeAcerto } from "./box-parts";
 

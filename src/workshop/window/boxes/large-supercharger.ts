@@ -1,4 +1,5 @@
-import { clamp, el, type Filho, fill, milhar, type Tune } from "../../../core";
+import { clamp, milhar, type Tune } from "../../../core";
+import { el, type Filho, fill } from "../../../platform";
 import type { CarroDaBancada } from "../../../save";
 import { fmt1, fmt2, type OpcoesStepper, type stepper } from "../../../shell";
 import {

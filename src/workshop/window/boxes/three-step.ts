@@ -1,10 +1,11 @@
-import { el, type Filho, ganchos, type Tune } from "../../../core";
+import { el, type Filho } from "../../../platform";
+import { ganchos, type Tune } from "../../../core";
 import { desenhaTresStep, type LeituraTresStep } from "../../../instruments";
 import { pagar, salvar } from "../../../save";
 import { brl, refresh, type stepper, toast } from "../../../shell";
 import { burn3Padrao, type E, engineSpec, passoCorte, preStageIdeal, temEscolhaCorte } from "../../../sim";
 import { botao, nota } from "../../panels/notice";
-import type { ContextoOficina } from "../../panels/workshop-context";
+import type { ContextoOficina } from "../../../powertrain";
 import { passoSalvo } from "../saved-stepper";
 import { caixaDeAcerto, rpm } from "./box-parts";
 

@@ -1,4 +1,4 @@
-import { painelSaidaLateral } from "../../../exhaust_wheels";
+import { painelSaidaLateral } from "../../panels/side-exit-panel";
 import { coresGaiolaUi } from "../../inspection/cage-colours";
 import { painelEstrutura } from "../../panels/structure-panel";
 import { painelSuspensao } from "../../panels/suspension-panel";

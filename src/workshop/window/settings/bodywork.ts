@@ -1,8 +1,8 @@
 import { CARS, nomesAerofolio } from "../../../catalogue";
-import { temJanela } from "../../../city";
-import { el, type Filho, fill, type Tune } from "../../../core";
+import { temJanela, abrir, segmentado } from "../../../shell";
+import { el, type Filho, fill } from "../../../platform";
+import type { Tune } from "../../../core";
 import { salvar } from "../../../save";
-import { abrir, segmentado } from "../../../shell";
 import { cmDoPx, massaEixos, textoBarraFwd } from "../../../sim";
 import { botao, nota } from "../../panels/notice";
 import { vistaEfeito } from "./effect-view";

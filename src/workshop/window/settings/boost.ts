@@ -1,4 +1,4 @@
-import { DIESEL } from "../../../powertrain";
+import { DIESEL } from "../../../sim";
 import { fmt1, fmt2 } from "../../../shell";
 import { nota } from "../../panels/notice";
 import { fichaAtualiza } from "../window-state";

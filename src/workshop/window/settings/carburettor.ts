@@ -1,6 +1,6 @@
-import { el, type Filho, ganchos, milhar, S } from "../../../core";
-import { ultimaPuxada } from "../../../dyno";
-import { salvar } from "../../../save";
+import { el, type Filho } from "../../../platform";
+import { ganchos, milhar, S } from "../../../core";
+import { ultimaPuxada, salvar } from "../../../save";
 import { abrir, charRet, fmt2, refresh, stepper, toast } from "../../../shell";
 import { copia, LENTA, type Lenta, lentaDe, safeTune, textoLenta } from "../../../sim";
 import { botao, caixa, nota } from "../../panels/notice";

@@ -1,5 +1,6 @@
 import { caixaCambio, caixaConv, CARS, ehAwd, finalDe, medDe, PARTS } from "../../../catalogue";
-import { el, emFatias, type Filho, fill } from "../../../core";
+import { el, type Filho, fill } from "../../../platform";
+import { emFatias } from "../../../core";
 import { comCasas, fmt1, fmt2, fmt3, refresh, stepper, uVel, vel } from "../../../shell";
 import { salvar } from "../../../save";
 import { copia, predictETEmPartes, type PrevisaoET, tem3Step } from "../../../sim";

@@ -1,6 +1,6 @@
 import { arteDe, desenhaCarro } from "../../../art";
 import { CARS } from "../../../catalogue";
-import { el, fill, K } from "../../../core";
+import { el, fill, K } from "../../../platform";
 import { fmt3, uVel, vel } from "../../../shell";
 import { alturaSusp, copia, massaEixos } from "../../../sim";
 import { type Ficha, fichaCarroEmPartes } from "../car-sheet";

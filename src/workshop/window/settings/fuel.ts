@@ -1,5 +1,6 @@
 import { part } from "../../../catalogue";
-import { el, type Filho, fill, ganchos, milhar } from "../../../core";
+import { el, type Filho, fill } from "../../../platform";
+import { ganchos, milhar } from "../../../core";
 import { abrir, fmt2 } from "../../../shell";
 import { type E, nivelReserv, nomeReservCurto, peakPower, reservPedido, reservVale } from "../../../sim";
 import { botao, caixa, nota, type Tom } from "../../panels/notice";

@@ -1,4 +1,5 @@
-import { el, fill, ganchos } from "../../../core";
+import { el, fill } from "../../../platform";
+import { ganchos } from "../../../core";
 import { poeEcuMapa, poeEcuPag, poeEcuSel } from "../../../dyno";
 import { mudaCorte, salvar } from "../../../save";
 import { abrir, refresh, stepper } from "../../../shell";

@@ -2,7 +2,7 @@ import { ganchos, type Tune } from "../../../core";
 import { type CarroDaBancada, salvar } from "../../../save";
 import { type OpcoesStepper, stepper } from "../../../shell";
 import type { E } from "../../../sim";
-import type { ContextoPainel } from "../../panels/workshop-context";
+import type { ContextoPainel } from "../../../powertrain";
 
 /** One system of the car on the bench, and the box that its settings go into. */
 export interface AcertoOf extends ContextoPainel, CarroDaBancada {

@@ -9,7 +9,7 @@ import {
   POLEGADA,
   type TamanhoEscolhido,
 } from "../../../catalogue";
-import { el, fill } from "../../../core";
+import { el, fill } from "../../../platform";
 import { calibrarPneu, salvar } from "../../../save";
 import { fmt1, stepper, toast } from "../../../shell";
 import { compostoDe } from "../../../sim";

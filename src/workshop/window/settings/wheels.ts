@@ -1,6 +1,7 @@
 import { ehAwd, medRuaDe, pneuDoEixo, POLEGADA } from "../../../catalogue";
-import { clamp, el, ganchos } from "../../../core";
-import { CORES_RODA, temBeadlock } from "../../../exhaust_wheels";
+import { clamp, ganchos } from "../../../core";
+import { el } from "../../../platform";
+import { CORES_RODA, temBeadlock } from "../../../art";
 import { salvar } from "../../../save";
 import { segmentado, stepper } from "../../../shell";
 import { nota } from "../../panels/notice";

@@ -1,5 +1,0 @@
-import { OPC } from "../platform";
-import { movReduzidoArv } from "../venues";
-
-/** Flames, sparks, shaking and the driver's movement are held back: the device asks for it, or the player's option. */
-export const chamaReduzida = (): boolean => !OPC.fumaca || movReduzidoArv();

@@ -1,0 +1,245 @@
+import { chefeVencido, CIRC_SLOTS, FASES, faseAtual, poeCircSel, vitoriasFase } from "../../career";
+import {
+  custoRevisao,
+  resumoDesgaste,
+  faltaNoCarro,
+  impedeCorrer,
+  mostraNaOficina,
+  mostraQuebra,
+  textoFalta,
+} from "../../workshop";
+import { ganchos, S } from "../../core";
+import { irDormir, passoPeca } from "./part-step";
+import { passoAcerto, passoDyno } from "./tuning-steps";
+import { passoAulaPendente } from "./lesson-step";
+import { passoQuebrado, semDinheiroPara } from "./broken-car";
+import { passoSemSaida } from "./blocked-step";
+import { passoServico } from "../bench/service-action";
+import { vaiPara } from "./ways";
+import { categoriaCarro } from "../../rules";
+import { entrarLivre } from "../../race";
+import { temModelo } from "../../save";
+import { abrir, type ArgsJanela, brl, temJanela } from "../../shell";
+import { missaoEmBreve, missaoPrincipal, progressoObj } from "../../story";
+import { CARS } from "../../catalogue";
+import { ELIM_HIST, EVENTOS, type Missao, type ObjetivoMissao } from "../../events";
+import { cuidaDoCarro, larguraVisivel, objetosDoLugar, type Lugar, local, viajar } from "../../city";
+
+/** One thing to do next, and where. */
+export interface PassoGuia {
+  titulo: string;
+  txt: string;
+  local: Lugar;
+  /** The object of that place to press. */
+  obj?: string | null;
+  /** Runs instead of the way to the object. */
+  fn?: () => void;
+  /** Progress of a bench job: the current step, from 0, and how many there are. */
+  prog?: readonly [passo: number, total: number];
+}
+
+type Entrada = Partial<PassoGuia>;
+
+/** Opens a window wherever the player is; a room that isn't there leaves the step as it was. */
+const abre = (janela: string, args?: ArgsJanela, antes?: () => void): Entrada =>
+  temJanela(janela)
+    ? {
+        fn: () => {
+          antes?.();
+          abrir(janela, args);
+        },
+      }
+    : {};
+
+const abreEm = (lugar: Lugar, janela: string, args?: ArgsJanela): Entrada => {
+  const { fn } = abre(janela, args);
+  return fn ? { fn: vaiPara(lugar, fn) } : {};
+};
+
+const naOficina = (pane: string): Entrada => abre("oficina", {}, () => mostraNaOficina(pane));
+
+// ── the car first ──
+
+/** A car that may not run, though its engine is whole. */
+function passoConserto(): PassoGuia | null {
+  const motivo = impedeCorrer(S.cur);
+  if (!motivo) return null;
+  const fn = cuidaDoCarro(S.cur);
+  // In the body shop only the days help.
+  if (!fn) return { titulo: "Na funilaria", local: "garagem", ...irDormir(), txt: motivo };
+  const cambio = S.cxQuebrado?.[S.cur];
+  const [titulo, oQue, custo, txt] = cambio
+    ? ["Câmbio quebrado", "O conserto", cambio.custo, `Conserto: ${brl(cambio.custo)}`]
+    : ["Revisão completa", "A revisão", custoRevisao(S.cur), resumoDesgaste(S.cur)];
+  return S.money < custo ? semDinheiroPara(titulo, oQue, custo) : { titulo, txt, local, fn };
+}
+
+function passoDoCarro(): PassoGuia | null {
+  const id = S.cur;
+  if (S.quebrado[id]) return passoQuebrado(() => mostraQuebra(id));
+  const falta = faltaNoCarro(id);
+  if (!falta.length) return null;
+  return {
+    titulo: "Carro incompleto",
+    txt: `${textoFalta(id)} no ${CARS[id].nome}: monte na Oficina`,
+    local: "garagem",
+    obj: "carro",
+    ...naOficina(falta.includes("motor") ? "swap" : "montar"),
+  };
+}
+
+// ── the story ──
+
+const noCalendario = { local: "garagem", obj: "cal" } as const;
+const naSecretaria = { local: "autodromo", obj: "sec" } as const;
+const comAGalera = { local: "rua", obj: "galera" } as const;
+
+const provaEm = (lugar: "rua" | "pista" | undefined): Entrada => (lugar === "rua" ? comAGalera : naSecretaria);
+
+function passada({ dist }: { dist?: number }): Entrada {
+  const { entrarTreino402 } = ganchos;
+  return {
+    local: "autodromo",
+    obj: "treino",
+    ...(dist === 402 && entrarTreino402 && { fn: vaiPara("autodromo", () => entrarTreino402()) }),
+  };
+}
+
+/** A phase that isn't open yet is reached through the furthest one that is. */
+function noCircuito(fase: string): Entrada {
+  const atual = faseAtual();
+  const longe = FASES.findIndex(({ id }) => id === fase) > FASES.indexOf(atual);
+  return {
+    local,
+    obj: null,
+    ...(longe && { txt: `Antes, no Circuito: vença a fase ${atual.nome}.` }),
+    fn: () => {
+      poeCircSel(longe ? atual.id : fase);
+      abrir("circuito");
+    },
+  };
+}
+
+const naBancada = (): Entrada => ({ local: "oficina", obj: S.cliente ? "tela" : "tedim" });
+
+function convite({ pts }: ObjetivoMissao<"convite">): Entrada {
+  const A = ganchos.gerarAgenda?.();
+  if (!A) return {};
+  const e = A.escolha;
+  const prova =
+    !e || e.feita
+      ? "Escolha a prova da semana na Agenda."
+      : S.dia >= e.dia
+        ? `Hoje tem ${e.nome}.`
+        : `${e.nome} no dia ${e.dia}.`;
+  return { txt: `Pontos de convite: ${Math.min(A.convite, pts)} de ${pts}. ${prova}`, ...abre("agenda") };
+}
+
+/** What an objective changes in its step: its place and object, and often its words. */
+const DO_OBJETIVO: { readonly [T in ObjetivoMissao["tipo"]]?: (o: ObjetivoMissao<T>, m: Missao) => Entrada } = {
+  dyno: passoDyno,
+  peca: passoPeca,
+  acerto: passoAcerto,
+  carro: ({ car }) => ({ obj: "chaves", ...(!temModelo(car) && abreEm("garagem", "concessionaria")) }),
+  evento: ({ ev }) => provaEm(EVENTOS[ev]?.local),
+  elim: ({ elim }) => provaEm(ELIM_HIST[elim]?.local),
+  camp: () => naSecretaria,
+  cba: () => naSecretaria,
+  teste: () => naSecretaria,
+  passada,
+  tempo: passada,
+  encomenda: naBancada,
+  circuito: ({ fase }) => noCircuito(fase),
+  chefe: ({ fase }) => noCircuito(fase),
+  usado: () => ({ local: "desmanche", obj: "giovani", ...abre("desmanche", { aba: "carros" }) }),
+  swap: () => ({ obj: "carro", ...naOficina("swap") }),
+  convite,
+  flag: ({ flag }) =>
+    flag === "h12_fantasma"
+      ? { local: "desmanche", obj: "giovani", ...abreEm("desmanche", "desmanche", { aba: "carros" }) }
+      : {},
+  compra: ({ txt, preco = 0 }) => ({
+    txt: `${txt}: ${brl(preco)} (você tem ${brl(S.money)})`,
+    ...abre("quadro", { filtro: null }),
+  }),
+  dinheiro: ({ txt, valor }) => ({ txt: `${txt}: ${brl(Math.min(S.money, valor))} de ${brl(valor)}` }),
+  servicos: (o, m) => ({ txt: `${o.txt}: ${progressoObj(m, o, false) ?? ""}`, ...naBancada() }),
+  categoria: ({ txt }) => {
+    const cod = categoriaCarro(S.cur)?.cod;
+    const hoje = cod ? `. O ${CARS[S.cur].nome} está na ${cod}: a Vistoria das categorias diz o que muda.` : "";
+    return { txt: `${txt}${hoje}`, obj: "carro", ...naOficina("cats") };
+  },
+  completo: () => ({ obj: "carro", ...abre("oficina") }),
+  livre: () => ({ obj: "carro", fn: () => entrarLivre() }),
+  online: () => abre("online"),
+};
+
+function passoDaMissao(m: Missao): PassoGuia {
+  const feitos = S.mis[m.id]?.obj ?? [];
+  const o = m.obj.find((_, i) => !feitos[i]) ?? m.obj[0];
+  const doTipo = DO_OBJETIVO[o.tipo] as ((o: ObjetivoMissao, m: Missao) => Entrada) | undefined;
+  return passoSemSaida({ titulo: m.titulo, txt: o.txt ?? m.desc, ...noCalendario, ...doTipo?.(o, m) }, o);
+}
+
+// ── between two missions ──
+
+function passoLivre(): PassoGuia {
+  const F = faseAtual();
+  const circuito = noCircuito(F.id);
+  const breve = missaoEmBreve();
+  if (breve)
+    return {
+      titulo: breve.titulo,
+      txt: "Em breve: chega na próxima atualização. Enquanto isso, o Circuito, a Agenda e as revanches continuam.",
+      ...noCalendario,
+      ...circuito,
+    };
+  const vitorias = vitoriasFase(F.id);
+  const todas = !F.tipo && vitorias === CIRC_SLOTS;
+  if (todas && chefeVencido(F))
+    return {
+      titulo: "Agenda da semana",
+      txt: "O Circuito até aqui é todo seu. Toda semana tem prova nova: escolha a sua.",
+      ...noCalendario,
+      ...abre("agenda"),
+    };
+  return {
+    titulo: `Circuito · ${F.nome}`,
+    txt:
+      F.tipo === "cba"
+        ? "Etapas do Brasileiro de Arrancada"
+        : `${vitorias} de ${CIRC_SLOTS} vitórias nesta fase. ${todas ? "Falta o chefe." : "Próximo rival te espera."}`,
+    ...noCalendario,
+    ...circuito,
+  };
+}
+
+/** The one thing to do next: the job on the bench, the car, a lesson, the story; without all of these the circuit. */
+export function proximoPasso(): PassoGuia {
+  const antes = passoServico() ?? passoDoCarro() ?? passoConserto() ?? passoAulaPendente();
+  if (antes) return antes;
+  const m = missaoPrincipal();
+  return m ? passoDaMissao(m) : passoLivre();
+}
+
+/** The gate counts as a way out from this visible width on, px. */
+const PORTAO_VISIVEL = 40;
+
+/** What to mark where the player is: an object, or "MAPA" for the button that leads out. */
+export function alvoGuia(pp: PassoGuia | null): string | null {
+  if (!pp) return null;
+  if (local === "mapa") return "ir-" + pp.local;
+  if (local === pp.local) return pp.obj ?? null;
+  const portao = local === "garagem" ? objetosDoLugar().find((o) => o.id === "portao") : null;
+  return portao && larguraVisivel(portao) >= PORTAO_VISIVEL ? "portao" : "MAPA";
+}
+
+/** Takes the step one stage further: first to its place, then to its object. */
+export function irAoPasso(pp: PassoGuia): void {
+  if (pp.fn) pp.fn();
+  else if (pp.local !== local) viajar(pp.local);
+  else
+    objetosDoLugar()
+      .find((o) => o.id === pp.obj)
+      ?.fn();
+}

@@ -1,4 +1,0 @@
-import { ganchos } from "../core";
-
-/** What a text says only while other players and their ranking can be reached. */
-export const seOnline = (texto: string, senao = ""): string => (ganchos.Online ? texto : senao);

@@ -1,0 +1,122 @@
+import { CARS, soPista } from "../../catalogue";
+import { type Build, type Corrida, ganchos, milhar, S, type Tune } from "../../core";
+import { abrirCorrida, distDe } from "./ticket";
+import { buildOf, tuneOf } from "../../save";
+import { fmt3, irModo, modo, toast } from "../../shell";
+import { LEN, peakPower } from "../../sim";
+
+/** cv above which a car runs the quarter mile only. */
+export const CV_MAX_201 = 3500;
+/** Quickest run that the game's physics allows over 201 m, s. */
+export const PISO_201 = 2.4;
+/** The same by distance, and the highest finish speed, km/h. */
+export const LIMITE_FISICO = { 201: { et: PISO_201, vel: 600 }, 402: { et: 3.5, vel: 600 } } as const;
+export const MSG_201 =
+  "Acima de 3.500 cv o carro só corre 402 m. Baixe a pressão no Módulo ou corra uma prova de 402 m.";
+/** What a sponsor adds to a win at most, as a share of the prize. */
+export const BONUS_PATRO_MAX = 0.2;
+
+const CACHE_CV201 = new Map<string, number>();
+const GUARDA = 300;
+
+/** The strongest gear counts: boost by gear must not hide what the engine has. */
+function naMarchaMaisForte(t: Tune): Tune {
+  const { boostGear } = t;
+  return boostGear?.length ? { ...t, boostGear: boostGear.map(() => Math.max(...boostGear)) } : t;
+}
+
+function mede(id: string, b: Build, t: Tune): number {
+  try {
+    const forte = naMarchaMaisForte(t);
+    return Math.round(Math.max(peakPower(id, b, forte).cv, peakPower(id, b, forte, { nitro: true }).cv));
+  } catch {
+    return 0;
+  }
+}
+
+/** The cv that the rules count for a car, the player's own without a build; 0 when it has no engine. */
+export function cvLimite(id: string | null | undefined, b?: Build | null, t?: Tune | null): number {
+  if (!id || !(id in CARS)) return 0;
+  const build = b ?? buildOf(id);
+  if (build.falta?.includes("motor")) return 0;
+  const tune = t ?? tuneOf(id);
+  const chave = `${id}|${JSON.stringify(build)}|${JSON.stringify(tune)}`;
+  const sabido = CACHE_CV201.get(chave);
+  if (sabido !== undefined) return sabido;
+  const cv = mede(id, build, tune);
+  if (CACHE_CV201.size > GUARDA) CACHE_CV201.clear();
+  CACHE_CV201.set(chave, cv);
+  return cv;
+}
+
+/** The car runs the quarter mile only. */
+export const acimaDe201 = (id: string, b?: Build, t?: Tune): boolean => soPista(id) || cvLimite(id, b, t) > CV_MAX_201;
+
+export const podeCorrer201 = (id: string, b?: Build, t?: Tune): boolean => !acimaDe201(id, b, t);
+
+/** A race counts as one over 201 m; on the street every one does. */
+export const corre201 = (dist?: number, local?: string): boolean => dist !== 402 || local === "rua";
+
+const nomeCurto = (id: string): string => CARS[id].curto || CARS[id].nome;
+
+export const msgSoPista402 = (id: string): string =>
+  `O ${nomeCurto(id)} só corre nos 402 m do Autódromo: procure uma prova de 402 m ou o treino nos 402 m.`;
+
+export const msgSoPistaRua = (id: string): string =>
+  `O ${nomeCurto(id)} é carro só de pista: não tem placa, farol nem como andar na rua. Ele corre nos 402 m do Autódromo.`;
+
+/** Why a car may not run the 201 m, or null. */
+export function motivo201(id: string | undefined = S?.cur, b?: Build, t?: Tune): string | null {
+  if (!id || !(id in CARS)) return null;
+  if (soPista(id)) return msgSoPista402(id);
+  const cv = cvLimite(id, b, t);
+  return cv > CV_MAX_201 ? `${MSG_201} (O ${CARS[id].nome} está com ${milhar(cv)} cv.)` : null;
+}
+
+/** Why a track-only car may not drive on the street, or null. */
+export const motivoRua199 = (id: string | undefined = S?.cur): string | null =>
+  id && soPista(id) ? msgSoPistaRua(id) : null;
+
+/** Why a car may not run over that distance at that place, whatever its class; null when it may. */
+export const foraDaDistancia = (id: string, dist?: number, local?: string): string | null =>
+  (local === "rua" ? motivoRua199(id) : null) ?? (corre201(dist, local) ? motivo201(id) : null);
+
+/** A time or a speed that no car of the game can reach, and why; null for an honest one. */
+export function alemDaRealidade(_id: string, _b: Build, et: number, vel: number, dist: number): string | null {
+  if (!(et > 0)) return null;
+  const d = dist === 402 ? 402 : 201;
+  const limite = LIMITE_FISICO[d];
+  if (Number(et.toFixed(3)) < limite.et) {
+    return `${fmt3(et)} s fica abaixo do que a física do jogo permite (${fmt3(limite.et)} s nos ${d} m).`;
+  }
+  return vel > limite.vel
+    ? `${Math.round(vel)} km/h na chegada passa do que a física do jogo permite (${limite.vel} km/h).`
+    : null;
+}
+
+/** Why the current car may not run that race, or null. */
+function recusa(c: Corrida): string | null {
+  const curta = distDe(c) <= LEN + 1;
+  if (soPista(S.cur) && (c.livre || c.local === "rua")) return msgSoPistaRua(S.cur);
+  return !c.livre && curta ? motivo201() : null;
+}
+
+export function instalaRegrasDePotencia(): void {
+  Object.assign(ganchos, {
+    BONUS_PATRO_MAX,
+    MSG_201,
+    acimaDe201,
+    cvLimite,
+    motivoRua199,
+  } satisfies Partial<typeof ganchos>);
+  abrirCorrida.estende("career", (antes) => (c) => {
+    const motivo = recusa(c);
+    if (!motivo) {
+      antes(c);
+      return;
+    }
+    toast(motivo, "pe");
+    // The scene would wait for a race that doesn't come.
+    if (modo === "cena") irModo("hub");
+  });
+}

@@ -1,0 +1,54 @@
+import { DEGRAUS } from "./rival-tables";
+import { reservDeRival } from "../../sim";
+import { RIVAIS, tuneDegrau } from "./rivals";
+import { rivalTune } from "./rival-tune";
+import { mkBuild } from "../../catalogue";
+import type { Build } from "../../core";
+import type { RivalDoTicket } from "../../race";
+import type { ItemDeCorrida } from "../../events";
+
+/** A driver without a number of their own always gets the same one: 1 to 98. */
+export function numeroDaPorta(nome: string): number {
+  let h = 7;
+  for (let i = 0; i < nome.length; i++) h = (h * 31 + nome.charCodeAt(i)) % 997;
+  return 1 + (h % 98);
+}
+
+/** A tune is made for the build with its reservoir still as fitted. */
+function comReservatorio(r: RivalDoTicket): RivalDoTicket {
+  r.b.reserv = reservDeRival(r.car, r.b, r.t);
+  return r;
+}
+
+/** The car of a driver of `RIVAIS`: a copy, in the driver's colour and with their number. */
+export function carroComNome(chave: string): { car: string; b: Build } {
+  const { nome, car, build, paint, num } = RIVAIS[chave];
+  return { car, b: { ...build, paint, num: num || numeroDaPorta(nome) } };
+}
+
+function rivalComNome(chave: string): RivalDoTicket {
+  const { nome, char, ajuste } = RIVAIS[chave];
+  const { car, b } = carroComNome(chave);
+  return comReservatorio({ nome, char: char ?? undefined, car, b, t: rivalTune(car, b, ajuste) });
+}
+
+/** The car that an item's driver comes with. */
+export function carroDoItem({ nome, degrau, paint, roda, visual }: ItemDeCorrida): { car: string; b: Build } {
+  const { car, b } = DEGRAUS[degrau];
+  return { car, b: mkBuild(car, { ...b, paint, roda, visual, num: numeroDaPorta(nome) }) };
+}
+
+function rivalDoQuadro(it: ItemDeCorrida): RivalDoTicket {
+  const { car, b } = carroDoItem(it);
+  return comReservatorio({
+    nome: it.nome,
+    char: it.char ?? undefined,
+    car,
+    b,
+    t: tuneDegrau(DEGRAUS[it.degrau], b),
+  });
+}
+
+/** The opponent of a ticket, from a key of `RIVAIS` or an item of the event board. */
+export const rivalDe = (quem: string | ItemDeCorrida): RivalDoTicket =>
+  typeof quem === "string" ? rivalComNome(quem) : rivalDoQuadro(quem);

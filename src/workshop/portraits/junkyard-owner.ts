@@ -1,0 +1,107 @@
+import { el } from "../../platform";
+import { hashTxt, S } from "../../core";
+import { condMotor, type ItemDesmanche } from "../../save";
+import type { CarroUsado, MotorUsado } from "../garage/junkyard/offers";
+
+/** Giovani's lines by what he talks about. Which one comes depends on how many there are. */
+export const FALAS_GIOVANI = {
+  patio: [
+    "Aqui tem de tudo, fiote, achar é que é outra conversa.",
+    "Chegou batido fresquinho de madrugada, pode pôr a mão que ainda tá morno.",
+    "A garantia vale até o portão, e o portão é logo ali.",
+    "Pode mexer em tudo, fiote, só não acorda o cachorro.",
+    "Se não tá em cima da pilha, tá embaixo, e eu não vou descer.",
+  ],
+  pecaBoa: [
+    "Essa aí eu quase guardei pra mim, fiote.",
+    "Tá boa, e olha que eu não costumo falar isso sério.",
+    "Saiu de carro de vó, juro pela vó, que quase não corria.",
+  ],
+  pecaMedia: [
+    "Tem marca de uso, fiote, e eu também tenho.",
+    "Funciona que é uma beleza, bonita é que ela nunca foi.",
+    "Até ontem essa aí tava trabalhando.",
+  ],
+  pecaRuim: [
+    "Cansada ela tá, por isso o preço veio deitado.",
+    "Segura até o fim de semana, fiote, só não pergunta qual.",
+    "Eu vendo de olho fechado, você é que compra de olho aberto.",
+  ],
+  motorBom: ["Esse pegou de primeira, fiote, até eu levei susto.", "Motor redondo, palavra, deu dó de tirar do carro."],
+  motorMedio: ["Solta uma fumacinha, fiote, mas é de saudade do carro.", "Ontem ele andou, hoje tá pensando."],
+  motorRuim: [
+    "Pra retífica tá no ponto, fiote, pra andar só na descida.",
+    "Dentro dele tem peça boa, uma pelo menos eu garanto.",
+  ],
+  motorBatendo: [
+    "Isso não é batida, fiote, é ritmo, só que ritmo caro.",
+    "Bate, sim, e honesto do jeito que eu sou já aviso que bate bastante.",
+  ],
+  carroBom: [
+    "Esse entrou andando, fiote, estacionou e quase pediu café.",
+    "Leva logo, pelo amor de Deus, antes que eu me apegue.",
+  ],
+  carroMedio: ["Anda, fiote, e os barulhos vão de brinde.", "Liga, engata e reclama, igualzinho a mim de manhã."],
+  carroRuim: [
+    "É um projeto, fiote, que é o nome bonito de lata com documento.",
+    "Falta um pouco de cada coisa, mas escuta a buzina que ele tem.",
+  ],
+  carroSemMotor: [
+    "Sem motor ele não quebra mais, fiote, olha a vantagem.",
+    "É o mais silencioso do pátio, e ainda não bebe.",
+  ],
+  carroBatendo: [
+    "Escuta só, fiote, é o motor pedindo pra sair.",
+    "Até o portão ele vai batendo, dali em diante ele é seu.",
+  ],
+  compra: [
+    "Fechado, fiote, e devolução só no Natal, que é quando eu viajo.",
+    "Agora é seu, que eu já nem lembro de onde veio.",
+  ],
+  venda: [
+    "É o que dá, fiote, que eu também tenho cachorro pra sustentar.",
+    "Pago isso e ainda faço cara de triste, de graça.",
+    "Mais que isso, fiote, só se vier de tanque cheio.",
+  ],
+} as const satisfies Record<string, readonly string[]>;
+
+export type FalaGiovani = keyof typeof FALAS_GIOVANI;
+
+const ehFala = (tipo: string): tipo is FalaGiovani => Object.hasOwn(FALAS_GIOVANI, tipo);
+
+/** The same key always gets the same line. */
+export function fraseGiovani(tipo: string, chave: string): string {
+  const falas: readonly string[] = FALAS_GIOVANI[ehFala(tipo) ? tipo : "patio"];
+  return falas[hashTxt(chave) % falas.length];
+}
+
+/** What he says of the thing at place `i` of the yard, until the next yard comes. */
+const doPatio = (tipo: FalaGiovani, letra: string, i: number, qual: string): string =>
+  fraseGiovani(tipo, [letra, S.desm?.dia ?? 0, i, qual].join("|"));
+
+const tipoPecaGiovani = (cond: number): FalaGiovani => (cond >= 85 ? "pecaBoa" : cond >= 72 ? "pecaMedia" : "pecaRuim");
+
+function tipoMotorGiovani(m: MotorUsado): FalaGiovani {
+  if (m.quebrado) return "motorBatendo";
+  const cond = condMotor(m);
+  return cond >= 72 ? "motorBom" : cond >= 52 ? "motorMedio" : "motorRuim";
+}
+
+function tipoCarroGiovani({ falta, quebrado, cond, b }: CarroUsado): FalaGiovani {
+  if (falta.includes("motor")) return "carroSemMotor";
+  if (quebrado) return "carroBatendo";
+  const motor = Math.min(...["bloco", "internos", "comando"].map((cat) => cond[cat] ?? 100));
+  const estado = b.estado ?? 0.5;
+  if (falta.length >= 2 || estado < 0.34 || motor < 50) return "carroRuim";
+  return !falta.length && estado >= 0.62 && motor >= 64 ? "carroBom" : "carroMedio";
+}
+
+export const falaPecaGiovani = (item: ItemDesmanche, i: number): string =>
+  doPatio(tipoPecaGiovani(item.cond), "p", i, item.pid);
+
+export const falaMotorGiovani = (m: MotorUsado, i: number): string => doPatio(tipoMotorGiovani(m), "m", i, m.fam);
+
+export const falaCarroGiovani = (c: CarroUsado, i: number): string => doPatio(tipoCarroGiovani(c), "c", i, c.id);
+
+export const linhaGiovani = (fala: string): HTMLElement =>
+  el("small", { class: "fala-giovani" }, el("b", null, "Giovani: "), `“${fala}”`);
