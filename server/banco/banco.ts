@@ -13,16 +13,18 @@ export type Quem = { rede?: string | null } & (
 
 export const SERVIDOR: Quem = { papel: "servidor" };
 
-/** What a procedure has to say to connected clients, once it has answered. */
+/** What a procedure has to say to the connected clients, once it has answered. */
 export type Aviso =
-  | { canal: string; evento: string; carga: Json }
-  /** The account may no longer listen to the channel; null: all its connections end. */
-  | { desliga: string; canal: string | null };
+  | { tipo: "envia"; canal: string; evento: string; dados: { [campo: string]: Json } }
+  /** The account has no right to the channel any more; null: nobody has. */
+  | { tipo: "tira"; canal: string; conta: string | null }
+  /** All connections of the account end; those still signed in come back by themselves. */
+  | { tipo: "encerra"; conta: string };
 
 export interface Banco {
   chama(quem: Quem, nome: string, args?: Record<string, Json>): Promise<Json>;
-  /** Hears what procedures announce. The result ends it. */
-  ouve(fn: (avisos: Aviso[]) => void): () => void;
+  /** The one listener for what procedures announce. */
+  aoAvisar(fn: (avisos: Aviso[]) => void): void;
   fecha(): Promise<void>;
 }
 
@@ -50,7 +52,7 @@ function erroDe(e: unknown): ErroDoBanco {
 export async function abreBanco(motor: Motor): Promise<Banco> {
   await migra(motor);
   const catalogo: Catalogo = await leCatalogo(motor);
-  const ouvintes = new Set<(avisos: Aviso[]) => void>();
+  let avisa: (avisos: Aviso[]) => void = () => {};
   return {
     async chama(quem, nome, args = {}) {
       const chamada = montaChamada(catalogo, nome, Object.keys(args));
@@ -62,12 +64,11 @@ export async function abreBanco(motor: Motor): Promise<Banco> {
         .catch((e) => {
           throw erroDe(e);
         });
-      if (avisos) for (const fn of ouvintes) fn(avisos);
+      if (avisos) avisa(avisos);
       return r;
     },
-    ouve(fn) {
-      ouvintes.add(fn);
-      return () => ouvintes.delete(fn);
+    aoAvisar(fn) {
+      avisa = fn;
     },
     fecha: () => motor.fecha(),
   };

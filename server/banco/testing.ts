@@ -2,7 +2,10 @@ import { randomUUID } from "node:crypto";
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { PGlite } from "@electric-sql/pglite";
-import { abreBanco, type Banco, type Quem } from "./banco.ts";
+import * as v from "valibot";
+import type { Chama } from "../../src/contract/index.ts";
+import { PROCEDIMENTOS } from "../../src/contract/checks.ts";
+import { abreBanco, type Banco, type Json, type Quem } from "./banco.ts";
 import { motorEmbutido } from "./embedded.ts";
 import { migra, resumoDoSql } from "./migrations.ts";
 import type { Linha, Motor } from "./motor.ts";
@@ -11,6 +14,8 @@ import { motorRemoto } from "./remote.ts";
 export interface BancoDeTeste {
   banco: Banco;
   motor: Motor;
+  /** Calls as the game does: arguments and answer have to fit the contract. */
+  como(quem: Quem): Chama;
   /** Runs SQL with every right, to prepare a case or look at what it left. */
   sql(texto: string, valores?: unknown[]): Promise<Linha[]>;
   /** A new guest with a profile; `horas`: how old the account is. */
@@ -61,6 +66,11 @@ export async function bancoDeTeste(): Promise<BancoDeTeste> {
   return {
     banco,
     motor,
+    como: (quem) => async (nome, args) => {
+      const { args: forma, resposta } = PROCEDIMENTOS[nome];
+      const r = await banco.chama(quem, nome, v.parse(forma, args) as Record<string, Json>);
+      return v.parse(resposta, r) as never;
+    },
     sql: motor.consulta,
     async piloto(apelido, horas = 48) {
       const [{ id }] = await motor.consulta(

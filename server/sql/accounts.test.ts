@@ -7,29 +7,53 @@ beforeAll(async () => {
 });
 afterAll(() => b.fecha());
 
-const linha = (slot: string, versao: string, dados = "{}") => ({ slot, versao, dados, dispositivo: "Computador" });
+const save = (slot: "save" | "save_2", versao: string, base: string | null = null, dados = "{}") => ({
+  slot,
+  versao,
+  dados,
+  base,
+  dispositivo: "Computador",
+});
 
 test("a save comes back letter for letter", async () => {
-  const ana = await b.piloto("Ana");
+  const chama = b.como(await b.piloto("Ana"));
   const dados = '{"z":1,"a":"ção \\u0000 😀","n":1.10,"z":2} ';
-  const [gravado] = (await b.banco.chama(ana, "saves_gravar", { p_linhas: [linha("save", "2.0.0", dados)] })) as [
-    object,
-  ];
-  expect(await b.banco.chama(ana, "saves_ler", { p_com_dados: true })).toMatchObject([{ ...gravado, dados }]);
+  const [gravado] = await chama("saves_grava", { p_saves: [save("save", "2.0.0", null, dados)] });
+  expect(await chama("saves_le", { p_dados: true })).toMatchObject([{ ...gravado, dados }]);
+  expect(await chama("saves_le", { p_dados: false, p_slots: ["save_2"] })).toEqual([]);
 });
 
 test("an older game doesn't overwrite a newer one's save, nor the slots sent with it", async () => {
-  const ana = await b.piloto("Ana");
-  const grava = (...linhas: object[]) => b.banco.chama(ana, "saves_gravar", { p_linhas: linhas as [] });
-  await grava(linha("save", "2.1"));
-  await expect(grava(linha("save", "2.0.9"), linha("save_2", "2.0.9"))).rejects.toMatchObject({
+  const chama = b.como(await b.piloto("Ana"));
+  const [{ atualizado_em }] = await chama("saves_grava", { p_saves: [save("save", "2.1")] });
+  const velhos = [save("save", "2.0.9", atualizado_em), save("save_2", "2.0.9")];
+  await expect(chama("saves_grava", { p_saves: velhos })).rejects.toMatchObject({
     code: "PT409",
     hint: "save_versao_velha",
     message: expect.stringContaining("atualize o jogo"),
   });
-  expect(await b.banco.chama(ana, "saves_ler")).toHaveLength(1);
-  await grava(linha("save_2", "2.0.9"));
-  await grava(linha("save", "v2.1.0"));
+  expect(await chama("saves_le", { p_dados: false })).toHaveLength(1);
+  await chama("saves_grava", { p_saves: [save("save_2", "2.0.9"), save("save", "v2.1.0", atualizado_em)] });
+});
+
+test("what another device has saved since isn't overwritten unseen", async () => {
+  const chama = b.como(await b.piloto("Ana"));
+  const grava = async (base: string | null) =>
+    (await chama("saves_grava", { p_saves: [save("save", "2.0.0", base)] }))[0].atualizado_em;
+  const primeiro = await grava("2020-01-01T00:00:00+00:00");
+  const segundo = await grava(primeiro);
+  expect(segundo > primeiro).toBe(true);
+  for (const base of [null, primeiro])
+    await expect(grava(base)).rejects.toMatchObject({ code: "PT412", hint: "save_mudou" });
+  expect(await chama("saves_le", { p_dados: false })).toMatchObject([{ atualizado_em: segundo }]);
+});
+
+test("a nickname keeps no hidden marks, and is cut between letters", async () => {
+  const chama = b.como(await b.piloto("Ana"));
+  const muda = async (apelido: string) => (await chama("perfil_atualiza", { p_dados: { apelido } })).apelido;
+  expect(await muda(" Zé\t\n do\u200b  Grau\u202e ")).toBe("Zé do Grau");
+  expect(await muda("😀".repeat(19) + "ab")).toBe("😀".repeat(19) + "a");
+  expect(await muda("\u200b ")).toBe("Piloto");
 });
 
 test.each([
@@ -47,7 +71,7 @@ test("a one-time reward goes to one saved game, in the beta to another one", asy
     "insert into dados.conta_direitos (conta, diamantes, origem) values ($1, 50, 'teste') returning id",
     [ana.conta],
   );
-  const aplica = (quem: typeof ana, save: string) => b.banco.chama(quem, "direito_aplicar", { p_id: id, p_save: save });
+  const aplica = (quem: typeof ana, save: string) => b.como(quem)("direito_aplicar", { p_id: id, p_save: save });
   const save = (letra: string) => letra + "0123456789abcdef";
   expect(await aplica(bia, save("j-"))).toEqual({ ok: false, novo: false });
   expect(await aplica(ana, save("j-"))).toEqual({ ok: true, novo: true });

@@ -1,15 +1,23 @@
 -- What several procedures share. No player can call it.
 
--- Tells the clients that listen to `p_canal`, once the procedure has answered.
-create function apoio.avisa(p_canal text, p_evento text, p_carga jsonb) returns void language sql as $$
-  select set_config('rq.avisos', (coalesce(nullif(current_setting('rq.avisos', true), ''), '[]')::jsonb
-    || jsonb_build_object('canal', p_canal, 'evento', p_evento, 'carga', p_carga))::text, true)
+create function apoio.anota_aviso(p_aviso jsonb) returns void language sql as $$
+  select set_config('rq.avisos',
+    (coalesce(nullif(current_setting('rq.avisos', true), ''), '[]')::jsonb || p_aviso)::text, true)
 $$;
 
--- The account may no longer listen to `p_canal`; without one, it loses all its connections.
-create function apoio.desliga(p_conta uuid, p_canal text) returns void language sql as $$
-  select set_config('rq.avisos', (coalesce(nullif(current_setting('rq.avisos', true), ''), '[]')::jsonb
-    || jsonb_build_object('desliga', p_conta, 'canal', p_canal))::text, true)
+-- Tells the clients that listen to `p_canal`, once the procedure has answered.
+create function apoio.avisa(p_canal text, p_evento text, p_dados jsonb) returns void language sql as $$
+  select anota_aviso(jsonb_build_object('tipo', 'envia', 'canal', p_canal, 'evento', p_evento, 'dados', p_dados))
+$$;
+
+-- The account has no right to `p_canal` any more; null: nobody has.
+create function apoio.tira(p_canal text, p_conta uuid) returns void language sql as $$
+  select anota_aviso(jsonb_build_object('tipo', 'tira', 'canal', p_canal, 'conta', p_conta))
+$$;
+
+-- Ends the account's connections; those still signed in come back by themselves.
+create function apoio.encerra(p_conta uuid) returns void language sql as $$
+  select anota_aviso(jsonb_build_object('tipo', 'encerra', 'conta', p_conta))
 $$;
 
 -- A refusal whose sentence the player reads.
@@ -18,3 +26,10 @@ language plpgsql as $$
 begin
   raise exception '%', p_frase using errcode = p_codigo, hint = p_dica;
 end $$;
+
+-- A nickname without hidden marks, at most 20 characters long; null when nothing is left.
+create function apoio.limpa_apelido(p_apelido text) returns text language sql immutable as $$
+  select nullif(btrim(left(btrim(regexp_replace(regexp_replace(normalize(p_apelido, NFC),
+    '[\u0001-\u0008\u000e-\u001f\u007f-\u009f\u00ad\u200b-\u200f\u202a-\u202e\u2060-\u206f\ufeff]', '', 'g'),
+    '\s+', ' ', 'g')), 20)), '')
+$$;
