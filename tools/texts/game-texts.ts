@@ -1,0 +1,43 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import { type TextoDaFonte, textosDoCodigo } from "./source-texts";
+
+const FONTES = join(import.meta.dirname, "../../src");
+
+/** Sheets for developers, the table of tests, and tables of names that no language changes. */
+const SEM_TEXTO =
+  /(^|\/)(rq|[\w-]*contact-sheet|engine-key|livery-sheet|bolt-on-sheet|driver-sheet|voice-sheet|exhaust-sheet|flame-sheet|sponsor-logos|car-models|offline\/.*|bay3d\/engines\/.*|.*\.test|.*\.d)\.ts$/;
+
+/** The dictionary file of a source's texts: one a room, in the story one an act. */
+export function arquivoDoDicionario(fonte: string): string {
+  const [sala, ...resto] = fonte.split("/");
+  if (sala !== "story_content") return resto.length ? sala : "start";
+  const onde = resto.join("/");
+  const ato = /\bact-(\d+)/.exec(onde)?.[1] ?? (onde.includes("prologue") ? "0" : null);
+  return `story_content/${ato ? `act-${ato}` : resto.length > 1 ? resto[0] : "all-acts"}`;
+}
+
+const daPagina = (): TextoDaFonte[] => {
+  const html = readFileSync(join(FONTES, "../index.html"), "utf8").replace(/[\s\S]*<body>/, "");
+  return [...html.matchAll(/>([^<>]*[a-zà-ÿ]{3}[^<>]*)</g)].map(([, t]) => ({
+    chave: t.trim(),
+    arquivo: "index.html",
+    linha: 0,
+    bloco: "",
+    onde: "página",
+    buracos: [],
+  }));
+};
+
+/** Every text of the game once, in the order of the sources, under the dictionary file that it belongs in. */
+export function textosDoJogo(): Map<string, TextoDaFonte & { dicionario: string }> {
+  const fontes = readdirSync(FONTES, { recursive: true, encoding: "utf8" })
+    .map((f) => f.replaceAll("\\", "/"))
+    .filter((f) => f.endsWith(".ts") && !SEM_TEXTO.test(f))
+    .sort();
+  const todos = fontes.flatMap((f) => textosDoCodigo(f, readFileSync(join(FONTES, f), "utf8")));
+  const porChave = new Map<string, TextoDaFonte & { dicionario: string }>();
+  for (const t of [...daPagina(), ...todos])
+    if (!porChave.has(t.chave)) porChave.set(t.chave, { ...t, dicionario: arquivoDoDicionario(t.arquivo) });
+  return porChave;
+}

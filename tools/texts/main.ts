@@ -1,0 +1,21 @@
+// The game's texts and their translations:
+//   npx tsx tools/texts/main.ts                      names every text without a translation and every entry without a text
+//   npx tsx tools/texts/main.ts lists FOLDER         writes what is missing into lists for translators
+//   npx tsx tools/texts/main.ts take LIST ANSWERS    checks the answers to a list and takes them into the dictionaries
+//   npx tsx tools/texts/main.ts arrange              sorts the dictionaries like the sources and drops what no text asks for
+import { arruma, escreveListas, estado, recebe } from "./work-lists";
+
+function conta(): boolean {
+  const { faltam, sobram } = estado();
+  for (const [idioma, textos] of faltam)
+    for (const t of textos) console.log(`src/i18n/${idioma}/${t.dicionario}.json: falta ${JSON.stringify(t.chave)}`);
+  for (const [idioma, chaves] of sobram)
+    for (const chave of chaves) console.log(`src/i18n/${idioma}: sobra ${JSON.stringify(chave)}`);
+  return [...faltam.values(), ...sobram.values()].every((l) => !l.length);
+}
+
+const [pedido, ...resto] = process.argv.slice(2);
+if (pedido === "lists") escreveListas(resto[0]);
+else if (pedido === "take") process.exitCode = recebe(resto[0], resto[1]) ? 0 : 1;
+else if (pedido === "arrange") arruma(undefined, false);
+else process.exitCode = conta() ? 0 : 1;
