@@ -43,8 +43,8 @@ create table dados.sessoes (
   conta uuid not null references dados.contas on delete cascade,
   -- Hash of the renewal token; the token itself is only on the player's device.
   resumo text not null unique,
-  -- The last sign-in by password, code or provider.
-  entrou_em timestamptz not null default now(),
+  -- When the player last showed, by a code, a provider or the change from guest to account, that the account is theirs.
+  provou_em timestamptz,
   usada_em timestamptz not null default now()
 );
 create index on dados.sessoes (conta);
@@ -52,7 +52,7 @@ create index on dados.sessoes (usada_em);
 
 create table dados.codigos (
   conta uuid not null references dados.contas on delete cascade,
-  tipo text not null check (tipo in ('signup', 'email', 'recovery', 'email_change')),
+  tipo text not null check (tipo in ('signup', 'recovery', 'email_change')),
   email text not null,
   resumo text not null,
   erros int not null default 0,
@@ -69,6 +69,14 @@ create table dados.vinculos (
   primary key (provedor, id_externo)
 );
 create index on dados.vinculos (conta);
+
+-- One-time tickets that a player brings back from a provider's page.
+create table dados.voltas (
+  resumo text primary key,
+  conta uuid not null references dados.contas on delete cascade,
+  desafio text not null,
+  criado_em timestamptz not null default now()
+);
 
 create table dados.papeis (
   conta uuid not null references dados.contas on delete cascade,
