@@ -7,3 +7,5 @@ export const temFlag = (flag: string): boolean => !!S.flags[flag];
 export const feita = (missao: string): boolean => missaoFeita(S, missao);
 /** The current car is of that model. */
 export const correCom = (modelo: string): boolean => modeloDe(S.cur) === modelo;
+/** The race for the key, back in the Capital. */
+export const viuAbertura = (): boolean => temFlag("abertura_vista");

@@ -1,8 +1,6 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
-import { temFlag } from "../../guards";
-
-const viuAbertura = (): boolean => temFlag("abertura_vista");
+import { viuAbertura } from "../../guards";
 
 export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   intro: [

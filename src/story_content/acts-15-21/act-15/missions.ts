@@ -31,7 +31,7 @@ export const MISSOES_15: Missao[] = [
     id: "a15_tuca",
     ato: 15,
     titulo: "Cachecol no pinheirinho",
-    desc: "Duas vitórias decidem, na pista do Tuca. Inscrição de R$ 1.500, na Secretaria do Autódromo.",
+    desc: "Duas vitórias decidem, e quem perde deixa o agasalho no varal. Inscrição de R$ 1.500, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e15_tuca", txt: "Vença o Tuca em Serra Fria" }],
     rec: { famaPista: 8 },
     prox: ["a15_serra"],

@@ -29,7 +29,7 @@ export const MISSOES_17: Missao[] = [
     id: "a17_mc",
     ato: 17,
     titulo: "Ímã de geladeira",
-    desc: "Duas vitórias decidem contra o {car:imperial_cupe} do Marcão. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
+    desc: "Duas vitórias decidem se a placa da Ronquel fica no portão ou vai para a zona norte. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e17_marcao", txt: "Vença o Marcão e as duas turbinas" }],
     rec: { famaPista: 8 },
     prox: ["a17_flt"],

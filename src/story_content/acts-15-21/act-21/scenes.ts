@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { temFlag } from "../../guards";
+import { temFlag, viuAbertura } from "../../guards";
 
 const biaNaCapital = (): boolean => temFlag("h19_bia_capital");
 const biaEmCasa = (): boolean => !biaNaCapital();
@@ -10,32 +10,56 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Convite: final nacional da Força Livre, na pista da equipe da Capital. Quatro baterias de 402 metros.",
+      t: "Convite: final nacional da Força Livre, na pista da equipe da Capital, em quatro baterias de 402 metros.",
     },
-    { q: "nelson", t: "Viagem, hotel, pneu e combustível somam R$ 40.000. O lanche eu levo de casa." },
+    {
+      q: "nelson",
+      t: "Viagem, hotel, pneu e combustível somam R$ 40.000. Artigo 16: o lanche vai de casa, que lá ele é pequeno.",
+    },
     { cena: "garagem", palco: ["bene"] },
-    { q: "bene", t: "A Capital eu conheço. O piano era pra lá. Vai que ainda tão esperando." },
+    { q: "bene", t: "A Capital eu conheço, que o piano era pra lá. Vai que ainda tão esperando, com a sala arrumada." },
+    { q: "voce", t: "Eu também conheço.", se: viuAbertura },
   ],
   h21_viagem_fim: [
     { cena: "garagem", palco: ["bene", "tio_beto"] },
-    { q: "bene", t: "Carreta pronta, {patrão|patroa}. Tinha um lugar na janela. Seu tio sentou às cinco da manhã." },
-    { q: "tio_beto", t: "Dessa vez eu vou junto. Os peixes tão merecendo uma folga." },
+    {
+      q: "bene",
+      t: "Carreta pronta, {patrão|patroa}. Tinha um lugar na janela, mas o seu tio sentou nele às cinco da manhã.",
+    },
+    { q: "tio_beto", t: "Dessa vez eu vou junto. Os peixes tão precisando de uma folga de mim." },
+    { se: viuAbertura, cena: "rua", cenario: "capital", palco: ["tio_beto"] },
+    {
+      se: viuAbertura,
+      q: "narr",
+      t: "Capital, meia-noite. O Bené erra a saída, e a carreta entra na Avenida Industrial de lá.",
+    },
+    { se: viuAbertura, q: "tio_beto", t: "Foi nessa esquina?" },
+    { se: viuAbertura, q: "voce", t: "Na outra." },
+    {
+      se: viuAbertura,
+      q: "narr",
+      t: "O Bené não pergunta nada. Passa devagar, de farol baixo, como quem passa na frente de um hospital.",
+    },
+    { se: viuAbertura, q: "tio_beto", t: "Eu também tenho uma rua dessas, {apelido}. Moro nela até hoje." },
   ],
 
   h21_classif_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["ivone"] },
-    { q: "ivone", t: "Classificatória: 402 metros em 8,000 segundos. 8,001 não é 8,000. Já me perguntaram." },
+    {
+      q: "ivone",
+      t: "Classificatória: 402 metros em 8,000 segundos. 8,001 não é 8,000. Já me perguntaram em quatro cidades.",
+    },
     { q: "ivone", t: "Câmbio forjado ou de duas marchas, pistões e bielas billet. Eu abro, confiro e fecho igual." },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaNaCapital },
     {
       q: "bia",
-      t: "Tô no box do lado. Seu datalog passa no telão daqui. Não vou facilitar, e você ia odiar.",
+      t: "Tô no box do lado, e o seu datalog passa no telão daqui. Não vou facilitar, que você ia odiar.",
       se: biaNaCapital,
     },
     { cena: "autodromo", cenario: "capital", palco: ["bia"], se: biaFicou },
     {
       q: "bia",
-      t: "O box deles tem ar-condicionado. No nosso, o Bené abana. A diferença é de 3 graus.",
+      t: "O box deles tem ar-condicionado. No nosso, o Bené abana com a tampa do isopor. A diferença deu 3 graus.",
       se: biaFicou,
     },
   ],
@@ -46,29 +70,42 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
 
   h21_fln_inicio: [
     { cena: "autodromo", cenario: "capital", palco: ["marina"] },
-    { q: "marina", t: "Exclusivo da Capital! {apelido}, o país quer saber: o que você achou da cidade?" },
+    {
+      q: "marina",
+      t: "Gente, exclusivo da Capital! {apelido}, o país inteiro quer saber: o que você achou da cidade?",
+    },
     { q: "voce", t: "O estacionamento é caro." },
     { q: "marina", t: 'Manchete: "Piloto denuncia custo de vida na Capital".' },
   ],
   h21_fln_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
-    { q: "bras", t: "Quatro baterias de 402 metros. Perdeu uma, sai. Isentei o seu estacionamento às 18h20." },
+    {
+      q: "bras",
+      t: "Quatro baterias de 402 metros. Perdeu uma, sai. Às 18h20 fui isentar o seu estacionamento. Já estava pago.",
+    },
+    { q: "narr", t: 'No para-brisa da carreta, um recibo escrito à mão: "Por gentileza, guarde este também."' },
     {
       q: "narr",
-      t: "Telão, caminhão de TV, arquibancada cheia. Num canto, o ônibus de Pedra Alta: trouxeram cadeira de casa.",
+      t: "Telão, caminhão de TV, arquibancada cheia. Num canto, o ônibus de Pedra Alta, que trouxe cadeira de casa.",
     },
   ],
   h21_fln_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["sam"] },
-    { q: "sam", t: "Tem tanta cola aqui que fiquei sem uma bota. As quatro rodas vão assim mesmo." },
+    {
+      q: "sam",
+      t: "Aqui tem tanta cola que eu fiquei sem uma bota. Não faz mal, as quatro rodas vão descalças comigo.",
+    },
   ],
   h21_fln_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["tuca"] },
-    { q: "tuca", t: "Pus nitrometano no {car:fusca}. O pai cheirou o tanque e perguntou se serve no dele. Capaz!" },
+    {
+      q: "tuca",
+      t: "Pus nitrometano no {car:fusca}. O pai cheirou o tanque e perguntou se serve no dele. Capaz que eu deixo!",
+    },
   ],
   h21_fln_r3: [
     { cena: "autodromo", cenario: "capital", palco: ["nara"] },
-    { q: "nara", t: "Duas turbinas, tubs e nenhum vento contra, {apelido}! Se eu perder, culpo quem?" },
+    { q: "nara", t: "Duas turbinas, tubs e nem um ventinho contra, {apelido}! Se eu perder hoje, vou culpar quem?" },
   ],
   h21_fln_r4: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor"] },
@@ -87,10 +124,10 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   h21_fln_vitoria: [
     { cena: "autodromo", cenario: "capital", palco: ["vitor", "bras"] },
     { q: "vitor", t: "Revi a sua passada, {apelido}. Nenhum erro. Não sei o que fazer com a página." },
-    { q: "vitor", t: "Segundo lugar também é pódio. Então: aquela do balde era boa. Ha." },
+    { q: "vitor", t: "Segundo lugar também é pódio, portanto posso rir. Aquela do balde era boa. Ha." },
     { q: "bras", t: "23h51. Campeões nacionais: uma garagem e um tio. Está na ata." },
     { cena: "autodromo", cenario: "capital", palco: ["tio_beto", "bia"] },
-    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa. Fazia trinta anos que eu não gritava." },
+    { q: "tio_beto", t: "Pedra Alta! Pedra Alta! Desculpa, {apelido}, é que esse grito tava guardado desde 94." },
     {
       q: "bia",
       t: "Do lado de cá do muro ninguém bate palma. A arquibancada deu 104 decibéis. Um era meu.",
@@ -104,14 +141,17 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
     {
       q: "seu_ze",
-      t: "Agora é equipe nacional: carreta nova, nome na lista, mais uma vaga na garagem. O balde é o mesmo.",
+      t: "Agora é equipe nacional: carreta nova, nome na lista e mais uma vaga na garagem. O balde continua o mesmo.",
     },
     { q: "tedim", t: "Li o papel dos tempos aqui dentro e chorei aqui dentro, {fofo|fofa}! Amanhã volta a regra!" },
   ],
   h21_fln_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras", "tio_beto"] },
     { q: "bras", t: "A Capital não facilita para visita. A inscrição reabre às 8h." },
-    { q: "tio_beto", t: "Lê o papel da passada até o fim e volta. Eu guardo o seu lugar na janela." },
+    {
+      q: "tio_beto",
+      t: "Lê o papel da passada até o fim, come alguma coisa e volta. O seu lugar na janela eu guardo.",
+    },
   ],
 
   h21_valdir_inicio: [
@@ -124,7 +164,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       q: "valdir",
       t: "{Campeão|Campeã}, comprei um V8 5.8 com duas turbinas em série. A grande sopra dentro da pequena.",
     },
-    { q: "valdir", t: "Aluguei a pista por mais uma hora. São 402 metros. Para um só, é comprida demais." },
+    { q: "valdir", t: "Aluguei a pista por mais uma hora. São 402 metros, e para uma pessoa só é comprida demais." },
   ],
   h21_valdir_antes: [
     { cena: "autodromo", cenario: "capital", palco: ["valdir"] },
@@ -142,7 +182,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
   h21_valdir_fim: [
     { cena: "rua", cenario: "capital", palco: ["bene", "tio_beto"] },
     { q: "narr", t: "Duas da manhã, parada de estrada. O troféu nacional ficou no banco do meio, de cinto." },
-    { q: "bene", t: "Se o piano tivesse cinto, {patrão|patroa}, a história era outra." },
+    { q: "bene", t: "Se o piano tivesse ido de cinto, {patrão|patroa}, essa história era outra." },
     { cena: "rua", cenario: "capital", palco: ["valdir"] },
     { q: "narr", t: "O telefone toca. Atrás da voz, uma maquininha de cartão imprime." },
     { q: "valdir", t: "Comprei um ProMod: chassi tubular, casca de fibra, compressor saindo do capô." },
