@@ -1,9 +1,12 @@
-import { monta } from "./montagem";
-import { comeca } from "./start";
+import { aberturaFalhou } from "./opening-failed";
+import { instalaAtualizacao } from "./platform/updates/install";
 
-monta();
+instalaAtualizacao();
 
-// The condition is a constant of the build, so the shipped game carries none of it.
-if (import.meta.env.MODE !== "production") void import("./rq").then((m) => m.exponeRq());
-
-void comeca();
+// A script of its own: a version whose game doesn't even load can still be taken back.
+import("./game")
+  .then(({ joga }) => joga())
+  .catch((e: unknown) => {
+    window.RQErro?.relatar(e);
+    aberturaFalhou(e, "Não consegui carregar o jogo. Recarregue a página.");
+  });

@@ -38,7 +38,7 @@ import { instalaRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
 import { instalaAulas, instalaTutor } from "./lessons";
 import { instalaMenus, instalaMenusNaPagina } from "./menus";
-import { instalaMecanica, instalaMecanicaNaPagina } from "./powertrain";
+import { instalaMecanica } from "./powertrain";
 import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import {
   encaixaHistoria,
@@ -134,7 +134,6 @@ function montaPagina(): void {
   instalaAudioNaPagina();
   instalaModuloNaPagina();
   instalaDinoNaPagina();
-  instalaMecanicaNaPagina();
   instalaOficinaNaPagina();
   instalaMotorLivreNaPagina();
   instalaRelogioNaPagina();

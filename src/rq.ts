@@ -38,7 +38,7 @@ export function exponeRq(): void {
     [
       "./**/*.ts",
       "!./**/*.test.ts",
-      "!./{main,early,rq}.ts",
+      "!./{main,game,early,rq}.ts",
       "!./audio/voice/worklet.ts",
       "!./platform/offline/cache-worker.ts",
     ],

@@ -1,10 +1,11 @@
 import { pedeCapacetes } from "./art";
 import { ganchos, porModelo, quandoFolgar } from "./core";
-import { el, Plataforma, relerOpcRestauradas } from "./platform";
+import { Idioma } from "./i18n";
+import { Plataforma, relerOpcRestauradas } from "./platform";
 import type { Manifesto } from "./core/records";
 import { pedeArtesDasRodas } from "./exhaust_wheels";
 import { pedeFundoDoTitulo } from "./menus";
-import { partesDoErro } from "./platform/early/error-kinds";
+import { aberturaFalhou } from "./opening-failed";
 import { comecaLoop, zeraRelogioDoLoop } from "./shell/frame-loop";
 import { poeMAN } from "./core/manifest";
 import { marcaAberto } from "./shell/page-state";
@@ -15,6 +16,8 @@ import { ajustaTela, poeTelaPronta } from "./shell/surface";
 
 const PRAZO_PLATAFORMA = 8_000;
 const PRAZO_ARTE = 20_000;
+/** The dictionary comes beside the art; without it the game speaks Portuguese. */
+const PRAZO_IDIOMA = 5000;
 
 /** A collaborator's failure that the start can live with. */
 function semParar(passo: () => void, aviso: string): void {
@@ -66,23 +69,13 @@ async function preparaArte(m: Manifesto): Promise<void> {
 /** Every face is there before its first text: one that comes late makes the text jump. */
 const pedeFontes = (): void => document.fonts?.forEach((letra) => void letra.load().catch(() => {}));
 
-function falhou(e: unknown): void {
-  console.error(e);
-  semParar(
-    () => ganchos.Atualizacao?.falhouAbertura?.("a abertura falhou: " + partesDoErro(e).msg),
-    "atualização: a falha não foi anotada",
-  );
-  window.splashPronto?.();
-  document.body.append(
-    el("p", { id: "abertura-falhou", role: "alert" }, "Não consegui carregar os sprites. Recarregue a página."),
-  );
-}
-
 /** From the blank page to the title. Every room has been set up before. */
 export async function comeca(): Promise<void> {
   zeraRelogioDoLoop();
   poeTelaPronta(true);
   ajustaTela();
+  await ganchos.Atualizacao?.antesDeAbrir();
+  const idioma = Idioma.iniciar();
   await Plataforma.prazo(Plataforma.iniciar(), PRAZO_PLATAFORMA);
   relerOpcRestauradas();
   resgataJogos();
@@ -90,15 +83,16 @@ export async function comeca(): Promise<void> {
   try {
     const [manifesto] = await Promise.all([leManifesto(), lePacoteDeArte()]);
     await preparaArte(manifesto);
+    await Plataforma.prazo(idioma, PRAZO_IDIOMA);
   } catch (e) {
-    falhou(e);
+    aberturaFalhou(e, "Não consegui carregar os sprites. Recarregue a página.");
     return;
   }
   comecaLoop();
   try {
     ganchos.abrirTitulo?.();
     pedeFontes();
-    semParar(() => ganchos.Atualizacao?.chegouNoTitulo?.(), "atualização: o título não foi anotado");
+    semParar(() => ganchos.Atualizacao?.chegouNoTitulo(), "atualização: o título não foi anotado");
   } finally {
     marcaAberto();
     window.splashPronto?.();

@@ -1,5 +1,5 @@
 import { irAoPasso, type PassoGuia, proximoPasso, itensListaZe } from "../src/lessons";
-import { local } from "../src/city";
+import { local, janela, janelaArgs, poeJanela } from "../src/shell";
 import { chefeGerado, circFase, correCircuito, faseAtual, faseDe, rivalCircuito } from "../src/career";
 import { part, PARTS } from "../src/catalogue";
 import { ganchos, S } from "../src/core";
@@ -7,8 +7,8 @@ import { entrarCamp, entrarEvento, entrarRacha, gerarQuadro, type ItemDeCorrida,
 import { gicleurs } from "../src/dyno";
 import { race } from "../src/race";
 import { carCtx, passarDia, tuneOf } from "../src/save";
-import { janela, janelaArgs, poeJanela } from "../src/shell";
-import { cenaAtual, fila, missaoPrincipal } from "../src/story";
+import { cenaAtual, missaoPrincipal } from "../src/story";
+import { fila } from "../src/characters";
 import { addCarrinho, compraEInstala, levaCarroNovo, pagaCarrinho, planoInstalar } from "../src/workshop";
 import { fazOQueDiz } from "./card-follower";
 import { assisteCenas, terminaPassada } from "./played-moments";

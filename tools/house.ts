@@ -16,7 +16,9 @@ for (const item of readdirSync(join(raiz, "src"), { recursive: true, withFileTyp
   if (!item.isFile() || sala === item.name || !item.name.endsWith(".ts") || item.name.endsWith(".test.ts")) continue;
   const andar = ordem.indexOf(sala);
   if (andar < 0) faltas.push(`src/${sala} has no row in ARCHITECTURE.md`);
-  for (const [, alvo] of readFileSync(arquivo, "utf8").matchAll(/(?:\bfrom|\bimport|\bimport\(|\bmodule) ?"(\.[^"]+)"/g)) {
+  for (const [, alvo] of readFileSync(arquivo, "utf8").matchAll(
+    /(?:\bfrom|\bimport|\bimport\(|\bmodule) ?"(\.[^"]+)"/g,
+  )) {
     const destino = salaDe(join(dirname(arquivo), alvo));
     if (ordem.indexOf(destino) > andar) faltas.push(`${relative(raiz, arquivo)} → ${alvo}`);
   }

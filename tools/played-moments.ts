@@ -1,7 +1,7 @@
 import { corrida, destinoCorrida, fechaCorrida, fimDaPassada, race } from "../src/race";
 import { poeModo } from "../src/shell";
-import { aplicarEfeito, avancarDialogo, cenaAtual, fila, passo, tocarFila } from "../src/story";
-import type { LinhaCena } from "../src/characters";
+import { aplicarEfeito, avancarDialogo, cenaAtual, passo } from "../src/story";
+import { fila, tocarFila, type LinhaCena } from "../src/characters";
 
 /** Plays the scenes that wait, line by line; `escolhe` picks an answer, `le` hears every line. */
 export function assisteCenas(

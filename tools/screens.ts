@@ -1,6 +1,6 @@
+import type { Lugar } from "../src/shell";
 import type { Page } from "playwright-core";
 import type { AbaPintura } from "../src/art";
-import type { Lugar } from "../src/city";
 import type { Abertura } from "./browser";
 import { DOS_CAMPEONATOS } from "./championship-screens";
 import { DAS_COMPETICOES } from "./competition-screens";

@@ -32,17 +32,16 @@ import {
   entrarProva,
   esqueceCenas,
   estadoDe,
-  fila,
   novidadesHistoria,
   pagarCompra,
   progresso,
   tocaAberturaPendente,
   missaoDef,
 } from "../src/story";
+import { fila, vars } from "../src/characters";
 import { RIVAIS, rivalTune } from "../src/rules";
 import { novaUnidade, novoJogo, passarDia, preparaSave, buildOf } from "../src/save";
 import { poeModo } from "../src/shell";
-import { vars } from "../src/characters";
 import { instalarCaixa } from "../src/powertrain";
 import { compraEInstala, planoInstalar } from "../src/workshop";
 import { assisteCenas, terminaPassada } from "./played-moments";

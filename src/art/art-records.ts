@@ -1,13 +1,10 @@
 import { type ArteDoCarro, CARS } from "../catalogue";
 import { K } from "../platform";
-import { modeloDe, porModelo, MAN } from "../core";
+import { modeloDe, porModelo, MAN, carMetaKey, V2 } from "../core";
 import type { Build, Manifesto } from "../core/records";
 import { RODAS_ARTE, RODAS_IMG } from "./wheels/rim-designs";
-import { carMetaKey, img } from "../shell";
+import { img } from "../shell";
 import type { RodaPx } from "./measure/pixels";
-
-/** Folder of all car, mask, three-quarter and wheel art. */
-export const V2 = "assets/v2/";
 
 /** A point of the exhaust, art pixels: where the pipe ends, its direction (rad) and its course. */
 export interface PontoEscape {

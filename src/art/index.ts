@@ -86,3 +86,5 @@ export * from "./wheels/wheel-sprite";
 export * from "./wheels/wheel-icon";
 export * from "./driver/driver-state";
 export * from "./car/lamp-search";
+export * from "./car/car-length";
+export * from "./wheels/tyre-forms";

@@ -1,3 +1,4 @@
+import type { Solido } from "./renderer/solids";
 import type { Build } from "../core/records";
 import type { Tela } from "../platform/canvas/canvas";
 
@@ -44,6 +45,8 @@ declare module "../core/hooks" {
     pedeMotorSrc?(unidade: string, b: Build, pronto: (src: string) => void): () => void;
     /** Ways of the charge pipe that the engine leaves open; fewer than two: nothing to choose. */
     caminhosPress3?(unidade: string, b: Build): readonly CaminhoPress[];
+    /** Adds the nitrous parts to an engine's solids. */
+    nitroNoMotor?(unidade: string, b: Build, fam: string, P: Solido[]): void;
   }
 }
 

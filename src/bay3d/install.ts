@@ -1,3 +1,4 @@
+import { nitroNoMotor } from "./nitrous/engine-plumbing";
 import { aoRefazerArtes } from "../platform";
 import { ganchos } from "../core";
 import { caminhosPress3 } from "./bay/boost-pipes";
@@ -12,6 +13,7 @@ export function instalaCofre3(): void {
   aoRefazerArtes("motores", esqueceMotores);
   aoRefazerArtes("cofres vivos", refazVivo3);
   Object.assign(ganchos, {
+    nitroNoMotor,
     cofreRender,
     pedeCofre,
     destaqueCofre,

@@ -7,7 +7,7 @@ import { type Manifesto, rng, poeMAN } from "../core";
 import { monta } from "../montagem";
 import { novoJogo } from "../save";
 import { poeModo } from "../shell";
-import { fila } from "../story";
+import { fila } from "../characters";
 
 /**
  * An average player's money. All sixty days, week by week:

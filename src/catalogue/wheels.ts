@@ -1,5 +1,4 @@
-import { type Build, ganchos, MAN } from "../core";
-import { carMetaKey } from "../shell";
+import { type Build, ganchos, MAN, carMetaKey } from "../core";
 import { ehAwd } from "./car-kind";
 import { CARS } from "./car-models";
 import { diamSerieEixo, medDe } from "./tyre-sizes";

@@ -52,3 +52,4 @@ export * from "./raster/tone-buffer";
 export * from "./speech/speakers";
 export * from "./speech/scene-records";
 export * from "./speech/text-variables";
+export * from "./speech/scene-queue";

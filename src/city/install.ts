@@ -1,5 +1,5 @@
 import { ganchos } from "../core";
-import { refresh, JANELAS } from "../shell";
+import { refresh, JANELAS, local } from "../shell";
 import { instalaFundos } from "./art";
 import { drawDynoRoom } from "./dyno-shop";
 import { menuJogo } from "./game-menu";
@@ -10,7 +10,6 @@ import { renderGaleria } from "../menus";
 import { renderDesmanche } from "../workshop";
 import { avisoPatio, diaDeEncontro, irAoPatio, renderPatio } from "./meet";
 import { chuvaNoLugar, desenhaLugar } from "./hub/place-drawing";
-import { local } from "./hub/places";
 import { arteDesmanche, vivoDesmancheHub } from "./scrapyard";
 import { artePosto, piscaLampadaPosto } from "./station";
 import { atualizaHud } from "./hub/status-block";

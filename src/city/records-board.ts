@@ -1,7 +1,7 @@
 import type { Contexto } from "../platform";
-import { S } from "../core";
+import { S, fmt3 } from "../core";
 import { CARS } from "../catalogue";
-import { fmt3, pxCaixa, pxText } from "../shell";
+import { pxCaixa, pxText } from "../shell";
 import { pxR } from "./art";
 
 const LINHAS = 3;

@@ -7,3 +7,7 @@ export type * from "./tables";
 export * from "./transport";
 export type * from "./values";
 export * from "./messages";
+export * from "./values";
+export * from "./tables";
+export * from "./account";
+export * from "./procedures";

@@ -203,6 +203,26 @@ export const ENVIO = {
   rua: v.variant("k", daRua),
 } as const;
 
+/** By their `k`, or under "" where it tells nothing: a channel with thirty kinds isn't searched for each position. */
+const porTipo = Object.fromEntries(
+  Object.entries(ENVIO).map(([elo, forma]) => [
+    elo,
+    new Map<unknown, v.GenericSchema>(
+      "options" in forma ? forma.options.map((o) => [o.entries.k.literal, o]) : [["", forma]],
+    ),
+  ]),
+);
+
+/** A client's message with what its kind has; null when it is none. */
+export function leMensagem<E extends keyof typeof ENVIO>(elo: E, dados: unknown): Mensagens[E] | null {
+  const k = (dados as { k?: unknown } | null)?.k;
+  const formas = porTipo[elo];
+  const forma = formas.get(k) ?? formas.get("");
+  if (!forma) return null;
+  const lida = v.safeParse(forma, dados);
+  return lida.success ? (lida.output as Mensagens[E]) : null;
+}
+
 const em = n;
 const presencaDaSala = v.object({
   v: v.optional(n),

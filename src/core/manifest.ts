@@ -26,3 +26,6 @@ export function poeMAN(m: Manifesto | null): void {
   if (m?.paints) for (const [id, cor] of Object.entries(ganchos.PINTURAS_V13 ?? {})) m.paints[id] ??= cor;
   MAN = m;
 }
+
+/** Folder of all car, mask, three-quarter and wheel art. */
+export const V2 = "assets/v2/";

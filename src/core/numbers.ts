@@ -32,3 +32,20 @@ export const pick = <T>(gera: () => number, lista: readonly T[]): T => lista[Mat
 
 /** A whole number with a dot between its thousands. */
 export const milhar = (n: number): string => String(n).replace(/\B(?=(\d{3})+$)/g, ".");
+
+const MENOS = "\u2212";
+
+/** "R$ 12.500", whole reais; a negative amount begins with the minus sign and a blank. */
+export function brl(valor: number): string {
+  return (valor < 0 ? MENOS + " " : "") + "R$ " + milhar(Math.round(Math.abs(valor)));
+}
+
+/** The formatter for a number of decimals, with the decimal comma. */
+export const comCasas =
+  (casas: number) =>
+  (n: number): string =>
+    n.toFixed(casas).replace(".", ",");
+
+export const fmt1 = comCasas(1);
+export const fmt2 = comCasas(2);
+export const fmt3 = comCasas(3);

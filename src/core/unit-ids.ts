@@ -1,3 +1,4 @@
+import type { Build } from "./records";
 const UNIDADE = /^[a-z0-9_]+~[1-9][0-9]{0,3}$/;
 
 /** True for the id of a further car of a model ("fernao~2"); the first one carries the bare model id. */
@@ -30,3 +31,7 @@ export function porModelo<T>(tabela: Record<string, T>): Record<string, T> {
     has: (t, k) => (typeof k === "symbol" ? Reflect.has(t, k) : chave(k) !== undefined),
   });
 }
+
+/** Key of a car's art in the manifest; the drag-strip look has art of its own. */
+export const carMetaKey = (id: string, b: Partial<Build> | null | undefined): string =>
+  modeloDe(id) + (b?.visual === "prep" ? "_prep" : "");

@@ -1,3 +1,4 @@
+import type { ClasseDoCarro } from "../rules";
 import type { ArteDoCarro } from "../catalogue";
 import type { Contexto, Tela } from "../platform/canvas/canvas";
 import type { OpcoesCorridaAuto, Sim, TraceRow } from "../sim";
@@ -7,27 +8,6 @@ import type { AjusteRival } from "../career";
 import type { RivalNaCena } from "../race";
 import type { AdicionaCartao, PoeGrupo } from "../story";
 import type { EncomendaHistoria } from "./story-tables/client-cars";
-
-/** The class that a car falls into with its parts and its tune. */
-export interface ClasseDoCarro {
-  cod: string;
-  nome: string;
-  /** Family of classes: "st", "dt", "tt"… */
-  grupo: string;
-  /** Wheel cv per tonne, wheel cv, and kg with the driver. */
-  cvt: number;
-  roda: number;
-  kg: number;
-  /** Why it is this class, the weightiest reason first. */
-  motivos: readonly (readonly [degrau: number, texto: string])[];
-  /** The first of them. */
-  motivo: string;
-  /** Colour of chip and sticker, and of the lettering on it (absent: white). */
-  cor: string;
-  txt?: string;
-  /** Engine cv. */
-  cv: number;
-}
 
 /** What other rooms ask of `events`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {

@@ -22,27 +22,6 @@ import type { desenhaPneuFx } from "./wheels/tyre-effects";
 import type { danosPneuVis, PNEU_MOLE, pneuPadraoVis, pneusParadosVis, pneusVis } from "./wheels/tyre-look";
 import type { geoPneuVis } from "./wheels/tyre-shape";
 
-/** How a tyre stands under its car. */
-export interface FormaDoPneu {
-  /** Burst. */
-  est: boolean;
-  /** How far it sits down or grows up, art pixels. */
-  senta: number;
-  sobe: number;
-  /** Folds of its sidewall, 0..4, and how soft it is, 0..1. */
-  pr: number;
-  mole: number;
-  /** Change of the hub's height, scene units. */
-  dz: number;
-}
-
-/** What a burst tyre left: a dented fender, a scraped rim. */
-export interface DanoPneu {
-  paraLama?: boolean;
-  roda?: boolean;
-  lado: "f" | "r";
-}
-
 /**
  * The mouth of an exhaust pipe: art pixels from the body's top-left corner, direction of the gas in rad (0 towards the
  * front, −π/2 up), radius.

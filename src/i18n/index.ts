@@ -1,1 +1,2 @@
-export {};
+export { Idioma } from "./language";
+export { enumera, tr } from "./translator";

@@ -1,5 +1,4 @@
-import { clamp } from "../core";
-import { fmt1 } from "../shell";
+import { clamp, fmt1 } from "../core";
 import type { DadosQuadro, TipoLcd } from "./cluster-record";
 
 /** The odometer of a style: always the same six digits. */

@@ -33,3 +33,4 @@ export * from "./three-step-layout";
 export * from "./top-strip";
 export * from "./warning-lamps";
 export * from "./hooks";
+export * from "./panel-records";

@@ -1,4 +1,4 @@
-import type { AreaPainel, CelaRelogio, GiroNoPainel, RetPainel } from "../race";
+import type { AreaPainel, CelaRelogio, GiroNoPainel, RetPainel } from "./panel-records";
 import type { Sim } from "../sim";
 import type { ValoresPainel } from "./gauge-values";
 import type { EstadoHall } from "./hallmeter";

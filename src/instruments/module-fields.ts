@@ -1,5 +1,4 @@
-import { clamp, S } from "../core";
-import { fmt1, fmt2 } from "../shell";
+import { clamp, S, fmt1, fmt2 } from "../core";
 
 /** Values that the engine-module screen can show, in the order in which they are offered. */
 export const CAMPOS_TELA_RQ = [

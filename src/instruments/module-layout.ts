@@ -1,4 +1,4 @@
-import type { RetPainel } from "../race";
+import type { RetPainel } from "./panel-records";
 import type { CampoTelaRq, TelaRq } from "./module-fields";
 
 /** The case: bezel, logo band above the display and plate band under it, px. */

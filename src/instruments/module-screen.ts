@@ -1,6 +1,6 @@
 import { OPC, type Contexto, K, type Tela } from "../platform";
-import { clamp } from "../core";
-import { fmt2, pisca } from "../shell";
+import { clamp, fmt2 } from "../core";
+import { pisca } from "../shell";
 import { arteCache } from "./art-cache";
 import { _art, novoCanvas } from "./device-pixels";
 import { caixaModulo } from "./module-case";
@@ -8,7 +8,7 @@ import { type DadosModulo, ROT_MOD, telaRqPadrao, valorTelaRq } from "./module-f
 import { fonteModOk, largL, type Peso, txtL } from "./module-font";
 import { layoutModulo, type LayoutModulo } from "./module-layout";
 import { faixaEgt } from "./pods";
-import type { RetPainel } from "../race";
+import type { RetPainel } from "./panel-records";
 import { rRect } from "./shapes";
 
 const { round, max } = Math;

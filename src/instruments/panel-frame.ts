@@ -1,6 +1,6 @@
 import { type Contexto, K, type Tela } from "../platform";
 import { pisca, pxDisco, pxLinha } from "../shell";
-import type { CelaRelogio, RetPainel } from "../race";
+import type { CelaRelogio, RetPainel } from "./panel-records";
 import { arteCache } from "./art-cache";
 import { _art, novoCanvas } from "./device-pixels";
 import { forma } from "./shapes";

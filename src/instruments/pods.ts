@@ -1,7 +1,6 @@
-import { clamp } from "../core";
+import { clamp, V2, fmt2 } from "../core";
 import { type Contexto, K, type Tela } from "../platform";
-import { V2 } from "../art";
-import { fmt2, img, lamVis, pisca, poeLamVis, pxDisco, pxText, ready } from "../shell";
+import { img, lamVis, pisca, poeLamVis, pxDisco, pxText, ready } from "../shell";
 import { arteCache } from "./art-cache";
 import { _art, novoCanvas } from "./device-pixels";
 import { largSeg, seg7px } from "./seven-segments";

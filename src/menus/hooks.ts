@@ -12,17 +12,18 @@ declare module "../core/hooks" {
     renderConfig?(onde: HTMLElement): void;
     /** The title's painted backdrop. */
     fundoTitulo?(o: { desfoca?: boolean; semCarro?: boolean }): HTMLElement;
+    OtaTela?: {
+      /** The update lights of the hub, and the update plaque of the title. */
+      lugarOficina(): HTMLElement;
+      lugarTitulo(): HTMLElement;
+      /** Version, state and buttons of the update, for the settings. */
+      secao(): HTMLElement;
+      /** After an update: what is new, once a version. */
+      aoChegarTitulo(): void;
+    };
     /** What changed from version to version. */
     modalChangelog?(): void;
     /** The settings wait for a key to bind. */
     esperandoTecla?(): boolean;
-    /** The languages that the game speaks, by code, each under its own name. */
-    Idioma?: {
-      readonly IDIOMAS: Readonly<Record<string, string>>;
-      readonly atual: string;
-      trocar(codigo: string): Promise<unknown>;
-    };
-    /** The text in the player's language. */
-    tr?(texto: string): string;
   }
 }

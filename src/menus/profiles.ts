@@ -9,9 +9,9 @@ import {
   setSlotAtivo,
   SLOT,
 } from "../save";
-import { ganchos } from "../core";
+import { ganchos, brl } from "../core";
 import { el, Plataforma, store } from "../platform";
-import { brl, dispensaModal, modal, renderUI, toast } from "../shell";
+import { dispensaModal, modal, renderUI, toast } from "../shell";
 
 function troca(slot: string, nome: string): void {
   setSlotAtivo(slot);

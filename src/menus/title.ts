@@ -1,11 +1,10 @@
 import { jogoIlegivel, recarregarPerfil, SLOT } from "../save";
 import { CARS } from "../catalogue";
 import { aqueceGaragem, entrarJogo } from "../city";
-import { ganchos, type Save, S, VERSAO } from "../core";
+import { ganchos, type Save, S, VERSAO, brl } from "../core";
 import { el, type Filho, Plataforma, store } from "../platform";
 import {
   audioInit,
-  brl,
   irModo,
   modal,
   modalAberto,

@@ -50,7 +50,8 @@ export function hospedeiroDaPagina(): Hospedeiro {
   return hospedeiroNavegador();
 }
 
-function ehNativo(celular: PonteCelular): boolean {
+/** False when the same page runs in a plain browser, or the app fails to tell. */
+export function ehNativo(celular: PonteCelular): boolean {
   try {
     return celular.nativo();
   } catch {

@@ -4,25 +4,8 @@
  */
 import type { PonteCelular } from "./phone-bridge";
 import type { PonteDesktop } from "./desktop-bridge";
+import type { RelatorDeErros } from "../core/reporter";
 import type { MemoriaDeTela } from "./canvas-memory";
-
-/** Where an error happened, when the thrown value doesn't tell. */
-export interface LugarDoErro {
-  arq?: string;
-  lin?: number;
-  col?: number;
-}
-
-export interface RelatorDeErros {
-  /** True when the error was added to the banner, false when it was dropped. */
-  relatar(erro: unknown, onde?: string, lugar?: LugarDoErro): boolean;
-  /** The report that the player copies. */
-  texto(): string;
-  /** Turns the reporter off for this page. */
-  desligar(): void;
-  /** The last report that was copied. */
-  copiado: string | null;
-}
 
 /** What the game tells the scripts that run ahead of it; absent until its modules run. */
 export interface JogoNaPagina {

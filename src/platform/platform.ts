@@ -5,7 +5,6 @@ import { prazo } from "./deadline";
 import { CHAVE_TELA_CHEIA, criaTelaCheia, type TelaCheia } from "./fullscreen";
 import { guardaGestos } from "./gesture-guard";
 import { type Hospedeiro, hospedeiroDaPagina, type Impacto, type OpcoesDoComputador, type Sistema } from "./host";
-import { instalaJogoSemRede } from "./offline/registration";
 import { copiaNoCelular } from "./phone-copy";
 import { Distribuicao } from "./store-switch";
 import { armazemSome, molduraDaPagina } from "./vanishing-storage";
@@ -211,7 +210,6 @@ export function criaPlataforma(hospedeiro: Hospedeiro): { Plataforma: Plataforma
   function instala(): void {
     escuta();
     if (!nativo) guardaGestos();
-    if (hospedeiro.so === "web") instalaJogoSemRede();
     // Browsers drop the lock when the tab is hidden.
     document.addEventListener("visibilitychange", () => {
       if (!document.hidden && querAcesa && !trava) void Plataforma.telaAcesa(true);

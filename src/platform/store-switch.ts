@@ -1,5 +1,5 @@
 import { RQ_CONFIG } from "../core";
-import { Plataforma } from "./platform";
+import { hospedeiroDaPagina } from "./host";
 
 export const LOJAS = ["site", "apk", "lojaweb", "play", "steam", "ios"] as const;
 export type Loja = (typeof LOJAS)[number];
@@ -56,13 +56,16 @@ export const Distribuicao = {
     return r.onde === "lojaweb" ? "lojaweb" : "site";
   },
 
-  loja: (): Loja =>
-    Distribuicao.lojaDe({
+  loja(): Loja {
+    const { so } = hospedeiroDaPagina();
+    const nativo = so === "android" || so === "ios";
+    return Distribuicao.lojaDe({
       distribuicao: RQ_CONFIG.loja?.distribuicao,
       onde: RQ_CONFIG.loja?.onde,
-      nativo: Plataforma.nativo,
-      so: Plataforma.so,
-    }),
+      nativo,
+      so,
+    });
+  },
 
   nome(loja: string = Distribuicao.loja()): string {
     if (loja === "lojaweb") return nomeLojaWeb();

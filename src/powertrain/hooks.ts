@@ -5,7 +5,8 @@ import type { Solido } from "../bay3d";
 import type { Contexto, Tela } from "../platform/canvas/canvas";
 import type { Build, Race, Save, Tune } from "../core/records";
 import type { Familia } from "../catalogue";
-import type { AreaPainel, FaixaPainel, SeletorCx } from "../race";
+import type { AreaPainel, FaixaPainel } from "../instruments";
+import type { SeletorCx } from "../race";
 import type { CarroDaBancada } from "../save";
 import type { ContextoOficina } from "./workshop-context";
 import type { SomCambio } from "./gearbox/gearbox-sound";
@@ -112,23 +113,11 @@ declare module "../core/hooks" {
     avisosArref?(unidade: string, b: Build): readonly AvisoPre[];
     avisosNitro?(unidade: string, b: Build, t: Tune): readonly AvisoPre[];
     avisoCambioLobby?(unidade: string, b: Build, t: Tune): AvisoPre | null;
-    /** Arm switch and fire button of the touch controls; `touch`: the device tells of every finger. */
-    botaoNitroToque?(touch: boolean): HTMLElement[];
     // ── what the instruments show ──
-    /** Gear of a converter box as its driver reads it ("D", "N", "M2"); null for other boxes. */
-    textoMarchaCx?(R: Race): string | null;
-    /** Selector of a converter box: its state, size, place beside the instruments, and its drawing. */
-    estadoSeletorCx?(R: Race): SeletorCx | null;
-    medidasSeletorCx?(st: SeletorCx): { w: number; h: number };
-    posSeletorCx?(A: AreaPainel, faixa: FaixaPainel, medidas: { w: number; h: number }): { x: number; y: number };
-    desenhaSeletorCambio?(g: Contexto, x: number, y: number, st: SeletorCx): number;
     /** How the gearbox sounds, for the voice of its engine. */
     somCambioDe?(s: Sim): SomCambio;
     /** The nitrous display, 24 scene units high; the state is null without nitrous. */
     estadoNitro?(R: Race): EstadoNitro | null;
-    desenhaNitroHud?(g: Contexto, x: number, y: number, st: EstadoNitro, o: { w: number }): unknown;
-    /** Nitrous step of a frame, after the instruments. */
-    nitroQuadro?(g: Contexto): void;
     /** Fuel delivery of a diesel; 1 = factory. */
     debitoDe?(e: E, t: Tune): number;
     /** °C under the exhaust limit from which a diesel warns. */
@@ -158,8 +147,6 @@ declare module "../core/hooks" {
     estadoArref?(unidade: string, s?: Sim | null): { mangueira: string; fervendo: boolean; vazando: boolean };
     /** Looks of the charge pipes: kind, and colour names of pipes and couplers; null where the kind has its own. */
     pressDe?(b: Build): { press: string; pressCor: string | null; luvaCor: string | null };
-    /** Adds the nitrous parts to an engine's solids. */
-    nitroNoMotor?(unidade: string, b: Build, fam: string, P: Solido[]): void;
 
     // ── gearboxes and belt in the workshop ──
     /** Books a broken gearbox; the price of its repair. */
@@ -168,8 +155,6 @@ declare module "../core/hooks" {
     avisoCambio?(unidade: string, b: Build, t: Tune): HTMLElement | null;
     /** Boxes beside the part list of the categories "emb", "cambio" and "caixa". */
     caixasCambio?(c: CarroDaBancada, cat: string): HTMLElement[];
-    /** In place of the part list of the category "caixa". */
-    listaCaixas?(c: ContextoOficina): HTMLElement;
     /** Boxes beside the part list of the categories "nitro", "aqNitro" and "comb". */
     caixasNitro?(c: CarroDaBancada, cat: string): HTMLElement[];
     /** Box of the category "correia", for cars with a toothed belt. */

@@ -2,7 +2,6 @@ import { instalaCorreia } from "./belt/install";
 import { instalaArrefecimento } from "./cooling/install";
 import { instalaDiesel } from "./diesel/install";
 import { instalaCambio } from "./gearbox/install";
-import { instalaTeclasNitro } from "../race";
 import { instalaNitro } from "./nitrous/install";
 
 /** What the rooms below, the race and the workshop call. One line a subject. */
@@ -12,9 +11,4 @@ export function instalaMecanica(): void {
   instalaNitro();
   instalaArrefecimento();
   instalaDiesel();
-}
-
-/** Listeners on the page. */
-export function instalaMecanicaNaPagina(): void {
-  instalaTeclasNitro();
 }

@@ -127,3 +127,4 @@ export * from "./nitrous/controls";
 export * from "./nitrous/display";
 export * from "./nitrous/frame";
 export * from "./scene/tree-lanes";
+export * from "./rival/anonymous-rival";

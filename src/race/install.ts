@@ -1,3 +1,14 @@
+import { nitroQuadro } from "./nitrous/frame";
+import { desenhaNitroHud } from "./nitrous/display";
+import { botaoNitroToque } from "./nitrous/controls";
+import {
+  desenhaSeletorCambio,
+  estadoSeletorCx,
+  medidasSeletorCx,
+  posSeletorCx,
+  textoMarchaCx,
+} from "./controls/gear-selector";
+import { instalaTeclasNitro } from "./nitrous/driver";
 import { ganchos } from "../core";
 import { oleoNaLata } from "./blow-up/body-oil";
 import { fecharBox } from "./lobby/pit-box";
@@ -18,6 +29,14 @@ import { DESGASTE } from "./run/wear-table";
 /** What the rooms below the race call. */
 export function instalaCorrida(): void {
   Object.assign(ganchos, {
+    desenhaSeletorCambio,
+    estadoSeletorCx,
+    medidasSeletorCx,
+    posSeletorCx,
+    textoMarchaCx,
+    botaoNitroToque,
+    desenhaNitroHud,
+    nitroQuadro,
     DESGASTE,
     atualizaDica,
     desistir,
@@ -49,5 +68,6 @@ export function instalaCorridaNaPagina(): void {
   // Its keys go ahead of the race's own.
   instalaTeclasLivre();
   instalaTeclado();
+  instalaTeclasNitro();
   vigiaJanela();
 }

@@ -2,6 +2,7 @@ import type { Build, EstadoCarro, Race, Tune } from "../core";
 import type { Contexto } from "../platform";
 import type { Clima, MotorBurnout, Sim, TraceRow } from "../sim";
 import type { DesenhoDoRival } from "./rival/rival-smoke";
+import type { RivalDoTicket } from "../rules";
 import type { ItemSeg } from "../workshop";
 import type { GotaNaTela } from "./scene/wet-track";
 
@@ -59,44 +60,13 @@ export interface Bracket {
   perto?: boolean;
 }
 
-/** An opponent as the builder of a ticket describes it. */
-export interface RivalDoTicket {
-  nome: string;
-  car: string;
-  b: Build;
-  t: Tune;
-  /** Cast member; else a picture of its own. */
-  char?: string;
-  avatar?: string;
-  pers?: string;
-  /** Story rival. */
-  hist?: boolean;
-  /** Target time over 201 m, s: the run is scaled to it. */
-  etAlvo?: number;
-  /** Forces the foul on or off. */
-  queimaFixa?: boolean;
-  /** Seed of the generated looks. */
-  semente?: string;
-  sem?: string;
-  /** The looks were generated already. */
-  visualReal?: boolean;
-  /** A run recorded earlier: a ghost. */
-  tr?: TraceRow[];
-  /** Live position of a remote car. */
-  posAgora?: (R: Race) => { x: number; st: EstadoCarro };
-  /** Draws what surrounds the car, before ("atras") and after ("frente") it. */
-  extras?: (g: Contexto, fase: "atras" | "frente", o: DesenhoDoRival) => void;
-  /** Time over the race distance and over 201 m; 99 = never got there. */
-  et?: number;
-  et201?: number;
-  /** Reaction time as the verdict counts it: in a handicap race it carries the difference of the dials. */
-  rt?: number;
-  /** m/s. */
-  vmax?: number;
-  t60?: number;
-  /** Texts that an online race shows in place of the times. */
-  etTxt?: string;
-  rtTxt?: string;
+declare module "../rules/rivals/ticket-rival" {
+  interface RivalDoTicket {
+    /** Live position of a remote car. */
+    posAgora?: (R: Race) => { x: number; st: EstadoCarro };
+    /** Draws what surrounds the car, before ("atras") and after ("frente") it. */
+    extras?: (g: Contexto, fase: "atras" | "frente", o: DesenhoDoRival) => void;
+  }
 }
 
 /** The opponent on the track. */

@@ -11,3 +11,4 @@ export * from "./classes/car-class-table";
 export * from "./difficulty-table";
 export * from "./rivals/natural-time";
 export * from "./classes/race-class-checks";
+export * from "./rivals/ticket-rival";

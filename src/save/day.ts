@@ -1,6 +1,6 @@
-import { extensivel, ganchos } from "../core";
+import { extensivel, ganchos, brl } from "../core";
 import { pneuDia } from "./cars/tyre-service";
-import { brl, toast } from "../shell";
+import { toast } from "../shell";
 import { salvar } from "./persist";
 import { S } from "../core/loaded-game";
 import { receberItem } from "./cars/stock";

@@ -41,3 +41,4 @@ export * from "./hooks";
 export * from "./difficulty";
 export * from "./pull-summary";
 export * from "./pull-log";
+export * from "./cars/class-of-car";

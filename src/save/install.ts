@@ -1,7 +1,8 @@
-import { ganchos } from "../core";
+import { ganchos, S } from "../core";
 import { avisaReparo } from "./repaired-tune";
 import { RQ_CONFIG } from "../core/config";
 import { aplicarLetra, carregarOpc, instalaStore } from "../platform";
+import { salvar } from "./persist";
 import { lerSlotAtivo } from "./profiles";
 
 /** The store's prefix comes first: options and profile are read under it. */
@@ -11,4 +12,5 @@ export function instalaSave(): void {
   aplicarLetra();
   lerSlotAtivo();
   ganchos.acertoReparado = avisaReparo;
+  ganchos.guardaJogo = () => !S || salvar();
 }

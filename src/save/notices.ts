@@ -1,9 +1,10 @@
 import { buildOf } from "./cars/build-access";
 import { nivelReserv, nomeReservCurto, reservPedido, reservQueCabe } from "../sim";
 import { tuneOf } from "./cars/tune-access";
-import { ganchos } from "../core";
+import { ganchos, brl } from "../core";
 import { CARS, nomesAerofolio } from "../catalogue";
-import { modal, brl, toast } from "../shell";
+import { enumera } from "../i18n";
+import { modal, toast } from "../shell";
 import { setCond } from "./cars/condition";
 import { salvar } from "./persist";
 import type { AvisoDeCarga, Unidade } from "./records";
@@ -80,11 +81,10 @@ export function avisoRealidade(): boolean {
   if (!avisos) return false;
   delete S.avisosReal;
   salvar();
-  const tr = ganchos.tr ?? ((texto: string) => texto);
   const carros = conhecidos([...new Set(avisos.map((a) => a.id))]).map((id) => {
     const saiu = avisos.filter((a) => a.id === id).flatMap((a) => a.saiu.map((peca) => peca.split(":")[0]));
-    const nomes = [...new Set(saiu)].map((cat) => tr(SAIU_DA_MONTAGEM.get(cat) ?? cat));
-    return `${nomeCurto(id)}: ${nomes.join(", ")}`;
+    const nomes = [...new Set(saiu)].map((cat) => SAIU_DA_MONTAGEM.get(cat) ?? cat);
+    return `${nomeCurto(id)}: ${enumera(nomes)}`;
   });
   if (!carros.length) return false;
   toast(

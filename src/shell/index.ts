@@ -26,3 +26,5 @@ export * from "./painting/speed";
 export * from "./painting/brush";
 export * from "./painting/painted-parts";
 export * from "./painting/pixel-text";
+export * from "./hub/place";
+export * from "./painting/smoke-colours";

@@ -1,5 +1,5 @@
 import { modal } from "./ui/dialog";
-import { BRANCO_MS, fazComTelas, $, el, Plataforma, RQ_MEM } from "../platform";
+import { BRANCO_MS, fazComTelas, $, el, Plataforma, refazArtes, RQ_MEM } from "../platform";
 import { ganchos } from "../core";
 import { ajustaTela } from "./surface";
 import { RQPalco } from "./title-stage";
@@ -217,6 +217,12 @@ function repinta(): void {
 export function instalaTelas(): void {
   UI = $("#ui")!;
   ganchos.modal = modal;
+  ganchos.redesenhaTextos = () => {
+    // Signs and displays are painted with their words.
+    refazArtes();
+    refresh();
+  };
+  ganchos.modoDaTela = () => modo;
   // After the caches of painted art, which are emptied first.
   RQ_MEM.aoPerder.push(repinta);
 }

@@ -1,9 +1,9 @@
 import { CARS } from "../catalogue";
-import { extensivel, S } from "../core";
+import { extensivel, S, brl, fmt2 } from "../core";
 import { bloqueios } from "../race";
 import { cardRival, EVENTOS, type Missao, type ObjetivoMissao, REVANCHES } from "../events";
 import { difAtual } from "../save";
-import { brl, fmt2, janelaArgs } from "../shell";
+import { janelaArgs } from "../shell";
 import { aqueceRival } from "./formats/warm-up";
 import type { AdicionaCartao, PoeGrupo } from "./hooks";
 import { fiscal, vistoriaDoCarro } from "./licence/inspection";

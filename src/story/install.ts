@@ -14,15 +14,16 @@ import { ativarMissao, ativas, progresso } from "./missions/missions";
 import { juntaRivaisComNome, placar } from "./rivals/scoreboard";
 import { chuvaNaTela } from "./stage/rain-overlay";
 import { letreiroCena } from "./stage/scene-caption";
-import { enfileiraCena, esqueceCenas, fila, tocarFila } from "./stage/scene-queue";
+import { esqueceCenas, tocaCenas } from "./stage/scene-queue";
 import { desenhaCenaAtual } from "./stage/stage";
-import { oa } from "../characters";
+import { enfileiraCena, fila, oa, tocarFila } from "../characters";
 import { drawTitulo } from "./title-street";
 
 /** What the rooms below the story call, and what follows from its tables. */
 export function instalaHistoria(): void {
   juntaRivaisComNome();
   instalaDescricoes();
+  tocarFila.estende("story", () => tocaCenas);
   Object.assign(ganchos, {
     ativarMissao,
     ativas,

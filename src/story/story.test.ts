@@ -6,10 +6,10 @@ import { instalaCatalogo, mkBuild } from "../catalogue";
 import { ganchos, S } from "../core";
 import { poeModo } from "../shell";
 import { animCena } from "./stage/scene-animation";
-import { enfileiraCena, esqueceCenas, fila, tocarFila } from "./stage/scene-queue";
+import { enfileiraCena, fila, tocarFila, vars } from "../characters";
+import { esqueceCenas } from "./stage/scene-queue";
 import { cenaAtual } from "./stage/current-scene";
 import { dialDe } from "../events";
-import { vars } from "../characters";
 
 let telas: string[] = [];
 vi.mock("../shell/screens", async (original) => {

@@ -2,7 +2,7 @@ import { createCanvas } from "@napi-rs/canvas";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { type Tela, usaFabricaDeTela } from "../platform";
 import { poeVW, hCen, modP, rngCen, misCor, rgbaCor, CEN_JANELAS, paletaCen, CEN } from "../shell";
-import { adiantaCenario, cenarioDaTela, cenarioPronto, montaCenario } from "./scenery";
+import { adiantaCenario, cenarioDaTela, cenarioPronto, montaCenario, MONTADOS } from "./scenery";
 import type { CenarioMontado, PassoCamada } from "./scenery-records";
 import { CENARIOS } from "./venue-table";
 
@@ -34,7 +34,7 @@ const telaDoNode = (w: number, h: number): Tela => createCanvas(w, h) as unknown
 
 beforeAll(() => usaFabricaDeTela(telaDoNode));
 beforeEach(() => {
-  CEN.cache.clear();
+  MONTADOS.clear();
   CEN.spr.clear();
   poeVW(640);
 });
@@ -123,11 +123,11 @@ test("three sceneries are kept, and a new width only repaints the sky", () => {
   cenarioPronto({ ...pista, periodo: "noite" });
   expect(cenarioPronto({ ...pista, periodo: "dia" })).toBe(dia);
   cenarioPronto({ id: "avenida", periodo: "noite", chuva: false });
-  expect([...CEN.cache.keys()]).toEqual(["pista|noite|0|640", "pista|dia|0|640", "avenida|noite|0|640"]);
+  expect([...MONTADOS.keys()]).toEqual(["pista|noite|0|640", "pista|dia|0|640", "avenida|noite|0|640"]);
 
   poeVW(720);
   const largo = cenarioPronto({ ...pista, periodo: "dia" });
-  expect([...CEN.cache.keys()]).toEqual(["pista|noite|0|640", "avenida|noite|0|640", "pista|dia|0|720"]);
+  expect([...MONTADOS.keys()]).toEqual(["pista|noite|0|640", "avenida|noite|0|640", "pista|dia|0|720"]);
   expect([largo.ceu.width, largo.chao, largo.camadas]).toEqual([720, dia.chao, dia.camadas]);
 });
 

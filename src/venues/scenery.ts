@@ -1,6 +1,6 @@
 import type { ConfigCenario } from "../core";
 import { canvasDe, type Tela } from "../platform";
-import { gerArte } from "../platform/canvas/art-reset";
+import { gerArte, tabelaDeArte } from "../platform/canvas/art-reset";
 import { erroQuadro, VW, type PaletaCena, paletaCen, CEN, canvasOpacoCen, fazComSprites, retCen } from "../shell";
 import { CEN_CHAO_H, CEN_CHAO_P } from "./ground/ground-rows";
 import { corChaoCen } from "./ground/ground-surface";
@@ -50,6 +50,9 @@ export const marco_ = (f: number, xm: number, dx: number, y: number, c: Tela, ex
   ordem: 0,
   ...extra,
 });
+
+/** Built sceneries, the one used longest ago first. */
+export const MONTADOS = tabelaDeArte<CenarioMontado>("cenários");
 
 const chaveDe = (cfg: ConfigCenario): string => `${cfg.id}|${cfg.periodo ?? "noite"}|${cfg.chuva ? 1 : 0}`;
 
@@ -138,10 +141,10 @@ export function montaCenario(cfg: ConfigCenario): CenarioMontado {
 }
 
 function guarda(C: CenarioMontado): CenarioMontado {
-  CEN.cache.set(`${chaveDe(C)}|${C.W}`, C);
-  for (const chave of CEN.cache.keys()) {
-    if (CEN.cache.size <= GUARDADOS) break;
-    CEN.cache.delete(chave);
+  MONTADOS.set(`${chaveDe(C)}|${C.W}`, C);
+  for (const chave of MONTADOS.keys()) {
+    if (MONTADOS.size <= GUARDADOS) break;
+    MONTADOS.delete(chave);
   }
   return C;
 }
@@ -149,16 +152,16 @@ function guarda(C: CenarioMontado): CenarioMontado {
 /** The stored scenery of a choice. After a change of width only its sky is painted anew. */
 export function cenarioGuardado(cfg: ConfigCenario): CenarioMontado | null {
   const base = chaveDe(cfg) + "|";
-  const exato = CEN.cache.get(base + VW);
+  const exato = MONTADOS.get(base + VW);
   if (exato) {
-    CEN.cache.delete(base + VW);
-    CEN.cache.set(base + VW, exato);
+    MONTADOS.delete(base + VW);
+    MONTADOS.set(base + VW, exato);
     return exato;
   }
-  for (const [chave, C] of CEN.cache) {
+  for (const [chave, C] of MONTADOS) {
     if (!chave.startsWith(base)) continue;
     const { v: ceu, inteiro } = fazComSprites(() => ceuCen(C.pal, VW));
-    CEN.cache.delete(chave);
+    MONTADOS.delete(chave);
     return guarda({ ...C, W: VW, ceu: ceu.c, pisca: ceu.pisca, falhouEm: inteiro ? C.falhouEm : Date.now() });
   }
   return null;
@@ -195,4 +198,4 @@ export function cenarioDaTela(cfg: ConfigCenario): CenarioMontado {
 
 /** Goes on building the scenery of a choice without showing it; true once it stands. */
 export const adiantaCenario = (cfg: ConfigCenario): boolean =>
-  [...CEN.cache.keys()].some((chave) => chave.startsWith(chaveDe(cfg) + "|")) || cenarioDaTela(cfg).ms !== undefined;
+  [...MONTADOS.keys()].some((chave) => chave.startsWith(chaveDe(cfg) + "|")) || cenarioDaTela(cfg).ms !== undefined;

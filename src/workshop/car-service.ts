@@ -1,7 +1,7 @@
 import { CARS, CAT_NOME, CATS_DO_MOTOR, part } from "../catalogue";
-import { arredonda, ganchos, S } from "../core";
+import { arredonda, ganchos, S, brl } from "../core";
 import { el } from "../platform";
-import { brl, modal, refresh, toast } from "../shell";
+import { modal, refresh, toast } from "../shell";
 import {
   buildOf,
   CATS_MOTOR,

@@ -1,7 +1,7 @@
 import { el } from "../platform";
-import { S } from "../core";
+import { S, brl } from "../core";
 import { pagar, salvar, setCond } from "../save";
-import { brl, modal, refresh, toast } from "../shell";
+import { modal, refresh, toast } from "../shell";
 
 /** Pays the rebuild of a broken engine; the car may run again at once. False when the money doesn't reach. */
 export function retificaMotor(car: string): boolean {

@@ -116,5 +116,7 @@ declare module "../core/hooks" {
     renderOficina?(onde: HTMLElement): void;
     renderGaragem?(onde: HTMLElement): void;
     renderConcessionaria?(onde: HTMLElement): void;
+    /** In place of the part list of the category "caixa". */
+    listaCaixas?(c: ContextoOficina): HTMLElement;
   }
 }

@@ -1,3 +1,4 @@
+import { listaCaixas } from "./shop/gearbox-list";
 import { ganchos } from "../core";
 import {
   aplicaPeca,
@@ -34,6 +35,7 @@ export function instalaOficina(): void {
   instalaLoja();
   instalaSistemas();
   Object.assign(ganchos, {
+    listaCaixas,
     obrasDoDia,
     comprarPeca,
     posInstalar,

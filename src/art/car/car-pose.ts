@@ -4,7 +4,7 @@ import { type Build, clamp, type EstadoCarro, ganchos } from "../../core";
 import type { Tela } from "../../platform";
 import { arcosDe } from "../wheels/arches";
 import { cabeDescer } from "../wheels/body-underside";
-import type { DanoPneu, FormaDoPneu } from "../../exhaust_wheels";
+import type { DanoPneu, FormaDoPneu } from "../wheels/tyre-forms";
 import { type FolhaDeRoda, rodaSprite } from "../wheels/wheel-sprite";
 import { PPM } from "../../shell";
 import { batenteDe } from "../../sim";

@@ -8,7 +8,7 @@ import {
   duracaoTrocaDe,
   GESTO_PILOTO,
 } from "./driver-gearbox";
-import type { RivalDoTicket } from "../../race";
+import type { RivalDoTicket } from "../../rules";
 
 /** Where the hands are. */
 export const MAOS_PILOTO = {
@@ -59,7 +59,7 @@ export interface MemoriaDeMarcha {
   t0: number;
 }
 
-declare module "../../race/types" {
+declare module "../../rules/rivals/ticket-rival" {
   interface RivalDoTicket {
     _pilG?: MemoriaDeMarcha | null;
   }

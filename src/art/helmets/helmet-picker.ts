@@ -1,7 +1,7 @@
-import { seOnline, ganchos, S } from "../../core";
+import { seOnline, ganchos, S, brl } from "../../core";
 import { pagar, salvar } from "../../save";
 import { el } from "../../platform";
-import { brl, modal, refresh, toast } from "../../shell";
+import { modal, refresh, toast } from "../../shell";
 import { CAP_HISTORIA, CAPACETE_DE, CAPACETES, type Capacete } from "./helmet-catalogue";
 import { arquivoCapacete, capaceteDoPiloto, capaceteEscolhido, capaceteLiberado, imgCapacete } from "./helmets";
 

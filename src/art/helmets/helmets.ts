@@ -1,7 +1,6 @@
-import { type Build, ganchos, S } from "../../core";
+import { type Build, ganchos, S, V2 } from "../../core";
 import { type Contexto, hexRgb, type Tela, tabelaDeArte } from "../../platform";
 import { img } from "../../shell";
-import { V2 } from "../art-records";
 import type { TrajePiloto } from "../driver/driver-record";
 import { pontosCapacete } from "./helmet-art";
 import { CAP_HISTORIA, CAP_LIVRES, CAPACETE_DE, CAPACETES, COR_CAPACETE, MARCA_CAP_HISTORIA } from "./helmet-catalogue";

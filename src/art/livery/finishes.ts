@@ -1,7 +1,7 @@
 import { CARS } from "../../catalogue";
-import { ganchos } from "../../core";
+import { ganchos, brl } from "../../core";
 import { buildOf, pagar, salvar } from "../../save";
-import { brl, modal, refresh, toast } from "../../shell";
+import { modal, refresh, toast } from "../../shell";
 import type { Acabamento } from "../paint";
 
 export interface AcabamentoDef {

@@ -1,10 +1,10 @@
 import { buildOf, salvar } from "../../save";
 import { CARS } from "../../catalogue";
-import { type Build, ganchos, S, MAN } from "../../core";
+import { type Build, ganchos, S, MAN, brl } from "../../core";
 import { $, el, type Filho, fill } from "../../platform";
 import { CORES_RODA } from "../wheels/stock-wheels";
 import { RODAS_DESENHO } from "../wheels/rim-designs";
-import { barraDeAbas, brl, refresh } from "../../shell";
+import { barraDeAbas, refresh } from "../../shell";
 import { ehPrep } from "../car/body-key";
 import { previewCarro } from "../previews";
 import { comOutroVisual } from "../car/saved-car";

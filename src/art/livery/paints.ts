@@ -1,7 +1,7 @@
 import { buildOf, pagar, salvar } from "../../save";
 import { CARS, PAINT_NAMES } from "../../catalogue";
-import { ganchos, linha, S, MAN } from "../../core";
-import { brl, modal, refresh, toast } from "../../shell";
+import { ganchos, linha, S, MAN, brl } from "../../core";
+import { modal, refresh, toast } from "../../shell";
 
 /** A paint, and the car painted in it. */
 export const PRECO_TINTA = 700;

@@ -1,9 +1,8 @@
 import { buildOf, tuneOf } from "../../save";
 import { drawCar } from "../car/drawn-car";
 import { type ArteDoCarro, CARS, part } from "../../catalogue";
-import { type Build, ganchos, S } from "../../core";
+import { type Build, ganchos, S, fmt3 } from "../../core";
 import { type Contexto, canvasDe, OPACA, type Tela } from "../../platform";
-import { fmt3 } from "../../shell";
 import { peakPower } from "../../sim";
 import { arteDe } from "../art-records";
 import { tem } from "../car/body-key";

@@ -1,6 +1,6 @@
-import { ganchos, S } from "../../core";
+import { ganchos, S, fmt3 } from "../../core";
 import { el, type Filho, fill } from "../../platform";
-import { abrir, fmt3 } from "../../shell";
+import { abrir } from "../../shell";
 import { baixarFotoCarro, compartilharFotoCarro, podeCompartilhar } from "./photo-file";
 import { dadosFoto, desenhaFotoCarro, type LegendaFoto } from "./photo-picture";
 

@@ -1,9 +1,8 @@
 import { cilDe } from "../../catalogue";
-import { local } from "../../city";
+import { local, janela, modo } from "../../shell";
 import { clamp, ganchos, type Race, S } from "../../core";
 import { corridaPausada, pedalCorrida, race } from "../../race";
 import { carCtx } from "../../save";
-import { janela, modo } from "../../shell";
 import { boostTarget, type Lenta, RPM_POR_RAD, type Sim, corteSomDe } from "../../sim";
 import type { SomDoMotor } from "../engine/engine-sound";
 import type { SomSuper } from "../engine/supercharger-sound";

@@ -1,5 +1,4 @@
-import { local } from "../../city";
-import { janela, type Modo, modo } from "../../shell";
+import { local, janela, type Modo, modo } from "../../shell";
 import { cenaAtual } from "../../story";
 import { radioTrilha } from "../radio/radio";
 import { MUS, MUS_FAIXAS } from "./music-state";

@@ -1,9 +1,9 @@
 import { CARS } from "../../catalogue";
-import { ganchos, S } from "../../core";
+import { ganchos, S, fmt3 } from "../../core";
 import { gerarQuadro } from "../../events";
 import { OPC } from "../../platform";
 import type { ItemQuadro } from "../../save";
-import { fmt3, janela, modo, toast } from "../../shell";
+import { janela, modo, toast } from "../../shell";
 import { climaDoDia, SEM_TEMPO, textoClimaCurto } from "../../sim";
 import { RADIO } from "./radio";
 

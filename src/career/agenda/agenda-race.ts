@@ -1,7 +1,7 @@
 import { type Build, type Corrida, S } from "../../core";
 import { abreBilhete, aqueceAdversario, type ItemDeCorrida, semAposta, dialInicial } from "../../events";
-import { bloqueiaEntrada, type RivalDoTicket } from "../../race";
-import { carroDoItem, rivalDe, visualRealista } from "../../rules";
+import { bloqueiaEntrada } from "../../race";
+import { type RivalDoTicket, carroDoItem, rivalDe, visualRealista } from "../../rules";
 import { difAtual, premioDif } from "../../save";
 import { entrarElimAgenda } from "./agenda-bracket";
 import { abrir, toast } from "../../shell";

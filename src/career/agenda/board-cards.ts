@@ -1,5 +1,5 @@
 import { el } from "../../platform";
-import { S } from "../../core";
+import { S, brl } from "../../core";
 import { bloqueios } from "../../race";
 import {
   cardElimAberta,
@@ -11,7 +11,7 @@ import {
   type Missao,
 } from "../../events";
 import { premioDif } from "../../save";
-import { abrir, brl } from "../../shell";
+import { abrir } from "../../shell";
 import { type AdicionaCartao, ativas, type PoeGrupo } from "../../story";
 import { type Agenda, agendaLiberada, agendaSave, type Escolha, fimSemana } from "./agenda-record";
 import { aqueceProva, carroDoRival, correrAgenda } from "./agenda-race";

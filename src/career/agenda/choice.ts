@@ -1,8 +1,8 @@
 import { el } from "../../platform";
-import { S } from "../../core";
+import { S, brl } from "../../core";
 import { pagar, salvar } from "../../save";
-import { abrir, brl, modal, refresh, toast } from "../../shell";
-import { fila, tocarFila } from "../../story";
+import { abrir, modal, refresh, toast } from "../../shell";
+import { fila, tocarFila } from "../../characters";
 import { fimSemana } from "./agenda-record";
 import { cenaReacao, textoConsequencia } from "./reactions";
 import { gerarAgenda, perdeFama } from "./week";

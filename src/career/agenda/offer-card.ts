@@ -1,10 +1,9 @@
 import { CARS } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { S } from "../../core";
+import { S, brl, fmt2 } from "../../core";
 import { difAtual, premioDif } from "../../save";
 import { faltamDias } from "../../events";
 import { regraDe } from "../../rules";
-import { brl, fmt2 } from "../../shell";
 import { retratoDe } from "../../characters";
 import { vistaDoCarro } from "../../workshop";
 import { avatarNPC } from "../../art";

@@ -1,13 +1,13 @@
 import { CARS } from "../../catalogue";
-import { type Corrida, deUmaVez, emFatias, pick, S, rngDe } from "../../core";
+import { type Corrida, deUmaVez, emFatias, pick, S, rngDe, brl, fmt2 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { abreBilhete, semAposta } from "../../events";
-import { bloqueiaEntrada, preparoDe, type RivalDoTicket } from "../../race";
+import { bloqueiaEntrada, preparoDe } from "../../race";
+import { type RivalDoTicket, nomePers, personalidadeDe } from "../../rules";
 import { pagar, salvar } from "../../save";
-import { brl, fmt2, modal, modo, toast } from "../../shell";
+import { modal, modo, toast } from "../../shell";
 import { type Clima, climaDoDia } from "../../sim";
 import { vars } from "../../characters";
-import { nomePers, personalidadeDe } from "../../rules";
 import { CIRC_SLOTS, faseDe, type FaseDeCorrida } from "./phases";
 import { bonusChuva, premioCircuito } from "./prizes";
 import { fotoDoRival } from "./rival-pictures";

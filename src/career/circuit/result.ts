@@ -1,6 +1,5 @@
-import { type Corrida, ganchos, S } from "../../core";
+import { type Corrida, ganchos, S, brl } from "../../core";
 import { premioDif, salvar } from "../../save";
-import { brl } from "../../shell";
 import { ganharDiamantes } from "../wallet/diamonds";
 import { CIRC_SLOTS, faseDe, type FaseDeCorrida } from "./phases";
 import { circFase, vitoriasFase } from "./standing";

@@ -10,14 +10,14 @@ import {
   NPC_NOMES,
   nomeNPC,
   PERSONALIDADES,
+  type RivalDoTicket,
 } from "../../rules";
 import { difAtual } from "../../save";
-import type { RivalDoTicket } from "../../race";
 import { avatarNPC } from "../../art";
 import { CIRC_SLOTS, type FaseDeCorrida } from "./phases";
 import type { Vaga } from "./standing";
 
-declare module "../../race/types" {
+declare module "../../rules/rivals/ticket-rival" {
   interface RivalDoTicket {
     /** Race of the circuit's phase, from 0, or its boss. */
     slot?: number;

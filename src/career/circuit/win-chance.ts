@@ -1,10 +1,9 @@
 import { buildOf, tuneOf, difAtual } from "../../save";
 import { arredonda, clamp, deUmaVez, S } from "../../core";
 import { ajusteHist } from "../../events";
-import type { RivalDoTicket } from "../../race";
+import { type RivalDoTicket, ERRO_COMUM, personalidadeDe } from "../../rules";
 import { type ArEChao, predictETEmPartes } from "../../sim";
 import type { AjusteRival } from "../hooks";
-import { ERRO_COMUM, personalidadeDe } from "../../rules";
 import { circ } from "./standing";
 
 /** How far `dd` moves a target time, as a share, and a losing player's rival its reaction, s. */

@@ -1,7 +1,7 @@
 import { CARS } from "../../catalogue";
-import { mostraCaixa, abrir, brl, fmt1, fmt2, janela, refresh, semDedo, textoCurto } from "../../shell";
+import { mostraCaixa, abrir, janela, refresh, semDedo, textoCurto } from "../../shell";
+import { brl, fmt1, fmt2, emFatias, ganchos, type Save, S } from "../../core";
 import { $, el, type Filho, fill } from "../../platform";
-import { emFatias, ganchos, type Save, S } from "../../core";
 import { entrarCamp, entrarEvento, ATOS } from "../../events";
 import { faltaNoCarro } from "../../workshop";
 import { nomePers } from "../../rules";

@@ -1,7 +1,7 @@
 import { el } from "../../platform";
-import { ganchos, rng, S } from "../../core";
+import { ganchos, rng, S, brl } from "../../core";
 import { salvar } from "../../save";
-import { brl, modal, toast } from "../../shell";
+import { modal, toast } from "../../shell";
 import { ganharXp } from "../driver/level";
 import { ganharDiamantes } from "../wallet/diamonds";
 

@@ -1,7 +1,7 @@
 import { el } from "../../platform";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { salvar } from "../../save";
-import { brl, modal, refresh } from "../../shell";
+import { modal, refresh } from "../../shell";
 import { missaoFeita } from "../../events";
 import { ganharDiamantes } from "../wallet/diamonds";
 import { vipAtivo } from "../wallet/pass";

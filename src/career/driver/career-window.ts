@@ -1,8 +1,8 @@
 import { CARS, NIVEIS } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { ganchos, modeloDe, S } from "../../core";
+import { ganchos, modeloDe, S, brl, fmt3 } from "../../core";
 import { difAtual, famaPct, famaTitulo } from "../../save";
-import { barraDeAbas, brl, fmt3, refresh } from "../../shell";
+import { barraDeAbas, refresh } from "../../shell";
 import { caladaAinda, estadoDe, renderRivais } from "../../story";
 import { ATOS, MISSOES, type Missao } from "../../events";
 import { blocoPatro } from "../sponsors/sponsor-block";

@@ -1,6 +1,6 @@
 import { el } from "../../platform";
-import { ganchos, S } from "../../core";
-import { brl, toast } from "../../shell";
+import { ganchos, S, brl } from "../../core";
+import { toast } from "../../shell";
 import { conquistaEvento } from "../achievements/achievements";
 import { ganharDiamantes } from "../wallet/diamonds";
 

@@ -1,7 +1,5 @@
-import type { Corrida, Race } from "../../core";
-import { S } from "../../core";
+import { type Corrida, type Race, S, brl, fmt3 } from "../../core";
 import { bonusSequencia, type Troca } from "../../race";
-import { brl, fmt3 } from "../../shell";
 import type { Sim } from "../../sim";
 import { diarioEvento } from "../daily/challenges";
 import { ganharXp } from "./level";

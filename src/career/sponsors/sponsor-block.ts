@@ -1,7 +1,7 @@
 import { el } from "../../platform";
-import { S } from "../../core";
+import { S, brl } from "../../core";
 import { salvar } from "../../save";
-import { brl, refresh, toast } from "../../shell";
+import { refresh, toast } from "../../shell";
 import { ATOS } from "../../events";
 import { type Patrocinador, PATROS, patroAtual, patroHistOk, patroNoJogo, podePatro } from "./sponsors";
 

@@ -1,7 +1,7 @@
 import { $ } from "../../platform";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { pagar, salvar } from "../../save";
-import { abrir, brl, ignoraToques, refresh, toast } from "../../shell";
+import { abrir, ignoraToques, refresh, toast } from "../../shell";
 
 /** Reais that one diamond brings at the exchange, and that it stands for in repairs. */
 export const CAMBIO_DIA = 400;

@@ -1,6 +1,6 @@
 import { el, type Filho } from "../../platform";
-import { S } from "../../core";
-import { brl, refresh } from "../../shell";
+import { S, brl } from "../../core";
+import { refresh } from "../../shell";
 import { CONQUISTAS, conquistasFeitas } from "../achievements/achievements";
 import { ANUNCIO_DIAMANTES, ANUNCIO_DIAMANTES_DIA, anunciosRestantes } from "../ads/daily-count";
 import { botaoAnuncio, temAnuncio, temAnuncioNoApp } from "../ads/rewarded-ad";

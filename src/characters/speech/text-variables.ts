@@ -1,5 +1,6 @@
 import { CARS, txtCarros } from "../../catalogue";
 import { ganchos, S } from "../../core";
+import { tr } from "../../i18n";
 import type { VisualPersonagem } from "../hooks";
 
 /** How the player wants to be addressed, where the look says it. */
@@ -30,6 +31,6 @@ function valor(nome: string): unknown {
 
 /** A text of the story as it is shown: car names, words by gender, then the variables, whose own braces stay. */
 export const vars = (texto: string): string =>
-  txtCarros(ganchos.tr?.(texto) ?? texto)
+  txtCarros(tr(texto))
     .replace(/\{([^{}|]*)\|([^{}|]*)\}/g, (_, ele: string, ela: string) => oa(ele, ela))
     .replace(/\{(\w+)\}/g, (marca, nome: string) => String(valor(nome) ?? marca));

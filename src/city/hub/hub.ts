@@ -3,7 +3,7 @@ import { ganchos, S } from "../../core";
 import { avisosDoHub } from "../../save";
 import { aqueceCircuito } from "../../career";
 import { aqueceQuadro } from "../../events";
-import { janela, poeJanela, protege, UI, telaDeLugar, esqueceJanela, renderJanela, janelaDe } from "../../shell";
+import { janela, poeJanela, protege, UI, telaDeLugar, esqueceJanela, renderJanela, janelaDe, local } from "../../shell";
 import { aqueceOficina } from "../../workshop";
 import { alvoGuia, irAoPasso, proximoPasso } from "../../lessons";
 import { camadaObjetos, livraSeta, separaTags } from "./object-layer";
@@ -15,7 +15,6 @@ import { piscaCaixa } from "./status-block";
 import { cartaoDoPasso } from "./step-card";
 import { barraDoTopo } from "./top-bar";
 import { mostraSaida } from "./way-out";
-import { local } from "./places";
 
 /** Between the top bar's controls and what stands near them, px. */
 const VAO = 6;

@@ -1,7 +1,6 @@
 import { $, el } from "../../platform";
 import { type ObjLugar, objetosDoLugar } from "./objects";
-import { telaDeLugar } from "../../shell";
-import { local } from "./places";
+import { telaDeLugar, local } from "../../shell";
 import { mostrando } from "./show-objects";
 import { marcaUsoObj, objUsado } from "./used-objects";
 

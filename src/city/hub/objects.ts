@@ -3,14 +3,14 @@ import { arteDe } from "../../art";
 import { CARS } from "../../catalogue";
 import { ganchos, S } from "../../core";
 import { entrarLivre } from "../../race";
-import { abrir, type ArgsJanela, VW, OY_LOCAL, oxC, temJanela } from "../../shell";
+import { abrir, type ArgsJanela, VW, OY_LOCAL, oxC, temJanela, ehLugar, local, type Lugar } from "../../shell";
 import { FACH } from "../art";
 import { carroOficina } from "../bench-car";
 import { cuidaDoCarro } from "../car-care";
 import { menuOficina } from "../dyno-shop";
 import { irAoPatio } from "../meet";
 import { lugaresAbertos } from "./open-places";
-import { type Caixa, type ChaveNoMapa, ehLugar, type Lugar, local, POSTO_GALERA } from "./places";
+import { type Caixa, type ChaveNoMapa, POSTO_GALERA } from "./places";
 import { dormir } from "../sleep";
 import { viajar } from "./travel";
 

@@ -1,7 +1,7 @@
 import { ganchos } from "../../core";
 import { objetosDe } from "./objects";
-import { type ChaveNoMapa, ehLugar, LUGARES, type LugarNoMapa } from "./places";
-import { temJanela } from "../../shell";
+import { type ChaveNoMapa, LUGARES, type LugarNoMapa } from "./places";
+import { ehLugar, temJanela } from "../../shell";
 
 /** Outings whose room may be missing. */
 const SAIDAS: Readonly<Partial<Record<ChaveNoMapa, () => boolean>>> = {

@@ -1,8 +1,7 @@
 import { el } from "../../platform";
 import { S } from "../../core";
 import { botaoLivre } from "../../race";
-import { abrir, protege, refresh, temJanela } from "../../shell";
-import { local, localAnt } from "./places";
+import { abrir, protege, refresh, temJanela, local, localAnt } from "../../shell";
 import { mostraObjetos } from "./show-objects";
 import { viajar } from "./travel";
 

@@ -1,12 +1,11 @@
 import { ganchos, quandoFolgar, S } from "../../core";
-import { modo } from "../../shell";
+import { modo, local } from "../../shell";
 import { climaDoDia } from "../../sim";
 import { adiantaFundos } from "../art";
 import { fundoDaFachada, fundoDaSala } from "../dyno-shop";
 import { fundoDaGaragem } from "../garage";
 import { adiantaMapa } from "../map";
 import { quemEstaNoPosto } from "./place-drawing";
-import { local } from "./places";
 import { fundoDoDesmanche } from "../scrapyard";
 import { fundoDoPosto } from "../station";
 

@@ -1,6 +1,5 @@
 import { $, el } from "../../platform";
-import { S } from "../../core";
-import { brl } from "../../shell";
+import { S, brl } from "../../core";
 
 /** The money shown last: a change flashes. */
 let dinAnt: number | null = null;

@@ -1,9 +1,9 @@
 import { buildOf, tuneOf, condDe, mapaDesatualizado, riscoInicial } from "../../save";
 import { ganchos, S } from "../../core";
 import { el } from "../../platform";
-import { protege } from "../../shell";
+import { protege, local } from "../../shell";
 import { irAoPasso, type PassoGuia } from "../../lessons";
-import { local, ONDE } from "./places";
+import { ONDE } from "./places";
 
 /** A part below this condition is worth a warning. */
 const GASTO = 35;

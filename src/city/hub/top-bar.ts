@@ -1,8 +1,7 @@
 import { ganchos, S } from "../../core";
 import { el } from "../../platform";
-import { btnTelaCheia, abrir, protege, temJanela } from "../../shell";
+import { btnTelaCheia, abrir, protege, temJanela, local, NOME_LOCAL } from "../../shell";
 import { menuJogo } from "../game-menu";
-import { local, NOME_LOCAL } from "./places";
 import { blocoDeEstado } from "./status-block";
 import { marcaUsoObj } from "./used-objects";
 

@@ -1,6 +1,5 @@
 import { ganchos } from "../../core";
-import { ignoraToques, janela, modo, poeJanela, renderUI } from "../../shell";
-import { type Lugar, local, localAnt, poeLocal } from "./places";
+import { ignoraToques, janela, modo, poeJanela, renderUI, local, localAnt, poeLocal, type Lugar } from "../../shell";
 import { mostraObjetos } from "./show-objects";
 
 /** How long a place shows all its objects when it is first entered, ms. */

@@ -1,9 +1,9 @@
 import { clamp, S } from "../../core";
 import type { Contexto } from "../../platform";
-import { VW } from "../../shell";
+import { VW, localAnt } from "../../shell";
 import { pxR, pxRets } from "../art";
 import { lugaresAbertos } from "../hub/open-places";
-import { type ChaveNoMapa, localAnt, type LugarNoMapa } from "../hub/places";
+import type { ChaveNoMapa, LugarNoMapa } from "../hub/places";
 import { mostrando } from "../hub/show-objects";
 import { type EstadoRotulo, rotuloMapa } from "./labels";
 import { pinoMapa } from "./pin";

@@ -1,5 +1,4 @@
 import { canvasDe, type Contexto, K, liberaCanvas } from "../../platform";
-import { extensivel } from "../../core";
 import { type Alinha, pxLarg, pxText } from "../../shell";
 
 /** An outline: its colour and width. */
@@ -16,7 +15,8 @@ const VOLTA = [
   [1, 1],
 ] as const;
 
-function inclinado(
+/** Pixel text that leans forward, with outlines around it, the widest first. */
+export function txtInclinado(
   g: Contexto,
   txt: string,
   x: number,
@@ -44,6 +44,3 @@ function inclinado(
   }
   liberaCanvas(c);
 }
-
-/** Pixel text that leans forward, with outlines around it, the widest first. */
-export const txtInclinado = extensivel(inclinado);

@@ -1,9 +1,8 @@
 import { part } from "../../catalogue";
-import { ganchos, milhar } from "../../core";
+import { ganchos, milhar, fmt2 } from "../../core";
 import { avisoPonto, faixaLam } from "../../save";
 import { DIESEL, type E, lamEquiv } from "../../sim";
 import { type LeituraDiesel, leituraDiesel } from "../../powertrain";
-import { fmt2 } from "../../shell";
 import type { VistaDino } from "./dyno-view";
 import { bate, picoCv, type PontoDino, pobre } from "./pull-points";
 

@@ -1,6 +1,6 @@
-import { clamp, ganchos, milhar } from "../../core";
+import { clamp, ganchos, milhar, fmt1, fmt2 } from "../../core";
 import { Plataforma } from "../../platform";
-import { fmt1, fmt2, toast, uVel, vel } from "../../shell";
+import { toast, uVel, vel } from "../../shell";
 import { impedeCorrer } from "../../workshop";
 import { dyno, repousaDino } from "../live-state";
 import { COR, monitor, telaoPequeno } from "./big-screen";

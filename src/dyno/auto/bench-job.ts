@@ -1,7 +1,6 @@
 import { el } from "../../platform";
-import { ganchos, linha, S } from "../../core";
+import { ganchos, linha, S, brl } from "../../core";
 import { puxadaConfere, type Encomenda } from "../../save";
-import { brl } from "../../shell";
 import type { VistaDino } from "./dyno-view";
 import { picoCv, puxadaLimpa } from "./pull-points";
 

@@ -1,6 +1,6 @@
 import { ganchos } from "../../core";
 import { abrir, janela, janelaArgs, modo } from "../../shell";
-import { fila, tocarFila } from "../../story";
+import { fila, tocarFila } from "../../characters";
 import { dyno } from "../live-state";
 import { dinoMan, dirigindo } from "../manual/run-record";
 import type { VistaDino } from "./dyno-view";

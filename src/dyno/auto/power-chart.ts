@@ -1,7 +1,6 @@
 import type { Contexto } from "../../platform";
-import { clamp } from "../../core";
+import { clamp, fmt1, fmt2 } from "../../core";
 import { faixaLam } from "../../save";
-import { fmt1, fmt2 } from "../../shell";
 import type { E } from "../../sim";
 import { COR, LETRA_TELAO } from "./big-screen";
 import { bate, kgfm, picoCv, picoT, type PontoDino, pobre } from "./pull-points";

@@ -1,6 +1,5 @@
 import { CARS, ehAwd } from "../../catalogue";
-import { milhar } from "../../core";
-import { fmt1 } from "../../shell";
+import { milhar, fmt1 } from "../../core";
 import type { VistaDino } from "./dyno-view";
 import { picoCv, type Puxada } from "./pull-points";
 import { perdaRoda } from "../../sim";

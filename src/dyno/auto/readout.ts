@@ -1,6 +1,6 @@
 import { el } from "../../platform";
-import { milhar } from "../../core";
-import { fmt1, fmt2, uVel, vel } from "../../shell";
+import { milhar, fmt1, fmt2 } from "../../core";
+import { uVel, vel } from "../../shell";
 import { dyno, type FaseDino } from "../live-state";
 import { type VistaDino, velocidadeEm } from "./dyno-view";
 import { kgfm, type PontoDino, pobre } from "./pull-points";

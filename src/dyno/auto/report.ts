@@ -1,6 +1,5 @@
 import { type Atributos, el, type Filho, fill } from "../../platform";
-import { ganchos, S } from "../../core";
-import { fmt1, fmt2 } from "../../shell";
+import { ganchos, S, fmt1, fmt2 } from "../../core";
 import { lamEquiv } from "../../sim";
 import { abreDaBancada } from "../reference/where-to-set";
 import { cabecaDeTabela } from "../table-head";

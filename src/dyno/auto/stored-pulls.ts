@@ -8,7 +8,7 @@ import {
   assinaturaPuxada,
   chavePuxada,
 } from "../../save";
-import { fila } from "../../story";
+import { fila } from "../../characters";
 import { bate, picoCv, type Puxada, puxadaLimpa } from "./pull-points";
 
 /** An earlier curve, as the chart dashes it. */

@@ -1,5 +1,5 @@
-import { carMetaKey, escalaTela, poeTopoDaCena } from "../../shell";
-import { MAN } from "../../core";
+import { carMetaKey, MAN } from "../../core";
+import { escalaTela, poeTopoDaCena } from "../../shell";
 import type { PainelEmPe } from "../manual/placement";
 import { type RetPagina, TELAO_PX } from "./big-screen";
 import type { VistaDino } from "./dyno-view";

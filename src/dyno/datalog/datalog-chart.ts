@@ -1,6 +1,5 @@
 import { type Contexto, el, fill } from "../../platform";
-import { clamp, milhar } from "../../core";
-import { fmt2 } from "../../shell";
+import { clamp, milhar, fmt2 } from "../../core";
 import type { CanalDatalog, OpcoesDatalog } from "../hooks";
 
 const ARIA = "Gráfico do datalog: toque, passe o mouse ou use as setas para ler os valores";

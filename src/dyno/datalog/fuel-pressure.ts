@@ -1,4 +1,4 @@
-import { fmt1 } from "../../shell";
+import { fmt1 } from "../../core";
 
 /** Fuel pressure, as every datalog shows it. */
 export const CANAL_P_COMB = {

@@ -1,6 +1,14 @@
-import type { RetPainel } from "../../race";
+import {
+  type RetPainel,
+  arteCache,
+  type DadosModulo,
+  fonteModOk,
+  largL,
+  novoCanvas,
+  rRect,
+  txtL,
+} from "../../instruments";
 import type { Contexto, Tela } from "../../platform";
-import { arteCache, type DadosModulo, fonteModOk, largL, novoCanvas, rRect, txtL } from "../../instruments";
 import type { HospedeModulo } from "../hooks";
 import { type MapaEcu, nomeDoMapa, valorPorExtenso } from "../module/page-maps";
 import { ultimaPuxada } from "../../save";

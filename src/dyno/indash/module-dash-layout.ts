@@ -1,4 +1,4 @@
-import type { RetPainel } from "../../race";
+import type { RetPainel } from "../../instruments";
 import type { TamanhosRolo } from "./module-dash-paint";
 
 const { floor, max, min, round } = Math;

@@ -1,10 +1,11 @@
+import { tr } from "../../i18n";
 import { CARS } from "../../catalogue";
 import type { Contexto } from "../../platform";
 import { type DadosModulo, largL, txtL } from "../../instruments";
 import type { HospedeModulo } from "../hooks";
 import { svgRq, tracosRq } from "../module/module-icons";
 import { paginasRolo } from "./module-dash-data";
-import { caixaRolo, encolheRolo, marcaRontech, riscosRontech, tocaRolo, traduzRolo } from "./module-dash-paint";
+import { caixaRolo, encolheRolo, marcaRontech, riscosRontech, tocaRolo } from "./module-dash-paint";
 import { estaAceso } from "./module-dash-state";
 
 const { max, min, ceil } = Math;
@@ -100,7 +101,7 @@ export function menuTopoRq(
   host: HospedeModulo,
 ): boolean {
   const ecu = d.ecu || host.b.ecu;
-  const menu = traduzRolo("Menu principal");
+  const menu = tr("Menu principal");
   let carro = CARS[host.id].nome;
   const codigo = { px: F, vao: 0.5 * F };
   const marca = marcaRontech(g, 0, 0, 1.15 * F, ecu, codigo, false) + 0.05 * F;
@@ -163,8 +164,8 @@ function ladrilho(
   const grande = nr === 2;
   face(g, l, x, y, w, h, F, host, "#ff7a2a");
 
-  const texto = traduzRolo(pequeno ? curto : nome);
-  const linha2 = traduzRolo(l.id === "malha" ? (host.t.malha ? "Ligada" : "Desligada") : sub);
+  const texto = tr(pequeno ? curto : nome);
+  const linha2 = tr(l.id === "malha" ? (host.t.malha ? "Ligada" : "Desligada") : sub);
   const px = (grande ? 1.25 : 1.05) * F;
   const cabe = w - F;
   const emDuas = !pequeno && largL(g, texto, max(F, 0.78 * px)) > cabe && h >= 2.2 * px + 1.6 * F;

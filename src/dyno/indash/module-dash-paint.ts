@@ -1,7 +1,7 @@
-import { clamp, ganchos } from "../../core";
+import { clamp, comCasas, fmt2 } from "../../core";
 import { type Contexto, K } from "../../platform";
 import { largL, type Peso, rRect, txtL } from "../../instruments";
-import { comCasas, fmt2, temToque } from "../../shell";
+import { temToque } from "../../shell";
 import type { HospedeModulo } from "../hooks";
 import { codigoModulo } from "../module/laptop";
 import { faixaLida, type MapaEcu } from "../module/page-maps";
@@ -50,8 +50,6 @@ export const TINTA_ROLO = {
   cinza: "#8a93a3",
 };
 const AGORA = "#39ff14";
-
-export const traduzRolo = (t: string): string => ganchos.tr?.(t) ?? t;
 
 /** A control that was drawn; a later one lies over an earlier. */
 export const tocaRolo = (x: number, y: number, w: number, h: number, acao: string): void => {

@@ -1,6 +1,5 @@
-import type { RetPainel } from "../../race";
-import { type Contexto, K, type Tela } from "../../platform";
 import {
+  type RetPainel,
   _art,
   arteCache,
   caixaModulo,
@@ -12,6 +11,7 @@ import {
   rRect,
   txtL,
 } from "../../instruments";
+import { type Contexto, K, type Tela } from "../../platform";
 import type { HospedeModulo } from "../hooks";
 import { type MapaEcu, nomeDoMapa, valorPorExtenso } from "../module/page-maps";
 import { celulasDe, contaRolo, type DadosRolo, dadosRolo, mapaDoRolo, selRolo } from "./module-dash-data";

@@ -1,6 +1,7 @@
 import { type Contexto, OPC } from "../../platform";
 import { ganchos, S } from "../../core";
-import { iniciaQuebra, larguraArte, QUEBRA_CHAO, quebraAr, quebraChao, quebraTela, registraQuebra } from "../../race";
+import { iniciaQuebra, QUEBRA_CHAO, quebraAr, quebraChao, quebraTela, registraQuebra } from "../../race";
+import { larguraArte } from "../../art";
 import { salvar } from "../../save";
 import { ANCHOR, PPM, VW } from "../../shell";
 import { dinoFala } from "./operator";

@@ -1,5 +1,5 @@
-import { arredonda, milhar } from "../../core";
-import { fmt1, fmt2, uVel, vel } from "../../shell";
+import { arredonda, milhar, fmt1, fmt2 } from "../../core";
+import { uVel, vel } from "../../shell";
 import type { CanalDatalog } from "../hooks";
 import { CANAL_P_COMB } from "../datalog/fuel-pressure";
 import { DINO_HZ } from "./roller";

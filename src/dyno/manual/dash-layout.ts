@@ -1,7 +1,15 @@
 import { part } from "../../catalogue";
 import type { Build } from "../../core";
-import { ASP_3STEP, ASP_LAMBDA, entraCarcara, quadroDe } from "../../instruments";
-import { type CelaRelogio, type GiroNoPainel, type MotorDoPainel, relogiosDe, type RetPainel } from "../../race";
+import {
+  ASP_3STEP,
+  ASP_LAMBDA,
+  entraCarcara,
+  quadroDe,
+  type CelaRelogio,
+  type GiroNoPainel,
+  type RetPainel,
+} from "../../instruments";
+import { type MotorDoPainel, relogiosDe } from "../../race";
 
 /** Where the instruments stand on the live panel of the dyno; its own units, from the upper left. */
 export interface LayoutQuadroDino {

@@ -1,6 +1,6 @@
 import { el, type Filho, fill } from "../../platform";
-import { milhar } from "../../core";
-import { fmt1, fmt2, segmentado } from "../../shell";
+import { milhar, fmt1, fmt2 } from "../../core";
+import { segmentado } from "../../shell";
 import { graficoDatalog } from "../datalog/datalog-chart";
 import { type AmostraLida, CANAIS_DINO, canaisDinoOn, DO_MODULO, logDaPuxada } from "./channels";
 import { fatorDino, NORMAS, normaDino, trocaNorma } from "./climate-factors";

@@ -1,6 +1,7 @@
 import { el, K, nomeTecla, OPC } from "../../platform";
 import { estiloQuadro } from "../../instruments";
-import { charRet, fmt2, temToque } from "../../shell";
+import { charRet, temToque } from "../../shell";
+import { fmt2 } from "../../core";
 import type { Puxada } from "../auto/pull-points";
 import type { JanelaLivre } from "../auto/upright-layout";
 import { ligaToqueModuloRolo } from "../indash/module-dash-touch";

@@ -1,7 +1,7 @@
 import { wheelSet } from "../../catalogue";
 import { $, OPC } from "../../platform";
 import { clamp } from "../../core";
-import { larguraArte } from "../../race";
+import { larguraArte } from "../../art";
 import { telaDe, VW } from "../../shell";
 import { type RetPagina, telaoPequeno } from "../auto/big-screen";
 import type { JanelaLivre } from "../auto/upright-layout";

@@ -1,5 +1,4 @@
-import { type Build, milhar, S, type Tune } from "../../core";
-import { fmt1, fmt2 } from "../../shell";
+import { type Build, milhar, S, type Tune, fmt1, fmt2 } from "../../core";
 import {
   aplicaClima,
   climaDinamometro,

@@ -1,7 +1,6 @@
 import { part } from "../../catalogue";
-import type { Build, Tune } from "../../core";
+import { type Build, type Tune, fmt1, fmt2 } from "../../core";
 import type { PontoPuxada } from "../../save";
-import { fmt1, fmt2 } from "../../shell";
 import { DUTY_MAX, type E, nomeReserv, pressaoComb, reservBasta, reservConta, reservNecessario } from "../../sim";
 import { type DadoEcu, dadosEcu, notaEcu } from "./page-parts";
 

@@ -1,8 +1,8 @@
 import { CARS } from "../../catalogue";
-import { type Build, ganchos, milhar, S, type Tune } from "../../core";
+import { type Build, ganchos, milhar, S, type Tune, fmt2 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { type CarroDaBancada, mapaDesatualizado, salvar } from "../../save";
-import { abrir, fmt2, janela, modo, refresh, toast } from "../../shell";
+import { abrir, janela, modo, refresh, toast } from "../../shell";
 import { type E, mapaBase, pressaoPolia } from "../../sim";
 import { linhaClima } from "./climate-text";
 import { iconeRq } from "./module-icons";

@@ -1,5 +1,4 @@
-import { milhar } from "../../core";
-import { comCasas, fmt1, fmt2 } from "../../shell";
+import { milhar, comCasas, fmt1, fmt2 } from "../../core";
 
 const MENOS = "\u2212";
 

@@ -1,7 +1,7 @@
-import { type Build, ganchos, milhar, S, type Tune } from "../../core";
+import { type Build, ganchos, milhar, S, type Tune, brl, fmt1 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { type CarroDaBancada, pagar, salvar } from "../../save";
-import { brl, fmt1, refresh, stepper, toast } from "../../shell";
+import { refresh, stepper, toast } from "../../shell";
 import { pontoClimaModulo, safeTune } from "../../sim";
 import { paginaClima } from "./climate-page";
 import { motorHoje } from "./climate-text";

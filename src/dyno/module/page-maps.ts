@@ -1,6 +1,5 @@
-import { arredonda, type Build, clamp, type Tune } from "../../core";
+import { arredonda, type Build, clamp, type Tune, comCasas, fmt1, fmt2 } from "../../core";
 import { type PontoPuxada, puxadaAtual } from "../../save";
-import { comCasas, fmt1, fmt2 } from "../../shell";
 import {
   climaDinamometro,
   CLIMA_PADRAO,

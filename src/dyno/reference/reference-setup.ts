@@ -1,5 +1,5 @@
 import { part } from "../../catalogue";
-import type { Build, Tune } from "../../core";
+import { type Build, type Tune, fmt2 } from "../../core";
 import {
   buscaGicleur,
   buscaIgn,
@@ -8,7 +8,6 @@ import {
   ignComToques,
   mapaComToques,
 } from "../tutor/setup-searches";
-import { fmt2 } from "../../shell";
 import { compostoDe, copia, type E, engineSpec } from "../../sim";
 import type { PaginaEcu } from "../module/module-state";
 import { chaveRef, lembraRef } from "./reference-cache";

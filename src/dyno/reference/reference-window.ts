@@ -1,8 +1,8 @@
 import { CARS } from "../../catalogue";
-import { type Build, emFatias, ganchos, milhar, S, type Tune } from "../../core";
+import { type Build, emFatias, ganchos, milhar, S, type Tune, fmt3 } from "../../core";
 import { el, fill } from "../../platform";
 import { buildOf, tuneOf } from "../../save";
-import { barraDeAbas, charRet, fmt3, janelaArgs, refresh } from "../../shell";
+import { barraDeAbas, charRet, janelaArgs, refresh } from "../../shell";
 import { peakPower, predictETEmPartes, type PrevisaoET, tem3Step, efRoda } from "../../sim";
 import { cabecaDeTabela } from "../table-head";
 import { type AbaRef, chaveRef, REF } from "./reference-cache";

@@ -1,7 +1,7 @@
 import { CARS } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { ganchos, modeloDe, S } from "../../core";
-import { abrir, fmt3 } from "../../shell";
+import { ganchos, modeloDe, S, fmt3 } from "../../core";
+import { abrir } from "../../shell";
 import { cabecaDeTabela } from "../table-head";
 
 interface LinhaRanking {

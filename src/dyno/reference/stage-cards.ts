@@ -1,6 +1,7 @@
 import { CAT_NOME } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { abrir, brl, fmt3 } from "../../shell";
+import { abrir } from "../../shell";
+import { brl, fmt3 } from "../../core";
 import type { PrevisaoET } from "../../sim";
 import type { ItemDoEstagio, ResultadoEstagio } from "./stages";
 

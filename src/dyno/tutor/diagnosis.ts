@@ -1,7 +1,6 @@
-import { type Build, deUmaVez, type Tune } from "../../core";
+import { type Build, deUmaVez, type Tune, fmt2 } from "../../core";
 import type { PaginaEcu } from "../module/module-state";
 import { diagnosticoDiesel } from "../../powertrain";
-import { fmt2 } from "../../shell";
 import { faixaRpm, grau, piorLam, rpmTxt } from "./display-texts";
 import { DUTY_LIMITE } from "./fuel-hardware";
 import { faixaLam, type ResumoPuxada, simAula } from "../../save";

@@ -1,5 +1,6 @@
 import type { Tune } from "../../core";
 import type { Build } from "../../core/records";
+import type { PilotoDaEscada } from "../../rules";
 import type { ItemQuadro } from "../../save";
 
 declare module "../../save/records" {
@@ -12,26 +13,6 @@ declare module "../../save/records" {
     /** Won, or delivered. */
     feito?: boolean;
   }
-}
-
-/** A race against somebody who came with a car of the rival ladder. */
-export interface ItemDeCorrida extends ItemQuadro {
-  tipo: "racha" | "bracket" | "indice" | "noprep";
-  nome: string;
-  char: string | null;
-  /** Step of `DEGRAUS`. */
-  degrau: number;
-  paint: string;
-  roda: string;
-  visual: string;
-  /** On the street or at the track, as the race is. */
-  fama: number;
-  /** Street races. */
-  dificuldade?: "facil" | "dificil";
-  /** Predicted time of the rival's car, s: street races and brackets. */
-  et?: number;
-  /** s. */
-  indice?: number;
 }
 
 /** A customer's car for the bench, with a fault in its tune. */
@@ -48,3 +29,16 @@ export interface ItemDeBancada extends ItemQuadro {
 
 export const ehBancada = (it: ItemQuadro): it is ItemDeBancada => it.tipo === "enc";
 export const ehCorrida = (it: ItemQuadro): it is ItemDeCorrida => !ehBancada(it);
+
+/** A race against somebody who came with a car of the rival ladder. */
+export interface ItemDeCorrida extends ItemQuadro, PilotoDaEscada {
+  tipo: "racha" | "bracket" | "indice" | "noprep";
+  /** On the street or at the track, as the race is. */
+  fama: number;
+  /** Street races. */
+  dificuldade?: "facil" | "dificil";
+  /** Predicted time of the rival's car, s: street races and brackets. */
+  et?: number;
+  /** s. */
+  indice?: number;
+}

@@ -1,6 +1,5 @@
-import { type Corrida, S } from "../../core";
+import { type Corrida, S, fmt2 } from "../../core";
 import { abrirCorrida } from "../../race";
-import { fmt2 } from "../../shell";
 import { dialInicial } from "../story/first-dial";
 import type { ItemDeCorrida } from "./board-items";
 import { rivalFacil } from "../rivals/easy-rival";

@@ -1,8 +1,17 @@
 import { impedeCorrer } from "../../workshop";
-import { NOME_LOCAL } from "../../city";
+import {
+  NOME_LOCAL,
+  abrir,
+  barraDeAbas,
+  guardaFoco,
+  janelaArgs,
+  poeJanelaArgs,
+  protege,
+  renderUI,
+  UI,
+} from "../../shell";
 import { ganchos, S } from "../../core";
 import { el, type Filho } from "../../platform";
-import { abrir, barraDeAbas, guardaFoco, janelaArgs, poeJanelaArgs, protege, renderUI, UI } from "../../shell";
 import { climaDoDia, textoClima } from "../../sim";
 import { type CartoesDoQuadro, cartoesDoQuadro, type FiltroDoQuadro, filtroDe } from "./board-collector";
 import { gerarQuadro, quadroAberto } from "./daily-board";

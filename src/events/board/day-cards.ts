@@ -1,8 +1,7 @@
 import type { ItemQuadro } from "../../save";
 import { CARS } from "../../catalogue";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl, fmt2 } from "../../core";
 import type { EncomendaHistoria } from "../story-tables/client-cars";
-import { brl, fmt2 } from "../../shell";
 import { ehBancada, type ItemDeBancada, type ItemDeCorrida } from "./board-items";
 import { entrarBracket, entrarIndice, entrarNoPrep, entrarRacha } from "./board-races";
 import { deQuem } from "../../lessons";

@@ -1,4 +1,4 @@
-import { NOME_LOCAL } from "../../city";
+import { NOME_LOCAL } from "../../shell";
 import { el, type Filho } from "../../platform";
 
 /** Where the offers of the board are. */

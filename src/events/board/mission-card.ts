@@ -1,8 +1,8 @@
 import { irAoPasso, type PassoGuia, proximoPasso } from "../../lessons";
-import { NOME_LOCAL, objetosDe } from "../../city";
+import { NOME_LOCAL, fecharJanela } from "../../shell";
+import { objetosDe } from "../../city";
 import { ganchos, S } from "../../core";
 import { el } from "../../platform";
-import { fecharJanela } from "../../shell";
 import { panfleto } from "./flyer";
 
 /** Where a step is done: the name of the place, and of the object that it points at. */

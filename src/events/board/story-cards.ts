@@ -1,8 +1,7 @@
 import { REGRAS } from "../../rules";
-import { ganchos, linha, S } from "../../core";
+import { ganchos, linha, S, brl } from "../../core";
 import type { CampeonatoHistoria, EventoHistoria } from "../story-tables/races";
 import type { ObjetivoMissao } from "../story-tables/missions";
-import { brl } from "../../shell";
 import { oa } from "../../characters";
 import type { CartoesDoQuadro } from "./board-collector";
 import { servicoDaHistoria } from "./day-cards";

@@ -1,5 +1,5 @@
-import { linha, S } from "../../core";
-import { abrir, brl } from "../../shell";
+import { linha, S, brl } from "../../core";
+import { abrir } from "../../shell";
 import { type AdicionaCartao, type PoeGrupo, entrarElimHist } from "../../story";
 import { ELIM_HIST } from "../story-tables/tables";
 import { premioDif } from "../../save";

@@ -1,8 +1,7 @@
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { salvar, premioDif } from "../../save";
-import { brl } from "../../shell";
-import { fila, progresso } from "../../story";
-import { oa } from "../../characters";
+import { fila, oa } from "../../characters";
+import { progresso } from "../../story";
 import { _passarDiaBase } from "../install";
 import { contraQuem, proximaLutaElim, simulaRestoElim } from "./bracket-draw";
 import { type Elim, EU, listaRodada, NA_RODADA, nomeElim, RODADAS_ELIM } from "./bracket-record";

@@ -1,6 +1,7 @@
 import { avatarNPC } from "../../art";
 import { type Corrida, linha, S } from "../../core";
-import { depoisDasCenas, type RivalDoTicket } from "../../race";
+import { depoisDasCenas } from "../../race";
+import { type RivalDoTicket, rivalDe, rivalTune, RIVAIS } from "../../rules";
 import { salvar } from "../../save";
 import { abrir, refresh, toast } from "../../shell";
 import { etAlvoHist, falaNoLugar } from "../../story";
@@ -10,7 +11,6 @@ import { foraDaProva } from "../blocked-heat";
 import { semAposta } from "../board/board-races";
 import { climaFixo } from "../fixed-climate";
 import { aqueceAdversario } from "../rivals/opponent-warm-up";
-import { rivalDe, rivalTune, RIVAIS } from "../../rules";
 import { abreDepoisDasCenas, persDe } from "../story/story-ticket";
 import { contraQuem, proximaLutaElim } from "./bracket-draw";
 import { registraLutaElim } from "./bracket-end";

@@ -1,8 +1,8 @@
 import { visualRealista, regraDe, carroComNome, RIVAIS } from "../../rules";
-import { temJanela, abrir, brl, fecharJanela } from "../../shell";
+import { temJanela, abrir, fecharJanela } from "../../shell";
+import { brl, linha, S } from "../../core";
 import { CARS } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { linha, S } from "../../core";
 import { depoisDasCenas } from "../../race";
 import { salvar, premioDif } from "../../save";
 import { colunasDaChave } from "./bracket-columns";

@@ -3,8 +3,16 @@ import { el } from "../../platform";
 import { toast } from "../../shell";
 import { copia } from "../../sim";
 import { aplicaPeca } from "../../workshop";
-import type { ClasseDoCarro } from "../hooks";
-import { categoriaDe, CATEGORIAS, DEGRAUS_CAT, degrauCat, FAIXAS_CAT, type LadoCat, nomeCategoria } from "../../rules";
+import {
+  type ClasseDoCarro,
+  categoriaDe,
+  CATEGORIAS,
+  DEGRAUS_CAT,
+  degrauCat,
+  FAIXAS_CAT,
+  type LadoCat,
+  nomeCategoria,
+} from "../../rules";
 
 interface OpcoesDoChip {
   /** The title names the class alone, without the reason for it. */

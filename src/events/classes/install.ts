@@ -1,5 +1,6 @@
 import { ganchos } from "../../core";
-import { CATEGORIAS, TEXTO_REGRA_CAT, categoriaCarro, categoriaDe, linhaCategoria } from "../../rules";
+import { CATEGORIAS, TEXTO_REGRA_CAT, categoriaDe, linhaCategoria } from "../../rules";
+import { categoriaCarro } from "../../save";
 import { chipCatDepois, chipCategoria, fichaCategoria, tabelaFaixasCat } from "./class-chips";
 import { recordeCategoria } from "./class-records";
 import { adesivoCategoria, catDoSprite, posAdesivoCat } from "./class-sticker";

@@ -1,7 +1,7 @@
 import type { AjusteRival } from "../../career";
-import { ERRO_COMUM, personalidadeDe, SEM_CHEGADA, tempoNatural } from "../../rules";
+import { ERRO_COMUM, personalidadeDe, SEM_CHEGADA, tempoNatural, type RivalDoTicket } from "../../rules";
 import type { Corrida } from "../../core";
-import { type LocalCorrida, preparoDe, type RivalDoTicket, type TipoCorrida } from "../../race";
+import { type LocalCorrida, preparoDe, type TipoCorrida } from "../../race";
 import { chaveDif, difAtual } from "../../save";
 import { climaDaCorrida } from "../wet-track";
 

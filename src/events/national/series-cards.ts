@@ -1,7 +1,7 @@
 import { classeDe } from "../../catalogue";
-import { modeloDe, S } from "../../core";
+import { modeloDe, S, brl } from "../../core";
 import { buildOf, tuneOf } from "../../save";
-import { abrir, brl } from "../../shell";
+import { abrir } from "../../shell";
 import type { AdicionaCartao, PoeGrupo } from "../../story";
 import { impedeCorrer, segDoCarroEmPartes, vistoriaSabida } from "../../workshop";
 import { CATS_CBA, REGRAS } from "../../rules";

@@ -1,7 +1,7 @@
 import { el } from "../../platform";
-import { S } from "../../core";
+import { S, brl } from "../../core";
 import { pagar } from "../../save";
-import { abrir, brl, janela, modal, modo, refresh, toast } from "../../shell";
+import { abrir, janela, modal, modo, refresh, toast } from "../../shell";
 import { novaEtapa } from "./qualifying";
 import { type Preparo, preparaTemporada } from "./season-preparation";
 import { ETAPAS_TEMPORADA, INSCRICAO_CBA } from "./series-tables";

@@ -1,8 +1,7 @@
 import { visualRealista, regraDe } from "../../rules";
 import { CARS } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { S } from "../../core";
-import { brl, fmt3 } from "../../shell";
+import { S, brl, fmt3 } from "../../core";
 import { colunasDaChave } from "../brackets/bracket-columns";
 import { fotoDoAdversario } from "../brackets/opponent-photo";
 import { nomeJogador } from "../player-name";

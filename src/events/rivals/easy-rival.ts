@@ -1,11 +1,10 @@
 import { buildOf, tuneOf, difAtual } from "../../save";
 import { S } from "../../core";
-import type { RivalDoTicket } from "../../race";
+import { type RivalDoTicket, tempoNatural } from "../../rules";
 import { autoRun, climaDoDia } from "../../sim";
 import { APERTO_QUADRO } from "../board/board-draws";
 import type { ItemDeCorrida } from "../board/board-items";
 import { etJogador } from "./ladder-times";
-import { tempoNatural } from "../../rules";
 
 /** What a newcomer loses to a late start and to late shifts, s. */
 const FOLGA = 0.3;

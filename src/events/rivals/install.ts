@@ -1,5 +1,6 @@
 import { txtCarros } from "../../catalogue";
-import { REGRAS, fazRivais } from "../../rules";
+import { ganchos } from "../../core";
+import { REGRAS, fazRivais, pilotosComApelido } from "../../rules";
 
 let instalado = false;
 
@@ -9,4 +10,5 @@ export function instalaAdversarios(): void {
   instalado = true;
   for (const regra of Object.values(REGRAS)) regra.desc = txtCarros(regra.desc);
   fazRivais();
+  ganchos.pilotosComApelido = pilotosComApelido;
 }

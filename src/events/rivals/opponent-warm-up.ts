@@ -1,6 +1,5 @@
 import { type Corrida, emFatias } from "../../core";
-import type { RivalDoTicket } from "../../race";
-import { tempoNaturalEmPartes } from "../../rules";
+import { type RivalDoTicket, tempoNaturalEmPartes } from "../../rules";
 import { condicoesDoRival } from "../difficulty/rival-by-level";
 
 /** Whose times were last asked for. */

@@ -1,6 +1,7 @@
 import type { AjusteRival } from "../../career";
 import { type Build, clamp, type Corrida, ganchos, S, type Tune } from "../../core";
-import { passadaParada, race, type RivalDoTicket } from "../../race";
+import { passadaParada, race } from "../../race";
+import type { RivalDoTicket } from "../../rules";
 import { buildOf, tuneOf } from "../../save";
 import {
   carSim,

@@ -1,6 +1,6 @@
-import { arredonda, type Corrida, type Race } from "../../core";
+import { arredonda, type Corrida, type Race, fmt3 } from "../../core";
 import { salvar } from "../../save";
-import { fmt3, modo } from "../../shell";
+import { modo } from "../../shell";
 import { passadaOficial } from "../../workshop";
 import { registraLutaGc } from "./bracket";
 import { MAX_TREINOS } from "./event-actions";

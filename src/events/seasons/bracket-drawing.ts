@@ -1,5 +1,5 @@
 import { el } from "../../platform";
-import { fmt3 } from "../../shell";
+import { fmt3 } from "../../core";
 import { nomeDaRodada } from "./bracket";
 import { nomePilotoGc } from "./field";
 import { EU_GC, type EventoGc, type InscritoGc, type LutaGc } from "./season-record";

@@ -1,7 +1,7 @@
 import { CARS } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { S } from "../../core";
-import { brl, textoCurto } from "../../shell";
+import { S, brl } from "../../core";
+import { textoCurto } from "../../shell";
 import { inscreverGc } from "./entry";
 import { avisoGc, botaoGc, chipGc, type TomDoChip } from "./notice";
 import { vaiPara } from "./page-turn";

@@ -1,4 +1,5 @@
-import { brl, modal } from "../../shell";
+import { brl } from "../../core";
+import { modal } from "../../shell";
 import { abreMarcada, ctxGc, rivalCorridaGc } from "./race-ticket";
 import { comMoldes } from "./event-actions";
 import { anoCatGc, EU_GC, eventoEmCurso, type EventoGc, type PilotoGc } from "./season-record";

@@ -1,9 +1,8 @@
 import { CARS } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { emFatias, S, RQErro } from "../../core";
-import { pagar } from "../../save";
-import { abrir, brl, modal, modo, toast } from "../../shell";
-import { categoriaCarro } from "../../rules";
+import { emFatias, S, RQErro, brl } from "../../core";
+import { pagar, categoriaCarro } from "../../save";
+import { abrir, modal, modo, toast } from "../../shell";
 import { montarEventoGc, preparaCampoGc } from "./field";
 import { vistoriaAgora } from "./inspection";
 import { avisaEnquanto } from "./notice";

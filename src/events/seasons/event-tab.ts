@@ -1,7 +1,7 @@
 import { el, type Filho } from "../../platform";
-import { emFatias } from "../../core";
+import { emFatias, brl, fmt2, fmt3 } from "../../core";
 import { salvar } from "../../save";
-import { abrir, brl, fmt2, fmt3, janela, refresh, semDedo } from "../../shell";
+import { abrir, janela, refresh, semDedo } from "../../shell";
 import { vistaDoCarro } from "../../workshop";
 import { nomeDaRodada, proximaLutaGc, simulaRestoGc, tamanhoDaChave } from "./bracket";
 import { desenhaChaveGc } from "./bracket-drawing";

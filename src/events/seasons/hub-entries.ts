@@ -1,6 +1,6 @@
 import { $, el } from "../../platform";
-import { ganchos, S } from "../../core";
-import { abrir, brl, dispensaModal } from "../../shell";
+import { ganchos, S, brl } from "../../core";
+import { abrir, dispensaModal } from "../../shell";
 import type { AdicionaCartao, PoeGrupo } from "../../story";
 import { bloqueioGc, faltamDias } from "./calendar-tab";
 import { inscreverGc } from "./entry";

@@ -1,8 +1,8 @@
 import { CV_MAX_201, cvLimite, podeCorrer201 } from "../../race";
-import { deUmaVez, milhar, S, RQErro } from "../../core";
+import { deUmaVez, milhar, S, RQErro, fmt2 } from "../../core";
 import { jaOuDepois } from "../../dyno";
 import { buildOf, tuneOf } from "../../save";
-import { fmt2, modal } from "../../shell";
+import { modal } from "../../shell";
 import { impedeCorrer, listaFaltaSeg, segDoCarroEmPartes, type VistoriaSeg } from "../../workshop";
 import { categoriaDe, nomeCategoria } from "../../rules";
 import type { EventoGc } from "./season-record";

@@ -1,4 +1,4 @@
-import { brl } from "../../shell";
+import { brl } from "../../core";
 import { premioDif } from "../../save";
 import { nomePilotoGc, pilotoGc } from "./field";
 import { EU_GC, type EventoGc, type InscritoGc, type PremiosGc } from "./season-record";

@@ -1,6 +1,7 @@
 import { avatarNPC } from "../../art";
 import { arredonda, type Corrida, S } from "../../core";
-import type { RivalDoTicket, TipoCorrida } from "../../race";
+import type { RivalDoTicket } from "../../rules";
+import type { TipoCorrida } from "../../race";
 import { abrir, modo } from "../../shell";
 import { buildOf, salvar, tuneOf, difAtual } from "../../save";
 import { semAposta } from "../board/board-races";

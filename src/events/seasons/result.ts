@@ -1,7 +1,7 @@
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { depoisDasCenas } from "../../race";
 import { passarDia, salvar } from "../../save";
-import { abrir, brl, toast } from "../../shell";
+import { abrir, toast } from "../../shell";
 import { progresso } from "../../story";
 import { diamantesGc, famaGc } from "./prizes";
 import { anoCatGc, EU_GC, type EventoGc, gcSave, type TudoOuNada } from "./season-record";

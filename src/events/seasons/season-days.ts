@@ -1,4 +1,4 @@
-import { categoriaCarro } from "../../rules";
+import { categoriaCarro } from "../../save";
 import { S } from "../../core";
 import { gcSave } from "./season-record";
 import {

@@ -1,6 +1,5 @@
-import { arredonda, ganchos, rng, S } from "../../core";
+import { arredonda, ganchos, rng, S, brl } from "../../core";
 import { salvar, difAtual } from "../../save";
-import { brl } from "../../shell";
 import { oa } from "../../characters";
 import { lutaIAGc } from "./bracket";
 import { nomePilotoGc } from "./field";

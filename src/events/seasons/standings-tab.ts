@@ -1,6 +1,6 @@
 import { el } from "../../platform";
-import { ganchos, S } from "../../core";
-import { brl, refresh } from "../../shell";
+import { ganchos, S, brl } from "../../core";
+import { refresh } from "../../shell";
 import { avisoGc, chipGc } from "./notice";
 import { PONTO_TOMADA_GC, PONTOS_GC, premioTituloGc } from "./prizes";
 import { absGc, anoGc, catGcDoCarro } from "./season-days";

@@ -1,6 +1,5 @@
 import { el } from "../../platform";
-import { ganchos } from "../../core";
-import { brl } from "../../shell";
+import { ganchos, brl } from "../../core";
 import { gcSave, type TrofeuGc } from "./season-record";
 import { nomeCatGc } from "./season-tables";
 

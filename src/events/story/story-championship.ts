@@ -1,8 +1,8 @@
 import { type EstadoCamp, pagar, premioDif } from "../../save";
-import { type Corrida, ganchos, linha, S } from "../../core";
+import { type Corrida, ganchos, linha, S, brl } from "../../core";
 import type { CampeonatoHistoria } from "../story-tables/races";
 import { poeCorrida, bloqueiaEntrada } from "../../race";
-import { brl, modal } from "../../shell";
+import { modal } from "../../shell";
 import { semAposta } from "../board/board-races";
 import { rivalDe } from "../../rules";
 import { abreDepoisDasCenas, missaoPedeCamp, ondeCorre, persDe } from "./story-ticket";

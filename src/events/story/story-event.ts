@@ -1,8 +1,8 @@
 import { pagar, premioDif } from "../../save";
-import { type Corrida, ganchos, linha } from "../../core";
+import { type Corrida, ganchos, linha, brl } from "../../core";
 import type { EventoHistoria } from "../story-tables/races";
 import { poeCorrida, bloqueiaEntrada } from "../../race";
-import { brl, modal } from "../../shell";
+import { modal } from "../../shell";
 import { semAposta } from "../board/board-races";
 import { rivalDe } from "../../rules";
 import { abreBilhete, abreDepoisDasCenas, ondeCorre } from "./story-ticket";

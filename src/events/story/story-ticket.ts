@@ -3,8 +3,7 @@ import { type Corrida, ganchos } from "../../core";
 import type { CampeonatoHistoria, EventoHistoria } from "../story-tables/races";
 import { abrirCorrida, poeCorrida } from "../../race";
 import { modo } from "../../shell";
-import { fila, tocarFila } from "../../story";
-import type { ItemFila } from "../../characters";
+import { fila, tocarFila, type ItemFila } from "../../characters";
 import { climaFixo } from "../fixed-climate";
 
 /** What the records of a story race say of the place and its weather. */

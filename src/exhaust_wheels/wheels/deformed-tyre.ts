@@ -1,7 +1,6 @@
-import type { PneuVisto, FolhaDeRoda } from "../../art";
+import type { PneuVisto, FolhaDeRoda, FormaDoPneu } from "../../art";
 import { CEL_MEM, cacheCanvas, canvasDe, type Contexto, emBranco, K, LIDA, type Tela } from "../../platform";
 import { clamp } from "../../core";
-import type { FormaDoPneu } from "../hooks";
 import { chamaReduzida } from "../../shell";
 import { mapaEstourado, SOBRA_DO_ARO } from "./burst-map";
 import { LONA, type MapaPneu, mapaPneu, type MedidasDoPneu, nRugasPneu } from "./tyre-map";

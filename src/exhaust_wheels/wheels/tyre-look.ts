@@ -1,9 +1,8 @@
-import { ehDoSave, type PneusVistos, type PneuVisto } from "../../art";
+import { ehDoSave, type PneusVistos, type PneuVisto, type DanoPneu } from "../../art";
 import { ladoDoEixo } from "../../catalogue";
 import type { Build, EstadoCarro } from "../../core";
 import { danoPneu, estadoPneuParado } from "../../save";
 import { type EixoVisual, estadoPneu, PNEU, type Sim } from "../../sim";
-import type { DanoPneu } from "../hooks";
 
 /** How soft a compound is: only soft tyres sit, fold and wrinkle. */
 export const PNEU_MOLE: Readonly<Record<string, number>> = { slick: 1, drag_radial: 0.55 };

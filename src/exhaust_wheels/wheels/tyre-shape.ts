@@ -1,7 +1,6 @@
-import type { PneuVisto, FolhaDeRoda } from "../../art";
+import type { PneuVisto, FolhaDeRoda, FormaDoPneu } from "../../art";
 import { clamp } from "../../core";
 import { PNEU } from "../../sim";
-import type { FormaDoPneu } from "../hooks";
 import { moleza } from "./tyre-look";
 
 const { exp, floor, max, min, round, sqrt } = Math;

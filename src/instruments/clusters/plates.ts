@@ -1,4 +1,4 @@
-import { V2 } from "../../art";
+import { V2 } from "../../core";
 import { img, ready } from "../../shell";
 import { PLACAS } from "./plate-table";
 import { QUADROS } from "./style-table";

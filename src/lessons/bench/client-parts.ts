@@ -1,9 +1,9 @@
 import { alimInj, capBomba, part, PARTS, type PecaBicos, type PecaBomba, pecaDesligada } from "../../catalogue";
 import { el } from "../../platform";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { deQuem } from "../client-jobs/client-jobs";
 import { type CarroDaBancada, salvar } from "../../save";
-import { brl, refresh, toast } from "../../shell";
+import { refresh, toast } from "../../shell";
 import { engineSpec } from "../../sim";
 import { aplicaPeca, compativel, iconeParte, naComb, pecasDe } from "../../workshop";
 import { capBicosCv } from "../../dyno";

@@ -1,8 +1,7 @@
-import { poeLocal } from "../../city";
+import { poeLocal, fecharJanela, janela, modal, modo, refresh, toast } from "../../shell";
 import { el } from "../../platform";
 import { ganchos, S } from "../../core";
 import { type Encomenda, salvar } from "../../save";
-import { fecharJanela, janela, modal, modo, refresh, toast } from "../../shell";
 import { ENCOMENDAS } from "../../events";
 import { esquecePuxadas, servicoAprovado } from "../../dyno";
 import { avisoPersonagem } from "../../workshop";

@@ -1,5 +1,5 @@
 import { capBomba, type PecaBicos, type PecaBomba, part } from "../../catalogue";
-import { fmt2 } from "../../shell";
+import { fmt2 } from "../../core";
 import type { Encomenda, FaixaLam } from "../../save";
 import { naComb } from "../../workshop";
 import { faixaRpm, minuscula, piorLam, rpmTxt, toquesTxt, capBicosCv } from "../../dyno";

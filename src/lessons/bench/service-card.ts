@@ -1,9 +1,9 @@
 import { CARS } from "../../catalogue";
 import { $, el, type Filho, fill } from "../../platform";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { ecuMapa, ecuPag } from "../../dyno";
 import type { Encomenda } from "../../save";
-import { abrir, brl, charRet, janela, refresh } from "../../shell";
+import { abrir, charRet, janela, refresh } from "../../shell";
 import { ofSel } from "../../workshop";
 import { acaoPasso, alvoAulaCofre } from "./service-action";
 import { servicoAgora, sigServico } from "./service-now";

@@ -1,7 +1,7 @@
 import { efRoda } from "../../sim";
 import { picoCv, faixaRpm, grau, maiuscula, minuscula, piorLam, rpmTxt, DUTY_LIMITE } from "../../dyno";
 import type { Encomenda } from "../../save";
-import { brl, fmt2 } from "../../shell";
+import { brl, fmt2 } from "../../core";
 import { dutyTxt, type TextoPasso, textoMistura, verdeTxt } from "./mixture-texts";
 import type { EstadoServico, IdPasso } from "./service-steps";
 import { textoPonto } from "./timing-texts";

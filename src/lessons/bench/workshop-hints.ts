@@ -1,7 +1,7 @@
 import { el, type Filho } from "../../platform";
-import { S } from "../../core";
+import { S, fmt2 } from "../../core";
 import { type CarroDaBancada, avisoPonto, faixaLam, puxadaConfere, type ResumoPuxada, simAula } from "../../save";
-import { charRet, fmt2 } from "../../shell";
+import { charRet } from "../../shell";
 import { engineSpec, mbtAdv } from "../../sim";
 import { faixaRpm, grau, piorLam, rpmTxt, gicleurs } from "../../dyno";
 import { pedirReverAula } from "./lesson-replay";

@@ -1,13 +1,14 @@
 import { CARS } from "../../catalogue";
-import { linha, S } from "../../core";
+import { linha, S, brl } from "../../core";
 import { esquecePuxadas, servicoAprovado } from "../../dyno";
 import { aplicaEstrago } from "./damage";
 import { ehAula, tipoServico } from "../bench/service-steps";
 import { sintomaDoCarro } from "./defects";
 import { type Encomenda, type ItemQuadro, passarDia, salvar } from "../../save";
-import { abrir, brl, modal, refresh, toast } from "../../shell";
+import { abrir, modal, refresh, toast } from "../../shell";
 import { copia, defaultTune, engineSpec } from "../../sim";
-import { fila, progresso, tocarFila } from "../../story";
+import { fila, tocarFila } from "../../characters";
+import { progresso } from "../../story";
 import type { EncomendaHistoria } from "../../events";
 
 /** Customers who are called with an article: "o carro da Pastelaria do Kenji". */

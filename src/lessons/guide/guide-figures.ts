@@ -1,7 +1,6 @@
 import { capBomba, defaultBuild, MOTORES, NIVEIS, part, PARTS } from "../../catalogue";
 import { FASES } from "../../career";
-import { milhar } from "../../core";
-import { fmt1, fmt2 } from "../../shell";
+import { milhar, fmt1, fmt2 } from "../../core";
 import { defaultTune, DUTY_MAX, type E, EMPINA, engineSpec, engineTorque, FUEL, knockLimit, mbtAdv } from "../../sim";
 import { VAGAS_EXTRA_INICIO } from "../../workshop";
 import { faixaLam } from "../../save";

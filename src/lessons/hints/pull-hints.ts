@@ -1,6 +1,5 @@
-import { type Build, S } from "../../core";
+import { type Build, S, fmt2 } from "../../core";
 import { telaoPequeno } from "../../dyno";
-import { fmt2 } from "../../shell";
 import { type DynoPoint, engineSpec, lamEquiv } from "../../sim";
 import { faixaLam } from "../../save";
 import { ensina, viuDica } from "./hint-queue";

@@ -1,6 +1,6 @@
-import { type Build, ganchos, linha, S, type Tune } from "../../core";
+import { type Build, ganchos, linha, S, type Tune, brl } from "../../core";
 import { buildOf, type Entrega, tuneOf } from "../../save";
-import { type BotaoModal, brl, refresh, toast } from "../../shell";
+import { type BotaoModal, refresh, toast } from "../../shell";
 import { peakPower } from "../../sim";
 import { custoMotoboy, motoboyPedido } from "../../workshop";
 

@@ -1,10 +1,10 @@
 import { CARS, defaultBuild, part } from "../../catalogue";
 import { precoCarro, carroLiberado, compativel, faltaNoCarro, patioDesmanche } from "../../workshop";
-import { type Build, modeloDe, S } from "../../core";
+import { type Build, modeloDe, S, brl } from "../../core";
 import { bloqueios } from "../../race";
 import { regraDe } from "../../rules";
 import { buildOf, temModelo, textoVagas, tuneOf, type Unidade, vagasGaragem } from "../../save";
-import { abrir, brl } from "../../shell";
+import { abrir } from "../../shell";
 import { CAMPEONATOS, ELIM_HIST, EVENTOS, type ObjetivoMissao } from "../../events";
 import { ativas } from "../../story";
 import { passoDinheiro } from "./money-step";

@@ -1,7 +1,6 @@
 import { CARS } from "../../catalogue";
 import type { PassoGuia } from "./guide";
-import { S } from "../../core";
-import { brl } from "../../shell";
+import { S, brl } from "../../core";
 import { irDormir } from "./part-step";
 import { temTrabalho } from "./money-step";
 import { vaiPara } from "./ways";

@@ -1,6 +1,5 @@
 import { PARTS } from "../../catalogue";
-import { type Build, S, type Tune } from "../../core";
-import { brl } from "../../shell";
+import { type Build, S, type Tune, brl } from "../../core";
 import { noCarrinho, precoItem } from "../../workshop";
 import { bombaParaMisturaEmPartes } from "../bench/mixture-and-timing";
 import {

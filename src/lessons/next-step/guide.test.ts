@@ -8,11 +8,11 @@ import { type Manifesto, rng, S, poeMAN } from "../../core";
 import { monta } from "../../montagem";
 import { novoJogo } from "../../save";
 import { etPrevisto, fechaCorrida, previsaoDaCorrida, race } from "../../race";
-import { janela, poeJanela, poeModo } from "../../shell";
-import { ativarMissao, fila } from "../../story";
+import { janela, poeJanela, poeModo, poeLocal } from "../../shell";
+import { ativarMissao } from "../../story";
+import { fila } from "../../characters";
 import { MISSOES } from "../../events";
 import { irAoPasso, proximoPasso } from "./guide";
-import { poeLocal } from "../../city";
 
 /**
  * A new player follows the next step for thirty days. With every step told:

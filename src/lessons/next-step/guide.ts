@@ -8,7 +8,7 @@ import {
   mostraQuebra,
   textoFalta,
 } from "../../workshop";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { irDormir, passoPeca } from "./part-step";
 import { passoAcerto, passoDyno } from "./tuning-steps";
 import { passoAulaPendente } from "./lesson-step";
@@ -16,14 +16,13 @@ import { passoQuebrado, semDinheiroPara } from "./broken-car";
 import { passoSemSaida } from "./blocked-step";
 import { passoServico } from "../bench/service-action";
 import { vaiPara } from "./ways";
-import { categoriaCarro } from "../../rules";
+import { categoriaCarro, temModelo } from "../../save";
 import { entrarLivre } from "../../race";
-import { temModelo } from "../../save";
-import { abrir, type ArgsJanela, brl, temJanela } from "../../shell";
+import { abrir, type ArgsJanela, temJanela, local, type Lugar } from "../../shell";
 import { missaoEmBreve, missaoPrincipal, progressoObj } from "../../story";
 import { CARS } from "../../catalogue";
 import { ELIM_HIST, EVENTOS, type Missao, type ObjetivoMissao } from "../../events";
-import { cuidaDoCarro, larguraVisivel, objetosDoLugar, type Lugar, local, viajar } from "../../city";
+import { cuidaDoCarro, larguraVisivel, objetosDoLugar, viajar } from "../../city";
 
 /** One thing to do next, and where. */
 export interface PassoGuia {

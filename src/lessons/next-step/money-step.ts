@@ -1,6 +1,5 @@
-import { S } from "../../core";
+import { S, brl } from "../../core";
 import { quadroAberto } from "../../events";
-import { brl } from "../../shell";
 import { ativas } from "../../story";
 import type { Entrada } from "./ways";
 

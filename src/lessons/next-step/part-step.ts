@@ -1,8 +1,7 @@
 import { CAT_NOME, part, type Peca } from "../../catalogue";
 import { dormir } from "../../city";
-import { S } from "../../core";
+import { S, brl } from "../../core";
 import { buildOf, type Entrega, liberadaNv, qtdEstoque } from "../../save";
-import { brl } from "../../shell";
 import type { ObjetivoMissao } from "../../events";
 import { ativas } from "../../story";
 import { compativel, noCarrinho, pecasDe, planoInstalar } from "../../workshop";

@@ -1,9 +1,9 @@
 import { part } from "../../catalogue";
-import { type Build, S, type Tune } from "../../core";
+import { type Build, S, type Tune, brl, fmt2 } from "../../core";
 import { type AbaRef, minuscula, jaOuDepois, mostraResposta } from "../../dyno";
 import { ajudaAcerto, difAtual, buildOf, qtdEstoque, tuneOf, type Unidade, chaveSim, lembraEmPartes } from "../../save";
 import { RIVAIS, rivalDe, tempoNaturalEmPartes } from "../../rules";
-import { abrir, brl, fmt2 } from "../../shell";
+import { abrir } from "../../shell";
 import { copia, predictETEmPartes } from "../../sim";
 import { doPlacar } from "../../story";
 import { faltaSegPassada, noCarrinho, pecasDe } from "../../workshop";

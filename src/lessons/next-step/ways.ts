@@ -1,10 +1,10 @@
-import { type Lugar, local, viajar } from "../../city";
+import { viajar } from "../../city";
+import { local, abrir, type Lugar } from "../../shell";
 import type { PassoGuia } from "./guide";
 import { el } from "../../platform";
 import { S } from "../../core";
 import { poeEcuPag, type Onde } from "../../dyno";
 import { salvar } from "../../save";
-import { abrir } from "../../shell";
 import { mostraNaOficina, poeCarrinhoAberto } from "../../workshop";
 
 /** What a builder adds to a step; an empty one changes nothing. */

@@ -1,12 +1,10 @@
 import { CARS } from "../../catalogue";
-import { poeLocal } from "../../city";
+import { poeLocal, abrir, modal, refresh, toast } from "../../shell";
 import { el } from "../../platform";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import type { Build } from "../../core/records";
 import { buildOf, salvar } from "../../save";
-import { abrir, brl, modal, refresh, toast } from "../../shell";
-import { fila, tocarFila } from "../../story";
-import { vars } from "../../characters";
+import { fila, tocarFila, vars } from "../../characters";
 import { avisoPersonagem } from "../../workshop";
 import {
   aplicarAcertoOficina,

@@ -1,7 +1,6 @@
-import { S, type Race } from "../../core";
+import { S, type Race, fmt2, fmt3 } from "../../core";
 import { ajudaAcerto } from "../../save";
 import { arEChaoDificil } from "../../race";
-import { fmt2, fmt3 } from "../../shell";
 import { LEN, predictET, type Sim } from "../../sim";
 
 /** Reaction that costs nothing worth a word, and the best that one can hope for, s. */

@@ -1,8 +1,8 @@
 import { CAT_NOME, part } from "../../catalogue";
 import { $, el, type Filho } from "../../platform";
-import { S } from "../../core";
+import { S, brl } from "../../core";
 import { liberadaNv } from "../../save";
-import { abrir, brl, charRet, refresh } from "../../shell";
+import { abrir, charRet, refresh } from "../../shell";
 import { missaoPrincipal } from "../../story";
 import {
   addCarrinho,

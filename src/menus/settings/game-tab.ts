@@ -1,4 +1,5 @@
-import { ganchos, S } from "../../core";
+import { S } from "../../core";
+import { Idioma } from "../../i18n";
 import { chaveDif, difTrocaLivreEm, mudarDificuldade, podeTrocarDif } from "../../save";
 import { seletorDificuldade } from "../../events";
 import { aplicarLetra } from "../../platform";
@@ -16,9 +17,7 @@ function dificuldade(): HTMLElement {
   return fila;
 }
 
-function idioma(refaz: () => void): HTMLElement | null {
-  const { Idioma } = ganchos;
-  if (!Idioma) return null;
+function idioma(refaz: () => void): HTMLElement {
   const titulo = "Idioma · Language";
   const grupo = escolha(titulo, Object.entries(Idioma.IDIOMAS), Idioma.atual, (qual) => {
     void Idioma.trocar(qual).then(refaz, refaz);

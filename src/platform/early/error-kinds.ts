@@ -1,4 +1,4 @@
-import type { LugarDoErro } from "../page";
+import type { LugarDoErro } from "../../core/reporter";
 
 /** One reported error. */
 export interface ErroRelatado {

@@ -1,4 +1,4 @@
-import type { LugarDoErro, RelatorDeErros } from "../page";
+import type { LugarDoErro, RelatorDeErros } from "../../core/reporter";
 import { segueTrilha } from "./crash-trail";
 import { criaFaixa } from "./error-banner";
 import {

@@ -1,4 +1,4 @@
-import type { RelatorDeErros } from "../page";
+import type { RelatorDeErros } from "../../core";
 
 /** Oldest Chrome or Chromium that runs the game. */
 export var CHROME_BASE = 70;

@@ -1,8 +1,8 @@
 import { CAT_NOME, CORREIA_DENTADA, part } from "../../catalogue";
-import { type Build, ganchos, milhar, type Tune } from "../../core";
+import { type Build, ganchos, milhar, type Tune, brl } from "../../core";
 import { el } from "../../platform";
 import { condDe, liberadaNv, mudaCorte, salvar } from "../../save";
-import { barraCond, brl, refresh } from "../../shell";
+import { barraCond, refresh } from "../../shell";
 import type { ContextoOficina } from "../workshop-context";
 import type { AvisoPre, SaidaDoAviso } from "../hooks";
 import { caixaDePainel, linhaDeAviso, paragrafo } from "../panel-rows";

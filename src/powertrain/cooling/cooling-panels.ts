@@ -1,8 +1,8 @@
 import { CORES_PECA } from "../../art";
-import { type Build, ganchos, S } from "../../core";
+import { type Build, ganchos, S, brl } from "../../core";
 import { el, type Filho } from "../../platform";
 import { salvar } from "../../save";
-import { barraCond, brl, refresh, toast } from "../../shell";
+import { barraCond, refresh, toast } from "../../shell";
 import type { ContextoOficina } from "../workshop-context";
 import { caixaDePainel, linhaDeAviso, paragrafo } from "../panel-rows";
 import { completarAgua, custoCompletarAgua, custoTrocaOleo, trocarOleo } from "./cooling-service";

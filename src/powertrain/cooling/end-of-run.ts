@@ -1,7 +1,6 @@
-import { linha, S } from "../../core";
+import { linha, S, brl } from "../../core";
 import { condDe, setCond, type Unidade } from "../../save";
 import { type Sim, ARREF, LIQUIDO } from "../../sim";
-import { brl } from "../../shell";
 import { type TermoRodando, termoRodando } from "./running-heat";
 import { setAgua, termoDe } from "./saved-heat";
 

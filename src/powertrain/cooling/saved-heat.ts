@@ -1,6 +1,6 @@
-import { type Build, linha, S } from "../../core";
+import { type Build, linha, S, brl } from "../../core";
 import { buildOf, condDe, salvar, setCond, type Unidade } from "../../save";
-import { brl, toast } from "../../shell";
+import { toast } from "../../shell";
 import { ARREF, LIQUIDO, VENTOINHA } from "../../sim";
 import { arrefDe, motorAr } from "./fitted-parts";
 

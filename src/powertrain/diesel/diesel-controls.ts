@@ -1,5 +1,5 @@
-import type { Build, Tune } from "../../core";
-import { fmt1, type stepper } from "../../shell";
+import { type Build, type Tune, fmt1 } from "../../core";
+import type { stepper } from "../../shell";
 import { type E, engineSpec, avancoDe, DIESEL, debitoDe, debitoMax } from "../../sim";
 
 function textoDebito({ diesel }: E, max: number): string {

@@ -1,8 +1,8 @@
 import { CAIXAS, CONVERSORES, CUSTO_CONVERSOR } from "../../catalogue";
-import { type Build, emFatias, ganchos, milhar, type Tune } from "../../core";
+import { type Build, emFatias, ganchos, milhar, type Tune, brl, fmt1, fmt2, fmt3 } from "../../core";
 import { el, type Filho, fill } from "../../platform";
 import { pagar, salvar } from "../../save";
-import { brl, fmt1, fmt2, fmt3, modal, refresh, segmentado, stepper, toast } from "../../shell";
+import { modal, refresh, segmentado, stepper, toast } from "../../shell";
 import { convDe, type PrevisaoET, predictETEmPartes, primeiraDe, type Sim, stallReal } from "../../sim";
 import type { ContextoOficina } from "../workshop-context";
 import { linhaDeAviso, paragrafo } from "../panel-rows";

@@ -1,8 +1,8 @@
 import { CAIXAS, CARS, medDe } from "../../catalogue";
-import { arredonda, type Build, ganchos, milhar, type Tune } from "../../core";
+import { arredonda, type Build, ganchos, milhar, type Tune, fmt2 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { salvar } from "../../save";
-import { fmt2, refresh, segmentado, stepper, uVel, vel } from "../../shell";
+import { refresh, segmentado, stepper, uVel, vel } from "../../shell";
 import { relCx } from "../../sim";
 import type { ContextoOficina } from "../workshop-context";
 import { paragrafo } from "../panel-rows";

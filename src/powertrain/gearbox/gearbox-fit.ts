@@ -1,6 +1,5 @@
 import { CAIXAS, CARS, famDe, type MontagemCx, montagemCx, motorDeFam, part } from "../../catalogue";
-import { type Build, modeloDe } from "../../core";
-import { brl } from "../../shell";
+import { type Build, modeloDe, brl } from "../../core";
 
 export const TXT_MONT: Readonly<Record<MontagemCx, string>> = {
   transversal: "motor transversal e tração dianteira",

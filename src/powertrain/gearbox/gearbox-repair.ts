@@ -1,8 +1,8 @@
 import { CARS, caixaCambio, defaultBuild, part } from "../../catalogue";
-import { type Build, ganchos, S, type Save } from "../../core";
+import { type Build, ganchos, S, type Save, brl } from "../../core";
 import { el } from "../../platform";
 import { pagar, salvar, setCond } from "../../save";
-import { brl, modal, refresh, toast } from "../../shell";
+import { modal, refresh, toast } from "../../shell";
 
 /** How every gearbox breakage begins. */
 export const PREFIXO_QUEBRA_CX = "Câmbio quebrou";

@@ -1,8 +1,8 @@
 import { caixaCambio } from "../../catalogue";
-import { type Build, ganchos, S, type Tune } from "../../core";
+import { type Build, ganchos, S, type Tune, brl } from "../../core";
 import { el } from "../../platform";
 import { condDe } from "../../save";
-import { brl, refresh } from "../../shell";
+import { refresh } from "../../shell";
 import { linhaDeAviso } from "../panel-rows";
 import { capacidadeCx, picoDeTorque } from "./gearbox-capacity";
 import { nomeCaixaNaFrase } from "./gearbox-fit";

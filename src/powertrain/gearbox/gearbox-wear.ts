@@ -1,6 +1,5 @@
-import type { Race } from "../../core";
+import { type Race, brl } from "../../core";
 import { condDe, setCond } from "../../save";
-import { brl } from "../../shell";
 import type { Sim } from "../../sim";
 import { registraQuebraCambio } from "./gearbox-repair";
 

@@ -1,7 +1,7 @@
 import { CAIXAS, caixaCambio, caixaFabrica } from "../../catalogue";
-import { type Build, ganchos, S, type Tune } from "../../core";
+import { type Build, ganchos, S, type Tune, brl } from "../../core";
 import { buildOf, condDe, pagar, salvar, setCond, tuneOf } from "../../save";
-import { brl, toast } from "../../shell";
+import { toast } from "../../shell";
 import { engineSpec, largadaTurbo } from "../../sim";
 import { ehCaixaDeTroca, kitCaixa, kitPagoCx, motivoCaixa, nomeCaixa, nomeCarroCx } from "./gearbox-fit";
 import { acertoCaixaNova, largadaEletronica } from "./gearbox-tune";

@@ -1,7 +1,7 @@
 import { part, type PecaDe } from "../../catalogue";
-import { type Build, clamp, ganchos, linha, S, type Tune } from "../../core";
+import { type Build, clamp, ganchos, linha, S, type Tune, brl, fmt1 } from "../../core";
 import { pagar, salvar } from "../../save";
-import { brl, fmt1, toast } from "../../shell";
+import { toast } from "../../shell";
 import { climaDoDia, nitroCfg, psiDaTemp } from "../../sim";
 
 /** The nitrous bottle of one car. */

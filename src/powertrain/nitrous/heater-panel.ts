@@ -1,6 +1,7 @@
 import { el, fill } from "../../platform";
 import { salvar } from "../../save";
-import { fmt2, stepper } from "../../shell";
+import { fmt2 } from "../../core";
+import { stepper } from "../../shell";
 import { type AcertoNitro, engineSpec, NOS, psiDaTemp } from "../../sim";
 import type { ContextoOficina } from "../workshop-context";
 import { caixaDePainel, paragrafo } from "../panel-rows";

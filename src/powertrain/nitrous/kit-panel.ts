@@ -1,8 +1,8 @@
 import { part } from "../../catalogue";
-import { type Build, emFatias, ganchos, milhar, type Tune } from "../../core";
+import { type Build, emFatias, ganchos, milhar, type Tune, brl, fmt1 } from "../../core";
 import { el, type Filho, fill } from "../../platform";
 import { salvar } from "../../save";
-import { barraCond, brl, fmt1, refresh, segmentado, stepper, toast } from "../../shell";
+import { barraCond, refresh, segmentado, stepper, toast } from "../../shell";
 import { type AcertoNitro, dynoSweep, type E, engineSpec, NOS, nitroInicio, safeTune, shotMax } from "../../sim";
 import type { ContextoOficina } from "../workshop-context";
 import { caixaDePainel, linhaDeAviso, paragrafo, subtitulo } from "../panel-rows";

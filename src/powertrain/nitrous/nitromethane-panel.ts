@@ -1,8 +1,8 @@
 import { part } from "../../catalogue";
-import { type Build, emFatias, ganchos, milhar, S, type Tune } from "../../core";
+import { type Build, emFatias, ganchos, milhar, S, type Tune, brl, fmt1, fmt2 } from "../../core";
 import { el, fill } from "../../platform";
 import { salvar } from "../../save";
-import { brl, fmt1, fmt2, refresh, segmentado, toast } from "../../shell";
+import { refresh, segmentado, toast } from "../../shell";
 import {
   autoRunEmPartes,
   combNitrometano,

@@ -1,6 +1,5 @@
-import { type Build, clamp, type Race, S, type Tune } from "../../core";
+import { type Build, clamp, type Race, S, type Tune, brl, fmt1 } from "../../core";
 import { condDe, setCond } from "../../save";
-import { brl, fmt1 } from "../../shell";
 import { type Clima, engineSpec, type Nos, nitroInicio, precoLitroNm, psiDaTemp, type Sim } from "../../sim";
 import { custoRecarga, fmtKg, garrafaDe, psiHoje, temNitro } from "./bottle";
 import { somNitro } from "./hiss";

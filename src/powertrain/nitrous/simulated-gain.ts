@@ -1,6 +1,5 @@
-import { type Build, deUmaVez, type Tune } from "../../core";
+import { type Build, deUmaVez, type Tune, fmt1, fmt2, fmt3 } from "../../core";
 import { el } from "../../platform";
-import { fmt1, fmt2, fmt3 } from "../../shell";
 import { type DynoPoint, dynoSweep, type E, type Nos, nitroInicio, predictETEmPartes, shotPistao } from "../../sim";
 import { linhaDeAviso, paragrafo } from "../panel-rows";
 

@@ -1,6 +1,5 @@
 import { type ArteDoCarro, CARS } from "../../catalogue";
-import { type Build, MAN } from "../../core";
-import { carMetaKey } from "../../shell";
+import { type Build, MAN, carMetaKey } from "../../core";
 
 interface Ponto {
   x: number;

@@ -1,7 +1,6 @@
 import type { Contexto } from "../../platform";
 import type { Race } from "../../core";
-import type { AreaPainel, RetPainel } from "../instrument-strip/instrument-layout";
-import type { FaixaPainel } from "../instrument-strip/instrument-strip";
+import type { AreaPainel, RetPainel, FaixaPainel } from "../../instruments";
 import { keys } from "../input";
 import { seguraLargada, travaPresa } from "./hold-rule";
 import { pxText } from "../../shell";

@@ -2,9 +2,16 @@ import { ganchos, type Race, S } from "../../core";
 import { el } from "../../platform";
 import { faixaPainel } from "../instrument-strip/instrument-strip";
 import { race } from "../state";
-import type { RetPainel } from "../instrument-strip/instrument-layout";
+import {
+  type RetPainel,
+  HUDV,
+  type UltimaFaixa,
+  ecuDaTela,
+  ligaTelaModulo,
+  moduloOriginal,
+  telaModuloLigada,
+} from "../../instruments";
 import { escalaTela, modo, telaDe, UI } from "../../shell";
-import { HUDV, type UltimaFaixa, ecuDaTela, ligaTelaModulo, moduloOriginal, telaModuloLigada } from "../../instruments";
 
 /** Space round the button, and from the cluster's corner when it stands inside, scene units. */
 const VAO = 4;

@@ -1,6 +1,5 @@
 import { carroPronto, pecasDoCarro, luzesDaArte } from "../../art";
-import { type Build, type Race, MAN } from "../../core";
-import { carMetaKey } from "../../shell";
+import { type Build, type Race, MAN, carMetaKey } from "../../core";
 
 declare module "../../core/records" {
   interface Race {

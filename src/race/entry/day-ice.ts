@@ -1,7 +1,7 @@
 import { buildOf, tuneOf, salvar } from "../../save";
 import { IC_TIPO } from "../../catalogue";
-import { S } from "../../core";
-import { brl, toast } from "../../shell";
+import { S, brl } from "../../core";
+import { toast } from "../../shell";
 
 /** Ice for the water-to-air intercooler, asked for once per car and day: 1 bought, 0 not paid, null not needed. */
 export function geloDoDia(): 0 | 1 | null {

@@ -1,8 +1,7 @@
 import { $ } from "../../platform";
 import { type Corrida, S } from "../../core";
 import { salvar } from "../../save";
-import { local, poeLocal } from "../../city";
-import { abrir, fecharJanela, modal, poeModo } from "../../shell";
+import { local, poeLocal, abrir, fecharJanela, modal, poeModo } from "../../shell";
 import { fechaGasto } from "../run/burnout";
 import { soltaTeclas } from "../input";
 import { corrida, poeCorrida, poeRace, race } from "../state";

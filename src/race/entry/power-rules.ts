@@ -1,8 +1,8 @@
 import { CARS, soPista } from "../../catalogue";
-import { type Build, type Corrida, ganchos, milhar, S, type Tune } from "../../core";
+import { type Build, type Corrida, ganchos, milhar, S, type Tune, fmt3 } from "../../core";
 import { abrirCorrida, distDe } from "./ticket";
 import { buildOf, tuneOf } from "../../save";
-import { fmt3, irModo, modo, toast } from "../../shell";
+import { irModo, modo, toast } from "../../shell";
 import { LEN, peakPower } from "../../sim";
 
 /** cv above which a car runs the quarter mile only. */

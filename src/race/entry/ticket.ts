@@ -1,8 +1,7 @@
 import { impedeCorrer } from "../../workshop";
 import { salvar, arPneu, setArPneu } from "../../save";
-import { poeLocal } from "../../city";
+import { poeLocal, irModo, modo, toast } from "../../shell";
 import { type Corrida, extensivel, ganchos, type Save, S } from "../../core";
-import { irModo, modo, toast } from "../../shell";
 import { LEN, LEN402 } from "../../sim";
 import { geloDoDia } from "./day-ice";
 import { soltaTeclas, TPS } from "../input";

@@ -2,7 +2,7 @@ import { impedeCorrer, textoFalta } from "../../workshop";
 import { el } from "../../platform";
 import { S } from "../../core";
 import { salvar } from "../../save";
-import { local, localAnt } from "../../city";
+import { local, localAnt } from "../../shell";
 import { entrarLivre } from "./free-drive";
 
 /** Why the car can't go out, in a few words. */

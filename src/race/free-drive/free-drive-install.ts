@@ -1,9 +1,9 @@
-import { CARRETINHA } from "../../art";
+import { CARRETINHA, larguraArte } from "../../art";
 import { ganchos, type Race } from "../../core";
 import { K } from "../../platform";
 import { faixaTopo } from "../../instruments";
 import { g0, poeANCHOR, VW } from "../../shell";
-import { FOLGA_NARIZ, larguraArte } from "../scene/driven-wheel";
+import { FOLGA_NARIZ } from "../scene/driven-wheel";
 import { hudLivre } from "./free-drive-tuning";
 import { medidorLivre } from "../hud/gps-meter-face";
 import { desenhaHud } from "../hud/hud";

@@ -1,4 +1,4 @@
-import type { Lugar } from "../../city";
+import type { Lugar } from "../../shell";
 import type { Pn, Sim } from "../../sim";
 import type { LinhaLog, Troca } from "../types";
 

@@ -1,10 +1,10 @@
 import { el, type Filho, OPC } from "../../platform";
-import { type Race, S } from "../../core";
+import { type Race, S, brl, fmt1, fmt3 } from "../../core";
 import { CARS } from "../../catalogue";
-import type { Lugar } from "../../city";
 import { impedeCorrer } from "../../workshop";
-import { brl, fmt1, fmt3, uVel, vel } from "../../shell";
-import { ativas, fila } from "../../story";
+import { uVel, vel, type Lugar } from "../../shell";
+import { ativas } from "../../story";
+import { fila } from "../../characters";
 import { condicaoDoCarro } from "../result/condition-row";
 import { blocoDatalog } from "../result/datalog-block";
 import { ofertaRetifica } from "../blow-up/engine-rebuild";

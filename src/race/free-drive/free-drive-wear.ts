@@ -2,7 +2,7 @@ import { salvar, empinadaFimPassada, pneuFimPassada } from "../../save";
 import { ganchos, type Race, S } from "../../core";
 import { toast } from "../../shell";
 import { LEN, type Sim } from "../../sim";
-import { fila } from "../../story";
+import { fila } from "../../characters";
 import { registraQuebra } from "../blow-up/engine-rebuild";
 import { tenta } from "../run/finished-run";
 import type { Trecho } from "./free-drive-record";

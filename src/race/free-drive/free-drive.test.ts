@@ -5,7 +5,7 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 import { instalaCatalogo } from "../../catalogue";
 import { ganchos, type Race, S } from "../../core";
 import { poeModo, toast } from "../../shell";
-import { fila } from "../../story";
+import { fila } from "../../characters";
 import {
   abreModLivre,
   armarLivre,

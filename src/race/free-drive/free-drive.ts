@@ -1,8 +1,19 @@
 import { impedeCorrer } from "../../workshop";
 import { CARS } from "../../catalogue";
-import { local, localAnt, poeLocal } from "../../city";
+import {
+  local,
+  localAnt,
+  poeLocal,
+  abrir,
+  janela,
+  janelaArgs,
+  modo,
+  poeJanela,
+  poeModo,
+  renderUI,
+  toast,
+} from "../../shell";
 import { type Corrida, ganchos, milhar, type Race, S } from "../../core";
-import { abrir, janela, janelaArgs, modo, poeJanela, poeModo, renderUI, toast } from "../../shell";
 import type { Pn } from "../../sim";
 import { armarLivre, fechaSaidaLivre, LIVRE_PARADO, LIVRE_X0, segueAndando } from "./free-drive-car";
 import { dicaLivre } from "./free-drive-hint";

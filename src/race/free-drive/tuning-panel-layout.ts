@@ -1,8 +1,8 @@
 import { OPC, $ } from "../../platform";
 import { clamp, type Race, S } from "../../core";
 import { telaDe, temToque, VW } from "../../shell";
-import { larguraArte } from "../scene/driven-wheel";
-import type { RetPainel } from "../instrument-strip/instrument-layout";
+import { larguraArte } from "../../art";
+import type { RetPainel } from "../../instruments";
 import { faixaPainel } from "../instrument-strip/instrument-strip";
 import { type Margens, margensCanvas } from "../scene/screen-margins";
 

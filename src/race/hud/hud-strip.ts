@@ -21,13 +21,14 @@ import {
   suporteCarcara,
   suporteModulo,
   suporteRegua,
+  type AreaPainel,
 } from "../../instruments";
 import { manometroBranco } from "../../shell";
 import { relogiosDe } from "../instrument-strip/fitted-gauges";
 import { dadosDoModulo } from "./hud-module";
 import type { LeiturasHud } from "./hud-readings";
 import { keys, usaPedais } from "../input";
-import { type AreaPainel, areaPainel } from "../instrument-strip/instrument-layout";
+import { areaPainel } from "../instrument-strip/instrument-layout";
 import { corrida } from "../state";
 
 const LIGADO = 300;

@@ -1,13 +1,12 @@
 import { OPC, K } from "../../platform";
 import { extensivel, ganchos, type Race, S } from "../../core";
 import { botaoTelaModulo } from "../controls/module-button";
-import { faixaTopo, HUDV } from "../../instruments";
+import { faixaTopo, HUDV, type AreaPainel } from "../../instruments";
 import { g0 } from "../../shell";
 import { alertas, desenhaAlertas } from "./hud-alerts";
 import { blocoDeDados } from "./hud-data-block";
 import { leiturasDoHud } from "./hud-readings";
 import { desenhaTira } from "./hud-strip";
-import type { AreaPainel } from "../instrument-strip/instrument-layout";
 import { aqueceInstrumentos } from "../entry/instrument-warm-up";
 import { desenhaAvisos } from "./rising-messages";
 import { margensCanvas } from "../scene/screen-margins";

@@ -1,5 +1,5 @@
 import { clamp } from "../../core";
-import type { PecaDeFora } from "./instrument-layout";
+import type { PecaDeFora } from "../../instruments";
 import { type Concessoes, GIRO_VEZES, luzDeFora, type Medidas, mede, type PedidoPainel } from "./instrument-sizes";
 
 /** Lowest strip, scene units, and window px under which a piece is worth giving up. */

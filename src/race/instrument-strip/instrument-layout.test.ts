@@ -1,11 +1,9 @@
 import { describe, expect, test } from "vitest";
-import { dialsDoQuadro } from "../../instruments";
+import { dialsDoQuadro, type AreaPainel, type RetPainel, type FaixaPainel } from "../../instruments";
 import type { Relogios } from "./fitted-gauges";
 import { encaixa } from "./instrument-fitting";
-import type { AreaPainel, RetPainel } from "./instrument-layout";
 import { posiciona } from "./instrument-places";
 import type { PedidoPainel } from "./instrument-sizes";
-import type { FaixaPainel } from "./instrument-strip";
 
 const TOPO = 257;
 const SEM_RELOGIOS: Relogios = { turbo: false, oleo: false, comb: false, lambda: false, hall: false, giro: null };

@@ -1,6 +1,6 @@
 import { part } from "../../catalogue";
 import type { Encaixe } from "./instrument-fitting";
-import type { AreaPainel, CelaRelogio, GiroNoPainel, RetPainel } from "./instrument-layout";
+import type { AreaPainel, CelaRelogio, GiroNoPainel, RetPainel } from "../../instruments";
 import { luzDeFora, type Medidas, type PedidoPainel, VAO } from "./instrument-sizes";
 
 const { round } = Math;

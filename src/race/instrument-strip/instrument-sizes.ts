@@ -1,7 +1,6 @@
 import { clamp } from "../../core";
-import { ASP_3STEP, ASP_LAMBDA, entraCarcara } from "../../instruments";
+import { ASP_3STEP, ASP_LAMBDA, entraCarcara, type FaixaPainel } from "../../instruments";
 import type { Relogios } from "./fitted-gauges";
-import type { FaixaPainel } from "./instrument-strip";
 
 /** What has to stand in the strip. */
 export interface PedidoPainel {

@@ -1,27 +1,9 @@
+import type { FaixaPainel } from "../../instruments";
 import { temToque, VH, VW } from "../../shell";
 import { CHAO_CA, OYC } from "../scene/scene-geometry";
 import { janelaDaCena, margensCanvas, naPagina } from "../scene/screen-margins";
 import { ladosToque } from "../controls/touch-edges";
 import { race } from "../state";
-
-/** The band under the race scene in which the instruments stand, scene units. */
-export interface FaixaPainel {
-  L: number;
-  Rr: number;
-  /** How far a small piece beside the row may reach to the right. */
-  ate: number;
-  /** Touch controls in a window taller than wide. */
-  emPe: boolean;
-  /** Window px a scene unit. */
-  e: number;
-  /** What the system keeps at the bottom, window px. */
-  sab: number;
-  toque: boolean;
-  /** Three px under the near ground line. */
-  topo: number;
-  /** The line that every piece stands on. */
-  base: number;
-}
 
 /** Half the width of the strip where no touch controls bound it. */
 const MEIA_LARGURA = 240;

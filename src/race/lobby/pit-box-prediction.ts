@@ -1,7 +1,7 @@
-import type { Build, Corrida, Tune } from "../../core";
+import { type Build, type Corrida, type Tune, fmt3 } from "../../core";
 import { el, type Filho, fill } from "../../platform";
 import { motivoSemBarra, textoPrevisaoEmpinada, ajudaAcerto } from "../../save";
-import { fmt3, uVel, vel } from "../../shell";
+import { uVel, vel } from "../../shell";
 import { LEN, type PrevisaoET } from "../../sim";
 import { previsaoDaCorrida } from "../entry/predicted-run";
 import { tendenciaBox, textoTendencia } from "./setup-trend";

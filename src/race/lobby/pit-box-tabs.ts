@@ -1,9 +1,9 @@
 import { condDe, salvar, calibrarPneu } from "../../save";
 import { boxPneuEixoL, prefixoEixoT } from "../../workshop";
 import { alimInj, CAIXAS, caixaCambio, caixaConv, medDe, part } from "../../catalogue";
-import { type Build, ganchos, milhar, type Tune, S } from "../../core";
+import { type Build, ganchos, milhar, type Tune, S, fmt1, fmt2 } from "../../core";
 import { el, type Filho, fill } from "../../platform";
-import { fmt1, fmt2, refresh, segmentado, type stepper } from "../../shell";
+import { refresh, segmentado, type stepper } from "../../shell";
 import { BURN_MOD_MIN, compostoDe, type E, type Limitador, passoCorte, tem2Step, temEscolhaCorte } from "../../sim";
 import type { AbaBox } from "../types";
 

@@ -1,8 +1,8 @@
 import { OPC, salvarOpc, el, type Filho } from "../../platform";
 import { salvar } from "../../save";
 import { caixaCambio, caixaConv, CAIXAS } from "../../catalogue";
-import { ganchos, S } from "../../core";
-import { brl, fmt2, fmt3, refresh, segmentado, stepper } from "../../shell";
+import { ganchos, S, brl, fmt2, fmt3 } from "../../core";
+import { refresh, segmentado, stepper } from "../../shell";
 import type { DadosPre } from "./pre-race-data";
 import { arEChaoDificil, prepararCorrida } from "../entry/prepare";
 import { race } from "../state";

@@ -1,10 +1,9 @@
-import { seOnline, ganchos, S } from "../../core";
+import { seOnline, ganchos, S, brl, fmt3 } from "../../core";
 import { modalRevisao, avisosEmpinada, avisosPneu, bloqueioInstalar } from "../../workshop";
 import { condDe, mapaDesatualizado, riscoInicial, ajudaAcerto } from "../../save";
 import { caixaConv, ladoDoEixo, PARTS, pneuSeparado } from "../../catalogue";
 import { el } from "../../platform";
 import type { AvisoPre, SaidaDoAviso } from "../../powertrain";
-import { brl, fmt3 } from "../../shell";
 import { climaDinamometro, dynoSweep, engineSpec, avisosReserv } from "../../sim";
 import { etPrevisto } from "../entry/predicted-run";
 import { abrirBox } from "./pit-box";

@@ -8,10 +8,9 @@ import {
   type TrajePiloto,
 } from "../../art";
 import { CARS } from "../../catalogue";
-import { type Build, clamp, ganchos, type Tune, S } from "../../core";
+import { type Build, clamp, ganchos, type Tune, S, fmt2, fmt3 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { ajudaAcerto, puxadaConfere, soMudouOAr } from "../../save";
-import { fmt2, fmt3 } from "../../shell";
 import { retratoDe } from "../../characters";
 import { revelaFoto } from "../../workshop";
 import { etPrevisto } from "../entry/predicted-run";

@@ -2,7 +2,7 @@ import { $, el, type Filho } from "../../platform";
 import { botaoDeToque } from "../controls/touch-buttons";
 import { race } from "../state";
 import { segueDedos } from "../controls/touch-fingers";
-import { fmt1 } from "../../shell";
+import { fmt1 } from "../../core";
 import { psiUtil } from "../../sim";
 import { armarNitro, nitroAperta } from "./driver";
 import { type EstadoChave, estadoChaveNitro, rotuloDisparo, TXT_EST_NITRO } from "../../powertrain";

@@ -1,6 +1,6 @@
 import { clamp } from "../../core";
 import type { Contexto } from "../../platform";
-import type { RetPainel } from "../instrument-strip/instrument-layout";
+import type { RetPainel } from "../../instruments";
 import { pisca, pxCaixa, pxText } from "../../shell";
 import type { EstadoNitro } from "../../powertrain";
 

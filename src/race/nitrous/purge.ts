@@ -1,8 +1,8 @@
 import { OPC } from "../../platform";
-import { type Race, MAN } from "../../core";
+import { type Race, MAN, carMetaKey } from "../../core";
 import { CHAO_CA, OYC } from "../scene/scene-geometry";
 import { smokeParts } from "../scene/tyre-smoke";
-import { ANCHOR, carMetaKey } from "../../shell";
+import { ANCHOR } from "../../shell";
 import { nitroPurga } from "../../sim";
 import { somPurga } from "../../powertrain";
 

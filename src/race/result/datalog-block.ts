@@ -1,6 +1,6 @@
-import { ganchos, type Race } from "../../core";
+import { ganchos, type Race, fmt2 } from "../../core";
 import type { CanalDatalog } from "../../dyno";
-import { fmt2, uVel, vel } from "../../shell";
+import { uVel, vel } from "../../shell";
 import type { Sim } from "../../sim";
 import type { LinhaLog, Troca } from "../types";
 

@@ -1,5 +1,5 @@
 import { $ } from "../../platform";
-import { brl } from "../../shell";
+import { brl } from "../../core";
 
 const DURA = 900;
 

@@ -1,9 +1,8 @@
-import { local } from "../../city";
-import { temJanela, abrir, brl, renderUI } from "../../shell";
-import { ganchos } from "../../core";
+import { local, temJanela, abrir, renderUI } from "../../shell";
+import { brl, ganchos } from "../../core";
 import { el, type Filho } from "../../platform";
 import { bloqueiaEntrada } from "../entry/entry-checks";
-import { fila, tocarFila } from "../../story";
+import { fila, tocarFila } from "../../characters";
 import { ofertaRetifica } from "../blow-up/engine-rebuild";
 import type { PassadaFeita } from "../run/finished-run";
 import { destinoCorrida, fechaCorrida } from "../entry/leave";

@@ -1,6 +1,6 @@
 import { OPC, el, type Filho } from "../../platform";
-import { ganchos } from "../../core";
-import { fmt3, renderUI, uVel, vel } from "../../shell";
+import { ganchos, fmt3 } from "../../core";
+import { renderUI, uVel, vel } from "../../shell";
 import { oa } from "../../characters";
 import { condicaoDoCarro } from "./condition-row";
 import { blocoDatalog } from "./datalog-block";

@@ -1,8 +1,8 @@
-import { seOnline, ganchos, milhar, S } from "../../core";
+import { seOnline, ganchos, milhar, S, fmt2, fmt3 } from "../../core";
 import { EMPINA, empinadaMaxCm, empinouSemBarra, SEM_TEMPO } from "../../sim";
 import { CARS } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { fmt2, fmt3, uVel, vel } from "../../shell";
+import { uVel, vel } from "../../shell";
 import { type PassadaFeita, tenta } from "../run/finished-run";
 import { nomeCurto } from "../entry/first-name";
 import { listaSeg } from "../run/safety-check";

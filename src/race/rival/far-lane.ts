@@ -10,8 +10,8 @@ import {
 } from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
 import { canvasDe, type Contexto, K, type Tela, vazioVelho } from "../../platform";
-import { type EstadoCarro, type EstadoCena, ganchos, type Race, MAN } from "../../core";
-import { ANCHOR, carMetaKey, PPM, pxText } from "../../shell";
+import { type EstadoCarro, type EstadoCena, ganchos, type Race, MAN, carMetaKey } from "../../core";
+import { ANCHOR, PPM, pxText } from "../../shell";
 import type { TraceRow } from "../../sim";
 import { FOLGA_NARIZ } from "../scene/driven-wheel";
 import { aqueceAosPoucos } from "../entry/driver-warm-up";

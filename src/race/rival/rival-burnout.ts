@@ -19,7 +19,8 @@ import type { BocaEscape } from "../../exhaust_wheels";
 import { PPM, protege } from "../../shell";
 import { BURN, paraBurnout, velBurnout, velRe } from "../run/burnout";
 import { type BurnVis, burnVisDe } from "../scene/burnout-visuals";
-import { FOLGA_NARIZ, larguraArte, periodoDaRoda, rodasNaArte } from "../scene/driven-wheel";
+import { FOLGA_NARIZ, periodoDaRoda, rodasNaArte } from "../scene/driven-wheel";
+import { larguraArte } from "../../art";
 import { PERSP_LA } from "../scene/scene-geometry";
 import type { Burn, Fumaca, Rival } from "../types";
 

@@ -1,9 +1,9 @@
 import { autoRun, LEN, type OpcoesCorridaAuto, SEM_TEMPO, type TraceRow } from "../../sim";
 import { rivalSemElenco } from "./anonymous-rival";
-import { visualRealista } from "../../rules";
+import { visualRealista, type RivalDoTicket } from "../../rules";
 import { type Corrida, ganchos } from "../../core";
 import { atrasoDoRival } from "../run/tree-times";
-import type { Rival, RivalDoTicket } from "../types";
+import type { Rival } from "../types";
 
 const sorteia = (de: number, ate: number): number => de + Math.random() * (ate - de);
 

@@ -3,7 +3,7 @@ import { instalaCatalogo } from "../../catalogue";
 import { type Corrida, ganchos, type Race, S } from "../../core";
 import { buildOf, tuneOf, condDe, novoJogo } from "../../save";
 import { climaDoDia, type Sim } from "../../sim";
-import { fila } from "../../story";
+import { fila } from "../../characters";
 import {
   abrirCorrida,
   diamantesDaRetifica,

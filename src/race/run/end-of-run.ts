@@ -1,6 +1,5 @@
 import { PICO_GIRO } from "../../instruments";
-import { ganchos, type Race, S } from "../../core";
-import { brl } from "../../shell";
+import { ganchos, type Race, S, brl } from "../../core";
 import { aposPassadaHistoria } from "../../story";
 import { dicaReserv, salvar, empinadaFimPassada, pneuFimPassada } from "../../save";
 import { registraQuebra } from "../blow-up/engine-rebuild";

@@ -1,6 +1,5 @@
 import { passarDia, contaVitoriaDif } from "../../save";
-import { ganchos, S } from "../../core";
-import { brl } from "../../shell";
+import { ganchos, S, brl } from "../../core";
 import { type PassadaFeita, tenta } from "./finished-run";
 
 const PARA_CHOQUE = 400;

@@ -1,6 +1,5 @@
 import { CARS } from "../../catalogue";
-import { arredonda, ganchos, S } from "../../core";
-import { fmt3 } from "../../shell";
+import { arredonda, ganchos, S, fmt3 } from "../../core";
 import { type PassadaFeita, tenta } from "./finished-run";
 import { melhorDaSemana } from "../result/ranking-week";
 

@@ -1,8 +1,6 @@
 import { salvar } from "../../save";
-import { ganchos, S } from "../../core";
-import { brl } from "../../shell";
-import { fila } from "../../story";
-import { oa } from "../../characters";
+import { ganchos, S, brl } from "../../core";
+import { fila, oa } from "../../characters";
 import { type PassadaFeita, tenta } from "./finished-run";
 
 const naFrente = (cena: string | undefined): void => {

@@ -1,6 +1,5 @@
 import { SEM_TEMPO } from "../../sim";
-import type { Corrida } from "../../core";
-import { fmt3 } from "../../shell";
+import { type Corrida, fmt3 } from "../../core";
 import { fraseEstouro, fraseQuebrou } from "../../save";
 import { oa } from "../../characters";
 import type { PassadaFeita } from "./finished-run";

@@ -1,6 +1,5 @@
 import { fraseEmpinada, motivoSemBarra } from "../../save";
-import { ganchos } from "../../core";
-import { fmt3 } from "../../shell";
+import { ganchos, fmt3 } from "../../core";
 import { empinouSemBarra } from "../../sim";
 import { oa } from "../../characters";
 import { type PassadaFeita, tenta } from "./finished-run";

@@ -1,16 +1,13 @@
 import { type RodaDoCarro, wheelSet } from "../../catalogue";
-import { rodaSprite } from "../../art";
-import { carMetaKey, PPM } from "../../shell";
-import { MAN } from "../../core";
+import { rodaSprite, larguraArte } from "../../art";
+import { carMetaKey, MAN } from "../../core";
+import { PPM } from "../../shell";
 import type { Sim } from "../../sim";
 
 /** Pixels between a car's nose and the right edge of its art. */
 export const FOLGA_NARIZ = 12;
 
 type Carro = Pick<Sim, "id" | "b">;
-
-/** Width of the car's art in scene pixels; 0 without art. */
-export const larguraArte = ({ id, b }: Carro): number => MAN?.cars?.[carMetaKey(id, b)]?.size[0] ?? 0;
 
 /** The wheels that the engine turns first, and the others; null without art. */
 export function rodasNaArte(s: Carro): { motriz: RodaDoCarro; livre: RodaDoCarro | undefined } | null {

@@ -19,9 +19,8 @@ import {
 } from "../../art";
 import { type ArteDoCarro, wheelSet } from "../../catalogue";
 import { type Contexto, K } from "../../platform";
-import { clamp, type EstadoCarro, type EstadoCena, ganchos, type Race, MAN } from "../../core";
+import { clamp, type EstadoCarro, type EstadoCena, ganchos, type Race, MAN, carMetaKey } from "../../core";
 import type { BocaEscape, RodaNaTela } from "../../exhaust_wheels";
-import { carMetaKey } from "../../shell";
 import { estadoEmpinada, estadoTroca, fogoWg, type Sim, tem2Step, wheelRpm } from "../../sim";
 import { aqueceAosPoucos } from "../entry/driver-warm-up";
 import { rpmDe } from "../run/engine-speed";

@@ -1,7 +1,8 @@
 import type { Contexto } from "../../platform";
 import { ANCHOR } from "../../shell";
 import type { Sim } from "../../sim";
-import { FOLGA_NARIZ, larguraArte } from "./driven-wheel";
+import { FOLGA_NARIZ } from "./driven-wheel";
+import { larguraArte } from "../../art";
 
 /** Vertical offset of the whole scene: scene row y is drawn at screen row y − 38. */
 export const OYC = -38;

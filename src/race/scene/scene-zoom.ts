@@ -1,9 +1,8 @@
-import { alcanceDoParaquedas } from "../../art";
+import { alcanceDoParaquedas, larguraArte, larguraComParaquedas, FRENTE_DO_NARIZ } from "../../art";
 import { type Contexto, K } from "../../platform";
 import { type Race, smooth } from "../../core";
 import { ANCHOR, poeANCHOR, poeVW, temToque, VW } from "../../shell";
 import type { Sim } from "../../sim";
-import { larguraArte } from "./driven-wheel";
 import { CHAO_CA } from "./scene-geometry";
 
 /**
@@ -18,15 +17,6 @@ const ACIMA = 38;
 const MARGEM = 49;
 const TOLERA = 24;
 const MENOR = 0.6;
-
-/** Beside an open parachute the screen stays clear for so much, more where the gear lever of a touch screen stands. */
-const FOLGA_DO_PANO = { tecla: 10, toque: 72 } as const;
-/** Ahead of the nose, while the parachute is out. */
-export const FRENTE_DO_NARIZ = 12;
-
-/** Room for car and open parachute, from the edge of the screen to the car's nose. */
-export const larguraComParaquedas = (s: Pick<Sim, "id" | "b">): number =>
-  larguraArte(s) + alcanceDoParaquedas(s.id, s.b) + FOLGA_DO_PANO[temToque() ? "toque" : "tecla"];
 
 /** Further scale at which an open parachute fits on a screen of this width. */
 const zoomDoParaquedas = ({ s }: Race, largura: number): number =>

@@ -5,7 +5,7 @@ import { afterEach, beforeAll, beforeEach, describe, expect, it, test, vi } from
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild } from "../../catalogue";
 import { type Race, S, MAN } from "../../core";
-import { poeANCHOR, poeModo, poeVW, VW } from "../../shell";
+import { poeANCHOR, poeModo, poeVW, VW, tonsFumacaBurn } from "../../shell";
 import { autoRun, type TraceRow } from "../../sim";
 import {
   abrirCorrida,
@@ -27,14 +27,13 @@ import {
   perspectivaLa,
   poseRivalBurnout,
   proximidade,
-  type RivalDoTicket,
   race,
   rivalNaLinha,
   rolaStage,
-  tonsFumacaBurn,
   ZOOM_CENA,
   zoomCarroComprido,
 } from "..";
+import type { RivalDoTicket } from "../../rules";
 import { estadoPilotoTraco } from "../../art";
 import { comZoom } from "./scene-zoom";
 

@@ -3,7 +3,8 @@ import { wheelSet } from "../../catalogue";
 import type { Race } from "../../core";
 import { ANCHOR, PPM, VH, VW, CEN, hCen, type PaletaCena, sprPocaCen, sprReflexoCen } from "../../shell";
 import type { Sim } from "../../sim";
-import { FOLGA_NARIZ, larguraArte } from "./driven-wheel";
+import { FOLGA_NARIZ } from "./driven-wheel";
+import { larguraArte } from "../../art";
 import { CHAO_CA, OYC } from "./scene-geometry";
 
 /** A drop on the screen: px, px/s. */

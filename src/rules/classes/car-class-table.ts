@@ -78,3 +78,24 @@ export const TEXTO_REGRA_CAT =
   "Nitro e nitrometano tiram o aspirado da Street: ele entra na escada dos turbos, com a potência do nitro somada, como a CBA trata motor sobrealimentado. " +
   "Na escada dos turbos cada degrau tem a sua faixa. Turbina, cabeçote, motor trocado e pneu só desempatam quando faltam menos de 15% para o degrau de cima. " +
   "Mudou a preparação? Vale a potência que o carro tem agora.";
+
+/** The class that a car falls into with its parts and its tune. */
+export interface ClasseDoCarro {
+  cod: string;
+  nome: string;
+  /** Family of classes: "st", "dt", "tt"… */
+  grupo: string;
+  /** Wheel cv per tonne, wheel cv, and kg with the driver. */
+  cvt: number;
+  roda: number;
+  kg: number;
+  /** Why it is this class, the weightiest reason first. */
+  motivos: readonly (readonly [degrau: number, texto: string])[];
+  /** The first of them. */
+  motivo: string;
+  /** Colour of chip and sticker, and of the lettering on it (absent: white). */
+  cor: string;
+  txt?: string;
+  /** Engine cv. */
+  cv: number;
+}

@@ -1,10 +1,16 @@
 import { CARS, ehAwd, ehProMod, part, tipoSobre } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
 import { efRoda, ehDiesel, copia, defaultTune, massaEixos, peakPower } from "../../sim";
-import { buildOf, tuneOf } from "../../save";
-import type { ClasseDoCarro } from "../../events";
+import {
+  type ClasseDoCarro,
+  CATEGORIAS,
+  DEGRAUS_CAT,
+  FAIXAS_CAT,
+  type LadoCat,
+  nomeCategoria,
+  ZONA_CAT,
+} from "./car-class-table";
 import { rivalTune } from "../rivals/rival-tune";
-import { CATEGORIAS, DEGRAUS_CAT, FAIXAS_CAT, type LadoCat, nomeCategoria, ZONA_CAT } from "./car-class-table";
 import { sobePor } from "./class-tie-breaks";
 
 /** Power and mass that a car is classed by: engine cv, wheel cv, kg with the driver, and wheel cv per tonne. */
@@ -121,10 +127,6 @@ export function categoriaDe(
     return null;
   }
 }
-
-/** The class of one of the player's cars. */
-export const categoriaCarro = (id: string): ClasseDoCarro | null =>
-  S && id in CARS ? categoriaDe(id, buildOf(id), tuneOf(id)) : null;
 
 /** For the time slip. */
 export function linhaCategoria(id: string, b: Build, t: Tune): string {

@@ -1,5 +1,4 @@
-import { type Build, deUmaVez, ganchos, type Tune } from "../../core";
-import { fmt2 } from "../../shell";
+import { type Build, deUmaVez, ganchos, type Tune, fmt2 } from "../../core";
 import { massaEixos, predictETEmPartes } from "../../sim";
 import {
   biNoBuild,
@@ -24,8 +23,6 @@ import {
   pneusTracao,
 } from "../../catalogue";
 import { porModelo } from "../../core/unit-ids";
-
-export { fmt2 as fmt2v } from "../../shell";
 
 /**
  * What a car lacks for a race class, in the words that the player reads. An empty list: nothing.

@@ -92,3 +92,13 @@ export function npcEla(nome: string): boolean {
   const [primeiro] = nome.split(" ");
   return NPC_FEM.has(primeiro) || NPC_FEM_DIM.has(primeiro);
 }
+
+/** Every driver with a nickname that can be made up. */
+export const pilotosComApelido = (): { primeiro: string; apelido: string; ela: boolean }[] =>
+  NPC_NOMES.flatMap((primeiro) =>
+    NPC_APELIDOS.filter((apelido) => apelido !== SO_NOME).map((apelido) => ({
+      primeiro,
+      apelido: apelidoNPC(primeiro, apelido),
+      ela: NPC_FEM.has(primeiro),
+    })),
+  );

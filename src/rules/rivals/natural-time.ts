@@ -1,6 +1,6 @@
 import { deUmaVez } from "../../core";
 import { autoRunEmPartes, type OpcoesCorridaAuto, SEM_TEMPO } from "../../sim";
-import type { RivalDoTicket } from "../../race";
+import type { RivalDoTicket } from "./ticket-rival";
 
 type Carro = Pick<RivalDoTicket, "car" | "b" | "t">;
 type Condicoes = Pick<OpcoesCorridaAuto, "local" | "dens" | "preparo">;

@@ -4,8 +4,18 @@ import { RIVAIS, tuneDegrau } from "./rivals";
 import { rivalTune } from "./rival-tune";
 import { mkBuild } from "../../catalogue";
 import type { Build } from "../../core";
-import type { RivalDoTicket } from "../../race";
-import type { ItemDeCorrida } from "../../events";
+import type { RivalDoTicket } from "./ticket-rival";
+
+/** Somebody who came with a car of the rival ladder. */
+export interface PilotoDaEscada {
+  nome: string;
+  char: string | null;
+  /** Step of `DEGRAUS`. */
+  degrau: number;
+  paint: string;
+  roda: string;
+  visual: string;
+}
 
 /** A driver without a number of their own always gets the same one: 1 to 98. */
 export function numeroDaPorta(nome: string): number {
@@ -33,12 +43,12 @@ function rivalComNome(chave: string): RivalDoTicket {
 }
 
 /** The car that an item's driver comes with. */
-export function carroDoItem({ nome, degrau, paint, roda, visual }: ItemDeCorrida): { car: string; b: Build } {
+export function carroDoItem({ nome, degrau, paint, roda, visual }: PilotoDaEscada): { car: string; b: Build } {
   const { car, b } = DEGRAUS[degrau];
   return { car, b: mkBuild(car, { ...b, paint, roda, visual, num: numeroDaPorta(nome) }) };
 }
 
-function rivalDoQuadro(it: ItemDeCorrida): RivalDoTicket {
+function rivalDoQuadro(it: PilotoDaEscada): RivalDoTicket {
   const { car, b } = carroDoItem(it);
   return comReservatorio({
     nome: it.nome,
@@ -50,5 +60,5 @@ function rivalDoQuadro(it: ItemDeCorrida): RivalDoTicket {
 }
 
 /** The opponent of a ticket, from a key of `RIVAIS` or an item of the event board. */
-export const rivalDe = (quem: string | ItemDeCorrida): RivalDoTicket =>
+export const rivalDe = (quem: string | PilotoDaEscada): RivalDoTicket =>
   typeof quem === "string" ? rivalComNome(quem) : rivalDoQuadro(quem);

@@ -1,8 +1,7 @@
 import { condDe, setCond } from "./condition";
 import { CAUSA_ESTOURO, EIXOS_PNEU, PNEU, type Sim } from "../../sim";
 import { ehAwd } from "../../catalogue";
-import { clamp, ganchos, S } from "../../core";
-import { brl } from "../../shell";
+import { clamp, ganchos, S, brl } from "../../core";
 import {
   desgasteDoEixo,
   guardaPsi,

@@ -1,6 +1,5 @@
 import { CARS, part } from "../../catalogue";
-import { type Build, ganchos, S } from "../../core";
-import { brl } from "../../shell";
+import { type Build, ganchos, S, brl } from "../../core";
 import { desalinha, type Emp, empDe, EMPINA, empinadaMaxCm, type PrevisaoET, type Sim } from "../../sim";
 
 declare module "../records" {

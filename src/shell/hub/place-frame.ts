@@ -1,4 +1,4 @@
-import { local } from "../../city";
+import { local } from "./place";
 import { modo } from "../screens";
 import { telaDe, VW } from "../surface";
 

@@ -1,6 +1,5 @@
 import { $, el, fill } from "../../platform";
-import { S } from "../../core";
-import { brl } from "../ui/formats";
+import { S, brl } from "../../core";
 import { janela, sairDaJanela, UI } from "../screens";
 import { protege } from "../frame-loop";
 import { janelaDe } from "./windows";

@@ -173,3 +173,6 @@ export const CEN_JANELAS: readonly string[] = [
   "#ffd27a",
   "#ffe7a8",
 ];
+
+/** What a palette changes in a sprite's picture. */
+export const chaveDaLuz = (Pal: PaletaCena): string => `${Pal.periodo}|${Pal.chuva}`;

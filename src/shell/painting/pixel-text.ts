@@ -1,5 +1,5 @@
 import type { Contexto } from "../../platform";
-import { extensivel } from "../../core";
+import { tr } from "../../i18n";
 import { type Alinha, semAcento } from "../pixel/text";
 import { FONTE } from "../pixel/glyphs";
 
@@ -21,9 +21,10 @@ const largura = (t: string, e = 1): number =>
   [...semAcento(t)].reduce((w, letra) => w + (glifoDe(letra)[0].length + 1) * e, -e);
 
 /** Width of `pxTextCen` text at pixel size e. */
-export const larguraCen = extensivel(largura);
+export const larguraCen = (t: string, e = 1): number => largura(tr(t), e);
 
-function escreve(
+/** Text in the small font for the marks beside the track: it has wide glyphs and leans when asked. Returns its width. */
+export function pxTextCen(
   g: Contexto,
   str: string,
   x: number,
@@ -33,6 +34,7 @@ function escreve(
   al: Alinha = "left",
   italico = false,
 ): number {
+  str = tr(str);
   const W = largura(str, e) + (italico ? 2 * e : 0);
   let x0 = Math.round(al === "center" ? x - W / 2 : al === "right" ? x - W : x);
   y = Math.round(y);
@@ -47,6 +49,3 @@ function escreve(
   }
   return W;
 }
-
-/** Text in the small font for the marks beside the track: it has wide glyphs and leans when asked. Returns its width. */
-export const pxTextCen = extensivel(escreve);

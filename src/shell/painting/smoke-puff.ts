@@ -1,10 +1,9 @@
 import type { Contexto, Tela } from "../../platform";
-import { tonsFumacaBurn } from "../../race";
 import { pxDisco } from "../pixel/primitives";
 import { hx2 } from "./colours";
-import type { PaletaCena } from "./palettes";
+import { chaveDaLuz, type PaletaCena } from "./palettes";
+import { tonsFumacaBurn } from "./smoke-colours";
 import { pxElipse, sprCen } from "./sprites";
-import { chaveDaLuz } from "../../venues";
 
 type Lobo = readonly [dx: number, dy: number, raio: number];
 

@@ -1,12 +1,9 @@
 import { canvasDe, type Contexto, emBranco, fazComTelas, OPACA, type Tela, vazioVelho } from "../../platform";
 import type { EstadoCena } from "../../core";
 import { tabelaDeArte } from "../../platform/canvas/art-reset";
-import type { CenarioMontado } from "../../venues";
 
 /** What the venues keep between frames. */
 export const CEN = {
-  /** Built sceneries, the one used longest ago first. */
-  cache: tabelaDeArte<CenarioMontado>("cenários"),
   /** Sprites by everything that changes their picture. */
   spr: tabelaDeArte<Tela>("sprites de cenário"),
   /** State of the backdrop drawn last: wet asphalt and start tree read its palette and lights. */

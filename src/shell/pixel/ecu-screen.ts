@@ -1,6 +1,5 @@
 import type { Contexto } from "../../platform";
-import { ganchos } from "../../core";
-import { fmt1, fmt2 } from "../ui/formats";
+import { ganchos, fmt1, fmt2 } from "../../core";
 import { pxCaixa } from "./primitives";
 import { pisca } from "./shift-light";
 import { pxLarg, pxText } from "./text";

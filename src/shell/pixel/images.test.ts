@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { ganchos, poeMAN } from "../../core";
+import { ganchos, poeMAN, carMetaKey } from "../../core";
 import type { Manifesto } from "../../core/records";
-import { carMetaKey, charImg, charRet } from "./images";
+import { charImg, charRet } from "./images";
 
 test("the key of a car's art", () => {
   expect(carMetaKey("fernao~2", { visual: "prep" })).toBe("fernao_prep");

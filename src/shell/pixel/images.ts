@@ -19,10 +19,6 @@ export function img(caminho: string): HTMLImageElement {
 export const ready = (i: HTMLImageElement | null | undefined): i is HTMLImageElement =>
   !!i && i.complete && i.naturalWidth > 0;
 
-/** Key of a car's art in the manifest; the drag-strip look has art of its own. */
-export const carMetaKey = (id: string, b: Partial<Build> | null | undefined): string =>
-  modeloDe(id) + (b?.visual === "prep" ? "_prep" : "");
-
 /** Only the cast has picture files: any other id shows the stock driver, so no path is made from outside text. */
 const arquivoDe = (id: string): string => "assets/v2/chars/" + (MAN?.chars.some((c) => c.id === id) ? id : "jogador");
 

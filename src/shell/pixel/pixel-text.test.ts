@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
 import type { Contexto } from "../../platform";
+import { Dicionario } from "../../i18n/dictionary";
+import { fala } from "../../i18n/translator";
 import { FONTE, FONTE7, ICONES } from "./glyphs";
 import { pxAnel, pxLinha } from "./primitives";
 import { escala7, icone, larg7, pxLarg, pxText, semAcento, txt7 } from "./text";
@@ -49,17 +51,11 @@ test("text ends where it is told to, and unknown characters leave a gap", () => 
 });
 
 test("a translated text is translated once and measured as it is drawn", () => {
-  const traduz = (s: string): string => (s === "H" ? "HHH" : s === "HHH" ? "HHHHHHHHH" : s);
-  pxLarg.estende("teste", (antes) => (s, e) => antes(traduz(s), e));
-  pxText.estende(
-    "teste",
-    (antes) =>
-      (g, s, ...resto) =>
-        antes(g, traduz(s), ...resto),
-  );
+  fala("en", new Dicionario("en", { H: "HHH", HHH: "HHHHHHHHH" }));
   const p = papel();
   pxText(p.g, "H", 100, 0, "#fff", 1, "right");
-  expect([p.de(), p.ate()]).toEqual([89, 100]);
+  expect([pxLarg("H"), p.de(), p.ate()]).toEqual([11, 89, 100]);
+  fala("pt", null);
 });
 
 test("primitives", () => {

@@ -1,5 +1,6 @@
 import { canvasDe, type Contexto, tabelaDeArte, type Tela } from "../../platform";
-import { pxLarg, pxText } from "./text";
+import { tr } from "../../i18n";
+import { escreve, largura } from "./text";
 
 /** Painted characters and words by text, colour and size. */
 const PRONTAS = tabelaDeArte<Tela>("letras prontas");
@@ -15,8 +16,8 @@ function pronta(texto: string, cor: string, e: number): Tela {
   if (antes) return antes;
   if (PRONTAS.size >= MAXIMO) PRONTAS.clear();
   // Digits reach a little over the five rows of a letter.
-  const [c, g] = canvasDe(pxLarg(texto, e) + e, 7 * e);
-  pxText(g, texto, 0, e, cor, e);
+  const [c, g] = canvasDe(largura(texto, e) + e, 7 * e);
+  escreve(g, texto, 0, e, cor, e);
   PRONTAS.set(chave, c);
   return c;
 }
@@ -24,8 +25,8 @@ function pronta(texto: string, cor: string, e: number): Tela {
 /** `pxText` for what is written in every frame: a few ready pictures in place of a rectangle for each run of dots. */
 export function pxTextVivo(g: Contexto, str: string, x: number, y: number, cor: string, e = 1): void {
   let px = Math.round(x);
-  for (const pedaco of str.match(PEDACOS) ?? []) {
+  for (const pedaco of tr(str).match(PEDACOS) ?? []) {
     if (pedaco.trim()) g.drawImage(pronta(pedaco, cor, e), px, Math.round(y) - e);
-    px += pxLarg(pedaco, e) + e;
+    px += largura(pedaco, e) + e;
   }
 }

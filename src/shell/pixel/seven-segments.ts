@@ -1,6 +1,5 @@
-import { clamp } from "../../core";
+import { clamp, fmt2 } from "../../core";
 import { type Contexto, K } from "../../platform";
-import { fmt2 } from "../ui/formats";
 import { pxCaixa } from "./primitives";
 import { pisca } from "./shift-light";
 import { pxText } from "./text";

@@ -1,5 +1,5 @@
 import type { Contexto } from "../../platform";
-import { extensivel } from "../../core";
+import { tr } from "../../i18n";
 import { FONTE, FONTE7, ICONES } from "./glyphs";
 
 export type Alinha = "left" | "center" | "right";
@@ -35,10 +35,11 @@ function carimba(g: Contexto, bits: string, colunas: number, x: number, y: numbe
 const inicio = (x: number, largura: number, al: Alinha): number =>
   Math.round(al === "left" ? x : al === "center" ? x - largura / 2 : x - largura);
 
-const largura = (str: string, e = 1): number => semAcento(str).length * 4 * e - e;
+/** Width of a text as it is written. */
+export const largura = (str: string, e = 1): number => semAcento(str).length * 4 * e - e;
 
 /** Width of `pxText` text at pixel size e. */
-export const pxLarg = extensivel(largura);
+export const pxLarg = (str: string, e = 1): number => largura(tr(str), e);
 
 const ESCALAS7 = new Map<number, number>();
 
@@ -53,7 +54,8 @@ export function escala7(e: number): number {
   return s;
 }
 
-function escreve(g: Contexto, str: string, x: number, y: number, cor: string, e = 1, al: Alinha = "left"): void {
+/** Writes a text that needs no translation, or has it. */
+export function escreve(g: Contexto, str: string, x: number, y: number, cor: string, e = 1, al: Alinha = "left"): void {
   const s = e >= 3 ? escala7(e) : 0;
   const dx = Math.floor((4 * e - 5 * s) / 2);
   const dy = Math.round((5 * e - 7 * s) / 2);
@@ -68,11 +70,9 @@ function escreve(g: Contexto, str: string, x: number, y: number, cor: string, e 
   }
 }
 
-/**
- * Text in the 3 × 5 font, each cell e × e; from e = 3 on the digits take the 5 × 7 font. It measures with the plain
- * width: a layer that translates the text has done so already when it gets here.
- */
-export const pxText = extensivel(escreve);
+/** Text in the 3 × 5 font, each cell e × e; from e = 3 on the digits take the 5 × 7 font. */
+export const pxText = (g: Contexto, str: string, x: number, y: number, cor: string, e = 1, al?: Alinha): void =>
+  escreve(g, tr(str), x, y, cor, e, al);
 
 const avanco7 = (c: string, s: number): number => (c === "," || c === "." ? 3 : 6) * s;
 

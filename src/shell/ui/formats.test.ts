@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { OPC } from "../../platform";
-import { brl, fmt1, fmt2, fmt3, uVel, vel } from "./formats";
+import { brl, fmt1, fmt2, fmt3 } from "../../core";
+import { uVel, vel } from "./formats";
 
 test("money", () => {
   expect([0, 999, 999.5, 12500, 1234567, -3500, -0.4].map(brl)).toEqual([

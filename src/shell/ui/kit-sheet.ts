@@ -1,5 +1,5 @@
 import { $, el, type Filho, fill } from "../../platform/canvas/elements";
-import { brl, fmt1 } from "./formats";
+import { brl, fmt1 } from "../../core";
 import { modal } from "./dialog";
 import { segmentado } from "./segmented";
 import { stepper } from "./stepper";

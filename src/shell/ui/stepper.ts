@@ -1,6 +1,5 @@
-import { arredonda, clamp, ganchos } from "../../core";
+import { arredonda, clamp, ganchos, comCasas } from "../../core";
 import { el, fill } from "../../platform/canvas/elements";
-import { comCasas } from "./formats";
 
 export interface OpcoesStepper {
   min: number;

@@ -1,7 +1,6 @@
 import { G } from "../units";
 import { defaultBuild, type Modelo } from "../../catalogue";
-import { arredonda, clamp, linha, modeloDe, MAN } from "../../core";
-import { carMetaKey } from "../../shell";
+import { arredonda, clamp, linha, modeloDe, MAN, carMetaKey } from "../../core";
 import { arcoTangente, cosseno, quadrado, seno } from "../exact-math";
 import type { AvisoEmpinada, Emp, Sim } from "./record";
 import { EMPINA, LIM_PX } from "./wheelie-tables";

@@ -1,5 +1,6 @@
 import { alimInj } from "../../catalogue";
-import { type Build, ganchos, linha, type Tune } from "../../core";
+import { type Build, linha, type Tune } from "../../core";
+import { tr } from "../../i18n";
 import { RESERV_ORDEM, reservConta } from "./fuel-reservoir";
 import { reservNecessario } from "./needed-reservoir";
 
@@ -13,7 +14,7 @@ export const nivelReserv = (id: string | null | undefined): number => Math.max(0
 
 export function nomeReservCurto(id: string): string {
   const nome = linha(RESERV_CURTO, id) ?? RESERV_CURTO.cash;
-  return ganchos.tr?.(nome) ?? nome;
+  return tr(nome);
 }
 
 /** Whether a reservoir makes any difference to this build. */

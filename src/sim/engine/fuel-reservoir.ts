@@ -1,4 +1,5 @@
-import { type Build, ganchos, linha } from "../../core";
+import { type Build, linha } from "../../core";
+import { tr } from "../../i18n";
 import { clamp, smooth } from "../../core/numbers";
 import { bombaDoKit, part } from "../../catalogue";
 import type { Sim } from "../car/record";
@@ -152,5 +153,5 @@ export const reservBasta = (b: Build, pede: string): boolean =>
 
 export function nomeReserv(id: string): string {
   const nome = linha(RESERV_NOMES, id) ?? RESERV_NOMES.serie;
-  return ganchos.tr?.(nome) ?? nome;
+  return tr(nome);
 }

@@ -1,10 +1,10 @@
 import { part } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { bloqueiaEntrada } from "../../race";
 import { premioDif } from "../../save";
 import { RIVAIS } from "../../rules";
-import { type BotaoModal, brl, modal, toast } from "../../shell";
+import { type BotaoModal, modal, toast } from "../../shell";
 import { climaDoDia } from "../../sim";
 import { EVENTOS, type EventoHistoria } from "../../events";
 import { primeiroNome } from "../rivals/rival-names";

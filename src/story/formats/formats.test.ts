@@ -10,7 +10,8 @@ import { type EventoHistoria, ENTRE_SERIE, EVENTOS, MISSOES } from "../../events
 import { aposPassadaHistoria } from "../after-run";
 import { entrarProva } from "../licence/licence-tests";
 import { ativarMissao } from "../missions/missions";
-import { esqueceCenas, fila } from "../stage/scene-queue";
+import { esqueceCenas } from "../stage/scene-queue";
+import { fila } from "../../characters";
 import { descEvento } from "./event-descriptions";
 import { opcoesAposta, resolverAposta } from "./part-bet";
 import { comecarSerie, correrSerie, largaSerieSemEvento } from "./series";

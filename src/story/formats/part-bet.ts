@@ -1,7 +1,6 @@
 import { receberItem } from "../../save";
 import { part } from "../../catalogue";
-import { S } from "../../core";
-import { brl } from "../../shell";
+import { S, brl } from "../../core";
 import type { EventoHistoria } from "../../events";
 import { liberaPeca } from "../missions/missions";
 import type { Aposta, ApostaDaNoite } from "./format-record";

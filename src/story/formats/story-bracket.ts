@@ -1,8 +1,8 @@
-import { linha, S } from "../../core";
+import { linha, S, brl } from "../../core";
 import { depoisDasCenas, bloqueiaEntrada } from "../../race";
 import { pagar } from "../../save";
-import { abrir, brl, modal, toast } from "../../shell";
-import { fila } from "../stage/scene-queue";
+import { abrir, modal, toast } from "../../shell";
+import { fila } from "../../characters";
 import { missaoComObj, tocaAberturaPendente } from "../missions/deferred-scene";
 import { primeiroNome } from "../rivals/rival-names";
 import {

@@ -1,8 +1,7 @@
 import type { Corrida } from "../../core";
 import { difAtual } from "../../save";
 import { etNaturalRival, persDe, type EventoHistoria } from "../../events";
-import { rivalDe, SEM_CHEGADA, tempoNatural } from "../../rules";
-import type { RivalDoTicket } from "../../race";
+import { rivalDe, SEM_CHEGADA, tempoNatural, type RivalDoTicket } from "../../rules";
 
 /**
  * A story time over 201 m as this rival runs it on that ticket, s: it holds on a standard day on a prepared track, and

@@ -1,5 +1,4 @@
-import { S } from "../../core";
-import { brl } from "../../shell";
+import { S, brl } from "../../core";
 import { climaDoDia } from "../../sim";
 
 /** What Galego takes for wetting the avenue. */

@@ -1,9 +1,8 @@
 import { CARS } from "../../catalogue";
 import { $, el, type Filho, fill } from "../../platform";
-import { emFatias, S } from "../../core";
+import { emFatias, S, brl } from "../../core";
 import { bloqueios } from "../../race";
 import { chipCategoria, panfleto } from "../../events";
-import { brl } from "../../shell";
 import { retratoDe } from "../../characters";
 import { chaveRegraZd } from "./ladder-races";
 import { carroParaZardel, type DegrauDoJogador, desafiarZardel, type EstadoZardel, estadoZardel } from "./ladder-state";

@@ -6,8 +6,7 @@ import { CATS_CBA, REGRAS } from "../../rules";
 import { abrir, modal, refresh, toast } from "../../shell";
 import { impedeCorrer } from "../../workshop";
 import { progresso } from "../missions/missions";
-import { fila, tocarFila } from "../stage/scene-queue";
-import { retratoDe } from "../../characters";
+import { fila, tocarFila, retratoDe } from "../../characters";
 
 export interface ClasseVistoriada {
   nome: string;

@@ -1,8 +1,7 @@
 import { salvar } from "../../save";
-import { arredonda, type Corrida, S } from "../../core";
+import { arredonda, type Corrida, S, fmt2, fmt3 } from "../../core";
 import { _passarDiaBase, dialInicial } from "../../events";
 import { bloqueiaEntrada, abrirCorrida } from "../../race";
-import { fmt2, fmt3 } from "../../shell";
 import { missaoComObj, tocaAberturaPendente } from "../missions/deferred-scene";
 import { progresso } from "../missions/missions";
 import { fazerVistoria } from "./inspection";

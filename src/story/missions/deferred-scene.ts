@@ -2,7 +2,7 @@ import { salvar } from "../../save";
 import { S } from "../../core";
 import { MISSOES, type Missao, type ObjetivoMissao, type TipoObjetivo } from "../../events";
 import { atualizaVarsRivais } from "../rivals/scoreboard";
-import { fila, tocarFila } from "../stage/scene-queue";
+import { fila, tocarFila } from "../../characters";
 import { ativa, estadoDe } from "./missions";
 
 /** The first mission under way that still asks for that, such as a race by its id. */

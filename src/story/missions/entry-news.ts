@@ -3,8 +3,7 @@ import { extensivel, S } from "../../core";
 import { EVENTOS, MISSOES, type Missao, missaoFeita, type TipoObjetivo } from "../../events";
 import { largaSerieSemEvento } from "../formats/series";
 import { atualizaVarsRivais } from "../rivals/scoreboard";
-import { fila } from "../stage/scene-queue";
-import type { LinhaCena } from "../../characters";
+import { fila, type LinhaCena } from "../../characters";
 import { tiraAberturaPendente } from "./deferred-scene";
 import { estadoDe, poeCartaoDoAto, posProgresso } from "./missions";
 

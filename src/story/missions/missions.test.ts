@@ -5,7 +5,7 @@ import { monta } from "../../montagem";
 import { poeModo } from "../../shell";
 import { ATOS, atoNumero, CENAS, ENCOMENDAS, EVENTOS, MISSOES, type Missao } from "../../events";
 import { encaixaBlocosHist } from "../assembly/story-joints";
-import { fila } from "../stage/scene-queue";
+import { fila } from "../../characters";
 import { novidadesHistoria } from "./entry-news";
 import { LINHA_EXTRA, missaoPrincipal } from "./main-mission";
 import { ativarMissao, ativas, progresso } from "./missions";

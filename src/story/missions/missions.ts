@@ -1,10 +1,10 @@
 import { liberadaNv, salvar } from "../../save";
 import { NIVEIS, part } from "../../catalogue";
-import { extensivel, ganchos, S } from "../../core";
-import { brl, toast } from "../../shell";
+import { extensivel, ganchos, S, brl } from "../../core";
+import { toast } from "../../shell";
 import { ATOS, MISSOES, type Missao, type RecompensaMissao } from "../../events";
 import { missaoDef } from "../assembly/add-block";
-import { fila } from "../stage/scene-queue";
+import { fila } from "../../characters";
 import { cumpre } from "./objectives";
 import type { DadosDeProgresso, EventoDeProgresso, TipoDeProgresso } from "./progress-events";
 import { tocaQuandoDer } from "./waiting-scenes";

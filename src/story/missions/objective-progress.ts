@@ -1,8 +1,8 @@
 import { unidadesDe } from "../../save";
 import { CARS } from "../../catalogue";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { REGRAS } from "../../rules";
-import { brl, toast } from "../../shell";
+import { toast } from "../../shell";
 import type { Missao, ObjetivoMissao } from "../../events";
 import { faltaNoCarro } from "../../workshop";
 import { ativas } from "./missions";

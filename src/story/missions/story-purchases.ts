@@ -1,8 +1,8 @@
 import { pagar, salvar } from "../../save";
-import { S } from "../../core";
-import { abrir, brl, modal, refresh, toast } from "../../shell";
+import { S, brl } from "../../core";
+import { abrir, modal, refresh, toast } from "../../shell";
 import { missaoDef } from "../assembly/add-block";
-import { fila, tocarFila } from "../stage/scene-queue";
+import { fila, tocarFila } from "../../characters";
 import { tocaAberturaPendente } from "./deferred-scene";
 import { ativa, progresso } from "./missions";
 

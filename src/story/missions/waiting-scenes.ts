@@ -1,6 +1,6 @@
 import { ganchos } from "../../core";
 import { janela, modalAberto, modo } from "../../shell";
-import { fila, tocarFila } from "../stage/scene-queue";
+import { fila, tocarFila } from "../../characters";
 
 /** What comes after a deed plays its scenes itself, ms. */
 const DE_NOVO = 900;

@@ -1,9 +1,8 @@
 import { mkBuild, txtCarros } from "../../catalogue";
-import { S } from "../../core";
+import { S, brl } from "../../core";
 import { rivalTune } from "../../rules";
 import { novaUnidade, salvar, vagasGaragem } from "../../save";
-import { brl } from "../../shell";
-import { fila } from "../stage/scene-queue";
+import { fila } from "../../characters";
 import { AJUSTE_BLACK, BUILD_BLACK, CARRO_BLACK } from "./boss";
 
 /** What his car fetches when the garage is full. */

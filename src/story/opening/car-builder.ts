@@ -6,7 +6,7 @@ import { buildOf, salvar, tuneOf } from "../../save";
 import { guardaFoco, modal, modalAberto, poeModo, renderUI, UI } from "../../shell";
 import { peakPower } from "../../sim";
 import { cenaAtual, cenaNova, poeCenaAtual } from "../stage/current-scene";
-import { fila, tocarFila } from "../stage/scene-queue";
+import { fila, tocarFila } from "../../characters";
 import { primeiroRacha } from "./key-race";
 import { carroAbertura, montaCarroAbertura } from "./opening-car";
 import { type EscolhaAbertura, escolhaDe, PADRAO_ABERTURA } from "./opening-record";

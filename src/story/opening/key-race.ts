@@ -3,7 +3,7 @@ import { type Corrida, S } from "../../core";
 import { rivalDe } from "../../rules";
 import { abrirCorrida, corrida, fechaCorrida, type ResultadoCorrida } from "../../race";
 import { irModo } from "../../shell";
-import { fila, tocarFila } from "../stage/scene-queue";
+import { fila, tocarFila } from "../../characters";
 import { ET_BLACK, ET_BLACK_LIMITE } from "./boss";
 import { entregaAChave } from "./opening";
 import { montaCarroAbertura } from "./opening-car";

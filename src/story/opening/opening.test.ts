@@ -7,7 +7,7 @@ import { novoJogo, preparaSave, salvar, vagasGaragem } from "../../save";
 import { irModo, modo, poeModo } from "../../shell";
 import { cenaAtual } from "../stage/current-scene";
 import { pularCena } from "../stage/scene-player";
-import { fila } from "../stage/scene-queue";
+import { fila } from "../../characters";
 import { premioBlack } from "./boss-prize";
 import { destinoAbertura } from "./key-race";
 import { comecarAbertura, finalizarAbertura } from "./opening";

@@ -1,11 +1,11 @@
 import { defaultBuild } from "../../catalogue";
-import { poeLocal, entrarJogo } from "../../city";
+import { poeLocal, irModo, janela, poeJanela } from "../../shell";
+import { entrarJogo } from "../../city";
 import { ganchos, poeS, type Save, S } from "../../core";
 import { sela } from "../../platform";
 import { salvar, saveDoTexto } from "../../save";
-import { irModo, janela, poeJanela } from "../../shell";
 import { cenaAtual } from "../stage/current-scene";
-import { fila, tocarFila } from "../stage/scene-queue";
+import { fila, tocarFila } from "../../characters";
 import { abrirMonteSeuCarro } from "./car-builder";
 import { montaCarroAbertura } from "./opening-car";
 import { escolhaDe, PADRAO_ABERTURA } from "./opening-record";

@@ -1,7 +1,7 @@
 import { mkBuild } from "../../catalogue";
 import { type Build, type Corrida, S } from "../../core";
-import { bloqueiaEntrada, abrirCorrida, type LocalCorrida, type RivalDoTicket } from "../../race";
-import { numeroDaPorta, RIVAIS, rivalTune } from "../../rules";
+import { bloqueiaEntrada, abrirCorrida, type LocalCorrida } from "../../race";
+import { type RivalDoTicket, numeroDaPorta, RIVAIS, rivalTune } from "../../rules";
 import {
   persDe,
   CAMPEONATOS,
@@ -17,8 +17,7 @@ import {
 import { reservDeRival } from "../../sim";
 import { etAlvoHist } from "../formats/target-time";
 import { ativa, estadoDe } from "../missions/missions";
-import { fila, tocarFila } from "../stage/scene-queue";
-import type { LinhaCena } from "../../characters";
+import { fila, tocarFila, type LinhaCena } from "../../characters";
 import { buildNivel, famaRevanche, nivelRevanche, premioRevanche, TEMPOS_REV } from "./rematch-tiers";
 import { FANTASMA, nomeRival } from "./rival-names";
 import { doPlacar, placar } from "./scoreboard";

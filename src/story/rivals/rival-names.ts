@@ -1,8 +1,7 @@
 import { avatarNPC } from "../../art";
 import { S, MAN } from "../../core";
 import { missaoFeita } from "../../events";
-import { fila } from "../stage/scene-queue";
-import { retratoDe } from "../../characters";
+import { fila, retratoDe } from "../../characters";
 
 /** The driver behind the black visor. */
 export const FANTASMA = "fantasma";

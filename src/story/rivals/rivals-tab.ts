@@ -1,6 +1,5 @@
 import { el, type Filho } from "../../platform";
-import { S } from "../../core";
-import { fmt3 } from "../../shell";
+import { S, fmt3 } from "../../core";
 import { ativas } from "../missions/missions";
 import { proximaRevanche, rivaisDaMissao } from "./rematches";
 import { nomeRival, papelRival, retratoRival, temNome } from "./rival-names";

@@ -6,7 +6,7 @@ import { monta } from "../../montagem";
 import { MISSOES, REVANCHES, type Revanche } from "../../events";
 import { famaRevanche, nivelRevanche, premioRevanche } from "./rematch-tiers";
 import { proximaRevanche, revanchesDoDia } from "./rematches";
-import { fila } from "../stage/scene-queue";
+import { fila } from "../../characters";
 import { nomeRival } from "./rival-names";
 import { ultimoResultado } from "./rivals-tab";
 import { placar, registrarRival, rivaisSave } from "./scoreboard";

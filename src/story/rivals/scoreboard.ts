@@ -1,6 +1,5 @@
 import { arredonda, linha, S } from "../../core";
-import { RIVAIS } from "../../rules";
-import type { RivalDoTicket } from "../../race";
+import { RIVAIS, type RivalDoTicket } from "../../rules";
 import { missaoFeita, REVANCHES } from "../../events";
 import { FANTASMA } from "./rival-names";
 
@@ -34,7 +33,7 @@ declare module "../../core/records" {
     rivais?: Record<string, PlacarDoRival>;
   }
 }
-declare module "../../race/types" {
+declare module "../../rules/rivals/ticket-rival" {
   interface RivalDoTicket {
     /** Key on the scoreboard, for who isn't the character that he looks like. */
     rid?: string;

@@ -12,8 +12,7 @@ import {
   paraDigitar,
 } from "./dialogue-box";
 import { animCena } from "./scene-animation";
-import { tocarFila } from "./scene-queue";
-import type { LinhaCena } from "../../characters";
+import { tocarFila, type LinhaCena } from "../../characters";
 
 const SEM_PLACAR = { v: 0, d: 0 };
 

@@ -4,15 +4,10 @@ import { ignoraToques, irModo, modo, poeModo, protege, renderUI } from "../../sh
 import { cenaAtual, cenaNova, poeCenaAtual } from "./current-scene";
 import { paraDigitar } from "./dialogue-box";
 import { cancelaEspera, passo } from "./scene-player";
-import type { ItemFila, LinhaCena } from "../../characters";
-
-/** Scenes that wait, the next one first. Others append, or put in front what must play before the rest. */
-export const fila: ItemFila[] = [];
+import { fila, type ItemFila, type LinhaCena } from "../../characters";
 
 /** What happens once they are all played. */
 let filaFim: (() => void) | null = null;
-
-export const enfileiraCena = (linhas: readonly LinhaCena[]): void => void fila.push(linhas);
 
 /** Another game was loaded: what waits belongs to the old one. */
 export function esqueceCenas(): void {
@@ -59,7 +54,7 @@ function termina(): void {
 }
 
 /** Plays the scenes that wait, then `depois`. A scene being played gives way to the next one. */
-export function tocarFila(depois?: () => void): void {
+export function tocaCenas(depois?: () => void): void {
   if (depois) depoisDeTudo(depois);
   const linhas = proximaCena();
   paraDigitar();

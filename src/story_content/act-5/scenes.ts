@@ -12,7 +12,7 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
   ],
   brasileiro_fim: [
     { cena: "autodromo", palco: ["bia", "tedim"] },
-    { q: "tedim", t: "Pódio, {fofo|fofa}! Liguei pra minha mãe. Ela perguntou se deram lanche." },
+    { q: "tedim", t: "Pódio, {fofo|fofa}! Liguei pra minha mãe na hora, e ela quis saber se deram lanche!" },
     {
       q: "bia",
       t: "Abriu uma fase no Circuito. O último nome da lista não tem nome. Nem tempo. Nem foto.",

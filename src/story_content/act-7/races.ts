@@ -84,7 +84,7 @@ export const ELIMINATORIA_7: EliminatoriaHistoria = {
     rafa: "Tem gente aqui que acorda às quatro. Sem citar nomes. Vamos logo.",
     galego: "Oito. Sobra um.",
     farol: "Doze refletores. Contei doze.",
-    kelly: 'Ia falar "que vença o melhor"? Piscou.',
+    kelly: "Discurso? Depois. Eu larguei faz dez minutos.",
     bia: "Simulei essa bateria 41 vezes. Você ganhou 21, eu ganhei 20. Vim fazer a 42.",
     marcao: "{apelido}, as gêmeas tão na arquibancada. Torcendo pra você. Eu que paguei o ingresso.",
     lazaro: "Pista limpa. Quem varre aqui? Queria apertar a mão.",

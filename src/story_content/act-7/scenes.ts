@@ -10,7 +10,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "Derrubaram o muro do fundo. A reta agora termina onde ficavam as vacas." },
-    { q: "nelson", t: "402 metros. Pedi por ofício durante trinta anos. Responderam com asfalto." },
+    { q: "nelson", t: "402 metros. Pedi por ofício todo mês de março. Neste, responderam com asfalto." },
     { q: "nelson", t: "Na noite do quarto de milha, a cidade tem uma vaga. Uma." },
     { cena: "autodromo", palco: ["valdir", "nelson"] },
     { q: "valdir", t: "Eu já tenho convite nacional. Estava em promoção." },
@@ -37,7 +37,7 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Posso colar eu mesmo? Nunca colei um.", se: comAdesivo },
     { q: "valdir", t: "Entendo. {apelido}, fique com o cartão. Atrás tem espaço para anotar tempo.", se: semAdesivo },
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Ficou 4 graus torto. Deixa. Foi ele que colou.", se: comAdesivo },
+    { q: "bia", t: "Ficou 4 graus torto. Deixa assim, que foi ele que colou.", se: comAdesivo },
     { q: "bia", t: "Vidro limpo pesa 38 gramas a menos. Já descontei.", se: semAdesivo },
     { q: "bia", t: "Os 402 começam onde você costuma frear. Vem aprender comigo, sem inscrição." },
   ],
@@ -66,14 +66,14 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_pontos_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Cinco pontos. Contei duas vezes. A segunda foi por gosto." },
+    { q: "nelson", t: "Cinco pontos. Contei duas vezes, a segunda por gosto." },
     { q: "nelson", t: "Agora são oito pilotos numa noite. A vaga fica com quem sobrar." },
   ],
 
   q7_elim_inicio: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Oito na chave. Seis já piscaram pra mim." },
-    { q: "kelly", t: "Ia perguntar a inscrição? Dois mil, na Secretaria. Vai lavar o carro." },
+    { q: "kelly", t: "Dois mil, na Secretaria. Pode ir. Não: antes lava o carro." },
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Também vou. Nunca corri com gente sentada." },
   ],
@@ -104,7 +104,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Quarto de milha em Pedra Alta. Vou levar o banquinho de pesca. Ele merece ver alguma coisa se mexer.",
     },
-    { q: "seu_ze", t: "Confere parafuso por parafuso. Nos 402, o que tá frouxo tem tempo de cair." },
+    { q: "seu_ze", t: "Confere parafuso por parafuso, que nos 402 o que tá frouxo tem tempo de cair." },
     { q: "seu_ze", t: "A Bia mediu o vento com um guardanapo. Guardou o guardanapo.", se: () => temFlag("bia_equipe") },
     {
       q: "tio_beto",
@@ -156,12 +156,12 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
   q7_final_derrota: [
     { cena: "autodromo", palco: ["valdir", "bia"] },
     { q: "valdir", t: "Ganhei. Fui o primeiro a me dar parabéns. Faltou o segundo." },
-    { q: "bia", t: "Chegou no corte antes da faixa? Alonga a relação. Chegou devagar? Falta motor. Um dos dois." },
+    { q: "bia", t: "Chegou no corte antes da faixa? Alonga a relação. Chegou sem giro? Aí falta motor." },
   ],
 
   q7_lz_inicio: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Hoje, sem árvore. Os dois andando, lado a lado, em segunda." },
+    { q: "lazaro", t: "Hoje é sem árvore. Os dois andando, lado a lado, em segunda." },
     { q: "lazaro", t: "São três buzinas. Acelera na terceira. Antes dela, perdeu." },
     { q: "lazaro", t: "Era assim quando a avenida não tinha poste. A gente corria de ouvido." },
   ],

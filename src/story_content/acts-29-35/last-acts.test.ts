@@ -3,7 +3,8 @@ import { ganchos, S } from "../../core";
 import { monta } from "../../montagem";
 import { novoJogo } from "../../save";
 import { poeModo } from "../../shell";
-import { ativarMissao, fila, progresso } from "../../story";
+import { ativarMissao, progresso } from "../../story";
+import { fila } from "../../characters";
 import { CAMPEONATOS } from "../../events";
 
 const avisos: string[] = [];

@@ -1,6 +1,5 @@
 import type { Contexto, Tela } from "../../platform";
-import { pxDisco, claCor, escCor, type ModoDeLuz, type PaletaCena, retCen, sprCen } from "../../shell";
-import { chaveDaLuz } from "../track/track-signs";
+import { pxDisco, claCor, escCor, type ModoDeLuz, type PaletaCena, retCen, sprCen, chaveDaLuz } from "../../shell";
 
 interface Pincel {
   g: Contexto;

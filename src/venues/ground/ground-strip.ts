@@ -1,13 +1,26 @@
 import type { Contexto, Tela } from "../../platform";
 import type { EstadoCena, Race } from "../../core";
 import { LEN, SIXTY, ESCAPE } from "../../sim";
-import { ANCHOR, PPM, pxDisco, pxText, VW, hCen, modP, rgbaCor, type PaletaCena, retCen, sprCen } from "../../shell";
+import {
+  ANCHOR,
+  PPM,
+  pxDisco,
+  pxText,
+  VW,
+  hCen,
+  modP,
+  rgbaCor,
+  type PaletaCena,
+  retCen,
+  sprCen,
+  chaveDaLuz,
+} from "../../shell";
 import { nivelBorrao } from "../painting/blur";
 import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, PISTA_COLA, PISTA_SUBIDA, PISTA_Y } from "./ground-rows";
 import { fotocelulasCen } from "../track/photocells";
 import type { CenarioMontado, ChaoCena } from "../scenery-records";
 import { pistaObjetosCen } from "../track/track-objects";
-import { chaveDaLuz, pincel, placaDistCen, type XDaPista } from "../track/track-signs";
+import { pincel, placaDistCen, type XDaPista } from "../track/track-signs";
 
 /** Rows that lines across the course cover. */
 const LINHA_Y = 196;

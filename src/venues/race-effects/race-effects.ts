@@ -1,7 +1,7 @@
 import { G, LEN } from "../../sim";
 import { OPC, type Contexto } from "../../platform";
 import { type ConfigCenario, clamp, type EstadoCena, type Race, smooth, S } from "../../core";
-import { FRENTE_DO_NARIZ, larguraComParaquedas } from "../../race";
+import { FRENTE_DO_NARIZ, larguraComParaquedas } from "../../art";
 import { ANCHOR, PPM, VW, hCen, modP, CEN_CHUVA, CEN_PAL } from "../../shell";
 import { estadoCena } from "../backdrop";
 import { nivelBorrao } from "../painting/blur";

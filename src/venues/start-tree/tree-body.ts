@@ -1,6 +1,6 @@
 import { type Contexto, canvasDe, type Tela } from "../../platform";
-import { pxText, type PaletaCena, retCen, sprCen } from "../../shell";
-import { chaveDaLuz, modoDaPista } from "../track/track-signs";
+import { pxText, type PaletaCena, retCen, sprCen, chaveDaLuz } from "../../shell";
+import { modoDaPista } from "../track/track-signs";
 import { LAMPADAS_ARV, type LampadaArv, RAIO_ARV } from "./tree-lamps";
 import { discoArv, elipseArv, vidroArv } from "./tree-lenses";
 import { ARV, colunaDaFrente, projArv } from "./tree-shape";

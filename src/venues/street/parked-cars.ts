@@ -1,9 +1,8 @@
 import { drawCar, pecasDoCarro } from "../../art";
 import { mkBuild } from "../../catalogue";
-import { type Build, MAN } from "../../core";
+import { type Build, MAN, carMetaKey } from "../../core";
 import { canvasDe } from "../../platform";
 import {
-  carMetaKey,
   pxDisco,
   modoDaRua,
   pincelCen,

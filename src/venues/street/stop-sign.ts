@@ -1,6 +1,5 @@
 import type { Tela } from "../../platform";
-import { pxText, pincelCen, type PaletaCena, sprCen } from "../../shell";
-import { chaveDaLuz } from "../track/track-signs";
+import { pxText, pincelCen, type PaletaCena, sprCen, chaveDaLuz } from "../../shell";
 
 /** The stop sign past the finish, right under a street lamp. */
 export const placaPareCen = (Pal: PaletaCena): Tela =>

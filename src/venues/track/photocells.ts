@@ -1,11 +1,11 @@
 import type { Contexto, Tela } from "../../platform";
 import type { EstadoCena } from "../../core";
-import { VW, sprBrilho, type PaletaCena, retCen, sprCen } from "../../shell";
+import { VW, sprBrilho, type PaletaCena, retCen, sprCen, chaveDaLuz } from "../../shell";
 import { LEN, SIXTY } from "../../sim";
 import { PISTA_Y } from "../ground/ground-rows";
 import { fimDaPista, rastroCen, xDaPista } from "../ground/ground-strip";
 import { pistaObjetosCen } from "./track-objects";
-import { chaveDaLuz, pincel, type XDaPista } from "./track-signs";
+import { pincel, type XDaPista } from "./track-signs";
 
 /** Where a unit stands: on the far stripe, between the lanes, or on the near stripe. */
 type TipoDeFotocelula = "fora" | "meio" | "dentro";

@@ -1,6 +1,6 @@
 import type { Contexto, Tela } from "../../platform";
-import { VW, type PaletaCena, sprCen, retCen } from "../../shell";
-import { chaveDaLuz, pincel, placaPistaCen, type XDaPista } from "./track-signs";
+import { VW, type PaletaCena, sprCen, retCen, chaveDaLuz } from "../../shell";
+import { pincel, placaPistaCen, type XDaPista } from "./track-signs";
 
 type Ret = ReturnType<typeof pincel>;
 

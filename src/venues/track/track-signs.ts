@@ -1,11 +1,8 @@
 import type { Contexto, Tela } from "../../platform";
-import { pxLarg, pxText, claCor, type ModoDeLuz, type PaletaCena, retCen, sprCen } from "../../shell";
+import { pxLarg, pxText, claCor, type ModoDeLuz, type PaletaCena, retCen, sprCen, chaveDaLuz } from "../../shell";
 
 /** Screen x of a distance in metres from the start line. */
 export type XDaPista = (m: number) => number;
-
-/** What a palette changes in a sprite's picture. */
-export const chaveDaLuz = (Pal: PaletaCena): string => `${Pal.periodo}|${Pal.chuva}`;
 
 /** Things beside the track stand in floodlight as soon as the lamps are on. */
 export const modoDaPista = (Pal: PaletaCena): ModoDeLuz => (Pal.ehNoite ? 1 : 0);

@@ -1,11 +1,11 @@
 import { esquecerCarro } from "./forget-car";
 import { CARS } from "../../catalogue";
 import { el } from "../../platform";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { avisoPersonagem } from "../portraits/portrait-notice";
 import { fraseGiovani } from "../portraits/junkyard-owner";
 import { salvar, type Unidade } from "../../save";
-import { brl, janelaArgs, modal, refresh, toast } from "../../shell";
+import { janelaArgs, modal, refresh, toast } from "../../shell";
 import { nota } from "../panels/notice";
 import { baseVenda, PERDA_VENDA, valorPeloEstado, valorPeloPago, valorVendaCarro } from "./car-value";
 

@@ -1,4 +1,4 @@
-import { type Build, ganchos } from "../../core";
+import { type Build, ganchos, brl } from "../../core";
 import { el, type Filho } from "../../platform";
 import {
   amostra,
@@ -9,7 +9,7 @@ import {
   SEM_PINTURA,
   temGaiola,
 } from "../../art";
-import { brl, toast } from "../../shell";
+import { toast } from "../../shell";
 import { nota } from "../panels/notice";
 
 /** The choice of the cage's colour, empty without a cage; "pint" lays it out as the paint shop's swatches. */

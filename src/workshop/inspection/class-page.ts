@@ -1,8 +1,8 @@
-import { seOnline, type Build, ganchos, type Tune } from "../../core";
+import { seOnline, type Build, ganchos, type Tune, fmt3 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { CARS } from "../../catalogue";
 import { CATS_CBA, previsaoCache, REGRAS } from "../../rules";
-import { fmt3, uVel, vel } from "../../shell";
+import { uVel, vel } from "../../shell";
 import { massaEixos } from "../../sim";
 import { caixa } from "../panels/notice";
 import { painelSeguranca } from "./safety-views";

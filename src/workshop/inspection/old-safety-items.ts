@@ -1,7 +1,6 @@
-import { type Build, ehNumero, ehRegistro, modeloDe, type Save } from "../../core";
+import { type Build, ehNumero, ehRegistro, modeloDe, type Save, brl } from "../../core";
 import { CARS } from "../../catalogue";
 import { avisa, rivaisDoSave } from "../../save";
-import { brl } from "../../shell";
 import { AVULSOS_SEG, type Avulso, espelhaKit, ITENS_KIT, kitDosAvulsos } from "./safety-kits";
 
 const AVULSOS = Object.keys(AVULSOS_SEG) as Avulso[];

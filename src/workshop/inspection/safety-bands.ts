@@ -1,5 +1,4 @@
-import type { Build } from "../../core";
-import { fmt2 } from "../../shell";
+import { type Build, fmt2 } from "../../core";
 import { type CatSeg, nivelSeg, nomeSeg, temNivelSeg } from "./safety-levels";
 
 /** A speed band of the inspection: it counts from a time under, or a speed over, its limits. */

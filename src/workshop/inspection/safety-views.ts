@@ -1,7 +1,7 @@
-import { seOnline, type Build, ganchos, type Tune } from "../../core";
+import { seOnline, type Build, ganchos, type Tune, fmt2 } from "../../core";
 import { el } from "../../platform";
 import { soPista } from "../../catalogue";
-import { fmt2, refresh } from "../../shell";
+import { refresh } from "../../shell";
 import { botao, nota } from "../panels/notice";
 import { segDoCarro } from "./car-check";
 import { FAIXAS_SEG, type FaixaSeg, type ItemSeg, limitesDe } from "./safety-bands";

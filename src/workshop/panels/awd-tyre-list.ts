@@ -1,8 +1,8 @@
 import { liberadaNv, SERIE, temPeca } from "../../save";
 import { eixoDoLado, type Lado, ladoDoEixo, NIVEIS, PARTS, type Peca, pneuDoEixo } from "../../catalogue";
-import { type Build, ganchos, S } from "../../core";
+import { type Build, ganchos, S, brl } from "../../core";
 import { el, type Filho } from "../../platform";
-import { brl, refresh, segmentado } from "../../shell";
+import { refresh, segmentado } from "../../shell";
 import { botao, nota } from "./notice";
 import { naLado } from "./second-axle";
 import { type AlvoPneu, instalarPneuEixo, type PlanoPneu, simulaPneuEixo } from "./tyres-per-axle";

@@ -1,7 +1,7 @@
 import { type Obra, pagar, salvar } from "../../save";
-import { S } from "../../core";
+import { S, brl } from "../../core";
 import { CARS, part } from "../../catalogue";
-import { brl, toast } from "../../shell";
+import { toast } from "../../shell";
 
 /** One step of an install plan. */
 export interface PassoDeObra {

@@ -12,9 +12,9 @@ import {
   POLEGADA,
   type TamanhoEscolhido,
 } from "../../catalogue";
-import { arredonda, type Build } from "../../core";
+import { arredonda, type Build, fmt1 } from "../../core";
 import { el, type Filho } from "../../platform";
-import { barraCond, fmt1, refresh, stepper, toast } from "../../shell";
+import { barraCond, refresh, stepper, toast } from "../../shell";
 import { compostoDe, psiEixoL } from "../../sim";
 import { caixa, nota } from "./notice";
 import { doLado, naLado } from "./second-axle";

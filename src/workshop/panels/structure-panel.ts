@@ -1,5 +1,5 @@
 import { CARS, ehProMod, ehTubular, fmtPol, POLEGADA } from "../../catalogue";
-import { fmt1 } from "../../shell";
+import { fmt1 } from "../../core";
 import { pesoChassi, caixaDe, faixaAltura, rigidezChassi } from "../../sim";
 import { avisoObra } from "./bodywork-boxes";
 import { caixa, nota } from "./notice";

@@ -1,8 +1,8 @@
 import { pagar, salvar } from "../../save";
 import { CARS, ehAwd, type Modelo, SUSP_AJ } from "../../catalogue";
-import { ganchos } from "../../core";
+import { ganchos, brl } from "../../core";
 import { el, type Filho } from "../../platform";
-import { brl, segmentado, stepper, toast } from "../../shell";
+import { segmentado, stepper, toast } from "../../shell";
 import {
   acertoSuspMecanico,
   type JeitoSusp,

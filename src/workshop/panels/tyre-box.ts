@@ -1,7 +1,7 @@
-import type { Build } from "../../core";
+import { type Build, brl, fmt1 } from "../../core";
 import { el } from "../../platform";
 import { type EixoPneu, EIXOS_PNEU, PNEU } from "../../sim";
-import { brl, fmt1, refresh, toast } from "../../shell";
+import { refresh, toast } from "../../shell";
 import {
   arPneu,
   pneuBaixo,

@@ -1,6 +1,6 @@
-import { type Build, type Corrida, ganchos, type Tune } from "../../core";
+import { type Build, type Corrida, ganchos, type Tune, brl } from "../../core";
 import { el } from "../../platform";
-import { brl, refresh } from "../../shell";
+import { refresh } from "../../shell";
 import { EMPINA, type PrevisaoET } from "../../sim";
 import { custoDanoEmpinada, danoEmpinada, motivoSemBarra } from "../../save";
 import { botao, nota } from "./notice";

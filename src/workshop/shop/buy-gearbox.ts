@@ -1,9 +1,9 @@
 import { CAIXAS, caixaCambio, caixaFabrica, part } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { buildOf, pagar, receberItem } from "../../save";
-import { abrir, brl, modal, refresh, toast } from "../../shell";
-import { fila, tocarFila } from "../../story";
+import { abrir, modal, refresh, toast } from "../../shell";
+import { fila, tocarFila } from "../../characters";
 import { custoFrete } from "./freight";
 import { encomenda } from "./orders";
 import {

@@ -1,8 +1,8 @@
 import { part, type Peca } from "../../catalogue";
 import { el } from "../../platform";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { buildOf, pagar, receberItem, SERIE, salvar } from "../../save";
-import { abrir, type BotaoModal, brl, modal, refresh, toast } from "../../shell";
+import { abrir, type BotaoModal, modal, refresh, toast } from "../../shell";
 import { colocarRoda, executarPlano, pecasDe, planoInstalar } from "../fit";
 import type { PassoDoPlano, PlanoInstalar } from "../hooks";
 import { textoObra, textoSemVolta } from "../panels/bodywork-boxes";

@@ -1,8 +1,8 @@
 import { CAIXAS, caixaCambio, caixaFabrica, montagemCx, NIVEIS, PARTS, part } from "../../catalogue";
 import { el, type Filho, fill } from "../../platform";
-import { emFatias, ganchos, milhar, S } from "../../core";
+import { emFatias, ganchos, milhar, S, brl, fmt2, fmt3 } from "../../core";
 import { liberadaNv } from "../../save";
-import { brl, fmt2, fmt3, refresh } from "../../shell";
+import { refresh } from "../../shell";
 import { marchasDe, nmCaixa } from "../../sim";
 import {
   type ContextoOficina,

@@ -1,7 +1,6 @@
 import type { Peca } from "../../catalogue";
 import { el } from "../../platform";
-import { ganchos } from "../../core";
-import { brl } from "../../shell";
+import { ganchos, brl } from "../../core";
 
 /** Releases a part ahead of the garage level; where that can't be done yet the price stands there, out of reach. */
 export function botaoLiberar(cat: string, peca: Peca): HTMLElement {

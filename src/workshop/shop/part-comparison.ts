@@ -1,6 +1,5 @@
 import { el, type Filho } from "../../platform";
-import { ganchos } from "../../core";
-import { brl } from "../../shell";
+import { ganchos, brl } from "../../core";
 import type { ContextoOficina } from "../../powertrain";
 import { type LinhaPeca, ofComparar } from "./part-rows";
 import { textoGanho } from "./power-gain";

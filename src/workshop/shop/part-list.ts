@@ -1,8 +1,8 @@
 import { CAT_NOME, ehAwd } from "../../catalogue";
 import { $, el, type Filho, fill } from "../../platform";
-import { ganchos, linha } from "../../core";
+import { ganchos, linha, brl } from "../../core";
 import { PADRAO_ARREF, peakPower } from "../../sim";
-import { brl, guardaFoco, refresh, segmentado, semDedo } from "../../shell";
+import { guardaFoco, refresh, segmentado, semDedo } from "../../shell";
 import { executarPlano } from "../fit";
 import { listaPneusAwd } from "../panels/awd-tyre-list";
 import type { ContextoOficina } from "../../powertrain";

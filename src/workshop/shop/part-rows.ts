@@ -1,7 +1,6 @@
 import { NIVEIS, PARTS, pecaDesligada, type Peca } from "../../catalogue";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { type ItemEstoque, liberadaNv, SERIE } from "../../save";
-import { brl } from "../../shell";
 import { compativel, pecasDe, planoInstalar } from "../fit";
 import type { PlanoInstalar } from "../hooks";
 import type { ContextoOficina } from "../../powertrain";

@@ -1,8 +1,8 @@
 import { aeroOculto, CARS, CAT_NOME, part, type Peca } from "../../catalogue";
 import { el } from "../../platform";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { type ItemEstoque, motoresTidos, nomeMotor, salvar } from "../../save";
-import { brl, modal, refresh } from "../../shell";
+import { modal, refresh } from "../../shell";
 import { compativel } from "../fit";
 import { fotoDaPeca } from "./part-photo";
 import { filtroPecas } from "./part-filter";

@@ -1,8 +1,8 @@
 import { CARS, ehAwd, NIVEIS, PARTS, type Peca } from "../../catalogue";
 import { el } from "../../platform";
-import { ganchos } from "../../core";
+import { ganchos, brl } from "../../core";
 import { liberadaNv, rodasTidas } from "../../save";
-import { brl, refresh, segmentado, toast } from "../../shell";
+import { refresh, segmentado, toast } from "../../shell";
 import { colocarRoda } from "../fit";
 import type { AlvoPneu } from "../panels/tyres-per-axle";
 import type { ContextoOficina } from "../../powertrain";

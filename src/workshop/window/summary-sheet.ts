@@ -1,8 +1,9 @@
 import { soPista } from "../../catalogue";
-import { type Build, ganchos, type Tune } from "../../core";
+import { type Build, ganchos, type Tune, fmt3 } from "../../core";
+import { tr } from "../../i18n";
 import { el, fill } from "../../platform";
 import { type CarroDaBancada, textoPrevisaoEmpinada } from "../../save";
-import { fmt3, uVel, vel } from "../../shell";
+import { uVel, vel } from "../../shell";
 import { copia, type PrevisaoET, predictETEmPartes, SEM_TEMPO } from "../../sim";
 import { segDoCarroEmPartes } from "../inspection/car-check";
 import { fichaSeguranca } from "../inspection/safety-views";
@@ -58,7 +59,7 @@ function tempo(motor: boolean, { ficha, longa }: Leitura): Celula {
   if (!motor) return { nome, valor: "—" };
   if (ficha.empFora) {
     const dica = textoPrevisaoEmpinada(ficha);
-    return { nome, valor: "sem tempo", dica: dica && (ganchos.tr?.(dica) ?? dica), perigo: true };
+    return { nome, valor: "sem tempo", dica: dica && tr(dica), perigo: true };
   }
   // The time of a car that rolls home says nothing.
   const { broke } = longa ?? ficha;

@@ -1,10 +1,10 @@
 import { modalRevisao, precisaRevisao, resumoDesgaste } from "../car-service";
 import { motorDo } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { ganchos, S } from "../../core";
+import { ganchos, S, brl } from "../../core";
 import { picoDeTorque } from "../../powertrain";
 import { type CarroDaBancada, mapaDesatualizado } from "../../save";
-import { abrir, brl, refresh } from "../../shell";
+import { abrir, refresh } from "../../shell";
 import type { E } from "../../sim";
 import { retificaMotor } from "../engine-repair";
 import { faltaNoCarro, textoFalta } from "../garage/missing-items";

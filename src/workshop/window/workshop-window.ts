@@ -1,8 +1,8 @@
 import { CARS, CAT_NOME } from "../../catalogue";
 import { $, el, type Filho, fill } from "../../platform";
-import { ganchos, milhar, S } from "../../core";
+import { ganchos, milhar, S, brl } from "../../core";
 import { type CarroDaBancada, carCtx } from "../../save";
-import { brl, janela, janelaArgs, refresh, sairDaJanela, segmentado } from "../../shell";
+import { janela, janelaArgs, refresh, sairDaJanela, segmentado } from "../../shell";
 import { type E, engineSpec } from "../../sim";
 import { pecasDe } from "../fit";
 import { iconeParte } from "../icons/part-icon";

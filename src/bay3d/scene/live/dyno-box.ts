@@ -1,6 +1,6 @@
-import { type Build, MAN } from "../../../core";
+import { type Build, MAN, carMetaKey } from "../../../core";
 import { el, type Tela } from "../../../platform";
-import { carMetaKey, telaDe } from "../../../shell";
+import { telaDe } from "../../../shell";
 import { COFRE_H, COFRE_W } from "../bay-scene";
 import { pedeCofre } from "../bay-picture";
 import { cofreVivo } from "./live-bay";

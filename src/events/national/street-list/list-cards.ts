@@ -1,7 +1,6 @@
 import { visualRealista, previsaoEmPartes, previsaoSabida } from "../../../rules";
-import { S } from "../../../core";
+import { S, brl, fmt2 } from "../../../core";
 import { salvar } from "../../../save";
-import { brl, fmt2 } from "../../../shell";
 import type { AdicionaCartao, PoeGrupo } from "../../../story";
 import { oa } from "../../../characters";
 import { impedeCorrer } from "../../../workshop";

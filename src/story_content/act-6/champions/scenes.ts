@@ -11,16 +11,16 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   cid_antes: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Pela serra, pelo litoral e pela Capital, três campeões. Pela casa, {apelido}." },
-    { q: "nelson", t: "Artigo 14: a visita escolhe o lado da pista. A casa faz o café." },
+    { q: "nelson", t: "Artigo 14: a visita escolhe o lado da pista, e a casa faz o café." },
   ],
   cid_r1: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
-    { q: "tuca", t: "Tuca Serrano. Este {car:fusca} eu montei. No do pai, ninguém encosta." },
-    { q: "tuca", t: "Segura a minha cuia? Já volto. É rapidinho." },
+    { q: "tuca", t: "Tuca Serrano. Este {car:fusca} fui eu que montei, que no do pai ninguém encosta." },
+    { q: "tuca", t: "Segura a minha cuia um pouquinho? Mas não deixa esfriar, que tu vai ver, é rapidinho." },
   ],
   cid_r2: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
-    { q: "nara", t: "Nara! Vim de {car:imperial_rural}, que cabe o motor e a prancha. A areia veio de carona!" },
+    { q: "nara", t: "Nara! Vim de {car:imperial_rural}, que cabe o motor e a prancha! A areia veio de carona!" },
   ],
   cid_r3: [
     { cena: "autodromo", palco: ["tuca", "nara", "bras"] },
@@ -30,9 +30,9 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bras"] },
     { q: "bras", t: "Na prancheta, Pedra Alta estava em quarto. Vou rasurar. Nunca rasurei." },
     { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
-    { q: "tedim", t: "A prefeitura pôs faixa de campeão, uai! Era do Pedrinha! Tava guardada desde 87, sem uso!" },
+    { q: "tedim", t: "A prefeitura pôs faixa de campeão, uai! Era do Pedrinha, e tava guardada sem uso desde 87!" },
     { q: "tio_beto", t: "Três cidades vieram te ver perder, {apelido}. Duas já perguntaram onde se almoça." },
-    { q: "seu_ze", t: "Eu disse que era aqui. Alguém me ajuda com o arroz." },
+    { q: "seu_ze", t: "Eu disse que o almoço era aqui. Alguém me ajuda com esse arroz?" },
   ],
   cid_derrota: [
     { cena: "autodromo", palco: ["tio_beto"] },
@@ -44,9 +44,12 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
 
   cl_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Agora uma corrida minha. Você no {car:fernao}, do jeito que saiu da fábrica em 94." },
-    { q: "tio_beto", t: "E eu num {car:imperial_cupe} de série. O Avelino empresta. Ele só não sabe ainda." },
-    { q: "seu_ze", t: "No Cofre, volta tudo pra peça de série. As boas vão pro Estoque. Eu durmo do lado." },
+    {
+      q: "tio_beto",
+      t: "Agora uma corrida minha. Você vai no {car:fernao}, do jeitinho que ele saiu da fábrica em 94.",
+    },
+    { q: "tio_beto", t: "Eu vou num {car:imperial_cupe} de série, que o Avelino me empresta. Ele só não sabe ainda." },
+    { q: "seu_ze", t: "No Cofre, volta tudo pra peça de série, que as boas vão pro Estoque. Eu durmo do lado delas." },
   ],
   cl_antes: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
@@ -55,13 +58,16 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
   ],
   cl_vitoria: [
     { cena: "autodromo", palco: ["tio_beto", "avelino"] },
-    { q: "tio_beto", t: "Perdi pro {car:fernao}. Sabe com que dinheiro eu comprei esse carro? Com o troco de outro." },
+    {
+      q: "tio_beto",
+      t: "Perdi pro {car:fernao}, {apelido}. E sabe com que dinheiro eu comprei esse carro? Com o troco de outro.",
+    },
     { q: "tio_beto", t: "Depois eu conto." },
     { q: "narr", t: "Ele encosta a mão no capô, como quem vê se tem febre." },
   ],
   cl_derrota: [
     { cena: "autodromo", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Você correu contra mim. No bracket se corre contra o número que a gente mesmo cravou." },
+    { q: "tio_beto", t: "Você correu contra mim. No bracket a gente corre é contra o número que cravou." },
   ],
 
   lz_inicio: [
@@ -71,7 +77,7 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
       q: "lazaro",
       t: "Refiz o {car:chevette}. Esperei trinta anos o Fantasma, e ele me manda {o sobrinho|a sobrinha}.",
     },
-    { q: "tio_beto", t: "A conta é minha, Lázaro. Mas o meu olho já vê o verde com atraso. Melhor de três?" },
+    { q: "tio_beto", t: "A conta é minha, Lázaro, mas o meu olho já vê o verde com atraso. Melhor de três?" },
   ],
   lz_antes: [
     { cena: "rua", palco: ["lazaro"] },
@@ -86,12 +92,13 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["lazaro"] },
     { q: "lazaro", t: "Leva a coroa. A porta vai bater um pouco. Eu me acostumo." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Ele me serviu café, {apelido}. Trinta anos, e lembrou que eu tomo sem açúcar." },
+    { q: "tio_beto", t: "Ele me serviu café, {apelido}, e nem perguntou como eu tomo. Pôs certo." },
     { q: "seu_ze", t: "Coroa de {dono|dona} de garagem serve pra pendurar chave. Põe ali no prego." },
     {
       q: "narr",
-      t: "A vassoura ficou com ele. O Calendário, o Circuito, o Brasileiro e as revanches continuam.",
+      t: "A vassoura ficou com ele.",
     },
+    { q: "narr", t: "O Calendário, o Circuito, o Brasileiro e as revanches continuam." },
   ],
   lz_derrota: [
     { cena: "rua", palco: ["lazaro"] },

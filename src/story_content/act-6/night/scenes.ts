@@ -1,5 +1,10 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
+import { feita } from "../../guards";
+
+/** Who climbs the ladder late knows already who was under the black helmet. */
+const fantasmaSemCapacete = (): boolean => feita("a5_lenda");
+const fantasmaNaSombra = (): boolean => !fantasmaSemCapacete();
 
 export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_abertura: [
@@ -7,21 +12,21 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Três da manhã. O semáforo trabalha sozinho." },
     {
       q: "rafa",
-      t: "Depois das três a avenida é de outra turma. Cinco nomes até o Rei. Ganhou de um, ele conta o próximo.",
+      t: "Depois das três a avenida é de outra turma, mano. São cinco nomes até o Rei, e cada um só entrega o próximo se perder.",
     },
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Melhor de três? Rapidinho, que a pizza é do 32." },
+    { q: "pacoca", t: "Melhor de três? Bora rapidinho, que a pizza é do 32." },
   ],
   rm_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Se eu ganhar, entreguei em quinze minutos. Se eu perder, foi o trânsito." },
+    { q: "pacoca", t: "Se eu ganhar, entreguei em quinze minutos. Se eu perder, a culpa é do aplicativo." },
     { q: "pacoca", t: "Só não freia forte do meu lado. É borda recheada." },
   ],
   rm_pacoca_vitoria: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "O 32 cancelou. Pega uma fatia. Tá fria, mas é sua." },
+    { q: "pacoca", t: "O 32 cancelou. Pega uma fatia aí, que tá fria, mas é sua." },
     { q: "pacoca", t: "A próxima é a Tati. Pede sempre no 14, e só quando tá chovendo." },
-    { q: "pacoca", t: "No seco ela nem abre a porta. Deixo no capacho." },
+    { q: "pacoca", t: "No seco ela nem abre a porta. Eu deixo no capacho e o Pix cai sozinho." },
   ],
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
@@ -33,7 +38,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: [] },
     { q: "narr", t: 'No muro do posto, a giz: "Quando chover. Tati." Alguém desenhou um guarda-chuva embaixo.' },
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Só corro no molhado. Se o céu não quiser, o Galego tem o caminhão-pipa." },
+    { q: "tati", t: "Só corro no molhado, né. Se o céu não quiser, o Galego tem o caminhão-pipa." },
   ],
   rm_tati_antes: [
     { cena: "rua", palco: ["tati"] },
@@ -42,14 +47,17 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_tati_vitoria: [
     { cena: "rua", palco: ["tati"] },
-    { q: "tati", t: "Você não brigou com a água. Fica com o guarda-chuva, eu não uso." },
+    { q: "tati", t: "Você não brigou com a água. Fica com o guarda-chuva, que eu não uso." },
     { q: "tati", t: "Agora é o Zé Pipoca. Ele corre valendo peça." },
     { q: "tati", t: "Tá parando de chover. Vou indo." },
   ],
   rm_tati_derrota: [
     { cena: "rua", palco: ["tati", "seu_ze"] },
     { q: "tati", t: "Quando chover, lê o muro." },
-    { q: "seu_ze", t: "Água é chão encerado: anda de meia. Pneu meio murcho e pouca pressão nas primeiras marchas." },
+    {
+      q: "seu_ze",
+      t: "Água é chão encerado, então anda de meia: pneu meio murcho e pouca pressão nas primeiras marchas.",
+    },
   ],
 
   rm_pipoca_inicio: [
@@ -57,36 +65,49 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Atrás do carrinho de pipoca tem um {car:fernao_sedan} verde. Os dois soltam fumaça." },
     {
       q: "pipoca",
-      t: "Conversa é três reais, com sal. Corrida é peça por peça: a minha turbina de 67 contra uma sua.",
+      t: "Olha a pipoca! Conversa é três reais. Corrida é peça por peça: a minha turbina de 67 contra uma sua.",
     },
   ],
   rm_pipoca_antes: [
     { cena: "posto", palco: ["pipoca"] },
-    { q: "pipoca", t: "Põe a sua no balcão, do lado da manteiga. A minha já tá." },
+    { q: "pipoca", t: "Põe a sua aí no balcão, {freguês|freguesa}, do lado da manteiga. A minha já tá lá." },
     { q: "pipoca", t: "Motor meu só estoura uma vez. Cada um." },
   ],
   rm_pipoca_vitoria: [
     { cena: "posto", palco: ["pipoca"] },
-    { q: "pipoca", t: "Leva a turbina. Cuidado, que tá quente e tem manteiga." },
-    { q: "pipoca", t: "A próxima é a Dona Marta. Nunca comprou pipoca. Traz de casa." },
-    { q: "pipoca", t: "Diz que correu contra o Fantasma. Pergunta com jeito, que ela cobra." },
+    { q: "pipoca", t: "Leva a turbina, mas com cuidado, que ela tá quente e tem manteiga." },
+    { q: "pipoca", t: "A próxima é a Dona Marta, que nunca comprou uma pipoca minha. Traz de casa." },
+    { q: "pipoca", t: "Diz que correu contra o Fantasma. Pergunta com jeito, que ela cobra.", se: fantasmaNaSombra },
+    {
+      q: "pipoca",
+      t: "Diz que correu contra o seu tio em 94. Pergunta com jeito, que ela cobra.",
+      se: fantasmaSemCapacete,
+    },
   ],
   rm_pipoca_derrota: [
     { cena: "posto", palco: ["pipoca"] },
-    { q: "pipoca", t: "Essa sua peça já tem freguês. Toma um saquinho, é cortesia." },
-    { q: "pipoca", t: "Volta com outra. Sem peça, três mil na mesa também serve." },
+    { q: "pipoca", t: "Essa sua peça já tem freguês. Toma um saquinho, que é cortesia." },
+    { q: "pipoca", t: "Volta com outra. Se não tiver peça, três mil na mesa também serve, e o balcão aceita Pix." },
   ],
 
   rm_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
     { q: "narr", t: "{nome:imperial_rural}, preta, em fila dupla. Ninguém buzina." },
     { q: "marta", t: "{O sobrinho|A sobrinha} do Beto. O mesmo jeito de não perguntar nada." },
-    { q: "marta", t: "Ganha de mim e eu conto o que vi em 94. Perdeu, continua sem saber." },
+    { q: "marta", t: "Ganha de mim e eu conto o que vi em 94. Perdeu, continua sem saber.", se: fantasmaNaSombra },
+    {
+      q: "marta",
+      t: "Ganha de mim e eu conto o que vi em 94. Perdeu, fica só com a versão dele.",
+      se: fantasmaSemCapacete,
+    },
   ],
   rm_marta_antes: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Aprendi num caminhão de leite. Se chegasse manteiga, eu tinha trocado marcha errado." },
-    { q: "marta", t: "Não precisa me deixar ganhar. O último que deixou ainda não chegou." },
+    {
+      q: "marta",
+      t: "Aprendi num caminhão de leite. Quando chegava manteiga, era porque eu tinha trocado marcha errado.",
+    },
+    { q: "marta", t: "Não precisa me deixar ganhar, {querido|querida}. O último que deixou ainda não chegou." },
     {
       q: "marta",
       t: "Vale dinheiro ou vale a história?",
@@ -108,7 +129,12 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "marta", t: "Perdi por um capô. Em 94 foi meio, e era capô curto." },
     { q: "marta", t: "Chegou um carro preto, sem placa. Ganhou de todo mundo numa noite só." },
     { q: "marta", t: "Não tirou o capacete nem pra beber água. Chamaram de Fantasma. Eu chamei de mal-educado." },
-    { q: "marta", t: "O Farol Baixo ainda procura por ele. Vai de luz apagada e só no molhado." },
+    { q: "marta", t: "O Farol Baixo ainda procura por ele. Vai de luz apagada e só no molhado.", se: fantasmaNaSombra },
+    {
+      q: "marta",
+      t: "O Farol Baixo ainda procura por ele, no molhado. Não conta pra ele que o Fantasma compra pão às sete.",
+      se: fantasmaSemCapacete,
+    },
   ],
   rm_marta_derrota: [
     { cena: "rua", palco: ["marta"] },
@@ -122,7 +148,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_farol_antes: [
     { cena: "rua", palco: ["farol"] },
-    { q: "farol", t: "Apaga isso. Dá pra me ver." },
+    { q: "farol", t: "Psiu. Apaga isso, que dá pra me ver." },
     { q: "farol", t: "Se eu ganhar, ninguém viu. Se eu perder, também." },
   ],
   rm_farol_vitoria: [
@@ -153,7 +179,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
     { q: "lazaro", t: "Essa largada eu só tinha visto uma vez. Faz tempo. Vai dormir." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu não tava esperando. Tava ouvindo a rua." },
+    { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu não tava esperando, viu? Tava ouvindo a rua." },
     { q: "seu_ze", t: "Fecha o portão. Agora dá pra cochilar." },
   ],
   rm_rei_derrota: [

@@ -19,7 +19,7 @@ export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   },
   kelly: {
     "1x0": "Cisco. De novo. Cidade com poeira.",
-    "0x1": "Ia pedir pra eu esperar? Espero na segunda.",
-    "1x1": "Quando eu ganho, o cheque não bate palma.",
+    "0x1": "Quer que eu espere? Espero. Lá na frente.",
+    "1x1": "Agora é a boa. As outras foram pra acordar.",
   },
 };

@@ -17,7 +17,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     paint: "preto",
     apos: "a1_rafa",
     oi: "O forno quebrou. Tenho uma hora livre.",
-    perde: "Foi o pneu. Era integral, não gruda.",
+    perde: "Foi o pneu, mano. Era integral, não gruda.",
     ganha: "Ganhei! Toma um café comigo, que hoje eu tô insuportável.",
   },
   galego: {
@@ -36,7 +36,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     apos: "vd2_kelly",
     oi: "Passei pra ver se você lavou o carro. Lavou. Então bora.",
     perde: "Foi a luva. Esquerda. A direita largou bem.",
-    ganha: "Piscou. Açaí, eu pago. Ia dizer que não precisa? Precisa.",
+    ganha: "Piscou. Açaí, eu pago. Não discute.",
   },
   marcao: {
     local: "pista",
@@ -79,7 +79,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     car: "fusca",
     paint: "azul_claro",
     apos: "rm2_tati",
-    oi: "Tem nuvem. Vim esperar com alguém.",
+    oi: "Tem nuvem, né. Vim esperar com alguém.",
     perde: "Era garoa. Garoa não conta.",
     ganha: "Vem pra marquise. Ainda vai cair mais.",
   },

@@ -6,13 +6,16 @@ import { temFlag } from "../../guards";
 export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   jn2_inicio: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "{apelido}! Escuta o {car:fernao}! Agora ele assobia! Pus turbo!" },
-    { q: "juninho", t: "São mais trinta e seis parcelas! O banco me chama pelo nome!" },
+    { q: "juninho", t: "{apelido}! Escuta o {car:fernao}! Agora ele assobia! Pus turbo, pô!" },
+    { q: "juninho", t: "São mais trinta e seis parcelas! O gerente do banco já me chama pelo nome!" },
     { q: "juninho", t: "Não ri! Eu vendi a bicicleta pra estar aqui!" },
   ],
   jn_antes: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Placar: você {v_juninho}, eu {d_juninho}! Fora as vitórias morais, que eu perdi a conta!" },
+    {
+      q: "juninho",
+      t: "O placar tá {v_juninho} pra você e {d_juninho} pra mim! Fora as vitórias morais, que aí eu tô goleando!",
+    },
     {
       q: "juninho",
       t: "Vale mil ou vale só a revanche?!",
@@ -32,7 +35,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   jn_vitoria: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "Vitória moral! O meu assobiou primeiro!" },
-    { q: "juninho", t: "Fica com a campainha da bicicleta! O resto eu vendi! Ela eu não consegui!" },
+    { q: "juninho", t: "Fica com a campainha da bicicleta! O resto eu vendi, mas ela eu não consegui!" },
   ],
   jn_derrota: [
     { cena: "posto", palco: ["juninho"] },
@@ -63,33 +66,33 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
     },
     {
       q: "marcao",
-      t: "Refiz o meu inteiro. A Ana cresceu: tá com 80 milímetros. A turbina. A menina tá com um metro e dez.",
+      t: "Refiz o meu inteiro. A Ana cresceu: tá com 80 milímetros. A turbina, né. A menina tá com um metro e dez.",
     },
   ],
   mc_antes: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Você me ganhou uma vez. A Clara pergunta todo dia no café.",
+      t: "Você me ganhou uma vez, e a Clara pergunta disso todo dia no café.",
       se: (placar) => placar("marcao").v === 1,
     },
     {
       q: "marcao",
-      t: "Você me ganhou {v_marcao} vezes. As gêmeas fizeram um cartaz. Pra você.",
+      t: "Você me ganhou {v_marcao} vezes. As gêmeas fizeram um cartaz, e o pior é que é pra você.",
       se: (placar) => placar("marcao").v > 1,
     },
     { q: "marcao", t: "Hoje tem mais um quilo. Se a mangueira voar, abaixa." },
   ],
   mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "A mangueira não voou. Foi você {mesmo|mesma}." },
-    { q: "marcao", t: "Vou te mandar cliente. Fico com os que têm pressa, você fica com os que têm razão." },
+    { q: "marcao", t: "A mangueira não voou. Então foi você {mesmo|mesma}." },
+    { q: "marcao", t: "Vou te mandar cliente. Eu fico com os que têm pressa, e você, com os que têm razão." },
   ],
   mc_derrota: [
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "{apelido}, faltou um quilo. Passa na oficina que eu empresto o manômetro e a gente corre de novo.",
+      t: "Faltou um quilo, {apelido}. Passa na oficina que eu empresto o manômetro e a gente corre de novo.",
     },
   ],
 

@@ -1,11 +1,12 @@
+import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
 import { feita, temFlag } from "../../guards";
 
 export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   lp_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "{Campeão|Campeã} da Copa Street, sim. Piloto, ainda não: falta a carteira." },
-    { q: "nelson", t: "Não se vende, não se aluga. O Doutor Valdir já perguntou se parcela." },
+    { q: "nelson", t: "{Campeão|Campeã} da Copa Street, sim. Piloto, ainda não, que falta a carteira." },
+    { q: "nelson", t: "Ela não se vende nem se aluga. O Doutor Valdir já perguntou se parcela." },
     { q: "nelson", t: "Três passadas seguidas, com até 0,150 segundo da melhor para a pior. Sem queimar." },
     { q: "nelson", t: "Uma passada boa é visita. Eu quero ver quem mora aí." },
   ],
@@ -23,6 +24,10 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
   ],
 };
 
+/** Until act 10 Kelly drives for Valdir. */
+const empregada = (): boolean => S.ato < 10;
+const deAvisoPrevio = (): boolean => !empregada();
+
 export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_protesto_inicio: [
     { cena: "autodromo", palco: ["valdir", "nelson"] },
@@ -36,9 +41,15 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_protesto_fim: [
     { cena: "autodromo", palco: ["nelson", "valdir"] },
     { q: "nelson", t: "Protesto negado. Os carimbos ficam comigo. O da padaria vale um sonho." },
-    { q: "valdir", t: "Então contratei a melhor reação da cidade. Com carteira assinada." },
+    { q: "valdir", t: "Então contratei a melhor reação da cidade. Com carteira assinada.", se: empregada },
+    {
+      q: "valdir",
+      t: "Então convoco a melhor reação da cidade. Ela ainda me deve uma noite de aviso prévio.",
+      se: deAvisoPrevio,
+    },
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Ia perguntar se é pessoal? É salário. Melhor de três, na Secretaria." },
+    { q: "kelly", t: "Pessoal? Não. É salário. Melhor de três, na Secretaria.", se: empregada },
+    { q: "kelly", t: "Pessoal? Não. É aviso prévio. Melhor de três, na Secretaria.", se: deAvisoPrevio },
   ],
   vd_kelly_antes: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -52,11 +63,13 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
       t: "Copa Street, um cisco. Copa Turbo, outro. Hoje eu vim de óculos.",
       se: () => feita("a2_copa") && feita("a4_copaturbo"),
     },
-    { q: "kelly", t: "Você {v_kelly}, eu {d_kelly}. Ele paga por vitória. Desculpa aí." },
+    { q: "kelly", t: "Você {v_kelly}, eu {d_kelly}. Ele paga por vitória. Foi mal.", se: empregada },
+    { q: "kelly", t: "Você {v_kelly}, eu {d_kelly}. Amanhã eu devolvo até o crachá.", se: deAvisoPrevio },
   ],
   vd_kelly_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Pisquei. Ele desconta do salário. Já descontou." },
+    { q: "kelly", t: "Pisquei. Ele desconta do salário. Já descontou.", se: empregada },
+    { q: "kelly", t: "Pisquei. E não tem mais salário pra descontar.", se: deAvisoPrevio },
     {
       q: "kelly",
       t: "Agora vem ele mesmo. À noite, lá na Secretaria. Olha o pé esquerdo dele: treme antes do verde.",
@@ -71,7 +84,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["valdir"] },
     { q: "narr", t: "O {car:imperial_cupe} azul chega de caminhão, com uma capa. A capa tem outra capa." },
     { q: "valdir", t: "Motor de competição, novo. Comprei do homem que ia comprar." },
-    { q: "valdir", t: "E dispensei todo mundo. Hoje quem larga sou eu." },
+    { q: "valdir", t: "Hoje não contratei ninguém. Quem larga sou eu." },
     { q: "voce", t: "Tira a capa primeiro." },
   ],
   vd_valdir_vitoria: [

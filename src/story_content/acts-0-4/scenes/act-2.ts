@@ -9,9 +9,9 @@ const correInjetado = (): boolean => alimInj(buildOf(S.cur).alim);
 export const CENAS_2: Record<string, LinhaCena[]> = {
   ato2_inicio: [
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Chegou carta da federação pro seu tio. Ele tá pescando. Abri." },
-    { q: "seu_ze", t: "Copa Street: três baterias no Autódromo. Inscrição de quinhentos, na Secretaria." },
-    { q: "seu_ze", t: "Não vale slick, nem turbina acima de 58. É corrida de comida caseira." },
+    { q: "seu_ze", t: "Chegou carta da federação pro seu tio. Como ele tá pescando, eu abri no vapor da chaleira." },
+    { q: "seu_ze", t: "É a Copa Street: três baterias no Autódromo, com inscrição de quinhentos, na Secretaria." },
+    { q: "seu_ze", t: "Não vale slick nem turbina acima de 58. É corrida de comida caseira." },
     { q: "narr", t: "Junto veio um cartão-postal do seu tio: uma praia. O carimbo é de Pedra Alta." },
   ],
 
@@ -21,8 +21,8 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
       q: "avelino",
       t: "O {car:imperial_cupe} é de 12 de março de 82, {meu filho|minha filha}. A Lourdes escolheu a cor.",
     },
-    { q: "avelino", t: "Hoje ele só vai até o portão. Olha a rua e volta." },
-    { q: "avelino", t: "Doze mil, lá na Concessionária. O banco da direita não troca. Era o da Lourdes." },
+    { q: "avelino", t: "Hoje ele só vai até o portão, olha a rua e volta." },
+    { q: "avelino", t: "Tá na Concessionária, por doze mil. Só não troca o banco da direita, que era o da Lourdes." },
   ],
   avelino_fim: [
     { cena: "garagem", palco: ["avelino", "seu_ze"] },
@@ -46,7 +46,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao"] },
     {
       q: "marcao",
-      t: "Olha, um {car:fernao}! Que gracinha. O meu leva um desses no porta-malas.",
+      t: "Olha, um {car:fernao}! Que gracinha! O meu leva um desses no porta-malas, pra emergência.",
       se: () => correCom("fernao"),
     },
     {
@@ -54,7 +54,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
       t: "Quantos quilos de pressão nesse aí? Não precisa falar. É pouco.",
       se: () => !correCom("fernao"),
     },
-    { q: "marcao", t: "A minha turbina chama Ana, que nem a minha filha. As duas acordam bravas." },
+    { q: "marcao", t: "A minha turbina chama Ana, que nem a minha filha, e as duas acordam bravas." },
   ],
   copa_street_r3: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -63,7 +63,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
   ],
   copa_street_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Não piscou. Toma o truque: decora a última amarela. O verde vem atrás." },
+    { q: "kelly", t: "Não piscou. Toma o truque: decora a última amarela, que o verde vem atrás." },
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
@@ -87,13 +87,16 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     },
     { q: "bia", t: "Bia Lambda. Passo na sua garagem amanhã, 8h05." },
     { cena: "garagem", palco: ["seu_ze", "tedim"] },
-    { q: "tedim", t: "Isso é prata, {fofo|fofa}! Prata!" },
+    { q: "tedim", t: "Isso é prata, {fofo|fofa}! É prata, uai!" },
     { q: "seu_ze", t: "É lata. Escuta só." },
     { q: "narr", t: "Ele bate com a unha, três vezes. Depois lustra com a manga." },
   ],
   copa_street_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Artigo 7. A vassoura fica atrás da Secretaria." },
-    { q: "seu_ze", t: "O Pedrinha também perdeu hoje. Puxa o carro no Vorara e se inscreve de novo." },
+    {
+      q: "seu_ze",
+      t: "O Pedrinha também perdeu hoje. Puxa o carro no Vorara, escuta do que ele reclama e se inscreve de novo.",
+    },
   ],
 };

@@ -1,5 +1,5 @@
 import type { LinhaCena } from "../../../characters";
-import { temFlag } from "../../guards";
+import { feita, temFlag } from "../../guards";
 
 export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_injecao: [
@@ -13,28 +13,36 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_injecao_fim: [
     { cena: "dyno", palco: ["bia", "tedim"] },
     { q: "bia", t: "{cv} cv. Puxei de novo e deu igual. Isso tem nome: dormir tranquila." },
-    { q: "tedim", t: "Ela mediu o meu rolo, {fofo|fofa}. Com fita! O meu rolo!" },
+    { q: "tedim", t: "Ela mediu o meu rolo, {fofo|fofa}! Com fita métrica! O meu rolo, uai!" },
     { q: "bia", t: "Erro de 0,2%. Descontei do café." },
   ],
 
   avelino_enc_antes: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
-    { q: "avelino", t: "Vendi um, {meu filho|minha filha}. Não falei que era o único." },
+    { q: "avelino", t: "Vendi um, {meu filho|minha filha}. Não falei que era o único.", se: () => feita("a2_avelino") },
+    {
+      q: "avelino",
+      t: "O que tá à venda é o outro, {meu filho|minha filha}. Este só veio se consultar.",
+      se: () => !feita("a2_avelino"),
+    },
     { q: "tedim", t: "Seu Avelino! Esse tem turbo!" },
     { q: "avelino", t: "A Lourdes tinha pressa." },
-    { q: "tedim", t: "Tá com 14% de gasolina a menos e 10 graus de ponto a mais, {fofo|fofa}. Fome e pressa." },
+    {
+      q: "tedim",
+      t: "Tá com 14% de gasolina a menos e 10 graus de ponto a mais, {fofo|fofa}: fome e pressa, tudo junto!",
+    },
     { q: "tedim", t: "Aceita comigo. No módulo, enche o mapa e tira ponto: 440 cavalos sem bater." },
   ],
   avelino_enc_fim: [
     { cena: "dyno", palco: ["avelino", "tedim"] },
     { q: "avelino", t: "{cv} cavalos. Em 71 eu busquei a Lourdes com 46, e ela já tava no portão." },
-    { q: "avelino", t: "Domingo eu levo as flores. Agora chego antes de fechar." },
+    { q: "avelino", t: "Domingo eu levo as flores. Agora dá pra chegar antes de fechar o portão." },
   ],
 
   noite_inicio: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Noite do Turbo, no Circuito. Uma vitória é acaso. Três já são amostra." },
-    { q: "bia", t: "Traz a amostra e eu tiro o meu da garagem. Ele não gosta de sereno." },
+    { q: "bia", t: "Noite do Turbo, no Circuito. Uma vitória é acaso, três já são amostra." },
+    { q: "bia", t: "Traz a amostra que eu tiro o meu carro da garagem. Ele não gosta de sereno." },
   ],
   noite_fim: [
     { cena: "autodromo", palco: ["bia"] },
@@ -63,7 +71,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
       ],
     },
     { q: "bia", t: "Cobro em pão de queijo: um a cada 10 cv. Fiz a tabela.", se: () => temFlag("bia_equipe") },
-    { q: "seu_ze", t: "Duas cadeiras e um balde. Tá virando firma.", se: () => temFlag("bia_equipe") },
+    { q: "seu_ze", t: "Duas cadeiras e um balde. Isso aqui tá virando firma.", se: () => temFlag("bia_equipe") },
     {
       q: "bia",
       t: "Melhor. Contra você eu durmo menos e acerto mais.",

@@ -6,7 +6,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia", "seu_ze"] },
     {
       q: "bia",
-      t: "Copa Turbo: três baterias, e a última é comigo. Eu sou da equipe. O meu carro não.",
+      t: "Copa Turbo: três baterias, e a última é comigo. Eu sou da equipe, mas o meu carro ainda não assinou nada.",
       se: () => temFlag("bia_equipe"),
     },
     {
@@ -14,7 +14,10 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
       t: "Copa Turbo: três baterias, e a última é comigo. Traz o carro inteiro, que eu detesto ganhar de guincho.",
       se: () => !temFlag("bia_equipe"),
     },
-    { q: "seu_ze", t: "Mil e quinhentos de inscrição. Vou anotar na caderneta com letra pequena." },
+    {
+      q: "seu_ze",
+      t: "Mil e quinhentos de inscrição. Vou anotar na caderneta com letra pequena, que assim arde menos.",
+    },
   ],
   copaturbo_fim: [
     { cena: "autodromo", palco: ["valdir"] },
@@ -30,7 +33,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
     { q: "nelson", t: "Festival da Arrancada. Entra quem fizer 7,80 nos 201 metros, aqui, na Largada." },
     { q: "nelson", t: "Com 7,81 assiste do barranco. Artigo 11: o barranco tem pastel." },
-    { q: "seu_ze", t: "Uma mudança, uma passada. Se mexer em duas, ninguém sabe de quem é a culpa." },
+    { q: "seu_ze", t: "Uma mudança por passada, viu? Quem mexe em duas nunca sabe de quem foi a culpa." },
   ],
   festival_classificou: [
     { cena: "autodromo", palco: ["nelson", "valdir"] },
@@ -55,8 +58,8 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Quanto custou... Não. Deixe." },
     { q: "valdir", t: "Comprei champanhe para hoje. Leve. Está gelado e eu não convidei ninguém." },
     { cena: "autodromo", palco: ["seu_ze", "bia", "tedim"] },
-    { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo!" },
-    { q: "bia", t: "Pulso do Seu Zé: 131. Ele disse que é do pastel." },
+    { q: "tedim", t: "{Campeão|Campeã}! Hoje eu deixo chorar até em cima do rolo, uai!" },
+    { q: "bia", t: "Pulso do Seu Zé: 131. Ele diz que foi o pastel." },
     { q: "seu_ze", t: "Deu pro gasto." },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "narr", t: "A luz da garagem está acesa. No canto, uma vara de pesca sem uma gota de água." },
@@ -66,7 +69,7 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Tava pequeno. Soltei." },
     {
       q: "tio_beto",
-      t: "Acha um prego pra taça, {apelido}. E deixa espaço: o Brasileiro já tá aceitando inscrição na Secretaria.",
+      t: "Acha um prego pra taça, {apelido}, e deixa espaço, que o Brasileiro já tá aceitando inscrição na Secretaria.",
     },
   ],
   final_derrota: [

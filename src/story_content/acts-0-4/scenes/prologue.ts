@@ -14,6 +14,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Vou pescar, {apelido}. Uma semana. Fica com a garagem e o carro. A chave tá no prego.",
     },
+    { q: "narr", t: 'Antes de sair, ele anota na caderneta da parede: "Garagem: emprestada, 1 semana".' },
     { q: "narr", t: "Ele sai com a vara no ombro. A vara não tem linha." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Da última vez que ele falou uma semana, meu bigode era preto." },
@@ -31,8 +32,8 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   p1_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}. E uns dois vieram a pé." },
-    { q: "tedim", t: "Chorar é lá fora. Aqui dentro só mede." },
-    { q: "tedim", t: "E toma um café. É de graça. O açúcar eu anoto." },
+    { q: "tedim", t: "Chorar é lá fora, viu? Aqui dentro só mede, que papel molhado não imprime." },
+    { q: "tedim", t: "E toma um café antes de ir, uai! É de graça. O açúcar é que eu anoto." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Quanto deu? Fala do lado de cá." },
     {
@@ -40,25 +41,31 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
       t: "Esse motor respira por um canudo. Compra no Computador um Carburador duplo progressivo.",
     },
     { q: "seu_ze", t: "E um Comando 270°, que segura a porta aberta enquanto o ar entra." },
-    { q: "seu_ze", t: "Quando chegar, toca no carro e instala no Cofre. O dinheiro tá na lata de café." },
+    {
+      q: "seu_ze",
+      t: "Quando chegar, toca no carro e instala no Cofre. O dinheiro tá na lata de café, onde ninguém procura.",
+    },
     { q: "narr", t: 'Dois mil reais. Na tampa, com a letra do seu tio: "isca".' },
   ],
 
   p2_fim: [
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Gicleur é igual sal: põe pouco e prova. Número maior, mais gasolina." },
-    { q: "seu_ze", t: "Ponto é a hora de acender o forno. Cedo demais, queima. Tarde, o bolo sola." },
-    { q: "seu_ze", t: "No Cofre, muda um número só: o Gicleur principal ou o Ponto inicial. Um!" },
+    { q: "seu_ze", t: "Ponto é a hora de acender o forno: se acende cedo, queima, e se acende tarde, o bolo sola." },
+    {
+      q: "seu_ze",
+      t: "No Cofre, muda um número só, o Gicleur principal ou o Ponto inicial. Quem muda dois não sabe qual salgou.",
+    },
     { q: "seu_ze", t: "Aí puxa no Vorara. Piorou, volta. Quero 85 cavalos e o motor sem reclamar." },
   ],
 
   p3_fim: [
     { cena: "dyno", palco: ["tedim", "seu_ze"] },
     { q: "narr", t: "Antes de cada puxada o Vorara beija a cruz do cordão. Agora ele beija o papel." },
-    { q: "tedim", t: "{cv} cavalos! Zé, você ouviu isso?" },
+    { q: "tedim", t: "{cv} cavalos, uai! Zé, você ouviu isso?" },
     { q: "seu_ze", t: "Ouvi metade. A metade dá pro gasto." },
-    { q: "tedim", t: "Cavalo amarrado não ganha de ninguém, {fofo|fofa}. Leva ele pra ver o Autódromo." },
-    { q: "seu_ze", t: "Na Largada, segura a embreagem e solta no verde. Reação abaixo de 0,600." },
+    { q: "tedim", t: "Só que cavalo amarrado não ganha de ninguém, {fofo|fofa}! Leva ele pra conhecer o Autódromo!" },
+    { q: "seu_ze", t: "Na Largada, segura a embreagem e solta no verde. Quero ver reação abaixo de 0,600." },
     { q: "seu_ze", t: "Não é pressa. É esquecer a conta de luz por meio segundo." },
   ],
 
@@ -66,8 +73,8 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Reação conferida. Artigo 1: quem sai no verde ganha água gelada. Ali, na sombra." },
     { cena: "autodromo", palco: ["juninho"] },
-    { q: "juninho", t: "{apelido}! Eu ouvi da bilheteria! Bom, ouvi o meu! Mas vi o seu!" },
-    { q: "juninho", t: "Posto Brasil, eu e você! Chama na Galera do racha! Se não achar, segue o barulho!" },
+    { q: "juninho", t: "Pô, {apelido}! Eu ouvi da bilheteria! Bom, ouvi o meu! Mas vi o seu, e que largada!" },
+    { q: "juninho", t: "Posto Brasil, eu e você! Chama na Galera do racha! Se não achar, é só seguir o barulho!" },
   ],
 
   quebra: [

@@ -1,10 +1,10 @@
 import { previewCarro } from "../../../art";
 import { precoCarro } from "../new-car-price";
 import { CARS, defaultBuild, part } from "../../../catalogue";
-import { type Build, ganchos, S } from "../../../core";
+import { type Build, ganchos, S, brl } from "../../../core";
 import { el } from "../../../platform";
 import { pagar, salvar, type Unidade, unidadesDe } from "../../../save";
-import { type BotaoModal, brl, modal, toast } from "../../../shell";
+import { type BotaoModal, modal, toast } from "../../../shell";
 import { nota } from "../../panels/notice";
 import { depoisDaCompra, entraNaGaragem, ganhaRodas, registraCompraCarro } from "../car-purchase";
 import { garagemCheia } from "../junkyard/buy-used-car";

@@ -1,9 +1,9 @@
 import { carroPronto } from "../../../art";
-import { mostraCaixa, abrir, brl, fmt2, janela, refresh, segmentado, textoCurto } from "../../../shell";
+import { mostraCaixa, abrir, janela, refresh, segmentado, textoCurto } from "../../../shell";
+import { brl, fmt2, ganchos, S } from "../../../core";
 import { precoCarro } from "../new-car-price";
 import { CARS, defaultBuild, liberaOk, motorDeFam, NIVEIS, rotuloFamilia, soPista } from "../../../catalogue";
 import { $, el, type Filho, fill } from "../../../platform";
-import { ganchos, S } from "../../../core";
 import { textoVagas, unidadesDe } from "../../../save";
 import { botao } from "../../panels/notice";
 import { vistaDoCarro } from "../car-photo";

@@ -1,6 +1,5 @@
-import { clamp, milhar } from "../../../core";
+import { clamp, milhar, fmt2 } from "../../../core";
 import { fill } from "../../../platform";
-import { fmt2 } from "../../../shell";
 import type { MotorLivreVivo } from "../../hooks";
 
 /** The rev bar and the words beside it. */

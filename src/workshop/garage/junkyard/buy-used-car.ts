@@ -1,11 +1,11 @@
 import { nomeDaTinta } from "../../../art";
 import { CARS, part, rotuloFamilia } from "../../../catalogue";
-import { arredonda, ganchos, S } from "../../../core";
+import { arredonda, ganchos, S, brl } from "../../../core";
 import { el } from "../../../platform";
 import { avisoPersonagem } from "../../portraits/portrait-notice";
 import { falaCarroGiovani } from "../../portraits/junkyard-owner";
 import { pagar, salvar, tuneOf, type Unidade, vagasGaragem } from "../../../save";
-import { brl, modal, toast } from "../../../shell";
+import { modal, toast } from "../../../shell";
 import { depoisDaCompra, entraNaGaragem, ganhaRodas, registraCompraCarro } from "../car-purchase";
 import { estadoCarro } from "../car-value";
 import { FALTAS, textoFalta } from "../missing-items";

@@ -1,9 +1,9 @@
 import { CARS } from "../../../catalogue";
 import { el } from "../../../platform";
-import { S } from "../../../core";
+import { S, brl } from "../../../core";
 import { falaCarroGiovani, linhaGiovani } from "../../portraits/junkyard-owner";
 import { textoVagas } from "../../../save";
-import { brl, textoCurto } from "../../../shell";
+import { textoCurto } from "../../../shell";
 import { botao } from "../../panels/notice";
 import { vistaDoCarro } from "../car-photo";
 import { comprarUsado, garagemCheia, nomeDaFalta, resumoUsado } from "./buy-used-car";

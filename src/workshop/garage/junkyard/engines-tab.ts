@@ -1,10 +1,10 @@
 import { carroPronto } from "../../../art";
 import { CARS, motorDeFam, podeReceber } from "../../../catalogue";
 import { el } from "../../../platform";
-import { ganchos, modeloDe, S } from "../../../core";
+import { ganchos, modeloDe, S, brl } from "../../../core";
 import { falaMotorGiovani, fraseGiovani, linhaGiovani } from "../../portraits/junkyard-owner";
 import { condMotor, motoresTidos, nomeMotor, pagar, salvar, uidMotor } from "../../../save";
-import { brl, refresh, textoCurto, toast } from "../../../shell";
+import { refresh, textoCurto, toast } from "../../../shell";
 import { botao } from "../../panels/notice";
 import { fotoDaPeca } from "../../shop/part-photo";
 import { fichaMotorTxt, pecasDoMotor } from "../swap/engine-texts";

@@ -1,10 +1,10 @@
 import { CARS, CAT_NOME, type Peca } from "../../../catalogue";
 import { el, type Filho } from "../../../platform";
-import { ganchos, S } from "../../../core";
+import { ganchos, S, brl } from "../../../core";
 import { avisoPersonagem } from "../../portraits/portrait-notice";
 import { FALAS_GIOVANI, falaPecaGiovani, fraseGiovani, linhaGiovani } from "../../portraits/junkyard-owner";
 import { type ItemDesmanche, pagar, receberItem, salvar } from "../../../save";
-import { barraDeAbas, brl, janelaArgs, refresh, textoCurto, toast, mostraCaixa } from "../../../shell";
+import { barraDeAbas, janelaArgs, refresh, textoCurto, toast, mostraCaixa } from "../../../shell";
 import { compativel } from "../../fit/suitability";
 import { filtroPecas } from "../../shop/part-filter";
 import { fotoDaPeca } from "../../shop/part-photo";

@@ -1,9 +1,9 @@
 import { CARS, defaultBuild } from "../../../catalogue";
 import { el } from "../../../platform";
-import { ganchos, S } from "../../../core";
+import { ganchos, S, brl } from "../../../core";
 import { linhaGiovani } from "../../portraits/junkyard-owner";
 import { buildOf, pagar, salvar, tuneOf, unidadesDe } from "../../../save";
-import { brl, modal, toast } from "../../../shell";
+import { modal, toast } from "../../../shell";
 import type { ObjetivoMissao } from "../../../events";
 import { somaPagoCarro } from "../../fit";
 import { botao } from "../../panels/notice";

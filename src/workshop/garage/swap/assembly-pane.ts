@@ -1,8 +1,7 @@
 import { CARS } from "../../../catalogue";
 import { el } from "../../../platform";
-import { S } from "../../../core";
+import { S, brl } from "../../../core";
 import type { Unidade } from "../../../save";
-import { brl } from "../../../shell";
 import { fotoDePeca } from "../../icons/part-icon";
 import { botao } from "../../panels/notice";
 import { fotoDaPeca } from "../../shop/part-photo";

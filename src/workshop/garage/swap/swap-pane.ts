@@ -1,7 +1,7 @@
 import { CARS, famDe, kitPago, kitSwap, motorDeFam, podeReceber, rotuloFamilia } from "../../../catalogue";
 import { pedeMotorSrc } from "../../../bay3d";
 import { el, type Filho, fill } from "../../../platform";
-import { emFatias, ganchos, S } from "../../../core";
+import { emFatias, ganchos, S, brl } from "../../../core";
 import { fraseGiovani } from "../../portraits/junkyard-owner";
 import {
   buildOf,
@@ -15,7 +15,7 @@ import {
   type Unidade,
   valorMotor,
 } from "../../../save";
-import { abrir, brl, modal, refresh, textoCurto, toast } from "../../../shell";
+import { abrir, modal, refresh, textoCurto, toast } from "../../../shell";
 import { copia, engineSpec } from "../../../sim";
 import { botao, nota } from "../../panels/notice";
 import { fotoDaPeca } from "../../shop/part-photo";

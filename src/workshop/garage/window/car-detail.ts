@@ -8,11 +8,11 @@ import {
   tintasPorGrupo,
 } from "../../../art";
 import { CARS, famDe, rotuloFamilia, tracaoRanking } from "../../../catalogue";
-import { type Build, ganchos, S, MAN } from "../../../core";
+import { type Build, ganchos, S, MAN, brl, fmt3 } from "../../../core";
 import { el, type Filho } from "../../../platform";
 import { botaoLivre } from "../../../race";
 import { buildOf, salvar, type Unidade } from "../../../save";
-import { abrir, brl, fmt3, textoCurto } from "../../../shell";
+import { abrir, textoCurto } from "../../../shell";
 import { botao, nota } from "../../panels/notice";
 import { vistaDoCarro } from "../car-photo";
 import { valorVendaCarro } from "../car-value";

@@ -1,7 +1,7 @@
 import { type Tracao, tracaoRanking, NIVEIS } from "../../../catalogue";
-import { mostraCaixa, abrir, brl, janelaArgs, refresh, segmentado } from "../../../shell";
+import { mostraCaixa, abrir, janelaArgs, refresh, segmentado } from "../../../shell";
+import { brl, ganchos, S } from "../../../core";
 import { el, type Filho } from "../../../platform";
-import { ganchos, S } from "../../../core";
 import { buildOf, temModelo, textoVagas, type Unidade, vagasGaragem } from "../../../save";
 import type { ObjetivoMissao } from "../../../events";
 import { botao, nota } from "../../panels/notice";

@@ -1,7 +1,7 @@
 import { el, type Filho } from "../../../platform";
-import { S } from "../../../core";
+import { S, brl } from "../../../core";
 import type { LinhaCarrinho } from "../../../save";
-import { brl, modal, refresh, toast } from "../../../shell";
+import { modal, refresh, toast } from "../../../shell";
 import { CHAVES_FRETE, custoFrete, FRETE } from "../freight";
 import {
   itemLoja,

@@ -1,9 +1,9 @@
 import { previewCarro } from "../../../art";
 import { CARS, LOJA } from "../../../catalogue";
 import { el, type Filho, fill } from "../../../platform";
-import { ganchos, linha, S } from "../../../core";
+import { ganchos, linha, S, brl } from "../../../core";
 import { buildOf, tuneOf } from "../../../save";
-import { brl, guardaFoco, refresh, segmentado, semDedo } from "../../../shell";
+import { guardaFoco, refresh, segmentado, semDedo } from "../../../shell";
 import { compativel, pecasDe } from "../../fit";
 import { fotoDePeca } from "../../icons/part-icon";
 import { custoMotoboy, motoboyPedido } from "../orders";

@@ -1,8 +1,7 @@
 import { CARS, NIVEIS } from "../../../catalogue";
 import { el, type Filho } from "../../../platform";
-import { linha, S, MAN } from "../../../core";
+import { linha, S, MAN, brl } from "../../../core";
 import { buildOf, liberadaNv, qtdEstoque } from "../../../save";
-import { brl } from "../../../shell";
 import { compativel, pecasDe } from "../../fit";
 import { aCaminho } from "../orders";
 import { fotoDaPeca } from "../part-photo";

@@ -1,7 +1,7 @@
 import { CIDADE, LOJA } from "../../../catalogue";
 import { el, type Filho } from "../../../platform";
-import { ganchos, S } from "../../../core";
-import { brl, fecharJanela, janela, janelaArgs, refresh } from "../../../shell";
+import { ganchos, S, brl } from "../../../core";
+import { fecharJanela, janela, janelaArgs, refresh } from "../../../shell";
 import { fotoDePeca } from "../../icons/part-icon";
 import { unidadesNoCarrinho } from "./cart";
 import { renderCarrinho } from "./cart-panel";

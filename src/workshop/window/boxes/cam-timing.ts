@@ -1,8 +1,8 @@
 import { famDe } from "../../../catalogue";
-import type { Build } from "../../../core";
+import { type Build, fmt1 } from "../../../core";
 import { el, type Filho, fill } from "../../../platform";
 import { salvar } from "../../../save";
-import { fmt1, stepper } from "../../../shell";
+import { stepper } from "../../../shell";
 import { CMD_MAX, comandoDe, type DynoPoint, dynoSweep, engineSpec, VTEC_MIN } from "../../../sim";
 import { botao, nota } from "../../panels/notice";
 import type { ContextoOficina } from "../../../powertrain";

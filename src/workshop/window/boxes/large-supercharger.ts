@@ -1,7 +1,7 @@
-import { clamp, milhar, type Tune } from "../../../core";
+import { clamp, milhar, type Tune, fmt1, fmt2 } from "../../../core";
 import { el, type Filho, fill } from "../../../platform";
 import type { CarroDaBancada } from "../../../save";
-import { fmt1, fmt2, type OpcoesStepper, type stepper } from "../../../shell";
+import type { OpcoesStepper, stepper } from "../../../shell";
 import {
   type E,
   escalaGiro,

@@ -1,8 +1,8 @@
 import { el, type Filho } from "../../../platform";
-import { ganchos, type Tune } from "../../../core";
+import { ganchos, type Tune, brl } from "../../../core";
 import { desenhaTresStep, type LeituraTresStep } from "../../../instruments";
 import { pagar, salvar } from "../../../save";
-import { brl, refresh, type stepper, toast } from "../../../shell";
+import { refresh, type stepper, toast } from "../../../shell";
 import { burn3Padrao, type E, engineSpec, passoCorte, preStageIdeal, temEscolhaCorte } from "../../../sim";
 import { botao, nota } from "../../panels/notice";
 import type { ContextoOficina } from "../../../powertrain";

@@ -1,5 +1,5 @@
 import { DIESEL } from "../../../sim";
-import { fmt1, fmt2 } from "../../../shell";
+import { fmt1, fmt2 } from "../../../core";
 import { nota } from "../../panels/notice";
 import { fichaAtualiza } from "../window-state";
 import { type AcertoOf, ajuste } from "./setting";

@@ -1,7 +1,7 @@
 import { el, type Filho } from "../../../platform";
-import { ganchos, milhar, S } from "../../../core";
+import { ganchos, milhar, S, fmt2 } from "../../../core";
 import { ultimaPuxada, salvar } from "../../../save";
-import { abrir, charRet, fmt2, refresh, stepper, toast } from "../../../shell";
+import { abrir, charRet, refresh, stepper, toast } from "../../../shell";
 import { copia, LENTA, type Lenta, lentaDe, safeTune, textoLenta } from "../../../sim";
 import { botao, caixa, nota } from "../../panels/notice";
 import { type AcertoOf, contaAcerto } from "./setting";

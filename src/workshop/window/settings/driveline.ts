@@ -1,7 +1,7 @@
 import { caixaCambio, caixaConv, CARS, ehAwd, finalDe, medDe, PARTS } from "../../../catalogue";
 import { el, type Filho, fill } from "../../../platform";
-import { emFatias } from "../../../core";
-import { comCasas, fmt1, fmt2, fmt3, refresh, stepper, uVel, vel } from "../../../shell";
+import { emFatias, comCasas, fmt1, fmt2, fmt3 } from "../../../core";
+import { refresh, stepper, uVel, vel } from "../../../shell";
 import { salvar } from "../../../save";
 import { copia, predictETEmPartes, type PrevisaoET, tem3Step } from "../../../sim";
 import { botao, caixa, nota } from "../../panels/notice";

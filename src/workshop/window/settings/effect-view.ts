@@ -1,7 +1,8 @@
 import { arteDe, desenhaCarro } from "../../../art";
 import { CARS } from "../../../catalogue";
 import { el, fill, K } from "../../../platform";
-import { fmt3, uVel, vel } from "../../../shell";
+import { fmt3 } from "../../../core";
+import { uVel, vel } from "../../../shell";
 import { alturaSusp, copia, massaEixos } from "../../../sim";
 import { type Ficha, fichaCarroEmPartes } from "../car-sheet";
 import { oficinaDeitada } from "../lying-phone";

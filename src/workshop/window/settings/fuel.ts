@@ -1,7 +1,7 @@
 import { part } from "../../../catalogue";
 import { el, type Filho, fill } from "../../../platform";
-import { ganchos, milhar } from "../../../core";
-import { abrir, fmt2 } from "../../../shell";
+import { ganchos, milhar, fmt2 } from "../../../core";
+import { abrir } from "../../../shell";
 import { type E, nivelReserv, nomeReservCurto, peakPower, reservPedido, reservVale } from "../../../sim";
 import { botao, caixa, nota, type Tom } from "../../panels/notice";
 import { passoSalvo } from "../saved-stepper";

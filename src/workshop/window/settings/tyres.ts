@@ -11,7 +11,8 @@ import {
 } from "../../../catalogue";
 import { el, fill } from "../../../platform";
 import { calibrarPneu, salvar } from "../../../save";
-import { fmt1, stepper, toast } from "../../../shell";
+import { fmt1 } from "../../../core";
+import { stepper, toast } from "../../../shell";
 import { compostoDe } from "../../../sim";
 import { nota } from "../../panels/notice";
 import { ajustesPneuEixoL } from "../../panels/second-axle-settings";
