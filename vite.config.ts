@@ -1,6 +1,8 @@
 import { defineConfig } from "vitest/config";
 import { pacoteDeArte } from "./tools/art-pack.ts";
+import { dicionarios } from "./tools/dictionaries.ts";
 import { scriptDeAbertura } from "./tools/early-script.ts";
+import { jogoAdiantado } from "./tools/game-preload.ts";
 import { licencasDosPacotes } from "./tools/package-licences.ts";
 import { scriptSemRede } from "./tools/offline-script.ts";
 import { scriptDaVoz } from "./tools/voice-script.ts";
@@ -15,6 +17,8 @@ export default defineConfig({
     licencasDosPacotes(),
     estampaDasPessoas(),
     pacoteDeArte(),
+    dicionarios(),
+    jogoAdiantado(),
     scriptSemRede(),
   ],
   build: {
