@@ -73,6 +73,7 @@ const botaoDeEscolha = (o: OpcaoCena): HTMLElement =>
     {
       class: "btn",
       type: "button",
+      translate: "no",
       onkeydown: (e: KeyboardEvent) => {
         if (e.repeat) e.preventDefault();
       },
@@ -155,8 +156,9 @@ function caixaDaFala(): HTMLElement {
         "div",
         { class: "fala-corpo" },
         el("b", { class: "fala-nome" }),
-        el("p", { class: "fala-txt", "aria-hidden": "true" }),
-        el("p", { class: "so-leitor", "aria-live": "polite" }),
+        // Its lines come translated, and are written letter by letter: half a word may be a Portuguese one.
+        el("p", { class: "fala-txt", "aria-hidden": "true", translate: "no" }),
+        el("p", { class: "so-leitor", "aria-live": "polite", translate: "no" }),
         el("div", { class: "fala-escolhas" }),
       ),
       el("span", { class: "fala-seta", title: dica, "aria-label": dica, role: "img" }, !temToque() && dica),

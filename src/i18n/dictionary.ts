@@ -1,0 +1,199 @@
+import { casaFala, casaMolde, type Parte } from "./matching";
+
+export type Codigo = "pt" | "es" | "en";
+
+/** Portuguese text → translation, sorted by character code. */
+export type Tabela = Readonly<Record<string, string>>;
+
+/** A key with {0}, {1}…: what stands around the placeholders, and the translation cut at its own. */
+interface Molde {
+  fixos: readonly string[];
+  /** Words and the numbers of placeholders in turn. */
+  valor: readonly (string | number)[];
+  /** The longest fixed piece: a text without it is out at once. */
+  fixo: string;
+  /** Length of all fixed text. */
+  tam: number;
+  /** Its placeholders may hold " · ". */
+  comPonto: boolean;
+}
+
+/** A key with {ele|ela} or {apelido}. */
+interface Fala {
+  partes: readonly Parte[];
+  /** Names of the pieces that are filled in. */
+  nomes: readonly (string | undefined)[];
+  valor: string;
+  ini: string;
+  fixo: string;
+  tam: number;
+}
+
+export const LETRA = /[A-Za-z\u00c0-\u00ff]/;
+const LETRAS = new RegExp(LETRA, "g");
+const NUMERADO = /\{(\d+)\}/;
+const GRUPO = /\{([^{}|]*)\|([^{}|]*)\}|\{(\w+(?::\w+)?)\}/;
+const CADA_GRUPO = new RegExp(GRUPO, "g");
+
+/** Where a text may be cut, the strongest first. */
+const EMENDAS = ["\n", " · ", " — ", " – ", " | ", " / ", ": "] as const;
+const SEP = ["· ", "— ", "– ", ": ", "/ ", "+ "] as const;
+const FUNDO = 2;
+
+/** Endings that a glued plural leaves in Portuguese. */
+const POS: Partial<Record<Codigo, (texto: string) => string>> = {
+  es: (texto) => texto.replace(/\b([Ff])altam\b/g, "$1altan"),
+};
+
+const maisLonga = (partes: readonly string[]): string => partes.reduce((a, b) => (b.length > a.length ? b : a), "");
+
+/** The text with its own white space around the translated middle. */
+function entreEspacos(texto: string, traduz: (meio: string) => string | null): string | null {
+  const meio = texto.trim();
+  if (!meio || !LETRA.test(meio)) return null;
+  const t = traduz(meio);
+  if (t === null || meio.length === texto.length) return t;
+  const de = texto.indexOf(meio);
+  return texto.slice(0, de) + t + texto.slice(de + meio.length);
+}
+
+/** One language's table, ready to be asked for any text. */
+export class Dicionario {
+  readonly exato = new Map<string, string>();
+  private readonly porInicio = new Map<string, Molde[]>();
+  private readonly soltos: Molde[] = [];
+  private readonly falas: Fala[] = [];
+  private readonly pos: ((texto: string) => string) | undefined;
+
+  constructor(codigo: Codigo, tabela: Tabela) {
+    this.pos = POS[codigo];
+    for (const [chave, valor] of Object.entries(tabela)) {
+      if (typeof valor !== "string") continue;
+      this.poe(chave, valor);
+      const sep = SEP.find((s) => chave.startsWith(s));
+      if (!sep || !valor.startsWith(sep)) continue;
+      const semSinal = chave.slice(sep.length);
+      if (!Object.hasOwn(tabela, semSinal)) this.poe(semSinal, valor.slice(sep.length));
+    }
+    const maiorAntes = (a: { tam: number }, b: { tam: number }): number => b.tam - a.tam;
+    for (const lista of this.porInicio.values()) lista.sort(maiorAntes);
+    this.soltos.sort(maiorAntes);
+    this.falas.sort(maiorAntes);
+  }
+
+  private poe(chave: string, valor: string): void {
+    this.exato.set(chave, valor);
+    if (NUMERADO.test(chave)) this.poeMolde(chave, valor);
+    else if (GRUPO.test(chave)) this.poeFala(chave, valor);
+  }
+
+  private poeMolde(chave: string, valor: string): void {
+    const fixos = chave.split(/\{\d+\}/);
+    const fixo = fixos.join("");
+    if ((fixo.match(LETRAS) ?? []).length < 3) return;
+    const molde: Molde = {
+      fixos,
+      valor: valor.split(NUMERADO).map((parte, i) => (i % 2 ? Number(parte) : parte)),
+      fixo: maisLonga(fixos),
+      tam: fixo.length,
+      comPonto: chave.includes(" · "),
+    };
+    if (fixos[0].length < 3) {
+      this.soltos.push(molde);
+      return;
+    }
+    const inicio = chave.slice(0, 3);
+    const lista = this.porInicio.get(inicio);
+    if (lista) lista.push(molde);
+    else this.porInicio.set(inicio, [molde]);
+  }
+
+  private poeFala(chave: string, valor: string): void {
+    const partes: Parte[] = [];
+    const nomes: (string | undefined)[] = [];
+    let de = 0;
+    for (const grupo of chave.matchAll(CADA_GRUPO)) {
+      partes.push(chave.slice(de, grupo.index), grupo[3] === undefined ? [grupo[1], grupo[2]] : null);
+      nomes.push(undefined, grupo[3]);
+      de = grupo.index + grupo[0].length;
+    }
+    partes.push(chave.slice(de));
+    const fixo = maisLonga(partes.filter((p) => typeof p === "string"));
+    this.falas.push({ partes, nomes, valor, fixo, ini: chave.slice(0, chave.indexOf("{")), tam: chave.length });
+  }
+
+  /** The translation of a whole text, or null. */
+  traduz(texto: string): string | null {
+    return entreEspacos(
+      texto,
+      (meio) => this.exato.get(meio) ?? this.porMolde(meio, 0) ?? this.porFala(meio) ?? this.porPartes(meio, 0),
+    );
+  }
+
+  private porMolde(texto: string, fundo: number): string | null {
+    for (const lista of [this.porInicio.get(texto.slice(0, 3)), this.soltos])
+      for (const molde of lista ?? []) {
+        if (molde.tam > texto.length || !texto.includes(molde.fixo)) continue;
+        const achados = casaMolde(molde.fixos, texto);
+        if (!achados || (!molde.comPonto && achados.some((a) => a.includes(" · ")))) continue;
+        const cheio = molde.valor
+          .map((parte) => (typeof parte === "string" ? parte : this.peca(achados[parte] ?? "", fundo + 1)))
+          .join("");
+        return this.pos ? this.pos(cheio) : cheio;
+      }
+    return null;
+  }
+
+  /** A text that a template took in. */
+  private peca(texto: string, fundo: number): string {
+    if (fundo > FUNDO) return texto;
+    const traduz = (meio: string): string | null =>
+      this.exatoOu(meio) ?? this.porMolde(meio, fundo) ?? (fundo < FUNDO ? this.porPartes(meio, 0) : null);
+    return entreEspacos(texto, traduz) ?? texto;
+  }
+
+  /** Inside a longer text a small first letter also finds the key with a capital. */
+  private exatoOu(texto: string): string | null {
+    const achado = this.exato.get(texto);
+    if (achado !== undefined) return achado;
+    const maiuscula = texto[0].toUpperCase();
+    const valor = maiuscula === texto[0] ? undefined : this.exato.get(maiuscula + texto.slice(1));
+    return valor === undefined ? null : valor[0].toLowerCase() + valor.slice(1);
+  }
+
+  private porFala(texto: string): string | null {
+    for (const fala of this.falas) {
+      if (!texto.startsWith(fala.ini) || !texto.includes(fala.fixo)) continue;
+      const achados = casaFala(fala.partes, texto);
+      if (achados) return trocaFala(fala, achados);
+    }
+    return null;
+  }
+
+  /** Piece by piece, cut at the first separator that the text holds. */
+  private porPartes(texto: string, i0: number): string | null {
+    const i = EMENDAS.findIndex((emenda, n) => n >= i0 && texto.includes(emenda));
+    if (i < 0) return null;
+    let mudou = false;
+    const partes = texto.split(EMENDAS[i]).map((parte) => {
+      const t = entreEspacos(
+        parte,
+        (meio) => this.exatoOu(meio) ?? this.porMolde(meio, 1) ?? this.porFala(meio) ?? this.porPartes(meio, i + 1),
+      );
+      if (t !== null) mudou = true;
+      return t ?? parte;
+    });
+    return mudou ? partes.join(EMENDAS[i]) : null;
+  }
+}
+
+/** The translated line with the names of the text, and of each pair of words the one that answers the text's. */
+function trocaFala({ partes, nomes, valor }: Fala, achados: readonly string[]): string {
+  const pares = partes.flatMap((parte, i) => (parte && typeof parte !== "string" ? [{ parte, i }] : []));
+  let vez = 0;
+  return valor.replace(CADA_GRUPO, (marca, ele: string, ela: string, nome: string | undefined) => {
+    if (nome !== undefined) return achados[nomes.indexOf(nome)] ?? marca;
+    const par = pares[vez++];
+    return par && par.parte[0] !== par.parte[1] && achados[par.i] === par.parte[1] ? ela : ele;
+  });
+}

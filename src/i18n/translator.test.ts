@@ -1,0 +1,110 @@
+import { afterEach, expect, test } from "vitest";
+import { Dicionario, type Tabela } from "./dictionary";
+import { casaFala, casaMolde, type Parte } from "./matching";
+import { enumera, fala, tr } from "./translator";
+
+const ensina = (tabela: Tabela, codigo: "en" | "es" = "en"): void => fala(codigo, new Dicionario(codigo, tabela));
+
+afterEach(() => fala("pt", null));
+
+test.each<[string, Tabela, [string, string][]]>([
+  [
+    "pieces between separators",
+    { Garagem: "Garage", "Dia {0}": "Day {0}" },
+    [
+      ["Dia 3 · Garagem", "Day 3 · Garage"],
+      ["Dia 3\nGaragem · nada", "Day 3\nGarage · nada"],
+      ["Xis: garagem", "Xis: garage"],
+      ["garagem", "garagem"],
+      ["  Garagem\n", "  Garage\n"],
+      ["Dia Garagem", "Day Garage"],
+      ["Dia 1 · 2", "Day 1 · 2"],
+    ],
+  ],
+  [
+    "templates: the most fixed text first, neighbours share, the value's own order",
+    {
+      "Carro {0}": "Car {0}",
+      "Carro de {0} e {1}": "{1}'s and {0}'s car",
+      "{0} instalado{1}{2}.": "{0} fitted{1}{2}.",
+      "com o kit": "with the kit",
+      "{0} cv": "{0} hp",
+    },
+    [
+      ["Carro de Ana e Bia", "Bia's and Ana's car"],
+      ["Carro novo", "Car novo"],
+      ["Turbo instalado com o kit.", "Turbo fitted with the kit."],
+      ["90 cv", "90 cv"],
+    ],
+  ],
+  [
+    "lines: the text's own word decides, names stay",
+    {
+      "Oi, {campeão|campeã} {apelido}!": "Hi, {champ|champion} {apelido}!",
+      "{o piloto|o piloto} {nome:fernao} anda": "{a|b} {nome:fernao} runs",
+    },
+    [
+      ["Oi, campeã Zé da Silva!", "Hi, champion Zé da Silva!"],
+      ["Oi, campeão !", "Hi, champ !"],
+      ["Oi, {campeão|campeã} {apelido}!", "Hi, {champ|champion} {apelido}!"],
+      ["o piloto Fernão anda", "a Fernão runs"],
+    ],
+  ],
+  [
+    "a leading sign",
+    { "+ Turbo": "+ Boost", "constructor de": "x" },
+    [
+      ["Turbo", "Boost"],
+      ["constructor", "constructor"],
+    ],
+  ],
+])("%s", (_nome, tabela, casos) => {
+  ensina(tabela);
+  expect(casos.map(([texto]) => tr(texto))).toEqual(casos.map(([, t]) => t));
+  fala("pt", null);
+  expect(casos.map(([texto]) => tr(texto))).toEqual(casos.map(([texto]) => texto));
+});
+
+test("a plural that stays glued gets its Spanish verb, and lists are joined after their words", () => {
+  ensina({ "Faltam {0} dia{1}": "Faltam {0} día{1}", Roda: "Rueda", Motor: "Motor", e: "y" }, "es");
+  expect(tr("Faltam 3 dias")).toBe("Faltan 3 días");
+  expect(enumera(["Roda", "Motor", "Roda"], "e")).toBe("Rueda, Motor y Rueda");
+  expect(enumera(["Roda"], "e")).toBe("Rueda");
+});
+
+/** What the matching has to find: lazy groups between both ends. */
+function comoExpressao(partes: readonly Parte[], texto: string): string[] | null {
+  const literal = (t: string): string => t.replace(/[.*+?^${}()|[\]\\]/g, "\\$&");
+  const grupos = partes.map((p) =>
+    p === null ? "([\\s\\S]*?)" : `(${(typeof p === "string" ? [p] : p).map(literal).join("|")})`,
+  );
+  return new RegExp(`^${grupos.join("")}$`).exec(texto)?.slice(1) ?? null;
+}
+
+test("matches as lazy groups do, whatever the text", () => {
+  let semente = 7;
+  const sorteia = (n: number): number => (semente = (semente * 48271) % 2147483647) % n;
+  const pedaco = (): string => Array.from({ length: sorteia(3) }, () => "ab "[sorteia(3)]).join("");
+  for (let vez = 0; vez < Number(process.env["CASOS"] ?? 20_000); vez++) {
+    const texto = Array.from({ length: sorteia(9) }, () => "ab "[sorteia(3)]).join("");
+    const fixos = Array.from({ length: 2 + sorteia(4) }, pedaco);
+    const molde = fixos.flatMap((f, i): Parte[] => (i ? [null, f] : [f]));
+    const esperado = comoExpressao(molde, texto);
+    expect(casaMolde(fixos, texto), JSON.stringify([fixos, texto])).toEqual(esperado?.filter((_, i) => i % 2) ?? null);
+    const linha = molde.map((p): Parte => (typeof p === "string" && sorteia(2) ? [p, pedaco()] : p));
+    expect(casaFala(linha, texto), JSON.stringify([linha, texto])).toEqual(comoExpressao(linha, texto));
+  }
+});
+
+test("a stranger's text made to cost time costs none", () => {
+  ensina({
+    "{0}{1}{2} de {3} cv{4}.": "{0}{1}{2} of {3} cv{4}.",
+    "{apelido} de {nome} de {carro} de {aposta} cv {a|b}.": "{apelido} {nome} {carro} {aposta} {a|b}.",
+  });
+  tr("aquece de 1 cv.");
+  for (const texto of [" de  cv".repeat(28), " de ".repeat(49), "a: b / ".repeat(28), " de ".repeat(5000)]) {
+    const antes = performance.now();
+    tr(texto);
+    expect(performance.now() - antes, texto.slice(0, 20)).toBeLessThan(texto.length > 200 ? 50 : 5);
+  }
+});

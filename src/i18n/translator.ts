@@ -1,0 +1,40 @@
+import type { Codigo, Dicionario } from "./dictionary";
+
+/** So many answers are kept; one more, and the table begins anew. */
+const MAXIMO = 8000;
+
+/** The active language; null while the game speaks Portuguese. */
+let dicionario: Dicionario | null = null;
+const respostas = new Map<string, string>();
+
+export let atual: Codigo = "pt";
+
+export function fala(codigo: Codigo, d: Dicionario | null): void {
+  atual = codigo;
+  dicionario = d;
+  respostas.clear();
+}
+
+/** The text in the player's language. One that has no translation stays as it is. */
+export function tr(texto: string): string {
+  if (!dicionario || !texto || typeof texto !== "string") return texto;
+  const pronta = respostas.get(texto);
+  if (pronta !== undefined) return pronta;
+  const nova = dicionario.traduz(texto) ?? texto;
+  if (respostas.size > MAXIMO) respostas.clear();
+  respostas.set(texto, nova);
+  return nova;
+}
+
+/** The same without the memory. */
+export const traduz = (texto: string): string => dicionario?.traduz(texto) ?? texto;
+
+/**
+ * A list inside a sentence. No text is cut at a comma, so its words are translated before they are joined; `ultima`
+ * stands before the last one: "e", "ou".
+ */
+export function enumera(itens: readonly string[], ultima?: string): string {
+  const ditos = itens.map(tr);
+  const fim = ultima && ditos.length > 1 ? ` ${tr(ultima)} ${ditos.pop()}` : "";
+  return ditos.join(", ") + fim;
+}
