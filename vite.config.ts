@@ -1,5 +1,6 @@
 import { defineConfig } from "vitest/config";
 import { pacoteDeArte } from "./tools/art-pack.ts";
+import { ajustesDaCompilacao } from "./tools/build-settings.ts";
 import { dicionarios } from "./tools/dictionaries.ts";
 import { scriptDeAbertura } from "./tools/early-script.ts";
 import { jogoAdiantado } from "./tools/game-preload.ts";
@@ -12,6 +13,7 @@ import { estampaDasPessoas } from "./tools/people-stamp.ts";
 export default defineConfig({
   base: "./",
   plugins: [
+    ajustesDaCompilacao(),
     scriptDeAbertura(),
     scriptDaVoz(),
     licencasDosPacotes(),

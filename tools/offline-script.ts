@@ -3,9 +3,9 @@ import { readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join, resolve } from "node:path";
 import { build } from "esbuild";
 import type { Plugin } from "vite";
-import { RQ_CONFIG } from "../src/core/config.ts";
 import type { ListaDeArquivos } from "../src/platform/offline/file-list.ts";
 import { figurasDoPacote } from "./art-pack.ts";
+import { configDaCompilacao } from "./build-settings.ts";
 
 const ARQUIVO = "sw.js";
 /** The phone app's own page, and fonts for browsers too old for a cache worker. */
@@ -13,7 +13,8 @@ const SEM_USO = /^webview\.html$|\.woff$/;
 
 const soma = (dados: string | Buffer): string => createHash("sha256").update(dados).digest("hex");
 
-function lista(pasta: string): ListaDeArquivos {
+/** Every file of a build that a browser needs, or a phone beside its own page. */
+export function listaDeArquivos(pasta: string): ListaDeArquivos {
   const noPacote = new Set(figurasDoPacote());
   const arquivos = readdirSync(pasta, { recursive: true, withFileTypes: true })
     .filter((e) => e.isFile())
@@ -25,18 +26,23 @@ function lista(pasta: string): ListaDeArquivos {
     .filter((nome) => nome !== ARQUIVO && !SEM_USO.test(nome) && !noPacote.has(nome))
     .sort()
     .map((nome): [string, string] => [nome, soma(readFileSync(join(pasta, nome))).slice(0, 20)]);
-  const versao = RQ_CONFIG.versao ?? "0.0.0";
+  const versao = configDaCompilacao().versao ?? "0.0.0";
   return { versao, id: `${versao}-${soma(JSON.stringify(arquivos)).slice(0, 12)}`, arquivos };
 }
 
-/** The cache worker lies beside the page and knows every file of its build: it is made when all are written. */
+/**
+ * The cache worker lies beside the page and knows every file of its build: it is made when all are written. In a build
+ * for development it gets no list: files change under it.
+ */
 export function scriptSemRede(): Plugin {
   let pasta = "";
+  let emObras = false;
   return {
     name: "script-sem-rede",
     apply: "build",
     configResolved(config) {
       pasta = resolve(config.root, config.build.outDir);
+      emObras = config.mode === "development";
     },
     async closeBundle() {
       const { outputFiles } = await build({
@@ -46,7 +52,7 @@ export function scriptSemRede(): Plugin {
         format: "iife",
         target: "chrome70",
         minify: true,
-        define: { PRECACHE: JSON.stringify(lista(pasta)) },
+        define: { PRECACHE: JSON.stringify(emObras ? null : listaDeArquivos(pasta)) },
         charset: "utf8",
       });
       writeFileSync(join(pasta, ARQUIVO), outputFiles[0].text);

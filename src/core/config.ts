@@ -56,7 +56,21 @@ export interface MarcaDePista {
   icone?: string;
 }
 
-export const RQ_CONFIG: Configuracao = {
+/** What a build sets differently, written in by `tools/build-settings.ts`. */
+declare const __RQ_AJUSTES__: Configuracao;
+
+const ehSecao = (v: unknown): v is object => typeof v === "object" && v !== null && !Array.isArray(v);
+
+/** The settings replace single values: a section keeps what they don't name. */
+export function comAjustes(c: Configuracao, ajustes: Configuracao): Configuracao {
+  const junta = ([nome, v]: [string, unknown]): [string, unknown] => {
+    const antes = c[nome as keyof Configuracao];
+    return [nome, ehSecao(antes) && ehSecao(v) ? { ...antes, ...v } : v];
+  };
+  return { ...c, ...Object.fromEntries(Object.entries(ajustes).map(junta)) };
+}
+
+const PADRAO: Configuracao = {
   versao: "2.0.0",
   rotulo: "Beta",
   beta: false,
@@ -82,6 +96,8 @@ export const RQ_CONFIG: Configuracao = {
     prazoTitulo: 60_000,
   },
 };
+
+export const RQ_CONFIG = comAjustes(PADRAO, typeof __RQ_AJUSTES__ === "undefined" ? {} : __RQ_AJUSTES__);
 
 export const rotuloDaVersao = (c: Configuracao): string => "v" + (c.versao ?? "?") + (c.rotulo ? " " + c.rotulo : "");
 

@@ -19,17 +19,46 @@ interface Trabalhador {
 }
 
 declare const self: Trabalhador;
-/** Written in by the build. */
-declare const PRECACHE: ListaDeArquivos;
+/** Written in by the build; null while the game is being worked on. */
+declare const PRECACHE: ListaDeArquivos | null;
 
 const ESCOPO = self.registration.scope;
+const CAMINHO_DO_ESCOPO = new URL(ESCOPO).pathname;
 const DO_JOGO = `ronquel-br|${ESCOPO}|`;
-const DESTE = DO_JOGO + PRECACHE.id;
+const DE_NOME_ANTIGO = "ronquel-br-v";
+const DESTE = DO_JOGO + (PRECACHE?.id ?? "fonte");
 const MARCA = "x-rq-sha";
+/** An entry of each cache tells when its build took over. */
+const ASSUMIU = `${ESCOPO}?assumiu`;
 const DE_UMA_VEZ = 4;
+/** Its content names the version alone: a build doesn't fail over it. */
+const ARQUIVO_DA_VERSAO = "versao.json";
 
-const LISTADOS = new Set(PRECACHE.arquivos.map(([caminho]) => caminho));
+const ARQUIVOS = PRECACHE?.arquivos ?? [];
+const LISTADOS = new Set(ARQUIVOS.map(([caminho]) => caminho));
+/** Where a page of the former build may still ask for files that this one lacks. */
+const PASTAS = new Set(ARQUIVOS.filter(([caminho]) => caminho.includes("/")).map(([caminho]) => caminho.split("/")[0]));
+
+const TIPOS: ReadonlyMap<string, string> = new Map([
+  ["html", "text/html; charset=utf-8"],
+  ["js", "text/javascript; charset=utf-8"],
+  ["json", "application/json"],
+  ["webmanifest", "application/manifest+json"],
+  ["css", "text/css"],
+  ["png", "image/png"],
+  ["jpg", "image/jpeg"],
+  ["webp", "image/webp"],
+  ["svg", "image/svg+xml"],
+  ["mp3", "audio/mpeg"],
+  ["ogg", "audio/ogg"],
+  ["woff2", "font/woff2"],
+  ["woff", "font/woff"],
+]);
+
 const enderecoDe = (caminho: string): string => new URL(caminho, ESCOPO).href;
+
+const tipoDe = (caminho: string): string =>
+  TIPOS.get(caminho.slice(caminho.lastIndexOf(".") + 1).toLowerCase()) ?? "application/octet-stream";
 
 async function somaDe(corpo: ArrayBuffer): Promise<string> {
   const soma = new Uint8Array(await crypto.subtle.digest("SHA-256", corpo));
@@ -40,7 +69,7 @@ async function pede(caminho: string, endereco: string, cache: RequestCache): Pro
   // The game under way goes first.
   const r = await fetch(endereco, { cache, credentials: "same-origin", priority: "low" });
   if (!r.ok) throw new Error(`${caminho}: ${r.status}`);
-  return [await r.arrayBuffer(), r.headers.get("content-type") ?? "application/octet-stream"];
+  return [await r.arrayBuffer(), r.headers.get("content-type") ?? tipoDe(caminho)];
 }
 
 /** Stores one file, out of a former build's cache when it hasn't changed. */
@@ -52,26 +81,25 @@ async function guardaUm(novo: Cache, antigos: readonly Cache[], caminho: string,
     if (cache !== novo) await novo.put(endereco, guardado);
     return;
   }
+  const guarda = (corpo: ArrayBuffer, tipo: string, marca: string): Promise<void> =>
+    novo.put(endereco, new Response(corpo, { headers: { "content-type": tipo, [MARCA]: marca } }));
   // A cache on the way may still hold the former file: the second address passes it by.
-  for (const [de, modo] of [
-    [endereco, "no-cache"],
-    [`${endereco}?rq=${soma}`, "reload"],
-  ] as const) {
-    const [corpo, tipo] = await pede(caminho, de, modo);
-    if (!(await somaDe(corpo)).startsWith(soma)) continue;
-    await novo.put(endereco, new Response(corpo, { headers: { "content-type": tipo, [MARCA]: soma } }));
-    return;
-  }
-  throw new Error(`${caminho}: o arquivo do servidor não é o da versão ${PRECACHE.versao}`);
+  let [corpo, tipo] = await pede(caminho, endereco, "no-cache");
+  if ((await somaDe(corpo)).startsWith(soma)) return guarda(corpo, tipo, soma);
+  [corpo, tipo] = await pede(caminho, `${endereco}?rq=${soma}`, "reload");
+  if ((await somaDe(corpo)).startsWith(soma)) return guarda(corpo, tipo, soma);
+  if (caminho === ARQUIVO_DA_VERSAO) return guarda(corpo, tipo, "solto");
+  throw new Error(`${caminho}: o arquivo do servidor não é o da versão ${PRECACHE?.versao}`);
 }
 
-const nomesDoJogo = async (): Promise<string[]> => (await caches.keys()).filter((nome) => nome.startsWith(DO_JOGO));
+const outrosDoJogo = async (): Promise<string[]> =>
+  (await caches.keys()).filter((nome) => nome.startsWith(DO_JOGO) && nome !== DESTE);
 
 /** All files or none: a build with a hole in it would fail in the middle of a game. */
 async function precachear(): Promise<void> {
-  const antigos = await Promise.all((await nomesDoJogo()).filter((n) => n !== DESTE).map((n) => caches.open(n)));
+  const antigos = await Promise.all((await outrosDoJogo()).map((nome) => caches.open(nome)));
   const novo = await caches.open(DESTE);
-  const fila = [...PRECACHE.arquivos];
+  const fila = [...ARQUIVOS];
   const falhas: unknown[] = [];
   const trabalha = async (): Promise<void> => {
     for (let um = fila.shift(); um && !falhas.length; um = fila.shift())
@@ -83,41 +111,92 @@ async function precachear(): Promise<void> {
   throw falhas[0];
 }
 
-/** The listed file that a request asks for, or null. */
-function arquivoPedido({ method, url }: Request): string | null {
+/** When a cache's build took over; 0 for one that never did. */
+async function quandoAssumiu(nome: string): Promise<number> {
+  const nota = await (await caches.open(nome)).match(ASSUMIU);
+  return Number(await nota?.text()) || 0;
+}
+
+/**
+ * The build that served until now: pages that opened from it still load its files. Builds that came and went between
+ * two openings never served.
+ */
+async function anterior(): Promise<string | null> {
+  let ultima: string | null = null;
+  let quando = 0;
+  for (const nome of await outrosDoJogo()) {
+    const em = await quandoAssumiu(nome);
+    if (em > quando) [ultima, quando] = [nome, em];
+  }
+  return ultima;
+}
+
+async function assume(): Promise<void> {
+  const fica = await anterior();
+  await (await caches.open(DESTE)).put(ASSUMIU, new Response(String(Date.now())));
+  for (const nome of await caches.keys())
+    if (nome.startsWith(DE_NOME_ANTIGO) || (nome.startsWith(DO_JOGO) && nome !== DESTE && nome !== fica))
+      await caches.delete(nome);
+  await self.clients.claim();
+}
+
+/** Path of a request within the game, or null for everything else. */
+function caminhoPedido({ method, url }: Request): string | null {
   if (method !== "GET" || !url.startsWith(ESCOPO)) return null;
   try {
-    const caminho = decodeURIComponent(new URL(url).pathname.slice(new URL(ESCOPO).pathname.length));
-    const arquivo = caminho === "" || caminho.endsWith("/") ? `${caminho}index.html` : caminho;
-    return LISTADOS.has(arquivo) ? arquivo : null;
+    const caminho = decodeURIComponent(new URL(url).pathname.slice(CAMINHO_DO_ESCOPO.length));
+    return caminho === "" || caminho.endsWith("/") ? `${caminho}index.html` : caminho;
   } catch {
     return null;
   }
 }
 
-async function responde(pedido: Request, arquivo: string): Promise<Response> {
-  const guardado = await (await caches.open(DESTE)).match(enderecoDe(arquivo));
-  return guardado ?? fetch(pedido);
+async function doCache(nome: string | null, caminho: string): Promise<Response | undefined> {
+  return nome === null ? undefined : (await caches.open(nome)).match(enderecoDe(caminho));
+}
+
+/** Null leaves the request to the network. */
+function resposta(pedido: Request, caminho: string): Promise<Response> | null {
+  if (LISTADOS.has(caminho)) return doCache(DESTE, caminho).then((guardado) => guardado ?? fetch(pedido));
+  if (!PASTAS.has(caminho.split("/")[0])) return null;
+  return anterior()
+    .then((nome) => doCache(nome, caminho))
+    .then((guardado) => guardado ?? fetch(pedido));
+}
+
+const CODIGO = /(?:\.(?:html|js|css|json|webmanifest)|\/)$/;
+
+/** Keeps what passes by: code as new as the network has it, everything else as it first came. */
+async function respostaEmObras(pedido: Request): Promise<Response> {
+  const cache = await caches.open(DESTE);
+  const codigo = CODIGO.test(new URL(pedido.url).pathname);
+  const guardado = await cache.match(pedido);
+  if (guardado && !codigo) return guardado;
+  try {
+    const r = await fetch(pedido, codigo ? { cache: "no-cache" } : {});
+    if (r.ok && r.type === "basic") await cache.put(pedido, r.clone());
+    return r;
+  } catch {
+    return guardado ?? Response.error();
+  }
 }
 
 self.addEventListener("install", (e) => {
   const primeiro = !self.registration.active;
-  e.waitUntil(precachear().then(() => (primeiro ? self.skipWaiting() : undefined)));
+  e.waitUntil(PRECACHE ? precachear().then(() => (primeiro ? self.skipWaiting() : undefined)) : self.skipWaiting());
 });
 
-self.addEventListener("activate", (e) => {
-  const limpa = async (): Promise<void> => {
-    for (const nome of await nomesDoJogo()) if (nome !== DESTE) await caches.delete(nome);
-    await self.clients.claim();
-  };
-  e.waitUntil(limpa());
-});
+self.addEventListener("activate", (e) => e.waitUntil(assume()));
 
 self.addEventListener("fetch", (e) => {
-  const arquivo = arquivoPedido(e.request);
-  if (arquivo !== null) e.respondWith(responde(e.request, arquivo));
+  const caminho = caminhoPedido(e.request);
+  if (caminho === null) return;
+  const r = PRECACHE ? resposta(e.request, caminho) : respostaEmObras(e.request);
+  if (r) e.respondWith(r);
 });
 
 self.addEventListener("message", (e) => {
   if (e.data === "pular") void self.skipWaiting();
+  else if ((e.data as { tipo?: unknown } | null)?.tipo === "versao")
+    e.ports[0]?.postMessage({ versao: PRECACHE?.versao ?? null, id: PRECACHE?.id ?? null });
 });
