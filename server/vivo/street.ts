@@ -1,0 +1,202 @@
+import { randomUUID } from "node:crypto";
+import type { IncomingMessage, Server as ServidorHttp } from "node:http";
+import type { Duplex } from "node:stream";
+import * as v from "valibot";
+import { type WebSocket, WebSocketServer } from "ws";
+import { leMensagem, marcaDaRua } from "../../src/contract/checks.ts";
+import { CAMINHOS, FIM_RUA, PROTOCOLO_RUA, RUA } from "../../src/contract/index.ts";
+import type { Banco } from "../banco/banco.ts";
+import { balde, umPorVez } from "./bucket.ts";
+import type { Casa } from "./connection.ts";
+import type { PorRede } from "./live.ts";
+import type { Memoria } from "./memory.ts";
+import { type Direito, direitoEm, type Quem } from "./rights.ts";
+
+const CAMINHOS_VIVOS: readonly string[] = [CAMINHOS.vivo, CAMINHOS.rua];
+/** A reader this far behind, bytes, gets no positions until it has caught up. */
+const ATRASO = 64 * 1024;
+/** A little earlier than the client's own limit: the network bunches frames up. */
+const ENTRE_MARCAS = RUA.marca - 300;
+const RONDA = 15_000;
+
+interface Motorista extends Quem, Pick<Direito, "apelido" | "numero"> {
+  ws: WebSocket;
+  /** Tells this connection from an earlier one of the account. */
+  conexao: string;
+  rua: number;
+  ouvido: number;
+}
+
+export interface OpcoesDaRua {
+  http: ServidorHttp;
+  banco: Banco;
+  memoria: Memoria;
+  confere: Casa["confere"];
+  redes: PorRede;
+  log: Casa["log"];
+}
+
+const lista = (rua: number) => `via:${rua}`;
+const objeto = (texto: string): Record<string, unknown> | null => {
+  try {
+    const o = JSON.parse(texto);
+    return o && typeof o === "object" && !Array.isArray(o) ? o : null;
+  } catch {
+    return null;
+  }
+};
+
+/** Who asks for the street: the token is the second subprotocol. It is never logged, nor sent back. */
+const tokenDe = (req: IncomingMessage) => {
+  const [nome, token] = (req.headers["sec-websocket-protocol"] ?? "").split(",").map((p) => p.trim());
+  return nome === PROTOCOLO_RUA ? token : undefined;
+};
+
+function recusa(socket: Duplex, status: string) {
+  socket.end(`HTTP/1.1 ${status}\r\nConnection: close\r\nContent-Length: 0\r\n\r\n`);
+}
+
+/** The avenue that free drivers share: streets of five, where everybody hears everybody. */
+export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaRua) {
+  const ruas = new Map<number, Map<string, Motorista>>();
+  const wss = new WebSocketServer({
+    noServer: true,
+    maxPayload: 2 * RUA.bytesMarca,
+    handleProtocols: () => PROTOCOLO_RUA,
+  });
+
+  // ---------------------------------------------------------------- within one street
+
+  function entregaAqui(rua: number, texto: string, menos: string, para: string | null, posicao: boolean) {
+    const todos = ruas.get(rua);
+    const quem = para ? [todos?.get(para)] : (todos?.values() ?? []);
+    for (const m of quem) if (m && m.conta !== menos && !(posicao && m.ws.bufferedAmount > ATRASO)) m.ws.send(texto);
+  }
+
+  function entrega(rua: number, texto: string, menos = "", para: string | null = null, posicao = false) {
+    entregaAqui(rua, texto, menos, para, posicao);
+    memoria.publica(lista(rua), JSON.stringify([texto, menos, para, posicao]));
+  }
+
+  async function contaQuemEsta(rua: number) {
+    const marcas = Object.entries(await memoria.le(lista(rua))).filter(([, marca]) => marca);
+    entrega(rua, JSON.stringify({ k: "pres", l: Object.fromEntries(marcas) }));
+  }
+
+  function sai(m: Motorista) {
+    const todos = ruas.get(m.rua);
+    if (todos?.get(m.conta) === m) {
+      todos.delete(m.conta);
+      if (!todos.size) {
+        ruas.delete(m.rua);
+        memoria.cancela(lista(m.rua));
+      }
+    }
+    const fora = async () => (await memoria.tira(lista(m.rua), m.conta, m.conexao)) && contaQuemEsta(m.rua);
+    fora().catch(() => {});
+  }
+
+  async function entra(m: Motorista) {
+    // Whoever is on a street with this account, on any server, makes room.
+    soUma(m.conta, m.conexao);
+    memoria.publica("via", JSON.stringify([m.conta, m.conexao]));
+    m.rua = await memoria.encaixa("via:", RUA.lotacao, m.conta, m.conexao);
+    if (m.ws.readyState !== m.ws.OPEN) return sai(m);
+    let todos = ruas.get(m.rua);
+    if (!todos) {
+      ruas.set(m.rua, (todos = new Map()));
+      memoria.assina(lista(m.rua), (t) => entregaAqui(m.rua, ...(JSON.parse(t) as [string, string, string, boolean])));
+    }
+    todos.set(m.conta, m);
+    m.ws.send(JSON.stringify({ k: "oi", rua: m.rua }));
+    await contaQuemEsta(m.rua);
+  }
+
+  function soUma(conta: string, conexao: string) {
+    for (const todos of ruas.values()) {
+      const velha = todos.get(conta);
+      if (velha && velha.conexao !== conexao) velha.ws.close(FIM_RUA.outroLugar);
+    }
+  }
+
+  // ---------------------------------------------------------------- what a driver sends
+
+  function recebe(m: Motorista, texto: string, marcas: ReturnType<typeof umPorVez>) {
+    const o = objeto(texto);
+    if (o?.k === "marca") {
+      const marca = v.safeParse(marcaDaRua, o.m);
+      if (!marca.success) return;
+      const registro = { ...marca.output, apelido: m.apelido, numero: m.numero };
+      marcas.pede(() => {
+        const poe = async () => {
+          await memoria.poe(lista(m.rua), m.conta, m.conexao, registro);
+          await contaQuemEsta(m.rua);
+        };
+        if (m.rua && m.ws.readyState === m.ws.OPEN) poe().catch(() => {});
+      });
+      return;
+    }
+    if (texto.length > RUA.bytes || Buffer.byteLength(texto) > RUA.bytes) return m.ws.close(FIM_RUA.grande);
+    const lida = m.rua ? leMensagem("rua", { ...o, de: m.conta }) : null;
+    if (lida) entrega(m.rua, JSON.stringify(lida), m.conta, "para" in lida ? lida.para : null, lida.k === "pos");
+  }
+
+  async function conecta(ws: WebSocket, quem: Quem & Direito) {
+    const m: Motorista = { ...quem, ws, conexao: randomUUID(), rua: 0, ouvido: Date.now() };
+    const cabe = balde(RUA.porSegundo, RUA.rajada);
+    const marcas = umPorVez(ENTRE_MARCAS);
+    ws.on("message", (dados, binario) => {
+      m.ouvido = Date.now();
+      if (binario) return;
+      const texto = dados.toString();
+      if (texto === "ping") ws.send("pong");
+      else if (!cabe()) ws.close(FIM_RUA.demais);
+      else recebe(m, texto, marcas);
+    });
+    ws.on("error", () => {});
+    ws.on("close", () => {
+      marcas.esquece();
+      if (m.rua) sai(m);
+    });
+    await entra(m);
+  }
+
+  // ---------------------------------------------------------------- the door
+
+  async function sobe(req: IncomingMessage, socket: Duplex, cabeca: Buffer) {
+    const token = tokenDe(req);
+    const quem = token && redes.cabe(req) ? await confere(token) : null;
+    const direito = quem && (await direitoEm(banco, quem, "rua:1"));
+    if (!quem || !direito) return recusa(socket, "401 Unauthorized");
+    wss.handleUpgrade(req, socket, cabeca, (ws) => {
+      redes.conta(req, (fn) => ws.on("close", fn));
+      conecta(ws, { ...direito, conta: quem.conta, sessao: quem.sessao }).catch(() => ws.close(FIM_RUA.recomeca));
+    });
+  }
+
+  const aoSubir = (req: IncomingMessage, socket: Duplex, cabeca: Buffer) => {
+    const caminho = (req.url ?? "").split("?")[0].replace(/\/$/, "");
+    if (!CAMINHOS_VIVOS.includes(caminho)) return recusa(socket, "404 Not Found");
+    if (caminho !== CAMINHOS.rua) return;
+    socket.on("error", () => {});
+    sobe(req, socket, cabeca).catch((e) => {
+      log("rua_falhou", { code: e.code ?? e.name });
+      recusa(socket, "503 Service Unavailable");
+    });
+  };
+  http.on("upgrade", aoSubir);
+  memoria.assina("via", (t) => soUma(...(JSON.parse(t) as [string, string])));
+
+  const relogio = setInterval(() => {
+    const limite = Date.now() - RUA.silencio;
+    for (const todos of ruas.values()) for (const m of todos.values()) if (m.ouvido < limite) m.ws.terminate();
+  }, RONDA);
+
+  return {
+    async fecha() {
+      clearInterval(relogio);
+      http.off("upgrade", aoSubir);
+      for (const ws of wss.clients) ws.close(FIM_RUA.recomeca);
+    },
+  };
+}
