@@ -2,7 +2,8 @@ import { beforeAll, expect, test } from "vitest";
 import { LOJA } from "../catalogue";
 import { milhar } from "../core";
 import { monta } from "../montagem";
-import { type Missao, type ObjetivoMissao, CAMPEONATOS, ELIM_HIST, ENCOMENDAS, EVENTOS, MISSOES } from "../events";
+import type { Missao, ObjetivoMissao } from "../rules";
+import { CAMPEONATOS, ELIM_HIST, ENCOMENDAS, EVENTOS, MISSOES } from "../events";
 
 beforeAll(monta);
 

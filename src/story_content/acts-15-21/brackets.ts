@@ -27,7 +27,7 @@ export const CHAVES_DA_FORCA_LIVRE: Record<string, EliminatoriaHistoria> = {
       tuca: "Dezenove graus de madrugada. Como é que vocês dormem nesse forno?",
       nara: "Cidade sem mar, e a arquibancada faz onda! Gostei!",
       marcao: 'Tá escrito "zona norte" no lençol do Seu Nelson. Pode ganhar de mim, que eu já tirei foto.',
-      kelly: 'Ia falar "que chave difícil"? É. Por isso eu vim.',
+      kelly: "Chave difícil. Por isso eu vim.",
       bras: "21h40. Estamos no horário. Daqui para a frente eu não garanto mais nada.",
     },
   },

@@ -69,7 +69,7 @@ export const EVENTOS_DA_ESTRADA: Record<string, EventoHistoria> = {
   },
   e12_marta: {
     titulo: "Igual em 94",
-    desc: "Dona Marta quer repetir uma passada de trinta anos atrás, na avenida, contra o mesmo carro.",
+    desc: "Dona Marta quer repetir a passada de 94, na avenida, contra o mesmo carro.",
     local: "rua",
     rival: "marta12",
     regras: "fantasma",

@@ -1,4 +1,4 @@
-import type { Missao } from "../../../events";
+import type { Missao } from "../../../rules";
 
 const FAMA_DO_REI = 50;
 

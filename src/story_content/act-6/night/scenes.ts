@@ -15,7 +15,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
       t: "Depois das três a avenida é de outra turma, mano. São cinco nomes até o Rei, e cada um só entrega o próximo se perder.",
     },
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Melhor de três? Bora rapidinho, que a pizza é do 32." },
+    { q: "pacoca", t: "Eita, melhor de três? Bora rapidinho, que a pizza é do 32." },
   ],
   rm_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },
@@ -30,7 +30,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
-    { q: "pacoca", t: "{apelido}, duas estrelas pra essa largada. Uma é pela educação." },
+    { q: "pacoca", t: "Eita, {apelido}, duas estrelas pra essa largada. Uma é pela educação." },
     { q: "seu_ze", t: "Pneu frio é sabão. Esquenta no burnout e larga de novo." },
   ],
 

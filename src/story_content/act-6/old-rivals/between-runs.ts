@@ -3,7 +3,7 @@ import type { FalasEntrePassadas } from "../../../events";
 /** After a win of the player, after one of the rival, and before the run that decides. */
 export const FALAS_ENTRE_PASSADAS: Record<string, FalasEntrePassadas> = {
   pacoca: {
-    "1x0": "A pizza ainda tá morna. Tudo sob controle.",
+    "1x0": "Eita. Calma, que a pizza ainda tá morna.",
     "0x1": "Cinco estrelas pra mim! Eu mesmo votei!",
     "1x1": "Ninguém pergunta se o entregador já comeu.",
   },

@@ -70,7 +70,7 @@ export const REVANCHES_VELHOS: Record<string, Revanche> = {
     car: "fernao_sedan",
     paint: "vermelho",
     apos: "rm1_pacoca",
-    oi: "Entrega! Quem pediu? Ninguém. Mas eu já tô aqui.",
+    oi: "Entrega! Quem pediu? Eita, ninguém. Mas eu já tô aqui.",
     perde: "Foi o refrigerante de dois litros. Ele puxa pra esquerda.",
     ganha: "Ganhei! Sobrou meia portuguesa. Senta aí na calçada.",
   },

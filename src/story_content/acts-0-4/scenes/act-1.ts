@@ -32,7 +32,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   ],
   juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
-    { q: "juninho", t: "Ganhei! Alguém filmou?! Ninguém filmou?! Pô, gente!" },
+    { q: "juninho", t: "E o Juninho ganha! Que corrida do Juninho! Alguém filmou?! Pô, ninguém filmou?!" },
     { q: "juninho", t: "Treina lá na Largada e volta! Eu fico aqui até a parcela vinte e quatro!" },
   ],
 

@@ -32,8 +32,8 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
   p1_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}. E uns dois vieram a pé." },
-    { q: "tedim", t: "Chorar é lá fora, viu? Aqui dentro só mede, que papel molhado não imprime." },
-    { q: "tedim", t: "E toma um café antes de ir, uai! É de graça. O açúcar é que eu anoto." },
+    { q: "tedim", t: "Chorar é lá fora, uai. Aqui dentro só mede, que papel molhado não imprime." },
+    { q: "tedim", t: "E toma um café antes de ir! É de graça. O açúcar é que eu anoto." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Quanto deu? Fala do lado de cá." },
     {

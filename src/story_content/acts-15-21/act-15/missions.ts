@@ -1,4 +1,4 @@
-import type { Missao } from "../../../events";
+import type { Missao } from "../../../rules";
 import { TURBO_88_H6 } from "../part-lists";
 
 export const MISSOES_15: Missao[] = [

@@ -118,7 +118,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     },
     { q: "voce", t: "Dorme você." },
     { q: "nara", t: "..." },
-    { q: "nara", t: "A gente se vê na Capital! Lá não tem maré, então como é que eles sabem a hora de acordar?" },
+    { q: "nara", t: "A gente se vê na Capital. Lá não tem maré, né? Como é que eles sabem a hora de acordar?" },
     { cena: "garagem", palco: ["bene"] },
     {
       q: "bene",

@@ -1,4 +1,4 @@
-import type { Missao } from "../../../events";
+import type { Missao } from "../../../rules";
 import { BI_COMP_H6 } from "../part-lists";
 
 export const MISSOES_17: Missao[] = [

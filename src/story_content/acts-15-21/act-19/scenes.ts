@@ -12,7 +12,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Engenheira-chefe. O triplo do salário e o melhor box do país." },
     { cena: "garagem", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "Engenheira, não. Larguei a faculdade no terceiro ano. Me dá uma semana, Comandante." },
-    { q: "seu_ze", t: "Uma semana, nesta garagem, rende." },
+    { q: "seu_ze", t: "Uma semana, nesta garagem, rende que é uma beleza." },
     { cena: "garagem", palco: ["vitor"] },
     { q: "vitor", t: "Enquanto ela pensa, resolvemos o resto na pista, {apelido}. Melhor de três, 402 metros." },
     { q: "vitor", t: "Ao seu carro faltam tubs e suspensão traseira regulável. Prefiro ganhar do carro certo." },

@@ -1,4 +1,4 @@
-import type { Missao } from "../../../events";
+import type { Missao } from "../../../rules";
 import { BLOWER_H6 } from "../part-lists";
 
 export const MISSOES_20: Missao[] = [

@@ -7,7 +7,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "Em 94 o meu {car:bravio} tinha compressor. Assobiava a avenida inteira." },
     { q: "lazaro", t: "Vendi pra pagar um hospital. Não sabia que o assobio ia junto." },
     { cena: "desmanche", palco: ["giovani"] },
-    { q: "giovani", t: "{car:bravio} judiado aparece aqui, fiote. O último andou ontem. Eu que empurrei." },
+    { q: "giovani", t: "{car:bravio} judiado aparece aqui toda semana, fiote. O último andou ontem. Eu que empurrei." },
     { q: "giovani", t: "Se hoje não tiver, a Concessionária tem. Lá sai mais caro porque eles lavam." },
   ],
   h20_bravio_fim: [
@@ -27,7 +27,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_blower_fim: [
     { cena: "dyno", palco: ["lazaro", "tedim"] },
-    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Assobiou tanto que a vizinha foi tirar a chaleira do fogo!" },
+    { q: "tedim", t: "{cv} cavalos, {fofo|fofa}! Assobiou tanto que a vizinha foi tirar a chaleira do fogo, uai!" },
     { q: "lazaro", t: "O assobio é o mesmo. Eu é que ouvia de mais perto. Leva ele na avenida. Eu levo o meu." },
   ],
 
@@ -38,7 +38,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_lazaro_vitoria: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "Dois assobios na avenida. Fazia trinta anos que não tinha nenhum." },
+    { q: "lazaro", t: "Dois assobios na avenida. O cachorro da padaria levantou a orelha. O avô dele fazia igual." },
     { q: "lazaro", t: "Sábado a turma fecha a Industrial. Oito carros. Eu varro antes." },
   ],
   h20_lazaro_derrota: [
@@ -48,7 +48,7 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
 
   h20_volta_inicio: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "A turma do compressor mede o 0 a 100 na avenida. Vai dar uma volta, que o medidor conta." },
+    { q: "rafa", t: "A turma do compressor mede o 0 a 100 na avenida, mano. Vai dar uma volta, que o medidor conta." },
     { q: "rafa", t: "Abaixo de 3,20 o nome vai pro muro do posto. Tem gente que fez 3,21. Sem citar nomes." },
   ],
   h20_volta_fim: [
@@ -58,8 +58,11 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
 
   h20_chave_inicio: [
     { cena: "rua", palco: ["marta", "farol"] },
-    { q: "marta", t: "Oito carros na Industrial, {querido|querida}. Seu tio adorava isso. Ele diz que não lembra." },
-    { q: "farol", t: "Rua fechada, caminhão-pipa atravessado, ninguém filmando. Parece meu aniversário." },
+    {
+      q: "marta",
+      t: "Oito carros na Industrial, {querido|querida}. Seu tio adorava isso, e agora diz que não lembra.",
+    },
+    { q: "farol", t: "Psiu. Rua fechada, caminhão-pipa atravessado, ninguém filmando. Parece meu aniversário." },
     { cena: "rua", palco: ["pacoca"] },
     {
       q: "pacoca",

@@ -1,4 +1,4 @@
-import type { Missao } from "../../../events";
+import type { Missao } from "../../../rules";
 
 export const MISSOES_22: Missao[] = [
   {

@@ -8,7 +8,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "E a sua garagem? Tem o quê?" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Tem cano. E tem o Nico." },
-    { q: "nico", t: "Eu? Por que eu? Nunca soldei nada que ficasse." },
+    { q: "nico", t: "Eu? Ué, por que eu? Nunca soldei nada que ficasse." },
     { q: "seu_ze", t: "Porque a minha mão já sabe." },
     {
       q: "seu_ze",
@@ -17,10 +17,10 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   ],
   h22_tubular_fim: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Bati em todas as soldas, que nem o senhor ensinou. Uma respondeu esquisito. Refiz." },
-    { q: "seu_ze", t: "Essa eu tinha aprovado. Daqui pra frente, quem bate é você." },
+    { q: "nico", t: "Bati em todas as soldas, que nem o senhor ensinou. Uma respondeu, tipo, esquisito. Refiz." },
+    { q: "seu_ze", t: "Essa eu tinha aprovado. Daqui pra frente quem bate é você." },
     { cena: "dyno", palco: ["tedim"] },
-    { q: "tedim", t: "Ele emagreceu, {fofo|fofa}! A roupa de antes não serve! Refaz mola, pneu e largada, uai!" },
+    { q: "tedim", t: "Ele emagreceu, {fofo|fofa}! A roupa de antes não serve mais: refaz mola, pneu e largada, uai!" },
   ],
 
   h22_ivone_inicio: [
@@ -35,14 +35,15 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["ivone"] },
     { q: "ivone", t: "{Liberado|Liberada} para os 402 metros. Há uma solda refeita no tubo 14. É a melhor do carro." },
     { q: "ivone", t: "De quem é?" },
-    { q: "narr", t: "O Nico levanta a mão só até o ombro. A Agenda da semana agora tem a Noite do Tubular." },
+    { q: "narr", t: "O Nico levanta a mão só até o ombro." },
+    { q: "narr", t: "A Agenda da semana agora tem a Noite do Tubular." },
   ],
 
   h22_nico_inicio: [
     { cena: "dyno", palco: ["nico", "tedim"] },
     {
       q: "nico",
-      t: "Mapeei o carro da Dona Zuleica pelo livro, {apelido}. Fumaça preta outra vez. Por que eu errei igual?",
+      t: "Mapeei o carro da Dona Zuleica pelo livro, {apelido}. Deu fumaça preta outra vez. Por que eu errei igual?",
     },
     { q: "tedim", t: "Porque livro não tem nariz, uai! O quarteirão inteiro já recolheu a roupa do varal!" },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
@@ -58,7 +59,7 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_valdir_inicio: [
     { cena: "autodromo", palco: ["valdir"] },
     { q: "valdir", t: "Uma passada, 402 metros. O seu cano contra o meu ProMod." },
-    { q: "valdir", t: "Quem perder paga o jantar da equipe. Da sua. A minha janta às seis e cobra hora extra." },
+    { q: "valdir", t: "Quem perder paga o jantar da equipe. Da sua, que a minha janta às seis e cobra hora extra." },
   ],
   h22_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
@@ -72,10 +73,10 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     {
       q: "nico",
-      t: "O Doutor trouxe a comida num caixote, no ombro. Depois virou o caixote e sentou. Onde se aprende isso?",
+      t: "O Doutor trouxe a comida num caixote, no ombro, e depois virou o caixote e sentou. Onde se aprende isso?",
     },
-    { q: "nico", t: "E se a gente já fez o chassi, por que não faz a casca? O pacote ProMod inteiro?" },
-    { q: "seu_ze", t: "Caixote se aprende na feira. Casca, a gente aprende amanhã cedo." },
+    { q: "nico", t: "E se a gente já fez o chassi, por que não faz a casca? Tipo, o pacote ProMod inteiro?" },
+    { q: "seu_ze", t: "Caixote se aprende na feira. Casca a gente aprende amanhã cedo." },
   ],
   h22_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },

@@ -6,7 +6,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_pacote_inicio: [
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "narr", t: "A carroceria de fibra chega no teto do táxi do Odair. O Nico levanta ela com uma mão." },
-    { q: "nico", t: "É isso o pacote ProMod? Tá faltando peso. A gente reclama com quem?" },
+    { q: "nico", t: "É isso o pacote ProMod? Ué, tá faltando peso. A gente reclama com quem?" },
     { cena: "garagem", palco: ["bia"], se: biaEquipeH7 },
     {
       q: "bia",
@@ -27,14 +27,15 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_pacote_fim: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Categoria: PRO MOD. Cidade: Pedra Alta. Nunca tinha escrito os dois na mesma linha. Coube." },
-    { q: "narr", t: "Ele assopra até a tinta secar. As provas com a regra ProMod agora aceitam o seu carro." },
+    { q: "narr", t: "Ele assopra até a tinta secar." },
+    { q: "narr", t: "As provas com a regra ProMod agora aceitam o seu carro." },
   ],
 
   h23_aovivo_inicio: [
     { cena: "autodromo", palco: ["marina"] },
     {
       q: "marina",
-      t: "Sexta, ao vivo, a primeira passada do ProMod! {Nervoso|Nervosa}, {apelido}? Guarda! Guarda pra câmera!",
+      t: "Sexta, ao vivo, a primeira passada do ProMod! {Nervoso|Nervosa}, {apelido}? Não, guarda! Guarda pra câmera!",
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Antes, no Computador: Bomba de engrenagem de ProMod e Wheelie bar ajustável." },
@@ -43,7 +44,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
-    { q: "marina", t: "Um milhão de pessoas até os 300 metros! Aí caiu o sinal! Falei que era suspense!" },
+    { q: "marina", t: "Um milhão de pessoas até os 300 metros, gente! Aí caiu o sinal! Falei que era suspense!" },
     { q: "marina", t: "Já perguntam quem corre contra ele. Um respondeu em maiúsculas e assinou Doutor." },
   ],
 
@@ -88,7 +89,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   h23_valdir_vitoria: [
     { cena: "autodromo", cenario: "promod", palco: ["valdir"] },
     { q: "valdir", t: "Mandei o meu mecânico conferir a sua solda. Ele tirou a luva." },
-    { q: "valdir", t: "Quis saber o nome do engenheiro. Mostrei o Nico, procurando uma chave." },
+    { q: "valdir", t: "Quis saber o nome do engenheiro. Mostrei o Nico, que procurava uma chave." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "Na troca de marcha tem um estalo. O senhor escutou, não escutou?" },
     { q: "seu_ze", t: "Amanhã eu abro o câmbio." },

@@ -5,9 +5,12 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "narr", t: "O câmbio quebrou no treino. Na bancada, em cima de um pano limpo, um dente de engrenagem." },
     { q: "nico", t: "É dente mesmo? A gente põe embaixo do travesseiro?" },
-    { q: "seu_ze", t: "Isso é com o Seu Hélio. A oficina dele nem placa tem. Eu vou buscar." },
+    { q: "seu_ze", t: "Isso é com o Seu Hélio. A oficina dele nem placa tem, então eu vou buscar." },
     { cena: "garagem", palco: ["helio"] },
-    { q: "helio", t: "Placa pra quê? Quem quebra, acha. Mostra no ar como você troca de marcha." },
+    {
+      q: "helio",
+      t: "Placa pra quê? Quem quebra, acha. Agora respira fundo e mostra no ar como é que você troca de marcha.",
+    },
     { q: "helio", t: "Isso não é trocar marcha. É brigar com ela. Anda {nervoso|nervosa} ou é só no carro?" },
     {
       q: "helio",
@@ -16,7 +19,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_cambio_fim: [
     { cena: "garagem", palco: ["helio"] },
-    { q: "helio", t: "Tá {liberado|liberada}. Troca de marcha como quem fecha a porta com criança dormindo." },
+    { q: "helio", t: "Tá {liberado|liberada}. Marcha é igual injeção: mão leve e de uma vez. Devagar é que dói." },
     { q: "helio", t: "Se ela reclamar, traz. Eu durmo pouco." },
   ],
 
@@ -34,7 +37,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_helio_inicio: [
     { cena: "dyno", palco: ["helio", "tedim"] },
     { q: "helio", t: "O meu guincho sobe a ladeira com febre e respira curto." },
-    { q: "helio", t: "De câmbio eu cuido. Do motor dele, não. Parente a gente não opera." },
+    { q: "helio", t: "De câmbio eu cuido. Do motor dele, não, que em parente a gente não opera." },
     { q: "tedim", t: "É ponto atrasado e mistura pobre, uai! Levanta tarde e sai sem café! Aceita comigo!" },
   ],
   h24_helio_fim: [
@@ -45,8 +48,14 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
 
   h24_marcao_inicio: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Também fui no Seu Hélio. Ele pôs um copo d'água no painel e mandou eu trocar marcha." },
-    { q: "marcao", t: "Saí de lá molhado e com câmbio. Uma passada, 402 metros: o meu seis biturbo contra o seu." },
+    {
+      q: "marcao",
+      t: "Também fui no Seu Hélio. Ele me fez trocar marcha no ar quarenta vezes, no meio da sala de espera.",
+    },
+    {
+      q: "marcao",
+      t: "Saí com câmbio e com uma receita que ninguém lê. Uma passada, 402 metros: o meu seis biturbo contra o seu.",
+    },
   ],
   h24_marcao_antes: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -55,7 +64,10 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       t: "As gêmeas aprendem a contar pelo seu placar. Já chegaram no {v_marcao}.",
       se: (placar) => placar("marcao").v > 0,
     },
-    { q: "marcao", t: "Torque eu tenho de sobra. O câmbio do Seu Hélio eu seguro com dois dedos. Tô até suando." },
+    {
+      q: "marcao",
+      t: "Torque eu tenho de sobra. E o câmbio do Seu Hélio eu engato de uma vez, de mão leve. Tô até suando.",
+    },
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },

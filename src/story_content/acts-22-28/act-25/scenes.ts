@@ -4,7 +4,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rolo_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "narr", t: "O Vorara não grita quando você entra. No chão da Pistarra, um parafuso do rolo." },
-    { q: "tedim", t: "Rolo reforçado custa oitenta mil, {fofo|fofa}. Eu tenho o dinheiro do açúcar." },
+    { q: "tedim", t: "Rolo reforçado custa oitenta mil, {fofo|fofa}, e eu só tenho o dinheiro do açúcar." },
     { q: "tedim", t: "Cada carro de cliente vai pagando um pedaço. Uma hora chega, uai." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Procura na caderneta quanto ele cobrou a sua primeira puxada." },
@@ -17,9 +17,12 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_compound_inicio: [
     { cena: "garagem", palco: ["rafa"] },
-    { q: "rafa", t: "Abri uma loja, {apelido}! Parede com parede com a Pistarra! Compound, compressor grande e broa!" },
+    {
+      q: "rafa",
+      t: "Abri uma loja, {apelido}! Parede com parede com a Pistarra, mano! Compound, compressor grande e broa!",
+    },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "No compound, uma turbina sopra dentro da outra? Elas não têm mais ninguém?" },
+    { q: "nico", t: "No compound, uma turbina sopra dentro da outra? Tipo, elas não têm mais ninguém?" },
     { q: "seu_ze", t: "A grande cozinha muito e demora. A pequena serve logo. Juntas, ninguém espera." },
     { q: "seu_ze", t: "É comida pra seis cilindros ou V8. Pede no Computador, que o Rafa entrega antes do pão." },
   ],
@@ -38,7 +41,10 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "{cv} cavalos, {fofo|fofa}, e o rolo nem piscou! Também, tem parafuso seu aí embaixo!" },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Ligou a Rontech, das turbinas. Pedi pra falar do lado de cá. Querem o nome no seu carro." },
+    {
+      q: "seu_ze",
+      t: "Ligou a Rontech, das turbinas. Pedi pra falar do lado de cá, e querem pôr o nome no seu carro.",
+    },
     { q: "narr", t: "A Rontech agora está na Carreira, em Patrocínio. Ela também olha a fama." },
   ],
 
@@ -55,7 +61,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
 
   h25_rafa_inicio: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Pus um compound de rua no meu cupê. Não é vaidade, é mostruário." },
+    { q: "rafa", t: "Pus um compound de rua no meu cupê, mano. Não é vaidade, é mostruário." },
     { q: "rafa", t: "Amistoso aqui na Industrial, meia-noite. À uma eu tenho que pôr o fermento." },
   ],
   h25_rafa_antes: [

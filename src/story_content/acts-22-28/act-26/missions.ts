@@ -1,5 +1,5 @@
 import { ganchos } from "../../../core";
-import type { Missao } from "../../../events";
+import type { Missao } from "../../../rules";
 
 export const MISSOES_26: Missao[] = [
   {

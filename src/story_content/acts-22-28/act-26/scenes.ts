@@ -9,14 +9,15 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     },
     { q: "tio_beto", t: "Equipe de dois carros, {apelido}. O ProMod é seu. O outro é um DT-C, pra estreia do Nico." },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Estreia de quem? Minha? Eu não tenho nem capacete! Aquele é da moto da minha mãe!" },
+    { q: "nico", t: "Estreia de quem? Minha? Ué, eu não tenho nem capacete! Aquele é da moto da minha mãe!" },
     { q: "seu_ze", t: "Tem. Comprei em 94, pra outro menino. Chegou tarde." },
     { q: "seu_ze", t: "Monta o carro dele em DT-C ou DT-B. Com o melhor cinto que tiver." },
   ],
   h26_dtc_fim: [
     { cena: "garagem", palco: ["nico"] },
     { q: "nico", t: "Passou na categoria, e o meu número tá na porta. Por que eu não paro de abrir e fechar ela?" },
-    { q: "narr", t: "A Ronquel é equipe profissional: a garagem agora tem oito vagas. O Nico já varreu a dele." },
+    { q: "narr", t: "A Ronquel é equipe profissional: a garagem agora tem oito vagas." },
+    { q: "narr", t: "O Nico já varreu a dele." },
   ],
 
   h26_treino_inicio: [
@@ -33,7 +34,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_treino_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
-    { q: "nico", t: "Errei o meu número por dois centésimos. Isso é quanto? Um espirro?" },
+    { q: "nico", t: "Errei o meu número por dois centésimos. Isso é tipo quanto? Um espirro?" },
     { q: "seu_ze", t: "Meio. Na etapa faz igual e leva um lenço." },
   ],
   h26_treino_derrota: [
@@ -53,7 +54,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
   ],
   h26_estreia_fim: [
     { cena: "autodromo", palco: ["marina", "nico"] },
-    { q: "marina", t: "Pódio na estreia da Ronquel! Nico, uma palavra de quem viu tudo do box?" },
+    { q: "marina", t: "Pódio na estreia da Ronquel, gente! Nico, uma palavra de quem viu tudo do box?" },
     { q: "nico", t: "Por que a minha bochecha tá doendo?" },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "Em 93 eu quis uma equipe de dois carros. Em 95 tinha zero. Dois é melhor, eu tava certo." },
@@ -64,7 +65,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["juninho"] },
     {
       q: "juninho",
-      t: "{apelido}! Quero entrar na equipe! Trouxe currículo! São quatro páginas, três do escapamento!",
+      t: "{apelido}! Pô, eu quero entrar na equipe! Trouxe currículo! São quatro páginas, e três são do escapamento!",
     },
     { q: "juninho", t: "DT-C contra DT-C! Se você ganhar, eu viro o homem do pneu! É o melhor jeito de perder!" },
   ],
@@ -88,7 +89,7 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
 
   h26_online_inicio: [
     { cena: "garagem", palco: ["marina"] },
-    { q: "marina", t: "A torcida da Ronquel quer corrida online! São nove! Um é o Juninho, com três contas!" },
+    { q: "marina", t: "A torcida da Ronquel quer corrida online, gente! São nove! Um é o Juninho, com três contas!" },
     { q: "narr", t: "Essa corrida é opcional. A história segue sem ela." },
   ],
   h26_online_fim: [

@@ -1,5 +1,5 @@
 import { BLOCOS } from "../../../catalogue";
-import type { Missao } from "../../../events";
+import type { Missao } from "../../../rules";
 
 export const missoes27 = (): Missao[] => [
   {

@@ -11,13 +11,13 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       q: "bene",
       t: "Carreta, pneu, combustível, hotel e vaga no box: sessenta mil, {patrão|patroa}. Marmita não tem preço.",
     },
-    { q: "bene", t: "Eu dirijo. São quatro refeições e uma soneca. A soneca é sua." },
+    { q: "bene", t: "Eu dirijo. São dois dias, que dá seis refeições e uma soneca. A soneca é sua." },
   ],
   h27_viagem_fim: [
     { cena: "autodromo", cenario: "capital", palco: ["bene"] },
     {
       q: "narr",
-      t: "Sete horas de estrada, que o Bené faz em onze. No meio dos caminhões, a carreta é a única com varal.",
+      t: "Dois dias de estrada. No meio dos caminhões das equipes grandes, a carreta é a única com varal.",
     },
     { q: "bene", t: "Passei no endereço do piano. A menina cansou de esperar e aprendeu flauta." },
   ],
@@ -51,7 +51,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   ],
   h27_desafio_r1: [
     { cena: "autodromo", cenario: "capital", palco: ["kelly"] },
-    { q: "kelly", t: "Primeira bateria, e sou eu. Compressor e garrafa. Ia falar que me queria na final? Eu também." },
+    { q: "kelly", t: "Primeira bateria, e sou eu. Compressor e garrafa. Você me queria na final. Eu também." },
   ],
   h27_desafio_r2: [
     { cena: "autodromo", cenario: "capital", palco: ["marcao"] },

@@ -8,11 +8,14 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { q: "tio_beto", t: "Então é vaquinha. A cidade entra com o bolo. A gente, com o carro." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "marina", t: 'Manchete: "Cidade faz vaquinha pra mudar onze vacas de lugar".' },
-    { q: "juninho", t: "Noite beneficente, aqui no posto! Oito carros! A inscrição é três mil e vai toda pra obra!" },
+    {
+      q: "juninho",
+      t: "Noite beneficente, aqui no posto! Oito carros! A inscrição é três mil, vai toda pra obra, e aceita Pix!",
+    },
     { q: "juninho", t: "O locutor sou eu! Iam me dar um microfone! O padre pediu pra não dar!" },
     { cena: "posto", palco: ["pacoca", "rafa"] },
-    { q: "pacoca", t: "Cada fatia paga um palmo de brita. Eu já comi uns dois metros." },
-    { q: "rafa", t: "Assei mil e duzentos pães de queijo. Quem pedir troco vai me ouvir." },
+    { q: "pacoca", t: "Cada fatia paga um palmo de brita. Eu já comi uns dois metros, rapidinho." },
+    { q: "rafa", t: "Assei mil e duzentos pães de queijo, mano. Quem pedir troco vai me ouvir." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Emprestei o balde pra vaquinha. Hoje eu fico em pé." },
   ],
@@ -20,7 +23,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
     { cena: "posto", palco: ["juninho", "marina"] },
     { q: "narr", t: "O balde do Seu Zé dá a volta no posto. Na segunda volta, já são dois carregando." },
     { q: "juninho", t: "Na bomba um, a garagem! Na bomba dois, quem tiver coragem! Rimou sem querer!" },
-    { q: "marina", t: "Ao vivo e de graça! Quem gostar põe no balde! Quem não gostar também!" },
+    { q: "marina", t: "Ao vivo e de graça, gente! Quem gostar põe no balde! Quem não gostar põe também!" },
   ],
   h29_elim_vitoria: [
     { cena: "posto", palco: ["juninho", "marina"] },
@@ -44,7 +47,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_mutirao_fim: [
     { cena: "dyno", palco: ["tedim", "nico"] },
     { q: "tedim", t: "Três entregues! O povo deixou até o troco em cima do rolo! Tinha botão de camisa no meio, uai!" },
-    { q: "nico", t: "Um senhor pagou com uma galinha. Uma galinha dá quantos metros?" },
+    { q: "nico", t: "Um senhor pagou com uma galinha. Tipo, uma galinha dá quantos metros?" },
   ],
 
   h29_pacoca_inicio: [

@@ -25,7 +25,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "O {car:chevette} e o carro preto, lado a lado. A Dona Marta trouxe cadeira, manta e garrafa térmica.",
     },
-    { q: "marta", t: "A continuação demorou trinta anos. Hoje eu vim sentada." },
+    { q: "marta", t: "A continuação demorou, {querido|querida}. Hoje eu vim sentada." },
     { q: "lazaro", t: "Fecha a viseira. É assim que eu lembro." },
   ],
   h30_rei_vitoria: [
@@ -56,7 +56,7 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
     { cena: "rua", palco: ["tio_beto", "lazaro", "marta"] },
     { q: "tio_beto", t: "Vendi o carro preto e paguei o hospital do Zaqueu. O troco tá na garagem até hoje." },
     { q: "lazaro", t: "..." },
-    { q: "marta", t: "Eu sempre soube, {querido|querida}. Em trinta anos, só me perguntaram do capô." },
+    { q: "marta", t: "Eu sempre soube, {querido|querida}. Mas vocês só perguntavam do capô." },
   ],
   h30_rolando_derrota: [
     { cena: "rua", palco: ["lazaro"] },

@@ -10,7 +10,7 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Carro da Cleide. Gicleur grande, ponto atrasado. Quero 74 cavalos limpos." },
     { q: "seu_ze", t: "Quem ensina o menino é você, {sozinho|sozinha}. Eu fico no balde, de boca fechada." },
-    { q: "nico", t: "Cleide é a irmã da Dona Neide. Defeito passa de irmã pra irmã?" },
+    { q: "nico", t: "Cleide é a irmã da Dona Neide. Tipo, defeito passa de irmã pra irmã?" },
   ],
   h31_aula_fim: [
     { cena: "dyno", palco: ["nico", "seu_ze"] },
@@ -87,6 +87,6 @@ export const CENAS_31: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Seu Zé tira a caixinha de gicleurs do bolso da camisa. O bolso fica com a forma dela." },
     { q: "seu_ze", t: "Tão fora de ordem. É a ordem certa. {O dono|A dona} agora é você." },
     { q: "seu_ze", t: "Ficou bom." },
-    { q: "tio_beto", t: 'Trinta anos, e o meu recorde é "dá pro gasto". Respira, {campeão|campeã}.' },
+    { q: "tio_beto", t: 'Meia vida nessa bancada, e o meu recorde é "dá pro gasto". Respira, {campeão|campeã}.' },
   ],
 };

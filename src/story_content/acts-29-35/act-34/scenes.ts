@@ -60,7 +60,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["nelson"] },
     { q: "nelson", t: "{apelido} na final, contra Vítor Calibre. Escrevi os dois nomes na mesma altura." },
     { ...PISTA, palco: ["kelly", "marcao"] },
-    { q: "kelly", t: "Ia me consolar? Vai dormir. Amanhã você não pisca." },
+    { q: "kelly", t: 'Aquele "boa sorte" que eu mandei você guardar. Usa amanhã.' },
     { q: "marcao", t: "As gêmeas pintaram o seu nome nas bochechas. Nas minhas." },
     { ...PISTA, palco: ["valdir"] },
     { q: "valdir", t: "Troquei o parafuso, e ele chegou até a faixa. O resto eu comprei. Esse, eu fiz." },

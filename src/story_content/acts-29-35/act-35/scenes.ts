@@ -6,7 +6,7 @@ const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
 export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim"] },
-    { q: "narr", t: "Na bancada, o prato da Dona Neide. O Seu Zé assou um bolo para devolver." },
+    { q: "narr", t: "Na bancada, o prato da Dona Neide, que espera faz um ano. O Seu Zé assou um bolo para devolver." },
     { q: "tio_beto", t: "A receita é da Lourdes, e o ovo, da galinha do mutirão. Nossa mesmo, só a fome." },
     { q: "seu_ze", t: "Bolo é igual gicleur: põe pouco e prova. Provei demais. Sobrou isso." },
     { q: "tedim", t: "O açúcar fui eu que dei, {fofo|fofa}! Não conta pra minha mãe!" },
@@ -112,7 +112,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Ordenha às 6h40. Elas chegam quando querem. Estou aprendendo." },
     { cena: "posto", palco: ["juninho", "rafa", "giovani"] },
     { q: "juninho", t: "Comprei a minha bicicleta de volta! Doze parcelas! O gerente me abraçou!" },
-    { q: "giovani", t: "Vendi um carro que andou ontem, {meu amigo|minha amiga}. O homem acreditou. E andou!" },
+    { q: "giovani", t: "Vendi um carro que andou ontem, fiote. O homem acreditou. E andou!" },
     { q: "rafa", t: "Tem gente que arrumou uns amigos. Sem citar nomes." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto", "seu_ze", "tedim", "bia"] },
     { se: biaCapitalH8, q: "bia", t: "O caminhão da Capital saiu às seis. Eu vou no próximo. Tem café?" },

@@ -8,16 +8,16 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Dobro o salário. É só me dizer quanto custa você..." },
     { q: "kelly", t: "Ficar. A palavra é ficar. Boa noite, Doutor." },
     { cena: "posto", palco: ["kelly"] },
-    { q: "kelly", t: "{apelido}. Ia perguntar o que eu faço agora? Ensino nitro. Kit e manta, no Computador." },
+    { q: "kelly", t: "{apelido}. E agora? Agora eu ensino nitro. Compra o kit e a manta, no Computador." },
     { q: "kelly", t: "A manta é da garrafa. Fria, ela empurra. Quente, ela chuta." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Nitro é pimenta: pede comida embaixo. Muito nitro em mistura pobre fura pistão." },
-    { q: "seu_ze", t: "Guardei um de 91. Dá pra ver a rua por ele." },
+    { q: "seu_ze", t: "Guardei um de 91 que dá pra ver a rua por ele." },
   ],
   h10_garrafa_fim: [
     { cena: "garagem", palco: ["kelly", "seu_ze"] },
     { q: "kelly", t: "Regra um: shot pequeno primeiro. Regra dois: nunca abaixo do giro mínimo." },
-    { q: "kelly", t: "Regra três: só aperta depois que o carro largou. Ia apertar antes. Todo mundo ia." },
+    { q: "kelly", t: "Regra três: só aperta depois que o carro largou. Todo mundo aperta antes. Uma vez só." },
     { q: "seu_ze", t: "Regra quatro: combustível sobrando. Sem ele, isso aí é um maçarico com banco." },
   ],
 
@@ -29,7 +29,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_treino_fim: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "{et}. Prendeu a respiração nos últimos vinte metros. Eu também." },
-    { q: "kelly", t: "Melhor de três. Só carro com nitro. Na Secretaria. Você ia dizer que sim." },
+    { q: "kelly", t: "Melhor de três, só carro com nitro. Na Secretaria. Já marquei." },
   ],
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -39,17 +39,17 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Perdi e ninguém descontou do salário. Esquisito. Bom." },
-    { q: "kelly", t: "Seu dedo esperou a hora. Leva ele pro Vale do Ronco. Lá é de noite, e ninguém espera." },
+    { q: "kelly", t: "Seu dedo esperou a hora. Leva ele pro Vale do Ronco, que lá é de noite e ninguém espera." },
   ],
   h10_kn_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
-    { q: "kelly", t: "Apertou cedo. O pneu virou fumaça. Larga primeiro, aperta depois. De novo." },
+    { q: "kelly", t: "Apertou cedo e o pneu virou fumaça. Larga primeiro, aperta depois. De novo." },
   ],
 
   h10_ronco_inicio: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "bene"] },
     { q: "narr", t: "Meia-noite no Vale do Ronco. Cada motor toca duas vezes: uma na pista, outra no morro." },
-    { q: "bene", t: "Foi numa curva dessas que o piano tocou sozinho, {patrão|patroa}." },
+    { q: "bene", t: "Foi numa curva dessas que o piano tocou sozinho, {patrão|patroa}. E não era música triste." },
     { q: "nelson", t: "Segunda etapa. Todos com garrafa. Conferi uma por uma. Uma era de café." },
   ],
   h10_ronco_antes: [
@@ -59,13 +59,13 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_r1: [
     { cena: "autodromo", cenario: "ronco", palco: ["farol"] },
-    { q: "farol", t: "Do alambrado pra lá, nenhum poste, {apelido}. Tô de folga." },
+    { q: "farol", t: "Psiu. Do alambrado pra lá não tem nenhum poste, {apelido}. Tô de folga." },
     { q: "farol", t: "O {car:imperial_cupe} tem garrafa agora. Purgo pra baixo. Pra cima, brilha." },
   ],
   h10_ronco_r2: [
     { cena: "autodromo", cenario: "ronco", palco: ["rafa"] },
-    { q: "rafa", t: "Garrafa nova. Custou sete mil pães." },
-    { q: "rafa", t: "É. Tem gente aqui que entrega pão às cinco da manhã. Citando nomes: eu." },
+    { q: "rafa", t: "Garrafa nova, mano. Custou sete mil pães." },
+    { q: "rafa", t: "É isso mesmo. Tem gente aqui que entrega pão às cinco da manhã. Citando nomes: eu." },
   ],
   h10_ronco_r3: [
     { cena: "autodromo", cenario: "ronco", palco: ["valdir"] },
@@ -80,7 +80,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Perdi para um botão mais barato. Onde se compra a hora certa?" },
     { cena: "autodromo", cenario: "ronco", palco: ["kelly", "seu_ze"] },
     { q: "kelly", t: "Você suou. Meia-noite, doze graus, e suou. Bom." },
-    { q: "seu_ze", t: "Gostei desse vale. O motor passa uma vez e eu escuto duas." },
+    { q: "seu_ze", t: "Gostei desse vale. O motor passa uma vez e eu escuto duas, viu?" },
     {
       q: "narr",
       t: "Carta da federação, três carimbos: a vistoria nacional vem a Pedra Alta, junto com o Brasileiro.",
@@ -103,6 +103,6 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_interior_fim: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Cinco. A federação telefonou. Querem saber se Ronquel é nome ou sobrenome." },
-    { q: "marina", t: "O vídeo do Vale do Ronco passou de cem mil. Metade só quer ouvir o morro responder." },
+    { q: "marina", t: "O vídeo do Vale do Ronco passou de cem mil, gente. Metade só quer ouvir o morro responder." },
   ],
 };

@@ -10,12 +10,12 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "Item 2.1: todo carro corre em uma categoria. Fora dela, é trânsito." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     { q: "bia", t: "Serve DT-B, DT-A, TT-B ou TT-A. Com metanol, e pneu radial ou drag radial." },
-    { q: "seu_ze", t: "Ela passou aqui e mediu o meu balde. O balde nem corre." },
+    { q: "seu_ze", t: "Ela passou aqui e mediu o meu balde. E olha que o balde nem corre." },
     { q: "bia", t: "11,8 litros. No rótulo tá escrito doze. Gostei dela." },
   ],
   h11_categoria_fim: [
     { cena: "autodromo", palco: ["ivone"] },
-    { q: "ivone", t: "Categoria conferida. O elogio é o item 14. Ainda estamos no 6." },
+    { q: "ivone", t: "Categoria conferida. O elogio é o item 14, e ainda estamos no 6." },
     {
       q: "ivone",
       t: "Item 6: cinto de cinco pontos, banco concha, extintor, chave geral. Não é enfeite, embora combine.",
@@ -24,8 +24,11 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
 
   h11_ivone_inicio: [
     { cena: "garagem", palco: ["seu_ze", "nico"] },
-    { q: "nico", t: "Cinto, banco, extintor e chave geral. Chave? E se eu perder?" },
-    { q: "seu_ze", t: "Essa vem parafusada. Pega no Computador o Kit de segurança intermediário, que tem os quatro." },
+    { q: "nico", t: "Cinto, banco, extintor e chave geral. Chave? Tipo, e se eu perder?" },
+    {
+      q: "seu_ze",
+      t: "Essa vem parafusada, menino. Pega no Computador o Kit de segurança intermediário, que tem os quatro.",
+    },
   ],
   h11_ivone_fim: [
     { cena: "autodromo", palco: ["ivone"] },
@@ -38,13 +41,13 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_pipoca_inicio: [
     { cena: "garagem", palco: ["pipoca"] },
     { q: "narr", t: "O carrinho de pipoca para no portão. Vem rebocando um {car:fernao_sedan} verde." },
-    { q: "pipoca", t: "Pistão forjado! Pistão billet! Pega no Computador e monta, que esse não estoura!" },
-    { q: "pipoca", t: "Já o meu bate pino na pressão. Eu punha milho na panela pra disfarçar." },
+    { q: "pipoca", t: "Olha o pistão! Forjado e billet! Pega no Computador e monta, que esse não estoura!" },
+    { q: "pipoca", t: "Já o meu bate pino na pressão. Eu jogava milho na panela pra freguesia não notar." },
     { q: "pipoca", t: "Deixei com o Vorara. Acerta ele pra mim? Tem pipoca até o fim do ano." },
   ],
   h11_pipoca_fim: [
     { cena: "dyno", palco: ["pipoca", "tedim"] },
-    { q: "pipoca", t: "Dois motores que não estouram. E agora, eu falo do quê?" },
+    { q: "pipoca", t: "Dois motores que não estouram. E agora eu vou falar do quê?" },
     { q: "pipoca", t: 'Quando ganhar, põe "Motores Zé Pipoca" em algum lugar? Embaixo do capô já serve.' },
     { q: "tedim", t: "Na minha parede eu já pus, uai! Letra grande!" },
   ],
@@ -74,12 +77,12 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["bia"] },
     {
       q: "bia",
-      t: "O barulho de madrugada na garagem não era rato. Era eu, de novo. Sedã novo.",
+      t: "O barulho de madrugada na garagem não era rato. Era eu, de novo, com outro sedã.",
       se: () => temFlag("bia_equipe"),
     },
     {
       q: "bia",
-      t: "Terminei o sedã novo. Contei pra três. Dois eram termômetros.",
+      t: "Terminei o sedã novo. Contei pra três, e dois eram termômetros.",
       se: () => !temFlag("bia_equipe"),
     },
     { q: "bia", t: "Frente de fibra, turbina de 98, paraquedas duplo. Uma passada só. Ensaiei sessenta." },
@@ -95,7 +98,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_bia_vitoria: [
     { cena: "autodromo", palco: ["bia"] },
     { q: "bia", t: "Seus 60 pés. De novo, os seus 60 pés." },
-    { q: "bia", t: "Vou levar o papel pra minha mãe. Ela gosta de saber quem me ganha." },
+    { q: "bia", t: "Vou levar esse papel pra minha mãe. Ela gosta de saber quem me ganha." },
   ],
   h11_bia_derrota: [
     { cena: "autodromo", palco: ["bia"] },

@@ -1,4 +1,5 @@
-import { missaoFeita, type Missao } from "../../../events";
+import { missaoFeita } from "../../../events";
+import type { Missao } from "../../../rules";
 
 /** One turbo alone, whatever its size. */
 export const TURBINAS_H5 = ["t47", "t50", "t58", "t67", "t72", "t80", "t88", "t98", "t106"];

@@ -8,7 +8,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "garagem", periodo: "noite", palco: [] },
     { q: "narr", t: 'Três da manhã, o telefone da garagem. É o Giovani, e ele não diz "fiote".' },
     { cena: "desmanche", palco: ["giovani"] },
-    { q: "giovani", t: "Veio de um leilão no litoral. Levanta a lona você. Eu já levantei três vezes." },
+    { q: "giovani", t: "Veio de um leilão no litoral. Levanta a lona você, que eu já levantei três vezes." },
     { q: "narr", t: "Um {car:soberano} preto, sem motor. No painel, riscado à mão: 94." },
     { q: "giovani", t: "Esse eu não vendo. Esse eu tomo conta." },
     {
@@ -25,13 +25,16 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O Tio Beto ouve tudo com a xícara parada no ar." },
     { q: "tio_beto", t: "O nove saiu torto? Risquei com a chave de casa." },
     { q: "tio_beto", t: "Vendi em 95. Numa segunda-feira." },
-    { q: "tio_beto", t: "Traz ele pra casa, {apelido}. Eu tiro a vara de pesca da vaga." },
+    { q: "tio_beto", t: "Traz ele pra casa, {apelido}, que eu tiro a vara de pesca da vaga." },
   ],
   h12_carcaca_fim: [
     { cena: "garagem", palco: ["tio_beto", "giovani"] },
-    { q: "giovani", t: 'No recibo eu escrevi "devolvido". Trinta anos de pátio, e é o primeiro.' },
-    { q: "tio_beto", t: "Ele encolheu. Ou era sempre de noite." },
-    { q: "narr", t: "O {car:soberano} preto fica na vaga do fundo. Faz trinta anos que ela tem o tamanho dele." },
+    {
+      q: "giovani",
+      t: 'No recibo eu escrevi "devolvido", fiote. Em todos esses anos de pátio, é a primeira vez.',
+    },
+    { q: "tio_beto", t: "Ele encolheu. Ou então era sempre de noite." },
+    { q: "narr", t: "O {car:soberano} preto fica na vaga do fundo. A mancha de óleo do piso já era dele." },
   ],
 
   h12_montar_inicio: [
@@ -48,8 +51,11 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
 
   h12_puxada_inicio: [
     { cena: "dyno", palco: ["tedim", "tio_beto"] },
-    { q: "tedim", t: "É ele, {fofo|fofa}? Segura aí, que eu vou passar um pano no rolo." },
-    { q: "tio_beto", t: "Em 94 tinha uma turbina que assobiava. O padre parava a missa e esperava passar." },
+    { q: "tedim", t: "É ele, {fofo|fofa}? Segura aí que eu vou passar um pano no rolo." },
+    {
+      q: "tio_beto",
+      t: "Em 94 ele tinha uma turbina que assobiava, e o padre parava a missa pra esperar a gente passar.",
+    },
     { q: "tedim", t: "Então põe uma turbina nele e me traz 450 cavalos limpos! O padre que espere!" },
   ],
   h12_puxada_fim: [
@@ -62,12 +68,12 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_marta_inicio: [
     { cena: "rua", palco: ["marta"] },
     { q: "narr", t: "Uma {car:imperial_rural} preta estaciona atravessada na avenida. A Dona Marta está de avental." },
-    { q: "marta", t: "Ouvi esse motor da minha cozinha, {querido|querida}. Larguei o leite no fogo." },
-    { q: "marta", t: "Uma passada, igual em 94. Só vale com o {car:soberano} dele. Com outro, eu volto pro leite." },
+    { q: "marta", t: "Ouvi esse motor da minha cozinha, {querido|querida}, e larguei o leite no fogo." },
+    { q: "marta", t: "Uma passada, igual em 94, e só com o {car:soberano} dele. Com outro eu volto pro leite." },
   ],
   h12_mt_antes: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Em 94 perdi pra esse carro por meio capô. Tenho pensado nisso: foi só o emblema." },
+    { q: "marta", t: "Em 94 perdi pra esse carro por meio capô. Tenho pensado nisso, e acho que foi só o emblema." },
     { q: "marta", t: "Anda, que o leite sobe." },
   ],
   h12_mt_vitoria: [
@@ -75,7 +81,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { q: "marta", t: "Pelo emblema, outra vez. Isso é de família." },
     {
       q: "marta",
-      t: "Lembrança pro seu tio. Sumiu trinta anos, e eu só tinha ido abastecer. Ele me deve uma revanche.",
+      t: "Lembrança pro seu tio. Eu só fui abastecer, e quando voltei ele tinha sumido. Ele me deve uma revanche.",
     },
   ],
   h12_mt_derrota: [
@@ -86,8 +92,11 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_faisca_inicio: [
     { cena: "autodromo", cenario: "faisca", palco: ["bene", "marina"] },
     { q: "narr", t: "Vila Faísca. De um lado da reta, a represa. Do outro, a fábrica de fogos." },
-    { q: "bene", t: "Parei a carreta do lado da água, {patrão|patroa}. Em mudança a gente aprende." },
-    { q: "marina", t: "Terceira etapa, ao lado de dez toneladas de rojão. Hoje ninguém pode queimar a largada." },
+    { q: "bene", t: "Parei a carreta do lado da água, {patrão|patroa}. Em mudança a gente aprende essas coisas." },
+    {
+      q: "marina",
+      t: "Terceira etapa, gente, ao lado de dez toneladas de rojão! Hoje ninguém pode queimar a largada!",
+    },
   ],
   h12_faisca_antes: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
@@ -96,7 +105,10 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_r1: [
     { cena: "autodromo", cenario: "faisca", palco: ["pipoca"] },
-    { q: "pipoca", t: "Montei o meu com o que sobrou da sua bancada. Seu pistão mora aqui. Pega de primeira." },
+    {
+      q: "pipoca",
+      t: "Montei o meu com o que sobrou da sua bancada. Seu pistão mora aqui e pega de primeira, {freguês|freguesa}.",
+    },
     { q: "pipoca", t: "Fábrica de fogos do lado, e o único que não estoura sou eu. Quem diria." },
   ],
   h12_faisca_r2: [
@@ -106,13 +118,13 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_r3: [
     { cena: "autodromo", cenario: "faisca", palco: ["marcao"] },
-    { q: "marcao", t: "Bloco de corrida, cabeçote de corrida. Em Ribeirão Brasa eu vim vender. Hoje eu vim buscar." },
-    { q: "marcao", t: "A Clara falou: pai, já tá bom. A Ana falou: mais um quilo. Empatou, pus dois." },
+    { q: "marcao", t: "Bloco de corrida, cabeçote de corrida. Da outra vez eu vim vender. Hoje eu vim buscar." },
+    { q: "marcao", t: 'A Clara falou: "pai, já tá bom". A Ana falou: "mais um quilo". Deu empate, então eu pus dois.' },
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Terceira etapa, terceiro troféu. A fábrica pediu licença para soltar um rojão. Concedi." },
-    { q: "marina", t: "Soltaram todos. Estou transmitindo embaixo da mesa." },
+    { q: "marina", t: "Soltaram todos! Gente, eu tô transmitindo embaixo da mesa!" },
     { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
     { q: "bene", t: "Três troféus, {patrão|patroa}, e corda pra dois. Um vai no meu colo até o Chapadão do Vento." },
   ],

@@ -4,17 +4,20 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "narr", t: "Chapadão do Vento. A reta é larga, vermelha, e ninguém passou cola nela." },
-    { q: "sam", t: "Sam. Veio {sozinho|sozinha}? Com esse tanto de gente? Que bom." },
+    { q: "sam", t: "Sam. Veio {sozinho|sozinha}? Com esse tanto de gente? Que bom, eu sempre faço café demais." },
     {
       q: "sam",
       t: "Aqui pneu não gruda, então eu empurro com os quatro. O kit 4x4 é vinte e seis mil, no Computador.",
     },
     { cena: "desmanche", palco: ["galego", "giovani"] },
     { q: "galego", t: "Cardã? Tenho dois." },
-    { q: "giovani", t: "Viu, {meu amigo|minha amiga}? Um ano eu jurando pra todo mundo que não tinha!" },
+    { q: "giovani", t: "Viu, fiote? Um ano eu jurando pra todo mundo que não tinha!" },
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Leva o manual da minha perua. O marcador de página é uma palha de milho. Não tira." },
-    { q: "sam", t: "É emprestado. Devolve num domingo. Segunda também serve." },
+    {
+      q: "sam",
+      t: "Leva o manual da minha perua. O marcador de página é uma palha de milho, e não tem pressa de tirar.",
+    },
+    { q: "sam", t: "É emprestado. Devolve num domingo, ou numa segunda, que eu tô lá do mesmo jeito." },
   ],
   h13_kit_fim: [
     { cena: "garagem", palco: ["galego", "seu_ze"] },
@@ -34,17 +37,20 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_sam_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Quatro rodas de cada lado e cola nenhuma. Pode soltar o ombro." },
+    { q: "sam", t: "Quatro rodas de cada lado e cola nenhuma. Pode soltar o ombro, que aqui ninguém tá atrasado." },
     { q: "sam", t: "Terra solta ensina: quem tem pressa cava buraco." },
   ],
   h13_sam_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Comi poeira. É da fazenda do meu pai, mas comi." },
-    { q: "sam", t: "A etapa é domingo. Lá em casa tem quarto. Tem seis." },
+    { q: "sam", t: "Comi poeira. É da fazenda do meu pai, mas não deixa de ser poeira." },
+    { q: "sam", t: "A etapa é domingo. Se quiser ficar até lá, tem quarto em casa. Tem seis." },
   ],
   h13_sam_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
-    { q: "sam", t: "Pisou. Pronto, perdeu. Pé leve, embreagem macia, e deixa a terra te levar." },
+    {
+      q: "sam",
+      t: "Pisou e cavou buraco. Pé leve, embreagem macia, e deixa a terra te levar, que ela conhece o caminho.",
+    },
   ],
 
   h13_galego_inicio: [
@@ -61,8 +67,8 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
 
   h13_chapadao_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["bene", "nico"] },
-    { q: "bene", t: "Esse vento leva lona, chapéu e recado. O Nico eu amarrei." },
-    { q: "nico", t: "Sem cola, os carros andam de lado? De propósito? Quem ensinou?" },
+    { q: "bene", t: "Esse vento leva lona, chapéu e recado, {patrão|patroa}. O Nico eu já amarrei." },
+    { q: "nico", t: "Sem cola os carros andam de lado? Tipo, de propósito? Quem ensinou?" },
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
@@ -82,7 +88,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_chapadao_r3: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Hoje a perua veio com tudo. Até o cachorro ficou em casa, por causa do peso." },
-    { q: "sam", t: "Faz três anos que essa final sou eu e o vento. Ele não conversa." },
+    { q: "sam", t: "Faz três anos que essa final sou eu e o vento, e ele não é de conversar." },
   ],
   h13_chapadao_vitoria: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
@@ -98,6 +104,6 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
       q: "nelson",
       t: "Etapa encerrada. A inscrição reabre na Secretaria, se o vento deixar a Secretaria.",
     },
-    { q: "sam", t: "Pé leve. Se parecer que tá devagar, tá certo." },
+    { q: "sam", t: "Pé leve. Se parecer que tá devagar, é porque tá certo." },
   ],
 };

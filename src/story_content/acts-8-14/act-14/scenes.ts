@@ -12,8 +12,8 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["valdir"] },
     { q: "valdir", t: "Comprei um 4x4 ontem. O banco ainda está no plástico. O vendedor disse que eu ia gostar." },
     { cena: "autodromo", cenario: "interior", palco: ["kelly", "sam"] },
-    { q: "kelly", t: "Duas garrafas. Ia perguntar por que duas? Uma acaba." },
-    { q: "sam", t: "Eu trouxe a perua e uma muda de roupa. Vai que passa de domingo." },
+    { q: "kelly", t: "Duas garrafas. Uma sempre acaba." },
+    { q: "sam", t: "Eu trouxe a perua e uma muda de roupa, vai que isso passa de domingo." },
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
@@ -26,7 +26,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "{apelido}, faz uma passada com o preto no Autódromo? Reação abaixo de 0,150, como ele saía em 94.",
     },
-    { q: "tio_beto", t: "Eu fico na arquibancada. Esse carro, eu só vi largar de dentro." },
+    { q: "tio_beto", t: "Eu fico na arquibancada. Esse carro eu só vi largar de dentro." },
   ],
   h14_soberano_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["tio_beto", "seu_ze"] },
@@ -34,13 +34,13 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
       q: "tio_beto",
       t: "Levantaram antes de você tirar o capacete. Não é nada pessoal. O bonito sempre foi ele.",
     },
-    { q: "seu_ze", t: "Lá em cima tinha um homem de vassoura. Não bateu palma. Também não foi embora." },
+    { q: "seu_ze", t: "Lá em cima tinha um homem de vassoura. Não bateu palma, mas também não foi embora." },
   ],
 
   h14_elim_inicio: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Oito pilotos, três baterias. Perdeu uma, o pastel fica à direita." },
-    { q: "marina", t: "Ao vivo, com duas câmeras! A segunda é do Bené. Ele só filma os nós." },
+    { q: "marina", t: "Ao vivo, gente, com duas câmeras! A segunda é do Bené, e ele só filma os nós!" },
   ],
   h14_elim_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
@@ -51,8 +51,8 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     { q: "nelson", t: "{Campeão|Campeã} do Interior: {apelido}. Me disseram que a chegada foi linda." },
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
-    { q: "kelly", t: "Ia tirar o capacete? Não tira." },
-    { q: "kelly", t: "Melhor de três. Você e eu, na Secretaria. Enquanto a arquibancada tem pipoca." },
+    { q: "kelly", t: "Não tira o capacete." },
+    { q: "kelly", t: "Melhor de três. Você e eu, na Secretaria. Agora, que a arquibancada ainda tem pipoca." },
   ],
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
@@ -101,7 +101,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "narr", t: "O rádio da Bia chama no canto da garagem. Ela abaixa o volume. Não desliga." },
     { q: "tio_beto", t: "Acabou o prego, {campeão|campeã}. Esse troféu vai ter que morar na mesa." },
     { q: "tedim", t: "Trouxe o açucareiro inteiro, uai! E não anotei nada!" },
-    { q: "nico", t: "Achei a chave! Tava dentro do troféu!" },
+    { q: "nico", t: "Achei a chave! Tava dentro do troféu! Quem guarda chave dentro de troféu?" },
     { q: "seu_ze", t: "Deu pro gasto. E ninguém desamarra a carreta." },
   ],
   h14_vi_derrota: [

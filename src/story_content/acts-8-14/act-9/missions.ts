@@ -1,4 +1,5 @@
-import { missaoFeita, type Missao } from "../../../events";
+import { missaoFeita } from "../../../events";
+import type { Missao } from "../../../rules";
 
 export const MISSOES_9: Missao[] = [
   {

@@ -9,10 +9,10 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "{apelido}, vença três corridas do Circuito do Interior e essa linha é sua. Tenho letra boa." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "marina"] },
     { q: "narr", t: "Ribeirão Brasa. Trinta e nove graus, e o ar cheira a caramelo." },
-    { q: "marina", t: "Marina, do canal. Posso filmar a equipe? Quem é o chefe?" },
+    { q: "marina", t: "Oi, gente, Marina, do canal! Posso filmar a equipe? Quem é o chefe?" },
     { q: "bene", t: "Da corda sou eu." },
-    { q: "marina", t: "{apelido}, me dá uma frase. Silêncio não tem legenda." },
-    { q: "marina", t: 'Serve. "Exclusivo: garagem misteriosa chega ao interior e não explica nada."' },
+    { q: "marina", t: "{apelido}, me dá uma frase, qualquer uma. Silêncio não tem legenda." },
+    { q: "marina", t: 'Serve! "Exclusivo: garagem misteriosa chega ao interior e não explica nada."' },
   ],
   h9_interior_fim: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
@@ -32,7 +32,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_calor_fim: [
     { cena: "dyno", palco: ["tedim", "bia"] },
-    { q: "tedim", t: "{cv} cavalos! O ventilador desligou de vergonha!" },
+    { q: "tedim", t: "{cv} cavalos! O ventilador desligou de vergonha, uai!" },
     { q: "bia", t: "Ar da admissão: 41 graus. O meu café tá 20 acima. Parabéns pelos dois." },
   ],
 
@@ -40,11 +40,11 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["tedim"] },
     {
       q: "tedim",
-      t: "O {car:astra} do Odair apaga em giro alto. E taxista parado conta piada, {fofo|fofa}. Já ouvi todas.",
+      t: "O {car:astra} do Odair apaga em giro alto, {fofo|fofa}, e taxista parado conta piada. Já ouvi todas!",
     },
     {
       q: "tedim",
-      t: "Puseram turbina e esqueceram a bomba de combustível. Chamaram vinte e cozinharam pra cinco, uai.",
+      t: "Puseram turbina e esqueceram a bomba de combustível. Chamaram vinte e cozinharam pra cinco, uai!",
     },
   ],
   h9_taxi_fim: [
@@ -64,7 +64,10 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_jn_antes: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho"] },
-    { q: "juninho", t: "Você {v_juninho}, eu {d_juninho}! Mas isso é lá em casa! Aqui ninguém sabe de nada!" },
+    {
+      q: "juninho",
+      t: "Tá {v_juninho} pra você e {d_juninho} pra mim! Mas isso é lá em casa! Aqui ninguém sabe de nada!",
+    },
     { q: "juninho", t: "Já dei a entrevista de vencedor! Era o horário que a Marina tinha!" },
   ],
   h9_jn_vitoria: [
@@ -75,13 +78,16 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_jn_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["juninho", "bia"] },
-    { q: "juninho", t: "Ganhei fora de casa! A entrevista tava certa! Eu adivinho as coisas!" },
+    { q: "juninho", t: "Ganhei fora de casa, pô! A entrevista tava certa! Eu adivinho as coisas!" },
     { q: "bia", t: "Olha a reação no papel da passada. Essa corrida acabou com o carro ainda parado." },
   ],
 
   h9_brasa_inicio: [
     { cena: "autodromo", cenario: "brasa", palco: ["marina", "bene"] },
-    { q: "marina", t: "Ao vivo: três baterias e um troféu! Temos dois espectadores. Um escreveu que tá pescando." },
+    {
+      q: "marina",
+      t: "Ao vivo, gente: três baterias e um troféu! Temos dois espectadores, e um escreveu que tá pescando!",
+    },
     { q: "bene", t: "O troféu vai no meio da carreta. Já deixei o lugar amarrado." },
   ],
   h9_brasa_antes: [
@@ -95,7 +101,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_brasa_r1: [
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
     { q: "marcao", t: "Vim vender peça de seis cilindros. Peça minha não volta. Cliente volta." },
-    { q: "marcao", t: "Turbina de 80, pneu slick. Se eu ganho, é propaganda. Se eu perco, é amostra grátis." },
+    { q: "marcao", t: "Turbina de 80 e pneu slick. Se eu ganhar, é propaganda. Se eu perder, é amostra grátis." },
   ],
   h9_brasa_r2: [
     { cena: "autodromo", cenario: "brasa", palco: ["kelly"] },
@@ -106,7 +112,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["bia"] },
     {
       q: "bia",
-      t: "Sou da equipe até a linha e depois da linha. Nos 201 do meio, não te conheço.",
+      t: "Sou da equipe até a linha e depois da linha. Nos 201 do meio eu não te conheço.",
       se: () => temFlag("bia_equipe"),
     },
     {
@@ -119,7 +125,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
     { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor pediu para soletrar Ronquel. Ajudei até o Q." },
-    { q: "marina", t: "Vou ter que regravar a chegada. Só dá pra ouvir eu gritando." },
+    { q: "marina", t: "Gente, vou ter que regravar a chegada. Só dá pra ouvir eu gritando." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "bene", t: "Vale do Ronco fica a uma janta e meia, {patrão|patroa}. Lá todo mundo corre com garrafa." },
     { q: "nico", t: "Garrafa de quê?" },
