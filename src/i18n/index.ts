@@ -1,2 +1,2 @@
 export { Idioma } from "./language";
-export { enumera, tr } from "./translator";
+export { enumera, textosPedidos, tr } from "./translator";

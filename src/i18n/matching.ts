@@ -26,16 +26,16 @@ export type Parte = string | readonly [ele: string, ela: string] | null;
  */
 export function casaFala(partes: readonly Parte[], texto: string): string[] | null {
   const achados: string[] = [];
-  const semSaida = new Set<number>();
+  const semSaida = new Uint8Array(partes.length * (texto.length + 1));
   const tenta = (i: number, de: number): boolean => {
     if (i === partes.length) return de === texto.length;
     const parte = partes[i];
     const lugar = i * (texto.length + 1) + de;
-    if (semSaida.has(lugar)) return false;
+    if (semSaida[lugar]) return false;
     if (parte === null) {
       for (let ate = de; ate <= texto.length; ate++) {
         // A name that found no end from here finds none from further on.
-        semSaida.add(i * (texto.length + 1) + ate);
+        semSaida[lugar + ate - de] = 1;
         if (!tenta(i + 1, ate)) continue;
         achados[i] = texto.slice(de, ate);
         return true;
@@ -47,7 +47,7 @@ export function casaFala(partes: readonly Parte[], texto: string): string[] | nu
       achados[i] = palavra;
       return true;
     }
-    semSaida.add(lugar);
+    semSaida[lugar] = 1;
     return false;
   };
   return tenta(0, 0) ? achados : null;

@@ -68,8 +68,7 @@ test.each<[string, Tabela, [string, string][]]>([
 test("a plural that stays glued gets its Spanish verb, and lists are joined after their words", () => {
   ensina({ "Faltam {0} dia{1}": "Faltam {0} día{1}", Roda: "Rueda", Motor: "Motor", e: "y" }, "es");
   expect(tr("Faltam 3 dias")).toBe("Faltan 3 días");
-  expect(enumera(["Roda", "Motor", "Roda"], "e")).toBe("Rueda, Motor y Rueda");
-  expect(enumera(["Roda"], "e")).toBe("Rueda");
+  expect([enumera(["Roda", "Motor"]), enumera(["Motor", "Roda"], "e")]).toEqual(["Rueda, Motor", "Motor y Rueda"]);
 });
 
 /** What the matching has to find: lazy groups between both ends. */

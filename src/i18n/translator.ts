@@ -30,11 +30,14 @@ export function tr(texto: string): string {
 export const traduz = (texto: string): string => dicionario?.traduz(texto) ?? texto;
 
 /**
- * A list inside a sentence. No text is cut at a comma, so its words are translated before they are joined; `ultima`
- * stands before the last one: "e", "ou".
+ * A list inside a sentence. No text is cut at a comma, so its words are translated before they are joined, by commas or
+ * by a word such as "e". What is left out counts for nothing.
  */
-export function enumera(itens: readonly string[], ultima?: string): string {
-  const ditos = itens.map(tr);
-  const fim = ultima && ditos.length > 1 ? ` ${tr(ultima)} ${ditos.pop()}` : "";
-  return ditos.join(", ") + fim;
-}
+export const enumera = (itens: readonly (string | 0 | false | null | undefined)[], entre?: string): string =>
+  itens
+    .filter((item) => !!item)
+    .map((item) => tr(item as string))
+    .join(entre ? ` ${tr(entre)} ` : ", ");
+
+/** Every text that was asked for lately. */
+export const textosPedidos = (): string[] => [...respostas.keys()];

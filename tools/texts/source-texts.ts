@@ -36,7 +36,7 @@ const COR_OU_ESTILO =
 const CODIGO =
   /^[a-z0-9_$|~.:#/@*+=?&%[\]()<>,;-]*$|^[a-z]+([A-Z0-9][a-z0-9]*)+$|^[A-Z0-9]+_[A-Z0-9_]+$|^[\w-]+\.(png|webp|js|json|css|ttf|ogg|mp3|m4a)$/;
 
-const soPalavras = (chave: string): string => chave.replace(/\{\d+\}/g, "");
+const soPalavras = (chave: string): string => chave.replace(/\{[^{}|]*\}/g, "");
 
 const texto = (no: No | null | undefined): string | null =>
   no?.type === "Literal" && typeof no.value === "string" ? no.value : null;

@@ -105,7 +105,7 @@ export function recebe(lista: string, respostas: string): boolean {
       continue;
     }
     for (const idioma of qual === "=" ? IDIOMAS_TRADUZIDOS : [qual as Traduzido]) {
-      const traduzido = qual === "=" || valor.trim() === "=" ? chave : deLinha(valor);
+      const traduzido = qual === "=" || valor.trim() === "=" ? chave : deLinha(valor).replaceAll("’", "'");
       const erro = erroNa(idioma, chave, traduzido);
       if (erro) {
         reclama(`recusada: ${erro}`);

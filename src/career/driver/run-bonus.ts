@@ -3,6 +3,7 @@ import { bonusSequencia, type Troca } from "../../race";
 import type { Sim } from "../../sim";
 import { diarioEvento } from "../daily/challenges";
 import { ganharXp } from "./level";
+import { enumera } from "../../i18n";
 
 /** rpm around the shift light, and under the limiter, of a perfect shift. */
 const PERTO = 250;
@@ -84,5 +85,5 @@ export function bonusPassada(
   const venceuFantasma = gap !== null && gap < -EMPATE;
   const { foul, local } = R;
   diarioEvento("passada", { rt, foul, trocasPerf, venceu, local, recorde, limpa, venceuFantasma }, dia);
-  return itens.length ? [`${vale ? `Bônus de pilotagem + ${brl(din)}` : "Pilotagem"}: ${itens.join(", ")}`] : [];
+  return itens.length ? [`${vale ? `Bônus de pilotagem + ${brl(din)}` : "Pilotagem"}: ${enumera(itens)}`] : [];
 }

@@ -4,6 +4,7 @@ import { salvar } from "../../save";
 import { refresh, toast } from "../../shell";
 import { ATOS } from "../../events";
 import { type Patrocinador, PATROS, patroAtual, patroHistOk, patroNoJogo, podePatro } from "./sponsors";
+import { enumera } from "../../i18n";
 
 const SEMANA = 7;
 
@@ -21,8 +22,8 @@ function pedido(p: Patrocinador): string {
     rua && `${rua} de fama na rua`,
     pista && `${pista} na pista`,
     ato !== undefined && !patroHistOk(p) && `chegar ao ${ATOS[ato]?.nome ?? `Ato ${ato}`} da história`,
-  ].filter(Boolean);
-  return `${p.desc} Pede ${pede.join(" e ")}.`;
+  ];
+  return `${p.desc} Pede ${enumera(pede, "e")}.`;
 }
 
 function linha(p: Patrocinador, contratado: boolean): HTMLElement {

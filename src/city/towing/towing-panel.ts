@@ -4,6 +4,7 @@ import { milhar, S } from "../../core";
 import { buildOf } from "../../save";
 import { capacidadeReboque, quemLeva, rebocadorPara, taraCarretinha, temCarretinha, temEngate } from "./towing-rules";
 import { alternaReboque, cargaPasseio, escolhePasseio, gastaNoCaminho, querRebocar } from "./trip";
+import { enumera } from "../../i18n";
 
 const curto = (id: string): string => CARS[id].curto || CARS[id].nome;
 const chip = (texto: string, ok = false): HTMLElement => el("span", { class: ok ? "chip ok" : "chip" }, texto);
@@ -67,7 +68,7 @@ function quePuxa(car: string, kg: number): Filho[] {
           `de ${milhar(kg)} kg.`,
       ),
     ];
-  return [chips, frase(`Na carretinha (${tara} kg) ele leva: ${leva.map(curto).join(", ")}.`), passeio(car, leva)];
+  return [chips, frase(`Na carretinha (${tara} kg) ele leva: ${enumera(leva.map(curto))}.`), passeio(car, leva)];
 }
 
 /** How this car gets to the track and the meet. */

@@ -7,6 +7,7 @@ import { cambioQuebrado } from "./breakdown";
 import { FALAS_DINO, type FalaDino } from "./operator-lines";
 import { type DinoMan, dinoMan, gira } from "./run-record";
 import { dinoAtualizaUi } from "./screen-refresh";
+import { enumera } from "../../i18n";
 
 /** ms: the same kind of line waits so long, and how long each is shown. */
 const NAO_REPETE = 9000;
@@ -85,8 +86,8 @@ export function previsaoDino(): void {
   const partes = [
     magros.length && `a mistura fica pobre${onde(magros)}`,
     batem.length && `${comNumero ? "detona" : "o motor detona"}${onde(batem)}`,
-  ].filter(Boolean);
-  D.prevista = partes.join(" e ") || null;
+  ];
+  D.prevista = enumera(partes, "e") || null;
   if (!D.prevista) return;
   dinoFalaTxt(D, "previsao", vars(FALAS_DINO.previsao[0]).replace("{oque}", D.prevista));
 }

@@ -15,6 +15,7 @@ import {
 } from "../../sim";
 import { fmtGrau, fmtPct, semZero } from "./module-formats";
 import { infoPuxada } from "../../save";
+import { enumera } from "../../i18n";
 
 /** Smallest change of lambda, and of the knock limit in degrees, worth a sentence. */
 const LAMBDA_MIN = 0.006;
@@ -33,15 +34,13 @@ export const motorHoje = (id: string, b: Build): E => aplicaClima(engineSpec(id,
 
 /** What a module can do by itself, as a list. */
 export function textoRecursos(R: RecursosModulo): string {
-  return [
+  return enumera([
     `correção pela temperatura do ar (${R.compTemp === "tabela" ? "tabela editável" : "curva de fábrica"})`,
     R.compPressao && "pela pressão atmosférica",
     R.pontoClima && "ponto pelo clima e pela temperatura do motor",
     R.malha ? `malha fechada de ${limiteMalha(R)}` : "sonda só para ler (sem malha fechada)",
     R.auto === "aplica" ? "auto-acerto pela puxada" : "sugestão de acerto pela puxada (você digita)",
-  ]
-    .filter(Boolean)
-    .join(", ");
+  ]);
 }
 
 function arDeHoje(e: E): string {

@@ -4,6 +4,7 @@ import { abrir } from "../../shell";
 import { brl, fmt3 } from "../../core";
 import type { PrevisaoET } from "../../sim";
 import type { ItemDoEstagio, ResultadoEstagio } from "./stages";
+import { enumera } from "../../i18n";
 
 export const celRef = (nome: string, valor: Filho): HTMLElement =>
   el("div", { class: "dino-cela" }, el("small", null, nome), el("b", null, valor));
@@ -59,7 +60,7 @@ export function cartaoEstagio(
       ? el("ul", { class: "ref-itens" }, itens.map(linhaDoItem))
       : el("p", { class: "ok-txt" }, "O carro já tem tudo deste estágio."),
     pulos.length > 0 &&
-      el("p", { class: "mut" }, `Não serve neste carro: ${pulos.map((c) => CAT_NOME[c] ?? c).join(", ")}.`),
+      el("p", { class: "mut" }, `Não serve neste carro: ${enumera(pulos.map((c) => CAT_NOME[c] ?? c))}.`),
     piora && el("p", { class: "al-txt" }, "Do jeito que está, o seu carro anda mais: este estágio não é para ele."),
     comprar &&
       !piora &&

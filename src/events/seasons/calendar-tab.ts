@@ -30,6 +30,7 @@ import {
   ORDEM_CATS_GC,
   taxaGc,
 } from "./season-tables";
+import { enumera } from "../../i18n";
 
 /** Why the current car stays out of an open event; null when it may enter. */
 export function bloqueioGc(d: EventoDoAno): string | null {
@@ -56,7 +57,7 @@ function hoje(): HTMLElement {
 }
 
 function sobre(d: EventoDoAno): string {
-  const classes = d.cats.length === ORDEM_CATS_GC.length ? "todas as categorias" : d.cats.map(nomeCatGc).join(", ");
+  const classes = d.cats.length === ORDEM_CATS_GC.length ? "todas as categorias" : enumera(d.cats.map(nomeCatGc));
   const pontos = d.pontos === 2 ? " · pontos em dobro" : d.pontos ? " · vale pontos" : "";
   return `${serieGc(d.serie).local} · ${classes} · chave de ${d.chave}${pontos}`;
 }

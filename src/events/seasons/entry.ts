@@ -11,6 +11,7 @@ import { catNoEvento, chaveEvGc, situacaoGc } from "./season-days";
 import { gcSave } from "./season-record";
 import { type CatGc, classeGc, defGc, ehJuizo, type EventoDoAno, nomeCatGc, taxaGc } from "./season-tables";
 import { poeAbaGc } from "./tabs";
+import { enumera } from "../../i18n";
 
 function vaiAoEvento(): void {
   poeAbaGc("evento");
@@ -91,7 +92,7 @@ async function monta(ano: number, d: EventoDoAno, cat: CatGc, adere: boolean, ca
 
 function recusaCarro(d: EventoDoAno): void {
   const cod = categoriaCarro(S.cur)?.cod ?? "categoria nenhuma";
-  const classes = d.cats.map(nomeCatGc).join(", ");
+  const classes = enumera(d.cats.map(nomeCatGc));
   const texto = `O ${CARS[S.cur].nome} está na ${cod}, e este evento corre: ${classes}. Prepare (ou troque) o carro para uma delas.`;
   modal(d.titulo, texto, [{ t: "Entendi", pri: true }]);
 }

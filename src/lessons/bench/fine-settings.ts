@@ -12,6 +12,7 @@ import {
 } from "../../dyno";
 import type { ResumoPuxada } from "../../save";
 import type { EstadoPonto } from "./mixture-and-timing";
+import { enumera } from "../../i18n";
 
 type Rumo = "pobre" | "rica" | "margem" | "passou";
 
@@ -80,7 +81,10 @@ export function* ajusteFinoEmPartes(
   const partes = [mistura, doPonto(pon)].filter((p) => p !== null);
   if (!partes.length) return null;
   return {
-    fino: partes.map(({ txt }) => txt).join(" e "),
+    fino: enumera(
+      partes.map(({ txt }) => txt),
+      "e",
+    ),
     leitura: LEITURA_FINO[partes.map(({ rumo }) => rumo).join("+") as keyof typeof LEITURA_FINO],
     onde: mistura ? ondeDaMistura(s) : ondeDoPonto(s),
     t: partes.reduce((de, { poe }) => poe(de), t),

@@ -1,5 +1,6 @@
 import { CAIXAS, CARS, famDe, type MontagemCx, montagemCx, motorDeFam, part } from "../../catalogue";
 import { type Build, modeloDe, brl } from "../../core";
+import { enumera } from "../../i18n";
 
 export const TXT_MONT: Readonly<Record<MontagemCx, string>> = {
   transversal: "motor transversal e tração dianteira",
@@ -77,4 +78,4 @@ export function kitCaixa(car: string, id: string, b?: Build | null): KitCaixa {
 export const kitPagoCx = (b: Build, id: string): boolean => id === "serie" || !!b.kitsCx?.includes(id);
 
 export const textoKitCx = ({ itens }: KitCaixa): string =>
-  itens.map(([nome, preco]) => `${nome} (${brl(preco)})`).join(", ");
+  enumera(itens.map(([nome, preco]) => `${nome} (${brl(preco)})`));

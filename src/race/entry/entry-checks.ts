@@ -4,12 +4,13 @@ import { impedeCorrer } from "../../workshop";
 import { regraDe } from "../../rules";
 import { S } from "../../core";
 import { toast } from "../../shell";
+import { enumera } from "../../i18n";
 
 function foraDoRegulamento(chave: string): string | null {
   const id = S.cur;
   const { nome, checa } = regraDe(chave);
   const faltas = checa(buildOf(id), id, tuneOf(id));
-  return faltas.length ? `Fora do regulamento ${nome}: ${faltas.join(", ")}.` : null;
+  return faltas.length ? `Fora do regulamento ${nome}: ${enumera(faltas)}.` : null;
 }
 
 /** Why the current car may not enter a race of that rule, distance and place; empty when it may. */

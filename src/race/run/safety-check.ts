@@ -3,12 +3,13 @@ import { ganchos, fmt3 } from "../../core";
 import { empinouSemBarra } from "../../sim";
 import { oa } from "../../characters";
 import { type PassadaFeita, tenta } from "./finished-run";
+import { enumera } from "../../i18n";
 
 const kmh = (ms: number): number => ms * 3.6;
 
 /** The items as a sentence lists them. */
 export const listaSeg = (falta: PassadaFeita["segFalta"]): string =>
-  ganchos.listaFaltaSeg?.(falta) ?? falta.map((item) => item.texto).join(", ");
+  ganchos.listaFaltaSeg?.(falta) ?? enumera(falta.map((item) => item.texto));
 
 function itensQueFaltam({ s, et, longa }: PassadaFeita): PassadaFeita["segFalta"] {
   const v = (longa ? s.vFim : s.v201) || s.vmax;

@@ -23,6 +23,7 @@ import {
   pneusTracao,
 } from "../../catalogue";
 import { porModelo } from "../../core/unit-ids";
+import { enumera } from "../../i18n";
 
 /**
  * What a car lacks for a race class, in the words that the player reads. An empty list: nothing.
@@ -230,7 +231,7 @@ function pneuTst(id: string, b: Build): Falta {
 function motorTst(id: string, b: Build): Falta {
   const liberados = TST_MOTORES[id];
   if (!liberados || liberados.includes(famDe(id, b))) return [];
-  return ["motor liberado: " + liberados.map((fam) => MOTORES[fam].nome).join(", ")];
+  return ["motor liberado: " + enumera(liberados.map((fam) => MOTORES[fam].nome))];
 }
 
 export function checaTst(b: Build, id: string, t: Tune): Falta {

@@ -21,7 +21,7 @@ function papel(): { g: Contexto; cheios: Caixa[]; de: () => number; ate: () => n
 }
 
 test("every bitmap fills its grid", () => {
-  expect(Object.values(FONTE).map((b) => b.length)).toEqual(Array(54).fill(15));
+  expect(Object.values(FONTE).map((b) => b.length)).toEqual(Array(61).fill(15));
   expect(Object.values(FONTE7).map((b) => b.length)).toEqual(Array(12).fill(35));
   expect(Object.values(ICONES).map((linhas) => linhas.join("").length)).toEqual(Array(11).fill(35));
   const todos = [...Object.values(FONTE), ...Object.values(FONTE7), ...Object.values(ICONES).map(String)];
@@ -29,7 +29,7 @@ test("every bitmap fills its grid", () => {
 });
 
 test("widths", () => {
-  expect(semAcento("Ação, três câmbios")).toBe("ACAO, TRES CAMBIOS");
+  expect(semAcento("Ação, três câmbios, año")).toBe("ACAO, TRES CAMBIOS, AÑO");
   expect([pxLarg(""), pxLarg("A", 2), pxLarg("ação")]).toEqual([-1, 6, 15]);
   expect([3, 4, 5, 6, 7, 8].map(escala7)).toEqual([2, 3, 3, 4, 5, 6]);
   expect(larg7("1,08", 1)).toBe(20);
@@ -46,7 +46,7 @@ test("text ends where it is told to, and unknown characters leave a gap", () => 
   pxText(p.g, "HH", 50, 0, "#fff", 2, "right");
   expect([p.de(), p.ate()]).toEqual([36, 50]);
   const q = papel();
-  pxText(q.g, "?H", 0, 0, "#fff");
+  pxText(q.g, "§H", 0, 0, "#fff");
   expect(q.de()).toBe(4);
 });
 

@@ -7,12 +7,13 @@ export type Alinha = "left" | "center" | "right";
 /** Text that is so already, as most of what changes in every frame. */
 const PRONTO = /^[ -`]*$/;
 
-/** Capitals without accents, which is all that the bitmap fonts know. */
+/** Capitals without accents, which is all that the bitmap fonts know; only Ñ is a letter of its own. */
 export function semAcento(s: unknown): string {
   const t = String(s);
   if (PRONTO.test(t)) return t;
   return t
     .normalize("NFD")
+    .replace(/n\u0303/gi, "Ñ")
     .replace(/[\u0300-\u036f]/g, "")
     .toUpperCase();
 }

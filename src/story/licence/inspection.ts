@@ -7,6 +7,7 @@ import { abrir, modal, refresh, toast } from "../../shell";
 import { impedeCorrer } from "../../workshop";
 import { progresso } from "../missions/missions";
 import { fila, tocarFila, retratoDe } from "../../characters";
+import { enumera } from "../../i18n";
 
 export interface ClasseVistoriada {
   nome: string;
@@ -45,7 +46,7 @@ export function fazerVistoria(): void {
   const passa = classes.filter(({ faltas }) => !faltas.length);
   if (passa.length) {
     const ditas = passa.slice(0, CLASSES_DITAS).map((c) => c.nome);
-    modal(TITULO, `O Seu Nelson conferiu o ${nome} peça por peça: dentro do regulamento da ${ditas.join(", ")}.`, [
+    modal(TITULO, `O Seu Nelson conferiu o ${nome} peça por peça: dentro do regulamento da ${enumera(ditas)}.`, [
       { t: "Protesto negado ▶", pri: true, fn: aprovado },
     ]);
     return;

@@ -10,6 +10,7 @@ import { instalarPeca } from "./fit-part";
 import { bloqueioInstalar } from "./fitting-order";
 import { type PecaPedida, pecasDe } from "./fit-question";
 import { passoPrevio } from "./prerequisites";
+import { enumera } from "../../i18n";
 
 const FUNDO_MAX = 5;
 const TENTATIVAS = 8;
@@ -155,7 +156,7 @@ function conta({ extras, efeitos }: PlanoInstalar): void {
     ...extras.map(({ nome }) => nome),
     ...entram.map(({ nome, nota }) => (nota ? `${nome} (${nota.replace("vai para", "foi para")})` : nome)),
   ];
-  if (trocados.length) toast(`Também trocado: ${trocados.join(", ")}`, "ok");
+  if (trocados.length) toast(`Também trocado: ${enumera(trocados)}`, "ok");
   for (const { nome, sai: saiu } of efeitos) if (saiu) toast(`${nome} saiu e foi para o estoque.`);
 }
 

@@ -18,6 +18,7 @@ import { pecasDe } from "../fit";
 import { burn3Padrao, type E, engineSpec, largadaTurbo, mapaBase, preStageIdeal, tem3Step } from "../../sim";
 import { CARS, CATS_DO_MOTOR, kitPago, kitSwap, podeReceber } from "../../catalogue";
 import { adaptaAoMotor, type PecaTrocada, poeMotorNoBuild } from "./swap/engine-adaptation";
+import { enumera } from "../../i18n";
 
 const semMotor = (b: Build): boolean => !!b.falta?.includes("motor");
 
@@ -75,7 +76,7 @@ function tiraOQueNaoServe(car: string, b: Build): void {
   const doOutroCombustivel = ganchos.acertaDieselNaTroca?.(car, b, b.motor) ?? [];
   if (doOutroCombustivel.length) {
     const serve = doOutroCombustivel.length === 1 ? "serve" : "servem";
-    toast(`No estoque: ${doOutroCombustivel.join(", ")} (não ${serve} no motor novo).`);
+    toast(`No estoque: ${enumera(doOutroCombustivel)} (não ${serve} no motor novo).`);
   }
   adaptaAoMotor(car, b, (peca) => trocaNoCarro(car, b, peca));
   const coletor = ajustaColetorEsc(car, b, { estoque: true });

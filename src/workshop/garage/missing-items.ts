@@ -1,6 +1,7 @@
 import { pagar, paraOEstoque, rodasTidas, salvar, setCond, buildOf, tuneOf } from "../../save";
 import { ganchos, linha, S } from "../../core";
 import { toast } from "../../shell";
+import { enumera } from "../../i18n";
 
 export interface ItemQueFalta {
   nome: string;
@@ -34,7 +35,7 @@ export const faltaNoCarro = (car: string): string[] =>
 
 export function textoFalta(car: string): string {
   const nomes = faltaNoCarro(car).map((k) => (item(k)?.nome ?? k).toLowerCase());
-  return nomes.length ? `Falta ${nomes.join(", ")}` : "";
+  return nomes.length ? `Falta ${enumera(nomes)}` : "";
 }
 
 function montaItem(car: string, cat: string, id: string): void {

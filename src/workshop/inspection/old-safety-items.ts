@@ -2,6 +2,7 @@ import { type Build, ehNumero, ehRegistro, modeloDe, type Save, brl } from "../.
 import { CARS } from "../../catalogue";
 import { avisa, rivaisDoSave } from "../../save";
 import { AVULSOS_SEG, type Avulso, espelhaKit, ITENS_KIT, kitDosAvulsos } from "./safety-kits";
+import { enumera } from "../../i18n";
 
 const AVULSOS = Object.keys(AVULSOS_SEG) as Avulso[];
 
@@ -104,7 +105,7 @@ export function falasKits({ din, carros }: { din: number; carros: readonly strin
   const meus = [...new Set(carros.filter((id) => id in CARS).map((id) => `{car:${modeloDe(id)}}`))];
   return [
     "Cinto, banco concha, extintor e chave geral agora vêm em kit de segurança: básico, intermediário e completo.",
-    meus.length > 0 && `O que estava montado virou o kit que ele fechava: ${meus.join(", ")}.`,
+    meus.length > 0 && `O que estava montado virou o kit que ele fechava: ${enumera(meus)}.`,
     din > 0 && `As peças que sobraram eu fiquei e já paguei: ${brl(din)} no seu caixa.`,
     "Carro abaixo de 6,40 s nos 201 m agora pede o kit completo, com macacão, luvas e sapatilha.",
   ]

@@ -1,5 +1,6 @@
 import { type Build, fmt2 } from "../../core";
 import { type CatSeg, nivelSeg, nomeSeg, temNivelSeg } from "./safety-levels";
+import { enumera } from "../../i18n";
 
 /** A speed band of the inspection: it counts from a time under, or a speed over, its limits. */
 export interface FaixaSeg {
@@ -94,4 +95,4 @@ export const faltaSegPassada = (
 ): ItemSeg[] => (b && et ? faltaSeg(b, et, kmh, dist) : []);
 
 export const listaFaltaSeg = (falta: readonly Pick<ItemSeg, "cat" | "min">[]): string =>
-  falta.map(({ cat, min }) => nomeSeg(cat, min)).join(", ");
+  enumera(falta.map(({ cat, min }) => nomeSeg(cat, min)));

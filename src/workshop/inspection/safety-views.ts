@@ -6,6 +6,7 @@ import { botao, nota } from "../panels/notice";
 import { segDoCarro } from "./car-check";
 import { FAIXAS_SEG, type FaixaSeg, type ItemSeg, limitesDe } from "./safety-bands";
 import { nomeSeg, temNivelSeg } from "./safety-levels";
+import { enumera } from "../../i18n";
 
 /** Turns the workshop to the parts that mend what is missing. */
 function itemQueFalta({ cat, min, texto }: ItemSeg): HTMLElement {
@@ -53,7 +54,7 @@ function linhaDaFaixa(faixa: FaixaSeg, b: Build, alcancada: boolean): HTMLElemen
     el("td", null, el("b", null, faixa.nome)),
     el("td", null, limite(faixa, 201)),
     el("td", null, limite(faixa, 402)),
-    el("td", null, faixa.itens.map(([cat, min]) => nomeSeg(cat, min)).join(", ")),
+    el("td", null, enumera(faixa.itens.map(([cat, min]) => nomeSeg(cat, min)))),
     el("td", null, alcancada && el("span", { class: ok ? "chip ok" : "chip pe" }, ok ? "ok" : "falta")),
   );
 }

@@ -7,12 +7,16 @@ import { botao, nota } from "./notice";
 import { naLado } from "./second-axle";
 import { type AlvoPneu, instalarPneuEixo, type PlanoPneu, simulaPneuEixo } from "./tyres-per-axle";
 import type { ContextoOficina } from "../../powertrain";
+import { enumera } from "../../i18n";
 
 /** Axle that the list fits tyres to; kept for the visit. */
 export let ofEixoPneu: "ambos" | Lado = "ambos";
 
 const nomes = (plano: PlanoPneu): string =>
-  plano.sai.map(({ id }) => PARTS.pneu.find((p) => p.id === id)?.nome ?? id).join(" e ");
+  enumera(
+    plano.sai.map(({ id }) => PARTS.pneu.find((p) => p.id === id)?.nome ?? id),
+    "e",
+  );
 
 /** Where a tyre is fitted now. */
 function lugarDe(id: string, b: Build, pneu: string): string | null {

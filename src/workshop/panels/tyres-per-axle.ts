@@ -4,6 +4,7 @@ import { type Build, ganchos, type Tune, S } from "../../core";
 import { toast } from "../../shell";
 import { compostoDe, type EixoPneu, psiEixoL } from "../../sim";
 import { doLado, naLado } from "./second-axle";
+import { enumera } from "../../i18n";
 
 export type AlvoPneu = EixoPneu | "ambos";
 
@@ -118,7 +119,10 @@ export function instalarPneuEixo(
   pneuNovo(id);
   ganchos.conquistaEvento?.("peca", { cat: "pneu", id: pneu });
   if (!o.quieto) {
-    const saiu = plano.sai.map((p) => nomeDoPneu(p.id)).join(" e ");
+    const saiu = enumera(
+      plano.sai.map((p) => nomeDoPneu(p.id)),
+      "e",
+    );
     toast(`${nomeDoPneu(pneu)} instalado ${onde}${saiu && ` (${saiu} para o estoque)`}.`, "ok");
   }
   salvar();

@@ -11,6 +11,7 @@ import { garagemCheia } from "../junkyard/buy-used-car";
 import { ANO_CARRO } from "../model-years";
 import { comprarCarroNovo } from "./buy-new-car";
 import { calculaFichasNovas, fichaNovo } from "./factory-sheets";
+import { enumera } from "../../../i18n";
 
 type OrdemConc = "preco" | "cv" | "et";
 type TracaoConc = "todos" | "dianteira" | "traseira";
@@ -118,7 +119,7 @@ function etiquetas(modelo: string): Filho[] {
     chip(pos === "traseira" ? "Motor traseiro" : tracao),
     swaps.length > 0 &&
       chip(
-        `Swap: ${swaps.map((fam) => motorDeFam(fam).nome).join(", ")}`,
+        `Swap: ${enumera(swaps.map((fam) => motorDeFam(fam).nome))}`,
         "swaps",
         "Motores que cabem com o kit de adaptação",
       ),

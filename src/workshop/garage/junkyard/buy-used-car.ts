@@ -12,6 +12,7 @@ import { FALTAS, textoFalta } from "../missing-items";
 import { semVagaGaragem } from "../slots/buy-slot";
 import type { CarroUsado } from "./offers";
 import { carroLiberado } from "./used-cars";
+import { enumera } from "../../../i18n";
 
 export const garagemCheia = (): boolean => S.owned.length >= vagasGaragem();
 
@@ -60,7 +61,7 @@ function corpoDaCompra(oferta: CarroUsado, i: number): HTMLElement {
     avisoPersonagem("giovani", "Giovani", `“${falaCarroGiovani(oferta, i)}”`),
     el("p", null, `${brl(preco)} · ${km} mil km · ${nomeDaTinta(b.paint)}.`),
     falta.length
-      ? aviso("al", "Falta", `${falta.map(nomeDaFalta).join(", ")}. Você monta na Oficina antes de andar.`)
+      ? aviso("al", "Falta", `${enumera(falta.map(nomeDaFalta))}. Você monta na Oficina antes de andar.`)
       : aviso("ok", "Completo", "Liga e anda, mas as peças vêm gastas."),
     quebrado && aviso("pe", "Motor", `${quebrado.motivo} Retífica ≈ ${brl(quebrado.custo)}.`),
   );

@@ -11,6 +11,7 @@ import { cardCarcacaFantasma } from "./kept-hull";
 import type { CarroUsado } from "./offers";
 import { carroLiberado } from "./used-cars";
 import type { Patio } from "./yard";
+import { enumera } from "../../../i18n";
 
 function desgaste({ km, cond, falta }: CarroUsado): string {
   const motor = Math.min(...["bloco", "internos", "comando"].map((cat) => cond[cat] ?? 100));
@@ -44,7 +45,7 @@ function cartao(oferta: CarroUsado, i: number): HTMLElement {
       { class: "linha-txt" },
       el("h3", null, `${CARS[id].nome} ${ano}`),
       el("p", null, desgaste(oferta)),
-      vemCom.length > 0 && el("p", { class: "ok-txt" }, `Vem com: ${vemCom.join(", ")}`),
+      vemCom.length > 0 && el("p", { class: "ok-txt" }, `Vem com: ${enumera(vemCom)}`),
       falta.length
         ? falta.map((k) => el("span", { class: "chip pe" }, `Sem ${nomeDaFalta(k).toLowerCase()}`))
         : el("span", { class: "chip ok" }, "Completo"),

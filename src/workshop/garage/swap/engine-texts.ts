@@ -1,5 +1,6 @@
 import { type Familia, motorDeFam, part } from "../../../catalogue";
 import type { MotorTido } from "../../../save";
+import { enumera } from "../../../i18n";
 
 /** Heads that make a multi-valve engine: valves per cylinder, added kg, and the title. */
 const CABECOTES_MULTI: Readonly<Record<string, { valv: number; kg: number; titulo: string }>> = {
@@ -33,6 +34,8 @@ export const tituloMotor = (fam: string, cabecote?: string): string =>
 
 /** Head, cam and internals that aren't the factory's. */
 export const pecasDoMotor = (m: MotorTido): string =>
-  (["cabecote", "comando", "internos"] as const)
-    .flatMap((cat) => (m[cat] === "serie" ? [] : (part(cat, m[cat])?.nome ?? [])))
-    .join(", ");
+  enumera(
+    (["cabecote", "comando", "internos"] as const).flatMap((cat) =>
+      m[cat] === "serie" ? [] : (part(cat, m[cat])?.nome ?? []),
+    ),
+  );
