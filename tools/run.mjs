@@ -36,6 +36,11 @@ function browser() {
 }
 
 const build = (mode) => run(bin("vite"), ["build", "--mode", mode, "--logLevel", "warn"]);
+/** Loads a source file into this very process: stop signals reach it. */
+const source = async (file) => {
+  (await import("tsx/esm/api")).register();
+  return import(join("..", file));
+};
 const tsx = (file, args) => run(bin("tsx"), [file, ...args]);
 
 const check = () => {
@@ -44,10 +49,11 @@ const check = () => {
 };
 
 const commands = {
-  start() {
+  async start() {
     build("production");
-    run(bin("vite"), ["preview"]);
+    (await source("server/main.ts")).principal();
   },
+  server: async (args) => (await source("server/commands.ts")).comando(args),
   dev: (args) => run(bin("vite"), args),
   check,
   unit: (args) => run(bin("vitest"), ["run", "--project", "unit", ...args]),
@@ -68,6 +74,7 @@ const commands = {
     build("test");
     tsx("tools/bench.ts", args);
   },
+  release: (args) => tsx("tools/release/main.ts", args),
   art: (args) => tsx("tools/art/main.ts", args),
   music: (args) => tsx("tools/music/main.ts", args),
 };
@@ -78,4 +85,4 @@ if (!Object.hasOwn(commands, name)) {
   process.exit(2);
 }
 packages();
-commands[name](args);
+await commands[name](args);

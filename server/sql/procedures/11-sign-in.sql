@@ -59,28 +59,27 @@ end $$;
 grant execute on function api.sessao_fecha to rq_servidor;
 
 -- For the account to which `p_email` belongs, or is about to belong. Null: there is none, or nothing to confirm.
-create function api.codigo_cria(p_email text, p_tipo text, p_resumo text) returns jsonb
+create function api.codigo_cria(p_email text, p_tipo text, p_resumo text, p_senha text default null) returns jsonb
 language sql security definer as $$
-  insert into codigos (conta, tipo, email, resumo)
-  select id, p_tipo, p_email, p_resumo from contas
+  insert into codigos (conta, tipo, email, resumo, senha)
+  select id, p_tipo, p_email, p_resumo, p_senha from contas
   where case p_tipo when 'email_change' then email_novo = p_email
     when 'signup' then email = p_email and email_provado_em is null
     else email = p_email end
   on conflict (conta, tipo) do update
-    set email = excluded.email, resumo = excluded.resumo, erros = 0, criado_em = now()
+    set email = excluded.email, resumo = excluded.resumo, senha = coalesce(excluded.senha, codigos.senha), erros = 0,
+      criado_em = now()
   returning to_jsonb(conta)
 $$;
 grant execute on function api.codigo_cria to rq_servidor;
 
 -- The account's address is the player's from now on. Whoever had registered it before without owning it loses all ways in.
-create function apoio.prova_email(p_conta uuid, p_email text, p_fica_senha boolean) returns void
+create function apoio.prova_email(p_conta uuid, p_email text, p_senha text, p_sessao uuid) returns void
 language plpgsql security definer as $$
 begin
   if exists (select from contas where id = p_conta and email = p_email and email_provado_em is null) then
-    if not p_fica_senha then
-      update contas set senha = null where id = p_conta;
-    end if;
-    delete from sessoes where conta = p_conta;
+    update contas set senha = p_senha where id = p_conta;
+    delete from sessoes where conta = p_conta and id is distinct from p_sessao;
     delete from vinculos where conta = p_conta;
     perform encerra(p_conta);
   end if;
@@ -89,8 +88,9 @@ begin
   update contas set email = p_email, email_novo = null, email_provado_em = now() where id = p_conta;
 end $$;
 
--- The account that the code belongs to, or null. Five wrong tries end a code, as do fifteen minutes.
-create function api.codigo_usa(p_email text, p_tipo text, p_resumo text) returns jsonb
+-- The account that the code belongs to, or null. Five wrong tries end a code, as do fifteen minutes. `p_sessao`: where the
+-- code was typed by a player who is signed in already.
+create function api.codigo_usa(p_email text, p_tipo text, p_resumo text, p_sessao uuid default null) returns jsonb
 language plpgsql security definer as $$
 declare c codigos;
 begin
@@ -99,9 +99,10 @@ begin
   returning * into c;
   if c.resumo is distinct from p_resumo then return null; end if;
   if exists (select from contas where email = p_email and id <> c.conta) then
-    perform recusa('email_exists', '23505');
+    perform recusa('Esse e-mail já tem conta.', '23505');
   end if;
-  perform prova_email(c.conta, p_email, p_tipo = 'signup');
+  perform prova_email(c.conta, p_email, c.senha, p_sessao);
+  update sessoes set provou_em = now() where id = p_sessao;
   return to_jsonb(c.conta);
 end $$;
 grant execute on function api.codigo_usa to rq_servidor;
@@ -146,7 +147,7 @@ begin
   if found then return to_jsonb(c); end if;
   select id into c from contas where email = p_email for update;
   if found then
-    perform prova_email(c, p_email, false);
+    perform prova_email(c, p_email, null, null);
   else
     insert into contas (apelido, email, email_provado_em)
     values (coalesce(limpa_apelido(p_apelido), 'Piloto'), p_email, case when p_email is not null then now() end)

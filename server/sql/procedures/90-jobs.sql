@@ -26,3 +26,6 @@ begin
   return falhas;
 end $$;
 grant execute on function api.faz_tarefas to rq_servidor;
+
+create function api.saude() returns jsonb language sql stable as $$ select 'true'::jsonb $$;
+grant execute on function api.saude to rq_servidor;

@@ -55,6 +55,8 @@ create table dados.codigos (
   tipo text not null check (tipo in ('signup', 'recovery', 'email_change')),
   email text not null,
   resumo text not null,
+  -- The password that a new player chose: it counts once the code has come back.
+  senha text,
   erros int not null default 0,
   criado_em timestamptz not null default now(),
   primary key (conta, tipo)

@@ -1,0 +1,52 @@
+import { RateLimiterMemory, RateLimiterRedis } from "rate-limiter-flexible";
+import type { RedisClientType } from "redis";
+
+/** How often something may happen: [times, within seconds]. */
+const LIMITES = {
+  chamadas: [20, 1],
+  senhaErrada: [10, 900],
+  senhaErradaDaRede: [100, 3600],
+  contaNova: [30, 3600],
+  /** Answers that tell whether somebody plays here. */
+  emailConhecido: [10, 3600],
+  carta: [1, 60],
+  cartasDoDia: [20, 86_400],
+  codigoErrado: [60, 600],
+  saves: [30, 600],
+  fantasmaDeFora: [30, 60],
+  salaErrada: [20, 600],
+  salaErradaDaRede: [60, 600],
+} as const;
+
+export type Limite = keyof typeof LIMITES;
+
+export interface Limites {
+  /** Counts one; false when it was one too many. */
+  gasta(qual: Limite, chave: string): Promise<boolean>;
+  /** False when nothing is left, without counting. */
+  sobra(qual: Limite, chave: string): Promise<boolean>;
+}
+
+/** Counted by this server, or by all together when they share a Redis. */
+export function abreLimites(redis: RedisClientType | null): Limites {
+  const contadores = Object.fromEntries(
+    Object.entries(LIMITES).map(([nome, [points, duration]]) => {
+      const regra = { keyPrefix: `rq:${nome}`, points, duration };
+      const daqui = new RateLimiterMemory(regra);
+      return [
+        nome,
+        redis
+          ? new RateLimiterRedis({ ...regra, storeClient: redis, useRedisPackage: true, insuranceLimiter: daqui })
+          : daqui,
+      ];
+    }),
+  ) as Record<Limite, RateLimiterMemory | RateLimiterRedis>;
+  return {
+    gasta: (qual, chave) =>
+      contadores[qual].consume(chave).then(
+        () => true,
+        () => false,
+      ),
+    sobra: async (qual, chave) => ((await contadores[qual].get(chave))?.remainingPoints ?? 1) > 0,
+  };
+}

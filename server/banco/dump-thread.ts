@@ -1,0 +1,4 @@
+import { workerData } from "node:worker_threads";
+import { escreveCopia } from "./dump.ts";
+
+await escreveCopia(workerData.pasta, workerData.arquivo);

@@ -1,0 +1,162 @@
+import type { IncomingMessage } from "node:http";
+import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
+import * as v from "valibot";
+import { CONTA, PROCEDIMENTOS, RECUSAS } from "../../src/contract/checks.ts";
+import {
+  CAMINHOS,
+  CORPO_MAX,
+  CORPO_SAVES_MAX,
+  type EnvioAvulso,
+  type NomeDeProcedimento,
+  type Resposta as RespostaDoCanal,
+} from "../../src/contract/index.ts";
+import type { Limite } from "../accounts/limits.ts";
+import { OPERACOES, type Portaria, type Visita } from "../accounts/operations.ts";
+import { ida, type Provedores, volta } from "../accounts/providers.ts";
+import { Recusa } from "../accounts/refusals.ts";
+import type { Portador } from "../accounts/secrets.ts";
+import { ErroDoBanco, type Json, type Quem, SERVIDOR } from "../banco/banco.ts";
+import { leCorpos } from "./body.ts";
+import { respostaDoErro } from "./errors.ts";
+import { olhaSaves } from "./save-check.ts";
+
+export interface Balcao extends Portaria {
+  enderecoDe(req: IncomingMessage): string;
+  provedores: Provedores | null;
+  enviaAvulso(quem: { conta: string; sessao: string }, envio: EnvioAvulso): Promise<RespostaDoCanal>;
+}
+
+/** Who asks. An invalid token is an error, not a missing one: the game then renews it. */
+async function visitaDe(b: Balcao, req: FastifyRequest): Promise<Visita> {
+  const rede = b.segredos.rede(b.enderecoDe(req.raw));
+  const token = /^Bearer (.+)$/.exec(req.headers.authorization ?? "")?.[1];
+  const portador = token ? await b.segredos.leAcesso(token) : null;
+  if (token && !portador) throw sessaoAcabou();
+  if (!(await b.limites.gasta("chamadas", portador?.conta ?? rede))) throw demais();
+  return { rede, portador };
+}
+
+const demais = () => new Recusa(429, { code: "P0001", message: RECUSAS.tentativas });
+const foraDaForma = () => new Recusa(400, { code: "23514", message: "pedido fora da forma" });
+const sessaoAcabou = () => new ErroDoBanco("PT401", "Sua sessão acabou. Entre de novo.");
+const semConta = () => new Recusa(401, { code: "42501", message: "sem conta" });
+
+const quemE = ({ rede, portador }: Visita): Quem =>
+  portador ? { papel: "conta", conta: portador.conta, sessao: portador.sessao, rede } : { papel: "fora", rede };
+
+function confere<S extends v.GenericSchema>(forma: S, corpo: unknown): v.InferOutput<S> {
+  const r = v.safeParse(forma, corpo ?? {});
+  if (!r.success) throw foraDaForma();
+  return r.output;
+}
+
+/** Calls that may not be made as often as others. */
+async function freia(b: Balcao, nome: NomeDeProcedimento, { rede, portador }: Visita): Promise<void> {
+  let limite: Limite | null = null;
+  if (nome === "saves_grava") limite = "saves";
+  else if (nome === "passada_le" && !portador) limite = "fantasmaDeFora";
+  if (limite && !(await b.limites.gasta(limite, portador?.conta ?? rede))) throw demais();
+}
+
+/** Codes of rooms and teams can't be found by trying. */
+async function comCodigo(b: Balcao, { rede, portador }: Visita, fn: () => Promise<Json>): Promise<Json> {
+  const chaves = [
+    ["salaErrada", portador?.conta ?? rede],
+    ["salaErradaDaRede", rede],
+  ] as const;
+  for (const [limite, chave] of chaves) if (!(await b.limites.sobra(limite, chave))) throw demais();
+  const errou = () => Promise.all(chaves.map(([limite, chave]) => b.limites.gasta(limite, chave)));
+  try {
+    const r = await fn();
+    if (r === null) await errou();
+    return r;
+  } catch (e) {
+    if (e instanceof ErroDoBanco && (e.code === "P0002" || e.message === RECUSAS.codigoDaEquipe)) await errou();
+    throw e;
+  }
+}
+
+async function procedimento(b: Balcao, nome: NomeDeProcedimento, req: FastifyRequest): Promise<Json> {
+  const visita = await visitaDe(b, req);
+  const { args: forma, todos } = PROCEDIMENTOS[nome];
+  if (!todos && !visita.portador) throw semConta();
+  await freia(b, nome, visita);
+  const args = confere(forma, req.body) as Record<string, Json>;
+  const faz = () => b.banco.chama(quemE(visita), nome, args);
+  const r = await ("p_codigo" in args ? comCodigo(b, visita, faz) : faz());
+  if (nome === "saves_grava") void olhaSaves(b.banco, b.log, visita.portador!.conta, args.p_saves as never);
+  return r;
+}
+
+async function exigeSessao({ banco }: Balcao, portador: Portador | null): Promise<void> {
+  if (!portador) throw semConta();
+  const args = { p_conta: portador.conta, p_sessao: portador.sessao };
+  if (!(await banco.chama(SERVIDOR, "sessao_existe", args))) throw sessaoAcabou();
+}
+
+function rotasDeConta(app: FastifyInstance, b: Balcao): void {
+  for (const nome of Object.keys(CONTA) as (keyof typeof CONTA)[]) {
+    const { args, entrado } = CONTA[nome];
+    app.post(CAMINHOS.conta + nome, async (req) => {
+      const visita = await visitaDe(b, req);
+      if (entrado) await exigeSessao(b, visita.portador);
+      return OPERACOES[nome](b, confere(args, req.body) as never, visita);
+    });
+  }
+  app.get(CAMINHOS.provedores, async () => ({
+    external: Object.fromEntries(Object.keys(b.provedores?.chaves ?? {}).map((nome) => [nome, true])),
+    email: b.confirmaEmail,
+    recuperar: !!b.correio,
+  }));
+  if (!b.provedores) return;
+  const { provedores } = b;
+  type Pergunta = { Params: { nome: string }; Querystring: Record<string, string | undefined> };
+  const leva = (res: FastifyReply, para: string | null) =>
+    para ? res.redirect(para, 303) : res.code(400).send({ code: "forma", message: "pedido recusado" });
+  app.get<Pergunta>(`${CAMINHOS.conta}provedor/:nome`, async ({ params, query }, res) =>
+    leva(res, await ida(b, provedores, params.nome, String(query.volta), String(query.desafio))),
+  );
+  app.get<Pergunta>(`${CAMINHOS.conta}provedor/:nome/volta`, async ({ params, query }, res) =>
+    leva(res, await volta(b, provedores, params.nome, query)),
+  );
+}
+
+const avulso = v.object({ canal: v.string(), evento: v.string(), dados: v.record(v.string(), v.unknown()) });
+
+/** Everything that games ask of the server by request. They may come from other sites and from the apps. */
+export async function api(app: FastifyInstance, b: Balcao): Promise<void> {
+  leCorpos(app);
+  app.addHook("onRequest", async (req, res) => {
+    res.header("access-control-allow-origin", "*").header("cache-control", "no-store");
+    if (req.method !== "OPTIONS") return;
+    return res
+      .header("access-control-allow-headers", "authorization, apikey, content-type, content-encoding")
+      .header("access-control-max-age", "86400")
+      .code(204)
+      .send();
+  });
+  app.setErrorHandler((e, req, res) => {
+    const { status, corpo, falha } = respostaDoErro(e);
+    const { code, message } = e as ErroDoBanco;
+    if (falha) b.log("falhou", { rota: req.routeOptions.url, code, motivo: message });
+    return res.code(status).send(corpo);
+  });
+  app.options("/api/*", async () => null);
+  app.options(CAMINHOS.provedores, async () => null);
+  rotasDeConta(app, b);
+  for (const nome of Object.keys(PROCEDIMENTOS) as NomeDeProcedimento[]) {
+    const bodyLimit = nome === "saves_grava" ? CORPO_SAVES_MAX : CORPO_MAX;
+    app.post(CAMINHOS.api + nome, { bodyLimit }, async (req, res) => {
+      const r = await procedimento(b, nome, req);
+      return res.type("application/json; charset=utf-8").send(JSON.stringify(r));
+    });
+  }
+  app.post(CAMINHOS.envia, async (req) => {
+    const { portador } = await visitaDe(b, req);
+    if (!portador) throw semConta();
+    return b.enviaAvulso(portador, confere(avulso, req.body));
+  });
+  app.post("/api/*", async () => {
+    throw new ErroDoBanco("PGRST202", "Could not find the function");
+  });
+}

@@ -1,0 +1,42 @@
+import { type Banco, type ErroDoBanco, type Json, SERVIDOR } from "../banco/banco.ts";
+import type { Log } from "../log.ts";
+
+/** More than an honest game can hold. */
+const DINHEIRO_MAX = 1e10;
+const DIAMANTES_MAX = 1e7;
+
+interface Enviado {
+  slot: string;
+  dados: string;
+  versao: string;
+  dispositivo: string;
+}
+
+/** Why the game is no honest one, or null. A text that is no game tells nothing. */
+function suspeita({ slot, dados, versao, dispositivo }: Enviado): Record<string, Json> | null {
+  let s: Record<string, unknown> | null;
+  try {
+    s = JSON.parse(dados);
+  } catch {
+    return null;
+  }
+  if (!s || typeof s !== "object" || !s.piloto) return null;
+  const [dinheiro, diamantes] = [Number(s.money) || 0, Number(s.diamantes) || 0];
+  let motivo: string;
+  if (s.editado) motivo = "editado";
+  else if (dinheiro > DINHEIRO_MAX) motivo = "dinheiro";
+  else if (diamantes > DIAMANTES_MAX) motivo = "diamantes";
+  else return null;
+  return { p_motivo: motivo, p_detalhe: { dinheiro, diamantes, versao, dispositivo, slot } };
+}
+
+/** Tells moderation of edited games. The beta's don't count for rankings. The upload itself is never refused. */
+export async function olhaSaves(banco: Banco, log: Log, conta: string, saves: Enviado[]): Promise<void> {
+  for (const save of saves) {
+    const achado = save.slot.startsWith("beta_") ? null : suspeita(save);
+    if (!achado) continue;
+    await banco.chama(SERVIDOR, "save_suspeito", { p_conta: conta, ...achado }).catch((e: ErroDoBanco) => {
+      if (e.code !== "PGRST202") log("falhou", { rota: "save_suspeito", code: e.code });
+    });
+  }
+}

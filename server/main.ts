@@ -1,0 +1,143 @@
+import { createServer } from "node:net";
+import { networkInterfaces } from "node:os";
+import fastify from "fastify";
+import { createClient, type RedisClientType } from "redis";
+import { abreLimites } from "./accounts/limits.ts";
+import { abreCorreio } from "./accounts/mail.ts";
+import { abreSegredos, leSegredo, type Segredos } from "./accounts/secrets.ts";
+import { type Banco, SERVIDOR } from "./banco/banco.ts";
+import { abreBancoDoServidor } from "./banco/open.ts";
+import { faz } from "./commands.ts";
+import { abreEnderecos } from "./http/address.ts";
+import { api } from "./http/api.ts";
+import { serveJogo, serveVersoes } from "./http/files.ts";
+import { arquivosDoJogo } from "./http/game-files.ts";
+import { log } from "./log.ts";
+import { type Ajustes, leAjustes } from "./settings.ts";
+import { ligaVivo } from "./vivo/live.ts";
+
+/** Requests under way may take so long to end once the server stops, ms. */
+const DESPEDIDA = 10_000;
+const TAREFAS = 60_000;
+
+/** Who a token belongs to, as long as that sign-in lasts. */
+const confereCom = (banco: Banco, segredos: Segredos) => async (token: string) => {
+  const p = await segredos.leAcesso(token);
+  if (!p) return null;
+  return (await banco.chama(SERVIDOR, "sessao_existe", { p_conta: p.conta, p_sessao: p.sessao })) ? p : null;
+};
+
+async function abreRedis(url: string): Promise<RedisClientType> {
+  const redis = createClient({ url }) as RedisClientType;
+  redis.on("error", (e: Error) => log("redis_falhou", { code: (e as { code?: string }).code }));
+  await redis.connect();
+  return redis;
+}
+
+function cuidaTarefas(banco: Banco): NodeJS.Timeout {
+  return setInterval(async () => {
+    const falhas = await banco.chama(SERVIDOR, "faz_tarefas").catch((e) => ({ faz_tarefas: e.message }));
+    for (const [tarefa, motivo] of Object.entries(falhas as object)) log("tarefa_falhou", { tarefa, motivo });
+  }, TAREFAS);
+}
+
+/** The chosen port, or the next free one when nobody has chosen. */
+async function achaPorta({ porta, portaEscolhida, anfitriao }: Ajustes): Promise<number> {
+  const livre = (n: number) =>
+    new Promise<boolean>((resolve) => {
+      const s = createServer();
+      s.once("error", () => resolve(false));
+      s.listen(n, anfitriao, () => s.close(() => resolve(true)));
+    });
+  if (portaEscolhida) return porta;
+  for (let n = porta; n < porta + 20; n++) if (await livre(n)) return n;
+  return porta;
+}
+
+function diz(porta: number, anfitriao: string): void {
+  console.log(`\n  Ronquel BR  http://localhost:${porta}/`);
+  if (["::", "0.0.0.0"].includes(anfitriao))
+    for (const rede of Object.values(networkInterfaces()).flat())
+      if (rede && rede.family === "IPv4" && !rede.internal)
+        console.log(`  Para quem está na mesma rede  http://${rede.address}:${porta}/`);
+  console.log("");
+}
+
+export interface Servidor {
+  porta: number;
+  fecha(): Promise<void>;
+}
+
+export async function liga(a: Ajustes): Promise<Servidor> {
+  const segredos = abreSegredos(leSegredo(a.segredo, a.pasta));
+  const enderecoDe = abreEnderecos(a.proxy);
+  const correio = a.correio ? abreCorreio(a.correio, a.remetente) : null;
+  const provedores = a.site ? { site: a.site, chaves: a.provedores } : null;
+  const jogo = arquivosDoJogo(a.jogo, { chave: "jogo", email: a.confirmaEmail, recuperar: !!correio });
+  const banco = await abreBancoDoServidor({
+    pasta: a.pasta,
+    endereco: a.banco,
+    log,
+    comando: (pedido) => faz(banco, pedido),
+    aoMorrer: (e) => {
+      log("banco_caiu", { motivo: e.message });
+      process.exit(1);
+    },
+  });
+  const redis = a.redis ? await abreRedis(a.redis) : null;
+  const app = fastify({ forceCloseConnections: "idle", requestTimeout: 60_000, keepAliveTimeout: 65_000 });
+  const vivo = await ligaVivo({
+    http: app.server,
+    banco,
+    confere: confereCom(banco, segredos),
+    redisUrl: a.redis ?? undefined,
+    redeDe: (req) => segredos.rede(enderecoDe(req)),
+    log,
+  });
+
+  const balcao = { banco, segredos, limites: abreLimites(redis), correio, confirmaEmail: a.confirmaEmail, log };
+  await app.register(api, { ...balcao, provedores, enderecoDe, enviaAvulso: vivo.enviaAvulso });
+  app.get("/saude", async (_, res) => {
+    const ok = await banco.chama(SERVIDOR, "saude").catch(() => false);
+    return res
+      .code(ok ? 200 : 503)
+      .header("cache-control", "no-store")
+      .send({ ok });
+  });
+  if (a.versoes) await serveVersoes(app, a.versoes);
+  serveJogo(app, jogo, a.politica);
+
+  const porta = await achaPorta(a);
+  await app.listen({ port: porta, host: a.anfitriao });
+  const tarefas = cuidaTarefas(banco);
+  log("ligado", { porta, banco: a.banco ? "postgresql" : "embutido", correio: !!correio });
+  if (!correio) log("sem_correio", { efeito: "sem recuperação de senha por e-mail" });
+  return {
+    porta,
+    async fecha() {
+      clearInterval(tarefas);
+      await vivo.fecha();
+      await Promise.race([app.close(), new Promise((pronto) => setTimeout(pronto, DESPEDIDA).unref())]);
+      await banco.fecha();
+      await redis?.close();
+      log("desligado");
+    },
+  };
+}
+
+/** Runs the server until a stop signal; a second one doesn't wait. */
+export async function principal(): Promise<void> {
+  const ajustes = leAjustes(process.env);
+  const servidor = await liga(ajustes);
+  diz(servidor.porta, ajustes.anfitriao);
+  let parando = false;
+  for (const sinal of ["SIGINT", "SIGTERM"] as const)
+    process.on(sinal, () => {
+      if (parando) process.exit(1);
+      parando = true;
+      servidor.fecha().then(
+        () => process.exit(0),
+        () => process.exit(1),
+      );
+    });
+}
