@@ -37,6 +37,7 @@ import { instalaDino, instalaDinoNaPagina, instalaModulo, instalaModuloNaPagina 
 import { instalaRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
 import { instalaAulas, instalaTutor } from "./lessons";
+import { instalaOnline } from "./online";
 import { instalaMenus, instalaMenusNaPagina } from "./menus";
 import { instalaMecanica } from "./powertrain";
 import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
@@ -71,6 +72,8 @@ export function monta(): void {
   if (typeof document !== "undefined") montaPagina();
 
   // ── game ──
+  // Before the rooms that add to what it offers.
+  instalaOnline();
   instalaPersonagens();
   instalaArte();
   // After the cabin: what it fills into a build comes first.

@@ -10,9 +10,11 @@ type Rq = typeof import("./art") &
   typeof import("./dyno") &
   typeof import("./events") &
   typeof import("./exhaust_wheels") &
+  typeof import("./i18n") &
   typeof import("./instruments") &
   typeof import("./lessons") &
   typeof import("./menus") &
+  typeof import("./online") &
   typeof import("./platform") &
   typeof import("./powertrain") &
   typeof import("./race") &

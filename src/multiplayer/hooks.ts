@@ -1,9 +1,40 @@
 import type { Contexto } from "../platform/canvas/canvas";
+import type { Lugar, Serie } from "../contract";
 import type { EstadoCena, Race } from "../core/records";
+
+/** How a new room is to be. */
+export interface PedidoDeSala {
+  local: Lugar;
+  publica: boolean;
+  serie: Serie;
+}
+
+/** What the Online window needs of either kind of room. */
+interface ModuloDeSala<P extends PedidoDeSala> {
+  /** The room that the player is in. */
+  readonly st: object | null;
+  /** What is under way, such as a search; "" when nothing is. */
+  readonly ocupado: string;
+  criar(o: P): unknown;
+  entrar(codigo: string): unknown;
+  /** The room's screen. */
+  render(onde: HTMLElement): void;
+}
 
 /** What other rooms ask of `multiplayer`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
   interface Ganchos {
+    /** One-on-one rooms, and every live race. */
+    RachaOnline?: ModuloDeSala<PedidoDeSala> & {
+      /** Joins somebody who waits, or opens a room. */
+      rapido(local: Lugar, serie: Serie): unknown;
+      /** Opens a private room and sends an invitation to it. */
+      desafiar(quem: { id: string; apelido: string }, local: Lugar, serie: Serie): unknown;
+      /** Leaves whatever room the player is in. */
+      encerrar(): Promise<void> | void;
+    };
+    /** Rooms of 8 or 16 drivers. */
+    SalaOnline?: ModuloDeSala<PedidoDeSala & { vagas: 8 | 16 }>;
     /** The street that free drivers share. */
     RuaOnline?: {
       entrar?(R: Race): boolean;

@@ -1,18 +1,10 @@
+import type { Chama } from "../contract";
 import type { Sim } from "../sim";
 import type { Race } from "../core/records";
 
-/** The part of the service's client that other rooms call. */
+/** The part of the server's client that rooms below this one call. It throws what went wrong. */
 export interface ClienteNuvem {
-  /** Rows of a table, as far as the signed-in account may read them. */
-  from(tabela: string): {
-    select(colunas: string): {
-      order(
-        coluna: string,
-        o: { ascending: boolean },
-      ): PromiseLike<{ data: unknown; error: { message: string } | null }>;
-    };
-  };
-  rpc(nome: string, args: object): PromiseLike<{ data: unknown; error: { message: string } | null }>;
+  readonly chama: Chama;
 }
 
 /** What other rooms ask of `online`. Optional: without it the caller goes on with its default. */
@@ -22,7 +14,7 @@ declare module "../core/hooks" {
     Nuvem?: {
       iniciar?(): void;
       /** Sends what is waiting. */
-      descarregar?(): void;
+      descarregar?(): Promise<boolean>;
       /** Marks the active profile as changed. */
       agendar?(): void;
       /** The account's box in the profiles window. */
@@ -42,11 +34,13 @@ declare module "../core/hooks" {
       /** What an error means, for the player. */
       msgErro?(e: unknown): string;
     };
-    /** The online area opened from the title. */
+    /** The Online window as a screen of its own. */
     renderOnline?(): void;
     Online?: {
-      /** Opens the online area. */
+      /** Opens the Online window, on a tab or where it was. */
       abrir?(aba?: string): void;
+      /** The server no longer counts the player as online. */
+      sairOnline?(): Promise<void>;
       /** Offers a record run to the ranking, which checks it itself. */
       recorde?(R: Race, s: Sim, rt: number | null): void;
       /** Its hub window. */
@@ -71,6 +65,8 @@ declare module "../core/hooks" {
     Beta?: {
       /** The closed beta drew its gate in place of the title's menu. */
       noTitulo?(): boolean;
+      /** The account hasn't been let in yet: its games stay where they are. */
+      esperaNuvem?(): boolean;
     };
     /** Invitation to the community; "" without one. */
     linkDiscord?(): string;

@@ -1,1 +1,12 @@
+export { chama, conectar } from "./account/connection";
+export { convidado, ESTADO, ligado, ouvir } from "./account/cloud-state";
+export { apelido, numero } from "./account/profile";
+export { limpaApelido, limpaNumero } from "./account/typed-texts";
+export * from "./install";
+export { buildDoResumo } from "./summary/read-summary";
+export { resumoBuild } from "./summary/write-summary";
+export { difEt, ehConta, etValido, meuEt, nomeCarro, temJogo } from "./window/drivers-times";
+export { aviso, bt } from "./window/pieces";
+export { avatar, retratoDe } from "./window/portraits";
+export { abrir as abrirOnline, irAba, recarrega, redesenha } from "./window/window";
 export * from "./hooks";

@@ -13,22 +13,17 @@ class Servidor implements ClienteNuvem {
   perdeResposta = false;
   aoLer = (): void => {};
 
-  from() {
-    const order = async () => {
+  chama = (async (nome: string, args: { p_id: number; p_save: string }) => {
+    if (nome === "direitos_le") {
       this.aoLer();
-      return { data: structuredClone(this.linhas), error: null };
-    };
-    return { select: () => ({ order }) };
-  }
-
-  async rpc(_: string, args: object) {
-    const { p_id, p_save } = args as { p_id: number; p_save: string };
-    const d = this.linhas.find(({ id }) => id === p_id)!;
+      return structuredClone(this.linhas);
+    }
+    const d = this.linhas.find(({ id }) => id === args.p_id)!;
     const novo = !d.aplicado_save;
-    d.aplicado_save ??= p_save;
+    d.aplicado_save ??= args.p_save;
     if (this.perdeResposta) throw new Error("sem rede");
-    return { data: { ok: d.aplicado_save === p_save, novo }, error: null };
-  }
+    return { ok: d.aplicado_save === args.p_save, novo };
+  }) as ClienteNuvem["chama"];
 }
 
 let sb: Servidor;

@@ -1,12 +1,13 @@
-import { ganchos, milhar, RQ_CONFIG, S } from "../../core";
+import { type Ganchos, ganchos, milhar, RQ_CONFIG, S } from "../../core";
 import { ehRegistro } from "../../core/kinds";
-import type { ClienteNuvem } from "../../online";
 import { salvar } from "../../save";
 import { modo, refresh, toast } from "../../shell";
 import { diamantes } from "../wallet/diamonds";
 import { idJogo, idNoServidor } from "./save-id";
 
-export type IdDireito = string | number;
+type ClienteNuvem = NonNullable<NonNullable<Ganchos["Nuvem"]>["sb"]>;
+
+export type IdDireito = number;
 
 /** One grant, as the server gives it to the account. */
 export interface Direito {
@@ -38,8 +39,6 @@ export interface ResultadoDireitos {
   novos: string[];
 }
 
-const TABELA = "conta_direitos";
-const COLUNAS = "id,escopo,diamantes,aplicado_save,estornado";
 const NADA: ResultadoDireitos = { ok: false, novos: [] };
 
 /** Save and account that a sync belongs to. */
@@ -70,17 +69,7 @@ export function aplicar({ diamantes: n }: Pick<Direito, "diamantes">): string {
   return `${milhar(n!)} 💎`;
 }
 
-/** The account's grants, in order; `soGerais`: the server can't tell which one-time grants a beta has taken. */
-async function le({ sb }: Quem): Promise<{ linhas: unknown[]; soGerais: boolean } | null> {
-  const pede = (colunas: string) => sb.from(TABELA).select(colunas).order("id", { ascending: true });
-  let r = await pede(RQ_CONFIG.beta ? `${COLUNAS},aplicado_beta` : COLUNAS);
-  const soGerais = !!RQ_CONFIG.beta && !!r.error;
-  if (soGerais) r = await pede(COLUNAS);
-  return !r.error && Array.isArray(r.data) ? { linhas: r.data, soGerais } : null;
-}
-
-const ehDireito = (v: unknown): v is Direito =>
-  ehRegistro(v) && (typeof v["id"] === "string" || typeof v["id"] === "number");
+const ehDireito = (v: unknown): v is Direito => ehRegistro(v) && typeof v["id"] === "number";
 
 /**
  * Binds a one-time grant to this save. True: it is to be paid. The mark goes into the stored save before the server is
@@ -96,13 +85,12 @@ async function liga(q: Quem, { id }: Direito): Promise<boolean> {
       return false;
     }
   }
-  const { data, error } = await q.sb.rpc("direito_aplicar", { p_id: id, p_save: idNoServidor() });
-  if (error || !aindaE(q)) return false;
-  const resposta = ehRegistro(data) ? data : {};
+  const resposta = await q.sb.chama("direito_aplicar", { p_id: id, p_save: idNoServidor() });
+  if (!aindaE(q)) return false;
   const D = doSave();
   D.ligando = D.ligando?.filter((outro) => outro !== id);
-  if (!resposta["ok"]) return false;
-  if (resposta["novo"] !== false || marcado) return true;
+  if (!resposta.ok) return false;
+  if (resposta.novo || marcado) return true;
   // An older copy of this save had received it.
   D.aplicados.push(id);
   return false;
@@ -126,13 +114,12 @@ async function sincronizaAgora({ quieto }: { quieto?: boolean }): Promise<Result
   const q = quem();
   if (!q) return NADA;
   try {
-    const lidos = await le(q);
-    if (!lidos || !aindaE(q)) return NADA;
+    const lidos: unknown[] = await q.sb.chama("direitos_le", {});
+    if (!aindaE(q)) return NADA;
     const antes = doSave().aplicados.length;
     let recebeu = false;
-    for (const d of lidos.linhas) {
+    for (const d of lidos) {
       if (!ehDireito(d) || d.estornado || doSave().aplicados.includes(d.id)) continue;
-      if (lidos.soGerais && d.escopo === "unico") continue;
       const texto = await recebe(q, d);
       if (!aindaE(q)) return { ok: false, novos };
       if (texto === null) continue;

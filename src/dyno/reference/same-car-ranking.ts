@@ -1,41 +1,23 @@
 import { CARS } from "../../catalogue";
+import type { ArgsDe, RespostaDe } from "../../contract";
 import { el, type Filho } from "../../platform";
 import { ganchos, modeloDe, S, fmt3 } from "../../core";
 import { abrir } from "../../shell";
 import { cabecaDeTabela } from "../table-head";
 
-interface LinhaRanking {
-  pos: number;
-  apelido: string;
-  numero: number;
-  et: number;
-  sessenta: number | null;
-  rt: number;
-  cv: number | null;
-  peso: number | null;
-  turbo: boolean;
-}
+type LinhaRanking = RespostaDe<"ranking_categoria">[number];
 
 const LINHAS = 8;
-/** What an older service answers when it is asked for a class. */
-const NAO_CONHECE = /could not find the function|schema cache/i;
+
+type Classe = ArgsDe<"ranking_categoria">["p_categoria"];
 
 async function busca(classe: string | null): Promise<LinhaRanking[]> {
   const cliente = await ganchos.Nuvem?.conectar?.();
   if (!cliente) throw new Error("sem rede");
-  const p_carro = modeloDe(S.cur);
-  const porClasse = classe
-    ? await cliente.rpc("ranking_categoria", {
-        ...{ p_local: "pista", p_categoria: classe, p_dias: null, p_carro },
-        ...{ p_distancia: 201, p_limite: LINHAS },
-      })
-    : { data: null, error: { message: "could not find the function" } };
-  const r =
-    porClasse.error && NAO_CONHECE.test(porClasse.error.message)
-      ? await cliente.rpc("ranking", { p_local: "pista", p_dias: null, p_carro, p_limite: LINHAS })
-      : porClasse;
-  if (r.error) throw r.error;
-  return Array.isArray(r.data) ? (r.data as LinhaRanking[]) : [];
+  return cliente.chama("ranking_categoria", {
+    ...{ p_local: "pista", p_categoria: (classe ?? "sem") as Classe, p_dias: null, p_carro: modeloDe(S.cur) },
+    ...{ p_distancia: 201, p_limite: LINHAS },
+  });
 }
 
 const segundos = (v: number | null): string => (typeof v === "number" ? `${fmt3(v)} s` : "—");

@@ -1,0 +1,163 @@
+import type { ArgsDe, NomeDeProcedimento, RespostaDe, Sessao, Usuario } from "../../contract";
+import { RQ_CONFIG } from "../../core";
+import { Plataforma } from "../../platform";
+import type { Cliente } from "../client";
+import { comecaSincronia, paraSincronia, sincronizar } from "../saves/page-sync";
+import { msgErro, semServidor } from "./blocked-page";
+import { avisa, diz, ESTADO, ligado } from "./cloud-state";
+import { redeErro } from "./error-texts";
+import { carregarPerfil } from "./profile";
+import { trocaVolta } from "./provider-return";
+
+/** Without the store's prefix: the beta and the normal game share the sign-in. */
+const CHAVE_SESSAO = "rq2_sb_sessao";
+
+const guardada = (): string | null => {
+  try {
+    return localStorage.getItem(CHAVE_SESSAO);
+  } catch {
+    return null;
+  }
+};
+
+export const temSessaoGuardada = (): boolean => !!guardada();
+
+/** A device that can't store it keeps the sign-in while the page is open. */
+function guardaDaSessao(): { le(): string | null; grava(t: string | null): void } {
+  let naMemoria: string | null | undefined;
+  return {
+    le: () => (naMemoria === undefined ? guardada() : naMemoria),
+    grava(texto) {
+      try {
+        if (texto === null) localStorage.removeItem(CHAVE_SESSAO);
+        else localStorage.setItem(CHAVE_SESSAO, texto);
+        naMemoria = undefined;
+      } catch {
+        naMemoria = texto;
+      }
+      Plataforma.espelha(CHAVE_SESSAO, texto);
+    },
+  };
+}
+
+let tentativa: Promise<Cliente | null> | null = null;
+
+/** The client of the server, made at the first call; null without a server or a network. */
+export function conectar(): Promise<Cliente | null> {
+  if (ESTADO.cliente && !tentativa) return Promise.resolve(ESTADO.cliente);
+  if (!ligado()) return Promise.resolve(null);
+  tentativa ??= conecta().finally(() => {
+    tentativa = null;
+  });
+  return tentativa;
+}
+
+async function conecta(): Promise<Cliente | null> {
+  diz("conectando…");
+  try {
+    const { Cliente } = await import("../client");
+    const { url, chave } = RQ_CONFIG.backend!;
+    const cliente = new Cliente({ url, chave, guarda: guardaDaSessao() });
+    ESTADO.cliente = cliente;
+    comecaSincronia(cliente);
+    // Work that calls the client again must not run inside its own call.
+    cliente.ouve((usuario) => setTimeout(() => void sessaoMudou(usuario, "MUDOU")));
+    window.addEventListener("storage", (e) => e.key === CHAVE_SESSAO && cliente.releSessao());
+    await trocaVolta(cliente);
+    await leConta("INICIAL");
+    return cliente;
+  } catch (e) {
+    console.warn("[nuvem]", e);
+    diz("sem internet");
+    return ESTADO.cliente;
+  }
+}
+
+type Evento = "INICIAL" | "SIGNED_IN" | "SIGNED_OUT" | "VOLTOU" | "MUDOU";
+
+/** Asks who is signed in. Without a network nobody is, for now. */
+export async function leConta(evento: Evento): Promise<void> {
+  const { cliente } = ESTADO;
+  if (!cliente?.usuario) return sessaoMudou(null, evento);
+  try {
+    cliente.poeUsuario(await cliente.conta("eu", {}));
+  } catch (e) {
+    if (cliente.usuario) {
+      diz(redeErro(e) ? "sem internet" : "não deu para ler a nuvem");
+      return;
+    }
+  }
+  return sessaoMudou(cliente.usuario, evento);
+}
+
+let filaSessao: Promise<void> = Promise.resolve();
+
+/** Another account, or none. One change after the other. */
+export function sessaoMudou(usuario: Usuario | null, evento: Evento): Promise<void> {
+  filaSessao = filaSessao
+    .then(() => (usuario ? entrou(usuario) : saiu(evento)))
+    .catch((e) => console.warn("[nuvem]", e));
+  return filaSessao;
+}
+
+/** Forgets everything that belonged to the account. */
+export function esqueceConta(): void {
+  paraSincronia();
+  ESTADO.usuario = null;
+  ESTADO.perfil = null;
+}
+
+function saiu(evento: Evento): void {
+  const { usuario, status, cliente } = ESTADO;
+  // The client may have signed in again since.
+  if (cliente?.usuario) return;
+  if (!usuario && status === "sem internet" && evento !== "SIGNED_OUT") {
+    avisa();
+    return;
+  }
+  esqueceConta();
+  diz(cliente?.venceu ? "sessão expirou: entre de novo na conta para salvar na nuvem" : "sem conta");
+}
+
+async function entrou(usuario: Usuario): Promise<void> {
+  if (ESTADO.cliente?.usuario?.id !== usuario.id) return;
+  const nova = ESTADO.usuario?.id !== usuario.id;
+  if (nova) esqueceConta();
+  ESTADO.usuario = usuario;
+  if (!nova) {
+    avisa();
+    return;
+  }
+  diz("conectada");
+  await carregarPerfil();
+  avisa();
+  void sincronizar();
+}
+
+/** Takes the session that a sign-in brought. */
+export async function poeSessao(sessao: Sessao): Promise<void> {
+  ESTADO.cliente?.poeSessao(sessao);
+  await sessaoMudou(sessao.usuario, "SIGNED_IN");
+}
+
+/** Tries again what had no network. */
+export async function voltouRede(): Promise<void> {
+  if (!ligado()) return;
+  if (ESTADO.usuario && ESTADO.cliente) await sincronizar();
+  else if (!temSessaoGuardada()) return;
+  else if (!ESTADO.cliente) await conectar();
+  else await leConta("VOLTOU");
+}
+
+export type Resultado<T> = { data: T; erro?: undefined } | { data?: undefined; erro: string; falha: unknown };
+
+/** Calls a procedure of the server; what goes wrong comes back in the player's words. */
+export async function chama<N extends NomeDeProcedimento>(nome: N, args: ArgsDe<N>): Promise<Resultado<RespostaDe<N>>> {
+  const cliente = await conectar();
+  if (!cliente) return { erro: semServidor(ligado()), falha: null };
+  try {
+    return { data: await cliente.chama(nome, args) };
+  } catch (falha) {
+    return { erro: msgErro(falha), falha };
+  }
+}

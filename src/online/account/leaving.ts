@@ -1,0 +1,50 @@
+import { ganchos } from "../../core";
+import { Plataforma, store } from "../../platform";
+import { CHAVE_MARCAS } from "../saves/page-sync";
+import { msgErro } from "./blocked-page";
+import { diz, ESTADO } from "./cloud-state";
+import { esqueceConta } from "./connection";
+import { respostaDaFalha } from "./error-texts";
+import type { Feito } from "./profile";
+
+/** Nobody waits longer than this for the others to be told, ms. */
+const AVISA_MS = 1_500;
+
+/** What was waiting to go up is dropped with the account. */
+function terminou(): void {
+  ESTADO.cliente?.poeSessao(null);
+  esqueceConta();
+  diz("sem conta");
+}
+
+export async function sair(): Promise<void> {
+  const { cliente } = ESTADO;
+  if (!cliente) return;
+  await ganchos.RachaOnline?.encerrar?.();
+  await Plataforma.prazo(ganchos.Online?.sairOnline?.(), AVISA_MS);
+  // Without a network the device forgets the account all the same.
+  await cliente.conta("sair", { todas: false }).catch(() => {});
+  terminou();
+}
+
+/** The server says in its own words why an account stays. */
+function fraseDaRecusa(e: unknown): string | null {
+  const { erro, error } = respostaDaFalha(e);
+  const frase = erro ?? error;
+  return typeof frase === "string" && frase ? frase : null;
+}
+
+export async function excluirConta(): Promise<Feito> {
+  const { cliente, usuario } = ESTADO;
+  if (!cliente || !usuario) return { erro: "Entre na conta primeiro." };
+  try {
+    const r = await cliente.conta("excluir", {});
+    if (r?.ok !== true) return { erro: "O servidor não confirmou a exclusão. Tente de novo." };
+  } catch (e) {
+    return { erro: fraseDaRecusa(e) ?? msgErro(e, "O servidor não conseguiu excluir agora. Tente de novo.") };
+  }
+  void ganchos.RachaOnline?.encerrar?.();
+  store.del(CHAVE_MARCAS);
+  terminou();
+  return { ok: true };
+}

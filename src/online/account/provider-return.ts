@@ -1,0 +1,71 @@
+import type { Cliente } from "../client";
+import { ESTADO } from "./cloud-state";
+
+/** What a provider's page adds to the address it returns to. */
+const DA_VOLTA = ["code", "error", "error_code", "error_description", "state"];
+
+const CHAVE_VERIFICADOR = "rq2_sb_verificador";
+
+const verificador = {
+  le: (): string | null => {
+    try {
+      return sessionStorage.getItem(CHAVE_VERIFICADOR);
+    } catch {
+      return null;
+    }
+  },
+  poe: (v: string | null): void => {
+    if (v) sessionStorage.setItem(CHAVE_VERIFICADOR, v);
+    else sessionStorage.removeItem(CHAVE_VERIFICADOR);
+  },
+};
+
+const base64url = (bytes: Uint8Array): string =>
+  btoa(String.fromCharCode(...bytes))
+    .replace(/\+/g, "-")
+    .replace(/\//g, "_")
+    .replace(/=+$/, "");
+
+/** Keeps a secret on this page and gives the proof of it that leaves with the player. */
+export async function desafio(): Promise<string> {
+  const segredo = base64url(crypto.getRandomValues(new Uint8Array(32)));
+  const prova = await crypto.subtle.digest("SHA-256", new TextEncoder().encode(segredo));
+  verificador.poe(segredo);
+  return base64url(new Uint8Array(prova));
+}
+
+/** The page was opened by a provider that sends the player back. */
+export function veioDoProvedor(): boolean {
+  const q = new URLSearchParams(location.search);
+  return q.has("code") || q.has("error");
+}
+
+/** Takes the provider's words out of the address, and keeps what went wrong for the player. */
+function limpaVolta(): void {
+  try {
+    const url = new URL(location.href);
+    const erro = url.searchParams.get("error_description") ?? url.searchParams.get("error");
+    if (erro)
+      ESTADO.erroVolta = /cancel|denied/i.test(erro)
+        ? "O login foi cancelado."
+        : "Não deu para entrar com essa conta agora. Tente de novo ou use e-mail e senha.";
+    for (const chave of DA_VOLTA) url.searchParams.delete(chave);
+    history.replaceState(history.state, "", url);
+  } catch {
+    // An address that can't be changed still works.
+  }
+}
+
+/** Signs in with what the provider's page sent along. */
+export async function trocaVolta(cliente: Cliente): Promise<void> {
+  const [code, segredo] = [new URLSearchParams(location.search).get("code"), verificador.le()];
+  if (!segredo || !veioDoProvedor()) return;
+  limpaVolta();
+  try {
+    if (code) cliente.poeSessao(await cliente.conta("trocar", { code, verificador: segredo }));
+  } catch (e) {
+    console.warn("[nuvem]", e);
+    ESTADO.erroVolta = "Não deu para entrar com essa conta agora. Tente de novo ou use e-mail e senha.";
+  }
+  verificador.poe(null);
+}

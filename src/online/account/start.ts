@@ -1,0 +1,48 @@
+import { META_SERVIDOR, type ServidorDaPagina } from "../../contract";
+import { ganchos, RQ_CONFIG } from "../../core";
+import { modo } from "../../shell";
+import { descarregar } from "../saves/page-sync";
+import { instalaPaginaFechada } from "./blocked-page";
+import { ligado } from "./cloud-state";
+import { conectar, temSessaoGuardada, voltouRede } from "./connection";
+import { oauthAqui } from "./providers";
+import { veioDoProvedor } from "./provider-return";
+
+/** The title has the start of the game for itself, ms. */
+const DEPOIS_DA_ABERTURA = 900;
+
+const OLHA_MS = 250;
+const TENTATIVAS = 60;
+const ASSENTA_MS = 400;
+
+/** A page that the server itself hands out says so. */
+export function leServidorDaPagina(): void {
+  const meta = globalThis.document?.querySelector<HTMLMetaElement>(`meta[name="${META_SERVIDOR}"]`);
+  if (!meta || RQ_CONFIG.backend) return;
+  try {
+    RQ_CONFIG.backend = { url: location.origin, ...(JSON.parse(meta.content) as ServidorDaPagina) };
+  } catch (e) {
+    console.warn("[nuvem] servidor da página", e);
+  }
+}
+
+/** Back from a provider's page: the account shows how it went. */
+function abreConta(tentativas = TENTATIVAS): void {
+  if (modo === "titulo" && document.querySelector("#ui button"))
+    setTimeout(() => modo === "titulo" && ganchos.Online?.abrir?.("conta"), ASSENTA_MS);
+  else if (tentativas) setTimeout(() => abreConta(tentativas - 1), OLHA_MS);
+}
+
+/** Nobody is connected before there is something to connect for. */
+export function iniciar(): void {
+  if (!ligado()) return;
+  if (oauthAqui() && veioDoProvedor()) void conectar().then(() => abreConta());
+  else if (temSessaoGuardada()) setTimeout(() => void conectar(), DEPOIS_DA_ABERTURA);
+}
+
+export function instalaContaNaPagina(): void {
+  instalaPaginaFechada();
+  window.addEventListener("online", () => void voltouRede());
+  document.addEventListener("visibilitychange", () => document.hidden && void descarregar());
+  window.addEventListener("pagehide", () => void descarregar());
+}

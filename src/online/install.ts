@@ -1,0 +1,21 @@
+import { ganchos } from "../core";
+import { instalaContaNaPagina, leServidorDaPagina } from "./account/start";
+import { Nuvem } from "./account/cloud";
+import { ligado } from "./account/cloud-state";
+import { instalaAbaDaConta } from "./account_tab/install";
+import { instalaAbaDoRacha } from "./race_tab/install";
+import { instalaTique } from "./tick";
+import { abrir, instalaJanelaOnline, render, renderOnline } from "./window/window";
+
+/** Without a server the game is whole, and speaks of no other players. Before the rooms that add to these hooks. */
+export function instalaOnline(): void {
+  leServidorDaPagina();
+  if (!ligado()) return;
+  instalaAbaDaConta();
+  instalaAbaDoRacha();
+  Object.assign(ganchos, { Nuvem, Online: { abrir, render }, renderOnline } satisfies Partial<typeof ganchos>);
+  if (typeof document === "undefined") return;
+  instalaContaNaPagina();
+  instalaJanelaOnline();
+  instalaTique();
+}

@@ -1,0 +1,47 @@
+import { SLOTS, type Slot } from "./marks";
+import type { Sincronia } from "./sync";
+
+/** A game is saved again and again: it goes up once things have calmed down, and not too often, ms. */
+const DEPOIS_DO_ULTIMO_SAVE = 4_000;
+export const INTERVALO_MIN = 300_000;
+
+/** Collects what was saved and sends it up from time to time. */
+export class AgendaDeEnvio {
+  private readonly sujos = new Set<Slot>();
+  private relogio: ReturnType<typeof setTimeout> | null = null;
+
+  constructor(private readonly sinc: () => Sincronia | null) {}
+
+  /** A profile was saved. */
+  agenda(slot: string): void {
+    const [sinc, meu] = [this.sinc(), SLOTS.find((s) => s === slot)];
+    if (!sinc || !meu) return;
+    this.sujos.add(meu);
+    this.para();
+    const espera = Math.max(DEPOIS_DO_ULTIMO_SAVE, sinc.ultimoEnvio + INTERVALO_MIN - Date.now());
+    this.relogio = setTimeout(() => void this.envia(), espera);
+  }
+
+  private para(): void {
+    if (this.relogio !== null) clearTimeout(this.relogio);
+    this.relogio = null;
+  }
+
+  private async envia(): Promise<boolean> {
+    this.para();
+    const slots = [...this.sujos];
+    this.sujos.clear();
+    return slots.length ? ((await this.sinc()?.sobe(slots)) ?? true) : true;
+  }
+
+  /** Sends now what would go later. */
+  descarrega(): Promise<boolean> {
+    return this.relogio === null ? Promise.resolve(true) : this.envia();
+  }
+
+  /** Forgets what was waiting. */
+  esquece(): void {
+    this.para();
+    this.sujos.clear();
+  }
+}

@@ -1,0 +1,86 @@
+import { modo, janela } from "../shell";
+import { ganchos } from "../core";
+import { ESTADO, ouvir } from "./account/cloud-state";
+import { voltouRede } from "./account/connection";
+import { atualizaN, poePilotosOnline } from "./window/online-count";
+import { aba, aberta, redesenha } from "./window/window";
+import type { AbaOnline } from "./window/tabs";
+
+/** What a step of the tick may want to know. */
+export interface Momento {
+  /** ms */
+  agora: number;
+  /** Somebody is signed in, and the server's client is there. */
+  entrou: boolean;
+  /** The Online window or the club stands open. */
+  ab: boolean;
+  /** The last moment at which one of them did, ms. */
+  vistoEm: number;
+  /** In a one-on-one or group room. */
+  sala: boolean;
+  /** The tab shown; null while the window is closed. */
+  aba: AbaOnline | null;
+}
+
+/** The background work, in the order in which a second does it. */
+const PASSOS = ["canais", "pulso", "pilotos", "salas", "pendentes", "premios", "equipe", "chat"] as const;
+
+/** Each corridor puts its own step in. It starts what is due, waits for nothing, and keeps its own times. */
+export const passosDoTique: Partial<Record<(typeof PASSOS)[number], (m: Momento) => void>> = {};
+
+/** What each corridor forgets when another account, or nobody, is signed in. */
+export const aoTrocarConta: (() => void)[] = [];
+
+const TIQUE_MS = 1_000;
+
+/** A server that was out of reach is looked for this often, ms. */
+const PROCURA_MS = 30_000;
+
+let vistoEm = 0;
+let procurouEm = 0;
+
+/** Still "sem internet" although the device never lost its network. */
+function procuraServidor(agora: number): void {
+  if (ESTADO.status !== "sem internet" || agora - procurouEm < PROCURA_MS) return;
+  procurouEm = agora;
+  void voltouRede();
+}
+
+export function tique(): void {
+  try {
+    const agora = performance.now();
+    const janelaAberta = aberta();
+    const ab = janelaAberta || (modo === "hub" && janela === "clube");
+    if (ab) vistoEm = agora;
+    const m: Momento = {
+      agora,
+      ab,
+      vistoEm,
+      entrou: !!ESTADO.usuario && !!ESTADO.cliente,
+      sala: !!ganchos.RachaOnline?.st || !!ganchos.SalaOnline?.st,
+      aba: janelaAberta ? aba : null,
+    };
+    procuraServidor(agora);
+    for (const passo of PASSOS) passosDoTique[passo]?.(m);
+  } catch (e) {
+    console.warn("[online]", e);
+  }
+}
+
+let conta: string | null = null;
+
+function mudouConta(): void {
+  const id = ESTADO.usuario?.id ?? null;
+  if (id !== conta) {
+    conta = id;
+    poePilotosOnline(null);
+    for (const fn of aoTrocarConta) fn();
+  }
+  atualizaN();
+  redesenha();
+}
+
+export function instalaTique(): void {
+  ouvir(mudouConta);
+  setInterval(tique, TIQUE_MS);
+}

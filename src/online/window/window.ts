@@ -1,0 +1,177 @@
+import { ganchos, S } from "../../core";
+import { $, el, fill, Plataforma } from "../../platform";
+import {
+  abrir as abrirJanela,
+  fecharJanela,
+  irModo,
+  janela,
+  janelaArgs,
+  modalAberto,
+  modo,
+  temToque,
+  UI,
+} from "../../shell";
+import { ESTADO } from "../account/cloud-state";
+import { conectar } from "../account/connection";
+import { chipN } from "./online-count";
+import { aviso } from "./pieces";
+import { ABAS, type AbaOnline, abasDeAgora, ehAba } from "./tabs";
+
+/** The tab that the window shows; null until it was first opened. */
+export let aba: AbaOnline | null = null;
+
+/** The window drawn last, and its content. */
+let janelaOnline: HTMLElement | null = null;
+let conteudo: HTMLElement | null = null;
+/** A redraw waits until the player has left the field. */
+let pendente = false;
+
+/** Called when the window opens and the server is there. */
+export const aoAbrirOnline: (() => void)[] = [];
+
+export const aberta = (): boolean => modo === "online" || (modo === "hub" && janela === "online");
+
+const primeiraAba = (): AbaOnline => (!ESTADO.usuario ? "conta" : S ? "racha" : "ranking");
+
+const NO_JOGO = ["hub", "corrida", "cena"];
+
+/** Opens the Online window, over the hub or from the title. */
+export function abrir(qual?: string): void {
+  if (Plataforma.semInternet("O online (conta, ranking, racha e salas)")) return;
+  if (ehAba(qual)) aba = qual;
+  aba ??= primeiraAba();
+  if (S && NO_JOGO.includes(modo)) abrirJanela("online", { aba });
+  else irModo("online");
+  void conectar().then((cliente) => {
+    if (cliente && aberta()) for (const fn of aoAbrirOnline) fn();
+  });
+}
+
+export function fechar(): void {
+  if (modo === "online") ganchos.abrirTitulo?.();
+  else fecharJanela();
+}
+
+// ── the frame ──
+
+const rotuloDa = (k: AbaOnline): string => ABAS[k]!.rotulo();
+
+function barra(): HTMLElement {
+  const abas = abasDeAgora().map((k) =>
+    el(
+      "button",
+      {
+        type: "button",
+        role: "tab",
+        "data-aba": k,
+        "aria-selected": String(k === aba),
+        onclick: () => irAba(k),
+      },
+      rotuloDa(k),
+    ),
+  );
+  return el(
+    "header",
+    { class: "onl-barra" },
+    el("h2", null, "Online"),
+    el("div", { class: "onl-abas", role: "tablist" }, abas),
+    chipN(),
+    el("button", { class: "btn icone sai", type: "button", "aria-label": "Fechar", onclick: fechar }, "✕"),
+  );
+}
+
+const CAMPOS = "input, select, textarea";
+
+function monta(): HTMLElement {
+  if (!aba || !abasDeAgora().includes(aba)) aba = "conta";
+  conteudo = el("div", { class: "onl-corpo" });
+  conteudo.addEventListener("focusout", () => {
+    // The focus may only be moving on to the next field.
+    if (pendente) setTimeout(() => pendente && redesenha());
+  });
+  janelaOnline = el("section", { class: "janela onl", role: "dialog", "aria-label": "Online" }, barra(), conteudo);
+  desenhaConteudo();
+  return janelaOnline;
+}
+
+/** The hub's window. */
+export function render(onde: HTMLElement): void {
+  const pedida = janelaArgs["aba"];
+  aba = ehAba(pedida) ? pedida : (aba ?? (ESTADO.usuario ? "racha" : "conta"));
+  onde.append(monta());
+}
+
+/** The screen that the title leads to. */
+export function renderOnline(): void {
+  const fundo = ganchos.fundoTitulo?.({ desfoca: true });
+  aba ??= primeiraAba();
+  UI.append(...(fundo ? [fundo] : []), monta());
+}
+
+// ── what is in it ──
+
+function desenhaConteudo(): void {
+  if (!conteudo || !aba) return;
+  pendente = false;
+  conteudo.className = `onl-corpo onl-${aba}`;
+  fill(conteudo);
+  try {
+    ABAS[aba]!.desenha(conteudo);
+  } catch (e) {
+    console.warn("[online]", e);
+    fill(conteudo, aviso("Erro", "Não deu para mostrar esta parte agora.", "pe"));
+  }
+}
+
+const naTela = (): boolean => aberta() && !!janelaOnline?.isConnected;
+
+/** Every scrolled place of the content, by its position in it. */
+const rolagens = (c: HTMLElement): HTMLElement[] => [c, ...c.querySelectorAll<HTMLElement>(".onl-rola")];
+
+/** Draws the open tab anew. While the player types it waits, unless the player asked for it. */
+export function redesenha(forcar = false): void {
+  if (!naTela() || !conteudo) return;
+  const foco = document.activeElement;
+  const digitando = foco instanceof HTMLElement && conteudo.contains(foco) && foco.matches(CAMPOS);
+  if (digitando && !forcar) {
+    pendente = true;
+    return;
+  }
+  const campo = digitando && !temToque() ? foco.id : "";
+  const topos = rolagens(conteudo).map((e) => e.scrollTop);
+  const rotulo = $(`[data-aba="conta"]`, janelaOnline!);
+  if (rotulo) rotulo.textContent = rotuloDa("conta");
+  desenhaConteudo();
+  rolagens(conteudo).forEach((e, i) => {
+    if (topos[i]) e.scrollTop = topos[i];
+  });
+  if (campo) document.getElementById(campo)?.focus({ preventScroll: true });
+}
+
+/** Draws the whole window anew, its bar too. */
+export function recarrega(): void {
+  if (!naTela()) return;
+  const velha = janelaOnline!;
+  velha.replaceWith(monta());
+}
+
+export function irAba(k: AbaOnline): void {
+  aba = k;
+  ganchos.somUi?.("mover");
+  if (modo === "hub") janelaArgs["aba"] = k;
+  recarrega();
+}
+
+/** What the bar says of a tab has changed, such as a count of messages. */
+export function atualizaAba(k: AbaOnline): void {
+  const botao = janelaOnline && $(`[data-aba="${k}"]`, janelaOnline);
+  if (botao) botao.textContent = rotuloDa(k);
+}
+
+export function instalaJanelaOnline(): void {
+  window.addEventListener("keydown", (e) => {
+    if (e.key !== "Escape" || modo !== "online" || modalAberto()) return;
+    e.preventDefault();
+    if (!e.repeat) fechar();
+  });
+}
