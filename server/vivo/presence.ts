@@ -20,7 +20,11 @@ export function cuidaPresencas(io: Vivo, memoria: Memoria) {
 
   /** `conexao` null: whichever of the account's connections it is. */
   async function tira(canal: string, quem: string, conexao: string | null) {
-    if (await memoria.tira(canal, quem, conexao)) conta(canal, { [quem]: null });
+    if (!(await memoria.tira(canal, quem, conexao))) return;
+    conta(canal, { [quem]: null });
+    // Back on another server in this very moment: their news may have gone out before.
+    const voltou = (await memoria.le(canal))[quem];
+    if (voltou) conta(canal, { [quem]: voltou });
   }
 
   /** Enters again what the shared memory may have forgotten. */

@@ -62,7 +62,7 @@ describe.each([
   }
 
   it("five share a street, the sixth opens the next; a free place is taken again", async () => {
-    const cinco = [];
+    const cinco: Awaited<ReturnType<typeof motorista>>[] = [];
     for (let n = 1; n <= 5; n++) cinco.push(await motorista(n));
     expect(new Set(cinco.map((m) => m.rua)).size).toBe(1);
     const sexto = await motorista(6);

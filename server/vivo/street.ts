@@ -78,9 +78,22 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
     memoria.publica(lista(rua), JSON.stringify([texto, menos, para, posicao]));
   }
 
-  async function contaQuemEsta(rua: number) {
+  async function mostraQuemEsta(rua: number) {
     const marcas = Object.entries(await memoria.le(lista(rua))).filter(([, marca]) => marca);
-    entrega(rua, JSON.stringify({ k: "pres", l: Object.fromEntries(marcas) }));
+    entregaAqui(rua, JSON.stringify({ k: "pres", l: Object.fromEntries(marcas) }), "", null, false);
+  }
+
+  /** Each server reads the list itself: a sent one could overtake a newer one. */
+  async function contaQuemEsta(rua: number) {
+    memoria.publica(lista(rua), "");
+    await mostraQuemEsta(rua);
+  }
+
+  function ouveOutros(rua: number) {
+    memoria.assina(lista(rua), (texto) => {
+      if (texto) entregaAqui(rua, ...(JSON.parse(texto) as [string, string, string | null, boolean]));
+      else mostraQuemEsta(rua).catch(() => {});
+    });
   }
 
   function sai(m: Motorista) {
@@ -105,7 +118,7 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
     let todos = ruas.get(m.rua);
     if (!todos) {
       ruas.set(m.rua, (todos = new Map()));
-      memoria.assina(lista(m.rua), (t) => entregaAqui(m.rua, ...(JSON.parse(t) as [string, string, string, boolean])));
+      ouveOutros(m.rua);
     }
     todos.set(m.conta, m);
     m.ws.send(JSON.stringify({ k: "oi", rua: m.rua }));
