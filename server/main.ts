@@ -1,4 +1,4 @@
-import { createServer } from "node:net";
+import { type AddressInfo, createServer } from "node:net";
 import { networkInterfaces } from "node:os";
 import fastify from "fastify";
 import { createClient, type RedisClientType } from "redis";
@@ -107,8 +107,8 @@ export async function liga(a: Ajustes): Promise<Servidor> {
   if (a.versoes) await serveVersoes(app, a.versoes);
   serveJogo(app, jogo, a.politica);
 
-  const porta = await achaPorta(a);
-  await app.listen({ port: porta, host: a.anfitriao });
+  await app.listen({ port: await achaPorta(a), host: a.anfitriao });
+  const { port: porta } = app.server.address() as AddressInfo;
   const tarefas = cuidaTarefas(banco);
   log("ligado", { porta, banco: a.banco ? "postgresql" : "embutido", correio: !!correio });
   if (!correio) log("sem_correio", { efeito: "sem recuperação de senha por e-mail" });
