@@ -7,6 +7,7 @@ import { abreBancoDoServidor, pastaDoBanco } from "./banco/open.ts";
 import { leAjustes } from "./settings.ts";
 
 const USO = `Comandos:
+  npm run server -- serve                              liga o servidor com o jogo já montado
   npm run server -- accounts                           contas que jogaram por último
   npm run server -- grant admin|beta CONTA             dá um papel a uma conta (id, ou e-mail já confirmado)
   npm run server -- revoke admin|beta CONTA            tira o papel
@@ -46,12 +47,14 @@ async function restaura(pasta: string, arquivo: string): Promise<string> {
 
 /** From the command line: the running server does it, or else this process. */
 export async function comando(args: string[]): Promise<void> {
+  if (args[0] === "serve") return (await import("./main.ts")).principal();
   const { pasta, banco: endereco } = leAjustes(process.env);
   if (args[0] === "restore" && args[1]) return console.log(await restaura(pasta, resolve(args[1])));
   const feito = endereco ? null : await mandaComando(pasta, args);
   if (feito !== null) return console.log(feito);
   const nada = () => {};
   const banco = await abreBancoDoServidor({ pasta, endereco, log: nada, comando: async () => "", aoMorrer: nada });
-  console.log(await faz(banco, args));
+  // Opening it has made what was missing.
+  if (args[0] !== "prepare") console.log(await faz(banco, args));
   await banco.fecha();
 }

@@ -68,12 +68,8 @@ export interface Servidor {
   fecha(): Promise<void>;
 }
 
+/** Opens the database of the settings and serves. */
 export async function liga(a: Ajustes): Promise<Servidor> {
-  const segredos = abreSegredos(leSegredo(a.segredo, a.pasta));
-  const enderecoDe = abreEnderecos(a.proxy);
-  const correio = a.correio ? abreCorreio(a.correio, a.remetente) : null;
-  const provedores = a.site ? { site: a.site, chaves: a.provedores } : null;
-  const jogo = arquivosDoJogo(a.jogo, { chave: "jogo", email: a.confirmaEmail, recuperar: !!correio });
   const banco = await abreBancoDoServidor({
     pasta: a.pasta,
     endereco: a.banco,
@@ -84,6 +80,15 @@ export async function liga(a: Ajustes): Promise<Servidor> {
       process.exit(1);
     },
   });
+  return serve(a, banco);
+}
+
+/** Serves with a database that is already open, and closes it in the end. */
+export async function serve(a: Ajustes, banco: Banco): Promise<Servidor> {
+  const segredos = abreSegredos(leSegredo(a.segredo, a.pasta));
+  const enderecoDe = abreEnderecos(a.proxy);
+  const correio = a.correio ? abreCorreio(a.correio, a.remetente) : null;
+  const provedores = a.site ? { site: a.site, chaves: a.provedores } : null;
   const redis = a.redis ? await abreRedis(a.redis) : null;
   const app = fastify({ forceCloseConnections: "idle", requestTimeout: 60_000, keepAliveTimeout: 65_000 });
   const vivo = await ligaVivo({
@@ -105,7 +110,10 @@ export async function liga(a: Ajustes): Promise<Servidor> {
       .send({ ok });
   });
   if (a.versoes) await serveVersoes(app, a.versoes);
-  serveJogo(app, jogo, a.politica);
+  if (a.jogo) {
+    const daPagina = { chave: "jogo", email: a.confirmaEmail, recuperar: !!correio };
+    serveJogo(app, arquivosDoJogo(a.jogo, daPagina), a.politica);
+  }
 
   await app.listen({ port: await achaPorta(a), host: a.anfitriao });
   const { port: porta } = app.server.address() as AddressInfo;

@@ -7,7 +7,8 @@ export interface Ajustes {
   anfitriao: string;
   /** Database, secret and dumps of this server. */
   pasta: string;
-  jogo: string;
+  /** Built game to serve; null: only the service, for games that come from elsewhere. */
+  jogo: string | null;
   versoes: string | null;
   banco: string | null;
   redis: string | null;
@@ -37,7 +38,7 @@ export function leAjustes(env: Record<string, string | undefined>): Ajustes {
     portaEscolhida: texto("PORT") !== null,
     anfitriao: texto("HOST") ?? "::",
     pasta: pasta("DATA_DIR", "data"),
-    jogo: pasta("GAME_DIR", "dist"),
+    jogo: texto("GAME_DIR") === "none" ? null : pasta("GAME_DIR", "dist"),
     versoes: texto("OTA_DIR") && pasta("OTA_DIR", ""),
     banco: texto("DATABASE_URL"),
     redis: texto("REDIS_URL"),

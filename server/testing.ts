@@ -1,27 +1,41 @@
-import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { liga } from "./main.ts";
+import { type BancoDeTeste, bancoDeTeste } from "./banco/testing.ts";
+import { serve } from "./main.ts";
 import { leAjustes } from "./settings.ts";
 
-export interface ServidorDeTeste {
-  /** `backend.url` of a game that plays here. */
-  url: string;
-  fecha(): Promise<void>;
+export interface ServidorDeTeste extends BancoDeTeste {
+  /** "http://127.0.0.1:12345" */
+  endereco: string;
+  /** Posts to `/api/{caminho}`; the status and what came back. */
+  // biome-ignore lint/suspicious/noExplicitAny: each test knows what it asked for
+  pede(caminho: string, corpo?: object, token?: string): Promise<{ status: number; corpo: any }>;
 }
 
 /**
- * The whole server within this process, with an empty database, on a free port of this machine. `jogo`: the built game that
- * it hands out; without one it only answers calls. `ajustes`: more settings, by their names in the environment.
+ * The whole server on a free port, with an empty database of its own. `env`: settings as in README.md; `GAME_DIR` names a
+ * built game to serve with it.
  */
-export async function servidorDeTeste(jogo?: string, ajustes: Record<string, string> = {}): Promise<ServidorDeTeste> {
-  const pasta = mkdtempSync(join(tmpdir(), "rq-servidor-"));
-  if (!jogo) writeFileSync(join(pasta, "index.html"), "<title>Ronquel BR</title>");
-  const servidor = await liga(
-    leAjustes({ HOST: "127.0.0.1", PORT: "0", DATA_DIR: join(pasta, "data"), GAME_DIR: jogo ?? pasta, ...ajustes }),
+export async function servidorDeTeste(env: Record<string, string> = {}): Promise<ServidorDeTeste> {
+  const b = await bancoDeTeste();
+  const pasta = mkdtempSync(join(tmpdir(), "ronquel-"));
+  const servidor = await serve(
+    leAjustes({ HOST: "127.0.0.1", PORT: "0", GAME_DIR: "none", DATA_DIR: pasta, ...env }),
+    b.banco,
   );
+  const endereco = `http://127.0.0.1:${servidor.porta}`;
   return {
-    url: `http://127.0.0.1:${servidor.porta}`,
+    ...b,
+    endereco,
+    async pede(caminho, corpo = {}, token) {
+      const r = await fetch(`${endereco}/api/${caminho}`, {
+        method: "POST",
+        headers: { "content-type": "application/json", ...(token && { authorization: `Bearer ${token}` }) },
+        body: JSON.stringify(corpo),
+      });
+      return { status: r.status, corpo: await r.json().catch(() => null) };
+    },
     async fecha() {
       await servidor.fecha();
       rmSync(pasta, { recursive: true, force: true });

@@ -1,5 +1,5 @@
 // The project's commands. Each first installs what the machine still lacks, so that a fresh clone needs no other step.
-import { execFileSync, spawnSync } from "node:child_process";
+import { execFileSync, spawn, spawnSync } from "node:child_process";
 import { existsSync, statSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
@@ -50,7 +50,11 @@ const check = () => {
 
 const commands = {
   async start() {
+    // A new database takes seconds to make: it is ready when the game is.
+    const database = spawn(process.execPath, [fileURLToPath(import.meta.url), "server", "prepare"], { stdio: "ignore" });
+    const ready = new Promise((done) => database.once("exit", done));
     build("production");
+    await ready;
     (await source("server/main.ts")).principal();
   },
   server: async (args) => (await source("server/commands.ts")).comando(args),
