@@ -1,0 +1,50 @@
+import { acabouEspera, semEm } from "./finish";
+import { somaDe, valida } from "./results";
+import type { EstadoRacha, NaLista, Participante, ResultadoDaRodada } from "./state";
+
+/** The order of a heat: the smallest sum first. Two equal ones at the top have no winner. */
+export function classifica(lista: readonly NaLista[]): { lista: NaLista[]; vencedor: string | null } {
+  const ordem = [...lista].sort((a, b) => {
+    const [x, y] = [somaDe(a.fim), somaDe(b.fim)];
+    return x === y ? (a.id < b.id ? -1 : 1) : x - y;
+  });
+  const [um, dois] = ordem;
+  const ganhou = !!um && valida(um.fim) && (!dois || somaDe(dois.fim) !== somaDe(um.fim));
+  return {
+    lista: ordem.map((l, i) => ({ ...l, pos: valida(l.fim) ? i + 1 : null })),
+    vencedor: ganhou ? um.id : null,
+  };
+}
+
+const naLista = (st: EstadoRacha, p: Participante): NaLista => {
+  const fim = p.id === st.eu ? semEm(st.fimEu!) : p.fim;
+  return { id: p.id, apelido: p.apelido, numero: p.numero, carro: p.carro, fim, saiu: p.saiu && !fim, pos: null };
+};
+
+function decidida(st: EstadoRacha, r: ResultadoDaRodada): void {
+  st.feitas++;
+  st.resultado = r;
+  st.mundo.pista.mostra(st);
+}
+
+const comum = (st: EstadoRacha) => ({ rodada: st.rodada, eu: semEm(st.fimEu!), wo: false as const });
+
+/** Decides a heat once everybody's result is in, or nobody more can be waited for. */
+export function fimDaRodada(st: EstadoRacha): void {
+  const todos = st.quem.flatMap((id) => st.part.get(id) ?? []);
+  const faltam = todos.filter((p) => p.id !== st.eu && !p.fim && !p.saiu);
+  const espera = faltam.length ? acabouEspera(st, faltam) : "prazo";
+  if (!espera) return;
+  if (espera === "conexao") {
+    const eu = todos.filter((p) => p.id === st.eu).map((p) => naLista(st, p));
+    const semGravar = { motivo: "conexao", semGravar: true } as const;
+    decidida(st, { modo: "rodada", ...comum(st), lista: eu, vencedor: null, pilotos: todos.length, ...semGravar });
+    return;
+  }
+  const ordem = classifica(todos.map((p) => naLista(st, p)));
+  decidida(st, { modo: "rodada", ...comum(st), ...ordem, pilotos: todos.length });
+}
+
+/** Against the clock there is nobody to wait for. */
+export const fimDoSolo = (st: EstadoRacha): void =>
+  decidida(st, { modo: "solo", ...comum(st), lista: [], vencedor: null, pilotos: 1 });
