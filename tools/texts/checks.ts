@@ -40,6 +40,6 @@ export function avisoNa(idioma: Traduzido, chave: string, valor: string): string
     for (const [abre, fecha] of ["¿?", "¡!"])
       if (valor.split(abre).length !== valor.split(fecha).length) return `falta ${abre} ou ${fecha}`;
   }
-  if (/[.!?…:]$/.test(chave) !== /[.!?…:]$/.test(valor)) return "outro fim";
+  if (/ .* .*[.!?…:]$/.test(chave) !== / .* .*[.!?…:]$/.test(valor)) return "outro fim";
   return null;
 }

@@ -117,13 +117,13 @@ export function recebe(lista: string, respostas: string): boolean {
       novas.get(idioma)!.set(chave, traduzido);
     }
   }
-  for (const [idioma, entradas] of novas) {
-    const faltam = [...chaves].filter(([, chave]) => !entradas.has(chave)).map(([n]) => n);
-    console.log(
-      `${idioma}: ${entradas.size} de ${chaves.size}${faltam.length ? `; sem resposta: ${faltam.join(" ")}` : ""}`,
-    );
-  }
   arruma(novas);
+  for (const [idioma, entradas] of novas) {
+    const ja = new Set([...leIdioma(idioma).values()].flatMap((e) => [...e.keys()]));
+    const faltam = [...chaves].filter(([, chave]) => !ja.has(chave)).map(([n]) => n);
+    const quais = faltam.length > 20 ? `${faltam.slice(0, 20).join(" ")}…` : faltam.join(" ");
+    console.log(`${idioma}: ${entradas.size} recebidas; faltam ${faltam.length} de ${chaves.size}: ${quais}`);
+  }
   return !recusadas;
 }
 
