@@ -4,7 +4,7 @@ import { feita } from "../guards";
 export const CENAS_5: Record<string, LinhaCena[]> = {
   brasileiro_inicio: [
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "seu_ze", t: "{Campeão|Campeã} da cidade lava o próprio copo. No Brasileiro, nem copo dão." },
+    { q: "seu_ze", t: "{Campeão|Campeã} da cidade lava o próprio copo, {menino|menina}. No Brasileiro, nem copo dão." },
     {
       q: "bia",
       t: "{apelido}, escolhe a categoria em que o carro já passa. Um pódio, em qualquer etapa, abre o resto.",
@@ -35,8 +35,8 @@ export const CENAS_5: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["tio_beto"] },
     { q: "narr", t: "O Fantasma levanta a viseira. Depois apalpa o bolso, procurando a chave." },
     { q: "tio_beto", t: "Um ano pescando, {apelido}. Só você mordeu." },
-    { q: "tio_beto", t: "Treinei o ano inteiro pra perder bonito. Saiu melhor que o treino." },
-    { q: "tio_beto", t: "A semana acabou. Pode riscar a primeira linha da caderneta: a garagem é sua." },
+    { q: "tio_beto", t: "Treinei o ano inteiro pra perder bonito, e na hora saiu melhor que o treino." },
+    { q: "tio_beto", t: "Pronto, a semana acabou. Pode riscar a primeira linha da caderneta, que a garagem é sua." },
     { cena: "garagem", palco: ["seu_ze", "bia", "rafa", "tio_beto"] },
     { q: "seu_ze", t: "Eu já sabia. Motor que ele acerta tem sotaque." },
     { q: "narr", t: 'Na caderneta, embaixo da linha riscada, sobra outra: "1994". O valor está em branco.' },

@@ -6,7 +6,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
   pista_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "Artigo 12: quem vem da rua limpa o pneu no capacho. O capacho é aquela poça ali." },
-    { q: "nelson", t: "São cinco nomes na fase Copa Street do Circuito. Vença três e eu decoro o seu." },
+    { q: "nelson", t: "São cinco nomes na fase Copa Street do Circuito. Vença três deles e eu decoro o seu." },
   ],
   pista_fim: [
     { cena: "autodromo", palco: ["nelson", "rafa"] },
@@ -27,7 +27,7 @@ export const CENAS_LATERAIS: Record<string, LinhaCena[]> = {
     { cena: "desmanche", palco: ["giovani"] },
     { q: "giovani", t: "{apelido}, fiote! O seu tio me deve um almoço desde 96. Trouxe?" },
     { q: "giovani", t: "Esse aqui andou ontem. Aquele andou ontem. O de lá... ontem é modo de dizer." },
-    { q: "giovani", t: "Pode levar, fiote, que eu dou garantia. Até o portão." },
+    { q: "giovani", t: "Pode levar, fiote, que eu dou garantia. Ela vai até o portão." },
     { q: "narr", t: "O portão fica a quatro metros." },
   ],
   desmanche_fim: [

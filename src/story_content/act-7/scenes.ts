@@ -10,11 +10,11 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   q7_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "Derrubaram o muro do fundo. A reta agora termina onde ficavam as vacas." },
-    { q: "nelson", t: "402 metros. Pedi por ofício todo mês de março. Neste, responderam com asfalto." },
-    { q: "nelson", t: "Na noite do quarto de milha, a cidade tem uma vaga. Uma." },
+    { q: "nelson", t: "São 402 metros de reta. Pedi por ofício todo mês de março, e neste responderam com asfalto." },
+    { q: "nelson", t: "Para a noite do quarto de milha, informo que a cidade tem uma vaga só." },
     { cena: "autodromo", palco: ["valdir", "nelson"] },
     { q: "valdir", t: "Eu já tenho convite nacional. Estava em promoção." },
-    { q: "nelson", t: "Convite comprado não gasta a vaga da cidade. Artigo 31." },
+    { q: "nelson", t: "Artigo 31: convite comprado não gasta a vaga da cidade." },
     {
       q: "valdir",
       t: "{apelido}, o meu carro nunca andou como depois da sua mão. Vim propor negócio.",
@@ -58,16 +58,19 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
 
   q7_pontos_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Para a vaga, cinco pontos de convite. Cada vitória na agenda da semana dá os seus." },
-    { q: "nelson", t: "Ponto não se empresta, não se troca e não se acha no chão. Tentaram os três." },
+    { q: "nelson", t: "A vaga custa cinco pontos de convite, e cada vitória na agenda da semana dá os seus." },
+    { q: "nelson", t: "Ponto não se empresta, não se troca e não se acha no chão. Já tentaram os três." },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "{apelido}, é igual feira: vai toda semana, escolhe uma banca e não aperta o tomate." },
+    {
+      q: "seu_ze",
+      t: "Isso é igual feira, {menino|menina}: vai toda semana, escolhe uma banca e não aperta o tomate.",
+    },
     { q: "narr", t: "A Agenda da semana fica no Menu e no Calendário da garagem." },
   ],
   q7_pontos_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Cinco pontos. Contei duas vezes, a segunda por gosto." },
-    { q: "nelson", t: "Agora são oito pilotos numa noite. A vaga fica com quem sobrar." },
+    { q: "nelson", t: "Cinco pontos. Contei duas vezes, e a segunda foi por gosto." },
+    { q: "nelson", t: "Agora são oito pilotos numa noite, e a vaga fica com quem sobrar." },
   ],
 
   q7_elim_inicio: [
@@ -79,8 +82,8 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_elim_antes: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Três baterias, uma noite. Quem perder ganha café e um lugar no alambrado." },
-    { q: "nelson", t: "{apelido}, pista um. Bebeu água? Artigo 1." },
+    { q: "nelson", t: "São três baterias numa noite. Quem perder ganha café e um lugar no alambrado." },
+    { q: "nelson", t: "{apelido}, favor ocupar a pista um. Bebeu água? Artigo 1." },
   ],
   q7_elim_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },
@@ -91,8 +94,8 @@ export const CENAS_CONVITE: Record<string, LinhaCena[]> = {
   ],
   q7_elim_derrota: [
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "A chave fecha, a inscrição reabre. O alambrado agradece a companhia." },
-    { q: "seu_ze", t: "Três baterias numa noite cansam pneu. Olha o seu antes de voltar." },
+    { q: "nelson", t: "A chave fecha e a inscrição reabre. O alambrado agradece a companhia." },
+    { q: "seu_ze", t: "Três baterias numa noite cansam qualquer pneu. Olha o seu antes de voltar, {menino|menina}." },
   ],
 };
 
@@ -102,7 +105,7 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Quarto de milha em Pedra Alta. Vou levar o banquinho de pesca. Ele merece ver alguma coisa se mexer.",
+      t: "Quarto de milha em Pedra Alta! Vou levar o banquinho de pesca, que ele merece ver alguma coisa se mexer.",
     },
     { q: "seu_ze", t: "Confere parafuso por parafuso, que nos 402 o que tá frouxo tem tempo de cair." },
     { q: "seu_ze", t: "A Bia mediu o vento com um guardanapo. Guardou o guardanapo.", se: () => temFlag("bia_equipe") },
@@ -140,8 +143,11 @@ export const CENAS_QUARTO_DE_MILHA: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Fiquei esperando alguém me trazer a conta." },
     { q: "valdir", t: "O troféu é pesado? Posso segurar um pouco?" },
     { cena: "autodromo", palco: ["nelson", "bia", "tedim"] },
-    { q: "nelson", t: "{Campeão|Campeã} do quarto de milha: {apelido}. Alguém me conta a chegada? Eu olho a linha." },
-    { q: "bia", t: "Anotei o tempo na mão. Não vou lavar até segunda." },
+    {
+      q: "nelson",
+      t: "{Campeão|Campeã} do quarto de milha, {apelido}! Alguém pode me contar a chegada? Eu só olho a linha.",
+    },
+    { q: "bia", t: "Anotei o tempo na mão, e não vou lavar até segunda." },
     { q: "tedim", t: "Hoje o açúcar é de graça, {fofo|fofa}! Até meia-noite!" },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
     { q: "tio_beto", t: "O adesivo do Doutor segurou os 402. Torto, mas segurou.", se: comAdesivo },

@@ -56,7 +56,7 @@ export const EVENTOS_DOS_PROMODS: Record<string, EventoHistoria> = {
     entre: "valdir_pm",
   },
   e24_marcao: {
-    titulo: "Dois dedos no câmbio",
+    titulo: "De mão leve",
     desc: "Uma passada de 402 metros contra seis cilindros, duas turbinas e 20% de nitrometano.",
     local: "pista",
     rival: "marcao24",

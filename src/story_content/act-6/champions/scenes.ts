@@ -31,7 +31,10 @@ export const CENAS_CAMPEOES: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Na prancheta, Pedra Alta estava em quarto. Vou rasurar. Nunca rasurei." },
     { cena: "autodromo", palco: ["tio_beto", "seu_ze", "tedim"] },
     { q: "tedim", t: "A prefeitura pôs faixa de campeão, uai! Era do Pedrinha, e tava guardada sem uso desde 87!" },
-    { q: "tio_beto", t: "Três cidades vieram te ver perder, {apelido}. Duas já perguntaram onde se almoça." },
+    {
+      q: "tio_beto",
+      t: "Três cidades vieram de longe te ver perder, {apelido}, e duas já perguntaram onde se almoça.",
+    },
     { q: "seu_ze", t: "Eu disse que o almoço era aqui. Alguém me ajuda com esse arroz?" },
   ],
   cid_derrota: [

@@ -126,9 +126,9 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   ],
   rm_marta_vitoria: [
     { cena: "rua", palco: ["marta"] },
-    { q: "marta", t: "Perdi por um capô. Em 94 foi meio, e era capô curto." },
+    { q: "marta", t: "Perdi por um capô, {querido|querida}. Em 94 foi meio, e era capô curto." },
     { q: "marta", t: "Chegou um carro preto, sem placa. Ganhou de todo mundo numa noite só." },
-    { q: "marta", t: "Não tirou o capacete nem pra beber água. Chamaram de Fantasma. Eu chamei de mal-educado." },
+    { q: "marta", t: "Ele não tirou o capacete nem pra beber água. Chamaram de Fantasma, e eu chamei de mal-educado." },
     { q: "marta", t: "O Farol Baixo ainda procura por ele. Vai de luz apagada e só no molhado.", se: fantasmaNaSombra },
     {
       q: "marta",
@@ -179,7 +179,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "O módulo é seu. A coroa, não: ela segura a porta lá de casa." },
     { q: "lazaro", t: "Essa largada eu só tinha visto uma vez. Faz tempo. Vai dormir." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Cinco da manhã, {apelido}. Eu não tava esperando, viu? Tava ouvindo a rua." },
+    { q: "seu_ze", t: "Cinco da manhã, {menino|menina}. Eu não tava esperando, viu? Tava ouvindo a rua." },
     { q: "seu_ze", t: "Fecha o portão. Agora dá pra cochilar." },
   ],
   rm_rei_derrota: [

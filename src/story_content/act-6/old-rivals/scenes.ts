@@ -81,7 +81,7 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
       t: "Você me ganhou {v_marcao} vezes. As gêmeas fizeram um cartaz, e o pior é que é pra você.",
       se: (placar) => placar("marcao").v > 1,
     },
-    { q: "marcao", t: "Hoje tem mais um quilo. Se a mangueira voar, abaixa." },
+    { q: "marcao", t: "Hoje tem mais um quilo de pressão. Se a mangueira voar, você abaixa." },
   ],
   mc_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
@@ -130,6 +130,6 @@ export const CENAS_VELHOS_RIVAIS: Record<string, LinhaCena[]> = {
   ],
   bi_derrota: [
     { cena: "autodromo", palco: ["bia"] },
-    { q: "bia", t: "Ganhei por pouco. Tenho o pouco anotado, se quiser ver. Correr de novo também serve." },
+    { q: "bia", t: "Ganhei por pouco. Tenho o pouco anotado, se quiser ver, ou a gente corre de novo e tira a média." },
   ],
 };

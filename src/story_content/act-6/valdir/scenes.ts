@@ -7,7 +7,10 @@ export const CENAS_CARTEIRA: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "{Campeão|Campeã} da Copa Street, sim. Piloto, ainda não, que falta a carteira." },
     { q: "nelson", t: "Ela não se vende nem se aluga. O Doutor Valdir já perguntou se parcela." },
-    { q: "nelson", t: "Três passadas seguidas, com até 0,150 segundo da melhor para a pior. Sem queimar." },
+    {
+      q: "nelson",
+      t: "São três passadas seguidas, com até 0,150 segundo da melhor para a pior, e sem queimar nenhuma.",
+    },
     { q: "nelson", t: "Uma passada boa é visita. Eu quero ver quem mora aí." },
   ],
   lp_constancia_fim: [
@@ -35,12 +38,12 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Protesto técnico. Um carro que custa um décimo do meu não pode chegar antes." },
     {
       q: "nelson",
-      t: "{apelido}, me traga um carro que passe em uma categoria do Brasileiro. Eu confiro, ele assiste.",
+      t: "{apelido}, me traga um carro que passe em uma categoria do Brasileiro, que eu confiro e ele assiste.",
     },
   ],
   vd_protesto_fim: [
     { cena: "autodromo", palco: ["nelson", "valdir"] },
-    { q: "nelson", t: "Protesto negado. Os carimbos ficam comigo. O da padaria vale um sonho." },
+    { q: "nelson", t: "Protesto negado. Os carimbos ficam comigo, que o da padaria vale um sonho." },
     { q: "valdir", t: "Então contratei a melhor reação da cidade. Com carteira assinada.", se: empregada },
     {
       q: "valdir",
@@ -115,7 +118,7 @@ export const CENAS_VALDIR: Record<string, LinhaCena[]> = {
   vd_enc_fim: [
     { cena: "dyno", palco: ["valdir"] },
     { q: "valdir", t: "{cv} cavalos. É a primeira nota que eu leio até o fim." },
-    { q: "valdir", t: "Caiu óleo na minha manga. A lavanderia cobra por mancha." },
+    { q: "valdir", t: "Caiu óleo na minha manga, e a lavanderia cobra por mancha." },
     { q: "valdir", t: "Vou deixar esta." },
   ],
 };

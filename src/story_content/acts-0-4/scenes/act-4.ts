@@ -31,15 +31,15 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
     { q: "narr", t: "Outro cartão do seu tio: uma montanha, e uma digital de graxa no canto." },
     { q: "seu_ze", t: "Peixe gorduroso." },
     { cena: "autodromo", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Festival da Arrancada. Entra quem fizer 7,80 nos 201 metros, aqui, na Largada." },
-    { q: "nelson", t: "Com 7,81 assiste do barranco. Artigo 11: o barranco tem pastel." },
+    { q: "nelson", t: "Atenção para o Festival da Arrancada: entra quem fizer 7,80 nos 201 metros, aqui na Largada." },
+    { q: "nelson", t: "Quem fizer 7,81 assiste do barranco. Artigo 11: o barranco tem pastel." },
     { q: "seu_ze", t: "Uma mudança por passada, viu? Quem mexe em duas nunca sabe de quem foi a culpa." },
   ],
   festival_classificou: [
     { cena: "autodromo", palco: ["nelson", "valdir"] },
-    { q: "nelson", t: "{et} segundos. {Classificado|Classificada}. O pastel continua liberado." },
+    { q: "nelson", t: "{et} segundos, e está {classificado|classificada}. O pastel continua liberado." },
     { q: "valdir", t: "Eu também passei. Comprei um carro que já vinha com o tempo." },
-    { q: "nelson", t: "Então a final são vocês dois. Mil reais de inscrição, na Secretaria." },
+    { q: "nelson", t: "Então a final fica entre vocês dois, com mil reais de inscrição, na Secretaria." },
   ],
 
   final_antes: [
@@ -75,6 +75,6 @@ export const CENAS_4: Record<string, LinhaCena[]> = {
   final_derrota: [
     { cena: "autodromo", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "O segundo lugar também é meu. Comprei por garantia. Use." },
-    { q: "seu_ze", t: "Ele comprou tudo, menos a largada. Treina a sua e volta." },
+    { q: "seu_ze", t: "Ele comprou tudo, menos a largada. Treina a sua, {menino|menina}, e volta." },
   ],
 };

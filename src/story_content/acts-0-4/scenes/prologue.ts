@@ -26,7 +26,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
       t: "Antes de mexer, mede. Sai pelo Portão, vai na Pistarra do Vorara e aperta PUXAR no Dinamômetro.",
     },
     { q: "voce", t: "E se o número for feio?" },
-    { q: "seu_ze", t: "Vai ser. Número feio eu conserto. Palpite, não." },
+    { q: "seu_ze", t: "Vai ser, {menino|menina}. Número feio eu conserto. Palpite, não." },
   ],
 
   p1_fim: [
@@ -38,7 +38,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Quanto deu? Fala do lado de cá." },
     {
       q: "seu_ze",
-      t: "Esse motor respira por um canudo. Compra no Computador um Carburador duplo progressivo.",
+      t: "Esse motor respira por um canudo, {menino|menina}. Compra no Computador um Carburador duplo progressivo.",
     },
     { q: "seu_ze", t: "E um Comando 270°, que segura a porta aberta enquanto o ar entra." },
     {
@@ -56,7 +56,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "No Cofre, muda um número só, o Gicleur principal ou o Ponto inicial. Quem muda dois não sabe qual salgou.",
     },
-    { q: "seu_ze", t: "Aí puxa no Vorara. Piorou, volta. Quero 85 cavalos e o motor sem reclamar." },
+    { q: "seu_ze", t: "Aí puxa no Vorara, e se piorou, volta. Quero 85 cavalos e o motor sem reclamar." },
   ],
 
   p3_fim: [
@@ -66,12 +66,12 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Ouvi metade. A metade dá pro gasto." },
     { q: "tedim", t: "Só que cavalo amarrado não ganha de ninguém, {fofo|fofa}! Leva ele pra conhecer o Autódromo!" },
     { q: "seu_ze", t: "Na Largada, segura a embreagem e solta no verde. Quero ver reação abaixo de 0,600." },
-    { q: "seu_ze", t: "Não é pressa. É esquecer a conta de luz por meio segundo." },
+    { q: "seu_ze", t: "Não é pressa, {menino|menina}. É esquecer a conta de luz por meio segundo." },
   ],
 
   p4_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Reação conferida. Artigo 1: quem sai no verde ganha água gelada. Ali, na sombra." },
+    { q: "nelson", t: "Reação conferida. Artigo 1: quem sai no verde ganha água gelada, servida ali na sombra." },
     { cena: "autodromo", palco: ["juninho"] },
     { q: "juninho", t: "Pô, {apelido}! Eu ouvi da bilheteria! Bom, ouvi o meu! Mas vi o seu, e que largada!" },
     { q: "juninho", t: "Posto Brasil, eu e você! Chama na Galera do racha! Se não achar, é só seguir o barulho!" },

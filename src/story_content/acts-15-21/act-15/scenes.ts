@@ -38,7 +38,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     {
       q: "seu_ze",
-      t: "E leva a minha blusa de lã. Você chegou nesta garagem sem nenhuma, e essa eu quero de volta, viu?",
+      t: "E leva a minha blusa de lã, {menino|menina}, que você chegou aqui sem nenhuma. Mas essa eu quero de volta, viu?",
     },
   ],
   h15_modulo_fim: [

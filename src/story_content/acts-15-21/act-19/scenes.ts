@@ -111,23 +111,23 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "A Capital veio, a serra e o litoral vieram atrás. A federação abriu uma chave de oito pilotos.",
+      t: "A Capital veio, a serra e o litoral vieram atrás, e a federação abriu uma chave de oito pilotos.",
     },
     { q: "nelson", t: "Três baterias de 201 metros. Artigo 9: piloto janta antes. Acabei de escrever." },
   ],
   h19_chave_antes: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Oito pilotos, três baterias. A chave está no telão. O telão é um lençol meu, passado a ferro." },
+    { q: "nelson", t: "São oito pilotos, e a chave está no telão. O telão é um lençol meu, passado a ferro." },
   ],
   h19_chave_vitoria: [
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Serra, litoral, zona norte e Capital: ninguém passou por {apelido}. Escrevi no lençol, à caneta.",
+      t: "Serra, litoral, zona norte e Capital, ninguém passou por {apelido}! Escrevi no lençol, à caneta.",
     },
   ],
   h19_chave_derrota: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Fora da chave. A inscrição reabre na Secretaria, assim que o lençol secar." },
+    { q: "nelson", t: "Fora da chave, por hoje. A inscrição reabre na Secretaria assim que o lençol secar." },
   ],
 };

@@ -53,7 +53,10 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_volta_fim: [
     { cena: "posto", palco: ["rafa"] },
-    { q: "rafa", t: "Olha o muro: seu nome, do lado da foto do Fantasma. A letra é minha. Treinei no saco de pão." },
+    {
+      q: "rafa",
+      t: "Olha o muro, mano: seu nome, do lado da foto do Fantasma. A letra é minha, que eu treinei no saco de pão.",
+    },
   ],
 
   h20_chave_inicio: [
@@ -79,7 +82,10 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
     { q: "lazaro", t: "A madrugada inteira, numa noite só. Contei oito. Vai tomar café." },
     { q: "marta", t: "Em 94, quem fez isso foi embora sem café, {querido|querida}. Senta." },
     { cena: "garagem", periodo: "noite", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "Ficou pro café? Eu nunca fiquei. Rua e pista no mesmo mês: agora só falta a Capital." },
+    {
+      q: "tio_beto",
+      t: "Ficou pro café? Eu nunca fiquei, {apelido}. Depois eu conto. Rua e pista no mesmo mês: agora só falta a Capital.",
+    },
   ],
   h20_chave_derrota: [
     { cena: "rua", palco: ["lazaro"] },

@@ -64,12 +64,12 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_valdir_antes: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
     { q: "narr", t: "Noite no Autódromo. O ProMod tem um mecânico só dele, vindo da Capital, de luva branca." },
-    { q: "valdir", t: "Contratei o melhor. Ele ainda não falou comigo. Deve ser concentração." },
+    { q: "valdir", t: "Contratei o melhor que havia. Ele ainda não falou comigo, mas deve ser concentração." },
     { q: "voce", t: "Ele come bife?" },
   ],
   h22_valdir_vitoria: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir"] },
-    { q: "valdir", t: "O jantar é por minha conta. Eu costumo mandar entregar. Posso ir junto?" },
+    { q: "valdir", t: "O jantar é por minha conta. Eu costumo mandar entregar, mas queria saber se posso ir junto." },
     { cena: "garagem", periodo: "noite", palco: ["seu_ze", "nico"] },
     {
       q: "nico",
@@ -81,19 +81,28 @@ export const CENAS_22: Record<string, LinhaCena[]> = {
   h22_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "Ganhei. O jantar é por sua conta. O mecânico perguntou se tem sobremesa. Ele fala!" },
-    { q: "seu_ze", t: "Compara no papel os 201 com os 402. Se faltou no fim, é pressão lá em cima ou relação." },
+    {
+      q: "seu_ze",
+      t: "Compara no papel os 201 com os 402, {menino|menina}. Se faltou no fim, é pressão lá em cima ou relação.",
+    },
   ],
 
   h22_circ_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "No Circuito tem a fase ProMod: 201 metros em menos de cinco segundos. O meu apito dura mais.",
+      t: "O Circuito agora tem a fase ProMod: 201 metros em menos de cinco segundos. O meu apito dura mais.",
     },
-    { q: "nelson", t: "Com três vitórias, o seu nome entra na lista da Capital. É digitada. Ofereci a minha letra." },
+    {
+      q: "nelson",
+      t: "Com três vitórias, o seu nome entra na lista da Capital. Ela é digitada, coitada. Ofereci a minha letra.",
+    },
   ],
   h22_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "A Capital telefonou: quem é essa garagem? Falei quarenta minutos. A ligação era deles." },
+    {
+      q: "nelson",
+      t: "A Capital telefonou perguntando que garagem é essa. Falei quarenta minutos, e a ligação era deles.",
+    },
   ],
 };

@@ -26,7 +26,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
   ],
   h23_pacote_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Categoria: PRO MOD. Cidade: Pedra Alta. Nunca tinha escrito os dois na mesma linha. Coube." },
+    { q: "nelson", t: "Categoria: PRO MOD. Cidade: Pedra Alta. Nunca tinha escrito os dois na mesma linha, e coube." },
     { q: "narr", t: "Ele assopra até a tinta secar." },
     { q: "narr", t: "As provas com a regra ProMod agora aceitam o seu carro." },
   ],
@@ -39,13 +39,14 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Antes, no Computador: Bomba de engrenagem de ProMod e Wheelie bar ajustável." },
-    { q: "seu_ze", t: "Uma serve a comida. A outra não deixa ele levantar da mesa." },
+    { q: "seu_ze", t: "Uma serve a comida, e a outra não deixa ele levantar da mesa." },
     { q: "nico", t: "E 7,40 nos 402. Ela já imprimiu o cartaz. Pode imprimir antes de acontecer?" },
   ],
   h23_aovivo_fim: [
     { cena: "autodromo", palco: ["marina"] },
     { q: "marina", t: "Um milhão de pessoas até os 300 metros, gente! Aí caiu o sinal! Falei que era suspense!" },
     { q: "marina", t: "Já perguntam quem corre contra ele. Um respondeu em maiúsculas e assinou Doutor." },
+    { q: "narr", t: 'No grupo "Ronquel", o Seu Zé manda um áudio de dois minutos. É só o motor.' },
   ],
 
   h23_kelly_inicio: [
@@ -111,7 +112,7 @@ export const CENAS_23: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "Cinco. A Capital mandou o regulamento do desafio. Li em voz alta. O cachorro da Secretaria ficou até o fim.",
+      t: "A Capital mandou o regulamento do desafio. Li em voz alta, e o cachorro da Secretaria ficou até o fim.",
     },
   ],
 };

@@ -56,7 +56,7 @@ export const MISSOES_24: Missao[] = [
   {
     id: "a24_marcao",
     ato: 24,
-    titulo: "Copo d'água no painel",
+    titulo: "Sala de espera",
     desc: "O Marcão também foi ao Seu Hélio. Uma passada de 402 m. Inscrição de R$ 2.000, na Secretaria do Autódromo.",
     obj: [{ tipo: "evento", ev: "e24_marcao", txt: "Vença o Marcão e os seis cilindros dele" }],
     inicio: "h24_marcao_inicio",

@@ -26,12 +26,12 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_rolos_inicio: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "Agora eu quero dois mil cavalos limpos, {fofo|fofa}! Lambda reta e nenhum pino batendo!" },
-    { q: "tedim", t: "Dois mil inteiros. Uma vez eu arredondei, pra um amigo. O motor dele acreditou." },
+    { q: "tedim", t: "Dois mil inteiros, uai. Uma vez eu arredondei, pra um amigo, e o motor dele acreditou." },
   ],
   h24_rolos_fim: [
     { cena: "dyno", palco: ["tedim"] },
     { q: "tedim", t: "{cv} cavalos! Fui beijar a cruz e ela tava tremendo! Tudo tava tremendo, uai!" },
-    { q: "tedim", t: "Tem um parafuso no meu café. E ele não é do seu carro." },
+    { q: "tedim", t: "Tem um parafuso no meu café, {fofo|fofa}. E ele não é do seu carro." },
   ],
 
   h24_helio_inicio: [
@@ -71,7 +71,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   ],
   h24_marcao_vitoria: [
     { cena: "autodromo", palco: ["marcao"] },
-    { q: "marcao", t: "Perdi sem arranhar uma marcha. Nunca perdi tão bem." },
+    { q: "marcao", t: "Perdi sem arranhar uma marcha. Foi a derrota mais bem passada da minha vida." },
     {
       q: "marcao",
       t: "Na Capital eu ponho mais nitrometano. O professor liberou 25. Por cento, não quilos. Perguntei.",
@@ -88,7 +88,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
   h24_402_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "O desafio ProMod da Capital pede um tempo feito em casa: 402 metros em 7,00 segundos." },
-    { q: "nelson", t: "E a assinatura do responsável. Procurei o responsável a manhã inteira. Sou eu." },
+    { q: "nelson", t: "E pede a assinatura do responsável. Procurei o responsável a manhã inteira, e sou eu." },
   ],
   h24_402_fim: [
     { cena: "autodromo", palco: ["nelson", "nico"] },

@@ -23,7 +23,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "No compound, uma turbina sopra dentro da outra? Tipo, elas não têm mais ninguém?" },
-    { q: "seu_ze", t: "A grande cozinha muito e demora. A pequena serve logo. Juntas, ninguém espera." },
+    { q: "seu_ze", t: "A grande cozinha muito e demora, a pequena serve logo. Com as duas no fogão ninguém espera." },
     { q: "seu_ze", t: "É comida pra seis cilindros ou V8. Pede no Computador, que o Rafa entrega antes do pão." },
   ],
   h25_compound_fim: [
@@ -62,7 +62,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   h25_rafa_inicio: [
     { cena: "rua", palco: ["rafa"] },
     { q: "rafa", t: "Pus um compound de rua no meu cupê, mano. Não é vaidade, é mostruário." },
-    { q: "rafa", t: "Amistoso aqui na Industrial, meia-noite. À uma eu tenho que pôr o fermento." },
+    { q: "rafa", t: "Amistoso aqui na Industrial, à meia-noite em ponto, que à uma eu tenho que pôr o fermento." },
   ],
   h25_rafa_antes: [
     { cena: "rua", palco: ["rafa"] },

@@ -7,7 +7,10 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
       q: "narr",
       t: 'A federação pergunta o que significa Ronquel. Seu tio escreve: "O pintor cobrava por letra".',
     },
-    { q: "tio_beto", t: "Equipe de dois carros, {apelido}. O ProMod é seu. O outro é um DT-C, pra estreia do Nico." },
+    {
+      q: "tio_beto",
+      t: "É equipe de dois carros, {apelido}: o ProMod é seu, e o outro é um DT-C, pra estreia do Nico.",
+    },
     { cena: "garagem", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Estreia de quem? Minha? Ué, eu não tenho nem capacete! Aquele é da moto da minha mãe!" },
     { q: "seu_ze", t: "Tem. Comprei em 94, pra outro menino. Chegou tarde." },
@@ -57,7 +60,10 @@ export const CENAS_26: Record<string, LinhaCena[]> = {
     { q: "marina", t: "Pódio na estreia da Ronquel, gente! Nico, uma palavra de quem viu tudo do box?" },
     { q: "nico", t: "Por que a minha bochecha tá doendo?" },
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Em 93 eu quis uma equipe de dois carros. Em 95 tinha zero. Dois é melhor, eu tava certo." },
+    {
+      q: "tio_beto",
+      t: "Em 93 eu quis uma equipe de dois carros, e em 95 eu tinha zero. Dois é melhor, eu tava certo.",
+    },
     { q: "seu_ze", t: "Guarda um prato pro Bené. A Capital é longe, e ele já tá amarrando." },
   ],
 

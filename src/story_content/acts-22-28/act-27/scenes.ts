@@ -46,7 +46,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     },
     {
       q: "nelson",
-      t: "Fui emprestado para a largada, {apelido}. Quatro baterias. Pedra Alta está assistindo no meu lençol.",
+      t: "Fui emprestado para a largada, {apelido}. São quatro baterias, e Pedra Alta está assistindo no meu lençol.",
     },
   ],
   h27_desafio_r1: [
@@ -73,7 +73,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "capital", palco: ["nelson", "bene", "nico"] },
     {
       q: "nelson",
-      t: "{Campeão|Campeã} do desafio, e de Pedra Alta. O locutor daqui perguntou onde fica. Respondi: na frente.",
+      t: "{Campeão|Campeã} do desafio, e de Pedra Alta! O locutor daqui quis saber onde fica. Respondi que na frente.",
     },
     { q: "bene", t: "O troféu vai na cabine, {patrão|patroa}. Quem ganha assim não viaja amarrado." },
     { q: "nico", t: "Embaçou tudo. Por que embaçou, se eu tô do lado de fora do carro?" },
@@ -82,7 +82,10 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
   h27_desafio_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bras"] },
     { q: "bras", t: "Encerrado às 21h06. A garagem pode recolher o balde. Nova inscrição na Secretaria." },
-    { q: "seu_ze", t: "Não dá pra recolher. Tô sentado nele. Come alguma coisa e vamos de novo." },
+    {
+      q: "seu_ze",
+      t: "Não dá pra recolher, que eu tô sentado nele. Come alguma coisa, {menino|menina}, e vamos de novo.",
+    },
   ],
 
   h27_bia_inicio: [
@@ -120,7 +123,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["bia"] },
     {
       q: "bia",
-      t: "Orgulho e raiva: 51 a 49. Não conto qual é qual, {apelido}.",
+      t: "Deu 51 de orgulho e 49 de raiva, {apelido}. Ou o contrário, que eu já medi três vezes.",
       se: biaCapitalH7,
     },
     {
@@ -133,7 +136,7 @@ export const CENAS_27: Record<string, LinhaCena[]> = {
       t: "O rádio dá a derrota do Pedrinha. Depois, que vai sair a sede da Super Final. O Bené aumenta o volume.",
     },
     { cena: "garagem", palco: ["tio_beto"] },
-    { q: "tio_beto", t: "A Super Final aqui em casa, já pensou? Ia faltar cadeira." },
+    { q: "tio_beto", t: "A Super Final aqui em casa, {apelido}, já pensou? Ia faltar cadeira." },
   ],
   h27_bia_derrota: [
     { cena: "autodromo", cenario: "capital", palco: ["bia"] },

@@ -24,7 +24,10 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
 
   h28_pista_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze"] },
-    { q: "tio_beto", t: "Falaram mal da pista na frente dela. Alguém tem que fazer uma passada bonita ali." },
+    {
+      q: "tio_beto",
+      t: "Falaram mal da pista na frente dela, {apelido}. Alguém tem que fazer uma passada bonita ali.",
+    },
     { q: "seu_ze", t: "6,40 nos 402. E freia com calma no fim, que é disso que eles duvidam." },
   ],
   h28_pista_fim: [
@@ -51,24 +54,24 @@ export const CENAS_28: Record<string, LinhaCena[]> = {
     { cena: "autodromo", periodo: "noite", palco: ["nelson", "tio_beto"] },
     {
       q: "nelson",
-      t: "Duas coisas que eu nunca vi: o Doutor comprar metade, e o cachorro da Secretaria deitar no pé de alguém.",
+      t: "Nunca vi duas coisas: o Doutor comprar metade, e o cachorro da Secretaria deitar no pé de alguém.",
     },
     { q: "tio_beto", t: "A outra metade a gente arruma do jeito de sempre: fiado, emprestado e com bolo." },
   ],
   h28_valdir_derrota: [
     { cena: "autodromo", periodo: "noite", palco: ["valdir", "seu_ze"] },
     { q: "valdir", t: "Ganhei, {apelido}. E a final vai embora do mesmo jeito. Esperava gostar mais." },
-    { q: "seu_ze", t: "Olha a reação no papel. Você largou pensando na obra. Larga pensando no verde." },
+    { q: "seu_ze", t: "Olha a reação no papel, {menino|menina}. Você largou pensando na obra, e verde tem ciúme." },
   ],
 
   h28_circ_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "No Circuito sobrou uma fase: Super Final Brasil. Virei a folha. Atrás não tem mais nada." },
+    { q: "nelson", t: "No Circuito sobrou uma fase, a Super Final Brasil. Virei a folha, e atrás não tem mais nada." },
     { q: "nelson", t: "Com três vitórias lá, só vão poder reclamar do chão." },
   ],
   h28_circ_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Três. Temos carro e temos quem dirija. Falta chão." },
+    { q: "nelson", t: "Três vitórias. Temos carro e temos quem dirija, e falta só o chão." },
     { q: "narr", t: "A Ondrel, marca da Super Final, patrocina quem ajuda na obra. Está na Carreira, em Patrocínio." },
   ],
 

@@ -4,8 +4,11 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_inicio: [
     { cena: "garagem", palco: ["tio_beto", "nelson"] },
     { q: "narr", t: "A prefeitura viu os cem mil e abriu a gaveta da obra. Dentro, um alvará e um grampeador." },
-    { q: "nelson", t: "O alvará serve. A nossa metade são R$ 150.000, {apelido}. Procurei embaixo do grampeador." },
-    { q: "tio_beto", t: "Então é vaquinha. A cidade entra com o bolo. A gente, com o carro." },
+    {
+      q: "nelson",
+      t: "O alvará serve. A nossa metade são R$ 150.000, {apelido}, que eu procurei embaixo do grampeador.",
+    },
+    { q: "tio_beto", t: "Então é vaquinha: a cidade entra com o bolo, e a gente, com o carro." },
     { cena: "posto", palco: ["marina", "juninho"] },
     { q: "marina", t: 'Manchete: "Cidade faz vaquinha pra mudar onze vacas de lugar".' },
     {
@@ -36,7 +39,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   h29_elim_derrota: [
     { cena: "posto", palco: ["juninho", "seu_ze"] },
     { q: "juninho", t: "Perdeu, mas a inscrição virou três metros de brita! É a derrota mais útil da história!" },
-    { q: "seu_ze", t: "Aqui não tem cola. Tira pressão da primeira, come um pão de queijo e se inscreve de novo." },
+    {
+      q: "seu_ze",
+      t: "Aqui não tem cola, {menino|menina}. Tira pressão da primeira, come um pão de queijo e se inscreve de novo.",
+    },
   ],
 
   h29_mutirao_inicio: [
@@ -56,7 +62,10 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
       q: "narr",
       t: "No teto do {car:fernao_sedan} do Paçoca, um baú de entrega. Pela primeira vez, não cheira a nada.",
     },
-    { q: "pacoca", t: "{apelido}, a pizzaria pôs trinta mil aí dentro, pra vaquinha. Só não falou quem entrega." },
+    {
+      q: "pacoca",
+      t: "Eita, {apelido}, a pizzaria pôs trinta mil aí dentro, pra vaquinha. Só não falou quem entrega.",
+    },
     { q: "pacoca", t: "Melhor de três. Quem ganhar leva. E rapidinho, que dinheiro frio ninguém quer." },
   ],
   h29_pacoca_antes: [
@@ -71,7 +80,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
   ],
   h29_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca"] },
-    { q: "pacoca", t: "Ganhei! Fui entregar, e a vaquinha já tava dormindo. Amanhã a gente repete." },
+    { q: "pacoca", t: "Eita, ganhei! Fui entregar, e a vaquinha já tava dormindo. Amanhã a gente repete." },
     { q: "pacoca", t: "Larga mais leve. Na rua, a única coisa que cola é o queijo." },
   ],
 
@@ -102,7 +111,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
 
   h29_obra_inicio: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
-    { q: "nelson", t: "{apelido}, o trator chegou. São R$ 150.000. Ele cobra até para ficar parado." },
+    { q: "nelson", t: "{apelido}, chegou o trator. São R$ 150.000, e ele cobra até para ficar parado." },
     { q: "ivone", t: "160,000 metros. Desta vez eu torço para acertar." },
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "tio_beto", t: "Uma conta desse tamanho eu já paguei uma vez. Depois eu conto." },

@@ -85,10 +85,10 @@ export const CENAS_30: Record<string, LinhaCena[]> = {
   h30_obra_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "nelson", t: "A brita está pronta e ainda não viu ninguém frear. {apelido}, preciso de 6,30 nos 402 metros." },
-    { q: "nelson", t: "Depois da faixa, use os 160 metros inteiros para parar. Foram caros." },
+    { q: "nelson", t: "Depois da faixa, favor usar os 160 metros inteiros para parar. Eles foram caros." },
   ],
   h30_obra_fim: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "Você parou com 31 metros de sobra. Medi a pé, bem devagar, para durar." },
+    { q: "nelson", t: "Você parou com 31 metros de sobra. Eu contei a pé, bem devagar, para durar." },
   ],
 };

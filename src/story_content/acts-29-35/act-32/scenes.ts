@@ -8,7 +8,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
     { q: "narr", t: 'Na porta da Secretaria, o aviso rasgado voltou. Está grampeado, e riscaram "Capital".' },
     { q: "marina", t: "Exclusivo: pista nova, arquibancada nova! Fontes confirmam: o pastel é o de sempre!" },
-    { q: "nelson", t: "Repintei a linha à mão. Num ponto ela treme. Deixei." },
+    { q: "nelson", t: "Repintei a linha à mão. Num ponto ela treme, e eu deixei." },
     { ...PISTA, periodo: "anoitecer", palco: ["ivone"] },
     {
       q: "ivone",
@@ -34,7 +34,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_tempo_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Tempo aceito. Preguei na porta. Com tanto papel, ela já não fecha." },
+    { q: "nelson", t: "Tempo aceito e pregado na porta, que, com tanto papel, já não fecha." },
     { q: "marina", t: 'Perguntei na fila do pão quem vai pra Super Final. Responderam: "a gente".' },
   ],
 
@@ -56,7 +56,7 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
     {
       se: biaCapitalH8,
       q: "bia",
-      t: "O Comandante me deu uma semana de férias. Não sei fazer isso. Montei um ProMod.",
+      t: "O Comandante me deu uma semana de férias. Como eu não sei fazer isso, montei um ProMod.",
     },
     {
       se: biaCapitalH8,
@@ -80,12 +80,12 @@ export const CENAS_32: Record<string, LinhaCena[]> = {
   ],
   h32_bia_vitoria: [
     { ...PISTA, palco: ["bia"] },
-    { q: "bia", t: "Não sei por quanto eu perdi. Vou dormir assim mesmo. É um teste." },
+    { q: "bia", t: "Não sei por quanto eu perdi, e vou dormir assim mesmo. É um teste." },
     { se: biaCapitalH8, q: "bia", t: "A minha mãe tá na arquibancada. Quer conhecer {o dono|a dona} daqueles 60 pés." },
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "A minha mãe veio ver. Perguntou se eu como direito. Mostrei a tabela do pão de queijo.",
+      t: "A minha mãe veio ver. Perguntou se eu como direito, e eu mostrei a tabela do pão de queijo.",
     },
   ],
   h32_bia_derrota: [

@@ -6,7 +6,7 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_inicio: [
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "narr", t: "A planta dos boxes chega pelo correio. O número 1 fica em frente à linha." },
-    { q: "tio_beto", t: "Em 93 eu escolhi esse. Cheguei a desenhar onde ia o café." },
+    { q: "tio_beto", t: "Em 93 eu escolhi justamente esse, e cheguei a desenhar onde ia ficar o café." },
     { q: "tio_beto", t: "São cinquenta mil, no Calendário. Vê se cabem as cadeiras todas." },
     { ...PISTA, periodo: "dia", palco: ["bene"] },
     {
@@ -22,12 +22,15 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
 
   h34_recorde_inicio: [
     { ...PISTA, periodo: "dia", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Quem fizer 5,90 nos 402 metros vai para a placa do recorde. É uma lousa. Apago com respeito." },
-    { q: "seu_ze", t: "É Nitrometano no tanque e a bomba de dragster. Isso não bebe, isso dá festa." },
+    {
+      q: "nelson",
+      t: "Quem fizer 5,90 nos 402 metros vai para a placa do recorde. É uma lousa, mas eu apago com respeito.",
+    },
+    { q: "seu_ze", t: "É Nitrometano no tanque e a bomba de dragster. Isso não é bebida, {apelido}, é festa." },
   ],
   h34_recorde_fim: [
     { ...PISTA, periodo: "dia", palco: ["nelson"] },
-    { q: "nelson", t: "Recorde da pista: {apelido}. O nome de antes durou uma manhã." },
+    { q: "nelson", t: "Recorde da pista, {apelido}! O nome de antes durou uma manhã." },
     { ...PISTA, periodo: "dia", palco: ["vitor"] },
     { q: "vitor", t: "..." },
     { q: "vitor", t: "Era o meu, das 9h12. Eu não tinha para quem contar. Estava vindo contar para você." },
@@ -47,14 +50,14 @@ export const CENAS_34: Record<string, LinhaCena[]> = {
   h34_chave_inicio: [
     { ...PISTA, periodo: "anoitecer", palco: ["nelson", "avelino"] },
     { q: "narr", t: "O Seu Avelino chega cedo, com duas almofadas. Põe uma em cada cadeira." },
-    { q: "nelson", t: "Oito ProMods, três baterias, uma vaga na final. São R$ 10.000, com lanche." },
+    { q: "nelson", t: "São oito ProMods, três baterias e uma vaga na final, por R$ 10.000, com lanche." },
     { ...PISTA, periodo: "anoitecer", palco: ["valdir"] },
-    { q: "valdir", t: "Dispensei os mecânicos e fiquei com a caixa de ferramentas." },
+    { q: "valdir", t: "Dispensei os mecânicos e fiquei com a caixa de ferramentas. Ela veio com manual." },
     { q: "valdir", t: "Apertei um parafuso hoje. Espanou. Gostei." },
   ],
   h34_chave_antes: [
     { ...PISTA, palco: ["nelson"] },
-    { q: "nelson", t: "Com os oito ligados, o meu copo d'água anda pela mesa. Quando ele cair, começamos." },
+    { q: "nelson", t: "Com os oito ligados, o meu copo d'água anda pela mesa. Quando ele cair, a gente começa." },
   ],
   h34_chave_vitoria: [
     { ...PISTA, palco: ["nelson"] },

@@ -7,7 +7,10 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim"] },
     { q: "narr", t: "Na bancada, o prato da Dona Neide, que espera faz um ano. O Seu Zé assou um bolo para devolver." },
-    { q: "tio_beto", t: "A receita é da Lourdes, e o ovo, da galinha do mutirão. Nossa mesmo, só a fome." },
+    {
+      q: "tio_beto",
+      t: "A receita é da Lourdes, e o ovo, de uma galinha que entrou na vaquinha. Nossa mesmo, só a fome.",
+    },
     { q: "seu_ze", t: "Bolo é igual gicleur: põe pouco e prova. Provei demais. Sobrou isso." },
     { q: "tedim", t: "O açúcar fui eu que dei, {fofo|fofa}! Não conta pra minha mãe!" },
     { ...PISTA, periodo: "anoitecer", palco: ["nelson"] },
@@ -43,6 +46,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     { ...PISTA, palco: ["nelson", "marina"] },
     { q: "nelson", t: "{Campeão|Campeã} do Brasil: {apelido}. Hoje eu levantei a cabeça. Então é assim que termina." },
     { q: "marina", t: "Essa parte eu não gravei. Eu tava vendo." },
+    { q: "narr", t: "A única foto da chegada é do Seu Zé, no grupo: o dedo dele e, num canto, o troféu." },
   ],
   h35_final_derrota: [
     { ...PISTA, palco: ["vitor", "tio_beto"] },
@@ -63,7 +67,7 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
     {
       se: () => !biaCapitalH8(),
       q: "bia",
-      t: "Calibrei pra passeio. Tive que procurar a tabela. Eu nunca tinha aberto essa.",
+      t: "Calibrei pra passeio. Tive que procurar a tabela, que eu nunca tinha aberto essa.",
     },
     { q: "tedim", t: "E a passo, {fofo|fofa}! Hoje é folga dos cavalos, uai!" },
     { q: "narr", t: 'Na garagem, em "Dar uma volta": 402 metros em até 30 segundos. Dá tempo de olhar.' },
@@ -71,7 +75,10 @@ export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_volta_fim: [
     { cena: "rua", palco: ["tio_beto"] },
     { q: "tio_beto", t: "A padaria, o posto, o semáforo. Em 94 isso tudo era um risco." },
-    { q: "tio_beto", t: "Encosta na loja de pesca. Eu preciso comprar linha." },
+    {
+      q: "tio_beto",
+      t: "Vira ali na loja de pesca, {apelido}, que eu preciso comprar linha. E vai devagar, que agora eu conto.",
+    },
   ],
 
   h35_chave_inicio: [

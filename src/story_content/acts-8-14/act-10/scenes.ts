@@ -11,7 +11,10 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "{apelido}. E agora? Agora eu ensino nitro. Compra o kit e a manta, no Computador." },
     { q: "kelly", t: "A manta é da garrafa. Fria, ela empurra. Quente, ela chuta." },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "Nitro é pimenta: pede comida embaixo. Muito nitro em mistura pobre fura pistão." },
+    {
+      q: "seu_ze",
+      t: "Nitro é pimenta, {menino|menina}: pede comida embaixo. Muito nitro em mistura pobre fura pistão.",
+    },
     { q: "seu_ze", t: "Guardei um de 91 que dá pra ver a rua por ele." },
   ],
   h10_garrafa_fim: [
@@ -50,11 +53,14 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "bene"] },
     { q: "narr", t: "Meia-noite no Vale do Ronco. Cada motor toca duas vezes: uma na pista, outra no morro." },
     { q: "bene", t: "Foi numa curva dessas que o piano tocou sozinho, {patrão|patroa}. E não era música triste." },
-    { q: "nelson", t: "Segunda etapa. Todos com garrafa. Conferi uma por uma. Uma era de café." },
+    { q: "nelson", t: "Segunda etapa, e todos com garrafa. Conferi uma por uma, e uma era de café." },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },
-    { q: "nelson", t: "Três baterias de madrugada. Nitro pode. Purga pode. Buzina não: acorda as vacas." },
+    {
+      q: "nelson",
+      t: "São três baterias de madrugada. Pode nitro, pode purga e não pode buzina, que acorda as vacas.",
+    },
     { q: "nelson", t: "Artigo 19: quem tem lanterna acompanha quem não tem." },
   ],
   h10_ronco_r1: [
@@ -88,7 +94,10 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_ronco_derrota: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "kelly"] },
-    { q: "nelson", t: "Por hoje chega de noite. Inscreva-se de novo na Secretaria. Até a carreta, eu ilumino." },
+    {
+      q: "nelson",
+      t: "Por hoje chega de noite. A inscrição é na Secretaria, e até a carreta eu vou na frente, iluminando.",
+    },
     { q: "kelly", t: "Larga, conta um, aperta. Você apertou no zero." },
   ],
 
@@ -102,7 +111,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   ],
   h10_interior_fim: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Cinco. A federação telefonou. Querem saber se Ronquel é nome ou sobrenome." },
+    { q: "nelson", t: "Cinco de cinco. A federação telefonou para saber se Ronquel é nome ou sobrenome." },
     { q: "marina", t: "O vídeo do Vale do Ronco passou de cem mil, gente. Metade só quer ouvir o morro responder." },
   ],
 };

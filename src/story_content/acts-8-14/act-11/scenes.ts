@@ -5,7 +5,10 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_inicio: [
     { cena: "autodromo", palco: ["nelson", "ivone"] },
     { q: "narr", t: "O Brasileiro voltou a Pedra Alta. O Seu Nelson engraxou até o apito." },
-    { q: "nelson", t: "A comissária Ivone Moraes, da vistoria nacional. Muito prazer." },
+    {
+      q: "nelson",
+      t: "Apresento a comissária Ivone Moraes, da vistoria nacional. É um prazer, um enorme prazer, muito prazer.",
+    },
     { q: "ivone", t: "4,120 segundos de aperto de mão, Seu Nelson. Pode soltar." },
     { q: "ivone", t: "Item 2.1: todo carro corre em uma categoria. Fora dela, é trânsito." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
@@ -70,7 +73,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
       q: "seu_ze",
       t: "A Ferrumax, dos pistões, largou o Pedrinha. Agora quer o nome no seu vidro, e paga por semana.",
     },
-    { q: "bia", t: "Quem cola sou eu. Trouxe o nível de bolha." },
+    { q: "bia", t: "Quem cola sou eu, que trouxe o nível de bolha." },
   ],
 
   h11_bia_inicio: [

@@ -24,7 +24,10 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["tio_beto"] },
     { q: "narr", t: "O Tio Beto ouve tudo com a xícara parada no ar." },
     { q: "tio_beto", t: "O nove saiu torto? Risquei com a chave de casa." },
-    { q: "tio_beto", t: "Vendi em 95. Numa segunda-feira." },
+    {
+      q: "tio_beto",
+      t: "Vendi em 95, numa segunda-feira, pra um moço que nem perguntou o nome dele. Depois eu conto.",
+    },
     { q: "tio_beto", t: "Traz ele pra casa, {apelido}, que eu tiro a vara de pesca da vaga." },
   ],
   h12_carcaca_fim: [
@@ -46,7 +49,7 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   h12_montar_fim: [
     { cena: "garagem", palco: ["nico", "tio_beto"] },
     { q: "nico", t: "Não sobrou parafuso e eu não perdi nenhuma chave. Será que eu fiz errado?" },
-    { q: "tio_beto", t: "Pegou de primeira. Comigo ele se fazia de difícil." },
+    { q: "tio_beto", t: "Pegou de primeira, olha só. Comigo ele se fazia de difícil." },
   ],
 
   h12_puxada_inicio: [
@@ -100,8 +103,11 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_antes: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson"] },
-    { q: "nelson", t: "Três baterias. Faísca no box desclassifica. Faísca na fábrica desclassifica a cidade." },
-    { q: "nelson", t: "Artigo 27: isqueiro fica comigo. Já tenho onze." },
+    {
+      q: "nelson",
+      t: "São três baterias. Faísca no box desclassifica o piloto, e faísca na fábrica desclassifica a cidade.",
+    },
+    { q: "nelson", t: "Artigo 27: os isqueiros ficam comigo. Já tenho onze." },
   ],
   h12_faisca_r1: [
     { cena: "autodromo", cenario: "faisca", palco: ["pipoca"] },
@@ -123,14 +129,14 @@ export const CENAS_12: Record<string, LinhaCena[]> = {
   ],
   h12_faisca_vitoria: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Terceira etapa, terceiro troféu. A fábrica pediu licença para soltar um rojão. Concedi." },
+    { q: "nelson", t: "Terceira etapa, terceiro troféu. A fábrica pediu licença para soltar um rojão, e eu concedi." },
     { q: "marina", t: "Soltaram todos! Gente, eu tô transmitindo embaixo da mesa!" },
     { cena: "autodromo", cenario: "faisca", palco: ["bene"] },
     { q: "bene", t: "Três troféus, {patrão|patroa}, e corda pra dois. Um vai no meu colo até o Chapadão do Vento." },
   ],
   h12_faisca_derrota: [
     { cena: "autodromo", cenario: "faisca", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Por hoje apagou. Na Secretaria tem ficha nova. O isqueiro eu devolvo na saída." },
-    { q: "seu_ze", t: "Lê o papel da passada de cima pra baixo. Ele conta onde foi, e não cobra." },
+    { q: "nelson", t: "Por hoje apagou. Na Secretaria tem ficha nova, e o isqueiro eu devolvo na saída." },
+    { q: "seu_ze", t: "Lê o papel da passada de cima pra baixo, {menino|menina}, que ele conta onde foi e não cobra." },
   ],
 };

@@ -72,7 +72,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   ],
   h13_chapadao_antes: [
     { cena: "autodromo", cenario: "chapadao", palco: ["nelson"] },
-    { q: "nelson", t: "Três baterias, pista sem cola. Todo tempo sobe. Ganha quem patinar menos." },
+    { q: "nelson", t: "São três baterias em pista sem cola. Todo tempo sobe, e ganha quem patinar menos." },
     { q: "nelson", t: "Artigo 33: chapéu que voar é de quem alcançar." },
   ],
   h13_chapadao_r1: [

@@ -4,20 +4,23 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_inicio: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
     { q: "narr", t: "Bandeirinha de São João na avenida inteira, fora de época. Ninguém quis esperar junho." },
-    { q: "nelson", t: "Os campeões das quatro cidades já estão na estrada. Varri a pista e o estacionamento." },
+    {
+      q: "nelson",
+      t: "Informo que os campeões das quatro cidades já estão na estrada. Varri a pista e também o estacionamento.",
+    },
     {
       q: "nelson",
       t: "Antes, falta o último nome do Circuito do Interior. Artigo 3: quem é da casa também pega fila.",
     },
     { cena: "autodromo", cenario: "interior", palco: ["valdir"] },
-    { q: "valdir", t: "Comprei um 4x4 ontem. O banco ainda está no plástico. O vendedor disse que eu ia gostar." },
+    { q: "valdir", t: "Comprei um 4x4 ontem. O banco ainda está no plástico, e o vendedor disse que eu ia gostar." },
     { cena: "autodromo", cenario: "interior", palco: ["kelly", "sam"] },
     { q: "kelly", t: "Duas garrafas. Uma sempre acaba." },
     { q: "sam", t: "Eu trouxe a perua e uma muda de roupa, vai que isso passa de domingo." },
   ],
   h14_chefe_fim: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    { q: "nelson", t: "O último nome caiu. O seu lugar na final está garantido. Já escrevi na cadeira." },
+    { q: "nelson", t: "Caiu o último nome, e o seu lugar na final está garantido. Já escrevi na cadeira." },
   ],
 
   h14_soberano_inicio: [
@@ -32,20 +35,23 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "interior", palco: ["tio_beto", "seu_ze"] },
     {
       q: "tio_beto",
-      t: "Levantaram antes de você tirar o capacete. Não é nada pessoal. O bonito sempre foi ele.",
+      t: "Levantaram antes de você tirar o capacete, mas não é nada pessoal. O bonito sempre foi ele.",
     },
     { q: "seu_ze", t: "Lá em cima tinha um homem de vassoura. Não bateu palma, mas também não foi embora." },
   ],
 
   h14_elim_inicio: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Oito pilotos, três baterias. Perdeu uma, o pastel fica à direita." },
+    { q: "nelson", t: "São oito pilotos e três baterias. Quem perder uma siga para o pastel, à direita." },
     { q: "marina", t: "Ao vivo, gente, com duas câmeras! A segunda é do Bené, e ele só filma os nós!" },
   ],
   h14_elim_antes: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
-    { q: "nelson", t: "Oito pilotos, três vezes 201 metros. {apelido}, pista um. Você conhece o caminho." },
-    { q: "nelson", t: "A água gelada está onde estava no primeiro dia." },
+    {
+      q: "nelson",
+      t: "Oito pilotos, três vezes 201 metros. {apelido}, favor ocupar a pista um. Você conhece o caminho.",
+    },
+    { q: "nelson", t: "A água gelada continua onde estava no primeiro dia." },
   ],
   h14_elim_vitoria: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson"] },
@@ -56,8 +62,11 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   ],
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
-    { q: "nelson", t: "Hoje a chave fechou sem você. A inscrição reabre. As bandeirinhas ficam." },
-    { q: "seu_ze", t: "Depois de três baterias, carro também fica de perna bamba. Olha pneu e motor e se inscreve." },
+    { q: "nelson", t: "Hoje a chave fechou sem você. A inscrição reabre, e as bandeirinhas ficam." },
+    {
+      q: "seu_ze",
+      t: "Depois de três baterias até carro fica de perna bamba. Olha pneu e motor e se inscreve de novo.",
+    },
   ],
 
   h14_ke_antes: [
@@ -99,7 +108,10 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "bras", t: "Lambda, na escuta? São 23h14. Eu tenho quatro minutos e uma pergunta." },
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim", "nico"] },
     { q: "narr", t: "O rádio da Bia chama no canto da garagem. Ela abaixa o volume. Não desliga." },
-    { q: "tio_beto", t: "Acabou o prego, {campeão|campeã}. Esse troféu vai ter que morar na mesa." },
+    {
+      q: "tio_beto",
+      t: "Acabou o prego, {campeão|campeã}. Esse troféu vai ter que morar na mesa e comer com a gente.",
+    },
     { q: "tedim", t: "Trouxe o açucareiro inteiro, uai! E não anotei nada!" },
     { q: "nico", t: "Achei a chave! Tava dentro do troféu! Quem guarda chave dentro de troféu?" },
     { q: "seu_ze", t: "Deu pro gasto. E ninguém desamarra a carreta." },

@@ -25,7 +25,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze"] },
     {
       q: "seu_ze",
-      t: "O interior chamou. Pra ir, precisa de carreta, gaiola, paraquedas e alguém que segure a lanterna.",
+      t: "O interior chamou, {menino|menina}. Pra ir, precisa de carreta, gaiola, paraquedas e alguém que segure a lanterna.",
     },
     { q: "seu_ze", t: "O da lanterna eu já arrumei, e ele já perdeu a lanterna." },
   ],
@@ -62,7 +62,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
 
   h8_seg_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
-    { q: "nelson", t: "{apelido}, abaixo de 6,40 nos 201, o carro leva gaiola e paraquedas. No interior também." },
+    { q: "nelson", t: "{apelido}, quem anda abaixo de 6,40 nos 201 leva gaiola e paraquedas, inclusive no interior." },
     { q: "nelson", t: "Artigo 22: o piloto volta do mesmo tamanho que foi." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "É a Gaiola modelo A e um paraquedas. Tem no Computador, em Chassi e segurança." },
@@ -91,7 +91,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
   h8_nico_vitoria: [
     { cena: "autodromo", palco: ["nico", "seu_ze"] },
     { q: "nico", t: "Andei abaixo do meu número. Tipo, perdi porque sou mais rápido do que eu pensava?" },
-    { q: "seu_ze", t: "É. Guarda esse papel. Outro dia você mexia sem medir." },
+    { q: "seu_ze", t: "É, e guarda esse papel, que outro dia você mexia sem medir." },
     { cena: "garagem", palco: ["bene", "tedim", "seu_ze"] },
     { q: "bene", t: "Tudo amarrado, {patrão|patroa}. Sobrou um nó, que eu levo de reserva." },
     { q: "tedim", t: "Café pra viagem, {fofo|fofa}! O açúcar vai contado!" },

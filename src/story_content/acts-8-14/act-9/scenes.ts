@@ -5,8 +5,14 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   h9_inicio: [
     { cena: "autodromo", palco: ["nelson"] },
     { q: "narr", t: "Na porta da Secretaria, um cartaz com quatro cidades e uma linha em branco." },
-    { q: "nelson", t: "Ribeirão Brasa, Vale do Ronco, Vila Faísca, Chapadão do Vento. E a final é aqui." },
-    { q: "nelson", t: "{apelido}, vença três corridas do Circuito do Interior e essa linha é sua. Tenho letra boa." },
+    {
+      q: "nelson",
+      t: "Ribeirão Brasa, Vale do Ronco, Vila Faísca e Chapadão do Vento. A final, informo com orgulho, é aqui.",
+    },
+    {
+      q: "nelson",
+      t: "{apelido}, vença três corridas do Circuito do Interior e essa linha em branco é sua. Tenho letra boa.",
+    },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "marina"] },
     { q: "narr", t: "Ribeirão Brasa. Trinta e nove graus, e o ar cheira a caramelo." },
     { q: "marina", t: "Oi, gente, Marina, do canal! Posso filmar a equipe? Quem é o chefe?" },
@@ -18,7 +24,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
     {
       q: "nelson",
-      t: "Três vitórias. Escrevi Ronquel no cartaz. Perguntaram o que significa. Mandei ler o regulamento.",
+      t: "Escrevi Ronquel no cartaz. Perguntaram o que significa, e eu mandei ler o regulamento.",
     },
     { q: "marina", t: 'Manchete: "Ronquel ganha três". O primeiro comentário pergunta se é remédio.' },
   ],
@@ -94,9 +100,9 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "brasa", palco: ["nelson"] },
     {
       q: "nelson",
-      t: "{apelido}, são três baterias. Perdeu uma, acabou. A vistoria é da federação, ou seja, eu de colete.",
+      t: "{apelido}, são três baterias, e quem perde uma sai. A vistoria é da federação, ou seja, sou eu de colete.",
     },
-    { q: "nelson", t: "Pista curta e quente. Artigo 18: quem acha sombra divide." },
+    { q: "nelson", t: "A pista é curta e quente. Artigo 18: quem acha sombra divide." },
   ],
   h9_brasa_r1: [
     { cena: "autodromo", cenario: "brasa", palco: ["marcao"] },
@@ -124,7 +130,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_vitoria: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "marina"] },
-    { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor pediu para soletrar Ronquel. Ajudei até o Q." },
+    { q: "nelson", t: "Primeira etapa, {campeão|campeã}. O locutor pediu para soletrar Ronquel, e eu ajudei até o Q." },
     { q: "marina", t: "Gente, vou ter que regravar a chegada. Só dá pra ouvir eu gritando." },
     { cena: "autodromo", cenario: "brasa", palco: ["bene", "nico"] },
     { q: "bene", t: "Vale do Ronco fica a uma janta e meia, {patrão|patroa}. Lá todo mundo corre com garrafa." },
@@ -132,7 +138,7 @@ export const CENAS_9: Record<string, LinhaCena[]> = {
   ],
   h9_brasa_derrota: [
     { cena: "autodromo", cenario: "brasa", palco: ["nelson", "bia"] },
-    { q: "nelson", t: "Perdeu a bateria, acabou a etapa. A inscrição reabre na Secretaria. A sombra não fecha." },
+    { q: "nelson", t: "Quem perde a bateria sai da etapa. A inscrição reabre na Secretaria, e a sombra não fecha." },
     { q: "bia", t: "Pneu quente incha. Já na primeira bateria, começa com menos pressão." },
   ],
 };
