@@ -1,6 +1,8 @@
-import type { Chama } from "../contract";
+import type { Chama, MensagemDeCaixa } from "../contract";
 import type { Sim } from "../sim";
 import type { Race } from "../core/records";
+
+type SemRemetente = Omit<MensagemDeCaixa, "de">;
 
 /** The part of the server's client that rooms below this one call. It throws what went wrong. */
 export interface ClienteNuvem {
@@ -43,6 +45,10 @@ declare module "../core/hooks" {
       sairOnline?(): Promise<void>;
       /** Offers a record run to the ranking, which checks it itself. */
       recorde?(R: Race, s: Sim, rt: number | null): void;
+      /** Sends a message to another driver's inbox; false when it didn't get there. */
+      mandarPara?(conta: string, m: SemRemetente): Promise<boolean>;
+      /** The account's scoreboard of races is out of date. */
+      placarVelho?(): void;
       /** Its hub window. */
       render?(onde: HTMLElement): void;
     };
@@ -51,6 +57,12 @@ declare module "../core/hooks" {
       vista(): HTMLElement;
       /** Null while nobody is signed in. */
       trofeus(): HTMLElement | null;
+    };
+    /** Tags of the drivers' teams. */
+    Equipes?: {
+      /** The chip before a name; nothing for who has no team. */
+      tagDe(conta: string, classe?: string): HTMLElement | null;
+      comSigla(conta: string, apelido: string): string;
     };
     Chat?: {
       desligar?(): void;

@@ -8,5 +8,5 @@ export { resumoBuild } from "./summary/write-summary";
 export { difEt, ehConta, etValido, meuEt, nomeCarro, temJogo } from "./window/drivers-times";
 export { aviso, bt } from "./window/pieces";
 export { avatar, retratoDe } from "./window/portraits";
-export { abrir as abrirOnline, irAba, recarrega, redesenha } from "./window/window";
+export { aberta, abrir as abrirOnline, irAba, recarrega, redesenha } from "./window/window";
 export * from "./hooks";

@@ -49,8 +49,9 @@ const STATUS: Readonly<Record<Exclude<Noticia["e"], "mais nova">, (n: Noticia) =
 
 const conta = (n: Noticia): void => (n.e === "mais nova" ? avisaMaisNova(n.versao) : diz(STATUS[n.e](n)));
 
-function chegou({ escritos, maisNovos }: Baixados): void {
+function chegou({ escritos, maisNovos, mudaram }: Baixados): void {
   if (!escritos.length) {
+    if (mudaram) return;
     toast(
       maisNovos ? "O save da nuvem é de uma versão mais nova do jogo: atualize o jogo." : "Nada para baixar da nuvem.",
       "pe",

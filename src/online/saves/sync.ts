@@ -2,7 +2,7 @@ import type { Chama, RespostaDe, SaveEnviado, SlotNaNuvem } from "../../contract
 import { ehNumero, ehRegistro, ehTexto } from "../../core/kinds";
 import { codigoDoErro, redeErro } from "../account/error-texts";
 import { primeiros } from "../account/typed-texts";
-import { criadoEm, juntaLocal, leRegistro, textoDaNuvem } from "./cloud-form";
+import { conteudo, criadoEm, juntaLocal, leRegistro, textoDaNuvem } from "./cloud-form";
 import { type Donos, type Marca, type Marcas, marcaDe, SLOTS, type Slot, somaDe } from "./marks";
 import { type Passo, passoDe, type Situacao } from "./sync-rules";
 import { cmpVersao } from "./versions";
@@ -64,10 +64,12 @@ const DESCONHECIDO = -1;
 /** How many unanswered uploads of a profile are remembered. */
 const INDO_MAX = 12;
 
-/** An answer of a download: profiles written, and those that only a newer game can read. */
+/** What a download brought: profiles written, and how many only a newer game can read. */
 export interface Baixados {
   escritos: Slot[];
   maisNovos: number;
+  /** Profiles in which the player went on meanwhile: they stay. */
+  mudaram: number;
 }
 
 /** Keeps the profiles of one device and one account alike. Uploads, comparisons and downloads run one after the other. */
@@ -169,7 +171,7 @@ export class Sincronia {
   private async leNuvem(dados: boolean, slots?: readonly Slot[]): Promise<LinhaDaNuvem[]> {
     const linhas = await this.chama("saves_le", {
       p_dados: dados,
-      p_slots: slots?.map((s) => this.naNuvem(s)) ?? null,
+      ...(slots && { p_slots: slots.map((s) => this.naNuvem(s)) }),
     });
     return linhas.flatMap((l) => {
       const slot = SLOTS.find((s) => this.naNuvem(s) === l.slot);
@@ -295,9 +297,9 @@ export class Sincronia {
   async vemDaNuvem(q: Pergunta): Promise<boolean> {
     if (!this.fechaPergunta(q)) return false;
     const r = await this.baixa(q.linhas.map(({ slot }) => slot));
-    if (!r?.escritos.length) return false;
-    await this.depoisDaPergunta(q, q.sobe);
-    return true;
+    if (r?.mudaram) await this.sincroniza();
+    else if (r?.escritos.length) await this.depoisDaPergunta(q, q.sobe);
+    return !!r?.escritos.length;
   }
 
   /** Then the next question, or what had to wait for the answer. */
@@ -328,6 +330,14 @@ export class Sincronia {
   }
 
   // ── uploading ──
+
+  /** The signed-in player saved a game here: it is theirs, unless it was somebody's before. */
+  salvou(slot: Slot): void {
+    const donos = this.aparelho.donos();
+    const criado = criadoEm(leRegistro(this.aparelho.le(slot)));
+    if (this.conta && donos[slot]?.criado !== criado)
+      this.aparelho.poeDonos({ ...donos, [slot]: { uid: this.conta.uid, criado } });
+  }
 
   /** This game's content is what the cloud holds. */
   jaFoi(slot: Slot): boolean {
@@ -433,9 +443,10 @@ export class Sincronia {
   /** Puts the cloud's games into the profiles. Throws when they can't be read; null when the account changed. */
   async baixa(slots: readonly Slot[] = SLOTS): Promise<Baixados | null> {
     let falha: unknown;
+    const antes = new Map(SLOTS.map((slot) => [slot, conteudo(this.aparelho.le(slot))]));
     const r = await this.naFila(async (c) => {
       try {
-        return await this.baixaAgora(c, slots);
+        return await this.baixaAgora(c, slots, antes);
       } catch (e) {
         falha = e;
         return null;
@@ -445,16 +456,21 @@ export class Sincronia {
     return r;
   }
 
-  private async baixaAgora(c: Conta, slots: readonly Slot[]): Promise<Baixados | null> {
+  private async baixaAgora(
+    c: Conta,
+    slots: readonly Slot[],
+    antes: ReadonlyMap<Slot, string>,
+  ): Promise<Baixados | null> {
     const linhas = await this.leNuvem(true, slots);
     if (!this.vale(c)) return null;
-    const r: Baixados = { escritos: [], maisNovos: 0 };
+    const r: Baixados = { escritos: [], maisNovos: 0, mudaram: 0 };
     for (const { slot, dados, versao, atualizado_em } of linhas) {
       if (!dados || !leRegistro(dados)?.["piloto"]) continue;
       if (cmpVersao(versao, this.aparelho.versao) === 1) {
         this.maisNova[slot] = versao;
         r.maisNovos++;
       } else if (!this.aparelho.serve(dados)) r.maisNovos++;
+      else if (conteudo(this.aparelho.le(slot)) !== antes.get(slot)) r.mudaram++;
       else {
         const texto = juntaLocal(dados, this.aparelho.le(slot));
         if (!this.aparelho.grava(slot, texto)) continue;
@@ -470,7 +486,7 @@ export class Sincronia {
   async copiaParaBeta(): Promise<number> {
     if (!this.aparelho.beta || !this.conta || SLOTS.some((s) => this.aparelho.le(s))) return 0;
     const c = this.conta;
-    const linhas = await this.chama("saves_le", { p_dados: true, p_slots: null });
+    const linhas = await this.chama("saves_le", { p_dados: true });
     if (!this.vale(c) || linhas.some((l) => l.slot.startsWith(PREFIXO_BETA))) return 0;
     return SLOTS.filter((slot) => {
       const dados = linhas.find((l) => l.slot === slot)?.dados;

@@ -16,6 +16,7 @@ export class AgendaDeEnvio {
   agenda(slot: string): void {
     const [sinc, meu] = [this.sinc(), SLOTS.find((s) => s === slot)];
     if (!sinc || !meu) return;
+    sinc.salvou(meu);
     this.sujos.add(meu);
     this.para();
     const espera = Math.max(DEPOIS_DO_ULTIMO_SAVE, sinc.ultimoEnvio + INTERVALO_MIN - Date.now());
