@@ -35,7 +35,8 @@ export function erroNa(idioma: Traduzido, chave: string, valor: string): string 
 export function avisoNa(idioma: Traduzido, chave: string, valor: string): string | null {
   if (chave === valor) return null;
   if (!iguais(digitos(chave), digitos(valor))) return "outros números";
-  if (/[ãõç]/i.test(valor)) return "letra do português";
+  if ((valor.match(/[\wà-ÿ]*[ãõç][\wà-ÿ]*/gi) ?? []).some((palavra) => !chave.includes(palavra)))
+    return "letra do português";
   if (idioma === "es" && /[a-z]/.test(valor)) {
     for (const [abre, fecha] of ["¿?", "¡!"])
       if (valor.split(abre).length !== valor.split(fecha).length) return `falta ${abre} ou ${fecha}`;
