@@ -6,8 +6,3 @@ export type * from "./procedures";
 export type * from "./tables";
 export * from "./transport";
 export type * from "./values";
-export * from "./messages";
-export * from "./values";
-export * from "./tables";
-export * from "./account";
-export * from "./procedures";

@@ -187,10 +187,7 @@ export const SAVE = ficha<SaveLido>(
     // ── the stored record itself ──
     ...{ salvoEm: numero, selo: texto, seloEm: numero, seloV: numero, idJogo: texto, relogioMax: numero },
     ...{ editado: feito, editadoEm: numero, desmarcadoBeta: numero },
-    direitos: ficha<NonNullable<Save["direitos"]>>(
-      { aplicados: nenhum(v.union([texto, numero])) },
-      { ligando: lista(v.union([texto, numero])) },
-    ),
+    direitos: ficha<NonNullable<Save["direitos"]>>({ aplicados: nenhum(numero) }, { ligando: lista(numero) }),
 
     // ── notices of a load ──
     ...{ atoSalvo: numero, avisoFC: numero, avisosAero: lista(texto), reservDado: numero },
