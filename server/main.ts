@@ -12,7 +12,7 @@ import { abreEnderecos } from "./http/address.ts";
 import { api } from "./http/api.ts";
 import { serveJogo, serveVersoes } from "./http/files.ts";
 import { arquivosDoJogo } from "./http/game-files.ts";
-import { log } from "./log.ts";
+import { type Log, log as escreve } from "./log.ts";
 import { type Ajustes, leAjustes } from "./settings.ts";
 import { ligaVivo } from "./vivo/live.ts";
 
@@ -27,14 +27,14 @@ const confereCom = (banco: Banco, segredos: Segredos) => async (token: string) =
   return (await banco.chama(SERVIDOR, "sessao_existe", { p_conta: p.conta, p_sessao: p.sessao })) ? p : null;
 };
 
-async function abreRedis(url: string): Promise<RedisClientType> {
+async function abreRedis(url: string, log: Log): Promise<RedisClientType> {
   const redis = createClient({ url }) as RedisClientType;
   redis.on("error", (e: Error) => log("redis_falhou", { code: (e as { code?: string }).code }));
   await redis.connect();
   return redis;
 }
 
-function cuidaTarefas(banco: Banco): NodeJS.Timeout {
+function cuidaTarefas(banco: Banco, log: Log): NodeJS.Timeout {
   return setInterval(async () => {
     const falhas = await banco.chama(SERVIDOR, "faz_tarefas").catch((e) => ({ faz_tarefas: e.message }));
     for (const [tarefa, motivo] of Object.entries(falhas as object)) log("tarefa_falhou", { tarefa, motivo });
@@ -73,10 +73,10 @@ export async function liga(a: Ajustes): Promise<Servidor> {
   const banco = await abreBancoDoServidor({
     pasta: a.pasta,
     endereco: a.banco,
-    log,
+    log: escreve,
     comando: (pedido) => faz(banco, pedido),
     aoMorrer: (e) => {
-      log("banco_caiu", { motivo: e.message });
+      escreve("banco_caiu", { motivo: e.message });
       process.exit(1);
     },
   });
@@ -84,12 +84,12 @@ export async function liga(a: Ajustes): Promise<Servidor> {
 }
 
 /** Serves with a database that is already open, and closes it in the end. */
-export async function serve(a: Ajustes, banco: Banco): Promise<Servidor> {
+export async function serve(a: Ajustes, banco: Banco, log = escreve): Promise<Servidor> {
   const segredos = abreSegredos(leSegredo(a.segredo, a.pasta));
   const enderecoDe = abreEnderecos(a.proxy);
   const correio = a.correio ? abreCorreio(a.correio, a.remetente) : null;
   const provedores = a.site ? { site: a.site, chaves: a.provedores } : null;
-  const redis = a.redis ? await abreRedis(a.redis) : null;
+  const redis = a.redis ? await abreRedis(a.redis, log) : null;
   const app = fastify({ forceCloseConnections: "idle", requestTimeout: 60_000, keepAliveTimeout: 65_000 });
   const vivo = await ligaVivo({
     http: app.server,
@@ -117,7 +117,7 @@ export async function serve(a: Ajustes, banco: Banco): Promise<Servidor> {
 
   await app.listen({ port: await achaPorta(a), host: a.anfitriao });
   const { port: porta } = app.server.address() as AddressInfo;
-  const tarefas = cuidaTarefas(banco);
+  const tarefas = cuidaTarefas(banco, log);
   log("ligado", { porta, banco: a.banco ? "postgresql" : "embutido", correio: !!correio });
   if (!correio) log("sem_correio", { efeito: "sem recuperação de senha por e-mail" });
   return {

@@ -66,7 +66,10 @@ async function cria(p: Portaria, d: Dados<"cadastro">, quem: Visita): Promise<st
     p_senha: p.confirmaEmail ? null : senha,
   });
   if (conta) p.log("conta_nova", { conta });
-  if (p.confirmaEmail && (await mandaCodigo(p, email, "signup", senha))) return "";
+  if (p.confirmaEmail) {
+    await reservaCarta(p, email);
+    if (await mandaCodigo(p, email, "signup", senha)) return "";
+  }
   if (conta) return conta as string;
   throw recusaCadastro((await p.limites.gasta("emailConhecido", quem.rede)) ? "email_existe" : "muitas_tentativas");
 }
@@ -81,17 +84,21 @@ const DO_CADASTRO = {
   muitas_tentativas: "over_request_rate_limit",
 } as const;
 
-/** False: nobody waits for such a code. */
-async function mandaCodigo(p: Portaria, email: string, tipo: TipoDeCodigo, senha: string | null = null) {
+/** An address gets few letters, whoever asks for them and whether it is known here or not. */
+async function reservaCarta(p: Portaria, email: string): Promise<void> {
   if (!p.correio) throw recusa("otp_disabled");
   for (const limite of ["carta", "cartasDoDia"] as const)
     if (!(await p.limites.gasta(limite, email))) throw recusa("over_email_send_rate_limit");
+}
+
+/** False: nobody waits for such a code. */
+async function mandaCodigo(p: Portaria, email: string, tipo: TipoDeCodigo, senha: string | null = null) {
   const codigo = novoCodigo();
   const p_resumo = p.segredos.codigo(email, tipo, codigo);
   const conta = await pede(p, "codigo_cria", { p_email: email, p_tipo: tipo, p_resumo, p_senha: senha });
   if (!conta) return false;
   try {
-    await p.correio.manda(email, tipo, codigo);
+    await p.correio!.manda(email, tipo, codigo);
   } catch (e) {
     p.log("carta_falhou", { conta, tipo, code: (e as { code?: string }).code });
     throw recusa("email_address_not_authorized");
@@ -147,7 +154,10 @@ async function atualizar(p: Portaria, d: Dados<"atualizar">, quem: Visita): Prom
   if (!mudou)
     throw recusa((await p.limites.gasta("emailConhecido", quem.rede)) ? "email_exists" : "over_request_rate_limit");
   p.log("conta_mudou", { conta });
-  if (email && espera) await mandaCodigo(p, email, "email_change");
+  if (email && espera) {
+    await reservaCarta(p, email);
+    await mandaCodigo(p, email, "email_change");
+  }
   return (await pede(p, "usuario_le", { p_conta: conta })) as unknown as Usuario;
 }
 
@@ -225,10 +235,12 @@ export const OPERACOES: Operacoes = {
   atualizar,
 
   async mandar_codigo(p, d) {
-    const carta = mandaCodigo(p, limpa(d.email), d.tipo);
+    const email = limpa(d.email);
+    await reservaCarta(p, email);
+    const carta = mandaCodigo(p, email, d.tipo);
     // Neither the answer nor its time may tell who plays here.
-    if (d.tipo !== "recovery" || !p.correio) await carta;
-    else carta.catch(() => {});
+    if (d.tipo === "recovery") carta.catch(() => {});
+    else await carta;
     return OK;
   },
 
