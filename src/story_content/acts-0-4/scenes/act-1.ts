@@ -29,6 +29,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
       t: "Toma o pen drive e escolhe a música! São três! Duas são o meu escapamento e a outra é ele esquentando!",
     },
     { q: "juninho", t: "Se precisar de alguém pra segurar porta, passar chave, gritar... Eu sei gritar!" },
+    { q: "voce", t: "Deu pra notar." },
   ],
   juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },

@@ -32,6 +32,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "narr", t: "O Seu Zé liga da bancada, a oito metros, com o celular no ouvido direito." },
+    { q: "voce", t: "Zé, eu tô te vendo." },
     {
       q: "seu_ze",
       t: "Compra no Computador um módulo bom e uma turbina de 88 milímetros pra cima, que serra pede panela grande.",

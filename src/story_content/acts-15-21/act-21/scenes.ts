@@ -27,7 +27,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
       t: "Carreta pronta, {patrão|patroa}. Tinha um lugar na janela, mas o seu tio sentou nele às cinco da manhã.",
     },
     { q: "tio_beto", t: "Dessa vez eu vou junto. Os peixes tão precisando de uma folga de mim." },
-    { se: viuAbertura, cena: "rua", cenario: "capital", palco: ["tio_beto"] },
+    { se: viuAbertura, cena: "rua", cenario: "capital", palco: [] },
     {
       se: viuAbertura,
       q: "narr",
@@ -38,7 +38,7 @@ export const CENAS_21: Record<string, LinhaCena[]> = {
     {
       se: viuAbertura,
       q: "narr",
-      t: "O Bené não pergunta nada. Passa devagar, de farol baixo, como quem passa na frente de um hospital.",
+      t: "O Bené não pergunta nada. Passa devagar, de rádio desligado, como quem passa na frente de um hospital.",
     },
     { se: viuAbertura, q: "tio_beto", t: "Eu também tenho uma rua dessas, {apelido}. Moro nela até hoje." },
   ],

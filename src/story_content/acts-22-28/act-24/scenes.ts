@@ -12,6 +12,7 @@ export const CENAS_24: Record<string, LinhaCena[]> = {
       t: "Placa pra quê? Quem quebra, acha. Agora respira fundo e mostra no ar como é que você troca de marcha.",
     },
     { q: "helio", t: "Isso não é trocar marcha. É brigar com ela. Anda {nervoso|nervosa} ou é só no carro?" },
+    { q: "voce", t: "Só no carro." },
     {
       q: "helio",
       t: "Vendo e trato dois câmbios: o forjado e o Estilingue de duas marchas. Pros outros eu mando flores.",

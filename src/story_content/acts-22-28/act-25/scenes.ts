@@ -8,6 +8,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { q: "tedim", t: "Cada carro de cliente vai pagando um pedaço. Uma hora chega, uai." },
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Procura na caderneta quanto ele cobrou a sua primeira puxada." },
+    { q: "narr", t: "Você procura. Só tem o açúcar." },
   ],
   h25_rolo_fim: [
     { cena: "dyno", palco: ["tedim"] },

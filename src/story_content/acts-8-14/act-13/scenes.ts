@@ -44,6 +44,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "sam", t: "Comi poeira. É da fazenda do meu pai, mas não deixa de ser poeira." },
     { q: "sam", t: "A etapa é domingo. Se quiser ficar até lá, tem quarto em casa. Tem seis." },
+    { q: "voce", t: "A gente enche." },
   ],
   h13_sam_derrota: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
