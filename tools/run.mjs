@@ -1,8 +1,9 @@
 // The project's commands. Each first installs what the machine still lacks, so that a fresh clone needs no other step.
-import { execFileSync, spawn, spawnSync } from "node:child_process";
+import { spawn, spawnSync } from "node:child_process";
 import { existsSync, statSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
+import { postgresPrograms, withPostgres } from "./postgres.mjs";
 
 const root = join(dirname(fileURLToPath(import.meta.url)), "..");
 process.chdir(root);
@@ -23,16 +24,36 @@ function packages() {
 
 const onPath = (name) => spawnSync("sh", ["-c", `command -v ${name}`]).status === 0;
 
+/** Debian packages that a command needs. False: they can't be installed here. */
+function debian(...names) {
+  if (!onPath("apt-get") || process.getuid?.() !== 0) return false;
+  console.log(`Instalando ${names.join(" e ")}...`);
+  const env = { ...process.env, DEBIAN_FRONTEND: "noninteractive" };
+  const apt = (...args) => spawnSync("apt-get", args, { stdio: ["ignore", "ignore", "inherit"], env }).status === 0;
+  return apt("update", "-qq") && apt("install", "-y", "-qq", ...names);
+}
+
 function browser() {
   if (process.env.CHROMIUM || ["chromium", "chromium-browser", "google-chrome"].some(onPath)) return;
-  if (!onPath("apt-get") || process.getuid?.() !== 0) {
-    console.error("Falta o Chromium: instale-o ou diga onde ele está na variável CHROMIUM.");
-    process.exit(1);
-  }
-  console.log("Instalando o Chromium...");
-  const env = { ...process.env, DEBIAN_FRONTEND: "noninteractive" };
-  execFileSync("apt-get", ["update", "-qq"], { stdio: "inherit", env });
-  execFileSync("apt-get", ["install", "-y", "-qq", "chromium"], { stdio: ["ignore", "ignore", "inherit"], env });
+  if (debian("chromium")) return;
+  console.error("Falta o Chromium: instale-o ou diga onde ele está na variável CHROMIUM.");
+  process.exit(1);
+}
+
+/** The server's tests, and those that ask its database once more on PostgreSQL. */
+async function serverTests() {
+  const missing = [!postgresPrograms() && "postgresql", !onPath("redis-server") && "redis-server"].filter(Boolean);
+  if (missing.length && !debian(...missing))
+    console.error(`Sem ${missing.join(" e ")}, parte dos testes do servidor fica de fora.`);
+  const vitest = ["run", "--project", "server"];
+  run(bin("vitest"), vitest);
+  const programs = postgresPrograms();
+  if (!programs) return;
+  const status = await withPostgres(programs, (address) => {
+    const env = { ...process.env, BANCO_DE_TESTE: address };
+    return spawnSync(bin("vitest"), [...vitest, "server/sql", "server/http"], { stdio: "inherit", env }).status;
+  });
+  if (status !== 0) process.exit(1);
 }
 
 const build = (mode) => run(bin("vite"), ["build", "--mode", mode, "--logLevel", "warn"]);
@@ -51,7 +72,9 @@ const check = () => {
 const commands = {
   async start() {
     // A new database takes seconds to make: it is ready when the game is.
-    const database = spawn(process.execPath, [fileURLToPath(import.meta.url), "server", "prepare"], { stdio: "ignore" });
+    const database = spawn(process.execPath, [fileURLToPath(import.meta.url), "server", "prepare"], {
+      stdio: "ignore",
+    });
     const ready = new Promise((done) => database.once("exit", done));
     build("production");
     await ready;
@@ -60,11 +83,12 @@ const commands = {
   server: async (args) => (await source("server/commands.ts")).comando(args),
   dev: (args) => run(bin("vite"), args),
   check,
-  unit: (args) => run(bin("vitest"), ["run", "--project", "unit", ...args]),
-  test(args) {
+  unit: (args) => run(bin("vitest"), ["run", "--project", "unit", "--project", "server", ...args]),
+  async test(args) {
     browser();
     check();
     run(bin("vitest"), ["run", "--project", "unit"]);
+    await serverTests();
     build("test");
     run(bin("vitest"), ["run", "--project", "browser", ...args]);
   },
