@@ -39,6 +39,9 @@ const CADA_GRUPO = new RegExp(GRUPO, "g");
 const EMENDAS = ["\n", " · ", " — ", " – ", " | ", " / ", ": "] as const;
 const SEP = ["· ", "— ", "– ", ": ", "/ ", "+ "] as const;
 const FUNDO = 2;
+/** A sentence with the blank behind it. */
+const FRASE = /.+?(?:[.!?…]["”)]*(?:\s+|$)|$)/gs;
+const MAIS_FRASES = 12;
 
 /** Endings that a glued plural leaves in Portuguese. */
 const POS: Partial<Record<Codigo, (texto: string) => string>> = {
@@ -126,7 +129,13 @@ export class Dicionario {
   traduz(texto: string): string | null {
     return entreEspacos(
       texto,
-      (meio) => this.exato.get(meio) ?? this.porMolde(meio, 0) ?? this.porFala(meio) ?? this.porPartes(meio, 0),
+      (meio) =>
+        this.exato.get(meio) ??
+        this.porMolde(meio, 0) ??
+        this.porFala(meio) ??
+        this.porFrases(meio, true) ??
+        this.porPartes(meio, 0) ??
+        this.porFrases(meio, false),
     );
   }
 
@@ -173,17 +182,52 @@ export class Dicionario {
   /** Piece by piece, cut at the first separator that the text holds. */
   private porPartes(texto: string, i0: number): string | null {
     const i = EMENDAS.findIndex((emenda, n) => n >= i0 && texto.includes(emenda));
-    if (i < 0) return null;
+    if (i < 0) return this.comParenteses(texto);
     let mudou = false;
     const partes = texto.split(EMENDAS[i]).map((parte) => {
-      const t = entreEspacos(
-        parte,
-        (meio) => this.exatoOu(meio) ?? this.porMolde(meio, 1) ?? this.porFala(meio) ?? this.porPartes(meio, i + 1),
-      );
+      const t = this.parte(parte, i + 1);
       if (t !== null) mudou = true;
       return t ?? parte;
     });
     return mudou ? partes.join(EMENDAS[i]) : null;
+  }
+
+  private parte(texto: string, i0: number): string | null {
+    return entreEspacos(
+      texto,
+      (meio) => this.exatoOu(meio) ?? this.porMolde(meio, 1) ?? this.porFala(meio) ?? this.porPartes(meio, i0),
+    );
+  }
+
+  /** "Name (remark)": each by itself. */
+  private comParenteses(texto: string): string | null {
+    const [, antes, dentro] = /^([^()]+) \(([^()]+)\)$/.exec(texto) ?? [];
+    if (antes === undefined) return null;
+    const [a, d] = [this.parte(antes, EMENDAS.length), this.parte(dentro, EMENDAS.length)];
+    return a === null && d === null ? null : `${a ?? antes} (${d ?? dentro})`;
+  }
+
+  /** Sentences that the game put behind each other, as many at a time as have a translation of their own. */
+  private porFrases(texto: string, todas: boolean): string | null {
+    const frases = texto.match(FRASE) ?? [];
+    if (frases.length < 2 || frases.length > MAIS_FRASES) return null;
+    let mudou = false;
+    let saida = "";
+    for (let de = 0, ate = frases.length; de < frases.length; ate = frases.length) {
+      const junta = (): string => frases.slice(de, ate).join("");
+      const traduz = (): string | null =>
+        entreEspacos(junta(), (meio) => this.exato.get(meio) ?? this.porMolde(meio, 1) ?? this.porFala(meio));
+      let t = de || ate < frases.length ? traduz() : null;
+      while (t === null && ate > de + 1) {
+        ate--;
+        t = traduz();
+      }
+      if (t !== null) mudou = true;
+      else if (todas && LETRA.test(junta())) return null;
+      saida += t ?? junta();
+      de = ate;
+    }
+    return mudou ? saida : null;
   }
 }
 

@@ -1,2 +1,2 @@
 export { Idioma } from "./language";
-export { enumera, textosPedidos, tr } from "./translator";
+export { enumera, maiuscula, textosPedidos, tr } from "./translator";

@@ -51,6 +51,19 @@ test.each<[string, Tabela, [string, string][]]>([
     ],
   ],
   [
+    "sentences behind each other, and remarks",
+    {
+      "Vale cabeça: não motor.": "Brains: not engine.",
+      "Rival mais lento.": "Slower rival.",
+      Vermelho: "Red",
+    },
+    [
+      ["Vale cabeça: não motor. Rival mais lento.", "Brains: not engine. Slower rival."],
+      ["Rival mais lento. Sei lá.", "Slower rival. Sei lá."],
+      ["Vermelho (R$ 400)", "Red (R$ 400)"],
+    ],
+  ],
+  [
     "a leading sign",
     { "+ Turbo": "+ Boost", "constructor de": "x" },
     [

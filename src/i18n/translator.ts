@@ -39,5 +39,11 @@ export const enumera = (itens: readonly (string | 0 | false | null | undefined)[
     .map((item) => tr(item as string))
     .join(entre ? ` ${tr(entre)} ` : ", ");
 
+/** The translated text with a capital first letter: a piece that begins a sentence. */
+export function maiuscula(texto: string): string {
+  const dito = tr(texto);
+  return dito.charAt(0).toUpperCase() + dito.slice(1);
+}
+
 /** Every text that was asked for lately. */
 export const textosPedidos = (): string[] => [...respostas.keys()];

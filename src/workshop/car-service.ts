@@ -16,7 +16,7 @@ import {
   pneuRevisado,
 } from "../save";
 import { faltaNoCarro } from "./garage/missing-items";
-import { DIA_CONSERTO, gastarDiamantes } from "../career";
+import { maiuscula, tr } from "../i18n";
 
 /** Below this condition a system asks for the service, %. */
 const GASTO = 70;
@@ -78,8 +78,7 @@ export function resumoDesgaste(id: string): string {
     ),
     doMotor.length > 0 && `${nomeMotor} ${Math.min(...doMotor.map(pct))}%`,
   ].filter((f) => f !== false);
-  const linha = frases.join(" · ");
-  return linha && `${linha[0].toUpperCase()}${linha.slice(1)}.`;
+  return frases.length ? `${maiuscula(frases.map(tr).join(" · "))}.` : "";
 }
 
 export function fazerRevisao(id: string): void {
@@ -97,7 +96,7 @@ export function fazerRevisao(id: string): void {
 
 export function modalRevisao(id: string): void {
   const custo = custoRevisao(id);
-  const diamantes = Math.max(2, Math.ceil(custo / DIA_CONSERTO));
+  const diamantes = Math.max(2, Math.ceil(custo / (ganchos.DIA_CONSERTO ?? Number.POSITIVE_INFINITY)));
   const carro = CARS[id].nome;
   const cats = catsRevisao(id);
   const texto = el("div", { class: "pilha" }, [
@@ -118,7 +117,7 @@ export function modalRevisao(id: string): void {
   ]);
   modal("Revisão completa", texto, [
     { t: "Agora não" },
-    { t: `${diamantes} 💎`, fn: () => void (gastarDiamantes(diamantes) && fazerRevisao(id)) },
+    { t: `${diamantes} 💎`, fn: () => void (ganchos.gastarDiamantes?.(diamantes) && fazerRevisao(id)) },
     { t: `Pagar ${brl(custo)}`, pri: true, fn: () => void (pagar(custo) && fazerRevisao(id)) },
   ]);
 }

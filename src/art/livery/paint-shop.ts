@@ -12,6 +12,7 @@ import { ACABAMENTOS, acabamentoDe, mudarAcabamento } from "./finishes";
 import { comprarEPintar, nomeDaTinta, PRECO_TINTA, pintarCarro, tintasPorGrupo } from "./paints";
 import { abrirFotoCarro } from "./photo-window";
 import { painelAdesivos } from "./sticker-panel";
+import { maiuscula } from "../../i18n";
 
 const ABAS = { cor: "Cor", acab: "Acabamento", roda: "Rodas", plot: "Plotagem e adesivos" } as const;
 
@@ -196,7 +197,7 @@ function secaoRodas(b: Build): Filho {
       { class: "amostras" },
       amostra({ nome: "Original", cor: SEM_PINTURA, sel: !b.corRoda, fn: () => pinta(null) }),
       Object.entries(CORES_RODA).map(([id, cor]) =>
-        amostra({ nome: id[0].toUpperCase() + id.slice(1), cor, sel: b.corRoda === id, fn: () => pinta(id) }),
+        amostra({ nome: maiuscula(id), cor, sel: b.corRoda === id, fn: () => pinta(id) }),
       ),
     ),
     ganchos.coresGaiolaUi?.(b, refresh, "pint"),

@@ -14,6 +14,7 @@ import { escolherOferta } from "./choice";
 import { FORMATOS_AG } from "./competitions";
 import { carroServe, contaPontos } from "./offers";
 import { textoConsequencia } from "./reactions";
+import { tr } from "../../i18n";
 
 export function textoDia(dia: number): string {
   if (dia === S.dia) return "Hoje";
@@ -110,7 +111,7 @@ export function cardOferta(of: Oferta & { feita?: boolean }, marcada: boolean): 
   return el(
     "article",
     { class: `cartao ag-oferta ${local} ${marcada ? "marcada" : ""}`.trim(), "data-oferta": id },
-    el("small", { class: "ag-tipo" }, `${rua ? "RUA" : "AUTÓDROMO"} · ${comoSeCorre.toUpperCase()}`),
+    el("small", { class: "ag-tipo" }, `${rua ? "RUA" : "AUTÓDROMO"} · ${tr(comoSeCorre).toUpperCase()}`),
     el("h3", null, nome),
     dados(of, !!of.feita),
     el(

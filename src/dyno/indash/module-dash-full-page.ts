@@ -1,3 +1,4 @@
+import { tr } from "../../i18n";
 import {
   type RetPainel,
   arteCache,
@@ -111,7 +112,7 @@ function tecla(g: Contexto, [texto, acao]: Tecla, r: RetPainel, L: LayoutInteira
   g.stroke();
   const propria = acao === "menu" ? TINTA_ROLO.verde : acao === "mais" || acao === "menos" ? "#ff9a4a" : "#dfe3ea";
   const tinta = acesa ? "#1a0d04" : ligada ? propria : "#5d6573";
-  const linhas = largL(g, texto, px) > r.w - 0.6 * F ? texto.split(" ") : [texto];
+  const linhas = largL(g, texto, px) > r.w - 0.6 * F ? tr(texto).split(" ") : [texto];
   linhas.forEach((t, i) => {
     const y = r.y + r.h / 2 + 0.36 * px + (i - (linhas.length - 1) / 2) * 1.05 * px;
     txtL(g, t, r.x + r.w / 2, y, px, tinta, 700, "center");

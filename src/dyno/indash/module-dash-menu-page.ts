@@ -13,6 +13,7 @@ import {
 } from "./module-dash-menu";
 import { encolheRolo, TINTA_ROLO } from "./module-dash-paint";
 import { modRolo } from "./module-dash-state";
+import { tr } from "../../i18n";
 
 const { ceil, floor, max } = Math;
 
@@ -55,7 +56,7 @@ export function menuRolo(g: Contexto, L: LayoutPaginas, host: HospedeModulo, min
   modRolo.menuCap = 0;
   if (menuGradeRq(g, tela.x, tela.y, tela.w, tela.h, F, B, vao, todos, host, minF)) return;
 
-  const maisLargo = max(...todos.map((l) => largL(g, l.nome.toUpperCase(), F, 600))) + 2 * vao;
+  const maisLargo = max(...todos.map((l) => largL(g, tr(l.nome).toUpperCase(), F, 600))) + 2 * vao;
   let [linhas, colunas] = grade(L, todos.length, maisLargo) ?? [0, 0];
   let mostra: LadrilhoRolo[] = todos;
   if (!linhas) {

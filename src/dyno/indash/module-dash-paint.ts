@@ -7,6 +7,7 @@ import { codigoModulo } from "../module/laptop";
 import { faixaLida, type MapaEcu } from "../module/page-maps";
 import { celulaAgoraRolo, celulasDe } from "./module-dash-data";
 import { modRolo } from "./module-dash-state";
+import { tr } from "../../i18n";
 
 const { ceil, floor, max, min, round } = Math;
 
@@ -58,6 +59,7 @@ export const tocaRolo = (x: number, y: number, w: number, h: number, acao: strin
 
 /** As much of a text as fits, with its end marked; nothing when only one letter would be left. */
 export function encolheRolo(g: Contexto, t: string, px: number, largura: number, peso: Peso = 700): string {
+  t = tr(t);
   if (largL(g, t, px, peso) <= largura) return t;
   let n = t.length - 1;
   while (n > 1 && largL(g, t.slice(0, n) + "…", px, peso) > largura) n--;

@@ -3,11 +3,10 @@ import { type Build, type Tune, fmt1, fmt2 } from "../../core";
 import type { PontoPuxada } from "../../save";
 import { DUTY_MAX, type E, nomeReserv, pressaoComb, reservBasta, reservConta, reservNecessario } from "../../sim";
 import { type DadoEcu, dadosEcu, notaEcu } from "./page-parts";
+import { maiuscula } from "../../i18n";
 
 /** Injectors this busy are about to run out. */
 const DUTY_ALTO = 0.88;
-
-const comMaiuscula = (nome: string): string => nome.charAt(0).toUpperCase() + nome.slice(1);
 
 /** Fuel pressure, and whether the launch leaves the pump dry. */
 export function infoReservModulo(id: string, b: Build, t: Tune, E: E): HTMLElement[] {
@@ -16,7 +15,7 @@ export function infoReservModulo(id: string, b: Build, t: Tune, E: E): HTMLEleme
   const conta = reservConta(b);
   const dados: DadoEcu[] = [
     ["Pressão de combustível", `${fmt1(pressaoComb(E, 0, 0))} bar${E.turbo ? " + a do turbo" : ""}`],
-    ["Reservatório", conta ? comMaiuscula(nomeReserv(b.reserv)) : "Célula da bomba", basta ? undefined : "pe"],
+    ["Reservatório", conta ? maiuscula(nomeReserv(b.reserv)) : "Célula da bomba", basta ? undefined : "pe"],
     ["Na arrancada", basta ? "não falta" : `pede ${nomeReserv(pede)}`, basta ? "ok" : "pe"],
   ];
   const nota = !conta

@@ -19,5 +19,4 @@ export const toquesTxt = (k: number): string => `${k < 0 ? "\u2212" : "+"} ${vez
 /** Highest lambda of a list of points. */
 export const piorLam = (pts: readonly { lam: number }[]): number => Math.max(...pts.map(({ lam }) => lam));
 
-export const maiuscula = (texto: string): string => texto.charAt(0).toUpperCase() + texto.slice(1);
 export const minuscula = (texto: string): string => texto.charAt(0).toLowerCase() + texto.slice(1);

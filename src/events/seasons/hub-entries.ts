@@ -1,7 +1,7 @@
 import { $, el } from "../../platform";
 import { ganchos, S, brl } from "../../core";
 import { abrir, dispensaModal } from "../../shell";
-import type { AdicionaCartao, PoeGrupo } from "../../story";
+import type { AdicionaCartao, PoeGrupo } from "../board/card-sources";
 import { bloqueioGc, faltamDias } from "./calendar-tab";
 import { inscreverGc } from "./entry";
 import { tituloComClasse } from "./event-actions";
@@ -11,6 +11,7 @@ import { catNoEvento, type DataGc, eventosDoMomento, fechaGc, gcLiberado, serieG
 import { eventoEmCurso, type EventoGc } from "./season-record";
 import { defGc, distCatGc, ehJuizo, nomeCatGc, taxaGc } from "./season-tables";
 import type { AbaGc } from "./tabs";
+import { tr } from "../../i18n";
 
 // Ways into the championships from the event board, the weekly agenda and the hub's menu.
 
@@ -20,7 +21,7 @@ function cartaoEmAndamento(add: AdicionaCartao, ev: EventoGc): void {
   const d = defGc(ev.id)!;
   add(
     "historia",
-    `CAMPEONATO · ${serieGc(d.serie).curto.toUpperCase()} · EM ANDAMENTO`,
+    `CAMPEONATO · ${tr(serieGc(d.serie).curto).toUpperCase()} · EM ANDAMENTO`,
     tituloComClasse(ev),
     `Fase: ${NOME_FASE_GC[ev.fase]}.`,
     [`${ev.dist} m`, `Chave de ${d.chave}`],
@@ -40,7 +41,7 @@ function cartaoAberto(add: AdicionaCartao, { ano, d, abs }: DataGc): void {
   const bloq = bloqueioGc(d);
   add(
     destaque ? "historia" : "",
-    `CAMPEONATO · ${curto.toUpperCase()} · ${quando}`,
+    `CAMPEONATO · ${tr(curto).toUpperCase()} · ${quando}`,
     d.titulo,
     d.extraTxt ?? `${local}. Inscrição, vistoria, treino, tomada de tempo e chave de ${d.chave} por categoria.`,
     [

@@ -7,6 +7,7 @@ import { pontosGc, premioTituloGc } from "./prizes";
 import { chaveEvGc, fechaGc } from "./season-days";
 import { anoCatGc, CHAVE_EU, EU_GC, gcSave, type InscritoGc, type TemporadaGc } from "./season-record";
 import { CAL_GC, type CatGc, ehCatGc, type EventoDoAno, nomeCatGc } from "./season-tables";
+import { tr } from "../../i18n";
 
 const FAMA_DO_TITULO = 25;
 const DIAMANTES_DO_TITULO = 30;
@@ -49,7 +50,7 @@ function pagaTitulo(ano: number, cat: CatGc): string {
   const titulo = `${oa("Campeão", "Campeã")} da Sprintol Cup`;
   gcSave()!.trofeus.push({ ano, id: "temporada", titulo, cat, pos: 1, premio: v, dia: S.dia });
   ganchos.ganharDiamantes?.(DIAMANTES_DO_TITULO, undefined, true);
-  return ` ${oa("CAMPEÃO", "CAMPEÃ")} DA SPRINTOL CUP NA ${nomeCatGc(cat).toUpperCase()}! + ${brl(v)}`;
+  return ` ${oa("CAMPEÃO", "CAMPEÃ")} DA SPRINTOL CUP NA ${tr(nomeCatGc(cat)).toUpperCase()}! + ${brl(v)}`;
 }
 
 /** Decides the title of a season, once; what it has to say, or "". */

@@ -9,6 +9,7 @@ import { acaoPasso, alvoAulaCofre } from "./service-action";
 import { servicoAgora, sigServico } from "./service-now";
 import { type EstadoServico, tipoServico } from "./service-steps";
 import { textoPasso } from "./step-texts";
+import { tr } from "../../i18n";
 
 /** The screens set the car while the card stands beside them: it looks again this often, ms. */
 const OLHA = 600;
@@ -174,7 +175,7 @@ export const notaServicoModulo = (): HTMLElement | null =>
         "p",
         null,
         el("b", null, st.aula ? "AULA" : "SERVIÇO"),
-        ` ${st.atual + 1}/${st.passos.length} · ${nome.toUpperCase()} `,
+        ` ${st.atual + 1}/${st.passos.length} · ${tr(nome).toUpperCase()} `,
         textoPasso(c, st, id).curto,
       ),
       !aqui && botao(bt, faz, "btn pri"),

@@ -1,5 +1,6 @@
 import { efRoda } from "../../sim";
-import { picoCv, faixaRpm, grau, maiuscula, minuscula, piorLam, rpmTxt, DUTY_LIMITE } from "../../dyno";
+import { picoCv, faixaRpm, grau, minuscula, piorLam, rpmTxt, DUTY_LIMITE } from "../../dyno";
+import { maiuscula } from "../../i18n";
 import type { Encomenda } from "../../save";
 import { brl, fmt2 } from "../../core";
 import { dutyTxt, type TextoPasso, textoMistura, verdeTxt } from "./mixture-texts";

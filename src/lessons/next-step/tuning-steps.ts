@@ -1,4 +1,4 @@
-import type { ObjetivoMissao } from "../../events";
+import type { ObjetivoMissao } from "../../rules";
 import { type Build, linha, S, type Tune } from "../../core";
 import { buildOf, tuneOf, puxadaConfere, simAula, soMudouOAr } from "../../save";
 import { copia } from "../../sim";
@@ -9,7 +9,6 @@ import {
   type AlvoAula,
   type Diagnostico,
   diagnosticoEmPartes,
-  maiuscula,
   jaOuDepois,
   mostraResposta,
   retratoDoJogador,
@@ -18,6 +17,7 @@ import { ajusteExatoEmPartes } from "./exact-setting";
 import { conselhoEmPartes } from "../shopping-list/advisor";
 import { compraDe, passoPeca } from "./part-step";
 import { type Entrada, irDyno, irMexer } from "./ways";
+import { maiuscula } from "../../i18n";
 
 /** More power: out of the last degree and the last jet first, then out of the part that the mentor would buy. */
 function* faltaForcaEmPartes(

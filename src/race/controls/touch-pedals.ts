@@ -5,6 +5,7 @@ import { _telaArte, artAcelerador, artCoifa, artEmbreagem, artFreio, artSeta, ar
 import { reduzir, trocar } from "./shifts";
 import { barraAcelerador } from "./throttle-bar";
 import type { FazSegurado, FazTocado, Pedal } from "./touch-buttons";
+import { tr } from "../../i18n";
 
 /** What the lever does, and the car's gearbox, which decides which pedals there are. */
 export interface AcoesPedais extends AcoesAlavanca {
@@ -19,7 +20,7 @@ export function marcaCaixa(caixa: HTMLElement, cx: AcoesPedais["cx"]): "trava" |
   return tipo;
 }
 
-const nomeNoPiso = (nome: string): HTMLElement => el("span", { class: "pd-nome" }, nome.toUpperCase());
+const nomeNoPiso = (nome: string): HTMLElement => el("span", { class: "pd-nome" }, tr(nome).toUpperCase());
 
 /** The throttle bar dressed as a pedal: the picture sinks with the level. */
 export function pedalAcelerador(touch: boolean): HTMLButtonElement {

@@ -46,7 +46,7 @@ export function stepper(
       {
         type: "button",
         class: "passo-bt",
-        "aria-label": (sentido < 0 ? "Diminuir " : "Aumentar ") + nome,
+        "aria-label": sentido < 0 ? `Diminuir ${nome}` : `Aumentar ${nome}`,
         onkeydown: (e: KeyboardEvent) => {
           if (e.key !== "Enter" && e.key !== " ") return;
           e.preventDefault();

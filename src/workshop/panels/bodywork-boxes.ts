@@ -1,12 +1,13 @@
 import { ganchos, S } from "../../core";
 import { faltamDias, horaExtra, obraNoCarro, type PassoDeObra, textoDias, textoHoraExtra } from "./bodywork-jobs";
 import { botao, caixa } from "./notice";
+import { maiuscula } from "../../i18n";
 
 /** The workshop's notice on a car in the body shop, with the overtime that frees it. */
 export function avisoObra(car: string, depois: () => void): HTMLElement | null {
   const obra = obraNoCarro(car);
   if (!obra) return null;
-  const nome = obra.nome.charAt(0).toUpperCase() + obra.nome.slice(1);
+  const nome = maiuscula(obra.nome);
   const paga = (): void => {
     if (!horaExtra(car)) return;
     ganchos.somUi?.("ok");

@@ -26,6 +26,7 @@ import {
   instalarCaixa,
 } from "../../powertrain";
 import { confirmaCaixa } from "./buy-gearbox";
+import { maiuscula } from "../../i18n";
 
 type PecaCaixa = (typeof PARTS.caixa)[number];
 
@@ -125,7 +126,7 @@ const desenhaLinha = (l: Linha): HTMLElement =>
 
 function nomeNaPrevisao(id: string): string {
   const nome = nomeCaixaCurto(id).replace(/ \([^)]*\)$/, "");
-  return nome[0].toUpperCase() + nome.slice(1);
+  return maiuscula(nome);
 }
 
 function previsao(linhas: readonly CaixaSimulada[], montada: string): Filho {
