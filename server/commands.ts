@@ -1,9 +1,9 @@
 import { existsSync } from "node:fs";
 import { resolve } from "node:path";
-import { type Banco, SERVIDOR } from "./banco/banco.ts";
+import { SERVIDOR } from "./banco/banco.ts";
 import { leCopia } from "./banco/dump.ts";
 import { mandaComando } from "./banco/folder.ts";
-import { abreBancoDoServidor, pastaDoBanco } from "./banco/open.ts";
+import { abreBancoDoServidor, type BancoDoServidor, pastaDoBanco } from "./banco/open.ts";
 import { leAjustes } from "./settings.ts";
 
 const USO = `Comandos:
@@ -11,6 +11,7 @@ const USO = `Comandos:
   npm run server -- accounts                           contas que jogaram por último
   npm run server -- grant admin|beta CONTA             dá um papel a uma conta (id, ou e-mail já confirmado)
   npm run server -- revoke admin|beta CONTA            tira o papel
+  npm run server -- dump                               guarda agora uma cópia do banco embutido
   npm run server -- restore ARQUIVO.sql.gz             refaz o banco embutido a partir de uma cópia`;
 
 interface ContaRecente {
@@ -22,13 +23,14 @@ interface ContaRecente {
 }
 
 /** Does one command in an open database and answers what to print. */
-export async function faz(banco: Banco, [comando, ...args]: string[]): Promise<string> {
+export async function faz(banco: BancoDoServidor, [comando, ...args]: string[]): Promise<string> {
   if (comando === "accounts") {
     const contas = (await banco.chama(SERVIDOR, "contas_recentes")) as unknown as ContaRecente[];
     return contas
       .map((c) => [c.id, c.usada_em.slice(0, 16), `${c.apelido} #${c.numero}`, ...c.papeis].join("  "))
       .join("\n");
   }
+  if (comando === "dump") return banco.copia ? banco.copia() : "O PostgreSQL tem a própria ferramenta: pg_dump.";
   const [papel, quem] = args;
   if ((comando !== "grant" && comando !== "revoke") || !["admin", "beta"].includes(papel) || !quem) return USO;
   const p_liga = comando === "grant";

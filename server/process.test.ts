@@ -22,9 +22,18 @@ beforeAll(async () => {
 afterEach(() => void filho?.kill("SIGKILL"));
 afterAll(() => rmSync(pasta, { recursive: true, force: true }));
 
-function liga(): ChildProcess {
+function comando(...args: string[]): ChildProcess {
   const env = { ...process.env, DATA_DIR: pasta, PORT: String(porta), HOST: "127.0.0.1", GAME_DIR: "none" };
-  return spawn(process.execPath, ["tools/run.mjs", "server", "serve"], { env, stdio: ["ignore", "pipe", "pipe"] });
+  return spawn(process.execPath, ["tools/run.mjs", "server", ...args], { env, stdio: ["ignore", "pipe", "pipe"] });
+}
+const liga = () => comando("serve");
+
+async function saida(...args: string[]): Promise<string> {
+  const p = comando(...args);
+  let disse = "";
+  p.stdout!.on("data", (d) => (disse += d));
+  await fim(p);
+  return disse.trim();
 }
 
 const fim = (p: ChildProcess) => new Promise<number | null>((pronto) => p.once("exit", pronto));
@@ -112,6 +121,23 @@ test("one folder, one server; a stop signal lets an upload end", { timeout: 120_
   filho.kill("SIGTERM");
   expect(await subindo).toMatchObject([{ slot: "save" }]);
   expect(await fim(filho)).toBe(0);
+});
+
+test("commands reach the running server, and a dump brings a lost database back", { timeout: 120_000 }, async () => {
+  filho = liga();
+  await espera();
+  const { acesso, usuario } = await pede("conta/convidado", { apelido: "Zé", numero: "42" });
+  await pede("saves_grava", save("it's a\n\\ 'save'", null), acesso);
+  expect(await saida("grant", "admin", usuario.id)).toBe(`${usuario.id}: admin ligado`);
+  const arquivo = await saida("dump");
+  filho.kill("SIGTERM");
+  await fim(filho);
+  rmSync(join(pasta, "database"), { recursive: true });
+  expect(await saida("restore", arquivo)).toContain("O banco está de volta");
+  filho = liga();
+  await espera();
+  expect(await pede("saves_le", { p_dados: true }, acesso)).toMatchObject([{ dados: "it's a\n\\ 'save'" }]);
+  expect(await pede("sou_admin", {}, acesso)).toBe(true);
 });
 
 /** Processor time that the process has used, with all its threads, ms. */

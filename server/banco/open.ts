@@ -23,7 +23,7 @@ async function criaPasta(destino: string): Promise<void> {
 }
 
 /** Writes a dump and keeps the newest ones. The database stops only while its folder is copied. */
-async function guardaCopia(motor: MotorEmPasta, pasta: string): Promise<void> {
+async function guardaCopia(motor: MotorEmPasta, pasta: string): Promise<string> {
   const [copias, agora] = [join(pasta, "dumps"), join(pasta, "database.copy")];
   mkdirSync(copias, { recursive: true });
   const arquivo = join(copias, `${new Date().toISOString().slice(0, 10)}.sql.gz`);
@@ -36,24 +36,25 @@ async function guardaCopia(motor: MotorEmPasta, pasta: string): Promise<void> {
     });
     renameSync(`${arquivo}.part`, arquivo);
     for (const velha of readdirSync(copias).sort().slice(0, -COPIAS)) rmSync(join(copias, velha));
+    return arquivo;
   } finally {
     rmSync(agora, { recursive: true, force: true });
   }
 }
 
-function copiaTodoDia(motor: MotorEmPasta, pasta: string, log: Log): NodeJS.Timeout {
+/** Looks soon after the start and then every hour: many a home server never runs for a whole day. */
+function copiaTodoDia(copia: () => Promise<string>, pasta: string, log: Log): () => void {
   const copias = join(pasta, "dumps");
-  let fazendo = false;
   const olha = async () => {
     const ultima = existsSync(copias) ? readdirSync(copias).sort().at(-1) : null;
-    if (fazendo || (ultima && Date.now() - statSync(join(copias, ultima)).mtimeMs < DIA)) return;
-    fazendo = true;
-    await guardaCopia(motor, pasta)
-      .then(() => log("copia_feita"))
-      .catch((e) => log("copia_falhou", { motivo: e.message }));
-    fazendo = false;
+    if (ultima && Date.now() - statSync(join(copias, ultima)).mtimeMs < DIA) return;
+    await copia().then(
+      () => log("copia_feita"),
+      (e) => log("copia_falhou", { motivo: e.message }),
+    );
   };
-  return setInterval(olha, DIA / 24);
+  const relogios = [setTimeout(olha, DIA / 24 / 12), setInterval(olha, DIA / 24)];
+  return () => relogios.forEach(clearTimeout);
 }
 
 export interface Abertura {
@@ -66,19 +67,33 @@ export interface Abertura {
   aoMorrer(e: Error): void;
 }
 
-export async function abreBancoDoServidor(o: Abertura): Promise<Banco> {
-  if (o.endereco) return abreBanco(motorRemoto(o.endereco));
+export interface BancoDoServidor extends Banco {
+  /** Writes a dump now and tells its file. Null: the database server has its own tools for that. */
+  copia: (() => Promise<string>) | null;
+}
+
+export async function abreBancoDoServidor(o: Abertura): Promise<BancoDoServidor> {
+  if (o.endereco) return { ...(await abreBanco(motorRemoto(o.endereco))), copia: null };
   mkdirSync(o.pasta, { recursive: true, mode: 0o700 });
   const tomada = await tomaPasta(o.pasta, o.comando);
   if (!tomada) throw new Error(`Outro servidor já usa a pasta ${o.pasta}.`);
   await criaPasta(pastaDoBanco(o.pasta));
   const motor = await motorEmPasta(pastaDoBanco(o.pasta), o.aoMorrer);
   const banco = await abreBanco(motor);
-  const relogio = copiaTodoDia(motor, o.pasta, o.log);
+  let fazendo: Promise<string> | null = null;
+  const copia = () => {
+    fazendo ??= guardaCopia(motor, o.pasta).finally(() => {
+      fazendo = null;
+    });
+    return fazendo;
+  };
+  const paraCopias = copiaTodoDia(copia, o.pasta, o.log);
   return {
     ...banco,
+    copia,
     async fecha() {
-      clearInterval(relogio);
+      paraCopias();
+      await fazendo?.catch(() => {});
       await banco.fecha();
       tomada.solta();
     },
