@@ -17,6 +17,8 @@ export interface Configuracao {
     jogar?: string;
     site?: string;
     lojaWeb?: string;
+    /** The app's page in Google's store. */
+    googlePlay?: string;
     marcasPista?: MarcaDePista[];
     /** Shown in the credits: names, or records of `nome` and `plano`. */
     apoiadores?: readonly unknown[];

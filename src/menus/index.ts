@@ -24,5 +24,6 @@ export * from "./settings/settings-keys";
 export * from "./settings/settings-panel";
 export * from "./title";
 export * from "./title-backdrop";
+export * from "./updates/update-screens";
 export * from "./hooks";
 export * from "./gallery-window";

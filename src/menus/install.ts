@@ -1,3 +1,4 @@
+import { renderGaleria } from "./gallery-window";
 import { ganchos } from "../core";
 import { modalChangelog } from "./about/changelog-window";
 import { renderCreditos } from "./about/credits";
@@ -7,6 +8,7 @@ import { ouveTeclasDaConfig } from "./settings/settings-keys";
 import { renderConfig } from "./settings/settings-panel";
 import { abrirTitulo, ouveTeclasDoTitulo, renderTitulo } from "./title";
 import { fundoTitulo } from "./title-backdrop";
+import { instalaOtaTela } from "./updates/update-screens";
 
 export function instalaMenus(): void {
   Object.assign(ganchos, {
@@ -15,6 +17,7 @@ export function instalaMenus(): void {
     modalChangelog,
     renderConfig,
     renderCreditos,
+    renderGaleria,
     renderNovo,
     renderTitulo,
   } satisfies Partial<typeof ganchos>);
@@ -24,4 +27,5 @@ export function instalaMenusNaPagina(): void {
   ouveCaptura();
   ouveTeclasDoTitulo();
   ouveTeclasDaConfig();
+  instalaOtaTela();
 }

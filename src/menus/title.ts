@@ -28,7 +28,7 @@ export function abrirTitulo(): void {
   // The game goes on there.
   if (S) aqueceGaragem(S.piloto.numero, S.nivel, S.dia);
   Plataforma.avisoGuardaSome();
-  ganchos.OtaTela?.aoChegarTitulo?.();
+  ganchos.OtaTela?.aoChegarTitulo();
 }
 
 interface ItemDoTitulo {
@@ -181,9 +181,17 @@ export function renderTitulo(): void {
       "nav",
       { class: "t2-menu", "aria-label": "Menu principal" },
       el("div", { class: "t2-itens" }, parte(false)),
-      el("div", { class: "t2-rodape" }, parte(true), el("span", { class: "espaco" }), versao()),
+      el(
+        "div",
+        { class: "t2-rodape" },
+        parte(true),
+        el("span", { class: "espaco" }),
+        ganchos.OtaTela?.lugarTitulo(),
+        el("span", { class: "espaco" }),
+        versao(),
+      ),
     ),
-    ...[btnTelaCheia("t2-cheia"), ganchos.OtaTela?.lugarTitulo?.()].filter((e) => !!e),
+    btnTelaCheia("t2-cheia") ?? "",
   );
   renderTitulo.itens = botoes;
   renderTitulo.sel(0);

@@ -12,6 +12,8 @@ export * from "./storage/options";
 export * from "./storage/seal";
 export * from "./storage/store";
 export * from "./store-switch";
+export * from "./updates/status";
+export * from "./updates/visit";
 export { RECUPERADO } from "./phone-copy";
 export * from "./canvas/canvas";
 export * from "./canvas/canvas-cache";

@@ -47,7 +47,7 @@ const grupoDireito = (livre: boolean): HTMLElement =>
     livre && S.ato >= 1 && protege("hub: desafios", () => ganchos.botaoDesafios?.()),
     S.cliente && el("span", { class: "chip" }, "Serviço: " + S.cliente.nome),
     btnTelaCheia(),
-    protege("hub: atualização", () => ganchos.OtaTela?.lugarOficina?.()),
+    protege("hub: atualização", () => ganchos.OtaTela?.lugarOficina()),
     el("button", { id: "btn-menu", class: "btn", type: "button", onclick: () => menuJogo() }, "MENU"),
   );
 

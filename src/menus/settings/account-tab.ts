@@ -55,5 +55,5 @@ export const abaConta = (refaz: () => void): Secao[] => [
     ],
   },
   { titulo: "Jogo salvo", linhas: jogoSalvo() },
-  { inteira: ganchos.OtaTela?.secao?.() ?? null },
+  { inteira: ganchos.OtaTela?.secao() ?? null },
 ];
