@@ -46,9 +46,8 @@ test.concurrent.each<{ mao: string; janela: Janela; nivel: string; cambio: strin
     const premio = await page.evaluate(() => window.rq.corrida!.premio);
     await eu.escolhe(botao(page, cambio));
     await eu.escolhe(botao(page, "Alinhar direto"));
-    await corre(page, eu, queima);
+    expect(await corre(page, eu, queima)).toContain(queima ? "QUEIMOU!" : "VITÓRIA!");
 
-    await page.getByText(queima ? "QUEIMOU!" : "VITÓRIA!").waitFor();
     await page.locator(".timeslip").waitFor();
     await eu.escolhe(botao(page, "Voltar ao posto"));
     await page.getByRole("heading", { name: "Galera do racha" }).waitFor();

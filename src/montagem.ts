@@ -37,6 +37,7 @@ import { instalaDino, instalaDinoNaPagina, instalaModulo, instalaModuloNaPagina 
 import { instalaRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
 import { instalaAulas, instalaTutor } from "./lessons";
+import { instalaRachas } from "./multiplayer";
 import { instalaOnline } from "./online";
 import { instalaMenus, instalaMenusNaPagina } from "./menus";
 import { instalaMecanica } from "./powertrain";
@@ -74,6 +75,7 @@ export function monta(): void {
   // ── game ──
   // Before the rooms that add to what it offers.
   instalaOnline();
+  instalaRachas();
   instalaPersonagens();
   instalaArte();
   // After the cabin: what it fills into a build comes first.

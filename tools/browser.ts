@@ -1,7 +1,9 @@
 import { spawnSync } from "node:child_process";
 import type { AddressInfo } from "node:net";
 import { type Browser, type BrowserContextOptions, chromium, type Locator, type Page } from "playwright-core";
-import { preview } from "vite";
+import { type Plugin, preview } from "vite";
+import { RQ_CONFIG } from "../src/core/config";
+import { instalaTempo } from "./page-clock";
 
 /** The windows that every screen has to look right in. */
 export const JANELAS = {
@@ -12,6 +14,17 @@ export const JANELAS = {
 
 export type Janela = keyof typeof JANELAS;
 
+/** Within one machine packing the game takes longer than handing it over. */
+const semCompactar: Plugin = {
+  name: "sem-compactar",
+  configurePreviewServer({ middlewares }) {
+    middlewares.use((pedido, _resposta, segue) => {
+      delete pedido.headers["accept-encoding"];
+      segue();
+    });
+  },
+};
+
 /** Serves a built game on a free port of this machine. */
 export async function serve(pasta: string): Promise<{ endereco: string; fecha(): void }> {
   const servidor = await preview({
@@ -20,14 +33,28 @@ export async function serve(pasta: string): Promise<{ endereco: string; fecha():
     appType: "mpa",
     build: { outDir: pasta },
     preview: { host: "127.0.0.1", port: 0 },
+    plugins: [semCompactar],
   });
   const { port } = servidor.httpServer.address() as AddressInfo;
   return { endereco: `http://127.0.0.1:${port}/`, fecha: () => void servidor.close() };
 }
 
+/** Tests open many pages and look at few pictures; what measures or takes pictures wants the browser of the players. */
+const EM_TESTE = "VITEST" in process.env;
+
+/** What is new in a version would lie over the title of every stored game. */
+function jaViuAsNovidades(versao: string): void {
+  try {
+    if (localStorage.getItem("rq2_versao_vista") === null) localStorage.setItem("rq2_versao_vista", versao);
+  } catch {
+    // This page has no storage.
+  }
+}
+
 function achaChromium(): string {
   if (process.env["CHROMIUM"]) return process.env["CHROMIUM"];
-  for (const nome of ["chromium", "chromium-browser", "google-chrome"]) {
+  const nomes = ["chromium", "chromium-browser", "google-chrome"];
+  for (const nome of EM_TESTE ? ["chromium-headless-shell", ...nomes] : nomes) {
     const achado = spawnSync("sh", ["-c", `command -v ${nome}`], { encoding: "utf8" }).stdout.trim();
     if (achado) return achado;
   }
@@ -80,14 +107,16 @@ export async function abreNavegador(pasta = process.env["DIST"] ?? "dist"): Prom
         ...JANELAS[o.janela ?? "notebook"],
         ...o.contexto,
       });
+      // The test runner's compiler wraps named functions in this helper, also those that run in the page.
+      await contexto.addInitScript("window.__name = (f) => f");
+      await contexto.addInitScript(jaViuAsNovidades, JSON.stringify(RQ_CONFIG.versao));
+      if (EM_TESTE) await contexto.addInitScript(instalaTempo);
       const page = await contexto.newPage();
       const erros: string[] = [];
       page.on("console", (m) => {
         if (m.type() === "error") erros.push(`${m.text()} ${m.location().url}`.trim());
       });
       page.on("pageerror", (e) => erros.push(String(e.stack ?? e)));
-      // The test runner's compiler wraps named functions in this helper, also those that run in the page.
-      await page.addInitScript("window.__name = (f) => f");
       await o.antes?.(page);
       await page.goto(servidor.endereco + (o.busca ?? ""), { waitUntil: "commit" });
       if (!o.semEsperar) await noTitulo(page);

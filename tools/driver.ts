@@ -59,17 +59,24 @@ export const MAOS: Record<string, (page: Page) => Promise<Mao>> = {
   },
 };
 
-export const quando = (page: Page, condicao: () => unknown) =>
-  page.waitForFunction(condicao, null, { polling: "raf", timeout: 60_000 });
+/**
+ * Runs the page's time ahead until the condition holds. Time then stands still, however long the test takes to press its
+ * next key, until the next `quando` or `passa` goes on, or `solta` lets it go.
+ */
+export const quando = <A>(page: Page, condicao: (a: A) => unknown, a?: A): Promise<void> =>
+  page.evaluate(`rqTempo.ate(() => (${condicao})(${JSON.stringify(a)})).then(() => {})`);
 
-/** From the line to the slip; who jumps the start lets the clutch go before the green. */
-export async function corre(page: Page, { segura }: Mao, queima: boolean): Promise<void> {
-  await quando(page, () => window.rq.race?.tree === 2);
-  await segura("embreagem", true);
-  await segura("acelerador", true);
-  await (queima ? quando(page, () => window.rq.race!.tree === 4) : quando(page, () => window.rq.race!.tree === 6));
-  await segura("embreagem", false);
+/** Runs the page's time ahead by so much, ms. */
+export const passa = (page: Page, ms: number): Promise<void> => page.evaluate((ms) => window.rqTempo!.passa(ms), ms);
 
+/** The page's time goes on by itself: whoever waits for something on the screen needs it. */
+export const solta = (page: Page): Promise<void> => page.evaluate(() => window.rqTempo!.solta());
+
+/** The race looks at a pedal once a frame: so long it has to stay as it is, ms. */
+const TOQUE_MS = 50;
+
+/** Down the strip, the launch is made: shifts at the light, brakes behind the line. Returns what the banner says. */
+export async function ateOFim(page: Page, { segura }: Pick<Mao, "segura">): Promise<string> {
   for (;;) {
     await quando(page, () => {
       const { s, dist, auto } = window.rq.race!;
@@ -78,6 +85,7 @@ export async function corre(page: Page, { segura }: Mao, queima: boolean): Promi
     if (await page.evaluate(() => window.rq.race!.s.x > window.rq.race!.dist)) break;
     await segura("acelerador", false);
     await segura("marcha", true);
+    await passa(page, TOQUE_MS);
     await segura("marcha", false);
     await segura("acelerador", true);
   }
@@ -85,4 +93,17 @@ export async function corre(page: Page, { segura }: Mao, queima: boolean): Promi
   await segura("freio", true);
   await quando(page, () => window.rq.race!.fase === "fim");
   await segura("freio", false);
+  const faixa = await page.locator(".faixa-fim").innerText();
+  await solta(page);
+  return faixa;
+}
+
+/** From the line to the slip; who jumps the start lets the clutch go before the green. Returns what the banner says. */
+export async function corre(page: Page, eu: Pick<Mao, "segura">, queima = false): Promise<string> {
+  await quando(page, () => window.rq.race?.tree === 2);
+  await eu.segura("embreagem", true);
+  await eu.segura("acelerador", true);
+  await quando(page, (luz) => window.rq.race!.tree === luz, queima ? 4 : 6);
+  await eu.segura("embreagem", false);
+  return ateOFim(page, eu);
 }

@@ -1,4 +1,5 @@
-import { irAoPasso, type PassoGuia, proximoPasso, itensListaZe } from "../src/lessons";
+import { irAoPasso, proximoPasso, itensListaZe } from "../src/lessons";
+import type { PassoGuia } from "../src/city";
 import { local, janela, janelaArgs, poeJanela } from "../src/shell";
 import { chefeGerado, circFase, correCircuito, faseAtual, faseDe, rivalCircuito } from "../src/career";
 import { part, PARTS } from "../src/catalogue";

@@ -1,3 +1,5 @@
+import type { E, SomDoMotor } from "../sim";
+import type { Build } from "../core";
 import type { MensagemDaVoz } from "./voice/message";
 
 /** What other rooms ask of `audio`. Optional: without it the caller goes on with its default. */
@@ -21,5 +23,7 @@ declare module "../core/hooks" {
     musicaVinheta?(tipo: "vitoria" | "derrota"): boolean;
     /** Brings the music to its level at once, after a volume was changed. */
     musicaVol?(): number;
+    /** How the engine of a car sounds. */
+    somDoMotor?(id: string, b: Build, E?: E): SomDoMotor;
   }
 }

@@ -1,3 +1,4 @@
+import { somDoMotor } from "./engine/engine-sound";
 import { JANELAS } from "../shell";
 import { ganchos } from "../core";
 import { somUi } from "./effects/interface-sounds";
@@ -21,6 +22,7 @@ export function instalaAudio(): void {
     musicaVinheta,
     musicaVol,
     somSegundoPlano,
+    somDoMotor,
     somUi,
   } satisfies Partial<typeof ganchos>);
   JANELAS["radio"] = { tit: "Rádio", render: renderRadio };

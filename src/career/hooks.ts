@@ -1,16 +1,10 @@
+import type { AjusteRival } from "../rules";
 import type { ArEChao, Sim } from "../sim";
 import type { Build, Corrida, Race, Save, Tune } from "../core/records";
 import type { ProvaDaAgenda } from "../story";
 import type { Peca } from "../catalogue";
 import type { conquistaEvento } from "./achievements/achievements";
 import type { diarioEvento } from "./daily/challenges";
-
-export interface AjusteRival {
-  f: number;
-  rt: number;
-  erra: boolean;
-  queima: boolean;
-}
 
 /** What other rooms ask of `career`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
@@ -117,5 +111,8 @@ declare module "../core/hooks" {
       /** Applies what was granted to the player's account; `quieto`: without telling. */
       sincronizar?(o?: { quieto?: boolean }): Promise<unknown>;
     };
+    /** The current sponsor. */
+    patroAtual?(): { nome: string; semana: number; bonus?: number } | null;
+    renderCarreira?(onde: HTMLElement): void;
   }
 }

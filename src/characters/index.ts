@@ -53,3 +53,5 @@ export * from "./speech/speakers";
 export * from "./speech/scene-records";
 export * from "./speech/text-variables";
 export * from "./speech/scene-queue";
+export * from "./speech/lines-at-a-place";
+export * from "./speech/client-name";

@@ -1,5 +1,6 @@
 import type { Contexto } from "../platform/canvas/canvas";
 import type { Build, Save } from "../core/records";
+import type { PassoGuia } from "./hub/step";
 
 /** What other rooms ask of `city`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
@@ -22,8 +23,6 @@ declare module "../core/hooks" {
     atualizaHud?(): void;
     /** Hub objects that an older save counts as used. */
     usoObjDoSave?(s: Save): Record<string, 1>;
-    /** The current sponsor. */
-    patroAtual?(): { nome: string; semana: number; bonus?: number } | null;
     /** The day's trip with the current car: it wears the tyres on the road, or the car is towed. */
     viagemDoDia?(destino: "pista", o: { aula: boolean }): unknown;
     /** The build has a tow hitch. */
@@ -41,13 +40,17 @@ declare module "../core/hooks" {
     /** The notice of the car meet on the event board. */
     avisoPatio?(): HTMLElement | null;
     irAoPatio?(): void;
-    renderDesmanche?(onde: HTMLElement): void;
-    renderCarreira?(onde: HTMLElement): void;
     renderMissoes?(onde: HTMLElement): void;
     renderGaleria?(onde: HTMLElement): void;
     /** Missions that the player hasn't looked at. */
     missoesNovas?(): readonly unknown[];
     /** The dyno room with a car on its rollers, which stand at the angle `giro`. */
     drawDynoRoom?(g: Contexto, carro: { id: string; b: Build } | null, giro: number): void;
+    /** The next thing to do, the way there, and the object of this place that leads to it. */
+    proximoPasso?(): PassoGuia;
+    irAoPasso?(pp: PassoGuia): void;
+    alvoGuia?(pp: PassoGuia | null | undefined): string | null;
+    /** What whoever goes to sleep would miss; "" for nothing. */
+    avisoDaProva?(): string;
   }
 }

@@ -31,3 +31,4 @@ export * from "./hub/way-out";
 export * from "./hooks";
 export * from "./car-care";
 export * from "./hub/enter-game";
+export * from "./hub/step";

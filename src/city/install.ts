@@ -5,9 +5,6 @@ import { drawDynoRoom } from "./dyno-shop";
 import { menuJogo } from "./game-menu";
 import { renderHub } from "./hub/hub";
 import { instalaMapa, invalidaMapa } from "./map";
-import { renderCarreira, patroAtual } from "../career";
-import { renderGaleria } from "../menus";
-import { renderDesmanche } from "../workshop";
 import { avisoPatio, diaDeEncontro, irAoPatio, renderPatio } from "./meet";
 import { chuvaNoLugar, desenhaLugar } from "./hub/place-drawing";
 import { arteDesmanche, vivoDesmancheHub } from "./scrapyard";
@@ -37,11 +34,7 @@ export function instalaCidade(): void {
     chuvaNoLugar,
     invalidaMapa,
     menuJogo,
-    patroAtual,
     piscaLampadaPosto,
-    renderCarreira,
-    renderDesmanche,
-    renderGaleria,
     renderHub,
     usoObjDoSave,
     vivoDesmancheHub,

@@ -1,4 +1,3 @@
-import { agendaHoje, fimSemana } from "../career";
 import { passarDia } from "../save";
 import { ganchos, S } from "../core";
 import { modal, refresh, toast } from "../shell";
@@ -11,16 +10,6 @@ const chegamAmanha = (): number =>
 function avisoDeEntrega(): string {
   const n = chegamAmanha();
   return n ? `Chegam ${n} ${n > 1 ? "itens" : "item"} da Internet amanhã (ou chame o motoboy agora). ` : "";
-}
-
-/** The week's race is paid for, and staying away costs fame. */
-function avisoDaProva(): string {
-  if (!agendaHoje()) return "";
-  const { escolha, semana } = S.agenda!;
-  const ate = fimSemana(semana);
-  return S.dia < ate
-    ? `A sua prova da semana, ${escolha!.nome}, pode ser corrida até o dia ${ate}. `
-    : `Hoje é o último dia da sua prova da semana, ${escolha!.nome}: quem dorme, falta. `;
 }
 
 function amanhece(): void {
@@ -37,7 +26,7 @@ function amanhece(): void {
 export function dormir(): void {
   modal(
     `Dormir e ir para o dia ${S.dia + 1}?`,
-    avisoDaProva() +
+    (ganchos.avisoDaProva?.() ?? "") +
       avisoDeEntrega() +
       "Os desafios do Calendário e o pátio do desmanche mudam com os dias. O pneu esfria.",
     [{ t: "Cancelar" }, ...(ganchos.botoesMotoboy?.() ?? []), { t: "Dormir", pri: true, fn: amanhece }],

@@ -1,27 +1,6 @@
-import type { CorteSom, E, Sim } from "../sim";
+import type { CorteSom } from "../sim";
 import type { Contexto } from "../platform/canvas/canvas";
-import type { Troca } from "../race";
-import type { Build, Tune } from "../core/records";
-
-/** A car whose carburettor is being set; the fields are live. */
-export interface ContextoCarb {
-  /** Free drive: nothing counts for the missions. */
-  livre: boolean;
-  id: string;
-  readonly s: Sim;
-  readonly b: Build;
-  readonly t: Tune;
-  readonly E: E;
-  /** The engine runs: nothing can be set. */
-  readonly ligado: boolean;
-  readonly marcha: number | "R";
-  layQ: { W: number; H: number; mod: { x: number; y: number; w: number; h: number } };
-  aviso(texto: string, tipo?: string): void;
-  /** After every change. */
-  aposAjuste(): void;
-  /** The panel is still in use. */
-  vivo(): boolean;
-}
+import type { Troca, ContextoCarb, CanalDatalog } from "../race";
 
 /** A car that lends itself to the pages of its module in the dashboard. */
 export interface HospedeModulo extends Pick<ContextoCarb, "id" | "s" | "b" | "t" | "E" | "ligado" | "layQ"> {
@@ -32,17 +11,6 @@ export interface HospedeModulo extends Pick<ContextoCarb, "id" | "s" | "b" | "t"
   aviso?(texto: string, tipo?: string): void;
   aposAjuste?(host: HospedeModulo): void;
   vivo?(): boolean;
-}
-
-/** One curve of a datalog chart. */
-export interface CanalDatalog {
-  k: string;
-  nome: string;
-  cor: string;
-  /** Without both ends the range follows what is drawn. */
-  min?: number;
-  max?: number;
-  fmt(v: number): string;
 }
 
 /** A log with its gear changes. */

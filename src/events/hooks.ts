@@ -1,12 +1,11 @@
-import type { ClasseDoCarro } from "../rules";
+import type { ClasseDoCarro, AjusteRival } from "../rules";
 import type { ArteDoCarro } from "../catalogue";
 import type { Contexto, Tela } from "../platform/canvas/canvas";
 import type { OpcoesCorridaAuto, Sim, TraceRow } from "../sim";
 import type { Build, Corrida, Race, Tune } from "../core/records";
 import type { ItemQuadro } from "../save";
-import type { AjusteRival } from "../career";
 import type { RivalNaCena } from "../race";
-import type { AdicionaCartao, PoeGrupo } from "../story";
+import type { AdicionaCartao, PoeGrupo } from "./board/card-sources";
 import type { EncomendaHistoria } from "./story-tables/client-cars";
 
 /** What other rooms ask of `events`. Optional: without it the caller goes on with its default. */

@@ -1,12 +1,12 @@
 import { condDe, passarDia, setCond, difAtual } from "../save";
 import { ganchos, S } from "../core";
 import { abrirCorrida, corrida, race } from "../race";
+import { aqueceHub } from "../city";
 import { modo } from "../shell";
 import { renderQuadro } from "./board/board-window";
 import { instalaPremiosDoQuadro } from "./board/board-prizes";
 import { aqueceQuadro } from "./board/board-warm-up";
 import { instalaCategorias } from "./classes/install";
-import { instalaServicos } from "../lessons";
 import { seletorDificuldade } from "./difficulty/difficulty-selector";
 import { aqueceEscada } from "./rivals/ladder-times";
 import { entrarTreino, entrarTreino402 } from "./board/practice";
@@ -50,7 +50,6 @@ function instalaDificuldade(): void {
 export function instalaEventos(): void {
   instalaCategorias();
   instalaRolando();
-  instalaServicos();
   instalaNacional();
   instalaDificuldade();
   Object.assign(ganchos, {
@@ -59,6 +58,10 @@ export function instalaEventos(): void {
     renderQuadro,
     seletorDificuldade,
   } satisfies Partial<typeof ganchos>);
+  aqueceHub.estende("events", (antes) => () => {
+    aqueceQuadro();
+    antes();
+  });
 }
 
 /** What the board needs is worked out while nobody waits for it: behind the title, and behind a race's result. */

@@ -1,2 +1,2 @@
 export { Idioma } from "./language";
-export { enumera, maiuscula, textosPedidos, tr } from "./translator";
+export { enumera, frase, maiuscula, textosPedidos, tr } from "./translator";

@@ -39,6 +39,13 @@ export const enumera = (itens: readonly (string | 0 | false | null | undefined)[
     .map((item) => tr(item as string))
     .join(entre ? ` ${tr(entre)} ` : ", ");
 
+/**
+ * A text with so few words of its own that it can't be found again once it is filled: "{0} de {1}". Words among the
+ * pieces are translated too.
+ */
+export const frase = (molde: string, ...pedacos: readonly (string | number)[]): string =>
+  tr(molde).replace(/\{(\d)\}/g, (_, n: string) => tr(String(pedacos[Number(n)])));
+
 /** The translated text with a capital first letter: a piece that begins a sentence. */
 export function maiuscula(texto: string): string {
   const dito = tr(texto);

@@ -1,4 +1,6 @@
 import { ganchos } from "../core";
+import { instalaServicos } from "./client-jobs/install";
+import { alvoGuia, irAoPasso, proximoPasso } from "./next-step/guide";
 import { renderGuia } from "./guide/guide-window";
 import { dicaNaTela, ensina, esqueceDicas } from "./hints/hint-queue";
 import { dicasPuxada } from "./hints/pull-hints";
@@ -8,9 +10,13 @@ import { aulaTick } from "./track-lesson/lesson-banner";
 import { aulaFim, entrarAula } from "./track-lesson/lesson-race";
 
 export function instalaAulas(): void {
+  instalaServicos();
   Object.assign(ganchos, {
     aulaFim,
     aulaTick,
+    alvoGuia,
+    irAoPasso,
+    proximoPasso,
     dicaNaTela,
     dicasDaTela,
     dicasPuxada,

@@ -29,7 +29,9 @@ declare module "../core/hooks" {
       /** Joins somebody who waits, or opens a room. */
       rapido(local: Lugar, serie: Serie): unknown;
       /** Opens a private room and sends an invitation to it. */
-      desafiar(quem: { id: string; apelido: string }, local: Lugar, serie: Serie): unknown;
+      desafiar(quem: { id: string; apelido: string; numero?: number }, local: Lugar, serie: Serie): unknown;
+      /** An invitation was refused, or couldn't be answered. */
+      respostaDesafio(m: { de: string; sala?: string; motivo?: string }): void;
       /** Leaves whatever room the player is in. */
       encerrar(): Promise<void> | void;
     };

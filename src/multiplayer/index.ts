@@ -1,1 +1,5 @@
+export { classifica } from "./live/heat-finish";
+export { duelo, presencaGrupo, recebeGrupo, rodada, solo } from "./live/group-race";
 export * from "./hooks";
+export * from "./install";
+export type { SalaDaCorrida } from "./live/state";

@@ -1,12 +1,9 @@
 import type { Filho } from "../platform";
 import type { stepper } from "../shell";
 import type { Vidros } from "../art";
-import type { Solido } from "../bay3d";
 import type { Contexto, Tela } from "../platform/canvas/canvas";
 import type { Build, Race, Save, Tune } from "../core/records";
 import type { Familia } from "../catalogue";
-import type { AreaPainel, FaixaPainel } from "../instruments";
-import type { SeletorCx } from "../race";
 import type { CarroDaBancada } from "../save";
 import type { ContextoOficina } from "./workshop-context";
 import type { SomCambio } from "./gearbox/gearbox-sound";

@@ -56,5 +56,7 @@ declare module "../core/hooks" {
     desenhaNitroHud?(g: Contexto, x: number, y: number, st: EstadoNitro, o: { w: number }): unknown;
     /** Nitrous step of a frame, after the instruments. */
     nitroQuadro?(g: Contexto): void;
+    /** Takes a car of the garage for a drive; `onde` is the window to come back to. */
+    botaoLivre?(car?: string, onde?: string): HTMLElement;
   }
 }

@@ -1,3 +1,4 @@
+import { botaoLivre } from "./free-drive/free-drive-entry";
 import { nitroQuadro } from "./nitrous/frame";
 import { desenhaNitroHud } from "./nitrous/display";
 import { botaoNitroToque } from "./nitrous/controls";
@@ -29,6 +30,7 @@ import { DESGASTE } from "./run/wear-table";
 /** What the rooms below the race call. */
 export function instalaCorrida(): void {
   Object.assign(ganchos, {
+    botaoLivre,
     desenhaSeletorCambio,
     estadoSeletorCx,
     medidasSeletorCx,

@@ -1,6 +1,6 @@
-import type { Build, EstadoCarro, Race, Tune } from "../core";
+import type { EstadoCarro, Race } from "../core";
 import type { Contexto } from "../platform";
-import type { Clima, MotorBurnout, Sim, TraceRow } from "../sim";
+import type { Clima, MotorBurnout, Sim } from "../sim";
 import type { DesenhoDoRival } from "./rival/rival-smoke";
 import type { RivalDoTicket } from "../rules";
 import type { ItemSeg } from "../workshop";
@@ -197,7 +197,7 @@ declare module "../core/records" {
     /** Title, body and confirm label of the question before leaving. */
     avisoSair?: [titulo: string, texto: string, sair?: string];
     /** Replaces the tip under the race. */
-    dica?: (R: Race) => string;
+    dica?: (R: Race) => string | null;
 
     local: LocalCorrida;
     /** 402 asks for the quarter mile; absent = 201 m. */
@@ -219,8 +219,8 @@ declare module "../core/records" {
     /** The rival jumps the start. */
     rivalQueima?: boolean;
     bracket?: Bracket | null;
-    /** Online race without a winner: the verdict line. */
-    semVencedor?: string;
+    /** Online race: what both devices made of it, and the line that says so; without a winner `venceu` is null. */
+    decidida?: { venceu: boolean | null; linha: string };
 
     premio?: number;
     /** Stake held for this race; only `apostaDaCorrida` writes it. */

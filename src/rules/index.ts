@@ -12,3 +12,4 @@ export * from "./difficulty-table";
 export * from "./rivals/natural-time";
 export * from "./classes/race-class-checks";
 export * from "./rivals/ticket-rival";
+export * from "./mission-record";

@@ -42,3 +42,4 @@ export * from "./difficulty";
 export * from "./pull-summary";
 export * from "./pull-log";
 export * from "./cars/class-of-car";
+export * from "./entry-news";

@@ -1,9 +1,10 @@
 import { CARS } from "../catalogue";
 import { toast } from "../shell";
 import { salvar } from "./persist";
+import { enumera, frase } from "../i18n";
 
-const enumera = (nomes: string[]): string =>
-  nomes.length < 2 ? nomes.join("") : `${nomes.slice(0, -1).join(", ")} e ${nomes[nomes.length - 1]}`;
+const todosEles = (nomes: string[]): string =>
+  nomes.length < 2 ? enumera(nomes) : frase("{0} e {1}", enumera(nomes.slice(0, -1)), nomes[nomes.length - 1]);
 
 /** Tells the player what was mended in the tune of one of his cars, and saves it. */
 export function avisaReparo(car: string, nomes: string[]): void {
@@ -12,7 +13,7 @@ export function avisaReparo(car: string, nomes: string[]): void {
   setTimeout(() => {
     try {
       toast(
-        `${carro}: achamos um valor inválido em ${enumera(nomes)}, que voltou ao padrão de fábrica (como o modo de segurança de um módulo de verdade). Confira no Cofre antes de correr.`,
+        `${carro}: achamos um valor inválido em ${todosEles(nomes)}, que voltou ao padrão de fábrica (como o modo de segurança de um módulo de verdade). Confira no Cofre antes de correr.`,
         "al",
       );
     } catch {

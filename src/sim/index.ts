@@ -10,3 +10,4 @@ export * from "./engine/cooling-tables";
 export * from "./engine/factory-power";
 export * from "./diesel/diesel-torque";
 export * from "./diesel/diesel-step";
+export * from "./engine/sound-record";

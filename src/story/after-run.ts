@@ -1,5 +1,5 @@
 import { protege } from "../shell";
-import { type Corrida, extensivel, type Race, S } from "../core";
+import { type Corrida, type Race, S } from "../core";
 import { _passarDiaBase, CAMPEONATOS } from "../events";
 import { salvar } from "../save";
 import { passadaSerie } from "./formats/series";
@@ -36,7 +36,10 @@ function conta(c: Corrida, R: Race, venceu: boolean, rt: number | null, et: numb
 }
 
 /** What the story makes of a finished run; its result lines. */
-export const aposPassadaHistoria = extensivel(
-  (c: Corrida, R: Race, venceu: boolean, rt: number | null, et: number | null): string[] =>
-    (S && protege("história: depois da passada", () => conta(c, R, venceu, rt, et))) || [],
-);
+export const passadaDaHistoria = (
+  c: Corrida,
+  R: Race,
+  venceu: boolean,
+  rt: number | null,
+  et: number | null,
+): string[] => (S && protege("história: depois da passada", () => conta(c, R, venceu, rt, et))) || [];

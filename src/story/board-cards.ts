@@ -1,11 +1,11 @@
 import { CARS } from "../catalogue";
-import { extensivel, S, brl, fmt2 } from "../core";
+import { S, brl, fmt2 } from "../core";
 import { bloqueios } from "../race";
-import { cardRival, EVENTOS, type Missao, type ObjetivoMissao, REVANCHES } from "../events";
+import { cardRival, EVENTOS, REVANCHES, type AdicionaCartao, type PoeGrupo } from "../events";
+import type { Missao, ObjetivoMissao } from "../rules";
 import { difAtual } from "../save";
 import { janelaArgs } from "../shell";
 import { aqueceRival } from "./formats/warm-up";
-import type { AdicionaCartao, PoeGrupo } from "./hooks";
 import { fiscal, vistoriaDoCarro } from "./licence/inspection";
 import { entrarProva, provaComecada, textoProva } from "./licence/licence-tests";
 import { ativas } from "./missions/missions";
@@ -93,7 +93,7 @@ function cartaoDaRevanche(add: AdicionaCartao, k: string): void {
 }
 
 /** What the story has for the event board besides its races: payments, tests and rematches. */
-export const cardsHistoria = extensivel((add: AdicionaCartao, setCat: PoeGrupo): void => {
+export function cartoesDaHistoria(add: AdicionaCartao, setCat: PoeGrupo): void {
   if (!S) return;
   const abertos = ativas().flatMap((m) => m.obj.flatMap((o, i) => (S.mis[m.id].obj[i] ? [] : [{ m, o, i }])));
   const filtro = janelaArgs["filtro"];
@@ -107,4 +107,4 @@ export const cardsHistoria = extensivel((add: AdicionaCartao, setCat: PoeGrupo):
     setCat(REVANCHES[k].local);
     cartaoDaRevanche(add, k);
   }
-});
+}

@@ -1,33 +1,13 @@
-import type { Filho } from "../platform";
+import type { OpcoesDaCena } from "./stage/stage";
 import type { CenaAtual } from "./index";
 import type { ItemFila, LinhaCena, Placar } from "../characters";
 import type { Tela } from "../platform/canvas/canvas";
 import type { Build, Corrida } from "../core/records";
-import type { EventoHistoria, ObjetivoMissao } from "../events";
+import type { EventoHistoria } from "../events";
+import type { ObjetivoMissao } from "../rules";
 import type { DadosDeProgresso, TipoDeProgresso } from "./missions/progress-events";
 
 type Rival = NonNullable<Corrida["rival"]>;
-
-/** Puts one card on the event board. */
-export type AdicionaCartao = (
-  /** "historia" marks a story card. */
-  cls: string,
-  tipo: string,
-  titulo: string,
-  texto: string,
-  /** Short facts; empty ones are left out. */
-  det: readonly (string | null | undefined | false)[],
-  /** Who waits there: a portrait, a name, a car. */
-  rival: Filho,
-  /** Why the button can't be pressed. */
-  bloq: readonly string[],
-  botao: string,
-  fn: () => void,
-  principal?: boolean,
-) => void;
-
-/** Sets the group of the next cards. */
-export type PoeGrupo = (grupo: string | null | undefined) => void;
 
 /** What other rooms ask of `story`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
@@ -56,8 +36,6 @@ declare module "../core/hooks" {
     fila?: ItemFila[];
     /** Plays the waiting scenes, then goes on. */
     tocarFila?(depois?: () => void): void;
-    /** Brings the story up to date when a game is entered: new act, new missions and their scenes. */
-    novidadesHistoria?(): void;
     /** Starts the opening sequence, which ends in the game. */
     comecarAbertura?(): void;
     /** Starts an interrupted opening again; false when none is under way. */
@@ -88,9 +66,14 @@ declare module "../core/hooks" {
     etAlvoHist?(r: Rival, c: Corrida, alvo: number): number;
 
     // ── the event board ──
-    cardsHistoria?(add: AdicionaCartao, setCat: PoeGrupo): void;
     /** The card of the rival team's ladder, and whether the board shows it. */
     cartaoZardel?(): HTMLElement | null;
     zardelNoQuadro?(): boolean;
+    /** Enters a night of eight drivers that the story leads to. */
+    entrarElimHist?(id: string): void;
+    /** Tells a driver on the podium of the wrong class which one the mission asks for. */
+    avisoPodioFora?(cat: string, pos: number): void;
+    /** Draws a place, or the backdrop of a scene. */
+    desenharCena?(cena: string, o?: OpcoesDaCena): void;
   }
 }

@@ -1,13 +1,19 @@
+import { entrarElimHist } from "./formats/story-bracket";
+import { avisoPodioFora } from "./missions/objective-progress";
 import { ganchos } from "../core";
+import { cardsHistoria } from "../events";
+import { aposPassadaHistoria } from "../race";
+import { novidadesHistoria } from "../save";
+import { passadaDaHistoria } from "./after-run";
 import { atualizaAto } from "./assembly/act-of-save";
 import { aplicaGanchosHist } from "./assembly/block-hooks";
 import { consertaAtosHist, encaixaBlocosHist } from "./assembly/story-joints";
-import { cardsHistoria } from "./board-cards";
+import { cartoesDaHistoria } from "./board-cards";
 import { ouveTeclasDaCena, renderCenaUI } from "./stage/dialogue-box";
 import { entrarEventoHist } from "./formats/event-entry";
 import { instalaDescricoes } from "./formats/event-descriptions";
 import { etAlvoHist, rivalHist } from "./formats/target-time";
-import { novidadesHistoria } from "./missions/entry-news";
+import { enfileiraNovidades } from "./missions/entry-news";
 import { missaoPrincipal } from "./missions/main-mission";
 import { missoesNovas, renderMissoes } from "./missions/missions-window";
 import { ativarMissao, ativas, progresso } from "./missions/missions";
@@ -15,7 +21,7 @@ import { juntaRivaisComNome, placar } from "./rivals/scoreboard";
 import { chuvaNaTela } from "./stage/rain-overlay";
 import { letreiroCena } from "./stage/scene-caption";
 import { esqueceCenas, tocaCenas } from "./stage/scene-queue";
-import { desenhaCenaAtual } from "./stage/stage";
+import { desenhaCenaAtual, desenharCena } from "./stage/stage";
 import { enfileiraCena, fila, oa, tocarFila } from "../characters";
 import { drawTitulo } from "./title-street";
 
@@ -24,10 +30,15 @@ export function instalaHistoria(): void {
   juntaRivaisComNome();
   instalaDescricoes();
   tocarFila.estende("story", () => tocaCenas);
+  cardsHistoria.estende("story", () => cartoesDaHistoria);
+  aposPassadaHistoria.estende("story", () => passadaDaHistoria);
+  novidadesHistoria.estende("story", () => enfileiraNovidades);
   Object.assign(ganchos, {
     ativarMissao,
     ativas,
-    cardsHistoria,
+    avisoPodioFora,
+    desenharCena,
+    entrarElimHist,
     chuvaNaTela,
     desenhaCenaAtual,
     drawTitulo,
@@ -39,7 +50,6 @@ export function instalaHistoria(): void {
     letreiroCena,
     missaoPrincipal,
     missoesNovas,
-    novidadesHistoria,
     oa,
     placar,
     progresso,

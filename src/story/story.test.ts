@@ -7,7 +7,7 @@ import { ganchos, S } from "../core";
 import { poeModo } from "../shell";
 import { animCena } from "./stage/scene-animation";
 import { enfileiraCena, fila, tocarFila, vars } from "../characters";
-import { esqueceCenas } from "./stage/scene-queue";
+import { esqueceCenas, tocaCenas } from "./stage/scene-queue";
 import { cenaAtual } from "./stage/current-scene";
 import { dialDe } from "../events";
 
@@ -28,7 +28,10 @@ vi.mock("../shell/screens", async (original) => {
   };
 });
 
-beforeAll(() => instalaCatalogo());
+beforeAll(() => {
+  instalaCatalogo();
+  tocarFila.estende("story", () => tocaCenas);
+});
 beforeEach(() => {
   semPagina();
   novoJogo({ nome: "Ana", apelido: "$& {cv}", numero: 7, visual: { trat: "a", tracos: "masc" } as object });

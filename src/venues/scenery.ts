@@ -1,7 +1,7 @@
 import type { ConfigCenario } from "../core";
 import { canvasDe, type Tela } from "../platform";
 import { gerArte, tabelaDeArte } from "../platform/canvas/art-reset";
-import { erroQuadro, VW, type PaletaCena, paletaCen, CEN, canvasOpacoCen, fazComSprites, retCen } from "../shell";
+import { erroQuadro, VW, type PaletaCena, paletaCen, canvasOpacoCen, fazComSprites, retCen } from "../shell";
 import { CEN_CHAO_H, CEN_CHAO_P } from "./ground/ground-rows";
 import { corChaoCen } from "./ground/ground-surface";
 import type {

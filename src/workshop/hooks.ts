@@ -118,5 +118,6 @@ declare module "../core/hooks" {
     renderConcessionaria?(onde: HTMLElement): void;
     /** In place of the part list of the category "caixa". */
     listaCaixas?(c: ContextoOficina): HTMLElement;
+    renderDesmanche?(onde: HTMLElement): void;
   }
 }

@@ -1,3 +1,4 @@
+import { renderDesmanche } from "./garage/junkyard/junkyard-window";
 import { listaCaixas } from "./shop/gearbox-list";
 import { ganchos } from "../core";
 import {
@@ -35,6 +36,7 @@ export function instalaOficina(): void {
   instalaLoja();
   instalaSistemas();
   Object.assign(ganchos, {
+    renderDesmanche,
     listaCaixas,
     obrasDoDia,
     comprarPeca,

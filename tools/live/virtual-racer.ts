@@ -1,4 +1,4 @@
-import type { Amostra, Oi, RachaEnviado } from "../../src/contract";
+import type { Amostra, MensagemDeCorrida, Oi, RachaEnviado } from "../../src/contract";
 import type { Race } from "../../src/core";
 import { novoEstado } from "../../src/multiplayer/live/create";
 import { terminou } from "../../src/multiplayer/live/finish";
@@ -6,8 +6,9 @@ import { recebeOi, mandaOi, presenca } from "../../src/multiplayer/live/hello";
 import { despede, sai } from "../../src/multiplayer/live/leave";
 import { pedeRevanche } from "../../src/multiplayer/live/rematch";
 import { recebe } from "../../src/multiplayer/live/receive";
-import type { EstadoRacha, Resultado, SalaDoRacha } from "../../src/multiplayer/live/state";
+import type { EstadoRacha, Resultado, SalaDaCorrida, SalaDoRacha } from "../../src/multiplayer/live/state";
 import { PASSO, passo } from "../../src/multiplayer/live/tick";
+import { presencaGrupo, recebeGrupo, rodada } from "../../src/multiplayer/live/group-race";
 import { abrePista } from "../../src/multiplayer/live/track";
 import type { Mundo, PistaPropria } from "../../src/multiplayer/live/world";
 import type { PontaVirtual } from "./virtual-line";
@@ -137,6 +138,29 @@ export class PilotoVirtual implements Mundo {
     this.comeca();
   }
 
+  /** One heat of a group room. */
+  correRodada(sala: SalaDoRacha, dono: string, part: readonly string[]): void {
+    const grupo: SalaDaCorrida = {
+      canal: this.ponta,
+      sala,
+      eu: this.conta,
+      ativo: () => true,
+      depoisDaCorrida: () => {},
+      aoResultado: () => {},
+      barraFrases: () => null as never,
+    };
+    this.ponta.aoReceber((m) => recebeGrupo(this, m as MensagemDeCorrida));
+    this.ponta.aoMudarPresenca((p) => presencaGrupo(this, new Set(Object.keys(p))));
+    void this.ponta.marca({ apelido: this.conta });
+    rodada(this, grupo, {
+      d: "R1",
+      r: 1,
+      papel: this.conta === dono ? "dono" : "convidado",
+      hostId: dono,
+      part: part.map((id) => ({ id, apelido: id, carro: "fernao", et: 9, pr: 2 })),
+    });
+  }
+
   private vai = false;
   private apertaPronto(st: EstadoRacha): void {
     if (this.vai) return;
@@ -152,7 +176,7 @@ export class PilotoVirtual implements Mundo {
     this.depois(this.entre(400, 6000), () => {
       if (this.st !== st) return;
       const continua = st.serie === 3 && !st.serieVenc ? 0.95 : 0.4;
-      if (!st.saiu && this.sorte() < continua) void pedeRevanche(st);
+      if (!st.grupo && !st.saiu && this.sorte() < continua) void pedeRevanche(st);
       else sai(st);
     });
     // Nobody sits before a result for ever.
@@ -194,7 +218,6 @@ export class PilotoVirtual implements Mundo {
     amostra: (R): Amostra => ({ x: R.s.x, v: R.s.v, rpm: 5000, g: 1, f: R.released === null ? 0 : 8 }),
     momento: () => this.relogio.agora - (this.tempo.agora - this.quadro),
     naLinha: (R) => R.done || R.fase === "run" || (R.fase === "tree" && R.clock > ROLA),
-    mede: (_, R): Resultado => this.resultado(R),
     mostra: (st) => {
       const r = st.resultado!;
       st.fase = "resultado";
@@ -212,9 +235,9 @@ export class PilotoVirtual implements Mundo {
     },
   };
 
-  /** Some frames take long, and the game's clock doesn't follow. */
+  /** Some frames take long. */
   private proximoQuadro(R: Race): void {
-    const dura = this.sorte() < 0.004 ? this.entre(40, 180) : FRAME;
+    const dura = this.sorte() < 0.02 ? this.entre(20, 50) : FRAME;
     this.tempo.em(this.tempo.agora + dura, () => {
       if (this.R !== R || R.done) return;
       const dt = Math.min(0.05, (this.tempo.agora - this.quadro) / 1000);

@@ -1,4 +1,4 @@
-import { type Build, carMetaKey, MAN } from "../../core";
+import { carMetaKey, MAN } from "../../core";
 import { temToque } from "../../shell";
 import type { Sim } from "../../sim";
 import { alcanceDoParaquedas } from "../bolt-ons/parachute-open";

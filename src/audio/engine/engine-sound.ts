@@ -1,35 +1,7 @@
 import { type Familia, famDe, motorDo } from "../../catalogue";
 import type { Build } from "../../core";
-import { type E, embolaDe, engineSpec, temAlivio } from "../../sim";
-import type { GeometriaDoMotor } from "../voice/message";
+import { type E, embolaDe, engineSpec, temAlivio, type GeometriaDoMotor, type SomDoMotor } from "../../sim";
 import { jeitoDaFamilia } from "./family-voice";
-
-/** How a car's engine sounds, whatever it is doing: most of what its voice is told. */
-export interface SomDoMotor {
-  perfil: string;
-  cil: number;
-  /** 1 with a turbo that the exhaust drives, its wheel in mm, and 1 with two of them. */
-  turbo: 0 | 1;
-  rotor: number;
-  bi: 0 | 1;
-  /** Valves per cylinder. */
-  valv: number;
-  alim: string;
-  /** Lope of the cam, 0.15..1. */
-  bravo: number;
-  /** 0 quiet .. 4 open. */
-  escape: number;
-  /** The wastegate blows through a pipe of its own. */
-  wgBaixo: 0 | 1;
-  /** Kind of a belt-driven supercharger: "blower", "centr" or "". */
-  comp: string;
-  /** rpm at which a variable cam switches; 0 without. */
-  vtec: number;
-  /** Vents through a blow-off valve. */
-  alivio: boolean;
-  /** null while no car is meant. */
-  motor: GeometriaDoMotor | null;
-}
 
 /** How open the exhaust is. */
 export function nivelEscape(b: Build | null | undefined, turbo: boolean): number {

@@ -1,6 +1,6 @@
 import type { Build, Tune } from "../../core";
-import { type E, engineSpec, giroLenta, type Lenta, lentaDe, type Sim } from "../../sim";
-import { type SomDoMotor, somDoMotor } from "../engine/engine-sound";
+import { type E, engineSpec, giroLenta, type Lenta, lentaDe, type Sim, type SomDoMotor } from "../../sim";
+import { somDoMotor } from "../engine/engine-sound";
 import { type SomSuper, somSuperGrande } from "../engine/supercharger-sound";
 
 /** A car whose engine is heard, as far as it stays the same from frame to frame. */

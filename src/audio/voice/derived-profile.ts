@@ -1,5 +1,5 @@
 import { clamp } from "../../core/numbers";
-import type { GeometriaDoMotor } from "./message";
+import type { GeometriaDoMotor } from "../../sim";
 import { ehPerfil, PERFIS, type PerfilDaVoz } from "./profiles";
 
 /** Displacement (L) and rev limit (rpm) of the engine that each profile was made of. */

@@ -4,7 +4,8 @@ import { baseDoMotor, perfilPorDados } from "./derived-profile";
 import { VozDeMotor } from "./engine-voice";
 import { Queimas } from "./firing";
 import { JeitoDaLenta } from "./idle-character";
-import type { GeometriaDoMotor, MensagemDaVoz } from "./message";
+import type { GeometriaDoMotor } from "../../sim";
+import type { MensagemDaVoz } from "./message";
 import { PERFIS } from "./profiles";
 import { EstadoDaVoz } from "./voice-state";
 

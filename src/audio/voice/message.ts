@@ -1,28 +1,5 @@
+import type { GeometriaDoMotor } from "../../sim";
 import { clamp } from "../../core/numbers";
-
-/** How an engine is built, as far as it is heard. */
-export interface GeometriaDoMotor {
-  /** The voice is rebuilt when it changes. */
-  chave: string;
-  /** Profile that its family names; "" without one. */
-  base: string;
-  cil: number;
-  layout: string;
-  /** Firing order counted from 1. */
-  ordem: readonly number[] | null;
-  /** V8 with a flat crankshaft. */
-  plano: boolean;
-  /** Litres. */
-  vd: number;
-  /** rpm. */
-  lim: number;
-  ohv: boolean;
-  dohc: boolean;
-  /** Cooled by air. */
-  ar: boolean;
-  /** Profile fields that the family changes. */
-  ajuste: Readonly<Record<string, unknown>> | null;
-}
 
 /** Everything that drives a voice; a message may leave out any field, which then keeps its value. */
 export interface ParametrosDaVoz {

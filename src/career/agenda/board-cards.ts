@@ -8,11 +8,13 @@ import {
   entrarTreino402,
   faltamDias,
   medeParaJanela,
-  type Missao,
+  type AdicionaCartao,
+  type PoeGrupo,
 } from "../../events";
+import type { Missao } from "../../rules";
 import { premioDif } from "../../save";
 import { abrir } from "../../shell";
-import { type AdicionaCartao, ativas, type PoeGrupo } from "../../story";
+import { ativas } from "../../story";
 import { type Agenda, agendaLiberada, agendaSave, type Escolha, fimSemana } from "./agenda-record";
 import { aqueceProva, carroDoRival, correrAgenda } from "./agenda-race";
 import { FORMATOS_AG } from "./competitions";

@@ -1,7 +1,10 @@
+import { avisoDaProva } from "./sleep-notice";
 import { protege, JANELAS } from "../../shell";
 import { ganchos, S } from "../../core";
-import { aposPassadaHistoria, cardsHistoria, novidadesHistoria, poeCartaoDoAto } from "../../story";
-import { missaoFeita } from "../../events";
+import { aposPassadaHistoria } from "../../race";
+import { novidadesHistoria } from "../../save";
+import { poeCartaoDoAto } from "../../story";
+import { cardsHistoria, missaoFeita } from "../../events";
 import { agendaLiberada, agendaSave, migrarAgenda } from "./agenda-record";
 import { avisoAgenda, cardsAgenda } from "./board-cards";
 import { COMPETICOES } from "./competitions";
@@ -21,6 +24,7 @@ export function instalaAgenda(): void {
     agendaResultado,
     agendaSave: () => agendaSave()!,
     avisoAgenda,
+    avisoDaProva,
     COMPETICOES,
     gerarAgenda: agendaDoGuia,
     migrarAgenda,

@@ -14,7 +14,7 @@ import { escolherOferta } from "./choice";
 import { FORMATOS_AG } from "./competitions";
 import { carroServe, contaPontos } from "./offers";
 import { textoConsequencia } from "./reactions";
-import { tr } from "../../i18n";
+import { frase, tr } from "../../i18n";
 
 export function textoDia(dia: number): string {
   if (dia === S.dia) return "Hoje";
@@ -52,7 +52,7 @@ function dados({ dia, inscricao, premio, fama, local, pontos }: Oferta, feita: b
     dado("Data", feita ? `Dia ${dia}` : textoDia(dia)),
     dado("Inscrição", el("span", { class: "num" }, brl(inscricao))),
     dado("Prêmio", el("span", { class: "num" }, brl(premioDif(premio))), "ag-premio"),
-    dado("Fama", `+${fama} na ${local}`),
+    dado("Fama", frase("+{0} na {1}", fama, local)),
     contaPontos() && dado("Convite", `${pontos} ponto${pontos > 1 ? "s" : ""}`, "ag-premio"),
   );
 }

@@ -1,7 +1,6 @@
 import { linha, S } from "../../core";
 import type { LocalCorrida } from "../../race";
-import { falaNoLugar } from "../../story";
-import { type LinhaCena, oa } from "../../characters";
+import { falaNoLugar, type LinhaCena, oa } from "../../characters";
 import { REVANCHES } from "../../events";
 import type { Agenda, Oferta } from "./agenda-record";
 import { contaPontos } from "./offers";

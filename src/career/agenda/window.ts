@@ -1,7 +1,8 @@
+import { protege } from "../../shell";
 import { avisoPatioSemana } from "../../city";
 import { el, type Filho } from "../../platform";
-import { extensivel, S } from "../../core";
-import { faltamDias, medeParaJanela } from "../../events";
+import { S } from "../../core";
+import { faltamDias, medeParaJanela, avisoNaAgendaGc } from "../../events";
 import { charInfo, vars } from "../../characters";
 import {
   type Agenda,
@@ -17,12 +18,13 @@ import { cardOferta } from "./offer-card";
 import { contaPontos } from "./offers";
 import { falaAgenda } from "./reactions";
 import { agendaPronta, chaveAberta, gerarAgenda, preparaSorteio } from "./week";
+import { frase } from "../../i18n";
 
 const aviso = (chip: string, texto: Filho, tom = "", mais?: Filho): HTMLElement =>
   el("div", { class: "aviso" }, el("p", null, el("span", { class: `chip ${tom}`.trim() }, chip), " ", texto), mais);
 
 export const pontosDeConvite = ({ convite }: Pick<Agenda, "convite">): string =>
-  `${Math.min(convite, PONTOS_CONVITE)} de ${PONTOS_CONVITE}`;
+  frase("{0} de {1}", Math.min(convite, PONTOS_CONVITE), PONTOS_CONVITE);
 
 export const resultadoDe = ({ venceu }: Pick<Escolha, "venceu">): string => (venceu ? "vitória" : "derrota");
 
@@ -118,8 +120,7 @@ function provas(A: Agenda): Filho {
   return abertas(A);
 }
 
-/** The week's competitions. Whoever adds a notice appends it to the column `ag`. */
-export const renderAgenda = extensivel((corpo: HTMLElement): void => {
+function competicoesDaSemana(corpo: HTMLElement): void {
   if (!agendaLiberada()) {
     const texto = "A Agenda da semana abre depois do Ato 1, quando o seu nome já corre na rua.";
     corpo.append(aviso("Em breve", texto));
@@ -155,4 +156,10 @@ export const renderAgenda = extensivel((corpo: HTMLElement): void => {
       ),
     ),
   );
-});
+}
+
+/** The week's competitions, and the notice of a championship under way. */
+export function renderAgenda(corpo: HTMLElement): void {
+  competicoesDaSemana(corpo);
+  protege("campeonatos: agenda", () => avisoNaAgendaGc(corpo));
+}

@@ -1,4 +1,6 @@
+import { aqueceHub } from "../../city";
 import { ganchos } from "../../core";
+import { aqueceCircuito } from "./rival-pictures";
 import { entrarCircuito } from "./entry";
 import { FASES } from "./phases";
 import { circuitoResultado } from "./result";
@@ -21,4 +23,8 @@ export function instalaCircuito(): void {
     rotuloChance,
     vitoriasFase,
   } satisfies Partial<typeof ganchos>);
+  aqueceHub.estende("circuito", (antes) => () => {
+    aqueceCircuito();
+    antes();
+  });
 }

@@ -1,9 +1,8 @@
 import { buildOf, tuneOf, difAtual } from "../../save";
 import { arredonda, clamp, deUmaVez, S } from "../../core";
 import { ajusteHist } from "../../events";
-import { type RivalDoTicket, ERRO_COMUM, personalidadeDe } from "../../rules";
+import { type RivalDoTicket, ERRO_COMUM, personalidadeDe, type AjusteRival } from "../../rules";
 import { type ArEChao, predictETEmPartes } from "../../sim";
-import type { AjusteRival } from "../hooks";
 import { circ } from "./standing";
 
 /** How far `dd` moves a target time, as a share, and a losing player's rival its reaction, s. */

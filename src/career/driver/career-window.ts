@@ -4,7 +4,8 @@ import { ganchos, modeloDe, S, brl, fmt3 } from "../../core";
 import { difAtual, famaPct, famaTitulo } from "../../save";
 import { barraDeAbas, refresh } from "../../shell";
 import { caladaAinda, estadoDe, renderRivais } from "../../story";
-import { ATOS, MISSOES, type Missao } from "../../events";
+import { ATOS, MISSOES } from "../../events";
+import type { Missao } from "../../rules";
 import { blocoPatro } from "../sponsors/sponsor-block";
 
 const ABAS = { geral: "Carreira", rivais: "Rivais" };

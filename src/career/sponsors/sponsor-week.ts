@@ -1,6 +1,8 @@
 import { ganchos, S } from "../../core";
 import { diaDePagamento, passarDia, salvar } from "../../save";
 import { toast } from "../../shell";
+import { renderCarreira } from "../driver/career-window";
+import { patroAtual } from "./sponsors";
 
 declare module "../../core/records" {
   interface Save {
@@ -22,7 +24,7 @@ function semVitorias(passa: () => void): void {
   } finally {
     S.patro = patro;
   }
-  const nome = ganchos.patroAtual?.()?.nome;
+  const nome = patroAtual()?.nome;
   if (nome)
     toast(
       `${nome} não pagou a semana: patrocínio paga quem corre (vença ${PATRO_VITORIAS} corridas valendo por semana).`,
@@ -31,6 +33,7 @@ function semVitorias(passa: () => void): void {
 }
 
 export function instalaPatrocinio(): void {
+  Object.assign(ganchos, { patroAtual, renderCarreira } satisfies Partial<typeof ganchos>);
   passarDia.estende("career", (antes) => () => {
     const { patro, stats } = S;
     if (!patro) {

@@ -4,7 +4,7 @@ import { defaultBuild } from "../../catalogue";
 import { type Build, ganchos, type Save, poeS, S, MAN } from "../../core";
 import { canvasDe, type Contexto, K, refazArtes, type Tela } from "../../platform";
 import { poeVW } from "../../shell";
-import type { ObjetivoMissao } from "../../events";
+import type { ObjetivoMissao } from "../../rules";
 import { fundoEmObra, HUB_CV, rngCena, ruido, tomCor } from "../art";
 import { fundoGaragem } from "./background";
 import { carroNoPiso, drawGarage } from "./scene";

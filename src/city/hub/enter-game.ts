@@ -1,4 +1,4 @@
-import { aposentadoCarros } from "../../save";
+import { aposentadoCarros, novidadesHistoria } from "../../save";
 import { ganchos } from "../../core";
 import { audioInit, irModo, janela, modalAberto, modo, poeJanela } from "../../shell";
 
@@ -19,7 +19,7 @@ function ofereceOPremio(): void {
 export function entrarJogo(): void {
   audioInit();
   if (ganchos.retomarAbertura?.()) return;
-  ganchos.novidadesHistoria?.();
+  novidadesHistoria();
   aposentadoCarros();
   if (ganchos.Direitos) setTimeout(() => ganchos.Direitos?.sincronizar?.(), ANTES_DO_DIREITO);
   if (ganchos.fila?.length && ganchos.tocarFila) {

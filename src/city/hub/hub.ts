@@ -1,11 +1,8 @@
 import { $ } from "../../platform";
-import { ganchos, S } from "../../core";
+import { ganchos, S, extensivel } from "../../core";
 import { avisosDoHub } from "../../save";
-import { aqueceCircuito } from "../../career";
-import { aqueceQuadro } from "../../events";
 import { janela, poeJanela, protege, UI, telaDeLugar, esqueceJanela, renderJanela, janelaDe, local } from "../../shell";
 import { aqueceOficina } from "../../workshop";
-import { alvoGuia, irAoPasso, proximoPasso } from "../../lessons";
 import { camadaObjetos, livraSeta, separaTags } from "./object-layer";
 import { caixaAVista } from "./objects";
 import { barraLocal } from "./place-bar";
@@ -61,10 +58,16 @@ function desviaDaVista(barra: HTMLElement): void {
   if (cobre() > antes) barra.style.maxWidth = "";
 }
 
+/** Works out, between the frames, what the next press may ask for. Other rooms add their windows. */
+export const aqueceHub = extensivel((): void => {
+  aqueceLugares();
+  if (local === "garagem") aqueceOficina();
+});
+
 function renderLugar(topo: HTMLElement): void {
-  const pp = protege("hub: próximo passo", proximoPasso);
-  const alvo = protege("hub: guia", () => alvoGuia(pp));
-  const aqui = pp?.local === local ? () => irAoPasso(pp) : undefined;
+  const pp = protege("hub: próximo passo", () => ganchos.proximoPasso?.());
+  const alvo = protege("hub: guia", () => ganchos.alvoGuia?.(pp) ?? null);
+  const aqui = pp?.local === local ? () => ganchos.irAoPasso?.(pp) : undefined;
   const objetos = protege("hub: objetos", () => camadaObjetos(alvo, aqui));
   if (objetos) UI.append(objetos);
   const cartao = pp && protege("hub: cartão", () => cartaoDoPasso(pp));
@@ -78,10 +81,7 @@ function renderLugar(topo: HTMLElement): void {
   UI.append(barra);
   protege("hub: barra do lugar", () => desviaDaVista(barra));
   if (objetos && mostrando()) separaTags(objetos, UI.querySelectorAll(".topo > .grupo, .passo, .barra-local"));
-  aqueceQuadro();
-  aqueceCircuito();
-  aqueceLugares();
-  if (local === "garagem") aqueceOficina();
+  aqueceHub();
 }
 
 /** Fills the emptied interface layer with the hub: the top bar, then the place's controls or the open window. */

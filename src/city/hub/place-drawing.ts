@@ -4,7 +4,6 @@ import { type Contexto, K } from "../../platform";
 import { ganchos, S } from "../../core";
 import { TELAO } from "../../dyno";
 import { g0, janela, VH, VW, ESC_PESSOA, OY_LOCAL, oxC, zoomLugar, ehLugar, type Lugar } from "../../shell";
-import { desenharCena } from "../../story";
 import { oficinaDeitada } from "../../workshop";
 import { alvorada, atrasDaCortina, semCortina } from "../art";
 import { carroOficina } from "../bench-car";
@@ -55,7 +54,7 @@ function fogoNoEscape(g: Contexto, cx: number): void {
 function desenhaSalaDino(g: Contexto): void {
   const c = carroOficina();
   const { giro, rpm } = ganchos.dinoVivo?.() ?? { giro: 0, rpm: 0 };
-  desenharCena("dyno", { carro: c, giro });
+  ganchos.desenharCena?.("dyno", { carro: c, giro });
   if (atrasDaCortina()) return;
   const w = arteDe(c.id, c.b)?.size[0] ?? 0;
   const cx = Math.round(VW * 0.3 - w / 2);
@@ -74,7 +73,7 @@ function desenhaSalaDino(g: Contexto): void {
 }
 
 function desenhaAutodromo(g: Contexto): void {
-  desenharCena("autodromo");
+  ganchos.desenharCena?.("autodromo");
   if (atrasDaCortina()) return;
   desenhaSecretaria(g, oxC(), OY_LOCAL);
   noPalco(g, placarDeRecordes);
@@ -85,18 +84,18 @@ const DESENHA: Readonly<Record<Lugar, (g: Contexto) => void>> = {
     semCortina();
     desenhaMapa();
   },
-  garagem: () => desenharCena("garagem", { zoom: zoomLugar() }),
+  garagem: () => ganchos.desenharCena?.("garagem", { zoom: zoomLugar() }),
   oficina: (g) => {
     if (janela === "dyno") desenhaSalaDino(g);
     else desenhaFachadaOficina(g, oxC());
   },
   autodromo: desenhaAutodromo,
   rua: (g) => {
-    desenharCena("posto");
+    ganchos.desenharCena?.("posto");
     if (!atrasDaCortina()) galeraPosto(g, oxC());
   },
   desmanche: (g) => {
-    desenharCena("desmanche");
+    ganchos.desenharCena?.("desmanche");
     if (!atrasDaCortina()) drawChar(g, "giovani", oxC() + 510, OY_LOCAL + CHAO, 1);
   },
 };

@@ -2,7 +2,7 @@ import { buildOf, tuneOf, condDe, mapaDesatualizado, riscoInicial } from "../../
 import { ganchos, S } from "../../core";
 import { el } from "../../platform";
 import { protege, local } from "../../shell";
-import { irAoPasso, type PassoGuia } from "../../lessons";
+import type { PassoGuia } from "./step";
 import { ONDE } from "./places";
 
 /** A part below this condition is worth a warning. */
@@ -31,7 +31,7 @@ export function cartaoDoPasso(pp: PassoGuia): HTMLElement {
   const avisos = protege("hub: avisos do carro", avisosDoCarro) ?? [];
   return el(
     "button",
-    { class: "passo px alto painel", type: "button", onclick: () => irAoPasso(pp) },
+    { class: "passo px alto painel", type: "button", onclick: () => ganchos.irAoPasso?.(pp) },
     el("small", { class: "passo-tit" }, "Próximo passo · " + pp.titulo),
     el("b", null, pp.txt),
     pp.prog && protege("hub: passos", () => ganchos.barraPassos?.(pp.prog!)),

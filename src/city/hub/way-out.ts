@@ -1,14 +1,14 @@
-import { S } from "../../core";
-import { itensListaZe } from "../../lessons";
+import { ganchos, S } from "../../core";
 import { janela, UI } from "../../shell";
-import { missaoPrincipal } from "../../story";
 
 /** The open window, and what the story wanted when it opened. */
 let aberta: { janela: string | null; pedido: string } = { janela: null, pedido: "" };
 
 function pedidoDaHistoria(): string {
-  const m = missaoPrincipal();
-  const compras = janela === "internet" && itensListaZe().some(({ estado }) => /^(?:comprar|carrinho)$/.test(estado));
+  const m = ganchos.missaoPrincipal?.();
+  const compras =
+    janela === "internet" &&
+    (ganchos.itensListaZe?.() ?? []).some(({ estado }) => /^(?:comprar|carrinho)$/.test(estado));
   return [m?.id, m && S.mis[m.id]?.obj, compras].join();
 }
 

@@ -5,6 +5,7 @@ import { DIESEL, type E, lamEquiv } from "../../sim";
 import { type LeituraDiesel, leituraDiesel } from "../../powertrain";
 import type { VistaDino } from "./dyno-view";
 import { bate, picoCv, type PontoDino, pobre } from "./pull-points";
+import { frase } from "../../i18n";
 
 /** What the report says about a pull, and how much it matters. */
 export interface Conselho {
@@ -70,7 +71,7 @@ function daMistura(E: E, pts: readonly PontoDino[], duty: number): Conselho[] {
   if (curtos.length) {
     const bomba = part("bomba", E.bomba)?.nome ?? "A bomba";
     const { mult, nome } = E.fuel;
-    const noComb = mult === 1 ? "" : ` (≈ ${inteiro(E.bombaCap / mult)} no ${nome})`;
+    const noComb = mult === 1 ? "" : ` ${frase("(≈ {0} no {1})", inteiro(E.bombaCap / mult), nome)}`;
     return [
       perigo(
         `A bomba de combustível não dá conta a partir de ${primeiro(curtos)} rpm: falta combustível e a mistura empobrece${pior && ` (lambda até ${pior})`}. ${bomba} sustenta ≈ ${inteiro(E.bombaCap)} cv na gasolina${noComb}: troque por uma bomba maior.`,

@@ -1,6 +1,7 @@
 import { type Contexto, el, fill } from "../../platform";
 import { clamp, milhar, fmt2 } from "../../core";
-import type { CanalDatalog, OpcoesDatalog } from "../hooks";
+import type { CanalDatalog } from "../../race";
+import type { OpcoesDatalog } from "../hooks";
 
 const ARIA = "Gráfico do datalog: toque, passe o mouse ou use as setas para ler os valores";
 const CONVITE = "Toque ou passe o mouse no gráfico para ler os valores.";

@@ -2,7 +2,7 @@ import { el } from "../../platform";
 import { ganchos, milhar, S } from "../../core";
 import { mudaCorte, salvar } from "../../save";
 import { stepper } from "../../shell";
-import type { ContextoCarb } from "../hooks";
+import type { ContextoCarb } from "../../race";
 import { dinoAposAjuste, dinoAviso } from "./operator";
 import { type DinoMan, dinoMan } from "./run-record";
 import { escreveSe } from "./screen-refresh";

@@ -1,6 +1,6 @@
 import { arredonda, milhar, fmt1, fmt2 } from "../../core";
 import { uVel, vel } from "../../shell";
-import type { CanalDatalog } from "../hooks";
+import type { CanalDatalog } from "../../race";
 import { CANAL_P_COMB } from "../datalog/fuel-pressure";
 import { DINO_HZ } from "./roller";
 import type { Amostra } from "./samples";

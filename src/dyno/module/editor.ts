@@ -3,7 +3,7 @@ import { canvasDe, el, type Filho, fill } from "../../platform";
 import { ganchos, linha } from "../../core";
 import { caixaModulo, layoutModulo, telaRqPadrao } from "../../instruments";
 import { carCtx, type CarroDaBancada, ultimaPuxada } from "../../save";
-import { modo, refresh } from "../../shell";
+import { modo, refresh, janelaArgs } from "../../shell";
 import { engineSpec } from "../../sim";
 import { mapaBarras } from "./bar-map";
 import { nomeNoModulo, notaDoCliente, paginaInicial, turboDeEscape } from "./home-page";
@@ -119,8 +119,17 @@ function pagina(pag: Exclude<PaginaEcu, "home">, c: CarroDaBancada, d: DadosPagi
   ];
 }
 
+/** Who opens the editor may name the page that it shows first. */
+function paginaPedida(): void {
+  const { pag } = janelaArgs;
+  if (!pag) return;
+  poeEcuPag(pag as PaginaEcu);
+  delete janelaArgs["pag"];
+}
+
 /** Draws the module's editor for the car on the bench. */
 export function renderModulo(corpo: HTMLElement): void {
+  paginaPedida();
   const c = carCtx();
   const { id, b, t } = c;
   poeEcuAtivo(null);

@@ -11,6 +11,7 @@ import {
 import { compostoDe, copia, type E, engineSpec } from "../../sim";
 import type { PaginaEcu } from "../module/module-state";
 import { chaveRef, lembraRef } from "./reference-cache";
+import { frase } from "../../i18n";
 
 /** A setting of the player's beside the one that the simulation found. */
 export interface LinhaRef {
@@ -87,7 +88,7 @@ function ponto(id: string, b: Build, tR: Tune): LinhaRef | null {
       nome: "Ponto inicial",
       seu: `${seu}°`,
       passos: null,
-      ref: j.lo === j.hi ? `${j.lo}°` : `${j.lo}° a ${j.hi}°`,
+      ref: j.lo === j.hi ? `${j.lo}°` : frase("{0} a {1}", `${j.lo}°`, `${j.hi}°`),
       ok,
       nota: `o melhor sem detonar ≈ ${Math.round(j.best)} cv`,
       onde: { j: "oficina", sel: "ign" },

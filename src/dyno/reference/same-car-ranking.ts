@@ -4,6 +4,7 @@ import { el, type Filho } from "../../platform";
 import { ganchos, modeloDe, S, fmt3 } from "../../core";
 import { abrir } from "../../shell";
 import { cabecaDeTabela } from "../table-head";
+import { frase } from "../../i18n";
 
 type LinhaRanking = RespostaDe<"ranking_categoria">[number];
 
@@ -78,7 +79,7 @@ export function abaOnline(area: HTMLElement): void {
       if (linhas.length) area.replaceChildren(el("div", { class: "pilha" }, tabela(linhas, classe)));
       else
         diz(
-          `Ninguém publicou passada de ${CARS[S.cur].nome}${classe ? ` na ${classe}` : ""} na pista ainda. Bata um recorde e seja a referência.`,
+          `Ninguém publicou passada de ${CARS[S.cur].nome}${classe ? ` ${frase("na {0}", classe)}` : ""} na pista ainda. Bata um recorde e seja a referência.`,
         );
     },
     (e: unknown) => {

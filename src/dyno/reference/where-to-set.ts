@@ -1,5 +1,4 @@
 import { type ArgsJanela, abrir, janela, janelaArgs } from "../../shell";
-import { poeEcuMapa, poeEcuPag, poeEcuSel } from "../module/module-state";
 import type { LinhaRef } from "./reference-setup";
 
 /** Opens a window for the car on the bench. Who comes from the rollers gets back to them by closing it. */
@@ -14,8 +13,5 @@ export function lugarDoAjuste(onde: LinhaRef["onde"]): void {
     abreDaBancada("oficina", { sel: onde.sel });
     return;
   }
-  poeEcuPag(onde.pag);
-  poeEcuMapa(0);
-  poeEcuSel(null);
-  abreDaBancada("modulo");
+  abreDaBancada("modulo", { pag: onde.pag });
 }

@@ -1,4 +1,4 @@
-import type { AdicionaCartao, PoeGrupo } from "../../story";
+import type { AdicionaCartao, PoeGrupo } from "./card-sources";
 import { type GrupoDoQuadro, LUGAR_QUADRO, type Panfleto, panfleto } from "./flyer";
 
 /** What the board shows; null: everything. */

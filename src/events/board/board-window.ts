@@ -1,3 +1,4 @@
+import { cardsHistoria } from "./card-sources";
 import { impedeCorrer } from "../../workshop";
 import {
   NOME_LOCAL,
@@ -50,7 +51,7 @@ function enche(q: CartoesDoQuadro, filtro: FiltroDoQuadro): void {
   cartoesDosCampeonatos(q);
   protege("quadro: brasileiro", () => ganchos.cardsCBA?.(q.add, q.setCat));
   protege("quadro: lista", () => ganchos.cardsLista?.(q.add, q.setCat));
-  protege("quadro: história", () => ganchos.cardsHistoria?.(q.add, q.setCat));
+  protege("quadro: história", () => cardsHistoria(q.add, q.setCat));
   for (const it of gerarQuadro().itens) if (!it.feito) q.poe(...panfletoDoDia(it));
   protege("quadro: escada", () => {
     const escada = (!filtro || filtro === "pista") && ganchos.zardelNoQuadro?.() && ganchos.cartaoZardel?.();

@@ -1,10 +1,10 @@
+import { deQuem } from "../../characters";
 import type { ItemQuadro } from "../../save";
 import { CARS } from "../../catalogue";
 import { ganchos, S, brl, fmt2 } from "../../core";
 import type { EncomendaHistoria } from "../story-tables/client-cars";
 import { ehBancada, type ItemDeBancada, type ItemDeCorrida } from "./board-items";
 import { entrarBracket, entrarIndice, entrarNoPrep, entrarRacha } from "./board-races";
-import { deQuem } from "../../lessons";
 import { bloqueios } from "../../race";
 import type { GrupoDoQuadro, Panfleto } from "./flyer";
 import { cardRival } from "./rival-card";

@@ -1,6 +1,5 @@
-import { irAoPasso, type PassoGuia, proximoPasso } from "../../lessons";
 import { NOME_LOCAL, fecharJanela } from "../../shell";
-import { objetosDe } from "../../city";
+import { objetosDe, type PassoGuia } from "../../city";
 import { ganchos, S } from "../../core";
 import { el } from "../../platform";
 import { panfleto } from "./flyer";
@@ -27,8 +26,9 @@ function ondeFica(pp: PassoGuia): string {
 }
 
 /** What comes next in the story, and the way there; `servicos`: the board shows the jobs already. */
-export function cartaoMissaoAtual(servicos: boolean): HTMLElement {
-  const pp = proximoPasso();
+export function cartaoMissaoAtual(servicos: boolean): HTMLElement | null {
+  const pp = ganchos.proximoPasso?.();
+  if (!pp) return null;
   const id = "missao-atual";
   const noQuadro = (pp.local === "garagem" && pp.obj === "cal") || (servicos && pp.obj === "tedim");
   return panfleto(
@@ -48,7 +48,7 @@ export function cartaoMissaoAtual(servicos: boolean): HTMLElement {
         principal: true,
         fn: () => {
           fecharJanela();
-          irAoPasso(pp);
+          ganchos.irAoPasso?.(pp);
         },
       }),
     },

@@ -1,7 +1,6 @@
-import { REGRAS } from "../../rules";
+import { REGRAS, type ObjetivoMissao } from "../../rules";
 import { ganchos, linha, S, brl } from "../../core";
 import type { CampeonatoHistoria, EventoHistoria } from "../story-tables/races";
-import type { ObjetivoMissao } from "../story-tables/missions";
 import { oa } from "../../characters";
 import type { CartoesDoQuadro } from "./board-collector";
 import { servicoDaHistoria } from "./day-cards";
@@ -14,6 +13,7 @@ import { cardRival } from "./rival-card";
 import { entrarCamp, estadoCamp, premioDoTitulo } from "../story/story-championship";
 import { entrarEvento } from "../story/story-event";
 import { missaoPedeCamp } from "../story/story-ticket";
+import { enumera, tr } from "../../i18n";
 
 /** What the missions under way still ask for. */
 export const objetivosAbertos = (): ObjetivoMissao[] =>
@@ -22,7 +22,7 @@ export const objetivosAbertos = (): ObjetivoMissao[] =>
 /** The weather that a race brings along, in a few words. */
 export function textoClimaFixo({ temp, umid }: ClimaPedido): string {
   const partes = [temp !== undefined && `${temp} °C`, umid !== undefined && `${umid}% de umidade`];
-  return `Clima da cidade: ${partes.filter(Boolean).join(", ")}`;
+  return `Clima da cidade: ${enumera(partes)}`;
 }
 
 /** A fee above the cash is one more reason. */
@@ -54,7 +54,7 @@ function campeonato(id: string, camp: CampeonatoHistoria, daHistoria: boolean): 
   const correndo = round > 0 || !!inscrito;
   return {
     cls: daHistoria ? "historia" : "",
-    tipo: `${daHistoria ? "HISTÓRIA · " : ""}CAMPEONATO · ${REGRAS[camp.regras].nome.toUpperCase()}`,
+    tipo: `${daHistoria ? "HISTÓRIA · " : ""}CAMPEONATO · ${tr(REGRAS[camp.regras].nome).toUpperCase()}`,
     titulo: camp.titulo,
     texto: camp.desc,
     det: [

@@ -1,6 +1,6 @@
-import { linha, S, brl } from "../../core";
+import type { AdicionaCartao, PoeGrupo } from "../board/card-sources";
+import { linha, S, brl, ganchos } from "../../core";
 import { abrir } from "../../shell";
-import { type AdicionaCartao, type PoeGrupo, entrarElimHist } from "../../story";
 import { ELIM_HIST } from "../story-tables/tables";
 import { premioDif } from "../../save";
 import { bloqueios } from "../../race";
@@ -29,7 +29,7 @@ export function cardElimHist(add: AdicionaCartao, setCat: PoeGrupo, id: string):
     null,
     correndo ? [] : [...bloqueios(regras, dist, local), ...faltas],
     correndo ? "Ver a chave" : "Inscrever",
-    () => entrarElimHist(id),
+    () => ganchos.entrarElimHist?.(id),
     true,
   );
 }

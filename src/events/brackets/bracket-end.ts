@@ -1,7 +1,6 @@
 import { ganchos, S, brl } from "../../core";
 import { salvar, premioDif } from "../../save";
 import { fila, oa } from "../../characters";
-import { progresso } from "../../story";
 import { _passarDiaBase } from "../install";
 import { contraQuem, proximaLutaElim, simulaRestoElim } from "./bracket-draw";
 import { type Elim, EU, listaRodada, NA_RODADA, nomeElim, RODADAS_ELIM } from "./bracket-record";
@@ -34,7 +33,7 @@ function fecharElim(E: Elim): string[] {
         ? `Vice na eliminatória: a final ficou com ${nome}.`
         : `A eliminatória ficou com ${nome}.`,
   ];
-  progresso("elim", { elim: E.id, venceu });
+  ganchos.progresso?.("elim", { elim: E.id, venceu });
   if (E.origem === "agenda" && E.ofertaId) linhas.push(...(ganchos.agendaResultado?.(E.ofertaId, venceu) ?? []));
   const cena = venceu ? E.vitoria : E.derrota;
   if (cena) fila.unshift(cena);

@@ -1,10 +1,10 @@
+import { falaNoLugar } from "../../characters";
 import { avatarNPC } from "../../art";
-import { type Corrida, linha, S } from "../../core";
+import { type Corrida, linha, S, ganchos } from "../../core";
 import { depoisDasCenas } from "../../race";
 import { type RivalDoTicket, rivalDe, rivalTune, RIVAIS } from "../../rules";
 import { salvar } from "../../save";
 import { abrir, refresh, toast } from "../../shell";
-import { etAlvoHist, falaNoLugar } from "../../story";
 import type { ItemFila } from "../../characters";
 import { REVANCHES } from "../story-tables/tables";
 import { foraDaProva } from "../blocked-heat";
@@ -26,7 +26,7 @@ function quemCorre({ k, nome, char, sem, car, b, pers }: PilotoElim): RivalDoTic
 /** The opponent of a heat, for that ticket. */
 export function rivalElim(p: PilotoElim, c: Corrida): RivalDoTicket {
   const r: RivalDoTicket = { ...quemCorre(p), hist: true };
-  r.etAlvo = etAlvoHist(r, c, p.etAlvo);
+  r.etAlvo = ganchos.etAlvoHist?.(r, c, p.etAlvo) ?? p.etAlvo;
   return r;
 }
 

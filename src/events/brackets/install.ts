@@ -1,6 +1,7 @@
 import { protege, JANELAS } from "../../shell";
 import { S } from "../../core";
-import { aposPassadaHistoria, novidadesHistoria } from "../../story";
+import { aposPassadaHistoria } from "../../race";
+import { novidadesHistoria } from "../../save";
 import { abandonaLuta, elimPassada } from "./bracket-heat";
 import { renderElim } from "./bracket-window";
 

@@ -13,6 +13,7 @@ import {
   type LadoCat,
   nomeCategoria,
 } from "../../rules";
+import { frase } from "../../i18n";
 
 interface OpcoesDoChip {
   /** The title names the class alone, without the reason for it. */
@@ -111,7 +112,7 @@ export function chipCatDepois(
 export function faixaDoDegrau(lado: LadoCat, n: number): string {
   const limites = FAIXAS_CAT.cvt[lado];
   if (n === 0) return `até ${limites[0] - 1}`;
-  return n < limites.length ? `${limites[n - 1]} a ${limites[n] - 1}` : `${limites[n - 1]} ou mais`;
+  return n < limites.length ? frase("{0} a {1}", limites[n - 1], limites[n] - 1) : `${limites[n - 1]} ou mais`;
 }
 
 /** The bands of both turbo ladders, step beside step. */

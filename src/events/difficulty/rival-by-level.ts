@@ -1,5 +1,11 @@
-import type { AjusteRival } from "../../career";
-import { ERRO_COMUM, personalidadeDe, SEM_CHEGADA, tempoNatural, type RivalDoTicket } from "../../rules";
+import {
+  type AjusteRival,
+  ERRO_COMUM,
+  personalidadeDe,
+  SEM_CHEGADA,
+  tempoNatural,
+  type RivalDoTicket,
+} from "../../rules";
 import type { Corrida } from "../../core";
 import { type LocalCorrida, preparoDe, type TipoCorrida } from "../../race";
 import { chaveDif, difAtual } from "../../save";

@@ -2,7 +2,7 @@ import { classeDe } from "../../catalogue";
 import { modeloDe, S, brl } from "../../core";
 import { buildOf, tuneOf } from "../../save";
 import { abrir } from "../../shell";
-import type { AdicionaCartao, PoeGrupo } from "../../story";
+import type { AdicionaCartao, PoeGrupo } from "../board/card-sources";
 import { impedeCorrer, segDoCarroEmPartes, vistoriaSabida } from "../../workshop";
 import { CATS_CBA, REGRAS } from "../../rules";
 import { medeParaJanela } from "../board/worked-out-later";
@@ -11,6 +11,7 @@ import { ARVORE_PRO, DIST_CBA, ETAPAS_TEMPORADA, INSCRICAO_CBA } from "./series-
 import { inscreverEtapa } from "./stage-entry";
 import { premioEtapa } from "./stage-prizes";
 import { etapaEmCurso, temporadaSalva } from "./stage-record";
+import { enumera } from "../../i18n";
 
 /** Garage level or track fame that opens the series. */
 const NIVEL = 3;
@@ -31,7 +32,7 @@ function vistoria(cat: string): string | null {
   }
   const faltas = REGRAS[cat].checa(b, id, t);
   if (!faltas.length) return null;
-  return `Vistoria: ${faltas.slice(0, MOTIVOS).join(", ")}${faltas.length > MOTIVOS ? "…" : "."}`;
+  return `Vistoria: ${enumera(faltas.slice(0, MOTIVOS))}${faltas.length > MOTIVOS ? "…" : "."}`;
 }
 
 function bloqueiosCBA(cat: string, emCurso: string | undefined): string[] {

@@ -2,7 +2,6 @@ import { ganchos, S, brl } from "../../core";
 import { depoisDasCenas } from "../../race";
 import { passarDia, salvar } from "../../save";
 import { abrir, toast } from "../../shell";
-import { avisoPodioFora, progresso } from "../../story";
 import { oa } from "../../characters";
 import { nomeJogador } from "../player-name";
 import { pontosDaTemporada } from "./season-points";
@@ -10,6 +9,7 @@ import { ETAPAS_TEMPORADA, PONTOS_CBA } from "./series-tables";
 import { premioEtapa, premioTitulo } from "./stage-prizes";
 import { regraDe } from "../../rules";
 import { etapaEmCurso, type TemporadaCBA, temporadaSalva } from "./stage-record";
+import { frase } from "../../i18n";
 
 /** Names the champion of a season that is over, and pays the player who is it. What the news say of it. */
 function fechaTemporada(cat: string, tp: TemporadaCBA): string {
@@ -19,7 +19,7 @@ function fechaTemporada(cat: string, tp: TemporadaCBA): string {
   const { premio, fama } = premioTitulo(cat);
   S.money += premio;
   S.famaPista += fama;
-  return ` ${oa("CAMPEÃO BRASILEIRO", "CAMPEÃ BRASILEIRA")} DA ${regraDe(cat).nome}!`;
+  return ` ${frase("{0} DA {1}!", oa("CAMPEÃO BRASILEIRO", "CAMPEÃ BRASILEIRA"), regraDe(cat).nome)}`;
 }
 
 /** Books a finished stage: points, prizes and its day. */
@@ -47,11 +47,11 @@ export function encerrarEtapa(): void {
   if (diamantes) {
     ganchos.ganharDiamantes?.(diamantes, `pelo ${pos}º lugar`);
     ganchos.conquistaEvento?.("cba", { pos });
-    progresso("estado", {});
+    ganchos.progresso?.("estado", {});
   }
   if (pos) {
-    progresso("cba", { cat, pos });
-    avisoPodioFora(cat, pos);
+    ganchos.progresso?.("cba", { cat, pos });
+    ganchos.avisoPodioFora?.(cat, pos);
   }
   passarDia();
   salvar();

@@ -1,7 +1,6 @@
-import type { AjusteRival } from "../../career";
+import type { AjusteRival, RivalDoTicket } from "../../rules";
 import { type Build, clamp, type Corrida, ganchos, S, type Tune } from "../../core";
 import { passadaParada, race } from "../../race";
-import type { RivalDoTicket } from "../../rules";
 import { buildOf, tuneOf } from "../../save";
 import {
   carSim,

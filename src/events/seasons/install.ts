@@ -1,10 +1,10 @@
 import { protege, JANELAS } from "../../shell";
-import { renderAgenda } from "../../career";
 import { menuJogo } from "../../city";
-import { aposPassadaHistoria, cardsHistoria } from "../../story";
+import { aposPassadaHistoria } from "../../race";
+import { cardsHistoria } from "../board/card-sources";
 import { TIPOS_OFICIAIS } from "../../workshop";
 import { passadaGc } from "./after-run";
-import { avisoNaAgendaGc, cardsGc, itemNoMenuGc } from "./hub-entries";
+import { cardsGc, itemNoMenuGc } from "./hub-entries";
 import { OFICIAIS_GC } from "./race-ticket";
 import { instalaPistasGc } from "./venues";
 import { renderCampeonatos } from "./window";
@@ -31,10 +31,6 @@ export function instalaCampeonatos(): void {
     const mais: string[] = [];
     tenta("depois da passada", () => mais.push(...passadaGc(c, ...resto)));
     return [...linhas, ...mais];
-  });
-  renderAgenda.estende("campeonatos", (antes) => (corpo) => {
-    antes(corpo);
-    tenta("agenda", () => avisoNaAgendaGc(corpo));
   });
   menuJogo.estende("campeonatos", (antes) => () => {
     antes();

@@ -2,7 +2,6 @@ import { ganchos, S, brl } from "../../core";
 import { depoisDasCenas } from "../../race";
 import { passarDia, salvar } from "../../save";
 import { abrir, toast } from "../../shell";
-import { progresso } from "../../story";
 import { diamantesGc, famaGc } from "./prizes";
 import { anoCatGc, EU_GC, type EventoGc, gcSave, type TudoOuNada } from "./season-record";
 import { defGc, type EventoDoAno, nomeCatGc } from "./season-tables";
@@ -59,7 +58,7 @@ export function encerrarGc(tudo: TudoOuNada | null): void {
   for (let n = 0; n < (d.dias ?? 1); n++) passarDia();
   salvar();
   toast(texto, "ok");
-  progresso("estado", {});
+  ganchos.progresso?.("estado", {});
   depoisDasCenas(() => {
     poeAbaGc("classificacao");
     poeCatVistaGc(cat);

@@ -1,7 +1,7 @@
 import type { LinhaCena } from "../../characters";
 import type { Ato } from "./act-titles";
 import type { EncomendaHistoria } from "./client-cars";
-import type { Missao } from "./missions";
+import type { Missao } from "../../rules";
 import type { CampeonatoHistoria, EliminatoriaHistoria, EventoHistoria, FalasEntrePassadas, Revanche } from "./races";
 
 // The story is data: its blocks fill these tables in the order of the acts, and later ones may change earlier rows.

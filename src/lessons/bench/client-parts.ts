@@ -1,7 +1,7 @@
 import { alimInj, capBomba, part, PARTS, type PecaBicos, type PecaBomba, pecaDesligada } from "../../catalogue";
 import { el } from "../../platform";
 import { ganchos, S, brl } from "../../core";
-import { deQuem } from "../client-jobs/client-jobs";
+import { deQuem } from "../../characters";
 import { type CarroDaBancada, salvar } from "../../save";
 import { refresh, toast } from "../../shell";
 import { engineSpec } from "../../sim";

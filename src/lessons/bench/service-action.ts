@@ -1,5 +1,5 @@
 import { CARS, CAT_NOME } from "../../catalogue";
-import type { PassoGuia } from "../next-step/guide";
+import type { PassoGuia } from "../../city";
 import { S } from "../../core";
 import { type Encomenda, salvar } from "../../save";
 import { abrirNoCarro, type Entrada, irDyno, irMexer } from "../next-step/ways";

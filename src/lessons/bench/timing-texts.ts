@@ -2,6 +2,7 @@ import { faixaRpm, grau, toquesTxt, type Janela, type JanelaIgn } from "../../dy
 import { igual, type TextoPasso } from "./mixture-texts";
 import type { EstadoPonto } from "./mixture-and-timing";
 import type { EstadoServico } from "./service-steps";
+import { frase } from "../../i18n";
 
 function semNumeros({ s, j, ecu, atual }: EstadoPonto, lo: number): string {
   if (s.kn.length)
@@ -18,8 +19,8 @@ function semNumeros({ s, j, ecu, atual }: EstadoPonto, lo: number): string {
 }
 
 function doDistribuidor({ s, atual }: EstadoPonto, { lo, hi, best }: Janela): TextoPasso {
-  const janela = lo === hi ? `${lo}°` : `${lo}° a ${hi}°`;
-  const entre = lo === hi ? `em ${lo}°` : `entre ${lo}° e ${hi}°`;
+  const janela = lo === hi ? `${lo}°` : frase("{0} a {1}", `${lo}°`, `${hi}°`);
+  const entre = lo === hi ? frase("em {0}", `${lo}°`) : `entre ${lo}° e ${hi}°`;
   const bate = s.kn.length ? ` e detona de ${faixaRpm(s.kn)}` : "";
   return {
     curto: `Ponto ${atual}° → ${janela} no Cofre, em Ignição.`,

@@ -1,5 +1,5 @@
 import { CARS } from "../../catalogue";
-import { linha, S, brl } from "../../core";
+import { S, brl } from "../../core";
 import { esquecePuxadas, servicoAprovado } from "../../dyno";
 import { aplicaEstrago } from "./damage";
 import { ehAula, tipoServico } from "../bench/service-steps";
@@ -7,15 +7,9 @@ import { sintomaDoCarro } from "./defects";
 import { type Encomenda, type ItemQuadro, passarDia, salvar } from "../../save";
 import { abrir, modal, refresh, toast } from "../../shell";
 import { copia, defaultTune, engineSpec } from "../../sim";
-import { fila, tocarFila } from "../../characters";
+import { fila, tocarFila, deQuem } from "../../characters";
 import { progresso } from "../../story";
 import type { EncomendaHistoria } from "../../events";
-
-/** Customers who are called with an article: "o carro da Pastelaria do Kenji". */
-const COM_ARTIGO: Readonly<Record<string, string>> = { Pastelaria: "da", Professor: "do" };
-
-/** Whose car it is: "de Beto Frete". */
-export const deQuem = (cliente: string): string => `${linha(COM_ARTIGO, cliente.split(" ")[0]) ?? "de"} ${cliente}`;
 
 /** Pulls of the job's car leave with it. */
 export const limpaPuxadaCliente = ({ key }: Pick<Encomenda, "key">): void => esquecePuxadas(`cliente:${key}`);

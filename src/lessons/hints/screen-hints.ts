@@ -4,6 +4,7 @@ import { janela, modo, UI } from "../../shell";
 import { alvoAulaCofre } from "../bench/service-action";
 import { dicasAulas } from "../shopping-list/lesson-marks";
 import { ensina, filaDicas, viuDica } from "./hint-queue";
+import { frase } from "../../i18n";
 
 type Dica = readonly [id: string, alvo: string, titulo: string, texto: string];
 
@@ -85,7 +86,7 @@ export function aulaNoCofre(): boolean {
       `Toque no ${gic}, o que está piscando: o mecânico troca na hora. Depois siga o cartão da aula, no alto deste painel: ele já mostra o próximo passo.`,
     );
   else if (ponto) {
-    const faixa = ponto.lo === ponto.hi ? `em ${ponto.lo}°` : `entre ${ponto.lo}° e ${ponto.hi}°`;
+    const faixa = ponto.lo === ponto.hi ? frase("em {0}", `${ponto.lo}°`) : `entre ${ponto.lo}° e ${ponto.hi}°`;
     ensina(
       "aula_ponto_toque",
       doCliente,

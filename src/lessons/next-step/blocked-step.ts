@@ -2,15 +2,16 @@ import { CARS, defaultBuild, part } from "../../catalogue";
 import { precoCarro, carroLiberado, compativel, faltaNoCarro, patioDesmanche } from "../../workshop";
 import { type Build, modeloDe, S, brl } from "../../core";
 import { bloqueios } from "../../race";
-import { regraDe } from "../../rules";
+import { regraDe, type ObjetivoMissao } from "../../rules";
 import { buildOf, temModelo, textoVagas, tuneOf, type Unidade, vagasGaragem } from "../../save";
 import { abrir } from "../../shell";
-import { CAMPEONATOS, ELIM_HIST, EVENTOS, type ObjetivoMissao } from "../../events";
+import { CAMPEONATOS, ELIM_HIST, EVENTOS } from "../../events";
 import { ativas } from "../../story";
 import { passoDinheiro } from "./money-step";
 import { irDormir } from "./part-step";
 import { passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
 import { type Entrada, irMexer, vaiPara } from "./ways";
+import { frase } from "../../i18n";
 
 type De<T extends ObjetivoMissao["tipo"]> = Extract<ObjetivoMissao, { tipo: T }>;
 
@@ -23,7 +24,7 @@ function carro({ car }: De<"carro">): Entrada | null {
   if (temModelo(car)) return null;
   if (S.owned.length >= vagasGaragem()) return semVaga();
   const preco = precoCarro(car);
-  return S.money < preco ? passoDinheiro(preco, `o ${CARS[car].nome}`) : null;
+  return S.money < preco ? passoDinheiro(preco, frase("o {0}", CARS[car].nome)) : null;
 }
 
 function usado(): Entrada | null {

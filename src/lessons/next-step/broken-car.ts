@@ -1,5 +1,5 @@
 import { CARS } from "../../catalogue";
-import type { PassoGuia } from "./guide";
+import type { PassoGuia } from "../../city";
 import { S, brl } from "../../core";
 import { irDormir } from "./part-step";
 import { temTrabalho } from "./money-step";

@@ -21,6 +21,7 @@ import { conselhoEmPartes } from "../shopping-list/advisor";
 import { passoDinheiro } from "./money-step";
 import { irDormir, passoPeca, pedidoCom } from "./part-step";
 import { type Entrada, irLoja, irMexer } from "./ways";
+import { frase } from "../../i18n";
 
 const DA_MISTURA = ["pobre", "rica", "pobreLeve"];
 const DO_PONTO = ["detona", "atrasado", "adiantado"];
@@ -67,7 +68,7 @@ function* ponto(id: string, b: Build, t: Tune, ecu: boolean): Generator<void, En
   }
   const j = yield* buscaPontoCarbEmPartes(id, b, t);
   if (!j) return null;
-  const janela = j.lo === j.hi ? `${j.lo}°` : `${j.lo}° a ${j.hi}°`;
+  const janela = j.lo === j.hi ? `${j.lo}°` : frase("{0} a {1}", `${j.lo}°`, `${j.hi}°`);
   return { txt: `Ponto inicial: de ${t.ponto}° para ${janela}, no Cofre, em Ignição.` };
 }
 

@@ -21,21 +21,10 @@ import { entrarLivre } from "../../race";
 import { abrir, type ArgsJanela, temJanela, local, type Lugar } from "../../shell";
 import { missaoEmBreve, missaoPrincipal, progressoObj } from "../../story";
 import { CARS } from "../../catalogue";
-import { ELIM_HIST, EVENTOS, type Missao, type ObjetivoMissao } from "../../events";
-import { cuidaDoCarro, larguraVisivel, objetosDoLugar, viajar } from "../../city";
-
-/** One thing to do next, and where. */
-export interface PassoGuia {
-  titulo: string;
-  txt: string;
-  local: Lugar;
-  /** The object of that place to press. */
-  obj?: string | null;
-  /** Runs instead of the way to the object. */
-  fn?: () => void;
-  /** Progress of a bench job: the current step, from 0, and how many there are. */
-  prog?: readonly [passo: number, total: number];
-}
+import { ELIM_HIST, EVENTOS } from "../../events";
+import type { Missao, ObjetivoMissao } from "../../rules";
+import { cuidaDoCarro, larguraVisivel, objetosDoLugar, viajar, type PassoGuia } from "../../city";
+import { frase } from "../../i18n";
 
 type Entrada = Partial<PassoGuia>;
 
@@ -161,7 +150,7 @@ const DO_OBJETIVO: { readonly [T in ObjetivoMissao["tipo"]]?: (o: ObjetivoMissao
     txt: `${txt}: ${brl(preco)} (você tem ${brl(S.money)})`,
     ...abre("quadro", { filtro: null }),
   }),
-  dinheiro: ({ txt, valor }) => ({ txt: `${txt}: ${brl(Math.min(S.money, valor))} de ${brl(valor)}` }),
+  dinheiro: ({ txt, valor }) => ({ txt: `${txt}: ${frase("{0} de {1}", brl(Math.min(S.money, valor)), brl(valor))}` }),
   servicos: (o, m) => ({ txt: `${o.txt}: ${progressoObj(m, o, false) ?? ""}`, ...naBancada() }),
   categoria: ({ txt }) => {
     const cod = categoriaCarro(S.cur)?.cod;

@@ -1,5 +1,5 @@
 import { CARS } from "../../catalogue";
-import type { PassoGuia } from "./guide";
+import type { PassoGuia } from "../../city";
 import { S } from "../../core";
 import { ativas } from "../../story";
 import { ENCOMENDAS } from "../../events";

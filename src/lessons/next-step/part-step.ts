@@ -2,7 +2,7 @@ import { CAT_NOME, part, type Peca } from "../../catalogue";
 import { dormir } from "../../city";
 import { S, brl } from "../../core";
 import { buildOf, type Entrega, liberadaNv, qtdEstoque } from "../../save";
-import type { ObjetivoMissao } from "../../events";
+import type { ObjetivoMissao } from "../../rules";
 import { ativas } from "../../story";
 import { compativel, noCarrinho, pecasDe, planoInstalar } from "../../workshop";
 import { minuscula } from "../../dyno";

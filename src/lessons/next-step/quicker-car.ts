@@ -6,6 +6,7 @@ import { buildOf, liberadaNv, tuneOf, type Unidade, simAula } from "../../save";
 import { copia, predictETEmPartes, reservBasta, reservNecessario, safeTune, SEM_TEMPO } from "../../sim";
 import { aplicaPeca, pecasDe, planoInstalar } from "../../workshop";
 import { motorPara } from "../shopping-list/advisor";
+import { frase } from "../../i18n";
 
 /** Where and by what rules the car runs. */
 export interface Lugar {
@@ -66,7 +67,7 @@ function* estagiosQueChegam(id: Unidade, lugar: Lugar, alvo: number): Generator<
     const pecas = r.itens.filter(({ preco, estoque }) => preco > 0 || estoque);
     if (r.trava || !pecas.length || !pode(lugar, id, r.b, r.t)) continue;
     const et = yield* tempoCom(r.b, r.t, lugar);
-    if (et < alvo) chegam.push({ plano: `o ${r.est.nome}`, pecas, custo: r.custo, rende: 1 / (r.custo + 1) });
+    if (et < alvo) chegam.push({ plano: frase("o {0}", r.est.nome), pecas, custo: r.custo, rende: 1 / (r.custo + 1) });
   }
   return chegam;
 }

@@ -1,6 +1,5 @@
-import { viajar } from "../../city";
+import { viajar, type PassoGuia } from "../../city";
 import { local, abrir, type Lugar } from "../../shell";
-import type { PassoGuia } from "./guide";
 import { el } from "../../platform";
 import { S } from "../../core";
 import { poeEcuPag, type Onde } from "../../dyno";

@@ -1,6 +1,6 @@
 import { S, type Race, fmt2, fmt3 } from "../../core";
 import { ajudaAcerto } from "../../save";
-import { arEChaoDificil } from "../../race";
+import { arEChaoDificil, erroDeTroca } from "../../race";
 import { LEN, predictET, type Sim } from "../../sim";
 
 /** Reaction that costs nothing worth a word, and the best that one can hope for, s. */
@@ -13,17 +13,6 @@ const SOBROU = 0.25;
 const SAIDA_RUIM = 0.12;
 /** A tyre that was warm at the line keeps this much heat after the run. */
 const PNEU_QUENTE = 0.4;
-/** The margins of the shift verdicts, rpm. */
-const NO_CORTE = 60;
-const CEDO = 250;
-
-/** What was wrong with the shifts of a run: at the limiter, too early, or with the foot down. */
-export function erroDeTroca({ trocas }: Pick<Race, "trocas">, { t }: Pick<Sim, "t">): "corte" | "cedo" | "pe" | null {
-  const sobe = trocas.filter(({ baixo }) => !baixo);
-  if (sobe.some(({ rpm }) => rpm > t.limiter - NO_CORTE)) return "corte";
-  if (sobe.some(({ rpm, rl = rpm }) => rl < t.shift - CEDO)) return "cedo";
-  return sobe.some(({ flare }) => flare) ? "pe" : null;
-}
 
 const TROCA = {
   corte: "Troca no corte de giro: troque quando o shift light acender.",

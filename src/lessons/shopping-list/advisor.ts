@@ -3,7 +3,7 @@ import { type Build, deUmaVez, S, type Tune } from "../../core";
 import { buildOf, liberadaNv, tuneOf, chaveDoDia, lembraEmPartes, simAula } from "../../save";
 import { copia, engineSpec, safeTune } from "../../sim";
 import { missaoPrincipal } from "../../story";
-import type { Missao, ObjetivoMissao } from "../../events";
+import type { Missao, ObjetivoMissao } from "../../rules";
 import { aplicaPeca, bloqueioInstalar, naComb, pecasDe } from "../../workshop";
 import {
   minuscula,

@@ -2,7 +2,7 @@ import { part } from "../../catalogue";
 import { S } from "../../core";
 import { buildOf, qtdEstoque } from "../../save";
 import { missaoPrincipal } from "../../story";
-import type { Missao, ObjetivoMissao } from "../../events";
+import type { Missao, ObjetivoMissao } from "../../rules";
 import { noCarrinho, pecasDe, planoInstalar } from "../../workshop";
 import type { ItemListaZe } from "../hooks";
 import { escolhaPeca, pedidoCom } from "../next-step/part-step";

@@ -5,6 +5,7 @@ import { temToque, UI } from "../../shell";
 import { retratoDe } from "../../characters";
 import { chamadaDoBotao } from "./lesson-calls";
 import { AULA, botoesDoPasso } from "./lesson-steps";
+import { frase } from "../../i18n";
 
 declare module "../../core/records" {
   interface Corrida {
@@ -50,7 +51,7 @@ export function aulaTick(): void {
       el(
         "div",
         null,
-        el("small", null, `${c.aulaRot ?? "Aula do Seu Zé"} · ${n} de ${AULA.length}`),
+        el("small", null, `${c.aulaRot ?? "Aula do Seu Zé"} · ${frase("{0} de {1}", n, AULA.length)}`),
         el("strong", null, atual.titulo),
         el("p", null, atual.txt(toque, R.s)),
       ),

@@ -1,6 +1,7 @@
 import { type Corrida, ganchos, S } from "../../core";
 import { abrirCorrida, race } from "../../race";
 import { salvar } from "../../save";
+import { frase } from "../../i18n";
 
 const PREMIO = 500;
 const DIAMANTES = 5;
@@ -26,5 +27,5 @@ export function aulaFim({ aula }: Corrida): string[] {
   S.money += PREMIO;
   ganchos.ganharDiamantes?.(DIAMANTES, "(aula de pista)", true);
   salvar();
-  return [`Aula de pista completa: + R$ ${PREMIO}${ganchos.ganharDiamantes ? ` e ${DIAMANTES} 💎` : ""}`];
+  return [`Aula de pista completa: + R$ ${PREMIO}${ganchos.ganharDiamantes ? ` ${frase("e {0} 💎", DIAMANTES)}` : ""}`];
 }

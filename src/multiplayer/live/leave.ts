@@ -7,14 +7,16 @@ import { ehAtual } from "./world";
 const COPIAS = [150, 400];
 const COPIAS_COM_FIM = [400, 1000, 2000, 3000, 4000, 5000];
 
+/** The farewell carries a finished run: nobody wins because its result got lost. */
+export const dizAdeus = (st: EstadoRacha): void =>
+  manda(st, { k: "sair", ...(st.fimEu && { fim: { r: st.rodada, ...semEm(st.fimEu) } }) });
+
 /** Says goodbye; resolves when enough was done for it to be heard. */
 export function despede(st: EstadoRacha): Promise<void> {
   const { mundo, fimEu } = st;
-  const fim = fimEu && { r: st.rodada, ...semEm(fimEu) };
-  const diz = (): void => manda(st, { k: "sair", ...(fim && { fim }) });
-  diz();
+  dizAdeus(st);
   const copias = fimEu && mundo.agora() - fimEu.em < ESPERA_FIM ? COPIAS_COM_FIM : COPIAS;
-  for (const t of copias) mundo.depois(t, diz);
+  for (const t of copias) mundo.depois(t, () => dizAdeus(st));
   return new Promise((pronto) => mundo.depois(copias.at(-1)!, pronto));
 }
 

@@ -13,8 +13,8 @@ function ganhaSerie(st: EstadoRacha, rodada: number): void {
   gravaSerieWo(st, rodada);
 }
 
-/** The room after the other has gone. */
-function depoisDaSaida(st: EstadoRacha): void {
+/** The room after the other has gone; the own race may have stood before it. */
+function depoisDaSaida(st: EstadoRacha, naCorrida = false): void {
   const { mundo } = st;
   if (st.grupo || st.papel === "convidado" || st.desafio) {
     voltaParaSala(st);
@@ -26,7 +26,8 @@ function depoisDaSaida(st: EstadoRacha): void {
     return;
   }
   esperaOutro(st);
-  mundo.abreSala();
+  if (naCorrida) mundo.abreSala();
+  else mundo.redesenha();
 }
 
 /** Ready for whoever comes next: a newcomer begins at the first run. */
@@ -50,13 +51,14 @@ export function esperaOutro(st: EstadoRacha): void {
 }
 
 function saiuAntesDaLargada(st: EstadoRacha, nome: string): void {
+  const naCorrida = st.mundo.pista.atual(st) !== null;
   st.mundo.pista.fecha(st);
   st.fase = "sala";
   if (serieAberta(st)) {
     ganhaSerie(st, st.rodada);
     st.mundo.avisa(`${nome} saiu no meio da série: a série é sua por W.O.`);
   } else st.mundo.avisa(`${nome} saiu antes da largada.`);
-  depoisDaSaida(st);
+  depoisDaSaida(st, naCorrida);
 }
 
 function saiuDaPista(st: EstadoRacha, nome: string): void {

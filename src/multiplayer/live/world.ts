@@ -1,6 +1,6 @@
 import type { Amostra, Oi, RachaEnviado } from "../../contract";
 import type { Race } from "../../core";
-import type { CanalDaCorrida, EstadoRacha, Oponente, Resultado } from "./state";
+import type { CanalDaCorrida, EstadoRacha, Oponente } from "./state";
 
 /** The player's own car in a live race. */
 export interface PistaPropria {
@@ -15,8 +15,6 @@ export interface PistaPropria {
   momento(): number;
   /** The car stands in the stage, or never will. */
   naLinha(R: Race): boolean;
-  /** What the run was worth. */
-  mede(st: EstadoRacha, R: Race): Resultado;
   /** The run is decided: its result is shown. */
   mostra(st: EstadoRacha): void;
 }

@@ -1,4 +1,4 @@
-import { fill } from "../../platform";
+import { el, fill } from "../../platform";
 import { ESTADO, ligado } from "../account/cloud-state";
 import { aviso } from "../window/pieces";
 import { ABAS } from "../window/tabs";
@@ -16,9 +16,12 @@ function vistaConta(onde: HTMLElement): void {
   if (!ESTADO.usuario) {
     if (convertendo) F.passo = "entrar";
     fill(onde, vistaDeFora());
-  } else if (F.passo === "converter") fill(onde, vistaConverter());
-  else if (F.passo === "converter_codigo") fill(onde, vistaConverterCodigo());
-  else fill(onde, vistaPerfil());
+  } else if (F.passo === "converter") fill(onde, el("div", { class: "pilha" }, vistaConverter()));
+  else if (F.passo === "converter_codigo") fill(onde, el("div", { class: "pilha" }, vistaConverterCodigo()));
+  else {
+    onde.classList.add("tem-perfil");
+    fill(onde, vistaPerfil());
+  }
 }
 
 export function instalaAbaDaConta(): void {

@@ -1,6 +1,7 @@
 import type { Race } from "../../core";
 import { temToque } from "../../shell";
 import { estadoEmpinada, semTirarPe, type Sim, TROCA_CORTE } from "../../sim";
+import { frase } from "../../i18n";
 
 /** The first metres, in which the gear changes are explained. */
 const SAIDA = 70;
@@ -21,7 +22,7 @@ function daChegada({ s, dist, auto }: Race): string {
   if (s.x < dist) return "";
   if (auto) return "Chegada! Freando…";
   const comQue = temToque() ? "toque em PARAQUEDAS" : 'abra o paraquedas com "P"';
-  return `🏁 PASSOU A CHEGADA: pise forte no FREIO ${s.para > 0 ? `(e ${comQue}) ` : ""}antes do fim da pista!`;
+  return `🏁 PASSOU A CHEGADA: pise forte no FREIO ${s.para > 0 ? `${frase("(e {0})", comQue)} ` : ""}antes do fim da pista!`;
 }
 
 const corteDoModulo = ({ cx, E }: Sim): boolean => cx.rapido && TROCA_CORTE.modulos.includes(E.ecu) && !E.diesel;

@@ -20,7 +20,7 @@ import { giroDeArme } from "../run/stage";
 import { corrida, poeRace, race } from "../state";
 import { distDe, valeAposta } from "./ticket";
 import type { FaseCorrida, Rival } from "../types";
-import type { SerieEmCurso } from "../../story";
+import type { SerieEmCurso } from "./series-record";
 import { smokeParts } from "../scene/tyre-smoke";
 
 declare module "../../core/records" {

@@ -1,9 +1,8 @@
 import { el, type Filho, OPC } from "../../platform";
-import { type Race, S, brl, fmt1, fmt3 } from "../../core";
+import { type Race, S, brl, fmt1, fmt3, ganchos } from "../../core";
 import { CARS } from "../../catalogue";
 import { impedeCorrer } from "../../workshop";
 import { uVel, vel, type Lugar } from "../../shell";
-import { ativas } from "../../story";
 import { fila } from "../../characters";
 import { condicaoDoCarro } from "../result/condition-row";
 import { blocoDatalog } from "../result/datalog-block";
@@ -128,7 +127,7 @@ function botoes({ s }: Race): HTMLElement {
 
 /** Missions that ask for a time on the meter are the exception: one is open, or its scene waits already. */
 const oQueNaoConta = (): string =>
-  fila.length || ativas().some(({ obj }) => obj.some(({ tipo }) => tipo === "livre"))
+  fila.length || (ganchos.ativas?.() ?? []).some(({ obj }) => obj.some(({ tipo }) => tipo === "livre"))
     ? "Modo livre não paga prêmio, não dá experiência e não conta recorde. Pneu, embreagem e motor gastam como no treino do autódromo."
     : "Modo livre não paga prêmio, não dá experiência e não conta missão nem recorde. Pneu, embreagem e motor gastam como no treino do autódromo.";
 

@@ -1,7 +1,7 @@
 import { alimInj } from "../../catalogue";
 import { ganchos, type Race, S } from "../../core";
 import { $, el } from "../../platform";
-import type { ContextoCarb } from "../../dyno";
+import type { ContextoCarb } from "./tuning-records";
 import { HUDV } from "../../instruments";
 import { escalaTela, modo, telaDe, toast, UI } from "../../shell";
 import type { Sim } from "../../sim";

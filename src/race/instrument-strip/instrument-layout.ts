@@ -1,14 +1,6 @@
 import { ganchos, S } from "../../core";
 import { $ } from "../../platform";
-import {
-  ecuDaTela,
-  estiloQuadro,
-  type LugarCarcara,
-  quadroDe,
-  telaModuloNoPainel,
-  type FaixaPainel,
-  type AreaPainel,
-} from "../../instruments";
+import { ecuDaTela, estiloQuadro, quadroDe, telaModuloNoPainel, type AreaPainel } from "../../instruments";
 import { type MotorDoPainel, type Relogios, relogiosDe } from "./fitted-gauges";
 import { poeTqSobe, tqSobe } from "../input";
 import { encaixa } from "./instrument-fitting";

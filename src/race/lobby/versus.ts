@@ -117,7 +117,7 @@ function barra(nome: string, parte: number): HTMLElement {
 }
 
 /** The rival comes from the right: the other side of the car, on which letters and numbers read as they should. */
-function fotoDoLado(car: string, b: Build, deLa: boolean): HTMLImageElement {
+export function fotoDoLado(car: string, b: Build, deLa: boolean): HTMLImageElement {
   const foto = el("img", { class: "vs-carro", alt: "" });
   revelaFoto(foto, () => (deLa ? previewLadoLaEmPartes(car, { ...b, catFixa: "" }) : previewCarroEmPartes(car, b)));
   return foto;

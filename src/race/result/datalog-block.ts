@@ -1,5 +1,5 @@
 import { ganchos, type Race, fmt2 } from "../../core";
-import type { CanalDatalog } from "../../dyno";
+import type { CanalDatalog } from "../free-drive/tuning-records";
 import { uVel, vel } from "../../shell";
 import type { Sim } from "../../sim";
 import type { LinhaLog, Troca } from "../types";

@@ -57,6 +57,7 @@ function faixa(P: PassadaFeita): Faixa {
   if (P.pneuFora) return ruim("ESTOUROU O PNEU");
   if (R.foul) return ruim("QUEIMOU!", R.rolando ? "Acelerou antes da terceira buzina" : "Saiu antes do verde");
   if (venceu) return { titulo: "VITÓRIA!", texto: linhaRes, tipo: "boa", valor: (c.premio ?? 0) + P.aposta };
+  if (c.decidida?.venceu === null) return { titulo: "SEM VENCEDOR", texto: linhaRes, tipo: "neutra" };
   if (R.rival) return ruim("DERROTA");
   if (P.segDq) return ruim(oa("DESCLASSIFICADO", "DESCLASSIFICADA"));
   if (et === null) return { titulo: "PASSADA", texto: "", tipo: "neutra" };
@@ -69,8 +70,9 @@ export function vinheta(tipo: "vitoria" | "derrota"): void {
   if (!ganchos.musicaVinheta?.(tipo)) ganchos.somUi?.(tipo);
 }
 
-function som({ R, s, venceu, pneuFora, suspFora }: PassadaFeita): void {
+function som({ R, s, c, venceu, pneuFora, suspFora }: PassadaFeita): void {
   if (venceu) vinheta("vitoria");
+  else if (c.decidida?.venceu === null) ganchos.somUi?.("ok");
   else if (R.rival || s.broke || R.foul || pneuFora || suspFora) vinheta("derrota");
   else ganchos.somUi?.("ok");
 }

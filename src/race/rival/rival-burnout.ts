@@ -11,8 +11,8 @@ import {
   relMarcha,
   RPM_POR_RAD,
   type Sim,
+  type SomDoMotor,
 } from "../../sim";
-import { type SomDoMotor, somDoMotor } from "../../audio";
 import { ehAwd, type RodaDoCarro } from "../../catalogue";
 import { clamp, ganchos, hashTxt, type Race, rng, S } from "../../core";
 import type { BocaEscape } from "../../exhaust_wheels";
@@ -161,7 +161,7 @@ export function estadoRival(R: Race, doBurnout: boolean): BurnRival | null {
     wL: (ehAwd(b) && rodas?.livre) || null,
     larg,
     pE: seDer(() => ganchos.pontaEscape?.(car, b)),
-    som: seDer(() => somDoMotor(car, b, s.E)),
+    som: seDer(() => ganchos.somDoMotor?.(car, b, s.E) ?? null),
     lenta: seDer(() => lentaDe(s.E, s.t)),
     rpmS: 900,
     gear: 0,

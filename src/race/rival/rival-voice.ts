@@ -1,8 +1,7 @@
 import { OPC } from "../../platform";
 import { clamp, ganchos, type Race } from "../../core";
 import { AC, master, VOZ_MOTOR } from "../../shell";
-import { boostTarget, F2S, fase2s, giroLenta, kBoost2s, SEG_ESTALO_ASP, tempo2s } from "../../sim";
-import type { SomDoMotor } from "../../audio";
+import { boostTarget, F2S, fase2s, giroLenta, kBoost2s, SEG_ESTALO_ASP, tempo2s, type SomDoMotor } from "../../sim";
 import type { BurnRival } from "./rival-burnout";
 import { relogioDoRival } from "./rival-clock";
 import { linhaDoTraco } from "./rival-trace";

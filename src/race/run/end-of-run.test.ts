@@ -82,7 +82,12 @@ describe("verdict", () => {
       { rival: { et: 9.82, dial: 9.77 } },
       true,
     ],
-    ["Sinal perdido.", { online: true, semVencedor: "Sinal perdido." }, { rival: { et: 12 } }, false],
+    [
+      "Sinal perdido.",
+      { online: true, decidida: { venceu: null, linha: "Sinal perdido." } },
+      { rival: { et: 12 } },
+      false,
+    ],
     ["Passada concluída", {}, {}, false],
   ])("%s", (linha, c, passada, venceu) => {
     expect(corre(c, passada)).toMatchObject({ linhaRes: linha, venceu });

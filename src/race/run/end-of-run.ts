@@ -1,6 +1,6 @@
 import { PICO_GIRO } from "../../instruments";
 import { ganchos, type Race, S, brl } from "../../core";
-import { aposPassadaHistoria } from "../../story";
+import { aposPassadaHistoria } from "./after-run";
 import { dicaReserv, salvar, empinadaFimPassada, pneuFimPassada } from "../../save";
 import { registraQuebra } from "../blow-up/engine-rebuild";
 import { type PassadaFeita, passadaFeita, tenta } from "./finished-run";

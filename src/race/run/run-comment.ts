@@ -1,6 +1,6 @@
 import { type Race, fmt2 } from "../../core";
 import { alimInj } from "../../catalogue";
-import { erroDeTroca } from "../../lessons";
+import { erroDeTroca } from "./shift-errors";
 import { nomeReserv, predictET, type PrevisaoET, reservNecessario, type Sim } from "../../sim";
 import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
 import { arEChaoDificil } from "../entry/prepare";

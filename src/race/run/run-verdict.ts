@@ -52,7 +52,6 @@ function noTempoCravado(b: Bracket, rival: Rival, et: number, queimou: boolean):
 }
 
 function contraORival(c: Corrida, rival: Rival, { et, total }: PassadaFeita): Veredito {
-  if (c.online && c.semVencedor) return perde(c.semVencedor);
   const queimou = !!c.rivalQueima;
   const cravado = c.bracket && et !== null ? noTempoCravado(c.bracket, rival, et, queimou) : null;
   return cravado ?? naLinha(rival, total, queimou);
@@ -63,7 +62,10 @@ export function julgaPassada(P: PassadaFeita): void {
   const { R, c, suspFora, pneuFora, s } = P;
   const { rival } = R;
   const motivo = falha(P);
-  if (motivo !== null) {
+  if (c.decidida) {
+    P.venceu = c.decidida.venceu === true;
+    P.linhaRes = motivo ?? c.decidida.linha;
+  } else if (motivo !== null) {
     const rivalLeva = rival && !c.rivalQueima && !s.broke && (suspFora || pneuFora);
     P.linhaRes = rivalLeva ? `${motivo} ${rival.nome} leva.` : motivo;
   } else if (rival) {

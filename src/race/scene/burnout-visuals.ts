@@ -1,6 +1,6 @@
 import type { Contexto } from "../../platform";
 import { clamp, type Race } from "../../core";
-import { chamaReduzida, PPM, VW, hx2 } from "../../shell";
+import { chamaReduzida, PPM, VW } from "../../shell";
 import { BURN } from "../run/burnout";
 import type { BurnRival } from "../rival/rival-burnout";
 import type { Burn } from "../types";

@@ -1,8 +1,7 @@
-import { alcanceDoParaquedas, larguraArte, larguraComParaquedas, FRENTE_DO_NARIZ } from "../../art";
+import { larguraArte, larguraComParaquedas, FRENTE_DO_NARIZ } from "../../art";
 import { type Contexto, K } from "../../platform";
 import { type Race, smooth } from "../../core";
-import { ANCHOR, poeANCHOR, poeVW, temToque, VW } from "../../shell";
-import type { Sim } from "../../sim";
+import { ANCHOR, poeANCHOR, poeVW, VW } from "../../shell";
 import { CHAO_CA } from "./scene-geometry";
 
 /**

@@ -1,5 +1,5 @@
 import { CARS, ehAwd, ehProMod, part, tipoSobre } from "../../catalogue";
-import { type Build, S, type Tune } from "../../core";
+import type { Build, Tune } from "../../core";
 import { efRoda, ehDiesel, copia, defaultTune, massaEixos, peakPower } from "../../sim";
 import {
   type ClasseDoCarro,

@@ -36,3 +36,10 @@ export interface RivalDoTicket {
   etTxt?: string;
   rtTxt?: string;
 }
+
+export interface AjusteRival {
+  f: number;
+  rt: number;
+  erra: boolean;
+  queima: boolean;
+}

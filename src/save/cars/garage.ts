@@ -2,6 +2,7 @@ import { ganchos, modeloDe } from "../../core";
 import { CARS, NIVEIS } from "../../catalogue";
 import type { Unidade } from "../records";
 import { S } from "../../core/loaded-game";
+import { frase } from "../../i18n";
 
 const MAX_UNIDADES = 9999;
 
@@ -9,7 +10,7 @@ export const vagasGaragem = (): number => NIVEIS[S.nivel].vagas + (ganchos.vagas
 
 export function textoVagas(): string {
   const vagas = vagasGaragem();
-  return `${S.owned.length} de ${vagas} ${vagas === 1 ? "vaga" : "vagas"}`;
+  return frase(vagas === 1 ? "{0} de {1} vaga" : "{0} de {1} vagas", S.owned.length, vagas);
 }
 
 /** Owned cars of a model. */

@@ -19,6 +19,10 @@ export function renderJanela(): void {
   const entra = naTela !== janela && "entra";
   naTela = janela;
 
+  if (def.propria) {
+    protege("hub: " + tit, () => def.render(UI));
+    return;
+  }
   if (def.palco) {
     const palco = el("div", { class: classes("palco", def.cls), role: "region", "aria-label": tit });
     UI.append(palco);

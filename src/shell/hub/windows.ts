@@ -14,6 +14,8 @@ export interface JanelaDef {
   cls?: string;
   /** No frame and no close button: the contents lie over the whole scene. */
   palco?: boolean;
+  /** Brings its own frame and bar: `render` gets the whole layer. */
+  propria?: boolean;
   /** Docked to the right: the place stays visible on the left. */
   lado?: boolean;
 }
@@ -59,7 +61,7 @@ const DO_HUB: Readonly<Record<string, Omit<JanelaDef, "render"> & { quem: () => 
   galeria: { tit: "Galeria", quem: () => ganchos.renderGaleria },
   config: { tit: "Configurações", quem: () => ganchos.renderConfig },
   visual: { tit: "Visual do piloto", quem: () => ganchos.renderVisualPiloto, cls: "visualj" },
-  online: { tit: "Online", quem: () => ganchos.Online?.render, palco: true },
+  online: { tit: "Online", quem: () => ganchos.Online?.render, propria: true },
 };
 
 /** Once every room has installed itself. */

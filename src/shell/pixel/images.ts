@@ -1,5 +1,4 @@
-import { type Build, ganchos, MAN } from "../../core";
-import { modeloDe } from "../../core/unit-ids";
+import { ganchos, MAN } from "../../core";
 import { enderecoDaFigura } from "./art-pack";
 
 /** Every picture asked for so far, by path; kept for the life of the page. */

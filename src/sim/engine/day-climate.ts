@@ -1,6 +1,7 @@
 import { extensivel, milhar } from "../../core";
 import { seno } from "../exact-math";
 import { densidadeAr } from "./engine-climate";
+import { tr } from "../../i18n";
 
 /** Weather of a game day. */
 export interface Clima {
@@ -75,7 +76,7 @@ const comSinal = (v: number): string => (v >= 0 ? "+" : "") + v;
 const DA_NOITE: Readonly<Record<string, string>> = { frio: "fria", ameno: "amena", úmido: "úmida" };
 function turno({ noite, desc, temp }: Clima): string {
   const dela = DA_NOITE[desc];
-  return `${noite ? "Noite" : "Dia"} ${dela ? (noite ? dela : desc) : `de ${desc}`}, ${temp} °C`;
+  return `${tr(`${noite ? "Noite" : "Dia"} ${dela ? (noite ? dela : desc) : `de ${desc}`}`)}, ${temp} °C`;
 }
 
 function estadoPista(c: Clima): string {

@@ -1,11 +1,10 @@
 import { mkBuild } from "../../catalogue";
-import { type LinhaRival, REGRAS, type Regra, RIVAIS } from "../../rules";
+import { type LinhaRival, REGRAS, type Regra, RIVAIS, type Missao } from "../../rules";
 import type { Build } from "../../core";
 import type { LinhaCena } from "../../characters";
 import {
   atoNumero,
   type EncomendaHistoria,
-  type Missao,
   type CampeonatoHistoria,
   type EliminatoriaHistoria,
   type EventoHistoria,

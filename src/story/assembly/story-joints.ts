@@ -1,4 +1,5 @@
-import { atoNumero, ATOS, MISSOES, type Missao } from "../../events";
+import { atoNumero, ATOS, MISSOES } from "../../events";
+import type { Missao } from "../../rules";
 import { missaoDef, trocaNarracao } from "./add-block";
 
 // The story comes in blocks of acts, and a build may carry only the first of them.

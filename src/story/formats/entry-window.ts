@@ -1,7 +1,7 @@
 import { part } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { ganchos, S, brl } from "../../core";
-import { bloqueiaEntrada } from "../../race";
+import { bloqueiaEntrada, type Aposta } from "../../race";
 import { premioDif } from "../../save";
 import { RIVAIS } from "../../rules";
 import { type BotaoModal, modal, toast } from "../../shell";
@@ -9,7 +9,6 @@ import { climaDoDia } from "../../sim";
 import { EVENTOS, type EventoHistoria } from "../../events";
 import { primeiroNome } from "../rivals/rival-names";
 import { descFormato } from "./event-descriptions";
-import type { Aposta } from "./format-record";
 import { nomePeca, opcoesAposta, valorPeca } from "./part-bet";
 import { comecarSerie, correrSerie, largaSerieSemEvento } from "./series";
 import { aqueceRival } from "./warm-up";

@@ -3,7 +3,7 @@ import { part } from "../../catalogue";
 import { S, brl } from "../../core";
 import type { EventoHistoria } from "../../events";
 import { liberaPeca } from "../missions/missions";
-import type { Aposta, ApostaDaNoite } from "./format-record";
+import type { Aposta, ApostaDaNoite } from "../../race";
 
 type PecaApostada = Exclude<Aposta, { dinheiro: number }>;
 

@@ -1,15 +1,13 @@
 import { pagar, salvar, premioDif } from "../../save";
 import { type Corrida, ganchos, S, brl } from "../../core";
 import { _passarDiaBase, climaFixo, ENTRE_SERIE, EVENTOS, type EventoHistoria, dialInicial } from "../../events";
-import { bloqueiaEntrada, abrirCorrida } from "../../race";
+import { bloqueiaEntrada, abrirCorrida, type Aposta, type SerieEmCurso } from "../../race";
 import { type RivalDoTicket, RIVAIS } from "../../rules";
 import { irModo, modo, toast } from "../../shell";
 import { progresso } from "../missions/missions";
-import { falaNoLugar } from "../rivals/rematches";
+import { falaNoLugar, fila, tocarFila } from "../../characters";
 import { nomeRival, primeiroNome } from "../rivals/rival-names";
 import { chaveRival, linhaDoPlacar, registrarRival } from "../rivals/scoreboard";
-import { fila, tocarFila } from "../../characters";
-import type { Aposta, SerieEmCurso } from "./format-record";
 import { devolveAoDono, faltaAposta, resolverAposta, separaAposta } from "./part-bet";
 import { rivalHist } from "./target-time";
 

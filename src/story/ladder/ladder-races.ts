@@ -1,7 +1,7 @@
 import { seOnline, type Save } from "../../core";
 import { txtCarros } from "../../catalogue";
-import { type Regra, categoriaDe } from "../../rules";
-import { type EventoHistoria, type FalasEntrePassadas, type Missao, missaoFeita } from "../../events";
+import { type Regra, categoriaDe, type Missao } from "../../rules";
+import { type EventoHistoria, type FalasEntrePassadas, missaoFeita } from "../../events";
 import { codigoDeClasse } from "../missions/objectives";
 import { type DegrauZardel, ZARDEL, ZARDEL_NOME } from "./ladder-table";
 

@@ -1,6 +1,7 @@
 import { salvar } from "../../save";
 import { S } from "../../core";
-import { MISSOES, type Missao, type ObjetivoMissao, type TipoObjetivo } from "../../events";
+import { MISSOES } from "../../events";
+import type { Missao, ObjetivoMissao, TipoObjetivo } from "../../rules";
 import { atualizaVarsRivais } from "../rivals/scoreboard";
 import { fila, tocarFila } from "../../characters";
 import { ativa, estadoDe } from "./missions";

@@ -1,6 +1,7 @@
 import { salvar } from "../../save";
-import { extensivel, S } from "../../core";
-import { EVENTOS, MISSOES, type Missao, missaoFeita, type TipoObjetivo } from "../../events";
+import { S } from "../../core";
+import { EVENTOS, MISSOES, missaoFeita } from "../../events";
+import type { Missao, TipoObjetivo } from "../../rules";
 import { largaSerieSemEvento } from "../formats/series";
 import { atualizaVarsRivais } from "../rivals/scoreboard";
 import { fila, type LinhaCena } from "../../characters";
@@ -38,7 +39,7 @@ const abreComAsNovas = (m: Missao, nova: boolean): boolean =>
   nova ? !!m.introNaHora || !DE_CORRIDA.includes(m.obj[0].tipo) : !m.obj.some(({ tipo }) => COM_ENTRADA.includes(tipo));
 
 /** Queues what happened since the game was last played; the caller plays it. */
-export const novidadesHistoria = extensivel((): void => {
+export function enfileiraNovidades(): void {
   if (!S) return;
   atualizaVarsRivais();
   largaSerieSemEvento();
@@ -63,4 +64,4 @@ export const novidadesHistoria = extensivel((): void => {
   fila.push(...aberturas);
   for (const estado of Object.values(S.mis)) delete estado.novo;
   salvar();
-});
+}

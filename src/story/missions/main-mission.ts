@@ -1,4 +1,5 @@
-import { MISSOES, type Missao } from "../../events";
+import { MISSOES } from "../../events";
+import type { Missao } from "../../rules";
 import { ativas, estadoDe } from "./missions";
 
 // The order in which missions lead the story on.

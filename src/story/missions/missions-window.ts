@@ -1,13 +1,14 @@
 import { salvar } from "../../save";
 import { NIVEIS } from "../../catalogue";
-import { irAoPasso, proximoPasso } from "../../lessons";
 import { el, type Filho } from "../../platform";
 import { ganchos, S, brl } from "../../core";
 import { barraDeAbas, fecharJanela, protege, refresh } from "../../shell";
-import { ATOS, atoNumero, MISSOES, type Missao, TITULOS_HIST } from "../../events";
+import { ATOS, atoNumero, MISSOES, TITULOS_HIST } from "../../events";
+import type { Missao } from "../../rules";
 import { missaoPrincipal } from "./main-mission";
 import { ativas, caladaAinda, estadoDe } from "./missions";
 import { progressoObj } from "./objective-progress";
+import { frase } from "../../i18n";
 
 declare module "../../core/records" {
   interface Save {
@@ -58,19 +59,20 @@ function objetivos(m: Missao, feitos: readonly boolean[]): HTMLElement {
 /** How many of the objectives are met. */
 const andamento = (feitos: number, de: number): Filho => [
   el("div", { class: "barra mis-barra" }, el("i", { style: { width: `${Math.round((feitos / de) * 100)}%` } })),
-  el("span", { class: "num" }, `${feitos} de ${de}`),
+  el("span", { class: "num" }, frase("{0} de {1}", feitos, de)),
 ];
 
 /** The way to the next thing that the story asks for. */
 function vaiAoPasso(): void {
-  const pp = proximoPasso();
+  const pp = ganchos.proximoPasso?.();
+  if (!pp) return;
   fecharJanela();
-  irAoPasso(pp);
+  ganchos.irAoPasso?.(pp);
 }
 
 /** The car, a job or a lesson may come before the main mission: the button below leads there. */
 function antesDela({ titulo }: Missao): Filho {
-  const pp = protege("missões: próximo passo", proximoPasso);
+  const pp = protege("missões: próximo passo", () => ganchos.proximoPasso?.());
   return pp && pp.titulo !== titulo && el("p", { class: "mut" }, "Próximo passo: ", el("b", null, pp.titulo));
 }
 

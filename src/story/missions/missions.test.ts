@@ -1,12 +1,12 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { novoJogo } from "../../save";
+import { novoJogo, novidadesHistoria } from "../../save";
 import { ganchos, S } from "../../core";
 import { monta } from "../../montagem";
 import { poeModo } from "../../shell";
-import { ATOS, atoNumero, CENAS, ENCOMENDAS, EVENTOS, MISSOES, type Missao } from "../../events";
+import { ATOS, atoNumero, CENAS, ENCOMENDAS, EVENTOS, MISSOES } from "../../events";
+import type { Missao } from "../../rules";
 import { encaixaBlocosHist } from "../assembly/story-joints";
 import { fila } from "../../characters";
-import { novidadesHistoria } from "./entry-news";
 import { LINHA_EXTRA, missaoPrincipal } from "./main-mission";
 import { ativarMissao, ativas, progresso } from "./missions";
 import { avisoPodioFora } from "./objective-progress";

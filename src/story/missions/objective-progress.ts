@@ -1,23 +1,23 @@
 import { unidadesDe } from "../../save";
 import { CARS } from "../../catalogue";
 import { ganchos, S, brl } from "../../core";
-import { REGRAS } from "../../rules";
+import { REGRAS, type Missao, type ObjetivoMissao } from "../../rules";
 import { toast } from "../../shell";
-import type { Missao, ObjetivoMissao } from "../../events";
 import { faltaNoCarro } from "../../workshop";
 import { ativas } from "./missions";
 import { classeDoCarro, codigoDeClasse, mesmaClasse, servicosDaMissao } from "./objectives";
+import { enumera, frase } from "../../i18n";
 
 function quanto(m: Missao, o: ObjetivoMissao): string | null {
   switch (o.tipo) {
     case "servicos":
-      return `${Math.min(servicosDaMissao(m), o.n ?? 1)} de ${o.n ?? 1}`;
+      return frase("{0} de {1}", Math.min(servicosDaMissao(m), o.n ?? 1), o.n ?? 1);
     case "dinheiro":
-      return `${brl(Math.min(S.money, o.valor))} de ${brl(o.valor)}`;
+      return frase("{0} de {1}", brl(Math.min(S.money, o.valor)), brl(o.valor));
     case "compra":
       return `${brl(o.preco)} · você tem ${brl(S.money)}`;
     case "circuito":
-      return `${Math.min(ganchos.vitoriasFase?.(o.fase) ?? 0, o.vit)} de ${o.vit}`;
+      return frase("{0} de {1}", Math.min(ganchos.vitoriasFase?.(o.fase) ?? 0, o.vit), o.vit);
     case "categoria": {
       const unidade = o.car ? unidadesDe(o.car)[0] : S.cur;
       const classe = unidade && classeDoCarro(unidade);
@@ -52,7 +52,7 @@ function nomeDaClasse(cat: string): string {
 
 function ouDe(nomes: readonly string[]): string {
   const [ultimo, ...antes] = [...nomes].reverse();
-  return antes.length ? `${antes.reverse().join(", ")} ou ${ultimo}` : ultimo;
+  return antes.length ? frase("{0} ou {1}", enumera(antes.reverse()), ultimo) : ultimo;
 }
 
 /** Tells a driver on the podium of the wrong class which one the mission asks for. */

@@ -1,7 +1,7 @@
 import { buildOf, temModelo, tuneOf, unidadesDe } from "../../save";
 import { CARS, famDe } from "../../catalogue";
 import { ganchos, modeloDe, S } from "../../core";
-import type { Missao, ObjetivoMissao, TipoObjetivo } from "../../events";
+import type { Missao, ObjetivoMissao, TipoObjetivo } from "../../rules";
 import { faltaNoCarro, pecasDe } from "../../workshop";
 import type { EventoDeProgresso } from "./progress-events";
 

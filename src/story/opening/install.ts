@@ -1,6 +1,6 @@
 import { ganchos } from "../../core";
 import { juntaBloco } from "../assembly/add-block";
-import { novidadesHistoria } from "../missions/entry-news";
+import { novidadesHistoria } from "../../save";
 import { RIVAL_BLACK } from "./boss";
 import { premioBlackAtrasado } from "./boss-prize";
 import { instalaRevancheBlack } from "./boss-rematch";

@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { ganchos, type Manifesto, poeS, type Save, S, poeMAN } from "../../core";
 import { monta } from "../../montagem";
 import { corrida, fechaCorrida } from "../../race";
-import { novoJogo, preparaSave, salvar, vagasGaragem } from "../../save";
+import { novoJogo, preparaSave, salvar, vagasGaragem, novidadesHistoria } from "../../save";
 import { irModo, modo, poeModo } from "../../shell";
 import { cenaAtual } from "../stage/current-scene";
 import { pularCena } from "../stage/scene-player";
@@ -163,7 +163,7 @@ it("the boss pays once: with his car, or with its price when the garage is full"
   // The page was closed on the result: he pays at the next visit.
   S.flags["black_vencido"] = true;
   salvar();
-  ganchos.novidadesHistoria!();
+  novidadesHistoria!();
   premioBlack();
   expect([S.money, S.stats.ganhos, S.tintas.includes("prata")]).toEqual([93_000, 90_000, false]);
   expect([S.vars["premioBlack"], fila]).toEqual([expect.stringContaining("R$ 90.000"), ["bk_revanche_vitoria"]]);

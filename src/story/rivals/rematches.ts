@@ -1,23 +1,12 @@
 import { mkBuild } from "../../catalogue";
 import { type Build, type Corrida, S } from "../../core";
 import { bloqueiaEntrada, abrirCorrida, type LocalCorrida } from "../../race";
-import { type RivalDoTicket, numeroDaPorta, RIVAIS, rivalTune } from "../../rules";
-import {
-  persDe,
-  CAMPEONATOS,
-  ENCOMENDAS,
-  EVENTOS,
-  MISSOES,
-  type Missao,
-  missaoFeita,
-  type ObjetivoMissao,
-  REVANCHES,
-  type Revanche,
-} from "../../events";
+import { type RivalDoTicket, numeroDaPorta, RIVAIS, rivalTune, type Missao, type ObjetivoMissao } from "../../rules";
+import { persDe, CAMPEONATOS, ENCOMENDAS, EVENTOS, MISSOES, missaoFeita, REVANCHES, type Revanche } from "../../events";
 import { reservDeRival } from "../../sim";
 import { etAlvoHist } from "../formats/target-time";
 import { ativa, estadoDe } from "../missions/missions";
-import { fila, tocarFila, type LinhaCena } from "../../characters";
+import { fila, tocarFila, falaNoLugar } from "../../characters";
 import { buildNivel, famaRevanche, nivelRevanche, premioRevanche, TEMPOS_REV } from "./rematch-tiers";
 import { FANTASMA, nomeRival } from "./rival-names";
 import { doPlacar, placar } from "./scoreboard";
@@ -83,14 +72,6 @@ export function rivalRevanche(k: string, tier: number, c: Corrida): RivalDoTicke
   r.etAlvo = etAlvoHist(r, c, TEMPOS_REV[REVANCHES[k].local][tier]);
   return r;
 }
-
-export const fundoDaCorrida = (local: string): string => (local === "rua" ? "rua" : "autodromo");
-
-/** Somebody stands at the race's place and says something. */
-export const falaNoLugar = (local: string, q: string, t: string): LinhaCena[] => [
-  { cena: fundoDaCorrida(local), palco: [q] },
-  { q, t },
-];
 
 /** Races somebody once more. */
 export function entrarRevanche(k: string): void {

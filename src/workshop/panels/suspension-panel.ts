@@ -20,6 +20,7 @@ import {
 import { botao, caixa, nota, type Tom } from "./notice";
 import { DICA_ALTURA, FALA_MECANICO, INTRO_SUSP, TXT_ANTISQUAT, TXT_SUSP } from "./suspension-texts";
 import type { ContextoPainel } from "../../powertrain";
+import { frase } from "../../i18n";
 
 /** One panel: the axle, its parts and what a change redraws. */
 interface Painel {
@@ -154,7 +155,7 @@ function coilover(p: Painel): HTMLElement[] {
     ? (["molaF", "preF", "compF", "retF"] as const)
     : (["molaR", "preR", "compR", "retR"] as const);
   const faixaMola = (frente ? SUSP_AJ.molaF : SUSP_AJ.molaR)[lado];
-  const cliques = (v: number): string => `${v} de 10`;
+  const cliques = (v: number): string => frase("{0} de 10", v);
   const nomeMola = frente ? "Carga da mola dianteira" : "Carga da mola traseira";
   return [
     el("h3", null, frente ? "Coilover da frente" : "Coilover de trás"),

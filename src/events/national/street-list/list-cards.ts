@@ -1,13 +1,14 @@
 import { visualRealista, previsaoEmPartes, previsaoSabida } from "../../../rules";
 import { S, brl, fmt2 } from "../../../core";
 import { salvar } from "../../../save";
-import type { AdicionaCartao, PoeGrupo } from "../../../story";
+import type { AdicionaCartao, PoeGrupo } from "../../board/card-sources";
 import { oa } from "../../../characters";
 import { impedeCorrer } from "../../../workshop";
 import { cardRival } from "../../board/rival-card";
 import { medeParaJanela } from "../../board/worked-out-later";
 import { desafiarLista, modalLista, premioDoDesafio } from "./challenge";
 import { alvosDaLista, famaDoDesafio, listaEmPartes, type ListaRua, NA_LISTA, type PilotoDaLista } from "./street-list";
+import { frase } from "../../../i18n";
 
 /** Street fame that opens the list to whoever isn't through the first act. */
 const FAMA = 20;
@@ -32,7 +33,7 @@ function desafio(add: AdicionaCartao, { minha }: ListaRua, p: PilotoDaLista): vo
   const { pos, nome, car, b } = p;
   const rei = pos === 1;
   const parado = impedeCorrer(S.cur);
-  const onde = minha > NA_LISTA ? "fora da lista" : `em ${minha}º`;
+  const onde = minha > NA_LISTA ? "fora da lista" : frase("em {0}", `${minha}º`);
   add(
     rei ? "historia" : "",
     `LISTA DA RUA · TOP 10 · Nº ${pos}`,

@@ -4,7 +4,7 @@ import { ganchos, S, brl } from "../../../core";
 import { linhaGiovani } from "../../portraits/junkyard-owner";
 import { buildOf, pagar, salvar, tuneOf, unidadesDe } from "../../../save";
 import { modal, toast } from "../../../shell";
-import type { ObjetivoMissao } from "../../../events";
+import type { ObjetivoMissao } from "../../../rules";
 import { somaPagoCarro } from "../../fit";
 import { botao } from "../../panels/notice";
 import { vistaDoCarro } from "../car-photo";

@@ -10,7 +10,6 @@ import {
 import { CARS, famDe, rotuloFamilia, tracaoRanking } from "../../../catalogue";
 import { type Build, ganchos, S, MAN, brl, fmt3 } from "../../../core";
 import { el, type Filho } from "../../../platform";
-import { botaoLivre } from "../../../race";
 import { buildOf, salvar, type Unidade } from "../../../save";
 import { abrir, textoCurto } from "../../../shell";
 import { botao, nota } from "../../panels/notice";
@@ -157,7 +156,7 @@ export function detalheVaga(car: Unidade): HTMLElement {
     ),
     textoCurto(desc),
     fatos(car, b),
-    botaoLivre(car, "carros"),
+    ganchos.botaoLivre?.(car, "carros"),
     ganchos.painelReboque?.(car),
     pintura(car, b),
     acoes(car),

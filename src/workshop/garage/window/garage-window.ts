@@ -3,7 +3,7 @@ import { mostraCaixa, abrir, janelaArgs, refresh, segmentado } from "../../../sh
 import { brl, ganchos, S } from "../../../core";
 import { el, type Filho } from "../../../platform";
 import { buildOf, temModelo, textoVagas, type Unidade, vagasGaragem } from "../../../save";
-import type { ObjetivoMissao } from "../../../events";
+import type { ObjetivoMissao } from "../../../rules";
 import { botao, nota } from "../../panels/notice";
 import { valorVendaCarro } from "../car-value";
 import { vagasAVenda } from "../slots/buy-slot";

@@ -1,6 +1,5 @@
 import { el, fill } from "../../../platform";
 import { ganchos } from "../../../core";
-import { poeEcuMapa, poeEcuPag, poeEcuSel } from "../../../dyno";
 import { mudaCorte, salvar } from "../../../save";
 import { abrir, refresh, stepper } from "../../../shell";
 import { botao } from "../../panels/notice";
@@ -9,18 +8,12 @@ import { fichaAtualiza } from "../window-state";
 import { type AcertoOf, ajuste, contaAcerto } from "./setting";
 
 function noModulo({ add }: AcertoOf): void {
-  const abre = (): void => {
-    poeEcuPag("ign");
-    poeEcuMapa(0);
-    poeEcuSel(null);
-    abrir("modulo");
-  };
   add(
     el(
       "div",
       { class: "fila" },
       el("span", null, "Com módulo, o ponto é mapeado no Módulo."),
-      botao("Mapa de ignição no notebook", abre),
+      botao("Mapa de ignição no notebook", () => abrir("modulo", { pag: "ign" })),
     ),
   );
 }

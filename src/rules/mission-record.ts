@@ -1,4 +1,4 @@
-import type { Save } from "../../core/records";
+import type { Save } from "../core/records";
 
 /** What each kind of objective reads besides its text. */
 export interface TiposDeObjetivo {

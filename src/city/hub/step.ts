@@ -1,0 +1,14 @@
+import type { Lugar } from "../../shell";
+
+/** One thing to do next, and where. */
+export interface PassoGuia {
+  titulo: string;
+  txt: string;
+  local: Lugar;
+  /** The object of that place to press. */
+  obj?: string | null;
+  /** Runs instead of the way to the object. */
+  fn?: () => void;
+  /** Progress of a bench job: the current step, from 0, and how many there are. */
+  prog?: readonly [passo: number, total: number];
+}
