@@ -12,7 +12,10 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "ivone", t: "4,120 segundos de aperto de mão, Seu Nelson. Pode soltar." },
     { q: "ivone", t: "Item 2.1: todo carro corre em uma categoria. Fora dela, é trânsito." },
     { cena: "garagem", palco: ["seu_ze", "bia"] },
-    { q: "bia", t: "É que nem fila de banco: o seu entra em DT-B, DT-A, TT-B ou TT-A, com metanol e pneu radial ou drag radial." },
+    {
+      q: "bia",
+      t: "É que nem fila de banco: o seu entra em DT-B, DT-A, TT-B ou TT-A, com metanol e pneu radial ou drag radial.",
+    },
     { q: "seu_ze", t: "Ela passou aqui e mediu o meu balde. E olha que o balde nem corre." },
     { q: "bia", t: "11,8 litros. No rótulo tá escrito doze. Gostei dela." },
   ],
