@@ -1,0 +1,29 @@
+import { describe, expect, it } from "vitest";
+import { BOA, comparaSalas, RUIM, umaRodada } from "../../../tools/live/live-races";
+
+// Thousands of them by hand: npx tsx tools/live/run.ts 5000
+describe("live races between two devices", () => {
+  it("name the same winner on both, and let nobody wait for ever, however bad the lines", async () => {
+    const r = await comparaSalas(150, (i) => ({ ...RUIM, atraso: 10 + ((i * 37) % 91) }));
+    expect(r.passadas).toBeGreaterThan(150);
+    expect(r).toMatchObject({ discordam: 0, presos: 0 });
+    expect(r.ganho).toBeLessThan(0.01);
+  });
+
+  it("name one winner of a heat on every device", async () => {
+    for (let i = 1; i <= 30; i++) {
+      const linha = (k: number) => ({ ...RUIM, atraso: 10 + ((i * 37 + k * 13) % 91) });
+      const pilotos = await umaRodada(
+        i,
+        Array.from({ length: 2 + (i % 7) }, (_, k) => linha(k)),
+      );
+      expect(pilotos.every((p) => !p.st && p.passadas.length === 1)).toBe(true);
+      expect(new Set(pilotos.map((p) => p.passadas[0].vencedor)).size).toBe(1);
+    }
+  });
+
+  it("turn green on both devices at once", async () => {
+    const r = await comparaSalas(60, () => BOA);
+    expect(r.verdesJuntos).toBeGreaterThan(0.98);
+  });
+});

@@ -1,0 +1,80 @@
+import { modeloDe, S } from "../core";
+import { abrirOnline, chama, ESTADO, redesenha } from "../online";
+import { atualizaDica } from "../race";
+import { protege, toast } from "../shell";
+import type { EstadoRacha } from "./live/state";
+import { PASSO, passo } from "./live/tick";
+import type { Mundo } from "./live/world";
+import { dica } from "./race/hints";
+import { PISTA } from "./race/own-race";
+import { canalOk } from "./replay/channel-live";
+import { silencia } from "./replay/remote-voice";
+import { redesenhaResultado } from "./result/result-screen";
+import { cuidaDaSala, naTela } from "./room/keep-room";
+import { sairDaSala } from "./room/leave-room";
+import { leMarca, leOi, meuOi } from "./room/own-hello";
+import { criar } from "./room/rooms";
+
+let relogio: ReturnType<typeof setInterval> | undefined;
+
+/** The race's tip is refreshed when what the race waits for has changed, not only with its clock. */
+function cuidaDaDica(st: EstadoRacha): void {
+  const R = PISTA.atual(st);
+  const texto = R && dica(st, R);
+  if (texto === st.dica) return;
+  st.dica = texto;
+  if (R) atualizaDica();
+}
+
+function anda(): void {
+  const { st } = MUNDO;
+  if (!st) {
+    clearInterval(relogio);
+    relogio = undefined;
+    silencia();
+    return;
+  }
+  protege("racha online", () => {
+    passo(st);
+    if (MUNDO.st === st) cuidaDaDica(st);
+  });
+}
+
+/** The live races of this page. */
+export const MUNDO: Mundo = {
+  st: null,
+  agora: () => performance.now(),
+  depois: (ms, faz) => void setTimeout(faz, ms),
+  visivel: () => !document.hidden,
+  canalOk,
+  pista: PISTA,
+  comeca: () => {
+    relogio ??= setInterval(anda, PASSO);
+  },
+  cuidaDaSala,
+  semCorrida: silencia,
+
+  meuCarro: () => modeloDe(S.cur),
+  meuOi: (st) => meuOi(st.sala.local),
+  leOi,
+  leMarca,
+
+  avisa: (texto, tipo) => toast(texto, tipo),
+  naTela,
+  redesenha: () => redesenha(),
+  redesenhaResultado,
+  abreSala: () => abrirOnline("racha"),
+  saiDaSala: sairDaSala,
+  salaNova: ({ sala, serie }) => void criar({ local: sala.local, publica: sala.publica !== false, serie }),
+
+  async proximaRodada(sala) {
+    const r = await chama("proxima_rodada", { p_sala: sala, p_n: 1 });
+    return r.data !== undefined && r.data > 0 ? r.data : null;
+  },
+  grava(racha) {
+    if (!ESTADO.usuario) return;
+    void chama("racha_grava", { p_racha: racha }).then((r) => {
+      if (r.data === undefined) console.warn("[racha] resultado não gravado:", r.erro);
+    });
+  },
+};

@@ -1,0 +1,175 @@
+import type { Lugar, Sala, Serie } from "../../contract";
+import { ganchos, modeloDe, S } from "../../core";
+import { apelido, chama, ESTADO, limpaApelido, meuEt, temJogo } from "../../online";
+import { motivo201 } from "../../race";
+import { toast } from "../../shell";
+import { impedeCorrer } from "../../workshop";
+import { abrePista } from "../live/track";
+import type { Desafio, EstadoRacha } from "../live/state";
+import { textoIncompat } from "../live/versions";
+import { voltaParaSala } from "../live/leave";
+import { ehAtual } from "../live/world";
+import { MUNDO } from "../page-world";
+import type { PedidoDeSala } from "../hooks";
+import { ocupado, poeOcupado } from "./busy";
+import { entrarNaSala } from "./enter-room";
+import { despedida } from "./leave-room";
+
+/** How long a challenge waits for its answer, ms. */
+const DESAFIO_MS = 60_000;
+/** Open rooms that a quick match tries. */
+const TENTA = 10;
+
+/** Why the player can't enter a room now, and how it is said; null when nothing is in the way. */
+function impede(): [texto: string, tipo?: "pe"] | null {
+  if (!ESTADO.usuario) return ["Entre na conta para correr online."];
+  if (!temJogo()) return ["Comece ou continue um jogo para ter um carro."];
+  const carro = impedeCorrer(S.cur) ?? motivo201(S.cur);
+  if (carro) return [carro, "pe"];
+  if (MUNDO.st) return ["Você já está numa sala."];
+  return ganchos.SalaOnline?.st ? ["Saia da sala com vários pilotos antes."] : null;
+}
+
+function podeEntrar(): boolean {
+  const motivo = impede();
+  if (motivo) toast(...motivo);
+  return !motivo && !ocupado;
+}
+
+/** The last farewell is over: its late word to the server must not undo what begins now. */
+async function comeca(texto: string): Promise<void> {
+  poeOcupado(texto);
+  await despedida;
+}
+
+function falhou(erro: string): void {
+  poeOcupado("");
+  toast(erro, "pe");
+}
+
+const novaSala = ({ local, publica, serie }: PedidoDeSala) =>
+  chama("criar_sala", {
+    p_apelido: apelido(),
+    p_carro: modeloDe(S.cur),
+    p_local: local,
+    p_publica: publica,
+    p_serie: serie,
+    p_et: meuEt(local),
+  });
+
+const naSala = (codigo: string) =>
+  chama("entrar_sala", { p_codigo: codigo, p_apelido: apelido(), p_carro: modeloDe(S.cur) });
+
+/** Opens a room and waits in it. */
+export async function criar(o: PedidoDeSala): Promise<void> {
+  if (!podeEntrar()) return;
+  await comeca("Criando a sala…");
+  const r = await novaSala(o);
+  if (r.data === undefined) falhou(r.erro);
+  else await entrarNaSala(r.data, "dono");
+}
+
+/** Joins the room of a code. */
+export async function entrar(texto: string): Promise<void> {
+  const codigo = texto.toUpperCase().replace(/[^A-Z0-9]/g, "");
+  if (codigo.length !== 5) {
+    toast("O código da sala tem 5 letras.");
+    return;
+  }
+  if (!podeEntrar()) return;
+  await comeca("Entrando na sala…");
+  const r = await naSala(codigo);
+  if (r.data === undefined) falhou(r.erro);
+  else await entrarNaSala(r.data, "convidado");
+}
+
+/** The first public room that still takes somebody. */
+async function salaLivre(salas: readonly Sala[]): Promise<Sala | null> {
+  const eu = ESTADO.usuario?.id;
+  for (const s of salas.filter((sala) => sala.publica && sala.criador !== eu)) {
+    const r = await naSala(s.codigo);
+    if (r.data) return r.data;
+  }
+  return null;
+}
+
+/** Joins whoever waits, or waits for whoever comes. */
+export async function rapido(local: Lugar, serie: Serie): Promise<void> {
+  if (!podeEntrar()) return;
+  await comeca("Procurando adversário…");
+  const salas = await chama("salas_le", { p_limite: TENTA });
+  if (salas.data === undefined && (salas.falha as { status?: number } | null)?.status === 0) {
+    falhou(salas.erro);
+    return;
+  }
+  const livre = await salaLivre(salas.data ?? []);
+  if (livre) {
+    await entrarNaSala(livre, "convidado");
+    return;
+  }
+  const nova = await novaSala({ local, publica: true, serie });
+  if (nova.data === undefined) falhou(nova.erro);
+  else await entrarNaSala(nova.data, "dono");
+}
+
+const respostas = {
+  ocupado: "está ocupado agora.",
+  fechado: "não está recebendo desafios.",
+  recusou: "recusou o desafio.",
+} as const;
+
+/** Opens a private room and asks one driver into it. */
+export async function desafiar(
+  quem: { id: string; apelido: string; numero?: number },
+  local: Lugar,
+  serie: Serie,
+): Promise<void> {
+  if (!quem.id || !ESTADO.usuario || quem.id === ESTADO.usuario.id || !podeEntrar()) return;
+  const nome = limpaApelido(quem.apelido);
+  await comeca(`Desafiando ${nome}…`);
+  const r = await novaSala({ local, publica: false, serie });
+  if (r.data === undefined) {
+    falhou(r.erro);
+    return;
+  }
+  const ate = MUNDO.agora() + DESAFIO_MS;
+  const desafio: Desafio = { id: quem.id, apelido: nome, numero: quem.numero ?? 0, ate, enviado: false, aceito: false };
+  if (!(await entrarNaSala(r.data, "dono", desafio))) return;
+  const st = MUNDO.st!;
+  const { id, codigo } = r.data;
+  const foi = await ganchos.Online?.mandarPara?.(quem.id, { k: "desafio", sala: id, codigo });
+  if (!ehAtual(st)) return;
+  if (!foi) {
+    voltaParaSala(st, "Não deu para mandar o desafio. Tente de novo.", "pe");
+    return;
+  }
+  desafio.enviado = true;
+  MUNDO.avisa(`Desafio enviado para ${nome}. Esperando a resposta…`, "ok");
+  MUNDO.redesenha();
+}
+
+/** The challenged driver said no, or couldn't say anything. */
+export function respostaDesafio({ de, sala, motivo }: { de: string; sala?: string; motivo?: string }): void {
+  const { st } = MUNDO;
+  const d = st?.desafio;
+  if (!st || !d || d.aceito || st.sala.id !== sala || de !== d.id || st.op?.oi) return;
+  const resposta = respostas[motivo as keyof typeof respostas] ?? respostas.recusou;
+  voltaParaSala(st, `${d.apelido} ${resposta}`);
+}
+
+/** Why the player can't go to the track with this opponent. */
+export const impedePista = (st: EstadoRacha): string | null =>
+  impedeCorrer(S.cur) ?? motivo201(S.cur) ?? (st.op?.incompat ? textoIncompat(st.op) : null);
+
+/** To the track for the next run. */
+export function pronto(): void {
+  const { st } = MUNDO;
+  if (!st || st.grupo || !st.op?.oi || st.fase !== "sala") return;
+  if (!MUNDO.canalOk(st.canal)) {
+    toast("Sem conexão: espere reconectar para ir para a pista.");
+    return;
+  }
+  const motivo = impedePista(st);
+  if (motivo) toast(motivo, "pe");
+  else abrePista(st);
+}
