@@ -21,8 +21,6 @@ declare module "../core/hooks" {
     GANHO_VOZ_OUTRO?: number;
     /** Plays a music sting; false when it can't now. */
     musicaVinheta?(tipo: "vitoria" | "derrota"): boolean;
-    /** Brings the music to its level at once, after a volume was changed. */
-    musicaVol?(): number;
     /** How the engine of a car sounds. */
     somDoMotor?(id: string, b: Build, E?: E): SomDoMotor;
   }

@@ -6,7 +6,7 @@ import { GANHO_VOZ_OUTRO, MOTOR_OK, motorParam } from "./engine/voice-node";
 import { montaAudio } from "./graph/audio-graph";
 import { somSegundoPlano } from "./graph/background";
 import { audioTick } from "./graph/sound-driver";
-import { musicaVinheta, musicaVol } from "./music/player";
+import { musicaVinheta } from "./music/player";
 import { comecaNoticias } from "./radio/news";
 import { ligaRadio } from "./radio/radio";
 import { renderRadio } from "./radio/radio-window";
@@ -20,7 +20,6 @@ export function instalaAudio(): void {
     motorOk: () => MOTOR_OK,
     motorParam,
     musicaVinheta,
-    musicaVol,
     somSegundoPlano,
     somDoMotor,
     somUi,

@@ -15,8 +15,6 @@ declare module "../core/hooks" {
     faseAtual?(): { id: string; degraus?: readonly [de: number, ate: number] } | null;
     vitoriasFase?(fase: string): number;
     circFase?(fase: string): { chefe?: boolean };
-    /** Turns the circuit's window to a phase; null: to the current one. */
-    poeCircSel?(fase: string | null): void;
     /** The weekly agenda: invitation points, and the competitions that it offers. */
     agendaSave?(): { convite?: number };
     /** This week's agenda: invitation points, and the competition that the player chose. */
@@ -69,8 +67,6 @@ declare module "../core/hooks" {
     rotuloChance?(chance: number): [rotulo: string, tom: "ok" | "al" | "pe"];
     /** The pass bought with diamonds runs. */
     vipAtivo?(): boolean;
-    /** What a sponsor adds to a win at most, as a share of the prize. */
-    BONUS_PATRO_MAX?: number;
     /** Balance of the diamond wallet. */
     diamantes?(): number;
     /** Gives diamonds; the player is told how many, and what for, unless `quieto`. */
@@ -86,9 +82,6 @@ declare module "../core/hooks" {
     entrarCircuito?(fase: string, slot: number | "chefe"): void;
     /** The car is too strong for the 201 m, and the notice that says so. */
     acimaDe201?(unidade: string): boolean;
-    MSG_201?: string;
-    /** Why a track-only car may not drive on the street, or null. */
-    motivoRua199?(unidade: string): string | null;
     // ── the hub's top bar and windows ──
     botaoDiamantes?(): HTMLElement;
     blocoNivel?(): HTMLElement;

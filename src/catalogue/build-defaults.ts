@@ -1,4 +1,5 @@
-import { type Build, ganchos } from "../core";
+import { normDiesel } from "./diesel-fuel-system";
+import { type Build } from "../core";
 import { alimInj } from "./car-kind";
 import { CARS } from "./car-models";
 import { cilDe } from "./engine-of-car";
@@ -11,7 +12,7 @@ export const cilDoBuild = (id: string, b: Partial<Build>): number => cilDe(id, b
 
 /** Makes pump and injectors suit the induction. Diesels have rules of their own. */
 export function normComb(b: Build, cil?: number): Build {
-  if (b.alim === "dz") return ganchos.normDiesel?.(b) ?? b;
+  if (b.alim === "dz") return normDiesel(b);
   if (!part("bomba", b.bomba)) b.bomba = bombaDoKit(b, cil);
   if (b.bicos === "b16x160") b.bicos = "b720";
   if (!alimInj(b.alim)) b.bicos = "nenhum";

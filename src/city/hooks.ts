@@ -35,17 +35,10 @@ declare module "../core/hooks" {
     cargaPasseio?(unidade: string): { id: string; kg: number } | null;
 
     // ── what the city itself still gets ──
-    /** The day has the car meet at the fuel station's yard. */
-    diaDeEncontro?(dia: number): boolean;
-    /** The notice of the car meet on the event board. */
-    avisoPatio?(): HTMLElement | null;
-    irAoPatio?(): void;
     renderMissoes?(onde: HTMLElement): void;
     renderGaleria?(onde: HTMLElement): void;
     /** Missions that the player hasn't looked at. */
     missoesNovas?(): readonly unknown[];
-    /** The dyno room with a car on its rollers, which stand at the angle `giro`. */
-    drawDynoRoom?(g: Contexto, carro: { id: string; b: Build } | null, giro: number): void;
     /** The next thing to do, the way there, and the object of this place that leads to it. */
     proximoPasso?(): PassoGuia;
     irAoPasso?(pp: PassoGuia): void;

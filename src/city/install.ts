@@ -1,11 +1,10 @@
 import { ganchos } from "../core";
 import { refresh, JANELAS, local } from "../shell";
 import { instalaFundos } from "./art";
-import { drawDynoRoom } from "./dyno-shop";
 import { menuJogo } from "./game-menu";
 import { renderHub } from "./hub/hub";
 import { instalaMapa, invalidaMapa } from "./map";
-import { avisoPatio, diaDeEncontro, irAoPatio, renderPatio } from "./meet";
+import { renderPatio } from "./meet";
 import { chuvaNoLugar, desenhaLugar } from "./hub/place-drawing";
 import { arteDesmanche, vivoDesmancheHub } from "./scrapyard";
 import { artePosto, piscaLampadaPosto } from "./station";
@@ -20,17 +19,13 @@ export function instalaCidade(): void {
   instalaFundos();
   JANELAS["patio"] = { tit: "Pátio do Posto Brasil", render: renderPatio, cls: "patioj" };
   Object.assign(ganchos, {
-    avisoPatio,
     cargaPasseio,
-    diaDeEncontro,
-    irAoPatio,
     motivoSemEngate,
     painelReboque,
     temEngate,
     viagemDoDia,
     arteDoLugar: (lugar) => (lugar === "posto" ? artePosto() : arteDesmanche()),
     desenhaLugar,
-    drawDynoRoom,
     chuvaNoLugar,
     invalidaMapa,
     menuJogo,

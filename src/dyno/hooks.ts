@@ -1,5 +1,4 @@
 import type { CorteSom } from "../sim";
-import type { Contexto } from "../platform/canvas/canvas";
 import type { Troca, ContextoCarb, CanalDatalog } from "../race";
 
 /** A car that lends itself to the pages of its module in the dashboard. */
@@ -88,9 +87,6 @@ declare module "../core/hooks" {
     mexeEcu?(passo: 1 | -1): boolean;
     /** The car on the rollers of the manual dyno; null while none is there. */
     carroNoRolo?(): HospedeModulo | null;
-    /** The manual dyno's message line, and what it does after every adjustment of its car. */
-    dinoAviso?(texto: string, tipo?: string): void;
-    dinoAposAjuste?(): void;
     /** Back to the normal screen of the module in the dashboard. */
     zeraModRolo?(): void;
     /** Jets, distributor and limiter of a carburettor engine, or null. */
@@ -105,11 +101,5 @@ declare module "../core/hooks" {
     dinoVivo?(): { giro: number; rpm: number };
     /** Live values of the engine on the dyno. */
     motorNoDino?(): MotorNoDino;
-    /** A blow-up on the dyno: what lies on the floor of its room, what flies over the car, the drops on the screen. */
-    dinoQuebraChao?(g: Contexto): void;
-    dinoQuebraAr?(g: Contexto): void;
-    dinoQuebraTela?(g: Contexto): void;
-    /** How far the oil has run over the car's body, 0..1. */
-    dinoOleo?(): number;
   }
 }

@@ -5,10 +5,8 @@ import { renderDyno } from "./auto/dyno-window";
 import { graficoDatalog } from "./datalog/datalog-chart";
 import { CANAL_P_COMB } from "./datalog/fuel-pressure";
 import { dyno, paraDino } from "./live-state";
-import { dinoOleo, dinoQuebraAr, dinoQuebraChao, dinoQuebraTela } from "./manual/breakdown";
 import { painelCarbDino } from "./manual/carburettor-panel";
 import { instalaTeclasDino } from "./manual/keyboard";
-import { dinoAposAjuste, dinoAviso } from "./manual/operator";
 import { dinoMan } from "./manual/run-record";
 import { soltaPedaisDino } from "./manual/touch";
 import { renderReferencia } from "./reference/reference-window";
@@ -23,14 +21,8 @@ export function instalaDino(): void {
     graficoDatalog,
     CANAL_P_COMB,
     painelCarbDino,
-    dinoAviso,
-    dinoAposAjuste,
     soltaPedaisDino,
     paraDino,
-    dinoQuebraChao,
-    dinoQuebraAr,
-    dinoQuebraTela,
-    dinoOleo,
     carroNoRolo: () => dinoMan,
     motorDoDino: () => dinoMan?.E ?? null,
     dinoVivo: () => ({ giro: dyno.giro, rpm: dyno.rpm }),

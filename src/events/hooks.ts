@@ -5,7 +5,6 @@ import type { OpcoesCorridaAuto, Sim, TraceRow } from "../sim";
 import type { Build, Corrida, Race, Tune } from "../core/records";
 import type { ItemQuadro } from "../save";
 import type { RivalNaCena } from "../race";
-import type { AdicionaCartao, PoeGrupo } from "./board/card-sources";
 import type { EncomendaHistoria } from "./story-tables/client-cars";
 
 /** What other rooms ask of `events`. Optional: without it the caller goes on with its default. */
@@ -13,12 +12,6 @@ declare module "../core/hooks" {
   interface Ganchos {
     /** The class that a car races in. */
     categoriaDe?(unidade: string, b: Build, t?: Tune): ClasseDoCarro | null;
-    /** The class of a car of the loaded game; null for none. */
-    categoriaCarro?(unidade: string): { cod: string } | null;
-    /** Classes by code: name, colour and colour of the lettering on it (absent: white). */
-    CATEGORIAS?: Readonly<Record<string, { nome: string; cor: string; txt?: string }>>;
-    /** How the classes come about, in a paragraph, and the table of their bands. */
-    TEXTO_REGRA_CAT?: string;
     tabelaFaixasCat?(): HTMLElement;
     /** The code of a class in its colours; null for none. */
     chipCategoria?(cat: { cod: string } | string | null | undefined): HTMLElement | null;
@@ -56,8 +49,6 @@ declare module "../core/hooks" {
     posRivalRolando?(R: Race): RivalNaCena;
     /** Draws the horn lamps of a rolling start. */
     buzinasHud?(g: Contexto, R: Race, lugar: (largura: number) => { x: number; y: number }): number | null;
-    /** Class line of the time slip: "code · name", or "—". */
-    linhaCategoria?(unidade: string, b: Build, t: Tune): string;
     /** Keeps a time that beats the record of the car's class at a place; true when it did. */
     recordeCategoria?(unidade: string, local: string, et: number, b: Build, t: Tune): boolean;
     /** Books a run of a national series stage. */
@@ -81,14 +72,9 @@ declare module "../core/hooks" {
     renderEtapa?(onde: HTMLElement): void;
     /** Race class of the series stage under way; null for none. */
     etapaCat?(): string | null;
-    /** The choice of the difficulty level; it stays as it was when `aoMudar` gives false. */
-    seletorDificuldade?(atual: string, aoMudar: (chave: string) => unknown): HTMLElement;
     /** Free practice at the track, and the one over the quarter mile. */
     entrarTreino?(): void;
     entrarTreino402?(): void;
-    /** Cards of the event board: the national series and the street list. */
-    cardsCBA?(add: AdicionaCartao, setCat: PoeGrupo): void;
-    cardsLista?(add: AdicionaCartao, setCat: PoeGrupo): void;
     /** Puts a customer's car on the bench; `gerada`: the daily board offered it. */
     aceitarEnc?(chave: string, e: EncomendaHistoria | ItemQuadro, gerada: boolean): void;
     /** Hands the finished customer's car over, and gives it back as it is. */

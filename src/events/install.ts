@@ -7,7 +7,6 @@ import { renderQuadro } from "./board/board-window";
 import { instalaPremiosDoQuadro } from "./board/board-prizes";
 import { aqueceQuadro } from "./board/board-warm-up";
 import { instalaCategorias } from "./classes/install";
-import { seletorDificuldade } from "./difficulty/difficulty-selector";
 import { aqueceEscada } from "./rivals/ladder-times";
 import { entrarTreino, entrarTreino402 } from "./board/practice";
 import { ajustaRivalDificuldade } from "./difficulty/rival-by-level";
@@ -56,7 +55,6 @@ export function instalaEventos(): void {
     entrarTreino,
     entrarTreino402,
     renderQuadro,
-    seletorDificuldade,
   } satisfies Partial<typeof ganchos>);
   aqueceHub.estende("events", (antes) => () => {
     aqueceQuadro();

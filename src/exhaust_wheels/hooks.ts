@@ -3,8 +3,6 @@ import type { Vidros } from "../art";
 import type { Contexto, Tela } from "../platform/canvas/canvas";
 import type { Build } from "../core/records";
 import type { FUMACA_DZ, fumacaDaMontagem, fumacaDiesel } from "./fx/diesel-smoke";
-import type { forcaChama, tipoChama } from "./fx/flame-kind";
-import type { tremorChama } from "./fx/flame-state";
 import type { chamasEscape } from "./fx/flames";
 import type { pontaNaPose } from "./fx/outlet-pose";
 import type {
@@ -15,11 +13,8 @@ import type {
   faiscasResto,
   soltaFaiscas,
 } from "./fx/sparks";
-import type { jatoWastegate } from "./fx/wastegate-jet";
 import type { desenhaPneuDeformado, desenhaPneuEstourado } from "./wheels/deformed-tyre";
-import type { deformacaoPneu } from "./wheels/launch-wrinkle";
-import type { desenhaPneuFx } from "./wheels/tyre-effects";
-import type { danosPneuVis, PNEU_MOLE, pneuPadraoVis, pneusParadosVis, pneusVis } from "./wheels/tyre-look";
+import type { danosPneuVis, PNEU_MOLE, pneuPadraoVis, pneusParadosVis } from "./wheels/tyre-look";
 import type { geoPneuVis } from "./wheels/tyre-shape";
 
 /**
@@ -65,26 +60,19 @@ declare module "../core/hooks" {
     pneuDeSerie?(car: string): string | undefined;
 
     // ── tyres out of shape ──
-    pneusVis?: typeof pneusVis;
     pneusParadosVis?: typeof pneusParadosVis;
     pneuPadraoVis?: typeof pneuPadraoVis;
     geoPneuVis?: typeof geoPneuVis;
     PNEU_MOLE?: typeof PNEU_MOLE;
     danosPneuVis?: typeof danosPneuVis;
-    deformacaoPneu?: typeof deformacaoPneu;
     desenhaPneuEstourado?: typeof desenhaPneuEstourado;
     desenhaPneuDeformado?: typeof desenhaPneuDeformado;
-    desenhaPneuFx?: typeof desenhaPneuFx;
 
     // ── exhaust ──
     pontaEscape?(id: string, b: Build): BocaEscape;
     pontaNaPose?: typeof pontaNaPose;
     chamasEscape?: typeof chamasEscape;
-    tipoChama?: typeof tipoChama;
-    forcaChama?: typeof forcaChama;
     faiscasResto?: typeof faiscasResto;
-    tremorChama?: typeof tremorChama;
-    jatoWastegate?: typeof jatoWastegate;
     fumacaDiesel?: typeof fumacaDiesel;
     fumacaDaMontagem?: typeof fumacaDaMontagem;
     FUMACA_DZ?: typeof FUMACA_DZ;

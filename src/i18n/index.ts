@@ -1,2 +1,2 @@
 export { Idioma } from "./language";
-export { enumera, frase, maiuscula, textosPedidos, tr } from "./translator";
+export { comSentido, enumera, frase, maiuscula, textosPedidos, tr } from "./translator";

@@ -46,6 +46,15 @@ export const enumera = (itens: readonly (string | 0 | false | null | undefined)[
 export const frase = (molde: string, ...pedacos: readonly (string | number)[]): string =>
   tr(molde).replace(/\{(\d)\}/g, (_, n: string) => tr(String(pedacos[Number(n)])));
 
+/**
+ * A word whose rarer meaning has a translation of its own, under "word (meaning)": "Ponto (brinco)" is a stud, and
+ * "Ponto" the timing. In Portuguese it is just the word.
+ */
+export function comSentido(palavra: string): string {
+  const dito = tr(palavra);
+  return dito === palavra ? palavra.replace(/ \([^)]*\)$/, "") : dito;
+}
+
 /** The translated text with a capital first letter: a piece that begins a sentence. */
 export function maiuscula(texto: string): string {
   const dito = tr(texto);

@@ -78,8 +78,6 @@ declare module "../core/hooks" {
     /** His box in the parts shop, and the seals of product cards by "category:part". */
     blocoListaZe?(): HTMLElement | null;
     selosLista?(): ReadonlyMap<string, string>;
-    /** A line of the junkyard's owner; the same key always gives the same one. */
-    fraseGiovani?(tipo: string, chave: string): string;
     renderGuia?(onde: HTMLElement): void;
     /** The next thing to pay for, a repair or a part of the story, costs more than the player has. */
     faltaDinheiro?(): boolean;

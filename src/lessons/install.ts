@@ -5,7 +5,6 @@ import { renderGuia } from "./guide/guide-window";
 import { dicaNaTela, ensina, esqueceDicas } from "./hints/hint-queue";
 import { dicasPuxada } from "./hints/pull-hints";
 import { dicasDaTela } from "./hints/screen-hints";
-import { fraseGiovani } from "../workshop";
 import { aulaTick } from "./track-lesson/lesson-banner";
 import { aulaFim, entrarAula } from "./track-lesson/lesson-race";
 
@@ -23,7 +22,6 @@ export function instalaAulas(): void {
     ensina,
     entrarAula,
     esqueceDicas,
-    fraseGiovani,
     renderGuia,
   } satisfies Partial<typeof ganchos>);
 }

@@ -1,8 +1,9 @@
+import { oa } from "../characters";
 import { previewCarroEmPartes, iconeRoda } from "../art";
 import { pedeMotorSrc } from "../bay3d";
 import { defaultBuild, PARTS } from "../catalogue";
 import { el, type Filho } from "../platform";
-import { emFatias, ganchos, S, MAN, type PersonagemDoManifesto } from "../core";
+import { emFatias, S, MAN, type PersonagemDoManifesto } from "../core";
 import { RIVAIS } from "../rules";
 import { charImg } from "../shell";
 import { fotoDePeca, quandoAparecer, rotuloMotor } from "../workshop";
@@ -31,7 +32,7 @@ function quadro(desenha: (poe: (src: string) => void) => void, nome: string, ...
 
 function pessoa({ id, name, role, bio }: PersonagemDoManifesto): HTMLElement {
   const eu = id === "jogador";
-  const preparador = ganchos.oa?.("Piloto e preparador", "Piloto e preparadora") ?? "Piloto e preparador";
+  const preparador = oa("Piloto e preparador", "Piloto e preparadora");
   return quadro(
     (poe) => poe(charImg(eu ? "voce" : id)),
     eu ? S.piloto.apelido : name,

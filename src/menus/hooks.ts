@@ -21,8 +21,6 @@ declare module "../core/hooks" {
       /** After an update: what is new, once a version. */
       aoChegarTitulo(): void;
     };
-    /** What changed from version to version. */
-    modalChangelog?(): void;
     /** The settings wait for a key to bind. */
     esperandoTecla?(): boolean;
   }

@@ -1,6 +1,5 @@
 import { renderGaleria } from "./gallery-window";
 import { ganchos } from "../core";
-import { modalChangelog } from "./about/changelog-window";
 import { renderCreditos } from "./about/credits";
 import { renderNovo } from "./new-driver";
 import { ouveCaptura } from "./settings/key-capture";
@@ -14,7 +13,6 @@ export function instalaMenus(): void {
   Object.assign(ganchos, {
     abrirTitulo,
     fundoTitulo,
-    modalChangelog,
     renderConfig,
     renderCreditos,
     renderGaleria,

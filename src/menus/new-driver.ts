@@ -1,3 +1,4 @@
+import { seletorDificuldade } from "../events";
 import { buildOf, novoJogo, salvar } from "../save";
 import { previewCarro } from "../art";
 import { CIDADE, mkBuild, PAINT_NAMES } from "../catalogue";
@@ -149,7 +150,7 @@ function cores(st: Escolhas, aoMudar: () => void): HTMLElement {
 }
 
 const dificuldade = (st: Escolhas): HTMLElement | undefined => {
-  const seletor = ganchos.seletorDificuldade?.(st.dif ?? "normal", (chave) => {
+  const seletor = seletorDificuldade(st.dif ?? "normal", (chave) => {
     st.dif = chave;
   });
   return seletor && el("div", { class: "campo" }, el("span", null, "Dificuldade"), seletor);

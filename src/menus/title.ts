@@ -1,3 +1,4 @@
+import { modalChangelog } from "./about/changelog-window";
 import { jogoIlegivel, recarregarPerfil, SLOT } from "../save";
 import { CARS } from "../catalogue";
 import { aqueceGaragem, entrarJogo } from "../city";
@@ -97,7 +98,6 @@ const ITENS: readonly ItemDoTitulo[] = [
   {
     id: "m-opcoes",
     rotulo: "CONFIGURAÇÕES",
-    so: () => !!ganchos.renderConfig,
     fn: () => {
       poeVoltaOpcoes("titulo");
       irModo("opcoes");
@@ -109,7 +109,6 @@ const ITENS: readonly ItemDoTitulo[] = [
     id: "m-creditos",
     rotulo: "Créditos",
     embaixo: true,
-    so: () => !!ganchos.renderCreditos,
     fn: () => irModo("creditos"),
   },
   {
@@ -156,11 +155,9 @@ function botaoDoItem(item: ItemDoTitulo, i: number): HTMLButtonElement {
 
 /** The label opens the list of changes, where there is one. */
 function versao(): HTMLElement {
-  const abre = ganchos.modalChangelog;
-  if (!abre) return el("span", { class: "t2-versao" }, VERSAO);
   return el(
     "button",
-    { class: "t2-versao", type: "button", title: "Toque para ver as novidades", onclick: () => abre() },
+    { class: "t2-versao", type: "button", title: "Toque para ver as novidades", onclick: () => modalChangelog() },
     VERSAO,
   );
 }

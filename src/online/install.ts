@@ -1,19 +1,25 @@
-import { ganchos } from "../core";
+import { ganchos, RQ_CONFIG } from "../core";
 import { instalaContaNaPagina, leServidorDaPagina } from "./account/start";
 import { Nuvem } from "./account/cloud";
 import { ligado } from "./account/cloud-state";
 import { instalaAbaDaConta } from "./account_tab/install";
+import { Beta } from "./beta/gate";
+import { linkDiscord } from "./desktop/community-link";
+import { instalaPresencaNoChat } from "./desktop/rich-presence";
 import { instalaAbaDoRacha } from "./race_tab/install";
 import { instalaTique } from "./tick";
 import { abrir, instalaJanelaOnline, render, renderOnline } from "./window/window";
 
 /** Without a server the game is whole, and speaks of no other players. Before the rooms that add to these hooks. */
 export function instalaOnline(): void {
+  ganchos.linkDiscord = linkDiscord;
+  if (typeof document !== "undefined") instalaPresencaNoChat();
   leServidorDaPagina();
   if (!ligado()) return;
   instalaAbaDaConta();
   instalaAbaDoRacha();
   Object.assign(ganchos, { Nuvem, Online: { abrir, render }, renderOnline } satisfies Partial<typeof ganchos>);
+  if (RQ_CONFIG.beta) ganchos.Beta = Beta;
   if (typeof document === "undefined") return;
   instalaContaNaPagina();
   instalaJanelaOnline();

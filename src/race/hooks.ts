@@ -1,8 +1,3 @@
-import type { EstadoNitro } from "../powertrain";
-import type { AreaPainel, FaixaPainel } from "../instruments";
-import type { Race } from "../core";
-import type { SeletorCx } from "./controls/gear-selector";
-import type { Contexto } from "../platform";
 import type { Tela } from "../platform/canvas/canvas";
 import type { Build, Save } from "../core/records";
 
@@ -30,10 +25,6 @@ declare module "../core/hooks" {
     renderCorridaUI?(): void;
     /** The engine of the player's car in the race; null outside races. */
     motorDaCorrida?(): { vtec?: { rpm: number } | null } | null;
-    /** A message that rises from the player's car. */
-    pop?(texto: string, cor: string): void;
-    /** Refreshes the tip over the race. */
-    atualizaDica?(): void;
     /** Leaves free drive. */
     sairLivre?(): void;
     /** Closes the pit box. */
@@ -44,18 +35,6 @@ declare module "../core/hooks" {
     devolveDaMesa?(s: Save): void;
     /** Sheet of oil runs over a body sprite, 0..1 full. */
     oleoNaLata?(unidade: string, b: Build, corpo: Tela, quanto: number): Tela;
-    desenhaSeletorCambio?(g: Contexto, x: number, y: number, st: SeletorCx): number;
-    /** Selector of a converter box: its state, size, place beside the instruments, and its drawing. */
-    estadoSeletorCx?(R: Race): SeletorCx | null;
-    medidasSeletorCx?(st: SeletorCx): { w: number; h: number };
-    posSeletorCx?(A: AreaPainel, faixa: FaixaPainel, medidas: { w: number; h: number }): { x: number; y: number };
-    /** Gear of a converter box as its driver reads it ("D", "N", "M2"); null for other boxes. */
-    textoMarchaCx?(R: Race): string | null;
-    /** Arm switch and fire button of the touch controls; `touch`: the device tells of every finger. */
-    botaoNitroToque?(touch: boolean): HTMLElement[];
-    desenhaNitroHud?(g: Contexto, x: number, y: number, st: EstadoNitro, o: { w: number }): unknown;
-    /** Nitrous step of a frame, after the instruments. */
-    nitroQuadro?(g: Contexto): void;
     /** Takes a car of the garage for a drive; `onde` is the window to come back to. */
     botaoLivre?(car?: string, onde?: string): HTMLElement;
   }

@@ -1,14 +1,4 @@
 import { botaoLivre } from "./free-drive/free-drive-entry";
-import { nitroQuadro } from "./nitrous/frame";
-import { desenhaNitroHud } from "./nitrous/display";
-import { botaoNitroToque } from "./nitrous/controls";
-import {
-  desenhaSeletorCambio,
-  estadoSeletorCx,
-  medidasSeletorCx,
-  posSeletorCx,
-  textoMarchaCx,
-} from "./controls/gear-selector";
 import { instalaTeclasNitro } from "./nitrous/driver";
 import { ganchos } from "../core";
 import { oleoNaLata } from "./blow-up/body-oil";
@@ -18,8 +8,6 @@ import { instalaLivre } from "./free-drive/free-drive-install";
 import { instalaTeclasLivre } from "./free-drive/free-drive-keys";
 import { instalaTeclado } from "./controls/keyboard";
 import { desistir } from "./entry/leave";
-import { atualizaDica } from "./controls/live-tip";
-import { pop } from "./hud/messages";
 import { renderCorridaUI } from "./lobby/race-interface";
 import { tickCorrida } from "./race-loop";
 import { vigiaJanela } from "./scene/screen-margins";
@@ -31,21 +19,11 @@ import { DESGASTE } from "./run/wear-table";
 export function instalaCorrida(): void {
   Object.assign(ganchos, {
     botaoLivre,
-    desenhaSeletorCambio,
-    estadoSeletorCx,
-    medidasSeletorCx,
-    posSeletorCx,
-    textoMarchaCx,
-    botaoNitroToque,
-    desenhaNitroHud,
-    nitroQuadro,
     DESGASTE,
-    atualizaDica,
     desistir,
     devolveDaMesa,
     fecharBox,
     oleoNaLata,
-    pop,
     renderCorridaUI,
     sairLivre: () => sairLivre(),
     motorDaCorrida: () => race?.s.E ?? null,

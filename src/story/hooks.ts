@@ -1,6 +1,5 @@
 import type { OpcoesDaCena } from "./stage/stage";
-import type { CenaAtual } from "./index";
-import type { ItemFila, LinhaCena, Placar } from "../characters";
+import type { ItemFila, LinhaCena } from "../characters";
 import type { Tela } from "../platform/canvas/canvas";
 import type { Build, Corrida } from "../core/records";
 import type { EventoHistoria } from "../events";
@@ -19,8 +18,6 @@ declare module "../core/hooks" {
     /** Draws the scene being played; `t` in seconds. Nothing outside scenes. */
     desenhaCenaAtual?(t: number): void;
     renderCenaUI?(): void;
-    /** Shows a caption over the scene; nothing removes it. */
-    letreiroCena?(texto?: string | null): void;
     chuvaNaTela?(intensidade: number, dt: number): void;
     /** Opens a mission; silently, its opening scene isn't queued. */
     ativarMissao?(id: string, silencio?: boolean): void;
@@ -48,14 +45,10 @@ declare module "../core/hooks" {
     missaoPrincipal?(): { id: string; obj: readonly ObjetivoMissao[] } | null;
 
     // ── scenes ──
-    /** The player's wins and defeats against a named rival. */
-    placar?: Placar;
     /** Draws a sticker of the rival team on a canvas of its own, at the size that the sticker table gives. */
     telaAdesivoZardel?(id: string): Tela;
     /** Name of a member of the rival team; null for everybody else. */
     nomeZardel?(id: string): string | null;
-    /** How far the car of a rival team's scene lifts the camera, or null. */
-    oyCenaZardel?(c: CenaAtual): number | null;
 
     // ── races ──
     /** Takes over a story race that has a format of its own, or a scene still to be played; true when it did. */

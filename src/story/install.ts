@@ -17,9 +17,8 @@ import { enfileiraNovidades } from "./missions/entry-news";
 import { missaoPrincipal } from "./missions/main-mission";
 import { missoesNovas, renderMissoes } from "./missions/missions-window";
 import { ativarMissao, ativas, progresso } from "./missions/missions";
-import { juntaRivaisComNome, placar } from "./rivals/scoreboard";
+import { juntaRivaisComNome } from "./rivals/scoreboard";
 import { chuvaNaTela } from "./stage/rain-overlay";
-import { letreiroCena } from "./stage/scene-caption";
 import { esqueceCenas, tocaCenas } from "./stage/scene-queue";
 import { desenhaCenaAtual, desenharCena } from "./stage/stage";
 import { enfileiraCena, fila, oa, tocarFila } from "../characters";
@@ -47,11 +46,9 @@ export function instalaHistoria(): void {
     esqueceCenas,
     etAlvoHist,
     fila,
-    letreiroCena,
     missaoPrincipal,
     missoesNovas,
     oa,
-    placar,
     progresso,
     renderCenaUI,
     renderMissoes,

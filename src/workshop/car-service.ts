@@ -1,3 +1,7 @@
+import { sincAgua } from "../powertrain";
+import { termoDe } from "../powertrain";
+import { motorAr } from "../powertrain";
+import { temCorreia } from "../sim";
 import { CARS, CAT_NOME, CATS_DO_MOTOR, part } from "../catalogue";
 import { arredonda, ganchos, S, brl } from "../core";
 import { el } from "../platform";
@@ -35,9 +39,9 @@ export function catsRevisao(id: string): string[] {
     "pneu",
     "emb",
     ...CATS_MOTOR,
-    ...(ganchos.temCorreia?.(id, b) ? ["correia"] : []),
+    ...(temCorreia(id, b) ? ["correia"] : []),
     "oleo",
-    ...(ganchos.motorAr && !ganchos.motorAr(id, b) ? ["liquido"] : []),
+    ...(!motorAr(id, b) ? ["liquido"] : []),
   ].filter(
     (cat) =>
       !falta.has(cat) &&
@@ -83,9 +87,9 @@ export function resumoDesgaste(id: string): string {
 
 export function fazerRevisao(id: string): void {
   for (const cat of ["pneu", "pneuL", "emb", "correia", "oleo", "liquido", ...CATS_MOTOR]) setCond(id, cat, 100);
-  const termo = ganchos.termoDe?.(id);
+  const termo = termoDe(id);
   if (termo) termo.mang = false;
-  ganchos.sincAgua?.(id);
+  sincAgua(id);
   S.temp[id] = 0;
   pneuRevisado(id);
   consertaEmpinada(id);

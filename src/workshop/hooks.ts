@@ -1,10 +1,7 @@
-import type { MotorTido } from "../save";
 import type { Filho } from "../platform";
 import type { ItemSeg } from "./inspection/safety-bands";
-import type { ContextoOficina } from "../powertrain";
-import type { stepper } from "../shell";
-import type { E, Sim } from "../sim";
-import type { Build, Corrida, Save, Tune } from "../core/records";
+import type { Sim } from "../sim";
+import type { Build, Save, Tune } from "../core/records";
 
 /** One step of an install plan; `preco` is what it costs to buy, 0 when the part is at hand. */
 export interface PassoDoPlano {
@@ -70,45 +67,16 @@ declare module "../core/hooks" {
     segDoCarro?(unidade: string, b: Build, t?: Tune, dist?: number, minimo?: string): { falta: readonly ItemSeg[] };
     /** The free-revving engine of the workshop; null while it is off. */
     motorLivreAtivo?(): MotorLivreVivo | null;
-    /** Stops the free-revving engine of the workshop. */
-    desligarMotorLivre?(): void;
     /** Why a part doesn't fit the car with that build, ending in a full stop; null when it fits. */
     compativel?(unidade: string, cat: string, peca: { id: string }, b: Build): string | null;
     /** Adapts a tune to a changed build: which settings it redid, or null. */
     recalibra?(unidade: string, antes: Build, depois: Build, t: Tune, o?: { simula?: boolean }): "mapa" | "carb" | null;
-    /** Moves the replaced exhaust header to the stock and takes the new one from there. */
-    trocaColetorEscEstoque?(unidade: string, troca: { de: string; para: string } | null, quieto?: boolean): void;
-    /** Adds to what the car has cost. */
-    somaPagoCarro?(unidade: string, valor: number): void;
-    /** Paid amounts of engine and parts leave the car with the engine, and come in with the next one. */
-    motorLevaPago?(unidade: string, m: MotorTido): void;
-    motorEntraPago?(unidade: string, m: MotorTido): void;
-    /** Pulley controls of a large supercharger, and the settings of a 3-step, made with the given stepper. */
-    poliaSuperBox?(e: E, t: Tune, passo: typeof stepper): Filho;
-    regulagem3Step?(t: Tune, e: E, passo: typeof stepper): Filho;
-    /** Safety items that a time and a speed in km/h ask for and the build lacks. */
-    faltaSegPassada?(b: Build, et: number, kmh: number, dist: 201 | 402): ItemSeg[];
-    /** Their names, as a verdict lists them. */
-    listaFaltaSeg?(falta: readonly ItemSeg[]): string;
-    /** Why a part may not be fitted, or null. */
-    bloqueioInstalar?(unidade: string, cat: string, peca: { id: string }, b: Build): string | null;
     /** Notes what was paid for the part now fitted. */
     marcaPago?(unidade: string, cat: string, id: string, pago: number): void;
-    /** The purchase dialogs of a part. */
-    comprarPeca?(cat: string, peca: { id: string }, c: ContextoOficina, plano?: PlanoInstalar): void;
-    /** After a fitting: the scenes that it queued. */
-    posInstalar?(): void;
     /** Picture of a part. */
     iconeParte?(cat: string, id: string, unidade: string): string;
     /** Turns the workshop to a tab, and to a part category in it. */
     mostraNaOficina?(aba: string, cat?: string): void;
-    /** The engine swap, and the car's missing parts: panes of the workshop. */
-    painelTrocaMotor?(unidade: string): HTMLElement;
-    painelMontar?(unidade: string): HTMLElement;
-    /** Starts and revs the engine in its open bay. */
-    controleMotorLivre?(unidade: string, b: Build): HTMLElement | null;
-    /** The run is inspected: what it lacks disqualifies it. */
-    passadaOficial?(c: Corrida): boolean;
     /** The choice of the cage's colour, empty without a cage; class "pint" lays it out as the paint shop's swatches. */
     coresGaiolaUi?(b: Build, redesenha: () => void, classe?: string): Filho;
     // ── hub windows ──
@@ -116,8 +84,6 @@ declare module "../core/hooks" {
     renderOficina?(onde: HTMLElement): void;
     renderGaragem?(onde: HTMLElement): void;
     renderConcessionaria?(onde: HTMLElement): void;
-    /** In place of the part list of the category "caixa". */
-    listaCaixas?(c: ContextoOficina): HTMLElement;
     renderDesmanche?(onde: HTMLElement): void;
   }
 }

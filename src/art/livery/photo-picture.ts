@@ -1,7 +1,9 @@
+import { CATEGORIAS } from "../../rules";
+import { categoriaCarro } from "../../save";
 import { buildOf, tuneOf } from "../../save";
 import { drawCar } from "../car/drawn-car";
 import { type ArteDoCarro, CARS, part } from "../../catalogue";
-import { type Build, ganchos, S, fmt3 } from "../../core";
+import { type Build, S, fmt3 } from "../../core";
 import { type Contexto, canvasDe, OPACA, type Tela } from "../../platform";
 import { peakPower } from "../../sim";
 import { arteDe } from "../art-records";
@@ -41,7 +43,7 @@ export const dadosFoto = (id: string): LegendaFoto => ({
   cv: potencia(id),
   rec: S.records[id + ":pista"],
   rec402: S.rec402?.[id],
-  cat: ganchos.categoriaCarro?.(id)?.cod ?? "",
+  cat: categoriaCarro(id)?.cod ?? "",
   apelido: S.piloto.apelido || S.piloto.nome || "",
   numero: S.piloto.numero,
   nitro: temNitro(buildOf(id)),
@@ -151,7 +153,7 @@ function escreve(g: Contexto, txt: string, x: number, y: number, cor: string, fo
 type Ficha = readonly [txt: string, cor: string, fundo: string];
 
 function fichasDe({ cat, cv, rec, rec402 }: LegendaFoto): Ficha[] {
-  const classe = ganchos.CATEGORIAS?.[cat];
+  const classe = CATEGORIAS[cat];
   const fichas: (Ficha | false | undefined)[] = [
     !!cat && [cat, classe ? (classe.txt ?? "#fff") : "#fff", classe?.cor ?? "#F5B700"],
     cv > 0 && [`${cv} cv`, "#ECEAE4", "#2A2D34"],

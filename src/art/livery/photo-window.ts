@@ -1,3 +1,4 @@
+import { categoriaCarro } from "../../save";
 import { ganchos, S, fmt3 } from "../../core";
 import { el, type Filho, fill } from "../../platform";
 import { abrir } from "../../shell";
@@ -45,7 +46,7 @@ const ficha = ({ nome, cv, rec, apelido, numero }: LegendaFoto, id: string): HTM
   el(
     "div",
     { class: "foto-legenda" },
-    el("div", { class: "foto-nome" }, el("b", null, nome), ganchos.chipCategoria?.(ganchos.categoriaCarro?.(id))),
+    el("div", { class: "foto-nome" }, el("b", null, nome), ganchos.chipCategoria?.(categoriaCarro(id))),
     valor("cv", "Potência", cv ? `${cv} cv` : "—"),
     valor("tempo", "Melhor tempo", rec ? `${fmt3(rec)} s` : "—"),
     valor("piloto", "Piloto", `#${numero} ${apelido}`, { translate: "no" }),

@@ -1,3 +1,4 @@
+import { somCambioDe } from "../../powertrain";
 import { cilDe } from "../../catalogue";
 import { local, janela, modo } from "../../shell";
 import { clamp, ganchos, type Race, S } from "../../core";
@@ -9,7 +10,7 @@ import { type CarroOuvido, carroDaSim, carroOuvido, giroDaLenta } from "./heard-
 import { finito } from "./levels";
 
 /** The whine of the gearbox; all 0 outside races. */
-type SomCambio = ReturnType<NonNullable<typeof ganchos.somCambioDe>>;
+type SomCambio = ReturnType<typeof somCambioDe>;
 const SEM_CAMBIO: SomCambio = { cambio: 0, travado: 0, cxReto: 0, cxZ: 0, cxCarga: 0 };
 
 /** What is to be heard of an engine in this frame. */
@@ -75,7 +76,7 @@ function noBurnout(R: Race): Estado {
   const carro = carroDaSim(s);
   const v = Math.abs(R.burnV);
   const carga = cargaDe(s, Math.max(0.15, pedalCorrida(R)));
-  const re = s.gear < 0 && ganchos.somCambioDe?.(s);
+  const re = s.gear < 0 && somCambioDe(s);
   return {
     ...carro,
     rpm: R.burnRpm,
@@ -106,7 +107,7 @@ function naPista(R: Race): Estado {
     wg: aberta ? s.wgAbre : wgDe(s, carro, rpm, carga, s.gear),
     canta: clamp(s.smoke, 0, 1),
     v: s.v,
-    cx: ganchos.somCambioDe?.(s) ?? SEM_CAMBIO,
+    cx: somCambioDe(s),
   };
 }
 

@@ -1,5 +1,6 @@
+import { diaDeEncontro } from "../../city";
 import { CARS } from "../../catalogue";
-import { ganchos, S, fmt3 } from "../../core";
+import { S, fmt3 } from "../../core";
 import { gerarQuadro } from "../../events";
 import { OPC } from "../../platform";
 import type { ItemQuadro } from "../../save";
@@ -23,9 +24,9 @@ const RECADOS_RIVAIS = [
 const clima = (): string[] => [`Previsão para hoje em Pedra Alta: ${textoClimaCurto(climaDoDia(S.dia))}.`];
 
 function encontro(): string[] {
-  if (ganchos.diaDeEncontro?.(S.dia))
+  if (diaDeEncontro(S.dia))
     return ["Hoje à noite tem encontro no Pátio do Posto Brasil: capô aberto e a escolha do carro da noite."];
-  if (ganchos.diaDeEncontro?.(S.dia + 1)) return ["Amanhã tem encontro no Pátio do Posto Brasil. Lave o carro."];
+  if (diaDeEncontro(S.dia + 1)) return ["Amanhã tem encontro no Pátio do Posto Brasil. Lave o carro."];
   return [];
 }
 

@@ -1,4 +1,5 @@
-import { type Build, ganchos, S } from "../../core";
+import { estadoArref } from "../../powertrain";
+import { type Build, S } from "../../core";
 import type { Sim } from "../../sim";
 import { ehDonoDoBuild } from "./saved-build";
 
@@ -23,7 +24,7 @@ export function estadoCofre3(id: string, b: Build): EstadoCofre {
   if (b._estado) return b._estado;
   if (!ehDonoDoBuild(id, b)) return { estourada: false, quebrado: false };
   return {
-    estourada: ganchos.estadoArref?.(id)?.mangueira === "estourada",
+    estourada: estadoArref(id).mangueira === "estourada",
     quebrado: !!S.quebrado?.[id],
   };
 }
@@ -36,6 +37,6 @@ export interface AguaViva {
 
 /** The coolant of the workshop's free-revving engine. */
 export function aguaViva3(id: string, s: Sim | null): AguaViva {
-  const estado = S?.builds?.[id] ? ganchos.estadoArref?.(id, s) : null;
+  const estado = S?.builds?.[id] ? estadoArref(id, s) : null;
   return { fervendo: !!estado?.fervendo, vazando: !!estado?.vazando };
 }

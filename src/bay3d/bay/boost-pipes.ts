@@ -1,5 +1,6 @@
+import { pressDe } from "../../powertrain";
 import { CARS, IC_CARRO, temIC } from "../../catalogue";
-import { type Build, ganchos } from "../../core";
+import { type Build } from "../../core";
 import type { Junta3 } from "../engines/engine-build";
 import { hexPeca } from "../engines/family/family-colours";
 import {
@@ -159,7 +160,7 @@ const hexDe = (cor: string | null): string => {
 
 /** Gives the charge pipes and their couplers the finish that the owner chose. */
 export function pintaPress3(P: Solido[], b: Build): void {
-  const { press, pressCor, luvaCor } = ganchos.pressDe?.(b) ?? { press: "aluminio", pressCor: null, luvaCor: "azul" };
+  const { press, pressCor, luvaCor } = pressDe(b) ?? { press: "aluminio", pressCor: null, luvaCor: "azul" };
   const silicone = press === "silicone";
   for (const p of P) {
     if (p.cat !== "ic") continue;

@@ -1,6 +1,8 @@
+import { nivelAgua } from "../../powertrain";
+import { arrefDe } from "../../powertrain";
 import { CORES_PECA } from "../../art";
 import { CARS, COFRE_CARRO } from "../../catalogue";
-import { arredonda, type Build, clamp, ganchos } from "../../core";
+import { arredonda, type Build, clamp } from "../../core";
 import type { PecasArref } from "../../powertrain";
 import type { Junta3 } from "../engines/engine-build";
 import { ARTE_FAM } from "../engines/family/family-art";
@@ -43,12 +45,12 @@ export const COR_LIQUIDO3: ReadonlyMap<string, string> = new Map([
 
 /** Coolant level in tenths: part of what a bay's picture is stored under. */
 export function nivelAgua3(id: string, b: Build): number {
-  const nivel = b._nivelAgua ?? (ehDonoDoBuild(id, b) ? ganchos.nivelAgua?.(id) : undefined) ?? 1;
+  const nivel = b._nivelAgua ?? (ehDonoDoBuild(id, b) ? nivelAgua(id) : undefined) ?? 1;
   return arredonda(clamp(nivel, 0, 1), 1);
 }
 
 export function arref3(id: string, b: Build): Arref3 {
-  const pecas = ganchos.arrefDe?.(id, b) ?? PADRAO;
+  const pecas = arrefDe(id, b);
   const { mangueiras, corMangueira } = pecas;
   const cor = Object.hasOwn(CORES_PECA, corMangueira) ? CORES_PECA[corMangueira] : CORES_PECA.preto;
   return {

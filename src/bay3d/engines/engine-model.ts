@@ -1,5 +1,5 @@
+import { nitroNoMotor } from "../nitrous/engine-plumbing";
 import type { Build } from "../../core";
-import { ganchos } from "../../core";
 import { motorDeFam } from "../../catalogue";
 import type { Arranjo3 } from "../bay/placement";
 import { pintaPress3 } from "../bay/boost-pipes";
@@ -33,7 +33,7 @@ export function motorPrims(id: string, b: Build, arr: Arranjo3 | null = null): S
   const falta = b.falta ?? [];
   if (falta.includes("motor")) return [];
   const P = motorDaFamilia(id, b, fam, arr);
-  ganchos.nitroNoMotor?.(id, b, fam, P);
+  nitroNoMotor(id, b, fam, P);
   acabaNitro(P);
   pintaPress3(P, b);
   const { diesel } = motorDeFam(fam);

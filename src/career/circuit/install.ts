@@ -6,7 +6,7 @@ import { FASES } from "./phases";
 import { circuitoResultado } from "./result";
 import { circFase, faseAtual, vitoriasFase } from "./standing";
 import { ajusteRival, chanceVitoria, rotuloChance } from "./win-chance";
-import { poeCircSel, renderCircuito } from "./window";
+import { renderCircuito } from "./window";
 
 /** After the events, whose rivals' launch it takes over. */
 export function instalaCircuito(): void {
@@ -18,7 +18,6 @@ export function instalaCircuito(): void {
     circuitoResultado,
     entrarCircuito,
     faseAtual,
-    poeCircSel,
     renderCircuito,
     rotuloChance,
     vitoriasFase,

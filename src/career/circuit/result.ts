@@ -1,4 +1,5 @@
-import { type Corrida, ganchos, S, brl } from "../../core";
+import { progresso } from "../../story";
+import { type Corrida, S, brl } from "../../core";
 import { premioDif, salvar } from "../../save";
 import { ganharDiamantes } from "../wallet/diamonds";
 import { CIRC_SLOTS, faseDe, type FaseDeCorrida } from "./phases";
@@ -68,6 +69,6 @@ export function circuitoResultado({ fase, slot }: Corrida, r: ResultadoCircuito)
     if (r.venceu) linhas = venceCorrida(F, slot, r);
   }
   salvar();
-  ganchos.progresso?.("estado", {});
+  progresso("estado", {});
   return linhas;
 }

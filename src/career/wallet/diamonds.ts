@@ -2,6 +2,7 @@ import { $ } from "../../platform";
 import { ganchos, S, brl } from "../../core";
 import { pagar, salvar } from "../../save";
 import { abrir, ignoraToques, refresh, toast } from "../../shell";
+import { comSentido } from "../../i18n";
 
 /** Reais that one diamond brings at the exchange, and that it stands for in repairs. */
 export const CAMBIO_DIA = 400;
@@ -67,9 +68,13 @@ export function trocarDiamantes(n: number): void {
   refresh();
 }
 
-export function comprarPacote({ nome, dia, preco }: PacoteDia): void {
-  if (!pagar(preco)) return;
-  ganharDiamantes(dia, `(${nome})`);
+/** The engine bay has the same name as the largest pack. */
+export const nomeDoPacote = ({ nome }: PacoteDia): string =>
+  nome === "Cofre" ? comSentido("Cofre (diamantes)") : nome;
+
+export function comprarPacote(p: PacoteDia): void {
+  if (!pagar(p.preco)) return;
+  ganharDiamantes(p.dia, `(${nomeDoPacote(p)})`);
   ganchos.somUi?.("vitoria");
   refresh();
 }

@@ -12,6 +12,7 @@ import {
   comprarPacote,
   diamantes,
   ganharDiamantes,
+  nomeDoPacote,
   PACOTES_DIA,
   TROCAS_DIA,
   trocarDiamantes,
@@ -140,7 +141,7 @@ const trocas = (): HTMLElement =>
         "div",
         { class: "fila" },
         PACOTES_DIA.map((p) =>
-          botaoDeTroca(`${p.dia} 💎 · ${brl(p.preco)}`, S.money < p.preco, () => comprarPacote(p), p.nome),
+          botaoDeTroca(`${p.dia} 💎 · ${brl(p.preco)}`, S.money < p.preco, () => comprarPacote(p), nomeDoPacote(p)),
         ),
       ),
     ),

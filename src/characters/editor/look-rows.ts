@@ -14,6 +14,7 @@ import {
   OLHOS,
   TONS_DE_PELE,
 } from "../look/palettes";
+import { comSentido } from "../../i18n";
 
 export type OpcaoVisual = readonly [valor: string | number | boolean | null, titulo: string, amostra?: string];
 
@@ -58,7 +59,19 @@ const amostraDe = ({ cor, r }: CorDeCabelo): string | undefined => cor ?? r?.[2]
 
 const coresDeCabelo = (): OpcaoVisual[] => Object.entries(CABELOS).map(([id, c]) => [id, c.nome, amostraDe(c)]);
 
-const opcoes = (k: CampoDeOpcao, rot: string, D: Visual): LinhaVisual => ({ k, rot, ops: OPCOES[k], val: D[k] });
+/** Words that mean something else in the rest of the game. */
+const SENTIDOS = new Map([
+  ["Cheia", "Cheia (barba)"],
+  ["Ponto", "Ponto (brinco)"],
+]);
+function ditas(ops: LinhaVisual["ops"]): LinhaVisual["ops"] {
+  return ops.map(([id, nome, ...cor]) => {
+    const outro = SENTIDOS.get(nome);
+    return [id, outro ? comSentido(outro) : nome, ...cor];
+  });
+}
+
+const opcoes = (k: CampoDeOpcao, rot: string, D: Visual): LinhaVisual => ({ k, rot, ops: ditas(OPCOES[k]), val: D[k] });
 
 const cores = (k: keyof Visual, rot: string, D: Visual, paleta: readonly Cor[]): LinhaVisual => ({
   k,
@@ -126,7 +139,7 @@ const SEM_BRINCO = "nao";
 const brinco = (D: Visual, dna: VisualPersonagem): LinhaVisual => ({
   k: "brinco",
   rot: "Brinco",
-  ops: [[SEM_BRINCO, "Sem brinco"], ...OPCOES.brinco],
+  ops: [[SEM_BRINCO, "Sem brinco"], ...ditas(OPCOES.brinco)],
   val: D.extras.includes("brinco") ? D.brinco : SEM_BRINCO,
   poe: (v) => {
     poeExtra(dna, "brinco", v !== SEM_BRINCO);

@@ -1,6 +1,7 @@
+import { mostraNaOficina } from "../../workshop";
 import { CARS } from "../../catalogue";
 import { el } from "../../platform";
-import { ganchos, S } from "../../core";
+import { S } from "../../core";
 import { abrir, type BotaoModal, modal, temJanela } from "../../shell";
 import { carroOficina } from "../bench-car";
 
@@ -23,10 +24,10 @@ export function menuOficina(): void {
   const doCliente = S.bancada === "cliente" && !!S.cliente;
   const carro = CARS[carroOficina().id].nome + (doCliente ? " (carro do cliente)" : "");
   const [cofre, ...outros] = [
-    ...leva("Cofre e peças", "oficina", undefined, () => ganchos.mostraNaOficina?.("pecas")),
+    ...leva("Cofre e peças", "oficina", undefined, () => mostraNaOficina("pecas")),
     ...leva("Módulo de injeção", "modulo"),
     ...leva("Pneus", "oficina", { sel: "pneu" }),
-    ...leva("Estoque", "oficina", undefined, () => ganchos.mostraNaOficina?.("estoque")),
+    ...leva("Estoque", "oficina", undefined, () => mostraNaOficina("estoque")),
     ...leva("Comprar peças", "internet"),
     ...leva("Serviços do Vorara", "quadro", { filtro: "servico" }),
     ...leva("Dinamômetro", "dyno"),

@@ -1,3 +1,4 @@
+import { mostraNaOficina } from "../../workshop";
 import { buildOf } from "../../save";
 import { arteDe } from "../../art";
 import { CARS } from "../../catalogue";
@@ -83,7 +84,7 @@ function carroNoLugar(id: string, unidade: string, b: ReturnType<typeof buildOf>
   const oficina =
     abreOficina &&
     (() => {
-      ganchos.mostraNaOficina?.("pecas");
+      mostraNaOficina("pecas");
       abreOficina();
     });
   return [oficina ? { id, nome, desc, r, fn: oficina } : { id, nome, desc: "Revisão", r, fn: cuidaDoCarro(unidade) }];
@@ -118,7 +119,7 @@ function daGaragem(): Oferta[] {
       fn:
         oficina &&
         (() => {
-          ganchos.mostraNaOficina?.("estoque");
+          mostraNaOficina("estoque");
           oficina();
         }),
     },

@@ -1,3 +1,4 @@
+import { dinoQuebraTela } from "../../dyno";
 import { climaDoDia } from "../../sim";
 import { arteDe } from "../../art";
 import { type Contexto, K } from "../../platform";
@@ -69,7 +70,7 @@ function desenhaSalaDino(g: Contexto): void {
   mangueiraExaustor(g, cx, OY_LOCAL);
   ventiladorDino(g, frente + 26, OY_LOCAL + 224, OY_LOCAL + CHAO, giro * 1.7);
   if (rpm) fogoNoEscape(g, cx);
-  ganchos.dinoQuebraTela?.(g);
+  dinoQuebraTela(g);
 }
 
 function desenhaAutodromo(g: Contexto): void {

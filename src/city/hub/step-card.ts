@@ -1,3 +1,4 @@
+import { temCorreia } from "../../sim";
 import { buildOf, tuneOf, condDe, mapaDesatualizado, riscoInicial } from "../../save";
 import { ganchos, S } from "../../core";
 import { el } from "../../platform";
@@ -19,7 +20,7 @@ export function avisosDoCarro(): string[] {
     [mapaDesatualizado(id, b, tuneOf(id)), "Mapa de injeção desatualizado"],
     [gasto("pneu"), "Pneu gasto"],
     [gasto("emb"), "Embreagem gasta"],
-    [!!ganchos.temCorreia?.(id, b) && gasto("correia"), "Correia dentada gasta"],
+    [temCorreia(id, b) && gasto("correia"), "Correia dentada gasta"],
     [riscoInicial(id) > RISCO, "Motor gasto: faça a revisão"],
   ];
   return avisos.filter(([vale]) => vale).map(([, texto]) => texto);

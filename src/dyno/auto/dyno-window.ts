@@ -1,3 +1,4 @@
+import { cofreVivoDino } from "../../bay3d";
 import { CARS } from "../../catalogue";
 import { el } from "../../platform";
 import { ganchos, S } from "../../core";
@@ -217,7 +218,7 @@ export function renderDyno(onde: HTMLElement): void {
   const cartao = v.carro.cliente && !v.manual ? ganchos.cartaoServico?.("dyno") : null;
   const aula = cartao ? el("div", { class: "dino-aula" }, cartao) : null;
   onde.append(cv, dock, ...(aula ? [aula] : []), rel.caixa, ...(manual?.extras ?? []));
-  ganchos.cofreVivoDino?.(onde, v.carro.id, v.carro.b);
+  cofreVivoDino(onde, v.carro.id, v.carro.b);
 
   if (temPuxada) linha.mostra(picoCv(v.pts), picoCv(v.pts).rpm, "fim", picoT(v.pts));
   else linha.mostra(null, 0, "parado");

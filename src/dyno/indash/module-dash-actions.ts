@@ -1,6 +1,7 @@
+import { dinoAposAjuste } from "../manual/operator";
+import { dinoAviso } from "../manual/operator";
 import { clamp, ganchos } from "../../core";
 import { salvar, puxadaAtual } from "../../save";
-import { toast } from "../../shell";
 import type { HospedeModulo } from "../hooks";
 import { aplicarAutoAcerto } from "../module/auto-tune";
 import { passoItem, passoMapa, valorNoMapa } from "../module/map-steps";
@@ -14,14 +15,13 @@ const hospede = (): HospedeModulo | null => ganchos.carroNoRolo?.() ?? null;
 
 function avisa(host: HospedeModulo, texto: string, tipo: string): void {
   if (host.aviso) host.aviso(texto, tipo);
-  else if (ganchos.dinoAviso) ganchos.dinoAviso(texto, tipo);
-  else toast(texto, tipo);
+  else dinoAviso(texto, tipo);
 }
 
 /** The host takes the change in. */
 function aposAjuste(host: HospedeModulo): void {
   if (host.aposAjuste) host.aposAjuste(host);
-  else ganchos.dinoAposAjuste?.();
+  else dinoAposAjuste();
 }
 
 /** The editor grows out of the module's screen. */
@@ -30,7 +30,7 @@ function abreEditor(host: HospedeModulo): void {
     modRolo.origem,
     () => {
       if (host.aposAjuste) host.aposAjuste(host);
-      else if (hospede() === host) ganchos.dinoAposAjuste?.();
+      else if (hospede() === host) dinoAposAjuste();
     },
     { semAnimacao: !modRolo.origem },
   );

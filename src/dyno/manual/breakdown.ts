@@ -1,5 +1,6 @@
+import { registraQuebraCambio } from "../../powertrain";
 import { type Contexto, OPC } from "../../platform";
-import { ganchos, S } from "../../core";
+import { S } from "../../core";
 import { iniciaQuebra, QUEBRA_CHAO, quebraAr, quebraChao, quebraTela, registraQuebra } from "../../race";
 import { larguraArte } from "../../art";
 import { salvar } from "../../save";
@@ -46,7 +47,7 @@ export function dinoQuebrou(D: DinoMan): void {
   D.marcha = 0;
   D.msg = null;
   fechaTrechoAberto(D);
-  if (s.quebrouCx && ganchos.registraQuebraCambio) ganchos.registraQuebraCambio(id, b, porque);
+  if (s.quebrouCx) registraQuebraCambio(id, b, porque);
   else registraQuebra(s);
   salvar();
   comecaEfeito(D);

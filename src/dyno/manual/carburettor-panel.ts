@@ -1,3 +1,5 @@
+import { avisoDiesel } from "../../powertrain";
+import { controlesDiesel } from "../../powertrain";
 import { el } from "../../platform";
 import { ganchos, milhar, S } from "../../core";
 import { mudaCorte, salvar } from "../../save";
@@ -37,7 +39,7 @@ function gicleursNaMao(D: Contexto): number[] {
 
 /** Quantity, advance and boost of a diesel; these can be set while it runs. */
 function painelDiesel(D: Contexto): Painel {
-  const leitura = el("div", null, ganchos.avisoDiesel?.(D.id, D.b, D.t));
+  const leitura = el("div", null, avisoDiesel(D.id, D.b, D.t));
   const passo: typeof stepper = (nome, sub, get, set, o) =>
     stepper(
       nome,
@@ -47,7 +49,7 @@ function painelDiesel(D: Contexto): Painel {
         const de = get() ?? v;
         set(v);
         mudou(D, "debito", de, v);
-        leitura.replaceChildren(...[ganchos.avisoDiesel?.(D.id, D.b, D.t)].filter((e) => e instanceof Node));
+        leitura.replaceChildren(...[avisoDiesel(D.id, D.b, D.t)].filter((e) => e instanceof Node));
       },
       o,
     );
@@ -55,7 +57,7 @@ function painelDiesel(D: Contexto): Painel {
     "div",
     { class: "dino-carb", role: "group", "aria-label": "Acerto do diesel" },
     el("h3", null, "Débito, avanço e pressão"),
-    ganchos.controlesDiesel?.(D.id, D.b, D.t, passo),
+    controlesDiesel(D.id, D.b, D.t, passo),
     leitura,
   );
   return Object.assign(painel, { atualiza: () => {} });

@@ -1,4 +1,5 @@
-import { clamp, ganchos } from "../../core";
+import { DIESEL } from "../../sim";
+import { clamp } from "../../core";
 import { type Contexto, K } from "../../platform";
 import {
   aparelho3Step,
@@ -128,7 +129,7 @@ function pod(g: Contexto, D: DinoMan, l: Leituras): void {
     podEgt(g, p.x, p.y, p.w, p.h, {
       egt: l.vivo ? s.egt : 0,
       lim: E.diesel.egtLim,
-      aviso: ganchos.DIESEL?.aviso ?? 0,
+      aviso: DIESEL.aviso,
     });
   else if (p.soLambda) podLambda(g, p.x, p.y, p.w, p.h, lam);
   else podAcessorio(g, p.x, p.y, p.w, p.h, { ...giroDe(D, l), ...lam, lambda: true });

@@ -1,4 +1,4 @@
-import { clamp, ganchos } from "../../core";
+import { clamp } from "../../core";
 import { condDe } from "../../save";
 import { pressaoComb, RPM_POR_RAD } from "../../sim";
 import { dinoFala } from "./operator";
@@ -21,7 +21,7 @@ const calorDoMau = ({ s, E }: DinoMan, carga: number): number =>
 function passoAgua(D: DinoMan, dt: number, calor: number): void {
   const { sens, E, arref } = D;
   // The player's own cooling writes the engine's temperature by itself, in every step.
-  const propria = !D.cliente && !!ganchos.termoDepois;
+  const propria = !D.cliente;
   const base = propria ? E.tMotor - 2 : D.termostato;
   const foge = gira(D) ? 0 : 0.02 * Math.max(0, sens.tAgua - E.tAr);
   sens.tAgua += (1.7 * calor * (E.calor || 1) - 0.065 * arref.k * Math.max(0, sens.tAgua - base) - foge) * dt;

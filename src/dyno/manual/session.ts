@@ -1,6 +1,7 @@
+import { riscoInicialCx } from "../../powertrain";
 import { dyno, repousaDino } from "../live-state";
 import { ehAwd } from "../../catalogue";
-import { ganchos, S } from "../../core";
+import { S } from "../../core";
 import { arrefDino } from "../../powertrain";
 import { soltaTeclas } from "../../race";
 import { carCtx, condDe, riscoInicial } from "../../save";
@@ -74,7 +75,7 @@ export function novaSessaoDino(): DinoMan {
     condEmb: cond("emb"),
     condCx: cond("caixa"),
     risco: cliente ? 0 : riscoInicial(id),
-    riscoCx: cliente ? 0 : (ganchos.riscoInicialCx?.(id) ?? 0),
+    riscoCx: cliente ? 0 : riscoInicialCx(id),
     clima: cl,
     dens: cl.dens,
   });

@@ -1,4 +1,5 @@
-import { clamp, ganchos } from "../../core";
+import { correiaFimPassada } from "../../powertrain";
+import { clamp } from "../../core";
 import { DESGASTE } from "../../race";
 import { CATS_MOTOR, gastaAosPoucos } from "../../save";
 import type { DinoMan } from "./run-record";
@@ -12,5 +13,5 @@ export function gastaDino({ id, s }: DinoMan, dur: number, dRisco: number): void
   const k = clamp(dur / PASSADA, 0, 2);
   const pontos = (k * DESGASTE.motor + (Math.min(100, dRisco) / 100) * SOFRE) * s.E.fragil;
   for (const cat of CATS_MOTOR) gastaAosPoucos(id, cat, pontos);
-  ganchos.correiaFimPassada?.(id, s, 0);
+  correiaFimPassada(id, s, 0);
 }

@@ -1,3 +1,4 @@
+import { categoriaCarro } from "../../save";
 import { CARS } from "../../catalogue";
 import type { ArgsDe, RespostaDe } from "../../contract";
 import { el, type Filho } from "../../platform";
@@ -72,7 +73,7 @@ export function abaOnline(area: HTMLElement): void {
     return;
   }
   diz(el("span", { class: "pisca" }, "Buscando o ranking…"));
-  const classe = ganchos.categoriaCarro?.(S.cur)?.cod ?? null;
+  const classe = categoriaCarro(S.cur)?.cod ?? null;
   void busca(classe).then(
     (linhas) => {
       if (!area.isConnected) return;

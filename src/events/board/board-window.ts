@@ -1,3 +1,6 @@
+import { cardsLista } from "../national/street-list/list-cards";
+import { cardsCBA } from "../national/series-cards";
+import { avisoPatio } from "../../city";
 import { cardsHistoria } from "./card-sources";
 import { impedeCorrer } from "../../workshop";
 import {
@@ -49,8 +52,8 @@ function enche(q: CartoesDoQuadro, filtro: FiltroDoQuadro): void {
   cartoesDasMissoes(q);
   cartaoDoTreino(q);
   cartoesDosCampeonatos(q);
-  protege("quadro: brasileiro", () => ganchos.cardsCBA?.(q.add, q.setCat));
-  protege("quadro: lista", () => ganchos.cardsLista?.(q.add, q.setCat));
+  protege("quadro: brasileiro", () => cardsCBA(q.add, q.setCat));
+  protege("quadro: lista", () => cardsLista(q.add, q.setCat));
   protege("quadro: história", () => cardsHistoria(q.add, q.setCat));
   for (const it of gerarQuadro().itens) if (!it.feito) q.poe(...panfletoDoDia(it));
   protege("quadro: escada", () => {
@@ -106,7 +109,7 @@ export function renderQuadro(corpo: HTMLElement): void {
     el("div", { class: "quadro-topo" }, abas(filtro), hoje()),
     ...[
       ganchos.avisoAgenda?.(),
-      (!filtro || filtro === "rua") && ganchos.avisoPatio?.(),
+      (!filtro || filtro === "rua") && avisoPatio(),
       filtro === "servico" && ganchos.caixaAcertoVorara?.(),
     ].filter((no) => no instanceof Node),
     el(

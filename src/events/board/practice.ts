@@ -1,3 +1,5 @@
+import { MSG_201 } from "../../race";
+import { acimaDe201 } from "../../race";
 import { soPista } from "../../catalogue";
 import { ganchos, S } from "../../core";
 import { abrirCorrida, bloqueiaEntrada } from "../../race";
@@ -21,8 +23,8 @@ export function entrarTreino402(): void {
 export function entrarTreino(): void {
   const { entrarAula } = ganchos;
   if (soPista(S.cur)) entrarTreino402();
-  else if (ganchos.acimaDe201?.(S.cur)) {
-    toast(`${ganchos.MSG_201} O treino abriu nos 402 m.`, "al");
+  else if (acimaDe201(S.cur)) {
+    toast(`${MSG_201} O treino abriu nos 402 m.`, "al");
     entrarTreino402();
   } else if (entrarAula && !S.flags["aula"]) entrarAula();
   else

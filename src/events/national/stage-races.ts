@@ -1,4 +1,5 @@
-import { arredonda, type Corrida, type ganchos, S } from "../../core";
+import type { Ganchos } from "../../core";
+import { arredonda, type Corrida, S } from "../../core";
 import { modo, refresh, toast } from "../../shell";
 import { salvar } from "../../save";
 import { foraDaProva } from "../blocked-heat";
@@ -20,7 +21,7 @@ import { preparaTemporada } from "./season-preparation";
 import { ARVORE_PRO, distCBA } from "./series-tables";
 import { EU_CBA, type EtapaCBA, etapaEmCurso, type TomadaCBA, temporadaSalva } from "./stage-record";
 
-type Passada = Parameters<NonNullable<typeof ganchos.etapaPassada>>[1];
+type Passada = Parameters<NonNullable<Ganchos["etapaPassada"]>>[1];
 
 /** A car that may not run the class any more: says why, and offers the way out. */
 export const foraDaEtapa = ({ cat }: EtapaCBA, saida: string, fnSaida: () => void): boolean =>

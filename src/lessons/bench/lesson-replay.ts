@@ -1,3 +1,5 @@
+import { irBancada } from "../client-jobs/client-jobs";
+import { aceitarEnc } from "../client-jobs/client-jobs";
 import { poeLocal, fecharJanela, janela, modal, modo, refresh, toast } from "../../shell";
 import { el } from "../../platform";
 import { ganchos, S } from "../../core";
@@ -28,7 +30,7 @@ export function reverAulaAcerto(aula: Aula): void {
   }
   if (janela) fecharJanela();
   poeLocal("oficina");
-  ganchos.aceitarEnc?.(
+  aceitarEnc(
     `aula_rever_${aula}`,
     { ...ENCOMENDAS[AULAS_REVER[aula].enc], cliente: "Seu Zé", char: "seu_ze", premio: 0 },
     false,
@@ -46,7 +48,7 @@ export function pedirReverAula(): void {
     return;
   }
   if (S.cliente) {
-    ganchos.irBancada?.();
+    irBancada();
     return;
   }
   modal(

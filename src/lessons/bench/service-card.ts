@@ -120,12 +120,7 @@ function ficha(onde: "dyno" | "oficina", c: Encomenda, st: EstadoServico): Filho
     ),
     el("p", null, el("b", null, `${atual + 1}. ${nome}`), " ", aula ? longo : curto),
     (agora || aula) &&
-      el(
-        "div",
-        { class: "fila" },
-        agora,
-        aula && ganchos.renderGuia && botao("Guia", () => abrir("guia", { topico: "servico" })),
-      ),
+      el("div", { class: "fila" }, agora, aula && botao("Guia", () => abrir("guia", { topico: "servico" }))),
   ];
 }
 

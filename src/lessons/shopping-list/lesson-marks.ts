@@ -1,6 +1,7 @@
+import { ensina } from "../hints/hint-queue";
 import { CAT_NOME, LOJA } from "../../catalogue";
 import { $ } from "../../platform";
-import { ganchos, S } from "../../core";
+import { S } from "../../core";
 import { janela, modo, UI } from "../../shell";
 import { carrinhoAberto, lojaBusca, lojaCat } from "../../workshop";
 import { aulaAcertoAtiva } from "../bench/service-steps";
@@ -104,5 +105,5 @@ const DA_JANELA: Readonly<Record<string, () => Dica[]>> = { internet: naLoja, of
 /** Queues what the open window has to teach about shopping list and bench. */
 export function dicasAulas(): void {
   if (!S || modo !== "hub" || !janela || !Object.hasOwn(DA_JANELA, janela)) return;
-  for (const dica of DA_JANELA[janela]()) if ($(dica[1], UI)) ganchos.ensina?.(...dica);
+  for (const dica of DA_JANELA[janela]()) if ($(dica[1], UI)) ensina(...dica);
 }

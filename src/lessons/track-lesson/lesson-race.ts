@@ -1,4 +1,5 @@
-import { type Corrida, ganchos, S } from "../../core";
+import { ganharDiamantes } from "../../career";
+import { type Corrida, S } from "../../core";
 import { abrirCorrida, race } from "../../race";
 import { salvar } from "../../save";
 import { frase } from "../../i18n";
@@ -25,7 +26,7 @@ export function aulaFim({ aula }: Corrida): string[] {
   if (!aula || S.flags["aula"] || S.abertura) return [];
   S.flags["aula"] = true;
   S.money += PREMIO;
-  ganchos.ganharDiamantes?.(DIAMANTES, "(aula de pista)", true);
+  ganharDiamantes(DIAMANTES, "(aula de pista)", true);
   salvar();
-  return [`Aula de pista completa: + R$ ${PREMIO}${ganchos.ganharDiamantes ? ` ${frase("e {0} 💎", DIAMANTES)}` : ""}`];
+  return [`Aula de pista completa: + R$ ${PREMIO} ${frase("e {0} 💎", DIAMANTES)}`];
 }

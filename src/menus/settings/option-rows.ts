@@ -1,5 +1,6 @@
+import { musicaVol } from "../../audio";
 import { el, type Filho, OPC, salvarOpc } from "../../platform";
-import { ganchos, type Opcoes } from "../../core";
+import type { Opcoes } from "../../core";
 import { segmentado } from "../../shell";
 
 export interface Linha {
@@ -72,7 +73,7 @@ export function volume(
       barra.style.setProperty("--pos", `${barra.value}%`);
       numero.textContent = barra.value;
       salvarOpc();
-      ganchos.musicaVol?.();
+      musicaVol();
       depois?.();
     },
   });

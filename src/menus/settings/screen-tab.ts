@@ -1,3 +1,4 @@
+import { musicaVol } from "../../audio";
 import { ganchos } from "../../core";
 import { OPC, Plataforma } from "../../platform";
 import { audioInit, alternaTelaCheia } from "../../shell";
@@ -22,7 +23,7 @@ export const abaTela = (refaz: () => void): Secao[] => [
     linhas: [
       opcao({ titulo: "Som", texto: "Motor, turbo, espirro e cliques." }, "som", LIGA, refaz, () => {
         if (OPC.som) audioInit();
-        ganchos.musicaVol?.();
+        musicaVol();
       }),
       volume("Volume geral", "vol"),
       volume("Volume do motor", "volMotor"),

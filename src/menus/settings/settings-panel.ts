@@ -1,3 +1,4 @@
+import { musicaVol } from "../../audio";
 import { $, el, fill, aplicarLetra, OPC, OPC_PADRAO, salvarOpc, store } from "../../platform";
 import { ganchos, type Opcoes } from "../../core";
 import { ajustaTela, audioInit, barraDeAbas, guardaFoco, temToque, toast } from "../../shell";
@@ -85,7 +86,7 @@ export function restaurarAbaConfig(box: HTMLElement): void {
   aplicarLetra();
   ajustaTela();
   if (OPC.som) audioInit();
-  ganchos.musicaVol?.();
+  musicaVol();
   toast("Padrão restaurado nesta aba", "ok");
   renderConfig(box);
 }

@@ -1,5 +1,6 @@
+import { categoriaDe } from "../../rules";
 import { motorDo, part, rotorTurbina } from "../../catalogue";
-import { type Build, ganchos, linha } from "../../core";
+import { type Build, linha } from "../../core";
 import { toast } from "../../shell";
 import type { PecasArref } from "../hooks";
 import { BOMBA_AGUA, CARTER, OLEO_TIPO, PADRAO_ARREF, RADIADOR, VENTOINHA } from "../../sim";
@@ -52,14 +53,14 @@ let classificando = false;
 
 /** The build races in a Street class, where a car needs its radiator. */
 export function categoriaStreet(id: string, b: Build): boolean {
-  if (classificando || !ganchos.categoriaDe) return false;
+  if (classificando) return false;
   const chave = id + JSON.stringify(b);
   const sabida = ehDeRua.get(chave);
   if (sabida !== undefined) return sabida;
   classificando = true;
   let street = false;
   try {
-    const classe = ganchos.categoriaDe(id, structuredClone(b));
+    const classe = categoriaDe(id, structuredClone(b));
     street = classe?.grupo === "st" || classe?.cod === "TST";
   } catch {
     // A car that can't be classed goes as it is.

@@ -1,3 +1,4 @@
+import { temCorreia } from "../../sim";
 import {
   CARS,
   catFora199,
@@ -9,7 +10,7 @@ import {
   CATS_SEM_DIESEL,
   CATS_SO_DIESEL,
 } from "../../catalogue";
-import { type Build, ganchos } from "../../core";
+import { type Build } from "../../core";
 import { CATS_SO_AGUA } from "../../sim";
 import { motorAr } from "../cooling/fitted-parts";
 
@@ -109,7 +110,7 @@ export function motivoDiesel(
 /** The workshop doesn't list the category for this build. */
 export function catEscondida(id: string, b: Build, cat: string): boolean {
   if (catFora199(id, b, cat)) return true;
-  if (cat === "correia" && !ganchos.temCorreia?.(id, b)) return true;
+  if (cat === "correia" && !temCorreia(id, b)) return true;
   if (cat === "press" && (!b.turbo || b.turbo === "none")) return true;
   if (CATS_SO_AGUA.includes(cat) && motorAr(id, b)) return true;
   const { diesel } = motorDo(id, b);

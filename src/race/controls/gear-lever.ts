@@ -1,4 +1,5 @@
-import { ganchos, type Race } from "../../core";
+import { textoMarchaCx } from "./gear-selector";
+import { type Race } from "../../core";
 import { el } from "../../platform";
 import { _telaArte, artManopla } from "./pedal-art";
 import { botaoDeToque } from "./touch-buttons";
@@ -119,7 +120,7 @@ export function pintaCambio(R: Race): void {
   const { gear, cx } = R.s;
   const re = gear < 0;
   const g = re ? 0 : R.fase === "burnout" ? 1 : gear + 1;
-  const texto = (re ? "R" : cx.conv && ganchos.textoMarchaCx?.(R)) || String(g);
+  const texto = (re ? "R" : cx.conv && textoMarchaCx(R)) || String(g);
   // "D2" to "M2" is another text for the same gear: no jump.
   escreve(a, texto);
   pintaMarcha(g, texto);

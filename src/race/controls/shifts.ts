@@ -1,3 +1,4 @@
+import { atualizaDica } from "./live-tip";
 import { ganchos, type Race } from "../../core";
 import { Plataforma, OPC } from "../../platform";
 import { condDe, setCond } from "../../save";
@@ -132,7 +133,7 @@ const emMovimento = (s: Sim): boolean => s.v > RE_PARADO;
 function engatou(): void {
   ganchos.somUi?.("engate");
   Plataforma.vibra("leve");
-  ganchos.atualizaDica?.();
+  atualizaDica();
 }
 
 /** Reverse, in free drive only: true when it was engaged. */

@@ -1,4 +1,4 @@
-import { ganchos } from "../../core";
+import { botaoNitroToque } from "../nitrous/controls";
 import { el, OPC } from "../../platform";
 import { CTRL } from "./gear-lever";
 import { keys, tqSobe, usaPedais } from "../input";
@@ -55,7 +55,7 @@ export function controlesToque(): HTMLElement {
     };
     caixa.append(rotula(tocado("t-para", "Paraquedas", pede), "⌂", "PARAQUEDAS"));
   }
-  const nitro = s.nos && !livre && ganchos.botaoNitroToque?.(touch);
+  const nitro = s.nos && !livre && botaoNitroToque(touch);
   if (nitro) {
     caixa.dataset["nitro"] = "1";
     caixa.append(...nitro);

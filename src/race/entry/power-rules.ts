@@ -103,11 +103,8 @@ function recusa(c: Corrida): string | null {
 
 export function instalaRegrasDePotencia(): void {
   Object.assign(ganchos, {
-    BONUS_PATRO_MAX,
-    MSG_201,
     acimaDe201,
     cvLimite,
-    motivoRua199,
   } satisfies Partial<typeof ganchos>);
   abrirCorrida.estende("career", (antes) => (c) => {
     const motivo = recusa(c);

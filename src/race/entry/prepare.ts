@@ -1,3 +1,5 @@
+import { nitroPreparaCorrida } from "../../powertrain";
+import { riscoInicialCx } from "../../powertrain";
 import { buildOf, tuneOf, condDe, riscoInicial, salvar, iniciaEmpinada, iniciaPneu } from "../../save";
 import { OPC } from "../../platform";
 import { type Corrida, ganchos, type Race, S } from "../../core";
@@ -68,7 +70,7 @@ function carroDoJogador(c: Corrida, fase: FasePreparada, clima: Clima, preparo: 
     condEmb: condDe(car, "emb"),
     condCx: condDe(car, "caixa"),
     risco: riscoInicial(car),
-    riscoCx: ganchos.riscoInicialCx?.(car) ?? 0,
+    riscoCx: riscoInicialCx(car),
     dens: clima.dens,
     clima,
     preparo,
@@ -80,7 +82,7 @@ function carroDoJogador(c: Corrida, fase: FasePreparada, clima: Clima, preparo: 
   iniciaPneu(s, car, { local, temp, semFuro });
   zera2s(s);
   ligaLenta(s);
-  ganchos.nitroPreparaCorrida?.(s, clima);
+  nitroPreparaCorrida(s, clima);
   s.dist = dist;
   return s;
 }

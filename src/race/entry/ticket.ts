@@ -1,3 +1,4 @@
+import { preparaTermo } from "../../powertrain";
 import { impedeCorrer } from "../../workshop";
 import { salvar, arPneu, setArPneu } from "../../save";
 import { poeLocal, irModo, modo, toast } from "../../shell";
@@ -60,7 +61,7 @@ function preparaDia(c: Corrida): void {
   if (c.local === "pista") ganchos.viagemDoDia?.("pista", { aula });
   if (!aula) geloDoDia();
   if (arPneu(S.cur) > 0) setArPneu(S.cur, 0);
-  if (!aula) ganchos.preparaTermo?.(S.cur);
+  if (!aula) preparaTermo(S.cur);
 }
 
 /** Opens a race in its lobby. */

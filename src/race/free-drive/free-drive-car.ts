@@ -1,3 +1,4 @@
+import { preparaTermo } from "../../powertrain";
 import { buildOf, tuneOf, condDe, riscoInicial, iniciaEmpinada, iniciaPneu } from "../../save";
 import { ganchos, type Race, S } from "../../core";
 import { Plataforma } from "../../platform";
@@ -44,7 +45,7 @@ export function simLivre(R: Race): Sim {
     clima,
     preparo: clima.molhado,
   });
-  ganchos.preparaTermo?.(car);
+  preparaTermo(car);
   s.jogador = true;
   s.livre = true;
   s.risco0 = s.risk;

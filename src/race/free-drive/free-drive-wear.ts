@@ -1,5 +1,7 @@
+import { termoFimPassada } from "../../powertrain";
+import { correiaFimPassada } from "../../powertrain";
 import { salvar, empinadaFimPassada, pneuFimPassada } from "../../save";
-import { ganchos, type Race, S } from "../../core";
+import { type Race, S } from "../../core";
 import { toast } from "../../shell";
 import { LEN, type Sim } from "../../sim";
 import { fila } from "../../characters";
@@ -24,10 +26,10 @@ function gastaTrecho(L: Livre, s: Sim, { r0, pat0, gas0 }: Trecho, k: number): v
   const subiu = Math.max(0, Math.min(100, s.risk) - antes);
   if (!(k > 0 || patinou > 0 || gasto > 0 || subiu > 0)) return;
   gastaCarro(s, { k, patinou, gasto, risco: k * antes + subiu });
-  tenta(() => ganchos.correiaFimPassada?.(s.id, s, k));
+  tenta(() => correiaFimPassada(s.id, s, k));
   avisaCalor(
     L,
-    tenta(() => ganchos.termoFimPassada?.(s.id, s, k)),
+    tenta(() => termoFimPassada(s.id, s, k)),
   );
   S.temp[s.id] = (S.temp[s.id] ?? 0) * 0.5 ** k;
 }

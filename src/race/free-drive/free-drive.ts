@@ -1,3 +1,4 @@
+import { motivoRua199 } from "../entry/power-rules";
 import { impedeCorrer } from "../../workshop";
 import { CARS } from "../../catalogue";
 import {
@@ -202,7 +203,7 @@ export function sairLivre(forcar = false): void {
 }
 
 /** Why the current car may not drive on the avenue, or null. */
-const impedeLivre = (): string | null => impedeCorrer(S.cur) ?? ganchos.motivoRua199?.(S.cur) ?? null;
+const impedeLivre = (): string | null => impedeCorrer(S.cur) ?? motivoRua199(S.cur);
 
 /** From the summary back behind the wheel. */
 export function continuarLivre(): void {

@@ -1,3 +1,5 @@
+import { MSG_201 } from "../entry/power-rules";
+import { acimaDe201 } from "../entry/power-rules";
 import { OPC } from "../../platform";
 import { ganchos, type Race, S } from "../../core";
 import { toast } from "../../shell";
@@ -51,7 +53,7 @@ function avisaForte(R: Race, m: Medicao): void {
   const L = R.livre!;
   if (!L.aviso201) {
     L.aviso201 = true;
-    if (ganchos.MSG_201) toast(ganchos.MSG_201, "al");
+    toast(MSG_201, "al");
   }
   pop("201 M: SÓ ATÉ 3.500 CV", "#ff7b70");
 }
@@ -78,7 +80,7 @@ export function marcaLivre(R: Race, k: MarcaLivre, v: number): void {
   const L = R.livre;
   const m = L?.med;
   if (!L || !m) return;
-  if (k === "t201" && ganchos.acimaDe201?.(S.cur)) {
+  if (k === "t201" && acimaDe201(S.cur)) {
     avisaForte(R, m);
     return;
   }

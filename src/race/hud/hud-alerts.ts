@@ -1,5 +1,6 @@
+import { ARREF } from "../../sim";
 import type { Contexto } from "../../platform";
-import { ganchos, type Race } from "../../core";
+import { type Race } from "../../core";
 import { pisca, pxCaixa, pxLarg, pxText } from "../../shell";
 import { baixoDe, EIXOS_PNEU, estadoEmpinada, type Sim } from "../../sim";
 
@@ -30,10 +31,7 @@ const doMotor = (s: Sim): Alerta[] => [
   ...um([s.knockFlash > 0, "DETONACAO", PERIGO]),
   ...um([s.reservFlash > 0, "FALTA COMBUSTÍVEL", PERIGO], [s.leanFlash > 0, "MISTURA POBRE", PERIGO]),
   ...um([s.misfire, "FALHANDO", ATENCAO]),
-  ...um(
-    [s.term?.fervendo, "FERVENDO", PERIGO],
-    [(s.term?.tAgua ?? 0) > (ganchos.ARREF?.quente ?? Number.POSITIVE_INFINITY), "MOTOR QUENTE", ATENCAO],
-  ),
+  ...um([s.term?.fervendo, "FERVENDO", PERIGO], [(s.term?.tAgua ?? 0) > ARREF.quente, "MOTOR QUENTE", ATENCAO]),
 ];
 
 function dosPneus({ pn }: Sim): Alerta[] {

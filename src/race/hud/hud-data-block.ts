@@ -1,5 +1,7 @@
+import { DIESEL } from "../../sim";
+import { debitoDe } from "../../sim";
 import { condDe } from "../../save";
-import { clamp, ganchos, type Race, S } from "../../core";
+import { clamp, type Race, S } from "../../core";
 import { type Contexto, K, type Tela } from "../../platform";
 import { arteCache, faixaEgt, novoCanvas } from "../../instruments";
 import { pxCaixa, pxText } from "../../shell";
@@ -19,9 +21,9 @@ function doMotor({ s }: Race): Linha[] {
   const { E, t } = s;
   if (E.diesel) {
     const egt = s.egt ?? 0;
-    const cor = [NORMAL, ATENCAO, PERIGO][faixaEgt(egt, E.diesel.egtLim, ganchos.DIESEL?.aviso ?? 0)];
+    const cor = [NORMAL, ATENCAO, PERIGO][faixaEgt(egt, E.diesel.egtLim, DIESEL.aviso)];
     return [
-      ["DEBITO", porCento(ganchos.debitoDe?.(E, t) ?? 1), NORMAL],
+      ["DEBITO", porCento(debitoDe(E, t)), NORMAL],
       ["EGT", `${Math.round(egt)} C`, cor],
     ];
   }

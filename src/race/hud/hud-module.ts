@@ -1,4 +1,6 @@
-import { clamp, ganchos, type Race } from "../../core";
+import { DIESEL } from "../../sim";
+import { debitoDe } from "../../sim";
+import { clamp, type Race } from "../../core";
 import { type DadosModulo, ecuDaTela, type FlagModulo, HUDV, telaRqDe } from "../../instruments";
 import { estadoTroca, luz2s } from "../../sim";
 import type { LeiturasHud } from "./hud-readings";
@@ -38,8 +40,8 @@ export function dadosDoModulo(R: Race, l: LeiturasHud): DadosModulo {
     turbo: !!E.turbo,
     egt: s.egt,
     egtLim: diesel?.egtLim,
-    egtAviso: ganchos.DIESEL?.aviso,
-    debito: diesel ? ganchos.debitoDe?.(E, t) : undefined,
+    egtAviso: DIESEL.aviso,
+    debito: diesel ? debitoDe(E, t) : undefined,
     rpm: l.rpm,
     rpmLuz: l.rpmLuz,
     max: Math.ceil((Math.max(E.lim, t.limiter) + 800) / 1000) * 1000,

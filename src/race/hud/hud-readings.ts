@@ -1,4 +1,5 @@
-import { clamp, ganchos, type Race } from "../../core";
+import { textoMarchaCx } from "../controls/gear-selector";
+import { clamp, type Race } from "../../core";
 import { HUDV, type ValoresPainel, valoresPainel } from "../../instruments";
 import { vel } from "../../shell";
 import { pressaoComb, type Sim, wheelRpm } from "../../sim";
@@ -27,7 +28,7 @@ const PARADO = 300;
 function marchaMostrada(R: Race): string {
   const { s } = R;
   if (s.gear < 0) return "R";
-  const doConversor = s.cx.conv && ganchos.textoMarchaCx?.(R);
+  const doConversor = s.cx.conv && textoMarchaCx(R);
   if (doConversor) return doConversor;
   if (R.fase === "burnout") return "1";
   return s.shifting > 0 ? "-" : String(s.gear + 1);

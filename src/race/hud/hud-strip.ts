@@ -1,5 +1,12 @@
+import { desenhaNitroHud } from "../nitrous/display";
+import { posSeletorCx } from "../controls/gear-selector";
+import { medidasSeletorCx } from "../controls/gear-selector";
+import { estadoSeletorCx } from "../controls/gear-selector";
+import { desenhaSeletorCambio } from "../controls/gear-selector";
+import { DIESEL } from "../../sim";
+import { estadoNitro } from "../../powertrain";
 import { OPC, type Contexto } from "../../platform";
-import { ganchos, type Race } from "../../core";
+import { type Race } from "../../core";
 import {
   aparelho3Step,
   carcaraPainel,
@@ -113,14 +120,14 @@ function tresStep(t: Tira): LeituraTresStep | null {
 }
 
 function seletor({ g, R, A }: Tira): void {
-  const st = ganchos.estadoSeletorCx?.(R);
+  const st = estadoSeletorCx(R);
   HUDV.cx = null;
-  if (!st || !ganchos.medidasSeletorCx || !ganchos.posSeletorCx) return;
+  if (!st) return;
   st.esc = A.faixa.e < 1.6 ? 2 : 1;
-  const { w, h } = ganchos.medidasSeletorCx(st);
-  const { x, y } = ganchos.posSeletorCx(A, A.faixa, { w, h });
+  const { w, h } = medidasSeletorCx(st);
+  const { x, y } = posSeletorCx(A, A.faixa, { w, h });
   HUDV.cx = { x, y, w, h };
-  ganchos.desenhaSeletorCambio?.(g, x, y, st);
+  desenhaSeletorCambio(g, x, y, st);
 }
 
 function pod(t: Tira): void {
@@ -128,7 +135,7 @@ function pod(t: Tira): void {
   if (!A.pod) return;
   const { x, y, w, h, soLambda } = A.pod;
   const { diesel } = R.s.E;
-  if (diesel) podEgt(g, x, y, w, h, { egt: R.s.egt, lim: diesel.egtLim, aviso: ganchos.DIESEL?.aviso ?? 0 });
+  if (diesel) podEgt(g, x, y, w, h, { egt: R.s.egt, lim: diesel.egtLim, aviso: DIESEL.aviso });
   else if (soLambda) podLambda(g, x, y, w, h, { lam: R.s.lam, lamRuim: l.lamRuim });
   else podAcessorio(g, x, y, w, h, { ...giroDe(t), lam: R.s.lam, lamRuim: l.lamRuim, lambda: A.lambda });
 }
@@ -188,8 +195,8 @@ function regua({ g, A }: Tira): void {
 }
 
 function nitro({ g, R, A }: Tira): void {
-  const st = A.nitro && ganchos.estadoNitro?.(R);
-  if (A.nitro && st) ganchos.desenhaNitroHud?.(g, A.nitro.x, A.nitro.y, st, { w: A.nitro.w });
+  const st = A.nitro && estadoNitro(R);
+  if (A.nitro && st) desenhaNitroHud(g, A.nitro.x, A.nitro.y, st, { w: A.nitro.w });
 }
 
 const tiraDe = (g: Contexto, R: Race, l: LeiturasHud): Tira => {

@@ -1,3 +1,4 @@
+import { nitroQuadro } from "../nitrous/frame";
 import { OPC, K } from "../../platform";
 import { extensivel, ganchos, type Race, S } from "../../core";
 import { botaoTelaModulo } from "../controls/module-button";
@@ -50,7 +51,7 @@ function desenhaTudo(R: Race): void {
   g0.setTransform(K, 0, 0, K, 0, 0);
   const A = desenhaTira(g0, R, leiturasDoHud(R));
   desenhaTopo(R, A);
-  ganchos.nitroQuadro?.(g0);
+  nitroQuadro(g0);
 }
 
 /** Draws the instruments of the current race. */

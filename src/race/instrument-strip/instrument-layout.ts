@@ -1,4 +1,4 @@
-import { ganchos, S } from "../../core";
+import { S } from "../../core";
 import { $ } from "../../platform";
 import { ecuDaTela, estiloQuadro, quadroDe, telaModuloNoPainel, type AreaPainel } from "../../instruments";
 import { type MotorDoPainel, type Relogios, relogiosDe } from "./fitted-gauges";
@@ -13,8 +13,7 @@ import { race } from "../state";
 
 const SEM_MODULO: MotorDoPainel = { turbo: null, diesel: null, ecu: "none", step3: false };
 
-const temNitro = (): boolean =>
-  !!race && !race.livre && !!race.s.nos && !!ganchos.estadoNitro && !!ganchos.desenhaNitroHud;
+const temNitro = (): boolean => !!race && !race.livre && !!race.s.nos;
 
 function pedidoDe(E: MotorDoPainel, estilo: string, rel: Relogios): PedidoPainel {
   return {

@@ -1,3 +1,7 @@
+import { regulagem3Step } from "../../workshop";
+import { poliaSuperBox } from "../../workshop";
+import { avisoDiesel } from "../../powertrain";
+import { controlesDiesel } from "../../powertrain";
 import { condDe, salvar, calibrarPneu } from "../../save";
 import { boxPneuEixoL, prefixoEixoT } from "../../workshop";
 import { alimInj, CAIXAS, caixaCambio, caixaConv, medDe, part } from "../../catalogue";
@@ -75,7 +79,7 @@ function pneus({ car, b, t, passo }: AcertoNoBox): Filho {
 
 function diesel({ car, b, t, passo }: AcertoNoBox): Filho {
   const leitura = el("div");
-  const le = (): void => void fill(leitura, ganchos.avisoDiesel?.(car, b, t));
+  const le = (): void => void fill(leitura, avisoDiesel(car, b, t));
   le();
   const passoQueLe: typeof stepper = (nome, sub, get, set, o) =>
     passo(
@@ -92,7 +96,7 @@ function diesel({ car, b, t, passo }: AcertoNoBox): Filho {
     nota(
       "Mais débito é mais torque enquanto sobra ar. Faltou ar: fumaça preta e escape quente. Mais pressão é mais ar.",
     ),
-    ganchos.controlesDiesel?.(car, b, t, passoQueLe),
+    controlesDiesel(car, b, t, passoQueLe),
     leitura,
   ];
 }
@@ -107,7 +111,7 @@ function modulo({ mudou }: AcertoNoBox): Filho {
 function pressao({ t, E, passo }: AcertoNoBox): Filho {
   const T = E.turbo;
   if (!T) return null;
-  if (T.grande) return ganchos.poliaSuperBox?.(E, t, passo);
+  if (T.grande) return poliaSuperBox(E, t, passo);
   const parafuso = (nome: string, sub: string, max: number, unidade: string, fmt: (v: number) => string): HTMLElement =>
     passo(
       nome,
@@ -199,7 +203,7 @@ function giroNaLinha(a: AcertoNoBox): Filho {
   const { t, b, E, passo } = a;
   const teto = t.limiter - 300;
   if (E.ecu === "m2" || E.ecu === "m3") return limiteDeBurnout(a);
-  if (E.step3) return ganchos.regulagem3Step?.(t, E, passo);
+  if (E.step3) return regulagem3Step(t, E, passo);
   if (!caixaConv(b)) {
     const sub = "A que você segura com o pé antes de soltar a embreagem.";
     return giro(a, "largada", "Rotação de largada", sub, 2000, teto);

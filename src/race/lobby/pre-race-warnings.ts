@@ -1,4 +1,10 @@
-import { seOnline, ganchos, S, brl, fmt3 } from "../../core";
+import { passadaOficial } from "../../workshop";
+import { faltaSegPassada } from "../../workshop";
+import { avisoCambioLobby } from "../../powertrain";
+import { avisosNitro } from "../../powertrain";
+import { avisosArref } from "../../powertrain";
+import { avisosCorreia } from "../../powertrain";
+import { seOnline, S, brl, fmt3 } from "../../core";
 import { modalRevisao, avisosEmpinada, avisosPneu, bloqueioInstalar } from "../../workshop";
 import { condDe, mapaDesatualizado, riscoInicial, ajudaAcerto } from "../../save";
 import { caixaConv, ladoDoEixo, PARTS, pneuSeparado } from "../../catalogue";
@@ -83,12 +89,12 @@ function doDesgaste({ car, b }: DadosPre): Talvez[] {
 
 function dosSistemas({ c, car, b, t }: DadosPre): Talvez[] {
   return [
-    ...(ganchos.avisosCorreia?.(car, b, t) ?? []),
+    ...avisosCorreia(car, b, t),
     ...(c.aula ? [] : avisosPneu(car, b)),
-    ...((!c.aula && ganchos.avisosArref?.(car, b)) || []),
-    ...(ganchos.avisosNitro?.(car, b, t) ?? []),
+    ...((!c.aula && avisosArref(car, b)) || []),
+    ...avisosNitro(car, b, t),
     ...avisosReserv(car, b, t),
-    ganchos.avisoCambioLobby?.(car, b, t),
+    avisoCambioLobby(car, b, t),
   ];
 }
 
@@ -100,9 +106,9 @@ function daVistoria({ c, b, dist, longa, previsao, R }: DadosPre): Talvez {
   if (R.rolando) return null;
   const et = etPrevisto(previsao, dist);
   const kmh = (longa ? previsao.vFim : previsao.vmax) * 3.6;
-  const falta = ganchos.faltaSegPassada?.(b, et, kmh, longa ? 402 : 201);
+  const falta = faltaSegPassada(b, et, kmh, longa ? 402 : 201);
   if (!falta?.length) return null;
-  const oficial = !!ganchos.passadaOficial?.(c);
+  const oficial = passadaOficial(c);
   const tempo = ajudaAcerto() === "tudo" ? `pela previsão (${fmt3(et)} s)` : "pelo tempo que esse carro deve fazer,";
   const vale = oficial
     ? "Se virar esse tempo sem eles, a passada é desclassificada."

@@ -1,4 +1,5 @@
-import { arredonda, type Build, ehRegistro, ganchos, type Tune, S } from "../../core";
+import { categoriaDe } from "../../rules";
+import { arredonda, type Build, ehRegistro, type Tune, S } from "../../core";
 
 const HORA = 3_600_000;
 const DIA = 24 * HORA;
@@ -13,7 +14,7 @@ export function semanaRanking(agora = Date.now()): string {
 
 function classeDe(b: Build, t: Tune): string {
   try {
-    return ganchos.categoriaDe?.(S.cur, b, t)?.cod ?? "";
+    return categoriaDe(S.cur, b, t)?.cod ?? "";
   } catch {
     return "";
   }

@@ -1,4 +1,5 @@
-import { seOnline, ganchos, milhar, S, fmt2, fmt3 } from "../../core";
+import { linhaCategoria } from "../../rules";
+import { seOnline, milhar, S, fmt2, fmt3 } from "../../core";
 import { EMPINA, empinadaMaxCm, empinouSemBarra, SEM_TEMPO } from "../../sim";
 import { CARS } from "../../catalogue";
 import { el, type Filho } from "../../platform";
@@ -109,7 +110,7 @@ export function papelImpresso(classe: string, ...linhas: Filho[]): HTMLElement {
 export function cupomDeTempo(P: PassadaFeita): HTMLElement {
   const { R, s, c, pico, ganhos, longa } = P;
   const { apelido, numero } = S.piloto;
-  const categoria = tenta(() => ganchos.linhaCategoria?.(s.id, s.b, s.t));
+  const categoria = tenta(() => linhaCategoria(s.id, s.b, s.t));
   return papelImpresso(
     "",
     el("h4", null, cabecalho(P)),

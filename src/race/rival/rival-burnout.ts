@@ -1,3 +1,4 @@
+import { pontaEscape } from "../../exhaust_wheels";
 import {
   carSim,
   giroBurnout,
@@ -160,7 +161,7 @@ export function estadoRival(R: Race, doBurnout: boolean): BurnRival | null {
     wT: rodas?.motriz ?? null,
     wL: (ehAwd(b) && rodas?.livre) || null,
     larg,
-    pE: seDer(() => ganchos.pontaEscape?.(car, b)),
+    pE: seDer(() => pontaEscape(car, b)),
     som: seDer(() => ganchos.somDoMotor?.(car, b, s.E) ?? null),
     lenta: seDer(() => lentaDe(s.E, s.t)),
     rpmS: 900,

@@ -1,7 +1,13 @@
+import { FUMACA_DZ } from "../../exhaust_wheels";
+import { fumacaDaMontagem } from "../../exhaust_wheels";
+import { fumacaDiesel } from "../../exhaust_wheels";
+import { faiscasResto } from "../../exhaust_wheels";
+import { chamasEscape } from "../../exhaust_wheels";
+import { pontaNaPose } from "../../exhaust_wheels";
 import { OPC, type Contexto } from "../../platform";
 import { POSE_CARRO } from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
-import { type EstadoCena, ganchos, type Race } from "../../core";
+import { type EstadoCena, type Race } from "../../core";
 import type { TipoDeChama } from "../../exhaust_wheels";
 import { ANCHOR, PPM, VW, sprFumacaCen } from "../../shell";
 import { corFumacaBurn, desenhaBurnChao, passoBurnVis } from "../scene/burnout-visuals";
@@ -111,11 +117,11 @@ function desenhaEscape(rv: Rival, B: BurnRival, g: Contexto, { rxp, meta, fx, R,
   if (!B.pE) return;
   const noBurnout = R.fase === "burnout";
   const oy = CHAO_LA - meta.ground;
-  const boca = ganchos.pontaNaPose?.(B.pE, POSE_CARRO, rxp, oy) ?? B.pE;
+  const boca = pontaNaPose(B.pE, POSE_CARRO, rxp, oy);
   const tipo = chamaDoRival(R, B);
-  if (!tipo) ganchos.faiscasResto?.(g, rxp, oy, B, { chao: meta.ground, v, pal: fx.pal });
+  if (!tipo) faiscasResto(g, rxp, oy, B, { chao: meta.ground, v, pal: fx.pal });
   else
-    ganchos.chamasEscape?.(g, rxp, oy, boca, {
+    chamasEscape(g, rxp, oy, boca, {
       dono: B,
       tipo,
       forca: E.turbo ? 1.25 : 0.9,
@@ -123,13 +129,13 @@ function desenhaEscape(rv: Rival, B: BurnRival, g: Contexto, { rxp, meta, fx, R,
       chao: meta.ground,
       pal: fx.pal,
     });
-  if (!E.diesel || !ganchos.fumacaDiesel) return;
-  rv._fumPico ??= ganchos.fumacaDaMontagem?.(rv.car, rv.b, rv.t) ?? 0;
-  ganchos.fumacaDiesel(g, rxp, oy, boca.todas ?? [boca], {
+  if (!E.diesel) return;
+  rv._fumPico ??= fumacaDaMontagem(rv.car, rv.b, rv.t);
+  fumacaDiesel(g, rxp, oy, boca.todas ?? [boca], {
     dono: B,
     valor: rv._fumPico * (noBurnout ? B.fritando : naPassada(R) ? 1 : 0),
     v: noBurnout ? B.v : Math.min(120, v),
-    max: ganchos.FUMACA_DZ?.rival,
+    max: FUMACA_DZ.rival,
     pal: fx.pal,
   });
 }

@@ -1,3 +1,8 @@
+import { passadaOficial } from "../../workshop";
+import { cambioFimPassada } from "../../powertrain";
+import { nitroFimPassada } from "../../powertrain";
+import { termoFimPassada } from "../../powertrain";
+import { correiaFimPassada } from "../../powertrain";
 import { PICO_GIRO } from "../../instruments";
 import { ganchos, type Race, S, brl } from "../../core";
 import { aposPassadaHistoria } from "./after-run";
@@ -116,13 +121,13 @@ export function fimDaPassada(): void {
 
     // What the run took out of the car.
     () => gastaPassada(s),
-    () => ganchos.correiaFimPassada?.(id, s, 1),
-    () => ganchos.termoFimPassada?.(id, s, 1, { oficial: c.local === "pista" && !!ganchos.passadaOficial?.(c) }),
+    () => correiaFimPassada(id, s, 1),
+    () => termoFimPassada(id, s, 1, { oficial: c.local === "pista" && passadaOficial(c) }),
     () => empinadaFimPassada(id, s),
     () => pneuFimPassada(id, s, R.pneuFora ? 0 : 1),
-    () => ganchos.nitroFimPassada?.(R, s),
+    () => nitroFimPassada(R, s),
     () => esfriaPneus(id),
-    () => ganchos.cambioFimPassada?.(R, s),
+    () => cambioFimPassada(R, s),
     () => anotaQuebra(P),
 
     // Money, fame and the day.

@@ -1,3 +1,4 @@
+import { BONUS_PATRO_MAX } from "../entry/power-rules";
 import { passarDia, contaVitoriaDif } from "../../save";
 import { ganchos, S, brl } from "../../core";
 import { type PassadaFeita, tenta } from "./finished-run";
@@ -44,7 +45,7 @@ function pagaVitoria({ c, aposta, ganhos }: PassadaFeita): void {
   if (c.item) c.item.feito = true;
 
   const patro = tenta(() => ganchos.patroAtual?.());
-  const teto = Math.round((premio * (ganchos.BONUS_PATRO_MAX ?? 0.2)) / 50) * 50;
+  const teto = Math.round((premio * BONUS_PATRO_MAX) / 50) * 50;
   const bonus = Math.min(patro?.bonus ?? 0, teto);
   if (!patro || bonus <= 0) return;
   S.money += bonus;

@@ -1,19 +1,20 @@
+import { passadaOficial } from "../../workshop";
+import { listaFaltaSeg } from "../../workshop";
+import { faltaSegPassada } from "../../workshop";
 import { fraseEmpinada, motivoSemBarra } from "../../save";
-import { ganchos, fmt3 } from "../../core";
+import { fmt3 } from "../../core";
 import { empinouSemBarra } from "../../sim";
 import { oa } from "../../characters";
 import { type PassadaFeita, tenta } from "./finished-run";
-import { enumera } from "../../i18n";
 
 const kmh = (ms: number): number => ms * 3.6;
 
 /** The items as a sentence lists them. */
-export const listaSeg = (falta: PassadaFeita["segFalta"]): string =>
-  ganchos.listaFaltaSeg?.(falta) ?? enumera(falta.map((item) => item.texto));
+export const listaSeg = (falta: PassadaFeita["segFalta"]): string => listaFaltaSeg(falta);
 
 function itensQueFaltam({ s, et, longa }: PassadaFeita): PassadaFeita["segFalta"] {
   const v = (longa ? s.vFim : s.v201) || s.vmax;
-  return ganchos.faltaSegPassada?.(s.b, et!, kmh(v), longa ? 402 : 201) ?? [];
+  return faltaSegPassada(s.b, et!, kmh(v), longa ? 402 : 201);
 }
 
 function porQue({ s, et, segFalta }: PassadaFeita): string {
@@ -35,7 +36,7 @@ export function vistoriaPassada(P: PassadaFeita): void {
   P.empFora = valeu && R.local === "pista" && empinouSemBarra(s);
   R.segFalta = [...P.segFalta];
   R.empFora = P.empFora;
-  P.segDq = (P.segFalta.length > 0 || P.empFora) && !!tenta(() => ganchos.passadaOficial?.(c));
+  P.segDq = (P.segFalta.length > 0 || P.empFora) && !!tenta(() => passadaOficial(c));
   if (!P.segDq) return;
   P.venceu = false;
   P.linhaRes = porQue(P);

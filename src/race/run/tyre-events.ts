@@ -1,3 +1,5 @@
+import { atualizaDica } from "../controls/live-tip";
+import { pop } from "../hud/messages";
 import { clamp, ganchos, type Race } from "../../core";
 import { Plataforma, OPC } from "../../platform";
 import { toast } from "../../shell";
@@ -12,11 +14,11 @@ const treme = (R: Race | null, s: number): void => {
 const MOSTRA: Record<AvisoPneu, (R: Race | null, s: Sim) => void> = {
   estouro: (R, s) => {
     if (s.pn) s.pn.estourouT = s.time;
-    ganchos.pop?.("ESTOUROU O PNEU", "#ff3b30");
+    pop("ESTOUROU O PNEU", "#ff3b30");
     ganchos.somUi?.("pneuEstouro");
     Plataforma.vibra("forte");
     treme(R, 0.45);
-    ganchos.atualizaDica?.();
+    atualizaDica();
   },
   furo: () => {
     toast("Pneu furado: está murchando. Tire o pé e encoste.", "pe");
@@ -25,7 +27,7 @@ const MOSTRA: Record<AvisoPneu, (R: Race | null, s: Sim) => void> = {
   roda: () => toast("Rodando no aro: a roda estragou.", "pe"),
   vai: () => {
     toast("O pneu vai estourar: solte o acelerador!", "pe");
-    ganchos.pop?.("VAI ESTOURAR", "#ff3b30");
+    pop("VAI ESTOURAR", "#ff3b30");
   },
 };
 

@@ -1,3 +1,5 @@
+import { atualizaDica } from "../controls/live-tip";
+import { pop } from "../hud/messages";
 import { ganchos, type Race } from "../../core";
 import { Plataforma, OPC } from "../../platform";
 import { toast } from "../../shell";
@@ -35,12 +37,12 @@ const MOSTRA: Record<AvisoEmpinada, (R: Race | null, s: Sim, emp: Emp) => void> 
   pouso: (R, _s, emp) => pouso(R, emp),
   empenou: () => {
     toast("A queda empenou a suspensão dianteira: o carro ficou desalinhado.", "pe");
-    ganchos.pop?.("EMPENOU", "#ffb020");
+    pop("EMPENOU", "#ffb020");
   },
   quebrou: () => {
     ganchos.somUi?.("empQuebra");
-    ganchos.pop?.("QUEBROU A SUSPENSAO", "#ff3b30");
-    ganchos.atualizaDica?.();
+    pop("QUEBROU A SUSPENSAO", "#ff3b30");
+    atualizaDica();
   },
 };
 
@@ -61,7 +63,7 @@ export function empinadaNaTela(R: Race | null, s: Sim, dt = 0.016): void {
   const noAr = emp.ang > 0;
   if (noAr !== !!emp.noAr) {
     emp.noAr = noAr;
-    ganchos.atualizaDica?.();
+    atualizaDica();
   }
 
   if (!R || !emp.raspa || s.v <= 2) return;

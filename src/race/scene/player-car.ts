@@ -1,3 +1,17 @@
+import { FUMACA_DZ } from "../../exhaust_wheels";
+import { fumacaDaMontagem } from "../../exhaust_wheels";
+import { fumacaDiesel } from "../../exhaust_wheels";
+import { jatoWastegate } from "../../exhaust_wheels";
+import { tremorChama } from "../../exhaust_wheels";
+import { faiscasResto } from "../../exhaust_wheels";
+import { forcaChama } from "../../exhaust_wheels";
+import { tipoChama } from "../../exhaust_wheels";
+import { chamasEscape } from "../../exhaust_wheels";
+import { pontaNaPose } from "../../exhaust_wheels";
+import { pontaEscape } from "../../exhaust_wheels";
+import { desenhaPneuFx } from "../../exhaust_wheels";
+import { deformacaoPneu } from "../../exhaust_wheels";
+import { pneusVis } from "../../exhaust_wheels";
 import { buildOf } from "../../save";
 import {
   CARRETINHA,
@@ -88,9 +102,9 @@ function naPista(R: Race): EstadoCarro {
     barHit: s.barHit,
     v: s.v,
     t: s.time,
-    tiro: ganchos.tremorChama?.(s) ?? 0,
+    tiro: tremorChama(s),
     oleo: quebra ? Math.min(1, quebra.t / OLEO) : 0,
-    pneuDef: ganchos.deformacaoPneu?.(s) ?? 0,
+    pneuDef: deformacaoPneu(s),
   };
 }
 
@@ -102,7 +116,7 @@ function estadoDoCarro(R: Race, pedal: number): EstadoCarro {
   st.vib = fase === "burnout" || !largou ? pedal : 0;
   st.tps = pedal;
   st.motorLigado = !s.broke;
-  const pneus = ganchos.pneusVis?.(s.id, s);
+  const pneus = pneusVis(s.id, s);
   if (pneus) st.pneus = pneus;
   R._pil ??= coresPiloto(semCapaceteEm(R.local));
   if (!largou) aqueceAosPoucos(s.id, s.b, R._pil);
@@ -146,13 +160,13 @@ function fogo(g: Contexto, R: Race, { boca, ox, oy, meta }: Escape, fx: EstadoCe
   const { s } = R;
   const { pal } = fx;
   if (s.flame <= 0) {
-    ganchos.faiscasResto?.(g, ox, oy, s, { chao: meta.ground, v: s.v, pal });
+    faiscasResto(g, ox, oy, s, { chao: meta.ground, v: s.v, pal });
     return;
   }
-  ganchos.chamasEscape?.(g, ox, oy, boca, {
+  chamasEscape(g, ox, oy, boca, {
     dono: s,
-    tipo: ganchos.tipoChama?.(s) ?? "corte",
-    forca: ganchos.forcaChama?.(s) ?? (s.E.turbo ? 1.25 : 0.9),
+    tipo: tipoChama(s),
+    forca: forcaChama(s),
     noite: pal?.ehNoite,
     chao: meta.ground,
     pal,
@@ -162,12 +176,12 @@ function fogo(g: Contexto, R: Race, { boca, ox, oy, meta }: Escape, fx: EstadoCe
 function fumacaDoDiesel(g: Contexto, R: Race, { boca, ox, oy }: Escape, fx: EstadoCena, pedal: number): void {
   const { s } = R;
   const queima = R.fase === "burnout";
-  R._fumPico ??= ganchos.fumacaDaMontagem?.(s.id, s.b, s.t) ?? 0;
-  ganchos.fumacaDiesel?.(g, ox, oy, boca.todas ?? [boca], {
+  R._fumPico ??= fumacaDaMontagem(s.id, s.b, s.t);
+  fumacaDiesel(g, ox, oy, boca.todas ?? [boca], {
     dono: s,
     valor: Math.max(s.fumacaD ?? 0, queima ? R._fumPico * R.fritando : 0),
     v: queima ? R.burnV : s.gear < 0 ? -s.v : s.v,
-    max: ganchos.FUMACA_DZ?.jogador,
+    max: FUMACA_DZ.jogador,
     caso: !queima && s.em2s && tem2Step(s.E) ? "2step" : "",
     troca: !queima && estadoTroca(s).trocando,
     pedal,
@@ -177,15 +191,15 @@ function fumacaDoDiesel(g: Contexto, R: Race, { boca, ox, oy }: Escape, fx: Esta
 
 function sopraEscape(g: Contexto, R: Race, meta: ArteDoCarro, carX: number, fx: EstadoCena, pedal: number): void {
   const { s } = R;
-  const ponta = ganchos.pontaEscape?.(s.id, s.b);
+  const ponta = pontaEscape(s.id, s.b);
   if (!ponta) return;
   const oy = CHAO_CA - meta.ground;
-  const boca = ganchos.pontaNaPose?.(ponta, POSE_CARRO, carX, oy) ?? ponta;
+  const boca = pontaNaPose(ponta, POSE_CARRO, carX, oy);
   const saida = { boca, ox: carX, oy, meta };
   fogo(g, R, saida, fx);
   const { turbo } = s.E;
   if (R.fase !== "burnout" && turbo && s.b.wgSaida === "baixo")
-    ganchos.jatoWastegate?.(g, carX, oy, boca, {
+    jatoWastegate(g, carX, oy, boca, {
       dono: s,
       abre: s.flame > 0 && fogoWg(s) > 0 ? 0 : s.wgAbre,
       v: s.v,
@@ -213,8 +227,7 @@ export function desenhaCarroDoJogador(g: Contexto, R: Race, lead: number, fx: Es
   const carX = xDoCarro(s, lead);
   const st = estadoDoCarro(R, pedal);
   drawCar(g, s.id, s.b, carX, CHAO_CA, st);
-  if (st.pneus && ganchos.desenhaPneuFx)
-    ganchos.desenhaPneuFx(g, s, st.pneus, rodasNaTela(s, meta, carX), CHAO_CA, fase === "burnout" ? 0 : s.v);
+  if (st.pneus) desenhaPneuFx(g, s, st.pneus, rodasNaTela(s, meta, carX), CHAO_CA, fase === "burnout" ? 0 : s.v);
   reboque(g, R, carX);
   sopraEscape(g, R, meta, carX, fx, pedal);
   const freia = fase === "run" && (keys.brake || (R.auto && s.x >= R.dist));

@@ -1,3 +1,5 @@
+import { acertoSeguroDiesel } from "../../sim";
+import { tuneDiesel } from "../../sim";
 import { type Build, deUmaVez, ganchos, type Tune } from "../../core";
 import {
   acertoSuspEmPartes,
@@ -41,8 +43,8 @@ export function* rivalTuneEmPartes(car: string, b: Build, extra?: Partial<Tune> 
   if (!temTwostep) t.largada = largadaTurbo(e, t) ?? t.largada;
   if (tem3Step(b)) t.burn3 = burn3Padrao(e, t);
   safeTune(car, b, t);
-  ganchos.acertoSeguroDiesel?.(car, b, t, e);
-  ganchos.tuneDiesel?.(car, b, t, e);
+  acertoSeguroDiesel(car, b, t, e);
+  tuneDiesel(car, b, t, e);
   yield* acertoSuspEmPartes(car, b, t);
   Object.assign(t, extra);
   if (extra && t.sus) {

@@ -1,3 +1,4 @@
+import { correiaPara } from "../../sim";
 import { type Build, extensivel, ganchos, S } from "../../core";
 import { paraOEstoque, SERIE } from "./stock";
 import { devolveFunnyCarMontado } from "../repairs/funny-car";
@@ -59,7 +60,7 @@ function completaBuild(id: string, b: Build): void {
   if (!part("relGiro", b.relGiro)) b.relGiro = "nao";
   b.ampIgn ??= "nao";
   b.estepe ??= "nao";
-  if (!b.correia && ganchos.correiaPara) b.correia = ganchos.correiaPara(id, b);
+  if (!b.correia) b.correia = correiaPara(id, b);
   b.lata ??= turbinaCabe(id, { ...b, lata: "original" }) ? "original" : "cortada";
   ganchos.padraoArref?.(id, b);
 }

@@ -1,3 +1,4 @@
+import { categoriaDe } from "../../rules";
 import { CARS, part } from "../../catalogue";
 import { type Build, ganchos, S, brl } from "../../core";
 import { desalinha, type Emp, empDe, EMPINA, empinadaMaxCm, type PrevisaoET, type Sim } from "../../sim";
@@ -94,7 +95,7 @@ export const textoPrevisaoEmpinada = (p: Pick<PrevisaoET, "empFora" | "empCm"> |
 /** The class that the car would have without a wheelie bar forbids one. */
 export function motivoSemBarra(id: string, b: Build): boolean {
   try {
-    const cod = ganchos.categoriaDe?.(id, { ...b, barra: "nao" })?.cod;
+    const cod = categoriaDe(id, { ...b, barra: "nao" })?.cod;
     return !!cod && (cod === "TST" || (cod.startsWith("TT") && CARS[id].pos !== "traseira"));
   } catch {
     return false;

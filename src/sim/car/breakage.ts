@@ -1,4 +1,4 @@
-import { ganchos } from "../../core";
+import { quebraDiesel } from "../diesel/diesel-step";
 import type { Sim } from "./record";
 import { PASSO } from "./working";
 
@@ -11,7 +11,7 @@ export function quebraMotor(s: Sim): string {
   const { E: e } = s;
   const giro = PASSO.rpm > e.lim + 300;
   if (e.diesel) {
-    const propria = ganchos.quebraDiesel?.(s);
+    const propria = quebraDiesel(s);
     if (propria) return propria;
     if (culpaDoBloco(s)) {
       return `Torque demais para o ${e.M.nome}: biela entortou (internos fracos para esse débito).`;

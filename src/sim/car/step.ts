@@ -1,3 +1,4 @@
+import { dieselDepois } from "../diesel/diesel-step";
 import { RPM_POR_RAD } from "../units";
 import { clamp, ganchos, type Tune } from "../../core";
 import {
@@ -211,7 +212,7 @@ function depoisDoMotor(s: Sim): void {
     if (s.pn) pneuDepois(s, dt);
     ganchos.correiaDepois?.(s, PASSO);
   }
-  if (s.E.diesel) ganchos.dieselDepois?.(s, PASSO);
+  if (s.E.diesel) dieselDepois(s, PASSO);
 }
 
 /** Intercoolers in the engine bay soak up heat. */

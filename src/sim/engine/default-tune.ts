@@ -1,4 +1,5 @@
-import { type Build, ganchos, type Tune } from "../../core";
+import { tuneDiesel } from "../diesel/diesel-tune";
+import { type Build, type Tune } from "../../core";
 import { arredonda } from "../../core/numbers";
 import { BLOCOS, CARS, defaultBuild, finalDe } from "../../catalogue";
 import { compostoDe } from "../car/tyre-grip";
@@ -51,5 +52,5 @@ export function defaultTune(id: string, build?: Build | null): Tune {
   t.ar = 180;
   t.ponto = 12;
   t.largada = largadaTurbo(e, t) ?? t.largada;
-  return ganchos.tuneDiesel?.(id, b, t, e) ?? t;
+  return tuneDiesel(id, b, t, e);
 }

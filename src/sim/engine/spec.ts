@@ -1,3 +1,4 @@
+import { especDiesel } from "../diesel/diesel-engine";
 import { type Build, clamp, ganchos, linha } from "../../core";
 import {
   ampDoBuild,
@@ -177,5 +178,5 @@ export function engineSpec(id: string, b: Build): E {
   coletorDeEscape(e, id, b);
   comandoAjustado(e);
   e.vtec = trocaComando(e, b, cam0.lim);
-  return M.diesel && ganchos.especDiesel ? ganchos.especDiesel(e, id, b, M) : e;
+  return M.diesel ? especDiesel(e, id, b, M) : e;
 }

@@ -1,4 +1,5 @@
-import { ganchos, type Tune } from "../../core";
+import { torqueDiesel } from "../diesel/diesel-torque";
+import { type Tune } from "../../core";
 import { clamp } from "../../core/numbers";
 import { FAISCA } from "../../catalogue";
 import { potencia } from "../exact-math";
@@ -207,7 +208,7 @@ function queima(e: E, p: PontoDeTorque, r: LeituraTorque): void {
 
 /** `engineTorque` at a point that the caller keeps; the order is behaviour. */
 export function torqueEm(e: E, t: Tune, p: PontoDeTorque, saida: LeituraTorque): LeituraTorque {
-  if (e.diesel && ganchos.torqueDiesel) return ganchos.torqueDiesel(e, t, p, saida);
+  if (e.diesel) return torqueDiesel(e, t, p, saida);
   p.rpm = Math.max(p.rpm, 700);
   respira(e, p);
   leMistura(e, t, p, saida);

@@ -7,7 +7,7 @@ import { cenasZardel } from "./ladder-scenes";
 import { contaZardel, premiosZardel, zardelNoQuadro } from "./ladder-state";
 import { nomeZardel, ZARDEL, zardelDe } from "./ladder-table";
 import { rivaisZardel } from "./member-cars";
-import { olharZardel, oyCenaZardel } from "./member-look";
+import { olharZardel } from "./member-look";
 import { juntaAdesivosZardel, telaAdesivoZardel } from "./team-sticker";
 
 /** The rival team's ladder, on top of the story's tables. */
@@ -33,7 +33,6 @@ export function instalaZardel(): void {
     cartaoZardel,
     nomeZardel,
     olharZardel,
-    oyCenaZardel,
     telaAdesivoZardel,
     zardelNoQuadro,
   } satisfies Partial<typeof ganchos>);

@@ -1,3 +1,4 @@
+import { categoriaDe } from "../../rules";
 import { buildOf, temModelo, tuneOf, unidadesDe } from "../../save";
 import { CARS, famDe } from "../../catalogue";
 import { ganchos, modeloDe, S } from "../../core";
@@ -37,7 +38,7 @@ const inteiro = (unidade: string): boolean => !faltaNoCarro(unidade).length;
 
 /** The class of a car as it stands. */
 export const classeDoCarro = (unidade: string): string | undefined =>
-  ganchos.categoriaDe?.(unidade, buildOf(unidade), tuneOf(unidade))?.cod;
+  categoriaDe(unidade, buildOf(unidade), tuneOf(unidade))?.cod;
 
 /** Whether an event meets an objective. Those that look at the game alone are met by any event. */
 const TESTES: { readonly [T in TipoObjetivo]: Teste<T> } = {

@@ -1,3 +1,4 @@
+import { esqueceCenas } from "../stage/scene-queue";
 import { defaultBuild } from "../../catalogue";
 import { poeLocal, irModo, janela, poeJanela } from "../../shell";
 import { entrarJogo } from "../../city";
@@ -48,7 +49,7 @@ export function retomarAbertura(): boolean {
   if (!S?.abertura) return false;
   volta();
   delete S.abertura;
-  ganchos.esqueceCenas?.();
+  esqueceCenas();
   salvar();
   comecarAbertura();
   return true;

@@ -1,5 +1,6 @@
+import { oyCenaZardel } from "../ladder/member-look";
+import { placar } from "../rivals/scoreboard";
 import { ANIM_CENA, animAdianta } from "./stage-animation";
-import { ganchos } from "../../core";
 import { protege } from "../../shell";
 import { type CenaAtual, cenaAtual } from "./current-scene";
 import {
@@ -18,7 +19,7 @@ const SEM_PLACAR = { v: 0, d: 0 };
 
 /** The line counts now. A test that fails counts as false. */
 export function cenaSe({ se }: LinhaCena): boolean {
-  return !se || !!protege("cena: condição", () => se(ganchos.placar ?? (() => SEM_PLACAR)));
+  return !se || !!protege("cena: condição", () => se(placar));
 }
 
 /** A backdrop line, and the camera that its car asks for. */
@@ -32,7 +33,7 @@ function poeFundo(c: CenaAtual, L: LinhaCena): void {
     ANIM_CENA.oy = null;
     c.oyCarro = false;
   }
-  const oy = c.carro?.oy ?? ganchos.oyCenaZardel?.(c);
+  const oy = c.carro?.oy ?? oyCenaZardel(c);
   if (oy == null) return;
   animCena({ anim: "camera", oy });
   c.oyCarro = true;

@@ -1,4 +1,5 @@
-import { type Build, clamp, type EstadoCena, ganchos } from "../../core";
+import { letreiroCena } from "./scene-caption";
+import { type Build, clamp, type EstadoCena } from "../../core";
 
 /** Ground lines of the near and the far lane of animated scene cars. */
 export const FAIXAS_ANIM = { ca: 292, la: 250 } as const;
@@ -60,7 +61,7 @@ export const ANIM_CENA: AnimacaoDeCena = { ...parada(), t: 0, est: null };
 /** A new scene starts still; the clock and the last backdrop stay. */
 export function animLimpa(): void {
   Object.assign(ANIM_CENA, parada());
-  ganchos.letreiroCena?.(null);
+  letreiroCena(null);
 }
 
 export const animSuave = (k: number): number => (k <= 0 ? 0 : k >= 1 ? 1 : k * k * (3 - 2 * k));

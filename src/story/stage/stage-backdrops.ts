@@ -1,7 +1,8 @@
+import { drawDynoRoom } from "../../city";
 import { arteDe, drawCar, luzesCarroCen } from "../../art";
 import { buildOf } from "../../save";
 import { cortina, drawGarage } from "../../city";
-import { type ConfigCenario, type EstadoCena, ganchos, S } from "../../core";
+import { type ConfigCenario, type EstadoCena, S } from "../../core";
 import type { Contexto } from "../../platform";
 import { ARVORE_Y, asfaltoMolhado } from "../../race";
 import { ANCHOR, modo, poeANCHOR, PPM, VW } from "../../shell";
@@ -113,7 +114,7 @@ export function desenhaFundo(g: Contexto, cena: string, o: OpcoesDoFundo): Estad
   const { oy = 0 } = o;
   if (cena === "garagem") drawGarage(g, S?.nivel ?? 1, carro, o.periodo && o.periodo === "noite");
   else if (cena === "posto") drawPosto(g, carro, oy);
-  else if (cena === "dyno" && ganchos.drawDynoRoom) ganchos.drawDynoRoom(g, carro, o.giro ?? 0);
+  else if (cena === "dyno") drawDynoRoom(g, carro, o.giro ?? 0);
   else if (cena === "desmanche") drawDesmanche(g, oy);
   else if (cena === "autodromo") cortinaDoCenario(g, autodromo(g, carro, o));
   else {

@@ -1,5 +1,6 @@
+import { nitroAoInstalar } from "../../powertrain";
 import { alimInj, compNoBuild, ehAwd, ehTubular, finalDe, turboNoBuild } from "../../catalogue";
-import { type Build, ganchos, type Tune } from "../../core";
+import { type Build, type Tune } from "../../core";
 import { ajustaColetorEsc, CATS_MAPA, mudaCorte } from "../../save";
 import {
   ajustaPoliaSuper,
@@ -114,7 +115,7 @@ export function aplicaPeca(car: string, b: Build, t: Tune, cat: string, id: stri
   if (cat === "kitSeg") espelhaKit(b);
   seguemOTurbo(m);
   seguemAPeca(m);
-  ganchos.nitroAoInstalar?.(car, b, t, cat, id, m.antes, o);
+  nitroAoInstalar(car, b, t, cat, id, m.antes, o);
   regula3Step(m);
   seguemOMotor(m, engineSpec(car, b));
   const acerto = levaAcerto(m);

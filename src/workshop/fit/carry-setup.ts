@@ -1,5 +1,6 @@
+import { tuneDiesel } from "../../sim";
 import { GIC_MAX } from "../../catalogue";
-import { arredonda, type Build, clamp, ganchos, S, type Tune } from "../../core";
+import { arredonda, type Build, clamp, S, type Tune } from "../../core";
 import { assinatura, engineSpec, mapaBase } from "../../sim";
 
 const MAPAS = ["injMap", "injRpm", "ignMap", "ignRpm", "lamAlvo"] as const;
@@ -37,7 +38,7 @@ export function recalibra(
 ): "mapa" | "carb" | null {
   const e = engineSpec(car, depois);
   if (e.diesel) {
-    ganchos.tuneDiesel?.(car, depois, t, e);
+    tuneDiesel(car, depois, t, e);
     return null;
   }
   const velha = mapaBase(car, antes, structuredClone(t));

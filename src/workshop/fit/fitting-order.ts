@@ -1,3 +1,4 @@
+import { categoriaStreet } from "../../powertrain";
 import {
   alimInj,
   CARS,
@@ -226,7 +227,7 @@ const ESPACO: readonly Regra[] = [
   ({ id, cat, p, b }) =>
     cat === "radiador" &&
     p.id === "nenhum" &&
-    ganchos.categoriaStreet?.(id, { ...b, radiador: "nenhum" }) &&
+    categoriaStreet(id, { ...b, radiador: "nenhum" }) &&
     "Sem radiador só vale nas categorias de pista: carro de categoria Street precisa do radiador.",
   ({ cat, b }) =>
     cat === "press" &&

@@ -1,3 +1,6 @@
+import { motivoCaixa } from "../../powertrain";
+import { motivoDiesel } from "../../powertrain";
+import { CATS_SO_AGUA } from "../../sim";
 import { dadosVisuais } from "../../art";
 import {
   aceitaAerofolio,
@@ -13,7 +16,7 @@ import {
   podeReceber,
   turboNoBuild,
 } from "../../catalogue";
-import { type Build, ganchos, S } from "../../core";
+import { type Build, S } from "../../core";
 import { ecuAceita3Step, reservVale } from "../../sim";
 import { type PecaPedida, type Pergunta, pergunta, primeiraRecusa, type Regra } from "./fit-question";
 
@@ -25,7 +28,7 @@ const nomeFamilia = ({ familia }: Pergunta): string => semPonto(familia.nome);
 const DO_CARRO: readonly Regra[] = [
   ({ id, cat, p }) => motivoCarroPista(id, cat, p),
   ({ cat, familia }) =>
-    ganchos.CATS_SO_AGUA?.includes(cat) &&
+    CATS_SO_AGUA.includes(cat) &&
     familia.refrig === "ar" &&
     `O ${familia.nome} é refrigerado a ar: não tem água, radiador nem mangueira.`,
   ({ cat, fam, familia }) => {
@@ -49,7 +52,7 @@ const DO_CARRO: readonly Regra[] = [
     !turboNoBuild(b) &&
     "Só com turbina: blower e compressor centrífugo não têm wastegate, e o aspirado não tem pressão para aliviar.",
   ({ p, familia }) => p.diesel && !familia.diesel && "Só serve em motor a diesel.",
-  ({ id, cat, p, b, familia }) => familia.diesel && ganchos.motivoDiesel?.(id, cat, p, b, familia),
+  ({ id, cat, p, b, familia }) => familia.diesel && motivoDiesel(id, cat, p, b, familia),
 ];
 
 /** Cylinders and engine families that the part names. */
@@ -120,7 +123,7 @@ const DA_CATEGORIA: readonly Regra[] = [
     p.id !== "nao" &&
     !ecuAceita3Step(b.ecu) &&
     "Só para carro sem módulo ou com o Módulo 1: o Módulo 2 e o 3 já têm 2-step.",
-  ({ id, cat, p, b }) => cat === "caixa" && ganchos.motivoCaixa?.(id, p.id, b),
+  ({ id, cat, p, b }) => cat === "caixa" && motivoCaixa(id, p.id),
 ];
 
 const REGRAS: readonly Regra[] = [...DO_CARRO, ...DO_MOTOR, ...DA_TRACAO, ...DA_CATEGORIA];

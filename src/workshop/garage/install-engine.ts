@@ -1,3 +1,10 @@
+import { motorEntraPago } from "../fit/paid-values";
+import { motorLevaPago } from "../fit/paid-values";
+import { somaPagoCarro } from "../fit/paid-values";
+import { trocaColetorEscEstoque } from "../fit/exhaust-header";
+import { desligarMotorLivre } from "./idling/free-engine";
+import { acertaDieselNaTroca } from "../../powertrain";
+import { tuneDiesel } from "../../sim";
 import {
   ajustaColetorEsc,
   pagar,
@@ -26,9 +33,9 @@ const semMotor = (b: Build): boolean => !!b.falta?.includes("motor");
 export function tirarMotor(car: string, o: { quieto?: boolean } = {}): MotorTido | null {
   const b = buildOf(car);
   if (semMotor(b)) return null;
-  ganchos.desligarMotorLivre?.();
+  desligarMotorLivre();
   const m = motorDoCarro(car);
-  ganchos.motorLevaPago?.(car, m);
+  motorLevaPago(car, m);
   motoresTidos().push(m);
   b.falta = [...(b.falta ?? []), "motor"];
   delete S.quebrado[car];
@@ -46,13 +53,13 @@ function pagaKit(car: string, b: Build, fam: string): boolean {
   const { preco } = kitSwap(car, fam);
   if (!pagar(preco)) return false;
   b.kits = [...new Set([...(b.kits ?? []), fam])];
-  ganchos.somaPagoCarro?.(car, preco);
+  somaPagoCarro(car, preco);
   return true;
 }
 
 function poeNoCarro(car: string, b: Build, m: MotorTido): void {
   S.motores = motoresTidos().filter((outro) => outro !== m);
-  ganchos.motorEntraPago?.(car, m);
+  motorEntraPago(car, m);
   poeMotorNoBuild(car, b, m);
   for (const cat of CATS_DO_MOTOR) setCond(car, cat, m.cond[cat] ?? 100);
   if (m.quebrado) S.quebrado[car] = m.quebrado;
@@ -73,14 +80,14 @@ function trocaNoCarro(car: string, b: Build, { cat, por, nova, recusa }: PecaTro
 }
 
 function tiraOQueNaoServe(car: string, b: Build): void {
-  const doOutroCombustivel = ganchos.acertaDieselNaTroca?.(car, b, b.motor) ?? [];
+  const doOutroCombustivel = acertaDieselNaTroca(car, b, b.motor);
   if (doOutroCombustivel.length) {
     const serve = doOutroCombustivel.length === 1 ? "serve" : "servem";
     toast(`No estoque: ${enumera(doOutroCombustivel)} (não ${serve} no motor novo).`);
   }
   adaptaAoMotor(car, b, (peca) => trocaNoCarro(car, b, peca));
   const coletor = ajustaColetorEsc(car, b, { estoque: true });
-  if (coletor) ganchos.trocaColetorEscEstoque?.(car, coletor);
+  if (coletor) trocaColetorEscEstoque(car, coletor);
 }
 
 const DO_MAPA_BASE = [
@@ -118,7 +125,7 @@ function acertoBase(car: string, b: Build, t: Tune): void {
   Object.assign(t, Object.fromEntries(DO_MAPA_BASE.map((campo) => [campo, base[campo]])));
   if (e.diesel) {
     Object.assign(t, { debito: 100, avancoD: 0, largada: 0 });
-    ganchos.tuneDiesel?.(car, b, t);
+    tuneDiesel(car, b, t);
   } else if (!e.injecao) ganhaJatos(t);
   ajustaLargada(car, b, t, e);
 }
@@ -142,7 +149,7 @@ export function instalarMotor(car: string, uid: string): boolean {
   const t = tuneOf(car);
   if (!pagaKit(car, b, m.fam)) return false;
 
-  ganchos.desligarMotorLivre?.();
+  desligarMotorLivre();
   tirarMotor(car, { quieto: true });
   poeNoCarro(car, b, m);
   tiraOQueNaoServe(car, b);

@@ -1,3 +1,4 @@
+import { recalibra } from "../fit/carry-setup";
 import { pagar, paraOEstoque, rodasTidas, salvar, setCond, buildOf, tuneOf } from "../../save";
 import { ganchos, linha, S } from "../../core";
 import { toast } from "../../shell";
@@ -52,7 +53,7 @@ function montaItem(car: string, cat: string, id: string): void {
   pecas[cat] = id;
   setCond(car, cat, 100);
   // The jets and the timing stay the player's, brought into the range of the carburettor.
-  if (cat === "alim") ganchos.recalibra?.(car, { ...b }, b, tuneOf(car));
+  if (cat === "alim") recalibra(car, { ...b }, b, tuneOf(car));
 }
 
 /** Buys and fits the stock item in place of a missing one. False when it can't be bought. */

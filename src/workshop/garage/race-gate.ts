@@ -1,4 +1,5 @@
-import { ganchos, S } from "../../core";
+import { motivoCambio } from "../../powertrain";
+import { S } from "../../core";
 import { motivoEmpinada, motivoPneu } from "../../save";
 import { motivoObra } from "../panels/bodywork-jobs";
 import { textoFalta } from "./missing-items";
@@ -18,5 +19,4 @@ export const impedeCorrer = (car: string): string | null =>
   motivoObra(car) ??
   motivoPneu(car) ??
   motivoEmpinada(car) ??
-  ganchos.motivoCambio?.(car) ??
-  null;
+  motivoCambio(car);

@@ -1,6 +1,8 @@
+import { iconeCaixa } from "../../powertrain";
+import { iconeNitro } from "../../powertrain";
 import { iconeAero, previewCarro, iconeRoda } from "../../art";
 import { CARS, defaultBuild, ehITB, part } from "../../catalogue";
-import { ganchos, linha, S } from "../../core";
+import { linha, S } from "../../core";
 import { iconeRelogio, iconeTresStep } from "../../instruments";
 import { iconeColetorEsc, iconeSaida } from "./exhaust-icons";
 
@@ -114,9 +116,9 @@ const DESENHOS: Readonly<Record<string, (id: string, carro: string) => string | 
   spoiler: (id, carro) => iconeAero("spoiler", id, carro),
   saia: (id, carro) => iconeAero("saia", id, carro),
   tomada: (id, carro) => iconeAero("tomada", id, carro),
-  nitro: (id) => ganchos.iconeNitro?.("nitro", id),
-  aqNitro: (id) => ganchos.iconeNitro?.("aqNitro", id),
-  caixa: (id) => ganchos.iconeCaixa?.(id),
+  nitro: (id) => iconeNitro("nitro", id),
+  aqNitro: (id) => iconeNitro("aqNitro", id),
+  caixa: (id) => iconeCaixa(id),
 };
 
 /**

@@ -1,3 +1,5 @@
+import { TEXTO_REGRA_CAT } from "../../rules";
+import { categoriaDe } from "../../rules";
 import { seOnline, type Build, ganchos, type Tune, fmt3 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { CARS } from "../../catalogue";
@@ -15,7 +17,7 @@ function desempate({ cvt, motivos }: { cvt: number; motivos: readonly (readonly 
 }
 
 function suaCategoria(id: string, b: Build, t: Tune): Filho {
-  const cat = ganchos.categoriaDe?.(id, b, t);
+  const cat = categoriaDe(id, b, t);
   if (!cat) return null;
   return el(
     "section",
@@ -26,7 +28,7 @@ function suaCategoria(id: string, b: Build, t: Tune): Filho {
       null,
       `${cat.cvt} cv/t na roda (${cat.roda} cv na roda, ${cat.kg} kg)${desempate(cat)}. Vale para o adesivo${seOnline(" e o ranking online")}.`,
     ),
-    ganchos.TEXTO_REGRA_CAT && el("p", { class: "mut" }, ganchos.TEXTO_REGRA_CAT),
+    el("p", { class: "mut" }, TEXTO_REGRA_CAT),
     ganchos.tabelaFaixasCat?.(),
   );
 }

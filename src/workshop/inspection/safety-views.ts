@@ -1,4 +1,5 @@
-import { seOnline, type Build, ganchos, type Tune, fmt2 } from "../../core";
+import { mostraNaOficina } from "../window/window-state";
+import { seOnline, type Build, type Tune, fmt2 } from "../../core";
 import { el } from "../../platform";
 import { soPista } from "../../catalogue";
 import { refresh } from "../../shell";
@@ -11,7 +12,7 @@ import { enumera } from "../../i18n";
 /** Turns the workshop to the parts that mend what is missing. */
 function itemQueFalta({ cat, min, texto }: ItemSeg): HTMLElement {
   const b = botao(nomeSeg(cat, min), () => {
-    ganchos.mostraNaOficina?.("pecas", cat);
+    mostraNaOficina("pecas", cat);
     refresh();
   });
   b.title = texto;

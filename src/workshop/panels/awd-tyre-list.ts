@@ -1,3 +1,7 @@
+import { iconeParte } from "../icons/part-icon";
+import { posInstalar } from "../shop/buy-part";
+import { comprarPeca } from "../shop/buy-part";
+import { bloqueioInstalar } from "../fit/fitting-order";
 import { liberadaNv, SERIE, temPeca } from "../../save";
 import { eixoDoLado, type Lado, ladoDoEixo, NIVEIS, PARTS, type Peca, pneuDoEixo } from "../../catalogue";
 import { type Build, ganchos, S, brl } from "../../core";
@@ -56,7 +60,7 @@ function efeito({ pneu, plano, recusa, tem, trancado }: LinhaPneu): string {
 
 function compra({ c, pneu, alvo }: LinhaPneu): void {
   const passo = { cat: "pneu", id: pneu.id, compra: true, preco: pneu.preco, nome: pneu.nome };
-  ganchos.comprarPeca?.("pneu", pneu, c, {
+  comprarPeca("pneu", pneu, c, {
     erro: null,
     passos: [passo],
     extras: [],
@@ -72,7 +76,7 @@ function acao(l: LinhaPneu): Filho {
   const instala = (): void => {
     if (instalarPneuEixo(c.id, pneu.id, { eixo: alvo })) ganchos.somUi?.("ok");
     refresh();
-    ganchos.posInstalar?.();
+    posInstalar();
   };
   const rotulo = pneu.preco ? "Instalar" : "Pôr o de rua";
   if (plano.igual) return el("span", { class: "chip ok" }, lugar ?? "Instalado");
@@ -92,12 +96,12 @@ function linha(c: ContextoOficina, pneu: Peca, alvo: AlvoPneu): HTMLElement {
     pneu,
     alvo,
     plano,
-    recusa: ganchos.bloqueioInstalar?.(c.id, "pneu", pneu, c.b) ?? null,
+    recusa: bloqueioInstalar(c.id, "pneu", pneu, c.b),
     lugar: lugarDe(c.id, c.b, pneu.id),
     tem: SERIE("pneu", pneu.id) || temPeca("pneu", pneu.id),
     trancado: !liberadaNv("pneu", pneu),
   };
-  const icone = ganchos.iconeParte?.("pneu", pneu.id, c.id);
+  const icone = iconeParte("pneu", pneu.id, c.id);
   return el(
     "div",
     { class: ["linha op", l.lugar && "inst sel", l.trancado && !l.tem && "trava"].filter(Boolean).join(" ") },

@@ -1,3 +1,6 @@
+import { marcaPago } from "../fit/paid-values";
+import { pagoQueSai } from "../fit/paid-values";
+import { bloqueioInstalar } from "../fit/fitting-order";
 import { buildOf, tuneOf, condDe, type ItemEstoque, SERIE, salvar, setCond, pneuNovo } from "../../save";
 import { type Lado, ladoDoEixo, part, pneuSeparado } from "../../catalogue";
 import { type Build, ganchos, type Tune, S } from "../../core";
@@ -71,7 +74,7 @@ const CAT_DO_EIXO = { T: "pneu", L: "pneuL" } as const;
 
 /** Takes the paid value off an axle whose tyres move to the other one. */
 const pagoDoEixo = (id: string, b: Build, de: EixoPneu): number =>
-  ganchos.pagoQueSai?.(id, CAT_DO_EIXO[de], b[CAT_DO_EIXO[de]] ?? "").pago ?? 0;
+  pagoQueSai(id, CAT_DO_EIXO[de], b[CAT_DO_EIXO[de]] ?? "").pago ?? 0;
 
 /** The chosen size of the other axle goes with the compound that it was chosen for. */
 function esqueceMedL(b: Build): void {
@@ -87,7 +90,7 @@ export function instalarPneuEixo(
   const b = buildOf(id);
   const t = tuneOf(id);
   const alvo = o.eixo === "T" || o.eixo === "L" ? o.eixo : "ambos";
-  const recusa = ganchos.bloqueioInstalar?.(id, "pneu", part("pneu", pneu) ?? { id: pneu }, b);
+  const recusa = bloqueioInstalar(id, "pneu", part("pneu", pneu) ?? { id: pneu }, b);
   if (recusa) {
     toast(recusa, "pe");
     return false;
@@ -106,7 +109,7 @@ export function instalarPneuEixo(
     return false;
   }
   for (const { id: saiu, de } of plano.sai) {
-    S.estoque.push({ cat: "pneu", id: saiu, cond: vida[de], ...ganchos.pagoQueSai?.(id, CAT_DO_EIXO[de], saiu) });
+    S.estoque.push({ cat: "pneu", id: saiu, cond: vida[de], ...pagoQueSai(id, CAT_DO_EIXO[de], saiu) });
   }
   trocaPneus(id, b, t, plano, {
     vida,
@@ -155,7 +158,7 @@ function trocaPneus(
       t.psi = compostoDe(plano.T).ideal + 4;
       setCond(id, "pneu", novo.cond);
     }
-    ganchos.marcaPago?.(id, "pneu", plano.T, plano.move === "LT" ? pagoMove : novo.pago);
+    marcaPago(id, "pneu", plano.T, plano.move === "LT" ? pagoMove : novo.pago);
     b.pneu = plano.T;
   }
 
@@ -169,12 +172,12 @@ function trocaPneus(
     if (medT && plano.L !== "rua") b.medL = medT;
     t.psiL = psiT;
     setCond(id, "pneuL", novo.vida.T);
-    ganchos.marcaPago?.(id, "pneuL", plano.L, pagoMove);
+    marcaPago(id, "pneuL", plano.L, pagoMove);
   } else if (plano.L !== L0) {
     esqueceMedL(b);
     t.psiL = compostoDe(plano.L).ideal + 4;
     setCond(id, "pneuL", novo.cond);
-    ganchos.marcaPago?.(id, "pneuL", plano.L, novo.pago);
+    marcaPago(id, "pneuL", plano.L, novo.pago);
   }
 }
 
@@ -191,7 +194,7 @@ export function tiraPneuEixoL(id: string, b: Build, t: Tune): void {
   if (!pneuSeparado(b)) return;
   const pneu = b.pneuL!;
   if (!SERIE("pneu", pneu)) {
-    S.estoque.push({ cat: "pneu", id: pneu, cond: condDe(id, "pneuL"), ...ganchos.pagoQueSai?.(id, "pneuL", pneu) });
+    S.estoque.push({ cat: "pneu", id: pneu, cond: condDe(id, "pneuL"), ...pagoQueSai(id, "pneuL", pneu) });
     toast(
       `${nomeDoPneu(pneu)} ${doLado(ladoDoEixo(id, "L"))} foi para o estoque: sem o 4x4 o eixo livre volta ao pneu de rua.`,
     );

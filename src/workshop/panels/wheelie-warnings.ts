@@ -1,4 +1,6 @@
-import { type Build, type Corrida, ganchos, type Tune, brl } from "../../core";
+import { mostraNaOficina } from "../window/window-state";
+import { passadaOficial } from "../inspection/official-runs";
+import { type Build, type Corrida, type Tune, brl } from "../../core";
 import { el } from "../../platform";
 import { refresh } from "../../shell";
 import { EMPINA, type PrevisaoET } from "../../sim";
@@ -17,7 +19,7 @@ export function avisosEmpinada(
   if (!EMPINA.ligado) return [];
   const avisos: [tom: "pe" | "al", texto: string][] = [];
   if (previsao?.empFora) {
-    const vale = !!corrida && corrida.local === "pista" && !!ganchos.passadaOficial?.(corrida);
+    const vale = !!corrida && corrida.local === "pista" && passadaOficial(corrida);
     const saida = motivoSemBarra(id, b)
       ? "Nesta categoria a barra é proibida: segure a frente no acerto (extensão dianteira firme, menos pressão nas primeiras marchas, 2-step mais baixo)."
       : "Monte a wheelie bar na Oficina, em Suspensão e chassi.";
@@ -54,7 +56,7 @@ export function fichaEmpinada(id: string, b: Build, _t: Tune, ficha: Previsao, c
   const dano = cliente ? { susp: 0 as const, paraChoque: false } : danoEmpinada(id);
   if (!ficha.empFora && !dano.susp && !dano.paraChoque) return null;
   const barra = (): void => {
-    ganchos.mostraNaOficina?.("pecas", "barra");
+    mostraNaOficina("pecas", "barra");
     refresh();
   };
   return el(

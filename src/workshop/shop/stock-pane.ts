@@ -1,6 +1,8 @@
+import { mostraNaOficina } from "../window/window-state";
+import { fraseGiovani } from "../portraits/junkyard-owner";
 import { aeroOculto, CARS, CAT_NOME, part, type Peca } from "../../catalogue";
 import { el } from "../../platform";
-import { ganchos, S, brl } from "../../core";
+import { S, brl } from "../../core";
 import { type ItemEstoque, motoresTidos, nomeMotor, salvar } from "../../save";
 import { modal, refresh } from "../../shell";
 import { compativel } from "../fit";
@@ -36,7 +38,7 @@ export function vendePeca(item: ItemEstoque): boolean {
 
 function ofereceVenda(item: ItemEstoque, { id, nome }: Peca): void {
   const valor = brl(valorDaPeca(item));
-  const fala = ganchos.fraseGiovani?.("venda", id + S.dia);
+  const fala = fraseGiovani("venda", id + S.dia);
   modal(`Vender ${nome}?`, `O Giovani, do desmanche, paga ${valor}${fala ? `: “${fala}”` : "."}`, [
     { t: "Cancelar" },
     { t: "Vender", pri: true, fn: () => void (vendePeca(item) && refresh()) },
@@ -44,7 +46,7 @@ function ofereceVenda(item: ItemEstoque, { id, nome }: Peca): void {
 }
 
 function mostraPainel(aba: string, cat?: string): void {
-  ganchos.mostraNaOficina?.(aba, cat);
+  mostraNaOficina(aba, cat);
   refresh();
 }
 

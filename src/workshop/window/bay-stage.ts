@@ -1,6 +1,9 @@
+import { cofreVivo } from "../../bay3d";
+import { destaqueCofre } from "../../bay3d";
+import { pedeCofre } from "../../bay3d";
 import { COFRE_H, COFRE_W, type Cofre3 } from "../../bay3d";
 import { CAT_NOME } from "../../catalogue";
-import { type Build, ganchos } from "../../core";
+import { type Build } from "../../core";
 import { el, type Tela } from "../../platform";
 import type { CarroDaBancada } from "../../save";
 import { botao } from "../panels/notice";
@@ -29,7 +32,7 @@ export function pedeVao(id: string, b: Build, pronta: (cofre: Cofre3) => void): 
   const nova = { chave, desiste: (): void => {}, pronta };
   obra = nova;
   nova.desiste =
-    ganchos.pedeCofre?.(id, b, (cofre) => {
+    pedeCofre(id, b, (cofre) => {
       if (obra === nova) obra = null;
       ultimo = cofre;
       nova.pronta(cofre);
@@ -72,11 +75,11 @@ export function palcoCofre({ id, b, cliente }: CarroDaBancada, sel: string): HTM
   let abrindo: HTMLElement | null = null;
 
   const desenha = (pronto: Cofre3): void => {
-    const luz = ganchos.destaqueCofre?.(pronto, DESTAQUE_COFRE[sel] ?? sel) ?? null;
+    const luz = destaqueCofre(pronto, DESTAQUE_COFRE[sel] ?? sel);
     g.clearRect(0, 0, COFRE_W, COFRE_H);
     if (pronto.c.width) g.drawImage(pronto.c, 0, 0);
     if (luz) g.drawImage(luz, 0, 0);
-    ganchos.cofreVivo?.(tela, pronto, id, b, luz, "oficina");
+    cofreVivo(tela, pronto, id, b, luz, "oficina");
   };
   pedeVao(id, b, (pronto) => {
     cofre = pronto;
@@ -109,7 +112,7 @@ export function palcoCofre({ id, b, cliente }: CarroDaBancada, sel: string): HTM
         "div",
         { class: "ofx-sem-motor" },
         el("b", null, "SEM MOTOR"),
-        ganchos.painelTrocaMotor && botao("Escolher motor", () => mostraPane("swap"), { pri: true }),
+        botao("Escolher motor", () => mostraPane("swap"), { pri: true }),
       ),
   );
 }

@@ -1,6 +1,7 @@
+import { pontaEscape } from "../../exhaust_wheels";
 import { arteDe } from "../../art";
 import { aeroOculto, CARS, ehDragster } from "../../catalogue";
-import { type Build, ganchos } from "../../core";
+import { type Build } from "../../core";
 import { K } from "../../platform";
 
 /** A place on the car's side that selects a system: % of the art's width and height from its top left corner. */
@@ -25,7 +26,7 @@ export function hotChassi(id: string, b: Build): PontoChassi[] {
   const [frente, tras] = [roda("f"), roda("r")];
   const fwd = CARS[id].kind === "fwd";
   const [tracao, livre] = fwd ? [frente, tras] : [tras, frente];
-  const boca = ganchos.pontaEscape?.(id, b).todas?.[0];
+  const boca = pontaEscape(id, b).todas?.[0];
   const saida = boca ? [(boca.x / K / w) * 100, (boca.y / K / h) * 100] : SEM_SAIDA;
   const pontos: PontoChassi[] = [
     ["pneu", tracao, 86],

@@ -1,6 +1,6 @@
 import { aeroOculto, CAT_NOME } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { ganchos, S } from "../../core";
+import { S } from "../../core";
 import { type CarroDaBancada, condDe, motoresTidos } from "../../save";
 import { pecasDe } from "../fit";
 import { faltaNoCarro } from "../garage/missing-items";
@@ -73,9 +73,8 @@ export function chipsDaGaragem({ id, cliente }: CarroDaBancada): HTMLElement[] {
   return [
     pane("estoque", `Estoque (${noEstoque})`),
     !cliente &&
-      ganchos.painelTrocaMotor &&
       pane("swap", `Troca de motor (${motoresTidos().length})`, falta.includes("motor") && marca("pe", "Sem motor")),
-    falta.length > 0 && ganchos.painelMontar && pane("montar", "Montar o carro", marca("pe", "Faltam peças")),
+    falta.length > 0 && pane("montar", "Montar o carro", marca("pe", "Faltam peças")),
     !cliente && pane("cats", "Vistoria das categorias"),
   ].filter((chip) => chip instanceof HTMLElement);
 }

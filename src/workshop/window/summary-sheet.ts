@@ -1,6 +1,6 @@
 import { soPista } from "../../catalogue";
 import { type Build, ganchos, type Tune, fmt3 } from "../../core";
-import { tr } from "../../i18n";
+import { comSentido, tr } from "../../i18n";
 import { el, fill } from "../../platform";
 import { type CarroDaBancada, textoPrevisaoEmpinada } from "../../save";
 import { uVel, vel } from "../../shell";
@@ -82,7 +82,7 @@ const celula = ({ nome, valor, dica, perigo }: Celula): HTMLElement =>
   el(
     "div",
     { title: dica },
-    el("small", null, nome),
+    el("small", null, nome === "Final" ? comSentido("Final (velocidade)") : nome),
     el("b", { class: perigo ? "num pe-txt" : "num", "data-valor": valor }, valor),
   );
 

@@ -1,3 +1,8 @@
+import { listaCaixas } from "../shop/gearbox-list";
+import { caixaCorreia } from "../../powertrain";
+import { caixasNitro } from "../../powertrain";
+import { caixasCambio } from "../../powertrain";
+import { temCorreia } from "../../sim";
 import { el, type Filho } from "../../platform";
 import { ganchos } from "../../core";
 import { caixaArref, caixaCorMangueira, caixaCorPress } from "../../powertrain";
@@ -41,7 +46,7 @@ function caixasDoMotor(c: CarroDaBancada, cat: string, e: E): Filho {
   const temMotor = !b.falta?.includes("motor");
   return [
     (cat === "comando" || cat === "polias") && temMotor && caixaComando(c),
-    cat === "correia" && ganchos.temCorreia?.(id, b) && ganchos.caixaCorreia?.(c),
+    cat === "correia" && temCorreia(id, b) && caixaCorreia(c),
     doMotor(cat) && temMotor && caixaArref(c),
     cat === "mangueiras" && b.mangueiras === "silicone" && caixaCorMangueira(c),
     cat === "press" && caixaCorPress(c),
@@ -57,7 +62,7 @@ function opcoes(c: CarroDaBancada, cat: string): Filho {
       nota("Carro de cliente: só dá para acertar (bico e bomba o cliente paga para trocar).")
     );
   }
-  return (cat === "caixa" && ganchos.listaCaixas?.(c)) || listaPecas(c, cat);
+  return (cat === "caixa" && listaCaixas(c)) || listaPecas(c, cat);
 }
 
 function acertos(c: CarroDaBancada, cat: string, e: E): HTMLElement | null {
@@ -89,8 +94,8 @@ export function detalheSistema(c: CarroDaBancada, cat: string): Filho[] {
     !c.cliente && coresDaPeca(c, cat),
     cortes(c, cat),
     caixasDoMotor(c, cat, e),
-    ganchos.caixasNitro?.(c, cat),
-    ganchos.caixasCambio?.(c, cat),
+    caixasNitro(c, cat),
+    caixasCambio(c, cat),
   ];
   const longe = !c.cliente && ((ajustes && !pedida) || caixas.flat(2).some(Boolean));
   return [

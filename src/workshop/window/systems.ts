@@ -1,5 +1,5 @@
+import { catEscondida } from "../../powertrain";
 import { AERO_LIGADO, alimInj, CAT_NOME, CATS_AERO, ehAwd, FAISCA, PARTS } from "../../catalogue";
-import { ganchos } from "../../core";
 import type { CarroDaBancada } from "../../save";
 import { ecuAceita3Step } from "../../sim";
 
@@ -75,7 +75,7 @@ export function instalaSistemas(): void {
 const ehRelogio = (cat: string): boolean => /^rel[A-Z]/.test(cat);
 
 function escondida({ id, b, cliente }: CarroDaBancada, cat: string): boolean {
-  if (!Object.hasOwn(PARTS, cat) || ganchos.catEscondida?.(id, b, cat)) return true;
+  if (!Object.hasOwn(PARTS, cat) || catEscondida(id, b, cat)) return true;
   if (cat === "barra") return ehAwd(b);
   if (cat === "bicos") return !alimInj(b.alim);
   if (cat === "step3") return cliente || !ecuAceita3Step(b.ecu);

@@ -1,7 +1,8 @@
+import { avisoCambio } from "../../powertrain";
 import { modalRevisao, precisaRevisao, resumoDesgaste } from "../car-service";
 import { motorDo } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { ganchos, S, brl } from "../../core";
+import { S, brl } from "../../core";
 import { picoDeTorque } from "../../powertrain";
 import { type CarroDaBancada, mapaDesatualizado } from "../../save";
 import { abrir, refresh } from "../../shell";
@@ -44,7 +45,6 @@ const desgaste = (id: string): Filho =>
 
 const incompleto = (id: string): Filho =>
   ofAba !== "montar" &&
-  ganchos.painelMontar &&
   faltaNoCarro(id).length > 0 &&
   aviso(
     "pe",
@@ -73,12 +73,6 @@ function mapaVelho({ id, b, t }: CarroDaBancada): Filho {
 
 /** What the car on the bench needs. */
 export const avisosDaOficina = (c: CarroDaBancada, e: E): Filho[] => [
-  !c.cliente && [
-    quebrado(c.id),
-    desgaste(c.id),
-    incompleto(c.id),
-    torqueDemais(c, e),
-    ganchos.avisoCambio?.(c.id, c.b, c.t),
-  ],
+  !c.cliente && [quebrado(c.id), desgaste(c.id), incompleto(c.id), torqueDemais(c, e), avisoCambio(c.id, c.b, c.t)],
   mapaVelho(c),
 ];

@@ -1,3 +1,7 @@
+import { controleMotorLivre } from "../garage/idling/engine-controls";
+import { painelMontar } from "../garage/swap/assembly-pane";
+import { painelTrocaMotor } from "../garage/swap/swap-pane";
+import { desligarMotorLivre } from "../garage/idling/free-engine";
 import { CARS, CAT_NOME } from "../../catalogue";
 import { $, el, type Filho, fill } from "../../platform";
 import { ganchos, milhar, S, brl } from "../../core";
@@ -77,8 +81,8 @@ function legenda({ id, b }: CarroDaBancada, vista: VistaOf, e: E): string {
 
 /** The car itself: its engine bay or its side, and what runs there. */
 function cena(c: CarroDaBancada, vista: VistaOf, e: E): Filho[] {
-  const livre = vista === "cofre" && !c.cliente ? ganchos.controleMotorLivre?.(c.id, c.b) : null;
-  if (!livre) ganchos.desligarMotorLivre?.();
+  const livre = vista === "cofre" && !c.cliente ? controleMotorLivre(c.id, c.b) : null;
+  if (!livre) desligarMotorLivre();
   return [
     el(
       "div",
@@ -106,8 +110,8 @@ const piorPrimeiro = (avisos: HTMLElement): HTMLElement => {
 
 function painelDaGaragem({ id, b, t }: CarroDaBancada): Filho {
   if (ofAba === "estoque") return renderEstoque();
-  if (ofAba === "swap") return ganchos.painelTrocaMotor?.(id);
-  return ofAba === "montar" ? ganchos.painelMontar?.(id) : renderCategorias(id, b, t);
+  if (ofAba === "swap") return painelTrocaMotor(id);
+  return ofAba === "montar" ? painelMontar(id) : renderCategorias(id, b, t);
 }
 
 /** The workshop: the car on the bench, system by system, and the garage behind it. */
@@ -115,8 +119,6 @@ export function renderOficina(onde: HTMLElement): void {
   const c = carCtx();
   leArgumentos();
   if (c.cliente && (ofAba === "swap" || ofAba === "montar")) poeOfAba("pecas");
-  if (ofAba === "swap" && !ganchos.painelTrocaMotor) poeOfAba("pecas");
-  if (ofAba === "montar" && !ganchos.painelMontar) poeOfAba("pecas");
   const sel = sistemaValido(c, ofSel);
   poeOfSel(sel);
   poePalcoRedesenha(null);
@@ -172,7 +174,7 @@ function mostraDoComeco(onde: HTMLElement, trilho: HTMLElement, agora: string): 
 }
 
 function daGaragem(c: CarroDaBancada, antes: Filho): Filho {
-  ganchos.desligarMotorLivre?.();
+  desligarMotorLivre();
   return el("div", { class: "ofx-largo" }, antes, painelDaGaragem(c));
 }
 

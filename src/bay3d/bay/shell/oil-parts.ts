@@ -1,4 +1,3 @@
-import { ganchos } from "../../../core";
 import { caixa3, cil3, faixa3, type Padrao3, padDentes, type Ponto3, type TrocaMat } from "../../renderer";
 import { estadoCofre3 } from "../bay-state";
 import { linhasNovas3 } from "../fittings";
@@ -16,7 +15,7 @@ const costuras =
 /** Breather catch can, oil cooler, dry-sump tank, and the puddle under a broken engine. */
 export function pecasDoOleo(o: Casca3): void {
   const { id, b, A, T, arr } = o;
-  if (ganchos.arrefDe?.(id, b) ? A.respiro === "catch" : !!T) catchTank(o);
+  if (A.respiro === "catch") catchTank(o);
   if (A.radOleo === "sim" && !arr.transv) radiadorDeOleo(o);
   if (A.carter === "seco" && !arr.transv) reservatorioSeco(o);
   if (linhasNovas3(o.fam, arr) && estadoCofre3(id, b).quebrado) poca(o);

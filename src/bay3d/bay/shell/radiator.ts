@@ -1,5 +1,4 @@
 import { CAIXAS, caixaCambio, CARS } from "../../../catalogue";
-import { ganchos } from "../../../core";
 import {
   caixa3,
   cil3,
@@ -19,11 +18,7 @@ import { type Casca3, LADOS } from "./shell-build";
 
 const cat = "cofre";
 
-/** Without word from the cooling, race engines have the aluminium radiator. */
-function ehAluminio({ id, b, A, T }: Casca3): boolean {
-  if (ganchos.arrefDe?.(id, b)) return A.radiador !== "serie";
-  return !!T || (!!b.comando && b.comando !== "serie" && b.comando !== "c270");
-}
+const ehAluminio = ({ A }: Casca3): boolean => A.radiador !== "serie";
 
 /** x of the radiator's filler neck. */
 export function xTampaRad({ id, b, xR }: Casca3): number {

@@ -1,4 +1,5 @@
-import { type Build, ganchos } from "../../../core";
+import { temCorreia } from "../../../sim";
+import { type Build } from "../../../core";
 import { condDe } from "../../../save";
 import { ehDonoDoBuild } from "../../bay/saved-build";
 
@@ -17,7 +18,7 @@ declare module "../../../core/records" {
 /** The timing belt of a car; a build that isn't the saved one shows a good one. */
 export function estadoCorreia3(id: string, b: Build): EstadoCorreia {
   if (b._correia) return b._correia;
-  if (!ehDonoDoBuild(id, b) || !ganchos.temCorreia?.(id, b)) return "boa";
+  if (!ehDonoDoBuild(id, b) || !temCorreia(id, b)) return "boa";
   const cond = condDe(id, "correia");
   if (cond <= 0) return "arrebentada";
   return cond < CORREIA_GASTA3 ? "gasta" : "boa";

@@ -1,4 +1,4 @@
-import { ganchos } from "../../../core";
+import { arrefDe } from "../../../powertrain";
 import { caixa3, cil3, type MarcasSolido, padDentes, padHelice, padSulco } from "../../renderer";
 import { correia3 } from "../hardware";
 import { type ObraV, Y_VEE } from "./vee-build";
@@ -34,7 +34,7 @@ export function frenteV(o: ObraV, capa: string): void {
 
 /** The fan on the water pump, where the bay has room for it and no blower stands in its way. */
 function helice({ add, id, b, arr, F, zf, blw }: ObraV): void {
-  const escolhida = ganchos.arrefDe?.(id, b).ventoinha ?? "helice";
+  const escolhida = arrefDe(id, b).ventoinha ?? "helice";
   if (!arr?.helice || escolhida !== "helice" || blw || !F.helice) return;
   const m: MarcasSolido = { cat: "polias", gira: "hel" };
   const y = Y_VEE + 15;

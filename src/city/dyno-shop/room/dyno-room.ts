@@ -1,3 +1,6 @@
+import { dinoOleo } from "../../../dyno";
+import { dinoQuebraAr } from "../../../dyno";
+import { dinoQuebraChao } from "../../../dyno";
 import { arteDe, drawCar } from "../../../art";
 import { CARS, wheelSet } from "../../../catalogue";
 import { type Build, ganchos, S } from "../../../core";
@@ -97,7 +100,7 @@ export function drawDynoRoom(g: Contexto, carro: { id: string; b: Build } | null
     else calcos(g, x0 + cx, r);
   }
   for (const { cx, r } of rodas) cinta(g, x0 + cx, r, cx === traseira ? -1 : 1);
-  ganchos.dinoQuebraChao?.(g);
+  dinoQuebraChao(g);
   const puxa = (ganchos.dinoVivo?.().rpm ?? 0) > 0;
   drawCar(g, id, b, x0, CHAO, {
     rolo: true,
@@ -105,7 +108,7 @@ export function drawDynoRoom(g: Contexto, carro: { id: string; b: Build } | null
     frontAng: 0,
     vib: puxa ? 1 : 0,
     pitch: puxa ? (dianteiro ? -0.06 : 0.08) : 0,
-    oleo: ganchos.dinoOleo?.() ?? 0,
+    oleo: dinoOleo(),
   });
-  ganchos.dinoQuebraAr?.(g);
+  dinoQuebraAr(g);
 }

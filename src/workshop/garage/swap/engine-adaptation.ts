@@ -1,5 +1,7 @@
+import { compativel } from "../../fit/suitability";
+import { correiaPara } from "../../../sim";
 import { alimInj, CATS_DO_MOTOR, cabFluxoCruzado, ehITB, motorDeFam, part } from "../../../catalogue";
-import { type Build, ganchos } from "../../../core";
+import { type Build } from "../../../core";
 import type { MotorTido } from "../../../save";
 import { pecasDe } from "../../fit";
 
@@ -9,7 +11,7 @@ export function poeMotorNoBuild(car: string, b: Build, m: MotorTido): void {
   b.motor = m.fam;
   for (const cat of CATS_DO_MOTOR)
     pecasDe(b)[cat] = doMotor[cat] ?? (cat === "tampa" || cat === "coletor" ? "original" : "serie");
-  if (!m.correia) b.correia = ganchos.correiaPara?.(car, b) ?? "serie";
+  if (!m.correia) b.correia = correiaPara(car, b);
   b.cmdAdm = m.cmd?.adm || 0;
   b.cmdEsc = m.cmd?.esc || 0;
   b.vtecRpm = m.cmd?.vtec || null;
@@ -28,7 +30,7 @@ export interface PecaTrocada {
 /** Why the fitted part doesn't suit the engine, without the full stop. */
 function recusaDe(car: string, b: Build, cat: string): PecaTrocada["recusa"] | null {
   const peca = part(cat, pecasDe(b)[cat]);
-  const motivo = peca && ganchos.compativel?.(car, cat, peca, b);
+  const motivo = peca && compativel(car, cat, peca, b);
   return motivo ? { nome: peca.nome, motivo: motivo.replace(/\.$/, "") } : null;
 }
 

@@ -1,5 +1,6 @@
+import { tuneDiesel } from "../../../sim";
 import { normColetorEsc } from "../../../catalogue";
-import { type Build, ganchos } from "../../../core";
+import { type Build } from "../../../core";
 import { buildOf, type MotorTido, tuneOf } from "../../../save";
 import { trocaDeCombustivel } from "../../../powertrain";
 import { copia, engineSpec, mapaBase, peakPower } from "../../../sim";
@@ -31,7 +32,7 @@ export function cvComMotor(car: string, m: MotorTido): number | null {
   try {
     const { lim, diesel } = engineSpec(car, b);
     mapaBase(car, b, Object.assign(t, { limiter: lim, shift: lim - 300 }));
-    if (diesel) ganchos.tuneDiesel?.(car, b, Object.assign(t, { debito: 100, avancoD: 0 }));
+    if (diesel) tuneDiesel(car, b, Object.assign(t, { debito: 100, avancoD: 0 }));
     const cv = Math.round(peakPower(car, b, t).cv);
     if (!Number.isFinite(cv)) return null;
     CACHE_CV_MOTOR.set(chave, cv);

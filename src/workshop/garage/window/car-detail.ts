@@ -1,3 +1,4 @@
+import { categoriaCarro } from "../../../save";
 import {
   abrirFotoCarro,
   nomeDaTinta,
@@ -43,7 +44,7 @@ function fatos(car: Unidade, b: Build): HTMLElement {
   return el(
     "div",
     { class: "carro-fatos" },
-    ganchos.chipCategoria?.(ganchos.categoriaCarro?.(car)),
+    ganchos.chipCategoria?.(categoriaCarro(car)),
     chip(textoTracao(car, b)),
     chip(textoMotor(car, b)),
     falta && chip(falta, "pe"),

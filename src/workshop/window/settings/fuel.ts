@@ -1,6 +1,8 @@
+import { avisoDiesel } from "../../../powertrain";
+import { controlesDiesel } from "../../../powertrain";
 import { part } from "../../../catalogue";
 import { el, type Filho, fill } from "../../../platform";
-import { ganchos, milhar, fmt2 } from "../../../core";
+import { milhar, fmt2 } from "../../../core";
 import { abrir } from "../../../shell";
 import { type E, nivelReserv, nomeReservCurto, peakPower, reservPedido, reservVale } from "../../../sim";
 import { botao, caixa, nota, type Tom } from "../../panels/notice";
@@ -17,7 +19,7 @@ export const naComb = ({ fuel }: E): string => `${fuel.nome === "gasolina" ? "na
 export function acertoDiesel(c: AcertoOf): void {
   const { id, b, t } = c;
   const leitura = el("div");
-  const le = (): void => void fill(leitura, ganchos.avisoDiesel?.(id, b, t));
+  const le = (): void => void fill(leitura, avisoDiesel(id, b, t));
   le();
   const passo = passoSalvo((v, antes) => {
     contaAcerto(c, "debito", antes, v);
@@ -28,7 +30,7 @@ export function acertoDiesel(c: AcertoOf): void {
     nota(
       "O diesel não tem faísca: o acelerador dosa o débito. Mais débito é mais torque enquanto sobra ar; quando falta ar, vira fumaça preta e o escape esquenta até derreter pistão. Mais pressão de turbina é mais ar.",
     ),
-    ganchos.controlesDiesel?.(id, b, t, passo),
+    controlesDiesel(id, b, t, passo),
     leitura,
   );
 }

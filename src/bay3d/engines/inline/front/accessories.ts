@@ -1,4 +1,4 @@
-import { ganchos } from "../../../../core";
+import { arrefDe } from "../../../../powertrain";
 import { cil3, type MarcasSolido, padDentes, type Padrao3, padHelice, padPoliaB, padSulco } from "../../../renderer";
 import { correia3, esticador3, poliaCostas3, type Polia3, type Ponto2 } from "../../hardware";
 import { eixoBombaSeco } from "../block";
@@ -13,7 +13,7 @@ export const sulcoCentrifugo = (o: ObraLinha): number => sulcoAcessorios(o) + 1.
 
 /** Radius of the engine's own fan; 0 without one. */
 export function raioHelice({ id, b, F, arr, blw }: ObraLinha): number {
-  const escolhida = ganchos.arrefDe?.(id, b).ventoinha ?? "helice";
+  const escolhida = arrefDe(id, b).ventoinha ?? "helice";
   return escolhida !== "helice" || blw || (arr && !arr.helice) ? 0 : (F.helice ?? 0);
 }
 
