@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { CARS, famDe, instalaCatalogo, mkBuild, PARTS } from "../../catalogue";
-import { deUmaVez, ganchos, poeS, S } from "../../core";
+import { deUmaVez, poeS, S } from "../../core";
 import { instalaMecanica } from "../../powertrain";
 import { buildOf, saveNovo, tuneOf } from "../../save";
 import { defaultTune, peakPower } from "../../sim";
@@ -8,6 +8,9 @@ import { faixaDoCanal } from "../datalog/datalog-chart";
 import { chaveRef } from "./reference-cache";
 import { refAcerto } from "./reference-setup";
 import { ESTAGIOS, estagioDoCarro, simulaEstagio } from "./stages";
+import { nitroAoInstalar } from "../../powertrain";
+
+vi.mock("../../powertrain/nitrous/fitting", { spy: true });
 
 beforeAll(() => {
   instalaCatalogo();
@@ -52,12 +55,11 @@ it("what is at hand costs nothing, what is above the garage level is locked, and
 it("a stage that fails half way gives the save back", () => {
   tuneOf("fernao");
   const antes = JSON.stringify(S);
-  const original = ganchos.nitroAoInstalar;
-  ganchos.nitroAoInstalar = vi.fn(() => {
+  vi.mocked(nitroAoInstalar).mockImplementation(() => {
     throw new Error("falhou");
   });
   expect(() => simula("fernao", 1)).toThrow("falhou");
-  ganchos.nitroAoInstalar = original;
+  vi.mocked(nitroAoInstalar).mockReset();
   expect(JSON.stringify(S)).toBe(antes);
 });
 

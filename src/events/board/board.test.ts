@@ -17,6 +17,9 @@ import { rivalFacil } from "../rivals/easy-rival";
 import { climaFixo } from "../fixed-climate";
 import { entrarTreino } from "./practice";
 import { entrarCamp, premioDoTitulo } from "../story/story-championship";
+import { acimaDe201 } from "../../race";
+
+vi.mock("../../race/entry/power-rules", { spy: true });
 
 // The ladder runs 12.0, 11.5, 11.0 … 6.5 s, the player as each test says.
 let eu = 9;
@@ -141,10 +144,10 @@ it("builds rivals without touching the tables they come from", () => {
 it("sends the quickest cars to the quarter mile, and new drivers to the lesson", () => {
   const foi: string[] = [];
   ganchos.entrarAula = () => foi.push("aula");
-  ganchos.acimaDe201 = () => true;
+  vi.mocked(acimaDe201).mockReturnValue(true);
   entrarTreino();
   expect(corrida!.dist).toBe(402);
-  ganchos.acimaDe201 = () => false;
+  vi.mocked(acimaDe201).mockReset();
   entrarTreino();
   S.flags["aula"] = true;
   entrarTreino();

@@ -28,6 +28,11 @@ import {
   soltaTeclas,
   type VoltaLivre,
 } from "..";
+import { termoFimPassada } from "../../powertrain";
+import { acimaDe201 } from "../entry/power-rules";
+
+vi.mock("../entry/power-rules", { spy: true });
+vi.mock("../../powertrain/cooling/end-of-run", { spy: true });
 
 vi.mock("./free-drive-summary", async (original) => ({
   ...(await original<typeof import("./free-drive-summary")>()),
@@ -106,10 +111,10 @@ describe("meter", () => {
   });
 
   it("refuses the 201 m of a car that is too strong for them, and times the rest", () => {
-    ganchos.acimaDe201 = () => true;
+    vi.mocked(acimaDe201).mockReturnValue(true);
     amostra(201.2, 5, 80);
     amostra(402.4, 7, 90);
-    delete ganchos.acimaDe201;
+    vi.mocked(acimaDe201).mockReset();
     expect(mensagens().map((m) => m.slice(0, 5))).toEqual(["60 PE", "201 M", "0-100", "402 M"]);
     expect(mensagens()[1]).toBe("201 M: SÓ ATÉ 3.500 CV");
     expect(R.livre!.melhor.t201).toBeUndefined();
@@ -169,15 +174,14 @@ describe("outing", () => {
   });
 
   it("says each notice of heat and oil once an outing, and the next one at the next stop", () => {
-    const { termoFimPassada } = ganchos;
-    ganchos.termoFimPassada = () => ["A água ferveu.", "O óleo caiu."];
+    vi.mocked(termoFimPassada).mockReturnValue(["A água ferveu.", "O óleo caiu."]);
     vi.mocked(toast).mockClear();
     for (let parada = 0; parada < 3; parada++) {
       armarLivre(R);
       R.s.x += 100;
       gastaLivre(R);
     }
-    ganchos.termoFimPassada = termoFimPassada;
+    vi.mocked(termoFimPassada).mockReset();
     const ditos = vi.mocked(toast).mock.calls.map(([texto]) => texto);
     expect(ditos).toEqual(["A água ferveu.", "O óleo caiu."]);
   });

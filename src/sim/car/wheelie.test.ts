@@ -21,6 +21,9 @@ import type { Sim } from "./record";
 import { stepCar } from "./step";
 import { batenteDe, empDe, empinouSemBarra, passoEmpinada, pousa } from "./wheelie";
 import { LIM_PX } from "./wheelie-tables";
+import { categoriaDe } from "../../rules";
+
+vi.mock("../../rules/classes/car-class", { spy: true });
 
 const sim = (id = "imperial_cupe", b: Partial<Build> = {}, t: Partial<Tune> = {}): Sim => {
   const build = mkBuild(id, b);
@@ -132,13 +135,14 @@ describe("the damage of a run", () => {
 
   it("is told in the player's gender, and the class decides on the bar", () => {
     const oa = vi.fn((_ele: string, ela: string) => ela);
-    Object.assign(ganchos, { oa, categoriaDe: () => ({ cod: "TT-B" }) });
+    ganchos.oa = oa;
+    vi.mocked(categoriaDe).mockReturnValue({ cod: "TT-B" } as ReturnType<typeof categoriaDe>);
     expect(fraseEmpinada(Object.assign(sim(), { whMax: 18.1 }))).toBe(
       "Desclassificada na vistoria: a frente subiu 30 cm sem wheelie bar (o limite é 20 cm).",
     );
     expect([motivoSemBarra("imperial_cupe", sim().b), motivoSemBarra("fusca", sim().b)]).toEqual([true, false]);
     delete ganchos.oa;
-    delete ganchos.categoriaDe;
+    vi.mocked(categoriaDe).mockReset();
   });
 });
 

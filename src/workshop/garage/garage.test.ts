@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { ganchos, S } from "../../core";
+import { S } from "../../core";
 import { impedeCorrer, instalarMotor, resolverFalta, tirarMotor } from "..";
 import {
   buildOf,
@@ -14,6 +14,9 @@ import {
   receberItem,
 } from "../../save";
 import { CATS_DO_MOTOR, instalaCatalogo } from "../../catalogue";
+import { compativel } from "../fit/suitability";
+
+vi.mock("../fit/suitability", { spy: true });
 
 const avisos: string[] = [];
 vi.mock("../../shell/ui/toasts", () => ({ toast: (texto: string) => avisos.push(texto) }));
@@ -100,9 +103,9 @@ describe("engine swap", () => {
 
   it("sends what doesn't suit the new engine to the stock", () => {
     Object.assign(buildOf("fernao"), { turbo: "t50", coletorEsc: "turbo_ferro" });
-    ganchos.compativel = (_car, cat) => (cat === "turbo" ? "Não cabe no motor." : null);
+    vi.mocked(compativel).mockImplementation((_car, cat) => (cat === "turbo" ? "Não cabe no motor." : null));
     expect(instalarMotor("fernao", naLoja("f2.0").uid)).toBe(true);
-    delete ganchos.compativel;
+    vi.mocked(compativel).mockReset();
     expect(buildOf("fernao")).toMatchObject({ turbo: "none", coletorEsc: "original" });
     expect(S.estoque).toMatchObject([{ cat: "turbo", id: "t50", cond: 100 }]);
     expect(avisos[0]).toMatch(/^No estoque: .+ \(não cabe no motor\)\.$/);

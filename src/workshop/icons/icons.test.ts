@@ -3,7 +3,6 @@ import { join } from "node:path";
 import { createCanvas } from "@napi-rs/canvas";
 import { beforeAll, expect, it } from "vitest";
 import { PARTS } from "../../catalogue";
-import { ganchos } from "../../core";
 import { type Tela, usaFabricaDeTela } from "../../platform";
 import { monta } from "../../montagem";
 import { iconeColetorEsc, iconeSaida } from "./exhaust-icons";
@@ -52,5 +51,4 @@ it("draws what an id looks like, once", () => {
   expect(new Set([...saidas, ...coletores]).size).toBe(10);
   expect(iconeParte("saida", "lateral")).toBe(saidas[1]);
   expect(iconeParte("asa", "pedestal", "fernao")).not.toContain("assets/");
-  expect(ganchos.iconeParte).toBe(iconeParte);
 });
