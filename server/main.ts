@@ -5,7 +5,7 @@ import { createClient, type RedisClientType } from "redis";
 import { abreLimites } from "./accounts/limits.ts";
 import { abreCorreio } from "./accounts/mail.ts";
 import { abreSegredos, leSegredo, type Segredos } from "./accounts/secrets.ts";
-import { type Banco, SERVIDOR } from "./banco/banco.ts";
+import { type Banco, SERVIDOR, SERVIDOR_SEM_PRESSA } from "./banco/banco.ts";
 import { abreBancoDoServidor } from "./banco/open.ts";
 import { faz } from "./commands.ts";
 import { abreEnderecos } from "./http/address.ts";
@@ -36,7 +36,7 @@ async function abreRedis(url: string, log: Log): Promise<RedisClientType> {
 
 function cuidaTarefas(banco: Banco, log: Log): NodeJS.Timeout {
   return setInterval(async () => {
-    const falhas = await banco.chama(SERVIDOR, "faz_tarefas").catch((e) => ({ faz_tarefas: e.message }));
+    const falhas = await banco.chama(SERVIDOR_SEM_PRESSA, "faz_tarefas").catch((e) => ({ faz_tarefas: e.message }));
     for (const [tarefa, motivo] of Object.entries(falhas as object)) log("tarefa_falhou", { tarefa, motivo });
   }, TAREFAS);
 }

@@ -6,12 +6,15 @@ export type Json = null | boolean | number | string | Json[] | { [campo: string]
 
 /** In whose name a procedure runs. Comes from the access token, never from what a client sends. */
 export type Quem = { rede?: string | null } & (
-  | { papel: "fora" | "servidor" }
+  | { papel: "fora" }
+  | { papel: "servidor"; semPressa?: boolean }
   /** With `sessao`, the call fails once that sign-in has ended. */
   | { papel: "conta"; conta: string; sessao?: string }
 );
 
 export const SERVIDOR: Quem = { papel: "servidor" };
+/** For work that no player waits for. */
+export const SERVIDOR_SEM_PRESSA: Quem = { papel: "servidor", semPressa: true };
 
 /** What a procedure has to say to the connected clients, once it has answered. */
 export type Aviso =
@@ -58,9 +61,10 @@ export async function abreBanco(motor: Motor): Promise<Banco> {
       const chamada = montaChamada(catalogo, nome, Object.keys(args));
       if (!chamada) throw semFuncao(nome);
       const { conta = null, sessao = null } = quem.papel === "conta" ? quem : {};
+      const semPressa = quem.papel === "servidor" && quem.semPressa;
       const valores = [PAPEIS[quem.papel], conta, sessao, quem.rede ?? null, chamada, JSON.stringify(args)];
       const [{ r, avisos }] = await motor
-        .consulta("select r, avisos from dados.chama($1, $2, $3, $4, $5, $6::jsonb)", valores)
+        .consulta("select r, avisos from dados.chama($1, $2, $3, $4, $5, $6::jsonb)", valores, semPressa)
         .catch((e) => {
           throw erroDe(e);
         });

@@ -1,6 +1,7 @@
 /** A database that runs SQL: the embedded one or a PostgreSQL server. Only this folder knows which. */
 export interface Motor {
-  consulta(sql: string, valores?: readonly unknown[]): Promise<Linha[]>;
+  /** `semPressa`: work of the server itself, which may take longer than a player waits. */
+  consulta(sql: string, valores?: readonly unknown[], semPressa?: boolean): Promise<Linha[]>;
   /** Runs several statements, all of them or none. */
   roteiro(sql: string): Promise<void>;
   /** While `fn` runs, no other server changes the tables' shape. */

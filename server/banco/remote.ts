@@ -7,38 +7,53 @@ pg.types.setTypeParser(pg.types.builtins.INT8, Number);
 /** Any fixed number: servers that start together bring the tables up to date one after the other. */
 const TRAVA_DA_MIGRACAO = 7_202_611;
 
-const dePool = (alvo: pg.Pool | pg.PoolClient): Pick<Motor, "consulta" | "roteiro"> => ({
-  consulta: async (sql, valores) => (await alvo.query(sql, valores as unknown[])).rows,
-  roteiro: async (sql) => {
-    await alvo.query(sql);
-  },
-});
+/** A call ends after this long, ms: those that wait behind it are players too. */
+const PRAZO = 4_000;
+const SEM_PRESSA = 120_000;
 
-/** A PostgreSQL server, shared by as many game servers as there are. */
-export function motorRemoto(endereco: string, conexoes = 20): Motor {
+function abrePool(endereco: string, max: number, prazo: number): pg.Pool {
   const pool = new pg.Pool({
     connectionString: endereco,
-    max: conexoes,
+    max,
     connectionTimeoutMillis: 10_000,
-    statement_timeout: 10_000,
+    statement_timeout: prazo,
     options: "-c timezone=UTC",
   });
   // A connection that breaks while idle is replaced by the next call.
   pool.on("error", () => {});
+  return pool;
+}
+
+/** A PostgreSQL server, shared by as many game servers as there are. */
+export function motorRemoto(endereco: string, conexoes = 20): Motor {
+  const pool = abrePool(endereco, conexoes, PRAZO);
+  const devagar = abrePool(endereco, 2, SEM_PRESSA);
+  const pergunta = async (alvo: pg.Pool | pg.PoolClient, sql: string, valores?: readonly unknown[]) =>
+    (await alvo.query(sql, valores as unknown[])).rows;
+  const roda = async (alvo: pg.Pool | pg.PoolClient, sql: string) => {
+    await alvo.query(sql);
+  };
   const motor: Motor = {
-    ...dePool(pool),
+    consulta: (sql, valores, semPressa) => pergunta(semPressa ? devagar : pool, sql, valores),
+    roteiro: (sql) => roda(pool, sql),
     async sozinho(fn) {
-      const cliente = await pool.connect();
+      const cliente = await devagar.connect();
       try {
         await cliente.query("set statement_timeout = 0");
         await cliente.query("select pg_advisory_lock($1)", [TRAVA_DA_MIGRACAO]);
-        await fn({ ...motor, ...dePool(cliente) });
+        await fn({
+          ...motor,
+          consulta: (sql, valores) => pergunta(cliente, sql, valores),
+          roteiro: (sql) => roda(cliente, sql),
+        });
       } finally {
         // Ends the lock and the setting with the connection.
         cliente.release(true);
       }
     },
-    fecha: () => pool.end(),
+    fecha: async () => {
+      await Promise.all([pool.end(), devagar.end()]);
+    },
   };
   return motor;
 }

@@ -56,6 +56,36 @@ test("a nickname keeps no hidden marks, and is cut between letters", async () =>
   expect(await muda("\u200b ")).toBe("Piloto");
 });
 
+test("insults and links are no nicknames, words that only contain one are", async () => {
+  const ruins = [
+    "Puta",
+    "p.u.t.a",
+    "PUT4S",
+    "p0rra louca",
+    "xCaralhooox",
+    "FDP 77",
+    "f u c k",
+    "zoeira.com",
+    "Viadinho",
+  ];
+  const bons = [
+    "Disputa",
+    "Enviado",
+    "Zé Carreta",
+    "Curitiba",
+    "Sempre 100%",
+    "Dr. Bi-Turbo",
+    "A B C",
+    "Corona 4x4",
+    "Computador",
+  ];
+  const serve = async (a: string) => (await b.sql("select apoio.apelido_serve($1) as ok", [a]))[0].ok;
+  for (const a of ruins) expect(await serve(a), a).toBe(false);
+  for (const a of bons) expect(await serve(a), a).toBe(true);
+  const chama = b.como(await b.piloto("Ana"));
+  await expect(chama("perfil_atualiza", { p_dados: { apelido: "Puta" } })).rejects.toMatchObject({ code: "P0001" });
+});
+
 test.each([
   ["v2.0", "2.0.0", 0],
   ["1.10", "1.9.9", 1],

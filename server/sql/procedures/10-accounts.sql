@@ -5,22 +5,28 @@ grant execute on function api.perfil_le to rq_conta;
 
 create function api.perfil_cria(p_dados jsonb) returns jsonb language sql as $$
   insert into perfis as p (id, apelido, numero, visual, carro, nivel)
-  values (eu(), coalesce(limpa_apelido(p_dados ->> 'apelido'), 'Piloto'), (p_dados ->> 'numero')::int,
+  values (eu(), primeiro_apelido(p_dados ->> 'apelido'), (p_dados ->> 'numero')::int,
     nullif(p_dados -> 'visual', 'null'), p_dados ->> 'carro', (p_dados ->> 'nivel')::int)
   returning to_jsonb(p)
 $$;
 grant execute on function api.perfil_cria to rq_conta;
 
 -- Fields that don't come stay as they are.
-create function api.perfil_atualiza(p_dados jsonb) returns jsonb language sql as $$
+create function api.perfil_atualiza(p_dados jsonb) returns jsonb language plpgsql as $$
+declare
+  novo constant text := coalesce(limpa_apelido(p_dados ->> 'apelido'), 'Piloto');
+  feito jsonb;
+begin
+  if p_dados ? 'apelido' and not apelido_serve(novo) then perform recusa('Esse apelido não pode. Escolha outro.'); end if;
   update perfis as p set
-    apelido = case when p_dados ? 'apelido' then coalesce(limpa_apelido(p_dados ->> 'apelido'), 'Piloto') else apelido end,
+    apelido = case when p_dados ? 'apelido' then novo else apelido end,
     numero = coalesce((p_dados ->> 'numero')::int, numero),
     visual = case when p_dados ? 'visual' then nullif(p_dados -> 'visual', 'null') else visual end,
     carro = case when p_dados ? 'carro' then p_dados ->> 'carro' else carro end,
     nivel = case when p_dados ? 'nivel' then (p_dados ->> 'nivel')::int else nivel end
-  where id = eu() returning to_jsonb(p)
-$$;
+  where id = eu() returning to_jsonb(p) into feito;
+  return feito;
+end $$;
 grant execute on function api.perfil_atualiza to rq_conta;
 
 -- `p_dados`: the saved games themselves too, not only what is known of them.

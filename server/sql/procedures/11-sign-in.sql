@@ -19,7 +19,7 @@ grant execute on function api.usuario_le to rq_servidor;
 create function api.conta_cria(p_apelido text, p_numero int, p_email text default null, p_senha text default null)
 returns jsonb language sql security definer as $$
   insert into contas (apelido, numero, email, senha)
-  values (coalesce(limpa_apelido(p_apelido), 'Piloto'), p_numero, p_email, p_senha)
+  values (primeiro_apelido(p_apelido), p_numero, p_email, p_senha)
   on conflict (email) do nothing returning to_jsonb(id)
 $$;
 grant execute on function api.conta_cria to rq_servidor;
@@ -150,7 +150,7 @@ begin
     perform prova_email(c, p_email, null, null);
   else
     insert into contas (apelido, email, email_provado_em)
-    values (coalesce(limpa_apelido(p_apelido), 'Piloto'), p_email, case when p_email is not null then now() end)
+    values (primeiro_apelido(p_apelido), p_email, case when p_email is not null then now() end)
     returning id into c;
   end if;
   insert into vinculos (provedor, id_externo, conta) values (p_provedor, p_id, c);
