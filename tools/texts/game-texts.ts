@@ -6,7 +6,7 @@ const FONTES = join(import.meta.dirname, "../../src");
 
 /** Sheets for developers, the table of tests, and tables of names that no language changes. */
 const SEM_TEXTO =
-  /(^|\/)(rq|[\w-]*contact-sheet|engine-key|livery-sheet|bolt-on-sheet|driver-sheet|voice-sheet|exhaust-sheet|flame-sheet|sponsor-logos|car-models|offline\/.*|platform\/updates\/fixtures\/.*|bay3d\/engines\/.*|.*\.test|.*\.d)\.ts$/;
+  /(^|\/)(rq|[\w-]*contact-sheet|engine-key|body-key|kit-sheet|livery-sheet|bolt-on-sheet|driver-sheet|voice-sheet|exhaust-sheet|flame-sheet|sponsor-logos|car-models|offline\/.*|platform\/updates\/fixtures\/.*|bay3d\/engines\/.*|.*\.test|.*\.d)\.ts$/;
 
 /** The dictionary file of a source's texts: one a room, in the story one an act. */
 export function arquivoDoDicionario(fonte: string): string {
