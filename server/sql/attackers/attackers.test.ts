@@ -2,17 +2,19 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import type { ErroDoBanco, Json, Quem } from "../../banco/banco.ts";
 import { type BancoDeTeste, bancoDeTeste } from "../../banco/testing.ts";
 import { CONTAS, preparaConta } from "./accounts.ts";
+import { CORRIDAS, preparaCorridas } from "./races.ts";
 import type { Ataque, Mundo } from "./world.ts";
 
-const ATAQUES: Record<string, Ataque> = { ...CONTAS };
+const ATAQUES: Record<string, Ataque> = { ...CONTAS, ...CORRIDAS };
 
 let b: BancoDeTeste;
 let m: Mundo;
 beforeAll(async () => {
   b = await bancoDeTeste();
   const { conta: vitima } = await b.piloto("Vítima");
-  m = { b, vitima, segredo: "SEGREDO-da-vitima", direito: 0 };
+  m = { b, vitima, segredo: "SEGREDO-da-vitima" } as Mundo;
   m.direito = await preparaConta(m);
+  await preparaCorridas(m);
 });
 afterAll(() => b.fecha());
 

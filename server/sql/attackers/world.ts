@@ -8,6 +8,11 @@ export interface Mundo {
   /** Stands in what nobody else may read. */
   segredo: string;
   direito: number;
+  /** Published run. */
+  passada: number;
+  /** Room in which the victim is alone, and a race driven there. */
+  sala: string;
+  racha: number;
 }
 
 /**

@@ -1,0 +1,112 @@
+-- Weekly prizes: the best three of each class on the track, over 201 m, the easy level aside.
+
+create function apoio.classes_premiadas() returns text[] language sql immutable as $$
+  select array['ST-D', 'DT-C', 'DT-B', 'DT-A', 'DS', 'FLD', 'ST-T', 'TST', 'TT-B', 'TT-A', 'FLT', 'AWD', 'PRO MOD', 'DSL']
+$$;
+
+-- Drivers that a class needs before it pays.
+create function apoio.minimo_de_pilotos() returns int language sql immutable as $$ select 10 $$;
+
+create function apoio.premio_de(p_pos int) returns int language sql immutable as $$
+  select (array[50, 30, 20])[p_pos]
+$$;
+
+-- What the podium of the featured class gets on top.
+create function apoio.bonus_do_destaque() returns int language sql immutable as $$ select 25 $$;
+
+-- Another class every week.
+create function apoio.destaque_da(p_semana date) returns text language sql immutable as $$
+  select c[1 + (p_semana - date '2026-01-04') / 7 % array_length(c, 1)] from classes_premiadas() c
+$$;
+
+-- The week's list of a class that counts for prizes.
+create function apoio.lista_premiada(p_semana date, p_categoria text) returns setof melhores language sql stable as $$
+  select * from melhores where local = 'pista' and distancia = 201 and categoria = p_categoria and semana = p_semana
+    and carro = '' and not com_facil
+$$;
+
+create function apoio.pilotos_da_classe(p_semana date, p_categoria text) returns int language sql stable as $$
+  select count(*)::int from lista_premiada(p_semana, p_categoria) where not nova
+$$;
+
+-- Writes down the podiums of a week and gives the prizes, once. An account is paid in the class that brings it most.
+create function apoio.fecha_semana(p_semana date) returns void language plpgsql security definer as $$
+begin
+  insert into semanas_fechadas (semana) values (p_semana) on conflict do nothing;
+  if not found then return; end if;
+
+  insert into podios (semana, categoria, pos, user_id, passada, et, destaque)
+  select p_semana, c, l.pos, l.user_id, l.passada, l.et, c = destaque_da(p_semana)
+  from unnest(classes_premiadas()) c, lateral (
+    select *, row_number() over (order by et, criado_em, passada) as pos from lista_premiada(p_semana, c)
+    order by pos limit 3
+  ) l
+  where pilotos_da_classe(p_semana, c) >= minimo_de_pilotos();
+
+  update podios p set diamantes = premio_de(p.pos) + case when destaque then bonus_do_destaque() else 0 end,
+    adesivos = array['podio' || p.pos] || case when destaque then array['destaque'] else '{}' end
+  from (
+    select distinct on (user_id) categoria, pos from podios where semana = p_semana
+    order by user_id, premio_de(pos) + case when destaque then bonus_do_destaque() else 0 end desc, categoria
+  ) paga where p.semana = p_semana and p.categoria = paga.categoria and p.pos = paga.pos;
+
+  insert into conta_direitos (conta, escopo, diamantes, origem)
+  select user_id, 'unico', diamantes, format('podio:%s:%s', semana, categoria) from podios
+  where semana = p_semana and diamantes > 0;
+end $$;
+
+-- Also the weeks that ended while no server ran.
+create function apoio.tarefa_premios_da_semana() returns void language plpgsql security definer as $$
+declare s date;
+begin
+  for s in select distinct semana from melhores
+    where semana > '-infinity' and semana < semana(agora()) and semana not in (select semana from semanas_fechadas) order by 1
+  loop
+    perform fecha_semana(s);
+  end loop;
+end $$;
+
+create function api.premio_info() returns jsonb language sql stable security definer as $$
+  select jsonb_build_object(
+    'valores', (select jsonb_object_agg(pos, jsonb_build_object('diamantes', premio_de(pos))) from generate_series(1, 3) pos)
+      || jsonb_build_object('destaque', jsonb_build_object('diamantes', bonus_do_destaque(), 'adesivo', 'destaque')),
+    'pilotos', (select jsonb_object_agg(c, pilotos_da_classe(semana(agora()), c)) from unnest(classes_premiadas()) c),
+    'minimo', minimo_de_pilotos(),
+    'destaque', jsonb_build_object('categoria', destaque_da(semana(agora()))),
+    'ultima', (
+      select jsonb_build_object('semana', p.semana, 'podio', jsonb_agg(jsonb_build_object('categoria', p.categoria,
+        'pos', p.pos, 'apelido', n.apelido, 'numero', n.numero) order by p.categoria, p.pos))
+      from podios p join pilotos n on n.id = p.user_id where p.semana = (select max(semana) from podios) group by p.semana
+    ))
+$$;
+grant execute on function api.premio_info to rq_fora, rq_conta;
+
+create function api.meus_premios(p_limite int) returns jsonb language sql stable security definer as $$
+  select coalesce(jsonb_agg(to_jsonb(p)), '[]') from (
+    select semana, categoria, pos, diamantes, adesivos, destaque from podios where user_id = eu() and diamantes > 0
+    order by semana desc limit least(p_limite, 100)
+  ) p
+$$;
+grant execute on function api.meus_premios to rq_conta;
+
+-- The fastest of every class: of all time, of this week, and the podiums of the last one.
+create function api.mural_fama(p_limite int) returns jsonb language sql stable security definer as $$
+  with lugares as (
+    select case when semana = '-infinity' then 'sempre' else 'semana' end as periodo, l.pos, l.passada, null::date as semana
+    from unnest(classes_premiadas() || array['FC', 'DRG']) c,
+      unnest(array['-infinity', semana(agora())]) semana, lateral (
+      select passada, row_number() over (order by et, criado_em, passada) as pos from melhores
+      where local = 'pista' and distancia = case when c in ('FC', 'DRG') then 402 else 201 end and categoria = c
+        and melhores.semana = semana.semana and carro = '' and not com_facil
+      order by et, criado_em, passada limit least(p_limite, 10)
+    ) l
+    union all
+    select 'campeao', pos, passada, semana from podios
+    where semana = (select max(semana) from podios) and pos <= p_limite and passada is not null
+  )
+  select coalesce(jsonb_agg(jsonb_build_object('categoria', p.categoria, 'periodo', l.periodo, 'posicao', l.pos,
+    'tempo', p.et, 'carro', p.carro, 'build', p.build, 'pintura', p.pintura, 'numero', n.numero, 'apelido', n.apelido,
+    'semana', l.semana) order by l.periodo, p.categoria, l.pos), '[]')
+  from lugares l join passadas p on p.id = l.passada and p.presa is null join pilotos n on n.id = p.user_id
+$$;
+grant execute on function api.mural_fama to rq_fora, rq_conta;

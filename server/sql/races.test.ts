@@ -1,0 +1,111 @@
+import { randomUUID } from "node:crypto";
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import type { RachaEnviado } from "../../src/contract/index.ts";
+import type { Quem } from "../banco/banco.ts";
+import { type BancoDeTeste, bancoDeTeste } from "../banco/testing.ts";
+import { racha } from "./samples.ts";
+
+type Piloto = Quem & { papel: "conta" };
+
+let b: BancoDeTeste;
+let [ana, bia, caio] = [] as Piloto[];
+beforeAll(async () => {
+  b = await bancoDeTeste();
+});
+afterAll(() => b.fecha());
+beforeEach(async () => {
+  await b.sql("delete from dados.contas");
+  [ana, bia, caio] = [await b.piloto("Ana"), await b.piloto("Bia"), await b.piloto("Caio")];
+});
+
+/** A room in which these have been; `noTraco`: who stood at the line. */
+async function sala(gente: Piloto[], noTraco = gente): Promise<string> {
+  const id = randomUUID();
+  const codigo = id.replace(/[^a-f2-9]/g, "").slice(0, 5);
+  await b.sql(
+    "insert into dados.salas (id, codigo, criador, publica, local, serie, vagas) values ($1, upper($2), $3, true, 'pista', 1, 8)",
+    [id, codigo, gente[0].conta],
+  );
+  for (const p of gente)
+    await b.sql("insert into dados.sala_visitas (sala, conta, alinhou) values ($1, $2, $3)", [
+      id,
+      p.conta,
+      noTraco.includes(p),
+    ]);
+  return id;
+}
+
+const grava = (quem: Piloto, onde: string, contra: Piloto | null, muda: Partial<RachaEnviado>) =>
+  b.como(quem)("racha_grava", { p_racha: racha(onde, { oponente: contra?.conta ?? null, ...muda }) });
+const placar = async (quem: Piloto) => {
+  const { vitorias, derrotas } = await b.como(quem)("meu_placar", {});
+  return `${vitorias} x ${derrotas}`;
+};
+const semana = async () =>
+  (await b.como(ana)("ranking_rachas", { p_limite: 20, p_dias: 7 })).map((l) => `${l.apelido} ${l.vitorias}`);
+
+test.each<[string, Partial<RachaEnviado>, Partial<RachaEnviado>, string, string]>([
+  ["both agree", { venceu: true, et: 9 }, { venceu: false, et: 9.1 }, "1 x 0", "0 x 1"],
+  ["a broken car was quicker", { venceu: true, et: 9 }, { venceu: false, et: 5 }, "1 x 0", "0 x 1"],
+  ["two walkovers", { venceu: true, wo: true, et: 9 }, { venceu: true, wo: true, et: 8.9 }, "0 x 1", "1 x 0"],
+  [
+    "two walkovers, no time",
+    { venceu: true, wo: true, et: null },
+    { venceu: true, wo: true, et: 8.9 },
+    "0 x 1",
+    "1 x 0",
+  ],
+  ["a jump start", { venceu: true, queimou: true, et: 5 }, { venceu: true, et: 9 }, "0 x 1", "1 x 0"],
+  ["equal sums", { venceu: true, rt: 0.15, et: 7 }, { venceu: true, rt: 0.05, et: 7.1 }, "0 x 0", "0 x 0"],
+  ["nobody won", { venceu: null }, { venceu: null }, "0 x 0", "0 x 0"],
+])("one run has one winner at most: %s", async (_, dela, dele, a, b_) => {
+  const onde = await sala([ana, bia]);
+  const { id } = await grava(ana, onde, bia, dela);
+  await grava(bia, onde, ana, dele);
+  expect([await placar(ana), await placar(bia)]).toEqual([a, b_]);
+  expect(await grava(ana, onde, bia, { venceu: true, et: 2.4 }), "once").toEqual({ id });
+});
+
+test("a win without the other's word counts when the other stood at the line", async () => {
+  await grava(ana, await sala([ana, bia]), bia, { venceu: true, wo: true });
+  expect(await placar(ana)).toBe("1 x 0");
+  await grava(ana, await sala([ana, bia], [ana]), bia, { venceu: true, wo: true });
+  expect(await placar(ana)).toBe("1 x 0");
+  await expect(grava(caio, await sala([ana, bia]), bia, { venceu: true })).rejects.toMatchObject({
+    message: "Você não está nessa sala.",
+  });
+  await expect(grava(ana, await sala([ana]), bia, { venceu: true })).rejects.toMatchObject({ code: "P0001" });
+});
+
+test("a heat is decided by all who drove it", async () => {
+  const onde = await sala([ana, bia, caio]);
+  await grava(ana, onde, null, { venceu: true, et: 9, pilotos: 3, posicao: 1 });
+  await grava(bia, onde, null, { venceu: true, et: 8.5, pilotos: 3, posicao: 1 });
+  await grava(caio, onde, null, { venceu: false, et: 9.5, pilotos: 3, posicao: 3 });
+  expect([await placar(ana), await placar(bia), await placar(caio)]).toEqual(["0 x 1", "1 x 0", "0 x 1"]);
+  expect(await semana()).toEqual(["Bia 1"]);
+  const [linha] = await b.como(caio)("meus_rachas", { p_limite: 10 });
+  expect(linha).toMatchObject({ oponente: null, venceu: false, pilotos: 3, posicao: 3 });
+});
+
+test("the week's ranking takes five wins a day over one driver, and none over an account of the same day", async () => {
+  const onde = await sala([ana, bia, caio]);
+  for (let rodada = 1; rodada <= 7; rodada++) await grava(ana, onde, bia, { rodada, venceu: true });
+  await grava(ana, onde, caio, { venceu: true });
+  const novata = await b.piloto("Nova", 3);
+  await grava(bia, await sala([bia, novata]), novata, { venceu: true });
+  expect(await semana()).toEqual(["Ana 6"]);
+  expect([await placar(ana), await placar(bia)]).toEqual(["8 x 0", "1 x 0"]);
+});
+
+test("who raced a deleted account keeps the race and its name", async () => {
+  const onde = await sala([ana, bia, caio]);
+  await grava(ana, onde, bia, { venceu: true });
+  await grava(ana, onde, caio, { venceu: true });
+  for (const { conta } of [bia, caio]) await b.sql("delete from dados.contas where id = $1", [conta]);
+  const rachas = await b.como(ana)("meus_rachas", { p_limite: 10 });
+  expect(rachas.map((r) => [r.oponente, r.oponente_apelido])).toEqual([
+    [null, "Caio"],
+    [null, "Bia"],
+  ]);
+});
