@@ -19,6 +19,7 @@ import { ligaVivo } from "./vivo/live.ts";
 /** Requests under way may take so long to end once the server stops, ms. */
 const DESPEDIDA = 10_000;
 const TAREFAS = 60_000;
+const PORTA = 4173;
 
 /** Who a token belongs to, as long as that sign-in lasts. */
 const confereCom = (banco: Banco, segredos: Segredos) => async (token: string) => {
@@ -41,22 +42,26 @@ function cuidaTarefas(banco: Banco, log: Log): NodeJS.Timeout {
   }, TAREFAS);
 }
 
-/** The chosen port, or the next free one when nobody has chosen. */
-async function achaPorta({ porta, portaEscolhida, anfitriao }: Ajustes): Promise<number> {
-  const livre = (n: number) =>
-    new Promise<boolean>((resolve) => {
-      const s = createServer();
-      s.once("error", () => resolve(false));
-      s.listen(n, anfitriao, () => s.close(() => resolve(true)));
-    });
-  if (portaEscolhida) return porta;
-  for (let n = porta; n < porta + 20; n++) if (await livre(n)) return n;
-  return porta;
+const livre = (port: number, host: string) =>
+  new Promise<boolean>((resolve) => {
+    const s = createServer();
+    s.once("error", () => resolve(false));
+    s.listen(port, host, () => s.close(() => resolve(true)));
+  });
+
+/** What the settings say; where they say nothing, the next free port on every address that this machine has. */
+async function ondeOuvir({ porta, anfitriao }: Ajustes): Promise<{ port: number; host: string }> {
+  let host = anfitriao;
+  if (!host) host = (await livre(0, "::")) ? "::" : "0.0.0.0";
+  if (porta !== null) return { port: porta, host };
+  let port = PORTA;
+  while (port < PORTA + 20 && !(await livre(port, host))) port++;
+  return { port, host };
 }
 
-function diz(porta: number, anfitriao: string): void {
+function diz(porta: number, anfitriao: string | null): void {
   console.log(`\n  Ronquel BR  http://localhost:${porta}/`);
-  if (["::", "0.0.0.0"].includes(anfitriao))
+  if (["::", "0.0.0.0"].includes(anfitriao ?? "::"))
     for (const rede of Object.values(networkInterfaces()).flat())
       if (rede && rede.family === "IPv4" && !rede.internal)
         console.log(`  Para quem está na mesma rede  http://${rede.address}:${porta}/`);
@@ -115,7 +120,7 @@ export async function serve(a: Ajustes, banco: Banco, log = escreve): Promise<Se
     serveJogo(app, arquivosDoJogo(a.jogo, daPagina), a.politica);
   }
 
-  await app.listen({ port: await achaPorta(a), host: a.anfitriao });
+  await app.listen(await ondeOuvir(a));
   const { port: porta } = app.server.address() as AddressInfo;
   const tarefas = cuidaTarefas(banco, log);
   log("ligado", { porta, banco: a.banco ? "postgresql" : "embutido", correio: !!correio });

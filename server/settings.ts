@@ -2,9 +2,8 @@ import { resolve } from "node:path";
 
 /** What who runs the server may set, from the environment. README.md explains each. */
 export interface Ajustes {
-  porta: number;
-  portaEscolhida: boolean;
-  anfitriao: string;
+  porta: number | null;
+  anfitriao: string | null;
   /** Database, secret and dumps of this server. */
   pasta: string;
   /** Built game to serve; null: only the service, for games that come from elsewhere. */
@@ -34,9 +33,8 @@ export function leAjustes(env: Record<string, string | undefined>): Ajustes {
     if (id && segredo) provedores[nome] = { id, segredo };
   }
   const a: Ajustes = {
-    porta: Number(texto("PORT") ?? 4173),
-    portaEscolhida: texto("PORT") !== null,
-    anfitriao: texto("HOST") ?? "::",
+    porta: texto("PORT") === null ? null : Number(texto("PORT")),
+    anfitriao: texto("HOST"),
     pasta: pasta("DATA_DIR", "data"),
     jogo: texto("GAME_DIR") === "none" ? null : pasta("GAME_DIR", "dist"),
     versoes: texto("OTA_DIR") && pasta("OTA_DIR", ""),
@@ -51,7 +49,8 @@ export function leAjustes(env: Record<string, string | undefined>): Ajustes {
     politica: texto("CONTENT_SECURITY_POLICY"),
     provedores,
   };
-  if (!Number.isInteger(a.porta) || a.porta < 0 || a.porta > 65_535) throw new Error("PORT não é uma porta.");
+  if (a.porta !== null && !(Number.isInteger(a.porta) && a.porta >= 0 && a.porta < 65_536))
+    throw new Error("PORT não é uma porta.");
   if (a.segredo && a.segredo.length < 32) throw new Error("SECRET precisa de 32 caracteres ou mais.");
   if (a.redis && !a.banco) throw new Error("REDIS_URL liga vários servidores: eles precisam do mesmo DATABASE_URL.");
   if (a.redis && !a.segredo) throw new Error("Vários servidores precisam do mesmo SECRET.");

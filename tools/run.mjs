@@ -113,4 +113,9 @@ if (!Object.hasOwn(commands, name)) {
   process.exit(2);
 }
 packages();
-await commands[name](args);
+try {
+  await commands[name](args);
+} catch (e) {
+  console.error(process.env.DEBUG ? e : e.message);
+  process.exit(1);
+}

@@ -137,6 +137,12 @@ describe("codes by mail", () => {
     const { corpo: sessao } = await entra();
     const muda = (mais: object) => s.pede("conta/atualizar", { email: "ladrao@exemplo.com", ...mais }, sessao.acesso);
     expect((await muda({})).corpo).toMatchObject({ code: "otp_expired" });
+    // Nor is a code for the thief's own account.
+    const doLadrao = `ladrao${n}@exemplo.com`;
+    await s.pede("conta/cadastro", { email: doLadrao, senha: SENHA, ...quem });
+    const dele = { email: doLadrao, codigo: await carta("recovery", doLadrao), tipo: "recovery" };
+    expect((await s.pede("conta/confirmar", dele, sessao.acesso)).status).toBe(200);
+    expect((await muda({})).corpo).toMatchObject({ code: "otp_expired" });
     const codigo = await carta("recovery");
     expect((await muda({ codigo })).corpo).toMatchObject({ email, new_email: "ladrao@exemplo.com" });
   });

@@ -7,9 +7,9 @@ import {
   CORPO_MAX,
   CORPO_SAVES_MAX,
   type EnvioAvulso,
-  type NomeDeProcedimento,
   type Resposta as RespostaDoCanal,
 } from "../../src/contract/index.ts";
+import type { NomeDeProcedimento } from "../../src/contract";
 import type { Limite } from "../accounts/limits.ts";
 import { OPERACOES, type Portaria, type Visita } from "../accounts/operations.ts";
 import { ida, type Provedores, volta } from "../accounts/providers.ts";
@@ -138,7 +138,9 @@ export async function api(app: FastifyInstance, b: Balcao): Promise<void> {
   app.setErrorHandler((e, req, res) => {
     const { status, corpo, falha } = respostaDoErro(e);
     const { code, message } = e as ErroDoBanco;
-    if (falha) b.log("falhou", { rota: req.routeOptions.url, code, motivo: message });
+    // What a lost connection says names the machine at its other end.
+    const motivo = /^E[A-Z]+$/.test(code) ? undefined : message;
+    if (falha) b.log("falhou", { rota: req.routeOptions.url, code, motivo });
     return res.code(status).send(corpo);
   });
   app.options("/api/*", async () => null);

@@ -102,7 +102,7 @@ begin
     perform recusa('Esse e-mail já tem conta.', '23505');
   end if;
   perform prova_email(c.conta, p_email, c.senha, p_sessao);
-  update sessoes set provou_em = now() where id = p_sessao;
+  update sessoes set provou_em = now() where id = p_sessao and conta = c.conta;
   return to_jsonb(c.conta);
 end $$;
 grant execute on function api.codigo_usa to rq_servidor;
@@ -174,6 +174,9 @@ grant execute on function api.volta_usa to rq_servidor;
 create function api.conta_exclui(p_conta uuid) returns jsonb language plpgsql security definer as $$
 begin
   perform encerra(p_conta);
+  -- What others share goes on without the account.
+  perform sai_da_sala(p_conta, null);
+  perform sai_da_equipe(p_conta);
   delete from contas where id = p_conta;
   return null;
 end $$;
