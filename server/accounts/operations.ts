@@ -1,6 +1,6 @@
 import type * as v from "valibot";
 import type { CONTA } from "../../src/contract/checks.ts";
-import type { OperacaoDeConta, RespostaDaConta, Sessao, Usuario } from "../../src/contract/index.ts";
+import type { OperacaoDeConta, RespostaDaConta, Sessao, Usuario } from "../../src/contract";
 import { type Banco, ErroDoBanco, type Json, SERVIDOR } from "../banco/banco.ts";
 import type { Log } from "../log.ts";
 import type { Limites } from "./limits.ts";

@@ -1,4 +1,4 @@
-import type { ErroDeCadastro, ErroDeConta } from "../../src/contract/index.ts";
+import type { ErroDeCadastro, ErroDeConta } from "../../src/contract";
 
 /** What goes back to the game as an error. */
 export class Recusa extends Error {
