@@ -15,8 +15,8 @@ export interface Memoria {
   /** Nobody gets `chave` for `ms`. */
   trava(chave: string, ms: number): Promise<void>;
   /** To the other servers that listen. May be lost. */
-  publica(assunto: string, texto: string): void;
-  assina(assunto: string, ouve: (texto: string) => void): void;
+  publica(assunto: string, dados: unknown): void;
+  assina(assunto: string, ouve: (dados: unknown) => void): void;
   cancela(assunto: string): void;
   /** Entries that a server left behind when it died have been taken out. */
   aoSumir(fn: (lista: string, conta: string) => void): void;

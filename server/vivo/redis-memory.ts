@@ -101,13 +101,13 @@ export async function memoriaNoRedis(redis: RedisClientType): Promise<Memoria> {
     async trava(chave, ms) {
       await redis.set(CHAVE + chave, "1", { expiration: { type: "PX", value: ms } });
     },
-    publica(assunto, texto) {
-      redis.publish(CHAVE + assunto, `${eu}${texto}`).catch(() => {});
+    publica(assunto, dados) {
+      redis.publish(CHAVE + assunto, eu + JSON.stringify(dados)).catch(() => {});
     },
     assina(assunto, ouve) {
       ouvinte
         .subscribe(CHAVE + assunto, (texto) => {
-          if (!texto.startsWith(eu)) ouve(texto.slice(eu.length));
+          if (!texto.startsWith(eu)) ouve(JSON.parse(texto.slice(eu.length)));
         })
         .catch(() => {});
     },

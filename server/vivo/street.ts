@@ -75,7 +75,7 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
 
   function entrega(rua: number, texto: string, menos = "", para: string | null = null, posicao = false) {
     entregaAqui(rua, texto, menos, para, posicao);
-    memoria.publica(lista(rua), JSON.stringify([texto, menos, para, posicao]));
+    memoria.publica(lista(rua), [texto, menos, para, posicao]);
   }
 
   async function mostraQuemEsta(rua: number) {
@@ -85,13 +85,13 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
 
   /** Each server reads the list itself: a sent one could overtake a newer one. */
   async function contaQuemEsta(rua: number) {
-    memoria.publica(lista(rua), "");
+    memoria.publica(lista(rua), null);
     await mostraQuemEsta(rua);
   }
 
   function ouveOutros(rua: number) {
-    memoria.assina(lista(rua), (texto) => {
-      if (texto) entregaAqui(rua, ...(JSON.parse(texto) as [string, string, string | null, boolean]));
+    memoria.assina(lista(rua), (dados) => {
+      if (dados) entregaAqui(rua, ...(dados as [string, string, string | null, boolean]));
       else mostraQuemEsta(rua).catch(() => {});
     });
   }
@@ -112,7 +112,7 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
   async function entra(m: Motorista) {
     // Whoever is on a street with this account, on any server, makes room.
     soUma(m.conta, m.conexao);
-    memoria.publica("via", JSON.stringify([m.conta, m.conexao]));
+    memoria.publica("via", [m.conta, m.conexao]);
     m.rua = await memoria.encaixa("via:", RUA.lotacao, m.conta, m.conexao);
     if (m.ws.readyState !== m.ws.OPEN) return sai(m);
     let todos = ruas.get(m.rua);
@@ -198,7 +198,7 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
     });
   };
   http.on("upgrade", aoSubir);
-  memoria.assina("via", (t) => soUma(...(JSON.parse(t) as [string, string])));
+  memoria.assina("via", (dados) => soUma(...(dados as [string, string])));
 
   const relogio = setInterval(() => {
     const limite = Date.now() - RUA.silencio;
