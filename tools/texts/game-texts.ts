@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
+import { COMPOSTOS } from "./composed-texts";
 import { type TextoDaFonte, textosDoCodigo } from "./source-texts";
 
 const FONTES = join(import.meta.dirname, "../../src");
@@ -17,17 +18,23 @@ export function arquivoDoDicionario(fonte: string): string {
   return `story_content/${ato ? `act-${ato}` : resto.length > 1 ? resto[0] : "all-acts"}`;
 }
 
+const solto = (chave: string, arquivo: string, onde: string): TextoDaFonte => ({
+  chave,
+  arquivo,
+  linha: 0,
+  bloco: "",
+  onde,
+  buracos: [],
+});
+
 const daPagina = (): TextoDaFonte[] => {
   const html = readFileSync(join(FONTES, "../index.html"), "utf8").replace(/[\s\S]*<body>/, "");
-  return [...html.matchAll(/>([^<>]*[a-zà-ÿ]{3}[^<>]*)</g)].map(([, t]) => ({
-    chave: t.trim(),
-    arquivo: "index.html",
-    linha: 0,
-    bloco: "",
-    onde: "página",
-    buracos: [],
-  }));
+  return [...html.matchAll(/>([^<>]*[a-zà-ÿ]{3}[^<>]*)</g)].map(([, t]) => solto(t.trim(), "index.html", "página"));
 };
+
+const compostos = Object.entries(COMPOSTOS).flatMap(([sala, textos]) =>
+  textos.map((t) => solto(t, `${sala}/…`, "composto")),
+);
 
 /** Every text of the game once, in the order of the sources, under the dictionary file that it belongs in. */
 export function textosDoJogo(): Map<string, TextoDaFonte & { dicionario: string }> {
@@ -37,7 +44,7 @@ export function textosDoJogo(): Map<string, TextoDaFonte & { dicionario: string 
     .sort();
   const todos = fontes.flatMap((f) => textosDoCodigo(f, readFileSync(join(FONTES, f), "utf8")));
   const porChave = new Map<string, TextoDaFonte & { dicionario: string }>();
-  for (const t of [...daPagina(), ...todos])
+  for (const t of [...daPagina(), ...todos, ...compostos])
     if (!porChave.has(t.chave)) porChave.set(t.chave, { ...t, dicionario: arquivoDoDicionario(t.arquivo) });
   return porChave;
 }

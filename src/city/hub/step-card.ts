@@ -3,6 +3,7 @@ import { buildOf, tuneOf, condDe, mapaDesatualizado, riscoInicial } from "../../
 import { ganchos, S } from "../../core";
 import { el } from "../../platform";
 import { protege, local } from "../../shell";
+import { tr } from "../../i18n";
 import type { PassoGuia } from "./step";
 import { ONDE } from "./places";
 
@@ -39,7 +40,7 @@ export function cartaoDoPasso(pp: PassoGuia): HTMLElement {
     el(
       "span",
       { class: "passo-onde" },
-      el("span", null, onde ? `${aqui ? "Aqui" : "Vá"} ${onde}` : ""),
+      el("span", null, onde ? `${tr(aqui ? "Aqui" : "Vá")} ${tr(onde)}` : ""),
       el("span", { class: "passo-vai" }, aqui ? "FAZER ▶" : "IR ▶"),
     ),
     avisos.length > 0 && el("small", { class: "passo-avisos" }, "⚠ " + avisos.join(" · ")),

@@ -1,5 +1,5 @@
 import { S } from "../../core";
-import { Idioma } from "../../i18n";
+import { Idioma, tr } from "../../i18n";
 import { chaveDif, difTrocaLivreEm, mudarDificuldade, podeTrocarDif } from "../../save";
 import { seletorDificuldade } from "../../events";
 import { aplicarLetra } from "../../platform";
@@ -12,7 +12,7 @@ const DIFICULDADE =
 function dificuldade(): HTMLElement {
   const quando = podeTrocarDif() ? "." : ` (próxima troca no dia ${difTrocaLivreEm()}).`;
   const seletor = seletorDificuldade(chaveDif(), mudarDificuldade);
-  const fila = linha({ titulo: "Dificuldade", texto: DIFICULDADE + quando }, seletor);
+  const fila = linha({ titulo: "Dificuldade", texto: tr(DIFICULDADE) + tr(quando) }, seletor);
   fila.classList.add("larga");
   return fila;
 }
