@@ -72,6 +72,8 @@ export interface JogoAberto {
 export interface Abertura {
   janela?: Janela;
   contexto?: BrowserContextOptions;
+  /** Where the game comes from, when not from the served folder. */
+  endereco?: string;
   /** After the address: "?splash=1". */
   busca?: string;
   /** Runs before the page loads: routes, scripts ahead of the game, stored keys. */
@@ -118,7 +120,7 @@ export async function abreNavegador(pasta = process.env["DIST"] ?? "dist"): Prom
       });
       page.on("pageerror", (e) => erros.push(String(e.stack ?? e)));
       await o.antes?.(page);
-      await page.goto(servidor.endereco + (o.busca ?? ""), { waitUntil: "commit" });
+      await page.goto((o.endereco ?? servidor.endereco) + (o.busca ?? ""), { waitUntil: "commit" });
       if (!o.semEsperar) await noTitulo(page);
       return { page, erros, fecha: () => contexto.close() };
     },

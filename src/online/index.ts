@@ -1,5 +1,6 @@
 export { chama, conectar } from "./account/connection";
 export { convidado, ESTADO, ligado, ouvir } from "./account/cloud-state";
+export { salvarJa } from "./saves/page-sync";
 export { apelido, numero } from "./account/profile";
 export { limpaApelido, limpaNumero } from "./account/typed-texts";
 export * from "./install";

@@ -1,5 +1,5 @@
 import { cyrb53 } from "../../core";
-import { conteudo, criadoEm, leRegistro, salvoEm, textoDaNuvem } from "./cloud-form";
+import { conteudo, criadoEm, leRegistro, textoDaNuvem } from "./cloud-form";
 
 /** The profiles that the cloud keeps. */
 export const SLOTS = ["save", "save_2", "save_3"] as const;
@@ -9,8 +9,6 @@ export type Slot = (typeof SLOTS)[number];
 export interface Marca {
   /** When the cloud's copy was written: names that very copy. */
   em: string;
-  /** When the game was stored here. */
-  salvoEm: number;
   /** Which game it was. */
   criado: number;
   /** Sum of what it said. */
@@ -36,15 +34,32 @@ export type Donos = Partial<Record<Slot, Dono>>;
 
 export const somaDe = (texto: string): string => cyrb53(conteudo(texto)).toString(36);
 
+/** A stored game, ready to travel. */
+interface Pronto {
+  dados: string;
+  soma: string;
+  criado: number;
+}
+
+/** The last ones: a large game takes a phone many milliseconds, and is asked about again and again. */
+const PRONTOS = new Map<string, Pronto>();
+
+export function pronto(texto: string): Pronto {
+  let p = PRONTOS.get(texto);
+  if (!p) {
+    const dados = textoDaNuvem(texto);
+    p = { dados, soma: somaDe(dados), criado: criadoEm(leRegistro(texto)) };
+    if (PRONTOS.size >= SLOTS.length) PRONTOS.delete([...PRONTOS.keys()][0]);
+    PRONTOS.set(texto, p);
+  }
+  return p;
+}
+
 /** The game of this device as a mark of the cloud's copy `em`. */
 export function marcaDe(texto: string, em: string): Marca {
-  const s = leRegistro(texto);
-  return { em, salvoEm: salvoEm(s), criado: criadoEm(s), soma: somaDe(textoDaNuvem(texto)) };
+  const { criado, soma } = pronto(texto);
+  return { em, criado, soma };
 }
 
 /** The game has gone on since the mark. */
-export function mudouDesde(m: Marca, texto: string): boolean {
-  const s = leRegistro(texto);
-  if (salvoEm(s) === m.salvoEm && criadoEm(s) === m.criado) return false;
-  return somaDe(textoDaNuvem(texto)) !== m.soma;
-}
+export const mudouDesde = (m: Marca, texto: string): boolean => pronto(texto).soma !== m.soma;

@@ -1,4 +1,4 @@
-import { ganchos, RQ_CONFIG } from "../../core";
+import { ganchos, RQ_CONFIG, S } from "../../core";
 import { Plataforma, PREFIXO_LOCAL, store } from "../../platform";
 import { preparaSave, SLOT } from "../../save";
 import { toast } from "../../shell";
@@ -115,7 +115,7 @@ export async function sincronizar(): Promise<void> {
 }
 
 /** The active profile was saved. */
-export const agendar = (): void => agenda.agenda(SLOT);
+export const agendar = (): void => agenda.agenda(SLOT, S.criado);
 
 export const descarregar = (): Promise<boolean> => agenda.descarrega();
 

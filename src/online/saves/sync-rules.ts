@@ -1,5 +1,5 @@
-import { criadoEm, leRegistro, textoDaNuvem } from "./cloud-form";
-import { type Marca, mudouDesde, somaDe } from "./marks";
+import { criadoEm, leRegistro } from "./cloud-form";
+import { type Marca, mudouDesde, pronto, somaDe } from "./marks";
 
 export interface Situacao {
   /** The cloud's copy. `dados` is missing until it was read, and null when it couldn't be. */
@@ -28,8 +28,6 @@ export type Passo =
   /** Somebody else's game, and a free place for it in the cloud. */
   | "alheio";
 
-const mesmoJogo = (a: string, b: string): boolean => criadoEm(leRegistro(a)) === criadoEm(leRegistro(b));
-
 /** Both sides have a game, and at least one of them isn't what was agreed on. */
 function compara(nuvem: NonNullable<Situacao["nuvem"]>, daqui: string, indo: readonly string[]): Passo {
   const { dados } = nuvem;
@@ -37,8 +35,9 @@ function compara(nuvem: NonNullable<Situacao["nuvem"]>, daqui: string, indo: rea
   // It may well be what this device sent itself.
   if (dados === null) return indo.length ? "depois" : "pergunta";
   const soma = somaDe(dados);
-  if (soma === somaDe(textoDaNuvem(daqui))) return "marca";
-  return indo.includes(soma) && mesmoJogo(dados, daqui) ? "sobe" : "pergunta";
+  const aqui = pronto(daqui);
+  if (soma === aqui.soma) return "marca";
+  return indo.includes(soma) && criadoEm(leRegistro(dados)) === aqui.criado ? "sobe" : "pergunta";
 }
 
 /**
@@ -50,7 +49,7 @@ export function passoDe({ nuvem, daqui, marca, indo, alheia }: Situacao): Passo 
   if (!nuvem) return alheia === "nao" ? "sobe" : alheia === "sim" ? "alheio" : "nada";
   if (marca?.em === nuvem.atualizado_em) {
     if (!mudouDesde(marca, daqui)) return "nada";
-    if (marca.criado === criadoEm(leRegistro(daqui))) return "sobe";
+    if (marca.criado === pronto(daqui).criado) return "sobe";
   }
   return compara(nuvem, daqui, indo);
 }

@@ -2,8 +2,8 @@ import type { Chama, RespostaDe, SaveEnviado, SlotNaNuvem } from "../../contract
 import { ehNumero, ehRegistro, ehTexto } from "../../core/kinds";
 import { codigoDoErro, redeErro } from "../account/error-texts";
 import { primeiros } from "../account/typed-texts";
-import { conteudo, criadoEm, juntaLocal, leRegistro, textoDaNuvem } from "./cloud-form";
-import { type Donos, type Marca, type Marcas, marcaDe, SLOTS, type Slot, somaDe } from "./marks";
+import { conteudo, criadoEm, juntaLocal, leRegistro } from "./cloud-form";
+import { type Donos, type Marca, type Marcas, marcaDe, pronto, SLOTS, type Slot } from "./marks";
 import { type Passo, passoDe, type Situacao } from "./sync-rules";
 import { cmpVersao } from "./versions";
 
@@ -59,7 +59,6 @@ interface Conta {
 }
 
 const PREFIXO_BETA = "beta_";
-const DESCONHECIDO = -1;
 
 /** How many unanswered uploads of a profile are remembered. */
 const INDO_MAX = 12;
@@ -158,7 +157,7 @@ export class Sincronia {
 
   private alheia(c: Conta, slot: Slot, texto: string | null): Situacao["alheia"] {
     const dono = this.aparelho.donos()[slot];
-    if (!dono || dono.uid === c.uid || dono.criado !== criadoEm(leRegistro(texto))) return "nao";
+    if (!texto || !dono || dono.uid === c.uid || dono.criado !== pronto(texto).criado) return "nao";
     return dono.recusa === c.uid ? "recusada" : "sim";
   }
 
@@ -256,14 +255,9 @@ export class Sincronia {
 
   /** The game of this device may replace the copy that `linha` names, and no other. */
   private baseia(c: Conta, linha: LinhaDaNuvem): void {
-    const texto = this.aparelho.le(linha.slot);
+    const { criado } = pronto(this.aparelho.le(linha.slot)!);
     const m = this.marcas(c);
-    const marca: Marca = {
-      em: linha.atualizado_em,
-      salvoEm: DESCONHECIDO,
-      criado: criadoEm(leRegistro(texto)),
-      soma: "",
-    };
+    const marca: Marca = { em: linha.atualizado_em, criado, soma: "" };
     this.aparelho.poeMarcas({ ...m, slots: { ...m.slots, [linha.slot]: marca } });
   }
 
@@ -332,9 +326,8 @@ export class Sincronia {
   // ── uploading ──
 
   /** The signed-in player saved a game here: it is theirs, unless it was somebody's before. */
-  salvou(slot: Slot): void {
+  salvou(slot: Slot, criado: number): void {
     const donos = this.aparelho.donos();
-    const criado = criadoEm(leRegistro(this.aparelho.le(slot)));
     if (this.conta && donos[slot]?.criado !== criado)
       this.aparelho.poeDonos({ ...donos, [slot]: { uid: this.conta.uid, criado } });
   }
@@ -343,7 +336,7 @@ export class Sincronia {
   jaFoi(slot: Slot): boolean {
     const [c, texto] = [this.conta, this.aparelho.le(slot)];
     if (!c || !texto) return !texto;
-    return this.marca(c, slot)?.soma === somaDe(textoDaNuvem(texto)) || this.alheia(c, slot, texto) === "recusada";
+    return this.marca(c, slot)?.soma === pronto(texto).soma || this.alheia(c, slot, texto) === "recusada";
   }
 
   /** Sends profiles up. True when everything that was asked for is there. */
@@ -372,7 +365,7 @@ export class Sincronia {
     }
     const textos = new Map(vao.map((slot) => [slot, this.aparelho.le(slot)!]));
     const linhas = [...textos].map(([slot, texto]) => this.linha(c, slot, texto));
-    for (const { slot, dados } of linhas) this.poeIndo(c, slot, [...this.indo(c, slot), somaDe(dados)]);
+    for (const [slot, texto] of textos) this.poeIndo(c, slot, [...this.indo(c, slot), pronto(texto).soma]);
     this.aparelho.conta({ e: "salvando" });
     let gravadas: RespostaDe<"saves_grava">;
     try {
@@ -397,10 +390,9 @@ export class Sincronia {
 
   /** Another game took the profile since the last agreement, or one that isn't this account's. */
   private trocouDeJogo(c: Conta, slot: Slot): boolean {
-    const texto = this.aparelho.le(slot);
+    const texto = this.aparelho.le(slot)!;
     const marca = this.marca(c, slot);
-    if (marca) return marca.criado !== criadoEm(leRegistro(texto));
-    return this.alheia(c, slot, texto) !== "nao";
+    return marca ? marca.criado !== pronto(texto).criado : this.alheia(c, slot, texto) !== "nao";
   }
 
   private linha(c: Conta, slot: Slot, texto: string): Omit<SaveEnviado, "slot"> & { slot: Slot } {
@@ -409,7 +401,7 @@ export class Sincronia {
     const [apelido, dia] = [piloto["apelido"], s?.["dia"]];
     return {
       slot,
-      dados: textoDaNuvem(texto),
+      dados: pronto(texto).dados,
       apelido: ehTexto(apelido) ? primeiros(apelido, 40) || null : null,
       dia: ehNumero(dia) ? Math.min(1_000_000, Math.max(0, Math.round(dia))) : null,
       versao: this.aparelho.versao.slice(0, 20),

@@ -175,8 +175,9 @@ class Celular {
 
   joga(slot: Slot, doZero: boolean): void {
     this.mundo.aceito.delete(`${this.nome}:${slot}`);
-    this.guardado.set(slot, this.mundo.historia.jogo(doZero ? null : (this.guardado.get(slot) ?? null)));
-    this.sinc.salvou(slot);
+    const texto = this.mundo.historia.jogo(doZero ? null : (this.guardado.get(slot) ?? null));
+    this.guardado.set(slot, texto);
+    this.sinc.salvou(slot, leRegistro(texto)!["criado"] as number);
   }
 }
 

@@ -12,11 +12,11 @@ export class AgendaDeEnvio {
 
   constructor(private readonly sinc: () => Sincronia | null) {}
 
-  /** A profile was saved. */
-  agenda(slot: string): void {
+  /** A profile was saved, with the game created at that time. */
+  agenda(slot: string, criado: number): void {
     const [sinc, meu] = [this.sinc(), SLOTS.find((s) => s === slot)];
     if (!sinc || !meu) return;
-    sinc.salvou(meu);
+    sinc.salvou(meu, criado);
     this.sujos.add(meu);
     this.para();
     const espera = Math.max(DEPOIS_DO_ULTIMO_SAVE, sinc.ultimoEnvio + INTERVALO_MIN - Date.now());

@@ -1,0 +1,135 @@
+import type { Locator, Page } from "playwright-core";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { type ServidorDeTeste, servidorDeTeste } from "../server/testing";
+import { abreNavegador, type JogoAberto, type Navegador } from "../tools/browser";
+
+let navegador: Navegador;
+let servidor: ServidorDeTeste;
+beforeAll(async () => {
+  navegador = await abreNavegador();
+  servidor = await servidorDeTeste({ GAME_DIR: process.env["DIST"] ?? "dist" });
+});
+afterAll(async () => {
+  await navegador?.fecha();
+  await servidor?.fecha();
+});
+
+const celular = (): Promise<JogoAberto> =>
+  navegador.abre({ janela: "celular", endereco: servidor.endereco, contexto: { serviceWorkers: "allow" } });
+
+const botao = (page: Page, name: string): Locator => page.getByRole("button", { name, exact: true });
+
+/** A game in its third act. */
+const joga = (page: Page): Promise<unknown> =>
+  page.evaluate(() => {
+    const { rq } = window;
+    rq.novoJogo({ nome: "Ana Souza", apelido: "Ana Faísca", numero: 77, visual: rq.padraoJogador() });
+    Object.assign(rq.S, { dia: 42, ato: 3, money: 48500 });
+    rq.S.flags["ato1"] = true;
+    rq.esqueceCenas();
+    rq.salvar();
+    rq.abrirTitulo();
+  });
+
+const garagem = (page: Page): Promise<unknown> =>
+  page.evaluate(() => {
+    const { S } = window.rq;
+    return S && { dia: S.dia, money: S.money, carros: S.owned, criado: S.criado, editado: S.editado };
+  });
+
+const situacao = (page: Page, texto: RegExp): Promise<unknown> =>
+  page.waitForFunction((t) => new RegExp(t).test(window.rq.ESTADO.status), texto.source);
+
+async function escreve(page: Page, email: string, senha: string): Promise<void> {
+  await page.getByLabel("E-mail").fill(email);
+  await page.getByLabel("Senha").fill(senha);
+}
+
+test("a guest takes an address, loses the phone, and goes on with another one after six taps", async () => {
+  const velho = await celular();
+  await joga(velho.page);
+  await botao(velho.page, "ONLINE").tap();
+  await botao(velho.page, "Jogar como convidado").tap();
+  await botao(velho.page, "Criar conta com e-mail").tap();
+  await escreve(velho.page, "ana@exemplo.com.br", "carburador duplo azul");
+  await botao(velho.page, "Salvar conta ▶").tap();
+  await velho.page.getByText("Pronto: agora é uma conta com e-mail.").waitFor();
+  await situacao(velho.page, /salvo na nuvem/);
+  const antes = await garagem(velho.page);
+  await velho.fecha();
+
+  const { page, erros, fecha } = await celular();
+  let toques = 0;
+  const toca = async (nome: string): Promise<void> => {
+    await botao(page, nome).tap();
+    toques++;
+  };
+  await toca("ONLINE");
+  await escreve(page, "ana@exemplo.com.br", "carburador duplo azul");
+  await toca("Entrar ▶");
+  await toca("Usar o da nuvem");
+  await page.getByRole("button", { name: /^CONTINUAR/ }).tap();
+  toques++;
+  const desde = Date.now();
+  await page.waitForFunction(() => window.rq.modo === "hub");
+  expect(Date.now() - desde).toBeLessThan(3_000);
+  expect(toques).toBeLessThanOrEqual(6);
+  expect(await garagem(page)).toEqual(antes);
+  expect(erros).toEqual([]);
+  await fecha();
+});
+
+test("a game of 400 KB is up within 1.5 s on a phone's connection, once; what was played offline follows", async () => {
+  const { page, fecha } = await celular();
+  await joga(page);
+  await botao(page, "ONLINE").tap();
+  await botao(page, "Jogar como convidado").tap();
+  await situacao(page, /salvo na nuvem/);
+  // The account's grants give the game an id of its own.
+  await page.waitForFunction(() => window.rq.S.idJogo);
+  const tamanho = await page.evaluate(() => {
+    const { rq } = window;
+    const modelos = Object.keys(rq.CARS);
+    for (let i = 2; JSON.stringify(rq.S).length < 400_000; i++) {
+      const id = `${modelos[i % modelos.length]}~${i}`;
+      rq.S.owned.push(id);
+      rq.S.builds[id] = rq.mkBuild(modelos[i % modelos.length], { paint: `cor${i % 13}`, num: i });
+      rq.S.tunes[id] = { ...rq.tuneOf(rq.S.cur), gic: 100 + (i % 50) };
+    }
+    rq.salvar();
+    return JSON.stringify(rq.S).length;
+  });
+  expect(tamanho).toBeGreaterThan(400_000);
+  const rede = await page.context().newCDPSession(page);
+  const condicoes = (offline: boolean) =>
+    rede.send("Network.emulateNetworkConditions", {
+      ...{ offline, latency: 150, downloadThroughput: 125_000, uploadThroughput: 125_000 },
+    });
+  await condicoes(false);
+  const sobe = () =>
+    page.evaluate(async () => {
+      const desde = performance.now();
+      const foi = await window.rq.salvarJa();
+      return { foi, ms: performance.now() - desde };
+    });
+  const primeira = await sobe();
+  expect(primeira.foi).toBe(true);
+  expect(primeira.ms).toBeLessThan(1_500);
+  // The same game, stored once more.
+  await page.evaluate(() => window.rq.salvar());
+  const segunda = await sobe();
+  expect(segunda.foi).toBe(true);
+  expect(segunda.ms).toBeLessThan(100);
+
+  await condicoes(true);
+  await page.evaluate(() => {
+    window.rq.S.dia = 43;
+    window.rq.salvar();
+  });
+  expect((await sobe()).foi).toBe(false);
+  await condicoes(false);
+  await situacao(page, /salvo na nuvem/);
+  const [linha] = await servidor.sql("select max(dia) as dia from dados.saves");
+  expect(linha).toEqual({ dia: 43 });
+  await fecha();
+});
