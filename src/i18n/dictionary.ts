@@ -42,6 +42,8 @@ const FUNDO = 2;
 /** A sentence with the blank behind it. */
 const FRASE = /.+?(?:[.!?…]["”)]*(?:\s+|$)|$)/gs;
 const MAIS_FRASES = 12;
+const LONGO = 80;
+const NUMEROS = /^((?:[\d.,+−≈%°ªº/#-]+ +)*)(\D.*?)((?: +[\d.,+−≈%°ªº/▸◂-]+)*)$/;
 
 /** Endings that a glued plural leaves in Portuguese. */
 const POS: Partial<Record<Codigo, (texto: string) => string>> = {
@@ -135,7 +137,8 @@ export class Dicionario {
         this.porFala(meio) ??
         this.porFrases(meio, true) ??
         this.porPartes(meio, 0) ??
-        this.porFrases(meio, false),
+        this.porFrases(meio, false) ??
+        this.entreNumeros(meio),
     );
   }
 
@@ -195,8 +198,21 @@ export class Dicionario {
   private parte(texto: string, i0: number): string | null {
     return entreEspacos(
       texto,
-      (meio) => this.exatoOu(meio) ?? this.porMolde(meio, 1) ?? this.porFala(meio) ?? this.porPartes(meio, i0),
+      (meio) =>
+        this.exatoOu(meio) ??
+        this.porMolde(meio, 1) ??
+        this.porFala(meio) ??
+        this.porPartes(meio, i0) ??
+        this.entreNumeros(meio),
     );
+  }
+
+  /** A name with a number before or behind it: "Marcha 3ª", "Motor 10/40". */
+  private entreNumeros(texto: string): string | null {
+    const [, antes, meio, depois] = (texto.length < LONGO && NUMEROS.exec(texto)) || [];
+    if (!meio || meio.length === texto.length) return null;
+    const t = this.exatoOu(meio);
+    return t && antes + t + depois;
   }
 
   /** "Name (remark)": each by itself. */

@@ -61,6 +61,7 @@ test.each<[string, Tabela, [string, string][]]>([
       ["Vale cabeça: não motor. Rival mais lento.", "Brains: not engine. Slower rival."],
       ["Rival mais lento. Sei lá.", "Slower rival. Sei lá."],
       ["Vermelho (R$ 400)", "Red (R$ 400)"],
+      ["Vermelho 10/40", "Red 10/40"],
     ],
   ],
   [

@@ -1,3 +1,5 @@
+import { S } from "../core";
+import type { Tune } from "../core";
 import { CARS } from "../catalogue";
 import { toast } from "../shell";
 import { salvar } from "./persist";
@@ -7,7 +9,8 @@ const todosEles = (nomes: string[]): string =>
   nomes.length < 2 ? enumera(nomes) : frase("{0} e {1}", enumera(nomes.slice(0, -1)), nomes[nomes.length - 1]);
 
 /** Tells the player what was mended in the tune of one of his cars, and saves it. */
-export function avisaReparo(car: string, nomes: string[]): void {
+export function avisaReparo(car: string, t: Tune, nomes: string[]): void {
+  if (!S || !Object.hasOwn(S.tunes, car) || S.tunes[car] !== t) return;
   console.warn("[acerto] " + car + ": " + nomes.join(", "));
   const carro = CARS[car].nome;
   setTimeout(() => {

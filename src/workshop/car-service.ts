@@ -1,7 +1,5 @@
-import { sincAgua } from "../powertrain";
-import { termoDe } from "../powertrain";
-import { motorAr } from "../powertrain";
-import { temCorreia } from "../sim";
+import { sincAgua, termoDe } from "../powertrain";
+import { motorAr, temCorreia } from "../sim";
 import { CARS, CAT_NOME, CATS_DO_MOTOR, part } from "../catalogue";
 import { arredonda, ganchos, S, brl } from "../core";
 import { el } from "../platform";

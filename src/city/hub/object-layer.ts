@@ -3,6 +3,7 @@ import { type ObjLugar, objetosDoLugar } from "./objects";
 import { telaDeLugar, local } from "../../shell";
 import { mostrando } from "./show-objects";
 import { marcaUsoObj, objUsado } from "./used-objects";
+import { tr } from "../../i18n";
 
 /** Smallest side of an object's button, px. */
 const ALVO = 44;
@@ -88,7 +89,7 @@ function botaoDoObjeto(o: ObjLugar, r: Retangulo & { feitio: Feitio }, W: number
     {
       class: classes.filter(Boolean).join(" "),
       type: "button",
-      "aria-label": `${o.nome}: ${o.desc}`,
+      "aria-label": `${tr(o.nome)}: ${tr(o.desc)}`,
       "data-obj": o.lugar ? null : o.id,
       "data-lugar": o.lugar,
       style: { left: `${r.x}px`, top: `${r.y}px`, width: `${r.x2 - r.x}px`, height: `${r.y2 - r.y}px` },

@@ -4,6 +4,7 @@ import { btnTelaCheia, abrir, protege, temJanela, local, NOME_LOCAL } from "../.
 import { menuJogo } from "../game-menu";
 import { blocoDeEstado } from "./status-block";
 import { marcaUsoObj } from "./used-objects";
+import { tr } from "../../i18n";
 
 const botaoComConta = (
   id: string,
@@ -24,7 +25,7 @@ export function botaoMissoes(): HTMLElement {
   const novo = !!ganchos.missoesNovas?.().length;
   return botaoComConta("btn-missoes", "Missões", n, {
     title: "Missões: ativas, concluídas e em breve",
-    nome: `Missões: ${n} ativa${n === 1 ? "" : "s"}${novo ? ", com novidade" : ""}`,
+    nome: `Missões: ${tr(n === 1 ? "1 ativa" : `${n} ativas`)}${novo ? tr(", com novidade") : ""}`,
     novo,
     vai: () => abrir("missoes"),
   });

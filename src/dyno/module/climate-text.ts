@@ -1,7 +1,6 @@
 import { type Build, milhar, S, type Tune, fmt1, fmt2 } from "../../core";
 import {
   aplicaClima,
-  climaDinamometro,
   climaKnock,
   type ClimaMotor,
   type E,
@@ -13,8 +12,8 @@ import {
   type RecursosModulo,
   recursosModulo,
 } from "../../sim";
+import { climaDinamometro, infoPuxada } from "../../save";
 import { fmtGrau, fmtPct, semZero } from "./module-formats";
-import { infoPuxada } from "../../save";
 import { enumera } from "../../i18n";
 
 /** Smallest change of lambda, and of the knock limit in degrees, worth a sentence. */

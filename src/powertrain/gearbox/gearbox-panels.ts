@@ -1,9 +1,9 @@
 import { CAIXAS, CARS, caixaCambio, caixaConv, caixaOriginal } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { ganchos, milhar, S, brl, fmt2 } from "../../core";
-import { type CarroDaBancada, condDe, pagar, salvar, setCond } from "../../save";
+import { type CarroDaBancada, condDe, pagar, salvar, setCond, climaDinamometro } from "../../save";
 import { refresh, toast, uVel } from "../../shell";
-import { carSim, climaDinamometro, marchasDe, nmCaixa, type Sim } from "../../sim";
+import { carSim, marchasDe, nmCaixa, type Sim } from "../../sim";
 import { caixaDePainel, linhaDeAviso, paragrafo, subtitulo } from "../panel-rows";
 import { caixaConversor } from "./converter-panel";
 import { steppersRelCx, textoMarchas, velMarchasCx } from "./gear-ratios";

@@ -10,6 +10,7 @@ import { el, type Filho, fill } from "../../platform";
 import { refresh, segmentado, type stepper } from "../../shell";
 import { BURN_MOD_MIN, compostoDe, type E, type Limitador, passoCorte, tem2Step, temEscolhaCorte } from "../../sim";
 import type { AbaBox } from "../types";
+import { tr } from "../../i18n";
 
 /** The car in the box, and how a setting is made there: a stepper that saves and renews the prediction. */
 export interface AcertoNoBox {
@@ -52,8 +53,10 @@ function pneus({ car, b, t, passo }: AcertoNoBox): Filho {
   const calor = Math.round(((S.temp[car] ?? 0) / QUENTE) * 100);
   return [
     nota(
-      `${prefixoEixoT(car, b)}${part("pneu", b.pneu)?.nome ?? ""} ${medDe(car, b, "T").txt}. ` +
-        `Ideal ≈ ${compostoDe(b.pneu).ideal} psi: mais baixo agarra mais até certo ponto; baixo demais, o flanco torce.`,
+      `${tr(prefixoEixoT(car, b))}${tr(part("pneu", b.pneu)?.nome ?? "")} ${medDe(car, b, "T").txt}. ` +
+        tr(
+          `Ideal ≈ ${compostoDe(b.pneu).ideal} psi: mais baixo agarra mais até certo ponto; baixo demais, o flanco torce.`,
+        ),
     ),
     passo(
       "Calibragem",

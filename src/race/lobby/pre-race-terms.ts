@@ -8,6 +8,7 @@ import { arEChaoDificil, prepararCorrida } from "../entry/prepare";
 import { race } from "../state";
 import { bonusSequencia } from "../run/streak-bonus";
 import { apostaDaCorrida } from "../entry/ticket";
+import { tr } from "../../i18n";
 
 // What the race is about and what can still be chosen: one row each, null where it doesn't apply.
 
@@ -44,7 +45,7 @@ function premio(d: DadosPre): Filho {
     return termo("Prêmio", el("b", { class: "num" }, brl(c.premioFinal)), `para quem vencer as ${n} baterias`);
   }
   if (!c.premio) return null;
-  const comAposta = (v: number): string => brl(c.premio!) + (v ? ` + aposta de ${brl(v)}` : "");
+  const comAposta = (v: number): string => brl(c.premio!) + (v ? tr(` + aposta de ${brl(v)}`) : "");
   // The text is as wide as its longest: choosing a stake moves nothing.
   const largura = c.apostaLivre && `${comAposta(Math.max(...apostasPossiveis(S.money, c.aposta ?? 0))).length}ch`;
   return termo(
@@ -121,7 +122,7 @@ function cambio({ b, R }: DadosPre): Filho {
     const como = CAIXAS[caixaCambio(b)].trava
       ? "Estilingue de 2 marchas: segure a TRAVA, "
       : "Automático: segure o FREIO, ";
-    return termo("Câmbio", como + sozinho);
+    return termo("Câmbio", tr(como) + tr(sozinho));
   }
   return termo(
     "Câmbio",

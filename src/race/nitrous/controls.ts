@@ -6,6 +6,7 @@ import { fmt1 } from "../../core";
 import { psiUtil } from "../../sim";
 import { armarNitro, nitroAperta } from "./driver";
 import { type EstadoChave, estadoChaveNitro, rotuloDisparo, TXT_EST_NITRO } from "../../powertrain";
+import { tr } from "../../i18n";
 
 /** A control that acts while at least one finger is on it. */
 export function seguraNitro(
@@ -109,7 +110,7 @@ function pintaChave(chave: HTMLElement, estado: EstadoChave, ligado: boolean): v
   const mostra = ligado ? estado : "desarmado";
   chave.dataset["nx"] = mostra;
   chave.setAttribute("aria-checked", String(ligado));
-  chave.setAttribute("aria-label", `Chave de armar o nitro: ${TXT_EST_NITRO[mostra].toLowerCase()}`);
+  chave.setAttribute("aria-label", `Chave de armar o nitro: ${tr(TXT_EST_NITRO[mostra]).toLowerCase()}`);
   escreve(chave, !ligado && chave.classList.contains("t-armar") ? "ARMAR" : TXT_EST_NITRO[mostra]);
 }
 
