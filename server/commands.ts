@@ -1,7 +1,6 @@
 import { existsSync } from "node:fs";
 import { resolve } from "node:path";
 import { SERVIDOR } from "./banco/banco.ts";
-import { leCopia } from "./banco/dump.ts";
 import { mandaComando } from "./banco/folder.ts";
 import { abreBancoDoServidor, type BancoDoServidor, pastaDoBanco } from "./banco/open.ts";
 import { leAjustes } from "./settings.ts";
@@ -43,7 +42,7 @@ async function restaura(pasta: string, arquivo: string): Promise<string> {
   const destino = pastaDoBanco(pasta);
   if (!existsSync(arquivo)) return `Não achei ${arquivo}.`;
   if (existsSync(destino)) return `Já há um banco em ${destino}: pare o servidor e tire-o de lá antes.`;
-  await leCopia(arquivo, destino);
+  await (await import("./banco/dump.ts")).leCopia(arquivo, destino);
   return "O banco está de volta. Ligue o servidor.";
 }
 

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { type BancoDeTeste, bancoDeTeste } from "./banco/testing.ts";
-import { serve } from "./main.ts";
+import { serve } from "./serve.ts";
 import { leAjustes } from "./settings.ts";
 
 export interface ServidorDeTeste extends BancoDeTeste {

@@ -1,4 +1,4 @@
-import { cpSync, rmSync } from "node:fs";
+import { cpSync, existsSync, renameSync, rmSync } from "node:fs";
 import { parentPort, workerData } from "node:worker_threads";
 import { PGlite } from "@electric-sql/pglite";
 import { motorEmbutido } from "./embedded.ts";
@@ -12,7 +12,17 @@ export type Pedido =
   | { faz: "copia"; destino: string }
   | { faz: "fecha" };
 
+/** Half a database, from a first start that was cut short, doesn't open: a new one gets its name once it is whole. */
+async function criaPasta(destino: string): Promise<void> {
+  if (existsSync(destino)) return;
+  const nova = `${destino}.new`;
+  rmSync(nova, { recursive: true, force: true });
+  await (await PGlite.create(nova)).close();
+  renameSync(nova, destino);
+}
+
 const pasta: string = workerData;
+await criaPasta(pasta);
 const pg = await PGlite.create(pasta);
 const motor = motorEmbutido(pg);
 

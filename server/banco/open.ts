@@ -1,6 +1,5 @@
 import { existsSync, mkdirSync, readdirSync, renameSync, rmSync, statSync } from "node:fs";
 import { join } from "node:path";
-import { PGlite } from "@electric-sql/pglite";
 import type { Log } from "../log.ts";
 import { abreBanco, type Banco } from "./banco.ts";
 import { type MotorEmPasta, motorEmPasta } from "./embedded.ts";
@@ -12,15 +11,6 @@ const DIA = 86_400_000;
 const COPIAS = 7;
 
 export const pastaDoBanco = (pasta: string) => join(pasta, "database");
-
-/** Half a database, from a first start that was cut short, doesn't open: a new one gets its name once it is whole. */
-async function criaPasta(destino: string): Promise<void> {
-  if (existsSync(destino)) return;
-  const nova = `${destino}.new`;
-  rmSync(nova, { recursive: true, force: true });
-  await (await PGlite.create(nova)).close();
-  renameSync(nova, destino);
-}
 
 /** Writes a dump and keeps the newest ones. The database stops only while its folder is copied. */
 async function guardaCopia(motor: MotorEmPasta, pasta: string): Promise<string> {
@@ -46,7 +36,12 @@ async function guardaCopia(motor: MotorEmPasta, pasta: string): Promise<string> 
 function copiaTodoDia(copia: () => Promise<string>, pasta: string, log: Log): () => void {
   const copias = join(pasta, "dumps");
   const olha = async () => {
-    const ultima = existsSync(copias) ? readdirSync(copias).sort().at(-1) : null;
+    const ultima = existsSync(copias)
+      ? readdirSync(copias)
+          .filter((nome) => nome.endsWith(".gz"))
+          .sort()
+          .at(-1)
+      : null;
     if (ultima && Date.now() - statSync(join(copias, ultima)).mtimeMs < DIA) return;
     await copia().then(
       () => log("copia_feita"),
@@ -77,7 +72,6 @@ export async function abreBancoDoServidor(o: Abertura): Promise<BancoDoServidor>
   mkdirSync(o.pasta, { recursive: true, mode: 0o700 });
   const tomada = await tomaPasta(o.pasta, o.comando);
   if (!tomada) throw new Error(`Outro servidor já usa a pasta ${o.pasta}.`);
-  await criaPasta(pastaDoBanco(o.pasta));
   const motor = await motorEmPasta(pastaDoBanco(o.pasta), o.aoMorrer);
   const banco = await abreBanco(motor);
   let fazendo: Promise<string> | null = null;
