@@ -40,11 +40,16 @@ function browser() {
   process.exit(1);
 }
 
-/** The server's tests, and those that ask its database once more on PostgreSQL. */
-async function serverTests() {
+/** What a server for many players runs on. */
+function bigServer() {
   const missing = [!postgresPrograms() && "postgresql", !onPath("redis-server") && "redis-server"].filter(Boolean);
   if (missing.length && !debian(...missing))
-    console.error(`Sem ${missing.join(" e ")}, parte dos testes do servidor fica de fora.`);
+    console.error(`Sem ${missing.join(" e ")}, parte das provas do servidor fica de fora.`);
+}
+
+/** The server's tests, and those that ask its database once more on PostgreSQL. */
+async function serverTests() {
+  bigServer();
   const vitest = ["run", "--project", "server"];
   run(bin("vitest"), vitest);
   const programs = postgresPrograms();
@@ -99,6 +104,7 @@ const commands = {
   },
   bench(args) {
     browser();
+    bigServer();
     build("test");
     tsx("tools/bench.ts", args);
   },

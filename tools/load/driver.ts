@@ -53,9 +53,6 @@ export class Motorista {
     this.pronto = new Promise((entrou, falhou) => {
       this.ws.on("error", falhou);
       this.ws.on("close", () => falhou(new Error("a conexão caiu")));
-        console.log("DIAG close", c, this.eu.conta, this.enviadas);
-        falhou(new Error("a conexão caiu"));
-      });
       this.ws.on("message", (m) => this.recebe(m.toString(), entrou, falhou));
     });
   }
