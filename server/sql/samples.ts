@@ -6,6 +6,8 @@ export const poeRelogio = (b: BancoDeTeste, em: string | null) =>
   b.sql(`create or replace function dados.agora() returns timestamptz language sql stable as
     $$ select ${em ? `timestamptz '${em}'` : "now()"} $$`);
 
+export const depoisDe = (em: string, segundos: number) => new Date(Date.parse(em) + segundos * 1000).toISOString();
+
 const N = 20;
 
 /** A run as a game publishes it. */

@@ -2,10 +2,11 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import type { ErroDoBanco, Json, Quem } from "../../banco/banco.ts";
 import { type BancoDeTeste, bancoDeTeste } from "../../banco/testing.ts";
 import { CONTAS, preparaConta } from "./accounts.ts";
+import { GENTE, preparaGente } from "./people.ts";
 import { CORRIDAS, preparaCorridas } from "./races.ts";
 import type { Ataque, Mundo } from "./world.ts";
 
-const ATAQUES: Record<string, Ataque> = { ...CONTAS, ...CORRIDAS };
+const ATAQUES: Record<string, Ataque> = { ...CONTAS, ...CORRIDAS, ...GENTE };
 
 let b: BancoDeTeste;
 let m: Mundo;
@@ -14,6 +15,7 @@ beforeAll(async () => {
   const { conta: vitima } = await b.piloto("Vítima");
   m = { b, vitima, segredo: "SEGREDO-da-vitima" } as Mundo;
   m.direito = await preparaConta(m);
+  await preparaGente(m);
   await preparaCorridas(m);
 });
 afterAll(() => b.fecha());

@@ -35,11 +35,6 @@ export async function preparaCorridas(m: Mundo): Promise<void> {
     "insert into dados.podios (semana, categoria, pos, user_id, et, diamantes) values (current_date, 'ST-D', 1, $1, 9, 50)",
     [vitima],
   );
-  const codigo = "ABCDE";
-  [{ id: m.sala }] = await b.sql(
-    "insert into dados.salas (codigo, criador, publica, local, serie, vagas) values ($1, $2, false, 'pista', 1, 8) returning id",
-    [codigo, vitima],
-  );
-  await b.sql("insert into dados.sala_visitas (sala, conta, alinhou) values ($1, $2, true)", [m.sala, vitima]);
+  await b.banco.chama({ papel: "conta", conta: vitima }, "racha_alinhou", { p_sala: m.sala });
   m.racha = (await chama("racha_grava", { p_racha: racha(m.sala, { oponente_carro: "fernao" }) })).id;
 }

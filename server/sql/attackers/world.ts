@@ -10,9 +10,12 @@ export interface Mundo {
   direito: number;
   /** Published run. */
   passada: number;
-  /** Room in which the victim is alone, and a race driven there. */
+  /** Private room in which the victim is alone, and a race driven there. */
   sala: string;
   racha: number;
+  equipe: string;
+  /** Said to the team alone. */
+  mensagem: number;
 }
 
 /**

@@ -27,9 +27,20 @@ begin
   raise exception '%', p_frase using errcode = p_codigo, hint = p_dica;
 end $$;
 
--- A nickname without hidden marks, at most 20 characters long; null when nothing is left.
-create function apoio.limpa_apelido(p_apelido text) returns text language sql immutable as $$
-  select nullif(btrim(left(btrim(regexp_replace(regexp_replace(normalize(p_apelido, NFC),
+-- Letters and digits that nobody can guess.
+create function apoio.sorteia(p_letras text, p_n int) returns text language sql volatile as $$
+  select string_agg(substr(p_letras, 1 + get_byte(uuid_send(gen_random_uuid()), 0) % length(p_letras), 1), '')
+  from generate_series(1, p_n)
+$$;
+
+-- One line without hidden marks and needless spaces; null when nothing is left.
+create function apoio.limpa_linha(p_texto text) returns text language sql immutable as $$
+  select nullif(btrim(regexp_replace(regexp_replace(normalize(p_texto, NFC),
     '[\u0001-\u0008\u000e-\u001f\u007f-\u009f\u00ad\u200b-\u200f\u202a-\u202e\u2060-\u206f\ufeff]', '', 'g'),
-    '\s+', ' ', 'g')), 20)), '')
+    '\s+', ' ', 'g')), '')
+$$;
+
+-- A nickname, at most 20 characters long.
+create function apoio.limpa_apelido(p_apelido text) returns text language sql immutable as $$
+  select btrim(left(limpa_linha(p_apelido), 20))
 $$;

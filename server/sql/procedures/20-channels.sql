@@ -11,7 +11,16 @@ begin
     when 'piloto' then
       ouve := dono = eu()::text;
       fala := exists (select from contas where id::text = dono);
-    when 'chat' then ouve := dono = 'geral';
+    when 'chat' then ouve := pode_ler(dono);
+    when 'equipe' then
+      ouve := pode_ler(p_canal);
+      fala := ouve;
+    when 'sala' then
+      ouve := exists (
+        select from sala_membros m join salas s on s.id = m.sala
+        where m.conta = eu() and dono = s.id || case when dono like '%:pista' and s.vagas = 16 then ':pista' else '' end
+      );
+      fala := ouve;
     when 'rua' then
       ouve := true;
       fala := true;

@@ -23,8 +23,6 @@ create table dados.salas (
   vagas int not null check (vagas in (2, 8, 16)),
   -- The last run number given out.
   rodada int not null default 0,
-  -- Guests in a row who left without a run: nobody is sent to such a room any more.
-  desistencias int not null default 0,
   pista_livre_em timestamptz,
   criado_em timestamptz not null default dados.agora(),
   fechada_em timestamptz
