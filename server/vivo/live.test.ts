@@ -52,7 +52,7 @@ describe.each([
   });
 
   function pessoa<E extends Elo = "sala">(quem: string, nome = CANAL, url = casas.at(quem === ANA ? 0 : -1)!.url) {
-    const j = jogador(url, quem);
+    const j = jogador(url, token(quem));
     fechar.push(j.fecha);
     const ouviu: Mensagens[E][] = [];
     const estados: string[] = [];
@@ -205,7 +205,7 @@ describe("the door", () => {
   });
 
   it("who floods a channel is refused, then disconnected", async () => {
-    const j = jogador(casa.url, ANA);
+    const j = jogador(casa.url, token(ANA));
     const canal = j.canal<"sala">(CANAL).entra(() => {});
     await entrou(canal as unknown as CanalVivo<Elo>);
     const respostas = await Promise.all(Array.from({ length: 60 }, (_, r) => canal.envia(pista(ANA, r + 1))));

@@ -73,10 +73,10 @@ export async function servidor(banco: Banco, redisUrl?: string, porta = 0): Prom
 }
 
 /** A player's connection, as the game makes it. */
-export function jogador(url: string, quem: string, vence?: number) {
+export function jogador(url: string, t: string) {
   const conexao = new Conexao({
     endereco: url,
-    acesso: async () => token(quem, vence),
+    acesso: async () => t,
     enviaAvulso: () => Promise.reject(new Error("sem rede")),
     ouve: () => () => {},
   });
@@ -105,14 +105,17 @@ export async function redisDeTeste(): Promise<{ url: string; fecha(): void } | n
   return { url: `redis://127.0.0.1:${porta}`, fecha: () => processo.kill() };
 }
 
-/** A line between players and their server that can break: `corta` ends every connection, `cala` loses it unnoticed. */
-export async function linha(url: string) {
-  const destino = Number(new URL(url).port);
+/**
+ * A line between players and their server that can break: `corta` ends every connection, `cala` loses it unnoticed. Of
+ * several servers it leads to the first.
+ */
+export async function linha(...urls: string[]) {
+  const destinos = urls.map((url) => Number(new URL(url).port));
   const pares = new Set<[Socket, Socket]>();
   let aberta = true;
   const porta = createNetServer((cliente) => {
     if (!aberta) return cliente.destroy();
-    const servidor = connect(destino, "127.0.0.1");
+    const servidor = connect(destinos[0], "127.0.0.1");
     const par: [Socket, Socket] = [cliente, servidor];
     pares.add(par);
     for (const s of par) {
@@ -145,6 +148,8 @@ export async function linha(url: string) {
     volta() {
       aberta = true;
     },
+    /** From now on connections go to the next server. */
+    muda: () => void destinos.shift(),
     fecha() {
       derruba();
       porta.close();
