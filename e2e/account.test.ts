@@ -14,8 +14,21 @@ afterAll(async () => {
   await servidor?.fecha();
 });
 
-const celular = (): Promise<JogoAberto> =>
-  navegador.abre({ janela: "celular", endereco: servidor.endereco, contexto: { serviceWorkers: "allow" } });
+const celular = (antes?: (page: Page) => Promise<unknown>): Promise<JogoAberto> =>
+  navegador.abre({
+    janela: "celular",
+    endereco: servidor.endereco,
+    contexto: { serviceWorkers: antes ? "block" : "allow" },
+    antes,
+  });
+
+/** The same build as a closed beta. */
+const betaFechada = (page: Page): Promise<unknown> =>
+  page.route("**/build/*.js", async (rota) => {
+    const resposta = await rota.fetch();
+    const body = (await resposta.text()).replace("beta:!1,betaAberta", "beta:!0,betaAberta");
+    await rota.fulfill({ response: resposta, body });
+  });
 
 const botao = (page: Page, name: string): Locator => page.getByRole("button", { name, exact: true });
 
@@ -131,5 +144,44 @@ test("a game of 400 KB is up within 1.5 s on a phone's connection, once; what wa
   await situacao(page, /salvo na nuvem/);
   const [linha] = await servidor.sql("select max(dia) as dia from dados.saves");
   expect(linha).toEqual({ dia: 43 });
+  await fecha();
+});
+
+test("a closed beta lets in only who is listed, and begins with a copy of the account's game", async () => {
+  const normal = await celular();
+  await joga(normal.page);
+  await botao(normal.page, "ONLINE").tap();
+  await botao(normal.page, "Criar conta").tap();
+  await escreve(normal.page, "bia@exemplo.com.br", "distribuidor sem platinado");
+  await botao(normal.page, "Criar conta ▶").tap();
+  await situacao(normal.page, /salvo na nuvem/);
+  await normal.fecha();
+
+  const { page, fecha } = await celular(betaFechada);
+  await page.getByRole("heading", { name: "Teste fechado" }).waitFor();
+  await escreve(page, "bia@exemplo.com.br", "distribuidor sem platinado");
+  await botao(page, "Entrar").tap();
+  await page.getByText("Esta conta não está na lista do teste fechado.").waitFor();
+  expect(await page.locator(".t2-menu").count()).toBe(0);
+  await servidor.sql("insert into dados.papeis (conta, papel) select id, 'beta' from dados.contas where email = $1", [
+    "bia@exemplo.com.br",
+  ]);
+  await botao(page, "Tentar de novo").tap();
+  await page.getByText("Você está no teste fechado").waitFor();
+  await botao(page, "Entendi").tap();
+  expect(await page.evaluate(() => window.rq.S.dia)).toBe(42);
+  await page.evaluate(() => {
+    window.rq.S.dia = 50;
+    window.rq.salvar();
+  });
+  expect(await page.evaluate(() => window.rq.salvarJa())).toBe(true);
+  const dias = await servidor.sql(
+    "select slot, dia from dados.saves s join dados.contas c on c.id = s.user_id where c.email = $1 order by slot",
+    ["bia@exemplo.com.br"],
+  );
+  expect(dias).toEqual([
+    { slot: "beta_save", dia: 50 },
+    { slot: "save", dia: 42 },
+  ]);
   await fecha();
 });

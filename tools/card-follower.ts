@@ -11,8 +11,8 @@ import {
   vazaoDe,
 } from "../src/dyno";
 import { trocaPecaCliente } from "../src/lessons";
-import { receberItem } from "../src/save";
-import { climaDinamometro, dynoSweep, engineSpec } from "../src/sim";
+import { receberItem, climaDinamometro } from "../src/save";
+import { dynoSweep, engineSpec } from "../src/sim";
 import { instalarPeca } from "../src/workshop";
 
 /** A car whose setup somebody changes who knows nothing but what the mentor's card says. */

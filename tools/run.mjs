@@ -71,6 +71,8 @@ const tsx = (file, args) => run(bin("tsx"), [file, ...args]);
 
 const check = () => {
   run(bin("tsc"), ["--noEmit"]);
+  run(bin("tsc"), ["--noEmit", "-p", "tsconfig.rules.json"]);
+  tsx("tools/house.ts", []);
   run(bin("biome"), ["check", "--error-on-warnings", "."]);
 };
 

@@ -2,9 +2,40 @@ import { defaultBuild, mkBuild, CARS } from "../src/catalogue";
 import { agendaSave, confirmaEscolha, correrAgenda, gerarAgenda, semanaDe } from "../src/career";
 import { type Build, deUmaVez, ganchos, modeloDe, poeS, rng, S, type Tune } from "../src/core";
 import { bloqueios, abrirCorrida, poeCorrida, race } from "../src/race";
-import { correrChave, correrElim, correrTomada, encerrarElim, encerrarEtapa, entrarCamp, entrarEvento, fecharTomada, iniciarElim, inscreverEtapa, MOLDES_CBA, proximaLuta, temporadaDe, atoNumero, CAMPEONATOS, ELIM_HIST, ENCOMENDAS, EVENTOS, MISSOES } from "../src/events";
+import {
+  correrChave,
+  correrElim,
+  correrTomada,
+  encerrarElim,
+  encerrarEtapa,
+  entrarCamp,
+  entrarEvento,
+  fecharTomada,
+  iniciarElim,
+  inscreverEtapa,
+  MOLDES_CBA,
+  proximaLuta,
+  temporadaDe,
+  atoNumero,
+  CAMPEONATOS,
+  ELIM_HIST,
+  ENCOMENDAS,
+  EVENTOS,
+  MISSOES,
+} from "../src/events";
 import { type Missao, type ObjetivoMissao, RIVAIS, rivalTune } from "../src/rules";
-import { defElimHistEmPartes, ativarMissao, ativas, entrarProva, esqueceCenas, estadoDe, pagarCompra, progresso, tocaAberturaPendente, missaoDef } from "../src/story";
+import {
+  defElimHistEmPartes,
+  ativarMissao,
+  ativas,
+  entrarProva,
+  esqueceCenas,
+  estadoDe,
+  pagarCompra,
+  progresso,
+  tocaAberturaPendente,
+  missaoDef,
+} from "../src/story";
 import { novidadesHistoria, novaUnidade, novoJogo, passarDia, preparaSave, buildOf } from "../src/save";
 import { fila, vars } from "../src/characters";
 import { poeModo } from "../src/shell";

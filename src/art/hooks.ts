@@ -11,8 +11,6 @@ declare module "../core/hooks" {
     desenhaCarro?(g: Contexto, unidade: string, b: Build, x: number, groundY: number, st: EstadoCarro): unknown;
     /** Rebuilds the manifest's car table and settles when every car picture has loaded or failed. */
     prepararV2?(m: Manifesto): Promise<unknown>;
-    /** The car's pictures belong to the shipped art; lists leave out the cars without them. */
-    carroPronto?(id: string): boolean;
 
     /** What feeds the dragster's engine, for the drawing; undefined: its build tells. */
     motorDragsterVis?(b: Build): VariacaoMotor | undefined;

@@ -1,6 +1,6 @@
 import type { AjusteRival } from "../rules";
 import type { ArEChao, Sim } from "../sim";
-import type { Build, Corrida, Race, Save, Tune } from "../core/records";
+import type { Corrida, Race, Save } from "../core/records";
 import type { ProvaDaAgenda } from "../story";
 import type { Peca } from "../catalogue";
 import type { conquistaEvento } from "./achievements/achievements";
@@ -30,8 +30,6 @@ declare module "../core/hooks" {
     PINTURAS_EXCL?: Readonly<Record<string, readonly [nome: string, cor: string, preco: number]>>;
     /** Buys one of them, or says why not. */
     comprarPintura?(tinta: string): void;
-    /** The cv that limits a car to the quarter mile; 0 when it cannot be computed. */
-    cvLimite?(unidade: string, b?: Build, t?: Tune): number;
     /** Tests the achievements of one kind of event. */
     conquistaEvento?: typeof conquistaEvento;
     /** Scores what the player did against the challenges of a game day, today's without one. */

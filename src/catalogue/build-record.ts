@@ -141,6 +141,17 @@ declare module "../core/records" {
     susp?: string;
     saidaPos?: unknown;
     carretinha?: string;
+    /** Racing number, " " for none; absent: the player's. */
+    num?: number | " ";
+    /** Finish of the paint; absent: gloss. */
+    acab?: string;
+    /**
+     * The wrap over the paint of the drag-strip look: layers, their compact form on the cars of others, or the single
+     * pattern of older saves. Absent: a pattern by the car's number. Read through `camadasDe` only.
+     */
+    plot?: unknown;
+    /** Colour of silicone radiator hoses. */
+    corMangueira?: string;
   }
 
   interface Tune {

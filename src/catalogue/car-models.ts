@@ -1,4 +1,4 @@
-import type { Build, Save } from "../core/records";
+import type { Build } from "../core/records";
 import type { TamanhoPneu } from "./build-record";
 import { TABELA_CARROS } from "./car-table";
 import { porModelo } from "../core/unit-ids";
@@ -108,16 +108,6 @@ export const CARS = porModelo(modelos);
 /** Gives every model the names that this build of the game shows: the game's own wherever there is no real one. */
 export function nomeiaCarros(reais: boolean): void {
   for (const [id, linha] of Object.entries(TABELA_CARROS)) Object.assign(modelos[id], nomesDe(id, linha, reais));
-}
-
-/** Whether the save meets an unlock rule: a story flag, "ato" with an act, or "nv" with a garage level. */
-export function liberaOk(lib: string | null | undefined, s: Save | null | undefined): boolean {
-  if (!lib) return true;
-  if (!s) return false;
-  if (s.flags && Object.hasOwn(s.flags, lib) && s.flags[lib]) return true;
-  const regra = /^(ato|nv)(\d+)$/.exec(lib);
-  if (!regra) return false;
-  return ((regra[1] === "ato" ? s.ato : s.nivel) ?? 0) >= Number(regra[2]);
 }
 
 /**

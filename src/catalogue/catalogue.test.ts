@@ -25,10 +25,8 @@ import {
   kitSwap,
   ladoQuenteDe,
   LOJA,
-  liberaOk,
   MOTORES,
   medDe,
-  migrarSaidasSave,
   mkBuild,
   motivoCarroPista,
   motivoSemLateral,
@@ -44,6 +42,7 @@ import {
   turboNoBuild,
   txtCarros,
 } from ".";
+import { liberaOk, migrarSaidasSave } from "../save";
 
 beforeAll(instalaCatalogo);
 

@@ -2,10 +2,14 @@
 const TURNO = 6;
 const FOLGA = 40;
 
+type Prazo = { timeRemaining(): number };
+
 /** Calls `faz` when nothing else is to do, with what tells whether there is time left. */
 export function quandoFolgar(faz: (temTempo: () => boolean) => void): void {
-  if (typeof requestIdleCallback === "function") {
-    requestIdleCallback((prazo) => faz(() => prazo.timeRemaining() > 1));
+  // Only a browser's page has it: the server works things out in slices too.
+  const { requestIdleCallback: naFolga } = globalThis as { requestIdleCallback?(f: (prazo: Prazo) => void): void };
+  if (naFolga) {
+    naFolga((prazo) => faz(() => prazo.timeRemaining() > 1));
     return;
   }
   setTimeout(() => {

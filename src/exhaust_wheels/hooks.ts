@@ -54,10 +54,6 @@ declare module "../core/hooks" {
   interface Ganchos {
     /** Whether a rim takes a beadlock ring. */
     temBeadlock?(roda: string): boolean;
-    /** Whether a wheel design is drawn. */
-    rodaDesenhada?(roda: string): boolean;
-    /** Look of the model's factory tyre, where it is not the plain street tyre. */
-    pneuDeSerie?(car: string): string | undefined;
 
     // ── tyres out of shape ──
     pneusParadosVis?: typeof pneusParadosVis;

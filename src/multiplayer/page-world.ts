@@ -1,7 +1,7 @@
 import { modeloDe, S } from "../core";
 import { abrirOnline, chama, ESTADO, redesenha } from "../online";
 import { atualizaDica } from "../race";
-import { protege, toast } from "../shell";
+import { guardaFoco, protege, semDedo, toast, UI } from "../shell";
 import type { EstadoRacha } from "./live/state";
 import { PASSO, passo } from "./live/tick";
 import type { Mundo } from "./live/world";
@@ -40,6 +40,22 @@ function anda(): void {
   });
 }
 
+let vaiRedesenhar = false;
+
+/** Whatever changed at once is drawn once, and never under a finger. */
+function redesenhaLogo(): void {
+  if (vaiRedesenhar) return;
+  vaiRedesenhar = true;
+  setTimeout(() =>
+    semDedo(() => {
+      vaiRedesenhar = false;
+      const devolveFoco = guardaFoco(UI);
+      redesenha();
+      devolveFoco();
+    }),
+  );
+}
+
 /** The live races of this page. */
 export const MUNDO: Mundo = {
   st: null,
@@ -61,7 +77,7 @@ export const MUNDO: Mundo = {
 
   avisa: (texto, tipo) => toast(texto, tipo),
   naTela,
-  redesenha: () => redesenha(),
+  redesenha: redesenhaLogo,
   redesenhaResultado,
   abreSala: () => abrirOnline("racha"),
   saiDaSala: sairDaSala,

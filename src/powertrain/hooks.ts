@@ -2,22 +2,7 @@ import type { Filho } from "../platform";
 import type { Vidros } from "../art";
 import type { Contexto, Tela } from "../platform/canvas/canvas";
 import type { Build, Save, Tune } from "../core/records";
-import type { Passo, Sim } from "../sim";
-
-/** Cooling and oil parts of a build. */
-export interface PecasArref {
-  radiador: string;
-  ventoinha: string;
-  liquido: string;
-  mangueiras: string;
-  corMangueira: string;
-  bombaAgua: string;
-  oleo: string;
-  bombaOleo: string;
-  carter: string;
-  radOleo: string;
-  respiro: string;
-}
+import type { Sim } from "../sim";
 
 /** The way out of a warning: what has to be fitted elsewhere, and a button for what can be done on the spot. */
 export interface SaidaDoAviso {
@@ -32,20 +17,10 @@ export type AvisoPre = readonly [tom: "pe" | "al" | "", conteudo: Filho, saida?:
 /** What other rooms ask of `powertrain`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
   interface Ganchos {
-    /** Drag of cooling and oil parts on positive torque. */
-    kAcessorios?(id: string, b: Build): number;
-    /** kg that the radiator adds on the front axle. */
-    kgArref?(id: string, b: Build): number;
-    /** Cooling and oil step of the player's car. */
-    termoDepois?(s: Sim, p: Passo): void;
-    /** Timing-belt step of the player's car. */
-    correiaDepois?(s: Sim, p: Passo): void;
     /** Moves gearbox breakdowns out of the list of broken cars. */
     normQuebraCambio?(s: Save): void;
     /** Completes the cooling and oil parts of a build. */
     padraoArref?(id: string, b: Build): Build;
-    /** Radiator that the build needs. */
-    radiadorPara?(id: string, b: Build): string;
     /** What a part just written into a build does to nitrous and nitromethane; `antes` is the build without it. */
     nitroAoInstalar?(
       unidade: string,

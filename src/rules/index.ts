@@ -13,3 +13,5 @@ export * from "./rivals/natural-time";
 export * from "./classes/race-class-checks";
 export * from "./rivals/ticket-rival";
 export * from "./mission-record";
+export * from "./hooks";
+export * from "./power-limits";

@@ -43,3 +43,6 @@ export * from "./pull-summary";
 export * from "./pull-log";
 export * from "./cars/class-of-car";
 export * from "./entry-news";
+export * from "./unlocks";
+export * from "./repairs/exhaust-exits";
+export * from "./day-air";

@@ -12,5 +12,6 @@ export function instalaSave(): void {
   aplicarLetra();
   lerSlotAtivo();
   ganchos.acertoReparado = avisaReparo;
+  ganchos.marcaDoSave = (marca) => !!S?.flags[marca];
   ganchos.guardaJogo = () => !S || salvar();
 }

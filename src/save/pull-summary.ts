@@ -1,6 +1,7 @@
 import { type Build, S, type Tune } from "../core";
 import type { PontoPuxada } from "./records";
-import { climaDinamometro, type DynoPoint, dynoSweep, type E, engineSpec, lamEquiv, mbtAdv } from "../sim";
+import { climaDinamometro } from "./day-air";
+import { type DynoPoint, dynoSweep, type E, engineSpec, lamEquiv, mbtAdv } from "../sim";
 
 /** Everything the mentor has worked out. Shared records: whoever reads them changes nothing. */
 const CACHE_AULA = new Map<string, unknown>();

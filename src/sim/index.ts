@@ -11,3 +11,5 @@ export * from "./engine/factory-power";
 export * from "./diesel/diesel-torque";
 export * from "./diesel/diesel-step";
 export * from "./engine/sound-record";
+export * from "./hooks";
+export * from "./engine/cooling-parts";

@@ -1,5 +1,4 @@
 import type { Filho } from "../platform";
-import type { ItemSeg } from "./inspection/safety-bands";
 import type { Sim } from "../sim";
 import type { Build, Save, Tune } from "../core/records";
 
@@ -63,8 +62,6 @@ declare module "../core/hooks" {
     coletorEscAuto?(unidade: string, b: Build, o?: { estoque?: boolean }): string;
     /** Writes one part into a build and its tune, with all its side effects. */
     aplicaPeca?(unidade: string, b: Build, t: Tune, cat: string, id: string, o?: { simula?: boolean }): unknown;
-    /** Safety inspection by the car's predicted run; `minimo` is a safety kit that a rule asks at any time. */
-    segDoCarro?(unidade: string, b: Build, t?: Tune, dist?: number, minimo?: string): { falta: readonly ItemSeg[] };
     /** The free-revving engine of the workshop; null while it is off. */
     motorLivreAtivo?(): MotorLivreVivo | null;
     /** Why a part doesn't fit the car with that build, ending in a full stop; null when it fits. */

@@ -7,10 +7,6 @@ import { chaveCapacete } from "../helmets/helmets";
 
 declare module "../../core/records" {
   interface Build {
-    /** Racing number, " " for none; absent: the player's. */
-    num?: number | " ";
-    /** Finish of the paint; absent: gloss. */
-    acab?: string;
     corGaiola?: string;
     corFibra?: string;
     /** Where the nitrous bottle stands; "malas" keeps it out of sight. */

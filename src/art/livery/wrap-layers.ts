@@ -21,16 +21,6 @@ import {
   PLOT_MAX,
 } from "./wrap-tables";
 
-declare module "../../core/records" {
-  interface Build {
-    /**
-     * The wrap over the paint of the drag-strip look: layers, their compact form on the cars of others, or the single
-     * pattern of older saves. Absent: a pattern by the car's number. Read through `camadasDe` only.
-     */
-    plot?: unknown;
-  }
-}
-
 interface Comum {
   c1: CorPlot;
   c2: CorPlot;

@@ -1,9 +1,8 @@
 import { nivelAgua } from "../../powertrain";
-import { arrefDe } from "../../powertrain";
+import { arrefDe, type PecasArref } from "../../sim";
 import { CORES_PECA } from "../../art";
 import { CARS, COFRE_CARRO } from "../../catalogue";
 import { arredonda, type Build, clamp } from "../../core";
-import type { PecasArref } from "../../powertrain";
 import type { Junta3 } from "../engines/engine-build";
 import { ARTE_FAM } from "../engines/family/family-art";
 import { ehVArte, famArte, ladoEscapeMotor, sobre3 } from "../engines/family/family-rules";

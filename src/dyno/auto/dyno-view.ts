@@ -1,7 +1,7 @@
 import { CARS, medDe } from "../../catalogue";
 import { periodoDaRoda } from "../../race";
-import { type CarroDaBancada, carCtx } from "../../save";
-import { climaDinamometro, dynoSweep, type E, engineSpec, marchasDe, efRoda } from "../../sim";
+import { type CarroDaBancada, carCtx, climaDinamometro } from "../../save";
+import { dynoSweep, type E, engineSpec, marchasDe, efRoda } from "../../sim";
 import { dyno } from "../live-state";
 import type { Puxada } from "./pull-points";
 import type { PuxadaGravada } from "./stored-pulls";

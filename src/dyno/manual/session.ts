@@ -1,22 +1,11 @@
-import { riscoInicialCx } from "../../powertrain";
+import { riscoInicialCx, arrefDino } from "../../powertrain";
 import { dyno, repousaDino } from "../live-state";
 import { ehAwd } from "../../catalogue";
 import { S } from "../../core";
-import { arrefDino } from "../../powertrain";
 import { soltaTeclas } from "../../race";
-import { carCtx, condDe, riscoInicial } from "../../save";
+import { carCtx, condDe, riscoInicial, climaDinamometro } from "../../save";
 import { janela, refresh } from "../../shell";
-import {
-  carSim,
-  climaDinamometro,
-  climaDoDia,
-  dynoSweep,
-  ligaLenta,
-  massaEixos,
-  type Sim,
-  zera2s,
-  efRoda,
-} from "../../sim";
+import { carSim, climaDoDia, dynoSweep, ligaLenta, massaEixos, type Sim, zera2s, efRoda } from "../../sim";
 import { impedeCorrer } from "../../workshop";
 import { picoCv } from "../auto/pull-points";
 import { zeraModRolo } from "../indash/module-dash-state";

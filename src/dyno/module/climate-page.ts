@@ -1,9 +1,8 @@
 import { type Build, milhar, type Tune } from "../../core";
-import { salvar } from "../../save";
+import { salvar, climaDinamometro } from "../../save";
 import { refresh, toast } from "../../shell";
 import {
   aplicaClima,
-  climaDinamometro,
   COMP_T,
   COMP_T_PADRAO,
   type E,

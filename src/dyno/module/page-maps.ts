@@ -1,7 +1,6 @@
 import { arredonda, type Build, clamp, type Tune, comCasas, fmt1, fmt2 } from "../../core";
-import { type PontoPuxada, puxadaAtual } from "../../save";
+import { type PontoPuxada, puxadaAtual, climaDinamometro } from "../../save";
 import {
-  climaDinamometro,
   CLIMA_PADRAO,
   COMP_T,
   COMP_T_PADRAO,

@@ -1,10 +1,10 @@
-import { CV_MAX_201, cvLimite, podeCorrer201 } from "../../race";
+import { CV_MAX_201, categoriaDe, nomeCategoria } from "../../rules";
+import { cvLimite, podeCorrer201 } from "../../race";
 import { deUmaVez, milhar, S, RQErro, fmt2 } from "../../core";
 import { jaOuDepois } from "../../dyno";
 import { buildOf, tuneOf } from "../../save";
 import { modal } from "../../shell";
 import { impedeCorrer, listaFaltaSeg, segDoCarroEmPartes, type VistoriaSeg } from "../../workshop";
-import { categoriaDe, nomeCategoria } from "../../rules";
 import type { EventoGc } from "./season-record";
 import { type CatGc, classeGc } from "./season-tables";
 

@@ -1,4 +1,4 @@
-import type { ResumoDeBuild } from "../../contract";
+import type { ResumoDeBuild, MensagemDeCorrida, Serie } from "../../contract";
 import { notaAusente } from "./connection";
 import { novoEstado } from "./create";
 import { oponenteNovo } from "./hello";
@@ -6,7 +6,6 @@ import { recebe } from "./receive";
 import type { EstadoRacha, Oponente, Participante, SalaDaCorrida } from "./state";
 import { abrePista } from "./track";
 import { protoDe } from "./versions";
-import type { MensagemDeCorrida, Serie } from "../../contract";
 import type { Mundo } from "./world";
 
 type Papel = EstadoRacha["papel"];

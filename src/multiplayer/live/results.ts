@@ -1,5 +1,4 @@
-import type { MensagemDeCorrida } from "../../contract";
-import { ET_MAX, ET_MIN } from "../../contract";
+import { type MensagemDeCorrida, ET_MAX, ET_MIN } from "../../contract";
 import { arredonda } from "../../core";
 import type { Resultado } from "./state";
 

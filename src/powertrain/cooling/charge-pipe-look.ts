@@ -4,8 +4,6 @@ import type { Build } from "../../core";
 
 declare module "../../core/records" {
   interface Build {
-    /** Colour of silicone radiator hoses. */
-    corMangueira?: string;
     /** Colours of the charge pipes and of their couplers; null where the kind has none to choose. */
     pressCor?: string | null;
     luvaCor?: string | null;

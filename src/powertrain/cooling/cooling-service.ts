@@ -1,7 +1,6 @@
 import { part } from "../../catalogue";
 import { buildOf, pagar, salvar, setCond, type Unidade } from "../../save";
-import { ARREF } from "../../sim";
-import { arrefDe } from "./fitted-parts";
+import { ARREF, arrefDe } from "../../sim";
 import { nivelAgua, setAgua, termoDe, termoGuardado } from "./saved-heat";
 
 /** A new radiator hose, R$. */

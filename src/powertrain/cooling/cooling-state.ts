@@ -1,7 +1,6 @@
 import { type Build, clamp, linha, S } from "../../core";
 import { buildOf, type Unidade } from "../../save";
-import { type Sim, LIQUIDO, RADIADOR } from "../../sim";
-import { arrefDe, motorAr } from "./fitted-parts";
+import { type Sim, LIQUIDO, RADIADOR, arrefDe, motorAr } from "../../sim";
 import { termoRodando } from "./running-heat";
 import { nivelAgua, nivelOleo, OLEO_PARADO, tempInicial, termoGuardado } from "./saved-heat";
 

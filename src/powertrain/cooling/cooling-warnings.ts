@@ -3,8 +3,7 @@ import { el } from "../../platform";
 import type { Unidade } from "../../save";
 import { toast } from "../../shell";
 import type { AvisoPre } from "../hooks";
-import { ARREF } from "../../sim";
-import { arrefDe, motorAr } from "./fitted-parts";
+import { ARREF, arrefDe, motorAr } from "../../sim";
 import { esfriarNoBox, nivelAgua, nivelOleo, termoGuardado } from "./saved-heat";
 
 /** Coolant levels under which the card warns, and warns of danger. */

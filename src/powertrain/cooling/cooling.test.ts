@@ -2,14 +2,14 @@ import { beforeEach, describe, expect, it } from "vitest";
 import { type Build, S } from "../../core";
 import { monta } from "../../montagem";
 import { buildOf, condDe, novoJogo, setCond, tuneOf } from "../../save";
-import { carSim, type Passo, predictET, type Sim, stepCar } from "../../sim";
+import { carSim, type Passo, predictET, type Sim, stepCar, kAcessorios, kgArref } from "../../sim";
 import { PASSO } from "../../sim/car/working";
 import { avisosArref } from "./cooling-warnings";
 import { completarAgua, custoCompletarAgua, custoTrocaOleo } from "./cooling-service";
 import { estadoArref } from "./cooling-state";
 import { termoDepois } from "./cooling-step";
 import { termoFimPassada } from "./end-of-run";
-import { kAcessorios, kgArref, padraoArref } from "./fitted-parts";
+import { padraoArref } from "./fitted-parts";
 import { iniciaTermo, type TermoRodando, termoRodando } from "./running-heat";
 import { esfriarNoBox, preparaTermo, termoDe } from "./saved-heat";
 

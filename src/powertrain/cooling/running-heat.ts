@@ -11,10 +11,11 @@ import {
   RADIADOR,
   VENTOINHA,
   kwFabrica,
+  type PecasArref,
+  arrefDe,
+  motorAr,
 } from "../../sim";
 import { molde } from "../../sim/fractions";
-import type { PecasArref } from "../hooks";
-import { arrefDe, motorAr } from "./fitted-parts";
 import { nivelAgua, OLEO_PARADO, tempInicial, termoGuardado } from "./saved-heat";
 
 /** Heat and oil of the player's car while it runs; °C, kW, bar and seconds. */

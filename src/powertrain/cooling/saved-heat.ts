@@ -1,8 +1,7 @@
 import { type Build, linha, S, brl } from "../../core";
 import { buildOf, condDe, salvar, setCond, type Unidade } from "../../save";
 import { toast } from "../../shell";
-import { ARREF, LIQUIDO, VENTOINHA } from "../../sim";
-import { arrefDe, motorAr } from "./fitted-parts";
+import { ARREF, LIQUIDO, VENTOINHA, arrefDe, motorAr } from "../../sim";
 
 /** What a car keeps of its heat between two runs. */
 export interface CalorGuardado {

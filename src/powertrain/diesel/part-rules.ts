@@ -1,4 +1,4 @@
-import { temCorreia } from "../../sim";
+import { temCorreia, CATS_SO_AGUA, motorAr } from "../../sim";
 import {
   CARS,
   catFora199,
@@ -10,9 +10,7 @@ import {
   CATS_SEM_DIESEL,
   CATS_SO_DIESEL,
 } from "../../catalogue";
-import { type Build } from "../../core";
-import { CATS_SO_AGUA } from "../../sim";
-import { motorAr } from "../cooling/fitted-parts";
+import type { Build } from "../../core";
 
 type Regra = (peca: Peca, rail: boolean) => string | null;
 

@@ -8,7 +8,8 @@ import { corrida, poeCorrida } from "../state";
 import { novoJogo } from "../../save";
 import { poeModo } from "../../shell";
 import { defaultTune } from "../../sim";
-import { alemDaRealidade, corre201, cvLimite, MSG_201, motivo201, motivoRua199, podeCorrer201 } from "./power-rules";
+import { alemDaRealidade } from "../../rules";
+import { corre201, cvLimite, MSG_201, motivo201, motivoRua199, podeCorrer201 } from "./power-rules";
 
 /** Peak of the engine without and with nitrous, cv; the highest boost by gear adds to it. */
 const forca = vi.hoisted(() => ({ cv: 0, nitro: 0 }));

@@ -1,53 +1,19 @@
+import { cvNaRegra, CV_MAX_201 } from "../../rules";
 import { CARS, soPista } from "../../catalogue";
-import { type Build, type Corrida, ganchos, milhar, S, type Tune, fmt3 } from "../../core";
+import { type Build, type Corrida, ganchos, milhar, S, type Tune } from "../../core";
 import { abrirCorrida, distDe } from "./ticket";
 import { buildOf, tuneOf } from "../../save";
 import { irModo, modo, toast } from "../../shell";
-import { LEN, peakPower } from "../../sim";
+import { LEN } from "../../sim";
 
-/** cv above which a car runs the quarter mile only. */
-export const CV_MAX_201 = 3500;
-/** Quickest run that the game's physics allows over 201 m, s. */
-export const PISO_201 = 2.4;
-/** The same by distance, and the highest finish speed, km/h. */
-export const LIMITE_FISICO = { 201: { et: PISO_201, vel: 600 }, 402: { et: 3.5, vel: 600 } } as const;
 export const MSG_201 =
   "Acima de 3.500 cv o carro só corre 402 m. Baixe a pressão no Módulo ou corra uma prova de 402 m.";
 /** What a sponsor adds to a win at most, as a share of the prize. */
 export const BONUS_PATRO_MAX = 0.2;
 
-const CACHE_CV201 = new Map<string, number>();
-const GUARDA = 300;
-
-/** The strongest gear counts: boost by gear must not hide what the engine has. */
-function naMarchaMaisForte(t: Tune): Tune {
-  const { boostGear } = t;
-  return boostGear?.length ? { ...t, boostGear: boostGear.map(() => Math.max(...boostGear)) } : t;
-}
-
-function mede(id: string, b: Build, t: Tune): number {
-  try {
-    const forte = naMarchaMaisForte(t);
-    return Math.round(Math.max(peakPower(id, b, forte).cv, peakPower(id, b, forte, { nitro: true }).cv));
-  } catch {
-    return 0;
-  }
-}
-
 /** The cv that the rules count for a car, the player's own without a build; 0 when it has no engine. */
-export function cvLimite(id: string | null | undefined, b?: Build | null, t?: Tune | null): number {
-  if (!id || !(id in CARS)) return 0;
-  const build = b ?? buildOf(id);
-  if (build.falta?.includes("motor")) return 0;
-  const tune = t ?? tuneOf(id);
-  const chave = `${id}|${JSON.stringify(build)}|${JSON.stringify(tune)}`;
-  const sabido = CACHE_CV201.get(chave);
-  if (sabido !== undefined) return sabido;
-  const cv = mede(id, build, tune);
-  if (CACHE_CV201.size > GUARDA) CACHE_CV201.clear();
-  CACHE_CV201.set(chave, cv);
-  return cv;
-}
+export const cvLimite = (id: string | null | undefined, b?: Build | null, t?: Tune | null): number =>
+  id && id in CARS ? cvNaRegra(id, b ?? buildOf(id), t ?? tuneOf(id)) : 0;
 
 /** The car runs the quarter mile only. */
 export const acimaDe201 = (id: string, b?: Build, t?: Tune): boolean => soPista(id) || cvLimite(id, b, t) > CV_MAX_201;
@@ -81,19 +47,6 @@ export const motivoRua199 = (id: string | undefined = S?.cur): string | null =>
 export const foraDaDistancia = (id: string, dist?: number, local?: string): string | null =>
   (local === "rua" ? motivoRua199(id) : null) ?? (corre201(dist, local) ? motivo201(id) : null);
 
-/** A time or a speed that no car of the game can reach, and why; null for an honest one. */
-export function alemDaRealidade(_id: string, _b: Build, et: number, vel: number, dist: number): string | null {
-  if (!(et > 0)) return null;
-  const d = dist === 402 ? 402 : 201;
-  const limite = LIMITE_FISICO[d];
-  if (Number(et.toFixed(3)) < limite.et) {
-    return `${fmt3(et)} s fica abaixo do que a física do jogo permite (${fmt3(limite.et)} s nos ${d} m).`;
-  }
-  return vel > limite.vel
-    ? `${Math.round(vel)} km/h na chegada passa do que a física do jogo permite (${limite.vel} km/h).`
-    : null;
-}
-
 /** Why the current car may not run that race, or null. */
 function recusa(c: Corrida): string | null {
   const curta = distDe(c) <= LEN + 1;
@@ -104,7 +57,6 @@ function recusa(c: Corrida): string | null {
 export function instalaRegrasDePotencia(): void {
   Object.assign(ganchos, {
     acimaDe201,
-    cvLimite,
   } satisfies Partial<typeof ganchos>);
   abrirCorrida.estende("career", (antes) => (c) => {
     const motivo = recusa(c);

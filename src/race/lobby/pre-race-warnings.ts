@@ -1,16 +1,24 @@
-import { passadaOficial } from "../../workshop";
-import { faltaSegPassada } from "../../workshop";
-import { avisoCambioLobby } from "../../powertrain";
-import { avisosNitro } from "../../powertrain";
-import { avisosArref } from "../../powertrain";
-import { avisosCorreia } from "../../powertrain";
+import {
+  passadaOficial,
+  faltaSegPassada,
+  modalRevisao,
+  avisosEmpinada,
+  avisosPneu,
+  bloqueioInstalar,
+} from "../../workshop";
+import {
+  avisoCambioLobby,
+  avisosNitro,
+  avisosArref,
+  avisosCorreia,
+  type AvisoPre,
+  type SaidaDoAviso,
+} from "../../powertrain";
 import { seOnline, S, brl, fmt3 } from "../../core";
-import { modalRevisao, avisosEmpinada, avisosPneu, bloqueioInstalar } from "../../workshop";
-import { condDe, mapaDesatualizado, riscoInicial, ajudaAcerto } from "../../save";
+import { condDe, mapaDesatualizado, riscoInicial, ajudaAcerto, climaDinamometro } from "../../save";
 import { caixaConv, ladoDoEixo, PARTS, pneuSeparado } from "../../catalogue";
 import { el } from "../../platform";
-import type { AvisoPre, SaidaDoAviso } from "../../powertrain";
-import { climaDinamometro, dynoSweep, engineSpec, avisosReserv } from "../../sim";
+import { dynoSweep, engineSpec, avisosReserv } from "../../sim";
 import { etPrevisto } from "../entry/predicted-run";
 import { abrirBox } from "./pit-box";
 import type { DadosPre } from "./pre-race-data";

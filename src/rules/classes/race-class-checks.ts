@@ -23,7 +23,7 @@ import {
   pneusTracao,
 } from "../../catalogue";
 import { porModelo } from "../../core/unit-ids";
-import { enumera } from "../../i18n";
+import { enumera } from "../../i18n/translator";
 
 /**
  * What a car lacks for a race class, in the words that the player reads. An empty list: nothing.

@@ -1,9 +1,12 @@
 import { instalaAdversarios } from "../../events";
-import { afterEach, beforeAll, describe, expect, it } from "vitest";
+import { afterEach, beforeAll, describe, expect, it, vi } from "vitest";
 import { type Build, ganchos } from "../../core";
 import { defaultTune } from "../../sim";
 import { mkBuild, instalaCatalogo } from "../../catalogue";
+import { cvNaRegra } from "../power-limits";
 import { CATS_CBA, REGRAS } from "./race-classes";
+
+vi.mock("../power-limits", { spy: true });
 
 const falta = (regra: string, car: string, pecas: Partial<Build> = {}): string[] => {
   const b = mkBuild(car, pecas);
@@ -16,7 +19,6 @@ beforeAll(() => {
 });
 
 afterEach(() => {
-  delete ganchos.cvLimite;
   delete ganchos.segDoCarro;
 });
 
@@ -54,9 +56,9 @@ describe("race classes", () => {
 
   it("asks the Funny Car for its power and every other car to be one", () => {
     ganchos.segDoCarro = () => ({ falta: [] });
-    ganchos.cvLimite = () => 3400;
+    vi.mocked(cvNaRegra).mockReturnValueOnce(3400);
     expect(falta("fc", "corisco")).toEqual(["mais de 3.500 cv (o seu tem 3.400)"]);
-    ganchos.cvLimite = () => 3501;
+    vi.mocked(cvNaRegra).mockReturnValueOnce(3501);
     expect(falta("fc", "corisco")).toEqual([]);
     expect(falta("fc", "fernao")).toEqual(["só o Funny Car", "metanol ou nitrometano"]);
   });

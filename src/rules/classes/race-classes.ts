@@ -1,4 +1,5 @@
-import { type Build, ganchos, linha, milhar, S, type Tune } from "../../core";
+import { cvNaRegra } from "../power-limits";
+import { type Build, ganchos, linha, milhar, type Tune } from "../../core";
 import { comandoDe } from "../../sim";
 import {
   compNoBuild,
@@ -62,8 +63,8 @@ const metanolOuNitro = (b: Build): Falta =>
   exige(b.comb === "metanol" || b.comb === "nitrometano", "metanol ou nitrometano");
 
 function forcaDoFC(b: Build, id: string, t: Tune): Falta {
-  const cv = ganchos.cvLimite?.(id, b, t);
-  if (cv === undefined || cv > CV_MIN_FC) return [];
+  const cv = cvNaRegra(id, b, t);
+  if (cv > CV_MIN_FC) return [];
   return [`mais de ${milhar(CV_MIN_FC)} cv (o seu tem ${milhar(cv)})`];
 }
 
@@ -256,7 +257,7 @@ export const REGRAS: Record<string, Regra> = {
     desc: "Só o Soberano preto do Fantasma de Pedra Alta, o carro do Tio Beto em 1994.",
     checa: (_b, id) => [
       ...exige(modeloDe(id) === "soberano", "só o " + CARS.soberano.nome),
-      ...exige(!!S?.flags.h12_fantasma, "só o Soberano do Fantasma (Ato 12)"),
+      ...exige(ganchos.marcaDoSave?.("h12_fantasma") ?? true, "só o Soberano do Fantasma (Ato 12)"),
     ],
   },
   fc: {

@@ -1,6 +1,6 @@
-import { acertoSeguroDiesel } from "../../sim";
+import { acertoSeguroDiesel, radiadorPara } from "../../sim";
 import { tuneDiesel } from "../../sim";
-import { type Build, deUmaVez, ganchos, type Tune } from "../../core";
+import { type Build, deUmaVez, type Tune } from "../../core";
 import {
   acertoSuspEmPartes,
   burn3Padrao,
@@ -15,7 +15,7 @@ import { CARS, cilDe, part, canaisAmp, FAISCA } from "../../catalogue";
 
 /** A mechanic who sets a car up would not leave out its radiator and spark amplifier. */
 function completaBuild(car: string, b: Build): void {
-  if (!b.radiador && ganchos.radiadorPara) b.radiador = ganchos.radiadorPara(car, b);
+  b.radiador ||= radiadorPara(car, b);
   const semAmp = !b.ampIgn || b.ampIgn === "nao";
   const amp = "fp" + canaisAmp(cilDe(car, b));
   if (FAISCA.limiteBobina && b.ign === "bobinas" && semAmp && part("ampIgn", amp)) b.ampIgn = amp;

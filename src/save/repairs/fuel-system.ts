@@ -1,5 +1,6 @@
 import { arredonda, type Build, type Save, type Tune } from "../../core";
-import { alimInj, CARS, cilDe, migrarSaidasSave, normColetorEsc, normComb, part } from "../../catalogue";
+import { alimInj, CARS, cilDe, normColetorEsc, normComb, part } from "../../catalogue";
+import { migrarSaidasSave } from "./exhaust-exits";
 import { assinatura, engineSpec, mapaBase, predictET, safeTune } from "../../sim";
 import { ehTexto } from "../../core/kinds";
 import { rivaisDoSave } from "./rivals-of-save";

@@ -1,3 +1,4 @@
+import { kgArref } from "../engine/cooling-parts";
 import {
   AWD,
   CAIXAS,
@@ -16,7 +17,7 @@ import {
   pneuDoEixo,
   pneuSeparado,
 } from "../../catalogue";
-import { type Build, ganchos, linha, type Tune } from "../../core";
+import { type Build, linha, type Tune } from "../../core";
 import { compostoDe } from "./tyre-grip";
 import { PNEU } from "./tyre-tables";
 
@@ -77,7 +78,7 @@ export function massaEixos(id: string, b: Build, t?: Tune | null): MassaEixos {
 
   poe(MOTORISTA, 0.45);
   poe(icTipo(b).kg, 1);
-  poe(ganchos.kgArref?.(id, b) ?? 0, 1);
+  poe(kgArref(id, b), 1);
   for (const [cat, pesos] of Object.entries(PESO_PECA)) poePeca(pesos, b[cat as keyof Build] as string | undefined);
   if (rwd) poePeca(PESO_ASA_RWD, b.asa);
   if (!ehTubular(b)) poePeca(PESO_GAIOLA, b.gaiola);

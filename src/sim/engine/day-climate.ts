@@ -1,7 +1,7 @@
 import { extensivel, milhar } from "../../core";
 import { seno } from "../exact-math";
 import { densidadeAr } from "./engine-climate";
-import { tr } from "../../i18n";
+import { tr } from "../../i18n/translator";
 
 /** Weather of a game day. */
 export interface Clima {

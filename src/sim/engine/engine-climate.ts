@@ -1,5 +1,3 @@
-import { S } from "../../core";
-import { type Clima, climaDoDia } from "./day-climate";
 import type { E } from "./engine";
 
 /** Air that an engine can be given: a day's weather, or a density alone. */
@@ -39,6 +37,3 @@ export function aplicaClima(e: E, clima?: ClimaMotor | null): E {
 
 /** Degrees by which the climate moves the knock limit. */
 export const climaKnock = (e: E): number => -0.08 * (e.tAr - 22) - 0.12 * Math.max(0, e.tMotor - 90);
-
-/** Climate of dyno pulls and module pages: the day's, once a save is loaded. */
-export const climaDinamometro = (): Clima | null => (S?.dia ? climaDoDia(S.dia) : null);

@@ -1,6 +1,6 @@
 import { alimInj } from "../../catalogue";
 import { type Build, linha, type Tune } from "../../core";
-import { tr } from "../../i18n";
+import { tr } from "../../i18n/translator";
 import { RESERV_ORDEM, reservConta } from "./fuel-reservoir";
 import { reservNecessario } from "./needed-reservoir";
 

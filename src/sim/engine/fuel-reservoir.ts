@@ -1,5 +1,5 @@
 import { type Build, linha } from "../../core";
-import { tr } from "../../i18n";
+import { tr } from "../../i18n/translator";
 import { clamp, smooth } from "../../core/numbers";
 import { bombaDoKit, part } from "../../catalogue";
 import type { Sim } from "../car/record";

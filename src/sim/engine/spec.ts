@@ -1,5 +1,6 @@
+import { kAcessorios } from "./cooling-parts";
 import { especDiesel } from "../diesel/diesel-engine";
-import { type Build, clamp, ganchos, linha } from "../../core";
+import { type Build, clamp, linha } from "../../core";
 import {
   ampDoBuild,
   BLOCOS,
@@ -158,7 +159,7 @@ export function engineSpec(id: string, b: Build): E {
     admTau: tempoAdmissao(alim, b),
     escCurto: !!b.saida && b.saida !== "traseira",
     escAberto: b.saida === "aberto",
-    kAcess: ganchos.kAcessorios?.(id, b) ?? 1,
+    kAcess: kAcessorios(id, b),
     tAr: 22,
     pressao: 1013,
     umid: 50,

@@ -1,4 +1,4 @@
-import { arredonda, type Build, clamp, ganchos, linha, S, type Tune } from "../../core";
+import { arredonda, type Build, clamp, ganchos, linha, type Tune } from "../../core";
 import { ehNumero, type Registro } from "../../core/kinds";
 import { defaultTune } from "./default-tune";
 import { MAP_PTS } from "./map-grids";
@@ -200,7 +200,7 @@ class Reparo {
 
 function ajustesDeFabrica(car: string, b: Build | null | undefined): Registro {
   try {
-    const build = b ?? linha(S.builds, car) ?? defaultBuild(car);
+    const build = b ?? defaultBuild(car);
     return defaultTune(car, build) as unknown as Registro;
   } catch {
     return {};
@@ -219,7 +219,7 @@ function repara(car: string, b: Build | null | undefined, t: Tune): string[] | n
   reparo.percorre(ajustes, fabrica);
   if (!reparo.nomes.size) return null;
   const nomes = [...reparo.nomes];
-  if (S && Object.hasOwn(S.tunes, car) && S.tunes[car] === t) ganchos.acertoReparado?.(car, nomes);
+  ganchos.acertoReparado?.(car, t, nomes);
   return nomes;
 }
 
@@ -235,8 +235,7 @@ function completaMapa(mapa: number[] | undefined, [min, max]: Limites): void {
 
 /**
  * Puts back what a tune cannot run without and every number that is none or that no engine could be set to, and
- * completes short maps. Returns the names of the repaired settings, or null when the tune was sound. Only a tune of the
- * player's own garage is reported.
+ * completes short maps. Returns the names of the repaired settings, or null when the tune was sound.
  */
 export function limpaAcerto(car: string, b: Build | null | undefined, t: Tune | null | undefined): string[] | null {
   if (!t || !CARS[car]) return null;

@@ -1,4 +1,4 @@
-import { arrefDe } from "../../../powertrain";
+import { arrefDe } from "../../../sim";
 import { caixa3, cil3, type MarcasSolido, padDentes, padHelice, padSulco } from "../../renderer";
 import { correia3 } from "../hardware";
 import { type ObraV, Y_VEE } from "./vee-build";

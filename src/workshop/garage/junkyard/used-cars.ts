@@ -5,7 +5,6 @@ import {
   defaultBuild,
   famDe,
   kitSwap,
-  liberaOk,
   MOTORES,
   motorDeFam,
   PINTURAS,
@@ -14,10 +13,10 @@ import {
   RODAS_VIS,
   soPista,
 } from "../../../catalogue";
+import { liberaOk, novoMotor } from "../../../save";
 import { arredonda, type Build, pick, rng, S } from "../../../core";
 import { ehDiesel } from "../../../sim";
 import { trocaDeCombustivel } from "../../../powertrain";
-import { novoMotor } from "../../../save";
 import { pecasDe } from "../../fit";
 import { motorDoBuild, pecasFabricaPagas, SUCATA_CARRO, tetoMotor, valorDaLata, valorSemMotor } from "../car-value";
 import { FALTAS } from "../missing-items";

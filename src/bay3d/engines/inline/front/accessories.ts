@@ -1,4 +1,4 @@
-import { arrefDe } from "../../../../powertrain";
+import { arrefDe } from "../../../../sim";
 import { cil3, type MarcasSolido, padDentes, type Padrao3, padHelice, padPoliaB, padSulco } from "../../../renderer";
 import { correia3, esticador3, poliaCostas3, type Polia3, type Ponto2 } from "../../hardware";
 import { eixoBombaSeco } from "../block";
