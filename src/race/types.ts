@@ -2,38 +2,13 @@ import type { EstadoCarro, Race } from "../core";
 import type { Contexto } from "../platform";
 import type { Clima, MotorBurnout, Sim } from "../sim";
 import type { DesenhoDoRival } from "./rival/rival-smoke";
-import type { RivalDoTicket } from "../rules";
+import type { RivalDoTicket, TipoCorrida } from "../rules";
 import type { ItemSeg } from "../workshop";
 import type { GotaNaTela } from "./scene/wet-track";
 
 // The records of the race. Fields that one file alone works with are declared beside that file:
 //     declare module "./types" { interface Rival { _burn?: … } }
 //     declare module "../core/records" { interface Race { … } }
-
-export type TipoCorrida =
-  | "treino"
-  | "evento"
-  | "camp"
-  | "bracket"
-  | "indice"
-  | "noprep"
-  | "racha"
-  | "circuito"
-  | "agenda"
-  | "elim"
-  | "etapa_tomada"
-  | "etapa_chave"
-  | "lista"
-  | "gc_tomada"
-  | "gc_chave"
-  | "gc_tudo"
-  | "gco_tomada"
-  | "gco_chave"
-  | "serie"
-  | "prova"
-  | "revanche"
-  | "abertura"
-  | "livre";
 
 export type LocalCorrida = "pista" | "rua";
 

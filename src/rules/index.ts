@@ -15,3 +15,4 @@ export * from "./rivals/ticket-rival";
 export * from "./mission-record";
 export * from "./hooks";
 export * from "./power-limits";
+export * from "./race-kinds";

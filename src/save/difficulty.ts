@@ -1,7 +1,7 @@
 import { type Corrida, S } from "../core";
 import { salvar } from "./persist";
 import { toast } from "../shell";
-import { type ChaveDif, DIFICULDADES, type Dificuldade } from "../rules";
+import { type ChaveDif, DIFICULDADES, type Dificuldade, CORRIDAS } from "../rules";
 
 declare module "../core/records" {
   interface Save {
@@ -61,7 +61,7 @@ export function mudarDificuldade(k: string): boolean {
 
 /** Counts a win on the hard levels, for the achievements. */
 export function contaVitoriaDif(c: Corrida): void {
-  if (c.online || c.tipo === "treino") return;
+  if (c.online || CORRIDAS[c.tipo].treino) return;
   const k = chaveDif();
   const { stats } = S;
   if (k === "dificil" || k === "lenda") stats.vitDificil = (stats.vitDificil ?? 0) + 1;

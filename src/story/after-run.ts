@@ -1,3 +1,4 @@
+import { CORRIDAS } from "../rules";
 import { protege } from "../shell";
 import { type Corrida, type Race, S } from "../core";
 import { _passarDiaBase, CAMPEONATOS } from "../events";
@@ -27,7 +28,7 @@ function conta(c: Corrida, R: Race, venceu: boolean, rt: number | null, et: numb
   if (c.tipo === "camp" && c.semDia) diaDoCampeonato(c, venceu);
   if (c.serie) return passadaSerie(c, R.rival, venceu, margem);
   if (c.prova) return passadaProva(c, et, !R.foul && !R.s.broke);
-  const k = c.tipo === "treino" ? null : chaveRival(R.rival);
+  const k = CORRIDAS[c.tipo].treino ? null : chaveRival(R.rival);
   const r = registrarRival(k, venceu, { onde: c.titulo, margem });
   if (!k || !r) return [];
   if (c.tipo === "revanche") depoisDaRevanche(c, venceu);

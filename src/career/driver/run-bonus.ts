@@ -1,3 +1,4 @@
+import { CORRIDAS } from "../../rules";
 import { type Corrida, type Race, S, brl, fmt3 } from "../../core";
 import { bonusSequencia, type Troca } from "../../race";
 import type { Sim } from "../../sim";
@@ -31,7 +32,7 @@ function reacao(rt: number | null): Item | null {
 
 /** A win after others pays more; a loss begins anew. */
 function sequencia({ tipo, premio }: Corrida, { rival }: Race, venceu: boolean): string | null {
-  if (tipo === "treino" || !rival) return null;
+  if (CORRIDAS[tipo].treino || !rival) return null;
   const antes = S.seq ?? 0;
   S.seq = venceu ? antes + 1 : 0;
   const extra = venceu ? Math.round((premio ?? 0) * bonusSequencia(antes)) : 0;
@@ -76,7 +77,7 @@ export function bonusPassada(
     gap !== null && contraOFantasma(gap),
   ].filter(Boolean);
 
-  const vale = C.tipo !== "treino" && !R.foul && !s.broke && din > 0;
+  const vale = !CORRIDAS[C.tipo].treino && !R.foul && !s.broke && din > 0;
   if (vale) {
     S.money += din;
     S.stats.ganhos += din;

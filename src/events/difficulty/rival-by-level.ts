@@ -5,23 +5,12 @@ import {
   SEM_CHEGADA,
   tempoNatural,
   type RivalDoTicket,
+  CORRIDAS,
 } from "../../rules";
 import type { Corrida } from "../../core";
-import { type LocalCorrida, preparoDe, type TipoCorrida } from "../../race";
+import { type LocalCorrida, preparoDe } from "../../race";
 import { chaveDif, difAtual } from "../../save";
 import { climaDaCorrida } from "../wet-track";
-
-/** Races whose rivals the level makes slower or faster. */
-export const TIPOS_DIF: readonly TipoCorrida[] = [
-  "evento",
-  "camp",
-  "racha",
-  "bracket",
-  "indice",
-  "noprep",
-  "lista",
-  "etapa_chave",
-];
 
 /** How a missed shift stretches a run, and the reactions of a jumped and of the best honest start, s. */
 const ERRO_F = 1.025;
@@ -54,7 +43,7 @@ export const etNaturalRival = (r: RivalDoTicket, c: Corrida): number => tempoNat
 /** Gives the ticket's rival a time to aim at, by the level. A dial-in race is even on every level. */
 export function ajustaRivalDificuldade(c: Corrida | null): void {
   const r = c?.rival;
-  if (!r || chaveDif() === "normal" || r.etAlvo || r.hist || !TIPOS_DIF.includes(c.tipo)) return;
+  if (!r || chaveDif() === "normal" || r.etAlvo || r.hist || !CORRIDAS[c.tipo].dificuldade) return;
   const natural = etNaturalRival(r, c);
   if (natural >= SEM_CHEGADA) return;
   const queima = c.rivalQueima;

@@ -2,10 +2,8 @@ import { protege, JANELAS } from "../../shell";
 import { menuJogo } from "../../city";
 import { aposPassadaHistoria } from "../../race";
 import { cardsHistoria } from "../board/card-sources";
-import { TIPOS_OFICIAIS } from "../../workshop";
 import { passadaGc } from "./after-run";
 import { cardsGc, itemNoMenuGc } from "./hub-entries";
-import { OFICIAIS_GC } from "./race-ticket";
 import { instalaPistasGc } from "./venues";
 import { renderCampeonatos } from "./window";
 
@@ -20,7 +18,6 @@ export function instalaCampeonatos(): void {
     cls: "gcj",
   };
   instalaPistasGc();
-  TIPOS_OFICIAIS.push(...OFICIAIS_GC.filter((tipo) => !TIPOS_OFICIAIS.includes(tipo)));
   cardsHistoria.estende("campeonatos", (antes) => (add, setCat) => {
     antes(add, setCat);
     tenta("cartões", () => cardsGc(add, setCat));

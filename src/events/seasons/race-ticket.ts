@@ -1,7 +1,6 @@
 import { avatarNPC } from "../../art";
 import { arredonda, type Corrida, S } from "../../core";
-import type { RivalDoTicket } from "../../rules";
-import type { TipoCorrida } from "../../race";
+import type { RivalDoTicket, TipoCorrida } from "../../rules";
 import { abrir, modo } from "../../shell";
 import { buildOf, salvar, tuneOf, difAtual } from "../../save";
 import { semAposta } from "../board/board-races";
@@ -15,9 +14,6 @@ import { classeGc, defGc } from "./season-tables";
 import { poeAbaGc } from "./tabs";
 
 export type TipoGc = Extract<TipoCorrida, "treino" | "gc_tomada" | "gc_chave" | "gc_tudo">;
-
-/** The kinds that the safety rules hold for. */
-export const OFICIAIS_GC: readonly TipoGc[] = ["gc_tomada", "gc_chave", "gc_tudo"];
 
 function voltaAoEvento(): void {
   poeAbaGc("evento");

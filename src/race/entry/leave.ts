@@ -1,3 +1,4 @@
+import { CORRIDAS } from "../../rules";
 import { $ } from "../../platform";
 import { type Corrida, S } from "../../core";
 import { salvar } from "../../save";
@@ -38,7 +39,7 @@ export function desistir(): void {
   if (!c) return;
   const aviso =
     c.avisoSair ??
-    (c.tipo === "treino"
+    (CORRIDAS[c.tipo].treino
       ? null
       : ["Desistir da corrida?", "Inscrição paga não volta. Em campeonato, você sai da disputa."]);
   if (!aviso) {
@@ -63,7 +64,8 @@ const voltaAoAutodromo = (): void => {
 export function destinoCorrida(c: Corrida): () => void {
   if (c.destino) return c.destino;
   if (c.etapa) return () => abrir("etapa");
-  if (c.tipo === "circuito") return () => abrir("circuito");
-  if (c.tipo === "treino") return voltaAoAutodromo;
+  const { janela, treino } = CORRIDAS[c.tipo];
+  if (janela) return () => abrir(janela.id);
+  if (treino) return voltaAoAutodromo;
   return () => abrir("quadro", { filtro: local === "rua" ? "rua" : "pista" });
 }

@@ -1,3 +1,4 @@
+import { CORRIDAS } from "../../rules";
 import { preparaTermo } from "../../powertrain";
 import { impedeCorrer } from "../../workshop";
 import { salvar, arPneu, setArPneu } from "../../save";
@@ -49,7 +50,7 @@ export const devolveAposta = (c: Corrida | null): number => apostaDaCorrida(c, 0
 /** The stake that a scene left for the next race; races that hold none drop it. */
 function cobraAposta(c: Corrida): void {
   const pendente = S.vars["aposta"];
-  const semAposta = c.tipo === "treino" || c.etapa || c.serie;
+  const semAposta = CORRIDAS[c.tipo].treino || c.etapa || c.serie;
   if (!semAposta && !c.aposta && typeof pendente === "number") apostaDaCorrida(c, pendente);
   S.vars["aposta"] = 0;
 }

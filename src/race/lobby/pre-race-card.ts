@@ -1,4 +1,4 @@
-import { regraDe } from "../../rules";
+import { regraDe, CORRIDAS } from "../../rules";
 import { type Corrida, ganchos } from "../../core";
 import { el, type Filho } from "../../platform";
 import { textoClima, textoClimaCurto } from "../../sim";
@@ -48,7 +48,7 @@ function rodape({ c, R }: DadosPre): HTMLElement {
   return el(
     "footer",
     { class: "fila" },
-    botao(c.tipo === "treino" ? "Voltar" : "Desistir", desistir),
+    botao(CORRIDAS[c.tipo].treino ? "Voltar" : "Desistir", desistir),
     el("span", { class: "espaco" }),
     botao("Acerto no box", () => abrirBox("pneu"), { id: "pre-box" }),
     larga,

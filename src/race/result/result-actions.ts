@@ -1,3 +1,4 @@
+import { CORRIDAS } from "../../rules";
 import { local, temJanela, abrir, renderUI } from "../../shell";
 import { brl, ganchos } from "../../core";
 import { el, type Filho } from "../../platform";
@@ -49,7 +50,8 @@ function textoVoltar({ c }: PassadaFeita): string {
   if (fila.length) return "Continuar ▶";
   if (c.voltarTxt) return c.voltarTxt;
   if (c.etapa) return "Voltar à etapa";
-  if (c.tipo === "circuito") return "Voltar ao circuito";
+  const { janela } = CORRIDAS[c.tipo];
+  if (janela) return janela.voltar;
   return local === "rua" ? "Voltar ao posto" : "Voltar ao autódromo";
 }
 
@@ -61,7 +63,7 @@ const seCorre = (vai: () => void) => (): void => {
 
 export function rodape(P: PassadaFeita): HTMLElement {
   const { s, c } = P;
-  const repete = c.tipo === "treino" && !s.broke;
+  const repete = CORRIDAS[c.tipo].treino && !s.broke;
   return el(
     "footer",
     { class: "fila" },

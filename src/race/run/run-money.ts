@@ -1,3 +1,4 @@
+import { CORRIDAS } from "../../rules";
 import { BONUS_PATRO_MAX } from "../entry/power-rules";
 import { passarDia, contaVitoriaDif } from "../../save";
 import { ganchos, S, brl } from "../../core";
@@ -55,7 +56,7 @@ function pagaVitoria({ c, aposta, ganhos }: PassadaFeita): void {
 /** Stake, prize and the day. Practice and the stages of the national series have none of them. */
 export function acertaContas(P: PassadaFeita): void {
   const { c } = P;
-  if (c.tipo === "treino" || c.etapa) return;
+  if (CORRIDAS[c.tipo].treino || c.etapa) return;
   P.aposta = c.aposta ?? 0;
   S.vars["_apostaUlt"] = P.aposta;
   c.aposta = 0;

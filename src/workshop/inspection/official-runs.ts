@@ -1,9 +1,6 @@
 import type { Corrida } from "../../core";
+import { CORRIDAS } from "../../rules";
 
-/** Race tickets whose runs are inspected: what they lack disqualifies them. Championships add their own kinds. */
-export const TIPOS_OFICIAIS: string[] = [
-  ...["camp", "evento", "etapa_chave", "etapa_tomada", "elim", "agenda", "lista", "bracket", "indice", "noprep", "cba"],
-];
-
+/** The run is inspected: what the car lacks disqualifies it. Online races have no scrutineers. */
 export const passadaOficial = (c: Corrida | null | undefined): boolean =>
-  !!c && !c.online && TIPOS_OFICIAIS.includes(c.tipo);
+  !!c && !c.online && !!CORRIDAS[c.tipo]?.oficial;
