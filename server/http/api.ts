@@ -153,10 +153,11 @@ export async function api(app: FastifyInstance, b: Balcao): Promise<void> {
       return res.type("application/json; charset=utf-8").send(JSON.stringify(r));
     });
   }
-  app.post(CAMINHOS.envia, async (req) => {
+  app.post(CAMINHOS.envia, async (req, res) => {
     const { portador } = await visitaDe(b, req);
     if (!portador) throw semConta();
-    return b.enviaAvulso(portador, confere(avulso, req.body));
+    const r = await b.enviaAvulso(portador, confere(avulso, req.body));
+    return res.code("ok" in r ? 200 : 403).send(r);
   });
   app.post("/api/*", async () => {
     throw new ErroDoBanco("PGRST202", "Could not find the function");

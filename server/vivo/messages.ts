@@ -4,13 +4,14 @@ import {
   eventoDe,
   leCanal,
   type MensagemDeCaixa,
+  type MensagemDeRua,
   type MensagemDeSala,
   type Mensagens,
   type Resposta,
 } from "../../src/contract/index.ts";
 import { leMensagem } from "../../src/contract/checks.ts";
 import type { Banco } from "../banco/banco.ts";
-import { confereCaixa } from "./inbox.ts";
+import { confereCaixa, confereChamada } from "./inbox.ts";
 import type { Memoria } from "./memory.ts";
 import { type Direito, direitoEm, emNomeDe, type Quem } from "./rights.ts";
 import type { Vivo } from "./session.ts";
@@ -68,7 +69,10 @@ export function carteiro(io: Vivo, banco: Banco, memoria: Memoria, posicoes: (ca
       const r = await confereCaixa(banco, memoria, quem, dono, m as MensagemDeCaixa);
       if ("erro" in r) return r;
     }
+    if (elo === "rua" && !(await confereChamada(memoria, m as MensagemDeRua))) return { erro: "limite" };
     if ("k" in m && m.k === "fila") await comFila(quem, dono, m);
+    // Who stood at the line has raced: a win over them can be claimed even if they tell nothing more.
+    if ("k" in m && m.k === "alinhado") banco.chama(emNomeDe(quem), "racha_alinhou", { p_sala: dono }).catch(() => {});
     assina(m, quem);
     const a = elo === "rua" && "para" in m ? soPara(canal, m.para) : canal;
     io.to(a).except(menos).emit("msg", canal, eventoDe(elo), m);

@@ -91,6 +91,17 @@ describe.each([
     await vi.waitFor(() => expect(bia.presentes()).toEqual({}));
   });
 
+  it("a driver isn't called again and again", async () => {
+    const [ana, bia] = [await motorista(41), await motorista(42)];
+    const chama = (id: string) => ana.diz({ k: "chama", para: conta(42), id, carro: "fernao", et: null });
+    chama("c1");
+    await vi.waitFor(() => expect(bia.so("chama")).toHaveLength(1));
+    chama("c2");
+    const ocupado = { k: "resp", de: conta(42), para: conta(41), id: "c2", ok: false, motivo: "ocupado" };
+    await vi.waitFor(() => expect(ana.so("resp")).toEqual([ocupado]));
+    expect(bia.so("chama")).toHaveLength(1);
+  });
+
   it("one place for each account; who says too much or too long loses theirs", async () => {
     const velha = await motorista(21);
     const nova = await motorista(21);

@@ -4,10 +4,11 @@ import type { Duplex } from "node:stream";
 import * as v from "valibot";
 import { type WebSocket, WebSocketServer } from "ws";
 import { leMensagem, marcaDaRua } from "../../src/contract/checks.ts";
-import { CAMINHOS, FIM_RUA, PROTOCOLO_RUA, RUA } from "../../src/contract/index.ts";
+import { CAMINHOS, FIM_RUA, type MensagemDeRua, PROTOCOLO_RUA, RUA } from "../../src/contract/index.ts";
 import type { Banco } from "../banco/banco.ts";
 import { balde, umPorVez } from "./bucket.ts";
 import type { Casa } from "./connection.ts";
+import { confereChamada } from "./inbox.ts";
 import type { PorRede } from "./live.ts";
 import type { Memoria } from "./memory.ts";
 import { type Direito, direitoEm, type Quem } from "./rights.ts";
@@ -151,7 +152,16 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
     }
     if (texto.length > RUA.bytes || Buffer.byteLength(texto) > RUA.bytes) return m.ws.close(FIM_RUA.grande);
     const lida = m.rua ? leMensagem("rua", { ...o, de: m.conta }) : null;
-    if (lida) entrega(m.rua, JSON.stringify(lida), m.conta, "para" in lida ? lida.para : null, lida.k === "pos");
+    if (!lida) return;
+    if ("para" in lida) encaminha(m, lida).catch(() => {});
+    else entrega(m.rua, JSON.stringify(lida), m.conta, null, lida.k === "pos");
+  }
+
+  /** To one driver. Who calls again too soon finds them busy. */
+  async function encaminha(m: Motorista, lida: Extract<MensagemDeRua, { para: string }>) {
+    if (await confereChamada(memoria, lida)) return entrega(m.rua, JSON.stringify(lida), m.conta, lida.para);
+    const ocupado = { k: "resp", de: lida.para, para: m.conta, id: lida.id, ok: false, motivo: "ocupado" };
+    m.ws.send(JSON.stringify(ocupado));
   }
 
   async function conecta(ws: WebSocket, quem: Quem & Direito) {
