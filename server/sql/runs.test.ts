@@ -145,3 +145,15 @@ test("new accounts don't make a class pay", async () => {
   expect(pilotos["ST-D"]).toBe(0);
   expect(await nomes()).toHaveLength(12);
 });
+
+test("runs that no list shows are cleared away after a month", async () => {
+  await poeRelogio(b, "2026-11-04T12:00:00Z");
+  const ana = await b.piloto("Ana");
+  for (const et of [9.5, 9.1, 9.4]) await publica(ana, { et });
+  for (const dia of ["2026-11-20", "2026-12-20"]) {
+    await poeRelogio(b, `${dia}T12:00:00Z`);
+    expect(await tarefas()).toEqual({});
+  }
+  expect(await b.sql("select et::text from dados.passadas")).toEqual([{ et: "9.100" }]);
+  expect(await nomes()).toEqual(["1 Ana 9.1"]);
+});

@@ -25,6 +25,9 @@ export const RECUSAS = {
   tomadaFechada: "A tomada está fechada.",
   jaInscrito: "Você já está na lista desta edição.",
   carroDeOutraCategoria: "O carro não é desta categoria.",
+  confrontoAlheio: "Esse confronto não é seu.",
+  semAdversario: "O adversário ainda não saiu.",
+  jaCorreu: "Você já correu este confronto.",
   prazoAcabou: "O prazo acabou.",
 } as const;
 

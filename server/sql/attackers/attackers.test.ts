@@ -2,11 +2,12 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import type { ErroDoBanco, Json, Quem } from "../../banco/banco.ts";
 import { type BancoDeTeste, bancoDeTeste } from "../../banco/testing.ts";
 import { CONTAS, preparaConta } from "./accounts.ts";
+import { DIRECAO, preparaDirecao } from "./officials.ts";
 import { GENTE, preparaGente } from "./people.ts";
 import { CORRIDAS, preparaCorridas } from "./races.ts";
 import type { Ataque, Mundo } from "./world.ts";
 
-const ATAQUES: Record<string, Ataque> = { ...CONTAS, ...CORRIDAS, ...GENTE };
+const ATAQUES: Record<string, Ataque> = { ...CONTAS, ...CORRIDAS, ...GENTE, ...DIRECAO };
 
 let b: BancoDeTeste;
 let m: Mundo;
@@ -17,6 +18,7 @@ beforeAll(async () => {
   m.direito = await preparaConta(m);
   await preparaGente(m);
   await preparaCorridas(m);
+  await preparaDirecao(m);
 });
 afterAll(() => b.fecha());
 

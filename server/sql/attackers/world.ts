@@ -16,6 +16,9 @@ export interface Mundo {
   equipe: string;
   /** Said to the team alone. */
   mensagem: number;
+  /** Championship that the victim has won, and the match in which. */
+  edicao: number;
+  confronto: number;
 }
 
 /**

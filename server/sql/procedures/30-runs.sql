@@ -9,7 +9,7 @@ language sql security definer as $$
     unnest(array['-infinity', semana(p.criado_em)]) as semana,
     unnest(array['', p.carro]) as l(carro),
     unnest(array[true, false]) as com_facil
-  where p.user_id = p_conta and (p_passada is null or p.id = p_passada) and p.presa is null
+  where p.user_id = p_conta and (p_passada is null or p.id = p_passada) and p.presa_em is null
     and (com_facil or p.dificuldade <> 'facil')
   order by p.local, p.distancia, categoria, semana, carro, com_facil, p.et, p.criado_em, p.id
   on conflict (user_id, local, distancia, categoria, semana, carro, com_facil) do update
@@ -22,20 +22,20 @@ create function apoio.piso(p_distancia int) returns numeric language sql immutab
   select case p_distancia when 402 then 3.5 else 2.4 end
 $$;
 
+-- No car of the game drives that. Only the FC and DRG run the quarter mile, and nothing else.
+create function apoio.fora_da_realidade(p passadas) returns boolean language sql immutable as $$
+  select coalesce(p.categoria in ('FC', 'DRG'), false) <> (p.distancia = 402) or p.et < piso(p.distancia)
+    or p.distancia = 201 and coalesce(p.cv, 0) > 3500 or p.distancia = 402 and p.local = 'rua'
+$$;
+
 -- The server has checked trace, class and power before: `p_passada` comes as the game sends it.
 create function api.passada_publica(p_passada jsonb) returns jsonb language plpgsql security definer as $$
-declare
-  p passadas := jsonb_populate_record(null::passadas, p_passada);
-  -- Only these two run the quarter mile, and nothing else.
-  longa constant boolean := coalesce(p.categoria in ('FC', 'DRG'), false);
+declare p passadas := jsonb_populate_record(null::passadas, p_passada);
 begin
   -- The mark may come at this very moment.
   perform from contas where id = eu() for share;
   if marcada(eu()) then perform recusa('Sua conta está em conferência.'); end if;
-  if longa <> (p.distancia = 402) or p.et < piso(p.distancia) or p.distancia = 201 and p.cv > 3500
-    or longa and p.local = 'rua' then
-    perform recusa('Abaixo do tempo possível da categoria.');
-  end if;
+  if fora_da_realidade(p) then perform recusa('Abaixo do tempo possível da categoria.'); end if;
   insert into passadas (user_id, carro, pintura, local, distancia, categoria, dificuldade, et, rt, vel, sessenta, cv, peso,
     tracao, turbo, build, fantasma, versao)
   values (eu(), p.carro, p.pintura, p.local, p.distancia, p.categoria, p.dificuldade, p.et, p.rt, p.vel, p.sessenta, p.cv,
@@ -47,8 +47,8 @@ end $$;
 grant execute on function api.passada_publica to rq_conta;
 
 create function api.passada_le(p_id bigint) returns jsonb language sql stable security definer as $$
-  select to_jsonb(p) - array['presa', 'presa_em', 'impossivel'] || jsonb_build_object('apelido', n.apelido, 'numero', n.numero)
-  from passadas p join pilotos n on n.id = p.user_id where p.id = p_id and p.presa is null
+  select to_jsonb(p) - 'presa_em' || jsonb_build_object('apelido', n.apelido, 'numero', n.numero)
+  from passadas p join pilotos n on n.id = p.user_id where p.id = p_id and p.presa_em is null
 $$;
 grant execute on function api.passada_le to rq_fora, rq_conta;
 

@@ -107,6 +107,6 @@ create function api.mural_fama(p_limite int) returns jsonb language sql stable s
   select coalesce(jsonb_agg(jsonb_build_object('categoria', p.categoria, 'periodo', l.periodo, 'posicao', l.pos,
     'tempo', p.et, 'carro', p.carro, 'build', p.build, 'pintura', p.pintura, 'numero', n.numero, 'apelido', n.apelido,
     'semana', l.semana) order by l.periodo, p.categoria, l.pos), '[]')
-  from lugares l join passadas p on p.id = l.passada and p.presa is null join pilotos n on n.id = p.user_id
+  from lugares l join passadas p on p.id = l.passada and p.presa_em is null join pilotos n on n.id = p.user_id
 $$;
 grant execute on function api.mural_fama to rq_fora, rq_conta;

@@ -77,3 +77,6 @@ create index on dados.podios (user_id);
 create index on dados.podios (passada);
 
 create table dados.semanas_fechadas (semana date primary key, fechada_em timestamptz not null default now());
+
+-- Jobs of a day that are done.
+create table dados.tarefas_do_dia (dia date primary key);
