@@ -18,6 +18,7 @@ import {
 /** The signed-in player in whose name the channels are open. */
 export interface Falante {
   readonly endereco: string;
+  readonly usuario: { readonly id: string } | null;
   acesso(): Promise<string | null>;
   enviaAvulso(m: EnvioAvulso): Promise<unknown>;
   /** Hears of every other session. */
@@ -42,9 +43,10 @@ export class Conexao {
   private fio: Fio | null = null;
   private abrindo = false;
   private fim: ReturnType<typeof setTimeout> | undefined;
-  private de: string | null | undefined;
+  private de: string | null;
 
   constructor(readonly falante: Falante) {
+    this.de = falante.usuario?.id ?? null;
     falante.ouve((usuario) => void this.trocouSessao(usuario?.id ?? null));
   }
 
@@ -92,7 +94,7 @@ export class Conexao {
   }
 
   private async trocouSessao(id: string | null): Promise<void> {
-    const outro = this.de !== undefined && this.de !== id;
+    const outro = this.de !== id;
     this.de = id;
     if (outro) {
       for (const canal of [...this.canais.values()]) void canal.fecha();

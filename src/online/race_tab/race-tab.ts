@@ -185,6 +185,8 @@ function colunaDeCriar(): HTMLElement {
     motivo && aviso("Carro", motivo, "pe"),
     escolhas(),
     botoesDeCriar(motivo),
+    // On a phone it stands over the lists, for the other thumb.
+    entrarPorCodigo(),
     espera && el("p", { class: "mut", role: "status" }, espera),
     comoFunciona(),
     BLOCO_DOS_PILOTOS.abrirRachas && bt("Histórico e ranking de rachas", BLOCO_DOS_PILOTOS.abrirRachas),
@@ -197,23 +199,18 @@ const colunaDeEntrar = (): HTMLElement =>
     { class: `onl-racha-entrar ve-${lista}` },
     el(
       "div",
-      { class: "onl-racha-topo" },
-      el(
-        "div",
-        { class: "onl-troca" },
-        segmentado(
-          [
-            ["pilotos", "Pilotos online"],
-            ["salas", RC.salas?.length ? `Salas abertas ${RC.salas.length}` : "Salas abertas"],
-          ] as const,
-          lista,
-          (v) => {
-            lista = v;
-            redesenha(true);
-          },
-        ),
+      { class: "onl-troca" },
+      segmentado(
+        [
+          ["pilotos", "Pilotos online"],
+          ["salas", RC.salas?.length ? `Salas abertas ${RC.salas.length}` : "Salas abertas"],
+        ] as const,
+        lista,
+        (v) => {
+          lista = v;
+          redesenha(true);
+        },
       ),
-      entrarPorCodigo(),
     ),
     el(
       "div",
