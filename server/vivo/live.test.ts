@@ -204,6 +204,16 @@ describe("the door", () => {
     expect(erro.message).toBe("token");
   });
 
+  it("a renewed session goes on, that of another account closes the channels", async () => {
+    const j = jogador(casa.url, token(ANA));
+    const canal = j.canal<"sala">(CANAL).entra(() => {});
+    await entrou(canal as unknown as CanalVivo<Elo>);
+    j.troca({ id: ANA });
+    expect(await canal.envia(pista(ANA, 1))).toBe("ok");
+    j.troca({ id: BIA });
+    expect([canal.state, j.conexao.ligada]).toEqual(["closed", false]);
+  });
+
   it("who floods a channel is refused, then disconnected", async () => {
     const j = jogador(casa.url, token(ANA));
     const canal = j.canal<"sala">(CANAL).entra(() => {});

@@ -3,7 +3,7 @@ import { createServer, type Server } from "node:http";
 import { type AddressInfo, connect, createServer as createNetServer, type Socket } from "node:net";
 import { setTimeout as espera } from "node:timers/promises";
 import { canalDe, type Elo } from "../../src/contract/index.ts";
-import { CanalVivo, Conexao } from "../../src/online/client/channels.ts";
+import { CanalVivo, Conexao, type Falante } from "../../src/online/client/channels.ts";
 import type { Aviso, Banco, Json, Quem } from "../banco/banco.ts";
 import { ligaVivo, type ServicoVivo } from "./live.ts";
 
@@ -74,14 +74,22 @@ export async function servidor(banco: Banco, redisUrl?: string, porta = 0): Prom
 
 /** A player's connection, as the game makes it. */
 export function jogador(url: string, t: string) {
+  type Sessao = Parameters<Parameters<Falante["ouve"]>[0]>[0];
+  let trocou: (s: Sessao) => void = () => {};
   const conexao = new Conexao({
     endereco: url,
+    usuario: { id: t.split(".")[0] },
     acesso: async () => t,
     enviaAvulso: () => Promise.reject(new Error("sem rede")),
-    ouve: () => () => {},
+    ouve: (fn) => {
+      trocou = fn;
+      return () => {};
+    },
   });
   return {
     conexao,
+    /** Another session: renewed, of another account, or none. */
+    troca: (s: Sessao) => trocou(s),
     canal: <E extends Elo>(nome: string) => new CanalVivo<E>(conexao, nome),
     fecha: () => conexao.fecha(),
   };
