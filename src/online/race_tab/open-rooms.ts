@@ -1,6 +1,7 @@
 import type { Lugar, RespostaDe, Serie } from "../../contract";
 import { fmt3, ganchos } from "../../core";
 import { $, el, type Filho, fill } from "../../platform";
+import { guardaFoco, semDedo } from "../../shell";
 import { chama } from "../account/connection";
 import { ESTADO } from "../account/cloud-state";
 import { limpaApelido } from "../account/typed-texts";
@@ -90,7 +91,11 @@ function conteudo(): Filho {
 export const listaSalas = (): HTMLElement => el("div", { id: "onl-salas", class: "lista" }, conteudo());
 
 /** Fills the list where it stands: nothing else of the tab moves. */
-function atualizaSalas(): void {
-  const lista = $("#onl-salas");
-  if (lista) fill(lista, conteudo());
-}
+const atualizaSalas = (): void =>
+  semDedo(() => {
+    const lista = $("#onl-salas");
+    if (!lista) return;
+    const devolveFoco = guardaFoco(lista);
+    fill(lista, conteudo());
+    devolveFoco();
+  });

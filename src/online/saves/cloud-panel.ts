@@ -1,6 +1,6 @@
 import { ganchos } from "../../core";
 import { el, fill, type Filho } from "../../platform";
-import { dispensaModal, modal, toast } from "../../shell";
+import { dispensaModal, modal, semDedo, toast } from "../../shell";
 import { ESTADO, ouvir } from "../account/cloud-state";
 import { quem } from "../account/profile";
 import { baixar, salvarPedido } from "./page-sync";
@@ -53,9 +53,11 @@ function estado(): Filho[] {
 /** The account's box in the profiles window; it follows every change for as long as it is on the screen. */
 export function painel(): HTMLElement {
   const caixa = el("div", { class: "caixa pilha painel-nuvem" }, estado());
-  const para = ouvir(() => {
-    if (caixa.isConnected) fill(caixa, estado());
-    else para();
-  });
+  const para = ouvir(() =>
+    semDedo(() => {
+      if (caixa.isConnected) fill(caixa, estado());
+      else para();
+    }),
+  );
   return caixa;
 }

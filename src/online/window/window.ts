@@ -6,8 +6,10 @@ import {
   irModo,
   janela,
   janelaArgs,
+  guardaFoco,
   modalAberto,
   modo,
+  semDedo,
   temToque,
   UI,
 } from "../../shell";
@@ -128,24 +130,28 @@ const naTela = (): boolean => aberta() && !!janelaOnline?.isConnected;
 /** Every scrolled place of the content, by its position in it. */
 const rolagens = (c: HTMLElement): HTMLElement[] => [c, ...c.querySelectorAll<HTMLElement>(".onl-rola")];
 
-/** Draws the open tab anew. While the player types it waits, unless the player asked for it. */
-export function redesenha(forcar = false): void {
+function desenhaDeNovo(forcar: boolean): void {
   if (!naTela() || !conteudo) return;
   const foco = document.activeElement;
-  const digitando = foco instanceof HTMLElement && conteudo.contains(foco) && foco.matches(CAMPOS);
-  if (digitando && !forcar) {
+  if (!forcar && foco?.matches(CAMPOS) && conteudo.contains(foco)) {
     pendente = true;
     return;
   }
-  const campo = digitando && !temToque() ? foco.id : "";
+  // On a phone the keyboard would come up again.
+  const devolveFoco = temToque() ? () => {} : guardaFoco(conteudo);
   const topos = rolagens(conteudo).map((e) => e.scrollTop);
-  const rotulo = $(`[data-aba="conta"]`, janelaOnline!);
-  if (rotulo) rotulo.textContent = rotuloDa("conta");
+  atualizaAba("conta");
   desenhaConteudo();
   rolagens(conteudo).forEach((e, i) => {
     if (topos[i]) e.scrollTop = topos[i];
   });
-  if (campo) document.getElementById(campo)?.focus({ preventScroll: true });
+  devolveFoco();
+}
+
+/** Draws the open tab anew. It waits while the player types or presses, unless that is why. */
+export function redesenha(forcar = false): void {
+  if (forcar) desenhaDeNovo(true);
+  else semDedo(() => desenhaDeNovo(false));
 }
 
 /** Draws the whole window anew, its bar too. */
