@@ -102,7 +102,9 @@ export function atende(casa: Casa, c: Conexao): void {
     if ("erro" in lido) return lido;
     const manda = () => carteiro.entrega(eu, canal, lido, c.id);
     if (!("k" in lido.m) || !SO_O_ULTIMO.includes(lido.m.k)) return manda();
-    freio(`${canal} ${lido.m.k}`).pede(() => void manda().catch(() => {}));
+    freio(`${canal} ${lido.m.k}`).pede(() => {
+      if (c.rooms.has(canal)) manda().catch(() => {});
+    });
     return { ok: true };
   }
 

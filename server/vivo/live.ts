@@ -121,7 +121,8 @@ export async function ligaVivo(o: OpcoesDoVivo): Promise<ServicoVivo> {
   const presencas = cuidaPresencas(io, memoria);
   const correio = carteiro(io, banco, memoria, juntaPosicoes(io, memoria));
   const casa: Casa = { io, banco, presencas, carteiro: correio, confere, log };
-  const avisa = cumpre(io, presencas);
+  const rua = ligaRua({ http, banco, memoria, confere, redes, log });
+  const avisa = cumpre(io, presencas, rua.fechaConta);
   banco.aoAvisar((avisos) => void avisa(avisos).catch((e) => log("aviso_falhou", { code: e.code ?? e.name })));
   confereAoVoltar(io, async (quem, canal) => (await direitoEm(banco, quem, canal))?.ouve === true);
   barraEntrada(io, confere);
@@ -149,7 +150,6 @@ export async function ligaVivo(o: OpcoesDoVivo): Promise<ServicoVivo> {
   };
   const relogio = setInterval(ronda, RONDA);
   memoria.aoEsquecer(ronda);
-  const rua = ligaRua({ http, banco, memoria, confere, redes, log });
 
   return {
     enviaAvulso: correio.avulso,

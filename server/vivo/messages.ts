@@ -51,12 +51,13 @@ export function leEnvio(
 }
 
 export function carteiro(io: Vivo, banco: Banco, memoria: Memoria, posicoes: (canal: string, m: object) => void) {
-  /** The queue as it stands, not as the sender tells it. */
+  /** The queue as it stands, not as the sender tells it; without it the others ask for themselves. */
   async function comFila(quem: Quem, sala: string, m: MensagemDeFila) {
     delete m.f;
     delete m.lv;
-    const foto = (await banco.chama(emNomeDe(quem), "sala_pulso", { p_sala: sala })) as unknown as Partial<Fila>;
-    if (foto.sala && foto.fila) Object.assign(m, { f: foto.fila, lv: foto.sala.fila_livre_ha });
+    const pulso = banco.chama(emNomeDe(quem), "sala_pulso", { p_sala: sala }).catch(() => null);
+    const foto = (await pulso) as unknown as Partial<Fila> | null;
+    if (foto?.sala && foto.fila) Object.assign(m, { f: foto.fila, lv: foto.sala.fila_livre_ha });
   }
 
   /** To all in the channel but `menos`, a connection. */

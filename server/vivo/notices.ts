@@ -12,7 +12,7 @@ function comOsDela(canal: string): string[] {
 }
 
 /** Does on the channels, of all servers, what the procedures have decided. */
-export function cumpre(io: Vivo, presencas: Presencas) {
+export function cumpre(io: Vivo, presencas: Presencas, aoEncerrar: (conta: string) => void) {
   async function tira(canal: string, conta: string | null) {
     const quem = conta ? salaDaConta(conta) : canal;
     io.to(quem).emit("fora", canal);
@@ -24,8 +24,10 @@ export function cumpre(io: Vivo, presencas: Presencas) {
   return async (avisos: Aviso[]) => {
     for (const a of avisos) {
       if (a.tipo === "envia") io.to(a.canal).emit("msg", a.canal, a.evento, a.dados);
-      else if (a.tipo === "encerra") io.in(salaDaConta(a.conta)).disconnectSockets(true);
-      else for (const canal of comOsDela(a.canal)) await tira(canal, a.conta);
+      else if (a.tipo === "encerra") {
+        io.in(salaDaConta(a.conta)).disconnectSockets(true);
+        aoEncerrar(a.conta);
+      } else for (const canal of comOsDela(a.canal)) await tira(canal, a.conta);
     }
   };
 }

@@ -102,6 +102,8 @@ export async function memoriaNoRedis(redis: RedisClientType): Promise<Memoria> {
       await redis.set(CHAVE + chave, "1", { expiration: { type: "PX", value: ms } });
     },
     publica(assunto, dados) {
+      // While Redis is away these would only pile up.
+      if (!redis.isReady) return;
       redis.publish(CHAVE + assunto, eu + JSON.stringify(dados)).catch(() => {});
     },
     assina(assunto, ouve) {

@@ -19,10 +19,11 @@ describe.each([
 ])("street on %s", (_, varios) => {
   if (varios && !redis) return it.skip("needs redis-server");
   let casas: ServidorDeTeste[];
+  let direitos: Direitos;
   const abertas: WebSocket[] = [];
 
   beforeAll(async () => {
-    const direitos = new Direitos();
+    direitos = new Direitos();
     const url = varios ? redis!.url : undefined;
     casas = [await servidor(direitos, url)];
     if (varios) casas.push(await servidor(direitos, url));
@@ -115,6 +116,9 @@ describe.each([
 
   it("without a valid token the door stays shut", async () => {
     await expect(motorista(31, token(conta(31), 1))).rejects.toThrow("401");
+    const m = await motorista(32);
+    direitos.avisa({ tipo: "encerra", conta: conta(32) });
+    await vi.waitFor(() => expect(m.fim()).toBe(4001));
   });
 });
 

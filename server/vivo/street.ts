@@ -24,6 +24,8 @@ interface Motorista extends Quem, Pick<Direito, "apelido" | "numero"> {
   ws: WebSocket;
   /** Tells this connection from an earlier one of the account. */
   conexao: string;
+  /** When the token ends, s since 1970. */
+  vence: number;
   rua: number;
   ouvido: number;
 }
@@ -112,8 +114,7 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
 
   async function entra(m: Motorista) {
     // Whoever is on a street with this account, on any server, makes room.
-    soUma(m.conta, m.conexao);
-    memoria.publica("via", [m.conta, m.conexao]);
+    fechaConta(m.conta, FIM_RUA.outroLugar, m.conexao);
     m.rua = await memoria.encaixa("via:", RUA.lotacao, m.conta, m.conexao);
     if (m.ws.readyState !== m.ws.OPEN) return sai(m);
     let todos = ruas.get(m.rua);
@@ -126,11 +127,17 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
     await contaQuemEsta(m.rua);
   }
 
-  function soUma(conta: string, conexao: string) {
+  function fechaAqui(conta: string, codigo: number, menos: string) {
     for (const todos of ruas.values()) {
-      const velha = todos.get(conta);
-      if (velha && velha.conexao !== conexao) velha.ws.close(FIM_RUA.outroLugar);
+      const m = todos.get(conta);
+      if (m && m.conexao !== menos) m.ws.close(codigo);
     }
+  }
+
+  /** Ends the account's connections to the street, on every server. */
+  function fechaConta(conta: string, codigo: number = FIM_RUA.recomeca, menos = "") {
+    fechaAqui(conta, codigo, menos);
+    memoria.publica("via", [conta, codigo, menos]);
   }
 
   // ---------------------------------------------------------------- what a driver sends
@@ -164,7 +171,7 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
     m.ws.send(JSON.stringify(ocupado));
   }
 
-  async function conecta(ws: WebSocket, quem: Quem & Direito) {
+  async function conecta(ws: WebSocket, quem: Quem & Direito & { vence: number }) {
     const m: Motorista = { ...quem, ws, conexao: randomUUID(), rua: 0, ouvido: Date.now() };
     const cabe = balde(RUA.porSegundo, RUA.rajada);
     const marcas = umPorVez(ENTRE_MARCAS);
@@ -193,7 +200,7 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
     if (!quem || !direito) return recusa(socket, "401 Unauthorized");
     wss.handleUpgrade(req, socket, cabeca, (ws) => {
       redes.conta(req, (fn) => ws.on("close", fn));
-      conecta(ws, { ...direito, conta: quem.conta, sessao: quem.sessao }).catch(() => ws.close(FIM_RUA.recomeca));
+      conecta(ws, { ...direito, ...quem }).catch(() => ws.close(FIM_RUA.recomeca));
     });
   }
 
@@ -208,14 +215,18 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
     });
   };
   http.on("upgrade", aoSubir);
-  memoria.assina("via", (dados) => soUma(...(dados as [string, string])));
+  memoria.assina("via", (dados) => fechaAqui(...(dados as [string, number, string])));
 
   const relogio = setInterval(() => {
-    const limite = Date.now() - RUA.silencio;
-    for (const todos of ruas.values()) for (const m of todos.values()) if (m.ouvido < limite) m.ws.terminate();
+    const agora = Date.now();
+    for (const m of [...ruas.values()].flatMap((todos) => [...todos.values()])) {
+      if (m.ouvido < agora - RUA.silencio) m.ws.terminate();
+      else if (m.vence < agora / 1_000) m.ws.close(FIM_RUA.recomeca);
+    }
   }, RONDA);
 
   return {
+    fechaConta,
     async fecha() {
       clearInterval(relogio);
       http.off("upgrade", aoSubir);

@@ -21,7 +21,8 @@ const FORMAS: readonly (readonly [Elo, RegExp])[] = [
 ];
 
 /** Kind of a channel and what it belongs to; null for a name that no channel has. */
-export function leCanal(nome: string): { elo: Elo; dono: string } | null {
+export function leCanal(nome: unknown): { elo: Elo; dono: string } | null {
+  if (typeof nome !== "string") return null;
   for (const [elo, forma] of FORMAS) {
     const achou = forma.exec(nome);
     if (achou) return { elo, dono: achou[1] };
