@@ -7,6 +7,10 @@ import { Beta } from "./beta/gate";
 import { linkDiscord } from "./desktop/community-link";
 import { instalaPresencaNoChat } from "./desktop/rich-presence";
 import { instalaAbaDoRacha } from "./race_tab/install";
+import { instalaRankings } from "./rankings/install";
+import { placarVelho } from "./rankings/scoreboard";
+import { instalaPassadas } from "./runs/install";
+import { recorde } from "./runs/record";
 import { instalaTique } from "./tick";
 import { abrir, instalaJanelaOnline, render, renderOnline } from "./window/window";
 
@@ -18,7 +22,11 @@ export function instalaOnline(): void {
   if (!ligado()) return;
   instalaAbaDaConta();
   instalaAbaDoRacha();
-  Object.assign(ganchos, { Nuvem, Online: { abrir, render }, renderOnline } satisfies Partial<typeof ganchos>);
+  instalaPassadas();
+  instalaRankings();
+  Object.assign(ganchos, { Nuvem, Online: { abrir, render, recorde, placarVelho }, renderOnline } satisfies Partial<
+    typeof ganchos
+  >);
   if (RQ_CONFIG.beta) ganchos.Beta = Beta;
   if (typeof document === "undefined") return;
   instalaContaNaPagina();

@@ -3,7 +3,7 @@ import { linha } from "../../core/kinds";
 import type { Cliente } from "../client";
 import { msgErro, semServidor } from "./blocked-page";
 import { avisa, comEmail, ESTADO, ligado, recuperaSenha } from "./cloud-state";
-import { conectar, poeSessao } from "./connection";
+import { conectar, leConta, poeSessao } from "./connection";
 import { codigoDoErro, ERRO_CADASTRO, redeErro, respostaDaFalha, textoDoErro } from "./error-texts";
 import { codigoOk, emailOk, limpaApelido, limpaCodigo, limpaEmail, limpaNumero, senhaRuim } from "./typed-texts";
 
@@ -19,6 +19,17 @@ const OK: ResultadoConta = { ok: true };
 const EMAIL_RUIM = "E-mail inválido.";
 const SEM_EMAIL = "O servidor não conseguiu criar a conta agora. Tente de novo daqui a pouco.";
 
+/**
+ * Somebody is signed in on this device, and only the network was missing: nobody else takes the place, for a guest could
+ * never come back to it.
+ */
+async function jaTemConta(c: Cliente): Promise<ResultadoConta | null> {
+  if (ESTADO.usuario || !c.usuario) return null;
+  await leConta("VOLTOU");
+  if (ESTADO.usuario) return OK;
+  return c.usuario ? { erro: semServidor(true) } : null;
+}
+
 /** Runs an operation that needs the server; whatever fails comes back as a text. */
 async function comCliente(fn: (c: Cliente) => Promise<ResultadoConta>): Promise<ResultadoConta> {
   const cliente = await conectar();
@@ -29,6 +40,10 @@ async function comCliente(fn: (c: Cliente) => Promise<ResultadoConta>): Promise<
     return { erro: msgErro(e) };
   }
 }
+
+/** The same for a new sign-in. */
+const entraPor = (fn: (c: Cliente) => Promise<ResultadoConta>): Promise<ResultadoConta> =>
+  comCliente(async (c) => (await jaTemConta(c)) ?? fn(c));
 
 async function entraCom(cliente: Cliente, email: string, senha: string): Promise<ResultadoConta> {
   await poeSessao(await cliente.conta("entrar", { email, senha }));
@@ -79,7 +94,7 @@ export async function cadastrar(o: Cadastro): Promise<ResultadoConta> {
   const ruim = senhaRuim(o.senha);
   if (ruim) return { erro: ruim };
   const dados = { email, senha: o.senha, apelido: limpaApelido(o.apelido), numero: String(limpaNumero(o.numero)) };
-  return comCliente(async (c) => (!comEmail() && (await cadastroSemCodigo(c, dados))) || cadastroDireto(c, dados));
+  return entraPor(async (c) => (!comEmail() && (await cadastroSemCodigo(c, dados))) || cadastroDireto(c, dados));
 }
 
 export type TipoDeCodigo = ArgsDaConta<"confirmar">["tipo"];
@@ -111,7 +126,7 @@ export async function entrar(emailDigitado: string, senha: string): Promise<Resu
   const email = limpaEmail(emailDigitado);
   if (!emailOk(email)) return { erro: EMAIL_RUIM };
   if (!senha) return { erro: "Digite a senha." };
-  return comCliente(async (c) => {
+  return entraPor(async (c) => {
     try {
       return await entraCom(c, email, senha);
     } catch (e) {
@@ -128,7 +143,7 @@ export async function entrar(emailDigitado: string, senha: string): Promise<Resu
 
 /** An account without an address: it lives as long as this device remembers it. */
 export const entrarConvidado = (o: { apelido?: unknown; numero?: unknown } = {}): Promise<ResultadoConta> =>
-  comCliente(async (c) => {
+  entraPor(async (c) => {
     const dados = { apelido: limpaApelido(o.apelido), numero: String(limpaNumero(o.numero)) };
     await poeSessao(await c.conta("convidado", dados));
     return OK;

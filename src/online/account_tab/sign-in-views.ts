@@ -1,8 +1,10 @@
 import { S } from "../../core";
 import { Distribuicao, el, type Filho, fill, Plataforma } from "../../platform";
 import { ESTADO, recuperaSenha } from "../account/cloud-state";
+import { temSessaoGuardada, voltouRede } from "../account/connection";
 import { entrarCom, nomeProvedor, provedores } from "../account/providers";
 import {
+  type ResultadoConta,
   cadastrar,
   confirmarCodigo,
   entrar,
@@ -256,11 +258,21 @@ const aoLado = (): HTMLElement =>
       ),
     ),
     el("p", { class: "mut" }, "Sem conta, o jogo continua inteiro offline, salvo neste aparelho."),
-    ESTADO.status === "sem internet" &&
-      aviso("Sem internet", "Não deu para falar com o servidor. Confira a conexão.", "pe"),
+    ESTADO.status === "sem internet" && semRede(),
   );
 
-export const vistaDeFora = (): Filho[] => [
-  el("div", { class: "onl-principal pilha" }, (VISTAS[F.passo] ?? vistaEntrar)()),
-  aoLado(),
-];
+const semRede = (...mais: Filho[]): HTMLElement =>
+  aviso("Sem internet", "Não deu para falar com o servidor. Confira a conexão.", "pe", ...mais);
+
+/** Who is signed in on this device only has to be reached. */
+const soFaltaRede = (): boolean => ESTADO.status === "sem internet" && temSessaoGuardada();
+
+async function tentaDeNovo(): Promise<ResultadoConta> {
+  await voltouRede();
+  return ESTADO.usuario ? { ok: true } : { erro: "Ainda sem conexão." };
+}
+
+export const vistaDeFora = (): Filho =>
+  soFaltaRede()
+    ? [semRede(bt("Tentar de novo", () => void acao(tentaDeNovo), { pri: true })), situacao()]
+    : [el("div", { class: "onl-principal pilha" }, (VISTAS[F.passo] ?? vistaEntrar)()), aoLado()];
