@@ -4,6 +4,14 @@ export { salvarJa } from "./saves/page-sync";
 export { apelido, numero } from "./account/profile";
 export { limpaApelido, limpaNumero } from "./account/typed-texts";
 export * from "./install";
+export {
+  balao,
+  barraFrases,
+  FRASE_MS,
+  FRASES,
+  fraseValida,
+  travaFrases,
+} from "./phrases/phrases";
 export { buildDoResumo } from "./summary/read-summary";
 export { resumoBuild } from "./summary/write-summary";
 export { difEt, ehConta, etValido, meuEt, nomeCarro, temJogo } from "./window/drivers-times";

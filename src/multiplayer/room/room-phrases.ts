@@ -1,8 +1,8 @@
+import { balao, barraFrases, FRASE_MS, FRASES, fraseValida, travaFrases } from "../../online";
 import { el } from "../../platform";
 import { manda } from "../live/send";
 import type { EstadoRacha } from "../live/state";
 import { ehAtual } from "../live/world";
-import { balao, barraFrases, FRASE_MS, FRASES, fraseValida, travaFrases } from "./phrases";
 
 const LISTA = 20;
 /** The other's phrases may come a little closer together than they were sent, ms. */
