@@ -19,18 +19,18 @@ create function apoio.destaque_da(p_semana date) returns text language sql immut
   select c[1 + (p_semana - date '2026-01-04') / 7 % array_length(c, 1)] from classes_premiadas() c
 $$;
 
--- The week's list of a class that counts for prizes.
-create function apoio.lista_premiada(p_semana date, p_categoria text) returns setof melhores language sql stable as $$
-  select * from melhores where local = 'pista' and distancia = 201 and categoria = p_categoria and semana = p_semana
-    and carro = '' and not com_facil
-$$;
-
-create function apoio.pilotos_da_classe(p_semana date, p_categoria text) returns int language sql stable as $$
-  select count(*)::int from lista_premiada(p_semana, p_categoria) where not nova
+-- Drivers of each class in the list that counts for prizes, new accounts aside.
+create function apoio.pilotos_por_classe(p_semana date) returns jsonb language sql stable as $$
+  select jsonb_object_agg(c, coalesce(n, 0)) from unnest(classes_premiadas()) c left join (
+    select categoria, count(*) as n from melhores where local = 'pista' and distancia = 201
+      and categoria = any (classes_premiadas()) and semana = p_semana and carro = '' and not com_facil and not nova
+    group by categoria
+  ) m on m.categoria = c
 $$;
 
 -- Writes down the podiums of a week and gives the prizes, once. An account is paid in the class that brings it most.
 create function apoio.fecha_semana(p_semana date) returns void language plpgsql security definer as $$
+declare pilotos constant jsonb := pilotos_por_classe(p_semana);
 begin
   insert into semanas_fechadas (semana) values (p_semana) on conflict do nothing;
   if not found then return; end if;
@@ -38,10 +38,11 @@ begin
   insert into podios (semana, categoria, pos, user_id, passada, et, destaque)
   select p_semana, c, l.pos, l.user_id, l.passada, l.et, c = destaque_da(p_semana)
   from unnest(classes_premiadas()) c, lateral (
-    select *, row_number() over (order by et, criado_em, passada) as pos from lista_premiada(p_semana, c)
+    select *, row_number() over (order by et, criado_em, passada) as pos from melhores
+    where local = 'pista' and distancia = 201 and categoria = c and semana = p_semana and carro = '' and not com_facil
     order by pos limit 3
   ) l
-  where pilotos_da_classe(p_semana, c) >= minimo_de_pilotos();
+  where (pilotos ->> c)::int >= minimo_de_pilotos();
 
   update podios p set diamantes = premio_de(p.pos) + case when destaque then bonus_do_destaque() else 0 end,
     adesivos = array['podio' || p.pos] || case when destaque then array['destaque'] else '{}' end
@@ -70,7 +71,7 @@ create function api.premio_info() returns jsonb language sql stable security def
   select jsonb_build_object(
     'valores', (select jsonb_object_agg(pos, jsonb_build_object('diamantes', premio_de(pos))) from generate_series(1, 3) pos)
       || jsonb_build_object('destaque', jsonb_build_object('diamantes', bonus_do_destaque(), 'adesivo', 'destaque')),
-    'pilotos', (select jsonb_object_agg(c, pilotos_da_classe(semana(agora()), c)) from unnest(classes_premiadas()) c),
+    'pilotos', pilotos_por_classe(semana(agora())),
     'minimo', minimo_de_pilotos(),
     'destaque', jsonb_build_object('categoria', destaque_da(semana(agora()))),
     'ultima', (
