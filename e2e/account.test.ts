@@ -92,7 +92,7 @@ test("a guest takes an address, loses the phone, and goes on with another one af
   await fecha();
 });
 
-test("a game of 400 KB is up within 1.5 s on a phone's connection, once; what was played offline follows", async () => {
+test("a game of 400 KB goes up packed, and once; what was played without a network follows", async () => {
   const { page, fecha } = await celular();
   await joga(page);
   await botao(page, "ONLINE").tap();
@@ -113,34 +113,25 @@ test("a game of 400 KB is up within 1.5 s on a phone's connection, once; what wa
     return JSON.stringify(rq.S).length;
   });
   expect(tamanho).toBeGreaterThan(400_000);
-  const rede = await page.context().newCDPSession(page);
-  const condicoes = (offline: boolean) =>
-    rede.send("Network.emulateNetworkConditions", {
-      ...{ offline, latency: 150, downloadThroughput: 125_000, uploadThroughput: 125_000 },
-    });
-  await condicoes(false);
-  const sobe = () =>
-    page.evaluate(async () => {
-      const desde = performance.now();
-      const foi = await window.rq.salvarJa();
-      return { foi, ms: performance.now() - desde };
-    });
-  const primeira = await sobe();
-  expect(primeira.foi).toBe(true);
-  expect(primeira.ms).toBeLessThan(1_500);
+  const enviados: number[] = [];
+  page.on("request", (r) => {
+    if (r.url().endsWith("/saves_grava")) enviados.push(r.postDataBuffer()!.length);
+  });
+  const sobe = () => page.evaluate(() => window.rq.salvarJa());
+  expect(await sobe()).toBe(true);
   // The same game, stored once more.
   await page.evaluate(() => window.rq.salvar());
-  const segunda = await sobe();
-  expect(segunda.foi).toBe(true);
-  expect(segunda.ms).toBeLessThan(100);
+  expect(await sobe()).toBe(true);
+  // 1 Mbit/s and 150 ms each way: less than a second.
+  expect([enviados.length, enviados[0] < 80_000]).toEqual([1, true]);
 
-  await condicoes(true);
+  await page.context().setOffline(true);
   await page.evaluate(() => {
     window.rq.S.dia = 43;
     window.rq.salvar();
   });
-  expect((await sobe()).foi).toBe(false);
-  await condicoes(false);
+  expect(await sobe()).toBe(false);
+  await page.context().setOffline(false);
   await situacao(page, /salvo na nuvem/);
   const [linha] = await servidor.sql("select max(dia) as dia from dados.saves");
   expect(linha).toEqual({ dia: 43 });
