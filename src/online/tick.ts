@@ -1,5 +1,6 @@
 import { modo, janela } from "../shell";
 import { ganchos } from "../core";
+import { Plataforma } from "../platform";
 import { ESTADO, ouvir } from "./account/cloud-state";
 import { voltouRede } from "./account/connection";
 import { atualizaN, poePilotosOnline } from "./window/online-count";
@@ -41,7 +42,7 @@ let procurouEm = 0;
 
 /** Still "sem internet" although the device never lost its network. */
 function procuraServidor(agora: number): void {
-  if (ESTADO.status !== "sem internet" || agora - procurouEm < PROCURA_MS) return;
+  if (ESTADO.status !== "sem internet" || agora - procurouEm < PROCURA_MS || !Plataforma.online()) return;
   procurouEm = agora;
   void voltouRede();
 }

@@ -10,21 +10,22 @@ import type { Feito } from "./profile";
 /** Nobody waits longer than this for the others to be told, ms. */
 const AVISA_MS = 1_500;
 
-/** What was waiting to go up is dropped with the account. */
-function terminou(): void {
+/** What was waiting to go up is dropped with the account. Another tab may have signed somebody else in meanwhile. */
+function terminou(conta: string | undefined): void {
+  if (ESTADO.usuario?.id !== conta) return;
   ESTADO.cliente?.poeSessao(null);
   esqueceConta();
   diz("sem conta");
 }
 
 export async function sair(): Promise<void> {
-  const { cliente } = ESTADO;
+  const { cliente, usuario } = ESTADO;
   if (!cliente) return;
   await ganchos.RachaOnline?.encerrar?.();
   await Plataforma.prazo(ganchos.Online?.sairOnline?.(), AVISA_MS);
   // Without a network the device forgets the account all the same.
   await cliente.conta("sair", { todas: false }).catch(() => {});
-  terminou();
+  terminou(usuario?.id);
 }
 
 /** The server says in its own words why an account stays. */
@@ -45,6 +46,6 @@ export async function excluirConta(): Promise<Feito> {
   }
   void ganchos.RachaOnline?.encerrar?.();
   store.del(CHAVE_MARCAS);
-  terminou();
+  terminou(usuario.id);
   return { ok: true };
 }

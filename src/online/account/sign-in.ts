@@ -159,7 +159,7 @@ export async function virarConta(emailDigitado: string, senha: string): Promise<
   return comCliente(async (c) => {
     const usuario = await c.conta("atualizar", { email, senha });
     c.poeUsuario(usuario);
-    ESTADO.usuario = usuario;
+    if (ESTADO.usuario?.id === usuario.id) ESTADO.usuario = usuario;
     avisa();
     if (usuario.email === email && !usuario.new_email) return OK;
     if (comEmail()) return { ok: true, precisaCodigo: true };
