@@ -1,4 +1,4 @@
-import { arredonda, type Race } from "../../core";
+import { arredonda, type Build, type Race } from "../../core";
 import type { TraceRow } from "../../sim";
 import type { LinhaLog } from "../types";
 
@@ -45,8 +45,8 @@ export function marchaNoTempo(G: MarchasDoFantasma, t: number): number {
 
 /** The online area's maker and reader of published runs. */
 export interface FantasmasDoOnline {
-  tracoDaPassada?: (R: Race, ...resto: never[]) => FantasmaOnline | null;
-  tracoRival?: (f: FantasmaOnline, ...resto: never[]) => TraceRow[] | null;
+  tracoDaPassada?(R: Race): FantasmaOnline | null;
+  tracoRival?(f: FantasmaOnline, carro: string, b: Build): TraceRow[] | null;
   _pilotoFantasma?: boolean;
 }
 
@@ -55,14 +55,14 @@ export function pilotoNoFantasma(O: FantasmasDoOnline | null | undefined): boole
   const { tracoDaPassada, tracoRival } = O ?? {};
   if (!O || !tracoDaPassada || !tracoRival || O._pilotoFantasma) return false;
   O._pilotoFantasma = true;
-  O.tracoDaPassada = (R, ...resto) => {
-    const f = tracoDaPassada.call(O, R, ...resto);
+  O.tracoDaPassada = (R) => {
+    const f = tracoDaPassada.call(O, R);
     const g = marchasDoLog(R.log);
     if (f && g.length) f.g = g;
     return f;
   };
-  O.tracoRival = (f, ...resto) => {
-    const tr = tracoRival.call(O, f, ...resto);
+  O.tracoRival = (f, carro, b) => {
+    const tr = tracoRival.call(O, f, carro, b);
     if (tr && marchasValidas(f.g)) for (const linha of tr) linha[12] = marchaNoTempo(f.g, linha[0]);
     return tr;
   };

@@ -208,7 +208,7 @@ export const SAVE = ficha<SaveLido>(
       ),
     ),
     gelo: completa({ dia, carros: ou(mapa(um(0, 1)), () => ({})) }),
-    ...{ adesivos: lista(texto), capacetes: lista(texto) },
+    ...{ adesivos: lista(texto), capacetes: lista(texto), premiosVistos: lista(texto) },
     plotSlots: v.array(v.unknown()) as unknown as Forma<NonNullable<Save["plotSlots"]>>,
     viagem: completa({ dia, foi: ou(mapa(um("carreta", "reboque", "rodando")), () => ({})) }),
     reboque: ficha<NonNullable<Save["reboque"]>>({}, { rodando: sim, passeio: v.nullable(texto) }),
