@@ -46,7 +46,9 @@ export function exponeRq(): void {
     ],
     { eager: true },
   );
-  for (const modulo of Object.values(modulos)) {
+  // What a room's door hands out has its name before what stays inside of other rooms.
+  const portas = Object.keys(modulos).filter((caminho) => /^\.\/[^/]+\/index\.ts$/.test(caminho));
+  for (const modulo of new Set([...portas, ...Object.keys(modulos)].map((caminho) => modulos[caminho]))) {
     for (const nome of Object.keys(modulo)) {
       if (!Object.hasOwn(rq, nome)) Object.defineProperty(rq, nome, { get: () => modulo[nome], enumerable: true });
     }
