@@ -1,5 +1,6 @@
 import { CAIXAS, CONVERSORES, CUSTO_CONVERSOR } from "../../catalogue";
 import { type Build, emFatias, ganchos, milhar, type Tune, brl, fmt1, fmt2, fmt3 } from "../../core";
+import { tr } from "../../i18n";
 import { el, type Filho, fill } from "../../platform";
 import { pagar, salvar } from "../../save";
 import { modal, refresh, segmentado, stepper, toast } from "../../shell";
@@ -19,17 +20,19 @@ const COM_FREIO =
   "Largada: segure o FREIO, pise no fundo (o motor sobe até o stall) e solte o freio no verde. Motor forte demais empurra o freio: aí o carro anda antes da hora e queima a largada. Em D ele troca sozinho: de pé leve sobe cedo; de pé fundo estica até o shift light (o indicador mostra S) e reduz quando você pisa. ▲/▼ passa para o modo manual.";
 
 function textoStall(s: Sim): string {
-  const { stall, tr, lockup } = s.cx.conv!;
+  const { stall, tr: multiplica, lockup } = s.cx.conv!;
   const preso = stallReal(s);
   const turbina = s.E.turbo && !s.E.turbo.mec ? stallReal(s, true) : 0;
   return [
     `Stall nominal ${milhar(stall)} rpm: hoje, no clima do dia, o motor fica em ≈ ${milhar(preso)} rpm com o carro preso e o pé no fundo`,
     turbina > preso + ESTICA ? ` e, com a turbina cheia, estica até ≈ ${milhar(turbina)} rpm` : "",
-    `. Na saída ele patina e multiplica o torque ≈ ${fmt1(tr)}× (a turbina dele, não a do motor, chega perto do giro do motor e a multiplicação cai até 1).`,
+    `. Na saída ele patina e multiplica o torque ≈ ${fmt1(multiplica)}× (a turbina dele, não a do motor, chega perto do giro do motor e a multiplicação cai até 1).`,
     lockup >= 0
       ? ` A embreagem do conversor trava da ${lockup + 1}ª marcha em diante (sem patinar).`
       : " Sem embreagem de travamento: em cima ele ainda patina um pouco (≈ 5%).",
-  ].join("");
+  ]
+    .map(tr)
+    .join("");
 }
 
 function planetarias({ t }: ContextoOficina, caixa: string): Filho {

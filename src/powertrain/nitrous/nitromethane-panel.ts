@@ -1,5 +1,6 @@
 import { part } from "../../catalogue";
 import { type Build, emFatias, ganchos, milhar, S, type Tune, brl, fmt1, fmt2 } from "../../core";
+import { tr } from "../../i18n";
 import { el, fill } from "../../platform";
 import { salvar } from "../../save";
 import { refresh, segmentado, toast } from "../../shell";
@@ -59,7 +60,7 @@ function problemas(b: Build, t: Tune, e: E, pontos: ReturnType<typeof dynoSweep>
   const detona = Math.max(0, ...pontos.map((p) => p.knock));
   const duty = Math.max(0, ...pontos.map((p) => p.duty));
   if (pontos.some((p) => p.bomba)) {
-    const bomba = (part("bomba", b.bomba)?.nome ?? "bomba").toLowerCase();
+    const bomba = tr(part("bomba", b.bomba)?.nome ?? "bomba").toLowerCase();
     ruim("Bomba", `A ${bomba} não dá conta de ${e.fuel.pct}% de nitrometano: troque por uma maior.`);
   }
   if (e.injecao && duty > NO_LIMITE) {
