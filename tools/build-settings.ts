@@ -3,11 +3,11 @@ import type { Plugin } from "vite";
 import { comAjustes, type Configuracao, RQ_CONFIG } from "../src/core/config.ts";
 
 /**
- * What this build sets differently from `src/core/config.ts`. The variable RQ_AJUSTES names a JSON file with any part of
+ * What this build sets differently from `src/core/config.ts`. The variable GAME_CONFIG names a JSON file with any part of
  * that configuration: {"apoio":{"site":"https://…"}}.
  */
 export function lerAjustes(): Configuracao {
-  const arquivo = process.env["RQ_AJUSTES"];
+  const arquivo = process.env["GAME_CONFIG"];
   return arquivo ? (JSON.parse(readFileSync(arquivo, "utf8")) as Configuracao) : {};
 }
 

@@ -19,7 +19,7 @@ async function compila(pasta: string, ajustes: Configuracao, modo: string): Prom
   const opcoes = ["build", "--mode", modo, "--logLevel", "error", "--outDir", pasta, "--emptyOutDir"];
   const processo = spawn(process.execPath, [vite, ...opcoes], {
     cwd: PROJETO,
-    env: { ...process.env, RQ_AJUSTES: arquivo },
+    env: { ...process.env, GAME_CONFIG: arquivo },
     stdio: ["ignore", "inherit", "inherit"],
   });
   const fim = await new Promise((resolve, reject) => processo.once("error", reject).once("exit", resolve));

@@ -5,10 +5,10 @@ import { chavePublica, criaChave, leChave } from "./keys";
 import { publica } from "./publish";
 
 const AJUSTES = `Para publicar faltam ajustes:
-  OTA_CHAVE     arquivo da chave privada (npm run release -- chave <arquivo> cria uma)
-  OTA_ENDERECO  endereço público da pasta das versões, como https://jogo.exemplo/ota/
+  OTA_KEY   arquivo da chave privada (npm run release -- chave <arquivo> cria uma)
+  OTA_URL   endereço público da pasta das versões, como https://jogo.exemplo/ota/
 E, se quiser:
-  OTA_PASTA     onde a pasta fica neste computador (versoes)`;
+  OTA_DIR   onde a pasta fica neste computador (versoes)`;
 
 async function comanda([comando, arquivo]: readonly string[]): Promise<void> {
   if (comando === "chave" && arquivo) {
@@ -17,10 +17,10 @@ async function comanda([comando, arquivo]: readonly string[]): Promise<void> {
     console.log(`Chave pública, que vai dentro do jogo: ${publicada}`);
     return;
   }
-  const { OTA_CHAVE, OTA_ENDERECO, OTA_PASTA = "versoes" } = process.env;
-  if (comando || !OTA_CHAVE || !OTA_ENDERECO) throw new Error(AJUSTES);
-  const pasta = resolve(OTA_PASTA);
-  const versao = await publica({ pasta, endereco: OTA_ENDERECO, chave: leChave(OTA_CHAVE) });
+  const { OTA_KEY, OTA_URL, OTA_DIR = "versoes" } = process.env;
+  if (comando || !OTA_KEY || !OTA_URL) throw new Error(AJUSTES);
+  const pasta = resolve(OTA_DIR);
+  const versao = await publica({ pasta, endereco: OTA_URL, chave: leChave(OTA_KEY) });
   console.log(`Versão ${versao} publicada em ${pasta}`);
 }
 

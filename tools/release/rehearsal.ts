@@ -23,7 +23,7 @@ const PRAZO_TITULO = 12_000;
 const diz = (texto: string): void => console.log(`${new Date().toISOString().slice(11, 19)} ${texto}`);
 
 function comanda(endereco: string, ...args: string[]): void {
-  const env = { ...process.env, OTA_CHAVE: CHAVE, OTA_ENDERECO: endereco, OTA_PASTA: PASTA, RQ_AJUSTES: AJUSTES };
+  const env = { ...process.env, OTA_KEY: CHAVE, OTA_URL: endereco, OTA_DIR: PASTA, GAME_CONFIG: AJUSTES };
   const { status } = spawnSync("npm", ["run", "-s", "release", ...args], { env, stdio: "inherit" });
   assert.equal(status, 0);
 }
