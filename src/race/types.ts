@@ -56,6 +56,8 @@ export interface Rival extends RivalDoTicket {
   dial?: number;
   /** It makes a mistake in this run. */
   erra?: boolean;
+  /** Somebody's recorded run: it shifts where its driver did. */
+  gravado?: boolean;
 }
 
 /** The player's record run, shown in the far lane. */

@@ -30,6 +30,8 @@ interface Lado {
   kg: number;
   /** What the car runs. */
   tempo: string;
+  /** Nobody sits in it: a recorded run. */
+  vulto?: boolean;
 }
 
 /** Bars are drawn against this power at least, cv, and this grip. */
@@ -80,7 +82,7 @@ const meuLado = (d: DadosPre): Lado => ({
   tempo: meuTempo(d),
 });
 
-const ladoDoRival = ({ nome, char, avatar, car, b, t, et }: Rival): Lado => ({
+const ladoDoRival = ({ nome, char, avatar, car, b, t, et, gravado }: Rival): Lado => ({
   titulo: "Rival",
   rosto: char ? retratoDe(char) : (avatar ?? null),
   traje: coresPilotoRival(nome || car, char, false),
@@ -90,6 +92,7 @@ const ladoDoRival = ({ nome, char, avatar, car, b, t, et }: Rival): Lado => ({
   cv: potencia(car, b, t),
   kg: peso(car, b, t),
   tempo: et < SEM_TEMPO ? `costuma fazer ${fmt2(et)} s` : SEM_MARCA,
+  vulto: gravado,
 });
 
 /** The driver's face; one that nobody draws, or that doesn't load, stays in its helmet. */
@@ -127,7 +130,7 @@ function lado(l: Lado, classe: string, escala: number): HTMLElement {
   const { titulo, nome, car, b, cv, kg, tempo } = l;
   return el(
     "div",
-    { class: `vs-lado ${classe}` },
+    { class: l.vulto ? `vs-lado ${classe} vulto` : `vs-lado ${classe}` },
     el(
       "div",
       { class: "vs-quem" },

@@ -75,7 +75,7 @@ export function preparaRival(c: Corrida, opcoes: OpcoesCorridaAuto, dist: number
   if (!r) return null;
   if (r.tr || r.posAgora) {
     const rt = r.rt ?? 0;
-    return { ...r, et: r.et ?? SEM_TEMPO, rt, reacao: rt, x: 0 };
+    return { ...r, et: r.et ?? SEM_TEMPO, rt, reacao: rt, gravado: !!r.tr, x: 0 };
   }
   vesteRival(r);
 

@@ -67,9 +67,11 @@ function correndo(R: Race, B: BurnRival, rt: number, dt: number): EstadoSomRival
   const { s } = B;
   const tr = R.rival!.tr!;
   if (rt > tr[tr.length - 1][0] + SOBRA) return { ...MUDO, rpm: suaviza(B, 0, 2, dt), acabou: true };
-  const [, x, v] = tr[linhaDoTraco(tr, rt)];
+  const linha = tr[linhaDoTraco(tr, rt)];
+  const [, x, v] = linha;
   const giro = (g: number): number => ((v / (s.r || 0.3)) * s.gears[g] * s.final * 60) / (2 * Math.PI);
-  while (B.gear < s.gears.length - 1 && giro(B.gear) > s.t.shift + 80) B.gear++;
+  if (R.rival!.gravado && linha[12] > 0) B.gear = Math.min(linha[12], s.gears.length) - 1;
+  else while (B.gear < s.gears.length - 1 && giro(B.gear) > s.t.shift + 80) B.gear++;
   const naMarcha = Math.min(giro(B.gear), s.t.limiter);
   if (x > R.dist + 2) return { ...MUDO, rpm: suaviza(B, Math.max(1100, 0.7 * naMarcha), 3, dt), v };
   const largando = R.rolando ? 0 : Math.max(0, 1 - rt / 0.6);
