@@ -171,7 +171,7 @@ function serve(chave: string, lugar: Lugar, emTextos: ReadonlySet<string>): bool
   if (COR_OU_ESTILO.test(chave)) return false;
   const quem = lido(lugar, emTextos);
   if (quem === "nunca") return false;
-  return quem === "palavra" ? !/^[a-z0-9]*_[a-z0-9_]*$|^\.|^#/.test(chave) : !CODIGO.test(fixo.trim());
+  return quem === "palavra" ? !/^[a-z0-9]*_[a-z0-9_]*$|^\.\S|^#/.test(chave) : !CODIGO.test(fixo.trim());
 }
 
 /** The variables and functions whose values a text takes in. */

@@ -17,6 +17,7 @@ import {
   turboNoBuild,
 } from "../../catalogue";
 import { type Build, S } from "../../core";
+import { tr } from "../../i18n";
 import { ecuAceita3Step, reservVale } from "../../sim";
 import { type PecaPedida, type Pergunta, pergunta, primeiraRecusa, type Regra } from "./fit-question";
 
@@ -62,7 +63,7 @@ const DO_MOTOR: readonly Regra[] = [
   ({ p, familia }) => p.s6 && familia.cil !== 6 && "Só serve no motor de 6 cilindros.",
   ({ p, familia }) => p.s8 && familia.cil !== 8 && "Só serve no V8.",
   ({ p, fam }) =>
-    p.fams && !p.fams.includes(fam) && `Só serve no ${p.fams.map((f) => motorDeFam(f).nome).join(" e no ")}.`,
+    p.fams && !p.fams.includes(fam) && `Só serve no ${p.fams.map((f) => motorDeFam(f).nome).join(tr(" e no "))}.`,
   (q) => {
     if (!q.p.nao?.includes(q.fam)) return null;
     return q.fam === "v8"

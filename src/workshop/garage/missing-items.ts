@@ -2,7 +2,7 @@ import { recalibra } from "../fit/carry-setup";
 import { pagar, paraOEstoque, rodasTidas, salvar, setCond, buildOf, tuneOf } from "../../save";
 import { ganchos, linha, S } from "../../core";
 import { toast } from "../../shell";
-import { enumera } from "../../i18n";
+import { enumera, frase } from "../../i18n";
 
 export interface ItemQueFalta {
   nome: string;
@@ -36,7 +36,7 @@ export const faltaNoCarro = (car: string): string[] =>
 
 export function textoFalta(car: string): string {
   const nomes = faltaNoCarro(car).map((k) => (item(k)?.nome ?? k).toLowerCase());
-  return nomes.length ? `Falta ${enumera(nomes)}` : "";
+  return nomes.length ? frase("Falta {0}", enumera(nomes)) : "";
 }
 
 function montaItem(car: string, cat: string, id: string): void {
