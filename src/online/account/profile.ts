@@ -14,7 +14,8 @@ export const apelido = (): string =>
     ? limpaApelido(ESTADO.perfil.apelido)
     : limpaApelido(ESTADO.usuario?.user_metadata.apelido || S?.piloto?.apelido);
 
-export const numero = (): number => limpaNumero(ESTADO.perfil ? ESTADO.perfil.numero : S?.piloto?.numero);
+export const numero = (): number =>
+  limpaNumero(ESTADO.perfil?.numero ?? ESTADO.usuario?.user_metadata.numero ?? S?.piloto?.numero);
 
 /** Who is signed in, for the player's own eyes. */
 export function quem(): string {

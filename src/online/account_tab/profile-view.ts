@@ -3,12 +3,12 @@ import { el, type Filho } from "../../platform";
 import { convidado, ESTADO } from "../account/cloud-state";
 import { sair } from "../account/leaving";
 import { apelido, numero, salvarPerfil } from "../account/profile";
-import { modal } from "../../shell";
 import { confirmarBaixar } from "../saves/cloud-panel";
 import { salvarPedido } from "../saves/page-sync";
 import { aviso, bt, type Tom } from "../window/pieces";
 import { retratoDe } from "../window/portraits";
 import { perguntaSeExclui } from "./delete-account";
+import { perguntaSeSai } from "./leave-question";
 import { acao, campo, F, formulario, muda, situacao } from "./form";
 
 /** Blocks that other corridors add to the profile, such as the account's scoreboard. */
@@ -115,22 +115,6 @@ const saiDaConta = (): Promise<void> =>
     },
   );
 
-/** Nobody can sign in to a guest's account again. */
-function perguntaSeSai(): void {
-  if (!convidado()) {
-    void saiDaConta();
-    return;
-  }
-  modal(
-    "Sair da conta de convidado?",
-    "Sem e-mail e senha não dá para voltar para esta conta. O jogo continua salvo neste aparelho, mas o que é da conta se perde.",
-    [
-      { t: "Sair assim mesmo", fn: () => void saiDaConta() },
-      { t: "Criar conta com e-mail", pri: true, fn: converte },
-    ],
-  );
-}
-
 export function vistaPerfil(): Filho[] {
   preenche();
   return [
@@ -145,7 +129,9 @@ export function vistaPerfil(): Filho[] {
       el(
         "div",
         { class: "fila onl-saida" },
-        bt("Sair da conta", perguntaSeSai),
+        bt("Sair da conta", () =>
+          perguntaSeSai(() => void saiDaConta(), { t: "Criar conta com e-mail", fn: converte }),
+        ),
         bt("Excluir conta…", perguntaSeExclui, { cls: "pe" }),
       ),
     ),

@@ -6,6 +6,7 @@ import { sair } from "../account/leaving";
 import { quem } from "../account/profile";
 import { entrarCom, nomeProvedor, provedores } from "../account/providers";
 import { entrar } from "../account/sign-in";
+import { perguntaSeSai } from "../account_tab/leave-question";
 import { conferir, MSG, PORTAO, recomeca } from "./gate";
 
 const botao = (rotulo: string, onclick: () => void, pri = false): HTMLElement =>
@@ -21,12 +22,15 @@ const cabeca = (): Filho => [
   el("h2", null, "Teste fechado"),
 ];
 
-function usaOutraConta(): void {
+function saiDaConta(): void {
   void sair().then(() => {
     recomeca();
     renderUI();
   });
 }
+
+/** The normal game shares the sign-in. */
+const usaOutraConta = (): void => perguntaSeSai(saiDaConta, { t: "Ficar com esta conta" });
 
 /** An account that wasn't let in, or couldn't be asked about. */
 const recusado = (): Filho[] => [
