@@ -94,18 +94,20 @@ export function caminhoDoNavegador(quadro: QuadroDaAtualizacao, o: DoNavegador):
     o.janela.addEventListener("online", procura);
   }
 
-  async function registra(): Promise<void> {
-    if (!trabalhadores || registro) return;
-    try {
-      acompanha(await trabalhadores.register("sw.js"));
-    } catch (e) {
-      console.warn("[atualização] o jogo não fica guardado para jogar sem internet", e);
-    }
-  }
+  let registrando: Promise<void> | null = null;
+  const registra = (): Promise<void> =>
+    (registrando ??= (async () => {
+      try {
+        if (trabalhadores) acompanha(await trabalhadores.register("sw.js"));
+      } catch (e) {
+        console.warn("[atualização] o jogo não fica guardado para jogar sem internet", e);
+      }
+    })());
 
   /** A build that came during an earlier visit takes over now, before anything is played. */
   async function pulaNaAbertura(): Promise<void> {
-    const r = await trabalhadores?.getRegistration();
+    // The whole start waits for this.
+    const r = await prazo(trabalhadores?.getRegistration(), RESPOSTA_MS);
     if (!r?.waiting || noTitulo || !podePular()) return;
     trocando = true;
     r.waiting.postMessage("pular");
@@ -133,6 +135,7 @@ export function caminhoDoNavegador(quadro: QuadroDaAtualizacao, o: DoNavegador):
     motivoDesligado: () => null,
     antesDeAbrir: () => entrega,
     async procura() {
+      await registra();
       if (!registro) return { fase: "desligado", motivo: "semSw" };
       if (!o.online()) return { fase: "sem_internet" };
       quadro.muda({ fase: "procurando" });
@@ -143,7 +146,8 @@ export function caminhoDoNavegador(quadro: QuadroDaAtualizacao, o: DoNavegador):
       }
       const outra = registro.waiting ?? assumiu;
       if (outra) return { fase: "pronta", versao: (await versaoDe(outra)) ?? "" };
-      return { fase: registro.installing ? "baixando" : "em_dia" };
+      // Without a former build it is the running one that is being kept.
+      return { fase: registro.installing && trabalhadores?.controller ? "baixando" : "em_dia" };
     },
     async chegou(): Promise<SituacaoOta | null> {
       noTitulo = true;
