@@ -26,6 +26,8 @@ declare module "../core/hooks" {
   interface Ganchos {
     /** One-on-one rooms, and every live race. */
     RachaOnline?: ModuloDeSala<PedidoDeSala> & {
+      /** Races for a group room, and the opponent once both have met. */
+      readonly st: { readonly grupo?: unknown; readonly op?: { readonly oi?: boolean } | null } | null;
       /** Joins somebody who waits, or opens a room. */
       rapido(local: Lugar, serie: Serie): unknown;
       /** Opens a private room and sends an invitation to it. */
@@ -39,6 +41,7 @@ declare module "../core/hooks" {
     SalaOnline?: ModuloDeSala<PedidoDeSala & { vagas: 8 | 16 }>;
     /** The street that free drivers share. */
     RuaOnline?: {
+      readonly st?: object | null;
       entrar?(R: Race): boolean;
       sair?(): void;
       /** Adds its buttons to the action bar, and reopens its panel. */

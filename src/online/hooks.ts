@@ -63,6 +63,8 @@ declare module "../core/hooks" {
       /** The chip before a name; nothing for who has no team. */
       tagDe(conta: string, classe?: string): HTMLElement | null;
       comSigla(conta: string, apelido: string): string;
+      /** Remembers a team that came along with a driver; anything else stands for none. */
+      guarda(conta: string, equipe: unknown): void;
     };
     Chat?: {
       desligar?(): void;

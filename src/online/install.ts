@@ -4,13 +4,18 @@ import { Nuvem } from "./account/cloud";
 import { ligado } from "./account/cloud-state";
 import { instalaAbaDaConta } from "./account_tab/install";
 import { Beta } from "./beta/gate";
+import { instalaChat } from "./chat/install";
 import { linkDiscord } from "./desktop/community-link";
 import { instalaPresencaNoChat } from "./desktop/rich-presence";
+import { instalaPresenca, instalaPresencaNaPagina } from "./presence/install";
+import { mandarPara } from "./presence/inbox";
+import { sairOnline } from "./presence/pulse";
 import { instalaAbaDoRacha } from "./race_tab/install";
 import { instalaRankings } from "./rankings/install";
 import { placarVelho } from "./rankings/scoreboard";
 import { instalaPassadas } from "./runs/install";
 import { recorde } from "./runs/record";
+import { instalaEquipes } from "./teams/install";
 import { instalaTique } from "./tick";
 import { abrir, instalaJanelaOnline, render, renderOnline } from "./window/window";
 
@@ -24,12 +29,18 @@ export function instalaOnline(): void {
   instalaAbaDoRacha();
   instalaPassadas();
   instalaRankings();
-  Object.assign(ganchos, { Nuvem, Online: { abrir, render, recorde, placarVelho }, renderOnline } satisfies Partial<
-    typeof ganchos
-  >);
+  instalaPresenca();
+  instalaEquipes();
+  instalaChat();
+  Object.assign(ganchos, {
+    Nuvem,
+    Online: { abrir, render, recorde, placarVelho, mandarPara, sairOnline },
+    renderOnline,
+  } satisfies Partial<typeof ganchos>);
   if (RQ_CONFIG.beta) ganchos.Beta = Beta;
   if (typeof document === "undefined") return;
   instalaContaNaPagina();
   instalaJanelaOnline();
   instalaTique();
+  instalaPresencaNaPagina();
 }

@@ -1,0 +1,130 @@
+import type { Lugar, RespostaDe, Serie } from "../../contract";
+import { fmt3, ganchos, S } from "../../core";
+import { el } from "../../platform";
+import { toast } from "../../shell";
+import { limpaApelido, limpaNumero } from "../account/typed-texts";
+import { RC } from "../race_tab/open-rooms";
+import { etValido, meuEt, nomeCarro, temJogo } from "../window/drivers-times";
+import { bt } from "../window/pieces";
+import { aba, aberta, abrir, irAba } from "../window/window";
+import { modeloDeFora } from "./drivers";
+import { mandarPara } from "./inbox";
+
+/** A challenge that the player can accept. */
+export interface Convite {
+  /** Account of the challenger, and the room that he waits in. */
+  de: string;
+  sala: string;
+  codigo: string;
+  apelido: string;
+  numero: number;
+  carro: string | null;
+  local: Lugar;
+  serie: Serie;
+  et: number | null;
+}
+
+const VALE_MS = 60_000;
+const CONTA_MS = 250;
+/** It lands where the tabs are: so long a press was meant for them, ms. */
+const CHEGANDO_MS = 500;
+
+let aberto: { convite: Convite; cartao: HTMLElement; relogio: ReturnType<typeof setInterval> } | null = null;
+
+export const temConvite = (): boolean => aberto !== null;
+
+export const conviteDe = (i: NonNullable<RespostaDe<"desafio_info">>): Convite => ({
+  de: i.criador,
+  sala: i.sala_id,
+  codigo: i.codigo,
+  apelido: limpaApelido(i.apelido),
+  numero: limpaNumero(i.numero),
+  carro: modeloDeFora(i.carro),
+  local: i.local === "rua" ? "rua" : "pista",
+  serie: i.serie === 3 ? 3 : 1,
+  et: etValido(i.et),
+});
+
+const tempo = (et: number | null): string => (et === null ? "sem tempo" : `${fmt3(et)} s`);
+
+const melhor = (rotulo: string, et: number | null): HTMLElement =>
+  el("div", null, el("small", { class: "mut" }, rotulo), el("b", { class: "num" }, tempo(et)));
+
+function cartaoDe(c: Convite, resta: HTMLElement): HTMLElement {
+  const com = c.carro ? ` com o ${nomeCarro(c.carro)}` : "";
+  return el(
+    "section",
+    { class: "convite painel moldura", role: "alertdialog", "aria-labelledby": "convite-txt" },
+    el(
+      "header",
+      null,
+      el("span", { class: "chip al" }, "Desafio!"),
+      el("span", { class: "mut" }, c.serie === 3 ? "Melhor de 3" : "Uma passada"),
+      resta,
+    ),
+    el("p", { id: "convite-txt" }, `${c.apelido} #${c.numero} te desafiou para um racha na ${c.local}${com}.`),
+    el(
+      "footer",
+      null,
+      melhor(`Melhor de ${c.apelido}`, c.et),
+      melhor(temJogo() ? `Seu ${nomeCarro(S.cur)}` : "Seu carro", meuEt(c.local)),
+      bt("Recusar", recusar),
+      bt("Aceitar ▶", aceitar, { pri: true }),
+    ),
+  );
+}
+
+/** Shows the card over whatever is on the screen. */
+export function mostraConvite(convite: Convite): void {
+  fechaConvite();
+  const ate = performance.now() + VALE_MS;
+  const resta = el("b", { class: "num convite-resta" }, "60 s");
+  const cartao = cartaoDe(convite, resta);
+  cartao.classList.add("chega");
+  setTimeout(() => cartao.classList.remove("chega"), CHEGANDO_MS);
+  const relogio = setInterval(() => {
+    const s = Math.ceil((ate - performance.now()) / 1000);
+    if (s > 0) resta.textContent = `${s} s`;
+    else {
+      fechaConvite();
+      toast("O desafio expirou.", "al");
+    }
+  }, CONTA_MS);
+  aberto = { convite, cartao, relogio };
+  document.body.append(cartao);
+  ganchos.somUi?.("ok");
+}
+
+export function fechaConvite(): void {
+  if (!aberto) return;
+  clearInterval(aberto.relogio);
+  aberto.cartao.remove();
+  aberto = null;
+}
+
+/** The challenger has left the room. */
+export function cancelouConvite(sala: string | undefined, de: string): void {
+  const c = aberto?.convite;
+  if (!c || c.sala !== sala || c.de !== de) return;
+  fechaConvite();
+  toast(`${c.apelido} cancelou o desafio.`, "al");
+}
+
+function recusar(): void {
+  const c = aberto?.convite;
+  if (!c) return;
+  fechaConvite();
+  void mandarPara(c.de, { k: "recusa", sala: c.sala, motivo: "recusou" });
+}
+
+function aceitar(): void {
+  const c = aberto?.convite;
+  if (!c) return;
+  fechaConvite();
+  const { RachaOnline } = ganchos;
+  if (!RachaOnline) return;
+  RC.local = c.local;
+  if (!aberta()) abrir("racha");
+  else if (aba !== "racha") irAba("racha");
+  RachaOnline.entrar(c.codigo);
+}
