@@ -29,6 +29,7 @@ interface Fala {
   tam: number;
 }
 
+const SIGLA = /^[A-Z][A-Z0-9]/;
 export const LETRA = /[A-Za-z\u00c0-\u00ff]/;
 const LETRAS = new RegExp(LETRA, "g");
 const NUMERADO = /\{(\d+)\}/;
@@ -164,13 +165,14 @@ export class Dicionario {
     return entreEspacos(texto, traduz) ?? texto;
   }
 
-  /** Inside a longer text a small first letter also finds the key with a capital. */
+  /** Inside a longer text a small first letter also finds the key with a capital; "ECU" keeps its own. */
   private exatoOu(texto: string): string | null {
     const achado = this.exato.get(texto);
     if (achado !== undefined) return achado;
     const maiuscula = texto[0].toUpperCase();
     const valor = maiuscula === texto[0] ? undefined : this.exato.get(maiuscula + texto.slice(1));
-    return valor === undefined ? null : valor[0].toLowerCase() + valor.slice(1);
+    if (valor === undefined) return null;
+    return SIGLA.test(valor) ? valor : valor[0].toLowerCase() + valor.slice(1);
   }
 
   private porFala(texto: string): string | null {

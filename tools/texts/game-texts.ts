@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
+import { CAT } from "../../src/catalogue";
 import { COMPOSTOS } from "./composed-texts";
 import { type TextoDaFonte, textosDoCodigo } from "./source-texts";
 
@@ -8,6 +9,11 @@ const FONTES = join(import.meta.dirname, "../../src");
 /** Sheets for developers, the table of tests, and tables of names that no language changes. */
 const SEM_TEXTO =
   /(^|\/)(rq|[\w-]*contact-sheet|engine-key|body-key|kit-sheet|livery-sheet|bolt-on-sheet|driver-sheet|voice-sheet|exhaust-sheet|flame-sheet|sponsor-logos|car-models|offline\/.*|platform\/updates\/fixtures\/.*|bay3d\/engines\/.*|.*\.test|.*\.d)\.ts$/;
+
+/** Lists of part categories, as the workshop groups them. */
+const CATEGORIAS = new Set(["motor", "caixa", "gp", "ga", "tinta", ...CAT.map(([id]) => id)]);
+const soCategorias = (chave: string): boolean =>
+  chave.includes(" ") && chave.split(" ").every((id) => CATEGORIAS.has(id));
 
 /** The dictionary file of a source's texts: one a room, in the story one an act. */
 export function arquivoDoDicionario(fonte: string): string {
@@ -45,6 +51,7 @@ export function textosDoJogo(): Map<string, TextoDaFonte & { dicionario: string 
   const todos = fontes.flatMap((f) => textosDoCodigo(f, readFileSync(join(FONTES, f), "utf8")));
   const porChave = new Map<string, TextoDaFonte & { dicionario: string }>();
   for (const t of [...daPagina(), ...todos, ...compostos])
-    if (!porChave.has(t.chave)) porChave.set(t.chave, { ...t, dicionario: arquivoDoDicionario(t.arquivo) });
+    if (!porChave.has(t.chave) && !soCategorias(t.chave))
+      porChave.set(t.chave, { ...t, dicionario: arquivoDoDicionario(t.arquivo) });
   return porChave;
 }

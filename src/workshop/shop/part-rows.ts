@@ -1,5 +1,6 @@
 import { NIVEIS, PARTS, pecaDesligada, type Peca } from "../../catalogue";
 import { ganchos, S, brl } from "../../core";
+import { frase, tr } from "../../i18n";
 import { type ItemEstoque, liberadaNv, SERIE } from "../../save";
 import { compativel, pecasDe, planoInstalar } from "../fit";
 import type { PlanoInstalar } from "../hooks";
@@ -112,15 +113,17 @@ export function textoJunto(car: string, { plano, recusa }: LinhaPeca): string {
   if (!plano || recusa) return "";
   const entram = [
     ...plano.extras.map((passo) =>
-      [passo.nome + (passo.compra ? ` (${brl(passo.preco)})` : ""), vaiParaOEstoque(car, passo)]
+      [tr(passo.nome) + (passo.compra ? ` (${brl(passo.preco)})` : ""), tr(vaiParaOEstoque(car, passo) ?? "")]
         .filter(Boolean)
         .join("; "),
     ),
     ...plano.efeitos
       .filter(({ sai }) => !sai)
-      .map(({ nome, doEstoque, nota }) => nome + (doEstoque ? " (do estoque)" : "") + (nota ? `; ${nota}` : "")),
+      .map(
+        ({ nome, doEstoque, nota }) => tr(nome) + tr(doEstoque ? " (do estoque)" : "") + (nota ? `; ${tr(nota)}` : ""),
+      ),
   ];
-  const saem = plano.efeitos.filter(({ sai }) => sai).map(({ nome }) => `${nome} vai para o estoque`);
+  const saem = plano.efeitos.filter(({ sai }) => sai).map(({ nome }) => frase("{0} vai para o estoque", nome));
   return [entram.length && `Instala junto: ${entram.join(" + ")}`, saem.length && `Sai: ${saem.join(" + ")}`]
     .filter(Boolean)
     .join(" · ");

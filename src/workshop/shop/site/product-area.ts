@@ -1,5 +1,6 @@
 import { previewCarro } from "../../../art";
 import { CARS, LOJA } from "../../../catalogue";
+import { tr } from "../../../i18n";
 import { el, type Filho, fill } from "../../../platform";
 import { ganchos, linha, S, brl } from "../../../core";
 import { buildOf, tuneOf } from "../../../save";
@@ -148,7 +149,7 @@ function secoes(): HTMLElement {
       const { id, nome, desc, cats } = secao;
       const texto =
         id === "motores"
-          ? desc.replace("Motor inteiro para trocar (swap): ", "")
+          ? tr(desc).replace(/^[^:]*: /, "")
           : `${produtosDaSecao(secao).filter(serve).length} peças para o ${carro}`;
       const foto = linha(FOTO_DA_SECAO, id) ?? "polia";
       return cartaoDaSecao("site-cartao", fotoDePeca(foto), nome, texto, () => irPara(cats[0], true), cats.join(" "));

@@ -5,7 +5,7 @@ import { abrir, charRet, refresh, stepper, toast } from "../../../shell";
 import { copia, LENTA, type Lenta, lentaDe, safeTune, textoLenta } from "../../../sim";
 import { botao, caixa, nota } from "../../panels/notice";
 import { type AcertoOf, contaAcerto } from "./setting";
-import { frase } from "../../../i18n";
+import { frase, tr } from "../../../i18n";
 
 /** Above these an idle isn't smooth. */
 const CACA = 0.25;
@@ -116,9 +116,10 @@ function conselhoDoZe({ id, b, t, cliente }: AcertoOf): Filho {
   if (!bia && S.nivel < NIVEL_DO_ZE) return null;
   if (ganchos.zeDaNumero && !ganchos.zeDaNumero(cliente)) return null;
   const { gic, ar } = safeTune(id, b, copia(t));
-  const faltam = [!S.gic.p.includes(gic) && frase("o {0}", gic), !S.gic.a.includes(ar) && `o corretor ${ar}`].filter(
-    Boolean,
-  );
+  const faltam = [
+    !S.gic.p.includes(gic) && frase("o {0}", gic),
+    !S.gic.a.includes(ar) && frase("o corretor {0}", ar),
+  ].filter(Boolean);
   return el(
     "div",
     { class: "aviso" },
@@ -127,7 +128,7 @@ function conselhoDoZe({ id, b, t, cliente }: AcertoOf): Filho {
       "span",
       { class: "linha-txt" },
       `${bia ? "Bia" : "Seu Zé"}: “Pra essa configuração eu iria de principal ${gic} e corretor ${ar}.”`,
-      faltam.length > 0 && ` Você ainda não tem ${faltam.join(" nem ")}.`,
+      faltam.length > 0 && ` Você ainda não tem ${faltam.join(tr(" nem "))}.`,
     ),
   );
 }
