@@ -11,6 +11,7 @@ import { DA_CARREIRA } from "./career-screens";
 import { DAS_AULAS } from "./lesson-screens";
 import { DO_MERCADO } from "./market-screens";
 import { DOS_MENUS } from "./menu-screens";
+import { DA_ATUALIZACAO } from "./update-screens";
 import { DO_MODULO } from "./module-screens";
 import { DA_HISTORIA } from "./story-screens";
 import { DA_OFICINA } from "./workshop-screens";
@@ -268,6 +269,7 @@ export const TELAS: TelaFotografada[] = [
     },
   },
   ...DOS_MENUS,
+  ...DA_ATUALIZACAO,
   loja("loja-inicio", "inicio", false),
   loja("loja-pecas", "turbo", false),
   loja("loja-carrinho", "alim", true),
