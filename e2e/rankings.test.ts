@@ -1,0 +1,93 @@
+import type { Page } from "playwright-core";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { type ServidorDeTeste, servidorDeTeste } from "../server/testing";
+import { abreNavegador, type Janela, type JogoAberto, type Navegador } from "../tools/browser";
+import { botao, corre, type Mao, MAOS } from "../tools/driver";
+
+let navegador: Navegador;
+let servidor: ServidorDeTeste;
+beforeAll(async () => {
+  navegador = await abreNavegador();
+  servidor = await servidorDeTeste({ GAME_DIR: process.env["DIST"] ?? "dist" });
+});
+afterAll(async () => {
+  await navegador?.fecha();
+  await servidor?.fecha();
+});
+
+interface Piloto extends JogoAberto, Mao {}
+
+/** Signed in, with the car of the first day, in town. */
+async function piloto(nome: string, numero: number, janela: Janela, mao: keyof typeof MAOS): Promise<Piloto> {
+  const { corpo } = await servidor.pede("conta/convidado", { apelido: nome, numero: String(numero) });
+  const jogo = await navegador.abre({
+    janela,
+    endereco: servidor.endereco,
+    contexto: { serviceWorkers: "allow" },
+    antes: (page) => page.addInitScript((s) => localStorage.setItem("rq2_sb_sessao", s), JSON.stringify(corpo)),
+  });
+  await jogo.page.waitForFunction(() => window.rq.ESTADO.perfil);
+  await jogo.page.evaluate(
+    ([nome, numero]) => {
+      const { rq } = window;
+      rq.novoJogo({ nome, apelido: nome, numero, visual: rq.padraoJogador() });
+      rq.S.flags["ato1"] = true;
+      rq.esqueceCenas();
+    },
+    [nome, numero] as const,
+  );
+  return { ...jogo, ...(await MAOS[mao](jogo.page)) };
+}
+
+const aviso = (page: Page, texto: RegExp): Promise<void> => page.locator(".toast", { hasText: texto }).waitFor();
+
+/** The gears of a run, and when they were engaged. */
+type Marchas = [t: number, g: number][];
+
+test("a record on the strip is in the ranking two taps later, and another driver races its ghost", async () => {
+  const ana = await piloto("Ana Faísca", 77, "celular", "toque");
+  await ana.page.evaluate(() => {
+    const { rq } = window;
+    Object.assign(rq.buildOf("fernao"), { paint: "vermelho", roda: "estrela5" });
+    rq.abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino" });
+  });
+  await ana.escolhe(botao(ana.page, "Alinhar direto"));
+  await corre(ana.page, ana);
+  await aviso(ana.page, /^Recorde no ranking online \(ST-D\): \d+,\d{3} s$/);
+  const feita = await ana.page.evaluate(() => {
+    const { s, log } = window.rq.race!;
+    const marchas: Marchas = [];
+    for (const { t, g } of log) if (g !== marchas.at(-1)?.[1]) marchas.push([t, g]);
+    return { et: s.t201!, marchas, pintura: s.b.paint, roda: s.b.roda };
+  });
+  await ana.escolhe(botao(ana.page, "Voltar ao autódromo"));
+  await ana.page.evaluate(() => window.rq.abrirOnline());
+  await ana.escolhe(ana.page.getByRole("tab", { name: "Ranking" }));
+  await ana.page.getByText(/Sua posição: \dº de/).waitFor();
+
+  const bia = await piloto("Bia", 201, "notebook", "teclado");
+  await bia.page.evaluate(() => window.rq.abrirOnline("ranking"));
+  await bia.page.locator(".rk-linha", { hasText: "Ana Faísca #77" }).waitFor();
+  await bia.escolhe(botao(bia.page, "▶ Fantasma"));
+  await bia.page.getByText(/^Fantasma de Ana Faísca · /).waitFor();
+  const fantasma = await bia.page.evaluate(() => {
+    const { nome, et, tr, b } = window.rq.race!.rival!;
+    const depois = tr!.findIndex(([, x]) => x >= window.rq.LEN);
+    const [[t0, x0], [t1, x1]] = [tr![depois - 1], tr![depois]];
+    const marchas: Marchas = [];
+    for (const l of tr!) if (l[12] !== marchas.at(-1)?.[1]) marchas.push([l[0], l[12]]);
+    return { nome, et, b, marchas, cruza: t0 + ((window.rq.LEN - x0) / (x1 - x0)) * (t1 - t0) };
+  });
+  expect(fantasma).toMatchObject({ nome: "Ana Faísca", b: { paint: feita.pintura, roda: feita.roda, num: 77 } });
+  expect(fantasma.et).toBeCloseTo(feita.et, 3);
+  expect(Math.abs(fantasma.cruza - feita.et)).toBeLessThan(0.02);
+  expect(fantasma.marchas.map(([, g]) => g)).toEqual(feita.marchas.map(([, g]) => g));
+  for (const [i, [t]] of fantasma.marchas.entries()) expect(Math.abs(t - feita.marchas[i][0])).toBeLessThan(0.1);
+
+  await bia.escolhe(botao(bia.page, "Alinhar direto"));
+  await corre(bia.page, bia);
+  await bia.escolhe(botao(bia.page, "Voltar ao ranking"));
+  await bia.page.getByText(/Sua posição: \dº de [2-9]/).waitFor();
+  expect([ana.erros, bia.erros]).toEqual([[], []]);
+  await Promise.all([ana.fecha(), bia.fecha()]);
+}, 120_000);
