@@ -23,9 +23,11 @@ export async function sair(): Promise<void> {
   if (!cliente) return;
   await ganchos.RachaOnline?.encerrar?.();
   await Plataforma.prazo(ganchos.Online?.sairOnline?.(), AVISA_MS);
+  await Plataforma.prazo(cliente.acesso(), AVISA_MS);
+  const despedida = cliente.conta("sair", { todas: false });
   // Without a network the device forgets the account all the same.
-  await cliente.conta("sair", { todas: false }).catch(() => {});
   terminou(usuario?.id);
+  await Plataforma.prazo(despedida, AVISA_MS);
 }
 
 /** The server says in its own words why an account stays. */

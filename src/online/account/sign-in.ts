@@ -130,6 +130,8 @@ export async function entrar(emailDigitado: string, senha: string): Promise<Resu
     try {
       return await entraCom(c, email, senha);
     } catch (e) {
+      // The usual words send to the forgotten password.
+      if (codigoDoErro(e) === "invalid_credentials" && !recuperaSenha()) return { erro: "E-mail ou senha errados." };
       if (!faltaConfirmar(e)) throw e;
       if (!comEmail())
         return {
