@@ -22,6 +22,8 @@ import {
   ENCOMENDAS,
   EVENTOS,
   MISSOES,
+  moldesGc,
+  type CatGc,
 } from "../src/events";
 import { type Missao, type ObjetivoMissao, RIVAIS, rivalTune } from "../src/rules";
 import {
@@ -118,6 +120,17 @@ export function andaNaHistoria({ semente, abre, aceita }: OpcoesDoRobo): RelatoD
   function dirige(modelo: string | undefined): void {
     if (!modelo || modeloDe(S.cur) === modelo) return;
     S.cur = S.owned.find((id) => modeloDe(id) === modelo) ?? compra(modelo);
+  }
+
+  /** Stands in the garage with a car of a championship class until the mission has seen it. */
+  function naClasse({ cats, car }: ObjetivoMissao<"categoria">): void {
+    const [molde] = moldesGc(cats[0].toLowerCase().replace(/[^a-z]/g, "") as CatGc);
+    dirige(car ?? modeloDe(molde.car));
+    const antes = [S.builds[S.cur], S.tunes[S.cur]] as const;
+    S.builds[S.cur] = molde.b;
+    S.tunes[S.cur] = molde.t;
+    progresso("estado", {});
+    [S.builds[S.cur], S.tunes[S.cur]] = antes;
   }
 
   /** A car like those of the drivers of a national class, with ballast enough. */
@@ -376,10 +389,7 @@ export function andaNaHistoria({ semente, abre, aceita }: OpcoesDoRobo): RelatoD
         progresso("encomenda", { enc: "avulso" });
         break;
       case "categoria":
-        dirige(o.car);
-        ganchos.categoriaDe = () => ({ cod: o.cats[0] }) as ReturnType<NonNullable<typeof ganchos.categoriaDe>>;
-        progresso("estado", {});
-        delete ganchos.categoriaDe;
+        naClasse(o);
         break;
       case "flag":
         S.flags[o.flag] = true;

@@ -1,6 +1,7 @@
 import { canvasDe, OPACA, type Tela } from "../platform";
 import { poeVW, VW } from "../shell";
 import { FUNDO_ALTURA } from "./art";
+import { fundoClubeHub, PORTAS_DO_CLUBE } from "./club";
 import { fundoFachadaOficina, fundoOficinaHub } from "./dyno-shop";
 import { fundoGaragem } from "./garage";
 import { desenhaMapaFixo } from "./map";
@@ -18,6 +19,7 @@ const LUGARES_PINTADOS: readonly (() => Tela)[] = [
   () => fundoOficinaHub(true),
   fundoPostoHub,
   fundoDesmancheHub,
+  () => fundoClubeHub(true, PORTAS_DO_CLUBE),
   () => desenhaMapaFixo(VW),
 ];
 

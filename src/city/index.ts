@@ -1,5 +1,6 @@
 export * from "./art";
 export * from "./bench-car";
+export * from "./club";
 export * from "./contact-sheet";
 export * from "./dyno-shop";
 export * from "./game-menu";

@@ -1,5 +1,4 @@
-import { S } from "../core";
-import type { Tune } from "../core";
+import { S, type Tune } from "../core";
 import { CARS } from "../catalogue";
 import { toast } from "../shell";
 import { salvar } from "./persist";

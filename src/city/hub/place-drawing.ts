@@ -1,13 +1,13 @@
-import { dinoQuebraTela } from "../../dyno";
+import { dinoQuebraTela, TELAO } from "../../dyno";
 import { climaDoDia } from "../../sim";
 import { arteDe } from "../../art";
 import { type Contexto, K } from "../../platform";
 import { ganchos, S } from "../../core";
-import { TELAO } from "../../dyno";
 import { g0, janela, VH, VW, ESC_PESSOA, OY_LOCAL, oxC, zoomLugar, ehLugar, type Lugar } from "../../shell";
 import { oficinaDeitada } from "../../workshop";
 import { alvorada, atrasDaCortina, semCortina } from "../art";
 import { carroOficina } from "../bench-car";
+import { desenhaClube } from "../club";
 import { desenhaFachadaOficina, mangueiraExaustor, ventiladorDino } from "../dyno-shop";
 import { desenhaMapa } from "../map";
 import { drawChar } from "../person";
@@ -108,6 +108,10 @@ const coberto = (): boolean => janela === "oficina" && oficinaDeitada();
 export function desenhaLugar(nome: string, _t: number): void {
   if (!ehLugar(nome) || coberto()) return;
   g0.setTransform(K, 0, 0, K, 0, 0);
+  if (janela === "clube") {
+    desenhaClube(g0);
+    return;
+  }
   DESENHA[nome](g0);
   alvorada(g0);
 }

@@ -2,6 +2,7 @@ import { ganchos, quandoFolgar, S } from "../../core";
 import { modo, local } from "../../shell";
 import { climaDoDia } from "../../sim";
 import { adiantaFundos } from "../art";
+import { fundoDoClube } from "../club";
 import { fundoDaFachada, fundoDaSala } from "../dyno-shop";
 import { fundoDaGaragem } from "../garage";
 import { adiantaMapa } from "../map";
@@ -32,5 +33,6 @@ export function aqueceLugares(): void {
     fundoDoPosto(),
     fundoDoDesmanche(),
     fundoDaGaragem(S.nivel, S.piloto.numero, noite),
+    fundoDoClube(),
   ]);
 }

@@ -1,5 +1,4 @@
-import { dinoAposAjuste } from "../manual/operator";
-import { dinoAviso } from "../manual/operator";
+import { dinoAposAjuste, dinoAviso } from "../manual/operator";
 import { clamp, ganchos } from "../../core";
 import { salvar, puxadaAtual } from "../../save";
 import type { HospedeModulo } from "../hooks";

@@ -1,5 +1,4 @@
-import { avisoDiesel } from "../../powertrain";
-import { controlesDiesel } from "../../powertrain";
+import { avisoDiesel, controlesDiesel } from "../../powertrain";
 import { el } from "../../platform";
 import { ganchos, milhar, S } from "../../core";
 import { mudaCorte, salvar } from "../../save";

@@ -1,4 +1,4 @@
-import { DIESEL } from "../../sim";
+import { DIESEL, estadoTroca, luz2s, RPM_POR_RAD } from "../../sim";
 import { clamp } from "../../core";
 import { type Contexto, K } from "../../platform";
 import {
@@ -18,7 +18,6 @@ import {
 } from "../../instruments";
 import { keys } from "../../race";
 import { manometroBranco, vel } from "../../shell";
-import { estadoTroca, luz2s, RPM_POR_RAD } from "../../sim";
 import { desenhaModuloRolo } from "../indash/module-dash-screen";
 import { type DinoMan, gira } from "./run-record";
 

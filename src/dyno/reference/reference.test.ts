@@ -1,14 +1,13 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { CARS, famDe, instalaCatalogo, mkBuild, PARTS } from "../../catalogue";
 import { deUmaVez, poeS, S } from "../../core";
-import { instalaMecanica } from "../../powertrain";
+import { instalaMecanica, nitroAoInstalar } from "../../powertrain";
 import { buildOf, saveNovo, tuneOf } from "../../save";
 import { defaultTune, peakPower } from "../../sim";
 import { faixaDoCanal } from "../datalog/datalog-chart";
 import { chaveRef } from "./reference-cache";
 import { refAcerto } from "./reference-setup";
 import { ESTAGIOS, estagioDoCarro, simulaEstagio } from "./stages";
-import { nitroAoInstalar } from "../../powertrain";
 
 vi.mock("../../powertrain/nitrous/fitting", { spy: true });
 

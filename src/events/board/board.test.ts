@@ -6,7 +6,7 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { instalaCatalogo } from "../../catalogue";
 import { ganchos, rng, S } from "../../core";
 import type { CampeonatoHistoria } from "../story-tables/races";
-import { corrida, fimDaPassada, poeCorrida, race, bloqueios } from "../../race";
+import { corrida, fimDaPassada, poeCorrida, race, bloqueios, acimaDe201 } from "../../race";
 import { modo, poeModo } from "../../shell";
 import { climaDoDia } from "../../sim";
 import { esqueceCenas, instalaHistoria } from "../../story";
@@ -17,7 +17,6 @@ import { rivalFacil } from "../rivals/easy-rival";
 import { climaFixo } from "../fixed-climate";
 import { entrarTreino } from "./practice";
 import { entrarCamp, premioDoTitulo } from "../story/story-championship";
-import { acimaDe201 } from "../../race";
 
 vi.mock("../../race/entry/power-rules", { spy: true });
 

@@ -1,8 +1,6 @@
-import { MSG_201 } from "../../race";
-import { acimaDe201 } from "../../race";
+import { MSG_201, acimaDe201, abrirCorrida, bloqueiaEntrada } from "../../race";
 import { soPista } from "../../catalogue";
 import { ganchos, S } from "../../core";
-import { abrirCorrida, bloqueiaEntrada } from "../../race";
 import { toast } from "../../shell";
 
 /** Practice over the quarter mile. */

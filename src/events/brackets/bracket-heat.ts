@@ -1,11 +1,10 @@
-import { falaNoLugar } from "../../characters";
+import { falaNoLugar, type ItemFila } from "../../characters";
 import { avatarNPC } from "../../art";
 import { type Corrida, linha, S, ganchos } from "../../core";
 import { depoisDasCenas } from "../../race";
 import { type RivalDoTicket, rivalDe, rivalTune, RIVAIS } from "../../rules";
 import { salvar } from "../../save";
 import { abrir, refresh, toast } from "../../shell";
-import type { ItemFila } from "../../characters";
 import { REVANCHES } from "../story-tables/tables";
 import { foraDaProva } from "../blocked-heat";
 import { semAposta } from "../board/board-races";

@@ -1,5 +1,4 @@
-import type { Ganchos } from "../../core";
-import { arredonda, type Corrida, S } from "../../core";
+import { type Ganchos, arredonda, type Corrida, S } from "../../core";
 import { modo, refresh, toast } from "../../shell";
 import { salvar } from "../../save";
 import { foraDaProva } from "../blocked-heat";

@@ -1,5 +1,4 @@
-import { irBancada } from "../client-jobs/client-jobs";
-import { aceitarEnc } from "../client-jobs/client-jobs";
+import { irBancada, aceitarEnc } from "../client-jobs/client-jobs";
 import { poeLocal, fecharJanela, janela, modal, modo, refresh, toast } from "../../shell";
 import { el } from "../../platform";
 import { ganchos, S } from "../../core";

@@ -1,5 +1,4 @@
-import { nitroPreparaCorrida } from "../../powertrain";
-import { riscoInicialCx } from "../../powertrain";
+import { nitroPreparaCorrida, riscoInicialCx } from "../../powertrain";
 import { buildOf, tuneOf, condDe, riscoInicial, salvar, iniciaEmpinada, iniciaPneu } from "../../save";
 import { OPC } from "../../platform";
 import { type Corrida, ganchos, type Race, S } from "../../core";

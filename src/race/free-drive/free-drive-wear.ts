@@ -1,5 +1,4 @@
-import { termoFimPassada } from "../../powertrain";
-import { correiaFimPassada } from "../../powertrain";
+import { termoFimPassada, correiaFimPassada } from "../../powertrain";
 import { salvar, empinadaFimPassada, pneuFimPassada } from "../../save";
 import { type Race, S } from "../../core";
 import { toast } from "../../shell";

@@ -1,5 +1,4 @@
-import { MSG_201 } from "../entry/power-rules";
-import { acimaDe201 } from "../entry/power-rules";
+import { MSG_201, acimaDe201 } from "../entry/power-rules";
 import { OPC } from "../../platform";
 import { ganchos, type Race, S } from "../../core";
 import { toast } from "../../shell";

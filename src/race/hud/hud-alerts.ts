@@ -1,8 +1,7 @@
-import { ARREF } from "../../sim";
+import { ARREF, baixoDe, EIXOS_PNEU, estadoEmpinada, type Sim } from "../../sim";
 import type { Contexto } from "../../platform";
 import { type Race } from "../../core";
 import { pisca, pxCaixa, pxLarg, pxText } from "../../shell";
-import { baixoDe, EIXOS_PNEU, estadoEmpinada, type Sim } from "../../sim";
 
 /** An alert box: its text and its colour. */
 export type Alerta = readonly [texto: string, cor: string];

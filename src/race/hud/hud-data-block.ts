@@ -1,5 +1,4 @@
-import { DIESEL } from "../../sim";
-import { debitoDe } from "../../sim";
+import { DIESEL, debitoDe } from "../../sim";
 import { condDe } from "../../save";
 import { clamp, type Race, S } from "../../core";
 import { type Contexto, K, type Tela } from "../../platform";

@@ -1,8 +1,6 @@
-import { DIESEL } from "../../sim";
-import { debitoDe } from "../../sim";
+import { DIESEL, debitoDe, estadoTroca, luz2s } from "../../sim";
 import { clamp, type Race } from "../../core";
 import { type DadosModulo, ecuDaTela, type FlagModulo, HUDV, telaRqDe } from "../../instruments";
-import { estadoTroca, luz2s } from "../../sim";
 import type { LeiturasHud } from "./hud-readings";
 import { pedalCorrida } from "../input";
 

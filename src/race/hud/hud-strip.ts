@@ -1,8 +1,5 @@
 import { desenhaNitroHud } from "../nitrous/display";
-import { posSeletorCx } from "../controls/gear-selector";
-import { medidasSeletorCx } from "../controls/gear-selector";
-import { estadoSeletorCx } from "../controls/gear-selector";
-import { desenhaSeletorCambio } from "../controls/gear-selector";
+import { posSeletorCx, medidasSeletorCx, estadoSeletorCx, desenhaSeletorCambio } from "../controls/gear-selector";
 import { DIESEL } from "../../sim";
 import { estadoNitro } from "../../powertrain";
 import { OPC, type Contexto } from "../../platform";

@@ -1,9 +1,6 @@
-import { regulagem3Step } from "../../workshop";
-import { poliaSuperBox } from "../../workshop";
-import { avisoDiesel } from "../../powertrain";
-import { controlesDiesel } from "../../powertrain";
+import { regulagem3Step, poliaSuperBox, boxPneuEixoL, prefixoEixoT } from "../../workshop";
+import { avisoDiesel, controlesDiesel } from "../../powertrain";
 import { condDe, salvar, calibrarPneu } from "../../save";
-import { boxPneuEixoL, prefixoEixoT } from "../../workshop";
 import { alimInj, CAIXAS, caixaCambio, caixaConv, medDe, part } from "../../catalogue";
 import { type Build, ganchos, milhar, type Tune, S, fmt1, fmt2 } from "../../core";
 import { el, type Filho, fill } from "../../platform";

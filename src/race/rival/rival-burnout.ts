@@ -1,4 +1,4 @@
-import { pontaEscape } from "../../exhaust_wheels";
+import { pontaEscape, type BocaEscape } from "../../exhaust_wheels";
 import {
   carSim,
   giroBurnout,
@@ -16,7 +16,6 @@ import {
 } from "../../sim";
 import { ehAwd, type RodaDoCarro } from "../../catalogue";
 import { clamp, ganchos, hashTxt, type Race, rng, S } from "../../core";
-import type { BocaEscape } from "../../exhaust_wheels";
 import { PPM, protege } from "../../shell";
 import { BURN, paraBurnout, velBurnout, velRe } from "../run/burnout";
 import { type BurnVis, burnVisDe } from "../scene/burnout-visuals";

@@ -1,14 +1,16 @@
-import { FUMACA_DZ } from "../../exhaust_wheels";
-import { fumacaDaMontagem } from "../../exhaust_wheels";
-import { fumacaDiesel } from "../../exhaust_wheels";
-import { faiscasResto } from "../../exhaust_wheels";
-import { chamasEscape } from "../../exhaust_wheels";
-import { pontaNaPose } from "../../exhaust_wheels";
+import {
+  FUMACA_DZ,
+  fumacaDaMontagem,
+  fumacaDiesel,
+  faiscasResto,
+  chamasEscape,
+  pontaNaPose,
+  type TipoDeChama,
+} from "../../exhaust_wheels";
 import { OPC, type Contexto } from "../../platform";
 import { POSE_CARRO } from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
 import { type EstadoCena, type Race } from "../../core";
-import type { TipoDeChama } from "../../exhaust_wheels";
 import { ANCHOR, PPM, VW, sprFumacaCen } from "../../shell";
 import { corFumacaBurn, desenhaBurnChao, passoBurnVis } from "../scene/burnout-visuals";
 import { FOLGA_NARIZ } from "../scene/driven-wheel";

@@ -4,6 +4,7 @@ import { type Corrida, ganchos, type Race, S } from "../../core";
 import { buildOf, tuneOf, condDe, novoJogo } from "../../save";
 import { climaDoDia, type Sim } from "../../sim";
 import { fila } from "../../characters";
+import { faltaSegPassada, FAIXAS_SEG } from "../../workshop";
 import {
   abrirCorrida,
   diamantesDaRetifica,
@@ -15,6 +16,7 @@ import {
 } from "..";
 
 let feita: PassadaFeita;
+vi.mock("../../workshop/inspection/safety-bands", { spy: true });
 vi.mock("../result/result", async (original) => ({
   ...(await original<typeof import("../result/result")>()),
   mostraResultado: (P: PassadaFeita) => {
@@ -94,17 +96,15 @@ describe("verdict", () => {
   });
 
   it("disqualifies an official run that lacks what its time asks for, and only warns in practice", () => {
-    Object.assign(ganchos, {
-      faltaSegPassada: () => [{ texto: "santo antônio" }],
-      passadaOficial: (c: Corrida) => c.tipo === "evento",
-    });
+    vi.mocked(faltaSegPassada).mockReturnValue([{ cat: "gaiola", min: "a", texto: "", faixa: FAIXAS_SEG[0] }]);
     const P = corre({}, VENCE);
     expect(P).toMatchObject({ venceu: false, segDq: true, recorde: false });
     expect(P.linhaRes).toBe(
-      "Desclassificado na vistoria de segurança: 9,800 s pede santo antônio. Monte os itens na Oficina (Carroceria e segurança).",
+      "Desclassificado na vistoria de segurança: 9,800 s pede gaiola completa (modelo A). Monte os itens na Oficina (Carroceria e segurança).",
     );
     expect(corre({ tipo: "treino" })).toMatchObject({ segDq: false, recorde: true });
     expect(race!.segFalta).toHaveLength(1);
+    vi.mocked(faltaSegPassada).mockReset();
   });
 });
 
@@ -160,12 +160,7 @@ describe("settlement", () => {
       ordem.push(nome);
       return linhas;
     };
-    const nomes = [
-      ..."recordeCategoria salvarFantasma correiaFimPassada termoFimPassada nitroFimPassada cambioFimPassada".split(
-        " ",
-      ),
-      ..."circuitoResultado bonusPassada conquistaEvento progresso".split(" "),
-    ];
+    const nomes = "recordeCategoria salvarFantasma circuitoResultado bonusPassada conquistaEvento progresso".split(" ");
     for (const nome of nomes) Object.assign(ganchos, { [nome]: anota(nome, nome === "bonusPassada" ? ["bônus"] : []) });
     ganchos.Online = { recorde: anota("recorde") };
     corre({ tipo: "circuito" }, VENCE);
@@ -178,7 +173,7 @@ describe("settlement", () => {
     const falha = (): never => {
       throw new Error("falhou");
     };
-    Object.assign(ganchos, { recordeCategoria: falha, termoFimPassada: falha, bonusPassada: falha, progresso: falha });
+    Object.assign(ganchos, { recordeCategoria: falha, bonusPassada: falha, progresso: falha });
     corre({ premio: 1000 }, VENCE);
     fimDaPassada();
     expect(feita.ganhos).toEqual(["Novo recorde do carro", "+ R$ 1.000"]);

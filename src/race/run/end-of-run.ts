@@ -1,8 +1,5 @@
 import { passadaOficial } from "../../workshop";
-import { cambioFimPassada } from "../../powertrain";
-import { nitroFimPassada } from "../../powertrain";
-import { termoFimPassada } from "../../powertrain";
-import { correiaFimPassada } from "../../powertrain";
+import { cambioFimPassada, nitroFimPassada, termoFimPassada, correiaFimPassada } from "../../powertrain";
 import { PICO_GIRO } from "../../instruments";
 import { ganchos, type Race, S, brl } from "../../core";
 import { aposPassadaHistoria } from "./after-run";

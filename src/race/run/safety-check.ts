@@ -1,6 +1,4 @@
-import { passadaOficial } from "../../workshop";
-import { listaFaltaSeg } from "../../workshop";
-import { faltaSegPassada } from "../../workshop";
+import { passadaOficial, listaFaltaSeg, faltaSegPassada } from "../../workshop";
 import { fraseEmpinada, motivoSemBarra } from "../../save";
 import { fmt3 } from "../../core";
 import { empinouSemBarra } from "../../sim";

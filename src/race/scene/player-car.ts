@@ -1,17 +1,21 @@
-import { FUMACA_DZ } from "../../exhaust_wheels";
-import { fumacaDaMontagem } from "../../exhaust_wheels";
-import { fumacaDiesel } from "../../exhaust_wheels";
-import { jatoWastegate } from "../../exhaust_wheels";
-import { tremorChama } from "../../exhaust_wheels";
-import { faiscasResto } from "../../exhaust_wheels";
-import { forcaChama } from "../../exhaust_wheels";
-import { tipoChama } from "../../exhaust_wheels";
-import { chamasEscape } from "../../exhaust_wheels";
-import { pontaNaPose } from "../../exhaust_wheels";
-import { pontaEscape } from "../../exhaust_wheels";
-import { desenhaPneuFx } from "../../exhaust_wheels";
-import { deformacaoPneu } from "../../exhaust_wheels";
-import { pneusVis } from "../../exhaust_wheels";
+import {
+  FUMACA_DZ,
+  fumacaDaMontagem,
+  fumacaDiesel,
+  jatoWastegate,
+  tremorChama,
+  faiscasResto,
+  forcaChama,
+  tipoChama,
+  chamasEscape,
+  pontaNaPose,
+  pontaEscape,
+  desenhaPneuFx,
+  deformacaoPneu,
+  pneusVis,
+  type BocaEscape,
+  type RodaNaTela,
+} from "../../exhaust_wheels";
 import { buildOf } from "../../save";
 import {
   CARRETINHA,
@@ -34,7 +38,6 @@ import {
 import { type ArteDoCarro, wheelSet } from "../../catalogue";
 import { type Contexto, K } from "../../platform";
 import { clamp, type EstadoCarro, type EstadoCena, ganchos, type Race, MAN, carMetaKey } from "../../core";
-import type { BocaEscape, RodaNaTela } from "../../exhaust_wheels";
 import { estadoEmpinada, estadoTroca, fogoWg, type Sim, tem2Step, wheelRpm } from "../../sim";
 import { aqueceAosPoucos } from "../entry/driver-warm-up";
 import { rpmDe } from "../run/engine-speed";

@@ -1,7 +1,7 @@
-import { acertoSeguroDiesel, radiadorPara } from "../../sim";
-import { tuneDiesel } from "../../sim";
-import { type Build, deUmaVez, type Tune } from "../../core";
 import {
+  acertoSeguroDiesel,
+  radiadorPara,
+  tuneDiesel,
   acertoSuspEmPartes,
   burn3Padrao,
   compostoDe,
@@ -11,6 +11,7 @@ import {
   safeTune,
   tem3Step,
 } from "../../sim";
+import { type Build, deUmaVez, type Tune } from "../../core";
 import { CARS, cilDe, part, canaisAmp, FAISCA } from "../../catalogue";
 
 /** A mechanic who sets a car up would not leave out its radiator and spark amplifier. */

@@ -1,8 +1,7 @@
-import { categoriaDe } from "../../rules";
+import { categoriaDe, type Missao, type ObjetivoMissao, type TipoObjetivo } from "../../rules";
 import { buildOf, temModelo, tuneOf, unidadesDe } from "../../save";
 import { CARS, famDe } from "../../catalogue";
 import { ganchos, modeloDe, S } from "../../core";
-import type { Missao, ObjetivoMissao, TipoObjetivo } from "../../rules";
 import { faltaNoCarro, pecasDe } from "../../workshop";
 import type { EventoDeProgresso } from "./progress-events";
 

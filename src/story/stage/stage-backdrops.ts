@@ -1,7 +1,6 @@
-import { drawDynoRoom } from "../../city";
+import { drawDynoRoom, cortina, drawGarage } from "../../city";
 import { arteDe, drawCar, luzesCarroCen } from "../../art";
 import { buildOf } from "../../save";
-import { cortina, drawGarage } from "../../city";
 import { type ConfigCenario, type EstadoCena, S } from "../../core";
 import type { Contexto } from "../../platform";
 import { ARVORE_Y, asfaltoMolhado } from "../../race";

@@ -1,7 +1,6 @@
-import { tuneDiesel } from "../../sim";
+import { tuneDiesel, assinatura, engineSpec, mapaBase } from "../../sim";
 import { GIC_MAX } from "../../catalogue";
 import { arredonda, type Build, clamp, S, type Tune } from "../../core";
-import { assinatura, engineSpec, mapaBase } from "../../sim";
 
 const MAPAS = ["injMap", "injRpm", "ignMap", "ignRpm", "lamAlvo"] as const;
 const PONTO_MAX = 40;

@@ -1,6 +1,5 @@
-import { motivoCaixa } from "../../powertrain";
-import { motivoDiesel } from "../../powertrain";
-import { CATS_SO_AGUA } from "../../sim";
+import { motivoCaixa, motivoDiesel } from "../../powertrain";
+import { CATS_SO_AGUA, ecuAceita3Step, reservVale } from "../../sim";
 import { dadosVisuais } from "../../art";
 import {
   aceitaAerofolio,
@@ -18,7 +17,6 @@ import {
 } from "../../catalogue";
 import { type Build, S } from "../../core";
 import { tr } from "../../i18n";
-import { ecuAceita3Step, reservVale } from "../../sim";
 import { type PecaPedida, type Pergunta, pergunta, primeiraRecusa, type Regra } from "./fit-question";
 
 const semPonto = (nome: string): string => nome.replace(/\.$/, "");

@@ -1,10 +1,17 @@
-import { motorEntraPago } from "../fit/paid-values";
-import { motorLevaPago } from "../fit/paid-values";
-import { somaPagoCarro } from "../fit/paid-values";
+import { motorEntraPago, motorLevaPago, somaPagoCarro } from "../fit/paid-values";
 import { trocaColetorEscEstoque } from "../fit/exhaust-header";
 import { desligarMotorLivre } from "./idling/free-engine";
 import { acertaDieselNaTroca } from "../../powertrain";
-import { tuneDiesel } from "../../sim";
+import {
+  tuneDiesel,
+  burn3Padrao,
+  type E,
+  engineSpec,
+  largadaTurbo,
+  mapaBase,
+  preStageIdeal,
+  tem3Step,
+} from "../../sim";
 import {
   ajustaColetorEsc,
   pagar,
@@ -22,7 +29,6 @@ import {
 import { type Build, ganchos, milhar, type Tune, S } from "../../core";
 import { toast } from "../../shell";
 import { pecasDe } from "../fit";
-import { burn3Padrao, type E, engineSpec, largadaTurbo, mapaBase, preStageIdeal, tem3Step } from "../../sim";
 import { CARS, CATS_DO_MOTOR, kitPago, kitSwap, podeReceber } from "../../catalogue";
 import { adaptaAoMotor, type PecaTrocada, poeMotorNoBuild } from "./swap/engine-adaptation";
 import { enumera } from "../../i18n";

@@ -1,5 +1,4 @@
-import { iconeCaixa } from "../../powertrain";
-import { iconeNitro } from "../../powertrain";
+import { iconeCaixa, iconeNitro } from "../../powertrain";
 import { iconeAero, previewCarro, iconeRoda } from "../../art";
 import { CARS, defaultBuild, ehITB, part } from "../../catalogue";
 import { linha, S } from "../../core";

@@ -1,9 +1,7 @@
-import { TEXTO_REGRA_CAT } from "../../rules";
-import { categoriaDe } from "../../rules";
+import { TEXTO_REGRA_CAT, categoriaDe, CATS_CBA, previsaoCache, REGRAS } from "../../rules";
 import { seOnline, type Build, ganchos, type Tune, fmt3 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { CARS } from "../../catalogue";
-import { CATS_CBA, previsaoCache, REGRAS } from "../../rules";
 import { uVel, vel } from "../../shell";
 import { massaEixos } from "../../sim";
 import { caixa } from "../panels/notice";

@@ -1,6 +1,5 @@
 import { iconeParte } from "../icons/part-icon";
-import { posInstalar } from "../shop/buy-part";
-import { comprarPeca } from "../shop/buy-part";
+import { posInstalar, comprarPeca } from "../shop/buy-part";
 import { bloqueioInstalar } from "../fit/fitting-order";
 import { liberadaNv, SERIE, temPeca } from "../../save";
 import { eixoDoLado, type Lado, ladoDoEixo, NIVEIS, PARTS, type Peca, pneuDoEixo } from "../../catalogue";

@@ -1,5 +1,4 @@
-import { marcaPago } from "../fit/paid-values";
-import { pagoQueSai } from "../fit/paid-values";
+import { marcaPago, pagoQueSai } from "../fit/paid-values";
 import { bloqueioInstalar } from "../fit/fitting-order";
 import { buildOf, tuneOf, condDe, type ItemEstoque, SERIE, salvar, setCond, pneuNovo } from "../../save";
 import { type Lado, ladoDoEixo, part, pneuSeparado } from "../../catalogue";

@@ -1,7 +1,4 @@
-import { cofreVivo } from "../../bay3d";
-import { destaqueCofre } from "../../bay3d";
-import { pedeCofre } from "../../bay3d";
-import { COFRE_H, COFRE_W, type Cofre3 } from "../../bay3d";
+import { cofreVivo, destaqueCofre, pedeCofre, COFRE_H, COFRE_W, type Cofre3 } from "../../bay3d";
 import { CAT_NOME } from "../../catalogue";
 import { type Build } from "../../core";
 import { el, type Tela } from "../../platform";

@@ -1,12 +1,15 @@
 import { listaCaixas } from "../shop/gearbox-list";
-import { caixaCorreia } from "../../powertrain";
-import { caixasNitro } from "../../powertrain";
-import { caixasCambio } from "../../powertrain";
-import { temCorreia } from "../../sim";
+import {
+  caixaCorreia,
+  caixasNitro,
+  caixasCambio,
+  caixaArref,
+  caixaCorMangueira,
+  caixaCorPress,
+} from "../../powertrain";
+import { temCorreia, CATS_ARREF, CATS_OLEO, type E, engineSpec, tem3Step } from "../../sim";
 import { el, type Filho } from "../../platform";
 import { ganchos } from "../../core";
-import { caixaArref, caixaCorMangueira, caixaCorPress } from "../../powertrain";
-import { CATS_ARREF, CATS_OLEO, type E, engineSpec, tem3Step } from "../../sim";
 import type { CarroDaBancada } from "../../save";
 import { refresh } from "../../shell";
 import { nota } from "../panels/notice";

@@ -1,9 +1,8 @@
-import { avisoCambio } from "../../powertrain";
+import { avisoCambio, picoDeTorque } from "../../powertrain";
 import { modalRevisao, precisaRevisao, resumoDesgaste } from "../car-service";
 import { motorDo } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { S, brl } from "../../core";
-import { picoDeTorque } from "../../powertrain";
 import { type CarroDaBancada, mapaDesatualizado } from "../../save";
 import { abrir, refresh } from "../../shell";
 import type { E } from "../../sim";

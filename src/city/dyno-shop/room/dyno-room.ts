@@ -1,11 +1,8 @@
-import { dinoOleo } from "../../../dyno";
-import { dinoQuebraAr } from "../../../dyno";
-import { dinoQuebraChao } from "../../../dyno";
+import { dinoOleo, dinoQuebraAr, dinoQuebraChao, TELAO } from "../../../dyno";
 import { arteDe, drawCar } from "../../../art";
 import { CARS, wheelSet } from "../../../catalogue";
 import { type Build, ganchos, S } from "../../../core";
 import type { Contexto, Tela } from "../../../platform";
-import { TELAO } from "../../../dyno";
 import { VW, oxC } from "../../../shell";
 import { climaDoDia } from "../../../sim";
 import {

@@ -1,9 +1,8 @@
-import { tuneDiesel } from "../../../sim";
+import { tuneDiesel, copia, engineSpec, mapaBase, peakPower } from "../../../sim";
 import { normColetorEsc } from "../../../catalogue";
 import { type Build } from "../../../core";
 import { buildOf, type MotorTido, tuneOf } from "../../../save";
 import { trocaDeCombustivel } from "../../../powertrain";
-import { copia, engineSpec, mapaBase, peakPower } from "../../../sim";
 import { pecasDe } from "../../fit";
 import { adaptaAoMotor, poeMotorNoBuild } from "./engine-adaptation";
 

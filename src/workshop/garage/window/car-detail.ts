@@ -1,4 +1,4 @@
-import { categoriaCarro } from "../../../save";
+import { categoriaCarro, buildOf, salvar, type Unidade } from "../../../save";
 import {
   abrirFotoCarro,
   nomeDaTinta,
@@ -11,7 +11,6 @@ import {
 import { CARS, famDe, rotuloFamilia, tracaoRanking } from "../../../catalogue";
 import { type Build, ganchos, S, MAN, brl, fmt3 } from "../../../core";
 import { el, type Filho } from "../../../platform";
-import { buildOf, salvar, type Unidade } from "../../../save";
 import { abrir, textoCurto } from "../../../shell";
 import { botao, nota } from "../../panels/notice";
 import { vistaDoCarro } from "../car-photo";

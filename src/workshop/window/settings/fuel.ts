@@ -1,5 +1,4 @@
-import { avisoDiesel } from "../../../powertrain";
-import { controlesDiesel } from "../../../powertrain";
+import { avisoDiesel, controlesDiesel } from "../../../powertrain";
 import { part } from "../../../catalogue";
 import { el, type Filho, fill } from "../../../platform";
 import { milhar, fmt2 } from "../../../core";
