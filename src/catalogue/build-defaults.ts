@@ -1,5 +1,5 @@
 import { normDiesel } from "./diesel-fuel-system";
-import { type Build } from "../core";
+import type { Build } from "../core";
 import { alimInj } from "./car-kind";
 import { CARS } from "./car-models";
 import { cilDe } from "./engine-of-car";

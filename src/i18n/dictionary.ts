@@ -64,6 +64,13 @@ function entreEspacos(texto: string, traduz: (meio: string) => string | null): s
 }
 
 /** One language's table, ready to be asked for any text. */
+/** Inside a longer text a small first letter also finds the key with a capital; "ECU" keeps its own. */
+function comMaiuscula(texto: string, traduz: (texto: string) => string | null): string | null {
+  const maiuscula = texto[0].toUpperCase();
+  const valor = maiuscula === texto[0] ? null : traduz(maiuscula + texto.slice(1));
+  return valor === null || SIGLA.test(valor) ? valor : valor[0].toLowerCase() + valor.slice(1);
+}
+
 export class Dicionario {
   readonly exato = new Map<string, string>();
   private readonly porInicio = new Map<string, Molde[]>();
@@ -161,18 +168,16 @@ export class Dicionario {
   private peca(texto: string, fundo: number): string {
     if (fundo > FUNDO) return texto;
     const traduz = (meio: string): string | null =>
-      this.exatoOu(meio) ?? this.porMolde(meio, fundo) ?? (fundo < FUNDO ? this.porPartes(meio, 0) : null);
+      this.exatoOu(meio) ?? this.porMoldeOu(meio, fundo) ?? (fundo < FUNDO ? this.porPartes(meio, 0) : null);
     return entreEspacos(texto, traduz) ?? texto;
   }
 
-  /** Inside a longer text a small first letter also finds the key with a capital; "ECU" keeps its own. */
   private exatoOu(texto: string): string | null {
-    const achado = this.exato.get(texto);
-    if (achado !== undefined) return achado;
-    const maiuscula = texto[0].toUpperCase();
-    const valor = maiuscula === texto[0] ? undefined : this.exato.get(maiuscula + texto.slice(1));
-    if (valor === undefined) return null;
-    return SIGLA.test(valor) ? valor : valor[0].toLowerCase() + valor.slice(1);
+    return this.exato.get(texto) ?? comMaiuscula(texto, (t) => this.exato.get(t) ?? null);
+  }
+
+  private porMoldeOu(texto: string, fundo: number): string | null {
+    return this.porMolde(texto, fundo) ?? comMaiuscula(texto, (t) => this.porMolde(t, fundo));
   }
 
   private porFala(texto: string): string | null {

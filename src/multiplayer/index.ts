@@ -3,3 +3,4 @@ export { duelo, presencaGrupo, recebeGrupo, rodada, solo } from "./live/group-ra
 export * from "./hooks";
 export * from "./install";
 export type { SalaDaCorrida } from "./live/state";
+export { MUNDO } from "./page-world";

@@ -1,7 +1,7 @@
 import { modeloDe, S } from "../core";
 import { abrirOnline, chama, ESTADO, redesenha } from "../online";
 import { atualizaDica } from "../race";
-import { guardaFoco, protege, semDedo, toast, UI } from "../shell";
+import { protege, toast } from "../shell";
 import type { EstadoRacha } from "./live/state";
 import { PASSO, passo } from "./live/tick";
 import type { Mundo } from "./live/world";
@@ -42,18 +42,14 @@ function anda(): void {
 
 let vaiRedesenhar = false;
 
-/** Whatever changed at once is drawn once, and never under a finger. */
+/** Whatever changed at once is drawn once. */
 function redesenhaLogo(): void {
   if (vaiRedesenhar) return;
   vaiRedesenhar = true;
-  setTimeout(() =>
-    semDedo(() => {
-      vaiRedesenhar = false;
-      const devolveFoco = guardaFoco(UI);
-      redesenha();
-      devolveFoco();
-    }),
-  );
+  setTimeout(() => {
+    vaiRedesenhar = false;
+    redesenha();
+  });
 }
 
 /** The live races of this page. */

@@ -5,6 +5,7 @@ import { ligado } from "./account/cloud-state";
 import { instalaAbaDaConta } from "./account_tab/install";
 import { Beta } from "./beta/gate";
 import { instalaChat } from "./chat/install";
+import { instalaClube, instalaClubeNaPagina } from "./club/install";
 import { linkDiscord } from "./desktop/community-link";
 import { instalaPresencaNoChat } from "./desktop/rich-presence";
 import { instalaPresenca, instalaPresencaNaPagina } from "./presence/install";
@@ -24,6 +25,8 @@ export function instalaOnline(): void {
   ganchos.linkDiscord = linkDiscord;
   if (typeof document !== "undefined") instalaPresencaNoChat();
   leServidorDaPagina();
+  instalaClube();
+  if (typeof document !== "undefined") instalaClubeNaPagina();
   if (!ligado()) return;
   instalaAbaDaConta();
   instalaAbaDoRacha();

@@ -24,7 +24,7 @@ export interface Momento {
 }
 
 /** The background work, in the order in which a second does it. */
-const PASSOS = ["canais", "pulso", "pilotos", "salas", "pendentes", "premios", "equipe", "chat"] as const;
+const PASSOS = ["canais", "pulso", "pilotos", "salas", "pendentes", "premios", "equipe", "chat", "clube"] as const;
 
 /** Each corridor puts its own step in. It starts what is due, waits for nothing, and keeps its own times. */
 export const passosDoTique: Partial<Record<(typeof PASSOS)[number], (m: Momento) => void>> = {};

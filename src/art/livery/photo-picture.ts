@@ -1,6 +1,5 @@
 import { CATEGORIAS } from "../../rules";
-import { categoriaCarro } from "../../save";
-import { buildOf, tuneOf } from "../../save";
+import { categoriaCarro, buildOf, tuneOf } from "../../save";
 import { drawCar } from "../car/drawn-car";
 import { type ArteDoCarro, CARS, part } from "../../catalogue";
 import { type Build, S, fmt3 } from "../../core";

@@ -1,6 +1,6 @@
 import { pressDe } from "../../powertrain";
 import { CARS, IC_CARRO, temIC } from "../../catalogue";
-import { type Build } from "../../core";
+import type { Build } from "../../core";
 import type { Junta3 } from "../engines/engine-build";
 import { hexPeca } from "../engines/family/family-colours";
 import {

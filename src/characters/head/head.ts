@@ -1,5 +1,4 @@
-import type { Esqueleto } from "../body/skeleton";
-import { LADOS } from "../body/skeleton";
+import { type Esqueleto, LADOS } from "../body/skeleton";
 import type { Materiais } from "../colours/materials";
 import type { Visual } from "../look/look";
 import type { Ponto } from "../raster/lines";

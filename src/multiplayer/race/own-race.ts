@@ -7,6 +7,7 @@ import {
   irBurnout,
   QUADRO_REAL,
   race,
+  type Rival,
   ROLA_STAGE,
 } from "../../race";
 import { modo } from "../../shell";
@@ -16,7 +17,7 @@ import { valida } from "../live/results";
 import type { EstadoRacha, NaLista, Resultado, ResultadoDaRodada, ResultadoDoRacha } from "../live/state";
 import { ehAtual, type PistaPropria } from "../live/world";
 import { amostraDe } from "../replay/sample";
-import { dizSemT, milesimos } from "../result/sum-line";
+import { dizSemT } from "../result/sum-line";
 import { ticketDe } from "./ticket";
 
 const doRacha = (st: EstadoRacha): boolean => corrida !== null && corrida === st.ctx;
@@ -55,15 +56,16 @@ export function fimDoPiloto(st: EstadoRacha): void {
   else fimDaPassada();
 }
 
-type NoCupom = { nome: string; et: number; rt: number; etTxt: string; rtTxt: string };
+type NoCupom = Pick<Rival, "nome" | "et" | "rt" | "reacao" | "etTxt" | "rtTxt">;
 
-/** What the slip says of the other's run. */
+/** What the slip says of the other's run; plain times it writes itself. */
 function noCupom(nome: string, fim: Resultado | null, sem: string): NoCupom {
-  const et = valida(fim) ? fim.et : SEM_TEMPO;
-  if (!fim) return { nome, et, rt: 0, etTxt: sem, rtTxt: "—" };
-  const queimou = fim.queimou && "QUEIMOU";
-  const etTxt = queimou || (fim.quebrou && "QUEBROU") || (fim.semT && "SEM TEMPO") || milesimos(fim.et);
-  return { nome, et, rt: fim.rt ?? 0, etTxt, rtTxt: queimou || milesimos(fim.rt) };
+  if (!fim) return { nome, et: SEM_TEMPO, rt: 0, reacao: 0, etTxt: sem, rtTxt: "—" };
+  const rt = fim.rt ?? 0;
+  const queimou = fim.queimou ? "QUEIMOU" : "";
+  const etTxt = queimou || (fim.quebrou ? "QUEBROU" : fim.semT ? "SEM TEMPO" : "");
+  const rtTxt = queimou || (fim.rt === null ? "—" : "");
+  return { nome, et: fim.et ?? SEM_TEMPO, rt, reacao: rt, etTxt, rtTxt };
 }
 
 function linhaDoRacha(st: EstadoRacha, r: ResultadoDoRacha): string {

@@ -1,8 +1,7 @@
 import { defaultTune } from "../../sim";
 import { type Build, type Corrida, ganchos, type Tune } from "../../core";
 import { avatar, retratoDe } from "../../online";
-import type { RivalDoTicket } from "../../rules";
-import { rivalTune } from "../../rules";
+import { type RivalDoTicket, rivalTune } from "../../rules";
 import type { EstadoRacha, Oponente } from "../live/state";
 import { extras } from "../replay/remote-effects";
 import { quadro } from "../replay/remote-car";

@@ -10,9 +10,6 @@ const SEM_T = {
 
 export const dizSemT = (motivo: keyof typeof SEM_T): string => SEM_T[motivo];
 
-/** s with a comma, or a dash. */
-export const milesimos = (s: number | null): string => (s === null ? "—" : fmt3(s));
-
 /** Why a result has no sum; null when it has one. */
 export function motivoSemSoma(r: Resultado): string | null {
   if (r.queimou) return "queimou";

@@ -12,11 +12,11 @@ export function bytesDe(base64: string): Uint8Array<ArrayBuffer> | null {
   return bytes;
 }
 
-/** A multiple of three, so that the pieces join without padding; short enough for one call's arguments. */
-const PEDACO = 3 * 8192;
-
-export function base64De(bytes: Uint8Array): string {
-  let texto = "";
-  for (let i = 0; i < bytes.length; i += PEDACO) texto += btoa(String.fromCharCode(...bytes.subarray(i, i + PEDACO)));
-  return texto;
-}
+/** The browser encodes beside the game: large files would take many frames. */
+export const base64De = (bytes: Uint8Array<ArrayBuffer>): Promise<string> =>
+  new Promise((resolve, reject) => {
+    const leitor = new FileReader();
+    leitor.onload = () => resolve(String(leitor.result).replace(/^.*,/, ""));
+    leitor.onerror = () => reject(leitor.error);
+    leitor.readAsDataURL(new Blob([bytes]));
+  });

@@ -2,13 +2,13 @@ import { prazo } from "../deadline";
 import type { PastaDeDados, PonteCelular } from "../phone-bridge";
 import { base64De } from "./base64";
 import { baixarJson, baixarZip, PACOTE } from "./downloads";
+import { abrePacote, type PacoteAberto } from "./open-package";
 import { conferirManifesto, conferirPacote, type ManifestoOta } from "./manifest";
 import type { AberturaNoCelular } from "./phone-boot";
 import type { MemoriaOta } from "./phone-state";
 import { FalhaDeAtualizacao, type Recusa } from "./refusals";
 import type { SituacaoOta } from "./status";
 import { comparaVersao, maiorVersao } from "./versions";
-import { confereTamanhos, dadoDe, type EntradaDoZip, type Inflador, lerZip, nomeSeguro } from "./zip";
 
 export interface DaBusca {
   ponte: PonteCelular;
@@ -29,7 +29,6 @@ const OLHADAS = 600;
 const PRAZO_DISCO = 15_000;
 
 const recusou = ({ msg, erro }: Recusa): FalhaDeAtualizacao => new FalhaDeAtualizacao(msg, { erro });
-const zipRuim = (mensagem: string): FalhaDeAtualizacao => new FalhaDeAtualizacao(mensagem, { erro: "zip" });
 
 /** Asks the channel for a newer version and, when there is one, leaves it ready for the next opening. */
 export async function procuraNoCanal(o: DaBusca): Promise<SituacaoOta> {
@@ -81,13 +80,12 @@ async function baixa(m: ManifestoOta, o: DaBusca): Promise<SituacaoOta> {
   const pacote = await baixarZip(endereco, o.ponte, (progresso) => o.anda({ progresso }));
   const confere = await conferirPacote(m, pacote);
   if (!confere.ok) throw recusou(confere);
-  const { inflateSync } = await import("fflate");
-  const entradas = abrePacote(pacote, versao, inflateSync);
+  const aberto = await abrePacote(pacote, versao);
 
   const rel = `ota/${versao}`;
   await apagaPastas(dados, [`${rel}.tmp`, rel]);
   o.muda({ fase: "abrindo", versao, progresso: 0 });
-  await desempacota(pacote, entradas, `${rel}.tmp`, inflateSync, o);
+  await desempacota(aberto, dados, `${rel}.tmp`, o);
   await dados.renomeia(`${rel}.tmp`, rel);
   const pasta = decodeURIComponent((await dados.endereco(rel)).replace(/^file:\/\//, ""));
   if (!pasta) throw new Error("não achei a pasta da versão nova");
@@ -99,44 +97,21 @@ async function baixa(m: ManifestoOta, o: DaBusca): Promise<SituacaoOta> {
   return { fase: "pronta", versao };
 }
 
-/** The files of a package that is whole, safe and what its manifest says: nothing has been written yet. */
-function abrePacote(pacote: Uint8Array, versao: string, infla: Inflador): EntradaDoZip[] {
-  const entradas = lerZip(pacote).filter(({ nome }) => !nome.endsWith("/"));
-  const perigosa = entradas.find(({ nome }) => !nomeSeguro(nome));
-  if (perigosa) throw zipRuim(`nome perigoso no pacote: ${perigosa.nome}`);
-  confereTamanhos(pacote, entradas);
-  if (!entradas.some(({ nome }) => nome === "index.html") || versaoDoPacote(pacote, entradas, infla) !== versao)
-    throw zipRuim("a versão de dentro do pacote não bate");
-  return entradas;
-}
-
-function versaoDoPacote(pacote: Uint8Array, entradas: readonly EntradaDoZip[], infla: Inflador): unknown {
-  const entrada = entradas.find(({ nome }) => nome === "versao.json");
-  if (!entrada) return null;
-  try {
-    return (JSON.parse(new TextDecoder().decode(dadoDe(pacote, entrada, infla))) as { versao?: unknown } | null)
-      ?.versao;
-  } catch {
-    return null;
-  }
-}
-
 async function apagaPastas(dados: PastaDeDados, pastas: readonly string[]): Promise<void> {
   for (const pasta of pastas) if (await dados.existe(pasta)) await dados.apagaPasta(pasta);
 }
 
 async function desempacota(
-  pacote: Uint8Array,
-  entradas: readonly EntradaDoZip[],
+  { entradas, le }: PacoteAberto,
+  dados: PastaDeDados,
   pasta: string,
-  infla: Inflador,
   o: DaBusca,
 ): Promise<void> {
   const total = entradas.reduce((soma, { orig }) => soma + orig, 0) || 1;
   let feito = 0;
   for (const entrada of entradas) {
     await esperaACorrida(o);
-    await o.ponte.dados?.grava(`${pasta}/${entrada.nome}`, base64De(dadoDe(pacote, entrada, infla)));
+    await dados.grava(`${pasta}/${entrada.nome}`, await base64De(await le(entrada)));
     feito += entrada.orig;
     o.anda({ progresso: Math.min(99, Math.floor((feito * 100) / total)) });
   }

@@ -80,16 +80,33 @@ export function confereTamanhos(bytes: Uint8Array, entradas: readonly EntradaDoZ
   }
 }
 
-/** Decodes a raw DEFLATE stream into a buffer of its own. */
-export type Inflador = (dados: Uint8Array, opcoes: { out: Uint8Array }) => Uint8Array;
+/** Decodes a raw DEFLATE stream that comes piece by piece. */
+export type Inflador = new (aoSair: (dado: Uint8Array) => void) => { push(pedaco: Uint8Array, ultimo: boolean): void };
 
-/** The content of one file. */
-export function dadoDe(bytes: Uint8Array, { nome, metodo, tam, orig, ini }: EntradaDoZip, infla: Inflador): Uint8Array {
+/** Of a compressed file, decoded between two pauses: a phone's frame has room for it. */
+const PEDACO = 16 * 1024;
+
+/** The content of one file, worked out in parts: the game goes on meanwhile. */
+export function* dadoDe(
+  bytes: Uint8Array<ArrayBuffer>,
+  entrada: EntradaDoZip,
+  infla: Inflador,
+): Generator<void, Uint8Array<ArrayBuffer>> {
+  const { nome, metodo, tam, orig, ini } = entrada;
   const crus = bytes.subarray(ini, ini + tam);
-  let dado: Uint8Array | null = null;
-  if (metodo === 0) dado = crus;
-  // One byte more than it may fill shows a stream that is too long.
-  else if (metodo === 8) dado = infla(crus, { out: new Uint8Array(orig + 1) });
-  if (dado?.length !== orig) throw danificado(nome);
+  if (metodo === 0 && crus.length === orig) return crus;
+  if (metodo !== 8) throw danificado(nome);
+  const dado = new Uint8Array(orig);
+  let pronto = 0;
+  const inflador = new infla((pedaco) => {
+    if (pronto + pedaco.length > orig) throw danificado(nome);
+    dado.set(pedaco, pronto);
+    pronto += pedaco.length;
+  });
+  for (let i = 0; i < tam; i += PEDACO) {
+    inflador.push(crus.subarray(i, i + PEDACO), i + PEDACO >= tam);
+    yield;
+  }
+  if (pronto !== orig) throw danificado(nome);
   return dado;
 }

@@ -1,6 +1,6 @@
 import { categoriaDe } from "../../rules";
 import { part } from "../../catalogue";
-import { type Build } from "../../core";
+import type { Build } from "../../core";
 import { toast } from "../../shell";
 import { PADRAO_ARREF, radiadorPara, carterPara, ventoinhaSerie } from "../../sim";
 import { padraoPress } from "./charge-pipe-look";

@@ -1,5 +1,5 @@
 import { textoMarchaCx } from "./gear-selector";
-import { type Race } from "../../core";
+import type { Race } from "../../core";
 import { el } from "../../platform";
 import { _telaArte, artManopla } from "./pedal-art";
 import { botaoDeToque } from "./touch-buttons";

@@ -1,6 +1,6 @@
 import { ARREF, baixoDe, EIXOS_PNEU, estadoEmpinada, type Sim } from "../../sim";
 import type { Contexto } from "../../platform";
-import { type Race } from "../../core";
+import type { Race } from "../../core";
 import { pisca, pxCaixa, pxLarg, pxText } from "../../shell";
 
 /** An alert box: its text and its colour. */

@@ -3,7 +3,7 @@ import { posSeletorCx, medidasSeletorCx, estadoSeletorCx, desenhaSeletorCambio }
 import { DIESEL } from "../../sim";
 import { estadoNitro } from "../../powertrain";
 import { OPC, type Contexto } from "../../platform";
-import { type Race } from "../../core";
+import type { Race } from "../../core";
 import {
   aparelho3Step,
   carcaraPainel,

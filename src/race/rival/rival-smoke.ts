@@ -10,7 +10,7 @@ import {
 import { OPC, type Contexto } from "../../platform";
 import { POSE_CARRO } from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
-import { type EstadoCena, type Race } from "../../core";
+import type { EstadoCena, Race } from "../../core";
 import { ANCHOR, PPM, VW, sprFumacaCen } from "../../shell";
 import { corFumacaBurn, desenhaBurnChao, passoBurnVis } from "../scene/burnout-visuals";
 import { FOLGA_NARIZ } from "../scene/driven-wheel";

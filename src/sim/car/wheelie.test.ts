@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { CARS, mkBuild } from "../../catalogue";
 import { type Build, ganchos, type Save, type Tune, poeS, S } from "../../core";
-import { DEGRAUS_ALT, rivalTune } from "../../rules";
+import { DEGRAUS_ALT, rivalTune, categoriaDe } from "../../rules";
 import {
   iniciaPneu,
   consertaEmpinada,
@@ -21,7 +21,6 @@ import type { Sim } from "./record";
 import { stepCar } from "./step";
 import { batenteDe, empDe, empinouSemBarra, passoEmpinada, pousa } from "./wheelie";
 import { LIM_PX } from "./wheelie-tables";
-import { categoriaDe } from "../../rules";
 
 vi.mock("../../rules/classes/car-class", { spy: true });
 

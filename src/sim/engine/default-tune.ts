@@ -1,5 +1,5 @@
 import { tuneDiesel } from "../diesel/diesel-tune";
-import { type Build, type Tune } from "../../core";
+import type { Build, Tune } from "../../core";
 import { arredonda } from "../../core/numbers";
 import { BLOCOS, CARS, defaultBuild, finalDe } from "../../catalogue";
 import { compostoDe } from "../car/tyre-grip";

@@ -1,5 +1,5 @@
 import { torqueDiesel } from "../diesel/diesel-torque";
-import { type Tune } from "../../core";
+import type { Tune } from "../../core";
 import { clamp } from "../../core/numbers";
 import { FAISCA } from "../../catalogue";
 import { potencia } from "../exact-math";

@@ -1,6 +1,6 @@
 import { nitroAoInstalar } from "../../powertrain";
 import { alimInj, compNoBuild, ehAwd, ehTubular, finalDe, turboNoBuild } from "../../catalogue";
-import { type Build, type Tune } from "../../core";
+import type { Build, Tune } from "../../core";
 import { ajustaColetorEsc, CATS_MAPA, mudaCorte } from "../../save";
 import {
   ajustaPoliaSuper,

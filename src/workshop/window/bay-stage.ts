@@ -1,6 +1,6 @@
 import { cofreVivo, destaqueCofre, pedeCofre, COFRE_H, COFRE_W, type Cofre3 } from "../../bay3d";
 import { CAT_NOME } from "../../catalogue";
-import { type Build } from "../../core";
+import type { Build } from "../../core";
 import { el, type Tela } from "../../platform";
 import type { CarroDaBancada } from "../../save";
 import { botao } from "../panels/notice";

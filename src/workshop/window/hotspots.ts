@@ -1,7 +1,7 @@
 import { pontaEscape } from "../../exhaust_wheels";
 import { arteDe } from "../../art";
 import { aeroOculto, CARS, ehDragster } from "../../catalogue";
-import { type Build } from "../../core";
+import type { Build } from "../../core";
 import { K } from "../../platform";
 
 /** A place on the car's side that selects a system: % of the art's width and height from its top left corner. */

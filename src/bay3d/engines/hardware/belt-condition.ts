@@ -1,5 +1,5 @@
 import { temCorreia } from "../../../sim";
-import { type Build } from "../../../core";
+import type { Build } from "../../../core";
 import { condDe } from "../../../save";
 import { ehDonoDoBuild } from "../../bay/saved-build";
 

@@ -1,6 +1,5 @@
 import type { Build } from "../../../core";
-import type { Arranjo3 } from "../../bay/placement";
-import { baiaNoMotor } from "../../bay/placement";
+import { type Arranjo3, baiaNoMotor } from "../../bay/placement";
 import {
   anodDe,
   caixa3,

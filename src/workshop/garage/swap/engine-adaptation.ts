@@ -1,7 +1,7 @@
 import { compativel } from "../../fit/suitability";
 import { correiaPara } from "../../../sim";
 import { alimInj, CATS_DO_MOTOR, cabFluxoCruzado, ehITB, motorDeFam, part } from "../../../catalogue";
-import { type Build } from "../../../core";
+import type { Build } from "../../../core";
 import type { MotorTido } from "../../../save";
 import { pecasDe } from "../../fit";
 

@@ -1,6 +1,6 @@
 import { tuneDiesel, copia, engineSpec, mapaBase, peakPower } from "../../../sim";
 import { normColetorEsc } from "../../../catalogue";
-import { type Build } from "../../../core";
+import type { Build } from "../../../core";
 import { buildOf, type MotorTido, tuneOf } from "../../../save";
 import { trocaDeCombustivel } from "../../../powertrain";
 import { pecasDe } from "../../fit";

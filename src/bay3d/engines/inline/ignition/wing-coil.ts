@@ -1,6 +1,15 @@
 import { lugaresVao3, temBateria3 } from "../../../bay/cooling";
-import { caixa3, cil3, curva3, type MarcasSolido, type Padrao3, type Ponto3, vA } from "../../../renderer";
-import { furo3, tamanho3 } from "../../../renderer";
+import {
+  caixa3,
+  cil3,
+  curva3,
+  type MarcasSolido,
+  type Padrao3,
+  type Ponto3,
+  vA,
+  furo3,
+  tamanho3,
+} from "../../../renderer";
 import type { ObraLinha } from "../inline-build";
 import { corDoCabo, IGN } from "./plugs";
 
