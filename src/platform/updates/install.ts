@@ -4,7 +4,7 @@ import { criaAtualizacao } from "./engine";
 
 /**
  * Runs ahead of the game: a new version that doesn't even load is taken back all the same. Served sources change at any
- * time, so no cache worker keeps them.
+ * time and a shell has them on the computer: no cache worker keeps these.
  */
 export function instalaAtualizacao(): void {
   const { rqCelular, rqDesktop } = window;
@@ -12,7 +12,7 @@ export function instalaAtualizacao(): void {
     config: RQ_CONFIG,
     celular: rqCelular && ehNativo(rqCelular) ? rqCelular : undefined,
     desktop: rqDesktop,
-    trabalhadores: import.meta.env.DEV ? undefined : navigator.serviceWorker,
+    trabalhadores: import.meta.env.DEV || rqDesktop ? undefined : navigator.serviceWorker,
     janela: window,
     recarrega: () => location.reload(),
   });
