@@ -36,6 +36,7 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
     "desligado",
   ],
   events: ["1ª etapa", "2ª etapa", "3ª etapa", "4ª etapa"],
+  lessons: ["e", "ou", "aperte", "(esquerda)", "(direita)", "Entrega normal chega amanhã"],
   menus: ["(atual)"],
   powertrain: [...CAMBIOS, ...NA_FRASE, "com o kit de adaptação ({0}); o {1} foi para o estoque"],
   race: ["embreagem", "acelerador", "pedal", "freio", "reduz", "paraquedas"],

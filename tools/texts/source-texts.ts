@@ -31,7 +31,7 @@ const CALADOS =
   /^(class|className|id|style|html|type|cat|cor\w*|fundo|role|href|src|for|name|font|fillStyle|strokeStyle|textAlign|cursor|key|code|slot|car|q|cena|cenario|periodo|palco|TABELA_NOMES|NOMES_GC|inicio|fim|prox|ids?|ev|enc|camp|flags?|arq|arquivo|chave|local|lado|modo|tag|fam|familia|cssText|globalCompositeOperation|filter|transform|background\w*|willChange|data-.*|aria-(?!label).*|inputmode|autocomplete|pattern|rel|target|method|mode|credentials|cache|priority)$/;
 
 const COR_OU_ESTILO =
-  /^#[0-9a-f]{3,8}$|^(rgba?|hsla?|var|url|translate\w*|scale|rotate|cubic-bezier|\w+-gradient)\(|\d(px|vw|vh|ms|em|rem|%)\b.*;|^[\d.]+(px|vw|vh|em|rem|deg)\b|^M[\d.-]+[ ,]|^<\w|^\w+="|^\.[a-z]|^btn\b|^site-[a-z]|^(button|script)[:,]|^\((any-)?(pointer|hover)|^#\w+ ?[*,]|^\d{3} [{\d]|monospace|sans-serif|^\w+: [\w, ]+;/i;
+  /^#[0-9a-f]{3,8}$|^(rgba?|hsla?|var|url|translate\w*|scale|rotate|cubic-bezier|\w+-gradient)\(|\d(px|vw|vh|ms|em|rem|%)\b.*;|^[\d.]+(px|vw|vh|em|rem|deg)\b|^M[\d.-]+[ ,]|^<\w|^\w+="|^\.[a-z]|^btn\b|^site-[a-z]|^\[data-|^(button|script)[:,]|^\((any-)?(pointer|hover)|^#\w+ ?[*,]|^\d{3} [{\d]|monospace|sans-serif|^\w+: [\w, ]+;/i;
 /** An id, a path, a selector, a name of the code. */
 const CODIGO =
   /^[a-z0-9_$|~.:#/@*+=?&%[\]()<>,;-]*$|^[a-z]+([A-Z0-9][a-z0-9]*)+$|^[A-Z0-9]+_[A-Z0-9_]+$|^[\w-]+\.(png|webp|js|json|css|ttf|ogg|mp3|m4a)$/;
