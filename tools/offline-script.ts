@@ -44,7 +44,8 @@ export function scriptSemRede(): Plugin {
       pasta = resolve(config.root, config.build.outDir);
       emObras = config.mode === "development";
     },
-    async closeBundle() {
+    async closeBundle(falha) {
+      if (falha) return;
       const { outputFiles } = await build({
         entryPoints: ["src/platform/offline/cache-worker.ts"],
         bundle: true,
