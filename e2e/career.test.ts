@@ -40,7 +40,7 @@ test.concurrent.each<{ mao: string; janela: Janela }>([
     await eu.escolhe(page.locator(".circ-rival").first());
     await eu.escolhe(botao(page, /^Correr$/));
     await eu.escolhe(botao(page, "Alinhar direto"));
-    await corre(page, eu, false);
+    await corre(page, eu);
 
     const cupom = page.locator(".timeslip");
     await cupom.waitFor();

@@ -64,7 +64,7 @@ test.concurrent.each<{ mao: string; janela: Janela }>([
     await eu.escolhe(botao(page, /^Ir para a tomada/));
     await eu.escolhe(botao(page, "Fazer a 1ª passada"));
     await eu.escolhe(botao(page, "Alinhar direto"));
-    await corre(page, eu, false);
+    await corre(page, eu);
     const cupom = page.locator(".timeslip");
     await cupom.waitFor();
     expect(await cupom.textContent()).toMatch(/Tomada de tempo: .*º na classificação parcial/);
@@ -78,8 +78,7 @@ test.concurrent.each<{ mao: string; janela: Janela }>([
       await foto(page, `6-chave-${n}`);
       await eu.escolhe(botao(page, /^Correr contra/));
       await eu.escolhe(botao(page, "Alinhar direto"));
-      await corre(page, eu, false);
-      await page.getByText("VITÓRIA!").waitFor();
+      expect(await corre(page, eu)).toContain("VITÓRIA!");
       await cupom.waitFor();
       await foto(page, `7-cupom-${n}`);
       await eu.escolhe(botao(page, "Voltar ao campeonato"));

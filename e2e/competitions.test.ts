@@ -1,7 +1,6 @@
-import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Janela, type Navegador, pulaCenas } from "../tools/browser";
-import { Dedos } from "../tools/fingers";
+import { ateOFim, botao, corre, MAOS, quando } from "../tools/driver";
 
 /** With INTEIRO=1 all three heats are driven, to the cup. */
 const BATERIAS = process.env["INTEIRO"] ? 3 : 1;
@@ -14,53 +13,11 @@ beforeAll(async () => {
 });
 afterAll(() => navegador?.fecha());
 
-type Controle = "embreagem" | "acelerador" | "freio" | "marcha";
-type Segura = (controle: Controle, sim: boolean) => Promise<void>;
-
-const TECLAS: Record<Controle, string> = { embreagem: "Space", acelerador: "w", freio: "s", marcha: "d" };
-const PEDAIS: Record<Controle, string> = {
-  embreagem: ".t-emb",
-  acelerador: ".t-acel .tb-trilho",
-  freio: ".t-freio",
-  marcha: ".t-sobe",
-};
-
-async function maos(page: Page, janela: Janela): Promise<Segura> {
-  if (janela !== "celular") return (c, sim) => page.keyboard[sim ? "down" : "up"](TECLAS[c]);
-  const dedos = await Dedos.de(page);
-  const ids = Object.keys(PEDAIS);
-  return (c, sim) => (sim ? dedos.poe(ids.indexOf(c), PEDAIS[c], 0.9) : dedos.tira(ids.indexOf(c)));
-}
-
-const quando = (page: Page, condicao: () => unknown) =>
-  page.waitForFunction(condicao, null, { polling: "raf", timeout: 60_000 });
-
-const botao = (page: Page, nome: string | RegExp) => page.getByRole("button", { name: nome }).first();
-
-/** From the launch to the slip. */
-async function corre(page: Page, segura: Segura): Promise<void> {
-  for (;;) {
-    await quando(page, () => {
-      const { s, dist } = window.rq.race!;
-      return s.x > dist || (s.shifting <= 0 && window.rq.rpmDe(s) > s.t.shift);
-    });
-    if (await page.evaluate(() => window.rq.race!.s.x > window.rq.race!.dist)) break;
-    await segura("acelerador", false);
-    await segura("marcha", true);
-    await segura("marcha", false);
-    await segura("acelerador", true);
-  }
-  await segura("acelerador", false);
-  await segura("freio", true);
-  await quando(page, () => window.rq.race!.fase === "fim");
-  await segura("freio", false);
-}
-
 test.concurrent.each<{ janela: Janela }>([{ janela: "celular" }, { janela: "notebook" }])(
   "a rolling start and a night of eight are driven on $janela",
   async ({ janela }) => {
     const { page, erros, fecha } = await navegador.abre({ janela });
-    const segura = await maos(page, janela);
+    const eu = await MAOS[janela === "celular" ? "toque" : "teclado"](page);
     const foto = async (nome: string) => FOTOS && page.screenshot({ path: `${FOTOS}/${janela}-${nome}.png` });
     await page.evaluate(() => {
       const { rq } = window;
@@ -83,7 +40,7 @@ test.concurrent.each<{ janela: Janela }>([{ janela: "celular" }, { janela: "note
     await quando(page, () => window.rq.race!.buzinas === 2);
     await foto("2-rolando");
     await quando(page, () => window.rq.race!.buzinas === 3);
-    await segura("acelerador", true);
+    await eu.segura("acelerador", true);
     await quando(page, () => window.rq.race!.fase === "run");
     await foto("3-saida");
     const largada = await page.evaluate(() => {
@@ -92,8 +49,7 @@ test.concurrent.each<{ janela: Janela }>([{ janela: "celular" }, { janela: "note
     });
     expect(largada).toMatchObject({ foul: false, marcha: 1 });
     expect(largada.rt).toBeLessThan(0.6);
-    await corre(page, segura);
-    await page.getByText("VITÓRIA!").waitFor();
+    expect(await ateOFim(page, eu)).toContain("VITÓRIA!");
     await page.locator(".timeslip").waitFor();
     await page.getByText("Reação na buzina").waitFor();
     await foto("4-cupom");
@@ -108,7 +64,7 @@ test.concurrent.each<{ janela: Janela }>([{ janela: "celular" }, { janela: "note
     await page.locator(".panfleto", { hasText: "Eliminatória de Pedra Alta" }).getByRole("button").click();
     await pulaCenas(page);
     await page.locator("#modal-btns .pri").click();
-    await quando(page, () => window.rq.S.elim);
+    await page.waitForFunction(() => window.rq.S.elim);
     await pulaCenas(page);
     for (let n = 1; n <= BATERIAS; n++) {
       await foto(`5-chave-${n}`);
@@ -116,13 +72,7 @@ test.concurrent.each<{ janela: Janela }>([{ janela: "celular" }, { janela: "note
       await pulaCenas(page);
       await botao(page, "Manual").click();
       await botao(page, "Alinhar direto").click();
-      await quando(page, () => window.rq.race?.tree === 2);
-      await segura("embreagem", true);
-      await segura("acelerador", true);
-      await quando(page, () => window.rq.race!.tree === 6);
-      await segura("embreagem", false);
-      await corre(page, segura);
-      await page.getByText("VITÓRIA!").waitFor();
+      expect(await corre(page, eu)).toContain("VITÓRIA!");
       await page.locator(".timeslip").waitFor();
       await foto(`6-cupom-${n}`);
       await botao(page, /^(Continuar|Ver a chave)/).click();

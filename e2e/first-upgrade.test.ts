@@ -1,7 +1,7 @@
 import type { Locator, Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Janela, type Navegador } from "../tools/browser";
-import { sossego } from "../tools/driver";
+import { quando, sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -43,12 +43,11 @@ async function corre(page: Page, escolhe: Escolhe): Promise<number> {
   await page.evaluate(() => window.rq.abrirCorrida({ tipo: "treino", local: "pista" }));
   await escolhe(botao(page, "Assistido"));
   await escolhe(botao(page, "Alinhar direto"));
-  const quando = (fase: () => boolean) => page.waitForFunction(fase, null, { polling: "raf", timeout: 60_000 });
-  await quando(() => window.rq.race?.tree === 2);
+  await quando(page, () => window.rq.race?.tree === 2);
   await page.evaluate(() => Object.assign(window.rq.keys, { clutch: true, throttle: true }));
-  await quando(() => window.rq.race!.tree === 6);
+  await quando(page, () => window.rq.race!.tree === 6);
   await page.evaluate(() => Object.assign(window.rq.keys, { clutch: false }));
-  await quando(() => !!window.rq.race!.s.t201 || !!window.rq.race!.s.broke);
+  await quando(page, () => !!window.rq.race!.s.t201 || !!window.rq.race!.s.broke);
   return page.evaluate(() => window.rq.race!.s.t201 ?? 99);
 }
 

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Janela, type Navegador, pulaCenas } from "../tools/browser";
-import { botao, corre, type Mao, MAOS, quando, sossego } from "../tools/driver";
+import { botao, corre, type Mao, MAOS, sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -32,7 +32,7 @@ async function confirma(page: Page, { escolhe }: Mao, sim: RegExp): Promise<void
 }
 
 async function cenas(page: Page, { escolhe }: Mao): Promise<void> {
-  await quando(page, () => window.rq.modo === "cena");
+  await page.waitForFunction(() => window.rq.modo === "cena");
   await pulaCenas(page, escolhe);
 }
 
@@ -112,7 +112,7 @@ test.concurrent.each<{ mao: string; janela: Janela }>([
     await passo(page, eu, "Largue no Autódromo");
     await eu.escolhe(botao(page, "Assistido"));
     await eu.escolhe(botao(page, "Alinhar direto"));
-    await corre(page, eu, false);
+    await corre(page, eu);
     await eu.escolhe(botao(page, /^Continuar/));
     await cenas(page, eu);
     await passo(page, eu, "Vença o Juninho");
@@ -121,8 +121,7 @@ test.concurrent.each<{ mao: string; janela: Janela }>([
     await eu.escolhe(botao(page, "Só a música."));
     await pulaCenas(page, eu.escolhe);
     await eu.escolhe(botao(page, "Alinhar direto"));
-    await corre(page, eu, false);
-    await page.getByText("VITÓRIA!").waitFor();
+    expect(await corre(page, eu)).toContain("VITÓRIA!");
     expect(erros).toEqual([]);
     await fechaJogo();
   },

@@ -1,14 +1,13 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Janela, type Navegador, noTitulo, pulaCenas } from "../tools/browser";
+import { botao, quando, solta } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
   navegador = await abreNavegador();
 });
 afterAll(() => navegador?.fecha());
-
-const botao = (page: Page, nome: string | RegExp) => page.getByRole("button", { name: nome }).first();
 
 const noModo = (page: Page, modo: string) =>
   page.waitForFunction((m) => window.rq.modo === m && !window.rq.cenaAtual, modo, { timeout: 30_000 });
@@ -39,9 +38,9 @@ async function corre(page: Page): Promise<void> {
   await page.locator("#aula").getByText("Senhor BLACK · primeira vez na rua").waitFor();
   await page.keyboard.down("Space");
   await page.keyboard.down("w");
-  await page.waitForFunction(() => window.rq.race!.tree === 6, null, { polling: "raf", timeout: 60_000 });
+  await quando(page, () => window.rq.race!.tree === 6);
   await page.keyboard.up("Space");
-  await page.waitForFunction(() => window.rq.race!.fase === "fim", null, { timeout: 60_000 });
+  await quando(page, () => window.rq.race!.fase === "fim");
   await page.keyboard.up("w");
 }
 
@@ -64,6 +63,7 @@ test.concurrent.each<Janela>(["celular", "notebook"])(
     await ateALargada(outra, "Roxo candy");
     await corre(outra);
     await outra.locator(".faixa-fim").click();
+    await solta(outra);
     const continua = outra.locator("#ab-continuar");
     await continua.waitFor();
     expect(await outra.locator(".result footer button").count()).toBe(1);

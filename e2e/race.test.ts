@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Navegador } from "../tools/browser";
-import { sossego } from "../tools/driver";
+import { quando, sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -17,24 +17,24 @@ test("a race is driven by keyboard from the burnout to the result", async () => 
     window.rq.irBurnout();
   });
 
-  await page.waitForFunction(() => window.rq.race?.bf === "agua");
+  await quando(page, () => window.rq.race?.bf === "agua");
   await page.keyboard.down("w");
-  await page.waitForFunction(() => window.rq.S.temp["fernao"] > 0.25);
+  await quando(page, () => window.rq.S.temp["fernao"] > 0.25);
   await page.keyboard.up("w");
-  await page.waitForFunction(() => window.rq.race?.fase === "tree");
+  await quando(page, () => window.rq.race?.fase === "tree");
   expect(await page.evaluate(() => window.rq.S.temp["fernao"])).toBeGreaterThan(0.2);
 
   await page.keyboard.down("Space");
   await page.keyboard.down("ArrowUp");
-  await page.waitForFunction(() => window.rq.race?.tree === 6, null, { polling: "raf" });
+  await quando(page, () => window.rq.race?.tree === 6);
   await page.keyboard.up("Space");
-  await page.waitForFunction(() => window.rq.race?.fase === "run");
+  await quando(page, () => window.rq.race?.fase === "run");
   const { foul, released, greenAt } = await race();
   expect(foul).toBe(false);
   expect(released! - greenAt!).toBeLessThan(0.5);
 
   for (const marcha of [1, 2, 3]) {
-    await page.waitForFunction(() => {
+    await quando(page, () => {
       const { s, dist } = window.rq.race!;
       return (s.shifting <= 0 && window.rq.rpmDe(s) > s.t.shift) || s.x > dist;
     });
@@ -43,10 +43,10 @@ test("a race is driven by keyboard from the burnout to the result", async () => 
     await page.keyboard.press("d");
     expect((await race()).s.gear).toBe(marcha);
   }
-  await page.waitForFunction(() => window.rq.race!.s.x > window.rq.race!.dist);
+  await quando(page, () => window.rq.race!.s.x > window.rq.race!.dist);
   await page.keyboard.up("ArrowUp");
   await page.keyboard.down("s");
-  await page.waitForFunction(() => window.rq.race?.fase === "fim");
+  await quando(page, () => window.rq.race?.fase === "fim");
   const { s, trocas, log } = await race();
   expect(s.t201).toBeGreaterThan(8);
   expect(s.t201).toBeLessThan(16);

@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type JogoAberto, type Navegador } from "../tools/browser";
+import { quando, solta, sossego } from "../tools/driver";
 import { Dedos } from "../tools/fingers";
 
 let navegador: Navegador;
@@ -18,6 +19,8 @@ async function noStage(): Promise<JogoAberto & { dedos: Dedos }> {
     rq.abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino" });
     rq.irStage();
   });
+  // The card before it has just gone.
+  await sossego(jogo.page);
   return { ...jogo, dedos: await Dedos.de(jogo.page) };
 }
 
@@ -29,21 +32,21 @@ const entrada = (page: Page) =>
 
 test("a race is driven with two thumbs from the line to the slip", async () => {
   const { page, dedos, fecha } = await noStage();
-  await page.waitForFunction(() => window.rq.race!.tree === 2);
+  await quando(page, () => window.rq.race!.tree === 2);
   await dedos.poe(1, ".t-emb");
   await dedos.poe(2, ".t-acel .tb-trilho", 0.9);
   expect(await entrada(page)).toEqual({ emb: true, freio: false, gas: 1 });
 
-  await page.waitForFunction(() => window.rq.race!.tree === 6, null, { polling: "raf" });
+  await quando(page, () => window.rq.race!.tree === 6);
   await dedos.tira(1);
-  await page.waitForFunction(() => window.rq.race!.fase === "run");
+  await quando(page, () => window.rq.race!.fase === "run");
   const { foul, released, greenAt } = await page.evaluate(() => window.rq.race!);
   expect(foul).toBe(false);
   expect(released! - greenAt!).toBeLessThan(0.5);
 
   // The left thumb shifts by the lever while the right one stays on the throttle.
   for (const marcha of [1, 2]) {
-    await page.waitForFunction(() => {
+    await quando(page, () => {
       const { s } = window.rq.race!;
       return s.shifting <= 0 && window.rq.rpmDe(s) > s.t.shift;
     });
@@ -52,9 +55,11 @@ test("a race is driven with two thumbs from the line to the slip", async () => {
     await dedos.tira(1);
     expect(await page.evaluate(() => window.rq.race!.s.gear)).toBe(marcha);
   }
-  await page.waitForFunction(() => window.rq.race!.s.x > window.rq.race!.dist);
+  await quando(page, () => window.rq.race!.s.x > window.rq.race!.dist);
   await dedos.tira(2);
   await dedos.poe(1, ".t-freio");
+  await quando(page, () => window.rq.race!.fase === "fim");
+  await solta(page);
   await page.waitForSelector(".timeslip");
   await fecha();
 });
@@ -91,12 +96,12 @@ test("every finger counts for itself", async () => {
 
 test("a call that comes in takes the fingers, but doesn't launch the car", async () => {
   const { page, dedos, fecha } = await noStage();
-  await page.waitForFunction(() => window.rq.race!.tree === 2);
+  await quando(page, () => window.rq.race!.tree === 2);
   await dedos.poe(1, ".t-emb");
   await dedos.poe(2, ".t-acel .tb-trilho", 0.9);
   await dedos.perde();
   const antes = await page.evaluate(() => window.rq.race!.clock);
-  await page.waitForFunction((t) => window.rq.race!.clock > t + 0.3, antes);
+  await quando(page, (t) => window.rq.race!.clock > t + 0.3, antes);
   expect(await page.evaluate(() => window.rq.race!.released)).toBeNull();
   expect(await entrada(page)).toEqual({ emb: true, freio: false, gas: 0 });
   await fecha();

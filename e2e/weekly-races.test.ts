@@ -45,8 +45,8 @@ const naGaragem = (page: Page, classe?: string) =>
 
 async function alinhaECorre(page: Page, eu: Mao, vence = true): Promise<void> {
   await eu.escolhe(botao(page, "Alinhar direto"));
-  await corre(page, eu, false);
-  if (vence) await page.getByText("VITÓRIA!").waitFor();
+  const faixa = await corre(page, eu);
+  if (vence) expect(faixa).toContain("VITÓRIA!");
   await page.locator(".timeslip").waitFor();
 }
 

@@ -82,6 +82,10 @@ export interface Abertura {
   semEsperar?: boolean;
 }
 
+/** A page that keeps no copy is refused one as a browser does it; the driver's own refusal would look like a success. */
+const SEM_GUARDAR = `self.ServiceWorkerContainer &&
+  (ServiceWorkerContainer.prototype.register = () => Promise.reject(new DOMException("off", "SecurityError")))`;
+
 export interface Navegador {
   browser: Browser;
   endereco: string;
@@ -97,7 +101,11 @@ export async function abreNavegador(pasta = process.env["DIST"] ?? "dist"): Prom
   const servidor = await serve(pasta);
   const browser = await chromium.launch({
     executablePath: achaChromium(),
-    args: ["--no-sandbox", "--mute-audio", "--autoplay-policy=no-user-gesture-required"],
+    args: [
+      ...["--no-sandbox", "--mute-audio", "--autoplay-policy=no-user-gesture-required"],
+      // A page that lives for seconds never earns back what its code costs to be made fast.
+      ...(EM_TESTE ? ["--js-flags=--no-turbofan"] : []),
+    ],
   });
   return {
     browser,
@@ -112,6 +120,7 @@ export async function abreNavegador(pasta = process.env["DIST"] ?? "dist"): Prom
       // The test runner's compiler wraps named functions in this helper, also those that run in the page.
       await contexto.addInitScript("window.__name = (f) => f");
       await contexto.addInitScript(jaViuAsNovidades, JSON.stringify(RQ_CONFIG.versao));
+      if (o.contexto?.serviceWorkers !== "allow") await contexto.addInitScript(SEM_GUARDAR);
       if (EM_TESTE) await contexto.addInitScript(instalaTempo);
       const page = await contexto.newPage();
       const erros: string[] = [];

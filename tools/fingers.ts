@@ -14,6 +14,7 @@ export class Dedos {
 
   /** `alto` is the height in the control, 0 its bottom and 1 its top. */
   async poe(id: number, controle: string, alto = 0.5): Promise<void> {
+    await this.page.evaluate(() => window.rqTempo!.naTela());
     const { x, y, width, height } = (await this.page.locator(controle).boundingBox())!;
     this.postos.set(id, { x: x + width / 2, y: y + height * (1 - alto) });
     await this.manda("touchStart", id);
