@@ -21,20 +21,6 @@ export interface Arref3 extends PecasArref {
   corLiq: string;
 }
 
-const PADRAO: PecasArref = {
-  radiador: "serie",
-  ventoinha: "eletrica",
-  liquido: "aditivo",
-  mangueiras: "borracha",
-  corMangueira: "preto",
-  bombaAgua: "serie",
-  oleo: "semi",
-  bombaOleo: "serie",
-  carter: "serie",
-  radOleo: "nao",
-  respiro: "serie",
-};
-
 export const COR_LIQUIDO3: ReadonlyMap<string, string> = new Map([
   ["agua", "#a9c3cf"],
   ["aditivo", "#4fb04a"],

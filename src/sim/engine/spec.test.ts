@@ -3,6 +3,8 @@ import { CARS, defaultBuild, mkBuild } from "../../catalogue";
 import type { Build } from "../../core";
 import { aplicaClima } from "./engine-climate";
 import { SPRING, TURBOS } from "./forced-induction";
+import { defaultTune } from "./default-tune";
+import { peakPower } from "./dyno-sweep";
 import { engineSpec } from "./spec";
 import { CAMS } from "./tables";
 
@@ -28,6 +30,11 @@ describe("engine specification", () => {
       const e = engineSpec(id, defaultBuild(id));
       expect([id, e.M.cil, e.vd > 0.9, e.lim >= 4000]).toEqual([id, e.cil, true, true]);
     }
+  });
+
+  test("a diesel has its own power for whoever imports catalogue and simulation alone", () => {
+    const b = defaultBuild("tropeira");
+    expect(Math.round(peakPower("tropeira", b, defaultTune("tropeira", b)).cv)).toBe(125);
   });
 
   test("a turbo table row follows from the part", () => {

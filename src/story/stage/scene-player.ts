@@ -15,8 +15,6 @@ import {
 import { animCena } from "./scene-animation";
 import { tocarFila, type LinhaCena } from "../../characters";
 
-const SEM_PLACAR = { v: 0, d: 0 };
-
 /** The line counts now. A test that fails counts as false. */
 export function cenaSe({ se }: LinhaCena): boolean {
   return !se || !!protege("cena: condição", () => se(placar));

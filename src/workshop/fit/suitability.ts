@@ -122,7 +122,7 @@ const DA_CATEGORIA: readonly Regra[] = [
     p.id !== "nao" &&
     !ecuAceita3Step(b.ecu) &&
     "Só para carro sem módulo ou com o Módulo 1: o Módulo 2 e o 3 já têm 2-step.",
-  ({ id, cat, p, b }) => cat === "caixa" && motivoCaixa(id, p.id),
+  ({ id, cat, p }) => cat === "caixa" && motivoCaixa(id, p.id),
 ];
 
 const REGRAS: readonly Regra[] = [...DO_CARRO, ...DO_MOTOR, ...DA_TRACAO, ...DA_CATEGORIA];

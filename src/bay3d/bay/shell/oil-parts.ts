@@ -14,7 +14,7 @@ const costuras =
 
 /** Breather catch can, oil cooler, dry-sump tank, and the puddle under a broken engine. */
 export function pecasDoOleo(o: Casca3): void {
-  const { id, b, A, T, arr } = o;
+  const { id, b, A, arr } = o;
   if (A.respiro === "catch") catchTank(o);
   if (A.radOleo === "sim" && !arr.transv) radiadorDeOleo(o);
   if (A.carter === "seco" && !arr.transv) reservatorioSeco(o);
