@@ -4,6 +4,7 @@ import { Nuvem } from "./account/cloud";
 import { ligado } from "./account/cloud-state";
 import { instalaAbaDaConta } from "./account_tab/install";
 import { Beta } from "./beta/gate";
+import { instalaCampeonatos } from "./championships/install";
 import { instalaChat } from "./chat/install";
 import { instalaClube, instalaClubeNaPagina } from "./club/install";
 import { linkDiscord } from "./desktop/community-link";
@@ -32,6 +33,7 @@ export function instalaOnline(): void {
   instalaAbaDoRacha();
   instalaPassadas();
   instalaRankings();
+  instalaCampeonatos();
   instalaPresenca();
   instalaEquipes();
   instalaChat();
