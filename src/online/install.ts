@@ -9,6 +9,7 @@ import { instalaChat } from "./chat/install";
 import { instalaClube, instalaClubeNaPagina } from "./club/install";
 import { linkDiscord } from "./desktop/community-link";
 import { instalaPresencaNoChat } from "./desktop/rich-presence";
+import { instalaModeracao } from "./moderation/install";
 import { instalaPresenca, instalaPresencaNaPagina } from "./presence/install";
 import { mandarPara } from "./presence/inbox";
 import { sairOnline } from "./presence/pulse";
@@ -34,6 +35,7 @@ export function instalaOnline(): void {
   instalaPassadas();
   instalaRankings();
   instalaCampeonatos();
+  instalaModeracao();
   instalaPresenca();
   instalaEquipes();
   instalaChat();

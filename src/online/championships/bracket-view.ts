@@ -44,22 +44,15 @@ function nota({ decidido, wo, obs, prazo }: Confronto): string {
   return decidido ? "decidido" : `prazo ${quando(prazo)}`;
 }
 
-const luta = (c: Confronto, agora: Confronto | undefined): HTMLElement =>
+const luta = (c: Confronto): HTMLElement =>
   el(
     "li",
     null,
-    el(
-      "div",
-      { class: [(meu(c.a) || meu(c.b)) && "agora", c === agora && "vem"].filter(Boolean).join(" ") },
-      el("small", null, nota(c)),
-      lado(c, "a"),
-      lado(c, "b"),
-    ),
+    el("div", { class: (meu(c.a) || meu(c.b)) && "agora" }, el("small", null, nota(c)), lado(c, "a"), lado(c, "b")),
   );
 
 /** The matches of the player's class, a column a round. */
-export function vistaChave(ed: Edicao): Filho {
-  const { chave, estado } = ed;
+export function vistaChave({ chave, estado }: Edicao): Filho {
   if (!chave.length)
     return el(
       "p",
@@ -69,7 +62,6 @@ export function vistaChave(ed: Edicao): Filho {
         : "Sem chave na sua categoria (menos de 2 com tempo).",
     );
   const [{ rodadas }] = chave;
-  const agora = meuConfronto(ed);
   return el(
     "div",
     { class: rodadas > 3 ? "gc-chave grande" : "gc-chave" },
@@ -81,11 +73,7 @@ export function vistaChave(ed: Edicao): Filho {
           "section",
           null,
           el("h3", null, nomeDaRodada(i + 1, rodadas)),
-          el(
-            "ol",
-            null,
-            chave.filter((c) => c.rodada === i + 1).map((c) => luta(c, agora)),
-          ),
+          el("ol", null, chave.filter((c) => c.rodada === i + 1).map(luta)),
         ),
       ),
     ),

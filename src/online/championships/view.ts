@@ -61,7 +61,6 @@ function cabeca(ed: Edicao, atual: Edicao | undefined): HTMLElement {
     },
     el("b", null, ed.titulo),
     el("span", { class: aberta(ed) ? "chip ok" : "chip" }, situacao(ed)),
-    el("small", { class: "mut gco-descricao" }, ed.serie === "juizo" ? DESCRICAO.juizo : DESCRICAO.etapa),
     inscritos.length > 0 && el("small", { class: "mut" }, `Inscritos: ${inscritos.join(" · ")}.`),
   );
 }
@@ -160,6 +159,7 @@ const classificacao = (ed: Edicao): HTMLElement =>
   );
 
 const edicao = (ed: Edicao): Filho => [
+  el("p", { class: "mut" }, ed.serie === "juizo" ? DESCRICAO.juizo : DESCRICAO.etapa),
   campeoes(ed),
   ed.minha ? [eu(ed), confronto(ed), ed.estado === "tomada" ? classificacao(ed) : vistaChave(ed)] : convite(ed),
 ];
