@@ -122,6 +122,7 @@ class Celular {
   private chama(viva: () => boolean): Chama {
     const { mundo } = this;
     return async (nome, args) => {
+      if (!viva()) return new Promise(() => {});
       const conta = this.conta!;
       const cai = (): boolean => !this.online || !mundo.servidorNoAr || mundo.rnd() < 0.04;
       if (cai()) throw new SemRede("sem rede");
