@@ -13,6 +13,7 @@ const LIMITES = {
   cartasDoDia: [20, 86_400],
   codigoErrado: [60, 600],
   saves: [30, 600],
+  corridas: [60, 600],
   fantasmaDeFora: [30, 60],
   salaErrada: [20, 600],
   salaErradaDaRede: [60, 600],

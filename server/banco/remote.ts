@@ -24,18 +24,35 @@ function abrePool(endereco: string, max: number, prazo: number): pg.Pool {
   return pool;
 }
 
+/** The pool's own `query` would end the connection after every refusal, and a new one takes 20 ms. */
+const emprestada = (pool: pg.Pool) => ({
+  async query(sql: string, valores?: unknown[]): Promise<pg.QueryResult> {
+    const cliente = await pool.connect();
+    let quebrou: Error | undefined;
+    try {
+      return await cliente.query(sql, valores);
+    } catch (e) {
+      if (!(e instanceof pg.DatabaseError)) quebrou = e as Error;
+      throw e;
+    } finally {
+      cliente.release(quebrou);
+    }
+  },
+});
+type Alvo = ReturnType<typeof emprestada> | pg.PoolClient;
+
 /** A PostgreSQL server, shared by as many game servers as there are. */
 export function motorRemoto(endereco: string, conexoes = 20): Motor {
   const pool = abrePool(endereco, conexoes, PRAZO);
   const devagar = abrePool(endereco, 2, SEM_PRESSA);
-  const pergunta = async (alvo: pg.Pool | pg.PoolClient, sql: string, valores?: readonly unknown[]) =>
+  const pergunta = async (alvo: Alvo, sql: string, valores?: readonly unknown[]) =>
     (await alvo.query(sql, valores as unknown[])).rows;
-  const roda = async (alvo: pg.Pool | pg.PoolClient, sql: string) => {
+  const roda = async (alvo: Alvo, sql: string) => {
     await alvo.query(sql);
   };
   const motor: Motor = {
-    consulta: (sql, valores, semPressa) => pergunta(semPressa ? devagar : pool, sql, valores),
-    roteiro: (sql) => roda(pool, sql),
+    consulta: (sql, valores, semPressa) => pergunta(emprestada(semPressa ? devagar : pool), sql, valores),
+    roteiro: (sql) => roda(emprestada(pool), sql),
     async sozinho(fn) {
       const cliente = await devagar.connect();
       try {

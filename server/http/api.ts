@@ -16,6 +16,7 @@ import { ida, type Provedores, volta } from "../accounts/providers.ts";
 import { Recusa } from "../accounts/refusals.ts";
 import type { Portador } from "../accounts/secrets.ts";
 import { ErroDoBanco, type Json, type Quem, SERVIDOR } from "../banco/banco.ts";
+import type { Corrida } from "../runs/run-check.ts";
 import { leCorpos } from "./body.ts";
 import { respostaDoErro } from "./errors.ts";
 import { olhaSaves } from "./save-check.ts";
@@ -58,6 +59,16 @@ async function freia(b: Balcao, nome: NomeDeProcedimento, { rede, portador }: Vi
   if (limite && !(await b.limites.gasta(limite, portador?.conta ?? rede))) throw demais();
 }
 
+/** Runs for rankings and championships have to be such as the game's own physics allows. */
+async function confereCorridaEnviada(b: Balcao, { portador }: Visita, corrida: unknown): Promise<void> {
+  const c = corrida as Corrida | undefined;
+  if (!c?.fantasma) return;
+  if (!(await b.limites.gasta("corridas", portador!.conta))) throw demais();
+  const { confereCorrida } = await import("../runs/run-check.ts");
+  const motivo = confereCorrida(c);
+  if (motivo) throw new ErroDoBanco("P0001", RECUSAS[motivo]);
+}
+
 /** Codes of rooms and teams can't be found by trying. */
 async function comCodigo(b: Balcao, { rede, portador }: Visita, fn: () => Promise<Json>): Promise<Json> {
   const chaves = [
@@ -82,6 +93,7 @@ async function procedimento(b: Balcao, nome: NomeDeProcedimento, req: FastifyReq
   if (!todos && !visita.portador) throw semConta();
   await freia(b, nome, visita);
   const args = confere(forma, req.body) as Record<string, Json>;
+  await confereCorridaEnviada(b, visita, args.p_passada);
   const faz = () => b.banco.chama(quemE(visita), nome, args);
   const r = await ("p_codigo" in args ? comCodigo(b, visita, faz) : faz());
   if (nome === "saves_grava") void olhaSaves(b.banco, b.log, visita.portador!.conta, args.p_saves as never);

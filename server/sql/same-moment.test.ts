@@ -57,8 +57,8 @@ test("ten who call the queue send one pair to the track, under one number", asyn
 test("whatever twenty drivers do at random, rooms and teams stay whole", async () => {
   let semente = 7;
   const sorteia = <T>(de: readonly T[]): T => {
-    semente = (semente * 1103515245 + 12345) % 2 ** 31;
-    return de[(semente >> 10) % de.length];
+    semente = (Math.imul(semente, 1_664_525) + 1_013_904_223) >>> 0;
+    return de[Math.floor((semente / 2 ** 32) * de.length)];
   };
   const salas: FotoDaSala["sala"][] = [];
   const codigos: string[] = [];
