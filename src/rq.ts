@@ -14,6 +14,7 @@ type Rq = typeof import("./art") &
   typeof import("./instruments") &
   typeof import("./lessons") &
   typeof import("./menus") &
+  typeof import("./multiplayer") &
   typeof import("./online") &
   typeof import("./platform") &
   typeof import("./powertrain") &
