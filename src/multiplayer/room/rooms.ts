@@ -1,8 +1,9 @@
 import type { Lugar, Sala, Serie } from "../../contract";
 import { ganchos, modeloDe, S } from "../../core";
-import { apelido, chama, ESTADO, limpaApelido, meuEt, temJogo } from "../../online";
+import { abrirOnline, apelido, chama, ESTADO, limpaApelido, meuEt, temJogo } from "../../online";
 import { motivo201 } from "../../race";
-import { toast } from "../../shell";
+import { modo, toast } from "../../shell";
+import { ativas, tocaAberturaPendente } from "../../story";
 import { impedeCorrer } from "../../workshop";
 import { abrePista } from "../live/track";
 import type { Desafio, EstadoRacha } from "../live/state";
@@ -60,9 +61,21 @@ const novaSala = ({ local, publica, serie }: PedidoDeSala) =>
 const naSala = (codigo: string) =>
   chama("entrar_sala", { p_codigo: codigo, p_apelido: apelido(), p_carro: modeloDe(S.cur) });
 
+/** A mission that asks for an online win has its first scene before the race; true when it plays now. */
+function cenaAntes(vai: () => unknown): boolean {
+  const missao = ativas().find(({ obj }) => obj.some(({ tipo }) => tipo === "online"));
+  return (
+    modo === "hub" &&
+    tocaAberturaPendente(missao, () => {
+      abrirOnline("racha");
+      vai();
+    })
+  );
+}
+
 /** Opens a room and waits in it. */
 export async function criar(o: PedidoDeSala): Promise<void> {
-  if (!podeEntrar()) return;
+  if (!podeEntrar() || cenaAntes(() => criar(o))) return;
   await comeca("Criando a sala…");
   const r = await novaSala(o);
   if (r.data === undefined) falhou(r.erro);
@@ -95,7 +108,7 @@ async function salaLivre(salas: readonly Sala[]): Promise<Sala | null> {
 
 /** Joins whoever waits, or waits for whoever comes. */
 export async function rapido(local: Lugar, serie: Serie): Promise<void> {
-  if (!podeEntrar()) return;
+  if (!podeEntrar() || cenaAntes(() => rapido(local, serie))) return;
   await comeca("Procurando adversário…");
   const salas = await chama("salas_le", { p_limite: TENTA });
   if (salas.data === undefined && (salas.falha as { status?: number } | null)?.status === 0) {

@@ -57,7 +57,7 @@ export const MISSOES_26: Missao[] = [
     adiar: true,
     fim: "h26_online_fim",
     opcional: true,
-    requer: () => !!ganchos.RuaOnline && !!ganchos.Online,
+    requer: () => !!ganchos.RachaOnline,
     rec: { famaRua: 5 },
   },
 ];
