@@ -86,7 +86,7 @@ const CAMPOS = "input, select, textarea";
 
 function monta(): HTMLElement {
   if (!aba || !abasDeAgora().includes(aba)) aba = "conta";
-  conteudo = el("div", { class: "onl-corpo" });
+  conteudo = el("div", { class: "onl-corpo", tabindex: "-1" });
   conteudo.addEventListener("focusout", () => {
     // The focus may only be moving on to the next field.
     if (pendente) setTimeout(() => pendente && redesenha());
@@ -146,6 +146,9 @@ function desenhaDeNovo(forcar: boolean): void {
     if (topos[i]) e.scrollTop = topos[i];
   });
   devolveFoco();
+  // Another view has come: nobody begins to type in a field that happens to stand where a button was.
+  const agora = document.activeElement;
+  if (agora?.matches(CAMPOS) && agora.id !== foco?.id) conteudo.focus({ preventScroll: true });
 }
 
 /** Draws the open tab anew. It waits while the player types or presses, unless that is why. */
