@@ -1,5 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { SERVIDOR } from "../server/banco/banco";
+import { passada } from "../server/sql/samples";
 import { type ServidorDeTeste, servidorDeTeste } from "../server/testing";
 import { abreNavegador, type Janela, type JogoAberto, type Navegador } from "../tools/browser";
 import { botao, corre, type Mao, MAOS } from "../tools/driver";
@@ -90,4 +92,84 @@ test("a record on the strip is in the ranking two taps later, and another driver
   await bia.page.getByText(/Sua posição: \dº de [2-9]/).waitFor();
   expect([ana.erros, bia.erros]).toEqual([[], []]);
   await Promise.all([ana.fecha(), bia.fecha()]);
+}, 120_000);
+
+test("an edited game takes its driver's runs off the board, and a thumb brings them back", async () => {
+  const { conta } = await servidor.piloto("Caio");
+  await servidor.como({ papel: "conta", conta })("passada_publica", { p_passada: passada({ local: "rua" }) });
+  await servidor.banco.chama(SERVIDOR, "save_suspeito", {
+    p_conta: conta,
+    p_motivo: "editado",
+    p_detalhe: { dinheiro: 84_000, versao: "2.0.0", dispositivo: "Computador" },
+  });
+
+  const chefe = await piloto("Chefe", 1, "celular", "toque");
+  const { page } = chefe;
+  const rua = async (texto: string): Promise<void> => {
+    await chefe.escolhe(page.getByRole("tab", { name: "Ranking" }));
+    await chefe.escolhe(botao(page, "Rua"));
+    await page.locator(".rk-lista", { hasText: texto }).waitFor();
+  };
+  await page.evaluate(() => window.rq.abrirOnline());
+  await rua("Ninguém publicou tempo na ST-D aqui ainda. Seja o primeiro!");
+  const eu = await page.evaluate(() => window.rq.ESTADO.usuario!.id);
+  await servidor.sql("insert into dados.papeis (conta, papel) values ($1, 'admin')", [eu]);
+  await page.reload();
+  await page.waitForFunction(() => window.rq?.ESTADO.perfil);
+  await page.evaluate(() => window.rq.abrirOnline());
+
+  await chefe.escolhe(page.getByRole("tab", { name: "Admin (1)" }));
+  await chefe.escolhe(botao(page, "Ver passadas"));
+  await page.getByText("9,500 s nos 201 m a 140 km/h · Fernão 1.6 · 110 cv · rua").waitFor();
+  await chefe.escolhe(botao(page, "Soltar conta"));
+  await chefe.escolhe(botao(page, "Soltar a conta"));
+  await aviso(page, /^Caio( #\d+)? solta\. 1 passada voltou ao ranking\.$/);
+  await page.getByText("0 contas para conferir").waitFor();
+  await rua("Caio");
+  expect(chefe.erros).toEqual([]);
+  await chefe.fecha();
+}, 60_000);
+
+test("a cup by keyboard: entry, qualifying, the opponent's ghost, and the trophy", async () => {
+  await servidor.sql(`insert into dados.edicoes (serie, abre_em, tomada_ate)
+    values ('sprintol', now() - interval '1 hour', now() + interval '1 hour')`);
+  const ana = await piloto("Ana Faísca", 77, "notebook", "teclado");
+  const { page } = ana;
+  const noPainel = async (nome: RegExp): Promise<void> => {
+    await page.evaluate(() => window.rq.abrirOnline("camp"));
+    await ana.escolhe(botao(page, "Atualizar"));
+    await ana.escolhe(botao(page, nome));
+  };
+  const corrida = async (diz: RegExp): Promise<void> => {
+    await ana.escolhe(botao(page, "Alinhar direto"));
+    await corre(page, ana);
+    await page.getByText(diz).waitFor();
+    await ana.escolhe(botao(page, "Voltar ao campeonato online"));
+  };
+  await noPainel(/^Inscrever na Street \(201 m\)/);
+  await ana.escolhe(botao(page, "Correr a tomada (201 m)"));
+  await corrida(/^Valeu: \d+,\d{3} s é o seu melhor tempo · 1º na classificação\.$/);
+
+  // Bia has the same car and is a little slower.
+  const bia = await servidor.piloto("Bia");
+  await servidor.sql(
+    `insert into dados.inscricoes (edicao, conta, grupo, carro, et, et_em, passada)
+     select edicao, $1, grupo, carro, et + 0.1, now(), passada from dados.inscricoes`,
+    [bia.conta],
+  );
+  await servidor.sql("update dados.edicoes set tomada_ate = now() - interval '1 minute' where estado = 'tomada'");
+  await servidor.banco.chama(SERVIDOR, "faz_tarefas");
+  await noPainel(/^Correr contra o fantasma de Bia/);
+  await corrida(/^Passada registrada \(\d+,\d{3} s\)\. Falta Bia correr contra o seu fantasma/);
+
+  const deBia = servidor.como(bia);
+  const [{ chave }] = (await deBia("camp_painel", {})).edicoes.filter((e) => e.minha);
+  expect(await deBia("camp_correr", { p_confronto: chave[0].id, p_passada: { queimou: true } })).toMatchObject({
+    decidido: true,
+    venceu: false,
+  });
+  await page.evaluate(() => window.rq.abrirOnline("conta"));
+  await page.locator(".gc-trofeu", { hasText: "1º" }).getByText("Sprintol Cup Online · Street").waitFor();
+  expect(ana.erros).toEqual([]);
+  await ana.fecha();
 }, 120_000);
