@@ -74,6 +74,8 @@ export interface Abertura {
   contexto?: BrowserContextOptions;
   /** Where the game comes from, when not from the served folder. */
   endereco?: string;
+  /** With the online service, on one server for all such pages of this browser. */
+  online?: boolean;
   /** After the address: "?splash=1". */
   busca?: string;
   /** Runs before the page loads: routes, scripts ahead of the game, stored keys. */
@@ -99,6 +101,12 @@ export interface Navegador {
  */
 export async function abreNavegador(pasta = process.env["DIST"] ?? "dist"): Promise<Navegador> {
   const servidor = await serve(pasta);
+  let servico: Promise<{ endereco: string; fecha(): Promise<void> }> | null = null;
+  const noServico = async (): Promise<string> => {
+    // Few pages need it, and it takes its time.
+    servico ??= import("../server/testing").then((s) => s.servidorDeTeste({ GAME_DIR: pasta }));
+    return (await servico).endereco;
+  };
   const browser = await chromium.launch({
     executablePath: achaChromium(),
     args: [
@@ -129,12 +137,14 @@ export async function abreNavegador(pasta = process.env["DIST"] ?? "dist"): Prom
       });
       page.on("pageerror", (e) => erros.push(String(e.stack ?? e)));
       await o.antes?.(page);
-      await page.goto((o.endereco ?? servidor.endereco) + (o.busca ?? ""), { waitUntil: "commit" });
+      const endereco = o.endereco ?? (o.online ? await noServico() : servidor.endereco);
+      await page.goto(endereco + (o.busca ?? ""), { waitUntil: "commit" });
       if (!o.semEsperar) await noTitulo(page);
       return { page, erros, fecha: () => contexto.close() };
     },
     async fecha() {
       await browser.close();
+      await (await servico)?.fecha();
       servidor.fecha();
     },
   };

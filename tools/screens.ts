@@ -8,6 +8,7 @@ import { DA_CIDADE } from "./city-screens";
 import { DO_DINO } from "./dyno-screens";
 import { PRIMEIRA_NOITE } from "./evening-screens";
 import { DA_CARREIRA } from "./career-screens";
+import { DO_ONLINE } from "./online-screens";
 import { DAS_AULAS } from "./lesson-screens";
 import { DO_MERCADO } from "./market-screens";
 import { DOS_MENUS } from "./menu-screens";
@@ -269,6 +270,7 @@ export const TELAS: TelaFotografada[] = [
     },
   },
   ...DOS_MENUS,
+  ...DO_ONLINE,
   ...DA_ATUALIZACAO,
   loja("loja-inicio", "inicio", false),
   loja("loja-pecas", "turbo", false),

@@ -1,6 +1,7 @@
 export { chama, conectar } from "./account/connection";
 export { convidado, ESTADO, ligado, ouvir } from "./account/cloud-state";
-export { salvarJa } from "./saves/page-sync";
+export { salvarJa, sincronizar as sincronizarSaves } from "./saves/page-sync";
+export { entrarConvidado } from "./account/sign-in";
 export { apelido, numero } from "./account/profile";
 export { limpaApelido, limpaNumero } from "./account/typed-texts";
 export * from "./install";

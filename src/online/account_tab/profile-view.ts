@@ -125,7 +125,7 @@ export function vistaPerfil(): Filho[] {
       { class: "onl-perfil-conta pilha" },
       saveNaNuvem(),
       blocosDoPerfil.map((bloco) => bloco()),
-      ganchos.CampOnline?.trofeus?.(),
+      el("div", { class: "onl-trofeus" }, ganchos.CampOnline?.trofeus?.()),
       el(
         "div",
         { class: "fila onl-saida" },
