@@ -1,0 +1,147 @@
+import type { Contexto } from "../../platform";
+import { brilhoEm, pxR, pxRets } from "../art";
+import { misCor, pxText } from "../../shell";
+import { LUZ_DA_PORTA } from "./colours";
+import type { Area, PortaDoClube } from "./plan";
+
+/** A few large pixels that say what the room is: "#" in the room's light, the letters in colours of their own. */
+const SINAIS: Readonly<Record<PortaDoClube, readonly string[]>> = {
+  racha: [
+    ".oo...oo.", //
+    "....#....",
+    ".aa.#.aa.",
+    "....#....",
+    ".aa.#.aa.",
+    "....#....",
+    ".aa.#.aa.",
+    "....#....",
+    ".gg.#.gg.",
+    ".rr.#.rr.",
+  ],
+  ranking: [
+    "..#####..", //
+    ".#######.",
+    "#########",
+    "#oo##oo##",
+    "#ok##ok##",
+    "#########",
+    "#########",
+    "#########",
+    "##.###.##",
+    "#...#...#",
+  ],
+  camp: [
+    "#########", //
+    "#.#oo##.#",
+    "#.#o###.#",
+    "#.#o###.#",
+    ".#.###.#.",
+    "...###...",
+    "....#....",
+    "....#....",
+    "..#####..",
+    "..#####..",
+  ],
+  equipe: [
+    "#########", //
+    "####o####",
+    "####o####",
+    "#ooooooo#",
+    "##ooooo##",
+    "##oo#oo##",
+    ".#o###o#.",
+    ".#######.",
+    "..#####..",
+    "....#....",
+  ],
+  chat: [
+    ".#######.", //
+    "#########",
+    "#########",
+    "#k#.k#.k#",
+    "#########",
+    "#########",
+    ".#######.",
+    "..##.....",
+    "..#......",
+    ".........",
+  ],
+  conta: [
+    "..#####..", //
+    ".#######.",
+    "##o######",
+    "##ookkkkk",
+    "##okkkkkk",
+    "####kkkkk",
+    "#########",
+    ".########",
+    ".#####...",
+    ".........",
+  ],
+};
+
+const TONS: Readonly<Record<string, string>> = {
+  o: "#ffffff",
+  k: "#0b0912",
+  a: "#ffc21e",
+  g: "#39e07a",
+  r: "#ff4634",
+};
+
+const PIXEL = 2;
+/** The sign hangs so far under the shutter. */
+const SOB_O_ROLO = 14;
+
+export function sinalDaPorta(g: Contexto, qual: PortaDoClube, { x, y, w }: Area): void {
+  const luz = LUZ_DA_PORTA[qual];
+  const linhas = SINAIS[qual];
+  const x0 = Math.round(x + w / 2) - 9;
+  const y0 = y + SOB_O_ROLO;
+  brilhoEm(g, x0 + 9, y0 + 9, luz, 26, 0.8);
+  const cada = (faz: (px: number, py: number, c: string, acima: boolean) => void): void => {
+    linhas.forEach((l, j) => {
+      [...l].forEach((c, i) => {
+        if (c !== ".") faz(x0 + PIXEL * i, y0 + PIXEL * j, c, (linhas[j - 1]?.[i] ?? ".") === ".");
+      });
+    });
+  };
+  cada((px, py) => pxR(g, px - 1, py - 0.5, PIXEL + 2, PIXEL + 2.5, "#0a0810"));
+  cada((px, py, c, acima) => {
+    const cor = TONS[c] ?? luz;
+    pxR(g, px, py, PIXEL, PIXEL, cor);
+    if (acima) pxR(g, px, py, PIXEL, 0.5, misCor(cor, "#ffffff", 0.6));
+  });
+}
+
+const NOME = "CLUBE";
+const NUMERO = "201";
+const LETRA = 3;
+
+/** The sign of gold and red tubes, hung from the truss over the middle of the doors. */
+export function letreiroDoClube(g: Contexto, meio: number): void {
+  const w = 118;
+  const x = Math.round(meio - w / 2);
+  const y = 42;
+  for (const dx of [14, w - 15]) pxR(g, x + dx, 26, 1, 16, "#3a4c78");
+  brilhoEm(g, meio - 20, y + 10, "#ffb43a", 46, 0.9);
+  brilhoEm(g, meio + 34, y + 10, "#ff3b2a", 40, 0.9);
+  pxRets(g, [
+    [x - 1, y - 1, w + 2, 23, "#05060c"],
+    [x, y, w, 21, "#ffcf6a"],
+    [x + 1, y + 1, w - 2, 19, "#140d12"],
+    [x + 1, y + 1, w - 2, 0.5, "#3a2620"],
+  ]);
+  const letras = (texto: string, lx: number, tons: readonly [string, string, string]): void => {
+    pxText(g, texto, lx + 1, y + 4, misCor(tons[2], "#14080c", 0.75), LETRA);
+    for (const [i, tom] of tons.entries()) {
+      g.save();
+      g.beginPath();
+      g.rect(lx - 2, y + 3 + 5 * i, 70, 8);
+      g.clip();
+      pxText(g, texto, lx, y + 3, tom, LETRA);
+      g.restore();
+    }
+  };
+  letras(NOME, x + 9, ["#fff0bc", "#ffc53c", "#f5921e"]);
+  letras(NUMERO, x + 76, ["#ffc4b4", "#ff5f48", "#df2c20"]);
+}
