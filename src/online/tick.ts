@@ -47,7 +47,7 @@ function procuraServidor(agora: number): void {
   void voltouRede();
 }
 
-export function tique(): void {
+function tique(): void {
   try {
     const agora = performance.now();
     const janelaAberta = aberta();

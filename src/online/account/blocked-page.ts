@@ -1,13 +1,11 @@
 import { RQ_CONFIG } from "../../core";
 import { redeErro, SEM_CONEXAO, textoDaFalha } from "./error-texts";
 
-export const MSG_BLOQUEIO =
+const MSG_BLOQUEIO =
   "Esta página não deixa o jogo falar com o servidor: é o que acontece quando ele abre na área fechada de um assistente. A sua internet está boa. Para usar a conta, jogue pelo app do celular, pela versão de PC ou pela página do jogo em uma loja.";
 
 /** The page has refused a connection to the server, and will refuse every other. */
 let bloqueado = false;
-
-export const bloqueadoNaPagina = (): boolean => bloqueado;
 
 function noteRecusa({ effectiveDirective, violatedDirective, blockedURI }: SecurityPolicyViolationEvent): void {
   const url = RQ_CONFIG.backend?.url;

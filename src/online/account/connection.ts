@@ -93,7 +93,7 @@ export async function leConta(evento: Evento): Promise<void> {
 let filaSessao: Promise<void> = Promise.resolve();
 
 /** Another account, or none. One change after the other. */
-export function sessaoMudou(usuario: Usuario | null, evento: Evento): Promise<void> {
+function sessaoMudou(usuario: Usuario | null, evento: Evento): Promise<void> {
   filaSessao = filaSessao
     .then(() => (usuario ? entrou(usuario) : saiu(evento)))
     .catch((e) => console.warn("[nuvem]", e));

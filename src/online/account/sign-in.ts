@@ -97,7 +97,7 @@ export async function cadastrar(o: Cadastro): Promise<ResultadoConta> {
   return entraPor(async (c) => (!comEmail() && (await cadastroSemCodigo(c, dados))) || cadastroDireto(c, dados));
 }
 
-export type TipoDeCodigo = ArgsDaConta<"confirmar">["tipo"];
+type TipoDeCodigo = ArgsDaConta<"confirmar">["tipo"];
 
 /** Types a mailed code in; whoever does is signed in. */
 export async function confirmarCodigo(

@@ -22,7 +22,7 @@ function preenche(): void {
   F.numeroP = String(numero());
 }
 
-export const esquecePerfil = (): void => {
+const esquecePerfil = (): void => {
   F.de = null;
 };
 

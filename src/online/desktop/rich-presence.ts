@@ -63,7 +63,7 @@ function presenca(): PresencaNoChat {
 }
 
 /** Tells the desktop's chat service what is going on, when that has changed. */
-export function mostraNoChat(mesmoIgual = false): void {
+function mostraNoChat(mesmoIgual = false): void {
   const ponte = window.rqDesktop;
   if (!ponte?.discord) return;
   const nova = presenca();

@@ -122,7 +122,7 @@ function botoesDeCriar(motivo: string | null): HTMLElement {
 }
 
 /** Codes have five capitals and digits. */
-export const limpaCodigoDeSala = (v: string): string =>
+const limpaCodigoDeSala = (v: string): string =>
   v
     .toUpperCase()
     .replace(/[^A-Z0-9]/g, "")

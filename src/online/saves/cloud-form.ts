@@ -1,5 +1,5 @@
 import type { Save } from "../../core";
-import { ehRegistro, ehTexto, type Registro } from "../../core/kinds";
+import { ehRegistro, type Registro } from "../../core/kinds";
 import { confereSelo, sela, seloConfere } from "../../platform";
 
 /** Logs and the record's ghost: bulky, and of use on this device alone. */
@@ -107,5 +107,3 @@ export const salvoEm = (s: Registro | null): number => Number(s?.["salvoEm"]) ||
 
 /** Creation time: tells a game from every other one in the same profile. */
 export const criadoEm = (s: Registro | null): number => Number(s?.["criado"]) || 0;
-
-export const ehJogo = (s: Registro | null): s is Registro => !!s && (ehRegistro(s["piloto"]) || ehTexto(s["piloto"]));

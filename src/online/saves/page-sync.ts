@@ -148,5 +148,3 @@ export async function copiarParaBeta(): Promise<number> {
   sinc.entra(usuario.id);
   return sinc.copiaParaBeta();
 }
-
-export const nuvemMaisNova = (): Readonly<Record<string, string>> => sinc?.maisNova ?? {};

@@ -3,7 +3,7 @@ import type { Sincronia } from "./sync";
 
 /** A game is saved again and again: it goes up once things have calmed down, and not too often, ms. */
 const DEPOIS_DO_ULTIMO_SAVE = 4_000;
-export const INTERVALO_MIN = 300_000;
+const INTERVALO_MIN = 300_000;
 
 /** Collects what was saved and sends it up from time to time. */
 export class AgendaDeEnvio {

@@ -2,7 +2,7 @@ import { $, el } from "../../platform";
 import { ESTADO, ligado } from "../account/cloud-state";
 
 /** Drivers who are online, the player among them; null until a count has come. */
-export let pilotosOnline: number | null = null;
+let pilotosOnline: number | null = null;
 
 function texto(): string {
   if (!ESTADO.usuario) return ligado() ? "Entre para ver quem está online" : "Online desligado";

@@ -1,5 +1,5 @@
 /** The window's tabs, in their order on the bar. */
-export const ORDEM_DAS_ABAS = ["conta", "ranking", "racha", "equipe", "camp", "chat", "admin"] as const;
+const ORDEM_DAS_ABAS = ["conta", "ranking", "racha", "equipe", "camp", "chat", "admin"] as const;
 export type AbaOnline = (typeof ORDEM_DAS_ABAS)[number];
 
 export interface Aba {
