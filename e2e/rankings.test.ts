@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { SERVIDOR } from "../server/banco/banco";
-import { passada } from "../server/sql/samples";
+import { passada, poeRelogio } from "../server/sql/samples";
 import { type ServidorDeTeste, servidorDeTeste } from "../server/testing";
 import { abreNavegador, type Janela, type JogoAberto, type Navegador } from "../tools/browser";
 import { botao, corre, type Mao, MAOS } from "../tools/driver";
@@ -19,9 +19,18 @@ afterAll(async () => {
 
 interface Piloto extends JogoAberto, Mao {}
 
+const convidado = async (apelido: string, numero: number) =>
+  (await servidor.pede("conta/convidado", { apelido, numero: String(numero) })).corpo;
+
 /** Signed in, with the car of the first day, in town. */
-async function piloto(nome: string, numero: number, janela: Janela, mao: keyof typeof MAOS): Promise<Piloto> {
-  const { corpo } = await servidor.pede("conta/convidado", { apelido: nome, numero: String(numero) });
+async function piloto(
+  nome: string,
+  numero: number,
+  janela: Janela,
+  mao: keyof typeof MAOS,
+  conta?: object,
+): Promise<Piloto> {
+  const corpo = conta ?? (await convidado(nome, numero));
   const jogo = await navegador.abre({
     janela,
     endereco: servidor.endereco,
@@ -173,3 +182,30 @@ test("a cup by keyboard: entry, qualifying, the opponent's ghost, and the trophy
   expect(ana.erros).toEqual([]);
   await ana.fecha();
 }, 120_000);
+
+test("a place on last week's podium brings its sticker and its diamonds, once", async () => {
+  const SEMANA_MS = 7 * 24 * 3_600_000;
+  const sessao = await convidado("Duda", 5);
+  const duda = { papel: "conta", conta: sessao.usuario.id } as const;
+  await servidor.como(duda)("perfil_cria", { p_dados: { apelido: "Duda", numero: 5 } });
+  await poeRelogio(servidor, new Date(Date.now() - SEMANA_MS).toISOString());
+  const classe = { categoria: "AWD" } as const;
+  await servidor.como(duda)("passada_publica", { p_passada: passada({ ...classe, et: 8 }) });
+  for (let i = 1; i <= 10; i++) {
+    const outro = await servidor.piloto(`Piloto ${i}`, 24 * 30);
+    await servidor.como(outro)("passada_publica", { p_passada: passada({ ...classe, et: 9 + i / 10 }) });
+  }
+  await poeRelogio(servidor, null);
+  await servidor.banco.chama(SERVIDOR, "faz_tarefas");
+
+  const { page, erros, escolhe, fecha } = await piloto("Duda", 5, "celular", "toque", sessao);
+  await page.evaluate(() => window.rq.irModo("hub"));
+  await page
+    .getByText(/^Você ficou em 1º na AWD na semana de \d\d\/\d\d e ganhou \d\d 💎 e o adesivo Campeão da semana/)
+    .waitFor();
+  await escolhe(botao(page, "Ver o ranking"));
+  await page.waitForFunction(() => window.rq.S.diamantes! >= 50);
+  expect(await page.evaluate(() => window.rq.S.adesivos)).toContain("podio1");
+  expect(erros).toEqual([]);
+  await fecha();
+}, 60_000);
