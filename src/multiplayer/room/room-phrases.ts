@@ -40,7 +40,7 @@ export function frasesDaSala(st: EstadoRacha): HTMLElement {
   const cala = el(
     "button",
     {
-      class: "btn peq",
+      class: "btn",
       type: "button",
       title: "Para de mostrar as frases do outro piloto nesta sala",
       "aria-pressed": String(st.mudo),

@@ -173,10 +173,19 @@ function avisos(st: EstadoRacha): Filho {
   return el("div", { class: "aviso pe" }, chip(st.op?.incompat ? "Versão" : "Carro", "pe"), el("span", null, motivo));
 }
 
+/** The rule stays open while the room around it is drawn anew. */
+let lendoRegra = false;
+
 const regra = (st: EstadoRacha): HTMLElement =>
   el(
     "details",
-    { class: "dobra racha-regra" },
+    {
+      class: "dobra racha-regra",
+      open: lendoRegra,
+      ontoggle: (e: Event) => {
+        lendoRegra = (e.currentTarget as HTMLDetailsElement).open;
+      },
+    },
     el("summary", null, "Regra"),
     el(
       "p",

@@ -59,28 +59,42 @@ export function travaFrases(): void {
   }, FRASE_MS);
 }
 
-/** All phrases: as many as fit in one row, the others behind the last button. */
-export function barraFrases(diz: (i: number) => void, ...mais: Filho[]): HTMLElement {
-  const off = performance.now() < travadasAte;
-  const lista = el(
-    "div",
-    { class: "frases-lista" },
-    FRASES.map((texto, i) =>
-      el("button", { class: "btn peq frase", type: "button", disabled: off, onclick: () => diz(i) }, texto),
-    ),
-    mais,
-  );
-  const abre = el(
+/** Opens and closes the list of all phrases; a press beside it closes it too. */
+function abreEFecha(barra: HTMLElement): HTMLElement {
+  const poe = (aberta: boolean): void => {
+    barra.classList.toggle("aberta", aberta);
+    botao.setAttribute("aria-expanded", String(aberta));
+    if (aberta) document.addEventListener("pointerdown", fora);
+    else document.removeEventListener("pointerdown", fora);
+  };
+  const fora = (e: Event): void => {
+    if (!barra.isConnected || !barra.contains(e.target as Node)) poe(false);
+  };
+  const botao = el(
     "button",
     {
       class: "btn icone frases-abre",
       type: "button",
       "aria-expanded": "false",
       "aria-label": "Todas as frases",
-      onclick: () => abre.setAttribute("aria-expanded", String(barra.classList.toggle("aberta"))),
+      onclick: () => poe(!barra.classList.contains("aberta")),
     },
     "▲",
   );
-  const barra = el("div", { class: "frases", role: "group", "aria-label": "Frases rápidas" }, lista, abre);
+  barra.addEventListener("click", (e) => {
+    if (e.target instanceof Element && e.target.matches(".frase")) poe(false);
+  });
+  return botao;
+}
+
+/** All phrases: as many as fit in one row, the others behind the last button. */
+export function barraFrases(diz: (i: number) => void, ...mais: Filho[]): HTMLElement {
+  const off = performance.now() < travadasAte;
+  const frases = FRASES.map((texto, i) =>
+    el("button", { class: "btn frase", type: "button", disabled: off, onclick: () => diz(i) }, texto),
+  );
+  const lista = el("div", { class: "frases-lista" }, frases, mais);
+  const barra = el("div", { class: "frases", role: "group", "aria-label": "Frases rápidas" }, lista);
+  barra.append(abreEFecha(barra));
   return barra;
 }
