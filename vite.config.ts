@@ -1,3 +1,4 @@
+import { availableParallelism } from "node:os";
 import { defineConfig } from "vitest/config";
 import { pacoteDeArte } from "./tools/art-pack.ts";
 import { ajustesDaCompilacao } from "./tools/build-settings.ts";
@@ -61,14 +62,12 @@ export default defineConfig({
         extends: true,
         test: {
           name: "browser",
-          // The races run in real time: on a busy machine one moment can be missed.
-          retry: 1,
           include: ["e2e/**/*.test.ts"],
           environment: "node",
           testTimeout: 120_000,
           hookTimeout: 120_000,
-          fileParallelism: true,
-          maxWorkers: 4,
+          // Each keeps a browser: about one core, and half a gigabyte.
+          maxWorkers: Math.min(8, availableParallelism()),
         },
       },
     ],

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Janela, type Navegador, pulaCenas } from "../tools/browser";
-import { botao, corre, type Mao, MAOS, sossego } from "../tools/driver";
+import { botao, corre, type Mao, MAOS, quando, solta, sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -32,7 +32,8 @@ async function confirma(page: Page, { escolhe }: Mao, sim: RegExp): Promise<void
 }
 
 async function cenas(page: Page, { escolhe }: Mao): Promise<void> {
-  await page.waitForFunction(() => window.rq.modo === "cena");
+  await quando(page, () => window.rq.modo === "cena");
+  await solta(page);
   await pulaCenas(page, escolhe);
 }
 
