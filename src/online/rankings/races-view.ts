@@ -75,7 +75,7 @@ export function linhaHistorico(r: RachaFeito): HTMLElement {
     r.serie === 3 && `Melhor de 3 · ${r.placar_eu ?? 0} x ${r.placar_ele ?? 0}`,
   ];
   const lado = (quem: string, carro: string | null, fez: string): HTMLElement =>
-    el("span", null, `${quem} · ${nomeCarro(carro)} `, el("b", { class: "num" }, fez));
+    el("span", null, `${quem} · ${nomeCarro(carro)} `, el("span", { class: "num" }, fez));
   return el(
     "div",
     { class: "linha rk-racha" },
