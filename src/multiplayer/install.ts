@@ -3,7 +3,6 @@ import { chama, ligado } from "../online";
 import { dizAdeus, sai, voltaParaSala } from "./live/leave";
 import { manda } from "./live/send";
 import { tentaLargar } from "./live/start";
-import { type FantasmasDoOnline, pilotoNoFantasma } from "../race";
 import { MUNDO } from "./page-world";
 import { ocupado } from "./room/busy";
 import { despedida } from "./room/leave-room";
@@ -40,7 +39,6 @@ function voltou(e: PageTransitionEvent): void {
 /** Live races, where there is a server to meet on. */
 export function instalaRachas(): void {
   if (!ligado()) return;
-  pilotoNoFantasma(ganchos.Online as FantasmasDoOnline | undefined);
   ganchos.RachaOnline = {
     get st() {
       return MUNDO.st;

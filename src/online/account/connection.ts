@@ -5,7 +5,7 @@ import type { Cliente } from "../client";
 import { comecaSincronia, paraSincronia, sincronizar } from "../saves/page-sync";
 import { msgErro, semServidor } from "./blocked-page";
 import { avisa, diz, ESTADO, ligado } from "./cloud-state";
-import { redeErro } from "./error-texts";
+import { codigoDoErro, redeErro } from "./error-texts";
 import { carregarPerfil } from "./profile";
 import { trocaVolta } from "./provider-return";
 
@@ -150,6 +150,10 @@ export async function voltouRede(): Promise<void> {
 }
 
 export type Resultado<T> = { data: T; erro?: undefined } | { data?: undefined; erro: string; falha: unknown };
+
+/** The server doesn't know the call. */
+export const semFuncao = (r: Resultado<unknown>): boolean =>
+  r.erro !== undefined && codigoDoErro(r.falha) === "PGRST202";
 
 /** Calls a procedure of the server; what goes wrong comes back in the player's words. */
 export async function chama<N extends NomeDeProcedimento>(nome: N, args: ArgsDe<N>): Promise<Resultado<RespostaDe<N>>> {

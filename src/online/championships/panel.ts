@@ -2,8 +2,7 @@ import type { ArgsDe, NomeDeProcedimento, RespostaDe } from "../../contract";
 import { abaGc } from "../../events";
 import { janela, modo, refresh, toast } from "../../shell";
 import { ESTADO } from "../account/cloud-state";
-import { chama, type Resultado } from "../account/connection";
-import { semFuncao } from "../teams/own-team";
+import { chama, type Resultado, semFuncao } from "../account/connection";
 import { aba, aberta, redesenha } from "../window/window";
 
 export type Edicao = RespostaDe<"camp_painel">["edicoes"][number];

@@ -1,8 +1,8 @@
 import { type Canal, canalDe } from "../../contract";
 import { OPC } from "../../platform";
 import { ESTADO } from "../account/cloud-state";
-import { chama } from "../account/connection";
-import { EQ, semFuncao } from "../teams/own-team";
+import { chama, semFuncao } from "../account/connection";
+import { EQ } from "../teams/own-team";
 import { Insistencia } from "../window/retry";
 import { aba, aberta, atualizaAba, redesenha } from "../window/window";
 import { GERAL, junta, limpa, type Mensagem } from "./messages";

@@ -1,8 +1,7 @@
 import { TEXTO_CHAT_MAX } from "../../contract";
 import { linha } from "../../core";
 import { $ } from "../../platform";
-import { chama } from "../account/connection";
-import { semFuncao } from "../teams/own-team";
+import { chama, semFuncao } from "../account/connection";
 import { CH, recebe } from "./chat";
 import { dizNoChat } from "./message-list";
 

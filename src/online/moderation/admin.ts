@@ -2,9 +2,8 @@ import type { ArgsDe, NomeDeProcedimento, RespostaDe } from "../../contract";
 import { el } from "../../platform";
 import { modal, toast } from "../../shell";
 import { ESTADO } from "../account/cloud-state";
-import { chama, type Resultado } from "../account/connection";
+import { chama, type Resultado, semFuncao } from "../account/connection";
 import { limpaNumero, primeiros } from "../account/typed-texts";
-import { semFuncao } from "../teams/own-team";
 import { ehConta } from "../window/drivers-times";
 import { atualizaAba, recarrega, redesenha } from "../window/window";
 

@@ -3,10 +3,10 @@ import type { RespostaDe } from "../../contract";
 import { modal, toast } from "../../shell";
 import { msgErro } from "../account/blocked-page";
 import { ESTADO } from "../account/cloud-state";
-import { chama, type Resultado } from "../account/connection";
+import { chama, type Resultado, semFuncao } from "../account/connection";
 import { redesenha } from "../window/window";
 import { confereLocal, dadosDoForm, F, limpaCodigoDeEquipe } from "./form";
-import { aplicaMinha, EQ, type Membro, semFuncao } from "./own-team";
+import { aplicaMinha, EQ, type Membro } from "./own-team";
 import { esqueceRanking } from "./ranking";
 import { VISTA } from "./view-state";
 

@@ -1,7 +1,7 @@
-import { chama } from "../account/connection";
+import { chama, semFuncao } from "../account/connection";
 import { redesenha } from "../window/window";
 import { limpa } from "./chip";
-import { membrosDe, semFuncao } from "./own-team";
+import { membrosDe } from "./own-team";
 import { guarda } from "./tags";
 import { VISTA } from "./view-state";
 

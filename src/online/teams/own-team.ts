@@ -2,8 +2,7 @@ import { CARS } from "../../catalogue";
 import { MEMBROS_EQUIPE, type RespostaDe } from "../../contract";
 import { linha, modeloDe } from "../../core";
 import { ESTADO } from "../account/cloud-state";
-import { chama, type Resultado } from "../account/connection";
-import { codigoDoErro } from "../account/error-texts";
+import { chama, semFuncao } from "../account/connection";
 import { limpaApelido, limpaNumero } from "../account/typed-texts";
 import { ehConta, etValido } from "../window/drivers-times";
 import { Insistencia } from "../window/retry";
@@ -45,10 +44,6 @@ export const EQ = {
 };
 
 const VELHA_MS = 60_000;
-
-/** The server doesn't know the call. */
-export const semFuncao = (r: Resultado<unknown>): boolean =>
-  r.erro !== undefined && codigoDoErro(r.falha) === "PGRST202";
 
 export function membrosDe(linhas: Linhas, capitao: string | null): Membro[] {
   return linhas

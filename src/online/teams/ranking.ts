@@ -1,10 +1,10 @@
 import type { ArgsDe, Lugar, RespostaDe } from "../../contract";
 import { ESTADO } from "../account/cloud-state";
-import { chama } from "../account/connection";
+import { chama, semFuncao } from "../account/connection";
 import { aba, redesenha } from "../window/window";
 import { Insistencia } from "../window/retry";
 import { type Equipe, limpa } from "./chip";
-import { EQ, semFuncao } from "./own-team";
+import { EQ } from "./own-team";
 
 type Linha = RespostaDe<"ranking_equipes">[number];
 type Classe = NonNullable<ArgsDe<"ranking_equipes">["p_categoria"]>;

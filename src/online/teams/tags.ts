@@ -1,9 +1,9 @@
 import { ESTADO } from "../account/cloud-state";
-import { chama } from "../account/connection";
+import { chama, semFuncao } from "../account/connection";
 import { ehConta } from "../window/drivers-times";
 import { redesenha } from "../window/window";
 import { type Equipe, limpa, tag } from "./chip";
-import { EQ, semFuncao } from "./own-team";
+import { EQ } from "./own-team";
 
 /** Teams by account; `eq` null: it has none. */
 const siglas = new Map<string, { eq: Equipe | null; em: number }>();
