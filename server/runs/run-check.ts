@@ -1,4 +1,4 @@
-import { CARS, ehAwd, instalaCatalogo, mkBuild, PARTS, part, tipoSobre } from "../../src/catalogue/index.ts";
+import { CARS, ehAwd, instalaCatalogo, mkBuild, PARTS, part, tipoSobre, tracaoDe } from "../../src/catalogue/index.ts";
 import type { Categoria, Fantasma, RECUSAS, ResumoDeBuild } from "../../src/contract/checks.ts";
 import { type Build, linha } from "../../src/core/index.ts";
 import { DEGRAUS_CAT, FAIXAS_CAT } from "../../src/rules/index.ts";
@@ -120,6 +120,21 @@ function forcaConfere(c: Corrida, b: Build): boolean {
   return mostrada <= tetoDaClasse(c.categoria ?? "") && mostrada <= forcaPossivel(c, b) * FOLGA_DO_MOTOR;
 }
 
+/** Quickest 60 ft that a search through all parts has found, s, by what drives and on which tyre; track-only cars: `pista`. */
+const LARGADAS: Readonly<Record<string, Readonly<Record<string, number>>>> = {
+  fwd: { rua: 2.18, radial: 1.7, drag_radial: 1.64, slick: 1.35 },
+  rwd: { rua: 1.97, radial: 1.67, drag_radial: 1.48, slick: 1.18 },
+  awd: { rua: 1.93, radial: 1.6, drag_radial: 1.48, slick: 1.3 },
+  pista: { rua: 1.78, radial: 1.42, drag_radial: 1.1, slick: 0.92 },
+};
+/** Track, weather and a master's tune may still beat it. */
+const FOLGA_DA_LARGADA = 0.85;
+
+function largadaConfere({ carro, fantasma }: Corrida, b: Build): boolean {
+  const doPneu = LARGADAS[CARS[carro].classe ? "pista" : tracaoDe(carro, b)];
+  return passaEm(fantasma, SIXTY)! >= (linha(doPneu, b.pneu) ?? doPneu["slick"]) * FOLGA_DA_LARGADA;
+}
+
 /** Why a run can't have been driven like that, or null. Takes some milliseconds. */
 export function confereCorrida(c: Corrida): keyof typeof RECUSAS | null {
   instalaCatalogo();
@@ -127,5 +142,5 @@ export function confereCorrida(c: Corrida): keyof typeof RECUSAS | null {
   if (!linha(CARS, c.carro)) return "carroDeOutraCategoria";
   const b = carroDe(c);
   if (c.categoria && !classesDe(c.carro, b).includes(c.categoria)) return "carroDeOutraCategoria";
-  return forcaConfere(c, b) ? null : "tempoImpossivel";
+  return forcaConfere(c, b) && largadaConfere(c, b) ? null : "tempoImpossivel";
 }
