@@ -37,7 +37,7 @@ function topo(st: EstadoRacha): HTMLElement {
     el("b", { class: "racha-codigo" }, sala.codigo),
     el(
       "div",
-      { class: "chips" },
+      { class: "racha-chips" },
       chip(sala.local === "rua" ? "Rua" : "Pista"),
       st.serie === 3 ? chip("Melhor de 3", "tb") : chip("Uma passada"),
       chip(sala.publica ? "Pública" : "Só com código"),
