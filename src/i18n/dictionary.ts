@@ -64,11 +64,12 @@ function entreEspacos(texto: string, traduz: (meio: string) => string | null): s
 }
 
 /** One language's table, ready to be asked for any text. */
-/** Inside a longer text a small first letter also finds the key with a capital; "ECU" keeps its own. */
+/** Inside a longer text a small first letter also finds the key with a capital. "ECU" and names keep theirs. */
 function comMaiuscula(texto: string, traduz: (texto: string) => string | null): string | null {
   const maiuscula = texto[0].toUpperCase();
   const valor = maiuscula === texto[0] ? null : traduz(maiuscula + texto.slice(1));
-  return valor === null || SIGLA.test(valor) ? valor : valor[0].toLowerCase() + valor.slice(1);
+  if (valor === null || SIGLA.test(valor) || texto.includes(valor.split(" ", 1)[0])) return valor;
+  return valor[0].toLowerCase() + valor.slice(1);
 }
 
 export class Dicionario {

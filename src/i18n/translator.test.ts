@@ -65,6 +65,15 @@ test.each<[string, Tabela, [string, string][]]>([
     ],
   ],
   [
+    "a small first letter inside a longer text",
+    { "Faltam: {0}": "Missing: {0}", Módulo: "ECU", "Peça nova": "New part", "Roda {0}": "{0} wheel" },
+    [
+      ["Faltam: módulo", "Missing: ECU"],
+      ["Faltam: peça nova", "Missing: new part"],
+      ["Faltam: roda Aro", "Missing: Aro wheel"],
+    ],
+  ],
+  [
     "a leading sign",
     { "+ Turbo": "+ Boost", "constructor de": "x" },
     [
@@ -83,6 +92,12 @@ test("a plural that stays glued gets its Spanish verb, and lists are joined afte
   ensina({ "Faltam {0} dia{1}": "Faltam {0} día{1}", Roda: "Rueda", Motor: "Motor", e: "y" }, "es");
   expect(tr("Faltam 3 dias")).toBe("Faltan 3 días");
   expect([enumera(["Roda", "Motor"]), enumera(["Motor", "Roda"], "e")]).toEqual(["Rueda, Motor", "Motor y Rueda"]);
+});
+
+test("a text that passes through again stays, unless it is Portuguese as well", () => {
+  ensina({ "Aula do Seu Zé": "Seu Zé's lesson", "Seu {0}": "Your {0}", Desligar: "Apagar", Apagar: "Borrar" }, "es");
+  expect(tr(tr("Aula do Seu Zé"))).toBe("Seu Zé's lesson");
+  expect([tr("Seu Besouro"), tr(tr("Desligar"))]).toEqual(["Your Besouro", "Borrar"]);
 });
 
 /** What the matching has to find: lazy groups between both ends. */

@@ -6,6 +6,8 @@ const MAXIMO = 8000;
 /** The active language; null while the game speaks Portuguese. */
 let dicionario: Dicionario | null = null;
 const respostas = new Map<string, string>();
+/** What was said already: a text that passes through twice stays as it is, unless it is also a Portuguese one. */
+const ditos = new Set<string>();
 
 export let atual: Codigo = "pt";
 
@@ -13,6 +15,15 @@ export function fala(codigo: Codigo, d: Dicionario | null): void {
   atual = codigo;
   dicionario = d;
   respostas.clear();
+  ditos.clear();
+}
+
+function dito(texto: string): string {
+  if (dicionario && !dicionario.exato.has(texto)) {
+    if (ditos.size > MAXIMO) ditos.clear();
+    ditos.add(texto);
+  }
+  return texto;
 }
 
 /** The text in the player's language. One that has no translation stays as it is. */
@@ -20,7 +31,8 @@ export function tr(texto: string): string {
   if (!dicionario || !texto || typeof texto !== "string") return texto;
   const pronta = respostas.get(texto);
   if (pronta !== undefined) return pronta;
-  const nova = dicionario.traduz(texto) ?? texto;
+  if (ditos.has(texto)) return texto;
+  const nova = dito(dicionario.traduz(texto) ?? texto);
   if (respostas.size > MAXIMO) respostas.clear();
   respostas.set(texto, nova);
   return nova;
@@ -34,31 +46,33 @@ export const traduz = (texto: string): string => dicionario?.traduz(texto) ?? te
  * by a word such as "e". What is left out counts for nothing.
  */
 export const enumera = (itens: readonly (string | 0 | false | null | undefined)[], entre?: string): string =>
-  itens
-    .filter((item) => !!item)
-    .map((item) => tr(item as string))
-    .join(entre ? ` ${tr(entre)} ` : ", ");
+  dito(
+    itens
+      .filter((item) => !!item)
+      .map((item) => tr(item as string))
+      .join(entre ? ` ${tr(entre)} ` : ", "),
+  );
 
 /**
  * A text with so few words of its own that it can't be found again once it is filled: "{0} de {1}". Words among the
  * pieces are translated too.
  */
 export const frase = (molde: string, ...pedacos: readonly (string | number)[]): string =>
-  tr(molde).replace(/\{(\d)\}/g, (_, n: string) => tr(String(pedacos[Number(n)])));
+  dito(tr(molde).replace(/\{(\d)\}/g, (_, n: string) => tr(String(pedacos[Number(n)]))));
 
 /**
  * A word whose rarer meaning has a translation of its own, under "word (meaning)": "Ponto (brinco)" is a stud, and
  * "Ponto" the timing. In Portuguese it is just the word.
  */
 export function comSentido(palavra: string): string {
-  const dito = tr(palavra);
-  return dito === palavra ? palavra.replace(/ \([^)]*\)$/, "") : dito;
+  const traduzida = tr(palavra);
+  return traduzida === palavra ? palavra.replace(/ \([^)]*\)$/, "") : traduzida;
 }
 
 /** The translated text with a capital first letter: a piece that begins a sentence. */
 export function maiuscula(texto: string): string {
-  const dito = tr(texto);
-  return dito.charAt(0).toUpperCase() + dito.slice(1);
+  const traduzido = tr(texto);
+  return dito(traduzido.charAt(0).toUpperCase() + traduzido.slice(1));
 }
 
 /** Every text that was asked for lately. */
