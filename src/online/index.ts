@@ -5,6 +5,8 @@ export { entrarConvidado } from "./account/sign-in";
 export { apelido, numero } from "./account/profile";
 export { limpaApelido, limpaNumero } from "./account/typed-texts";
 export * from "./install";
+export { aceitaDesafios, poeAceitaDesafios } from "./presence/accepts";
+export { recebeDesafios } from "./presence/inbox";
 export {
   balao,
   barraFrases,
