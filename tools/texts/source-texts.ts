@@ -167,7 +167,8 @@ function lido(lugar: Lugar, emTextos: ReadonlySet<string>): "nunca" | "talvez" |
 
 function serve(chave: string, lugar: Lugar, emTextos: ReadonlySet<string>): boolean {
   const fixo = soPalavras(chave);
-  if (!letras(fixo) || (fixo !== chave && letras(fixo) < 3 && lugar.no.type !== "Literal")) return false;
+  if (!letras(fixo) || /^[a-z]$/.test(chave) || (fixo !== chave && letras(fixo) < 3 && lugar.no.type !== "Literal"))
+    return false;
   if (COR_OU_ESTILO.test(chave)) return false;
   const quem = lido(lugar, emTextos);
   if (quem === "nunca") return false;

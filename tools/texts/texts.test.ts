@@ -1,0 +1,37 @@
+import { expect, test } from "vitest";
+import { erroNa } from "./checks";
+import { IDIOMAS_TRADUZIDOS, leIdioma, tabelaDe } from "./dictionary-files";
+import { textosDoCodigo } from "./source-texts";
+
+test.each(IDIOMAS_TRADUZIDOS)("the dictionaries of %s can be used", (idioma) => {
+  const erros = [...leIdioma(idioma)].flatMap(([nome, entradas]) =>
+    [...entradas].flatMap(([chave, valor]) => {
+      const erro = chave === valor ? null : erroNa(idioma, chave, valor);
+      return erro ? `${nome}: ${JSON.stringify(chave)}: ${erro}` : [];
+    }),
+  );
+  expect(erros).toEqual([]);
+  // A translation that is also another Portuguese text would be translated again where it passes through twice.
+  const tabela = tabelaDe(idioma);
+  const deNovo = Object.entries(tabela).filter(([, valor]) => Object.hasOwn(tabela, valor) && tabela[valor] !== valor);
+  expect(deNovo).toEqual([]);
+});
+
+test("finds what a reader meets, and nothing else", () => {
+  const codigo = `
+    const COR = "#fff";
+    const fala = { q: "bia", t: "Ponho onde?" };
+    const onde = usado ? "no pátio" : "na loja";
+    el("p", { class: "mut fila" }, \`Faltam \${n} dia\${n === 1 ? "" : "s"} \${onde}.\`);
+    if (modo === "noite fria") toast("Chegou" + " tarde");
+    throw new Error("Nobody reads this");
+  `;
+  const achados = textosDoCodigo("x.ts", codigo).map(({ chave, onde }) => `${chave} [${onde}]`);
+  expect(achados).toEqual([
+    "Ponho onde? [bia:]",
+    "no pátio [onde]",
+    "na loja [onde]",
+    "Faltam {0} dia{1} {2}. [el()]",
+    "Chegou tarde [toast()]",
+  ]);
+});
