@@ -3,7 +3,7 @@ import { anotaPong } from "./clock-sync";
 import { verificaFim } from "./finish";
 import { ficaFora } from "./heat-start";
 import { voltaParaSala } from "./leave";
-import { anotaSinc, type Recebida, recebePosicao, respondePing, viu } from "./receive";
+import { anotaSinc, type Recebida, recebePosicao, respondePing, type Tratamento, trata, viu } from "./receive";
 import { resultadoDe } from "./results";
 import { recebeLargada, repeteLargada, tentaLargar } from "./start";
 import type { EstadoRacha, Participante } from "./state";
@@ -53,8 +53,7 @@ function recebeAlinhado(st: EstadoRacha, p: Participante, { r }: Recebida<"alinh
 
 const doHost = (st: EstadoRacha, p: Participante): boolean => p.id === st.hostId;
 
-/** What each kind of message of a racer does. */
-const TRATA: { [K in MensagemDeCorrida["k"]]?: (st: EstadoRacha, p: Participante, m: Recebida<K>) => void } = {
+const DO_PARTICIPANTE: Tratamento<Participante> = {
   ping: (st, p, m) => doHost(st, p) && respondePing(st, m),
   pong: (st, _, m) => st.papel === "dono" && anotaPong(st, m),
   sinc: (st, p, m) => doHost(st, p) && anotaSinc(st, m),
@@ -82,5 +81,5 @@ const TRATA: { [K in MensagemDeCorrida["k"]]?: (st: EstadoRacha, p: Participante
 /** A message of one of the heat's racers; others don't count. */
 export function recebeNaRodada(st: EstadoRacha, m: MensagemDeCorrida): void {
   const p = st.part.get(m.de);
-  if (p) (TRATA[m.k] as ((st: EstadoRacha, p: Participante, m: MensagemDeCorrida) => void) | undefined)?.(st, p, m);
+  if (p) trata(DO_PARTICIPANTE, st, p, m);
 }

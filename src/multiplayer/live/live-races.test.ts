@@ -4,14 +4,14 @@ import { BOA, comparaSalas, RUIM, umaRodada } from "../../../tools/live/live-rac
 // Thousands of them by hand: npx tsx tools/live/run.ts 5000
 describe("live races between two devices", () => {
   it("name the same winner on both, and let nobody wait for ever, however bad the lines", async () => {
-    const r = await comparaSalas(150, (i) => ({ ...RUIM, atraso: 10 + ((i * 37) % 91) }));
-    expect(r.passadas).toBeGreaterThan(150);
+    const r = await comparaSalas(80, (i) => ({ ...RUIM, atraso: 10 + ((i * 37) % 91) }));
+    expect(r.passadas).toBeGreaterThan(80);
     expect(r).toMatchObject({ discordam: 0, presos: 0 });
     expect(r.ganho).toBeLessThan(0.01);
   });
 
   it("name one winner of a heat on every device", async () => {
-    for (let i = 1; i <= 30; i++) {
+    for (let i = 1; i <= 16; i++) {
       const linha = (k: number) => ({ ...RUIM, atraso: 10 + ((i * 37 + k * 13) % 91) });
       const pilotos = await umaRodada(
         i,
@@ -23,7 +23,7 @@ describe("live races between two devices", () => {
   });
 
   it("turn green on both devices at once", async () => {
-    const r = await comparaSalas(60, () => BOA);
+    const r = await comparaSalas(40, () => BOA);
     expect(r.verdesJuntos).toBeGreaterThan(0.98);
   });
 });

@@ -67,12 +67,11 @@ function saiuDaPista(st: EstadoRacha, nome: string): void {
   else if (!st.fimEle) st.mundo.avisa(`${nome} saiu. Termine a passada: a vitória é sua por W.O.`);
 }
 
-function saiuDoResultado(st: EstadoRacha): void {
-  if (serieAberta(st)) {
-    ganhaSerie(st, st.rodada + 1);
-    if (st.resultado && !st.resultado.modo) Object.assign(st.resultado, daSerie(st));
-  }
-  st.mundo.redesenhaResultado(st);
+/** Nobody is left to end the series with: it goes to who stayed. */
+export function fechaSerie(st: EstadoRacha): void {
+  if (!st.saiu || !serieAberta(st)) return;
+  ganhaSerie(st, st.rodada + 1);
+  if (st.resultado && !st.resultado.modo) Object.assign(st.resultado, daSerie(st));
 }
 
 /** The opponent went ("saiu") or vanished ("caiu"). */
@@ -81,8 +80,10 @@ export function oponenteSaiu(st: EstadoRacha, como: "saiu" | "caiu"): void {
   st.saiu = como;
   const nome = st.op.apelido;
   if (st.fase === "pista") saiuDaPista(st, nome);
-  else if (st.fase === "resultado") saiuDoResultado(st);
-  else {
+  else if (st.fase === "resultado") {
+    fechaSerie(st);
+    st.mundo.redesenhaResultado(st);
+  } else {
     st.mundo.avisa(`${nome} saiu da sala.`);
     depoisDaSaida(st);
   }

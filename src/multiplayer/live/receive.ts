@@ -74,8 +74,17 @@ function recebeAba(st: EstadoRacha, op: Oponente, { oculta }: Recebida<"aba">): 
 
 const soDono = (st: EstadoRacha): boolean => st.papel === "dono";
 
-/** What each kind of message of the only opponent does; others aren't for this race. */
-const TRATA: { [K in MensagemDeCorrida["k"]]?: (st: EstadoRacha, op: Oponente, m: Recebida<K>) => void } = {
+/** What each kind of message of another driver does; the others aren't for this race. */
+export type Tratamento<Q> = {
+  [K in MensagemDeCorrida["k"]]?: (st: EstadoRacha, quem: Q, m: Recebida<K>) => void;
+};
+
+export function trata<Q>(tabela: Tratamento<Q>, st: EstadoRacha, quem: Q, m: MensagemDeCorrida): void {
+  const faz = tabela[m.k] as ((st: EstadoRacha, quem: Q, m: MensagemDeCorrida) => void) | undefined;
+  faz?.(st, quem, m);
+}
+
+const DO_OPONENTE: Tratamento<Oponente> = {
   ping: (st, _, m) => respondePing(st, m),
   pong: (st, _, m) => soDono(st) && anotaPong(st, m),
   sinc: (st, _, m) => anotaSinc(st, m),
@@ -99,6 +108,5 @@ const TRATA: { [K in MensagemDeCorrida["k"]]?: (st: EstadoRacha, op: Oponente, m
 export function recebe(st: EstadoRacha, m: MensagemDeCorrida): void {
   if (!ehAtual(st) || m.de === st.eu || st.modo === "solo") return;
   if (st.modo === "rodada") recebeNaRodada(st, m);
-  else if (st.op?.id === m.de)
-    (TRATA[m.k] as ((st: EstadoRacha, op: Oponente, m: MensagemDeCorrida) => void) | undefined)?.(st, st.op, m);
+  else if (st.op?.id === m.de) trata(DO_OPONENTE, st, st.op, m);
 }

@@ -2,6 +2,7 @@ import { fmt3, ganchos } from "../../core";
 import { el, type Filho, fill } from "../../platform";
 import { corrida, type ResultadoCorrida } from "../../race";
 import { devolveVaga } from "../live/leave";
+import { fechaSerie } from "../live/opponent-left";
 import { grava, gravaRodada } from "../live/record";
 import type { EstadoRacha, Resultado, ResultadoDaRodada, ResultadoDoRacha } from "../live/state";
 import { ehAtual } from "../live/world";
@@ -124,6 +125,7 @@ function resultadoDoRacha(st: EstadoRacha, r: ResultadoDoRacha, tela: ResultadoC
     if (r.vencedor === st.eu) ganchos.progresso?.("online", { venceu: true, wo: r.wo });
     grava(st, r);
     st.grupo?.aoResultado(r, st);
+    fechaSerie(st);
   }
   const frases = st.grupo ? st.grupo.barraFrases() : st.saiu ? undefined : frasesDaSala(st);
   const conteudo = [cabeca(st, r), placar(st, r), contas(st, r), regra(r)];
