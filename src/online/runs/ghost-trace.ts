@@ -33,12 +33,21 @@ function amostra(pontos: readonly Ponto[], dt: number): Pick<Fantasma, "dt" | "x
   return { dt, x, v };
 }
 
-function tracoDaPassada({ log }: Race): Fantasma | null {
+/** A quick car may have its last whole step just before the line: one more takes it over, at the speed it had. */
+function atravessa(traco: Pick<Fantasma, "dt" | "x" | "v">, fim: Ponto, dist: number): void {
+  const { dt, x, v } = traco;
+  if (fim.x < dist || x[x.length - 1] >= dist) return;
+  x.push(arredonda(fim.x + fim.v * (x.length * dt - fim.t), 2));
+  v.push(arredonda(fim.v, 2));
+}
+
+function tracoDaPassada({ log, dist }: Race): Fantasma | null {
   const linhas = log.filter(({ t, x }) => Number.isFinite(t) && Number.isFinite(x));
   if (linhas.length < LINHAS_MIN) return null;
   const pontos = [{ t: 0, x: 0, v: 0 }, ...linhas.map(({ t, x, v }) => ({ t, x, v: v || 0 }))];
   for (const dt of PASSOS) {
     const traco = amostra(pontos, dt);
+    atravessa(traco, pontos[pontos.length - 1], dist);
     if (JSON.stringify(traco).length <= TRACO_MAX) return traco;
   }
   return null;

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { confereCorrida } from "../../../server/runs/run-check";
 import { CARS } from "../../catalogue";
 import type { PassadaEnviada } from "../../contract";
 import { fmt3, type Race, RQ_CONFIG, S } from "../../core";
@@ -6,10 +7,12 @@ import { monta } from "../../montagem";
 import { OPC } from "../../platform";
 import * as avisos from "../../shell/ui/toasts";
 import { buildOf, novoJogo } from "../../save";
-import { autoRun, defaultTune, LEN, type Sim } from "../../sim";
+import type { LinhaLog } from "../../race";
+import { autoRun, defaultTune, LEN, LEN402, type Sim } from "../../sim";
 import { ESTADO } from "../account/cloud-state";
 import { FANTASMAS, fantasmaOk, instalaFantasmas } from "./ghost-trace";
 import { guardaPendente, lePendentes } from "./pending-runs";
+import { montaPassada } from "./published-run";
 import { publicar, reenviarPendentes } from "./publish";
 import { recorde } from "./record";
 
@@ -45,37 +48,44 @@ beforeEach(() => {
   RQ_CONFIG.backend = { url: "http://127.0.0.1", chave: "jogo" };
 });
 
-/** A car's run, with the datalog that a race keeps. */
+/** A run of the player's car, with the datalog that a race keeps. */
 function passada(carro: string): { R: Race; s: Sim } {
   const b = structuredClone(buildOf(carro));
-  const { s, tr } = autoRun(carro, b, defaultTune(carro, b));
-  const log = tr.map(([t, x, v, ...resto]) => ({ t, x, v, g: resto[9] }));
-  return { R: { log, local: "pista", dist: LEN, foul: false } as unknown as Race, s };
+  S.cur = carro;
+  const dist = CARS[carro].soPista ? LEN402 : LEN;
+  const log: Pick<LinhaLog, "t" | "x" | "v" | "g">[] = [];
+  const amostra = ({ time, x, v, gear }: Sim, dt: number): void => {
+    const t = time + dt;
+    if (x < dist + 5 && t - (log.at(-1)?.t ?? 0) >= 0.02) log.push({ t, x, v, g: gear + 1 });
+  };
+  const { s } = autoRun(carro, b, defaultTune(carro, b), { dist, amostra });
+  return { R: { log, local: "pista", dist, foul: false } as unknown as Race, s };
 }
 
-it("a ghost crosses the line at the time of its run, in the gears of its driver, and is short enough to travel", () => {
-  for (const carro of Object.keys(CARS).filter((id) => !CARS[id].soPista)) {
+it("every car's ghost crosses the line at the time of its run, in its driver's gears, and the server believes it", () => {
+  for (const carro of Object.keys(CARS)) {
     const { R, s } = passada(carro);
-    const f = FANTASMAS.tracoDaPassada(R)!;
+    const p = montaPassada(R, s, 0.1, CARS[carro].soPista ? 402 : 201)!;
+    const f = p.fantasma;
     expect(fantasmaOk(JSON.parse(JSON.stringify(f))), carro).toBe(true);
-    const { dt, x, v } = f;
-    expect(JSON.stringify({ dt, x, v }).length, carro).toBeLessThanOrEqual(30_000);
+    expect(JSON.stringify({ ...f, g: undefined }).length, carro).toBeLessThanOrEqual(30_000);
     const tr = FANTASMAS.tracoRival(f, carro, buildOf(carro));
-    const i = tr.findIndex((l) => l[1] >= LEN);
-    const cruza = tr[i - 1][0] + ((LEN - tr[i - 1][1]) / (tr[i][1] - tr[i - 1][1])) * (tr[i][0] - tr[i - 1][0]);
-    expect(Math.abs(cruza - s.t201!), carro).toBeLessThan(0.02);
+    const i = tr.findIndex((l) => l[1] >= R.dist);
+    const cruza = tr[i - 1][0] + ((R.dist - tr[i - 1][1]) / (tr[i][1] - tr[i - 1][1])) * (tr[i][0] - tr[i - 1][0]);
+    expect(Math.abs(cruza - s.tFim!), carro).toBeLessThan(0.02);
     for (const { t, g } of R.log) {
-      const linha = tr[Math.min(tr.length - 1, Math.round(t / dt))];
-      const perto = R.log.some((l) => Math.abs(l.t - t) <= dt && l.g === linha[12]);
+      const linha = tr[Math.round(t / f.dt)];
+      const perto = R.log.some((l) => Math.abs(l.t - t) <= f.dt && l.g === linha[12]);
       expect(perto, `${carro} ${t} ${g}`).toBe(true);
     }
     expect(tr.at(-1)![2], carro).toBeLessThan(0.5);
+    expect(confereCorrida({ ...p, categoria: p.categoria!, distancia: p.distancia }), carro).toBeNull();
   }
 });
 
 it("takes half a minute in steps of 0.05 s, and nothing of a run without a datalog", () => {
   const log = Array.from({ length: 1_500 }, (_, i) => ({ t: (i + 1) / 50, x: i / 7, v: 7 }));
-  const f = FANTASMAS.tracoDaPassada({ log } as unknown as Race)!;
+  const f = FANTASMAS.tracoDaPassada({ log, dist: LEN } as unknown as Race)!;
   expect([f.dt, f.x.length, f.x.at(-1)]).toEqual([0.05, 601, 214.14]);
   expect(FANTASMAS.tracoDaPassada({ log: [] } as unknown as Race)).toBeNull();
 });
