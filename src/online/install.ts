@@ -4,7 +4,7 @@ import { Nuvem } from "./account/cloud";
 import { ligado } from "./account/cloud-state";
 import { instalaAbaDaConta } from "./account_tab/install";
 import { Beta } from "./beta/gate";
-import { instalaCampeonatos } from "./championships/install";
+import { instalaCampeonatosOnline } from "./championships/install";
 import { instalaChat } from "./chat/install";
 import { instalaClube, instalaClubeNaPagina } from "./club/install";
 import { linkDiscord } from "./desktop/community-link";
@@ -34,7 +34,7 @@ export function instalaOnline(): void {
   instalaAbaDoRacha();
   instalaPassadas();
   instalaRankings();
-  instalaCampeonatos();
+  instalaCampeonatosOnline();
   instalaModeracao();
   instalaPresenca();
   instalaEquipes();

@@ -6,7 +6,7 @@ import { esqueceCampeonatos } from "./panel";
 import { trofeus } from "./trophies";
 import { vista } from "./view";
 
-export function instalaCampeonatos(): void {
+export function instalaCampeonatosOnline(): void {
   ganchos.CampOnline = { vista, trofeus };
   ABAS.camp = { rotulo: () => "Campeonatos", desenha: (onde) => fill(onde, vista()) };
   aoTrocarConta.push(esqueceCampeonatos);
