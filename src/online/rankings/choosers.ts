@@ -1,5 +1,5 @@
 import { carroPronto, previewCarro } from "../../art";
-import { CARS } from "../../catalogue";
+import { CARS, defaultBuild } from "../../catalogue";
 import type { Categoria } from "../../contract";
 import { modeloDe, S } from "../../core";
 import { chipCategoria } from "../../events";
@@ -58,7 +58,11 @@ export function escolherCatRk(aplica: (cat: ClasseDoRanking) => void): void {
   modal("Categoria do ranking", el("div", { class: "rk-classes" }, grupos), [{ t: "Fechar" }]);
 }
 
-const foto = (id: string): string => (temJogo() ? previewCarro(id, buildOf(id)) : `assets/v2/carros/${id}.png`);
+/** The player's own car as it stands in the garage, any other as it left the factory. */
+function foto(id: string): string {
+  if (!temJogo()) return `assets/v2/carros/${id}.png`;
+  return previewCarro(id, S.owned.includes(id) ? buildOf(id) : defaultBuild(id));
+}
 
 export function escolherCarroRk(aplica: (carro: string) => void): void {
   const carro = (id: string): HTMLElement =>
