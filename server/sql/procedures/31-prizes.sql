@@ -60,11 +60,14 @@ end $$;
 create function apoio.tarefa_premios_da_semana() returns void language plpgsql security definer as $$
 declare s date;
 begin
+  if exists (select from semanas_fechadas where semana = semana(agora()) - 7) then return; end if;
   for s in select distinct semana from melhores
     where semana > '-infinity' and semana < semana(agora()) and semana not in (select semana from semanas_fechadas) order by 1
   loop
     perform fecha_semana(s);
   end loop;
+  -- Also when nobody has driven.
+  insert into semanas_fechadas (semana) values (semana(agora()) - 7) on conflict do nothing;
 end $$;
 
 create function api.premio_info() returns jsonb language sql stable security definer as $$

@@ -179,9 +179,8 @@ begin
 end $$;
 grant execute on function api.novo_codigo_equipe to rq_conta;
 
--- By the mean of the best three members over 201 m; teams with fewer come last.
-create function api.ranking_equipes(p_local text, p_limite int, p_categoria text default null) returns jsonb
-language sql stable security definer as $$
+-- The first hundred, by the mean of their best three members over 201 m; teams with fewer come last.
+create function apoio.lugares_das_equipes(p_local text, p_categoria text) returns jsonb language sql stable as $$
   with tempos as (
     select m.equipe, min(b.et) as et, row_number() over (partition by m.equipe order by min(b.et)) as n
     from equipe_membros m join melhores b on b.user_id = m.conta and b.local = p_local and b.distancia = 201
@@ -189,13 +188,42 @@ language sql stable security definer as $$
     group by m.equipe, m.conta
   ), medias as (
     select equipe, count(*) as pilotos, avg(et)::numeric(5, 3) as media, min(et) as melhor from tempos where n <= 3 group by equipe
-  ), lugares as (
-    select *, row_number() over (order by pilotos < 3, media, equipe) as pos from medias order by pos limit least(p_limite, 100)
   )
-  select coalesce(jsonb_agg(jsonb_build_object('equipe_id', e.id, 'pos', l.pos, 'nome', e.nome, 'sigla', e.sigla,
-    'cor1', e.cor1, 'cor2', e.cor2, 'emblema', e.emblema, 'pilotos', l.pilotos, 'media', l.media, 'melhor', l.melhor,
-    'membros', (select count(*) from equipe_membros where equipe = e.id),
-    'eu', exists (select from equipe_membros where equipe = e.id and conta = eu())) order by l.pos), '[]')
-  from lugares l join equipes e on e.id = l.equipe
+  select coalesce(jsonb_agg(l order by pos), '[]') from (
+    select *, row_number() over (order by pilotos < 3, media, equipe) as pos from medias order by pos limit 100
+  ) l
 $$;
+
+-- A list counts a hundred times as long as it took to make: few teams are always up to date, many cost little.
+create function apoio.tabela_de_equipes(p_local text, p_categoria text) returns jsonb language plpgsql as $$
+declare
+  pronta tabelas_de_equipes;
+  comeco constant timestamptz := clock_timestamp();
+begin
+  select * into pronta from tabelas_de_equipes where local = p_local and categoria = coalesce(p_categoria, '');
+  -- While one caller makes it anew, the others get the old one.
+  if pronta.vale_ate > agora() or pronta.lugares is not null
+    and not pg_try_advisory_xact_lock(hashtextextended('equipes:' || p_local || coalesce(p_categoria, ''), 0)) then
+    return pronta.lugares;
+  end if;
+  pronta.lugares := lugares_das_equipes(p_local, p_categoria);
+  insert into tabelas_de_equipes (local, categoria, lugares, vale_ate)
+  values (p_local, coalesce(p_categoria, ''), pronta.lugares, agora() + 100 * (clock_timestamp() - comeco))
+  on conflict (local, categoria) do update set lugares = excluded.lugares, vale_ate = excluded.vale_ate;
+  return pronta.lugares;
+end $$;
+
+create function api.ranking_equipes(p_local text, p_limite int, p_categoria text default null) returns jsonb
+language plpgsql security definer as $$
+declare lugares constant jsonb := tabela_de_equipes(p_local, p_categoria);
+begin
+  return (
+    select coalesce(jsonb_agg(jsonb_build_object('equipe_id', e.id, 'pos', l.pos, 'nome', e.nome, 'sigla', e.sigla,
+      'cor1', e.cor1, 'cor2', e.cor2, 'emblema', e.emblema, 'pilotos', l.pilotos, 'media', l.media, 'melhor', l.melhor,
+      'membros', (select count(*) from equipe_membros where equipe = e.id),
+      'eu', exists (select from equipe_membros where equipe = e.id and conta = eu())) order by l.pos), '[]')
+    from jsonb_to_recordset(lugares) as l(equipe uuid, pos int, pilotos int, media numeric, melhor numeric)
+      join equipes e on e.id = l.equipe where l.pos <= p_limite
+  );
+end $$;
 grant execute on function api.ranking_equipes to rq_conta;

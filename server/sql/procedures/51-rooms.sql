@@ -157,19 +157,20 @@ create function apoio.nao_corre(s salas) returns boolean language sql stable as 
   select count(*) > 3 and not bool_or(alinhou and conta = s.criador) from sala_visitas where sala = s.id
 $$;
 
--- Public rooms whose owner is there and races.
-create function apoio.salas_a_mostra() returns setof salas language sql stable as $$
+-- The oldest public rooms whose owner is there and races; `p_vagas`: none with more seats.
+create function apoio.salas_a_mostra(p_vagas int, p_limite int) returns setof salas language sql stable as $$
   select s.* from salas s join sala_membros m on m.conta = s.criador and m.sala = s.id
-  where s.fechada_em is null and s.publica
+  where s.fechada_em is null and s.publica and s.vagas <= p_vagas
     and case when s.vagas = 2 then not calado(m.visto_em) and not exists (
       select from sala_membros where sala = s.id and conta <> s.criador
     ) and not nao_corre(s) else exists (select from sala_membros where sala = s.id and not sumido(visto_em)) end
+  order by s.criado_em limit least(p_limite, 100)
 $$;
 
 create function api.salas_le(p_limite int) returns jsonb language sql stable security definer as $$
   select coalesce(jsonb_agg(sala_de_dois(s) order by s.criado_em), '[]') from (
     select * from (
-      select * from salas_a_mostra() where vagas = 2
+      select * from salas_a_mostra(2, p_limite)
       union select * from salas where criador = eu() and vagas = 2 and fechada_em is null
     ) s order by criado_em limit least(p_limite, 100)
   ) s
@@ -180,7 +181,7 @@ create function api.salas_abertas(p_limite int) returns jsonb language sql stabl
   select coalesce(jsonb_agg(jsonb_build_object('sala_id', s.id, 'codigo', s.codigo, 'grupo', s.vagas > 2, 'dono', s.criador,
     'apelido', n.apelido, 'numero', n.numero, 'carro', m.carro, 'local', s.local, 'serie', s.serie, 'et', m.et,
     'pilotos', (select count(*) from sala_membros where sala = s.id), 'vagas', s.vagas) order by s.criado_em), '[]')
-  from (select * from salas_a_mostra() order by criado_em limit least(p_limite, 100)) s
+  from salas_a_mostra(16, p_limite) s
     join pilotos n on n.id = s.criador left join sala_membros m on m.conta = s.criador and m.sala = s.id
 $$;
 grant execute on function api.salas_abertas to rq_conta;

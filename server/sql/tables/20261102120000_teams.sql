@@ -58,3 +58,12 @@ create table dados.silencios (
   -- New accounts from there are muted with it.
   rede text
 );
+
+-- The best teams by place and class, worked out once for everybody who asks within a while.
+create table dados.tabelas_de_equipes (
+  local text not null,
+  categoria text not null,
+  lugares jsonb not null,
+  vale_ate timestamptz not null,
+  primary key (local, categoria)
+);
