@@ -10,6 +10,7 @@ export * from "./cooling/end-of-run";
 export * from "./cooling/fitted-parts";
 export * from "./cooling/running-heat";
 export * from "./cooling/saved-heat";
+export * from "./dangers";
 export * from "./diesel/diesel-controls";
 export * from "./diesel/diesel-diagnosis";
 export * from "./diesel/diesel-readout";

@@ -3,6 +3,9 @@ import { el, type Filho } from "../platform";
 /** Danger, attention, good, information; "" is neutral. */
 export type Nivel = "pe" | "al" | "ok" | "tb" | "";
 
+/** A warning in plain text: what it is about, how much it matters, the words. */
+export type Linha = readonly [rotulo: string, nivel: Nivel, texto: string];
+
 /** What it is about on a chip, then the words. */
 export const linhaDeAviso = (rotulo: string, nivel: Nivel, ...conteudo: Filho[]): HTMLElement =>
   el(

@@ -2,7 +2,15 @@ import { part } from "../../catalogue";
 import { ganchos, milhar, fmt2 } from "../../core";
 import { avisoPonto, faixaLam } from "../../save";
 import { DIESEL, type E, lamEquiv } from "../../sim";
-import { type LeituraDiesel, leituraDiesel } from "../../powertrain";
+import {
+  bicosCheios,
+  escapeQuente,
+  type LeituraDiesel,
+  leituraDiesel,
+  maisAr,
+  perigosDoAcerto,
+  perigosDoCarro,
+} from "../../powertrain";
 import type { VistaDino } from "./dyno-view";
 import { bate, picoCv, type PontoDino, pobre } from "./pull-points";
 import { frase } from "../../i18n";
@@ -11,6 +19,8 @@ import { frase } from "../../i18n";
 export interface Conselho {
   chip: "Perigo" | "Atenção" | "Ok" | "Próximo ganho";
   txt: string;
+  /** It asks for a leaner mixture. */
+  empobrece?: true;
 }
 
 const perigo = (txt: string): Conselho => ({ chip: "Perigo", txt });
@@ -25,14 +35,9 @@ const ultimo = (pts: readonly PontoDino[]): number => pts[pts.length - 1].rpm;
 const FOLGA_EGT = 110;
 
 function doDiesel(E: E, l: LeituraDiesel): Conselho[] {
-  const maisAr = E.turbo ? "mais pressão, turbina maior ou intercooler" : "uma turbina";
   const lista: Conselho[] = [];
-  if (l.egt > l.lim)
-    lista.push(
-      perigo(
-        `Escape a ≈ ${milhar(l.egt)} °C perto de ${milhar(l.rpm)} rpm: passa do que os pistões aguentam (≈ ${l.lim} °C). É diesel demais para o ar que entra: tire débito ou dê ar (${maisAr}).`,
-      ),
-    );
+  const quente = escapeQuente(l, !!E.turbo);
+  if (quente) lista.push(perigo(quente));
   else if (l.egt > l.lim - DIESEL.aviso)
     lista.push(
       atencao(
@@ -43,7 +48,7 @@ function doDiesel(E: E, l: LeituraDiesel): Conselho[] {
   const frio = l.egt < l.lim - FOLGA_EGT;
   if (l.fumaca > 0.15) {
     const muita = l.fumaca > 0.6;
-    const txt = `${muita ? "Muita fumaça preta" : "Fumaça preta"}: sobra diesel (lambda ${lam}). O torque ainda sobe um pouco, mas o escape esquenta; com mais ar (${maisAr}) esse débito rende mais.`;
+    const txt = `${muita ? "Muita fumaça preta" : "Fumaça preta"}: sobra diesel (lambda ${lam}). O torque ainda sobe um pouco, mas o escape esquenta; com mais ar (${maisAr(!!E.turbo)}) esse débito rende mais.`;
     lista.push(muita ? atencao(txt) : ok(txt));
   } else if (frio && l.debito < l.max)
     lista.push(
@@ -86,18 +91,33 @@ function daMistura(E: E, pts: readonly PontoDino[], duty: number): Conselho[] {
 }
 
 function doDuty(duty: number): Conselho[] {
-  const d = inteiro(duty * 100);
-  if (duty > 0.9) return [perigo(`Bicos no limite: duty de ${d}%. Bicos maiores ou menos pressão.`)];
-  return duty > 0.82 ? [atencao(`Duty dos bicos em ${d}%: perto do limite.`)] : [];
+  const cheios = bicosCheios(duty);
+  if (cheios) return [perigo(cheios)];
+  return duty > 0.82 ? [atencao(`Duty dos bicos em ${inteiro(duty * 100)}%: perto do limite.`)] : [];
+}
+
+/** What the pull itself doesn't tell, and breaks the engine all the same. */
+function foraDaPuxada({ id, b, t, cliente }: VistaDino["carro"], jaDisse: boolean): Conselho[] {
+  const daPuxada = ["escape", "bicos", ...(jaDisse ? ["puxada"] : [])];
+  const perigos = cliente ? perigosDoAcerto(id, b, t) : perigosDoCarro(id, b, t);
+  return perigos.filter(({ k }) => !daPuxada.includes(k)).map(({ txt }) => perigo(txt));
 }
 
 /** Judged as on petrol: nitromethane burns at half of its lambda. */
 function daRica(E: E, pts: readonly PontoDino[], pk: PontoDino): Conselho[] {
   const rico = pts.find((p) => lamEquiv(E, p.lam) < 0.76);
-  if (rico) return [atencao(`Mistura rica demais perto de ${rico.rpm} rpm: potência sobrando na mesa.`)];
+  if (rico)
+    return [
+      { ...atencao(`Mistura rica demais perto de ${rico.rpm} rpm: potência sobrando na mesa.`), empobrece: true },
+    ];
   if (E.turbo || pts.some(pobre) || lamEquiv(E, pk.lam) >= faixaLam(E).lo) return [];
   const remedio = E.injecao ? "um mapa mais magro" : "um gicleur menor";
-  return [atencao(`Mistura um pouco rica no pico (lambda ${fmt2(pk.lam)}): ${remedio} devolve força.`)];
+  return [
+    {
+      ...atencao(`Mistura um pouco rica no pico (lambda ${fmt2(pk.lam)}): ${remedio} devolve força.`),
+      empobrece: true,
+    },
+  ];
 }
 
 function doPonto(pk: PontoDino, cliente: boolean): Conselho[] {
@@ -157,7 +177,10 @@ export function conselhosDaPuxada({ E, pts, carro }: Pick<VistaDino, "E" | "pts"
       atencao(`A alimentação estrangula o motor acima de ${preso.rpm} rpm. Um carburador ou corpo maior libera.`),
     );
 
-  const limpa = !batem.length && !pts.some((p) => pobre(p) || p.misfire);
+  const magra = pts.some((p) => pobre(p) || p.bomba);
+  lista.push(...foraDaPuxada(carro, batem.length > 0 || magra));
+  // Nothing is called fine beside a danger.
+  const limpa = !magra && !pts.some((p) => p.misfire) && !lista.some(({ chip }) => chip === "Perigo");
   if (!limpa) return lista;
   const semAviso = !lista.some(preocupa);
   if (diesel && semAviso) lista.push(ok("Curva limpa: escape frio e sem fumaça."));

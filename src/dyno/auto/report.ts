@@ -90,6 +90,12 @@ function comparacao({ pts, ef, gravada }: VistaDino): Filho {
 const conselho = ({ chip, txt }: Conselho): HTMLElement =>
   el("li", { class: `aviso ${TOM[chip]}` }, el("span", { class: `chip ${TOM[chip]}` }, chip), el("span", null, txt));
 
+/** Nothing stands beside the next change that speaks against it: parts wait for it, and a lean engine isn't told it is rich. */
+const cabeCom =
+  (passo: ProximoPasso | null) =>
+  ({ chip, empobrece }: Conselho): boolean =>
+    !passo || (chip !== "Próximo ganho" && !(passo.enriquece && (empobrece || chip === "Ok")));
+
 function conselhos(v: VistaDino, lista: readonly Conselho[], passo: ProximoPasso | null): Filho {
   const { pedirReverAula } = ganchos;
   const rever =
@@ -104,8 +110,7 @@ function conselhos(v: VistaDino, lista: readonly Conselho[], passo: ProximoPasso
   return [
     el("h3", null, "O que pode melhorar"),
     passo && el("p", { class: "dino-passo" }, el("b", { class: "dino-passo-tit" }, "Mude agora"), passo.txt),
-    // Parts wait while a setting still has to change.
-    el("ul", null, lista.filter(({ chip }) => !passo || chip !== "Próximo ganho").map(conselho)),
+    el("ul", null, lista.filter(cabeCom(passo)).map(conselho)),
     rever,
   ];
 }
@@ -185,8 +190,8 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
       const lista = conselhosDaPuxada(v);
       // No setting makes up for a pump that falls short.
       bombaCurta = v.pts.some((p) => p.bomba);
-      acerta.textContent = bombaCurta ? "Bomba de combustível" : acoes.acerta.texto;
       passo = v.semMotor || bombaCurta ? null : proximoPasso(v.carro);
+      acerta.textContent = bombaCurta ? "Bomba de combustível" : (passo?.botao ?? acoes.acerta.texto);
       fill(texto, conselhos(v, lista, passo));
       // A car in tune goes on with parts, not with another jet.
       const noPonto = !passo && !lista.some(preocupa);

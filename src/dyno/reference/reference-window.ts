@@ -1,6 +1,7 @@
 import { CARS } from "../../catalogue";
 import { type Build, emFatias, ganchos, milhar, S, type Tune, fmt3 } from "../../core";
 import { el, fill } from "../../platform";
+import { linhaDeAviso, perigosDoCarro } from "../../powertrain";
 import { buildOf, tuneOf } from "../../save";
 import { barraDeAbas, charRet, janelaArgs, refresh } from "../../shell";
 import { peakPower, predictETEmPartes, type PrevisaoET, tem3Step, efRoda } from "../../sim";
@@ -27,19 +28,19 @@ interface CarroRef {
 
 const rpmRef = (v: number | null | undefined): string => (v ? `${milhar(Math.round(v))} rpm` : "—");
 
-function linhaRef(l: LinhaRef): HTMLElement {
+/** `emPerigo`: something else breaks the car, and no setting is called right beside it. */
+function linhaRef(l: LinhaRef, emPerigo: boolean): HTMLElement {
+  const noPonto = emPerigo ? el("span", { class: "chip" }, "igual") : el("span", { class: "chip ok" }, "no ponto");
   return el(
     "tr",
-    { class: l.ok ? "no-ponto" : "ajustar" },
+    { class: !l.ok ? "ajustar" : emPerigo ? "" : "no-ponto" },
     el("th", { scope: "row" }, l.nome, el("small", { class: "mut" }, l.nota)),
     el("td", null, l.seu),
-    el("td", { class: l.ok ? "ok-txt" : "ref-alvo" }, l.ref),
+    el("td", { class: !l.ok ? "ref-alvo" : emPerigo ? "" : "ok-txt" }, l.ref),
     el(
       "td",
       null,
-      l.ok
-        ? el("span", { class: "chip ok" }, "no ponto")
-        : el("button", { class: "btn", type: "button", onclick: () => lugarDoAjuste(l.onde) }, "Ajustar"),
+      l.ok ? noPonto : el("button", { class: "btn", type: "button", onclick: () => lugarDoAjuste(l.onde) }, "Ajustar"),
     ),
   );
 }
@@ -83,7 +84,10 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
     fill(area, el("p", { class: "vazio" }, "O carro está sem motor: monte um motor na Troca de motor primeiro."));
     return;
   }
-  const corpo = el("tbody", null, linhas.map(linhaRef));
+  const perigos = perigosDoCarro(id, b, t);
+  const emPerigo = perigos.length > 0;
+  const linhaNaTabela = (l: LinhaRef): HTMLElement => linhaRef(l, emPerigo);
+  const corpo = el("tbody", null, linhas.map(linhaNaTabela));
   const resumo = el(
     "div",
     { class: "ref-resumo" },
@@ -91,6 +95,7 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
   );
   fill(
     area,
+    perigos.map(({ txt }) => linhaDeAviso("Perigo", "pe", txt)),
     resumo,
     el("table", { class: "tabela ref-tabela" }, cabecaDeTabela(["Ajuste", "Seu", "Referência", ""]), corpo),
     el(
@@ -110,7 +115,8 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
       (agora) => {
         const quebra = agora.broke ?? r.broke;
         const ganho = quebra ? 0 : agora.et - r.et;
-        corpo.append(...linhasDaPista(c, r).map(linhaRef));
+        const semGanho = quebra || emPerigo ? "—" : "já está no ponto";
+        corpo.append(...linhasDaPista(c, r).map(linhaNaTabela));
         fill(
           resumo,
           el(
@@ -120,7 +126,7 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
             celRef("Na referência", potencia(r.tFinal)),
             celRef("201 m agora", tempoRef(agora)),
             celRef("201 m na referência", tempoRef(r)),
-            celRef("Ganho", ganho > GANHO ? `${MENOS}${fmt3(ganho)} s` : quebra ? "—" : "já está no ponto"),
+            celRef("Ganho", ganho > GANHO ? `${MENOS}${fmt3(ganho)} s` : semGanho),
           ),
         );
       },

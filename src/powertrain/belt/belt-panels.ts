@@ -6,19 +6,19 @@ import { barraCond, refresh } from "../../shell";
 import type { ContextoOficina } from "../workshop-context";
 import type { AvisoPre, SaidaDoAviso } from "../hooks";
 import { caixaDePainel, linhaDeAviso, paragrafo } from "../panel-rows";
-import { corteParaCorreia, giroCorreia, temCorreia } from "../../sim";
+import { corteParaCorreia, corteSeguro, giroCorreia, temCorreia } from "../../sim";
 
 /** Condition under which a belt is worth a warning, %. */
 const GASTA = 35;
 
 /** The shift light keeps so far under a limiter that was lowered for the belt, rpm. */
-const ANTES_DO_CORTE = 100;
+const ANTES_DO_CORTE = 300;
 
 /** A belt that takes the engine's speed costs no time; the limiter is lowered on the spot. */
 function saidaDaCorreia(car: string, b: Build, t: Tune): SaidaDoAviso {
   const aguenta = CORREIA_DENTADA.niveis.find(({ giro }) => giro >= corteParaCorreia(car, b, t));
   const peca = aguenta && part("correia", aguenta.id);
-  const corte = Math.floor(giroCorreia(car, b) / 100) * 100;
+  const corte = corteSeguro(car, b, t.limiter);
   return {
     nota:
       peca && liberadaNv("correia", peca)
@@ -35,20 +35,23 @@ function saidaDaCorreia(car: string, b: Build, t: Tune): SaidaDoAviso {
   };
 }
 
+/** The engine may turn faster than its belt takes; null while it doesn't. */
+export function correiaNoLimite(car: string, b: Build, t: Tune): string | null {
+  if (!temCorreia(car, b)) return null;
+  const corte = corteParaCorreia(car, b, t);
+  const giro = giroCorreia(car, b);
+  return corte > giro
+    ? `O corte de giro (${milhar(corte)} rpm) passa do que a correia dentada montada aguenta (${milhar(giro)} rpm). Acima disso ela gasta rápido e, se arrebentar, as válvulas batem nos pistões.`
+    : null;
+}
+
 /** What the card before a race says of the belt. */
 export function avisosCorreia(car: string, b: Build, t: Tune): AvisoPre[] {
   if (!temCorreia(car, b)) return [];
-  const corte = corteParaCorreia(car, b, t);
-  const giro = giroCorreia(car, b);
   const cond = condDe(car, "correia");
   const avisos: AvisoPre[] = [];
-  if (corte > giro) {
-    avisos.push([
-      "pe",
-      `O corte de giro (${milhar(corte)} rpm) passa do que a correia dentada montada aguenta (${milhar(giro)} rpm). Acima disso ela gasta rápido e, se arrebentar, as válvulas batem nos pistões.`,
-      saidaDaCorreia(car, b, t),
-    ]);
-  }
+  const limite = correiaNoLimite(car, b, t);
+  if (limite) avisos.push(["pe", limite, saidaDaCorreia(car, b, t)]);
   if (cond < GASTA) {
     avisos.push([
       "al",

@@ -37,24 +37,31 @@ function avisoQuente(id: Unidade): HTMLElement {
   return aviso;
 }
 
-/** What the pre-race card says of water, oil and heat. */
-export function avisosArref(id: Unidade, b: Build): AvisoPre[] {
-  const avisos: AvisoPre[] = [];
-  const ar = motorAr(id, b);
-  const t = termoGuardado(id);
+/** Water that is missing, or doesn't stay in. */
+export function avisosDaAgua(id: Unidade, b: Build): (readonly ["pe" | "al", string])[] {
+  if (motorAr(id, b)) return [];
   const agua = nivelAgua(id);
-  if (!ar && agua < POUCA) {
+  const avisos: (readonly ["pe" | "al", string])[] = [];
+  if (agua < POUCA) {
     avisos.push([
       agua < QUASE_SECO ? "pe" : "al",
       `Reservatório de água com ${porCento(agua)}: o motor vai esquentar rápido. Complete na Oficina, em Arrefecimento e óleo.`,
     ]);
   }
-  if (!ar && t?.mang) {
+  if (termoGuardado(id)?.mang) {
     avisos.push([
       "pe",
       "Mangueira do radiador estourada: a água não fica no motor. Troque na Oficina, em Arrefecimento e óleo.",
     ]);
   }
+  return avisos;
+}
+
+/** What the pre-race card says of water, oil and heat. */
+export function avisosArref(id: Unidade, b: Build): AvisoPre[] {
+  const avisos: AvisoPre[] = avisosDaAgua(id, b);
+  const ar = motorAr(id, b);
+  const t = termoGuardado(id);
   const oleo = nivelOleo(id);
   if (oleo * 100 < ARREF.velho) {
     avisos.push([

@@ -51,6 +51,16 @@ export function leituraDiesel(id: string, b: Build, t: Tune): LeituraDiesel | nu
   };
 }
 
+/** The exhaust is hotter than the pistons stand; null while it isn't. */
+export const escapeQuente = ({ egt, rpm, lim }: LeituraDiesel, turbo: boolean): string | null =>
+  egt > lim
+    ? `Escape a ≈ ${milhar(egt)} °C perto de ${milhar(rpm)} rpm: passa do que os pistões aguentam (≈ ${lim} °C). É diesel demais para o ar que entra: tire débito ou dê ar (${maisAr(turbo)}).`
+    : null;
+
+/** Where a diesel gets more air from. */
+export const maisAr = (turbo: boolean): string =>
+  turbo ? "mais pressão, turbina maior ou intercooler" : "uma turbina";
+
 export function textoEgt(egt: number, lim: number): string {
   if (egt > lim) return "passa do que os pistões aguentam";
   if (egt > lim - DIESEL.aviso) return "no limite";

@@ -7,6 +7,7 @@ import { refresh, segmentado, toast } from "../../shell";
 import {
   autoRunEmPartes,
   combNitrometano,
+  type DynoPoint,
   dynoSweep,
   type E,
   engineSpec,
@@ -16,7 +17,7 @@ import {
   safeTune,
 } from "../../sim";
 import type { ContextoOficina } from "../workshop-context";
-import { caixaDePainel, linhaDeAviso, paragrafo } from "../panel-rows";
+import { caixaDePainel, type Linha, linhaDeAviso, paragrafo } from "../panel-rows";
 import { caixaNitrometanoExplica } from "./explanations";
 import { picoDe } from "./simulated-gain";
 
@@ -51,11 +52,11 @@ const RICA = 0.7;
 const DETONA = 0.3;
 const NO_LIMITE = 0.9;
 
-function problemas(b: Build, t: Tune, e: E, pontos: ReturnType<typeof dynoSweep>): HTMLElement[] {
-  const linhas: HTMLElement[] = [];
-  const ruim = (rotulo: string, texto: string, nivel: "pe" | "al" = "pe"): void => {
-    linhas.push(linhaDeAviso(rotulo, nivel, texto));
-  };
+/** What is wrong with the setup for the blend in the tank. */
+export function problemasDoNitrometano(b: Build, t: Tune, e: E, pontos: readonly DynoPoint[]): Linha[] {
+  const linhas: Linha[] = [];
+  const ruim = (rotulo: string, texto: string, nivel: "pe" | "al" = "pe"): void =>
+    void linhas.push([rotulo, nivel, texto]);
   const relativa = picoDe(pontos).lam / e.fuel.k;
   const detona = Math.max(0, ...pontos.map((p) => p.knock));
   const duty = Math.max(0, ...pontos.map((p) => p.duty));
@@ -81,7 +82,7 @@ function problemas(b: Build, t: Tune, e: E, pontos: ReturnType<typeof dynoSweep>
 export function* efeitoNitrometano(car: string, b: Build, t: Tune, e: E): Generator<void, HTMLElement[]> {
   const pontos = dynoSweep(car, b, t);
   const pico = picoDe(pontos);
-  const ruins = problemas(b, t, e, pontos);
+  const ruins = problemasDoNitrometano(b, t, e, pontos).map((l) => linhaDeAviso(...l));
   yield;
   const acertado = safeTune(car, b, structuredClone(t));
   const { s } = yield* autoRunEmPartes(car, b, acertado, { local: "pista", burn: true, feather: true });

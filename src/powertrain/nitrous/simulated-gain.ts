@@ -1,24 +1,28 @@
 import { type Build, deUmaVez, type Tune, fmt1, fmt2, fmt3 } from "../../core";
 import { el } from "../../platform";
 import { type DynoPoint, dynoSweep, type E, type Nos, nitroInicio, predictETEmPartes, shotPistao } from "../../sim";
-import { linhaDeAviso, paragrafo } from "../panel-rows";
+import { type Linha, linhaDeAviso, paragrafo } from "../panel-rows";
+
+/** What the nitrous asks of the engine: the worst above the least engine speed at which it opens. */
+interface NitroAberto {
+  /** Knock (degrees), lean mixture, a pump that falls short, torque (N·m). */
+  kn: number;
+  ln: number;
+  bomba: boolean;
+  tMax: number;
+  n: Nos | null;
+}
 
 /** What the nitrous of a setup brings, and what it asks of the engine. */
-export interface GanhoNitro {
+export interface GanhoNitro extends NitroAberto {
   /** Peak power without and with it, cv. */
   cv: number;
   cvN: number;
   /** Lambda at that peak; null when the kit is closed there. */
   lam: number | null;
-  /** The worst above its least engine speed: knock (degrees), lean mixture, a pump that falls short, torque (N·m). */
-  kn: number;
-  ln: number;
-  bomba: boolean;
-  tMax: number;
   /** 201 m with and without it, s. */
   et: number;
   etSem: number;
-  n: Nos | null;
 }
 
 const SIMULADOS = new Map<string, GanhoNitro>();
@@ -30,6 +34,19 @@ const chaveDe = (car: string, b: Build, t: Tune): string => car + JSON.stringify
 export const picoDe = (pontos: readonly DynoPoint[]): DynoPoint =>
   pontos.reduce((melhor, p) => (p.cv > melhor.cv ? p : melhor));
 
+const noDino = (car: string, b: Build, t: Tune): DynoPoint[] => dynoSweep(car, b, t, { nitro: true });
+
+const abertoEm = (pontos: readonly DynoPoint[], n: Nos | null): DynoPoint[] =>
+  n ? pontos.filter((p) => p.rpm >= n.rpmMin) : [];
+
+const oPior = (aberto: readonly DynoPoint[], n: Nos | null): NitroAberto => ({
+  kn: Math.max(0, ...aberto.map((p) => p.knock)),
+  ln: Math.max(0, ...aberto.map((p) => p.lean)),
+  bomba: aberto.some((p) => p.bomba),
+  tMax: Math.max(0, ...aberto.map((p) => p.T)),
+  n,
+});
+
 /** `simNitro` with pauses, for a page that goes on meanwhile. */
 export function* simNitroEmPartes(car: string, b: Build, t: Tune): Generator<void, GanhoNitro> {
   const chave = chaveDe(car, b, t);
@@ -40,11 +57,11 @@ export function* simNitroEmPartes(car: string, b: Build, t: Tune): Generator<voi
   sem.nitro = { ...sem.nitro, ligado: false };
   const pico = picoDe(dynoSweep(car, b, sem));
   yield;
-  const comNitro = dynoSweep(car, b, t, { nitro: true });
+  const comNitro = noDino(car, b, t);
   const picoN = picoDe(comNitro);
   yield;
   const n = nitroInicio(car, b, t);
-  const aberto = n ? comNitro.filter((p) => p.rpm >= n.rpmMin) : [];
+  const aberto = abertoEm(comNitro, n);
   const { et } = yield* predictETEmPartes(car, b, t, "pista");
   const { et: etSem } = yield* predictETEmPartes(car, b, sem, "pista");
 
@@ -52,13 +69,9 @@ export function* simNitroEmPartes(car: string, b: Build, t: Tune): Generator<voi
     cv: Math.round(pico.cv),
     cvN: Math.round(picoN.cv),
     lam: aberto.includes(picoN) ? picoN.lam : null,
-    kn: Math.max(0, ...aberto.map((p) => p.knock)),
-    ln: Math.max(0, ...aberto.map((p) => p.lean)),
-    bomba: aberto.some((p) => p.bomba),
-    tMax: Math.max(0, ...aberto.map((p) => p.T)),
     et,
     etSem,
-    n,
+    ...oPior(aberto, n),
   };
   if (SIMULADOS.size > GUARDA) SIMULADOS.clear();
   SIMULADOS.set(chave, r);
@@ -73,7 +86,7 @@ const POBRE = 0.005;
 /** Shot over what the pistons take that is plain danger. */
 const DEMAIS = 1.4;
 
-function avisoDaMistura(r: GanhoNitro, n: Nos): string | null {
+function avisoDaMistura(r: NitroAberto, n: Nos): string | null {
   if (r.bomba) return "A bomba não dá conta do motor e do nitro juntos: a mistura empobrece. Bomba maior.";
   if (r.ln <= POBRE) return null;
   return n.seco
@@ -81,36 +94,34 @@ function avisoDaMistura(r: GanhoNitro, n: Nos): string | null {
     : "Pobre com o nitro: suba o gicleur de combustível do nitro.";
 }
 
-function perigos(r: GanhoNitro, n: Nos, e: E): HTMLElement[] {
-  const linhas: HTMLElement[] = [];
+function problemas(r: NitroAberto, n: Nos, e: E): Linha[] {
+  const linhas: Linha[] = [];
   const aguenta = Math.round(shotPistao(e));
-  if (n.shot > aguenta) {
-    linhas.push(
-      linhaDeAviso(
-        "Pistões",
-        n.shot > DEMAIS * aguenta ? "pe" : "al",
-        `Os pistões e as bielas aguentam ≈ ${aguenta} cv de nitro: com ${n.shot} cv eles trincam (forjados aguentam bem mais).`,
-      ),
-    );
-  }
-  if (r.tMax > e.forca) {
-    linhas.push(
-      linhaDeAviso(
-        "Bloco",
-        "pe",
-        `Com o nitro o motor passa de ${Math.round(e.forca)} Nm (${Math.round(r.tMax)} Nm): a biela não aguenta. Suba o giro mínimo ou baixe o shot.`,
-      ),
-    );
-  }
+  if (n.shot > aguenta)
+    linhas.push([
+      "Pistões",
+      n.shot > DEMAIS * aguenta ? "pe" : "al",
+      `Os pistões e as bielas aguentam ≈ ${aguenta} cv de nitro: com ${n.shot} cv eles trincam (forjados aguentam bem mais).`,
+    ]);
+  if (r.tMax > e.forca)
+    linhas.push([
+      "Bloco",
+      "pe",
+      `Com o nitro o motor passa de ${Math.round(e.forca)} Nm (${Math.round(r.tMax)} Nm): a biela não aguenta. Suba o giro mínimo ou baixe o shot.`,
+    ]);
   if (r.kn > DETONA) {
     const remedio = n.prog ? "Aumente o retardo de ponto." : "Tire mais ponto inicial.";
-    linhas.push(
-      linhaDeAviso("Detonação", "pe", `Detona com o nitro aberto (${fmt1(r.kn)}° além do limite). ${remedio}`),
-    );
+    linhas.push(["Detonação", "pe", `Detona com o nitro aberto (${fmt1(r.kn)}° além do limite). ${remedio}`]);
   }
   const mistura = avisoDaMistura(r, n);
-  if (mistura) linhas.push(linhaDeAviso("Mistura", "pe", mistura));
+  if (mistura) linhas.push(["Mistura", "pe", mistura]);
   return linhas;
+}
+
+/** What the engine doesn't stand with the nitrous open. */
+export function problemasDoNitro(car: string, b: Build, t: Tune, e: E): Linha[] {
+  const n = nitroInicio(car, b, t);
+  return n ? problemas(oPior(abertoEm(noDino(car, b, t), n), n), n, e) : [];
 }
 
 /** What the nitrous does with this setup, row by row. */
@@ -118,7 +129,7 @@ export function efeitoNitro(car: string, b: Build, t: Tune, e: E): HTMLElement[]
   const r = simNitro(car, b, t);
   const { n } = r;
   if (!n) return [paragrafo("Com o shot zerado ou o kit sem efeito, o nitro não abre.")];
-  const ruins = perigos(r, n, e);
+  const ruins = problemas(r, n, e).map((l) => linhaDeAviso(...l));
   return [
     linhaDeAviso(
       "Dinamômetro",

@@ -12,13 +12,16 @@ import {
   avisosArref,
   avisosCorreia,
   type AvisoPre,
+  type Perigo,
+  perigosDoAcerto,
+  picoDeTorque,
   type SaidaDoAviso,
 } from "../../powertrain";
 import { seOnline, S, brl, fmt3 } from "../../core";
-import { condDe, mapaDesatualizado, riscoInicial, ajudaAcerto, climaDinamometro } from "../../save";
+import { condDe, riscoInicial, ajudaAcerto, simAula } from "../../save";
 import { caixaConv, ladoDoEixo, PARTS, pneuSeparado } from "../../catalogue";
 import { el } from "../../platform";
-import { dynoSweep, engineSpec, avisosReserv } from "../../sim";
+import { engineSpec, avisosReserv } from "../../sim";
 import { etPrevisto } from "../entry/predicted-run";
 import { abrirBox } from "./pit-box";
 import type { DadosPre } from "./pre-race-data";
@@ -32,26 +35,7 @@ const ROTULO = { pe: "Perigo", al: "Atenção", "": "Dica" };
 const GASTO = 35;
 const RISCO = 15;
 const FRIO = 0.3;
-/** What a dyno pull counts as knocking and as lean. */
-const DETONA = 0.3;
-const POBRE = 0.01;
 const BOMBA_CURTA: SaidaDoAviso = { nota: "A bomba de combustível não dá conta: só uma maior resolve." };
-
-function doAcerto({ car, b, t }: DadosPre): Talvez {
-  if (mapaDesatualizado(car, b, t)) {
-    const saida = { t: "Acertar no Módulo", fn: () => abrirBox("alim") };
-    return ["pe", "Mapa de injeção desatualizado: as peças mudaram. Pode quebrar.", saida];
-  }
-  if (b.falta?.length) return null;
-  const pontos = dynoSweep(car, b, t, climaDinamometro());
-  const pobre = pontos.some((p) => p.lean > POBRE || p.bomba);
-  if (!pobre && !pontos.some((p) => p.knock > DETONA)) return null;
-  return [
-    "pe",
-    `O dinamômetro mostra ${pobre ? "mistura pobre" : "detonação"} com o acerto de agora: o motor pode quebrar. Puxe no dinamômetro e acerte antes de correr.`,
-    pontos.some((p) => p.bomba) ? BOMBA_CURTA : null,
-  ];
-}
 
 /** The cheapest pistons and rods that take this torque: forged ones may already be in there, or not be enough. */
 function internosQueAguentam({ car, b }: DadosPre, nm: number): SaidaDoAviso | null {
@@ -62,18 +46,19 @@ function internosQueAguentam({ car, b }: DadosPre, nm: number): SaidaDoAviso | n
   return engineSpec(car, b).turbo ? { nota: "Neste motor, só menos pressão resolve." } : null;
 }
 
-function doTorque(d: DadosPre): Talvez {
+/** The way out of a danger, where there is one here. */
+function saidaDe({ k }: Perigo, d: DadosPre): SaidaDoAviso | null {
   const { car, b, t } = d;
-  if (b.falta?.includes("motor")) return null;
-  const { forca, M } = engineSpec(car, b);
-  const nm = Math.round(Math.max(...dynoSweep(car, b, t).map((p) => p.T)));
-  if (!forca || nm <= forca) return null;
-  return [
-    "pe",
-    `Torque demais: ${nm} Nm no pico, e o ${M.nome} aguenta ≈ ${Math.round(forca)} Nm com esses internos. Cada passada castiga biela e pistão e o motor pode quebrar. Pistões e bielas forjados ou menos pressão resolvem.`,
-    internosQueAguentam(d, nm),
-  ];
+  if (k === "mapa") return { t: "Acertar no Módulo", fn: () => abrirBox("alim") };
+  if (k === "puxada") return simAula(car, b, t).bo.length ? BOMBA_CURTA : null;
+  return k === "torque" ? internosQueAguentam(d, picoDeTorque(car, b, t)) : null;
 }
+
+/** What the setup itself puts at risk. The belt has its own words, with a button that lowers the limiter. */
+const doAcerto = (d: DadosPre): AvisoPre[] =>
+  perigosDoAcerto(d.car, d.b, d.t)
+    .filter(({ k }) => k !== "correia")
+    .map((p) => ["pe", p.txt, saidaDe(p, d)]);
 
 const revisao = (car: string): SaidaDoAviso => ({ t: "Revisão completa", fn: () => modalRevisao(car) });
 
@@ -137,8 +122,7 @@ export function avisosPre(d: DadosPre): AvisoPre[] {
       "",
       "Racha rolando: os dois saem andando a 60 km/h em 2ª. Três buzinas: acelere só na terceira. Acelerou antes, queimou.",
     ],
-    doAcerto(d),
-    doTorque(d),
+    ...doAcerto(d),
     ...doDesgaste(d),
     ...dosSistemas(d),
     doFrio(d),

@@ -66,3 +66,7 @@ export function corteParaCorreia(car: string, b: Build, t: Tune): number {
     return 0;
   }
 }
+
+/** The highest limiter that neither engine nor belt is harmed by, rpm. */
+export const corteSeguro = (car: string, b: Build, lim: number): number =>
+  temCorreia(car, b) ? Math.min(lim, Math.floor(giroCorreia(car, b) / 100) * 100) : lim;

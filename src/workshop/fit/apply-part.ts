@@ -1,11 +1,12 @@
 import { nitroAoInstalar } from "../../powertrain";
-import { alimInj, compNoBuild, ehAwd, ehTubular, finalDe, turboNoBuild } from "../../catalogue";
+import { alimInj, compNoBuild, ehAwd, ehTubular, finalDe, icCarro, turboNoBuild } from "../../catalogue";
 import type { Build, Tune } from "../../core";
 import { ajustaColetorEsc, CATS_MAPA, mudaCorte } from "../../save";
 import {
   ajustaPoliaSuper,
   burn3Padrao,
   compostoDe,
+  corteSeguro,
   type E,
   ecuAceita3Step,
   engineSpec,
@@ -17,7 +18,7 @@ import {
 } from "../../sim";
 import { espelhaKit } from "../inspection/safety-kits";
 import { medProMod } from "../panels/pro-mod";
-import { recalibra } from "./carry-setup";
+import { ganhaJatos, recalibra } from "./carry-setup";
 import { pecasDe } from "./fit-question";
 
 /** What became of the player's setting: a fresh base map, the maps or the carburettor carried over, or nothing. */
@@ -55,8 +56,15 @@ function seguemOTurbo({ car, antes, b, t, cat, o }: Montagem): void {
   ajustaPoliaSuper(b, t, antes);
 }
 
+/** The car's own intercooler waits with it for the next turbo. */
+function segueOIntercooler({ car, antes, b }: Montagem): void {
+  if (b.turbo === "none") b.ic = "none";
+  else if (antes.turbo === "none" && b.ic === "none" && icCarro(car).fabrica) b.ic = "fabrica";
+}
+
 /** Parts that can't stay beside the new one. */
-function seguemAPeca({ car, b, cat, id }: Montagem): void {
+function seguemAPeca(m: Montagem): void {
+  const { car, b, cat, id } = m;
   if (cat === "alim") {
     if (!alimInj(id)) b.bicos = "nenhum";
     else if (!b.bicos || b.bicos === "nenhum") b.bicos = "b24";
@@ -64,7 +72,7 @@ function seguemAPeca({ car, b, cat, id }: Montagem): void {
   if (cat === "ecu" && !ecuAceita3Step(id)) b.step3 = "nao";
   if (cat === "bomba" && !reservServe(b.reserv, b)) b.reserv = "serie";
   if (cat === "turbo" && !turboNoBuild(b)) b.wgSaida = "junto";
-  if (cat === "turbo" && id === "none") b.ic = "none";
+  if (cat === "turbo") segueOIntercooler(m);
   if (cat === "nitro" && id === "nao") b.aqNitro = "nao";
   if (cat === "tracao" && ehAwd(b) && b.pneuL === "magrela") delete b.pneuL;
   if (cat !== "chassi") return;
@@ -80,12 +88,18 @@ function regula3Step({ car, antes, b, t, cat, id, o }: Montagem): void {
   if (!o.simula) o.preStage = t.largada = preStageIdeal(car, b, t);
 }
 
+/** A new engine part never turns the belt faster than it takes; a stronger belt frees what the old one held back. */
+function acertaCorte({ car, antes, b, t, cat }: Montagem, e: E): void {
+  const doMotor = MOTOR.includes(cat) || (!!e.diesel && MOTOR_DIESEL.includes(cat));
+  const presoNaVelha = cat === "correia" && t.limiter < e.lim && t.limiter === corteSeguro(car, antes, e.lim);
+  if (!doMotor && !presoNaVelha) return;
+  mudaCorte(t, corteSeguro(car, b, e.lim));
+  t.shift = t.limiter - 300;
+}
+
 function seguemOMotor(m: Montagem, e: E): void {
   const { car, b, t, cat } = m;
-  if (MOTOR.includes(cat) || (e.diesel && MOTOR_DIESEL.includes(cat))) {
-    mudaCorte(t, e.lim);
-    t.shift = t.limiter - 300;
-  }
+  acertaCorte(m, e);
   if (cat === "pneu") t.psi = compostoDe(b.pneu).ideal + 4;
   if (cat === "dif") t.final = finalDe(car, b);
   largaComTurbo(m, e);
@@ -103,6 +117,7 @@ function levaAcerto({ car, antes, b, t, cat, o }: Montagem): Acerto {
   const primeiroModulo = cat === "ecu" && (antes.ecu || "none") === "none" && b.ecu !== "none";
   if (primeiroModulo || (alimInj(b.alim) && !alimInj(antes.alim))) {
     mapaBase(car, b, t);
+    if (!o.simula && !alimInj(b.alim)) ganhaJatos(t);
     return "base";
   }
   return cat === "ecu" || CATS_MAPA.includes(cat) ? recalibra(car, antes, b, t, o) : null;

@@ -15,13 +15,21 @@ function levaMapas(t: Tune, velha: Tune, nova: Tune): void {
   t.injVtec = Math.round((nova.injVtec || 0) + (t.injVtec ?? vtec) - vtec);
 }
 
-function levaCarburador(t: Tune, velha: Tune, nova: Tune, simula?: boolean): void {
+/** The jets that a setup put into the carburettor are the player's. */
+export function ganhaJatos(t: Tune): void {
+  for (const [jatos, tamanho] of [
+    [S.gic.p, t.gic],
+    [S.gic.a, t.ar],
+  ] as const) {
+    if (jatos.includes(tamanho)) continue;
+    jatos.push(tamanho);
+    jatos.sort((a, b) => a - b);
+  }
+}
+
+function levaCarburador(t: Tune, velha: Tune, nova: Tune): void {
   t.gic = clamp(Math.round((nova.gic + (t.gic || velha.gic) - velha.gic) / 5) * 5, 100, GIC_MAX);
   t.ponto = clamp(Math.round(nova.ponto + t.ponto - velha.ponto), 0, PONTO_MAX);
-  const jatos = S?.gic?.p;
-  if (simula || !jatos || jatos.includes(t.gic)) return;
-  jatos.push(t.gic);
-  jatos.sort((a, b) => a - b);
 }
 
 /**
@@ -43,7 +51,8 @@ export function recalibra(
   const velha = mapaBase(car, antes, structuredClone(t));
   const nova = mapaBase(car, depois, structuredClone(t));
   if (!e.injecao) {
-    levaCarburador(t, velha, nova, o.simula);
+    levaCarburador(t, velha, nova);
+    if (!o.simula && S) ganhaJatos(t);
     return "carb";
   }
   levaMapas(t, velha, nova);

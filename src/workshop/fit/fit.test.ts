@@ -3,6 +3,7 @@ import { part } from "../../catalogue";
 import { S, type Tune } from "../../core";
 import { monta } from "../../montagem";
 import { buildOf, condDe, novoJogo, psiAgora, psiPedido, receberItem, tuneOf } from "../../save";
+import { perigosDoAcerto } from "../../powertrain";
 import { mapaBase } from "../../sim";
 import {
   bloqueioInstalar,
@@ -25,6 +26,27 @@ beforeEach(() => {
 });
 
 const estoque = (): string[] => S.estoque.map(({ cat, id, cond, pago = 0 }) => `${cat}:${id} ${cond} ${pago}`);
+
+it("a fitted part never brings danger: belt, jets and the factory intercooler are looked after", () => {
+  instalarPeca("fernao", "comando", "c270");
+  receberItem({ cat: "comando", id: "c290" });
+  instalarPeca("fernao", "comando", "c290");
+  const t = tuneOf("fernao");
+  expect(perigosDoAcerto("fernao", buildOf("fernao"), t).map(({ k }) => k)).not.toContain("correia");
+  expect(t.limiter - t.shift).toBe(300);
+  expect([S.gic.p.includes(t.gic), S.gic.a.includes(t.ar)]).toEqual([true, true]);
+  const preso = t.limiter;
+  receberItem({ cat: "correia", id: "competicao" });
+  instalarPeca("fernao", "correia", "competicao");
+  expect(t.limiter).toBeGreaterThan(preso);
+
+  S.owned.push("varsa");
+  const serie = { ...buildOf("varsa") };
+  instalarPeca("varsa", "turbo", "none");
+  expect(buildOf("varsa").ic).toBe("none");
+  instalarPeca("varsa", "turbo", serie.turbo);
+  expect(buildOf("varsa")).toMatchObject({ turbo: serie.turbo, ic: "fabrica" });
+});
 
 describe("install plans", () => {
   it("buy first what a part needs, as far as the player's level goes, and change nothing", () => {

@@ -28,6 +28,7 @@ import {
 } from "../../save";
 import { type Build, ganchos, milhar, type Tune, S } from "../../core";
 import { toast } from "../../shell";
+import { ganhaJatos } from "../fit/carry-setup";
 import { pecasDe } from "../fit";
 import { CARS, CATS_DO_MOTOR, kitPago, kitSwap, podeReceber } from "../../catalogue";
 import { adaptaAoMotor, type PecaTrocada, poeMotorNoBuild } from "./swap/engine-adaptation";
@@ -100,18 +101,6 @@ const DO_MAPA_BASE = [
   ...(["injMap", "injRpm", "injVtec", "ignMap", "ignRpm"] as const),
   ...(["lamAlvo", "sig", "gic", "ponto", "ar"] as const),
 ];
-
-/** The jets of the base setup are in the carburettor: the player owns them. */
-function ganhaJatos(t: Tune): void {
-  for (const [jatos, tamanho] of [
-    [S.gic.p, t.gic],
-    [S.gic.a, t.ar],
-  ] as const) {
-    if (jatos.includes(tamanho)) continue;
-    jatos.push(tamanho);
-    jatos.sort((a, b) => a - b);
-  }
-}
 
 function ajustaLargada(car: string, b: Build, t: Tune, e: E): void {
   if (tem3Step(b)) {

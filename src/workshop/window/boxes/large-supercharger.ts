@@ -1,5 +1,6 @@
 import { clamp, milhar, type Tune, fmt1, fmt2 } from "../../../core";
 import { el, type Filho, fill } from "../../../platform";
+import { perigosDoAcerto } from "../../../powertrain";
 import type { CarroDaBancada } from "../../../save";
 import type { OpcoesStepper, stepper } from "../../../shell";
 import {
@@ -153,13 +154,19 @@ function riscos({ torque, giro, detona, pobre }: LeituraSuper): string {
     .join("; ");
 }
 
-/** What the supercharger does to the engine as it is set, and what may break. */
-export function linhasLeituraSuper(T: Sobrealimentacao, l: LeituraSuper, t: Tune): HTMLElement {
+/** What the supercharger does to the engine as it is set, and what may break; `outros`: dangers that it has no part in. */
+export function linhasLeituraSuper(
+  T: Sobrealimentacao,
+  l: LeituraSuper,
+  t: Tune,
+  outros: readonly string[] = [],
+): HTMLElement {
   const risco = riscos(l);
+  const nivel = outros.length ? "pe" : l.nivel;
   return el(
     "div",
-    { class: `aviso ${l.nivel}` },
-    el("span", { class: `chip ${l.nivel}` }, NIVEL[l.nivel]),
+    { class: `aviso ${nivel}` },
+    el("span", { class: `chip ${nivel}` }, NIVEL[nivel]),
     el(
       "div",
       { class: "linha-txt" },
@@ -177,6 +184,7 @@ export function linhasLeituraSuper(T: Sobrealimentacao, l: LeituraSuper, t: Tune
           `Rotores: com essas polias o motor pode girar até ${rpm(l.giroMax)} (corte em ${rpm(t.limiter)}).`,
         ),
       risco && el("div", null, el("b", null, "Risco: "), `${risco}.`),
+      outros.map((txt) => el("div", null, txt)),
     ),
   );
 }
@@ -193,7 +201,8 @@ export function caixaSuperGrande({ id, b, t }: CarroDaBancada, e: E): HTMLElemen
     } catch {
       // The controls go on without their readout.
     }
-    fill(leitura, l && linhasLeituraSuper(T, l, t));
+    const outros = l && l.nivel !== "pe" ? perigosDoAcerto(id, b, t).map(({ txt }) => txt) : [];
+    fill(leitura, l && linhasLeituraSuper(T, l, t, outros));
   };
   const passo = passoSalvo(le);
   const [titulo, ...controles]: [string, ...Filho[]] = ehBlower(T)

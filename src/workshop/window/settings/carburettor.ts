@@ -4,6 +4,7 @@ import { ultimaPuxada, salvar } from "../../../save";
 import { abrir, charRet, refresh, stepper, toast } from "../../../shell";
 import { copia, LENTA, type Lenta, lentaDe, safeTune, textoLenta } from "../../../sim";
 import { botao, caixa, nota } from "../../panels/notice";
+import { ganhaJatos } from "../../fit/carry-setup";
 import { type AcertoOf, contaAcerto } from "./setting";
 import { frase, tr } from "../../../i18n";
 
@@ -19,6 +20,8 @@ type Jato = "gic" | "ar";
 const NOME_JATO: Readonly<Record<Jato, string>> = { gic: "Gicleur", ar: "Corretor" };
 
 function trocaJato(c: AcertoOf, campo: Jato, novo: number): void {
+  // What comes out of the carburettor stays in the box.
+  if (!c.cliente) ganhaJatos(c.t);
   const antes = c.t[campo];
   c.t[campo] = novo;
   salvar();
@@ -35,19 +38,21 @@ function jatos(c: AcertoOf, campo: Jato, tamanhos: readonly number[]): HTMLEleme
   return el(
     "div",
     { class: "jatos", "data-aula": daAula && "meu-gic" },
-    tamanhos.map((n) =>
-      el(
-        "button",
-        {
-          class: "btn num",
-          type: "button",
-          "aria-pressed": String(n === c.t[campo]),
-          "data-aula": n === alvo && `gic:${n}`,
-          onclick: () => trocaJato(c, campo, n),
-        },
-        n,
+    [...new Set([...tamanhos, c.t[campo]])]
+      .sort((x, y) => x - y)
+      .map((n) =>
+        el(
+          "button",
+          {
+            class: "btn num",
+            type: "button",
+            "aria-pressed": String(n === c.t[campo]),
+            "data-aula": n === alvo && `gic:${n}`,
+            onclick: () => trocaJato(c, campo, n),
+          },
+          n,
+        ),
       ),
-    ),
   );
 }
 

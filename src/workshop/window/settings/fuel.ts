@@ -1,7 +1,8 @@
-import { avisoDiesel, controlesDiesel } from "../../../powertrain";
+import { avisoDiesel, bicosCheios, controlesDiesel } from "../../../powertrain";
 import { part } from "../../../catalogue";
 import { el, type Filho, fill } from "../../../platform";
 import { milhar, fmt2 } from "../../../core";
+import { simAula } from "../../../save";
 import { abrir } from "../../../shell";
 import { type E, nivelReserv, nomeReservCurto, peakPower, reservPedido, reservVale } from "../../../sim";
 import { botao, caixa, nota, type Tom } from "../../panels/notice";
@@ -83,15 +84,16 @@ export function acertoBombaEBicos({ id, b, t, e, add }: AcertoOf): void {
   const cv = semMotor ? 0 : Math.round(peakPower(id, b, t).cv);
   const pede = cv * e.fuel.mult * (e.turbo ? 1.1 : 1);
   const capacidade = (cap: number): string => `≈ ${milhar(Math.round(cap / e.fuel.mult))} cv ${naComb(e)}. `;
+  const { bo, duty } = semMotor ? { bo: [], duty: 0 } : simAula(id, b, t);
   const bomba = caixa(
-    tomDe(pede, e.bombaCap),
+    bo.length ? "pe" : tomDe(pede, e.bombaCap),
     "Bomba",
     `${part("bomba", b.bomba)?.nome ?? "—"}: ${capacidade(e.bombaCap)}${semMotor ? "O carro está sem motor." : `O motor faz ${cv} cv hoje.`}`,
   );
-  add(bomba, bicos(e, pede, capacidade));
+  add(bomba, bicos(e, pede, capacidade, !!bicosCheios(duty)));
 }
 
-function bicos(e: E, pede: number, capacidade: (cap: number) => string): Filho {
+function bicos(e: E, pede: number, capacidade: (cap: number) => string, cheios: boolean): Filho {
   if (!e.injecao) {
     return nota(
       "Carburado não tem bico injetor: a mistura vem do gicleur e a bomba só precisa entregar volume e pressão. Para usar bicos, instale o kit de injeção em Alimentação.",
@@ -99,7 +101,7 @@ function bicos(e: E, pede: number, capacidade: (cap: number) => string): Filho {
   }
   const cap = 1.6 * e.vazao * e.cil;
   return caixa(
-    tomDe(pede, cap),
+    cheios ? "pe" : tomDe(pede, cap),
     "Bicos",
     `${e.nBicos} bicos de ${e.bicoLbh} lb/h (${e.bicoN} por cilindro): ${capacidade(cap)}Tempo morto ${fmt2(e.tMorto)} ms.`,
   );
