@@ -1,6 +1,7 @@
 /** Sentences of the server, shown unchanged, under the name that its code calls them by. */
 export const RECUSAS = {
   tentativas: "Muitas tentativas. Espere um pouco.",
+  apelidoRuim: "Esse apelido não pode. Escolha outro.",
   salaNaoExiste: "Não achei essa sala. Confira o código.",
   salaCheia: "A sala está cheia.",
   salaPropria: "Essa sala é sua.",
@@ -29,6 +30,21 @@ export const RECUSAS = {
   semAdversario: "O adversário ainda não saiu.",
   jaCorreu: "Você já correu este confronto.",
   prazoAcabou: "O prazo acabou.",
+} as const;
+
+/** Other words of the server: why a championship match ended so, and why moderation looks at something. */
+export const NOTAS = {
+  menorSoma: "menor soma de reação e pista",
+  semTempo: "o outro ficou sem tempo",
+  empate: "empate: passou o melhor da tomada",
+  ninguem: "os dois sem tempo: passou o melhor da tomada",
+  wo: "W.O.",
+  editado: "O save foi mexido fora do jogo.",
+  dinheiro: "Dinheiro impossível no save.",
+  diamantes: "Diamantes impossíveis no save.",
+  reacao: "Reação abaixo de 0,005 s em três confrontos do mesmo campeonato.",
+  foraDaRealidade: "Fora da realidade.",
+  contaMarcada: "A conta foi marcada.",
 } as const;
 
 /** Codes under which a refusal carries a sentence for the player. */
