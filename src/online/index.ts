@@ -4,6 +4,8 @@ export { salvarJa, sincronizar as sincronizarSaves } from "./saves/page-sync";
 export { entrarConvidado } from "./account/sign-in";
 export { apelido, numero } from "./account/profile";
 export { limpaApelido, limpaNumero } from "./account/typed-texts";
+export { PREDIO } from "./club/building";
+export { refazGente } from "./club/club-window";
 export * from "./install";
 export { aceitaDesafios, poeAceitaDesafios } from "./presence/accepts";
 export { recebeDesafios } from "./presence/inbox";

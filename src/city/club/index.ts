@@ -1,3 +1,4 @@
+export { LUZ_DA_PORTA } from "./colours";
 export { desenhaClube, fundoClubeHub, fundoDoClube } from "./club";
 export {
   type Area,

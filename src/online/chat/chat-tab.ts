@@ -19,7 +19,7 @@ import {
 import { listaDeMensagens, voltaAoFim } from "./message-list";
 import { GERAL } from "./messages";
 import { silenciados } from "./muted";
-import { campo, contaLetras, enviar } from "./send";
+import { campo, contaLetras, enviar, letras } from "./send";
 
 const CHAVE_REGRAS = "chat_regras";
 const ATALHOS = 6;
@@ -138,7 +138,7 @@ function escrever(): HTMLElement {
       },
     },
     entrada,
-    el("span", { id: "chat-conta", class: "mut" }),
+    letras(),
     bt("Mandar", null, { submit: true, pri: true }),
   );
 }
@@ -198,7 +198,4 @@ export function vistaChat(onde: HTMLElement): void {
       pe(),
     ),
   );
-  contaLetras();
-  const c = campo();
-  if (c) c.value = CH.rascunho;
 }

@@ -1,6 +1,6 @@
 import { TEXTO_CHAT_MAX } from "../../contract";
 import { linha } from "../../core";
-import { $ } from "../../platform";
+import { $, el } from "../../platform";
 import { chama, semFuncao } from "../account/connection";
 import { CH, recebe } from "./chat";
 import { dizNoChat } from "./message-list";
@@ -48,13 +48,17 @@ function tiraDoCampo(enviado: string): void {
   contaLetras();
 }
 
-export function contaLetras(): void {
-  const conta = $("#chat-conta");
-  const n = CH.rascunho.length;
-  if (!conta) return;
-  conta.textContent = `${n}/${TEXTO_CHAT_MAX}`;
-  conta.classList.toggle("al-txt", n > 180);
-}
+/** How much of a message is used, and when little is left. */
+const CHEIA = 180;
+
+export const letras = (): HTMLElement =>
+  el(
+    "span",
+    { id: "chat-conta", class: CH.rascunho.length > CHEIA ? "al-txt" : "mut" },
+    `${CH.rascunho.length}/${TEXTO_CHAT_MAX}`,
+  );
+
+export const contaLetras = (): void => $("#chat-conta")?.replaceWith(letras());
 
 /** Sends a text to the channel shown; true when it went. */
 export async function enviar(bruto: string): Promise<boolean> {

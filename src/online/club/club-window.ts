@@ -1,4 +1,11 @@
-import { CHAO_DO_CLUBE, DEGRAUS_DO_CLUBE, plantaDoClube, type PortaDoClube, portasDoClube } from "../../city";
+import {
+  CHAO_DO_CLUBE,
+  DEGRAUS_DO_CLUBE,
+  LUZ_DA_PORTA,
+  plantaDoClube,
+  type PortaDoClube,
+  portasDoClube,
+} from "../../city";
 import { ganchos } from "../../core";
 import { $, el, type Estilo, type Filho, fill } from "../../platform";
 import { fecharJanela, guardaFoco, semDedo, telaDe, toast, UI, VW } from "../../shell";
@@ -43,7 +50,7 @@ function portas(): HTMLElement {
           class: `clube-porta ${porta}`,
           type: "button",
           disabled: fechadas,
-          style: caixaNaTela(areas[i]),
+          style: { ...caixaNaTela(areas[i]), "--luz-da-porta": LUZ_DA_PORTA[porta] },
           onclick: () => entraPela(porta),
         },
         el("b", null, PORTAS[porta][0]),
