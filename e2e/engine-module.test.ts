@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, describe, expect, it } from "vitest";
 import { abreNavegador, type Janela, type Navegador } from "../tools/browser";
-import { sossego } from "../tools/driver";
+import { passa, solta, sossego } from "../tools/driver";
 import { Dedos } from "../tools/fingers";
 
 let navegador: Navegador;
@@ -49,15 +49,16 @@ describe("the fuel map", () => {
     expect(await page.evaluate(() => window.rq.ecuSel)).toEqual({ tab: "injMap", i: 3 });
     const antes = await mapa(page);
     const dedos = await Dedos.de(page);
+    await passa(page, 0);
     await dedos.poe(1, ".ecu-tecla.mais");
-    await page.waitForTimeout(1000);
+    await passa(page, 1000);
     await dedos.tira(1);
     const depois = await mapa(page);
     // One step at the press, then at 570, 720 and 870 ms.
-    expect(Math.round((depois[3] - antes[3]) * 10)).toBeGreaterThanOrEqual(3);
-    expect(Math.round((depois[3] - antes[3]) * 10)).toBeLessThanOrEqual(5);
-    await page.waitForTimeout(300);
+    expect(Math.round((depois[3] - antes[3]) * 10)).toBe(4);
+    await passa(page, 300);
     expect(await mapa(page)).toEqual(depois);
+    await solta(page);
 
     // A finger that moves on scrolls and marks nothing.
     await dedos.poe(2, ".bm-col:nth-child(9)");

@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Abertura, type Navegador } from "../tools/browser";
+import { passa, solta } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -125,16 +126,16 @@ test("a double press ends with the window that it closes or opens", async () => 
 
 test("what came under a hammering finger takes no press before the finger rests", async () => {
   const { page, fecha } = await naGaragem();
-  const ignorado = await page.evaluate(async () => {
-    for (let i = 0; i < 6; i++) {
+  for (let i = 0; i < 6; i++) {
+    await page.evaluate((i) => {
       const aqui = { clientX: 200, clientY: 200, bubbles: true };
       document.elementFromPoint(200, 200)!.dispatchEvent(new PointerEvent("pointerdown", aqui));
       if (i === 0) window.rq.ignoraToques();
-      await new Promise((segue) => setTimeout(segue, 150));
-    }
-    return !!document.querySelector("#escudo");
-  });
-  expect(ignorado).toBe(true);
+    }, i);
+    await passa(page, 150);
+  }
+  expect(await page.locator("#escudo").count()).toBe(1);
+  await solta(page);
   await page.locator("#escudo").waitFor({ state: "detached" });
   await fecha();
 });

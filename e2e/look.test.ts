@@ -69,9 +69,8 @@ test("rows follow each other, the keyboard walks them, and everything can be tak
   await page.keyboard.press("ArrowLeft");
   expect(await page.evaluate(() => document.activeElement?.textContent)).toBe("Cabelo");
 
-  await page.waitForTimeout(400);
   const salvo = () => page.evaluate(() => JSON.parse(localStorage.getItem("rq2_" + window.rq.SLOT)!).piloto.visual);
-  expect(await salvo()).toMatchObject({ brinco: "argola" });
+  await expect.poll(salvo).toMatchObject({ brinco: "argola" });
   await page.evaluate(() => window.rq.refresh());
   await page.getByRole("button", { name: "Desfazer" }).click();
   expect(await visual(page)).toEqual(antes);

@@ -35,8 +35,7 @@ test("by thumb: a clutch is found, paid and there after a night", async () => {
   await page.getByText("No carrinho: 1").waitFor();
   await botao(page, /^Carrinho/).tap();
   await botao(page, "Finalizar compra").tap();
-  // A dialog takes no press in its first moments.
-  await page.waitForTimeout(400);
+  await sossego(page);
   await botao(page, "Pagar R$ 900").tap();
   await botao(page, "Meus pedidos (1)").tap();
   await page.getByText("1× Embreagem reforçada").waitFor();

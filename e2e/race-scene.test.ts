@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Navegador } from "../tools/browser";
+import { passa, quando } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -11,7 +12,6 @@ test.each(["pista", "rua"] as const)(
   "burnout, start, run and a blown engine in the rain draw on the %s",
   async (local) => {
     const { page, erros, fecha } = await navegador.abre({ janela: "celular" });
-    const espera = (s: number) => page.waitForTimeout(1000 * s);
     await page.evaluate((local) => {
       const { rq } = window;
       rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
@@ -26,23 +26,25 @@ test.each(["pista", "rua"] as const)(
         rival: { nome: "Rui", car, b, t: rq.defaultTune(car, b) },
       });
       rq.irBurnout();
+      // The drawing is what is tried here.
+      window.rqTempo!.pintaUmDe = 1;
     }, local);
-    await page.waitForFunction(() => window.rq.race?.bf === "agua");
+    await quando(page, () => window.rq.race?.bf === "agua");
     await page.keyboard.down("w");
-    await espera(2.5);
+    await passa(page, 2500);
     expect(await page.evaluate(() => window.rq.smokeParts.length)).toBeGreaterThan(20);
     await page.keyboard.up("w");
     // The rival comes to the line too, or is put there.
-    await page.waitForFunction(() => window.rq.race?.fase === "tree");
+    await quando(page, () => window.rq.race?.fase === "tree");
     await page.keyboard.down("Space");
     await page.keyboard.down("w");
-    await page.waitForFunction(() => window.rq.race?.tree === 6, null, { polling: "raf" });
+    await quando(page, () => window.rq.race?.tree === 6);
     await page.keyboard.up("Space");
-    await page.waitForFunction(() => window.rq.race!.rival!.x > 5);
+    await quando(page, () => window.rq.race!.rival!.x > 5);
     await page.evaluate(() => {
       window.rq.race!.s.broke = "Biela";
     });
-    await espera(1);
+    await passa(page, 1000);
     const quebra = await page.evaluate(() => window.rq.race!.quebra);
     expect([quebra!.pecas.length > 8, quebra!.manchas.length > 5, quebra!.tela.length]).toEqual([true, true, 8]);
     expect(erros).toEqual([]);

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Navegador } from "../tools/browser";
+import { passa, quando, solta } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -123,13 +124,14 @@ test("a tap that skips the splash never reaches the menu beneath", async () => {
     return dedo.send("Input.dispatchTouchEvent", { type, touchPoints: type === "touchStart" ? [ponto] : [] });
   };
   // The logo is on its way: the tap ends it at once.
-  await page.locator("#splash.some").waitFor();
+  await quando(page, () => document.querySelector("#splash.some"));
   await toca("touchStart");
-  await page.waitForTimeout(150);
+  await passa(page, 150);
   await toca("touchEnd");
-  await page.locator("#splash").waitFor({ state: "detached" });
-  await page.waitForTimeout(200);
+  await quando(page, () => !document.querySelector("#splash"));
+  await passa(page, 200);
   expect(await page.evaluate(() => window.rq.modo)).toBe("titulo");
+  await solta(page);
   await page.locator("#m-novo").tap();
   expect(await page.evaluate(() => window.rq.modo)).toBe("novo");
   await fecha();

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type JogoAberto, type Navegador } from "../tools/browser";
-import { quando, solta, sossego } from "../tools/driver";
+import { passa, quando, solta, sossego } from "../tools/driver";
 import { Dedos } from "../tools/fingers";
 
 let navegador: Navegador;
@@ -117,6 +117,8 @@ test("one lever gesture makes one shift; a slow touch none", async () => {
     return trocas;
   });
   const feitas = () => trocas.evaluate((t) => t.splice(0));
+  // A tap is told by how long it lasts.
+  await passa(page, 0);
   await dedos.poe(1, ".t-alav");
   for (const dy of [-25, -25, 60, 20]) await dedos.arrasta(1, dy);
   await dedos.tira(1);
@@ -132,7 +134,7 @@ test("one lever gesture makes one shift; a slow touch none", async () => {
   expect(await feitas()).toEqual(["sobe"]);
 
   await dedos.poe(1, ".t-alav");
-  await page.waitForTimeout(400);
+  await passa(page, 400);
   await dedos.tira(1);
   expect(await feitas()).toEqual([]);
   await fecha();

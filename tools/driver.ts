@@ -66,7 +66,7 @@ export const MAOS: Record<string, (page: Page) => Promise<Mao>> = {
 export const quando = <A>(page: Page, condicao: (a: A) => unknown, a?: A): Promise<void> =>
   page.evaluate(`rqTempo.ate(() => (${condicao})(${JSON.stringify(a)})).then(() => {})`);
 
-/** Runs the page's time ahead by so much, ms. */
+/** Runs the page's time ahead by so much, ms; then it stands still, as it does at once for 0. */
 export const passa = (page: Page, ms: number): Promise<void> => page.evaluate((ms) => window.rqTempo!.passa(ms), ms);
 
 /** The page's time goes on by itself: whoever waits for something on the screen needs it. */

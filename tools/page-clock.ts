@@ -1,5 +1,7 @@
 /** The clock of a test's page: `window.rqTempo`. */
 export interface TempoDaPagina {
+  /** In a run so many frames of the race are drawn once: nobody looks, and a drawing that fails still shows. */
+  pintaUmDe: number;
   /** Runs ahead, frame by frame, until the condition holds; then time stands still. */
   ate<T>(condicao: () => T): Promise<T>;
   /** Runs ahead by so much, ms; then time stands still. */
@@ -26,8 +28,6 @@ export function instalaTempo(): void {
   const QUADRO = 1000 / 60;
   /** Left to itself the game gets a frame so long after the last one, ms: its longest step is 50. */
   const PAUSA = 30;
-  /** Nobody looks at a run: so many frames are drawn once, which still shows a drawing that fails. */
-  const PINTA_UM_DE = 10;
   /** In a run the browser gets its turn once in so many frames. */
   const RESPIRA_UM_DE = 4;
   /** A condition that hasn't come by then never will, ms of the page. */
@@ -114,7 +114,7 @@ export function instalaTempo(): void {
     if (poupados || !window.rq) return;
     poupados = true;
     for (const pintor of [window.rq.desenhaCorrida, window.rq.desenhaHud])
-      pintor.estende("tempo", (antes) => () => void (parado && feitos % PINTA_UM_DE ? null : antes()));
+      pintor.estende("tempo", (antes) => () => void (parado && feitos % window.rqTempo!.pintaUmDe ? null : antes()));
   }
 
   function quadro(): void {
@@ -146,6 +146,10 @@ export function instalaTempo(): void {
       canal.port2.postMessage(null);
     });
 
+  function para(): void {
+    parado ??= { em: agora(), desde: relogio() };
+  }
+
   async function anda(): Promise<void> {
     parado = { em: (parado?.em ?? agora()) + QUADRO, desde: relogio() };
     const vencidas = [...tarefas].filter(([, t]) => t.quando <= parado!.em).sort(([, a], [, b]) => a.quando - b.quando);
@@ -170,13 +174,14 @@ export function instalaTempo(): void {
   });
 
   window.rqTempo = {
+    pintaUmDe: 10,
     async ate(condicao) {
       poupaPintores();
       const fim = agora() + LIMITE;
       for (;;) {
         const v = condicao();
         if (v) {
-          parado ??= { em: agora(), desde: relogio() };
+          para();
           return v;
         }
         if (agora() > fim) throw new Error(`never came: ${condicao}`);
@@ -184,6 +189,8 @@ export function instalaTempo(): void {
       }
     },
     async passa(ms) {
+      poupaPintores();
+      para();
       for (let i = 0; i < ms / QUADRO; i++) await anda();
     },
     solta() {

@@ -15,8 +15,8 @@ function* escadaInteira(): Generator<void, void> {
   yield* escadaEmPartes("pista");
 }
 
-/** A dropped frame goes unseen there. */
-const sossego = (): boolean => modo === "hub" || (modo === "corrida" && race?.fase === "fim");
+/** A dropped frame goes unseen there. A game that was closed meanwhile has no board. */
+const sossego = (): boolean => !!S && (modo === "hub" || (modo === "corrida" && race?.fase === "fim"));
 
 /**
  * Paints the cars of today's flyers one by one while nobody waits. The board itself is made only when it is looked at:
