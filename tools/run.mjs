@@ -33,9 +33,12 @@ function debian(...names) {
   return apt("update", "-qq") && apt("install", "-y", "-qq", ...names);
 }
 
-function browser() {
-  if (process.env.CHROMIUM || ["chromium", "chromium-browser", "google-chrome"].some(onPath)) return;
-  if (debian("chromium")) return;
+const BROWSERS = ["chromium", "chromium-browser", "google-chrome"];
+/** Opens a page for half the work: tests take it where there is one. */
+const SHELL = "chromium-headless-shell";
+
+function browser(wanted = BROWSERS) {
+  if (process.env.CHROMIUM || wanted.some(onPath) || debian(wanted[0]) || BROWSERS.some(onPath)) return;
   console.error("Falta o Chromium: instale-o ou diga onde ele está na variável CHROMIUM.");
   process.exit(1);
 }
@@ -92,7 +95,7 @@ const commands = {
   check,
   unit: (args) => run(bin("vitest"), ["run", "--project", "unit", "--project", "server", ...args]),
   async test(args) {
-    browser();
+    browser([SHELL]);
     check();
     run(bin("vitest"), ["run", "--project", "unit"]);
     await serverTests();
