@@ -99,6 +99,8 @@ function tetoDaClasse(cod: string): number {
   return Number.POSITIVE_INFINITY;
 }
 
+/** A class is worked out in one gear; the module may give others a little more boost. */
+const FOLGA_DA_CLASSE = 1.15;
 /** The strongest tune may still be a little better than the mechanic's. */
 const FOLGA_DO_MOTOR = 1.1;
 
@@ -117,7 +119,7 @@ function forcaPossivel({ carro, categoria }: Corrida, semExtras: Build): number 
 
 function forcaConfere(c: Corrida, b: Build): boolean {
   const mostrada = forcaMostrada(c.fantasma);
-  return mostrada <= tetoDaClasse(c.categoria ?? "") && mostrada <= forcaPossivel(c, b) * FOLGA_DO_MOTOR;
+  return mostrada <= tetoDaClasse(c.categoria ?? "") * FOLGA_DA_CLASSE && mostrada <= forcaPossivel(c, b) * FOLGA_DO_MOTOR;
 }
 
 /** Quickest 60 ft that a search through all parts has found, s, by what drives and on which tyre; track-only cars: `pista`. */

@@ -3,7 +3,7 @@ import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 import type { RachaEnviado } from "../../src/contract/index.ts";
 import type { Quem } from "../banco/banco.ts";
 import { type BancoDeTeste, bancoDeTeste } from "../banco/testing.ts";
-import { racha } from "./samples.ts";
+import { poeRelogio, racha } from "./samples.ts";
 
 type Piloto = Quem & { papel: "conta" };
 
@@ -75,6 +75,21 @@ test("a win without the other's word counts when the other stood at the line", a
     message: "Você não está nessa sala.",
   });
   await expect(grava(ana, await sala([ana]), bia, { venceu: true })).rejects.toMatchObject({ code: "P0001" });
+});
+
+test("a guest who comes back begins with run 1 again, and both runs count", async () => {
+  const onde = await sala([ana, bia]);
+  for (const [hora, vence] of [
+    ["12:00:00", true],
+    ["12:00:20", true],
+    ["12:02:00", false],
+  ] as const) {
+    await poeRelogio(b, `2027-06-01T${hora}Z`);
+    await grava(ana, onde, bia, { venceu: vence });
+    await grava(bia, onde, ana, { venceu: !vence });
+  }
+  await poeRelogio(b, null);
+  expect([await placar(ana), await placar(bia)]).toEqual(["1 x 1", "1 x 1"]);
 });
 
 test("a heat is decided by all who drove it", async () => {

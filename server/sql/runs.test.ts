@@ -107,7 +107,7 @@ test("the week's podiums are paid once, though several servers close the week", 
   await tarefas();
   expect(await b.sql("select from dados.podios")).toEqual([]);
 
-  await poeRelogio(b, "2026-11-08T03:00:00Z");
+  await poeRelogio(b, "2026-11-08T03:00:10Z");
   expect(await Promise.all(Array.from({ length: 6 }, tarefas))).toEqual(Array(6).fill({}));
   await tarefas();
   const premios = await b.sql("select conta, diamantes, origem from dados.conta_direitos order by diamantes desc");
@@ -129,7 +129,7 @@ test("the week's podiums are paid once, though several servers close the week", 
 test("a server that dies while it closes a week has given nothing", async () => {
   await poeRelogio(b, "2026-11-04T12:00:00Z");
   await turma("ST-D");
-  await poeRelogio(b, "2026-11-08T03:00:00Z");
+  await poeRelogio(b, "2026-11-08T03:00:10Z");
   await b.sql("alter table dados.conta_direitos add constraint morre check (diamantes <> 20)");
   expect(await tarefas()).toMatchObject({ tarefa_premios_da_semana: expect.stringContaining("morre") });
   for (const t of ["podios", "conta_direitos", "semanas_fechadas"])

@@ -58,16 +58,19 @@ end $$;
 
 -- Also the weeks that ended while no server ran.
 create function apoio.tarefa_premios_da_semana() returns void language plpgsql security definer as $$
-declare s date;
+declare
+  -- The last runs of a week may still be on their way into the tables.
+  esta constant date := semana(agora() - interval '10 seconds');
+  s date;
 begin
-  if exists (select from semanas_fechadas where semana = semana(agora()) - 7) then return; end if;
+  if exists (select from semanas_fechadas where semana = esta - 7) then return; end if;
   for s in select distinct semana from melhores
-    where semana > '-infinity' and semana < semana(agora()) and semana not in (select semana from semanas_fechadas) order by 1
+    where semana > '-infinity' and semana < esta and semana not in (select semana from semanas_fechadas) order by 1
   loop
     perform fecha_semana(s);
   end loop;
   -- Also when nobody has driven.
-  insert into semanas_fechadas (semana) values (semana(agora()) - 7) on conflict do nothing;
+  insert into semanas_fechadas (semana) values (esta - 7) on conflict do nothing;
 end $$;
 
 create function api.premio_info() returns jsonb language sql stable security definer as $$

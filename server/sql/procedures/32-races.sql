@@ -5,9 +5,14 @@ create function apoio.soma(r rachas) returns int language sql immutable as $$
   select case when not r.queimou then round(r.et * 1000)::int + round(r.rt * 1000)::int end
 $$;
 
+-- All who drove a run write within half a minute. When a guest comes back later, the room counts its runs from 1 again.
+create function apoio.na_mesma_hora(r rachas, p_em timestamptz) returns boolean language sql immutable as $$
+  select r.criado_em between p_em - interval '30 seconds' and p_em + interval '30 seconds'
+$$;
+
 -- The rows of the run that `p` belongs to: both sides of a duel, everybody's in a heat.
 create function apoio.linhas_da_corrida(p rachas) returns setof rachas language sql stable as $$
-  select * from rachas r where r.sala_id = p.sala_id and r.rodada = p.rodada and case when p.oponente is null
+  select * from rachas r where r.sala_id = p.sala_id and r.rodada = p.rodada and na_mesma_hora(r, p.criado_em) and case when p.oponente is null
     then r.oponente is null else (r.user_id, r.oponente) in ((p.user_id, p.oponente), (p.oponente, p.user_id)) end
 $$;
 
@@ -85,8 +90,8 @@ begin
   end if;
   -- The rows of a run are decided one after the other.
   perform pg_advisory_xact_lock(hashtextextended(p.sala_id || ':' || p.rodada, 0));
-  select id into antes from rachas where sala_id = p.sala_id and rodada = p.rodada and user_id = eu()
-    and oponente is not distinct from p.oponente;
+  select id into antes from rachas r where sala_id = p.sala_id and rodada = p.rodada and user_id = eu()
+    and oponente is not distinct from p.oponente and na_mesma_hora(r, agora());
   if found then return jsonb_build_object('id', antes); end if;
   insert into rachas (user_id, sala_id, rodada, oponente, oponente_apelido, carro, local, et, rt, vel, queimou, venceu, serie,
     wo, placar_eu, placar_ele, oponente_carro, oponente_et, oponente_rt, oponente_queimou, pilotos, posicao)

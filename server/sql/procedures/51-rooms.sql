@@ -38,7 +38,7 @@ begin
   if m.pista_em is not null then perform libera_pista(s.id); end if;
 end $$;
 
--- Locks the room of each account and `p_sala`, always in the same order, so that two calls never wait for each other.
+-- Locks `p_sala` and the room that the account is in, always in the same order: two calls never wait for each other.
 create function apoio.trava_salas(p_conta uuid, p_sala uuid) returns void language plpgsql as $$
 begin
   -- One room at a time: calls of the same account wait.
@@ -142,8 +142,10 @@ grant execute on function api.encerrar_sala to rq_conta;
 create function api.sala_sem_dono(p_sala uuid) returns jsonb language plpgsql security definer as $$
 begin
   perform sai_da_sala(eu(), p_sala);
-  if exists (select from sala_visitas where sala = p_sala and conta = eu()) and exists (select from salas s join sala_membros m on m.conta = s.criador and m.sala = s.id
-    where s.id = p_sala and s.vagas = 2 and calado(m.visto_em)) then
+  if exists (select from sala_visitas where sala = p_sala and conta = eu()) and exists (
+    select from salas s join sala_membros m on m.conta = s.criador and m.sala = s.id
+    where s.id = p_sala and s.vagas = 2 and calado(m.visto_em)
+  ) then
     perform fecha_sala(p_sala);
   end if;
   return null;
