@@ -59,10 +59,8 @@ export function escolherCatRk(aplica: (cat: ClasseDoRanking) => void): void {
 }
 
 /** The player's own car as it stands in the garage, any other as it left the factory. */
-function foto(id: string): string {
-  if (!temJogo()) return `assets/v2/carros/${id}.png`;
-  return previewCarro(id, S.owned.includes(id) ? buildOf(id) : defaultBuild(id));
-}
+const foto = (id: string): string =>
+  previewCarro(id, temJogo() && S.owned.includes(id) ? buildOf(id) : defaultBuild(id));
 
 export function escolherCarroRk(aplica: (carro: string) => void): void {
   const carro = (id: string): HTMLElement =>
