@@ -5,7 +5,7 @@ import { participanteSaiu } from "./heat-receive";
 import { largaRodada, vigiaRodada } from "./heat-start";
 import { insisteNoOi } from "./hello";
 import { voltaParaSala } from "./leave";
-import { oponenteSaiu } from "./opponent-left";
+import { esperaOutro, oponenteSaiu } from "./opponent-left";
 import { mandaPosicao, reacaoDe } from "./positions";
 import { insisteNaRevanche } from "./rematch";
 import { manda } from "./send";
@@ -52,8 +52,11 @@ function passoDosOutros(st: EstadoRacha): void {
     passoRodada(st);
     return;
   }
-  if (st.op && sumiu(st, st.op)) oponenteSaiu(st, "caiu");
-  else if (st.modo === "duelo") {
+  if (st.op && sumiu(st, st.op)) {
+    // Who never said hello was only on the way out.
+    if (st.op.oi) oponenteSaiu(st, "caiu");
+    else esperaOutro(st);
+  } else if (st.modo === "duelo") {
     if (naoVeio(st)) oponenteSaiu(st, "saiu");
   } else passoDaSala(st);
 }
