@@ -69,8 +69,6 @@ begin
   loop
     perform fecha_semana(s);
   end loop;
-  -- Also when nobody has driven.
-  insert into semanas_fechadas (semana) values (esta - 7) on conflict do nothing;
 end $$;
 
 create function api.premio_info() returns jsonb language sql stable security definer as $$
