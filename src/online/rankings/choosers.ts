@@ -1,4 +1,4 @@
-import { carroPronto, previewCarro } from "../../art";
+import { carroPronto } from "../../art";
 import { CARS, defaultBuild } from "../../catalogue";
 import type { Categoria } from "../../contract";
 import { modeloDe, S } from "../../core";
@@ -7,6 +7,7 @@ import { el, type Filho } from "../../platform";
 import { nomeCategoria, ORDEM_CATEGORIAS } from "../../rules";
 import { buildOf } from "../../save";
 import { dispensaModal, modal } from "../../shell";
+import { vistaDoCarro } from "../../workshop";
 import { temJogo } from "../window/drivers-times";
 import { type ClasseDoRanking, classeDoCarro, classeVista, RK } from "./times";
 
@@ -59,8 +60,8 @@ export function escolherCatRk(aplica: (cat: ClasseDoRanking) => void): void {
 }
 
 /** The player's own car as it stands in the garage, any other as it left the factory. */
-const foto = (id: string): string =>
-  previewCarro(id, temJogo() && S.owned.includes(id) ? buildOf(id) : defaultBuild(id));
+const foto = (id: string): HTMLElement =>
+  vistaDoCarro(id, temJogo() && S.owned.includes(id) ? buildOf(id) : defaultBuild(id));
 
 export function escolherCarroRk(aplica: (carro: string) => void): void {
   const carro = (id: string): HTMLElement =>
@@ -69,7 +70,7 @@ export function escolherCarroRk(aplica: (carro: string) => void): void {
       RK.carro,
       aplica,
       "rk-carro",
-      id ? el("img", { src: foto(id), alt: "", loading: "lazy" }) : el("b", null, "TODOS"),
+      id ? foto(id) : el("b", null, "TODOS"),
       el("span", null, id ? CARS[id].nome : "Todos os carros"),
     );
   const grupo = (nome: string, ids: readonly string[]): Filho =>
