@@ -74,7 +74,7 @@ type Resultado = Parameters<NonNullable<Corrida["aoResultado"]>>[0];
 /** A box in the race's result; what it gives back changes its words. */
 function caixaNoResultado({ corpo }: Resultado, titulo: string): (texto: string) => void {
   const texto = el("p", { role: "status" }, "Mandando a passada para o servidor…");
-  corpo.append(el("section", { class: "caixa" }, el("h3", null, titulo), texto));
+  corpo.append(el("section", { class: "caixa pilha" }, el("h3", null, titulo), texto));
   return (novo) => {
     texto.textContent = novo;
   };
