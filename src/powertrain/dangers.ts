@@ -1,6 +1,6 @@
 import { type Build, milhar, type Tune } from "../core";
 import { mapaDesatualizado, motivoPneu, simAula } from "../save";
-import { engineSpec, giroMaxBlower, odBlower } from "../sim";
+import { avisosReserv, engineSpec, giroMaxBlower, odBlower } from "../sim";
 import { correiaNoLimite } from "./belt/belt-panels";
 import { avisosDaAgua } from "./cooling/cooling-warnings";
 import { escapeQuente, leituraDiesel } from "./diesel/diesel-readout";
@@ -14,6 +14,7 @@ import { problemasDoNitro } from "./nitrous/simulated-gain";
 export interface Perigo {
   k:
     | "mapa"
+    | "reserv"
     | "puxada"
     | "torque"
     | "rotores"
@@ -92,10 +93,12 @@ export function perigosDoAcerto(id: string, b: Build, t: Tune): Perigo[] {
 export function perigosDoCarro(id: string, b: Build, t: Tune): Perigo[] {
   const graves = (k: Perigo["k"], avisos: readonly (readonly [tom: string, txt: string])[]): Perigo[] =>
     avisos.flatMap(([tom, txt]) => (tom === "pe" ? [{ k, txt }] : []));
+  if (b.falta?.includes("motor")) return [];
   const cambio = avisoCambioLobby(id, b, t);
   const pneu = motivoPneu(id);
   return [
     ...perigosDoAcerto(id, b, t),
+    ...avisosReserv(id, b, t).map(([, txt]) => ({ k: "reserv" as const, txt })),
     ...graves("caixa", cambio ? [cambio] : []),
     ...graves("agua", avisosDaAgua(id, b)),
     ...graves("garrafa", avisosNitro(id, b, t)),

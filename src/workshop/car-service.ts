@@ -96,11 +96,21 @@ export function fazerRevisao(id: string): void {
   refresh();
 }
 
+/** The parts that the dialog names: the usual ones, what is used up, and the engine part that is worst. */
+function gastosDaRevisao(id: string): string[] {
+  const cats = catsRevisao(id);
+  const sempre = ["pneu", "emb", "bloco", "internos"];
+  const [pior] = CATS_MOTOR.filter((cat) => cats.includes(cat) && condDe(id, cat) < GASTO).sort(
+    (x, y) => condDe(id, x) - condDe(id, y),
+  );
+  const soGastos = Object.keys(SO_GASTOS).filter((cat) => condDe(id, cat) < GASTO);
+  return [...new Set([...sempre, ...(pior ? [pior] : []), ...soGastos])].filter((cat) => cats.includes(cat));
+}
+
 export function modalRevisao(id: string): void {
   const custo = custoRevisao(id);
   const diamantes = Math.max(2, Math.ceil(custo / (ganchos.DIA_CONSERTO ?? Number.POSITIVE_INFINITY)));
   const carro = CARS[id].nome;
-  const cats = catsRevisao(id);
   const texto = el("div", { class: "pilha" }, [
     el(
       "p",
@@ -112,9 +122,9 @@ export function modalRevisao(id: string): void {
     el(
       "div",
       { class: "fila" },
-      ["pneu", "emb", "bloco", "internos", ...Object.keys(SO_GASTOS).filter((cat) => condDe(id, cat) < GASTO)]
-        .filter((cat) => cats.includes(cat))
-        .map((cat) => el("span", { class: "chip" }, `${CAT_NOME[cat]} ${arredonda(condDe(id, cat))}%`)),
+      gastosDaRevisao(id).map((cat) =>
+        el("span", { class: "chip" }, `${CAT_NOME[cat]} ${arredonda(condDe(id, cat))}%`),
+      ),
     ),
   ]);
   modal("Revisão completa", texto, [

@@ -12,6 +12,7 @@ import { abreDaBancada } from "../reference/where-to-set";
 import { gravaPuxada, type MesaDaPuxada, mostraNoTelao, puxar } from "./automatic-pull";
 import { COR, monitor, TELAO_PX } from "./big-screen";
 import { novaVista, type VistaDino } from "./dyno-view";
+import { perigosDoCarro } from "../../powertrain";
 import { proximoPasso } from "./next-step";
 import { tocaCenaPendente } from "./pending-scene";
 import { picoCv, picoT, type Puxada } from "./pull-points";
@@ -32,6 +33,12 @@ export function acertaMotor({ E, carro }: Pick<VistaDino, "E" | "carro">): { tex
     texto: E.diesel ? "Débito e avanço" : E.injecao ? "Acertar no Módulo" : "Gicleur e ponto",
     vai: () => abreDaBancada(noModulo ? "modulo" : "oficina", { sel: "alim" }),
   };
+}
+
+/** The answers that the full report asks for take a moment, and stay known. */
+function relatorioAdiantado(c: VistaDino["carro"]): void {
+  proximoPasso(c);
+  if (!c.cliente) perigosDoCarro(c.id, c.b, c.t);
 }
 
 /** The step of a job that a pull would do. */
@@ -169,7 +176,7 @@ export function renderDyno(onde: HTMLElement): void {
     relata: (completo) => {
       rel.resultados(true, completo);
       // The big screen stands still now: time to work out what to change.
-      if (!completo) setTimeout(() => proximoPasso(v.carro));
+      if (!completo) setTimeout(() => relatorioAdiantado(v.carro));
       pintaTracejado(chip);
     },
     abreRel,

@@ -1,6 +1,7 @@
 import { type Build, deUmaVez, type Tune } from "../../core";
 import { CARS } from "../../catalogue";
 import { defaultTune, predictETEmPartes } from "../../sim";
+import { fichaCarroEmPartes } from "../window/car-sheet";
 import {
   type Distancia,
   distanciaSeg,
@@ -43,12 +44,22 @@ const semCarro = (id: string | null | undefined, b: Build | null | undefined): b
 export const vistoriaSabida = (id: string, b: Build, t: Tune, dist?: number | null): boolean =>
   semCarro(id, b) || CACHE_SEG.has(chaveSeg(id, b, t, distanciaSeg(dist)));
 
+function* preveLonga(id: string, b: Build, t: Tune): Generator<void, Previsao> {
+  const { etFim, vFim } = yield* predictETEmPartes(id, b, t, "pista", 402, "assistido");
+  return { et: etFim, kmh: vFim * KMH };
+}
+
+/** The workshop shows the same run on its sheet. */
+function* preveCurta(id: string, b: Build, t: Tune): Generator<void, Previsao> {
+  const { et, vmax } = yield* fichaCarroEmPartes(id, b, t);
+  return { et, kmh: vmax * KMH };
+}
+
 function* preve(id: string, b: Build, t: Tune, dist: Distancia): Generator<void, Previsao> {
   const chave = chaveSeg(id, b, t, dist);
   const pronta = CACHE_SEG.get(chave);
   if (pronta) return pronta;
-  const p = yield* predictETEmPartes(id, b, t, "pista", dist, "assistido");
-  const previsao = dist === 402 ? { et: p.etFim, kmh: p.vFim * KMH } : { et: p.et, kmh: p.vmax * KMH };
+  const previsao = dist === 402 ? yield* preveLonga(id, b, t) : yield* preveCurta(id, b, t);
   if (CACHE_SEG.size > CACHE_SEG_MAX) CACHE_SEG.clear();
   CACHE_SEG.set(chave, previsao);
   return previsao;

@@ -1,10 +1,11 @@
-import { TEXTO_REGRA_CAT, categoriaDe, CATS_CBA, previsaoCache, REGRAS } from "../../rules";
+import { TEXTO_REGRA_CAT, categoriaDe, CATS_CBA, REGRAS } from "../../rules";
 import { seOnline, type Build, ganchos, type Tune, fmt3 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { CARS } from "../../catalogue";
 import { uVel, vel } from "../../shell";
 import { massaEixos } from "../../sim";
 import { caixa } from "../panels/notice";
+import { fichaCarro } from "../window/car-sheet";
 import { painelSeguranca } from "./safety-views";
 
 /** The first reason of a class, when it says more than the numbers beside it. */
@@ -33,7 +34,7 @@ function suaCategoria(id: string, b: Build, t: Tune): Filho {
 
 function avisoDaVistoria(id: string, b: Build, t: Tune, semMotor: boolean): HTMLElement {
   const previsao = (): string => {
-    const { et, vmax } = previsaoCache(id, b, t);
+    const { et, vmax } = fichaCarro(id, b, t);
     return `previsão ${fmt3(et)} s a ${Math.round(vel(vmax))} ${uVel()}`;
   };
   const { r, total } = massaEixos(id, b, t);

@@ -86,20 +86,20 @@ function textoEfeito({ modelo, c, rwd }: Painel): string {
 function textoDaFaixa({ tipo, c, motriz }: Painel, [min, max]: [number, number]): string {
   const mola =
     tipo === "serie"
-      ? "Mola cortada: só desce. "
+      ? "Mola cortada: só desce."
       : tipo === "drag"
-        ? "Mola de arrancada mais curta. "
-        : "Rosca do coilover, de 5 em 5 mm. ";
+        ? "Mola de arrancada mais curta."
+        : "Rosca do coilover, de 5 em 5 mm.";
   const caixaAr =
     !c.b.caixaAr || c.b.caixaAr === "serie"
-      ? " (a caixa de ar recortada deixa baixar mais). "
+      ? "(a caixa de ar recortada deixa baixar mais)"
       : c.b.caixaAr === "recorte"
-        ? " com a caixa de ar recortada. "
-        : " com os tubs. ";
+        ? "com a caixa de ar recortada"
+        : "com os tubs";
   const raspa = motriz
     ? "Baixo demais o pneu de tração raspa e perde aderência."
     : "No eixo livre pode esconder o pneu no para-lama à vontade.";
-  return `${mola}De ${min} a +${max} mm${caixaAr}${raspa}`;
+  return `${mola} De ${min} a +${max} mm ${caixaAr}. ${raspa}`;
 }
 
 function controleDeAltura(p: Painel): HTMLElement {

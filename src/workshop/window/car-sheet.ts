@@ -1,7 +1,7 @@
 import { type Build, deUmaVez, type Tune } from "../../core";
 import { dynoSweep, massaEixos, predictETEmPartes } from "../../sim";
 
-/** What a car does as it is built and set. Shared: never change a sheet. */
+/** What a car does as it is built and set, with the driver whom every forecast has. Shared: never change a sheet. */
 export interface Ficha {
   /** Highest power in whole cv, and the speed where it is. */
   cv: number;
@@ -38,7 +38,7 @@ export function* fichaCarroEmPartes(id: string, b: Build, t: Tune): Generator<vo
   const pontos = dynoSweep(id, b, t);
   const pico = pontos.reduce((melhor, p) => (p.cv > melhor.cv ? p : melhor));
   const kg = Math.round(massaEixos(id, b, t).total);
-  const { et, t60, vmax, broke, empCm, empFora } = yield* predictETEmPartes(id, copia, t, "pista");
+  const { et, t60, vmax, broke, empCm, empFora } = yield* predictETEmPartes(id, copia, t, "pista", null, "assistido");
   const ficha: Ficha = {
     cv: Math.round(pico.cv),
     rpm: pico.rpm,

@@ -30,7 +30,7 @@ function* longaEmPartes(id: string, { b, t, ficha }: Omit<Leitura, "longa">): Ge
   const pronta = LONGAS.get(ficha);
   if (pronta) return pronta;
   try {
-    const nova = yield* predictETEmPartes(id, b, t, "pista", QUARTO_DE_MILHA);
+    const nova = yield* predictETEmPartes(id, b, t, "pista", QUARTO_DE_MILHA, "assistido");
     LONGAS.set(ficha, nova);
     return nova;
   } catch {

@@ -2,6 +2,7 @@ import { NIVEIS } from "../../../catalogue";
 import { el } from "../../../platform";
 import { ganchos, S } from "../../../core";
 import { salvar, textoVagas, vagasGaragem } from "../../../save";
+import { frase } from "../../../i18n";
 import { abrir, type BotaoModal, modal, refresh, toast } from "../../../shell";
 import { botao, nota } from "../../panels/notice";
 import { nVagas, precoVaga, precoVagaExtra, textoExtras, vagasExtra, vagasNivel } from "./extra-slots";
@@ -96,8 +97,12 @@ export function painelVagasPremium(): HTMLElement {
     { class: "pilha" },
     el("h3", null, `Garagem: ${textoVagas()}`),
     nota(
-      `${NIVEIS[S.nivel].nome}: ${nVagas(vagasNivel())} do nível${extras && ` + ${extras}`}. ` +
-        "Cada nível novo da oficina dá mais uma vaga; as extras ficam para sempre neste jogo e somam com as do nível.",
+      frase(
+        "{0}: {1} do nível{2}. Cada nível novo da oficina dá mais uma vaga; as extras ficam para sempre neste jogo e somam com as do nível.",
+        NIVEIS[S.nivel].nome,
+        nVagas(vagasNivel()),
+        extras && ` + ${extras}`,
+      ),
     ),
     el(
       "div",

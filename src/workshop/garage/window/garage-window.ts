@@ -4,6 +4,7 @@ import { brl, ganchos, S } from "../../../core";
 import { el, type Filho } from "../../../platform";
 import { buildOf, temModelo, textoVagas, type Unidade, vagasGaragem } from "../../../save";
 import type { ObjetivoMissao } from "../../../rules";
+import { frase } from "../../../i18n";
 import { botao, nota } from "../../panels/notice";
 import { valorVendaCarro } from "../car-value";
 import { vagasAVenda } from "../slots/buy-slot";
@@ -83,7 +84,7 @@ function resumo(): string {
   const extras = textoExtras();
   const preco = vagasAVenda();
   return [
-    `${NIVEIS[nivel].nome}: ${nVagas(vagasNivel())} do nível${extras && ` + ${extras} com 💎`}.`,
+    frase("{0}: {1} do nível{2}.", NIVEIS[nivel].nome, nVagas(vagasNivel()), extras && ` + ${extras} com 💎`),
     nivel + 1 in NIVEIS && "Cada nível novo da oficina dá mais uma vaga.",
     preco !== null && `Vaga extra: ${preco} 💎 (o preço sobe a cada vaga).`,
   ]

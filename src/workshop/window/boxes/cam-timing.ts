@@ -1,5 +1,5 @@
 import { famDe } from "../../../catalogue";
-import { type Build, fmt1 } from "../../../core";
+import { type Build, fmt1, milhar } from "../../../core";
 import { el, type Filho, fill } from "../../../platform";
 import { salvar } from "../../../save";
 import { stepper } from "../../../shell";
@@ -24,8 +24,8 @@ function picos({ id, t }: ContextoOficina, b: Build): Picos {
   return { forca: maior("T"), potencia: maior("cv") };
 }
 
-const textoDeTorque = ({ forca }: Picos): string => `${fmt1(forca.T / KGFM)} kgfm a ${rpm(forca.rpm)}`;
-const textoDePotencia = ({ potencia }: Picos): string => `${Math.round(potencia.cv)} cv a ${rpm(potencia.rpm)}`;
+const textoDeTorque = ({ forca }: Picos): string => `${fmt1(forca.T / KGFM)} kgfm a ${milhar(forca.rpm)} rpm`;
+const textoDePotencia = ({ potencia }: Picos): string => `${Math.round(potencia.cv)} cv a ${milhar(potencia.rpm)} rpm`;
 
 /** What the cam does as it stands, against its factory point. */
 function efeito(c: ContextoOficina): Filho[] {

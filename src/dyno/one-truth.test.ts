@@ -1,0 +1,156 @@
+import { beforeAll, expect, it, vi } from "vitest";
+import { preparaArteNoNode } from "../../tools/art-in-node";
+import { CARS, PARTS } from "../catalogue";
+import { rng, S } from "../core";
+import { ArmazemDeTeste } from "../platform/storage/fixtures/storage";
+import {
+  correiaFimPassada,
+  nitroFimPassada,
+  nitroPreparaCorrida,
+  perigosDoCarro,
+  recarregarGarrafa,
+  riscoInicialCx,
+  termoFimPassada,
+} from "../powertrain";
+import { gastaPassada } from "../race/run/run-wear";
+import { buildOf, condDe, iniciaEmpinada, iniciaPneu, novoJogo, riscoInicial, simAula, tuneOf } from "../save";
+import {
+  carSim,
+  climaDoDia,
+  deveTrocar,
+  engineSpec,
+  LEN,
+  leituraSuperGrande,
+  ligaLenta,
+  shiftUp,
+  type Sim,
+  stepCar,
+  zera2s,
+} from "../sim";
+import { executarPlano, planoInstalar } from "../workshop";
+import { conselhosDaPuxada } from "./auto/advice";
+import { refAcerto } from "./reference/reference-setup";
+
+vi.mock("../shell/ui/toasts", () => ({ toast: () => {} }));
+
+/** CARROS=2000 tries so many; DE=1000 begins at that one. */
+const CARROS = Number(process.env["CARROS"] ?? 30);
+const DE = Number(process.env["DE"] ?? 0);
+const PASSADAS = 10;
+
+beforeAll(preparaArteNoNode);
+
+const DT = 1 / 600;
+const RPM = 30 / Math.PI;
+
+/** The player's car as it stands on the line today. */
+function naLinha(id: string, dist: number): Sim {
+  const clima = climaDoDia(S.dia);
+  const cond = { condPneu: condDe(id, "pneu"), condPneuL: condDe(id, "pneuL"), condEmb: condDe(id, "emb") };
+  const s = carSim(id, buildOf(id), tuneOf(id), {
+    ...{ local: "pista", temp: 0.9, ...cond, condCx: condDe(id, "caixa") },
+    ...{ risco: riscoInicial(id), riscoCx: riscoInicialCx(id), dens: clima.dens, clima, preparo: clima.preparo },
+  });
+  Object.assign(s, { jogador: true, risco0: s.risk, dist });
+  iniciaEmpinada(s, id);
+  iniciaPneu(s, id, { local: "pista", temp: 0.9, semFuro: true });
+  zera2s(s);
+  ligaLenta(s);
+  nitroPreparaCorrida(s, clima);
+  return s;
+}
+
+/** Held on the line for a moment, then flat out; shifts at the light. */
+function passada(id: string, dist: number): Sim {
+  const s = naLinha(id, dist);
+  const pedal = { throttle: 0, clutchPressed: true, dump: 0.09, brake: 0, trava: s.cx.trava };
+  for (let i = 0; i < 900; i++) {
+    const segura = s.E.step3 || s.we * RPM < (s.t.largada || 3800);
+    pedal.throttle = segura && !(s.cx.conv && !s.cx.trava && s.empurra) ? 1 : 0;
+    stepCar(s, DT, pedal);
+  }
+  if (s.cx.conv) Object.assign(s, { x: 0, v: 0, ww: 0, empurra: false });
+  Object.assign(s, { launched: true });
+  Object.assign(pedal, { clutchPressed: false, trava: false });
+  for (; s.x < dist && s.time < 40 && !s.broke; s.time += DT) {
+    if (deveTrocar(s)) shiftUp(s);
+    pedal.throttle = s.shifting > 0 ? 0 : 1;
+    stepCar(s, DT, pedal);
+  }
+  return s;
+}
+
+/** One run a day, every third over the quarter mile; what broke, or null. */
+function anda(id: string): string | null {
+  for (let n = 1; n <= PASSADAS; n++, S.dia++) {
+    const s = passada(id, n % 3 ? LEN : 2 * LEN);
+    if (s.broke && !s.quebrouCx) return `run ${n}: ${s.broke}`;
+    gastaPassada(s);
+    correiaFimPassada(id, s, 1);
+    termoFimPassada(id, s, 1);
+    nitroFimPassada({} as never, s);
+    recarregarGarrafa(id);
+  }
+  return null;
+}
+
+const CATS = [
+  ...["comando", "cabecote", "bloco", "internos", "correia", "coletorEsc", "alim", "bicos", "bomba", "comb"],
+  ...["turbo", "wg", "ic", "ign", "ecu", "nitro", "reserv", "caixa", "emb", "pneu"],
+];
+
+/** A random car with random parts: set as it comes, by the mentor's reference, or anyhow. */
+function carroAoAcaso(n: number): string {
+  const r = rng(n * 7919 + 13);
+  const tira = <T>(lista: readonly T[]): T => lista[Math.floor(r() * lista.length)];
+  vi.stubGlobal("localStorage", new ArmazemDeTeste());
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+  const id = tira(Object.keys(CARS));
+  Object.assign(S, { money: 1e9, nivel: 7, owned: [id], cur: id, dia: 1 + Math.floor(r() * 80) });
+  for (let i = Math.floor(r() * 9); i > 0; i--) {
+    const cat = tira(CATS);
+    const plano = planoInstalar(id, cat, tira(PARTS[cat].filter((p) => !p.oculto)).id);
+    if (!plano.erro) executarPlano(id, plano);
+  }
+  const [b, t] = [buildOf(id), tuneOf(id)];
+  const acerto = tira(["novo", "referencia", "acaso"]);
+  if (acerto === "referencia") Object.assign(t, refAcerto(id, b, t).motor?.tR);
+  if (acerto === "acaso") {
+    const sorteia = (meio: number, passo: number): number => Math.round((r() - 0.5) * meio) * passo;
+    const limiter = engineSpec(id, b).lim + sorteia(10, 100);
+    const rico = 1 + (r() - 0.5) * 0.2;
+    Object.assign(t, {
+      ...{ gic: t.gic + sorteia(8, 5), ponto: Math.max(0, t.ponto + sorteia(12, 1)), parafuso: Math.floor(r() * 4) },
+      ...{ limiter, shift: limiter - 100 - Math.floor(r() * 5) * 100, injMap: t.injMap.map((v) => v * rico) },
+    });
+  }
+  return id;
+}
+
+it("no screen calls fine what another calls dangerous, and what all call fine survives ten runs", () => {
+  const falhas: string[] = [];
+  let bons = 0;
+  for (let n = DE; n < DE + CARROS; n++) {
+    const id = carroAoAcaso(n);
+    const [b, t] = [buildOf(id), tuneOf(id)];
+    const perigos = perigosDoCarro(id, b, t);
+    const { E, pts } = simAula(id, b, t);
+    const relatorio = conselhosDaPuxada({ E, pts: [...pts], carro: { id, b, t, cliente: false } });
+    const vermelhas = {
+      list: perigos.length > 0,
+      report: relatorio.some(({ chip }) => chip === "Perigo"),
+      boost: leituraSuperGrande(id, b, t)?.nivel === "pe",
+    };
+    const diz = (o: string): void => void falhas.push(`${n} ${id} ${JSON.stringify(perigos.map(({ k }) => k))}: ${o}`);
+    if (!vermelhas.list && (vermelhas.report || vermelhas.boost)) diz(JSON.stringify(vermelhas));
+    if (vermelhas.list && !vermelhas.report) diz("the report is silent");
+    if (relatorio.some(({ chip }) => chip === "Ok") && vermelhas.list && !E.diesel) diz("the report calls it fine");
+    if (Object.values(vermelhas).some(Boolean)) continue;
+    bons++;
+    const quebrou = anda(id);
+    if (quebrou) diz(quebrou);
+  }
+  if (CARROS > 30) console.log(`${CARROS} cars, ${bons} fine`);
+  expect(falhas.join("\n")).toBe("");
+  expect(bons).toBeGreaterThan(CARROS / 4);
+}, 7_200_000);
