@@ -67,7 +67,7 @@ function titulo(r: RachaFeito): string {
 const tempo = (et: number | null, queimou: boolean | null, semTempo = "—"): string =>
   queimou ? "queimou" : et === null ? semTempo : `${fmt3(et)} s`;
 
-export function linhaHistorico(r: RachaFeito): HTMLElement {
+function linhaHistorico(r: RachaFeito): HTMLElement {
   const [texto, tom] = resultado(r);
   const sobre = [
     quandoTxt(r.criado_em),

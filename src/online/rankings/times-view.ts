@@ -16,7 +16,6 @@ import {
   classeVista,
   distRanking,
   escolhe,
-  esqueceRanking,
   type LinhaDoRanking,
   precisaCarregar,
   RK,
@@ -163,14 +162,15 @@ function linhaDoRanking(l: LinhaDoRanking): HTMLElement {
   );
 }
 
-function tentaDeNovo(): void {
-  esqueceRanking();
-  escolhe({});
-}
-
 function lista(): Filho {
   const cat = classeVista();
-  if (RK.erro) return aviso("Ranking", RK.erro, "pe", bt("Tentar de novo", tentaDeNovo));
+  if (RK.erro)
+    return aviso(
+      "Ranking",
+      RK.erro,
+      "pe",
+      bt("Tentar de novo", () => escolhe({})),
+    );
   if (!RK.dados) return el("p", { class: "vazio" }, "Carregando o ranking…");
   if (!RK.dados.length)
     return el(

@@ -10,7 +10,7 @@ import { avatar } from "../window/portraits";
 import { FANTASMAS, fantasmaOk } from "./ghost-trace";
 
 /** What a ghost needs of a published run, whoever keeps it. */
-export type PassadaGravada = Pick<Passada, "carro" | "build" | "fantasma" | "et" | "vel"> &
+type PassadaGravada = Pick<Passada, "carro" | "build" | "fantasma" | "et" | "vel"> &
   Partial<Pick<Passada, "pintura" | "numero" | "apelido" | "categoria" | "sessenta" | "user_id" | "rt">>;
 
 const REACAO = 0.15;

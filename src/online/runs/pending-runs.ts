@@ -3,7 +3,7 @@ import { ehRegistro } from "../../core";
 import { store } from "../../platform";
 
 /** A run that waits for the network, and the account that made it. */
-export interface Pendente {
+interface Pendente {
   uid: string;
   linha: PassadaEnviada;
 }
