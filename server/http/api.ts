@@ -1,4 +1,6 @@
 import type { IncomingMessage } from "node:http";
+import { promisify } from "node:util";
+import { gzip } from "node:zlib";
 import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
 import * as v from "valibot";
 import { CONTA, PROCEDIMENTOS, RECUSAS } from "../../src/contract/checks.ts";
@@ -100,6 +102,17 @@ async function procedimento(b: Balcao, nome: NomeDeProcedimento, req: FastifyReq
   return r;
 }
 
+const emGzip = promisify(gzip);
+/** Characters from which an answer is worth packing. */
+const LONGA = 2_000;
+
+async function responde(req: FastifyRequest, res: FastifyReply, r: Json): Promise<FastifyReply> {
+  const texto = JSON.stringify(r);
+  res.type("application/json; charset=utf-8");
+  if (texto.length < LONGA || !/\bgzip\b/.test(String(req.headers["accept-encoding"]))) return res.send(texto);
+  return res.header("content-encoding", "gzip").send(await emGzip(texto, { level: 4 }));
+}
+
 async function exigeSessao({ banco }: Balcao, portador: Portador | null): Promise<void> {
   if (!portador) throw semConta();
   const args = { p_conta: portador.conta, p_sessao: portador.sessao };
@@ -162,7 +175,7 @@ export async function api(app: FastifyInstance, b: Balcao): Promise<void> {
     const bodyLimit = nome === "saves_grava" ? CORPO_SAVES_MAX : CORPO_MAX;
     app.post(CAMINHOS.api + nome, { bodyLimit }, async (req, res) => {
       const r = await procedimento(b, nome, req);
-      return res.type("application/json; charset=utf-8").send(JSON.stringify(r));
+      return responde(req, res, r);
     });
   }
   app.post(CAMINHOS.envia, async (req, res) => {
