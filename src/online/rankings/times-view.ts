@@ -1,10 +1,11 @@
 import { fmt3 } from "../../core";
 import { chipCategoria } from "../../events";
 import { $, el, type Filho, OPC } from "../../platform";
+import { chaveDif } from "../../save";
 import { segmentado, uVel, vel } from "../../shell";
 import { ESTADO } from "../account/cloud-state";
 import { correrFantasma } from "../runs/race-ghost";
-import { nomeCarro } from "../window/drivers-times";
+import { nomeCarro, temJogo } from "../window/drivers-times";
 import { aviso, bt } from "../window/pieces";
 import { irAba } from "../window/window";
 import { escolherCarroRk, escolherCatRk } from "./choosers";
@@ -69,8 +70,9 @@ function filtros(): HTMLElement {
   );
 }
 
+/** Offered with the first rows, and to who plays on the easy level: the list leaves out what he publishes. */
 const filtroDificuldade = (): Filho =>
-  (!!RK.dif || RK.dados?.some((l) => l.dificuldade)) &&
+  (!!RK.dif || RK.dados?.some((l) => l.dificuldade) || (temJogo() && chaveDif() === "facil")) &&
   el(
     "div",
     { class: "rk-dif" },
@@ -88,8 +90,10 @@ const filtroDificuldade = (): Filho =>
 /** Shows the player's own row, and makes it blink once. */
 function verNaLista(): void {
   const linha = $(".rk-lista > .sel");
-  linha?.scrollIntoView({ block: "center" });
-  linha?.classList.add("rk-pisca");
+  if (!linha) return;
+  linha.scrollIntoView({ block: "center" });
+  linha.classList.add("rk-pisca");
+  linha.addEventListener("animationend", () => linha.classList.remove("rk-pisca"), { once: true });
 }
 
 function voce(): HTMLElement {
