@@ -61,7 +61,7 @@ test("a cup from the first entry to the trophy, with drivers who miss their dead
   const { id, ...cup } = await edicao(ana, "sprintol");
   expect(cup).toMatchObject({
     estado: "tomada",
-    titulo: "Sprintol Cup Online",
+    titulo: "Sprintol Cup Online · Semana 45",
     tomada_ate: "2026-11-05T03:00:00+00:00",
   });
   const [p1, , p3, p4, p5] = await inscritos(5, id);

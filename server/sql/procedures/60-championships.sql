@@ -273,7 +273,8 @@ create function apoio.chave_do_grupo(p_edicao bigint, p_grupo text) returns json
 $$;
 
 create function apoio.edicao_vista(e edicoes) returns jsonb language sql stable as $$
-  select jsonb_build_object('id', e.id, 'serie', e.serie, 'titulo', titulo_da_serie(e.serie), 'estado', e.estado,
+  select jsonb_build_object('id', e.id, 'serie', e.serie, 'estado', e.estado,
+    'titulo', titulo_da_serie(e.serie) || ' · Semana ' || to_char(e.abre_em at time zone 'UTC' - interval '3 hours', 'FMIW'),
     'abre_em', e.abre_em, 'tomada_ate', e.tomada_ate, 'grupos', to_jsonb(grupos_da_serie(e.serie)),
     'inscritos', (select coalesce(jsonb_object_agg(grupo, n), '{}') from (
       select grupo, count(*) as n from inscricoes where edicao = e.id group by grupo) g),
