@@ -40,6 +40,8 @@ const CADA_GRUPO = new RegExp(GRUPO, "g");
 const EMENDAS = ["\n", " · ", " — ", " – ", " | ", " / ", ": "] as const;
 const SEP = ["· ", "— ", "– ", ": ", "/ ", "+ "] as const;
 const FUNDO = 2;
+/** Where one sentence ends and the next begins. */
+const ENTRE_FRASES = /[.!?…]["”)]*\s+\S/;
 /** A sentence with the blank behind it. */
 const FRASE = /.+?(?:[.!?…]["”)]*(?:\s+|$)|$)/gs;
 const MAIS_FRASES = 12;
@@ -63,7 +65,6 @@ function entreEspacos(texto: string, traduz: (meio: string) => string | null): s
   return texto.slice(0, de) + t + texto.slice(de + meio.length);
 }
 
-/** One language's table, ready to be asked for any text. */
 /** Inside a longer text a small first letter also finds the key with a capital. "ECU" and names keep theirs. */
 function comMaiuscula(texto: string, traduz: (texto: string) => string | null): string | null {
   const maiuscula = texto[0].toUpperCase();
@@ -72,6 +73,7 @@ function comMaiuscula(texto: string, traduz: (texto: string) => string | null): 
   return valor[0].toLowerCase() + valor.slice(1);
 }
 
+/** One language's table, ready to be asked for any text. */
 export class Dicionario {
   readonly exato = new Map<string, string>();
   private readonly porInicio = new Map<string, Molde[]>();
@@ -142,21 +144,24 @@ export class Dicionario {
       texto,
       (meio) =>
         this.exato.get(meio) ??
-        this.porMolde(meio, 0) ??
+        this.porMolde(meio, 0, true) ??
         this.porFala(meio) ??
         this.porFrases(meio, true) ??
+        this.porMolde(meio, 0) ??
         this.porPartes(meio, 0) ??
         this.porFrases(meio, false) ??
         this.entreNumeros(meio),
     );
   }
 
-  private porMolde(texto: string, fundo: number): string | null {
+  /** By the first template that fits; with `umaFrase` none takes in where a sentence ends. */
+  private porMolde(texto: string, fundo: number, umaFrase = false): string | null {
     for (const lista of [this.porInicio.get(texto.slice(0, 3)), this.soltos])
       for (const molde of lista ?? []) {
         if (molde.tam > texto.length || !texto.includes(molde.fixo)) continue;
         const achados = casaMolde(molde.fixos, texto);
         if (!achados || (!molde.comPonto && achados.some((a) => a.includes(" · ")))) continue;
+        if (umaFrase && achados.some((a) => ENTRE_FRASES.test(a))) continue;
         const cheio = molde.valor
           .map((parte) => (typeof parte === "string" ? parte : this.peca(achados[parte] ?? "", fundo + 1)))
           .join("");
@@ -169,7 +174,10 @@ export class Dicionario {
   private peca(texto: string, fundo: number): string {
     if (fundo > FUNDO) return texto;
     const traduz = (meio: string): string | null =>
-      this.exatoOu(meio) ?? this.porMoldeOu(meio, fundo) ?? (fundo < FUNDO ? this.porPartes(meio, 0) : null);
+      this.exatoOu(meio) ??
+      (fundo < FUNDO ? this.porFrases(meio, true) : null) ??
+      this.porMoldeOu(meio, fundo) ??
+      (fundo < FUNDO ? this.porPartes(meio, 0) : null);
     return entreEspacos(texto, traduz) ?? texto;
   }
 

@@ -28,7 +28,7 @@ const CALADAS =
   /^(\$|\$\$|querySelector(All)?|closest|matches|(add|remove)EventListener|getElementById|createElement(NS)?|add|remove|toggle|contains|has|get|set|delete|warn|error|log|info|debug|protege|semParar|aoRefazerArtes|open|fetch|startsWith|endsWith|includes|indexOf|split|replaceAll?|match|test|getContext|dispatchEvent|postMessage|hasOwn|getItem|setItem|removeItem|setProperty|getPropertyValue|removeAttribute|hasAttribute|getAttribute|matchMedia|somUi|emBits|Error|TypeError|RangeError|RegExp|URL|Event|CustomEvent|import|anota|load|erroQuadro|arteCache|faceGuardada|normalize|tem|sprCen|sprHD|palavras|tenta|check|extensivel|estende|tabelaDeArte|require|define)$/;
 /** Fields and variables that hold no words. */
 const CALADOS =
-  /^(class|className|id|style|html|type|cat|cor\w*|fundo|role|href|src|for|name|font|fillStyle|strokeStyle|textAlign|cursor|key|code|slot|car|q|cena|cenario|periodo|palco|TABELA_NOMES|NOMES_GC|inicio|fim|prox|ids?|ev|enc|camp|flags?|arq|arquivo|chave|local|lado|modo|tag|fam|familia|cssText|globalCompositeOperation|filter|transform|background\w*|willChange|data-.*|aria-(?!label).*|inputmode|autocomplete|pattern|rel|target|method|mode|credentials|cache|priority)$/;
+  /^(class|className|id|style|html|type|cat|cor(es|[A-Z_]\w*)?|fundo|role|href|src|for|name|font|fillStyle|strokeStyle|textAlign|cursor|key|code|slot|car|q|cena|cenario|periodo|palco|TABELA_NOMES|NOMES_GC|inicio|fim|prox|ids?|ev|enc|camp|flags?|arq|arquivo|chave|local|lado|modo|tag|fam|familia|cssText|globalCompositeOperation|filter|transform|background\w*|willChange|data-.*|aria-(?!label).*|inputmode|autocomplete|pattern|rel|target|method|mode|credentials|cache|priority)$/;
 
 const COR_OU_ESTILO =
   /^#[0-9a-f]{3,8}$|^(rgba?|hsla?|var|url|translate\w*|scale|rotate|cubic-bezier|\w+-gradient)\(|\d(px|vw|vh|ms|em|rem|%)\b.*;|^[\d.]+(px|vw|vh|em|rem|deg)\b|^M[\d.-]+[ ,]|^<\w|^\w+="|^\.[a-z]|^btn\b|^site-[a-z]|^\[data-|^(button|script)[:,]|^\((any-)?(pointer|hover)|^#\w+ ?[*,]|^\d{3} [{\d]|monospace|sans-serif|^\w+: [\w, ]+;/i;
@@ -151,7 +151,7 @@ function lido(lugar: Lugar, emTextos: ReadonlySet<string>): "nunca" | "talvez" |
         if (CALADAS.test(qual)) return "nunca";
         const vez = (no.arguments as No[]).indexOf(filho.no);
         if (qual === "el") return vez === 0 ? "nunca" : vez === 1 ? talvez : "palavra";
-        if (qual === "fill" || qual === "append" || qual === "toast") return "palavra";
+        if (/^(fill|append|toast|(fill|stroke|measure)Text)$/.test(qual)) return "palavra";
         if (qual === "setAttribute")
           return vez === 1 && /title|label|alt|placeholder/.test(texto(no.arguments[0] as No) ?? "")
             ? "palavra"
