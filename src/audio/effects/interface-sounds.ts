@@ -9,8 +9,13 @@ type Som = (v: number) => Peca[];
 const clique = (de: number, hz: number, v: number): Peca =>
   sopro("bandpass", 4, [de, hz], [de, 0.35 * v, de + 0.03, 0.001], de + 0.05);
 
-const nota = (hz: number, de: number, v: number): Peca =>
-  tom("square", [de, hz], [de, 0.0001, de + 0.01, 0.06 * v, de + 0.14, 0.0001], de + 0.6);
+/** Notes in a row; the last one rings out. */
+const notas = (alturas: readonly number[], passo: number, v: number): Peca[] =>
+  alturas.map((hz, i) => {
+    const de = passo * i;
+    const soa = i === alturas.length - 1 ? 0.5 : 0.14;
+    return tom("square", [de, hz], [de, 0.0001, de + 0.01, 0.06 * v, de + soa, 0.0001], de + 0.6);
+  });
 
 const bipe = (hz: number, v: number): Peca => tom("square", [0, hz], [0, 0.05 * v, 0.06, 0.0001], 0.08);
 
@@ -30,8 +35,8 @@ const pancada: Som = (v) => baque(900, 0.8 * v, 0.3, 85, 0.7 * v);
 const DA_INTERFACE: Readonly<Record<string, Som>> = {
   ok: (v) => [clique(0, 3500, v), clique(0.045, 2600, v)],
   mover: (v) => [clique(0, 3500, v)],
-  vitoria: (v) => [523, 659, 784, 1047, 1319].map((hz, i) => nota(hz, 0.08 * i, v)),
-  derrota: (v) => [392, 330, 262, 196].map((hz, i) => nota(hz, 0.16 * i, v)),
+  vitoria: (v) => notas([523, 659, 784, 1047, 1319], 0.08, v),
+  derrota: (v) => notas([392, 330, 262, 196], 0.16, v),
   troca: (v) => [bipe(180, v)],
   batida: (v) => [tom("sawtooth", [0, 60], [0, 0.2 * v, 0.4, 0.0001], 0.42)],
 };

@@ -46,8 +46,12 @@ function atrasDoFantasma({ fantasma, foul }: Race, rt: number | null, et: number
   return fantasma && et !== null && !foul ? et + (rt ?? 0) - (fantasma.et + fantasma.rt) : null;
 }
 
-const contraOFantasma = (gap: number): string =>
-  gap < -EMPATE ? `Venceu o fantasma por ${fmt3(-gap)} s` : `Fantasma do recorde ganhou por ${fmt3(Math.abs(gap))} s`;
+function contraOFantasma(gap: number, recorde: boolean): string {
+  if (gap < -EMPATE) return `Venceu o fantasma por ${fmt3(-gap)} s`;
+  // The better time came in behind it: the start made the difference.
+  if (recorde) return `Tempo melhor que o do fantasma, que chegou ${fmt3(Math.abs(gap))} s antes por largar melhor`;
+  return `Fantasma do recorde ganhou por ${fmt3(Math.abs(gap))} s`;
+}
 
 /** Pays good driving, experience and the challenges of the day `dia`, which a race may have ended; its result lines. */
 export function bonusPassada(
@@ -74,7 +78,7 @@ export function bonusPassada(
   const itens = [
     ...premiados.map(([texto]) => texto),
     sequencia(C, R, venceu),
-    gap !== null && contraOFantasma(gap),
+    gap !== null && contraOFantasma(gap, recorde),
   ].filter(Boolean);
 
   const vale = !CORRIDAS[C.tipo].treino && !R.foul && !s.broke && din > 0;

@@ -129,13 +129,14 @@ function detonacao(t: Tune, e: E, R: RecursosModulo | null): string[] {
   if (Math.abs(kn) < GRAUS_MIN) return [];
   const onde = `Ar a ${Math.round(e.tAr)} °C e motor a ${Math.round(e.tMotor)} °C`;
   const corrige = pontoClimaModulo(e, t);
-  const modulo =
-    R?.pontoClima && t.compAr !== false
-      ? ` O módulo ${kn < 0 ? "atrasa" : "adianta"} ${umaCasa(corrige)}° sozinho.`
-      : R
-        ? ` O ${R.nome} não corrige o ponto pelo clima: deixe margem.`
-        : "";
-  return [`${onde}: detona ≈ ${umaCasa(kn)}° ${kn < 0 ? "antes" : "depois"}.${modulo}`];
+  const modulo = (): string => {
+    if (!R) return "";
+    if (!R.pontoClima) return ` O ${R.nome} não corrige o ponto pelo clima: deixe margem.`;
+    return t.compAr === false
+      ? " O módulo corrigiria o ponto, mas a correção pelo clima está desligada: deixe margem."
+      : ` O módulo ${kn < 0 ? "atrasa" : "adianta"} ${umaCasa(corrige)}° sozinho.`;
+  };
+  return [`${onde}: detona ≈ ${umaCasa(kn)}° ${kn < 0 ? "antes" : "depois"}.${modulo()}`];
 }
 
 /** What the weather does to mixture and spark, and what the module does about it, sentence by sentence. */

@@ -46,10 +46,10 @@ const MEMO_CAT_SPRITE = new WeakMap<Build, { id: string; cod: string; em: number
 export function catDoSprite(id: string, b: Build | null | undefined): string {
   if (!b || b.catFixa === "" || !(id in CARS)) return "";
   if (linha(CATEGORIAS, b.catFixa)) return b.catFixa!;
+  if (b.falta?.includes("motor")) return "";
   // What they are decides: no need to work their power out.
   const { classe } = CARS[id];
   if (classe) return classe;
-  if (b.falta?.includes("motor")) return "";
   const agora = performance.now();
   const memo = MEMO_CAT_SPRITE.get(b);
   if (memo?.id === id && agora - memo.em < MEMO_MS) return memo.cod;

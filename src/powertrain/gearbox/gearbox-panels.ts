@@ -126,6 +126,7 @@ function pesoDaCaixa(k: string): Filho {
 
 function comoEsta(ctx: CarroDaBancada): HTMLElement {
   const { id, b, t } = ctx;
+  if (b.falta?.includes("cambio")) return caixaDePainel("Como está o câmbio", paragrafo("O carro está sem câmbio."));
   const k = caixaCambio(b);
   const s = carSim(id, b, t, { condCx: condDe(id, "caixa"), clima: climaDinamometro() });
   return caixaDePainel(

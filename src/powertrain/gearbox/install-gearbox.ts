@@ -40,7 +40,9 @@ export function instalarCaixa(car: string, pedida: string): boolean {
   const id = pedida === fabrica ? "serie" : pedida;
   const nova = id === "serie" ? fabrica : id;
   const atualDeFabrica = atual === "serie" || atual === fabrica;
-  if (nova === atual || (id === "serie" && atualDeFabrica)) return false;
+  // The build names a gearbox also while the car has none; the factory's is then bought, not put back.
+  const semCambio = !!b.falta?.includes("cambio");
+  if (semCambio ? id === "serie" : nova === atual || (id === "serie" && atualDeFabrica)) return false;
 
   const motivo = motivoCaixa(car, id);
   if (motivo) {
@@ -56,7 +58,7 @@ export function instalarCaixa(car: string, pedida: string): boolean {
   if (!pagar(kit)) return false;
 
   if (unidade) S.estoque.splice(S.estoque.indexOf(unidade), 1);
-  const saiu = atualDeFabrica || b.falta?.includes("cambio") ? null : atual;
+  const saiu = atualDeFabrica || semCambio ? null : atual;
   if (saiu) S.estoque.push({ cat: "caixa", id: saiu, cond: condDe(car, "caixa") });
   if (kit > 0) b.kitsCx = [...(b.kitsCx ?? []), id];
   b.caixa = nova;

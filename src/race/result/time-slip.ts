@@ -1,5 +1,5 @@
-import { linhaCategoria } from "../../rules";
-import { seOnline, milhar, S, fmt2, fmt3 } from "../../core";
+import { CORRIDAS, linhaCategoria } from "../../rules";
+import { type Corrida, seOnline, milhar, S, fmt2, fmt3 } from "../../core";
 import { EMPINA, empinadaMaxCm, empinouSemBarra, SEM_TEMPO } from "../../sim";
 import { CARS } from "../../catalogue";
 import { el, type Filho } from "../../platform";
@@ -35,9 +35,13 @@ function cabecalho({ R, longa }: PassadaFeita): string {
 
 const alerta = (texto: string): HTMLElement => el("p", { class: "pe-txt" }, texto);
 
+/** Story events and the circuit have no scrutineers: nobody is thrown out there, and nobody is told so. */
+const eventoSemVistoria = ({ tipo, online }: Corrida): boolean =>
+  !online && !CORRIDAS[tipo].oficial && !["treino", "livre", "racha"].includes(tipo);
+
 /** What an inspected run would be thrown out for. */
 function alertas({ s, c, et, empFora, segFalta, segDq }: PassadaFeita): Filho {
-  if (segDq) return null;
+  if (segDq || eventoSemVistoria(c)) return null;
   const subiu = `A frente subiu ${Math.round(empinadaMaxCm(s))} cm sem wheelie bar (o limite é ${EMPINA.limite} cm).`;
   const foraDoRanking = seOnline(" e fica fora do ranking online");
   const consequencia = c.online

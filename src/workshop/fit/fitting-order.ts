@@ -10,6 +10,7 @@ import {
   icCarro,
   limiteTurbina,
   part,
+  soPista,
   turboNoBuild,
 } from "../../catalogue";
 import { type Build, ganchos } from "../../core";
@@ -94,7 +95,9 @@ const FAISCA_PRO: readonly Regra[] = [
 
 /** Why the model has no place for that kind of intercooler. */
 function semLugarParaIC({ id, cat, p }: Pergunta): string | false {
-  if (cat !== "ic") return false;
+  if (cat !== "ic" || p.id === "none") return false;
+  if (soPista(id))
+    return `Não há lugar para intercooler no ${curto(id)}: o compressor fica em cima do motor, e o ar entra direto.`;
   const lugar = icCarro(id);
   switch (p.id) {
     case "cofre":

@@ -25,6 +25,7 @@ import {
   iconeCaixa,
   instalarCaixa,
 } from "../../powertrain";
+import { FALTAS, resolverFalta } from "../garage/missing-items";
 import { confirmaCaixa } from "./buy-gearbox";
 import { maiuscula } from "../../i18n";
 
@@ -48,7 +49,9 @@ function linhaDe(ctx: ContextoOficina, peca: PecaCaixa): Linha {
   const { id, b } = ctx;
   const atual = caixaCambio(b);
   const fabrica = caixaFabrica(id);
-  const montada = peca.id === "serie" ? atual === "serie" || atual === fabrica : atual === peca.id;
+  const nomeada = peca.id === "serie" ? atual === "serie" || atual === fabrica : atual === peca.id;
+  // The build names a gearbox also while the car has none.
+  const montada = nomeada && !b.falta?.includes("cambio");
   return {
     ctx,
     peca,
@@ -95,6 +98,10 @@ function acao({ ctx, peca, montada, motivo, noEstoque, trancada }: Linha): Filho
     if (!diamantesLiberar || !liberarComDiamantes) return null;
     return botao(`Liberar 💎 ${diamantesLiberar(peca)}`, () => liberarComDiamantes("caixa", peca));
   }
+  if (peca.id === "serie" && ctx.b.falta?.includes("cambio"))
+    return botao(brl(FALTAS["cambio"].preco!), () => void (resolverFalta(ctx.id, "cambio") && refresh()), {
+      pri: true,
+    });
   if (peca.id === "serie") {
     return botao("Voltar ao original", () => {
       if (!instalarCaixa(ctx.id, "serie")) return;
@@ -129,7 +136,7 @@ function nomeNaPrevisao(id: string): string {
   return maiuscula(nome);
 }
 
-function previsao(linhas: readonly CaixaSimulada[], montada: string): Filho {
+function previsao(linhas: readonly CaixaSimulada[], montada?: string): Filho {
   const melhor = melhorDasQueAguentam(linhas);
   return [
     paragrafo("Previsão no autódromo com o acerto de agora (cada câmbio acertado pelo mecânico)"),
@@ -147,7 +154,9 @@ function previsao(linhas: readonly CaixaSimulada[], montada: string): Filho {
   ];
 }
 
-function comparacao({ id, b, t }: ContextoOficina, montada: string): HTMLElement[] {
+function comparacao({ id, b, t }: ContextoOficina, montada?: string): HTMLElement[] {
+  if (b.falta?.includes("motor"))
+    return [paragrafo("O carro está sem motor: com um motor dá para simular os câmbios.")];
   const resultado = el("div", { class: "pilha", role: "status" });
   const simula = el("button", { type: "button", class: "btn" }, "Simular os câmbios que servem");
   simula.addEventListener("click", () => {
@@ -175,6 +184,6 @@ export function listaCaixas(ctx: ContextoOficina): HTMLElement {
       `O ${nomeCarroCx(ctx.id)} tem ${TXT_MONT[montagemCx(ctx.id)]}. Câmbio de outro carro ou de competição pede o kit de adaptação (capa seca, coxim, semi-eixos ou cardã), pago uma vez por carro. O que sai vai para o estoque.`,
     ),
     el("div", { class: "lista" }, linhas.map(desenhaLinha)),
-    comparacao(ctx, linhas.find((l) => l.montada)?.peca.id ?? "serie"),
+    comparacao(ctx, linhas.find((l) => l.montada)?.peca.id),
   );
 }

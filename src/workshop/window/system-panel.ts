@@ -90,7 +90,7 @@ function acertos(c: CarroDaBancada, cat: string, e: E): HTMLElement | null {
 export function detalheSistema(c: CarroDaBancada, cat: string): Filho[] {
   poeSaidaPosAtualiza(null);
   const e = engineSpec(c.id, c.b);
-  const pedida = !c.cliente && pecaDoZe(cat) !== undefined;
+  const pedida = !c.cliente && pecaDoZe(cat, true) !== undefined;
   const lista = el("div", null, opcoes(c, cat));
   const ajustes = acertos(c, cat, e);
   const caixas = [

@@ -281,19 +281,16 @@ function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
     ganho: quais.has(produto) ? ganhoPronto(ponto, pedido(produto)) : null,
   }));
   const algum = itens.some(({ ganho }) => ganho);
-  if (lojaOrdem === "ganho" && prontos && !algum) poeLojaOrdem("rel");
+  // The home page's own list has no order to choose.
+  const comOrdem = !casa && produtos.length > 1;
+  if (comOrdem && lojaOrdem === "ganho" && prontos && !algum) poeLojaOrdem("rel");
 
   return [
     ganchos.blocoListaZe?.(),
     casa && [faixa(), secoes(), lista.length > 0 && el("h2", null, "Recomendado pelo Seu Zé")],
     titulo && el("h2", { class: !mista && "nome-cat" }, titulo(produtos.length)),
     texto && el("p", { class: "mut" }, texto),
-    el(
-      "div",
-      { class: "site-filtros" },
-      filtro?.barra,
-      !casa && produtos.length > 1 && escolhaDaOrdem(algum, redesenha),
-    ),
+    el("div", { class: "site-filtros" }, filtro?.barra, comOrdem && escolhaDaOrdem(algum, redesenha)),
     filtro &&
       !produtos.length &&
       filtro.fora > 0 &&
@@ -302,7 +299,7 @@ function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
         { class: "vazio" },
         `Nenhuma peça daqui serve no ${CARS[S.cur].nome}: desligue a chave para ver as outras.`,
       ),
-    produtos.length > 0 && listaCompleta(area, ordenados(itens)),
+    produtos.length > 0 && listaCompleta(area, comOrdem ? ordenados(itens) : itens),
   ];
 }
 
