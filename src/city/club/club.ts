@@ -1,5 +1,5 @@
 import type { Contexto, Tela } from "../../platform";
-import { oxC, VH, VW } from "../../shell";
+import { movReduzidoArv, oxC, VH, VW } from "../../shell";
 import {
   brilhoEm,
   cacheHub,
@@ -17,7 +17,7 @@ import { luzNoChao, reflexo, resina, vagas } from "./floor";
 import { dupla } from "./people";
 import { LARGO, plantaDoClube, portasDoClube, type PortaDoClube } from "./plan";
 import { vitrine } from "./showcase";
-import { letreiroDoClube, sinalDaPorta } from "./signs";
+import { letreiroDoClube, sinaisVivos, sinalDaPorta } from "./signs";
 import { paredeDeChapa, telhado, varal } from "./walls";
 
 /** A warm lamp that hangs low on its cable. */
@@ -86,5 +86,14 @@ export function fundoDoClube(): FundoDoHub {
 /** One frame of the club, under its window. */
 export function desenhaClube(g: Contexto): void {
   g.drawImage(cacheHub(...fundoDoClube()), 0, 0, VW, VH);
+  if (temRede() && !movReduzidoArv()) {
+    const portas = portasDoClube();
+    const { portas: areas } = plantaDoClube(VW, portas);
+    sinaisVivos(
+      g,
+      performance.now() / 1000,
+      portas.map((p, i) => [p, areas[i]]),
+    );
+  }
   cortina(g, "clube");
 }

@@ -58,7 +58,7 @@ const SINAIS: Readonly<Record<PortaDoClube, readonly string[]>> = {
     ".#######.", //
     "#########",
     "#########",
-    "#k#.k#.k#",
+    "#k##k##k#",
     "#########",
     "#########",
     ".#######.",
@@ -92,11 +92,12 @@ const PIXEL = 2;
 /** The sign hangs so far under the shutter. */
 const SOB_O_ROLO = 14;
 
-export function sinalDaPorta(g: Contexto, qual: PortaDoClube, { x, y, w }: Area): void {
+const cantoDoSinal = ({ x, y, w }: Area): [number, number] => [Math.round(x + w / 2) - 9, y + SOB_O_ROLO];
+
+export function sinalDaPorta(g: Contexto, qual: PortaDoClube, area: Area): void {
   const luz = LUZ_DA_PORTA[qual];
   const linhas = SINAIS[qual];
-  const x0 = Math.round(x + w / 2) - 9;
-  const y0 = y + SOB_O_ROLO;
+  const [x0, y0] = cantoDoSinal(area);
   brilhoEm(g, x0 + 9, y0 + 9, luz, 26, 0.8);
   const cada = (faz: (px: number, py: number, c: string, acima: boolean) => void): void => {
     linhas.forEach((l, j) => {
@@ -111,6 +112,30 @@ export function sinalDaPorta(g: Contexto, qual: PortaDoClube, { x, y, w }: Area)
     pxR(g, px, py, PIXEL, PIXEL, cor);
     if (acima) pxR(g, px, py, PIXEL, 0.5, misCor(cor, "#ffffff", 0.6));
   });
+}
+
+/** The tree's rows from the top, and from when to when each is lit, s of a round. */
+const ARVORE = [
+  [2, 3, 3.4],
+  [4, 3.4, 3.8],
+  [6, 3.8, 4.2],
+  [8, 4.2, 6],
+  [9, 9, 9],
+] as const;
+
+/** The start tree comes down, and somebody is typing. `t`: s. */
+export function sinaisVivos(g: Contexto, t: number, sinais: readonly (readonly [PortaDoClube, Area])[]): void {
+  for (const [qual, area] of sinais) {
+    const [x0, y0] = cantoDoSinal(area);
+    if (qual === "racha") {
+      for (const [linha, de, ate] of ARVORE)
+        if (t % 6 < de || t % 6 >= ate)
+          for (const coluna of [1, 6]) pxR(g, x0 + PIXEL * coluna, y0 + PIXEL * linha, 2 * PIXEL, PIXEL, "#0b0912b4");
+    } else if (qual === "chat") {
+      const ponto = Math.floor(t * 2.5) % 5;
+      if (ponto < 3) pxR(g, x0 + PIXEL * (1 + 3 * ponto), y0 + PIXEL * 3, PIXEL, PIXEL, "#ffffff");
+    }
+  }
 }
 
 const NOME = "CLUBE";

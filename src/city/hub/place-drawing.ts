@@ -120,7 +120,7 @@ export function desenhaLugar(nome: string, _t: number): void {
 const AO_AR_LIVRE = ["rua", "posto", "autodromo", "mapa"];
 
 export function chuvaNoLugar(nome: string, dt: number): void {
-  if (!AO_AR_LIVRE.includes(nome)) return;
+  if (!AO_AR_LIVRE.includes(nome) || janela === "clube") return;
   const clima = climaDoDia(S.dia);
   if (clima.chuva) ganchos.chuvaNaTela?.(clima.chuvaInt, dt);
 }

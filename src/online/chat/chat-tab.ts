@@ -14,6 +14,7 @@ import {
   chatLigado,
   confereConta,
   conversaDeAgora,
+  dizDoHistorico,
   insisteNoHistorico,
 } from "./chat";
 import { listaDeMensagens, voltaAoFim } from "./message-list";
@@ -108,6 +109,12 @@ function comTeclado(): void {
 
 export const instalaTeclado = (): void => window.visualViewport?.addEventListener("resize", comTeclado);
 
+/** A press leaves the keyboard in the field: a phone's would close. */
+function semTirarOTeclado(botao: HTMLButtonElement): HTMLButtonElement {
+  botao.addEventListener("mousedown", (e) => e.preventDefault());
+  return botao;
+}
+
 function escrever(): HTMLElement {
   const soMeu = (e: Event): void => e.stopPropagation();
   const entrada = el("input", {
@@ -139,7 +146,7 @@ function escrever(): HTMLElement {
     },
     entrada,
     letras(),
-    bt("Mandar", null, { submit: true, pri: true }),
+    semTirarOTeclado(bt("Mandar", null, { submit: true, pri: true })),
   );
 }
 
@@ -147,7 +154,7 @@ const frases = (): HTMLElement =>
   el(
     "div",
     { class: "chat-frases", role: "group", "aria-label": "Frases rápidas" },
-    FRASES.slice(0, ATALHOS).map((texto) => bt(texto, () => void enviar(texto))),
+    FRASES.slice(0, ATALHOS).map((texto) => semTirarOTeclado(bt(texto, () => void enviar(texto)))),
   );
 
 function pe(): HTMLElement {
@@ -167,6 +174,7 @@ function abreConversa(): void {
   const c = conversaDeAgora();
   if (!c) return;
   c.naoLidas = 0;
+  dizDoHistorico();
   setTimeout(() => {
     insisteNoHistorico();
     atualizaSelo();

@@ -6,7 +6,7 @@ import { EQ } from "../teams/own-team";
 import { Insistencia } from "../window/retry";
 import { aba, aberta, atualizaAba, redesenha } from "../window/window";
 import { GERAL, junta, limpa, type Mensagem } from "./messages";
-import { poeNaLista, refazLista, tiraDaLista } from "./message-list";
+import { dizNoChat, poeNaLista, refazLista, tiraDaLista } from "./message-list";
 import { estaMudo } from "./muted";
 
 /** One channel while the player may read it. */
@@ -19,6 +19,8 @@ interface Conversa {
   carregando: boolean;
   /** Messages may have been missed: the history is read once more. */
   falta: boolean;
+  /** Why it couldn't be read. */
+  erro: string;
   /** Deleted, or reported on this device: no history brings them back. */
   fora: Set<number>;
   insiste: Insistencia;
@@ -65,7 +67,7 @@ export function assinar(nome: string): void {
     nome === GERAL ? canalDe.chatGeral() : canalDe.chatDaEquipe(nome.slice("equipe:".length)),
   );
   const conversa: Conversa = {
-    ...{ fio, msgs: [], naoLidas: 0, carregada: false, carregando: false, falta: true },
+    ...{ fio, msgs: [], naoLidas: 0, carregada: false, carregando: false, falta: true, erro: "" },
     ...{ fora: new Set(), insiste: new Insistencia() },
   };
   const atual = (): boolean => CH.conversas.get(nome) === conversa;
@@ -76,9 +78,9 @@ export function assinar(nome: string): void {
       if (evento === "apaga") apagada(nome, m.id);
       else if (evento === "msg") recebe(nome, m);
     })
-    .entra((estado) => {
-      if (!atual() || estado !== "SUBSCRIBED") return;
-      // What was said until now is in the history alone.
+    .entra(() => {
+      if (!atual()) return;
+      // What is said until the channel stands is in the history alone; without a network that says so.
       conversa.falta = true;
       insisteNoHistorico();
     });
@@ -164,6 +166,17 @@ function aplicaHistorico(nome: string, c: Conversa, linhas: readonly unknown[]):
   c.carregada = true;
 }
 
+/** What the line under the field last said of the history. */
+let dito = "";
+
+/** Tells why messages are missing, and takes that back. What it says of a message that was refused stays. */
+export function dizDoHistorico(): void {
+  const erro = conversaDeAgora()?.erro ?? "";
+  if (CH.msg && CH.msg !== dito) return;
+  if (CH.msg !== erro) dizNoChat(erro, erro ? "pe" : "");
+  dito = erro;
+}
+
 /** Reads what was said before, or while the connection was away. */
 export async function carregar(nome: string): Promise<void> {
   const c = CH.conversas.get(nome);
@@ -174,13 +187,16 @@ export async function carregar(nome: string): Promise<void> {
   if (CH.conversas.get(nome) !== c) return;
   c.insiste.anota(!!r.data);
   c.falta ||= !r.data;
+  c.erro = r.erro ?? "";
   if (semFuncao(r)) {
     CH.semServidor = true;
     redesenha();
     return;
   }
   if (r.data) aplicaHistorico(nome, c, r.data.mensagens);
-  if (olhando(nome)) refazLista(r.erro ?? "");
+  if (!olhando(nome)) return;
+  refazLista();
+  dizDoHistorico();
 }
 
 /** Whatever lacks a part of its history asks for it, at a growing distance after failures. */

@@ -85,7 +85,7 @@ export const voltaAoFim = (): void => {
 };
 
 /** Draws the messages anew where they stand; nobody's typing is disturbed. */
-export const refazLista = (erro?: string): void =>
+export const refazLista = (): void =>
   semDedo(() => {
     const l = lista();
     if (!l) return;
@@ -95,7 +95,6 @@ export const refazLista = (erro?: string): void =>
     if (noFim) aoFim(l);
     else l.scrollTop = topo;
     devolveFoco();
-    if (erro !== undefined) dizNoChat(erro, erro ? "pe" : "");
   });
 
 /** A new message joins the list. */

@@ -9,6 +9,7 @@ import {
 import { ganchos } from "../../core";
 import { $, el, type Estilo, type Filho, fill } from "../../platform";
 import { fecharJanela, guardaFoco, semDedo, telaDe, toast, UI, VW } from "../../shell";
+import { SEM_CONEXAO } from "../account/error-texts";
 import { chipN } from "../window/online-count";
 import { aviso, bt } from "../window/pieces";
 import { acessoClube, AVISOS } from "./access";
@@ -85,7 +86,11 @@ function gente(): Filho {
       el(
         "p",
         { class: "clube-vazio" },
-        em ? "Ninguém no Clube agora. Quem entrar aparece aqui, com o carro." : "Vendo quem está no Clube…",
+        em
+          ? "Ninguém no Clube agora. Quem entrar aparece aqui, com o carro."
+          : PREDIO.insiste.falhou
+            ? SEM_CONEXAO
+            : "Vendo quem está no Clube…",
       ),
     ];
   return [

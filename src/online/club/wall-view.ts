@@ -33,7 +33,12 @@ function linhaDoMural(l: NoMural, i: number): HTMLElement {
     el(
       "span",
       { class: "clube-quem" },
-      el("b", null, `${l.apelido ? limpaApelido(l.apelido) : "?"} #${l.numero ?? "?"}`),
+      el(
+        "b",
+        null,
+        el("span", null, l.apelido ? limpaApelido(l.apelido) : "?"),
+        el("span", null, `\u00a0#${l.numero ?? "?"}`),
+      ),
       el("small", null, carro.curto || carro.nome),
     ),
     el("span", { class: "num" }, `${fmt3(l.tempo)} s`),

@@ -11,6 +11,7 @@ export function instalaAbaDoRacha(): void {
     RC.salas = null;
   });
   passosDoTique.salas = ({ agora, entrou, aba, sala }) => {
-    if (entrou && aba === "racha" && !sala && haQuantoPediu(agora) > SALAS_MS) void carregarSalas();
+    if (entrou && aba === "racha" && !sala && haQuantoPediu(agora) > SALAS_MS && RC.insiste.pode(agora))
+      void carregarSalas();
   };
 }

@@ -7,6 +7,7 @@ import { ESTADO } from "../account/cloud-state";
 import { limpaApelido } from "../account/typed-texts";
 import { difEt, etValido, meuEt, nomeCarro } from "../window/drivers-times";
 import { bt } from "../window/pieces";
+import { Insistencia } from "../window/retry";
 
 type Sala = RespostaDe<"salas_abertas">[number];
 
@@ -21,6 +22,7 @@ export const RC = {
   /** Null until they were read. */
   salas: null as Sala[] | null,
   erro: "",
+  insiste: new Insistencia(),
 };
 
 const LIMITE = 30;
@@ -37,6 +39,7 @@ export async function carregarSalas(): Promise<void> {
   const r = await chama("salas_abertas", { p_limite: LIMITE });
   if (ESTADO.usuario?.id !== conta) return;
   RC.erro = r.erro ?? "";
+  RC.insiste.anota(!!r.data);
   // What was there stays when a later request fails.
   if (r.data) RC.salas = r.data.filter((s) => s.dono !== conta);
   atualizaSalas();

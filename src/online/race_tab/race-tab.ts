@@ -7,8 +7,9 @@ import { peakPower } from "../../sim";
 import { impedeCorrer } from "../../workshop";
 import { ESTADO } from "../account/cloud-state";
 import { meuEt, nomeCarro, temJogo } from "../window/drivers-times";
+import { semConta } from "../window/no-account";
 import { aviso, bt } from "../window/pieces";
-import { irAba, redesenha } from "../window/window";
+import { redesenha } from "../window/window";
 import { carregarSalas, haQuantoPediu, listaSalas, RC } from "./open-rooms";
 
 /** Who is online, filled in by the corridor that knows them: heading, list and the box for invitations. */
@@ -222,13 +223,8 @@ const colunaDeEntrar = (): HTMLElement =>
 
 /** Why nobody can race from here, with the way out of it. */
 function impedimento(): Filho {
-  if (!ESTADO.usuario)
-    return aviso(
-      "Conta",
-      "Entre na sua conta (ou como convidado) para correr online contra outro piloto.",
-      "tb",
-      bt("Entrar ou criar conta", () => irAba("conta"), { pri: true }),
-    );
+  const semEntrar = semConta("Entre na sua conta (ou como convidado) para correr online contra outro piloto.", "tb");
+  if (semEntrar) return semEntrar;
   if (!temJogo()) return aviso("Carro", "Comece ou continue um jogo para ter um carro na pista.", "al");
   if (S.editado)
     return aviso(

@@ -2,7 +2,7 @@ import { ganchos } from "../../core";
 import { aoTrocarConta, passosDoTique } from "../tick";
 import { ABAS } from "../window/tabs";
 import { carregar, esqueceMinha } from "./own-team";
-import { esqueceRanking } from "./ranking";
+import { carregaRanking, esqueceRanking, precisaCarregar, RKE } from "./ranking";
 import { comSigla, guarda, tagDe } from "./tags";
 import { fechaSeOcioso } from "./team-channel";
 import { esqueceForm, vistaEquipe } from "./team-tab";
@@ -17,8 +17,11 @@ export function instalaEquipes(): void {
     esqueceForm();
     VISTA.vendo = null;
   });
-  passosDoTique.equipe = ({ agora, entrou, ab }) => {
+  passosDoTique.equipe = ({ agora, entrou, ab, aba }) => {
     fechaSeOcioso(agora);
-    if (entrou && ab) void carregar();
+    if (!entrou || !ab) return;
+    void carregar();
+    // The list that failed comes by itself.
+    if (aba === "equipe" && VISTA.aba === "ranking" && RKE.insiste.falhou && precisaCarregar()) void carregaRanking();
   };
 }
