@@ -9,7 +9,7 @@ type Registro = Record<string, unknown>;
 /** What stands in place of a field; undefined: nothing does. */
 const ERRADOS: readonly unknown[] = [
   ...[undefined, null, true, false, "", "x", "constructor", "__proto__", "fernao"],
-  ...[-1, 0.5, 7, 1e9, 1e308, [], {}, [null], [1, 2], { a: 1 }],
+  ...[-1, 0.5, 7, 1e9, 1e308, [], {}, [null], [1, 2], { a: 1 }, "x".repeat(100_000)],
 ];
 
 /** The format decides whether a game is read at all, and the seal is made anew. */
@@ -30,7 +30,7 @@ export function estraga(s: Registro, r: () => number): string {
   const errado = structuredClone(sorteia(ERRADOS));
   if (errado === undefined) delete onde[k];
   else onde[k] = errado;
-  return `${caminho.join("/")} = ${JSON.stringify(errado)}`;
+  return `${caminho.join("/")} = ${JSON.stringify(errado)?.slice(0, 40)}`;
 }
 
 /** Fields that follow others: the day that a mission opened on, whose car the bench holds, a stake that goes back. */

@@ -1,5 +1,5 @@
 import { modalChangelog } from "./about/changelog-window";
-import { jogoIlegivel, recarregarPerfil, SLOT } from "../save";
+import { jogoIlegivel, recarregarPerfil, SLOT, voltouPorOutraAba } from "../save";
 import { CARS } from "../catalogue";
 import { aqueceGaragem, entrarJogo } from "../city";
 import { ganchos, type Save, S, VERSAO, brl } from "../core";
@@ -194,6 +194,10 @@ export function renderTitulo(): void {
   renderTitulo.sel(0);
   RQPalco.todos();
   conviteBeta19.primeiraVez();
+  if (voltouPorOutraAba())
+    modal("O jogo continuou em outra aba", "Esta voltou ao que a outra salvou. Jogue em uma aba de cada vez.", [
+      { t: "Entendi", pri: true },
+    ]);
 }
 
 /** The menu's buttons in the order of selection; null while something else stands in the menu's place. */

@@ -3,7 +3,9 @@ import { modo } from "../shell";
 import { progressoSemGravar } from "./persist";
 import { SLOT } from "./profiles";
 import { S } from "../core/loaded-game";
-import { PREFIXO_LOCAL } from "../platform";
+import { daVisita, naVisita, PREFIXO_LOCAL } from "../platform";
+
+const VOLTOU = "rq_outra_aba";
 
 /**
  * The loaded game went on in another tab: played on here, its older state would be written over the newer one. The
@@ -14,7 +16,17 @@ function continuouEmOutraAba(e: StorageEvent): void {
   // Nothing to protect, or something that only this tab has; and a new game takes the profile on purpose.
   if (!S || progressoSemGravar() || modo === "novo") return;
   if (modo === "titulo") ganchos.abrirTitulo?.();
-  else location.reload();
+  else {
+    naVisita(VOLTOU, "1");
+    location.reload();
+  }
+}
+
+/** The page opened anew because of another tab; said once. */
+export function voltouPorOutraAba(): boolean {
+  const voltou = daVisita(VOLTOU) !== null;
+  if (voltou) naVisita(VOLTOU, null);
+  return voltou;
 }
 
 export const ouveOutrasAbas = (): void => window.addEventListener("storage", continuouEmOutraAba);

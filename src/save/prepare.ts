@@ -1,4 +1,5 @@
 import { ganchos, type Save } from "../core";
+import { CARS } from "../catalogue";
 import { ehRegistro } from "../core/kinds";
 import { limpaAcerto } from "../sim";
 import { migrarCarros } from "./repairs/changed-models";
@@ -31,6 +32,8 @@ function reparaSave(s: Save): void {
   ganchos.migrarKits?.(s);
   ganchos.devolveDaMesa?.(s);
   devolveFunnyCarEstoque(s);
+  // A job on a car that nobody knows can't be opened, done or given back.
+  if (s.cliente && !(s.cliente.car in CARS)) Object.assign(s, { cliente: null, bancada: "meu" });
   // The player's own tunes are repaired when they are first read.
   for (const carro of [s.cliente, ...rivaisDoSave(s)]) if (carro) limpaAcerto(carro.car, carro.b, carro.t);
   if (!ehRegistro(s.usouObj)) s.usouObj = ganchos.usoObjDoSave?.(s) ?? {};

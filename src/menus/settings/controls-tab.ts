@@ -1,7 +1,7 @@
-import { el, ACOES_TECLA, type AcaoTecla, nomeTecla, OPC, salvarOpc, TECLAS_PADRAO } from "../../platform";
+import { el, ACOES_TECLA, type AcaoTecla, nomeTecla, OPC, TECLAS_PADRAO } from "../../platform";
 import { ajustaTela } from "../../shell";
 import { capturaDe, comecaCaptura } from "./key-capture";
-import { botao, linha, opcao } from "./option-rows";
+import { botao, guardaOpcoes, linha, opcao } from "./option-rows";
 import type { Secao } from "./settings-panel";
 
 const TEXTO: Readonly<Record<AcaoTecla, string>> = {
@@ -52,7 +52,7 @@ function teclado(box: HTMLElement, refaz: () => void): (HTMLElement | null)[] {
       { class: "fila cfg-botoes" },
       botao("Restaurar teclas", () => {
         OPC.teclas = { ...TECLAS_PADRAO };
-        salvarOpc();
+        guardaOpcoes();
         refaz();
       }),
     ),

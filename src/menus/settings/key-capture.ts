@@ -1,6 +1,7 @@
 import { ganchos } from "../../core";
 import { type AcaoTecla, mudarTecla } from "../../platform";
 import { toast } from "../../shell";
+import { guardaOpcoes } from "./option-rows";
 import { renderConfig } from "./settings-panel";
 
 /** The action that waits for its new key, and the panel that asked. */
@@ -36,6 +37,7 @@ function captura(e: KeyboardEvent): void {
   cancelaCaptura();
   if (e.key !== "Escape") {
     const aviso = mudarTecla(acao, e.key.length === 1 ? e.key.toLowerCase() : e.key);
+    guardaOpcoes();
     if (aviso) toast(aviso, aviso.includes("passou") ? "al" : "pe");
   }
   renderConfig(box);

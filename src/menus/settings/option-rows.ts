@@ -1,7 +1,7 @@
 import { musicaVol } from "../../audio";
 import { el, type Filho, OPC, salvarOpc } from "../../platform";
 import type { Opcoes } from "../../core";
-import { segmentado } from "../../shell";
+import { segmentado, toast } from "../../shell";
 
 export interface Linha {
   titulo: string;
@@ -32,6 +32,16 @@ export function escolha<T>(
   return grupo;
 }
 
+let avisou = false;
+
+/** Stores the options; a device without room keeps them only while the page is open, and the player is told once. */
+export function guardaOpcoes(): void {
+  const guardou = salvarOpc();
+  if (!guardou && !avisou)
+    toast("As opções valem só até fechar o jogo: o armazenamento está cheio ou bloqueado.", "pe");
+  avisou = !guardou;
+}
+
 /** A row that keeps its choice in the player's options. */
 export const opcao = <K extends keyof Opcoes>(
   o: Linha,
@@ -44,7 +54,7 @@ export const opcao = <K extends keyof Opcoes>(
     o,
     escolha(o.titulo, opcoes, OPC[chave], (valor) => {
       OPC[chave] = valor;
-      salvarOpc();
+      guardaOpcoes();
       depois?.();
       refaz();
     }),
@@ -72,7 +82,7 @@ export function volume(
       OPC[chave] = Number(barra.value);
       barra.style.setProperty("--pos", `${barra.value}%`);
       numero.textContent = barra.value;
-      salvarOpc();
+      guardaOpcoes();
       musicaVol();
       depois?.();
     },

@@ -11,15 +11,18 @@ const volta = <T>(lista: readonly T[], de: number, passo: number): T =>
 
 const controles = (grupo: Element): HTMLElement[] => [...grupo.querySelectorAll<HTMLElement>(CONTROLES)];
 
+/** The panel with its tabs, which may stand in the bar of its window. */
+const comAbas = (painel: HTMLElement): HTMLElement => painel.closest<HTMLElement>(".janela") ?? painel;
+
 function outraAba(painel: HTMLElement, passo: number): void {
   ganchos.somUi?.("mover");
   abrirAbaConfig(volta(CFG_ABAS, CFG_ABAS.indexOf(abaAtual()), passo).id, painel);
-  $('.cfg-abas > [aria-selected="true"]', painel)?.focus({ preventScroll: true });
+  $('.cfg-abas > [aria-selected="true"]', comAbas(painel))?.focus({ preventScroll: true });
 }
 
 /** Arrows walk through the rows, and through the choices of one row. True when the key had a use. */
-function anda(painel: HTMLElement, alvo: HTMLElement, tecla: string): boolean {
-  const grupos = [...painel.querySelectorAll(GRUPOS)].filter((grupo) => controles(grupo).length > 0);
+function anda(area: HTMLElement, alvo: HTMLElement, tecla: string): boolean {
+  const grupos = [...area.querySelectorAll(GRUPOS)].filter((grupo) => controles(grupo).length > 0);
   const onde = grupos.findIndex((grupo) => grupo.contains(alvo));
   if (onde < 0) return false;
   if (tecla === "ArrowLeft" || tecla === "ArrowRight") {
@@ -42,8 +45,8 @@ function navega(e: KeyboardEvent): void {
     return;
   }
   const alvo = e.target as HTMLElement;
-  if (!/^Arrow/.test(e.key) || !painel.contains(alvo) || alvo.matches("textarea")) return;
-  if (anda(painel, alvo, e.key)) e.preventDefault();
+  if (!/^Arrow/.test(e.key) || alvo.matches("textarea")) return;
+  if (anda(comAbas(painel), alvo, e.key)) e.preventDefault();
 }
 
 export const ouveTeclasDaConfig = (): void => window.addEventListener("keydown", navega);

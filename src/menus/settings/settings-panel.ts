@@ -1,12 +1,12 @@
 import { musicaVol } from "../../audio";
-import { $, el, fill, aplicarLetra, OPC, OPC_PADRAO, salvarOpc, store } from "../../platform";
+import { $, el, fill, aplicarLetra, OPC, OPC_PADRAO, store } from "../../platform";
 import { ganchos, type Opcoes } from "../../core";
-import { ajustaTela, audioInit, barraDeAbas, guardaFoco, temToque, toast } from "../../shell";
+import { abasDaJanela, ajustaTela, audioInit, barraDeAbas, guardaFoco, temToque, toast } from "../../shell";
 import { abaConta, temOpcoesDaConta } from "./account-tab";
 import { abaControles } from "./controls-tab";
 import { abaJogo } from "./game-tab";
 import { cancelaCaptura } from "./key-capture";
-import { botao } from "./option-rows";
+import { botao, guardaOpcoes } from "./option-rows";
 import { abaTela } from "./screen-tab";
 
 /** Rows under a title; without any row the title is left out too. Or a section that another room has built. */
@@ -82,7 +82,7 @@ export function restaurarAbaConfig(box: HTMLElement): void {
   const { padrao } = abaAtual();
   Object.assign(OPC, Object.fromEntries(padrao.map((chave) => [chave, OPC_PADRAO[chave]])));
   OPC.teclas = { ...OPC.teclas };
-  salvarOpc();
+  guardaOpcoes();
   aplicarLetra();
   ajustaTela();
   if (OPC.som) audioInit();
@@ -100,7 +100,7 @@ function monta(secao: Secao): HTMLElement | null {
 /** Fills a container with the settings; again at every change. */
 export function renderConfig(box: HTMLElement): HTMLElement {
   const atual = abaAtual();
-  const devolveFoco = guardaFoco(box);
+  const devolveFoco = guardaFoco(box.closest(".janela") ?? box);
   const altura = $(".cfg-lista", box)?.scrollTop ?? 0;
   const refaz = (): void => {
     // An answer may come after the player has left.
@@ -121,19 +121,16 @@ export function renderConfig(box: HTMLElement): HTMLElement {
         comPadrao && botao("Restaurar o padrão", () => restaurarAbaConfig(box), { id: "cfg-padrao" }),
       ),
   );
-  fill(
-    box,
-    barraDeAbas(
-      CFG_ABAS.map(({ id, nome }) => [id, nome] as const),
-      atual.id,
-      (id) => {
-        ganchos.somUi?.("mover");
-        abrirAbaConfig(id, box);
-      },
-      { class: "abas cfg-abas", "aria-label": "Configurações" },
-    ),
-    lista,
+  const abas = barraDeAbas(
+    CFG_ABAS.map(({ id, nome }) => [id, nome] as const),
+    atual.id,
+    (id) => {
+      ganchos.somUi?.("mover");
+      abrirAbaConfig(id, box);
+    },
+    { class: "abas cfg-abas", "aria-label": "Configurações" },
   );
+  fill(box, abasDaJanela(box, abas), lista);
   lista.scrollTop = altura;
   devolveFoco();
   return box;

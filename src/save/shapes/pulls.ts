@@ -13,7 +13,7 @@ import {
   ouNada,
   registro,
   sim,
-  texto,
+  textoLongo,
 } from "./reading";
 
 // Charts and advice take every number of a stored pull as it is.
@@ -38,9 +38,9 @@ export const infoDaPuxada = ficha<NonNullable<Save["puxadaInfo"]>[string]>(
   {
     dia: numero,
     clima: ouNada(completa({ temp: numero, umid: numero, pressao: numero, dens: entre(0.1, 3) })),
-    assin: ou(texto, ""),
+    assin: ou(textoLongo, ""),
   },
-  { manual: texto },
+  { manual: textoLongo },
 );
 
 type Manual = NonNullable<Save["dinoLog"]>[string][number];

@@ -301,6 +301,18 @@ export const placar = ficha<Placar>(
   },
 );
 
+type Derrota = NonNullable<Save["derrotas"]>[string];
+export const derrota = ficha<Derrota>(
+  { n: conta, falta: ouNada(numero), podia: tempo },
+  {
+    erro: um(
+      ...(["patinando", "corte", "cedo", "pe", "queimou", "atrasou", "frio", "saida"] as const),
+      ...(["antesDaBuzina", "depoisDaBuzina", "estourou", "folgou"] as const),
+    ),
+    custou: v.nullable(tempo),
+  },
+);
+
 export const zardel = ficha<NonNullable<Save["zardel"]>>(
   { venc: ou(mapa(dia), () => ({})), tent: ou(mapa(conta), () => ({})) },
   { adesivo: dia },

@@ -78,7 +78,16 @@ export const fileira = <T>(forma: Forma<T>, de = 0, ate = Number.POSITIVE_INFINI
   );
 
 export const numero = v.pipe(v.number(), v.finite());
-export const texto = v.string();
+/** The game's own text fields are short: a longer one would hold up whoever has to show it. */
+const LETRAS = 500;
+export const ateLetras = (n: number) =>
+  v.pipe(
+    v.string(),
+    v.transform((t) => (t.length > n ? t.slice(0, n) : t)),
+  );
+export const texto = ateLetras(LETRAS);
+/** Records written out as text. */
+export const textoLongo = v.string();
 export const sim = v.boolean();
 export const feito = v.literal(true);
 

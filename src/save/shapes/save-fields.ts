@@ -1,5 +1,6 @@
 import * as v from "valibot";
 import type { Save } from "../../core";
+import { LETRAS_DO_NOME } from "../profile-summary";
 import { JATOS_INICIAIS, STATS_ZERADAS, TINTAS_INICIAIS } from "../new-save";
 import type { AvisoDeCarga, Estatisticas, ItemDesmanche, ItemEstoque, ItemRecebido, Vars } from "../records";
 import { acerto, desgaste, montagens, motorTido, motorUsado, pagos, pecas, quebra, comPecas, carro } from "./cars";
@@ -7,6 +8,7 @@ import { anteriores, infoDaPuxada, manuais, puxada } from "./pulls";
 import {
   agenda,
   circ,
+  derrota,
   elim,
   etapa,
   fantasma,
@@ -20,6 +22,7 @@ import {
   zardel,
 } from "./races";
 import {
+  ateLetras,
   conta,
   entre,
   feito,
@@ -37,6 +40,7 @@ import {
   sim,
   tempo,
   texto,
+  textoLongo,
   um,
 } from "./reading";
 
@@ -46,7 +50,7 @@ const nenhum = <T>(forma: Forma<T>): Forma<T[]> => ou(lista(forma), () => []);
 const dia = entre(0, 1_000_000);
 const dinheiro = entre(0, 1e12);
 const cond = entre(0, 100);
-const nome = v.pipe(texto, v.nonEmpty());
+const nome = v.pipe(ateLetras(LETRAS_DO_NOME), v.nonEmpty());
 const tempos = mapa(entre(0.1, 1000));
 const sempreUm = v.literal(1);
 
@@ -227,9 +231,10 @@ export const SAVE = ficha<SaveLido>(
 
     // ── the story ──
     ...{ serie: v.nullable(serie), prova: v.nullable(prova), rivais: mapa(placar), zardel },
+    derrotas: mapa(derrota),
     ...{ misVistas: lista(texto), vistas: mapa(sempreUm), acertosOficina: conta },
     abertura: ficha<NonNullable<Save["abertura"]>>(
-      { ...escolhaDaAbertura, snap: texto, fase: um("cena", "monte", "racha", "derrota") },
+      { ...escolhaDaAbertura, snap: textoLongo, fase: um("cena", "monte", "racha", "derrota") },
       { ...daAbertura, venceu: sim },
     ),
     aberturaCarro: ficha<NonNullable<Save["aberturaCarro"]>>(escolhaDaAbertura, daAbertura),

@@ -12,7 +12,7 @@ vi.mock("../../shell/ui/toasts", () => ({ toast() {} }));
 beforeAll(() => void vi.stubGlobal("localStorage", { getItem: () => null, setItem() {}, removeItem() {} }));
 
 const novo = (): Save => saveNovo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
-const piloto = (nome: string) => {
+const daLista = (nome: string) => {
   const b = mkBuild("fernao");
   return { nome, car: "fernao", b, t: defaultTune("fernao", b), pos: 4 };
 };
@@ -35,7 +35,7 @@ describe("a damaged field costs itself alone", () => {
     ],
     [
       "one driver of a list",
-      { lista: { pilotos: [piloto("Rui"), { ...piloto("Zé"), b: 5 }, null], minha: 11, ultimoDesafio: 3 } },
+      { lista: { pilotos: [daLista("Rui"), { ...daLista("Zé"), b: 5 }, null], minha: 11, ultimoDesafio: 3 } },
       ({ lista }) => lista!.pilotos.map(({ nome }) => nome),
       ["Rui"],
     ],
@@ -74,6 +74,29 @@ describe("a damaged field costs itself alone", () => {
     const b = defaultBuild("fernao");
     abre({ tunes: { fernao: { ...defaultTune("fernao", b), limiter: 1e9 } } });
     expect(dynoSweep("fernao", buildOf("fernao"), tuneOf("fernao")).length).toBeLessThan(500);
+  });
+
+  it("a setting that lost its lists gets them back: the car runs, and the customer's can be given back", () => {
+    const b = mkBuild("fernao", { alim: "inj", ecu: "m2", bicos: "b60", turbo: "t50", wg: "m07" });
+    const { boostGear, injMap, ignRpm, gears, ...t } = defaultTune("fernao", b);
+    const cliente = { key: "x", nome: "Rui", char: "", car: "fernao", b, t, alvo: { cv: 90, limpo: true } };
+    const s = abre({ builds: { fernao: b }, tunes: { fernao: {} }, cliente, bancada: "cliente" });
+    expect(s.cliente!.t).toMatchObject({ boostGear, injMap, ignRpm, gears });
+    for (const acerto of [tuneOf("fernao"), s.cliente!.t])
+      expect(Math.max(...dynoSweep("fernao", b, acerto).map(({ cv }) => cv))).toBeGreaterThan(60);
+    expect(abre({ cliente: { ...cliente, car: "nada" }, bancada: "cliente" })).toMatchObject({
+      cliente: null,
+      bancada: "meu",
+    });
+  });
+
+  it("a name without end is cut", () => {
+    const nome = "a".repeat(1e6);
+    const { piloto, lista } = abre({
+      piloto: { nome, apelido: nome, numero: 7, visual: {} },
+      lista: { pilotos: [daLista(nome)], minha: 11, ultimoDesafio: 3 },
+    });
+    expect([piloto.nome.length, piloto.apelido.length, lista!.pilotos[0].nome.length]).toEqual([40, 40, 500]);
   });
 
   it("a delivery without its day arrives tomorrow", () => {

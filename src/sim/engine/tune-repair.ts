@@ -46,6 +46,9 @@ const OPCIONAIS = [
 /** Settings that are lists of numbers. */
 const LISTAS = ["gearsComp", "gears", "boostGear", "ignGear", "injMap", "injRpm", "lamAlvo", "ignMap", "ignRpm"];
 
+/** The lists that an engine module reads. */
+const MAPAS = ["injMap", "injRpm", "lamAlvo", "ignMap", "ignRpm"];
+
 type Limites = readonly [min: number, max: number];
 
 const GIRO: Limites = [0, 15_000];
@@ -207,6 +210,15 @@ function ajustesDeFabrica(car: string, b: Build | null | undefined): Registro {
   }
 }
 
+/** Lists that older games or damaged ones lack; maps go with the parts that they were written for. */
+function completaListas(t: Registro, fabrica: () => Registro): void {
+  const faltam = LISTAS.filter((chave) => falta(t[chave]));
+  if (!faltam.length) return;
+  const deFabrica = fabrica();
+  for (const chave of faltam) if (deFabrica[chave]) t[chave] = deFabrica[chave];
+  if (faltam.some((chave) => MAPAS.includes(chave)) && deFabrica["sig"]) t["sig"] = deFabrica["sig"];
+}
+
 function repara(car: string, b: Build | null | undefined, t: Tune): string[] | null {
   const ajustes = t as unknown as Registro;
   const completo = ESSENCIAIS.every((chave) => typeof ajustes[chave] === "number");
@@ -240,6 +252,7 @@ function completaMapa(mapa: number[] | undefined, [min, max]: Limites): void {
 export function limpaAcerto(car: string, b: Build | null | undefined, t: Tune | null | undefined): string[] | null {
   if (!t || !CARS[car]) return null;
   const nomes = repara(car, b, t);
+  completaListas(t as unknown as Registro, () => ajustesDeFabrica(car, b));
   for (const mapa of ["injMap", "ignMap", "lamAlvo"] as const) completaMapa(t[mapa], LIMITES[mapa]);
   return nomes;
 }
