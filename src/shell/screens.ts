@@ -164,7 +164,6 @@ export function renderUI(): void {
 function renderOpcoes(): void {
   const fundo = ganchos.fundoTitulo?.({ desfoca: true });
   const corpo = el("div", { class: "cfg-corpo" });
-  ganchos.renderConfig?.(corpo);
   UI.append(
     ...(fundo ? [fundo] : []),
     el(
@@ -184,6 +183,7 @@ function renderOpcoes(): void {
       corpo,
     ),
   );
+  ganchos.renderConfig?.(corpo);
   RQPalco.todos();
 }
 

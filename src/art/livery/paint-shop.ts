@@ -4,7 +4,7 @@ import { type Build, ganchos, S, MAN, brl } from "../../core";
 import { $, el, type Filho, fill } from "../../platform";
 import { CORES_RODA } from "../wheels/stock-wheels";
 import { RODAS_DESENHO } from "../wheels/rim-designs";
-import { barraDeAbas, refresh } from "../../shell";
+import { abasDaJanela, barraDeAbas, refresh } from "../../shell";
 import { ehPrep } from "../car/body-key";
 import { previewCarro } from "../previews";
 import { comOutroVisual } from "../car/saved-car";
@@ -229,7 +229,12 @@ export function renderPintura(corpo: HTMLElement): void {
       "div",
       { class: `pint aba-${pintAba}${ehPrep(b) ? " com-kit" : ""}` },
       colunaDoCarro(id, b),
-      el("div", { class: "pint-opcoes" }, abas(), el("div", { class: "pint-secao" }, SECOES[pintAba](id, b))),
+      el(
+        "div",
+        { class: "pint-opcoes" },
+        abasDaJanela(corpo, abas()),
+        el("div", { class: "pint-secao" }, SECOES[pintAba](id, b)),
+      ),
     ),
   );
 }

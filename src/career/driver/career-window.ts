@@ -1,8 +1,8 @@
 import { CARS, NIVEIS } from "../../catalogue";
-import { el, type Filho } from "../../platform";
+import { el, type Filho, fill } from "../../platform";
 import { ganchos, modeloDe, S, brl, fmt3 } from "../../core";
 import { difAtual, famaPct, famaTitulo } from "../../save";
-import { barraDeAbas, refresh } from "../../shell";
+import { abasDaJanela, barraDeAbas, refresh } from "../../shell";
 import { caladaAinda, estadoDe, renderRivais } from "../../story";
 import { ATOS, MISSOES } from "../../events";
 import type { Missao } from "../../rules";
@@ -151,8 +151,9 @@ function posicao(): HTMLElement {
 
 /** Where the driver stands: story, fame, sponsor, records; and the rivals. */
 export function renderCarreira(corpo: HTMLElement): void {
-  corpo.append(
-    abas(),
+  fill(
+    corpo,
+    abasDaJanela(corpo, abas()),
     carreiraAba === "rivais"
       ? el("div", { class: "carreira-rivais" }, renderRivais())
       : el("div", { class: "carreira" }, historia(), posicao()),

@@ -1,4 +1,4 @@
-import { mostraCaixa, abrir, barraDeAbas, janelaArgs, poeJanelaArgs, refresh } from "../../shell";
+import { abasDaJanela, mostraCaixa, abrir, barraDeAbas, janelaArgs, poeJanelaArgs, refresh } from "../../shell";
 import { el, fill } from "../../platform";
 import { ganchos, milhar } from "../../core";
 import { painelVagasPremium } from "../../workshop";
@@ -59,7 +59,7 @@ export function renderPremium(corpo: HTMLElement): void {
   if (ehAbaPremium(aba)) poePremAba(aba);
   poeJanelaArgs(resto);
   mostraCaixa();
-  fill(corpo, el("div", { class: "prem-topo" }, abas(), saldo()), PAGINAS[premAba]());
+  fill(corpo, el("div", { class: "prem-topo" }, abasDaJanela(corpo, abas()), saldo()), PAGINAS[premAba]());
 }
 
 /** The hub's way there, with the balance. */

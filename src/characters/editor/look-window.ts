@@ -1,7 +1,7 @@
-import { el } from "../../platform";
+import { $, el } from "../../platform";
 import { S } from "../../core";
 import { salvar } from "../../save";
-import { charImg, charRet, fecharJanela, janelaArgs, refresh } from "../../shell";
+import { abasDaJanela, charImg, charRet, fecharJanela, janelaArgs, refresh } from "../../shell";
 import type { VisualPersonagem } from "../hooks";
 import { url, visualDoPiloto } from "../pictures/pictures";
 import { editorVisual, trocaVisual } from "./look-editor";
@@ -45,6 +45,8 @@ export function renderVisualPiloto(corpo: HTMLElement): void {
     fecharJanela();
   }
 
+  const editor = editorVisual(visual, { aoMudar: redesenha });
+  abasDaJanela(corpo, $(".abas", editor)!);
   corpo.append(
     el(
       "div",
@@ -70,7 +72,7 @@ export function renderVisualPiloto(corpo: HTMLElement): void {
           el("button", { class: "btn pri", type: "button", onclick: pronto }, "Pronto"),
         ),
       ),
-      editorVisual(visual, { aoMudar: redesenha }),
+      editor,
     ),
   );
   redesenha();

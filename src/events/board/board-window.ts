@@ -5,6 +5,7 @@ import { cardsHistoria } from "./card-sources";
 import { impedeCorrer } from "../../workshop";
 import {
   NOME_LOCAL,
+  abasDaJanela,
   abrir,
   barraDeAbas,
   guardaFoco,
@@ -106,7 +107,7 @@ export function renderQuadro(corpo: HTMLElement): void {
   const falta = recado(q, filtro);
   corpo.classList.add("quadro");
   corpo.append(
-    el("div", { class: "quadro-topo" }, abas(filtro), hoje()),
+    el("div", { class: "quadro-topo" }, abasDaJanela(corpo, abas(filtro)), hoje()),
     ...[
       ganchos.avisoAgenda?.(),
       (!filtro || filtro === "rua") && avisoPatio(),

@@ -1,6 +1,6 @@
 import { el, fill } from "../../platform";
 import { ganchos, S, RQErro } from "../../core";
-import { mostraCaixa, type ArgsJanela, janelaArgs, poeJanelaArgs, toast } from "../../shell";
+import { abasDaJanela, mostraCaixa, type ArgsJanela, janelaArgs, poeJanelaArgs, toast } from "../../shell";
 import { resolveEmCursoGc } from "./after-run";
 import { vistaCalendarioGc } from "./calendar-tab";
 import { vistaEventoGc } from "./event-tab";
@@ -81,7 +81,7 @@ export function renderCampeonatos(corpo: HTMLElement): void {
   for (const { texto, seu } of atualizaTemporadasGc()) toast(texto, seu ? "ok" : "");
   const aba = escolheAba();
   mostraCaixa();
-  fill(corpo, abas(aba), el("div", { class: `gc-pagina ${aba}` }, pagina(aba)));
+  fill(corpo, abasDaJanela(corpo, abas(aba)), el("div", { class: `gc-pagina ${aba}` }, pagina(aba)));
   if (abriu) mostraOQueVem();
   vistos = janelaArgs;
 }

@@ -48,6 +48,23 @@ export function renderJanela(): void {
   protege("hub: " + tit, () => def.render(corpo));
 }
 
+/** Up to this height a window has none to spare for a row of tabs, px. */
+const ALTURA = 520;
+
+/**
+ * The tabs over a window's contents, to be put there; on a lying phone they go into its title bar instead, which leaves
+ * the height to the contents.
+ */
+export function abasDaJanela(corpo: HTMLElement, abas: HTMLElement): HTMLElement | null {
+  const barra = window.innerHeight <= ALTURA ? corpo.previousElementSibling : null;
+  const titulo = barra && $("h2", barra);
+  if (!titulo) return abas;
+  // Some windows fill only their contents anew.
+  $(".abas", barra)?.remove();
+  titulo.after(abas);
+  return null;
+}
+
 /** The title bar of the open window shows the cash, for windows where something is sold. */
 export function mostraCaixa(): void {
   const barra = $("#jan-sub");

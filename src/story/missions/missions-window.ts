@@ -1,8 +1,8 @@
 import { salvar } from "../../save";
 import { NIVEIS } from "../../catalogue";
-import { el, type Filho } from "../../platform";
+import { el, type Filho, fill } from "../../platform";
 import { ganchos, S, brl } from "../../core";
-import { barraDeAbas, fecharJanela, protege, refresh } from "../../shell";
+import { abasDaJanela, barraDeAbas, fecharJanela, protege, refresh } from "../../shell";
 import { ATOS, atoNumero, MISSOES, TITULOS_HIST } from "../../events";
 import type { Missao } from "../../rules";
 import { missaoPrincipal } from "./main-mission";
@@ -195,12 +195,10 @@ export function renderMissoes(corpo: HTMLElement): void {
     ["feitas", `Concluídas (${feitas.length})`],
     ["breve", `Em breve (${espera.length + fechadas})`],
   ];
-  corpo.append(
-    barraDeAbas(abas, missoesAba, (aba) => {
-      missoesAba = aba;
-      ganchos.somUi?.("mover");
-      refresh();
-    }),
-    el("div", { class: "mis-lista" }, conteudo[missoesAba]()),
-  );
+  const barra = barraDeAbas(abas, missoesAba, (aba) => {
+    missoesAba = aba;
+    ganchos.somUi?.("mover");
+    refresh();
+  });
+  fill(corpo, abasDaJanela(corpo, barra), el("div", { class: "mis-lista" }, conteudo[missoesAba]()));
 }
