@@ -5,7 +5,7 @@ import { impedeCorrer } from "../../workshop";
 import { dyno, repousaDino } from "../live-state";
 import { COR, monitor, telaoPequeno } from "./big-screen";
 import { type VistaDino, varre, velocidadeEm } from "./dyno-view";
-import { drawDyno } from "./power-chart";
+import { drawDyno, drawLambda } from "./power-chart";
 import { kgfm, picoCv, picoT, pontoEm } from "./pull-points";
 import type { Leitura } from "./readout";
 import { guardaPuxada, puxadasAnteriores } from "./stored-pulls";
@@ -59,6 +59,13 @@ function aliviando(v: VistaDino, mesa: MesaDaPuxada, u: number): void {
 
 type ComPuxada = Pick<VistaDino, "pts" | "ef" | "E">;
 
+/** The power of a pull in large figures, and whether the engine ran rich or lean. */
+function mostraPequeno(cv: HTMLCanvasElement, v: ComPuxada): void {
+  const pk = picoCv(v.pts);
+  monitor(cv, { tit: `${Math.round(pk.cv * v.ef)} cv na roda`, sub: `@ ${milhar(pk.rpm)} rpm` });
+  drawLambda(cv, v.pts, v.E);
+}
+
 /** The peaks of a pull in large figures. */
 export function mostraPicos(cv: HTMLCanvasElement, { pts, ef }: ComPuxada): void {
   const [pk, pt] = [picoCv(pts), picoT(pts)];
@@ -75,7 +82,7 @@ export const mostraCurva = (cv: HTMLCanvasElement, v: ComPuxada, ate = v.pts[v.p
 
 /** A finished pull on the big screen. */
 export function mostraNoTelao(cv: HTMLCanvasElement, v: ComPuxada, ate?: number): void {
-  if (telaoPequeno()) mostraPicos(cv, v);
+  if (telaoPequeno()) mostraPequeno(cv, v);
   else mostraCurva(cv, v, ate);
 }
 

@@ -15,6 +15,7 @@ const LAM_DIESEL = [1, 2] as const;
 
 const BATENDO = "rgba(224, 67, 58, 0.28)";
 const MAGRO = "rgba(240, 200, 49, 0.2)";
+const ALVO = "rgba(58, 192, 138, 0.3)";
 
 /** Where everything stands, canvas px. */
 interface Grafico {
@@ -82,7 +83,7 @@ function faixaAlvo(q: Grafico, E: E): void {
   if (E.diesel) return;
   const alvo = faixaLam(E).verde.map((lam) => lam * E.fuel.k);
   const [y0, y1] = alvo.map((lam) => yLam(q, lam));
-  q.g.fillStyle = "rgba(58, 192, 138, 0.3)";
+  q.g.fillStyle = ALVO;
   q.g.fillRect(q.L, y0, q.R - q.L, Math.max(2, y1 - y0));
   escreve(q, `λ alvo ${alvo.map(fmt2).join("–")}`, q.R - 4 * q.F, q.S0 - 10 * q.F, 14, COR.lambda, "right");
 }
@@ -175,6 +176,31 @@ function legenda(q: Grafico, comAnterior: boolean): void {
     escreve(q, nome, x + 20 * F, y, 15, COR.claro, "left");
     x += 32 * F + g.measureText(nome).width;
   }
+}
+
+/** Lambda and knocking alone, across the lower half of a screen that is a hand wide: rich at the top, lean at the foot. */
+export function drawLambda(cv: HTMLCanvasElement, pts: readonly PontoDino[], E: E): void {
+  const g = cv.getContext("2d");
+  if (!g || !pts.length) return;
+  const { width: W, height: H } = cv;
+  const [S0, S1] = [0.52 * H, 0.94 * H];
+  const q: Grafico = {
+    ...{ g, F: 3, L: 0.17 * W, R: 0.96 * W, T: S0, B: S1, S0, S1 },
+    lam: E.diesel ? LAM_DIESEL : LAM.map((lam) => lam * E.fuel.k),
+    rpmMax: pts[pts.length - 1].rpm,
+    ...{ cvMax: 1, kgMax: 1 },
+  };
+  g.fillStyle = COR.grade;
+  g.fillRect(q.L, S0, q.R - q.L, S1 - S0);
+  if (!E.diesel) {
+    const [y0, y1] = faixaLam(E).verde.map((lam) => yLam(q, lam * E.fuel.k));
+    g.fillStyle = ALVO;
+    g.fillRect(q.L, y0, q.R - q.L, y1 - y0);
+  }
+  perigos(q, pts);
+  curva(q, pts, (p) => yLam(q, p.lam), { cor: COR.lambda, larg: 3 });
+  escreve(q, "rico", q.L - 14, S0 + 18, 14, COR.texto, "right");
+  escreve(q, "pobre", q.L - 14, S1 - 18, 14, COR.texto, "right");
 }
 
 /** Power, torque and lambda of a pull up to an engine speed, with earlier pulls dashed behind it. */

@@ -55,7 +55,7 @@ function textoLer(st: EstadoServico): TextoPasso {
   const alvo = st.E.turbo ? `Com pressão, o alvo é a faixa verde (${verde}).` : `O alvo é a faixa verde (${verde}).`;
   return {
     curto: `Leia a puxada: ${lida}`,
-    longo: `A linha verde é a lambda, a mistura de ar e combustível. ${alvo} Abaixo dela sobra combustível: não quebra, mas amarra. Acima falta: esquenta e fura pistão. Marca vermelha é detonação. Essa deu ${lida} Primeiro a mistura, depois o ponto.`,
+    longo: `A linha verde é a lambda, a mistura de ar e combustível. ${alvo} No gráfico, acima dela sobra combustível: não quebra, mas amarra. Abaixo falta: esquenta e fura pistão. Marca vermelha é detonação. Essa deu ${lida} Primeiro a mistura, depois o ponto.`,
   };
 }
 
