@@ -46,7 +46,8 @@ const ENTRE_FRASES = /[.!?…]["”)]*\s+\S/;
 const FRASE = /.+?(?:[.!?…]["”)]*(?:\s+|$)|$)/gs;
 const MAIS_FRASES = 12;
 const LONGO = 80;
-const NUMEROS = /^((?:[\d.,+−≈%°ªº/#-]+ +)*)(\D.*?)((?: +[\d.,+−≈%°ªº/▸◂-]+)*)$/;
+const NUMEROS = /^((?:[\d.,+−≈%°ªº/#-]+ +)*)(\D.*?)((?: +[\d.,+−≈%°ªº/▸◂-]+)*(?:(?<=\d) (?:s|m|cv|kg|km\/h))?)$/;
+const ASPAS = /^“([^“”]+)”$/;
 
 /** Endings that a glued plural leaves in Portuguese. */
 const POS: Partial<Record<Codigo, (texto: string) => string>> = {
@@ -154,20 +155,28 @@ export class Dicionario {
     );
   }
 
-  /** By the first template that fits; with `umaFrase` none takes in where a sentence ends. */
+  /**
+   * By the template with most words of its own among those that fit. With `umaFrase` none takes in where a sentence ends.
+   */
   private porMolde(texto: string, fundo: number, umaFrase = false): string | null {
+    const comPonto = texto.includes(" · ");
+    let melhor: { molde: Molde; achados: readonly string[] } | null = null;
     for (const lista of [this.porInicio.get(texto.slice(0, 3)), this.soltos])
       for (const molde of lista ?? []) {
-        if (molde.tam > texto.length || !texto.includes(molde.fixo)) continue;
+        if (melhor && molde.tam <= melhor.molde.tam) break;
+        if (molde.tam > texto.length || (comPonto && !molde.comPonto) || !texto.includes(molde.fixo)) continue;
         const achados = casaMolde(molde.fixos, texto);
-        if (!achados || (!molde.comPonto && achados.some((a) => a.includes(" · ")))) continue;
+        if (!achados) continue;
         if (umaFrase && achados.some((a) => ENTRE_FRASES.test(a))) continue;
-        const cheio = molde.valor
-          .map((parte) => (typeof parte === "string" ? parte : this.peca(achados[parte] ?? "", fundo + 1)))
-          .join("");
-        return this.pos ? this.pos(cheio) : cheio;
+        melhor = { molde, achados };
+        break;
       }
-    return null;
+    if (!melhor) return null;
+    const { molde, achados } = melhor;
+    const cheio = molde.valor
+      .map((parte) => (typeof parte === "string" ? parte : this.peca(achados[parte] ?? "", fundo + 1)))
+      .join("");
+    return this.pos ? this.pos(cheio) : cheio;
   }
 
   /** A text that a template took in. */
@@ -177,7 +186,8 @@ export class Dicionario {
       this.exatoOu(meio) ??
       (fundo < FUNDO ? this.porFrases(meio, true) : null) ??
       this.porMoldeOu(meio, fundo) ??
-      (fundo < FUNDO ? this.porPartes(meio, 0) : null);
+      (fundo < FUNDO ? this.porPartes(meio, 0) : null) ??
+      this.entreNumeros(meio);
     return entreEspacos(texto, traduz) ?? texto;
   }
 
@@ -189,7 +199,13 @@ export class Dicionario {
     return this.porMolde(texto, fundo) ?? comMaiuscula(texto, (t) => this.porMolde(t, fundo));
   }
 
+  /** By a line with names or pairs of words, or as a “quoted” one. */
   private porFala(texto: string): string | null {
+    const [, citada] = ASPAS.exec(texto) ?? [];
+    if (citada !== undefined) {
+      const dita = this.exato.get(citada) ?? this.porFala(citada);
+      return dita && `“${dita}”`;
+    }
     for (const fala of this.falas) {
       if (!texto.startsWith(fala.ini) || !texto.includes(fala.fixo)) continue;
       const achados = casaFala(fala.partes, texto);
@@ -235,8 +251,9 @@ export class Dicionario {
   private comParenteses(texto: string): string | null {
     const [, antes, dentro] = /^([^()]+) \(([^()]+)\)$/.exec(texto) ?? [];
     if (antes === undefined) return null;
-    const [a, d] = [this.parte(antes, EMENDAS.length), this.parte(dentro, EMENDAS.length)];
-    return a === null && d === null ? null : `${a ?? antes} (${d ?? dentro})`;
+    const a = this.parte(antes, EMENDAS.length);
+    const d = this.exato.get(`(${dentro})`) ?? this.parte(dentro, EMENDAS.length)?.replace(/.*/s, "($&)") ?? null;
+    return a === null && d === null ? null : `${a ?? antes} ${d ?? `(${dentro})`}`;
   }
 
   /** Sentences that the game put behind each other, as many at a time as have a translation of their own. */

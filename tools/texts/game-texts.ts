@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { CAT } from "../../src/catalogue";
+import type { Manifesto } from "../../src/core";
 import { COMPOSTOS } from "./composed-texts";
 import { type TextoDaFonte, textosDoCodigo } from "./source-texts";
 
@@ -38,6 +39,17 @@ const daPagina = (): TextoDaFonte[] => {
   return [...html.matchAll(/>([^<>]*[a-zà-ÿ]{3}[^<>]*)</g)].map(([, t]) => solto(t.trim(), "index.html", "página"));
 };
 
+/** What comes with the art: who is who in the cast, and the names of parts. */
+const daArte = (): TextoDaFonte[] => {
+  const { chars, parts } = JSON.parse(
+    readFileSync(join(FONTES, "../public/assets/manifest.json"), "utf8"),
+  ) as Manifesto;
+  return [
+    ...chars.flatMap(({ name, role, bio }) => [name, role, bio].map((t) => solto(t, "characters/…", name))),
+    ...Object.values(parts).map(({ label }) => solto(label, "menus/…", "peça")),
+  ];
+};
+
 const compostos = Object.entries(COMPOSTOS).flatMap(([sala, textos]) =>
   textos.map((t) => solto(t, `${sala}/…`, "composto")),
 );
@@ -50,7 +62,7 @@ export function textosDoJogo(): Map<string, TextoDaFonte & { dicionario: string 
     .sort();
   const todos = fontes.flatMap((f) => textosDoCodigo(f, readFileSync(join(FONTES, f), "utf8")));
   const porChave = new Map<string, TextoDaFonte & { dicionario: string }>();
-  for (const t of [...daPagina(), ...todos, ...compostos])
+  for (const t of [...daPagina(), ...todos, ...daArte(), ...compostos])
     if (!porChave.has(t.chave) && !soCategorias(t.chave))
       porChave.set(t.chave, { ...t, dicionario: arquivoDoDicionario(t.arquivo) });
   return porChave;

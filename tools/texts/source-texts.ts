@@ -25,10 +25,16 @@ const letras = (s: string): number => s.match(LETRA)?.length ?? 0;
 
 /** Calls whose texts nobody reads. */
 const CALADAS =
-  /^(\$|\$\$|querySelector(All)?|closest|matches|(add|remove)EventListener|getElementById|createElement(NS)?|add|remove|toggle|contains|has|get|set|delete|warn|error|log|info|debug|protege|semParar|aoRefazerArtes|open|fetch|startsWith|endsWith|includes|indexOf|split|replaceAll?|match|test|getContext|dispatchEvent|postMessage|hasOwn|getItem|setItem|removeItem|setProperty|getPropertyValue|removeAttribute|hasAttribute|getAttribute|matchMedia|somUi|emBits|Error|TypeError|RangeError|RegExp|URL|Event|CustomEvent|import|anota|load|erroQuadro|arteCache|faceGuardada|normalize|tem|sprCen|sprHD|palavras|tenta|check|extensivel|estende|tabelaDeArte|require|define)$/;
+  /^(\$|\$\$|querySelector(All)?|closest|matches|(add|remove)EventListener|getElementById|createElement(NS)?|warn|error|log|info|debug|protege|semParar|aoRefazerArtes|fetch|startsWith|endsWith|includes|indexOf|split|replaceAll?|match|test|getContext|dispatchEvent|postMessage|hasOwn|getItem|setItem|removeItem|setProperty|getPropertyValue|removeAttribute|hasAttribute|getAttribute|matchMedia|somUi|emBits|Error|TypeError|RangeError|RegExp|URL|Event|CustomEvent|import|load|erroQuadro|arteCache|faceGuardada|normalize|sprCen|sprHD|palavras|extensivel|estende|tabelaDeArte|require|define)$/;
+/** The same, unless the text is a sentence: other functions go by these names too. */
+const QUASE_CALADAS = /^(add|remove|toggle|contains|has|get|set|delete|open|anota|tem|tenta|check)$/;
 /** Fields and variables that hold no words. */
 const CALADOS =
-  /^(class|className|id|style|html|type|cat|cor(es|[A-Z_]\w*)?|fundo|role|href|src|for|name|font|fillStyle|strokeStyle|textAlign|cursor|key|code|slot|car|q|cena|cenario|periodo|palco|TABELA_NOMES|NOMES_GC|inicio|fim|prox|ids?|ev|enc|camp|flags?|arq|arquivo|chave|local|lado|modo|tag|fam|familia|cssText|globalCompositeOperation|filter|transform|background\w*|willChange|data-.*|aria-(?!label).*|inputmode|autocomplete|pattern|rel|target|method|mode|credentials|cache|priority)$/;
+  /^(class|className|id|style|html|href|src|for|name|font|fillStyle|strokeStyle|textAlign|cursor|TABELA_NOMES|NOMES_GC|arq|arquivo|cssText|globalCompositeOperation|filter|transform|background\w*|willChange|data-.*|aria-(?!label).*|inputmode|autocomplete|pattern|rel|target|method|mode|credentials|cache|priority)$/;
+
+const QUASE_CALADOS =
+  /^(type|cat|cor(es|[A-Z_]\w*)?|fundo|role|key|code|slot|car|q|cena|cenario|periodo|palco|inicio|fim|prox|ids?|ev|enc|camp|flags?|chave|local|lado|modo|tag|fam|familia)$/;
+const FRASE = /^[^a-z].* .*[a-z]/;
 
 const COR_OU_ESTILO =
   /^#[0-9a-f]{3,8}$|^(rgba?|hsla?|var|url|translate\w*|scale|rotate|cubic-bezier|\w+-gradient)\(|\d(px|vw|vh|ms|em|rem|%)\b.*;|^[\d.]+(px|vw|vh|em|rem|deg)\b|^M[\d.-]+[ ,]|^<\w|^\w+="|^\.[a-z]|^btn\b|^site-[a-z]|^\[data-|^(button|script)[:,]|^\((any-)?(pointer|hover)|^#\w+ ?[*,]|^\d{3} [{\d]|monospace|sans-serif|^\w+: [\w, ]+;/i;
@@ -93,8 +99,11 @@ function lugarDe(lugar: Lugar): { onde: string; bloco: string } {
 /** Whether words stand around what is filled in. */
 const enche = (no: No): boolean => letras(soPalavras(chaveDe(pedacos(no) ?? []))) > 2;
 
-/** Whether a reader can meet what stands at this place; "palavra": even a single small word is meant for the reader. */
-function lido(lugar: Lugar, emTextos: ReadonlySet<string>): "nunca" | "talvez" | "palavra" {
+/**
+ * Whether a reader can meet what stands at this place: only a sentence ("frase"), whatever isn't code ("talvez"), or even
+ * a single small word ("palavra").
+ */
+function lido(lugar: Lugar, emTextos: ReadonlySet<string>): "nunca" | "frase" | "talvez" | "palavra" {
   let filho = lugar;
   let talvez: "talvez" | "palavra" = "talvez";
   for (let l = lugar.pai; l; filho = l, l = l.pai) {
@@ -130,16 +139,19 @@ function lido(lugar: Lugar, emTextos: ReadonlySet<string>): "nunca" | "talvez" |
         if (filho.campo === "key") return "nunca";
         const campo = nome(no.key as No);
         if (CALADOS.test(campo)) return "nunca";
+        if (QUASE_CALADOS.test(campo)) return "frase";
         if (/^(t|txt|texto|titulo|nome|desc|dica|rotulo|label|title|placeholder|alt|aria-label|sub|op)$/.test(campo))
           return "palavra";
         break;
       }
       case "AssignmentExpression":
         if (CALADOS.test(nome(no.left as No))) return "nunca";
+        if (QUASE_CALADOS.test(nome(no.left as No))) return "frase";
         if (/^(textContent|title|placeholder|alt|ariaLabel|innerText)$/.test(nome(no.left as No))) return "palavra";
         break;
       case "VariableDeclarator":
         if (CALADOS.test(nome(no.id as No))) return "nunca";
+        if (QUASE_CALADOS.test(nome(no.id as No))) return "frase";
         return emTextos.has(nome(no.id as No)) ? "palavra" : talvez;
       case "NewExpression":
       case "CallExpression": {
@@ -149,6 +161,7 @@ function lido(lugar: Lugar, emTextos: ReadonlySet<string>): "nunca" | "talvez" |
           break;
         }
         if (CALADAS.test(qual)) return "nunca";
+        if (QUASE_CALADAS.test(qual)) return "frase";
         const vez = (no.arguments as No[]).indexOf(filho.no);
         if (qual === "el") return vez === 0 ? "nunca" : vez === 1 ? talvez : "palavra";
         if (/^(fill|append|toast|(fill|stroke|measure)Text)$/.test(qual)) return "palavra";
@@ -171,7 +184,7 @@ function serve(chave: string, lugar: Lugar, emTextos: ReadonlySet<string>): bool
     return false;
   if (COR_OU_ESTILO.test(chave)) return false;
   const quem = lido(lugar, emTextos);
-  if (quem === "nunca") return false;
+  if (quem === "nunca" || (quem === "frase" && !FRASE.test(chave))) return false;
   return quem === "palavra" ? !/^[a-z0-9]*_[a-z0-9_]*$|^\.\S|^#/.test(chave) : !CODIGO.test(fixo.trim());
 }
 

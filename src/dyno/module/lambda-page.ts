@@ -1,4 +1,5 @@
 import type { Build, Tune } from "../../core";
+import { frase } from "../../i18n";
 import { type PontoPuxada, salvar, puxadaAtual } from "../../save";
 import { refresh, toast } from "../../shell";
 import { type RecursosModulo, RPM_BANDS } from "../../sim";
@@ -57,7 +58,7 @@ export function textosDaPuxada(
     const trocas = mudou.map(
       (i) => `${semZero(RPM_BANDS[i] / 1000)} mil ${fmtPct(t.injRpm[i])} → ${fmtPct(injRpm[i])}`,
     );
-    textos.push(comeco + trocas.join(" · ") + ".");
+    textos.push(frase("{0}{1}.", comeco, trocas.join(" · ")));
   }
   if (limitado.length)
     textos.push(

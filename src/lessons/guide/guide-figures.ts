@@ -1,6 +1,7 @@
 import { capBomba, defaultBuild, MOTORES, NIVEIS, part, PARTS } from "../../catalogue";
 import { FASES } from "../../career";
 import { milhar, fmt1, fmt2 } from "../../core";
+import { tr } from "../../i18n";
 import { defaultTune, DUTY_MAX, type E, EMPINA, engineSpec, engineTorque, FUEL, knockLimit, mbtAdv } from "../../sim";
 import { VAGAS_EXTRA_INICIO } from "../../workshop";
 import { faixaLam } from "../../save";
@@ -29,7 +30,7 @@ const minuscula = (nome: string): string => nome[0].toLowerCase() + nome.slice(1
 const bombas = (): string =>
   PARTS["bomba"]
     .filter((p) => !p.diesel && !p.oculto)
-    .map((p) => `${minuscula(p.nome.split(" + ")[0])} ≈ ${milhar(capBomba(p, 4))} cv`)
+    .map((p) => `${tr(minuscula(p.nome.split(" + ")[0]))} ≈ ${milhar(capBomba(p, 4))} cv`)
     .join("; ");
 
 /** What four of the middle injectors feed, on each fuel. */
