@@ -1,6 +1,6 @@
 // The project's commands. Each first installs what the machine still lacks, so that a fresh clone needs no other step.
 import { spawn, spawnSync } from "node:child_process";
-import { existsSync, statSync } from "node:fs";
+import { existsSync, lstatSync, statSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { postgresPrograms, withPostgres } from "./postgres.mjs";
@@ -16,6 +16,8 @@ function run(cmd, args, options = {}) {
 }
 
 function packages() {
+  // Packages that belong to another folder are its business: installing through the link would empty them.
+  if (lstatSync("node_modules", { throwIfNoEntry: false })?.isSymbolicLink()) return;
   const done = join("node_modules", ".package-lock.json");
   if (existsSync(done) && statSync(done).mtimeMs >= statSync("package-lock.json").mtimeMs) return;
   console.log("Instalando os pacotes do projeto...");
