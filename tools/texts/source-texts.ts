@@ -33,7 +33,7 @@ const CALADOS =
   /^(class|className|id|style|html|href|src|for|name|font|fillStyle|strokeStyle|textAlign|cursor|TABELA_NOMES|NOMES_GC|arq|arquivo|cssText|globalCompositeOperation|filter|transform|background\w*|willChange|data-.*|aria-(?!label).*|inputmode|autocomplete|pattern|rel|target|method|mode|credentials|cache|priority)$/;
 
 const QUASE_CALADOS =
-  /^(type|cat|cor(es|[A-Z_]\w*)?|fundo|role|key|code|slot|car|q|cena|cenario|periodo|palco|inicio|fim|prox|ids?|ev|enc|camp|flags?|chave|local|lado|modo|tag|fam|familia)$/;
+  /^(type|cat|cls|classe|cor(es|[A-Z_]\w*)?|fundo|role|key|code|slot|car|q|cena|cenario|periodo|palco|inicio|fim|prox|ids?|ev|enc|camp|flags?|chave|local|lado|modo|tag|fam|familia)$/;
 const FRASE = /^[^a-z].* .*[a-z]/;
 
 const COR_OU_ESTILO =
