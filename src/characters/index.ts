@@ -12,6 +12,7 @@ export * from "./body/torso";
 export * from "./cast/cast";
 export * from "./cast/night";
 export * from "./cast/road";
+export * from "./cast/side-by-side";
 export * from "./cast/town";
 export * from "./cast/zardel";
 export * from "./colours/colour";

@@ -13,6 +13,7 @@ export * from "./hub/object-layer";
 export * from "./hub/objects";
 export * from "./hub/open-places";
 export * from "./person";
+export * from "./person-light";
 export * from "./hub/place-drawing";
 export * from "./hub/place-warm-up";
 export * from "./hub/places";

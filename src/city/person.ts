@@ -1,6 +1,7 @@
 import { type Contexto, K } from "../platform";
 import { ganchos } from "../core";
 import { charImg, img, ready, ESC_PESSOA } from "../shell";
+import { type Lampada, naLuz } from "./person-light";
 
 const SOMBRA = "rgba(0,0,0,.4)";
 /** Rows of the flat round shadow: inset, y from the ground line, height. */
@@ -18,8 +19,15 @@ function fotoDe(id: string, escala: number): [foto: HTMLImageElement, escala: nu
   return noTamanho ? [img(noTamanho), 1] : [img(ganchos.charImgGerada?.(id) ?? charImg(id.split(":")[0])), escala];
 }
 
-/** Draws a character with the middle of its feet at (x, baseY); nothing while its picture loads. */
-export function drawChar(g: Contexto, id: string, x: number, baseY: number, escala = 2): void {
+/** A character, the middle of its feet at (x, baseY), at night in a lamp's light; nothing while its picture loads. */
+export function drawChar(
+  g: Contexto,
+  id: string,
+  x: number,
+  baseY: number,
+  escala = 2,
+  luz: Lampada | null = null,
+): void {
   const [foto, aumento] = fotoDe(id, escala);
   if (!ready(foto)) return;
   g.fillStyle = SOMBRA;
@@ -29,5 +37,5 @@ export function drawChar(g: Contexto, id: string, x: number, baseY: number, esca
   }
   const w = (foto.naturalWidth / K) * aumento;
   const h = (foto.naturalHeight / K) * aumento;
-  g.drawImage(foto, Math.round(x - w / 2), baseY - h + Math.round(SOB_OS_PES * h), w, h);
+  g.drawImage(luz ? naLuz(foto, luz) : foto, Math.round(x - w / 2), baseY - h + Math.round(SOB_OS_PES * h), w, h);
 }

@@ -1,5 +1,6 @@
 import { linha } from "../../core";
 import type { Visual } from "../look/look";
+import { OPCOES } from "../look/options";
 import { DA_MADRUGADA } from "./night";
 import { DA_ESTRADA } from "./road";
 import { DA_CIDADE } from "./town";
@@ -31,11 +32,13 @@ const ID_PERSONAGEM_NOVO: Readonly<Record<string, string>> = { tonhao: "tedim", 
 export const idPersonagem = (id: string): string =>
   Object.hasOwn(ID_PERSONAGEM_NOVO, id) ? ID_PERSONAGEM_NOVO[id] : id;
 
-/** The look of a character in the mood behind the colon; null for who isn't in the cast. */
+/** The look of a character in the mood or pose behind the colon; null for who isn't in the cast. */
 export function visualDoElenco(id: string): Partial<Visual> | null {
   const [base, humor] = id.split(":");
   if (!Object.hasOwn(ELENCO, base)) return null;
   if (humor === undefined) return ELENCO[base];
+  const pose = OPCOES.pose.find(([p]) => p === humor)?.[0];
+  if (pose) return { ...ELENCO[base], pose };
   const humores = linha(VARIANTES_ELENCO, base) ?? {};
   return Object.hasOwn(humores, humor) ? { ...ELENCO[base], ...humores[humor] } : null;
 }

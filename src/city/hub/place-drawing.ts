@@ -1,6 +1,7 @@
 import { dinoQuebraTela, TELAO } from "../../dyno";
 import { climaDoDia } from "../../sim";
 import { arteDe } from "../../art";
+import { ladoALado } from "../../characters";
 import { type Contexto, K } from "../../platform";
 import { ganchos, S } from "../../core";
 import { g0, janela, VH, VW, ESC_PESSOA, OY_LOCAL, oxC, zoomLugar, ehLugar, type Lugar } from "../../shell";
@@ -11,6 +12,7 @@ import { desenhaClube } from "../club";
 import { desenhaFachadaOficina, mangueiraExaustor, ventiladorDino } from "../dyno-shop";
 import { desenhaMapa } from "../map";
 import { drawChar } from "../person";
+import { LAMPADAS } from "../person-light";
 import { POSTO_GALERA } from "./places";
 import { desenhaSecretaria } from "../race-office";
 import { placarDeRecordes } from "../records-board";
@@ -28,7 +30,7 @@ function noPalco(g: Contexto, desenha: (g: Contexto) => void): void {
 }
 
 /** The street racers of the fuel station; the third one comes after the first act. */
-export const quemEstaNoPosto = (): string[] => ["juninho", "galego", ...(S.flags["ato1"] ? ["rafa"] : [])];
+export const quemEstaNoPosto = (): string[] => ladoALado(["juninho", "galego", ...(S.flags["ato1"] ? ["rafa"] : [])]);
 
 /** Who was drawn before: somebody new takes a while, so that only one comes a frame. */
 const conhecidos = new Set<string>();
@@ -37,7 +39,7 @@ export function galeraPosto(g: Contexto, ox: number): void {
   for (const [i, id] of quemEstaNoPosto().entries()) {
     const novo = !conhecidos.has(id);
     conhecidos.add(id);
-    drawChar(g, id, ox + POSTO_GALERA.x[i], OY_LOCAL + POSTO_GALERA.chao, ESC_PESSOA);
+    drawChar(g, id, ox + POSTO_GALERA.x[i], OY_LOCAL + POSTO_GALERA.chao, ESC_PESSOA, LAMPADAS.posto);
     if (novo) return;
   }
 }
@@ -97,7 +99,7 @@ const DESENHA: Readonly<Record<Lugar, (g: Contexto) => void>> = {
   },
   desmanche: (g) => {
     ganchos.desenharCena?.("desmanche");
-    if (!atrasDaCortina()) drawChar(g, "giovani", oxC() + 510, OY_LOCAL + CHAO, 1);
+    if (!atrasDaCortina()) drawChar(g, "giovani", oxC() + 510, OY_LOCAL + CHAO, 1, LAMPADAS.desmanche);
   },
 };
 

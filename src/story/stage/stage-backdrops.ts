@@ -1,4 +1,4 @@
-import { drawDynoRoom, cortina, drawGarage } from "../../city";
+import { drawDynoRoom, cortina, drawGarage, LAMPADAS, type Lampada } from "../../city";
 import { arteDe, drawCar, luzesCarroCen } from "../../art";
 import { buildOf } from "../../save";
 import { type ConfigCenario, type EstadoCena, S } from "../../core";
@@ -94,6 +94,19 @@ function avenida(g: Contexto, { cenario, periodo = "noite", oy = 0 }: OpcoesDoFu
   const cfg = { id: "avenida", periodo, chuva: false };
   const cam = cenario === "capital" ? CAM_CAPITAL : CAM_AVENIDA;
   return trackBackground(g, cam, "rua", { cfg, marcos: false, astro: [ANCHOR + LUA.x, LUA.y - oy] });
+}
+
+/** The lamp over the people of a backdrop; none by day, and in rooms that are lit throughout. */
+export function lampadaDaCena(cena: string, o: OpcoesDoFundo): Lampada | null {
+  if (cena === "dyno") return null;
+  if (cena === "posto" || cena === "desmanche") return LAMPADAS[cena];
+  if (cena === "garagem") {
+    const noite = o.periodo ? o.periodo === "noite" : !!S && climaDoDia(S.dia).noite;
+    return noite ? LAMPADAS.garagem : null;
+  }
+  const naPista = cena === "autodromo";
+  const periodo = naPista ? cenarioDaPista(o).periodo : (o.periodo ?? "noite");
+  return periodo === "noite" ? LAMPADAS[naPista ? "autodromo" : "avenida"] : null;
 }
 
 /** The places that are painted over several frames, with their backgrounds. */

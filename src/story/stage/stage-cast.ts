@@ -1,4 +1,5 @@
-import { drawChar } from "../../city";
+import { ladoALado } from "../../characters";
+import { drawChar, type Lampada } from "../../city";
 import type { Contexto } from "../../platform";
 import { VH, VW } from "../../shell";
 
@@ -12,7 +13,12 @@ export function lugarNoPalco(i: number, n: number): number {
   return n === 3 ? 0.62 + 0.13 * i : 0.58 + (0.34 * i) / (n - 1);
 }
 
-/** The cast in front of the stage, its feet `pe` above the lower edge. */
-export function desenhaElenco(g: Contexto, palco: readonly string[], pe: number): void {
-  for (const [i, id] of palco.entries()) drawChar(g, id, lugarNoPalco(i, palco.length) * VW, VH - pe, ESCALA);
+/** How the cast that was drawn last stands. */
+let visto: { palco: readonly string[]; poses: readonly string[] } | null = null;
+
+/** The cast in front of the stage, its feet `pe` above the lower edge; by night in the light of a lamp. */
+export function desenhaElenco(g: Contexto, palco: readonly string[], pe: number, luz: Lampada | null): void {
+  if (visto?.palco !== palco) visto = { palco, poses: ladoALado(palco) };
+  for (const [i, id] of visto.poses.entries())
+    drawChar(g, id, lugarNoPalco(i, palco.length) * VW, VH - pe, ESCALA, luz);
 }

@@ -5,7 +5,7 @@ import { OY_LOCAL, ZOOM_ANCORA_Y, fechaBordas, g0, modo, VH, VW } from "../../sh
 import { cenaAtual } from "./current-scene";
 import { letreiroCena } from "./scene-caption";
 import { desenhaAtores } from "./stage-actors";
-import { desenhaFundo, type OpcoesDoFundo } from "./stage-backdrops";
+import { desenhaFundo, lampadaDaCena, type OpcoesDoFundo } from "./stage-backdrops";
 import { desenhaElenco } from "./stage-cast";
 import { desenhaChave } from "./stage-key";
 import { PE_DO_ELENCO, sobePalco } from "./stage-lift";
@@ -77,7 +77,7 @@ export function desenharCena(cena: string, o: OpcoesDaCena = {}): void {
     desenhaAtores(g);
   }
   g.restore();
-  desenhaElenco(g, palco, pe);
+  desenhaElenco(g, palco, pe, lampadaDaCena(cena, o));
   if (animada) {
     desenhaChave(g, palco, pe);
     escurece(g);

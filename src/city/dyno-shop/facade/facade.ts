@@ -22,6 +22,7 @@ import {
 import { carroOficina } from "../../bench-car";
 import { ruaGaragem } from "../../garage/street";
 import { drawChar } from "../../person";
+import { LAMPADAS } from "../../person-light";
 import { letreiro, luzDaFachada, noiteNaFachada } from "./facade-light";
 import { areaIluminada } from "./lit-front";
 import { boxAberto, placaDoBox } from "./open-bay";
@@ -101,7 +102,7 @@ export function desenhaFachadaOficina(g: Contexto, ox: number): void {
   g.translate(ox, 0);
   medidores(g, performance.now());
   if (noite) brilhoEm(g, 466, 161, "#39ff14", 18, 0.25);
-  drawChar(g, "tedim", ...FACH.tedim, ESC_PESSOA);
+  drawChar(g, "tedim", ...FACH.tedim, ESC_PESSOA, noite ? LAMPADAS.oficina : null);
   g.translate(-ox, 0);
   const { id, b } = carroOficina();
   const w = arteDe(id, b)?.size[0];
