@@ -1,11 +1,10 @@
 import { TEXTO_CHAT_MAX } from "../../contract";
-import { ganchos } from "../../core";
-import { el, type Filho, fill, OPC, salvarOpc, store } from "../../platform";
-import { barraDeAbas } from "../../shell";
+import { el, fill, OPC, salvarOpc, store } from "../../platform";
 import { FRASES } from "../phrases/phrases";
 import { semConta } from "../window/no-account";
 import { aviso, bt } from "../window/pieces";
 import { redesenha } from "../window/window";
+import { canais } from "./channel-tabs";
 import {
   assinar,
   atualizaSelo,
@@ -17,7 +16,7 @@ import {
   dizDoHistorico,
   insisteNoHistorico,
 } from "./chat";
-import { listaDeMensagens, voltaAoFim } from "./message-list";
+import { listaDeMensagens } from "./message-list";
 import { GERAL } from "./messages";
 import { silenciados } from "./muted";
 import { campo, contaLetras, enviar, letras } from "./send";
@@ -72,24 +71,6 @@ function impedimento(): HTMLElement | null {
       "O servidor ainda não tem o chat: ele aparece quando o servidor for atualizado. O resto do online funciona igual.",
     );
   return aceitouRegras() ? null : regras();
-}
-
-function canais(): Filho {
-  const todos = canaisDisponiveis();
-  if (todos.length < 2) return null;
-  return barraDeAbas(
-    todos.map(([nome, rotulo]) => {
-      const n = nome === CH.canal ? 0 : (CH.conversas.get(nome)?.naoLidas ?? 0);
-      return [nome, n ? `${rotulo} (${n})` : rotulo] as const;
-    }),
-    CH.canal,
-    (nome) => {
-      Object.assign(CH, { canal: nome, msg: "", tipo: "" });
-      voltaAoFim();
-      ganchos.somUi?.("mover");
-      redesenha(true);
-    },
-  );
 }
 
 /** Less than this between page and visible part is no keyboard, px. */
@@ -178,6 +159,7 @@ function abreConversa(): void {
   setTimeout(() => {
     insisteNoHistorico();
     atualizaSelo();
+    comTeclado();
   });
 }
 

@@ -5,6 +5,7 @@ import { chama, semFuncao } from "../account/connection";
 import { EQ } from "../teams/own-team";
 import { Insistencia } from "../window/retry";
 import { aba, aberta, atualizaAba, redesenha } from "../window/window";
+import { refazCanais } from "./channel-tabs";
 import { GERAL, junta, limpa, type Mensagem } from "./messages";
 import { dizNoChat, poeNaLista, refazLista, tiraDaLista } from "./message-list";
 import { estaMudo } from "./muted";
@@ -136,6 +137,7 @@ function conta(c: Conversa, m: Mensagem): void {
   if (m.de === CH.uid || estaMudo(m.de)) return;
   c.naoLidas++;
   atualizaSelo();
+  if (aba === "chat" && aberta()) refazCanais();
 }
 
 /** A message of the server, by whichever way it came. */

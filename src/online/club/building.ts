@@ -85,9 +85,9 @@ function recebe({ pilotos, total }: NoClube): void {
 
 const podePedir = (): boolean => acessoClube() === "ok" && !!ESTADO.cliente && !PREDIO.sem && temJogo();
 
-/** One request at a time; its answer fills the places. */
-async function pede(faz: () => Promise<Resultado<NoClube>>): Promise<void> {
-  if (!podePedir() || indo) return;
+/** One request at a time; its answer fills the places. True when it came. */
+async function pede(faz: () => Promise<Resultado<NoClube>>): Promise<boolean> {
+  if (!podePedir() || indo) return false;
   const conta = ESTADO.usuario?.id;
   indo = true;
   const r = await faz();
@@ -103,6 +103,7 @@ async function pede(faz: () => Promise<Resultado<NoClube>>): Promise<void> {
   }
   indo = false;
   mudou();
+  return !!r.data;
 }
 
 /** Only cars that have changed are asked for. */
@@ -126,20 +127,23 @@ export function buildNaVaga(p: NaVaga): Build {
 
 /** The player walks in, or comes with another car. */
 export async function entrarPredio(): Promise<void> {
-  if (!podePedir() || !linha(CARS, modeloDe(S.cur))) return;
-  entrouCom = S.cur;
-  const b = buildOf(S.cur);
-  await pede(() =>
+  const carro = S?.cur;
+  if (!podePedir() || indo || !linha(CARS, modeloDe(carro))) return;
+  entrouCom = carro;
+  const b = buildOf(carro);
+  const entrou = await pede(() =>
     chama("predio_entrar", {
-      p_carro: modeloDe(S.cur),
+      p_carro: modeloDe(carro),
       p_pintura: b.paint || null,
-      p_build: resumoBuild(S.cur, b),
+      p_build: resumoBuild(carro, b),
       p_nivel: meuNivel(),
       p_et_pista: meuEt("pista"),
       p_et_rua: meuEt("rua"),
       p_desafios: recebeDesafios(),
     }),
   );
+  // Nobody heard of it: the next try announces the player again.
+  if (!entrou && entrouCom === carro) entrouCom = null;
   void pulso(true);
 }
 
