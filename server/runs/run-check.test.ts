@@ -63,6 +63,7 @@ test.each<[string, Partial<Build>, Partial<Tune>?, (201 | 402)?]>([
   ["fernao", { ...TURBO, chassi: "tubular", nitro: "direto" }],
   ["imperial_cupe", { pneu: "slick", nitro: "umido" }],
   ["fernao", { ...TURBO, tracao: "awd" }],
+  ["caicara", { motor: "ea897", kits: ["ea897"], turbo: "centr2", pneu: "slick", nitro: "direto" }, { parafuso: 8 }],
   ["flecha", {}, {}, 402],
 ])("a run of the game itself passes: %s %j", (...o) => {
   const c = corre(...o);
@@ -79,6 +80,20 @@ test("what nobody drove is refused", () => {
     sessenta: null,
     fantasma: { dt: c.fantasma.dt * f, x: c.fantasma.x, v: c.fantasma.v.map((v) => v / f) },
   });
+  /** The same run, but at 20 m/s after 0.4 s. */
+  const semPatinar = (c: Corrida): Corrida => {
+    const { dt, x, v } = c.fantasma;
+    const i = v.findIndex((m) => m >= 20);
+    const salto = Array.from({ length: 8 }, (_, k) => k * dt);
+    const f = {
+      dt,
+      x: [...salto.map((t) => casas(25 * t * t)), ...x.slice(i).map((m) => casas(m - x[i] + 4))],
+      v: [...salto.map((t) => 50 * t), ...v.slice(i)],
+    };
+    const j = f.x.findIndex((m) => m >= 201.17);
+    const et = (j - 1 + (201.17 - f.x[j - 1]) / (f.x[j] - f.x[j - 1])) * dt;
+    return { ...c, et, sessenta: null, fantasma: f };
+  };
   const casos: [string, Corrida, ReturnType<typeof confereCorrida>][] = [
     ["a better time than the trace's", { ...fraco, et: fraco.et - 0.1 }, "tracoNaoConfere"],
     ["a trace that ends before the line", { ...fraco, fantasma: lento(fraco, 0.9) }, "tracoNaoConfere"],
@@ -93,6 +108,7 @@ test("what nobody drove is refused", () => {
     ["an unknown car", { ...fraco, carro: "constructor" }, "carroDeOutraCategoria"],
     ["more power than the class has", { ...forte, categoria: "DT-C" }, "tempoImpossivel"],
     ["somebody's trace, played faster", rapido(forte, 0.7), "tempoImpossivel"],
+    ["a launch that no tyre gives", semPatinar(forte), "tempoImpossivel"],
     ["a factory car as quick as a built one", rapido(fraco, 0.75), "tempoImpossivel"],
   ];
   for (const [nome, c, motivo] of casos) expect(confereCorrida(c), nome).toBe(motivo);

@@ -2,7 +2,19 @@ import { CARS, ehAwd, instalaCatalogo, mkBuild, PARTS, part, tipoSobre, tracaoDe
 import type { Categoria, Fantasma, RECUSAS, ResumoDeBuild } from "../../src/contract/checks.ts";
 import { type Build, linha } from "../../src/core/index.ts";
 import { DEGRAUS_CAT, FAIXAS_CAT } from "../../src/rules/index.ts";
-import { defaultTune, ehDiesel, LEN, LEN402, massaEixos, peakPower, SIXTY, safeTune } from "../../src/sim/index.ts";
+import {
+  acertoSeguroDiesel,
+  defaultTune,
+  ehDiesel,
+  engineSpec,
+  LEN,
+  LEN402,
+  massaEixos,
+  peakPower,
+  SIXTY,
+  safeTune,
+  tuneDiesel,
+} from "../../src/sim/index.ts";
 
 /** What rankings and championships both tell of a run. */
 export interface Corrida {
@@ -114,15 +126,30 @@ function forcaPossivel({ carro, categoria }: Corrida, semExtras: Build): number 
   const t = defaultTune(carro, b);
   t.parafuso = 8;
   safeTune(carro, b, t);
+  const e = engineSpec(carro, b);
+  acertoSeguroDiesel(carro, b, t, e);
+  tuneDiesel(carro, b, t, e);
   return (peakPower(carro, b, t, { nitro: true }).cv * 1000) / massaEixos(carro, b, t).total;
 }
 
 function forcaConfere(c: Corrida, b: Build): boolean {
   const mostrada = forcaMostrada(c.fantasma);
-  return mostrada <= tetoDaClasse(c.categoria ?? "") * FOLGA_DA_CLASSE && mostrada <= forcaPossivel(c, b) * FOLGA_DO_MOTOR;
+  return (
+    mostrada <= tetoDaClasse(c.categoria ?? "") * FOLGA_DA_CLASSE && mostrada <= forcaPossivel(c, b) * FOLGA_DO_MOTOR
+  );
 }
 
-/** Quickest 60 ft that a search through all parts has found, s, by what drives and on which tyre; track-only cars: `pista`. */
+/**
+ * Least time over 201 m by class, s. A search through parts and tunes on the best of days found cars that need 5 % more, in
+ * classes without a limit of power 10 %.
+ */
+const PISOS: Readonly<Record<Categoria, number>> = {
+  ...{ "ST-D": 5, "DT-C": 6, "DT-B": 5.1, "DT-A": 4.7, DS: 4.6, FLD: 3.9 },
+  ...{ "ST-T": 4.9, TST: 6.1, "TT-B": 4.8, "TT-A": 4.3, FLT: 3.4 },
+  ...{ AWD: 3.7, "PRO MOD": 3.4, FC: 2.6, DRG: 2.7, DSL: 4.9 },
+};
+
+/** Quickest 60 ft of the same search, s, by what drives and on which tyre; track-only cars: `pista`. */
 const LARGADAS: Readonly<Record<string, Readonly<Record<string, number>>>> = {
   fwd: { rua: 2.18, radial: 1.7, drag_radial: 1.64, slick: 1.35 },
   rwd: { rua: 1.97, radial: 1.67, drag_radial: 1.48, slick: 1.18 },
@@ -132,9 +159,10 @@ const LARGADAS: Readonly<Record<string, Readonly<Record<string, number>>>> = {
 /** Track, weather and a master's tune may still beat it. */
 const FOLGA_DA_LARGADA = 0.85;
 
-function largadaConfere({ carro, fantasma }: Corrida, b: Build): boolean {
+function tempoConfere({ carro, fantasma, categoria }: Corrida, b: Build): boolean {
   const doPneu = LARGADAS[CARS[carro].classe ? "pista" : tracaoDe(carro, b)];
-  return passaEm(fantasma, SIXTY)! >= (linha(doPneu, b.pneu) ?? doPneu["slick"]) * FOLGA_DA_LARGADA;
+  const largada = (linha(doPneu, b.pneu) ?? doPneu["slick"]) * FOLGA_DA_LARGADA;
+  return passaEm(fantasma, SIXTY)! >= largada && passaEm(fantasma, LEN)! >= (categoria ? PISOS[categoria] : 0);
 }
 
 /** Why a run can't have been driven like that, or null. Takes some milliseconds. */
@@ -144,5 +172,5 @@ export function confereCorrida(c: Corrida): keyof typeof RECUSAS | null {
   if (!linha(CARS, c.carro)) return "carroDeOutraCategoria";
   const b = carroDe(c);
   if (c.categoria && !classesDe(c.carro, b).includes(c.categoria)) return "carroDeOutraCategoria";
-  return forcaConfere(c, b) && largadaConfere(c, b) ? null : "tempoImpossivel";
+  return forcaConfere(c, b) && tempoConfere(c, b) ? null : "tempoImpossivel";
 }
