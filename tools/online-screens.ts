@@ -75,9 +75,88 @@ async function clube(page: Page): Promise<void> {
   await parada(page);
 }
 
+/** A room of eight or sixteen with everybody in it: two on the track, some in line, one just coming. */
+export async function encheASala(page: Page, vagas: 8 | 16): Promise<void> {
+  await page.evaluate(
+    async (vagas) =>
+      window.rq.ganchos.SalaOnline!.criar({ local: "pista", publica: true, serie: vagas === 8 ? 3 : 1, vagas }),
+    vagas,
+  );
+  // The own presence comes late, and would wipe out the others'.
+  await page.waitForTimeout(3000);
+  await page.evaluate((vagas) => {
+    const { rq } = window;
+    const st = rq.SALA.st!;
+    const modelos = Object.keys(rq.CARS).filter((id) => rq.carroPronto(id) && !rq.soPista(id));
+    const pinturas = Object.keys(rq.MAN!.paints);
+    const nomes = [
+      "Bia Turbo",
+      "Comandante Trovoada",
+      "Vó Marlene",
+      "Juca Pé-de-Chumbo",
+      "Gil",
+      "<b>Rei</b>",
+      "Nanda V8",
+    ];
+    const outros = Array.from({ length: vagas - 2 }, (_, i) => ({
+      id: `00000000-0000-4000-8000-${String(i).padStart(12, "0")}`,
+      ...{ apelido: nomes[i % nomes.length], numero: (37 * i) % 1000, et: 6.812 + 0.09 * i },
+      ...{ carro: modelos[(5 * i) % modelos.length], bv: null, assiste: i > 3 && i < 6 },
+    }));
+    st.membros = [...st.membros, ...outros];
+    st.pres = new Map(
+      outros.slice(0, -1).map((m, i) => {
+        const carro = { carro: m.carro, pintura: pinturas[(3 * i) % pinturas.length], build: null };
+        const sit = i < 2 ? "correndo" : "sala";
+        return [m.id, { ...m, ...carro, v: 3, pr: 2, cv: 300, nivel: 31 - i, sit }];
+      }),
+    );
+    const [a, b, c, d] = outros.map((m) => m.id);
+    st.pista = { r: 7, a, b, ha: 20 };
+    st.fila = [c, st.eu, d].map((id) => ({ id, espera: 9 }));
+    const fora = { queimou: false, fim: null, saiu: false, fora: false, ausenteDesde: null, et: null };
+    const faixas = outros.slice(0, 2).map((m, i) => {
+      const { id, apelido, numero, carro } = m;
+      return [
+        id,
+        { id, apelido, numero, carro, ...fora, x: 166 - 14 * i, rt: 0.041 + 0.055 * i, t60: 1.602 + 0.042 * i },
+      ];
+    });
+    const agora = performance.now();
+    const comum = { r: 7, serie: 1, completa: true, resultado: null, em: agora, ultimo: agora, fimEm: 0 } as const;
+    const tv = {
+      ...comum,
+      sairam: new Set<string>(),
+      encerrada: false,
+      saiuDaTela: false,
+      d: "F7",
+      tipo: "duelo",
+    } as const;
+    st.tvs.set("F7", { ...tv, faixas: new Map(faixas as never) });
+    for (const [i, m] of outros.slice(0, 5).entries())
+      st.tabela.set(m.id, { id: m.id, apelido: m.apelido, numero: m.numero, v: 5 - i, d: i, melhor: m.et });
+    // What the server says of the empty room would undo all this.
+    Object.assign(st, { pulsando: true, filaEm: agora });
+    rq.redesenha(true);
+  }, vagas);
+  await page.waitForFunction(() => document.querySelectorAll(".patio-carro > .chegou").length > 4);
+  await parada(page);
+}
+
+const sala = (vagas: 8 | 16): TelaFotografada => ({
+  nome: `online-sala-${vagas}`,
+  abertura: { online: true },
+  vai: async (page) => {
+    await abre(page, "racha");
+    await encheASala(page, vagas);
+  },
+});
+
 export const DO_ONLINE: readonly TelaFotografada[] = [
   { nome: "online-entrar", abertura: { online: true }, vai: (page) => abre(page, "conta", false) },
   ...["conta", "ranking", "racha", "equipe", "camp", "chat"].map(aba),
+  sala(8),
+  sala(16),
   { nome: "online-clube", abertura: { online: true }, vai: clube },
   { nome: "online-qual-save", abertura: { online: true }, vai: conflito },
 ];

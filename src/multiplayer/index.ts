@@ -4,3 +4,4 @@ export * from "./hooks";
 export * from "./install";
 export type { SalaDaCorrida } from "./live/state";
 export { MUNDO } from "./page-world";
+export { SALA } from "./page-room";

@@ -1,4 +1,5 @@
-export { chama, conectar } from "./account/connection";
+export { chama, conectar, type Resultado, semFuncao } from "./account/connection";
+export { codigoDoErro, redeErro } from "./account/error-texts";
 export { convidado, ESTADO, ligado, ouvir } from "./account/cloud-state";
 export { salvarJa, sincronizar as sincronizarSaves } from "./saves/page-sync";
 export { entrarConvidado } from "./account/sign-in";
@@ -8,7 +9,10 @@ export { PREDIO } from "./club/building";
 export { refazGente } from "./club/club-window";
 export * from "./install";
 export { aceitaDesafios, poeAceitaDesafios } from "./presence/accepts";
+export { modeloDeFora } from "./presence/drivers";
 export { recebeDesafios } from "./presence/inbox";
+export { cartaoDeConvite } from "./presence/invitation-card";
+export { meuNivel } from "./presence/pulse";
 export {
   balao,
   barraFrases,

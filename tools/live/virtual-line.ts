@@ -9,10 +9,15 @@ export interface Linha {
   /** Mean ms between two breaks, and their longest. */
   entreQuedas: number;
   queda: number;
+  /** Who is back within two minutes gets what was missed, and what was sent in vain goes out again. */
+  recupera?: boolean;
 }
 
 /** A lost connection leaves the presence after so long, ms. */
 const PRESENCA_FICA = 10_000;
+
+/** A connection that returns within this time has missed nothing, ms. */
+const RECUPERA = 120_000;
 
 /** ms between a break and the next, at least. */
 const RESPIRO = 8000;
@@ -45,6 +50,11 @@ export class PontaVirtual implements Canal<"sala"> {
   /** Real time until which nothing gets through, and whether the game knows. */
   private fora = 0;
   private notou = false;
+  /** Asleep, or without the right to be here: the others see that after a while. */
+  private ausente = false;
+  private semDireito = false;
+  private readonly naVolta: (() => unknown)[] = [];
+  private aoMudar: (estado: EstadoDeEntrada) => void = () => {};
 
   constructor(
     private readonly sala: SalaVirtual,
@@ -60,9 +70,14 @@ export class PontaVirtual implements Canal<"sala"> {
     if (!entreQuedas) return;
     tempo.em(tempo.agora + queda + RESPIRO - Math.log(1 - sorte()) * entreQuedas, () => {
       if (!this.aberta) return;
+      if (this.fora === Number.POSITIVE_INFINITY) return this.agendaQueda();
       this.fora = tempo.agora + queda * sorte();
       this.notou = sorte() < 0.5;
-      tempo.em(this.fora, () => this.contaPresenca());
+      tempo.em(this.fora + 1, () => {
+        if (this.caida) return;
+        this.recupera();
+        this.contaPresenca();
+      });
       this.agendaQueda();
     });
   }
@@ -85,10 +100,26 @@ export class PontaVirtual implements Canal<"sala"> {
 
   private entrega(m: MensagemDeSala, de: PontaVirtual): void {
     const { tempo, sorte } = this.sala;
-    if (de.caida || sorte() < de.linha.perde / 2) return;
-    tempo.em(tempo.agora + de.leva() + this.leva(), () => {
-      if (this.aberta && !this.caida && sorte() >= this.linha.perde / 2) this.ouve(m, "m");
-    });
+    if (de.caida) {
+      if (de.linha.recupera) de.naVolta.push(() => this.entrega(m, de));
+      return;
+    }
+    if (sorte() < de.linha.perde / 2) return;
+    tempo.em(tempo.agora + de.leva() + this.leva(), () => this.chega(m));
+  }
+
+  private chega(m: MensagemDeSala): void {
+    const { tempo, sorte } = this.sala;
+    if (!this.aberta || sorte() < this.linha.perde / 2) return;
+    if (!this.caida) this.ouve(m, "m");
+    else if (this.linha.recupera && !this.semDireito) {
+      const em = tempo.agora;
+      this.naVolta.push(() => tempo.agora - em < RECUPERA && this.chega(m));
+    }
+  }
+
+  private recupera(): void {
+    for (const faz of this.naVolta.splice(0)) faz();
   }
 
   async envia(m: MensagemDeSala): Promise<"ok" | "erro"> {
@@ -109,10 +140,11 @@ export class PontaVirtual implements Canal<"sala"> {
   /** The state as a whole, as soon as the line lets it through. */
   contaPresenca(): void {
     const { tempo, pontas } = this.sala;
+    if (this.fora === Number.POSITIVE_INFINITY) return;
     tempo.em(Math.max(tempo.agora + this.leva(), this.fora), () => {
       if (!this.aberta) return;
       const presentes: Record<string, object> = {};
-      for (const p of pontas.values()) if (p.marcada) presentes[p.conta] = p.marcada;
+      for (const p of pontas.values()) if (p.marcada && !p.ausente) presentes[p.conta] = p.marcada;
       this.ouvePresenca(presentes);
     });
   }
@@ -126,6 +158,7 @@ export class PontaVirtual implements Canal<"sala"> {
     return this;
   }
   entra(aoMudar: (estado: EstadoDeEntrada) => void): this {
+    this.aoMudar = aoMudar;
     aoMudar("SUBSCRIBED");
     return this;
   }
@@ -133,7 +166,32 @@ export class PontaVirtual implements Canal<"sala"> {
   async fecha(): Promise<void> {
     this.aberta = false;
     this.marcada = null;
-    this.sala.pontas.delete(this.conta);
+    if (this.sala.pontas.get(this.conta) === this) this.sala.pontas.delete(this.conta);
+    this.sala.mudouPresenca();
+  }
+
+  /** Nothing gets through until `volta`: the device sleeps, or the server has closed this door to it. */
+  perde(semDireito = false): void {
+    const { tempo } = this.sala;
+    if (semDireito) {
+      this.semDireito = true;
+      this.naVolta.length = 0;
+    }
+    this.fora = Number.POSITIVE_INFINITY;
+    this.notou = true;
+    tempo.em(tempo.agora + (semDireito ? 0 : PRESENCA_FICA), () => {
+      if (this.fora < Number.POSITIVE_INFINITY || this.ausente) return;
+      this.ausente = true;
+      this.sala.mudouPresenca();
+    });
+  }
+
+  volta(): void {
+    if (!this.aberta || this.fora < Number.POSITIVE_INFINITY) return;
+    this.fora = this.sala.tempo.agora;
+    this.ausente = this.semDireito = false;
+    this.recupera();
+    this.aoMudar("SUBSCRIBED");
     this.sala.mudouPresenca();
   }
 

@@ -57,13 +57,13 @@ export class PilotoVirtual implements Mundo {
 
   constructor(
     readonly conta: string,
-    private readonly tempo: TempoVirtual,
-    private readonly relogio: RelogioVirtual,
+    protected readonly tempo: TempoVirtual,
+    protected readonly relogio: RelogioVirtual,
     private readonly ponta: PontaVirtual,
-    private readonly sorte: () => number,
+    protected readonly sorte: () => number,
   ) {}
 
-  private entre(de: number, ate: number): number {
+  protected entre(de: number, ate: number): number {
     return de + (ate - de) * this.sorte();
   }
 
@@ -115,7 +115,7 @@ export class PilotoVirtual implements Mundo {
     void despede(st).then(() => this.ponta.fecha());
   }
   salaNova(): void {}
-  async proximaRodada(): Promise<number | null> {
+  async proximaRodada(_sala: string): Promise<number | null> {
     return null;
   }
   grava(racha: RachaEnviado): void {
@@ -176,7 +176,8 @@ export class PilotoVirtual implements Mundo {
     this.depois(this.entre(400, 6000), () => {
       if (this.st !== st) return;
       const continua = st.serie === 3 && !st.serieVenc ? 0.95 : 0.4;
-      if (!st.grupo && !st.saiu && this.sorte() < continua) void pedeRevanche(st);
+      const podeMais = st.op && !st.daFila && st.modo !== "rodada" && !st.saiu;
+      if (podeMais && this.sorte() < continua) void pedeRevanche(st);
       else sai(st);
     });
     // Nobody sits before a result for ever.
@@ -237,9 +238,14 @@ export class PilotoVirtual implements Mundo {
 
   /** Some frames take long. */
   private proximoQuadro(R: Race): void {
-    const dura = this.sorte() < 0.02 ? this.entre(20, 50) : FRAME;
+    const dura = !this.visivel() ? 500 : this.sorte() < 0.02 ? this.entre(20, 50) : FRAME;
     this.tempo.em(this.tempo.agora + dura, () => {
       if (this.R !== R || R.done) return;
+      if (!this.visivel()) {
+        this.quadro = this.tempo.agora;
+        this.proximoQuadro(R);
+        return;
+      }
       const dt = Math.min(0.05, (this.tempo.agora - this.quadro) / 1000);
       this.quadro = this.tempo.agora;
       R.clock += dt;

@@ -1,10 +1,10 @@
 /** Time that passes as fast as the machine can work off what happens in it; ms. */
 export class TempoVirtual {
   agora = 0;
-  private readonly fila: { t: number; n: number; faz: () => void }[] = [];
+  private readonly fila: { t: number; n: number; faz: () => unknown }[] = [];
   private n = 0;
 
-  em(t: number, faz: () => void): void {
+  em(t: number, faz: () => unknown): void {
     const { fila } = this;
     const novo = { t: Math.max(t, this.agora), n: this.n++, faz };
     let i = fila.push(novo) - 1;
@@ -15,7 +15,7 @@ export class TempoVirtual {
     fila[i] = novo;
   }
 
-  private proximo(): { t: number; faz: () => void } | undefined {
+  private proximo(): { t: number; faz: () => unknown } | undefined {
     const { fila } = this;
     const [um] = fila;
     const ultimo = fila.pop();
@@ -33,13 +33,12 @@ export class TempoVirtual {
     return um;
   }
 
-  /** Works off everything up to `ate`; promises get their turn between two events. */
+  /** Works off everything up to `ate`. Time stands still while an event's promise is on its way. */
   async corre(ate: number): Promise<void> {
     while (this.fila.length && this.fila[0].t <= ate) {
       const e = this.proximo()!;
       this.agora = e.t;
-      e.faz();
-      await null;
+      await e.faz();
     }
     this.agora = ate;
   }

@@ -39,6 +39,7 @@ export function novoEstado(mundo: Mundo, dados: Dados): EstadoRacha {
     largada: null,
 
     fimEu: null,
+    fimFoi: null,
     fimEle: null,
     resultado: null,
     revanche: { eu: false, ele: false },
@@ -67,6 +68,7 @@ export function novoEstado(mundo: Mundo, dados: Dados): EstadoRacha {
     rest: new Set(),
     caiuEm: null,
     voltouEm: 0,
+    acordouEm: 0,
     ultOi: 0,
 
     vivo: new Traco(),

@@ -8,7 +8,9 @@ export const ESPERA_FIM = 15_000;
 /** ms that the wait may grow while the other can be seen to be still driving. */
 const AINDA_CORRE = 45_000;
 /** ms without a line after which a run no longer counts. */
-const SEM_LINHA = 8000;
+export const SEM_LINHA = 8000;
+/** ms that a device which has just woken up gives to what it has missed. */
+const ATRASADAS = 5000;
 /** Nobody acknowledges a result: it goes out for as long as somebody may wait for it. */
 const COPIAS = [0, 800, 2500, 5000, 7500, 10_000, 12_500, 15_000];
 
@@ -19,13 +21,23 @@ export function esperaAte(st: EstadoRacha, vistos: readonly { vistoEm: number }[
   return Math.min(visto, em + AINDA_CORRE) + ESPERA_FIM;
 }
 
+/** ms after which the others have decided without a result that didn't come: presence lasts that long, and its grace. */
+const DESISTIRAM = 15_000;
+
+/** The own result reached nobody in time: whatever the others made of the run, this device can't tell. */
+const ninguemOuviu = ({ fimEu, fimFoi, mundo }: EstadoRacha): boolean =>
+  (fimFoi ?? mundo.agora()) - fimEu!.em > DESISTIRAM;
+
 /** Why the wait for the others' results is over; null while it goes on. */
 export function acabouEspera(st: EstadoRacha, vistos: readonly { vistoEm: number }[]): "conexao" | "prazo" | null {
   const agora = st.mundo.agora();
   const caiu = st.caiuEm !== null;
+  if (ninguemOuviu(st)) return "conexao";
   if (caiu && agora - Math.max(st.caiuEm!, st.fimEu!.em) > SEM_LINHA) return "conexao";
-  if (agora < esperaAte(st, vistos)) return null;
-  return caiu ? "conexao" : "prazo";
+  // Who slept while the others finished can't say that they didn't.
+  const dormiu = st.acordouEm > st.fimEu!.em;
+  if (agora < Math.max(esperaAte(st, vistos), dormiu ? st.acordouEm + ATRASADAS : 0)) return null;
+  return caiu || dormiu ? "conexao" : "prazo";
 }
 
 export const semEm = ({ rt, et, vel, queimou, quebrou, t60, semT }: Resultado): Resultado => ({
@@ -58,7 +70,7 @@ export function verificaFim(st: EstadoRacha): void {
   if (!st.fimEu || st.resultado) return;
   if (st.modo === "solo") fimDoSolo(st);
   else if (st.modo === "rodada") fimDaRodada(st);
-  else if (st.fimEle || st.saiu) finaliza(st, false);
+  else if (st.fimEle || st.saiu) finaliza(st, ninguemOuviu(st));
   else {
     const fim = acabouEspera(st, st.op ? [st.op] : []);
     if (fim) finaliza(st, fim === "conexao");
@@ -87,7 +99,7 @@ function finaliza(st: EstadoRacha, caiu: boolean): void {
   if (!caiu) contaSerie(st, lado, wo);
   st.resultado = {
     eu: semEm(st.fimEu!),
-    ele,
+    ele: caiu ? null : ele,
     wo,
     motivo: caiu ? "conexao" : ele ? null : (st.saiu ?? "sem resposta"),
     vencedor: ladoDe(st, lado),

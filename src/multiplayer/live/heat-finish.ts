@@ -33,8 +33,8 @@ const comum = (st: EstadoRacha) => ({ rodada: st.rodada, eu: semEm(st.fimEu!), w
 export function fimDaRodada(st: EstadoRacha): void {
   const todos = st.quem.flatMap((id) => st.part.get(id) ?? []);
   const faltam = todos.filter((p) => p.id !== st.eu && !p.fim && !p.saiu);
-  const espera = faltam.length ? acabouEspera(st, faltam) : "prazo";
-  if (!espera) return;
+  const espera = acabouEspera(st, faltam);
+  if (faltam.length && !espera) return;
   if (espera === "conexao") {
     const eu = todos.filter((p) => p.id === st.eu).map((p) => naLista(st, p));
     const semGravar = { motivo: "conexao", semGravar: true } as const;

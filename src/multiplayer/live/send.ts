@@ -20,11 +20,20 @@ function poeNaFila(st: EstadoRacha, m: MensagemDeCorrida): void {
   st.canal?.enviaAvulso(m).catch(() => {});
 }
 
+/** The first time that a result reaches the server is when the others hear of it. */
+function entrega(st: EstadoRacha, m: MensagemDeCorrida): void {
+  const foi = st.canal?.envia(m).catch(() => "erro" as const);
+  if (m.k === "fim" && m.r === st.rodada)
+    void foi?.then((r) => {
+      if (r === "ok" && m.r === st.rodada) st.fimFoi ??= st.mundo.agora();
+    });
+}
+
 /** Tells the others; without a line the message waits, if it will still be worth something. */
 export function manda(st: EstadoRacha, corpo: Corpo): void {
   if (!st.canal) return;
   const m = { ...corpo, de: st.eu, ...(st.d !== null && { d: st.d }) } as MensagemDeCorrida;
-  if (st.mundo.canalOk(st.canal)) st.canal.envia(m).catch(() => {});
+  if (st.mundo.canalOk(st.canal)) entrega(st, m);
   else poeNaFila(st, m);
 }
 
@@ -32,7 +41,7 @@ export function manda(st: EstadoRacha, corpo: Corpo): void {
 export function mandaFila(st: EstadoRacha): void {
   const fila = st.fila;
   st.fila = [];
-  for (const m of fila) st.canal?.envia(m).catch(() => {});
+  for (const m of fila) entrega(st, m);
 }
 
 /** Sends the same at each of these times, ms, for as long as it is worth it. */

@@ -209,6 +209,8 @@ export interface EstadoRacha {
 
   // ── results ──
   fimEu: (Resultado & { em: number }) | null;
+  /** When the server took it, ms. */
+  fimFoi: number | null;
   fimEle: Resultado | null;
   resultado: ResultadoDoRacha | ResultadoDaRodada | null;
   revanche: { eu: boolean; ele: boolean };
@@ -246,6 +248,8 @@ export interface EstadoRacha {
   rest: Set<string>;
   caiuEm: number | null;
   voltouEm: number;
+  /** The device woke up, ms. */
+  acordouEm: number;
   ultOi: number;
 
   // ── positions ──

@@ -15,6 +15,7 @@ function zeraPassada(st: EstadoRacha): void {
     largada: null,
     querLargar: false,
     fimEu: null,
+    fimFoi: null,
     fimEle: null,
     revanche: { eu: false, ele: false },
     resultado: null,

@@ -1,14 +1,14 @@
 import type { Lugar, RespostaDe, Serie } from "../../contract";
-import { fmt3, ganchos, S } from "../../core";
+import { ganchos } from "../../core";
 import { el } from "../../platform";
 import { toast } from "../../shell";
 import { limpaApelido, limpaNumero } from "../account/typed-texts";
 import { RC } from "../race_tab/open-rooms";
-import { etValido, meuEt, nomeCarro, temJogo } from "../window/drivers-times";
-import { bt } from "../window/pieces";
+import { etValido, meuEt, nomeCarro } from "../window/drivers-times";
 import { aba, aberta, abrir, irAba } from "../window/window";
 import { modeloDeFora } from "./drivers";
 import { mandarPara } from "./inbox";
+import { cartaoDeConvite } from "./invitation-card";
 
 /** A challenge that the player can accept. */
 export interface Convite {
@@ -26,8 +26,6 @@ export interface Convite {
 
 const VALE_MS = 60_000;
 const CONTA_MS = 250;
-/** It lands where the tabs are: so long a press was meant for them, ms. */
-const CHEGANDO_MS = 500;
 
 let aberto: { convite: Convite; cartao: HTMLElement; relogio: ReturnType<typeof setInterval> } | null = null;
 
@@ -45,33 +43,15 @@ export const conviteDe = (i: NonNullable<RespostaDe<"desafio_info">>): Convite =
   et: etValido(i.et),
 });
 
-const tempo = (et: number | null): string => (et === null ? "sem tempo" : `${fmt3(et)} s`);
-
-const melhor = (rotulo: string, et: number | null): HTMLElement =>
-  el("div", null, el("small", { class: "mut" }, rotulo), el("b", { class: "num" }, tempo(et)));
-
 function cartaoDe(c: Convite, resta: HTMLElement): HTMLElement {
   const com = c.carro ? ` com o ${nomeCarro(c.carro)}` : "";
-  return el(
-    "section",
-    { class: "convite painel moldura", role: "alertdialog", "aria-labelledby": "convite-txt" },
-    el(
-      "header",
-      null,
-      el("span", { class: "chip al" }, "Desafio!"),
-      el("span", { class: "mut" }, c.serie === 3 ? "Melhor de 3" : "Uma passada"),
-      resta,
-    ),
-    el("p", { id: "convite-txt" }, `${c.apelido} #${c.numero} te desafiou para um racha na ${c.local}${com}.`),
-    el(
-      "footer",
-      null,
-      melhor(`Melhor de ${c.apelido}`, c.et),
-      melhor(temJogo() ? `Seu ${nomeCarro(S.cur)}` : "Seu carro", meuEt(c.local)),
-      bt("Recusar", recusar),
-      bt("Aceitar ▶", aceitar, { pri: true }),
-    ),
-  );
+  return cartaoDeConvite({
+    chip: "Desafio!",
+    sobre: c.serie === 3 ? "Melhor de 3" : "Uma passada",
+    texto: `${c.apelido} #${c.numero} te desafiou para um racha na ${c.local}${com}.`,
+    resta,
+    pergunta: { apelido: c.apelido, dele: c.et, meu: meuEt(c.local), recusar, aceitar },
+  });
 }
 
 /** Shows the card over whatever is on the screen. */
@@ -80,8 +60,6 @@ export function mostraConvite(convite: Convite): void {
   const ate = performance.now() + VALE_MS;
   const resta = el("b", { class: "num convite-resta" }, "60 s");
   const cartao = cartaoDe(convite, resta);
-  cartao.classList.add("chega");
-  setTimeout(() => cartao.classList.remove("chega"), CHEGANDO_MS);
   const relogio = setInterval(() => {
     const s = Math.ceil((ate - performance.now()) / 1000);
     if (s > 0) resta.textContent = `${s} s`;

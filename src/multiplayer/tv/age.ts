@@ -1,0 +1,49 @@
+import type { EstadoSala } from "../group/state";
+import { agora, redesenha } from "../group/world";
+import { vejoDeLonge } from "./alive";
+import { verificaTV } from "./decide";
+import type { CorridaNaTV } from "./state";
+
+/** ms that a racer may be away, and that a race may be silent: one whose cars are seen, and one told from afar. */
+const AUSENTE_MS = 6000;
+const SILENCIO_MS = 18_000;
+const SILENCIO_LONGE_MS = 170_000;
+/** ms that a result stays on the TV. */
+export const RESULTADO_MS = 40_000;
+
+function envelhece(st: EstadoSala, tv: CorridaNaTV): void {
+  let foi = false;
+  for (const f of tv.faixas.values()) {
+    if (f.ausenteDesde === null || f.fim || f.saiu || agora(st) - f.ausenteDesde <= AUSENTE_MS) continue;
+    f.saiu = true;
+    foi = true;
+  }
+  if (foi) {
+    verificaTV(st, tv);
+    redesenha(st);
+  }
+  if (tv.resultado || agora(st) - tv.ultimo <= (vejoDeLonge(st) ? SILENCIO_LONGE_MS : SILENCIO_MS)) return;
+  verificaTV(st, tv, true);
+  if (!tv.resultado) tv.encerrada = true;
+  redesenha(st);
+}
+
+/** The device slept: what it has missed is still on its way. */
+export function acordaTV(st: EstadoSala): void {
+  for (const tv of st.tvs.values()) {
+    tv.ultimo = agora(st);
+    for (const f of tv.faixas.values()) if (f.ausenteDesde !== null) f.ausenteDesde = agora(st);
+  }
+}
+
+/** Once a second: no race stays on the TV for ever. */
+export function cuidaDaTV(st: EstadoSala): void {
+  for (const tv of st.tvs.values()) {
+    if (tv.encerrada) continue;
+    if (!tv.resultado) envelhece(st, tv);
+    else if (!tv.saiuDaTela && agora(st) - tv.fimEm > RESULTADO_MS) {
+      tv.saiuDaTela = true;
+      redesenha(st);
+    }
+  }
+}
