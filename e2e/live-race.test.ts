@@ -1,8 +1,9 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { type ServidorDeTeste, servidorDeTeste } from "../server/testing";
-import { abreNavegador, type Janela, type JogoAberto, type Navegador } from "../tools/browser";
-import { botao, type Mao, MAOS } from "../tools/driver";
+import { abreNavegador, type Janela, type Navegador } from "../tools/browser";
+import { botao, type MAOS } from "../tools/driver";
+import { entra, type Piloto } from "../tools/online-driver";
 
 let navegador: Navegador;
 let servidor: ServidorDeTeste;
@@ -15,25 +16,17 @@ afterAll(async () => {
   await servidor?.fecha();
 });
 
-interface Piloto extends JogoAberto, Mao {}
-
 /** A signed-in driver with a quick car and an assisted gearbox, in front of the race tab. */
 async function piloto(nome: string, janela: Janela, mao: keyof typeof MAOS): Promise<Piloto> {
-  const { corpo } = await servidor.pede("conta/convidado", { apelido: nome, numero: "7" });
-  const jogo = await navegador.abre({
-    janela,
-    endereco: servidor.endereco,
-    antes: (page) => page.addInitScript((s) => localStorage.setItem("rq2_sb_sessao", s), JSON.stringify(corpo)),
-  });
-  await jogo.page.waitForFunction(() => window.rq.ESTADO.usuario);
-  await jogo.page.evaluate((apelido) => {
+  const eu = await entra(navegador, servidor, nome, { janela, mao });
+  await eu.page.evaluate((apelido) => {
     const { rq } = window;
     rq.novoJogo({ nome: apelido, apelido, numero: 7, visual: {} });
     rq.OPC.cambio = "auto";
     rq.S.builds["fernao"] = rq.mkBuild("fernao", { peso: "p150", pneu: "slick", turbo: "t50", alim: "inj", ecu: "m2" });
     rq.abrirOnline("racha");
   }, nome);
-  return { ...jogo, ...(await MAOS[mao](jogo.page)) };
+  return eu;
 }
 
 /** Time can't run ahead here: both pages share it. */

@@ -1,8 +1,9 @@
 import type { Page, WebSocketRoute } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { type ServidorDeTeste, servidorDeTeste } from "../server/testing";
-import { abreNavegador, type Janela, type JogoAberto, type Navegador } from "../tools/browser";
-import { botao, type Mao, MAOS } from "../tools/driver";
+import { abreNavegador, type Janela, type Navegador } from "../tools/browser";
+import { botao, type MAOS } from "../tools/driver";
+import { entra, type Piloto } from "../tools/online-driver";
 
 let navegador: Navegador;
 let servidor: ServidorDeTeste;
@@ -17,7 +18,7 @@ afterAll(async () => {
 
 interface Conta {
   id: string;
-  sessao: string;
+  sessao: object;
   chama(nome: string, args?: object): ReturnType<ServidorDeTeste["pede"]>;
 }
 
@@ -25,10 +26,10 @@ async function conta(apelido: string): Promise<Conta> {
   const { corpo } = await servidor.pede("conta/convidado", { apelido, numero: "7" });
   const chama = (nome: string, args: object = {}) => servidor.pede(nome, args, corpo.acesso);
   await chama("perfil_cria", { p_dados: { apelido, numero: 7 } });
-  return { id: corpo.usuario.id, sessao: JSON.stringify(corpo), chama };
+  return { id: corpo.usuario.id, sessao: corpo, chama };
 }
 
-interface Piloto extends JogoAberto, Mao {
+interface Falante extends Piloto {
   eu: Conta;
 }
 
@@ -38,20 +39,17 @@ async function piloto(
   janela: Janela,
   mao: keyof typeof MAOS,
   antes?: (page: Page) => Promise<unknown>,
-): Promise<Piloto> {
+): Promise<Falante> {
   const eu = await conta(apelido);
-  const jogo = await navegador.abre({
+  const jogo = await entra(navegador, servidor, apelido, {
     janela,
-    endereco: servidor.endereco,
+    mao,
+    conta: eu.sessao,
     async antes(page) {
       await antes?.(page);
-      await page.addInitScript((s) => {
-        localStorage.setItem("rq2_sb_sessao", s);
-        localStorage.setItem("rq2_chat_regras", "1");
-      }, eu.sessao);
+      await page.addInitScript(() => localStorage.setItem("rq2_chat_regras", "1"));
     },
   });
-  await jogo.page.waitForFunction(() => window.rq.ESTADO.usuario);
   await jogo.page.evaluate((nome) => {
     const { rq } = window;
     rq.novoJogo({ nome, apelido: nome, numero: 7, visual: rq.padraoJogador() });
@@ -59,7 +57,7 @@ async function piloto(
     rq.esqueceCenas();
     rq.irModo("hub");
   }, apelido);
-  return { ...jogo, ...(await MAOS[mao](jogo.page)), eu };
+  return { ...jogo, eu };
 }
 
 const abreOnline = (page: Page, aba: string) => page.evaluate((a) => window.rq.abrirOnline(a), aba);

@@ -3,8 +3,9 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { SERVIDOR } from "../server/banco/banco";
 import { passada, poeRelogio } from "../server/sql/samples";
 import { type ServidorDeTeste, servidorDeTeste } from "../server/testing";
-import { abreNavegador, type Janela, type JogoAberto, type Navegador } from "../tools/browser";
-import { botao, corre, type Mao, MAOS } from "../tools/driver";
+import { abreNavegador, type Janela, type Navegador } from "../tools/browser";
+import { botao, corre, type MAOS } from "../tools/driver";
+import { entra, type Piloto } from "../tools/online-driver";
 
 let navegador: Navegador;
 let servidor: ServidorDeTeste;
@@ -17,11 +18,6 @@ afterAll(async () => {
   await servidor?.fecha();
 });
 
-interface Piloto extends JogoAberto, Mao {}
-
-const convidado = async (apelido: string, numero: number) =>
-  (await servidor.pede("conta/convidado", { apelido, numero: String(numero) })).corpo;
-
 /** Signed in, with the car of the first day, in town. */
 async function piloto(
   nome: string,
@@ -30,15 +26,10 @@ async function piloto(
   mao: keyof typeof MAOS,
   conta?: object,
 ): Promise<Piloto> {
-  const corpo = conta ?? (await convidado(nome, numero));
-  const jogo = await navegador.abre({
-    janela,
-    endereco: servidor.endereco,
-    contexto: { serviceWorkers: "allow" },
-    antes: (page) => page.addInitScript((s) => localStorage.setItem("rq2_sb_sessao", s), JSON.stringify(corpo)),
-  });
-  await jogo.page.waitForFunction(() => window.rq.ESTADO.perfil);
-  await jogo.page.evaluate(
+  const contexto = { serviceWorkers: "allow" } as const;
+  const eu = await entra(navegador, servidor, nome, { numero, janela, mao, conta, contexto });
+  await eu.page.waitForFunction(() => window.rq.ESTADO.perfil);
+  await eu.page.evaluate(
     ([nome, numero]) => {
       const { rq } = window;
       rq.novoJogo({ nome, apelido: nome, numero, visual: rq.padraoJogador() });
@@ -47,7 +38,7 @@ async function piloto(
     },
     [nome, numero] as const,
   );
-  return { ...jogo, ...(await MAOS[mao](jogo.page)) };
+  return eu;
 }
 
 const aviso = (page: Page, texto: RegExp): Promise<void> => page.locator(".toast", { hasText: texto }).waitFor();
@@ -185,7 +176,7 @@ test("a cup by keyboard: entry, qualifying, the opponent's ghost, and the trophy
 
 test("a place on last week's podium brings its sticker and its diamonds, once", async () => {
   const SEMANA_MS = 7 * 24 * 3_600_000;
-  const sessao = await convidado("Duda", 5);
+  const { corpo: sessao } = await servidor.pede("conta/convidado", { apelido: "Duda", numero: "5" });
   const duda = { papel: "conta", conta: sessao.usuario.id } as const;
   await servidor.como(duda)("perfil_cria", { p_dados: { apelido: "Duda", numero: 5 } });
   await poeRelogio(servidor, new Date(Date.now() - SEMANA_MS).toISOString());
