@@ -16,12 +16,20 @@ const NA_FRASE = CAMBIOS.map((nome) => {
 
 const CLIMAS = { Dia: ["frio", "ameno"], Noite: ["fria", "amena"] };
 
+/** What happens to a part, in the gender and number of its name. */
+const INSTALADOS = ["instalado", "instalada", "instalados", "instaladas"].flatMap((posta) => [
+  `{0} ${posta}`,
+  `{0} ${posta}: o módulo gerou um mapa base.`,
+  `{0} ${posta}. O módulo recalculou o mapa e manteve o seu ajuste fino.`,
+  `{0} ${posta}. Gicleur {1} e ponto {2}° acertados para a peça nova.`,
+]);
+
 /** Texts that no source holds in one piece, or that look like names of the code, by the room that shows them. */
 export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
   sim: Object.entries(CLIMAS).flatMap(([quando, como]) =>
     [...como, "de calor", "de garoa", "de chuva forte"].map((c) => `${quando} ${c}`),
   ),
-  characters: ["ele", "ela"],
+  characters: ["ele", "ela", "da {0}", "do {0}"],
   city: ["livre"],
   dyno: [
     "MAPA PRINCIPAL",
@@ -39,9 +47,22 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
   lessons: ["e", "ou", "aperte", "(esquerda)", "(direita)", "Entrega normal chega amanhã"],
   menus: ["(atual)"],
   powertrain: [...CAMBIOS, ...NA_FRASE, "com o kit de adaptação ({0}); o {1} foi para o estoque"],
-  race: ["embreagem", "acelerador", "pedal", "freio", "reduz", "paraquedas"],
+  race: [
+    "Vistoria de segurança: {0} falta {1}. {2}",
+    "Vistoria de segurança: {0} faltam {1}. {2}",
+    "Para {0} s falta {1}. Vale no treino e na rua; em evento desclassifica{2}.",
+    "Para {0} s faltam {1}. Vale no treino e na rua; em evento desclassifica{2}.",
+    "embreagem",
+    "acelerador",
+    "pedal",
+    "freio",
+    "reduz",
+    "paraquedas",
+  ],
   story_content: ["Prólogo"],
+  story: ["o nível {0}", "o sublíder", "o líder"],
   workshop: [
+    ...INSTALADOS,
     "{0} cil. {1}",
     "o {0} foi para o estoque",
     "grafite",

@@ -34,7 +34,7 @@ const CALADOS =
 
 const QUASE_CALADOS =
   /^(type|cat|cls|classe|cor(es|[A-Z_]\w*)?|fundo|role|key|code|slot|car|q|cena|cenario|periodo|palco|inicio|fim|prox|ids?|ev|enc|camp|flags?|chave|local|lado|modo|tag|fam|familia)$/;
-const FRASE = /^[^a-z].* .*[a-z]/;
+const FRASE = /^[^a-z].* .*[A-Za-z]{2}/;
 
 const COR_OU_ESTILO =
   /^#[0-9a-f]{3,8}$|^(rgba?|hsla?|var|url|translate\w*|scale|rotate|cubic-bezier|\w+-gradient)\(|\d(px|vw|vh|ms|em|rem|%)\b.*;|^[\d.]+(px|vw|vh|em|rem|deg)\b|^M[\d.-]+[ ,]|^<\w|^\w+="|^\.[a-z]|^btn\b|^site-[a-z]|^\[data-|^(button|script)[:,]|^\((any-)?(pointer|hover)|^#\w+ ?[*,]|^\d{3} [{\d]|monospace|sans-serif|^\w+: [\w, ]+;/i;
@@ -164,7 +164,7 @@ function lido(lugar: Lugar, emTextos: ReadonlySet<string>): "nunca" | "frase" | 
         if (QUASE_CALADAS.test(qual)) return "frase";
         const vez = (no.arguments as No[]).indexOf(filho.no);
         if (qual === "el") return vez === 0 ? "nunca" : vez === 1 ? talvez : "palavra";
-        if (/^(fill|append|toast|(fill|stroke|measure)Text)$/.test(qual)) return "palavra";
+        if (/^(fill|append|toast|tr|frase|(fill|stroke|measure)Text)$/.test(qual)) return "palavra";
         if (qual === "setAttribute")
           return vez === 1 && /title|label|alt|placeholder/.test(texto(no.arguments[0] as No) ?? "")
             ? "palavra"

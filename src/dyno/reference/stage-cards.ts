@@ -4,7 +4,7 @@ import { abrir } from "../../shell";
 import { brl, fmt3 } from "../../core";
 import type { PrevisaoET } from "../../sim";
 import type { ItemDoEstagio, ResultadoEstagio } from "./stages";
-import { enumera } from "../../i18n";
+import { enumera, tr } from "../../i18n";
 
 export const celRef = (nome: string, valor: Filho): HTMLElement =>
   el("div", { class: "dino-cela" }, el("small", null, nome), el("b", null, valor));
@@ -22,7 +22,7 @@ const linhaDoItem = ({ nome, preco, estoque, nv, trava }: ItemDoEstagio): HTMLEl
       estoque
         ? "\u00a0· no estoque"
         : preco
-          ? `\u00a0· ${brl(preco).replace(" ", "\u00a0")}${trava ? `\u00a0· nível ${nv}` : ""}`
+          ? `\u00a0· ${brl(preco).replace(" ", "\u00a0")}${trava ? `\u00a0· ${tr(`nível ${nv}`)}` : ""}`
           : "\u00a0· de série",
     ),
   );

@@ -30,7 +30,7 @@ import {
   ORDEM_CATS_GC,
   taxaGc,
 } from "./season-tables";
-import { enumera } from "../../i18n";
+import { enumera, tr } from "../../i18n";
 
 /** Why the current car stays out of an open event; null when it may enter. */
 export function bloqueioGc(d: EventoDoAno): string | null {
@@ -46,7 +46,7 @@ function hoje(): HTMLElement {
   const cat = catGcDoCarro();
   const { nome } = CARS[S.cur];
   const carro = cat
-    ? `O ${nome} corre na ${nomeCatGc(cat)} (${distCatGc(cat)} m).`
+    ? `O ${nome} corre na ${tr(nomeCatGc(cat))} (${distCatGc(cat)} m).`
     : `O ${nome} ainda não tem categoria nos campeonatos.`;
   return avisoGc(
     `Ano ${anoGc()}`,

@@ -11,7 +11,7 @@ import { catNoEvento, type DataGc, eventosDoMomento, fechaGc, gcLiberado, serieG
 import { eventoEmCurso, type EventoGc } from "./season-record";
 import { defGc, distCatGc, ehJuizo, nomeCatGc, taxaGc } from "./season-tables";
 import type { AbaGc } from "./tabs";
-import { tr } from "../../i18n";
+import { frase, tr } from "../../i18n";
 
 // Ways into the championships from the event board, the weekly agenda and the hub's menu.
 
@@ -95,7 +95,7 @@ export function avisoNaAgendaGc(corpo: HTMLElement): void {
   const { ano, d, abs } = data;
   const texto = abertos.length
     ? `${d.titulo}: inscrições abertas até o dia ${fechaGc(ano, d)}.`
-    : `Próximo campeonato: ${d.titulo}, no dia ${abs} (${faltamDias(abs)}).`;
+    : frase("Próximo campeonato: {0}, no dia {1} ({2}).", d.titulo, abs, faltamDias(abs));
   const botao = botaoGc("Calendário dos campeonatos", abreNa("calendario"), { id: "ag-campeonatos" });
   ($(".ag", corpo) ?? corpo).append(
     avisoGc("Campeonatos", "tb", "", el("div", { class: "gc-na-agenda" }, texto, botao)),

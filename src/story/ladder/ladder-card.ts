@@ -9,7 +9,6 @@ import { carroParaZardel, type DegrauDoJogador, desafiarZardel, type EstadoZarde
 import { type DegrauZardel, LIDER_ZARDEL, ZARDEL_NOME } from "./ladder-table";
 import { miniZardel } from "./member-look";
 import { urlAdesivoZardel } from "./team-sticker";
-import { frase } from "../../i18n";
 
 const ESTADOS = { travado: "Travado", aberto: "Aberto", vencido: "Vencido" } as const;
 
@@ -58,7 +57,7 @@ const linha = ({ degrau: d, estado, falta }: DegrauDoJogador): HTMLElement =>
     ),
   );
 
-const quem = ({ papelTxt }: DegrauZardel): string => frase("o {0}", papelTxt.toLowerCase());
+const quem = ({ papelTxt }: DegrauZardel): string => `o ${papelTxt.toLowerCase()}`;
 
 function resumo({ lista, vencidos, proximo, adesivo }: EstadoZardel): string {
   if (vencidos === lista.length)

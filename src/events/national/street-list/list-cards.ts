@@ -33,7 +33,7 @@ function desafio(add: AdicionaCartao, { minha }: ListaRua, p: PilotoDaLista): vo
   const { pos, nome, car, b } = p;
   const rei = pos === 1;
   const parado = impedeCorrer(S.cur);
-  const onde = minha > NA_LISTA ? "fora da lista" : frase("em {0}", `${minha}º`);
+  const onde = minha > NA_LISTA ? "fora da lista" : frase("em {0}º", minha);
   add(
     rei ? "historia" : "",
     `LISTA DA RUA · TOP 10 · Nº ${pos}`,
