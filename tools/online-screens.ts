@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { motoristas, type Volta } from "./live/street-drivers";
 import type { TelaFotografada } from "./screens";
 
 const parada = (page: Page): Promise<void> => page.waitForTimeout(800);
@@ -60,7 +61,7 @@ export async function encheOClube(page: Page): Promise<void> {
     const nomes = ["Bia Turbo", "Comandante Trovoada", "Vó Marlene", "Juca Pé-de-Chumbo", "Gil", "<b>Rei</b>"];
     rq.PREDIO.pilotos = Array.from({ length: 16 }, (_, i) => ({
       ...{ id: String(i), apelido: nomes[i % nomes.length], numero: 37 * i, eu: i === 3, bv: null },
-      ...{ carro: modelos[(5 * i) % modelos.length], pintura: pinturas[(3 * i) % pinturas.length] },
+      ...{ carro: modelos[(7 * i) % modelos.length], pintura: pinturas[(7 * i) % pinturas.length] },
       ...{ nivel: 31 - i, et: 6.812 + 0.09 * i, sigla: ["RDS", "", "TDP"][i % 3] },
     }));
     Object.assign(rq.PREDIO, { total: 41, em: performance.now() });
@@ -101,12 +102,12 @@ export async function encheASala(page: Page, vagas: 8 | 16): Promise<void> {
     const outros = Array.from({ length: vagas - 2 }, (_, i) => ({
       id: `00000000-0000-4000-8000-${String(i).padStart(12, "0")}`,
       ...{ apelido: nomes[i % nomes.length], numero: (37 * i) % 1000, et: 6.812 + 0.09 * i },
-      ...{ carro: modelos[(5 * i) % modelos.length], bv: null, assiste: i > 3 && i < 6 },
+      ...{ carro: modelos[(7 * i) % modelos.length], bv: null, assiste: i > 3 && i < 6 },
     }));
     st.membros = [...st.membros, ...outros];
     st.pres = new Map(
       outros.slice(0, -1).map((m, i) => {
-        const carro = { carro: m.carro, pintura: pinturas[(3 * i) % pinturas.length], build: null };
+        const carro = { carro: m.carro, pintura: pinturas[(7 * i) % pinturas.length], build: null };
         const sit = i < 2 ? "correndo" : "sala";
         return [m.id, { ...m, ...carro, v: 3, pr: 2, cv: 300, nivel: 31 - i, sit }];
       }),
@@ -152,9 +153,39 @@ const sala = (vagas: 8 | 16): TelaFotografada => ({
   },
 });
 
+/** Out on the avenue, with others on it. */
+export async function entraNaRua(page: Page): Promise<void> {
+  await page.evaluate(() => window.rq.entrarLivre());
+  await page.waitForFunction(() => window.rq.RUA.st?.entrou);
+}
+
+/** One beside the player, one a little ahead, two out of sight. */
+const pelaRua: Volta = (i) => ({ x: [241, 246, 454, 120][i], v: 0 });
+
+async function rua(page: Page, painel: boolean): Promise<void> {
+  await abre(page, "conta");
+  await page.evaluate(() => window.rq.irModo("hub"));
+  await entraNaRua(page);
+  const outros = await motoristas(new URL(page.url()).origin, 4, pelaRua);
+  await page.waitForFunction(() => window.rq.RUA.st!.pilotos.size === 4);
+  await page.waitForTimeout(3000);
+  if (painel) await page.locator("#btn-rua").click();
+  await parada(page);
+  await page.evaluate(() => window.rq.RUA.st!.canal!.fecha());
+  for (const o of outros) o.fecha();
+}
+
+const naRua = (nome: string, painel: boolean): TelaFotografada => ({
+  nome,
+  abertura: { online: true },
+  vai: (page) => rua(page, painel),
+});
+
 export const DO_ONLINE: readonly TelaFotografada[] = [
   { nome: "online-entrar", abertura: { online: true }, vai: (page) => abre(page, "conta", false) },
   ...["conta", "ranking", "racha", "equipe", "camp", "chat"].map(aba),
+  naRua("online-rua", false),
+  naRua("online-rua-painel", true),
   sala(8),
   sala(16),
   { nome: "online-clube", abertura: { online: true }, vai: clube },

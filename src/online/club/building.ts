@@ -75,7 +75,7 @@ function limpa(p: NoClube["pilotos"][number]): NaVaga | null {
   };
 }
 
-function recebe({ pilotos, total }: NoClube): void {
+function predioRecebe({ pilotos, total }: NoClube): void {
   PREDIO.pilotos = pilotos.flatMap((p) => limpa(p) ?? []).slice(0, VAGAS);
   PREDIO.total = Math.max(PREDIO.pilotos.length, Math.round(total) || 0);
   PREDIO.em = performance.now();
@@ -86,7 +86,7 @@ function recebe({ pilotos, total }: NoClube): void {
 const podePedir = (): boolean => acessoClube() === "ok" && !!ESTADO.cliente && !PREDIO.sem && temJogo();
 
 /** One request at a time; its answer fills the places. True when it came. */
-async function pede(faz: () => Promise<Resultado<NoClube>>): Promise<boolean> {
+async function predioPede(faz: () => Promise<Resultado<NoClube>>): Promise<boolean> {
   if (!podePedir() || indo) return false;
   const conta = ESTADO.usuario?.id;
   indo = true;
@@ -94,8 +94,8 @@ async function pede(faz: () => Promise<Resultado<NoClube>>): Promise<boolean> {
   if (ESTADO.usuario?.id === conta) {
     PREDIO.insiste.anota(!!r.data);
     if (r.data) {
-      recebe(r.data);
-      await buscaCarros();
+      predioRecebe(r.data);
+      await predioCarros();
     } else if (semFuncao(r)) {
       PREDIO.sem = true;
       PREDIO.pilotos = [];
@@ -107,7 +107,7 @@ async function pede(faz: () => Promise<Resultado<NoClube>>): Promise<boolean> {
 }
 
 /** Only cars that have changed are asked for. */
-async function buscaCarros(): Promise<void> {
+async function predioCarros(): Promise<void> {
   const p_ids = PREDIO.pilotos.filter((p) => p.bv && carros.get(p.id)?.bv !== p.bv).map((p) => p.id);
   if (!p_ids.length) return;
   const r = await chama("predio_carros", { p_ids });
@@ -131,7 +131,7 @@ export async function entrarPredio(): Promise<void> {
   if (!podePedir() || indo || !linha(CARS, modeloDe(carro))) return;
   entrouCom = carro;
   const b = buildOf(carro);
-  const entrou = await pede(() =>
+  const entrou = await predioPede(() =>
     chama("predio_entrar", {
       p_carro: modeloDe(carro),
       p_pintura: b.paint || null,
@@ -148,7 +148,7 @@ export async function entrarPredio(): Promise<void> {
 }
 
 /** Once a second: who is there now, and whether the player still is. */
-export function passoDoClube(agora: number): void {
+export function predioTique(agora: number): void {
   if (!clubeAberto()) {
     if (!entrouCom) return;
     entrouCom = null;
@@ -158,7 +158,7 @@ export function passoDoClube(agora: number): void {
   if (!podePedir() || indo || !PREDIO.insiste.pode(agora)) return;
   if (S.cur !== entrouCom) void entrarPredio();
   else if (agora - PREDIO.em >= MS || PREDIO.insiste.falhou)
-    void pede(() => chama("predio_agora", { p_limite: VAGAS }));
+    void predioPede(() => chama("predio_agora", { p_limite: VAGAS }));
 }
 
 export function esquecePredio(): void {

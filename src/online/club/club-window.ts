@@ -20,7 +20,7 @@ import { muralDaFama } from "./wall-view";
 
 export const NOME_DO_CLUBE = "Clube 201 (modo online)";
 
-const PORTAS: Readonly<Record<PortaDoClube, readonly [nome: string, texto: string]>> = {
+const PORTAS_CLUBE: Readonly<Record<PortaDoClube, readonly [nome: string, texto: string]>> = {
   racha: ["Salas e rachas", "Racha online, salas e a rua da cidade"],
   ranking: ["Ranking e fantasmas", "Os melhores tempos e o fantasma de cada um"],
   camp: ["Campeonatos", "As copas online da semana"],
@@ -30,7 +30,7 @@ const PORTAS: Readonly<Record<PortaDoClube, readonly [nome: string, texto: strin
 };
 
 /** Walks through a door into its part of the Online window. */
-function entraPela(porta: PortaDoClube): void {
+function portaClube(porta: PortaDoClube): void {
   const acesso = acessoClube();
   if (acesso === "semOnline") toast("O online não está disponível nesta versão do jogo.", "al");
   else if (acesso === "semInternet") toast("Sem internet: as salas, o ranking e o chat precisam de conexão.", "al");
@@ -52,10 +52,10 @@ function portas(): HTMLElement {
           type: "button",
           disabled: fechadas,
           style: { ...caixaNaTela(areas[i]), "--luz-da-porta": LUZ_DA_PORTA[porta] },
-          onclick: () => entraPela(porta),
+          onclick: () => portaClube(porta),
         },
-        el("b", null, PORTAS[porta][0]),
-        el("span", null, PORTAS[porta][1]),
+        el("b", null, PORTAS_CLUBE[porta][0]),
+        el("span", null, PORTAS_CLUBE[porta][1]),
       ),
     ),
   );
@@ -68,7 +68,7 @@ function gente(): Filho {
   const acesso = acessoClube();
   if (acesso !== "ok") {
     const [chip, texto] = AVISOS[acesso];
-    const entrar = acesso === "semConta" && bt("Entrar ou criar conta", () => entraPela("conta"), { pri: true });
+    const entrar = acesso === "semConta" && bt("Entrar ou criar conta", () => portaClube("conta"), { pri: true });
     return aviso(chip, texto, acesso === "semConta" ? "tb" : "al", entrar);
   }
   if (PREDIO.sem) return null;
@@ -78,7 +78,7 @@ function gente(): Filho {
     "header",
     null,
     el("h3", null, "Quem está no Clube agora"),
-    total > 0 && el("span", { class: "chip ok" }, plural(total)),
+    total > 0 && el("span", { class: "chip ok clube-quantos" }, plural(total)),
   );
   if (!pilotos.length)
     return [

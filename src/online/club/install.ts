@@ -3,7 +3,7 @@ import { abrir, JANELAS } from "../../shell";
 import { ouvir } from "../account/cloud-state";
 import { aoTrocarConta, passosDoTique } from "../tick";
 import { acessoClube } from "./access";
-import { aoMudarPredio, clubeAberto, entrarPredio, esquecePredio, passoDoClube } from "./building";
+import { aoMudarPredio, clubeAberto, entrarPredio, esquecePredio, predioTique } from "./building";
 import { NOME_DO_CLUBE, refazClube, refazGente, refazMural, renderClube } from "./club-window";
 import { carregaMural, CLUBE } from "./wall-of-fame";
 
@@ -24,7 +24,7 @@ export function instalaClube(): void {
   aoMudarPredio(refazGente);
   aoTrocarConta.push(esquecePredio);
   passosDoTique.clube = ({ agora }) => {
-    passoDoClube(agora);
+    predioTique(agora);
     if (clubeAberto() && CLUBE.estado === "falhou") buscaMural();
   };
 }

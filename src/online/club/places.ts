@@ -28,9 +28,9 @@ function* foto(p: NaVaga): Generator<void, string> {
 function ajusta(img: HTMLImageElement, larga: number): void {
   const e = escalaTela();
   const k = ((larga - 4) / CARRO) * (img.naturalWidth / K);
-  img.style.width = `${Math.round(Math.min(k, larga + 4) * e)}px`;
+  img.style.setProperty("--larga", `${Math.round(Math.min(k, larga + 4) * e)}px`);
   const [{ borda, roda }] = DEGRAUS_DO_CLUBE;
-  img.style.bottom = `${Math.round((borda - roda - (SOB_A_RODA * (larga - 4)) / CARRO) * e)}px`;
+  img.style.setProperty("--sobe", `${Math.round((borda - roda - (SOB_A_RODA * (larga - 4)) / CARRO) * e)}px`);
   img.classList.add("chegou");
 }
 

@@ -49,7 +49,7 @@ function linhaDoPiloto(p: Piloto): HTMLElement {
   );
 }
 
-function conteudo(): Filho {
+function listaPilotos(): Filho {
   if (!PL.pronta)
     return el(
       "p",
@@ -71,7 +71,7 @@ async function carrega(mais: boolean): Promise<void> {
 /** The first page again. */
 export const renovaPilotos = (): Promise<void> => carrega(false);
 
-function pe(): Filho {
+function pePilotos(): Filho {
   if (!ESTADO.usuario) return null;
   return [
     PL.mais && bt("Mais pilotos", () => void carrega(true), { off: PL.indo }),
@@ -98,8 +98,8 @@ function atualizaPilotos(): void {
 }
 
 const miolo = (): Filho => [
-  el("div", { class: "lista" }, conteudo()),
-  el("div", { class: "fila onl-pilotos-pe" }, pe()),
+  el("div", { class: "lista" }, listaPilotos()),
+  el("div", { class: "fila onl-pilotos-pe" }, pePilotos()),
 ];
 
 const recebe = (): HTMLElement => {

@@ -18,7 +18,7 @@ export const recebeDesafios = (): boolean => aceitaDesafios() && caixaOk;
 
 export const temCaixa = (): boolean => caixa !== null;
 
-export function ligaCaixa(): void {
+export function caixaLiga(): void {
   const { usuario, cliente } = ESTADO;
   if (caixa || !usuario || !cliente) return;
   const minha = cliente.canal<"piloto">(canalDe.piloto(usuario.id));
@@ -35,7 +35,7 @@ export function ligaCaixa(): void {
     });
 }
 
-export function desligaCaixa(): void {
+export function caixaDesliga(): void {
   void caixa?.fecha();
   caixa = null;
   caixaOk = false;

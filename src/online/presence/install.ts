@@ -3,7 +3,7 @@ import { aoTrocarConta, passosDoTique } from "../tick";
 import { instalaInsistencia } from "../window/retry";
 import { esquecePilotos, LISTA_MS, PL } from "./drivers";
 import { blocoDosPilotos, renovaPilotos } from "./drivers-view";
-import { desligaCaixa, ligaCaixa, temCaixa } from "./inbox";
+import { caixaDesliga, caixaLiga, temCaixa } from "./inbox";
 import { esquecePulso, pulso, sairOnline } from "./pulse";
 
 /** Challenges still arrive so long after the online windows were closed, ms. */
@@ -14,11 +14,11 @@ export function instalaPresenca(): void {
   aoTrocarConta.push(() => {
     esquecePulso();
     esquecePilotos();
-    desligaCaixa();
+    caixaDesliga();
   });
   passosDoTique.canais = ({ agora, entrou, ab, sala, vistoEm }) => {
-    if (entrou && (ab || sala)) ligaCaixa();
-    else if (temCaixa() && (!entrou || agora - vistoEm > CAIXA_MS)) desligaCaixa();
+    if (entrou && (ab || sala)) caixaLiga();
+    else if (temCaixa() && (!entrou || agora - vistoEm > CAIXA_MS)) caixaDesliga();
   };
   passosDoTique.pulso = ({ entrou }) => {
     if (entrou) void pulso();

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ganchos } from "../../core";
 import { ESTADO } from "../account/cloud-state";
 import { carregarPilotos, esquecePilotos, pilotoDaLinha, PL } from "./drivers";
-import { desligaCaixa, ligaCaixa, recebeCaixa } from "./inbox";
+import { caixaDesliga, caixaLiga, recebeCaixa } from "./inbox";
 
 const id = (n: number): string => `00000000-0000-4000-8000-${String(n).padStart(12, "0")}`;
 const EU = id(1);
@@ -39,10 +39,10 @@ beforeEach(() => {
     },
   } as never;
   ganchos.RachaOnline = { st: null, ocupado: "", respostaDesafio: vi.fn() } as never;
-  ligaCaixa();
+  caixaLiga();
 });
 afterEach(() => {
-  desligaCaixa();
+  caixaDesliga();
   esquecePilotos();
   delete ganchos.RachaOnline;
   Object.assign(ESTADO, { usuario: null, cliente: null });

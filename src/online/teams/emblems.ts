@@ -214,7 +214,7 @@ export const DESENHOS: Readonly<Record<Emblema, { nome: string; linhas: readonly
 export const EMBLEMAS = Object.keys(DESENHOS) as Emblema[];
 
 /** The colours that a team may choose from. */
-export const CORES_DE_EQUIPE = [
+export const PALETA = [
   ["#e0433a", "Vermelho"],
   ["#ff8c00", "Laranja"],
   ["#ffd27a", "Ouro"],

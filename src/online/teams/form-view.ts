@@ -6,7 +6,7 @@ import { redesenha } from "../window/window";
 import { criar, entrar, salvarEdicao } from "./actions";
 import { emblema } from "./badge";
 import { tag } from "./chip";
-import { CORES_DE_EQUIPE, DESENHOS, EMBLEMAS } from "./emblems";
+import { PALETA, DESENHOS, EMBLEMAS } from "./emblems";
 import { F, limpaCodigoDeEquipe, limpaNome, limpaSigla } from "./form";
 import { EQ } from "./own-team";
 
@@ -55,7 +55,7 @@ const seletorCor = (rotulo: string, qual: "cor1" | "cor2"): HTMLElement =>
     el(
       "div",
       { class: "eq-cores", role: "radiogroup", "aria-label": rotulo },
-      CORES_DE_EQUIPE.map(([cor, nome]) =>
+      PALETA.map(([cor, nome]) =>
         el("button", {
           type: "button",
           role: "radio",

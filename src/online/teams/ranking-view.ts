@@ -36,7 +36,7 @@ function filtros(): HTMLElement {
       (local) => muda({ local }),
     ),
     classes,
-    bt("Atualizar", () => muda({}), { off: F.ocupado }),
+    bt("Atualizar", () => muda({}), { off: F.ocupado, cls: "onl-fim" }),
   );
 }
 
