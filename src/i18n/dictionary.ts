@@ -14,7 +14,7 @@ interface Molde {
   fixo: string;
   /** Length of all fixed text. */
   tam: number;
-  /** Its placeholders may hold " · ". */
+  /** Its placeholders may hold " · " and " — ". */
   comPonto: boolean;
 }
 
@@ -38,6 +38,7 @@ const CADA_GRUPO = new RegExp(GRUPO, "g");
 
 /** Where a text may be cut, the strongest first. */
 const EMENDAS = ["\n", " · ", " — ", " – ", " | ", " / ", ": "] as const;
+const PONTO = / [·—] /;
 const SEP = ["· ", "— ", "– ", ": ", "/ ", "+ "] as const;
 const FUNDO = 2;
 /** Where one sentence ends and the next begins. */
@@ -113,7 +114,7 @@ export class Dicionario {
       valor: valor.split(NUMERADO).map((parte, i) => (i % 2 ? Number(parte) : parte)),
       fixo: maisLonga(fixos),
       tam: fixo.length,
-      comPonto: chave.includes(" · "),
+      comPonto: PONTO.test(chave),
     };
     if (fixos[0].length < 3) {
       this.soltos.push(molde);
@@ -159,7 +160,7 @@ export class Dicionario {
    * By the template with most words of its own among those that fit. With `umaFrase` none takes in where a sentence ends.
    */
   private porMolde(texto: string, fundo: number, umaFrase = false): string | null {
-    const comPonto = texto.includes(" · ");
+    const comPonto = PONTO.test(texto);
     let melhor: { molde: Molde; achados: readonly string[] } | null = null;
     for (const lista of [this.porInicio.get(texto.slice(0, 3)), this.soltos])
       for (const molde of lista ?? []) {
@@ -192,7 +193,9 @@ export class Dicionario {
   }
 
   private exatoOu(texto: string): string | null {
-    return this.exato.get(texto) ?? comMaiuscula(texto, (t) => this.exato.get(t) ?? null);
+    const exato = (t: string): string | null => this.exato.get(t) ?? comMaiuscula(t, (m) => this.exato.get(m) ?? null);
+    const semPonto = texto.endsWith(".") ? exato(texto.slice(0, -1)) : null;
+    return exato(texto) ?? (semPonto && `${semPonto}.`);
   }
 
   private porMoldeOu(texto: string, fundo: number): string | null {
@@ -265,7 +268,7 @@ export class Dicionario {
     for (let de = 0, ate = frases.length; de < frases.length; ate = frases.length) {
       const junta = (): string => frases.slice(de, ate).join("");
       const traduz = (): string | null =>
-        entreEspacos(junta(), (meio) => this.exato.get(meio) ?? this.porMolde(meio, 1) ?? this.porFala(meio));
+        entreEspacos(junta(), (meio) => this.exato.get(meio) ?? this.porMolde(meio, 1, true) ?? this.porFala(meio));
       let t = de || ate < frases.length ? traduz() : null;
       while (t === null && ate > de + 1) {
         ate--;

@@ -41,6 +41,7 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
     "COMPENSAÇÃO PELA TEMPERATURA DO AR",
     "agora",
     "liberado",
+    "{0}% de combustível",
     "desligado",
   ],
   events: ["1ª etapa", "2ª etapa", "3ª etapa", "4ª etapa"],
@@ -60,7 +61,7 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
     "paraquedas",
   ],
   story_content: ["Prólogo"],
-  story: ["o nível {0}", "o sublíder", "o líder"],
+  story: ["o nível {0}", "o sublíder", "o líder", "melhor de três", "Venceu por {0} s", "Perdeu por {0} s"],
   workshop: [
     ...INSTALADOS,
     "{0} cil. {1}",

@@ -2,6 +2,7 @@ import { el, type Filho } from "../../platform";
 import { S, fmt2 } from "../../core";
 import { type CarroDaBancada, avisoPonto, faixaLam, puxadaConfere, type ResumoPuxada, simAula } from "../../save";
 import { charRet } from "../../shell";
+import { frase } from "../../i18n";
 import { engineSpec, mbtAdv } from "../../sim";
 import { faixaRpm, grau, piorLam, rpmTxt, gicleurs } from "../../dyno";
 import { pedirReverAula } from "./lesson-replay";
@@ -100,7 +101,13 @@ export function dicaGicleur(c: CarroDaBancada): HTMLElement | null {
         el("b", null, AULA),
         "Gicleur é igual sal: maior enriquece e protege, mas passando do ponto amarra; menor empobrece e dá força, até falhar e furar pistão. Mude um número e puxe de novo. ",
       ],
-    `Lambda no pico, com o ponto de agora: ${linha}. Alvo ${inducao}: ${fmt2(verde[0])} a ${fmt2(verde[1])} (a faixa verde do dinamômetro).`,
+    frase(
+      "Lambda no pico, com o ponto de agora: {0}. Alvo {1}: {2} a {3} (a faixa verde do dinamômetro).",
+      linha,
+      inducao,
+      fmt2(verde[0]),
+      fmt2(verde[1]),
+    ),
   ]);
 }
 
