@@ -42,6 +42,8 @@ const ADESIVO_CAT_ARTE: Readonly<Record<string, LugarDoAdesivo>> = {
   jaguatirica: { x: 269, y: 32, onde: "vidro" },
   jaguatirica_v6: { x: 269, y: 32, onde: "vidro" },
   boiadeira: { x: 313, y: 50, onde: "atras" },
+  brisa_picape: { x: 224, y: 44, onde: "vidro" },
+  carijo: { x: 250, y: 34, onde: "vidro" },
 };
 
 /** A sticker of four letters, by which places are measured. */

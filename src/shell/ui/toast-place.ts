@@ -1,7 +1,8 @@
 import { $ } from "../../platform/canvas/elements";
 
-/** What a notice must not hide: buttons, and who won how much. The things of a place are its picture, not read. */
-const BOTOES = "button:not(.obj), a[href], input, select, textarea, summary, [role=button], .faixa-fim > :not(.papeis)";
+/** What a notice must not hide: buttons, cash, time slip, the driver's hint. What stands in a place is its picture. */
+const BOTOES =
+  "button:not(.obj), a[href], input, select, textarea, summary, [role=button], .estado, .timeslip, .dica-c";
 
 /** How finely a free height is looked for, and the distances kept from buttons and from the window's edge, px. */
 const PASSO = 8;

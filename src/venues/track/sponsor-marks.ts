@@ -48,8 +48,8 @@ function palavra(
   dx: number,
   italico = false,
 ): number {
-  const wa = pxLarg(a, e);
-  const wb = pxLarg(b, e) + (italico ? 2 * e : 0);
+  const wa = larguraCen(a, e, italico) - (italico ? 2 * e : 0);
+  const wb = larguraCen(b, e, italico);
   const x0 = Math.round(cx + dx - (wa + e + wb) / 2);
   pxTextCen(g, a, x0, ty, c(corA), e, "left", italico);
   pxTextCen(g, b, x0 + wa + e, ty, c(corB), e, "left", italico);

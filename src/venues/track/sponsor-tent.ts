@@ -47,8 +47,8 @@ function lona({ g, c, ret }: Pincel): void {
   const branco = c("#f2f0e8");
   pxText(g, "RONTECH", 51, 33, branco, 1, "center");
   for (const x of [78, 122]) {
-    pxTextCen(g, "RON", x, 33, branco, 1, "left", true);
-    pxTextCen(g, "TECH", x + 12, 33, c("#ffd0a0"), 1, "left", true);
+    const ron = pxTextCen(g, "RON", x, 33, branco, 1, "left", true);
+    pxTextCen(g, "TECH", x + ron - 1, 33, c("#ffd0a0"), 1, "left", true);
   }
 }
 
