@@ -14,20 +14,9 @@ import {
 } from "../powertrain";
 import { gastaPassada } from "../race/run/run-wear";
 import { buildOf, condDe, iniciaEmpinada, iniciaPneu, novoJogo, riscoInicial, simAula, tuneOf } from "../save";
-import {
-  carSim,
-  climaDoDia,
-  deveTrocar,
-  engineSpec,
-  LEN,
-  leituraSuperGrande,
-  ligaLenta,
-  shiftUp,
-  type Sim,
-  stepCar,
-  zera2s,
-} from "../sim";
+import { carSim, climaDoDia, deveTrocar, engineSpec, LEN, ligaLenta, shiftUp, type Sim, stepCar, zera2s } from "../sim";
 import { executarPlano, planoInstalar } from "../workshop";
+import { leituraSuperHoje } from "../workshop/window/boxes/large-supercharger";
 import { conselhosDaPuxada } from "./auto/advice";
 import { refAcerto } from "./reference/reference-setup";
 
@@ -139,7 +128,7 @@ it("no screen calls fine what another calls dangerous, and what all call fine su
     const vermelhas = {
       list: perigos.length > 0,
       report: relatorio.some(({ chip }) => chip === "Perigo"),
-      boost: leituraSuperGrande(id, b, t)?.nivel === "pe",
+      boost: leituraSuperHoje(id, b, t)?.nivel === "pe",
     };
     const diz = (o: string): void => void falhas.push(`${n} ${id} ${JSON.stringify(perigos.map(({ k }) => k))}: ${o}`);
     if (!vermelhas.list && (vermelhas.report || vermelhas.boost)) diz(JSON.stringify(vermelhas));

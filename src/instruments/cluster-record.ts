@@ -226,6 +226,8 @@ export interface QuadroBase {
 /** What shapes the kept picture besides style and size. */
 export interface ContextoQuadro {
   mph: boolean;
+  /** A car that is made for the strip alone: it outruns every road car's speedometer. */
+  soPista?: boolean;
   lim: number;
   shift: number;
 }

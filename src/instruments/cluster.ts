@@ -1,4 +1,5 @@
 import { OPC, type Contexto, K } from "../platform";
+import { soPista } from "../catalogue";
 import { S } from "../core";
 import { larg7, pisca, txt7 } from "../shell";
 import { caixaDoLcd, caixaDoShift, palavraShift, quadroBase } from "./cluster-base";
@@ -63,7 +64,8 @@ export function painelOriginal(g: Contexto, x: number, y: number, w: number, h: 
   moveAgulhas(d);
   const W = Math.round(w * K);
   const H = Math.round(h * K);
-  const B = quadroBase(est, W, H, { mph: OPC.unidade === "mph", lim: d.lim, shift: d.shift });
+  const daVez = { mph: OPC.unidade === "mph", soPista: soPista(S?.cur) && est === estiloQuadro(S.cur) };
+  const B = quadroBase(est, W, H, { ...daVez, lim: d.lim, shift: d.shift });
   const v = valores(d);
   _art(g, x, y, (X, Y) => {
     g.drawImage(B.c, X, Y);

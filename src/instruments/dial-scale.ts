@@ -24,6 +24,9 @@ function emMilhas(e: Escala): Escala {
   };
 }
 
+/** The speedometer of a dragster, km/h. */
+const DE_PISTA = { min: 0, max: 450, passo: 50, sub: 25, marcas: undefined };
+
 /** The car's shift point and limiter on a tachometer. */
 function comGiros(e: Escala, m: Mostrador, { lim, shift }: ContextoQuadro): Escala {
   const fim = lim + ALEM_DO_CORTE;
@@ -38,6 +41,7 @@ function comGiros(e: Escala, m: Mostrador, { lim, shift }: ContextoQuadro): Esca
 export function resolveDial(m: Mostrador, ctx: ContextoQuadro): DialPronto {
   const { min = 0, max, passo, sub = passo / 2, med = 0, zonas = [], marcas, textos } = m;
   let e: Escala = { min, max, passo, sub, med, zonas, marcas, textos };
+  if (m.v === "vel" && ctx.soPista) e = { ...e, ...DE_PISTA };
   if (m.v === "vel" && ctx.mph) e = emMilhas(e);
   if (m.v === "rpm") e = comGiros(e, m, ctx);
   return {

@@ -56,7 +56,7 @@ export const AREAS_ROLAM = [
   ".dino-dock-corpo",
   ".dino-aula",
   ".dino-rel-corpo",
-  ".carrinho .itens",
+  ".carrinho",
   ".pre",
   ".circ-trilho",
   ".circ-corpo",

@@ -102,7 +102,8 @@ const NOME_FAIXA_RADIO: Readonly<Record<string, string>> = {
 
 /** What is playing, as the window says it. */
 export function tocandoAgora(): string | null {
-  const { atual } = MUS;
+  // A station that was just chosen plays in a moment.
+  const atual = radioTrilha() ?? MUS.atual;
   if (!atual) return null;
   const extra = RADIO_MUSICAS.find((m) => faixaDaMusica(m) === atual);
   if (extra) return `${extra.nome} · ${extra.autor}`;

@@ -7,3 +7,4 @@ export * from "./garage-levels";
 export * from "./lookup";
 export * from "./paints";
 export * from "./shop-tabs";
+export * from "./name-gender";

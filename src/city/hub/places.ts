@@ -1,7 +1,7 @@
 import type { Lugar } from "../../shell";
 import { ganchos, S } from "../../core";
 import { entrarLivre } from "../../race";
-import { diaDeEncontro, irAoPatio } from "../meet";
+import { diaDeEncontro, estadoPatio, irAoPatio } from "../meet";
 
 /** What the map shows besides: windows and outings. */
 export type ChaveNoMapa = Exclude<Lugar, "mapa"> | "concessionaria" | "pecafacil" | "avenida" | "clube" | "patio";
@@ -123,7 +123,7 @@ export const LUGARES: Readonly<Record<ChaveNoMapa, LugarNoMapa>> = {
     box: [384, 200, 42, 36],
     cor: "#b8792a",
     get desc() {
-      return diaDeEncontro(S.dia)
+      return diaDeEncontro(S.dia) && !estadoPatio().fim
         ? "Hoje tem encontro: capô aberto e o carro da noite"
         : "Pátio do Posto Brasil: encontro de carros";
     },

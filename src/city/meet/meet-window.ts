@@ -145,7 +145,7 @@ function comEncontro(P: EstadoDoPatio): HTMLElement[] {
       el(
         "p",
         null,
-        el("b", null, "Hoje tem encontro. "),
+        !fim && el("b", null, "Hoje tem encontro. "),
         `${carros.length + (meu ? 1 : 0)} carros no pátio, ${abertos} de capô aberto. ` +
           "Toque num carro para olhar de perto.",
       ),

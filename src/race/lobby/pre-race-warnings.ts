@@ -106,7 +106,10 @@ function daVistoria({ c, b, dist, longa, previsao, R }: DadosPre): Talvez {
   const vale = oficial
     ? "Se virar esse tempo sem eles, a passada é desclassificada."
     : `No treino e na rua só avisa${seOnline("; no ranking online a passada não entra")}.`;
-  return [oficial ? "pe" : "al", `Vistoria de segurança: ${tempo} faltam ${listaSeg(falta)}. ${vale}`];
+  return [
+    oficial ? "pe" : "al",
+    `Vistoria de segurança: ${tempo} ${falta.length > 1 ? "faltam" : "falta"} ${listaSeg(falta)}. ${vale}`,
+  ];
 }
 
 /** Everything worth knowing before the start, the gravest first. */

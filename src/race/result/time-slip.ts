@@ -51,7 +51,7 @@ function alertas({ s, c, et, empFora, segFalta, segDq }: PassadaFeita): Filho {
     empFora && alerta(`${subiu} ${consequencia}`),
     segFalta.length > 0 &&
       alerta(
-        `Para ${fmt3(et!)} s faltam ${listaSeg(segFalta)}. Vale no treino e na rua; em evento desclassifica${foraDoRanking}.`,
+        `Para ${fmt3(et!)} s ${segFalta.length > 1 ? "faltam" : "falta"} ${listaSeg(segFalta)}. Vale no treino e na rua; em evento desclassifica${foraDoRanking}.`,
       ),
   ];
 }

@@ -1,4 +1,4 @@
-import { SEM_TEMPO } from "../../sim";
+import { CAUSA_ESTOURO, SEM_TEMPO } from "../../sim";
 import { type Corrida, fmt3 } from "../../core";
 import { fraseEstouro, fraseQuebrou } from "../../save";
 import { oa } from "../../characters";
@@ -13,11 +13,16 @@ interface Veredito {
 const ganha = (linha: string): Veredito => ({ venceu: true, linha });
 const perde = (linha: string): Veredito => ({ venceu: false, linha });
 
+function noBurnout({ pn }: PassadaFeita["s"]): string {
+  const causa = pn?.estourou && CAUSA_ESTOURO[pn.estourou.causa];
+  return `Estourou o pneu no burnout: não teve passada.${causa ? ` O pneu ${causa}.` : ""}`;
+}
+
 /** Why the run itself failed, whatever the rival did. */
 function falha({ s, R, suspFora, pneuFora }: PassadaFeita): string | null {
   if (s.broke) return s.broke;
   if (suspFora) return `${fraseQuebrou()} A passada não vale tempo.`;
-  if (pneuFora) return R.pneuFora ? "Estourou o pneu no burnout: não teve passada." : fraseEstouro(s);
+  if (pneuFora) return R.pneuFora ? noBurnout(s) : fraseEstouro(s);
   return R.foul ? `Queimou a largada: ${oa("desclassificado", "desclassificada")}.` : null;
 }
 

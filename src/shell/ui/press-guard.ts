@@ -1,4 +1,5 @@
 import { $, el } from "../../platform/canvas/elements";
+import { instalaBotaoFirme } from "./steady-press";
 
 /** So long after a window came or went, or money was spent, a press was meant for what stood there before, ms. */
 const SOSSEGO_MS = 300;
@@ -90,6 +91,7 @@ function aoSubir(e: KeyboardEvent): void {
 /** A key held down presses a button once. */
 export function instalaGuardaDeToques(): void {
   ligada = true;
+  instalaBotaoFirme();
   window.addEventListener("pointerdown", aoTocar, true);
   window.addEventListener("keydown", aoDescer, true);
   window.addEventListener("keyup", aoSubir, true);

@@ -1,5 +1,6 @@
 import { arredonda, clamp, ganchos, comCasas } from "../../core";
 import { el, fill } from "../../platform/canvas/elements";
+import { firmaBotao, soltaBotao } from "./steady-press";
 
 export interface OpcoesStepper {
   min: number;
@@ -82,6 +83,7 @@ function seguraParaRepetir(botao: HTMLElement, muda: () => boolean, fim: () => v
     if (e.button !== 0) return;
     e.preventDefault();
     solta?.();
+    firmaBotao(botao);
 
     let mudou = false;
     let espera = 0;
@@ -100,6 +102,7 @@ function seguraParaRepetir(botao: HTMLElement, muda: () => boolean, fim: () => v
       for (const ev of DO_DEDO) window.removeEventListener(ev, doDedo);
       window.removeEventListener("blur", termina);
       document.removeEventListener("visibilitychange", termina);
+      soltaBotao();
       if (mudou) fim();
     };
     // A second finger elsewhere must not end this hold.

@@ -1,4 +1,4 @@
-import { alimInj, ehAwd, ehTubular, part, turboNoBuild } from "../../catalogue";
+import { alimInj, ehAwd, ehTubular, instalado, part, turboNoBuild } from "../../catalogue";
 import { type Build, ganchos, milhar, S, type Tune } from "../../core";
 import {
   buildOf,
@@ -80,18 +80,19 @@ const ehRelogio = (cat: string): boolean => /^rel[A-Z]/.test(cat);
 function recado(cat: string, id: string, velha: string | undefined, t: Tune, acerto: Acerto): string {
   const peca = part(cat, id);
   const nome = peca?.nome ?? id;
+  const posta = peca ? instalado(peca) : "instalado";
   if (acerto === "base") {
     return cat === "ecu"
       ? "Módulo instalado com mapa base. Dá para refinar no Módulo."
-      : `${nome} instalado: o módulo gerou um mapa base.`;
+      : `${nome} ${posta}: o módulo gerou um mapa base.`;
   }
-  if (acerto === "mapa") return `${nome} instalado. O módulo recalculou o mapa e manteve o seu ajuste fino.`;
-  if (acerto === "carb") return `${nome} instalado. Gicleur ${t.gic} e ponto ${t.ponto}° acertados para a peça nova.`;
+  if (acerto === "mapa") return `${nome} ${posta}. O módulo recalculou o mapa e manteve o seu ajuste fino.`;
+  if (acerto === "carb") return `${nome} ${posta}. Gicleur ${t.gic} e ponto ${t.ponto}° acertados para a peça nova.`;
   if (ehRelogio(cat) && SERIE(cat, id)) {
     const antigo = part(cat, velha);
     return antigo?.preco ? `${antigo.nome} saiu do painel e foi para o estoque.` : "Relógio retirado.";
   }
-  return `${nome} ${peca?.fem ? "instalada" : "instalado"}`;
+  return `${nome} ${posta}`;
 }
 
 function contaRegulagens({ largadaNova, preStage }: OpcoesAplica, t: Tune): void {

@@ -47,7 +47,7 @@ const textoEfeito = ({ nome, nota, sai, doEstoque }: Efeito): string =>
 export function vaiParaOEstoque(car: string, { cat, id }: PassoDoPlano): string | null {
   const velha = part(cat, pecasDe(buildOf(car))[cat]);
   const fica = !velha || velha.id === id || SERIE(cat, velha.id) || velha.servico || velha.consumivel;
-  return fica ? null : `o ${velha.nome} vai para o estoque`;
+  return fica ? null : `${velha.nome} vai para o estoque`;
 }
 
 function precoDoPasso({ cat, id, compra, preco }: PassoDoPlano): string {

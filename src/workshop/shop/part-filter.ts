@@ -1,7 +1,9 @@
 import { CARS, CAT, type Peca } from "../../catalogue";
 import { el, OPC, salvarOpc } from "../../platform";
 import { ganchos, S } from "../../core";
+import { buildOf } from "../../save";
 import { refresh } from "../../shell";
+import { engineSpec } from "../../sim";
 import { compativel } from "../fit";
 
 export interface GrupoPeca {
@@ -43,8 +45,18 @@ export const CATS_SEM_CARRO = ["gp", "ga", "tinta", "carretinha"];
 /** Lists show only what fits the current car; on until the player turns it off. */
 export const soServem = (): boolean => OPC.soServem !== false;
 
-export const servePeca = (cat: string, peca: Peca | null | undefined, car: string = S.cur): boolean =>
-  CATS_SEM_CARRO.includes(cat) || !peca || !compativel(car, cat, peca);
+const JATOS = ["gp", "ga"];
+
+/** Only a carburettor has jets. */
+const servemJatos = (car: string): boolean => {
+  const { injecao, diesel } = engineSpec(car, buildOf(car));
+  return !injecao && !diesel;
+};
+
+export function servePeca(cat: string, peca: Peca | null | undefined, car: string = S.cur): boolean {
+  if (JATOS.includes(cat)) return servemJatos(car);
+  return CATS_SEM_CARRO.includes(cat) || !peca || !compativel(car, cat, peca);
+}
 
 export interface ItemFiltrado {
   cat: string;

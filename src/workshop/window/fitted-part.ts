@@ -25,6 +25,9 @@ function montada(id: string, b: Build, cat: string): { nome: string; ef: string 
   return eixos ?? part(cat, pecasDe(b)[cat]) ?? { nome: "—", ef: "" };
 }
 
+/** Entries of the catalogue for nothing at all: it doesn't wear. */
+const SEM_PECA = ["none", "nao", "nenhum", "nenhuma"];
+
 /** The fitted part of a system, and how worn it is; `troca` leads to what may take its place. */
 export function pecaMontada({ id, b, cliente }: CarroDaBancada, cat: string, troca?: () => void): HTMLElement {
   const { nome, ef } = montada(id, b, cat);
@@ -37,7 +40,7 @@ export function pecaMontada({ id, b, cliente }: CarroDaBancada, cat: string, tro
       { class: "ofx-peca" },
       el("span", { class: "linha-ic" }, fotoDaPeca(cat, pecasDe(b)[cat] ?? "", id)),
       el("span", { class: "linha-txt" }, el("b", null, nome), el("small", null, ef)),
-      medidorCond(cliente ? 100 : condDe(id, cat)),
+      !SEM_PECA.includes(pecasDe(b)[cat] ?? "") && medidorCond(cliente ? 100 : condDe(id, cat)),
       troca && botao("Trocar", troca),
     ),
   );

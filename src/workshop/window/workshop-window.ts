@@ -7,7 +7,7 @@ import { $, el, type Filho, fill } from "../../platform";
 import { ganchos, milhar, S, brl } from "../../core";
 import { type CarroDaBancada, carCtx } from "../../save";
 import { janela, janelaArgs, refresh, sairDaJanela, segmentado } from "../../shell";
-import { type E, engineSpec } from "../../sim";
+import { engineSpec } from "../../sim";
 import { pecasDe } from "../fit";
 import { iconeParte } from "../icons/part-icon";
 import { renderCategorias } from "../inspection/class-page";
@@ -73,14 +73,14 @@ const VISTAS: readonly [VistaOf, string][] = [
   ["carro", "Carro"],
 ];
 
-function legenda({ id, b }: CarroDaBancada, vista: VistaOf, e: E): string {
+function legenda({ id, b, t }: CarroDaBancada, vista: VistaOf): string {
   if (vista === "carro") return "Toque no carro para escolher";
-  const corte = b.falta?.includes("motor") ? "" : ` · corte ${milhar(e.lim)} rpm`;
+  const corte = b.falta?.includes("motor") ? "" : ` · corte ${milhar(t.limiter)} rpm`;
   return rotuloMotor(id, b) + corte;
 }
 
 /** The car itself: its engine bay or its side, and what runs there. */
-function cena(c: CarroDaBancada, vista: VistaOf, e: E): Filho[] {
+function cena(c: CarroDaBancada, vista: VistaOf): Filho[] {
   const livre = vista === "cofre" && !c.cliente ? controleMotorLivre(c.id, c.b) : null;
   if (!livre) desligarMotorLivre();
   return [
@@ -88,7 +88,7 @@ function cena(c: CarroDaBancada, vista: VistaOf, e: E): Filho[] {
       "div",
       { class: "ofx-vista" },
       segmentado(VISTAS, vista, (nova) => mostraSistema(nova === "cofre" ? "turbo" : "pneu")),
-      el("small", { class: "ofx-legenda" }, legenda(c, vista, e)),
+      el("small", { class: "ofx-legenda" }, legenda(c, vista)),
     ),
     vista === "cofre" ? palcoCofre(c, ofSel!) : palcoCarro(c, ofSel!),
     livre,
@@ -137,7 +137,7 @@ export function renderOficina(onde: HTMLElement): void {
   const bancada = ganchos.blocoBancada?.();
   const miolo = garagem
     ? daGaragem(c, [bancada, avisos])
-    : daPeca(c, e, { deitada, bancada, avisos, gaveta: deitada && gavetaOf ? trilho : null });
+    : daPeca(c, { deitada, bancada, avisos, gaveta: deitada && gavetaOf ? trilho : null });
 
   onde.closest(".janela")?.classList.toggle("deitada", deitada);
   onde.append(
@@ -186,14 +186,14 @@ interface Arranjo {
   gaveta: HTMLElement | null;
 }
 
-function daPeca(c: CarroDaBancada, e: E, { deitada, bancada, avisos, gaveta }: Arranjo): Filho {
+function daPeca(c: CarroDaBancada, { deitada, bancada, avisos, gaveta }: Arranjo): Filho {
   const { numeros, mais } = fichaDaOficina(c);
   return [
     el(
       "section",
       { class: "ofx-cena" },
       !deitada && bancada,
-      cena(c, VISTA_CAT[ofSel!] ?? "cofre", e),
+      cena(c, VISTA_CAT[ofSel!] ?? "cofre"),
       numeros,
       !deitada && [mais, avisos],
     ),

@@ -2,7 +2,7 @@ import { carroPronto } from "../../../art";
 import { mostraCaixa, abrir, janela, refresh, segmentado, textoCurto } from "../../../shell";
 import { brl, fmt2, ganchos, S } from "../../../core";
 import { precoCarro } from "../new-car-price";
-import { CARS, defaultBuild, motorDeFam, NIVEIS, rotuloFamilia, soPista } from "../../../catalogue";
+import { CARS, defaultBuild, ehAwd, motorDeFam, NIVEIS, rotuloFamilia, soPista } from "../../../catalogue";
 import { liberaOk, textoVagas, unidadesDe } from "../../../save";
 import { $, el, type Filho, fill } from "../../../platform";
 import { botao } from "../../panels/notice";
@@ -111,7 +111,8 @@ function dados(modelo: string): Filho[] {
 function etiquetas(modelo: string): Filho[] {
   const { pos, swaps } = CARS[modelo];
   const tidos = unidadesDe(modelo).length;
-  const tracao = tracaoDoModelo(modelo) === "dianteira" ? "Tração dianteira" : "Tração traseira";
+  const duas = tracaoDoModelo(modelo) === "dianteira" ? "Tração dianteira" : "Tração traseira";
+  const tracao = ehAwd(defaultBuild(modelo)) ? "4x4 integral" : duas;
   const chip = (texto: string, tom = "", title?: string): HTMLElement =>
     el("span", { class: `chip ${tom}`.trim(), title }, texto);
   return [

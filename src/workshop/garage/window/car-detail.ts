@@ -1,4 +1,4 @@
-import { categoriaCarro, buildOf, salvar, type Unidade } from "../../../save";
+import { categoriaCarro, buildOf, salvar, tuneOf, type Unidade } from "../../../save";
 import {
   abrirFotoCarro,
   nomeDaTinta,
@@ -12,6 +12,7 @@ import { CARS, famDe, rotuloFamilia, tracaoRanking } from "../../../catalogue";
 import { type Build, ganchos, S, MAN, brl, fmt3 } from "../../../core";
 import { el, type Filho } from "../../../platform";
 import { abrir, textoCurto } from "../../../shell";
+import { massaEixos } from "../../../sim";
 import { botao, nota } from "../../panels/notice";
 import { vistaDoCarro } from "../car-photo";
 import { valorVendaCarro } from "../car-value";
@@ -38,7 +39,7 @@ const recorde = (car: Unidade, lugar: string, nome: string): Filho => {
 };
 
 function fatos(car: Unidade, b: Build): HTMLElement {
-  const { massa, frente } = CARS[car];
+  const { total, r } = massaEixos(car, b, tuneOf(car));
   const falta = textoFalta(car);
   return el(
     "div",
@@ -47,8 +48,8 @@ function fatos(car: Unidade, b: Build): HTMLElement {
     chip(textoTracao(car, b)),
     chip(textoMotor(car, b)),
     falta && chip(falta, "pe"),
-    chip(`${massa} kg`),
-    chip(`${Math.round(100 * frente)}% na frente`),
+    chip(`${Math.round(total)} kg`),
+    chip(`${Math.round(100 * (1 - r / total))}% na frente`),
     recorde(car, "pista", "Pista"),
     recorde(car, "rua", "Rua"),
   );

@@ -28,16 +28,16 @@ function linha(item: LinhaCarrinho): HTMLElement {
     "div",
     { class: "carrinho-item" },
     fotoDoProduto(cat, id),
-    el("b", null, itemLoja(cat, id)?.nome ?? id),
     el(
-      "div",
-      { class: "carrinho-qtd" },
-      botao("btn icone", qtd > 1 ? "−" : "✕", () => mudaQtd(item, -1), "Remover"),
-      el("span", null, `${qtd} × ${brl(precoItem(cat, id))}`),
-      UNICOS_LOJA.includes(cat)
-        ? el("span", { class: "carrinho-unico" })
-        : botao("btn icone", "+", () => mudaQtd(item, 1), "Mais um"),
+      "span",
+      null,
+      el("b", null, itemLoja(cat, id)?.nome ?? id),
+      el("small", null, `${qtd} × ${brl(precoItem(cat, id))}`),
     ),
+    botao("btn icone", qtd > 1 ? "−" : "✕", () => mudaQtd(item, -1), "Remover"),
+    UNICOS_LOJA.includes(cat)
+      ? el("span", { class: "carrinho-unico" })
+      : botao("btn icone", "+", () => mudaQtd(item, 1), "Mais um"),
   );
 }
 
@@ -133,12 +133,16 @@ export function renderCarrinho(): HTMLElement {
       { class: "carrinho-somas" },
       soma("Subtotal", brl(valor)),
       soma("Frete", valor ? valorFrete(frete) : "—"),
-      soma("Total", brl(total), "total"),
     ),
     el(
-      "button",
-      { class: "btn pri", type: "button", disabled: !valor || curto, onclick: finalizarCompra },
-      curto ? "Dinheiro insuficiente" : "Finalizar compra",
+      "footer",
+      null,
+      soma("Total", brl(total), "total"),
+      el(
+        "button",
+        { class: "btn pri", type: "button", disabled: !valor || curto, onclick: finalizarCompra },
+        curto ? "Dinheiro insuficiente" : "Finalizar compra",
+      ),
     ),
   );
 }

@@ -3,6 +3,7 @@ import { el, type Filho } from "../../../platform";
 import { linha, S, MAN, brl } from "../../../core";
 import { buildOf, liberadaNv, qtdEstoque } from "../../../save";
 import { compativel, pecasDe } from "../../fit";
+import { abrir } from "../../../shell";
 import { aCaminho } from "../orders";
 import { fotoDaPeca } from "../part-photo";
 import { soServem } from "../part-filter";
@@ -77,6 +78,14 @@ export function cartaoDoProduto(produto: Produto, ganho: number | null | undefin
       el("p", null, p.ef),
       (f.semSaida || (cat === "step3" && f.recusa)) && el("p", { class: "pe-txt" }, f.recusa),
       el("div", { class: "produto-selos" }, marcas),
+      f.estoque > 0 &&
+        !f.montada &&
+        !f.recusa &&
+        el(
+          "button",
+          { class: "btn produto-monta", type: "button", onclick: () => abrir("oficina", { sel: cat }) },
+          "Instalar na Oficina",
+        ),
     ),
     el(
       "div",

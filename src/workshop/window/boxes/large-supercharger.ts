@@ -1,7 +1,7 @@
-import { clamp, milhar, type Tune, fmt1, fmt2 } from "../../../core";
+import { type Build, clamp, milhar, type Tune, fmt1, fmt2 } from "../../../core";
 import { el, type Filho, fill } from "../../../platform";
 import { perigosDoAcerto } from "../../../powertrain";
-import type { CarroDaBancada } from "../../../save";
+import { type CarroDaBancada, simAula } from "../../../save";
 import type { OpcoesStepper, stepper } from "../../../shell";
 import {
   type E,
@@ -162,7 +162,7 @@ export function linhasLeituraSuper(
   outros: readonly string[] = [],
 ): HTMLElement {
   const risco = riscos(l);
-  const nivel = outros.length ? "pe" : l.nivel;
+  const { nivel } = l;
   return el(
     "div",
     { class: `aviso ${nivel}` },
@@ -189,6 +189,16 @@ export function linhasLeituraSuper(
   );
 }
 
+/** The readout in today's air, no safer and no worse than every other screen says. */
+export function leituraSuperHoje(id: string, b: Build, t: Tune): LeituraSuper | null {
+  const l = leituraSuperGrande(id, b, t);
+  if (!l) return null;
+  const { kn, ln, bo } = simAula(id, b, t);
+  const hoje = { ...l, detona: kn.length > 0, pobre: ln.length > 0 || bo.length > 0 };
+  const perto = l.nivel === "ok" ? "ok" : "al";
+  return { ...hoje, nivel: riscos(hoje) || perigosDoAcerto(id, b, t).length ? "pe" : perto };
+}
+
 /** Pulleys of a large supercharger, or what a compound turbo does, with what comes of it. */
 export function caixaSuperGrande({ id, b, t }: CarroDaBancada, e: E): HTMLElement | null {
   const T = e.turbo;
@@ -197,11 +207,11 @@ export function caixaSuperGrande({ id, b, t }: CarroDaBancada, e: E): HTMLElemen
   const le = (): void => {
     let l: LeituraSuper | null = null;
     try {
-      l = leituraSuperGrande(id, b, t);
+      l = leituraSuperHoje(id, b, t);
     } catch {
       // The controls go on without their readout.
     }
-    const outros = l && l.nivel !== "pe" ? perigosDoAcerto(id, b, t).map(({ txt }) => txt) : [];
+    const outros = l && !riscos(l) ? perigosDoAcerto(id, b, t).map(({ txt }) => txt) : [];
     fill(leitura, l && linhasLeituraSuper(T, l, t, outros));
   };
   const passo = passoSalvo(le);

@@ -45,18 +45,17 @@ export function acertoIgnicao(c: AcertoOf): void {
   );
   if (cliente && ganchos.alvoAulaCofre?.()?.ponto) ponto.dataset["aula"] = "ponto";
 
-  let puxou = false;
   const corte = stepper(
     "Corte de giro",
     "Limitador de rotação.",
     () => t.limiter,
     (v) => {
-      puxou = mudaCorte(t, v) || puxou;
+      mudaCorte(t, v);
       salvar();
       fichaAtualiza?.();
     },
-    // The values that the cut pulled down are shown once the button is let go.
-    { min: 4500, max: e.lim + 400, step: 100, fmt: rpm, depois: () => puxou && refresh() },
+    // The header, and what the cut pulled down, follow once the button is let go.
+    { min: 4500, max: e.lim + 400, step: 100, fmt: rpm, depois: refresh },
   );
   c.add(
     dica,

@@ -1,0 +1,78 @@
+/**
+ * What is pressed stays where it is. A change may shorten a text above the button, or draw the whole window anew: the
+ * next tap would then land on its neighbour.
+ */
+interface Posto {
+  /** The button by its name: a redraw puts another one in its place. */
+  rotulo: string;
+  y: number;
+  /** Until then, ms of the page's clock. */
+  ate: number;
+}
+
+let posto: Posto | null = null;
+
+/** Who taps again does so within this time, ms. */
+const SEGUE_MS = 1500;
+/** Less than this nobody feels, px. */
+const FOLGA = 1;
+
+const BOTAO = ".passo-bt";
+
+const rola = (e: Element): boolean => /auto|scroll/.test(getComputedStyle(e).overflowY);
+
+function areaQueRola(e: Element): HTMLElement | null {
+  for (let pai = e.parentElement; pai; pai = pai.parentElement) if (rola(pai)) return pai;
+  return null;
+}
+
+/** Scrolls the button back under the finger; where there is nothing left to scroll, room is made above or below. */
+function devolve(botao: HTMLElement, desvio: number): void {
+  const area = areaQueRola(botao);
+  if (!area) return;
+  const sobra = desvio > 0 ? area.scrollHeight - area.clientHeight - area.scrollTop : area.scrollTop;
+  const falta = Math.abs(desvio) - sobra;
+  if (falta > 0) {
+    const lado = desvio > 0 ? "paddingBottom" : "paddingTop";
+    area.style[lado] = `${Number.parseFloat(getComputedStyle(area)[lado]) + falta}px`;
+  }
+  area.scrollTop += desvio > 0 ? desvio : desvio + Math.max(0, falta);
+}
+
+function vigia(): void {
+  if (!posto) return;
+  const { rotulo, y, ate } = posto;
+  const botao = [...document.querySelectorAll<HTMLElement>(BOTAO)].find((b) => b.getAttribute("aria-label") === rotulo);
+  if (!botao || performance.now() > ate) {
+    posto = null;
+    return;
+  }
+  const desvio = botao.getBoundingClientRect().top - y;
+  if (Math.abs(desvio) > FOLGA) devolve(botao, desvio);
+  requestAnimationFrame(vigia);
+}
+
+/** A button went down: it keeps its place until somebody presses or scrolls elsewhere. */
+export function firmaBotao(botao: HTMLElement): void {
+  const vigiava = !!posto;
+  posto = {
+    rotulo: botao.getAttribute("aria-label") ?? "",
+    y: botao.getBoundingClientRect().top,
+    ate: Number.POSITIVE_INFINITY,
+  };
+  if (!vigiava) requestAnimationFrame(vigia);
+}
+
+/** It was let go: the next tap may follow. */
+export function soltaBotao(): void {
+  if (posto) posto.ate = performance.now() + SEGUE_MS;
+}
+
+function larga(e: Event): void {
+  if (!(e.target instanceof Element && e.target.closest(BOTAO))) posto = null;
+}
+
+export function instalaBotaoFirme(): void {
+  window.addEventListener("pointerdown", larga, true);
+  window.addEventListener("wheel", larga, true);
+}
