@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from "vitest";
-import { emFatias } from "./idle";
+import { emFatias, semTrabalhos } from "./idle";
 
 afterEach(() => {
   vi.useRealTimers();
@@ -36,4 +36,20 @@ it("a calculation may begin the next one as it ends", () => {
   emFatias(uma(), () => emFatias(uma(), () => prontas++));
   vi.runAllTimers();
   expect(prontas).toBe(1);
+});
+
+it("what has to wait for all calculations runs after the last, or at once", () => {
+  vi.useFakeTimers();
+  const vistos: string[] = [];
+  function* uma(): Generator<void, void> {
+    yield;
+    yield;
+  }
+  semTrabalhos(() => vistos.push("já"));
+  emFatias(uma(), () => vistos.push("pronta"));
+  semTrabalhos(() => vistos.push("depois"));
+  emFatias(uma(), () => vistos.push("outra"));
+  expect(vistos).toEqual(["já"]);
+  vi.runAllTimers();
+  expect(vistos).toEqual(["já", "pronta", "outra", "depois"]);
 });

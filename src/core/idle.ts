@@ -79,6 +79,20 @@ export function emFatias<T>(
   };
 }
 
+/** Does it at once, or as soon as nothing is being worked out in slices any more. */
+export function semTrabalhos(faz: () => void): void {
+  if (!trabalhos.length && !marcado) {
+    faz();
+    return;
+  }
+  trabalhos.push(() => {
+    if (trabalhos.length) return false;
+    faz();
+    return true;
+  });
+  marca();
+}
+
 /** Works out the whole of what can be done in parts. */
 export function deUmaVez<T>(partes: Generator<void, T>): T {
   for (;;) {

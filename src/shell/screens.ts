@@ -1,6 +1,6 @@
 import { modal } from "./ui/dialog";
 import { BRANCO_MS, fazComTelas, $, el, Plataforma, refazArtes, RQ_MEM } from "../platform";
-import { ganchos } from "../core";
+import { ganchos, semTrabalhos } from "../core";
 import { ajustaTela } from "./surface";
 import { RQPalco } from "./title-stage";
 import { toast } from "./ui";
@@ -218,9 +218,14 @@ export function instalaTelas(): void {
   UI = $("#ui")!;
   ganchos.modal = modal;
   ganchos.redesenhaTextos = () => {
-    // Signs and displays are painted with their words.
-    refazArtes();
-    refresh();
+    // Signs and displays are painted with their words; a picture under way still needs the old ones.
+    let refeitas = false;
+    semTrabalhos(() => {
+      refazArtes();
+      refresh();
+      refeitas = true;
+    });
+    if (!refeitas) refresh();
   };
   ganchos.modoDaTela = () => modo;
   // After the caches of painted art, which are emptied first.
