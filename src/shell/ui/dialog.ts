@@ -1,4 +1,5 @@
 import { $, el, fill } from "../../platform/canvas/elements";
+import { guardaFoco } from "./kept-focus";
 import { ignoraToques } from "./press-guard";
 
 export interface BotaoModal {
@@ -12,8 +13,9 @@ export interface BotaoModal {
 
 let aoDispensar: (() => void) | null = null;
 
-/** Had the keyboard before the dialog took it. */
+/** Had the keyboard before the dialog took it, and how to find who stands there now. */
 let deQuem: HTMLElement | null = null;
+let devolveFoco: (() => void) | null = null;
 
 export const modalAberto = (): boolean => $("#modal")?.hidden === false;
 
@@ -28,8 +30,9 @@ function mostra(aberto: boolean): void {
 /** Hides the dialog and gives back its on-dismiss callback, which is forgotten. */
 function esconde(): (() => void) | null {
   mostra(false);
-  deQuem?.focus({ preventScroll: true });
-  deQuem = null;
+  if (deQuem?.isConnected) deQuem.focus({ preventScroll: true });
+  else devolveFoco?.();
+  deQuem = devolveFoco = null;
   const fn = aoDispensar;
   aoDispensar = null;
   return fn;
@@ -67,7 +70,11 @@ export function modal(
     ),
   );
   aoDispensar = dispensado ?? null;
-  if (!modalAberto()) deQuem = document.activeElement as HTMLElement | null;
+  const jogo = $("#ui");
+  if (!modalAberto()) {
+    deQuem = document.activeElement as HTMLElement | null;
+    devolveFoco = jogo && guardaFoco(jogo);
+  }
   mostra(true);
   // The box keeps how far the dialog before was scrolled.
   texto.scrollTop = 0;

@@ -1,5 +1,5 @@
 import { CORES_PECA, type CoresDoMotor, coresMotor } from "../../art";
-import { alimInj, CARS, CAT_NOME, part } from "../../catalogue";
+import { alimInj, CARS, CAT_NOME, CATS_DO_MOTOR, part } from "../../catalogue";
 import { type Build, ganchos } from "../../core";
 import { el, type Filho } from "../../platform";
 import { type CarroDaBancada, condDe, salvar } from "../../save";
@@ -12,8 +12,14 @@ import { medidorCond } from "../shop/stock-pane";
 
 const nomeDe = (cat: string, id: string): string => part(cat, id)?.nome ?? "—";
 
+/** The build names a part also while the car lacks it. */
+function faltaNoLugar({ falta = [] }: Build, cat: string): boolean {
+  return falta.includes(cat === "caixa" ? "cambio" : cat) || (falta.includes("motor") && CATS_DO_MOTOR.includes(cat));
+}
+
 /** Name and effect of what is fitted; wheels and tyres may differ from axle to axle. */
 function montada(id: string, b: Build, cat: string): { nome: string; ef: string } {
+  if (faltaNoLugar(b, cat)) return { nome: "—", ef: "" };
   if (cat === "roda" && b.rodaL && b.rodaL !== b.roda) {
     const [frente, tras] = CARS[id].kind === "rwd" ? [b.rodaL, b.roda] : [b.roda, b.rodaL];
     return {
@@ -40,7 +46,9 @@ export function pecaMontada({ id, b, cliente }: CarroDaBancada, cat: string, tro
       { class: "ofx-peca" },
       el("span", { class: "linha-ic" }, fotoDaPeca(cat, pecasDe(b)[cat] ?? "", id)),
       el("span", { class: "linha-txt" }, el("b", null, nome), el("small", null, ef)),
-      !SEM_PECA.includes(pecasDe(b)[cat] ?? "") && medidorCond(cliente ? 100 : condDe(id, cat)),
+      !SEM_PECA.includes(pecasDe(b)[cat] ?? "") &&
+        !faltaNoLugar(b, cat) &&
+        medidorCond(cliente ? 100 : condDe(id, cat)),
       troca && botao("Trocar", troca),
     ),
   );
