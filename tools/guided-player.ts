@@ -21,9 +21,13 @@ import { assisteCenas, terminaPassada } from "./played-moments";
 export interface OpcoesDoGuiado {
   dias: number;
   /** Whether a race is won. */
-  vence(): boolean;
+  vence?(): boolean;
   /** What the open run takes, s; without it a slow one. */
   tempo?(): number;
+  /** Drives the open race, in place of a made-up run. */
+  corre?(): void;
+  /** Reads the card. */
+  le?(txt: string): void;
   /** A new day begins; what is done here may take days itself. */
   amanhece?(): void;
   /** A day on which the steps lead in a circle, in place of an error; has to end it. */
@@ -43,7 +47,9 @@ export interface PassoDado {
 /** On one day nobody gets further than this. */
 const PASSOS_POR_DIA = 40;
 
-export function seguePeloGuia({ dias, vence, tempo, amanhece, preso, dialogo }: OpcoesDoGuiado): PassoDado[] {
+export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
+  const { dias, vence, tempo, amanhece, preso, dialogo } = opcoes;
+  const corre = opcoes.corre ?? (() => terminaPassada(vence?.() ?? true, { rt: 0.3, et: tempo?.() }));
   const dados: PassoDado[] = [];
 
   const oQueAbriu = (antes: string | null): string => {
@@ -169,7 +175,7 @@ export function seguePeloGuia({ dias, vence, tempo, amanhece, preso, dialogo }: 
     else if (!race && !cenaAtual) (NA_JANELA[p.abriu] ?? passarDia)(p);
     for (let n = 0; (race || cenaAtual || fila.length) && n < 9; n++) {
       assisteCenas();
-      if (race) terminaPassada(vence(), { rt: 0.3, et: tempo?.() });
+      if (race) corre();
     }
   }
 
@@ -186,6 +192,7 @@ export function seguePeloGuia({ dias, vence, tempo, amanhece, preso, dialogo }: 
       continue;
     }
     const p = toca();
+    opcoes.le?.(p.txt);
     dados.push(p);
     faz(p);
   }

@@ -34,6 +34,12 @@ export function terminaPassada(vence: boolean, { et, rt = 0.1 }: { et?: number; 
     Object.assign(R.rival, { et: dele, rt: 0.1, reacao: 0.1, dial: dele - 0.01 });
   }
   c.rivalQueima = false;
+  deixaResultado();
+}
+
+/** Settles the finished run, and leaves its result by the main button. */
+export function deixaResultado(): void {
+  const c = corrida!;
   fimDaPassada();
   fechaCorrida();
   poeModo("hub");

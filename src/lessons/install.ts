@@ -5,11 +5,13 @@ import { renderGuia } from "./guide/guide-window";
 import { dicaNaTela, ensina, esqueceDicas } from "./hints/hint-queue";
 import { dicasPuxada } from "./hints/pull-hints";
 import { dicasDaTela } from "./hints/screen-hints";
+import { instalaDerrotas } from "./post-race/defeats";
 import { aulaTick } from "./track-lesson/lesson-banner";
 import { aulaFim, entrarAula } from "./track-lesson/lesson-race";
 
 export function instalaAulas(): void {
   instalaServicos();
+  instalaDerrotas();
   Object.assign(ganchos, {
     aulaFim,
     aulaTick,

@@ -7,6 +7,8 @@ import { buildOf, temModelo, textoVagas, tuneOf, type Unidade, vagasGaragem } fr
 import { abrir } from "../../shell";
 import { CAMPEONATOS, ELIM_HIST, EVENTOS } from "../../events";
 import { ativas } from "../../story";
+import { perdeuNaFase } from "./circuit-step";
+import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
 import { irDormir } from "./part-step";
 import { passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
@@ -104,30 +106,33 @@ function peca({ cat, ids }: De<"peca">): Entrada | null {
 const inscricao = (valor: number): Entrada | null => (S.money < valor ? passoDinheiro(valor, "a inscrição") : null);
 
 /** The car may enter, and would win for nothing, or not at all. */
-const semChance = (p: ProvaDoPasso): Entrada | null => passoDaVistoria(p) ?? passoDoRival(p);
+const semChance = (p: ProvaDoPasso, txt?: string): Entrada | null =>
+  passoDoPerigo() ?? passoDaVistoria(p) ?? passoDoRival(p, txt);
 
-function evento({ ev }: De<"evento">): Entrada | null {
+function evento({ ev, txt }: De<"evento">): Entrada | null {
   const e = EVENTOS[ev];
   if (!e) return null;
   const { local, regras, dist, rival, et, formato, rolando } = e;
   // Steadiness decides a dial-in race, and a rolling one has no start.
-  const peloCarro = formato !== "bracket" && !rolando;
-  const prova: ProvaDoPasso = { local, regras, dist, rivais: [[rival, et]] };
+  const soPiloto = formato === "bracket" || !!rolando;
+  const prova: ProvaDoPasso = { local, regras, dist, soPiloto, rivais: [[rival, et]] };
   return (
-    foraDaRegra(e) ?? inscricao(e.inscricao) ?? (peloCarro ? (formato ? passoDoRival(prova) : semChance(prova)) : null)
+    foraDaRegra(e) ?? inscricao(e.inscricao) ?? (soPiloto || formato ? passoDoRival(prova, txt) : semChance(prova, txt))
   );
 }
 
-function eliminatoria({ elim }: De<"elim">): Entrada | null {
+function eliminatoria({ elim, txt }: De<"elim">): Entrada | null {
   const e = ELIM_HIST[elim];
   if (!e) return null;
   const { local, regras, dist, pilotos, rolando } = e;
   return (
-    foraDaRegra(e) ?? inscricao(e.inscricao) ?? (rolando ? null : semChance({ local, regras, dist, rivais: pilotos }))
+    foraDaRegra(e) ??
+    inscricao(e.inscricao) ??
+    (rolando ? passoDoRival : semChance)({ local, regras, dist, soPiloto: !!rolando, rivais: pilotos }, txt)
   );
 }
 
-function campeonato({ camp }: De<"camp">): Entrada | null {
+function campeonato({ camp, txt }: De<"camp">): Entrada | null {
   const c = CAMPEONATOS[camp];
   if (!c) return null;
   const { round, inscrito } = S.camp[camp] ?? {};
@@ -135,7 +140,7 @@ function campeonato({ camp }: De<"camp">): Entrada | null {
   return (
     foraDaRegra(c) ??
     (round || inscrito ? null : inscricao(c.inscricao)) ??
-    semChance({ local, regras, dist, rivais: rounds.map((rival, i) => [rival, ets?.[i]]) })
+    semChance({ local, regras, dist, rivais: rounds.map((rival, i) => [rival, ets?.[i]]) }, txt)
   );
 }
 
@@ -158,6 +163,9 @@ function saida(o: ObjetivoMissao): Entrada | null {
       return campeonato(o);
     case "tempo":
       return tempo(o);
+    case "circuito":
+    case "chefe":
+      return perdeuNaFase(o.fase, o.txt);
     default:
       return null;
   }

@@ -95,7 +95,7 @@ it("every objective of the story leads somewhere, with money and without", { tim
 
 it("leads to a locked phase of the circuit by the one before it", () => {
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
-  Object.assign(S, { ato: 32, mis: {} });
+  Object.assign(S, { ato: 32, mis: {}, money: 1_000_000 });
   S.flags["cba_podio"] = true;
   for (const id of ["a21_fln", "a32_chefe"]) ativarMissao(id, true);
   S.mis["a21_fln"].estado = "feita";

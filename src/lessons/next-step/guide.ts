@@ -1,4 +1,4 @@
-import { chefeVencido, CIRC_SLOTS, FASES, faseAtual, poeCircSel, vitoriasFase } from "../../career";
+import { chefeVencido, CIRC_SLOTS, faseAtual, vitoriasFase } from "../../career";
 import {
   custoRevisao,
   resumoDesgaste,
@@ -14,6 +14,7 @@ import { passoAcerto, passoDyno } from "./tuning-steps";
 import { passoAulaPendente } from "./lesson-step";
 import { passoQuebrado, semDinheiroPara } from "./broken-car";
 import { passoSemSaida } from "./blocked-step";
+import { noCircuito, perdeuNoCircuito } from "./circuit-step";
 import { passoServico } from "../bench/service-action";
 import { vaiPara } from "./ways";
 import { categoriaCarro, temModelo } from "../../save";
@@ -90,21 +91,6 @@ function passada({ dist }: { dist?: number }): Entrada {
     local: "autodromo",
     obj: "treino",
     ...(dist === 402 && entrarTreino402 && { fn: vaiPara("autodromo", () => entrarTreino402()) }),
-  };
-}
-
-/** A phase that isn't open yet is reached through the furthest one that is. */
-function noCircuito(fase: string): Entrada {
-  const atual = faseAtual();
-  const longe = FASES.findIndex(({ id }) => id === fase) > FASES.indexOf(atual);
-  return {
-    local,
-    obj: null,
-    ...(longe && { txt: `Antes, no Circuito: vença a fase ${atual.nome}.` }),
-    fn: () => {
-      poeCircSel(longe ? atual.id : fase);
-      abrir("circuito");
-    },
   };
 }
 
@@ -191,15 +177,11 @@ function passoLivre(): PassoGuia {
       ...noCalendario,
       ...abre("agenda"),
     };
-  return {
-    titulo: `Circuito · ${F.nome}`,
-    txt:
-      F.tipo === "cba"
-        ? "Etapas do Brasileiro de Arrancada"
-        : `${vitorias} de ${CIRC_SLOTS} vitórias nesta fase. ${todas ? "Falta o chefe." : "Próximo rival te espera."}`,
-    ...noCalendario,
-    ...circuito,
-  };
+  const txt =
+    F.tipo === "cba"
+      ? "Etapas do Brasileiro de Arrancada"
+      : `${vitorias} de ${CIRC_SLOTS} vitórias nesta fase. ${todas ? "Falta o chefe." : "Próximo rival te espera."}`;
+  return { titulo: `Circuito · ${F.nome}`, txt, ...noCalendario, ...circuito, ...perdeuNoCircuito(F, txt) };
 }
 
 /** The one thing to do next: the job on the bench, the car, a lesson, the story; without all of these the circuit. */

@@ -31,6 +31,10 @@ export interface Melhora {
   custo: number;
   /** s a real. */
   rende: number;
+  /** Turns of the wastegate's screw that belong to it: they cost nothing. */
+  parafuso?: number;
+  /** Off the car's time, s. */
+  tira?: number;
 }
 
 export interface Contas {
@@ -44,20 +48,21 @@ export interface Contas {
 }
 
 /** A part that takes off less isn't worth a word, s. */
-const GANHO = 0.03;
+export const GANHO = 0.03;
 /** Up to this much over the goal the driver can do it. */
 const AO_ALCANCE = 1.015;
 /** Asked for a little more power than the sum says. */
 const SOBRA = 1.03;
 
 /** What the current car would run, built and set like that; endless when the engine breaks. */
-function* tempoCom(b: Build, t: Tune, { local, dist }: Lugar): Generator<void, number> {
+export function* tempoCom(b: Build, t: Tune, { local, dist }: Lugar): Generator<void, number> {
   const { et, etFim, broke } = yield* predictETEmPartes(S.cur, b, t, local, dist, "assistido");
   if (broke) return Number.POSITIVE_INFINITY;
   return dist === 402 ? etFim : et;
 }
 
-const pode = ({ regras }: Lugar, id: Unidade, b: Build, t: Tune): boolean => !regraDe(regras).checa(b, id, t).length;
+export const pode = ({ regras }: Lugar, id: Unidade, b: Build, t: Tune): boolean =>
+  !regraDe(regras).checa(b, id, t).length;
 
 /** The stages that can be had and get there. */
 function* estagiosQueChegam(id: Unidade, lugar: Lugar, alvo: number): Generator<void, Melhora[]> {
@@ -79,12 +84,12 @@ const POR_TIPO = 3;
 
 const tipos = (): Set<string> => new Set([...ESTAGIOS.flatMap((e) => e.pecas.map(([cat]) => cat)), ...CHASSI]);
 
-interface Montagem {
+export interface Montagem {
   b: Build;
   t: Tune;
 }
 
-function com(id: Unidade, antes: Montagem, { cat, id: peca }: Peca): Montagem {
+export function com(id: Unidade, antes: Montagem, { cat, id: peca }: Peca): Montagem {
   const [b, t] = [copia(antes.b), copia(antes.t)];
   for (const passo of planoInstalar(id, cat, peca, antes.b).passos)
     aplicaPeca(id, b, t, passo.cat, passo.id, { simula: true });
@@ -111,7 +116,7 @@ const pedidas = (id: Unidade, m: Montagem): readonly Peca[] =>
   );
 
 /** A part that lies in the garage and helps: it is fitted before more is bought. */
-function* pecaPronta(id: Unidade, m: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora | null> {
+export function* pecaPronta(id: Unidade, m: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora | null> {
   for (const p of melhores(id, m, S.estoque)) {
     const { b, t } = com(id, m, p);
     if (pode(lugar, id, b, t) && (yield* tempoCom(b, t, lugar)) < agora) return { pecas: [p], custo: 0, rende: 1 };
@@ -120,7 +125,7 @@ function* pecaPronta(id: Unidade, m: Montagem, lugar: Lugar, agora: number): Gen
 }
 
 /** The next better parts of every kind, with what they take off a car that runs `agora`. */
-function* pecasQueAjudam(id: Unidade, m: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora[]> {
+export function* pecasQueAjudam(id: Unidade, m: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora[]> {
   const ajudam: Melhora[] = [];
   const antes = Math.min(agora, SEM_TEMPO);
   for (const cat of tipos()) {
@@ -143,7 +148,7 @@ function* pecasQueAjudam(id: Unidade, m: Montagem, lugar: Lugar, agora: number):
 }
 
 /** A stronger engine, with all that feeds and holds it. */
-function* motorMaisForte(id: Unidade, lugar: Lugar, alvo: number, agora: number): Generator<void, Melhora[]> {
+export function* motorMaisForte(id: Unidade, lugar: Lugar, alvo: number, agora: number): Generator<void, Melhora[]> {
   const [b0, t0] = [copia(buildOf(id)), copia(tuneOf(id))];
   const { cv } = simAula(id, b0, t0);
   // Power goes with the third power of speed; an engine that breaks only lacks what it drinks.

@@ -2,17 +2,11 @@ import { S, type Race, fmt2, fmt3 } from "../../core";
 import { ajudaAcerto } from "../../save";
 import { arEChaoDificil, erroDeTroca } from "../../race";
 import { LEN, predictET, type Sim } from "../../sim";
+import { correuFrio, REACAO_BOA, REACAO_IDEAL, SAIDA_RUIM } from "./driver-faults";
 
-/** Reaction that costs nothing worth a word, and the best that one can hope for, s. */
-const REACAO_BOA = 0.25;
-const REACAO_IDEAL = 0.1;
 const REACAO_MEDIA = 0.2;
 /** Behind the prediction by more than this the driver left time on the track, s. */
 const SOBROU = 0.25;
-/** Behind it at 60 ft, s. */
-const SAIDA_RUIM = 0.12;
-/** A tyre that was warm at the line keeps this much heat after the run. */
-const PNEU_QUENTE = 0.4;
 
 const TROCA = {
   corte: "Troca no corte de giro: troque quando o shift light acender.",
@@ -25,7 +19,7 @@ export function diagnosticoPassada(R: Pick<Race, "trocas">, s: Sim, t60Carro: nu
   const linhas: string[] = [];
   if (s.t60 && t60Carro && s.t60 > t60Carro + SAIDA_RUIM)
     linhas.push(
-      (S.temp[S.cur] ?? 0) < PNEU_QUENTE && s.b.pneu !== "rua"
+      correuFrio(s)
         ? "Patinou na saída com o pneu frio: faça o burnout antes de alinhar."
         : "Saída fraca: patinou ou o giro caiu. Confira a calibragem, a regulagem da embreagem e o giro de largada.",
     );

@@ -51,7 +51,7 @@ const T60_FRACO = 2.7;
 const FOLGA_T60 = 1.08;
 
 /** What the car can do in the weather of the race. */
-function podeFazer({ id, b, t }: Sim, R: Race): PrevisaoET {
+export function podeFazer({ id, b, t }: Sim, R: Race): PrevisaoET {
   const ar = arEChaoDificil(R);
   return ar ? predictET(id, b, t, R.local, R.dist, "assistido", ar) : previsaoDaCorrida(id, b, t, R.local, R.dist);
 }
@@ -88,6 +88,11 @@ const ficouPobre = ({ b }: Sim, { lamMax }: Race): string =>
     alimInj(b.alim) ? "o mapa principal na faixa de pressão que você usou" : "com um gicleur principal maior"
   }.`;
 
+const boaPassada = ({ E }: Sim): string =>
+  E.turbo
+    ? "Boa passada. Agora é lapidar: relação, rotação de largada e pressão por marcha. O datalog mostra onde perdeu."
+    : "Boa passada. Agora é lapidar: relação e rotação de largada. O datalog mostra onde perdeu.";
+
 /** The mentor's comment on a run: the first that fits, the gravest first. */
 export function dicaCorrida(s: Sim, rt: number | null): string {
   const R = race!;
@@ -111,8 +116,5 @@ export function dicaCorrida(s: Sim, rt: number | null): string {
       ? "Andou, mas o motor sofreu. Fecha um pouco o débito da bomba ou tira avanço, que o escape esfria."
       : "Andou, mas o motor sofreu. Tira um pouco de avanço ou enriquece a mistura onde a turbina enche.";
   }
-  return (
-    trocouMal(s, R) ??
-    "Boa passada. Agora é lapidar: relação, rotação de largada e pressão por marcha. O datalog mostra onde perdeu."
-  );
+  return trocouMal(s, R) ?? boaPassada(s);
 }

@@ -1,0 +1,89 @@
+import { brl, fmt1, fmt2 } from "../../core";
+import type { Derrota } from "../post-race/defeats";
+import type { ErroDoPiloto } from "../post-race/driver-faults";
+import { proximoMeioSegundo } from "./half-second";
+import type { Lugar, Melhora } from "./quicker-car";
+import { passoDoReforco } from "./car-step";
+import type { Entrada } from "./ways";
+
+/** What to do differently, by what cost most; `s`: seconds. */
+const DICA: Readonly<Record<ErroDoPiloto, (s: string) => string>> = {
+  queimou: () => "Você saiu antes do verde: solte só quando a luz acender.",
+  atrasou: (s) => `A largada atrasou ${s} s: solte assim que o verde acender.`,
+  frio: (s) => `O pneu frio custou ${s} s: faça o burnout antes de alinhar.`,
+  saida: (s) => `A saída custou ${s} s: largue com o acelerador no fundo.`,
+  patinando: (s) => `Trocar com o pneu patinando custou ${s} s: espere o shift light acender.`,
+  cedo: (s) => `Trocar cedo custou ${s} s: espere o shift light acender.`,
+  corte: (s) => `Trocar no corte custou ${s} s: troque assim que o shift light acender.`,
+  pe: (s) => `Trocar com o pé no fundo custou ${s} s: tire o pé na hora da troca.`,
+  antesDaBuzina: () => "Você acelerou antes da hora: conte as buzinas e pise na terceira.",
+  depoisDaBuzina: (s) => `A saída atrasou ${s} s: pise junto com a terceira buzina.`,
+  estourou: (s) => `Você andou ${s} s abaixo do tempo cravado: crave um tempo mais baixo.`,
+  folgou: (s) => `O tempo cravado sobrou ${s} s: crave mais perto do que o carro faz.`,
+};
+
+const ehDeTroca = (erro: ErroDoPiloto): boolean => ["patinando", "corte", "cedo", "pe"].includes(erro);
+
+/** What the driver can do, said another way every second time; null when nothing was wrong. */
+function dicaDe({ n, erro, custou }: Derrota): string | null {
+  if (!erro) return null;
+  const s = fmt2(custou ?? 0);
+  return n % 2 === 0 && ehDeTroca(erro)
+    ? `As trocas custaram ${s} s: escolha o câmbio Assistido antes da largada, que ele troca por você.`
+    : DICA[erro](s);
+}
+
+interface Prova {
+  derrota: Derrota;
+  /** Who won. */
+  nome: string;
+  lugar: Lugar;
+  /** What the step says of the race itself, without a full stop. */
+  txt?: string;
+  /** Dials and rolling starts: no part helps. */
+  soPiloto?: boolean;
+  /** Parts by the sums of both cars; undefined while they are being worked out. */
+  peloCarro?(): Entrada | null | undefined;
+}
+
+const MEIO_SEGUNDO = 0.45;
+/** Below this no driver can be told to do better, s. */
+const SO_O_PILOTO = 0.3;
+
+/** By the time that was driven, not by what the car could do: what the next half second costs. */
+function peloTempo({ derrota: { n, falta, podia }, nome, lugar }: Prova): Entrada | null | undefined {
+  const meio = ({ tira = 0 }: Melhora): boolean => tira >= MEIO_SEGUNDO;
+  const ganhou = falta !== null && falta > 0 ? `${nome} ganhou por ${fmt2(falta)} s.` : `${nome} ganhou.`;
+  return passoDoReforco(
+    JSON.stringify([n, podia, lugar]),
+    () => proximoMeioSegundo(lugar, podia),
+    () => ({
+      plano: (r, resta) => {
+        if (!resta) return "";
+        return meio(r)
+          ? `${ganhou} O próximo meio segundo custa ${brl(resta)}.`
+          : `${ganhou} Os próximos ${fmt1(r.tira!)} s custam ${brl(resta)}.`;
+      },
+      paraQue: (r) => (meio(r) ? "o próximo meio segundo" : `os próximos ${fmt1(r.tira!)} s`),
+      ainda: ganhou.slice(0, -1),
+      comAcerto: `${ganhou} O seu carro anda mais`,
+      semSaida: "",
+    }),
+  );
+}
+
+/**
+ * What the driver does better costs nothing and comes first, where that alone lost the race; but who couldn't do it the
+ * second time gets the next half second from the shop. Undefined while the parts are being worked out.
+ */
+export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
+  const { n, falta, erro, custou } = p.derrota;
+  const dica = dicaDe(p.derrota);
+  const dirige: Entrada | null = dica ? { txt: p.txt ? `${p.txt}. ${dica}` : dica } : null;
+  if (p.soPiloto) return dirige;
+  const foiOPiloto = !!erro && (falta === null || !custou || custou >= Math.max(falta, SO_O_PILOTO));
+  if (foiOPiloto && (n % 2 === 1 || ehDeTroca(erro))) return dirige;
+  const carro = n === 1 && p.peloCarro ? p.peloCarro() : null;
+  const passo = carro === null ? peloTempo(p) : carro;
+  return passo === null ? dirige : passo;
+}

@@ -1,0 +1,132 @@
+import { part } from "../../catalogue";
+import { S, brl } from "../../core";
+import { type AbaRef, jaOuDepois, minuscula, mostraResposta } from "../../dyno";
+import { buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf } from "../../save";
+import { abrir } from "../../shell";
+import { noCarrinho, pecasDe } from "../../workshop";
+import { precoAcertoOficina } from "../paid-tune/shop-tune";
+import { pedirAcertoVorara } from "../paid-tune/tune-offer";
+import { passoDinheiro } from "./money-step";
+import { passoPeca, pedidoCom } from "./part-step";
+import type { Contas, Melhora, Peca } from "./quicker-car";
+import { type Entrada, irMexer, vaiPara } from "./ways";
+
+/** How a step speaks of the time to reach: somebody's, or a goal. */
+export interface Fala {
+  /** Opens the first step of several parts, `resta` reais still to be paid; ends with a full stop, or says nothing. */
+  plano(r: Melhora, resta: number): string;
+  /** What such parts are called after "faltam R$ 300 para". */
+  paraQue(r: Melhora): string;
+  ainda: string;
+  comAcerto: string;
+  semSaida: string;
+}
+
+export const daPeca = ({ cat, id }: Peca): Entrada => passoPeca({ tipo: "peca", cat, ids: [id], txt: "" });
+
+/** Still to be paid for, reais. */
+const falta = ({ pecas }: Melhora): number =>
+  pecas
+    .filter(({ cat, id }) => !qtdEstoque(cat, id) && !pedidoCom(cat, [id]))
+    .reduce((soma, { cat, id }) => soma + (part(cat, id)?.preco ?? 0), 0);
+
+/** What is to be bought comes first, in one order: it travels while the player fits the rest. */
+const daVez = ({ pecas }: Melhora): Peca =>
+  pecas.find(({ cat, id }) => !qtdEstoque(cat, id) && !pedidoCom(cat, [id]) && !noCarrinho(cat, id)) ??
+  pecas.find(({ cat, id }) => noCarrinho(cat, id) > 0) ??
+  pecas.find(({ cat, id }) => qtdEstoque(cat, id) > 0) ??
+  pecas[0];
+
+/** What to buy or fit first: of each kind the best that can be paid for. */
+function escolhe(reforcos: readonly Melhora[]): Melhora | undefined {
+  const cabe = (r: Melhora): number => Number(falta(r) <= S.money);
+  const servem = reforcos.filter(
+    (r, i) => !reforcos.some((outro, j) => j > i && !!r.tipo && outro.tipo === r.tipo && cabe(outro)),
+  );
+  return servem.toSorted((x, y) => cabe(y) - cabe(x) || y.rende - x.rende)[0];
+}
+
+interface PlanoComecado {
+  c: Contas;
+  r: Melhora;
+}
+
+/** Plans by car and goal. With half of the parts bought the sums would name others: who began one ends it. */
+const PLANOS = new Map<string, PlanoComecado>();
+
+/** On the car, or something better in its place. */
+const montada = ({ cat, id }: Peca): boolean => {
+  const posta = pecasDe(buildOf(S.cur))[cat];
+  return posta === id || (part(cat, posta)?.preco ?? 0) > (part(cat, id)?.preco ?? 0);
+};
+
+const faltaParafuso = ({ parafuso = 0 }: Melhora): boolean => parafuso > (tuneOf(S.cur).parafuso || 0);
+
+/** The plan of which the player has a part already, and still lacks another on the car. */
+function planoComecado(chave: string): PlanoComecado | null {
+  const plano = PLANOS.get(chave);
+  if (!plano) return null;
+  const { pecas } = plano.r;
+  const temAlguma = pecas.some((p) => montada(p) || qtdEstoque(p.cat, p.id) > 0 || !!pedidoCom(p.cat, [p.id]));
+  const faltam = pecas.filter((p) => !montada(p));
+  if (!faltam.length) return faltaParafuso(plano.r) ? { ...plano, r: { ...plano.r, pecas: faltam } } : null;
+  if (!temAlguma || !faltam.every((p) => daPeca(p).txt)) return null;
+  return { ...plano, r: { ...plano.r, pecas: faltam } };
+}
+
+const referencia = (aba: AbaRef): Entrada => ({
+  local: "garagem",
+  obj: "carro",
+  fn: vaiPara("garagem", () => abrir("referencia", { aba })),
+});
+
+function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
+  if (!r.pecas.length)
+    return {
+      ...irMexer({ j: "oficina", sel: "wg" }),
+      txt: `Suba o parafuso da wastegate para ${r.parafuso} voltas, de graça, no Cofre.`,
+    };
+  const resta = falta(r);
+  if (resta > S.money && r.plano) return passoDinheiro(resta, fala.paraQue(r));
+  const passo = daPeca(daVez(r));
+  const txt = r.plano
+    ? `${fala.plano(r, resta)} ${passo.txt}`.trim()
+    : `${fala.ainda}. O que mais ajuda agora: ${minuscula(passo.txt ?? "")}`;
+  return { ...passo, txt };
+}
+
+/** The dyno shop sets the car up, for money; `porque` has no full stop. */
+export function acertoDaOficina(porque: string): Entrada {
+  const preco = precoAcertoOficina(S.cur, buildOf(S.cur));
+  if (S.money < preco) return passoDinheiro(preco, "o acerto na Pistarra");
+  return {
+    txt: `${porque}: na Pistarra do Vorara acertam por ${brl(preco)}.`,
+    local: "oficina",
+    obj: "tedim",
+    fn: vaiPara("oficina", () => pedirAcertoVorara()),
+  };
+}
+
+/** The next thing to do for a quicker car; null when it is quick enough, undefined as long as nobody knows. */
+export function passoDoReforco(
+  quais: string,
+  partes: () => Generator<void, Contas>,
+  diz: (c: Contas) => Fala,
+): Entrada | null | undefined {
+  const id = S.cur;
+  const doPlano = `${id}|${quais}`;
+  const comecado = planoComecado(doPlano);
+  if (comecado) return passoDaMelhora(comecado.r, diz(comecado.c));
+
+  const resto = [S.nivel, S.dificuldade, S.liberadas, S.estoque.map((p) => p.cat + p.id), S.entregas, S.money];
+  const chave = `r|${chaveSim(id, buildOf(id), tuneOf(id))}|${quais}|${JSON.stringify(resto)}`;
+  const c = jaOuDepois(chave, () => lembraEmPartes(chave, partes), mostraResposta);
+  if (!c?.reforcos) return c && null;
+
+  const fala = diz(c);
+  if (c.acerto) return acertoDaOficina(`${fala.comAcerto} com o acerto no ponto`);
+  const r = escolhe(c.reforcos);
+  if (!r) return { txt: fala.semSaida, ...referencia("preparo") };
+  if (r.plano) PLANOS.set(doPlano, { c, r });
+  return passoDaMelhora(r, fala);
+}

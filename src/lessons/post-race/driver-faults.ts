@@ -1,0 +1,76 @@
+import type { Corrida, Race } from "../../core";
+import { erroDeTroca, etPrevisto, podeFazer, trocouPatinando } from "../../race";
+import type { Sim } from "../../sim";
+
+/** What a driver can do better, whatever the car: with the gears, at the start, with the dial. */
+export type ErroDeTroca = "patinando" | "corte" | "cedo" | "pe";
+export type ErroDoPiloto =
+  | ErroDeTroca
+  | ("queimou" | "atrasou" | "frio" | "saida")
+  | ("antesDaBuzina" | "depoisDaBuzina")
+  | ("estourou" | "folgou");
+
+/** Reaction that costs nothing worth a word, and the best that one can hope for, s. */
+export const REACAO_BOA = 0.25;
+export const REACAO_IDEAL = 0.1;
+/** Slow enough to be told before the next race, s. */
+const REACAO_LENTA = 0.3;
+/** The same for the third horn of a rolling start, s. */
+const BUZINA_BOA = 0.45;
+/** Behind the prediction at 60 ft, s. */
+export const SAIDA_RUIM = 0.12;
+/** Lost by shifts that are worth a word, s. */
+const TROCA_RUIM = 0.15;
+/** A tyre that was warm at the line keeps this much heat after the run. */
+const PNEU_QUENTE = 0.4;
+
+/** The tyre ran cold: as it ran, for the game's own has cooled since. Street tyres don't mind. */
+export const correuFrio = ({ pn, b }: Sim): boolean => (pn?.temp ?? 0) < PNEU_QUENTE && b.pneu !== "rua";
+
+export interface Perda {
+  erro: ErroDoPiloto;
+  /** s; null for a start that doesn't count. */
+  custou: number | null;
+}
+
+/** What lost time in the launch and in the shifts. A shift made before 60 ft spoils the launch as well. */
+function naPista(R: Race, s: Sim, et: number | null): Perda[] {
+  const p = podeFazer(s, R);
+  const atraso = s.t60 && p.t60 ? Math.max(0, s.t60 - p.t60) : 0;
+  const subiu = R.trocas.filter(({ baixo }) => !baixo);
+  const erro = subiu.some((t) => trocouPatinando(t, s.t.shift)) ? "patinando" : erroDeTroca(R, s);
+  const jaTrocou = !!erro && subiu.some(({ t }) => t < s.t60!);
+  const total = et === null ? 0 : et - etPrevisto(p, R.dist);
+  const nasTrocas = jaTrocou ? total : total - atraso;
+  const perdas: Perda[] = [];
+  if (atraso > SAIDA_RUIM && !jaTrocou) perdas.push({ erro: correuFrio(s) ? "frio" : "saida", custou: atraso });
+  if (erro && nasTrocas > TROCA_RUIM) perdas.push({ erro, custou: nasTrocas });
+  return perdas;
+}
+
+/** Above the dial by more than this, the dial was too slow, s. */
+const FOLGADO = 0.1;
+
+/** How far the run missed the dial. */
+function noTempoCravado({ bracket }: Corrida, et: number | null): Perda | null {
+  if (!bracket || et === null) return null;
+  const acima = et - bracket.dial;
+  if (acima < 0) return { erro: "estourou", custou: -acima };
+  return acima > FOLGADO ? { erro: "folgou", custou: acima } : null;
+}
+
+function rolando(R: Race, rt: number | null): Perda | null {
+  if (R.foul) return { erro: "antesDaBuzina", custou: null };
+  return rt !== null && rt > BUZINA_BOA ? { erro: "depoisDaBuzina", custou: rt - REACAO_IDEAL } : null;
+}
+
+/** What cost the driver most in a run; null when the car gave all that it has. */
+export function maiorErro(c: Corrida, R: Race, rt: number | null, et: number | null): Perda | null {
+  if (R.rolando) return rolando(R, rt);
+  if (R.foul) return { erro: "queimou", custou: null };
+  const cravado = noTempoCravado(c, et);
+  if (cravado) return cravado;
+  const perdas = c.bracket ? [] : naPista(R, R.s, et);
+  if (rt !== null && rt > REACAO_LENTA) perdas.push({ erro: "atrasou", custou: rt - REACAO_IDEAL });
+  return perdas.toSorted((x, y) => y.custou! - x.custou!)[0] ?? null;
+}

@@ -1,0 +1,87 @@
+import { S } from "../src/core";
+import { OPC } from "../src/platform";
+import {
+  avancaCorrida,
+  BURN,
+  irBurnout,
+  irStage,
+  keys,
+  luzPedeTroca,
+  race,
+  rpmDe,
+  soltaTeclas,
+  trocar,
+} from "../src/race";
+import { semTirarPe } from "../src/sim";
+
+/** How somebody drives: the whole race runs, pedal by pedal. */
+export interface Habitos {
+  /** From the green to the clutch, s. */
+  reacao: number;
+  /** Shifts so far under the light, rpm. */
+  cedo: number;
+  burnout: boolean;
+}
+
+/** Somebody does as he is told, as well as he can: a habit gives way slowly. */
+const CEDE = 0.85;
+const REACAO_MELHOR = 0.3;
+const CEDO_MELHOR = 300;
+
+/** Hears what the card or the mentor says. */
+export function ouve(h: Habitos, txt: string): void {
+  if (/verde acender/.test(txt)) h.reacao = Math.min(h.reacao, Math.max(REACAO_MELHOR, CEDE * h.reacao));
+  if (/shift light acender/.test(txt)) h.cedo = Math.min(h.cedo, Math.max(CEDO_MELHOR, CEDE * h.cedo));
+  if (/burnout antes de alinhar/.test(txt)) h.burnout = true;
+  if (/câmbio Assistido/.test(txt)) OPC.cambio = "auto";
+}
+
+const QUADRO = 1 / 60;
+/** No race takes longer, s. */
+const PRAZO = 150;
+/** The foot is off the pedal for so long at a shift, s. */
+const ALIVIA = 0.1;
+
+function anda(ate: () => boolean): void {
+  for (let t = 0; !ate(); t += QUADRO) {
+    if (t > PRAZO) throw new Error(`the race hangs in "${race?.fase}"`);
+    avancaCorrida(QUADRO);
+  }
+}
+
+function esquentaPneu(): void {
+  irBurnout();
+  anda(() => race!.bf === "agua");
+  keys.throttle = true;
+  anda(() => (S.temp[S.cur] ?? 0) > BURN.tempIdeal[0] + 0.1 || race!.alinhando || race!.done);
+  keys.throttle = false;
+  anda(() => race!.fase !== "burnout" || race!.done);
+}
+
+/** Drives the open race from its lobby to where the car stands again. */
+export function dirigePassada({ reacao, cedo, burnout }: Habitos): void {
+  if (burnout) esquentaPneu();
+  else irStage();
+  keys.throttle = true;
+  anda(() => race!.done || race!.fase !== "tree" || (race!.greenAt !== null && race!.clock >= race!.greenAt + reacao));
+  keys.clutch = false;
+  keys.brake = false;
+  let alivia = 0;
+  anda(() => {
+    const R = race!;
+    const { s } = R;
+    alivia -= QUADRO;
+    const apressado = cedo > 0 && s.shifting <= 0 && rpmDe(s) > s.t.shift - cedo;
+    if (!R.auto && (apressado || luzPedeTroca(R))) {
+      if (!semTirarPe(s)) {
+        keys.throttle = false;
+        alivia = ALIVIA;
+      }
+      trocar();
+    }
+    if (alivia <= 0) keys.throttle = s.x < R.dist;
+    if (s.x >= R.dist) keys.brake = true;
+    return R.done;
+  });
+  soltaTeclas();
+}
