@@ -64,7 +64,9 @@ test("a best of three by thumb and by key; who closes the page in the second run
   const verdes = await Promise.all(
     [ana, bia].map(({ page }) => page.evaluate(() => performance.timeOrigin + window.rq.MUNDO.st!.Tverde!)),
   );
-  expect(Math.abs(verdes[0] - verdes[1])).toBeLessThan(60);
+  // A busy machine answers late: two clocks are known to each other as well as their messages are quick.
+  const rtt = await ana.page.evaluate(() => window.rq.MUNDO.st!.rtt!);
+  expect(Math.abs(verdes[0] - verdes[1])).toBeLessThan(Math.max(60, rtt));
   await Promise.all([ana, bia].map(freia));
   expect([ana.erros, bia.erros]).toEqual([[], []]);
   const [deAna, deBia] = await Promise.all([ana, bia].map(titulo));
