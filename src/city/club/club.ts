@@ -1,3 +1,4 @@
+import { ganchos } from "../../core";
 import type { Contexto, Tela } from "../../platform";
 import { movReduzidoArv, oxC, VH, VW } from "../../shell";
 import {
@@ -76,7 +77,8 @@ const pintura = (portas: readonly PortaDoClube[], aberto: boolean): Pintura =>
 export const fundoClubeHub = (aberto = true, portas: readonly PortaDoClube[] = portasDoClube()): Tela =>
   pintaTudo(pintura(portas, aberto));
 
-const temRede = (): boolean => globalThis.navigator?.onLine !== false;
+/** Without a server, or a line to it, the shutters stay down. */
+const temRede = (): boolean => !!ganchos.Online && globalThis.navigator?.onLine !== false;
 
 export function fundoDoClube(): FundoDoHub {
   const [portas, aberto] = [portasDoClube(), temRede()];
