@@ -156,7 +156,7 @@ const sala = (vagas: 8 | 16): TelaFotografada => ({
 /** Out on the avenue, with others on it. */
 export async function entraNaRua(page: Page): Promise<void> {
   await page.evaluate(() => window.rq.entrarLivre());
-  await page.waitForFunction(() => window.rq.RUA.st?.entrou);
+  await page.waitForFunction(() => window.rq.NA_RUA.st?.entrou);
 }
 
 /** One beside the player, one a little ahead, two out of sight. */
@@ -167,12 +167,14 @@ async function rua(page: Page, painel: boolean): Promise<void> {
   await page.evaluate(() => window.rq.irModo("hub"));
   await entraNaRua(page);
   const outros = await motoristas(new URL(page.url()).origin, 4, pelaRua);
-  await page.waitForFunction(() => window.rq.RUA.st!.pilotos.size === 4);
+  await page.waitForFunction(() => window.rq.NA_RUA.st!.pilotos.size === 4);
   await page.waitForTimeout(3000);
   if (painel) await page.locator("#btn-rua").click();
   await parada(page);
-  await page.evaluate(() => window.rq.RUA.st!.canal!.fecha());
-  for (const o of outros) o.fecha();
+  // Until then the picture is taken.
+  setTimeout(() => {
+    for (const o of outros) o.fecha();
+  }, 3000);
 }
 
 const naRua = (nome: string, painel: boolean): TelaFotografada => ({

@@ -5,3 +5,4 @@ export * from "./install";
 export type { SalaDaCorrida } from "./live/state";
 export { MUNDO } from "./page-world";
 export { SALA } from "./page-room";
+export { NA_RUA } from "./street/state";

@@ -12,6 +12,7 @@ import { MUNDO } from "./page-world";
 import { ocupado } from "./room/busy";
 import { despedida } from "./room/leave-room";
 import { render } from "./room/room-screen";
+import { instalaRua } from "./street/install";
 import { criar, desafiar, entrar, rapido, respostaDesafio } from "./room/rooms";
 
 /** Leaves everything in which the player meets others. */
@@ -74,6 +75,7 @@ export function instalaRachas(): void {
     entrar: (codigo) => entrarNaSala(SALA, codigo),
     render: (onde) => desenhaSala(SALA.st, onde),
   };
+  instalaRua();
   if (typeof document === "undefined") return;
   document.addEventListener("visibilitychange", mudouVista);
   window.addEventListener("pagehide", fecha);
