@@ -1,6 +1,5 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
-import { Dicionario } from "../../src/i18n/dictionary";
 
 export const IDIOMAS_TRADUZIDOS = ["en", "es"] as const;
 export type Traduzido = (typeof IDIOMAS_TRADUZIDOS)[number];
@@ -51,9 +50,8 @@ export function escreveEntradas(idioma: Traduzido, nome: string, entradas: Entra
 const porCodigo = (a: string, b: string): number => (a < b ? -1 : a > b ? 1 : 0);
 
 /**
- * One table of all files, sorted by character code. A text with two translations stops here; one that reads the same in
- * both languages stands in its file, so that nobody takes it for forgotten, but in the table only if the other entries
- * would change it: "Seu {0}" is "Your {0}", and "Seu Zé" is a name.
+ * One table of all files, sorted by character code. A text with two translations stops here. Those that read the same in
+ * both languages are in it too: "Seu {0}" is "Your {0}", but "Seu Zé" is a name. Only a template would be of no use.
  */
 export function tabelaDe(idioma: Traduzido): Record<string, string> {
   const todas: Entradas = new Map();
@@ -63,7 +61,6 @@ export function tabelaDe(idioma: Traduzido): Record<string, string> {
         throw new Error(`${idioma}/${nome}.json: "${chave}" tem outra tradução em outro arquivo`);
       todas.set(chave, valor);
     }
-  const emOrdem = [...todas].sort(([a], [b]) => porCodigo(a, b));
-  const semIguais = new Dicionario(idioma, Object.fromEntries(emOrdem.filter(([chave, valor]) => chave !== valor)));
-  return Object.fromEntries(emOrdem.filter(([c, valor]) => c !== valor || (semIguais.traduz(c) ?? c) !== c));
+  const uteis = [...todas].filter(([chave, valor]) => chave !== valor || !chave.includes("{"));
+  return Object.fromEntries(uteis.sort(([a], [b]) => porCodigo(a, b)));
 }

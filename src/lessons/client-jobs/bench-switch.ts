@@ -1,6 +1,7 @@
 import { CARS } from "../../catalogue";
 import { el } from "../../platform";
 import { S } from "../../core";
+import { comSentido } from "../../i18n";
 import { salvar } from "../../save";
 import { refresh, segmentado } from "../../shell";
 import { nomeDoCliente } from "./client-jobs";
@@ -20,7 +21,7 @@ export function blocoBancada(): HTMLElement | null {
     el("span", { class: "mut" }, "Na bancada"),
     segmentado(
       [
-        ["meu", `Seu ${CARS[S.cur].nome}`],
+        ["meu", comSentido("Seu {0} (carro)").replace("{0}", CARS[S.cur].nome)],
         ["cliente", nomeDoCliente(c)],
       ] as const,
       S.bancada,

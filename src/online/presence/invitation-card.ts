@@ -1,4 +1,5 @@
 import { fmt3, S } from "../../core";
+import { comSentido } from "../../i18n";
 import { el, type Filho } from "../../platform";
 import { nomeCarro, temJogo } from "../window/drivers-times";
 import { bt } from "../window/pieces";
@@ -36,7 +37,7 @@ const pergunta = ({ apelido, dele, meu, recusar, aceitar }: NonNullable<Cartao["
     "footer",
     null,
     melhor(`Melhor de ${apelido}`, dele),
-    melhor(temJogo() ? `Seu ${nomeCarro(S.cur)}` : "Seu carro", meu),
+    melhor(temJogo() ? comSentido("Seu {0} (carro)").replace("{0}", nomeCarro(S.cur)) : "Seu carro", meu),
     bt("Recusar", recusar),
     bt("Aceitar ▶", aceitar, { pri: true }),
   );
