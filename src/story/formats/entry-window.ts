@@ -89,7 +89,7 @@ function convida(id: string, ev: EventoHistoria): void {
     ev.titulo,
     el(
       "div",
-      { class: "pilha convite" },
+      { class: "pilha convite-corrida" },
       linha("Formato", descFormato(ev)),
       linha("Prêmio", textoPremio(ev)),
       ev.chuva && linha("Chuva", textoChuva(), pipa ? "al" : ""),
