@@ -1,5 +1,6 @@
 import { randomUUID } from "node:crypto";
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from "node:fs";
+import { setTimeout as espera } from "node:timers/promises";
 import { fileURLToPath } from "node:url";
 import { PGlite } from "@electric-sql/pglite";
 import * as v from "valibot";
@@ -25,20 +26,41 @@ export interface BancoDeTeste {
 
 const PASTA = fileURLToPath(new URL("../../node_modules/.cache/banco/", import.meta.url));
 
-/** A database with all tables and no rows takes seconds to make: the first test that needs it keeps a copy. */
-async function embutido(): Promise<Motor> {
-  const copia = `${PASTA}${resumoDoSql().slice(0, 16)}.tar`;
-  if (existsSync(copia)) return motorEmbutido(await PGlite.create({ loadDataDir: new Blob([readFileSync(copia)]) }));
+const HORA = 3_600_000;
+
+const abreCopia = async (copia: string) =>
+  motorEmbutido(await PGlite.create({ loadDataDir: new Blob([readFileSync(copia)]) }));
+
+async function fazCopia(copia: string): Promise<Motor> {
   const pg = await PGlite.create();
   const motor = motorEmbutido(pg);
   await migra(motor);
   const dados = Buffer.from(await (await pg.dumpDataDir("none")).arrayBuffer());
-  mkdirSync(PASTA, { recursive: true });
-  for (const velha of readdirSync(PASTA)) rmSync(PASTA + velha, { force: true });
   const meia = `${PASTA}${randomUUID()}`;
   writeFileSync(meia, dados);
   renameSync(meia, copia);
+  // Other working trees may share the folder, and be writing at this moment.
+  for (const velha of readdirSync(PASTA))
+    if (Date.now() - (statSync(PASTA + velha, { throwIfNoEntry: false })?.mtimeMs ?? 0) > HORA)
+      rmSync(PASTA + velha, { recursive: true, force: true });
   return motor;
+}
+
+/**
+ * A database with all tables and no rows takes seconds to make: the first test that needs it keeps a copy, and those that
+ * start at the same moment wait for it. Should its maker be gone, each makes its own.
+ */
+async function embutido(): Promise<Motor> {
+  const copia = `${PASTA}${resumoDoSql().slice(0, 16)}.tar`;
+  mkdirSync(PASTA, { recursive: true });
+  if (existsSync(copia)) return abreCopia(copia);
+  try {
+    mkdirSync(`${copia}.making`);
+  } catch {
+    for (let vez = 0; vez < 300 && !existsSync(copia); vez++) await espera(100);
+    if (existsSync(copia)) return abreCopia(copia);
+  }
+  return fazCopia(copia);
 }
 
 async function remoto(endereco: string): Promise<Motor> {

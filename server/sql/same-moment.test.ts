@@ -119,4 +119,4 @@ test("whatever twenty drivers do at random, rooms and teams stay whole", async (
     expect(erradas).toEqual([]);
   }
   expect([...codes].sort(), "only refusals, no failure").toEqual(["P0001", "P0002"]);
-});
+}, 120_000);

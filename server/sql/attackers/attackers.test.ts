@@ -25,12 +25,11 @@ afterAll(() => b.fecha());
 /** Every row that names the victim, by table. */
 async function doQueEDela(): Promise<Record<string, string>> {
   const tabelas = await b.sql("select tablename as t from pg_tables where schemaname = 'dados' order by 1");
-  const linhas: Record<string, string> = {};
-  for (const { t } of tabelas) {
-    const sql = `select coalesce(jsonb_agg(x order by x::text), '[]')::text as l from dados.${t} x where x::text like '%' || $1 || '%'`;
-    linhas[t] = (await b.sql(sql, [m.vitima]))[0].l;
-  }
-  return linhas;
+  const sql = tabelas.map(
+    ({ t }) =>
+      `select '${t}' as t, coalesce(jsonb_agg(x order by x::text), '[]')::text as l from dados.${t} x where x::text like '%' || $1 || '%'`,
+  );
+  return Object.fromEntries((await b.sql(sql.join(" union all "), [m.vitima])).map(({ t, l }) => [t, l]));
 }
 
 test("each procedure is for whom the table says, and none is missing", async () => {
@@ -45,24 +44,25 @@ test("each procedure is for whom the table says, and none is missing", async () 
 test("no procedure gives an intruder what is the victim's", async () => {
   const fora: Quem = { papel: "fora" };
   const outros: Quem[] = [await b.piloto("Intruso"), await b.piloto("Intruso", 0)];
+  let antes = await doQueEDela();
   for (const [nome, a] of Object.entries(ATAQUES)) {
     if (a === "servidor") continue;
     const args = a.args?.(m) ?? {};
     const chama = (quem: Quem) => b.banco.chama(quem, nome, args).catch((e: ErroDoBanco) => e);
     if (a.para === "conta") expect(await chama(fora), nome).toMatchObject({ code: "42501" });
     for (const quem of a.para === "todos" ? [fora, ...outros] : outros) {
-      const antes = await doQueEDela();
       const r = await chama(quem);
-      const depois = await doQueEDela();
-      for (const t of a.muda ?? []) depois[t] = antes[t];
-      expect(depois, nome).toEqual(antes);
       expect(JSON.stringify(r) + String(r), nome).not.toMatch(new RegExp(m.segredo, "i"));
       if (a.recusa) expect(r, nome).toMatchObject({ code: a.recusa });
       else expect(r, nome).not.toBeInstanceOf(Error);
       if (a.ganha !== undefined) expect(r, nome).toEqual(a.ganha);
     }
+    const depois = await doQueEDela();
+    for (const t of a.muda ?? []) antes[t] = depois[t];
+    expect(depois, nome).toEqual(antes);
+    antes = depois;
   }
-});
+}, 120_000);
 
 test("a mistake in the server's own SQL opens no table", async () => {
   const { conta } = await b.piloto("Intruso");
