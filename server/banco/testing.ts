@@ -39,6 +39,7 @@ async function fazCopia(copia: string): Promise<Motor> {
   const meia = `${PASTA}${randomUUID()}`;
   writeFileSync(meia, dados);
   renameSync(meia, copia);
+  rmSync(`${copia}.making`, { recursive: true, force: true });
   // Other working trees may share the folder, and be writing at this moment.
   for (const velha of readdirSync(PASTA))
     if (Date.now() - (statSync(PASTA + velha, { throwIfNoEntry: false })?.mtimeMs ?? 0) > HORA)
