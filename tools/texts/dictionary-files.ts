@@ -51,7 +51,7 @@ const porCodigo = (a: string, b: string): number => (a < b ? -1 : a > b ? 1 : 0)
 
 /**
  * One table of all files, sorted by character code. A text with two translations stops here. Those that read the same in
- * both languages are in it too: "Seu {0}" is "Your {0}", but "Seu Zé" is a name. Only a template would be of no use.
+ * both languages count too: no template may take them in, and what fills "Aumentar {0}" has a translation.
  */
 export function tabelaDe(idioma: Traduzido): Record<string, string> {
   const todas: Entradas = new Map();
@@ -61,6 +61,5 @@ export function tabelaDe(idioma: Traduzido): Record<string, string> {
         throw new Error(`${idioma}/${nome}.json: "${chave}" tem outra tradução em outro arquivo`);
       todas.set(chave, valor);
     }
-  const uteis = [...todas].filter(([chave, valor]) => chave !== valor || !chave.includes("{"));
-  return Object.fromEntries(uteis.sort(([a], [b]) => porCodigo(a, b)));
+  return Object.fromEntries([...todas].sort(([a], [b]) => porCodigo(a, b)));
 }

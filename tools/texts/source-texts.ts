@@ -36,8 +36,9 @@ const QUASE_CALADOS =
   /^(type|cat|cls|classe|cor(es|[A-Z_]\w*)?|fundo|role|key|code|slot|car|q|cena|cenario|periodo|palco|inicio|fim|prox|ids?|ev|enc|camp|flags?|chave|local|lado|modo|tag|fam|familia)$/;
 const FRASE = /^[^a-z].* .*[A-Za-z]{2}/;
 
+const REGRA_CSS = /^[a-z-]+: ?[\w, ]+;/;
 const COR_OU_ESTILO =
-  /^#[0-9a-f]{3,8}$|^(rgba?|hsla?|var|url|translate\w*|scale|rotate|cubic-bezier|\w+-gradient)\(|\d(px|vw|vh|ms|em|rem|%)\b.*;|^[\d.]+(px|vw|vh|em|rem|deg)\b|^M[\d.-]+[ ,]|^<\w|^\w+="|^\.[a-z]|^btn\b|^site-[a-z]|^\[data-|^(button|script)[:,]|^\((any-)?(pointer|hover)|^#\w+ ?[*,]|^\d{3} [{\d]|monospace|sans-serif|^\w+: [\w, ]+;/i;
+  /^#[0-9a-f]{3,8}$|^(rgba?|hsla?|var|url|translate\w*|scale|rotate|cubic-bezier|\w+-gradient)\(|\d(px|vw|vh|ms|em|rem|%)\b.*;|^[\d.]+(px|vw|vh|em|rem|deg)\b|^M[\d.-]+[ ,]|^<\w|^\w+="|^\.[a-z]|^btn\b|^site-[a-z]|^\[data-|^(button|script)[:,]|^\((any-)?(pointer|hover)|^#\w+ ?[*,]|^\d{3} [{\d]|monospace|sans-serif/i;
 /** An id, a path, a selector, a name of the code. */
 const CODIGO =
   /^[a-z0-9_$|~.:#/@*+=?&%[\]()<>,;-]*$|^[a-z]+([A-Z0-9][a-z0-9]*)+$|^[A-Z0-9]+_[A-Z0-9_]+$|^[\w-]+\.(png|webp|js|json|css|ttf|ogg|mp3|m4a)$/;
@@ -182,7 +183,7 @@ function serve(chave: string, lugar: Lugar, emTextos: ReadonlySet<string>): bool
   const fixo = soPalavras(chave);
   if (!letras(fixo) || /^[a-z]$/.test(chave) || (fixo !== chave && letras(fixo) < 3 && lugar.no.type !== "Literal"))
     return false;
-  if (COR_OU_ESTILO.test(chave)) return false;
+  if (COR_OU_ESTILO.test(chave) || REGRA_CSS.test(chave)) return false;
   const quem = lido(lugar, emTextos);
   if (quem === "nunca" || (quem === "frase" && !FRASE.test(chave))) return false;
   return quem === "palavra" ? !/^[a-z0-9]*_[a-z0-9_]*$|^\.\S|^#/.test(chave) : !CODIGO.test(fixo.trim());

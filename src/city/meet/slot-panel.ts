@@ -1,6 +1,7 @@
 import { pedeCofre } from "../../bay3d";
 import { CARS } from "../../catalogue";
 import type { Build } from "../../core";
+import { comSentido } from "../../i18n";
 import { el, type Filho } from "../../platform";
 import { buildOf } from "../../save";
 import { rotuloMotor } from "../../workshop";
@@ -56,7 +57,7 @@ const painel = (titulo: string, ...resto: Filho[]): HTMLElement =>
 function doJogador(id: string, P: EstadoDoPatio): HTMLElement {
   const nota = notaDoJogador(id);
   return painel(
-    "Seu " + CARS[id].nome,
+    comSentido("Seu {0} (carro)").replace("{0}", CARS[id].nome),
     P.capo
       ? capoAbertoPatio(id, buildOf(id), nota)
       : el("p", null, "Capô fechado: ninguém vê o motor e o carro não concorre a carro da noite."),

@@ -1,4 +1,5 @@
 import type { RespostaDe } from "../../contract";
+import { frase } from "../../i18n";
 import { el, type Filho } from "../../platform";
 import { linha } from "../../core";
 import { limpaApelido, limpaNumero } from "../account/typed-texts";
@@ -46,7 +47,11 @@ export function caixaPremio(): HTMLElement | null {
     el(
       "p",
       null,
-      `Top 3 da ${cat} nesta semana: ${podio.join(" · ")} e o adesivo do pódio. Fecha domingo à meia-noite.`,
+      frase(
+        "Top 3 da {0} nesta semana: {1} e o adesivo do pódio. Fecha domingo à meia-noite.",
+        cat,
+        podio.join(" · "),
+      ),
     ),
     n < minimo &&
       el("p", null, `A categoria paga com ${minimo} pilotos ou mais na semana: a ${cat} tem ${n} até agora.`),
