@@ -11,11 +11,15 @@ const ESPERA = "data-espera";
 
 /** Nobody's press: the keyboard goes on from the row of a control, and Enter does nothing there. */
 function esperaNaLinhaDe(e: HTMLElement | undefined): void {
-  const linha = e?.parentElement;
-  if (!linha) return;
-  linha.tabIndex = -1;
-  linha.setAttribute(ESPERA, "");
-  linha.focus({ preventScroll: true });
+  // What is folded away takes no keyboard: whatever holds it does.
+  for (let linha = e?.parentElement; linha; linha = linha.parentElement) {
+    linha.tabIndex = -1;
+    linha.setAttribute(ESPERA, "");
+    linha.focus({ preventScroll: true });
+    if (document.activeElement === linha) return;
+    linha.removeAttribute("tabindex");
+    linha.removeAttribute(ESPERA);
+  }
 }
 
 /**
