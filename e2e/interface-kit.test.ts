@@ -48,6 +48,23 @@ test("two toasts at most, each for 3.2 s", async () => {
   expect(await toasts()).toEqual([]);
 });
 
+test("what is said over the banner of a run comes once that has gone, one after the other", async () => {
+  await page.evaluate(() => {
+    const { UI, el, toast } = window.rq;
+    for (const t of ["um", "dois", "três"]) toast(t);
+    UI.append(el("div", { class: "faixa-fim" }));
+  });
+  await page.clock.runFor(2000);
+  expect(await toasts()).toEqual([]);
+  await page.evaluate(() => document.querySelector(".faixa-fim")!.remove());
+  const vistos = [];
+  for (let i = 0; i < 3; i++) {
+    await page.clock.runFor(i ? 1600 : 200);
+    vistos.push((await toasts()).at(-1));
+  }
+  expect(vistos).toEqual(["um", "dois", "três"]);
+});
+
 test("a dialog's button may open the next dialog; dismissing runs the callback once", async () => {
   await page.evaluate(() => {
     const { modal } = window.rq;
