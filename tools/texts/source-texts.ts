@@ -34,7 +34,9 @@ const CALADOS =
 
 const QUASE_CALADOS =
   /^(type|cat|cls|classe|cor(es|[A-Z_]\w*)?|fundo|role|key|code|slot|car|q|cena|cenario|periodo|palco|inicio|fim|prox|ids?|ev|enc|camp|flags?|chave|local|lado|modo|tag|fam|familia)$/;
-const FRASE = /^[^a-z].* .*[A-Za-z]{2}/;
+const FRASE = /^[^a-z].* .*[A-Za-z]{2}|^[A-Z\u00c0-\u00dd][a-z\u00df-\u00ff]{2,}$/;
+/** "5 pontos": the word alone might be a name of the code. */
+const CONTA = /^\{0\} [a-z]/;
 
 const REGRA_CSS = /^[a-z-]+: ?[\w, ]+;/;
 const COR_OU_ESTILO =
@@ -186,7 +188,7 @@ function serve(chave: string, lugar: Lugar, emTextos: ReadonlySet<string>): bool
   if (COR_OU_ESTILO.test(chave) || REGRA_CSS.test(chave)) return false;
   const quem = lido(lugar, emTextos);
   if (quem === "nunca" || (quem === "frase" && !FRASE.test(chave))) return false;
-  return quem === "palavra" ? !/^[a-z0-9]*_[a-z0-9_]*$|^\.\S|^#/.test(chave) : !CODIGO.test(fixo.trim());
+  return quem === "palavra" || CONTA.test(chave) ? !/^[a-z0-9]*_[a-z0-9_]*$|^\.\S|^#/.test(chave) : !CODIGO.test(fixo.trim());
 }
 
 /** The variables and functions whose values a text takes in. */
