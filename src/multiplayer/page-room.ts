@@ -11,6 +11,7 @@ import {
   meuEt,
   meuNivel,
   numero,
+  redesenha,
   resumoBuild,
   temJogo,
   travaFrases,
@@ -69,6 +70,7 @@ export const SALA: MundoDaSala = {
   noutraCorrida: () => modo === "corrida" && !corrida?.online,
   janelaAberta: aberta,
 
+  mostraSala: () => redesenha(true),
   entraNoRacha: (codigo) => void entrar(codigo),
   mostraConvite,
   contaSegundos,

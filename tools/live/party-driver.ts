@@ -159,6 +159,7 @@ export class Convidado implements MundoDaSala {
   janelaAberta(): boolean {
     return true;
   }
+  mostraSala(): void {}
   entraNoRacha(): void {}
   mostraConvite(convite: EstadoSala["convite"], st: EstadoSala): void {
     if (!convite) return;

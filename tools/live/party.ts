@@ -67,8 +67,10 @@ class Vigia {
     if (c.st) c.anotaTV(c.st);
     for (const [chave, vencedor] of c.venceram) {
       const r = this.resultados.get(chave);
-      if (!r) this.resultados.set(chave, { em: this.f.tempo.agora, vencedor, visto: false, outros: new Set() });
-      else if (r.vencedor !== vencedor && !r.outros.has(c)) {
+      if (!r) {
+        this.balanco.passadas++;
+        this.resultados.set(chave, { em: this.f.tempo.agora, vencedor, visto: false, outros: new Set() });
+      } else if (r.vencedor !== vencedor && !r.outros.has(c)) {
         r.outros.add(c);
         this.balanco.discordam++;
       }
@@ -80,14 +82,13 @@ class Vigia {
     for (const [chave, r] of this.resultados) {
       if (r.visto || agora - r.em < VIRAM[this.vagas]) continue;
       r.visto = true;
-      this.balanco.passadas++;
       for (const c of this.acordados) {
         if ((this.desde.get(c) ?? agora) > r.em - PRESENTE) continue;
         this.devem++;
         if (c.venceram.has(chave)) this.sabem++;
       }
     }
-    this.balanco.viram = this.sabem / this.devem;
+    this.balanco.viram = this.devem ? this.sabem / this.devem : 1;
   }
 
   private quemEsta(): void {

@@ -126,6 +126,7 @@ async function abreSala(mundo: MundoDaSala, foto: FotoDaSala, ola: string): Prom
   const st = salaNova(mundo, foto, eu);
   aplica(st, foto);
   mundo.st = st;
+  mundo.mostraSala();
   if (st.grande) {
     const prazo = new Promise<void>((pronto) => mundo.corridas.depois(CARRO_MS, pronto));
     await Promise.race([salvaCarro(st), prazo]);

@@ -40,6 +40,8 @@ export interface MundoDaSala {
   /** The Online window is open. */
   janelaAberta(): boolean;
 
+  /** The room takes the place of whatever shows, also of a field that the player has just typed in. */
+  mostraSala(): void;
   /** Joins a one-on-one room. */
   entraNoRacha(codigo: string): void;
   /** Shows a challenge over whatever is on the screen; null takes it away. */

@@ -82,7 +82,7 @@ export function linhaDoPiloto(st: EstadoSala, p: Piloto, meu: number | null, pos
         "span",
         { class: "sg-nome" },
         ganchos.Equipes?.tagDe(p.id),
-        el("b", { translate: "no" }, p.apelido),
+        el("b", { class: "sg-apelido", translate: "no" }, p.apelido),
         el("b", { translate: "no" }, `\u00a0#${p.numero}`),
         estrela,
         el("span", { class: `chip ${tom}` }, rotulo),

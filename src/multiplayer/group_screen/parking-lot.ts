@@ -20,7 +20,7 @@ function carro(st: EstadoSala, p: Piloto): Filho {
   if (p.sit === "correndo" || st.pista?.a === p.id || st.pista?.b === p.id)
     return el("span", { class: "patio-fora" }, "na pista");
   if (!p.carro) return el("span", { class: "mut" }, "sem carro");
-  return el("span", { class: "patio-carro" }, fotoCarro(p), el("i", null, "…"));
+  return el("span", { class: "patio-carro" }, fotoCarro(p), el("i", { class: "patio-espera" }, "…"));
 }
 
 function ocupada(st: EstadoSala, p: Piloto): Filho {

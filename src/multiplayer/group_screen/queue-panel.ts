@@ -51,9 +51,11 @@ const naFila = (st: EstadoSala, id: string, i: number): HTMLElement =>
     el("span", { class: "num fila-vez" }, `${i + 1}º`),
     el(
       "span",
-      { class: "linha-txt sg-nome" },
+      { class: "linha-txt sg-nome fila-nome" },
       quemE(st, id),
-      id === st.eu ? el("small", null, "\u00a0(você)") : !st.pres.has(id) && el("small", null, "\u00a0· conectando…"),
+      id === st.eu
+        ? el("small", { class: "fila-estado" }, "\u00a0(você)")
+        : !st.pres.has(id) && el("small", { class: "fila-estado" }, "\u00a0· conectando…"),
     ),
     st.dono === st.eu && id !== st.eu && bt("Tirar da fila", () => tira(st, id)),
   );

@@ -102,7 +102,7 @@ function corrida(st: EstadoSala, tv: CorridaNaTV): HTMLElement {
         el("b", null, titulo(tv)),
         el("small", { class: tv.resultado ? "mut" : "pe-txt" }, onde),
       ),
-      ["Reação", "60 pés", "201 m"].map((t) => el("small", { class: "mut" }, t)),
+      ["Reação", "60 pés", "201 m"].map((t) => el("small", { class: "mut tv-rotulo" }, t)),
     ),
     [...tv.faixas.values()].map((f) => faixa(f, tv, longe)),
     resumo(st, tv),

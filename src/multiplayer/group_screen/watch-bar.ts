@@ -25,7 +25,7 @@ export function barraDoParque(st: EstadoSala): HTMLElement {
   const onde = correndo(st) ? "Na pista" : assistindo ? "Assistindo ao vivo" : "No parque";
   return el(
     "div",
-    { id: "pq-assistir", class: assistindo ? "vivo" : "" },
+    { id: "pq-assistir", class: assistindo ? "pq-barra vivo" : "pq-barra" },
     el("span", { class: assistindo ? "chip pe" : "chip" }, onde),
     el("span", { class: "mut" }, `${assistem(st)} de ${ASSISTEM_MAX} assistindo a pista`),
     botao(st),
@@ -33,7 +33,7 @@ export function barraDoParque(st: EstadoSala): HTMLElement {
       !correndo(st) &&
       el(
         "p",
-        { class: "mut" },
+        { class: "mut pq-dica" },
         "No parque o telão mostra o resultado de cada corrida. Para ver os carros andando, toque em Assistir ao vivo (até 6 pilotos por vez).",
       ),
   );
