@@ -27,7 +27,7 @@ async function noMapa(o?: Abertura) {
 }
 
 const capa = (page: Page) => page.locator(".chegada");
-const donos = (page: Page) => page.locator("button.patio-vaga > b").allTextContents();
+const donos = (page: Page) => page.locator("button.encontro-vaga > b").allTextContents();
 
 test("a night at the meet by thumb: towed there, skipped, the hood opened, and the same people after a reload", async () => {
   const { page, erros, fecha } = await noMapa({ janela: "celular" });
@@ -39,9 +39,9 @@ test("a night at the meet by thumb: towed there, skipped, the hood opened, and t
 
   const vieram = await donos(page);
   expect(vieram).toHaveLength(8);
-  await page.locator("button.patio-vaga").first().tap();
+  await page.locator("button.encontro-vaga").first().tap();
   await page.getByRole("heading", { name: vieram[0] }).waitFor();
-  await page.locator("button.patio-vaga.eu").tap();
+  await page.locator("button.encontro-vaga.eu").tap();
   await page.getByRole("button", { name: "Abrir o capô" }).tap();
   await page.getByRole("button", { name: "Ficar até o fim: ver o carro da noite" }).tap();
   await page.getByText("O encontro de hoje acabou.").waitFor();

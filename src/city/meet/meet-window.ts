@@ -21,10 +21,10 @@ function fotoNaVaga(car: string, b: Build): HTMLElement {
   const pronta = CACHE_PREV[chaveDaImagem(car, b, "lado")];
   if (pronta) {
     foto.src = pronta;
-    return el("span", { class: "patio-carro" }, foto);
+    return el("span", { class: "encontro-carro" }, foto);
   }
   const pontos = el("i", null, "…");
-  const vaga = el("span", { class: "patio-carro" }, pontos, foto);
+  const vaga = el("span", { class: "encontro-carro" }, pontos, foto);
   foto.addEventListener("load", () => pontos.remove());
   quandoAparecer(vaga, () => revelaFoto(foto, () => previewCarroEmPartes(car, b)));
   return vaga;
@@ -53,7 +53,7 @@ interface NaVaga {
 
 function botaoDaVaga({ vaga, dono, car, b, capo, eu, daNoite }: NaVaga, H: number): HTMLElement {
   const sel = patioSel === vaga;
-  const classes = ["patio-vaga", eu && "eu", sel && "sel", daNoite && "noite"].filter(Boolean).join(" ");
+  const classes = ["encontro-vaga", eu && "eu", sel && "sel", daNoite && "noite"].filter(Boolean).join(" ");
   return el(
     "button",
     {
@@ -76,7 +76,7 @@ function botaoDaVaga({ vaga, dono, car, b, capo, eu, daNoite }: NaVaga, H: numbe
 }
 
 const vagaVazia = (v: number, H: number, texto: string): HTMLElement =>
-  el("span", { class: "patio-vaga livre", style: lugarDaVaga(v, H) }, texto);
+  el("span", { class: "encontro-vaga livre", style: lugarDaVaga(v, H) }, texto);
 
 function patio(rotulo: string, cheio: boolean, vagas: (H: number) => Filho[]): HTMLElement {
   const { img, W, H } = chaoPatio(PATIO.cols, FILAS, cheio);
