@@ -76,7 +76,8 @@ test("the day's prize is taken once, in whichever window", async () => {
   await outra.locator("#modal").waitFor();
 
   // Who enters the game last has it: the other window begins anew at the title.
-  await noTitulo(page);
+  await page.getByText("O jogo continuou em outra aba").waitFor();
+  await botao(page, "Entendi").click();
   await botao(page, /^Continuar/i).click();
   await botao(page, /^Diamantes/).click();
   await botao(page, "Pegar").click();

@@ -23,6 +23,7 @@ const comTab: Escolhe = async (alvo) => {
 };
 
 const comDedo: Escolhe = async (alvo) => {
+  await alvo.waitFor();
   const caixa = (await alvo.boundingBox())!;
   expect(Math.round(Math.min(caixa.width, caixa.height)), String(alvo)).toBeGreaterThanOrEqual(40);
   return alvo.tap();

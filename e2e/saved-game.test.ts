@@ -210,7 +210,7 @@ test("a game that another tab began in the same profile isn't replaced without a
 
 test("names from a file are text on every screen", async () => {
   const { page, erros, fecha } = await navegador.abre({ janela: "celular" });
-  const nome = '<img src=x onerror="window.furou=1"><b id=furo>Zé</b>';
+  const nome = "<img src=x onerror=furou=1><b id=furo>Zé";
   await jogoDe(page, "Ana");
   const arquivo = await page.evaluate((nome) => {
     const { S, textoDoArquivo } = window.rq;

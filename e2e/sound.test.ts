@@ -73,6 +73,8 @@ test("every small sound of the game sounds and ends; volume 0 of the interface s
   const { page, fecha } = await navegador.abre();
   const ouvidos = await page.evaluate(async () => {
     const { rq } = window;
+    // The same noise every time: its highest peak is luck.
+    Math.random = rq.rng(1);
     const toca = async (tipo: string): Promise<[tipo: string, pico: number, fim: number]> => {
       const ctx = new OfflineAudioContext(1, 3 * 48_000, 48_000);
       rq.poeAC(ctx as unknown as AudioContext);

@@ -110,7 +110,7 @@ test.concurrent.each(MODOS)(
     await naGaragem(page);
     const eu = await MAOS[mao](page);
     await page.evaluate(() => window.rq.abrir("quadro", { filtro: null }));
-    await eu.escolhe(botao(page, "Abrir a agenda"));
+    await eu.escolhe(botao(page, /^(Abrir a agenda|Agenda da semana)$/));
     await botao(page, "Escolher esta").waitFor();
     await foto("7-agenda");
     const prova = await page.evaluate(() => window.rq.S.agenda!.ofertas.find(({ formato }) => formato === "racha")!);
