@@ -1,33 +1,29 @@
 import { CARS, defaultBuild, part } from "../../catalogue";
-import { precoCarro, carroLiberado, compativel, faltaNoCarro, patioDesmanche } from "../../workshop";
-import { type Build, modeloDe, S, brl } from "../../core";
+import {
+  carroLiberado,
+  compativel,
+  faltaNoCarro,
+  objCarcacaFantasma,
+  patioDesmanche,
+  precoCarro,
+  precoDaCarcaca,
+} from "../../workshop";
+import { type Build, modeloDe, S } from "../../core";
 import { bloqueios } from "../../race";
 import { regraDe, type ObjetivoMissao } from "../../rules";
-import { buildOf, temModelo, textoVagas, tuneOf, type Unidade, vagasGaragem } from "../../save";
-import { abrir } from "../../shell";
-import { CAMPEONATOS, ELIM_HIST, EVENTOS } from "../../events";
-import { ativas } from "../../story";
+import { buildOf, temModelo, tuneOf, type Unidade, vagasGaragem } from "../../save";
+import { CAMPEONATOS, ELIM_HIST, EVENTOS, type EventoHistoria, MOLDES_CBA } from "../../events";
+import { ativas, opcoesAposta } from "../../story";
+import { entraNaClasse, passoDaClasse } from "./class-step";
 import { perdeuNaFase } from "./circuit-step";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
+import { buscaCarro, carro, carroParaRegra, emMeusCarros, semVaga, trocaPelo } from "./other-car";
 import { irDormir } from "./part-step";
 import { passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
-import { type Entrada, irMexer, vaiPara } from "./ways";
-import { frase } from "../../i18n";
+import { type Entrada, irMexer } from "./ways";
 
 type De<T extends ObjetivoMissao["tipo"]> = Extract<ObjetivoMissao, { tipo: T }>;
-
-const semVaga = (): Entrada => ({
-  txt: `Sem vaga na garagem (${textoVagas()}): venda um carro ou libere uma vaga com 💎 em Meus carros.`,
-  ...emMeusCarros(),
-});
-
-function carro({ car }: De<"carro">): Entrada | null {
-  if (temModelo(car)) return null;
-  if (S.owned.length >= vagasGaragem()) return semVaga();
-  const preco = precoCarro(car);
-  return S.money < preco ? passoDinheiro(preco, frase("o {0}", CARS[car].nome)) : null;
-}
 
 function usado(): Entrada | null {
   if (S.owned.length >= vagasGaragem()) return semVaga();
@@ -40,12 +36,6 @@ function usado(): Entrada | null {
   return S.money < barato ? passoDinheiro(barato, "o carro mais barato do pátio") : null;
 }
 
-const emMeusCarros = (): Entrada => ({
-  local: "garagem",
-  obj: "chaves",
-  fn: vaiPara("garagem", () => abrir("carros")),
-});
-
 /** The current car breaks a rule of the race, or may not run there at all. */
 function foraDaRegra({ regras, dist, local }: { regras: string; dist?: number; local: string }): Entrada | null {
   const regra = regraDe(regras);
@@ -55,27 +45,16 @@ function foraDaRegra({ regras, dist, local }: { regras: string; dist?: number; l
   if (outro) return trocaPelo(outro);
   if (regras === "fantasma" && !temModelo("soberano")) return buscaCarro("soberano");
   if (falta)
-    return {
-      txt: `Fora do regulamento ${regra.nome}: ${falta}. Ajuste o carro no Cofre.`,
-      ...irMexer({ j: "oficina" }),
-    };
+    return (
+      carroParaRegra(regras) ??
+      (MOLDES_CBA[regras] && entraNaClasse([regras])) ?? {
+        txt: `Fora do regulamento ${regra.nome}: ${falta}. Ajuste o carro no Cofre.`,
+        ...irMexer({ j: "oficina" }),
+      }
+    );
   const [motivo] = bloqueios("livre", dist, local);
   return motivo ? { txt: motivo, ...emMeusCarros() } : null;
 }
-
-const trocaPelo = (car: Unidade): Entrada => ({
-  txt: `Essa é com o ${CARS[car].nome}: troque de carro em Meus carros.`,
-  ...emMeusCarros(),
-});
-
-/** A car that the garage lacks, and the way to it. */
-const buscaCarro = (car: string): Entrada =>
-  carro({ tipo: "carro", car, txt: "" }) ?? {
-    txt: `Essa é com o ${CARS[car].nome}: a Concessionária tem um por ${brl(precoCarro(car))}.`,
-    local: "garagem",
-    obj: "chaves",
-    fn: vaiPara("garagem", () => abrir("concessionaria")),
-  };
 
 const carroDe = (o: ObjetivoMissao): string | undefined => ("car" in o && o.tipo !== "carro" ? o.car : undefined);
 
@@ -103,6 +82,16 @@ function peca({ cat, ids }: De<"peca">): Entrada | null {
   return novo ? buscaCarro(novo) : null;
 }
 
+/** A part, or money, beside what the rival puts on the bonnet. */
+const aposta = (e: EventoHistoria): Entrada | null =>
+  e.peca && !opcoesAposta(e).length ? passoDinheiro(e.peca.dinheiro, "a aposta") : null;
+
+/** The hull that the scrapyard keeps for the player. */
+const carcaca = (o: De<"flag">): Entrada | null => {
+  const preco = objCarcacaFantasma() && precoDaCarcaca(o);
+  return preco && S.money < preco ? passoDinheiro(preco, "a carcaça") : null;
+};
+
 const inscricao = (valor: number): Entrada | null => (S.money < valor ? passoDinheiro(valor, "a inscrição") : null);
 
 /** The car may enter, and would win for nothing, or not at all. */
@@ -117,7 +106,10 @@ function evento({ ev, txt }: De<"evento">): Entrada | null {
   const soPiloto = formato === "bracket" || !!rolando;
   const prova: ProvaDoPasso = { local, regras, dist, soPiloto, rivais: [[rival, et]] };
   return (
-    foraDaRegra(e) ?? inscricao(e.inscricao) ?? (soPiloto || formato ? passoDoRival(prova, txt) : semChance(prova, txt))
+    foraDaRegra(e) ??
+    inscricao(e.inscricao) ??
+    aposta(e) ??
+    (soPiloto || formato ? passoDoRival(prova, txt) : semChance(prova, txt))
   );
 }
 
@@ -163,6 +155,12 @@ function saida(o: ObjetivoMissao): Entrada | null {
       return campeonato(o);
     case "tempo":
       return tempo(o);
+    case "cba":
+      return passoDaClasse(o);
+    case "teste":
+      return o.teste === "vistoria" ? entraNaClasse() : null;
+    case "flag":
+      return carcaca(o);
     case "circuito":
     case "chefe":
       return perdeuNaFase(o.fase, o.txt);

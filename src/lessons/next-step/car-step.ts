@@ -118,7 +118,7 @@ export function passoDoReforco(
   const comecado = planoComecado(doPlano);
   if (comecado) return passoDaMelhora(comecado.r, diz(comecado.c));
 
-  const resto = [S.nivel, S.dificuldade, S.liberadas, S.estoque.map((p) => p.cat + p.id), S.entregas, S.money];
+  const resto = [S.nivel, S.dificuldade, S.liberadas, S.estoque.map((p) => p.cat + p.id), S.entregas];
   const chave = `r|${chaveSim(id, buildOf(id), tuneOf(id))}|${quais}|${JSON.stringify(resto)}`;
   const c = jaOuDepois(chave, () => lembraEmPartes(chave, partes), mostraResposta);
   if (!c?.reforcos) return c && null;

@@ -7,13 +7,14 @@ import { ENCOMENDAS } from "../../events";
 /** The missions that only want a lesson's car delivered. */
 const MISSOES_AULA = ["a1_bancada", "a3_avelino"];
 
-/** A lesson that waits for its car; null while another car is on the bench. */
+/** A lesson of this act that waits for its car; null while another car is on the bench. */
 export function passoAulaPendente(): PassoGuia | null {
   if (S.cliente) return null;
   const abertas = ativas();
   for (const id of MISSOES_AULA) {
     const m = abertas.find((aberta) => aberta.id === id);
-    if (!m || !S.mis[id].obj.includes(false)) continue;
+    // Who never took that car isn't kept from the story by it.
+    if (!m || S.ato > (m.ato ?? 0) || !S.mis[id].obj.includes(false)) continue;
     const o = m.obj.find(({ tipo }) => tipo === "encomenda");
     const e = o?.tipo === "encomenda" ? ENCOMENDAS[o.enc] : undefined;
     if (!e) continue;

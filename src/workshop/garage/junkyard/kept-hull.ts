@@ -30,7 +30,8 @@ export function objCarcacaFantasma(): ObjetivoMissao<"flag"> | null {
 
 const jaTem = (): boolean => unidadesDe(MODELO).length > 0;
 
-function precoDe({ preco, precoPainel }: ObjetivoMissao<"flag">): number {
+/** What the player pays for the hull, or for what his own car lacks of it. */
+export function precoDaCarcaca({ preco, precoPainel }: ObjetivoMissao<"flag">): number {
   return jaTem() ? (precoPainel ?? CARCACA_FANTASMA.painel) : (preco ?? CARCACA_FANTASMA.carcaca);
 }
 
@@ -61,7 +62,7 @@ export function comprarCarcacaFantasma(): void {
     semVagaGaragem();
     return;
   }
-  const preco = precoDe(objetivo);
+  const preco = precoDaCarcaca(objetivo);
   const { nome } = CARS[MODELO];
   const compra = (): void => {
     if (!levaCarcacaFantasma(preco)) return;
@@ -83,7 +84,7 @@ export function cardCarcacaFantasma(): HTMLElement | null {
   const objetivo = objCarcacaFantasma();
   if (!objetivo) return null;
   const tem = jaTem();
-  const preco = precoDe(objetivo);
+  const preco = precoDaCarcaca(objetivo);
   const { nome } = CARS[MODELO];
   return el(
     "article",

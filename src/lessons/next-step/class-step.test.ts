@@ -1,0 +1,61 @@
+import { beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { mkBuild, PARTS } from "../../catalogue";
+import { S } from "../../core";
+import { monta } from "../../montagem";
+import { bloqueios } from "../../race";
+import { REGRAS } from "../../rules";
+import { buildOf, novoJogo, tuneOf } from "../../save";
+import { safeTune } from "../../sim";
+import { compraEInstala, planoInstalar } from "../../workshop";
+import { passoSemSaida } from "./blocked-step";
+import { passoDaClasse } from "./class-step";
+
+vi.mock("../../shell/ui/toasts", () => ({ toast() {} }));
+vi.mock("../../platform/canvas/elements", async (original) =>
+  (await import("../../../tools/without-page")).elementosSemPagina(await original()),
+);
+
+beforeAll(monta);
+beforeEach(() => novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} }));
+
+const CBA = { txt: "Suba ao pódio em uma etapa do Brasileiro" };
+
+it("leads the festival's winner into a class of the national series that he can win", () => {
+  Object.assign(S, { money: 80_000, nivel: 5 });
+  const id = S.cur;
+  S.builds[id] = mkBuild(id, {
+    ...{ bloco: "1.8", comando: "c290", alim: "inj", ecu: "m2", turbo: "t58", wg: "m14", ic: "front", bicos: "b80" },
+    ...{ bomba: "dupla", comb: "etanol", ign: "bobinas", emb: "cer", cambio: "competicao", pneu: "slick", peso: "p60" },
+    ...{ internos: "forj4", kitSeg: "basico", cabecote: "preparado", suspF: "drag" },
+  });
+  safeTune(id, buildOf(id), tuneOf(id));
+  const ditos: string[] = [];
+  const passa = /O seu carro passa na ([\w-]+) \(tempo típico/;
+  while (!passa.test(ditos.at(-1) ?? "")) {
+    const { txt = "" } = passoDaClasse(CBA) ?? {};
+    ditos.push(txt);
+    expect(ditos.length, ditos.join("\n")).toBeLessThan(15);
+    if (txt.includes("acertam por")) safeTune(id, buildOf(id), tuneOf(id));
+    for (const [cat, pecas] of Object.entries(PARTS))
+      for (const p of pecas)
+        if (txt.includes(`: ${p.nome} (R$`))
+          expect(compraEInstala(id, cat, p.id, planoInstalar(id, cat, p.id)), p.nome).toBe(true);
+  }
+  expect(ditos[0]).toMatch(/^Ao seu alcance está a DT-B .*: faltam R\$ /);
+  const classe = Object.keys(REGRAS).find((cat) => REGRAS[cat].nome === passa.exec(ditos.at(-1)!)![1])!;
+  expect(bloqueios(classe, 201, "pista")).toEqual([]);
+});
+
+it("names another car where no part helps", () => {
+  S.owned.push("chevette");
+  S.cur = "chevette";
+  Object.assign(S, { money: 80_000, nivel: 5 });
+  const diz = (ev: string): string | undefined =>
+    passoSemSaida<{ txt?: string }>({}, { tipo: "evento", ev, txt: "Vença" }).txt;
+  for (const ev of ["classicos_beto", "e26_juninho"]) expect(diz(ev), ev).toMatch(/^Essa é com o Fernão/);
+  S.owned = ["chevette"];
+  for (const ev of ["classicos_beto", "e26_juninho"])
+    expect(diz(ev), ev).toMatch(/^Essa é com o Fernão .*: a Concessionária tem um por R\$ /);
+  S.money = 0;
+  for (const ev of ["rm_pipoca", "rm_rei"]) expect(diz(ev), ev).toMatch(/^Faltam R\$ \d\.000 para a aposta/);
+});

@@ -1,0 +1,96 @@
+import { brl, S } from "../../core";
+import { jaOuDepois, mostraResposta } from "../../dyno";
+import { etapaEmCurso, INSCRICAO_CBA, MOLDES_CBA } from "../../events";
+import { CATS_CBA, type ObjetivoMissao, REGRAS } from "../../rules";
+import { buildOf, chaveSim, lembraEmPartes, tuneOf } from "../../save";
+import { mesmaClasse } from "../../story";
+import { derrotaPara } from "../post-race/defeats";
+import { depoisDaDerrota } from "./after-defeat";
+import { type Fala, passoDoReforco } from "./car-step";
+import { type ClasseAoAlcance, classeAoAlcance } from "./class-search";
+import { passoDoPerigo } from "./danger-step";
+import { passoDinheiro } from "./money-step";
+import { outroDeClasse } from "./other-car";
+import { contas } from "./quicker-car";
+import { type Entrada, irMexer } from "./ways";
+
+const daClasse = (cat: string): string => `${REGRAS[cat].nome} (tempo típico ${REGRAS[cat].tempo})`;
+
+/** The class for the current car; undefined while it is being worked out. */
+function procura(cats: readonly string[]): ClasseAoAlcance | null | undefined {
+  const id = S.cur;
+  const chave = `classe|${chaveSim(id, buildOf(id), tuneOf(id))}|${cats.join()}|${S.nivel}`;
+  return jaOuDepois(chave, () => lembraEmPartes(chave, () => classeAoAlcance(id, cats)), mostraResposta);
+}
+
+/** Parts and ballast without which the inspection refuses the car; null when it has them. */
+function oQueFalta({ cat, pecas, custo, lastro }: ClasseAoAlcance): Entrada | null | undefined {
+  if (pecas.length) {
+    const fala: Fala = {
+      plano: (_, resta) => (resta ? `Ao seu alcance está a ${daClasse(cat)}: faltam ${brl(resta)} em peças.` : ""),
+      paraQue: () => `entrar na ${REGRAS[cat].nome}`,
+      ainda: "",
+      comAcerto: "",
+      semSaida: "",
+    };
+    const reforcos = [{ plano: cat, pecas, custo, rende: 1 }];
+    return passoDoReforco(
+      `classe|${cat}`,
+      function* () {
+        yield;
+        return { alvo: 0, agora: 1, reforcos };
+      },
+      () => fala,
+    );
+  }
+  return lastro
+    ? {
+        ...irMexer({ j: "oficina", sel: "peso" }),
+        txt: `Para a ${daClasse(cat)} falta peso: ponha ${lastro} kg de lastro no Cofre.`,
+      }
+    : null;
+}
+
+/** The car may enter, and is slower than the usual times of the class. */
+function maisRapido({ cat, et, lento }: ClasseAoAlcance): Entrada | null | undefined {
+  if (et <= lento) return null;
+  const anda = `Na ${daClasse(cat)} o seu carro ainda fica para trás`;
+  return passoDoReforco(
+    `ritmo|${cat}`,
+    () => contas({ local: "pista", regras: cat }, lento),
+    () => ({
+      plano: ({ plano }, resta) => `${anda}: ${plano}${resta ? `, ${brl(resta)} em peças` : ""}.`,
+      paraQue: ({ plano }) => `${plano}, que anda na ${REGRAS[cat].nome}`,
+      ainda: anda,
+      comAcerto: `O seu carro anda na ${REGRAS[cat].nome}`,
+      semSaida: "",
+    }),
+  );
+}
+
+const comMolde = (): string[] => CATS_CBA.filter((cat) => MOLDES_CBA[cat]?.b);
+
+/** What keeps the current car out of these classes, or of all; null when nothing does, or nobody knows. */
+export function entraNaClasse(cats: readonly string[] = comMolde()): Entrada | null {
+  const c = procura(cats);
+  return (c && oQueFalta(c)) ?? null;
+}
+
+/** The national series: the class within reach, what the car lacks for it, and what that costs. */
+export function passoDaClasse({ cats, txt = "" }: Pick<ObjetivoMissao<"cba">, "cats" | "txt">): Entrada | null {
+  if (etapaEmCurso()) return null;
+  const quais = comMolde().filter((cat) => !cats || mesmaClasse(cats, REGRAS[cat].nome));
+  const c = procura(quais);
+  if (c === undefined) return null;
+  if (!c) return outroDeClasse(quais);
+  const { cat } = c;
+  const taxa = INSCRICAO_CBA[cat];
+  const derrota = derrotaPara(cat);
+  const lugar = { local: "pista", regras: cat } as const;
+  const antes = oQueFalta(c) ?? passoDoPerigo() ?? maisRapido(c);
+  // No part makes this car quick enough for its class.
+  if (antes) return antes.txt ? antes : outroDeClasse(quais);
+  if (S.money < taxa) return passoDinheiro(taxa, "a inscrição");
+  const perdeu = derrota && depoisDaDerrota({ derrota, nome: REGRAS[cat].nome, lugar, txt });
+  return perdeu ?? { txt: `${txt}. O seu carro passa na ${daClasse(cat)}.` };
+}
