@@ -14,6 +14,8 @@ interface Molde {
   fixo: string;
   /** Length of all fixed text. */
   tam: number;
+  /** Placeholders that a word runs into. */
+  colados: readonly number[];
   /** Its placeholders may hold " · " and " — ". */
   comPonto: boolean;
 }
@@ -41,11 +43,15 @@ const EMENDAS = ["\n", " · ", " — ", " – ", " | ", " / ", ": "] as const;
 const PONTO = / [·—] /;
 const SEP = ["· ", "— ", "– ", ": ", "/ ", "+ "] as const;
 const FUNDO = 2;
+const JUNTO = "\u00a0";
+/** Behind "ponto" stands at most the ending of more than one: "troca{1}" isn't in "trocar". */
+const COLADO = /^(?:e?s)?(?![A-Za-z\u00c0-\u00ff])/;
 /** Where one sentence ends and the next begins. */
 const ENTRE_FRASES = /[.!?…]["”)]*\s+\S/;
 /** A sentence with the blank behind it. */
 const FRASE = /.+?(?:[.!?…]["”)]*(?:\s+|$)|$)/gs;
 const MAIS_FRASES = 12;
+const MAIS_PARTES = 4;
 const LONGO = 80;
 const NUMEROS = /^((?:[\d.,+−≈%°ªº/#-]+ +)*)(\D.*?)((?: +[\d.,+−≈%°ªº/▸◂-]+)*(?:(?<=\d) (?:s|m|cv|kg|km\/h))?)$/;
 const ASPAS = /^“([^“”]+)”$/;
@@ -114,6 +120,7 @@ export class Dicionario {
       valor: valor.split(NUMERADO).map((parte, i) => (i % 2 ? Number(parte) : parte)),
       fixo: maisLonga(fixos),
       tam: fixo.length,
+      colados: fixos.slice(0, -1).flatMap((antes, i) => (LETRA.test(antes.slice(-1)) ? [i] : [])),
       comPonto: PONTO.test(chave),
     };
     if (fixos[0].length < 3) {
@@ -140,12 +147,15 @@ export class Dicionario {
     this.falas.push({ partes, nomes, valor, fixo, ini: chave.slice(0, chave.indexOf("{")), tam: chave.length });
   }
 
-  /** The translation of a whole text, or null. */
+  /** The translation of a whole text, or null. Blanks that keep two words together count as such, and come back. */
   traduz(texto: string): string | null {
+    if (texto.includes(JUNTO))
+      return this.traduz(texto.replaceAll(JUNTO, " "))?.replace(/(?<=R\$) | (?=· )/g, JUNTO) ?? null;
     return entreEspacos(
       texto,
       (meio) =>
         this.exato.get(meio) ??
+        this.citada(meio) ??
         this.porMolde(meio, 0, true) ??
         this.porFala(meio) ??
         this.porFrases(meio, true) ??
@@ -167,7 +177,7 @@ export class Dicionario {
         if (melhor && molde.tam <= melhor.molde.tam) break;
         if (molde.tam > texto.length || (comPonto && !molde.comPonto) || !texto.includes(molde.fixo)) continue;
         const achados = casaMolde(molde.fixos, texto);
-        if (!achados) continue;
+        if (!achados || molde.colados.some((i) => !COLADO.test(achados[i]))) continue;
         if (umaFrase && achados.some((a) => ENTRE_FRASES.test(a))) continue;
         melhor = { molde, achados };
         break;
@@ -177,6 +187,7 @@ export class Dicionario {
     const cheio = molde.valor
       .map((parte) => (typeof parte === "string" ? parte : this.peca(achados[parte] ?? "", fundo + 1)))
       .join("");
+    if (cheio === texto) return null;
     return this.pos ? this.pos(cheio) : cheio;
   }
 
@@ -186,6 +197,7 @@ export class Dicionario {
     const traduz = (meio: string): string | null =>
       this.exatoOu(meio) ??
       (fundo < FUNDO ? this.porFrases(meio, true) : null) ??
+      (fundo < FUNDO && PONTO.test(meio) ? this.porPartes(meio, 0) : null) ??
       this.porMoldeOu(meio, fundo) ??
       (fundo < FUNDO ? this.porPartes(meio, 0) : null) ??
       this.entreNumeros(meio);
@@ -202,13 +214,15 @@ export class Dicionario {
     return this.porMolde(texto, fundo) ?? comMaiuscula(texto, (t) => this.porMolde(t, fundo));
   }
 
-  /** By a line with names or pairs of words, or as a “quoted” one. */
+  /** “What somebody says.” */
+  private citada(texto: string): string | null {
+    const [, fala] = ASPAS.exec(texto) ?? [];
+    const dita = fala === undefined ? null : (this.exato.get(fala) ?? this.porFala(fala));
+    return dita && `“${dita}”`;
+  }
+
+  /** By a line with names or pairs of words. */
   private porFala(texto: string): string | null {
-    const [, citada] = ASPAS.exec(texto) ?? [];
-    if (citada !== undefined) {
-      const dita = this.exato.get(citada) ?? this.porFala(citada);
-      return dita && `“${dita}”`;
-    }
     for (const fala of this.falas) {
       if (!texto.startsWith(fala.ini) || !texto.includes(fala.fixo)) continue;
       const achados = casaFala(fala.partes, texto);
@@ -219,15 +233,27 @@ export class Dicionario {
 
   /** Piece by piece, cut at the first separator that the text holds. */
   private porPartes(texto: string, i0: number): string | null {
+    if (texto.startsWith("· ")) {
+      const resto = this.parte(texto.slice(2), i0);
+      return resto && `· ${resto}`;
+    }
     const i = EMENDAS.findIndex((emenda, n) => n >= i0 && texto.includes(emenda));
     if (i < 0) return this.comParenteses(texto);
+    const partes = texto.split(EMENDAS[i]);
+    const saida: string[] = [];
     let mudou = false;
-    const partes = texto.split(EMENDAS[i]).map((parte) => {
-      const t = this.parte(parte, i + 1);
+    while (partes.length) {
+      // Several of them may be one text of the game: "Dar uma volta: modo livre, sem corrida".
+      let juntas = Math.min(partes.length, MAIS_PARTES);
+      let t: string | null = null;
+      for (; juntas > 1 && t === null; juntas--) t = this.exatoOu(partes.slice(0, juntas).join(EMENDAS[i]).trim());
+      if (t === null) t = this.parte(partes[0], i + 1);
+      else juntas++;
       if (t !== null) mudou = true;
-      return t ?? parte;
-    });
-    return mudou ? partes.join(EMENDAS[i]) : null;
+      saida.push(t ?? partes[0]);
+      partes.splice(0, juntas);
+    }
+    return mudou ? saida.join(EMENDAS[i]) : null;
   }
 
   private parte(texto: string, i0: number): string | null {
@@ -235,6 +261,7 @@ export class Dicionario {
       texto,
       (meio) =>
         this.exatoOu(meio) ??
+        this.citada(meio) ??
         this.porMolde(meio, 1) ??
         this.porFala(meio) ??
         this.porPartes(meio, i0) ??
@@ -268,7 +295,10 @@ export class Dicionario {
     for (let de = 0, ate = frases.length; de < frases.length; ate = frases.length) {
       const junta = (): string => frases.slice(de, ate).join("");
       const traduz = (): string | null =>
-        entreEspacos(junta(), (meio) => this.exato.get(meio) ?? this.porMolde(meio, 1, true) ?? this.porFala(meio));
+        entreEspacos(
+          junta(),
+          (meio) => this.exato.get(meio) ?? this.citada(meio) ?? this.porMolde(meio, 1, true) ?? this.porFala(meio),
+        );
       let t = de || ate < frases.length ? traduz() : null;
       while (t === null && ate > de + 1) {
         ate--;

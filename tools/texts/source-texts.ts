@@ -188,7 +188,9 @@ function serve(chave: string, lugar: Lugar, emTextos: ReadonlySet<string>): bool
   if (COR_OU_ESTILO.test(chave) || REGRA_CSS.test(chave)) return false;
   const quem = lido(lugar, emTextos);
   if (quem === "nunca" || (quem === "frase" && !FRASE.test(chave))) return false;
-  return quem === "palavra" || CONTA.test(chave) ? !/^[a-z0-9]*_[a-z0-9_]*$|^\.\S|^#/.test(chave) : !CODIGO.test(fixo.trim());
+  return quem === "palavra" || CONTA.test(chave)
+    ? !/^[a-z0-9]*_[a-z0-9_]*$|^\.\S|^#/.test(chave)
+    : !CODIGO.test(fixo.trim());
 }
 
 /** The variables and functions whose values a text takes in. */

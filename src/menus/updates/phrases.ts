@@ -1,4 +1,5 @@
 import { ganchos } from "../../core";
+import { frase } from "../../i18n";
 import type { SituacaoOta } from "../../platform";
 
 /** The short phrase beside the tree. */
@@ -10,7 +11,7 @@ export function fraseDe(s: SituacaoOta): string {
     case "procurando":
       return "Procurando versão nova…";
     case "baixando":
-      return `Versão ${qual} chegando${quanto}`;
+      return frase("Versão {0} chegando{1}", qual, quanto);
     case "abrindo":
       return s.pausado ? `Montando a ${qual} · pausado na corrida` : `Montando a ${qual}${quanto}`;
     case "pronta":
