@@ -196,6 +196,7 @@ export class Dicionario {
     if (fundo > FUNDO) return texto;
     const traduz = (meio: string): string | null =>
       this.exatoOu(meio) ??
+      this.porFala(meio) ??
       (fundo < FUNDO ? this.porFrases(meio, true) : null) ??
       (fundo < FUNDO && PONTO.test(meio) ? this.porPartes(meio, 0) : null) ??
       this.porMoldeOu(meio, fundo) ??
@@ -273,6 +274,8 @@ export class Dicionario {
   private entreNumeros(texto: string): string | null {
     const [, antes, meio, depois] = (texto.length < LONGO && NUMEROS.exec(texto)) || [];
     if (!meio || meio.length === texto.length) return null;
+    const comAntes = antes ? this.exatoOu(antes + meio) : null;
+    if (comAntes) return comAntes + depois;
     const t = this.exatoOu(meio);
     return t && antes + t + depois;
   }
