@@ -79,6 +79,8 @@ declare module "../core/hooks" {
     blocoListaZe?(): HTMLElement | null;
     selosLista?(): ReadonlyMap<string, string>;
     renderGuia?(onde: HTMLElement): void;
+    /** What the mentor names once no part is worth its money any more: the licence, another car, a class. */
+    outraPorta?(): HTMLElement | null;
     /** The next thing to pay for, a repair or a part of the story, costs more than the player has. */
     faltaDinheiro?(): boolean;
     /**

@@ -36,6 +36,7 @@ export * from "./next-step/half-second";
 export * from "./next-step/lesson-step";
 export * from "./next-step/money-step";
 export * from "./next-step/other-car";
+export * from "./next-step/other-door";
 export * from "./next-step/part-step";
 export * from "./next-step/quicker-car";
 export * from "./next-step/quicker-rival";

@@ -10,6 +10,7 @@ import { dicaGicleur, dicaPonto } from "./bench/workshop-hints";
 import { gerarServico } from "./client-jobs/job-of-the-day";
 import { botoesMotoboy, precoMecanico } from "./labour/mechanic-prices";
 import { faltaDinheiro } from "./next-step/short-of-money";
+import { outraPorta } from "./next-step/other-door";
 import { barraPassos } from "./next-step/ways";
 import { caixaAcertoVorara, CENA_BIA } from "./paid-tune/tune-offer";
 import { CENA_CHAMA_BIA } from "./paid-tune/tuner-lines";
@@ -36,6 +37,7 @@ export function instalaTutor(): void {
     itensListaZe,
     notaServicoModulo,
     oQueFaltou,
+    outraPorta,
     passosServico: (c) => servicoAgora(c) ?? null,
     pecasCliente,
     precoMecanico,

@@ -9,7 +9,7 @@ import { cabecaDeTabela } from "../table-head";
 import { type AbaRef, chaveRef, REF } from "./reference-cache";
 import { type LinhaRef, refAcerto } from "./reference-setup";
 import { abaOnline } from "./same-car-ranking";
-import { cartaoEstagio, celRef, tempoRef } from "./stage-cards";
+import { cartaoEstagio, celRef, compensa, tempoRef } from "./stage-cards";
 import { ESTAGIOS, estagioDoCarro, type ResultadoEstagio, simulaEstagio } from "./stages";
 import { type PistaRef, refPista } from "./track-search";
 import { lugarDoAjuste } from "./where-to-set";
@@ -178,6 +178,8 @@ function abaPreparo(area: HTMLElement, c: CarroRef): void {
         { class: "grade ref-estagios" },
         estagios.map((e) => cartaoEstagio(e.r, e, ef, agora)),
       ),
+      // With nothing left to buy for this car, the money has another use.
+      !estagios.some((e) => compensa(e.r, e.corrida, agora)) && ganchos.outraPorta?.(),
     );
   };
   const chave = chaveRef("e", id, b, t);

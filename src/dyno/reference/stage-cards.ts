@@ -31,6 +31,20 @@ const linhaDoItem = ({ nome, preco, estoque, nv, trava }: ItemDoEstagio): HTMLEl
 export const tempoRef = ({ et, broke }: Pick<PrevisaoET, "et" | "broke">): Filho =>
   broke ? el("span", { class: "pe-txt", title: broke }, "quebra o motor") : `${fmt3(et)} s`;
 
+/** Faster by less than this, s, is no faster. */
+const IGUAL = 0.0005;
+
+const ganhoDe = (corrida: PrevisaoET, agora: PrevisaoET): number =>
+  corrida.broke || agora.broke ? 0 : agora.et - corrida.et;
+
+/** The car of today outruns the stage: nobody should pay for that. */
+const piorou = (corrida: PrevisaoET, agora: PrevisaoET): boolean =>
+  !agora.broke && (!!corrida.broke || ganhoDe(corrida, agora) < -IGUAL);
+
+/** Something of the stage is still to be bought, and worth its money. */
+export const compensa = ({ itens }: ResultadoEstagio, corrida: PrevisaoET, agora: PrevisaoET): boolean =>
+  itens.some(({ preco }) => preco > 0) && !piorou(corrida, agora);
+
 /** What a stage asks for and what it gives; `agora` is the time that the car runs today. */
 export function cartaoEstagio(
   r: ResultadoEstagio,
@@ -40,9 +54,8 @@ export function cartaoEstagio(
 ): HTMLElement {
   const { est, itens, pulos, custo, nvMax, trava } = r;
   const comprar = itens.find(({ preco }) => preco > 0);
-  const ganho = corrida.broke || agora.broke ? 0 : agora.et - corrida.et;
-  // The car of today outruns it: nobody should pay for that.
-  const piora = !agora.broke && (!!corrida.broke || ganho < -0.0005);
+  const ganho = ganhoDe(corrida, agora);
+  const piora = piorou(corrida, agora);
   const [tom, chip] = piora ? ["al", "não compensa"] : trava ? ["al", `pede nível ${nvMax}`] : ["ok", "liberado"];
   return el(
     "article",
@@ -53,7 +66,7 @@ export function cartaoEstagio(
       "div",
       { class: "dino-rel-celas" },
       celRef("Potência", `${Math.round(cv)} cv · ${Math.round(cv * ef)} na roda`),
-      celRef("201 m", [tempoRef(corrida), ganho > 0.0005 && ` (${MENOS}${fmt3(ganho)})`]),
+      celRef("201 m", [tempoRef(corrida), ganho > IGUAL && ` (${MENOS}${fmt3(ganho)})`]),
       celRef("Custo", comprar ? brl(custo) : "nada a comprar"),
     ),
     itens.length
