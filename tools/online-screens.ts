@@ -137,6 +137,7 @@ export async function encheASala(page: Page, vagas: 8 | 16): Promise<void> {
     for (const [i, m] of outros.slice(0, 5).entries())
       st.tabela.set(m.id, { id: m.id, apelido: m.apelido, numero: m.numero, v: 5 - i, d: i, melhor: m.et });
     // What the server says of the empty room would undo all this.
+    st.canal!.marca = async () => "ok";
     Object.assign(st, { pulsando: true, filaEm: agora });
     rq.redesenha(true);
   }, vagas);

@@ -70,7 +70,13 @@ function dobra(st: EstadoSala, p: Piloto): HTMLElement {
 /** One driver of the room: who, how quick, and what can be done. */
 export function linhaDoPiloto(st: EstadoSala, p: Piloto, meu: number | null, posso: boolean): HTMLElement {
   const [rotulo, tom] = SITUACOES[p.sit];
-  const classe = ["linha sg-piloto", p.eu && "sel", p.dono && "dono", p.sit === "correndo" && "ocupado"];
+  const classe = [
+    "linha sg-piloto",
+    p.eu && "sel",
+    p.dono && "dono",
+    p.sit === "correndo" && "ocupado",
+    !livre(p) && "longe",
+  ];
   const estrela: Filho = p.dono && el("span", { class: "al-txt", title: "Dono da sala" }, " ★");
   return el(
     "div",

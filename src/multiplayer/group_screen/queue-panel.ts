@@ -10,7 +10,7 @@ import { avisa, correndo } from "../group/world";
 
 const quemE = (st: EstadoSala, id: string): Filho => [
   ganchos.Equipes?.tagDe(id),
-  el("b", { translate: "no" }, nome(st, id)),
+  el("b", { class: "sg-apelido", translate: "no" }, nome(st, id)),
 ];
 
 function pista(st: EstadoSala): Filho {

@@ -73,7 +73,7 @@ function acoes(st: EstadoSala, motivo: string | null): Filho {
   return [
     el(
       "div",
-      { class: "sg-acoes" },
+      { class: dono ? "sg-acoes dono" : "sg-acoes" },
       el("span", { class: "mut" }, "Desafio"),
       segmentado(
         [
