@@ -15,7 +15,9 @@ const perde = (linha: string): Veredito => ({ venceu: false, linha });
 
 function noBurnout({ pn }: PassadaFeita["s"]): string {
   const causa = pn?.estourou && CAUSA_ESTOURO[pn.estourou.causa];
-  return `Estourou o pneu no burnout: não teve passada.${causa ? ` O pneu ${causa}.` : ""}`;
+  return causa
+    ? `Estourou o pneu no burnout: ${causa}. Não teve passada.`
+    : "Estourou o pneu no burnout: não teve passada.";
 }
 
 /** Why the run itself failed, whatever the rival did. */
