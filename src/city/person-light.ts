@@ -2,25 +2,25 @@ import { type Contexto, canvasDe, fazComTelas, type Tela } from "../platform";
 import { tabelaDeArte } from "../platform/canvas/art-reset";
 import { claCor, paletaCen } from "../shell";
 
-/** The lamp that somebody stands under at night: its colour, and on which side it hangs. */
+/** A lamp over somebody at night: its colour, on which side it hangs, and how much of the dark it drives off. */
 export interface Lampada {
   cor: string;
   lado: -1 | 1;
+  claro: number;
 }
 
 /** By backdrop, where the night has lamps of its own. */
 export const LAMPADAS = {
-  posto: { cor: "#e8f0ff", lado: -1 },
-  desmanche: { cor: "#fff0c8", lado: 1 },
-  garagem: { cor: "#cfe0ff", lado: -1 },
-  oficina: { cor: "#ffdca0", lado: 1 },
-  avenida: { cor: "#ffb066", lado: -1 },
-  autodromo: { cor: "#fff4dc", lado: -1 },
+  posto: { cor: "#e8f0ff", lado: -1, claro: 0.66 },
+  desmanche: { cor: "#fff0c8", lado: 1, claro: 0.5 },
+  garagem: { cor: "#cfe0ff", lado: -1, claro: 0.5 },
+  oficina: { cor: "#ffdca0", lado: 1, claro: 0.42 },
+  avenida: { cor: "#ffb066", lado: -1, claro: 0.42 },
+  autodromo: { cor: "#fff4dc", lado: -1, claro: 0.6 },
 } as const satisfies Record<string, Lampada>;
 
 /** The night's tone over people: faces and clothes are still told apart. */
-const CLAREIA = 0.42;
-const tomDaNoite = (): string => claCor(paletaCen("noite", false).c("#ffffff"), CLAREIA);
+const tomDaNoite = ({ claro }: Lampada): string => claCor(paletaCen("noite", false).c("#ffffff"), claro);
 const BORDA = 0.75;
 
 /** Each picture in the light that it was last seen in. */
@@ -50,7 +50,7 @@ export function naLuz(foto: HTMLImageElement, luz: Lampada): Tela {
   const { v: tela, inteiro } = fazComTelas(() =>
     copia(foto, (g) => {
       g.globalCompositeOperation = "multiply";
-      g.fillStyle = tomDaNoite();
+      g.fillStyle = tomDaNoite(luz);
       g.fillRect(0, 0, foto.naturalWidth, foto.naturalHeight);
       g.globalCompositeOperation = "destination-in";
       g.drawImage(foto, 0, 0);

@@ -62,6 +62,7 @@ export function abasDaJanela(corpo: HTMLElement, abas: HTMLElement): HTMLElement
   // Some windows fill only their contents anew.
   $(".abas", barra)?.remove();
   titulo.after(abas);
+  $('.sel, [aria-selected="true"]', abas)?.scrollIntoView({ block: "nearest" });
   return null;
 }
 
