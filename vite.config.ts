@@ -4,7 +4,7 @@ import { pacoteDeArte } from "./tools/art-pack.ts";
 import { ajustesDaCompilacao } from "./tools/build-settings.ts";
 import { dicionarios } from "./tools/dictionaries.ts";
 import { scriptDeAbertura } from "./tools/early-script.ts";
-import { jogoAdiantado } from "./tools/game-preload.ts";
+import { jogoAdiantado, salasDepoisDoTitulo } from "./tools/game-preload.ts";
 import { licencasDosPacotes } from "./tools/package-licences.ts";
 import { scriptSemRede } from "./tools/offline-script.ts";
 import { scriptDaVoz } from "./tools/voice-script.ts";
@@ -35,6 +35,7 @@ export default defineConfig({
     // Vite's own minifier makes a function that is called from one place anew at every call: the simulation and the
     // drawing would run a fifth slower, and leave garbage at every step.
     minify: "esbuild",
+    rolldownOptions: { output: { codeSplitting: salasDepoisDoTitulo } },
   },
   server: { host: "127.0.0.1", port: 5173 },
   preview: { host: "127.0.0.1", port: 4173 },

@@ -101,7 +101,7 @@ test("the splash keeps its end for the ready game, swallows keys and goes by its
         await r.continue();
       }),
   });
-  await page.waitForFunction(() => "rq" in window);
+  await page.waitForFunction(() => window.rqJogo);
   await page.evaluate(() => window.addEventListener("keydown", (e) => document.body.append("tecla " + e.key)));
   await page.keyboard.press("Enter");
   const splash = page.locator("#splash");
@@ -152,5 +152,41 @@ test("upright, the game can be played on also where nothing can be stored", asyn
   await page.locator("#girar").waitFor({ state: "hidden" });
   await page.locator("#m-novo").tap();
   expect(await page.evaluate(() => window.rq.modo)).toBe("novo");
+  await fecha();
+});
+
+test("a press that comes before the rest of the game is answered when it is there, also if a script fails at first", async () => {
+  let faltam = 2;
+  const { page, fecha } = await navegador.abre({
+    semEsperar: true,
+    antes: (page) => page.route("**/historia-*.js", (r) => (faltam-- > 0 ? r.abort() : r.continue())),
+  });
+  const joga = page.locator("#m-novo");
+  await joga.click();
+  expect(await joga.getAttribute("aria-busy")).toBe("true");
+  expect(await page.evaluate(() => "rq" in window)).toBe(false);
+  await page.locator("#n-nome").waitFor();
+  expect(faltam).toBeLessThan(0);
+  await fecha();
+});
+
+test("a stored game is offered before it can be loaded, and its car drives in without moving the menu", async () => {
+  const { page, erros, fecha } = await navegador.abre();
+  await page.evaluate(() => window.rq.novoJogo({ nome: "Ana Souza", apelido: "Ana", numero: 77, visual: {} }));
+  let solta = () => {};
+  const espera = new Promise<void>((f) => {
+    solta = f;
+  });
+  await page.route("**/historia-*.js", (r) => espera.then(() => r.continue()));
+  await page.reload({ waitUntil: "commit" });
+  const continua = page.locator("#m-continuar");
+  expect(await continua.locator("small").textContent()).toContain("Ana");
+  const antes = await continua.boundingBox();
+  solta();
+  await page.locator(".t2-carro canvas").waitFor();
+  expect(await continua.boundingBox()).toEqual(antes);
+  await continua.click();
+  expect(await page.evaluate(() => window.rq.modo)).not.toBe("titulo");
+  expect(erros).toEqual([]);
   await fecha();
 });

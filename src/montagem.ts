@@ -6,7 +6,6 @@ import {
   instalaEventos,
   instalaEventosNaPagina,
 } from "./events";
-import { instalaSave, ouveOutrasAbas } from "./save";
 import { instalaArte } from "./art";
 import { instalaAudio, instalaAudioNaPagina } from "./audio";
 import { instalaCofre3 } from "./bay3d";
@@ -19,20 +18,10 @@ import {
   instalaRelogioNaPagina,
 } from "./career";
 import { instalaRegrasDePotencia, instalaCorrida, instalaCorridaNaPagina } from "./race";
-import { instalaCatalogo } from "./catalogue";
 import { instalaPersonagens } from "./characters";
 import { instalaCidade, instalaCidadeNaPagina } from "./city";
-import {
-  instalaJanelas,
-  instalaTelaCheia,
-  instalaEstadoNaPagina,
-  instalaGuardaDeToques,
-  instalaPalco,
-  instalaSom,
-  instalaTela,
-  instalaTelas,
-  instalaVoltar,
-} from "./shell";
+import { montaEntrada } from "./entrance-setup";
+import { instalaJanelas } from "./shell";
 import { instalaDino, instalaDinoNaPagina, instalaModulo, instalaModuloNaPagina } from "./dyno";
 import { instalaRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
@@ -41,7 +30,6 @@ import { instalaRachas } from "./multiplayer";
 import { instalaOnline } from "./online";
 import { instalaMenus, instalaMenusNaPagina } from "./menus";
 import { instalaMecanica } from "./powertrain";
-import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import {
   encaixaHistoria,
   instalaAbertura,
@@ -63,16 +51,11 @@ export function monta(): void {
   if (montado) return;
   montado = true;
 
-  // ── foundation ──
-  // First of all: every room reads its stored values under the prefix that this sets.
-  instalaSave();
-  // Completes the tables that everything below reads.
-  instalaCatalogo();
+  montaEntrada();
   // Rivals drive cars of the finished catalogue.
   instalaAdversarios();
   if (typeof document !== "undefined") montaPagina();
 
-  // ── game ──
   // Before the rooms that add to what it offers.
   instalaOnline();
   instalaRachas();
@@ -117,20 +100,9 @@ export function monta(): void {
   instalaJanelas();
 }
 
-/** The page's canvas, layers and listeners; tests and tools run without them. */
+/** What the later rooms hear of the page; tests and tools run without them. */
 function montaPagina(): void {
-  instalaEstadoNaPagina();
-  instalaMemoriaDeTela();
-  instalaPlataforma();
-  instalaTela();
-  instalaTelas();
-  instalaPalco();
-  instalaGuardaDeToques();
-  instalaVoltar();
-  ouveOutrasAbas();
   instalaMenusNaPagina();
-  instalaTelaCheia();
-  instalaSom();
   instalaCorridaNaPagina();
   instalaCidadeNaPagina();
   instalaInstrumentosNaPagina();

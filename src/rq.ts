@@ -8,6 +8,7 @@ type Rq = typeof import("./art") &
   typeof import("./city") &
   typeof import("./core") &
   typeof import("./dyno") &
+  typeof import("./entrance") &
   typeof import("./events") &
   typeof import("./exhaust_wheels") &
   typeof import("./i18n") &

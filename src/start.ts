@@ -1,32 +1,19 @@
-import { pedeCapacetes } from "./art";
-import { ganchos, porModelo, quandoFolgar } from "./core";
-import { Idioma } from "./i18n";
-import { Plataforma, relerOpcRestauradas } from "./platform";
+import { ganchos, RQ_CONFIG } from "./core";
 import type { Manifesto } from "./core/records";
-import { pedeArtesDasRodas } from "./exhaust_wheels";
-import { pedeFundoDoTitulo } from "./menus";
+import { abrirTitulo, completaTitulo, pedeFundoDoTitulo } from "./entrance";
+import { Idioma } from "./i18n";
+import { chegamOsScripts } from "./later-scripts";
 import { aberturaFalhou } from "./opening-failed";
-import { comecaLoop, zeraRelogioDoLoop } from "./shell/frame-loop";
-import { poeMAN } from "./core/manifest";
-import { marcaAberto } from "./shell/page-state";
-import { charImg, charRet, img, lePacoteDeArte } from "./shell/pixel";
-import { modo } from "./shell/screens";
+import { Plataforma, relerOpcRestauradas } from "./platform";
 import { resgataJogos } from "./save";
+import { comecaLoop, zeraRelogioDoLoop } from "./shell/frame-loop";
+import { marcaAberto } from "./shell/page-state";
+import { lePacoteDeArte } from "./shell/pixel";
 import { ajustaTela, poeTelaPronta } from "./shell/surface";
 
 const PRAZO_PLATAFORMA = 8_000;
-const PRAZO_ARTE = 20_000;
-/** The dictionary comes beside the art; without it the game speaks Portuguese. */
+/** The dictionary comes beside the art's list; without it the game speaks Portuguese. */
 const PRAZO_IDIOMA = 5000;
-
-/** A collaborator's failure that the start can live with. */
-function semParar(passo: () => void, aviso: string): void {
-  try {
-    passo();
-  } catch (e) {
-    console.warn(aviso, e);
-  }
-}
 
 async function leManifesto(): Promise<Manifesto> {
   const resposta = await fetch("assets/manifest.json");
@@ -34,42 +21,28 @@ async function leManifesto(): Promise<Manifesto> {
   return (await resposta.json()) as Manifesto;
 }
 
-/** The splash and a race need every frame: people wait so long for the next look whether they are over, ms. */
-const DEPOIS_DA_ABERTURA = 500;
-const DEPOIS_DA_CORRIDA = 4000;
-
-/** Nothing waits for these: people are drawn while nothing else is to do, unless somebody asks for them earlier. */
-function carregaElenco(elenco: Manifesto["chars"]): void {
-  if (!ganchos.charImgGerada) return;
-  const faltam = elenco.flatMap(({ id }) => [() => charImg(id), () => charRet(id)]);
-  quandoFolgar(function desenha(temTempo) {
-    const naAbertura = document.getElementById("splash");
-    if (naAbertura || modo === "corrida") {
-      setTimeout(() => quandoFolgar(desenha), naAbertura ? DEPOIS_DA_ABERTURA : DEPOIS_DA_CORRIDA);
-      return;
-    }
-    do {
-      const figura = faltam.shift();
-      if (!figura) return;
-      img(figura());
-    } while (temTempo());
-    quandoFolgar(desenha);
-  });
-}
-
-async function preparaArte(m: Manifesto): Promise<void> {
-  semParar(() => ganchos.Nuvem?.iniciar?.(), "conta na nuvem indisponível");
-  if (m.cars) m.cars = porModelo(m.cars);
-  poeMAN(m);
-  semParar(() => ganchos.aplicarExclusivos?.(), "pinturas exclusivas indisponíveis");
-  await Plataforma.prazo(ganchos.prepararV2?.(m), PRAZO_ARTE);
-  carregaElenco(m.chars);
-}
-
 /** Every face is there before its first text: one that comes late makes the text jump. */
 const pedeFontes = (): void => document.fonts?.forEach((letra) => void letra.load().catch(() => {}));
 
-/** From the blank page to the title. Every room has been set up before. */
+function mostraTitulo(): void {
+  comecaLoop();
+  try {
+    abrirTitulo();
+    pedeFontes();
+  } finally {
+    marcaAberto();
+    window.splashPronto?.();
+  }
+}
+
+/** The other rooms and their pictures, while the player looks at the title. */
+async function chegaOResto(m: Manifesto): Promise<void> {
+  await Promise.all([chegamOsScripts(), lePacoteDeArte()]);
+  const { montaOResto } = await import("./after-title");
+  await montaOResto(m);
+}
+
+/** From the blank page to the title, and from there to the whole game. */
 export async function comeca(): Promise<void> {
   zeraRelogioDoLoop();
   poeTelaPronta(true);
@@ -80,23 +53,28 @@ export async function comeca(): Promise<void> {
   relerOpcRestauradas();
   resgataJogos();
   pedeFundoDoTitulo();
+  let manifesto: Manifesto;
   try {
-    const [manifesto] = await Promise.all([leManifesto(), lePacoteDeArte()]);
-    await preparaArte(manifesto);
+    manifesto = await leManifesto();
     await Plataforma.prazo(idioma, PRAZO_IDIOMA);
   } catch (e) {
     aberturaFalhou(e, "Não consegui carregar os sprites. Recarregue a página.");
     return;
   }
-  comecaLoop();
+  // A closed beta's gate stands in the menu's place, and comes with the other rooms.
+  if (!RQ_CONFIG.beta) mostraTitulo();
   try {
-    ganchos.abrirTitulo?.();
-    pedeFontes();
-    semParar(() => ganchos.Atualizacao?.chegouNoTitulo(), "atualização: o título não foi anotado");
-  } finally {
-    marcaAberto();
-    window.splashPronto?.();
+    await chegaOResto(manifesto);
+  } catch (e) {
+    aberturaFalhou(e, "Não consegui carregar o jogo. Recarregue a página.");
+    return;
   }
-  pedeArtesDasRodas();
-  pedeCapacetes();
+  if (RQ_CONFIG.beta) mostraTitulo();
+  completaTitulo();
+  // Only now is this version known to be whole.
+  try {
+    ganchos.Atualizacao?.chegouNoTitulo();
+  } catch (e) {
+    console.warn("atualização: o título não foi anotado", e);
+  }
 }

@@ -15,7 +15,7 @@ export const figurasDoPacote = (): string[] =>
   );
 
 /**
- * Hundreds of small pictures travel as one file, which the page asks for beside the game's script: their Base64 by
+ * Hundreds of small pictures travel as one file, which the game asks for once the title stands: their Base64 by
  * path. The sources are served without it: there each picture is fetched by itself.
  */
 export function pacoteDeArte(): Plugin {
@@ -34,8 +34,8 @@ export function pacoteDeArte(): Plugin {
     },
     transformIndexHtml: () => [
       {
-        tag: "link",
-        attrs: { id: "pacote-de-arte", rel: "preload", as: "fetch", crossorigin: true, href: `./${arquivo}` },
+        tag: "meta",
+        attrs: { name: "pacote-de-arte", content: `./${arquivo}` },
         injectTo: "head",
       },
     ],

@@ -1,20 +1,79 @@
 import type { Plugin } from "vite";
 
 const JOGO = /\/src\/game\.ts$/;
+const DEPOIS_DO_TITULO = /\/src\/after-title\.ts$/;
 
-/** The page's script asks for the game's: the browser fetches both at once. */
+interface Script {
+  type: "chunk";
+  fileName: string;
+  facadeModuleId: string | null;
+  imports: string[];
+}
+
+/** A script after all those that it builds on. */
+function comOsDeBaixo(nome: string, scripts: ReadonlyMap<string, Script>, antes = new Set<string>()): Set<string> {
+  const vistos = new Set([...antes, nome]);
+  const ordem = new Set(antes);
+  const visita = (qual: string): void => {
+    for (const outro of scripts.get(qual)?.imports ?? []) {
+      if (vistos.has(outro)) continue;
+      vistos.add(outro);
+      visita(outro);
+    }
+    ordem.add(qual);
+  };
+  visita(nome);
+  return ordem;
+}
+
+/**
+ * The page's script asks for the game's: the browser fetches both at once. What follows the title is named in the page,
+ * for the game to ask for.
+ */
 export const jogoAdiantado = (): Plugin => ({
   name: "jogo-adiantado",
   apply: "build",
   transformIndexHtml: {
     order: "post",
-    handler: (_html, { bundle }) =>
-      Object.values(bundle ?? {})
-        .filter((saida) => saida.type === "chunk" && JOGO.test(saida.facadeModuleId ?? ""))
-        .map(({ fileName }) => ({
-          tag: "link",
-          attrs: { rel: "modulepreload", crossorigin: true, href: `./${fileName}` },
-          injectTo: "head",
-        })),
+    handler(html, { bundle }) {
+      const todos = Object.values(bundle ?? {}).filter((saida) => saida.type === "chunk") as Script[];
+      const scripts = new Map(todos.map((script) => [script.fileName, script]));
+      const acha = (arquivo: RegExp): string => todos.find((s) => arquivo.test(s.facadeModuleId ?? ""))!.fileName;
+      const adiantados = comOsDeBaixo(acha(JOGO), scripts);
+      const depois = [...comOsDeBaixo(acha(DEPOIS_DO_TITULO), scripts, adiantados)].slice(adiantados.size);
+      return [
+        // The page's own scripts are named in it.
+        ...[...adiantados]
+          .filter((nome) => !html.includes(nome))
+          .map((nome) => ({
+            tag: "link",
+            attrs: { rel: "modulepreload", crossorigin: true, href: `./${nome}` },
+            injectTo: "head" as const,
+          })),
+        {
+          tag: "meta",
+          attrs: { name: "scripts-depois", content: depois.map((nome) => `./${nome}`).join(" ") },
+          injectTo: "head" as const,
+        },
+      ];
+    },
   },
 });
+
+/** The rooms behind the title, in scripts that are short enough to run between two pictures of it. */
+const SCRIPTS = {
+  carros: ["characters", "instruments", "art", "venues", "powertrain", "exhaust_wheels"],
+  oficina: ["bay3d", "workshop", "race", "dyno"],
+  cidade: ["city", "events", "story", "career", "lessons"],
+  historia: ["story_content"],
+  fora: ["audio", "online", "multiplayer", "menus"],
+};
+
+export const salasDepoisDoTitulo = {
+  // What the title needs stays out of them.
+  includeDependenciesRecursively: false,
+  groups: Object.entries(SCRIPTS).map(([name, salas]) => ({
+    name,
+    test: new RegExp(`/src/(${salas.join("|")})/`),
+  })),
+};

@@ -9,6 +9,8 @@ declare module "../core/hooks" {
   interface Ganchos {
     /** Draws a whole car in side view and stores its pose; false while its art isn't loaded. */
     desenhaCarro?(g: Contexto, unidade: string, b: Build, x: number, groundY: number, st: EstadoCarro): unknown;
+    /** Address of a car's picture; "" without its art. */
+    previewCarro?(unidade: string, b: Build): string;
     /** Rebuilds the manifest's car table and settles when every car picture has loaded or failed. */
     prepararV2?(m: Manifesto): Promise<unknown>;
 

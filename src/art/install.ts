@@ -3,9 +3,10 @@ import { carroPronto, prepararV2 } from "./art-records";
 import { instalaCabine } from "./cabin/cabin";
 import { desenhaCarro } from "./car/car-drawer";
 import { instalaPintura } from "./livery";
+import { previewCarro } from "./previews";
 
 export function instalaArte(): void {
-  Object.assign(ganchos, { carroPronto, desenhaCarro, prepararV2 });
+  Object.assign(ganchos, { carroPronto, desenhaCarro, prepararV2, previewCarro });
   instalaCabine();
   instalaPintura();
 }

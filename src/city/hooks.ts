@@ -11,6 +11,10 @@ declare module "../core/hooks" {
     /** The day's rain in front of an outdoor place. */
     chuvaNoLugar?(lugar: string, dt: number): void;
     renderHub?(): void;
+    /** From the title into the loaded game. */
+    entrarJogo?(): void;
+    /** Paints the garage, for whoever is likely to go there next. */
+    aqueceGaragem?(numero: number, nivel?: number, dia?: number): void;
     menuJogo?(): void;
     /** Drops the cached base layer of the city map. */
     invalidaMapa?(): void;

@@ -2,6 +2,8 @@ import { ganchos } from "../core";
 import { refresh, JANELAS, local } from "../shell";
 import { instalaFundos } from "./art";
 import { menuJogo } from "./game-menu";
+import { aqueceGaragem } from "./garage/scene";
+import { entrarJogo } from "./hub/enter-game";
 import { renderHub } from "./hub/hub";
 import { instalaMapa, invalidaMapa } from "./map";
 import { renderPatio } from "./meet";
@@ -28,6 +30,8 @@ export function instalaCidade(): void {
     desenhaLugar,
     chuvaNoLugar,
     invalidaMapa,
+    aqueceGaragem,
+    entrarJogo,
     menuJogo,
     piscaLampadaPosto,
     renderHub,

@@ -3,15 +3,14 @@ export {};
 /** What other rooms ask of `menus`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
   interface Ganchos {
-    /** Loads the active profile and shows the title. */
-    abrirTitulo?(): void;
-    renderTitulo?(): void;
+    /** The device's saved games and their backup. */
+    modalPerfis?(): void;
+    /** What was new in the last versions. */
+    modalChangelog?(): void;
     renderNovo?(): void;
     renderCreditos?(): void;
     /** Builds the settings into a container. */
     renderConfig?(onde: HTMLElement): void;
-    /** The title's painted backdrop. */
-    fundoTitulo?(o: { desfoca?: boolean; semCarro?: boolean }): HTMLElement;
     OtaTela?: {
       /** The update lights of the hub, and the update plaque of the title. */
       lugarOficina(): HTMLElement;

@@ -3,13 +3,12 @@ import { buildOf, novoJogo, salvar } from "../save";
 import { previewCarro } from "../art";
 import { CIDADE, mkBuild, PAINT_NAMES } from "../catalogue";
 import { aqueceGaragem, entrarJogo } from "../city";
+import { abrirTitulo, fundoTitulo, semPerderOutroJogo } from "../entrance";
 import { clamp, ganchos, S, MAN } from "../core";
 import { type Atributos, el } from "../platform";
 import type { VisualPersonagem } from "../characters";
 import { charImg, RQPalco, temToque, UI } from "../shell";
 import { aqueceAbertura } from "../story";
-import { abrirTitulo, semPerderOutroJogo } from "./title";
-import { fundoTitulo } from "./title-backdrop";
 
 /** Paints that the uncle's car may start in. */
 export const CORES_INICIO = ["branco", "prata", "vermelho", "azul", "preto", "laranja"] as const;

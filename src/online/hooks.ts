@@ -82,8 +82,6 @@ declare module "../core/hooks" {
       /** The account hasn't been let in yet: its games stay where they are. */
       esperaNuvem?(): boolean;
     };
-    /** Invitation to the community; "" without one. */
-    linkDiscord?(): string;
     /** Walks into the club building. */
     irAoClube?(): void;
   }

@@ -1,5 +1,5 @@
 import { ganchos, RQ_CONFIG } from "../core";
-import { instalaContaNaPagina, leServidorDaPagina } from "./account/start";
+import { instalaContaNaPagina } from "./account/start";
 import { Nuvem } from "./account/cloud";
 import { ligado } from "./account/cloud-state";
 import { instalaAbaDaConta } from "./account_tab/install";
@@ -7,7 +7,6 @@ import { Beta } from "./beta/gate";
 import { instalaCampeonatosOnline } from "./championships/install";
 import { instalaChat } from "./chat/install";
 import { instalaClube, instalaClubeNaPagina } from "./club/install";
-import { linkDiscord } from "./desktop/community-link";
 import { instalaPresencaNoChat } from "./desktop/rich-presence";
 import { instalaModeracao } from "./moderation/install";
 import { instalaPresenca, instalaPresencaNaPagina } from "./presence/install";
@@ -24,9 +23,7 @@ import { abrir, instalaJanelaOnline, render, renderOnline } from "./window/windo
 
 /** Without a server the game is whole, and speaks of no other players. Before the rooms that add to these hooks. */
 export function instalaOnline(): void {
-  ganchos.linkDiscord = linkDiscord;
   if (typeof document !== "undefined") instalaPresencaNoChat();
-  leServidorDaPagina();
   instalaClube();
   if (typeof document !== "undefined") instalaClubeNaPagina();
   if (!ligado()) return;

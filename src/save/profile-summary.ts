@@ -5,6 +5,7 @@ import { store } from "../platform";
 
 export interface PerfilInfo {
   piloto: string;
+  apelido: string;
   carro: string;
   ato: string;
   dia: number;
@@ -26,6 +27,7 @@ export function perfilInfo(slot: string): PerfilInfo | null {
   const { piloto, cur, ato } = s;
   return {
     piloto: ehRegistro(piloto) ? `${nome(piloto["nome"])} "${nome(piloto["apelido"])}"` : "Piloto",
+    apelido: ehRegistro(piloto) ? nome(piloto["apelido"]) : "Piloto",
     carro: typeof cur === "string" && cur ? (CARS[cur]?.nome ?? nome(cur)) : "—",
     ato: ganchos.ATOS?.[numero(ato, 0)]?.nome ?? "Prólogo",
     dia: numero(s["dia"], 1),

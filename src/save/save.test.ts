@@ -251,6 +251,7 @@ describe("profiles and store", () => {
     novoJogo(PILOTO);
     expect(perfilInfo("save")).toEqual({
       piloto: 'José Araújo "Zé"',
+      apelido: "Zé",
       carro: "Fernão 1.6",
       ato: "Prólogo",
       dia: 1,

@@ -1,8 +1,7 @@
 import { el, type Filho, Distribuicao } from "../../platform";
 import { ganchos, RQ_CONFIG, VERSAO } from "../../core";
 import { barraDeAbas, refresh, RQPalco, UI } from "../../shell";
-import { abrirTitulo } from "../title";
-import { fundoTitulo } from "../title-backdrop";
+import { abrirTitulo, fundoTitulo } from "../../entrance";
 import { devlogDaLoja } from "./change-notes";
 import { modalChangelog } from "./changelog-window";
 import { RECURSOS_JOGO } from "./features";

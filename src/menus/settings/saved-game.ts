@@ -2,7 +2,7 @@ import { el, Plataforma } from "../../platform";
 import { apagarProgresso, codigoDoSave, instalaSaveDeFora, saveDoCodigo } from "../../save";
 import { modal, toast } from "../../shell";
 import { entrarJogo } from "../../city";
-import { abrirTitulo } from "../title";
+import { abrirTitulo } from "../../entrance";
 import { botao } from "./option-rows";
 
 /** What stands in the field: the panel is rebuilt around it. */

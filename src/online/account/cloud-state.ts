@@ -2,6 +2,8 @@ import type { Perfil, Usuario } from "../../contract";
 import { RQ_CONFIG } from "../../core";
 import type { Cliente } from "../client";
 
+export { ligado } from "../../entrance";
+
 /** Where the account and its saves stand; every screen that speaks of them reads it here. */
 export const ESTADO = {
   cliente: null as Cliente | null,
@@ -36,9 +38,6 @@ export function diz(status: string): void {
   ESTADO.status = status;
   avisa();
 }
-
-/** This build knows a server. */
-export const ligado = (): boolean => !!RQ_CONFIG.backend?.url && !!RQ_CONFIG.backend.chave;
 
 /** New accounts confirm their address by a code. */
 export const comEmail = (): boolean => !!RQ_CONFIG.backend?.email;

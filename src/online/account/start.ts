@@ -1,5 +1,4 @@
-import { META_SERVIDOR, type ServidorDaPagina } from "../../contract";
-import { ganchos, RQ_CONFIG } from "../../core";
+import { ganchos } from "../../core";
 import { modo } from "../../shell";
 import { descarregar } from "../saves/page-sync";
 import { instalaPaginaFechada } from "./blocked-page";
@@ -14,17 +13,6 @@ const DEPOIS_DA_ABERTURA = 900;
 const OLHA_MS = 250;
 const TENTATIVAS = 60;
 const ASSENTA_MS = 400;
-
-/** A page that the server itself hands out says so. */
-export function leServidorDaPagina(): void {
-  const meta = globalThis.document?.querySelector<HTMLMetaElement>(`meta[name="${META_SERVIDOR}"]`);
-  if (!meta || RQ_CONFIG.backend) return;
-  try {
-    RQ_CONFIG.backend = { url: location.origin, ...(JSON.parse(meta.content) as ServidorDaPagina) };
-  } catch (e) {
-    console.warn("[nuvem] servidor da página", e);
-  }
-}
 
 /** Back from a provider's page: the account shows how it went. */
 function abreConta(tentativas = TENTATIVAS): void {

@@ -1,9 +1,9 @@
 import { CARS } from "../../catalogue";
 import { type Corrida, ganchos, linha, modeloDe, S, VERSAO } from "../../core";
+import { linkDiscord } from "../../entrance";
 import type { PresencaNoChat } from "../../platform";
 import { corrida } from "../../race";
 import { janela, modo } from "../../shell";
-import { linkDiscord } from "./community-link";
 
 const PRIMEIRA_MS = 1_500;
 const CADA_MS = 5_000;

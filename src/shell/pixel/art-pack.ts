@@ -9,7 +9,7 @@ export function enderecoDaFigura(caminho: string): string {
 
 /** Reads the pack that the page names. Without it every picture comes by itself. */
 export async function lePacoteDeArte(): Promise<void> {
-  const endereco = document.querySelector<HTMLLinkElement>("#pacote-de-arte")?.href;
+  const endereco = document.querySelector<HTMLMetaElement>('meta[name="pacote-de-arte"]')?.content;
   if (!endereco) return;
   try {
     const resposta = await fetch(endereco);

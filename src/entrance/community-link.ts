@@ -1,4 +1,4 @@
-import { RQ_CONFIG } from "../../core";
+import { RQ_CONFIG } from "../core";
 
 /** The invitation form of the community's chat service. */
 const CONVITE = /^https:\/\/(discord\.gg|discord\.com\/invite)\/[a-z0-9-]{2,40}$/i;

@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from "vitest";
-import { RQ_CONFIG } from "../../core";
+import { RQ_CONFIG } from "../core";
 import { linkDiscord } from "./community-link";
 
 afterEach(() => {

@@ -1,9 +1,7 @@
-import { modalChangelog } from "./about/changelog-window";
-import { jogoIlegivel, recarregarPerfil, SLOT, voltouPorOutraAba } from "../save";
+import { jogoIlegivel, perfilInfo, recarregarPerfil, SLOT, voltouPorOutraAba } from "../save";
 import { CARS } from "../catalogue";
-import { aqueceGaragem, entrarJogo } from "../city";
 import { ganchos, type Save, S, VERSAO, brl } from "../core";
-import { el, type Filho, Plataforma, store } from "../platform";
+import { el, type Filho, fill, Plataforma, store } from "../platform";
 import {
   audioInit,
   irModo,
@@ -18,18 +16,25 @@ import {
   btnTelaCheia,
 } from "../shell";
 import { conviteBeta19 } from "./beta-invitation";
-import { modalPerfis } from "./profiles";
-import { fundoTitulo } from "./title-backdrop";
+import { linkDiscord } from "./community-link";
+import { ligado } from "./server";
+import { completaFundo, fundoTitulo } from "./title-backdrop";
+import { atendePedido, esquecePedido, jogoInteiro, marcaInteiro, quandoInteiro } from "./whole-game";
+
+/** What waits for a loaded game: its garage is painted, since the game goes on there. */
+function aposCarregar(): void {
+  if (S) ganchos.aqueceGaragem?.(S.piloto.numero, S.nivel, S.dia);
+  Plataforma.avisoGuardaSome();
+  ganchos.OtaTela?.aoChegarTitulo();
+}
 
 /** Back to the title, with the active profile as it is stored. */
 export function abrirTitulo(): void {
-  recarregarPerfil();
+  // What repairs a stored game arrives with the other rooms.
+  if (jogoInteiro) recarregarPerfil();
   poeModo("titulo");
   renderUI();
-  // The game goes on there.
-  if (S) aqueceGaragem(S.piloto.numero, S.nivel, S.dia);
-  Plataforma.avisoGuardaSome();
-  ganchos.OtaTela?.aoChegarTitulo();
+  if (jogoInteiro) aposCarregar();
 }
 
 interface ItemDoTitulo {
@@ -73,7 +78,12 @@ export function semPerderOutroJogo(comeca: () => void): void {
   else perguntaSeSubstitui(comeca);
 }
 
+/** Act and title join the first line once the story is there. */
 function resumoDoSave(): Filho {
+  if (!S) {
+    const p = perfilInfo(SLOT);
+    return p && [el("span", { translate: "no" }, p.apelido), el("br"), `${p.carro} · Dia ${p.dia} · ${brl(p.money)}`];
+  }
   const ato = ganchos.ATOS?.[S.ato];
   return [
     el("span", { translate: "no" }, S.piloto.apelido),
@@ -88,13 +98,13 @@ function resumoDoSave(): Filho {
 const avisoDoIlegivel = (): Filho =>
   jogoIlegivel() && "O jogo salvo neste perfil não abriu nesta versão. Ele continua guardado como está.";
 
-const comSave = (): boolean => !!S;
+const comSave = (): boolean => !!S || (!jogoInteiro && store.tem(SLOT));
 
 /** In the order in which they are selected. What a missing room would open isn't offered. */
 const ITENS: readonly ItemDoTitulo[] = [
-  { id: "m-continuar", rotulo: "CONTINUAR", desc: resumoDoSave, so: comSave, fn: entrarJogo },
-  { id: "m-novo", rotulo: "JOGAR", desc: avisoDoIlegivel, so: () => !S, fn: novoJogoDoTitulo },
-  { id: "m-online", rotulo: "ONLINE", so: () => !!ganchos.Online?.abrir, fn: () => ganchos.Online?.abrir?.() },
+  { id: "m-continuar", rotulo: "CONTINUAR", desc: resumoDoSave, so: comSave, fn: () => ganchos.entrarJogo?.() },
+  { id: "m-novo", rotulo: "JOGAR", desc: avisoDoIlegivel, so: () => !comSave(), fn: novoJogoDoTitulo },
+  { id: "m-online", rotulo: "ONLINE", so: ligado, fn: () => ganchos.Online?.abrir?.() },
   {
     id: "m-opcoes",
     rotulo: "CONFIGURAÇÕES",
@@ -104,7 +114,7 @@ const ITENS: readonly ItemDoTitulo[] = [
     },
   },
   { id: "m-novo", rotulo: "Novo jogo", embaixo: true, so: comSave, fn: novoJogoDoTitulo },
-  { id: "m-contas", rotulo: "Perfis e backup", embaixo: true, fn: modalPerfis },
+  { id: "m-contas", rotulo: "Perfis e backup", embaixo: true, fn: () => ganchos.modalPerfis?.() },
   {
     id: "m-creditos",
     rotulo: "Créditos",
@@ -115,8 +125,8 @@ const ITENS: readonly ItemDoTitulo[] = [
     id: "m-discord",
     rotulo: "Discord",
     embaixo: true,
-    so: () => !!ganchos.linkDiscord?.(),
-    fn: () => Plataforma.abrirLink(ganchos.linkDiscord?.() ?? ""),
+    so: () => !!linkDiscord(),
+    fn: () => Plataforma.abrirLink(linkDiscord()),
   },
   {
     id: "m-beta19",
@@ -131,9 +141,21 @@ const ITENS: readonly ItemDoTitulo[] = [
 /** The selected item. */
 export let menuIdx = 0;
 
+/** Takes the look of a waiting press from every button. */
+function soltaBotoes(): void {
+  for (const botao of UI.querySelectorAll("[aria-busy]")) botao.removeAttribute("aria-busy");
+}
+
+/** A press that comes before the rest of the game stays pressed until it is answered. */
+function pede(botao: HTMLElement, faz: () => void): void {
+  soltaBotoes();
+  if (!jogoInteiro) botao.setAttribute("aria-busy", "true");
+  quandoInteiro(faz);
+}
+
 function botaoDoItem(item: ItemDoTitulo, i: number): HTMLButtonElement {
   const desc = item.desc?.();
-  return el(
+  const botao: HTMLButtonElement = el(
     "button",
     {
       id: item.id,
@@ -143,7 +165,7 @@ function botaoDoItem(item: ItemDoTitulo, i: number): HTMLButtonElement {
       onclick: () => {
         audioInit();
         ganchos.somUi?.("ok");
-        item.fn();
+        pede(botao, item.fn);
       },
       onpointerenter: () => renderTitulo.sel(i),
       onfocus: () => renderTitulo.sel(i),
@@ -151,16 +173,25 @@ function botaoDoItem(item: ItemDoTitulo, i: number): HTMLButtonElement {
     el("b", null, item.rotulo),
     desc && el("small", null, desc),
   );
+  return botao;
 }
 
 /** The label opens the list of changes, where there is one. */
 function versao(): HTMLElement {
-  return el(
+  const botao: HTMLElement = el(
     "button",
-    { class: "t2-versao", type: "button", title: "Toque para ver as novidades", onclick: () => modalChangelog() },
+    {
+      class: "t2-versao",
+      type: "button",
+      title: "Toque para ver as novidades",
+      onclick: () => pede(botao, () => ganchos.modalChangelog?.()),
+    },
     VERSAO,
   );
+  return botao;
 }
+
+const itensDeAgora = (): ItemDoTitulo[] => ITENS.filter((item) => item.so?.() ?? true);
 
 export function renderTitulo(): void {
   UI.append(fundoTitulo());
@@ -169,7 +200,7 @@ export function renderTitulo(): void {
     RQPalco.todos();
     return;
   }
-  const itens = ITENS.filter((item) => item.so?.() ?? true);
+  const itens = itensDeAgora();
   const botoes = itens.map(botaoDoItem);
   const parte = (embaixo: boolean): HTMLElement[] => botoes.filter((_, i) => !!itens[i].embaixo === embaixo);
   UI.append(
@@ -182,6 +213,7 @@ export function renderTitulo(): void {
         "div",
         { class: "t2-rodape" },
         parte(true),
+        el("span", { class: "espaco" }),
         el("span", { class: "espaco" }),
         ganchos.OtaTela?.lugarTitulo(),
         el("span", { class: "espaco" }),
@@ -198,6 +230,31 @@ export function renderTitulo(): void {
     modal("O jogo continuou em outra aba", "Esta voltou ao que a outra salvou. Jogue em uma aba de cada vez.", [
       { t: "Entendi", pri: true },
     ]);
+}
+
+/** The buttons on the screen are those that the whole game offers. */
+const mesmoMenu = (): boolean =>
+  !ganchos.Beta &&
+  itensDeAgora()
+    .map(({ id }) => id)
+    .join() === renderTitulo.itens?.map(({ id }) => id).join();
+
+/** The rest of the game is there: the title tells all of the loaded one, and no button moves under a finger. */
+export function completaTitulo(): void {
+  marcaInteiro();
+  recarregarPerfil();
+  if (mesmoMenu()) {
+    soltaBotoes();
+    completaFundo();
+    if (S) fill(UI.querySelector("#m-continuar > small")!, resumoDoSave());
+    UI.querySelector(".t2-rodape > .espaco")?.after(ganchos.OtaTela?.lugarTitulo() ?? "");
+  } else {
+    // What was pressed isn't offered any more.
+    esquecePedido();
+    renderUI();
+  }
+  aposCarregar();
+  atendePedido();
 }
 
 /** The menu's buttons in the order of selection; null while something else stands in the menu's place. */

@@ -1,9 +1,9 @@
 import { buildOf, SLOT } from "../save";
-import { previewCarro } from "../art";
 import { CARS } from "../catalogue";
 import { canvasDe, K, el, store } from "../platform";
-import { S } from "../core";
-import { protege, RQPalco } from "../shell";
+import { ganchos, S } from "../core";
+import { protege, RQPalco, UI } from "../shell";
+import { jogoInteiro } from "./whole-game";
 
 /** A car whose side art is `ref` art pixels long is drawn across `larg` of the stage, from a canvas `vezes` its size. */
 export const T2_CARRO = { ref: 260, larg: 0.5, vezes: 3 } as const;
@@ -32,7 +32,8 @@ function ampliada(imagem: HTMLImageElement): HTMLCanvasElement {
 /** The player's car on its shadow; without a picture of it the garage stays empty. */
 export function carroTitulo(): HTMLElement {
   const caixa = el("div", { class: "t2-carro", hidden: true });
-  const endereco = previewCarro(S.cur, buildOf(S.cur));
+  if (!S) return caixa;
+  const endereco = ganchos.previewCarro?.(S.cur, buildOf(S.cur));
   if (!endereco) return caixa;
   const imagem = new Image();
   imagem.onload = () => {
@@ -48,9 +49,14 @@ export function carroTitulo(): HTMLElement {
   return caixa;
 }
 
+/** The car drives in once it can be drawn. */
+export function completaFundo(): void {
+  if (S) UI.querySelector(".t2-carro")?.replaceWith(protege("título: carro", carroTitulo) ?? "");
+}
+
 /** The painted workshop behind the title, with the player's own car in it when there is one. */
 export function fundoTitulo(o: { desfoca?: boolean; semCarro?: boolean } = {}): HTMLElement {
-  const comCarro = !!S && !o.semCarro && S.cur in CARS;
+  const comCarro = !o.semCarro && (S ? S.cur in CARS : !jogoInteiro && store.tem(SLOT));
   return el(
     "div",
     { class: o.desfoca ? "t2-fundo desfoca" : "t2-fundo", "aria-hidden": "true" },

@@ -1,0 +1,62 @@
+import { pedeCapacetes } from "./art";
+import { ganchos, porModelo, quandoFolgar } from "./core";
+import { poeMAN } from "./core/manifest";
+import type { Manifesto } from "./core/records";
+import { pedeArtesDasRodas } from "./exhaust_wheels";
+import { monta } from "./montagem";
+import { Plataforma } from "./platform";
+import { charImg, charRet, img } from "./shell/pixel";
+import { modo } from "./shell/screens";
+
+const PRAZO_ARTE = 20_000;
+
+/** The splash and a race need every frame: people wait so long for the next look whether they are over, ms. */
+const DEPOIS_DA_ABERTURA = 500;
+const DEPOIS_DA_CORRIDA = 4000;
+
+/** A collaborator's failure that the start can live with. */
+function semParar(passo: () => void, aviso: string): void {
+  try {
+    passo();
+  } catch (e) {
+    console.warn(aviso, e);
+  }
+}
+
+/** Nothing waits for these: people are drawn while nothing else is to do, unless somebody asks for them earlier. */
+function carregaElenco(elenco: Manifesto["chars"]): void {
+  if (!ganchos.charImgGerada) return;
+  const faltam = elenco.flatMap(({ id }) => [() => charImg(id), () => charRet(id)]);
+  quandoFolgar(function desenha(temTempo) {
+    const naAbertura = document.getElementById("splash");
+    if (naAbertura || modo === "corrida") {
+      setTimeout(() => quandoFolgar(desenha), naAbertura ? DEPOIS_DA_ABERTURA : DEPOIS_DA_CORRIDA);
+      return;
+    }
+    do {
+      const figura = faltam.shift();
+      if (!figura) return;
+      img(figura());
+    } while (temTempo());
+    quandoFolgar(desenha);
+  });
+}
+
+async function preparaArte(m: Manifesto): Promise<void> {
+  semParar(() => ganchos.Nuvem?.iniciar?.(), "conta na nuvem indisponível");
+  if (m.cars) m.cars = porModelo(m.cars);
+  poeMAN(m);
+  semParar(() => ganchos.aplicarExclusivos?.(), "pinturas exclusivas indisponíveis");
+  await Plataforma.prazo(ganchos.prepararV2?.(m), PRAZO_ARTE);
+}
+
+/** Sets up every room behind the title, with its art. */
+export async function montaOResto(m: Manifesto): Promise<void> {
+  monta();
+  await preparaArte(m);
+  carregaElenco(m.chars);
+  pedeArtesDasRodas();
+  pedeCapacetes();
+  // The condition is a constant of the build, so the shipped game carries none of it.
+  if (import.meta.env.MODE !== "production") (await import("./rq")).exponeRq();
+}
