@@ -45,7 +45,8 @@ test("everything on the page changes at once and back without a trace; a player'
   await page.evaluate(() => {
     const { el, modal, toast } = window.rq;
     const dito = (texto: string, translate?: "no") => el("p", translate ? { translate, class: "dele" } : null, texto);
-    modal("Sair da conta", el("div", null, dito("Oficina"), dito("Oficina", "no")), [{ t: "Cancelar" }]);
+    const pilotos = el("ul", { translate: "no" }, el("li", null, "Motor", el("i", { translate: "yes" }, "Pneu")));
+    modal("Sair da conta", el("div", null, dito("Oficina"), dito("Oficina", "no"), pilotos), [{ t: "Cancelar" }]);
     toast("Não deu para salvar agora.", "pe");
   });
   await passa(page, 0);
@@ -55,6 +56,7 @@ test("everything on the page changes at once and back without a trace; a player'
   expect(await troca(page, "en")).toBe(true);
   for (const texto of ["Sign out", "Shop", "Cancel", "Couldn't save right now."]) expect(await lido()).toContain(texto);
   expect(await page.locator(".dele").innerText()).toBe("Oficina");
+  expect(await page.locator("li").innerText()).toBe("MotorTire");
   expect(await troca(page, "es")).toBe(true);
   for (const texto of ["Salir de la cuenta", "Taller", "Cancelar"]) expect(await lido()).toContain(texto);
   expect(await troca(page, "pt")).toBe(true);

@@ -39,7 +39,7 @@ const GRUPO = /\{([^{}|]*)\|([^{}|]*)\}|\{(\w+(?::\w+)?)\}/;
 const CADA_GRUPO = new RegExp(GRUPO, "g");
 
 /** Where a text may be cut, the strongest first. */
-const EMENDAS = ["\n", " · ", " — ", " – ", " | ", " / ", ": "] as const;
+const EMENDAS = ["\n", " · ", " — ", " – ", " | ", " / ", ": ", "; "] as const;
 const PONTO = / [·—] /;
 const SEP = ["· ", "— ", "– ", ": ", "/ ", "+ "] as const;
 const FUNDO = 2;
@@ -53,7 +53,7 @@ const FRASE = /.+?(?:[.!?…]["”)]*(?:\s+|$)|$)/gs;
 const MAIS_FRASES = 12;
 const MAIS_PARTES = 4;
 const LONGO = 80;
-const NUMEROS = /^((?:[\d.,+−≈%°ªº/#-]+ +)*)(\D.*?)((?: +[\d.,+−≈%°ªº/▸◂-]+)*(?:(?<=\d) (?:s|m|cv|kg|km\/h))?)$/;
+const NUMEROS = /^((?:[\d.,+−≈%°ªº/#-]+ +)*)(\D.*?)((?: +[\d.,+−≈%°ªº/▸◂▶◀-]+)*(?:(?<=\d) (?:s|m|cv|kg|km\/h))?)$/;
 const ASPAS = /^“([^“”]+)”$/;
 
 /** Endings that a glued plural leaves in Portuguese. */

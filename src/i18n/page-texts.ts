@@ -2,8 +2,9 @@ import { LETRA } from "./dictionary";
 import { tr } from "./translator";
 
 const ATRIB = ["title", "placeholder", "aria-label", "alt"] as const;
-/** Whatever keeps its own wording, with all that it holds. */
+/** Whatever keeps its own wording, with all that it holds but for what says `translate="yes"`. */
 const FORA = "script, style, textarea, [translate=no], [contenteditable]:not([contenteditable=false])";
+const DE_VOLTA = "[translate=no] [translate=yes]";
 /** Nodes of these are passed over on the way down; a text field's own attributes still count. */
 const SEM_NADA = "script, style, [translate=no]";
 
@@ -19,7 +20,8 @@ const atributosDe = new WeakMap<Element, Map<string, Troca>>();
 
 let obs: MutationObserver | null = null;
 
-const fora = (no: Node): boolean => !!(no instanceof Element ? no : no.parentElement)?.closest(FORA);
+const fora = (no: Node): boolean =>
+  !!(no instanceof Element ? no : no.parentElement)?.closest(`${FORA}, [translate=yes]`)?.matches(FORA);
 
 function noTexto(no: Text): void {
   const texto = no.data;
@@ -49,13 +51,26 @@ function anda(raiz: Node, faz: (no: Text | Element) => void): void {
       no instanceof Element && no.matches(SEM_NADA) ? NodeFilter.FILTER_REJECT : NodeFilter.FILTER_ACCEPT,
   });
   for (let no = passeio.nextNode(); no; no = passeio.nextNode()) faz(no as Text | Element);
+  deVolta(raiz, faz);
+}
+
+function deVolta(raiz: Node, faz: (no: Text | Element) => void): void {
+  if (!(raiz instanceof Element)) return;
+  for (const e of raiz.querySelectorAll(DE_VOLTA)) {
+    faz(e);
+    anda(e, faz);
+  }
 }
 
 const umNo = (no: Text | Element): void => (no instanceof Element ? atributos(no) : noTexto(no));
 
 export function percorre(raiz: Node): void {
   if (raiz instanceof Text) noTexto(raiz);
-  if (!(raiz instanceof Element) || fora(raiz)) return;
+  if (!(raiz instanceof Element)) return;
+  if (fora(raiz)) {
+    deVolta(raiz, umNo);
+    return;
+  }
   atributos(raiz);
   anda(raiz, umNo);
 }

@@ -50,6 +50,7 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
   lessons: ["e", "ou", "aperte", "(esquerda)", "(direita)", "Entrega normal chega amanhã"],
   catalogue: ["{0} cil.", "{0} a ar"],
   menus: ["(atual)"],
+  multiplayer: ["dono", "correndo", "assistindo"],
   powertrain: [...CAMBIOS, ...NA_FRASE, "com o kit de adaptação ({0}); o {1} foi para o estoque"],
   race: [
     "Vistoria de segurança: {0} falta {1}. {2}",

@@ -3,6 +3,9 @@
 //   npx tsx tools/texts/main.ts lists FOLDER         writes what is missing into lists for translators
 //   npx tsx tools/texts/main.ts take LIST ANSWERS    checks the answers to a list and takes them into the dictionaries
 //   npx tsx tools/texts/main.ts arrange              sorts the dictionaries like the sources and drops what no text asks for
+//   npx tsx tools/texts/main.ts screens en [SCREEN]  names what screens of the built game still say in Portuguese
+import { IDIOMAS_TRADUZIDOS } from "./dictionary-files";
+import { percorreTelas } from "./screen-texts";
 import { arruma, escreveListas, estado, recebe } from "./work-lists";
 
 function conta(): boolean {
@@ -18,4 +21,8 @@ const [pedido, ...resto] = process.argv.slice(2);
 if (pedido === "lists") escreveListas(resto[0]);
 else if (pedido === "take") process.exitCode = recebe(resto[0], resto[1]) ? 0 : 1;
 else if (pedido === "arrange") arruma(undefined, false);
-else process.exitCode = conta() ? 0 : 1;
+else if (pedido === "screens") {
+  const idioma = IDIOMAS_TRADUZIDOS.find((codigo) => codigo === resto[0]);
+  if (!idioma) throw new Error(`Qual língua? ${IDIOMAS_TRADUZIDOS.join(", ")}`);
+  await percorreTelas(idioma, resto[1] ?? "", (texto, tela) => console.log(`${tela}: ${JSON.stringify(texto)}`));
+} else process.exitCode = conta() ? 0 : 1;

@@ -18,7 +18,7 @@ export function placarRodada(lista: readonly NaLista[], eu: string, vencedor: st
         "li",
         { class: [l.id === eu && "eu", l.id === vencedor && "venceu"].filter(Boolean).join(" ") },
         el("b", null, l.pos ? `${l.pos}º` : "—"),
-        el("span", null, ganchos.Equipes?.tagDe(l.id), `${l.apelido} #${l.numero}`),
+        el("span", { translate: "no" }, ganchos.Equipes?.tagDe(l.id), `${l.apelido} #${l.numero}`),
         el("span", { class: "num" }, quanto(l)),
       ),
     ),

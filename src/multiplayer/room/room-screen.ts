@@ -74,7 +74,7 @@ function lado(l: Lado, deLa: boolean): HTMLElement {
         "div",
         null,
         el("small", null, l.titulo),
-        el("b", null, ganchos.Equipes?.tagDe(l.conta), l.nome),
+        el("b", { translate: "no" }, ganchos.Equipes?.tagDe(l.conta), l.nome),
         el("span", null, linha(CARS, l.car) ? nomeCarro(l.car) : "—"),
       ),
     ),

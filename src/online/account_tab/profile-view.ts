@@ -41,7 +41,7 @@ function quemSou(): HTMLElement {
     el(
       "div",
       null,
-      el("b", null, `${apelido()} #${numero()}`),
+      el("b", { translate: "no" }, `${apelido()} #${numero()}`),
       el("small", { class: "mut" }, convidado() ? "Convidado (sem e-mail)" : ESTADO.usuario!.email),
     ),
   );

@@ -67,7 +67,7 @@ function linhaDaSala(s: Sala): HTMLElement {
     el(
       "div",
       { class: "linha-txt" },
-      el("b", null, s.grupo ? `Sala de ${apelido}` : apelido),
+      el("b", s.grupo ? null : { translate: "no" }, s.grupo ? `Sala de ${apelido}` : apelido),
       el("small", null, sobre.filter(Boolean).join(" · ")),
     ),
     el(

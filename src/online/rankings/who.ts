@@ -6,7 +6,7 @@ import { limpaApelido, limpaNumero } from "../account/typed-texts";
 export const quemE = (p: { user_id: string; apelido: string; numero: number }): HTMLElement =>
   el(
     "b",
-    { class: "onl-quem" },
+    { class: "onl-quem", translate: "no" },
     ganchos.Equipes?.tagDe(p.user_id),
     el("span", null, limpaApelido(p.apelido)),
     el("span", null, `\u00a0#${limpaNumero(p.numero)}`),

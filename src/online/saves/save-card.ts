@@ -55,7 +55,7 @@ export const cartaoSave = (lado: string, r: ResumoDeSave | null, onde: string, a
       el("small", { class: "mut" }, lado),
       avancado && el("span", { class: "chip ok" }, "mais avançado"),
     ),
-    el("b", null, r?.apelido ?? "—"),
+    el("b", { translate: "no" }, r?.apelido ?? "—"),
     r && el("div", null, junto(r.atoNome, `dia ${r.dia}`)),
     r && (r.carro || r.caixa) ? el("div", null, junto(r.carro, r.caixa)) : null,
     el("small", { class: "mut" }, onde),

@@ -108,7 +108,7 @@ const previa = (): Filho => [
       "div",
       { class: "eq-sobre" },
       tag({ ...F, nome: limpaNome(F.nome), sigla: limpaSigla(F.sigla).length > 1 ? limpaSigla(F.sigla) : "SIG" }),
-      el("span", null, `${apelido()} #${numero()}`),
+      el("span", { translate: "no" }, `${apelido()} #${numero()}`),
     ),
   ),
 ];

@@ -65,7 +65,7 @@ function linhaMembro(m: Membro, propria: boolean, capitania: boolean): HTMLEleme
       el(
         "b",
         { class: "onl-quem" },
-        el("span", null, m.apelido),
+        el("span", { translate: "no" }, m.apelido),
         el("span", null, `\u00a0#${m.numero}`, m.capitao && el("i", { title: "Capitão da equipe" }, " ★")),
       ),
       el("small", null, sobre.filter(Boolean).join(" · ")),

@@ -49,7 +49,7 @@ function linhaDaEquipe(l: NoRanking): HTMLElement {
     { class: l.eu ? "linha eq-rk sel" : "linha eq-rk" },
     el("span", { class: "rk-pos" }, `${l.pos}º`),
     emblema(l, 28),
-    el("div", { class: "linha-txt" }, el("b", null, tag(l), l.nome ?? ""), el("small", null, sobre)),
+    el("div", { class: "linha-txt" }, el("b", { translate: "no" }, tag(l), l.nome ?? ""), el("small", null, sobre)),
     el(
       "div",
       { class: "onl-tempo" },
