@@ -51,6 +51,8 @@ const ENTRE_FRASES = /[.!?…]["”)]*\s+\S/;
 /** A sentence with the blank behind it. */
 const FRASE = /.+?(?:[.!?…]["”)]*(?:\s+|$)|$)/gs;
 const MAIS_FRASES = 12;
+/** A line with so many letters in one piece is surer than any template. */
+const FRASE_INTEIRA = 12;
 const MAIS_PARTES = 4;
 const LONGO = 80;
 const NUMEROS = /^((?:[\d.,+−≈%°ªº/#-]+ +)*)(\D.*?)((?: +[\d.,+−≈%°ªº/▸◂▶◀-]+)*(?:(?<=\d) (?:s|m|cv|kg|km\/h))?)$/;
@@ -156,6 +158,7 @@ export class Dicionario {
       (meio) =>
         this.exato.get(meio) ??
         this.citada(meio) ??
+        this.porFala(meio, FRASE_INTEIRA) ??
         this.porMolde(meio, 0, true) ??
         this.porFala(meio) ??
         this.porFrases(meio, true) ??
@@ -223,8 +226,9 @@ export class Dicionario {
   }
 
   /** By a line with names or pairs of words. */
-  private porFala(texto: string): string | null {
+  private porFala(texto: string, minimo = 0): string | null {
     for (const fala of this.falas) {
+      if (fala.fixo.length < minimo) continue;
       if (!texto.startsWith(fala.ini) || !texto.includes(fala.fixo)) continue;
       const achados = casaFala(fala.partes, texto);
       if (achados) return trocaFala(fala, achados);
