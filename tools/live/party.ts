@@ -45,7 +45,8 @@ class Vigia {
     ...{ donos: 0, semDono: 0, chamadas: 0 },
   };
   private readonly resultados = new Map<string, Visto>();
-  private readonly desde = new Map<Convidado, number>();
+  /** Since when a guest has been in this room, awake. */
+  private readonly desde = new Map<Convidado, { st: object; em: number }>();
   private readonly corridas = new Map<Convidado, { st: object; em: number }>();
   private andou = 0;
   private rodada = 0;
@@ -83,9 +84,12 @@ class Vigia {
       if (r.visto || agora - r.em < VIRAM[this.vagas]) continue;
       r.visto = true;
       for (const c of this.acordados) {
-        if ((this.desde.get(c) ?? agora) > r.em - PRESENTE) continue;
+        if ((this.desde.get(c)?.em ?? agora) > r.em - PRESENTE) continue;
+        const [d] = chave.split(":");
+        // Who was on the track and left knows enough.
+        if (c.st!.minhas.has(d)) continue;
         this.devem++;
-        if (c.venceram.has(chave)) this.sabem++;
+        if (c.st!.contados.has(chave)) this.sabem++;
       }
     }
     this.balanco.viram = this.devem ? this.sabem / this.devem : 1;
@@ -95,7 +99,7 @@ class Vigia {
     const { agora } = this.f.tempo;
     for (const c of this.convidados.values()) {
       if (!c.st || !c.corridas.visivel()) this.desde.delete(c);
-      else if (!this.desde.has(c)) this.desde.set(c, agora);
+      else if (this.desde.get(c)?.st !== c.st) this.desde.set(c, { st: c.st, em: agora });
       const { st } = c.corridas;
       const antes = this.corridas.get(c);
       if (!st || !c.corridas.visivel()) this.corridas.delete(c);

@@ -44,7 +44,8 @@ function vigiaVista(st: EstadoSala): void {
 }
 
 function tique(st: EstadoSala): void {
-  if (agora(st) - st.tiqueEm > DORMIU_MS) acordaTV(st);
+  const parou = agora(st) - st.tiqueEm;
+  if (parou > DORMIU_MS) acordaTV(st, parou);
   st.tiqueEm = agora(st);
   if (agora(st) - st.pulsoEm > PULSO_MS) void pulso(st);
   publica(st);

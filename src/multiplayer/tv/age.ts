@@ -28,10 +28,14 @@ function envelhece(st: EstadoSala, tv: CorridaNaTV): void {
   redesenha(st);
 }
 
-/** The device slept: what it has missed is still on its way. */
-export function acordaTV(st: EstadoSala): void {
+/** For longer than this, ms, nothing is kept for a device that sleeps. */
+const PERDEU_MS = 70_000;
+
+/** The device slept for so long: what it has missed is still on its way, or will never come. */
+export function acordaTV(st: EstadoSala, ms: number): void {
   for (const tv of st.tvs.values()) {
     tv.ultimo = agora(st);
+    if (ms > PERDEU_MS && !tv.resultado) tv.encerrada = true;
     for (const f of tv.faixas.values()) if (f.ausenteDesde !== null) f.ausenteDesde = agora(st);
   }
 }
