@@ -77,11 +77,11 @@ function peloTempo({ derrota: { n, falta, podia }, nome, lugar }: Prova): Entrad
  * second time gets the next half second from the shop. Undefined while the parts are being worked out.
  */
 export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
-  const { n, falta, erro, custou } = p.derrota;
+  const { n, falta, erro, aoTodo } = p.derrota;
   const dica = dicaDe(p.derrota);
   const dirige: Entrada | null = dica ? { txt: p.txt ? `${p.txt}. ${dica}` : dica } : null;
   if (p.soPiloto) return dirige;
-  const foiOPiloto = !!erro && (falta === null || !custou || custou >= Math.max(falta, SO_O_PILOTO));
+  const foiOPiloto = !!erro && (falta === null || !aoTodo || aoTodo >= Math.max(falta, SO_O_PILOTO));
   if (foiOPiloto && (n % 2 === 1 || ehDeTroca(erro))) return dirige;
   const carro = n === 1 && p.peloCarro ? p.peloCarro() : null;
   const passo = carro === null ? peloTempo(p) : carro;

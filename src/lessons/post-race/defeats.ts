@@ -2,10 +2,10 @@ import { arredonda, type Corrida, type Race, S } from "../../core";
 import { aposPassadaHistoria, etPrevisto, previsaoDaCorrida } from "../../race";
 import { CORRIDAS } from "../../rules";
 import { chaveRival } from "../../story";
-import { maiorErro, type Perda } from "./driver-faults";
+import { maiorErro, type PiorErro } from "./driver-faults";
 
 /** What the player's last defeat by somebody tells, as it was driven. */
-export interface Derrota extends Partial<Perda> {
+export interface Derrota extends Partial<PiorErro> {
   /** Defeats since the last win. */
   n: number;
   /** Behind at the line, reactions included, s; null without a time. */
@@ -40,10 +40,14 @@ function anota(c: Corrida, R: Race, venceu: boolean, rt: number | null, et: numb
   const falta = rt === null || et === null ? null : arredonda(et + rt - rival.et - Math.max(0, rival.rt), 3);
   const podia = arredonda(etPrevisto(previsaoDaCorrida(s.id, s.b, s.t, R.local, R.dist), R.dist), 3);
   const pior = maiorErro(c, R, rt, et);
-  const custou = pior?.custou ? arredonda(pior.custou, 3) : null;
+  const erros = pior && {
+    ...pior,
+    custou: pior.custou && arredonda(pior.custou, 3),
+    aoTodo: arredonda(pior.aoTodo, 3),
+  };
   S.derrotas = {
     ...outras,
-    [chave]: { n: (antes?.n ?? 0) + 1, falta, podia, ...(pior && { erro: pior.erro, custou }) },
+    [chave]: { n: (antes?.n ?? 0) + 1, falta, podia, ...erros },
   };
 }
 

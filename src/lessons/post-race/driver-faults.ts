@@ -33,6 +33,11 @@ export interface Perda {
   custou: number | null;
 }
 
+/** The worst of a run's faults, and what all of them cost, s. */
+export interface PiorErro extends Perda {
+  aoTodo: number;
+}
+
 /** What lost time in the launch and in the shifts. A shift made before 60 ft spoils the launch as well. */
 function naPista(R: Race, s: Sim, et: number | null): Perda[] {
   const p = podeFazer(s, R);
@@ -64,13 +69,21 @@ function rolando(R: Race, rt: number | null): Perda | null {
   return rt !== null && rt > BUZINA_BOA ? { erro: "depoisDaBuzina", custou: rt - REACAO_IDEAL } : null;
 }
 
-/** What cost the driver most in a run; null when the car gave all that it has. */
-export function maiorErro(c: Corrida, R: Race, rt: number | null, et: number | null): Perda | null {
-  if (R.rolando) return rolando(R, rt);
-  if (R.foul) return { erro: "queimou", custou: null };
-  const cravado = noTempoCravado(c, et);
-  if (cravado) return cravado;
+function errosDe(c: Corrida, R: Race, rt: number | null, et: number | null): Perda[] {
+  const unico = R.rolando
+    ? rolando(R, rt)
+    : R.foul
+      ? { erro: "queimou" as const, custou: null }
+      : noTempoCravado(c, et);
+  if (unico || R.rolando) return unico ? [unico] : [];
   const perdas = c.bracket ? [] : naPista(R, R.s, et);
   if (rt !== null && rt > REACAO_LENTA) perdas.push({ erro: "atrasou", custou: rt - REACAO_IDEAL });
-  return perdas.toSorted((x, y) => y.custou! - x.custou!)[0] ?? null;
+  return perdas;
+}
+
+/** What cost the driver most in a run; null when the car gave all that it has. */
+export function maiorErro(...run: Parameters<typeof errosDe>): PiorErro | null {
+  const perdas = errosDe(...run);
+  const [pior] = perdas.toSorted((x, y) => (y.custou ?? 0) - (x.custou ?? 0));
+  return pior ? { ...pior, aoTodo: perdas.reduce((soma, { custou }) => soma + (custou ?? 0), 0) } : null;
 }

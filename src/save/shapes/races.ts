@@ -310,6 +310,7 @@ export const derrota = ficha<Derrota>(
       ...(["antesDaBuzina", "depoisDaBuzina", "estourou", "folgou"] as const),
     ),
     custou: v.nullable(tempo),
+    aoTodo: tempo,
   },
 );
 
