@@ -3,11 +3,17 @@ import type { Codigo, Dicionario } from "./dictionary";
 /** So many answers are kept; one more, and the table begins anew. */
 const MAXIMO = 8000;
 
+/** "97 km/h", "6.512 rpm": a race draws new ones with every frame. */
+const CURTO = 16;
+const NUMERO = /\d[\d.,]*/g;
+
 /** The active language; null while the game speaks Portuguese. */
 let dicionario: Dicionario | null = null;
 const respostas = new Map<string, string>();
 /** What was said already: a text that passes through twice stays as it is, unless it is also a Portuguese one. */
 const ditos = new Set<string>();
+/** Short texts around a number that stayed as they were, whatever the number. */
+const iguais = new Set<string>();
 
 export let atual: Codigo = "pt";
 
@@ -16,6 +22,7 @@ export function fala(codigo: Codigo, d: Dicionario | null): void {
   dicionario = d;
   respostas.clear();
   ditos.clear();
+  iguais.clear();
 }
 
 function dito(texto: string): string {
@@ -32,7 +39,10 @@ export function tr(texto: string): string {
   const pronta = respostas.get(texto);
   if (pronta !== undefined) return pronta;
   if (ditos.has(texto)) return texto;
+  const semNumero = texto.length <= CURTO ? texto.replace(NUMERO, "0") : texto;
+  if (iguais.has(semNumero) && !dicionario.exato.has(texto)) return texto;
   const nova = dito(dicionario.traduz(texto) ?? texto);
+  if (nova === texto && semNumero !== texto && iguais.size < MAXIMO) iguais.add(semNumero);
   if (respostas.size > MAXIMO) respostas.clear();
   respostas.set(texto, nova);
   return nova;
