@@ -52,16 +52,16 @@ function bigServer() {
     console.error(`Sem ${missing.join(" e ")}, parte das provas do servidor fica de fora.`);
 }
 
-/** The server's tests, and those that ask its database once more on PostgreSQL. */
-async function serverTests() {
-  bigServer();
-  const vitest = ["run", "--project", "server"];
-  run(bin("vitest"), vitest);
+const unit = (args) => run(bin("vitest"), ["run", "--project", "unit", "--project", "server", ...args]);
+
+/** What asks the server's database, once more on PostgreSQL. */
+async function postgresTests() {
   const programs = postgresPrograms();
   if (!programs) return;
   const status = await withPostgres(programs, (address) => {
     const env = { ...process.env, BANCO_DE_TESTE: address };
-    return spawnSync(bin("vitest"), [...vitest, "server/sql", "server/http"], { stdio: "inherit", env }).status;
+    const vitest = ["run", "--project", "server", "server/sql", "server/http"];
+    return spawnSync(bin("vitest"), vitest, { stdio: "inherit", env }).status;
   });
   if (status !== 0) process.exit(1);
 }
@@ -95,12 +95,14 @@ const commands = {
   server: async (args) => (await source("server/commands.ts")).comando(args),
   dev: (args) => run(bin("vite"), args),
   check,
-  unit: (args) => run(bin("vitest"), ["run", "--project", "unit", "--project", "server", ...args]),
+  unit,
   async test(args) {
     browser([SHELL]);
+    bigServer();
     check();
-    run(bin("vitest"), ["run", "--project", "unit"]);
-    await serverTests();
+    // Together: the server's tests mostly wait, for a process to die or a clock to pass.
+    unit([]);
+    await postgresTests();
     build("test");
     run(bin("vitest"), ["run", "--project", "browser", ...args]);
   },
