@@ -93,8 +93,9 @@ export class Dicionario {
 
   constructor(codigo: Codigo, tabela: Tabela) {
     this.pos = POS[codigo];
-    for (const [chave, valor] of Object.entries(tabela)) {
+    for (const [comoEsta, valor] of Object.entries(tabela)) {
       if (typeof valor !== "string") continue;
+      const chave = comoEsta.replaceAll(JUNTO, " ");
       this.poe(chave, valor);
       const sep = SEP.find((s) => chave.startsWith(s));
       if (!sep || !valor.startsWith(sep)) continue;
@@ -214,8 +215,8 @@ export class Dicionario {
     return exato(texto) ?? (semPonto && `${semPonto}.`);
   }
 
-  private porMoldeOu(texto: string, fundo: number): string | null {
-    return this.porMolde(texto, fundo) ?? comMaiuscula(texto, (t) => this.porMolde(t, fundo));
+  private porMoldeOu(texto: string, fundo: number, umaFrase = false): string | null {
+    return this.porMolde(texto, fundo, umaFrase) ?? comMaiuscula(texto, (t) => this.porMolde(t, fundo, umaFrase));
   }
 
   /** “What somebody says.” */
@@ -304,7 +305,12 @@ export class Dicionario {
       const traduz = (): string | null =>
         entreEspacos(
           junta(),
-          (meio) => this.exato.get(meio) ?? this.citada(meio) ?? this.porMolde(meio, 1, true) ?? this.porFala(meio),
+          (meio) =>
+            this.exatoOu(meio) ??
+            this.citada(meio) ??
+            this.porFala(meio, FRASE_INTEIRA) ??
+            this.porMoldeOu(meio, 1, true) ??
+            this.porFala(meio),
         );
       let t = de || ate < frases.length ? traduz() : null;
       while (t === null && ate > de + 1) {

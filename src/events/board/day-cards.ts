@@ -2,6 +2,7 @@ import { deQuem } from "../../characters";
 import type { ItemQuadro } from "../../save";
 import { CARS } from "../../catalogue";
 import { ganchos, S, brl, fmt2 } from "../../core";
+import { tr } from "../../i18n";
 import type { EncomendaHistoria } from "../story-tables/client-cars";
 import { ehBancada, type ItemDeBancada, type ItemDeCorrida } from "./board-items";
 import { entrarBracket, entrarIndice, entrarNoPrep, entrarRacha } from "./board-races";
@@ -97,7 +98,7 @@ const bancada = (it: ItemDeBancada): Panfleto =>
   servico(
     it.id,
     it,
-    CARS[it.car].nome + (it.build.ecu === "none" ? ", carburado" : ", com módulo"),
+    CARS[it.car].nome + tr(it.build.ecu === "none" ? ", carburado" : ", com módulo"),
     aceita(it.id, it, true),
   );
 

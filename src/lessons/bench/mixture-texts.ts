@@ -1,5 +1,6 @@
 import { capBomba, type PecaBicos, type PecaBomba, part } from "../../catalogue";
 import { fmt2 } from "../../core";
+import { frase } from "../../i18n";
 import type { Encomenda, FaixaLam } from "../../save";
 import { naComb } from "../../workshop";
 import { faixaRpm, minuscula, piorLam, rpmTxt, toquesTxt, capBicosCv } from "../../dyno";
@@ -93,7 +94,10 @@ function doGicleur({ g, F }: Errada<"gic">, { t }: Encomenda): TextoPasso {
   const noPico = fmt2(tab.find((l) => l.g === melhor)!.lam);
   return {
     curto: `Troque o gicleur ${t.gic} pelo ${melhor} (λ ≈ ${noPico} no pico) no Cofre, em Alimentação.`,
-    longo: `${oQueE} ${agora} Com o ${melhor} dá λ ≈ ${noPico}, na faixa verde (${verdeTxt(F)}).${serve} Toque no ${melhor} na fileira de gicleurs do Cofre, em Alimentação (ele pisca), e volte para puxar.`,
+    longo: frase(
+      "{0} {1} Com o {2} dá λ ≈ {3}, na faixa verde ({4}).{5} Toque no {6} na fileira de gicleurs do Cofre, em Alimentação (ele pisca), e volte para puxar.",
+      ...[oQueE, agora, melhor, noPico, verdeTxt(F), serve, melhor],
+    ),
   };
 }
 

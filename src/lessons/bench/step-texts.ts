@@ -1,6 +1,6 @@
 import { efRoda } from "../../sim";
 import { picoCv, faixaRpm, grau, minuscula, piorLam, rpmTxt, DUTY_LIMITE } from "../../dyno";
-import { maiuscula } from "../../i18n";
+import { frase, maiuscula } from "../../i18n";
 import type { Encomenda } from "../../save";
 import { brl, fmt2 } from "../../core";
 import { dutyTxt, type TextoPasso, textoMistura, verdeTxt } from "./mixture-texts";
@@ -46,7 +46,7 @@ function leitura({ mis, pon, s }: EstadoServico): string {
       : j && atual > j.hi && !kn.length
         ? ` Ponto ${grau(advPk)} no pico: passou do melhor.`
         : "";
-  return `mistura ${mistura}, ${bate}.${extra}${ponto}`;
+  return frase("mistura {0}, {1}.{2}{3}", mistura, bate, extra, ponto);
 }
 
 function textoLer(st: EstadoServico): TextoPasso {

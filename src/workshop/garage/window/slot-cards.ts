@@ -1,6 +1,7 @@
 import { CARS } from "../../../catalogue";
 import { el, type Filho } from "../../../platform";
 import { ganchos, S } from "../../../core";
+import { tr } from "../../../i18n";
 import { buildOf, salvar, type Unidade } from "../../../save";
 import { abrir, janelaArgs, modal, refresh } from "../../../shell";
 import { motivoObra } from "../../panels/bodywork-jobs";
@@ -37,7 +38,7 @@ export function vagaCarro(vaga: number, car: Unidade, sel: Unidade, dado: string
   const { nome } = CARS[car];
   const emUso = car === S.cur;
   const estado = estadoNaVaga(car);
-  const rotulo = `Vaga ${vaga}: ${nome}${emUso ? " (em uso)" : ""}${estado ? `, ${estado[1].toLowerCase()}` : ""}`;
+  const rotulo = `Vaga ${vaga}: ${nome}${emUso ? " (em uso)" : ""}${estado ? `, ${tr(estado[1]).toLowerCase()}` : ""}`;
   return el(
     "button",
     {
