@@ -173,13 +173,13 @@ function abaPreparo(area: HTMLElement, c: CarroRef): void {
         tempoRef(agora),
         ` nos 201 m. Cada estágio parte do carro de hoje; peça que você já tem não entra na conta.`,
       ),
+      // With nothing left to buy for this car, the money has another use.
+      !estagios.some((e) => compensa(e.r, e.corrida, agora)) && ganchos.outraPorta?.(),
       el(
         "div",
         { class: "grade ref-estagios" },
         estagios.map((e) => cartaoEstagio(e.r, e, ef, agora)),
       ),
-      // With nothing left to buy for this car, the money has another use.
-      !estagios.some((e) => compensa(e.r, e.corrida, agora)) && ganchos.outraPorta?.(),
     );
   };
   const chave = chaveRef("e", id, b, t);
