@@ -2,6 +2,7 @@ import type { Locator, Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Janela, type Navegador, pulaCenas } from "../tools/browser";
 import { sossego } from "../tools/driver";
+import { naBancada } from "../tools/lesson-screens";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -96,5 +97,27 @@ test.concurrent.each([
   expect(await page.evaluate(() => window.rq.S.money)).toBe(antes + paga);
   expect(await page.evaluate((missao) => window.rq.S.mis[missao]?.estado, missao)).toBe("feita");
   expect(erros).toEqual([]);
+  await fecha();
+});
+
+test("the words above get shorter: the thumb that goes on tapping still turns the same setting", async () => {
+  const { page, fecha } = await navegador.abre({ janela: "celular" });
+  await naBancada(page, "enc_neide", "oficina", true);
+  await page.evaluate(() => {
+    window.rq.S.cliente!.t.gic = 145;
+    window.rq.abrir("oficina", { sel: "ign" });
+  });
+  await oQueDiz(page);
+  await sossego(page);
+  const acerto = () => page.evaluate(() => [window.rq.S.cliente!.t.ponto, window.rq.S.cliente!.t.limiter]);
+  const mais = page.getByRole("button", { name: "Aumentar Ponto inicial" });
+  await mais.evaluate((e) => e.scrollIntoView({ block: "center" }));
+  const { x, y, width, height } = (await mais.boundingBox())!;
+  const [ponto, corte] = await acerto();
+  for (let n = 0; n < 12; n++) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.waitForTimeout(250);
+  }
+  expect(await acerto()).toEqual([ponto + 12, corte]);
   await fecha();
 });
