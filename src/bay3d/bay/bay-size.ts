@@ -104,6 +104,12 @@ export function motorNoVao3(id: string, b: Build, V0: Vao3): Extensao3 | null {
 export const noLugar3 = <T extends Solido>(p: T, { transv, dx, dy, dz }: Lugar3): T =>
   movePrim(transv ? giraTransv(p) : p, dx, dy, dz);
 
+/** And back: a solid of the bay as the engine sees it. */
+export function noMotor3<T extends Solido>(p: T, { transv, dx, dy, dz }: Lugar3): T {
+  const q = movePrim(p, -dx, -dy, -dz);
+  return transv ? giraTransv(giraTransv(giraTransv(q))) : q;
+}
+
 /** How an engine moves from its own frame into the bay's: turned when it sits across, then moved. */
 export interface Lugar3 {
   transv?: boolean;

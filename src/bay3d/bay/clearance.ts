@@ -32,25 +32,25 @@ export function dist3([x, y, z]: Ponto3, p: Solido): number {
 const PASSO = 0.9;
 
 /** A solid in its bounding sphere. */
-interface Bola {
+export interface Bola3 {
   c: Ponto3;
   r: number;
   p: Solido;
 }
 
-const junto = (x: number, y: number, z: number, alcance: number, { c, r }: Bola): boolean => {
+const junto = (x: number, y: number, z: number, alcance: number, { c, r }: Bola3): boolean => {
   const [dx, dy, dz, d] = [x - c[0], y - c[1], z - c[2], r + alcance];
   return dx * dx + dy * dy + dz * dz < d * d;
 };
 
-const algumPerto = (q: Ponto3, r: number, bolas: readonly Bola[]): boolean => {
+const algumPerto = (q: Ponto3, r: number, bolas: readonly Bola3[]): boolean => {
   for (const bola of bolas) if (junto(q[0], q[1], q[2], r, bola) && dist3(q, bola.p) < r) return true;
   return false;
 };
 
 /** Tells whether there is room between some solids. */
 export class Folga3 {
-  private readonly bolas: Bola[];
+  private readonly bolas: Bola3[];
 
   constructor(obstaculos: readonly Solido[]) {
     this.bolas = obstaculos.map((p) => ({ ...limites3(p), p }));

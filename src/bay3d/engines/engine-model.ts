@@ -1,9 +1,10 @@
 import { nitroNoMotor } from "../nitrous/engine-plumbing";
-import type { Build } from "../../core";
+import { type Build, deUmaVez } from "../../core";
 import { motorDeFam } from "../../catalogue";
 import type { Arranjo3 } from "../bay/placement";
 import { pintaPress3 } from "../bay/boost-pipes";
-import { anodDe, type Solido } from "../renderer";
+import { desviaCanos3 } from "../bay/pipe-detours";
+import { anodDe, type Passos, type Solido } from "../renderer";
 import { motorBoxer } from "./boxer/boxer-engine";
 import { ARTE_FAM } from "./family/family-art";
 import { famArte } from "./family/family-rules";
@@ -27,12 +28,16 @@ function acabaNitro(P: Solido[]): void {
   }
 }
 
-/** The solids of a car's engine in the engine's own frame; `arr` is null for the engine alone. */
-export function motorPrims(id: string, b: Build, arr: Arranjo3 | null = null): Solido[] {
+/**
+ * The solids of a car's engine in the engine's own frame; `arr` is null for the engine alone. With `vao`, what stands
+ * around the engine, its pipes keep clear of all that and of the engine itself.
+ */
+export function* pecasAosPoucos(id: string, b: Build, arr: Arranjo3 | null, vao?: readonly Solido[]): Passos<Solido[]> {
   const fam = famArte(id, b);
   const falta = b.falta ?? [];
   if (falta.includes("motor")) return [];
   const P = motorDaFamilia(id, b, fam, arr);
+  if (vao) yield* desviaCanos3(P, vao);
   nitroNoMotor(id, b, fam, P);
   acabaNitro(P);
   pintaPress3(P, b);
@@ -43,3 +48,7 @@ export function motorPrims(id: string, b: Build, arr: Arranjo3 | null = null): S
   const semInjecao = falta.includes("bomba") || falta.includes("bicos");
   return P.filter((p) => !p.cat || !(falta.includes(p.cat) || (semInjecao && p.cat === "injDiesel")));
 }
+
+/** The same at once, for whoever measures an engine. */
+export const motorPrims = (id: string, b: Build, arr: Arranjo3 | null = null): Solido[] =>
+  deUmaVez(pecasAosPoucos(id, b, arr));

@@ -1,10 +1,10 @@
 import { type Build, deUmaVez } from "../../core";
-import { noLugar3 } from "../bay/bay-size";
+import { noLugar3, noMotor3 } from "../bay/bay-size";
 import { arranjoCofre, type Arranjo3 } from "../bay/placement";
 import { cofrePrims } from "../bay/shell/bay-shell";
 import { ampIgn3 } from "../bay/spark-amplifier";
 import { icAguaAosPoucos } from "../bay/water-intercooler";
-import { motorPrims } from "../engines/engine-model";
+import { pecasAosPoucos } from "../engines/engine-model";
 import { type Camera3, camera3, type Passos, type Solido } from "../renderer";
 
 /** An engine in its bay: what is drawn, and from where. */
@@ -30,7 +30,8 @@ export function* cenaAosPoucos(id: string, b: Build): Passos<Cena3> {
   yield;
   const vao = cofrePrims(id, b);
   yield;
-  const motor = motorPrims(id, b, lay).map((p) => noLugar3(p, lay));
+  const emVolta = vao.map((p) => noMotor3(p, lay));
+  const motor = (yield* pecasAosPoucos(id, b, lay, emVolta)).map((p) => noLugar3(p, lay));
   yield;
   const amp = ampIgn3(id, b, vao, motor);
   yield;

@@ -1,6 +1,6 @@
 import { type Build, deUmaVez, emFatias } from "../../core";
 import { emBranco, type Tela } from "../../platform";
-import { motorPrims } from "../engines/engine-model";
+import { pecasAosPoucos } from "../engines/engine-model";
 import { famArte, ladoEscapeMotor } from "../engines/family/family-rules";
 import { camera3, type Imagem3, type Passos, renderAosPoucos, sombraAosPoucos } from "../renderer";
 import { soltaCanvas3, telaDePixels } from "./canvas-pixels";
@@ -45,7 +45,7 @@ export function* imagemDoMotor(id: string, b: Build): Passos<Imagem3> {
   const fam = famArte(id, b);
   const { esc, x, y } = VISTA_MOTOR.get(fam) ?? VISTA_COMUM;
   const lado = fam === "boxer" ? -1 : ladoEscapeMotor(fam, b);
-  const P = motorPrims(id, b);
+  const P = yield* pecasAosPoucos(id, b, null, []);
   yield;
   const sombra = yield* sombraAosPoucos(P);
   return yield* renderAosPoucos(P, camera3(0.75 * lado, 0.5, esc), W, H, 110 - lado * (4 + x), 89 + y, { sombra });
