@@ -1,9 +1,11 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
-import { ganchos, S } from "../../core";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { ganchos, type Race, S } from "../../core";
 import type { MotorNoDino } from "../../dyno";
 import { monta } from "../../montagem";
+import { poeRace } from "../../race";
 import { novoJogo } from "../../save";
 import { poeJanela, poeModo } from "../../shell";
+import { carSim, defaultTune } from "../../sim";
 import { motorOuvido } from "./engine-heard";
 
 beforeAll(monta);
@@ -48,4 +50,28 @@ test("a car that can't run is silent on it, a customer's runs all the same", () 
   Object.assign(S, { bancada: undefined, cliente: null, quebrado: {} });
   S.builds[S.cur].falta = ["motor"];
   expect(noDino().rpm).toBe(0);
+});
+
+test("a blown engine runs down and falls silent within three seconds; with a broken gearbox it idles on", () => {
+  vi.useFakeTimers({ toFake: ["performance"] });
+  const s = carSim(S.cur, S.builds[S.cur], defaultTune(S.cur, S.builds[S.cur]));
+  s.we = 600;
+  poeRace({ s, fase: "fim" } as Race);
+  poeModo("corrida");
+  expect(motorOuvido().rpm).toBeGreaterThan(5000);
+  Object.assign(s, { broke: "Câmbio quebrou", quebrouCx: true });
+  expect(motorOuvido().rpm).toBeGreaterThan(5000);
+  Object.assign(s, { broke: "Biela", quebrouCx: false });
+  const giros = [0, 500, 500, 1000].map((ms) => {
+    vi.advanceTimersByTime(ms);
+    const { rpm } = motorOuvido();
+    // The simulation lets the engine idle.
+    s.we = 100;
+    return rpm;
+  });
+  expect(giros).toEqual([...giros].sort((a, b) => b - a));
+  expect(giros[0]).toBeGreaterThan(5000);
+  expect(giros[3]).toBe(0);
+  poeRace(null);
+  vi.useRealTimers();
 });

@@ -6,6 +6,7 @@ import { corridaPausada, pedalCorrida, race } from "../../race";
 import { carCtx } from "../../save";
 import { boostTarget, type Lenta, RPM_POR_RAD, type Sim, corteSomDe, type SomDoMotor } from "../../sim";
 import type { SomSuper } from "../engine/supercharger-sound";
+import { giroQuebrado } from "./blown-engine";
 import { type CarroOuvido, carroDaSim, carroOuvido, giroDaLenta } from "./heard-car";
 import { finito } from "./levels";
 
@@ -111,7 +112,15 @@ function naPista(R: Race): Estado {
   };
 }
 
+/** Blown: it runs down unevenly, and only the car is still heard. */
+const quebrado = ({ s }: Race, rpm: number): Estado => ({
+  ...carroDaSim(s),
+  ...{ lenta: null, bravo: 1, rpm, v: s.v, canta: clamp(s.smoke, 0, 1) },
+});
+
 function naCorrida(R: Race): Estado {
+  const parando = giroQuebrado(R.s, R.fase === "burnout" ? R.burnRpm : R.s.we * RPM_POR_RAD);
+  if (parando !== null) return quebrado(R, parando);
   if (R.fase === "lobby" || corridaPausada(R)) return naLenta(carroDaSim(R.s));
   return R.fase === "burnout" ? noBurnout(R) : naPista(R);
 }
