@@ -181,6 +181,7 @@ test("profiles, a page closed in mid-race and a second tab keep out of each othe
   await terceira.locator("#m-continuar").click();
   await terceira.evaluate(() => window.rq.pagar(900));
   await expect.poll(() => primeiroItem(outra).catch(() => "")).toContain("R$ 2.000");
+  await noTitulo(outra);
 
   await outra.evaluate(() => {
     window.rq.setSlotAtivo("save");

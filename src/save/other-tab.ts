@@ -13,10 +13,10 @@ const VOLTOU = "rq_outra_aba";
  */
 function continuouEmOutraAba(e: StorageEvent): void {
   if (e.key !== PREFIXO_LOCAL + SLOT || e.newValue === null) return;
-  // Nothing to protect, or something that only this tab has; and a new game takes the profile on purpose.
-  if (!S || progressoSemGravar() || modo === "novo") return;
+  // Something that only this tab has; and a new game takes the profile on purpose.
+  if (progressoSemGravar() || modo === "novo") return;
   if (modo === "titulo") ganchos.abrirTitulo?.();
-  else {
+  else if (S) {
     naVisita(VOLTOU, "1");
     location.reload();
   }

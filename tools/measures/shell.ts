@@ -6,7 +6,7 @@ export const medidas: Medida[] = [
   {
     nome: "página até o título",
     unidade: "s",
-    limite: 2,
+    limite: 0.5,
     async mede(navegador) {
       const tempos: number[] = [];
       for (let i = 0; i < 5; i++) {
@@ -15,6 +15,23 @@ export const medidas: Medida[] = [
         await jogo.fecha();
       }
       return mediana(tempos);
+    },
+  },
+  {
+    nome: "pedido antes do título",
+    unidade: "MB",
+    limite: 1.5,
+    async mede(navegador) {
+      const jogo = await navegador.abre();
+      const bytes = await jogo.page.evaluate(() => {
+        const [titulo] = performance.getEntriesByName("titulo");
+        const [pagina] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
+        const arquivos = performance.getEntriesByType("resource") as PerformanceResourceTiming[];
+        const antes = arquivos.filter(({ startTime }) => startTime <= titulo.startTime);
+        return antes.reduce((soma, { encodedBodySize }) => soma + encodedBodySize, pagina.encodedBodySize);
+      });
+      await jogo.fecha();
+      return bytes / 1e6;
     },
   },
   {
