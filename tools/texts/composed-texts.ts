@@ -1,3 +1,5 @@
+import { PARTS } from "../../src/catalogue";
+
 const CAMBIOS = [
   "original do carro",
   "de 6 marchas do Kensei",
@@ -47,7 +49,16 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
     "desligado",
   ],
   events: ["1ª etapa", "2ª etapa", "3ª etapa", "4ª etapa"],
-  lessons: ["e", "ou", "aperte", "(esquerda)", "(direita)", "Entrega normal chega amanhã"],
+  lessons: [
+    // The guide leaves out what comes with a pump.
+    ...PARTS["bomba"].map(({ nome }) => nome.split(" + ")[0]),
+    "e",
+    "ou",
+    "aperte",
+    "(esquerda)",
+    "(direita)",
+    "Entrega normal chega amanhã",
+  ],
   catalogue: ["{0} cil.", "{0} a ar"],
   menus: ["(atual)"],
   multiplayer: ["dono", "correndo", "assistindo"],
