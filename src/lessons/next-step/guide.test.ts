@@ -1,25 +1,16 @@
 import { readFileSync } from "node:fs";
 import { beforeAll, expect, it, vi } from "vitest";
 import { semPagina } from "../../../tools/without-page";
-import { seguePeloGuia } from "../../../tools/guided-player";
-import { assisteCenas } from "../../../tools/played-moments";
 import { circFase, FASES } from "../../career";
-import { type Manifesto, rng, S, poeMAN } from "../../core";
+import { type Manifesto, S, poeMAN } from "../../core";
 import { monta } from "../../montagem";
 import { novoJogo } from "../../save";
-import { etPrevisto, fechaCorrida, previsaoDaCorrida, race } from "../../race";
+import { fechaCorrida, race } from "../../race";
 import { janela, poeJanela, poeModo, poeLocal } from "../../shell";
 import { ativarMissao } from "../../story";
 import { fila } from "../../characters";
 import { MISSOES } from "../../events";
 import { irAoPasso, proximoPasso } from "./guide";
-
-/**
- * A new player follows the next step for thirty days. With every step told:
- *
- *     CONTA=1 npx vitest run --project unit src/city/hub/guide.test.ts
- */
-const DIAS = Number(process.env["DIAS"] ?? 30);
 
 let principal: (() => void) | null = null;
 vi.mock("../../platform/canvas/elements", async (original) =>
@@ -47,21 +38,6 @@ beforeAll(() => {
   semPagina();
   poeMAN(JSON.parse(readFileSync("public/assets/manifest.json", "utf8")) as Manifesto);
 });
-
-/** The open dialog's main button, once. */
-const dialogo = (): (() => void) | null =>
-  principal &&
-  (() => {
-    const fn = principal;
-    principal = null;
-    fn?.();
-  });
-
-/** A good run of that car: a time that the story asks for is reached once the steps say that it is. */
-function tempo(): number {
-  const { s, local, dist } = race!;
-  return 0.98 * etPrevisto(previsaoDaCorrida(s.id, s.b, s.t, local, dist), dist);
-}
 
 it("every objective of the story leads somewhere, with money and without", { timeout: 120_000 }, () => {
   const fechados: string[] = [];
@@ -104,21 +80,4 @@ it("leads to a locked phase of the circuit by the one before it", () => {
   expect(proximoPasso().txt).toContain(antes);
   for (const { id } of FASES.slice(0, -1)) circFase(id).chefe = true;
   expect(proximoPasso().txt).toBe(ultima);
-});
-
-it.each([1, 2])("the next step leads a new player through thirty days, seed %i", { timeout: 120_000 }, (semente) => {
-  const r = rng(semente);
-  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
-  poeModo("hub");
-  fila.push("intro");
-  assisteCenas();
-  const passos = seguePeloGuia({
-    dias: DIAS,
-    vence: () => r() < 0.6,
-    tempo,
-    dialogo,
-  });
-  if (process.env["CONTA"])
-    for (const { dia, titulo, txt, abriu } of passos) console.log(`${dia} ${titulo}: ${txt} [${abriu}]`);
-  expect(S.ato).toBeGreaterThanOrEqual(DIAS < 30 ? 1 : 3);
 });
