@@ -24,7 +24,7 @@ export interface MemoriaDeTela {
 export function instalaMemoriaDeTela(): void {
   contaPerdasDe(RQ_MEM);
   RQ_MEM.liberadores.push(podaCaches);
-  RQ_MEM.aoPerder.push(refazArtes);
+  RQ_MEM.aoPerder.push(() => refazArtes());
 }
 
 /** The page's guard; tools and tests, which have no page, get one that nothing calls. */

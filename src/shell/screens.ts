@@ -221,7 +221,7 @@ export function instalaTelas(): void {
     // Signs and displays are painted with their words; a picture under way still needs the old ones.
     let refeitas = false;
     semTrabalhos(() => {
-      refazArtes();
+      refazArtes(true);
       refresh();
       refeitas = true;
     });

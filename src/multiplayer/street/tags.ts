@@ -1,7 +1,7 @@
 import type { Race } from "../../core";
 import { type Contexto, K } from "../../platform";
 import { janelaDaCena, margensCanvas, naPagina, race } from "../../race";
-import { pxCaixa, pxLarg, pxTextVivo, VH, VW } from "../../shell";
+import { largura, pxCaixa, pxLarg, pxNomeVivo, pxTextVivo, VH, VW } from "../../shell";
 import { agora } from "./clock";
 import { distancia } from "./distance";
 import { abrePainel } from "./interface";
@@ -18,7 +18,7 @@ const BASE = 196;
 const textoDe = (p: Motorista): string => `${p.apelido} ${p.numero}`;
 const falando = (p: Motorista): boolean => agora() < p.falou;
 
-export const larguraDaPlaca = (p: Motorista): number => pxLarg(textoDe(p), 2) + 12 + (falando(p) ? 14 : 0);
+export const larguraDaPlaca = (p: Motorista): number => largura(textoDe(p), 2) + 12 + (falando(p) ? 14 : 0);
 
 function seta(g: Contexto, x: number, y: number, lado: "esq" | "dir"): void {
   for (let i = 0; i < 5; i++) g.fillRect(lado === "esq" ? x + i : x + 4 - i, y - i, 1, 2 * i + 1);
@@ -34,12 +34,11 @@ export function placa(g: Contexto, { x, y, w, h }: Placa, p: Motorista, lado?: "
   for (const [texto, cor] of [
     [p.apelido, CLARO],
     [String(p.numero), p.cor],
-    [longe, QUIETO],
   ] as const) {
-    if (!texto) continue;
-    pxTextVivo(g, texto, cx, y + 3, cor, 2);
-    cx += pxLarg(`${texto} `, 2);
+    pxNomeVivo(g, texto, cx, y + 3, cor, 2);
+    cx += largura(`${texto} `, 2);
   }
+  if (longe) pxTextVivo(g, longe, cx, y + 3, QUIETO, 2);
   if (lado || !falando(p)) return;
   g.fillStyle = CLARO;
   g.fillRect(x + w - 14, y + 4, 9, 6);

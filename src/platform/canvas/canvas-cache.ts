@@ -62,7 +62,7 @@ export interface CacheDeTelas<V = Tela> {
   /** Measures everything again: sheets were hung on a stored canvas. */
   reconta(): void;
   poda(teto?: number, minimo?: number): void;
-  limpa(): void;
+  limpa(soEsquece?: boolean): void;
 }
 
 export const CACHES_CV: CacheDeTelas<ComTela>[] = [];
@@ -129,8 +129,8 @@ export function cacheCanvas<V extends ComTela = Tela>(
         libera(e.v);
       }
     },
-    limpa() {
-      for (const e of m.values()) libera(e.v);
+    limpa(soEsquece) {
+      if (!soEsquece) for (const e of m.values()) libera(e.v);
       m.clear();
       total = 0;
     },

@@ -23,9 +23,13 @@ function pronta(texto: string, cor: string, e: number): Tela {
 }
 
 /** `pxText` for what is written in every frame: a few ready pictures in place of a rectangle for each run of dots. */
-export function pxTextVivo(g: Contexto, str: string, x: number, y: number, cor: string, e = 1): void {
+export const pxTextVivo = (g: Contexto, str: string, x: number, y: number, cor: string, e = 1): void =>
+  pxNomeVivo(g, tr(str), x, y, cor, e);
+
+/** The same for a name that somebody chose: no language changes it. */
+export function pxNomeVivo(g: Contexto, str: string, x: number, y: number, cor: string, e = 1): void {
   let px = Math.round(x);
-  for (const pedaco of tr(str).match(PEDACOS) ?? []) {
+  for (const pedaco of str.match(PEDACOS) ?? []) {
     if (pedaco.trim()) g.drawImage(pronta(pedaco, cor, e), px, Math.round(y) - e);
     px += largura(pedaco, e) + e;
   }
