@@ -1,11 +1,11 @@
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { semPagina } from "../../../tools/without-page";
-import { novoJogo } from "../../save";
+import { buildOf, novoJogo, tuneOf } from "../../save";
 import { type Race, S } from "../../core";
 import { monta } from "../../montagem";
 import { corrida, poeCorrida, race, aposPassadaHistoria } from "../../race";
 import { modo, poeModo } from "../../shell";
-import { climaDoDia } from "../../sim";
+import { carSim, climaDoDia } from "../../sim";
 import { type EventoHistoria, ENTRE_SERIE, EVENTOS, MISSOES } from "../../events";
 import { entrarProva } from "../licence/licence-tests";
 import { ativarMissao } from "../missions/missions";
@@ -149,7 +149,8 @@ it("reads the radio's forecast out", () => {
 
 it("keeps the margin of a race in which the dials start the cars apart", () => {
   const rival = { nome: "Rafa", char: "rafa", et: 12.55, reacao: 0.13, rt: 0.13 - 1.5 };
-  const R = { rival, foul: false, s: { broke: null } } as unknown as Race;
+  const s = { ...carSim("fernao", buildOf("fernao"), tuneOf("fernao")), broke: null };
+  const R = { rival, foul: false, s, trocas: [], log: [], local: "pista", dist: 201 } as unknown as Race;
   aposPassadaHistoria({ tipo: "bracket", local: "pista", titulo: "Bracket" }, R, false, 0.2, 11.05);
   expect(S.rivais!["rafa"].ult!.m).toBe(0.07);
 });
