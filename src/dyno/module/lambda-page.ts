@@ -1,6 +1,7 @@
 import type { Build, Tune } from "../../core";
 import { frase } from "../../i18n";
 import { type PontoPuxada, salvar, puxadaAtual } from "../../save";
+import { perigosDoAcerto } from "../../powertrain";
 import { refresh, toast } from "../../shell";
 import { type RecursosModulo, RPM_BANDS } from "../../sim";
 import { aplicarAutoAcerto, type SugestaoAcerto } from "./auto-tune";
@@ -80,6 +81,8 @@ export function paginaLambda(
   const atual = !!px && puxadaAtual(b, t);
   const pico = px?.reduce((melhor, p) => (p.cv > melhor.cv ? p : melhor));
   const textos = textosDaPuxada(t, !!px, atual, sug, R);
+  // A mixture may be on its target, and the target wrong.
+  for (const { k, txt } of perigosDoAcerto(id, b, t)) if (k === "puxada") textos.push(txt);
   if (R?.malha && t.malha && pico?.malha !== undefined)
     textos.push(`Na última puxada a malha corrigia ${fmtPct(100 * pico.malha)} no pico de potência.`);
   if (b.ecu === "m1") textos.push("O Módulo 1 só lê a sonda: a malha fechada vem no Módulo 2 (±6%) e no 3 (±15%).");

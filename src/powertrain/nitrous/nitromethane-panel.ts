@@ -2,7 +2,7 @@ import { part } from "../../catalogue";
 import { type Build, emFatias, ganchos, milhar, S, type Tune, brl, fmt1, fmt2 } from "../../core";
 import { tr } from "../../i18n";
 import { el, fill } from "../../platform";
-import { salvar } from "../../save";
+import { salvar, simAula } from "../../save";
 import { refresh, segmentado, toast } from "../../shell";
 import {
   autoRunEmPartes,
@@ -82,7 +82,7 @@ export function problemasDoNitrometano(b: Build, t: Tune, e: E, pontos: readonly
 export function* efeitoNitrometano(car: string, b: Build, t: Tune, e: E): Generator<void, HTMLElement[]> {
   const pontos = dynoSweep(car, b, t);
   const pico = picoDe(pontos);
-  const ruins = problemasDoNitrometano(b, t, e, pontos).map((l) => linhaDeAviso(...l));
+  const ruins = problemasDoNitrometano(b, t, e, simAula(car, b, t).pts).map((l) => linhaDeAviso(...l));
   yield;
   const acertado = safeTune(car, b, structuredClone(t));
   const { s } = yield* autoRunEmPartes(car, b, acertado, { local: "pista", burn: true, feather: true });
