@@ -30,7 +30,7 @@ export interface Perigo {
 }
 
 /** Injectors this busy have nothing left to give. */
-export const DUTY_CHEIO = 0.9;
+const DUTY_CHEIO = 0.9;
 
 export const bicosCheios = (duty: number): string | null =>
   duty > DUTY_CHEIO ? `Bicos no limite: duty de ${Math.round(duty * 100)}%. Bicos maiores ou menos pressão.` : null;
