@@ -36,8 +36,16 @@ export class ServidorDaFesta {
     await this.b.sql("select set_config('festa.agora', $1, false)", [String(COMECO + s)]);
   }
 
-  async piloto(apelido: string): Promise<string> {
-    return (await this.b.piloto(apelido)).conta;
+  /** A guest; the same ones in every party, so that each can be held again. */
+  async piloto(n: number): Promise<string> {
+    const id = `00000000-0000-4000-8000-${String(n).padStart(12, "0")}`;
+    const ontem = "to_timestamp(current_setting('festa.agora')::float8) - interval '2 days'";
+    await this.b.sql(`insert into dados.contas (id, apelido, criada_em) values ($1, $2, ${ontem})`, [
+      id,
+      `Piloto ${n}`,
+    ]);
+    await this.b.sql("insert into dados.perfis (id, apelido, numero) values ($1, $2, 7)", [id, `Piloto ${n}`]);
+    return id;
   }
 
   chama(conta: string): Chama {

@@ -47,7 +47,7 @@ class Vigia {
   private readonly resultados = new Map<string, Visto>();
   /** Since when a guest has been in this room, awake. */
   private readonly desde = new Map<Convidado, { st: object; em: number }>();
-  private readonly corridas = new Map<Convidado, { st: object; em: number }>();
+  private readonly corridas = new Map<Convidado, { rodada: string; em: number }>();
   private andou = 0;
   private rodada = 0;
   private semDonoDesde: number | null = null;
@@ -103,7 +103,8 @@ class Vigia {
       const { st } = c.corridas;
       const antes = this.corridas.get(c);
       if (!st || !c.corridas.visivel()) this.corridas.delete(c);
-      else if (antes?.st !== st) this.corridas.set(c, { st, em: agora });
+      else if (antes?.rodada !== `${st.d}:${st.rodada}`)
+        this.corridas.set(c, { rodada: `${st.d}:${st.rodada}`, em: agora });
       else if (agora - antes.em > PRESO) {
         this.balanco.presos++;
         antes.em = Number.POSITIVE_INFINITY;
@@ -166,7 +167,7 @@ export async function festa(semente: number, minutos: number, vagas: 8 | 16): Pr
       queda: 4000,
       recupera: true,
     };
-    const c = new Convidado(await servidor.piloto(nome), nome, f, linha);
+    const c = new Convidado(await servidor.piloto(convidados.size), nome, f, linha);
     convidados.set(c.id, c);
     return c;
   };

@@ -13,7 +13,7 @@ import { abreAPista, reserva, SEM_PISTA, vaiPraPista } from "./to-track";
 import { agora, avisa, correndo, ehAtual, redesenha } from "./world";
 
 /** How long a challenge waits for its answer, and the answer for its race, ms. */
-export const CONVITE_MS = 30_000;
+const CONVITE_MS = 30_000;
 const ACEITO_MS = 12_000;
 /** ms between two challenges of one driver. */
 const FREIO_MS = 3000;

@@ -5,6 +5,8 @@ import { PROTO, protoDe } from "../live/versions";
 import type { EstadoSala, Membro, Piloto, Presente, Situacao } from "./state";
 import { agora, correndo } from "./world";
 
+/** Generation of this game's group rooms: a big one asks for the second. */
+export const CLI = 2;
 export const VAGAS_PEQUENA = 8;
 export const VAGAS_GRANDE = 16;
 /** Version of the presence record; who publishes an older one can't race here. */

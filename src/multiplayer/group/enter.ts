@@ -5,14 +5,12 @@ import type { PedidoDeSala } from "../hooks";
 import { salvaCarro } from "../park/cars";
 import { abreCanal } from "./channel";
 import { salaNova } from "./create";
-import { VAGAS_GRANDE, VAGAS_PEQUENA } from "./drivers";
+import { CLI, VAGAS_GRANDE, VAGAS_PEQUENA } from "./drivers";
 import { aplica } from "./snapshot";
 import type { EstadoSala } from "./state";
 import { comecaTique } from "./tick";
 import { avisa, ehAtual, type MundoDaSala, redesenha } from "./world";
 
-/** Generation of this game's group rooms: a big one asks for 2. */
-export const CLI = 2;
 /** ms that the own car may take to reach the server. */
 const CARRO_MS = 4000;
 

@@ -13,7 +13,7 @@ const ENTRE_MS = 1000;
 /** The server's list and the channel's may differ for a moment, ms. */
 const CONFERE_MS = 800;
 
-export function minhaSituacao(st: EstadoSala): Situacao {
+function minhaSituacao(st: EstadoSala): Situacao {
   if (correndo(st)) return "correndo";
   return !st.grande && tvAoVivo(st) && st.mundo.janelaAberta() ? "assistindo" : "sala";
 }

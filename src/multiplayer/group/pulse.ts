@@ -1,4 +1,5 @@
 import { redeErro } from "../../online";
+import { CLI } from "./drivers";
 import { sair } from "./leave";
 import { aplica } from "./snapshot";
 import type { EstadoSala } from "./state";
@@ -23,7 +24,7 @@ async function reentra(st: EstadoSala): Promise<boolean> {
     p_apelido: mundo.eu().apelido,
     p_carro: mundo.corridas.meuCarro(),
     p_et: mundo.et(sala.local),
-    p_cli: 2,
+    p_cli: CLI,
   });
   if (!ehAtual(st)) return true;
   if (!r.data) {

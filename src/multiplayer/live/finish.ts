@@ -1,4 +1,6 @@
+import type { Race } from "../../core";
 import { fimDaRodada, fimDoSolo } from "./heat-finish";
+import { voltaParaSala } from "./leave";
 import { resultadoDe, decide } from "./results";
 import { aindaNaSala, repete } from "./send";
 import type { EstadoRacha, Resultado, ResultadoDoRacha } from "./state";
@@ -50,9 +52,20 @@ export const semEm = ({ rt, et, vel, queimou, quebrou, t60, semT }: Resultado): 
   semT,
 });
 
+/** ms by which a run may fall behind the others: for longer nobody waits. */
+const PARADA = 12_000;
+
+/** Leaves a race in which the device slept in the middle of the run; true when it did. */
+export function saiSeParou(st: EstadoRacha, R: Race | null): boolean {
+  if (st.modo === "solo" || st.fimEu || st.Tverde === null || !R || R.greenAt === null) return false;
+  if (st.mundo.agora() - st.Tverde - 1000 * (R.clock - R.greenAt) <= PARADA) return false;
+  voltaParaSala(st, "O jogo ficou parado no meio da passada: ela não valeu.", "pe");
+  return true;
+}
+
 /** The own run is over. */
 export function terminou(st: EstadoRacha, medido: Resultado): void {
-  if (st.fimEu) return;
+  if (st.fimEu || saiSeParou(st, st.mundo.pista.atual(st))) return;
   const { ctx } = st;
   const fim = resultadoDe(medido);
   st.fimEu = { ...fim, em: st.mundo.agora() };

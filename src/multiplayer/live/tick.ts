@@ -1,6 +1,6 @@
 import type { Race } from "../../core";
 import { sumiu, vigia } from "./connection";
-import { SEM_LINHA, verificaFim } from "./finish";
+import { saiSeParou, SEM_LINHA, verificaFim } from "./finish";
 import { participanteSaiu } from "./heat-receive";
 import { largaRodada, vigiaRodada } from "./heat-start";
 import { insisteNoOi } from "./hello";
@@ -21,17 +21,6 @@ const PASSO_MAX = 1000;
 const SEM_RESPOSTA = 12_000;
 /** ms that the queue's opponent may take to come to the track. */
 const FILA_ESPERA = 25_000;
-
-/** ms by which a run may fall behind the others: for longer nobody waits. */
-const PARADA = 12_000;
-
-/** The device slept in the middle of the run. */
-const ficouParado = (st: EstadoRacha, R: Race): boolean =>
-  st.modo !== "solo" &&
-  !st.fimEu &&
-  st.Tverde !== null &&
-  R.greenAt !== null &&
-  st.mundo.agora() - st.Tverde - 1000 * (R.clock - R.greenAt) > PARADA;
 
 /** The queue called somebody who doesn't come. */
 function naoVeio(st: EstadoRacha): boolean {
@@ -93,10 +82,7 @@ function mandaParciais(st: EstadoRacha, R: Race): void {
 }
 
 function passoNaPista(st: EstadoRacha, R: Race, dt: number): void {
-  if (ficouParado(st, R)) {
-    voltaParaSala(st, "O jogo ficou parado no meio da passada: ela não valeu.", "pe");
-    return;
-  }
+  if (saiSeParou(st, R)) return;
   if (st.mundo.pista.naLinha(R)) contaAlinhado(st);
   cuidaDaArvore(st, R);
   mandaPosicao(st, R, dt);

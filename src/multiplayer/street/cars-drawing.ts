@@ -47,7 +47,7 @@ function poe(p: Motorista, R: Race, cam: number, ate: number): Visto | null {
   const [w] = meta.size;
   const rxp = Math.round((q.x - cam) * PPM + ANCHOR - w + FOLGA_NARIZ);
   if (rxp <= -w - FORA || rxp >= VW + FORA) return null;
-  p.tela = { rxp, meta, st: q.st, esc: PERSP_LA, chao: CHAO_LA };
+  p.tela = { rxp, meta, esc: PERSP_LA, chao: CHAO_LA };
   return { p, longe: Math.abs(q.x - R.s.x), st: q.st };
 }
 

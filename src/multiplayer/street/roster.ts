@@ -10,7 +10,7 @@ import { NUNCA } from "./clock";
 import { atualizaUi } from "./interface";
 import type { EstadoRua, Motorista } from "./state";
 
-export const CORES = ["#4f9bff", "#ffd27a", "#43f08a", "#ff9ad5", "#c77dff", "#ffb000", "#7ee0ff", "#ff6b5a"];
+const CORES = ["#4f9bff", "#ffd27a", "#43f08a", "#ff9ad5", "#c77dff", "#ffb000", "#7ee0ff", "#ff6b5a"];
 
 /** As long as any road. */
 const ESTRADA = { xMin: 0, xMax: 1e7 };

@@ -10,7 +10,6 @@ import type { Traco } from "../replay/track";
 export interface NaTela {
   rxp: number;
   meta: ArteDoCarro;
-  st: object;
   esc: number;
   chao: number;
 }
