@@ -52,7 +52,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   posto_fim: [
     { cena: "posto", palco: ["juninho", "seu_ze"] },
     { q: "juninho", t: "Três! Já falam disso na fila do pão! Fui eu que comecei, mas agora eles falam sozinhos!" },
-    { q: "seu_ze", t: "Eu só vim calibrar o pneu da bicicleta. Nas três noites, viu?" },
+    { q: "seu_ze", t: "Eu só vim calibrar o pneu da bicicleta, {menino|menina}. Nas três noites." },
   ],
 
   enc1_antes: [
