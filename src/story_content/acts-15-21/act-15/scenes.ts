@@ -18,7 +18,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     },
     {
       q: "bia",
-      t: "Ar frio é ar apertado: cabe 5% a mais em cada gole. O motor adora, só que bate pino muito mais fácil.",
+      t: "Ar frio é ar apertado: cabe 5% a mais em cada gole. O motor adora, mas a pressão sobe junto, e aí ele bate pino.",
     },
     {
       q: "bia",

@@ -15,7 +15,10 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Uma semana, nesta garagem, rende que é uma beleza." },
     { cena: "garagem", palco: ["vitor"] },
     { q: "vitor", t: "Enquanto ela pensa, resolvemos o resto na pista, {apelido}. Melhor de três, 402 metros." },
-    { q: "vitor", t: "Ao seu carro faltam tubs e suspensão traseira regulável. Prefiro ganhar do carro certo." },
+    {
+      q: "vitor",
+      t: "Faltam tubs, que abrem espaço para o pneu, e suspensão traseira regulável. Prefiro ganhar do carro certo.",
+    },
   ],
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },

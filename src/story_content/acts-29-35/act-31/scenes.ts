@@ -3,9 +3,13 @@ import type { LinhaCena } from "../../../characters";
 export const CENAS_31: Record<string, LinhaCena[]> = {
   h31_inicio: [
     { cena: "garagem", palco: ["seu_ze", "tio_beto"] },
+    {
+      q: "narr",
+      t: 'Na última folha da caderneta, a linha "1994" ganhou um valor. A letra é de Lázaro: "1 café. Pago."',
+    },
     { q: "narr", t: "Você chama o Seu Zé pelo lado esquerdo. Ele continua separando parafuso." },
     { q: "seu_ze", t: "Fala do lado de cá. Do outro não vem mais nada, nem turbo, nem sino. Ninguém sabe." },
-    { q: "tio_beto", t: "Zé, faz um ano que todo mundo só senta do seu lado direito." },
+    { q: "tio_beto", t: "Zé, faz dois anos que todo mundo só senta do seu lado direito." },
     { q: "seu_ze", t: "Eu achei que fosse por causa do ventilador." },
     { cena: "dyno", palco: ["seu_ze", "nico"] },
     { q: "seu_ze", t: "Carro da Cleide. Gicleur grande, ponto atrasado. Quero 74 cavalos limpos." },

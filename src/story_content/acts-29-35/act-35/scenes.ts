@@ -6,7 +6,10 @@ const PISTA = { cena: "autodromo", cenario: "superfinal" } as const;
 export const CENAS_35: Record<string, LinhaCena[]> = {
   h35_inicio: [
     { cena: "garagem", palco: ["tio_beto", "seu_ze", "tedim"] },
-    { q: "narr", t: "Na bancada, o prato da Dona Neide, que espera faz um ano. O Seu Zé assou um bolo para devolver." },
+    {
+      q: "narr",
+      t: "Na bancada, o prato da Dona Neide, que espera faz dois anos. O Seu Zé assou um bolo para devolver.",
+    },
     {
       q: "tio_beto",
       t: "A receita é da Lourdes, e o ovo, de uma galinha que entrou na vaquinha. Nossa mesmo, só a fome.",
