@@ -125,7 +125,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "serra", palco: ["tuca"] },
     {
       q: "tuca",
-      t: "São três baterias, e quem perde uma para por ali. A sopa é logo atrás e não para por causa de ninguém.",
+      t: "São três baterias, e quem perde uma para por ali. A sopa é logo atrás, e essa não sai do fogo.",
     },
     { q: "narr", t: "O sol chegou à arquibancada e ficou por lá, embaixo do cobertor. Na pista o ar ainda pesa." },
   ],

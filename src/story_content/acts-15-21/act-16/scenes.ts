@@ -50,7 +50,7 @@ export const CENAS_16: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "porto", palco: ["nara", "bia"] },
     {
       q: "nara",
-      t: "{et}! Não pousou nenhuma! Mandei o vídeo no grupo dos primos e saíram quatro chaves! Agora me chama na Secretaria!",
+      t: "{et}! Não pousou nenhuma! Mandei o vídeo no grupo dos primos e saíram quatro chaves! Agora corre comigo!",
     },
     {
       q: "bia",

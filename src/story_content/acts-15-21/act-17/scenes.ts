@@ -5,7 +5,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["marcao"] },
     {
       q: "narr",
-      t: 'O Marcão manda três áudios. Como ninguém ouve, deixa um bilhete no portão: "Zona norte. Vem escutar uma coisa."',
+      t: 'O Marcão manda três áudios de oito minutos. Depois resume num bilhete: "Zona norte. Vem escutar uma coisa."',
     },
     { q: "narr", t: "Um {car:imperial_cupe} vermelho, com uma turbina para cada três cilindros." },
     {
@@ -42,7 +42,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "dyno", palco: ["marcao", "tedim"] },
     {
       q: "marcao",
-      t: "{cv} cavalos e nenhum pino. Tá bom, você sabe. Agora quero ver na pista: me chama lá na Secretaria.",
+      t: "{cv} cavalos e nenhum pino. Tá bom, você sabe. Agora quero ver na pista, que lá a prova é oral.",
     },
     { q: "tedim", t: "Que silêncio mais bonito, sô! Deu até pra ouvir o Marcão aprendendo!" },
   ],

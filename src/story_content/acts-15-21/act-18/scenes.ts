@@ -89,7 +89,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "kelly", t: "Troquei o {car:fernao} por um {car:chevette}. Tração atrás. Saudade? Tive. Cinco minutos." },
     {
       q: "kelly",
-      t: "Melhor de três, na Secretaria. Quem ganhar fica com ele. E lava esse carro, que tá cheirando a recuperação.",
+      t: "Melhor de três. Quem ganhar fica com ele. E lava esse carro, que tá cheirando a recuperação.",
     },
   ],
   h18_kelly_antes: [
@@ -110,7 +110,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { q: "quirino", t: "Quarenta anos de escola, e nunca ninguém tinha brigado para ficar na minha sala." },
     {
       q: "seu_ze",
-      t: "A Vultra Metanol quer o nome no carro. Mandou um jogo de copos, e até agora ninguém teve coragem.",
+      t: "A Vultra Metanol quer o nome no carro. Mandou um jogo de copos, e eu continuo bebendo água com a mão.",
     },
   ],
   h18_kelly_derrota: [

@@ -22,7 +22,7 @@ export const CENAS_19: Record<string, LinhaCena[]> = {
   ],
   h19_tubs_fim: [
     { cena: "garagem", palco: ["bia"] },
-    { q: "bia", t: "Agora cabe pneu mais largo, e a traseira agacha certo. O Vítor espera na Secretaria." },
+    { q: "bia", t: "Agora cabe pneu mais largo, e a traseira agacha certo. O Vítor já tá na linha, 12 minutos antes." },
     { q: "bia", t: "Os outros mapas têm número. O seu eu salvei com nome. Pra quem vier depois achar." },
   ],
 

@@ -24,7 +24,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     },
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "No compound, uma turbina sopra dentro da outra? Tipo, elas não têm mais ninguém?" },
-    { q: "seu_ze", t: "A grande cozinha muito e demora, a pequena serve logo. Com as duas no fogão ninguém espera." },
+    { q: "seu_ze", t: "A grande cozinha muito e demora, a pequena serve logo. Com as duas no fogão, a fila anda." },
     { q: "seu_ze", t: "É comida pra seis cilindros ou V8. Pede no Computador, que o Rafa entrega antes do pão." },
   ],
   h25_compound_fim: [
@@ -72,7 +72,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
   ],
   h25_rafa_vitoria: [
     { cena: "rua", palco: ["rafa"] },
-    { q: "rafa", t: "Uma turbina patinou, e a outra foi atrás pra ver o que era." },
+    { q: "rafa", t: "A turbina pequena acordou, viu que era meia-noite e voltou a dormir." },
     { q: "rafa", t: 'Lembra do "carro de padaria"? É este aqui. Colei até o adesivo.' },
   ],
   h25_rafa_derrota: [

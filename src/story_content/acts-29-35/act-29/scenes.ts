@@ -66,7 +66,7 @@ export const CENAS_29: Record<string, LinhaCena[]> = {
       q: "pacoca",
       t: "Eita, {apelido}, a pizzaria pôs trinta mil aí dentro, pra vaquinha. Só não falou quem entrega.",
     },
-    { q: "pacoca", t: "Melhor de três. Quem ganhar leva. E rapidinho, que dinheiro frio ninguém quer." },
+    { q: "pacoca", t: "Melhor de três. Quem ganhar leva. E rapidinho, que dinheiro frio não é a mesma coisa." },
   ],
   h29_pacoca_antes: [
     { cena: "rua", palco: ["pacoca"] },

@@ -32,7 +32,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_treino_fim: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "{et}. Prendeu a respiração nos últimos vinte metros. Eu também." },
-    { q: "kelly", t: "Melhor de três, só carro com nitro. Na Secretaria. Já marquei." },
+    { q: "kelly", t: "Melhor de três, só carro com nitro. Já marquei. Você ia dizer sim." },
   ],
   h10_kn_antes: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -42,7 +42,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
   h10_kn_vitoria: [
     { cena: "autodromo", palco: ["kelly"] },
     { q: "kelly", t: "Perdi e ninguém descontou do salário. Esquisito. Bom." },
-    { q: "kelly", t: "Seu dedo esperou a hora. Leva ele pro Vale do Ronco, que lá é de noite e ninguém espera." },
+    { q: "kelly", t: "Seu dedo esperou a hora. Leva ele pro Vale do Ronco. Meia-noite, lá, todo dedo coça." },
   ],
   h10_kn_derrota: [
     { cena: "autodromo", palco: ["kelly"] },
@@ -53,7 +53,10 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { cena: "autodromo", cenario: "ronco", palco: ["nelson", "bene"] },
     { q: "narr", t: "Meia-noite no Vale do Ronco. Cada motor toca duas vezes: uma na pista, outra no morro." },
     { q: "bene", t: "Foi numa curva dessas que o piano tocou sozinho, {patrão|patroa}. E não era música triste." },
-    { q: "nelson", t: "Segunda etapa, e todos com garrafa. Conferi uma por uma, e uma era de café." },
+    {
+      q: "nelson",
+      t: "Segunda etapa, e todos com garrafa. Vistoriei até a do Bené. É café, e está dentro do regulamento.",
+    },
   ],
   h10_ronco_antes: [
     { cena: "autodromo", cenario: "ronco", palco: ["nelson"] },

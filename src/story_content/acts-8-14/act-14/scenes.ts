@@ -58,7 +58,7 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "{Campeão|Campeã} do Interior: {apelido}. Me disseram que a chegada foi linda." },
     { cena: "autodromo", cenario: "interior", palco: ["kelly"] },
     { q: "kelly", t: "Não tira o capacete." },
-    { q: "kelly", t: "Melhor de três. Você e eu, na Secretaria. Agora, que a arquibancada ainda tem pipoca." },
+    { q: "kelly", t: "Melhor de três. Você e eu. Agora, que a arquibancada ainda tem pipoca." },
   ],
   h14_elim_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["nelson", "seu_ze"] },
@@ -119,6 +119,6 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_vi_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor", "bia"] },
     { q: "vitor", t: "Você perdeu em três pontos. Quer a lista?" },
-    { q: "bia", t: "Eu já li: o maior é pressão em quarta. Sobe um pouco e chama ele de novo, na Secretaria." },
+    { q: "bia", t: "Eu já li: o maior é pressão em quarta. Sobe um pouco e chama ele de novo." },
   ],
 };
