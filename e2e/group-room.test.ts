@@ -48,7 +48,8 @@ test("two of the queue go to the track together, and the third one watches them 
   }
   await gil.page.getByText("3/8 pilotos").waitFor();
 
-  for (const p of [ana, bia]) await p.escolhe(botao(p.page, "Entrar na fila ▶"));
+  // Who stays alone in line for long runs against the clock: the slower hand comes first.
+  for (const p of [bia, ana]) await p.escolhe(botao(p.page, "Entrar na fila ▶"));
   for (const p of [ana, bia])
     await p.page.waitForFunction(() => window.rq.race?.fase === "burnout" && window.rq.MUNDO.st?.daFila);
   const tv = gil.page.locator(".tv-corrida");

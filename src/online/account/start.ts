@@ -6,6 +6,7 @@ import { ligado } from "./cloud-state";
 import { conectar, temSessaoGuardada, voltouRede } from "./connection";
 import { oauthAqui } from "./providers";
 import { veioDoProvedor } from "./provider-return";
+import { vigiaSaida } from "./page-leaving";
 
 /** The title has the start of the game for itself, ms. */
 const DEPOIS_DA_ABERTURA = 900;
@@ -32,5 +33,6 @@ export function instalaContaNaPagina(): void {
   instalaPaginaFechada();
   window.addEventListener("online", () => void voltouRede());
   document.addEventListener("visibilitychange", () => document.hidden && void descarregar());
+  vigiaSaida();
   window.addEventListener("pagehide", () => void descarregar());
 }

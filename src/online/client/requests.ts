@@ -1,5 +1,6 @@
 import { gzipSync, strToU8 } from "fflate";
 import type { ErroDoServidor } from "../../contract";
+import { saindo } from "../account/page-leaving";
 
 /** Why the server refused, or that it couldn't be reached (`status` 0). */
 export class FalhaDoServidor extends Error {
@@ -41,7 +42,7 @@ function opcoes({ corpo, acesso, apikey }: Pedido): RequestInit {
   const compacta = texto.length >= COMPACTA;
   if (compacta) headers["content-encoding"] = "gzip";
   const body = compacta ? (gzipSync(strToU8(texto)) as Uint8Array<ArrayBuffer>) : texto;
-  const vaiEmbora = globalThis.document?.visibilityState === "hidden";
+  const vaiEmbora = saindo || globalThis.document?.visibilityState === "hidden";
   return { method: "POST", headers, body, keepalive: vaiEmbora && body.length < DEPOIS_DA_PAGINA };
 }
 
