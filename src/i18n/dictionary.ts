@@ -117,7 +117,8 @@ export class Dicionario {
   private poeMolde(chave: string, valor: string): void {
     const fixos = chave.split(/\{\d+\}/);
     const fixo = fixos.join("");
-    if ((fixo.match(LETRAS) ?? []).length < 3) return;
+    // One that reads the same does less than a cut at its signs.
+    if ((fixo.match(LETRAS) ?? []).length < 3 || (chave === valor && PONTO.test(chave))) return;
     const molde: Molde = {
       fixos,
       valor: valor.split(NUMERADO).map((parte, i) => (i % 2 ? Number(parte) : parte)),
