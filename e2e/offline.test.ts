@@ -91,6 +91,9 @@ test("after the first visit the game opens without a connection", async () => {
   expect(
     await page.evaluate(async () => (await (await fetch("assets/musica/corrida.mp3")).arrayBuffer()).byteLength),
   ).toBeGreaterThan(0);
+  expect(await page.evaluate(() => window.rq.Idioma.trocar("es").finally(() => window.rq.Idioma.trocar("pt")))).toBe(
+    true,
+  );
   await procura(page, "sem_internet");
   await contexto.setOffline(false);
 });
