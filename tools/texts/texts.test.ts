@@ -1,3 +1,4 @@
+import { gzipSync } from "node:zlib";
 import { expect, test } from "vitest";
 import { erroNa } from "./checks";
 import { IDIOMAS_TRADUZIDOS, leIdioma, tabelaDe } from "./dictionary-files";
@@ -15,6 +16,8 @@ test.each(IDIOMAS_TRADUZIDOS)("the dictionaries of %s can be used", (idioma) => 
   const tabela = tabelaDe(idioma);
   const deNovo = Object.entries(tabela).filter(([, valor]) => Object.hasOwn(tabela, valor) && tabela[valor] !== valor);
   expect(deNovo).toEqual([]);
+  // A phone loads it before the title.
+  expect(gzipSync(JSON.stringify(tabela)).length).toBeLessThan(450_000);
 });
 
 test("finds what a reader meets, and nothing else", () => {
