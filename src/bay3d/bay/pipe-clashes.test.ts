@@ -8,8 +8,8 @@ import { batidas3 } from "./pipe-clashes";
 
 beforeAll(preparaArteNoNode);
 
-/** TUDO=1 looks at every build, not at one in sixty. */
-const CADA = process.env["TUDO"] ? 1 : 60;
+/** TUDO=1 looks at every build, TUDO=5 at one in five; else it is one in sixty. */
+const CADA = Number(process.env["TUDO"]) || 60;
 
 /** One of each kind: small and large turbos, pairs side by side and in a row, blowers, belt-driven compressors. */
 const SOPRA = ["none", "t50", "t67", "t98", "bi58", "cp88", "blower", "centr", "centr3", "dz_bi20", "dz_t607", "cpd80"];

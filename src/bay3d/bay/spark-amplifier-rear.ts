@@ -54,12 +54,24 @@ export function ampIgnTras3(folga: Folga3, canais: number, bobinas: readonly Cai
   };
 }
 
+/** From coil to coil; around a carburettor that stands between two of them, on the outer side. */
+function deBobinaEmBobina(folga: Folga3, topos: readonly Ponto3[], s: number): Ponto3[] {
+  return topos.flatMap((p, i) => {
+    const antes = topos[i - 1];
+    if (!antes || !folga.barra([antes, p], 0.3)) return [p];
+    const volta = (fora: number): Ponto3[] => [antes, p].map(([x, y, z]) => [x + s * fora, y, z]);
+    const d = [3, 4.5, 6, 7.5, 9].find((fora) => !folga.barra(suave3([antes, ...volta(fora), p], 3), 0.3));
+    return d ? [...volta(d), p] : [p];
+  });
+}
+
 /** Row 0 lies on the box's own side; row 1 loops around the box's end to the other one. */
 function procuraRota(folga: Folga3, { x, y, c }: LugarAmp3, fila: Ponto3[], k: number, s: number): Rota | null {
   const zP = COFRE_TRAS.Zt + FRENTE_FIO;
   const erguidos = (v: number): Ponto3[] => fila.map(([px, py, pz]) => [px, py + v, pz]);
   const topos = erguidos([0.9, 1.5, 2.1, 2.8, 3.6].find((v) => !folga.barra(erguidos(v), 0.38)) ?? 3.6);
   const [P0] = topos;
+  const pelasBobinas = deBobinaEmBobina(folga, topos, s);
   const xC = x + c * (H[0] + 1.2);
   const fios = k ? [y + H[1] + 1.3, y - H[1] - 1.3, y + H[1] + 2.4, y - H[1] - 2.6] : [y, y + 1.3, y - 1.3];
 
@@ -75,6 +87,8 @@ function procuraRota(folga: Folga3, { x, y, c }: LugarAmp3, fila: Ponto3[], k: n
           [xC - 0.4 * c, y, zP],
           [(xC + c * xL) / 2, yW, zP],
         ];
+  // Coils under a wide carburettor: the loom goes in beneath it.
+  let quase: Rota | null = null;
   for (const yW of fios) {
     for (const xL of FAIXAS) {
       const inicio = comeco(yW, xL);
@@ -90,15 +104,15 @@ function procuraRota(folga: Folga3, { x, y, c }: LugarAmp3, fila: Ponto3[], k: n
               [s * xL, yL, zP + 0.55 * (zE - zP)],
               [s * xL, yL, zE - 1.2],
               [(s * xL + P0[0]) / 2, Math.max(yL, P0[1]) + sobe, zE],
-              ...topos,
+              ...pelasBobinas,
             ];
-            if (!folga.barra(suave3(linha, 3), 0.3)) {
-              return { linha, topos, fila, presilha: [s * 39.7, yL, zE - 1.2] };
-            }
+            const rota: Rota = { linha, topos, fila, presilha: [s * 39.7, yL, zE - 1.2] };
+            if (!folga.barra(suave3(linha, 3), 0.3)) return rota;
+            quase ??= folga.barra(suave3(linha.slice(0, cabeca.length + 2), 3), 0.3) ? null : rota;
           }
         }
       }
     }
   }
-  return null;
+  return quase;
 }

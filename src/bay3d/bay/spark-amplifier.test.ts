@@ -44,6 +44,10 @@ test("the amplifier is wired to every coil, or isn't there at all", () => {
   const fusca = amplificador("fusca", "fp4");
   expect(grupos(fusca.fios, "ampPlugue")).toBe(4);
   expect(grupos(fusca.caixa, "ampPresilha")).toBe(2);
+  // A carburettor over each head stands between its coils, or on them.
+  for (const alim of ["carb2", "weber"]) {
+    expect(grupos(amplificador("fusca", "fp4", { alim }).fios, "ampPlugue"), alim).toBe(4);
+  }
   for (const nada of [
     amplificador("bravio", "fp8", { ign: "cabos" }),
     amplificador("bravio", "nao"),

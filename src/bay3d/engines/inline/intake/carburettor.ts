@@ -1,4 +1,4 @@
-import { caixa3, cil3, curva3, type MarcasSolido, padDentes, type Ponto3, vA } from "../../../renderer";
+import { caixa3, cil3, curva3, esf3, type MarcasSolido, padDentes, type Ponto3, tubo3, vA } from "../../../renderer";
 import { blowerDet3 } from "../../hardware";
 import type { ObraLinha } from "../inline-build";
 import { filtroDaBorboleta } from "./air-filter";
@@ -82,7 +82,7 @@ export function carburadorUnico(o: ObraLinha, q: LadoFrio3): void {
 
 /** From the single throttle to its air box. */
 function mangueiraDeAr(o: ObraLinha, { fora }: LadoFrio3, base: Ponto3): void {
-  const { add, arr, ladoA } = o;
+  const { add, arr, baia, ladoA } = o;
   const em = (dx: number, dy: number, dz = 0): Ponto3 => vA(base, [dx, dy, dz]);
   if (arr?.transv) {
     filtroDaBorboleta(o, em(0, 3), [0, 1, 0]);
@@ -91,4 +91,11 @@ function mangueiraDeAr(o: ObraLinha, { fora }: LadoFrio3, base: Ponto3): void {
   const caixa: Ponto3 = [fora(20), base[1], 22];
   const mangueira: Ponto3[] = [em(0, 3), em(1.5 * ladoA, 6, 3), em(7 * ladoA, 4.4, 11), vA(caixa, [-3 * ladoA, 0, -7])];
   add(curva3(mangueira, 3.4, "borracha", ALIM, 3), caixa3(caixa, [7, 5, 8], "plastico", ALIM));
+  if (!arr) return;
+  // Two arms to the inner wing; they belong to the bay, and make no engine wider.
+  const suporte: MarcasSolido = { cat: "cofre", grupo: "suporteFiltro" };
+  for (const dz of [-5, 5]) {
+    const naAsa: Ponto3 = [ladoA * (baia.X - 10) - baia.dx, caixa[1] - 5, caixa[2] + dz];
+    add(tubo3(vA(caixa, [6 * ladoA, -3.6, dz]), naAsa, 0.8, "ferro", suporte), esf3(naAsa, 1.1, "cromo", suporte));
+  }
 }
