@@ -38,7 +38,7 @@ test("pictures that never arrive don't hold the game; a manifest without cars do
     semEsperar: true,
     antes: (page) => page.route("**/manifest.json", (r) => r.fulfill({ json: { chars: [], paints: {}, parts: {} } })),
   });
-  await semCarros.page.getByText("Não consegui carregar os sprites. Recarregue a página.").waitFor();
+  await semCarros.page.getByText("Não consegui carregar o jogo. Recarregue a página.").waitFor();
   await semCarros.fecha();
 
   // Without their pack the pictures come one by one.

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { abreNavegador, type Navegador } from "../tools/browser";
+import { abreNavegador, type Navegador, noTitulo } from "../tools/browser";
 import { passa, quando, solta } from "../tools/driver";
 
 let navegador: Navegador;
@@ -116,22 +116,37 @@ test("the splash keeps its end for the ready game, swallows keys and goes by its
 });
 
 test("a tap that skips the splash never reaches the menu beneath", async () => {
-  const { page, fecha } = await navegador.abre({ busca: "?splash=1", janela: "celular" });
+  const { page, fecha } = await navegador.abre({
+    busca: "?splash=1",
+    janela: "celular",
+    semEsperar: true,
+    // The logo leaves by itself: time stands still for the finger once it is on its way.
+    antes: (p) =>
+      p.addInitScript(() => {
+        new MutationObserver((_, vigia) => {
+          if (!document.querySelector("#splash.some")) return;
+          vigia.disconnect();
+          void window.rqTempo!.passa(0);
+        }).observe(document, { subtree: true, attributeFilter: ["class"] });
+      }),
+  });
+  await expect
+    .poll(() => page.evaluate(() => !!document.querySelector("#splash.some")), { timeout: 30_000 })
+    .toBe(true);
   const menu = (await page.locator("#m-novo").boundingBox())!;
   const dedo = await page.context().newCDPSession(page);
   const toca = (type: "touchStart" | "touchEnd"): Promise<unknown> => {
     const ponto = { x: menu.x + menu.width / 2, y: menu.y + menu.height / 2 };
     return dedo.send("Input.dispatchTouchEvent", { type, touchPoints: type === "touchStart" ? [ponto] : [] });
   };
-  // The logo is on its way: the tap ends it at once.
-  await quando(page, () => document.querySelector("#splash.some"));
   await toca("touchStart");
   await passa(page, 150);
   await toca("touchEnd");
   await quando(page, () => !document.querySelector("#splash"));
   await passa(page, 200);
-  expect(await page.evaluate(() => window.rq.modo)).toBe("titulo");
   await solta(page);
+  await noTitulo(page);
+  expect(await page.evaluate(() => window.rq.modo)).toBe("titulo");
   await page.locator("#m-novo").tap();
   expect(await page.evaluate(() => window.rq.modo)).toBe("novo");
   await fecha();
