@@ -111,7 +111,7 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
   const naTela = (): boolean => resumo.isConnected;
   const conta = (r: PistaRef): void => {
     emFatias(
-      predictETEmPartes(id, b, t, "pista"),
+      predictETEmPartes(id, b, t, "pista", null, "assistido"),
       (agora) => {
         const quebra = agora.broke ?? r.broke;
         const ganho = quebra ? 0 : agora.et - r.et;
@@ -151,11 +151,11 @@ interface Preparo {
 }
 
 function* calculaPreparo({ id, b, t }: CarroRef): Generator<void, Preparo> {
-  const agora = yield* predictETEmPartes(id, b, t, "pista");
+  const agora = yield* predictETEmPartes(id, b, t, "pista", null, "assistido");
   const estagios: EstagioPronto[] = [];
   for (const est of ESTAGIOS) {
     const r = yield* simulaEstagio(id, estagioDoCarro(id, est));
-    const corrida = yield* predictETEmPartes(id, r.b, r.t, "pista");
+    const corrida = yield* predictETEmPartes(id, r.b, r.t, "pista", null, "assistido");
     estagios.push({ r, cv: peakPower(id, r.b, r.t).cv, corrida });
   }
   return { cv: peakPower(id, b, t).cv, agora, estagios };

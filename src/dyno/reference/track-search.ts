@@ -30,7 +30,7 @@ function* procura(id: string, b: Build, tR: Tune): Generator<void, PistaRef> {
     let et = Number.POSITIVE_INFINITY;
     let escolhido = tR[campo];
     for (const v of candidatos) {
-      const r = yield* predictETEmPartes(id, b, { ...melhor, [campo]: v }, "pista");
+      const r = yield* predictETEmPartes(id, b, { ...melhor, [campo]: v }, "pista", null, "assistido");
       if (r.broke || r.et >= et) continue;
       et = r.et;
       escolhido = v;
@@ -40,7 +40,7 @@ function* procura(id: string, b: Build, tR: Tune): Generator<void, PistaRef> {
 
   yield* testa("shift", de(Math.max(3500, pico - 400), Math.min(lim - 50, pico + 1200), 200));
   if (comLargada) yield* testa("largada", de(Math.max(2500, largadaTurbo(E, tR) ?? 0), Math.min(lim - 300, 7000), 500));
-  const { et, broke } = yield* predictETEmPartes(id, b, melhor, "pista");
+  const { et, broke } = yield* predictETEmPartes(id, b, melhor, "pista", null, "assistido");
   return { shift: melhor.shift, largada: comLargada ? melhor.largada : null, tFinal: melhor, et, broke };
 }
 

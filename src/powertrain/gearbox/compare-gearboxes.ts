@@ -29,7 +29,7 @@ export function* simulaCaixasEmPartes(car: string, b: Build, t: Tune): Generator
   for (const { id: k } of PARTS.caixa) {
     if (k !== "serie" && (k === fabrica || motivoCaixa(car, k))) continue;
     const c = comCaixa(car, b, t, k === "serie" ? fabrica : k);
-    const { et, t60, broke } = yield* predictETEmPartes(car, c.b, c.t, "pista");
+    const { et, t60, broke } = yield* predictETEmPartes(car, c.b, c.t, "pista", null, "assistido");
     linhas.push({ k, et, t60, broke, troca: carSim(car, c.b, c.t).tTroca });
   }
   return linhas;

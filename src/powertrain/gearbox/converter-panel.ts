@@ -88,7 +88,7 @@ export function* simulaConversores(car: string, b: Build, t: Tune): Generator<vo
     const copia = structuredClone(t);
     cxAcerto(copia).conv = conv;
     giroLargadaConv(car, b, copia);
-    const { et, t60, broke } = yield* predictETEmPartes(car, b, copia, "pista");
+    const { et, t60, broke } = yield* predictETEmPartes(car, b, copia, "pista", null, "assistido");
     linhas.push({ conv, et, t60, broke });
   }
   return linhas;

@@ -62,8 +62,8 @@ export function* simNitroEmPartes(car: string, b: Build, t: Tune): Generator<voi
   yield;
   const n = nitroInicio(car, b, t);
   const aberto = abertoEm(comNitro, n);
-  const { et } = yield* predictETEmPartes(car, b, t, "pista");
-  const { et: etSem } = yield* predictETEmPartes(car, b, sem, "pista");
+  const { et } = yield* predictETEmPartes(car, b, t, "pista", null, "assistido");
+  const { et: etSem } = yield* predictETEmPartes(car, b, sem, "pista", null, "assistido");
 
   const r: GanhoNitro = {
     cv: Math.round(pico.cv),

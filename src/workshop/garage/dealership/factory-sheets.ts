@@ -17,7 +17,7 @@ export const fichaNovo = (modelo: string): FichaNovo | undefined => CACHE_FICHA_
 function* ficha402(modelo: string): Generator<void, number> {
   try {
     const b = defaultBuild(modelo);
-    return (yield* predictETEmPartes(modelo, b, defaultTune(modelo, b), "pista", 402)).etFim;
+    return (yield* predictETEmPartes(modelo, b, defaultTune(modelo, b), "pista", 402, "assistido")).etFim;
   } catch {
     return 0;
   }

@@ -105,7 +105,10 @@ function* simulaRelacoes({ id, b, t }: AcertoOf): Generator<void, Relacao[]> {
   const [carro, acerto] = [copia(b), copia(t)];
   const relacoes: Relacao[] = [];
   for (const f of [final, ...doCatalogo]) {
-    relacoes.push({ final: f, p: yield* predictETEmPartes(id, carro, { ...acerto, final: f }, "pista") });
+    relacoes.push({
+      final: f,
+      p: yield* predictETEmPartes(id, carro, { ...acerto, final: f }, "pista", null, "assistido"),
+    });
   }
   return relacoes;
 }
