@@ -1,6 +1,5 @@
 import type { FotoDaSala } from "../../contract";
-import { codigoDoErro, etValido, limpaApelido, limpaNumero, redeErro, semFuncao } from "../../online";
-import type { Resultado } from "../../online";
+import { codigoDoErro, etValido, limpaApelido, limpaNumero, redeErro, type Resultado, semFuncao } from "../../online";
 import type { PedidoDeSala } from "../hooks";
 import { salvaCarro } from "../park/cars";
 import { abreCanal } from "./channel";

@@ -44,6 +44,11 @@ function vigiaVista(st: EstadoSala): void {
 }
 
 function tique(st: EstadoSala): void {
+  // Another tab signed out, or in as somebody else.
+  if (st.mundo.conta() !== st.eu) {
+    void sair(st, { semServidor: true });
+    return;
+  }
   const parou = agora(st) - st.tiqueEm;
   if (parou > DORMIU_MS) acordaTV(st, parou);
   st.tiqueEm = agora(st);

@@ -196,7 +196,7 @@ function tentaDeNovo(): void {
 }
 
 const acabou = (st: EstadoRua): boolean =>
-  !st.paraRacha && (race !== st.R || !race.livre || modo !== "corrida" || !ESTADO.usuario);
+  !st.paraRacha && (race !== st.R || !race.livre || modo !== "corrida" || ESTADO.usuario?.id !== st.eu);
 
 function vigiaLinha(st: EstadoRua, viva: boolean): void {
   if (!viva && st.entrou && st.caiuEm === null) st.caiuEm = agora();
