@@ -1,6 +1,7 @@
 import type { Lugar, RespostaDe, Serie } from "../../contract";
 import { fmt3, ganchos } from "../../core";
 import { $, el, type Filho, fill } from "../../platform";
+import { comSentido } from "../../i18n";
 import { guardaFoco, semDedo } from "../../shell";
 import { chama } from "../account/connection";
 import { ESTADO } from "../account/cloud-state";
@@ -76,7 +77,7 @@ function linhaDaSala(s: Sala): HTMLElement {
       el("span", null, s.grupo && "dono: ", et === null ? "sem tempo" : `melhor ${fmt3(et)} s`),
       difEt(et, meuEt(s.local)),
     ),
-    cheia(s) ? bt("Cheia", null, { off: true }) : bt("Entrar", () => entra(s)),
+    cheia(s) ? bt("Cheia", null, { off: true }) : bt(comSentido("Entrar (na sala)"), () => entra(s)),
   );
 }
 

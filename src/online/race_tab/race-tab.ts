@@ -1,6 +1,7 @@
 import { previewCarro } from "../../art";
 import { fmt3, ganchos, S } from "../../core";
 import { el, type Filho, fill } from "../../platform";
+import { comSentido } from "../../i18n";
 import { buildOf, tuneOf, ultimaPuxada } from "../../save";
 import { segmentado } from "../../shell";
 import { peakPower } from "../../sim";
@@ -155,7 +156,7 @@ function entrarPorCodigo(): HTMLElement {
       },
     },
     el("label", { class: "campo" }, el("span", null, "Código da sala"), campo),
-    bt("Entrar", null, { submit: true, off: !!ocupado() || !ganchos.SalaOnline }),
+    bt(comSentido("Entrar (na sala)"), null, { submit: true, off: !!ocupado() || !ganchos.SalaOnline }),
   );
 }
 

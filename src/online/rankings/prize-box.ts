@@ -47,11 +47,7 @@ export function caixaPremio(): HTMLElement | null {
     el(
       "p",
       null,
-      frase(
-        "Top 3 da {0} nesta semana: {1} e o adesivo do pódio. Fecha domingo à meia-noite.",
-        cat,
-        podio.join(" · "),
-      ),
+      frase("Top 3 da {0} nesta semana: {1} e o adesivo do pódio. Fecha domingo à meia-noite.", cat, podio.join(" · ")),
     ),
     n < minimo &&
       el("p", null, `A categoria paga com ${minimo} pilotos ou mais na semana: a ${cat} tem ${n} até agora.`),
