@@ -21,9 +21,10 @@ import { ligado } from "./server";
 import { completaFundo, fundoTitulo } from "./title-backdrop";
 import { atendePedido, esquecePedido, jogoInteiro, marcaInteiro, quandoInteiro } from "./whole-game";
 
-/** What waits for a loaded game: its garage is painted, since the game goes on there. */
+/** What waits for the stored game to be read. The screen that most likely comes next is painted ahead. */
 function aposCarregar(): void {
   if (S) ganchos.aqueceGaragem?.(S.piloto.numero, S.nivel, S.dia);
+  else ganchos.aqueceNovoPiloto?.();
   Plataforma.avisoGuardaSome();
   ganchos.OtaTela?.aoChegarTitulo();
 }

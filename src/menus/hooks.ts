@@ -8,6 +8,8 @@ declare module "../core/hooks" {
     /** What was new in the last versions. */
     modalChangelog?(): void;
     renderNovo?(): void;
+    /** Paints what the new driver's form shows first. */
+    aqueceNovoPiloto?(): void;
     renderCreditos?(): void;
     /** Builds the settings into a container. */
     renderConfig?(onde: HTMLElement): void;

@@ -2,7 +2,7 @@ import { renderGaleria } from "./gallery-window";
 import { ganchos } from "../core";
 import { modalChangelog } from "./about/changelog-window";
 import { renderCreditos } from "./about/credits";
-import { renderNovo } from "./new-driver";
+import { aqueceNovoPiloto, renderNovo } from "./new-driver";
 import { modalPerfis } from "./profiles";
 import { ouveCaptura } from "./settings/key-capture";
 import { ouveTeclasDaConfig } from "./settings/settings-keys";
@@ -11,6 +11,7 @@ import { instalaOtaTela } from "./updates/update-screens";
 
 export function instalaMenus(): void {
   Object.assign(ganchos, {
+    aqueceNovoPiloto,
     modalChangelog,
     modalPerfis,
     renderConfig,

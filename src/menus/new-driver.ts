@@ -1,10 +1,10 @@
 import { seletorDificuldade } from "../events";
 import { buildOf, novoJogo, salvar } from "../save";
-import { previewCarro } from "../art";
+import { previewCarroEmPartes } from "../art";
 import { CIDADE, mkBuild, PAINT_NAMES } from "../catalogue";
 import { aqueceGaragem, entrarJogo } from "../city";
 import { abrirTitulo, fundoTitulo, semPerderOutroJogo } from "../entrance";
-import { clamp, ganchos, S, MAN } from "../core";
+import { clamp, emFatias, ganchos, quandoFolgar, S, MAN } from "../core";
 import { type Atributos, el } from "../platform";
 import type { VisualPersonagem } from "../characters";
 import { charImg, RQPalco, temToque, UI } from "../shell";
@@ -79,6 +79,16 @@ function retrato(visual: VisualPersonagem, n: number): string {
   }
 }
 
+/** The uncle's car: another colour or number takes longer to paint than a key press may. */
+const fernaoEmPartes = (cor: string, numero: number): Generator<void, string> =>
+  previewCarroEmPartes("fernao", mkBuild("fernao", { paint: cor, num: numero || " " }));
+
+/** Whoever is new here comes to the form next: its car and its driver are painted behind the title. */
+export const aqueceNovoPiloto = (): void =>
+  void emFatias(fernaoEmPartes(CORES_INICIO[0], 0), () =>
+    quandoFolgar(() => ganchos.Personagens && retrato(ganchos.Personagens.padraoJogador(), 0)),
+  );
+
 /** The driver in front of the uncle's garage, with the car as it is chosen now. */
 function vitrine(campos: Campos, st: Escolhas): { no: HTMLElement; atualiza(): void } {
   const carro = el("img", { alt: "Seu Fernão", draggable: "false" });
@@ -87,14 +97,17 @@ function vitrine(campos: Campos, st: Escolhas): { no: HTMLElement; atualiza(): v
   const numero = el("span", { class: "num" });
   const placa = el("div", { class: "nv-placa", translate: "no" }, apelido, numero);
 
+  let desiste = (): void => {};
   function atualiza(): void {
     const n = clamp(numeroDe(campos), 0, 99);
     numero.textContent = n ? `#${n}` : "";
     apelido.textContent = apelidoDe(campos);
     placa.hidden = !placa.textContent;
-    const imagem = previewCarro("fernao", mkBuild("fernao", { paint: st.cor, num: n || " " }));
-    carro.hidden = !imagem;
-    if (imagem) carro.src = imagem;
+    desiste();
+    desiste = emFatias(fernaoEmPartes(st.cor, n), (imagem) => {
+      carro.hidden = !imagem;
+      if (imagem) carro.src = imagem;
+    });
     piloto.hidden = !ganchos.Personagens;
     if (ganchos.Personagens) piloto.src = retrato(st.visual, n);
   }
@@ -160,7 +173,7 @@ const entrada = (id: string, atributos: Atributos): HTMLInputElement =>
 
 export function renderNovo(): void {
   const st = (renderNovo.st ??= {
-    cor: "branco",
+    cor: CORES_INICIO[0],
     visual: ganchos.Personagens?.padraoJogador() ?? {},
     numero: 1 + Math.floor(Math.random() * 98),
   });

@@ -54,5 +54,7 @@ export const saveNovo = (piloto: Piloto): Save => ({
   pedidos: 0,
   usouObj: {},
   kits19: 1,
+  // The rule is older than this game: its car has the tank that it needs.
+  reservDado: 1,
   criado: Date.now(),
 });

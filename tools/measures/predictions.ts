@@ -21,7 +21,7 @@ async function corre(navegador: Navegador, id: string): Promise<{ passada: numbe
   const { page, fecha } = await navegador.abre();
   const passos = await corridas(page, id, 1);
   const { passada, laco } = await page.evaluate((id) => {
-    const { defaultBuild, defaultTune, predictET } = window.rq;
+    const { autoRun, copia, defaultBuild, defaultTune } = window.rq;
     const b = defaultBuild(id);
     const t = defaultTune(id, b);
     const VOLTAS = 2000;
@@ -39,7 +39,7 @@ async function corre(navegador: Navegador, id: string): Promise<{ passada: numbe
     for (let i = 0; i < 150; i++) {
       passada = Math.min(
         passada,
-        cronometra(() => predictET(id, b, t)),
+        cronometra(() => autoRun(id, b, copia(t), { local: "pista", burn: true, feather: true })),
       );
       laco = Math.min(laco, cronometra(somas));
     }

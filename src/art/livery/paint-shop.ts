@@ -1,12 +1,12 @@
 import { buildOf, salvar } from "../../save";
 import { CARS } from "../../catalogue";
-import { type Build, ganchos, S, MAN, brl } from "../../core";
+import { type Build, emFatias, ganchos, S, MAN, brl } from "../../core";
 import { $, el, type Filho, fill } from "../../platform";
 import { CORES_RODA } from "../wheels/stock-wheels";
 import { RODAS_DESENHO } from "../wheels/rim-designs";
 import { abasDaJanela, barraDeAbas, refresh } from "../../shell";
 import { ehPrep } from "../car/body-key";
-import { previewCarro } from "../previews";
+import { previewCarro, previewCarroEmPartes } from "../previews";
 import { comOutroVisual } from "../car/saved-car";
 import { ACABAMENTOS, acabamentoDe, mudarAcabamento } from "./finishes";
 import { comprarEPintar, nomeDaTinta, PRECO_TINTA, pintarCarro, tintasPorGrupo } from "./paints";
@@ -37,6 +37,16 @@ export function carroDaPintura(): string {
 /** A still picture of a car; an empty frame until its art is there. */
 export const fotoDoCarro = (src: string, alt = ""): HTMLElement =>
   src ? el("img", { class: "foto-carro", src, alt, decoding: "sync" }) : el("span", { class: "foto-carro" });
+
+/** The picture of a car as it would be: until it is painted, the one as it is keeps its place. */
+function fotoComo(id: string, b: Build, comoEsta: string): HTMLElement {
+  const foto = fotoDoCarro(comoEsta);
+  if (foto instanceof HTMLImageElement)
+    emFatias(previewCarroEmPartes(id, b), (imagem) => {
+      if (imagem) foto.src = imagem;
+    });
+  return foto;
+}
 
 function troca(id: string): void {
   poePintCarro(id);
@@ -156,6 +166,7 @@ function secaoCor(id: string, b: Build): Filho {
 
 function secaoAcabamento(id: string, b: Build): Filho {
   const atual = acabamentoDe(b.acab);
+  const comoEsta = previewCarro(id, b);
   return el(
     "div",
     { class: "acabamentos" },
@@ -168,7 +179,7 @@ function secaoAcabamento(id: string, b: Build): Filho {
           "aria-pressed": String(k === atual),
           onclick: () => mudarAcabamento(id, k),
         },
-        fotoDoCarro(previewCarro(id, k === atual ? b : comOutroVisual(b, { acab: k }))),
+        k === atual ? fotoDoCarro(comoEsta) : fotoComo(id, comOutroVisual(b, { acab: k }), comoEsta),
         el("b", null, nome),
         el("small", null, desc),
         el("span", { class: "num" }, k === atual ? "No carro" : preco ? brl(preco) : "Sem custo"),

@@ -1,7 +1,9 @@
 import { previewCarroEmPartes } from "../../art";
 import { emFatias, quandoFolgar, S } from "../../core";
 import { race } from "../../race";
+import { buildOf, tuneOf } from "../../save";
 import { modo } from "../../shell";
+import { predictETEmPartes } from "../../sim";
 import { ehCorrida } from "./board-items";
 import { ofertasDoDia, quadroAberto } from "./daily-board";
 import { escadaEmPartes } from "../rivals/ladder-times";
@@ -10,9 +12,14 @@ import { quemEspera } from "./rival-card";
 /** The day and the car whose flyers are painted. */
 let pintado = "";
 
-function* escadaInteira(): Generator<void, void> {
-  yield* escadaEmPartes("rua");
-  yield* escadaEmPartes("pista");
+/** The ladder's times and the player's own: the offers ask for all of them, and the card of a race for the last. */
+function* tempos(): Generator<void, void> {
+  for (const local of ["rua", "pista"] as const) {
+    yield* escadaEmPartes(local);
+    const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
+    yield* predictETEmPartes(S.cur, b, t, local);
+    yield* predictETEmPartes(S.cur, b, t, local, null, "assistido");
+  }
 }
 
 /** A dropped frame goes unseen there. A game that was closed meanwhile has no board. */
@@ -42,6 +49,5 @@ export function aqueceQuadro(): void {
     };
     pinta();
   };
-  // The offers ask for the whole ladder's times.
-  seSossegado(() => emFatias(escadaInteira(), () => seSossegado(pintaTodos)));
+  seSossegado(() => emFatias(tempos(), () => seSossegado(pintaTodos)));
 }

@@ -2,8 +2,7 @@ import { visualRealista, RIVAIS, carroComNome, carroDoItem } from "../../rules";
 import { CARS } from "../../catalogue";
 import type { Build } from "../../core";
 import { el } from "../../platform";
-import { retratoDe } from "../../characters";
-import { vistaDoCarro } from "../../workshop";
+import { rostoQuandoDer, vistaDoCarro } from "../../workshop";
 import type { ItemDeCorrida } from "./board-items";
 
 /** Who waits at the other end of a flyer. */
@@ -30,12 +29,11 @@ export function quemEspera(quem: string | QuemEspera | ItemDeCorrida): QuemEsper
 /** An opponent on a flyer, by key of `RIVAIS`, by item of the board, or by what is known of them. */
 export function cardRival(quem: string | QuemEspera | ItemDeCorrida): HTMLElement {
   const { nome, char, car, b } = quemEspera(quem);
-  const rosto = char && retratoDe(char);
   return el(
     "div",
     { class: "pf-rival" },
     b && el("div", { class: "pf-carro" }, vistaDoCarro(car, b)),
-    rosto && el("img", { class: "pf-rosto", src: rosto, alt: "" }),
+    char && rostoQuandoDer("pf-rosto", char),
     el("div", null, el("b", { translate: "no" }, nome), el("small", null, CARS[car].nome)),
   );
 }

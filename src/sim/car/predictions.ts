@@ -19,6 +19,10 @@ export function copia<T>(v: T): T {
 /** Air and ground of a run that aren't the standard ones. */
 export type ArEChao = Pick<OpcoesCorridaAuto, "dens" | "clima" | "preparo">;
 
+/** Several screens ask for the same run, at every touch, and it takes thousands of steps. */
+const PREVISOES = new Map<string, PrevisaoET>();
+const GUARDA = 24;
+
 /** `predictET` with a pause every few milliseconds, for who works it out while the game goes on. */
 export function* predictETEmPartes(
   id: string,
@@ -30,9 +34,12 @@ export function* predictETEmPartes(
   ar?: ArEChao | null,
 ): Generator<void, PrevisaoET> {
   const longe = dist && dist > LEN ? dist : undefined;
+  const chave = JSON.stringify([id, b, t, local, longe, piloto, ar]);
+  const pronta = PREVISOES.get(chave);
+  if (pronta) return pronta;
   const opts = { local, burn: true, feather: true, dist: longe, piloto, ...ar };
   const { s, tr } = yield* autoRunEmPartes(id, b, copia(t), opts);
-  return {
+  const previsao = {
     et: s.t201 ?? SEM_TEMPO,
     t60: s.t60 ?? 9,
     vmax: s.vmax,
@@ -43,6 +50,9 @@ export function* predictETEmPartes(
     empCm: empinadaMaxCm(s),
     empFora: empinouSemBarra(s),
   };
+  if (PREVISOES.size >= GUARDA) PREVISOES.delete(PREVISOES.keys().next().value!);
+  PREVISOES.set(chave, previsao);
+  return previsao;
 }
 
 /** Predicted run with warm tyres, in standard air unless told otherwise. Its result depends on its arguments alone. */

@@ -5,6 +5,7 @@ import { type CarroDaBancada, condDe, motoresTidos } from "../../save";
 import { pecasDe } from "../fit";
 import { faltaNoCarro } from "../garage/missing-items";
 import { iconeParte } from "../icons/part-icon";
+import { quandoDer } from "../shop/part-photo";
 import { gavetaOf, mostraPane, mostraSistema } from "./navigation";
 import { type AbaOf, titulosDosGrupos } from "./systems";
 import { ofAba, ofSel, type PaneOficina } from "./window-state";
@@ -47,15 +48,24 @@ function estadoDaPeca({ id, cliente }: CarroDaBancada, cat: string): Filho {
 const chip = (sel: boolean, fn: () => void, ...filhos: Filho[]): HTMLElement =>
   el("button", { type: "button", class: "ofx-sistema", "aria-pressed": String(sel), onclick: fn }, filhos);
 
+/** Some icons are drawn on the spot: what one frame has no time for comes with the next. */
+function iconeDoSistema({ id, b }: CarroDaBancada, cat: string): HTMLElement {
+  const lugar = el("span", { class: "ofx-ic" });
+  quandoDer(() => {
+    const foto = iconeParte(cat, pecasDe(b)[cat] ?? "", id);
+    if (foto) lugar.append(el("img", { src: foto, alt: "" }));
+  });
+  return lugar;
+}
+
 /** The systems of a tab under the headings of their groups, each with the part that is fitted. */
 export function chipsDeSistemas(c: CarroDaBancada, cats: readonly string[]): HTMLElement[] {
   const titulos = titulosDosGrupos(cats);
   return cats.flatMap((cat) => {
-    const foto = iconeParte(cat, pecasDe(c.b)[cat] ?? "", c.id);
     const sistema = chip(
       ofAba === "pecas" && cat === ofSel,
       () => mostraSistema(cat),
-      el("span", { class: "ofx-ic" }, foto && el("img", { src: foto, alt: "" })),
+      iconeDoSistema(c, cat),
       el("span", { class: "ofx-nome" }, CAT_NOME[cat]),
       estadoDaPeca(c, cat),
     );
