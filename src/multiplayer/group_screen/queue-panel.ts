@@ -54,8 +54,8 @@ const naFila = (st: EstadoSala, id: string, i: number): HTMLElement =>
       { class: "linha-txt sg-nome fila-nome" },
       quemE(st, id),
       id === st.eu
-        ? el("small", { class: "fila-estado" }, "\u00a0(você)")
-        : !st.pres.has(id) && el("small", { class: "fila-estado" }, "\u00a0· conectando…"),
+        ? el("small", { class: "fila-estado" }, "(você)")
+        : !st.pres.has(id) && el("small", { class: "fila-estado" }, "· conectando…"),
     ),
     st.dono === st.eu && id !== st.eu && bt("Tirar da fila", () => tira(st, id)),
   );
