@@ -10,7 +10,15 @@ import { race } from "../src/race";
 import { carCtx, passarDia, tuneOf } from "../src/save";
 import { cenaAtual, missaoPrincipal } from "../src/story";
 import { fila } from "../src/characters";
-import { addCarrinho, compraEInstala, levaCarroNovo, pagaCarrinho, planoInstalar } from "../src/workshop";
+import {
+  addCarrinho,
+  compraEInstala,
+  custoFrete,
+  levaCarroNovo,
+  pagaCarrinho,
+  planoInstalar,
+  subtotal,
+} from "../src/workshop";
 import { fazOQueDiz } from "./card-follower";
 import { assisteCenas, terminaPassada } from "./played-moments";
 
@@ -26,6 +34,8 @@ export interface OpcoesDoGuiado {
   tempo?(): number;
   /** Drives the open race, in place of a made-up run. */
   corre?(): void;
+  /** Takes the courier that the card names beside a night's sleep, as long as he costs no more than this share of the money. */
+  motoboy?: number;
   /** Reads the card. */
   le?(txt: string): void;
   /** A new day begins; what is done here may take days itself. */
@@ -85,7 +95,9 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     if (typeof cat === "string" && !S.carrinho.length)
       for (const p of PARTS[cat])
         if (txt.includes(`${p.nome} (`) || txt.includes(`${p.nome} +`)) addCarrinho(cat, p.id);
-    if (!S.carrinho.length || !pagaCarrinho("normal")) throw new Error(`nothing to buy, or no money for it: ${txt}`);
+    const expresso = custoFrete("expresso", subtotal()) <= (opcoes.motoboy ?? 0) * S.money;
+    if (!S.carrinho.length || !pagaCarrinho(expresso ? "expresso" : "normal"))
+      throw new Error(`nothing to buy, or no money for it: ${txt}`);
   };
 
   function naOficina(txt: string): void {

@@ -108,6 +108,7 @@ it.each(PILOTOS)("beats Rafa within twelve days: %s", { timeout: 900_000 }, (_, 
 
   seguePeloGuia({
     dias: DIAS,
+    motoboy: 0.03,
     corre,
     le: (txt) => {
       if (S.mis["a1_rafa"]?.estado === "feita") rafa ||= S.dia;

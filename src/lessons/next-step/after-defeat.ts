@@ -1,4 +1,5 @@
 import { brl, fmt1, fmt2 } from "../../core";
+import { frase } from "../../i18n";
 import type { Derrota } from "../post-race/defeats";
 import type { ErroDoPiloto } from "../post-race/driver-faults";
 import { proximoMeioSegundo } from "./half-second";
@@ -24,11 +25,15 @@ const DICA: Readonly<Record<ErroDoPiloto, (s: string) => string>> = {
 
 const ehDeTroca = (erro: ErroDoPiloto): boolean => ["patinando", "corte", "cedo", "pe"].includes(erro);
 
+/** Who loses that much by his shifts, s, is told first how to do without them. */
+const TROCA_PERDIDO = 1;
+
 /** What the driver can do, said another way every second time; null when nothing was wrong. */
 function dicaDe({ n, erro, custou }: Derrota): string | null {
   if (!erro) return null;
   const s = fmt2(custou ?? 0);
-  return n % 2 === 0 && ehDeTroca(erro)
+  const assistido = ehDeTroca(erro) && (n % 2 === 0) !== (custou ?? 0) > TROCA_PERDIDO;
+  return assistido
     ? `As trocas custaram ${s} s: escolha o câmbio Assistido antes da largada, que ele troca por você.`
     : DICA[erro](s);
 }
@@ -66,9 +71,10 @@ function peloTempo({ derrota: { n, falta, podia }, nome, lugar }: Prova): Entrad
       },
       paraQue: (r) => (meio(r) ? "o próximo meio segundo" : `os próximos ${fmt1(r.tira!)} s`),
       ainda: ganhou.slice(0, -1),
-      comAcerto: `${ganhou} O seu carro anda mais`,
+      comAcerto: frase("{0} {1}", ganhou, "O seu carro anda mais"),
       semSaida: "",
     }),
+    JSON.stringify([nome, lugar]),
   );
 }
 
@@ -79,7 +85,7 @@ function peloTempo({ derrota: { n, falta, podia }, nome, lugar }: Prova): Entrad
 export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
   const { n, falta, erro, aoTodo } = p.derrota;
   const dica = dicaDe(p.derrota);
-  const dirige: Entrada | null = dica ? { txt: p.txt ? `${p.txt}. ${dica}` : dica } : null;
+  const dirige: Entrada | null = dica ? { txt: p.txt ? frase("{0}. {1}", p.txt, dica) : dica } : null;
   if (p.soPiloto) return dirige;
   const foiOPiloto = !!erro && (falta === null || !aoTodo || aoTodo >= Math.max(falta, SO_O_PILOTO));
   if (foiOPiloto && (n % 2 === 1 || ehDeTroca(erro))) return dirige;

@@ -1,6 +1,7 @@
 import { part } from "../../catalogue";
 import { S, brl } from "../../core";
 import { type AbaRef, jaOuDepois, minuscula, mostraResposta } from "../../dyno";
+import { frase } from "../../i18n";
 import { buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf } from "../../save";
 import { abrir } from "../../shell";
 import { noCarrinho, pecasDe } from "../../workshop";
@@ -112,9 +113,11 @@ export function passoDoReforco(
   quais: string,
   partes: () => Generator<void, Contas>,
   diz: (c: Contas) => Fala,
+  /** What a plan is for: who began one ends it, whatever was asked since. */
+  para = quais,
 ): Entrada | null | undefined {
   const id = S.cur;
-  const doPlano = `${id}|${quais}`;
+  const doPlano = `${id}|${para}`;
   const comecado = planoComecado(doPlano);
   if (comecado) return passoDaMelhora(comecado.r, diz(comecado.c));
 
@@ -124,7 +127,7 @@ export function passoDoReforco(
   if (!c?.reforcos) return c && null;
 
   const fala = diz(c);
-  if (c.acerto) return acertoDaOficina(`${fala.comAcerto} com o acerto no ponto`);
+  if (c.acerto) return acertoDaOficina(frase("{0} com o acerto no ponto", fala.comAcerto));
   const r = escolhe(c.reforcos);
   if (!r) return { txt: fala.semSaida, ...referencia("preparo") };
   if (r.plano) PLANOS.set(doPlano, { c, r });

@@ -1,6 +1,7 @@
 import { brl, S } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { etapaEmCurso, INSCRICAO_CBA, MOLDES_CBA } from "../../events";
+import { frase } from "../../i18n";
 import { CATS_CBA, type ObjetivoMissao, REGRAS } from "../../rules";
 import { buildOf, chaveSim, lembraEmPartes, tuneOf } from "../../save";
 import { mesmaClasse } from "../../story";
@@ -92,5 +93,5 @@ export function passoDaClasse({ cats, txt = "" }: Pick<ObjetivoMissao<"cba">, "c
   if (antes) return antes.txt ? antes : outroDeClasse(quais);
   if (S.money < taxa) return passoDinheiro(taxa, "a inscrição");
   const perdeu = derrota && depoisDaDerrota({ derrota, nome: REGRAS[cat].nome, lugar, txt });
-  return perdeu ?? { txt: `${txt}. O seu carro passa na ${daClasse(cat)}.` };
+  return perdeu ?? { txt: frase("{0}. {1}", txt, `O seu carro passa na ${daClasse(cat)}.`) };
 }

@@ -8,7 +8,7 @@ import {
   mostraQuebra,
   textoFalta,
 } from "../../workshop";
-import { ganchos, S, brl } from "../../core";
+import { fmt3, ganchos, S, brl } from "../../core";
 import { irDormir, passoPeca } from "./part-step";
 import { passoAcerto, passoDyno } from "./tuning-steps";
 import { passoAulaPendente } from "./lesson-step";
@@ -85,9 +85,14 @@ const comAGalera = { local: "rua", obj: "galera" } as const;
 
 const provaEm = (lugar: "rua" | "pista" | undefined): Entrada => (lugar === "rua" ? comAGalera : naSecretaria);
 
-function passada({ dist }: { dist?: number }): Entrada {
+function passada({ dist, txt, rt }: { dist?: number; txt?: string; rt?: number }): Entrada {
   const { entrarTreino402 } = ganchos;
+  const ultima = S.reacoes?.at(-1) ?? 0;
+  const demorou = !!txt && !!rt && ultima >= rt;
   return {
+    ...(demorou && {
+      txt: frase("{0}. {1}", txt, `A última foi ${fmt3(ultima)} s: solte assim que o verde acender.`),
+    }),
     local: "autodromo",
     obj: "treino",
     ...(dist === 402 && entrarTreino402 && { fn: vaiPara("autodromo", () => entrarTreino402()) }),

@@ -56,9 +56,12 @@ export function podeFazer({ id, b, t }: Sim, R: Race): PrevisaoET {
   return ar ? predictET(id, b, t, R.local, R.dist, "assistido", ar) : previsaoDaCorrida(id, b, t, R.local, R.dist);
 }
 
-/** Slow cars take that long by themselves, and quicker ones in the rain. */
+/** Slow cars take that long by themselves, and quicker ones in the rain; a shift on the way is a fault of its own. */
 const saiuFraco = (s: Sim, R: Race): boolean =>
-  s.t60 !== null && s.t60 > T60_FRACO && s.t60 > podeFazer(s, R).t60 * FOLGA_T60;
+  s.t60 !== null &&
+  s.t60 > T60_FRACO &&
+  !R.trocas.some(({ baixo, t }) => !baixo && t < s.t60!) &&
+  s.t60 > podeFazer(s, R).t60 * FOLGA_T60;
 
 /** Time left on the track by which shifts are worth a word, s. */
 const SOBROU = 0.25;
