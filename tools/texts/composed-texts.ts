@@ -45,6 +45,8 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
     "liberado",
     "{0}% de combustível",
     "comb. {0}",
+    "detona {0}",
+    "o motor detona {0}",
     "{0}, mola {1} bar",
     "desligado",
   ],

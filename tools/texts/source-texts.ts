@@ -205,6 +205,8 @@ function procura(arquivo: string, codigo: string, raiz: No, emTextos: Set<string
   const achados: TextoDaFonte[] = [];
   const anda = (lugar: Lugar, dentro: boolean): void => {
     const { no } = lugar;
+    if (no.type === "CallExpression" && /^(frase|enumera|tr|maiuscula)$/.test(nome(no.callee as No)))
+      for (const a of no.arguments as No[]) for (const n of nomesEm(a)) emTextos.add(n);
     const partes = dentro ? null : pedacos(no);
     const chave = partes && chaveDe(partes);
     if (chave && serve(chave, lugar, emTextos)) {
