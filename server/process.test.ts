@@ -159,8 +159,11 @@ test.runIf(process.platform === "linux")(
     const { acesso } = await pede("conta/convidado", { apelido: "Ana", numero: "1" });
     let base: string | null = null;
     const antes = cpu();
-    for (let i = 0; i < VEZES_SAVE; i++)
+    for (let i = 0; i < VEZES_SAVE; i++) {
       [{ atualizado_em: base }] = await pede("saves_grava", save(`${i}${corpo}`, base), acesso);
+      // An account may call twenty times a second.
+      await new Promise((segue) => setTimeout(segue, 60));
+    }
     const cada = (cpu() - antes) / VEZES_SAVE;
     console.log("ms de processador por save:", cada);
     expect(cada).toBeLessThan(60_000 / 500);
