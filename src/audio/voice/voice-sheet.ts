@@ -7,7 +7,7 @@ import type { ParametrosDaVoz } from "./message";
 
 // What every engine sounds like, drawn: an ear can't be put into a test. Only development builds carry it.
 
-const TAXA = 48_000;
+export const TAXA = 48_000;
 const BLOCO = 128;
 /** Samples of one spectrum: 0.7 Hz apart. */
 const JANELA = 65_536;
@@ -24,7 +24,7 @@ const PISO_DB = -72;
 const PISO_MAPA_DB = -54;
 
 /** One engine, ready to be played. */
-interface Amostra {
+export interface Amostra {
   nome: string;
   e: E;
   lenta: Lenta;
@@ -32,7 +32,7 @@ interface Amostra {
 }
 
 /** Magnitudes of the spectrum of a Hann window, 1 for a full sine. */
-function espectro(som: Float32Array): Float32Array {
+export function espectro(som: Float32Array): Float32Array {
   const n = som.length;
   const re = Float64Array.from(som, (v, i) => v * (0.5 - 0.5 * Math.cos((2 * Math.PI * i) / n)));
   const im = new Float64Array(n);
@@ -61,9 +61,9 @@ function espectro(som: Float32Array): Float32Array {
   return Float32Array.from({ length: n / 2 }, (_, i) => (4 * Math.hypot(re[i], im[i])) / n);
 }
 
-const db = (v: number): number => 20 * Math.log10(Math.max(v, 1e-9));
+export const db = (v: number): number => 20 * Math.log10(Math.max(v, 1e-9));
 
-function amostra(fam: string, M: Familia): Amostra {
+export function amostra(fam: string, M: Familia): Amostra {
   const dele = Object.keys(CARS).find((id) => CARS[id].motor === fam);
   const id = dele ?? "fernao";
   const b = defaultBuild(id);
@@ -77,7 +77,7 @@ function amostra(fam: string, M: Familia): Amostra {
 }
 
 /** What the voice plays at a speed; at idle the engine hunts by itself. */
-function grava({ base, lenta }: Amostra, rpm: number | null, carga: number, n: number): Float32Array {
+export function grava({ base, lenta }: Amostra, rpm: number | null, carga: number, n: number): Float32Array {
   const voz = new VozDeMotor(TAXA);
   const boost = base.turbo ? 0.8 * carga : 0;
   const inicio = TAXA / 2;
