@@ -38,13 +38,18 @@ const daVez = ({ pecas }: Melhora): Peca =>
   pecas.find(({ cat, id }) => qtdEstoque(cat, id) > 0) ??
   pecas[0];
 
-/** What to buy or fit first: of each kind the best that can be paid for. */
+/** A part of this price, reais, isn't bought on the way to a better one that costs up to twice as much. */
+const CARA = 2000;
+
+/** What to buy or fit first: of each kind the best that can be paid for, or is worth saving for. */
 function escolhe(reforcos: readonly Melhora[]): Melhora | undefined {
-  const cabe = (r: Melhora): number => Number(falta(r) <= S.money);
+  const cabe = (r: Melhora): boolean => falta(r) <= S.money;
+  const vale = (r: Melhora, melhor: Melhora): boolean =>
+    cabe(melhor) || (r.custo >= CARA && melhor.custo <= 2 * r.custo);
   const servem = reforcos.filter(
-    (r, i) => !reforcos.some((outro, j) => j > i && !!r.tipo && outro.tipo === r.tipo && cabe(outro)),
+    (r, i) => !reforcos.some((outro, j) => j > i && !!r.tipo && outro.tipo === r.tipo && vale(r, outro)),
   );
-  return servem.toSorted((x, y) => cabe(y) - cabe(x) || y.rende - x.rende)[0];
+  return servem.toSorted((x, y) => Number(cabe(y)) - Number(cabe(x)) || y.rende - x.rende)[0];
 }
 
 interface PlanoComecado {

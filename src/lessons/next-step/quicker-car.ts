@@ -159,9 +159,11 @@ export function* motorMaisForte(id: Unidade, lugar: Lugar, alvo: number, agora: 
   const pecas = Object.entries(pecasDe(b)).flatMap(([cat, novo]) =>
     novo && novo !== pecasDe(b0)[cat] && (part(cat, novo)?.preco ?? 0) > 0 ? [{ cat, id: novo }] : [],
   );
-  if (!pecas.length || !pode(lugar, id, b, t) || (yield* tempoCom(b, t, lugar)) > agora - GANHO) return [];
+  const et = pecas.length && pode(lugar, id, b, t) ? yield* tempoCom(b, t, lugar) : SEM_TEMPO;
+  if (et > agora - GANHO) return [];
   const custo = pecas.reduce((soma, { cat, id: novo }) => soma + part(cat, novo)!.preco, 0);
-  return [{ plano: "um motor mais forte", pecas, custo, rende: 1 / custo }];
+  const tira = Math.min(agora, SEM_TEMPO) - et;
+  return [{ plano: "um motor mais forte", pecas, custo, rende: 1 / custo, tira }];
 }
 
 /** What takes the current car to a time. */
