@@ -21,9 +21,11 @@ test("every car is drawn, and again the same after the device took all canvases 
         if (!desenhaCarro(g, id, defaultBuild(id), 10, 140, { estatico: true })) faltam.push(id);
         volta.push(c.toDataURL());
       }
+      const guardadas = new Set<unknown>(CACHES_CV.flatMap(({ m }) => [...m.values()]));
       RQ_MEM.perdeu("teste");
       await new Promise((pronto) => setTimeout(pronto, 20));
-      vazios &&= CACHES_CV.every((cache) => cache.m.size === 0);
+      // The game may have painted new ones by now.
+      vazios &&= CACHES_CV.every(({ m }) => [...m.values()].every((tela) => !guardadas.has(tela)));
     }
     return [faltam, imagens[0], vazios, imagens[1]] as const;
   });
