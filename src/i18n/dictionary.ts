@@ -41,6 +41,7 @@ const CADA_GRUPO = new RegExp(GRUPO, "g");
 /** Where a text may be cut, the strongest first. */
 const EMENDAS = ["\n", " · ", " — ", " – ", " | ", " / ", ": ", "; "] as const;
 const PONTO = / [·—] /;
+const LISTA = / [·—] |; .*; /;
 const SEP = ["· ", "— ", "– ", ": ", "/ ", "+ "] as const;
 const FUNDO = 2;
 const JUNTO = "\u00a0";
@@ -203,7 +204,7 @@ export class Dicionario {
       this.exatoOu(meio) ??
       this.porFala(meio) ??
       (fundo < FUNDO ? this.porFrases(meio, true) : null) ??
-      (fundo < FUNDO && PONTO.test(meio) ? this.porPartes(meio, 0) : null) ??
+      (fundo < FUNDO && LISTA.test(meio) ? this.porPartes(meio, 0) : null) ??
       this.porMoldeOu(meio, fundo) ??
       (fundo < FUNDO ? this.porPartes(meio, 0) : null) ??
       this.entreNumeros(meio);
