@@ -1,4 +1,5 @@
 import { txtCarros } from "../../catalogue";
+import { Idioma } from "../../i18n";
 import { numerosDoGuia } from "./guide-figures";
 
 export interface Topico {
@@ -227,12 +228,18 @@ const naPista = (): Topico[] => [
   },
 ];
 
-let guia: readonly Topico[] | null = null;
+/** In the language in which its figures were put together. */
+let guia: { lingua: string; topicos: readonly Topico[] } | null = null;
 
 /** The topics in their order, with the figures of the game as it is. */
 export function GUIA(): readonly Topico[] {
-  if (guia) return guia;
+  const lingua = Idioma.atual;
+  if (guia?.lingua === lingua) return guia.topicos;
   const n = numerosDoGuia();
-  const topicos = [...primeirosPassos(n), ...doAcerto(n), ...naPista()];
-  return (guia = topicos.map((t) => ({ ...t, txt: t.txt.map(txtCarros) })));
+  const topicos = [...primeirosPassos(n), ...doAcerto(n), ...naPista()].map((t) => ({
+    ...t,
+    txt: t.txt.map(txtCarros),
+  }));
+  guia = { lingua, topicos };
+  return topicos;
 }
