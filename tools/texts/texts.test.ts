@@ -3,6 +3,15 @@ import { expect, test } from "vitest";
 import { erroNa } from "./checks";
 import { IDIOMAS_TRADUZIDOS, leIdioma, tabelaDe } from "./dictionary-files";
 import { textosDoCodigo } from "./source-texts";
+import { estado } from "./work-lists";
+
+test("every text of the game has its translations", () => {
+  const { faltam } = estado();
+  const nomes = [...faltam].flatMap(([idioma, textos]) =>
+    textos.map((t) => `src/i18n/${idioma}/${t.dicionario}.json lacks ${JSON.stringify(t.chave)} (${t.arquivo})`),
+  );
+  expect(nomes).toEqual([]);
+});
 
 test.each(IDIOMAS_TRADUZIDOS)("the dictionaries of %s can be used", (idioma) => {
   const erros = [...leIdioma(idioma)].flatMap(([nome, entradas]) =>
