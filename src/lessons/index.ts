@@ -32,6 +32,7 @@ export * from "./next-step/class-search";
 export * from "./next-step/class-step";
 export * from "./next-step/danger-step";
 export * from "./next-step/exact-setting";
+export * from "./next-step/fitted-car";
 export * from "./next-step/half-second";
 export * from "./next-step/lesson-step";
 export * from "./next-step/money-step";

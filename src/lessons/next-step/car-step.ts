@@ -9,7 +9,8 @@ import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
 import { passoPeca, pedidoCom } from "./part-step";
-import type { Contas, Melhora, Peca } from "./quicker-car";
+import type { Peca } from "./fitted-car";
+import type { Contas, Melhora } from "./quicker-car";
 import { type Entrada, irMexer, vaiPara } from "./ways";
 
 /** How a step speaks of the time to reach: somebody's, or a goal. */

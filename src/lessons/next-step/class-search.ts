@@ -5,7 +5,8 @@ import { CATS_CBA, REGRAS } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
 import { copia } from "../../sim";
 import { pecasDe, planoInstalar, segDoCarroEmPartes } from "../../workshop";
-import { com, type Lugar, type Montagem, type Peca, tempoCom } from "./quicker-car";
+import { com, type Montagem, type Peca } from "./fitted-car";
+import { type Lugar, tempoCom } from "./quicker-car";
 
 /** A national class that a car can enter, with what it lacks for it. */
 export interface ClasseAoAlcance {

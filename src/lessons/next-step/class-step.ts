@@ -89,8 +89,8 @@ export function passoDaClasse({ cats, txt = "" }: Pick<ObjetivoMissao<"cba">, "c
   const derrota = derrotaPara(cat);
   const lugar = { local: "pista", regras: cat } as const;
   const antes = oQueFalta(c) ?? passoDoPerigo() ?? maisRapido(c);
-  // No part makes this car quick enough for its class.
-  if (antes) return antes.txt ? antes : outroDeClasse(quais);
+  // Nothing makes it quicker any more: then the driver has to.
+  if (antes?.txt) return antes;
   if (S.money < taxa) return passoDinheiro(taxa, "a inscrição");
   const perdeu = derrota && depoisDaDerrota({ derrota, nome: REGRAS[cat].nome, lugar, txt });
   return perdeu ?? { txt: frase("{0}. {1}", txt, `O seu carro passa na ${daClasse(cat)}.`) };

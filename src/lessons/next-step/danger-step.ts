@@ -1,26 +1,10 @@
-import { PARTS } from "../../catalogue";
-import { type Build, S, type Tune } from "../../core";
-import { perigosDoAcerto } from "../../powertrain";
-import { buildOf, chaveSim, lembraEmPartes, liberadaNv, tuneOf, type Unidade } from "../../save";
+import { S } from "../../core";
+import { buildOf, chaveSim, lembraEmPartes, tuneOf, type Unidade } from "../../save";
 import { copia, safeTune } from "../../sim";
-import { pecasDe, planoInstalar } from "../../workshop";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { acertoDaOficina, daPeca } from "./car-step";
+import { bombasDepois, motorEmPerigo } from "./fitted-car";
 import type { Entrada } from "./ways";
-
-/** What may break the engine in the race, and a tuner, or a pump, puts right. */
-const CURAVEIS = ["mapa", "puxada", "bicos"];
-
-export const motorEmPerigo = (id: Unidade, b: Build, t: Tune): boolean =>
-  perigosDoAcerto(id, b, t).some(({ k }) => CURAVEIS.includes(k));
-
-/** Larger pumps that can be had for a build, the smallest first. */
-export function bombasDepois(id: Unidade, b: Build): string[] {
-  const atual = PARTS.bomba.find((p) => p.id === pecasDe(b)["bomba"])?.preco ?? 0;
-  return PARTS.bomba
-    .filter((p) => p.preco > atual && !p.oculto && liberadaNv("bomba", p) && !planoInstalar(id, "bomba", p.id, b).erro)
-    .map((p) => p.id);
-}
 
 type Cura = { acerto: true } | { bomba: string } | null;
 

@@ -1,17 +1,14 @@
 import { part } from "../../catalogue";
 import { S } from "../../core";
 import { buildOf, tuneOf, type Unidade } from "../../save";
-import { copia, engineSpec, safeTune, SEM_TEMPO } from "../../sim";
-import { bombasDepois, motorEmPerigo } from "./danger-step";
+import { copia, engineSpec, safeTune } from "../../sim";
+import { alimenta, com, type Montagem, type Peca } from "./fitted-car";
 import {
-  com,
   type Contas,
   GANHO,
   type Lugar,
   type Melhora,
-  type Montagem,
   motorMaisForte,
-  type Peca,
   pecaPronta,
   pecasQueAjudam,
   pode,
@@ -30,28 +27,23 @@ interface Etapa {
   custo: number;
 }
 
-/** Turns of the wastegate's screw that are tried, and larger pumps that feed an engine. */
+/** Turns of the wastegate's screw that are tried. */
 const VOLTAS = [3, 2];
-const BOMBAS = 3;
 
-/** A part on the car, and the pump that the engine then needs; null when it would suffer all the same, or may not run. */
-function* acrescenta(
-  id: Unidade,
-  e: Etapa,
-  lugar: Lugar,
-  p: Pick<Melhora, "pecas" | "custo">,
-): Generator<void, Etapa | null> {
-  const montado = p.pecas.reduce((m, peca) => com(id, m, peca), e.m);
-  for (const bomba of [null, ...bombasDepois(id, montado.b).slice(0, BOMBAS)]) {
-    const m = bomba ? com(id, montado, { cat: "bomba", id: bomba }) : montado;
-    yield;
-    if (motorEmPerigo(id, m.b, m.t)) continue;
-    const et = pode(lugar, id, m.b, m.t) ? yield* tempoCom(m.b, m.t, lugar) : SEM_TEMPO;
-    const mais = bomba ? [{ cat: "bomba", id: bomba }] : [];
-    const custo = e.custo + p.custo + (bomba ? (part("bomba", bomba)?.preco ?? 0) : 0);
-    return et > e.et - GANHO ? null : { m, et, pecas: [...e.pecas, ...p.pecas, ...mais], custo };
-  }
-  return null;
+/** Parts on the car, and the fuel that the engine then needs; null when it would suffer all the same, or may not run. */
+function* acrescenta(id: Unidade, e: Etapa, lugar: Lugar, p: Pick<Melhora, "pecas">): Generator<void, Etapa | null> {
+  const comida = yield* alimenta(
+    id,
+    p.pecas.reduce((m, peca) => com(id, m, peca), e.m),
+  );
+  if (!comida || !pode(lugar, id, comida.m.b, comida.m.t)) return null;
+  const { m } = comida;
+  const et = yield* tempoCom(m.b, m.t, lugar);
+  const novas = [...p.pecas, ...comida.pecas];
+  // A larger pump takes the place of the one that was planned.
+  const pecas = [...e.pecas.filter((velha) => !novas.some(({ cat }) => cat === velha.cat)), ...novas];
+  const custo = pecas.reduce((soma, peca) => soma + (part(peca.cat, peca.id)?.preco ?? 0), 0);
+  return et > e.et - GANHO ? null : { m, et, pecas, custo };
 }
 
 /** More boost costs no more than the pump that it may need. */
@@ -61,7 +53,7 @@ function* comMaisPressao(id: Unidade, e: Etapa, lugar: Lugar): Generator<void, E
   if (!turbo || turbo.mec) return e;
   for (const parafuso of VOLTAS.filter((v) => v > (t.parafuso || 0))) {
     const m = { b, t: safeTune(id, b, { ...copia(t), parafuso }) };
-    const mais = yield* acrescenta(id, { ...e, m }, lugar, { pecas: [], custo: 0 });
+    const mais = yield* acrescenta(id, { ...e, m }, lugar, { pecas: [] });
     if (mais) return mais;
   }
   return e;

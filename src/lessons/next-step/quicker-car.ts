@@ -4,8 +4,9 @@ import { ESTAGIOS, estagioDoCarro, simulaEstagio } from "../../dyno";
 import { regraDe } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade, simAula } from "../../save";
 import { copia, predictETEmPartes, reservBasta, reservNecessario, safeTune, SEM_TEMPO } from "../../sim";
-import { aplicaPeca, pecasDe, planoInstalar } from "../../workshop";
+import { pecasDe, planoInstalar } from "../../workshop";
 import { motorPara } from "../shopping-list/advisor";
+import { alimenta, com, type Montagem, type Peca } from "./fitted-car";
 import { frase } from "../../i18n";
 
 /** Where and by what rules the car runs. */
@@ -14,11 +15,6 @@ export interface Lugar {
   regras: string;
   /** 402 for the quarter mile. */
   dist?: number;
-}
-
-export interface Peca {
-  cat: string;
-  id: string;
 }
 
 /** A way to a quicker car. */
@@ -61,8 +57,11 @@ export function* tempoCom(b: Build, t: Tune, { local, dist }: Lugar): Generator<
   return dist === 402 ? etFim : et;
 }
 
+/** A quicker car needs more protection, which is to be had: it doesn't speak against the part that makes it quicker. */
+const PROTEGIDO: Partial<Build> = { gaiola: "b", para: "duplo", kitSeg: "completo" };
+
 export const pode = ({ regras }: Lugar, id: Unidade, b: Build, t: Tune): boolean =>
-  !regraDe(regras).checa(b, id, t).length;
+  !regraDe(regras).checa({ ...b, ...PROTEGIDO }, id, t).length;
 
 /** The stages that can be had and get there. */
 function* estagiosQueChegam(id: Unidade, lugar: Lugar, alvo: number): Generator<void, Melhora[]> {
@@ -83,18 +82,6 @@ const CHASSI = ["peso", "reserv", "barra", "suspF", "suspR", "alivioCab", "dif"]
 const POR_TIPO = 3;
 
 const tipos = (): Set<string> => new Set([...ESTAGIOS.flatMap((e) => e.pecas.map(([cat]) => cat)), ...CHASSI]);
-
-export interface Montagem {
-  b: Build;
-  t: Tune;
-}
-
-export function com(id: Unidade, antes: Montagem, { cat, id: peca }: Peca): Montagem {
-  const [b, t] = [copia(antes.b), copia(antes.t)];
-  for (const passo of planoInstalar(id, cat, peca, antes.b).passos)
-    aplicaPeca(id, b, t, passo.cat, passo.id, { simula: true });
-  return { b, t: safeTune(id, b, t) };
-}
 
 const preco = ({ b }: Montagem, cat: string): number => part(cat, pecasDe(b)[cat])?.preco ?? 0;
 
@@ -135,12 +122,18 @@ export function* pecasQueAjudam(id: Unidade, m: Montagem, lugar: Lugar, agora: n
     );
     let melhor = antes;
     for (const p of melhores.slice(0, POR_TIPO)) {
-      const { compras, custo } = planoInstalar(id, cat, p.id, m.b);
-      const { b, t } = com(id, m, { cat, id: p.id });
-      const et = pode(lugar, id, b, t) ? yield* tempoCom(b, t, lugar) : SEM_TEMPO;
-      if (et > melhor - GANHO) continue;
+      const plano = planoInstalar(id, cat, p.id, m.b);
+      const montado = com(id, m, { cat, id: p.id });
+      const et0 = pode(lugar, id, montado.b, montado.t) ? yield* tempoCom(montado.b, montado.t, lugar) : SEM_TEMPO;
+      // What breaks the engine, or is quick while it lasts, may only lack fuel.
+      const comida =
+        et0 === SEM_TEMPO || (Number.isFinite(et0) && et0 > melhor - GANHO) ? null : yield* alimenta(id, montado);
+      const { b, t } = comida?.m ?? montado;
+      const et = comida?.pecas.length && pode(lugar, id, b, t) ? yield* tempoCom(b, t, lugar) : et0;
+      if (!comida || et > melhor - GANHO) continue;
       melhor = et;
-      const pecas = compras.length ? compras : [{ cat, id: p.id }];
+      const pecas = [...comida.pecas, ...(plano.compras.length ? plano.compras : [{ cat, id: p.id }])];
+      const custo = plano.custo + comida.custo;
       ajudam.push({ pecas, tipo: cat, custo, rende: (antes - et) / (custo + 1) });
     }
   }
