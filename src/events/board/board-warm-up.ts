@@ -3,7 +3,7 @@ import { emFatias, quandoFolgar, S } from "../../core";
 import { race } from "../../race";
 import { buildOf, tuneOf } from "../../save";
 import { modo } from "../../shell";
-import { predictETEmPartes } from "../../sim";
+import { predictETEmPartes, reservNecessario } from "../../sim";
 import { ehCorrida } from "./board-items";
 import { ofertasDoDia, quadroAberto } from "./daily-board";
 import { escadaEmPartes } from "../rivals/ladder-times";
@@ -20,6 +20,8 @@ function* tempos(): Generator<void, void> {
     yield* predictETEmPartes(S.cur, b, t, local);
     yield* predictETEmPartes(S.cur, b, t, local, null, "assistido");
   }
+  // That card also says whether the tank is large enough.
+  reservNecessario(S.cur, buildOf(S.cur), tuneOf(S.cur));
 }
 
 /** A dropped frame goes unseen there. A game that was closed meanwhile has no board. */
