@@ -74,6 +74,8 @@ interface CompraDePeca {
   nomes: string;
   /** Cut and welded into the car, not sent by post. */
   obra: boolean;
+  /** What is to be bought, as "category:part". */
+  pecas: string[];
 }
 
 /** What the part to aim for costs with all that must be bought for it; null when none fits. */
@@ -85,8 +87,10 @@ export function compraDe({ cat, ids }: Pick<ObjetivoPeca, "cat" | "ids">): Compr
   const compras = todas.filter((p) => !pedidoCom(p.cat, [p.id]));
   const custo = compras.reduce((soma, { preco }) => soma + preco, 0);
   const obra = !!alvo.servico;
-  if (erro || !compras.length) return { custo: erro ? alvo.preco : custo, nomes: alvo.nome, obra };
-  return { custo, nomes: compras.map(({ nome }) => nome).join(" + "), obra };
+  if (erro || !compras.length)
+    return { custo: erro ? alvo.preco : custo, nomes: alvo.nome, obra, pecas: [`${cat}:${alvo.id}`] };
+  const pecas = compras.map((p) => `${p.cat}:${p.id}`);
+  return { custo, nomes: compras.map(({ nome }) => nome).join(" + "), obra, pecas };
 }
 
 /** On the way to a part that a mission wants in the current car. */
@@ -123,12 +127,12 @@ export function passoPeca(o: ObjetivoPeca): Entrada {
 
   const compra = compraDe(o);
   if (!compra) return {};
-  const { custo, nomes, obra } = compra;
+  const { custo, nomes, obra, pecas } = compra;
   if (S.money < custo) return passoDinheiro(custo, nomes);
   if (obra)
     return {
       txt: `Na Oficina, em ${CAT_NOME[cat]}: ${nomes} (${brl(custo)}).`,
       ...irMexer({ j: "oficina", sel: cat }),
     };
-  return { txt: `Na Internet, em ${CAT_NOME[cat]}: ${nomes} (${brl(custo)}).`, ...irLoja({ cat }) };
+  return { txt: `Na Internet, em ${CAT_NOME[cat]}: ${nomes} (${brl(custo)}).`, ...irLoja({ cat, pecas }) };
 }

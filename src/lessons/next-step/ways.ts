@@ -1,5 +1,5 @@
 import { viajar, type PassoGuia } from "../../city";
-import { local, abrir, type Lugar } from "../../shell";
+import { abrir, janela, janelaArgs, local, type Lugar } from "../../shell";
 import { el } from "../../platform";
 import { S } from "../../core";
 import { poeEcuPag, type Onde } from "../../dyno";
@@ -17,11 +17,17 @@ export const vaiPara =
     else faz();
   };
 
-/** The parts shop, at a category or with its cart open. */
-export function abreLoja(o: { cat?: string; carrinho?: boolean } = {}): void {
-  poeCarrinhoAberto(!!o.carrinho);
-  abrir("internet", o.cat ? { cat: o.cat } : {});
+/** The parts shop, at a category or with its cart open; `pecas`, as "category:part", carry the mentor's seal there. */
+export function abreLoja({ cat, carrinho, pecas }: { cat?: string; carrinho?: boolean; pecas?: string[] } = {}): void {
+  poeCarrinhoAberto(!!carrinho);
+  abrir("internet", { ...(cat && { cat }), ...(pecas && { pecas }) });
 }
+
+/** The parts for which the next step led to the shop. */
+export const pecasDoPasso = (): readonly string[] => {
+  const { pecas } = janelaArgs;
+  return janela === "internet" && Array.isArray(pecas) ? pecas : [];
+};
 
 /** Opens a screen on the customer's car, or on the player's, where something is put right. */
 export function abrirNoCarro(cliente: boolean, janela: string, onde?: Onde | null): void {

@@ -18,7 +18,7 @@ import {
   textoGanho,
 } from "../../workshop";
 import { pedidoCom } from "../next-step/part-step";
-import { abrirNoCarro } from "../next-step/ways";
+import { abrirNoCarro, pecasDoPasso } from "../next-step/ways";
 import { type Conselho, conselhoAgora, type Sugestao } from "./advisor";
 import { type EstadoItem, estadoItemLista, type ItemDaLista, itensListaZe } from "./list-items";
 
@@ -27,7 +27,7 @@ const FRETE_GRATIS = 800;
 
 /** Seals of the shop's product cards, by "category:part". */
 export function selosLista(): Map<string, string> {
-  const selos = new Map<string, string>();
+  const selos = new Map(pecasDoPasso().map((peca) => [peca, "LISTA DO ZÉ"]));
   for (const { cat, id, estado } of itensListaZe())
     if (estado !== "instalado") selos.set(`${cat}:${id}`, "LISTA DO ZÉ");
   for (const { cat, id } of conselhoAgora()?.sug ?? [])
