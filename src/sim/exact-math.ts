@@ -36,24 +36,44 @@ for (let j = 0; j <= PARTES; j++) {
 /** Adding it rounds a number below 2^51 to a whole one. */
 const ARREDONDA = 1.5 * 2 ** 52;
 
-/** e to the power of `x`. */
-export function expo(x: number): number {
-  if (!(x > -700 && x < 709)) return x < 0 ? 0 : x > 0 ? Number.POSITIVE_INFINITY : Number.NaN;
+/**
+ * The number that a large function works on, and its answer. A browser makes room for each fraction that such a
+ * function takes or returns, and every step of the simulation would leave garbage; the small ones around them become
+ * part of their callers.
+ */
+const conta = { x: 0.5 };
+
+function calculaExpo(): void {
+  const { x } = conta;
+  if (!(x > -700 && x < 709)) {
+    conta.x = x < 0 ? 0 : x > 0 ? Number.POSITIVE_INFINITY : Number.NaN;
+    return;
+  }
   const k = x * (PARTES / (LN2 + LN2_RESTO)) + ARREDONDA - ARREDONDA;
   const r = x - k * (LN2 / PARTES) - k * (LN2_RESTO / PARTES);
   const r2 = r * r;
   const p = r + r2 * (1 / 2 + r * (1 / 6) + r2 * (1 / 24 + r * (1 / 120)));
   const f = FRACOES[k & (PARTES - 1)] * POTENCIAS[(k >> 7) + 1022];
-  return f + f * p;
+  conta.x = f + f * p;
+}
+
+/** e to the power of `x`. */
+export function expo(x: number): number {
+  conta.x = x;
+  calculaExpo();
+  return conta.x;
 }
 
 /** The bits of a number: sign, exponent and first digits are in the second half. */
 const NUMERO = new Float64Array(1);
 const BITS = new Int32Array(NUMERO.buffer);
 
-/** Natural logarithm. */
-export function ln(x: number): number {
-  if (!(x >= 1e-300 && x <= 1e300)) return lnDoExtremo(x);
+function calculaLn(): void {
+  const { x } = conta;
+  if (!(x >= 1e-300 && x <= 1e300)) {
+    conta.x = lnDoExtremo(x);
+    return;
+  }
   NUMERO[0] = x;
   // x = m × 2^e with m in [1, 2), and j the part of that range that m is nearest to.
   const alto = BITS[1];
@@ -62,7 +82,14 @@ export function ln(x: number): number {
   const r = x * (INVERSOS[j] * POTENCIAS[1022 - e]) - 1;
   const r2 = r * r;
   const p = r + r2 * (r * (1 / 3) - 1 / 2 + r2 * (r * (1 / 5) - 1 / 4 - r2 * (1 / 6)));
-  return e * LN2 + (LOGARITMOS[j] + e * LN2_RESTO) + p;
+  conta.x = e * LN2 + (LOGARITMOS[j] + e * LN2_RESTO) + p;
+}
+
+/** Natural logarithm. */
+export function ln(x: number): number {
+  conta.x = x;
+  calculaLn();
+  return conta.x;
 }
 
 function lnDoExtremo(x: number): number {

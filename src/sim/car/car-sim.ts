@@ -27,7 +27,7 @@ const EMB_DIESEL = 1.2;
 /** Drag area of the open parachute, m². */
 const PARAQUEDAS: Record<string, number> = { nao: 0, simples: 1.7, duplo: 2.8 };
 
-const comFracoes = molde<Sim>(["lamAlvo", "t60", "t100", "v100", "t201", "v201", "tFim", "vFim"]);
+const comFracoes = molde<Sim>(["t60", "t100", "v100", "t201", "v201", "tFim", "vFim"]);
 
 const RAD_POR_RPM = (2 * Math.PI) / 60;
 
@@ -176,7 +176,6 @@ function poeEmRepouso(s: Sim): void {
   s.malha = 0;
   s.knockNow = 0;
   s.comp = 1;
-  s.lamAlvo = null;
   s.pontoClima = 0;
   s.misfire = false;
   s.wgAbre = 0;

@@ -1,4 +1,4 @@
-import { novaLeitura, novoPonto } from "../engine/reading";
+import { type LeituraTorque, novaLeitura, novoPonto } from "../engine/reading";
 import { torqueEm } from "../engine/torque";
 import { passoConversor } from "./converter";
 import type { EntradaSim, Sim } from "./record";
@@ -41,7 +41,8 @@ function slipClutch(s: Sim): void {
   const { g, dt, Te } = PASSO;
   const dif = adianta(s);
   const engate = s.shifting > 0 ? 0 : s.clutch;
-  const Tc = capacidade(s) * engate * Math.sign(dif) * Math.min(1, Math.abs(dif) / 6);
+  medeCapacidade(s);
+  const Tc = PASSO.cabe * engate * Math.sign(dif) * Math.min(1, Math.abs(dif) / 6);
   s.locked = false;
   PASSO.Tin = Math.min(Math.abs(Tc), Math.max(0, Te) * 1.2 + 20);
   PASSO.Troda = Tc * g * PASSO.eta;
@@ -52,21 +53,23 @@ function slipClutch(s: Sim): void {
   if (s.shifting > 0 && !s.flare) s.we += (s.ww * g - s.we) * Math.min(1, 18 * dt);
 }
 
-/** During the launch ramp the clutch holds little more than the engine gives. */
-function capacidade(s: Sim): number {
+/** Most that the clutch carries now: during the launch ramp little more than the engine gives. */
+function medeCapacidade(s: Sim): void {
+  PASSO.cabe = s.clutchCap;
   const dura = (s.t.rampa ?? 5) / 10;
-  if (!s.launched || s.sinceLaunch >= dura) return s.clutchCap;
+  if (!s.launched || s.sinceLaunch >= dura) return;
   const segura = 0.92 + (1.4 - 0.92) * (s.sinceLaunch / dura);
-  return Math.min(s.clutchCap, Math.max(torqueCheio(s), 40) * segura);
+  // From the third second on the engine's torque no longer counts.
+  const cheio = s.sinceLaunch < 2 ? motorNu(s).T : 0;
+  PASSO.cabe = Math.min(s.clutchCap, Math.max(cheio, 40) * segura);
 }
 
-/** Torque that the bare engine gives now; nothing from the third second on. */
-function torqueCheio(s: Sim): number {
-  if (s.sinceLaunch >= 2) return 0;
-  if (PASSO.limpo) return PASSO.res.T;
+/** What the bare engine gives now. */
+function motorNu(s: Sim): LeituraTorque {
+  if (PASSO.limpo) return PASSO.res;
   rampa.rpm = Math.min(PASSO.rpm, s.t.limiter);
   rampa.load = s.cargaMotor;
   rampa.boost = s.boost;
   rampa.gear = s.gear;
-  return torqueEm(s.E, s.t, rampa, leitura).T;
+  return torqueEm(s.E, s.t, rampa, leitura);
 }

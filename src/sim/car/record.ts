@@ -436,7 +436,6 @@ export interface Sim {
   malha: number;
   knockNow: number;
   comp: number;
-  lamAlvo: number | null;
   pontoClima: number;
   misfire: boolean;
   /** Wastegate opening and intercooler heat soak, 0..1. */

@@ -7,12 +7,12 @@ import {
   type E,
   F2S,
   fase2s,
-  folgaReserv,
   giroLenta,
   kPonto2s,
   lentaDe,
   nitroDepois,
   nitroPasso,
+  reservAntes,
   reservDepois,
   superDepois,
   tipoCorte,
@@ -74,7 +74,7 @@ function engata(s: Sim, e: E, t: Tune, input: EntradaSim): void {
   PASSO.dir = s.gear < 0 ? -1 : 1;
   PASSO.g = relMarcha(s) * s.final;
   PASSO.eta = s.eta || 0.88;
-  passoEmbreagem(s, input.dump ?? 0.09);
+  passoEmbreagem(s, input);
   passoTroca(s);
 }
 
@@ -110,13 +110,13 @@ function pisoDaLenta(s: Sim, e: E, t: Tune): void {
   s.pisoLenta = giroLenta(s.lenta, s.tLenta);
 }
 
-function passoEmbreagem(s: Sim, dump: number): void {
+function passoEmbreagem(s: Sim, input: EntradaSim): void {
   if (PASSO.clutchPressed) {
     s.clutch = Math.max(0, s.clutch - PASSO.dt / 0.05);
     return;
   }
   if (s.launched) s.sinceLaunch += PASSO.dt;
-  s.clutch = Math.min(1, s.clutch + PASSO.dt / dump);
+  s.clutch = Math.min(1, s.clutch + PASSO.dt / (input.dump ?? 0.09));
 }
 
 function passoTroca(s: Sim): void {
@@ -130,7 +130,7 @@ function passoTroca(s: Sim): void {
 /** Reads the engine with the nitrous and the fuel of this step. */
 function leMotor(s: Sim, e: E, t: Tune, input: EntradaSim): void {
   const nos = s.nos ? nitroPasso(s, PASSO.dt, input, PASSO.rpm, PASSO.corte) : null;
-  e.folga = folgaReserv(e, s, PASSO.dt);
+  reservAntes(s, PASSO);
   // A 2-step that cuts the ignition also sets the advance, more and more as it builds up.
   const atrasa = s.em2s && !s.corteInj;
   const sobe = atrasa && s.f2s < 1;
@@ -203,13 +203,12 @@ function luzes(s: Sim): void {
 
 /** Everything that reads the engine after its torque, in this order: each may break the engine before the next. */
 function depoisDoMotor(s: Sim): void {
-  const { dt, res, thr, rpm } = PASSO;
-  reservDepois(s, dt, res, thr);
-  if (s.nos || s.E.fuel.nm) nitroDepois(s, dt, res, thr, rpm);
-  if (s.E.turbo) superDepois(s, dt, rpm, thr);
+  reservDepois(s, PASSO);
+  if (s.nos || s.E.fuel.nm) nitroDepois(s, PASSO);
+  if (s.E.turbo) superDepois(s, PASSO);
   if (s.jogador) {
     ganchos.termoDepois?.(s, PASSO);
-    if (s.pn) pneuDepois(s, dt);
+    if (s.pn) pneuDepois(s, PASSO.dt);
     ganchos.correiaDepois?.(s, PASSO);
   }
   if (s.E.diesel) dieselDepois(s, PASSO);

@@ -42,8 +42,9 @@ export interface Passo {
   res: LeituraTorque;
   /** The reading is that of the bare engine: no cut, no nitrous, no launch advance. */
   limpo: boolean;
-  /** Engine torque, N·m. */
+  /** Engine torque, and the most that a slipping clutch carries, N·m. */
   Te: number;
+  cabe: number;
 
   /** Weight of the car, load moved to the rear, load on the driven tyres, tyre force and resistance, N. */
   peso: number;
@@ -84,6 +85,7 @@ export const PASSO: Passo = molde<Passo>()({
   res: novaLeitura(),
   limpo: false,
   Te: 0,
+  cabe: 0,
   peso: 0,
   transfer: 0,
   Ndrv: 0,

@@ -80,9 +80,8 @@ export function egtDiesel(e: E, p: PontoDeTorque, r: LeituraTorque): void {
 /** What only a spark engine has stays at its neutral value. */
 function semFaisca(r: LeituraTorque): void {
   r.knockLim = 99;
-  r.knock = r.lean = r.duty = r.ms = r.malha = 0;
+  r.knock = r.lean = r.duty = r.ms = r.malha = r.alvo = 0;
   r.comp = 1;
-  r.alvo = null;
   r.misfire = r.vtec = r.faltaBomba = false;
   r.pontoClima = r.perdaComp = r.calco = 0;
   r.nx = null;

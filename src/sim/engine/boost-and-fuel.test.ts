@@ -48,9 +48,9 @@ describe("superchargers", () => {
 
   test("rotors at their limit take no harm, beyond it the blower bursts", () => {
     const s = v8({ turbo: "blw871" }, { polCima: 72, polBaixo: 72 });
-    superDepois(s, 1, 12000, 1);
+    superDepois(s, { dt: 1, rpm: 12000, thr: 1 });
     expect([s.risk, s.broke]).toEqual([0, null]);
-    for (let i = 0; i < 10 && !s.broke; i++) superDepois(s, 1, 13500, 1);
+    for (let i = 0; i < 10 && !s.broke; i++) superDepois(s, { dt: 1, rpm: 13500, thr: 1 });
     expect(s.broke).toMatch(/^Blower girou demais/);
   });
 

@@ -96,7 +96,7 @@ export function dynoSweep(
       duty: r.duty,
       ms: r.ms,
       restr: r.restr,
-      alvo: r.alvo,
+      alvo: r.alvo || null,
       bomba: r.faltaBomba,
       malha: r.malha || 0,
       comp: r.comp || 1,

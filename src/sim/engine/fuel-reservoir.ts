@@ -3,9 +3,9 @@ import { tr } from "../../i18n/translator";
 import { clamp, smooth } from "../../core/numbers";
 import { bombaDoKit, part } from "../../catalogue";
 import type { Sim } from "../car/record";
+import type { Passo } from "../car/working";
 import { atraso, novoAtraso } from "../step-math";
 import type { E } from "./engine";
-import type { LeituraTorque } from "./reading";
 
 /** Fuel reservoirs in rising order. */
 export const RESERV_ORDEM = ["serie", "cash", "surge", "surge2"];
@@ -90,9 +90,14 @@ const esvazia = novoAtraso();
 const enche = novoAtraso();
 const seca = novoAtraso();
 
-/** Share of the pump's flow that reaches the engine in this step; `reserv` is one of `RESERV_ORDEM`. */
-export function reservPasso(e: E, st: EstadoReserv, g: number, dt: number, reserv: string): number {
-  if (!e.reservConta) return 1;
+/** The g and the seconds of one step, and the share of the pump's flow that reaches the engine. */
+const onda = { g: 0.5, dt: 0.5, folga: 0.5 };
+
+/** Works out the share of `onda`. */
+function balanca(e: E, st: EstadoReserv, reserv: string): void {
+  onda.folga = 1;
+  if (!e.reservConta) return;
+  const { g, dt } = onda;
   let folga = 1;
   const curva: Reservatorio | undefined = RESERV_FISICA[reserv];
   if (curva) {
@@ -105,19 +110,35 @@ export function reservPasso(e: E, st: EstadoReserv, g: number, dt: number, reser
     st.par += (alvo - st.par) * atraso(seca, dt / RESERV_PAR_TAU);
     folga = Math.min(folga, 1 - RESERV_PARALELO * clamp(st.par, 0, 1));
   }
-  return folga;
+  onda.folga = folga;
+}
+
+/** Share of the pump's flow that reaches the engine in this step; `reserv` is one of `RESERV_ORDEM`. */
+export function reservPasso(e: E, st: EstadoReserv, g: number, dt: number, reserv: string): number {
+  onda.g = g;
+  onda.dt = dt;
+  balanca(e, st, reserv);
+  return onda.folga;
+}
+
+function medeG(s: Sim): void {
+  const g = s.rolo ? 0 : Math.max(0, s.a) / 9.81 + RESERV_EMPINA * clamp(s.wheelie, 0, 16);
+  onda.g = Number.isFinite(g) ? g : 0;
 }
 
 /** g that pushes the fuel back: acceleration, and the tank tilted by a wheelie. */
 export function gReserv(s: Sim): number {
-  if (s.rolo) return 0;
-  const g = Math.max(0, s.a) / 9.81 + RESERV_EMPINA * clamp(s.wheelie, 0, 16);
-  return Number.isFinite(g) ? g : 0;
+  medeG(s);
+  return onda.g;
 }
 
-export function folgaReserv(e: E, s: Sim, dt: number): number {
-  if (dt > 0) s.folgaComb = reservPasso(e, s.reservSt, gReserv(s), dt, e.reserv);
-  return s.folgaComb;
+/** What the reservoir lets through to the engine in this step, before the torque is read. */
+export function reservAntes(s: Sim, passo: Pick<Passo, "dt">): void {
+  medeG(s);
+  onda.dt = passo.dt;
+  balanca(s.E, s.reservSt, s.E.reserv);
+  s.folgaComb = onda.folga;
+  s.E.folga = onda.folga;
 }
 
 /** Pump capacity that reaches the engine now, cv of petrol. */
@@ -130,7 +151,7 @@ export function pressaoComb(e: E, boost: number, uso: number): number {
 }
 
 /** What the gauges and lights show of the fuel supply, after the torque reading of the step. */
-export function reservDepois(s: Sim, dt: number, res: LeituraTorque, thr: number): void {
+export function reservDepois(s: Sim, { dt, res, thr }: Pick<Passo, "dt" | "res" | "thr">): void {
   s.reservFlash = Math.max(0, s.reservFlash - dt);
   s.usoComb = res.usoBomba;
   s.pComb = pressaoComb(s.E, s.boost, s.usoComb);

@@ -4,7 +4,7 @@ import type { E } from "./engine";
 import { climaKnock } from "./engine-climate";
 import { lamEquiv } from "./fuel";
 import { NM } from "./nitromethane";
-import { novoPonto, type PontoDoAr } from "./reading";
+import { type LeituraTorque, novoPonto, type PontoDoAr } from "./reading";
 
 /** What the intercooler of an engine makes of heat and knock at one point: factors, 1 without one. */
 export function resfria(e: E, p: PontoDoAr): void {
@@ -30,31 +30,33 @@ export function resfria(e: E, p: PontoDoAr): void {
 
 const ponto = novoPonto();
 
-/** One of the factors of `resfria`. */
-export function icMistura(e: E, rpm: number, boost: number, qual: "calor" | "knock"): number {
-  ponto.rpm = rpm;
-  ponto.boost = boost;
-  resfria(e, ponto);
-  return qual === "calor" ? ponto.icCalor : ponto.icKnock;
-}
-export const icCalor = (e: E, rpm: number, boost: number): number => icMistura(e, rpm, boost, "calor");
-export const icKnock = (e: E, rpm: number, boost: number): number => icMistura(e, rpm, boost, "knock");
-
-/** Highest advance without knock, degrees; `ic` is the intercooler's factor there. */
-export function knockLimit(e: E, rpm: number, boost: number, lam: number, ic = icKnock(e, rpm, boost)): number {
-  const rica = 0.85 - lamEquiv(e, lam);
+/** Highest advance without knock at a point that `resfria` has been to, for the mixture of `r`: written into it. */
+export function limitaPonto(e: E, p: PontoDoAr, r: Pick<LeituraTorque, "lam" | "knockLim">): void {
+  const { rpm, boost } = p;
+  const rica = 0.85 - lamEquiv(e, r.lam);
   const calor = e.turbo ? Math.sqrt(e.turbo.calor) : 1;
-  return (
+  r.knockLim =
     35 -
-    9.5 * boost * ic * calor +
+    9.5 * boost * p.icKnock * calor +
     e.fuel.oct +
     (rica > 0 ? 40 * rica : 0) -
     (rpm < 2500 ? 3 : 0) -
     8 * (e.calor - 1) +
     e.cab.frio +
     climaKnock(e) +
-    e.cmd.knock
-  );
+    e.cmd.knock;
+}
+
+const limite = { lam: 0.5, knockLim: 0.5 };
+
+/** Highest advance without knock, degrees. */
+export function knockLimit(e: E, rpm: number, boost: number, lam: number): number {
+  ponto.rpm = rpm;
+  ponto.boost = boost;
+  resfria(e, ponto);
+  limite.lam = lam;
+  limitaPonto(e, ponto, limite);
+  return limite.knockLim;
 }
 
 /** Advance of best torque, degrees. */

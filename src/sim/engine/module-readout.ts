@@ -43,7 +43,7 @@ export function estadoModulo(e: E, t: Tune, rpm: number, load = 1, boost = 0, ge
     recursos,
     injecao: e.injecao,
     lam: r.lam,
-    alvo: r.alvo,
+    alvo: r.alvo || null,
     malha: r.malha,
     malhaMax: t.malha ? recursos.malha : 0,
     comp: r.comp - 1,

@@ -1,11 +1,11 @@
 import { clamp } from "../../core/numbers";
 import type { EntradaSim, RiscoNitro, Sim } from "../car/record";
+import type { Passo } from "../car/working";
 import { potencia } from "../exact-math";
 import type { E } from "./engine";
 import { ganhoNm, lamEquiv } from "./fuel";
 import { densNm } from "./nitromethane";
 import { NOS, type Nos, psiUtil } from "./nitrous";
-import type { LeituraTorque } from "./reading";
 
 /** Purges the line before the launch. */
 export function nitroPurga(s: Sim): boolean {
@@ -79,7 +79,7 @@ function soma(s: Sim, R: RiscoNitro, causa: keyof RiscoNitro, risco: number): vo
 }
 
 /** Damage that nitrous and nitromethane add to the step's own, and what of the step's own is theirs. */
-export function nitroDepois(s: Sim, dt: number, res: LeituraTorque, thr: number, rpm: number): void {
+export function nitroDepois(s: Sim, { dt, res, thr, rpm }: Pick<Passo, "dt" | "res" | "thr" | "rpm">): void {
   const e = s.E;
   const nx = res.nx;
   const nm = e.fuel.nm;

@@ -67,7 +67,7 @@ describe("nitrous", () => {
     const sem = engineTorque(s.E, s.t, 5000, 1, 0, null, 1);
     expect(((com.T - sem.T) * 5000) / 7023).toBeGreaterThan(90);
     for (let i = 0; i < 600 * 60 && !s.broke; i++) {
-      nitroDepois(s, DT, com, 1, 5000);
+      nitroDepois(s, { dt: DT, res: com, thr: 1, rpm: 5000 });
     }
     expect(s.broke).toBe(causaNitro(s.rNx!, s.E));
     expect(s.risk).toBeGreaterThanOrEqual(100);

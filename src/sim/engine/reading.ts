@@ -86,10 +86,10 @@ export interface LeituraTorque {
   /** Injector duty 0..1 and pulse in ms; 0 without module injection. */
   duty: number;
   ms: number;
-  /** Closed-loop correction, climate factor and target lambda of the module. */
+  /** Closed-loop correction, climate factor and target lambda of the module; no target without one. */
   malha: number;
   comp: number;
-  alvo: number | null;
+  alvo: number;
   /** The high profile of a variable cam is in use. */
   vtec: boolean;
   /** Degrees of `adv` that the module gives for the climate. */
@@ -111,7 +111,7 @@ export interface LeituraTorque {
   pcil: number;
 }
 
-const comFracoes = molde<LeituraTorque>(["alvo"]);
+const comFracoes = molde<LeituraTorque>();
 
 /** A blank reading for callers that let `engineTorque` write into the same record step after step. */
 export const novaLeitura = (): LeituraTorque =>
@@ -131,7 +131,7 @@ export const novaLeitura = (): LeituraTorque =>
     ms: 0,
     malha: 0,
     comp: 1,
-    alvo: null,
+    alvo: 0,
     vtec: false,
     pontoClima: 0,
     faltaBomba: false,

@@ -2,6 +2,7 @@ import { type Build, linha, type Tune } from "../../core";
 import { clamp, smooth } from "../../core/numbers";
 import { tipoSobre } from "../../catalogue";
 import type { Sim } from "../car/record";
+import type { Passo } from "../car/working";
 import { potencia } from "../exact-math";
 import { escalaGiro } from "./boost";
 import type { E } from "./engine";
@@ -98,7 +99,7 @@ export const compoundNoBuild = (b: Build): boolean => tipoSobre(b) === "comp";
 const ESTOURO = "Blower girou demais: os rotores encostaram na caixa e ele estourou (overdrive alto para esse giro).";
 
 /** Damage of a blower whose rotors turn too fast. */
-export function superDepois(s: Sim, dt: number, rpm: number, thr: number): void {
+export function superDepois(s: Sim, { dt, rpm, thr }: Pick<Passo, "dt" | "rpm" | "thr">): void {
   const T = s.E.turbo;
   if (!T || T.desloc === 0 || T.rotMax === 0) return;
   const passou = (rpm * (1 + odBlower(s.t, T))) / T.rotMax - 1;

@@ -7,7 +7,7 @@ import { respira } from "./air-torque";
 import type { E } from "./engine";
 import { calcoHidraulico, ganhoNm, gicIdeal, lamEquiv } from "./fuel";
 import { capBombaAgora } from "./fuel-reservoir";
-import { knockLimit, limiteFaisca, mbtAdv } from "./knock";
+import { limitaPonto, limiteFaisca, mbtAdv, resfria } from "./knock";
 import { bandInterp, mapInterp, porMarcha } from "./map-grids";
 import { leMapas, pontoClimaModulo, pressaoColetor } from "./module";
 import { recursosModulo } from "./module-kinds";
@@ -18,6 +18,7 @@ import {
   novaLeitura,
   novaLeituraModulo,
   novoPonto,
+  type PontoDoAr,
   type PontoDeTorque,
   type PontoDoMotor,
 } from "./reading";
@@ -57,7 +58,7 @@ function leCarburador(e: E, t: Tune, { rpm, load, boost }: PontoDoMotor, r: Leit
   r.ms = 0;
   r.malha = 0;
   r.comp = 1;
-  r.alvo = null;
+  r.alvo = 0;
 }
 
 function leInjecao(e: E, t: Tune, p: PontoDoMotor, r: LeituraTorque): void {
@@ -68,8 +69,7 @@ function leInjecao(e: E, t: Tune, p: PontoDoMotor, r: LeituraTorque): void {
   r.ms = modulo.ms;
   r.malha = modulo.malha;
   r.comp = modulo.comp;
-  // A number takes new room whenever it is put where null may stand: only a change is worth that.
-  if (r.alvo === null || r.alvo - modulo.alvo !== 0) r.alvo = modulo.alvo;
+  r.alvo = modulo.alvo;
 }
 
 /** Mixture and advance as the engine's own maps or jets give them. */
@@ -177,15 +177,24 @@ export function engineTorque(
   return torqueEm(e, t, pedido, saida);
 }
 
+/** The point of an engine on nitrous, which counts as boost. */
+const cheio = novoPonto();
+
 /** What the charge is worth: mixture, spark, and how close both are to harm. */
 function julgaCarga(e: E, p: PontoDeTorque, r: LeituraTorque): void {
-  const { rpm, load } = p;
+  const { load } = p;
   const { nx, lam, adv } = r;
-  // Nitrous counts as boost.
-  const boost = nx ? p.boost + nx.bEq : p.boost;
+  let ar: PontoDoAr = p;
+  if (nx) {
+    ar = cheio;
+    ar.rpm = p.rpm;
+    ar.boost = p.boost + nx.bEq;
+    resfria(e, ar);
+  }
+  const { rpm, boost } = ar;
   const lamE = lamEquiv(e, lam);
   r.mbt = mbtAdv(rpm, boost, e);
-  r.knockLim = nx ? knockLimit(e, rpm, boost, lam) : knockLimit(e, rpm, boost, lam, p.icKnock);
+  limitaPonto(e, ar, r);
   r.advEff = Math.min(adv, r.mbt + 6);
   r.knock = Math.max(0, adv - r.knockLim) * load;
   r.lean = load * Math.max(0, lamE - (boost > 0.25 ? 0.92 : 1.02) + (nx ? 0.06 : 0));
