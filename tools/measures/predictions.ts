@@ -67,25 +67,68 @@ const passo = (id: string, limite: number): Medida => ({
   },
 });
 
-/** Bytes that each step of a run leaves behind, the trace of the run included. */
+/** Steps of a car before the launch, and from there to the finish. */
+const NA_LINHA = 900;
+const ATE = 201.17;
+
+/** Lets as many cars stand ready as are asked for; `window.passos` runs them and says how many steps they took. */
+const preparaPassos = (page: Page, id: string, carros: number): Promise<void> =>
+  page.evaluate(
+    ({ id, carros, NA_LINHA, ATE }) => {
+      const { carSim, copia, defaultBuild, defaultTune, deveTrocar, shiftUp, stepCar } = window.rq;
+      const b = defaultBuild(id);
+      const t = defaultTune(id, b);
+      const prontos = Array.from({ length: carros }, () => carSim(id, b, copia(t), { burn: true }));
+      const DT = 1 / 600;
+      Object.assign(window, {
+        passos(): number {
+          let passos = 0;
+          for (const s of prontos) {
+            const input = { throttle: 1, clutchPressed: true, dump: 0.16, brake: 0, trava: s.cx.trava };
+            for (let i = 0; i < NA_LINHA; i++, passos++) stepCar(s, DT, input);
+            s.launched = true;
+            input.clutchPressed = false;
+            for (; s.x < ATE && s.time < 30; s.time += DT, passos++) {
+              if (deveTrocar(s)) shiftUp(s);
+              stepCar(s, DT, input);
+            }
+          }
+          return passos;
+        },
+      });
+    },
+    { id, carros, NA_LINHA, ATE },
+  );
+
+const rodaPassos = (page: Page): Promise<number> =>
+  page.evaluate(() => (window as unknown as { passos(): number }).passos());
+
+/** Bytes that each step of a car leaves behind, once the browser has made its code fast. */
 const lixo = (id: string, limite: number): Medida => ({
-  nome: `memória nova por passo: ${id}`,
+  nome: `lixo por passo da simulação: ${id}`,
   unidade: "bytes",
   limite,
   async mede(navegador) {
     const { page, fecha } = await navegador.abre();
-    await corridas(page, id, 150);
+    for (let vez = 0; vez < 10; vez++) {
+      await preparaPassos(page, id, 30);
+      await rodaPassos(page);
+    }
+    await preparaPassos(page, id, 20);
     const cdp = await page.context().newCDPSession(page);
     await cdp.send("HeapProfiler.startSampling", {
-      samplingInterval: 1024,
+      samplingInterval: 512,
       includeObjectsCollectedByMajorGC: true,
       includeObjectsCollectedByMinorGC: true,
     });
-    const passos = await corridas(page, id, 20);
+    const passos = await rodaPassos(page);
     const { profile } = await cdp.send("HeapProfiler.stopSampling");
     await fecha();
-    const bytes = ({ selfSize, children }: typeof profile.head): number =>
-      children.reduce((soma, filho) => soma + bytes(filho), selfSize);
+    // The page does other things at the same time: only what the steps themselves call counts.
+    const bytes = ({ callFrame, selfSize, children }: typeof profile.head, dentro = false): number => {
+      const conta = dentro || callFrame.functionName === "passos";
+      return children.reduce((soma, filho) => soma + bytes(filho, conta), conta ? selfSize : 0);
+    };
     return bytes(profile.head) / passos;
   },
 });
@@ -97,7 +140,9 @@ export const medidas: Medida[] = [
   previsao("boiadeira"),
   passo("fernao", 1.5),
   passo("varsa", 2.5),
-  lixo("fernao", 30),
-  lixo("varsa", 40),
-  lixo("boiadeira", 40),
+  lixo("fernao", 1),
+  lixo("marola", 1),
+  lixo("varsa", 1),
+  // A diesel asks for a power now and then: too seldom for the browser to build it in.
+  lixo("boiadeira", 4),
 ];
