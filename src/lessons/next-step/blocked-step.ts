@@ -18,10 +18,10 @@ import { entraNaClasse, passoDaClasse } from "./class-step";
 import { perdeuNaFase } from "./circuit-step";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
-import { buscaCarro, carro, carroParaRegra, emMeusCarros, semVaga, trocaPelo } from "./other-car";
+import { ajusteNoCofre, buscaCarro, carro, carroParaRegra, emMeusCarros, semVaga, trocaPelo } from "./other-car";
 import { irDormir } from "./part-step";
 import { passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
-import { type Entrada, irMexer } from "./ways";
+import type { Entrada } from "./ways";
 
 type De<T extends ObjetivoMissao["tipo"]> = Extract<ObjetivoMissao, { tipo: T }>;
 
@@ -46,11 +46,7 @@ function foraDaRegra({ regras, dist, local }: { regras: string; dist?: number; l
   if (regras === "fantasma" && !temModelo("soberano")) return buscaCarro("soberano");
   if (falta)
     return (
-      carroParaRegra(regras) ??
-      (MOLDES_CBA[regras] && entraNaClasse([regras])) ?? {
-        txt: `Fora do regulamento ${regra.nome}: ${falta}. Ajuste o carro no Cofre.`,
-        ...irMexer({ j: "oficina" }),
-      }
+      carroParaRegra(regras) ?? (MOLDES_CBA[regras] && entraNaClasse([regras])) ?? ajusteNoCofre(regra.nome, falta)
     );
   const [motivo] = bloqueios("livre", dist, local);
   return motivo ? { txt: motivo, ...emMeusCarros() } : null;

@@ -6,7 +6,7 @@ import { buildOf, liberadaNv, tuneOf, type Unidade } from "../../save";
 import { copia } from "../../sim";
 import { pecasDe, planoInstalar, segDoCarroEmPartes } from "../../workshop";
 import { com, type Montagem, type Peca } from "./fitted-car";
-import { type Lugar, tempoCom } from "./quicker-car";
+import { PROTEGIDO, tempoCom } from "./quicker-car";
 
 /** A national class that a car can enter, with what it lacks for it. */
 export interface ClasseAoAlcance {
@@ -55,37 +55,44 @@ const doMesmoTipo = (id: Unidade, b: Build, [modelo]: readonly string[]): boolea
   return tracaoDe(id, b) === tracaoDe(modelo, deles) && cilDe(id, b) === cilDe(modelo, deles);
 };
 
-/** Fits what the drivers of a class have, one by one, as long as the inspection has less to say; null when it stays. */
-function* entra(id: Unidade, cat: string): Generator<void, ClasseAoAlcance | null> {
-  let m: Montagem = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
-  if (!doMesmoTipo(id, m.b, MOLDES_CBA[cat].carros)) return null;
-  let faltam = yield* faltas(cat, id, m);
-  const pecas: Peca[] = [];
-  const doMolde = Object.entries(MOLDES_CBA[cat].b ?? {}).map(([k, v]) => ({ cat: k, id: String(v) }));
-  const tenta = function* (p: Peca): Generator<void> {
-    if (!faltam.length || !temNaLoja(id, m, p)) return;
-    const novo = com(id, m, p);
-    const aindaFaltam = yield* faltas(cat, id, novo);
-    if (aindaFaltam.length >= faltam.length) return;
-    [m, faltam] = [novo, aindaFaltam];
-    pecas.push(p);
-  };
-  for (const p of doMolde) yield* tenta(p);
-  const lastro = lastroPara(m.t, faltam);
-  if (lastro) {
-    m = { b: m.b, t: { ...m.t, lastro } };
-    faltam = yield* faltas(cat, id, m);
-  }
-  for (const item of (yield* segDoCarroEmPartes(id, m.b, m.t, 201)).falta)
-    yield* tenta({ cat: item.cat, id: item.min });
-  if (faltam.length) return null;
-  const custo = pecas.reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), 0);
-  const lugar: Lugar = { local: "pista", regras: cat };
-  return { cat, pecas, custo, lastro, et: yield* tempoCom(m.b, m.t, lugar), lento: maisLento(cat) };
+/** What the rule has against the car itself: protection and ballast are put right in the end. */
+function* daRegra(cat: string, id: Unidade, { b, t }: Montagem): Generator<void, number> {
+  const contra = yield* faltas(cat, id, { b: { ...b, ...PROTEGIDO }, t });
+  return contra.filter((falta) => !PESO_MINIMO.test(falta)).length;
 }
 
-/** What a car may lack on the slowest of a class and still fight for the podium, s. */
-const NA_BRIGA = 0.1;
+/** The car as the inspection lets it through, with parts that the drivers of the class have; null when it doesn't. */
+function* entra(id: Unidade, cat: string): Generator<void, ClasseAoAlcance | null> {
+  const { carros, b: molde = {} } = MOLDES_CBA[cat];
+  let m: Montagem = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
+  if (!doMesmoTipo(id, m.b, carros)) return null;
+  const pecas: Peca[] = [];
+  let contra = yield* daRegra(cat, id, m);
+  for (const [k, v] of Object.entries(molde)) {
+    const p = { cat: k, id: String(v) };
+    if (!contra || k in PROTEGIDO || !temNaLoja(id, m, p)) continue;
+    const novo = com(id, m, p);
+    const ainda = yield* daRegra(cat, id, novo);
+    if (ainda >= contra) continue;
+    [m, contra] = [novo, ainda];
+    pecas.push(p);
+  }
+  for (const item of (yield* segDoCarroEmPartes(id, m.b, m.t, 201)).falta) {
+    const p = { cat: item.cat, id: item.min };
+    if (!temNaLoja(id, m, p)) continue;
+    m = com(id, m, p);
+    pecas.push(p);
+  }
+  const lastro = lastroPara(m.t, yield* faltas(cat, id, m));
+  if (lastro) m = { b: m.b, t: { ...m.t, lastro } };
+  if ((yield* faltas(cat, id, m)).length) return null;
+  const et = yield* tempoCom(m.b, m.t, { local: "pista", regras: cat });
+  const custo = pecas.reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), 0);
+  return Number.isFinite(et) ? { cat, pecas, custo, lastro, et, lento: maisLento(cat) } : null;
+}
+
+/** A car that lacks less than this on the slowest of a class soon fights for the podium, s. */
+const NA_BRIGA = 0.4;
 
 /**
  * Of some classes the one that the car reaches for the least money; when it is too slow for all of them, the one whose
@@ -98,6 +105,6 @@ export function* classeAoAlcance(id: Unidade, cats: readonly string[]): Generato
     const classe = aberta ? yield* entra(id, cat) : null;
     if (classe) classes.push(classe);
   }
-  const atras = ({ et, lento }: ClasseAoAlcance): number => Math.max(0, et - lento - NA_BRIGA);
+  const atras = ({ et, lento }: ClasseAoAlcance): number => Math.max(0, Math.floor((et - lento) / NA_BRIGA));
   return classes.toSorted((x, y) => atras(x) - atras(y) || x.custo - y.custo)[0] ?? null;
 }

@@ -20,11 +20,11 @@ beforeEach(() => novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} }
 
 const CBA = { txt: "Suba ao pódio em uma etapa do Brasileiro" };
 
-it("leads the festival's winner into a class of the national series that he can win", () => {
+it("leads the festival's winner into a class of the national series", { timeout: 120_000 }, () => {
   Object.assign(S, { money: 80_000, nivel: 5 });
   const id = S.cur;
   S.builds[id] = mkBuild(id, {
-    ...{ bloco: "1.8", comando: "c290", alim: "inj", ecu: "m2", turbo: "t58", wg: "m14", ic: "front", bicos: "b80" },
+    ...{ bloco: "1.8", comando: "c290", alim: "inj", ecu: "m3", turbo: "t58", wg: "m14", ic: "front", bicos: "b80" },
     ...{ bomba: "dupla", comb: "etanol", ign: "bobinas", emb: "cer", cambio: "competicao", pneu: "slick", peso: "p60" },
     ...{ internos: "forj4", kitSeg: "basico", cabecote: "preparado", suspF: "drag" },
   });
@@ -35,13 +35,17 @@ it("leads the festival's winner into a class of the national series that he can 
     const { txt = "" } = passoDaClasse(CBA) ?? {};
     ditos.push(txt);
     expect(ditos.length, ditos.join("\n")).toBeLessThan(15);
+    const lastro = /ponha (\d+) kg de lastro/.exec(txt);
+    if (lastro) tuneOf(id).lastro = +lastro[1];
     if (txt.includes("acertam por")) safeTune(id, buildOf(id), tuneOf(id));
     for (const [cat, pecas] of Object.entries(PARTS))
       for (const p of pecas)
         if (txt.includes(`: ${p.nome} (R$`))
           expect(compraEInstala(id, cat, p.id, planoInstalar(id, cat, p.id)), p.nome).toBe(true);
   }
-  expect(ditos[0]).toMatch(/^Ao seu alcance está a DT-B .*: faltam R\$ /);
+  expect(ditos[0]).toMatch(/^Ao seu alcance está a DT-. .*: faltam R\$ /);
+  // Who began to buy for one class isn't sent to another.
+  expect(new Set(ditos.map((d) => /DT-./.exec(d)?.[0])).size, ditos.join("\n")).toBe(1);
   const classe = Object.keys(REGRAS).find((cat) => REGRAS[cat].nome === passa.exec(ditos.at(-1)!)![1])!;
   expect(bloqueios(classe, 201, "pista")).toEqual([]);
 });

@@ -1,4 +1,4 @@
-import { brl, S } from "../../core";
+import { brl, modeloDe, S } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { etapaEmCurso, INSCRICAO_CBA, MOLDES_CBA } from "../../events";
 import { frase } from "../../i18n";
@@ -11,7 +11,7 @@ import { type Fala, passoDoReforco } from "./car-step";
 import { type ClasseAoAlcance, classeAoAlcance } from "./class-search";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
-import { outroDeClasse } from "./other-car";
+import { ajusteNoCofre, outroDeClasse } from "./other-car";
 import { contas } from "./quicker-car";
 import { type Entrada, irMexer } from "./ways";
 
@@ -77,18 +77,28 @@ export function entraNaClasse(cats: readonly string[] = comMolde()): Entrada | n
   return (c && oQueFalta(c)) ?? null;
 }
 
+/** Nothing to be bought makes the car one for these classes: something has to come off it, or it is the wrong car. */
+function semClasse(cats: readonly string[]): Entrada | null {
+  const id = S.cur;
+  const dele = cats.find((cat) => MOLDES_CBA[cat].carros.includes(modeloDe(id)));
+  const [falta] = dele ? REGRAS[dele].checa(buildOf(id), id, tuneOf(id)) : [];
+  return dele && falta ? ajusteNoCofre(REGRAS[dele].nome, falta) : outroDeClasse(cats);
+}
+
 /** The national series: the class within reach, what the car lacks for it, and what that costs. */
 export function passoDaClasse({ cats, txt = "" }: Pick<ObjetivoMissao<"cba">, "cats" | "txt">): Entrada | null {
   if (etapaEmCurso()) return null;
+  const perigo = passoDoPerigo();
+  if (perigo) return perigo;
   const quais = comMolde().filter((cat) => !cats || mesmaClasse(cats, REGRAS[cat].nome));
   const c = procura(quais);
   if (c === undefined) return null;
-  if (!c) return outroDeClasse(quais);
+  if (!c) return semClasse(quais);
   const { cat } = c;
   const taxa = INSCRICAO_CBA[cat];
   const derrota = derrotaPara(cat);
   const lugar = { local: "pista", regras: cat } as const;
-  const antes = oQueFalta(c) ?? passoDoPerigo() ?? maisRapido(c);
+  const antes = oQueFalta(c) ?? maisRapido(c);
   // Nothing makes it quicker any more: then the driver has to.
   if (antes?.txt) return antes;
   if (S.money < taxa) return passoDinheiro(taxa, "a inscrição");

@@ -1,6 +1,6 @@
-import { S } from "../../core";
+import { type Build, S, type Tune } from "../../core";
 import { buildOf, chaveSim, lembraEmPartes, tuneOf, type Unidade } from "../../save";
-import { copia, safeTune } from "../../sim";
+import { copia, predictETEmPartes, safeTune } from "../../sim";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { acertoDaOficina, daPeca } from "./car-step";
 import { bombasDepois, motorEmPerigo } from "./fitted-car";
@@ -8,11 +8,15 @@ import type { Entrada } from "./ways";
 
 type Cura = { acerto: true } | { bomba: string } | null;
 
+/** The list of dangers speaks for the dyno: some engines only give up on the track. */
+function* quebra(id: Unidade, b: Build, t: Tune): Generator<void, boolean> {
+  return motorEmPerigo(id, b, t) || !!(yield* predictETEmPartes(id, b, t, "pista", null, "assistido")).broke;
+}
+
 function* cura(id: Unidade): Generator<void, Cura> {
   const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
-  if (!motorEmPerigo(id, b, t)) return null;
-  yield;
-  if (!motorEmPerigo(id, b, safeTune(id, b, copia(t)))) return { acerto: true };
+  if (!(yield* quebra(id, b, t))) return null;
+  if (!(yield* quebra(id, b, safeTune(id, b, copia(t))))) return { acerto: true };
   for (const bomba of bombasDepois(id, b)) {
     yield;
     const com = { ...b, bomba };

@@ -58,7 +58,7 @@ export function* tempoCom(b: Build, t: Tune, { local, dist }: Lugar): Generator<
 }
 
 /** A quicker car needs more protection, which is to be had: it doesn't speak against the part that makes it quicker. */
-const PROTEGIDO: Partial<Build> = { gaiola: "b", para: "duplo", kitSeg: "completo" };
+export const PROTEGIDO: Partial<Build> = { gaiola: "b", para: "duplo", kitSeg: "completo" };
 
 export const pode = ({ regras }: Lugar, id: Unidade, b: Build, t: Tune): boolean =>
   !regraDe(regras).checa({ ...b, ...PROTEGIDO }, id, t).length;
