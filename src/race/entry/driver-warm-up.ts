@@ -16,7 +16,11 @@ const EM_OBRA = new WeakMap<TrajePiloto, Iterator<void>>();
  * after the other. Each takes a good part of a frame, so most calls do nothing.
  */
 export function aqueceAosPoucos(id: string, b: Build, piloto: TrajePiloto): void {
-  if (++chamadas % CADA !== 0 || !carroPronto(id)) return;
+  // Beside the frame that asks: together they would be one long stop.
+  if (++chamadas % CADA === 0 && carroPronto(id)) setTimeout(() => aqueceUmPouco(id, b, piloto));
+}
+
+function aqueceUmPouco(id: string, b: Build, piloto: TrajePiloto): void {
   const obra = EM_OBRA.get(piloto) ?? pecasDoCarro(id, b, { piloto });
   EM_OBRA.set(piloto, obra);
   const fim = performance.now() + PRAZO_MS;
