@@ -42,9 +42,9 @@ function* pecasDaGaragem(g: Contexto, nivel: number, num: number, noite: boolean
   g.restore();
   yield;
 
-  paredeGaragem(g, xe, R);
+  yield* paredeGaragem(g, xe, R);
   yield;
-  pisoGaragem(g, xe, xr, R);
+  yield* pisoGaragem(g, xe, xr, R);
   yield;
   telhadoGaragem(g, VW, ox);
   yield;

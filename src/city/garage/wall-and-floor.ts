@@ -9,12 +9,14 @@ const FIM_Y = 360;
 const meio = (v: number): number => Math.round(2 * v) / 2;
 
 /** Back wall from xe to the gate: plaster that saw many rains over a painted dado. */
-export function paredeGaragem(g: Contexto, xe: number, R: () => number): void {
+export function* paredeGaragem(g: Contexto, xe: number, R: () => number): Generator<void> {
   const w = GAR.portao - xe;
   pxR(g, xe, -4, w, 197, "#d9c690");
   ruido(g, xe, -4, w, 160, ["#d2bf88", "#dfcd99", "#cdb984", "#e2d2a2"], 0.45, R);
+  yield;
   for (let i = 0; i < 26; i++) escorrido(g, xe + R() * w, R);
   for (const onde of RACHADURAS) rachadura(g, onde, R);
+  yield;
 
   pxR(g, xe, 158, w, 35, "#9c5a3e");
   ruido(g, xe, 158, w, 35, ["#a8644a", "#8e5036", "#b06c50"], 0.9, R);
@@ -52,14 +54,16 @@ function rachadura(g: Contexto, [x, y]: Ponto, R: () => number): void {
 }
 
 /** Concrete floor from xe to xr, worn by the cars that came in. */
-export function pisoGaragem(g: Contexto, xe: number, xr: number, R: () => number): void {
+export function* pisoGaragem(g: Contexto, xe: number, xr: number, R: () => number): Generator<void> {
   const w = xr - xe;
   const tom = g.createLinearGradient(0, CHAO_Y, 0, FIM_Y);
   tom.addColorStop(0, "#7e7a72");
   tom.addColorStop(1, "#a29c90");
   g.fillStyle = tom;
   g.fillRect(xe, CHAO_Y, w, FIM_Y - CHAO_Y);
+  yield;
   ruido(g, xe, CHAO_Y, w, FIM_Y - CHAO_Y, ["#8a857b", "#76726a", "#9a958a", "#827d74"], 0.55, R);
+  yield;
   pxR(g, xe, CHAO_Y, w, 1.5, "#4e4a44");
 
   const junta = "rgba(70,66,60,.55)";
@@ -71,6 +75,7 @@ export function pisoGaragem(g: Contexto, xe: number, xr: number, R: () => number
     ]);
   }
   for (let i = 0; i < 8; i++) manchaDeOleo(g, R);
+  yield;
   const borracha = g.createLinearGradient(160, 0, 260, 0);
   borracha.addColorStop(0, "rgba(30,28,26,0)");
   borracha.addColorStop(1, "rgba(30,28,26,.22)");
