@@ -138,7 +138,7 @@ export const medidas: Medida[] = [
   {
     nome: "script de um quadro da corrida, 4× mais lento",
     unidade: "ms",
-    limite: 16,
+    limite: 8,
     mede: async (navegador) => parte(await quadros(navegador, 4), 0.5),
   },
 ];
