@@ -1,9 +1,19 @@
-import { type Build, type EstadoCarro, S } from "../../core";
+import { type Build, emFatias, type EstadoCarro, S } from "../../core";
 import type { Contexto } from "../../platform";
-import { arteDe, drawCar } from "../../art";
+import { arteDe, carroPronto, drawCar, pecasDoCarro } from "../../art";
 import { VW, oxC, zoomLugar } from "../../shell";
 import { climaDoDia } from "../../sim";
-import { adiantaFundos, cacheHub, curva, FUNDO_ACIMA, FUNDO_ALTURA, type FundoDoHub, sprHD, traco } from "../art";
+import {
+  adiantaFundos,
+  cacheHub,
+  curva,
+  FUNDO_ACIMA,
+  FUNDO_ALTURA,
+  type FundoDoHub,
+  fundoEmObra,
+  sprHD,
+  traco,
+} from "../art";
 import { pinturaDaGaragem } from "./background";
 import {
   caixasDoEstoque,
@@ -36,6 +46,16 @@ export const fundoDaGaragem = (nivel: number, num: number, noite: boolean): Fund
 export const aqueceGaragem = (num: number, nivel = 1, dia = 1): void =>
   adiantaFundos([fundoDaGaragem(nivel, num, climaDoDia(dia).noite)]);
 
+/** The last car that was painted ahead. */
+let adiantado = "";
+
+/** Paints a car piece by piece while the garage behind it is still being painted. */
+function adiantaCarro({ id, b }: CarroNoLugar): void {
+  if (id === adiantado || !carroPronto(id)) return;
+  adiantado = id;
+  emFatias(pecasDoCarro(id, b), () => {});
+}
+
 /** One frame of the garage, in a context that is already at the stage's place and scale. */
 export function drawGarage(
   g: Contexto,
@@ -46,6 +66,11 @@ export function drawGarage(
   const num = S?.piloto.numero ?? 71;
   const t = performance.now();
   g.drawImage(cacheHub(...fundoDaGaragem(nivel, num, noite)), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
+  if (fundoEmObra("garagem")) {
+    // All of it is behind the curtain.
+    if (carro) adiantaCarro(carro);
+    return;
+  }
   const ox = oxC();
   g.save();
   g.translate(ox, 0);
