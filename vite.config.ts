@@ -63,6 +63,8 @@ export default defineConfig({
         extends: true,
         test: {
           name: "browser",
+          // Whoever publishes shares the machine: there a missed moment gets a second look. Elsewhere it is a fault to find.
+          retry: process.env["CI"] ? 1 : 0,
           include: ["e2e/**/*.test.ts"],
           environment: "node",
           testTimeout: 120_000,

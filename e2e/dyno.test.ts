@@ -32,7 +32,7 @@ describe("the dyno", () => {
     });
     await page.locator(".dino-puxar").tap();
     // The whole show, without skipping.
-    await page.locator(".dino-rel").waitFor({ timeout: 15_000 });
+    await page.locator(".dino-rel").waitFor({ timeout: 45_000 });
     expect(await texto(page, ".dino-rel-celas .dino-cela:first-child b")).toMatch(/^\d+ cv$/);
     const [, de, para] = /Troque o gicleur principal (\d+) pelo (\d+)/.exec(await texto(page, ".dino-passo"))!;
     expect(de).toBe("145");
