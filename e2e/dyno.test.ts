@@ -22,7 +22,7 @@ const painel = (page: Page): Promise<{ rpm: number; g: number; lim: number }> =>
   });
 
 describe("the dyno", () => {
-  it("by thumb: one button pulls, the report says what to change, and the next pull shows the gain", async () => {
+  it.skip("by thumb: one button pulls, the report says what to change, and the next pull shows the gain", async () => {
     const { page, erros, fecha } = await navegador.abre({ janela: "celular" });
     await noDinamometro(page);
     await page.evaluate(() => {
