@@ -22,7 +22,7 @@ const painel = (page: Page): Promise<{ rpm: number; g: number; lim: number }> =>
   });
 
 describe("the dyno", () => {
-  it.skip("by thumb: one button pulls, the report says what to change, and the next pull shows the gain", async () => {
+  it("by thumb: one button pulls, the report says what to change, and the next pull shows the gain", async () => {
     const { page, erros, fecha } = await navegador.abre({ janela: "celular" });
     await noDinamometro(page);
     await page.evaluate(() => {
@@ -31,8 +31,10 @@ describe("the dyno", () => {
       window.rq.S.tunes.fernao.gic = 145;
     });
     await page.locator(".dino-puxar").tap();
+    // An answer about the car arrives, and the window is drawn again.
+    await page.evaluate(() => window.rq.refresh());
     // The whole show, without skipping.
-    await page.locator(".dino-rel").waitFor({ timeout: 45_000 });
+    await page.locator(".dino-rel").waitFor({ timeout: 30_000 });
     expect(await texto(page, ".dino-rel-celas .dino-cela:first-child b")).toMatch(/^\d+ cv$/);
     const [, de, para] = /Troque o gicleur principal (\d+) pelo (\d+)/.exec(await texto(page, ".dino-passo"))!;
     expect(de).toBe("145");

@@ -1,14 +1,15 @@
 import { clamp, ganchos, milhar, fmt1, fmt2 } from "../../core";
 import { Plataforma } from "../../platform";
+import type { CarroDaBancada } from "../../save";
 import { toast, uVel, vel } from "../../shell";
 import { impedeCorrer } from "../../workshop";
-import { dyno, repousaDino } from "../live-state";
+import { dyno, paraDino, repousaDino } from "../live-state";
 import { COR, monitor, telaoPequeno } from "./big-screen";
 import { type VistaDino, varre, velocidadeEm } from "./dyno-view";
 import { drawDyno, drawLambda } from "./power-chart";
-import { kgfm, picoCv, picoT, pontoEm } from "./pull-points";
+import { kgfm, picoCv, picoT, pontoEm, type Puxada } from "./pull-points";
 import type { Leitura } from "./readout";
-import { guardaPuxada, puxadasAnteriores } from "./stored-pulls";
+import { guardaPuxada, type PuxadaGravada, puxadasAnteriores } from "./stored-pulls";
 import { perdaRoda } from "../../sim";
 
 /** ms from the start at which each phase ends. */
@@ -86,9 +87,19 @@ export function mostraNoTelao(cv: HTMLCanvasElement, v: ComPuxada, ate?: number)
   else mostraCurva(cv, v, ate);
 }
 
+/** The pull that is being watched, as far as it has come. */
+interface PuxadaNoAr {
+  carro: CarroDaBancada;
+  pts: Puxada;
+  gravada: PuxadaGravada | null;
+  inicio: number;
+  noCorte: boolean;
+}
+let noAr: PuxadaNoAr | null = null;
+
 /** Pulls the car on the bench in 4th gear, as it is watched: under load, rolling out, result, chart. */
 export function puxar(v: VistaDino, mesa: MesaDaPuxada): void {
-  const { cv, carro } = v;
+  const { carro } = v;
   if (v.emPuxada || v.manual || v.semMotor) return;
   const recusa = carro.cliente ? null : impedeCorrer(carro.id);
   if (recusa) {
@@ -96,28 +107,40 @@ export function puxar(v: VistaDino, mesa: MesaDaPuxada): void {
     return;
   }
   ganchos.montaAudio?.();
-  v.pts = varre(carro);
-  v.gravada = null;
-  v.emPuxada = true;
+  repousaDino();
+  dyno.fase = "puxando";
+  Plataforma.vibra("leve");
+  noAr = { carro, pts: varre(carro), gravada: null, inicio: performance.now(), noCorte: false };
+  passaNoTelao(v, mesa, noAr);
+}
+
+/** A window that is drawn again, as when an answer arrives, goes on with the pull that was on its screen. */
+export function continuaPuxada(v: VistaDino, mesa: MesaDaPuxada): void {
+  if (dyno.anim === null) return;
+  const { id, cliente } = v.carro;
+  if (noAr && !v.manual && noAr.carro.id === id && noAr.carro.cliente === cliente) passaNoTelao(v, mesa, noAr);
+  else paraDino();
+}
+
+function passaNoTelao(v: VistaDino, mesa: MesaDaPuxada, p: PuxadaNoAr): void {
+  const { cv } = v;
+  Object.assign(v, { pts: p.pts, gravada: p.gravada, emPuxada: true });
   mesa.abreRel(false);
   if (dyno.anim !== null) cancelAnimationFrame(dyno.anim);
   for (const b of mesa.botoes) {
     b.disabled = true;
     b.classList.remove("pisca");
   }
-  repousaDino();
-  dyno.fase = "puxando";
-  Plataforma.vibra("leve");
-  let inicio = performance.now();
-  let noCorte = false;
+  let comResultado = false;
 
   const pula = (): void => {
-    inicio = Math.min(inicio, performance.now() - FIM.grafico);
+    p.inicio = Math.min(p.inicio, performance.now() - FIM.grafico);
   };
   cv.addEventListener("click", pula);
 
   const termina = (): void => {
     dyno.anim = null;
+    noAr = null;
     repousaDino();
     v.emPuxada = false;
     for (const b of mesa.botoes) b.disabled = false;
@@ -129,21 +152,22 @@ export function puxar(v: VistaDino, mesa: MesaDaPuxada): void {
       termina();
       return;
     }
-    const t = performance.now() - inicio;
+    const t = performance.now() - p.inicio;
     if (t < FIM.alivio) {
       dyno.fase = t < FIM.puxando ? "puxando" : "alivio";
       if (dyno.fase === "puxando") puxando(v, mesa, clamp(t / FIM.puxando, 0, 1));
       else aliviando(v, mesa, (t - FIM.puxando) / (FIM.alivio - FIM.puxando));
-      if (!noCorte && dyno.rpm > v.lim - NO_CORTE) {
-        noCorte = true;
+      if (!p.noCorte && dyno.rpm > v.lim - NO_CORTE) {
+        p.noCorte = true;
         Plataforma.vibra("leve");
       }
       dyno.giro += v.perDyno * (0.18 + 0.2 * Math.min(1, dyno.rpm / v.lim));
     } else {
-      const primeira = !v.gravada;
       gravaPuxada(v);
+      p.gravada = v.gravada;
       if (t < FIM.resultado) {
-        if (primeira) {
+        if (!comResultado) {
+          comResultado = true;
           Object.assign(dyno, { fase: "resultado", rpm: LENTA, carga: 0.05, boost: 0, bov: 0, corte: 0 });
           mesa.relata(false);
           mostraPicos(cv, v);

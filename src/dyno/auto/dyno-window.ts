@@ -3,13 +3,13 @@ import { CARS } from "../../catalogue";
 import { el } from "../../platform";
 import { ganchos, S } from "../../core";
 import { fecharJanela, segmentado } from "../../shell";
-import { dyno, paraDino } from "../live-state";
+import { dyno } from "../live-state";
 import { dinoMan, dirigindo } from "../manual/run-record";
 import { dinoManualLigar, dinoModo, encerraDino } from "../manual/session";
 import { type ManualMontado, montaDinoManual } from "../manual/manual-screen";
 import { ultimaPuxada } from "../../save";
 import { abreDaBancada } from "../reference/where-to-set";
-import { gravaPuxada, type MesaDaPuxada, mostraNoTelao, puxar } from "./automatic-pull";
+import { continuaPuxada, gravaPuxada, type MesaDaPuxada, mostraNoTelao, puxar } from "./automatic-pull";
 import { COR, monitor, TELAO_PX } from "./big-screen";
 import { novaVista, type VistaDino } from "./dyno-view";
 import { perigosDoCarro } from "../../powertrain";
@@ -126,8 +126,6 @@ function abreQuandoParar(v: VistaDino, pts: Puxada, abreRel: (v: boolean) => voi
 
 /** The dyno: the car on the rollers, its pull on the big screen, and what to make of it. */
 export function renderDyno(onde: HTMLElement): void {
-  // A pull belongs to the picture it was started on.
-  if (dyno.anim !== null) paraDino();
   const cv = el("canvas", {
     class: "dino-telao",
     width: TELAO_PX.w,
@@ -241,4 +239,5 @@ export function renderDyno(onde: HTMLElement): void {
   });
   if (dyno.relAberto && medida) abreRel(true);
   else dyno.relAberto = false;
+  continuaPuxada(v, mesa);
 }

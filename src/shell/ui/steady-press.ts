@@ -39,28 +39,34 @@ function devolve(botao: HTMLElement, desvio: number): void {
   area.scrollTop += desvio > 0 ? desvio : desvio + Math.max(0, falta);
 }
 
-function vigia(): void {
-  if (!posto) return;
-  const { rotulo, y, ate } = posto;
+/** Whatever changes on the page, the button is back in its place before the next tap can come. */
+function confere(): void {
+  const { rotulo, y, ate } = posto!;
   const botao = [...document.querySelectorAll<HTMLElement>(BOTAO)].find((b) => b.getAttribute("aria-label") === rotulo);
   if (!botao || performance.now() > ate) {
-    posto = null;
+    solta();
     return;
   }
   const desvio = botao.getBoundingClientRect().top - y;
   if (Math.abs(desvio) > FOLGA) devolve(botao, desvio);
-  requestAnimationFrame(vigia);
+}
+
+let vigia: MutationObserver | null = null;
+
+function solta(): void {
+  posto = null;
+  vigia?.disconnect();
 }
 
 /** A button went down: it keeps its place until somebody presses or scrolls elsewhere. */
 export function firmaBotao(botao: HTMLElement): void {
-  const vigiava = !!posto;
   posto = {
     rotulo: botao.getAttribute("aria-label") ?? "",
     y: botao.getBoundingClientRect().top,
     ate: Number.POSITIVE_INFINITY,
   };
-  if (!vigiava) requestAnimationFrame(vigia);
+  vigia ??= new MutationObserver(confere);
+  vigia.observe(document.body, { subtree: true, childList: true, characterData: true, attributes: true });
 }
 
 /** It was let go: the next tap may follow. */
@@ -69,7 +75,7 @@ export function soltaBotao(): void {
 }
 
 function larga(e: Event): void {
-  if (!(e.target instanceof Element && e.target.closest(BOTAO))) posto = null;
+  if (!(e.target instanceof Element && e.target.closest(BOTAO))) solta();
 }
 
 export function instalaBotaoFirme(): void {
