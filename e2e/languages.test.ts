@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Navegador, noTitulo } from "../tools/browser";
-import { passa, sossego } from "../tools/driver";
+import { passa, quando, sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -22,8 +22,18 @@ const textos = (page: Page): Promise<string[]> =>
     return lidos;
   });
 
-const troca = (page: Page, idioma: string): Promise<boolean> =>
-  page.evaluate((idioma) => window.rq.Idioma.trocar(idioma), idioma);
+/** Time stands still afterwards: no notice leaves the page. */
+async function troca(page: Page, idioma: string): Promise<boolean> {
+  await page.evaluate((idioma) => {
+    const pagina = window as { trocou?: boolean };
+    delete pagina.trocou;
+    void window.rq.Idioma.trocar(idioma).then((deu) => {
+      pagina.trocou = deu;
+    });
+  }, idioma);
+  await quando(page, () => "trocou" in window);
+  return page.evaluate(() => (window as { trocou?: boolean }).trocou!);
+}
 
 test("the language is chosen in the settings and greets the player at the next start", async () => {
   const { page, erros, fecha } = await navegador.abre();
@@ -40,6 +50,33 @@ test("the language is chosen in the settings and greets the player at the next s
   await fecha();
 });
 
+test("the title speaks it ahead of the dictionary, and a press waits for the rest", async () => {
+  const { page, erros, fecha } = await navegador.abre();
+  await page.evaluate(() => {
+    localStorage.setItem("rq2_idioma", '"en"');
+    window.rq.novoJogo({ nome: "Ana Souza", apelido: "Ana", numero: 77, visual: {} });
+  });
+  let solta = () => {};
+  const espera = new Promise<void>((f) => {
+    solta = f;
+  });
+  await page.route("**/i18n/en.json", (r) => espera.then(() => r.continue()));
+  await page.reload({ waitUntil: "commit" });
+  await page.locator("#m-continuar").waitFor();
+  const titulo = await textos(page);
+  expect(titulo.join()).toContain("Day 1");
+  const opcoes = page.locator("#m-opcoes");
+  await opcoes.click();
+  expect(await opcoes.getAttribute("aria-busy")).toBe("true");
+  solta();
+  await page.getByRole("tab", { name: "Controls" }).waitFor();
+  await page.evaluate(() => window.rq.abrirTitulo());
+  const ditos = new Set(await textos(page));
+  expect(titulo.filter((texto) => !ditos.has(texto))).toEqual([]);
+  expect(erros).toEqual([]);
+  await fecha();
+});
+
 test("everything on the page changes at once and back without a trace; a player's own words stay", async () => {
   const { page, erros, fecha } = await navegador.abre();
   await page.evaluate(() => {
@@ -49,6 +86,7 @@ test("everything on the page changes at once and back without a trace; a player'
     modal("Sair da conta", el("div", null, dito("Oficina"), dito("Oficina", "no"), pilotos), [{ t: "Cancelar" }]);
     toast("Não deu para salvar agora.", "pe");
   });
+  await sossego(page);
   await passa(page, 0);
   const portugues = await textos(page);
   const lido = () => page.evaluate(() => document.body.textContent);

@@ -3,12 +3,15 @@ import { ganchos, porModelo, quandoFolgar } from "./core";
 import { poeMAN } from "./core/manifest";
 import type { Manifesto } from "./core/records";
 import { pedeArtesDasRodas } from "./exhaust_wheels";
+import { Idioma } from "./i18n";
 import { monta } from "./montagem";
 import { Plataforma } from "./platform";
 import { charImg, charRet, img } from "./shell/pixel";
 import { modo } from "./shell/screens";
 
 const PRAZO_ARTE = 20_000;
+/** Until then a dictionary that is on its way holds the game up, ms. */
+const PRAZO_IDIOMA = 10_000;
 
 /** The splash and a race need every frame: people wait so long for the next look whether they are over, ms. */
 const DEPOIS_DA_ABERTURA = 500;
@@ -53,7 +56,8 @@ async function preparaArte(m: Manifesto): Promise<void> {
 /** Sets up every room behind the title, with its art. */
 export async function montaOResto(m: Manifesto): Promise<void> {
   monta();
-  await preparaArte(m);
+  // After the rooms, whose made-up drivers have names to translate.
+  await Promise.all([preparaArte(m), Plataforma.prazo(Idioma.completar(), PRAZO_IDIOMA)]);
   carregaElenco(m.chars);
   pedeArtesDasRodas();
   pedeCapacetes();

@@ -1,5 +1,4 @@
-/** Before a script is asked for again, ms. */
-const PAUSAS = [500, 2000, 4000, 8000];
+import { insiste } from "./core";
 
 /**
  * Brings a script into the browser's cache without running it: a module whose import failed once fails again for whoever
@@ -11,19 +10,6 @@ async function busca(endereco: string): Promise<void> {
   await resposta.arrayBuffer();
 }
 
-async function buscaAteVir(endereco: string): Promise<void> {
-  for (const pausa of PAUSAS) {
-    try {
-      await busca(endereco);
-      return;
-    } catch (e) {
-      console.warn(e);
-      await new Promise((segue) => setTimeout(segue, pausa));
-    }
-  }
-  await busca(endereco);
-}
-
 /**
  * The scripts of the rooms behind the title: all are asked for together, and run one after the other, so that the title
  * goes on between them. The page names them in the order in which they build on each other.
@@ -31,6 +17,6 @@ async function buscaAteVir(endereco: string): Promise<void> {
 export async function chegamOsScripts(): Promise<void> {
   const nomes = document.querySelector<HTMLMetaElement>('meta[name="scripts-depois"]')?.content.split(" ") ?? [];
   const enderecos = nomes.map((nome) => new URL(nome, document.baseURI).href);
-  await Promise.all(enderecos.map(buscaAteVir));
+  await Promise.all(enderecos.map((endereco) => insiste(() => busca(endereco))));
   for (const endereco of enderecos) await import(/* @vite-ignore */ endereco);
 }

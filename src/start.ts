@@ -12,7 +12,7 @@ import { lePacoteDeArte } from "./shell/pixel";
 import { ajustaTela, poeTelaPronta } from "./shell/surface";
 
 const PRAZO_PLATAFORMA = 8_000;
-/** The dictionary comes beside the art's list; without it the game speaks Portuguese. */
+/** The title's own texts come beside the art's list; without them it speaks Portuguese. */
 const PRAZO_IDIOMA = 5000;
 
 async function leManifesto(): Promise<Manifesto> {
@@ -37,6 +37,7 @@ function mostraTitulo(): void {
 
 /** The other rooms and their pictures, while the player looks at the title. */
 async function chegaOResto(m: Manifesto): Promise<void> {
+  void Idioma.carrega(Idioma.escolhido() ?? "pt");
   await Promise.all([chegamOsScripts(), lePacoteDeArte()]);
   const { montaOResto } = await import("./after-title");
   await montaOResto(m);

@@ -2,6 +2,7 @@ export * from "./config";
 export * from "./extension";
 export * from "./hooks";
 export * from "./idle";
+export * from "./insist";
 export * from "./kinds";
 export * from "./loaded-game";
 export * from "./numbers";

@@ -83,7 +83,14 @@ export function semPerderOutroJogo(comeca: () => void): void {
 function resumoDoSave(): Filho {
   if (!S) {
     const p = perfilInfo(SLOT);
-    return p && [el("span", { translate: "no" }, p.apelido), el("br"), `${p.carro} · Dia ${p.dia} · ${brl(p.money)}`];
+    return (
+      p && [
+        el("span", { translate: "no" }, p.apelido),
+        el("br"),
+        el("span", { translate: "no" }, p.carro),
+        ` · Dia ${p.dia} · ${brl(p.money)}`,
+      ]
+    );
   }
   const ato = ganchos.ATOS?.[S.ato];
   return [

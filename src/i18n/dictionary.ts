@@ -1,3 +1,4 @@
+import { deUmaVez } from "../core";
 import { casaFala, casaMolde, type Parte } from "./matching";
 
 export type Codigo = "pt" | "es" | "en";
@@ -8,7 +9,7 @@ export type Tabela = Readonly<Record<string, string>>;
 /** A key with {0}, {1}…: what stands around the placeholders, and the translation cut at its own. */
 interface Molde {
   fixos: readonly string[];
-  /** Words and the numbers of placeholders in turn. */
+  /** Words and the numbers of placeholders in turn; ~n is one whose text stays as it is. */
   valor: readonly (string | number)[];
   /** The longest fixed piece: a text without it is out at once. */
   fixo: string;
@@ -35,6 +36,8 @@ const SIGLA = /^[A-Z][A-Z0-9]/;
 export const LETRA = /[A-Za-z\u00c0-\u00ff]/;
 const LETRAS = new RegExp(LETRA, "g");
 const NUMERADO = /\{(\d+)\}/;
+/** In a translation {0!} is filled with a name that somebody chose. */
+const NO_VALOR = /\{(\d+!?)\}/;
 const GRUPO = /\{([^{}|]*)\|([^{}|]*)\}|\{(\w+(?::\w+)?)\}/;
 const CADA_GRUPO = new RegExp(GRUPO, "g");
 
@@ -56,7 +59,10 @@ const MAIS_FRASES = 12;
 const FRASE_INTEIRA = 12;
 const MAIS_PARTES = 4;
 const LONGO = 80;
-const NUMEROS = /^((?:[\d.,+−≈%°ªº/#-]+ +)*)(\D.*?)((?: +[\d.,+−≈%°ªº/▸◂▶◀-]+)*(?:(?<=\d) (?:s|m|cv|kg|km\/h))?)$/;
+/** Entries that are learnt between two pauses. */
+const DE_UMA_VEZ = 250;
+/** A number after # is a driver's: "Motor #77" is a name. */
+const NUMEROS = /^((?:[\d.,+−≈%°ªº/-]+ +)*)(\D.*?)((?: +[\d.,+−≈%°ªº/▸◂▶◀-]+)*(?:(?<=\d) (?:s|m|cv|kg|km\/h))?)$/;
 const ASPAS = /^“([^“”]+)”$/;
 
 /** Endings that a glued plural leaves in Portuguese. */
@@ -92,9 +98,21 @@ export class Dicionario {
   private readonly falas: Fala[] = [];
   private readonly pos: ((texto: string) => string) | undefined;
 
-  constructor(codigo: Codigo, tabela: Tabela) {
+  constructor(codigo: Codigo, tabela: Tabela = {}) {
     this.pos = POS[codigo];
+    deUmaVez(this.aprende(tabela));
+  }
+
+  static *emPartes(codigo: Codigo, tabela: Tabela): Generator<void, Dicionario> {
+    const dicionario = new Dicionario(codigo);
+    yield* dicionario.aprende(tabela);
+    return dicionario;
+  }
+
+  private *aprende(tabela: Tabela): Generator<void, void> {
+    let n = 0;
     for (const [comoEsta, valor] of Object.entries(tabela)) {
+      if (++n % DE_UMA_VEZ === 0) yield;
       if (typeof valor !== "string") continue;
       const chave = comoEsta.replaceAll(JUNTO, " ");
       this.poe(chave, valor);
@@ -122,7 +140,10 @@ export class Dicionario {
     if ((fixo.match(LETRAS) ?? []).length < 3 || (chave === valor && PONTO.test(chave))) return;
     const molde: Molde = {
       fixos,
-      valor: valor.split(NUMERADO).map((parte, i) => (i % 2 ? Number(parte) : parte)),
+      valor: valor.split(NO_VALOR).map((parte, i) => {
+        if (i % 2 === 0) return parte;
+        return parte.endsWith("!") ? ~Number(parte.slice(0, -1)) : Number(parte);
+      }),
       fixo: maisLonga(fixos),
       tam: fixo.length,
       colados: fixos.slice(0, -1).flatMap((antes, i) => (LETRA.test(antes.slice(-1)) ? [i] : [])),
@@ -191,7 +212,10 @@ export class Dicionario {
     if (!melhor) return null;
     const { molde, achados } = melhor;
     const cheio = molde.valor
-      .map((parte) => (typeof parte === "string" ? parte : this.peca(achados[parte] ?? "", fundo + 1)))
+      .map((parte) => {
+        if (typeof parte === "string") return parte;
+        return parte < 0 ? achados[~parte] : this.peca(achados[parte] ?? "", fundo + 1);
+      })
       .join("");
     if (cheio === texto) return null;
     return this.pos ? this.pos(cheio) : cheio;

@@ -1,4 +1,4 @@
-import { ganchos } from "../core";
+import { emFatias, ganchos, insiste } from "../core";
 import { traduzTelas } from "./canvas-texts";
 import { type Codigo, Dicionario, type Tabela } from "./dictionary";
 import { desliga, liga, restaura } from "./page-texts";
@@ -11,8 +11,8 @@ const CHAVE = "rq2_idioma";
 
 const ehCodigo = (v: unknown): v is Codigo => typeof v === "string" && Object.hasOwn(IDIOMAS, v);
 
-/** Tables that are here already. */
-const I18N = new Map<Codigo, Tabela>();
+/** Whole dictionaries that are here already, or on their way. */
+const I18N = new Map<Codigo, Promise<Dicionario | null>>();
 
 function escolhido(): Codigo | null {
   try {
@@ -36,18 +36,31 @@ function doAparelho(): Codigo {
   return quer.map((l) => l.slice(0, 2).toLowerCase()).find(ehCodigo) ?? "pt";
 }
 
-/** Brings a language's table. False when it can't be had. */
-async function carrega(codigo: Codigo): Promise<boolean> {
-  if (codigo === "pt" || I18N.has(codigo)) return true;
+/** Reads a table between the frames. Null when it can't be had. */
+async function busca(codigo: Codigo, arquivo: string): Promise<Dicionario | null> {
   try {
-    const resposta = await fetch(`i18n/${codigo}.json`);
-    if (!resposta.ok) return false;
-    I18N.set(codigo, (await resposta.json()) as Tabela);
-    return true;
+    const resposta = await fetch(`i18n/${arquivo}.json`);
+    if (!resposta.ok) return null;
+    const tabela = (await resposta.json()) as Tabela;
+    return await new Promise((pronto) => {
+      emFatias(Dicionario.emPartes(codigo, tabela), pronto, { falhou: () => pronto(null) });
+    });
   } catch {
-    return false;
+    return null;
   }
 }
+
+async function inteiro(codigo: Codigo): Promise<Dicionario | null> {
+  if (codigo === "pt") return null;
+  const pedido = I18N.get(codigo) ?? busca(codigo, codigo);
+  I18N.set(codigo, pedido);
+  const dicionario = await pedido;
+  if (!dicionario) I18N.delete(codigo);
+  return dicionario;
+}
+
+/** Brings a language. False when it can't be had. */
+const carrega = async (codigo: Codigo): Promise<boolean> => codigo === "pt" || !!(await inteiro(codigo));
 
 /** Made-up drivers are a first name and a nickname: only the nickname has an entry. */
 function registraNomes(codigo: Codigo, { exato }: Dicionario): void {
@@ -60,10 +73,11 @@ function registraNomes(codigo: Codigo, { exato }: Dicionario): void {
   }
 }
 
-function aplica(pedido: Codigo): void {
-  const tabela = I18N.get(pedido);
-  const codigo = tabela ? pedido : "pt";
-  const dicionario = tabela ? new Dicionario(codigo, tabela) : null;
+/** From here on every text is looked up there; null: the game speaks Portuguese. */
+function aplica(pedido: Codigo, dicionario: Dicionario | null): void {
+  const codigo = dicionario ? pedido : "pt";
+  desliga();
+  restaura();
   if (dicionario) registraNomes(codigo, dicionario);
   fala(codigo, dicionario);
   document.documentElement.lang = codigo === "pt" ? "pt-BR" : codigo;
@@ -80,22 +94,35 @@ function envolve(): void {
 async function trocar(codigo: string): Promise<boolean> {
   if (!ehCodigo(codigo)) return false;
   guarda(codigo);
-  const tem = await carrega(codigo);
-  desliga();
-  restaura();
-  aplica(tem ? codigo : "pt");
+  const dicionario = await inteiro(codigo);
+  aplica(codigo, dicionario);
   try {
     ganchos.redesenhaTextos?.();
   } catch (e) {
     console.warn("idioma: a tela não foi refeita", e);
   }
-  return tem;
+  return codigo === "pt" || !!dicionario;
 }
 
-/** The language chosen before; awaited ahead of the first screen. */
+/** The language chosen before, as far as the title speaks it; awaited ahead of that. */
 async function iniciar(): Promise<void> {
   const codigo = escolhido() ?? "pt";
-  if (codigo !== "pt" && (await carrega(codigo))) aplica(codigo);
+  if (codigo === "pt") return;
+  const dicionario = await busca(codigo, `${codigo}-titulo`);
+  // It may come later than the whole, or than another choice.
+  if (dicionario && atual === "pt" && escolhido() === codigo) aplica(codigo, dicionario);
+}
+
+/** The whole of it, awaited ahead of every other screen. */
+async function completar(): Promise<void> {
+  const codigo = escolhido() ?? "pt";
+  if (codigo === "pt") return;
+  const dicionario = await insiste(async () => {
+    const veio = await inteiro(codigo);
+    if (!veio) throw new Error(`idioma ${codigo}: não veio`);
+    return veio;
+  }).catch(() => null);
+  if (escolhido() === codigo) aplica(codigo, dicionario);
 }
 
 export const Idioma = {
@@ -109,6 +136,7 @@ export const Idioma = {
   doAparelho,
   escolhido,
   iniciar,
+  completar,
   envolve,
   _traduz: traduz,
 };

@@ -1,38 +1,32 @@
 import type { Medida } from "../bench";
-import type { Navegador } from "../browser";
+import type { Abertura } from "../browser";
+import { antesDoTitulo, ateOTitulo } from "./shell";
 
-const emIngles = (navegador: Navegador, ingles = true) =>
-  navegador.abre({
-    antes: (page) => page.addInitScript(`localStorage.setItem("rq2_idioma", '"${ingles ? "en" : "pt"}"')`),
-  });
-
-async function ateOTitulo(navegador: Navegador, ingles: boolean): Promise<number> {
-  const jogo = await emIngles(navegador, ingles);
-  const s = await jogo.page.evaluate(() => performance.getEntriesByName("titulo")[0].startTime / 1000);
-  await jogo.fecha();
-  return s;
-}
+const em = (idioma: "en" | "es"): Abertura => ({
+  antes: (page) => page.addInitScript(`localStorage.setItem("rq2_idioma", '"${idioma}"')`),
+});
 
 export const medidas: Medida[] = [
-  {
-    nome: "título em inglês, a mais que em português",
-    unidade: "s",
-    limite: 0.2,
-    async mede(navegador) {
-      const [pt, en]: [number[], number[]] = [[], []];
-      for (let i = 0; i < 5; i++) {
-        pt.push(await ateOTitulo(navegador, false));
-        en.push(await ateOTitulo(navegador, true));
-      }
-      return Math.min(...en) - Math.min(...pt);
+  ...(["en", "es"] as const).flatMap((idioma): Medida[] => [
+    {
+      nome: `página até o título (${idioma})`,
+      unidade: "s",
+      limite: 0.5,
+      mede: (navegador) => ateOTitulo(navegador, em(idioma)),
     },
-  },
+    {
+      nome: `pedido antes do título (${idioma})`,
+      unidade: "MB",
+      limite: 1.5,
+      mede: (navegador) => antesDoTitulo(navegador, em(idioma)),
+    },
+  ]),
   {
     nome: "textos novos de um quadro de corrida em inglês",
     unidade: "ms",
     limite: 0.1,
     async mede(navegador) {
-      const { page, fecha } = await emIngles(navegador);
+      const { page, fecha } = await navegador.abre(em("en"));
       await page.evaluate(() => {
         const { rq } = window;
         rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
