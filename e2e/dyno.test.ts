@@ -91,7 +91,9 @@ describe("the dyno", () => {
     await page.waitForTimeout(500);
     await dedos.tira(2);
     await dedos.poe(3, ".t-freio");
-    await page.locator(".dino-rel").waitFor({ timeout: 20_000 });
+    await page.waitForFunction(() => window.rq.puxadasManuais().length > 0);
+    await page.evaluate(() => window.rq.refresh());
+    await page.locator(".dino-rel").waitFor({ timeout: 30_000 });
     await dedos.tira(3);
     const { roda, auto } = await page.evaluate(() => window.rq.puxadasManuais()[0]);
     expect(Math.abs(roda - auto)).toBeLessThan(0.08 * auto);

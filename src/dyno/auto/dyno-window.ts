@@ -109,17 +109,20 @@ function telaInicial(v: VistaDino, temPuxada: boolean): void {
   else monitor(v.cv, { tit: "NOS ROLOS", sub: "Carro amarrado, ventilador ligado. Aperte PUXAR.", cor: COR.azul });
 }
 
+/** The window as it was last drawn. */
+let naTela: { cv: HTMLCanvasElement; abreRel(abre: boolean): void } | null = null;
+
 /** Opens the report of a pull by hand once the driver has let go. */
-function abreQuandoParar(v: VistaDino, pts: Puxada, abreRel: (v: boolean) => void): void {
+function abreQuandoParar(pts: Puxada): void {
   let resta = TENTATIVAS;
   const tenta = (): void => {
     const D = dinoMan;
-    if (!v.cv.isConnected || D?.ultimaPts !== pts || D.seg || D.ui?.logBox.hidden === false) return;
+    if (!naTela?.cv.isConnected || D?.ultimaPts !== pts || D.seg || D.ui?.logBox.hidden === false) return;
     if (dirigindo(D) && resta-- > 0) {
       setTimeout(tenta, DE_NOVO);
       return;
     }
-    abreRel(true);
+    naTela.abreRel(true);
   };
   setTimeout(tenta, ABRE_EM);
 }
@@ -150,6 +153,7 @@ export function renderDyno(onde: HTMLElement): void {
     onde.classList.toggle("com-rel", abre);
     if (abre) rel.curva();
   };
+  naTela = { cv, abreRel };
   const rel = relatorio(v, {
     fecha: () => abreRel(false),
     acerta,
@@ -192,7 +196,7 @@ export function renderDyno(onde: HTMLElement): void {
         gravaPuxada(v);
         rel.resultados(true);
         if (dinoMan) dinoMan.relNovo = true;
-        abreQuandoParar(v, pts, abreRel);
+        abreQuandoParar(pts);
       },
     });
     if (dinoMan?.ultimaPts) v.pts = dinoMan.ultimaPts;
