@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { Dicionario, type Tabela } from "./dictionary";
 import { casaFala, casaMolde, type Parte } from "./matching";
-import { enumera, fala, tr } from "./translator";
+import { enumera, fala, frase, tr } from "./translator";
 
 const ensina = (tabela: Tabela, codigo: "en" | "es" = "en"): void => fala(codigo, new Dicionario(codigo, tabela));
 
@@ -86,6 +86,13 @@ test.each<[string, Tabela, [string, string][]]>([
   expect(casos.map(([texto]) => tr(texto))).toEqual(casos.map(([, t]) => t));
   fala("pt", null);
   expect(casos.map(([texto]) => tr(texto))).toEqual(casos.map(([texto]) => texto));
+});
+
+test("a name that somebody chose stays, also where it is a word of the game", () => {
+  ensina({ Motor: "Engine", "{0} saiu da {1}.": "{0!} left the {1}.", sala: "room", "{0} de {1}": "{1}'s {0!}" });
+  expect(tr("Motor saiu da sala.")).toBe("Motor left the room.");
+  expect(tr("Motor #77\n#7 Motor · Motor")).toBe("Motor #77\n#7 Motor · Engine");
+  expect(frase("{0} de {1}", "Motor", "sala")).toBe("room's Motor");
 });
 
 test("a plural that stays glued gets its Spanish verb, and lists are joined after their words", () => {

@@ -68,7 +68,12 @@ export const enumera = (itens: readonly (string | 0 | false | null | undefined)[
  * pieces are translated too.
  */
 export const frase = (molde: string, ...pedacos: readonly (string | number)[]): string =>
-  dito(tr(molde).replace(/\{(\d)\}/g, (_, n: string) => tr(String(pedacos[Number(n)]))));
+  dito(
+    tr(molde).replace(/\{(\d)(!?)\}/g, (_, n: string, nome: string) => {
+      const pedaco = String(pedacos[Number(n)]);
+      return nome ? pedaco : tr(pedaco);
+    }),
+  );
 
 /**
  * A word whose rarer meaning has a translation of its own, under "word (meaning)": "Ponto (brinco)" is a stud, and

@@ -7,7 +7,8 @@ const GENERO = /\{[^{}|]*\|[^{}|]*\}/g;
 const iguais = (a: readonly string[], b: readonly string[]): boolean =>
   a.length === b.length && [...a].sort().every((x, i) => x === [...b].sort()[i]);
 
-const buracos = (t: string): string[] => t.match(BURACO) ?? [];
+/** {0!} in a translation is a {0} that holds a name. */
+const buracos = (t: string): string[] => (t.match(BURACO) ?? []).map((b) => b.replace("!}", "}"));
 const sobra = (t: string): string => t.replace(GENERO, "").replace(BURACO, "");
 /** English speech writes a point for the comma: only the digits themselves count. */
 const digitos = (t: string): string[] => sobra(t).match(/\d+/g) ?? [];

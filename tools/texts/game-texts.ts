@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { CAT } from "../../src/catalogue";
 import type { Manifesto } from "../../src/core";
 import { COMPOSTOS } from "./composed-texts";
+import { nomesNo } from "./player-names";
 import { type TextoDaFonte, textosDoCodigo } from "./source-texts";
 
 const FONTES = join(import.meta.dirname, "../../src");
@@ -54,16 +55,26 @@ const compostos = Object.entries(COMPOSTOS).flatMap(([sala, textos]) =>
   textos.map((t) => solto(t, `${sala}/…`, "composto")),
 );
 
-/** Every text of the game once, in the order of the sources, under the dictionary file that it belongs in. */
-export function textosDoJogo(): Map<string, TextoDaFonte & { dicionario: string }> {
+export interface TextoDoJogo extends TextoDaFonte {
+  /** The dictionary file that it belongs in. */
+  dicionario: string;
+  /** The placeholders that are filled with the name of a player or a team, here or elsewhere. */
+  nomes: Set<number>;
+}
+
+/** Every text of the game once, in the order of the sources. */
+export function textosDoJogo(): Map<string, TextoDoJogo> {
   const fontes = readdirSync(FONTES, { recursive: true, encoding: "utf8" })
     .map((f) => f.replaceAll("\\", "/"))
     .filter((f) => f.endsWith(".ts") && !SEM_TEXTO.test(f))
     .sort();
   const todos = fontes.flatMap((f) => textosDoCodigo(f, readFileSync(join(FONTES, f), "utf8")));
-  const porChave = new Map<string, TextoDaFonte & { dicionario: string }>();
-  for (const t of [...daPagina(), ...todos, ...daArte(), ...compostos])
-    if (!porChave.has(t.chave) && !soCategorias(t.chave))
-      porChave.set(t.chave, { ...t, dicionario: arquivoDoDicionario(t.arquivo) });
+  const porChave = new Map<string, TextoDoJogo>();
+  for (const t of [...daPagina(), ...todos, ...daArte(), ...compostos]) {
+    const antes = porChave.get(t.chave);
+    if (antes) for (const n of nomesNo(t)) antes.nomes.add(n);
+    else if (!soCategorias(t.chave))
+      porChave.set(t.chave, { ...t, dicionario: arquivoDoDicionario(t.arquivo), nomes: new Set(nomesNo(t)) });
+  }
   return porChave;
 }

@@ -3,7 +3,9 @@
 //   npx tsx tools/texts/main.ts lists FOLDER         writes what is missing into lists for translators
 //   npx tsx tools/texts/main.ts take LIST ANSWERS    checks the answers to a list and takes them into the dictionaries
 //   npx tsx tools/texts/main.ts arrange              sorts the dictionaries like the sources and drops what no text asks for
-//   npx tsx tools/texts/main.ts screens en [SCREEN]  names what screens of the built game still say in Portuguese
+//   npx tsx tools/texts/main.ts screens [SCREEN] [en|es]
+//                                                    names what screens of the built game still say in Portuguese, and
+//                                                    which translations are cut or take a line more
 import { IDIOMAS_TRADUZIDOS } from "./dictionary-files";
 import { percorreTelas } from "./screen-texts";
 import { arruma, escreveListas, estado, recebe } from "./work-lists";
@@ -22,7 +24,6 @@ if (pedido === "lists") escreveListas(resto[0]);
 else if (pedido === "take") process.exitCode = recebe(resto[0], resto[1]) ? 0 : 1;
 else if (pedido === "arrange") arruma(undefined, false);
 else if (pedido === "screens") {
-  const idioma = IDIOMAS_TRADUZIDOS.find((codigo) => codigo === resto[0]);
-  if (!idioma) throw new Error(`Qual língua? ${IDIOMAS_TRADUZIDOS.join(", ")}`);
-  await percorreTelas(idioma, resto[1] ?? "", (texto, tela) => console.log(`${tela}: ${JSON.stringify(texto)}`));
+  const idiomas = IDIOMAS_TRADUZIDOS.filter((codigo) => !resto[1] || codigo === resto[1]);
+  await percorreTelas(idiomas, resto[0] ?? "", (...achado) => console.log(achado.join(" · ")));
 } else process.exitCode = conta() ? 0 : 1;

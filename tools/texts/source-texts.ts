@@ -38,6 +38,9 @@ const FRASE = /^[^a-z].* .*[A-Za-z]{2}|^[A-Z\u00c0-\u00dd][a-z\u00df-\u00ff]{2,}
 /** "5 pontos": the word alone might be a name of the code. */
 const CONTA = /^\{0\} [a-z]/;
 
+/** A small word beside what is filled in: "rodas {0}". */
+const ENCHE_PALAVRA = /(^|[ (])[a-zà-ÿ]{2,} \{0\}|\{\d\} [a-zà-ÿ]{2,}([ .,;]|$)/;
+
 const REGRA_CSS = /^[a-z-]+: ?[\w, ]+;/;
 const COR_OU_ESTILO =
   /^#[0-9a-f]{3,8}$|^(rgba?|hsla?|var|url|translate\w*|scale|rotate|cubic-bezier|\w+-gradient)\(|\d(px|vw|vh|ms|em|rem|%)\b.*;|^[\d.]+(px|vw|vh|em|rem|deg)\b|^M[\d.-]+[ ,]|^<\w|^\w+="|^\.[a-z]|^btn\b|^site-[a-z]|^\[(data-|translate)|^(button|script)[:,]|^\((any-)?(pointer|hover)|^#\w+ ?[*,]|^\d{3} [{\d]|monospace|sans-serif/i;
@@ -190,7 +193,7 @@ function serve(chave: string, lugar: Lugar, emTextos: ReadonlySet<string>): bool
   if (quem === "nunca" || (quem === "frase" && !FRASE.test(chave))) return false;
   return quem === "palavra" || CONTA.test(chave)
     ? !/^[a-z0-9]*_[a-z0-9_]*$|^\.\S|^#/.test(chave)
-    : !CODIGO.test(fixo.trim());
+    : !CODIGO.test(fixo.trim()) || ENCHE_PALAVRA.test(chave);
 }
 
 /** The variables and functions whose values a text takes in. */

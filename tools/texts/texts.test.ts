@@ -3,14 +3,23 @@ import { expect, test } from "vitest";
 import { erroNa } from "./checks";
 import { IDIOMAS_TRADUZIDOS, leIdioma, tabelaDe } from "./dictionary-files";
 import { textosDoCodigo } from "./source-texts";
+import { comNomes } from "./player-names";
 import { estado } from "./work-lists";
 
+const { faltam, textos } = estado();
+
 test("every text of the game has its translations", () => {
-  const { faltam } = estado();
   const nomes = [...faltam].flatMap(([idioma, textos]) =>
     textos.map((t) => `src/i18n/${idioma}/${t.dicionario}.json lacks ${JSON.stringify(t.chave)} (${t.arquivo})`),
   );
   expect(nomes).toEqual([]);
+});
+
+test.each(IDIOMAS_TRADUZIDOS)("no name of a player is translated into %s", (idioma) => {
+  const tabela = tabelaDe(idioma);
+  const semMarca = [...textos.values()].filter(({ chave, nomes }) => tabela[chave] !== comNomes(tabela[chave], nomes));
+  // `npx tsx tools/texts/main.ts arrange` marks them.
+  expect(semMarca.map(({ chave }) => chave)).toEqual([]);
 });
 
 test.each(IDIOMAS_TRADUZIDOS)("the dictionaries of %s can be used", (idioma) => {

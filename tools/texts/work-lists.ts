@@ -2,9 +2,8 @@ import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { avisoNa, erroNa } from "./checks";
 import { escreveEntradas, IDIOMAS_TRADUZIDOS, leIdioma, type Traduzido } from "./dictionary-files";
-import { textosDoJogo } from "./game-texts";
-
-type Texto = ReturnType<typeof textosDoJogo> extends Map<string, infer T> ? T : never;
+import { type TextoDoJogo as Texto, textosDoJogo } from "./game-texts";
+import { comNomes } from "./player-names";
 
 /** Characters of Portuguese in one list: an hour's work. */
 const TAMANHO = 24_000;
@@ -128,7 +127,8 @@ export function recebe(lista: string, respostas: string): boolean {
 }
 
 /**
- * Puts every entry into the file of its room, in the order in which the texts stand there. New ones replace old ones.
+ * Puts every entry into the file of its room, in the order in which the texts stand there, and marks the names in it. New
+ * ones replace old ones.
  * Entries that no text asks for any more go, unless `guarda` is set.
  */
 export function arruma(novas?: ReadonlyMap<Traduzido, ReadonlyMap<string, string>>, guarda = true): void {
@@ -142,7 +142,12 @@ export function arruma(novas?: ReadonlyMap<Traduzido, ReadonlyMap<string, string
       if (!depois.has(nome)) depois.set(nome, new Map());
       depois.get(nome)!.set(chave, todas.get(chave)!);
     };
-    for (const { chave, dicionario } of textos.values()) if (todas.has(chave)) poe(dicionario, chave);
+    for (const { chave, dicionario, nomes } of textos.values()) {
+      const valor = todas.get(chave);
+      if (valor === undefined) continue;
+      todas.set(chave, comNomes(valor, nomes));
+      poe(dicionario, chave);
+    }
     if (guarda)
       for (const [nome, entradas] of arquivos)
         for (const chave of entradas.keys()) if (!textos.has(chave)) poe(nome, chave);

@@ -68,11 +68,12 @@ const rotulo = ({ d, tipo, serie }: CorridaNaTV): string => {
 
 const conta = (r: Resultado): string => `${fmt3(r.rt!)} + ${fmt3(r.et!)} = ${soma(r)} s`;
 
-function doSolo({ lista: [{ apelido, fim }] }: ResultadoNaTV): string {
+function doSolo({ lista: [{ apelido, fim }] }: ResultadoNaTV): Filho {
   if (!fim) return `${apelido} saiu da puxada`;
   if (fim.queimou) return `${apelido} queimou a largada`;
   if (fim.quebrou) return `${apelido} quebrou`;
-  return motivoSemSoma(fim) ? `${apelido} não completou` : `${apelido} · ${conta(fim)}`;
+  if (motivoSemSoma(fim)) return `${apelido} não completou`;
+  return [el("span", { translate: "no" }, apelido), ` · ${conta(fim)}`];
 }
 
 function resumo(st: EstadoSala, { tipo, resultado: r }: CorridaNaTV): Filho {

@@ -126,9 +126,9 @@ export async function rapido(local: Lugar, serie: Serie): Promise<void> {
 }
 
 const respostas = {
-  ocupado: "está ocupado agora.",
-  fechado: "não está recebendo desafios.",
-  recusou: "recusou o desafio.",
+  ocupado: (apelido: string) => `${apelido} está ocupado agora.`,
+  fechado: (apelido: string) => `${apelido} não está recebendo desafios.`,
+  recusou: (apelido: string) => `${apelido} recusou o desafio.`,
 } as const;
 
 /** Opens a private room and asks one driver into it. */
@@ -167,7 +167,7 @@ export function respostaDesafio({ de, sala, motivo }: { de: string; sala?: strin
   const d = st?.desafio;
   if (!st || !d || d.aceito || st.sala.id !== sala || de !== d.id || st.op?.oi) return;
   const resposta = respostas[motivo as keyof typeof respostas] ?? respostas.recusou;
-  voltaParaSala(st, `${d.apelido} ${resposta}`);
+  voltaParaSala(st, resposta(d.apelido));
 }
 
 /** Why the player can't go to the track with this opponent. */

@@ -65,10 +65,10 @@ export function cancelarChamado(): void {
 }
 
 const RECUSAS = {
-  ocupado: "está ocupado agora.",
-  fechado: "não está recebendo chamados.",
-  saiu: "saiu da rua.",
-  recusou: "recusou o racha.",
+  ocupado: (apelido: string) => `${apelido} está ocupado agora.`,
+  fechado: (apelido: string) => `${apelido} não está recebendo chamados.`,
+  saiu: (apelido: string) => `${apelido} saiu da rua.`,
+  recusou: (apelido: string) => `${apelido} recusou o racha.`,
 } as const;
 
 export function recebeResposta(st: EstadoRua, p: Motorista, { id, ok, motivo }: Da<"resp">): void {
@@ -77,7 +77,7 @@ export function recebeResposta(st: EstadoRua, p: Motorista, { id, ok, motivo }: 
   st.chamando = null;
   if (ok) void abreSalaRacha(st, chamando);
   else {
-    toast(`${p.apelido} ${RECUSAS[motivo ?? "recusou"]}`, "al");
+    toast(RECUSAS[motivo ?? "recusou"](p.apelido), "al");
     atualizaUi(true);
   }
 }

@@ -57,8 +57,9 @@ function resultado(r: RachaFeito): [texto: string, tom: Tom] {
 
 function titulo(r: RachaFeito): string {
   if (!ehRodada(r)) {
-    const numero = ehNumero(r.oponente_numero) ? ` #${limpaNumero(r.oponente_numero)}` : "";
-    return `contra ${limpaApelido(r.oponente_apelido)}${numero}`;
+    const apelido = limpaApelido(r.oponente_apelido);
+    const quem = ehNumero(r.oponente_numero) ? `${apelido} #${limpaNumero(r.oponente_numero)}` : apelido;
+    return `contra ${quem}`;
   }
   if (!r.pilotos) return "Rodada da sala";
   return r.posicao ? `Rodada da sala · ${r.posicao}º de ${r.pilotos}` : `Rodada da sala · ${r.pilotos} pilotos`;

@@ -76,7 +76,7 @@ function indiceOuCravada(d: DadosPre): Filho {
   const { rival } = d.R;
   const ajuda = [
     "Abaixo disso você estoura e perde.",
-    rival && b.rival != null && `${rival.nome} cravou ${fmt2(b.rival)} s.`,
+    rival && b.rival != null && `${tr(rival.nome)} cravou ${fmt2(b.rival)} s.`,
     "Quem crava mais alto sai antes.",
   ];
   return stepper(

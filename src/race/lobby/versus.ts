@@ -135,7 +135,7 @@ function lado(l: Lado, classe: string, escala: number): HTMLElement {
       "div",
       { class: "vs-quem" },
       retrato(l),
-      el("div", null, el("small", null, titulo), el("b", null, nome), el("span", null, CARS[car].nome)),
+      el("div", null, el("small", null, titulo), el("b", { translate: "no" }, nome), el("span", null, CARS[car].nome)),
     ),
     fotoDoLado(car, b, classe === "rival"),
     el(

@@ -91,12 +91,11 @@ function empinada({ s }: PassadaFeita): Filho {
 }
 
 function doRival({ nome, et, et201, etTxt, rtTxt, reacao }: Rival, longa: boolean): Filho {
-  const quem = nomeCurto(nome);
+  const de = (medida: string): Filho => [el("span", { translate: "no" }, nomeCurto(nome)), ` ${medida}`];
   return [
-    longa &&
-      linhaCupom(`${quem} 201 m`, et201 && et201 >= SEM_TEMPO ? "—" : `${fmt3(et201 ?? 0)} s`, { class: "outro" }),
-    linhaCupom(`${quem} ${longa ? 402 : 201} m`, etTxt || segundos(et), { class: "outro" }),
-    linhaCupom(`${quem} reação`, rtTxt || `${fmt3(reacao)} s`, { class: "outro" }),
+    longa && linhaCupom(de("201 m"), et201 && et201 >= SEM_TEMPO ? "—" : `${fmt3(et201 ?? 0)} s`, { class: "outro" }),
+    linhaCupom(de(longa ? "402 m" : "201 m"), etTxt || segundos(et), { class: "outro" }),
+    linhaCupom(de("reação"), rtTxt || `${fmt3(reacao)} s`, { class: "outro" }),
   ];
 }
 

@@ -1,5 +1,6 @@
 import { CAUSA_ESTOURO, SEM_TEMPO } from "../../sim";
 import { type Corrida, fmt3 } from "../../core";
+import { tr } from "../../i18n";
 import { fraseEstouro, fraseQuebrou } from "../../save";
 import { oa } from "../../characters";
 import type { PassadaFeita } from "./finished-run";
@@ -51,12 +52,16 @@ function noTempoCravado(b: Bracket, rival: Rival, et: number, queimou: boolean):
   if (eu < 0) {
     return perde(`${b.indice ? "Quebrou o índice" : "Estourou o tempo cravado"} em ${fmt3(-eu)} s: ${nome} leva.`);
   }
-  if (ele < 0) return ganha(`${nome} ${b.indice ? "quebrou o índice" : "estourou o tempo cravado"}. Vitória!`);
+  if (ele < 0)
+    return ganha(b.indice ? `${nome} quebrou o índice. Vitória!` : `${nome} estourou o tempo cravado. Vitória!`);
   if (!b.perto || queimou) return null;
   return eu < ele
     ? ganha(`Mais perto do índice: ${fmt3(eu)} s acima, contra ${fmt3(ele)} s. Vitória!`)
     : perde(`${nome} chegou mais perto do índice: ${fmt3(ele)} s acima, contra ${fmt3(eu)} s.`);
 }
+
+/** The game's own people have names in every language; whoever drove a recorded run keeps his. */
+const comNomeDito = (rival: Rival): Rival => (rival.gravado ? rival : { ...rival, nome: tr(rival.nome) });
 
 function contraORival(c: Corrida, rival: Rival, { et, total }: PassadaFeita): Veredito {
   const queimou = !!c.rivalQueima;
@@ -67,14 +72,14 @@ function contraORival(c: Corrida, rival: Rival, { et, total }: PassadaFeita): Ve
 /** Who won, and the line that says so. */
 export function julgaPassada(P: PassadaFeita): void {
   const { R, c, suspFora, pneuFora, s } = P;
-  const { rival } = R;
+  const rival = R.rival && comNomeDito(R.rival);
   const motivo = falha(P);
   if (c.decidida) {
     P.venceu = c.decidida.venceu === true;
     P.linhaRes = motivo ?? c.decidida.linha;
   } else if (motivo !== null) {
     const rivalLeva = rival && !c.rivalQueima && !s.broke && (suspFora || pneuFora);
-    P.linhaRes = rivalLeva ? `${motivo} ${rival.nome} leva.` : motivo;
+    P.linhaRes = rivalLeva ? [motivo, `${rival.nome} leva.`].join(" ") : motivo;
   } else if (rival) {
     const { venceu, linha } = contraORival(c, rival, P);
     P.venceu = venceu;

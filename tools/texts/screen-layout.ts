@@ -1,0 +1,111 @@
+import type { Page } from "playwright-core";
+
+/** A text on the screen: which element holds it, on how many lines, and whatever hides a part of it. */
+export interface Medida {
+  /** The element's place in the page: the same in every language. */
+  onde: string;
+  texto: string;
+  linhas: number;
+  /** Some of it is cut, leaves its box or the window, or lies on another text. */
+  defeitos: string[];
+}
+
+/** Every text that can be read now. */
+export const medeTextos = (page: Page): Promise<Medida[]> =>
+  page.evaluate(() => {
+    const FOLGA = 1.5;
+    const caminho = (e: Element): string => {
+      const partes: string[] = [];
+      for (let no: Element | null = e; no && no !== document.body; no = no.parentElement)
+        partes.unshift(no.tagName + [...(no.parentElement?.children ?? [])].indexOf(no));
+      return partes.join(">");
+    };
+    const caixaDoTexto = (e: Element): DOMRect[] => {
+      const trecho = document.createRange();
+      trecho.selectNodeContents(e);
+      return [...trecho.getClientRects()].filter((r) => r.width > 0.5 && r.height > 0.5);
+    };
+    const contaLinhas = (rs: readonly DOMRect[]): number => {
+      let linhas = 0;
+      let fim = -Infinity;
+      for (const r of [...rs].sort((a, b) => a.top + a.bottom - b.top - b.bottom)) {
+        const meio = (r.top + r.bottom) / 2;
+        if (meio > fim) linhas++;
+        fim = Math.max(fim, r.bottom);
+      }
+      return linhas;
+    };
+    const pinta = (s: CSSStyleDeclaration): boolean =>
+      !/, 0\)$|^transparent$/.test(s.backgroundColor) || parseFloat(s.borderLeftWidth) > 0;
+
+    const defeitosDe = (e: Element, rs: readonly DOMRect[]): string[] => {
+      const achados: string[] = [];
+      const [x0, x1] = [Math.min(...rs.map((r) => r.left)), Math.max(...rs.map((r) => r.right))];
+      const [y0, y1] = [Math.min(...rs.map((r) => r.top)), Math.max(...rs.map((r) => r.bottom))];
+      if (x0 < -FOLGA || x1 > innerWidth + FOLGA) achados.push("sai da janela");
+      let caixa = false;
+      for (let a: Element | null = e; a && a !== document.body; a = a.parentElement) {
+        const s = getComputedStyle(a);
+        const r = a.getBoundingClientRect();
+        if (s.display === "inline") continue;
+        const rola = /auto|scroll/.test(s.overflowX) || /auto|scroll/.test(s.overflowY);
+        const ladoFora = x1 > r.right + FOLGA || x0 < r.left - FOLGA;
+        const altoFora = y1 > r.bottom + 2 * FOLGA || y0 < r.top - 2 * FOLGA;
+        if (rola) {
+          if (ladoFora) achados.push("só rolando para o lado");
+          break;
+        }
+        if ((ladoFora && /hidden|clip/.test(s.overflowX)) || (altoFora && /hidden|clip/.test(s.overflowY)))
+          achados.push("cortado");
+        else if (!caixa && pinta(s) && (ladoFora || altoFora)) achados.push("sai da caixa");
+        caixa ||= pinta(s);
+        if (s.position === "fixed") break;
+      }
+      return [...new Set(achados)];
+    };
+
+    const textos = [...document.body.querySelectorAll("*")].flatMap((e) => {
+      const proprio = [...e.childNodes].some((n) => n instanceof Text && /[A-Za-zÀ-ÿ]/.test(n.data));
+      if (!proprio || e.matches("script, style, textarea, option")) return [];
+      if (!e.checkVisibility({ opacityProperty: true, visibilityProperty: true })) return [];
+      const rs = caixaDoTexto(e);
+      return rs.length && getComputedStyle(e).clipPath === "none" && e.getBoundingClientRect().width > 2
+        ? [{ e, rs, onde: caminho(e), texto: e.textContent!.replace(/\s+/g, " ").trim() }]
+        : [];
+    });
+    const cruza = (a: DOMRect, b: DOMRect): boolean =>
+      Math.min(a.right, b.right) - Math.max(a.left, b.left) > 3 &&
+      Math.min(a.bottom, b.bottom) - Math.max(a.top, b.top) > 4;
+    return textos.map(({ e, rs, onde, texto }) => {
+      const defeitos = defeitosDe(e, rs);
+      // Only neighbours: a dialog lies on whatever it covers.
+      const perto = e.parentElement?.parentElement;
+      const sobre = textos.find(
+        (o) =>
+          o.e !== e &&
+          perto?.contains(o.e) &&
+          !o.e.contains(e) &&
+          !e.contains(o.e) &&
+          rs.some((a) => o.rs.some((b) => cruza(a, b))),
+      );
+      if (sobre) defeitos.push(`em cima de "${sobre.texto.slice(0, 30)}"`);
+      return { onde, texto, linhas: contaLinhas(rs), defeitos };
+    });
+  });
+
+const especie = (defeito: string): string => defeito.split(' "')[0];
+
+/** Where a translation takes more room than the Portuguese text has. */
+export function comparaMedidas(original: readonly Medida[], traduzido: readonly Medida[]): string[] {
+  const antes = new Map(original.map((m) => [m.onde, m]));
+  return traduzido.flatMap((m) => {
+    const o = antes.get(m.onde);
+    if (!o || o.texto === m.texto) return [];
+    const ja = new Set(o.defeitos.map(especie));
+    const novos = m.defeitos.filter((d) => !ja.has(especie(d)));
+    if (o.linhas < 3 && m.linhas > o.linhas) novos.push(`${m.linhas} linhas em vez de ${o.linhas}`);
+    return novos.map(
+      (d) => `${d}: ${JSON.stringify(o.texto.slice(0, 160))} → ${JSON.stringify(m.texto.slice(0, 160))}`,
+    );
+  });
+}
