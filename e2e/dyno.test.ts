@@ -13,12 +13,12 @@ afterAll(() => navegador.fecha());
 
 const texto = async (page: Page, seletor: string): Promise<string> => (await page.locator(seletor).innerText()).trim();
 
-/** Engine speed and gear of the car on the roller. */
-const painel = (page: Page): Promise<{ rpm: number; g: number; lim: number }> =>
+/** Engine speed of the car on the roller, its gear, and the one that is being measured. */
+const painel = (page: Page): Promise<{ rpm: number; g: number; mede?: number; lim: number }> =>
   page.evaluate(() => {
     const { rq } = window;
     const D = rq.dinoMan!;
-    return { rpm: D.s.we * rq.RPM_POR_RAD, g: D.marcha, lim: D.t.limiter };
+    return { rpm: D.s.we * rq.RPM_POR_RAD, g: D.marcha, mede: D.seg?.g, lim: D.t.limiter };
   });
 
 describe("the dyno", () => {
@@ -81,9 +81,10 @@ describe("the dyno", () => {
     await expect
       .poll(
         async () => {
-          const { rpm, g, lim } = await painel(page);
+          const { rpm, g, mede, lim } = await painel(page);
           if (rpm > 4000 && g < 2) await engata();
-          return g === 2 && rpm > lim - 300;
+          // While it shifts, the engine races without a load.
+          return mede === 2 && rpm > lim - 300;
         },
         { timeout: 60_000, interval: 150 },
       )
