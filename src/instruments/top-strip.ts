@@ -1,6 +1,6 @@
 import { clamp, extensivel, type Race } from "../core";
 import { type Contexto, K, type Tela } from "../platform";
-import { pxLarg, pxText, pxTextVivo, semAcento } from "../shell";
+import { largura, pxLarg, pxNomeVivo, pxText, pxTextVivo, semAcento } from "../shell";
 import { LEN, type Sim } from "../sim";
 import { arteCache } from "./art-cache";
 import { _art, novoCanvas } from "./device-pixels";
@@ -50,6 +50,8 @@ interface Raia {
   cor: string;
   /** What stands under the lane: the first text that fits. */
   rotulos: readonly string[];
+  /** They are a driver's name, which no language changes. */
+  nome?: boolean;
 }
 
 function carroNaRaia(g: Contexto, X: number, Y: number, pw: number, dist: number, r: Raia): void {
@@ -59,8 +61,8 @@ function carroNaRaia(g: Contexto, X: number, Y: number, pw: number, dist: number
   g.fillRect(X + px, Y + 1, 8, 8);
   g.fillStyle = "#000";
   g.fillRect(X + px + 6, Y + 3, 2, 4);
-  const rotulo = r.rotulos.find((t) => pxLarg(t, 2) <= pw);
-  if (rotulo) pxTextVivo(g, rotulo, X, Y + 12, "#8a92a6", 2);
+  const rotulo = r.rotulos.find((t) => (r.nome ? largura : pxLarg)(t, 2) <= pw);
+  if (rotulo) (r.nome ? pxNomeVivo : pxTextVivo)(g, rotulo, X, Y + 12, "#8a92a6", 2);
 }
 
 /** His name, whole or shortened; it stays the same for a race. */
@@ -81,7 +83,7 @@ function raiasDe(R: Race, s: Sim, dist: number): Raia[] {
   const metros = `${Math.round(clamp(x, 0, dist))}M`;
   const raias: Raia[] = [{ x, cor: "#ff8c00", rotulos: [`VOCE ${metros}`, metros] }];
   if (R.rival) {
-    raias.push({ x: R.rival.x || 0, cor: "#4aa3ff", rotulos: nomesDe(R.rival) });
+    raias.push({ x: R.rival.x || 0, cor: "#4aa3ff", rotulos: nomesDe(R.rival), nome: true });
   } else if (R.fantasma) {
     const et = R.fantasma.et.toFixed(3);
     raias.push({ x: R._fx ?? 0, cor: "#7ee0ff", rotulos: [`RECORDE ${et}`, et] });

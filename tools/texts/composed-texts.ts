@@ -63,6 +63,8 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
   ],
   catalogue: ["{0} cil.", "{0} a ar"],
   menus: ["(atual)"],
+  // The server names its championships.
+  online: ["Juízo Final Online"],
   multiplayer: ["dono", "correndo", "assistindo"],
   powertrain: [...CAMBIOS, ...NA_FRASE, "com o kit de adaptação ({0}); o {1} foi para o estoque"],
   race: [

@@ -93,6 +93,9 @@ export const medeTextos = (page: Page): Promise<Medida[]> =>
     });
   });
 
+/** A whole sentence may run on into one more line, unless something hides that. */
+const PROSA = /^.{30,}[.!?:]”?$/;
+
 const especie = (defeito: string): string => defeito.split(' "')[0];
 
 /** Where a translation takes more room than the Portuguese text has. */
@@ -103,7 +106,8 @@ export function comparaMedidas(original: readonly Medida[], traduzido: readonly 
     if (!o || o.texto === m.texto) return [];
     const ja = new Set(o.defeitos.map(especie));
     const novos = m.defeitos.filter((d) => !ja.has(especie(d)));
-    if (o.linhas < 3 && m.linhas > o.linhas) novos.push(`${m.linhas} linhas em vez de ${o.linhas}`);
+    if (o.linhas < 3 && m.linhas > o.linhas && !PROSA.test(o.texto))
+      novos.push(`${m.linhas} linhas em vez de ${o.linhas}`);
     return novos.map(
       (d) => `${d}: ${JSON.stringify(o.texto.slice(0, 160))} → ${JSON.stringify(m.texto.slice(0, 160))}`,
     );

@@ -8,6 +8,13 @@ import { comparaMedidas, type Medida, medeTextos } from "./screen-layout";
 const NAVEGADORES = 2;
 const NAS_JANELAS: readonly Janela[] = ["celular", "notebook"];
 
+/** Who plays on the screens. A trap in the dictionary shows where one of these names is looked up there. */
+const NOMES = [
+  ...["Ana Faísca", "Ana Souza", "Ana", "Bia Turbo", "Comandante Trovoada", "Vó Marlene", "Tatu Sereno"],
+  ...["Juca Pé-de-Chumbo", "Gil", "Nanda V8"],
+];
+const ARMADILHA = "‹nome›";
+
 const palavras = (texto: string): string[] => texto.toLowerCase().match(/[a-z\u00df-\u00ff]{2,}/g) ?? [];
 
 /** Words of the game's texts that none of their translations has. */
@@ -53,6 +60,15 @@ async function fala(page: Page, idioma: Traduzido | "pt"): Promise<void> {
   }
 }
 
+async function armaNomes(page: Page): Promise<void> {
+  await page.route("**/i18n/*.json", async (rota) => {
+    const resposta = await rota.fetch();
+    const tabela = (await resposta.json()) as Record<string, string>;
+    for (const nome of NOMES) tabela[nome] = ARMADILHA;
+    await rota.fulfill({ response: resposta, json: tabela });
+  });
+}
+
 /** What the screen said in the language, on its canvases too. */
 const ditos = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
@@ -85,7 +101,7 @@ async function visita(page: Page, { nome, paradas }: Passeio, idiomas: readonly 
 
 /**
  * Goes through the screens of `npm run shots` and all shelves of parts, and hands over what still has Portuguese words
- * there and what takes more room than the Portuguese text has.
+ * there, players' names that were translated, and what takes more room than the Portuguese text has.
  */
 export async function percorreTelas(idiomas: readonly Traduzido[], filtro: string, acha: Achado): Promise<void> {
   const portugues = new Map(idiomas.map((idioma) => [idioma, soDoPortugues(idioma)]));
@@ -104,13 +120,17 @@ export async function percorreTelas(idiomas: readonly Traduzido[], filtro: strin
       let jogo: JogoAberto | undefined;
       try {
         jogo = await navegador.abre({ ...passeio.abertura, janela });
+        await armaNomes(jogo.page);
         await passeio.vai(jogo.page);
         // Before the game is there, its first lights speak; a sheet for developers takes its place.
         if (!(await jogo.page.evaluate(() => "rq" in window && !!document.getElementById("ui")))) continue;
         for (const { idioma, tela, textos, apertos } of await visita(jogo.page, passeio, idiomas)) {
-          for (const texto of textos)
-            if (palavras(texto).some((p) => portugues.get(idioma)!.has(p)))
+          for (const texto of textos) {
+            if (texto.includes(ARMADILHA)) umaVez(idioma, tela, `nome traduzido: ${JSON.stringify(texto)}`);
+            const semNomes = NOMES.reduce((t, nome) => t.replaceAll(nome, ""), texto);
+            if (palavras(semNomes).some((p) => portugues.get(idioma)!.has(p)))
               umaVez(idioma, tela, `em português: ${JSON.stringify(texto)}`);
+          }
           for (const aperto of apertos) umaVez(idioma, `${tela} (${janela})`, aperto);
         }
       } catch (e) {

@@ -30,7 +30,7 @@ const minuscula = (nome: string): string => nome[0].toLowerCase() + nome.slice(1
 const bombas = (): string =>
   PARTS["bomba"]
     .filter((p) => !p.diesel && !p.oculto)
-    .map((p) => `${tr(minuscula(p.nome.split(" + ")[0]))} ≈ ${milhar(capBomba(p, 4))} cv`)
+    .map((p) => `${minuscula(tr(p.nome.split(" + ")[0]))} ≈ ${milhar(capBomba(p, 4))} cv`)
     .join("; ");
 
 /** What four of the middle injectors feed, on each fuel. */
