@@ -17,7 +17,9 @@ test("every text of the game has its translations", () => {
 
 test.each(IDIOMAS_TRADUZIDOS)("no name of a player is translated into %s", (idioma) => {
   const tabela = tabelaDe(idioma);
-  const semMarca = [...textos.values()].filter(({ chave, nomes }) => tabela[chave] !== comNomes(tabela[chave], nomes));
+  const semMarca = [...textos.values()].filter(
+    ({ chave, nomes }) => chave in tabela && tabela[chave] !== comNomes(tabela[chave], nomes),
+  );
   // `npx tsx tools/texts/main.ts arrange` marks them.
   expect(semMarca.map(({ chave }) => chave)).toEqual([]);
 });
