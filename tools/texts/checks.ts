@@ -39,8 +39,9 @@ export function avisoNa(idioma: Traduzido, chave: string, valor: string): string
   if ((valor.match(/[\wà-ÿ]*[ãõç][\wà-ÿ]*/gi) ?? []).some((palavra) => !chave.includes(palavra)))
     return "letra do português";
   if (idioma === "es" && /[a-z]/.test(valor)) {
+    const semNomes = valor.replaceAll("!}", "}");
     for (const [abre, fecha] of ["¿?", "¡!"])
-      if (valor.split(abre).length !== valor.split(fecha).length) return `falta ${abre} ou ${fecha}`;
+      if (semNomes.split(abre).length !== semNomes.split(fecha).length) return `falta ${abre} ou ${fecha}`;
   }
   if (/ .* .*[.!?…:]$/.test(chave) !== / .* .*[.!?…:]$/.test(valor)) return "outro fim";
   return null;

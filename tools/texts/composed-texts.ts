@@ -26,6 +26,9 @@ const INSTALADOS = ["instalado", "instalada", "instalados", "instaladas"].flatMa
   `{0} ${posta}. Gicleur {1} e ponto {2}° acertados para a peça nova.`,
 ]);
 
+/** Dates come from the browser: "sáb., 02/01, 17:00". */
+const DIAS = ["dom.", "seg.", "ter.", "qua.", "qui.", "sex.", "sáb."].map((dia) => `${dia}, {0}`);
+
 /** Texts that no source holds in one piece, or that look like names of the code, by the room that shows them. */
 export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
   sim: Object.entries(CLIMAS).flatMap(([quando, como]) =>
@@ -64,7 +67,7 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
   catalogue: ["{0} cil.", "{0} a ar"],
   menus: ["(atual)"],
   // The server names its championships.
-  online: ["Juízo Final Online"],
+  online: ["Juízo Final Online", ...DIAS],
   multiplayer: ["dono", "correndo", "assistindo"],
   powertrain: [...CAMBIOS, ...NA_FRASE, "com o kit de adaptação ({0}); o {1} foi para o estoque"],
   race: [

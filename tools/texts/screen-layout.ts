@@ -38,30 +38,30 @@ export const medeTextos = (page: Page): Promise<Medida[]> =>
     const pinta = (s: CSSStyleDeclaration): boolean =>
       !/, 0\)$|^transparent$/.test(s.backgroundColor) || parseFloat(s.borderLeftWidth) > 0;
 
-    const defeitosDe = (e: Element, rs: readonly DOMRect[]): string[] => {
-      const achados: string[] = [];
+    /** What hides a part of the text, and the rectangle that is left to see. */
+    const oQueSeVe = (e: Element, rs: readonly DOMRect[]): { defeito: string | null; vista: DOMRect } => {
       const [x0, x1] = [Math.min(...rs.map((r) => r.left)), Math.max(...rs.map((r) => r.right))];
       const [y0, y1] = [Math.min(...rs.map((r) => r.top)), Math.max(...rs.map((r) => r.bottom))];
-      if (x0 < -FOLGA || x1 > innerWidth + FOLGA) achados.push("sai da janela");
+      const vista = new DOMRect(x0, y0, x1 - x0, y1 - y0);
       let caixa = false;
       for (let a: Element | null = e; a && a !== document.body; a = a.parentElement) {
         const s = getComputedStyle(a);
-        const r = a.getBoundingClientRect();
         if (s.display === "inline") continue;
-        const rola = /auto|scroll/.test(s.overflowX) || /auto|scroll/.test(s.overflowY);
+        const r = a.getBoundingClientRect();
         const ladoFora = x1 > r.right + FOLGA || x0 < r.left - FOLGA;
         const altoFora = y1 > r.bottom + 2 * FOLGA || y0 < r.top - 2 * FOLGA;
-        if (rola) {
-          if (ladoFora) achados.push("só rolando para o lado");
-          break;
+        const corta = (ladoFora && s.overflowX !== "visible") || (altoFora && s.overflowY !== "visible");
+        if (corta) {
+          const [x, y] = [Math.max(x0, r.left), Math.max(y0, r.top)];
+          const resto = new DOMRect(x, y, Math.min(x1, r.right) - x, Math.min(y1, r.bottom) - y);
+          const rola = /auto|scroll/.test(ladoFora ? s.overflowX : s.overflowY);
+          return { defeito: rola ? (ladoFora ? "só rolando para o lado" : null) : "cortado", vista: resto };
         }
-        if ((ladoFora && /hidden|clip/.test(s.overflowX)) || (altoFora && /hidden|clip/.test(s.overflowY)))
-          achados.push("cortado");
-        else if (!caixa && pinta(s) && (ladoFora || altoFora)) achados.push("sai da caixa");
+        if (!caixa && pinta(s) && (ladoFora || altoFora)) return { defeito: "sai da caixa", vista };
         caixa ||= pinta(s);
         if (s.position === "fixed") break;
       }
-      return [...new Set(achados)];
+      return { defeito: x0 < -FOLGA || x1 > innerWidth + FOLGA ? "sai da janela" : null, vista };
     };
 
     const textos = [...document.body.querySelectorAll("*")].flatMap((e) => {
@@ -70,14 +70,14 @@ export const medeTextos = (page: Page): Promise<Medida[]> =>
       if (!e.checkVisibility({ opacityProperty: true, visibilityProperty: true })) return [];
       const rs = caixaDoTexto(e);
       return rs.length && getComputedStyle(e).clipPath === "none" && e.getBoundingClientRect().width > 2
-        ? [{ e, rs, onde: caminho(e), texto: e.textContent!.replace(/\s+/g, " ").trim() }]
+        ? [{ e, rs, ...oQueSeVe(e, rs), onde: caminho(e), texto: e.textContent!.replace(/\s+/g, " ").trim() }]
         : [];
     });
     const cruza = (a: DOMRect, b: DOMRect): boolean =>
       Math.min(a.right, b.right) - Math.max(a.left, b.left) > 3 &&
       Math.min(a.bottom, b.bottom) - Math.max(a.top, b.top) > 4;
-    return textos.map(({ e, rs, onde, texto }) => {
-      const defeitos = defeitosDe(e, rs);
+    return textos.map(({ e, rs, vista, defeito, onde, texto }) => {
+      const defeitos = defeito ? [defeito] : [];
       // Only neighbours: a dialog lies on whatever it covers.
       const perto = e.parentElement?.parentElement;
       const sobre = textos.find(
@@ -86,7 +86,8 @@ export const medeTextos = (page: Page): Promise<Medida[]> =>
           perto?.contains(o.e) &&
           !o.e.contains(e) &&
           !e.contains(o.e) &&
-          rs.some((a) => o.rs.some((b) => cruza(a, b))),
+          cruza(vista, o.vista) &&
+          rs.some((a) => cruza(a, o.vista) && o.rs.some((b) => cruza(a, b) && cruza(b, vista))),
       );
       if (sobre) defeitos.push(`em cima de "${sobre.texto.slice(0, 30)}"`);
       return { onde, texto, linhas: contaLinhas(rs), defeitos };

@@ -24,8 +24,9 @@ function detona(e: E, pressao: number, bonus: number): string {
   return graus(knockLimit({ ...e, fuel: { ...FUEL["gas"], oct: bonus } }, RPM, pressao, 0.87));
 }
 
-/** Names of engines keep their capitals. */
-const minuscula = (nome: string): string => nome[0].toLowerCase() + nome.slice(1);
+/** Names keep their capitals: "AP", "ProMod". */
+const minuscula = (nome: string): string =>
+  nome.replace(/^\p{Lu}(?=\p{Ll}+(?!\p{L}))/u, (letra) => letra.toLowerCase());
 
 const bombas = (): string =>
   PARTS["bomba"]
