@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { SERVIDOR } from "../server/banco/banco";
-import { passada, poeRelogio } from "../server/sql/samples";
+import { confiaNasPassadas, passada, poeRelogio } from "../server/sql/samples";
 import { type ServidorDeTeste, servidorDeTeste } from "../server/testing";
 import { abreNavegador, type Janela, type Navegador } from "../tools/browser";
 import { botao, corre, type MAOS } from "../tools/driver";
@@ -180,13 +180,14 @@ test("a place on last week's podium brings its sticker and its diamonds, once", 
   const duda = { papel: "conta", conta: sessao.usuario.id } as const;
   await servidor.como(duda)("perfil_cria", { p_dados: { apelido: "Duda", numero: 5 } });
   await poeRelogio(servidor, new Date(Date.now() - SEMANA_MS).toISOString());
-  const classe = { categoria: "AWD" } as const;
+  const classe = { categoria: "AWD", entradas: "AAAA" } as const;
   await servidor.como(duda)("passada_publica", { p_passada: passada({ ...classe, et: 8 }) });
   for (let i = 1; i <= 10; i++) {
     const outro = await servidor.piloto(`Piloto ${i}`, 24 * 30);
     await servidor.como(outro)("passada_publica", { p_passada: passada({ ...classe, et: 9 + i / 10 }) });
   }
   await poeRelogio(servidor, null);
+  await confiaNasPassadas(servidor);
   await servidor.banco.chama(SERVIDOR, "faz_tarefas");
 
   const { page, erros, escolhe, fecha } = await piloto("Duda", 5, "celular", "toque", sessao);

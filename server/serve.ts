@@ -10,6 +10,8 @@ import { api } from "./http/api.ts";
 import { serveJogo, serveVersoes } from "./http/files.ts";
 import { arquivosDoJogo } from "./http/game-files.ts";
 import { type Log, log as escreve } from "./log.ts";
+import { abreFiscal, type Fiscal } from "./runs/again.ts";
+import { conferePodios } from "./runs/prizes.ts";
 import type { Ajustes } from "./settings.ts";
 import { ligaVivo } from "./vivo/live.ts";
 
@@ -32,8 +34,16 @@ async function abreRedis(url: string, log: Log): Promise<RedisClientType> {
   return redis;
 }
 
-function cuidaTarefas(banco: Banco, log: Log): NodeJS.Timeout {
+function cuidaTarefas(banco: Banco, fiscal: Fiscal, log: Log): NodeJS.Timeout {
+  let conferindo = false;
+  const confere = async () => {
+    if (conferindo) return;
+    conferindo = true;
+    await conferePodios(banco, fiscal).catch((e) => log("tarefa_falhou", { tarefa: "podios", motivo: e.message }));
+    conferindo = false;
+  };
   return setInterval(async () => {
+    await confere();
     const falhas = await banco.chama(SERVIDOR_SEM_PRESSA, "faz_tarefas").catch((e) => ({ faz_tarefas: e.message }));
     for (const [tarefa, motivo] of Object.entries(falhas as object)) log("tarefa_falhou", { tarefa, motivo });
   }, TAREFAS);
@@ -78,7 +88,8 @@ export async function serve(a: Ajustes, banco: Banco, log = escreve): Promise<Se
     log,
   });
 
-  const balcao = { banco, segredos, limites: abreLimites(redis), correio, confirmaEmail: a.confirmaEmail, log };
+  const fiscal = abreFiscal();
+  const balcao = { banco, segredos, limites: abreLimites(redis), correio, confirmaEmail: a.confirmaEmail, fiscal, log };
   await app.register(api, { ...balcao, provedores, enderecoDe, enviaAvulso: vivo.enviaAvulso });
   app.get("/saude", async (_, res) => {
     const ok = await banco.chama(SERVIDOR, "saude").catch(() => false);
@@ -95,7 +106,7 @@ export async function serve(a: Ajustes, banco: Banco, log = escreve): Promise<Se
 
   await app.listen(await ondeOuvir(a));
   const { port: porta } = app.server.address() as AddressInfo;
-  const tarefas = cuidaTarefas(banco, log);
+  const tarefas = cuidaTarefas(banco, fiscal, log);
   log("ligado", { porta, banco: a.banco ? "postgresql" : "embutido", correio: !!correio });
   if (!correio) log("sem_correio", { efeito: "sem recuperação de senha por e-mail" });
   return {
@@ -104,6 +115,7 @@ export async function serve(a: Ajustes, banco: Banco, log = escreve): Promise<Se
       clearInterval(tarefas);
       await vivo.fecha();
       await Promise.race([app.close(), new Promise((pronto) => setTimeout(pronto, DESPEDIDA).unref())]);
+      await fiscal.fecha();
       await banco.fecha();
       await redis?.close();
       log("desligado");

@@ -14,6 +14,8 @@ const LIMITES = {
   codigoErrado: [60, 600],
   saves: [30, 600],
   corridas: [60, 600],
+  /** Runs that the server drives again while their driver waits. */
+  refeitas: [20, 600],
   fantasmaDeFora: [30, 60],
   salaErrada: [20, 600],
   salaErradaDaRede: [60, 600],

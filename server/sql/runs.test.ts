@@ -2,7 +2,7 @@ import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 import type { ArgsDe, PassadaEnviada } from "../../src/contract/index.ts";
 import { SERVIDOR } from "../banco/banco.ts";
 import { type BancoDeTeste, bancoDeTeste } from "../banco/testing.ts";
-import { passada, poeRelogio } from "./samples.ts";
+import { confiaNasPassadas, passada, poeRelogio } from "./samples.ts";
 
 let b: BancoDeTeste;
 beforeAll(async () => {
@@ -16,7 +16,7 @@ beforeEach(async () => {
 });
 
 const publica = (quem: Parameters<typeof b.como>[0], muda?: Partial<PassadaEnviada>) =>
-  b.como(quem)("passada_publica", { p_passada: passada(muda) });
+  b.como(quem)("passada_publica", { p_passada: passada({ entradas: "AAAA", ...muda }) });
 const lista = (muda: Partial<ArgsDe<"ranking_categoria">> = {}) =>
   b.como({ papel: "fora" })("ranking_categoria", {
     p_local: "pista",
@@ -108,6 +108,7 @@ test("the week's podiums are paid once, though several servers close the week", 
   expect(await b.sql("select from dados.podios")).toEqual([]);
 
   await poeRelogio(b, "2026-11-08T03:00:10Z");
+  await confiaNasPassadas(b);
   expect(await Promise.all(Array.from({ length: 6 }, tarefas))).toEqual(Array(6).fill({}));
   await tarefas();
   const premios = await b.sql("select conta, diamantes, origem from dados.conta_direitos order by diamantes desc");
@@ -130,6 +131,7 @@ test("a server that dies while it closes a week has given nothing", async () => 
   await poeRelogio(b, "2026-11-04T12:00:00Z");
   await turma("ST-D");
   await poeRelogio(b, "2026-11-08T03:00:10Z");
+  await confiaNasPassadas(b);
   await b.sql("alter table dados.conta_direitos add constraint morre check (diamantes <> 20)");
   expect(await tarefas()).toMatchObject({ tarefa_premios_da_semana: expect.stringContaining("morre") });
   for (const t of ["podios", "conta_direitos", "semanas_fechadas"])

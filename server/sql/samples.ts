@@ -8,6 +8,9 @@ export const poeRelogio = (b: BancoDeTeste, em: string | null) =>
 
 export const depoisDe = (em: string, segundos: number) => new Date(Date.parse(em) + segundos * 1000).toISOString();
 
+/** As if the server had driven all runs again. */
+export const confiaNasPassadas = (b: BancoDeTeste) => b.sql("update dados.provas set confere = true");
+
 const N = 20;
 
 /** A run as a game publishes it. */

@@ -13,6 +13,8 @@ export const ASSISTEM_MAX = 6;
 /** Characters of JSON. */
 export const BUILD_MAX = 8_000;
 export const VISUAL_MAX = 3_900;
+/** What a driver did in a run, packed. */
+export const ENTRADAS_MAX = 24_000;
 export const TEXTO_CHAT_MAX = 200;
 
 /** Body of a request once unpacked, bytes: uploaded games, all else. */

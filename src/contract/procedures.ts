@@ -22,6 +22,7 @@ import {
   data,
   dificuldade,
   distancia,
+  entradas,
   et,
   fantasma,
   id,
@@ -447,6 +448,7 @@ export const passadaDeCampeonato = v.object({
   build,
   fantasma,
   versao: texto(20),
+  entradas: v.optional(entradas),
 });
 /** What a driver sends who has no time. */
 const semPassada = v.union([

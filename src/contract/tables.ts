@@ -8,6 +8,7 @@ import {
   data,
   dificuldade,
   distancia,
+  entradas,
   et,
   fantasma,
   id,
@@ -60,7 +61,7 @@ export const save = v.object({ ...dadosDoSave, user_id: id, atualizado_em: data 
 const vel = numero(0, 599);
 const sessenta = nulo(numero(0.5, 10));
 
-export const passadaEnviada = v.object({
+const doRanking = {
   apelido,
   numero: numeroDoCarro,
   carro: modelo,
@@ -80,8 +81,10 @@ export const passadaEnviada = v.object({
   distancia,
   dificuldade,
   categoria: nulo(categoria),
-});
-export const passada = v.object({ ...passadaEnviada.entries, id: linha, user_id: id, criado_em: data });
+};
+/** Older games send no `entradas`: their runs are ranked, but win no prize. */
+export const passadaEnviada = v.object({ ...doRanking, entradas: v.optional(entradas) });
+export const passada = v.object({ ...doRanking, id: linha, user_id: id, criado_em: data });
 
 /** A racer's own account of one run. */
 export const rachaEnviado = v.object({

@@ -1,5 +1,5 @@
 import * as v from "valibot";
-import { BUILD_MAX, ET_MAX, ET_MIN, VISUAL_MAX } from "./limits";
+import { BUILD_MAX, ENTRADAS_MAX, ET_MAX, ET_MIN, VISUAL_MAX } from "./limits";
 
 /** Values that many calls and messages share. */
 
@@ -64,6 +64,12 @@ export const fantasma = v.object({
   v: amostras,
   g: v.optional(v.pipe(v.array(v.tuple([numero(0, 120), inteiro(1, 9)])), v.minLength(1), v.maxLength(16))),
 });
+
+/**
+ * What a driver did in a run, packed in base64: the server drives it again before it wins a prize or counts in a
+ * championship, and shows it to nobody.
+ */
+export const entradas = v.pipe(texto(ENTRADAS_MAX), v.regex(/^[A-Za-z0-9+/]+={0,2}$/));
 
 export type Lugar = v.InferOutput<typeof lugar>;
 export type Categoria = v.InferOutput<typeof categoria>;

@@ -131,3 +131,4 @@ export * from "./run/after-run";
 export * from "./free-drive/tuning-records";
 export * from "./entry/series-record";
 export * from "./run/shift-errors";
+export { type Fita, fitaDe } from "./inputs/tape";

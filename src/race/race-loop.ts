@@ -1,26 +1,24 @@
-import { ganchos, type Race, S } from "../core";
+import { arredonda, ganchos, type Race } from "../core";
 import { g0, modalAberto, pedeGiro, poeANCHOR, VH, VW } from "../shell";
-import { pneuParado } from "../sim";
 import { tickBurnout } from "./run/burnout";
 import { quebraTela } from "./blow-up/blow-up-screen";
 import { burnPiloto, passoBurnVis } from "./scene/burnout-visuals";
 import { FOLGA_NARIZ } from "./scene/driven-wheel";
 import { larguraArte } from "../art";
+import { esperaNaLinha } from "./entry/players-car";
 import { iniciaQuebra, passoQuebra } from "./blow-up/engine-blow-up";
 import { passoLivre } from "./free-drive/free-drive-step";
 import { pintaCambio } from "./controls/gear-lever";
 import { desenhaHud } from "./hud/hud";
 import { aqueceInstrumentos } from "./entry/instrument-warm-up";
+import { gravaQuadro, PASSOS } from "./inputs/tape";
 import { atualizaDica } from "./controls/live-tip";
 import { passoRivalOffline } from "./rival/offline-rival";
 import { passoPassada } from "./run/run-step";
 import { desenhaCorrida, lugarPronto } from "./scene/scene";
-import { esfriaNoStage, passoArvore, seguraSeEspera } from "./run/stage";
+import { passoArvore, seguraSeEspera } from "./run/stage";
 import { corrida, race } from "./state";
 import { passoFumaca } from "./scene/tyre-smoke";
-
-/** Simulation steps of one frame: launches and shifts stay exact at any frame rate. */
-const PASSOS = 10;
 
 /** Phases that wait for the player while a dialog, or the request to turn the phone, lies over them. */
 const ESPERAM = ["tree", "burnout", "rolando"];
@@ -56,6 +54,7 @@ function passoFase(R: Race, dt: number): void {
   if (R.fase === "burnout") tickBurnout(dt);
   else if (R.fase === "rolando") ganchos.tickRolando?.(dt);
   else if (R.fase !== "lobby") {
+    gravaQuadro(R.s, dt);
     // A step may leave the race.
     for (let i = 1; i <= PASSOS && race === R; i++) subPasso(R, dt / PASSOS, i / PASSOS);
   }
@@ -72,8 +71,10 @@ function passoDoBurnout(R: Race, dt: number): void {
 }
 
 /** Everything that one frame changes; false while the race waits, and nothing is drawn anew. */
-export function avancaCorrida(dt: number): boolean {
+export function avancaCorrida(real: number): boolean {
   if (!race) return false;
+  // Whole microseconds: a run can be written down and driven again exactly.
+  const dt = arredonda(real, 6);
   if (corridaPausada(race)) {
     pausada = race;
     return false;
@@ -90,10 +91,7 @@ export function avancaCorrida(dt: number): boolean {
   passoFumaca(R, dt);
   if (R.fase === "burnout") passoDoBurnout(R, dt);
   R.tremor = Math.max(0, R.tremor - dt);
-  if (R.fase === "tree" && R.released === null) {
-    esfriaNoStage(dt);
-    pneuParado(R.s, dt, S.temp[S.cur]);
-  }
+  if (R.fase === "tree" && R.released === null) esperaNaLinha(R.s, dt);
   return true;
 }
 

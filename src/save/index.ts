@@ -44,5 +44,6 @@ export * from "./pull-log";
 export * from "./cars/class-of-car";
 export * from "./entry-news";
 export * from "./unlocks";
+export { leSave } from "./shapes/save-fields";
 export * from "./repairs/exhaust-exits";
 export * from "./day-air";

@@ -40,6 +40,8 @@ export const CONTAS: Record<string, Ataque> = {
   papel_muda: "servidor",
   contas_recentes: "servidor",
   faz_tarefas: "servidor",
+  provas_a_conferir: "servidor",
+  prova_conferida: "servidor",
   saude: "servidor",
 };
 

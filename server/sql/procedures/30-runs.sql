@@ -40,8 +40,9 @@ begin
     tracao, turbo, build, fantasma, versao)
   values (eu(), p.carro, p.pintura, p.local, p.distancia, p.categoria, p.dificuldade, p.et, p.rt, p.vel, p.sessenta, p.cv,
     p.peso, p.tracao, p.turbo, p.build, p.fantasma, p.versao)
-  returning id into p.id;
+  returning id, criado_em into p.id, p.criado_em;
   perform conta_passadas(eu(), p.id);
+  perform guarda_prova(p, p_passada ->> 'entradas');
   return jsonb_build_object('id', p.id);
 end $$;
 grant execute on function api.passada_publica to rq_conta;

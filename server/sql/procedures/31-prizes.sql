@@ -28,6 +28,44 @@ create function apoio.pilotos_por_classe(p_semana date) returns jsonb language s
   ) m on m.categoria = c
 $$;
 
+-- Keeps what the driver of a run did, where a prize may depend on it.
+create function apoio.guarda_prova(p passadas, p_entradas text) returns void language sql as $$
+  insert into provas (passada, semana, entradas)
+  select p.id, semana(p.criado_em), p_entradas
+  where p_entradas is not null and p.local = 'pista' and p.distancia = 201 and p.dificuldade <> 'facil'
+    and p.categoria = any (classes_premiadas())
+$$;
+
+-- Each driver's best run that may win a prize of that week: driven again with the same result, or not driven again yet.
+create function apoio.disputam_premio(p_semana date)
+returns table (categoria text, pos bigint, user_id uuid, passada bigint, et numeric, confere boolean)
+language sql stable as $$
+  select categoria, row_number() over (partition by categoria order by et, criado_em, id), user_id, id, et, confere from (
+    select distinct on (p.categoria, p.user_id) p.categoria, p.user_id, p.et, p.criado_em, p.id, r.confere
+    from provas r join passadas p on p.id = r.passada
+    where r.semana = p_semana and r.confere is distinct from false and p.presa_em is null
+    order by p.categoria, p.user_id, p.et, p.criado_em, p.id
+  ) melhor
+$$;
+
+-- Runs on a podium that the server hasn't driven again.
+create function api.provas_a_conferir() returns jsonb language sql stable security definer as $$
+  select coalesce(jsonb_agg(jsonb_build_object('passada', p.id, 'carro', p.carro, 'categoria', p.categoria,
+    'distancia', p.distancia, 'et', p.et, 'entradas', r.entradas)), '[]')
+  from (select distinct semana from provas) s, disputam_premio(s.semana) l
+    join passadas p on p.id = l.passada join provas r on r.passada = p.id
+  where l.pos <= 3 and l.confere is null
+$$;
+grant execute on function api.provas_a_conferir to rq_servidor;
+
+create function api.prova_conferida(p_passada bigint, p_confere boolean) returns jsonb
+language plpgsql security definer as $$
+begin
+  update provas set confere = p_confere where passada = p_passada;
+  return null;
+end $$;
+grant execute on function api.prova_conferida to rq_servidor;
+
 -- Writes down the podiums of a week and gives the prizes, once. An account is paid in the class that brings it most.
 create function apoio.fecha_semana(p_semana date) returns void language plpgsql security definer as $$
 declare pilotos constant jsonb := pilotos_por_classe(p_semana);
@@ -36,13 +74,9 @@ begin
   if not found then return; end if;
 
   insert into podios (semana, categoria, pos, user_id, passada, et, destaque)
-  select p_semana, c, l.pos, l.user_id, l.passada, l.et, c = destaque_da(p_semana)
-  from unnest(classes_premiadas()) c, lateral (
-    select *, row_number() over (order by et, criado_em, passada) as pos from melhores
-    where local = 'pista' and distancia = 201 and categoria = c and semana = p_semana and carro = '' and not com_facil
-    order by pos limit 3
-  ) l
-  where (pilotos ->> c)::int >= minimo_de_pilotos();
+  select p_semana, categoria, pos, user_id, passada, et, categoria = destaque_da(p_semana) from disputam_premio(p_semana)
+  where pos <= 3 and (pilotos ->> categoria)::int >= minimo_de_pilotos();
+  delete from provas where semana = p_semana;
 
   update podios p set diamantes = premio_de(p.pos) + case when destaque then bonus_do_destaque() else 0 end,
     adesivos = array['podio' || p.pos] || case when destaque then array['destaque'] else '{}' end
@@ -56,7 +90,7 @@ begin
   where semana = p_semana and diamantes > 0;
 end $$;
 
--- Also the weeks that ended while no server ran.
+-- Also the weeks that ended while no server ran. A week waits until the runs on its podiums have been driven again.
 create function apoio.tarefa_premios_da_semana() returns void language plpgsql security definer as $$
 declare
   -- The last runs of a week may still be on their way into the tables.
@@ -67,6 +101,7 @@ begin
   for s in select distinct semana from melhores
     where semana > '-infinity' and semana < esta and semana not in (select semana from semanas_fechadas) order by 1
   loop
+    continue when exists (select from disputam_premio(s) where pos <= 3 and confere is null);
     perform fecha_semana(s);
   end loop;
 end $$;

@@ -198,7 +198,7 @@ begin
   perform confere_passada_do_camp(i.grupo, p_passada);
   melhor := i.et is null or tempo < i.et;
   update inscricoes set passadas = passadas + 1, et = case when melhor then tempo else et end,
-    et_em = case when melhor then agora() else et_em end, passada = case when melhor then p_passada else passada end
+    et_em = case when melhor then agora() else et_em end, passada = case when melhor then p_passada - 'entradas' else passada end
   where edicao = p_edicao and conta = eu() returning * into i;
   return jsonb_build_object('melhor', melhor, 'et', i.et, 'pos', (
     select 1 + count(*) from inscricoes where edicao = p_edicao and grupo = i.grupo and (et, et_em, conta) < (i.et, i.et_em, i.conta)

@@ -7,6 +7,7 @@ import { buildOf, chaveDif, tuneOf } from "../../save";
 import { massaEixos, peakPower, type Sim } from "../../sim";
 import { apelido, numero } from "../account/profile";
 import { resumoBuild } from "../summary/write-summary";
+import { entradasDe } from "./driver-inputs";
 import { FANTASMAS } from "./ghost-trace";
 
 const tenta = <T>(faz: () => T): T | null => {
@@ -44,6 +45,7 @@ export function passadaComum(R: Race, s: Sim, dist: 201 | 402) {
     versao: (RQ_CONFIG.versao ?? "").slice(0, 20),
     distancia: dist,
     categoria: (tenta(() => categoriaDe(id, b, tuneOf(id))?.cod) ?? null) as Categoria | null,
+    ...entradasDe(s),
   };
 }
 

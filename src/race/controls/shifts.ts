@@ -14,7 +14,9 @@ import {
   wheelRpm,
 } from "../../sim";
 import { rpmDe } from "../run/engine-speed";
+import { trocaComPe } from "../entry/players-car";
 import { keys, tpsPedido } from "../input";
+import { gravaAto } from "../inputs/tape";
 import { pop } from "../hud/messages";
 import { race } from "../state";
 import type { Troca } from "../types";
@@ -24,8 +26,8 @@ const NO_CORTE = 60;
 const PERTO = 250;
 /** rpm between engine and wheels that tell a spin. */
 const PATINA = 400;
-/** A shift with the foot down: s that it takes longer, and clutch points that it costs. */
-const FLARE = { t: 0.1, emb: 0.6 };
+/** Clutch points that a shift with the foot down costs. */
+const COM_PE_GASTA = 0.6;
 
 const AMARELO = "#ffd27a";
 const NEUTRO = "#cfe0f6";
@@ -52,9 +54,8 @@ function tiraDoAutomatico(R: Race): void {
 
 function comOPe(R: Race, troca: Troca): void {
   const { s } = R;
-  s.flare = true;
-  s.shifting += FLARE.t;
-  setCond(s.id, "emb", condDe(s.id, "emb") - FLARE.emb);
+  trocaComPe(s);
+  setCond(s.id, "emb", condDe(s.id, "emb") - COM_PE_GASTA);
   troca.flare = true;
   if (R.avisouPe) return;
   R.avisouPe = true;
@@ -104,6 +105,7 @@ export function trocar(): void {
   ganchos.somUi?.("engate");
   Plataforma.vibra("leve");
   somDaTroca(R, troca);
+  gravaAto(s, troca.flare ? "sobeComPe" : "sobe");
   if (R.auto) return;
   const limite = s.t.limiter - NO_CORTE;
   troca.perf = !troca.flare && rpm <= limite && Math.abs(rl - s.t.shift) <= PERTO;
@@ -122,6 +124,7 @@ export function reduzir(): void {
   tiraDoAutomatico(R);
   const rpm = rpmDe(s);
   if (!shiftDown(s)) return;
+  gravaAto(s, "desce");
   R.trocas.push({ t: s.time, rpm, baixo: true });
   treme(R, 0.1);
 }

@@ -1,24 +1,14 @@
-import { nitroPreparaCorrida, riscoInicialCx } from "../../powertrain";
-import { buildOf, tuneOf, condDe, riscoInicial, salvar, iniciaEmpinada, iniciaPneu } from "../../save";
+import { salvar } from "../../save";
 import { OPC } from "../../platform";
 import { type Corrida, ganchos, type Race, S } from "../../core";
-import {
-  type ArEChao,
-  carSim,
-  type Clima,
-  climaDoDia,
-  escapeSuper,
-  LEN,
-  ligaLenta,
-  type Sim,
-  zera2s,
-  ESCAPE,
-} from "../../sim";
+import { type ArEChao, type Clima, climaDoDia, escapeSuper, LEN, type Sim, ESCAPE } from "../../sim";
 import { BURN } from "../run/burnout";
 import { periodoDaRoda } from "../scene/driven-wheel";
 import { preparaRival } from "../rival/rival-run";
 import { giroDeArme } from "../run/stage";
+import { comecaFita } from "../inputs/tape";
 import { corrida, poeRace, race } from "../state";
+import { carroDoJogador } from "./players-car";
 import { distDe, valeAposta } from "./ticket";
 import type { FaseCorrida, Rival } from "../types";
 import type { SerieEmCurso } from "./series-record";
@@ -55,35 +45,6 @@ function marcaSerie(c: Corrida): void {
   if (!c.serie || !serie || serie.ev !== c.ev || serie.largou != null) return;
   serie.largou = serie.n;
   salvar();
-}
-
-function carroDoJogador(c: Corrida, fase: FasePreparada, clima: Clima, preparo: number, dist: number): Sim {
-  const car = S.cur;
-  const temp = S.temp[car] ?? 0;
-  const { local } = c;
-  const s = carSim(car, buildOf(car), tuneOf(car), {
-    local,
-    temp,
-    condPneu: condDe(car, "pneu"),
-    condPneuL: condDe(car, "pneuL"),
-    condEmb: condDe(car, "emb"),
-    condCx: condDe(car, "caixa"),
-    risco: riscoInicial(car),
-    riscoCx: riscoInicialCx(car),
-    dens: clima.dens,
-    clima,
-    preparo,
-  });
-  s.jogador = true;
-  s.risco0 = s.risk;
-  iniciaEmpinada(s, car);
-  const semFuro = !!c.aula || !!c.online || fase === "lobby" || fase === "burnout";
-  iniciaPneu(s, car, { local, temp, semFuro });
-  zera2s(s);
-  ligaLenta(s);
-  nitroPreparaCorrida(s, clima);
-  s.dist = dist;
-  return s;
 }
 
 function corridaNova(c: Corrida, fase: FasePreparada, s: Sim, rival: Rival | null, clima: Clima): Race {
@@ -201,8 +162,11 @@ export function prepararCorrida(fase: FasePreparada, mesmoRival = fase !== "lobb
       },
       dist,
     );
-  const R = corridaNova(c, fase, carroDoJogador(c, fase, clima, preparo, dist), rival, clima);
+  const semFuro = !!c.aula || !!c.online || fase === "lobby" || fase === "burnout";
+  const linha = { local: c.local, clima, preparo, dist, semFuro };
+  const R = corridaNova(c, fase, carroDoJogador(linha), rival, clima);
   poeRace(R);
+  if (fase === "tree") comecaFita(R.s, linha);
   if (fase === "rolando") ganchos.iniciarRolando?.(R);
   smokeParts.length = 0;
 }

@@ -1,6 +1,7 @@
 import { OPC } from "../../platform";
 import { type Race, MAN, carMetaKey } from "../../core";
 import { CHAO_CA, OYC } from "../scene/scene-geometry";
+import { gravaAto } from "../inputs/tape";
 import { smokeParts } from "../scene/tyre-smoke";
 import { ANCHOR } from "../../shell";
 import { nitroPurga } from "../../sim";
@@ -19,6 +20,7 @@ declare module "../../core/records" {
 export function purga(R: Race): boolean {
   const fez = nitroPurga(R.s);
   if (fez) {
+    gravaAto(R.s, "purga");
     R._nPurga = true;
     somPurga();
   }

@@ -2,9 +2,10 @@ import { clamp, ganchos, type Race } from "../../core";
 import { Plataforma, OPC } from "../../platform";
 import { empinadaNaTela } from "./wheelie-events";
 import { pneuNaTela } from "./tyre-events";
-import { deveTrocar, LEN, type Sim, stepCar } from "../../sim";
+import { deveTrocar, LEN, type Sim } from "../../sim";
 import { rpmDe } from "./engine-speed";
 import { keys, pedalCorrida } from "../input";
+import { dirige } from "../inputs/tape";
 import { marcaFim } from "./run-over";
 import { trocar } from "../controls/shifts";
 import type { LinhaLog } from "../types";
@@ -102,7 +103,7 @@ export function passoPassada(R: Race, dt: number): void {
   if (R.auto && !passou && deveTrocar(s)) trocar();
   if (passou) abreParaquedas(R);
 
-  stepCar(s, dt, {
+  dirige(s, dt, {
     throttle: passou || s.broke || keys.brake || s.emp?.quebrou ? 0 : pedalCorrida(R),
     clutchPressed: (passou && s.v < 8) || R.semLargada,
     dump: 0.09,

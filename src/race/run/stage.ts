@@ -1,7 +1,7 @@
 import { type Race, S } from "../../core";
 import { Plataforma, OPC } from "../../platform";
 import { renderUI } from "../../shell";
-import { fase2sDe, type Sim, stepCar, tem2Step, temCorteLargada } from "../../sim";
+import { fase2sDe, type Sim, tem2Step, temCorteLargada } from "../../sim";
 import { BURN } from "./burnout";
 import { rpmDe } from "./engine-speed";
 import { seguraLargada, seguraNoFreio, travaPresa } from "../controls/hold-rule";
@@ -9,6 +9,7 @@ import { keys, pedalCorrida, SOLTA_EM } from "../input";
 import { tiraSair } from "../entry/leave";
 import { pop } from "../hud/messages";
 import { prepararCorrida } from "../entry/prepare";
+import { dirige, gravaAto } from "../inputs/tape";
 import { marcaFim } from "./run-over";
 import { corrida, QUADRO_REAL, race } from "../state";
 import { luzDaArvore, montaArvore } from "./tree-times";
@@ -28,8 +29,6 @@ const EMPURROU = 0.18;
 const ESPERA_VERDE = 6;
 /** s from an engine's death on the line to the end of the run. */
 const QUEBRADO = 2.2;
-/** Tyre heat lost on the stage, 1/s. */
-const ESFRIA = 0.01;
 
 const VERDE = "#39ff14";
 const VERMELHO = "#ff3b30";
@@ -98,7 +97,8 @@ function arma(R: Race, dt: number, preso: boolean, pedal: number): void {
   montaArvore(R, R.clock + 0.4 + Math.random() * 0.8, R.pro);
 }
 
-function larga(R: Race): void {
+function larga(R: Race, como: "larga" | "mandado"): void {
+  gravaAto(R.s, como);
   R.released = R.clock;
   R.s.launched = true;
   R.s.time = 0;
@@ -126,7 +126,7 @@ function soltou(R: Race): void {
   R.f2sLargada = R.s.f2s;
   if (R.greenAt === null) queimou(R);
   else dizReacao(R.clock - R.greenAt);
-  larga(R);
+  larga(R, "larga");
   R.flash = 0.18;
   Plataforma.vibra("forte");
   if (OPC.tremor) R.tremor = 0.25;
@@ -160,7 +160,7 @@ export function passoArvore(R: Race, dt: number, ate: number): void {
   }
   if ((!preso || R.empurrou) && R.released === null && !entrando && !R.done) soltou(R);
 
-  stepCar(s, dt, {
+  dirige(s, dt, {
     throttle: s.broke || (entrando && s.cx.conv) ? 0 : pedal,
     clutchPressed: preso || R.released === null,
     trava: travaPresa(s),
@@ -168,11 +168,5 @@ export function passoArvore(R: Race, dt: number, ate: number): void {
   vigiaQuebra(R);
   if (R.released !== null || entrando) return;
   if (s.x > EMPURROU) R.empurrou = true;
-  if (R.treeTimes && R.clock > R.treeTimes[3] + ESPERA_VERDE && !R.done) larga(R);
-}
-
-/** Tyres cool while the car waits. */
-export function esfriaNoStage(dt: number): void {
-  const car = S.cur;
-  S.temp[car] = Math.max(0, (S.temp[car] ?? 0) - ESFRIA * dt);
+  if (R.treeTimes && R.clock > R.treeTimes[3] + ESPERA_VERDE && !R.done) larga(R, "mandado");
 }

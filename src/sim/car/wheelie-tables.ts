@@ -45,6 +45,8 @@ export const EMPINA = {
     boiadeira: 17.7,
     tropeira: 19.4,
     imperial_embaixador: 15,
+    corisco: 21.9,
+    flecha: 24.2,
   } as Record<string, number>,
   /** Wheelie bar of a front-drive car. */
   fwd: {

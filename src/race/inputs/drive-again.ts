@@ -1,0 +1,83 @@
+import { poeS, S, type Save } from "../../core";
+import { leSave } from "../../save";
+import { type EntradaSim, nitroPurga, type Sim, shiftDown, shiftUp, stepCar } from "../../sim";
+import { carroDoJogador, esperaNaLinha, trocaComPe } from "../entry/players-car";
+import { ATO, CHAVE, type Fita, PASSOS } from "./tape";
+
+/** As much of a saved game as the car asks for; every value in its limits. */
+function jogoDa({ dia, carro, b, t, cond, temp, nitro, termo }: Fita): Save | null {
+  return leSave({
+    ...{ v: 4, piloto: {}, mis: {}, stats: {}, owned: [carro], cur: carro, dia },
+    ...{ builds: { [carro]: b }, tunes: { [carro]: t }, cond: { [carro]: cond }, temp: { [carro]: temp } },
+    ...(nitro && { nitro: { [carro]: nitro } }),
+    ...(termo && { termo: { [carro]: termo } }),
+  } as unknown as Save);
+}
+
+function larga(s: Sim, time: number): void {
+  if (s.launched) return;
+  s.launched = true;
+  s.time = time;
+}
+
+function faz(s: Sim, ato: number, dt: number): void {
+  // The step in which the driver lets go doesn't count yet.
+  if (ato === ATO.larga) larga(s, -dt);
+  else if (ato === ATO.sobe) shiftUp(s);
+  else if (ato === ATO.sobeComPe) {
+    if (shiftUp(s)) trocaComPe(s);
+  } else if (ato === ATO.desce) shiftDown(s);
+  else if (ato === ATO.purga) nitroPurga(s);
+}
+
+function poeChaves(s: Sim, e: EntradaSim, chaves: number): void {
+  e.throttle = Math.min(100, chaves & CHAVE.pedal) / 100;
+  e.clutchPressed = (chaves & CHAVE.embreagem) > 0;
+  e.brake = chaves & CHAVE.freio ? 1 : 0;
+  e.trava = (chaves & CHAVE.trava) > 0;
+  if (chaves & CHAVE.manual) s.cxModo = "M";
+  if (!s.nos) return;
+  s.nos.botao = (chaves & CHAVE.botao) > 0;
+  s.nos.ligado = (chaves & CHAVE.armado) > 0;
+}
+
+function percorre(s: Sim, { quadros, onde, oque }: Fita): void {
+  const e: EntradaSim = {};
+  let [passo, i] = [0, 0];
+  for (const micros of quadros) {
+    const quadro = micros / 1e6;
+    const dt = quadro / PASSOS;
+    for (let k = 0; k < PASSOS; k++, passo++) {
+      const andava = s.launched;
+      for (; onde[i] === passo && oque[i] !== ATO.mandado; i++) {
+        if (oque[i] < ATO.larga) poeChaves(s, e, oque[i]);
+        else faz(s, oque[i], dt);
+      }
+      // Under way there is no clutch pedal.
+      if (andava) e.clutchPressed = false;
+      if (s.launched) s.time += dt;
+      stepCar(s, dt, e);
+      if (s.tFim !== null || s.broke) return;
+      if (onde[i] === passo) {
+        larga(s, 0);
+        i++;
+      }
+    }
+    if (!s.launched) esperaNaLinha(s, quadro);
+  }
+}
+
+/** Drives a run again from its tape; null when the tape holds no car. */
+export function dirigeDeNovo(f: Fita): Sim | null {
+  const jogo = jogoDa(f);
+  if (!jogo) return null;
+  const carregado = S;
+  poeS(jogo);
+  try {
+    const s = carroDoJogador(f.linha);
+    percorre(s, f);
+    return s;
+  } finally {
+    poeS(carregado);
+  }
+}
