@@ -1,7 +1,7 @@
 import type { ArteDoCarro } from "../../catalogue";
 import { type Build, ganchos } from "../../core";
 import { type Contexto, canvasDe, hexRgb, K, LIDA, liberaCanvas, lumi, type Tela } from "../../platform";
-import { pxLarg, pxText, semAcento } from "../../shell";
+import { escreve, largura, pxLarg, pxText, semAcento } from "../../shell";
 import { corDaPintura } from "../art-records";
 import { ehPrep, numeroDo } from "../car/body-key";
 import { lugarDoNumero } from "./classic-wraps";
@@ -125,8 +125,8 @@ const FOLGA_DO_NOME = 3;
 function telaDoNome(nome: string, pintura: string | undefined): Tela {
   const txt = semAcento(nome).slice(0, LETRAS_DO_NOME);
   const clara = lumi(...hexRgb(corDaPintura(pintura))) > 140;
-  const [c, g] = canvasDe(pxLarg(txt, 1) + 2, 7, LIDA);
-  pxText(g, txt, 1, 1, clara ? "#14131c" : "#f2f0e8");
+  const [c, g] = canvasDe(largura(txt) + 2, 7, LIDA);
+  escreve(g, txt, 1, 1, clara ? "#14131c" : "#f2f0e8");
   return c;
 }
 

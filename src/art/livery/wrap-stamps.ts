@@ -1,6 +1,6 @@
 import { type Contexto, canvasDe, hexRgb, LIDA, type Tela } from "../../platform";
 import { clamp } from "../../core";
-import { pxDisco, pxLarg, pxText } from "../../shell";
+import { escreve, largura, pxDisco } from "../../shell";
 import { corDoFogo, corDoPainel } from "./classic-wraps";
 import { logoPlot } from "./sponsor-logos";
 import { bayer, ESC, ESC_HEX, linguaDeFogo, type Rgb } from "./sprite-paint";
@@ -154,25 +154,25 @@ function discoNumerado({ c1, c2, k }: Tinta, txt: string): Carimbo {
   const [c, g] = folha(2 * R + 8, 2 * R + 8);
   pxDisco(g, o, o, R + 2, ESC_HEX);
   pxDisco(g, o, o, R, c1);
-  pxText(g, txt, o, o - arred((5 * e) / 2), c2, e, "center");
+  escreve(g, txt, o, o - arred((5 * e) / 2), c2, e, "center");
   return { c, ox: o, oy: o };
 }
 
 /** Size and margins of a lettering whose letters have cells of `base` at 100 %. */
 function medidas(txt: string, base: number, k: number) {
   const e = Math.max(1, arred(base * k));
-  return { e, tw: pxLarg(txt, e), th: 5 * e, pad: Math.max(2, arred(0.8 * e)) + 3 };
+  return { e, tw: largura(txt, e), th: 5 * e, pad: Math.max(2, arred(0.8 * e)) + 3 };
 }
 
 function letreiro({ c1, c2, k }: Tinta, txt: string, base: number): Carimbo {
   const { e, tw, th, pad } = medidas(txt, base, k);
   const [c, g] = folha(tw + 2 * pad + 2, th + 2 * pad + 2);
   const d = Math.max(1, arred(e / 3));
-  pxText(g, txt, pad + d + 1, pad + d + 1, ESC_HEX, e);
+  escreve(g, txt, pad + d + 1, pad + d + 1, ESC_HEX, e);
   for (const dx of [-d, 0, d]) {
-    for (const dy of [-d, 0, d]) if (dx || dy) pxText(g, txt, pad + dx, pad + dy, c2, e);
+    for (const dy of [-d, 0, d]) if (dx || dy) escreve(g, txt, pad + dx, pad + dy, c2, e);
   }
-  pxText(g, txt, pad, pad, c1, e);
+  escreve(g, txt, pad, pad, c1, e);
   return { c, ox: arred(pad + tw / 2), oy: arred(pad + th / 2) };
 }
 
@@ -184,8 +184,8 @@ function painelNumerado({ c1, c2, k }: Tinta, txt: string, base: number): Carimb
   const fundo = hexRgb(c2);
   const c = porPixel(pw + 2, ph + 2, (x, y) => (x < pw && y < ph ? corDoPainel(x, y, pw, ph, corte, fundo) : null));
   const g = c.getContext("2d")!;
-  pxText(g, txt, pad + 2, pad + 2, ESC_HEX, e);
-  pxText(g, txt, pad, pad, c1, e);
+  escreve(g, txt, pad + 2, pad + 2, ESC_HEX, e);
+  escreve(g, txt, pad, pad, c1, e);
   return { c, ox: arred(pw / 2), oy: arred(ph / 2) };
 }
 

@@ -1,3 +1,4 @@
+import { comSentido } from "../../i18n";
 import { type Contexto, canvasDe, type Tela } from "../../platform";
 import { pxText, type PaletaCena, retCen, sprCen, chaveDaLuz } from "../../shell";
 import { modoDaPista } from "../track/track-signs";
@@ -78,8 +79,8 @@ function painelDeVelocidade({ g, ret }: Pincel): void {
   retCen(g, "#08080b", 15, 244, 110, 38);
   retCen(g, "#15151b", 15, 244, 110, 1);
   ret("#c9a227", 69, 244, 3, 38);
-  pxText(g, "E", 19, 250, "#ff9a1f", 2);
-  pxText(g, "D", 76, 250, "#ff9a1f", 2);
+  pxText(g, comSentido("E (esquerda)"), 19, 250, "#ff9a1f", 2);
+  pxText(g, comSentido("D (direita)"), 76, 250, "#ff9a1f", 2);
   for (let i = 0; i < 3; i++) {
     for (const x of [19 + i, 121 - i]) retCen(g, "#b86e14", x, 270 - i, 1, 1 + 2 * i);
   }
