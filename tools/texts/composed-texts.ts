@@ -53,7 +53,7 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
     "{0}, mola {1} bar",
     "desligado",
   ],
-  events: ["1ª etapa", "2ª etapa", "3ª etapa", "4ª etapa"],
+  events: ["Super Final", "1ª etapa", "2ª etapa", "3ª etapa", "4ª etapa"],
   lessons: [
     // The guide leaves out what comes with a pump.
     ...PARTS["bomba"].map(({ nome }) => nome.split(" + ")[0]),
