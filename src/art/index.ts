@@ -36,6 +36,7 @@ export * from "./car/fibre-front";
 export * from "./car/glass";
 export * from "./car/jack-stand";
 export * from "./car/landing";
+export * from "./car/painted-ahead";
 export * from "./car/saved-car";
 export * from "./car/wheelie-damage";
 export * from "./dragsters/dragster-cockpit";

@@ -1,5 +1,6 @@
 import type { Visual } from "./look/look";
 import type { CorDeCabelo } from "./look/palettes";
+import type { Vista } from "./pictures/draw-person";
 
 type Solto<T> = T extends string ? string : T extends number ? number : T extends boolean ? boolean : T;
 
@@ -40,6 +41,8 @@ declare module "../core/hooks" {
     charRetGerada?(id: string): string | null;
     /** The full-body picture once more, drawn for the size of people in the city: 110 × 210 art pixels. */
     charImgNoLugar?(id: string): string | null;
+    /** One of these pictures is kept. Else it is painted between the frames: ask again in the next. */
+    pessoaPintada?(id: string, vista: Vista): boolean;
     Personagens?: PersonagensDoJogo;
     /** The player's look. */
     visualDoPiloto?(): VisualPersonagem;

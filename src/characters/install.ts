@@ -6,7 +6,7 @@ import { renderVisualPiloto } from "./editor/look-window";
 import { normaliza } from "./look/look";
 import { CABELOS, TONS_DE_PELE } from "./look/palettes";
 import { sortear } from "./look/random-look";
-import { arteGerada, padraoJogador, url, visualDoPiloto } from "./pictures/pictures";
+import { arteAosPoucos, arteGerada, padraoJogador, url, visualDoPiloto } from "./pictures/pictures";
 
 export function instalaPersonagens(): void {
   instalaElenco();
@@ -25,5 +25,6 @@ export function instalaPersonagens(): void {
   ganchos.renderVisualPiloto = renderVisualPiloto;
   ganchos.charImgGerada = (id) => arteGerada(id, "corpo");
   ganchos.charImgNoLugar = (id) => arteGerada(id, "lugar");
+  ganchos.pessoaPintada = (id, vista) => arteAosPoucos(id, vista) !== undefined;
   ganchos.charRetGerada = (id) => arteGerada(id, "retrato");
 }

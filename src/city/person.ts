@@ -1,6 +1,6 @@
 import { type Contexto, K } from "../platform";
 import { ganchos } from "../core";
-import { charImg, img, ready, ESC_PESSOA } from "../shell";
+import { charImg, ESC_PESSOA, g0, img, ready } from "../shell";
 import { type Lampada, naLuz } from "./person-light";
 
 const SOMBRA = "rgba(0,0,0,.4)";
@@ -19,7 +19,16 @@ function fotoDe(id: string, escala: number): [foto: HTMLImageElement, escala: nu
   return noTamanho ? [img(noTamanho), 1] : [img(ganchos.charImgGerada?.(id) ?? charImg(id.split(":")[0])), escala];
 }
 
-/** A character, the middle of its feet at (x, baseY), at night in a lamp's light; nothing while its picture loads. */
+/** Somebody as large as people are in the city is there without a wait; who isn't is painted between the frames. */
+export const pessoaPintada = (id: string, escala = ESC_PESSOA): boolean =>
+  ganchos.pessoaPintada?.(id, escala === ESC_PESSOA ? "lugar" : "corpo") ?? true;
+
+/** Begins to paint those who will be wanted soon. */
+export function adiantaPessoas(ids: readonly string[]): void {
+  for (const id of ids) pessoaPintada(id);
+}
+
+/** A character, the middle of its feet at (x, baseY), at night in a lamp's light; nothing while its picture is made. */
 export function drawChar(
   g: Contexto,
   id: string,
@@ -28,6 +37,7 @@ export function drawChar(
   escala = 2,
   luz: Lampada | null = null,
 ): void {
+  if (g === g0 && !pessoaPintada(id, escala)) return;
   const [foto, aumento] = fotoDe(id, escala);
   if (!ready(foto)) return;
   g.fillStyle = SOMBRA;

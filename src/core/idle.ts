@@ -94,7 +94,7 @@ export function semTrabalhos(faz: () => void): void {
 }
 
 /** Works out the whole of what can be done in parts. */
-export function deUmaVez<T>(partes: Generator<void, T>): T {
+export function deUmaVez<T>(partes: Generator<unknown, T>): T {
   for (;;) {
     const parte = partes.next();
     if (parte.done) return parte.value;

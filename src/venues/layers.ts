@@ -1,5 +1,5 @@
 import { type Contexto, canvasDe } from "../platform";
-import { clamp } from "../core";
+import { clamp, deUmaVez } from "../core";
 import { rngCen, retCen } from "../shell";
 import type { CamadaPintada, LuzCena, PassoCamada } from "./scenery-records";
 
@@ -7,10 +7,10 @@ const SEMENTE_PADRAO = 7;
 const FAIXAS_DE_NEVOA = 6;
 
 /**
- * Paints a tile of period P. Each painter runs at 0 and again at -P with the same random numbers: what passes the
- * right edge in the first run enters at the left in the second.
+ * Paints a tile of period P, and pauses between its painters. Each runs at 0 and again at -P with the same random numbers:
+ * what passes the right edge in the first run enters at the left in the second.
  */
-export function camadaCen(P: number, h: number, passos: readonly PassoCamada[]): CamadaPintada {
+export function* camadaEmPartes(P: number, h: number, passos: readonly PassoCamada[]): Generator<null, CamadaPintada> {
   const [c, g] = canvasDe(P, h);
   const luzes: LuzCena[] = [];
   for (const passo of passos) {
@@ -21,14 +21,18 @@ export function camadaCen(P: number, h: number, passos: readonly PassoCamada[]):
     }
     const semente = passo.seed || SEMENTE_PADRAO;
     passo.pinta(g, rngCen(semente), luzes, 0);
+    yield null;
     if (passo.semEmenda) continue;
     g.save();
     g.translate(-P, 0);
     passo.pinta(g, rngCen(semente), null, -P);
     g.restore();
+    yield null;
   }
   return { c, luzes, P, h };
 }
+
+export const camadaCen = (...o: Parameters<typeof camadaEmPartes>): CamadaPintada => deUmaVez(camadaEmPartes(...o));
 
 /** Haze over what is already painted; open sky stays open. */
 export function nevoaCen(g: Contexto, w: number, h: number, cor: string, a0: number, a1: number): void {

@@ -1,4 +1,4 @@
-import type { Tela } from "../../platform";
+import { deUmaVez } from "../../core";
 import { bracos, flanela } from "../body/arms";
 import { pernas } from "../body/legs";
 import { alturaDe, esqueleto, type Moldura } from "../body/skeleton";
@@ -12,8 +12,7 @@ import { brinco, oculos, protetor } from "../head/worn";
 import type { VisualPersonagem } from "../hooks";
 import { normaliza, PADRAO } from "../look/look";
 import { rnd } from "../raster/lines";
-import { arenaDe } from "../raster/mask";
-import { finaliza } from "../raster/outline";
+import { arenaDe, devolveArena } from "../raster/mask";
 import { Quadro } from "../raster/tone-buffer";
 
 /** Head to foot, head and shoulders, or head to foot in the size in which people stand about the city. */
@@ -37,39 +36,50 @@ function retrato(dna: VisualPersonagem | null | undefined): Moldura {
   return { E, W: 52, H: 52, cx: 26, chao: rnd(9 + E * altura), busto: true };
 }
 
-/** One whole person, painted from behind to the front. */
-export function desenhaPersonagem(
+/** One person, painted from behind to the front, with a pause behind each part. */
+export function* pessoaEmPartes(
   dna: VisualPersonagem | null | undefined,
   o: Moldura,
   numero: Numero = NUMERO_PADRAO,
-): Quadro {
-  arenaDe(o.W, o.H);
+): Generator<void, Quadro> {
+  const continua = arenaDe(o.W, o.H);
   const D = { ...normaliza(dna), numeroVal: numero };
   const Q = new Quadro(o.W, o.H);
   const K = esqueleto(D, o);
   const M = materiais(Q, D);
-  cabeloTras(Q, D, K, M);
-  pescoco(Q, D, K, M);
-  if (!o.busto) pernas(Q, D, K, M);
-  tronco(Q, D, K, M);
-  if (!o.busto) cos(Q, D, K, M);
-  if (!o.busto && D.extras.includes("flanela")) flanela(Q, D, K, M);
-  bracos(Q, D, K, M);
-  cabeca(Q, D, K, M);
-  barba(Q, D, K, M);
-  cabeloFrente(Q, D, K, M);
-  chapeu(Q, D, K, M);
-  oculos(Q, D, K, M);
-  brinco(Q, D, K, M);
-  protetor(Q, D, K, M);
+  for (const pinta of [
+    cabeloTras,
+    pescoco,
+    !o.busto && pernas,
+    tronco,
+    !o.busto && cos,
+    !o.busto && D.extras.includes("flanela") && flanela,
+    bracos,
+    cabeca,
+    barba,
+    cabeloFrente,
+    chapeu,
+    oculos,
+    brinco,
+    protetor,
+  ]) {
+    if (!pinta) continue;
+    pinta(Q, D, K, M);
+    yield;
+    continua();
+  }
+  devolveArena();
   return Q;
 }
 
-/** The person in one of the game's own views. */
-export function pintaVista(dna: VisualPersonagem | null | undefined, vista: Vista, numero?: Numero): Quadro {
-  const moldura = vista === "retrato" ? retrato(dna) : vista === "lugar" ? LUGAR : CORPO;
-  return desenhaPersonagem(dna, moldura, numero);
-}
+export const desenhaPersonagem = (...o: Parameters<typeof pessoaEmPartes>): Quadro => deUmaVez(pessoaEmPartes(...o));
 
-export const renderiza = (dna: VisualPersonagem | null | undefined, vista: Vista, numero?: Numero): Tela =>
-  finaliza(pintaVista(dna, vista, numero));
+/** The person in one of the game's own views. */
+export const vistaEmPartes = (
+  dna: VisualPersonagem | null | undefined,
+  vista: Vista,
+  numero?: Numero,
+): Generator<void, Quadro> =>
+  pessoaEmPartes(dna, vista === "retrato" ? retrato(dna) : vista === "lugar" ? LUGAR : CORPO, numero);
+
+export const pintaVista = (...o: Parameters<typeof vistaEmPartes>): Quadro => deUmaVez(vistaEmPartes(...o));

@@ -1,9 +1,11 @@
-import { ehRegistro, S } from "../../core";
+import { deUmaVez, ehRegistro, emFatias, S } from "../../core";
 import { fazComTelas, liberaCanvas } from "../../platform";
 import { ELENCO, idPersonagem, visualDoElenco } from "../cast/cast";
 import type { VisualPersonagem } from "../hooks";
 import { unificaTratamento } from "../look/look";
-import { NUMERO_PADRAO, type Numero, renderiza, type Vista } from "./draw-person";
+import { finaliza } from "../raster/outline";
+import type { Quadro } from "../raster/tone-buffer";
+import { NUMERO_PADRAO, type Numero, type Vista, vistaEmPartes } from "./draw-person";
 import { guardadaEm, guardaDisco } from "./kept-pictures";
 
 /** Pictures by what they show, the oldest first. */
@@ -20,9 +22,9 @@ function lembra(chave: string, imagem: string): string {
 }
 
 /** Null when the device had no memory for a canvas: a blank picture is kept nowhere. */
-function desenha(dna: VisualPersonagem, vista: Vista, numero: Numero): string | null {
+function imprime(Q: Quadro): string | null {
   const { v, inteiro } = fazComTelas(() => {
-    const tela = renderiza(dna, vista, numero);
+    const tela = finaliza(Q);
     const imagem = tela.toDataURL("image/png");
     liberaCanvas(tela);
     return imagem;
@@ -30,14 +32,20 @@ function desenha(dna: VisualPersonagem, vista: Vista, numero: Numero): string | 
   return inteiro ? v : null;
 }
 
-/** `lugar` names a picture that the device keeps until the next start. */
-function imagemDe(dna: VisualPersonagem, vista: Vista, numero: Numero, lugar?: string): string | null {
+/** A picture kept from before comes with the first part. `lugar` names one that the device keeps until the next start. */
+function* imagemEmPartes(
+  dna: VisualPersonagem,
+  vista: Vista,
+  numero: Numero,
+  lugar?: string,
+): Generator<void, string | null> {
   const chave = `${vista}|${numero}|${JSON.stringify(dna)}`;
   const pronta = CACHE.get(chave);
   if (pronta) return pronta;
   const guardada = lugar ? guardadaEm(lugar, chave) : null;
   if (guardada) return lembra(chave, guardada);
-  const nova = desenha(dna, vista, numero);
+  yield;
+  const nova = imprime(yield* vistaEmPartes(dna, vista, numero));
   if (!nova) return null;
   if (lugar) guardaDisco(lugar, chave, nova);
   return lembra(chave, nova);
@@ -45,7 +53,7 @@ function imagemDe(dna: VisualPersonagem, vista: Vista, numero: Numero, lugar?: s
 
 /** Address of a look's picture. It fails when the device has no memory left to draw it. */
 export function url(dna: VisualPersonagem, vista: Vista = "corpo", numero: Numero = NUMERO_PADRAO): string {
-  const imagem = imagemDe(dna, vista, numero);
+  const imagem = deUmaVez(imagemEmPartes(dna, vista, numero));
   if (!imagem) throw new Error("sem memória para desenhar uma pessoa");
   return imagem;
 }
@@ -61,25 +69,58 @@ export function visualDoPiloto(): VisualPersonagem {
   return unificaTratamento(piloto.visual);
 }
 
-function doElenco(id: string, vista: Vista): string | null {
+function* doElenco(id: string, vista: Vista): Generator<void, string | null> {
   const lugar = `${id}|${vista}`;
   const pronta = ARTE_ELENCO.get(lugar);
   if (pronta) return pronta;
   const visual = visualDoElenco(id);
   if (!visual) return null;
-  const imagem = imagemDe(visual, vista, visual.numeroPeito || NUMERO_PADRAO, lugar);
+  const imagem = yield* imagemEmPartes(visual, vista, visual.numeroPeito || NUMERO_PADRAO, lugar);
   if (imagem) ARTE_ELENCO.set(lugar, imagem);
   return imagem;
 }
 
-/** Address of a character's picture; "voce" is the player. Null for who has no look, or can't be drawn now. */
-export function arteGerada(quem: string, vista: Vista): string | null {
+/** `arteGerada` in parts, so that no frame waits for it. A picture painted earlier comes with the first part. */
+export function* arteEmPartes(quem: string, vista: Vista): Generator<void, string | null> {
   const id = idPersonagem(quem);
   try {
-    if (id !== "voce" && id !== "jogador") return doElenco(id, vista);
-    return imagemDe(visualDoPiloto(), vista, S?.piloto?.numero ?? NUMERO_PADRAO, `jogador|${vista}`);
+    if (id !== "voce" && id !== "jogador") return yield* doElenco(id, vista);
+    return yield* imagemEmPartes(visualDoPiloto(), vista, S?.piloto?.numero ?? NUMERO_PADRAO, `jogador|${vista}`);
   } catch (e) {
     console.warn("personagem não gerado, usando o PNG", id, e);
     return null;
   }
 }
+
+/** Who waits for a picture that is being painted. */
+const esperam = new Map<string, ((endereco: string | null) => void)[]>();
+
+/**
+ * The address that `arteGerada` gives, if its picture is kept. Else undefined: it is painted between the frames, and `pronta`
+ * hears of it.
+ */
+export function arteAosPoucos(
+  quem: string,
+  vista: Vista,
+  pronta?: (endereco: string | null) => void,
+): string | null | undefined {
+  const chave = `${idPersonagem(quem)}|${vista}`;
+  const fila = esperam.get(chave);
+  if (fila) {
+    if (pronta) fila.push(pronta);
+    return undefined;
+  }
+  const partes = arteEmPartes(quem, vista);
+  const comeco = partes.next();
+  if (comeco.done) return comeco.value;
+  const ouvintes = pronta ? [pronta] : [];
+  esperam.set(chave, ouvintes);
+  emFatias(partes, (endereco) => {
+    esperam.delete(chave);
+    for (const ouve of ouvintes) ouve(endereco);
+  });
+  return undefined;
+}
+
+/** Address of a character's picture; "voce" is the player. Null for who has no look, or can't be drawn now. */
+export const arteGerada = (quem: string, vista: Vista): string | null => deUmaVez(arteEmPartes(quem, vista));

@@ -1,6 +1,6 @@
 import { type Ponto, reta, rnd, tracaCurva } from "./lines";
 
-/** Planes of one picture size, used again by the next drawing of that size. */
+/** Planes of one picture size, used by one drawing after the other. */
 interface Arena {
   w: number;
   h: number;
@@ -11,12 +11,25 @@ interface Arena {
 const ARENAS = new Map<string, Arena>();
 let arena: Arena | null = null;
 
-/** Begins a drawing: every mask of the last one of this size is void. */
-export function arenaDe(w: number, h: number): void {
-  const chave = `${w}x${h}`;
-  arena = ARENAS.get(chave) ?? { w, h, planos: [], usados: 0 };
-  ARENAS.set(chave, arena);
-  arena.usados = 0;
+const chaveDe = (w: number, h: number): string => `${w}x${h}`;
+
+/**
+ * Begins a drawing: every mask of the last one of this size is void. The answer goes on with it after a pause, in which
+ * others may have drawn.
+ */
+export function arenaDe(w: number, h: number): () => void {
+  const minha = ARENAS.get(chaveDe(w, h)) ?? { w, h, planos: [], usados: 0 };
+  ARENAS.delete(chaveDe(w, h));
+  minha.usados = 0;
+  arena = minha;
+  return () => {
+    arena = minha;
+  };
+}
+
+/** The drawing is done: the next one of its size takes over its planes. */
+export function devolveArena(): void {
+  if (arena) ARENAS.set(chaveDe(arena.w, arena.h), arena);
 }
 
 function planoLimpo(w: number, h: number): Uint8Array {

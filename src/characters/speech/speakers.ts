@@ -1,5 +1,7 @@
 import { ganchos, S, MAN } from "../../core";
+import { el } from "../../platform";
 import { charRet } from "../../shell";
+import { arteAosPoucos } from "../pictures/pictures";
 
 export interface QuemFala {
   nome: string;
@@ -11,6 +13,17 @@ export interface QuemFala {
 
 /** Portrait of a character. A mood without a picture shows the usual face. */
 export const retratoDe = (id: string): string => ganchos.charRetGerada?.(id) ?? charRet(id.split(":")[0]);
+
+/** A portrait on the page, painted between the frames unless it is kept. */
+export function fotoDoRosto(id: string, classe?: string): HTMLImageElement {
+  const foto = el("img", { class: classe, alt: "" });
+  const poe = (endereco: string | null): void => {
+    foto.src = endereco ?? charRet(id.split(":")[0]);
+  };
+  const pronto = ganchos.charRetGerada ? arteAosPoucos(id, "retrato", poe) : null;
+  if (pronto !== undefined) poe(pronto);
+  return foto;
+}
 
 /** Who speaks a line: "voce", or a character with a mood behind a colon. */
 export function charInfo(id: string): QuemFala {

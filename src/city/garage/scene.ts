@@ -1,6 +1,6 @@
-import { type Build, emFatias, type EstadoCarro, S } from "../../core";
+import { type Build, type EstadoCarro, S } from "../../core";
 import type { Contexto } from "../../platform";
-import { arteDe, carroPronto, drawCar, pecasDoCarro } from "../../art";
+import { arteDe, drawCar } from "../../art";
 import { VW, oxC, zoomLugar } from "../../shell";
 import { climaDoDia } from "../../sim";
 import {
@@ -46,16 +46,6 @@ export const fundoDaGaragem = (nivel: number, num: number, noite: boolean): Fund
 export const aqueceGaragem = (num: number, nivel = 1, dia = 1): void =>
   adiantaFundos([fundoDaGaragem(nivel, num, climaDoDia(dia).noite)]);
 
-/** The last car that was painted ahead. */
-let adiantado = "";
-
-/** Paints a car piece by piece while the garage behind it is still being painted. */
-function adiantaCarro({ id, b }: CarroNoLugar): void {
-  if (id === adiantado || !carroPronto(id)) return;
-  adiantado = id;
-  emFatias(pecasDoCarro(id, b), () => {});
-}
-
 /** One frame of the garage, in a context that is already at the stage's place and scale. */
 export function drawGarage(
   g: Contexto,
@@ -66,11 +56,8 @@ export function drawGarage(
   const num = S?.piloto.numero ?? 71;
   const t = performance.now();
   g.drawImage(cacheHub(...fundoDaGaragem(nivel, num, noite)), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
-  if (fundoEmObra("garagem")) {
-    // All of it is behind the curtain.
-    if (carro) adiantaCarro(carro);
-    return;
-  }
+  // All of it is behind the curtain.
+  if (fundoEmObra("garagem")) return;
   const ox = oxC();
   g.save();
   g.translate(ox, 0);
@@ -83,11 +70,11 @@ export function drawGarage(
   telaDoNotebook(g, t);
   g.restore();
 
+  if (!carro) return;
   g.fillStyle = "rgba(8,8,10,.55)";
   g.beginPath();
   g.ellipse(VW / 2, CHAO - 1, 110, 8, 0, 0, 2 * Math.PI);
   g.fill();
-  if (!carro) return;
   if (carro.b.ecu !== "none") caboDoModulo(g, ox);
   carroNoPiso(g, VW, carro, carro.st);
 }

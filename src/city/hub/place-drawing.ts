@@ -11,7 +11,7 @@ import { carroOficina } from "../bench-car";
 import { desenhaClube } from "../club";
 import { desenhaFachadaOficina, mangueiraExaustor, ventiladorDino } from "../dyno-shop";
 import { desenhaMapa } from "../map";
-import { drawChar } from "../person";
+import { adiantaPessoas, drawChar } from "../person";
 import { LAMPADAS } from "../person-light";
 import { POSTO_GALERA } from "./places";
 import { desenhaSecretaria } from "../race-office";
@@ -32,16 +32,9 @@ function noPalco(g: Contexto, desenha: (g: Contexto) => void): void {
 /** The street racers of the fuel station; the third one comes after the first act. */
 export const quemEstaNoPosto = (): string[] => ladoALado(["juninho", "galego", ...(S.flags["ato1"] ? ["rafa"] : [])]);
 
-/** Who was drawn before: somebody new takes a while, so that only one comes a frame. */
-const conhecidos = new Set<string>();
-
 export function galeraPosto(g: Contexto, ox: number): void {
-  for (const [i, id] of quemEstaNoPosto().entries()) {
-    const novo = !conhecidos.has(id);
-    conhecidos.add(id);
+  for (const [i, id] of quemEstaNoPosto().entries())
     drawChar(g, id, ox + POSTO_GALERA.x[i], OY_LOCAL + POSTO_GALERA.chao, ESC_PESSOA, LAMPADAS.posto);
-    if (novo) return;
-  }
 }
 
 /** A flame at the tail pipe, in about every third frame of a pull. */
@@ -95,7 +88,9 @@ const DESENHA: Readonly<Record<Lugar, (g: Contexto) => void>> = {
   autodromo: desenhaAutodromo,
   rua: (g) => {
     ganchos.desenharCena?.("posto");
-    if (!atrasDaCortina()) galeraPosto(g, oxC());
+    // People are painted while the curtain is still shut.
+    if (atrasDaCortina()) adiantaPessoas(quemEstaNoPosto());
+    else galeraPosto(g, oxC());
   },
   desmanche: (g) => {
     ganchos.desenharCena?.("desmanche");

@@ -1,4 +1,4 @@
-import { ganchos, quandoFolgar, S } from "../../core";
+import { quandoFolgar, S } from "../../core";
 import { modo, local } from "../../shell";
 import { climaDoDia } from "../../sim";
 import { adiantaFundos } from "../art";
@@ -6,26 +6,18 @@ import { fundoDoClube } from "../club";
 import { fundoDaFachada, fundoDaSala } from "../dyno-shop";
 import { fundoDaGaragem } from "../garage";
 import { adiantaMapa } from "../map";
+import { adiantaPessoas } from "../person";
 import { quemEstaNoPosto } from "./place-drawing";
 import { fundoDoDesmanche } from "../scrapyard";
 import { fundoDoPosto } from "../station";
-
-/** Draws the people who stand in the places, one a turn. */
-function aquecePessoas(ids: readonly string[]): void {
-  const [id, ...outros] = ids;
-  if (!id) return;
-  quandoFolgar(() => {
-    if (modo === "corrida") return;
-    ganchos.charImgNoLugar?.(id);
-    aquecePessoas(outros);
-  });
-}
 
 /** Paints the places one can go to from here while the player looks around. */
 export function aqueceLugares(): void {
   const { noite } = climaDoDia(S.dia);
   if (local !== "mapa") adiantaMapa();
-  aquecePessoas(["tedim", ...quemEstaNoPosto()]);
+  quandoFolgar(() => {
+    if (modo !== "corrida") adiantaPessoas(["tedim", ...quemEstaNoPosto()]);
+  });
   const daqui = local === "oficina" ? [fundoDaSala(noite)] : [];
   adiantaFundos([
     ...daqui,

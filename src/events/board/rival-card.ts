@@ -2,7 +2,8 @@ import { visualRealista, RIVAIS, carroComNome, carroDoItem } from "../../rules";
 import { CARS } from "../../catalogue";
 import type { Build } from "../../core";
 import { el } from "../../platform";
-import { rostoQuandoDer, vistaDoCarro } from "../../workshop";
+import { fotoDoRosto } from "../../characters";
+import { vistaDoCarro } from "../../workshop";
 import type { ItemDeCorrida } from "./board-items";
 
 /** Who waits at the other end of a flyer. */
@@ -33,7 +34,7 @@ export function cardRival(quem: string | QuemEspera | ItemDeCorrida): HTMLElemen
     "div",
     { class: "pf-rival" },
     b && el("div", { class: "pf-carro" }, vistaDoCarro(car, b)),
-    char && rostoQuandoDer("pf-rosto", char),
+    char && fotoDoRosto(char, "pf-rosto"),
     el("div", null, el("b", { translate: "no" }, nome), el("small", null, CARS[car].nome)),
   );
 }

@@ -3,7 +3,7 @@ import { $, el, type Filho, fill } from "../../platform";
 import { emFatias, S, brl } from "../../core";
 import { bloqueios } from "../../race";
 import { chipCategoria, panfleto } from "../../events";
-import { rostoQuandoDer } from "../../workshop";
+import { fotoDoRosto } from "../../characters";
 import { chaveRegraZd } from "./ladder-races";
 import { carroParaZardel, type DegrauDoJogador, desafiarZardel, type EstadoZardel, estadoZardel } from "./ladder-state";
 import { type DegrauZardel, LIDER_ZARDEL, ZARDEL_NOME } from "./ladder-table";
@@ -38,7 +38,7 @@ const linha = ({ degrau: d, estado, falta }: DegrauDoJogador): HTMLElement =>
   el(
     "li",
     { class: `zd-linha ${estado}` },
-    rostoQuandoDer("zd-rosto", d.id),
+    fotoDoRosto(d.id, "zd-rosto"),
     el(
       "span",
       { class: "zd-quem" },

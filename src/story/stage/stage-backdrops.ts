@@ -1,5 +1,5 @@
-import { drawDynoRoom, cortina, drawGarage, LAMPADAS, type Lampada } from "../../city";
-import { arteDe, drawCar, luzesCarroCen } from "../../art";
+import { atrasDaCortina, drawDynoRoom, cortina, fundoEmObra, drawGarage, LAMPADAS, type Lampada } from "../../city";
+import { arteDe, buildPintado, drawCar, luzesCarroCen } from "../../art";
 import { buildOf } from "../../save";
 import { type ConfigCenario, type EstadoCena, S } from "../../core";
 import type { Contexto } from "../../platform";
@@ -118,23 +118,28 @@ const FUNDOS: ReadonlyMap<string, string> = new Map([
 ]);
 
 /** A scenery that is still being built stays behind the curtain, as the places of the town do. */
-const cortinaDoCenario = (g: Contexto, est: EstadoCena | null): void => cortina(g, "cenario", !est?.C);
+const cortinaDoCenario = (g: Contexto, est: EstadoCena | null, espera = false): void =>
+  cortina(g, "cenario", !est?.C || espera);
 
 /** Draws a backdrop with its car. Any name that is no place stands for the avenue, whose light falls on the actors. */
 export function desenhaFundo(g: Contexto, cena: string, o: OpcoesDoFundo): EstadoCena | null {
-  const carro = comAltura(o.carro === undefined ? carroDoJogador() : o.carro);
+  const pedido = comAltura(o.carro === undefined ? carroDoJogador() : o.carro);
+  const b = pedido && buildPintado(g, pedido.id, pedido.b);
+  const carro = b && { ...pedido, b };
+  // A curtain that is shut waits for the car too; an open one doesn't fall again.
+  const espera = !!pedido && !carro && atrasDaCortina();
   const { oy = 0 } = o;
   if (cena === "garagem") drawGarage(g, S?.nivel ?? 1, carro, o.periodo && o.periodo === "noite");
   else if (cena === "posto") drawPosto(g, carro, oy);
   else if (cena === "dyno") drawDynoRoom(g, carro, o.giro ?? 0);
   else if (cena === "desmanche") drawDesmanche(g, oy);
-  else if (cena === "autodromo") cortinaDoCenario(g, autodromo(g, carro, o));
+  else if (cena === "autodromo") cortinaDoCenario(g, autodromo(g, carro, o), espera);
   else {
     const est = avenida(g, o);
     cortinaDoCenario(g, est);
     return est;
   }
   const fundo = FUNDOS.get(cena);
-  if (fundo) cortina(g, fundo);
+  if (fundo) cortina(g, fundo, fundoEmObra(fundo) || espera);
   return null;
 }

@@ -5,7 +5,7 @@ import { frenteCen } from "../ground/foreground-band";
 import { arquibancadaEmPartes } from "./grandstand";
 import { morrosCen, type OpcoesMorros } from "../horizon/hills";
 import { PAISAGENS } from "../landscapes";
-import { serraCen } from "../horizon/lettered-hills";
+import { serraEmPartes } from "../horizon/lettered-hills";
 import { torresLuzCen } from "../horizon/light-towers";
 import { boxesCen } from "./paddock";
 import type { PaletaCena } from "../../shell";
@@ -31,9 +31,9 @@ const MORROS: OpcoesMorros = {
 };
 
 /** Green hills with the sponsor's letters, and a line of trees. */
-function* colinas(Pal: PaletaCena): Generator<Camada> {
+function* colinas(Pal: PaletaCena): Generator<Camada | null> {
   yield cam_(0.025, 86, morrosCen(Pal, 27, MORROS));
-  yield cam_(0.045, 30, serraCen(Pal, 29));
+  yield cam_(0.045, 30, yield* serraEmPartes(Pal, 29));
   yield cam_(0.1, 104, arvoredoCen(Pal, 41));
 }
 

@@ -1,11 +1,11 @@
 import { el, type Filho } from "../../platform";
-import { charRet } from "../../shell";
+import { fotoDoRosto } from "../../characters";
 
 /** What somebody says, beside their portrait. */
 export const avisoPersonagem = (id: string, nome: string, fala: string, extra?: Filho): HTMLElement =>
   el(
     "div",
     { class: "aviso personagem" },
-    el("img", { src: charRet(id), alt: "" }),
+    fotoDoRosto(id),
     el("div", { class: "linha-txt" }, el("b", null, nome), el("span", null, fala), extra),
   );

@@ -1,5 +1,4 @@
 import { part } from "../../catalogue";
-import { retratoDe } from "../../characters";
 import { el } from "../../platform";
 import { iconeParte } from "../icons/part-icon";
 
@@ -26,15 +25,6 @@ function temTempo(): boolean {
 export function quandoDer(mostra: () => void): void {
   if (!fila.length && temTempo()) mostra();
   else fila.push(mostra);
-}
-
-/** Faces are drawn on the spot too: a window full of them takes more than one frame. */
-export function rostoQuandoDer(classe: string, quem: string): HTMLImageElement {
-  const rosto = el("img", { class: classe, alt: "" });
-  quandoDer(() => {
-    rosto.src = retratoDe(quem);
-  });
-  return rosto;
 }
 
 const esperam = new WeakMap<Element, () => void>();

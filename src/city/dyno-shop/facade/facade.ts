@@ -1,4 +1,4 @@
-import { arteDe, drawCar } from "../../../art";
+import { arteDe, buildPintado, drawCar } from "../../../art";
 import type { Contexto, Tela } from "../../../platform";
 import { S } from "../../../core";
 import { VW, ESC_PESSOA, OY_LOCAL, oxC } from "../../../shell";
@@ -14,6 +14,7 @@ import {
   FUNDO_ACIMA,
   FUNDO_ALTURA,
   type FundoDoHub,
+  fundoEmObra,
   type Pintura,
   pintaTudo,
   pxR,
@@ -21,7 +22,7 @@ import {
 } from "../../art";
 import { carroOficina } from "../../bench-car";
 import { ruaGaragem } from "../../garage/street";
-import { drawChar } from "../../person";
+import { drawChar, pessoaPintada } from "../../person";
 import { LAMPADAS } from "../../person-light";
 import { letreiro, luzDaFachada, noiteNaFachada } from "./facade-light";
 import { areaIluminada } from "./lit-front";
@@ -94,7 +95,11 @@ export function desenhaFachadaOficina(g: Contexto, ox: number): void {
   g.save();
   g.translate(0, OY_LOCAL);
   g.drawImage(cacheHub(...fundoDaFachada(noite)), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
-  cortina(g, "fachada");
+  // Its people and cars are painted while the curtain is still shut.
+  const { id, b } = carroOficina();
+  const visto = buildPintado(g, id, b);
+  const falta = !pessoaPintada("tedim") || !visto;
+  cortina(g, "fachada", fundoEmObra("fachada") || (falta && atrasDaCortina()));
   if (atrasDaCortina()) {
     g.restore();
     return;
@@ -104,11 +109,10 @@ export function desenhaFachadaOficina(g: Contexto, ox: number): void {
   if (noite) brilhoEm(g, 466, 161, "#39ff14", 18, 0.25);
   drawChar(g, "tedim", ...FACH.tedim, ESC_PESSOA, noite ? LAMPADAS.oficina : null);
   g.translate(-ox, 0);
-  const { id, b } = carroOficina();
   const w = arteDe(id, b)?.size[0];
-  if (w !== undefined) {
+  if (w !== undefined && visto) {
     elipse(g, "rgba(8,8,10,.45)", VW / 2, CHAO - 1, 0.46 * w, 6);
-    drawCar(g, id, b, Math.round((VW - w) / 2), CHAO);
+    drawCar(g, id, visto, Math.round((VW - w) / 2), CHAO);
   }
   g.restore();
 }

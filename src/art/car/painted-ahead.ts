@@ -1,0 +1,65 @@
+import { idArte } from "../../catalogue";
+import { type Build, emFatias } from "../../core";
+import { canvasDe, type Contexto, liberaCanvas } from "../../platform";
+import { g0, img, ready } from "../../shell";
+import { copia } from "../../sim";
+import { arteDe, arteLateral, mascaraLateral } from "../art-records";
+import { chaveDoCorpo } from "./body-key";
+import { CORPOS } from "./body-sprite";
+import { pecasDoCarro } from "./car-pieces";
+import { drawCar } from "./drawn-car";
+
+/** The look of a car, by the key of its body. */
+interface Visual {
+  id: string;
+  b: Build;
+  chave: string;
+}
+
+/** The body being painted, and the last one that couldn't be kept. */
+let emObra = "";
+let semGuardar = "";
+/** What was shown last. */
+let antes: Visual | null = null;
+
+function* pinta({ id, b }: Visual): Generator<void> {
+  // The player may fit another part meanwhile.
+  yield* pecasDoCarro(id, copia(b));
+  // What is left, such as the tyres under its weight, comes with the first drawing.
+  const [c, g] = canvasDe(1, 1);
+  drawCar(g, id, b, 0, 0);
+  liberaCanvas(c);
+}
+
+function comeca(v: Visual): void {
+  const { chave } = v;
+  const acaba = (): void => {
+    if (!CORPOS.pega(chave)) semGuardar = chave;
+    if (emObra === chave) emObra = "";
+  };
+  emObra = chave;
+  emFatias(pinta(v), acaba, { falhou: acaba, espera: () => emObra === chave });
+}
+
+/** It can be drawn without a stop. Art that isn't loaded holds nobody up. */
+function pintado({ id, b, chave }: Visual): boolean {
+  if (chave === emObra) return false;
+  if (chave === semGuardar || CORPOS.pega(chave)) return true;
+  const meta = arteDe(id, b);
+  return !meta || !ready(img(arteLateral(meta.model))) || !ready(img(mascaraLateral(meta.model)));
+}
+
+/**
+ * The build that a car is shown with. On the screen, drawn again in every frame, a new look is painted between the frames:
+ * until then the car keeps the one before, and one that wasn't there isn't yet (null). A picture made once waits for it.
+ */
+export function buildPintado(g: Contexto, id: string, b: Build): Build | null {
+  if (g !== g0) return b;
+  const v: Visual = { id, b, chave: chaveDoCorpo(idArte(id, b), b, null) };
+  if (pintado(v)) {
+    if (antes?.chave !== v.chave) antes = { ...v, b: copia(b) };
+    return b;
+  }
+  if (v.chave !== emObra) comeca(v);
+  return antes?.id === id && antes.chave !== emObra && CORPOS.pega(antes.chave) ? antes.b : null;
+}
