@@ -85,6 +85,9 @@ test("everything on the page changes at once and back without a trace; a player'
     const pilotos = el("ul", { translate: "no" }, el("li", null, "Motor", el("i", { translate: "yes" }, "Pneu")));
     modal("Sair da conta", el("div", null, dito("Oficina"), dito("Oficina", "no"), pilotos), [{ t: "Cancelar" }]);
     toast("Não deu para salvar agora.", "pe");
+    // However long the dictionaries take, it is still there to be compared.
+    const aviso = document.querySelector("#toasts .toast")!;
+    aviso.replaceWith(aviso.cloneNode(true));
   });
   await sossego(page);
   await passa(page, 0);

@@ -10,6 +10,8 @@ import { entra, type Piloto } from "../tools/online-driver";
 let navegador: Navegador;
 let servidor: ServidorDeTeste;
 beforeAll(async () => {
+  // As the server does once it runs: the first run to be published finds it there.
+  await import("../server/runs/run-check");
   navegador = await abreNavegador();
   servidor = await servidorDeTeste({ GAME_DIR: process.env["DIST"] ?? "dist" });
 });
@@ -138,6 +140,8 @@ test("a cup by keyboard: entry, qualifying, the opponent's ghost, and the trophy
   const noPainel = async (nome: RegExp): Promise<void> => {
     await page.evaluate(() => window.rq.abrirOnline("camp"));
     await ana.escolhe(botao(page, "Atualizar"));
+    // From Friday on, the weekend's festival stands before it.
+    await ana.escolhe(botao(page, /^Sprintol Cup Online/));
     await ana.escolhe(botao(page, nome));
   };
   const corrida = async (diz: RegExp): Promise<void> => {

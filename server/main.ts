@@ -36,6 +36,8 @@ export async function principal(): Promise<void> {
   const ajustes = leAjustes(process.env);
   const servidor = await liga(ajustes);
   diz(servidor.porta, ajustes.anfitriao);
+  // The rules and physics that runs are held against: whoever publishes the first one shouldn't wait for them.
+  void import("./runs/run-check.ts");
   let parando = false;
   for (const sinal of ["SIGINT", "SIGTERM"] as const)
     process.on(sinal, () => {
