@@ -1,7 +1,7 @@
 import { diaDeEncontro } from "../../city";
 import { CARS } from "../../catalogue";
 import { S, fmt3 } from "../../core";
-import { gerarQuadro } from "../../events";
+import { gerarQuadro, quadroPronto } from "../../events";
 import { OPC } from "../../platform";
 import type { ItemQuadro } from "../../save";
 import { janela, modo, toast } from "../../shell";
@@ -41,9 +41,10 @@ function noticiaDoItem({ tipo, nome, indice, cliente }: ItemLido): string | null
   return tipo === "enc" && cliente ? `Recado para a Pistarra: ${cliente} está procurando quem acerte o carro.` : null;
 }
 
+/** The station hears of today's races once they are known. */
 const quadro = (): string[] =>
-  gerarQuadro()
-    .itens.filter((it) => !it.feito)
+  (quadroPronto() ? gerarQuadro().itens : [])
+    .filter((it) => !it.feito)
     .slice(0, 6)
     .map(noticiaDoItem)
     .filter((noticia) => noticia !== null);

@@ -1,3 +1,4 @@
+import { medeParaJanela, ofertasEmPartes, quadroPronto } from "../../events";
 import { el, fill, OPC } from "../../platform";
 import { renderUI } from "../../shell";
 import { somUi } from "../effects/interface-sounds";
@@ -64,6 +65,7 @@ export function renderRadio(corpo: HTMLElement): void {
     (!OPC.som || !OPC.volMusica) &&
       el("p", { class: "al-txt" }, "A música está sem volume. Suba em Configurações › Som."),
   );
+  if (!quadroPronto()) medeParaJanela("radio", "quadro", ofertasEmPartes);
   const noticias = el(
     "section",
     null,

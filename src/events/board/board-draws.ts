@@ -138,18 +138,21 @@ const ERRO_PREVISTO = 0.35;
  * The step nearest to the index among those whose car stays above it: as it comes to the line, in that day's air. One
  * that is quicker loses by itself, day after day, and hands out its prize.
  */
-function passoDoIndice(passos: readonly Passo[], prova: ItemDeCorrida, dia: number): Passo | undefined {
+function* passoDoIndice(
+  passos: readonly Passo[],
+  prova: ItemDeCorrida,
+  dia: number,
+): Generator<void, Passo | undefined> {
   const indice = prova.indice!;
-  const respeita = ({ i, et }: Passo): boolean =>
-    et > indice + ERRO_PREVISTO || etNoDia({ ...prova, degrau: i }, dia) > indice + FOLGA_INDICE;
   const longe = ({ et }: Passo): number => Math.abs(et - indice - 0.1);
-  return passos
-    .filter(({ et }) => et > indice)
-    .sort((a, b) => longe(a) - longe(b))
-    .find(respeita);
+  for (const passo of passos.filter(({ et }) => et > indice).sort((a, b) => longe(a) - longe(b))) {
+    if (passo.et > indice + ERRO_PREVISTO) return passo;
+    if ((yield* etNoDia({ ...prova, degrau: passo.i }, dia)) > indice + FOLGA_INDICE) return passo;
+  }
+  return undefined;
 }
 
-function provas(gera: Gera, dia: number): ItemDeCorrida[] {
+function* provas(gera: Gera, dia: number): Generator<void, ItemDeCorrida[]> {
   const eu = tempoDoJogador("pista");
   const longe = ({ et }: Passo): number => Math.abs(et - eu);
   const passos = passosEm("pista").sort((a, b) => longe(a) - longe(b));
@@ -179,7 +182,7 @@ function provas(gera: Gera, dia: number): ItemDeCorrida[] {
     fama: 5,
     indice,
   };
-  const doIndice = passoDoIndice(passos, prova, dia) ?? doBracket;
+  const doIndice = (yield* passoDoIndice(passos, prova, dia)) ?? doBracket;
   const deIndice: ItemDeCorrida = { ...prova, degrau: doIndice.i, premio: premio(900, 300, doIndice) };
 
   const doNoPrep = umDos(4);
@@ -194,10 +197,12 @@ function provas(gera: Gera, dia: number): ItemDeCorrida[] {
 }
 
 /** Everything that the board offers on a day, in the order in which it hangs there. */
-export function itensDoDia(gera: Gera, dia: number, nivel: number): ItemQuadro[] {
+export function* itensDoDia(gera: Gera, dia: number, nivel: number): Generator<void, ItemQuadro[]> {
   const daRua = rachas(gera, dia);
+  yield;
   const daBancada = servico(gera, nivel);
-  const daPista = provas(gera, dia);
+  yield;
+  const daPista = yield* provas(gera, dia);
   const enc: ItemDeBancada[] = daBancada ? [{ ...daBancada, id: `e${dia}`, cliente: pick(gera, CLIENTES) }] : [];
   return [...daRua, ...daPista, ...enc];
 }

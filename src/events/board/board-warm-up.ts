@@ -4,24 +4,21 @@ import { race } from "../../race";
 import { buildOf, tuneOf } from "../../save";
 import { modo } from "../../shell";
 import { predictETEmPartes, reservNecessario } from "../../sim";
-import { ehCorrida } from "./board-items";
-import { ofertasDoDia, quadroAberto } from "./daily-board";
-import { escadaEmPartes } from "../rivals/ladder-times";
+import { ehCorrida, type ItemDeCorrida } from "./board-items";
+import { ofertasEmPartes, quadroAberto } from "./daily-board";
 import { quemEspera } from "./rival-card";
 
 /** The day and the car whose flyers are painted. */
 let pintado = "";
 
-/** The ladder's times and the player's own: the offers ask for all of them, and the card of a race for the last. */
-function* tempos(): Generator<void, void> {
-  for (const local of ["rua", "pista"] as const) {
-    yield* escadaEmPartes(local);
-    const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
-    yield* predictETEmPartes(S.cur, b, t, local);
-    yield* predictETEmPartes(S.cur, b, t, local, null, "assistido");
-  }
+/** The races of the day, and what the card before them asks for: that takes longer than a frame. */
+function* corridasDoDia(): Generator<void, ItemDeCorrida[]> {
+  const itens = yield* ofertasEmPartes();
+  const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
+  for (const local of ["rua", "pista"]) yield* predictETEmPartes(S.cur, b, t, local, null, "assistido");
   // That card also says whether the tank is large enough.
-  reservNecessario(S.cur, buildOf(S.cur), tuneOf(S.cur));
+  reservNecessario(S.cur, b, t);
+  return itens.filter(ehCorrida);
 }
 
 /** A dropped frame goes unseen there. A game that was closed meanwhile has no board. */
@@ -41,15 +38,14 @@ export function aqueceQuadro(): void {
       if (sossego()) faz();
       else pintado = "";
     });
-  const pintaTodos = (): void => {
-    const itens = ofertasDoDia().filter(ehCorrida);
-    const pinta = (): void => {
-      const it = itens.shift();
-      if (!it) return;
-      const { car, b } = quemEspera(it);
-      emFatias(previewCarroEmPartes(car, b!), () => seSossegado(pinta));
-    };
-    pinta();
+  const pinta = (itens: ItemDeCorrida[]): void => {
+    const it = itens.shift();
+    if (!it) return;
+    const { car, b } = quemEspera(it);
+    emFatias(previewCarroEmPartes(car, b!), () => seSossegado(() => pinta(itens)));
   };
-  seSossegado(() => emFatias(tempos(), () => seSossegado(pintaTodos)));
+  const jogo = S;
+  seSossegado(() =>
+    emFatias(corridasDoDia(), (itens) => seSossegado(() => pinta(itens)), { espera: () => S === jogo }),
+  );
 }

@@ -19,11 +19,12 @@ import { ganchos, S } from "../../core";
 import { el, type Filho } from "../../platform";
 import { climaDoDia, textoClima } from "../../sim";
 import { type CartoesDoQuadro, cartoesDoQuadro, type FiltroDoQuadro, filtroDe } from "./board-collector";
-import { gerarQuadro, quadroAberto } from "./daily-board";
-import { panfletoDoDia } from "./day-cards";
+import { gerarQuadro, ofertasEmPartes, quadroAberto, quadroPronto } from "./daily-board";
+import { lugaresDoDia, panfletoDoDia } from "./day-cards";
 import { LUGAR_QUADRO, type Panfleto, panfleto } from "./flyer";
 import { cartaoMissaoAtual } from "./mission-card";
 import { cartaoDoTreino, cartoesDasMissoes, cartoesDosCampeonatos } from "./story-cards";
+import { medeParaJanela } from "./worked-out-later";
 
 /** Tabs whose cards come from rooms that may be missing: then there is nothing to look for. */
 const ABAS: readonly { filtro: FiltroDoQuadro; nome: string; tem?: () => boolean }[] = [
@@ -56,7 +57,11 @@ function enche(q: CartoesDoQuadro, filtro: FiltroDoQuadro): void {
   protege("quadro: brasileiro", () => cardsCBA(q.add, q.setCat));
   protege("quadro: lista", () => cardsLista(q.add, q.setCat));
   protege("quadro: história", () => cardsHistoria(q.add, q.setCat));
-  for (const it of gerarQuadro().itens) if (!it.feito) q.poe(...panfletoDoDia(it));
+  if (quadroPronto()) for (const it of gerarQuadro().itens) it.feito || q.poe(...panfletoDoDia(it));
+  else {
+    for (const lugar of lugaresDoDia()) q.poe(...lugar);
+    medeParaJanela("quadro", "ofertas", ofertasEmPartes);
+  }
   protege("quadro: escada", () => {
     const escada = (!filtro || filtro === "pista") && ganchos.zardelNoQuadro?.() && ganchos.cartaoZardel?.();
     if (escada) q.grupos.pista.unshift(escada);

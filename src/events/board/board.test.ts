@@ -4,7 +4,7 @@ import { DEGRAUS, RIVAIS, numeroDaPorta, rivalDe } from "../../rules";
 import { novoJogo } from "../../save";
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { instalaCatalogo } from "../../catalogue";
-import { ganchos, rng, S } from "../../core";
+import { deUmaVez, ganchos, rng, S } from "../../core";
 import type { CampeonatoHistoria } from "../story-tables/races";
 import { corrida, fimDaPassada, poeCorrida, race, bloqueios, acimaDe201 } from "../../race";
 import { modo, poeModo } from "../../shell";
@@ -22,7 +22,11 @@ vi.mock("../../race/entry/power-rules", { spy: true });
 
 // The ladder runs 12.0, 11.5, 11.0 … 6.5 s, the player as each test says.
 let eu = 9;
-vi.mock("../rivals/ladder-times", () => ({ etDegrau: (i: number) => 12 - i / 2, etJogador: () => eu }));
+vi.mock("../rivals/ladder-times", () => ({
+  etDegrau: (i: number) => 12 - i / 2,
+  etJogador: () => eu,
+  temposDoDia: () => [],
+}));
 
 const avisos: string[] = [];
 let dialogo: { texto: string; aceita(): void } | null = null;
@@ -58,7 +62,7 @@ afterEach(() => {
   esqueceCenas();
 });
 
-const doDia = (dia: number): ItemDeCorrida[] => itensDoDia(rng(dia * 7919 + 13), dia, 1).filter(ehCorrida);
+const doDia = (dia: number): ItemDeCorrida[] => deUmaVez(itensDoDia(rng(dia * 7919 + 13), dia, 1)).filter(ehCorrida);
 
 it("offers one rival who can be beaten and one who is a match", () => {
   for (const [tempo, faceis, dificil] of [

@@ -6,7 +6,9 @@ import { tr } from "../../i18n";
 import type { EncomendaHistoria } from "../story-tables/client-cars";
 import { ehBancada, type ItemDeBancada, type ItemDeCorrida } from "./board-items";
 import { entrarBracket, entrarIndice, entrarNoPrep, entrarRacha } from "./board-races";
+import { el } from "../../platform";
 import { bloqueios } from "../../race";
+import { quadroAberto } from "./daily-board";
 import type { GrupoDoQuadro, Panfleto } from "./flyer";
 import { cardRival } from "./rival-card";
 
@@ -125,6 +127,19 @@ const GRUPO_DE: Readonly<Record<ItemQuadro["tipo"], GrupoDoQuadro>> = {
   noprep: "pista",
   enc: "servico",
 };
+
+/** Papers that keep the places of today's offers while these are worked out. */
+export const lugaresDoDia = (): [GrupoDoQuadro, Panfleto][] =>
+  (quadroAberto() ? (["pista", "pista", "pista", "rua", "rua"] as const) : (["servico"] as const)).map((grupo) => [
+    grupo,
+    {
+      cls: "em-branco",
+      tipo: "\u00a0",
+      titulo: "\u00a0",
+      rival: el("div", { class: "pf-rival" }, el("div", { class: "pf-carro" }), el("div", { class: "pf-rosto" })),
+      botao: "\u00a0",
+    },
+  ]);
 
 /** The flyer of one item of the daily board. */
 export const panfletoDoDia = (it: ItemQuadro): [GrupoDoQuadro, Panfleto] => [

@@ -1,7 +1,16 @@
 import { MSG_201, acimaDe201, abrirCorrida, bloqueiaEntrada } from "../../race";
 import { soPista } from "../../catalogue";
-import { ganchos, S } from "../../core";
+import { type Corrida, ganchos, S } from "../../core";
 import { toast } from "../../shell";
+
+export const treinoLivre = (): Corrida => ({
+  tipo: "treino",
+  titulo: "Treino livre",
+  local: "pista",
+  regras: "livre",
+  rival: null,
+  premio: 0,
+});
 
 /** Practice over the quarter mile. */
 export function entrarTreino402(): void {
@@ -25,6 +34,5 @@ export function entrarTreino(): void {
     toast(`${MSG_201} O treino abriu nos 402 m.`, "al");
     entrarTreino402();
   } else if (entrarAula && !S.flags["aula"]) entrarAula();
-  else
-    abrirCorrida({ tipo: "treino", titulo: "Treino livre", local: "pista", regras: "livre", rival: null, premio: 0 });
+  else abrirCorrida(treinoLivre());
 }

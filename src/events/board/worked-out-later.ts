@@ -19,6 +19,10 @@ export function medeParaJanela(id: string, chave: string, partes: () => Generato
       emAndamento.delete(nome);
       semDedo(() => S === jogo && janela === id && refresh());
     },
-    { falhou: () => emAndamento.delete(nome) },
+    {
+      falhou: () => emAndamento.delete(nome),
+      // Another game, or none, has nothing to wait for.
+      espera: () => S === jogo || !emAndamento.delete(nome),
+    },
   );
 }

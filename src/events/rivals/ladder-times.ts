@@ -9,6 +9,9 @@ import { type PrevisaoET, predictET, predictETEmPartes } from "../../sim";
 /** Predicted times of the ladder's cars, by "step:place": the ladder never changes. */
 export const ETS_DEGRAU = new Map<string, number>();
 
+/** Times that are being worked out: whoever asks for one goes on with it. */
+const EM_OBRA = new Map<string, Generator<void, PrevisaoET>>();
+
 /** The run of the car of a ladder step over 201 m at a place, in parts. */
 function passadaDoDegrau(i: number, local: LocalCorrida): Generator<void, PrevisaoET> {
   const passo = DEGRAUS[i];
@@ -17,25 +20,30 @@ function passadaDoDegrau(i: number, local: LocalCorrida): Generator<void, Previs
 }
 
 /** What that car needs for it, s. */
-export function etDegrau(i: number, local: LocalCorrida): number {
+function* tempoDoDegrau(i: number, local: LocalCorrida): Generator<void, number> {
   const chave = `${i}:${local}`;
-  let et = ETS_DEGRAU.get(chave);
-  if (et === undefined) {
-    et = deUmaVez(passadaDoDegrau(i, local)).et;
-    ETS_DEGRAU.set(chave, et);
+  for (;;) {
+    const et = ETS_DEGRAU.get(chave);
+    if (et !== undefined) return et;
+    const obra = EM_OBRA.get(chave) ?? passadaDoDegrau(i, local);
+    EM_OBRA.delete(chave);
+    const parte = obra.next();
+    if (parte.done) ETS_DEGRAU.set(chave, parte.value.et);
+    else {
+      EM_OBRA.set(chave, obra);
+      yield;
+    }
   }
-  return et;
 }
+
+export const etDegrau = (i: number, local: LocalCorrida): number => deUmaVez(tempoDoDegrau(i, local));
 
 /** The table is complete at a place: asking it takes no time. */
 export const escadaPronta = (local: LocalCorrida): boolean => DEGRAUS.every((_, i) => ETS_DEGRAU.has(`${i}:${local}`));
 
 /** Works out what the table still lacks at a place, in parts. */
 export function* escadaEmPartes(local: LocalCorrida): Generator<void> {
-  for (const i of DEGRAUS.keys()) {
-    const chave = `${i}:${local}`;
-    if (!ETS_DEGRAU.has(chave)) ETS_DEGRAU.set(chave, (yield* passadaDoDegrau(i, local)).et);
-  }
+  for (const i of DEGRAUS.keys()) yield* tempoDoDegrau(i, local);
 }
 
 /** Cars slower than this don't race, s. */
@@ -57,6 +65,14 @@ export function degrauPara(alvo: number, local: LocalCorrida): number {
 /** What the current car runs there as it stands. */
 export const etJogador = (local: LocalCorrida): number => predictET(S.cur, buildOf(S.cur), tuneOf(S.cur), local).et;
 
+/** All times that a day's offers ask for, in parts: the ladder's and the player's own. */
+export function* temposDoDia(): Generator<void> {
+  for (const local of ["rua", "pista"] as const) {
+    yield* escadaEmPartes(local);
+    yield* predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local);
+  }
+}
+
 /** How long a race or a scene is left in peace before the next try, ms. */
 const OUTRA_VEZ = 4000;
 /**
@@ -64,11 +80,10 @@ const OUTRA_VEZ = 4000;
  * by then the browser has compiled the simulation that every screen of the game asks.
  */
 export function aqueceEscada(): void {
-  const falta = (["rua", "pista"] as const)
-    .flatMap((local) => DEGRAUS.map((_, i) => ({ i, local })))
-    .find(({ i, local }) => !ETS_DEGRAU.has(`${i}:${local}`));
-  if (!falta) return;
-  const partes = passadaDoDegrau(falta.i, falta.local);
+  const partes = (function* () {
+    yield* escadaEmPartes("rua");
+    yield* escadaEmPartes("pista");
+  })();
   const continua = (): void => {
     if (modo === "corrida" || modo === "cena") setTimeout(continua, OUTRA_VEZ);
     else quandoFolgar(anda);
@@ -76,10 +91,7 @@ export function aqueceEscada(): void {
   const anda = (temTempo: () => boolean): void => {
     let parte = partes.next();
     while (!parte.done && temTempo()) parte = partes.next();
-    if (parte.done) {
-      ETS_DEGRAU.set(`${falta.i}:${falta.local}`, parte.value.et);
-      aqueceEscada();
-    } else continua();
+    if (!parte.done) continua();
   };
   continua();
 }

@@ -1,7 +1,7 @@
-import { autoRun, LEN, type OpcoesCorridaAuto, SEM_TEMPO, type TraceRow } from "../../sim";
+import { type autoRun, autoRunEmPartes, LEN, type OpcoesCorridaAuto, SEM_TEMPO, type TraceRow } from "../../sim";
 import { rivalSemElenco } from "./anonymous-rival";
 import { visualRealista, type RivalDoTicket } from "../../rules";
-import { type Corrida, ganchos } from "../../core";
+import { type Corrida, deUmaVez, ganchos } from "../../core";
 import { atrasoDoRival } from "../run/tree-times";
 import type { Rival } from "../types";
 
@@ -28,17 +28,24 @@ const resume = ({ s, tr }: ReturnType<typeof autoRun>, dist: number): Passada =>
   t60: s.t60 ?? 0,
 });
 
-/** The run of a rival from a standing start. */
-export function passadaParada({ car, b, t }: RivalDoTicket, o: OpcoesCorridaAuto, dist: number): Passada {
+/** The run of a rival from a standing start, in parts. */
+export function* passadaParadaEmPartes(
+  { car, b, t }: RivalDoTicket,
+  o: OpcoesCorridaAuto,
+  dist: number,
+): Generator<void, Passada> {
   const chave = JSON.stringify([car, b, t, o]);
   let passada = PASSADAS.get(chave);
   if (!passada) {
-    passada = resume(autoRun(car, b, t, o), dist);
+    passada = resume(yield* autoRunEmPartes(car, b, t, o), dist);
     if (PASSADAS.size >= GUARDA) PASSADAS.clear();
     PASSADAS.set(chave, passada);
   }
   return passada;
 }
+
+export const passadaParada = (...o: Parameters<typeof passadaParadaEmPartes>): Passada =>
+  deUmaVez(passadaParadaEmPartes(...o));
 
 /** The run stretched in time: its speeds shrink alike. */
 const estica = (p: Passada, f: number): Passada => ({

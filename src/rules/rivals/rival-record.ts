@@ -1,9 +1,9 @@
 import { DEGRAUS } from "./rival-tables";
 import { reservDeRival } from "../../sim";
 import { RIVAIS, tuneDegrau } from "./rivals";
-import { rivalTune } from "./rival-tune";
+import { rivalTuneEmPartes } from "./rival-tune";
 import { mkBuild } from "../../catalogue";
-import type { Build } from "../../core";
+import { type Build, deUmaVez } from "../../core";
 import type { RivalDoTicket } from "./ticket-rival";
 
 /** Somebody who came with a car of the rival ladder. */
@@ -36,10 +36,12 @@ export function carroComNome(chave: string): { car: string; b: Build } {
   return { car, b: { ...build, paint, num: num || numeroDaPorta(nome) } };
 }
 
-function rivalComNome(chave: string): RivalDoTicket {
+/** `rivalDe` for a driver of `RIVAIS`, with a pause every few milliseconds. */
+export function* rivalComNome(chave: string): Generator<void, RivalDoTicket> {
   const { nome, char, ajuste } = RIVAIS[chave];
   const { car, b } = carroComNome(chave);
-  return comReservatorio({ nome, char: char ?? undefined, car, b, t: rivalTune(car, b, ajuste) });
+  const t = yield* rivalTuneEmPartes(car, b, ajuste);
+  return comReservatorio({ nome, char: char ?? undefined, car, b, t });
 }
 
 /** The car that an item's driver comes with. */
@@ -61,4 +63,4 @@ function rivalDoQuadro(it: PilotoDaEscada): RivalDoTicket {
 
 /** The opponent of a ticket, from a key of `RIVAIS` or an item of the event board. */
 export const rivalDe = (quem: string | PilotoDaEscada): RivalDoTicket =>
-  typeof quem === "string" ? rivalComNome(quem) : rivalDoQuadro(quem);
+  typeof quem === "string" ? deUmaVez(rivalComNome(quem)) : rivalDoQuadro(quem);

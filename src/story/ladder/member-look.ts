@@ -1,7 +1,7 @@
 import { previewCarroEmPartes } from "../../art";
-import { type Build, S } from "../../core";
-import { RIVAIS, rivalDe } from "../../rules";
-import { protege } from "../../shell";
+import { type Build, deUmaVez, S } from "../../core";
+import { RIVAIS, rivalComNome } from "../../rules";
+import { erroQuadro } from "../../shell";
 import type { CenaAtual } from "../stage/current-scene";
 import type { CarroEmCena } from "../../characters";
 import { zardelDe } from "./ladder-table";
@@ -24,23 +24,34 @@ export function olharZardel(id: string, b: Build): Build {
 /** One shown car a member, for the race entry that it was made from. */
 const CARROS = new Map<string, { de: Build; carro: CarroEmCena }>();
 
-/** The car of a member as scenes and the board show it; null for everybody else. */
-export function carroZardel(id: string): CarroEmCena | null {
+/** What a member races with; null for a car that can't be set up. */
+function* montado(id: string): Generator<void, Build | null> {
+  try {
+    return (yield* rivalComNome(id)).b;
+  } catch (e) {
+    erroQuadro(e, "zardel: carro");
+    return null;
+  }
+}
+
+/** The car of a member as scenes and the board show it, in parts; null for everybody else. */
+function* carroEmPartes(id: string): Generator<void, CarroEmCena | null> {
   const d = zardelDe(id);
   if (!d) return null;
   const { build } = RIVAIS[id];
   const pronto = CARROS.get(id);
   if (pronto?.de === build) return pronto.carro;
-  const b = protege("zardel: carro", () => rivalDe(id).b) ?? { ...build, paint: d.paint, num: d.num };
+  const b = (yield* montado(id)) ?? { ...build, paint: d.paint, num: d.num };
   const carro: CarroEmCena = { id: d.car, b: olharZardel(id, { ...b, catFixa: d.cat }) };
   CARROS.set(id, { de: build, carro });
   return carro;
 }
 
+export const carroZardel = (id: string): CarroEmCena | null => deUmaVez(carroEmPartes(id));
+
 /** Address of a picture of the car, painted in parts; "" while it can't be drawn. */
 export function* miniZardel(id: string): Generator<void, string> {
-  const carro = carroZardel(id);
-  yield;
+  const carro = yield* carroEmPartes(id);
   return carro ? yield* previewCarroEmPartes(carro.id, carro.b) : "";
 }
 
