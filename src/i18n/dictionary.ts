@@ -50,10 +50,10 @@ const FUNDO = 2;
 const JUNTO = "\u00a0";
 /** Behind "ponto" stands at most the ending of more than one: "troca{1}" isn't in "trocar". */
 const COLADO = /^(?:e?s)?(?![A-Za-z\u00c0-\u00ff])/;
-/** Where one sentence ends and the next begins. */
-const ENTRE_FRASES = /[.!?…]["”)]*\s+\S/;
+/** Where one sentence ends and the next begins, with a capital: "4 cil. em linha" is in one. */
+const ENTRE_FRASES = /[.!?…]["”)]*\s+[^\sa-zà-ÿ]/;
 /** A sentence with the blank behind it. */
-const FRASE = /.+?(?:[.!?…]["”)]*(?:\s+|$)|$)/gs;
+const FRASE = /.+?(?:[.!?…]["”)]*(?:\s+(?=[^\sa-zà-ÿ])|$)|$)/gs;
 const MAIS_FRASES = 12;
 /** A line with so many letters in one piece is surer than any template. */
 const FRASE_INTEIRA = 12;

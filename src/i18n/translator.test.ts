@@ -55,11 +55,14 @@ test.each<[string, Tabela, [string, string][]]>([
     {
       "Vale cabeça: não motor.": "Brains: not engine.",
       "Rival mais lento.": "Slower rival.",
+      "{0} cil. {1}": "{0}-cyl. {1}",
+      "4 cil.": "4 cylinders",
       Vermelho: "Red",
     },
     [
       ["Vale cabeça: não motor. Rival mais lento.", "Brains: not engine. Slower rival."],
       ["Rival mais lento. Sei lá.", "Slower rival. Sei lá."],
+      ["4 cil. em linha", "4-cyl. em linha"],
       ["Vermelho (R$ 400)", "Red (R$ 400)"],
       ["Vermelho 10/40", "Red 10/40"],
     ],

@@ -91,6 +91,8 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
     "incompleto",
     "REVANCHE",
     "{0} cil. {1}",
+    "em V a 90°",
+    "contrapostos",
     "o {0} foi para o estoque",
     "grafite",
     "bege",
