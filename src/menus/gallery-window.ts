@@ -15,7 +15,7 @@ const secao = (titulo: string, classe: string, quadros: Filho): HTMLElement =>
   el("section", { class: `galeria ${classe}` }, el("h3", null, titulo), el("div", { class: "galeria-grade" }, quadros));
 
 /** A picture with its caption; it is drawn once it is seen. */
-function quadro(desenha: (poe: (src: string) => void) => void, nome: string, ...texto: Filho[]): HTMLElement {
+function quadro(desenha: (poe: (src: string) => void) => void, nome: Filho, ...texto: Filho[]): HTMLElement {
   const foto = el("img", { alt: "" });
   quandoAparecer(foto, () =>
     desenha((src) => {
@@ -35,7 +35,7 @@ function pessoa({ id, name, role, bio }: PersonagemDoManifesto): HTMLElement {
   const preparador = oa("Piloto e preparador", "Piloto e preparadora");
   return quadro(
     (poe) => poe(charImg(eu ? "voce" : id)),
-    eu ? S.piloto.apelido : name,
+    eu ? el("span", { translate: "no" }, S.piloto.apelido) : name,
     el("small", null, eu ? `${preparador} (personagem do jogador)` : role),
     el("p", null, bio),
   );
