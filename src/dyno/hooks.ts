@@ -66,6 +66,8 @@ declare module "../core/hooks" {
     fechaRelatorioDino?(): HTMLElement | null;
     /** Closes the pull report without a redraw. */
     largaRelatorioDino?(): void;
+    /** The main jet that the car on the bench asks for and the jet box lacks; null when there is none. */
+    gicleurQueFalta?(): number | null;
     /** Ends a running automatic pull and puts its needles at rest. */
     paraDino?(): void;
     /** Forgets the reference maps of the engine-module editor. */

@@ -2,6 +2,7 @@ import { JANELAS } from "../shell";
 import { $ } from "../platform";
 import { ganchos } from "../core";
 import { renderDyno } from "./auto/dyno-window";
+import { gicleurQueFalta } from "./auto/next-step";
 import { graficoDatalog } from "./datalog/datalog-chart";
 import { CANAL_P_COMB } from "./datalog/fuel-pressure";
 import { dyno, paraDino } from "./live-state";
@@ -23,6 +24,7 @@ export function instalaDino(): void {
     painelCarbDino,
     soltaPedaisDino,
     paraDino,
+    gicleurQueFalta,
     carroNoRolo: () => dinoMan,
     motorDoDino: () => dinoMan?.E ?? null,
     dinoVivo: () => ({ giro: dyno.giro, rpm: dyno.rpm }),

@@ -11,6 +11,7 @@ import {
   perigosDoAcerto,
   perigosDoCarro,
 } from "../../powertrain";
+import { refAcerto } from "../reference/reference-setup";
 import type { VistaDino } from "./dyno-view";
 import { bate, picoCv, type PontoDino, pobre } from "./pull-points";
 import { frase } from "../../i18n";
@@ -103,6 +104,10 @@ function foraDaPuxada({ id, b, t, cliente }: VistaDino["carro"], jaDisse: boolea
   return perigos.filter(({ k }) => !daPuxada.includes(k)).map(({ txt }) => perigo(txt));
 }
 
+/** One jet feeds every rpm: where the mentor keeps it, a rich spot down there is no reason for another. */
+const gicleurNoLugar = (E: E, { id, b, t }: VistaDino["carro"]): boolean =>
+  !E.injecao && refAcerto(id, b, t).linhas.some(({ k, ok }) => k === "mistura" && ok);
+
 /** Judged as on petrol: nitromethane burns at half of its lambda. */
 function daRica(E: E, pts: readonly PontoDino[], pk: PontoDino): Conselho[] {
   const rico = pts.find((p) => lamEquiv(E, p.lam) < 0.76);
@@ -169,7 +174,7 @@ export function conselhosDaPuxada({ E, pts, carro }: Pick<VistaDino, "E" | "pts"
       ),
     );
   lista.push(...doDuty(duty));
-  if (!diesel) lista.push(...daRica(E, pts, pk));
+  if (!diesel && !gicleurNoLugar(E, carro)) lista.push(...daRica(E, pts, pk));
   if (!diesel && !batem.length) lista.push(...doPonto(pk, cliente));
   const preso = diesel ? undefined : pts.find((p) => p.restr < 0.85);
   if (preso)

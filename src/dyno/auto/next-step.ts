@@ -1,12 +1,17 @@
 import { ganchos, S } from "../../core";
-import { buscaGicleur } from "../tutor/setup-searches";
-import type { CarroDaBancada } from "../../save";
+import { type CarroDaBancada, carCtx, chaveDoDia } from "../../save";
+import { engineSpec } from "../../sim";
+import { type BuscaGicleur, buscaGicleur, buscaGicleurEmPartes } from "../tutor/setup-searches";
+import { jaOuDepois, mostraResposta } from "../tutor/soon";
+import { efeitoDaMudanca, soEsteAjuste } from "../reference/change-effect";
 import { type LinhaRef, refAcerto } from "../reference/reference-setup";
 import { abreDaBancada, lugarDoAjuste } from "../reference/where-to-set";
 
 /** The one change that helps most now, in plain words, and the way to it. */
 export interface ProximoPasso {
   txt: string;
+  /** What it brings, or what it protects the engine from. */
+  efeito: readonly string[];
   /** The mixture has to become richer. */
   enriquece: boolean;
   /** What the button says when the way isn't the usual one. */
@@ -14,32 +19,54 @@ export interface ProximoPasso {
   vai(): void;
 }
 
-const sobe = (l: LinhaRef): boolean => (l.passos === null ? Number(l.ref) > Number(l.seu) : l.passos > 0);
+/** Main jets at hand: those of the bench too for a customer's car. */
+const caixinha = ({ cliente }: CarroDaBancada): readonly number[] =>
+  (cliente && ganchos.gicleursBancada?.(S.cliente)) || S.gic.p;
 
 /** The best jet at hand: the very best one may still have to be bought. */
-function gicleur({ id, b, t }: CarroDaBancada, melhor: number, caixa: readonly number[]): number {
+function gicleurCerto(c: CarroDaBancada, { bons, F }: BuscaGicleur, melhor: number): number {
+  const caixa = caixinha(c);
   if (caixa.includes(melhor)) return melhor;
-  const { bons, F } = buscaGicleur(id, b, t);
   const longe = ({ lam }: { lam: number }): number => Math.abs(lam - F.ideal);
   return bons.filter(({ g }) => caixa.includes(g)).sort((x, y) => longe(x) - longe(y))[0]?.g ?? melhor;
 }
 
+function* faltaEmPartes(c: CarroDaBancada): Generator<void, number | null> {
+  const { injecao, diesel } = engineSpec(c.id, c.b);
+  if (injecao || diesel || c.b.falta?.includes("motor")) return null;
+  const busca = yield* buscaGicleurEmPartes(c.id, c.b, c.t);
+  const { melhor, bons } = busca;
+  if (melhor === null || [melhor, ...bons.map(({ g }) => g)].includes(c.t.gic)) return null;
+  const certo = gicleurCerto(c, busca, melhor);
+  return caixinha(c).includes(certo) ? null : certo;
+}
+
+/** The main jet that the car on the bench has to be bought; null when it needs none, or while that is worked out. */
+export function gicleurQueFalta(): number | null {
+  const c = carCtx();
+  const chave = `gp|${chaveDoDia(c.id, c.b, c.t)}|${caixinha(c)}`;
+  return jaOuDepois(chave, () => faltaEmPartes(c), mostraResposta) ?? null;
+}
+
+type Mudanca = Omit<ProximoPasso, "efeito" | "enriquece">;
+
 /** From the box, or from the shop when it holds none that would do. */
-function trocaGicleur(c: CarroDaBancada, l: LinhaRef, numeros: boolean): Omit<ProximoPasso, "enriquece"> {
-  const caixa = (c.cliente && ganchos.gicleursBancada?.(S.cliente)) || S.gic.p;
-  const novo = gicleur(c, Number(l.ref), caixa);
-  const mais = sobe(l);
-  const qual = mais ? "maior" : "menor";
-  if (numeros ? caixa.includes(novo) : caixa.some((g) => (mais ? g > c.t.gic : g < c.t.gic)))
+function trocaGicleur(c: CarroDaBancada, l: LinhaRef, novo: number): Mudanca {
+  const { gic } = c.t;
+  const caixa = caixinha(c);
+  const numeros = ganchos.zeDaNumero?.(c.cliente) ?? true;
+  const qual = l.mais ? "maior" : "menor";
+  const noCaminho = (g: number): boolean => (l.mais ? g > gic && g <= novo : g < gic && g >= novo);
+  if (numeros ? caixa.includes(novo) : caixa.some(noCaminho))
     return {
       txt: numeros
-        ? `Troque o gicleur principal ${c.t.gic} pelo ${novo}.`
+        ? `Troque o gicleur principal ${gic} pelo ${novo}.`
         : `Ponha um gicleur principal ${qual} e puxe de novo.`,
       vai: () => lugarDoAjuste(l.onde),
     };
   return {
     txt: numeros
-      ? `Troque o gicleur principal ${c.t.gic} pelo ${novo}: ele se compra na Internet.`
+      ? `Troque o gicleur principal ${gic} pelo ${novo}: ele se compra na Internet.`
       : `Falta um gicleur principal ${qual}: a sua caixinha não tem, compre um na Internet.`,
     botao: "Comprar gicleurs",
     vai: () => abreDaBancada("internet", { cat: "gp" }),
@@ -51,18 +78,26 @@ function comNumeros(l: LinhaRef): string {
 }
 
 function semNumeros(l: LinhaRef): string {
-  const mais = sobe(l);
   return l.k === "ponto"
-    ? `${mais ? "Adiante" : "Atrase"} o ponto aos poucos e puxe de novo.`
-    : `${mais ? "Enriqueça" : "Empobreça"} o mapa de injeção aos poucos e puxe de novo.`;
+    ? `${l.mais ? "Adiante" : "Atrase"} o ponto aos poucos e puxe de novo.`
+    : `${l.mais ? "Enriqueça" : "Empobreça"} o mapa de injeção aos poucos e puxe de novo.`;
 }
 
 /** Mixture first, then timing; null when both are right. */
 export function proximoPasso(c: CarroDaBancada): ProximoPasso | null {
-  const l = refAcerto(c.id, c.b, c.t).linhas.find(({ k, ok }) => !ok && (k === "mistura" || k === "ponto"));
-  if (!l) return null;
+  const { linhas, motor } = refAcerto(c.id, c.b, c.t);
+  const l = linhas.find(({ k, ok }) => !ok && (k === "mistura" || k === "ponto"));
+  if (!l || !motor) return null;
+  const enriquece = l.k === "mistura" && l.mais;
+  if (l.k === "mistura" && l.passos === null) {
+    const novo = gicleurCerto(c, buscaGicleur(c.id, c.b, c.t), Number(l.ref));
+    return { ...trocaGicleur(c, l, novo), efeito: efeitoDaMudanca(c, { ...c.t, gic: novo }), enriquece };
+  }
   const numeros = ganchos.zeDaNumero?.(c.cliente) ?? true;
-  const enriquece = l.k === "mistura" && sobe(l);
-  if (l.k === "mistura" && l.passos === null) return { ...trocaGicleur(c, l, numeros), enriquece };
-  return { txt: numeros ? comNumeros(l) : semNumeros(l), enriquece, vai: () => lugarDoAjuste(l.onde) };
+  return {
+    txt: numeros ? comNumeros(l) : semNumeros(l),
+    efeito: efeitoDaMudanca(c, soEsteAjuste(c.t, l, motor.tR)),
+    enriquece,
+    vai: () => lugarDoAjuste(l.onde),
+  };
 }

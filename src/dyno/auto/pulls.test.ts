@@ -6,7 +6,7 @@ import { instalaMecanica } from "../../powertrain";
 import { defaultTune, dynoSweep, engineSpec, efRoda, perdaRoda } from "../../sim";
 import { conselhosDaPuxada } from "./advice";
 import { servicoAprovado } from "./bench-job";
-import { proximoPasso } from "./next-step";
+import { gicleurQueFalta, proximoPasso } from "./next-step";
 import { notaClimaPuxada, notaMedicao } from "./pull-notes";
 import { picoCv, type Puxada } from "./pull-points";
 import { esquecePuxadas, guardaPuxada, puxadasAnteriores } from "./stored-pulls";
@@ -115,8 +115,20 @@ describe("what the report says", () => {
 
     S.gic.p = [115, 135];
     expect(proximoPasso({ ...magro, t: { ...magro.t, gic: 115 } })?.txt).toMatch(/pelo 135\.$/);
+    // A turbo a little lean: richer costs power, and the report says what for.
+    const turbo = carro("fernao", { turbo: "t47", wg: "m05", coletorEsc: "turbo_ferro", alim: "carb2" }, { gic: 150 });
+    S.gic.p = [150];
+    expect(proximoPasso(turbo)?.efeito.join(" ")).toMatch(/^Protege o motor: .* Custa ≈ \d+ cv\.$/);
+    S.cur = "fernao";
+    Object.assign(S.builds, { fernao: turbo.b });
+    Object.assign(S.tunes, { fernao: turbo.t });
+    expect(proximoPasso(turbo)?.txt).toContain(`pelo ${gicleurQueFalta()}: ele se compra`);
     ganchos.zeDaNumero = () => false;
     expect(proximoPasso(adiantado)?.txt).toBe("Atrase o ponto aos poucos e puxe de novo.");
+    expect(proximoPasso(adiantado)?.efeito[0]).toBe("Protege o motor: assim ele não detona.");
+    const atrasado = proximoPasso(carro("fernao", {}, { ponto: 3 }));
+    expect(atrasado?.txt).toBe("Adiante o ponto aos poucos e puxe de novo.");
+    expect(atrasado?.efeito).toEqual([expect.stringMatching(/^Rende ≈ \d+ cv\.$/)]);
     delete ganchos.zeDaNumero;
   });
 

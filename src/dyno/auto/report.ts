@@ -96,6 +96,9 @@ const cabeCom =
   ({ chip, empobrece }: Conselho): boolean =>
     !passo || (chip !== "Próximo ganho" && !(passo.enriquece && (empobrece || chip === "Ok")));
 
+/** Each one is a text of its own, for whoever translates it. */
+const frases = (lista: readonly string[]): Filho => lista.flatMap((txt) => [" ", txt]);
+
 function conselhos(v: VistaDino, lista: readonly Conselho[], passo: ProximoPasso | null): Filho {
   const { pedirReverAula } = ganchos;
   const rever =
@@ -109,7 +112,14 @@ function conselhos(v: VistaDino, lista: readonly Conselho[], passo: ProximoPasso
     );
   return [
     el("h3", null, "O que pode melhorar"),
-    passo && el("p", { class: "dino-passo" }, el("b", { class: "dino-passo-tit" }, "Mude agora"), passo.txt),
+    passo &&
+      el(
+        "p",
+        { class: "dino-passo" },
+        el("b", { class: "dino-passo-tit" }, "Mude agora"),
+        passo.txt,
+        frases(passo.efeito),
+      ),
     el("ul", null, lista.filter(cabeCom(passo)).map(conselho)),
     rever,
   ];

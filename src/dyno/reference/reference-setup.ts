@@ -23,6 +23,8 @@ export interface LinhaRef {
   passos: number | null;
   /** It is where it should be. */
   ok: boolean;
+  /** Otherwise: it has to grow. */
+  mais: boolean;
   nota: string;
   /** Where it is set. */
   onde: { j: "oficina"; sel: string } | { j: "modulo"; pag: PaginaEcu };
@@ -56,6 +58,7 @@ function mistura(id: string, b: Build, E: E, tR: Tune): LinhaRef | null {
       ref: String(melhor),
       passos: null,
       ok: seu === melhor || bons.some(({ g }) => g === seu),
+      mais: melhor > seu,
       nota: `λ no pico: ${lam(seu)} → ${lam(melhor)} (${verde(F)})`,
       onde: { j: "oficina", sel: "alim" },
     };
@@ -70,6 +73,7 @@ function mistura(id: string, b: Build, E: E, tR: Tune): LinhaRef | null {
     ref: toques(melhor.k),
     passos: melhor.k,
     ok: melhor.k === 0,
+    mais: melhor.k > 0,
     nota: `λ no pico ≈ ${fmt2(melhor.lam)} (${verde(F)}); cada toque é 2%`,
     onde: { j: "modulo", pag: "inj" },
   };
@@ -90,6 +94,7 @@ function ponto(id: string, b: Build, tR: Tune): LinhaRef | null {
       passos: null,
       ref: j.lo === j.hi ? `${j.lo}°` : frase("{0} a {1}", `${j.lo}°`, `${j.hi}°`),
       ok,
+      mais: seu < j.lo,
       nota: `o melhor sem detonar ≈ ${Math.round(j.best)} cv`,
       onde: { j: "oficina", sel: "ign" },
     };
@@ -104,6 +109,7 @@ function ponto(id: string, b: Build, tR: Tune): LinhaRef | null {
     ref: toques(j.alvoD),
     passos: j.alvoD,
     ok: j.alvoD === 0,
+    mais: j.alvoD > 0,
     nota: `≈ ${Math.round(j.advAlvo)}° no pico, sem detonar; cada toque é 1°`,
     onde: { j: "modulo", pag: "ign" },
   };
@@ -120,6 +126,7 @@ function calibragem(b: Build, tR: Tune): LinhaRef {
     ref: `${ideal} psi`,
     passos: null,
     ok: Math.abs(seu - ideal) <= 1,
+    mais: ideal > seu,
     nota: `${part("pneu", b.pneu)?.nome ?? "Pneu"}: faixa ideal perto de ${ideal} psi`,
     onde: { j: "oficina", sel: "pneu" },
   };

@@ -7,6 +7,7 @@ import { barraDeAbas, charRet, janelaArgs, refresh } from "../../shell";
 import { peakPower, predictETEmPartes, type PrevisaoET, tem3Step, efRoda } from "../../sim";
 import { cabecaDeTabela } from "../table-head";
 import { type AbaRef, chaveRef, REF } from "./reference-cache";
+import { efeitoDaMudanca, soEsteAjuste } from "./change-effect";
 import { type LinhaRef, refAcerto } from "./reference-setup";
 import { abaOnline } from "./same-car-ranking";
 import { cartaoEstagio, celRef, compensa, tempoRef } from "./stage-cards";
@@ -29,12 +30,23 @@ interface CarroRef {
 const rpmRef = (v: number | null | undefined): string => (v ? `${milhar(Math.round(v))} rpm` : "—");
 
 /** `emPerigo`: something else breaks the car, and no setting is called right beside it. */
-function linhaRef(l: LinhaRef, emPerigo: boolean): HTMLElement {
+function linhaRef(l: LinhaRef, emPerigo: boolean, efeito: readonly string[] = []): HTMLElement {
   const noPonto = emPerigo ? el("span", { class: "chip" }, "igual") : el("span", { class: "chip ok" }, "no ponto");
   return el(
     "tr",
     { class: !l.ok ? "ajustar" : emPerigo ? "" : "no-ponto" },
-    el("th", { scope: "row" }, l.nome, el("small", { class: "mut" }, l.nota)),
+    el(
+      "th",
+      { scope: "row" },
+      l.nome,
+      el("small", { class: "mut" }, l.nota),
+      efeito.length > 0 &&
+        el(
+          "small",
+          null,
+          efeito.flatMap((txt) => [txt, " "]),
+        ),
+    ),
     el("td", null, l.seu),
     el("td", { class: !l.ok ? "ref-alvo" : emPerigo ? "" : "ok-txt" }, l.ref),
     el(
@@ -54,6 +66,7 @@ function linhasDaPista({ b, t }: CarroRef, r: PistaRef): LinhaRef[] {
     ref: rpmRef(r.shift),
     passos: null,
     ok: Math.abs(t.shift - r.shift) <= PERTO.shift,
+    mais: r.shift > t.shift,
     nota: "a hora de trocar que fecha a passada mais rápida",
     // With a module the workshop's ignition has no shift light to set.
     onde: b.ecu === "none" ? { j: "oficina", sel: "ign" } : { j: "modulo", pag: "larg" },
@@ -69,6 +82,7 @@ function linhasDaPista({ b, t }: CarroRef, r: PistaRef): LinhaRef[] {
       ref: rpmRef(r.largada),
       passos: null,
       ok: Math.abs(t.largada - r.largada) <= PERTO.largada,
+      mais: r.largada > t.largada,
       nota: com3
         ? "o corte da largada, com a embreagem apertada e o pé no fundo"
         : "a que você segura com a embreagem antes de soltar",
@@ -86,7 +100,10 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
   }
   const perigos = perigosDoCarro(id, b, t);
   const emPerigo = perigos.length > 0;
-  const linhaNaTabela = (l: LinhaRef): HTMLElement => linhaRef(l, emPerigo);
+  const linhaNaTabela = (l: LinhaRef): HTMLElement => {
+    const doMotor = l.k === "mistura" || l.k === "ponto";
+    return linhaRef(l, emPerigo, doMotor && !l.ok ? efeitoDaMudanca(c, soEsteAjuste(t, l, motor.tR)) : []);
+  };
   const corpo = el("tbody", null, linhas.map(linhaNaTabela));
   const resumo = el(
     "div",

@@ -4,7 +4,7 @@ import { type CarroDaBancada, avisoPonto, faixaLam, puxadaConfere, type ResumoPu
 import { charRet } from "../../shell";
 import { frase } from "../../i18n";
 import { engineSpec, mbtAdv } from "../../sim";
-import { faixaRpm, grau, piorLam, rpmTxt, gicleurs } from "../../dyno";
+import { faixaRpm, gicleurs, grau, piorLam, refAcerto, rpmTxt } from "../../dyno";
 import { pedirReverAula } from "./lesson-replay";
 import { gicleursBancada } from "./service-action";
 import { aulaAcertoAtiva, zeDaNumero } from "./service-steps";
@@ -111,11 +111,18 @@ export function dicaGicleur(c: CarroDaBancada): HTMLElement | null {
   ]);
 }
 
+/** What isn't wrong by itself may still lie outside the mentor's reference. */
+function leituraComReferencia({ id, b, t }: CarroDaBancada, r: ResumoPuxada): LeituraPonto {
+  const leitura = leituraPonto(r);
+  const l = leitura === "lugar" && refAcerto(id, b, t).linhas.find(({ k }) => k === "ponto");
+  return !l || l.ok ? leitura : l.mais ? "margem" : "passou";
+}
+
 function leituraDoPonto(c: CarroDaBancada): string {
   const r = leituraPuxada(c);
   if (!r)
     return "Mexeu no acerto (ou ainda não puxou): puxe no dinamômetro e eu leio o ponto. Adiantar dá força até detonar; atrasar deixa limpo, mas fraco.";
-  switch (leituraPonto(r)) {
+  switch (leituraComReferencia(c, r)) {
     case "detona":
       return `Pela última puxada, está detonando de ${faixaRpm(r.kn)}: passou do limite. Atrase o ponto.`;
     case "margem":
