@@ -67,6 +67,8 @@ declare module "../core/hooks" {
     aulaTick?(): void;
     /** The track lesson is over; its result lines. */
     aulaFim?(c: Corrida): string[];
+    /** The same practice goes on with another run. */
+    depoisDaAula?(c: Corrida): void;
     /** Why a race was lost, line by line. */
     oQueFaltou?(R: Race, s: Sim, rt: number | null, et: number | null): string[] | null;
     /** Progress dots of a job: the current step, from 0, and how many there are. */

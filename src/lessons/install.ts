@@ -7,7 +7,7 @@ import { dicasPuxada } from "./hints/pull-hints";
 import { dicasDaTela } from "./hints/screen-hints";
 import { instalaDerrotas } from "./post-race/defeats";
 import { aulaTick } from "./track-lesson/lesson-banner";
-import { aulaFim, entrarAula } from "./track-lesson/lesson-race";
+import { aulaFim, depoisDaAula, entrarAula } from "./track-lesson/lesson-race";
 
 export function instalaAulas(): void {
   instalaServicos();
@@ -16,6 +16,7 @@ export function instalaAulas(): void {
     aulaFim,
     aulaTick,
     alvoGuia,
+    depoisDaAula,
     irAoPasso,
     proximoPasso,
     dicaNaTela,

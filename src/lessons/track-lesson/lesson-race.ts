@@ -1,5 +1,6 @@
 import { ganharDiamantes } from "../../career";
 import { type Corrida, S } from "../../core";
+import { treinoLivre } from "../../events";
 import { abrirCorrida, race } from "../../race";
 import { salvar } from "../../save";
 import { frase } from "../../i18n";
@@ -19,6 +20,13 @@ export function entrarAula(): void {
     aula: true,
   });
   if (race) race.auto = false;
+}
+
+/** Another run after a lesson is plain practice; a start that didn't count is learned again from the first step. */
+export function depoisDaAula(c: Corrida): void {
+  if (!c.aula) return;
+  c.passo = 0;
+  if (!race?.foul && !race?.pneuFora) Object.assign(c, treinoLivre(), { aula: false });
 }
 
 /** The first lesson that comes to its end pays; the opening only borrows its steps. */

@@ -17,7 +17,7 @@ export interface TopoDaTela {
   yDados: number;
   /** Centre of an item of this width in the free middle. */
   centro(largura: number): number;
-  /** The line under the top strip. */
+  /** The line under the top strip, and under the words of the track lesson. */
   y2: number;
 }
 
@@ -77,11 +77,11 @@ function poeDica(x: number, y: number, w: number): number | null {
   return dica.textContent ? (caixaDe(dica, lugar).bottom - y0) / e : null;
 }
 
-/** Bottom edge of the track lesson's words where they take the whole width: held upright. Scene units. */
+/** Bottom edge of the track lesson's words, scene units. */
 function fimDaAula(): number | null {
-  const { w, h, e, y0 } = janelaDaCena();
-  const quadro = w < h && corrida?.aula && naPagina("#aula");
+  const quadro = corrida?.aula && naPagina("#aula");
   if (!quadro) return null;
+  const { e, y0 } = janelaDaCena();
   return (caixaDe(quadro).bottom - y0) / e;
 }
 
@@ -92,12 +92,17 @@ export function arrumaTopo({ l, r, t }: Margens): TopoDaTela {
   const w = Math.max(56, Math.min(250, Math.round(0.34 * VW), Math.round(xR - 8 - l)));
   const xL = l + w + 8;
   const yDica = t + Y_DICA;
-  const fimDasPalavras = fimDaAula();
+  const aula = fimDaAula();
+  const { w: larg, h: alt } = janelaDaCena();
+  // Held upright they take the whole width.
+  const fimDasPalavras = larg < alt ? aula : null;
   const embaixo = fimDasPalavras !== null || (xR - xL < MEIO_MIN && VW - r - l > MEIO_MIN);
   const [esquerda, direita] = embaixo ? [l, VW - r] : [xL, xR];
   const fimDaDica = poeDica(l, yDica, embaixo ? direita - l : w) ?? fimDasPalavras;
   const yDados = fimDaDica === null ? yDica : Math.round(fimDaDica) + 4;
-  const y2 = embaixo ? yDados + (OPC.hudModo === "simples" ? 0 : DADOS) : t + Y_ALERTAS;
+  const y2 = embaixo
+    ? yDados + (OPC.hudModo === "simples" ? 0 : DADOS)
+    : Math.max(t + Y_ALERTAS, aula === null ? 0 : Math.round(aula) + 4);
   return {
     w,
     xL: esquerda,

@@ -57,8 +57,10 @@ function textoVoltar({ c }: PassadaFeita): string {
 
 /** Practice goes on only with a car that may enter it; else the player hears why not. */
 const seCorre = (vai: () => void) => (): void => {
-  const { regras, dist, local } = corrida!;
-  if (!bloqueiaEntrada(regras, dist, local)) vai();
+  const c = corrida!;
+  if (bloqueiaEntrada(c.regras, c.dist, c.local)) return;
+  ganchos.depoisDaAula?.(c);
+  vai();
 };
 
 export function rodape(P: PassadaFeita): HTMLElement {

@@ -1,8 +1,8 @@
 import { $ } from "../../platform/canvas/elements";
 
-/** What a notice must not hide: buttons, cash, time slip, the driver's hint. What stands in a place is its picture. */
+/** What a notice must not hide: buttons, cash, time slip, the driver's hint and lesson. What stands in a place is its picture. */
 const BOTOES =
-  "button:not(.obj), a[href], input, select, textarea, summary, [role=button], .estado, .timeslip, .dica-c";
+  "button:not(.obj), a[href], input, select, textarea, summary, [role=button], .estado, .timeslip, .dica-c, #aula";
 
 /** How finely a free height is looked for, and the distances kept from buttons and from the window's edge, px. */
 const PASSO = 8;
@@ -26,6 +26,8 @@ const TRANSPARENTE = "#toasts *, #escudo";
 /** Visible where it says it is: lists scroll their rows under a window's head, and windows lie on each other. */
 function estaAVista({ e, r: { left, top, width, height } }: Botao): boolean {
   if (!width) return false;
+  // Words that let presses through are in no pile.
+  if (getComputedStyle(e).pointerEvents === "none") return true;
   const pilha = document.elementsFromPoint(left + width / 2, top + height / 2);
   return e.contains(pilha.find((p) => !p.matches(TRANSPARENTE)) ?? null);
 }
