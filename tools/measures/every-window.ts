@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import type { Medida } from "../bench";
-import type { Navegador } from "../browser";
+import { type Navegador, noTitulo } from "../browser";
 
 /** The player reads a window for at least so many frames before the next press: a slow machine gets its time. */
 const LE_QUADROS = 42;
@@ -17,6 +17,20 @@ interface EventoDoNavegador {
   tdur?: number;
 }
 
+/** A stored game is there, and nothing has been worked out for it yet. */
+async function recomeca(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    const { rq } = window;
+    rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 77, visual: {} });
+    Object.assign(rq.S, { money: 1e6, nivel: 7, ato: 5, dia: 40 });
+    Object.assign(rq.S.flags, { ato1: true });
+    rq.esqueceCenas();
+    rq.salvar();
+  });
+  await page.reload();
+  await noTitulo(page);
+}
+
 /** Presses its way through every screen of a game with eight cars. Each press leaves a mark in the browser's record. */
 async function passeia(page: Page): Promise<void> {
   await page.evaluate(
@@ -25,14 +39,17 @@ async function passeia(page: Page): Promise<void> {
       const espera = async (quadros: number): Promise<void> => {
         while (quadros-- > 0) await new Promise(requestAnimationFrame);
       };
-      const aperta = async (nome: string, faz: () => unknown): Promise<void> => {
+      const aperta = async (nome: string, faz: () => unknown, le: number = leQuadros): Promise<void> => {
         performance.mark(marca + nome);
         faz();
-        await espera(leQuadros);
+        await espera(le);
       };
       const abas = (): HTMLElement[] => [...rq.UI.querySelectorAll<HTMLElement>('[role="tab"]')];
 
       await aperta("primeiro toque", () => rq.audioInit());
+      // Who knows the way doesn't read.
+      await aperta("continuar", () => rq.entrarJogo(), 3);
+      await aperta("quadro, logo depois", () => rq.abrir("quadro"));
       await aperta("novo piloto", () => rq.irModo("novo"));
       rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 77, visual: {} });
       Object.assign(rq.S, { money: 1e6, nivel: 7, ato: 5, dia: 40 });
@@ -93,6 +110,7 @@ function paradas(eventos: readonly EventoDoNavegador[]): Map<string, number> {
 async function anda(navegador: Navegador, lentidao: number): Promise<Map<string, number>> {
   const jogo = await navegador.abre({ janela: "celular" });
   const { page } = jogo;
+  await recomeca(page);
   const depurador = await page.context().newCDPSession(page);
   await depurador.send("Emulation.setCPUThrottlingRate", { rate: lentidao });
   await navegador.browser.startTracing(page, { categories: ["toplevel", "blink.user_timing"] });
