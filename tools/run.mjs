@@ -60,7 +60,7 @@ async function postgresTests() {
   if (!programs) return;
   const status = await withPostgres(programs, (address) => {
     const env = { ...process.env, BANCO_DE_TESTE: address };
-    const vitest = ["run", "--project", "server", "server/sql", "server/http"];
+    const vitest = ["run", "--project", "server", "server/sql", "server/http", "server/runs/again"];
     return spawnSync(bin("vitest"), vitest, { stdio: "inherit", env }).status;
   });
   if (status !== 0) process.exit(1);

@@ -112,6 +112,7 @@ async function procedimento(b: Balcao, nome: NomeDeProcedimento, req: FastifyReq
   const { args: forma, todos } = PROCEDIMENTOS[nome];
   if (!todos && !visita.portador) throw semConta();
   await freia(b, nome, visita);
+  if (nome === "camp_painel") b.fiscal.prepara();
   const args = confere(forma, req.body) as Record<string, Json>;
   await confereCorridaEnviada(b, nome, visita, args.p_passada);
   const faz = () => b.banco.chama(quemE(visita), nome, args);

@@ -59,13 +59,13 @@ beforeEach(() => {
   vi.spyOn(Math, "random").mockReturnValue(0.5);
 });
 
-/** A driver with restless feet. */
-function pilota(R: Race): void {
+/** A driver with restless feet; who sleeps at the green is sent off by the game. */
+function pilota(R: Race, dorme = false): void {
   const { s } = R;
   if (R.fase === "tree") {
     keys.throttle = R.clock > 1;
     TPS.toque = sorte() < 0.1 ? 0.43 : 0;
-    if (R.clock > (R.treeTimes?.[3] ?? Number.POSITIVE_INFINITY) + 0.1) keys.clutch = keys.brake = false;
+    if (!dorme && R.clock > (R.treeTimes?.[3] ?? Number.POSITIVE_INFINITY) + 0.1) keys.clutch = keys.brake = false;
     return;
   }
   keys.throttle = s.time < 0.5 || sorte() > 0.1;
@@ -73,7 +73,8 @@ function pilota(R: Race): void {
   keys.brake = sorte() < 0.01;
   nitroAperta(sorte() < 0.9);
   if (R.auto) return;
-  if (deveTrocar(s)) trocar();
+  const poeEmManual = s.cx.conv !== null && s.cxModo === "D" && s.time > 2;
+  if (poeEmManual || deveTrocar(s)) trocar();
   else if (s.gear > 0 && wheelRpm(s) < 0.5 * s.t.shift && sorte() < 0.02) reduzir();
 }
 
@@ -85,10 +86,14 @@ interface Carro {
   acerto?: Partial<Tune>;
   corrida?: Partial<Corrida>;
   assistido?: boolean;
+  dorme?: boolean;
 }
 
 /** A run of the game's own race, as the game publishes it. */
-function corre(carro: string, { pecas, acerto, corrida, assistido }: Carro = {}): PassadaEnviada & CorridaComEntradas {
+function corre(
+  carro: string,
+  { pecas, acerto, corrida, assistido, dorme }: Carro = {},
+): PassadaEnviada & CorridaComEntradas {
   S.cur = carro;
   S.builds[carro] = mkBuild(carro, pecas);
   Object.assign(tuneOf(carro), acerto);
@@ -99,7 +104,7 @@ function corre(carro: string, { pecas, acerto, corrida, assistido }: Carro = {})
   const R = race!;
   // The ghost's trace needs the first metres behind the line.
   for (let i = 0; i < 20_000 && R.s.x < R.dist + 6; i++) {
-    pilota(R);
+    pilota(R, dorme);
     avancaCorrida(QUADROS[Math.floor(sorte() ** 3 * QUADROS.length)]);
   }
   expect(R.s.broke, carro).toBeNull();
@@ -125,10 +130,16 @@ test.each<[string, string, Carro]>([
   ["the second car of a model", "fernao~2", {}],
   ["a turbo on slicks", "fernao", { pecas: { ...TURBO, pneu: "slick" } }],
   ["the assisted gearbox", "chevette", { assistido: true }],
+  ["an automatic", "soberano", { pecas: { caixa: "auto6" }, assistido: true }],
   ["an automatic shifted by hand", "imperial_cupe", { pecas: { caixa: "auto6" } }],
-  ["nitrous by the button", "soberano", { pecas: { nitro: "umido", pneu: "slick" } }],
+  [
+    "nitrous by the button",
+    "soberano",
+    { pecas: { nitro: "umido", pneu: "slick" }, acerto: { nitro: { modo: "botao" } } },
+  ],
   ["a turbo diesel", "boiadeira", {}],
   ["four driven wheels", "fernao", { pecas: { tracao: "awd" } }],
+  ["a driver who never lets go", "fernao", { dorme: true }],
   ["the quarter mile", "flecha", { corrida: { dist: 402 } }],
 ])("a run with %s comes out the same when the server drives it again", async (_, carro, o) => {
   expect(await fiscal.confere(corre(carro, o))).toBe(true);

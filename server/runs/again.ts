@@ -6,11 +6,13 @@ import type { CorridaComEntradas } from "./inputs.ts";
 const PRAZO = 30_000;
 /** Until the thread has read the game, ms. */
 const PARTIDA = 120_000;
-/** The thread holds the game's whole physics: without work it goes, ms. */
-const FICA = 60_000;
+/** The thread holds half the game: without work it goes, ms. */
+const FICA = 300_000;
 
 /** Drives runs again, one after the other, where it holds nobody up. */
 export interface Fiscal {
+  /** A run may come soon: reading the game takes seconds. */
+  prepara(): void;
   confere(corrida: CorridaComEntradas): Promise<boolean>;
   fecha(): Promise<void>;
 }
@@ -39,7 +41,12 @@ export function abreFiscal(): Fiscal {
     fio = null;
     await quem?.terminate();
   }
-  async function abre(): Promise<Worker> {
+  /** The thread, ready to work, for some minutes more. */
+  async function acorda(): Promise<Worker> {
+    clearTimeout(folga);
+    folga = setTimeout(dispensa, FICA).unref();
+    if (fechado) throw new Error("o servidor está parando");
+    if (fio) return fio;
     const novo = abreFio("../runs/again-thread.ts", null);
     fio = novo;
     novo
@@ -52,26 +59,26 @@ export function abreFiscal(): Fiscal {
     throw new Error("o fio das passadas não abriu");
   }
   async function julga(corrida: CorridaComEntradas): Promise<boolean> {
-    clearTimeout(folga);
-    if (fechado) throw new Error("o servidor está parando");
-    const quem = fio ?? (await abre());
+    const quem = await acorda();
     quem.postMessage(corrida);
     const r = await ouve(quem, PRAZO);
+    if (fechado) throw new Error("o servidor está parando");
     if (r === null) await dispensa();
-    else folga = setTimeout(dispensa, FICA).unref();
     return r === true;
   }
+  function enfileira<T>(faz: () => Promise<T>): Promise<T> {
+    const r = fila.then(faz);
+    fila = r.catch(() => {});
+    return r;
+  }
   return {
-    confere(corrida) {
-      const r = fila.then(() => julga(corrida));
-      fila = r.catch(() => {});
-      return r;
-    },
+    prepara: () => void enfileira(acorda).catch(() => {}),
+    confere: (corrida) => enfileira(() => julga(corrida)),
     async fecha() {
       fechado = true;
-      await fila;
       clearTimeout(folga);
       await dispensa();
+      await fila;
     },
   };
 }

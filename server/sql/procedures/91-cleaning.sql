@@ -11,6 +11,7 @@ begin
     select id from passadas p where criado_em < agora() - interval '30 days' and presa_em is null
       and not exists (select from melhores where passada = p.id) limit 20000
   );
+  delete from provas where semana in (select semana from semanas_fechadas);
   delete from placares where semana < semana(agora()) - 56;
   delete from mensagens where em < agora() - interval '30 days';
   delete from denuncias where em < agora() - interval '30 days';
