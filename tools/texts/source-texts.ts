@@ -43,7 +43,7 @@ const ENCHE_PALAVRA = /(^|[ (])[a-zà-ÿ]{2,} \{0\}|\{\d\} [a-zà-ÿ]{2,}([ .,;]
 
 const REGRA_CSS = /^[a-z-]+: ?[\w, ]+;/;
 const COR_OU_ESTILO =
-  /^#[0-9a-f]{3,8}$|^(rgba?|hsla?|var|url|translate\w*|scale|rotate|cubic-bezier|\w+-gradient)\(|\d(px|vw|vh|ms|em|rem|%)\b.*;|^[\d.]+(px|vw|vh|em|rem|deg)\b|^M[\d.-]+[ ,]|^<\w|^\w+="|^\.[a-z]|^btn\b|^site-[a-z]|^\[(data-|translate)|^(button|script)[:,]|^\((any-)?(pointer|hover)|^#\w+ ?[*,]|^\d{3} [{\d]|monospace|sans-serif/i;
+  /^#[0-9a-f]{3,8}$|^(rgba?|hsla?|var|url|translate\w*|scale|rotate|cubic-bezier|\w+-gradient)\(|\d(px|vw|vh|ms|em|rem|%)\b.*;|^[\d.]+(px|vw|vh|em|rem|deg)\b|^M[\d.-]+[ ,]|^<\w|^\w+="|^\.[a-z]|^btn\b|^chip\b|^site-[a-z]|^\[(data-|translate)|^(button|script)[:,]|^\((any-)?(pointer|hover)|^#\w+ ?[*,]|^\d{3} [{\d]|monospace|sans-serif/i;
 /** An id, a path, a selector, a name of the code. */
 const CODIGO =
   /^[a-z0-9_$|~.:#/@*+=?&%[\]()<>,;-]*$|^[a-z]+([A-Z0-9][a-z0-9]*)+$|^[A-Z0-9]+_[A-Z0-9_]+$|^[\w-]+\.(png|webp|js|json|css|ttf|ogg|mp3|m4a)$/;

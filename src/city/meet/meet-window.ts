@@ -60,6 +60,8 @@ function botaoDaVaga({ vaga, dono, car, b, capo, eu, daNoite }: NaVaga, H: numbe
       class: classes,
       type: "button",
       title: `${dono} · ${CARS[car].nome}`,
+      // The player's own name stays as it is.
+      translate: eu && "no",
       "aria-pressed": String(sel),
       style: lugarDaVaga(vaga, H),
       onclick: () => {
@@ -70,8 +72,8 @@ function botaoDaVaga({ vaga, dono, car, b, capo, eu, daNoite }: NaVaga, H: numbe
     },
     el("b", null, dono),
     fotoNaVaga(car, b),
-    capo && el("small", { class: "patio-tag" }, "capô aberto"),
-    daNoite && el("small", { class: "patio-tag ouro" }, "carro da noite"),
+    capo && el("small", { class: "patio-tag", translate: "yes" }, "capô aberto"),
+    daNoite && el("small", { class: "patio-tag ouro", translate: "yes" }, "carro da noite"),
   );
 }
 
