@@ -1,4 +1,3 @@
-import type { Page } from "playwright-core";
 import type { Medida } from "../bench";
 import type { Navegador } from "../browser";
 
@@ -7,24 +6,17 @@ const DT = 1000 / 60;
 /** The same dice in every run: its frames can be compared one by one. */
 const DADOS = "{ let s = 1; Math.random = () => (s = (s * 48271) % 2147483647) / 2147483647; }";
 
-/** The quickest loop of 100 sums so far, ms: tells a slower frame from a slower machine. */
-let laco = Number.POSITIVE_INFINITY;
+/** Marks around each frame: they carry the thread's own time, which other programs don't disturb. */
+const [INICIO, FIM] = ["quadro", "pronto"];
 
-const medeLaco = (page: Page): Promise<number> =>
-  page.evaluate(() => {
-    // Milliseconds: the page's clock is a tenth of one off.
-    const VOLTAS = 20_000;
-    let soma = 1;
-    let melhor = Number.POSITIVE_INFINITY;
-    for (let vez = 0; vez < 50; vez++) {
-      const t0 = performance.now();
-      for (let i = 0; i < 100 * VOLTAS; i++) soma = soma * 0.999 + 0.001;
-      melhor = Math.min(melhor, performance.now() - t0);
-    }
-    return melhor / VOLTAS;
-  });
+interface Marca {
+  name: string;
+  ts: number;
+  /** Processor time of the thread, µs. */
+  tts: number;
+}
 
-/** Script times (ms) of every frame of a whole run against a rival at night in the rain. */
+/** Script times (ms) of every frame of a whole run against a rival at night in the rain, with fire and smoke of both. */
 async function passada(navegador: Navegador, freio: number): Promise<number[]> {
   const jogo = await navegador.abre({ janela: "celular", antes: (page) => page.addInitScript(DADOS) });
   const { page } = jogo;
@@ -32,14 +24,19 @@ async function passada(navegador: Navegador, freio: number): Promise<number[]> {
     const { rq } = window;
     rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
     rq.OPC.cambio = "auto";
+    // Both launch on the limiter, with more power than their tyres hold.
+    const pecas = { turbo: "t58", wgSaida: "baixo", ecu: "m3", alim: "inj", internos: "forjado", step3: "fx3" };
+    const { cur } = rq.S;
+    const minha = Object.assign(rq.buildOf(cur), rq.mkBuild(cur, pecas));
+    Object.assign(rq.tuneOf(cur), rq.rivalTune(cur, minha));
     const car = "imperial_cupe";
-    const b = rq.defaultBuild(car);
+    const b = rq.mkBuild(car, pecas);
     rq.abrirCorrida({
       tipo: "evento",
       local: "pista",
       noite: true,
       clima: { ...rq.climaDoDia(1), noite: true, chuva: true, chuvaInt: 1 },
-      rival: { nome: "Rui", car, b, t: rq.defaultTune(car, b) },
+      rival: { nome: "Rui", car, b, t: rq.rivalTune(car, b) },
     });
     rq.irStage();
   });
@@ -49,33 +46,45 @@ async function passada(navegador: Navegador, freio: number): Promise<number[]> {
     const cdp = await page.context().newCDPSession(page);
     await cdp.send("Emulation.setCPUThrottlingRate", { rate: freio });
   }
-  const tempos = await page.evaluate(async (DT) => {
-    const { rq } = window;
-    // From here on the measure drives the frames; the browser still gets its turn after each of them.
-    const quadro = window.requestAnimationFrame.bind(window);
-    window.requestAnimationFrame = () => 0;
-    rq.keys.clutch = true;
-    rq.keys.throttle = true;
-    const tempos: number[] = [];
-    let agora = performance.now();
-    while (rq.race!.s.x < rq.race!.dist) {
-      await new Promise(quadro);
-      if (rq.race!.tree === 6) rq.keys.clutch = false;
-      const inicio = performance.now();
-      rq.quadro((agora += DT));
-      tempos.push(performance.now() - inicio);
-    }
-    return tempos;
-  }, DT);
-  if (freio === 1) laco = Math.min(laco, await medeLaco(page));
+  await navegador.browser.startTracing(page, { categories: ["blink.user_timing"] });
+  const { fogo, fumaca } = await page.evaluate(
+    async ([DT, INICIO, FIM]) => {
+      const { rq } = window;
+      // From here on the measure drives the frames; the browser still gets its turn after each of them.
+      const quadro = window.requestAnimationFrame.bind(window);
+      window.requestAnimationFrame = () => 0;
+      rq.keys.clutch = true;
+      rq.keys.throttle = true;
+      const vistos = { fogo: 0, fumaca: 0 };
+      let agora = performance.now();
+      while (rq.race!.s.x < rq.race!.dist) {
+        await new Promise(quadro);
+        if (rq.race!.tree === 6) rq.keys.clutch = false;
+        performance.mark(INICIO);
+        rq.quadro((agora += DT));
+        performance.mark(FIM);
+        if (rq.race!.s.flame > 0) vistos.fogo++;
+        if (rq.smokeParts.length) vistos.fumaca++;
+      }
+      return vistos;
+    },
+    [DT, INICIO, FIM] as const,
+  );
+  const { traceEvents } = JSON.parse((await navegador.browser.stopTracing()).toString()) as { traceEvents: Marca[] };
+  if (!fogo || !fumaca) throw new Error("a corrida medida não tem fogo ou fumaça");
+  const marcas = (qual: string): Marca[] => traceEvents.filter(({ name }) => name === qual).sort((a, b) => a.ts - b.ts);
+  const fins = marcas(FIM);
+  const tempos = marcas(INICIO).map(({ tts }, i) => (fins[i].tts - tts) / 1000);
   await jogo.fecha();
   return tempos;
 }
 
-/** Other programs slow single frames down: each counts with the fastest of three runs. The shortest first. */
+const passadas = new Map<number, number[][]>();
+
+/** Runs once more: each frame counts with the quickest of all runs so far. The shortest first. */
 async function quadros(navegador: Navegador, freio = 1): Promise<number[]> {
-  const vezes: number[][] = [];
-  for (let i = 0; i < 3; i++) vezes.push(await passada(navegador, freio));
+  const vezes = [...(passadas.get(freio) ?? []), await passada(navegador, freio)];
+  passadas.set(freio, vezes);
   const n = Math.min(...vezes.map((r) => r.length));
   return Array.from({ length: n }, (_, i) => Math.min(...vezes.map((r) => r[i]))).sort((a, b) => a - b);
 }
@@ -105,7 +114,6 @@ async function primeiroQuadro(navegador: Navegador): Promise<number> {
   return ms;
 }
 
-let semFreio: Promise<number[]> | undefined;
 const parte = (tempos: number[], p: number): number => tempos[Math.floor(tempos.length * p)];
 
 export const medidas: Medida[] = [
@@ -117,26 +125,19 @@ export const medidas: Medida[] = [
       Math.min(await primeiroQuadro(navegador), await primeiroQuadro(navegador), await primeiroQuadro(navegador)),
   },
   {
-    nome: "script de um quadro da corrida",
+    nome: "quadro da corrida com chuva, fogo e fumaça",
     unidade: "ms",
-    limite: 4,
-    mede: async (navegador) => parte(await (semFreio ??= quadros(navegador)), 0.5),
+    limite: 1.6,
+    mede: async (navegador) => parte(await quadros(navegador), 0.5),
   },
   {
-    nome: "quadro da corrida à noite na chuva",
-    unidade: "× mil laços de 100 somas",
-    // It needs 11 to 13.
-    limite: 15,
-    mede: async (navegador) => parte(await (semFreio ??= quadros(navegador)), 0.5) / laco / 1000,
-  },
-  {
-    nome: "script dos quadros mais lentos da corrida",
+    nome: "os mais lentos desses quadros",
     unidade: "ms",
-    limite: 8,
-    mede: async (navegador) => parte(await (semFreio ??= quadros(navegador)), 0.99),
+    limite: 3,
+    mede: async (navegador) => parte(await quadros(navegador), 0.99),
   },
   {
-    nome: "script de um quadro da corrida, 4× mais lento",
+    nome: "o mesmo quadro, quatro vezes mais devagar",
     unidade: "ms",
     limite: 8,
     mede: async (navegador) => parte(await quadros(navegador, 4), 0.5),

@@ -1,5 +1,7 @@
 import { type Contexto, canvasDe, emBranco, K, tabelaDeArte, type Tela, vazioVelho } from "../../platform";
+import { emFatias } from "../../core";
 import { coresDaChama, type PaletaDaChama } from "./flame-colours";
+import { CH_CHAO } from "./flame-forms";
 import { pintaChama } from "./flame-pixels";
 import { type ChamaPedida, formaDa, tracaEixo } from "./flame-shape";
 
@@ -75,30 +77,54 @@ export function sprChama(p: ChamaPedida, paleta: PaletaDaChama): SpriteDeChama {
   return nova;
 }
 
-/** While others will do, a new flame is painted only so often, ms. */
-const CADA = 30;
-let ultima = 0;
-
 /** Lengths that pass for the asked one, art px further. */
 const PARECIDAS = [0, -8, 8, -16, 16];
 
-function parecida(p: ChamaPedida, paleta: PaletaDaChama): SpriteDeChama | undefined {
-  for (const mais of PARECIDAS) {
-    for (const variante of [p.variante, 1 - p.variante]) {
-      const outra = pega(chaveDa({ ...p, variante, Lq: p.Lq + mais }, paleta));
-      if (outra) return outra;
+/** What may differ until the right one is there: nothing else, its thickness, its bits and pieces, its phase. */
+const trocas = ({ marcas, fase }: ChamaPedida): Partial<ChamaPedida>[] => [
+  {},
+  ...[0, 1, 2].map((gord) => ({ gord })),
+  ...(marcas & CH_CHAO ? [] : [{ marcas: 0 }]),
+  { fase: fase - 1 },
+  { fase: fase + 1 },
+];
+
+function parecida(pedida: ChamaPedida, paleta: PaletaDaChama): SpriteDeChama | undefined {
+  for (const troca of trocas(pedida)) {
+    const p = { ...pedida, ...troca };
+    for (const mais of PARECIDAS) {
+      for (const variante of [p.variante, 1 - p.variante]) {
+        const outra = pega(chaveDa({ ...p, variante, Lq: p.Lq + mais }, paleta));
+        if (outra) return outra;
+      }
     }
   }
   return undefined;
 }
 
-/** The picture of a tongue, or of one much like it: painting several in one frame would hold it up. */
+/** Flames that are painted between the frames. */
+const naFila = new Set<string>();
+
+function pintaDepois(p: ChamaPedida, paleta: PaletaDaChama): void {
+  const chave = chaveDa(p, paleta);
+  if (naFila.has(chave)) return;
+  naFila.add(chave);
+  const pintura = function* (): Generator<void, void> {
+    yield;
+    naFila.delete(chave);
+    sprChama(p, paleta);
+  };
+  emFatias(pintura(), () => {});
+}
+
+/** The picture of a tongue, or of one much like it until it is painted: that would hold a frame up. */
 export function chamaParecida(p: ChamaPedida, paleta: PaletaDaChama): SpriteDeChama {
-  const agora = performance.now();
-  const pronta = pega(chaveDa(p, paleta)) ?? (agora - ultima < CADA ? parecida(p, paleta) : undefined);
+  const pronta = pega(chaveDa(p, paleta));
   if (pronta) return pronta;
-  ultima = agora;
-  return sprChama(p, paleta);
+  const outra = parecida(p, paleta);
+  if (!outra) return sprChama(p, paleta);
+  pintaDepois(p, paleta);
+  return outra;
 }
 
 /** Draws a flame with its mouth at an art pixel of the scene. */
