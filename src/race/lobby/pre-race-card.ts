@@ -10,6 +10,7 @@ import { abrirBox } from "./pit-box";
 import { type DadosPre, dadosPre } from "./pre-race-data";
 import { escolhasDaCorrida, termosDaCorrida } from "./pre-race-terms";
 import { avisosPre, caixaDeAviso } from "./pre-race-warnings";
+import { passaODia } from "../run/run-money";
 import { irStage } from "../run/stage";
 import { versus } from "./versus";
 
@@ -34,6 +35,8 @@ function cabecalho({ c, R, longa }: DadosPre): HTMLElement {
       R.rolando && chip("Racha rolando · largada na buzina"),
       chip(`Categoria ${regraDe(c.regras).nome}`),
       chip(textoClimaCurto(clima), { title: textoClima(clima) }),
+      // The circuit's rival has said so in his window.
+      passaODia(c) && c.tipo !== "circuito" && chip("Passa o dia"),
     ),
   );
 }

@@ -12,6 +12,7 @@ import {
   fimDaPassada,
   type PassadaFeita,
   passoPassada,
+  podeFazer,
   race,
 } from "..";
 
@@ -241,6 +242,24 @@ it("praises no run that lost its time in the gears", () => {
     expect.stringContaining("no corte"),
     expect.stringContaining("patinava"),
     expect.stringContaining("cedo demais"),
+    expect.stringMatching(/^Boa passada/),
+  ]);
+});
+
+it("names what decided a lost race: the start, the car or the gears", () => {
+  corre({ tipo: "evento" }, {});
+  const pode = podeFazer(race!.s, race!).et;
+  const { limiter } = tuneOf(S.cur);
+  const diz = (rt: number, atrasou: number, dele: number, rpm = 0): string => {
+    const rival = { et: pode + dele, rt: 0.08 };
+    corre({ tipo: "evento" }, { rival, s: { t201: pode + atrasou, tFim: null } });
+    race!.trocas = rpm ? [{ t: 5, rpm, rl: rpm }] : [];
+    return dicaCorrida(race!.s, rt);
+  };
+  expect([diz(0.35, 0, 0.05), diz(0.4, 0, -1), diz(0.3, 0.6, -0.1, limiter), diz(0.15, 0, 0.5)]).toEqual([
+    "Essa se perdeu na largada: reação de 0,350 s contra 0,080 s. Solta assim que o verde acender.",
+    expect.stringMatching(/^O carro rival anda mais/),
+    expect.stringContaining("no corte"),
     expect.stringMatching(/^Boa passada/),
   ]);
 });

@@ -1,11 +1,11 @@
-import { type Race, fmt2 } from "../../core";
+import { type Race, fmt2, fmt3 } from "../../core";
 import { alimInj } from "../../catalogue";
 import { erroDeTroca } from "./shift-errors";
 import { nomeReserv, predictET, type PrevisaoET, reservNecessario, type Sim } from "../../sim";
 import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
 import { arEChaoDificil } from "../entry/prepare";
 import { trocouPatinando } from "../controls/shifts";
-import { race } from "../state";
+import { corrida, race } from "../state";
 
 function semCombustivel({ id, b, t, broke }: Sim): string {
   const pede = reservNecessario(id, b, t);
@@ -65,6 +65,8 @@ const saiuFraco = (s: Sim, R: Race): boolean =>
 
 /** Time left on the track by which shifts are worth a word, s. */
 const SOBROU = 0.25;
+/** A reaction that is worth a word after any run, s. */
+const LENTA = 0.35;
 
 const TROCOU = {
   patinando: "O tempo ficou na troca: o pneu ainda patinava e o giro caiu. Alivia o pé até ele agarrar, e aí troca.",
@@ -84,12 +86,35 @@ function trocouMal(s: Sim, R: Race): string | null {
 const saidaFraca = ({ pn, b, cx }: Sim): string =>
   (pn?.temp ?? 0) < 0.4 && b.pneu !== "rua"
     ? "Patinou na saída com pneu frio. Faz um burnout antes de alinhar."
-    : `Os primeiros 18 metros foram fracos. Se patinou, baixa a calibragem${cx.conv ? "" : ", aumenta a rampa da embreagem"} ou tira ponto na 1ª.`;
+    : `Os primeiros 18 metros foram fracos. Se patinou, baixa a calibragem${cx.conv ? "" : ", aumenta a rampa da embreagem"} ou tira ponto na 1ª. É tudo em Acerto no box.`;
 
 const ficouPobre = ({ b }: Sim, { lamMax }: Race): string =>
   `A lambda subiu até ${fmt2(lamMax)} com pressão. Isso é pobre: enriquece ${
     alimInj(b.alim) ? "o mapa principal na faixa de pressão que você usou" : "com um gicleur principal maior"
   }.`;
+
+/** Ahead by less than this no car counts as the quicker one, s. */
+const IGUAIS = 0.05;
+
+/**
+ * What decided a lost race: the start, the driving or the car. Together their shares are what the player was behind.
+ * Null after a race that was won, and where times don't decide.
+ */
+function porQuePerdeu(s: Sim, R: Race, rt: number): "largada" | "volante" | "carro" | null {
+  const { rival, dist } = R;
+  const et = s.tFim ?? s.t201;
+  if (!rival || rival.rt < 0 || rival.etTxt || corrida?.bracket || et === null) return null;
+  const podia = etPrevisto(podeFazer(s, R), dist);
+  const partes = { largada: rt - rival.rt, volante: et - podia, carro: podia - rival.et };
+  if (partes.largada + partes.volante + partes.carro <= 0) return null;
+  if (partes.largada >= Math.max(partes.volante, partes.carro)) return "largada";
+  return partes.volante >= partes.carro || partes.carro < IGUAIS ? "volante" : "carro";
+}
+
+const sofreu = ({ E }: Sim): string =>
+  E.diesel
+    ? "Andou, mas o motor sofreu. Fecha um pouco o débito da bomba ou tira avanço, que o escape esfria."
+    : "Andou, mas o motor sofreu. Tira um pouco de avanço ou enriquece a mistura onde a turbina enche.";
 
 const boaPassada = ({ E }: Sim): string =>
   E.turbo
@@ -110,14 +135,15 @@ export function dicaCorrida(s: Sim, rt: number | null): string {
   // A diesel always runs lean.
   if (R.lamMax > 0.93 && s.E.turbo && !s.E.diesel) return ficouPobre(s, R);
   if (R.fase2sLargada >= 1 && R.fase2sLargada <= 3) return largouCedo(s, R);
-  if (rt > 0.35) {
+  const porque = porQuePerdeu(s, R, rt);
+  if (rt > LENTA && (!porque || porque === "largada")) {
     return "Demorou pra soltar. Fica de olho na última âmbar e solta assim que o verde acender.";
   }
-  if (saiuFraco(s, R)) return saidaFraca(s);
-  if (s.risk > 50) {
-    return s.E.diesel
-      ? "Andou, mas o motor sofreu. Fecha um pouco o débito da bomba ou tira avanço, que o escape esfria."
-      : "Andou, mas o motor sofreu. Tira um pouco de avanço ou enriquece a mistura onde a turbina enche.";
+  if (porque === "largada") {
+    return `Essa se perdeu na largada: reação de ${fmt3(rt)} s contra ${fmt3(R.rival!.rt)} s. Solta assim que o verde acender.`;
   }
+  if (porque !== "carro" && saiuFraco(s, R)) return saidaFraca(s);
+  if (s.risk > 50) return sofreu(s);
+  if (porque === "carro") return "O carro rival anda mais que o seu. Aí é potência, tração ou menos peso.";
   return trocouMal(s, R) ?? boaPassada(s);
 }

@@ -1,7 +1,7 @@
 import { CORRIDAS } from "../../rules";
 import { BONUS_PATRO_MAX } from "../entry/power-rules";
 import { passarDia, contaVitoriaDif } from "../../save";
-import { ganchos, S, brl } from "../../core";
+import { type Corrida, ganchos, S, brl } from "../../core";
 import { type PassadaFeita, tenta } from "./finished-run";
 
 const PARA_CHOQUE = 400;
@@ -53,10 +53,16 @@ function pagaVitoria({ c, aposta, ganhos }: PassadaFeita): void {
   ganhos.push(`Bônus do patrocínio (${patro.nome}): + ${brl(bonus)}`);
 }
 
-/** Stake, prize and the day. Practice and the stages of the national series have none of them. */
+/** Practice and the stages of the national series have neither stake nor prize, and leave the day alone. */
+const valeContas = ({ tipo, etapa }: Corrida): boolean => !CORRIDAS[tipo].treino && !etapa;
+
+/** After this race it is tomorrow. */
+export const passaODia = (c: Corrida): boolean => valeContas(c) && !c.semDia;
+
+/** Stake, prize and the day. */
 export function acertaContas(P: PassadaFeita): void {
   const { c } = P;
-  if (CORRIDAS[c.tipo].treino || c.etapa) return;
+  if (!valeContas(c)) return;
   P.aposta = c.aposta ?? 0;
   S.vars["_apostaUlt"] = P.aposta;
   c.aposta = 0;
