@@ -49,7 +49,7 @@ test.concurrent.each<{ mao: string; janela: Janela }>([
     await page.locator(".circ-rival.vencida").waitFor();
     // Beaten once, the first rival pays less, and the second one is next.
     expect(await page.locator(".circ-rival .circ-paga").first().textContent()).toBe("R$ 200");
-    expect(await page.locator(".circ-rival").nth(1).getAttribute("class")).toContain("sel");
+    expect(await page.locator(".circ-rival").nth(1).getAttribute("class")).toContain("proxima");
     const ganho = await carteira(page);
     expect(ganho.estrelas![0]).toBeGreaterThan(0);
 

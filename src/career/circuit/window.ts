@@ -156,7 +156,7 @@ function cartaoDoRival(F: FaseDeCorrida, slot: number, proxima: Vaga | null): HT
   return el(
     "button",
     {
-      class: ["cartao circ-rival", estrelas > 0 && "vencida", slot === proxima && "sel"].filter(Boolean).join(" "),
+      class: ["cartao circ-rival", estrelas > 0 && "vencida", slot === proxima && "proxima"].filter(Boolean).join(" "),
       type: "button",
       onclick: () => entrarCircuito(F.id, slot),
     },
@@ -171,7 +171,7 @@ function cartaoDoRival(F: FaseDeCorrida, slot: number, proxima: Vaga | null): HT
     el("span", { class: "num circ-tempo" }, `≈ ${fmt2(r.etAlvo)} s`),
     el("span", { class: "circ-estrelas", "aria-label": `${estrelas} de 3 estrelas` }, estrelasDe(estrelas)),
     el("span", { class: "num circ-paga" }, brl(premioCircuito(F, slot))),
-    slot === proxima && el("span", { class: "passo-vai" }, "Correr ▶"),
+    el("span", { class: "passo-vai" }, "Correr ▶"),
     chipDaChance(r, F),
   );
 }

@@ -71,6 +71,7 @@ export const DESAFIOS: Readonly<Record<string, Desafio>> = {
     txt: "Ganhe um racha na Avenida Industrial",
     meta: 1,
     premio: 1000,
+    nota: "Vale qualquer corrida de rua, também as do Posto Brasil.",
     passada: (d) => d.venceu && d.local === "rua",
   },
   recorde: { txt: "Bata o recorde de um dos seus carros", meta: 1, premio: 1200, passada: (d) => d.recorde },
@@ -78,6 +79,7 @@ export const DESAFIOS: Readonly<Record<string, Desafio>> = {
     txt: "Faça uma saída limpa (sem patinar)",
     meta: 1,
     premio: 700,
+    nota: "Ajuda baixar a Rotação de largada: Acerto no box, aba Largada e câmbio.",
     passada: (d) => d.limpa && !d.foul,
   },
   dino: { txt: "Faça 2 puxadas no dinamômetro", meta: 2, premio: 500 },
@@ -98,6 +100,9 @@ export const DESAFIOS: Readonly<Record<string, Desafio>> = {
 const POR_DIA = 3;
 const PREMIO_TODOS = 2000;
 const DIA_TODOS = 3;
+/** What all three together pay, besides the other half of it. */
+export const EM_DIAMANTES = "Os três juntos pagam mais 3 💎.";
+export const emDinheiro = (): string => `Em dinheiro, mais ${brl(PREMIO_TODOS)}.`;
 const XP = 150;
 const XP_TODOS = 300;
 
@@ -184,7 +189,13 @@ export function modalDesafios(): void {
     "div",
     { class: "pilha" },
     D.ids.map((id) => linha(D, id)),
-    el("p", { class: "mut" }, `Fechar os três dá mais ${brl(PREMIO_TODOS)}. Novos desafios todo dia.`),
+    el(
+      "p",
+      { class: "mut" },
+      `Fechar os três dá mais ${brl(PREMIO_TODOS)}. Novos desafios todo dia.`,
+      " ",
+      EM_DIAMANTES,
+    ),
   );
   modal(`Desafios do dia ${D.dia}`, corpo, [{ t: "Bora", pri: true }]);
 }

@@ -4,7 +4,7 @@ import { refresh } from "../../shell";
 import { CONQUISTAS, conquistasFeitas } from "../achievements/achievements";
 import { ANUNCIO_DIAMANTES, ANUNCIO_DIAMANTES_DIA, anunciosRestantes } from "../ads/daily-count";
 import { botaoAnuncio, temAnuncio, temAnuncioNoApp } from "../ads/rewarded-ad";
-import { modalDesafios } from "../daily/challenges";
+import { EM_DIAMANTES, emDinheiro, modalDesafios } from "../daily/challenges";
 import { diamantesDoDia, LOGIN_PREMIOS, loginPendente, modalLogin, proximoLogin } from "../daily/login-calendar";
 import { nivelPiloto } from "../driver/level";
 import {
@@ -22,7 +22,7 @@ import { poePremAba } from "./tabs";
 interface Linha {
   icone: string;
   titulo: string;
-  txt: string;
+  txt: Filho;
   premio?: string;
   acao?: HTMLElement;
   feita?: boolean;
@@ -91,7 +91,7 @@ const hoje = (): Filho[] => [
   linha({
     icone: "🎲",
     titulo: "Desafios do dia",
-    txt: "Os três juntos pagam mais 3 💎.",
+    txt: [EM_DIAMANTES, " ", emDinheiro()],
     premio: "+1 💎 cada",
     acao: botao("Ver", modalDesafios),
   }),
