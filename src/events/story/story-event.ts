@@ -5,6 +5,7 @@ import { poeCorrida, bloqueiaEntrada } from "../../race";
 import { modal } from "../../shell";
 import { semAposta } from "../board/board-races";
 import { rivalDe } from "../../rules";
+import { cenaAntesDe } from "./scene-again";
 import { abreBilhete, abreDepoisDasCenas, ondeCorre } from "./story-ticket";
 
 const bilhete = (id: string, ev: EventoHistoria): Corrida => ({
@@ -29,7 +30,7 @@ function corre(id: string, ev: EventoHistoria): void {
   // The rival's time is measured in the weather of the ticket that is open.
   poeCorrida(c);
   if (ev.et && ganchos.rivalHist) c.rival = ganchos.rivalHist(ev, c);
-  if (ev.antes) abreDepoisDasCenas(c, [ev.antes]);
+  if (ev.antes) abreDepoisDasCenas(c, [cenaAntesDe(ev.antes, c)]);
   else abreBilhete(c);
 }
 

@@ -1,4 +1,8 @@
 import { $, el, fill, OPC } from "../../platform";
+import { emFatias, fmt1 } from "../../core";
+import { SEM_CHEGADA, tempoNaturalEmPartes } from "../../rules";
+import { difAtual } from "../../save";
+import { corrida } from "../../race";
 import { ignoraToques, modalAberto, modo, temToque, UI } from "../../shell";
 import { aplicarEfeito } from "./choice-effects";
 import { type CenaAtual, cenaAtual } from "./current-scene";
@@ -85,6 +89,18 @@ const botaoDeEscolha = (o: OpcaoCena): HTMLElement =>
     vars(o.t),
   );
 
+/** Nobody lays a stake before he knows what he races against. */
+function contraQuem({ escolha }: LinhaCena): HTMLElement | null {
+  const { rival, local } = corrida ?? {};
+  if (!rival || !escolha?.some(({ efeito }) => efeito?.aposta)) return null;
+  const tempo = el("span", null, "\u00a0");
+  emFatias(tempoNaturalEmPartes(rival, { local }), (natural) => {
+    const et = rival.etAlvo ?? natural * difAtual().et;
+    if (et < SEM_CHEGADA) fill(tempo, `costuma fazer ${fmt1(et)} s`);
+  });
+  return el("small", null, el("span", { translate: "no" }, rival.nome), " ", tempo);
+}
+
 function mostraQuem(caixa: HTMLElement, q: string): void {
   const { nome, ret, proprio } = q === "narr" ? { nome: "", ret: null } : { proprio: false, ...charInfo(q) };
   caixa.classList.toggle("narrador", q === "narr");
@@ -113,7 +129,7 @@ export function mostrarFala(L: LinhaCena, inteira = false): void {
   if (inteira || L.escolha || !texto || OPC.texto >= DE_UMA_VEZ) mostraAte(texto, Number.POSITIVE_INFINITY);
   else digita(texto);
 
-  const botoes = fill($(".fala-escolhas", caixa)!, L.escolha?.map(botaoDeEscolha));
+  const botoes = fill($(".fala-escolhas", caixa)!, contraQuem(L), L.escolha?.map(botaoDeEscolha));
   medeFala(caixa);
   $("button", botoes)?.focus();
   if (L.escolha) ignoraToques(LE_A_PERGUNTA_MS);
