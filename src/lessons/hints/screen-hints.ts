@@ -1,6 +1,8 @@
 import { $ } from "../../platform";
-import { S } from "../../core";
-import { janela, modo, UI } from "../../shell";
+import { PATROS, patroAtual, podePatro } from "../../career";
+import { NIVEIS } from "../../catalogue";
+import { brl, S } from "../../core";
+import { janela, local, modo, UI } from "../../shell";
 import { alvoAulaCofre } from "../bench/service-action";
 import { dicasAulas } from "../shopping-list/lesson-marks";
 import { ensina, filaDicas, viuDica } from "./hint-queue";
@@ -23,6 +25,31 @@ const naTela = (alvo: string): boolean => !!$(alvo, UI);
 const ensinaSe = (quer: boolean, ...dica: Dica): void => {
   if (quer && naTela(dica[1])) ensina(...dica);
 };
+
+/** A garage that has grown looks different; what else is new there nobody sees. */
+function daGaragemNova(): void {
+  const { nome, vagas } = NIVEIS[S.nivel];
+  if (S.nivel === 1 || local !== "garagem" || filaDicas.length) return;
+  ensina(
+    `garagem_${S.nivel}`,
+    null,
+    nome,
+    `A sua garagem cresceu: cabem ${vagas} carros, e a Peça Fácil já vende mais peças para você.`,
+  );
+}
+
+/** Somebody would pay more than the sponsor of today. */
+function doPatrocinio(): void {
+  const [melhor] = PATROS.filter(podePatro).toSorted((a, b) => b.semana - a.semana);
+  if (!melhor || melhor.semana <= (patroAtual()?.semana ?? 0) || filaDicas.length) return;
+  ensinaSe(
+    true,
+    `patro_${melhor.id}`,
+    "#btn-menu",
+    "Patrocínio",
+    `${melhor.nome} quer o nome no seu carro e paga ${brl(melhor.semana)} por semana. É só assinar: Menu, Carreira.`,
+  );
+}
 
 function daCidade(): void {
   ensinaSe(true, "hub_passo", ".passo.px", "Seu Zé", "Perdeu o rumo? Olha aqui em cima. Toca que eu te levo.");
@@ -47,6 +74,8 @@ function daCidade(): void {
     "Circuito",
     "A carreira em fases. Cada fase pede um tempo nos 201 m; ganhe dos cinco adversários e encare o chefe para liberar a próxima.",
   );
+  daGaragemNova();
+  doPatrocinio();
 }
 
 function mostraAlvo(marcado: Element, marca: string): void {
