@@ -53,3 +53,16 @@ it("what has to wait for all calculations runs after the last, or at once", () =
   vi.runAllTimers();
   expect(vistos).toEqual(["já", "pronta", "outra", "depois"]);
 });
+
+it("a picture whose place is in sight comes before what began earlier", () => {
+  vi.useFakeTimers();
+  const vistos: string[] = [];
+  function* uma(): Generator<void, void> {
+    yield;
+  }
+  emFatias(uma(), () => vistos.push("conta"));
+  emFatias(uma(), () => vistos.push("foto"), { aVista: true });
+  emFatias(uma(), () => vistos.push("outra foto"), { aVista: true });
+  vi.runAllTimers();
+  expect(vistos).toEqual(["foto", "outra foto", "conta"]);
+});

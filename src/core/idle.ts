@@ -23,22 +23,34 @@ const FATIA = 8;
 
 /** Calculations under way: each call does one part, and yields true after the last. */
 const trabalhos: (() => boolean)[] = [];
+/** Those that the player sees missing: they come first, one after the other. */
+const aVista: (() => boolean)[] = [];
 let marcado = false;
 
+const haTrabalho = (): boolean => aVista.length + trabalhos.length > 0;
+
 function marca(): void {
-  if (marcado || !trabalhos.length) return;
+  if (marcado || !haTrabalho()) return;
   marcado = true;
   setTimeout(trabalha);
 }
 
-/** They take turns, so that a short one needn't wait for a long one. */
+/** One part. The calculations take turns, so that a short one needn't wait for a long one. */
+function umaParte(): void {
+  const urgente = aVista.shift();
+  if (urgente) {
+    if (!urgente()) aVista.unshift(urgente);
+    return;
+  }
+  const trabalho = trabalhos.shift()!;
+  if (!trabalho()) trabalhos.push(trabalho);
+}
+
 function trabalha(): void {
   const ate = performance.now() + FATIA;
   try {
-    do {
-      const trabalho = trabalhos.shift()!;
-      if (!trabalho()) trabalhos.push(trabalho);
-    } while (trabalhos.length && performance.now() < ate);
+    do umaParte();
+    while (haTrabalho() && performance.now() < ate);
   } finally {
     // Not before: what a finished one begins is worked on in this turn, and another turn would find nothing.
     marcado = false;
@@ -52,16 +64,18 @@ export interface Interesse {
   falhou?(): void;
   /** Once nobody waits for the answer, the calculation is given up. */
   espera?(): boolean;
+  /** A picture whose place is in sight: it comes before all others. */
+  aVista?: boolean;
 }
 
 /** Works something out while the game goes on, a slice a frame, then hands it over. Returns what gives it up. */
 export function emFatias<T>(
   partes: Generator<void, T>,
   pronto: (v: T) => void,
-  { falhou, espera }: Interesse = {},
+  { falhou, espera, aVista: urgente }: Interesse = {},
 ): () => void {
   let desistiu = false;
-  trabalhos.push(() => {
+  (urgente ? aVista : trabalhos).push(() => {
     if (desistiu || espera?.() === false) return true;
     let parte: IteratorResult<void, T>;
     try {
@@ -81,12 +95,12 @@ export function emFatias<T>(
 
 /** Does it at once, or as soon as nothing is being worked out in slices any more. */
 export function semTrabalhos(faz: () => void): void {
-  if (!trabalhos.length && !marcado) {
+  if (!haTrabalho() && !marcado) {
     faz();
     return;
   }
   trabalhos.push(() => {
-    if (trabalhos.length) return false;
+    if (haTrabalho()) return false;
     faz();
     return true;
   });

@@ -38,7 +38,7 @@ function comeca(v: Visual): void {
     if (emObra === chave) emObra = "";
   };
   emObra = chave;
-  emFatias(pinta(v), acaba, { falhou: acaba, espera: () => emObra === chave });
+  emFatias(pinta(v), acaba, { falhou: acaba, espera: () => emObra === chave, aVista: true });
 }
 
 /** It can be drawn without a stop. Art that isn't loaded holds nobody up. */

@@ -115,10 +115,11 @@ export function arteAosPoucos(
   if (comeco.done) return comeco.value;
   const ouvintes = pronta ? [pronta] : [];
   esperam.set(chave, ouvintes);
-  emFatias(partes, (endereco) => {
+  const entrega = (endereco: string | null): void => {
     esperam.delete(chave);
     for (const ouve of ouvintes) ouve(endereco);
-  });
+  };
+  emFatias(partes, entrega, { aVista: true });
   return undefined;
 }
 

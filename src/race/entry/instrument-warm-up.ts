@@ -9,9 +9,10 @@ import { margensCanvas, naPagina } from "../scene/screen-margins";
 import { arrumaTopo } from "../hud/top-layout";
 import { controlesToque } from "../controls/touch-controls";
 
-/** One piece in so many frames of the card before the race. */
-const CADA = 5;
+/** One piece in so many frames of the card before the race, the slowest first. */
+const CADA = 4;
 let quadros = 0;
+let daCorrida: Race | null = null;
 let rascunho: Contexto | null = null;
 
 /**
@@ -36,12 +37,14 @@ export function aqueceInstrumentos(R: Race): void {
   const { w } = arrumaTopo(margensCanvas());
   placaDoQuadro(estiloQuadro(R.s.id));
   // Settings change with every touch in the pit box.
-  if (R.box || ++quadros % CADA !== 0) return;
+  if (R.box) return;
+  if (R !== daCorrida) [daCorrida, quadros] = [R, 0];
+  if (++quadros % CADA !== 0) return;
   if (poeControles()) return;
   rascunho ??= canvasDe(1, 1)[1];
   // The card's own picture of the big tachometer keeps its needle.
   const agulha = { ...giroVis };
-  ensaiaPeca(rascunho, R, leiturasDoHud(R), quadros / CADA);
+  ensaiaPeca(rascunho, R, leiturasDoHud(R), quadros / CADA - 1);
   Object.assign(giroVis, agulha);
   faixaTopo(rascunho, 0, 0, w, R, R.s);
   shiftCarroGeo(R.s.id);

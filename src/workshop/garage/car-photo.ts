@@ -19,7 +19,7 @@ export function revelaFoto(foto: HTMLImageElement, partes: () => Generator<void,
   const pintura = partes();
   const comeco = pintura.next();
   if (comeco.done) poe(comeco.value);
-  else emFatias(pintura, poe);
+  else emFatias(pintura, poe, { aVista: true });
 }
 
 /** Picture of a car from the side, or in three quarters where the model has that view. */
