@@ -4,6 +4,7 @@ import type { Tela } from "../platform/canvas/canvas";
 import type { Build, Corrida } from "../core/records";
 import type { EventoHistoria } from "../events";
 import type { ObjetivoMissao } from "../rules";
+import type { CaminhoDoNivel } from "./missions/garage-level";
 import type { DadosDeProgresso, TipoDeProgresso } from "./missions/progress-events";
 
 type Rival = NonNullable<Corrida["rival"]>;
@@ -41,6 +42,8 @@ declare module "../core/hooks" {
     semHubNaAbertura?(): boolean;
     /** The missions under way. */
     ativas?(): readonly { id: string; titulo?: string; obj: readonly ObjetivoMissao[] }[];
+    /** How the garage reaches a level, in a sentence, and the way to the missions; null for one that it has. */
+    caminhoDoNivel?(nivel: number): CaminhoDoNivel | null;
     /** The one that leads the story on, or null. */
     missaoPrincipal?(): { id: string; obj: readonly ObjetivoMissao[] } | null;
 

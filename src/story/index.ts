@@ -30,6 +30,7 @@ export * from "./licence/inspection";
 export * from "./licence/licence-tests";
 export * from "./missions/deferred-scene";
 export * from "./missions/entry-news";
+export * from "./missions/garage-level";
 export * from "./missions/main-mission";
 export * from "./missions/missions";
 export * from "./missions/missions-window";

@@ -14,6 +14,7 @@ import { entrarEventoHist } from "./formats/event-entry";
 import { instalaDescricoes } from "./formats/event-descriptions";
 import { etAlvoHist, rivalHist } from "./formats/target-time";
 import { enfileiraNovidades } from "./missions/entry-news";
+import { caminhoDoNivel } from "./missions/garage-level";
 import { missaoPrincipal } from "./missions/main-mission";
 import { missoesNovas, renderMissoes } from "./missions/missions-window";
 import { ativarMissao, ativas, progresso } from "./missions/missions";
@@ -36,6 +37,7 @@ export function instalaHistoria(): void {
     ativarMissao,
     ativas,
     avisoPodioFora,
+    caminhoDoNivel,
     desenharCena,
     entrarElimHist,
     chuvaNaTela,

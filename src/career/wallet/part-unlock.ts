@@ -1,7 +1,9 @@
 import { NIVEIS, type Peca } from "../../catalogue";
 import { S } from "../../core";
+import { el } from "../../platform";
 import { salvar } from "../../save";
 import { modal, refresh, toast } from "../../shell";
+import { caminhoDoNivel } from "../../story";
 import { gastarDiamantes } from "./diamonds";
 
 const MINIMO = 10;
@@ -25,10 +27,24 @@ function libera(cat: string, peca: PecaTravada): void {
 export function liberarComDiamantes(cat: string, peca: PecaTravada): void {
   const n = diamantesLiberar(peca);
   const nivel = NIVEIS[peca.nv]?.nome;
+  const caminho = caminhoDoNivel(peca.nv);
   modal(
     `Liberar ${peca.nome}?`,
-    `Ela só aparece na loja quando a garagem chegar em “${nivel}”. ` +
-      `Com ${n} 💎 ela fica liberada agora (você ainda paga a peça em dinheiro).`,
-    [{ t: "Agora não" }, { t: "Liberar", valor: `${n} 💎`, pri: true, fn: () => libera(cat, peca) }],
+    el(
+      "div",
+      { class: "pilha" },
+      el(
+        "p",
+        null,
+        `Ela só aparece na loja quando a garagem chegar em “${nivel}”. ` +
+          `Com ${n} 💎 ela fica liberada agora (você ainda paga a peça em dinheiro).`,
+      ),
+      caminho && el("p", null, caminho.txt),
+    ),
+    [
+      { t: "Agora não" },
+      ...(caminho ? [{ t: "Ver as missões", fn: caminho.vai }] : []),
+      { t: "Liberar", valor: `${n} 💎`, pri: true, fn: () => libera(cat, peca) },
+    ],
   );
 }

@@ -1,7 +1,7 @@
 import { CAT_NOME } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { abrir } from "../../shell";
-import { brl, fmt3 } from "../../core";
+import { brl, fmt3, ganchos } from "../../core";
 import type { PrevisaoET } from "../../sim";
 import type { ItemDoEstagio, ResultadoEstagio } from "./stages";
 import { enumera, tr } from "../../i18n";
@@ -53,9 +53,11 @@ export function cartaoEstagio(
   agora: PrevisaoET,
 ): HTMLElement {
   const { est, itens, pulos, custo, nvMax, trava } = r;
-  const comprar = itens.find(({ preco }) => preco > 0);
+  const compras = itens.filter(({ preco }) => preco > 0);
+  const [comprar] = compras;
   const ganho = ganhoDe(corrida, agora);
   const piora = piorou(corrida, agora);
+  const caminho = !piora && trava && ganchos.caminhoDoNivel?.(nvMax);
   const [tom, chip] = piora ? ["al", "não compensa"] : trava ? ["al", `pede nível ${nvMax}`] : ["ok", "liberado"];
   return el(
     "article",
@@ -74,12 +76,25 @@ export function cartaoEstagio(
       : el("p", { class: "ok-txt" }, "O carro já tem tudo deste estágio."),
     pulos.length > 0 &&
       el("p", { class: "mut" }, `Não serve neste carro: ${enumera(pulos.map((c) => CAT_NOME[c] ?? c))}.`),
+    caminho && [
+      el("p", null, caminho.txt),
+      el("button", { class: "btn", type: "button", onclick: caminho.vai }, "Ver as missões"),
+    ],
     piora && el("p", { class: "al-txt" }, "Do jeito que está, o seu carro anda mais: este estágio não é para ele."),
     comprar &&
       !piora &&
       el(
         "button",
-        { class: "btn", type: "button", onclick: () => abrir("internet", { cat: comprar.cat }) },
+        {
+          class: "btn",
+          type: "button",
+          onclick: () =>
+            abrir("internet", {
+              cat: comprar.cat,
+              pecas: compras.map(({ cat, id }) => `${cat}:${id}`),
+              para: est.nome,
+            }),
+        },
         "Ver as peças na Internet",
       ),
   );

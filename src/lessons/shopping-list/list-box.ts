@@ -1,6 +1,6 @@
-import { CAT_NOME, part } from "../../catalogue";
+import { CAT_NOME, NIVEIS, part, type Peca } from "../../catalogue";
 import { $, el, type Filho } from "../../platform";
-import { S, brl } from "../../core";
+import { brl, ganchos, S } from "../../core";
 import { liberadaNv } from "../../save";
 import { abrir, charRet, refresh } from "../../shell";
 import { missaoPrincipal } from "../../story";
@@ -45,11 +45,23 @@ interface Linha {
 const botao = (texto: string, faz: () => void, classe = "btn", desligado = false): HTMLElement =>
   el("button", { class: classe, type: "button", disabled: desligado, onclick: faz }, texto);
 
+/** It reads like a button, so it is one; a locked part says what it waits for. */
+function vendeOuTranca(cat: string, p: Peca): HTMLElement {
+  if (p.servico) return el("span", { class: "chip" }, "Comprar");
+  if (liberadaNv(cat, p))
+    return el("button", { class: "chip", type: "button", onclick: () => addCarrinho(cat, p.id) }, "Comprar");
+  return el(
+    "button",
+    { class: "chip al", type: "button", onclick: () => ganchos.liberarComDiamantes?.(cat, p) },
+    `Libera em: ${NIVEIS[p.nv]?.nome ?? p.nv}`,
+  );
+}
+
 function selo({ cat, id, estado }: Linha): HTMLElement {
   if (estado === "instalado") return el("span", { class: "chip ok" }, "Instalado ✓");
   if (estado === "estoque") return el("span", { class: "chip ok" }, "No estoque");
   if (estado === "carrinho") return el("span", { class: "chip al" }, "No carrinho");
-  if (estado === "comprar") return el("span", { class: "chip" }, "Comprar");
+  if (estado === "comprar") return vendeOuTranca(cat, part(cat, id)!);
   const pedido = pedidoCom(cat, [id]);
   return el("span", { class: "chip al" }, pedido ? `Chega no dia ${pedido.e.dia}` : "A caminho");
 }
@@ -112,9 +124,12 @@ const VEZ: readonly EstadoItem[] = ["comprar", "carrinho", "estoque"];
 const proximo = (itens: readonly ItemDaLista[]): ItemDaLista | undefined =>
   VEZ.map((estado) => itens.find((it) => it.estado === estado)).find((it) => it);
 
+/** Power that a part of the list brings without the others, cv. */
+const sozinha = ({ cat, id }: ItemDaLista): number => ganhoLoja(cat, part(cat, id)!) ?? 0;
+
 function item(it: ItemDaLista, pri: boolean): HTMLElement {
-  const { cat, id, nome, dep, preco, estado } = it;
-  const traz = estado === "comprar" && textoGanho(ganhoLoja(cat, part(cat, id)!));
+  const { cat, nome, dep, preco, estado } = it;
+  const traz = estado === "comprar" && textoGanho(Math.max(0, sozinha(it)));
   const texto = [CAT_NOME[cat], dep && "vai junto (a peça pede)", traz].filter(Boolean).join(" · ");
   return linha({ ...it, pri }, nome, texto, preco);
 }
@@ -193,6 +208,10 @@ export function blocoListaZe(): HTMLElement | null {
       ),
     ),
     itens.map((it) => item(it, it === vez)),
+    // A part that takes power by itself is there for the others.
+    c &&
+      itens.some((it) => it.estado === "comprar" && sozinha(it) < 0) &&
+      el("p", { class: "ze-total" }, `Elas só rendem juntas: com tudo o que está aqui e o acerto, ≈ ${c.cv2} cv.`),
     itens.length > 0 && total(itens),
     c && conselho(c, !vez && !carrinhoAberto),
     botao("Estágios de preparação do seu carro", () => abrir("referencia", { aba: "preparo" })),

@@ -7,6 +7,7 @@ import { ATOS, atoNumero, CENAS, ENCOMENDAS, EVENTOS, MISSOES } from "../../even
 import type { Missao } from "../../rules";
 import { encaixaBlocosHist } from "../assembly/story-joints";
 import { fila } from "../../characters";
+import { caminhoDoNivel } from "./garage-level";
 import { LINHA_EXTRA, missaoPrincipal } from "./main-mission";
 import { ativarMissao, ativas, progresso } from "./missions";
 import { avisoPodioFora } from "./objective-progress";
@@ -204,4 +205,16 @@ it("announces the acts that a build lacks", () => {
   progresso("estado", {});
   expect(estados()).toEqual({ a14_vitor: "feita", breve_15: "espera" });
   expect(MISSOES.map(({ titulo }) => titulo)).toEqual(["a14_vitor", "Em breve: Ato 15 · Seis graus"]);
+});
+
+it("a level of the garage: named by the mission that brings it, once that one is open", () => {
+  const obj: Missao["obj"] = [{ tipo: "evento", ev: "racha", txt: "" }];
+  poe(
+    { id: "m2", titulo: "Sem citar nomes", obj, rec: { nivel: 2 } },
+    { id: "m3", titulo: "Copa", obj, rec: { nivel: 3 } },
+  );
+  ativarMissao("m2");
+  expect(caminhoDoNivel(1)).toBeNull();
+  expect(caminhoDoNivel(2)?.txt).toMatch(/nível 2 .* no 1\. .*missão “Sem citar nomes”/);
+  expect(caminhoDoNivel(3)?.txt).toMatch(/nível 3 .*missões da história/);
 });

@@ -75,6 +75,15 @@ export function addCarrinho(cat: string, id: string): void {
   refresh();
 }
 
+/** One unit of each; the caller leaves out what the player has already. */
+export function poeNoCarrinho(pecas: readonly (readonly [cat: string, id: string])[]): void {
+  for (const [cat, id] of pecas) S.carrinho.push({ cat, id, qtd: 1 });
+  salvar();
+  ganchos.somUi?.("ok");
+  toast(`${pecas.length} peças no carrinho`);
+  refresh();
+}
+
 /** Changes a line's quantity by one; at 0 it is gone. */
 export function mudaQtd(linha: LinhaCarrinho, passo: 1 | -1): void {
   linha.qtd += passo;

@@ -10,6 +10,7 @@ import { fotoDePeca } from "../../icons/part-icon";
 import { custoMotoboy, motoboyPedido } from "../orders";
 import { filtroPecas, servePeca } from "../part-filter";
 import { ganhoDe, ganhoPronto, type PedidoDeGanho, pedeGanhos, type Ponto, pontoDe } from "../power-gain";
+import { mexeNoTempo, pedeValeHoje, valeHoje } from "../worth-today";
 import { resumoItens } from "./cart";
 import { cartaoDoProduto } from "./product-card";
 import {
@@ -28,6 +29,7 @@ import {
   produtosDaSecao,
   produtosDe,
 } from "./shop-state";
+import { primeiroLiberados, produtosPedidos, topoDosPedidos } from "./wanted-parts";
 
 /** Longer lists show no gains. */
 const GANHOS_MAX = 90;
@@ -63,6 +65,8 @@ const TEXTO_DA_CAT: Readonly<Record<string, readonly [titulo: string, texto: str
 };
 
 const pontoDaLoja = (): Ponto => pontoDe(S.cur, buildOf(S.cur), tuneOf(S.cur));
+
+const pedido = ({ cat, p }: Produto): PedidoDeGanho => ({ cat, id: p.id });
 
 const movePotencia = ({ cat, p }: Produto): boolean =>
   pecasDe(buildOf(S.cur))[cat] !== p.id && !compativel(S.cur, cat, p);
@@ -160,8 +164,10 @@ function secoes(): HTMLElement {
 /** Parts that the missions under way ask for, as they name them. */
 function recomendadas(): Produto[] {
   const objetivos = (ganchos.ativas?.() ?? []).flatMap(({ id, obj }) => obj.filter((_, i) => !S.mis[id]?.obj[i]));
-  return objetivos.flatMap((o) =>
-    o.tipo === "peca" ? o.ids.flatMap((id) => produtosDe(o.cat).filter(({ p }) => p.id === id)) : [],
+  return primeiroLiberados(
+    objetivos.flatMap((o) =>
+      o.tipo === "peca" ? o.ids.flatMap((id) => produtosDe(o.cat).filter(({ p }) => p.id === id)) : [],
+    ),
   );
 }
 
@@ -200,7 +206,7 @@ function pagina(): Pagina {
   return { lista: produtosDe(lojaCat), titulo: () => titulo, texto };
 }
 
-type ComGanho = Produto & { ganho: number | null | undefined };
+type ComGanho = Produto & { ganho: number | null | undefined; hoje: readonly string[] };
 
 function ordenados(lista: ComGanho[]): ComGanho[] {
   const ganho = (produto: ComGanho): number => produto.ganho ?? 0;
@@ -236,11 +242,30 @@ function escolhaDaOrdem(comGanho: boolean, redesenha: () => void): HTMLElement {
   );
 }
 
+/** What the player came for, above everything else. */
+function pedidas(produtos: readonly Produto[], ponto: Ponto): Filho {
+  const selosZe = ganchos.selosLista?.();
+  return el(
+    "section",
+    { class: "pedidas" },
+    topoDosPedidos(produtos),
+    el(
+      "div",
+      { class: "produtos" },
+      produtos.map((produto) => {
+        const { cat, p } = produto;
+        const [ganho, hoje] = [ganhoLoja(cat, p), valeHoje(ponto, pedido(produto))];
+        return cartaoDoProduto(produto, { ganho, hoje, doZe: selosZe?.get(`${cat}:${p.id}`) });
+      }),
+    ),
+  );
+}
+
 /** A long list grows when its end comes into view. */
 function listaCompleta(area: HTMLElement, itens: readonly ComGanho[]): HTMLElement {
   const selosZe = ganchos.selosLista?.();
   const cartao = (item: ComGanho): HTMLElement =>
-    cartaoDoProduto(item, item.ganho, selosZe?.get(`${item.cat}:${item.p.id}`));
+    cartaoDoProduto(item, { ...item, doZe: selosZe?.get(`${item.cat}:${item.p.id}`) });
   const lista = el("div", { class: "produtos" }, itens.slice(0, naVitrine).map(cartao));
   if (itens.length <= naVitrine) return lista;
 
@@ -270,7 +295,6 @@ function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
 
   const comGanhos = produtos.length <= GANHOS_MAX;
   const ponto = pontoDaLoja();
-  const pedido = ({ cat, p }: Produto): PedidoDeGanho => ({ cat, id: p.id });
   const movem = comGanhos ? produtos.filter(movePotencia) : [];
   const prontos = pedeGanhos(ponto, movem.map(pedido), () => {
     semDedo(() => area.isConnected && redesenha());
@@ -279,14 +303,24 @@ function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
   const itens = produtos.map((produto) => ({
     ...produto,
     ganho: quais.has(produto) ? ganhoPronto(ponto, pedido(produto)) : null,
+    hoje: valeHoje(ponto, pedido(produto)),
   }));
   const algum = itens.some(({ ganho }) => ganho);
+  const vieram = produtosPedidos();
+  const semForca = [...vieram, ...(comGanhos ? produtos : [])].filter((p) => mexeNoTempo(p.cat) && movePotencia(p));
+  pedeValeHoje(ponto, semForca.map(pedido), () => {
+    semDedo(() => area.isConnected && redesenha());
+  });
   // The home page's own list has no order to choose.
   const comOrdem = !casa && produtos.length > 1;
   if (comOrdem && lojaOrdem === "ganho" && prontos && !algum) poeLojaOrdem("rel");
 
+  const daLista = ganchos.blocoListaZe?.();
+  // Who searches looks for the results: they aren't left below the fold.
+  const achou = buscando();
   return [
-    ganchos.blocoListaZe?.(),
+    vieram.length > 0 && pedidas(vieram, ponto),
+    !achou && daLista,
     casa && [faixa(), secoes(), lista.length > 0 && el("h2", null, "Recomendado pelo Seu Zé")],
     titulo && el("h2", { class: !mista && "nome-cat" }, titulo(produtos.length)),
     texto && el("p", { class: "mut" }, texto),
@@ -300,6 +334,7 @@ function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
         `Nenhuma peça daqui serve no ${CARS[S.cur].nome}: desligue a chave para ver as outras.`,
       ),
     produtos.length > 0 && listaCompleta(area, comOrdem ? ordenados(itens) : itens),
+    achou && daLista,
   ];
 }
 

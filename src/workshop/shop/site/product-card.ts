@@ -1,6 +1,6 @@
 import { CARS, NIVEIS } from "../../../catalogue";
 import { el, type Filho } from "../../../platform";
-import { linha, S, MAN, brl } from "../../../core";
+import { brl, ganchos, linha, MAN, S } from "../../../core";
 import { buildOf, liberadaNv, qtdEstoque } from "../../../save";
 import { compativel, pecasDe } from "../../fit";
 import { abrir } from "../../../shell";
@@ -49,7 +49,7 @@ function selos({ cat, p }: Produto, f: Fatos, doZe: string | undefined): Filho[]
   const serve = !f.recusa && !semCarro(cat) && !soServem();
   return [
     doZe && selo(doZe, "ze"),
-    f.trancada && selo(`Libera em: ${NIVEIS[p.nv]?.nome ?? p.nv}`),
+    f.trancada && el("button", { class: "produto-selo", type: "button" }, `Libera em: ${NIVEIS[p.nv]?.nome ?? p.nv}`),
     f.recusa ? selo(`Não serve no ${carro}`, "pe") : serve && selo(`Serve no ${carro}`),
     f.montada && selo("Instalado", "ok"),
     f.estoque > 0 && selo(`No estoque: ${f.estoque}`, "ok"),
@@ -59,8 +59,17 @@ function selos({ cat, p }: Produto, f: Fatos, doZe: string | undefined): Filho[]
   ];
 }
 
-/** A product as the shop shows it; `doZe` is the mentor's seal on it. */
-export function cartaoDoProduto(produto: Produto, ganho: number | null | undefined, doZe?: string): HTMLElement {
+/** What the shop says of a product besides itself. */
+interface Comentario {
+  ganho?: number | null;
+  /** What a part without a gain does for this car today. */
+  hoje?: readonly string[];
+  /** The mentor's seal. */
+  doZe?: string;
+}
+
+/** A product as the shop shows it. */
+export function cartaoDoProduto(produto: Produto, { ganho, hoje = [], doZe }: Comentario): HTMLElement {
   const { cat, p } = produto;
   const f = fatosDe(produto);
   const rotulo = f.tem ? "Já tem" : f.vem ? "A caminho" : f.semSaida ? "Não serve" : "Adicionar";
@@ -68,7 +77,13 @@ export function cartaoDoProduto(produto: Produto, ganho: number | null | undefin
   const marcas = selos(produto, f, doZe).filter(Boolean);
   return el(
     "article",
-    { class: ["produto", doZe && "da-lista", marcas.length > 0 && "com-selo"].filter(Boolean).join(" ") },
+    {
+      class: ["produto", doZe && "da-lista", marcas.length > 0 && "com-selo", f.trancada && "trancado"]
+        .filter(Boolean)
+        .join(" "),
+      // Wherever a locked part is touched it says what it waits for.
+      onclick: f.trancada && !f.estoque && (() => ganchos.liberarComDiamantes?.(cat, p)),
+    },
     fotoDoProduto(cat, p.id),
     el(
       "div",
@@ -77,6 +92,8 @@ export function cartaoDoProduto(produto: Produto, ganho: number | null | undefin
       el("b", null, p.nome),
       el("p", null, p.ef),
       (f.semSaida || (cat === "step3" && f.recusa)) && el("p", { class: "pe-txt" }, f.recusa),
+      ganho === 0 && el("p", { class: "produto-hoje" }, "Sozinha não muda a potência de hoje."),
+      !f.montada && hoje.map((txt) => el("p", { class: "produto-hoje" }, txt)),
       el("div", { class: "produto-selos" }, marcas),
       f.estoque > 0 &&
         !f.montada &&

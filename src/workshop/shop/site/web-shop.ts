@@ -23,6 +23,7 @@ import {
   secaoAtual,
   verPedidos,
 } from "./shop-state";
+import { lembraEntrada } from "./wanted-parts";
 
 /** No such address exists outside the game. */
 const ENDERECO = "pecafacil.com.rq";
@@ -144,6 +145,7 @@ export function renderInternet(onde: HTMLElement): void {
     poeGavetaAberta(false);
     delete janelaArgs["cat"];
   }
+  lembraEntrada();
   const area = el("div", { class: "site-produtos" });
   onde.append(
     el(

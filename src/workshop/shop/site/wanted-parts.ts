@@ -1,0 +1,56 @@
+import { part } from "../../../catalogue";
+import { brl, ganchos } from "../../../core";
+import { el } from "../../../platform";
+import { liberadaNv, qtdEstoque } from "../../../save";
+import { janelaArgs } from "../../../shell";
+import { jaTemOuVem, noCarrinho, poeNoCarrinho } from "./cart";
+import { buscando, lojaAba, lojaCat, type Produto } from "./shop-state";
+
+/** The page at which the shop was opened: what the player came for stands there. */
+export const lembraEntrada = (): void => void (janelaArgs["entrada"] ??= lojaCat);
+
+/** What somebody sent the player for, as "category:part"; among the jets the one that the car lacks. */
+function pecasPedidas(): readonly string[] {
+  const { pecas, entrada } = janelaArgs;
+  if (Array.isArray(pecas) && entrada === lojaCat) return pecas;
+  const gicleur = lojaCat === "gp" && ganchos.gicleurQueFalta?.();
+  return gicleur ? [`gp:${gicleur}`] : [];
+}
+
+const trancada = ({ cat, p }: Produto): number => Number(!liberadaNv(cat, p));
+
+/** What is recommended begins with what can be bought. */
+export const primeiroLiberados = (produtos: readonly Produto[]): Produto[] =>
+  produtos.toSorted((a, b) => trancada(a) - trancada(b));
+
+/** The same as products. */
+export function produtosPedidos(): Produto[] {
+  if (lojaAba !== "loja" || buscando()) return [];
+  const produtos = pecasPedidas().flatMap((peca) => {
+    const [cat, id] = peca.split(":");
+    const p = part(cat, id);
+    return p?.preco ? [{ cat, p }] : [];
+  });
+  return primeiroLiberados(produtos);
+}
+
+const falta = ({ cat, p }: Produto): boolean =>
+  liberadaNv(cat, p) && !jaTemOuVem(cat, p.id) && !noCarrinho(cat, p.id) && !qtdEstoque(cat, p.id);
+
+/** Title of those products, and all that can be bought of them in one press. */
+export function topoDosPedidos(produtos: readonly Produto[]): HTMLElement {
+  const { para } = janelaArgs;
+  const faltam = produtos.filter(falta);
+  const total = faltam.reduce((soma, { p }) => soma + p.preco, 0);
+  return el(
+    "header",
+    { class: "pedidas-topo" },
+    el("h2", null, typeof para === "string" ? para : "O que o seu carro pede agora"),
+    faltam.length > 1 &&
+      el(
+        "button",
+        { class: "btn pri", type: "button", onclick: () => poeNoCarrinho(faltam.map(({ cat, p }) => [cat, p.id])) },
+        `Adicionar as ${faltam.length} · ${brl(total)}`,
+      ),
+  );
+}

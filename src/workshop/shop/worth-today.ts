@@ -1,0 +1,100 @@
+import { type Build, emFatias, fmt2, type Tune } from "../../core";
+import { simAula } from "../../save";
+import { carSim, copia, predictETEmPartes } from "../../sim";
+import { aplicaPeca, planoInstalar } from "../fit";
+import type { Ponto } from "./power-gain";
+
+/** Parts that bring no power, and yet move the car. */
+const CATS_TEMPO = ["emb", "volante", "cambio", "dif", "pneu", "suspF", "suspR", "barra", "peso", "alivioCab", "fibra"];
+
+/** Seconds over 201 m that nobody would buy, and those that aren't even shown. */
+const IGUAL = 0.015;
+const NADA = 0.005;
+const N_POR_KGFM = 9.80665;
+const MENOS = "\u2212";
+
+const kgfm = (nm: number): number => Math.round(nm / N_POR_KGFM);
+
+type Carro = readonly [car: string, b: Build, t: Tune];
+
+/** The car with the part and all that its plan brings along; null when it can't be fitted. */
+function com([car, b, t]: Carro, cat: string, id: string): Carro | null {
+  const plano = planoInstalar(car, cat, id);
+  if (plano.erro) return null;
+  const [nb, nt] = [{ ...b }, copia(t)];
+  for (const passo of plano.passos) aplicaPeca(car, nb, nt, passo.cat, passo.id, { simula: true });
+  return [car, nb, nt];
+}
+
+/** What a new clutch holds, against what the engine gives. */
+function daEmbreagem(hoje: Carro, nova: Carro): string[] {
+  const motor = kgfm(Math.max(...simAula(...hoje).pts.map(({ T }) => T)));
+  const segura = (c: Carro): number => kgfm(carSim(...c).clutchCap);
+  const basta = segura(hoje) >= motor;
+  return [
+    `Segura ≈ ${segura(nova)} kgfm; o motor faz ${motor}.`,
+    basta ? `A de hoje, nova, segura ${segura(hoje)}: ainda basta.` : `A de hoje só segura ${segura(hoje)}: patina.`,
+  ];
+}
+
+const diferenca = (s: number): string => `${Math.abs(s) < NADA ? "" : s > 0 ? MENOS : "+"}${fmt2(Math.abs(s))} s`;
+
+function* frasesDe(hoje: Carro, cat: string, id: string): Generator<void, string[]> {
+  const nova = com(hoje, cat, id);
+  if (!nova) return [];
+  const ganha = { pista: 0, rua: 0 };
+  for (const local of ["pista", "rua"] as const) {
+    const antes = yield* predictETEmPartes(...hoje, local, null, "assistido");
+    const depois = yield* predictETEmPartes(...nova, local, null, "assistido");
+    if (antes.broke || depois.broke) return [];
+    ganha[local] = antes.et - depois.et;
+  }
+  const { pista, rua } = ganha;
+  const muda = Math.max(Math.abs(pista), Math.abs(rua)) >= IGUAL;
+  return [
+    muda ? `201 m: ${diferenca(pista)} na pista, ${diferenca(rua)} na rua.` : "Hoje não muda o tempo deste carro.",
+    ...(cat === "emb" ? daEmbreagem(hoje, nova) : []),
+  ];
+}
+
+const GUARDADAS_MAX = 200;
+const guardadas = new Map<string, string[]>();
+/** Who waits for what is being worked out. */
+let aoFim: (() => void) | null = null;
+
+interface Pedido {
+  cat: string;
+  id: string;
+}
+
+const chaveDe = ({ chave }: Ponto, { cat, id }: Pedido): string => `${chave}|${cat}:${id}`;
+
+function* umPorUm(ponto: Ponto, pedidos: readonly Pedido[]): Generator<void, void> {
+  const hoje: Carro = [ponto.car, ponto.b, ponto.t];
+  for (const pedido of pedidos) {
+    const frases = yield* frasesDe(hoje, pedido.cat, pedido.id);
+    if (guardadas.size > GUARDADAS_MAX) guardadas.clear();
+    guardadas.set(chaveDe(ponto, pedido), frases);
+  }
+}
+
+export const mexeNoTempo = (cat: string): boolean => CATS_TEMPO.includes(cat);
+
+/** What a part that brings no power does for this car today, in sentences; none while it is worked out. */
+export const valeHoje = (ponto: Ponto, pedido: Pedido): readonly string[] =>
+  guardadas.get(chaveDe(ponto, pedido)) ?? [];
+
+/** Works out what isn't known yet, between the frames, and calls `pronto` after it. */
+export function pedeValeHoje(ponto: Ponto, pedidos: readonly Pedido[], pronto: () => void): void {
+  const faltam = pedidos.filter((pedido) => !guardadas.has(chaveDe(ponto, pedido)));
+  if (!faltam.length) return;
+  const jaConta = !!aoFim;
+  aoFim = pronto;
+  if (jaConta) return;
+  const fim = (): void => {
+    const avisa = aoFim;
+    aoFim = null;
+    avisa?.();
+  };
+  emFatias(umPorUm(ponto, faltam), fim, { falhou: () => (aoFim = null) });
+}
