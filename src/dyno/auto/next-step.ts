@@ -1,6 +1,9 @@
-import { ganchos, S } from "../../core";
-import { type CarroDaBancada, carCtx, chaveDoDia } from "../../save";
+import { CAT_NOME, type Peca } from "../../catalogue";
+import { deUmaVez, ganchos, S } from "../../core";
+import { bicosCheios } from "../../powertrain";
+import { type CarroDaBancada, carCtx, chaveDoDia, simAula } from "../../save";
 import { engineSpec } from "../../sim";
+import { bicoQueResolveEmPartes, bombaDaContaEmPartes, bombaQueResolveEmPartes } from "../tutor/fuel-hardware";
 import { type BuscaGicleur, buscaGicleur, buscaGicleurEmPartes } from "../tutor/setup-searches";
 import { jaOuDepois, mostraResposta } from "../tutor/soon";
 import { efeitoDaMudanca, soEsteAjuste } from "../reference/change-effect";
@@ -83,8 +86,25 @@ function semNumeros(l: LinhaRef): string {
     : `${l.mais ? "Enriqueça" : "Empobreça"} o mapa de injeção aos poucos e puxe de novo.`;
 }
 
-/** Mixture first, then timing; null when both are right. */
+/** Pump or injectors that fall short: no setting makes up for them. */
+function pecaCurta({ id, b, t }: CarroDaBancada): ProximoPasso | null {
+  const { bo, duty } = simAula(id, b, t);
+  // A pump that only a mixture too rich wears out is strong enough.
+  const semBomba = bo.length > 0 && !deUmaVez(bombaDaContaEmPartes(id, b, t));
+  const cat = semBomba ? "bomba" : bicosCheios(duty) ? "bicos" : null;
+  const nova =
+    cat && deUmaVez<Peca | null>((cat === "bomba" ? bombaQueResolveEmPartes : bicoQueResolveEmPartes)(id, b, t));
+  if (!nova) return null;
+  const botao = CAT_NOME[cat];
+  const txt = `${botao}: troque por ${nova.nome}.`;
+  const efeito = ["O que está montado não dá conta, e nenhum acerto resolve."];
+  return { txt, efeito, enriquece: true, botao, vai: () => abreDaBancada("oficina", { sel: cat }) };
+}
+
+/** What falls short first, then mixture, then timing; null when all is right. */
 export function proximoPasso(c: CarroDaBancada): ProximoPasso | null {
+  const curta = pecaCurta(c);
+  if (curta) return curta;
   const { linhas, motor } = refAcerto(c.id, c.b, c.t);
   const l = linhas.find(({ k, ok }) => !ok && (k === "mistura" || k === "ponto"));
   if (!l || !motor) return null;

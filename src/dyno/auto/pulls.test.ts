@@ -136,6 +136,11 @@ describe("what the report says", () => {
     const forte = { alim: "inj", ecu: "m2", turbo: "t67", wg: "m14", ic: "front", bicos: "b120", comb: "etanol" };
     const txt = conselhos(carro("fernao", { ...forte, bomba: "serie", internos: "forj4" }))[0].txt;
     expect(txt).toMatch(/^A bomba de combustível não dá conta a partir de \d+ rpm: .* no etanol\): troque/);
+    expect(proximoPasso(carro("fernao", { ...forte, bomba: "serie" }))?.txt).toMatch(
+      /^Bomba de combustível: troque por /,
+    );
+    const semBico = carro("fernao", { ...forte, bomba: "mec", bicos: "b36" });
+    expect(proximoPasso(semBico)?.txt).toMatch(/^Bicos injetores: troque por /);
     const diesel = Object.keys(CARS).filter((id) => engineSpec(id, mkBuild(id)).diesel);
     expect(diesel.length).toBeGreaterThan(2);
     for (const id of diesel)

@@ -1,7 +1,6 @@
 import { type Atributos, el, type Filho, fill } from "../../platform";
 import { ganchos, S, fmt1, fmt2 } from "../../core";
 import { lamEquiv } from "../../sim";
-import { abreDaBancada } from "../reference/where-to-set";
 import { cabecaDeTabela } from "../table-head";
 import { conselhosDaPuxada, type Conselho, preocupa } from "./advice";
 import { mostraCurva } from "./automatic-pull";
@@ -146,12 +145,10 @@ export interface Relatorio {
 
 export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
   let passo: ProximoPasso | null = null;
-  let bombaCurta = false;
   const botao = (texto: string, faz: () => void, attr: Atributos = {}): HTMLElement =>
     el("button", { class: "btn", type: "button", onclick: faz, ...attr }, texto);
   const acerta = botao(acoes.acerta.texto, () => {
-    if (bombaCurta) abreDaBancada("oficina", { sel: "bomba" });
-    else if (passo) passo.vai();
+    if (passo) passo.vai();
     else acoes.acerta.vai();
   });
   const referencia = acoes.referencia && botao("Referência do Seu Zé", acoes.referencia);
@@ -198,10 +195,8 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
       if (puxou && !completo) return;
       fill(lugarDaTabela, tabela(v));
       const lista = conselhosDaPuxada(v);
-      // No setting makes up for a pump that falls short.
-      bombaCurta = v.pts.some((p) => p.bomba);
-      passo = v.semMotor || bombaCurta ? null : proximoPasso(v.carro);
-      acerta.textContent = bombaCurta ? "Bomba de combustível" : (passo?.botao ?? acoes.acerta.texto);
+      passo = v.semMotor ? null : proximoPasso(v.carro);
+      acerta.textContent = passo?.botao ?? acoes.acerta.texto;
       fill(texto, conselhos(v, lista, passo));
       // A car in tune goes on with parts, not with another jet.
       const noPonto = !passo && !lista.some(preocupa);

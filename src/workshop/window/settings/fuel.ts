@@ -85,11 +85,11 @@ export function acertoBombaEBicos({ id, b, t, e, add }: AcertoOf): void {
   const pede = cv * e.fuel.mult * (e.turbo ? 1.1 : 1);
   const capacidade = (cap: number): string => `≈ ${milhar(Math.round(cap / e.fuel.mult))} cv ${naComb(e)}. `;
   const { bo, duty } = semMotor ? { bo: [], duty: 0 } : simAula(id, b, t);
-  const bomba = caixa(
-    bo.length ? "pe" : tomDe(pede, e.bombaCap),
-    "Bomba",
+  const tom = bo.length ? "pe" : tomDe(pede, e.bombaCap);
+  const bomba = caixa(tom, "Bomba", [
     `${part("bomba", b.bomba)?.nome ?? "—"}: ${capacidade(e.bombaCap)}${semMotor ? "O carro está sem motor." : `O motor faz ${cv} cv hoje.`}`,
-  );
+    tom === "al" && " Ela já trabalha perto do limite: uma maior dá folga.",
+  ]);
   add(bomba, bicos(e, pede, capacidade, !!bicosCheios(duty)));
 }
 
