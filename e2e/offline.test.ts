@@ -94,6 +94,8 @@ test("after the first visit the game opens without a connection", async () => {
   expect(await page.evaluate(() => window.rq.Idioma.trocar("es").finally(() => window.rq.Idioma.trocar("pt")))).toBe(
     true,
   );
+  // Scripts that come when they are wanted.
+  await page.evaluate(() => window.rq.trazCenas(35));
   await procura(page, "sem_internet");
   await contexto.setOffline(false);
 });

@@ -51,6 +51,25 @@ test("skipping stops at the choice that counts, and leaves it to the player", as
   await fecha();
 });
 
+test("a scene of a late act waits for its words, also if their script fails at first", async () => {
+  let faltam = 1;
+  const { page, fecha } = await navegador.abre({
+    antes: (page) => page.route("**/scenes-*.js", (r) => (faltam-- > 0 ? r.abort() : r.continue())),
+  });
+  await page.evaluate(() => {
+    const { rq } = window;
+    rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+    rq.esqueceCenas();
+    rq.fila.push("h29_inicio");
+    rq.tocarFila(() => rq.abrir("quadro"));
+  });
+  await page.getByText("A prefeitura viu os cem mil").first().waitFor();
+  expect(faltam).toBeLessThan(0);
+  await page.getByRole("button", { name: "Pular cena" }).click();
+  await page.getByRole("dialog", { name: "Calendário de desafios" }).waitFor();
+  await fecha();
+});
+
 test("a key goes on letter by letter, line by line, and a held one never chooses", async () => {
   const { page, fecha } = await comAposta();
   await page.locator(".fala").waitFor();

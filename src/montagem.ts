@@ -38,7 +38,7 @@ import {
   instalaZardel,
   instalaZuleco,
 } from "./story";
-import { instalaConteudo } from "./story_content";
+import { instalaCenasTardias, instalaConteudo } from "./story_content";
 import { instalaCenarios } from "./venues";
 
 /**
@@ -107,6 +107,7 @@ function montaPagina(): void {
   instalaCidadeNaPagina();
   instalaInstrumentosNaPagina();
   instalaHistoriaNaPagina();
+  instalaCenasTardias();
   instalaEventosNaPagina();
   instalaAudioNaPagina();
   instalaModuloNaPagina();

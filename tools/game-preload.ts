@@ -2,11 +2,14 @@ import type { Plugin } from "vite";
 
 const JOGO = /\/src\/game\.ts$/;
 const DEPOIS_DO_TITULO = /\/src\/after-title\.ts$/;
+/** Scenes of the later acts, by the first of them. */
+const CENAS = /\/story_content\/acts-(\d+)-\d+\/scenes\.ts$/;
 
 interface Script {
   type: "chunk";
   fileName: string;
   facadeModuleId: string | null;
+  moduleIds: string[];
   imports: string[];
 }
 
@@ -27,8 +30,8 @@ function comOsDeBaixo(nome: string, scripts: ReadonlyMap<string, Script>, antes 
 }
 
 /**
- * The page's script asks for the game's: the browser fetches both at once. What follows the title is named in the page,
- * for the game to ask for.
+ * The page's script asks for the game's: the browser fetches both at once. What follows the title, and what comes when it
+ * is wanted, is named in the page for the game to ask for.
  */
 export const jogoAdiantado = (): Plugin => ({
   name: "jogo-adiantado",
@@ -40,6 +43,10 @@ export const jogoAdiantado = (): Plugin => ({
       const scripts = new Map(todos.map((script) => [script.fileName, script]));
       const acha = (arquivo: RegExp): string => todos.find((s) => arquivo.test(s.facadeModuleId ?? ""))!.fileName;
       const adiantados = comOsDeBaixo(acha(JOGO), scripts);
+      const cenas = todos.flatMap(({ moduleIds, fileName }) => {
+        const ato = moduleIds.map((id) => CENAS.exec(id)?.[1]).find((n) => n);
+        return ato ? [{ name: `cenas-${ato}`, content: `./${fileName}` }] : [];
+      });
       const depois = [...comOsDeBaixo(acha(DEPOIS_DO_TITULO), scripts, adiantados)].slice(adiantados.size);
       return [
         // The page's own scripts are named in it.
@@ -50,11 +57,13 @@ export const jogoAdiantado = (): Plugin => ({
             attrs: { rel: "modulepreload", crossorigin: true, href: `./${nome}` },
             injectTo: "head" as const,
           })),
-        {
-          tag: "meta",
-          attrs: { name: "scripts-depois", content: depois.map((nome) => `./${nome}`).join(" ") },
-          injectTo: "head" as const,
-        },
+        ...[{ name: "scripts-depois", content: depois.map((nome) => `./${nome}`).join(" ") }, ...cenas].map(
+          (attrs) => ({
+            tag: "meta",
+            attrs,
+            injectTo: "head" as const,
+          }),
+        ),
       ];
     },
   },
@@ -69,11 +78,14 @@ const SCRIPTS = {
   fora: ["audio", "online", "multiplayer", "menus"],
 };
 
+/** What comes when it is wanted stays out of them. */
+const SOB_PEDIDO = "story_content/acts-(?!0)[^/]+/(act-\\d+/)?scenes\\.ts";
+
 export const salasDepoisDoTitulo = {
   // What the title needs stays out of them.
   includeDependenciesRecursively: false,
   groups: Object.entries(SCRIPTS).map(([name, salas]) => ({
     name,
-    test: new RegExp(`/src/(${salas.join("|")})/`),
+    test: new RegExp(`/src/(?!${SOB_PEDIDO})(${salas.join("|")})/`),
   })),
 };

@@ -13,3 +13,14 @@ export async function insiste<T>(pede: () => Promise<T>): Promise<T> {
   }
   return pede();
 }
+
+/**
+ * Brings a script into the browser's cache without running it: a module whose import failed once fails again for whoever
+ * imports it later.
+ */
+export const buscaNoCache = (endereco: string): Promise<void> =>
+  insiste(async () => {
+    const resposta = await fetch(endereco);
+    if (!resposta.ok) throw new Error(`${endereco}: resposta ${resposta.status}`);
+    await resposta.arrayBuffer();
+  });

@@ -215,10 +215,16 @@ function marcha(g: Contexto, { graf: { x, y, w, h }, u }: LayoutModulo, i: numbe
   txtL(g, String(i), x + ((i - 0.5) * w) / n, y + h - 0.5 * u, 6.5 * u, cor, 700, "center");
 }
 
+/** Measuring takes as long as writing, and a gear stays for a while. */
+let medida = { chave: "", altura: 0 };
+
 /** Text units of the gear's letters: a box shifted by hand adds an M, which has to end before the speed. */
 function alturaDaMarcha(g: Contexto, { alto, col, u }: LayoutModulo, t: string): number {
   const px = alto ? 33 : 29;
-  return px * Math.min(1, (col[1] - col[0] - 8 * u) / largL(g, t, px * u));
+  const largura = col[1] - col[0] - 8 * u;
+  const chave = `${t}|${px}|${u}|${largura}|${fonteModOk}`;
+  if (medida.chave !== chave) medida = { chave, altura: px * Math.min(1, largura / largL(g, t, px * u)) };
+  return medida.altura;
 }
 
 /** Lambda, or the exhaust temperature of a diesel. */

@@ -5,6 +5,7 @@ import type { Build, Manifesto } from "../core";
 import { REGRAS, RIVAIS } from "../rules";
 import { monta } from "../montagem";
 import { CENARIOS } from "../venues";
+import { trazCenas } from "./later-scenes";
 import { CAMPEONATOS, CENAS, ELIM_HIST, ENCOMENDAS, ENTRE_SERIE, EVENTOS, MISSOES, REVANCHES } from "../events";
 
 /**
@@ -73,8 +74,9 @@ function pecas(id: string, car: string, b: Build): void {
 /** Ids of nothing fitted, which has no row in the catalogue. */
 const NENHUMA = new Set(["none", "nao", "serie", ""]);
 
-beforeAll(() => {
+beforeAll(async () => {
   monta();
+  await trazCenas(35);
   const m = JSON.parse(readFileSync("public/assets/manifest.json", "utf8")) as Manifesto;
   elenco = Object.fromEntries([["voce", {}], ...m.chars.map((c) => [c.id, c])]);
 });

@@ -9,6 +9,8 @@ declare module "../core/hooks" {
     ATOS?: readonly { nome: string; titulo: string }[];
     /** Scenes by key. */
     CENAS?: Readonly<Record<string, readonly LinhaCena[]>>;
+    /** Brings the scenes that aren't here yet; null when all are. */
+    cenasQueFaltam?(): Promise<void> | null;
     MISSOES?: readonly {
       id: string;
       obj: readonly unknown[];

@@ -9,10 +9,33 @@ import { fila, type ItemFila, type LinhaCena } from "../../characters";
 /** What happens once they are all played. */
 let filaFim: (() => void) | null = null;
 
+/** The queue stands still until the next scene's words have arrived. */
+let espera: Promise<void> | null = null;
+
 /** Another game was loaded: what waits belongs to the old one. */
 export function esqueceCenas(): void {
   fila.length = 0;
   filaFim = null;
+  espera = null;
+}
+
+/** True while they are on their way; one that can't be had is left out. */
+function aindaVem(): boolean {
+  if (espera) return true;
+  const [item] = fila;
+  const chegada = typeof item === "string" && !linhasDe(item) && ganchos.cenasQueFaltam?.();
+  if (!chegada) return false;
+  espera = chegada;
+  const segue = (): void => {
+    if (espera !== chegada) return;
+    espera = null;
+    tocaCenas();
+  };
+  chegada.then(segue, () => {
+    if (espera === chegada) fila.shift();
+    segue();
+  });
+  return true;
 }
 
 function depoisDeTudo(vai: () => void): void {
@@ -56,6 +79,7 @@ function termina(): void {
 /** Plays the scenes that wait, then `depois`. A scene being played gives way to the next one. */
 export function tocaCenas(depois?: () => void): void {
   if (depois) depoisDeTudo(depois);
+  if (aindaVem()) return;
   const linhas = proximaCena();
   paraDigitar();
   cancelaEspera();

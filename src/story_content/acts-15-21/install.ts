@@ -1,18 +1,11 @@
 import { juntaBloco, ligaMissao, type GanchosDoBloco } from "../../story";
 import { MISSOES_15 } from "./act-15/missions";
-import { CENAS_15 } from "./act-15/scenes";
 import { MISSOES_16 } from "./act-16/missions";
-import { CENAS_16 } from "./act-16/scenes";
 import { MISSOES_17 } from "./act-17/missions";
-import { CENAS_17 } from "./act-17/scenes";
 import { MISSOES_18 } from "./act-18/missions";
-import { CENAS_18 } from "./act-18/scenes";
 import { MISSOES_19 } from "./act-19/missions";
-import { CENAS_19 } from "./act-19/scenes";
 import { MISSOES_20 } from "./act-20/missions";
-import { CENAS_20 } from "./act-20/scenes";
 import { MISSOES_21 } from "./act-21/missions";
-import { CENAS_21 } from "./act-21/scenes";
 import { CHAVES_DA_FORCA_LIVRE } from "./brackets";
 import { ENCOMENDAS_DA_FORCA_LIVRE } from "./client-cars";
 import { CAMPEONATOS_DA_FORCA_LIVRE, EVENTOS_DA_FORCA_LIVRE } from "./races";
@@ -36,7 +29,6 @@ export function instalaAtos15a21(): void {
   juntaBloco({
     atos: [15, 21],
     rivais: rivaisDaForcaLivre(),
-    cenas: { ...CENAS_15, ...CENAS_16, ...CENAS_17, ...CENAS_18, ...CENAS_19, ...CENAS_20, ...CENAS_21 },
     missoes: [
       ...[...MISSOES_15, ...MISSOES_16, ...MISSOES_17, ...MISSOES_18],
       ...[...MISSOES_19, ...MISSOES_20, ...MISSOES_21],

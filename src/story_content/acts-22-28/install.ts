@@ -1,18 +1,11 @@
 import { juntaBloco, ligaMissao, type GanchosDoBloco } from "../../story";
 import { MISSOES_22 } from "./act-22/missions";
-import { CENAS_22 } from "./act-22/scenes";
 import { MISSOES_23 } from "./act-23/missions";
-import { CENAS_23 } from "./act-23/scenes";
 import { MISSOES_24 } from "./act-24/missions";
-import { CENAS_24 } from "./act-24/scenes";
 import { MISSOES_25 } from "./act-25/missions";
-import { CENAS_25 } from "./act-25/scenes";
 import { MISSOES_26 } from "./act-26/missions";
-import { CENAS_26 } from "./act-26/scenes";
 import { missoes27 } from "./act-27/missions";
-import { CENAS_27 } from "./act-27/scenes";
 import { MISSOES_28 } from "./act-28/missions";
-import { CENAS_28 } from "./act-28/scenes";
 import { FALAS_DOS_PROMODS } from "./between-runs";
 import { ENCOMENDAS_DOS_PROMODS } from "./client-cars";
 import { CAMPEONATOS_DOS_PROMODS, EVENTOS_DOS_PROMODS } from "./races";
@@ -35,7 +28,6 @@ export function instalaAtos22a28(): void {
   juntaBloco({
     atos: [22, 28],
     rivais: rivaisDosProMods(),
-    cenas: { ...CENAS_22, ...CENAS_23, ...CENAS_24, ...CENAS_25, ...CENAS_26, ...CENAS_27, ...CENAS_28 },
     missoes: [
       ...[...MISSOES_22, ...MISSOES_23, ...MISSOES_24, ...MISSOES_25],
       ...[...MISSOES_26, ...missoes27(), ...MISSOES_28],

@@ -1,18 +1,11 @@
 import { juntaBloco, ligaMissao, type GanchosDoBloco } from "../../story";
 import { MISSOES_29 } from "./act-29/missions";
-import { CENAS_29 } from "./act-29/scenes";
 import { MISSOES_30 } from "./act-30/missions";
-import { CENAS_30 } from "./act-30/scenes";
 import { MISSOES_31 } from "./act-31/missions";
-import { CENAS_31 } from "./act-31/scenes";
 import { MISSOES_32 } from "./act-32/missions";
-import { CENAS_32 } from "./act-32/scenes";
 import { MISSOES_33 } from "./act-33/missions";
-import { CENAS_33 } from "./act-33/scenes";
 import { MISSOES_34 } from "./act-34/missions";
-import { CENAS_34 } from "./act-34/scenes";
 import { MISSOES_35 } from "./act-35/missions";
-import { CENAS_35 } from "./act-35/scenes";
 import { FALAS_DA_SUPER_FINAL } from "./between-runs";
 import { CHAVES_DA_SUPER_FINAL } from "./brackets";
 import { ENCOMENDAS_DA_ESCOLA } from "./client-cars";
@@ -53,7 +46,6 @@ export function instalaAtos29a35(): void {
   juntaBloco({
     atos: [29, 35],
     rivais: rivaisDaSuperFinal(),
-    cenas: { ...CENAS_29, ...CENAS_30, ...CENAS_31, ...CENAS_32, ...CENAS_33, ...CENAS_34, ...CENAS_35 },
     missoes: [
       ...[...MISSOES_29, ...MISSOES_30, ...MISSOES_31, ...MISSOES_32],
       ...[...MISSOES_33, ...MISSOES_34, ...MISSOES_35],

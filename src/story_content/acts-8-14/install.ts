@@ -1,18 +1,11 @@
 import { juntaBloco, ligaMissao, trocaNarracao, type GanchosDoBloco } from "../../story";
 import { MISSOES_10 } from "./act-10/missions";
-import { CENAS_10 } from "./act-10/scenes";
 import { MISSOES_11 } from "./act-11/missions";
-import { CENAS_11 } from "./act-11/scenes";
 import { MISSOES_12 } from "./act-12/missions";
-import { CENAS_12 } from "./act-12/scenes";
 import { MISSOES_13 } from "./act-13/missions";
-import { CENAS_13 } from "./act-13/scenes";
 import { MISSOES_14 } from "./act-14/missions";
-import { CENAS_14 } from "./act-14/scenes";
 import { MISSOES_8 } from "./act-8/missions";
-import { CENAS_8 } from "./act-8/scenes";
 import { MISSOES_9 } from "./act-9/missions";
-import { CENAS_9 } from "./act-9/scenes";
 import { ENCOMENDAS_DA_ESTRADA } from "./client-cars";
 import { ETAPAS_DO_INTERIOR, EVENTOS_DA_ESTRADA, FINAL_DO_INTERIOR } from "./races";
 import { FALAS_KELLY_NITRO, REVANCHES_DA_ESTRADA } from "./rematches";
@@ -35,7 +28,6 @@ export function instalaAtos8a14(): void {
   juntaBloco({
     atos: [8, 14],
     rivais: RIVAIS_DA_ESTRADA,
-    cenas: { ...CENAS_8, ...CENAS_9, ...CENAS_10, ...CENAS_11, ...CENAS_12, ...CENAS_13, ...CENAS_14 },
     missoes: [
       ...[...MISSOES_8, ...MISSOES_9, ...MISSOES_10, ...MISSOES_11],
       ...[...MISSOES_12, ...MISSOES_13, ...MISSOES_14],
