@@ -13,7 +13,7 @@ import { bonusChuva, premioCircuito } from "./prizes";
 import { fotoDoRival } from "./rival-pictures";
 import { type PerfilRival, perfilDe, prontoParaCorrer } from "./rivals";
 import { jaVenceuCirc, type Vaga } from "./standing";
-import { tempoDoCarroEmPartes } from "./win-chance";
+import { chanceVitoria, rotuloChance, tempoDoCarroEmPartes, tempoSabido } from "./win-chance";
 
 const pct = (parte: number): string => `${Math.round(parte * 100)}%`;
 
@@ -36,6 +36,14 @@ function avisoDeChuva(F: FaseDeCorrida, clima: Clima): Filho {
       frases.filter(Boolean).join(" "),
     ),
   );
+}
+
+/** The player's chance with the car in use, as far as it is worked out. */
+function chance({ local }: FaseDeCorrida, r: PerfilRival): HTMLElement | null {
+  if (tempoSabido(local) === undefined) return null;
+  const p = chanceVitoria(r, local);
+  const [rotulo, tom] = rotuloChance(p);
+  return el("span", { class: `chip ${tom}` }, `${rotulo} · ${pct(p)}`);
 }
 
 function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {
@@ -61,6 +69,8 @@ function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {
       el("b", { class: "num" }, brl(premioCircuito(F, vaga))),
       repete,
       F.dist === 402 && " · nos 402 m",
+      " ",
+      chance(F, r),
     ),
     el("p", { class: "mut" }, `Você vai de ${CARS[S.cur].nome}. A corrida passa o dia.`),
     avisoDeChuva(F, climaDoDia(S.dia)),
