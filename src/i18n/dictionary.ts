@@ -297,6 +297,7 @@ export class Dicionario {
         this.porMolde(meio, 1) ??
         this.porFala(meio) ??
         this.porPartes(meio, i0) ??
+        this.porFrases(meio, true) ??
         this.entreNumeros(meio),
     );
   }

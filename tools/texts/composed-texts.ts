@@ -1,4 +1,5 @@
 import { PARTS } from "../../src/catalogue";
+import { FUEL } from "../../src/sim";
 
 const CAMBIOS = [
   "original do carro",
@@ -25,6 +26,12 @@ const INSTALADOS = ["instalado", "instalada", "instalados", "instaladas"].flatMa
   `{0} ${posta}. O módulo recalculou o mapa e manteve o seu ajuste fino.`,
   `{0} ${posta}. Gicleur {1} e ponto {2}° acertados para a peça nova.`,
 ]);
+
+/** What a pump or injectors feed, on each fuel. */
+const NO_COMBUSTIVEL = Object.values(FUEL).flatMap(({ nome }) => {
+  const onde = `${nome === "gasolina" ? "na" : "no"} ${nome}`;
+  return [onde, `≈ {0} cv ${onde}`, `≈ {0} cv ${onde}.`];
+});
 
 /** Dates come from the browser: "sáb., 02/01, 17:00". */
 const DIAS = ["dom.", "seg.", "ter.", "qua.", "qui.", "sex.", "sáb."].map((dia) => `${dia}, {0}`);
@@ -85,6 +92,8 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
   story_content: ["Prólogo"],
   story: ["o nível {0}", "o sublíder", "o líder", "melhor de três", "Venceu por {0} s", "Perdeu por {0} s"],
   workshop: [
+    ...NO_COMBUSTIVEL,
+    "carroceria do funny car",
     ...INSTALADOS,
     "carburado",
     "injetado",

@@ -10,7 +10,7 @@ import { steppersRelCx, textoMarchas, velMarchasCx } from "./gear-ratios";
 import { capacidadeCx, picoDeTorque } from "./gearbox-capacity";
 import { NOME_TIPO_CX, nomeCaixaNaFrase } from "./gearbox-fit";
 import { custoConsertoCaixa } from "./gearbox-repair";
-import { maiuscula } from "../../i18n";
+import { frase, maiuscula } from "../../i18n";
 
 /** Condition from which a gearbox needs no service, %. */
 const REVISA = 85;
@@ -54,7 +54,7 @@ function textoDasMarchas({ id, b, t }: CarroDaBancada, s: Sim): string {
   const velocidades = velMarchasCx(id, b, t, s.gears);
   const marchas = s.gears.map((r, i) => `${i + 1}ª ${fmt2(r)} (até ≈ ${velocidades[i]} ${uVel()})`).join(" · ");
   const coroa = fmt2(t.final || CARS[id].final);
-  return `${maiuscula(tipo)}, ${s.gears.length} marchas: ${marchas}. Coroa ${coroa}.`;
+  return frase("{0}, {1} marchas: {2}. Coroa {3}.", maiuscula(tipo), s.gears.length, marchas, coroa);
 }
 
 function textoDaTroca({ b }: CarroDaBancada, s: Sim): string {

@@ -144,7 +144,7 @@ export function resumoDaLinha(linha: LinhaPeca): { texto: string; tom: string } 
   if (recusa) return { texto: recusa, tom: "pe-txt" };
   if (trancada) return { texto: nivelQueLibera(p), tom: "" };
   const junto = plano?.extras.filter(({ cat: outra, id }) => !SERIE(outra, id)) ?? [];
-  if (junto.length) return { texto: `Instala junto: ${junto.map(({ nome }) => nome).join(" + ")}`, tom: "al-txt" };
+  if (junto.length) return { texto: `Instala junto: ${junto.map(({ nome }) => tr(nome)).join(" + ")}`, tom: "al-txt" };
   if (unidades.length) return { texto: noEstoque(linha), tom: "ok-txt" };
   if (aCaminho(cat, p.id)) return { texto: "Pedido a caminho", tom: "ok-txt" };
   return { texto: p.ef, tom: "" };

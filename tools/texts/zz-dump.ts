@@ -1,0 +1,150 @@
+import type { Page } from "playwright-core";
+import { CAT } from "../../src/catalogue";
+import { abreNavegador, type Janela, type JogoAberto } from "../browser";
+import { TELAS, type TelaFotografada } from "../screens";
+import { tabelaDe, type Traduzido } from "./dictionary-files";
+import { comparaMedidas, type Medida, medeTextos } from "./screen-layout";
+
+const NAVEGADORES = 2;
+const NAS_JANELAS: readonly Janela[] = ["celular", "notebook"];
+
+/** Who plays on the screens. A trap in the dictionary shows where one of these names is looked up there. */
+const NOMES = [
+  ...["Ana Faísca", "Ana Souza", "Ana", "Bia Turbo", "Comandante Trovoada", "Vó Marlene", "Tatu Sereno"],
+  ...["Juca Pé-de-Chumbo", "Gil", "Nanda V8"],
+];
+const ARMADILHA = "‹nome›";
+
+const palavras = (texto: string): string[] => texto.toLowerCase().match(/[a-z\u00df-\u00ff]{2,}/g) ?? [];
+
+/** Words of the game's texts that none of their translations has. */
+function soDoPortugues(idioma: Traduzido): Set<string> {
+  const tabela = tabelaDe(idioma);
+  const dele = new Set(Object.values(tabela).flatMap(palavras));
+  return new Set(
+    Object.keys(tabela)
+      .flatMap(palavras)
+      .filter((palavra) => !dele.has(palavra)),
+  );
+}
+
+/** A screen and what else can be seen from there, one after the other. */
+interface Passeio extends TelaFotografada {
+  paradas?: readonly { nome: string; vai(page: Page): Promise<unknown> }[];
+}
+
+/** Each part category in one of the windows that list it. */
+const prateleiras = (janela: "internet" | "oficina", campo: "cat" | "sel"): Passeio => ({
+  nome: `prateleiras-${janela}`,
+  vai: (page) =>
+    page.evaluate(() => {
+      const { rq } = window;
+      rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
+      Object.assign(rq.S, { money: 48_250, nivel: 4 });
+      rq.irModo("hub");
+    }),
+  paradas: CAT.map(([id]) => ({
+    nome: id,
+    vai: (page) =>
+      page.evaluate(([janela, campo, id]) => window.rq.abrir(janela, { [campo]: id }), [janela, campo, id] as const),
+  })),
+});
+
+const PASSEIOS: readonly Passeio[] = [...TELAS, prateleiras("internet", "cat"), prateleiras("oficina", "sel")];
+
+async function fala(page: Page, idioma: Traduzido | "pt"): Promise<void> {
+  // The first time the game still holds texts that it put together in the language before.
+  for (const _ of ["junta", "diz"]) {
+    await page.evaluate((idioma) => window.rq.Idioma.trocar(idioma), idioma);
+    await page.waitForTimeout(300);
+  }
+}
+
+async function armaNomes(page: Page): Promise<void> {
+  await page.route("**/i18n/*.json", async (rota) => {
+    const resposta = await rota.fetch();
+    const tabela = (await resposta.json()) as Record<string, string>;
+    for (const nome of NOMES) tabela[nome] = ARMADILHA;
+    await rota.fulfill({ response: resposta, json: tabela });
+  });
+}
+
+/** What the screen said in the language, on its canvases too. */
+const ditos = (page: Page): Promise<string[]> =>
+  page.evaluate(() => {
+    const { textosPedidos, tr } = window.rq;
+    return textosPedidos().map(tr);
+  });
+
+type Achado = (idioma: Traduzido, tela: string, oque: string) => void;
+
+/** One screen in every language, the Portuguese first. */
+async function visita(page: Page, { nome, paradas }: Passeio, idiomas: readonly Traduzido[]) {
+  const { appendFileSync } = await import("node:fs");
+  const achados: { idioma: Traduzido; tela: string; textos: string[]; apertos: string[] }[] = [];
+  const originais = new Map<string, Medida[]>();
+  for (const idioma of ["pt", ...idiomas] as const) {
+    await fala(page, idioma);
+    for (const parada of paradas ?? [null]) {
+      await parada?.vai(page);
+      if (parada) await page.waitForTimeout(60);
+      const tela = parada ? `${nome}/${parada.nome}` : nome;
+      const medidas = await medeTextos(page);
+      if (idioma === "pt") originais.set(tela, medidas);
+      else {
+        const pares = await page.evaluate(() => window.rq.textosPedidos().map((t) => [t, window.rq.tr(t)]));
+        appendFileSync(`/tmp/idi/pares-${idioma}.jsonl`, pares.map((p) => JSON.stringify([tela, ...p])).join("\n") + "\n");
+        const apertos = comparaMedidas(originais.get(tela)!, medidas);
+        achados.push({ idioma, tela, textos: await ditos(page), apertos });
+      }
+    }
+  }
+  return achados;
+}
+
+/**
+ * Goes through the screens of `npm run shots` and all shelves of parts, and hands over what still has Portuguese words
+ * there, players' names that were translated, and what takes more room than the Portuguese text has.
+ */
+export async function percorreTelas(idiomas: readonly Traduzido[], filtro: string, acha: Achado): Promise<void> {
+  const portugues = new Map(idiomas.map((idioma) => [idioma, soDoPortugues(idioma)]));
+  const vistos = new Set<string>();
+  const umaVez = (idioma: Traduzido, tela: string, oque: string): void => {
+    if (!vistos.has(idioma + oque)) acha(idioma, tela, oque);
+    vistos.add(idioma + oque);
+  };
+  const fila = PASSEIOS.filter(({ nome }) => nome.includes(filtro)).flatMap((passeio) =>
+    NAS_JANELAS.map((janela) => ({ passeio, janela })),
+  );
+  const trabalha = async (): Promise<void> => {
+    const navegador = await abreNavegador();
+    for (let vez = fila.shift(); vez; vez = fila.shift()) {
+      const { passeio, janela } = vez;
+      let jogo: JogoAberto | undefined;
+      try {
+        jogo = await navegador.abre({ ...passeio.abertura, janela });
+        await armaNomes(jogo.page);
+        await passeio.vai(jogo.page);
+        // Before the game is there, its first lights speak; a sheet for developers takes its place.
+        if (!(await jogo.page.evaluate(() => "rq" in window && !!document.getElementById("ui")))) continue;
+        for (const { idioma, tela, textos, apertos } of await visita(jogo.page, passeio, idiomas)) {
+          for (const texto of textos) {
+            if (texto.includes(ARMADILHA)) umaVez(idioma, tela, `nome traduzido: ${JSON.stringify(texto)}`);
+            const semNomes = NOMES.reduce((t, nome) => t.replaceAll(nome, ""), texto);
+            if (palavras(semNomes).some((p) => portugues.get(idioma)!.has(p)))
+              umaVez(idioma, tela, `em português: ${JSON.stringify(texto)}`);
+          }
+          for (const aperto of apertos) umaVez(idioma, `${tela} (${janela})`, aperto);
+        }
+      } catch (e) {
+        console.error(`${passeio.nome} (${janela}):`, e);
+      } finally {
+        await jogo?.fecha();
+      }
+    }
+    await navegador.fecha();
+  };
+  await Promise.all(Array.from({ length: Math.min(NAVEGADORES, fila.length) }, trabalha));
+}
+
+await percorreTelas(["en", "es"], process.argv[2] ?? "", (...achado) => console.log(achado.join(" · ")));
