@@ -90,6 +90,13 @@ export function chaveDaImagem(id: string, b: Build, vista: string): string {
   ].join("|");
 }
 
+/** The kept picture of a car, if there is one. Working out its key takes a while: only who has any picture needs it. */
+export function fotoGuardada(id: string, b: Build, vista = "lado"): string | undefined {
+  const comeco = `${vista}|${id}|`;
+  const temAlguma = Object.keys(CACHE_PREV).some((chave) => chave.startsWith(comeco));
+  return temAlguma ? CACHE_PREV[chaveDaImagem(id, b, vista)] : undefined;
+}
+
 /** The recoloured three-quarter view: paint and finish are all that it shows. */
 function pinta34(id: string, b: Build): Tela | null {
   const meta = arteDe(id, b);

@@ -1,4 +1,4 @@
-import { CACHE_PREV, chaveDaImagem, previewCarroEmPartes } from "../../art";
+import { fotoGuardada, previewCarroEmPartes } from "../../art";
 import { CARS } from "../../catalogue";
 import { type Build, ganchos, S } from "../../core";
 import { el, type Filho } from "../../platform";
@@ -18,7 +18,7 @@ const FILAS = Math.ceil((PATIO.npcs + 1) / PATIO.cols);
 /** The car from the side; three dots stand for it until it is drawn. */
 function fotoNaVaga(car: string, b: Build): HTMLElement {
   const foto = el("img", { alt: "" });
-  const pronta = CACHE_PREV[chaveDaImagem(car, b, "lado")];
+  const pronta = fotoGuardada(car, b);
   if (pronta) {
     foto.src = pronta;
     return el("span", { class: "encontro-carro" }, foto);

@@ -12,6 +12,7 @@ import { controlesToque } from "../controls/touch-controls";
 /** One piece in so many frames of the card before the race, the slowest first. */
 const CADA = 4;
 let quadros = 0;
+let vez = 0;
 let daCorrida: Race | null = null;
 let rascunho: Contexto | null = null;
 
@@ -38,13 +39,13 @@ export function aqueceInstrumentos(R: Race): void {
   placaDoQuadro(estiloQuadro(R.s.id));
   // Settings change with every touch in the pit box.
   if (R.box) return;
-  if (R !== daCorrida) [daCorrida, quadros] = [R, 0];
+  if (R !== daCorrida) [daCorrida, vez] = [R, 0];
   if (++quadros % CADA !== 0) return;
   if (poeControles()) return;
   rascunho ??= canvasDe(1, 1)[1];
   // The card's own picture of the big tachometer keeps its needle.
   const agulha = { ...giroVis };
-  ensaiaPeca(rascunho, R, leiturasDoHud(R), quadros / CADA - 1);
+  ensaiaPeca(rascunho, R, leiturasDoHud(R), vez++);
   Object.assign(giroVis, agulha);
   faixaTopo(rascunho, 0, 0, w, R, R.s);
   shiftCarroGeo(R.s.id);

@@ -1,4 +1,4 @@
-import { CACHE_PREV, chaveDaImagem, previewCarroEmPartes } from "../../art";
+import { fotoGuardada, previewCarroEmPartes } from "../../art";
 import { type Build, emFatias } from "../../core";
 import { el } from "../../platform";
 import { quandoAparecer } from "../shop/part-photo";
@@ -25,7 +25,7 @@ export function revelaFoto(foto: HTMLImageElement, partes: () => Generator<void,
 /** Picture of a car from the side, or in three quarters where the model has that view. */
 export function vistaDoCarro(id: string, b: Build, vista = "lado"): HTMLImageElement {
   const foto = el("img", { class: "foto-carro", alt: "" });
-  const pronta = CACHE_PREV[chaveDaImagem(id, b, vista)];
+  const pronta = fotoGuardada(id, b, vista);
   if (pronta) foto.src = pronta;
   else quandoAparecer(foto, () => revelaFoto(foto, () => previewCarroEmPartes(id, b, vista)));
   return foto;
