@@ -21,6 +21,8 @@ export interface Habitos {
   /** Shifts so far under the light, rpm. */
   cedo: number;
   burnout: boolean;
+  /** His hands never get better: he only does what is a choice. */
+  teimoso?: boolean;
 }
 
 /** Somebody does as he is told, as well as he can: a habit gives way slowly. */
@@ -30,10 +32,11 @@ const CEDO_MELHOR = 300;
 
 /** Hears what the card or the mentor says. */
 export function ouve(h: Habitos, txt: string): void {
-  if (/verde acender/.test(txt)) h.reacao = Math.min(h.reacao, Math.max(REACAO_MELHOR, CEDE * h.reacao));
-  if (/shift light acender/.test(txt)) h.cedo = Math.min(h.cedo, Math.max(CEDO_MELHOR, CEDE * h.cedo));
   if (/burnout antes de alinhar/.test(txt)) h.burnout = true;
   if (/câmbio Assistido/.test(txt)) OPC.cambio = "auto";
+  if (h.teimoso) return;
+  if (/verde acender/.test(txt)) h.reacao = Math.min(h.reacao, Math.max(REACAO_MELHOR, CEDE * h.reacao));
+  if (/shift light acender/.test(txt)) h.cedo = Math.min(h.cedo, Math.max(CEDO_MELHOR, CEDE * h.cedo));
 }
 
 const QUADRO = 1 / 60;

@@ -7,7 +7,7 @@ import { ganchos, S } from "../src/core";
 import { entrarCamp, entrarEvento, entrarRacha, gerarQuadro, type ItemDeCorrida, ENCOMENDAS } from "../src/events";
 import { gicleurs } from "../src/dyno";
 import { race } from "../src/race";
-import { carCtx, passarDia, tuneOf } from "../src/save";
+import { carCtx, mudarDificuldade, passarDia, tuneOf } from "../src/save";
 import { cenaAtual, missaoPrincipal } from "../src/story";
 import { fila } from "../src/characters";
 import {
@@ -174,6 +174,7 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     dyno: noDino,
     quadro: noQuadro,
     circuito: noCircuito,
+    config: () => void mudarDificuldade("facil"),
     concessionaria: () => {
       const o = missaoPrincipal()?.obj.find(({ tipo }) => tipo === "carro");
       if (o?.tipo !== "carro" || !levaCarroNovo(o.car)) throw new Error("the car can't be bought");

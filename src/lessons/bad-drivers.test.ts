@@ -1,11 +1,9 @@
-import { readFileSync } from "node:fs";
+import { dialogo, montaSemPagina } from "../../tools/hub-without-page";
 import { beforeAll, expect, it, vi } from "vitest";
-import { semPagina } from "../../tools/without-page";
 import { dirigePassada, type Habitos, ouve } from "../../tools/driven-run";
 import { seguePeloGuia } from "../../tools/guided-player";
 import { assisteCenas, deixaResultado } from "../../tools/played-moments";
-import { brl, type Manifesto, rng, S, poeMAN } from "../core";
-import { monta } from "../montagem";
+import { brl, rng, S } from "../core";
 import { OPC } from "../platform";
 import { corrida, dicaCorrida, race } from "../race";
 import { novoJogo } from "../save";
@@ -14,42 +12,31 @@ import { fila } from "../characters";
 import { chaveDaDerrota } from "./post-race/defeats";
 
 /**
- * Three bad drivers do nothing but what cards and mentor say. Thirty days of each, with every word and race:
+ * Three bad drivers do nothing but what cards and mentor say, with the courier and without. Thirty days of each, with
+ * every word and race; TEIMOSO=1: their hands never get better, they only do what is a choice:
  *
- *     DIAS=30 SEMENTE=1 npx vitest run --project unit src/lessons/bad-drivers.test.ts
+ *     DIAS=30 SEMENTES=1,2,3 npx vitest run --project unit src/lessons/bad-drivers.test.ts
  */
 const DIAS = Number(process.env["DIAS"] ?? 12);
 const CONTA = DIAS > 12;
+const SEMENTES = (process.env["SEMENTES"] ?? "3").split(",").map(Number);
+const teimoso = !!process.env["TEIMOSO"];
 
-let principal: (() => void) | null = null;
-vi.mock("../platform/canvas/elements", async (original) =>
-  (await import("../../tools/without-page")).elementosSemPagina(await original()),
-);
-vi.mock("../shell/ui/toasts", () => ({ toast() {} }));
-vi.mock("../shell/ui/dialog", async (original) => ({
-  ...(await original<typeof import("../shell/ui/dialog")>()),
-  modal: (_: string, _corpo: unknown, botoes: { pri?: boolean; fn?(): void }[]) => {
-    principal = () => botoes.find((b) => b.pri)?.fn?.();
-  },
-  modalAberto: () => false,
-}));
-vi.mock("../shell/screens", async (original) =>
-  (await import("../../tools/without-page")).telasSemPagina(await original()),
-);
-vi.mock("../race/result/result", () => ({ mostraResultado() {} }));
-
-beforeAll(() => {
-  monta();
-  vi.stubGlobal("Image", class {});
-  semPagina();
-  poeMAN(JSON.parse(readFileSync("public/assets/manifest.json", "utf8")) as Manifesto);
-});
+beforeAll(montaSemPagina);
 
 const PILOTOS: readonly (readonly [como: string, h: Habitos])[] = [
   ["late at the lights", { reacao: 0.55, cedo: 0, burnout: true }],
   ["shifting too early", { reacao: 0.25, cedo: 1500, burnout: true }],
   ["without a burnout", { reacao: 0.25, cedo: 0, burnout: false }],
 ];
+/** Share of the money that the courier may cost. */
+const ENTREGAS = [
+  ["with the courier", 0.03],
+  ["by sleeping", 0],
+] as const;
+const TODOS = SEMENTES.flatMap((semente) =>
+  PILOTOS.flatMap(([como, h]) => ENTREGAS.map(([entrega, motoboy]) => ({ semente, como, h, entrega, motoboy }))),
+);
 
 /** A race lost to somebody, s behind his car, and what the card said next. */
 interface Perdida {
@@ -69,10 +56,10 @@ function semAjuda(quem: string, perdidas: readonly Perdida[], agora: number | nu
   ];
 }
 
-it.each(PILOTOS)("beats Rafa within twelve days: %s", { timeout: 900_000 }, (_, habitos) => {
-  const h = { ...habitos };
+it.each(TODOS)("beats Rafa within twelve days: $como, $entrega, seed $semente", { timeout: 900_000 }, (caso) => {
+  const h: Habitos = { ...caso.h, teimoso };
   OPC.cambio = "manual";
-  vi.spyOn(Math, "random").mockImplementation(rng(Number(process.env["SEMENTE"] ?? 3)));
+  vi.spyOn(Math, "random").mockImplementation(rng(caso.semente));
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
   poeModo("hub");
   fila.push("intro");
@@ -91,8 +78,10 @@ it.each(PILOTOS)("beats Rafa within twelve days: %s", { timeout: 900_000 }, (_, 
     const rt = foul ? null : released! - greenAt!;
     const dica = dicaCorrida(s, rt);
     ouve(h, dica);
+    const { dia } = S;
     const { vitorias } = S.stats;
     deixaResultado();
+    if (S.mis["a1_rafa"]?.estado === "feita") rafa ||= dia;
     const venceu = S.stats.vitorias > vitorias;
     const dele = rival && ` a ${rival.et.toFixed(2)} + ${rival.rt.toFixed(2)}`;
     conta.push(`   ${c.titulo}: ${s.t201?.toFixed(2)} + ${rt?.toFixed(2)}${dele}, ${venceu}. ${dica}`);
@@ -108,21 +97,14 @@ it.each(PILOTOS)("beats Rafa within twelve days: %s", { timeout: 900_000 }, (_, 
 
   seguePeloGuia({
     dias: DIAS,
-    motoboy: 0.03,
+    motoboy: caso.motoboy,
     corre,
     le: (txt) => {
-      if (S.mis["a1_rafa"]?.estado === "feita") rafa ||= S.dia;
       conta.push(`${S.dia} · ${brl(S.money)} · ${txt}`);
       if (ultima) ultima.disse ??= txt.replace(/\d+/g, "");
       ouve(h, txt);
     },
-    dialogo: () =>
-      principal &&
-      (() => {
-        const fn = principal;
-        principal = null;
-        fn?.();
-      }),
+    dialogo,
   });
   if (CONTA) console.log([...conta, `Rafa: ${rafa}`, ...falhas].join("\n"));
   expect(S.mis["a1_rafa"]?.estado, conta.slice(-30).join("\n")).toBe("feita");

@@ -13,6 +13,8 @@ declare module "../core/hooks" {
     renderCreditos?(): void;
     /** Builds the settings into a container. */
     renderConfig?(onde: HTMLElement): void;
+    /** Turns the settings to a tab. */
+    abrirAbaConfig?(id: string): void;
     OtaTela?: {
       /** The update lights of the hub, and the update plaque of the title. */
       lugarOficina(): HTMLElement;

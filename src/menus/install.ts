@@ -6,11 +6,12 @@ import { aqueceNovoPiloto, renderNovo } from "./new-driver";
 import { modalPerfis } from "./profiles";
 import { ouveCaptura } from "./settings/key-capture";
 import { ouveTeclasDaConfig } from "./settings/settings-keys";
-import { renderConfig } from "./settings/settings-panel";
+import { abrirAbaConfig, renderConfig } from "./settings/settings-panel";
 import { instalaOtaTela } from "./updates/update-screens";
 
 export function instalaMenus(): void {
   Object.assign(ganchos, {
+    abrirAbaConfig,
     aqueceNovoPiloto,
     modalChangelog,
     modalPerfis,

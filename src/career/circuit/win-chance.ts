@@ -91,18 +91,30 @@ export const tempoSabido = (local: string): number | undefined => TEMPOS.get(cha
 const REACAO_DELE = 0.13;
 const ESCALA = 0.09;
 
-/** Chance of beating a rival at a place, 0.02 to 0.98; `ar`: what the rival's time has to do with already. */
-export function chanceVitoria(r: Pick<RivalDoTicket, "chefe" | "etAlvo">, local: string, ar?: ArEChao | null): number {
+/** What a rival of the circuit runs today, s. */
+export const tempoDeHoje = (r: Pick<RivalDoTicket, "chefe" | "etAlvo">): number => {
   const { dd } = circ();
-  const eu = deUmaVez(tempoDoCarroEmPartes(local, ar)) + mediaReacao();
-  const ele = (r.etAlvo ?? 0) * (1 - NO_TEMPO * dd * pesoAdapt(r, dd)) + REACAO_DELE + difAtual().rt;
-  return clamp(1 / (1 + Math.exp(-(ele - eu) / ESCALA)), 0.02, 0.98);
-}
+  return (r.etAlvo ?? 0) * (1 - NO_TEMPO * dd * pesoAdapt(r, dd));
+};
+
+/** What the player's car has to run for even chances against one that runs `dele`: the player's own reactions count, s. */
+export const tempoParaEmpatar = (dele: number): number => dele + REACAO_DELE + difAtual().rt - mediaReacao();
+
+/** Chance of a car that runs `meu` against one that runs `dele`, 0.02 to 0.98. */
+export const chanceContra = (dele: number, meu: number): number =>
+  clamp(1 / (1 + Math.exp((meu - tempoParaEmpatar(dele)) / ESCALA)), 0.02, 0.98);
+
+/** Chance of beating a rival at a place; `ar`: what the rival's time has to do with already. */
+export const chanceVitoria = (r: Pick<RivalDoTicket, "chefe" | "etAlvo">, local: string, ar?: ArEChao | null): number =>
+  chanceContra(tempoDeHoje(r), deUmaVez(tempoDoCarroEmPartes(local, ar)));
+
+/** Below this the player is the outsider. */
+export const EQUILIBRADO = 0.3;
 
 const ROTULOS = [
   [0.75, "Favorito", "ok"],
   [0.5, "Leve vantagem", "ok"],
-  [0.3, "Equilibrado", "al"],
+  [EQUILIBRADO, "Equilibrado", "al"],
   [0.12, "Azarão", "pe"],
 ] as const;
 

@@ -1,10 +1,12 @@
-import { brl, fmt1, fmt2 } from "../../core";
+import { brl, fmt1, fmt2, ganchos, S } from "../../core";
 import { frase } from "../../i18n";
+import { chaveDif, podeTrocarDif } from "../../save";
+import { abrir, local } from "../../shell";
 import type { Derrota } from "../post-race/defeats";
 import type { ErroDoPiloto } from "../post-race/driver-faults";
 import { proximoMeioSegundo } from "./half-second";
 import type { Lugar, Melhora } from "./quicker-car";
-import { passoDoReforco } from "./car-step";
+import { passoDoReforco, planoContra } from "./car-step";
 import type { Entrada } from "./ways";
 
 /** What to do differently, by what cost most; `s`: seconds. */
@@ -37,6 +39,42 @@ function dicaDe({ n, erro, custou }: Derrota): string | null {
     ? `As trocas custaram ${s} s: escolha o câmbio Assistido antes da largada, que ele troca por você.`
     : DICA[erro](s);
 }
+
+/** A reaction that is worth practising, s, and how many of them in a row say that practice doesn't help. */
+const LENTA = 0.35;
+const SEM_JEITO = 5;
+
+/** How many of the last starts were slow, without a good one since. */
+function lentasSeguidas(): number {
+  const rts = S.reacoes ?? [];
+  return rts.length - 1 - rts.findLastIndex((rt) => rt <= LENTA);
+}
+
+/** Starts cost nothing to practise, where a lost race costs its stake and the day. */
+const treinaLargada = (s: string): Entrada => ({
+  txt: `A largada atrasou ${s} s: treine no Autódromo, de graça, até soltar assim que o verde acender.`,
+  local: "autodromo",
+  obj: "treino",
+  fn: undefined,
+});
+
+/** Where neither practice nor the shop helps; `porque` ends with a full stop. */
+const maisFacil = (porque: string): Entrada | null =>
+  chaveDif() === "facil" || !podeTrocarDif()
+    ? null
+    : {
+        txt: frase(
+          "{0} {1}",
+          porque,
+          "No nível Fácil os rivais andam mais devagar e pagam igual: troque em Configurações.",
+        ),
+        local,
+        obj: null,
+        fn: () => {
+          ganchos.abrirAbaConfig?.("jogo");
+          abrir("config");
+        },
+      };
 
 interface Prova {
   derrota: Derrota;
@@ -74,22 +112,27 @@ function peloTempo({ derrota: { n, falta, podia }, nome, lugar }: Prova): Entrad
       comAcerto: frase("{0} {1}", ganhou, "O seu carro anda mais"),
       semSaida: "",
     }),
-    JSON.stringify([nome, lugar]),
+    { para: planoContra(nome, lugar) },
   );
 }
 
 /**
  * What the driver does better costs nothing and comes first, where that alone lost the race; but who couldn't do it the
- * second time gets the next half second from the shop. Undefined while the parts are being worked out.
+ * second time gets the next half second from the shop, as does at once who practised in vain. Undefined while the parts
+ * are being worked out.
  */
 export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
-  const { n, falta, erro, aoTodo } = p.derrota;
+  const { n, falta, erro, aoTodo, custou } = p.derrota;
+  const lentas = erro === "atrasou" ? lentasSeguidas() : 0;
+  if (lentas > 0 && lentas <= SEM_JEITO) return treinaLargada(fmt2(custou ?? 0));
+  const facil = lentas ? maisFacil("A largada continua atrasando.") : null;
+  if (facil) return facil;
   const dica = dicaDe(p.derrota);
   const dirige: Entrada | null = dica ? { txt: p.txt ? frase("{0}. {1}", p.txt, dica) : dica } : null;
   if (p.soPiloto) return dirige;
-  const foiOPiloto = !!erro && (falta === null || !aoTodo || aoTodo >= Math.max(falta, SO_O_PILOTO));
+  const foiOPiloto = !!erro && !lentas && (falta === null || !aoTodo || aoTodo >= Math.max(falta, SO_O_PILOTO));
   if (foiOPiloto && (n % 2 === 1 || ehDeTroca(erro))) return dirige;
   const carro = n === 1 && p.peloCarro ? p.peloCarro() : null;
   const passo = carro === null ? peloTempo(p) : carro;
-  return passo === null ? dirige : passo;
+  return passo === null ? ((n > 1 ? maisFacil(`${p.nome} ganhou de novo.`) : null) ?? dirige) : passo;
 }

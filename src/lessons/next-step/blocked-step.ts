@@ -158,6 +158,7 @@ function saida(o: ObjetivoMissao): Entrada | null {
     case "flag":
       return carcaca(o);
     case "circuito":
+      return perdeuNaFase(o.fase, o.txt, o.vit);
     case "chefe":
       return perdeuNaFase(o.fase, o.txt);
     default:

@@ -10,7 +10,7 @@ import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
 import { passoPeca, pedidoCom } from "./part-step";
 import type { Peca } from "./fitted-car";
-import type { Contas, Melhora } from "./quicker-car";
+import type { Contas, Lugar, Melhora } from "./quicker-car";
 import { type Entrada, irMexer, vaiPara } from "./ways";
 
 /** How a step speaks of the time to reach: somebody's, or a goal. */
@@ -23,6 +23,15 @@ export interface Fala {
   comAcerto: string;
   semSaida: string;
 }
+
+/** "o Estágio 1, R$ 900 em peças."; nothing once parts without a name are paid for. */
+export function emPecas({ plano = "" }: Melhora, resta: number): string {
+  if (!resta) return plano && `${plano}.`;
+  return plano ? `${plano}, ${brl(resta)} em peças.` : `${brl(resta)} em peças.`;
+}
+
+/** What the parts of a plan without a name are called after "faltam R$ 300 para". */
+export const AS_PECAS = "as peças que faltam";
 
 export const daPeca = ({ cat, id }: Peca): Entrada => passoPeca({ tipo: "peca", cat, ids: [id], txt: "" });
 
@@ -42,7 +51,7 @@ const daVez = ({ pecas }: Melhora): Peca =>
 /** A part of this price, reais, isn't bought on the way to a better one that costs up to twice as much. */
 const CARA = 2000;
 
-/** What to buy or fit first: of each kind the best that can be paid for, or is worth saving for. */
+/** What to buy or fit first: of each kind the best that can be paid for, or is worth saving for; else the nearest. */
 function escolhe(reforcos: readonly Melhora[]): Melhora | undefined {
   const cabe = (r: Melhora): boolean => falta(r) <= S.money;
   const vale = (r: Melhora, melhor: Melhora): boolean =>
@@ -50,12 +59,15 @@ function escolhe(reforcos: readonly Melhora[]): Melhora | undefined {
   const servem = reforcos.filter(
     (r, i) => !reforcos.some((outro, j) => j > i && !!r.tipo && outro.tipo === r.tipo && vale(r, outro)),
   );
-  return servem.toSorted((x, y) => Number(cabe(y)) - Number(cabe(x)) || y.rende - x.rende)[0];
+  const pagas = servem.filter(cabe);
+  return pagas.length
+    ? pagas.toSorted((x, y) => y.rende - x.rende)[0]
+    : servem.toSorted((x, y) => falta(x) - falta(y) || y.rende - x.rende)[0];
 }
 
 interface PlanoComecado {
-  c: Contas;
   r: Melhora;
+  fala: Fala;
 }
 
 /** Plans by car and goal. With half of the parts bought the sums would name others: who began one ends it. */
@@ -94,11 +106,12 @@ function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
       txt: `Suba o parafuso da wastegate para ${r.parafuso} voltas, de graça, no Cofre.`,
     };
   const resta = falta(r);
-  if (resta > S.money && r.plano) return passoDinheiro(resta, fala.paraQue(r));
+  if (resta > S.money && r.plano !== undefined) return passoDinheiro(resta, fala.paraQue(r));
   const passo = daPeca(daVez(r));
-  const txt = r.plano
-    ? `${fala.plano(r, resta)} ${passo.txt}`.trim()
-    : `${fala.ainda}. O que mais ajuda agora: ${minuscula(passo.txt ?? "")}`;
+  const txt =
+    r.plano !== undefined
+      ? `${fala.plano(r, resta)} ${passo.txt}`.trim()
+      : `${fala.ainda}. O que mais ajuda agora: ${minuscula(passo.txt ?? "")}`;
   return { ...passo, txt };
 }
 
@@ -114,18 +127,40 @@ export function acertoDaOficina(porque: string): Entrada {
   };
 }
 
+/** One plan at a time against somebody, whoever named it. */
+export const planoContra = (nome: string, { local, regras }: Lugar): string => JSON.stringify([nome, local, regras]);
+
+/** What the next thing to do depends on. */
+export interface Condicoes {
+  /** What a plan is for: who began one ends it, whatever was asked since. */
+  para?: string;
+  /** Nobody has to: only what gets there and leaves money over. */
+  seSobra?: boolean;
+  /** There is something else to do while the parts travel. */
+  semEsperar?: boolean;
+}
+
+/** Kept for entry fees and repairs, reais. */
+const RESERVA = 1000;
+
+const aCaminho = (r: Melhora): boolean => {
+  const p = r.pecas.length ? daVez(r) : null;
+  return !!p && !qtdEstoque(p.cat, p.id) && !!pedidoCom(p.cat, [p.id]);
+};
+
 /** The next thing to do for a quicker car; null when it is quick enough, undefined as long as nobody knows. */
 export function passoDoReforco(
   quais: string,
   partes: () => Generator<void, Contas>,
   diz: (c: Contas) => Fala,
-  /** What a plan is for: who began one ends it, whatever was asked since. */
-  para = quais,
+  { para = quais, seSobra, semEsperar }: Condicoes = {},
 ): Entrada | null | undefined {
   const id = S.cur;
   const doPlano = `${id}|${para}`;
+  const passo = (r: Melhora, fala: Fala): Entrada | null =>
+    (semEsperar && aCaminho(r)) || (seSobra && falta(r) > S.money) ? null : passoDaMelhora(r, fala);
   const comecado = planoComecado(doPlano);
-  if (comecado) return passoDaMelhora(comecado.r, diz(comecado.c));
+  if (comecado) return passo(comecado.r, comecado.fala);
 
   const resto = [S.nivel, S.dificuldade, S.liberadas, S.estoque.map((p) => p.cat + p.id), S.entregas];
   const chave = `r|${chaveSim(id, buildOf(id), tuneOf(id))}|${quais}|${JSON.stringify(resto)}`;
@@ -133,9 +168,13 @@ export function passoDoReforco(
   if (!c?.reforcos) return c && null;
 
   const fala = diz(c);
-  if (c.acerto) return acertoDaOficina(frase("{0} com o acerto no ponto", fala.comAcerto));
-  const r = escolhe(c.reforcos);
-  if (!r) return { txt: fala.semSaida, ...referencia("preparo") };
-  if (r.plano) PLANOS.set(doPlano, { c, r });
-  return passoDaMelhora(r, fala);
+  const sobra = (custo: number): boolean => !seSobra || custo + RESERVA <= S.money;
+  if (c.acerto)
+    return sobra(precoAcertoOficina(id, buildOf(id)))
+      ? acertoDaOficina(frase("{0} com o acerto no ponto", fala.comAcerto))
+      : null;
+  const r = escolhe(seSobra ? c.reforcos.filter((outro) => outro.chega !== false && sobra(falta(outro))) : c.reforcos);
+  if (!r) return seSobra ? null : { txt: fala.semSaida, ...referencia("preparo") };
+  if (r.plano !== undefined) PLANOS.set(doPlano, { r, fala });
+  return passo(r, fala);
 }

@@ -3,11 +3,14 @@ import {
   FASES,
   type FaseCircuito,
   faseAtual,
+  type FaseDeCorrida,
   faseDe,
   jaVenceuCirc,
   perfilDe,
   poeCircSel,
+  tempoDeHoje,
   type Vaga,
+  vitoriasFase,
 } from "../../career";
 import { S } from "../../core";
 import { abrir, local } from "../../shell";
@@ -15,6 +18,7 @@ import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
+import { antesDoRival } from "./quicker-rival";
 import type { Entrada } from "./ways";
 
 /** The phase itself, or the furthest one that is open. */
@@ -40,8 +44,26 @@ export function noCircuito(fase: string): Entrada {
 
 const VAGAS: readonly Vaga[] = [...Array.from({ length: CIRC_SLOTS }, (_, k) => k), "chefe"];
 
-/** What helps against the driver of a phase who beat the player most often; `txt`: the race itself. */
-export function perdeuNoCircuito(F: FaseCircuito, txt?: string): Entrada | null {
+/**
+ * As long as nobody of the phase has won: against the last of the next `n` drivers, while the player races the others,
+ * then against the next one.
+ */
+function antesDaVaga(F: FaseDeCorrida, n: number): Entrada | null {
+  const abertas = VAGAS.filter((vaga) => !jaVenceuCirc(F, vaga)).slice(0, n);
+  const contra = (vaga: Vaga | undefined, semEsperar: boolean): Entrada | null => {
+    const rival = vaga === undefined ? null : perfilDe(F, vaga);
+    if (!rival) return null;
+    const mede = function* (): Generator<void, number> {
+      yield;
+      return tempoDeHoje(rival);
+    };
+    return antesDoRival({ local: F.local, regras: "livre" }, { nome: rival.nome, mede }, semEsperar);
+  };
+  return (n > 1 ? contra(abertas.at(-1), true) : null) ?? contra(abertas[0], false);
+}
+
+/** What helps against the driver of a phase who beat the player most often, or against the next `n`; `txt`: the race. */
+export function perdeuNoCircuito(F: FaseCircuito, txt?: string, n = 1): Entrada | null {
   if (F.tipo) return null;
   if (F.insc > S.money) return passoDinheiro(F.insc, "a inscrição");
   const perigo = passoDoPerigo();
@@ -50,14 +72,17 @@ export function perdeuNoCircuito(F: FaseCircuito, txt?: string): Entrada | null 
     const derrota = jaVenceuCirc(F, vaga) ? null : derrotaPara(`${F.id}:${vaga}`);
     return derrota ? [{ vaga, derrota }] : [];
   }).toSorted((x, y) => y.derrota.n - x.derrota.n);
-  const rival = pior && perfilDe(F, pior.vaga);
+  if (!pior) return antesDaVaga(F, n);
+  const rival = perfilDe(F, pior.vaga);
   if (!rival) return null;
   const lugar = { local: F.local, regras: "livre", dist: F.dist };
   return depoisDaDerrota({ derrota: pior.derrota, nome: rival.nome, lugar, txt }) ?? null;
 }
 
 /** The same for a phase that a mission names. */
-export const perdeuNaFase = (fase: string, txt?: string): Entrada | null => {
+export const perdeuNaFase = (fase: string, txt?: string, vit = 0): Entrada | null => {
   const F = ateOnde(fase);
-  return perdeuNoCircuito(F, F.id === fase ? txt : noCircuito(fase).txt!.slice(0, -1));
+  return F.id === fase
+    ? perdeuNoCircuito(F, txt, Math.max(1, vit - vitoriasFase(fase)))
+    : perdeuNoCircuito(F, noCircuito(fase).txt!.slice(0, -1));
 };

@@ -7,12 +7,12 @@ import { buildOf, chaveSim, lembraEmPartes, tuneOf } from "../../save";
 import { mesmaClasse } from "../../story";
 import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
-import { type Fala, passoDoReforco } from "./car-step";
+import { AS_PECAS, emPecas, type Fala, passoDoReforco } from "./car-step";
 import { type ClasseAoAlcance, classeAoAlcance } from "./class-search";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
 import { ajusteNoCofre, outroDeClasse } from "./other-car";
-import { contas } from "./quicker-car";
+import { contas } from "./goal-time";
 import { type Entrada, irMexer } from "./ways";
 
 const daClasse = (cat: string): string => `${REGRAS[cat].nome} (tempo típico ${REGRAS[cat].tempo})`;
@@ -60,8 +60,11 @@ function maisRapido({ cat, et, lento }: ClasseAoAlcance): Entrada | null | undef
     `ritmo|${cat}`,
     () => contas({ local: "pista", regras: cat }, lento),
     () => ({
-      plano: ({ plano }, resta) => `${anda}: ${plano}${resta ? `, ${brl(resta)} em peças` : ""}.`,
-      paraQue: ({ plano }) => `${plano}, que anda na ${REGRAS[cat].nome}`,
+      plano: (r, resta) => {
+        const pecas = emPecas(r, resta);
+        return pecas && `${anda}: ${pecas}`;
+      },
+      paraQue: ({ plano }) => (plano ? `${plano}, que anda na ${REGRAS[cat].nome}` : AS_PECAS),
       ainda: anda,
       comAcerto: `O seu carro anda na ${REGRAS[cat].nome}`,
       semSaida: "",

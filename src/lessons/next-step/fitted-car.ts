@@ -3,7 +3,7 @@ import type { Build, Tune } from "../../core";
 import { bicosQueServem, vazaoDe } from "../../dyno";
 import { bicosCheios, perigosDoAcerto } from "../../powertrain";
 import { liberadaNv, simAula, type Unidade } from "../../save";
-import { copia, engineSpec, safeTune } from "../../sim";
+import { copia, engineSpec, reservBasta, reservNecessario, safeTune } from "../../sim";
 import { aplicaPeca, pecasDe, planoInstalar } from "../../workshop";
 
 export interface Peca {
@@ -72,4 +72,13 @@ export function* alimenta(id: Unidade, montado: Montagem): Generator<void, Alime
     m = com(id, m, { cat, id: maior });
   }
   return { m, pecas, custo: pecas.reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), 0) };
+}
+
+/** Where the tyres grip, fuel runs to the back of the tank: the part that keeps it at the pump, when it can be had. */
+export function tanqueQueFalta(id: Unidade, { b, t }: Montagem): Peca | null {
+  const tanque = reservNecessario(id, b, t);
+  const p = reservBasta(b, tanque) ? null : part("reserv", tanque);
+  return p && liberadaNv("reserv", p) && !planoInstalar(id, "reserv", tanque, b).erro
+    ? { cat: "reserv", id: tanque }
+    : null;
 }

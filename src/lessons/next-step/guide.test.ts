@@ -1,9 +1,7 @@
-import { readFileSync } from "node:fs";
+import { dialogo, fechaDialogo, montaSemPagina } from "../../../tools/hub-without-page";
 import { beforeAll, expect, it, vi } from "vitest";
-import { semPagina } from "../../../tools/without-page";
 import { circFase, FASES } from "../../career";
-import { type Manifesto, S, poeMAN } from "../../core";
-import { monta } from "../../montagem";
+import { S } from "../../core";
 import { novoJogo } from "../../save";
 import { fechaCorrida, race } from "../../race";
 import { janela, poeJanela, poeModo, poeLocal } from "../../shell";
@@ -12,32 +10,12 @@ import { fila } from "../../characters";
 import { MISSOES } from "../../events";
 import { irAoPasso, proximoPasso } from "./guide";
 
-let principal: (() => void) | null = null;
-vi.mock("../../platform/canvas/elements", async (original) =>
-  (await import("../../../tools/without-page")).elementosSemPagina(await original()),
-);
-vi.mock("../../shell/ui/toasts", () => ({ toast() {} }));
-vi.mock("../../shell/ui/dialog", async (original) => ({
-  ...(await original<typeof import("../../shell/ui/dialog")>()),
-  modal: (_: string, _corpo: unknown, botoes: { pri?: boolean; fn?(): void }[]) => {
-    principal = () => botoes.find((b) => b.pri)?.fn?.();
-  },
-}));
-vi.mock("../../shell/screens", async (original) =>
-  (await import("../../../tools/without-page")).telasSemPagina(await original()),
-);
-vi.mock("../../race/result/result", () => ({ mostraResultado() {} }));
 vi.mock("../../race/rival/rival-run", async (original) => ({
   ...(await original<typeof import("../../race/rival/rival-run")>()),
   preparaRival: (c: { rival?: object }) => c.rival && { ...c.rival, et: 9, rt: 0.1, reacao: 0.1, x: 0 },
 }));
 
-beforeAll(() => {
-  monta();
-  vi.stubGlobal("Image", class {});
-  semPagina();
-  poeMAN(JSON.parse(readFileSync("public/assets/manifest.json", "utf8")) as Manifesto);
-});
+beforeAll(montaSemPagina);
 
 it("every objective of the story leads somewhere, with money and without", { timeout: 120_000 }, () => {
   const fechados: string[] = [];
@@ -55,13 +33,13 @@ it("every objective of the story leads somewhere, with money and without", { tim
         poeModo("hub");
         poeLocal("garagem");
         poeJanela(null);
-        principal = null;
+        fechaDialogo();
         let abriu = "";
         for (let toques = 0; toques < 2 && !abriu; toques++) {
           const pp = proximoPasso();
           if (!pp.txt || /undefined|null|NaN/.test(pp.txt)) fechados.push(`${m.id} ${o.tipo}: "${pp.txt}"`);
           irAoPasso(pp);
-          abriu = janela ?? (race ? "corrida" : principal ? "diálogo" : "");
+          abriu = janela ?? (race ? "corrida" : dialogo() ? "diálogo" : "");
         }
         if (!abriu) fechados.push(`${m.id} ${o.tipo} ${money}: ${proximoPasso().txt}`);
         if (race) fechaCorrida();

@@ -1,13 +1,12 @@
 import { part, PARTS } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
-import { ESTAGIOS, estagioDoCarro, simulaEstagio } from "../../dyno";
+import { ESTAGIOS } from "../../dyno";
 import { regraDe } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade, simAula } from "../../save";
-import { copia, predictETEmPartes, reservBasta, reservNecessario, safeTune, SEM_TEMPO } from "../../sim";
+import { copia, predictETEmPartes, reservBasta, reservNecessario, SEM_TEMPO } from "../../sim";
 import { pecasDe, planoInstalar } from "../../workshop";
 import { motorPara } from "../shopping-list/advisor";
 import { alimenta, com, type Montagem, type Peca } from "./fitted-car";
-import { frase } from "../../i18n";
 
 /** Where and by what rules the car runs. */
 export interface Lugar {
@@ -19,8 +18,10 @@ export interface Lugar {
 
 /** A way to a quicker car. */
 export interface Melhora {
-  /** What it is called, when one part alone won't do. */
+  /** What it is called, when one part alone won't do; empty when that is no more than its parts. */
   plano?: string;
+  /** Whether such parts get there. */
+  chega?: boolean;
   pecas: readonly Peca[];
   /** Category of a single part: of two, the later one is the better. */
   tipo?: string;
@@ -37,6 +38,8 @@ export interface Contas {
   /** The time to reach, and that of the car of today, s. */
   alvo: number;
   agora: number;
+  /** What the rival's car runs, s. */
+  dele?: number;
   /** What reaches it, or comes nearer; null: the car of today does. */
   reforcos: readonly Melhora[] | null;
   /** The parts would do: the setup doesn't. */
@@ -45,8 +48,6 @@ export interface Contas {
 
 /** A part that takes off less isn't worth a word, s. */
 export const GANHO = 0.03;
-/** Up to this much over the goal the driver can do it. */
-const AO_ALCANCE = 1.015;
 /** Asked for a little more power than the sum says. */
 const SOBRA = 1.03;
 
@@ -62,19 +63,6 @@ export const PROTEGIDO: Partial<Build> = { gaiola: "b", para: "duplo", kitSeg: "
 
 export const pode = ({ regras }: Lugar, id: Unidade, b: Build, t: Tune): boolean =>
   !regraDe(regras).checa({ ...b, ...PROTEGIDO }, id, t).length;
-
-/** The stages that can be had and get there. */
-function* estagiosQueChegam(id: Unidade, lugar: Lugar, alvo: number): Generator<void, Melhora[]> {
-  const chegam: Melhora[] = [];
-  for (const est of ESTAGIOS) {
-    const r = yield* simulaEstagio(id, estagioDoCarro(id, est));
-    const pecas = r.itens.filter(({ preco, estoque }) => preco > 0 || estoque);
-    if (r.trava || !pecas.length || !pode(lugar, id, r.b, r.t)) continue;
-    const et = yield* tempoCom(r.b, r.t, lugar);
-    if (et < alvo) chegam.push({ plano: frase("o {0}", r.est.nome), pecas, custo: r.custo, rende: 1 / (r.custo + 1) });
-  }
-  return chegam;
-}
 
 /** What helps a car off the line, beside the parts of the stages. */
 const CHASSI = ["peso", "reserv", "barra", "suspF", "suspR", "alivioCab", "dif"];
@@ -95,7 +83,7 @@ function melhores(id: Unidade, m: Montagem, minhas: readonly Peca[]): readonly P
 }
 
 /** The parts on their way that better those on the car. */
-const pedidas = (id: Unidade, m: Montagem): readonly Peca[] =>
+export const pedidas = (id: Unidade, m: Montagem): readonly Peca[] =>
   melhores(
     id,
     m,
@@ -157,26 +145,4 @@ export function* motorMaisForte(id: Unidade, lugar: Lugar, alvo: number, agora: 
   const custo = pecas.reduce((soma, { cat, id: novo }) => soma + part(cat, novo)!.preco, 0);
   const tira = Math.min(agora, SEM_TEMPO) - et;
   return [{ plano: "um motor mais forte", pecas, custo, rende: 1 / custo, tira }];
-}
-
-/** What takes the current car to a time. */
-export function* contas(lugar: Lugar, alvo: number): Generator<void, Contas> {
-  const id = S.cur;
-  const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
-  const agora = yield* tempoCom(b, t, lugar);
-  if (agora <= alvo) return { alvo, agora, reforcos: null };
-  const acertado = yield* tempoCom(b, safeTune(id, b, t), lugar);
-  if (acertado <= alvo) return { alvo, agora, reforcos: [], acerto: true };
-  const pronta = yield* pecaPronta(id, { b, t }, lugar, Math.min(agora, acertado));
-  if (pronta) return { alvo, agora, reforcos: [pronta] };
-  const estagios = yield* estagiosQueChegam(id, lugar, alvo);
-  if (estagios.length) return { alvo, agora, reforcos: estagios };
-  const vem = pedidas(id, { b, t });
-  const logo = vem.reduce((m, p) => com(id, m, p), { b, t });
-  const melhor = Math.min(agora, acertado, vem.length ? yield* tempoCom(logo.b, logo.t, lugar) : agora);
-  const pecas = melhor > alvo ? yield* pecasQueAjudam(id, logo, lugar, melhor) : [];
-  if (!pecas.length && vem.length) return { alvo, agora, reforcos: [{ pecas: vem, custo: 0, rende: 1 }] };
-  const reforcos = pecas.length ? pecas : yield* motorMaisForte(id, lugar, alvo, melhor);
-  // No part is left, and so little is missing that a good start brings it.
-  return { alvo, agora, reforcos: reforcos.length || agora > alvo * AO_ALCANCE ? reforcos : null };
 }

@@ -22,7 +22,9 @@ beforeEach(() => novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} }
 
 /** Buys and fits all that a step names before its price, or what lies ready. */
 function fazOQueDiz(passo: string): void {
-  if (passo.includes("acerto no ponto")) {
+  const voltas = /wastegate para (\d) voltas/.exec(passo);
+  if (voltas) tuneOf(S.cur).parafuso = +voltas[1];
+  if (voltas || passo.includes("acerto no ponto")) {
     safeTune(S.cur, buildOf(S.cur), tuneOf(S.cur));
     return;
   }
@@ -59,7 +61,6 @@ it("a part bought earlier is fitted before the guide names another plan", () => 
   S.money = 60_000;
   S.nivel = 7;
   registrarRival("galego", false);
-  expect(passoDoRival(COPA)!.txt).toContain("Estágio");
   S.estoque.push({ cat: "peso", id: "p60", cond: 100 });
   expect(passoDoRival(COPA)!.txt).toMatch(/alívio leve.* no estoque: instale/);
 });

@@ -1,4 +1,5 @@
-import { type Build, S, type Tune, brl, fmt2 } from "../../core";
+import { chanceContra, EQUILIBRADO, mediaReacao, tempoDoCarroEmPartes, tempoParaEmpatar } from "../../career";
+import { type Build, S, type Tune, fmt1, fmt2 } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { ajudaAcerto, difAtual, buildOf, tuneOf, type Unidade, chaveSim, lembraEmPartes } from "../../save";
 import { RIVAIS, rivalDe, tempoNaturalEmPartes } from "../../rules";
@@ -7,8 +8,9 @@ import { doPlacar } from "../../story";
 import { faltaSegPassada } from "../../workshop";
 import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
-import { daPeca, passoDoReforco } from "./car-step";
-import { type Contas, contas, type Lugar } from "./quicker-car";
+import { type Condicoes, AS_PECAS, daPeca, emPecas, type Fala, passoDoReforco, planoContra } from "./car-step";
+import { contas } from "./goal-time";
+import type { Contas, Lugar } from "./quicker-car";
 import type { Entrada } from "./ways";
 
 /** A race of the story as far as the cars decide it. */
@@ -22,42 +24,87 @@ export interface ProvaDoPasso extends Lugar {
 /** A key of `RIVAIS`, with its story time. */
 type RivalDaProva = readonly [chave: string, et?: number];
 
-/** As quick as the rival is not enough: a worn tyre and the player's start cost this share of the time. */
+/** As quick as the rival is not enough: a worn tyre and the player's start cost at least this share of the time. */
 const FOLGA = 0.99;
 
-const emPecas = (plano: string | undefined, resta: number): string =>
-  `${plano}${resta ? `, ${brl(resta)} em peças` : ""}.`;
+/** Further behind than this, a car isn't made ready in one night. */
+const LONGE = 1.15;
 
-/** By the sums of both cars: what takes the player's past the rival's. */
-function pelasContas({ local, regras }: ProvaDoPasso, [chave, et]: RivalDaProva): Entrada | null | undefined {
-  const partes = function* (): Generator<void, Contas> {
-    const natural = et ?? (yield* tempoNaturalEmPartes(rivalDe(chave), { local }));
-    // The story's times are those over 201 m, also in longer races.
-    return yield* contas({ local, regras }, natural * difAtual().et * FOLGA);
+/** Whom the player is to race, and what that car runs, s. */
+export interface Adversario {
+  nome: string;
+  mede: () => Generator<void, number>;
+}
+
+function doRival(chave: string, et: number | undefined, { local }: Lugar): Adversario {
+  const mede = function* (): Generator<void, number> {
+    return (et ?? (yield* tempoNaturalEmPartes(rivalDe(chave), { local }))) * difAtual().et;
   };
-  return passoDoReforco(JSON.stringify([local, regras, chave, et]), partes, ({ alvo }) => {
-    const quem = `${RIVAIS[chave].nome} (≈ ${fmt2(alvo / FOLGA)} s)`;
+  return { nome: RIVAIS[chave].nome, mede };
+}
+
+const falaDoRival =
+  (nome: string) =>
+  ({ dele }: Contas): Fala => {
+    const quem = `${nome} (≈ ${fmt2(dele!)} s)`;
     return {
-      plano: ({ plano }, resta) => `Para vencer ${quem}: ${emPecas(plano, resta)}`,
-      paraQue: ({ plano }) => `${plano}, que vence ${quem}`,
+      plano: (r, resta) => {
+        const pecas = emPecas(r, resta);
+        if (!pecas) return "";
+        return r.chega === false ? `Para chegar mais perto de ${quem}: ${pecas}` : `Para vencer ${quem}: ${pecas}`;
+      },
+      paraQue: ({ plano }) => (plano ? `${plano}, que vence ${quem}` : AS_PECAS),
       ainda: `${quem} anda mais que o seu carro`,
       comAcerto: `O seu carro passa ${quem}`,
       semSaida: `O carro de ${quem} anda mais que o seu: falta potência ou tração.`,
     };
-  });
+  };
+
+/** By the sums of both cars: what takes the player's past the rival's, with the player's own reactions. */
+function pelasContas(lugar: Lugar, { nome, mede }: Adversario, so?: Condicoes): Entrada | null | undefined {
+  // The story's times are those over 201 m, also in longer races.
+  const { local, regras } = lugar;
+  const partes = function* (): Generator<void, Contas> {
+    const dele = yield* mede();
+    const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele));
+    const agora = so ? yield* tempoDoCarroEmPartes(local) : Number.POSITIVE_INFINITY;
+    if (so && (chanceContra(dele, agora) >= EQUILIBRADO || agora > alvo * LONGE))
+      return { alvo, agora, dele, reforcos: null };
+    return { ...(yield* contas({ local, regras }, alvo)), dele };
+  };
+  const para = planoContra(nome, lugar);
+  return passoDoReforco(`${para}|${fmt1(mediaReacao())}|${!!so}`, partes, falaDoRival(nome), { para, ...so });
 }
 
-/** Who beat the player last time, and would again: what to buy, or what to do differently; `txt`: the race itself. */
+/** Before the first race against somebody who leaves the player no chance: what helps, as far as the money goes. */
+export const antesDoRival = (lugar: Lugar, rival: Adversario, semEsperar = false): Entrada | null =>
+  pelasContas(lugar, rival, { seSobra: true, semEsperar }) ?? null;
+
+/** A larger field isn't measured before somebody of it has won. */
+const PODE_MEDIR = 3;
+
+/** The hardest of them comes last. */
+function antesDaProva({ rivais, soPiloto, ...lugar }: ProvaDoPasso): Entrada | null {
+  if (soPiloto || rivais.length > PODE_MEDIR) return null;
+  for (const [chave, et] of rivais.toReversed()) {
+    const passo = antesDoRival(lugar, doRival(chave, et, lugar));
+    if (passo) return passo;
+  }
+  return null;
+}
+
+/** Who beat the player last time, or would: what to buy, or what to do differently; `txt`: the race itself. */
 export function passoDoRival(prova: ProvaDoPasso, txt?: string): Entrada | null {
   const rival = prova.rivais.findLast(([chave]) => {
     const { char } = RIVAIS[chave];
     return !!char && doPlacar(char)?.ult?.r === "d";
   });
-  if (!rival) return null;
-  const { nome, char } = RIVAIS[rival[0]];
+  if (!rival) return antesDaProva(prova);
+  const [chave, et] = rival;
+  const { nome, char } = RIVAIS[chave];
   const derrota = derrotaPara(char!);
-  const peloCarro = (): Entrada | null | undefined => pelasContas(prova, rival);
   const { local, regras, dist, soPiloto } = prova;
+  const peloCarro = (): Entrada | null | undefined => pelasContas(prova, doRival(chave, et, prova));
   if (derrota)
     return depoisDaDerrota({ derrota, nome, lugar: { local, regras, dist }, txt, soPiloto, peloCarro }) ?? null;
   return soPiloto ? null : (peloCarro() ?? null);
@@ -75,8 +122,12 @@ export function passoDoTempo(meta: number, lugar: Lugar): Entrada | null {
           ? `O carro faz ≈ ${fmt2(agora)} s e a meta é ${tempo}`
           : `Pelas contas do Seu Zé, o carro ainda não chega na meta de ${tempo}`;
       return {
-        plano: ({ plano }, resta) => `Para fazer ${tempo}: ${emPecas(plano, resta)}`,
-        paraQue: ({ plano }) => `${plano}, que faz ${tempo}`,
+        plano: (r, resta) => {
+          const pecas = emPecas(r, resta);
+          if (!pecas) return "";
+          return r.chega === false ? `Para chegar mais perto de ${tempo}: ${pecas}` : `Para fazer ${tempo}: ${pecas}`;
+        },
+        paraQue: ({ plano }) => (plano ? `${plano}, que faz ${tempo}` : AS_PECAS),
         ainda,
         comAcerto: `O seu carro faz ${tempo}`,
         semSaida: `${ainda}. Com as peças que já liberaram ele não chega lá: acerte outro, ou corra para subir de nível.`,
@@ -98,13 +149,16 @@ function* ritmo(
   return dist === 402 ? { et: p.etFim, kmh: p.vFim * 3.6 } : { et: p.et, kmh: p.vmax * 3.6 };
 }
 
+/** The best run of a car takes this share of the predicted time. */
+const BOA_PASSADA = 0.98;
+
 /** A win that the inspection would take back: the car is too quick for its safety parts. */
 export function passoDaVistoria(prova: ProvaDoPasso): Entrada | null {
   const id = S.cur;
   const [b, t] = [buildOf(id), tuneOf(id)];
   const chave = `v|${chaveSim(id, b, t)}|${prova.local}|${prova.dist}`;
   const r = jaOuDepois(chave, () => lembraEmPartes(chave, () => ritmo(id, b, t, prova)), mostraResposta);
-  const [item] = r ? faltaSegPassada(b, r.et, r.kmh, prova.dist) : [];
+  const [item] = r ? faltaSegPassada(b, r.et * BOA_PASSADA, r.kmh / BOA_PASSADA, prova.dist) : [];
   if (!item) return null;
   const { txt, ...passo } = daPeca({ cat: item.cat, id: item.min });
   return txt

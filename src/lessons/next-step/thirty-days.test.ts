@@ -1,10 +1,8 @@
-import { readFileSync } from "node:fs";
+import { dialogo, montaSemPagina } from "../../../tools/hub-without-page";
 import { beforeAll, expect, it, vi } from "vitest";
-import { semPagina } from "../../../tools/without-page";
 import { seguePeloGuia } from "../../../tools/guided-player";
 import { assisteCenas } from "../../../tools/played-moments";
-import { type Manifesto, rng, S, poeMAN } from "../../core";
-import { monta } from "../../montagem";
+import { rng, S } from "../../core";
 import { novoJogo } from "../../save";
 import { etPrevisto, previsaoDaCorrida, race } from "../../race";
 import { poeModo } from "../../shell";
@@ -17,41 +15,12 @@ import { fila } from "../../characters";
  */
 const DIAS = Number(process.env["DIAS"] ?? 30);
 
-let principal: (() => void) | null = null;
-vi.mock("../../platform/canvas/elements", async (original) =>
-  (await import("../../../tools/without-page")).elementosSemPagina(await original()),
-);
-vi.mock("../../shell/ui/toasts", () => ({ toast() {} }));
-vi.mock("../../shell/ui/dialog", async (original) => ({
-  ...(await original<typeof import("../../shell/ui/dialog")>()),
-  modal: (_: string, _corpo: unknown, botoes: { pri?: boolean; fn?(): void }[]) => {
-    principal = () => botoes.find((b) => b.pri)?.fn?.();
-  },
-}));
-vi.mock("../../shell/screens", async (original) =>
-  (await import("../../../tools/without-page")).telasSemPagina(await original()),
-);
-vi.mock("../../race/result/result", () => ({ mostraResultado() {} }));
 vi.mock("../../race/rival/rival-run", async (original) => ({
   ...(await original<typeof import("../../race/rival/rival-run")>()),
   preparaRival: (c: { rival?: object }) => c.rival && { ...c.rival, et: 9, rt: 0.1, reacao: 0.1, x: 0 },
 }));
 
-beforeAll(() => {
-  monta();
-  vi.stubGlobal("Image", class {});
-  semPagina();
-  poeMAN(JSON.parse(readFileSync("public/assets/manifest.json", "utf8")) as Manifesto);
-});
-
-/** The open dialog's main button, once. */
-const dialogo = (): (() => void) | null =>
-  principal &&
-  (() => {
-    const fn = principal;
-    principal = null;
-    fn?.();
-  });
+beforeAll(montaSemPagina);
 
 /** A good run of that car: a time that the story asks for is reached once the steps say that it is. */
 function tempo(): number {

@@ -1,0 +1,57 @@
+import { S } from "../../core";
+import { ESTAGIOS, estagioDoCarro, simulaEstagio } from "../../dyno";
+import { buildOf, tuneOf, type Unidade } from "../../save";
+import { copia, safeTune } from "../../sim";
+import { frase } from "../../i18n";
+import { com } from "./fitted-car";
+import { cadaVezMais } from "./more-parts";
+import {
+  type Contas,
+  type Lugar,
+  type Melhora,
+  motorMaisForte,
+  pecaPronta,
+  pedidas,
+  pode,
+  tempoCom,
+} from "./quicker-car";
+
+/** Up to this much over the goal the driver can do it. */
+const AO_ALCANCE = 1.015;
+
+/** The stages that can be had and get there. */
+function* estagiosQueChegam(id: Unidade, lugar: Lugar, alvo: number): Generator<void, Melhora[]> {
+  const chegam: Melhora[] = [];
+  for (const est of ESTAGIOS) {
+    const r = yield* simulaEstagio(id, estagioDoCarro(id, est));
+    const pecas = r.itens.filter(({ preco, estoque }) => preco > 0 || estoque);
+    if (r.trava || !pecas.length || !pode(lugar, id, r.b, r.t)) continue;
+    const et = yield* tempoCom(r.b, r.t, lugar);
+    if (et < alvo) chegam.push({ plano: frase("o {0}", r.est.nome), pecas, custo: r.custo, rende: 1 / (r.custo + 1) });
+  }
+  return chegam;
+}
+
+/** What takes the current car to a time: part by part, or else a whole stage. */
+export function* contas(lugar: Lugar, alvo: number): Generator<void, Contas> {
+  const id = S.cur;
+  const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
+  const agora = yield* tempoCom(b, t, lugar);
+  if (agora <= alvo) return { alvo, agora, reforcos: null };
+  const acertado = yield* tempoCom(b, safeTune(id, b, t), lugar);
+  if (acertado <= alvo) return { alvo, agora, reforcos: [], acerto: true };
+  const pronta = yield* pecaPronta(id, { b, t }, lugar, Math.min(agora, acertado));
+  if (pronta) return { alvo, agora, reforcos: [pronta] };
+  const vem = pedidas(id, { b, t });
+  const logo = vem.reduce((m, p) => com(id, m, p), { b, t });
+  const melhor = Math.min(agora, acertado, vem.length ? yield* tempoCom(logo.b, logo.t, lugar) : agora);
+  const pecas = melhor > alvo ? yield* cadaVezMais(id, logo, melhor, lugar, alvo) : [];
+  const chegam = pecas.some(({ chega }) => chega)
+    ? pecas.filter(({ chega }) => chega)
+    : yield* estagiosQueChegam(id, lugar, alvo);
+  if (chegam.length) return { alvo, agora, reforcos: chegam };
+  if (!pecas.length && vem.length) return { alvo, agora, reforcos: [{ pecas: vem, custo: 0, rende: 1 }] };
+  const reforcos = pecas.length ? pecas : yield* motorMaisForte(id, lugar, alvo, melhor);
+  // No part is left, and so little is missing that a good start brings it.
+  return { alvo, agora, reforcos: reforcos.length || agora > alvo * AO_ALCANCE ? reforcos : null };
+}

@@ -1,0 +1,78 @@
+import { part } from "../../catalogue";
+import type { Unidade } from "../../save";
+import { copia, engineSpec, safeTune } from "../../sim";
+import { alimenta, com, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
+import { GANHO, type Lugar, type Melhora, pecasQueAjudam, pode, tempoCom } from "./quicker-car";
+
+/** A car on its way to a time: what goes on it, and what it runs. */
+interface Etapa {
+  m: Montagem;
+  et: number;
+  pecas: readonly Peca[];
+  custo: number;
+}
+
+/** Turns of the wastegate's screw that are tried. */
+const VOLTAS = [3, 2];
+
+/** Parts on the car, and the fuel that the engine then needs; null when it would suffer all the same, or may not run. */
+function* acrescenta(id: Unidade, e: Etapa, lugar: Lugar, p: Pick<Melhora, "pecas">): Generator<void, Etapa | null> {
+  const comida = yield* alimenta(
+    id,
+    p.pecas.reduce((m, peca) => com(id, m, peca), e.m),
+  );
+  if (!comida || !pode(lugar, id, comida.m.b, comida.m.t)) return null;
+  const tanque = lugar.local === "pista" ? tanqueQueFalta(id, comida.m) : null;
+  const m = tanque ? com(id, comida.m, tanque) : comida.m;
+  const et = yield* tempoCom(m.b, m.t, lugar);
+  const novas = [...p.pecas, ...comida.pecas, ...(tanque ? [tanque] : [])];
+  // A larger pump takes the place of the one that was planned.
+  const pecas = [...e.pecas.filter((velha) => !novas.some(({ cat }) => cat === velha.cat)), ...novas];
+  const custo = pecas.reduce((soma, peca) => soma + (part(peca.cat, peca.id)?.preco ?? 0), 0);
+  return et > e.et - GANHO ? null : { m, et, pecas, custo };
+}
+
+/** More boost costs no more than the pump that it may need. */
+function* comMaisPressao(id: Unidade, e: Etapa, lugar: Lugar): Generator<void, Etapa> {
+  const { b, t } = e.m;
+  const { turbo } = engineSpec(id, b);
+  if (!turbo || turbo.mec) return e;
+  for (const parafuso of VOLTAS.filter((v) => v > (t.parafuso || 0))) {
+    const m = { b, t: safeTune(id, b, { ...copia(t), parafuso }) };
+    const mais = yield* acrescenta(id, { ...e, m }, lugar, { pecas: [] });
+    if (mais) return mais;
+  }
+  return e;
+}
+
+/** More and more of the parts that give most for their money, until the time is reached; `et`: what the car runs now. */
+export function* cadaVezMais(
+  id: Unidade,
+  m: Montagem,
+  et: number,
+  lugar: Lugar,
+  alvo: number,
+): Generator<void, Melhora[]> {
+  const comeco: Etapa = { m, et, pecas: [], custo: 0 };
+  let e = yield* comMaisPressao(id, comeco, lugar);
+  const etapas: Etapa[] = e === comeco ? [] : [e];
+  const ajudam = yield* pecasQueAjudam(id, e.m, lugar, e.et);
+  const tipos = new Set<string | undefined>();
+  for (const p of ajudam.toSorted((x, y) => y.rende - x.rende)) {
+    if (e.et <= alvo) break;
+    const mais = tipos.has(p.tipo) ? null : yield* acrescenta(id, e, lugar, p);
+    if (!mais) continue;
+    tipos.add(p.tipo);
+    e = mais;
+    etapas.push(e);
+  }
+  return etapas.map((etapa) => {
+    const tira = et - etapa.et;
+    const {
+      pecas,
+      custo,
+      m: { t },
+    } = etapa;
+    return { plano: "", pecas, custo, rende: tira, tira, parafuso: t.parafuso, chega: etapa.et <= alvo };
+  });
+}
