@@ -6,6 +6,7 @@ import { type Build, type Corrida, type Race, S, type Tune } from "../../src/cor
 import { monta } from "../../src/montagem.ts";
 import { montaPassada } from "../../src/online/runs/published-run.ts";
 import { OPC } from "../../src/platform/index.ts";
+import { dirigeDeNovo } from "../../src/race/again.ts";
 import {
   abrirCorrida,
   avancaCorrida,
@@ -171,6 +172,12 @@ test("what nobody drove doesn't", async () => {
   ];
   for (const [nome, falsa] of casos) expect(await fiscal.confere(falsa), nome).toBe(false);
   expect(await fiscal.confere(muda(() => {}))).toBe(true);
+});
+
+test("no car leaves before its time runs", () => {
+  const fita = abre(corre("soberano", { pecas: { caixa: "auto6" } }).entradas);
+  const soPedais = fita.oque.map((o) => (o < 0x8000 ? o & 0x7f : 100));
+  expect(dirigeDeNovo({ ...fita, oque: soPedais })!.x).toBeLessThan(0.3);
 });
 
 test("a made-up run wins no prize, and keeps its place in the ranking", async () => {

@@ -25,6 +25,7 @@ export * from "./entry/driver-warm-up";
 export * from "./entry/first-name";
 export * from "./entry/leave";
 export * from "./entry/predicted-run";
+export { ROLA_STAGE } from "./entry/players-car";
 export * from "./entry/prepare";
 export * from "./entry/ticket";
 export * from "./free-drive/free-drive";

@@ -43,6 +43,11 @@ export function carroDoJogador({ local, clima, preparo, dist, semFuro }: NaLinha
   return s;
 }
 
+/** How long the car rolls into the stage, s; until then it can't be let go. */
+export const ROLA_STAGE = 0.9;
+/** m past the line at which a car that pushes through its brake has started. */
+export const EMPURROU = 0.18;
+
 /** An upshift with the foot down takes longer, s. */
 const COM_PE = 0.1;
 

@@ -1,7 +1,7 @@
 import { poeS, S, type Save } from "../../core";
 import { leSave } from "../../save";
 import { type EntradaSim, nitroPurga, type Sim, shiftDown, shiftUp, stepCar } from "../../sim";
-import { carroDoJogador, esperaNaLinha, trocaComPe } from "../entry/players-car";
+import { carroDoJogador, EMPURROU, esperaNaLinha, ROLA_STAGE, trocaComPe } from "../entry/players-car";
 import { ATO, CHAVE, type Fita, PASSOS } from "./tape";
 
 /** As much of a saved game as the car asks for; every value in its limits. */
@@ -23,11 +23,12 @@ function larga(s: Sim, time: number): void {
 function faz(s: Sim, ato: number, dt: number): void {
   // The step in which the driver lets go doesn't count yet.
   if (ato === ATO.larga) larga(s, -dt);
+  else if (ato === ATO.purga) nitroPurga(s);
+  else if (!s.launched) return;
   else if (ato === ATO.sobe) shiftUp(s);
   else if (ato === ATO.sobeComPe) {
     if (shiftUp(s)) trocaComPe(s);
   } else if (ato === ATO.desce) shiftDown(s);
-  else if (ato === ATO.purga) nitroPurga(s);
 }
 
 function poeChaves(s: Sim, e: EntradaSim, chaves: number): void {
@@ -43,7 +44,7 @@ function poeChaves(s: Sim, e: EntradaSim, chaves: number): void {
 
 function percorre(s: Sim, { quadros, onde, oque }: Fita): void {
   const e: EntradaSim = {};
-  let [passo, i] = [0, 0];
+  let [passo, i, relogio, empurrou] = [0, 0, 0, false];
   for (const micros of quadros) {
     const quadro = micros / 1e6;
     const dt = quadro / PASSOS;
@@ -53,11 +54,15 @@ function percorre(s: Sim, { quadros, onde, oque }: Fita): void {
         if (oque[i] < ATO.larga) poeChaves(s, e, oque[i]);
         else faz(s, oque[i], dt);
       }
-      // Under way there is no clutch pedal.
-      if (andava) e.clutchPressed = false;
+      // A car that moves has started: its time runs.
+      if (empurrou && !s.launched) return;
+      // Only the step of the launch knows both, held and let go.
+      if (andava || !s.launched) e.clutchPressed = !andava;
       if (s.launched) s.time += dt;
       stepCar(s, dt, e);
       if (s.tFim !== null || s.broke) return;
+      relogio += dt;
+      empurrou = relogio >= ROLA_STAGE && s.x > EMPURROU;
       if (onde[i] === passo) {
         larga(s, 0);
         i++;

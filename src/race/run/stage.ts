@@ -7,6 +7,7 @@ import { rpmDe } from "./engine-speed";
 import { seguraLargada, seguraNoFreio, travaPresa } from "../controls/hold-rule";
 import { keys, pedalCorrida, SOLTA_EM } from "../input";
 import { tiraSair } from "../entry/leave";
+import { EMPURROU, ROLA_STAGE } from "../entry/players-car";
 import { pop } from "../hud/messages";
 import { prepararCorrida } from "../entry/prepare";
 import { dirige, gravaAto } from "../inputs/tape";
@@ -14,17 +15,12 @@ import { marcaFim } from "./run-over";
 import { corrida, QUADRO_REAL, race } from "../state";
 import { luzDaArvore, montaArvore } from "./tree-times";
 
-/** How long the car rolls into the stage, s; until then it can't be let go. */
-export const ROLA_STAGE = 0.9;
-
 /** m that the cars still roll into the beam at the start of the tree phase. */
 export const rolaStage = (R: Race): number =>
   R.fase === "tree" && R.released === null ? (Math.max(0, ROLA_STAGE - R.clock) / ROLA_STAGE) * -BURN.linha : 0;
 
 /** s of ready engine that arm the car. */
 const ARMA = 0.3;
-/** m past the line at which a car that pushes through its brake has started. */
-const EMPURROU = 0.18;
 /** s after green at which the game lets the car go. */
 const ESPERA_VERDE = 6;
 /** s from an engine's death on the line to the end of the run. */
