@@ -104,6 +104,7 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
     "contrapostos",
     "o {0} foi para o estoque",
     "grafite",
+    "bronze",
     "bege",
     "escondidas",
     "branco",

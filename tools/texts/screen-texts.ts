@@ -69,11 +69,14 @@ async function armaNomes(page: Page): Promise<void> {
   });
 }
 
-/** What the screen said in the language, on its canvases too. */
+/** Every text that the screen showed in the language, on its canvases too. */
 const ditos = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const { textosPedidos, tr } = window.rq;
-    return textosPedidos().map(tr);
+    // An address on the page of the shop is none.
+    return textosPedidos()
+      .filter((texto) => !texto.startsWith("/"))
+      .map(tr);
   });
 
 type Achado = (idioma: Traduzido, tela: string, oque: string) => void;
