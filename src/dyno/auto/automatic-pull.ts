@@ -58,12 +58,13 @@ function aliviando(v: VistaDino, mesa: MesaDaPuxada, u: number): void {
   mesa.leitura.mostra(null, rpm, "alivio");
 }
 
-type ComPuxada = Pick<VistaDino, "pts" | "ef" | "E">;
+type ComPuxada = Pick<VistaDino, "pts" | "ef" | "E"> & Partial<Pick<VistaDino, "previsto">>;
 
 /** The power of a pull in large figures, and whether the engine ran rich or lean. */
 function mostraPequeno(cv: HTMLCanvasElement, v: ComPuxada): void {
   const pk = picoCv(v.pts);
-  monitor(cv, { tit: `${Math.round(pk.cv * v.ef)} cv na roda`, sub: `@ ${milhar(pk.rpm)} rpm` });
+  const sub = v.previsto ? "Previsto: puxe para conferir" : `@ ${milhar(pk.rpm)} rpm`;
+  monitor(cv, { tit: `${Math.round(pk.cv * v.ef)} cv na roda`, sub });
   drawLambda(cv, v.pts, v.E);
 }
 
@@ -124,7 +125,7 @@ export function continuaPuxada(v: VistaDino, mesa: MesaDaPuxada): void {
 
 function passaNoTelao(v: VistaDino, mesa: MesaDaPuxada, p: PuxadaNoAr): void {
   const { cv } = v;
-  Object.assign(v, { pts: p.pts, gravada: p.gravada, emPuxada: true });
+  Object.assign(v, { pts: p.pts, gravada: p.gravada, emPuxada: true, previsto: false });
   mesa.abreRel(false);
   if (dyno.anim !== null) cancelAnimationFrame(dyno.anim);
   for (const b of mesa.botoes) {

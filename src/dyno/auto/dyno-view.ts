@@ -1,6 +1,6 @@
 import { CARS, medDe } from "../../catalogue";
 import { periodoDaRoda } from "../../race";
-import { type CarroDaBancada, carCtx, climaDinamometro } from "../../save";
+import { type CarroDaBancada, carCtx, climaDinamometro, puxadaConfere, ultimaPuxada } from "../../save";
 import { dynoSweep, type E, engineSpec, marchasDe, efRoda } from "../../sim";
 import { dyno } from "../live-state";
 import type { Puxada } from "./pull-points";
@@ -18,6 +18,8 @@ export interface VistaDino {
   manual: boolean;
   /** The sweep of this setup today, or what was measured by hand. */
   pts: Puxada;
+  /** Set anew since its last pull: the sweep is a forecast until it is pulled again. */
+  previsto: boolean;
   /** Last speed of the sweep. */
   lim: number;
   ef: number;
@@ -38,6 +40,7 @@ export function novaVista(onde: HTMLElement, cv: HTMLCanvasElement, manual: bool
   const { id, b } = carro;
   const pts = varre(carro);
   const semMotor = !!b.falta?.includes("motor");
+  const puxada = semMotor ? null : ultimaPuxada();
   return {
     onde,
     cv,
@@ -46,6 +49,7 @@ export function novaVista(onde: HTMLElement, cv: HTMLCanvasElement, manual: bool
     semMotor,
     manual: manual && !semMotor,
     pts,
+    previsto: !manual && !!puxada && !puxadaConfere(id, b, carro.t, puxada),
     lim: pts[pts.length - 1].rpm,
     ef: efRoda(id, b),
     pkBoost: Math.max(0, ...pts.map((p) => p.boost)),

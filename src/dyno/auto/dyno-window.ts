@@ -51,10 +51,12 @@ function servicoPedePuxada(): boolean {
 }
 
 /** Says what the dashed curves are. */
-function pintaTracejado(chip: HTMLElement): void {
+function pintaTracejado(chip: HTMLElement, { previsto }: VistaDino): void {
   const n = puxadasAnteriores().length - 1;
-  chip.hidden = n < 1;
-  chip.textContent = `Tracejado: ${n === 1 ? "anterior" : `${n} anteriores`}`;
+  chip.hidden = n < 1 && !previsto;
+  chip.textContent = previsto
+    ? "Previsto: puxe para conferir"
+    : `Tracejado: ${n === 1 ? "anterior" : `${n} anteriores`}`;
 }
 
 const botao = (texto: string, faz: () => void, classe = "btn"): HTMLButtonElement =>
@@ -171,7 +173,7 @@ export function renderDyno(onde: HTMLElement): void {
   btPuxar.classList.toggle("pisca", !v.semMotor && (!temPuxada || (v.carro.cliente && servicoPedePuxada())));
   const btRel = botao("Relatório", () => abreRel(true));
   const chip = el("span", { class: "chip" });
-  pintaTracejado(chip);
+  pintaTracejado(chip, v);
   const mesa: MesaDaPuxada = {
     leitura: linha,
     botoes: [btPuxar, btRel],
@@ -179,7 +181,7 @@ export function renderDyno(onde: HTMLElement): void {
       rel.resultados(true, completo);
       // The big screen stands still now: time to work out what to change.
       if (!completo) setTimeout(() => relatorioAdiantado(v.carro));
-      pintaTracejado(chip);
+      pintaTracejado(chip, v);
     },
     abreRel,
   };

@@ -26,6 +26,7 @@ import {
 import { CATS_POTENCIA, pedeGanhos, type Ponto, pontoDe, textoGanho } from "./power-gain";
 import { fotoDaPeca } from "./part-photo";
 import { listaRodas } from "./wheel-list";
+import { mexeNoTempo, pedeValeHoje, valeHoje } from "./worth-today";
 
 /** The open row, of which category. */
 let aberta: { cat: string; id: string | null } = { cat: "", id: null };
@@ -106,6 +107,7 @@ function detalhes(lista: Lista, linha: LinhaPeca): HTMLElement {
     "div",
     { class: "peca-mais" },
     el("p", null, efeitoInteiro(linha)),
+    !montada && valeHoje(lista.ponto, { cat: linha.cat, id: linha.p.id }).map((txt) => el("p", null, txt)),
     semSaida && el("p", { class: "pe-txt" }, recusa),
     junto && el("p", { class: "al-txt" }, junto),
     !montada && el("div", { class: "fila" }, marcaComparar(linha, lista.desenha), chipDaCategoria(lista, linha)),
@@ -245,6 +247,12 @@ export function listaPecas(c: ContextoOficina, cat: string): HTMLElement {
     prontos = true;
     semDedo(() => caixa.isConnected && desenha());
   });
+  const semForca = mexeNoTempo(cat) ? linhas.filter(({ montada, recusa }) => !montada && !recusa) : [];
+  pedeValeHoje(
+    ponto,
+    semForca.map(({ p }) => ({ cat, id: p.id })),
+    () => semDedo(() => caixa.isConnected && desenha()),
+  );
   desenha();
   return caixa;
 }

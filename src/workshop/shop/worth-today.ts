@@ -1,6 +1,7 @@
 import { type Build, emFatias, fmt2, type Tune } from "../../core";
+import { frase, tr } from "../../i18n";
 import { simAula } from "../../save";
-import { carSim, copia, predictETEmPartes } from "../../sim";
+import { carSim, compostoDe, copia, predictETEmPartes } from "../../sim";
 import { aplicaPeca, planoInstalar } from "../fit";
 import type { Ponto } from "./power-gain";
 
@@ -11,7 +12,6 @@ const CATS_TEMPO = ["emb", "volante", "cambio", "dif", "pneu", "suspF", "suspR",
 const IGUAL = 0.015;
 const NADA = 0.005;
 const N_POR_KGFM = 9.80665;
-const MENOS = "\u2212";
 
 const kgfm = (nm: number): number => Math.round(nm / N_POR_KGFM);
 
@@ -23,6 +23,8 @@ function com([car, b, t]: Carro, cat: string, id: string): Carro | null {
   if (plano.erro) return null;
   const [nb, nt] = [{ ...b }, copia(t)];
   for (const passo of plano.passos) aplicaPeca(car, nb, nt, passo.cat, passo.id, { simula: true });
+  // Air costs nothing.
+  if (cat === "pneu") nt.psi = compostoDe(nb.pneu).ideal;
   return [car, nb, nt];
 }
 
@@ -37,11 +39,14 @@ function daEmbreagem(hoje: Carro, nova: Carro): string[] {
   ];
 }
 
-const diferenca = (s: number): string => `${Math.abs(s) < NADA ? "" : s > 0 ? MENOS : "+"}${fmt2(Math.abs(s))} s`;
+function diferenca(s: number): string {
+  const quanto = fmt2(Math.abs(s));
+  if (Math.abs(s) < NADA) return tr("igual");
+  return s > 0 ? frase("ganha {0} s", quanto) : frase("perde {0} s", quanto);
+}
 
-function* frasesDe(hoje: Carro, cat: string, id: string): Generator<void, string[]> {
-  const nova = com(hoje, cat, id);
-  if (!nova) return [];
+/** Nothing is foretold of an engine that breaks on the way. */
+function* doTempo(hoje: Carro, nova: Carro): Generator<void, string[]> {
   const ganha = { pista: 0, rua: 0 };
   for (const local of ["pista", "rua"] as const) {
     const antes = yield* predictETEmPartes(...hoje, local, null, "assistido");
@@ -53,8 +58,13 @@ function* frasesDe(hoje: Carro, cat: string, id: string): Generator<void, string
   const muda = Math.max(Math.abs(pista), Math.abs(rua)) >= IGUAL;
   return [
     muda ? `201 m: ${diferenca(pista)} na pista, ${diferenca(rua)} na rua.` : "Hoje não muda o tempo deste carro.",
-    ...(cat === "emb" ? daEmbreagem(hoje, nova) : []),
   ];
+}
+
+function* frasesDe(hoje: Carro, cat: string, id: string): Generator<void, string[]> {
+  const nova = com(hoje, cat, id);
+  if (!nova) return [];
+  return [...(yield* doTempo(hoje, nova)), ...(cat === "emb" ? daEmbreagem(hoje, nova) : [])];
 }
 
 const GUARDADAS_MAX = 200;

@@ -3,7 +3,7 @@ import { CARS, LOJA } from "../../../catalogue";
 import { tr } from "../../../i18n";
 import { el, type Filho, fill } from "../../../platform";
 import { ganchos, linha, S, brl } from "../../../core";
-import { buildOf, tuneOf } from "../../../save";
+import { buildOf, liberadaNv, tuneOf } from "../../../save";
 import { guardaFoco, refresh, segmentado, semDedo } from "../../../shell";
 import { compativel, pecasDe } from "../../fit";
 import { fotoDePeca } from "../../icons/part-icon";
@@ -219,6 +219,15 @@ function ordenados(lista: ComGanho[]): ComGanho[] {
   return [...lista].sort(comparam[lojaOrdem]);
 }
 
+/** A cheaper part of the same kind that gives this car as much today. */
+function rendeIgual(itens: readonly ComGanho[], { cat, p, ganho }: ComGanho): readonly string[] {
+  if (!ganho || ganho < 0) return [];
+  const outra = itens.find(
+    (o) => o.cat === cat && o.p.preco < p.preco && (o.ganho ?? 0) >= ganho && liberadaNv(cat, o.p),
+  );
+  return outra ? [`Por menos, ${outra.p.nome} já rende isso hoje.`] : [];
+}
+
 /** The same choice twice, as the filter's groups are: the phone has room for the box only. */
 function escolhaDaOrdem(comGanho: boolean, redesenha: () => void): HTMLElement {
   const ordens = ORDENS.filter(([id]) => id !== "ganho" || comGanho);
@@ -300,11 +309,12 @@ function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
     semDedo(() => area.isConnected && redesenha());
   });
   const quais = new Set(movem);
-  const itens = produtos.map((produto) => ({
+  const semComparar = produtos.map((produto) => ({
     ...produto,
     ganho: quais.has(produto) ? ganhoPronto(ponto, pedido(produto)) : null,
     hoje: valeHoje(ponto, pedido(produto)),
   }));
+  const itens = semComparar.map((item) => ({ ...item, hoje: [...item.hoje, ...rendeIgual(semComparar, item)] }));
   const algum = itens.some(({ ganho }) => ganho);
   const vieram = produtosPedidos();
   const semForca = [...vieram, ...(comGanhos ? produtos : [])].filter((p) => mexeNoTempo(p.cat) && movePotencia(p));

@@ -81,8 +81,14 @@ export function cartaoDoProduto(produto: Produto, { ganho, hoje = [], doZe }: Co
       class: ["produto", doZe && "da-lista", marcas.length > 0 && "com-selo", f.trancada && "trancado"]
         .filter(Boolean)
         .join(" "),
-      // Wherever a locked part is touched it says what it waits for.
-      onclick: f.trancada && !f.estoque && (() => ganchos.liberarComDiamantes?.(cat, p)),
+      // Wherever a locked part is touched it says what it waits for; another one opens its whole text.
+      onclick:
+        f.trancada && !f.estoque
+          ? () => ganchos.liberarComDiamantes?.(cat, p)
+          : (e: Event) => {
+              const { target, currentTarget } = e as Event & Record<"target" | "currentTarget", Element>;
+              if (!target.closest("button")) currentTarget.classList.toggle("aberto");
+            },
     },
     fotoDoProduto(cat, p.id),
     el(
@@ -92,7 +98,7 @@ export function cartaoDoProduto(produto: Produto, { ganho, hoje = [], doZe }: Co
       el("b", null, p.nome),
       el("p", null, p.ef),
       (f.semSaida || (cat === "step3" && f.recusa)) && el("p", { class: "pe-txt" }, f.recusa),
-      ganho === 0 && el("p", { class: "produto-hoje" }, "Sozinha não muda a potência de hoje."),
+      ganho === 0 && el("p", { class: "produto-hoje" }, "Por si só, não muda a potência de hoje."),
       !f.montada && hoje.map((txt) => el("p", { class: "produto-hoje" }, txt)),
       el("div", { class: "produto-selos" }, marcas),
       f.estoque > 0 &&
