@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
-import { poeS, type Race, type Save } from "../../core";
+import { type Corrida, poeS, type Race, type Save } from "../../core";
+import { poeRace } from "../../race";
 import { chamadaDoBotao } from "./lesson-calls";
+import { depoisDaAula } from "./lesson-race";
 import { AULA } from "./lesson-steps";
 
 test("nobody is told to brake before the line", () => {
@@ -22,4 +24,15 @@ test("the words over the pedals lead through burnout and launch", () => {
   expect(chamadas({ ...queima, burnFez: true })).toEqual(["", "SOLTE!"]);
   expect(chamadas({ fase: "tree", tree: 5 })).toEqual(["SEGURE", "SEGURE"]);
   expect(chamadas({ fase: "tree", tree: 6 })).toEqual(["SOLTE!", "SEGURE"]);
+});
+
+test("a lesson driven to its end isn't given again, one spoilt at the start begins anew", () => {
+  const outra = (R: object): Partial<Corrida> => {
+    poeRace(R as Race);
+    const c = { tipo: "treino", titulo: "Aula", aula: true, passo: 6 } as Corrida;
+    depoisDaAula(c);
+    return c;
+  };
+  expect(outra({ foul: false })).toMatchObject({ titulo: "Treino livre", aula: false });
+  expect(outra({ foul: true })).toMatchObject({ titulo: "Aula", aula: true, passo: 0 });
 });
