@@ -34,13 +34,17 @@ function corDoTronco(x: number, y: number, roupa: Rgb, faixa: Rgb): Rgb | null {
 const RETRATOS = tabelaDeArte<Tela>("retratos de capacete");
 const MAX_RETRATOS = 40;
 
+const capaceteDe = (traje: TrajePiloto, b: Build) => capaceteNaCabeca(traje, b) ?? capacetePorCor(traje.cap);
+
+const chaveDe = (traje: TrajePiloto, b: Build): string => [capaceteDe(traje, b), traje.cap2, traje.roupa].join();
+
 function busto(traje: TrajePiloto, b: Build): Tela {
-  const { cap, cap2, roupa } = traje;
-  const id = capaceteNaCabeca(traje, b) ?? capacetePorCor(cap);
+  const { cap2, roupa } = traje;
+  const id = capaceteDe(traje, b);
   // Black overalls would be a hole in the picture.
   const tecido = mixP(hexRgbP(roupa), [255, 255, 255], 0.12);
   const faixa = hexRgbP(cap2);
-  return telaGuardada(RETRATOS, MAX_RETRATOS, [id, cap2, roupa].join(), () =>
+  return telaGuardada(RETRATOS, MAX_RETRATOS, chaveDe(traje, b), () =>
     pixelsContornados(
       LADO,
       LADO,
@@ -60,4 +64,10 @@ export function retratoDeCapacete(traje: TrajePiloto, b: Build): string {
   g.imageSmoothingEnabled = false;
   g.drawImage(busto(traje, b), 0, 0, lado, lado);
   return c.toDataURL("image/png");
+}
+
+/** The same as soon as there is time: at once when its driver was painted before. */
+export function* retratoDeCapaceteEmPartes(traje: TrajePiloto, b: Build): Generator<void, string> {
+  if (!RETRATOS.has(chaveDe(traje, b))) yield;
+  return retratoDeCapacete(traje, b);
 }

@@ -4,7 +4,7 @@ import type { Moldura } from "../body/skeleton";
 import type { VisualPersonagem } from "../hooks";
 import { type CampoDeOpcao, OPCOES } from "../look/options";
 import type { Quadro } from "../raster/tone-buffer";
-import { desenhaPersonagem, type Numero } from "./draw-person";
+import { desenhaPersonagem, type Numero, pessoaEmPartes } from "./draw-person";
 
 const CORPO: Moldura = { E: 1, W: 80, H: 152, cx: 40, chao: 148, busto: false };
 const RETRATO: Moldura = { E: 1.4, W: 52, H: 52, cx: 26, chao: 188, busto: true };
@@ -74,4 +74,19 @@ test("everybody of the cast fits into the picture and has a face of their own", 
 test("a mood changes the face, and nobody has one that isn't theirs", () => {
   expect(visualDoElenco("black:feliz")).toMatchObject({ cabelo: "trancas", expressao: "sorriso", pose: "cintura" });
   for (const id of ["rafa:feliz", "black:toString", "constructor", "ninguem"]) expect(visualDoElenco(id)).toBeNull();
+});
+
+test("two people painted by turns come out as if each had been alone", () => {
+  const ids = ["tedim", "kelly"];
+  const obras = ids.map((id) => pessoaEmPartes(ELENCO[id], CORPO));
+  const prontos: Quadro[] = [];
+  while (prontos.filter(Boolean).length < ids.length)
+    obras.forEach((obra, i) => {
+      const parte = obra.next();
+      if (parte.done && parte.value) prontos[i] = parte.value;
+    });
+  ids.forEach((id, i) => {
+    const { mat, tom } = corpo(ELENCO[id]);
+    expect([mat, tom]).toEqual([prontos[i].mat, prontos[i].tom]);
+  });
 });

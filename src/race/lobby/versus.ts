@@ -4,7 +4,7 @@ import {
   coresPilotoRival,
   previewCarroEmPartes,
   previewLadoLaEmPartes,
-  retratoDeCapacete,
+  retratoDeCapaceteEmPartes,
   type TrajePiloto,
 } from "../../art";
 import { CARS } from "../../catalogue";
@@ -100,7 +100,7 @@ function retrato({ rosto, traje, b }: Lado): HTMLElement {
   const img = el("img", { class: "retrato", alt: "" });
   const poeCapacete = (): void => {
     img.classList.add("capacete");
-    img.src = retratoDeCapacete(traje, b);
+    revelaFoto(img, () => retratoDeCapaceteEmPartes(traje, b));
   };
   if (rosto) {
     img.addEventListener("error", poeCapacete, { once: true });
