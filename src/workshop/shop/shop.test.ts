@@ -24,6 +24,7 @@ import {
   valorDaPeca,
   vendePeca,
 } from "..";
+import { pedeValeHoje, valeHoje } from "./worth-today";
 
 const avisos: string[] = [];
 vi.mock("../../shell/ui/toasts", () => ({ toast: (texto: string) => avisos.push(texto) }));
@@ -155,4 +156,17 @@ describe("the cart", () => {
 it("every section sells only what has a price and is in the game", () => {
   expect(produtosDe("constructor")).toEqual([]);
   expect(produtosDe("asa").every(({ p }) => p.preco > 0 && !p.oculto)).toBe(true);
+});
+
+it("parts without horsepower say what they do for this car today", async () => {
+  const [b, t] = [buildOf("fernao"), tuneOf("fernao")];
+  const frases = async (cat: string, id: string): Promise<string> => {
+    const ponto = pontoDe("fernao", b, t);
+    await new Promise<void>((pronto) => pedeValeHoje(ponto, [{ cat, id }], pronto));
+    return valeHoje(ponto, { cat, id }).join(" ");
+  };
+  expect(await frases("emb", "ref")).toMatch(/^Hoje não muda o tempo .* ainda basta\.$/);
+  expect(await frases("pneu", "slick")).toMatch(/^201 m: ganha .* na pista, ganha .* na rua\.$/);
+  Object.assign(b, { turbo: "t47", wg: "m10", coletorEsc: "turbo_ferro", alim: "carb2", bomba: "alta" });
+  expect(await frases("emb", "ref")).toMatch(/A de hoje só segura \d+: patina\.$/);
 });

@@ -45,26 +45,38 @@ function diferenca(s: number): string {
   return s > 0 ? frase("ganha {0} s", quanto) : frase("perde {0} s", quanto);
 }
 
-/** Nothing is foretold of an engine that breaks on the way. */
-function* doTempo(hoje: Carro, nova: Carro): Generator<void, string[]> {
-  const ganha = { pista: 0, rua: 0 };
-  for (const local of ["pista", "rua"] as const) {
-    const antes = yield* predictETEmPartes(...hoje, local, null, "assistido");
-    const depois = yield* predictETEmPartes(...nova, local, null, "assistido");
-    if (antes.broke || depois.broke) return [];
-    ganha[local] = antes.et - depois.et;
-  }
-  const { pista, rua } = ganha;
-  const muda = Math.max(Math.abs(pista), Math.abs(rua)) >= IGUAL;
-  return [
-    muda ? `201 m: ${diferenca(pista)} na pista, ${diferenca(rua)} na rua.` : "Hoje não muda o tempo deste carro.",
-  ];
+interface Tempos {
+  pista: number;
+  rua: number;
 }
 
-function* frasesDe(hoje: Carro, cat: string, id: string): Generator<void, string[]> {
+/** Launch rpm around the car's own: more grip wants another one, and it costs nothing. */
+const LARGADAS = [0, 700, 1400];
+
+/** Best times over 201 m; null for an engine that breaks on the way. */
+function* tempos([car, b, t]: Carro): Generator<void, Tempos | null> {
+  const melhor: Tempos = { pista: Number.POSITIVE_INFINITY, rua: Number.POSITIVE_INFINITY };
+  for (const local of ["pista", "rua"] as const)
+    for (const mais of LARGADAS) {
+      const largada = Math.min(t.largada + mais, t.limiter - 300);
+      const { et, broke } = yield* predictETEmPartes(car, b, { ...t, largada }, local, null, "assistido");
+      if (!broke) melhor[local] = Math.min(melhor[local], et);
+    }
+  return Number.isFinite(melhor.pista + melhor.rua) ? melhor : null;
+}
+
+function doTempo(antes: Tempos, depois: Tempos): string {
+  const [pista, rua] = [antes.pista - depois.pista, antes.rua - depois.rua];
+  return Math.max(Math.abs(pista), Math.abs(rua)) < IGUAL
+    ? "Hoje não muda o tempo deste carro."
+    : `201 m: ${diferenca(pista)} na pista, ${diferenca(rua)} na rua.`;
+}
+
+function* frasesDe(hoje: Carro, antes: Tempos | null, { cat, id }: Pedido): Generator<void, string[]> {
   const nova = com(hoje, cat, id);
   if (!nova) return [];
-  return [...(yield* doTempo(hoje, nova)), ...(cat === "emb" ? daEmbreagem(hoje, nova) : [])];
+  const depois = antes && (yield* tempos(nova));
+  return [...(depois ? [doTempo(antes, depois)] : []), ...(cat === "emb" ? daEmbreagem(hoje, nova) : [])];
 }
 
 const GUARDADAS_MAX = 200;
@@ -81,8 +93,9 @@ const chaveDe = ({ chave }: Ponto, { cat, id }: Pedido): string => `${chave}|${c
 
 function* umPorUm(ponto: Ponto, pedidos: readonly Pedido[]): Generator<void, void> {
   const hoje: Carro = [ponto.car, ponto.b, ponto.t];
+  const antes = yield* tempos(hoje);
   for (const pedido of pedidos) {
-    const frases = yield* frasesDe(hoje, pedido.cat, pedido.id);
+    const frases = yield* frasesDe(hoje, antes, pedido);
     if (guardadas.size > GUARDADAS_MAX) guardadas.clear();
     guardadas.set(chaveDe(ponto, pedido), frases);
   }
