@@ -76,17 +76,15 @@ test("a mood changes the face, and nobody has one that isn't theirs", () => {
   for (const id of ["rafa:feliz", "black:toString", "constructor", "ninguem"]) expect(visualDoElenco(id)).toBeNull();
 });
 
-test("two people painted by turns come out as if each had been alone", () => {
-  const ids = ["tedim", "kelly"];
-  const obras = ids.map((id) => pessoaEmPartes(ELENCO[id], CORPO));
-  const prontos: Quadro[] = [];
-  while (prontos.filter(Boolean).length < ids.length)
-    obras.forEach((obra, i) => {
-      const parte = obra.next();
-      if (parte.done && parte.value) prontos[i] = parte.value;
+test("people painted by turns come out as if each had been alone", () => {
+  const faltam = Object.keys(ELENCO);
+  const comeca = () => faltam.splice(0, 1).map((id) => ({ id, obra: pessoaEmPartes(ELENCO[id], CORPO) }));
+  for (let vez = [...comeca(), ...comeca(), ...comeca()]; vez.length; )
+    vez = vez.flatMap(({ id, obra }) => {
+      const { done, value } = obra.next();
+      if (!done) return [{ id, obra }];
+      const { mat, tom } = corpo(ELENCO[id]);
+      expect([mat, tom], id).toEqual([value.mat, value.tom]);
+      return comeca();
     });
-  ids.forEach((id, i) => {
-    const { mat, tom } = corpo(ELENCO[id]);
-    expect([mat, tom]).toEqual([prontos[i].mat, prontos[i].tom]);
-  });
 });
