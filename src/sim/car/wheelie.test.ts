@@ -67,7 +67,7 @@ it("the nose stays where it is while just enough load is lifted, and rests on th
   for (let i = 0; i < 1200; i++) passoEmpinada(s, 1 / 600, 1.3);
   expect(s.emp).toMatchObject({ raspa: true, raspou: true, ang: s.emp!.batRad, avisos: ["raspa"] });
   expect(batenteDe("imperial_cupe~2")).toBe(19.7);
-  expect(batenteDe("corisco")).toBe(18);
+  expect(batenteDe("fernao")).toBe(18);
 });
 
 it("only a rear-drive car without a bar passes the wheelie height", () => {
