@@ -43,6 +43,7 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
   ),
   characters: ["ele", "ela", "da {0}", "do {0}"],
   city: ["livre"],
+  career: ["playboy", "patricinha"],
   dyno: [
     "MAPA PRINCIPAL",
     "CORREÇÃO POR ROTAÇÃO",
