@@ -4,7 +4,7 @@ import { tr } from "../../../i18n";
 import { el, type Filho, fill } from "../../../platform";
 import { ganchos, linha, S, brl } from "../../../core";
 import { buildOf, liberadaNv, tuneOf } from "../../../save";
-import { guardaFoco, refresh, segmentado, semDedo } from "../../../shell";
+import { abrir, guardaFoco, refresh, segmentado, semDedo } from "../../../shell";
 import { compativel, pecasDe } from "../../fit";
 import { fotoDePeca } from "../../icons/part-icon";
 import { custoMotoboy, motoboyPedido } from "../orders";
@@ -251,6 +251,19 @@ function escolhaDaOrdem(comGanho: boolean, redesenha: () => void): HTMLElement {
   );
 }
 
+/** With nothing on the mentor's list, his stages tell what is worth its money. */
+const semLista = (): HTMLElement =>
+  el(
+    "section",
+    { class: "caixa sem-lista" },
+    el("p", null, "Não sabe o que comprar? O Seu Zé fez a conta do que rende neste carro e de quanto custa."),
+    el(
+      "button",
+      { class: "btn", type: "button", onclick: () => abrir("referencia", { aba: "preparo" }) },
+      "Estágios de preparação do seu carro",
+    ),
+  );
+
 /** What the player came for, above everything else. */
 function pedidas(produtos: readonly Produto[], ponto: Ponto): Filho {
   const selosZe = ganchos.selosLista?.();
@@ -325,7 +338,7 @@ function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
   const comOrdem = !casa && produtos.length > 1;
   if (comOrdem && lojaOrdem === "ganho" && prontos && !algum) poeLojaOrdem("rel");
 
-  const daLista = ganchos.blocoListaZe?.();
+  const daLista = ganchos.blocoListaZe?.() ?? (lojaCat === "inicio" || lojaCat === "todas" ? semLista() : null);
   // Who searches looks for the results: they aren't left below the fold.
   const achou = buscando();
   return [
