@@ -3,7 +3,7 @@
 //   npx tsx tools/texts/main.ts lists FOLDER         writes what is missing into lists for translators
 //   npx tsx tools/texts/main.ts take LIST ANSWERS    checks the answers to a list and takes them into the dictionaries
 //   npx tsx tools/texts/main.ts arrange              sorts the dictionaries like the sources and drops what no text asks for
-//   npx tsx tools/texts/main.ts screens [SCREEN] [en|es]
+//   npx tsx tools/texts/main.ts screens [en|es] [SCREEN]
 //                                                    names what screens of the built game still say in Portuguese, and
 //                                                    which translations are cut or take a line more
 import { IDIOMAS_TRADUZIDOS } from "./dictionary-files";
@@ -24,6 +24,7 @@ if (pedido === "lists") escreveListas(resto[0]);
 else if (pedido === "take") process.exitCode = recebe(resto[0], resto[1]) ? 0 : 1;
 else if (pedido === "arrange") arruma(undefined, false);
 else if (pedido === "screens") {
-  const idiomas = IDIOMAS_TRADUZIDOS.filter((codigo) => !resto[1] || codigo === resto[1]);
-  await percorreTelas(idiomas, resto[0] ?? "", (...achado) => console.log(achado.join(" · ")));
+  const soUm = IDIOMAS_TRADUZIDOS.filter((codigo) => resto.includes(codigo));
+  const tela = resto.find((pedaco) => !soUm.some((codigo) => codigo === pedaco)) ?? "";
+  await percorreTelas(soUm.length ? soUm : IDIOMAS_TRADUZIDOS, tela, (...achado) => console.log(achado.join(" · ")));
 } else process.exitCode = conta() ? 0 : 1;
