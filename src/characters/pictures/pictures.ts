@@ -44,8 +44,10 @@ function* imagemEmPartes(
   if (pronta) return pronta;
   const guardada = lugar ? guardadaEm(lugar, chave) : null;
   if (guardada) return lembra(chave, guardada);
+  // An editor may change the look meanwhile.
+  const copia = structuredClone(dna);
   yield;
-  const nova = imprime(yield* vistaEmPartes(dna, vista, numero));
+  const nova = imprime(yield* vistaEmPartes(copia, vista, numero));
   if (!nova) return null;
   if (lugar) guardaDisco(lugar, chave, nova);
   return lembra(chave, nova);
