@@ -1,7 +1,7 @@
 import { buildOf, tuneOf, difAtual } from "../../save";
 import { arredonda, clamp, deUmaVez, S } from "../../core";
 import { ajusteHist } from "../../events";
-import { type RivalDoTicket, ERRO_COMUM, personalidadeDe, type AjusteRival } from "../../rules";
+import { type RivalDoTicket, ERRO_COMUM, ERRO_F, personalidadeDe, type AjusteRival } from "../../rules";
 import { type ArEChao, predictETEmPartes } from "../../sim";
 import { circ } from "./standing";
 
@@ -9,8 +9,6 @@ import { circ } from "./standing";
 const NO_TEMPO = 0.022;
 const NA_REACAO = 0.06;
 
-/** A shift error stretches the run. */
-const ERRO_F = 1.025;
 const RT_QUEIMA = -0.02;
 const RT_MINIMO = 0.015;
 

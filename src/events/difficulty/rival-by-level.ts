@@ -1,6 +1,7 @@
 import {
   type AjusteRival,
   ERRO_COMUM,
+  ERRO_F,
   personalidadeDe,
   SEM_CHEGADA,
   tempoNatural,
@@ -12,8 +13,7 @@ import { type LocalCorrida, preparoDe } from "../../race";
 import { chaveDif, difAtual } from "../../save";
 import { climaDaCorrida } from "../wet-track";
 
-/** How a missed shift stretches a run, and the reactions of a jumped and of the best honest start, s. */
-const ERRO_F = 1.025;
+/** Reactions of a jumped and of the best honest start, s. */
 const RT_QUEIMA = -0.02;
 const RT_MINIMO = 0.015;
 /** Reaction of a driver without a personality, s. */

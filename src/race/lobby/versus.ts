@@ -13,6 +13,7 @@ import { el, type Filho } from "../../platform";
 import { ajudaAcerto, puxadaConfere, soMudouOAr } from "../../save";
 import { retratoDe } from "../../characters";
 import { revelaFoto } from "../../workshop";
+import { ERRO_F } from "../../rules";
 import { etPrevisto } from "../entry/predicted-run";
 import type { DadosPre } from "./pre-race-data";
 import type { Rival } from "../types";
@@ -82,7 +83,11 @@ const meuLado = (d: DadosPre): Lado => ({
   tempo: meuTempo(d),
 });
 
-const ladoDoRival = ({ nome, char, avatar, car, b, t, et, gravado }: Rival): Lado => ({
+/** What the rival mostly runs: nobody knows beforehand of the shift that he will miss today. */
+const costumaFazer = ({ et, erra }: Pick<Rival, "et" | "erra">): string =>
+  et < SEM_TEMPO ? `costuma fazer ${fmt2(erra ? et / ERRO_F : et)} s` : SEM_MARCA;
+
+const ladoDoRival = ({ nome, char, avatar, car, b, t, gravado, ...r }: Rival): Lado => ({
   titulo: "Rival",
   rosto: char ? retratoDe(char) : (avatar ?? null),
   traje: coresPilotoRival(nome || car, char, false),
@@ -91,7 +96,7 @@ const ladoDoRival = ({ nome, char, avatar, car, b, t, et, gravado }: Rival): Lad
   b,
   cv: potencia(car, b, t),
   kg: peso(car, b, t),
-  tempo: et < SEM_TEMPO ? `costuma fazer ${fmt2(et)} s` : SEM_MARCA,
+  tempo: costumaFazer(r),
   vulto: gravado,
 });
 

@@ -14,6 +14,8 @@ export interface Personalidade {
 }
 
 export const ERRO_COMUM = 0.03;
+/** How a missed shift stretches a run. */
+export const ERRO_F = 1.025;
 
 /** Drivers draw theirs by index: the order decides who they are. */
 export const PERSONALIDADES: Readonly<Record<string, Personalidade>> = {
