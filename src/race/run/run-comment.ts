@@ -67,6 +67,7 @@ const saiuFraco = (s: Sim, R: Race): boolean =>
 const SOBROU = 0.25;
 /** A reaction that is worth a word after any run, s. */
 const LENTA = 0.35;
+const DEMOROU = "Demorou pra soltar. Fica de olho na última âmbar e solta assim que o verde acender.";
 
 const TROCOU = {
   patinando: "O tempo ficou na troca: o pneu ainda patinava e o giro caiu. Alivia o pé até ele agarrar, e aí troca.",
@@ -136,14 +137,12 @@ export function dicaCorrida(s: Sim, rt: number | null): string {
   if (R.lamMax > 0.93 && s.E.turbo && !s.E.diesel) return ficouPobre(s, R);
   if (R.fase2sLargada >= 1 && R.fase2sLargada <= 3) return largouCedo(s, R);
   const porque = porQuePerdeu(s, R, rt);
-  if (rt > LENTA && (!porque || porque === "largada")) {
-    return "Demorou pra soltar. Fica de olho na última âmbar e solta assim que o verde acender.";
-  }
+  if (rt > LENTA && (!porque || porque === "largada")) return DEMOROU;
   if (porque === "largada") {
     return `Essa se perdeu na largada: reação de ${fmt3(rt)} s contra ${fmt3(R.rival!.rt)} s. Solta assim que o verde acender.`;
   }
   if (porque !== "carro" && saiuFraco(s, R)) return saidaFraca(s);
   if (s.risk > 50) return sofreu(s);
   if (porque === "carro") return "O carro rival anda mais que o seu. Aí é potência, tração ou menos peso.";
-  return trocouMal(s, R) ?? boaPassada(s);
+  return trocouMal(s, R) ?? (rt > LENTA ? DEMOROU : boaPassada(s));
 }
