@@ -101,6 +101,17 @@ function recado(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Panfleto | null {
   );
 }
 
+/** No screen shows more flyers than these. */
+const A_VISTA = 6;
+
+/** The others hang from the second frame on. A window that is drawn again keeps its place: it has all of them at once. */
+function adiaOResto(cortica: HTMLElement): void {
+  const resto = [...cortica.children].slice(A_VISTA);
+  for (const folha of resto) folha.remove();
+  const pendura = (): void => void (cortica.isConnected && cortica.append(...resto));
+  requestAnimationFrame(() => requestAnimationFrame(pendura));
+}
+
 /** Every race is closed to a car that can't run: the way to its repair hangs in front of them. */
 const carroParado = (): boolean => !!impedeCorrer(S.cur);
 
@@ -110,6 +121,14 @@ export function renderQuadro(corpo: HTMLElement): void {
   const q = cartoesDoQuadro(filtro);
   enche(q, filtro);
   const falta = recado(q, filtro);
+  const folhas = el(
+    "div",
+    { class: "cortica" },
+    (filtro === "historia" || carroParado()) && cartaoMissaoAtual(filtro === "servico"),
+    cortica(q, filtro),
+    falta && panfleto(falta),
+  );
+  if (corpo.closest(".entra")) adiaOResto(folhas);
   corpo.classList.add("quadro");
   corpo.append(
     el("div", { class: "quadro-topo" }, abasDaJanela(corpo, abas(filtro)), hoje()),
@@ -118,13 +137,7 @@ export function renderQuadro(corpo: HTMLElement): void {
       (!filtro || filtro === "rua") && avisoPatio(),
       filtro === "servico" && ganchos.caixaAcertoVorara?.(),
     ].filter((no) => no instanceof Node),
-    el(
-      "div",
-      { class: "cortica" },
-      (filtro === "historia" || carroParado()) && cartaoMissaoAtual(filtro === "servico"),
-      cortica(q, filtro),
-      falta && panfleto(falta),
-    ),
+    folhas,
   );
 }
 
