@@ -8,7 +8,7 @@ import { ehCorrida, type ItemDeCorrida } from "./board-items";
 import { ofertasEmPartes, quadroAberto } from "./daily-board";
 import { quemEspera } from "./rival-card";
 
-/** The day and the car whose flyers are painted. */
+/** The game, the day and the car whose flyers are painted. */
 let pintado = "";
 
 /** The races of the day, and what the card before them asks for: that takes longer than a frame. */
@@ -29,7 +29,7 @@ const sossego = (): boolean => !!S && (modo === "hub" || (modo === "corrida" && 
  * its races suit the car as it stands then.
  */
 export function aqueceQuadro(): void {
-  const chave = `${S.dia} ${S.ato} ${S.nivel} ${S.cur}`;
+  const chave = `${S.criado} ${S.dia} ${S.ato} ${S.nivel} ${S.cur}`;
   if (chave === pintado || !quadroAberto()) return;
   pintado = chave;
   const seSossegado = (faz: () => void): void =>

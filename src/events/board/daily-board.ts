@@ -9,8 +9,14 @@ import { ehBancada } from "./board-items";
 export const quadroAberto = (): boolean => !!S.flags["ato1"] || !ganchos.MISSOES;
 
 function* calculaOfertas(): Generator<void, ItemQuadro[]> {
-  yield* temposDoDia();
-  return yield* itensDoDia(rng(S.dia * 7919 + 13), S.dia, S.nivel);
+  try {
+    yield* temposDoDia();
+    return yield* itensDoDia(rng(S.dia * 7919 + 13), S.dia, S.nivel);
+  } catch (e) {
+    // The next one who asks begins anew.
+    ofertas = null;
+    throw e;
+  }
 }
 
 /** A day's offers to a car as it stood, or what is done of them. */
@@ -31,18 +37,15 @@ function ofertasDeAgora(): Ofertas {
 
 /** What today's board offers to the car as it stands: whoever asks goes on with what is done already. */
 export function* ofertasEmPartes(): Generator<void, ItemQuadro[]> {
-  const minhas = ofertasDeAgora();
-  while (!minhas.itens) {
-    try {
-      const parte = minhas.partes.next();
-      if (parte.done) minhas.itens = parte.value;
-    } catch (e) {
-      ofertas = null;
-      throw e;
-    }
-    yield;
+  for (let minhas = ofertasDeAgora(); ; yield) {
+    if (minhas.itens) return copia(minhas.itens);
+    const parte = minhas.partes.next();
+    if (!parte.done) continue;
+    // The car may have changed meanwhile.
+    const deAgora = ofertasDeAgora();
+    if (minhas === deAgora) minhas.itens = parte.value;
+    minhas = deAgora;
   }
-  return copia(minhas.itens);
 }
 
 const ofertasDoDia = (): ItemQuadro[] => deUmaVez(ofertasEmPartes());
