@@ -1,7 +1,7 @@
 import { irAoPasso, proximoPasso, itensListaZe } from "../src/lessons";
 import type { PassoGuia } from "../src/city";
 import { local, janela, janelaArgs, poeJanela } from "../src/shell";
-import { chefeGerado, circFase, correCircuito, faseAtual, faseDe, rivalCircuito } from "../src/career";
+import { chefeGerado, circFase, circSel, correCircuito, faseAtual, faseDe, rivalCircuito } from "../src/career";
 import { part, PARTS } from "../src/catalogue";
 import { ganchos, S } from "../src/core";
 import { entrarCamp, entrarEvento, entrarRacha, gerarQuadro, type ItemDeCorrida, ENCOMENDAS } from "../src/events";
@@ -156,9 +156,7 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
 
   /** The next rival of the phase that the window shows. */
   function noCircuito(): void {
-    const m = missaoPrincipal();
-    const o = m?.obj.find(({ tipo }, i) => (tipo === "circuito" || tipo === "chefe") && !S.mis[m.id].obj[i]);
-    const fase = o && "fase" in o ? o.fase : faseAtual().id;
+    const fase = circSel ?? faseAtual().id;
     const aberta = circFase(fase).est.indexOf(0);
     const F = faseDe(fase);
     if (!F || F.tipo) throw new Error(`${fase} isn't raced here`);

@@ -98,8 +98,8 @@ function peloTempo({ derrota: { n, falta, podia }, nome, lugar }: Prova): Entrad
   const meio = ({ tira = 0 }: Melhora): boolean => tira >= MEIO_SEGUNDO;
   const ganhou = falta !== null && falta > 0 ? `${nome} ganhou por ${fmt2(falta)} s.` : `${nome} ganhou.`;
   return passoDoReforco(
-    JSON.stringify([n, podia, lugar]),
-    () => proximoMeioSegundo(lugar, podia),
+    JSON.stringify([n, podia, falta, lugar]),
+    () => proximoMeioSegundo(lugar, podia, falta),
     () => ({
       plano: (r, resta) => {
         if (!resta) return "";

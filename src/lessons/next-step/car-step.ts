@@ -21,6 +21,7 @@ export interface Fala {
   paraQue(r: Melhora): string;
   ainda: string;
   comAcerto: string;
+  /** Where no part helps; empty: then the player races all the same. */
   semSaida: string;
 }
 
@@ -174,7 +175,7 @@ export function passoDoReforco(
       ? acertoDaOficina(frase("{0} com o acerto no ponto", fala.comAcerto))
       : null;
   const r = escolhe(seSobra ? c.reforcos.filter((outro) => outro.chega !== false && sobra(falta(outro))) : c.reforcos);
-  if (!r) return seSobra ? null : { txt: fala.semSaida, ...referencia("preparo") };
+  if (!r) return seSobra || !fala.semSaida ? null : { txt: fala.semSaida, ...referencia("preparo") };
   if (r.plano !== undefined) PLANOS.set(doPlano, { r, fala });
   return passo(r, fala);
 }

@@ -46,12 +46,13 @@ export function* contas(lugar: Lugar, alvo: number): Generator<void, Contas> {
   const logo = vem.reduce((m, p) => com(id, m, p), { b, t });
   const melhor = Math.min(agora, acertado, vem.length ? yield* tempoCom(logo.b, logo.t, lugar) : agora);
   const pecas = melhor > alvo ? yield* cadaVezMais(id, logo, melhor, lugar, alvo) : [];
-  const chegam = pecas.some(({ chega }) => chega)
-    ? pecas.filter(({ chega }) => chega)
-    : yield* estagiosQueChegam(id, lugar, alvo);
+  const chegam = pecas.filter(({ chega }) => chega);
   if (chegam.length) return { alvo, agora, reforcos: chegam };
-  if (!pecas.length && vem.length) return { alvo, agora, reforcos: [{ pecas: vem, custo: 0, rende: 1 }] };
-  const reforcos = pecas.length ? pecas : yield* motorMaisForte(id, lugar, alvo, melhor);
+  const motor = melhor > alvo ? yield* motorMaisForte(id, lugar, alvo, melhor) : [];
+  const inteiros = [...motor.filter(({ chega }) => chega), ...(yield* estagiosQueChegam(id, lugar, alvo))];
+  if (inteiros.length) return { alvo, agora, reforcos: inteiros };
+  const reforcos = [...pecas, ...motor.map((r) => ({ ...r, rende: r.tira ?? 0 }))];
+  if (!reforcos.length && vem.length) return { alvo, agora, reforcos: [{ pecas: vem, custo: 0, rende: 1 }] };
   // No part is left, and so little is missing that a good start brings it.
   return { alvo, agora, reforcos: reforcos.length || agora > alvo * AO_ALCANCE ? reforcos : null };
 }

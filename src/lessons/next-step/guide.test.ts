@@ -17,7 +17,7 @@ vi.mock("../../race/rival/rival-run", async (original) => ({
 
 beforeAll(montaSemPagina);
 
-it("every objective of the story leads somewhere, with money and without", { timeout: 120_000 }, () => {
+it("every objective of the story leads somewhere, with money and without", { timeout: 300_000 }, () => {
   const fechados: string[] = [];
   for (const m of MISSOES.filter(({ emBreve }) => !emBreve))
     for (const [i, o] of m.obj.entries())

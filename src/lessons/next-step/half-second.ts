@@ -9,11 +9,14 @@ import { type Contas, type Lugar, motorMaisForte, pecaPronta, tempoCom } from ".
 const MEIO_SEGUNDO = 0.5;
 const MELHOROU = 0.05;
 
-/** After a race lost in a car that could have run `podia`: what the next half second costs. */
-export function* proximoMeioSegundo(lugar: Lugar, podia: number): Generator<void, Contas> {
+/** Who lost by little pays for little more than that, s. */
+const SOBRA = 0.15;
+
+/** After a race lost by `falta` in a car that could have run `podia`: what the next half second costs, or less of it. */
+export function* proximoMeioSegundo(lugar: Lugar, podia: number, falta: number | null): Generator<void, Contas> {
   const id = S.cur;
   const m: Montagem = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
-  const alvo = podia - MEIO_SEGUNDO;
+  const alvo = podia - Math.min(MEIO_SEGUNDO, Math.max(0, falta ?? MEIO_SEGUNDO) + SOBRA);
   const agora = yield* tempoCom(m.b, m.t, lugar);
   if (agora <= podia - MELHOROU) return { alvo, agora, reforcos: null };
   const acertado = yield* tempoCom(m.b, safeTune(id, m.b, copia(m.t)), lugar);

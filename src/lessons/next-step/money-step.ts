@@ -1,5 +1,22 @@
+import {
+  chanceContra,
+  circFase,
+  type FaseCircuito,
+  faseLiberada,
+  FASES,
+  perfilRival,
+  poeCircSel,
+  premioCircuito,
+  tempoDeHoje,
+  tempoDoCarroEmPartes,
+} from "../../career";
 import { S, brl } from "../../core";
-import { quadroAberto } from "../../events";
+import { jaOuDepois, mostraResposta } from "../../dyno";
+import { ehBancada, ofertasEmPartes, quadroAberto } from "../../events";
+import { foraDaDistancia } from "../../race";
+import { buildOf, chaveSim, tuneOf } from "../../save";
+import { abrir, local } from "../../shell";
+import { impedeCorrer } from "../../workshop";
 import { ativas } from "../../story";
 import type { Entrada } from "./ways";
 
@@ -15,9 +32,60 @@ export const temTrabalho = (): boolean =>
   !S.cliente &&
   (temNoQuadro() || ativas().some(({ id, obj }) => obj.some((o, i) => o.tipo === "encomenda" && !S.mis[id].obj[i])));
 
+interface CorridaPaga {
+  fase: string;
+  nomeDaFase: string;
+  rival: string;
+  /** Without the entry fee, reais. */
+  ganho: number;
+}
+
+/** As sure as this a race counts as money. */
+const FAVORITO = 0.75;
+
+/** The circuit's next race of a phase, when the player is the favourite there. */
+function proximaDaFase(F: FaseCircuito, i: number, tempo: number): CorridaPaga | null {
+  if (F.tipo || !faseLiberada(i) || F.insc > S.money || foraDaDistancia(S.cur, F.dist, F.local)) return null;
+  const vaga = circFase(F.id).est.indexOf(0);
+  if (vaga < 0) return null;
+  const r = perfilRival(F, vaga);
+  if (chanceContra(tempoDeHoje(r), tempo) < FAVORITO) return null;
+  return { fase: F.id, nomeDaFase: F.nome, rival: r.nome, ganho: premioCircuito(F, vaga) - F.insc };
+}
+
+/** A race that the player should win and that brings more than any car on today's bench; both cost a day. */
+function* corridaQuePaga(): Generator<void, CorridaPaga | null> {
+  const bancada = (yield* ofertasEmPartes()).filter(ehBancada).map(({ premio }) => premio);
+  const tempos = { rua: yield* tempoDoCarroEmPartes("rua"), pista: yield* tempoDoCarroEmPartes("pista") };
+  const corridas = FASES.flatMap((F, i) => (F.tipo ? [] : (proximaDaFase(F, i, tempos[F.local]) ?? [])));
+  const [melhor] = corridas.toSorted((x, y) => y.ganho - x.ganho);
+  return melhor && melhor.ganho > Math.max(0, ...bancada) ? melhor : null;
+}
+
+/** The same, while nobody waits; null before the first race for money. */
+function corridaDeHoje(): CorridaPaga | null {
+  if (S.cliente || !quadroAberto() || impedeCorrer(S.cur) || S.quebrado[S.cur]) return null;
+  const id = S.cur;
+  const chave = `paga|${S.dia}|${chaveSim(id, buildOf(id), tuneOf(id))}|${JSON.stringify(S.circ)}|${S.money}`;
+  return jaOuDepois(chave, corridaQuePaga, mostraResposta) ?? null;
+}
+
 /** How to earn what is missing. Takes the place of whatever the step led to. */
 export function passoDinheiro(valor: number, oQue: string): Entrada {
   const faltam = brl(valor - S.money);
+  const corrida = corridaDeHoje();
+  if (corrida) {
+    const { fase, nomeDaFase, rival, ganho } = corrida;
+    return {
+      txt: `Faltam ${faltam} para ${oQue}: vença ${rival} em ${nomeDaFase}, no Circuito, e leve ${brl(ganho)}.`,
+      local,
+      obj: null,
+      fn: () => {
+        poeCircSel(fase);
+        abrir("circuito");
+      },
+    };
+  }
   return temTrabalho()
     ? {
         txt: `Faltam ${faltam} para ${oQue}: pegue um serviço de bancada com o Vorara.`,

@@ -1,7 +1,7 @@
 import { part } from "../../catalogue";
 import type { Unidade } from "../../save";
 import { copia, engineSpec, safeTune } from "../../sim";
-import { alimenta, com, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
+import { alimenta, com, motorEmPerigo, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
 import { GANHO, type Lugar, type Melhora, pecasQueAjudam, pode, tempoCom } from "./quicker-car";
 
 /** A car on its way to a time: what goes on it, and what it runs. */
@@ -45,6 +45,22 @@ function* comMaisPressao(id: Unidade, e: Etapa, lugar: Lugar): Generator<void, E
   return e;
 }
 
+/** Without the parts that the others make up for, the dearest first. */
+function* semSobra(id: Unidade, m0: Montagem, cheia: Etapa, lugar: Lugar, alvo: number): Generator<void, Etapa> {
+  const preco = ({ cat, id: peca }: Peca): number => part(cat, peca)?.preco ?? 0;
+  const { parafuso } = cheia.m.t;
+  let e = cheia;
+  for (const p of cheia.pecas.toSorted((x, y) => preco(y) - preco(x))) {
+    const pecas = e.pecas.filter((outra) => outra !== p);
+    const { b, t } = pecas.reduce((m, peca) => com(id, m, peca), m0);
+    const m: Montagem = { b, t: safeTune(id, b, { ...copia(t), parafuso }) };
+    if (!pecas.length || motorEmPerigo(id, m.b, m.t) || !pode(lugar, id, m.b, m.t)) continue;
+    const et = yield* tempoCom(m.b, m.t, lugar);
+    if (et <= alvo) e = { m, et, pecas, custo: e.custo - preco(p) };
+  }
+  return e;
+}
+
 /** More and more of the parts that give most for their money, until the time is reached; `et`: what the car runs now. */
 export function* cadaVezMais(
   id: Unidade,
@@ -66,6 +82,7 @@ export function* cadaVezMais(
     e = mais;
     etapas.push(e);
   }
+  if (e.et <= alvo && etapas.length) etapas[etapas.length - 1] = yield* semSobra(id, m, e, lugar, alvo);
   return etapas.map((etapa) => {
     const tira = et - etapa.et;
     const {

@@ -144,5 +144,5 @@ export function* motorMaisForte(id: Unidade, lugar: Lugar, alvo: number, agora: 
   if (et > agora - GANHO) return [];
   const custo = pecas.reduce((soma, { cat, id: novo }) => soma + part(cat, novo)!.preco, 0);
   const tira = Math.min(agora, SEM_TEMPO) - et;
-  return [{ plano: "um motor mais forte", pecas, custo, rende: 1 / custo, tira }];
+  return [{ plano: "um motor mais forte", pecas, custo, rende: 1 / custo, tira, chega: et <= alvo }];
 }

@@ -28,7 +28,7 @@ type RivalDaProva = readonly [chave: string, et?: number];
 const FOLGA = 0.99;
 
 /** Further behind than this, a car isn't made ready in one night. */
-const LONGE = 1.15;
+const LONGE = 1.1;
 
 /** Whom the player is to race, and what that car runs, s. */
 export interface Adversario {
@@ -56,7 +56,7 @@ const falaDoRival =
       paraQue: ({ plano }) => (plano ? `${plano}, que vence ${quem}` : AS_PECAS),
       ainda: `${quem} anda mais que o seu carro`,
       comAcerto: `O seu carro passa ${quem}`,
-      semSaida: `O carro de ${quem} anda mais que o seu: falta potência ou tração.`,
+      semSaida: "",
     };
   };
 
