@@ -3,6 +3,7 @@ import { frase, tr } from "../../i18n";
 import { simAula } from "../../save";
 import { carSim, compostoDe, copia, predictETEmPartes } from "../../sim";
 import { aplicaPeca, planoInstalar } from "../fit";
+import type { PlanoInstalar } from "../hooks";
 import type { Ponto } from "./power-gain";
 
 /** Parts that bring no power, and yet move the car. */
@@ -15,14 +16,17 @@ const N_POR_KGFM = 9.80665;
 
 const kgfm = (nm: number): number => Math.round(nm / N_POR_KGFM);
 
+interface Pedido {
+  cat: string;
+  id: string;
+}
+
 type Carro = readonly [car: string, b: Build, t: Tune];
 
-/** The car with the part and all that its plan brings along; null when it can't be fitted. */
-function com([car, b, t]: Carro, cat: string, id: string): Carro | null {
-  const plano = planoInstalar(car, cat, id);
-  if (plano.erro) return null;
+/** The car with the part and all that its plan brings along. */
+function com([car, b, t]: Carro, { cat }: Pedido, passos: PlanoInstalar["passos"]): Carro {
   const [nb, nt] = [{ ...b }, copia(t)];
-  for (const passo of plano.passos) aplicaPeca(car, nb, nt, passo.cat, passo.id, { simula: true });
+  for (const passo of passos) aplicaPeca(car, nb, nt, passo.cat, passo.id, { simula: true });
   // Air costs nothing.
   if (cat === "pneu") nt.psi = compostoDe(nb.pneu).ideal;
   return [car, nb, nt];
@@ -72,22 +76,19 @@ function doTempo(antes: Tempos, depois: Tempos): string {
     : `201 m: ${diferenca(pista)} na pista, ${diferenca(rua)} na rua.`;
 }
 
-function* frasesDe(hoje: Carro, antes: Tempos | null, { cat, id }: Pedido): Generator<void, string[]> {
-  const nova = com(hoje, cat, id);
-  if (!nova) return [];
+function* frasesDe(hoje: Carro, antes: Tempos | null, pedido: Pedido): Generator<void, string[]> {
+  const { erro, passos } = planoInstalar(hoje[0], pedido.cat, pedido.id);
+  // What fits the model may still have no place in the car as it is.
+  if (erro) return [erro];
+  const nova = com(hoje, pedido, passos);
   const depois = antes && (yield* tempos(nova));
-  return [...(depois ? [doTempo(antes, depois)] : []), ...(cat === "emb" ? daEmbreagem(hoje, nova) : [])];
+  return [...(depois ? [doTempo(antes, depois)] : []), ...(pedido.cat === "emb" ? daEmbreagem(hoje, nova) : [])];
 }
 
 const GUARDADAS_MAX = 200;
 const guardadas = new Map<string, string[]>();
 /** Who waits for what is being worked out. */
 let aoFim: (() => void) | null = null;
-
-interface Pedido {
-  cat: string;
-  id: string;
-}
 
 const chaveDe = ({ chave }: Ponto, { cat, id }: Pedido): string => `${chave}|${cat}:${id}`;
 

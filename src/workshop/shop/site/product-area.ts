@@ -330,7 +330,10 @@ function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
   const itens = semComparar.map((item) => ({ ...item, hoje: [...item.hoje, ...rendeIgual(semComparar, item)] }));
   const algum = itens.some(({ ganho }) => ganho);
   const vieram = produtosPedidos();
-  const semForca = [...vieram, ...(comGanhos ? produtos : [])].filter((p) => mexeNoTempo(p.cat) && movePotencia(p));
+  // The peak isn't all: a header may fill the middle of the range alone.
+  const semForca = [...vieram, ...(comGanhos ? produtos : [])].filter(
+    (p) => movePotencia(p) && (mexeNoTempo(p.cat) || ganhoPronto(ponto, pedido(p)) === 0),
+  );
   pedeValeHoje(ponto, semForca.map(pedido), () => {
     semDedo(() => area.isConnected && redesenha());
   });

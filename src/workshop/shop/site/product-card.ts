@@ -98,7 +98,6 @@ export function cartaoDoProduto(produto: Produto, { ganho, hoje = [], doZe }: Co
       el("b", null, p.nome),
       el("p", null, p.ef),
       (f.semSaida || (cat === "step3" && f.recusa)) && el("p", { class: "pe-txt" }, f.recusa),
-      ganho === 0 && el("p", { class: "produto-hoje" }, "Por si só, não muda a potência de hoje."),
       !f.montada && hoje.map((txt) => el("p", { class: "produto-hoje" }, txt)),
       el("div", { class: "produto-selos" }, marcas),
       f.estoque > 0 &&
