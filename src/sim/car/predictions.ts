@@ -36,7 +36,12 @@ export function* predictETEmPartes(
   const longe = dist && dist > LEN ? dist : undefined;
   const chave = JSON.stringify([id, b, t, local, longe, piloto, ar]);
   const pronta = PREVISOES.get(chave);
-  if (pronta) return pronta;
+  if (pronta) {
+    // The one that was asked for longest ago goes first.
+    PREVISOES.delete(chave);
+    PREVISOES.set(chave, pronta);
+    return pronta;
+  }
   const opts = { local, burn: true, feather: true, dist: longe, piloto, ...ar };
   const { s, tr } = yield* autoRunEmPartes(id, b, copia(t), opts);
   const previsao = {
