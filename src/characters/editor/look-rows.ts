@@ -63,6 +63,7 @@ const coresDeCabelo = (): OpcaoVisual[] => Object.entries(CABELOS).map(([id, c])
 const SENTIDOS = new Map([
   ["Cheia", "Cheia (barba)"],
   ["Ponto", "Ponto (brinco)"],
+  ["Coroa", "Coroa (idade)"],
 ]);
 function ditas(ops: LinhaVisual["ops"]): LinhaVisual["ops"] {
   return ops.map(([id, nome, ...cor]) => {

@@ -1,4 +1,5 @@
 import { type Build, milhar, type Tune } from "../../core";
+import { comSentido } from "../../i18n";
 import { salvar, climaDinamometro } from "../../save";
 import { refresh, toast } from "../../shell";
 import {
@@ -21,7 +22,7 @@ export function paginaClima(id: string, b: Build, t: Tune, R: RecursosModulo | n
   const ouNada = (texto: string): string => (corrige ? texto : "—");
   const dados: DadoEcu[] = [
     ["Ar hoje", `${Math.round(e.tAr)} °C`],
-    ["Pressão", `${milhar(Math.round(e.pressao))} hPa`],
+    [comSentido("Pressão (do ar)"), `${milhar(Math.round(e.pressao))} hPa`],
     ["Umidade", `${Math.round(e.umid)}%`],
     ["Motor", `${Math.round(e.tMotor)} °C`],
     ["Ar no motor", fmtPct(100 * (e.dens - 1))],

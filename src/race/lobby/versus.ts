@@ -9,6 +9,7 @@ import {
 } from "../../art";
 import { CARS } from "../../catalogue";
 import { type Build, clamp, ganchos, type Tune, S, fmt2, fmt3 } from "../../core";
+import { comSentido } from "../../i18n";
 import { el, type Filho } from "../../platform";
 import { ajudaAcerto, puxadaConfere, soMudouOAr } from "../../save";
 import { retratoDe } from "../../characters";
@@ -154,7 +155,7 @@ function lado(l: Lado, classe: string, escala: number): HTMLElement {
       "div",
       { class: "vs-barras" },
       barra("Potência", cv / escala),
-      barra("Tração", compostoDe(b.pneu).mu / MU_CHEIO),
+      barra(comSentido("Tração (aderência)"), compostoDe(b.pneu).mu / MU_CHEIO),
     ),
   );
 }

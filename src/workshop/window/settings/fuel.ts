@@ -2,6 +2,7 @@ import { avisoDiesel, bicosCheios, controlesDiesel } from "../../../powertrain";
 import { part } from "../../../catalogue";
 import { el, type Filho, fill } from "../../../platform";
 import { milhar, fmt2 } from "../../../core";
+import { comSentido } from "../../../i18n";
 import { simAula } from "../../../save";
 import { abrir } from "../../../shell";
 import { type E, nivelReserv, nomeReservCurto, peakPower, reservPedido, reservVale } from "../../../sim";
@@ -65,10 +66,10 @@ export function acertoReservatorio({ id, b, t, add }: AcertoOf): void {
     falta
       ? caixa(
           "pe",
-          "Largada",
+          comSentido("Largada (saída)"),
           `Vai faltar combustível na largada com o que está montado: este carro pede o ${nomeReservCurto(pede)}.`,
         )
-      : caixa("ok", "Largada", "O reservatório montado segura a arrancada deste carro."),
+      : caixa("ok", comSentido("Largada (saída)"), "O reservatório montado segura a arrancada deste carro."),
   );
 }
 
