@@ -106,13 +106,13 @@ export const chanceContra = (dele: number, meu: number): number =>
 export const chanceVitoria = (r: Pick<RivalDoTicket, "chefe" | "etAlvo">, local: string, ar?: ArEChao | null): number =>
   chanceContra(tempoDeHoje(r), deUmaVez(tempoDoCarroEmPartes(local, ar)));
 
-/** Below this the player is the outsider. */
-export const EQUILIBRADO = 0.3;
+/** From here on the player has the better chances. */
+export const VANTAGEM = 0.5;
 
 const ROTULOS = [
   [0.75, "Favorito", "ok"],
-  [0.5, "Leve vantagem", "ok"],
-  [EQUILIBRADO, "Equilibrado", "al"],
+  [VANTAGEM, "Leve vantagem", "ok"],
+  [0.3, "Equilibrado", "al"],
   [0.12, "Azarão", "pe"],
 ] as const;
 

@@ -45,12 +45,15 @@ function* comMaisPressao(id: Unidade, e: Etapa, lugar: Lugar): Generator<void, E
   return e;
 }
 
-/** Without the parts that the others make up for, the dearest first. */
+/** Whatever costs less is worth having, reais. */
+const CARA = 1000;
+
+/** Without the dear parts that the others make up for, the dearest first. */
 function* semSobra(id: Unidade, m0: Montagem, cheia: Etapa, lugar: Lugar, alvo: number): Generator<void, Etapa> {
   const preco = ({ cat, id: peca }: Peca): number => part(cat, peca)?.preco ?? 0;
   const { parafuso } = cheia.m.t;
   let e = cheia;
-  for (const p of cheia.pecas.toSorted((x, y) => preco(y) - preco(x))) {
+  for (const p of cheia.pecas.filter((q) => preco(q) >= CARA).toSorted((x, y) => preco(y) - preco(x))) {
     const pecas = e.pecas.filter((outra) => outra !== p);
     const { b, t } = pecas.reduce((m, peca) => com(id, m, peca), m0);
     const m: Montagem = { b, t: safeTune(id, b, { ...copia(t), parafuso }) };

@@ -1,4 +1,4 @@
-import { chanceContra, EQUILIBRADO, mediaReacao, tempoDoCarroEmPartes, tempoParaEmpatar } from "../../career";
+import { chanceContra, VANTAGEM, mediaReacao, tempoDoCarroEmPartes, tempoParaEmpatar } from "../../career";
 import { type Build, S, type Tune, fmt1, fmt2 } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { ajudaAcerto, difAtual, buildOf, tuneOf, type Unidade, chaveSim, lembraEmPartes } from "../../save";
@@ -26,6 +26,9 @@ type RivalDaProva = readonly [chave: string, et?: number];
 
 /** As quick as the rival is not enough: a worn tyre and the player's start cost at least this share of the time. */
 const FOLGA = 0.99;
+
+/** So much quicker than for even chances the player is the favourite, s. */
+const FAVORITO = 0.1;
 
 /** Further behind than this, a car isn't made ready in one night. */
 const LONGE = 1.1;
@@ -66,9 +69,9 @@ function pelasContas(lugar: Lugar, { nome, mede }: Adversario, so?: Condicoes): 
   const { local, regras } = lugar;
   const partes = function* (): Generator<void, Contas> {
     const dele = yield* mede();
-    const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele));
+    const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO);
     const agora = so ? yield* tempoDoCarroEmPartes(local) : Number.POSITIVE_INFINITY;
-    if (so && (chanceContra(dele, agora) >= EQUILIBRADO || agora > alvo * LONGE))
+    if (so && (chanceContra(dele, agora) >= VANTAGEM || agora > alvo * LONGE))
       return { alvo, agora, dele, reforcos: null };
     return { ...(yield* contas({ local, regras }, alvo)), dele };
   };
