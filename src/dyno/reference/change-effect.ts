@@ -2,8 +2,8 @@ import type { Tune } from "../../core";
 import { type CarroDaBancada, type ResumoPuxada, simAula } from "../../save";
 import type { LinhaRef } from "./reference-setup";
 
-/** Degrees between the spark and knock, where the engine comes closest to it. */
-const folga = ({ pts }: ResumoPuxada): number => Math.min(...pts.map(({ kl, adv }) => kl - adv));
+/** Degrees between the spark and knock at peak power. */
+const folga = ({ pk }: ResumoPuxada): number => pk.kl - pk.adv;
 
 /** Where a row of the mentor's reference is written. */
 const campo = ({ k, passos }: LinhaRef): keyof Tune =>
@@ -23,8 +23,9 @@ export function efeitoDaMudanca({ id, b, t }: Pick<CarroDaBancada, "id" | "b" | 
   const [antes, depois] = [simAula(id, b, t), simAula(id, b, nova)];
   const cv = Math.round(depois.cv - antes.cv);
   const perigo = antes.ln.length > depois.ln.length || antes.kn.length > depois.kn.length;
-  return [
+  const frases = [
     perigo || cv < 1 ? protege(antes, depois) : "",
     cv > 0 ? `Rende ≈ ${cv} cv.` : cv < 0 ? `Custa ≈ ${-cv} cv.` : "",
   ].filter(Boolean);
+  return frases.length ? frases : ["A força quase não muda: deixa o acerto no meio da faixa."];
 }
