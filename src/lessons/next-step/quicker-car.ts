@@ -1,6 +1,7 @@
 import { part, PARTS } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
 import { ESTAGIOS } from "../../dyno";
+import { tr } from "../../i18n";
 import { regraDe } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade, simAula } from "../../save";
 import { copia, predictETEmPartes, reservBasta, reservNecessario, SEM_TEMPO } from "../../sim";
@@ -144,5 +145,5 @@ export function* motorMaisForte(id: Unidade, lugar: Lugar, alvo: number, agora: 
   if (et > agora - GANHO) return [];
   const custo = pecas.reduce((soma, { cat, id: novo }) => soma + part(cat, novo)!.preco, 0);
   const tira = Math.min(agora, SEM_TEMPO) - et;
-  return [{ plano: "um motor mais forte", pecas, custo, rende: 1 / custo, tira, chega: et <= alvo }];
+  return [{ plano: tr("um motor mais forte"), pecas, custo, rende: 1 / custo, tira, chega: et <= alvo }];
 }
