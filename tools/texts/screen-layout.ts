@@ -6,6 +6,9 @@ export interface Medida {
   onde: string;
   texto: string;
   linhas: number;
+  /** How far down it stands, and in which row of buttons, chips or tabs. */
+  topo: number;
+  fila: string | null;
   /** Some of it is cut, leaves its box or the window, or lies on another text. */
   defeitos: string[];
 }
@@ -90,7 +93,9 @@ export const medeTextos = (page: Page): Promise<Medida[]> =>
           rs.some((a) => cruza(a, o.vista) && o.rs.some((b) => cruza(a, b) && cruza(b, vista))),
       );
       if (sobre) defeitos.push(`em cima de "${sobre.texto.slice(0, 30)}"`);
-      return { onde, texto, linhas: contaLinhas(rs), defeitos };
+      const pai = e.parentElement!;
+      const fila = getComputedStyle(pai).display.includes("flex") ? caminho(pai) : null;
+      return { onde, texto, linhas: contaLinhas(rs), topo: e.getBoundingClientRect().top, fila, defeitos };
     });
   });
 
@@ -99,16 +104,23 @@ const PROSA = /^.{30,}[.!?:]”?$/;
 
 const especie = (defeito: string): string => defeito.split(' "')[0];
 
+/** The same place in the row as the text before it: neither lies under the other. */
+const naMesmaLinha = (m: Medida, antes: Medida | undefined): boolean =>
+  !!antes && m.fila !== null && m.fila === antes.fila && Math.abs(m.topo - antes.topo) < 12;
+
 /** Where a translation takes more room than the Portuguese text has. */
 export function comparaMedidas(original: readonly Medida[], traduzido: readonly Medida[]): string[] {
   const antes = new Map(original.map((m) => [m.onde, m]));
-  return traduzido.flatMap((m) => {
+  return traduzido.flatMap((m, i) => {
     const o = antes.get(m.onde);
-    if (!o || o.texto === m.texto) return [];
+    const vizinho = traduzido[i - 1];
+    if (!o) return [];
     const ja = new Set(o.defeitos.map(especie));
-    const novos = m.defeitos.filter((d) => !ja.has(especie(d)));
-    if (o.linhas < 3 && m.linhas > o.linhas && !PROSA.test(o.texto))
+    const mudou = o.texto !== m.texto;
+    const novos = m.defeitos.filter((d) => mudou && !ja.has(especie(d)));
+    if (mudou && o.linhas < 3 && m.linhas > o.linhas && !PROSA.test(o.texto))
       novos.push(`${m.linhas} linhas em vez de ${o.linhas}`);
+    if (naMesmaLinha(o, antes.get(vizinho?.onde)) && !naMesmaLinha(m, vizinho)) novos.push("desceu da fila");
     return novos.map(
       (d) => `${d}: ${JSON.stringify(o.texto.slice(0, 160))} → ${JSON.stringify(m.texto.slice(0, 160))}`,
     );
