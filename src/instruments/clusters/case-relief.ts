@@ -84,27 +84,36 @@ export function molda(g: Contexto, W: number, H: number, molde: Molde, cor: stri
   const alto = min(H, m.y1 + cai) - y0;
   if (larg <= 0 || alto <= 0) return;
 
-  const tem = (x: number, y: number): boolean => x >= 0 && x < W && px[y * W + x] === 1;
-  const claro = fundo ? 1 : -1;
+  // With an empty border no neighbour has to be looked for outside.
+  const borda = Math.ceil(max(0, canto, cai));
+  const passo = W + 2 * borda;
+  const tem = new Uint8Array(passo * (H + 2 * borda));
+  for (let y = y0; y < m.y1; y++) tem.set(px.subarray(y * W, (y + 1) * W), (y + borda) * passo + borda);
+  const paraLuz = (fundo ? 1 : -1) * (passo + 1);
+  const sombraLonge = cai * passo + (cai >> 1);
+  const sombraPerto = (cai >> 1) * passo + (cai >> 2);
+
   const [r, v, a] = hexRgb(cor);
   const [c, gc] = novoCanvas(larg, alto);
   const img = gc.createImageData(larg, alto);
+  const { data } = img;
   for (let q = 0, y = y0; y < y0 + alto; y++) {
-    for (let x = x0; x < x0 + larg; x++, q += 4) {
-      if (!tem(x, y)) {
-        if (cai && (tem(x - (cai >> 1), y - cai) || tem(x - (cai >> 2), y - (cai >> 1)))) img.data[q + 3] = PENUMBRA;
+    let p = (y + borda) * passo + borda + x0;
+    for (let x = x0; x < x0 + larg; x++, p++, q += 4) {
+      if (!tem[p]) {
+        if (cai && (tem[p - sombraLonge] || tem[p - sombraPerto])) data[q + 3] = PENUMBRA;
         continue;
       }
       let luz = 0;
       let tom = textura ? textura(x, y) : 1;
       for (let i = 1; i <= canto; i++) {
-        if (!tem(x + i * claro, y + i * claro)) luz += LUZ;
-        if (!tem(x - i * claro, y - i * claro)) tom -= SOMBRA;
+        if (!tem[p + i * paraLuz]) luz += LUZ;
+        if (!tem[p - i * paraLuz]) tom -= SOMBRA;
       }
-      img.data[q] = r * tom + luz;
-      img.data[q + 1] = v * tom + luz;
-      img.data[q + 2] = a * tom + luz;
-      img.data[q + 3] = 255;
+      data[q] = r * tom + luz;
+      data[q + 1] = v * tom + luz;
+      data[q + 2] = a * tom + luz;
+      data[q + 3] = 255;
     }
   }
   gc.putImageData(img, 0, 0);
