@@ -1,5 +1,5 @@
 import { type Build, milhar, type Tune } from "../core";
-import { mapaDesatualizado, motivoPneu, simAula } from "../save";
+import { mapaDesatualizado, motivoPneu, type ResumoPuxada, simAula } from "../save";
 import { avisosReserv, engineSpec, giroMaxBlower, odBlower } from "../sim";
 import { correiaNoLimite } from "./belt/belt-panels";
 import { avisosDaAgua } from "./cooling/cooling-warnings";
@@ -34,6 +34,10 @@ const DUTY_CHEIO = 0.9;
 
 export const bicosCheios = (duty: number): string | null =>
   duty > DUTY_CHEIO ? `Bicos no limite: duty de ${Math.round(duty * 100)}%. Bicos maiores ou menos pressão.` : null;
+
+/** The part that feeds less than the engine burns: no setting makes up for it. */
+export const pecaCurta = ({ bo, ln, duty }: Pick<ResumoPuxada, "bo" | "ln" | "duty">): "bomba" | "bicos" | null =>
+  bo.length ? "bomba" : ln.length && bicosCheios(duty) ? "bicos" : null;
 
 /** What a pull of today shows. */
 function naPuxada(id: string, b: Build, t: Tune): string | null {

@@ -1,6 +1,6 @@
 import { CAT_NOME, type Peca } from "../../catalogue";
 import { deUmaVez, ganchos, S } from "../../core";
-import { bicosCheios } from "../../powertrain";
+import { pecaCurta } from "../../powertrain";
 import { type CarroDaBancada, carCtx, chaveDoDia, simAula } from "../../save";
 import { engineSpec } from "../../sim";
 import { bicoQueResolveEmPartes, bombaDaContaEmPartes, bombaQueResolveEmPartes } from "../tutor/fuel-hardware";
@@ -86,12 +86,11 @@ function semNumeros(l: LinhaRef): string {
     : `${l.mais ? "Enriqueça" : "Empobreça"} o mapa de injeção aos poucos e puxe de novo.`;
 }
 
-/** Pump or injectors that fall short: no setting makes up for them. */
-function pecaCurta({ id, b, t }: CarroDaBancada): ProximoPasso | null {
-  const { bo, duty } = simAula(id, b, t);
+/** Pump or injectors that fall short come before any setting. */
+function trocaPecaCurta({ id, b, t }: CarroDaBancada): ProximoPasso | null {
+  const cat = pecaCurta(simAula(id, b, t));
   // A pump that only a mixture too rich wears out is strong enough.
-  const semBomba = bo.length > 0 && !deUmaVez(bombaDaContaEmPartes(id, b, t));
-  const cat = semBomba ? "bomba" : bicosCheios(duty) ? "bicos" : null;
+  if (cat === "bomba" && deUmaVez(bombaDaContaEmPartes(id, b, t))) return null;
   const nova =
     cat && deUmaVez<Peca | null>((cat === "bomba" ? bombaQueResolveEmPartes : bicoQueResolveEmPartes)(id, b, t));
   if (!nova) return null;
@@ -103,7 +102,7 @@ function pecaCurta({ id, b, t }: CarroDaBancada): ProximoPasso | null {
 
 /** What falls short first, then mixture, then timing; null when all is right. */
 export function proximoPasso(c: CarroDaBancada): ProximoPasso | null {
-  const curta = pecaCurta(c);
+  const curta = trocaPecaCurta(c);
   if (curta) return curta;
   const { linhas, motor } = refAcerto(c.id, c.b, c.t);
   const l = linhas.find(({ k, ok }) => !ok && (k === "mistura" || k === "ponto"));

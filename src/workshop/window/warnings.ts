@@ -1,19 +1,20 @@
-import { avisoCambio, picoDeTorque } from "../../powertrain";
+import { avisoCambio, bicosCheios, pecaCurta, picoDeTorque } from "../../powertrain";
 import { modalRevisao, precisaRevisao, resumoDesgaste } from "../car-service";
-import { motorDo } from "../../catalogue";
+import { CAT_NOME, motorDo, part, type Peca } from "../../catalogue";
 import { el, type Filho } from "../../platform";
-import { S, brl } from "../../core";
-import { type CarroDaBancada, mapaDesatualizado } from "../../save";
+import { type Build, brl, S } from "../../core";
+import { type CarroDaBancada, mapaDesatualizado, simAula } from "../../save";
 import { abrir, refresh } from "../../shell";
-import type { E } from "../../sim";
+import { type E, engineSpec } from "../../sim";
 import { retificaMotor } from "../engine-repair";
+import { compativel } from "../fit";
 import { faltaNoCarro, textoFalta } from "../garage/missing-items";
 import { botao } from "../panels/notice";
 import { mostraPane, mostraSistema } from "./navigation";
 import { ofAba } from "./window-state";
 
 /** A warning: what it is about, the words, and what can be done about it. On the phone a tap opens its words. */
-function aviso(tom: "pe" | "al", titulo: string, texto: string, acao: HTMLElement): HTMLElement {
+function aviso(tom: "pe" | "al", titulo: string, texto: Filho, acao: HTMLElement): HTMLElement {
   return el(
     "div",
     { class: `aviso ${tom}` },
@@ -63,6 +64,29 @@ function torqueDemais({ id, b, t }: CarroDaBancada, { forca }: E): Filho {
   );
 }
 
+/** Pump or injectors that starve the engine; the bigger ones may lie on the shelf already. */
+function combustivelCurto({ id, b, t }: CarroDaBancada): Filho {
+  if (b.falta?.includes("motor")) return null;
+  const r = simAula(id, b, t);
+  const cat = pecaCurta(r);
+  // Some leave the factory at their limit, and last.
+  if (!cat || !r.ln.length) return null;
+  const motivo =
+    cat === "bomba"
+      ? "A bomba de combustível não dá conta deste motor: a mistura fica pobre e fura pistão."
+      : bicosCheios(r.duty);
+  const vazao = (com: Build): number => engineSpec(id, com)[cat === "bomba" ? "bombaCap" : "vazao"];
+  const maior = (p: Peca | undefined): boolean =>
+    !!p && !compativel(id, cat, p, b) && vazao({ ...b, [cat]: p.id }) > vazao(b);
+  const guardada = S.estoque.find((u) => u.cat === cat && maior(part(cat, u.id)));
+  return aviso(
+    "pe",
+    "Vai quebrar",
+    [motivo, guardada && ` No estoque: ${part(cat, guardada.id)!.nome}.`],
+    botao(CAT_NOME[cat], () => mostraSistema(cat)),
+  );
+}
+
 function mapaVelho({ id, b, t }: CarroDaBancada): Filho {
   if (!mapaDesatualizado(id, b, t)) return null;
   const acerta = botao("Acertar no Módulo", () => abrir("modulo"));
@@ -72,6 +96,13 @@ function mapaVelho({ id, b, t }: CarroDaBancada): Filho {
 
 /** What the car on the bench needs. */
 export const avisosDaOficina = (c: CarroDaBancada, e: E): Filho[] => [
-  !c.cliente && [quebrado(c.id), desgaste(c.id), incompleto(c.id), torqueDemais(c, e), avisoCambio(c.id, c.b, c.t)],
+  !c.cliente && [
+    quebrado(c.id),
+    desgaste(c.id),
+    incompleto(c.id),
+    combustivelCurto(c),
+    torqueDemais(c, e),
+    avisoCambio(c.id, c.b, c.t),
+  ],
   mapaVelho(c),
 ];
