@@ -88,7 +88,7 @@ const ORDENS: readonly Ordem[] = [
       if (!instalarPeca(id, cat, idDe(cat, nome.trim()))) throw new Error(`${nome} can't be fitted`);
     },
   ],
-  [/Suba o parafuso da wastegate para (\d) voltas/, ({ t }, [, v]) => void (t.parafuso = +v)],
+  [/(?:Suba|baixe) o parafuso da wastegate para (\d)/, ({ t }, [, v]) => void (t.parafuso = +v)],
   [/[Ss]uba a pressão no parafuso|polia menor no compressor/, ({ t }) => void t.parafuso++],
 ];
 

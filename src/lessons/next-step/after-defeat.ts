@@ -3,7 +3,7 @@ import { frase } from "../../i18n";
 import { chaveDif, podeTrocarDif } from "../../save";
 import { abrir, local } from "../../shell";
 import type { Derrota } from "../post-race/defeats";
-import type { ErroDoPiloto } from "../post-race/driver-faults";
+import { type ErroDoPiloto, REACAO_LENTA } from "../post-race/driver-faults";
 import { proximoMeioSegundo } from "./half-second";
 import type { Lugar, Melhora } from "./quicker-car";
 import { passoDoReforco, planoContra } from "./car-step";
@@ -44,15 +44,21 @@ function dicaDe({ n, erro, custou }: Derrota): string | null {
 const LENTA = 0.35;
 const SEM_JEITO = 5;
 
-/** How many of the last starts were slow, without a good one since. */
-function lentasSeguidas(): number {
+/** How many of the last starts were slower than that, without a good one since. */
+function lentasSeguidas(boa: number): number {
   const rts = S.reacoes ?? [];
-  return rts.length - 1 - rts.findLastIndex((rt) => rt <= LENTA);
+  return rts.length - 1 - rts.findLastIndex((rt) => rt <= boa);
 }
 
+/** With a good start the race was won: the shop has nothing to do with it. */
+const foiALargada = ({ erro, falta, custou }: Derrota): boolean =>
+  erro === "atrasou" && falta !== null && (custou ?? 0) >= falta;
+
 /** Starts cost nothing to practise, where a lost race costs its stake and the day. */
-const treinaLargada = (s: string): Entrada => ({
-  txt: `A largada atrasou ${s} s: treine no Autódromo, de graça, até soltar assim que o verde acender.`,
+const treinaLargada = (s: string, perdeu: boolean): Entrada => ({
+  txt: perdeu
+    ? `A corrida se perdeu na largada, que atrasou ${s} s: treine no Autódromo, de graça, até soltar assim que o verde acender.`
+    : `A largada atrasou ${s} s: treine no Autódromo, de graça, até soltar assim que o verde acender.`,
   local: "autodromo",
   obj: "treino",
   fn: undefined,
@@ -123,8 +129,10 @@ function peloTempo({ derrota: { n, falta, podia }, nome, lugar }: Prova): Entrad
  */
 export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
   const { n, falta, erro, aoTodo, custou } = p.derrota;
-  const lentas = erro === "atrasou" ? lentasSeguidas() : 0;
-  if (lentas > 0 && lentas <= SEM_JEITO) return treinaLargada(fmt2(custou ?? 0));
+  const perdeu = foiALargada(p.derrota);
+  const treinar = erro === "atrasou" ? lentasSeguidas(perdeu ? REACAO_LENTA : LENTA) : 0;
+  if (treinar > 0 && treinar <= SEM_JEITO) return treinaLargada(fmt2(custou ?? 0), perdeu);
+  const lentas = erro === "atrasou" ? lentasSeguidas(LENTA) : 0;
   const facil = lentas ? maisFacil("A largada continua atrasando.") : null;
   if (facil) return facil;
   const dica = dicaDe(p.derrota);

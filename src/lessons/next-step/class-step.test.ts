@@ -37,7 +37,7 @@ it("leads the festival's winner into a class of the national series", { timeout:
     expect(ditos.length, ditos.join("\n")).toBeLessThan(15);
     const lastro = /ponha (\d+) kg de lastro/.exec(txt);
     if (lastro) tuneOf(id).lastro = +lastro[1];
-    const voltas = /wastegate para (\d) voltas/.exec(txt);
+    const voltas = /wastegate para (\d)/.exec(txt);
     if (voltas) tuneOf(id).parafuso = +voltas[1];
     if (voltas || txt.includes("acertam por")) safeTune(id, buildOf(id), tuneOf(id));
     for (const [cat, pecas] of Object.entries(PARTS))
@@ -45,7 +45,9 @@ it("leads the festival's winner into a class of the national series", { timeout:
         if (txt.includes(`: ${p.nome} (R$`))
           expect(compraEInstala(id, cat, p.id, planoInstalar(id, cat, p.id)), p.nome).toBe(true);
   }
-  expect(ditos[0]).toMatch(/^Ao seu alcance está a DT-. .*: faltam R\$ /);
+  // What would break the engine comes first.
+  const [alcance] = ditos.filter((d) => !/não dão conta|foge da bomba/.test(d));
+  expect(alcance, ditos.join("\n")).toMatch(/^Ao seu alcance está a DT-. .*: faltam R\$ /);
   // Who began to buy for one class isn't sent to another.
   expect(new Set(ditos.flatMap((d) => /DT-./.exec(d)?.[0] ?? [])).size, ditos.join("\n")).toBe(1);
   const classe = Object.keys(REGRAS).find((cat) => REGRAS[cat].nome === passa.exec(ditos.at(-1)!)![1])!;

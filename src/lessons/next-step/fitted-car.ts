@@ -1,5 +1,5 @@
 import { part, PARTS } from "../../catalogue";
-import type { Build, Tune } from "../../core";
+import { type Build, S, type Tune } from "../../core";
 import { bicosQueServem, vazaoDe } from "../../dyno";
 import { bicosCheios, perigosDoAcerto } from "../../powertrain";
 import { liberadaNv, simAula, type Unidade } from "../../save";
@@ -24,23 +24,41 @@ export function com(id: Unidade, antes: Montagem, { cat, id: peca }: Peca): Mont
   return { b, t: safeTune(id, b, t) };
 }
 
-/** What may break the engine in the race, and a tuner, or more fuel, puts right. */
-const CURAVEIS = ["mapa", "puxada", "bicos"];
+/** What may break the engine in the race, and a tuner, more fuel or stronger pistons put right. */
+const CURAVEIS = ["mapa", "puxada", "bicos", "torque"];
 
 export const motorEmPerigo = (id: Unidade, b: Build, t: Tune): boolean =>
   perigosDoAcerto(id, b, t).some(({ k }) => CURAVEIS.includes(k));
 
+/** What an engine in danger lacks. */
+function oQueFalta(id: Unidade, { b, t }: Montagem): "internos" | "bicos" | "bomba" {
+  const perigos = perigosDoAcerto(id, b, t).filter(({ k }) => CURAVEIS.includes(k));
+  if (perigos.every(({ k }) => k === "torque")) return "internos";
+  return engineSpec(id, b).injecao && bicosCheios(simAula(id, b, t).duty) ? "bicos" : "bomba";
+}
+
+/** What the engine lacks lies on the shelf. */
+export function faltaEGuardada(id: Unidade, m: Montagem): Peca | undefined {
+  if (!motorEmPerigo(id, m.b, m.t)) return undefined;
+  const falta = oQueFalta(id, m);
+  const atual = part(falta, pecasDe(m.b)[falta])?.preco ?? 0;
+  return S.estoque.find(
+    ({ cat, id: peca }) =>
+      cat === falta && (part(cat, peca)?.preco ?? 0) > atual && !planoInstalar(id, cat, peca, m.b).erro,
+  );
+}
+
 const temNaLoja = (
   id: Unidade,
   b: Build,
-  cat: "bomba" | "bicos",
+  cat: "bomba" | "bicos" | "internos",
   p: Parameters<typeof liberadaNv>[1] & { id: string },
 ): boolean => liberadaNv(cat, p) && !planoInstalar(id, cat, p.id, b).erro;
 
-/** Larger pumps that can be had for a build, the smallest first. */
-export function bombasDepois(id: Unidade, b: Build): string[] {
-  const atual = PARTS.bomba.find((p) => p.id === pecasDe(b)["bomba"])?.preco ?? 0;
-  return PARTS.bomba.filter((p) => p.preco > atual && !p.oculto && temNaLoja(id, b, "bomba", p)).map((p) => p.id);
+/** Larger pumps, or stronger pistons and rods, that can be had for a build, the next one first. */
+function depoisDe(id: Unidade, b: Build, cat: "bomba" | "internos"): string[] {
+  const atual = part(cat, pecasDe(b)[cat])?.preco ?? 0;
+  return PARTS[cat].filter((p) => p.preco > atual && !p.oculto && temNaLoja(id, b, cat, p)).map((p) => p.id);
 }
 
 const bicosDepois = (id: Unidade, b: Build): string[] =>
@@ -48,8 +66,8 @@ const bicosDepois = (id: Unidade, b: Build): string[] =>
     .filter((p) => vazaoDe(p) > engineSpec(id, b).vazao && temNaLoja(id, b, "bicos", p))
     .map((p) => p.id);
 
-/** Pumps and injectors that are tried one after the other. */
-const TENTATIVAS = 4;
+/** Parts that are tried one after the other. */
+const TENTATIVAS = 6;
 
 interface Alimentado {
   m: Montagem;
@@ -57,14 +75,14 @@ interface Alimentado {
   custo: number;
 }
 
-/** The fuel that an engine needs to live: the parts for it, none when it has enough; null when nothing helps. */
+/** The fuel and the pistons that an engine needs to live: none when it has enough; null when nothing helps. */
 export function* alimenta(id: Unidade, montado: Montagem): Generator<void, Alimentado | null> {
   let m = montado;
   const pecas: Peca[] = [];
   for (let n = 0; motorEmPerigo(id, m.b, m.t); n++) {
     yield;
-    const cat = engineSpec(id, m.b).injecao && bicosCheios(simAula(id, m.b, m.t).duty) ? "bicos" : "bomba";
-    const [maior] = n < TENTATIVAS ? (cat === "bicos" ? bicosDepois : bombasDepois)(id, m.b) : [];
+    const cat = oQueFalta(id, m);
+    const [maior] = n < TENTATIVAS ? (cat === "bicos" ? bicosDepois(id, m.b) : depoisDe(id, m.b, cat)) : [];
     if (!maior) return null;
     const antes = pecas.findIndex((p) => p.cat === cat);
     if (antes >= 0) pecas.splice(antes, 1);

@@ -22,7 +22,7 @@ beforeEach(() => novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} }
 
 /** Buys and fits all that a step names before its price, or what lies ready. */
 function fazOQueDiz(passo: string): void {
-  const voltas = /wastegate para (\d) voltas/.exec(passo);
+  const voltas = /wastegate para (\d)/.exec(passo);
   if (voltas) tuneOf(S.cur).parafuso = +voltas[1];
   if (voltas || passo.includes("acerto no ponto")) {
     safeTune(S.cur, buildOf(S.cur), tuneOf(S.cur));

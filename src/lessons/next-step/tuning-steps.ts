@@ -15,6 +15,7 @@ import {
 } from "../../dyno";
 import { ajusteExatoEmPartes } from "./exact-setting";
 import { conselhoEmPartes } from "../shopping-list/advisor";
+import { faltaEGuardada } from "./fitted-car";
 import { compraDe, passoPeca } from "./part-step";
 import { type Entrada, irDyno, irMexer } from "./ways";
 import { maiuscula } from "../../i18n";
@@ -84,6 +85,9 @@ export function passoDyno({ txt, cv, limpo }: ObjetivoMissao<"dyno">): Entrada {
         )
       : null;
   if (correcao || vale) return correcao ?? puxa;
+  // Without it the next pull could only say so.
+  const guardada = soOAr ? undefined : faltaEGuardada(id, { b, t });
+  if (guardada) return passoPeca({ tipo: "peca", cat: guardada.cat, ids: [guardada.id], txt });
   const meta = cv ? ` (meta: ${cv} cv${limpo ? " limpos" : ""})` : "";
   return {
     ...puxa,

@@ -14,7 +14,7 @@ export type ErroDoPiloto =
 export const REACAO_BOA = 0.25;
 export const REACAO_IDEAL = 0.1;
 /** Slow enough to be told before the next race, s. */
-const REACAO_LENTA = 0.3;
+export const REACAO_LENTA = 0.3;
 /** The same for the third horn of a rolling start, s. */
 const BUZINA_BOA = 0.45;
 /** Behind the prediction at 60 ft, s. */
