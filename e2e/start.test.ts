@@ -179,7 +179,7 @@ test("a press that comes before the rest of the game is answered when it is ther
   const joga = page.locator("#m-novo");
   await joga.click();
   expect(await joga.getAttribute("aria-busy")).toBe("true");
-  expect(await page.evaluate(() => "rq" in window)).toBe(false);
+  expect(await page.evaluate(() => !!window.rq)).toBe(false);
   await page.locator("#n-nome").waitFor();
   expect(faltam).toBeLessThan(0);
   await fecha();

@@ -51,6 +51,19 @@ function jaViuAsNovidades(versao: string): void {
   }
 }
 
+/** One street race in sixty ends on a nail: tests drive where somebody has swept. */
+function semPregos(): void {
+  let rq: Window["rq"];
+  Object.defineProperty(window, "rq", {
+    configurable: true,
+    get: () => rq,
+    set: (v: Window["rq"]) => {
+      rq = v;
+      rq.PNEU.furo.chance = 0;
+    },
+  });
+}
+
 function achaChromium(): string {
   if (process.env["CHROMIUM"]) return process.env["CHROMIUM"];
   const nomes = ["chromium", "chromium-browser", "google-chrome"];
@@ -129,7 +142,7 @@ export async function abreNavegador(pasta = process.env["DIST"] ?? "dist"): Prom
       await contexto.addInitScript("window.__name = (f) => f");
       await contexto.addInitScript(jaViuAsNovidades, JSON.stringify(RQ_CONFIG.versao));
       if (o.contexto?.serviceWorkers !== "allow") await contexto.addInitScript(SEM_GUARDAR);
-      if (EM_TESTE) await contexto.addInitScript(instalaTempo);
+      if (EM_TESTE) for (const prepara of [instalaTempo, semPregos]) await contexto.addInitScript(prepara);
       const page = await contexto.newPage();
       const erros: string[] = [];
       page.on("console", (m) => {
@@ -167,4 +180,4 @@ export const passaDoPrologo = (page: Page): Promise<void> =>
 
 /** The manifest was read, the first frame drawn and the test table is there. */
 export const noTitulo = (page: Page): Promise<unknown> =>
-  page.waitForFunction(() => "rq" in window && window.rqJogo?.aberto === true, null, { timeout: 30_000 });
+  page.waitForFunction(() => !!window.rq && window.rqJogo?.aberto === true, null, { timeout: 30_000 });

@@ -126,7 +126,7 @@ export async function percorreTelas(idiomas: readonly Traduzido[], filtro: strin
         await armaNomes(jogo.page);
         await passeio.vai(jogo.page);
         // Before the game is there, its first lights speak; a sheet for developers takes its place.
-        if (!(await jogo.page.evaluate(() => "rq" in window && !!document.getElementById("ui")))) continue;
+        if (!(await jogo.page.evaluate(() => !!window.rq && !!document.getElementById("ui")))) continue;
         for (const { idioma, tela, textos, apertos } of await visita(jogo.page, passeio, idiomas)) {
           for (const texto of textos) {
             if (texto.includes(ARMADILHA)) umaVez(idioma, tela, `nome traduzido: ${JSON.stringify(texto)}`);
