@@ -67,7 +67,13 @@ declare module "../core/hooks" {
     /** Why a part doesn't fit the car with that build, ending in a full stop; null when it fits. */
     compativel?(unidade: string, cat: string, peca: { id: string }, b: Build): string | null;
     /** Adapts a tune to a changed build: which settings it redid, or null. */
-    recalibra?(unidade: string, antes: Build, depois: Build, t: Tune, o?: { simula?: boolean }): "mapa" | "carb" | null;
+    recalibra?(
+      unidade: string,
+      antes: Build,
+      depois: Build,
+      t: Tune,
+      o?: { simula?: boolean },
+    ): "base" | "mapa" | "carb" | null;
     /** Notes what was paid for the part now fitted. */
     marcaPago?(unidade: string, cat: string, id: string, pago: number): void;
     /** Picture of a part. */

@@ -9,7 +9,7 @@ import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
 import { passoPeca, pedidoCom } from "./part-step";
-import type { Peca } from "./fitted-car";
+import { motorEmPerigo, type Peca } from "./fitted-car";
 import type { Contas, Lugar, Melhora } from "./quicker-car";
 import { type Entrada, irMexer, vaiPara } from "./ways";
 
@@ -100,12 +100,17 @@ const referencia = (aba: AbaRef): Entrada => ({
   fn: vaiPara("garagem", () => abrir("referencia", { aba })),
 });
 
+/** More boost, and what it costs when the setup of today doesn't bear it. */
+function sobePressao({ parafuso }: Melhora): Entrada {
+  const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
+  const txt = motorEmPerigo(S.cur, b, { ...t, parafuso: parafuso ?? 0 })
+    ? `Suba o parafuso da wastegate para ${parafuso} voltas, no Cofre, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`
+    : `Suba o parafuso da wastegate para ${parafuso} voltas, de graça, no Cofre.`;
+  return { ...irMexer({ j: "oficina", sel: "wg" }), txt };
+}
+
 function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
-  if (!r.pecas.length)
-    return {
-      ...irMexer({ j: "oficina", sel: "wg" }),
-      txt: `Suba o parafuso da wastegate para ${r.parafuso} voltas, de graça, no Cofre.`,
-    };
+  if (!r.pecas.length) return sobePressao(r);
   const resta = falta(r);
   if (resta > S.money && r.plano !== undefined) return passoDinheiro(resta, fala.paraQue(r));
   const passo = daPeca(daVez(r));

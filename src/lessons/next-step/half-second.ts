@@ -24,6 +24,10 @@ export function* proximoMeioSegundo(lugar: Lugar, podia: number, falta: number |
   const pronta = yield* pecaPronta(id, m, lugar, agora);
   if (pronta) return { alvo, agora, reforcos: [pronta] };
   const juntas = yield* cadaVezMais(id, m, agora, lugar, alvo);
+  // What costs nothing comes first, and by itself: nobody pays for seconds that a part doesn't bring.
+  const [primeira] = juntas;
+  if (primeira && !primeira.pecas.length && (primeira.tira ?? 0) >= MELHOROU)
+    return { alvo, agora, reforcos: [primeira] };
   const todos = juntas.length ? juntas : yield* motorMaisForte(id, lugar, alvo, agora);
   const reforcos = todos.filter(({ tira = 0 }) => tira >= MELHOROU);
   return { alvo, agora, reforcos: reforcos.length ? reforcos : null };

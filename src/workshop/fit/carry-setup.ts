@@ -1,5 +1,6 @@
 import { tuneDiesel, assinatura, engineSpec, mapaBase } from "../../sim";
 import { GIC_MAX } from "../../catalogue";
+import { simAula } from "../../save";
 import { arredonda, type Build, clamp, S, type Tune } from "../../core";
 
 const MAPAS = ["injMap", "injRpm", "ignMap", "ignRpm", "lamAlvo"] as const;
@@ -32,9 +33,14 @@ function levaCarburador(t: Tune, velha: Tune, nova: Tune): void {
   t.ponto = clamp(Math.round(nova.ponto + t.ponto - velha.ponto), 0, PONTO_MAX);
 }
 
+/** What suited the old parts may hurt the engine with the new one. */
+function maltrata(car: string, b: Build, t: Tune): boolean {
+  return !b.falta?.length && !simAula(car, b, t).limpo;
+}
+
 /**
  * Carries the player's own setting over a change of parts: what he had changed against the old base setup is kept
- * on top of the new one. Null for a diesel, whose pump is brought into range instead.
+ * on top of the new one, as long as the engine bears it. Null for a diesel, whose pump is brought into range instead.
  */
 export function recalibra(
   car: string,
@@ -42,7 +48,7 @@ export function recalibra(
   depois: Build,
   t: Tune,
   o: { simula?: boolean } = {},
-): "mapa" | "carb" | null {
+): "base" | "mapa" | "carb" | null {
   const e = engineSpec(car, depois);
   if (e.diesel) {
     tuneDiesel(car, depois, t, e);
@@ -52,10 +58,13 @@ export function recalibra(
   const nova = mapaBase(car, depois, structuredClone(t));
   if (!e.injecao) {
     levaCarburador(t, velha, nova);
+    if (!o.simula && S && maltrata(car, depois, t)) Object.assign(t, { gic: nova.gic, ponto: nova.ponto });
     if (!o.simula && S) ganhaJatos(t);
     return "carb";
   }
   levaMapas(t, velha, nova);
   t.sig = assinatura(depois);
-  return "mapa";
+  if (o.simula || !S || !maltrata(car, depois, t)) return "mapa";
+  mapaBase(car, depois, t);
+  return "base";
 }
