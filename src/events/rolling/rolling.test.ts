@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { semPagina } from "../../../tools/without-page";
 import { ganchos } from "../../core";
 import { monta } from "../../montagem";
@@ -15,6 +15,8 @@ vi.mock("../../shell/screens", async (original) =>
 
 beforeAll(() => monta());
 beforeEach(() => {
+  // A rival may also start too early: not in this one.
+  vi.spyOn(Math, "random").mockReturnValue(0.5);
   semPagina();
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
   poeModo("hub");
@@ -33,6 +35,8 @@ beforeEach(() => {
   abrirCorrida({ tipo: "evento", local: "rua", rolando: true, rival });
   irRolando();
 });
+
+afterEach(() => vi.restoreAllMocks());
 
 const QUADRO = 1 / 60;
 
