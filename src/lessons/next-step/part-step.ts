@@ -1,6 +1,6 @@
 import { CAT_NOME, part, type Peca } from "../../catalogue";
 import { dormir } from "../../city";
-import { S, brl } from "../../core";
+import { brl, milhar, S } from "../../core";
 import { buildOf, type Entrega, liberadaNv, qtdEstoque } from "../../save";
 import type { ObjetivoMissao } from "../../rules";
 import { ativas } from "../../story";
@@ -134,5 +134,6 @@ export function passoPeca(o: ObjetivoPeca): Entrada {
       txt: `Na Oficina, em ${CAT_NOME[cat]}: ${nomes} (${brl(custo)}).`,
       ...irMexer({ j: "oficina", sel: cat }),
     };
-  return { txt: `Na Internet, em ${CAT_NOME[cat]}: ${nomes} (${brl(custo)}).`, ...irLoja({ cat, pecas }) };
+  // Names end in brackets too: the currency tells the price from them.
+  return { txt: `Na Internet, em ${CAT_NOME[cat]}: ${nomes} (R$ ${milhar(custo)}).`, ...irLoja({ cat, pecas }) };
 }
