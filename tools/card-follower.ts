@@ -88,6 +88,7 @@ const ORDENS: readonly Ordem[] = [
       if (!instalarPeca(id, cat, idDe(cat, nome.trim()))) throw new Error(`${nome} can't be fitted`);
     },
   ],
+  [/^Fora do regulamento .*: cabeçote original/, ({ id }) => void instalarPeca(id, "cabecote", "serie")],
   [/ponha (\d+) kg de lastro/, ({ t }, [, kg]) => void (t.lastro = +kg)],
   [/(?:Suba|baixe) o parafuso da wastegate para (\d)/, ({ t }, [, v]) => void (t.parafuso = +v)],
   [/[Ss]uba a pressão no parafuso|polia menor no compressor/, ({ t }) => void t.parafuso++],
