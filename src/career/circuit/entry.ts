@@ -13,9 +13,21 @@ import { bonusChuva, premioCircuito } from "./prizes";
 import { fotoDoRival } from "./rival-pictures";
 import { type PerfilRival, perfilDe, prontoParaCorrer } from "./rivals";
 import { jaVenceuCirc, type Vaga } from "./standing";
-import { chanceVitoria, rotuloChance, tempoDoCarroEmPartes, tempoSabido } from "./win-chance";
+import {
+  chanceVitoria,
+  mediaReacao,
+  reacaoDele,
+  rotuloChance,
+  tempoDeHoje,
+  tempoDoCarroEmPartes,
+  tempoSabido,
+} from "./win-chance";
 
 const pct = (parte: number): string => `${Math.round(parte * 100)}%`;
+
+/** The day's rain in a word; nothing on a dry one. */
+export const chipDaChuva = ({ chuva, forte }: Clima): HTMLElement | null =>
+  chuva ? el("span", { class: "chip al" }, forte ? "Chuva forte" : "Garoa") : null;
 
 function avisoDeChuva(F: FaseDeCorrida, clima: Clima): Filho {
   if (!clima.chuva) return null;
@@ -25,17 +37,7 @@ function avisoDeChuva(F: FaseDeCorrida, clima: Clima): Filho {
     bonus && `Racha na chuva paga ${pct(bonus)} a mais.`,
     "Menos pressão e mais rotação de embreagem ajudam.",
   ];
-  return el(
-    "div",
-    { class: "aviso al" },
-    el(
-      "p",
-      null,
-      el("span", { class: "chip al" }, clima.forte ? "Chuva forte" : "Garoa"),
-      " ",
-      frases.filter(Boolean).join(" "),
-    ),
-  );
+  return el("div", { class: "aviso al" }, el("p", null, chipDaChuva(clima), " ", frases.filter(Boolean).join(" ")));
 }
 
 /** The player's chance with the car in use, as far as it is worked out. */
@@ -44,6 +46,29 @@ function chance({ local }: FaseDeCorrida, r: PerfilRival): HTMLElement | null {
   const p = chanceVitoria(r, local);
   const [rotulo, tom] = rotuloChance(p);
   return el("span", { class: `chip ${tom}` }, `${rotulo} · ${pct(p)}`);
+}
+
+/** How much longer the player's car takes in today's rain, as a factor; 1 on a dry day. */
+function demoraNaChuva(c: Pick<Corrida, "local" | "noprep">): number {
+  const clima = climaDoDia(S.dia);
+  if (!clima.chuva) return 1;
+  const ar = { dens: clima.dens, clima, preparo: preparoDe(c, clima) };
+  return deUmaVez(tempoDoCarroEmPartes(c.local, ar)) / deUmaVez(tempoDoCarroEmPartes(c.local));
+}
+
+/** What the chance counts: today's time of each, and how long each waits at the green light. */
+function conta({ local }: FaseDeCorrida, r: PerfilRival): HTMLElement | null {
+  const meu = tempoSabido(local);
+  if (meu === undefined) return null;
+  const demora = demoraNaChuva({ local });
+  const soma = (et: number, rt: number): string => `${fmt2(et * demora)} + ${fmt2(rt)} = ${fmt2(et * demora + rt)} s`;
+  return el(
+    "p",
+    null,
+    `Hoje nos 201 m, tempo + reação: você ${soma(meu, mediaReacao())}; `,
+    el("span", { translate: "no" }, r.nome),
+    ` ${soma(tempoDeHoje(r), reacaoDele())}.`,
+  );
 }
 
 function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {
@@ -72,6 +97,7 @@ function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {
       " ",
       chance(F, r),
     ),
+    conta(F, r),
     el("p", { class: "mut" }, `Você vai de ${CARS[S.cur].nome}. A corrida passa o dia.`),
     avisoDeChuva(F, climaDoDia(S.dia)),
   );
@@ -79,11 +105,8 @@ function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {
 
 /** Rain takes as much from the rival as from the player's car: the chance holds that the card has told. */
 export function molhaRival(c: Corrida, r: RivalDoTicket): Corrida {
-  const clima = climaDoDia(S.dia);
-  if (!r.etAlvo || !clima.chuva) return c;
-  const ar = { dens: clima.dens, clima, preparo: preparoDe(c, clima) };
-  const demora = deUmaVez(tempoDoCarroEmPartes(c.local, ar)) / deUmaVez(tempoDoCarroEmPartes(c.local));
-  return { ...c, rival: { ...r, etAlvo: r.etAlvo * demora } };
+  if (!r.etAlvo || !climaDoDia(S.dia).chuva) return c;
+  return { ...c, rival: { ...r, etAlvo: r.etAlvo * demoraNaChuva(c) } };
 }
 
 const bilhete = (F: FaseDeCorrida, vaga: Vaga, rival: RivalDoTicket): Corrida => ({

@@ -95,8 +95,11 @@ export const tempoDeHoje = (r: Pick<RivalDoTicket, "chefe" | "etAlvo">): number 
   return (r.etAlvo ?? 0) * (1 - NO_TEMPO * dd * pesoAdapt(r, dd));
 };
 
+/** How long a rival waits at the green light, as the chance counts it, s. */
+export const reacaoDele = (): number => REACAO_DELE + difAtual().rt;
+
 /** What the player's car has to run for even chances against one that runs `dele`: the player's own reactions count, s. */
-export const tempoParaEmpatar = (dele: number): number => dele + REACAO_DELE + difAtual().rt - mediaReacao();
+export const tempoParaEmpatar = (dele: number): number => dele + reacaoDele() - mediaReacao();
 
 /** Chance of a car that runs `meu` against one that runs `dele`, 0.02 to 0.98. */
 export const chanceContra = (dele: number, meu: number): number =>

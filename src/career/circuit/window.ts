@@ -6,7 +6,8 @@ import { entrarCamp, entrarEvento, ATOS } from "../../events";
 import { faltaNoCarro } from "../../workshop";
 import { nomePers } from "../../rules";
 import { foraDaDistancia } from "../../race";
-import { entrarCircuito } from "./entry";
+import { climaDoDia } from "../../sim";
+import { chipDaChuva, entrarCircuito } from "./entry";
 import { CIRC_SLOTS, type FaseCircuito, type FaseDeCorrida, FASES, faseDe } from "./phases";
 import { premioCircuito } from "./prizes";
 import { estrelasDe } from "./result";
@@ -23,7 +24,7 @@ import {
   type Vaga,
   vitoriasFase,
 } from "./standing";
-import { chanceVitoria, rotuloChance, tempoDoCarroEmPartes, tempoSabido } from "./win-chance";
+import { chanceVitoria, mediaReacao, rotuloChance, tempoDoCarroEmPartes, tempoSabido } from "./win-chance";
 
 /** Id of the phase shown; other screens turn the window to a phase before they open it. */
 export let circSel: string | null = null;
@@ -44,6 +45,17 @@ function marca(F: FaseCircuito, i: number): HTMLElement {
   const vencido = chefeVencido(F);
   const sinal = vencido ? "✓" : faseLiberada(i) ? i + 1 : "🔒";
   return el("span", { class: vencido ? "circ-marca feita" : "circ-marca" }, sinal);
+}
+
+/** Races won there, which the tick of a beaten boss doesn't tell. */
+function vitorias({ id }: FaseDeCorrida): HTMLElement {
+  const n = vitoriasFase(id);
+  return el(
+    "span",
+    { class: "circ-vitorias" },
+    el("span", { class: "barra" }, el("i", { style: { width: `${(n / CIRC_SLOTS) * 100}%` } })),
+    el("small", { class: "num" }, `${n}/${CIRC_SLOTS}`),
+  );
 }
 
 function botaoDaFase(F: FaseCircuito, sel: FaseCircuito): HTMLElement {
@@ -67,8 +79,7 @@ function botaoDaFase(F: FaseCircuito, sel: FaseCircuito): HTMLElement {
       el("b", null, F.nome),
       el("small", { class: "circ-sub" }, F.sub),
       el("small", { class: "circ-faixa" }, faixa(F)),
-      !F.tipo &&
-        el("span", { class: "barra" }, el("i", { style: { width: `${(vitoriasFase(F.id) / CIRC_SLOTS) * 100}%` } })),
+      !F.tipo && vitorias(F),
     ),
   );
 }
@@ -97,7 +108,7 @@ function tempoDoCarro(local: string): number | undefined {
   return sabido;
 }
 
-const medidor = (nome: string, valor: string, nota: string, tom = ""): HTMLElement =>
+const medidor = (nome: string, valor: string, nota: Filho, tom = ""): HTMLElement =>
   el(
     "div",
     { class: "circ-medidor" },
@@ -108,15 +119,25 @@ const medidor = (nome: string, valor: string, nota: string, tom = ""): HTMLEleme
 function medidorDoCarro({ faixa: [lenta, rapida], local }: FaseDeCorrida): HTMLElement {
   const et = semMotor() ? null : tempoDoCarro(local);
   const valor = et === null ? "sem motor" : et === undefined ? "medindo…" : `${fmt2(et)} s`;
-  const nota = `a fase pede ${fmt1(lenta)} a ${fmt1(rapida)} s`;
+  const noSeco = climaDoDia(S.dia).chuva && " · no seco";
+  const nota = [`a fase pede ${fmt1(lenta)} a ${fmt1(rapida)} s`, noSeco];
   return medidor("Seu carro", valor, nota, et && et <= lenta ? "ok-txt" : "");
 }
+
+/** The chances below count it: two cars of the same time are not yet even. */
+const medidorDaReacao = (): HTMLElement => medidor("Sua reação", `${fmt2(mediaReacao())} s`, "conta na chance");
 
 const cabeca = (F: FaseCircuito): HTMLElement =>
   el(
     "header",
     { class: "circ-cabeca" },
-    el("div", null, el("small", { class: "mut" }, `Fase ${FASES.indexOf(F) + 1} · ${F.sub}`), el("h3", null, F.nome)),
+    el(
+      "div",
+      null,
+      el("small", { class: "mut" }, `Fase ${FASES.indexOf(F) + 1} · ${F.sub}`),
+      el("h3", null, F.nome, " ", !F.tipo && chipDaChuva(climaDoDia(S.dia))),
+    ),
+    !F.tipo && medidorDaReacao(),
     !F.tipo && F.insc > 0 && medidor("Inscrição", brl(F.insc), "por corrida"),
     !F.tipo && medidorDoCarro(F),
   );

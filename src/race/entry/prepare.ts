@@ -30,7 +30,7 @@ const ESCAPE_LONGO = 480;
 export const escapeDe = (dist: number): number => (dist > LEN + 1 ? ESCAPE_LONGO : ESCAPE);
 
 /** Grip of the track: unprepared, prepared for the day, or the street as the weather leaves it. */
-export const preparoDe = (c: Corrida, clima: Clima): number =>
+export const preparoDe = (c: Pick<Corrida, "local" | "noprep">, clima: Clima): number =>
   c.noprep ? 0.6 : c.local === "pista" ? clima.preparo : clima.molhado;
 
 /** Rain, or a track without glue: no car runs there what is predicted for it. Null where the prediction holds. */

@@ -30,7 +30,7 @@ export const velFinal = ({ s, longa }: PassadaFeita): number => (longa && s.vFim
 
 function cabecalho({ R, longa }: PassadaFeita): string {
   const onde = R.local === "pista" ? "AUTÓDROMO DE PEDRA ALTA" : "AV. INDUSTRIAL";
-  return `${onde}${R.rolando ? " · ROLANDO" : ""}${longa ? " · 402 m" : " · 201 m"}`;
+  return `${onde}${R.rolando ? " · ROLANDO" : ""}${longa ? " · 402 m" : " · 201 m"}${R.clima.chuva ? " · CHUVA" : ""}`;
 }
 
 const alerta = (texto: string): HTMLElement => el("p", { class: "pe-txt" }, texto);
