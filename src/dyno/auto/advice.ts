@@ -104,9 +104,19 @@ function foraDaPuxada({ id, b, t, cliente }: VistaDino["carro"], jaDisse: boolea
   return perigos.filter(({ k }) => !daPuxada.includes(k)).map(({ txt }) => perigo(txt));
 }
 
+const misturaNoLugar = ({ id, b, t }: VistaDino["carro"]): boolean =>
+  refAcerto(id, b, t).linhas.some(({ k, ok }) => k === "mistura" && ok);
+
 /** One jet feeds every rpm: where the mentor keeps it, a rich spot down there is no reason for another. */
-const gicleurNoLugar = (E: E, { id, b, t }: VistaDino["carro"]): boolean =>
-  !E.injecao && refAcerto(id, b, t).linhas.some(({ k, ok }) => k === "mistura" && ok);
+const gicleurNoLugar = (E: E, carro: VistaDino["carro"]): boolean => !E.injecao && misturaNoLugar(carro);
+
+/** The chart shows the peak beside the green band, and the mentor leaves the mixture as it is: he says why. */
+function foraDoVerde(E: E, pk: PontoDino, carro: VistaDino["carro"]): Conselho[] {
+  const [de, ate] = faixaLam(E).verde.map((lam) => fmt2(lam * E.fuel.k));
+  const lam = fmt2(pk.lam);
+  if ((lam >= de && lam <= ate) || !misturaNoLugar(carro)) return [];
+  return [ok(`Lambda ${lam} no pico, a faixa verde é ${de} a ${ate}: passa por pouco, sem risco para o motor.`)];
+}
 
 /** Judged as on petrol: nitromethane burns at half of its lambda. */
 function daRica(E: E, pts: readonly PontoDino[], pk: PontoDino): Conselho[] {
@@ -189,7 +199,7 @@ export function conselhosDaPuxada({ E, pts, carro }: Pick<VistaDino, "E" | "pts"
   if (!limpa) return lista;
   const semAviso = !lista.some(preocupa);
   if (diesel && semAviso) lista.push(ok("Curva limpa: escape frio e sem fumaça."));
-  else if (!diesel) lista.push(ok("Curva limpa: sem detonação e sem mistura pobre."));
+  else if (!diesel) lista.push(ok("Curva limpa: sem detonação e sem mistura pobre."), ...foraDoVerde(E, pk, carro));
   if (semAviso && !cliente)
     lista.push({
       chip: "Próximo ganho",

@@ -94,12 +94,14 @@ export function dicaGicleur(c: CarroDaBancada): HTMLElement | null {
     .map((g) => candidato(c, g, caixinha.includes(g)))
     .join(" · ");
   const { verde } = faixaLam(E);
+  const { lamPk } = simAula(id, b, t);
   const inducao = E.turbo ? "com turbo" : "sem turbo";
   return caixa([
     !cliente &&
       aulaAcertoAtiva() && [
         el("b", null, AULA),
         "Gicleur é igual sal: maior enriquece e protege, mas passando do ponto amarra; menor empobrece e dá força, até falhar e furar pistão. Mude um número e puxe de novo. ",
+        lamPk >= verde[0] && lamPk <= verde[1] && "O do carro já está no verde: prove o vizinho, compare e volte. ",
       ],
     frase(
       "Lambda no pico, com o ponto de agora: {0}. Alvo {1}: {2} a {3} (a faixa verde do dinamômetro).",
