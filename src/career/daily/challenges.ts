@@ -32,6 +32,8 @@ interface Desafio {
   txt: string;
   meta: number;
   premio: number;
+  /** Before that act of the story nobody can do it. */
+  minAto?: number;
   /** What its words don't tell. */
   nota?: string;
   /** What a run adds; a puxada on the dyno counts for those without. */
@@ -64,6 +66,8 @@ export const DESAFIOS: Readonly<Record<string, Desafio>> = {
     txt: "Ganhe 2 corridas (racha ou pista)",
     meta: 2,
     premio: 1500,
+    // The first championship.
+    minAto: 2,
     nota: "As duas no mesmo dia: baterias de campeonato e de eliminatória. Corrida avulsa já passa o dia.",
     passada: (d) => d.venceu,
   },
@@ -115,7 +119,12 @@ const desafioDe = (id: string): Desafio | null => (Object.hasOwn(DESAFIOS, id) ?
 function sorteia(dia: number): string[] {
   const r = rng(dia * 4111 + 17);
   const restam = Object.keys(DESAFIOS);
-  return Array.from({ length: POR_DIA }, () => restam.splice(Math.floor(r() * restam.length), 1)[0]);
+  const ids: string[] = [];
+  while (ids.length < POR_DIA) {
+    const [id] = restam.splice(Math.floor(r() * restam.length), 1);
+    if (S.ato >= (DESAFIOS[id].minAto ?? 0)) ids.push(id);
+  }
+  return ids;
 }
 
 /** The challenges of a game day; the next save keeps them. */

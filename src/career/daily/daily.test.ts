@@ -84,6 +84,14 @@ const PASSADA: PassadaDoDia = {
   venceuFantasma: false,
 };
 
+it("asks for two wins in a day only when there are championships", () => {
+  S.ato = 1;
+  expect(desafiosDoDia(5).ids).toEqual(["trocas3", "dino", "reacao08"]);
+  delete S.diario;
+  S.ato = 2;
+  expect(desafiosDoDia(5).ids).toEqual(["trocas3", "vitorias2", "dino"]);
+});
+
 it("scores a run on its own day, and pays each challenge once", () => {
   expect([1, 2, 3, 10].map((dia) => desafiosDoDia(dia).ids)).toEqual([
     ["passadas4", "limpa", "trocas3"],
