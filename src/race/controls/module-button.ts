@@ -1,6 +1,7 @@
 import { ganchos, type Race, S } from "../../core";
 import { el } from "../../platform";
 import { faixaPainel } from "../instrument-strip/instrument-strip";
+import { janelaDaCena } from "../scene/screen-margins";
 import { race } from "../state";
 import {
   type RetPainel,
@@ -85,8 +86,9 @@ function poe(b: NonNullable<typeof botao>, u: UltimaFaixa, ligada: boolean): voi
   const tela = ligada ? mod : null;
   const xr = Math.max(...[quadro, tela, moldura].map((p) => (p ? p.x + p.w : 0)));
   const yt = Math.min(quadro.y, tela?.y ?? quadro.y);
-  const { innerWidth, innerHeight } = window;
-  const lugar = JSON.stringify([quadro, xr, yt, innerWidth, innerHeight, ligada, HUDV.cx, regua, nitro]);
+  // The window itself would lay the page out anew for its size, in every frame.
+  const { w, h } = janelaDaCena();
+  const lugar = JSON.stringify([quadro, xr, yt, w, h, ligada, HUDV.cx, regua, nitro]);
   if (b.posto === lugar) return;
   b.posto = lugar;
 

@@ -26,7 +26,7 @@ import { comZoom, ZOOM_CENA, zoomCena } from "./scene-zoom";
 import { rolaStage } from "../run/stage";
 import { corrida, race } from "../state";
 import { largadorRua } from "./street-starter";
-import { desenhaFumaca } from "./tyre-smoke";
+import { adiantaFumaca, desenhaFumaca } from "./tyre-smoke";
 import { asfaltoMolhado, pingos } from "./wet-track";
 
 /** One frame of the scene. */
@@ -136,9 +136,9 @@ const POR_QUADRO_MS = 8;
 export function lugarPronto(R: Race): boolean {
   R._cen ??= cenarioDaCorrida(corrida, R.clima);
   if (R._efx) return true;
-  return (
-    adiantaCenario(R._cen) && preparaBorroesCen(cenarioDaTela(R._cen), POR_QUADRO_MS) && adiantaCarros(R, POR_QUADRO_MS)
-  );
+  if (!adiantaCenario(R._cen)) return false;
+  const C = cenarioDaTela(R._cen);
+  return preparaBorroesCen(C, POR_QUADRO_MS) && adiantaCarros(R, POR_QUADRO_MS) && adiantaFumaca(C.pal, POR_QUADRO_MS);
 }
 
 /** Draws the frame of the current race. */

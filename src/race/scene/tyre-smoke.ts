@@ -98,6 +98,21 @@ export function passoFumaca(R: Race, dt: number): void {
 /** Large puffs grow in steps of two pixels: new pictures cost time in the middle of a launch. */
 const raioDaImagem = (r: number): number => (r > 8 ? 2 * Math.round(r / 2) : Math.max(1, Math.round(r)));
 
+/** Radii that the puffs of a run pass through, and one `tom` for each of their shades and shapes. */
+const RAIOS = [4, 5, 6, 7, 8, 10, 12, 14, 16, 18, 20, 22, 24, 26];
+const TONS = [0, 340, 670].flatMap((k) => [0, 1, 2, 3].map((forma) => (k + forma + 0.5) / 997));
+
+/** Paints the smoke of a run ahead, for so many ms; true when all of it stands. */
+export function adiantaFumaca(pal: EstadoCena["pal"], prazoMs: number): boolean {
+  if (!OPC.fumaca) return true;
+  const fim = performance.now() + prazoMs;
+  for (const r of RAIOS) {
+    for (const tom of TONS) sprFumacaCen(r, tom, pal);
+    if (performance.now() >= fim) return false;
+  }
+  return true;
+}
+
 /** Draws every second puff, from the first or from the second on: one half lies behind the car, one before it. */
 export function desenhaFumaca(g: Contexto, { pal }: EstadoCena, metade: 0 | 1): void {
   for (let i = metade; i < smokeParts.length; i += 2) {

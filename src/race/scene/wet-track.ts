@@ -114,9 +114,10 @@ function respingos(g: Contexto, k: number): void {
 /** What the wheels throw up. */
 function nevoaDasRodas(g: Contexto, R: Race, s: Sim, k: number, v: number): void {
   const carX = Math.round(ANCHOR - Math.round(R._efx?.lead ?? 0) - larguraArte(s) + FOLGA_NARIZ);
+  g.fillStyle = "rgb(220,230,245)";
   for (const { cx, r } of wheelSet(s.id, s.b)) {
     for (let i = Math.ceil(3 + 5 * k); i > 0; i--) {
-      g.fillStyle = `rgba(220,230,245,${(0.08 + 0.18 * Math.random() * k).toFixed(2)})`;
+      g.globalAlpha = 0.08 + 0.18 * Math.random() * k;
       g.fillRect(
         carX + cx - r - Math.random() * (10 + 1.2 * v),
         CHAO_CA + OYC - Math.random() * (6 + 0.25 * v),
@@ -125,6 +126,7 @@ function nevoaDasRodas(g: Contexto, R: Race, s: Sim, k: number, v: number): void
       );
     }
   }
+  g.globalAlpha = 1;
 }
 
 /** The rain over the whole screen, in screen coordinates. */

@@ -51,6 +51,7 @@ export function blitChaoCen(
   sy = 0,
   sh = CEN_CHAO_H,
 ): void {
+  if (x0 >= x1) return;
   g.globalAlpha = alpha;
   for (let x = x0; x < x1; ) {
     const sx = modP(x - base, CEN_CHAO_P);

@@ -31,7 +31,15 @@ export const marcasFotoCen = (fimM: number): MarcaFoto[] => [
   [fimM, "fim"],
 ];
 
-const unidades = ([m, tipo]: MarcaFoto): number[] => (tipo === "stage" ? [m + FOTO_PRE, m] : [m]);
+/** Where the units of a course of `fimM` metres stand; asked for in every frame of a race. */
+let doCurso: { fimM: number; unidades: number[] } | null = null;
+function unidadesDoCurso(fimM: number): readonly number[] {
+  if (doCurso?.fimM !== fimM) {
+    const unidades = marcasFotoCen(fimM).flatMap(([m, tipo]) => (tipo === "stage" ? [m + FOTO_PRE, m] : [m]));
+    doCurso = { fimM, unidades };
+  }
+  return doCurso.unidades;
+}
 
 // ── units ──
 
@@ -132,7 +140,7 @@ export function fotocelulasCen(
     cabo(g, X(-1), X(fimM + 2));
   }
   const { tipo, y, luz } = GRUPOS[grupo];
-  for (const m of marcasFotoCen(fimM).flatMap(unidades)) {
+  for (const m of unidadesDoCurso(fimM)) {
     const sx = X(m);
     if (sx < -40 || sx > VW + 40) continue;
     const s = sprFotocelulaCen(Pal, tipo);
