@@ -5,6 +5,7 @@ import { puxadaConfere, type CarroDaBancada, type Encomenda, saveNovo } from "..
 import { instalaMecanica } from "../../powertrain";
 import { defaultTune, dynoSweep, engineSpec, efRoda, perdaRoda } from "../../sim";
 import { conselhosDaPuxada } from "./advice";
+import { buscaGicleur } from "../tutor/setup-searches";
 import { servicoAprovado } from "./bench-job";
 import { gicleurQueFalta, proximoPasso } from "./next-step";
 import { notaClimaPuxada, notaMedicao } from "./pull-notes";
@@ -130,6 +131,15 @@ describe("what the report says", () => {
     expect(atrasado?.txt).toBe("Adiante o ponto aos poucos e puxe de novo.");
     expect(atrasado?.efeito).toEqual([expect.stringMatching(/^Rende ≈ \d+ cv\.$/)]);
     delete ganchos.zeDaNumero;
+  });
+
+  it("a peak just outside the green band is explained, not corrected", () => {
+    const c = carro("fernao", { turbo: "t47", wg: "m05", coletorEsc: "turbo_ferro", alim: "carb2", bomba: "eletrica" });
+    const naCurva = (lam: number) => puxa(c).map((p) => ({ ...p, lam })) as Puxada;
+    const { melhor } = buscaGicleur(c.id, c.b, c.t);
+    Object.assign(c.t, { gic: melhor, ponto: 6 });
+    const diz = (lam: number): boolean => conselhos(c, naCurva(lam)).some(({ txt }) => txt.startsWith("Lambda 0,84"));
+    expect([diz(0.84), diz(0.8)]).toEqual([true, false]);
   });
 
   it("a pump that falls short is named instead of the map, a diesel by its exhaust, nitromethane not as too rich", () => {
