@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Navegador, noTitulo } from "../tools/browser";
-import { passa, quando, sossego } from "../tools/driver";
+import { passa, solta, sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -22,17 +22,12 @@ const textos = (page: Page): Promise<string[]> =>
     return lidos;
   });
 
-/** Time stands still afterwards: no notice leaves the page. */
+/** Time goes on while the dictionary comes, and stands still afterwards: no notice leaves the page. */
 async function troca(page: Page, idioma: string): Promise<boolean> {
-  await page.evaluate((idioma) => {
-    const pagina = window as { trocou?: boolean };
-    delete pagina.trocou;
-    void window.rq.Idioma.trocar(idioma).then((deu) => {
-      pagina.trocou = deu;
-    });
-  }, idioma);
-  await quando(page, () => "trocou" in window);
-  return page.evaluate(() => (window as { trocou?: boolean }).trocou!);
+  await solta(page);
+  const deu = await page.evaluate((idioma) => window.rq.Idioma.trocar(idioma), idioma);
+  await passa(page, 0);
+  return deu;
 }
 
 test("the language is chosen in the settings and greets the player at the next start", async () => {
@@ -56,9 +51,9 @@ test("the title speaks it ahead of the dictionary, and a press waits for the res
     localStorage.setItem("rq2_idioma", '"en"');
     window.rq.novoJogo({ nome: "Ana Souza", apelido: "Ana", numero: 77, visual: {} });
   });
-  let solta = () => {};
+  let chega = () => {};
   const espera = new Promise<void>((f) => {
-    solta = f;
+    chega = f;
   });
   await page.route("**/i18n/en.json", (r) => espera.then(() => r.continue()));
   await page.reload({ waitUntil: "commit" });
@@ -68,7 +63,7 @@ test("the title speaks it ahead of the dictionary, and a press waits for the res
   const opcoes = page.locator("#m-opcoes");
   await opcoes.click();
   expect(await opcoes.getAttribute("aria-busy")).toBe("true");
-  solta();
+  chega();
   await page.getByRole("tab", { name: "Controls" }).waitFor();
   await page.evaluate(() => window.rq.abrirTitulo());
   const ditos = new Set(await textos(page));
