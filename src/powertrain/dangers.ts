@@ -109,3 +109,22 @@ export function perigosDoCarro(id: string, b: Build, t: Tune): Perigo[] {
     ...(pneu ? [{ k: "pneu" as const, txt: pneu }] : []),
   ];
 }
+
+/** What parts can put an end to, by name. The other dangers are a matter of care. */
+const NOME_DO_PERIGO: Partial<Readonly<Record<Perigo["k"], string>>> = {
+  reserv: "falta de combustível na largada",
+  puxada: "mistura pobre ou detonação",
+  torque: "torque demais para os internos",
+  rotores: "giro demais para os rotores",
+  correia: "giro demais para a correia",
+  escape: "escape quente demais",
+  bicos: "bicos no limite",
+  nitro: "nitro demais para o motor",
+  caixa: "torque demais para o câmbio",
+};
+
+/** Names of the dangers that other parts take away. */
+export function perigosQueSaem(antes: readonly Perigo[], depois: readonly Perigo[]): string[] {
+  const saem = antes.filter(({ k }) => !depois.some((p) => p.k === k)).map(({ k }) => NOME_DO_PERIGO[k]);
+  return [...new Set(saem)].filter((nome) => !!nome) as string[];
+}

@@ -26,7 +26,7 @@ import {
 import { CATS_POTENCIA, pedeGanhos, type Ponto, pontoDe, textoGanho } from "./power-gain";
 import { fotoDaPeca } from "./part-photo";
 import { listaRodas } from "./wheel-list";
-import { mexeNoTempo, pedeValeHoje, valeHoje } from "./worth-today";
+import { pedeValeHoje, valeHoje } from "./worth-today";
 
 /** The open row, of which category. */
 let aberta: { cat: string; id: string | null } = { cat: "", id: null };
@@ -247,10 +247,10 @@ export function listaPecas(c: ContextoOficina, cat: string): HTMLElement {
     prontos = true;
     semDedo(() => caixa.isConnected && desenha());
   });
-  const semForca = mexeNoTempo(cat) ? linhas.filter(({ montada, recusa }) => !montada && !recusa) : [];
+  const servem = linhas.filter(({ montada, recusa }) => !montada && !recusa);
   pedeValeHoje(
     ponto,
-    semForca.map(({ p }) => ({ cat, id: p.id })),
+    servem.map(({ p }) => ({ cat, id: p.id })),
     () => semDedo(() => caixa.isConnected && desenha()),
   );
   desenha();

@@ -3,6 +3,7 @@ import { part } from "../../catalogue";
 import { ganchos, S } from "../../core";
 import { monta } from "../../montagem";
 import { buildOf, novoJogo, passarDia, receberItem, tuneOf } from "../../save";
+import { defaultTune } from "../../sim";
 import {
   addCarrinho,
   compraEInstala,
@@ -169,4 +170,7 @@ it("parts without horsepower say what they do for this car today", async () => {
   expect(await frases("pneu", "slick")).toMatch(/^201 m: ganha .* na pista, ganha .* na rua\.$/);
   Object.assign(b, { turbo: "t47", wg: "m10", coletorEsc: "turbo_ferro", alim: "carb2", bomba: "alta" });
   expect(await frases("emb", "ref")).toMatch(/A de hoje só segura \d+: patina\.$/);
+  Object.assign(b, { alim: "inj", ecu: "m1", bicos: "b60", turbo: "t50", ic: "front", pneu: "drag_radial" });
+  Object.assign(t, defaultTune("fernao", b));
+  expect(await frases("reserv", "cash")).toBe("Resolve hoje: falta de combustível na largada.");
 });

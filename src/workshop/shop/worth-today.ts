@@ -1,10 +1,11 @@
 import { type Build, emFatias, fmt2, type Tune } from "../../core";
-import { frase, tr } from "../../i18n";
+import { enumera, frase, tr } from "../../i18n";
+import { type Perigo, perigosDoCarro, perigosQueSaem } from "../../powertrain";
 import { simAula } from "../../save";
 import { carSim, compostoDe, copia, predictETEmPartes } from "../../sim";
 import { aplicaPeca, planoInstalar } from "../fit";
 import type { PlanoInstalar } from "../hooks";
-import type { Ponto } from "./power-gain";
+import { ganhoDe, type Ponto } from "./power-gain";
 
 /** Parts that bring no power, and yet move the car. */
 const CATS_TEMPO = ["emb", "volante", "cambio", "dif", "pneu", "suspF", "suspR", "barra", "peso", "alivioCab", "fibra"];
@@ -76,13 +77,37 @@ function doTempo(antes: Tempos, depois: Tempos): string {
     : `201 m: ${diferenca(pista)} na pista, ${diferenca(rua)} na rua.`;
 }
 
-function* frasesDe(hoje: Carro, antes: Tempos | null, pedido: Pedido): Generator<void, string[]> {
-  const { erro, passos } = planoInstalar(hoje[0], pedido.cat, pedido.id);
+function doPerigo(antes: readonly Perigo[], nova: Carro): string[] {
+  const saem = antes.length ? perigosQueSaem(antes, perigosDoCarro(...nova)) : [];
+  return saem.length ? [`Resolve hoje: ${enumera(saem)}.`] : [];
+}
+
+/** Which of the car's dangers a part ends, with all that its plan brings along. */
+export const resolveHoje = (hoje: Carro, pedido: Pedido, { passos }: PlanoInstalar): string[] =>
+  doPerigo(perigosDoCarro(...hoje), com(hoje, pedido, passos));
+
+/** The car before the part. */
+interface Antes {
+  hoje: Carro;
+  perigos: readonly Perigo[];
+  /** Worked out for the first part that asks for it. */
+  tempos?: Tempos | null;
+}
+
+function* frasesDe(antes: Antes, ponto: Ponto, pedido: Pedido): Generator<void, string[]> {
+  const { hoje, perigos } = antes;
+  const plano = planoInstalar(hoje[0], pedido.cat, pedido.id);
   // What fits the model may still have no place in the car as it is.
-  if (erro) return [erro];
-  const nova = com(hoje, pedido, passos);
-  const depois = antes && (yield* tempos(nova));
-  return [...(depois ? [doTempo(antes, depois)] : []), ...(pedido.cat === "emb" ? daEmbreagem(hoje, nova) : [])];
+  if (plano.erro) return [plano.erro];
+  const nova = com(hoje, pedido, plano.passos);
+  const frases = doPerigo(perigos, nova);
+  yield;
+  // The peak isn't all: a header may fill the middle of the range alone.
+  if (!mexeNoTempo(pedido.cat) && ganhoDe(ponto, { ...pedido, plano }) !== 0) return frases;
+  if (antes.tempos === undefined) antes.tempos = yield* tempos(hoje);
+  const depois = antes.tempos && (yield* tempos(nova));
+  if (antes.tempos && depois) frases.push(doTempo(antes.tempos, depois));
+  return pedido.cat === "emb" ? [...frases, ...daEmbreagem(hoje, nova)] : frases;
 }
 
 const GUARDADAS_MAX = 200;
@@ -94,17 +119,17 @@ const chaveDe = ({ chave }: Ponto, { cat, id }: Pedido): string => `${chave}|${c
 
 function* umPorUm(ponto: Ponto, pedidos: readonly Pedido[]): Generator<void, void> {
   const hoje: Carro = [ponto.car, ponto.b, ponto.t];
-  const antes = yield* tempos(hoje);
+  const antes: Antes = { hoje, perigos: perigosDoCarro(...hoje) };
   for (const pedido of pedidos) {
-    const frases = yield* frasesDe(hoje, antes, pedido);
+    const frases = yield* frasesDe(antes, ponto, pedido);
     if (guardadas.size > GUARDADAS_MAX) guardadas.clear();
     guardadas.set(chaveDe(ponto, pedido), frases);
   }
 }
 
-export const mexeNoTempo = (cat: string): boolean => CATS_TEMPO.includes(cat);
+const mexeNoTempo = (cat: string): boolean => CATS_TEMPO.includes(cat);
 
-/** What a part that brings no power does for this car today, in sentences; none while it is worked out. */
+/** What a part does for this car today besides its power, in sentences; none while it is worked out. */
 export const valeHoje = (ponto: Ponto, pedido: Pedido): readonly string[] =>
   guardadas.get(chaveDe(ponto, pedido)) ?? [];
 

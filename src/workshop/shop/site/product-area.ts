@@ -10,7 +10,7 @@ import { fotoDePeca } from "../../icons/part-icon";
 import { custoMotoboy, motoboyPedido } from "../orders";
 import { filtroPecas, servePeca } from "../part-filter";
 import { ganhoDe, ganhoPronto, type PedidoDeGanho, pedeGanhos, type Ponto, pontoDe } from "../power-gain";
-import { mexeNoTempo, pedeValeHoje, valeHoje } from "../worth-today";
+import { pedeValeHoje, valeHoje } from "../worth-today";
 import { resumoItens } from "./cart";
 import { cartaoDoProduto } from "./product-card";
 import {
@@ -68,12 +68,12 @@ const pontoDaLoja = (): Ponto => pontoDe(S.cur, buildOf(S.cur), tuneOf(S.cur));
 
 const pedido = ({ cat, p }: Produto): PedidoDeGanho => ({ cat, id: p.id });
 
-const movePotencia = ({ cat, p }: Produto): boolean =>
+const podeEntrar = ({ cat, p }: Produto): boolean =>
   pecasDe(buildOf(S.cur))[cat] !== p.id && !compativel(S.cur, cat, p);
 
 /** Power that a product would add to the current car, cv; null for what is fitted, doesn't fit or adds none. */
 export const ganhoLoja = (cat: string, p: Produto["p"]): number | null =>
-  S?.cur && movePotencia({ cat, p }) ? ganhoDe(pontoDaLoja(), { cat, id: p.id }) : null;
+  S?.cur && podeEntrar({ cat, p }) ? ganhoDe(pontoDaLoja(), { cat, id: p.id }) : null;
 
 // ── the order list ──
 
@@ -277,7 +277,7 @@ function pedidas(produtos: readonly Produto[], ponto: Ponto): Filho {
       produtos.map((produto) => {
         const { cat, p } = produto;
         const [ganho, hoje] = [ganhoLoja(cat, p), valeHoje(ponto, pedido(produto))];
-        return cartaoDoProduto(produto, { ganho, hoje, doZe: selosZe?.get(`${cat}:${p.id}`) });
+        return cartaoDoProduto(produto, { ganho, hoje, doZe: selosZe?.get(`${cat}:${p.id}`), umaBasta: true });
       }),
     ),
   );
@@ -317,7 +317,7 @@ function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
 
   const comGanhos = produtos.length <= GANHOS_MAX;
   const ponto = pontoDaLoja();
-  const movem = comGanhos ? produtos.filter(movePotencia) : [];
+  const movem = comGanhos ? produtos.filter(podeEntrar) : [];
   const prontos = pedeGanhos(ponto, movem.map(pedido), () => {
     semDedo(() => area.isConnected && redesenha());
   });
@@ -330,11 +330,8 @@ function vitrine(area: HTMLElement, redesenha: () => void): Filho[] {
   const itens = semComparar.map((item) => ({ ...item, hoje: [...item.hoje, ...rendeIgual(semComparar, item)] }));
   const algum = itens.some(({ ganho }) => ganho);
   const vieram = produtosPedidos();
-  // The peak isn't all: a header may fill the middle of the range alone.
-  const semForca = [...vieram, ...(comGanhos ? produtos : [])].filter(
-    (p) => movePotencia(p) && (mexeNoTempo(p.cat) || ganhoPronto(ponto, pedido(p)) === 0),
-  );
-  pedeValeHoje(ponto, semForca.map(pedido), () => {
+  const servem = [...vieram.filter(podeEntrar), ...movem];
+  pedeValeHoje(ponto, servem.map(pedido), () => {
     semDedo(() => area.isConnected && redesenha());
   });
   // The home page's own list has no order to choose.

@@ -29,7 +29,7 @@ function fatosDe({ cat, p }: Produto) {
   const recusa = semCarro(cat) ? null : compativel(S.cur, cat, p);
   return {
     tem,
-    vem: !tem && UNICOS_LOJA.includes(cat) && aCaminho(cat, p.id),
+    vem: !tem && aCaminho(cat, p.id),
     estoque: semCarro(cat) ? 0 : qtdEstoque(cat, p.id),
     recusa,
     semSaida: cat === "saida" && !!recusa,
@@ -66,13 +66,25 @@ interface Comentario {
   hoje?: readonly string[];
   /** The mentor's seal. */
   doZe?: string;
+  /** What the car itself asks for: it needs no second one. */
+  umaBasta?: boolean;
+}
+
+/** Why nobody needs to buy it again; what is sold by the piece may be bought for another car. */
+function jaTratado({ cat }: Produto, f: Fatos, umaBasta: boolean): string | null {
+  if (f.tem || (umaBasta && (f.montada || f.estoque > 0))) return "Já tem";
+  if (f.vem && (umaBasta || UNICOS_LOJA.includes(cat))) return "A caminho";
+  return umaBasta && f.quantos > 0 ? "No carrinho" : null;
 }
 
 /** A product as the shop shows it. */
-export function cartaoDoProduto(produto: Produto, { ganho, hoje = [], doZe }: Comentario): HTMLElement {
+export function cartaoDoProduto(
+  produto: Produto,
+  { ganho, hoje = [], doZe, umaBasta = false }: Comentario,
+): HTMLElement {
   const { cat, p } = produto;
   const f = fatosDe(produto);
-  const rotulo = f.tem ? "Já tem" : f.vem ? "A caminho" : f.semSaida ? "Não serve" : "Adicionar";
+  const tratado = jaTratado(produto, f, umaBasta);
   const texto = textoGanho(ganho);
   const marcas = selos(produto, f, doZe).filter(Boolean);
   return el(
@@ -120,10 +132,10 @@ export function cartaoDoProduto(produto: Produto, { ganho, hoje = [], doZe }: Co
       {
         class: "btn",
         type: "button",
-        disabled: f.tem || f.vem || f.semSaida || f.trancada,
+        disabled: !!tratado || f.semSaida || f.trancada,
         onclick: () => addCarrinho(cat, p.id),
       },
-      rotulo,
+      tratado ?? (f.semSaida ? "Não serve" : "Adicionar"),
     ),
   );
 }

@@ -3,7 +3,8 @@ import { brl, ganchos } from "../../../core";
 import { el } from "../../../platform";
 import { liberadaNv, qtdEstoque } from "../../../save";
 import { janelaArgs } from "../../../shell";
-import { jaTemOuVem, noCarrinho, poeNoCarrinho } from "./cart";
+import { aCaminho } from "../orders";
+import { jaTem, noCarrinho, poeNoCarrinho } from "./cart";
 import { buscando, lojaAba, lojaCat, type Produto } from "./shop-state";
 
 /** The page at which the shop was opened: what the player came for stands there. */
@@ -35,7 +36,7 @@ export function produtosPedidos(): Produto[] {
 }
 
 const falta = ({ cat, p }: Produto): boolean =>
-  liberadaNv(cat, p) && !jaTemOuVem(cat, p.id) && !noCarrinho(cat, p.id) && !qtdEstoque(cat, p.id);
+  liberadaNv(cat, p) && !jaTem(cat, p.id) && !aCaminho(cat, p.id) && !noCarrinho(cat, p.id) && !qtdEstoque(cat, p.id);
 
 /** Title of those products, and all that can be bought of them in one press. */
 export function topoDosPedidos(produtos: readonly Produto[]): HTMLElement {
