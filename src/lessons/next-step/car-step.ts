@@ -9,7 +9,7 @@ import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
 import { passoPeca, pedidoCom } from "./part-step";
-import { motorEmPerigo, type Peca } from "./fitted-car";
+import { bateNoCalor, com, motorEmPerigo, type Peca } from "./fitted-car";
 import type { Contas, Lugar, Melhora } from "./quicker-car";
 import { type Entrada, irMexer, vaiPara } from "./ways";
 
@@ -42,11 +42,21 @@ const falta = ({ pecas }: Melhora): number =>
     .filter(({ cat, id }) => !qtdEstoque(cat, id) && !pedidoCom(cat, [id]))
     .reduce((soma, { cat, id }) => soma + (part(cat, id)?.preco ?? 0), 0);
 
-/** What is to be bought comes first, in one order: it travels while the player fits the rest. */
+const guardada = ({ cat, id }: Peca): boolean => qtdEstoque(cat, id) > 0;
+
+/** On the shelf, and the engine bears it without the rest of its plan. */
+function jaEntra(p: Peca): boolean {
+  if (!guardada(p)) return false;
+  const { b, t } = com(S.cur, { b: buildOf(S.cur), t: tuneOf(S.cur) }, p);
+  return !motorEmPerigo(S.cur, b, t);
+}
+
+/** What was bought is fitted at once; the rest is ordered together, and travels while the player races. */
 const daVez = ({ pecas }: Melhora): Peca =>
-  pecas.find(({ cat, id }) => !qtdEstoque(cat, id) && !pedidoCom(cat, [id]) && !noCarrinho(cat, id)) ??
+  pecas.find(jaEntra) ??
+  pecas.find((p) => !guardada(p) && !pedidoCom(p.cat, [p.id]) && !noCarrinho(p.cat, p.id)) ??
   pecas.find(({ cat, id }) => noCarrinho(cat, id) > 0) ??
-  pecas.find(({ cat, id }) => qtdEstoque(cat, id) > 0) ??
+  pecas.find(guardada) ??
   pecas[0];
 
 /** A part of this price, reais, isn't bought on the way to a better one that costs up to twice as much. */
@@ -103,9 +113,11 @@ const referencia = (aba: AbaRef): Entrada => ({
 /** More boost, and what it costs when the setup of today doesn't bear it. */
 function sobePressao({ parafuso }: Melhora): Entrada {
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
-  const txt = motorEmPerigo(S.cur, b, { ...t, parafuso: parafuso ?? 0 })
-    ? `Suba o parafuso da wastegate para ${parafuso} voltas, no Cofre, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`
-    : `Suba o parafuso da wastegate para ${parafuso} voltas, de graça, no Cofre.`;
+  const subido = { ...t, parafuso: parafuso ?? 0 };
+  const txt =
+    motorEmPerigo(S.cur, b, subido) || bateNoCalor(S.cur, b, subido)
+      ? `Suba o parafuso da wastegate para ${parafuso} voltas, no Cofre, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`
+      : `Suba o parafuso da wastegate para ${parafuso} voltas, de graça, no Cofre.`;
   return { ...irMexer({ j: "oficina", sel: "wg" }), txt };
 }
 
@@ -147,7 +159,7 @@ export interface Condicoes {
 }
 
 /** Kept for entry fees and repairs, reais. */
-const RESERVA = 1000;
+export const RESERVA = 1000;
 
 const aCaminho = (r: Melhora): boolean => {
   const p = r.pecas.length ? daVez(r) : null;

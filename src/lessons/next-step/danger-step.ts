@@ -1,10 +1,12 @@
 import { part } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
-import { buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf, type Unidade } from "../../save";
-import { copia, predictETEmPartes, safeTune } from "../../sim";
-import { acertoDaOficina, daPeca } from "./car-step";
-import { alimenta, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
+import { buildOf, chaveDoDia, lembraEmPartes, qtdEstoque, tuneOf, type Unidade } from "../../save";
+import { avisosReserv, copia, predictETEmPartes, safeTune } from "../../sim";
+import { precoAcertoOficina } from "../paid-tune/shop-tune";
+import { acertoDaOficina, daPeca, RESERVA } from "./car-step";
+import { alimenta, bateNoCalor, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
+import { pedidoCom } from "./part-step";
 import { type Entrada, irMexer } from "./ways";
 
 /** A setting, or the first part that the engine lacks; `parafuso`: turns of the wastegate's screw that it bears as it is. */
@@ -21,6 +23,7 @@ function menosPressao(id: Unidade, b: Build, t: Tune): number | null {
   return null;
 }
 
+/** What ends a danger of today. */
 function* cura(id: Unidade): Generator<void, Cura> {
   const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
   if (!(yield* quebra(id, b, t))) return null;
@@ -32,6 +35,15 @@ function* cura(id: Unidade): Generator<void, Cura> {
   return { peca: pecas[0] ?? null, parafuso: menosPressao(id, b, t) };
 }
 
+/** What the card before a race warns of, or will on a hot day, though the engine bears a run of today. */
+function* avisado(id: Unidade): Generator<void, { tanque: Peca | null; calor: boolean }> {
+  const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
+  yield;
+  const tanque = avisosReserv(id, b, t).length ? tanqueQueFalta(id, { b, t }) : null;
+  yield;
+  return { tanque, calor: bateNoCalor(id, b, t) && !bateNoCalor(id, b, safeTune(id, b, copia(t))) };
+}
+
 const PORQUE: Readonly<Record<string, (passo: string) => string>> = {
   bomba: (passo) => `A bomba não dá conta do motor. ${passo}`,
   bicos: (passo) => `Os bicos não dão conta do motor. ${passo}`,
@@ -39,14 +51,15 @@ const PORQUE: Readonly<Record<string, (passo: string) => string>> = {
   internos: (passo) => `Pistões e bielas não aguentam essa força. ${passo}`,
 };
 
-const podeTer = ({ cat, id }: Peca): boolean => qtdEstoque(cat, id) > 0 || (part(cat, id)?.preco ?? 0) <= S.money;
+const podeTer = ({ cat, id }: Peca, resta = 0): boolean =>
+  qtdEstoque(cat, id) > 0 || (part(cat, id)?.preco ?? 0) + resta <= S.money;
 
-/** Before a race: the engine as it is set would suffer, and what ends that; null when nothing is wrong. */
-export function passoDoPerigo(): Entrada | null {
-  const id = S.cur;
-  const chave = `perigo|${chaveSim(id, buildOf(id), tuneOf(id))}|${S.nivel}`;
-  const c = jaOuDepois(chave, () => lembraEmPartes(chave, () => cura(id)), mostraResposta);
-  if (!c) return null;
+function passoDaPeca(peca: Peca): Entrada | null {
+  const passo = daPeca(peca);
+  return passo.txt ? { ...passo, txt: PORQUE[peca.cat](passo.txt) } : null;
+}
+
+function passoDaCura(c: NonNullable<Cura>): Entrada | null {
   if ("acerto" in c) return acertoDaOficina("O motor pode quebrar com o acerto de agora");
   const { peca, parafuso } = c;
   if (parafuso !== null && !(peca && podeTer(peca)))
@@ -54,6 +67,25 @@ export function passoDoPerigo(): Entrada | null {
       ...irMexer({ j: "oficina", sel: "wg" }),
       txt: `O motor não aguenta essa pressão: baixe o parafuso da wastegate para ${parafuso}, de graça, no Cofre.`,
     };
-  const passo = peca && daPeca(peca);
-  return passo?.txt ? { ...passo, txt: PORQUE[peca!.cat](passo.txt) } : null;
+  return peca && passoDaPeca(peca);
+}
+
+/** Before a race: the engine as it is set would suffer, today or soon, and what ends that; null when nothing is wrong. */
+export function passoDoPerigo(): Entrada | null {
+  const id = S.cur;
+  const [b, t] = [buildOf(id), tuneOf(id)];
+  const pergunta = <T>(qual: string, partes: () => Generator<void, T>): T | undefined => {
+    const chave = `${qual}|${chaveDoDia(id, b, t)}|${S.nivel}`;
+    return jaOuDepois(chave, () => lembraEmPartes(chave, partes), mostraResposta);
+  };
+  const c = pergunta("perigo", () => cura(id));
+  if (c) return passoDaCura(c);
+  const aviso = c === null && pergunta("aviso", () => avisado(id));
+  if (!aviso) return null;
+  // Nobody waits for these, nor spends the last money on them.
+  const { tanque, calor } = aviso;
+  if (tanque && podeTer(tanque, RESERVA) && !pedidoCom(tanque.cat, [tanque.id])) return passoDaPeca(tanque);
+  return calor && precoAcertoOficina(id, b) + RESERVA <= S.money
+    ? acertoDaOficina("Em dia quente o motor pode quebrar com o acerto de agora")
+    : null;
 }

@@ -2,8 +2,8 @@ import { part, PARTS } from "../../catalogue";
 import { type Build, S, type Tune } from "../../core";
 import { bicosQueServem, vazaoDe } from "../../dyno";
 import { bicosCheios, perigosDoAcerto } from "../../powertrain";
-import { liberadaNv, simAula, type Unidade } from "../../save";
-import { copia, engineSpec, reservBasta, reservNecessario, safeTune } from "../../sim";
+import { BATE, liberadaNv, simAula, type Unidade } from "../../save";
+import { climaDoDia, copia, dynoSweep, engineSpec, reservBasta, reservNecessario, safeTune } from "../../sim";
 import { aplicaPeca, pecasDe, planoInstalar } from "../../workshop";
 
 export interface Peca {
@@ -29,6 +29,18 @@ const CURAVEIS = ["mapa", "puxada", "bicos", "torque"];
 
 export const motorEmPerigo = (id: Unidade, b: Build, t: Tune): boolean =>
   perigosDoAcerto(id, b, t).some(({ k }) => CURAVEIS.includes(k));
+
+/** How long a setup should last, days. */
+const DIAS_A_FRENTE = 14;
+
+/** Boost that today's air forgives knocks on the hottest of the coming days. */
+export function bateNoCalor(id: Unidade, b: Build, t: Tune): boolean {
+  const { turbo } = engineSpec(id, b);
+  if (!turbo || turbo.mec || !t.parafuso) return false;
+  const dias = Array.from({ length: DIAS_A_FRENTE }, (_, n) => climaDoDia(S.dia + n));
+  const quente = dias.reduce((x, y) => (y.temp > x.temp ? y : x));
+  return dynoSweep(id, b, t, quente).some(({ knock }) => knock > BATE);
+}
 
 /** What an engine in danger lacks. */
 function oQueFalta(id: Unidade, { b, t }: Montagem): "internos" | "bicos" | "bomba" {
