@@ -58,6 +58,30 @@ async function escreve(page: Page, email: string, senha: string): Promise<void> 
   await page.getByLabel("Senha").fill(senha);
 }
 
+test("the Online window stands at the press, and fills once its script has arrived", async () => {
+  let solta = () => {};
+  const espera = new Promise<void>((pronto) => {
+    solta = pronto;
+  });
+  const { page, erros, fecha } = await celular(async (page) => {
+    await page.route("**/build/online-rooms-*.js", async (rota) => {
+      // The game fetches it before it runs it; the test table has it anyway.
+      if (rota.request().resourceType() === "fetch") await espera;
+      await rota.continue();
+    });
+  });
+  const janela = page.getByRole("dialog", { name: "Online" });
+  await botao(page, "ONLINE").tap();
+  await janela.getByText("Carregando…").waitFor();
+  await botao(page, "Fechar").tap();
+  await botao(page, "ONLINE").tap();
+  solta();
+  await botao(page, "Jogar como convidado").waitFor();
+  expect(await janela.getByRole("tab").count()).toBe(6);
+  expect(erros).toEqual([]);
+  await fecha();
+});
+
 test("a guest takes an address, loses the phone, and goes on with another one after six taps", async () => {
   const velho = await celular();
   await joga(velho.page);

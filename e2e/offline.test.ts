@@ -96,6 +96,8 @@ test("after the first visit the game opens without a connection", async () => {
   );
   // Scripts that come when they are wanted.
   await page.evaluate(() => window.rq.trazCenas(35));
+  await page.evaluate(() => window.rq.ganchos.irAoClube!());
+  await page.getByText("Esta versão do jogo não tem o online.").waitFor();
   await procura(page, "sem_internet");
   await contexto.setOffline(false);
 });

@@ -1,10 +1,11 @@
 import { pedeCapacetes } from "./art";
-import { ganchos, porModelo, quandoFolgar } from "./core";
+import { ganchos, porModelo, quandoFolgar, RQ_CONFIG } from "./core";
 import { poeMAN } from "./core/manifest";
 import type { Manifesto } from "./core/records";
 import { pedeArtesDasRodas } from "./exhaust_wheels";
 import { Idioma } from "./i18n";
 import { monta } from "./montagem";
+import { trazOnline } from "./online/doors";
 import { Plataforma } from "./platform";
 import { charImg, charRet, img } from "./shell/pixel";
 import { modo } from "./shell/screens";
@@ -56,6 +57,8 @@ async function preparaArte(m: Manifesto): Promise<void> {
 /** Sets up every room behind the title, with its art. */
 export async function montaOResto(m: Manifesto): Promise<void> {
   monta();
+  // Its gate stands in the place of the title's menu.
+  if (RQ_CONFIG.beta) await trazOnline();
   // After the rooms, whose made-up drivers have names to translate.
   await Promise.all([preparaArte(m), Plataforma.prazo(Idioma.completar(), PRAZO_IDIOMA)]);
   carregaElenco(m.chars);

@@ -26,8 +26,8 @@ import { instalaDino, instalaDinoNaPagina, instalaModulo, instalaModuloNaPagina 
 import { instalaRodas } from "./exhaust_wheels";
 import { instalaInstrumentosNaPagina } from "./instruments";
 import { instalaAulas, instalaTutor } from "./lessons";
-import { instalaRachas } from "./multiplayer";
-import { instalaOnline } from "./online";
+import { chegaOOnline } from "./later-scripts";
+import { instalaPortas } from "./online/doors";
 import { instalaMenus, instalaMenusNaPagina } from "./menus";
 import { instalaMecanica } from "./powertrain";
 import {
@@ -57,8 +57,7 @@ export function monta(): void {
   if (typeof document !== "undefined") montaPagina();
 
   // Before the rooms that add to what it offers.
-  instalaOnline();
-  instalaRachas();
+  instalaPortas(chegaOOnline);
   instalaPersonagens();
   instalaArte();
   // After the cabin: what it fills into a build comes first.

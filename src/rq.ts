@@ -17,6 +17,7 @@ type Rq = typeof import("./art") &
   typeof import("./menus") &
   typeof import("./multiplayer") &
   typeof import("./online") &
+  typeof import("./online/doors") &
   typeof import("./platform") &
   typeof import("./powertrain") &
   typeof import("./race") &

@@ -2,13 +2,13 @@ import type { Plugin } from "vite";
 
 const JOGO = /\/src\/game\.ts$/;
 const DEPOIS_DO_TITULO = /\/src\/after-title\.ts$/;
+const ONLINE = /\/src\/online-rooms\.ts$/;
 /** Scenes of the later acts, by the first of them. */
 const CENAS = /\/story_content\/acts-(\d+)-\d+\/scenes\.ts$/;
 
 interface Script {
   type: "chunk";
   fileName: string;
-  facadeModuleId: string | null;
   moduleIds: string[];
   imports: string[];
 }
@@ -41,13 +41,20 @@ export const jogoAdiantado = (): Plugin => ({
     handler(html, { bundle }) {
       const todos = Object.values(bundle ?? {}).filter((saida) => saida.type === "chunk") as Script[];
       const scripts = new Map(todos.map((script) => [script.fileName, script]));
-      const acha = (arquivo: RegExp): string => todos.find((s) => arquivo.test(s.facadeModuleId ?? ""))!.fileName;
+      const acha = (arquivo: RegExp): string =>
+        todos.find(({ moduleIds }) => moduleIds.some((id) => arquivo.test(id)))!.fileName;
       const adiantados = comOsDeBaixo(acha(JOGO), scripts);
       const cenas = todos.flatMap(({ moduleIds, fileName }) => {
         const ato = moduleIds.map((id) => CENAS.exec(id)?.[1]).find((n) => n);
         return ato ? [{ name: `cenas-${ato}`, content: `./${fileName}` }] : [];
       });
-      const depois = [...comOsDeBaixo(acha(DEPOIS_DO_TITULO), scripts, adiantados)].slice(adiantados.size);
+      const comTitulo = comOsDeBaixo(acha(DEPOIS_DO_TITULO), scripts, adiantados);
+      const comOnline = comOsDeBaixo(acha(ONLINE), scripts, comTitulo);
+      const lista = (nomes: ReadonlySet<string>, antes: ReadonlySet<string>): string =>
+        [...nomes]
+          .slice(antes.size)
+          .map((nome) => `./${nome}`)
+          .join(" ");
       return [
         // The page's own scripts are named in it.
         ...[...adiantados]
@@ -57,13 +64,11 @@ export const jogoAdiantado = (): Plugin => ({
             attrs: { rel: "modulepreload", crossorigin: true, href: `./${nome}` },
             injectTo: "head" as const,
           })),
-        ...[{ name: "scripts-depois", content: depois.map((nome) => `./${nome}`).join(" ") }, ...cenas].map(
-          (attrs) => ({
-            tag: "meta",
-            attrs,
-            injectTo: "head" as const,
-          }),
-        ),
+        ...[
+          { name: "scripts-depois", content: lista(comTitulo, adiantados) },
+          { name: "scripts-online", content: lista(comOnline, comTitulo) },
+          ...cenas,
+        ].map((attrs) => ({ tag: "meta", attrs, injectTo: "head" as const })),
       ];
     },
   },
@@ -75,7 +80,7 @@ const SCRIPTS = {
   oficina: ["bay3d", "workshop", "race", "dyno"],
   cidade: ["city", "events", "story", "career", "lessons"],
   historia: ["story_content"],
-  fora: ["audio", "online", "multiplayer", "menus"],
+  fora: ["audio", "menus"],
 };
 
 /** What comes when it is wanted stays out of them. */

@@ -16,6 +16,7 @@ async function abre(page: Page, aba: string, entra = true): Promise<void> {
       rq.esqueceCenas();
       rq.salvar();
       rq.irModo("hub");
+      await rq.trazOnline();
       if (entra) await rq.entrarConvidado({ apelido: "Ana Faísca", numero: 77 });
       rq.abrirOnline(aba);
     },

@@ -49,8 +49,6 @@ declare module "../core/hooks" {
       mandarPara?(conta: string, m: SemRemetente): Promise<boolean>;
       /** The account's scoreboard of races is out of date. */
       placarVelho?(): void;
-      /** Its hub window. */
-      render?(onde: HTMLElement): void;
     };
     /** The online championships: their page in the championships' window, and the account's trophies. */
     CampOnline?: {

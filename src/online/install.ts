@@ -1,5 +1,5 @@
 import { ganchos, RQ_CONFIG } from "../core";
-import { instalaContaNaPagina } from "./account/start";
+import { comecaConta, instalaContaNaPagina } from "./account/start";
 import { Nuvem } from "./account/cloud";
 import { ligado } from "./account/cloud-state";
 import { instalaAbaDaConta } from "./account_tab/install";
@@ -7,7 +7,7 @@ import { Beta } from "./beta/gate";
 import { instalaCampeonatosOnline } from "./championships/install";
 import { instalaChat } from "./chat/install";
 import { instalaClube, instalaClubeNaPagina } from "./club/install";
-import { instalaPresencaNoChat } from "./desktop/rich-presence";
+import { aoRecorde } from "./doors/online-window";
 import { instalaModeracao } from "./moderation/install";
 import { instalaPresenca, instalaPresencaNaPagina } from "./presence/install";
 import { mandarPara } from "./presence/inbox";
@@ -17,13 +17,13 @@ import { instalaRankings } from "./rankings/install";
 import { placarVelho } from "./rankings/scoreboard";
 import { instalaPassadas } from "./runs/install";
 import { recorde } from "./runs/record";
+import { instalaPainelDaConta } from "./saves/cloud-panel";
 import { instalaEquipes } from "./teams/install";
 import { instalaTique } from "./tick";
-import { abrir, instalaJanelaOnline, render, renderOnline } from "./window/window";
+import { abrir, instalaJanelaOnline } from "./window/window";
 
-/** Without a server the game is whole, and speaks of no other players. Before the rooms that add to these hooks. */
+/** Behind the doors, which stand there since the title and now lead here. */
 export function instalaOnline(): void {
-  if (typeof document !== "undefined") instalaPresencaNoChat();
   instalaClube();
   if (typeof document !== "undefined") instalaClubeNaPagina();
   if (!ligado()) return;
@@ -36,15 +36,15 @@ export function instalaOnline(): void {
   instalaPresenca();
   instalaEquipes();
   instalaChat();
-  Object.assign(ganchos, {
-    Nuvem,
-    Online: { abrir, render, recorde, placarVelho, mandarPara, sairOnline },
-    renderOnline,
-  } satisfies Partial<typeof ganchos>);
+  instalaPainelDaConta();
+  instalaJanelaOnline();
+  aoRecorde.estende("online", () => recorde);
+  ganchos.Nuvem = Nuvem;
+  Object.assign(ganchos.Online!, { abrir, placarVelho, mandarPara, sairOnline } satisfies typeof ganchos.Online);
   if (RQ_CONFIG.beta) ganchos.Beta = Beta;
   if (typeof document === "undefined") return;
   instalaContaNaPagina();
-  instalaJanelaOnline();
   instalaTique();
   instalaPresencaNaPagina();
+  comecaConta();
 }

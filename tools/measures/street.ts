@@ -19,6 +19,7 @@ async function cincoNaRua(navegador: Navegador, parte: number): Promise<number> 
     rq.S.flags["ato1"] = true;
     rq.esqueceCenas();
     rq.irModo("hub");
+    await rq.trazOnline();
     await rq.entrarConvidado({ apelido: "Ana", numero: 77 });
   });
   await entraNaRua(page);

@@ -1,9 +1,8 @@
 import { agendar, descarregar, salvarJa } from "../saves/page-sync";
-import { painel } from "../saves/cloud-panel";
+import { painel } from "../doors/account-box";
 import { msgErro } from "./blocked-page";
 import { ESTADO, ligado, ouvir } from "./cloud-state";
 import { conectar } from "./connection";
-import { iniciar } from "./start";
 
 /** The account and its saves, for the rooms that may not import this one. */
 export const Nuvem = {
@@ -16,7 +15,6 @@ export const Nuvem = {
   agendar,
   conectar,
   descarregar,
-  iniciar,
   ligado,
   msgErro,
   ouvir,

@@ -1,7 +1,8 @@
 import type { ArgsDe, NomeDeProcedimento, RespostaDe, Sessao, Usuario } from "../../contract";
 import { RQ_CONFIG } from "../../core";
 import { Plataforma } from "../../platform";
-import type { Cliente } from "../client";
+import { Cliente } from "../client";
+import { CHAVE_SESSAO, sessaoGuardada, temSessaoGuardada } from "../doors/account";
 import { comecaSincronia, paraSincronia, sincronizar } from "../saves/page-sync";
 import { msgErro, semServidor } from "./blocked-page";
 import { avisa, diz, ESTADO, ligado } from "./cloud-state";
@@ -9,24 +10,11 @@ import { codigoDoErro, redeErro } from "./error-texts";
 import { carregarPerfil } from "./profile";
 import { trocaVolta } from "./provider-return";
 
-/** Without the store's prefix: the beta and the normal game share the sign-in. */
-const CHAVE_SESSAO = "rq2_sb_sessao";
-
-const guardada = (): string | null => {
-  try {
-    return localStorage.getItem(CHAVE_SESSAO);
-  } catch {
-    return null;
-  }
-};
-
-export const temSessaoGuardada = (): boolean => !!guardada();
-
 /** A device that can't store it keeps the sign-in while the page is open. */
 function guardaDaSessao(): { le(): string | null; grava(t: string | null): void } {
   let naMemoria: string | null | undefined;
   return {
-    le: () => (naMemoria === undefined ? guardada() : naMemoria),
+    le: () => (naMemoria === undefined ? sessaoGuardada() : naMemoria),
     grava(texto) {
       try {
         if (texto === null) localStorage.removeItem(CHAVE_SESSAO);
@@ -55,7 +43,6 @@ export function conectar(): Promise<Cliente | null> {
 async function conecta(): Promise<Cliente | null> {
   diz("conectando…");
   try {
-    const { Cliente } = await import("../client");
     const { url, chave } = RQ_CONFIG.backend!;
     const cliente = new Cliente({ url, chave, guarda: guardaDaSessao() });
     ESTADO.cliente = cliente;

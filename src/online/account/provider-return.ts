@@ -1,4 +1,5 @@
 import type { Cliente } from "../client";
+import { veioDoProvedor } from "../doors/account";
 import { ESTADO } from "./cloud-state";
 
 /** What a provider's page adds to the address it returns to. */
@@ -32,12 +33,6 @@ export async function desafio(): Promise<string> {
   const prova = await crypto.subtle.digest("SHA-256", new TextEncoder().encode(segredo));
   verificador.poe(segredo);
   return base64url(new Uint8Array(prova));
-}
-
-/** The page was opened by a provider that sends the player back. */
-export function veioDoProvedor(): boolean {
-  const q = new URLSearchParams(location.search);
-  return q.has("code") || q.has("error");
 }
 
 /** Takes the provider's words out of the address, and keeps what went wrong for the player. */

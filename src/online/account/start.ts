@@ -1,15 +1,11 @@
-import { ganchos } from "../../core";
+import { ganchos, RQ_CONFIG } from "../../core";
 import { modo } from "../../shell";
 import { descarregar } from "../saves/page-sync";
 import { instalaPaginaFechada } from "./blocked-page";
-import { ligado } from "./cloud-state";
-import { conectar, temSessaoGuardada, voltouRede } from "./connection";
+import { temSessaoGuardada, veioDoProvedor } from "../doors/account";
+import { conectar, voltouRede } from "./connection";
 import { oauthAqui } from "./providers";
-import { veioDoProvedor } from "./provider-return";
 import { vigiaSaida } from "./page-leaving";
-
-/** The title has the start of the game for itself, ms. */
-const DEPOIS_DA_ABERTURA = 900;
 
 const OLHA_MS = 250;
 const TENTATIVAS = 60;
@@ -22,11 +18,10 @@ function abreConta(tentativas = TENTATIVAS): void {
   else if (tentativas) setTimeout(() => abreConta(tentativas - 1), OLHA_MS);
 }
 
-/** Nobody is connected before there is something to connect for. */
-export function iniciar(): void {
-  if (!ligado()) return;
+/** Nobody is connected before there is something to connect for. A beta's gate does it itself. */
+export function comecaConta(): void {
   if (oauthAqui() && veioDoProvedor()) void conectar().then(() => abreConta());
-  else if (temSessaoGuardada()) setTimeout(() => void conectar(), DEPOIS_DA_ABERTURA);
+  else if (temSessaoGuardada() && !RQ_CONFIG.beta) void conectar();
 }
 
 export function instalaContaNaPagina(): void {

@@ -1,7 +1,7 @@
 import { S } from "../../core";
 import { Distribuicao, el, type Filho, fill, Plataforma } from "../../platform";
 import { ESTADO, recuperaSenha } from "../account/cloud-state";
-import { temSessaoGuardada, voltouRede } from "../account/connection";
+import { voltouRede } from "../account/connection";
 import { entrarCom, nomeProvedor, provedores } from "../account/providers";
 import {
   type ResultadoConta,
@@ -13,6 +13,7 @@ import {
   novaSenhaComCodigo,
   reenviarCodigo,
 } from "../account/sign-in";
+import { temSessaoGuardada } from "../doors/account";
 import { aviso, bt } from "../window/pieces";
 import {
   acao,

@@ -1,15 +1,9 @@
-import {
-  CHAO_DO_CLUBE,
-  DEGRAUS_DO_CLUBE,
-  LUZ_DA_PORTA,
-  plantaDoClube,
-  type PortaDoClube,
-  portasDoClube,
-} from "../../city";
+import { LUZ_DA_PORTA, plantaDoClube, type PortaDoClube, portasDoClube } from "../../city";
 import { ganchos } from "../../core";
-import { $, el, type Estilo, type Filho, fill } from "../../platform";
-import { fecharJanela, guardaFoco, semDedo, telaDe, toast, UI, VW } from "../../shell";
+import { $, el, type Filho, fill } from "../../platform";
+import { guardaFoco, semDedo, toast, UI, VW } from "../../shell";
 import { SEM_CONEXAO } from "../account/error-texts";
+import { alturas, barraDoClube, salaoDoClube } from "../doors/club";
 import { chipN } from "../window/online-count";
 import { aviso, bt } from "../window/pieces";
 import { acessoClube, AVISOS } from "./access";
@@ -17,8 +11,6 @@ import { clubeAberto, PREDIO, VAGAS } from "./building";
 import { caixaNaTela } from "./frame";
 import { vagasDoClube } from "./places";
 import { muralDaFama } from "./wall-view";
-
-export const NOME_DO_CLUBE = "Clube 201 (modo online)";
 
 const PORTAS_CLUBE: Readonly<Record<PortaDoClube, readonly [nome: string, texto: string]>> = {
   racha: ["Salas e rachas", "Racha online, salas e a rua da cidade"],
@@ -126,28 +118,13 @@ export const refazClube = (): void =>
   });
 
 const miolo = (): Filho => [
-  el(
-    "header",
-    { class: "onl-barra clube-barra" },
-    el("h2", null, NOME_DO_CLUBE),
-    el("small", { class: "mut" }, "O ponto de encontro de quem corre online. Cada porta leva a uma sala do clube."),
-    ["ok", "semConta"].includes(acessoClube()) && chipN(),
-    el("button", { class: "btn icone sai", type: "button", "aria-label": "Fechar", onclick: fecharJanela }, "✕"),
-  ),
+  barraDoClube(["ok", "semConta"].includes(acessoClube()) && chipN()),
   portas(),
   el("div", { id: "clube-gente" }, gente()),
   el("div", { id: "clube-fama" }, muralDaFama()),
 ];
 
-/** Where floor and places begin and end in the window. */
-function alturas(): Estilo {
-  const px = (y: number): string => `${Math.round(telaDe(0, y)[1])}px`;
-  return { "--clube-chao": px(CHAO_DO_CLUBE), "--clube-fim": px(DEGRAUS_DO_CLUBE[1].fim + 1) };
-}
-
 /** The hall itself is painted on the game's canvas; here is what one can read and press in it. */
 export function renderClube(onde: HTMLElement): void {
-  onde.append(
-    el("section", { class: "clube", role: "dialog", "aria-label": NOME_DO_CLUBE, style: alturas() }, miolo()),
-  );
+  onde.append(salaoDoClube(miolo()));
 }

@@ -1,18 +1,20 @@
 import { ganchos } from "../../core";
-import { abrir, JANELAS } from "../../shell";
+import { abrir, JANELAS, renderUI } from "../../shell";
 import { ouvir } from "../account/cloud-state";
 import { aoTrocarConta, passosDoTique } from "../tick";
 import { acessoClube } from "./access";
 import { aoMudarPredio, clubeAberto, entrarPredio, esquecePredio, predioTique } from "./building";
-import { NOME_DO_CLUBE, refazClube, refazGente, refazMural, renderClube } from "./club-window";
+import { refazClube, refazGente, refazMural, renderClube } from "./club-window";
 import { carregaMural, CLUBE } from "./wall-of-fame";
 
 function buscaMural(): void {
   if (["ok", "semConta"].includes(acessoClube())) void carregaMural(refazMural);
 }
 
+/** Walks in, or finds those inside who stand in an empty hall. */
 function irAoClube(): void {
-  abrir("clube");
+  if (clubeAberto()) renderUI();
+  else abrir("clube");
   buscaMural();
   void entrarPredio();
 }
@@ -20,7 +22,7 @@ function irAoClube(): void {
 /** The building stands in every version of the game; what it offers depends on the server. */
 export function instalaClube(): void {
   ganchos.irAoClube = irAoClube;
-  JANELAS["clube"] = { tit: NOME_DO_CLUBE, render: renderClube, propria: true };
+  JANELAS["clube"].render = renderClube;
   aoMudarPredio(refazGente);
   aoTrocarConta.push(esquecePredio);
   passosDoTique.clube = ({ agora }) => {

@@ -1,4 +1,5 @@
 import { ehNumero, fmt3 } from "../../core";
+import { frase } from "../../i18n";
 import { el, type Filho } from "../../platform";
 import { ESTADO } from "../account/cloud-state";
 import { limpaApelido, limpaNumero } from "../account/typed-texts";
@@ -30,7 +31,7 @@ function colunaDoRanking(): Filho {
       "div",
       { class: l.eu ? "linha rk-linha sel" : "linha rk-linha" },
       el("span", { class: l.pos <= 3 ? "rk-pos podio" : "rk-pos" }, `${l.pos}º`),
-      el("div", { class: "linha-txt" }, quemE(l), el("small", null, `${l.vitorias} V · ${l.derrotas} D`)),
+      el("div", { class: "linha-txt" }, quemE(l), el("small", null, frase("{0} V · {1} D", l.vitorias, l.derrotas))),
       el(
         "div",
         { class: "linha-num" },

@@ -1,5 +1,6 @@
 import { fmt3 } from "../../core";
 import { chipCategoria } from "../../events";
+import { comSentido } from "../../i18n";
 import { $, el, type Filho, OPC } from "../../platform";
 import { chaveDif } from "../../save";
 import { segmentado, uVel, vel } from "../../shell";
@@ -42,7 +43,7 @@ function filtros(): HTMLElement {
     segmentado(
       [
         [7, "Semana"],
-        [null, "Sempre"],
+        [null, comSentido("Sempre (desde o começo)")],
       ] as const,
       RK.dias,
       (dias) => escolhe({ dias }),

@@ -1,6 +1,6 @@
 import { ESTADO, ligado } from "../account/cloud-state";
-import { temSessaoGuardada } from "../account/connection";
 import { SEM_CONEXAO } from "../account/error-texts";
+import { temSessaoGuardada } from "../doors/account";
 import { aviso, bt } from "./pieces";
 import { irAba } from "./window";
 

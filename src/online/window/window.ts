@@ -1,23 +1,14 @@
 import { ganchos, S } from "../../core";
-import { $, el, fill, Plataforma } from "../../platform";
-import {
-  abrir as abrirJanela,
-  fecharJanela,
-  irModo,
-  janela,
-  janelaArgs,
-  guardaFoco,
-  modalAberto,
-  modo,
-  semDedo,
-  temToque,
-  UI,
-} from "../../shell";
+import { $, el, fill } from "../../platform";
+import { guardaFoco, janelaArgs, JANELAS, modo, semDedo, temToque } from "../../shell";
 import { ESTADO } from "../account/cloud-state";
 import { conectar } from "../account/connection";
+import { aberta, mostra, quadro, semInternet } from "../doors/online-window";
 import { chipN } from "./online-count";
 import { aviso } from "./pieces";
 import { ABAS, type AbaOnline, abasDeAgora, ehAba } from "./tabs";
+
+export { aberta } from "../doors/online-window";
 
 /** The tab that the window shows; null until it was first opened. */
 export let aba: AbaOnline | null = null;
@@ -31,56 +22,41 @@ let pendente = false;
 /** Called when the window opens and the server is there. */
 export const aoAbrirOnline: (() => void)[] = [];
 
-export const aberta = (): boolean => modo === "online" || (modo === "hub" && janela === "online");
-
 const primeiraAba = (): AbaOnline => (!ESTADO.usuario ? "conta" : S ? "racha" : "ranking");
 
-const NO_JOGO = ["hub", "corrida", "cena"];
-
-/** Opens the Online window, over the hub or from the title. */
+/** Opens the Online window, or fills one that stands there empty. */
 export function abrir(qual?: string): void {
-  if (Plataforma.semInternet("O online (conta, ranking, racha e salas)")) return;
+  if (!aberta() && semInternet()) return;
   if (ehAba(qual)) aba = qual;
   aba ??= primeiraAba();
-  if (S && NO_JOGO.includes(modo)) abrirJanela("online", { aba });
-  else irModo("online");
+  mostra(aba);
   void conectar().then((cliente) => {
     if (cliente && aberta()) for (const fn of aoAbrirOnline) fn();
   });
-}
-
-export function fechar(): void {
-  if (modo === "online") ganchos.abrirTitulo?.();
-  else fecharJanela();
 }
 
 // ── the frame ──
 
 const rotuloDa = (k: AbaOnline): string => ABAS[k]!.rotulo();
 
-function barra(): HTMLElement {
-  const abas = abasDeAgora().map((k) =>
-    el(
-      "button",
-      {
-        type: "button",
-        role: "tab",
-        "data-aba": k,
-        "aria-selected": String(k === aba),
-        onclick: () => irAba(k),
-      },
-      rotuloDa(k),
+const abas = (): HTMLElement =>
+  el(
+    "div",
+    { class: "onl-abas", role: "tablist" },
+    abasDeAgora().map((k) =>
+      el(
+        "button",
+        {
+          type: "button",
+          role: "tab",
+          "data-aba": k,
+          "aria-selected": String(k === aba),
+          onclick: () => irAba(k),
+        },
+        rotuloDa(k),
+      ),
     ),
   );
-  return el(
-    "header",
-    { class: "onl-barra" },
-    el("h2", null, "Online"),
-    el("div", { class: "onl-abas", role: "tablist" }, abas),
-    chipN(),
-    el("button", { class: "btn icone sai", type: "button", "aria-label": "Fechar", onclick: fechar }, "✕"),
-  );
-}
 
 const CAMPOS = "input, select, textarea";
 
@@ -91,23 +67,16 @@ function monta(): HTMLElement {
     // The focus may only be moving on to the next field.
     if (pendente) setTimeout(() => pendente && redesenha());
   });
-  janelaOnline = el("section", { class: "janela onl", role: "dialog", "aria-label": "Online" }, barra(), conteudo);
+  janelaOnline = quadro([abas(), chipN()], conteudo);
   desenhaConteudo();
   return janelaOnline;
 }
 
-/** The hub's window. */
-export function render(onde: HTMLElement): void {
-  const pedida = janelaArgs["aba"];
-  aba = ehAba(pedida) ? pedida : (aba ?? (ESTADO.usuario ? "racha" : "conta"));
+/** Over the hub it says which tab it was opened on. */
+function render(onde: HTMLElement): void {
+  const pedida = modo === "hub" && janelaArgs["aba"];
+  aba = ehAba(pedida) ? pedida : (aba ?? primeiraAba());
   onde.append(monta());
-}
-
-/** The screen that the title leads to. */
-export function renderOnline(): void {
-  const fundo = ganchos.fundoTitulo?.({ desfoca: true });
-  aba ??= primeiraAba();
-  UI.append(...(fundo ? [fundo] : []), monta());
 }
 
 // ── what is in it ──
@@ -178,9 +147,5 @@ export function atualizaAba(k: AbaOnline): void {
 }
 
 export function instalaJanelaOnline(): void {
-  window.addEventListener("keydown", (e) => {
-    if (e.key !== "Escape" || modo !== "online" || modalAberto()) return;
-    e.preventDefault();
-    if (!e.repeat) fechar();
-  });
+  JANELAS["online"].render = render;
 }

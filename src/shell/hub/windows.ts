@@ -61,7 +61,6 @@ const DO_HUB: Readonly<Record<string, Omit<JanelaDef, "render"> & { quem: () => 
   galeria: { tit: "Galeria", quem: () => ganchos.renderGaleria },
   config: { tit: "Configurações", quem: () => ganchos.renderConfig },
   visual: { tit: "Visual do piloto", quem: () => ganchos.renderVisualPiloto, cls: "visualj" },
-  online: { tit: "Online", quem: () => ganchos.Online?.render, propria: true },
 };
 
 /** Once every room has installed itself. */

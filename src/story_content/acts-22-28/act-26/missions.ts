@@ -57,7 +57,7 @@ export const MISSOES_26: Missao[] = [
     adiar: true,
     fim: "h26_online_fim",
     opcional: true,
-    requer: () => !!ganchos.RachaOnline,
+    requer: () => !!ganchos.Online,
     rec: { famaRua: 5 },
   },
 ];

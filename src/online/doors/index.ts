@@ -1,0 +1,2 @@
+export { trazOnline } from "./arrival";
+export { instalaPortas } from "./install";
