@@ -36,7 +36,7 @@ export function cardRivalAgenda(of: Oferta): HTMLElement {
       "div",
       null,
       el("small", null, formato === "elim8" ? "Cabeça de chave" : "Rival principal"),
-      el("b", { translate: "no" }, rival.nome),
+      el("b", null, rival.nome),
       el("small", null, `${CARS[rival.car].nome} · costuma fazer ≈ ${fmt2(tempo)} s${parado}`),
     ),
   );

@@ -44,7 +44,7 @@ function balao(A: Agenda): HTMLElement {
     "div",
     { class: "aviso ag-fala" },
     ret && el("img", { src: ret, alt: "" }),
-    el("p", null, el("b", { translate: "no" }, nome), ` “${vars(t)}”`),
+    el("p", null, el("b", null, nome), ` “${vars(t)}”`),
   );
 }
 

@@ -186,7 +186,7 @@ function cartaoDoRival(F: FaseDeCorrida, slot: number, proxima: Vaga | null): HT
     el(
       "span",
       { class: "circ-nome" },
-      el("b", { translate: "no" }, r.nome),
+      el("b", null, r.nome),
       el("small", null, `${CARS[r.car].nome}\u00a0· ${nomePers(r)}`),
     ),
     el("span", { class: "num circ-tempo" }, `≈ ${fmt2(r.etAlvo)} s`),

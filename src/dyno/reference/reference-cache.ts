@@ -1,4 +1,5 @@
 import { type Build, S, type Tune } from "../../core";
+import { Idioma } from "../../i18n";
 import { chaveSim } from "../../save";
 
 export type AbaRef = "acerto" | "preparo" | "online";
@@ -8,10 +9,10 @@ export const REF: { aba: AbaRef; cache: Map<string, unknown> } = { aba: "acerto"
 
 const CABEM = 60;
 
-/** Reference setup ("a"), best shift and launch ("p"), stages ("e"): each by all that changes it. */
+/** Reference setup ("a"), best shift and launch ("p"), stages ("e"): each by all that changes it, and in its language. */
 export function chaveRef(tipo: "a" | "p" | "e", id: string, b: Build, t: Tune): string {
   const mais = tipo === "a" ? S.dia : tipo === "e" ? JSON.stringify([S.estoque, S.liberadas ?? []]) : "";
-  return [tipo, chaveSim(id, b, t), S?.nivel ?? 0, mais].join("|");
+  return [tipo, Idioma.atual, chaveSim(id, b, t), S?.nivel ?? 0, mais].join("|");
 }
 
 export function lembraRef<T>(chave: string, faz: () => T): T {

@@ -35,6 +35,6 @@ export function cardRival(quem: string | QuemEspera | ItemDeCorrida): HTMLElemen
     { class: "pf-rival" },
     b && el("div", { class: "pf-carro" }, vistaDoCarro(car, b)),
     char && fotoDoRosto(char, "pf-rosto"),
-    el("div", null, el("b", { translate: "no" }, nome), el("small", null, CARS[car].nome)),
+    el("div", null, el("b", null, nome), el("small", null, CARS[car].nome)),
   );
 }

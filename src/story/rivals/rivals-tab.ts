@@ -1,5 +1,6 @@
 import { el, type Filho } from "../../platform";
 import { S, fmt3 } from "../../core";
+import { frase } from "../../i18n";
 import { ativas } from "../missions/missions";
 import { proximaRevanche, rivaisDaMissao } from "./rematches";
 import { nomeRival, papelRival, retratoRival, temNome } from "./rival-names";
@@ -41,15 +42,15 @@ const linha = ({ k, r, prox }: LinhaRival): HTMLElement =>
     el(
       "span",
       { class: "linha-txt" },
-      el("b", { translate: "no" }, nomeRival(k)),
+      el("b", null, nomeRival(k)),
       el("small", null, papelRival(k)),
       el("small", { class: "rival-ult" }, ultimoResultado(r)),
     ),
     el(
       "span",
       { class: "rival-placar", role: "img", "aria-label": `${r.v} vitórias e ${r.d} derrotas` },
-      el("span", { class: "chip ok" }, `${r.v} V`),
-      el("span", { class: "chip pe" }, `${r.d} D`),
+      el("span", { class: "chip ok" }, frase("{0} V", r.v)),
+      el("span", { class: "chip pe" }, frase("{0} D", r.d)),
     ),
     el(
       "span",

@@ -98,7 +98,7 @@ function contraQuem({ escolha }: LinhaCena): HTMLElement | null {
     const et = rival.etAlvo ?? natural * difAtual().et;
     if (et < SEM_CHEGADA) fill(tempo, `costuma fazer ${fmt1(et)} s`);
   });
-  return el("small", null, el("span", { translate: "no" }, rival.nome), " ", tempo);
+  return el("small", null, el("span", null, rival.nome), " ", tempo);
 }
 
 function mostraQuem(caixa: HTMLElement, q: string): void {
