@@ -4,7 +4,7 @@ import { S } from "../../core";
 import { monta } from "../../montagem";
 import { novoJogo } from "../../save";
 import { climaDoDia } from "../../sim";
-import { molhaRival } from "./entry";
+import { molhado } from "./entry";
 import { circuitoResultado } from "./result";
 import { CIRC_SLOTS, FASES, faseDe, type FaseDeCorrida } from "./phases";
 import { premioCircuito } from "./prizes";
@@ -94,13 +94,14 @@ it("pays first wins, repeats and wet streets as announced", () => {
 it("rain slows the rival as it slows the player", () => {
   const F = corrida("f2");
   const r = rivalCircuito(F, 0);
-  const seco = chanceVitoria(r, "rua");
   while (!climaDoDia(S.dia).forte) S.dia++;
   const clima = climaDoDia(S.dia);
-  const { rival } = molhaRival({ tipo: "circuito", titulo: F.nome, regras: "livre", local: F.local, rival: r }, r);
-  expect(rival!.etAlvo! / r.etAlvo!).toBeGreaterThan(1.02);
+  circ().dd = 0.5;
+  const seco = chanceVitoria(r, "rua");
+  const rival = molhado(F, r);
+  expect(rival.etAlvo! / r.etAlvo!).toBeGreaterThan(1.02);
   const ar = { dens: clima.dens, clima, preparo: clima.molhado };
-  expect(chanceVitoria(rival!, "rua", ar)).toBeCloseTo(seco, 1);
+  expect(chanceVitoria(rival, "rua", ar)).toBeCloseTo(seco, 9);
 });
 
 it("follows the player's run of wins and losses", () => {

@@ -6,7 +6,7 @@ import { bloqueiaEntrada, preparoDe } from "../../race";
 import { type RivalDoTicket, nomePers, personalidadeDe } from "../../rules";
 import { pagar, salvar } from "../../save";
 import { modal, modo, toast } from "../../shell";
-import { type Clima, climaDoDia } from "../../sim";
+import { type ArEChao, type Clima, climaDoDia } from "../../sim";
 import { vars } from "../../characters";
 import { CIRC_SLOTS, faseDe, type FaseDeCorrida } from "./phases";
 import { bonusChuva, premioCircuito } from "./prizes";
@@ -48,24 +48,31 @@ function chance({ local }: FaseDeCorrida, r: PerfilRival): HTMLElement | null {
   return el("span", { class: `chip ${tom}` }, `${rotulo} · ${pct(p)}`);
 }
 
-/** How much longer the player's car takes in today's rain, as a factor; 1 on a dry day. */
-function demoraNaChuva(c: Pick<Corrida, "local" | "noprep">): number {
+type Onde = Pick<Corrida, "local">;
+type Quem = Pick<RivalDoTicket, "nome" | "chefe" | "etAlvo">;
+
+/** Air and ground of a rainy day; null on a dry one. */
+function arDaChuva(c: Onde): ArEChao | null {
   const clima = climaDoDia(S.dia);
-  if (!clima.chuva) return 1;
-  const ar = { dens: clima.dens, clima, preparo: preparoDe(c, clima) };
-  return deUmaVez(tempoDoCarroEmPartes(c.local, ar)) / deUmaVez(tempoDoCarroEmPartes(c.local));
+  return clima.chuva ? { dens: clima.dens, clima, preparo: preparoDe(c, clima) } : null;
 }
 
-/** What the chance counts: today's time of each, and how long each waits at the green light. */
-function conta({ local }: FaseDeCorrida, r: PerfilRival): HTMLElement | null {
-  const meu = tempoSabido(local);
-  if (meu === undefined) return null;
-  const demora = demoraNaChuva({ local });
-  const soma = (et: number, rt: number): string => `${fmt2(et * demora)} + ${fmt2(rt)} = ${fmt2(et * demora + rt)} s`;
+/** Rain costs a rival as many seconds as the player: the chance that the card has told holds. */
+export function molhado<R extends Quem>(c: Onde, r: R): R {
+  const ar = arDaChuva(c);
+  if (!ar || !r.etAlvo) return r;
+  const custa = deUmaVez(tempoDoCarroEmPartes(c.local, ar)) - deUmaVez(tempoDoCarroEmPartes(c.local));
+  // On the day the target is stretched by the player's run of wins and losses.
+  return { ...r, etAlvo: r.etAlvo + (custa * r.etAlvo) / tempoDeHoje(r) };
+}
+
+/** What the chance counts: the time of each over 201 m, and how long each waits at the green light. */
+export function contaDaChance(r: Quem, local: string, ar?: ArEChao | null): HTMLElement {
+  const soma = (et: number, rt: number): string => `${fmt2(et)} + ${fmt2(rt)} = ${fmt2(et + rt)} s`;
   return el(
     "p",
     null,
-    `Hoje nos 201 m, tempo + reação: você ${soma(meu, mediaReacao())}; `,
+    `Hoje nos 201 m, tempo + reação: você ${soma(deUmaVez(tempoDoCarroEmPartes(local, ar)), mediaReacao())}; `,
     el("span", { translate: "no" }, r.nome),
     ` ${soma(tempoDeHoje(r), reacaoDele())}.`,
   );
@@ -97,16 +104,10 @@ function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {
       " ",
       chance(F, r),
     ),
-    conta(F, r),
+    tempoSabido(F.local) !== undefined && contaDaChance(molhado(F, r), F.local, arDaChuva(F)),
     el("p", { class: "mut" }, `Você vai de ${CARS[S.cur].nome}. A corrida passa o dia.`),
     avisoDeChuva(F, climaDoDia(S.dia)),
   );
-}
-
-/** Rain takes as much from the rival as from the player's car: the chance holds that the card has told. */
-export function molhaRival(c: Corrida, r: RivalDoTicket): Corrida {
-  if (!r.etAlvo || !climaDoDia(S.dia).chuva) return c;
-  return { ...c, rival: { ...r, etAlvo: r.etAlvo * demoraNaChuva(c) } };
 }
 
 const bilhete = (F: FaseDeCorrida, vaga: Vaga, rival: RivalDoTicket): Corrida => ({
@@ -128,7 +129,7 @@ export function correCircuito(F: FaseDeCorrida, vaga: Vaga, rival: RivalDoTicket
   if (bloqueiaEntrada("livre", F.dist) || !pagar(F.insc)) return;
   semAposta();
   try {
-    abreBilhete(molhaRival(bilhete(F, vaga, rival), rival));
+    abreBilhete(bilhete(F, vaga, molhado(F, rival)));
   } finally {
     if (modo !== "corrida" && F.insc) {
       S.money += F.insc;

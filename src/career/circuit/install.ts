@@ -1,7 +1,7 @@
 import { aqueceHub } from "../../city";
 import { ganchos } from "../../core";
 import { aqueceCircuito } from "./rival-pictures";
-import { entrarCircuito } from "./entry";
+import { contaDaChance, entrarCircuito } from "./entry";
 import { FASES } from "./phases";
 import { circuitoResultado } from "./result";
 import { circFase, faseAtual, vitoriasFase } from "./standing";
@@ -16,6 +16,7 @@ export function instalaCircuito(): void {
     chanceVitoria,
     circFase,
     circuitoResultado,
+    contaDaChance,
     entrarCircuito,
     faseAtual,
     renderCircuito,

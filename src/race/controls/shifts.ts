@@ -106,10 +106,9 @@ export function trocar(): void {
   Plataforma.vibra("leve");
   somDaTroca(R, troca);
   gravaAto(s, troca.flare ? "sobeComPe" : "sobe");
-  if (R.auto) return;
   const limite = s.t.limiter - NO_CORTE;
-  troca.perf = !troca.flare && rpm <= limite && Math.abs(rl - s.t.shift) <= PERTO;
-  pop(...julga(troca, s.t.shift, limite));
+  troca.perf = !R.auto && !troca.flare && rpm <= limite && Math.abs(rl - s.t.shift) <= PERTO;
+  if (!R.auto) pop(...julga(troca, s.t.shift, limite));
 }
 
 /** Downshift; engages reverse from a standing first gear in free drive. */

@@ -8,7 +8,7 @@ import { desistir } from "../entry/leave";
 import { blocoPicoGiro } from "../hud/peak-rpm-block";
 import { abrirBox } from "./pit-box";
 import { type DadosPre, dadosPre } from "./pre-race-data";
-import { escolhasDaCorrida, termosDaCorrida } from "./pre-race-terms";
+import { contaDaChance, escolhasDaCorrida, termosDaCorrida } from "./pre-race-terms";
 import { avisosPre, caixaDeAviso } from "./pre-race-warnings";
 import { passaODia } from "../run/run-money";
 import { irStage } from "../run/stage";
@@ -69,6 +69,7 @@ export function painelPre(): HTMLElement {
       "div",
       { class: "jan-corpo" },
       versus(d),
+      contaDaChance(d),
       el("div", { class: "termos" }, termosDaCorrida(d), blocoPicoGiro(d.b, d.t), escolhasDaCorrida(d)),
       el("div", { class: "avisos" }, avisosPre(d).map(caixaDeAviso)),
     ),

@@ -20,9 +20,13 @@ const termo = (nome: string, ...conteudo: Filho[]): HTMLElement =>
 
 const nota = (texto: string): HTMLElement => el("span", { class: "mut" }, texto);
 
-function chance({ c }: DadosPre): Filho {
+/** Two cars alone don't decide: what the chance below counts. */
+export const contaDaChance = ({ c, R }: DadosPre): Filho =>
+  c.tipo === "circuito" && c.rival && ganchos.contaDaChance?.(c.rival, c.local, arEChaoDificil(R));
+
+function chance({ c, R }: DadosPre): Filho {
   if (c.tipo !== "circuito" || !c.rival || !ganchos.chanceVitoria) return null;
-  const p = ganchos.chanceVitoria(c.rival, c.local, race && arEChaoDificil(race));
+  const p = ganchos.chanceVitoria(c.rival, c.local, arEChaoDificil(R));
   const [rotulo, tom] = ganchos.rotuloChance?.(p) ?? ["", ""];
   return termo(
     "Chance de vitória",

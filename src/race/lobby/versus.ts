@@ -15,7 +15,8 @@ import { ajudaAcerto, puxadaConfere, soMudouOAr } from "../../save";
 import { retratoDe } from "../../characters";
 import { revelaFoto } from "../../workshop";
 import { ERRO_F } from "../../rules";
-import { etPrevisto } from "../entry/predicted-run";
+import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
+import { arEChaoDificil } from "../entry/prepare";
 import type { DadosPre } from "./pre-race-data";
 import type { Rival } from "../types";
 
@@ -32,6 +33,8 @@ interface Lado {
   kg: number;
   /** What the car runs. */
   tempo: string;
+  /** What that time doesn't say. */
+  ressalva?: string | null;
   /** Nobody sits in it: a recorded run. */
   vulto?: boolean;
 }
@@ -69,20 +72,40 @@ function meuTempo({ c, R, car, dist, longa, previsao }: DadosPre): string {
   return ajudaAcerto() === "tudo" && et < SEM_TEMPO ? `previsto ${fmt2(et)} s` : SEM_MARCA;
 }
 
+/** Less than this the rain doesn't matter, s. */
+const CHUVA_SENTIDA = 0.05;
+
+/** What today's rain costs the car, and how it did at the other place when it has no time here. */
+function ressalva({ c, R, car, b, t, dist, longa, previsao }: DadosPre, tempo: string): string | null {
+  if (tempo === SEM_MARCA) {
+    const naPista = c.local === "pista";
+    const la = longa || R.rolando ? undefined : S.records[`${car}:${naPista ? "rua" : "pista"}`];
+    return la ? (naPista ? `(rua ${fmt3(la)} s)` : `(pista ${fmt3(la)} s)`) : null;
+  }
+  if (!R.clima.chuva || ajudaAcerto() === "nada") return null;
+  const naChuva = previsaoDaCorrida(car, b, t, c.local, dist, arEChaoDificil(R));
+  const custa = etPrevisto(naChuva, dist) - etPrevisto(previsao, dist);
+  return custa > CHUVA_SENTIDA ? `(chuva + ${fmt2(custa)} s)` : null;
+}
+
 /** The player's own face; without one the helmet tells better who it is. */
 const meuRosto = (): string | null => ganchos.charRetGerada?.("jogador") ?? null;
 
-const meuLado = (d: DadosPre): Lado => ({
-  titulo: "Você",
-  rosto: meuRosto(),
-  traje: coresPiloto(false),
-  nome: `${S.piloto.apelido} #${S.piloto.numero}`,
-  car: d.car,
-  b: d.b,
-  cv: minhaPotencia(d),
-  kg: peso(d.car, d.b, d.t),
-  tempo: meuTempo(d),
-});
+function meuLado(d: DadosPre): Lado {
+  const tempo = meuTempo(d);
+  return {
+    titulo: "Você",
+    rosto: meuRosto(),
+    traje: coresPiloto(false),
+    nome: `${S.piloto.apelido} #${S.piloto.numero}`,
+    car: d.car,
+    b: d.b,
+    cv: minhaPotencia(d),
+    kg: peso(d.car, d.b, d.t),
+    tempo,
+    ressalva: ressalva(d, tempo),
+  };
+}
 
 /** What the rival mostly runs: nobody knows beforehand of the shift that he will miss today. */
 const costumaFazer = ({ et, erra }: Pick<Rival, "et" | "erra">): string =>
@@ -133,7 +156,7 @@ export function fotoDoLado(car: string, b: Build, deLa: boolean): HTMLImageEleme
 }
 
 function lado(l: Lado, classe: string, escala: number): HTMLElement {
-  const { titulo, nome, car, b, cv, kg, tempo } = l;
+  const { titulo, nome, car, b, cv, kg, tempo, ressalva } = l;
   return el(
     "div",
     { class: l.vulto ? `vs-lado ${classe} vulto` : `vs-lado ${classe}` },
@@ -149,7 +172,7 @@ function lado(l: Lado, classe: string, escala: number): HTMLElement {
       { class: "vs-dados" },
       el("span", null, `≈ ${cv} cv`),
       el("span", null, `${kg} kg`),
-      el("span", null, tempo),
+      el("span", null, tempo, ressalva && el("small", { class: "vs-ressalva" }, ressalva)),
     ),
     el(
       "div",

@@ -8,7 +8,7 @@ import { type PassadaFeita, tenta } from "../run/finished-run";
 import { soltaTeclas } from "../input";
 import { ofertas, rodape } from "./result-actions";
 import { type Faixa, poeFaixa } from "./result-banner";
-import { dicaCorrida } from "../run/run-comment";
+import { comoGanhou, dicaCorrida } from "../run/run-comment";
 import { cupomDeTempo, velFinal } from "./time-slip";
 
 /** Rows from which the datalog is worth a look. */
@@ -29,6 +29,13 @@ export const caixaDeDica = (quem: string, texto: Filho): HTMLElement =>
 /** The datalog, folded away. */
 export const dobraDoDatalog = (rotulo: string, grafico: HTMLElement | null): HTMLElement | null =>
   grafico && el("details", { class: "dobra" }, el("summary", null, rotulo), grafico);
+
+/** Whoever did what was asked, or won, hears that first: what is left to say may be the same as last time. */
+function palavraDoMentor({ s, rt, venceu, valeuMissao }: PassadaFeita): Filho {
+  if (!OPC.dicas) return null;
+  const antes = valeuMissao ? "Essa valeu para a missão." : venceu && comoGanhou(s, rt);
+  return caixaDeDica("Seu Zé Graxa", [antes, " ", dicaCorrida(s, rt)]);
+}
 
 function datalog({ R }: PassadaFeita): Filho {
   if (R.log.length <= LOG_MINIMO) return null;
@@ -85,7 +92,7 @@ export function mostraResultado(P: PassadaFeita): void {
     () => titulo(P),
     () => cupomDeTempo(P),
     () => condicaoDoCarro(s.id),
-    () => !!OPC.dicas && caixaDeDica("Seu Zé Graxa", dicaCorrida(s, rt)),
+    () => palavraDoMentor(P),
     () => datalog(P),
     () => oQueFaltou(P),
     () => ofertas(P),

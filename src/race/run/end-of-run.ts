@@ -71,7 +71,11 @@ function contaConquista({ R, s, venceu, rt, et201 }: PassadaFeita): void {
   });
 }
 
-function contaMissao({ R, s, rt, et201, et, longa, segDq }: PassadaFeita): void {
+const missoesFeitas = (): number => Object.values(S.mis).filter(({ estado }) => estado === "feita").length;
+
+function contaMissao(P: PassadaFeita): void {
+  const { R, s, rt, et201, et, longa, segDq } = P;
+  const antes = missoesFeitas();
   const limpa = longa && !R.rolando && !R.foul && !s.broke && !segDq;
   ganchos.progresso?.("passada", {
     local: R.local,
@@ -84,6 +88,7 @@ function contaMissao({ R, s, rt, et201, et, longa, segDq }: PassadaFeita): void 
     rolando: R.rolando,
     car: s.id,
   });
+  P.valeuMissao = missoesFeitas() > antes;
 }
 
 function guardaPico(P: PassadaFeita): void {

@@ -32,6 +32,8 @@ export interface PassadaFeita {
   ganhos: string[];
   /** The car has a new record. */
   recorde: boolean;
+  /** A mission was done by it. */
+  valeuMissao: boolean;
   /** Stake that this run settled. */
   aposta: number;
   /** Highest engine speed, where the car has the big tachometer to keep it. */
@@ -62,6 +64,7 @@ export function passadaFeita(R: Race, c: Corrida): PassadaFeita {
     segDq: false,
     ganhos: [],
     recorde: false,
+    valeuMissao: false,
     aposta: 0,
     pico: null,
   };

@@ -1,7 +1,7 @@
 import { type Race, fmt2, fmt3 } from "../../core";
 import { alimInj } from "../../catalogue";
 import { erroDeTroca } from "./shift-errors";
-import { nomeReserv, predictET, type PrevisaoET, reservNecessario, type Sim } from "../../sim";
+import { nomeReserv, type PrevisaoET, reservNecessario, type Sim } from "../../sim";
 import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
 import { arEChaoDificil } from "../entry/prepare";
 import { trocouPatinando } from "../controls/shifts";
@@ -51,10 +51,8 @@ const T60_FRACO = 2.7;
 const FOLGA_T60 = 1.08;
 
 /** What the car can do in the weather of the race. */
-export function podeFazer({ id, b, t }: Sim, R: Race): PrevisaoET {
-  const ar = arEChaoDificil(R);
-  return ar ? predictET(id, b, t, R.local, R.dist, "assistido", ar) : previsaoDaCorrida(id, b, t, R.local, R.dist);
-}
+export const podeFazer = ({ id, b, t }: Sim, R: Race): PrevisaoET =>
+  previsaoDaCorrida(id, b, t, R.local, R.dist, arEChaoDificil(R));
 
 /** Slow cars take that long by themselves, and quicker ones in the rain; a shift on the way is a fault of its own. */
 const saiuFraco = (s: Sim, R: Race): boolean =>
@@ -97,17 +95,19 @@ const ficouPobre = ({ b }: Sim, { lamMax }: Race): string =>
 /** Ahead by less than this no car counts as the quicker one, s. */
 const IGUAIS = 0.05;
 
-/**
- * What decided a lost race: the start, the driving or the car. Together their shares are what the player was behind.
- * Null after a race that was won, and where times don't decide.
- */
-function porQuePerdeu(s: Sim, R: Race, rt: number): "largada" | "volante" | "carro" | null {
+/** How far the player was behind at the line, s, by start, driving and car; null where times don't decide. */
+function atraso(s: Sim, R: Race, rt: number): Record<"largada" | "volante" | "carro" | "total", number> | null {
   const { rival, dist } = R;
   const et = s.tFim ?? s.t201;
   if (!rival || rival.rt < 0 || rival.etTxt || corrida?.bracket || et === null) return null;
   const podia = etPrevisto(podeFazer(s, R), dist);
-  const partes = { largada: rt - rival.rt, volante: et - podia, carro: podia - rival.et };
-  if (partes.largada + partes.volante + partes.carro <= 0) return null;
+  const largada = rt - rival.rt;
+  return { largada, volante: et - podia, carro: podia - rival.et, total: largada + et - rival.et };
+}
+
+/** What decided a lost race; null after one that was won. */
+function porQuePerdeu(partes: ReturnType<typeof atraso>): "largada" | "volante" | "carro" | null {
+  if (!partes || partes.total <= 0) return null;
   if (partes.largada >= Math.max(partes.volante, partes.carro)) return "largada";
   return partes.volante >= partes.carro || partes.carro < IGUAIS ? "volante" : "carro";
 }
@@ -121,6 +121,16 @@ const boaPassada = ({ E }: Sim): string =>
   E.turbo
     ? "Boa passada. Agora é lapidar: relação, rotação de largada e pressão por marcha. O datalog mostra onde perdeu."
     : "Boa passada. Agora é lapidar: relação e rotação de largada. O datalog mostra onde perdeu.";
+
+/** How a race was won; null where times didn't decide. */
+export function comoGanhou(s: Sim, rt: number | null): string | null {
+  const partes = rt === null ? null : atraso(s, race!, rt);
+  if (!partes || partes.total >= 0) return null;
+  const folga = fmt2(-partes.total);
+  return partes.largada < 0
+    ? `Ganhou por ${folga} s, na frente desde a largada.`
+    : `Ganhou por ${folga} s, mesmo saindo atrás.`;
+}
 
 /** The mentor's comment on a run: the first that fits, the gravest first. */
 export function dicaCorrida(s: Sim, rt: number | null): string {
@@ -136,13 +146,16 @@ export function dicaCorrida(s: Sim, rt: number | null): string {
   // A diesel always runs lean.
   if (R.lamMax > 0.93 && s.E.turbo && !s.E.diesel) return ficouPobre(s, R);
   if (R.fase2sLargada >= 1 && R.fase2sLargada <= 3) return largouCedo(s, R);
-  const porque = porQuePerdeu(s, R, rt);
+  const partes = atraso(s, R, rt);
+  const porque = porQuePerdeu(partes);
   if (rt > LENTA && (!porque || porque === "largada")) return DEMOROU;
   if (porque === "largada") {
     return `Essa se perdeu na largada: reação de ${fmt3(rt)} s contra ${fmt3(R.rival!.rt)} s. Solta assim que o verde acender.`;
   }
   if (porque !== "carro" && saiuFraco(s, R)) return saidaFraca(s);
   if (s.risk > 50) return sofreu(s);
-  if (porque === "carro") return "O carro rival anda mais que o seu. Aí é potência, tração ou menos peso.";
+  if (porque === "carro") {
+    return `O carro rival anda mais que o seu: ${fmt2(partes!.carro)} s. Aí é potência, tração ou menos peso.`;
+  }
   return trocouMal(s, R) ?? (rt > LENTA ? DEMOROU : boaPassada(s));
 }

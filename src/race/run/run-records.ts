@@ -14,6 +14,14 @@ const publica = ({ R, s, rt }: PassadaFeita): void => {
   tenta(() => ganchos.Online?.recorde?.(R, s, rt));
 };
 
+/** Street and track have a record each: the quicker one isn't beaten by this. */
+function doOutroLugar({ s, R }: PassadaFeita, et: number): string[] {
+  const naPista = R.local === "pista";
+  const la = S.records[`${s.id}:${naPista ? "rua" : "pista"}`];
+  if (!la || la >= et) return [];
+  return [naPista ? `O recorde da rua continua: ${fmt3(la)} s` : `O recorde da pista continua: ${fmt3(la)} s`];
+}
+
 function recordes201(P: PassadaFeita, et: number): void {
   const { R, s, ganhos, rt } = P;
   const chave = `${s.id}:${R.local}`;
@@ -22,7 +30,7 @@ function recordes201(P: PassadaFeita, et: number): void {
   if (!antes || et < antes) {
     S.records[chave] = et;
     P.recorde = true;
-    ganhos.push("Novo recorde do carro");
+    ganhos.push("Novo recorde do carro", ...doOutroLugar(P, et));
     tenta(() => ganchos.salvarFantasma?.(R, s, rt));
   } else if (daCategoria) ganhos.push("Novo recorde do carro na categoria");
   const daSemana = melhorDaSemana(chave, s.b, s.t, et);
