@@ -57,7 +57,7 @@ function pedido(): Pedido | null {
   return { missao: m!, meta, alvo: meta.cv!, itens: itensListaZe().filter(({ estado }) => estado !== "instalado") };
 }
 
-const PRONOME: Record<string, string> = { wg: "ela", turbo: "ela", ic: "ele", comb: "ele" };
+const COM_QUEM: Record<string, string> = { wg: "com ela", turbo: "com ela", ic: "com ele", comb: "com ele" };
 
 /** A part for the goal, after those that it can't be fitted without. */
 function doReforco({ pecas: [{ cat, id }], compras, antes, cv }: Reforco): Sugestao[] {
@@ -68,7 +68,7 @@ function doReforco({ pecas: [{ cat, id }], compras, antes, cv }: Reforco): Suges
       .map((p) => ({ cat: p.cat, id: p.id, porque: `para instalar ${nome}` })),
     {
       ...{ cat, id, forca: true },
-      porque: `≈ ${Math.round(cv)} cv com ${PRONOME[cat] ?? "a peça"}, ${Math.round(antes)} sem`,
+      porque: `≈ ${Math.round(cv)} cv ${COM_QUEM[cat] ?? "com a peça"}, ${Math.round(antes)} sem`,
     },
   ];
 }
