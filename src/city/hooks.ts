@@ -1,5 +1,6 @@
 import type { Contexto } from "../platform/canvas/canvas";
 import type { Build, Save } from "../core/records";
+import type { Missao } from "../rules/mission-record";
 import type { PassoGuia } from "./hub/step";
 
 /** What other rooms ask of `city`. Optional: without it the caller goes on with its default. */
@@ -46,6 +47,8 @@ declare module "../core/hooks" {
     /** The next thing to do, the way there, and the object of this place that leads to it. */
     proximoPasso?(): PassoGuia;
     irAoPasso?(pp: PassoGuia): void;
+    /** Goes to where a mission is done. */
+    irAMissao?(m: Missao): void;
     alvoGuia?(pp: PassoGuia | null | undefined): string | null;
     /** What whoever goes to sleep would miss; "" for nothing. */
     avisoDaProva?(): string;

@@ -1,6 +1,6 @@
 import { ganchos } from "../core";
 import { instalaServicos } from "./client-jobs/install";
-import { alvoGuia, irAoPasso, proximoPasso } from "./next-step/guide";
+import { alvoGuia, irAMissao, irAoPasso, proximoPasso } from "./next-step/guide";
 import { renderGuia } from "./guide/guide-window";
 import { dicaNaTela, ensina, esqueceDicas } from "./hints/hint-queue";
 import { dicasPuxada } from "./hints/pull-hints";
@@ -17,6 +17,7 @@ export function instalaAulas(): void {
     aulaTick,
     alvoGuia,
     depoisDaAula,
+    irAMissao,
     irAoPasso,
     proximoPasso,
     dicaNaTela,

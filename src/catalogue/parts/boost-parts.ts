@@ -10,7 +10,7 @@ export const turbo: PecaTurbo[] = [
   { id: "none", nome: "Aspirado", preco: 0, nv: 1, icone: "filtro",
     ef: "Sem turbo e sem compressor: o motor puxa o ar sozinho e responde na hora." },
   { id: "t47", nome: "Turbina 47 mm (mancal de bucha)", preco: 2600, nv: 1, icone: "turbo", rotor: 47,
-    ef: "Enche bem cedo. Até ≈ 220 cv. É a turbina da DT-C." },
+    ef: "Enche bem cedo. Até ≈ 220 cv. É a turbina da categoria DT-C." },
   { id: "t50", nome: "Turbina 50 mm", preco: 3200, nv: 1, icone: "turbo", rotor: 50,
     ef: "Enche em ≈ 2.800 rpm. Até ≈ 260 cv." },
   { id: "t58", nome: "Turbina 58 mm", preco: 4800, nv: 2, icone: "turbo", rotor: 58,

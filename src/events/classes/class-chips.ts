@@ -101,7 +101,9 @@ export function chipCatDepois(
     const chip = depois && depois.cod !== agora?.cod ? chipCategoria(depois) : null;
     if (!depois || !chip) return null;
     chip.textContent = `→ ${depois.cod}`;
-    chip.title = `Com essa troca o carro passa para ${depois.cod} (${nomeCategoria(depois.cod)})`;
+    const diz = `Com essa troca o carro passa para ${depois.cod} (${nomeCategoria(depois.cod)})`;
+    // A finger has no tooltip.
+    Object.assign(chip, { title: diz, onclick: () => toast(diz) });
     return chip;
   } catch {
     return null;

@@ -153,12 +153,17 @@ const DO_OBJETIVO: { readonly [T in ObjetivoMissao["tipo"]]?: (o: ObjetivoMissao
   online: () => abre("online"),
 };
 
-function passoDaMissao(m: Missao): PassoGuia {
-  const feitos = S.mis[m.id]?.obj ?? [];
-  const o = m.obj.find((_, i) => !feitos[i]) ?? m.obj[0];
+/** The first thing that a mission still asks for. */
+const objetivoAberto = (m: Missao): ObjetivoMissao => m.obj.find((_, i) => !S.mis[m.id]?.obj[i]) ?? m.obj[0];
+
+/** Where that is done. */
+function caminhoDaMissao(m: Missao): PassoGuia {
+  const o = objetivoAberto(m);
   const doTipo = DO_OBJETIVO[o.tipo] as ((o: ObjetivoMissao, m: Missao) => Entrada) | undefined;
-  return passoSemSaida({ titulo: m.titulo, txt: o.txt ?? m.desc, ...noCalendario, ...doTipo?.(o, m) }, o);
+  return { titulo: m.titulo, txt: o.txt ?? m.desc, ...noCalendario, ...doTipo?.(o, m) };
 }
+
+const passoDaMissao = (m: Missao): PassoGuia => passoSemSaida(caminhoDaMissao(m), objetivoAberto(m));
 
 // ── between two missions ──
 
@@ -217,4 +222,12 @@ export function irAoPasso(pp: PassoGuia): void {
     objetosDoLugar()
       .find((o) => o.id === pp.obj)
       ?.fn();
+}
+
+/** Goes to where a mission is done, and to its object there. */
+export function irAMissao(m: Missao): void {
+  const pp = caminhoDaMissao(m);
+  const chegou = pp.fn || pp.local === local;
+  irAoPasso(pp);
+  if (!chegou && pp.local === local) irAoPasso(pp);
 }

@@ -70,6 +70,11 @@ function vaiAoPasso(): void {
   ganchos.irAoPasso?.(pp);
 }
 
+function vaiAMissao(m: Missao): void {
+  fecharJanela();
+  ganchos.irAMissao?.(m);
+}
+
 /** The car, a job or a lesson may come before the main mission: the button below leads there. */
 function antesDela({ titulo }: Missao): Filho {
   const pp = protege("missões: próximo passo", () => ganchos.proximoPasso?.());
@@ -103,6 +108,9 @@ function cartao(m: Missao, principal: Missao | null): HTMLElement {
     premio && el("p", { class: "mis-premio" }, "Prêmio ", el("b", null, premio)),
     ehPrincipal && antesDela(m),
     ehPrincipal && el("button", { class: "btn pri", type: "button", onclick: vaiAoPasso }, "Ir para o próximo passo ▶"),
+    !feita &&
+      !ehPrincipal &&
+      el("button", { class: "btn", type: "button", onclick: () => vaiAMissao(m) }, "Ir para lá"),
   );
 }
 
