@@ -168,8 +168,22 @@ function sugestao({ cat, id, forca, porque }: Sugestao, pri: boolean): HTMLEleme
   return linha({ cat, id, estado: estadoItemLista(cat, id), pri }, p.nome, texto, p.preco, true);
 }
 
+/** Why money goes into parts after which the car has no more power, or a little less. */
+function semPotencia({ sug, cv1, cv2 }: Conselho): string {
+  const folga = sug.some(({ forca }) => !forca);
+  const manso = sug.every(({ forca }) => !forca) && cv2 < cv1;
+  return [
+    folga &&
+      "O que costuma ir junto não dá cavalos: dá folga. Peça que trabalha perto do limite falha com o pé no fundo, e o motor quebra.",
+    manso && `O acerto no lugar poupa o motor e tira ${cv1 - cv2} cv.`,
+  ]
+    .filter(Boolean)
+    .join(" ");
+}
+
 /** `livre`: nothing of the list itself is waiting. */
-function conselho({ meta, itens, cv1, sug, cv2, limpo2, notas }: Conselho, livre: boolean): Filho {
+function conselho(c: Conselho, livre: boolean): Filho {
+  const { meta, itens, cv1, sug, cv2, limpo2, notas } = c;
   // The shop may have been opened for one of them.
   const aqui = sug.toSorted((x, y) => Number(y.cat === lojaCat) - Number(x.cat === lojaCat));
   const vez = livre && aqui.find(({ cat, id }) => VEZ.includes(estadoItemLista(cat, id)));
@@ -180,7 +194,7 @@ function conselho({ meta, itens, cv1, sug, cv2, limpo2, notas }: Conselho, livre
     el("h4", null, "O que comprar agora?"),
     el("p", null, `Meta: ${meta.cv} cv limpos.${com}`),
     aqui.map((s) => sugestao(s, s === vez)),
-    notas.map((nota) => el("p", { class: "mut" }, nota)),
+    [semPotencia(c), ...notas].map((nota) => nota && el("p", { class: "mut" }, nota)),
     el("p", null, `Com tudo isso e o acerto no lugar: ≈ ${cv2} cv${limpo2 ? " limpos" : ""} (meta ${meta.cv}).`),
   ];
 }

@@ -13,7 +13,7 @@ import { custoFrete, FRETE } from "./freight";
 import { encomenda } from "./orders";
 import { fotoDaPeca } from "./part-photo";
 import { deltaCv, textoGanho } from "./power-gain";
-import { resolveHoje } from "./worth-today";
+import { mudaHoje } from "./worth-today";
 
 /** Axle that wheels are chosen and fitted for; kept for the visit. */
 export let ofEixo: AlvoPneu = "ambos";
@@ -160,11 +160,11 @@ export function comprarPeca(cat: string, peca: Peca, { id: car, b, t }: Contexto
     return;
   }
   const ganho = roda ? "" : textoGanho(deltaCv(car, b, t, cat, peca.id, plano));
-  const resolve = roda ? [] : resolveHoje([car, b, t], { cat, id: peca.id }, plano);
+  const muda = roda ? [] : mudaHoje([car, b, t], { cat, id: peca.id }, plano);
   const detalhes = el(
     "div",
     null,
-    resolve.map((txt) => el("p", { class: "ok-txt" }, txt)),
+    muda.map((txt) => el("p", null, txt)),
     corrente(car, { cat, id: peca.id }, plano, ganho),
   );
   const dias = roda ? 0 : diasDaObra(plano.passos);

@@ -26,6 +26,7 @@ import {
 import { CATS_POTENCIA, pedeGanhos, type Ponto, pontoDe, textoGanho } from "./power-gain";
 import { fotoDaPeca } from "./part-photo";
 import { listaRodas } from "./wheel-list";
+import { poePecasAtualizam } from "../window/window-state";
 import { pedeValeHoje, valeHoje } from "./worth-today";
 
 /** The open row, of which category. */
@@ -216,10 +217,10 @@ export function listaPecas(c: ContextoOficina, cat: string): HTMLElement {
 
   const caixa = el("section", { class: "caixa pecas" });
   const linhas = linhasDePecas(c, cat);
-  const ponto = pontoDe(c.id, c.b, c.t);
+  let prontos = false;
   const desenha = (): void => {
     const devolve = guardaFoco(caixa);
-    leGanhos(ponto, linhas);
+    leGanhos(lista.ponto, linhas);
     if (ofOrdem === "ganho" && prontos && !linhas.some(({ ganho }) => ganho)) poeOfOrdem("padrao");
     fill(
       caixa,
@@ -240,19 +241,35 @@ export function listaPecas(c: ContextoOficina, cat: string): HTMLElement {
     );
     devolve();
   };
-  const lista: Lista = { c, cat, linhas, ponto, desenha };
-  const pedidos = linhas.filter(querGanho).map(({ p, plano }) => ({ cat, id: p.id, plano }));
-  let prontos = false;
-  prontos = pedeGanhos(ponto, pedidos, () => {
-    prontos = true;
-    semDedo(() => caixa.isConnected && desenha());
-  });
-  const servem = linhas.filter(({ montada, recusa }) => !montada && !recusa);
-  pedeValeHoje(
-    ponto,
-    servem.map(({ p }) => ({ cat, id: p.id })),
-    () => semDedo(() => caixa.isConnected && desenha()),
-  );
+  const lista: Lista = { c, cat, linhas, ponto: pontoDe(c.id, c.b, c.t), desenha };
+  const comGanho = linhas.filter(querGanho).map(({ p, plano }) => ({ cat, id: p.id, plano }));
+  const servem = linhas.filter(({ montada, recusa }) => !montada && !recusa).map(({ p }) => ({ cat, id: p.id }));
+  const redesenha = (): void => semDedo(() => caixa.isConnected && desenha());
+  const contaOResto = (): void =>
+    pedeValeHoje(lista.ponto, servem, () => {
+      if (!caixa.isConnected) return;
+      redesenha();
+      // What was being worked out may have been of the car before.
+      contaOResto();
+    });
+  /** False while the gains are being worked out: the list is drawn again with them. */
+  const conta = (): boolean => {
+    const { ponto } = lista;
+    contaOResto();
+    prontos = pedeGanhos(ponto, comGanho, () => {
+      if (lista.ponto !== ponto) return;
+      prontos = true;
+      redesenha();
+    });
+    return prontos;
+  };
+  conta();
   desenha();
+  poePecasAtualizam(() => {
+    const ponto = pontoDe(c.id, c.b, c.t);
+    if (!caixa.isConnected || ponto.chave === lista.ponto.chave) return;
+    lista.ponto = ponto;
+    if (conta()) redesenha();
+  });
   return caixa;
 }

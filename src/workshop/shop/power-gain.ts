@@ -41,11 +41,15 @@ export interface Ponto {
   chave: string;
 }
 
+/** Parts that are paid and not on a car. */
+const compradas = (): { cat: string; id: string }[] =>
+  [...S.estoque, ...S.entregas.flatMap(({ itens }) => itens)].map(({ cat, id }) => ({ cat, id: String(id) }));
+
 export const pontoDe = (car: string, b: Build, t: Tune): Ponto => ({
   car,
   b,
   t,
-  chave: JSON.stringify([car, b, t, S.nivel, S.liberadas, S.estoque.map(({ cat, id }) => `${cat}:${id}`)]),
+  chave: JSON.stringify([car, b, t, S.nivel, S.liberadas, compradas().map(({ cat, id }) => `${cat}:${id}`)]),
 });
 
 export interface PedidoDeGanho {
@@ -74,6 +78,17 @@ export function ganhoDe(ponto: Ponto, pedido: PedidoDeGanho): number | null {
   if (guardados.size > GUARDADOS_MAX) guardados.clear();
   guardados.set(chaveDe(ponto, pedido), ganho);
   return ganho;
+}
+
+/** What was bought for its power and waits to be fitted: the best of each category. */
+export function aMontar(ponto: Ponto): PedidoDeGanho[] {
+  const melhores = new Map<string, PedidoDeGanho & { ganho: number }>();
+  for (const { cat, id } of compradas()) {
+    if (!CATS_POTENCIA.includes(cat) || planoInstalar(ponto.car, cat, id).erro) continue;
+    const ganho = ganhoDe(ponto, { cat, id }) ?? 0;
+    if (ganho > (melhores.get(cat)?.ganho ?? 0)) melhores.set(cat, { cat, id, ganho });
+  }
+  return [...melhores.values()];
 }
 
 function* umPorUm(ponto: Ponto, pedidos: readonly PedidoDeGanho[]): Generator<void, void> {

@@ -1,11 +1,21 @@
-import { type Build, emFatias, fmt2, type Tune } from "../../core";
+import { part } from "../../catalogue";
+import { type Build, emFatias, fmt2, milhar, type Tune } from "../../core";
 import { enumera, frase, tr } from "../../i18n";
 import { type Perigo, perigosDoCarro, perigosQueSaem } from "../../powertrain";
 import { simAula } from "../../save";
-import { carSim, compostoDe, copia, predictETEmPartes } from "../../sim";
+import {
+  carSim,
+  compostoDe,
+  copia,
+  correiaPara,
+  corteSeguro,
+  engineSpec,
+  predictETEmPartes,
+  temCorreia,
+} from "../../sim";
 import { aplicaPeca, planoInstalar } from "../fit";
 import type { PlanoInstalar } from "../hooks";
-import { ganhoDe, type Ponto } from "./power-gain";
+import { aMontar, deltaCv, ganhoDe, type Ponto, textoGanho } from "./power-gain";
 
 /** Parts that bring no power, and yet move the car. */
 const CATS_TEMPO = ["emb", "volante", "cambio", "dif", "pneu", "suspF", "suspR", "barra", "peso", "alivioCab", "fibra"];
@@ -25,7 +35,7 @@ interface Pedido {
 type Carro = readonly [car: string, b: Build, t: Tune];
 
 /** The car with the part and all that its plan brings along. */
-function com([car, b, t]: Carro, { cat }: Pedido, passos: PlanoInstalar["passos"]): Carro {
+function com([car, b, t]: Carro, { cat }: Pick<Pedido, "cat">, passos: readonly Pedido[]): Carro {
   const [nb, nt] = [{ ...b }, copia(t)];
   for (const passo of passos) aplicaPeca(car, nb, nt, passo.cat, passo.id, { simula: true });
   // Air costs nothing.
@@ -82,28 +92,59 @@ function doPerigo(antes: readonly Perigo[], nova: Carro): string[] {
   return saem.length ? [`Resolve hoje: ${enumera(saem)}.`] : [];
 }
 
-/** Which of the car's dangers a part ends, with all that its plan brings along. */
-export const resolveHoje = (hoje: Carro, pedido: Pedido, { passos }: PlanoInstalar): string[] =>
-  doPerigo(perigosDoCarro(...hoje), com(hoje, pedido, passos));
+/** An engine part that revs higher gets no further than the belt lets it. */
+function daCorreia([car, antes]: Carro, [, b]: Carro): string[] {
+  if (!temCorreia(car, b)) return [];
+  const { lim } = engineSpec(car, b);
+  const corte = corteSeguro(car, b, lim);
+  if (corte >= lim || lim <= engineSpec(car, antes).lim) return [];
+  const maior = part("correia", correiaPara(car, b))?.nome;
+  return [`A correia de hoje segura o corte em ${milhar(corte)} rpm; ${maior} libera ${milhar(lim)} rpm.`];
+}
+
+const naHora = (hoje: Carro, perigos: readonly Perigo[], nova: Carro): string[] => [
+  ...doPerigo(perigos, nova),
+  ...daCorreia(hoje, nova),
+];
+
+/** What is known at once of a part and all that its plan brings along: dangers that end, limits that stay. */
+export const mudaHoje = (hoje: Carro, pedido: Pedido, { passos }: PlanoInstalar): string[] =>
+  naHora(hoje, perigosDoCarro(...hoje), com(hoje, pedido, passos));
+
+/** What little more they bring together isn't worth a word, cv. */
+const JUNTO = 3;
+
+/** Parts help one another: a camshaft brings three times as much behind a carburettor that lets the air in. */
+function juntoCom(hoje: Carro, esperam: readonly Pedido[], { cat, id }: Pedido, ganho: number | null): string[] {
+  const outras = esperam.filter((p) => p.cat !== cat);
+  if (ganho === null || !outras.length) return [];
+  const [car, b, t] = com(hoje, { cat }, outras);
+  const juntas = deltaCv(car, b, t, cat, id, planoInstalar(car, cat, id, b));
+  if (!juntas || juntas < JUNTO + Math.max(0, ganho)) return [];
+  return [`Com ${enumera(outras.map((p) => part(p.cat, p.id)?.nome))} no carro: ${textoGanho(juntas)}.`];
+}
 
 /** The car before the part. */
 interface Antes {
   hoje: Carro;
   perigos: readonly Perigo[];
+  /** Bought, and not yet fitted. */
+  esperam: readonly Pedido[];
   /** Worked out for the first part that asks for it. */
   tempos?: Tempos | null;
 }
 
 function* frasesDe(antes: Antes, ponto: Ponto, pedido: Pedido): Generator<void, string[]> {
-  const { hoje, perigos } = antes;
+  const { hoje, perigos, esperam } = antes;
   const plano = planoInstalar(hoje[0], pedido.cat, pedido.id);
   // What fits the model may still have no place in the car as it is.
   if (plano.erro) return [plano.erro];
   const nova = com(hoje, pedido, plano.passos);
-  const frases = doPerigo(perigos, nova);
+  const ganho = ganhoDe(ponto, { ...pedido, plano });
+  const frases = [...naHora(hoje, perigos, nova), ...juntoCom(hoje, esperam, pedido, ganho)];
   yield;
   // The peak isn't all: a header may fill the middle of the range alone.
-  if (!mexeNoTempo(pedido.cat) && ganhoDe(ponto, { ...pedido, plano }) !== 0) return frases;
+  if (!mexeNoTempo(pedido.cat) && ganho !== 0) return frases;
   if (antes.tempos === undefined) antes.tempos = yield* tempos(hoje);
   const depois = antes.tempos && (yield* tempos(nova));
   if (antes.tempos && depois) frases.push(doTempo(antes.tempos, depois));
@@ -119,7 +160,7 @@ const chaveDe = ({ chave }: Ponto, { cat, id }: Pedido): string => `${chave}|${c
 
 function* umPorUm(ponto: Ponto, pedidos: readonly Pedido[]): Generator<void, void> {
   const hoje: Carro = [ponto.car, ponto.b, ponto.t];
-  const antes: Antes = { hoje, perigos: perigosDoCarro(...hoje) };
+  const antes: Antes = { hoje, perigos: perigosDoCarro(...hoje), esperam: aMontar(ponto) };
   for (const pedido of pedidos) {
     const frases = yield* frasesDe(antes, ponto, pedido);
     if (guardadas.size > GUARDADAS_MAX) guardadas.clear();

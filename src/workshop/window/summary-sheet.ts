@@ -10,7 +10,7 @@ import { fichaSeguranca } from "../inspection/safety-views";
 import { fichaEmpinada } from "../panels/wheelie-warnings";
 import { type Ficha, fichaCarroEmPartes } from "./car-sheet";
 import { contaAoVivo } from "./live-figures";
-import { poeFichaAtualiza } from "./window-state";
+import { pecasAtualizam, poeFichaAtualiza } from "./window-state";
 
 /** The quarter mile of track-only cars, kept with their sheet. */
 const LONGAS = new WeakMap<Ficha, PrevisaoET>();
@@ -117,6 +117,7 @@ export function fichaDaOficina(c: CarroDaBancada): { numeros: HTMLElement; mais:
       if (velhas && velhas[i].valor !== valor) numeros.children[i].classList.add("mudou");
     });
     fill(mais, blocos(c, l));
+    pecasAtualizam?.();
   };
   let naTela = false;
   const atualiza = contaAoVivo(

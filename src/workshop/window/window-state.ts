@@ -25,6 +25,8 @@ type Redesenha = (() => void) | null;
 /** How a setting renews the side view, the car's figures and the place of the side exit; null while they aren't shown. */
 export let palcoRedesenha: Redesenha = null;
 export let fichaAtualiza: Redesenha = null;
+/** How new figures of the car reach the list of parts. */
+export let pecasAtualizam: Redesenha = null;
 export let saidaPosAtualiza: Redesenha = null;
 
 export const poePalcoRedesenha = (faz: Redesenha): void => {
@@ -32,6 +34,9 @@ export const poePalcoRedesenha = (faz: Redesenha): void => {
 };
 export const poeFichaAtualiza = (faz: Redesenha): void => {
   fichaAtualiza = faz;
+};
+export const poePecasAtualizam = (faz: Redesenha): void => {
+  pecasAtualizam = faz;
 };
 export const poeSaidaPosAtualiza = (faz: Redesenha): void => {
   saidaPosAtualiza = faz;
