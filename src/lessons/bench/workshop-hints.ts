@@ -2,7 +2,7 @@ import { el, type Filho } from "../../platform";
 import { S, fmt2 } from "../../core";
 import { type CarroDaBancada, avisoPonto, faixaLam, puxadaConfere, type ResumoPuxada, simAula } from "../../save";
 import { charRet } from "../../shell";
-import { frase } from "../../i18n";
+import { frase, tr } from "../../i18n";
 import { engineSpec, mbtAdv } from "../../sim";
 import { faixaRpm, gicleurs, grau, piorLam, refAcerto, rpmTxt } from "../../dyno";
 import { pedirReverAula } from "./lesson-replay";
@@ -69,10 +69,10 @@ function candidato({ id, b, t }: CarroDaBancada, g: number, tem: boolean): strin
   const { lamPk, ln, bo } = simAula(id, b, { ...t, gic: g });
   return [
     g,
-    g === t.gic && " (no carro)",
+    g === t.gic && tr(" (no carro)"),
     ` → λ\u00a0${fmt2(lamPk)}`,
-    (ln.length > 0 || bo.length > 0) && ", pobre",
-    !tem && g !== t.gic && ", não tem",
+    (ln.length > 0 || bo.length > 0) && tr(", pobre"),
+    !tem && g !== t.gic && tr(", não tem"),
   ]
     .filter(Boolean)
     .join("");

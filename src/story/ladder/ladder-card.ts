@@ -90,8 +90,7 @@ const premio = (tem: boolean): HTMLElement =>
   );
 
 function rotuloDoBotao({ lista, vencidos, proximo }: EstadoZardel): Filho {
-  if (proximo)
-    return S.serie?.ev === proximo.id ? "Próxima passada" : el("span", null, "Desafiar ", proprio(proximo.nome));
+  if (proximo) return S.serie?.ev === proximo.id ? "Próxima passada" : `Desafiar ${proximo.nome}`;
   return vencidos === lista.length ? "Equipe vencida" : "Lista travada";
 }
 
