@@ -110,7 +110,7 @@ export const MISSOES_0A4: Missao[] = [
     id: "a2_copa",
     ato: 2,
     titulo: "Comida caseira",
-    desc: "A Copa Street aceita turbina de até 58 mm e pneu que roda na rua. Inscrição na Secretaria do Autódromo.",
+    desc: "Na Copa Street correm Galego, Marcão e Kelly Nitro, com turbina de até 58 mm e pneu que roda na rua. Inscrição na Secretaria do Autódromo.",
     obj: [{ tipo: "camp", camp: "copa_street", txt: "Vença as três baterias da Copa Street" }],
     inicio: "ato2_inicio",
     rec: { nivel: 3, flags: ["ato3"] },
