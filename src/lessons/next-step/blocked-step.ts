@@ -21,6 +21,7 @@ import { passoDinheiro } from "./money-step";
 import { ajusteNoCofre, buscaCarro, carro, carroParaRegra, emMeusCarros, semVaga, trocaPelo } from "./other-car";
 import { irDormir } from "./part-step";
 import { passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
+import { passoDaChuva } from "./rain-step";
 import type { Entrada } from "./ways";
 
 type De<T extends ObjetivoMissao["tipo"]> = Extract<ObjetivoMissao, { tipo: T }>;
@@ -92,15 +93,15 @@ const inscricao = (valor: number): Entrada | null => (S.money < valor ? passoDin
 
 /** The car may enter, and would win for nothing, or not at all. */
 const semChance = (p: ProvaDoPasso, txt?: string): Entrada | null =>
-  passoDoPerigo() ?? passoDaVistoria(p) ?? passoDoRival(p, txt);
+  passoDoPerigo() ?? passoDaVistoria(p) ?? passoDaChuva(p) ?? passoDoRival(p, txt);
 
 function evento({ ev, txt }: De<"evento">): Entrada | null {
   const e = EVENTOS[ev];
   if (!e) return null;
-  const { local, regras, dist, rival, et, formato, rolando } = e;
+  const { local, regras, dist, rival, et, formato, rolando, clima, noprep } = e;
   // Steadiness decides a dial-in race, and a rolling one has no start.
   const soPiloto = formato === "bracket" || !!rolando;
-  const prova: ProvaDoPasso = { local, regras, dist, soPiloto, rivais: [[rival, et]] };
+  const prova: ProvaDoPasso = { local, regras, dist, soPiloto, climaDela: !!clima || noprep, rivais: [[rival, et]] };
   return (
     foraDaRegra(e) ??
     inscricao(e.inscricao) ??
@@ -124,11 +125,14 @@ function campeonato({ camp, txt }: De<"camp">): Entrada | null {
   const c = CAMPEONATOS[camp];
   if (!c) return null;
   const { round, inscrito } = S.camp[camp] ?? {};
-  const { local, regras, dist, rounds, ets } = c;
+  const { local, regras, dist, rounds, ets, clima, noprep } = c;
   return (
     foraDaRegra(c) ??
     (round || inscrito ? null : inscricao(c.inscricao)) ??
-    semChance({ local, regras, dist, rivais: rounds.map((rival, i) => [rival, ets?.[i]]) }, txt)
+    semChance(
+      { local, regras, dist, climaDela: !!clima || noprep, rivais: rounds.map((rival, i) => [rival, ets?.[i]]) },
+      txt,
+    )
   );
 }
 

@@ -186,7 +186,7 @@ export function passoDoReforco(
   if (!c?.reforcos) return c && null;
 
   const fala = diz(c);
-  const sobra = (custo: number): boolean => !seSobra || custo + RESERVA <= S.money;
+  const sobra = (custo: number): boolean => !seSobra || !custo || custo + RESERVA <= S.money;
   if (c.acerto)
     return sobra(precoAcertoOficina(id, buildOf(id)))
       ? acertoDaOficina(frase("{0} com o acerto no ponto", fala.comAcerto))

@@ -7,7 +7,7 @@ import { buildOf, liberadaNv, tuneOf, type Unidade, simAula } from "../../save";
 import { copia, predictETEmPartes, reservBasta, reservNecessario, SEM_TEMPO } from "../../sim";
 import { pecasDe, planoInstalar } from "../../workshop";
 import { motorPara } from "../shopping-list/advisor";
-import { alimenta, com, type Montagem, type Peca } from "./fitted-car";
+import { alimenta, com, motorEmPerigo, type Montagem, type Peca } from "./fitted-car";
 
 /** Where and by what rules the car runs. */
 export interface Lugar {
@@ -96,6 +96,23 @@ export function* pecaPronta(id: Unidade, m: Montagem, lugar: Lugar, agora: numbe
   for (const p of melhores(id, m, S.estoque)) {
     const { b, t } = com(id, m, p);
     if (pode(lugar, id, b, t) && (yield* tempoCom(b, t, lugar)) < agora) return { pecas: [p], custo: 0, rende: 1 };
+  }
+  return null;
+}
+
+/** Of the same, one that was bought and never on a car: it is fitted though the car wins without it. */
+export function* pecaNova(id: Unidade, m: Montagem, lugar: Lugar): Generator<void, Melhora | null> {
+  const novas = melhores(
+    id,
+    m,
+    S.estoque.filter(({ cond }) => cond === 100),
+  );
+  if (!novas.length) return null;
+  const agora = yield* tempoCom(m.b, m.t, lugar);
+  for (const p of novas) {
+    const { b, t } = com(id, m, p);
+    if (motorEmPerigo(id, b, t) || !pode(lugar, id, b, t)) continue;
+    if ((yield* tempoCom(b, t, lugar)) < agora - GANHO) return { plano: "", pecas: [p], custo: 0, rende: 1 };
   }
   return null;
 }

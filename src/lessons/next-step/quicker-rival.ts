@@ -10,7 +10,7 @@ import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
 import { type Condicoes, AS_PECAS, daPeca, emPecas, type Fala, passoDoReforco, planoContra } from "./car-step";
 import { contas } from "./goal-time";
-import type { Contas, Lugar } from "./quicker-car";
+import { type Contas, type Lugar, pecaNova } from "./quicker-car";
 import type { Entrada } from "./ways";
 
 /** A race of the story as far as the cars decide it. */
@@ -19,6 +19,8 @@ export interface ProvaDoPasso extends Lugar {
   rivais: readonly RivalDaProva[];
   /** No part wins it. */
   soPiloto?: boolean;
+  /** It has a weather of its own, whatever the day brings. */
+  climaDela?: boolean;
 }
 
 /** A key of `RIVAIS`, with its story time. */
@@ -71,8 +73,10 @@ function pelasContas(lugar: Lugar, { nome, mede }: Adversario, so?: Condicoes): 
     const dele = yield* mede();
     const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO);
     const agora = so ? yield* tempoDoCarroEmPartes(local) : Number.POSITIVE_INFINITY;
-    if (so && (chanceContra(dele, agora) >= VANTAGEM || agora > alvo * LONGE))
-      return { alvo, agora, dele, reforcos: null };
+    if (so && (chanceContra(dele, agora) >= VANTAGEM || agora > alvo * LONGE)) {
+      const nova = yield* pecaNova(S.cur, { b: copia(buildOf(S.cur)), t: copia(tuneOf(S.cur)) }, { local, regras });
+      return { alvo, agora, dele, reforcos: nova && [nova] };
+    }
     return { ...(yield* contas({ local, regras }, alvo)), dele };
   };
   const para = planoContra(nome, lugar);

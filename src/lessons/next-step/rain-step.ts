@@ -1,0 +1,55 @@
+import { chanceContra, tempoDoCarroEmPartes, VANTAGEM } from "../../career";
+import { fmt2, S } from "../../core";
+import { jaOuDepois, mostraResposta } from "../../dyno";
+import { preparoDe } from "../../race";
+import { RIVAIS, rivalDe, tempoNaturalEmPartes } from "../../rules";
+import { buildOf, chaveDoDia, difAtual, lembraEmPartes, tuneOf } from "../../save";
+import { climaDoDia } from "../../sim";
+import { irDormir } from "./part-step";
+import type { ProvaDoPasso } from "./quicker-rival";
+import type { Entrada } from "./ways";
+
+/** What the cars run in today's rain over 201 m, s. */
+interface NaChuva {
+  meu: number;
+  dele: number;
+}
+
+/** Rain slows one car more than the other: null unless that alone takes the race from the player. */
+function* naChuva({ local, rivais }: ProvaDoPasso): Generator<void, NaChuva | null> {
+  const [chave, et] = rivais.at(-1)!;
+  const clima = climaDoDia(S.dia);
+  const ar = { dens: clima.dens, preparo: preparoDe({ local }, clima) };
+  const r = rivalDe(chave);
+  const natural = yield* tempoNaturalEmPartes(r, { local });
+  const seco = (et ?? natural) * difAtual().et;
+  const dele = (seco * (yield* tempoNaturalEmPartes(r, { local, ...ar }))) / natural;
+  const meu = yield* tempoDoCarroEmPartes(local, { ...ar, clima });
+  if (chanceContra(dele, meu) >= VANTAGEM) return null;
+  return chanceContra(seco, yield* tempoDoCarroEmPartes(local)) >= VANTAGEM ? { meu, dele } : null;
+}
+
+/** Nobody waits longer for the sun, days. */
+const ESPERA = 3;
+
+/** The day on which today's rain is over; null on a dry day, and when it won't be soon. */
+function diaSeco(): number | null {
+  if (!climaDoDia(S.dia).chuva) return null;
+  for (let dia = S.dia + 1; dia <= S.dia + ESPERA; dia++) if (!climaDoDia(dia).chuva) return dia;
+  return null;
+}
+
+/** On a dry day the player is the favourite, and today he isn't. */
+export function passoDaChuva(prova: ProvaDoPasso): Entrada | null {
+  const seco = prova.soPiloto || prova.climaDela ? null : diaSeco();
+  if (!seco) return null;
+  const [chave] = prova.rivais.at(-1)!;
+  const pergunta = `chuva|${chaveDoDia(S.cur, buildOf(S.cur), tuneOf(S.cur))}|${chave}|${S.dificuldade}`;
+  const c = jaOuDepois(pergunta, () => lembraEmPartes(pergunta, () => naChuva(prova)), mostraResposta);
+  if (!c) return null;
+  const { nome } = RIVAIS[chave];
+  return {
+    txt: `Na chuva de hoje o seu carro faz ≈ ${fmt2(c.meu)} s, e ${nome} ≈ ${fmt2(c.dele)} s. No seco a vantagem é sua: durma, que a chuva para no dia ${seco}.`,
+    ...irDormir(),
+  };
+}
