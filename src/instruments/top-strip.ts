@@ -1,6 +1,7 @@
 import { clamp, extensivel, type Race } from "../core";
 import { type Contexto, K, type Tela } from "../platform";
 import { largura, pxLarg, pxNomeVivo, pxText, pxTextVivo, semAcento } from "../shell";
+import { nomeNaLingua } from "../rules";
 import { LEN, type Sim } from "../sim";
 import { arteCache } from "./art-cache";
 import { _art, novoCanvas } from "./device-pixels";
@@ -71,7 +72,7 @@ const nomesDoRival = new WeakMap<object, readonly string[]>();
 function nomesDe(rival: NonNullable<Race["rival"]>): readonly string[] {
   let nomes = nomesDoRival.get(rival);
   if (!nomes) {
-    const nome = semAcento(rival.nome);
+    const nome = semAcento(nomeNaLingua(rival));
     nomes = [16, 12, 8, 4].map((n) => nome.slice(0, n).trimEnd());
     nomesDoRival.set(rival, nomes);
   }

@@ -5,7 +5,8 @@ const NOME = /\w*apelido\b|\bsigla\b|\bnome(DoOutro|DaConta|Jogador)\(|^nome\(st
 
 /** Where everybody has chosen his own name, or may have. */
 const ENTRE_PILOTOS = /^(multiplayer|online|race\/run|race\/result|race\/lobby)\//;
-const NOME_ENTRE_PILOTOS = /^(nome|outro|quem|quem\(\)|rival|rival\.nome|tr\(rival\.nome\)|minha\.equipe\.nome\b.*)$/;
+const NOME_ENTRE_PILOTOS =
+  /^(nome|outro|quem|quem\(\)|rival|rival\.nome|nomeNaLingua\(rival\)|minha\.equipe\.nome\b.*)$/;
 
 /** The placeholders of a text that are filled with such a name: no language may change it. */
 export const nomesNo = ({ arquivo, buracos }: Pick<TextoDaFonte, "arquivo" | "buracos">): number[] =>

@@ -73,7 +73,7 @@ export function contaDaChance(r: Quem, local: string, ar?: ArEChao | null): HTML
     "p",
     null,
     `Hoje nos 201 m, tempo + reação: você ${soma(deUmaVez(tempoDoCarroEmPartes(local, ar)), mediaReacao())}; `,
-    el("span", { translate: "no" }, r.nome),
+    el("span", null, r.nome),
     ` ${soma(tempoDeHoje(r), reacaoDele())}.`,
   );
 }

@@ -2,6 +2,7 @@ import { OPC, salvarOpc, el, type Filho } from "../../platform";
 import { salvar } from "../../save";
 import { caixaCambio, caixaConv, CAIXAS } from "../../catalogue";
 import { ganchos, S, brl, fmt2, fmt3 } from "../../core";
+import { nomeNaLingua } from "../../rules";
 import { refresh, segmentado, stepper } from "../../shell";
 import type { DadosPre } from "./pre-race-data";
 import { arEChaoDificil, prepararCorrida } from "../entry/prepare";
@@ -80,7 +81,7 @@ function indiceOuCravada(d: DadosPre): Filho {
   const { rival } = d.R;
   const ajuda = [
     "Abaixo disso você estoura e perde.",
-    rival && b.rival != null && `${tr(rival.nome)} cravou ${fmt2(b.rival)} s.`,
+    rival && b.rival != null && `${nomeNaLingua(rival)} cravou ${fmt2(b.rival)} s.`,
     "Quem crava mais alto sai antes.",
   ];
   return stepper(

@@ -14,7 +14,7 @@ import { el, type Filho } from "../../platform";
 import { ajudaAcerto, puxadaConfere, soMudouOAr } from "../../save";
 import { retratoDe } from "../../characters";
 import { revelaFoto } from "../../workshop";
-import { ERRO_F } from "../../rules";
+import { ERRO_F, nomeNaLingua } from "../../rules";
 import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
 import { arEChaoDificil } from "../entry/prepare";
 import type { DadosPre } from "./pre-race-data";
@@ -115,7 +115,7 @@ const ladoDoRival = ({ nome, char, avatar, car, b, t, gravado, ...r }: Rival): L
   titulo: "Rival",
   rosto: char ? retratoDe(char) : (avatar ?? null),
   traje: coresPilotoRival(nome || car, char, false),
-  nome,
+  nome: nomeNaLingua({ nome, ...r }),
   car,
   b,
   cv: potencia(car, b, t),

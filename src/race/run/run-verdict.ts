@@ -1,6 +1,6 @@
 import { CAUSA_ESTOURO, SEM_TEMPO } from "../../sim";
 import { type Corrida, fmt3 } from "../../core";
-import { tr } from "../../i18n";
+import { nomeNaLingua } from "../../rules";
 import { fraseEstouro, fraseQuebrou } from "../../save";
 import { oa } from "../../characters";
 import type { PassadaFeita } from "./finished-run";
@@ -60,9 +60,6 @@ function noTempoCravado(b: Bracket, rival: Rival, et: number, queimou: boolean):
     : perde(`${nome} chegou mais perto do índice: ${fmt3(ele)} s acima, contra ${fmt3(eu)} s.`);
 }
 
-/** The game's own people have names in every language; whoever drove a recorded run keeps his. */
-const comNomeDito = (rival: Rival): Rival => (rival.gravado ? rival : { ...rival, nome: tr(rival.nome) });
-
 function contraORival(c: Corrida, rival: Rival, { et, total }: PassadaFeita): Veredito {
   const queimou = !!c.rivalQueima;
   const cravado = c.bracket && et !== null ? noTempoCravado(c.bracket, rival, et, queimou) : null;
@@ -72,7 +69,7 @@ function contraORival(c: Corrida, rival: Rival, { et, total }: PassadaFeita): Ve
 /** Who won, and the line that says so. */
 export function julgaPassada(P: PassadaFeita): void {
   const { R, c, suspFora, pneuFora, s } = P;
-  const rival = R.rival && comNomeDito(R.rival);
+  const rival = R.rival && { ...R.rival, nome: nomeNaLingua(R.rival) };
   const motivo = falha(P);
   if (c.decidida) {
     P.venceu = c.decidida.venceu === true;

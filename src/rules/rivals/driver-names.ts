@@ -1,4 +1,5 @@
 import { CARS } from "../../catalogue";
+import { tr } from "../../i18n/translator";
 
 /** A first name, the short form that friends use, and whether she is a woman. */
 type LinhaNome = readonly [nome: string, diminutivo: string, ela?: true];
@@ -102,3 +103,7 @@ export const pilotosComApelido = (): { primeiro: string; apelido: string; ela: b
       ela: NPC_FEM.has(primeiro),
     })),
   );
+
+/** The game's own people have names in every language; another player keeps his, live or in a recorded run. */
+export const nomeNaLingua = (rival: { nome: string; tr?: unknown; posAgora?: unknown }): string =>
+  rival.tr || rival.posAgora ? rival.nome : tr(rival.nome);
