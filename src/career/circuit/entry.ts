@@ -1,10 +1,10 @@
-import { CARS } from "../../catalogue";
+import { CARS, tipoSobre } from "../../catalogue";
 import { type Corrida, deUmaVez, emFatias, pick, S, rngDe, brl, fmt2 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { abreBilhete, semAposta } from "../../events";
 import { bloqueiaEntrada, preparoDe } from "../../race";
 import { type RivalDoTicket, nomePers, personalidadeDe } from "../../rules";
-import { pagar, salvar } from "../../save";
+import { buildOf, pagar, salvar } from "../../save";
 import { modal, modo, toast } from "../../shell";
 import { type ArEChao, type Clima, climaDoDia } from "../../sim";
 import { vars } from "../../characters";
@@ -13,15 +13,7 @@ import { bonusChuva, premioCircuito } from "./prizes";
 import { fotoDoRival } from "./rival-pictures";
 import { type PerfilRival, perfilDe, prontoParaCorrer } from "./rivals";
 import { jaVenceuCirc, type Vaga } from "./standing";
-import {
-  chanceVitoria,
-  mediaReacao,
-  reacaoDele,
-  rotuloChance,
-  tempoDeHoje,
-  tempoDoCarroEmPartes,
-  tempoSabido,
-} from "./win-chance";
+import { chanceVitoria, mediaReacao, reacaoDele, rotuloChance, tempoDeHoje, tempoDoCarroEmPartes } from "./win-chance";
 
 const pct = (parte: number): string => `${Math.round(parte * 100)}%`;
 
@@ -40,9 +32,18 @@ function avisoDeChuva(F: FaseDeCorrida, clima: Clima): Filho {
   return el("div", { class: "aviso al" }, el("p", null, chipDaChuva(clima), " ", frases.filter(Boolean).join(" ")));
 }
 
-/** The player's chance with the car in use, as far as it is worked out. */
-function chance({ local }: FaseDeCorrida, r: PerfilRival): HTMLElement | null {
-  if (tempoSabido(local) === undefined) return null;
+/** Said before the fee is paid: nobody turns the car away. */
+const avisoDeSopro = ({ soprados }: FaseDeCorrida): Filho =>
+  soprados &&
+  tipoSobre(buildOf(S.cur)) === null &&
+  el(
+    "div",
+    { class: "aviso al" },
+    el("p", null, "Noite de carro soprado, e o seu é aspirado: sem turbina não dá para acompanhar."),
+  );
+
+/** The player's chance with the car in use. */
+function chance({ local }: FaseDeCorrida, r: PerfilRival): HTMLElement {
   const p = chanceVitoria(r, local);
   const [rotulo, tom] = rotuloChance(p);
   return el("span", { class: `chip ${tom}` }, `${rotulo} · ${pct(p)}`);
@@ -104,7 +105,8 @@ function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {
       " ",
       chance(F, r),
     ),
-    tempoSabido(F.local) !== undefined && contaDaChance(molhado(F, r), F.local, arDaChuva(F)),
+    avisoDeSopro(F),
+    contaDaChance(molhado(F, r), F.local, arDaChuva(F)),
     el("p", { class: "mut" }, `Você vai de ${CARS[S.cur].nome}. A corrida passa o dia.`),
     avisoDeChuva(F, climaDoDia(S.dia)),
   );

@@ -29,6 +29,8 @@ export interface FaseDeCorrida extends FaseComum {
   /** Entry fee. */
   insc: number;
   fama: { rua?: number; pista?: number };
+  /** Everybody comes with a turbo or a supercharger. */
+  soprados?: true;
   /** Steps of the rival ladder that their cars come from. */
   degraus: readonly [de: number, ate: number];
   /** Their cars come from the best of the story instead. */
@@ -90,6 +92,7 @@ export const FASES: FaseCircuito[] = [
     id: "f4",
     nome: "Noite do Turbo",
     sub: "Só carro soprado",
+    soprados: true,
     local: "pista",
     faixa: [9.8, 8.5],
     premio: 2200,
