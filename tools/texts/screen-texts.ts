@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { CAT } from "../../src/catalogue";
+import { CARS, CAT } from "../../src/catalogue";
 import { abreNavegador, type Janela, type JogoAberto } from "../browser";
 import { TELAS, type TelaFotografada } from "../screens";
 import { tabelaDe, type Traduzido } from "./dictionary-files";
@@ -15,17 +15,36 @@ const NOMES = [
 ];
 const ARMADILHA = "‹nome›";
 
-const palavras = (texto: string): string[] => texto.toLowerCase().match(/[a-z\u00df-\u00ff]{2,}/g) ?? [];
+const PALAVRA = /(?<![\p{L}\d.@])\p{L}{2,}/gu;
+const COMECA_GRANDE = /^\p{Lu}\p{Ll}/u;
+/** "Gabi do Imperial" */
+const LIGA_NOMES = /(?<=\p{Lu}\S* )d[aeo]s? (?=\p{Lu})/gu;
+/** A word so much rarer in the translations stands there in a name or a quotation alone. */
+const SO_EM_NOMES = 60;
 
-/** Words of the game's texts that none of their translations has. */
-function soDoPortugues(idioma: Traduzido): Set<string> {
+function conta(textos: readonly string[]): Map<string, number> {
+  const vezes = new Map<string, number>();
+  for (const palavra of textos.flatMap((texto) => texto.toLowerCase().match(PALAVRA) ?? []))
+    vezes.set(palavra, (vezes.get(palavra) ?? 0) + 1);
+  return vezes;
+}
+
+/** Whether a text on the screen has words that only the Portuguese ones have. */
+function achaPortugues(idioma: Traduzido): (texto: string) => boolean {
   const tabela = tabelaDe(idioma);
-  const dele = new Set(Object.values(tabela).flatMap(palavras));
-  return new Set(
-    Object.keys(tabela)
-      .flatMap(palavras)
-      .filter((palavra) => !dele.has(palavra)),
-  );
+  const [aqui, la] = [conta(Object.keys(tabela)), conta(Object.values(tabela))];
+  const proprios = [...NOMES, ...Object.values(CARS).map(({ nome }) => nome)].sort((a, b) => b.length - a.length);
+  const portuguesa = (palavra: string): boolean => {
+    const [n, m] = [aqui, la].map((vezes) => vezes.get(palavra.toLowerCase()) ?? 0);
+    return n > 0 && (m === 0 || (n >= SO_EM_NOMES * m && !COMECA_GRANDE.test(palavra)));
+  };
+  return (texto) =>
+    (
+      proprios
+        .reduce((t, nome) => t.replaceAll(nome, ""), texto)
+        .replace(LIGA_NOMES, "")
+        .match(PALAVRA) ?? []
+    ).some(portuguesa);
 }
 
 /** A screen and what else can be seen from there, one after the other. */
@@ -107,7 +126,7 @@ async function visita(page: Page, { nome, paradas }: Passeio, idiomas: readonly 
  * there, players' names that were translated, and what takes more room than the Portuguese text has.
  */
 export async function percorreTelas(idiomas: readonly Traduzido[], filtro: string, acha: Achado): Promise<void> {
-  const portugues = new Map(idiomas.map((idioma) => [idioma, soDoPortugues(idioma)]));
+  const portugues = new Map(idiomas.map((idioma) => [idioma, achaPortugues(idioma)]));
   const vistos = new Set<string>();
   const umaVez = (idioma: Traduzido, tela: string, oque: string): void => {
     if (!vistos.has(idioma + oque)) acha(idioma, tela, oque);
@@ -130,9 +149,7 @@ export async function percorreTelas(idiomas: readonly Traduzido[], filtro: strin
         for (const { idioma, tela, textos, apertos } of await visita(jogo.page, passeio, idiomas)) {
           for (const texto of textos) {
             if (texto.includes(ARMADILHA)) umaVez(idioma, tela, `nome traduzido: ${JSON.stringify(texto)}`);
-            const semNomes = NOMES.reduce((t, nome) => t.replaceAll(nome, ""), texto);
-            if (palavras(semNomes).some((p) => portugues.get(idioma)!.has(p)))
-              umaVez(idioma, tela, `em português: ${JSON.stringify(texto)}`);
+            if (portugues.get(idioma)!(texto)) umaVez(idioma, tela, `em português: ${JSON.stringify(texto)}`);
           }
           for (const aperto of apertos) umaVez(idioma, `${tela} (${janela})`, aperto);
         }
