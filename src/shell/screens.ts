@@ -153,12 +153,21 @@ export function renderUI(): void {
   corpo.toggle("com-resultado", !!c && c.fase === "fim" && !c.faixa && c.resultado);
   corpo.toggle("no-lobby", c?.fase === "lobby");
   UI.className = "camada livre";
-  const { inteiro } = fazComTelas(MONTA[modo]);
-  estranhaTelaNova();
   clearTimeout(outraVez);
-  // Pictures that the device had no memory for are taken again.
-  if (!inteiro) outraVez = window.setTimeout(repinta, BRANCO_MS + 100);
+  monta(MONTA[modo]);
+  estranhaTelaNova();
 }
+
+/** Pictures that the device had no memory for are taken again. */
+function monta(parte: () => void): void {
+  if (fazComTelas(parte).inteiro) return;
+  clearTimeout(outraVez);
+  outraVez = window.setTimeout(repinta, BRANCO_MS + 100);
+}
+
+/** Fills an element of the interface in a turn of its own, unless the interface was rebuilt before. */
+export const montaEmSeguida = (onde: HTMLElement, parte: () => void): void =>
+  void setTimeout(() => onde.isConnected && monta(parte));
 
 /** The settings opened from the title: a light card over its blurred backdrop. */
 function renderOpcoes(): void {

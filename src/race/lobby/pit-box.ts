@@ -7,7 +7,7 @@ import { engineSpec } from "../../sim";
 import { previsaoDoBox } from "./pit-box-prediction";
 import { abasDoBox, type AcertoNoBox, CONTEUDO_DA_ABA, nomeDaAba, temEditorDeModulo } from "./pit-box-tabs";
 import { painelPre } from "./pre-race-card";
-import { dadosPre } from "./pre-race-data";
+import { dadosPre, quandoPrevisto } from "./pre-race-data";
 import { avisosPre } from "./pre-race-warnings";
 import { prepararCorrida } from "../entry/prepare";
 import { corrida, race } from "../state";
@@ -64,9 +64,11 @@ export function painelBox(): HTMLElement {
   const previsao = previsaoDoBox(car, b, t, corrida);
   const mudou = (): void => {
     salvar();
-    if (comPrevisao) previsao.atualiza();
-    mostraPerigo(perigo);
-    refazFicha();
+    quandoPrevisto(() => {
+      if (comPrevisao) previsao.atualiza();
+      mostraPerigo(perigo);
+      refazFicha();
+    });
   };
   const acerto: AcertoNoBox = {
     car,

@@ -1,6 +1,7 @@
-import { buildOf, tuneOf } from "../../save";
-import { type Build, type Corrida, type Race, S, type Tune } from "../../core";
-import { LEN, type PrevisaoET } from "../../sim";
+import { ajudaAcerto, buildOf, tuneOf } from "../../save";
+import { type Build, type Corrida, emFatias, type Race, S, type Tune } from "../../core";
+import { copia, LEN, predictETEmPartes, type PrevisaoET } from "../../sim";
+import { arEChaoDificil } from "../entry/prepare";
 import { previsaoDaCorrida } from "../entry/predicted-run";
 import { corrida, race } from "../state";
 import { distDe } from "../entry/ticket";
@@ -25,4 +26,26 @@ export function dadosPre(): DadosPre {
   const t = tuneOf(car);
   const dist = distDe(c);
   return { c, R: race!, car, b, t, dist, longa: dist > LEN, previsao: previsaoDaCorrida(car, b, t, c.local, dist) };
+}
+
+/** The runs that the card speaks of: one on a good day, and one in today's rain. */
+function* previsoesEmPartes(): Generator<void> {
+  const [c, R, id] = [corrida!, race!, S.cur];
+  // Copies: the player may go on setting the car meanwhile.
+  const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
+  const dias = R.clima.chuva && ajudaAcerto() !== "nada" ? [null, arEChaoDificil(R)] : [null];
+  for (const ar of dias) yield* predictETEmPartes(id, b, t, c.local, distDe(c), "assistido", ar);
+}
+
+let desiste = (): void => {};
+
+/**
+ * Calls `mostra` once the car's predicted runs are known: at once, or after they were worked out while the game goes on.
+ * Only the latest call counts.
+ */
+export function quandoPrevisto(mostra: () => void): void {
+  desiste();
+  const [partes, R] = [previsoesEmPartes(), race];
+  if (partes.next().done) mostra();
+  else desiste = emFatias(partes, mostra, { aVista: true, espera: () => race === R });
 }

@@ -1,6 +1,6 @@
 import { $, el } from "../../platform";
 import type { Race } from "../../core";
-import { modalAberto, temToque, UI } from "../../shell";
+import { ignoraToques, modalAberto, modo, temToque, UI } from "../../shell";
 import { alinharStage } from "../run/burnout";
 import { uiLivre } from "../free-drive/free-drive-interface";
 import { pintaTps } from "../input";
@@ -9,6 +9,7 @@ import { atualizaDica } from "../controls/live-tip";
 import { contaDinheiro } from "../result/money-counter";
 import { painelBox } from "./pit-box";
 import { painelPre } from "./pre-race-card";
+import { quandoPrevisto } from "./pre-race-data";
 import { acoesDaCorrida } from "./race-actions";
 import { ensinaNoLobby } from "./race-hints";
 import { corrida, race } from "../state";
@@ -20,7 +21,7 @@ function focaNoPrincipal(ficha: HTMLElement): void {
 }
 
 /** The card before the race, with the open pit box beside it: both slide in once. */
-function lobby(R: Race): void {
+function fichas(R: Race): void {
   if (!R.box) {
     const ficha = painelPre();
     UI.append(ficha);
@@ -35,6 +36,22 @@ function lobby(R: Race): void {
   }
   R.boxVisto = true;
   UI.append(...lados);
+}
+
+/** Until the card's times are known the player looks at the cars. An open pit box never goes away for them. */
+function lobby(R: Race): void {
+  if (R.box && R.boxVisto) {
+    fichas(R);
+    return;
+  }
+  let logo = true;
+  quandoPrevisto(() => {
+    if (R.fase !== "lobby" || modo !== "corrida") return;
+    fichas(R);
+    // It has come under a finger.
+    if (!logo) ignoraToques();
+  });
+  logo = false;
 }
 
 /** What the driver drives with: pedals under the thumbs, or a legend of the keys. */

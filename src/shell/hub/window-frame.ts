@@ -1,6 +1,6 @@
 import { $, el, fill } from "../../platform";
 import { S, brl } from "../../core";
-import { janela, sairDaJanela, UI } from "../screens";
+import { janela, montaEmSeguida, sairDaJanela, UI } from "../screens";
 import { protege } from "../frame-loop";
 import { janelaDe } from "./windows";
 
@@ -45,7 +45,10 @@ export function renderJanela(): void {
     ),
   );
   // A window that fails can still be closed.
-  protege("hub: " + tit, () => def.render(corpo));
+  const enche = (): void => void protege("hub: " + tit, () => def.render(corpo));
+  // While a new one slides in nobody sees yet what it holds.
+  if (entra) montaEmSeguida(corpo, enche);
+  else enche();
 }
 
 /** Up to this height a window has none to spare for a row of tabs, px. */
