@@ -1,7 +1,7 @@
 import { beforeAll, expect, it, vi } from "vitest";
 import { preparaArteNoNode } from "../../tools/art-in-node";
 import { CARS, PARTS } from "../catalogue";
-import { rng, S } from "../core";
+import { fmt2, rng, S } from "../core";
 import { ArmazemDeTeste } from "../platform/storage/fixtures/storage";
 import {
   correiaFimPassada,
@@ -13,11 +13,24 @@ import {
   termoFimPassada,
 } from "../powertrain";
 import { gastaPassada } from "../race/run/run-wear";
-import { buildOf, condDe, iniciaEmpinada, iniciaPneu, novoJogo, riscoInicial, simAula, tuneOf } from "../save";
+import {
+  buildOf,
+  condDe,
+  faixaLam,
+  iniciaEmpinada,
+  iniciaPneu,
+  novoJogo,
+  riscoInicial,
+  simAula,
+  tuneOf,
+} from "../save";
 import { carSim, climaDoDia, deveTrocar, engineSpec, LEN, ligaLenta, shiftUp, type Sim, stepCar, zera2s } from "../sim";
 import { executarPlano, planoInstalar } from "../workshop";
 import { leituraSuperHoje } from "../workshop/window/boxes/large-supercharger";
-import { conselhosDaPuxada } from "./auto/advice";
+import { type Conselho, conselhosDaPuxada } from "./auto/advice";
+import type { VistaDino } from "./auto/dyno-view";
+import { proximoPasso } from "./auto/next-step";
+import { picoCv } from "./auto/pull-points";
 import { refAcerto } from "./reference/reference-setup";
 
 vi.mock("../shell/ui/toasts", () => ({ toast: () => {} }));
@@ -116,6 +129,14 @@ function carroAoAcaso(n: number): string {
   return id;
 }
 
+/** The peak as the chart shows it: leaner than the green band, and nothing on the page says so. */
+function magroSemAviso(carro: VistaDino["carro"], relatorio: readonly Conselho[]): boolean {
+  const { E, pts } = simAula(carro.id, carro.b, carro.t);
+  const ate = faixaLam(E).verde[1] * E.fuel.k;
+  if (E.diesel || fmt2(picoCv(pts).lam) <= fmt2(ate) || proximoPasso(carro)?.enriquece) return false;
+  return !relatorio.some(({ txt }) => txt.includes("faixa verde"));
+}
+
 it("no screen calls fine what another calls dangerous, and what all call fine survives ten runs", () => {
   const falhas: string[] = [];
   let bons = 0;
@@ -124,7 +145,8 @@ it("no screen calls fine what another calls dangerous, and what all call fine su
     const [b, t] = [buildOf(id), tuneOf(id)];
     const perigos = perigosDoCarro(id, b, t);
     const { E, pts } = simAula(id, b, t);
-    const relatorio = conselhosDaPuxada({ E, pts: [...pts], carro: { id, b, t, cliente: false } });
+    const carro = { id, b, t, cliente: false };
+    const relatorio = conselhosDaPuxada({ E, pts: [...pts], carro });
     const vermelhas = {
       list: perigos.length > 0,
       report: relatorio.some(({ chip }) => chip === "Perigo"),
@@ -135,6 +157,7 @@ it("no screen calls fine what another calls dangerous, and what all call fine su
     if (vermelhas.list && !vermelhas.report) diz("the report is silent");
     if (relatorio.some(({ chip }) => chip === "Ok") && vermelhas.list && !E.diesel) diz("the report calls it fine");
     if (Object.values(vermelhas).some(Boolean)) continue;
+    if (magroSemAviso(carro, relatorio)) diz("lean beside the green band, and the report is silent");
     bons++;
     const quebrou = anda(id);
     if (quebrou) diz(quebrou);

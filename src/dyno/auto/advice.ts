@@ -1,6 +1,6 @@
 import { part } from "../../catalogue";
 import { ganchos, milhar, fmt2 } from "../../core";
-import { avisoPonto, faixaLam } from "../../save";
+import { avisoPonto, faixaLam, simAula } from "../../save";
 import { DIESEL, type E, lamEquiv } from "../../sim";
 import {
   bicosCheios,
@@ -13,6 +13,7 @@ import {
 } from "../../powertrain";
 import { refAcerto } from "../reference/reference-setup";
 import type { VistaDino } from "./dyno-view";
+import { mapaComToques } from "../tutor/setup-searches";
 import { bate, picoCv, type PontoDino, pobre } from "./pull-points";
 import { frase } from "../../i18n";
 
@@ -20,8 +21,8 @@ import { frase } from "../../i18n";
 export interface Conselho {
   chip: "Perigo" | "Atenção" | "Ok" | "Próximo ganho";
   txt: string;
-  /** It asks for a leaner mixture. */
-  empobrece?: true;
+  /** It asks for a leaner mixture, or for more advance: nothing for an engine that runs lean. */
+  pedeRica?: true;
 }
 
 const perigo = (txt: string): Conselho => ({ chip: "Perigo", txt });
@@ -110,9 +111,25 @@ const misturaNoLugar = ({ id, b, t }: VistaDino["carro"]): boolean =>
 /** One jet feeds every rpm: where the mentor keeps it, a rich spot down there is no reason for another. */
 const gicleurNoLugar = (E: E, carro: VistaDino["carro"]): boolean => !E.injecao && misturaNoLugar(carro);
 
+/** The green band of the chart, as it is written there. */
+const faixaVerde = (E: E): string[] => faixaLam(E).verde.map((lam) => fmt2(lam * E.fuel.k));
+
+/** Asked for more fuel the pump gives no more: the engine runs leaner than anybody wants, and no setting helps. */
+function bombaNoFim(E: E, pk: PontoDino, { id, b, t }: VistaDino["carro"]): Conselho[] {
+  if (lamEquiv(E, pk.lam) <= faixaLam(E).hi) return [];
+  const maisRico = E.injecao ? mapaComToques(E, t, 3) : { ...t, gic: t.gic + 10 };
+  if (!simAula(id, b, maisRico).bo.length) return [];
+  const [de, ate] = faixaVerde(E);
+  return [
+    atencao(
+      `Lambda ${fmt2(pk.lam)} no pico, mais pobre que a faixa verde (${de} a ${ate}): a bomba de combustível está no fim. Antes de mais avanço ou pressão, ponha uma bomba maior.`,
+    ),
+  ];
+}
+
 /** The chart shows the peak beside the green band, and the mentor leaves the mixture as it is: he says why. */
 function foraDoVerde(E: E, pk: PontoDino, carro: VistaDino["carro"]): Conselho[] {
-  const [de, ate] = faixaLam(E).verde.map((lam) => fmt2(lam * E.fuel.k));
+  const [de, ate] = faixaVerde(E);
   const lam = fmt2(pk.lam);
   if ((lam >= de && lam <= ate) || !misturaNoLugar(carro)) return [];
   return [ok(`Lambda ${lam} no pico, a faixa verde é ${de} a ${ate}: passa por pouco, sem risco para o motor.`)];
@@ -122,15 +139,13 @@ function foraDoVerde(E: E, pk: PontoDino, carro: VistaDino["carro"]): Conselho[]
 function daRica(E: E, pts: readonly PontoDino[], pk: PontoDino): Conselho[] {
   const rico = pts.find((p) => lamEquiv(E, p.lam) < 0.76);
   if (rico)
-    return [
-      { ...atencao(`Mistura rica demais perto de ${rico.rpm} rpm: potência sobrando na mesa.`), empobrece: true },
-    ];
+    return [{ ...atencao(`Mistura rica demais perto de ${rico.rpm} rpm: potência sobrando na mesa.`), pedeRica: true }];
   if (E.turbo || pts.some(pobre) || lamEquiv(E, pk.lam) >= faixaLam(E).lo) return [];
   const remedio = E.injecao ? "um mapa mais magro" : "um gicleur menor";
   return [
     {
       ...atencao(`Mistura um pouco rica no pico (lambda ${fmt2(pk.lam)}): ${remedio} devolve força.`),
-      empobrece: true,
+      pedeRica: true,
     },
   ];
 }
@@ -140,14 +155,12 @@ function doPonto(pk: PontoDino, cliente: boolean): Conselho[] {
   if (!aviso) return [];
   const comNumero = ganchos.zeDaNumero?.(cliente) ?? true;
   const adv = inteiro(pk.adv);
-  if (aviso.k === "atrasado")
-    return [
-      atencao(
-        comNumero
-          ? `Ponto atrasado: ${adv}° no pico de potência. Dá para adiantar até perto de ${inteiro(aviso.bom)}° sem detonar.`
-          : `Ponto atrasado: ${adv}° no pico de potência. Tem margem para adiantar: vá aos poucos e puxe de novo.`,
-      ),
-    ];
+  if (aviso.k === "atrasado") {
+    const txt = comNumero
+      ? `Ponto atrasado: ${adv}° no pico de potência. Dá para adiantar até perto de ${inteiro(aviso.bom)}° sem detonar.`
+      : `Ponto atrasado: ${adv}° no pico de potência. Tem margem para adiantar: vá aos poucos e puxe de novo.`;
+    return [{ ...atencao(txt), pedeRica: true }];
+  }
   return [
     atencao(
       comNumero
@@ -185,17 +198,19 @@ export function conselhosDaPuxada({ E, pts, carro }: Pick<VistaDino, "E" | "pts"
     );
   lista.push(...doDuty(duty));
   if (!diesel && !gicleurNoLugar(E, carro)) lista.push(...daRica(E, pts, pk));
-  if (!diesel && !batem.length) lista.push(...doPonto(pk, cliente));
+  const magra = pts.some((p) => pobre(p) || p.bomba);
+  const noFim = diesel || magra ? [] : bombaNoFim(E, pk, carro);
+  lista.push(...noFim);
+  if (!diesel && !batem.length) lista.push(...doPonto(pk, cliente).filter((c) => !(noFim.length && c.pedeRica)));
   const preso = diesel ? undefined : pts.find((p) => p.restr < 0.85);
   if (preso)
     lista.push(
       atencao(`A alimentação estrangula o motor acima de ${preso.rpm} rpm. Um carburador ou corpo maior libera.`),
     );
 
-  const magra = pts.some((p) => pobre(p) || p.bomba);
   lista.push(...foraDaPuxada(carro, batem.length > 0 || magra));
   // Nothing is called fine beside a danger.
-  const limpa = !magra && !pts.some((p) => p.misfire) && !lista.some(({ chip }) => chip === "Perigo");
+  const limpa = !magra && !noFim.length && !pts.some((p) => p.misfire) && !lista.some(({ chip }) => chip === "Perigo");
   if (!limpa) return lista;
   const semAviso = !lista.some(preocupa);
   if (diesel && semAviso) lista.push(ok("Curva limpa: escape frio e sem fumaça."));

@@ -92,8 +92,8 @@ const conselho = ({ chip, txt }: Conselho): HTMLElement =>
 /** Nothing stands beside the next change that speaks against it: parts wait for it, and a lean engine isn't told it is rich. */
 const cabeCom =
   (passo: ProximoPasso | null) =>
-  ({ chip, empobrece }: Conselho): boolean =>
-    !passo || (chip !== "Próximo ganho" && !(passo.enriquece && (empobrece || chip === "Ok")));
+  ({ chip, pedeRica }: Conselho): boolean =>
+    !passo || (chip !== "Próximo ganho" && !(passo.enriquece && (pedeRica || chip === "Ok")));
 
 /** Each one is a text of its own, for whoever translates it. */
 const frases = (lista: readonly string[]): Filho => lista.flatMap((txt) => [" ", txt]);
