@@ -125,12 +125,12 @@ function campeonato({ camp, txt }: De<"camp">): Entrada | null {
   const c = CAMPEONATOS[camp];
   if (!c) return null;
   const { round, inscrito } = S.camp[camp] ?? {};
-  const { local, regras, dist, rounds, ets, clima, noprep } = c;
+  const { local, regras, dist, rounds, ets, clima, noprep, titulo: copa } = c;
   return (
     foraDaRegra(c) ??
     (round || inscrito ? null : inscricao(c.inscricao)) ??
     semChance(
-      { local, regras, dist, climaDela: !!clima || noprep, rivais: rounds.map((rival, i) => [rival, ets?.[i]]) },
+      { local, regras, dist, copa, climaDela: !!clima || noprep, rivais: rounds.map((rival, i) => [rival, ets?.[i]]) },
       txt,
     )
   );

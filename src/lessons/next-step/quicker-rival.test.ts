@@ -35,7 +35,12 @@ function fazOQueDiz(passo: string): void {
       if (diz(nome)) expect(compraEInstala(S.cur, cat, id, planoInstalar(S.cur, cat, id)), nome).toBe(true);
 }
 
-const COPA: ProvaDoPasso = { local: "pista", regras: "street", rivais: [["galego"], ["marcao"], ["kelly"]] };
+const COPA: ProvaDoPasso = {
+  local: "pista",
+  regras: "street",
+  copa: "Copa Street",
+  rivais: [["galego"], ["marcao"], ["kelly"]],
+};
 
 it("who lost against a quicker car is led, part by part, to one that passes it", () => {
   S.money = 60_000;
@@ -53,7 +58,7 @@ it("who lost against a quicker car is led, part by part, to one that passes it",
     fazOQueDiz(passo.txt!);
     expect(carro(), passo.txt).not.toBe(antes);
   }
-  expect(ditos[0]).toContain("Kelly Nitro (≈ 8,9");
+  expect(ditos[0]).toContain("Kelly Nitro (Copa Street, ≈ 8,9");
   expect(S.money).toBeGreaterThan(0);
 });
 

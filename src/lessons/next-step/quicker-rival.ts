@@ -3,6 +3,7 @@ import { type Build, S, type Tune, fmt1, fmt2 } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { ajudaAcerto, difAtual, buildOf, tuneOf, type Unidade, chaveSim, lembraEmPartes } from "../../save";
 import { RIVAIS, rivalDe, tempoNaturalEmPartes } from "../../rules";
+import { tr } from "../../i18n";
 import { copia, predictETEmPartes } from "../../sim";
 import { doPlacar } from "../../story";
 import { faltaSegPassada } from "../../workshop";
@@ -17,6 +18,8 @@ import type { Entrada } from "./ways";
 export interface ProvaDoPasso extends Lugar {
   /** In the order in which they come. */
   rivais: readonly RivalDaProva[];
+  /** The cup that it belongs to: who races there may be a stranger yet. */
+  copa?: string;
   /** No part wins it. */
   soPiloto?: boolean;
   /** It has a weather of its own, whatever the day brings. */
@@ -38,20 +41,21 @@ const LONGE = 1.1;
 /** Whom the player is to race, and what that car runs, s. */
 export interface Adversario {
   nome: string;
+  copa?: string;
   mede: () => Generator<void, number>;
 }
 
-function doRival(chave: string, et: number | undefined, { local }: Lugar): Adversario {
+function doRival(chave: string, et: number | undefined, { local, copa }: Omit<ProvaDoPasso, "rivais">): Adversario {
   const mede = function* (): Generator<void, number> {
     return (et ?? (yield* tempoNaturalEmPartes(rivalDe(chave), { local }))) * difAtual().et;
   };
-  return { nome: RIVAIS[chave].nome, mede };
+  return { nome: RIVAIS[chave].nome, copa, mede };
 }
 
 const falaDoRival =
-  (nome: string) =>
+  ({ nome, copa }: Adversario) =>
   ({ dele }: Contas): Fala => {
-    const quem = `${nome} (≈ ${fmt2(dele!)} s)`;
+    const quem = `${nome} (${copa ? `${tr(copa)}, ` : ""}≈ ${fmt2(dele!)} s)`;
     return {
       plano: (r, resta) => {
         const pecas = emPecas(r, resta);
@@ -66,11 +70,11 @@ const falaDoRival =
   };
 
 /** By the sums of both cars: what takes the player's past the rival's, with the player's own reactions. */
-function pelasContas(lugar: Lugar, { nome, mede }: Adversario, so?: Condicoes): Entrada | null | undefined {
+function pelasContas(lugar: Lugar, rival: Adversario, so?: Condicoes): Entrada | null | undefined {
   // The story's times are those over 201 m, also in longer races.
   const { local, regras } = lugar;
   const partes = function* (): Generator<void, Contas> {
-    const dele = yield* mede();
+    const dele = yield* rival.mede();
     const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO);
     const agora = so ? yield* tempoDoCarroEmPartes(local) : Number.POSITIVE_INFINITY;
     if (so && (chanceContra(dele, agora) >= VANTAGEM || agora > alvo * LONGE)) {
@@ -79,8 +83,8 @@ function pelasContas(lugar: Lugar, { nome, mede }: Adversario, so?: Condicoes): 
     }
     return { ...(yield* contas({ local, regras }, alvo)), dele };
   };
-  const para = planoContra(nome, lugar);
-  return passoDoReforco(`${para}|${fmt1(mediaReacao())}|${!!so}`, partes, falaDoRival(nome), { para, ...so });
+  const para = planoContra(rival.nome, lugar);
+  return passoDoReforco(`${para}|${fmt1(mediaReacao())}|${!!so}`, partes, falaDoRival(rival), { para, ...so });
 }
 
 /** Before the first race against somebody who leaves the player no chance: what helps, as far as the money goes. */
