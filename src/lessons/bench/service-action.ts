@@ -41,8 +41,9 @@ export function acaoPasso(c: Encomenda, st: EstadoServico, id: IdPasso): AcaoPas
   if (id === "confirma" && onde && onde.j !== "internet") return naJanela(onde, nomeDoLugar(onde));
   if (id === "entrega") return noDino(c.revisao ? "Concluir a aula" : "Entregar");
   if (id === "diag" || id === "confirma") return noDino("Puxar no dinamômetro");
-  if (id === "ponto") return noAjuste(ondePonto(st.pon));
-  const acao = noAjuste(ondeMistura(st.mis));
+  // A mixture that is right already leaves the reader with the timing.
+  const soPonto = id === "ler" && st.mis.ok && !st.pon.ok;
+  const acao = noAjuste(id === "ponto" || soPonto ? ondePonto(st.pon) : ondeMistura(st.mis));
   if (id !== "ler") return acao;
   const leu =
     (faz: (() => void) | undefined): (() => void) =>

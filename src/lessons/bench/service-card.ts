@@ -61,7 +61,7 @@ function mostraOnde(): void {
     '[data-aula^="gic:"], [data-aula="ponto"], .pecas-cliente, .jatos, .passo-ctl',
     $(".ofx-painel") ?? document,
   );
-  alvo?.scrollIntoView({ block: "center", behavior: "smooth" });
+  alvo?.scrollIntoView({ block: "center" });
   alvo?.animate(FLASH, { duration: 500, iterations: 4 });
 }
 
@@ -129,12 +129,20 @@ const DESCANSO = 700;
 let passoVisto = "";
 let volta: ReturnType<typeof setTimeout> | undefined;
 
-function voltaAoCartao(): void {
+/** The window may be drawn anew while the card glides back, which stops it halfway: then once more. */
+function voltaAoCartao(vezes = 2): void {
   clearTimeout(volta);
   volta = setTimeout(() => {
     volta = undefined;
-    if (document.querySelector("button:active")) voltaAoCartao();
-    else $(".servico.caixa")?.scrollIntoView({ block: "start", behavior: "smooth" });
+    if (document.querySelector("button:active")) {
+      voltaAoCartao(vezes);
+      return;
+    }
+    const cartao = $(".servico.caixa");
+    const painel = cartao?.closest(".ofx-painel");
+    if (!painel || cartao!.getBoundingClientRect().top >= painel.getBoundingClientRect().top - 1) return;
+    cartao!.scrollIntoView({ block: "start", behavior: "smooth" });
+    if (vezes > 1) voltaAoCartao(vezes - 1);
   }, DESCANSO);
 }
 
