@@ -141,13 +141,20 @@ function lugarLivre({ x, y, width, height }: DOMRect, ocupados: readonly DOMRect
   return new DOMRect(ficaEm, y, width, height);
 }
 
-/** While everything shows, the tags keep clear of each other and of the hub's controls. All of it is laid out by now. */
+/**
+ * While everything shows, the tags keep clear of each other, of the hub's controls and of who stands in front of their
+ * object. All of it is laid out by now.
+ */
 export function separaTags(camada: HTMLElement, controles: Iterable<Element>): void {
   const ocupados = [...controles].map((e) => e.getBoundingClientRect());
-  for (const tag of camada.querySelectorAll<HTMLElement>(".tag")) {
+  const botoes = [...camada.querySelectorAll<HTMLElement>(".obj")];
+  const caixas = botoes.map((botao) => botao.getBoundingClientRect());
+  for (const [i, botao] of botoes.entries()) {
+    const tag = $(".tag", botao)!;
     const antes = tag.getBoundingClientRect();
     if (!antes.width) continue;
-    const r = lugarLivre(antes, ocupados);
+    const naFrente = caixas.slice(i + 1).filter((caixa) => seCruzam(caixa, caixas[i]));
+    const r = lugarLivre(antes, [...ocupados, ...naFrente]);
     tag.style.setProperty("--dx", `${r.x - antes.x}px`);
     tag.style.setProperty("--dy", `${r.y - antes.y}px`);
     ocupados.push(r);
