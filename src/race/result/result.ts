@@ -8,7 +8,7 @@ import { type PassadaFeita, tenta } from "../run/finished-run";
 import { soltaTeclas } from "../input";
 import { ofertas, rodape } from "./result-actions";
 import { type Faixa, poeFaixa } from "./result-banner";
-import { comoGanhou, dicaCorrida } from "../run/run-comment";
+import { comoGanhou, comoLargou, dicaCorrida } from "../run/run-comment";
 import { cupomDeTempo, velFinal } from "./time-slip";
 
 /** Rows from which the datalog is worth a look. */
@@ -33,7 +33,7 @@ export const dobraDoDatalog = (rotulo: string, grafico: HTMLElement | null): HTM
 /** Whoever did what was asked, or won, hears that first: what is left to say may be the same as last time. */
 function palavraDoMentor({ s, rt, venceu, valeuMissao }: PassadaFeita): Filho {
   if (!OPC.dicas) return null;
-  const antes = valeuMissao ? "Essa valeu para a missão." : venceu && comoGanhou(s, rt);
+  const antes = valeuMissao ? "Essa valeu para a missão." : venceu ? comoGanhou(s, rt) : comoLargou(rt);
   return caixaDeDica("Seu Zé Graxa", [antes, " ", dicaCorrida(s, rt)]);
 }
 

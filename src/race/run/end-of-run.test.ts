@@ -7,6 +7,8 @@ import { fila } from "../../characters";
 import { faltaSegPassada, FAIXAS_SEG } from "../../workshop";
 import {
   abrirCorrida,
+  comoGanhou,
+  comoLargou,
   diamantesDaRetifica,
   dicaCorrida,
   fimDaPassada,
@@ -244,6 +246,26 @@ it("praises no run that lost its time in the gears", () => {
     expect.stringContaining("cedo demais"),
     expect.stringMatching(/^Boa passada/),
   ]);
+});
+
+it("says first how it went: what a win was won by, and whether late starts get earlier", () => {
+  const diz = (rt: number, dele: number): string | null => {
+    const { venceu, s } = corre({}, { released: 2 + rt, rival: { et: dele } });
+    return venceu ? comoGanhou(s, rt) : comoLargou(rt);
+  };
+  expect([diz(0.05, 10), diz(0.4, 10.5), diz(0.6, 9), diz(0.45, 9), diz(0.2, 9)]).toEqual([
+    "Ganhou por 0,25 s, na frente desde a largada.",
+    "Ganhou por 0,40 s, mesmo saindo atrás.",
+    "Largou 0,20 s pior que na última.",
+    "Largou 0,15 s melhor que na última.",
+    null,
+  ]);
+});
+
+it("a record of the slower place doesn't hide that of the quicker one", () => {
+  corre({ tipo: "treino" });
+  const { ganhos } = corre({ tipo: "treino", local: "rua" }, { s: { t201: 11 } });
+  expect(ganhos).toEqual(["Novo recorde do carro", "O recorde da pista continua: 9,800 s"]);
 });
 
 it("names what decided a lost race: the start, the car or the gears", () => {

@@ -1,4 +1,4 @@
-import { type Race, fmt2, fmt3 } from "../../core";
+import { type Race, fmt2, fmt3, S } from "../../core";
 import { alimInj } from "../../catalogue";
 import { erroDeTroca } from "./shift-errors";
 import { nomeReserv, type PrevisaoET, reservNecessario, type Sim } from "../../sim";
@@ -130,6 +130,14 @@ export function comoGanhou(s: Sim, rt: number | null): string | null {
   return partes.largada < 0
     ? `Ganhou por ${folga} s, na frente desde a largada.`
     : `Ganhou por ${folga} s, mesmo saindo atrás.`;
+}
+
+/** Who starts late time and again hears whether it gets better; `rt` is noted already. */
+export function comoLargou(rt: number | null): string | null {
+  const antes = S.reacoes?.at(-2) ?? 0;
+  if (rt === null || rt <= LENTA || antes <= LENTA) return null;
+  const diferenca = fmt2(Math.abs(antes - rt));
+  return rt < antes ? `Largou ${diferenca} s melhor que na última.` : `Largou ${diferenca} s pior que na última.`;
 }
 
 /** The mentor's comment on a run: the first that fits, the gravest first. */
