@@ -1,5 +1,5 @@
-import { agendar, descarregar, salvarJa } from "../saves/page-sync";
 import { painel } from "../doors/account-box";
+import { agendar, descarregar, salvarJa } from "../saves/page-sync";
 import { msgErro } from "./blocked-page";
 import { ESTADO, ligado, ouvir } from "./cloud-state";
 import { conectar } from "./connection";

@@ -1,8 +1,8 @@
 import { ganchos, RQ_CONFIG } from "../../core";
 import { modo } from "../../shell";
+import { temSessaoGuardada, veioDoProvedor } from "../doors/account";
 import { descarregar } from "../saves/page-sync";
 import { instalaPaginaFechada } from "./blocked-page";
-import { temSessaoGuardada, veioDoProvedor } from "../doors/account";
 import { conectar, voltouRede } from "./connection";
 import { oauthAqui } from "./providers";
 import { vigiaSaida } from "./page-leaving";
