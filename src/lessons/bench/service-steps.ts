@@ -1,6 +1,7 @@
 import { deUmaVez, S } from "../../core";
 import { ajudaAcerto, type Encomenda, type PontoPuxada, puxadaConfere, type ResumoPuxada } from "../../save";
 import { copia, type E, engineSpec } from "../../sim";
+import type { Missao } from "../../rules";
 import { ativas } from "../../story";
 import {
   diagnosticoEmPartes,
@@ -68,9 +69,15 @@ export function zeDaNumero(cliente: boolean): boolean {
   return !!S.cliente && (ehAula(S.cliente) || (S.stats.encomendas || 0) < SERVICOS_COM_NUMERO);
 }
 
-/** A mission waits for a change of the player's own setup. */
-export const aulaAcertoAtiva = (): boolean =>
-  ativas().some(({ id, obj }) => obj[S.mis[id].obj.indexOf(false)]?.tipo === "acerto");
+/** A mission that waits for a change of the player's own setup. */
+const missaoDeAcerto = (): Missao | undefined =>
+  ativas().find(({ id, obj }) => obj[S.mis[id].obj.indexOf(false)]?.tipo === "acerto");
+
+export const aulaAcertoAtiva = (): boolean => !!missaoDeAcerto();
+
+/** The power that the same mission wants afterwards, cv. */
+export const metaDaAula = (): number =>
+  missaoDeAcerto()?.obj.reduce((cv, o) => Math.max(cv, (o.tipo === "dyno" && o.cv) || 0), 0) ?? 0;
 
 export const puxadaDoServico = ({ key }: Encomenda): readonly PontoPuxada[] | null => {
   const chave = `cliente:${key}`;
