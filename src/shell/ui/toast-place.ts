@@ -32,6 +32,9 @@ function estaAVista({ e, r: { left, top, width, height } }: Botao): boolean {
   return e.contains(pilha.find((p) => !p.matches(TRANSPARENTE)) ?? null);
 }
 
+/** Far down a list the browser hasn't laid the rows out, and each would have to be for its buttons to be measured. */
+const temLugar = (e: Element): boolean => e.checkVisibility?.({ contentVisibilityAuto: true }) ?? true;
+
 /** How much of a button a notice would hide, px². */
 function tapa(aviso: DOMRect, dx: number, dy: number, botao: Botao): number {
   const { r } = botao;
@@ -50,7 +53,9 @@ function acomoda(area: HTMLElement): void {
     const { offsetLeft, offsetTop, offsetWidth, offsetHeight } = t as HTMLElement;
     return new DOMRect(x + offsetLeft, y + offsetTop, offsetWidth, offsetHeight);
   });
-  const botoes = [...document.querySelectorAll(BOTOES)].map((e): Botao => ({ e, r: e.getBoundingClientRect() }));
+  const botoes = [...document.querySelectorAll(BOTOES)]
+    .filter(temLugar)
+    .map((e): Botao => ({ e, r: e.getBoundingClientRect() }));
   const H = window.innerHeight;
   const sobe = BORDA - Math.min(...avisos.map((a) => a.top));
   const desce = H - BORDA - Math.max(...avisos.map((a) => a.bottom));
