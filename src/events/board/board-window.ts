@@ -22,7 +22,7 @@ import { type CartoesDoQuadro, cartoesDoQuadro, type FiltroDoQuadro, filtroDe } 
 import { gerarQuadro, ofertasEmPartes, quadroAberto, quadroPronto } from "./daily-board";
 import { lugaresDoDia, panfletoDoDia } from "./day-cards";
 import { LUGAR_QUADRO, type Panfleto, panfleto } from "./flyer";
-import { cartaoMissaoAtual } from "./mission-card";
+import { cartaoMissaoAtual, vaiAoPasso } from "./mission-card";
 import { cartaoDoTreino, cartoesDasMissoes, cartoesDosCampeonatos } from "./story-cards";
 import { medeParaJanela } from "./worked-out-later";
 
@@ -46,6 +46,9 @@ function abas(filtro: FiltroDoQuadro): HTMLElement {
   });
   if (ganchos.agendaLiberada?.())
     barra.append(el("button", { type: "button", onclick: () => abrir("agenda") }, "Agenda da semana"));
+  // After a race or a job the board opens by itself, over the hub's card.
+  if (filtro !== "historia" && ganchos.proximoPasso)
+    barra.append(el("button", { type: "button", onclick: vaiAoPasso }, "Próximo passo ▶"));
   return barra;
 }
 

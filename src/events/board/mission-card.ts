@@ -25,6 +25,14 @@ function ondeFica(pp: PassoGuia): string {
   return `${lugar}${objeto && ` · ${objeto}`}`;
 }
 
+/** From an open window to the next thing that the story asks for. */
+export function vaiAoPasso(): void {
+  const pp = ganchos.proximoPasso?.();
+  if (!pp) return;
+  fecharJanela();
+  ganchos.irAoPasso?.(pp);
+}
+
 /** What comes next in the story, and the way there; `servicos`: the board shows the jobs already. */
 export function cartaoMissaoAtual(servicos: boolean): HTMLElement | null {
   const pp = ganchos.proximoPasso?.();
@@ -46,10 +54,7 @@ export function cartaoMissaoAtual(servicos: boolean): HTMLElement | null {
       ...(!noQuadro && {
         botao: "Ir para lá",
         principal: true,
-        fn: () => {
-          fecharJanela();
-          ganchos.irAoPasso?.(pp);
-        },
+        fn: vaiAoPasso,
       }),
     },
     null,

@@ -3,7 +3,7 @@ import { NIVEIS } from "../../catalogue";
 import { el, type Filho, fill } from "../../platform";
 import { ganchos, S, brl } from "../../core";
 import { abasDaJanela, barraDeAbas, fecharJanela, protege, refresh } from "../../shell";
-import { ATOS, atoNumero, MISSOES, TITULOS_HIST } from "../../events";
+import { ATOS, atoNumero, MISSOES, TITULOS_HIST, vaiAoPasso } from "../../events";
 import type { Missao } from "../../rules";
 import { missaoPrincipal } from "./main-mission";
 import { ativas, caladaAinda, estadoDe } from "./missions";
@@ -61,14 +61,6 @@ const andamento = (feitos: number, de: number): Filho => [
   el("div", { class: "barra mis-barra" }, el("i", { style: { width: `${Math.round((feitos / de) * 100)}%` } })),
   el("span", { class: "num" }, frase("{0} de {1}", feitos, de)),
 ];
-
-/** The way to the next thing that the story asks for. */
-function vaiAoPasso(): void {
-  const pp = ganchos.proximoPasso?.();
-  if (!pp) return;
-  fecharJanela();
-  ganchos.irAoPasso?.(pp);
-}
 
 function vaiAMissao(m: Missao): void {
   fecharJanela();
