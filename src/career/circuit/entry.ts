@@ -50,7 +50,7 @@ function chance({ local }: FaseDeCorrida, r: PerfilRival): HTMLElement {
 }
 
 type Onde = Pick<Corrida, "local">;
-type Quem = Pick<RivalDoTicket, "nome" | "chefe" | "etAlvo">;
+type Quem = Pick<RivalDoTicket, "chefe" | "etAlvo">;
 
 /** Air and ground of a rainy day; null on a dry one. */
 function arDaChuva(c: Onde): ArEChao | null {
@@ -70,13 +70,8 @@ export function molhado<R extends Quem>(c: Onde, r: R): R {
 /** What the chance counts: the time of each over 201 m, and how long each waits at the green light. */
 export function contaDaChance(r: Quem, local: string, ar?: ArEChao | null): HTMLElement {
   const soma = (et: number, rt: number): string => `${fmt2(et)} + ${fmt2(rt)} = ${fmt2(et + rt)} s`;
-  return el(
-    "p",
-    null,
-    `Hoje nos 201 m, tempo + reação: você ${soma(deUmaVez(tempoDoCarroEmPartes(local, ar)), mediaReacao())}; `,
-    el("span", null, r.nome),
-    ` ${soma(tempoDeHoje(r), reacaoDele())}.`,
-  );
+  const meu = soma(deUmaVez(tempoDoCarroEmPartes(local, ar)), mediaReacao());
+  return el("p", null, `Hoje nos 201 m, tempo + reação: você ${meu}; rival ${soma(tempoDeHoje(r), reacaoDele())}.`);
 }
 
 function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {
