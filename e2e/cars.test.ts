@@ -73,11 +73,12 @@ test("a picture that the device had no memory for is taken again", async () => {
       g.drawImage(foto, 0, 0, 50, 20);
       return g.getImageData(0, 0, 50, 20).data.filter((v, i) => i % 4 === 3 && v > 0).length / 1000;
     });
-  await page.evaluate(() => {
+  await page.evaluate(async () => {
     const { rq } = window;
     rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
     Object.assign(window, { semMemoria: true });
     rq.abrir("pintura");
+    while (!rq.$(".pint-palco img")) await new Promise((pronto) => setTimeout(pronto));
     delete (window as { semMemoria?: boolean }).semMemoria;
   });
   expect(await pintado()).toBe(0);

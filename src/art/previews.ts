@@ -1,7 +1,7 @@
 import { alturaCarro } from "./car/drawn-car";
 import { alimInj } from "../catalogue";
 import { aoRefazerArtes, canvasDe, fazComTelas, K, liberaCanvas, type Tela } from "../platform";
-import { type Build, modeloDe } from "../core";
+import { type Build, deUmaVez, modeloDe } from "../core";
 import { img, ready } from "../shell";
 import { arte34, arteDe, carroPronto, COM_34, corDaPintura, mascara34 } from "./art-records";
 import { chaveDaLata, tem } from "./car/body-key";
@@ -134,26 +134,31 @@ function pintaDeLado(id: string, b: Build): Tela | null {
   return null;
 }
 
+/** Paints a picture, or finds it; packing it takes as long again, so that is a part of its own. */
+function* fotografa(id: string, b: Build, vista: string): Generator<void, string> {
+  const chave = chaveDaImagem(id, b, vista);
+  if (Object.hasOwn(CACHE_PREV, chave)) return CACHE_PREV[chave];
+  const { v: c, inteiro } = fazComTelas(() => (vista === "34" && tem34(id) ? pinta34(id, b) : pintaDeLado(id, b)));
+  if (!c) return "";
+  yield;
+  const imagem = c.toDataURL();
+  liberaCanvas(c);
+  return inteiro ? guardaFoto(chave, imagem) : imagem;
+}
+
 /** `previewCarro` in parts, so that no frame waits for it. A picture painted earlier comes with the first part. */
 export function* previewCarroEmPartes(id: string, b: Build, vista = "lado"): Generator<void, string> {
-  if (carroPronto(id) && !Object.hasOwn(CACHE_PREV, chaveDaImagem(id, b, vista))) {
+  if (!carroPronto(id)) return "";
+  if (!Object.hasOwn(CACHE_PREV, chaveDaImagem(id, b, vista))) {
     yield;
     if (vista === "lado") yield* pecasDoCarro(id, b, { parado: 0 });
   }
-  return previewCarro(id, b, vista);
+  return yield* fotografa(id, b, vista);
 }
 
 /**
  * A still picture of a car as an image address, kept until something that it shows changes; "" while its art isn't
  * loaded. View "34" asks for the three-quarter view, which few models have.
  */
-export function previewCarro(id: string, b: Build, vista = "lado"): string {
-  if (!carroPronto(id)) return "";
-  const chave = chaveDaImagem(id, b, vista);
-  if (Object.hasOwn(CACHE_PREV, chave)) return CACHE_PREV[chave];
-  const { v: c, inteiro } = fazComTelas(() => (vista === "34" && tem34(id) ? pinta34(id, b) : pintaDeLado(id, b)));
-  if (!c) return "";
-  const imagem = c.toDataURL();
-  liberaCanvas(c);
-  return inteiro ? guardaFoto(chave, imagem) : imagem;
-}
+export const previewCarro = (id: string, b: Build, vista = "lado"): string =>
+  carroPronto(id) ? deUmaVez(fotografa(id, b, vista)) : "";

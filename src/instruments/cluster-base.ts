@@ -1,4 +1,4 @@
-import type { Contexto } from "../platform";
+import { type Contexto, OPC, type Tela } from "../platform";
 import { pxLarg, pxText } from "../shell";
 import { arteCache } from "./art-cache";
 import { quadroDe } from "./cluster-layout";
@@ -128,12 +128,10 @@ export function lugaresDoQuadro(
   };
 }
 
-function pinta(est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTMLImageElement | null): QuadroBase {
+function pintaCaixa(est: string, W: number, H: number, foto: HTMLImageElement | null): Tela {
   const estilo = quadroDe(est);
-  const placa = foto ? (estilo.placa ?? null) : null;
+  const placa = foto && estilo.placa;
   const [c, g] = novoCanvas(W, H);
-  const B: QuadroBase = { c, ...lugaresDoQuadro(estilo, placa, W, H, ctx) };
-
   if (foto && placa) {
     g.imageSmoothingEnabled = true;
     g.imageSmoothingQuality = "high";
@@ -144,6 +142,22 @@ function pinta(est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTM
     estilo.caixa(g, W, H);
     estilo.fundo?.(g, W, H);
   }
+  return c;
+}
+
+/** What a cluster's dials are set into: half of the painting, and the same for every setting of the engine. */
+export function caixaDoQuadro(est: string, W: number, H: number): Tela {
+  const foto = placaDoQuadro(est);
+  return arteCache(`qc:${est}:${W}:${H}:${OPC.unidade}:${foto ? "p" : "d"}`, () => pintaCaixa(est, W, H, foto));
+}
+
+function pinta(est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTMLImageElement | null): QuadroBase {
+  const estilo = quadroDe(est);
+  const placa = foto ? (estilo.placa ?? null) : null;
+  const [c, g] = novoCanvas(W, H);
+  const B: QuadroBase = { c, ...lugaresDoQuadro(estilo, placa, W, H, ctx) };
+
+  g.drawImage(caixaDoQuadro(est, W, H), 0, 0);
   for (const m of B.dials) faceDial(g, m.X, m.Y, m.R, m);
   for (const lcd of B.lcds) janela(g, caixaDoLcd(lcd, W, H), lcd[4]);
   for (const [nome, x, y] of B.luzes) iconeLuz(g, nome, x * W, y * H, B.qL, _apaga(LUZ_COR[nome]));

@@ -1,5 +1,6 @@
 import { idArte, wheelSet } from "../../catalogue";
 import { type Build, ganchos } from "../../core";
+import { canvasDe } from "../../platform";
 import { arcosEmPartes } from "../wheels/arches";
 import { rodaSprite } from "../wheels/wheel-sprite";
 import { img, ready } from "../../shell";
@@ -33,6 +34,9 @@ export function* pecasDoCarro(id: string, b: Build, { piloto, parado }: OpcoesDa
     folhas.push(rodaSprite(meta.model, roda, roda.rim, roda.tire, parado));
     yield;
   }
+  // Where the pipes come out is measured on the painted body.
+  ganchos.desenhaSaidaEscape?.(canvasDe(1, 1)[1], arteId, b, 0, 0);
+  yield;
   const [tras, frente] = folhas;
   if (corpo && tras && frente) yield* arcosEmPartes(corpo, meta, [tras.Rt, frente.Rt], [tras.garra, frente.garra]);
 }

@@ -134,23 +134,16 @@ function pod(g: Contexto, D: DinoMan, l: Leituras): void {
   else podAcessorio(g, p.x, p.y, p.w, p.h, { ...giroDe(D, l), ...lam, lambda: true });
 }
 
-/** One frame of the car's own instruments, on a canvas of `layQ`'s size. */
-export function desenhaQuadroDino(c: HTMLCanvasElement, D: DinoMan): void {
-  const g = c.getContext("2d");
-  if (!g) return;
+function modulo(g: Contexto, D: DinoMan, l: Leituras): void {
+  const { x, y, w, h } = D.layQ.mod;
+  if (w <= 0) return;
+  suporteModulo(g, x, y, w, h);
+  desenhaModuloRolo(g, x, y, w, h, dadosDoModulo(D, l), D);
+}
+
+function acessorios(g: Contexto, D: DinoMan, l: Leituras): void {
   const { s, layQ } = D;
-  const l = leituras(D);
-  g.setTransform(K, 0, 0, K, 0, 0);
-  g.clearRect(0, 0, layQ.W, layQ.H);
-  g.imageSmoothingEnabled = false;
-  const { giro, mod, tres, mano, hall } = layQ;
-  if (giro) suporteCarcara(g, giro, layQ.q);
-  quadro(g, D, l);
-  if (mod.w > 0) {
-    const { x, y, w, h } = mod;
-    suporteModulo(g, x, y, w, h);
-    desenhaModuloRolo(g, x, y, w, h, dadosDoModulo(D, l), D);
-  }
+  const { giro, tres, mano, hall } = layQ;
   if (tres)
     aparelho3Step(g, tres.x, tres.y, tres.w, tres.h, {
       ...giroDe(D, l),
@@ -167,4 +160,20 @@ export function desenhaQuadroDino(c: HTMLCanvasElement, D: DinoMan): void {
       ligado: l.vivo && l.rpm > 300,
     });
   if (giro) carcaraPainel(g, giro, { ...giroDe(D, l), max: giro.max });
+}
+
+const PARTES = [quadro, modulo, acessorios];
+
+/** One frame of the car's own instruments, on a canvas of `layQ`'s size. The first painting of each part takes a frame. */
+export function desenhaQuadroDino(c: HTMLCanvasElement, D: DinoMan): void {
+  const g = c.getContext("2d");
+  if (!g) return;
+  const { layQ } = D;
+  const l = leituras(D);
+  g.setTransform(K, 0, 0, K, 0, 0);
+  g.clearRect(0, 0, layQ.W, layQ.H);
+  g.imageSmoothingEnabled = false;
+  if (layQ.giro) suporteCarcara(g, layQ.giro, layQ.q);
+  D.partes = Math.min(PARTES.length, D.partes + 1);
+  for (const desenha of PARTES.slice(0, D.partes)) desenha(g, D, l);
 }

@@ -100,6 +100,8 @@ export interface DinoMan {
   relNovo: boolean;
   perDyno: number;
   layQ: LayoutQuadroDino;
+  /** So many parts of the dashboard were painted. */
+  partes: number;
   /** Cooling: factor, °C from which heat does harm, °C that the oil loses. */
   arref: { k: number; ferve: number; oleo: number };
   /** °C that the thermostat keeps when nothing else simulates the cooling. */

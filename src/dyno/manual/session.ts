@@ -109,6 +109,7 @@ export function novaSessaoDino(): DinoMan {
     relNovo: false,
     perDyno: 1.2,
     layQ: SEM_QUADRO,
+    partes: 0,
     arref: cliente ? { k: 1, ferve: 112, oleo: 0 } : arrefDino(id, b),
     termostato: E.tMotor - 2,
   };

@@ -2,10 +2,11 @@ import { desenhaNitroHud } from "../nitrous/display";
 import { posSeletorCx, medidasSeletorCx, estadoSeletorCx, desenhaSeletorCambio } from "../controls/gear-selector";
 import { DIESEL } from "../../sim";
 import { estadoNitro } from "../../powertrain";
-import { OPC, type Contexto } from "../../platform";
+import { K, OPC, type Contexto } from "../../platform";
 import type { Race } from "../../core";
 import {
   aparelho3Step,
+  caixaDoQuadro,
   carcaraPainel,
   type DadosQuadro,
   estiloQuadro,
@@ -203,6 +204,7 @@ const tiraDe = (g: Contexto, R: Race, l: LeiturasHud): Tira => {
 
 /** Pieces whose first painting takes a while. */
 const DEMORADAS: readonly ((t: Tira) => unknown)[] = [
+  ({ A }) => caixaDoQuadro(A.estilo, Math.round(A.w * K), Math.round(A.h * K)),
   quadro,
   moldura,
   modulo,
