@@ -82,6 +82,8 @@ declare module "../types" {
     /** What was already said of heat and oil. */
     calorDito: Set<string>;
     pneuTroca: boolean;
+    /** Condition of the tyres when the outing began, %. */
+    pneuSaiu: number;
     /** The puncture that this outing will have. */
     furo: Pn["furoEm"];
   }

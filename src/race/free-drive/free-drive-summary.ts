@@ -1,6 +1,7 @@
 import { el, type Filho, OPC } from "../../platform";
 import { type Race, S, brl, fmt1, fmt3, ganchos } from "../../core";
 import { CARS } from "../../catalogue";
+import { condDe } from "../../save";
 import { impedeCorrer } from "../../workshop";
 import { uVel, vel, type Lugar } from "../../shell";
 import { fila } from "../../characters";
@@ -125,6 +126,11 @@ function botoes({ s }: Race): HTMLElement {
   );
 }
 
+function gastouPneu({ s, livre }: Race): Filho {
+  const n = Math.round(livre!.pneuSaiu) - Math.round(condDe(s.id, "pneu"));
+  return n > 0 && el("p", null, `Este passeio gastou ${n}% do pneu.`);
+}
+
 /** Missions that ask for a time on the meter are the exception: one is open, or its scene waits already. */
 const oQueNaoConta = (): string =>
   fila.length || (ganchos.ativas?.() ?? []).some(({ obj }) => obj.some(({ tipo }) => tipo === "livre"))
@@ -150,6 +156,7 @@ export function resumoLivre(R: Race): HTMLElement {
       ),
       cupom(R),
       condicaoDoCarro(id),
+      gastouPneu(R),
       quebrado && avisoRetifica(id),
       cambio && avisoCambio(cambio.custo),
       !broke && avisoParado(id),

@@ -15,6 +15,7 @@ import {
   toast,
 } from "../../shell";
 import { type Corrida, ganchos, milhar, type Race, S } from "../../core";
+import { condDe } from "../../save";
 import type { Pn } from "../../sim";
 import { armarLivre, fechaSaidaLivre, LIVRE_PARADO, LIVRE_X0, segueAndando } from "./free-drive-car";
 import { dicaLivre } from "./free-drive-hint";
@@ -92,6 +93,7 @@ export function iniciarLivre(R: Race): void {
     pneuAvisou: false,
     calorDito: new Set(),
     pneuTroca: false,
+    pneuSaiu: condDe(S.cur, "pneu"),
     furo: furoDaVolta(R),
     mod: modFechado(),
   };

@@ -3,6 +3,7 @@ import { CARS, CATS_DO_MOTOR, normColetorEsc, PARTS, part } from "../../catalogu
 import { type Build, ganchos, S } from "../../core";
 import { novaUnidade, rodasTidas, type Unidade } from "../../save";
 import { abrir, type ArgsJanela, refresh } from "../../shell";
+import { nota } from "../panels/notice";
 import { custoDoCarro, marcaPago, pecasDe } from "../fit";
 import { catDaFalta, motorDoBuild, tetoMotor, valorSolta } from "./car-value";
 
@@ -58,6 +59,10 @@ export function entraNaGaragem(modelo: string, b: Build): Unidade {
   normColetorEsc(id, b);
   return id;
 }
+
+/** What is done next, is done to the car just bought. */
+export const notaDeUso = (): HTMLElement =>
+  nota(`Ele passa a ser o carro em uso. Para voltar ao ${CARS[S.cur].nome}: Meus carros.`);
 
 /** After a purchase: the scenes that it brought, then the window they interrupted. */
 export function depoisDaCompra(janela: string, args?: ArgsJanela): void {

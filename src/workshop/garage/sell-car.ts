@@ -54,6 +54,8 @@ export function venderCarro(car: Unidade): void {
       `As peças instaladas vão junto com o carro e a vaga ${S.owned.indexOf(car) + 1} fica livre. ` +
         "As rodas, as pinturas e o estoque continuam seus.",
     ),
+    car === S.cur &&
+      nota(`É o carro em uso. Depois da venda, é o ${CARS[S.owned.find((outro) => outro !== car)!].nome}.`),
   );
   const vende = (): void => {
     const valor = vendeCarro(car);

@@ -6,7 +6,7 @@ import { el } from "../../../platform";
 import { pagar, salvar, type Unidade, unidadesDe } from "../../../save";
 import { type BotaoModal, modal, toast } from "../../../shell";
 import { nota } from "../../panels/notice";
-import { depoisDaCompra, entraNaGaragem, ganhaRodas, registraCompraCarro } from "../car-purchase";
+import { depoisDaCompra, entraNaGaragem, ganhaRodas, notaDeUso, registraCompraCarro } from "../car-purchase";
 import { garagemCheia } from "../junkyard/buy-used-car";
 import { semVagaGaragem } from "../slots/buy-slot";
 
@@ -47,6 +47,7 @@ export function comprarCarroNovo(modelo: string): void {
     { class: "pilha" },
     el("p", null, `Por ${brl(precoCarro(modelo))}. Revisado, completo e com o motor de fábrica.`),
     tidos > 0 && nota(`${quantos}: este vem de série, com montagem e acerto próprios, numa vaga só dele.`),
+    notaDeUso(),
     corpos.length > 0 && [
       nota("Escolha a carroceria: as duas vão no mesmo chassi e andam igual. A outra você compra depois, na Oficina."),
       el(

@@ -6,7 +6,7 @@ import { avisoPersonagem } from "../../portraits/portrait-notice";
 import { falaCarroGiovani } from "../../portraits/junkyard-owner";
 import { pagar, salvar, tuneOf, type Unidade, vagasGaragem } from "../../../save";
 import { modal, toast } from "../../../shell";
-import { depoisDaCompra, entraNaGaragem, ganhaRodas, registraCompraCarro } from "../car-purchase";
+import { depoisDaCompra, entraNaGaragem, ganhaRodas, notaDeUso, registraCompraCarro } from "../car-purchase";
 import { estadoCarro } from "../car-value";
 import { FALTAS, textoFalta } from "../missing-items";
 import { semVagaGaragem } from "../slots/buy-slot";
@@ -64,6 +64,7 @@ function corpoDaCompra(oferta: CarroUsado, i: number): HTMLElement {
       ? aviso("al", "Falta", `${enumera(falta.map(nomeDaFalta))}. Você monta na Oficina antes de andar.`)
       : aviso("ok", "Completo", "Liga e anda, mas as peças vêm gastas."),
     quebrado && aviso("pe", "Motor", `${quebrado.motivo} Retífica ≈ ${brl(quebrado.custo)}.`),
+    notaDeUso(),
   );
 }
 
