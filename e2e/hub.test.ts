@@ -155,7 +155,7 @@ test("a driver with a blown tyre and no money is back in the race from the board
   await page.getByRole("button", { name: "Pagar R$ 0" }).click();
   await page.evaluate(() => window.rq.abrir("quadro", { filtro: "rua" }));
   expect(await racha.isEnabled()).toBe(true);
-  expect(await page.getByText("Próximo passo").count()).toBe(0);
+  expect(await page.locator("#missao-atual").count()).toBe(0);
   expect(erros).toEqual([]);
   await fecha();
 });

@@ -47,7 +47,7 @@ function abas(filtro: FiltroDoQuadro): HTMLElement {
   if (ganchos.agendaLiberada?.())
     barra.append(el("button", { type: "button", onclick: () => abrir("agenda") }, "Agenda da semana"));
   // After a race or a job the board opens by itself, over the hub's card.
-  if (filtro !== "historia" && ganchos.proximoPasso)
+  if (!comMissao(filtro) && ganchos.proximoPasso)
     barra.append(el("button", { type: "button", onclick: vaiAoPasso }, "Próximo passo ▶"));
   return barra;
 }
@@ -116,7 +116,7 @@ function adiaOResto(cortica: HTMLElement): void {
 }
 
 /** Every race is closed to a car that can't run: the way to its repair hangs in front of them. */
-const carroParado = (): boolean => !!impedeCorrer(S.cur);
+const comMissao = (filtro: FiltroDoQuadro): boolean => filtro === "historia" || !!impedeCorrer(S.cur);
 
 /** The event board: today's races and jobs, and what everybody else has to offer. */
 export function renderQuadro(corpo: HTMLElement): void {
@@ -127,7 +127,7 @@ export function renderQuadro(corpo: HTMLElement): void {
   const folhas = el(
     "div",
     { class: "cortica" },
-    (filtro === "historia" || carroParado()) && cartaoMissaoAtual(filtro === "servico"),
+    comMissao(filtro) && cartaoMissaoAtual(filtro === "servico"),
     cortica(q, filtro),
     falta && panfleto(falta),
   );

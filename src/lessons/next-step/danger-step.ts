@@ -1,13 +1,16 @@
 import { part } from "../../catalogue";
-import { type Build, S, type Tune } from "../../core";
+import { brl, type Build, S, type Tune } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
+import { frase } from "../../i18n";
+import { avisosDoDesgaste } from "../../race";
 import { buildOf, chaveDoDia, lembraEmPartes, qtdEstoque, tuneOf, type Unidade } from "../../save";
 import { avisosReserv, copia, predictETEmPartes, safeTune } from "../../sim";
+import { custoRevisao, modalRevisao } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { acertoDaOficina, daPeca, RESERVA } from "./car-step";
 import { alimenta, bateNoCalor, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
 import { pedidoCom } from "./part-step";
-import { type Entrada, irMexer } from "./ways";
+import { type Entrada, irMexer, vaiPara } from "./ways";
 
 /** A setting, or the first part that the engine lacks; `parafuso`: turns of the wastegate's screw that it bears as it is. */
 type Cura = { acerto: true } | { peca: Peca | null; parafuso: number | null } | null;
@@ -70,6 +73,19 @@ function passoDaCura(c: NonNullable<Cura>): Entrada | null {
   return peca && passoDaPeca(peca);
 }
 
+/** Worn parts that the race will feel, and their service. */
+function passoDoDesgaste(id: Unidade): Entrada | null {
+  const [gasto] = avisosDoDesgaste({ car: id, b: buildOf(id) });
+  const custo = custoRevisao(id);
+  if (!gasto || custo + RESERVA > S.money) return null;
+  return {
+    txt: frase("{0} {1}", gasto[1], `A revisão completa sai por ${brl(custo)}.`),
+    local: "garagem",
+    obj: "carro",
+    fn: vaiPara("garagem", () => modalRevisao(id)),
+  };
+}
+
 /** Before a race: the engine as it is set would suffer, today or soon, and what ends that; null when nothing is wrong. */
 export function passoDoPerigo(): Entrada | null {
   const id = S.cur;
@@ -87,5 +103,5 @@ export function passoDoPerigo(): Entrada | null {
   if (tanque && podeTer(tanque, RESERVA) && !pedidoCom(tanque.cat, [tanque.id])) return passoDaPeca(tanque);
   return calor && precoAcertoOficina(id, b) + RESERVA <= S.money
     ? acertoDaOficina("Em dia quente o motor pode quebrar com o acerto de agora")
-    : null;
+    : passoDoDesgaste(id);
 }

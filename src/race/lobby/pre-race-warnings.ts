@@ -62,14 +62,17 @@ const doAcerto = (d: DadosPre): AvisoPre[] =>
 
 const revisao = (car: string): SaidaDoAviso => ({ t: "Revisão completa", fn: () => modalRevisao(car) });
 
-function doDesgaste({ car, b }: DadosPre): Talvez[] {
-  const gasto = (cat: string, diz: (n: string) => string): Talvez => {
+type Gasto = readonly [tom: "al", texto: string, saida?: SaidaDoAviso | null];
+
+/** What is worn so far that the race will feel it. */
+export function avisosDoDesgaste({ car, b }: Pick<DadosPre, "car" | "b">): Gasto[] {
+  const gasto = (cat: string, diz: (n: string) => string): Gasto | false => {
     const cond = condDe(car, cat);
     return cond < GASTO && ["al", diz(`${Math.round(cond)}%`)];
   };
   const lado = ladoDoEixo(car, "L") === "frente" ? "da frente" : "de trás";
   const risco = riscoInicial(car);
-  const avisos: Talvez[] = [
+  const avisos: (Gasto | false)[] = [
     gasto("pneu", (n) => `Pneu com ${n}: vai patinar mais.`),
     pneuSeparado(b) && gasto("pneuL", (n) => `Pneu ${lado} com ${n}: vai patinar mais.`),
     !caixaConv(b) && gasto("emb", (n) => `Embreagem com ${n}: vai patinar na largada.`),
@@ -126,7 +129,7 @@ export function avisosPre(d: DadosPre): AvisoPre[] {
       "Racha rolando: os dois saem andando a 60 km/h em 2ª. Três buzinas: acelere só na terceira. Acelerou antes, queimou.",
     ],
     ...doAcerto(d),
-    ...doDesgaste(d),
+    ...avisosDoDesgaste(d),
     ...dosSistemas(d),
     doFrio(d),
   ];
