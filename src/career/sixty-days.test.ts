@@ -1,13 +1,11 @@
-import { readFileSync } from "node:fs";
+import { dialogo, montaSemPagina } from "../../tools/hub-without-page";
 import { beforeAll, expect, it, vi } from "vitest";
-import { semPagina } from "../../tools/without-page";
 import { jogaNaMedia } from "../../tools/average-player";
 import { assisteCenas } from "../../tools/played-moments";
-import { type Manifesto, rng, poeMAN } from "../core";
-import { monta } from "../montagem";
+import { fila } from "../characters";
+import { rng } from "../core";
 import { novoJogo } from "../save";
 import { poeModo } from "../shell";
-import { fila } from "../characters";
 
 /**
  * An average player's money. All sixty days, week by week:
@@ -16,28 +14,7 @@ import { fila } from "../characters";
  */
 const DIAS = Number(process.env["DIAS"] ?? 15);
 
-let principal: (() => void) | null = null;
-vi.mock("../platform/canvas/elements", async (original) =>
-  (await import("../../tools/without-page")).elementosSemPagina(await original()),
-);
-vi.mock("../shell/ui/toasts", () => ({ toast() {} }));
-vi.mock("../shell/ui/dialog", async (original) => ({
-  ...(await original<typeof import("../shell/ui/dialog")>()),
-  modal: (_: string, _corpo: unknown, botoes: { pri?: boolean; fn?(): void }[]) => {
-    principal = () => botoes.find((b) => b.pri)?.fn?.();
-  },
-}));
-vi.mock("../shell/screens", async (original) =>
-  (await import("../../tools/without-page")).telasSemPagina(await original()),
-);
-vi.mock("../race/result/result", () => ({ mostraResultado() {} }));
-
-beforeAll(() => {
-  monta();
-  vi.stubGlobal("Image", class {});
-  semPagina();
-  poeMAN(JSON.parse(readFileSync("public/assets/manifest.json", "utf8")) as Manifesto);
-});
+beforeAll(montaSemPagina);
 
 it("an average player always wins something, gets quicker, and isn't rich in two weeks", { timeout: 600_000 }, () => {
   const r = rng(Number(process.env["SEMENTE"] ?? 3));
@@ -46,16 +23,7 @@ it("an average player always wins something, gets quicker, and isn't rich in two
   poeModo("hub");
   fila.push("intro");
   assisteCenas();
-  const { semanas, compras, presos } = jogaNaMedia(DIAS, r, () => {
-    const fn = principal;
-    return (
-      fn &&
-      (() => {
-        principal = null;
-        fn();
-      })
-    );
-  });
+  const { semanas, compras, presos } = jogaNaMedia(DIAS, r, dialogo);
   if (DIAS > 15) {
     console.table(semanas);
     console.log("comprou para andar mais nos dias", compras.join(" "));
