@@ -44,11 +44,11 @@ test.concurrent.each<{ mao: string; janela: Janela }>([
 
     const cupom = page.locator(".timeslip");
     await cupom.waitFor();
-    expect(await cupom.textContent()).toMatch(/\+ R\$ 500.*★/);
+    expect(await cupom.textContent()).toMatch(/\+ R\$\s500.*★/);
     await eu.escolhe(botao(page, "Voltar ao circuito"));
     await page.locator(".circ-rival.vencida").waitFor();
     // Beaten once, the first rival pays less, and the second one is next.
-    expect(await page.locator(".circ-rival .circ-paga").first().textContent()).toBe("R$ 200");
+    expect(await page.locator(".circ-rival .circ-paga").first().textContent()).toBe("R$\u00a0200");
     expect(await page.locator(".circ-rival").nth(1).getAttribute("class")).toContain("proxima");
     const ganho = await carteira(page);
     expect(ganho.estrelas![0]).toBeGreaterThan(0);

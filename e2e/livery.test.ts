@@ -123,7 +123,7 @@ test("the keyboard stays where it is after a step and after a dialog", async () 
   await page.getByRole("tab", { name: "Cor" }).click();
   await page.getByRole("button", { name: "Preto · R$ 700" }).focus();
   await page.keyboard.press("Enter");
-  await page.waitForFunction(() => document.activeElement?.textContent === "Pintar por R$ 700");
+  await page.waitForFunction(() => document.activeElement?.textContent === "Pintar por R$\u00a0700");
   await page.keyboard.press("Escape");
   expect(await focado()).toBe("Preto · R$ 700");
 

@@ -33,7 +33,7 @@ test("the banner gives way to the slip, and a rebuild is sold once", async () =>
   await faixa.tap({ timeout: 1500 }).catch(() => faixa.waitFor({ state: "detached" }));
   const slip = page.locator(".timeslip");
   await expect.poll(() => slip.textContent()).toContain("<b>Ana</b> #7");
-  expect(await slip.textContent()).toContain("Retífica: R$ 3.300");
+  expect(await slip.textContent()).toContain("Retífica: R$\u00a03.300");
 
   await page.evaluate(() => {
     const botao = document.querySelector<HTMLElement>(".ofertas .btn")!;

@@ -12,7 +12,8 @@ beforeAll(async () => {
 afterAll(() => navegador?.fecha());
 
 const toasts = (page: Page): Promise<string[]> => page.locator("#toasts .toast").allTextContents();
-const primeiroItem = (page: Page): Promise<string> => page.locator(".t2-item").first().innerText();
+const primeiroItem = async (page: Page): Promise<string> =>
+  (await page.locator(".t2-item").first().innerText()).replaceAll("\u00a0", " ");
 const guardado = (page: Page): Promise<string | null> => page.evaluate(() => localStorage.getItem("rq2_save"));
 
 const jogoDe = (page: Page, apelido: string): Promise<void> =>

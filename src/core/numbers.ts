@@ -40,6 +40,9 @@ export function brl(valor: number): string {
   return (valor < 0 ? MENOS + " " : "") + "R$ " + milhar(Math.round(Math.abs(valor)));
 }
 
+/** The same text for a page: no line ends between "R$" and its amount. */
+export const reaisJuntos = (texto: string): string => texto.replace(/R\$ (?=\d)/g, "R$\u00a0");
+
 /** The formatter for a number of decimals, with the decimal comma. */
 export const comCasas =
   (casas: number) =>

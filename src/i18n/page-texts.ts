@@ -1,3 +1,4 @@
+import { reaisJuntos } from "../core";
 import { LETRA } from "./dictionary";
 import { tr } from "./translator";
 
@@ -26,7 +27,7 @@ const fora = (no: Node): boolean =>
 function noTexto(no: Text): void {
   const texto = no.data;
   if (!LETRA.test(texto) || textos.get(no)?.ultimo === texto || fora(no)) return;
-  const ultimo = tr(texto);
+  const ultimo = reaisJuntos(tr(texto.replaceAll("R$\u00a0", "R$ ")));
   if (ultimo === texto) return;
   textos.set(no, { original: texto, ultimo });
   no.data = ultimo;

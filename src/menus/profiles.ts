@@ -50,8 +50,7 @@ function apaga(slot: string, nome: string): void {
 /** Null only for an empty profile: one whose game can't be read isn't free. */
 function resumo(slot: string): string | null {
   const p = perfilInfo(slot);
-  if (p)
-    return `${p.piloto} · ${p.carro} · Dia ${p.dia} · ${brl(p.money).replaceAll(" ", "\u00a0")} · ${p.diamantes} 💎`;
+  if (p) return `${p.piloto} · ${p.carro} · Dia ${p.dia} · ${brl(p.money)} · ${p.diamantes} 💎`;
   return store.tem(slot) ? "Jogo salvo que não abre nesta versão" : null;
 }
 

@@ -22,7 +22,7 @@ const linhaDoItem = ({ nome, preco, estoque, nv, trava }: ItemDoEstagio): HTMLEl
       estoque
         ? "\u00a0· no estoque"
         : preco
-          ? `\u00a0· ${brl(preco).replace(" ", "\u00a0")}${trava ? `\u00a0· ${tr(`nível ${nv}`)}` : ""}`
+          ? `\u00a0· ${brl(preco)}${trava ? `\u00a0· ${tr(`nível ${nv}`)}` : ""}`
           : "\u00a0· de série",
     ),
   );
