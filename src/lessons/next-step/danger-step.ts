@@ -44,7 +44,9 @@ function* avisado(id: Unidade): Generator<void, { tanque: Peca | null; calor: bo
   yield;
   const tanque = avisosReserv(id, b, t).length ? tanqueQueFalta(id, { b, t }) : null;
   yield;
-  return { tanque, calor: bateNoCalor(id, b, t) && !bateNoCalor(id, b, safeTune(id, b, copia(t))) };
+  const acertado = safeTune(id, b, copia(t));
+  const resolve = !bateNoCalor(id, b, acertado) && !motorEmPerigo(id, b, acertado);
+  return { tanque, calor: resolve && bateNoCalor(id, b, t) };
 }
 
 const PORQUE: Readonly<Record<string, (passo: string) => string>> = {

@@ -13,6 +13,7 @@ import {
   pecaPronta,
   pedidas,
   pode,
+  tempoAcertado,
   tempoCom,
 } from "./quicker-car";
 
@@ -38,8 +39,10 @@ export function* contas(lugar: Lugar, alvo: number): Generator<void, Contas> {
   const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
   const agora = yield* tempoCom(b, t, lugar);
   if (agora <= alvo) return { alvo, agora, reforcos: null };
-  const acertado = yield* tempoCom(b, safeTune(id, b, t), lugar);
+  const acertado = yield* tempoAcertado({ b, t }, lugar);
   if (acertado <= alvo) return { alvo, agora, reforcos: [], acerto: true };
+  // Parts are compared on a car that is set up.
+  safeTune(id, b, t);
   const pronta = yield* pecaPronta(id, { b, t }, lugar, Math.min(agora, acertado));
   if (pronta) return { alvo, agora, reforcos: [pronta] };
   const vem = pedidas(id, { b, t });

@@ -1,9 +1,9 @@
 import { S } from "../../core";
 import { buildOf, tuneOf } from "../../save";
-import { copia, safeTune } from "../../sim";
+import { copia } from "../../sim";
 import type { Montagem } from "./fitted-car";
 import { cadaVezMais } from "./more-parts";
-import { type Contas, type Lugar, motorMaisForte, pecaPronta, tempoCom } from "./quicker-car";
+import { type Contas, type Lugar, motorMaisForte, pecaPronta, tempoAcertado, tempoCom } from "./quicker-car";
 
 /** What is aimed at after a lost race, and what counts as having done something about it, s. */
 const MEIO_SEGUNDO = 0.5;
@@ -19,7 +19,7 @@ export function* proximoMeioSegundo(lugar: Lugar, podia: number, falta: number |
   const alvo = podia - Math.min(MEIO_SEGUNDO, Math.max(0, falta ?? MEIO_SEGUNDO) + SOBRA);
   const agora = yield* tempoCom(m.b, m.t, lugar);
   if (agora <= podia - MELHOROU) return { alvo, agora, reforcos: null };
-  const acertado = yield* tempoCom(m.b, safeTune(id, m.b, copia(m.t)), lugar);
+  const acertado = yield* tempoAcertado(m, lugar);
   if (acertado <= agora - MELHOROU) return { alvo, agora, reforcos: [], acerto: true };
   const pronta = yield* pecaPronta(id, m, lugar, agora);
   if (pronta) return { alvo, agora, reforcos: [pronta] };

@@ -4,7 +4,7 @@ import { ESTAGIOS } from "../../dyno";
 import { tr } from "../../i18n";
 import { regraDe } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade, simAula } from "../../save";
-import { copia, predictETEmPartes, reservBasta, reservNecessario, SEM_TEMPO } from "../../sim";
+import { copia, predictETEmPartes, reservBasta, reservNecessario, safeTune, SEM_TEMPO } from "../../sim";
 import { pecasDe, planoInstalar } from "../../workshop";
 import { motorPara } from "../shopping-list/advisor";
 import { alimenta, com, motorEmPerigo, type Montagem, type Peca } from "./fitted-car";
@@ -57,6 +57,12 @@ export function* tempoCom(b: Build, t: Tune, { local, dist }: Lugar): Generator<
   const { et, etFim, broke } = yield* predictETEmPartes(S.cur, b, t, local, dist, "assistido");
   if (broke) return Number.POSITIVE_INFINITY;
   return dist === 402 ? etFim : et;
+}
+
+/** The same after the dyno shop has set it up; endless too when the parts don't bear the power that this brings. */
+export function* tempoAcertado({ b, t }: Montagem, lugar: Lugar): Generator<void, number> {
+  const acertado = safeTune(S.cur, b, copia(t));
+  return motorEmPerigo(S.cur, b, acertado) ? Number.POSITIVE_INFINITY : yield* tempoCom(b, acertado, lugar);
 }
 
 /** A quicker car needs more protection, which is to be had: it doesn't speak against the part that makes it quicker. */
