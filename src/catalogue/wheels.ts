@@ -1,4 +1,4 @@
-import { type Build, ganchos, MAN, carMetaKey } from "../core";
+import { type Build, ganchos, MAN, carMetaKey, porBuild } from "../core";
 import { ehAwd } from "./car-kind";
 import { CARS } from "./car-models";
 import { diamSerieEixo, medDe } from "./tyre-sizes";
@@ -75,7 +75,7 @@ function aroDesenhado(b: Build, motriz: boolean): string {
 }
 
 /** The wheels of a car in the order of its art: rear first. */
-export function wheelSet(id: string, b: Build): RodaDoCarro[] {
+export const wheelSet = porBuild((id, b): RodaDoCarro[] => {
   const arte = MAN?.cars?.[carMetaKey(id, b)];
   const ladoMotriz = CARS[id]?.kind === "rwd" ? "r" : "f";
   return (arte?.wheels ?? []).map(({ pos, cx, cy, r }) => {
@@ -98,4 +98,4 @@ export function wheelSet(id: string, b: Build): RodaDoCarro[] {
       bead: driven && !!b.bead,
     };
   });
-}
+});

@@ -11,5 +11,6 @@ export * from "./text-hash";
 export * from "./unit-ids";
 export * from "./manifest";
 export * from "./present";
+export * from "./steady-builds";
 export * from "./seeded-generator";
 export * from "./reporter";

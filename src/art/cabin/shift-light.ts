@@ -1,7 +1,7 @@
 import { POSE_CARRO } from "../car/drawn-car";
 import type { ArteDoCarro } from "../../catalogue";
 import { type Build, modeloDe } from "../../core";
-import { type Contexto, canvasDe, emBranco, K, type Tela, tabelaDeArte } from "../../platform";
+import { type Contexto, canvasDe, emBranco, K, type Tela, tabelaDeArte, vazioVelho } from "../../platform";
 import { luzTrocaCarcara } from "../../instruments";
 import { pxDisco, movReduzidoArv, sprBrilho } from "../../shell";
 import { dadosVisuais } from "../anchors";
@@ -57,6 +57,8 @@ interface LampadaNoPainel {
   /** Its light on the car's glass. */
   clarao: Tela;
   noVidro: boolean;
+  /** Its lens, dark and lit, once it was seen so. */
+  lentes: { apagada?: Tela; acesa?: Tela };
 }
 
 /** The lamp, or `semCabine` for a body whose windows show no seat. */
@@ -116,7 +118,7 @@ export function shiftCarroGeo(id: string): GeoDoShift | null {
   let ly = Math.round(vol[1] - 7 * e);
   if (!v.vidro[ly * W + lx]) [lx, ly] = vidroMaisPerto(v, lx, ly, Math.round(26 * e)) ?? [lx, ly];
   const clarao = claraoNoVidro(v, lx, ly, e);
-  const geo = { W, H, lx, ly, e, clarao, noVidro: !!v.vidro[ly * W + lx] };
+  const geo = { W, H, lx, ly, e, clarao, noVidro: !!v.vidro[ly * W + lx], lentes: {} };
   if (!emBranco(clarao)) CACHE_SHIFT_CARRO.set(id, geo);
   return geo;
 }
@@ -135,14 +137,27 @@ function brilha(g: Contexto, { W, H, lx, ly, clarao }: LampadaNoPainel, noite: b
   g.globalCompositeOperation = "source-over";
 }
 
-function lente(g: Contexto, { lx, ly }: LampadaNoPainel, r: number, acesa: boolean): void {
+/** The lens from its middle to the picture's edge, art pixels. */
+const meiaLente = (r: number): number => Math.round((r + 0.8) * K);
+
+function pintaLente(r: number, acesa: boolean): Tela {
+  const meio = meiaLente(r);
+  const [c, g] = canvasDe(2 * meio + 1, 2 * meio + 1);
   const disco = (raio: number, cor: string, d = 0): void =>
-    pxDisco(g, Math.round(lx - d * K), Math.round(ly - d * K), Math.round(raio * K), cor);
-  g.scale(1 / K, 1 / K);
+    pxDisco(g, Math.round(meio - d * K), Math.round(meio - d * K), Math.round(raio * K), cor);
   disco(r + 0.8, "#17120c");
   disco(r, acesa ? "#ffd21a" : "#6b4a12");
   if (acesa) disco(0.62 * r, "#fffbe6", 0.2 * r);
   else disco(0.35 * r, "#8a6420", 0.2 * r);
+  return c;
+}
+
+function lente(g: Contexto, { lx, ly, lentes }: LampadaNoPainel, r: number, acesa: boolean): void {
+  const qual = acesa ? "acesa" : "apagada";
+  let c = lentes[qual];
+  if (!c || vazioVelho(c)) c = lentes[qual] = pintaLente(r, acesa);
+  const meio = meiaLente(r);
+  g.drawImage(c, (lx - meio) / K, (ly - meio) / K, c.width / K, c.height / K);
 }
 
 /** Where a lamp was drawn, scene units. */

@@ -1,5 +1,5 @@
 import { ehTubular } from "../../catalogue";
-import { type Build, ganchos, S } from "../../core";
+import { type Build, ganchos, porBuild, S } from "../../core";
 import { chaveCabine } from "../cabin/cabin";
 import { tipoTrocaVis } from "../driver/driver-action";
 import type { TrajePiloto } from "../driver/driver-record";
@@ -70,5 +70,6 @@ const chaveGestos = (id: string, b: Build, p: TrajePiloto): string =>
   tipoTrocaVis(id, b) + (tem(b.para) ? "P" : "") + (p.semCap ? "S" : "") + (p.vis ? "~" + p.vis.chave : "");
 
 /** Everything that changes the body sprite of a car. */
-export const chaveDoCorpo = (id: string, b: Build, p: TrajePiloto | null): string =>
-  [id, chaveDaLata(id, b), ...(p ? [chaveTraje(p, b), chaveGestos(id, b, p)] : [])].join("|");
+export const chaveDoCorpo = porBuild<string, TrajePiloto | null>((id, b, p) =>
+  [id, chaveDaLata(id, b), ...(p ? [chaveTraje(p, b), chaveGestos(id, b, p)] : [])].join("|"),
+);

@@ -103,7 +103,7 @@ function* pintaCorpo({ id, b, piloto, meta, arte, mascara, chave }: Pedido): Gen
   yield;
   const rec = piloto && recortePiloto(c, id, vid);
   const pre: RetratoSemPiloto | undefined = rec
-    ? { img: g.getImageData(0, 0, c.width, c.height), m, vid, meta, dados, chave, rec }
+    ? { img: g.getImageData(0, 0, c.width, c.height), m, vid, meta, dados, chave, poses: new Map(), rec }
     : undefined;
   yield;
   corpoDoPilotoEmDiante(obra, null);

@@ -36,6 +36,21 @@ export interface CarroDesenhado {
 
 const naGrade = (v: number): number => Math.round(v * K) / K;
 
+/** Translucent blacks by their alpha in thousandths. */
+const PRETOS: string[] = [];
+
+function preto(alfa: number): string {
+  const n = Math.round(1000 * alfa);
+  return (PRETOS[n] ??= `rgba(0,0,0,${n / 1000})`);
+}
+
+/** Height and alpha of the layers that make the shadow soft. */
+const PENUMBRA = [
+  [9, 0.1],
+  [6, 0.12],
+  [3, 0.16],
+] as const;
+
 /** Shadow on the road: thinner and lighter under a raised front. */
 function sombra(g: Contexto, { ox, chao, meta, tras, wb, tE, levW }: CarroEmCena): void {
   const cE = Math.cos(tE);
@@ -43,14 +58,10 @@ function sombra(g: Contexto, { ox, chao, meta, tras, wb, tE, levW }: CarroEmCena
   const eixo = ox + tras.roda.cx;
   const W = meta.size[0];
   const faixa = (x0: number, x1: number, y: number, h: number, alfa: number): void => {
-    g.fillStyle = `rgba(0,0,0,${alfa.toFixed(3)})`;
+    g.fillStyle = preto(alfa);
     g.fillRect(Math.round(x0), y, Math.round(x1 - x0), h);
   };
-  for (const [h, alfa] of [
-    [9, 0.1],
-    [6, 0.12],
-    [3, 0.16],
-  ]) {
+  for (const [h, alfa] of PENUMBRA) {
     faixa(Math.round(eixo), Math.round(eixo + wb * cE), chao - h, h, alfa * kS);
   }
   if (tE < 0.02) {

@@ -1,6 +1,6 @@
 import { alturaCarro, CURSO_EXT_F } from "./drawn-car";
 import { type ArteDoCarro, CARS, diamSerie, idArte, type RodaDoCarro, wheelSet } from "../../catalogue";
-import { type Build, clamp, type EstadoCarro, ganchos } from "../../core";
+import { type Build, clamp, type EstadoCarro, ganchos, porBuild } from "../../core";
 import type { Tela } from "../../platform";
 import { arcosDe } from "../wheels/arches";
 import { cabeDescer } from "../wheels/body-underside";
@@ -113,12 +113,14 @@ function tremor(st: EstadoCarro, raspa: boolean): number {
 /** Travel of the front suspension: it follows the body's pitch unless told. */
 const cursoF = ({ zF, pitch = 0 }: EstadoCarro): number => zF ?? 2.6 * pitch;
 
+const alturaDeMontagem = porBuild((id, b) => alturaCarro(id, b, acertoDe(id, b)));
+
 /** Lift of the body over both axles by tyre size, suspension travel and ride height, scene units. */
 function alturaDoCorpo(c: Pick<CarroEmCena, "id" | "arteId" | "b" | "st" | "tras" | "frente">): [R: number, F: number] {
   const { id, arteId, b, st, tras, frente } = c;
   const { pitch = 0 } = st;
   const zR = st.zR ?? -pitch * (CARS[arteId]?.kind === "rwd" ? 1.3 : 0.6);
-  const [aF, aT] = st.alt ?? alturaCarro(id, b, acertoDe(id, b));
+  const [aF, aT] = st.alt ?? alturaDeMontagem(id, b);
   const pxCm = (2 * tras.roda.r) / (diamSerie(arteId) / 10);
   return [tras.folha.Rt - tras.roda.r + zR + aT * pxCm, frente.folha.Rt - frente.roda.r + cursoF(st) + aF * pxCm];
 }

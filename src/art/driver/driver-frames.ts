@@ -22,8 +22,9 @@ export interface Recorte {
 /** The sprite as it was just before the driver was painted into it. */
 export interface RetratoSemPiloto extends Pick<CorpoEmObra, "m" | "vid" | "meta" | "dados"> {
   img: ImageData;
-  /** The sprite's key. */
+  /** The sprite's key, and those of its poses. */
   chave: string;
+  poses: Map<string, string>;
   /** The part that changes when the driver moves. */
   rec: Recorte;
   /** The tubes of the cage in that part as they are without him; null for none. */
@@ -128,7 +129,13 @@ function pintaQuadro(pre: RetratoSemPiloto, quem: PilotoEmCena, pose: PoseCabine
   return quadro;
 }
 
-const chaveDoQuadro = (pre: RetratoSemPiloto, pose: PoseCabine): string => pre.chave + "#" + chavePose(pose);
+/** The sprite's key is long: put together with each pose once. */
+function chaveDoQuadro(pre: RetratoSemPiloto, pose: PoseCabine): string {
+  const curta = chavePose(pose);
+  let chave = pre.poses.get(curta);
+  if (!chave) pre.poses.set(curta, (chave = pre.chave + "#" + curta));
+  return chave;
+}
 
 const cedoDemais = (): boolean => performance.now() - ultimoNovo < QP_FOLGA;
 

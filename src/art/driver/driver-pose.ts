@@ -106,8 +106,10 @@ function quica(tremor: number, t: number): number {
 export const poseParada = (p: PoseCabine | null | undefined): boolean =>
   !p || (!p.g && !p.a && !p.c && !p.y && (!p.m || p.m === "v"));
 
+const inteiro = (v: number): number => Math.trunc(v) || 0;
+
 export const chavePose = (p: PoseCabine | null | undefined): string =>
-  p ? [p.g, p.m || "v", p.a, p.c, p.y].map((v) => (typeof v === "number" ? Math.trunc(v) || 0 : v)).join(",") : "";
+  p ? `${inteiro(p.g)},${p.m || "v"},${inteiro(p.a)},${inteiro(p.c)},${inteiro(p.y)}` : "";
 
 /**
  * The driver's pose at `t` s of any clock that runs on; null at rest. What he is in the middle of is remembered for

@@ -201,7 +201,7 @@ function* corta(corpo: Tela, meta: ArteDoCarro, arcos: readonly Arco[]): Generat
 type DoisEixos = readonly [tras: number, frente: number];
 
 const prontos = (corpo: Tela, Rt: DoisEixos, garra: DoisEixos): { chave: string; par: ParDeFolhas | undefined } => {
-  const chave = Rt.map((r) => r.toFixed(1)).join() + (garra.some(Boolean) ? `|g${garra.join()}` : "");
+  const chave = `${Math.round(10 * Rt[0])},${Math.round(10 * Rt[1])},${garra[0]},${garra[1]}`;
   return { chave, par: corpo._arcos?.get(chave) as ParDeFolhas | undefined };
 };
 

@@ -210,17 +210,27 @@ function pintaMontada(o: Obra, m: Montada): Tela {
   return c;
 }
 
-/**
- * The sheet of one wheel of a car's art; null while a picture that it needs is loading. With `parado` only that frame
- * is drawn, for still pictures.
- */
-export function rodaSprite(
-  modelo: string,
-  roda: RodaPedida,
-  aro: string,
-  pneu: string,
-  parado?: number,
-): FolhaDeRoda | null {
+/** What a sheet is made from, and its key. */
+interface Pedido {
+  modelo: string;
+  aro: string;
+  pneu: string;
+  parado: number | undefined;
+  /** Size of the wheel against the stock one, and of the rim against the tyre. */
+  esc: number;
+  aroF: number;
+  cor: string | null;
+  pintura: string | null;
+  bead: boolean;
+  chave: string;
+}
+
+/** What was asked for last, by the wheel's record: a car that is drawn in every frame brings the same one. */
+const PEDIDOS = new WeakMap<RodaPedida, Pedido>();
+
+function pedidoDe(modelo: string, roda: RodaPedida, aro: string, pneu: string, parado: number | undefined): Pedido {
+  const antes = PEDIDOS.get(roda);
+  if (antes?.modelo === modelo && antes.aro === aro && antes.pneu === pneu && antes.parado === parado) return antes;
   const { esc = 1, diam = 575 } = roda;
   const aroF = roda.aro ? (roda.aro * 25.4) / diam : 0.57;
   const cor = roda.cor ? (linha(CORES_RODA, roda.cor) ?? roda.cor) : null;
@@ -232,6 +242,23 @@ export function rodaSprite(
     (pintura ? `|p${pintura}` : "") +
     (bead ? "|bl" : "") +
     (parado === undefined ? "" : `|q${parado}`);
+  const pedido = { modelo, aro, pneu, parado, esc, aroF, cor, pintura, bead, chave };
+  PEDIDOS.set(roda, pedido);
+  return pedido;
+}
+
+/**
+ * The sheet of one wheel of a car's art; null while a picture that it needs is loading. With `parado` only that frame
+ * is drawn, for still pictures.
+ */
+export function rodaSprite(
+  modelo: string,
+  roda: RodaPedida,
+  aro: string,
+  pneu: string,
+  parado?: number,
+): FolhaDeRoda | null {
+  const { esc, aroF, cor, pintura, bead, chave } = pedidoDe(modelo, roda, aro, pneu, parado);
   const pronta = RODAS_CV.pega(chave);
   if (pronta) return pronta;
 

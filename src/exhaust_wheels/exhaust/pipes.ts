@@ -1,5 +1,5 @@
 import { arteDe, carroDaArte, type EscapeDaArte, type PontoEscape } from "../../art";
-import type { Build } from "../../core";
+import { type Build, porBuild } from "../../core";
 import { K } from "../../platform";
 import { CANO_ESCAPE, raioCanoTurbina, type TipoCano, wgSaidaDe } from "./pipe-kinds";
 import { eixoDoMotor, pontaLateral, posLateralDe, vaoDaRoda } from "./side-exit";
@@ -151,7 +151,7 @@ function aoLadoDoMotor([{ x, y, mx, my, ang = ZOOMIES.ang, r }]: Zoomie[]): Tubo
 }
 
 /** Every pipe that a build shows or blows through, but for the zoomies. */
-export function canosEscape(id: string, b: Build): TuboEscape[] {
+export const canosEscape = porBuild((id, b): TuboEscape[] => {
   const info = infoEscape(id);
   if (!info) return [];
   const abertos = b.saida !== "zoomies" && zoomiesDaArte(id);
@@ -159,7 +159,7 @@ export function canosEscape(id: string, b: Build): TuboEscape[] {
   const canos = daSaida(id, b, info);
   const wg = wgSaidaDe(b) === "baixo" ? pontoBaixo(id, b, "wgbaixo") : null;
   return wg ? [...canos, wg] : canos;
-}
+});
 
 /** Four short pipes under the door: steps between them, radius, length and direction. */
 export const ZOOMIES = { n: 4, passo: 11, raio: 4.2, L: 15, ang: Math.PI / 2 + 0.6 };

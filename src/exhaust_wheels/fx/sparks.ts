@@ -102,10 +102,7 @@ function voa(p: Faisca, dt: number, chao: number | null, vento: number): void {
 
 const naGrade = (v: number): number => round(v * K) / K;
 
-function ponto(g: Contexto, cor: string, x: number, y: number, lado: number): void {
-  g.fillStyle = cor;
-  g.fillRect(naGrade(x), naGrade(y), lado, lado);
-}
+const ponto = (g: Contexto, x: number, y: number, lado: number): void => g.fillRect(naGrade(x), naGrade(y), lado, lado);
 
 /** A bright head with a short streak that darkens. */
 function desenhaFaisca(g: Contexto, ox: number, oy: number, p: Faisca): void {
@@ -116,14 +113,18 @@ function desenhaFaisca(g: Contexto, ox: number, oy: number, p: Faisca): void {
   if (d > 0.4) {
     const s = min(1, RASTRO / d);
     const n = clamp(round(2 * d * s), 1, 7);
+    let tom = 0;
     for (let j = n; j > 0; j--) {
       const f = j / n;
-      const cor = FAISCA_CORES[min(4, c + (f > 0.66 ? 2 : 1))];
-      ponto(g, cor, x - f * s * (p.x - p.ax), y - f * s * (p.y - p.ay), 1 / K);
+      const deste = f > 0.66 ? 2 : 1;
+      if (deste !== tom) g.fillStyle = FAISCA_CORES[min(4, c + deste)];
+      tom = deste;
+      ponto(g, x - f * s * (p.x - p.ax), y - f * s * (p.y - p.ay), 1 / K);
     }
   }
-  if (k < 0.5) ponto(g, FAISCA_CORES[c], x - 0.5, y - 0.5, 1);
-  else ponto(g, FAISCA_CORES[c], x, y, 1 / K);
+  g.fillStyle = FAISCA_CORES[c];
+  if (k < 0.5) ponto(g, x - 0.5, y - 0.5, 1);
+  else ponto(g, x, y, 1 / K);
 }
 
 /**

@@ -32,7 +32,9 @@ export const JATO_WG_ESTADOS = new WeakMap<object, EstadoJato>();
 export const JATO_WG_MAX = 24;
 /** From the mouth outwards, and as they grow old. */
 const JATO_WG_CORES = ["#f4ead2", "#dedad2", "#c4c2c0"] as const;
-const JATO_WG_SPR = tabelaDeArte<Tela>("jato da wastegate");
+/** By colour and radius. */
+const JATO_WG_SPR = tabelaDeArte<Tela, number>("jato da wastegate");
+const RAIO_MAX = 64;
 /** Less than this and the wastegate is shut. */
 const ABERTA = 0.05;
 /** After a longer pause the jet is gone, s. */
@@ -48,14 +50,14 @@ function esvazia(st: EstadoJato | undefined): void {
 }
 
 /** A puff of hot gas: solid inside, a chequered fringe around it. */
-export function sprJatoWg(r: number, cor: string): Tela {
-  const chave = r + cor;
+function sprJatoWg(r: number, cor: number): Tela {
+  const chave = cor * RAIO_MAX + r;
   const pronto = JATO_WG_SPR.get(chave);
   if (pronto) return pronto;
   const lado = 2 * r + 1;
   const [c, g] = canvasDe(lado, lado);
   const imagem = g.createImageData(lado, lado);
-  const rgb = hexRgb(cor);
+  const rgb = hexRgb(JATO_WG_CORES[cor]);
   for (let y = 0, i = 0; y < lado; y++) {
     for (let x = 0; x < lado; x++, i += 4) {
       const d = Math.hypot(x - r, y - r);
@@ -124,7 +126,7 @@ function move(st: EstadoJato, p: Tufo, dt: number, { chao, vento }: Jato): void 
 }
 
 /** Draws on whole art pixels. */
-function poe(g: Contexto, r: number, cor: string, x: number, y: number): void {
+function poe(g: Contexto, r: number, cor: number, x: number, y: number): void {
   const c = sprJatoWg(r, cor);
   g.drawImage(c, round(x * K - r) / K, round(y * K - r) / K, c.width / K, c.height / K);
 }
@@ -141,7 +143,7 @@ function coluna(g: Contexto, ox: number, oy: number, t: number, o: Jato): void {
     const u = (i + 0.5) / n;
     g.globalAlpha = antes * 0.4 * (0.45 + 0.55 * a) * (1 - 0.4 * u);
     const raio = max(1, round((0.5 * r + 2.2 * u) * (duas ? 1.25 : 1)));
-    poe(g, raio, JATO_WG_CORES[u < 0.45 ? 0 : 1], ox + x0 + dist * u * cos(ang), oy + y0 + dist * u * sin(ang));
+    poe(g, raio, u < 0.45 ? 0 : 1, ox + x0 + dist * u * cos(ang), oy + y0 + dist * u * sin(ang));
   }
   g.globalAlpha = antes;
 }
@@ -156,7 +158,7 @@ function tufos(g: Contexto, ox: number, oy: number, st: EstadoJato, dt: number, 
     move(st, p, dt, o);
     const k = p.id / p.vida;
     g.globalAlpha = antes * 0.5 * (1 - k) * p.forca;
-    poe(g, max(1, round(p.r)), JATO_WG_CORES[k < 0.25 ? 0 : k < 0.6 ? 1 : 2], ox + p.x, oy + p.y);
+    poe(g, max(1, round(p.r)), k < 0.25 ? 0 : k < 0.6 ? 1 : 2, ox + p.x, oy + p.y);
   }
   st.ps.length = n;
   g.globalAlpha = antes;

@@ -1,6 +1,6 @@
 import type { PneuVisto, FolhaDeRoda, FormaDoPneu } from "../../art";
 import { CEL_MEM, cacheCanvas, canvasDe, type Contexto, emBranco, K, LIDA, type Tela } from "../../platform";
-import { clamp } from "../../core";
+import { clamp, emFatias } from "../../core";
 import { chamaReduzida } from "../../shell";
 import { mapaEstourado, SOBRA_DO_ARO } from "./burst-map";
 import { LONA, type MapaPneu, mapaPneu, type MedidasDoPneu, nRugasPneu } from "./tyre-map";
@@ -20,10 +20,19 @@ const LONA_PNEU = [
 interface Lida {
   n: number;
   quadros: Map<number, Uint8ClampedArray>;
+  /** The shape that its tyre was drawn in last, and the frame that this began with; null: the others are being painted. */
+  forma: string;
+  primeiro: number | null;
 }
 
 const PNEU_SEQ = new WeakMap<FolhaDeRoda, Lida>();
 let seq = 0;
+
+function lidaDe(folha: FolhaDeRoda): Lida {
+  let lida = PNEU_SEQ.get(folha);
+  if (!lida) PNEU_SEQ.set(folha, (lida = { n: seq++, quadros: new Map(), forma: "", primeiro: null }));
+  return lida;
+}
 
 /** Null while the device has no memory for the copy. */
 function pixelsDoQuadro({ c, D }: FolhaDeRoda, lida: Lida, quadro: number): Uint8ClampedArray | null {
@@ -40,8 +49,7 @@ function pixelsDoQuadro({ c, D }: FolhaDeRoda, lida: Lida, quadro: number): Uint
 
 /** One frame of a wheel through a map; null when it can't be made. */
 export function quadroPneuDef(folha: FolhaDeRoda, quadro: number, { chave, w, h, idx, tom }: MapaPneu): Tela | null {
-  let lida = PNEU_SEQ.get(folha);
-  if (!lida) PNEU_SEQ.set(folha, (lida = { n: seq++, quadros: new Map() }));
+  const lida = lidaDe(folha);
   const nome = `${lida.n}|${quadro}|${chave}`;
   const pronto = PNEU_QD.pega(nome);
   if (pronto) return pronto;
@@ -64,6 +72,24 @@ export function quadroPneuDef(folha: FolhaDeRoda, quadro: number, { chave, w, h,
   }
   g.putImageData(imagem, 0, 0);
   return PNEU_QD.guarda(nome, c);
+}
+
+/** A wheel that turns in one shape soon shows all its frames: they are painted while the game goes on. */
+function adianta(folha: FolhaDeRoda, quadro: number, mapa: MapaPneu): void {
+  const lida = lidaDe(folha);
+  if (lida.forma !== mapa.chave) {
+    Object.assign(lida, { forma: mapa.chave, primeiro: quadro });
+    return;
+  }
+  if (lida.primeiro === null || lida.primeiro === quadro) return;
+  lida.primeiro = null;
+  const pintura = function* (): Generator<void, void> {
+    for (let q = 0; q < folha.N; q++) {
+      quadroPneuDef(folha, q, mapa);
+      yield;
+    }
+  };
+  emFatias(pintura(), () => {}, { espera: () => lida.forma === mapa.chave });
 }
 
 const naGrade = (v: number): number => round(v * K) / K;
@@ -112,6 +138,8 @@ export function desenhaPneuDeformado(
     fase = floor(fracao(t) * PNEU_VIS.fases);
   }
   const mapa = mapaPneu(m, { desce, sobe, pregas, ruga: rg, fase, mole });
+  // Wrinkles pass too quickly for that.
+  if (!rg) adianta(folha, quadro, mapa);
   const torto = quadroPneuDef(folha, quadro, mapa);
   if (!torto) return comoEra(g, folha, quadro, x, chao);
   const cubo = chao - mapa.G / K;

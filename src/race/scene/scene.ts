@@ -1,5 +1,5 @@
 import { type Contexto, K } from "../../platform";
-import { type EstadoCena, extensivel, ganchos, type Race } from "../../core";
+import { comBuildsFirmes, type EstadoCena, extensivel, ganchos, type Race } from "../../core";
 import { ANCHOR, g0, PPM, poeiraCen, riscosVelocidadeCen } from "../../shell";
 import {
   adiantaCenario,
@@ -145,6 +145,8 @@ export function lugarPronto(R: Race): boolean {
 export const desenhaCorrida = extensivel((): void => {
   const R = race;
   if (!R) return;
-  comZoom(g0, R, () => desenhaCorridaCena(g0, R));
+  // From the line on nobody fits anything; in free drive there is always time for it.
+  const firme = !R.livre && (R.fase === "tree" || R.fase === "run");
+  comBuildsFirmes(firme ? R : null, () => comZoom(g0, R, () => desenhaCorridaCena(g0, R)));
   g0.setTransform(K, 0, 0, K, 0, 0);
 });
