@@ -41,7 +41,7 @@ export function brl(valor: number): string {
 }
 
 /** The same text for a page: no line ends between "R$" and its amount. */
-export const reaisJuntos = (texto: string): string => texto.replace(/R\$ (?=\d)/g, "R$\u00a0");
+export const reaisJuntos = (texto: string): string => texto.replace(/(R\$) (?=\d)/g, "$1\u00a0");
 
 /** The formatter for a number of decimals, with the decimal comma. */
 export const comCasas =

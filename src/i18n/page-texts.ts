@@ -27,7 +27,7 @@ const fora = (no: Node): boolean =>
 function noTexto(no: Text): void {
   const texto = no.data;
   if (!LETRA.test(texto) || textos.get(no)?.ultimo === texto || fora(no)) return;
-  const ultimo = reaisJuntos(tr(texto.replaceAll("R$\u00a0", "R$ ")));
+  const ultimo = reaisJuntos(tr(texto.replace(/(R\$)\u00a0/g, "$1 ")));
   if (ultimo === texto) return;
   textos.set(no, { original: texto, ultimo });
   no.data = ultimo;

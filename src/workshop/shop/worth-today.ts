@@ -3,16 +3,7 @@ import { type Build, emFatias, fmt2, milhar, type Tune } from "../../core";
 import { enumera, frase, tr } from "../../i18n";
 import { type Perigo, perigosDoCarro, perigosQueSaem } from "../../powertrain";
 import { simAula } from "../../save";
-import {
-  carSim,
-  compostoDe,
-  copia,
-  correiaPara,
-  corteSeguro,
-  engineSpec,
-  predictETEmPartes,
-  temCorreia,
-} from "../../sim";
+import { carSim, compostoDe, copia, corteSeguro, engineSpec, predictETEmPartes, temCorreia } from "../../sim";
 import { aplicaPeca, planoInstalar } from "../fit";
 import type { PlanoInstalar } from "../hooks";
 import { aMontar, deltaCv, ganhoDe, type Ponto, textoGanho } from "./power-gain";
@@ -98,8 +89,7 @@ function daCorreia([car, antes]: Carro, [, b]: Carro): string[] {
   const { lim } = engineSpec(car, b);
   const corte = corteSeguro(car, b, lim);
   if (corte >= lim || lim <= engineSpec(car, antes).lim) return [];
-  const maior = part("correia", correiaPara(car, b))?.nome;
-  return [`A correia de hoje segura o corte em ${milhar(corte)} rpm; ${maior} libera ${milhar(lim)} rpm.`];
+  return [`O corte fica em ${milhar(corte)} rpm até você trocar a correia dentada.`];
 }
 
 const naHora = (hoje: Carro, perigos: readonly Perigo[], nova: Carro): string[] => [
