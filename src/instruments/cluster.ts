@@ -6,14 +6,18 @@ import { caixaDoLcd, caixaDoShift, palavraShift, quadroBase } from "./cluster-ba
 import { _lcdTexto } from "./cluster-displays";
 import { quadroDe } from "./cluster-layout";
 import { combDe, tempDe } from "./cluster-reading";
-import type { DadosQuadro, Lcd, QuadroBase, ValorDial } from "./cluster-record";
+import type { DadosQuadro, LampadaShift, Lcd, ValorDial } from "./cluster-record";
 import { estiloQuadro } from "./clusters";
 import { _art } from "./device-pixels";
 import { ponteiroDial } from "./dial";
 import { HUDV } from "./instrument-state";
+import { CANTO_MODULO } from "./module-case";
+import type { RetPainel } from "./panel-records";
 import { iconeLuz, LUZ_COR, luzAcesa } from "./warning-lamps";
 
 const MARCHA_LENTA = 1500;
+/** A needle's shadow falls so far beside it, px. */
+const SOMBRA = 2;
 
 function moveAgulhas(d: DadosQuadro): void {
   HUDV.vel += (d.vel - HUDV.vel) * 0.3;
@@ -21,6 +25,26 @@ function moveAgulhas(d: DadosQuadro): void {
   const treme = d.rpm < MARCHA_LENTA && !d.quebrou;
   const alvo = treme ? d.rpm + (Math.random() * 2 - 1) * 60 : d.rpm;
   HUDV.rpm += (alvo - HUDV.rpm) * (alvo > HUDV.rpm ? 0.5 : 0.25);
+}
+
+/** Whether a circle lies wholly behind the module screen that stands before the cluster; px from the cluster's corner. */
+type Escondido = (x: number, y: number, r: number) => boolean;
+
+const NADA_NA_FRENTE: Escondido = () => false;
+
+function escondidoPor(modulo: RetPainel, x: number, y: number): Escondido {
+  const canto = CANTO_MODULO * modulo.h * K;
+  const meiaL = (modulo.w * K) / 2;
+  const meiaA = (modulo.h * K) / 2;
+  const cx = (modulo.x - x) * K + meiaL;
+  const cy = (modulo.y - y) * K + meiaA;
+  return (px, py, r) => {
+    const dx = Math.abs(px - cx) - meiaL + canto;
+    const dy = Math.abs(py - cy) - meiaA + canto;
+    // The rim of the case is soft, and both are placed on whole pixels.
+    const fora = Math.hypot(Math.max(dx, 0), Math.max(dy, 0)) + Math.min(Math.max(dx, dy), 0) - canto + 2;
+    return fora + r <= 0;
+  };
 }
 
 const valores = (d: DadosQuadro): Record<ValorDial, number> => ({
@@ -39,12 +63,19 @@ function textoDoLcd(g: Contexto, X: number, Y: number, W: number, H: number, lcd
 }
 
 /** The factory SHIFT lamp: steady from the shift point, flashing at the limiter. */
-function lampadaShift(g: Contexto, X: number, Y: number, W: number, H: number, B: QuadroBase, d: DadosQuadro): void {
-  if (!B.shift) return;
+function lampadaShift(
+  g: Contexto,
+  X: number,
+  Y: number,
+  W: number,
+  H: number,
+  shift: LampadaShift,
+  d: DadosQuadro,
+): void {
   const noCorte = d.rpm >= d.lim - 120;
   if (noCorte ? !pisca(55) : (d.rpmLuz ?? d.rpm) < d.shift - 120) return;
   const cor = noCorte ? "#ff3a1a" : "#ff8a12";
-  const [sx, sy, w, h] = caixaDoShift(B.shift, W, H);
+  const [sx, sy, w, h] = caixaDoShift(shift, W, H);
   const x = X + sx;
   const y = Y + sy;
   g.globalCompositeOperation = "lighter";
@@ -58,8 +89,16 @@ function lampadaShift(g: Contexto, X: number, Y: number, W: number, H: number, B
   palavraShift(g, [x, y, w, h], "#2a0e00");
 }
 
-/** Draws the car's own cluster and moves its needles by one frame. */
-export function painelOriginal(g: Contexto, x: number, y: number, w: number, h: number, d: DadosQuadro): void {
+/** Draws the car's own cluster and moves its needles by one frame. What `modulo` will cover isn't drawn. */
+export function painelOriginal(
+  g: Contexto,
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  d: DadosQuadro,
+  modulo: RetPainel | null = null,
+): void {
   const est = d.estilo ?? estiloQuadro(S?.cur);
   moveAgulhas(d);
   const W = Math.round(w * K);
@@ -67,14 +106,22 @@ export function painelOriginal(g: Contexto, x: number, y: number, w: number, h: 
   const daVez = { mph: OPC.unidade === "mph", soPista: soPista(S?.cur) && est === estiloQuadro(S.cur) };
   const B = quadroBase(est, W, H, { ...daVez, lim: d.lim, shift: d.shift });
   const v = valores(d);
+  const escondido = modulo ? escondidoPor(modulo, x, y) : NADA_NA_FRENTE;
   _art(g, x, y, (X, Y) => {
     g.drawImage(B.c, X, Y);
     for (const [nome, lx, ly] of B.luzes) {
-      if (luzAcesa(nome, d)) iconeLuz(g, nome, X + lx * W, Y + ly * H, B.qL, LUZ_COR[nome]);
+      if (luzAcesa(nome, d) && !escondido(lx * W, ly * H, 5 * B.qL))
+        iconeLuz(g, nome, X + lx * W, Y + ly * H, B.qL, LUZ_COR[nome]);
     }
-    for (const lcd of B.lcds) textoDoLcd(g, X, Y, W, H, lcd, _lcdTexto(lcd[6], d, est));
-    lampadaShift(g, X, Y, W, H, B, d);
-    for (const m of B.dials) ponteiroDial(g, X + m.X, Y + m.Y, m.R, m, v[m.v] ?? 0);
+    for (const lcd of B.lcds) {
+      if (!escondido(lcd[0] * W, lcd[1] * H, Math.hypot(lcd[2], lcd[3]) * 0.5 * H + SOMBRA))
+        textoDoLcd(g, X, Y, W, H, lcd, _lcdTexto(lcd[6], d, est));
+    }
+    const { shift } = B;
+    if (shift && !escondido(shift.x * W, shift.y * H, shift.w * W)) lampadaShift(g, X, Y, W, H, shift, d);
+    for (const m of B.dials) {
+      if (!escondido(m.X, m.Y, m.R + SOMBRA)) ponteiroDial(g, X + m.X, Y + m.Y, m.R, m, v[m.v] ?? 0);
+    }
     (B.placa?.dinamico ?? quadroDe(est).dinamico)?.(g, X, Y, W, H, d, B);
   });
 }

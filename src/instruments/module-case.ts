@@ -1,6 +1,7 @@
-import { type Contexto, K } from "../platform";
+import { type Contexto, K, type Tela } from "../platform";
 import { linha } from "../core";
-import { _art } from "./device-pixels";
+import { arteCache } from "./art-cache";
+import { _art, novoCanvas } from "./device-pixels";
 import { largL, txtL } from "./module-font";
 import type { LayoutCaixa } from "./module-layout";
 import { rRect } from "./shapes";
@@ -17,6 +18,9 @@ const nomeDe = (ecu: string): string => linha(NOME_MODULO, ecu) ?? "MÓDULO";
 
 const { max, round } = Math;
 
+/** Corner radius of the case, share of its height. */
+export const CANTO_MODULO = 0.16;
+
 function corpo(g: Contexto, W: number, H: number): void {
   const cor = g.createLinearGradient(0, 0, 0, H);
   cor.addColorStop(0, "#2c2d33");
@@ -24,7 +28,7 @@ function corpo(g: Contexto, W: number, H: number): void {
   cor.addColorStop(0.75, "#0b0b0d");
   cor.addColorStop(1, "#040405");
   g.lineWidth = 1;
-  rRect(g, 0.5, 0.5, W - 1, H - 1, 0.16 * H);
+  rRect(g, 0.5, 0.5, W - 1, H - 1, CANTO_MODULO * H);
   g.fillStyle = cor;
   g.fill();
   g.strokeStyle = "#000";
@@ -88,16 +92,18 @@ export function caixaModulo(
   gg.fillRect(L.dx, L.dy, L.dw, L.dh);
 }
 
-/** Shadow and feet of what stands in front of the cluster. */
-export function suporteModulo(g: Contexto, x: number, y: number, w: number, h: number): void {
-  const W = round(w * K);
-  const H = round(h * K);
-  _art(g, x, y, (X, Y) => {
-    rRect(g, X - 4, Y + 4, W + 2, H - 4, 0.16 * H);
+const arteSuporte = (W: number, H: number): Tela =>
+  arteCache(`suporte:${W}:${H}`, () => {
+    const [c, g] = novoCanvas(W + 2, H + 3);
+    rRect(g, 0, 4, W + 2, H - 4, CANTO_MODULO * H);
     g.fillStyle = "rgba(0,0,0,.38)";
     g.fill();
     g.fillStyle = "#1c1d22";
-    g.fillRect(X + round(0.2 * W), Y + H, 14, 3);
-    g.fillRect(X + round(0.8 * W) - 14, Y + H, 14, 3);
+    g.fillRect(4 + round(0.2 * W), H, 14, 3);
+    g.fillRect(round(0.8 * W) - 10, H, 14, 3);
+    return c;
   });
-}
+
+/** Shadow and feet of what stands in front of the cluster. */
+export const suporteModulo = (g: Contexto, x: number, y: number, w: number, h: number): void =>
+  _art(g, x, y, (X, Y) => g.drawImage(arteSuporte(round(w * K), round(h * K)), X - 4, Y));

@@ -11,7 +11,7 @@ const MENOR = 6;
 /** Both weights have loaded. Art with text of this font carries the flag in its key and is painted again by it. */
 export let fonteModOk = false;
 
-const fonte = (px: number, peso: Peso, italico = false): string =>
+export const fonteL = (px: number, peso: Peso = 700, italico = false): string =>
   `${italico ? "italic " : ""}${peso} ${Math.max(MENOR, Math.round(px))}px ${FONTE_MOD}`;
 
 /** Text on an alphabetic baseline, `px` device pixels high. */
@@ -26,7 +26,7 @@ export function txtL(
   al: AlinhaL = "left",
   italico = false,
 ): void {
-  g.font = fonte(px, peso, italico);
+  g.font = fonteL(px, peso, italico);
   g.textAlign = al;
   g.textBaseline = "alphabetic";
   g.fillStyle = cor;
@@ -35,7 +35,7 @@ export function txtL(
 
 /** Width of the same text. */
 export function largL(g: Contexto, t: string, px: number, peso: Peso = 700, italico = false): number {
-  g.font = fonte(px, peso, italico);
+  g.font = fonteL(px, peso, italico);
   return g.measureText(t).width;
 }
 

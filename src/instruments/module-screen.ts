@@ -5,8 +5,9 @@ import { arteCache } from "./art-cache";
 import { _art, novoCanvas } from "./device-pixels";
 import { caixaModulo } from "./module-case";
 import { type DadosModulo, ROT_MOD, telaRqPadrao, valorTelaRq } from "./module-fields";
-import { fonteModOk, largL, type Peso, txtL } from "./module-font";
+import { fonteModOk, largL, txtL } from "./module-font";
 import { layoutModulo, type LayoutModulo } from "./module-layout";
+import { leituraL } from "./module-readings";
 import { faixaEgt } from "./pods";
 import type { RetPainel } from "./panel-records";
 import { rRect } from "./shapes";
@@ -139,6 +140,14 @@ function teclaLuz(
   txtL(g, t, x + w / 2, by + 0.76 * bh, 0.9 * fs, cor, 700, "center");
 }
 
+/** A key that is lit: some flash in every other frame. */
+const teclaAcesa = ({ t, w }: TeclaLuz, bh: number, fs: number, cor: string): Tela =>
+  arteCache(`tecla:${t}:${w}:${bh}:${fs}:${cor}:${fonteModOk}`, () => {
+    const [c, g] = novoCanvas(w, bh + 1);
+    teclaLuz(g, { t, x: 0, w }, 0, bh, fs, cor, "#05070a");
+    return c;
+  });
+
 function base(W: number, H: number, d: DadosModulo): BaseModulo {
   const diesel = !!d.diesel;
   const cfg = d.cfg ?? telaRqPadrao(d.turbo, diesel);
@@ -212,7 +221,7 @@ function grafico(g: Contexto, { x, y, w, h }: RetPainel, d: DadosModulo): void {
 
 /** The number of one gear under the graph. */
 function marcha(g: Contexto, { graf: { x, y, w, h }, u }: LayoutModulo, i: number, n: number, cor: string): void {
-  txtL(g, String(i), x + ((i - 0.5) * w) / n, y + h - 0.5 * u, 6.5 * u, cor, 700, "center");
+  leituraL(g, String(i), x + ((i - 0.5) * w) / n, y + h - 0.5 * u, 6.5 * u, cor, "center");
 }
 
 /** Measuring takes as long as writing, and a gear stays for a while. */
@@ -251,8 +260,8 @@ export function painelProgramavel(g: Contexto, x: number, y: number, w: number, 
     g.drawImage(B.c, X, Y);
     g.save();
     g.translate(X, Y);
-    const texto = (t: string, tx: number, ty: number, px: number, cor = BRANCO, peso: Peso = 700): void =>
-      txtL(g, t, tx, ty, px * u, cor, peso);
+    const texto = (t: string, tx: number, ty: number, px: number, cor = BRANCO): void =>
+      (cor === BRANCO ? leituraL : txtL)(g, t, tx, ty, px * u, cor);
 
     const pisca = troca && !d.auto && rapida;
     if (pisca) {
@@ -273,7 +282,7 @@ export function painelProgramavel(g: Contexto, x: number, y: number, w: number, 
     const n = d.nMarchas ?? MARCHAS;
     if (ativa >= 1 && ativa <= n) marcha(g, L, ativa, n, "#ffffff");
     const [leitura, cor] = sonda(d, lenta);
-    txtL(g, leitura, L.lam.x, L.lam.y, L.lam.px, cor);
+    texto(leitura, L.lam.x, L.lam.y, L.lam.px / u, cor);
     for (const c of L.grade) {
       const quente = c.k === "tMotor" && (d.calor ?? 0) > 0.8;
       texto(valorTelaRq(c.k, d), c.x, c.y + c.h - 10 * u, 13.5, quente ? "#ff4a3a" : BRANCO);
@@ -281,7 +290,7 @@ export function painelProgramavel(g: Contexto, x: number, y: number, w: number, 
     for (const tecla of B.teclas) {
       const flag = d.flags.find(([t]) => t === tecla.t);
       const aceso = tecla.t === "SHIFT" ? troca && rapida : flag?.[1];
-      if (aceso) teclaLuz(g, tecla, B.by, B.bh, B.fs, flag?.[2] ?? "#ffe600", "#05070a");
+      if (aceso) g.drawImage(teclaAcesa(tecla, B.bh, B.fs, flag?.[2] ?? "#ffe600"), tecla.x, B.by);
     }
     g.restore();
   });

@@ -95,30 +95,33 @@ const arteMoldura = (W: number, H: number, A: number): { c: Tela; chaves: readon
     return { c, chaves };
   });
 
-const iconeAceso = (nome: NomeSw, q: number): Tela =>
-  arteCache(`sw:${nome}:${q}`, () => {
-    const [c, g] = novoCanvas(7 * q, 5 * q);
-    icone2(g, ICO_SW[nome], 0, 0, q, COR_SW[nome]);
+/** A switch that is on, over its picture in the frame. */
+function acende(g: Contexto, { nome, x, y, w, h, q, xi, yi }: Chave): void {
+  const cor = COR_SW[nome];
+  g.globalCompositeOperation = "lighter";
+  g.fillStyle = cor + "30";
+  g.fillRect(x - 2, y - 2, w + 4, h + 4);
+  g.globalCompositeOperation = "source-over";
+  g.fillStyle = cor;
+  g.fillRect(x + 2, y + 3, w - 4, alturaLampada(h));
+  icone2(g, ICO_SW[nome], xi, yi, q, cor);
+}
+
+/** The frame with some of its switches on. */
+const arteAcesa = (W: number, H: number, A: number, acesas: readonly NomeSw[]): Tela =>
+  arteCache(`moldura:${W}:${H}:${A}:${acesas}`, () => {
+    const base = arteMoldura(W, H, A);
+    const [c, g] = novoCanvas(W, H);
+    g.drawImage(base.c, 0, 0);
+    for (const chave of base.chaves) if (acesas.includes(chave.nome)) acende(g, chave);
     return c;
   });
 
 /** The frame round the cluster with its switches; the hazard lamp blinks. */
 export function molduraPainel(g: Contexto, P: RetPainel & { aba: number }, d: Record<NomeSw, boolean>): void {
-  const { c, chaves } = arteMoldura(round(P.w * K), round(P.h * K), round(P.aba * K));
-  _art(g, P.x, P.y, (X, Y) => {
-    g.drawImage(c, X, Y);
-    for (const { nome, x, y, w, h, q, xi, yi } of chaves) {
-      if (!d[nome] || (nome === "alerta" && !pisca(380))) continue;
-      const cor = COR_SW[nome];
-      g.globalCompositeOperation = "lighter";
-      g.fillStyle = cor + "30";
-      g.fillRect(X + x - 2, Y + y - 2, w + 4, h + 4);
-      g.globalCompositeOperation = "source-over";
-      g.fillStyle = cor;
-      g.fillRect(X + x + 2, Y + y + 3, w - 4, alturaLampada(h));
-      g.drawImage(iconeAceso(nome, q), X + xi, Y + yi);
-    }
-  });
+  const acesas = NOMES_SW.filter((nome) => d[nome] && (nome !== "alerta" || pisca(380)));
+  const c = arteAcesa(round(P.w * K), round(P.h * K), round(P.aba * K), acesas);
+  _art(g, P.x, P.y, (X, Y) => g.drawImage(c, X, Y));
 }
 
 const arteRegua = (W: number, H: number): Tela =>

@@ -1,6 +1,6 @@
 import { clamp, extensivel, type Race } from "../core";
 import { type Contexto, K, type Tela } from "../platform";
-import { largura, pxLarg, pxNomeVivo, pxText, pxTextVivo, semAcento } from "../shell";
+import { largura, pxLarg, pxNomeVivo, pxText, pxTextPronto, pxTextVivo, semAcento } from "../shell";
 import { nomeNaLingua } from "../rules";
 import { LEN, type Sim } from "../sim";
 import { arteCache } from "./art-cache";
@@ -116,7 +116,7 @@ export const faixaTopo = extensivel((g: Contexto, x: number, y: number, w: numbe
     const tempo = tempoDe(R, s, dist).toFixed(3);
     pxTextVivo(g, tempo, X + Math.min(10, X_RAIA - VAO_TEMPO - pxLarg(tempo, 4)), Y + 19, "#ffffff", 4);
     const [reacao, cor] = reacaoDe(R);
-    pxTextVivo(g, reacao, X + 10, Y + 45, cor, 2);
+    pxTextPronto(g, reacao, X + 10, Y + 45, cor, 2);
     raias.forEach((r, i) => {
       carroNaRaia(g, X + X_RAIA, Y + Y_RAIA[i], pw, dist, r);
     });

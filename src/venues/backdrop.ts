@@ -1,5 +1,5 @@
 import type { ConfigCenario, EstadoCena } from "../core";
-import type { Contexto, Tela } from "../platform";
+import { type Contexto, emBranco, type Tela } from "../platform";
 import { LEN } from "../sim";
 import { ANCHOR, g0, PPM, VW, modP, sprBrilho, type PaletaCena, CEN, retCen } from "../shell";
 import { nivelBorrao, preparaBorroesCen } from "./painting/blur";
@@ -76,7 +76,7 @@ export function desenhaCenarioFundo(g: Contexto, cam: number, cfg: ConfigCenario
   g.translate(0, subida);
   ceuVivoCen(g, C, est);
   if (festaDeNoite) fogosCen(g, est);
-  C.camadas.filter(longe).forEach(desenha);
+  for (const L of C.camadas) if (longe(L)) desenha(L);
   g.translate(0, -subida);
   for (const L of C.camadas) if (!longe(L) && !noChao(L)) desenha(L);
 
@@ -84,7 +84,7 @@ export function desenhaCenarioFundo(g: Contexto, cam: number, cfg: ConfigCenario
   luzesVivasCen(g, est);
   if (completo) chaoVivoCen(g, cam, C, est);
   else blitChaoCen(g, C.chao.c, 0, 0, VW);
-  C.camadas.filter(noChao).forEach(desenha);
+  for (const L of C.camadas) if (noChao(L)) desenha(L);
 }
 
 /** Sky and the layers up to parallax `fMax`, over a band of ground: the hub puts its places before it. */
@@ -191,6 +191,13 @@ export function desenhaAstroCen(g: Contexto, Pal: PaletaCena, est: EstadoCena): 
 const acesa = (luz: LuzCena, t: number): boolean =>
   luz.tipo === "glow" || (luz.tipo === "pisca" && Math.sin(t * 2.6 + (luz.fase ?? 0)) > 0.35);
 
+function brilhoDe(luz: LuzCena, r: number): Tela {
+  if (luz.brilho) return luz.brilho;
+  const c = sprBrilho(luz.cor, r);
+  if (!emBranco(c)) luz.brilho = c;
+  return c;
+}
+
 /** The lights gathered while the layers were drawn. */
 export function luzesVivasCen(g: Contexto, est: EstadoCena): void {
   const { luzesVis, t, pal } = est;
@@ -198,12 +205,14 @@ export function luzesVivasCen(g: Contexto, est: EstadoCena): void {
 
   g.globalCompositeOperation = "lighter";
   for (const [x, y, luz] of luzesVis) {
+    if (!acesa(luz, t)) continue;
     const r = luz.r ?? 0;
-    if (acesa(luz, t)) g.drawImage(sprBrilho(luz.cor, r), Math.round(x - r), Math.round(y - r));
+    g.drawImage(brilhoDe(luz, r), Math.round(x - r), Math.round(y - r));
   }
   g.globalCompositeOperation = "source-over";
 
   for (const [x, y, luz] of luzesVis) {
+    if (luz.tipo === "glow") continue;
     if (luz.tipo === "pisca" && acesa(luz, t)) {
       retCen(g, "#ff4030", Math.round(x), Math.round(y), 1, 1);
     } else if (luz.tipo === "bandeira" && pal) bandeiraVivaCen(g, Math.round(x), Math.round(y), luz, t, pal);

@@ -15,6 +15,8 @@ export interface LuzCena {
   fase?: number;
   /** Mirrored at full strength by wet asphalt. */
   refl?: boolean;
+  /** Its painted glow: looked up once, drawn in every frame. */
+  brilho?: Tela;
 }
 
 /** A light as the frame sees it: screen position and the parallax of what carries it. */

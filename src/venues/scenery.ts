@@ -149,13 +149,22 @@ function guarda(C: CenarioMontado): CenarioMontado {
   return C;
 }
 
+/** The scenery asked for last: a race asks for the same one all the time. */
+let ultimo: { chave: string; C: CenarioMontado } | null = null;
+
+const ehO = ({ id, periodo, chuva, W }: CenarioMontado, cfg: ConfigCenario): boolean =>
+  id === cfg.id && periodo === (cfg.periodo ?? "noite") && !!chuva === !!cfg.chuva && W === VW;
+
 /** The stored scenery of a choice. After a change of width only its sky is painted anew. */
 export function cenarioGuardado(cfg: ConfigCenario): CenarioMontado | null {
+  if (ultimo && ehO(ultimo.C, cfg) && MONTADOS.get(ultimo.chave) === ultimo.C) return ultimo.C;
   const base = chaveDe(cfg) + "|";
-  const exato = MONTADOS.get(base + VW);
+  const chave = base + VW;
+  const exato = MONTADOS.get(chave);
   if (exato) {
-    MONTADOS.delete(base + VW);
-    MONTADOS.set(base + VW, exato);
+    MONTADOS.delete(chave);
+    MONTADOS.set(chave, exato);
+    ultimo = { chave, C: exato };
     return exato;
   }
   for (const [chave, C] of MONTADOS) {

@@ -5,7 +5,7 @@ import { estiloQuadro, faixaTopo, giroVis, placaDoQuadro } from "../../instrumen
 import { temToque, UI } from "../../shell";
 import { leiturasDoHud } from "../hud/hud-readings";
 import { ensaiaPeca } from "../hud/hud-strip";
-import { margensCanvas, naPagina } from "../scene/screen-margins";
+import { naPagina } from "../scene/screen-margins";
 import { arrumaTopo } from "../hud/top-layout";
 import { controlesToque } from "../controls/touch-controls";
 
@@ -35,7 +35,7 @@ function poeControles(): boolean {
  */
 export function aqueceInstrumentos(R: Race): void {
   // The tip has its place, and the plate of the cluster is asked for, from the first frame on.
-  const { w } = arrumaTopo(margensCanvas());
+  const { w } = arrumaTopo();
   placaDoQuadro(estiloQuadro(R.s.id));
   // Settings change with every touch in the pit box.
   if (R.box) return;

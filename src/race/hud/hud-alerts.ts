@@ -1,4 +1,4 @@
-import { ARREF, baixoDe, EIXOS_PNEU, estadoEmpinada, type Sim } from "../../sim";
+import { ARREF, baixoDe, estadoEmpinada, type Sim } from "../../sim";
 import type { Contexto } from "../../platform";
 import type { Race } from "../../core";
 import { pisca, pxCaixa, pxLarg, pxText } from "../../shell";
@@ -13,67 +13,60 @@ const TINTA = "#0b0a12";
 const ALTURA = 16;
 const VAO = 2;
 
-/** The first that holds. */
-const um = (...casos: readonly (readonly [quando: boolean | undefined, texto: string, cor: string])[]): Alerta[] => {
-  const caso = casos.find(([quando]) => quando);
-  return caso ? [[caso[1], caso[2]]] : [];
-};
+// Asked in every frame, mostly for nothing: each group adds the first that holds to one list.
 
-function doEscape(s: Sim, comPod: boolean): Alerta[] {
+function doEscape(a: Alerta[], s: Sim, comPod: boolean): void {
+  const { diesel } = s.E;
+  if (!diesel || !((s.egtFlash ?? 0) > 0) || s.broke || comPod) return;
   const egt = s.egt ?? 0;
-  const passou = egt > (s.E.diesel?.egtLim ?? Number.POSITIVE_INFINITY);
-  const mostra = !!s.E.diesel && (s.egtFlash ?? 0) > 0 && !s.broke && !comPod;
-  return um([mostra, `EGT ${Math.round(egt)} C`, passou ? PERIGO : ATENCAO]);
+  a.push([`EGT ${Math.round(egt)} C`, egt > diesel.egtLim ? PERIGO : ATENCAO]);
 }
 
-const doMotor = (s: Sim): Alerta[] => [
-  ...um([s.knockFlash > 0, "DETONACAO", PERIGO]),
-  ...um([s.reservFlash > 0, "FALTA COMBUSTÍVEL", PERIGO], [s.leanFlash > 0, "MISTURA POBRE", PERIGO]),
-  ...um([s.misfire, "FALHANDO", ATENCAO]),
-  ...um([s.term?.fervendo, "FERVENDO", PERIGO], [(s.term?.tAgua ?? 0) > ARREF.quente, "MOTOR QUENTE", ATENCAO]),
-];
-
-function dosPneus({ pn }: Sim): Alerta[] {
-  if (!pn) return [];
-  const eixos = EIXOS_PNEU.map((e) => pn[e]);
-  return um(
-    [eixos.some((p) => p.estourado), "PNEU ESTOUROU", PERIGO],
-    [eixos.some((p) => p.furado), "PNEU FURADO", PERIGO],
-    [eixos.some((p) => baixoDe(p.psi, p.pedido, p.ideal)), "PNEU BAIXO", ATENCAO],
-  );
+function doMotor(a: Alerta[], s: Sim): void {
+  if (s.knockFlash > 0) a.push(["DETONACAO", PERIGO]);
+  if (s.reservFlash > 0) a.push(["FALTA COMBUSTÍVEL", PERIGO]);
+  else if (s.leanFlash > 0) a.push(["MISTURA POBRE", PERIGO]);
+  if (s.misfire) a.push(["FALHANDO", ATENCAO]);
+  if (s.term?.fervendo) a.push(["FERVENDO", PERIGO]);
+  else if ((s.term?.tAgua ?? 0) > ARREF.quente) a.push(["MOTOR QUENTE", ATENCAO]);
 }
 
-function daFrente({ fase, s }: Race): Alerta[] {
-  const emp = estadoEmpinada(s);
-  if (!emp) return [];
+function dosPneus(a: Alerta[], { pn }: Sim): void {
+  if (!pn) return;
+  const { T, L } = pn;
+  if (T.estourado || L.estourado) a.push(["PNEU ESTOUROU", PERIGO]);
+  else if (T.furado || L.furado) a.push(["PNEU FURADO", PERIGO]);
+  else if (baixoDe(T.psi, T.pedido, T.ideal) || baixoDe(L.psi, L.pedido, L.ideal)) a.push(["PNEU BAIXO", ATENCAO]);
+}
+
+function daFrente(a: Alerta[], { fase, s }: Race): void {
   const noAr = fase === "run" && s.wheelie > 0.6 && !s.broke;
+  const emp = noAr || s.emp?.quebrou ? estadoEmpinada(s) : null;
+  if (!emp) return;
   const acima = emp.cm > emp.limite;
-  return [
-    ...um([noAr, `FRENTE ${Math.round(emp.cm)} CM`, acima ? PERIGO : NORMAL]),
-    ...um([noAr && emp.alivia && acima, "ALIVIA!", pisca(160) ? "#ffd23a" : PERIGO]),
-    ...um([emp.quebrou, "SUSPENSÃO QUEBROU", PERIGO]),
-  ];
+  if (noAr) a.push([`FRENTE ${Math.round(emp.cm)} CM`, acima ? PERIGO : NORMAL]);
+  if (noAr && emp.alivia && acima) a.push(["ALIVIA!", pisca(160) ? "#ffd23a" : PERIGO]);
+  if (emp.quebrou) a.push(["SUSPENSÃO QUEBROU", PERIGO]);
 }
 
-function daPassada(R: Race): Alerta[] {
+function daPassada(a: Alerta[], R: Race): void {
   const { s } = R;
-  const freiaComPano = R.fase === "run" && s.x >= R.dist && s.para > 0 && !s.chuteOn;
-  return [
-    ...um([!!s.broke, s.quebrouCx ? "CÂMBIO QUEBROU" : "MOTOR QUEBROU", PERIGO]),
-    ...um([R.foul, "QUEIMOU A LARGADA", PERIGO]),
-    ...um([R.escape, "PASSOU DA AREA DE ESCAPE", PERIGO]),
-    ...um([freiaComPano, "ABRA O PARAQUEDAS!", ATENCAO]),
-  ];
+  if (s.broke) a.push([s.quebrouCx ? "CÂMBIO QUEBROU" : "MOTOR QUEBROU", PERIGO]);
+  if (R.foul) a.push(["QUEIMOU A LARGADA", PERIGO]);
+  if (R.escape) a.push(["PASSOU DA AREA DE ESCAPE", PERIGO]);
+  if (R.fase === "run" && s.x >= R.dist && s.para > 0 && !s.chuteOn) a.push(["ABRA O PARAQUEDAS!", ATENCAO]);
 }
 
 /** What the player has to know now, in the order in which it is shown. */
-export const alertas = (R: Race, comPod: boolean): Alerta[] => [
-  ...doEscape(R.s, comPod),
-  ...doMotor(R.s),
-  ...dosPneus(R.s),
-  ...daFrente(R),
-  ...daPassada(R),
-];
+export function alertas(R: Race, comPod: boolean): Alerta[] {
+  const a: Alerta[] = [];
+  doEscape(a, R.s, comPod);
+  doMotor(a, R.s);
+  dosPneus(a, R.s);
+  daFrente(a, R);
+  daPassada(a, R);
+  return a;
+}
 
 const larguraDe = ([texto]: Alerta): number => pxLarg(texto, 2) + 8;
 const larguraDaFila = (fila: readonly Alerta[]): number =>

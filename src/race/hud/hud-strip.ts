@@ -34,6 +34,7 @@ import { dadosDoModulo } from "./hud-module";
 import type { LeiturasHud } from "./hud-readings";
 import { keys, usaPedais } from "../input";
 import { areaPainel } from "../instrument-strip/instrument-layout";
+import { naPagina, porUmMomento } from "../scene/screen-margins";
 import { corrida } from "../state";
 
 const LIGADO = 300;
@@ -87,7 +88,7 @@ function quadro(t: Tira): void {
     alerta: s.knockFlash > 0 || s.leanFlash > 0 || s.misfire,
     trip: (R.livre ? R.livre.km * 1000 : R.fase === "run" ? Math.max(0, s.x) : 0) / METROS[OPC.unidade],
   };
-  painelOriginal(g, A.x, A.y, A.w, A.h, d);
+  painelOriginal(g, A.x, A.y, A.w, A.h, d, A.mod);
 }
 
 function modulo({ g, R, l, A }: Tira): void {
@@ -197,10 +198,17 @@ function nitro({ g, R, A }: Tira): void {
   if (A.nitro && st) desenhaNitroHud(g, A.nitro.x, A.nitro.y, st, { w: A.nitro.w });
 }
 
-const tiraDe = (g: Contexto, R: Race, l: LeiturasHud): Tira => {
-  const { id, b, E } = R.s;
-  return { g, R, l, A: areaPainel(E, OPC.hudModo === "simples", estiloQuadro(id), relogiosDe(E, b)) };
-};
+const arrumada = porUmMomento<AreaPainel>();
+
+/** Another car or other touch controls change it at once. */
+const areaDe = ({ s }: Race): AreaPainel =>
+  arrumada(
+    () => areaPainel(s.E, OPC.hudModo === "simples", estiloQuadro(s.id), relogiosDe(s.E, s.b)),
+    s,
+    naPagina(".toque"),
+  );
+
+const tiraDe = (g: Contexto, R: Race, l: LeiturasHud): Tira => ({ g, R, l, A: areaDe(R) });
 
 /** Pieces whose first painting takes a while. */
 const DEMORADAS: readonly ((t: Tira) => unknown)[] = [

@@ -24,7 +24,7 @@ const segundosDoQuadro = (): number => (QUADRO_REAL ? (QUADRO_REAL.fim - QUADRO_
 /** Times, tyre heat, figures, alerts and messages over the scene. */
 function desenhaTopo(R: Race, A: AreaPainel): void {
   const m = margensCanvas();
-  const topo = arrumaTopo(m);
+  const topo = arrumaTopo();
   const queima = R.fase === "burnout";
   // Under the tip it would hide the faces of the start crew, and no clock runs yet.
   const noLugarDosTempos = queima && topo.embaixo;

@@ -1,6 +1,6 @@
 import { OPC } from "../../platform";
 import { VW } from "../../shell";
-import { janelaDaCena, type Margens, naPagina } from "../scene/screen-margins";
+import { janelaDaCena, type Margens, margensCanvas, naPagina, porUmMomento } from "../scene/screen-margins";
 import { corrida } from "../state";
 
 /** The top of the race screen, scene units. */
@@ -85,7 +85,7 @@ function fimDaAula(): number | null {
   return (caixaDe(quadro).bottom - y0) / e;
 }
 
-export function arrumaTopo({ l, r, t }: Margens): TopoDaTela {
+function arruma({ l, r, t }: Margens): TopoDaTela {
   const { e, x0 } = janelaDaCena();
   const botoes = esquerdaDosBotoes();
   const xR = botoes === null ? VW - r : (botoes - x0) / e - 8;
@@ -117,6 +117,11 @@ export function arrumaTopo({ l, r, t }: Margens): TopoDaTela {
     y2,
   };
 }
+
+const arrumado = porUmMomento<TopoDaTela>();
+
+export const arrumaTopo = (): TopoDaTela =>
+  arrumado(() => arruma(margensCanvas()), naPagina("#dica-c"), naPagina(".acoes-c"), corrida);
 
 /** Corner of something this wide in the free middle, or under the tip where it is too narrow for it. */
 export const lugarNoMeio = ({ xL, xR, yMeio, y2, centro }: TopoDaTela, largura: number): { x: number; y: number } => ({

@@ -45,6 +45,25 @@ export function janelaDaCena(): JanelaDaCena {
   return lida.janela;
 }
 
+/** How long a layout is kept, ms. */
+const MOMENTO_MS = 100;
+
+/**
+ * For a layout that every frame asks for: it is worked out ten times a second, and at once when the window or one of the
+ * things named after it is another.
+ */
+export function porUmMomento<T>(): (arruma: () => T, ...de: readonly unknown[]) => T {
+  let feito: { v: T; em: number; janela: JanelaDaCena; de: readonly unknown[] } | null = null;
+  return (arruma, ...de) => {
+    const agora = performance.now();
+    const janela = janelaDaCena();
+    const vale =
+      feito?.janela === janela && Math.abs(agora - feito.em) < MOMENTO_MS && de.every((d, i) => d === feito?.de[i]);
+    if (!feito || !vale) feito = { v: arruma(), em: agora, janela, de };
+    return feito.v;
+  };
+}
+
 /** The insets of a turned phone follow the event by a moment, ms. */
 const GIRO_MS = 300;
 

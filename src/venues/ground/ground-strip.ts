@@ -19,6 +19,7 @@ import { nivelBorrao } from "../painting/blur";
 import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, PISTA_COLA, PISTA_SUBIDA, PISTA_Y } from "./ground-rows";
 import { fotocelulasCen } from "../track/photocells";
 import type { CenarioMontado, ChaoCena } from "../scenery-records";
+import { poeNoCurso } from "./laid-pieces";
 import { pistaObjetosCen } from "../track/track-objects";
 import { pincel, placaDistCen, type XDaPista } from "../track/track-signs";
 
@@ -103,7 +104,7 @@ function superficie(g: Contexto, X: XDaPista, chao: ChaoCena, dpx: number, fimM:
     const b = X(trecho.ate === "cola" ? fimM + PISTA_COLA : trecho.ate);
     if (a >= VW || b <= 0) continue;
     const c = copiaDe(trecho, nivel);
-    if (trecho.serra && (b - SERRA < VW || X(trecho.de) > -SERRA)) serrado(g, c, base, X(trecho.de), b);
+    if (trecho.serra) serrado(g, c, base, X(trecho.de) - base, b - base);
     else blitChaoCen(g, c, base, a, Math.min(VW, b));
   }
 }
@@ -123,15 +124,23 @@ const BANDAS: readonly { y: number; fim: "reto" | "faixa" | "serra" }[] = [
   { y: PISTA_Y.int1, fim: "reto" },
 ];
 
-function serrado(g: Contexto, c: Tela, base: number, a: number, b: number): void {
+/** Px from the start line, as everything of a ragged stretch. */
+function serrado(g: Contexto, c: Tela, base: number, de: number, ate: number): void {
+  const ponta = (x: number, a: number, b: number): void =>
+    poeNoCurso(g, base, c, { de: x - SERRA, ate: x + SERRA, y: CEN_CHAO_Y, h: CEN_CHAO_H }, (p) => bandas(p, c, a, b));
+  ponta(de, de, de + 3 * SERRA);
+  blitChaoCen(g, c, base, Math.max(0, base + de + SERRA), Math.min(VW, base + ate - SERRA));
+  ponta(ate, ate - 3 * SERRA, ate);
+}
+
+function bandas(g: Contexto, c: Tela, a: number, b: number): void {
   BANDAS.forEach(({ y, fim }, i) => {
     const ate = BANDAS[i + 1]?.y ?? CEN_CHAO_Y + CEN_CHAO_H;
     const passo = fim === "serra" ? 3 : ate - y;
     for (let linha = y; linha < ate; linha += passo) {
       const recuo = fim === "serra" ? dente(7 * linha + 3) : fim === "faixa" ? -FAIXA_ANTES : 0;
       const comeco = fim === "serra" ? dente(5 * linha + 1) : 0;
-      const h = Math.min(passo, ate - linha);
-      blitChaoCen(g, c, base, Math.max(0, a + comeco), Math.min(VW, b + recuo), 1, linha - CEN_CHAO_Y, h);
+      blitChaoCen(g, c, 0, a + comeco, b + recuo, 1, linha - CEN_CHAO_Y, Math.min(passo, ate - linha));
     }
   });
 }
@@ -159,20 +168,25 @@ const BORRACHA_RUA: Borracha = [
   [36, 48, 0.08],
 ];
 
-/** Top row and height of the four wheel tracks. */
+/** Top row and height of the four wheel tracks, and the rows from the first to the last. */
 const TRILHAS = [
   [244, 11],
   [233, 8],
   [286, 11],
   [275, 8],
 ] as const;
+const TRILHAS_Y = 233;
+const TRILHAS_H = 64;
 
 function borracha(g: Contexto, X: XDaPista, c: Tela, trechos: Borracha): void {
-  const base = X(0);
-  TRILHAS.forEach(([y, h], b) => {
-    const emenda = (m: number): number => X(m) + dente(97 * b + 13 * m);
-    for (const [de, ate, alfa] of trechos)
-      blitChaoCen(g, c, base, Math.max(0, emenda(de)), Math.min(VW, emenda(ate)), alfa, y - CEN_CHAO_Y, h);
+  const px = (m: number): number => Math.round(m * PPM);
+  const de = px(trechos[0][0]) - SERRA;
+  const ate = px(trechos[trechos.length - 1][1]) + SERRA;
+  poeNoCurso(g, X(0), c, { de, ate, y: TRILHAS_Y, h: TRILHAS_H }, (p) => {
+    TRILHAS.forEach(([y, h], b) => {
+      const emenda = (m: number): number => px(m) + dente(97 * b + 13 * m);
+      for (const [m0, m1, alfa] of trechos) blitChaoCen(p, c, 0, emenda(m0), emenda(m1), alfa, y - CEN_CHAO_Y, h);
+    });
   });
 }
 
