@@ -104,25 +104,44 @@ const PROSA = /^.{30,}[.!?:]”?$/;
 
 const especie = (defeito: string): string => defeito.split(' "')[0];
 
-/** The same place in the row as the text before it: neither lies under the other. */
-const naMesmaLinha = (m: Medida, antes: Medida | undefined): boolean =>
-  !!antes && m.fila !== null && m.fila === antes.fila && Math.abs(m.topo - antes.topo) < 12;
+interface Fila {
+  topos: number[];
+  textos: string[];
+}
+
+/** The rows of buttons, chips or tabs, and how far down their lines stand. */
+function filasDe(medidas: readonly Medida[]): Map<string, Fila> {
+  const filas = new Map<string, Fila>();
+  for (const { fila, topo, texto } of medidas) {
+    if (fila === null) continue;
+    const dela = filas.get(fila) ?? { topos: [], textos: [] };
+    if (!dela.topos.some((outro) => Math.abs(outro - topo) < 12)) dela.topos.push(topo);
+    dela.textos.push(texto);
+    filas.set(fila, dela);
+  }
+  return filas;
+}
+
+const achado = (oque: string, de: string, para: string): string =>
+  `${oque}: ${JSON.stringify(de.slice(0, 160))} → ${JSON.stringify(para.slice(0, 160))}`;
 
 /** Where a translation takes more room than the Portuguese text has. */
 export function comparaMedidas(original: readonly Medida[], traduzido: readonly Medida[]): string[] {
   const antes = new Map(original.map((m) => [m.onde, m]));
-  return traduzido.flatMap((m, i) => {
+  const textos = traduzido.flatMap((m) => {
     const o = antes.get(m.onde);
-    const vizinho = traduzido[i - 1];
-    if (!o) return [];
+    if (!o || o.texto === m.texto) return [];
     const ja = new Set(o.defeitos.map(especie));
-    const mudou = o.texto !== m.texto;
-    const novos = m.defeitos.filter((d) => mudou && !ja.has(especie(d)));
-    if (mudou && o.linhas < 3 && m.linhas > o.linhas && !PROSA.test(o.texto))
+    const novos = m.defeitos.filter((d) => !ja.has(especie(d)));
+    if (o.linhas < 3 && m.linhas > o.linhas && !PROSA.test(o.texto))
       novos.push(`${m.linhas} linhas em vez de ${o.linhas}`);
-    if (naMesmaLinha(o, antes.get(vizinho?.onde)) && !naMesmaLinha(m, vizinho)) novos.push("desceu da fila");
-    return novos.map(
-      (d) => `${d}: ${JSON.stringify(o.texto.slice(0, 160))} → ${JSON.stringify(m.texto.slice(0, 160))}`,
-    );
+    return novos.map((d) => achado(d, o.texto, m.texto));
   });
+  const filasAntes = filasDe(original);
+  const filas = [...filasDe(traduzido)].flatMap(([onde, { topos, textos }]) => {
+    const o = filasAntes.get(onde);
+    if (o?.textos.length !== textos.length || topos.length <= o.topos.length) return [];
+    return [achado(`fila em ${topos.length} linhas em vez de ${o.topos.length}`, o.textos.join(" "), textos.join(" "))];
+  });
+  return [...textos, ...filas];
 }

@@ -16,10 +16,9 @@ const NOMES = [
 const ARMADILHA = "‹nome›";
 
 const PALAVRA = /(?<![\p{L}\d.@])\p{L}{2,}/gu;
-const COMECA_GRANDE = /^\p{Lu}\p{Ll}/u;
 /** "Gabi do Imperial" */
 const LIGA_NOMES = /(?<=\p{Lu}\S* )d[aeo]s? (?=\p{Lu})/gu;
-/** A word so much rarer in the translations stands there in a name or a quotation alone. */
+/** A small word so much rarer in the translations stands there in a name or a quotation alone. */
 const SO_EM_NOMES = 60;
 
 function conta(textos: readonly string[]): Map<string, number> {
@@ -36,7 +35,7 @@ function achaPortugues(idioma: Traduzido): (texto: string) => boolean {
   const proprios = [...NOMES, ...Object.values(CARS).map(({ nome }) => nome)].sort((a, b) => b.length - a.length);
   const portuguesa = (palavra: string): boolean => {
     const [n, m] = [aqui, la].map((vezes) => vezes.get(palavra.toLowerCase()) ?? 0);
-    return n > 0 && (m === 0 || (n >= SO_EM_NOMES * m && !COMECA_GRANDE.test(palavra)));
+    return n > 0 && (m === 0 || (n >= SO_EM_NOMES * m && palavra === palavra.toLowerCase()));
   };
   return (texto) =>
     (

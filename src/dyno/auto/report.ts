@@ -1,5 +1,6 @@
 import { type Atributos, el, type Filho, fill } from "../../platform";
 import { ganchos, S, fmt1, fmt2 } from "../../core";
+import { comSentido } from "../../i18n";
 import { lamEquiv } from "../../sim";
 import { cabecaDeTabela } from "../table-head";
 import { conselhosDaPuxada, type Conselho, preocupa } from "./advice";
@@ -48,7 +49,7 @@ function tabela({ pts, ef, E }: VistaDino): HTMLElement {
     ["kgfm", (p) => fmt1(kgfm(p))],
     ["bar", (p) => fmt2(p.boost)],
     ["lambda", (p) => fmt2(p.lam), (p) => (pobre(p) ? "pe-txt" : rico(p) ? "al-txt" : "")],
-    ["ponto", (p) => `${Math.round(p.adv)}°`, (p) => (bate(p) ? "pe-txt" : "")],
+    [comSentido("ponto (avanço)"), (p) => `${Math.round(p.adv)}°`, (p) => (bate(p) ? "pe-txt" : "")],
   ];
   if (pts.some((p) => p.duty > 0)) {
     const cor = (p: PontoDino): string => (p.duty > 0.9 ? "pe-txt" : p.duty > 0.8 ? "al-txt" : "");
