@@ -79,7 +79,6 @@ test("every small sound of the game sounds and ends; volume 0 of the interface s
       const ctx = new OfflineAudioContext(1, 3 * 48_000, 48_000);
       rq.poeAC(ctx as unknown as AudioContext);
       rq.poeSAIDA(null, null);
-      rq.poeNB(rq.ruidoBuf(2));
       rq.somUi(tipo);
       const som = (await ctx.startRendering()).getChannelData(0);
       const alto = som.reduce((a, v) => Math.max(a, Math.abs(v)), 0);

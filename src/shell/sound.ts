@@ -23,11 +23,6 @@ export let master: GainNode | null = null;
 export const poeMaster = (v: GainNode | null): void => {
   master = v;
 };
-/** Two seconds of white noise shared by every noise source. */
-export let NB: AudioBuffer | null = null;
-export const poeNB = (v: AudioBuffer | null): void => {
-  NB = v;
-};
 /** Output limiter and the gain after it; null when the output chain could not be built. */
 export let SAIDA: DynamicsCompressorNode | null = null;
 export let SAIDA_G: GainNode | null = null;
@@ -57,21 +52,26 @@ export const poeSomDormiu = (v: boolean): void => {
   somDormiu = v;
 };
 
-/** Builds the audio graph, or resumes it. A device whose audio is broken plays on in silence. */
+/** A device whose audio is broken plays on in silence. */
+export function desisteDoSom(erro: unknown): void {
+  AUDIO_FALHOU = true;
+  console.warn("som indisponível neste aparelho; o jogo segue sem som", erro);
+  const quebrado = AC;
+  AC = null;
+  try {
+    quebrado?.close().catch(() => {});
+  } catch {
+    // It never opened.
+  }
+}
+
+/** Builds the audio graph, or resumes it. */
 export function audioInit(): void {
   if (AUDIO_FALHOU) return;
   try {
     ganchos.montaAudio?.();
   } catch (e) {
-    AUDIO_FALHOU = true;
-    console.warn("som indisponível neste aparelho; o jogo segue sem som", e);
-    const quebrado = AC;
-    AC = null;
-    try {
-      quebrado?.close().catch(() => {});
-    } catch {
-      // It never opened.
-    }
+    desisteDoSom(e);
   }
 }
 
@@ -95,10 +95,15 @@ export function ruidoBuf(seg: number): AudioBuffer {
   return buffer;
 }
 
+let comum: AudioBuffer | null = null;
+
+/** Two seconds of white noise shared by every noise source, made for the first of them. */
+export const ruido = (): AudioBuffer => (comum ??= ruidoBuf(2));
+
 /** A looping source of the shared noise, already started. */
 export function fonteRuido(): AudioBufferSourceNode {
   const fonte = AC!.createBufferSource();
-  fonte.buffer = NB;
+  fonte.buffer = ruido();
   fonte.loop = true;
   fonte.start();
   return fonte;

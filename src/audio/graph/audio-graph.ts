@@ -1,15 +1,15 @@
+import { emFatias } from "../../core";
 import { OPC } from "../../platform";
 import {
   A,
   AC,
   acChama,
+  desisteDoSom,
   ganho,
   master,
   poeAC,
   poeMaster,
-  poeNB,
   poeSAIDA,
-  ruidoBuf,
   saidaAudio,
   somFora,
 } from "../../shell";
@@ -68,6 +68,23 @@ async function carregaVoz(ctx: AudioContext): Promise<void> {
   else motorAntigo();
 }
 
+/** What nobody hears at the first touch. */
+function* montaResto(ctx: AudioContext): Generator<void, void> {
+  try {
+    yield* montaRuidos();
+  } catch (e) {
+    desisteDoSom(e);
+    return;
+  }
+  yield;
+  void carregaVoz(ctx);
+  try {
+    musicaInit();
+  } catch (e) {
+    console.warn("música indisponível", e);
+  }
+}
+
 /** Builds the audio graph at the first call with sound on; later calls only wake it. */
 export function montaAudio(): void {
   if (!OPC.som) return;
@@ -84,14 +101,8 @@ export function montaAudio(): void {
   const entrada = ganho(0);
   entrada.connect(saidaAudio());
   poeMaster(entrada);
-  poeNB(ruidoBuf(2));
-  montaRuidos();
   A.bovAnt = 0;
   A.motorPend = true;
-  void carregaVoz(ctx);
-  try {
-    musicaInit();
-  } catch (e) {
-    console.warn("música indisponível", e);
-  }
+  // The press that brought the sound has its own answer to draw.
+  emFatias(montaResto(ctx), () => {});
 }

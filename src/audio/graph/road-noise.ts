@@ -45,8 +45,9 @@ function montaPneu(): void {
 }
 
 /** Tyres, road and wind: they run for the whole visit, at level 0 while the car stands. */
-export function montaRuidos(): void {
+export function* montaRuidos(): Generator<void, void> {
   montaPneu();
+  yield;
   [A.rolF, A.rolG] = camada("bandpass", 320, 0.7);
   [A.ventoF, A.ventoG] = camada("lowpass", 420, 0.5);
   [A.corteF, A.corteG] = camada("bandpass", 2400, 0.6);

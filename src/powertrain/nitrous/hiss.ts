@@ -1,4 +1,4 @@
-import { AC, filtro, fonteRuido, ganho, master, NB, saidaAudio } from "../../shell";
+import { AC, filtro, fonteRuido, ganho, master, ruido, saidaAudio } from "../../shell";
 
 /** The two gains of the hiss, once it was heard. */
 const SOM_NITRO: { g?: GainNode; ronco?: GainNode } = {};
@@ -27,7 +27,7 @@ function segue({ gain }: GainNode, nivel: number, [volume, tau]: readonly [numbe
 
 /** The nitrous hisses at that level, 0..1, until the next call; it falls silent by itself when none comes. */
 export function somNitro(nivel: number): void {
-  if (!AC || !master || !NB || (nivel === 0 && !SOM_NITRO.g)) return;
+  if (!AC || !master || (nivel === 0 && !SOM_NITRO.g)) return;
   try {
     SOM_NITRO.g ??= camada("bandpass", 5200, 0.7);
     SOM_NITRO.ronco ??= camada("lowpass", 900, 0.6);
@@ -41,11 +41,11 @@ export function somNitro(nivel: number): void {
 
 /** The short blast of a purge. */
 export function somPurga(): void {
-  if (!AC || !NB) return;
+  if (!AC) return;
   try {
     const agora = AC.currentTime;
     const fonte = AC.createBufferSource();
-    fonte.buffer = NB;
+    fonte.buffer = ruido();
     const saida = ganho(0.0001);
     const { gain } = saida;
     gain.setValueAtTime(0.0001, agora);
