@@ -1,7 +1,12 @@
 /** The first word of a name; an empty text without one. */
 export const primeiroNome = (nome?: string | null): string => (nome ?? "").split(/[\s,]+/)[0];
 
-const TRATAMENTOS = ["Senhor", "Seu", "Dona", "Doutor", "Tio", "Professor", "Comandante"];
+/** No name by themselves, in any language: forms of address, articles, the first half of "Farol Baixo". */
+const TRATAMENTOS = [
+  ...["Senhor", "Seu", "Dona", "Doutor", "Tio", "Professor", "Comandante", "O", "Farol"],
+  ...["Mr.", "Doctor", "Uncle", "Commander", "The", "Low"],
+  ...["Señor", "Don", "Doña", "Tío", "Profesor", "El", "Luz"],
+];
 
 /** The first name as one would say it: a form of address keeps the name behind it. */
 export function nomeCurto(nome: string): string {

@@ -1,4 +1,4 @@
-import { CORRIDAS, linhaCategoria } from "../../rules";
+import { CORRIDAS, linhaCategoria, nomeNaLingua } from "../../rules";
 import { type Corrida, seOnline, milhar, S, fmt2, fmt3 } from "../../core";
 import { EMPINA, empinadaMaxCm, empinouSemBarra, SEM_TEMPO } from "../../sim";
 import { CARS } from "../../catalogue";
@@ -90,8 +90,10 @@ function empinada({ s }: PassadaFeita): Filho {
   return linhaCupom("Empinada máxima", valor, { "data-emp-max": cm.toFixed(1) });
 }
 
-function doRival({ nome, et, et201, etTxt, rtTxt, reacao }: Rival, longa: boolean): Filho {
-  const de = (medida: string): Filho => [el("span", { translate: "no" }, nomeCurto(nome)), ` ${medida}`];
+function doRival(rival: Rival, longa: boolean): Filho {
+  const { et, et201, etTxt, rtTxt, reacao } = rival;
+  const nome = nomeCurto(nomeNaLingua(rival));
+  const de = (medida: string): Filho => [el("span", { translate: "no" }, nome), ` ${medida}`];
   return [
     longa && linhaCupom(de("201 m"), et201 && et201 >= SEM_TEMPO ? "—" : `${fmt3(et201 ?? 0)} s`, { class: "outro" }),
     linhaCupom(de(longa ? "402 m" : "201 m"), etTxt || segundos(et), { class: "outro" }),
