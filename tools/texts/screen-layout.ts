@@ -6,6 +6,8 @@ export interface Medida {
   onde: string;
   texto: string;
   linhas: number;
+  /** In a list with bullets, whose lines may run on. */
+  corre: boolean;
   /** How far down it stands, and in which row of buttons, chips or tabs. */
   topo: number;
   fila: string | null;
@@ -95,7 +97,9 @@ export const medeTextos = (page: Page): Promise<Medida[]> =>
       if (sobre) defeitos.push(`em cima de "${sobre.texto.slice(0, 30)}"`);
       const pai = e.parentElement!;
       const fila = getComputedStyle(pai).display.includes("flex") ? caminho(pai) : null;
-      return { onde, texto, linhas: contaLinhas(rs), topo: e.getBoundingClientRect().top, fila, defeitos };
+      const item = e.closest("li");
+      const corre = !!item && getComputedStyle(item).display === "list-item";
+      return { onde, texto, linhas: contaLinhas(rs), corre, topo: e.getBoundingClientRect().top, fila, defeitos };
     });
   });
 
@@ -133,7 +137,7 @@ export function comparaMedidas(original: readonly Medida[], traduzido: readonly 
     if (!o || o.texto === m.texto) return [];
     const ja = new Set(o.defeitos.map(especie));
     const novos = m.defeitos.filter((d) => !ja.has(especie(d)));
-    if (o.linhas < 3 && m.linhas > o.linhas && !PROSA.test(o.texto))
+    if (o.linhas < 3 && m.linhas > o.linhas && !m.corre && !PROSA.test(o.texto))
       novos.push(`${m.linhas} linhas em vez de ${o.linhas}`);
     return novos.map((d) => achado(d, o.texto, m.texto));
   });
