@@ -16,7 +16,10 @@ interface Marca {
   tts: number;
 }
 
-/** Script times (ms) of every frame of a whole run against a rival at night in the rain, with fire and smoke of both. */
+/** With a slowed processor the launch is enough, m: it has the fire and the smoke. */
+const LARGADA_M = 30;
+
+/** Script times (ms) of every frame of a run against a rival at night in the rain, with fire and smoke of both. */
 async function passada(navegador: Navegador, freio: number): Promise<number[]> {
   const jogo = await navegador.abre({ janela: "celular", antes: (page) => page.addInitScript(DADOS) });
   const { page } = jogo;
@@ -48,7 +51,7 @@ async function passada(navegador: Navegador, freio: number): Promise<number[]> {
   }
   await navegador.browser.startTracing(page, { categories: ["blink.user_timing"] });
   const { fogo, fumaca } = await page.evaluate(
-    async ([DT, INICIO, FIM]) => {
+    async ([DT, INICIO, FIM, ate]) => {
       const { rq } = window;
       // From here on the measure drives the frames; the browser still gets its turn after each of them.
       const quadro = window.requestAnimationFrame.bind(window);
@@ -57,9 +60,13 @@ async function passada(navegador: Navegador, freio: number): Promise<number[]> {
       rq.keys.throttle = true;
       const vistos = { fogo: 0, fumaca: 0 };
       let agora = performance.now();
-      while (rq.race!.s.x < rq.race!.dist) {
+      while (rq.race!.s.x < Math.min(rq.race!.dist, ate)) {
         await new Promise(quadro);
-        if (rq.race!.tree === 6) rq.keys.clutch = false;
+        if (rq.race!.tree === 6 && rq.keys.clutch) {
+          rq.keys.clutch = false;
+          // By the clock of these frames: the page's own runs ahead of it, and the car would wait for that on the line.
+          rq.SOLTA_EM.clutch = agora;
+        }
         performance.mark(INICIO);
         rq.quadro((agora += DT));
         performance.mark(FIM);
@@ -68,7 +75,7 @@ async function passada(navegador: Navegador, freio: number): Promise<number[]> {
       }
       return vistos;
     },
-    [DT, INICIO, FIM] as const,
+    [DT, INICIO, FIM, freio > 1 ? LARGADA_M : Number.MAX_VALUE] as const,
   );
   const { traceEvents } = JSON.parse((await navegador.browser.stopTracing()).toString()) as { traceEvents: Marca[] };
   if (!fogo || !fumaca) throw new Error("a corrida medida não tem fogo ou fumaça");
