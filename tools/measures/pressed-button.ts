@@ -2,6 +2,7 @@ import type { CDPSession, Page } from "playwright-core";
 import type { Medida } from "../bench";
 import type { Navegador } from "../browser";
 import { sossego } from "../driver";
+import { jogoEmCurso } from "../game-under-way";
 
 interface EventoDoNavegador {
   name: string;
@@ -71,11 +72,9 @@ const menores = new Map<string, number>();
 async function piorResposta(navegador: Navegador): Promise<number> {
   const jogo = await navegador.abre({ janela: "celular" });
   const { page } = jogo;
+  await page.evaluate(jogoEmCurso);
   const janelas = await page.evaluate(() => {
     const { rq } = window;
-    rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 77, visual: {} });
-    Object.assign(rq.S, { money: 1e6, nivel: 7, ato: 5, dia: 40 });
-    Object.assign(rq.S.flags, { ato1: true });
     rq.esqueceCenas();
     rq.entrarJogo();
     return Object.keys(rq.JANELAS);
