@@ -19,6 +19,7 @@ export * from "./fx/flame-forms";
 export * from "./fx/flame-kind";
 export * from "./fx/flame-light";
 export * from "./fx/flame-pixels";
+export * from "./fx/flame-rehearsal";
 export * from "./fx/flame-shape";
 export * from "./fx/flame-smoke";
 export * from "./fx/flame-sprite";

@@ -79,10 +79,10 @@ function sombra(g: Contexto, { ox, chao, meta, tras, wb, tE, levW }: CarroEmCena
 
 /** Draws in the body's frame: scene units, the art's top-left corner at the origin. */
 function noCorpo(g: Contexto, { ax, ay, rot, tras }: CarroEmCena, desenha: () => void): void {
+  const { cx, cy } = tras.roda;
+  const [cos, sen] = [Math.cos(rot), Math.sin(rot)];
   g.save();
-  g.translate(ax, ay);
-  g.rotate(rot);
-  g.translate(-tras.roda.cx, -tras.roda.cy);
+  g.transform(cos, sen, -sen, cos, ax - cx * cos + cy * sen, ay - cx * sen - cy * cos);
   desenha();
   g.restore();
 }
@@ -216,7 +216,9 @@ function umaRoda(g: Contexto, c: CarroEmCena, r: RodaEmCena): void {
   const giro = giroDa(c, r);
   const { ang, quadro, x, sobe } = giro;
   const daFrente = roda.pos === "f";
-  if (c.st.espelhado) {
+  const { espelhado } = c.st;
+  if (espelhado) {
+    g.save();
     g.translate(2 * x, 0);
     g.scale(-1, 1);
   }
@@ -232,6 +234,7 @@ function umaRoda(g: Contexto, c: CarroEmCena, r: RodaEmCena): void {
     const cubo = pintaPneu(g, c, r, giro);
     if (danoPneu?.roda && danoPneu.lado === roda.pos) rodaRalada(g, folha, x, cubo, ang);
   }
+  if (espelhado) g.restore();
 }
 
 /** Parts on the painted body, over it, in art pixels. */
@@ -280,7 +283,7 @@ function frenteDoCorpo(g: Contexto, c: CarroEmCena): void {
       desenhaBlowerCapo(g, arteId, b, 0, 0);
     }
     danosNaLata(g, c);
-    emPixelsDaArte(g, () => pecasNaLata(g, c));
+    if (tem(b.para) || tem(asaDesenho(b))) emPixelsDaArte(g, () => pecasNaLata(g, c));
   });
 }
 
@@ -317,11 +320,8 @@ export function desenhaCarro(
   const tf: PoseDoCorpo = { ax: c.ax, ay: c.ay, rot: c.rot, cx: tras.roda.cx, cy: tras.roda.cy };
   sombra(g, c);
   atrasDoCorpo(g, c);
-  for (const roda of [tras, frente]) {
-    g.save();
-    umaRoda(g, c, roda);
-    g.restore();
-  }
+  umaRoda(g, c, tras);
+  umaRoda(g, c, frente);
   frenteDoCorpo(g, c);
   poePOSE_CARRO({
     x,

@@ -1,6 +1,6 @@
 import { arteDe, corpoCarro, fundoLata } from "../../art";
 import { wheelSet } from "../../catalogue";
-import type { Build } from "../../core";
+import { type Build, porBuild } from "../../core";
 import { K, type Tela } from "../../platform";
 import type { BocaEscape } from "../hooks";
 import { CANO_BAIXO } from "./pipe-kinds";
@@ -85,10 +85,10 @@ export function bocasEscape(id: string, b: Build): BocaEscape[] {
 }
 
 /** The main mouth of a car, with all of them in `todas`; a guess near the rear bumper where nothing is known. */
-export function pontaEscape(id: string, b: Build): BocaEscape {
+export const pontaEscape = porBuild((id, b): BocaEscape => {
   const todas = bocasEscape(id, b);
   const lider = todas.find((boca) => boca.tipo === "escape") ?? todas[0];
   if (lider) return { x: lider.x, y: lider.y, ang: lider.ang, r: lider.r, todas };
   const meta = arteDe(id, b);
   return { x: 12, y: meta ? (meta.ground - 18) * K : 0, ang: Math.PI, r: RAIO };
-}
+});

@@ -1,7 +1,7 @@
 import { type Contexto, canvasDe, emBranco, K, tabelaDeArte, type Tela, vazioVelho } from "../../platform";
 import { emFatias } from "../../core";
-import { coresDaChama, type PaletaDaChama } from "./flame-colours";
-import { CH_CHAO } from "./flame-forms";
+import { coresDaChama, type PaletaDaChama, type ZonasDaChama } from "./flame-colours";
+import { CH_CHAO, type FormaDaChama } from "./flame-forms";
 import { pintaChama } from "./flame-pixels";
 import { type ChamaPedida, formaDa, tracaEixo } from "./flame-shape";
 
@@ -24,8 +24,47 @@ export const CHAMA_SPR_AREA = 2_400_000;
 /** Up to so many, it doesn't matter which was used last. */
 const SEM_ORDEM = 60;
 
-/** Painted flames, the one used longest ago first. */
-export const CHAMA_SPR = tabelaDeArte<SpriteDeChama>("chamas");
+/** Painted flames by their key, the one used longest ago first. */
+export const CHAMA_SPR = tabelaDeArte<SpriteDeChama, number>("chamas");
+
+/** Places of a key's digits, with room for what `parecida` looks for beside a flame. */
+const CASA = {
+  variante: 1,
+  fase: 2,
+  gord: 2 ** 5,
+  marcas: 2 ** 7,
+  Lq: 2 ** 11,
+  w2: 2 ** 19,
+  ang: 2 ** 26,
+  teto: 2 ** 31,
+  forma: 2 ** 37,
+  zonas: 2 ** 40,
+} as const;
+const FORMAS: Readonly<Record<FormaDaChama, number>> = { tiro: 0, corte: 1, troca: 2, estalo: 3, fixa: 4 };
+const MENOR_FASE = -1;
+const MENOR_LQ = -16;
+
+/** Numbers of the colours. */
+const ZONAS = new Map<string, number>();
+
+function numeroDasZonas({ k }: ZonasDaChama): number {
+  let n = ZONAS.get(k);
+  if (n === undefined) ZONAS.set(k, (n = ZONAS.size));
+  return n;
+}
+
+/** Everything that a flame looks like in one number: a burning car asks for several in every frame. */
+const chaveDa = (p: ChamaPedida, { zonas }: PaletaDaChama): number =>
+  p.variante * CASA.variante +
+  (p.fase - MENOR_FASE) * CASA.fase +
+  p.gord * CASA.gord +
+  p.marcas * CASA.marcas +
+  (p.Lq - MENOR_LQ) * CASA.Lq +
+  p.w2 * CASA.w2 +
+  p.ang * CASA.ang +
+  p.teto * CASA.teto +
+  FORMAS[p.forma] * CASA.forma +
+  numeroDasZonas(zonas) * CASA.zonas;
 
 function pinta(pedida: ChamaPedida, { zonas }: PaletaDaChama): SpriteDeChama {
   const F = formaDa(pedida);
@@ -52,10 +91,7 @@ function poda(): void {
   }
 }
 
-const chaveDa = (p: ChamaPedida, { zonas }: PaletaDaChama): string =>
-  `${p.forma}|${p.fase}|${p.variante}|${p.Lq}|${p.w2}|${p.ang}|${zonas.k}|${p.gord}|${p.marcas}|${p.teto}`;
-
-function pega(chave: string): SpriteDeChama | undefined {
+function pega(chave: number): SpriteDeChama | undefined {
   const pronta = CHAMA_SPR.get(chave);
   if (!pronta || vazioVelho(pronta.c)) return undefined;
   if (CHAMA_SPR.size > SEM_ORDEM) {
@@ -81,32 +117,30 @@ export function sprChama(p: ChamaPedida, paleta: PaletaDaChama): SpriteDeChama {
 const PARECIDAS = [0, -8, 8, -16, 16];
 
 /** What may differ until the right one is there: nothing else, its thickness, its bits and pieces, its phase. */
-const trocas = ({ marcas, fase }: ChamaPedida): Partial<ChamaPedida>[] => [
-  {},
-  ...[0, 1, 2].map((gord) => ({ gord })),
-  ...(marcas & CH_CHAO ? [] : [{ marcas: 0 }]),
-  { fase: fase - 1 },
-  { fase: fase + 1 },
+const trocas = ({ gord, marcas }: ChamaPedida): number[] => [
+  0,
+  ...[0, 1, 2].map((outra) => (outra - gord) * CASA.gord),
+  ...(marcas & CH_CHAO ? [] : [-marcas * CASA.marcas]),
+  -CASA.fase,
+  CASA.fase,
 ];
 
-function parecida(pedida: ChamaPedida, paleta: PaletaDaChama): SpriteDeChama | undefined {
-  for (const troca of trocas(pedida)) {
-    const p = { ...pedida, ...troca };
+function parecida(p: ChamaPedida, chave: number): SpriteDeChama | undefined {
+  const outraVariante = (1 - 2 * p.variante) * CASA.variante;
+  for (const troca of trocas(p)) {
     for (const mais of PARECIDAS) {
-      for (const variante of [p.variante, 1 - p.variante]) {
-        const outra = pega(chaveDa({ ...p, variante, Lq: p.Lq + mais }, paleta));
-        if (outra) return outra;
-      }
+      const perto = chave + troca + mais * CASA.Lq;
+      const outra = pega(perto) ?? pega(perto + outraVariante);
+      if (outra) return outra;
     }
   }
   return undefined;
 }
 
 /** Flames that are painted between the frames. */
-const naFila = new Set<string>();
+const naFila = new Set<number>();
 
-function pintaDepois(p: ChamaPedida, paleta: PaletaDaChama): void {
-  const chave = chaveDa(p, paleta);
+function pintaDepois(p: ChamaPedida, paleta: PaletaDaChama, chave: number): void {
   if (naFila.has(chave)) return;
   naFila.add(chave);
   const pintura = function* (): Generator<void, void> {
@@ -119,11 +153,12 @@ function pintaDepois(p: ChamaPedida, paleta: PaletaDaChama): void {
 
 /** The picture of a tongue, or of one much like it until it is painted: that would hold a frame up. */
 export function chamaParecida(p: ChamaPedida, paleta: PaletaDaChama): SpriteDeChama {
-  const pronta = pega(chaveDa(p, paleta));
+  const chave = chaveDa(p, paleta);
+  const pronta = pega(chave);
   if (pronta) return pronta;
-  const outra = parecida(p, paleta);
+  const outra = parecida(p, chave);
   if (!outra) return sprChama(p, paleta);
-  pintaDepois(p, paleta);
+  pintaDepois(p, paleta, chave);
   return outra;
 }
 

@@ -163,11 +163,11 @@ function recortaNoCarro(g: Contexto, ox: number, oy: number, boca: BocaEscape): 
   g.clip();
   if (boca.baixo && boca.rodas) recorteRodas(g, ox, oy, boca);
   if (!boca.sobLata) return;
-  const m = g.getTransform();
   g.translate(ox, oy);
   g.scale(1 / K, 1 / K);
   g.clip(boca.sobLata);
-  g.setTransform(m);
+  g.scale(K, K);
+  g.translate(-ox, -oy);
 }
 
 function chamaDaBoca(c: Cena, boca: BocaEscape, i: number, ang: number): void {

@@ -25,23 +25,45 @@ export function pontaNaPose(boca: BocaEscape, pose: PoseCarro | null, ox: number
 const ESQUERDA = 400;
 const LARGURA = 1600;
 
+/** The outline of what lies above the road and outside the wheels, for a body whose corner is (ox, oy). */
+function contorna(p: CanvasPath, ox: number, oy: number, { rodas, chao }: BocaEscape, x: number, w: number): void {
+  const solo = chao === undefined ? 800 : chao / K;
+  p.rect(ox - x, oy - 400, w, 400 + solo);
+  for (const [cx, cy, R] of rodas ?? []) {
+    const [x0, y0, r] = [cx / K, cy / K, R / K];
+    // From the road over the top and down to it: below, the circle would open the view again.
+    const a = Math.asin(Math.min(1, (solo - y0) / r));
+    p.moveTo(ox + x0 + r * Math.cos(a), oy + y0 + r * Math.sin(a));
+    p.arc(ox + x0, oy + y0, r, a, -Math.PI - a, true);
+    p.closePath();
+  }
+}
+
+/** Outlines from the body's corner, by the wheels that they leave out. */
+const CONTORNOS = new WeakMap<object, { x: number; linha: Path2D }>();
+
 /** Draws from here on only above the road and outside the wheels; `largo` covers whole clouds of smoke. */
 export function recorteRodas(
   g: Contexto,
   ox: number,
   oy: number,
-  { rodas, chao }: BocaEscape,
+  boca: BocaEscape,
   { x = ESQUERDA, w = LARGURA } = {},
 ): void {
-  g.beginPath();
-  g.rect(ox - x, oy - 400, w, 400 + (chao === undefined ? 800 : chao / K));
-  g.clip();
-  if (!rodas) return;
-  g.beginPath();
-  g.rect(ox - x, oy - 400, w, 2400);
-  for (const [cx, cy, R] of rodas) {
-    g.moveTo(ox + (cx + R) / K, oy + cy / K);
-    g.arc(ox + cx / K, oy + cy / K, R / K, 0, 2 * Math.PI);
+  const { rodas } = boca;
+  if (!rodas || typeof Path2D === "undefined") {
+    g.beginPath();
+    contorna(g, ox, oy, boca, x, w);
+    g.clip("evenodd");
+    return;
   }
-  g.clip("evenodd");
+  let pronto = CONTORNOS.get(rodas);
+  if (pronto?.x !== x) {
+    pronto = { x, linha: new Path2D() };
+    contorna(pronto.linha, 0, 0, boca, x, w);
+    CONTORNOS.set(rodas, pronto);
+  }
+  g.translate(ox, oy);
+  g.clip(pronto.linha, "evenodd");
+  g.translate(-ox, -oy);
 }

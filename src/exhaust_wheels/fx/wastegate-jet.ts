@@ -1,5 +1,5 @@
 import { clamp } from "../../core";
-import { type Contexto, canvasDe, hexRgb, K, tabelaDeArte, type Tela } from "../../platform";
+import { type Contexto, canvasDe, hexRgb, K, tabelaDeArte, type Tela, vazioVelho } from "../../platform";
 import type { BocaEscape } from "../hooks";
 import { chamaReduzida } from "../../shell";
 import { type ComSemente, chamaRng, estadoDe, PASSO_FX, relogioFx } from "./effect-owner";
@@ -32,9 +32,11 @@ export const JATO_WG_ESTADOS = new WeakMap<object, EstadoJato>();
 export const JATO_WG_MAX = 24;
 /** From the mouth outwards, and as they grow old. */
 const JATO_WG_CORES = ["#f4ead2", "#dedad2", "#c4c2c0"] as const;
-/** By colour and radius. */
-const JATO_WG_SPR = tabelaDeArte<Tela, number>("jato da wastegate");
-const RAIO_MAX = 64;
+/** The widest puff, art px. */
+const RAIO_MAX = 12;
+const ALTURA = 2 * RAIO_MAX + 1;
+/** All puffs on one sheet: a row a colour, the small ones first. */
+const JATO_WG_SPR = tabelaDeArte<Tela>("jato da wastegate");
 /** Less than this and the wastegate is shut. */
 const ABERTA = 0.05;
 /** After a longer pause the jet is gone, s. */
@@ -49,25 +51,34 @@ function esvazia(st: EstadoJato | undefined): void {
   st.acum = 0;
 }
 
-/** A puff of hot gas: solid inside, a chequered fringe around it. */
-function sprJatoWg(r: number, cor: number): Tela {
-  const chave = cor * RAIO_MAX + r;
-  const pronto = JATO_WG_SPR.get(chave);
-  if (pronto) return pronto;
-  const lado = 2 * r + 1;
-  const [c, g] = canvasDe(lado, lado);
-  const imagem = g.createImageData(lado, lado);
-  const rgb = hexRgb(JATO_WG_CORES[cor]);
-  for (let y = 0, i = 0; y < lado; y++) {
-    for (let x = 0; x < lado; x++, i += 4) {
-      const d = Math.hypot(x - r, y - r);
-      if (d > 0.55 * r && (d > r + 0.2 || (x + y) % 2)) continue;
-      imagem.data.set(rgb, i);
-      imagem.data[i + 3] = 255;
+/** Column at which the puff of a radius begins. */
+const colunaDe = (r: number): number => r * r - 1;
+
+/** Puffs of hot gas: solid inside, a chequered fringe around it. */
+function pintaTufos(): Tela {
+  const [c, g] = canvasDe(colunaDe(RAIO_MAX + 1), ALTURA * JATO_WG_CORES.length);
+  JATO_WG_CORES.forEach((cor, linha) => {
+    const rgb = hexRgb(cor);
+    for (let r = 1; r <= RAIO_MAX; r++) {
+      const lado = 2 * r + 1;
+      const imagem = g.createImageData(lado, lado);
+      for (let y = 0, i = 0; y < lado; y++) {
+        for (let x = 0; x < lado; x++, i += 4) {
+          const d = Math.hypot(x - r, y - r);
+          if (d > 0.55 * r && (d > r + 0.2 || (x + y) % 2)) continue;
+          imagem.data.set(rgb, i);
+          imagem.data[i + 3] = 255;
+        }
+      }
+      g.putImageData(imagem, colunaDe(r), ALTURA * linha);
     }
-  }
-  g.putImageData(imagem, 0, 0);
-  JATO_WG_SPR.set(chave, c);
+  });
+  return c;
+}
+
+function folhaDeTufos(): Tela {
+  let c = JATO_WG_SPR.get("");
+  if (!c || vazioVelho(c)) JATO_WG_SPR.set("", (c = pintaTufos()));
   return c;
 }
 
@@ -125,10 +136,12 @@ function move(st: EstadoJato, p: Tufo, dt: number, { chao, vento }: Jato): void 
   if (p.noChao) p.vx -= (p.vx + vento) * min(1, 3 * dt);
 }
 
-/** Draws on whole art pixels. */
-function poe(g: Contexto, r: number, cor: number, x: number, y: number): void {
-  const c = sprJatoWg(r, cor);
-  g.drawImage(c, round(x * K - r) / K, round(y * K - r) / K, c.width / K, c.height / K);
+/** Draws a puff of the sheet on whole art pixels. */
+function poe(g: Contexto, folha: Tela, raio: number, cor: number, x: number, y: number): void {
+  const r = clamp(round(raio), 1, RAIO_MAX);
+  const lado = 2 * r + 1;
+  const [px, py] = [round(x * K - r) / K, round(y * K - r) / K];
+  g.drawImage(folha, colunaDe(r), ALTURA * cor, lado, lado, px, py, lado / K, lado / K);
 }
 
 /** The steady stream, with gaps that run down it. */
@@ -137,19 +150,21 @@ function coluna(g: Contexto, ox: number, oy: number, t: number, o: Jato): void {
   const dist = chao === null ? 9 : max(2, (chao - y0) / max(0.3, sin(ang)));
   const n = max(2, round(dist / 1.5));
   const fase = floor(30 * t);
+  const folha = folhaDeTufos();
   const antes = g.globalAlpha;
   for (let i = 0; i < n; i++) {
     if ((fase - i) % 4 === 0) continue;
     const u = (i + 0.5) / n;
     g.globalAlpha = antes * 0.4 * (0.45 + 0.55 * a) * (1 - 0.4 * u);
-    const raio = max(1, round((0.5 * r + 2.2 * u) * (duas ? 1.25 : 1)));
-    poe(g, raio, u < 0.45 ? 0 : 1, ox + x0 + dist * u * cos(ang), oy + y0 + dist * u * sin(ang));
+    const raio = (0.5 * r + 2.2 * u) * (duas ? 1.25 : 1);
+    poe(g, folha, raio, u < 0.45 ? 0 : 1, ox + x0 + dist * u * cos(ang), oy + y0 + dist * u * sin(ang));
   }
   g.globalAlpha = antes;
 }
 
 function tufos(g: Contexto, ox: number, oy: number, st: EstadoJato, dt: number, o: Jato): void {
   const antes = g.globalAlpha;
+  const folha = folhaDeTufos();
   let n = 0;
   for (const p of st.ps) {
     p.id += dt;
@@ -158,7 +173,7 @@ function tufos(g: Contexto, ox: number, oy: number, st: EstadoJato, dt: number, 
     move(st, p, dt, o);
     const k = p.id / p.vida;
     g.globalAlpha = antes * 0.5 * (1 - k) * p.forca;
-    poe(g, max(1, round(p.r)), k < 0.25 ? 0 : k < 0.6 ? 1 : 2, ox + p.x, oy + p.y);
+    poe(g, folha, p.r, k < 0.25 ? 0 : k < 0.6 ? 1 : 2, ox + p.x, oy + p.y);
   }
   st.ps.length = n;
   g.globalAlpha = antes;

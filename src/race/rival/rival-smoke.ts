@@ -4,6 +4,7 @@ import {
   fumacaDiesel,
   faiscasResto,
   chamasEscape,
+  ensaiaChamas,
   pontaNaPose,
   type TipoDeChama,
 } from "../../exhaust_wheels";
@@ -12,6 +13,7 @@ import { POSE_CARRO } from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
 import type { EstadoCena, Race } from "../../core";
 import { ANCHOR, PPM, VW, sprFumacaCen } from "../../shell";
+import { temCorteLargada } from "../../sim";
 import { corFumacaBurn, desenhaBurnChao, passoBurnVis } from "../scene/burnout-visuals";
 import { FOLGA_NARIZ } from "../scene/driven-wheel";
 import { type BurnRival, recuoNaFaixa } from "./rival-burnout";
@@ -121,16 +123,11 @@ function desenhaEscape(rv: Rival, B: BurnRival, g: Contexto, { rxp, meta, fx, R,
   const oy = CHAO_LA - meta.ground;
   const boca = pontaNaPose(B.pE, POSE_CARRO, rxp, oy);
   const tipo = chamaDoRival(R, B);
-  if (!tipo) faiscasResto(g, rxp, oy, B, { chao: meta.ground, v, pal: fx.pal });
-  else
-    chamasEscape(g, rxp, oy, boca, {
-      dono: B,
-      tipo,
-      forca: E.turbo ? 1.25 : 0.9,
-      noite: fx.pal?.ehNoite,
-      chao: meta.ground,
-      pal: fx.pal,
-    });
+  const { pal } = fx;
+  const chama = { dono: B, forca: E.turbo ? 1.25 : 0.9, noite: pal?.ehNoite, chao: meta.ground, pal };
+  if (R.released === null && temCorteLargada(B.s)) ensaiaChamas(B, boca, chama);
+  if (tipo) chamasEscape(g, rxp, oy, boca, { ...chama, tipo });
+  else faiscasResto(g, rxp, oy, B, { chao: meta.ground, v, pal });
   if (!E.diesel) return;
   rv._fumPico ??= fumacaDaMontagem(rv.car, rv.b, rv.t);
   fumacaDiesel(g, rxp, oy, boca.todas ?? [boca], {

@@ -6,6 +6,7 @@ import {
   tremorChama,
   faiscasResto,
   forcaChama,
+  ensaiaChamas,
   tipoChama,
   chamasEscape,
   pontaNaPose,
@@ -38,7 +39,7 @@ import {
 import { type ArteDoCarro, wheelSet } from "../../catalogue";
 import { type Contexto, K } from "../../platform";
 import { clamp, type EstadoCarro, type EstadoCena, ganchos, type Race, MAN, carMetaKey } from "../../core";
-import { estadoEmpinada, estadoTroca, fogoWg, type Sim, tem2Step, wheelRpm } from "../../sim";
+import { estadoEmpinada, estadoTroca, fogoWg, type Sim, tem2Step, temCorteLargada, wheelRpm } from "../../sim";
 import { aqueceAosPoucos } from "../entry/driver-warm-up";
 import { rpmDe } from "../run/engine-speed";
 import { keys, tpsPedido } from "../input";
@@ -162,18 +163,10 @@ interface Escape {
 function fogo(g: Contexto, R: Race, { boca, ox, oy, meta }: Escape, fx: EstadoCena): void {
   const { s } = R;
   const { pal } = fx;
-  if (s.flame <= 0) {
-    faiscasResto(g, ox, oy, s, { chao: meta.ground, v: s.v, pal });
-    return;
-  }
-  chamasEscape(g, ox, oy, boca, {
-    dono: s,
-    tipo: tipoChama(s),
-    forca: forcaChama(s),
-    noite: pal?.ehNoite,
-    chao: meta.ground,
-    pal,
-  });
+  const chama = { dono: s, forca: forcaChama(s), noite: pal?.ehNoite, chao: meta.ground, pal };
+  if (R.released === null && temCorteLargada(s)) ensaiaChamas(s, boca, chama);
+  if (s.flame > 0) chamasEscape(g, ox, oy, boca, { ...chama, tipo: tipoChama(s) });
+  else faiscasResto(g, ox, oy, s, { chao: meta.ground, v: s.v, pal });
 }
 
 function fumacaDoDiesel(g: Contexto, R: Race, { boca, ox, oy }: Escape, fx: EstadoCena, pedal: number): void {

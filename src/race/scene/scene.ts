@@ -18,6 +18,7 @@ import { faixasArvore } from "./tree-lanes";
 import { quebraAr, quebraChao } from "../blow-up/blow-up-drawing";
 import { burnPiloto, desenhaBurnChao, desenhaBurnRespingo } from "./burnout-visuals";
 import { FOLGA_NARIZ } from "./driven-wheel";
+import { POSE_CARRO } from "../../art";
 import { adiantaCarros } from "../entry/car-warm-up";
 import { desenhaFantasma, desenhaRival } from "../rival/far-lane";
 import { desenhaCarroDoJogador } from "./player-car";
@@ -145,8 +146,8 @@ export function lugarPronto(R: Race): boolean {
 export const desenhaCorrida = extensivel((): void => {
   const R = race;
   if (!R) return;
-  // From the line on nobody fits anything; in free drive there is always time for it.
-  const firme = !R.livre && (R.fase === "tree" || R.fase === "run");
+  // Between the pit box and the result nobody fits anything, except in free drive. Art on its way still changes the car.
+  const firme = POSE_CARRO && !R.livre && R.fase !== "lobby" && R.fase !== "fim";
   comBuildsFirmes(firme ? R : null, () => comZoom(g0, R, () => desenhaCorridaCena(g0, R)));
   g0.setTransform(K, 0, 0, K, 0, 0);
 });
