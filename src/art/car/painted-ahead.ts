@@ -16,9 +16,11 @@ interface Visual {
   chave: string;
 }
 
-/** The body being painted, and the last one that couldn't be kept. */
+/** The body being painted, and those that couldn't be kept. */
 let emObra = "";
-let semGuardar = "";
+const semGuardar = new Set<string>();
+/** Bodies being painted for a scene. */
+const paraACena = new Set<string>();
 /** What was shown last. */
 let antes: Visual | null = null;
 
@@ -34,7 +36,7 @@ function* pinta({ id, b }: Visual): Generator<void> {
 function comeca(v: Visual): void {
   const { chave } = v;
   const acaba = (): void => {
-    if (!CORPOS.pega(chave)) semGuardar = chave;
+    if (!CORPOS.pega(chave)) semGuardar.add(chave);
     if (emObra === chave) emObra = "";
   };
   emObra = chave;
@@ -44,9 +46,26 @@ function comeca(v: Visual): void {
 /** It can be drawn without a stop. Art that isn't loaded holds nobody up. */
 function pintado({ id, b, chave }: Visual): boolean {
   if (chave === emObra) return false;
-  if (chave === semGuardar || CORPOS.pega(chave)) return true;
+  if (semGuardar.has(chave) || CORPOS.pega(chave)) return true;
   const meta = arteDe(id, b);
   return !meta || !ready(img(arteLateral(meta.model))) || !ready(img(mascaraLateral(meta.model)));
+}
+
+const visualDe = (id: string, b: Build): Visual => ({ id, b, chave: chaveDoCorpo(idArte(id, b), b, null) });
+
+/** Whether a car that drives into a scene can be drawn there without a stop. If not, it is painted between the frames. */
+export function carroDeCenaPintado(g: Contexto, id: string, b: Build): boolean {
+  const v = visualDe(id, b);
+  const { chave } = v;
+  if (paraACena.has(chave)) return false;
+  if (g !== g0 || pintado(v)) return true;
+  const acaba = (): void => {
+    if (!CORPOS.pega(chave)) semGuardar.add(chave);
+    paraACena.delete(chave);
+  };
+  paraACena.add(chave);
+  emFatias(pinta(v), acaba, { falhou: acaba, aVista: true });
+  return false;
 }
 
 /**
@@ -55,7 +74,7 @@ function pintado({ id, b, chave }: Visual): boolean {
  */
 export function buildPintado(g: Contexto, id: string, b: Build): Build | null {
   if (g !== g0) return b;
-  const v: Visual = { id, b, chave: chaveDoCorpo(idArte(id, b), b, null) };
+  const v = visualDe(id, b);
   if (pintado(v)) {
     if (antes?.chave !== v.chave) antes = { ...v, b: copia(b) };
     return b;

@@ -164,7 +164,7 @@ function acessorios(g: Contexto, D: DinoMan, l: Leituras): void {
 
 const PARTES = [quadro, modulo, acessorios];
 
-/** One frame of the car's own instruments, on a canvas of `layQ`'s size. The first painting of each part takes a frame. */
+/** One frame of the car's own instruments, on a canvas of `layQ`'s size. The first painting of each part takes a good part of a frame: they come one after the other. */
 export function desenhaQuadroDino(c: HTMLCanvasElement, D: DinoMan): void {
   const g = c.getContext("2d");
   if (!g) return;
@@ -174,6 +174,5 @@ export function desenhaQuadroDino(c: HTMLCanvasElement, D: DinoMan): void {
   g.clearRect(0, 0, layQ.W, layQ.H);
   g.imageSmoothingEnabled = false;
   if (layQ.giro) suporteCarcara(g, layQ.giro, layQ.q);
-  D.partes = Math.min(PARTES.length, D.partes + 1);
-  for (const desenha of PARTES.slice(0, D.partes)) desenha(g, D, l);
+  for (const desenha of PARTES.slice(0, D.partes++)) desenha(g, D, l);
 }

@@ -1,5 +1,5 @@
 import { ANIM_CENA, type AtorDeCena, animX, FAIXAS_ANIM } from "./stage-animation";
-import { arteDe, drawCar, luzesCarroCen } from "../../art";
+import { arteDe, carroDeCenaPintado, drawCar, luzesCarroCen } from "../../art";
 import type { Contexto } from "../../platform";
 import type { EstadoCena } from "../../core";
 import { perspectivaLa } from "../../race";
@@ -31,7 +31,7 @@ function piscaFarol(g: Contexto, { pisca, nPisca = 0 }: AtorDeCena, frente: numb
 
 function desenhaAtor(g: Contexto, a: AtorDeCena, est: EstadoCena): void {
   const arte = arteDe(a.id, a.b);
-  if (!arte) return;
+  if (!arte || !carroDeCenaPintado(g, a.id, a.b)) return;
   const [w, h] = arte.size;
   const { t } = ANIM_CENA;
   const chao = FAIXAS_ANIM[a.faixa];
