@@ -1,7 +1,7 @@
 import { ganchos, type Race, S } from "../../core";
 import { el } from "../../platform";
 import { faixaPainel } from "../instrument-strip/instrument-strip";
-import { janelaDaCena } from "../scene/screen-margins";
+import { janelaDaCena, porUmMomento } from "../scene/screen-margins";
 import { race } from "../state";
 import {
   type RetPainel,
@@ -111,6 +111,8 @@ function mostra(R: Race): boolean {
   return ecuDaCorrida(R) !== "none" && !!HUDV.ult?.quadro;
 }
 
+const posto = porUmMomento<void>();
+
 /** Keeps the button that switches the engine-module screen, after each frame of the instruments. */
 export function botaoTelaModulo(R: Race): void {
   if (!mostra(R)) {
@@ -124,5 +126,6 @@ export function botaoTelaModulo(R: Race): void {
   // The interface layer is emptied with every redraw.
   if (!botao.bt.isConnected) UI.append(botao.bt);
   fala(botao, ligada, moduloOriginal(S.cur, ecu));
-  poe(botao, HUDV.ult!, ligada);
+  const b = botao;
+  posto(() => poe(b, HUDV.ult!, ligada), b, ligada);
 }

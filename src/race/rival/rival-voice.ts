@@ -190,11 +190,12 @@ export interface FalaDoMotor extends Pick<EstadoSomRival, "rpm" | "cg" | "bo" | 
 }
 
 /** Speaks for the other car: there is one voice, whoever it is. */
-export function falaRival({ alivio, ...perfil }: SomDoMotor, e: FalaDoMotor): void {
+export function falaRival(som: SomDoMotor, e: FalaDoMotor): void {
   const voz = vozRival();
   const agora = performance.now();
   if (!voz || agora - voz.ultimo < CADA) return;
   voz.ultimo = agora;
+  const { alivio, ...perfil } = som;
   const L = e.lenta;
   const boost = Math.max(0, e.bo);
   voz.n.port.postMessage({

@@ -1,6 +1,6 @@
 import { canvasDe, type Contexto, tabelaDeArte, type Tela } from "../../platform";
 import { tr } from "../../i18n";
-import { escreve, largura } from "./text";
+import { type Alinha, escreve, inicio, largura } from "./text";
 
 /** They change in every frame, words stay as they are for long. */
 const SINAIS = "0123456789.,";
@@ -47,8 +47,18 @@ export const pxTextVivo = (g: Contexto, str: string, x: number, y: number, cor: 
   pxNomeVivo(g, tr(str), x, y, cor, e);
 
 /** The same for a text that stays for a while: one picture. */
-export const pxTextPronto = (g: Contexto, str: string, x: number, y: number, cor: string, e = 1): void =>
-  g.drawImage(palavra(letrasDe(cor, e), tr(str), cor, e), Math.round(x), Math.round(y) - e);
+export function pxTextPronto(
+  g: Contexto,
+  str: string,
+  x: number,
+  y: number,
+  cor: string,
+  e = 1,
+  al: Alinha = "left",
+): void {
+  const texto = tr(str);
+  g.drawImage(palavra(letrasDe(cor, e), texto, cor, e), inicio(x, largura(texto, e), al), Math.round(y) - e);
+}
 
 /** `pxTextVivo` for a name that somebody chose: no language changes it. */
 export function pxNomeVivo(g: Contexto, str: string, x: number, y: number, cor: string, e = 1): void {

@@ -33,7 +33,8 @@ function carimba(g: Contexto, bits: string, colunas: number, x: number, y: numbe
   }
 }
 
-const inicio = (x: number, largura: number, al: Alinha): number =>
+/** Left end of a text so wide that is placed at x. */
+export const inicio = (x: number, largura: number, al: Alinha): number =>
   Math.round(al === "left" ? x : al === "center" ? x - largura / 2 : x - largura);
 
 /** Width of a text as it is written. */

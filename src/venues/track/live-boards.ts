@@ -1,7 +1,7 @@
 import type { Contexto } from "../../platform";
 import { type EstadoCena, S } from "../../core";
 import { LEN } from "../../sim";
-import { pxLarg, pxText, uVel, vel, modP, retCen } from "../../shell";
+import { pxLarg, pxText, pxTextPronto, uVel, vel, modP, retCen } from "../../shell";
 import { modoDaPista } from "./track-signs";
 
 const SEM_TEMPO = "-.---";
@@ -12,11 +12,11 @@ export function placarVivoCen(g: Contexto, x: number, y: number, est: EstadoCena
   const { pal, corrida: R } = est;
   if (!pal) return;
   const cor = pal.ehNoite ? "#ff5a2a" : "#e8401a";
-  pxText(g, uVel().toUpperCase(), x + 100, y + 5, pal.c("#e0b02a", modoDaPista(pal)), 1, "center");
+  pxTextPronto(g, uVel().toUpperCase(), x + 100, y + 5, pal.c("#e0b02a", modoDaPista(pal)), 1, "center");
   const linha = (dy: number, tempo?: number | null, ms?: number | null): void => {
     const chegou = !!tempo;
-    pxText(g, chegou ? tempo.toFixed(3) : SEM_TEMPO, x + 34, y + dy, cor, 2, "center");
-    pxText(g, chegou && ms ? String(Math.round(vel(ms))) : SEM_VEL, x + 100, y + dy, cor, 2, "center");
+    pxTextPronto(g, chegou ? tempo.toFixed(3) : SEM_TEMPO, x + 34, y + dy, cor, 2, "center");
+    pxTextPronto(g, chegou && ms ? String(Math.round(vel(ms))) : SEM_VEL, x + 100, y + dy, cor, 2, "center");
   };
   const rival = R?.rival;
   if (R && rival && rival.x >= R.dist - 0.5) linha(15, rival.et, rival.vmax);
@@ -60,5 +60,5 @@ export function telaoVivoCen(g: Contexto, x: number, y: number, est: EstadoCena,
 export function cronoVivoCen(g: Contexto, x: number, y: number, { pal, corrida }: EstadoCena): void {
   if (!pal) return;
   const metros = corrida && corrida.dist > LEN + 1 ? "402M" : "201M";
-  pxText(g, metros, x + 54, y + 53, pal.ehNoite ? "#ff9a2a" : pal.c("#c86a1a", modoDaPista(pal)), 1, "right");
+  pxTextPronto(g, metros, x + 54, y + 53, pal.ehNoite ? "#ff9a2a" : pal.c("#c86a1a", modoDaPista(pal)), 1, "right");
 }
