@@ -103,6 +103,8 @@ type Achado = (idioma: Traduzido, tela: string, oque: string) => void;
 async function visita(page: Page, { nome, paradas }: Passeio, idiomas: readonly Traduzido[]) {
   const achados: { idioma: Traduzido; tela: string; textos: string[]; apertos: string[] }[] = [];
   const originais = new Map<string, Medida[]>();
+  // Cards further down have no real size before they are scrolled to.
+  await page.addStyleTag({ content: "* { content-visibility: visible !important }" });
   for (const idioma of ["pt", ...idiomas] as const) {
     await fala(page, idioma);
     for (const parada of paradas ?? [null]) {
