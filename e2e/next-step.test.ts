@@ -9,14 +9,20 @@ beforeAll(async () => {
 });
 afterAll(() => navegador?.fecha());
 
+/** The hub's card, as long as no window lies over it. */
+const cartaoDoPasso = (page: Page) => page.locator(".passo.painel:not([inert] *)");
+
 /** Presses the card of the next step until it has led to the thing itself; it has to say what is expected by now. */
 async function passo(page: Page, { escolhe }: Mao, diz: string): Promise<void> {
-  const cartao = botao(page, /^Próximo passo/);
-  await cartao.filter({ hasText: diz }).waitFor();
-  do {
-    await escolhe(cartao);
-    await page.waitForTimeout(600);
-  } while ((await cartao.isVisible()) && !(await cartao.evaluate((e) => e.closest("[inert]"))));
+  const cartao = cartaoDoPasso(page).filter({ hasText: diz });
+  await cartao.waitFor();
+  // First to the place, then to the thing.
+  for (const vai of ["IR ▶", "FAZER ▶"]) {
+    const agora = cartao.filter({ hasText: vai });
+    if (!(await agora.isVisible())) continue;
+    await escolhe(agora);
+    await agora.waitFor({ state: "hidden" });
+  }
 }
 
 async function fecha(page: Page, { escolhe }: Mao): Promise<void> {
@@ -92,7 +98,7 @@ async function comeca(mao: string, janela: Janela) {
 
 test.concurrent("by keyboard the card is the first stop, and leads to the prepared car", async () => {
   const { page, erros, eu, fecha: fechaJogo } = await comeca("teclado", "notebook");
-  await botao(page, /^Próximo passo/).waitFor();
+  await cartaoDoPasso(page).waitFor();
   await page.keyboard.press("Tab");
   expect(await page.locator(":focus").textContent()).toMatch(/^Próximo passo/);
   await atePreparado(page, eu);

@@ -22,7 +22,7 @@ import { type CartoesDoQuadro, cartoesDoQuadro, type FiltroDoQuadro, filtroDe } 
 import { gerarQuadro, ofertasEmPartes, quadroAberto, quadroPronto } from "./daily-board";
 import { lugaresDoDia, panfletoDoDia } from "./day-cards";
 import { LUGAR_QUADRO, type Panfleto, panfleto } from "./flyer";
-import { cartaoMissaoAtual, vaiAoPasso } from "./mission-card";
+import { cartaoMissaoAtual, passoNoQuadro, vaiAoPasso } from "./mission-card";
 import { cartaoDoTreino, cartoesDasMissoes, cartoesDosCampeonatos } from "./story-cards";
 import { medeParaJanela } from "./worked-out-later";
 
@@ -47,7 +47,8 @@ function abas(filtro: FiltroDoQuadro): HTMLElement {
   if (ganchos.agendaLiberada?.())
     barra.append(el("button", { type: "button", onclick: () => abrir("agenda") }, "Agenda da semana"));
   // After a race or a job the board opens by itself, over the hub's card.
-  if (!comMissao(filtro) && ganchos.proximoPasso)
+  const pp = comMissao(filtro) ? null : protege("quadro: passo", () => ganchos.proximoPasso?.());
+  if (pp && !passoNoQuadro(pp, filtro))
     barra.append(el("button", { type: "button", onclick: vaiAoPasso }, "Próximo passo ▶"));
   return barra;
 }
@@ -127,7 +128,7 @@ export function renderQuadro(corpo: HTMLElement): void {
   const folhas = el(
     "div",
     { class: "cortica" },
-    comMissao(filtro) && cartaoMissaoAtual(filtro === "servico"),
+    comMissao(filtro) && cartaoMissaoAtual(filtro),
     cortica(q, filtro),
     falta && panfleto(falta),
   );

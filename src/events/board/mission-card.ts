@@ -1,7 +1,8 @@
 import { NOME_LOCAL, fecharJanela } from "../../shell";
 import { objetosDe, type PassoGuia } from "../../city";
-import { ganchos, S } from "../../core";
+import { ganchos, linha, S } from "../../core";
 import { el } from "../../platform";
+import type { FiltroDoQuadro } from "./board-collector";
 import { panfleto } from "./flyer";
 
 /** Where a step is done: the name of the place, and of the object that it points at. */
@@ -25,6 +26,13 @@ function ondeFica(pp: PassoGuia): string {
   return `${lugar}${objeto && ` · ${objeto}`}`;
 }
 
+/** Objects of the places that open the board, each at one tab. */
+const ABRE_NA_ABA: Readonly<Record<string, FiltroDoQuadro>> = { tedim: "servico", sec: "pista", galera: "rua" };
+
+/** What the step asks for hangs on the board, at the tab that is open. */
+export const passoNoQuadro = ({ local, obj }: PassoGuia, aba: FiltroDoQuadro): boolean =>
+  !!obj && ((local === "garagem" && obj === "cal") || linha(ABRE_NA_ABA, obj) === aba);
+
 /** From an open window to the next thing that the story asks for. */
 export function vaiAoPasso(): void {
   const pp = ganchos.proximoPasso?.();
@@ -33,12 +41,12 @@ export function vaiAoPasso(): void {
   ganchos.irAoPasso?.(pp);
 }
 
-/** What comes next in the story, and the way there; `servicos`: the board shows the jobs already. */
-export function cartaoMissaoAtual(servicos: boolean): HTMLElement | null {
+/** What comes next in the story, and the way there from the open tab. */
+export function cartaoMissaoAtual(aba: FiltroDoQuadro): HTMLElement | null {
   const pp = ganchos.proximoPasso?.();
   if (!pp) return null;
   const id = "missao-atual";
-  const noQuadro = (pp.local === "garagem" && pp.obj === "cal") || (servicos && pp.obj === "tedim");
+  const noQuadro = passoNoQuadro(pp, aba);
   return panfleto(
     {
       cls: "historia",
