@@ -134,7 +134,8 @@ export function comparaMedidas(original: readonly Medida[], traduzido: readonly 
   const antes = new Map(original.map((m) => [m.onde, m]));
   const textos = traduzido.flatMap((m) => {
     const o = antes.get(m.onde);
-    if (!o || o.texto === m.texto) return [];
+    // "Loading…" has made way for what it announced.
+    if (!o || o.texto === m.texto || (o.texto.endsWith("…") && !m.texto.endsWith("…"))) return [];
     const ja = new Set(o.defeitos.map(especie));
     const novos = m.defeitos.filter((d) => !ja.has(especie(d)));
     if (o.linhas < 3 && m.linhas > o.linhas && !m.corre && !PROSA.test(o.texto))
