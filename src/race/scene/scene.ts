@@ -2,6 +2,7 @@ import { type Contexto, K } from "../../platform";
 import { comBuildsFirmes, type EstadoCena, extensivel, ganchos, type Race } from "../../core";
 import { ANCHOR, g0, PPM, poeiraCen, riscosVelocidadeCen } from "../../shell";
 import {
+  adiantaArvore,
   adiantaCenario,
   brilhoArvore,
   calorLargadaCen,
@@ -139,7 +140,9 @@ export function lugarPronto(R: Race): boolean {
   if (R._efx) return true;
   if (!adiantaCenario(R._cen)) return false;
   const C = cenarioDaTela(R._cen);
-  return preparaBorroesCen(C, POR_QUADRO_MS) && adiantaCarros(R, POR_QUADRO_MS) && adiantaFumaca(C.pal, POR_QUADRO_MS);
+  if (!preparaBorroesCen(C, POR_QUADRO_MS)) return false;
+  if (R.local === "pista") adiantaArvore(C.pal.ehNoite);
+  return adiantaCarros(R, POR_QUADRO_MS) && adiantaFumaca(C.pal, POR_QUADRO_MS);
 }
 
 /** Draws the frame of the current race. */

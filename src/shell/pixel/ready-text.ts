@@ -7,7 +7,7 @@ const SINAIS = "0123456789.,";
 
 /** Painted in one colour and size: every digit side by side, and words. */
 interface Letras {
-  sinais: Tela;
+  sinais: Tela | null;
   palavras: Map<string, Tela>;
 }
 
@@ -27,7 +27,7 @@ function pinta(texto: string, cor: string, e: number): Tela {
 function letrasDe(cor: string, e: number): Letras {
   let daCor = LETRAS.get(cor);
   if (!daCor) LETRAS.set(cor, (daCor = []));
-  return (daCor[e] ??= { sinais: pinta(SINAIS, cor, e), palavras: new Map() });
+  return (daCor[e] ??= { sinais: null, palavras: new Map() });
 }
 
 function palavra(L: Letras, texto: string, cor: string, e: number): Tela {
@@ -68,6 +68,7 @@ export function pxNomeVivo(g: Contexto, str: string, x: number, y: number, cor: 
   for (let i = 0; i < str.length; ) {
     const sinal = SINAIS.indexOf(str[i]);
     if (sinal >= 0) {
+      L.sinais ??= pinta(SINAIS, cor, e);
       g.drawImage(L.sinais, 4 * e * sinal, 0, 4 * e, 7 * e, px, topo, 4 * e, 7 * e);
       px += 4 * e;
       i++;

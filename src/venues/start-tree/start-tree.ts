@@ -85,11 +85,16 @@ function velocidades(g: Contexto, F: LuzesArvore, x0: number, y0: number): void 
 /** Strongest first. */
 const DOMINAM: readonly TipoArv[] = ["vd", "vm", "am", "st"];
 
+/** Light on the ground at the foot of the tree: its radii and strength by night and by day. */
+const noChao = (noite: boolean): [rx: number, ry: number, forca: number] => (noite ? [56, 8, 0.34] : [44, 6, 0.16]);
+/** Light on everything around, by night. */
+const EM_VOLTA = [60, 32, 0.12] as const;
+
 /** The big lamps light up the ground at the foot of the tree. */
 function luzNoChao(g: Contexto, { x, chao, noite, acesas, dom }: Quadro): void {
   if (!dom) return;
   const grandes = acesas.filter(({ L }) => L.r === RAIO_ARV.grande).length;
-  const [rx, ry, forca] = noite ? [56, 8, 0.34] : [44, 6, 0.16];
+  const [rx, ry, forca] = noChao(noite);
   g.globalCompositeOperation = "lighter";
   g.globalAlpha = Math.min(1, 0.5 + 0.12 * grandes);
   g.drawImage(brilhoElipArv(COR_ARV[dom].luz, rx, ry, forca), Math.round(x - rx), Math.round(chao - ry));
@@ -142,19 +147,41 @@ function estrela(g: Contexto, { L, fl, x, y }: Acesa): void {
 /** Radius of a lamp's glow by day. */
 const BRILHO: Readonly<Record<number, number>> = { [RAIO_ARV.grande]: 15, [RAIO_ARV.azul]: 10, [RAIO_ARV.bulbo]: 6 };
 
+const raioDoBrilho = (L: LampadaArv, noite: boolean): number =>
+  Math.round((BRILHO[L.r] * (noite ? 1.35 : 1) * L.pr) / L.r);
+
+const forcaDoBrilho = (noite: boolean): number => (noite ? 0.5 : 0.32);
+/** The flash of a lamp that has just come on is larger than its glow, and shrinks in steps. */
+const FORCA_DO_FLASH = 0.5;
+const CRESCE = [2, 1.65, 1.3] as const;
+
+/** Paints every light of the tree ahead, so that no amber and no green takes longer to show than the next frame. */
+export function adiantaArvore(noite: boolean): void {
+  for (const L of LAMPADAS_ARV) {
+    const { luz } = COR_ARV[L.tipo];
+    for (const estoura of [true, false]) lenteAcesaArv(L.tipo, L.pr, estoura);
+    const r = raioDoBrilho(L, noite);
+    sprBrilho(luz, r, forcaDoBrilho(noite));
+    for (const k of CRESCE) sprBrilho(luz, Math.round(r * k), FORCA_DO_FLASH);
+  }
+  for (const tipo of DOMINAM) {
+    brilhoElipArv(COR_ARV[tipo].luz, ...noChao(noite));
+    if (noite && tipo !== "st") brilhoElipArv(COR_ARV[tipo].luz, ...EM_VOLTA);
+  }
+}
+
 function brilhoDaLampada(g: Contexto, a: Acesa, noite: boolean): void {
   const { L, fl, x, y } = a;
   const { luz } = COR_ARV[L.tipo];
-  const r = Math.round((BRILHO[L.r] * (noite ? 1.35 : 1) * L.pr) / L.r);
+  const r = raioDoBrilho(L, noite);
   // Its middle is as wide as two art pixels, the lamp's is one: half a pixel off keeps both on the same grid.
   const poe = (raio: number, forca: number) =>
     g.drawImage(sprBrilho(luz, raio, forca), x - raio - 0.75, y - raio - 0.75);
   g.globalAlpha = 1;
-  poe(r, noite ? 0.5 : 0.32);
+  poe(r, forcaDoBrilho(noite));
   if (fl <= 0) return;
-  const rf = Math.round(r * (1.3 + (fl > 0.66 ? 0.7 : fl > 0.33 ? 0.35 : 0)));
   g.globalAlpha = Math.min(1, 1.1 * fl);
-  poe(rf, 0.5);
+  poe(Math.round(r * CRESCE[fl > 0.66 ? 0 : fl > 0.33 ? 1 : 2]), FORCA_DO_FLASH);
   estrela(g, a);
 }
 
@@ -169,7 +196,8 @@ export function brilhoArvore(g: Contexto): number {
   if (noite && dom && dom !== "st") {
     const f = Math.max(...acesas.filter(({ L }) => L.tipo === dom).map((a) => a.fl));
     g.globalAlpha = Math.min(1, 0.8 + 0.6 * f);
-    g.drawImage(brilhoElipArv(COR_ARV[dom].luz, 60, 32, 0.12), x - 36 - 60, y + 118 - 32);
+    const [rx, ry] = EM_VOLTA;
+    g.drawImage(brilhoElipArv(COR_ARV[dom].luz, ...EM_VOLTA), x - 36 - rx, y + 118 - ry);
   }
   g.globalAlpha = 1;
   g.globalCompositeOperation = "source-over";
