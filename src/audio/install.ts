@@ -1,9 +1,9 @@
 import { somDoMotor } from "./engine/engine-sound";
 import { JANELAS } from "../shell";
-import { ganchos } from "../core";
+import { ganchos, quandoFolgar } from "../core";
 import { somUi } from "./effects/interface-sounds";
 import { GANHO_VOZ_OUTRO, MOTOR_OK, motorParam } from "./engine/voice-node";
-import { montaAudio } from "./graph/audio-graph";
+import { montaAudio, preparaContexto } from "./graph/audio-graph";
 import { somSegundoPlano } from "./graph/background";
 import { audioTick } from "./graph/sound-driver";
 import { musicaVinheta } from "./music/player";
@@ -28,4 +28,7 @@ export function instalaAudio(): void {
   ligaRadio();
 }
 
-export const instalaAudioNaPagina = (): void => comecaNoticias();
+export function instalaAudioNaPagina(): void {
+  comecaNoticias();
+  quandoFolgar(preparaContexto);
+}

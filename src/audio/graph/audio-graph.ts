@@ -46,6 +46,15 @@ function abreContexto(): AudioContext | null {
   }
 }
 
+/** Opened ahead of the first touch, which would wait for the device otherwise; it sleeps until then. */
+let guardado: AudioContext | null = null;
+
+export function preparaContexto(): void {
+  if (AC || !OPC.som) return;
+  guardado = abreContexto();
+  guardado?.suspend().catch(() => {});
+}
+
 /** The platform interrupts the sound at will (calls, other apps): it goes on once the game is in front. */
 function religa(): void {
   if (AC && AC.state !== "running" && AC.state !== "closed" && OPC.som && !somFora()) acChama("resume");
@@ -93,11 +102,12 @@ export function montaAudio(): void {
     return;
   }
   declaraReproducao();
-  const ctx = abreContexto();
+  const ctx = guardado ?? abreContexto();
   if (!ctx) return;
   poeAC(ctx);
   montaFim(ctx);
   ctx.addEventListener("statechange", religa);
+  religa();
   const entrada = ganho(0);
   entrada.connect(saidaAudio());
   poeMaster(entrada);
