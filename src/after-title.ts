@@ -1,4 +1,5 @@
 import { pedeCapacetes } from "./art";
+import { arteEmPartes } from "./characters";
 import { ganchos, porModelo, quandoFolgar, RQ_CONFIG } from "./core";
 import { poeMAN } from "./core/manifest";
 import type { Manifesto } from "./core/records";
@@ -27,21 +28,26 @@ function semParar(passo: () => void, aviso: string): void {
   }
 }
 
+function* pintaElenco(elenco: Manifesto["chars"]): Generator<void, void> {
+  for (const { id } of elenco) {
+    yield* arteEmPartes(id, "corpo");
+    img(charImg(id));
+    yield* arteEmPartes(id, "retrato");
+    img(charRet(id));
+  }
+}
+
 /** Nothing waits for these: people are drawn while nothing else is to do, unless somebody asks for them earlier. */
 function carregaElenco(elenco: Manifesto["chars"]): void {
-  if (!ganchos.charImgGerada) return;
-  const faltam = elenco.flatMap(({ id }) => [() => charImg(id), () => charRet(id)]);
+  const partes = pintaElenco(elenco);
   quandoFolgar(function desenha(temTempo) {
     const naAbertura = document.getElementById("splash");
     if (naAbertura || modo === "corrida") {
       setTimeout(() => quandoFolgar(desenha), naAbertura ? DEPOIS_DA_ABERTURA : DEPOIS_DA_CORRIDA);
       return;
     }
-    do {
-      const figura = faltam.shift();
-      if (!figura) return;
-      img(figura());
-    } while (temTempo());
+    do if (partes.next().done) return;
+    while (temTempo());
     quandoFolgar(desenha);
   });
 }
