@@ -134,13 +134,19 @@ async function apertaTudo(page: Page): Promise<void> {
           else (rq.$(".fala-escolhas button") ?? rq.$(".pular-cena"))?.click();
           await espera(1);
         }
-        if (rq.modo === "corrida") rq.fechaCorrida();
         if (rq.modo === "hub" && rq.janela === janela && rq.local === lugar) return;
-        if (rq.modo !== "hub") rq.irModo("hub");
-        if (rq.local !== lugar) rq.viajar(lugar);
-        if (janela) rq.abrir(janela);
-        else rq.fecharJanela();
-        await espera(2 * quadros);
+        const passos = [
+          () => {
+            if (rq.modo === "corrida") rq.fechaCorrida();
+            if (rq.modo !== "hub") rq.irModo("hub");
+          },
+          () => rq.local !== lugar && rq.viajar(lugar),
+          () => (janela ? rq.abrir(janela) : rq.janela && rq.fecharJanela()),
+        ];
+        for (const passo of passos) {
+          passo();
+          await espera(quadros);
+        }
       };
       const visita = async (janela: string | null, lugar: (typeof lugares)[number]): Promise<void> => {
         const vistos = new Set<string>();

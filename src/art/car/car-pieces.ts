@@ -34,7 +34,9 @@ export function* pecasDoCarro(id: string, b: Build, { piloto, parado }: OpcoesDa
     folhas.push(rodaSprite(meta.model, roda, roda.rim, roda.tire, parado));
     yield;
   }
-  // Where the pipes come out is measured on the painted body.
+  // Where the pipes come out is measured on the body.
+  ganchos.pontaEscape?.(arteId, b);
+  yield;
   ganchos.desenhaSaidaEscape?.(canvasDe(1, 1)[1], arteId, b, 0, 0);
   yield;
   const [tras, frente] = folhas;

@@ -27,7 +27,7 @@ export function reverAulaAcerto(aula: Aula): void {
     toast("Volte para a oficina para rever a aula.", "al");
     return;
   }
-  if (janela) fecharJanela();
+  if (janela === "dyno") fecharJanela();
   poeLocal("oficina");
   aceitarEnc(
     `aula_rever_${aula}`,

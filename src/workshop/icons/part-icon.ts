@@ -1,7 +1,7 @@
 import { iconeCaixa, iconeNitro } from "../../powertrain";
 import { iconeAero, previewCarro, iconeRoda } from "../../art";
 import { CARS, defaultBuild, ehITB, part } from "../../catalogue";
-import { linha, S } from "../../core";
+import { type Build, linha, S } from "../../core";
 import { iconeRelogio, iconeTresStep } from "../../instruments";
 import { iconeColetorEsc, iconeSaida } from "./exhaust-icons";
 
@@ -88,13 +88,15 @@ const ICONE_ANTIGO: Readonly<Record<string, string>> = {
 
 export const fotoDePeca = (nome: string): string => `assets/v2/parts/${nome}.png`;
 
-/** The car itself with a visual kit. */
-function carroCom(visual: string, carro: string): string {
+/** Categories whose picture is the car itself, with a visual kit. */
+export const mostraOCarro = (cat: string): boolean => cat === "visual" || cat === "peso";
+
+export function carroComKit(id: string, carro: string): Build {
   const b = S && Object.hasOwn(S.builds, carro) ? S.builds[carro] : defaultBuild(carro);
-  return previewCarro(carro, { ...b, visual });
+  return { ...b, visual: id === "prep" ? "prep" : "serie" };
 }
 
-const kitVisual = (id: string, carro: string): string => carroCom(id === "prep" ? "prep" : "serie", carro);
+const kitVisual = (id: string, carro: string): string => previewCarro(carro, carroComKit(id, carro));
 
 /** Pictures that show what a part looks like by its id. Undefined: it isn't drawn. */
 const DESENHOS: Readonly<Record<string, (id: string, carro: string) => string | undefined>> = {

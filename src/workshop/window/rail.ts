@@ -1,10 +1,12 @@
+import { previewCarroEmPartes } from "../../art";
 import { aeroOculto, CAT_NOME } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { S } from "../../core";
 import { type CarroDaBancada, condDe, motoresTidos } from "../../save";
 import { pecasDe } from "../fit";
+import { revelaFoto } from "../garage/car-photo";
 import { faltaNoCarro } from "../garage/missing-items";
-import { iconeParte } from "../icons/part-icon";
+import { carroComKit, iconeParte, mostraOCarro } from "../icons/part-icon";
 import { quandoDer } from "../shop/part-photo";
 import { gavetaOf, mostraPane, mostraSistema } from "./navigation";
 import { type AbaOf, titulosDosGrupos } from "./systems";
@@ -51,8 +53,14 @@ const chip = (sel: boolean, fn: () => void, ...filhos: Filho[]): HTMLElement =>
 /** Some icons are drawn on the spot: what one frame has no time for comes with the next. */
 function iconeDoSistema({ id, b }: CarroDaBancada, cat: string): HTMLElement {
   const lugar = el("span", { class: "ofx-ic" });
+  const peca = pecasDe(b)[cat] ?? "";
+  if (mostraOCarro(cat)) {
+    const foto = lugar.appendChild(el("img", { alt: "" }));
+    revelaFoto(foto, () => previewCarroEmPartes(id, carroComKit(peca, id)));
+    return lugar;
+  }
   quandoDer(() => {
-    const foto = iconeParte(cat, pecasDe(b)[cat] ?? "", id);
+    const foto = iconeParte(cat, peca, id);
     if (foto) lugar.append(el("img", { src: foto, alt: "" }));
   });
   return lugar;
