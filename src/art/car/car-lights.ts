@@ -2,7 +2,7 @@ import { arteLateral, dadosDrg, mascaraLateral } from "../art-records";
 import { POSE_CARRO } from "./drawn-car";
 import type { ArteDoCarro } from "../../catalogue";
 import { type Contexto, canvasDe, fazComTelas, LIDA, liberaCanvas, type Tela } from "../../platform";
-import { type EstadoCena, ganchos, porModelo } from "../../core";
+import { type EstadoCena, ganchos, porBuild, porModelo } from "../../core";
 import { img, ready, rgbaCor, sprBrilho, retCen, sprCen } from "../../shell";
 import { farolDaArte, lanternaDaArte } from "./lamp-search";
 
@@ -113,6 +113,9 @@ export function sprFachoCen(cor = FAROL): Tela {
   });
 }
 
+/** The colour of a car's headlamps; null for a dragster, which has none. */
+const corDoFarol = porBuild((id, b) => (dadosDrg(id) ? null : (ganchos.corFarol?.(b) ?? FAROL)));
+
 function farol(g: Contexto, [x, y, ang]: [number, number, number], cor: string): void {
   g.save();
   g.translate(Math.round(x), Math.round(y));
@@ -148,9 +151,9 @@ export function luzesCarroCen(
   const luzes = luzesDaArte(meta);
   if (!luzes) return;
   g.globalCompositeOperation = "lighter";
-  // A funny car's one-piece body has its headlamps painted on, and a dragster has none.
-  if (!POSE_CARRO.fc && !dadosDrg(meta.model))
-    farol(g, pontoNaArte(x, chao, meta, luzes.fx, luzes.fy), ganchos.corFarol?.(POSE_CARRO.b) ?? FAROL);
+  // A funny car's one-piece body has its headlamps painted on.
+  const cor = POSE_CARRO.fc ? null : corDoFarol(meta.model, POSE_CARRO.b);
+  if (cor) farol(g, pontoNaArte(x, chao, meta, luzes.fx, luzes.fy), cor);
   lanterna(g, pontoNaArte(x, chao, meta, luzes.tx, luzes.ty), freio);
   g.globalAlpha = 1;
   g.globalCompositeOperation = "source-over";

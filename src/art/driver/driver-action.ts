@@ -1,5 +1,5 @@
 import { CAIXAS, caixaCambio, caixaFabrica } from "../../catalogue";
-import { type Build, clamp, type EstadoCarro } from "../../core";
+import { type Build, clamp, type EstadoCarro, porBuild } from "../../core";
 import { estadoPiloto } from "./driver-state";
 import type { Sim, TraceRow } from "../../sim";
 import { tem } from "../car/body-key";
@@ -61,12 +61,12 @@ const DUR_PADRAO = 0.15;
 const FORA_DE_PASSO = 3.7;
 
 /** How the driver of a car changes gear, by the gearbox that is fitted. */
-export function tipoTrocaVis(id: string, b: Build): TipoTroca {
+export const tipoTrocaVis = porBuild((id, b): TipoTroca => {
   const fitada = caixaCambio(b);
   const caixa = fitada === "serie" ? caixaFabrica(id) : fitada;
   const tipo = Object.hasOwn(CAIXAS, caixa) ? CAIXAS[caixa].tipo : "manual";
   return tipo === "conv" ? "auto" : tipo === "dog" ? "seq" : "h";
-}
+});
 
 const ruidoVolante = (t: number): number => 0.6 * Math.sin(9.1 * t) + 0.4 * Math.sin(23.7 * t + 1.3);
 

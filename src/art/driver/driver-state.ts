@@ -1,5 +1,5 @@
 import { estadoPneuEixos, G, type Sim, tem2Step, type TraceRow } from "../../sim";
-import { arredonda, type Build, clamp } from "../../core";
+import { arredonda, type Build, clamp, porBuild } from "../../core";
 import {
   botaoLargadaDe,
   type CambioPiloto,
@@ -193,6 +193,9 @@ function lembraMarcha(antes: MemoriaDeMarcha | null | undefined, g: number, t: n
   return antes.g === g ? antes : { g, de: antes.g, t0: t };
 }
 
+/** How a car that nobody drives changes gear, and the time that it takes, s. */
+const trocaDoBuild = porBuild((car, b) => ({ cambio: cambioDoBuild(b, "D", car), dur: duracaoTrocaDe(b) }));
+
 /** The driver of a rival or ghost at `rt` s of its run; `q` is the row before `p`. */
 export function estadoPilotoTraco(
   rival: RivalDoTicket | null | undefined,
@@ -202,8 +205,7 @@ export function estadoPilotoTraco(
 ): EstadoPiloto | null {
   if (!rival?.b) return null;
   const { b, car } = rival;
-  const cambio = cambioDoBuild(b, "D", car);
-  const dur = duracaoTrocaDe(b);
+  const { cambio, dur } = trocaDoBuild(car, b);
   if (!p || !(rt > 0)) {
     rival._pilG = null;
     return montaEstadoPiloto({ origem: "traco", cambio, dur, marcha: 1, botao2s: botaoLargadaDe(b) });

@@ -172,7 +172,9 @@ function tufos(g: Contexto, ox: number, oy: number, st: EstadoJato, dt: number, 
     st.ps[n++] = p;
     move(st, p, dt, o);
     const k = p.id / p.vida;
-    g.globalAlpha = antes * 0.5 * (1 - k) * p.forca;
+    const alfa = 0.5 * (1 - k) * p.forca;
+    if (alfa < 0.02) continue;
+    g.globalAlpha = antes * alfa;
     poe(g, folha, p.r, k < 0.25 ? 0 : k < 0.6 ? 1 : 2, ox + p.x, oy + p.y);
   }
   st.ps.length = n;

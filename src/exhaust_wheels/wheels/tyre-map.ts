@@ -141,7 +141,7 @@ export function mapaPneu(m: MedidasDoPneu, d: Deformacao): MapaPneu {
   const { desce, sobe, pregas, ruga, fase, mole } = d;
   const fl = Rt - Ri;
   const G = Rt - desce + sobe;
-  const chave = [m.D, Rt, Ri, desce, sobe, pregas, ruga, mole, fase].join("|");
+  const chave = `${m.D}|${Rt}|${Ri}|${desce}|${sobe}|${pregas}|${ruga}|${mole}|${fase}`;
   return mapaDe(chave, m, G, ceil(0.16 * Rt) + 2, sobe ? sobe + 1 : 0, () => {
     const kd = clamp(desce / max(1, fl), 0, 1);
     const kr = ruga / 6;

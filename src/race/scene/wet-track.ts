@@ -86,7 +86,8 @@ function chuva(g: Contexto, gotas: GotaNaTela[], k: number, v: number): void {
       p.y = -10 - 40 * Math.random();
       p.x = Math.random() * (VW + 60);
     }
-    const [x, y] = [Math.round(p.x), Math.round(p.y)];
+    const x = Math.round(p.x);
+    const y = Math.round(p.y);
     g.moveTo(x, y);
     g.lineTo(x + dx * p.l, y + p.l);
   }
