@@ -173,6 +173,7 @@ function pinta(est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTM
 /** Everything of a cluster that stands still, at W × H px: painted once, kept until one of its settings changes. */
 export function quadroBase(est: string, W: number, H: number, ctx: ContextoQuadro): QuadroBase {
   const foto = placaDoQuadro(est);
-  const chave = ["q", est, W, H, ctx.mph ? 1 : 0, ctx.soPista ? 1 : 0, ctx.lim, ctx.shift, foto ? "p" : "d"].join(":");
+  const { mph, soPista, lim, shift } = ctx;
+  const chave = `q:${est}:${W}:${H}:${mph}:${!!soPista}:${lim}:${shift}:${!!foto}`;
   return arteCache(chave, () => pinta(est, W, H, ctx, foto));
 }

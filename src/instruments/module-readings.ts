@@ -1,4 +1,4 @@
-import type { Contexto, Tela } from "../platform";
+import { type Contexto, emBranco, tabelaDeArte, type Tela } from "../platform";
 import { tr } from "../i18n";
 import { arteCache } from "./art-cache";
 import { novoCanvas } from "./device-pixels";
@@ -17,9 +17,11 @@ interface Sinais {
   w: number;
   h: number;
   avanco: readonly number[];
+  /** Painted with the module's own font. */
+  comFonte: boolean;
 }
 
-const sinaisDe = (px: number, cor: string): Sinais =>
+const pinta = (px: number, cor: string): Sinais =>
   arteCache(`sinais:${px}:${cor}:${fonteModOk}`, () => {
     const [, medidor] = novoCanvas(1, 1);
     medidor.font = fonteL(px);
@@ -34,8 +36,21 @@ const sinaisDe = (px: number, cor: string): Sinais =>
         g.fillText(s, i * w + 1 + q / QUARTOS, q * h + px);
       });
     }
-    return { c, w, h, avanco };
+    return { c, w, h, avanco, comFonte: fonteModOk };
   });
+
+/** By colour, then by size: a frame asks a dozen times. */
+const prontos = tabelaDeArte<Map<number, Sinais>>("leituras do módulo");
+
+function sinaisDe(px: number, cor: string): Sinais {
+  let daCor = prontos.get(cor);
+  if (!daCor) prontos.set(cor, (daCor = new Map()));
+  const antes = daCor.get(px);
+  if (antes?.comFonte === fonteModOk) return antes;
+  const S = pinta(px, cor);
+  if (!emBranco(S.c)) daCor.set(px, S);
+  return S;
+}
 
 /** `txtL` for readings, which change in every frame: their signs are ready pictures. */
 export function leituraL(

@@ -152,19 +152,8 @@ function base(W: number, H: number, d: DadosModulo): BaseModulo {
   const diesel = !!d.diesel;
   const cfg = d.cfg ?? telaRqPadrao(d.turbo, diesel);
   const n = d.nMarchas ?? MARCHAS;
-  const chave = [
-    "mod2",
-    W,
-    H,
-    d.turbo ? 1 : 0,
-    d.ecu,
-    n,
-    OPC.unidade,
-    fonteModOk ? 1 : 0,
-    cfg.topo,
-    cfg.grade.join(","),
-    diesel ? "dz" : "",
-  ].join(":");
+  const campos = `${cfg.topo}:${cfg.grade}`;
+  const chave = `mod2:${W}:${H}:${d.turbo}:${d.ecu}:${n}:${OPC.unidade}:${fonteModOk}:${campos}:${diesel}`;
   return arteCache(chave, () => {
     const L = layoutModulo(W, H, d.turbo, cfg);
     const [c, g] = novoCanvas(W, H);
@@ -205,7 +194,7 @@ function corDoGrafico(g: Contexto, w: number, { shift, lim, max: fim }: DadosMod
 
 /** The whole ramp lit: each frame shows its left part. */
 const graficoCheio = (w: number, h: number, d: DadosModulo): Tela =>
-  arteCache(["modRampa", w, h, d.shift, d.lim, d.max].join(":"), () => {
+  arteCache(`modRampa:${w}:${h}:${d.shift}:${d.lim}:${d.max}`, () => {
     const [c, g] = novoCanvas(w, Math.ceil(h));
     rampaMod(g, 0, 0, w, h);
     g.fillStyle = corDoGrafico(g, w, d);

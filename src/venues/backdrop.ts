@@ -64,8 +64,7 @@ export function desenhaCenarioFundo(g: Contexto, cam: number, cfg: ConfigCenario
   const desenha = (L: Camada | Marco): void => {
     if ((L.so && !est.marcos) || (L.so === "equipe" && est.semEquipe)) return;
     if (L.marco) {
-      desenhaMarcoCen(g, L, cam, est);
-      naTela.push({ f: L.f, x: xDoMarco(L, cam, est), y: L.y, c: L.c, esc: L.esc });
+      naTela.push({ f: L.f, x: desenhaMarcoCen(g, L, cam, est), y: L.y, c: L.c, esc: L.esc });
       return;
     }
     if (festaDeNoite && L.f === F_TORRES) holofotesCen(g, cam, L, est);
@@ -135,17 +134,19 @@ function xDoMarco(L: Marco, cam: number, est: EstadoCena): number {
   return Math.round(ANCHOR + (xm - cam) * PPM * L.f + L.dx);
 }
 
-export function desenhaMarcoCen(g: Contexto, L: Marco, cam: number, est: EstadoCena): void {
+/** Draws a landmark, if it is on the screen, and returns its x there. */
+export function desenhaMarcoCen(g: Contexto, L: Marco, cam: number, est: EstadoCena): number {
   const x = xDoMarco(L, cam, est);
   const c = quadroDe(L, est.t) ?? L.c;
   const esc = L.esc ?? 1;
-  if (x > VW + MARGEM_MARCO || x + c.width * esc < -MARGEM_MARCO) return;
+  if (x > VW + MARGEM_MARCO || x + c.width * esc < -MARGEM_MARCO) return x;
   if (esc === 1) g.drawImage(c, x, L.y);
   else g.drawImage(c, x, L.y, c.width * esc, c.height * esc);
   for (const luz of L.luzes) est.luzesVis.push([x + luz.x, L.y + luz.y, luz, L.f]);
   if (L.crono) cronoVivoCen(g, x, L.y, est);
   if (L.placar) placarVivoCen(g, x, L.y, est);
   if (L.telao !== undefined) telaoVivoCen(g, x, L.y, est, L.telao);
+  return x;
 }
 
 /** Sky, twinkling stars and the sun or the moon. */
