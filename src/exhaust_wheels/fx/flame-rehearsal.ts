@@ -4,6 +4,7 @@ import type { BocaEscape } from "../hooks";
 import { combustivelDe } from "./effect-owner";
 import { estadoChama } from "./flame-state";
 import { chamasEscape, type OpcoesDeChama } from "./flames";
+import { folhaDeTufos } from "./wastegate-jet";
 
 /** Frames that a launch limiter burns for until most of its flames were seen. */
 const QUADROS = 180;
@@ -12,7 +13,7 @@ const ENSAIADOS = new WeakSet<object>();
 
 /**
  * Burns a car's launch limiter once where nobody sees it, between the frames: when it lights on the line, its flames,
- * their light and their smoke are painted.
+ * their light and their smoke are painted, and so is what its wastegate blows out.
  */
 export function ensaiaChamas(dono: object, boca: BocaEscape, o: OpcoesDeChama): void {
   if (ENSAIADOS.has(dono)) return;
@@ -22,6 +23,7 @@ export function ensaiaChamas(dono: object, boca: BocaEscape, o: OpcoesDeChama): 
   // It burns already: a fire that begins would throw the race's dice.
   Object.assign(estadoChama(ensaio.dono), { tipo: ensaio.tipo, ult: 0, falta: -1 });
   const queima = function* (): Generator<void, void> {
+    folhaDeTufos();
     for (let i = 1; i <= QUADROS; i++) {
       chamasEscape(g, 0, 0, boca, { ...ensaio, agora: i / 60 });
       yield;

@@ -6,7 +6,7 @@ import { type ComSemente, chamaRng, estadoDe, PASSO_FX, relogioFx } from "./effe
 import { recorteRodas } from "./outlet-pose";
 import { FAISCA_VENTO } from "./sparks";
 
-const { cos, floor, max, min, PI, round, sin } = Math;
+const { cos, floor, max, min, PI, round, sin, sqrt } = Math;
 
 /** Place and speed in scene units, radius in art px, s. */
 interface Tufo {
@@ -56,27 +56,29 @@ const colunaDe = (r: number): number => r * r - 1;
 
 /** Puffs of hot gas: solid inside, a chequered fringe around it. */
 function pintaTufos(): Tela {
-  const [c, g] = canvasDe(colunaDe(RAIO_MAX + 1), ALTURA * JATO_WG_CORES.length);
-  JATO_WG_CORES.forEach((cor, linha) => {
-    const rgb = hexRgb(cor);
-    for (let r = 1; r <= RAIO_MAX; r++) {
-      const lado = 2 * r + 1;
-      const imagem = g.createImageData(lado, lado);
-      for (let y = 0, i = 0; y < lado; y++) {
-        for (let x = 0; x < lado; x++, i += 4) {
-          const d = Math.hypot(x - r, y - r);
-          if (d > 0.55 * r && (d > r + 0.2 || (x + y) % 2)) continue;
-          imagem.data.set(rgb, i);
+  const [W, H] = [colunaDe(RAIO_MAX + 1), ALTURA * JATO_WG_CORES.length];
+  const [c, g] = canvasDe(W, H);
+  const imagem = g.createImageData(W, H);
+  const cores = JATO_WG_CORES.map(hexRgb);
+  for (let r = 1; r <= RAIO_MAX; r++) {
+    for (let y = -r; y <= r; y++) {
+      for (let x = -r; x <= r; x++) {
+        const d = sqrt(x * x + y * y);
+        if (d > 0.55 * r && (d > r + 0.2 || (x + y) % 2)) continue;
+        cores.forEach((cor, linha) => {
+          const i = 4 * ((ALTURA * linha + r + y) * W + colunaDe(r) + r + x);
+          imagem.data.set(cor, i);
           imagem.data[i + 3] = 255;
-        }
+        });
       }
-      g.putImageData(imagem, colunaDe(r), ALTURA * linha);
     }
-  });
+  }
+  g.putImageData(imagem, 0, 0);
   return c;
 }
 
-function folhaDeTufos(): Tela {
+/** Painted on the first request, or ahead of it. */
+export function folhaDeTufos(): Tela {
   let c = JATO_WG_SPR.get("");
   if (!c || vazioVelho(c)) JATO_WG_SPR.set("", (c = pintaTufos()));
   return c;
