@@ -85,7 +85,14 @@ const antesDaCorrida = (page: Page): Promise<void> =>
     const car = "imperial_cupe";
     const b = rq.defaultBuild(car);
     const rival = { nome: "Rui Biela", car, b, t: rq.defaultTune(car, b) };
-    rq.abrirCorrida({ tipo: "racha", local: "rua", titulo: "Racha no posto", premio: 800, apostaLivre: true, rival });
+    rq.abrirCorrida({
+      tipo: "racha",
+      local: "rua",
+      titulo: "Racha contra Rui Biela",
+      premio: 800,
+      apostaLivre: true,
+      rival,
+    });
   });
 
 /** A new game in a place of the city. */
@@ -394,8 +401,8 @@ export const TELAS: TelaFotografada[] = [
       await page.evaluate(() => {
         const { rq } = window;
         rq.novoJogo({ nome: "Ana", apelido: "Ana Faísca", numero: 77, visual: {} });
-        const escolha = [{ t: "Apostar R$ 500" }, { t: "Correr sem aposta" }];
-        rq.enfileiraCena([{ cena: "posto", q: "juninho", t: "Quinhentos na mão, agora. Topa?", escolha }]);
+        const escolha = [{ t: "R$ 1.000. Abate da bicicleta." }, { t: "Só a revanche." }];
+        rq.enfileiraCena([{ cena: "posto", q: "juninho", t: "Vale mil ou vale só a revanche?!", escolha }]);
         rq.tocarFila();
       });
       await espera(page, 300);

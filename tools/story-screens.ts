@@ -18,7 +18,7 @@ const naHistoria = (nome: string, vai: (page: Page) => Promise<unknown>): TelaFo
       for (const [k, venceu, onde, margem] of [
         ["juninho", true, "Racha com o Juninho", 0.214],
         ["rafa", false, "Revanche contra Rafa Turbina", 0.031],
-        ["bia", true, "Desafio da Bia", 0.402],
+        ["bia", true, "Desafio da Bia Lambda", 0.402],
         ["kelly", false, "Copa Street · bateria 3 de 3", 0.118],
       ] as const)
         rq.registrarRival(k, venceu, { onde, margem });
