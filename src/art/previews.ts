@@ -1,7 +1,7 @@
 import { alturaCarro } from "./car/drawn-car";
 import { alimInj } from "../catalogue";
 import { aoRefazerArtes, canvasDe, fazComTelas, K, liberaCanvas, type Tela } from "../platform";
-import { type Build, deUmaVez, modeloDe } from "../core";
+import { type Build, deUmaVez, ganchos, modeloDe } from "../core";
 import { img, ready } from "../shell";
 import { arte34, arteDe, carroPronto, COM_34, corDaPintura, mascara34 } from "./art-records";
 import { chaveDaLata, tem } from "./car/body-key";
@@ -94,7 +94,7 @@ export function chaveDaImagem(id: string, b: Build, vista: string): string {
 export function fotoGuardada(id: string, b: Build, vista = "lado"): string | undefined {
   const comeco = `${vista}|${id}|`;
   const temAlguma = Object.keys(CACHE_PREV).some((chave) => chave.startsWith(comeco));
-  return temAlguma ? CACHE_PREV[chaveDaImagem(id, b, vista)] : undefined;
+  return temAlguma && !ganchos.preparaCatDoSprite?.(id, b) ? CACHE_PREV[chaveDaImagem(id, b, vista)] : undefined;
 }
 
 /** The recoloured three-quarter view: paint and finish are all that it shows. */
@@ -149,6 +149,11 @@ function* fotografa(id: string, b: Build, vista: string): Generator<void, string
 /** `previewCarro` in parts, so that no frame waits for it. A picture painted earlier comes with the first part. */
 export function* previewCarroEmPartes(id: string, b: Build, vista = "lado"): Generator<void, string> {
   if (!carroPronto(id)) return "";
+  const classe = ganchos.preparaCatDoSprite?.(id, b);
+  if (classe) {
+    yield;
+    yield* classe;
+  }
   if (!Object.hasOwn(CACHE_PREV, chaveDaImagem(id, b, vista))) {
     yield;
     if (vista === "lado") yield* pecasDoCarro(id, b, { parado: 0 });

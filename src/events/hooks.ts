@@ -28,6 +28,8 @@ declare module "../core/hooks" {
     fichaCategoria?(unidade: string, b: Build, t: Tune): HTMLElement | null;
     /** Class code on the car's window; "" for none. */
     catDoSprite?(unidade: string, b: Build): string;
+    /** Works that out in parts; null when it is known. */
+    preparaCatDoSprite?(unidade: string, b: Build): Generator<void> | null;
     /** Paints the class sticker into a body sprite. */
     adesivoCategoria?(c: Tela, g: Contexto, m: Uint8ClampedArray, meta: ArteDoCarro, unidade: string, b: Build): void;
     /** Centre of the class sticker, art pixels; null while the car's art isn't loaded. */

@@ -100,7 +100,7 @@ async function passeia(page: Page): Promise<void> {
 
 /** Of buttons that look alike so many are pressed in each window, and the next press follows after so many frames. */
 const IGUAIS = 3;
-const OLHA_QUADROS = 12;
+const OLHA_QUADROS = 8;
 
 /** What would end the walk: the game is left or deleted, and the browser's own windows open. */
 const FORA = "Apagar|Excluir|Sair|Voltar ao título|Tela cheia|Fechar";
@@ -135,6 +135,7 @@ async function apertaTudo(page: Page): Promise<void> {
           await espera(1);
         }
         if (rq.modo === "hub" && rq.janela === janela && rq.local === lugar) return;
+        performance.mark(`${marca}de volta: ${janela ?? lugar}`);
         const passos = [
           () => {
             if (rq.modo === "corrida") rq.fechaCorrida();

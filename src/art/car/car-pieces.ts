@@ -25,6 +25,8 @@ export function* pecasDoCarro(id: string, b: Build, { piloto, parado }: OpcoesDa
   if (!ready(arte) || !ready(mascara)) return;
   mascaraEfetiva(arte, mascara, meta.base, arte.naturalWidth, arte.naturalHeight);
   yield;
+  const classe = ganchos.preparaCatDoSprite?.(arteId, b);
+  if (classe) yield* classe;
   ganchos.catDoSprite?.(arteId, b);
   yield;
   const corpo = yield* corpoEmPartes(arteId, b, piloto);

@@ -1,9 +1,9 @@
 import { arteDe } from "../../art";
 import { type ArteDoCarro, CARS } from "../../catalogue";
-import { type Build, linha, S } from "../../core";
+import { type Build, linha, S, type Tune } from "../../core";
 import { canvasDe, type Contexto, emBranco, tabelaDeArte, type Tela } from "../../platform";
 import { pxLarg, pxText } from "../../shell";
-import { categoriaDe, CATEGORIAS } from "../../rules";
+import { categoriaDe, CATEGORIAS, preparaCategoria } from "../../rules";
 import { type LugarDoAdesivo, posNaArte } from "./sticker-place";
 
 declare module "../../core/records" {
@@ -42,22 +42,32 @@ export function telaAdesivoCat(cod: string): Tela {
 const MEMO_MS = 400;
 const MEMO_CAT_SPRITE = new WeakMap<Build, { id: string; cod: string; em: number }>();
 
+/** The code of a car whose class needs no working out; null when its power decides. */
+function codSemConta(id: string, b: Build): string | null {
+  if (b.catFixa === "" || !(id in CARS)) return "";
+  if (linha(CATEGORIAS, b.catFixa)) return b.catFixa!;
+  return b.falta?.includes("motor") ? "" : CARS[id].classe || null;
+}
+
+const acertoDoDono = (id: string, b: Build): Tune | undefined =>
+  linha(S?.builds ?? {}, id) === b ? linha(S.tunes, id) : undefined;
+
 /** Class code on the car's window; "" for none. */
 export function catDoSprite(id: string, b: Build | null | undefined): string {
-  if (!b || b.catFixa === "" || !(id in CARS)) return "";
-  if (linha(CATEGORIAS, b.catFixa)) return b.catFixa!;
-  if (b.falta?.includes("motor")) return "";
-  // What they are decides: no need to work their power out.
-  const { classe } = CARS[id];
-  if (classe) return classe;
+  if (!b) return "";
+  const certo = codSemConta(id, b);
+  if (certo !== null) return certo;
   const agora = performance.now();
   const memo = MEMO_CAT_SPRITE.get(b);
   if (memo?.id === id && agora - memo.em < MEMO_MS) return memo.cod;
-  const acerto = linha(S?.builds ?? {}, id) === b ? linha(S.tunes, id) : undefined;
-  const cod = categoriaDe(id, b, acerto)?.cod ?? "";
+  const cod = categoriaDe(id, b, acertoDoDono(id, b))?.cod ?? "";
   MEMO_CAT_SPRITE.set(b, { id, cod, em: agora });
   return cod;
 }
+
+/** Works out in parts what `catDoSprite` would take long for; null when it answers at once. */
+export const preparaCatDoSprite = (id: string, b: Build): Generator<void> | null =>
+  codSemConta(id, b) !== null || acertoDoDono(id, b) ? null : preparaCategoria(id, b);
 
 /** Centre of the sticker on a car, art pixels; null while its art isn't loaded. */
 export function posAdesivoCat(id: string, meta: ArteDoCarro | undefined = arteDe(id)): LugarDoAdesivo | null {

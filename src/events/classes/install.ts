@@ -2,7 +2,7 @@ import { ganchos } from "../../core";
 import { categoriaDe } from "../../rules";
 import { chipCatDepois, chipCategoria, fichaCategoria, tabelaFaixasCat } from "./class-chips";
 import { recordeCategoria } from "./class-records";
-import { adesivoCategoria, catDoSprite, posAdesivoCat } from "./class-sticker";
+import { adesivoCategoria, catDoSprite, posAdesivoCat, preparaCatDoSprite } from "./class-sticker";
 
 export function instalaCategorias(): void {
   Object.assign(ganchos, {
@@ -13,6 +13,7 @@ export function instalaCategorias(): void {
     chipCategoria,
     fichaCategoria,
     posAdesivoCat,
+    preparaCatDoSprite,
     recordeCategoria,
     tabelaFaixasCat,
   } satisfies Partial<typeof ganchos>);

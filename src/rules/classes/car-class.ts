@@ -1,5 +1,5 @@
 import { CARS, ehAwd, ehProMod, part, tipoSobre } from "../../catalogue";
-import type { Build, Tune } from "../../core";
+import { type Build, deUmaVez, type Tune } from "../../core";
 import { efRoda, ehDiesel, copia, defaultTune, massaEixos, peakPower } from "../../sim";
 import {
   type ClasseDoCarro,
@@ -10,7 +10,7 @@ import {
   nomeCategoria,
   ZONA_CAT,
 } from "./car-class-table";
-import { rivalTune } from "../rivals/rival-tune";
+import { rivalTuneEmPartes } from "../rivals/rival-tune";
 import { sobePor } from "./class-tie-breaks";
 
 /** Power and mass that a car is classed by: engine cv, wheel cv, kg with the driver, and wheel cv per tonne. */
@@ -100,14 +100,27 @@ function guarda<V>(cache: Map<string, V>, max: number, chave: string, v: V): V {
   return v;
 }
 
-/** The settings that a mechanic would give this build. */
-export function tuneMecanicoCat(id: string, b: Build): Tune {
+/** It completes the build that it is given: that has to be a copy. */
+function* acertoDoMecanico(id: string, b: Build): Generator<void, Tune> {
   try {
-    // It completes the build that it is given: the player's own stays as it is.
-    return rivalTune(id, copia(b));
+    return yield* rivalTuneEmPartes(id, b);
   } catch {
     return defaultTune(id, b);
   }
+}
+
+/** The settings that a mechanic would give this build. */
+export const tuneMecanicoCat = (id: string, b: Build): Tune => deUmaVez(acertoDoMecanico(id, copia(b)));
+
+const chaveDoCarro = (id: string, b: Build): string => `${id}|${JSON.stringify(b)}`;
+
+/** Works out in parts what takes longest of a car's class without a tune; null when that is known. */
+export function preparaCategoria(id: string, b: Build): Generator<void> | null {
+  const carro = chaveDoCarro(id, b);
+  const partes = function* (peca: Build): Generator<void> {
+    guarda(CACHE_TUNE_CAT, MAX_ACERTOS, carro, yield* acertoDoMecanico(id, peca));
+  };
+  return CACHE_TUNE_CAT.has(carro) ? null : partes(copia(b));
 }
 
 /** The class of a car with its parts and its tune, the mechanic's without one; null when it has none. */
@@ -118,7 +131,7 @@ export function categoriaDe(
 ): ClasseDoCarro | null {
   if (!id || !b || !(id in CARS)) return null;
   try {
-    const carro = `${id}|${JSON.stringify(b)}`;
+    const carro = chaveDoCarro(id, b);
     const acerto = t ?? CACHE_TUNE_CAT.get(carro) ?? guarda(CACHE_TUNE_CAT, MAX_ACERTOS, carro, tuneMecanicoCat(id, b));
     const chave = `${carro}|${JSON.stringify(acerto)}`;
     return CACHE_CAT.get(chave) ?? guarda(CACHE_CAT, MAX_CLASSES, chave, calculaCategoria(id, b, acerto));
