@@ -3,7 +3,7 @@ import { posSeletorCx, medidasSeletorCx, estadoSeletorCx, desenhaSeletorCambio }
 import { DIESEL } from "../../sim";
 import { estadoNitro } from "../../powertrain";
 import { K, OPC, type Contexto } from "../../platform";
-import type { Race } from "../../core";
+import { type Race, S } from "../../core";
 import {
   aparelho3Step,
   caixaDoQuadro,
@@ -200,12 +200,13 @@ function nitro({ g, R, A }: Tira): void {
 
 const arrumada = porUmMomento<AreaPainel>();
 
-/** Another car or other touch controls change it at once. */
+/** Another car, other touch controls and the module's switch change it at once. */
 const areaDe = ({ s }: Race): AreaPainel =>
   arrumada(
     () => areaPainel(s.E, OPC.hudModo === "simples", estiloQuadro(s.id), relogiosDe(s.E, s.b)),
     s,
     naPagina(".toque"),
+    S?.telaMod,
   );
 
 const tiraDe = (g: Contexto, R: Race, l: LeiturasHud): Tira => ({ g, R, l, A: areaDe(R) });
