@@ -1,16 +1,18 @@
 import { carroPronto } from "../../art";
 import {
+  completaBuild,
   NPC_APELIDOS,
   NPC_NOMES,
   nomeNPC,
   visualRealista,
   DEGRAUS,
   degrauVariado,
-  rivalTune,
-  tuneDegrau,
+  rivalTuneEmPartes,
+  tuneDegrauEmPartes,
 } from "../../rules";
-import { rngDe, type Build, clamp, ganchos, modeloDe, pick, S, type Tune } from "../../core";
+import { rngDe, type Build, clamp, deUmaVez, ganchos, modeloDe, pick, S, type Tune } from "../../core";
 import { CARS, mkBuild, soPista } from "../../catalogue";
+import { copia } from "../../sim";
 import { PATIO } from "./meet-days";
 import { type NotaDoPatio, notaPatio } from "./meet-score";
 
@@ -21,7 +23,8 @@ export interface CarroDoEncontro {
   nome: string;
   car: string;
   b: Build;
-  t: Tune;
+  /** Works out how its driver set it: only the crowd's score asks for it. */
+  acerta(): Generator<void, Tune>;
   /** Seeds its look. */
   semente: string;
   /** A prepared race car, not a street car. */
@@ -50,20 +53,26 @@ const TENTATIVAS = 6;
 /** So many cars of one model may come. */
 const IGUAIS = 2;
 
-type Motorizado = Pick<CarroDoEncontro, "car" | "b" | "t">;
+type Motorizado = Pick<CarroDoEncontro, "car" | "b" | "acerta">;
+
+function comAcerto(car: string, b: Build, acerta: (b: Build) => Generator<void, Tune>): Motorizado {
+  completaBuild(car, b);
+  // Its look is drawn afterwards.
+  const pecas = copia(b);
+  return { car, b, acerta: () => acerta(pecas) };
+}
 
 function preparado(r: () => number, [lo, hi]: readonly [number, number]): Motorizado {
   const sorte = Math.floor(r() * (hi - lo + 2));
   const s = clamp(lo + sorte - (r() < 0.3 ? 1 : 0), 0, DEGRAUS.length - 1);
   const degrau = degrauVariado(s, r);
-  const b = mkBuild(degrau.car, degrau.b);
-  return { car: degrau.car, b, t: tuneDegrau(degrau, b) };
+  return comAcerto(degrau.car, mkBuild(degrau.car, degrau.b), (b) => tuneDegrauEmPartes(degrau, b));
 }
 
 function deRua(r: () => number, modelos: readonly string[]): Motorizado {
   const car = pick(r, modelos);
   const b = mkBuild(car, r() < 0.5 ? { roda: "estrela5" } : {});
-  return { car, b, t: rivalTune(car, b) };
+  return comAcerto(car, b, (b) => rivalTuneEmPartes(car, b));
 }
 
 /** Models that people drive on the street. */
@@ -119,7 +128,17 @@ export function encontroDoDia(dia = S.dia): Encontro {
 }
 
 /** The score of a city car, worked out once. */
-export const notaNPC = (c: CarroDoEncontro): NotaDoPatio => {
-  c.nota ??= notaPatio(c.car, c.b, c.t, { cuidado: c.cuidado, nome: c.gosto });
+function* notaEmPartes(c: CarroDoEncontro): Generator<void, NotaDoPatio> {
+  c.nota ??= notaPatio(c.car, c.b, yield* c.acerta(), { cuidado: c.cuidado, nome: c.gosto });
   return c.nota;
-};
+}
+
+export const notaNPC = (c: CarroDoEncontro): NotaDoPatio => deUmaVez(notaEmPartes(c));
+
+/** What the crowd thinks of every car. */
+export function* notasEmPartes(carros: readonly CarroDoEncontro[]): Generator<void> {
+  for (const c of carros) {
+    yield* notaEmPartes(c);
+    yield;
+  }
+}

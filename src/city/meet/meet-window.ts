@@ -1,11 +1,11 @@
 import { fotoGuardada, previewCarroEmPartes } from "../../art";
 import { CARS } from "../../catalogue";
-import { type Build, ganchos, S } from "../../core";
+import { type Build, emFatias, ganchos, S } from "../../core";
 import { el, type Filho } from "../../platform";
 import { buildOf, famaTitulo } from "../../save";
-import { refresh } from "../../shell";
+import { janela, refresh, semDedo } from "../../shell";
 import { quandoAparecer, revelaFoto } from "../../workshop";
-import { encontroDoDia } from "./meet-cars";
+import { type CarroDoEncontro, encontroDoDia, notasEmPartes } from "./meet-cars";
 import { diaDeEncontro, PATIO, proximoEncontro } from "./meet-days";
 import { carroNoPatio, type EstadoDoPatio, estadoPatio } from "./meet-state";
 import { painelNoitePatio } from "./night-panel";
@@ -124,6 +124,17 @@ function semEncontro(): HTMLElement[] {
   );
 }
 
+let desiste = (): void => {};
+
+/** Whether the crowd has looked at every car. If not, it does between the frames, and the window is drawn again. */
+function jaOlharam(carros: readonly CarroDoEncontro[]): boolean {
+  desiste();
+  if (carros.every(({ nota }) => nota)) return true;
+  const aqui = (): boolean => janela === "patio";
+  desiste = emFatias(notasEmPartes(carros), () => semDedo(() => aqui() && refresh()), { espera: aqui });
+  return false;
+}
+
 function comEncontro(P: EstadoDoPatio): HTMLElement[] {
   const { carros } = encontroDoDia();
   const meu = carroNoPatio(P);
@@ -155,7 +166,7 @@ function comEncontro(P: EstadoDoPatio): HTMLElement[] {
       !fim && painelNoitePatio(P),
     ],
     // How the night went is read first.
-    [fim && painelNoitePatio(P), painelVagaPatio(carros, P, patioSel!)],
+    [fim && painelNoitePatio(P), jaOlharam(carros) && painelVagaPatio(carros, P, patioSel!)],
   );
 }
 

@@ -15,7 +15,7 @@ import { type Build, deUmaVez, type Tune } from "../../core";
 import { CARS, cilDe, part, canaisAmp, FAISCA } from "../../catalogue";
 
 /** A mechanic who sets a car up would not leave out its radiator and spark amplifier. */
-function completaBuild(car: string, b: Build): void {
+export function completaBuild(car: string, b: Build): void {
   b.radiador ||= radiadorPara(car, b);
   const semAmp = !b.ampIgn || b.ampIgn === "nao";
   const amp = "fp" + canaisAmp(cilDe(car, b));
