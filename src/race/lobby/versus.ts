@@ -115,7 +115,7 @@ const ladoDoRival = ({ nome, char, avatar, car, b, t, gravado, ...r }: Rival): L
   titulo: "Rival",
   rosto: char ? retratoDe(char) : (avatar ?? null),
   traje: coresPilotoRival(nome || car, char, false),
-  nome: nomeNaLingua({ nome, ...r }),
+  nome: nomeNaLingua({ nome, gravado, ...r }),
   car,
   b,
   cv: potencia(car, b, t),

@@ -105,5 +105,5 @@ export const pilotosComApelido = (): { primeiro: string; apelido: string; ela: b
   );
 
 /** The game's own people have names in every language; another player keeps his, live or in a recorded run. */
-export const nomeNaLingua = (rival: { nome: string; tr?: unknown; posAgora?: unknown }): string =>
-  rival.tr || rival.posAgora ? rival.nome : tr(rival.nome);
+export const nomeNaLingua = (rival: { nome: string; gravado?: boolean; posAgora?: unknown }): string =>
+  rival.gravado || rival.posAgora ? rival.nome : tr(rival.nome);
