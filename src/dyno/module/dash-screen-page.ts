@@ -10,7 +10,7 @@ import {
   telaRqDe,
 } from "../../instruments";
 import { salvar } from "../../save";
-import { toast } from "../../shell";
+import { montaEmSeguida, protege, toast } from "../../shell";
 import type { E } from "../../sim";
 import { botaoEcu, filaEcu, notaEcu } from "./page-parts";
 
@@ -86,12 +86,11 @@ function previa(b: Build, t: Tune, E: E, cfg: TelaRq): HTMLElement {
   c.className = "ecu-previa";
   c.setAttribute("role", "img");
   c.setAttribute("aria-label", "Prévia da tela do Módulo");
-  try {
-    g.scale(K, K);
-    painelProgramavel(g, 0, 0, L_PREVIA, A_PREVIA, amostra(b, t, E, cfg));
-  } catch (e) {
-    console.warn("[módulo] sem a prévia da tela", e);
-  }
+  g.scale(K, K);
+  // Its first painting takes as long as the rest of the page.
+  montaEmSeguida(c, () =>
+    protege("módulo: prévia", () => painelProgramavel(g, 0, 0, L_PREVIA, A_PREVIA, amostra(b, t, E, cfg))),
+  );
   return c;
 }
 

@@ -3,7 +3,7 @@ import { emFatias, quandoFolgar, S } from "../../core";
 import { race } from "../../race";
 import { buildOf, tuneOf } from "../../save";
 import { modo } from "../../shell";
-import { predictETEmPartes, reservNecessario } from "../../sim";
+import { predictETEmPartes, reservNecessarioEmPartes } from "../../sim";
 import { ehCorrida, type ItemDeCorrida } from "./board-items";
 import { ofertasEmPartes, quadroAberto } from "./daily-board";
 import { quemEspera } from "./rival-card";
@@ -17,7 +17,7 @@ function* corridasDoDia(): Generator<void, ItemDeCorrida[]> {
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
   for (const local of ["rua", "pista"]) yield* predictETEmPartes(S.cur, b, t, local, null, "assistido");
   // That card also says whether the tank is large enough.
-  reservNecessario(S.cur, b, t);
+  yield* reservNecessarioEmPartes(S.cur, b, t);
   return itens.filter(ehCorrida);
 }
 

@@ -1,6 +1,6 @@
-import type { Build, Tune } from "../../core";
+import { type Build, deUmaVez, type Tune } from "../../core";
 import { CARS } from "../../catalogue";
-import { autoRun } from "../car/auto-run";
+import { autoRunEmPartes } from "../car/auto-run";
 import { copia } from "../car/predictions";
 import { defaultTune } from "./default-tune";
 import type { E } from "./engine";
@@ -34,9 +34,9 @@ export interface LargadaReserv {
   passos: [dt: number, g: number, uso: number][];
 }
 
-export function largadaReserv(carro: string, b: Build, t: Tune): LargadaReserv {
+function* largadaEmPartes(carro: string, b: Build, t: Tune): Generator<void, LargadaReserv> {
   const passos: LargadaReserv["passos"] = [];
-  const { s } = autoRun(carro, { ...b, reserv: "surge2" }, copia(t), {
+  const { s } = yield* autoRunEmPartes(carro, { ...b, reserv: "surge2" }, copia(t), {
     local: "pista",
     burn: true,
     piloto: "assistido",
@@ -45,6 +45,9 @@ export function largadaReserv(carro: string, b: Build, t: Tune): LargadaReserv {
   });
   return { E: s.E, passos };
 }
+
+export const largadaReserv = (carro: string, b: Build, t: Tune): LargadaReserv =>
+  deUmaVez(largadaEmPartes(carro, b, t));
 
 /** With that reservoir the engine starves for more than 0.05 s of the launch. */
 export function faltaNaLargada(L: LargadaReserv, reserv: string): boolean {
@@ -57,8 +60,8 @@ export function faltaNaLargada(L: LargadaReserv, reserv: string): boolean {
   return falta > 0.05;
 }
 
-/** The smallest reservoir that keeps the engine fed through the launch. */
-export function reservNecessario(carro: string, b?: Build | null, t?: Tune | null): string {
+/** `reservNecessario` in parts: its first answer for a setup asks for a run. */
+export function* reservNecessarioEmPartes(carro: string, b?: Build | null, t?: Tune | null): Generator<void, string> {
   try {
     if (!(carro in CARS) || !b || !reservConta(b) || b.falta?.includes("motor")) return "serie";
     const tune = t ?? defaultTune(carro, b);
@@ -70,7 +73,7 @@ export function reservNecessario(carro: string, b?: Build | null, t?: Tune | nul
     const pronta = CACHE_RESERV.get(chave);
     if (pronta) return pronta;
 
-    const L = largadaReserv(carro, b, tune);
+    const L = yield* largadaEmPartes(carro, b, tune);
     const pede = RESERV_ORDEM.find((r) => !faltaNaLargada(L, r)) ?? "surge2";
     if (CACHE_RESERV.size > 80) CACHE_RESERV.delete(CACHE_RESERV.keys().next().value as string);
     CACHE_RESERV.set(chave, pede);
@@ -80,3 +83,7 @@ export function reservNecessario(carro: string, b?: Build | null, t?: Tune | nul
     return "serie";
   }
 }
+
+/** The smallest reservoir that keeps the engine fed through the launch. */
+export const reservNecessario = (carro: string, b?: Build | null, t?: Tune | null): string =>
+  deUmaVez(reservNecessarioEmPartes(carro, b, t));

@@ -3,7 +3,16 @@ import { type Build, emFatias, fmt2, milhar, type Tune } from "../../core";
 import { enumera, frase, tr } from "../../i18n";
 import { type Perigo, perigosDoCarro, perigosQueSaem } from "../../powertrain";
 import { simAula } from "../../save";
-import { carSim, compostoDe, copia, corteSeguro, engineSpec, predictETEmPartes, temCorreia } from "../../sim";
+import {
+  carSim,
+  compostoDe,
+  copia,
+  corteSeguro,
+  engineSpec,
+  predictETEmPartes,
+  reservNecessarioEmPartes,
+  temCorreia,
+} from "../../sim";
 import { aplicaPeca, planoInstalar } from "../fit";
 import type { PlanoInstalar } from "../hooks";
 import { aMontar, deltaCv, ganhoDe, type Ponto, textoGanho } from "./power-gain";
@@ -131,6 +140,8 @@ function* frasesDe(antes: Antes, ponto: Ponto, pedido: Pedido): Generator<void, 
   if (plano.erro) return [plano.erro];
   const nova = com(hoje, pedido, plano.passos);
   const ganho = ganhoDe(ponto, { ...pedido, plano });
+  yield;
+  if (perigos.length) yield* reservNecessarioEmPartes(...nova);
   const frases = [...naHora(hoje, perigos, nova), ...juntoCom(hoje, esperam, pedido, ganho)];
   yield;
   // The peak isn't all: a header may fill the middle of the range alone.
@@ -150,7 +161,12 @@ const chaveDe = ({ chave }: Ponto, { cat, id }: Pedido): string => `${chave}|${c
 
 function* umPorUm(ponto: Ponto, pedidos: readonly Pedido[]): Generator<void, void> {
   const hoje: Carro = [ponto.car, ponto.b, ponto.t];
-  const antes: Antes = { hoje, perigos: perigosDoCarro(...hoje), esperam: aMontar(ponto) };
+  // The dangers ask for it, and it takes a run.
+  yield* reservNecessarioEmPartes(...hoje);
+  const perigos = perigosDoCarro(...hoje);
+  yield;
+  const antes: Antes = { hoje, perigos, esperam: aMontar(ponto) };
+  yield;
   for (const pedido of pedidos) {
     const frases = yield* frasesDe(antes, ponto, pedido);
     if (guardadas.size > GUARDADAS_MAX) guardadas.clear();
