@@ -13,7 +13,15 @@ import { bonusChuva, premioCircuito } from "./prizes";
 import { fotoDoRival } from "./rival-pictures";
 import { type PerfilRival, perfilDe, prontoParaCorrer } from "./rivals";
 import { jaVenceuCirc, type Vaga } from "./standing";
-import { chanceVitoria, mediaReacao, reacaoDele, rotuloChance, tempoDeHoje, tempoDoCarroEmPartes } from "./win-chance";
+import {
+  chanceVitoria,
+  deixaNaPista,
+  mediaReacao,
+  reacaoDele,
+  rotuloChance,
+  tempoDeHoje,
+  tempoDoCarroEmPartes,
+} from "./win-chance";
 
 const pct = (parte: number): string => `${Math.round(parte * 100)}%`;
 
@@ -67,11 +75,20 @@ export function molhado<R extends Quem>(c: Onde, r: R): R {
   return { ...r, etAlvo: r.etAlvo + (custa * r.etAlvo) / tempoDeHoje(r) };
 }
 
+/** Left on the track, s: enough to lose a race that the sum calls won. */
+const DEIXA_MUITO = 0.15;
+
 /** What the chance counts: the time of each over 201 m, and how long each waits at the green light. */
 export function contaDaChance(r: Quem, local: string, ar?: ArEChao | null): HTMLElement {
   const soma = (et: number, rt: number): string => `${fmt2(et)} + ${fmt2(rt)} = ${fmt2(et + rt)} s`;
   const meu = soma(deUmaVez(tempoDoCarroEmPartes(local, ar)), mediaReacao());
-  return el("p", null, `Hoje nos 201 m, tempo + reação: você ${meu}; rival ${soma(tempoDeHoje(r), reacaoDele())}.`);
+  const deixa = deixaNaPista();
+  return el(
+    "p",
+    null,
+    `Hoje nos 201 m, tempo + reação: você ${meu}; rival ${soma(tempoDeHoje(r), reacaoDele())}.`,
+    deixa >= DEIXA_MUITO && ` Isso é sem erro: nas últimas passadas você deixou ≈ ${fmt2(deixa)} s na pista.`,
+  );
 }
 
 function ficha(F: FaseDeCorrida, vaga: Vaga, r: PerfilRival): HTMLElement {

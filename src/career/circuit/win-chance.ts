@@ -61,6 +61,16 @@ export function mediaReacao(): number {
   return rts.length ? rts.reduce((soma, rt) => soma + rt, 0) / rts.length : REACAO_COMUM;
 }
 
+/** Fewer runs say nothing yet of how somebody drives, and more than this is told by its cause, s. */
+const POUCAS = 3;
+const DEIXA_NO_MAXIMO = 0.5;
+
+/** What the player usually leaves on the track beside the predicted time, s: the middle one of the last runs. */
+export function deixaNaPista(): number {
+  const ultimos = (S.deixados ?? []).toSorted((a, b) => a - b);
+  return ultimos.length < POUCAS ? 0 : Math.min(DEIXA_NO_MAXIMO, ultimos[ultimos.length >> 1]);
+}
+
 /** Predicted times of the player's car: a prediction takes thousands of steps, and the window asks often. */
 const TEMPOS = new Map<string, number>();
 const GUARDA = 12;

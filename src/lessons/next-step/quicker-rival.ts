@@ -1,4 +1,11 @@
-import { chanceContra, VANTAGEM, mediaReacao, tempoDoCarroEmPartes, tempoParaEmpatar } from "../../career";
+import {
+  chanceContra,
+  deixaNaPista,
+  VANTAGEM,
+  mediaReacao,
+  tempoDoCarroEmPartes,
+  tempoParaEmpatar,
+} from "../../career";
 import { type Build, S, type Tune, fmt1, fmt2 } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { ajudaAcerto, difAtual, buildOf, tuneOf, type Unidade, chaveSim, lembraEmPartes } from "../../save";
@@ -69,22 +76,26 @@ const falaDoRival =
     };
   };
 
-/** By the sums of both cars: what takes the player's past the rival's, with the player's own reactions. */
+/** By the sums of both cars: what takes the player's past the rival's, driven as the player drives. */
 function pelasContas(lugar: Lugar, rival: Adversario, so?: Condicoes): Entrada | null | undefined {
   // The story's times are those over 201 m, also in longer races.
   const { local, regras } = lugar;
   const partes = function* (): Generator<void, Contas> {
     const dele = yield* rival.mede();
-    const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO);
+    const deixa = deixaNaPista();
+    const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO - deixa);
     const agora = so ? yield* tempoDoCarroEmPartes(local) : Number.POSITIVE_INFINITY;
-    if (so && (chanceContra(dele, agora) >= VANTAGEM || agora > alvo * LONGE)) {
+    if (so && (chanceContra(dele, agora + deixa) >= VANTAGEM || agora > alvo * LONGE)) {
       const nova = yield* pecaNova(S.cur, { b: copia(buildOf(S.cur)), t: copia(tuneOf(S.cur)) }, { local, regras });
       return { alvo, agora, dele, reforcos: nova && [nova] };
     }
     return { ...(yield* contas({ local, regras }, alvo)), dele };
   };
   const para = planoContra(rival.nome, lugar);
-  return passoDoReforco(`${para}|${fmt1(mediaReacao())}|${!!so}`, partes, falaDoRival(rival), { para, ...so });
+  return passoDoReforco(`${para}|${fmt1(mediaReacao())}|${fmt1(deixaNaPista())}|${!!so}`, partes, falaDoRival(rival), {
+    para,
+    ...so,
+  });
 }
 
 /** Before the first race against somebody who leaves the player no chance: what helps, as far as the money goes. */

@@ -1,13 +1,15 @@
 import { passadaOficial } from "../../workshop";
 import { cambioFimPassada, nitroFimPassada, termoFimPassada, correiaFimPassada } from "../../powertrain";
 import { PICO_GIRO } from "../../instruments";
-import { ganchos, type Race, S, brl } from "../../core";
+import { arredonda, ganchos, type Race, S, brl } from "../../core";
 import { aposPassadaHistoria } from "./after-run";
 import { dicaReserv, salvar, empinadaFimPassada, pneuFimPassada } from "../../save";
 import { registraQuebra } from "../blow-up/engine-rebuild";
+import { etPrevisto } from "../entry/predicted-run";
 import { type PassadaFeita, passadaFeita, tenta } from "./finished-run";
 import { relogiosDe } from "../instrument-strip/fitted-gauges";
 import { mostraResultado } from "../result/result";
+import { podeFazer } from "./run-comment";
 import { acertaContas, cobraEscape } from "./run-money";
 import { guardaRecordes } from "./run-records";
 import { contaHistoria } from "./run-story";
@@ -21,10 +23,13 @@ declare module "../../core/records" {
   interface Save {
     /** Last reaction times, s, the newest at the end. */
     reacoes?: number[];
+    /** What the last runs took longer than the car needs, s. */
+    deixados?: number[];
   }
 }
 
-const REACOES = 12;
+/** So many runs are kept. */
+const ULTIMAS = 12;
 
 /** Runs already settled: none is booked twice. */
 const acertadas = new WeakSet<Race>();
@@ -43,7 +48,14 @@ function esfriaPneus(id: string): void {
 }
 
 function anotaReacao({ rt }: PassadaFeita): void {
-  if (rt !== null) S.reacoes = [...(S.reacoes ?? []), rt].slice(-REACOES);
+  if (rt !== null) S.reacoes = [...(S.reacoes ?? []), rt].slice(-ULTIMAS);
+}
+
+/** Shifts and launch against those of the prediction. */
+function anotaDeixado({ R, s, et, rt }: PassadaFeita): void {
+  if (et === null || rt === null || R.rolando || s.broke) return;
+  const deixou = Math.max(0, et - etPrevisto(podeFazer(s, R), R.dist));
+  S.deixados = [...(S.deixados ?? []), arredonda(deixou, 3)].slice(-ULTIMAS);
 }
 
 function acertaCompeticao(P: PassadaFeita): void {
@@ -53,6 +65,7 @@ function acertaCompeticao(P: PassadaFeita): void {
   }
   if (c.tipo === "lista") tenta(() => ganchos.listaResultado?.(c, venceu));
   anotaReacao(P);
+  tenta(() => anotaDeixado(P));
   if (c.tipo !== "circuito") return;
   const { rival } = R;
   const folga = rival && total !== null ? rival.et + Math.max(0, rival.rt) - total : 0;

@@ -224,7 +224,7 @@ export const SAVE = ficha<SaveLido>(
     telaRq: mapa(registro) as unknown as Forma<NonNullable<Save["telaRq"]>>,
 
     // ── races ──
-    ...{ naMesa: dinheiro, seq: conta, reacoes: lista(tempo), rec402: tempos, recCat: tempos },
+    ...{ naMesa: dinheiro, seq: conta, reacoes: lista(tempo), deixados: lista(tempo), rec402: tempos, recCat: tempos },
     recSemana: completa({ semana: texto, t: tempos }),
     ...{ fantasma: mapa(fantasma), dificuldade: texto, difTroca: dia, circ, agenda },
     ...{ elim: v.nullable(elim), temporada: mapa(temporada), etapa: v.nullable(etapa), lista: listaDaRua, gcamp },
