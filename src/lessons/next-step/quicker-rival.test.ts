@@ -60,6 +60,10 @@ it("who lost against a quicker car is led, part by part, to one that passes it",
   }
   expect(ditos[0]).toContain("Kelly Nitro (Copa Street, ≈ 8,9");
   expect(S.money).toBeGreaterThan(0);
+
+  // The sums are won, but not by somebody who drives like that.
+  S.deixados = [0.4, 0.3, 0.5];
+  expect(passoDoRival(COPA)?.txt).toContain("R$");
 });
 
 it("a part bought earlier is fitted before the guide names another plan", () => {
