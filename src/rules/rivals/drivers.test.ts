@@ -1,7 +1,9 @@
 import { beforeAll, expect, it } from "vitest";
 import { CARS, defaultBuild, instalaCatalogo } from "../../catalogue";
 import { rngDe } from "../../core";
-import { nomeNPC, nomePers, npcEla, PERSONALIDADES, visualRealista } from "..";
+import { Dicionario } from "../../i18n/dictionary";
+import { fala } from "../../i18n/translator";
+import { nomeNaLingua, nomeNPC, nomePers, npcEla, PERSONALIDADES, visualRealista } from "..";
 import { rivalSemElenco } from "../../race";
 
 beforeAll(() => instalaCatalogo());
@@ -42,4 +44,12 @@ it("leaves the cast, recorded runs and remote cars as they are", () => {
   const r = { nome: "Rui", car: "fernao", b: defaultBuild("fernao"), t: {} as never };
   const outros = [null, { ...r, tr: [] }, { ...r, posAgora: () => ({ x: 0, st: {} }) }, { ...r, char: "davi" }];
   expect([r, ...outros].map(rivalSemElenco)).toEqual([true, false, false, false, false]);
+});
+
+it("calls the game's own people by their names in every language, and leaves another player's alone", () => {
+  const nome = "Farol Baixo";
+  fala("en", new Dicionario("en", { [nome]: "Low Beam" }));
+  const nomes = [{ nome }, { nome, gravado: true }, { nome, posAgora: () => null }].map(nomeNaLingua);
+  fala("pt", null);
+  expect(nomes).toEqual(["Low Beam", nome, nome]);
 });
