@@ -8,7 +8,7 @@ import { corrida, etPrevisto, previsaoDaCorrida, race } from "../src/race";
 import { buildOf, liberadaNv, passarDia, tuneOf } from "../src/save";
 import { copia } from "../src/sim";
 import { aplicaPeca, compraEInstala, planoInstalar, valorVendaCarro } from "../src/workshop";
-import { type OpcoesDoGuiado, seguePeloGuia } from "./guided-player";
+import { type OpcoesDoGuiado, type PassoDado, seguePeloGuia } from "./guided-player";
 import { assisteCenas, terminaPassada } from "./played-moments";
 
 /**
@@ -130,7 +130,7 @@ export function jogaNaMedia(
   dias: number,
   r: () => number,
   dialogo: OpcoesDoGuiado["dialogo"],
-): { semanas: Semana[]; compras: number[]; presos: string[] } {
+): { semanas: Semana[]; compras: number[]; presos: string[]; passos: PassoDado[] } {
   const semanas: Semana[] = [];
   const comprou: number[] = [];
   const presos: string[] = [];
@@ -164,7 +164,7 @@ export function jogaNaMedia(
     vitorias = S.stats.vitorias;
   };
 
-  seguePeloGuia({
+  const passos = seguePeloGuia({
     dias,
     vence,
     tempo,
@@ -184,5 +184,5 @@ export function jogaNaMedia(
       assisteCenas();
     },
   });
-  return { semanas, compras: comprou, presos };
+  return { semanas, compras: comprou, presos, passos };
 }

@@ -1,4 +1,4 @@
-import { PARTS } from "../src/catalogue";
+import { CAT, PARTS } from "../src/catalogue";
 import { type Build, S, type Tune } from "../src/core";
 import {
   guardaPuxada,
@@ -13,7 +13,7 @@ import {
 import { trocaPecaCliente } from "../src/lessons";
 import { receberItem, climaDinamometro } from "../src/save";
 import { dynoSweep, engineSpec } from "../src/sim";
-import { instalarPeca } from "../src/workshop";
+import { compraEInstala, instalarPeca, planoInstalar } from "../src/workshop";
 
 /** A car whose setup somebody changes who knows nothing but what the mentor's card says. */
 export interface CarroDoAluno {
@@ -88,8 +88,15 @@ const ORDENS: readonly Ordem[] = [
       if (!instalarPeca(id, cat, idDe(cat, nome.trim()))) throw new Error(`${nome} can't be fitted`);
     },
   ],
-  [/^Fora do regulamento .*: cabeçote original/, ({ id }) => void instalarPeca(id, "cabecote", "serie")],
-  [/ponha (\d+) kg de lastro/, ({ t }, [, kg]) => void (t.lastro = +kg)],
+  [
+    /De graça no Cofre, em ([^:]+): (.+)\.$/,
+    ({ id }, [, onde, nome]) => {
+      const [cat] = CAT.find(([, nomeDaCat]) => nomeDaCat === onde)!;
+      const peca = idDe(cat, nome);
+      if (!compraEInstala(id, cat, peca, planoInstalar(id, cat, peca))) throw new Error(`${nome} can't be fitted`);
+    },
+  ],
+  [/[Pp]onha (\d+) kg de lastro/, ({ t }, [, kg]) => void (t.lastro = +kg)],
   [/(?:Suba|baixe) o parafuso da wastegate para (\d)/, ({ t }, [, v]) => void (t.parafuso = +v)],
   [/[Ss]uba a pressão no parafuso|polia menor no compressor/, ({ t }) => void t.parafuso++],
 ];

@@ -4,7 +4,22 @@ import { local, janela, janelaArgs, poeJanela } from "../src/shell";
 import { chefeGerado, circFase, circSel, correCircuito, faseAtual, faseDe, rivalCircuito } from "../src/career";
 import { part, PARTS } from "../src/catalogue";
 import { ganchos, S } from "../src/core";
-import { entrarCamp, entrarEvento, entrarRacha, gerarQuadro, type ItemDeCorrida, ENCOMENDAS } from "../src/events";
+import {
+  correrChave,
+  correrTomada,
+  encerrarEtapa,
+  ENCOMENDAS,
+  entrarCamp,
+  entrarEvento,
+  entrarRacha,
+  fecharTomada,
+  gerarQuadro,
+  inscreverEtapa,
+  type ItemDeCorrida,
+  proximaLuta,
+  temporadaDe,
+} from "../src/events";
+import { CATS_CBA, REGRAS } from "../src/rules";
 import { gicleurs } from "../src/dyno";
 import { race } from "../src/race";
 import { carCtx, mudarDificuldade, passarDia, tuneOf } from "../src/save";
@@ -129,6 +144,26 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     else fazOQueDiz(c, "Puxe o carro");
   }
 
+  /** A stage of the national series, from the fee to the prizes. */
+  function noNacional(cat: string): void {
+    const passada = (): void => {
+      if (!race) throw new Error(`the stage of ${cat} is closed`);
+      corre();
+      assisteCenas();
+    };
+    temporadaDe(cat);
+    inscreverEtapa(cat);
+    dialogo()?.();
+    correrTomada();
+    passada();
+    fecharTomada();
+    for (let luta = proximaLuta(S.etapa!); luta; luta = S.etapa!.eliminado ? null : proximaLuta(S.etapa!)) {
+      correrChave(luta);
+      passada();
+    }
+    encerrarEtapa();
+  }
+
   /** Takes a job, a story race, or whatever race of the day there is. */
   function noQuadro(pp: Pick<PassoGuia, "txt">): void {
     const m = missaoPrincipal();
@@ -139,6 +174,11 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
       if (daHistoria) ganchos.aceitarEnc?.(daHistoria, ENCOMENDAS[daHistoria], false);
       else if (doDia) ganchos.aceitarEnc?.(doDia.id, doDia, true);
       else passarDia();
+      return;
+    }
+    const classe = /passa na (\S+) \(/.exec(pp.txt)?.[1];
+    if (classe) {
+      noNacional(CATS_CBA.find((cat) => REGRAS[cat].nome === classe)!);
       return;
     }
     const prova = abertos.find(({ tipo }) => tipo === "evento" || tipo === "camp");

@@ -8,7 +8,7 @@ import { novoJogo } from "../save";
 import { poeModo } from "../shell";
 
 /**
- * An average player's money. All sixty days, week by week:
+ * An average player's money. All sixty days, week by week and step by step:
  *
  *     DIAS=60 npx vitest run --project unit src/career/sixty-days.test.ts
  */
@@ -23,11 +23,12 @@ it("an average player always wins something, gets quicker, and isn't rich in two
   poeModo("hub");
   fila.push("intro");
   assisteCenas();
-  const { semanas, compras, presos } = jogaNaMedia(DIAS, r, dialogo);
+  const { semanas, compras, presos, passos } = jogaNaMedia(DIAS, r, dialogo);
   if (DIAS > 15) {
     console.table(semanas);
     console.log("comprou para andar mais nos dias", compras.join(" "));
     console.log(presos.join("\n"));
+    console.log(passos.map(({ dia, titulo, txt }) => `${dia} ${titulo}: ${txt}`).join("\n"));
   }
   expect(semanas.length).toBe(Math.floor(DIAS / 7));
   expect(semanas.map(({ vitorias }) => vitorias)).not.toContain(0);

@@ -18,10 +18,11 @@ import { entraNaClasse, passoDaClasse } from "./class-step";
 import { perdeuNaFase } from "./circuit-step";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
-import { ajusteNoCofre, buscaCarro, carro, carroParaRegra, emMeusCarros, semVaga, trocaPelo } from "./other-car";
+import { buscaCarro, carro, carroParaRegra, emMeusCarros, semVaga, trocaPelo } from "./other-car";
 import { irDormir } from "./part-step";
 import { passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
 import { passoDaChuva } from "./rain-step";
+import { passoDaRegra } from "./rule-step";
 import type { Entrada } from "./ways";
 
 type De<T extends ObjetivoMissao["tipo"]> = Extract<ObjetivoMissao, { tipo: T }>;
@@ -45,10 +46,7 @@ function foraDaRegra({ regras, dist, local }: { regras: string; dist?: number; l
   const outro = falta && S.owned.find((id) => !foraDela(id).length);
   if (outro) return trocaPelo(outro);
   if (regras === "fantasma" && !temModelo("soberano")) return buscaCarro("soberano");
-  if (falta)
-    return (
-      carroParaRegra(regras) ?? (MOLDES_CBA[regras] && entraNaClasse([regras])) ?? ajusteNoCofre(regra.nome, falta)
-    );
+  if (falta) return carroParaRegra(regras) ?? (MOLDES_CBA[regras] && entraNaClasse([regras])) ?? passoDaRegra(regras);
   const [motivo] = bloqueios("livre", dist, local);
   return motivo ? { txt: motivo, ...emMeusCarros() } : null;
 }

@@ -7,6 +7,7 @@ import { copia } from "../../sim";
 import { pecasDe, planoInstalar, segDoCarroEmPartes } from "../../workshop";
 import { com, type Montagem, type Peca } from "./fitted-car";
 import { PROTEGIDO, tempoCom } from "./quicker-car";
+import { contraORegulamento, lastroPara, protecaoPara } from "./rule-search";
 
 /** A national class that a car can enter, with what it lacks for it. */
 export interface ClasseAoAlcance {
@@ -19,10 +20,6 @@ export interface ClasseAoAlcance {
   et: number;
   lento: number;
 }
-
-const LASTRO_KG = 10;
-const LASTRO_MAX = 120;
-const PESO_MINIMO = /^peso mínimo (\d+) kg \(está com (\d+)/;
 
 /** "6,8–7,5 s" → 7.5 */
 const maisLento = (cat: string): number => {
@@ -41,25 +38,11 @@ const temNaLoja = (id: Unidade, { b }: Montagem, { cat, id: peca }: Peca): boole
   return !!p && p.preco > 0 && pecasDe(b)[cat] !== peca && liberadaNv(cat, p) && !planoInstalar(id, cat, peca, b).erro;
 };
 
-/** Ballast up to the minimum weight; 0 when none is needed, or none would do. */
-function lastroPara(t: Montagem["t"], faltam: readonly string[]): number {
-  const [, minimo, tem] = faltam.map((f) => PESO_MINIMO.exec(f)).find(Boolean) ?? [];
-  if (!minimo) return 0;
-  const kg = (t.lastro || 0) + Math.ceil((+minimo - +tem) / LASTRO_KG) * LASTRO_KG;
-  return kg <= LASTRO_MAX ? kg : 0;
-}
-
 /** Neither the driven wheels nor the engine of a car change with a part. */
 const doMesmoTipo = (id: Unidade, b: Build, [modelo]: readonly string[]): boolean => {
   const deles = defaultBuild(modelo);
   return tracaoDe(id, b) === tracaoDe(modelo, deles) && cilDe(id, b) === cilDe(modelo, deles);
 };
-
-/** What the rule has against the car itself: protection and ballast are put right in the end. */
-function* daRegra(cat: string, id: Unidade, { b, t }: Montagem): Generator<void, number> {
-  const contra = yield* faltas(cat, id, { b: { ...b, ...PROTEGIDO }, t });
-  return contra.filter((falta) => !PESO_MINIMO.test(falta)).length;
-}
 
 /** The car as the inspection lets it through, with parts that the drivers of the class have; null when it doesn't. */
 function* entra(id: Unidade, cat: string): Generator<void, ClasseAoAlcance | null> {
@@ -67,23 +50,24 @@ function* entra(id: Unidade, cat: string): Generator<void, ClasseAoAlcance | nul
   let m: Montagem = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
   if (!doMesmoTipo(id, m.b, carros)) return null;
   const pecas: Peca[] = [];
-  let contra = yield* daRegra(cat, id, m);
+  let contra = contraORegulamento(cat, id, m).length;
   for (const [k, v] of Object.entries(molde)) {
     const p = { cat: k, id: String(v) };
     if (!contra || k in PROTEGIDO || !temNaLoja(id, m, p)) continue;
+    yield;
     const novo = com(id, m, p);
-    const ainda = yield* daRegra(cat, id, novo);
+    const ainda = contraORegulamento(cat, id, novo).length;
     if (ainda >= contra) continue;
     [m, contra] = [novo, ainda];
     pecas.push(p);
   }
-  for (const item of (yield* segDoCarroEmPartes(id, m.b, m.t, 201)).falta) {
-    const p = { cat: item.cat, id: item.min };
+  for (const { cat: k, min } of protecaoPara(id, m, yield* faltas(cat, id, m))) {
+    const p = { cat: k, id: min };
     if (!temNaLoja(id, m, p)) continue;
     m = com(id, m, p);
     pecas.push(p);
   }
-  const lastro = lastroPara(m.t, yield* faltas(cat, id, m));
+  const lastro = lastroPara(id, m, yield* faltas(cat, id, m));
   if (lastro) m = { b: m.b, t: { ...m.t, lastro } };
   if ((yield* faltas(cat, id, m)).length) return null;
   const et = yield* tempoCom(m.b, m.t, { local: "pista", regras: cat });

@@ -11,7 +11,9 @@ import { AS_PECAS, emPecas, type Fala, passoDoReforco } from "./car-step";
 import { type ClasseAoAlcance, classeAoAlcance } from "./class-search";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
-import { ajusteNoCofre, outroDeClasse } from "./other-car";
+import { outroDeClasse } from "./other-car";
+import { contraORegulamento } from "./rule-search";
+import { passoDaRegra } from "./rule-step";
 import { contas } from "./goal-time";
 import { type Entrada, irMexer } from "./ways";
 
@@ -80,12 +82,14 @@ export function entraNaClasse(cats: readonly string[] = comMolde()): Entrada | n
   return (c && oQueFalta(c)) ?? null;
 }
 
-/** Nothing to be bought makes the car one for these classes: something has to come off it, or it is the wrong car. */
+/** No part of its drivers makes the car one for these classes: something has to come off it, or it is the wrong car. */
 function semClasse(cats: readonly string[]): Entrada | null {
-  const id = S.cur;
-  const dele = cats.find((cat) => MOLDES_CBA[cat].carros.includes(modeloDe(id)));
-  const [falta] = dele ? REGRAS[dele].checa(buildOf(id), id, tuneOf(id)) : [];
-  return dele && falta ? ajusteNoCofre(REGRAS[dele].nome, falta) : outroDeClasse(cats);
+  const m = { b: buildOf(S.cur), t: tuneOf(S.cur) };
+  const contra = (cat: string): number => contraORegulamento(cat, S.cur, m).length;
+  const [dele] = cats
+    .filter((cat) => MOLDES_CBA[cat].carros.includes(modeloDe(S.cur)))
+    .toSorted((x, y) => contra(x) - contra(y));
+  return (dele && passoDaRegra(dele)) || outroDeClasse(cats);
 }
 
 /** The national series: the class within reach, what the car lacks for it, and what that costs. */

@@ -8,7 +8,7 @@ import { abrir } from "../../shell";
 import { defaultTune } from "../../sim";
 import { carroLiberado, precoCarro } from "../../workshop";
 import { passoDinheiro } from "./money-step";
-import { type Entrada, irMexer, vaiPara } from "./ways";
+import { type Entrada, vaiPara } from "./ways";
 
 export const emMeusCarros = (): Entrada => ({
   local: "garagem",
@@ -32,12 +32,6 @@ export function carro({ car }: Pick<ObjetivoMissao<"carro">, "car">): Entrada | 
 export const trocaPelo = (car: Unidade): Entrada => ({
   txt: `Essa é com o ${CARS[car].nome}: troque de carro em Meus carros.`,
   ...emMeusCarros(),
-});
-
-/** The car in use will do, once something on it is changed. */
-export const ajusteNoCofre = (regra: string, falta: string): Entrada => ({
-  txt: `Fora do regulamento ${regra}: ${falta}. Ajuste o carro no Cofre.`,
-  ...irMexer({ j: "oficina" }),
 });
 
 /** A car that the garage lacks, and the way to it. */
@@ -73,6 +67,12 @@ export function carroParaRegra(regras: string): Entrada | null {
   return !servem.length || servem.includes(modeloDe(S.cur)) ? null : umDeles(servem);
 }
 
+const deOutroModelo = (modelos: readonly string[]): Entrada | null =>
+  umDeles(modelos.filter((car) => car !== modeloDe(S.cur)));
+
+/** A car of another model for that rule. */
+export const outroParaRegra = (regras: string): Entrada | null => deOutroModelo(modelosDa(regras));
+
 /** A car of another model for one of these national classes. */
 export const outroDeClasse = (cats: readonly string[]): Entrada | null =>
-  umDeles(cats.flatMap((cat) => MOLDES_CBA[cat].carros).filter((car) => car !== modeloDe(S.cur)));
+  deOutroModelo(cats.flatMap((cat) => MOLDES_CBA[cat].carros));

@@ -127,6 +127,11 @@ export function passoPeca(o: ObjetivoPeca): Entrada {
 
   const compra = compraDe(o);
   if (!compra) return {};
+  if (!compra.custo)
+    return {
+      txt: `De graça no Cofre, em ${CAT_NOME[cat]}: ${compra.nomes}.`,
+      ...irMexer({ j: "oficina", sel: cat }),
+    };
   const { custo, nomes, obra, pecas } = compra;
   if (S.money < custo) return passoDinheiro(custo, nomes);
   if (obra)

@@ -103,8 +103,12 @@ export const previsaoCache = (...o: Parameters<typeof previsaoEmPartes>): Previs
 export const previsaoSabida = (id: string, b: Build, t: Tune): Previsto | undefined =>
   previstos.get(chaveDaPrevisao(id, b, t));
 
+/** The best of each: no time asks for more. */
+const protegido = (b: Build): boolean => b.gaiola === "b" && b.para === "duplo" && b.kitSeg === "completo";
+
 /** Safety equipment that the car's own time asks for; `minimo` is a kit asked at any time. */
 export function checaSeguranca(id: string, b: Build, t: Tune, minimo?: string): Falta {
+  if (protegido(b)) return [];
   const vistoria = ganchos.segDoCarro?.(id, b, t, 201, minimo);
   if (vistoria) return vistoria.falta.map((f) => f.texto);
   const { et, vmax } = previsaoCache(id, b, t);

@@ -1,0 +1,58 @@
+import { CAT_NOME } from "../../catalogue";
+import { S } from "../../core";
+import { jaOuDepois, mostraResposta } from "../../dyno";
+import { regraDe } from "../../rules";
+import { buildOf, chaveSim, lembraEmPartes, tuneOf } from "../../save";
+import { daPeca } from "./car-step";
+import type { Montagem } from "./fitted-car";
+import { outroParaRegra } from "./other-car";
+import { adequa, lastroPara, protecaoPara } from "./rule-search";
+import { type Entrada, irMexer } from "./ways";
+
+/** What is set, not fitted, and where the workshop has it. */
+const AJUSTES: readonly (readonly [falta: RegExp, cat: string])[] = [
+  [/do peso atrás$/, "peso"],
+  [/^pneu (?:até|de) |^aro |^slick até /, "pneu"],
+  [/^comando no ponto/, "comando"],
+];
+
+const ondeAjusta = (falta: string): string | undefined => AJUSTES.find(([quando]) => quando.test(falta))?.[1];
+
+/** What the car in use has to change for a rule; undefined while it is being worked out. */
+function mudancas(regras: string, m: Montagem) {
+  const { cur, nivel, liberadas, estoque, entregas } = S;
+  const chave = `regra|${regras}|${chaveSim(cur, m.b, m.t)}|${JSON.stringify([nivel, liberadas, estoque, entregas])}`;
+  return jaOuDepois(chave, () => lembraEmPartes(chave, () => adequa(regras, cur, m)), mostraResposta);
+}
+
+const poeLastro = (kg: number): Entrada => ({
+  txt: `Ponha ${kg} kg de lastro no Cofre.`,
+  ...irMexer({ j: "oficina", sel: "peso" }),
+});
+
+/**
+ * What the car in use breaks of a rule, and the part or the setting that puts it right, or a car that will do where
+ * neither does. Null when it breaks nothing.
+ */
+export function passoDaRegra(regras: string): Entrada | null {
+  const m = { b: buildOf(S.cur), t: tuneOf(S.cur) };
+  const { nome, checa } = regraDe(regras);
+  const faltas = checa(m.b, S.cur, m.t);
+  const [primeira] = faltas;
+  if (!primeira) return null;
+  const diz = (falta: string, passo: Entrada): Entrada => ({
+    ...passo,
+    txt: `Fora do regulamento ${nome}: ${falta}. ${passo.txt ?? ""}`.trim(),
+  });
+  const c = mudancas(regras, m);
+  if (!c) return diz(primeira, irMexer({ j: "oficina" }));
+  if (!c.resta.every(ondeAjusta)) return outroParaRegra(regras) ?? diz(primeira, irMexer({ j: "oficina" }));
+  const [troca] = c.trocas;
+  if (troca) return diz(troca.falta, daPeca(troca));
+  const [resta] = c.resta;
+  const cat = resta && ondeAjusta(resta);
+  if (cat) return diz(resta, { txt: `Ajuste no Cofre, em ${CAT_NOME[cat]}.`, ...irMexer({ j: "oficina", sel: cat }) });
+  const [protecao] = protecaoPara(S.cur, m, faltas);
+  if (protecao) return diz(protecao.texto, daPeca({ cat: protecao.cat, id: protecao.min }));
+  return diz(primeira, poeLastro(lastroPara(S.cur, m, faltas)));
+}
