@@ -55,6 +55,8 @@ const ENTRE_FRASES = /[.!?…]["”)]*\s+[^\sa-zà-ÿ]/;
 /** A sentence with the blank behind it. */
 const FRASE = /.+?(?:[.!?…]["”)]*(?:\s+(?=[^\sa-zà-ÿ])|$)|$)/gs;
 const MAIS_FRASES = 12;
+/** A template with so many letters of its own is no label: it may take in a list with " · ". */
+const MOLDE_LONGO = 40;
 /** A line with so many letters in one piece is surer than any template. */
 const FRASE_INTEIRA = 12;
 const MAIS_PARTES = 4;
@@ -62,7 +64,8 @@ const LONGO = 80;
 /** Entries that are learnt between two pauses. */
 const DE_UMA_VEZ = 250;
 /** A number after # is a driver's: "Motor #77" is a name. */
-const NUMEROS = /^((?:[\d.,+−≈%°ªº/-]+ +)*)(\D.*?)((?: +[\d.,+−≈%°ªº/▸◂▶◀-]+)*(?:(?<=\d) (?:s|m|cv|kg|km\/h))?)$/;
+const NUMEROS =
+  /^((?:[\d.,+−≈%°ªº×/-]+ +)*)(\D.*?)((?: +(?:R\$ )?[\d.,+−≈%°ªº/▸◂▶◀-]+)*(?:(?<=\d) (?:s|m|cv|kg|km\/h))?)$/;
 const ASPAS = /^“([^“”]+)”$/;
 
 /** Endings that a glued plural leaves in Portuguese. */
@@ -89,6 +92,9 @@ function comMaiuscula(texto: string, traduz: (texto: string) => string | null): 
   if (valor === null || SIGLA.test(valor) || texto.includes(valor.split(" ", 1)[0])) return valor;
   return valor[0].toLowerCase() + valor.slice(1);
 }
+
+/** With half a quotation. */
+const partida = (texto: string): boolean => texto.split("“").length !== texto.split("”").length;
 
 /** One language's table, ready to be asked for any text. */
 export class Dicionario {
@@ -181,9 +187,10 @@ export class Dicionario {
       texto,
       (meio) =>
         this.exato.get(meio) ??
+        this.semPonto(meio) ??
         this.citada(meio) ??
         this.porFala(meio, FRASE_INTEIRA) ??
-        this.porMolde(meio, 0, true) ??
+        this.porMoldeOuExatas(meio) ??
         this.porFala(meio) ??
         this.porFrases(meio, true) ??
         this.porMolde(meio, 0) ??
@@ -195,16 +202,19 @@ export class Dicionario {
 
   /**
    * By the template with most words of its own among those that fit. With `umaFrase` none takes in where a sentence ends.
+   * Where `com` is given, the words of the template itself hold it.
    */
-  private porMolde(texto: string, fundo: number, umaFrase = false): string | null {
+  private porMolde(texto: string, fundo: number, umaFrase = false, com = ""): string | null {
     const comPonto = PONTO.test(texto);
     let melhor: { molde: Molde; achados: readonly string[] } | null = null;
     for (const lista of [this.porInicio.get(texto.slice(0, 3)), this.soltos])
       for (const molde of lista ?? []) {
         if (melhor && molde.tam <= melhor.molde.tam) break;
-        if (molde.tam > texto.length || (comPonto && !molde.comPonto) || !texto.includes(molde.fixo)) continue;
+        if (molde.tam > texto.length || !texto.includes(molde.fixo)) continue;
+        if (comPonto && !molde.comPonto && molde.tam < MOLDE_LONGO) continue;
+        if (com && !molde.fixos.some((f) => f.includes(com))) continue;
         const achados = casaMolde(molde.fixos, texto);
-        if (!achados || molde.colados.some((i) => !COLADO.test(achados[i]))) continue;
+        if (!achados || achados.some(partida) || molde.colados.some((i) => !COLADO.test(achados[i]))) continue;
         if (umaFrase && achados.some((a) => ENTRE_FRASES.test(a))) continue;
         melhor = { molde, achados };
         break;
@@ -245,6 +255,12 @@ export class Dicionario {
     return this.porMolde(texto, fundo, umaFrase) ?? comMaiuscula(texto, (t) => this.porMolde(t, fundo, umaFrase));
   }
 
+  /** "· One more piece" of a line. */
+  private semPonto(texto: string): string | null {
+    const t = /^· [^\s·]/.test(texto) ? this.traduz(texto.slice(2)) : null;
+    return t && `· ${t}`;
+  }
+
   /** “What somebody says.” */
   private citada(texto: string): string | null {
     const [, fala] = ASPAS.exec(texto) ?? [];
@@ -261,6 +277,23 @@ export class Dicionario {
       if (achados) return trocaFala(fala, achados);
     }
     return null;
+  }
+
+  /** Pieces that all have entries are surer than a template that takes in where they meet. */
+  private porMoldeOuExatas(texto: string): string | null {
+    const emenda = EMENDAS.find((e) => texto.includes(e)) ?? "";
+    const exatas = emenda && this.porExatas(texto, emenda);
+    return this.porMolde(texto, 0, true, exatas ? emenda : "") ?? (exatas || null);
+  }
+
+  private porExatas(texto: string, emenda: string): string | null {
+    const saida: string[] = [];
+    for (const parte of texto.split(emenda)) {
+      const t = LETRA.test(parte) ? entreEspacos(parte, (meio) => this.exatoOu(meio)) : parte;
+      if (t === null) return null;
+      saida.push(t);
+    }
+    return saida.join(emenda);
   }
 
   /** Piece by piece, cut at the first separator that the text holds. */

@@ -65,6 +65,29 @@ test.each<[string, Tabela, [string, string][]]>([
       ["4 cil. em linha", "4-cyl. em linha"],
       ["Vermelho (R$ 400)", "Red (R$ 400)"],
       ["Vermelho 10/40", "Red 10/40"],
+      ["2× Vermelho R$ 90", "2× Red R$ 90"],
+    ],
+  ],
+  [
+    "a template never takes in half a quotation, nor where pieces with entries of their own meet",
+    {
+      "{0}. {1}Quer {2} cv.": "{0}. {1}Wants {2} cv.",
+      "Sintoma: “{0}”": "Symptom: “{0}”",
+      "Tosse em cima. Ferve.": "Coughs up top. Boils.",
+      "{0} a troca.": "{0} the shift.",
+      Marrento: "Cocky",
+      "Erra a troca.": "Misses shifts.",
+      "Serviço: {0}": "Job: {0}",
+      Serviço: "Service",
+    },
+    [
+      [
+        "Cometa 1.6. Sintoma: “Tosse em cima. Ferve.” Quer 80 cv.",
+        "Cometa 1.6. Symptom: “Coughs up top. Boils.” Wants 80 cv.",
+      ],
+      ["Marrento: Erra a troca.", "Cocky: Misses shifts."],
+      ["Serviço: marrento", "Job: cocky"],
+      ["· Serviço: Ana", "· Job: Ana"],
     ],
   ],
   [
@@ -140,7 +163,13 @@ test("a stranger's text made to cost time costs none", () => {
     "{apelido} de {nome} de {carro} de {aposta} cv {a|b}.": "{apelido} {nome} {carro} {aposta} {a|b}.",
   });
   tr("aquece de 1 cv.");
-  for (const texto of [" de  cv".repeat(28), " de ".repeat(49), "a: b / ".repeat(28), " de ".repeat(5000)]) {
+  for (const texto of [
+    " de  cv".repeat(28),
+    " de ".repeat(49),
+    "a: b / ".repeat(28),
+    "· · a".repeat(40),
+    " de ".repeat(5000),
+  ]) {
     const antes = performance.now();
     tr(texto);
     expect(performance.now() - antes, texto.slice(0, 20)).toBeLessThan(texto.length > 200 ? 50 : 5);

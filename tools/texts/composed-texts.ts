@@ -33,6 +33,14 @@ const NO_COMBUSTIVEL = Object.values(FUEL).flatMap(({ nome }) => {
   return [onde, `≈ {0} cv ${onde}`, `≈ {0} cv ${onde}.`];
 });
 
+/** Two turbines, beside each other or in a row. */
+const DUAS_TURBINAS = [
+  "carburado (mufla)",
+  "injetado, plenum",
+  "injetado, coletor por cima da tampa",
+  "com injeção direta",
+].flatMap((como) => [`bi-turbo ${como}`, `compound ${como}`]);
+
 /** Dates come from the browser: "sáb., 02/01, 17:00". */
 const DIAS = ["dom.", "seg.", "ter.", "qua.", "qui.", "sex.", "sáb."].map((dia) => `${dia}, {0}`);
 
@@ -96,6 +104,7 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
     ...NO_COMBUSTIVEL,
     "carroceria do funny car",
     ...INSTALADOS,
+    ...DUAS_TURBINAS,
     "carburado",
     "injetado",
     "incompleto",

@@ -112,6 +112,7 @@ const enche = (no: No): boolean => letras(soPalavras(chaveDe(pedacos(no) ?? []))
 function lido(lugar: Lugar, emTextos: ReadonlySet<string>): "nunca" | "frase" | "talvez" | "palavra" {
   let filho = lugar;
   let talvez: "talvez" | "palavra" = "talvez";
+  let temCampo = false;
   for (let l = lugar.pai; l; filho = l, l = l.pai) {
     const { no } = l;
     switch (no.type) {
@@ -145,7 +146,9 @@ function lido(lugar: Lugar, emTextos: ReadonlySet<string>): "nunca" | "frase" | 
         if (filho.campo === "key") return "nunca";
         const campo = nome(no.key as No);
         if (CALADOS.test(campo)) return "nunca";
-        if (QUASE_CALADOS.test(campo)) return "frase";
+        // A field of its own says more than the one that holds all fields.
+        if (QUASE_CALADOS.test(campo) && !temCampo) return "frase";
+        temCampo = true;
         if (/^(t|txt|texto|titulo|nome|desc|dica|rotulo|label|title|placeholder|alt|aria-label|sub|op)$/.test(campo))
           return "palavra";
         break;

@@ -13,7 +13,7 @@ import {
   type LadoCat,
   nomeCategoria,
 } from "../../rules";
-import { frase } from "../../i18n";
+import { enumera, frase } from "../../i18n";
 
 interface OpcoesDoChip {
   /** The title names the class alone, without the reason for it. */
@@ -47,7 +47,7 @@ function avisaMudanca(antes: string, { cod, nome, motivos }: ClasseDoCarro): voi
   const subiu = degrauCat(cod) > degrauCat(antes) || antes.startsWith("ST");
   const motivo = motivos[0]?.[1];
   toast(
-    `${subiu ? "Subiu" : "Mudou"} de categoria: ${antes} → ${cod} (${nome}${motivo ? `, ${motivo}` : ""}). ${seOnline("O ranking online e o adesivo do vidro seguem", "O adesivo do vidro segue")} a categoria nova.`,
+    `${subiu ? "Subiu" : "Mudou"} de categoria: ${antes} → ${cod} (${enumera([nome, motivo])}). ${seOnline("O ranking online e o adesivo do vidro seguem", "O adesivo do vidro segue")} a categoria nova.`,
     subiu ? "al" : "ok",
   );
 }

@@ -82,6 +82,9 @@ function acao(onde: "dyno" | "oficina", c: Encomenda, st: EstadoServico): HTMLEl
   return jaEsta ? botao("Mostrar onde", mostraOnde, "btn pri") : botao(bt, faz, "btn pri");
 }
 
+const alimentacao = (c: Encomenda, { turbo }: EstadoServico["E"]): string =>
+  tipoServico(c) === "inj" ? (turbo ? "injeção turbo" : "injeção") : turbo ? "carburado turbo" : "carburado";
+
 const cabeca = (c: Encomenda, { aula, atual, passos, E }: EstadoServico): HTMLElement =>
   el(
     "header",
@@ -91,11 +94,7 @@ const cabeca = (c: Encomenda, { aula, atual, passos, E }: EstadoServico): HTMLEl
       "div",
       null,
       el("small", null, `${aula ? "Aula de acerto" : "Ficha do serviço"} · ${c.nome} · ${atual + 1}/${passos.length}`),
-      el(
-        "b",
-        null,
-        `${CARS[c.car].nome} · ${tipoServico(c) === "inj" ? "injeção" : "carburado"}${E.turbo ? " turbo" : ""} · meta ${Math.round(c.alvo.cv)} cv limpos`,
-      ),
+      el("b", null, `${CARS[c.car].nome} · ${alimentacao(c, E)} · meta ${Math.round(c.alvo.cv)} cv limpos`),
       c.sintoma && el("small", { class: "servico-sintoma" }, `Sintoma: “${c.sintoma}”`),
     ),
   );

@@ -5,7 +5,7 @@ import { temToque, UI } from "../../shell";
 import { retratoDe } from "../../characters";
 import { chamadaDoBotao } from "./lesson-calls";
 import { AULA, botoesDoPasso } from "./lesson-steps";
-import { frase } from "../../i18n";
+import { frase, tr } from "../../i18n";
 
 declare module "../../core/records" {
   interface Corrida {
@@ -20,7 +20,8 @@ function aponta(botoes: readonly string[], R: Race): void {
     const tipos = botao.classList.contains("t-alav") ? ["t-sobe"] : [...botao.classList];
     const tipo = tipos.find((t) => botoes.includes(t));
     if (!!tipo !== botao.classList.contains("aula-alvo")) botao.classList.toggle("aula-alvo", !!tipo);
-    const chamada = tipo && chamadaDoBotao(tipo, R);
+    // A stylesheet writes it: nobody else would translate it.
+    const chamada = tipo && tr(chamadaDoBotao(tipo, R));
     if (!chamada) delete botao.dataset["chamada"];
     else if (botao.dataset["chamada"] !== chamada) botao.dataset["chamada"] = chamada;
   }

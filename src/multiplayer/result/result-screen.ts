@@ -1,4 +1,5 @@
 import { fmt3, ganchos } from "../../core";
+import { tr } from "../../i18n";
 import { el, type Filho, fill } from "../../platform";
 import { corrida, type ResultadoCorrida } from "../../race";
 import { devolveVaga } from "../live/leave";
@@ -81,7 +82,7 @@ function contas(st: EstadoRacha, r: ResultadoDoRacha): HTMLElement {
   return el(
     "ul",
     { class: "res-contas" },
-    linha(contaDe("Você", r.eu, "não completou"), st.eu),
+    linha(contaDe(tr("Você"), r.eu, "não completou"), st.eu),
     linha(contaDe(nomeDoOutro(st), r.ele, sem), st.op?.id),
   );
 }
@@ -173,7 +174,7 @@ function resultadoDoSolo(st: EstadoRacha, r: ResultadoDaRodada, tela: ResultadoC
       { class: "mut" },
       "Só você estava na fila: a sala acompanhou o seu tempo no telão. Vale reação + tempo nos 201 m.",
     ),
-    el("ul", { class: "res-contas" }, el("li", null, contaDe("Você", r.eu, "não completou"))),
+    el("ul", { class: "res-contas" }, el("li", null, contaDe(tr("Você"), r.eu, "não completou"))),
   ];
   const volta = el("p", { class: "res-estado" }, "Você voltou para a vaga. Entre na fila de novo para outra puxada.");
   poe(tela, conteudo, comFrases(st.grupo?.barraFrases()), [volta, botaoVoltar(st, true)]);

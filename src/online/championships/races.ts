@@ -1,7 +1,7 @@
 import type { ArgsDe, PassadaDeCampeonato } from "../../contract";
 import { arredonda, clamp, type Corrida, fmt3, type Race, S } from "../../core";
 import { catGcDoCarro, classeGc, distCatGc, poeAbaGc } from "../../events";
-import { frase } from "../../i18n";
+import { frase, tr } from "../../i18n";
 import { el } from "../../platform";
 import { abrirCorrida, cvLimite } from "../../race";
 import { buildOf } from "../../save";
@@ -54,7 +54,7 @@ function ticket({ serie, titulo }: Edicao, grupo: Grupo, oQue: string, resto: Pa
   return {
     tipo: "gco_tomada",
     campOnline: true,
-    titulo: [titulo, nomeDoGrupo(grupo), oQue].join(" · "),
+    titulo: [titulo, nomeDoGrupo(grupo), tr(oQue)].join(" · "),
     local: "pista",
     regras: "livre",
     premio: 0,

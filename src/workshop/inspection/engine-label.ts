@@ -21,7 +21,7 @@ function admissao(id: string, b: Build): string {
   const texto = motorDo(id, b).diesel ? doDiesel : ADMISSAO[admissaoDe(b)[0]];
   if (turbo?.mec) {
     const semTurbo = texto.replace(/^turbo /, "").replace(" (mufla)", "");
-    return semTurbo + (turbo.tipo === "blower" ? " com blower" : " com compressor centrífugo");
+    return turbo.tipo === "blower" ? `${semTurbo} com blower` : `${semTurbo} com compressor centrífugo`;
   }
   if (turbo?.bi) return texto.replace(/^turbo/, "bi-turbo");
   return turbo?.comp ? texto.replace(/^turbo/, "compound") : texto;
