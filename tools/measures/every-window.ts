@@ -183,16 +183,15 @@ function paradas(eventos: readonly EventoDoNavegador[]): Map<string, number> {
   const marcas = eventos.filter(({ name }) => name.startsWith(MARCA)).sort((a, b) => a.ts - b.ts);
   const { pid, tid } = marcas[0];
   const tarefas = eventos.filter((e) => e.pid === pid && e.tid === tid && e.tdur && /RunTask$/.test(e.name));
-  return new Map(
-    marcas.map(({ name, ts }, i) => {
-      const ate = marcas[i + 1]?.ts ?? Infinity;
-      // The task that holds the mark began before it.
-      const depois = tarefas.filter(
-        (t) => t.ts + t.tdur! > ts && t.ts < ate && !(marcas[i + 1] && t.ts + t.tdur! > ate),
-      );
-      return [name.slice(MARCA.length), Math.max(0, ...depois.map((t) => t.tdur! / 1000))];
-    }),
-  );
+  const maiores = new Map<string, number>();
+  for (const [i, { name, ts }] of marcas.entries()) {
+    const ate = marcas[i + 1]?.ts ?? Infinity;
+    // The task that holds the mark began before it.
+    const depois = tarefas.filter((t) => t.ts + t.tdur! > ts && t.ts < ate && !(marcas[i + 1] && t.ts + t.tdur! > ate));
+    const nome = name.slice(MARCA.length);
+    maiores.set(nome, Math.max(maiores.get(nome) ?? 0, ...depois.map((t) => t.tdur! / 1000)));
+  }
+  return maiores;
 }
 
 async function anda(navegador: Navegador, lentidao: number): Promise<Map<string, number>> {

@@ -81,16 +81,21 @@ function amostra(b: Build, t: Tune, E: E, cfg: TelaRq): DadosModulo {
   };
 }
 
+/** The first painting takes as long as the rest of the page: it has a turn of its own. */
+let pintada = false;
+
 function previa(b: Build, t: Tune, E: E, cfg: TelaRq): HTMLElement {
   const [c, g] = canvasDe(L_PREVIA * K, A_PREVIA * K);
   c.className = "ecu-previa";
   c.setAttribute("role", "img");
   c.setAttribute("aria-label", "Prévia da tela do Módulo");
   g.scale(K, K);
-  // Its first painting takes as long as the rest of the page.
-  montaEmSeguida(c, () =>
-    protege("módulo: prévia", () => painelProgramavel(g, 0, 0, L_PREVIA, A_PREVIA, amostra(b, t, E, cfg))),
-  );
+  const pinta = (): void => {
+    pintada = true;
+    protege("módulo: prévia", () => painelProgramavel(g, 0, 0, L_PREVIA, A_PREVIA, amostra(b, t, E, cfg)));
+  };
+  if (pintada) pinta();
+  else montaEmSeguida(c, pinta);
   return c;
 }
 
