@@ -42,7 +42,7 @@ const GRUPO = /\{([^{}|]*)\|([^{}|]*)\}|\{(\w+(?::\w+)?)\}/;
 const CADA_GRUPO = new RegExp(GRUPO, "g");
 
 /** Where a text may be cut, the strongest first. */
-const EMENDAS = ["\n", " · ", " — ", " – ", " | ", " / ", ": ", "; "] as const;
+const EMENDAS = ["\n", " · ", " — ", " – ", " | ", " / ", ": ", "; ", " + "] as const;
 const PONTO = / [·—] /;
 const LISTA = / [·—] |; .*; /;
 const SEP = ["· ", "— ", "– ", ": ", "/ ", "+ "] as const;
@@ -187,10 +187,12 @@ export class Dicionario {
       texto,
       (meio) =>
         this.exato.get(meio) ??
+        this.semFim(meio) ??
         this.semPonto(meio) ??
         this.citada(meio) ??
         this.porFala(meio, FRASE_INTEIRA) ??
         this.porMoldeOuExatas(meio) ??
+        this.semFim(meio, (t) => this.porMolde(t, 0, true)) ??
         this.porFala(meio) ??
         this.porFrases(meio, true) ??
         this.porMolde(meio, 0) ??
@@ -215,7 +217,7 @@ export class Dicionario {
         if (com && !molde.fixos.some((f) => f.includes(com))) continue;
         const achados = casaMolde(molde.fixos, texto);
         if (!achados || achados.some(partida) || molde.colados.some((i) => !COLADO.test(achados[i]))) continue;
-        if (umaFrase && achados.some((a) => ENTRE_FRASES.test(a))) continue;
+        if (umaFrase && achados.some((a, i) => this.passaDaFrase(molde.fixos[i], a))) continue;
         melhor = { molde, achados };
         break;
       }
@@ -229,6 +231,12 @@ export class Dicionario {
       .join("");
     if (cheio === texto) return null;
     return this.pos ? this.pos(cheio) : cheio;
+  }
+
+  /** Whether a placeholder behind these words takes in where a sentence ends, and isn't a text of its own. */
+  private passaDaFrase(antes: string, achado: string): boolean {
+    const desdeOPonto = achado.startsWith(" ") ? antes.slice(-2) + achado : achado;
+    return ENTRE_FRASES.test(desdeOPonto) && !this.exato.has(achado.trim());
   }
 
   /** A text that a template took in. */
@@ -247,8 +255,13 @@ export class Dicionario {
 
   private exatoOu(texto: string): string | null {
     const exato = (t: string): string | null => this.exato.get(t) ?? comMaiuscula(t, (m) => this.exato.get(m) ?? null);
-    const semPonto = texto.endsWith(".") ? exato(texto.slice(0, -1)) : null;
-    return exato(texto) ?? (semPonto && `${semPonto}.`);
+    return exato(texto) ?? this.semFim(texto, exato);
+  }
+
+  /** A text behind which the game wrote a full stop. */
+  private semFim(texto: string, exato = (t: string): string | null => this.exato.get(t) ?? null): string | null {
+    const t = texto.endsWith(".") ? exato(texto.slice(0, -1)) : null;
+    return t && `${t}.`;
   }
 
   private porMoldeOu(texto: string, fundo: number, umaFrase = false): string | null {

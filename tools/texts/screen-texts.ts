@@ -29,7 +29,7 @@ function conta(textos: readonly string[]): Map<string, number> {
 }
 
 /** Whether a text on the screen has words that only the Portuguese ones have. */
-function achaPortugues(idioma: Traduzido): (texto: string) => boolean {
+export function achaPortugues(idioma: Traduzido): (texto: string) => boolean {
   const tabela = tabelaDe(idioma);
   const [aqui, la] = [conta(Object.keys(tabela)), conta(Object.values(tabela))];
   const proprios = [...NOMES, ...Object.values(CARS).map(({ nome }) => nome)].sort((a, b) => b.length - a.length);
