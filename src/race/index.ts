@@ -107,6 +107,7 @@ export * from "./run/tree-times";
 export * from "./run/tyre-events";
 export * from "./run/wear-table";
 export * from "./run/wheelie-events";
+export * from "./run/why-lost";
 export * from "./scene/burnout-visuals";
 export * from "./scene/driven-wheel";
 export * from "./scene/player-car";

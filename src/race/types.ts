@@ -98,6 +98,8 @@ export interface Troca {
   /** With the foot down: the engine revved up. */
   flare?: boolean;
   perf?: boolean;
+  /** The shift light had come on: not too early, however far the engine fell before the gear went in. */
+  luz?: boolean;
   /** A downshift. */
   baixo?: boolean;
 }

@@ -1,5 +1,5 @@
 import type { Corrida, Race } from "../../core";
-import { erroDeTroca, etPrevisto, podeFazer, trocouPatinando } from "../../race";
+import { etPrevisto, piorTroca, podeFazer } from "../../race";
 import type { Sim } from "../../sim";
 
 /** What a driver can do better, whatever the car: with the gears, at the start, with the dial. */
@@ -43,7 +43,7 @@ function naPista(R: Race, s: Sim, et: number | null): Perda[] {
   const p = podeFazer(s, R);
   const atraso = s.t60 && p.t60 ? Math.max(0, s.t60 - p.t60) : 0;
   const subiu = R.trocas.filter(({ baixo }) => !baixo);
-  const erro = subiu.some((t) => trocouPatinando(t, s.t.shift)) ? "patinando" : erroDeTroca(R, s);
+  const erro = piorTroca(R, s);
   const jaTrocou = !!erro && subiu.some(({ t }) => t < s.t60!);
   const total = et === null ? 0 : et - etPrevisto(p, R.dist);
   const nasTrocas = jaTrocou ? total : total - atraso;

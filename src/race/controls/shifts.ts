@@ -72,17 +72,23 @@ function somDaTroca(R: Race, troca: Troca): void {
 }
 
 /** Too early, because the tyres were still spinning: the next gear finds a slow car. */
-export const trocouPatinando = ({ rpm, rl = rpm }: Troca, shift: number): boolean =>
-  rl < shift - PERTO && rpm - rl > PATINA;
+export const trocouPatinando = ({ rpm, rl = rpm, luz }: Troca, shift: number): boolean =>
+  !luz && rl < shift - PERTO && rpm - rl > PATINA;
 
 /** The message that judges an upshift. */
 function julga(troca: Troca, shift: number, limite: number): [texto: string, cor: string] {
-  const { rpm, rl = rpm, flare, perf } = troca;
+  const { rpm, rl = rpm, flare, perf, luz } = troca;
   if (rpm > limite) return ["TROCOU NO CORTE", "#ff5a4a"];
   if (trocouPatinando(troca, shift)) return ["PATINANDO: TROCOU CEDO", AMARELO];
-  if (rl < shift - PERTO) return ["TROCOU CEDO", AMARELO];
+  if (!luz && rl < shift - PERTO) return ["TROCOU CEDO", AMARELO];
   if (perf) return ["TROCA PERFEITA", "#43f08a"];
   return [flare ? "TROCA COM O PE" : "TROCA BOA", NEUTRO];
+}
+
+/** Whether the shift light has come on in the gear that the car is in. */
+function luzAcendeu({ s, log }: Race): boolean {
+  const porMs = wheelRpm(s) / s.v;
+  return log.some(({ g, rpm, v }) => g === s.gear + 1 && Math.min(rpm, porMs * v) >= s.t.shift - ADIANTA);
 }
 
 /** Upshift; leaves reverse in free drive. */
@@ -96,10 +102,11 @@ export function trocar(): void {
   }
   const rpm = rpmDe(s);
   const rl = Math.min(rpm, wheelRpm(s));
+  const luz = luzAcendeu(R);
   tiraDoAutomatico(R);
   if (!shiftUp(s)) return;
 
-  const troca: Troca = { t: s.time, rpm, rl };
+  const troca: Troca = { t: s.time, rpm, rl, luz };
   R.trocas.push(troca);
   treme(R, 0.12);
   ganchos.somUi?.("engate");

@@ -234,16 +234,17 @@ describe("settlement", () => {
 });
 
 it("praises no run that lost its time in the gears", () => {
-  const diz = (t201: number, rpm: number, rl = rpm): string => {
+  const diz = (t201: number, rpm: number, rl = rpm, luz = false): string => {
     corre({ tipo: "treino" }, { s: { t201, tFim: null } });
-    race!.trocas = [{ t: 1, rpm, rl }];
+    race!.trocas = [{ t: 1, rpm, rl, luz }];
     return dicaCorrida(race!.s, 0.15);
   };
   const { limiter } = tuneOf(S.cur);
-  expect([diz(15, limiter), diz(15, limiter, 2000), diz(15, 2000), diz(11, 2000)]).toEqual([
+  expect([diz(15, limiter), diz(15, limiter, 2000), diz(15, 2000), diz(15, 2000, 2000, true), diz(11, 2000)]).toEqual([
     expect.stringContaining("no corte"),
     expect.stringContaining("patinava"),
     expect.stringContaining("cedo demais"),
+    expect.stringMatching(/^Boa passada/),
     expect.stringMatching(/^Boa passada/),
   ]);
 });
@@ -269,19 +270,48 @@ it("a record of the slower place doesn't hide that of the quicker one", () => {
 });
 
 it("names what decided a lost race: the start, the car or the gears", () => {
+  const { dia } = S;
   corre({ tipo: "evento" }, {});
   const pode = podeFazer(race!.s, race!).et;
   const { limiter } = tuneOf(S.cur);
   const diz = (rt: number, atrasou: number, dele: number, rpm = 0): string => {
     const rival = { et: pode + dele, rt: 0.08 };
+    S.dia = dia;
     corre({ tipo: "evento" }, { rival, s: { t201: pode + atrasou, tFim: null } });
     race!.trocas = rpm ? [{ t: 5, rpm, rl: rpm }] : [];
     return dicaCorrida(race!.s, rt);
   };
-  expect([diz(0.35, 0, 0.05), diz(0.4, 0, -1), diz(0.3, 0.6, -0.1, limiter), diz(0.15, 0, 0.5)]).toEqual([
-    "Essa se perdeu na largada: reação de 0,350 s contra 0,080 s. Solta assim que o verde acender.",
+  const naLargada = "Essa se perdeu na largada: reação de 0,350 s contra 0,080 s. Solta assim que o verde acender.";
+  expect([
+    diz(0.35, 0, 0.05),
+    diz(0.35, 0.3, 0.4),
+    diz(0.4, 0, -1),
+    diz(0.3, 0.6, -0.1, limiter),
+    diz(0.1, 0.4, 0),
+    diz(0.15, 0, 0.5),
+  ]).toEqual([
+    naLargada,
+    naLargada,
     expect.stringMatching(/^O carro rival anda mais/),
-    expect.stringContaining("no corte"),
+    expect.stringMatching(/no corte.* Custou 0,60 s\.$/),
+    expect.stringMatching(/^As trocas saíram no ponto.* 0,40 s/),
+    expect.stringMatching(/^Boa passada/),
+  ]);
+});
+
+it("names what decided a race against the dials", () => {
+  const diz = (rt: number, et: number, reacao: number, dele: number, indice = false): string => {
+    corre({ tipo: "evento", bracket: { dial: 11, indice } }, { s: { t201: et, tFim: null } });
+    Object.assign(race!, { rival: { ...race!.rival!, et: dele, dial: 11, rt: reacao, reacao } });
+    return dicaCorrida(race!.s, rt);
+  };
+  expect([diz(0.1, 10.97, 0.1, 11.1), diz(0.1, 10.97, 0.1, 11.1, true), diz(0.3, 11.1, 0.1, 11.1)]).toEqual([
+    "Você andou 0,030 s abaixo do tempo cravado. Crava um tempo mais baixo, ou alivia o pé antes da linha.",
+    "Você andou 0,030 s abaixo do índice. Alivia o pé antes da linha.",
+    expect.stringMatching(/^Essa se perdeu na largada/),
+  ]);
+  expect([diz(0.1, 11.4, 0.1, 11.1), diz(0.1, 11.05, 0.1, 11.1)]).toEqual([
+    expect.stringMatching(/^O tempo cravado sobrou 0,400 s/),
     expect.stringMatching(/^Boa passada/),
   ]);
 });

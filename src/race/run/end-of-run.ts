@@ -9,7 +9,7 @@ import { etPrevisto } from "../entry/predicted-run";
 import { type PassadaFeita, passadaFeita, tenta } from "./finished-run";
 import { relogiosDe } from "../instrument-strip/fitted-gauges";
 import { mostraResultado } from "../result/result";
-import { podeFazer } from "./run-comment";
+import { podeFazer } from "./why-lost";
 import { acertaContas, cobraEscape } from "./run-money";
 import { guardaRecordes } from "./run-records";
 import { contaHistoria } from "./run-story";

@@ -1,11 +1,11 @@
-import { type Race, fmt2, fmt3, S } from "../../core";
+import { type Race, fmt2, S } from "../../core";
 import { alimInj } from "../../catalogue";
-import { erroDeTroca } from "./shift-errors";
-import { nomeReserv, type PrevisaoET, reservNecessario, type Sim } from "../../sim";
-import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
-import { arEChaoDificil } from "../entry/prepare";
-import { trocouPatinando } from "../controls/shifts";
+import { frase } from "../../i18n";
+import { nomeReserv, reservNecessario, type Sim } from "../../sim";
+import { etPrevisto } from "../entry/predicted-run";
 import { corrida, race } from "../state";
+import { piorTroca } from "./shift-errors";
+import { atraso, ondeFicou, perdeuNaLargada, perdeuNoTempoCravado, podeFazer, porQuePerdeu, TROCOU } from "./why-lost";
 
 function semCombustivel({ id, b, t, broke }: Sim): string {
   const pede = reservNecessario(id, b, t);
@@ -50,10 +50,6 @@ const largouCedo = ({ E }: Sim, { fase2sLargada }: Race): string =>
 const T60_FRACO = 2.7;
 const FOLGA_T60 = 1.08;
 
-/** What the car can do in the weather of the race. */
-export const podeFazer = ({ id, b, t }: Sim, R: Race): PrevisaoET =>
-  previsaoDaCorrida(id, b, t, R.local, R.dist, arEChaoDificil(R));
-
 /** Slow cars take that long by themselves, and quicker ones in the rain; a shift on the way is a fault of its own. */
 const saiuFraco = (s: Sim, R: Race): boolean =>
   s.t60 !== null &&
@@ -67,16 +63,9 @@ const SOBROU = 0.25;
 const LENTA = 0.35;
 const DEMOROU = "Demorou pra soltar. Fica de olho na última âmbar e solta assim que o verde acender.";
 
-const TROCOU = {
-  patinando: "O tempo ficou na troca: o pneu ainda patinava e o giro caiu. Alivia o pé até ele agarrar, e aí troca.",
-  corte: "O tempo ficou nas trocas: no corte o motor não empurra. Troca assim que o shift light acender.",
-  cedo: "O tempo ficou nas trocas: cedo demais, o giro cai fora da força. Espera o shift light acender.",
-  pe: "O tempo ficou nas trocas: com o pé cravado o giro dispara e a marcha demora. Alivia o pé na troca.",
-};
-
 /** The driver's worst habit with the gears, when the run was slower than the car. */
 function trocouMal(s: Sim, R: Race): string | null {
-  const erro = R.trocas.some((t) => !t.baixo && trocouPatinando(t, s.t.shift)) ? "patinando" : erroDeTroca(R, s);
+  const erro = piorTroca(R, s);
   const et = s.tFim ?? s.t201;
   return erro && et !== null && et > etPrevisto(podeFazer(s, R), R.dist) + SOBROU ? TROCOU[erro] : null;
 }
@@ -91,26 +80,6 @@ const ficouPobre = ({ b }: Sim, { lamMax }: Race): string =>
   `A lambda subiu até ${fmt2(lamMax)} com pressão. Isso é pobre: enriquece ${
     alimInj(b.alim) ? "o mapa principal na faixa de pressão que você usou" : "com um gicleur principal maior"
   }.`;
-
-/** Ahead by less than this no car counts as the quicker one, s. */
-const IGUAIS = 0.05;
-
-/** How far the player was behind at the line, s, by start, driving and car; null where times don't decide. */
-function atraso(s: Sim, R: Race, rt: number): Record<"largada" | "volante" | "carro" | "total", number> | null {
-  const { rival, dist } = R;
-  const et = s.tFim ?? s.t201;
-  if (!rival || rival.rt < 0 || rival.etTxt || corrida?.bracket || et === null) return null;
-  const podia = etPrevisto(podeFazer(s, R), dist);
-  const largada = rt - rival.rt;
-  return { largada, volante: et - podia, carro: podia - rival.et, total: largada + et - rival.et };
-}
-
-/** What decided a lost race; null after one that was won. */
-function porQuePerdeu(partes: ReturnType<typeof atraso>): "largada" | "volante" | "carro" | null {
-  if (!partes || partes.total <= 0) return null;
-  if (partes.largada >= Math.max(partes.volante, partes.carro)) return "largada";
-  return partes.volante >= partes.carro || partes.carro < IGUAIS ? "volante" : "carro";
-}
 
 const sofreu = ({ E }: Sim): string =>
   E.diesel
@@ -154,16 +123,22 @@ export function dicaCorrida(s: Sim, rt: number | null): string {
   // A diesel always runs lean.
   if (R.lamMax > 0.93 && s.E.turbo && !s.E.diesel) return ficouPobre(s, R);
   if (R.fase2sLargada >= 1 && R.fase2sLargada <= 3) return largouCedo(s, R);
+  const b = corrida?.bracket;
+  const et = s.tFim ?? s.t201;
+  const noTempo = b && R.rival && et !== null ? perdeuNoTempoCravado(b, R.rival, et, rt) : null;
+  if (noTempo) return noTempo;
   const partes = atraso(s, R, rt);
   const porque = porQuePerdeu(partes);
-  if (rt > LENTA && (!porque || porque === "largada")) return DEMOROU;
   if (porque === "largada") {
-    return `Essa se perdeu na largada: reação de ${fmt3(rt)} s contra ${fmt3(R.rival!.rt)} s. Solta assim que o verde acender.`;
+    const dele = R.rival!.rt;
+    return rt > LENTA ? frase("{0} {1}", DEMOROU, `Custou ${fmt2(rt - dele)} s.`) : perdeuNaLargada(rt, dele);
   }
-  if (porque !== "carro" && saiuFraco(s, R)) return saidaFraca(s);
+  if (rt > LENTA && !porque) return DEMOROU;
+  if (porque === "volante") return ondeFicou(s, R, partes!, saidaFraca(s));
+  if (!porque && saiuFraco(s, R)) return saidaFraca(s);
   if (s.risk > 50) return sofreu(s);
   if (porque === "carro") {
     return `O carro rival anda mais que o seu: ${fmt2(partes!.carro)} s. Aí é potência, tração ou menos peso.`;
   }
-  return trocouMal(s, R) ?? (rt > LENTA ? DEMOROU : boaPassada(s));
+  return trocouMal(s, R) ?? boaPassada(s);
 }

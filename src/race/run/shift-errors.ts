@@ -1,5 +1,6 @@
 import type { Race } from "../../core";
 import type { Sim } from "../../sim";
+import { trocouPatinando } from "../controls/shifts";
 
 /** The margins of the shift verdicts, rpm. */
 const NO_CORTE = 60;
@@ -9,6 +10,10 @@ const CEDO = 250;
 export function erroDeTroca({ trocas }: Pick<Race, "trocas">, { t }: Pick<Sim, "t">): "corte" | "cedo" | "pe" | null {
   const sobe = trocas.filter(({ baixo }) => !baixo);
   if (sobe.some(({ rpm }) => rpm > t.limiter - NO_CORTE)) return "corte";
-  if (sobe.some(({ rpm, rl = rpm }) => rl < t.shift - CEDO)) return "cedo";
+  if (sobe.some(({ rpm, rl = rpm, luz }) => !luz && rl < t.shift - CEDO)) return "cedo";
   return sobe.some(({ flare }) => flare) ? "pe" : null;
 }
+
+/** The same, told apart from shifts made too early because the tyres still spun. */
+export const piorTroca = (R: Pick<Race, "trocas">, s: Pick<Sim, "t">): ReturnType<typeof erroDeTroca> | "patinando" =>
+  R.trocas.some((troca) => !troca.baixo && trocouPatinando(troca, s.t.shift)) ? "patinando" : erroDeTroca(R, s);
