@@ -1,5 +1,8 @@
 import { modeloDe, S } from "../core";
 import { missaoFeita } from "../events";
+import { previsaoDaCorrida } from "../race";
+import { buildOf, tuneOf } from "../save";
+import { engineSpec, LEN } from "../sim";
 
 // What scenes ask of the loaded game.
 
@@ -9,3 +12,15 @@ export const feita = (missao: string): boolean => missaoFeita(S, missao);
 export const correCom = (modelo: string): boolean => modeloDe(S.cur) === modelo;
 /** The race for the key, back in the Capital. */
 export const viuAbertura = (): boolean => temFlag("abertura_vista");
+
+/** More revs at the launch that are worth a word, rpm, and what they have to bring, s. */
+const MAIS_GIRO = 500;
+const RENDE = 0.03;
+
+/** The turbo wakes up too late: in the street the car would be quicker with more revs at the launch. */
+export function pedeMaisGiro(): boolean {
+  const [id, b, t] = [S.cur, buildOf(S.cur), tuneOf(S.cur)];
+  if (!engineSpec(id, b).turbo) return false;
+  const com = (largada: number): number => previsaoDaCorrida(id, b, { ...t, largada }, "rua", LEN).et;
+  return com(t.largada + MAIS_GIRO) < com(t.largada) - RENDE;
+}

@@ -1,5 +1,6 @@
 import { S } from "../../../core";
 import type { LinhaCena } from "../../../characters";
+import { pedeMaisGiro } from "../../guards";
 
 export const CENAS_1: Record<string, LinhaCena[]> = {
   juninho_antes: [
@@ -129,7 +130,14 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
     {
       q: "rafa",
       t: "Seu turbo chegou quando a corrida já tinha ido embora. Larga com o giro mais alto, que ele acorda.",
+      se: pedeMaisGiro,
     },
-    { q: "rafa", t: "Volta quando quiser, que eu fico até as quatro. Às cinco eu tenho um compromisso aí." },
+    {
+      q: "rafa",
+      t: "Volta quando quiser, que eu fico até as quatro. Às cinco eu tenho um compromisso aí.",
+      se: (placar) => placar("rafa").d <= 1,
+    },
+    { q: "rafa", t: "De novo, mano? Eu fico até as quatro.", se: (placar) => placar("rafa").d === 2 },
+    { q: "rafa", t: "Amanhã tem mais. Até as quatro.", se: (placar) => placar("rafa").d > 2 },
   ],
 };
