@@ -7,7 +7,7 @@ import { copia } from "../../sim";
 import { pecasDe, planoInstalar, segDoCarroEmPartes } from "../../workshop";
 import { com, type Montagem, type Peca } from "./fitted-car";
 import { PROTEGIDO, tempoCom } from "./quicker-car";
-import { contraORegulamento, lastroPara, protecaoPara } from "./rule-search";
+import { contraORegulamento, lastroPara } from "./rule-search";
 
 /** A national class that a car can enter, with what it lacks for it. */
 export interface ClasseAoAlcance {
@@ -61,7 +61,7 @@ function* entra(id: Unidade, cat: string): Generator<void, ClasseAoAlcance | nul
     [m, contra] = [novo, ainda];
     pecas.push(p);
   }
-  for (const { cat: k, min } of protecaoPara(id, m, yield* faltas(cat, id, m))) {
+  for (const { cat: k, min } of (yield* segDoCarroEmPartes(id, m.b, m.t, 201)).falta) {
     const p = { cat: k, id: min };
     if (!temNaLoja(id, m, p)) continue;
     m = com(id, m, p);
