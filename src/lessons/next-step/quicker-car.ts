@@ -83,10 +83,13 @@ const preco = ({ b }: Montagem, cat: string): number => part(cat, pecasDe(b)[cat
 /** Those of the player's parts that better the ones on the car. */
 function melhores(id: Unidade, m: Montagem, minhas: readonly Peca[]): readonly Peca[] {
   const boas = tipos();
-  return minhas.filter(
-    (p) =>
-      boas.has(p.cat) && (part(p.cat, p.id)?.preco ?? 0) > preco(m, p.cat) && !planoInstalar(id, p.cat, p.id, m.b).erro,
-  );
+  const ganha = (p: Peca): number => (part(p.cat, p.id)?.preco ?? 0) - preco(m, p.cat);
+  return minhas.filter((p) => {
+    if (!boas.has(p.cat) || ganha(p) <= 0) return false;
+    const { erro, extras } = planoInstalar(id, p.cat, p.id, m.b);
+    // What a better part has to make room for would be asked for again.
+    return !erro && extras.every((outra) => ganha(outra) >= 0);
+  });
 }
 
 /** The parts on their way that better those on the car. */
