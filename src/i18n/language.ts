@@ -67,7 +67,7 @@ function registraNomes(codigo: Codigo, { exato }: Dicionario): void {
   for (const { primeiro, apelido, ela } of ganchos.pilotosComApelido?.() ?? []) {
     const nome = `${primeiro} ${apelido}`;
     if (exato.has(nome)) continue;
-    const doCarro = apelido.startsWith("do ") ? (codigo === "es" ? "del " : "of ") + apelido.slice(3) : undefined;
+    const doCarro = apelido.startsWith("do ") ? (codigo === "es" ? "del " : "") + apelido.slice(3) : undefined;
     const dito = exato.get(apelido) ?? doCarro;
     if (dito !== undefined) exato.set(nome, `${primeiro} ${ela ? dito.replace(/^el /, "la ") : dito}`);
   }
