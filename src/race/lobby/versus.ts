@@ -14,7 +14,7 @@ import { el, type Filho } from "../../platform";
 import { ajudaAcerto, puxadaConfere, soMudouOAr } from "../../save";
 import { retratoDe } from "../../characters";
 import { revelaFoto } from "../../workshop";
-import { ERRO_F, nomeNaLingua } from "../../rules";
+import { CORRIDAS, ERRO_F, nomeNaLingua } from "../../rules";
 import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
 import { arEChaoDificil } from "../entry/prepare";
 import type { DadosPre } from "./pre-race-data";
@@ -183,13 +183,14 @@ function lado(l: Lado, classe: string, escala: number): HTMLElement {
   );
 }
 
-const treino = (): HTMLElement =>
+/** Nobody in the other lane: practice, or a run that is timed for something. */
+const faixaVazia = (treino: boolean): HTMLElement =>
   el(
     "div",
     { class: "vs-lado rival treino" },
-    el("small", null, "Treino"),
+    treino && el("small", null, "Treino"),
     el("b", null, "Pista livre"),
-    el("p", null, "Teste largada, relação, pressão e burnout. Não passa o dia."),
+    el("p", null, treino ? "Teste largada, relação, pressão e burnout. Não passa o dia." : "Só você e o relógio."),
   );
 
 /** Who runs against whom, and what their cars can do. */
@@ -198,6 +199,6 @@ export function versus(d: DadosPre): HTMLElement {
   const eu = meuLado(d);
   const ele = rival && ladoDoRival(rival);
   const escala = 1.1 * Math.max(eu.cv, ele?.cv ?? 0, CV_MINIMO);
-  const outro: Filho = ele ? lado(ele, "rival", escala) : treino();
+  const outro: Filho = ele ? lado(ele, "rival", escala) : faixaVazia(!!CORRIDAS[d.c.tipo].treino);
   return el("div", { class: "vs" }, lado(eu, "eu", escala), el("b", { class: "vs-x" }, "VS"), outro);
 }

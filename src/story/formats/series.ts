@@ -133,17 +133,19 @@ type QuemCorreu = Pick<RivalDoTicket, "nome" | "char" | "rid">;
 
 /** Scores a run of the evening; its result lines. */
 export function passadaSerie(
-  { ev: id }: Pick<Corrida, "ev">,
+  c: Pick<Corrida, "ev" | "titulo">,
   rival: QuemCorreu | null,
   venceu: boolean,
   margem: number | null,
 ): string[] {
+  const { ev: id } = c;
   const ev = eventoDe(id);
   const { serie } = S;
   if (!ev || !serie || serie.ev !== id) return [];
   serie.largou = null;
-  serie.n++;
   serie[venceu ? "eu" : "ele"]++;
+  c.titulo = tituloSerie(ev, serie);
+  serie.n++;
   const { eu, ele, alvo } = serie;
   if (eu >= alvo || ele >= alvo) return fimSerie({ ev: id }, rival, eu >= alvo, margem);
   const falas = ev.entre && Object.hasOwn(ENTRE_SERIE, ev.entre) ? ENTRE_SERIE[ev.entre] : {};
