@@ -157,6 +157,9 @@ it("no screen calls fine what another calls dangerous, and what all call fine su
     if (vermelhas.list && !vermelhas.report) diz("the report is silent");
     if (relatorio.some(({ chip }) => chip === "Ok") && vermelhas.list && !E.diesel) diz("the report calls it fine");
     if (Object.values(vermelhas).some(Boolean)) continue;
+    const semBomba = relatorio.some(({ txt }) => txt.includes("a bomba de combustível está no fim"));
+    if (semBomba && !/^Bomba|null/.test(`${proximoPasso(carro)?.txt ?? null}`))
+      diz("a pump first, and something else first");
     if (magroSemAviso(carro, relatorio)) diz("lean beside the green band, and the report is silent");
     bons++;
     const quebrou = anda(id);

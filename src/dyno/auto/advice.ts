@@ -1,6 +1,6 @@
 import { part } from "../../catalogue";
 import { ganchos, milhar, fmt2 } from "../../core";
-import { avisoPonto, faixaLam, simAula } from "../../save";
+import { avisoPonto, faixaLam } from "../../save";
 import { DIESEL, type E, lamEquiv } from "../../sim";
 import {
   bicosCheios,
@@ -13,7 +13,7 @@ import {
 } from "../../powertrain";
 import { refAcerto } from "../reference/reference-setup";
 import type { VistaDino } from "./dyno-view";
-import { mapaComToques } from "../tutor/setup-searches";
+import { alemDaBomba } from "../tutor/fuel-hardware";
 import { bate, picoCv, type PontoDino, pobre } from "./pull-points";
 import { frase } from "../../i18n";
 
@@ -114,11 +114,9 @@ const gicleurNoLugar = (E: E, carro: VistaDino["carro"]): boolean => !E.injecao 
 /** The green band of the chart, as it is written there. */
 const faixaVerde = (E: E): string[] => faixaLam(E).verde.map((lam) => fmt2(lam * E.fuel.k));
 
-/** Asked for more fuel the pump gives no more: the engine runs leaner than anybody wants, and no setting helps. */
+/** The engine runs leaner than anybody wants, and no setting helps. */
 function bombaNoFim(E: E, pk: PontoDino, { id, b, t }: VistaDino["carro"]): Conselho[] {
-  if (lamEquiv(E, pk.lam) <= faixaLam(E).hi) return [];
-  const maisRico = E.injecao ? mapaComToques(E, t, 3) : { ...t, gic: t.gic + 10 };
-  if (!simAula(id, b, maisRico).bo.length) return [];
+  if (lamEquiv(E, pk.lam) <= faixaLam(E).hi || !alemDaBomba(id, b, t)) return [];
   const [de, ate] = faixaVerde(E);
   return [
     atencao(

@@ -13,6 +13,7 @@ import { continuaPuxada, gravaPuxada, type MesaDaPuxada, mostraNoTelao, puxar } 
 import { COR, monitor, TELAO_PX } from "./big-screen";
 import { novaVista, type VistaDino } from "./dyno-view";
 import { perigosDoCarro } from "../../powertrain";
+import { linhaDaMeta } from "./mission-goal";
 import { proximoPasso } from "./next-step";
 import { tocaCenaPendente } from "./pending-scene";
 import { picoCv, picoT, type Puxada } from "./pull-points";
@@ -210,6 +211,7 @@ export function renderDyno(onde: HTMLElement): void {
     ? manual.corpo
     : [
         ganchos.blocoBancada?.(),
+        linhaDaMeta(v),
         linha.linha,
         el("div", { class: "dino-acao" }, btPuxar, chip),
         el(

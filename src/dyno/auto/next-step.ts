@@ -1,9 +1,14 @@
 import { CAT_NOME, type Peca } from "../../catalogue";
 import { deUmaVez, ganchos, S } from "../../core";
 import { pecaCurta } from "../../powertrain";
-import { type CarroDaBancada, carCtx, chaveDoDia, simAula } from "../../save";
+import { type CarroDaBancada, carCtx, chaveDoDia, faixaLam, simAula } from "../../save";
 import { engineSpec } from "../../sim";
-import { bicoQueResolveEmPartes, bombaDaContaEmPartes, bombaQueResolveEmPartes } from "../tutor/fuel-hardware";
+import {
+  alemDaBomba,
+  bicoQueResolveEmPartes,
+  bombaDaContaEmPartes,
+  bombaQueResolveEmPartes,
+} from "../tutor/fuel-hardware";
 import { type BuscaGicleur, buscaGicleur, buscaGicleurEmPartes } from "../tutor/setup-searches";
 import { jaOuDepois, mostraResposta } from "../tutor/soon";
 import { efeitoDaMudanca, soEsteAjuste } from "../reference/change-effect";
@@ -86,18 +91,29 @@ function semNumeros(l: LinhaRef): string {
     : `${l.mais ? "Enriqueça" : "Empobreça"} o mapa de injeção aos poucos e puxe de novo.`;
 }
 
-/** Pump or injectors that fall short come before any setting. */
-function trocaPecaCurta({ id, b, t }: CarroDaBancada): ProximoPasso | null {
-  const cat = pecaCurta(simAula(id, b, t));
-  // A pump that only a mixture too rich wears out is strong enough.
-  if (cat === "bomba" && deUmaVez(bombaDaContaEmPartes(id, b, t))) return null;
-  const nova =
-    cat && deUmaVez<Peca | null>((cat === "bomba" ? bombaQueResolveEmPartes : bicoQueResolveEmPartes)(id, b, t));
+function trocaPeca({ id, b, t }: CarroDaBancada, cat: "bomba" | "bicos"): ProximoPasso | null {
+  const nova = deUmaVez<Peca | null>((cat === "bomba" ? bombaQueResolveEmPartes : bicoQueResolveEmPartes)(id, b, t));
   if (!nova) return null;
   const botao = CAT_NOME[cat];
   const txt = `${botao}: troque por ${nova.nome}.`;
   const efeito = ["O que está montado não dá conta, e nenhum acerto resolve."];
   return { txt, efeito, enriquece: true, botao, vai: () => abreDaBancada("oficina", { sel: cat }) };
+}
+
+/** Pump or injectors that fall short come before any setting. */
+function trocaPecaCurta(c: CarroDaBancada): ProximoPasso | null {
+  const { id, b, t } = c;
+  const cat = pecaCurta(simAula(id, b, t));
+  // A pump that only a mixture too rich wears out is strong enough.
+  if (!cat || (cat === "bomba" && deUmaVez(bombaDaContaEmPartes(id, b, t)))) return null;
+  return trocaPeca(c, cat);
+}
+
+/** A lean engine whose pump has no more to give gets a pump before it gets more advance. */
+function trocaBombaNoFim(c: CarroDaBancada): ProximoPasso | null {
+  const { E, lamPk } = simAula(c.id, c.b, c.t);
+  const t = lamPk > faixaLam(E).hi && alemDaBomba(c.id, c.b, c.t);
+  return t ? trocaPeca({ ...c, t }, "bomba") : null;
 }
 
 /** What falls short first, then mixture, then timing; null when all is right. */
@@ -107,6 +123,8 @@ export function proximoPasso(c: CarroDaBancada): ProximoPasso | null {
   const { linhas, motor } = refAcerto(c.id, c.b, c.t);
   const l = linhas.find(({ k, ok }) => !ok && (k === "mistura" || k === "ponto"));
   if (!l || !motor) return null;
+  const bomba = l.mais && trocaBombaNoFim(c);
+  if (bomba) return bomba;
   const enriquece = l.k === "mistura" && l.mais;
   if (l.k === "mistura" && l.passos === null) {
     const novo = gicleurCerto(c, buscaGicleur(c.id, c.b, c.t), Number(l.ref));

@@ -9,6 +9,7 @@ import { blocoDoCliente, servicoAprovado } from "./bench-job";
 import { telaoPequeno } from "./big-screen";
 import type { VistaDino } from "./dyno-view";
 import { bate, kgfm, picoCv, picoT, type PontoDino, pobre } from "./pull-points";
+import { linhaDaMeta } from "./mission-goal";
 import { type ProximoPasso, proximoPasso } from "./next-step";
 import { notaClimaPuxada, notaMedicao } from "./pull-notes";
 
@@ -204,7 +205,7 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
       const entrega = v.carro.cliente && servicoAprovado(S.cliente);
       acerta.classList.toggle("pri", !entrega && !(noPonto && referencia));
       referencia?.classList.toggle("pri", noPonto);
-      fill(cliente, blocoDoCliente(v, puxou));
+      fill(cliente, blocoDoCliente(v, puxou) ?? linhaDaMeta(v));
       fill(compara, comparacao(v));
       compara.hidden = !compara.hasChildNodes();
       if (!puxou) return;

@@ -52,7 +52,9 @@ function linhaRef(l: LinhaRef, emPerigo: boolean, efeito: readonly string[] = []
     el(
       "td",
       null,
-      l.ok ? noPonto : el("button", { class: "btn", type: "button", onclick: () => lugarDoAjuste(l.onde) }, "Ajustar"),
+      l.ok
+        ? noPonto
+        : el("button", { class: "btn", type: "button", onclick: () => lugarDoAjuste(l.onde, l.k) }, "Ajustar"),
     ),
   );
 }

@@ -7,10 +7,10 @@ export function abreDaBancada(app: string, args: ArgsJanela = {}): void {
   abrir(app, dosRolos ? { ...args, volta: "dyno" } : args);
 }
 
-/** Opens workshop or module where a setting is made. */
-export function lugarDoAjuste(onde: LinhaRef["onde"]): void {
+/** Opens workshop or module where a setting is made; `ajuste`: the field of the tune that it is about. */
+export function lugarDoAjuste(onde: LinhaRef["onde"], ajuste?: string): void {
   if (onde.j === "oficina") {
-    abreDaBancada("oficina", { sel: onde.sel });
+    abreDaBancada("oficina", { sel: onde.sel, ajuste });
     return;
   }
   abreDaBancada("modulo", { pag: onde.pag });

@@ -6,8 +6,9 @@ import { DUTY_LIMITE } from "./fuel-hardware";
 import { faixaLam, type ResumoPuxada, simAula } from "../../save";
 import { buscaIgnEmPartes, buscaPontoCarbEmPartes, type Janela } from "./setup-searches";
 
-/** Where something is put right: the workshop at a system of the car, a page of the engine module, or the shop. */
-export type Onde = { j: "oficina"; sel?: string } | { j: "modulo"; pag: PaginaEcu } | { j: "internet"; cat?: string };
+/** Where something is put right: the workshop at a system of the car and one of its parts, a page of the engine module, or the shop. */
+export type Onde =
+  { j: "oficina"; sel?: string; peca?: string } | { j: "modulo"; pag: PaginaEcu } | { j: "internet"; cat?: string };
 
 export interface Problema {
   k: string;

@@ -3,7 +3,7 @@ import { type Build, deUmaVez, type Tune } from "../../core";
 import { copia, type E, engineSpec } from "../../sim";
 import { aplicaPeca, bloqueioInstalar } from "../../workshop";
 import { faixaLam, simAula } from "../../save";
-import { buscaGicleurEmPartes, buscaMapaEmPartes } from "./setup-searches";
+import { buscaGicleurEmPartes, buscaMapaEmPartes, mapaComToques } from "./setup-searches";
 
 /** Injector duty that leaves a margin, and the highest that still does. */
 const DUTY_BOM = 0.85;
@@ -40,6 +40,13 @@ export function* bombaDaContaEmPartes(id: string, b: Build, t: Tune): Generator<
   if (!engineSpec(id, b).injecao) return (yield* buscaGicleurEmPartes(id, b, t)).bons.some(naFaixa);
   const { melhor } = yield* buscaMapaEmPartes(id, b, t);
   return !!melhor && naFaixa(melhor);
+}
+
+/** Asked for more fuel the pump gives no more: the setup that asks for it; null while there is some left. */
+export function alemDaBomba(id: string, b: Build, t: Tune): Tune | null {
+  const e = engineSpec(id, b);
+  const maisRico = e.injecao ? mapaComToques(e, t, 3) : { ...t, gic: t.gic + 10 };
+  return simAula(id, b, maisRico).bo.length ? maisRico : null;
 }
 
 /** The smallest pump that ends a shortfall; the largest when none does. */

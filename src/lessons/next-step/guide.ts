@@ -119,7 +119,7 @@ const DO_OBJETIVO: { readonly [T in ObjetivoMissao["tipo"]]?: (o: ObjetivoMissao
   dyno: passoDyno,
   peca: passoPeca,
   acerto: passoAcerto,
-  carro: ({ car }) => ({ obj: "chaves", ...(!temModelo(car) && abreEm("garagem", "concessionaria")) }),
+  carro: ({ car }) => ({ obj: "chaves", ...(!temModelo(car) && abreEm("garagem", "concessionaria", { modelo: car })) }),
   evento: ({ ev }) => provaEm(EVENTOS[ev]?.local),
   elim: ({ elim }) => provaEm(ELIM_HIST[elim]?.local),
   camp: () => naSecretaria,
@@ -227,7 +227,8 @@ export function irAoPasso(pp: PassoGuia): void {
 /** Goes to where a mission is done, and to its object there. */
 export function irAMissao(m: Missao): void {
   const pp = caminhoDaMissao(m);
-  const chegou = pp.fn || pp.local === local;
+  const saiuDe = local;
   irAoPasso(pp);
-  if (!chegou && pp.local === local) irAoPasso(pp);
+  // That was the way: the step itself follows.
+  if (local !== saiuDe && pp.local === local) irAoPasso(pp);
 }

@@ -103,7 +103,7 @@ export function passoPeca(o: ObjetivoPeca): Entrada {
   if (guardada)
     return {
       txt: `${nome(guardada)} no estoque: instale no Cofre, em ${CAT_NOME[cat]}.`,
-      ...irMexer({ j: "oficina", sel: cat }),
+      ...irMexer({ j: "oficina", sel: cat, peca: guardada }),
     };
 
   const pedido = pedidoCom(cat, ids);

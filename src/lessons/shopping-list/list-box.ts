@@ -75,7 +75,7 @@ function mostraNaPrateleira(cat: string): void {
 /** The one thing that moves a part on; `pri`: the next thing to do in the whole list. */
 function acao({ cat, id, estado, pri }: Linha, soAdiciona = false): Filho {
   const cls = pri ? "btn pri" : "btn";
-  const noCofre = (): void => abrirNoCarro(false, "oficina", { j: "oficina", sel: cat });
+  const noCofre = (): void => abrirNoCarro(false, "oficina", { j: "oficina", sel: cat, peca: id });
   switch (estado) {
     case "comprar":
       // Cut and welded into the car, not sent by post.
@@ -199,27 +199,44 @@ function conselho(c: Conselho, livre: boolean): Filho {
   ];
 }
 
+const TITULO = "Lista de compras do Seu Zé";
+
+/** The shelf on which the player unfolded the list. */
+let abertaEm = "";
+
+/** On a shelf that has nothing of the list, the list leaves the room to the shelf. */
+const dobrada = (): HTMLElement =>
+  el(
+    "details",
+    {
+      class: "ze-lista dobra",
+      ontoggle: () => {
+        abertaEm = lojaCat;
+        refresh();
+      },
+    },
+    el("summary", null, TITULO),
+  );
+
 /** The mentor's shopping list at the top of the parts shop; null when he wants nothing. */
 export function blocoListaZe(): HTMLElement | null {
   const itens = itensListaZe();
   const c = conselhoAgora();
   if (!itens.length && !c) return null;
+  const daqui =
+    lojaCat === "inicio" || lojaCat === "todas" || [...itens, ...(c?.sug ?? [])].some(({ cat }) => cat === lojaCat);
+  if (!daqui && abertaEm !== lojaCat) return dobrada();
   const m = missaoPrincipal();
   // With the cart open the order is what matters.
   const vez = carrinhoAberto ? undefined : proximo(itens);
   return el(
     "section",
-    { class: "ze-lista caixa", "aria-label": "Lista de compras do Seu Zé" },
+    { class: "ze-lista caixa", "aria-label": TITULO },
     el(
       "header",
       null,
       el("img", { src: charRet("seu_ze"), alt: "" }),
-      el(
-        "div",
-        null,
-        el("h3", null, "Lista de compras do Seu Zé"),
-        m && el("small", null, `Para a missão “${m.titulo}”`),
-      ),
+      el("div", null, el("h3", null, TITULO), m && el("small", null, `Para a missão “${m.titulo}”`)),
     ),
     itens.map((it) => item(it, it === vez)),
     // A part that takes power by itself is there for the others.

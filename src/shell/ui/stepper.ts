@@ -24,7 +24,7 @@ export function stepper(
   sub: string | null | undefined,
   get: () => number | null | undefined,
   set: (valor: number) => void,
-  { min, max, faixa = () => [min, max], step, casas = 0, fmt = comCasas(casas), depois }: OpcoesStepper,
+  { min, max, faixa, step, casas = 0, fmt = comCasas(casas), depois }: OpcoesStepper,
 ): HTMLElement {
   const valor = (): number => {
     const v = get();
@@ -32,11 +32,13 @@ export function stepper(
   };
   const mostra = el("output", { class: "passo-valor" }, fmt(valor()));
 
+  const limites = faixa ?? (() => [min, max] as const);
   const muda = (sentido: 1 | -1): boolean => {
-    const novo = arredonda(clamp(valor() + sentido * step, ...faixa()), casas);
+    const novo = arredonda(clamp(valor() + sentido * step, ...limites()), casas);
     if (!Number.isFinite(novo) || novo === get()) return false;
     set(novo);
     fill(mostra, fmt(novo));
+    mostraFim();
     ganchos.somUi?.("mover");
     return true;
   };
@@ -64,11 +66,20 @@ export function stepper(
     return b;
   };
 
+  const [menos, mais] = [botao(-1), botao(1)];
+  /** Limits that another control moves may have moved since. */
+  const mostraFim = (): void => {
+    if (faixa) return;
+    menos.ariaDisabled = String(valor() <= min);
+    mais.ariaDisabled = String(valor() >= max);
+  };
+  mostraFim();
+
   return el(
     "div",
     { class: "passo" },
     el("div", { class: "passo-nome" }, nome, sub ? el("small", null, sub) : null),
-    el("div", { class: "passo-ctl" }, botao(-1), mostra, botao(1)),
+    el("div", { class: "passo-ctl" }, menos, mostra, mais),
   );
 }
 

@@ -1,6 +1,7 @@
 import type { Build } from "../../core";
 import { type Admissao, admissaoDe } from "../../art";
 import { famDe, motorDo, rotuloFamilia } from "../../catalogue";
+import { tr } from "../../i18n";
 import { engineSpec } from "../../sim";
 
 const ADMISSAO: Readonly<Record<Admissao, string>> = {
@@ -40,6 +41,6 @@ export function rotuloMotor(id: string, b: Build): string {
   const { cil, layout } = motorDo(id, b);
   const familia = rotuloFamilia(id, b).replace(/ (16|20)V$/, "");
   const cabecote = layout === "v" ? "" : ` ${valvulas(id, b)}V`;
-  const fluxo = famDe(id, b) === "ap" && b.cabecote === "x8" ? " de fluxo cruzado" : "";
+  const fluxo = famDe(id, b) === "ap" && b.cabecote === "x8" ? tr(" de fluxo cruzado") : "";
   return `${familia} · ${cil} cil.${cabecote}${fluxo} · ${admissao(id, b)}`;
 }

@@ -126,6 +126,7 @@ function linhaDaPeca(lista: Lista, linha: LinhaPeca): HTMLElement {
       class: ["linha peca", aberto && "sel", montada && "montada", trancada && "trancada", doZe && "da-lista"]
         .filter(Boolean)
         .join(" "),
+      "data-peca": p.id,
     },
     el(
       "button",

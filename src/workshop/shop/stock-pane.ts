@@ -4,7 +4,7 @@ import { aeroOculto, CARS, CAT_NOME, part, type Peca } from "../../catalogue";
 import { el } from "../../platform";
 import { S, brl } from "../../core";
 import { type ItemEstoque, motoresTidos, nomeMotor, salvar } from "../../save";
-import { modal, refresh } from "../../shell";
+import { janelaArgs, modal, refresh } from "../../shell";
 import { compativel } from "../fit";
 import { fotoDaPeca } from "./part-photo";
 import { filtroPecas } from "./part-filter";
@@ -45,8 +45,14 @@ function ofereceVenda(item: ItemEstoque, { id, nome }: Peca): void {
   ]);
 }
 
-function mostraPainel(aba: string, cat?: string): void {
-  mostraNaOficina(aba, cat);
+function mostraPainel(aba: string): void {
+  mostraNaOficina(aba);
+  refresh();
+}
+
+/** Where the part goes, and the part itself in the list of that system. */
+function vaiAPeca(sel: string, peca: string): void {
+  Object.assign(janelaArgs, { sel, peca });
   refresh();
 }
 
@@ -71,7 +77,7 @@ function linha({ cat, p, item }: Unidade): HTMLElement {
     medidorCond(item.cond),
     el(
       "button",
-      { class: "btn", type: "button", disabled: !!recusa, onclick: () => mostraPainel("pecas", cat) },
+      { class: "btn", type: "button", disabled: !!recusa, onclick: () => vaiAPeca(cat, p.id) },
       "Ver onde vai",
     ),
     el(

@@ -51,7 +51,7 @@ export function listaRodas(c: ContextoOficina): HTMLElement {
     const tranca = !tida && !liberadaNv("roda", p) && ` · libera no nível de garagem “${NIVEIS[p.nv]?.nome ?? p.nv}”`;
     return el(
       "div",
-      { class: noEixo(p.id) ? "linha montada" : "linha" },
+      { class: noEixo(p.id) ? "linha montada" : "linha", "data-peca": p.id },
       el("span", { class: "linha-ic" }, fotoDaPeca("roda", p.id, car)),
       el(
         "span",

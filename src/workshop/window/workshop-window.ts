@@ -28,6 +28,8 @@ import { ofAba, ofSel, poeFichaAtualiza, poeOfAba, poeOfSel, poePalcoRedesenha }
 let deitadaAntes = false;
 let abertaCom: object | null = null;
 let mostrava = "";
+/** What the player came for: a setting, or a part of the list. */
+let procurado = "";
 
 /** The arguments choose a system once; later the player's choice stays. */
 function leArgumentos(): void {
@@ -35,11 +37,12 @@ function leArgumentos(): void {
     abertaCom = janelaArgs;
     poeGavetaOf(false);
   }
-  const { sel } = janelaArgs;
+  const { sel, ajuste, peca } = janelaArgs;
   if (typeof sel !== "string") return;
   poeOfSel(sel);
   poeOfAba("pecas");
-  delete janelaArgs["sel"];
+  procurado = ajuste ? `[data-ajuste="${ajuste}"]` : peca ? `[data-peca="${peca}"]` : "";
+  for (const lido of ["sel", "ajuste", "peca"]) delete janelaArgs[lido];
 }
 
 const caixa = (): HTMLElement => el("span", { class: "num ofx-caixa" }, brl(S.money));
@@ -166,10 +169,13 @@ export function renderOficina(onde: HTMLElement): void {
 function mostraDoComeco(onde: HTMLElement, trilho: HTMLElement, agora: string): void {
   const outro = agora !== mostrava;
   mostrava = agora;
+  const alvo = procurado;
+  procurado = "";
   queueMicrotask(() => {
     mostraNaArea(trilho, $('[aria-pressed="true"]', trilho));
     const painel = $(".ofx-painel, .ofx-largo", onde);
     if (outro && painel) painel.scrollTop = 0;
+    if (alvo) $(alvo, onde)?.scrollIntoView({ block: "center" });
   });
 }
 

@@ -1,5 +1,5 @@
 import { carroPronto } from "../../../art";
-import { mostraCaixa, abrir, janela, refresh, segmentado, textoCurto } from "../../../shell";
+import { mostraCaixa, abrir, janela, janelaArgs, poeJanelaArgs, refresh, segmentado, textoCurto } from "../../../shell";
 import { brl, fmt2, ganchos, S } from "../../../core";
 import { precoCarro } from "../new-car-price";
 import { CARS, defaultBuild, ehAwd, motorDeFam, NIVEIS, rotuloFamilia, soPista } from "../../../catalogue";
@@ -108,14 +108,22 @@ function dados(modelo: string): Filho[] {
   ];
 }
 
+/** The mission that waits for this car. */
+const missaoDele = (modelo: string): string | undefined =>
+  ganchos
+    .ativas?.()
+    .find(({ id, obj }) => obj.some((o, i) => o.tipo === "carro" && o.car === modelo && !S.mis[id]?.obj[i]))?.titulo;
+
 function etiquetas(modelo: string): Filho[] {
   const { pos, swaps } = CARS[modelo];
   const tidos = unidadesDe(modelo).length;
+  const missao = missaoDele(modelo);
   const duas = tracaoDoModelo(modelo) === "dianteira" ? "Tração dianteira" : "Tração traseira";
   const tracao = ehAwd(defaultBuild(modelo)) ? "4x4 integral" : duas;
   const chip = (texto: string, tom = "", title?: string): HTMLElement =>
     el("span", { class: `chip ${tom}`.trim(), title }, texto);
   return [
+    missao && chip(`Missão: ${missao}`, "al"),
     chip(rotuloFamilia(modelo, defaultBuild(modelo))),
     chip(pos === "traseira" ? "Motor traseiro" : tracao),
     swaps.length > 0 &&
@@ -151,6 +159,14 @@ const cartao = (modelo: string): HTMLElement =>
     acao(modelo),
   );
 
+/** Whoever was sent here for one car sees it, once. */
+function mostraPedido(lista: HTMLElement): void {
+  const { modelo, ...resto } = janelaArgs;
+  if (typeof modelo !== "string") return;
+  poeJanelaArgs(resto);
+  $(`[data-modelo="${CSS.escape(modelo)}"]`, lista)?.scrollIntoView({ block: "center" });
+}
+
 /** The dealership: every model, new. */
 export function renderConcessionaria(corpo: HTMLElement): void {
   const todos = Object.keys(CARS).filter(carroPronto);
@@ -182,4 +198,5 @@ export function renderConcessionaria(corpo: HTMLElement): void {
     barra(calculando),
     modelos.length ? lista : el("p", { class: "vazio" }, "Nenhum carro passa nesses filtros."),
   );
+  mostraPedido(lista);
 }

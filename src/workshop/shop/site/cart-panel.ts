@@ -103,7 +103,10 @@ export function finalizarCompra(): void {
         t: `Pagar ${brl(total)}`,
         pri: true,
         fn: () => {
-          if (pagaCarrinho(freteSel)) fecha();
+          if (!pagaCarrinho(freteSel)) return;
+          // The courier is chosen anew for every order.
+          poeFreteSel("normal");
+          fecha();
         },
       },
     ],

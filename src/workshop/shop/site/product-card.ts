@@ -112,12 +112,13 @@ export function cartaoDoProduto(
       (f.semSaida || (cat === "step3" && f.recusa)) && el("p", { class: "pe-txt" }, f.recusa),
       !f.montada && hoje.map((txt) => el("p", { class: "produto-hoje" }, txt)),
       el("div", { class: "produto-selos" }, marcas),
-      f.estoque > 0 &&
+      // Wheels are owned for good, not kept in the stock.
+      (f.estoque > 0 || (cat === "roda" && f.tem)) &&
         !f.montada &&
         !f.recusa &&
         el(
           "button",
-          { class: "btn produto-monta", type: "button", onclick: () => abrir("oficina", { sel: cat }) },
+          { class: "btn produto-monta", type: "button", onclick: () => abrir("oficina", { sel: cat, peca: p.id }) },
           "Instalar na Oficina",
         ),
     ),

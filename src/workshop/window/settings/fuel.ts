@@ -2,7 +2,7 @@ import { avisoDiesel, bicosCheios, controlesDiesel } from "../../../powertrain";
 import { part } from "../../../catalogue";
 import { el, type Filho, fill } from "../../../platform";
 import { milhar, fmt2 } from "../../../core";
-import { comSentido } from "../../../i18n";
+import { comSentido, tr } from "../../../i18n";
 import { simAula } from "../../../save";
 import { abrir } from "../../../shell";
 import { type E, nivelReserv, nomeReservCurto, peakPower, reservPedido, reservVale } from "../../../sim";
@@ -84,11 +84,12 @@ export function acertoBombaEBicos({ id, b, t, e, add }: AcertoOf): void {
   const semMotor = b.falta?.includes("motor");
   const cv = semMotor ? 0 : Math.round(peakPower(id, b, t).cv);
   const pede = cv * e.fuel.mult * (e.turbo ? 1.1 : 1);
-  const capacidade = (cap: number): string => `≈ ${milhar(Math.round(cap / e.fuel.mult))} cv ${naComb(e)}. `;
+  const capacidade = (cap: number): string => `${tr(`≈ ${milhar(Math.round(cap / e.fuel.mult))} cv ${naComb(e)}.`)} `;
   const { bo, duty } = semMotor ? { bo: [], duty: 0 } : simAula(id, b, t);
   const tom = bo.length ? "pe" : tomDe(pede, e.bombaCap);
   const bomba = caixa(tom, "Bomba", [
-    `${part("bomba", b.bomba)?.nome ?? "—"}: ${capacidade(e.bombaCap)}${semMotor ? "O carro está sem motor." : `O motor faz ${cv} cv hoje.`}`,
+    `${part("bomba", b.bomba)?.nome ?? "—"}: ${capacidade(e.bombaCap)}`,
+    semMotor ? "O carro está sem motor." : `O motor faz ${cv} cv hoje.`,
     tom === "al" && " Ela já trabalha perto do limite: uma maior dá folga.",
   ]);
   add(bomba, bicos(e, pede, capacidade, !!bicosCheios(duty)));

@@ -16,7 +16,7 @@ export const DICA_MODULO = "O Módulo completo, aberto no notebook";
 export const contaAcerto = ({ cliente }: CarroDaBancada, campo: string, de: unknown, para: unknown): void =>
   ganchos.progresso?.("acerto", { campo, de, para, cliente });
 
-/** A stepper on a number of the tune that saves itself. */
+/** A stepper on a number of the tune that saves itself; the window finds it by its field. */
 export const ajuste = (
   { t }: AcertoOf,
   nome: string,
@@ -25,7 +25,7 @@ export const ajuste = (
   { pad, mudou, ...o }: OpcoesStepper & { pad?: number; mudou?: () => void },
 ): HTMLElement => {
   const tune = t as unknown as Record<string, number | undefined>;
-  return stepper(
+  const passo = stepper(
     nome,
     dica,
     () => tune[campo] ?? pad,
@@ -36,4 +36,6 @@ export const ajuste = (
     },
     o,
   );
+  passo.dataset["ajuste"] = campo;
+  return passo;
 };

@@ -104,6 +104,20 @@ export function acertoPneus(c: AcertoOf): void {
     efeito();
   };
 
+  const calibragem = stepper(
+    "Calibragem",
+    `Ideal para esse pneu: ≈ ${compostoDe(b.pneu).ideal} psi. Mais baixo agarra mais, até certo ponto.`,
+    () => t.psi,
+    (v) => {
+      t.psi = v;
+      calibrarPneu(id, true);
+      salvar();
+      efeito();
+      mostraAr();
+    },
+    { min: 6, max: 36, step: 1, fmt: (v) => `${v} psi` },
+  );
+  calibragem.dataset["ajuste"] = "psi";
   add(
     el("h3", null, tituloMedidaPneu(id, b)),
     aviso,
@@ -112,19 +126,7 @@ export function acertoPneus(c: AcertoOf): void {
           `O slick de trás e a roda fina da frente (${medDe(id, b, "L").txt}) são do carro: a medida não troca. O que você acerta é a calibragem.`,
         )
       : medidas(c, mudou),
-    stepper(
-      "Calibragem",
-      `Ideal para esse pneu: ≈ ${compostoDe(b.pneu).ideal} psi. Mais baixo agarra mais, até certo ponto.`,
-      () => t.psi,
-      (v) => {
-        t.psi = v;
-        calibrarPneu(id, true);
-        salvar();
-        efeito();
-        mostraAr();
-      },
-      { min: 6, max: 36, step: 1, fmt: (v) => `${v} psi` },
-    ),
+    calibragem,
   );
   if (ehAwd(b)) ajustesPneuEixoL(c, add, () => efeito());
   efeito = vistaEfeito(c);
