@@ -94,6 +94,17 @@ function rotuloDoBotao({ lista, vencidos, proximo }: EstadoZardel): Filho {
   return vencidos === lista.length ? "Equipe vencida" : "Lista travada";
 }
 
+/** While nobody of the team can be raced, the card leaves the board to those who can. */
+function dobra(cartao: HTMLElement): void {
+  cartao.classList.add("dobrada");
+  const abre = el("button", { class: "btn zd-abre", type: "button" }, "Ver a equipe");
+  abre.onclick = () => {
+    cartao.classList.remove("dobrada");
+    abre.remove();
+  };
+  cartao.append(abre);
+}
+
 /** The rival team on the event board: six members, the leader on top. */
 export function cartaoZardel(): HTMLElement {
   const e = estadoZardel();
@@ -113,6 +124,7 @@ export function cartaoZardel(): HTMLElement {
     "pista",
   );
   fill($("h3", cartao)!, "Equipe ", proprio(ZARDEL_NOME));
+  if (!proximo) dobra(cartao);
   cartao.append(
     premio(e.adesivo),
     el(
