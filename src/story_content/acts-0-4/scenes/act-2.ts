@@ -19,7 +19,7 @@ export const CENAS_2: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["avelino", "seu_ze"] },
     {
       q: "avelino",
-      t: "O {car:imperial_cupe} é de 12 de março de 82, {meu filho|minha filha}. A Lourdes escolheu a cor.",
+      t: "O {car:imperial_cupe} é de 12 de março de 79, {meu filho|minha filha}. A Lourdes escolheu a cor.",
     },
     { q: "avelino", t: "Hoje ele só vai até o portão, olha a rua e volta." },
     { q: "avelino", t: "Tá na Concessionária, por doze mil. Só não troca o banco da direita, que era o da Lourdes." },
