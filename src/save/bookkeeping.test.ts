@@ -84,7 +84,11 @@ it("pays the sponsor every seventh day of the contract", () => {
 });
 
 it("names fame by thresholds", () => {
-  expect([39, 40, 500].map(famaTitulo)).toEqual(["Conhecido no bairro", "Nome respeitado", "Lenda de Pedra Alta"]);
+  expect([39, 40, 500].map(famaTitulo)).toEqual([
+    "{Conhecido|Conhecida} no bairro",
+    "Nome respeitado",
+    "Lenda de Pedra Alta",
+  ]);
   expect([0, 40, 140].map(famaProx)).toEqual([15, 80, null]);
   expect([40, 60, 140, 500].map(famaPct)).toEqual([0, 50, 100, 100]);
 });

@@ -1,7 +1,7 @@
-/** Titles by the fame from which they hold. */
+/** Titles by the fame from which they hold; {his|her} forms follow the player. */
 export const FAMA: readonly (readonly [number, string])[] = [
-  [0, "Desconhecido"],
-  [15, "Conhecido no bairro"],
+  [0, "{Desconhecido|Desconhecida}"],
+  [15, "{Conhecido|Conhecida} no bairro"],
   [40, "Nome respeitado"],
   [80, "Referência na cidade"],
   [140, "Lenda de Pedra Alta"],

@@ -1,4 +1,5 @@
 import { CARS, NIVEIS } from "../../catalogue";
+import { vars } from "../../characters";
 import { el, type Filho, fill } from "../../platform";
 import { ganchos, modeloDe, S, brl, fmt3 } from "../../core";
 import { difAtual, famaPct, famaTitulo } from "../../save";
@@ -82,7 +83,7 @@ const fama = (nome: string, v: number): HTMLElement =>
     "div",
     { class: "carreira-fama" },
     el("span", null, nome),
-    el("span", { class: "mut" }, `${v} · ${famaTitulo(v)}`),
+    el("span", { class: "mut" }, `${v} · ${vars(famaTitulo(v))}`),
     el("div", { class: "barra" }, el("i", { style: { width: `${famaPct(v)}%` } })),
   );
 

@@ -1,6 +1,7 @@
 import { el } from "../../platform";
 import { ganchos, S, brl } from "../../core";
 import { toast } from "../../shell";
+import { vars } from "../../characters";
 import { conquistaEvento } from "../achievements/achievements";
 import { ganharDiamantes } from "../wallet/diamonds";
 
@@ -11,14 +12,14 @@ declare module "../../core/records" {
   }
 }
 
-/** Driver titles, one for every three levels. */
+/** Driver titles, one for every three levels; {his|her} forms follow the player. */
 export const TITULOS_PILOTO = [
-  "Novato da quebrada",
+  "{Novato|Novata} da quebrada",
   "Piloto de fim de semana",
-  "Arrancador",
+  "{Arrancador|Arrancadora}",
   "Nome no posto",
   "Piloto de pista",
-  "Rei da largada",
+  "{Rei|Rainha} da largada",
   "Lenda do 201",
 ];
 const POR_TITULO = 3;
@@ -43,7 +44,7 @@ export function nivelPiloto(): NivelPiloto {
   let n = 1;
   while (resto >= xpParaNivel(n)) resto -= xpParaNivel(n++);
   const titulo = TITULOS_PILOTO[Math.min(TITULOS_PILOTO.length - 1, Math.floor((n - 1) / POR_TITULO))];
-  return { n, resto, falta: xpParaNivel(n), titulo };
+  return { n, resto, falta: xpParaNivel(n), titulo: vars(titulo) };
 }
 
 /** Adds experience; a new level pays. The caller saves. */

@@ -1,5 +1,6 @@
 import { fotoGuardada, previewCarroEmPartes } from "../../art";
 import { CARS } from "../../catalogue";
+import { vars } from "../../characters";
 import { type Build, emFatias, ganchos, S } from "../../core";
 import { el, type Filho } from "../../platform";
 import { buildOf, famaTitulo } from "../../save";
@@ -179,7 +180,7 @@ export function renderPatio(corpo: HTMLElement): void {
       "p",
       { class: "mut" },
       `Encontros: ${P.idas} · Vezes carro da noite: ${P.vit} · ` +
-        `Fama na rua: ${S.famaRua} (${famaTitulo(S.famaRua)})`,
+        `Fama na rua: ${S.famaRua} (${vars(famaTitulo(S.famaRua))})`,
     ),
   );
   corpo.append(esquerda, direita);

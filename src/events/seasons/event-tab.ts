@@ -1,6 +1,7 @@
 import { el, type Filho } from "../../platform";
 import { emFatias, brl, fmt2, fmt3 } from "../../core";
 import { salvar } from "../../save";
+import { oa } from "../../characters";
 import { abrir, janela, refresh, semDedo } from "../../shell";
 import { vistaDoCarro } from "../../workshop";
 import { nomeDaRodada, proximaLutaGc, simulaRestoGc, tamanhoDaChave } from "./bracket";
@@ -55,7 +56,7 @@ const redesenha = (): void => {
 function topo(ev: EventoGc): HTMLElement {
   const d = defGc(ev.id);
   const indice = ev.indice === null ? "" : ` · índice ${fmt2(ev.indice)} s`;
-  const adesao = !d?.adesao ? "Inscrito" : ev.adere ? "Com adesão" : "Sem adesão";
+  const adesao = !d?.adesao ? oa("Inscrito", "Inscrita") : ev.adere ? "Com adesão" : "Sem adesão";
   return el(
     "header",
     { class: "gc-topo" },
@@ -206,7 +207,8 @@ function resultado(ev: EventoGc, ordem: readonly InscritoGc[]): Filho {
   const aposta = ev.tudo && (ev.tudo === "ganhou" ? " (dobrado no tudo ou nada)" : " (perdido no tudo ou nada)");
   const vale = (k: InscritoGc, i: number): string => {
     if (d?.pontos) return `+${pontosGc(d, i, !!ev.seeds?.includes(k))} pts`;
-    return i === 0 ? "campeão" : "";
+    if (i) return "";
+    return k === EU_GC ? oa("campeão", "campeã") : "campeão";
   };
   return [
     el("h3", null, "Resultado e premiação"),
