@@ -108,6 +108,7 @@ export const COMPOSTOS: Readonly<Record<string, readonly string[]>> = {
     "carburado",
     "injetado",
     "incompleto",
+    "quebra",
     "REVANCHE",
     "{0} cil. {1}",
     "em V a 90°",
