@@ -1,6 +1,6 @@
 import { CARS } from "../../catalogue";
 import type { PassoGuia } from "../../city";
-import { S } from "../../core";
+import { modeloDe, S } from "../../core";
 import { ativas } from "../../story";
 import { ENCOMENDAS } from "../../events";
 
@@ -18,9 +18,11 @@ export function passoAulaPendente(): PassoGuia | null {
     const o = m.obj.find(({ tipo }) => tipo === "encomenda");
     const e = o?.tipo === "encomenda" ? ENCOMENDAS[o.enc] : undefined;
     if (!e) continue;
+    const txt = `${e.cliente} quer o ${CARS[e.car].nome} acertado: aceite o serviço com o Vorara (aula de acerto).`;
+    const temIgual = S.owned.some((car) => modeloDe(car) === e.car);
     return {
       titulo: m.titulo,
-      txt: `${e.cliente} quer o ${CARS[e.car].nome} acertado: aceite o serviço com o Vorara (aula de acerto).`,
+      txt: temIgual ? `${txt} É o carro do cliente, não o seu.` : txt,
       local: "oficina",
       obj: "tedim",
     };

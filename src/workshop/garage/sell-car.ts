@@ -36,6 +36,9 @@ function conta(car: Unidade): HTMLElement {
   );
 }
 
+/** The car that came with the garage: nobody ever paid for it. */
+const doTio = (car: Unidade): boolean => car === "fernao" && !S.custoCarro?.[car]?.lata;
+
 /** Asks whether the car may go, and says what it brings. */
 export function venderCarro(car: Unidade): void {
   if (!S.owned.includes(car)) return;
@@ -49,6 +52,7 @@ export function venderCarro(car: Unidade): void {
     "div",
     { class: "pilha" },
     avisoPersonagem("giovani", "Giovani", `“${fraseGiovani("venda", car + S.dia)}”`),
+    doTio(car) && nota(el("b", { class: "al-txt" }, "É o carro que o seu tio emprestou: vendido, não volta.")),
     peloPago ? conta(car) : nota("O Giovani avalia pelo estado do carro e do motor."),
     nota(
       `As peças instaladas vão junto com o carro e a vaga ${S.owned.indexOf(car) + 1} fica livre. ` +
