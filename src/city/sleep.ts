@@ -15,7 +15,13 @@ function avisoDeEntrega(): string {
 function amanhece(): void {
   // Only two toasts stay on the screen: the greeting must not push out what the day itself has to tell.
   const prova = S.agenda?.escolha;
-  const hoje = prova && !prova.feita && prova.dia === S.dia + 1 ? ` Hoje tem ${prova.nome}: abra a Agenda.` : "";
+  const campeonato = ganchos.campeonatoQueAbre?.(S.dia + 1);
+  const hoje =
+    prova && !prova.feita && prova.dia === S.dia + 1
+      ? ` Hoje tem ${prova.nome}: abra a Agenda.`
+      : campeonato
+        ? ` Hoje abre ${campeonato}: está no Calendário.`
+        : "";
   toast(`Bom dia! Dia ${S.dia + 1}.${hoje}`);
   passarDia();
   refresh();

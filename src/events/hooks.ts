@@ -69,6 +69,8 @@ declare module "../core/hooks" {
     ): void;
     /** Books a challenge of the street list. */
     listaResultado?(c: Corrida, venceu: boolean): void;
+    /** The championship that opens on a game day, if the current car may enter it. */
+    campeonatoQueAbre?(dia: number): string | undefined;
     /** The daily board, and the window of a national series stage. */
     renderQuadro?(onde: HTMLElement): void;
     renderEtapa?(onde: HTMLElement): void;

@@ -1,9 +1,11 @@
+import { ganchos } from "../../core";
 import { protege, JANELAS } from "../../shell";
 import { menuJogo } from "../../city";
 import { aposPassadaHistoria } from "../../race";
 import { cardsHistoria } from "../board/card-sources";
 import { passadaGc } from "./after-run";
 import { cardsGc, itemNoMenuGc } from "./hub-entries";
+import { campeonatoQueAbre } from "./season-days";
 import { instalaPistasGc } from "./venues";
 import { renderCampeonatos } from "./window";
 
@@ -17,6 +19,7 @@ export function instalaCampeonatos(): void {
     render: renderCampeonatos,
     cls: "gcj",
   };
+  ganchos.campeonatoQueAbre = campeonatoQueAbre;
   instalaPistasGc();
   cardsHistoria.estende("campeonatos", (antes) => (add, setCat) => {
     antes(add, setCat);

@@ -67,6 +67,10 @@ export function eventosDoMomento(): { abertos: DataGc[]; proximo: DataGc | undef
   };
 }
 
+/** The event that opens on a game day, if the current car may enter it. */
+export const campeonatoQueAbre = (dia: number): string | undefined =>
+  CAL_GC.find((d) => d.dia === diaNoAno(dia) && gcLiberado(d.serie) && catNoEvento(d))?.titulo;
+
 /** The championship class of one of the player's cars; null for none. */
 export function catGcDoCarro(id = S.cur): CatGc | null {
   const cod = categoriaCarro(id)?.cod;

@@ -14,7 +14,7 @@ import { inscreverGc } from "./entry";
 import { correrChaveGc, correrTomadaGc, fecharTomadaGc } from "./event-actions";
 import { classificacaoGc, IND_SL, montarEventoGc } from "./field";
 import { encerrarGc } from "./result";
-import { catGcDoCarro, diaNoAno, eventosDoMomento, anoGc, situacaoGc } from "./season-days";
+import { campeonatoQueAbre, catGcDoCarro, diaNoAno, eventosDoMomento, anoGc, situacaoGc } from "./season-days";
 import { anoCatGc, CHAVE_EU, EU_GC, type EventoGc, gcSave } from "./season-record";
 import { CAL_GC, type CatGc, CATS_GC, defGc, ORDEM_CATS_GC, taxaGc } from "./season-tables";
 import { atualizaTemporadasGc } from "./season-title";
@@ -86,6 +86,14 @@ describe("the year", () => {
     expect([proximo!.ano, proximo!.d.id, proximo!.abs]).toEqual([2, "copa1", 98]);
     S.dia = 88;
     expect(situacaoGc(1, defGc("juizo")!)).toBe("perdido");
+  });
+
+  it("is announced on the morning of its day to whoever may enter", () => {
+    S.famaPista = 20;
+    const { dia, titulo } = defGc("copa1")!;
+    expect([dia, dia + 1, dia + 84].map(campeonatoQueAbre)).toEqual([titulo, undefined, titulo]);
+    S.flags["ato1"] = false;
+    expect(campeonatoQueAbre(dia)).toBeUndefined();
   });
 
   it("has a fee to the ten, and classes for the cars that may enter", () => {
