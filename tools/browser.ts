@@ -1,6 +1,14 @@
 import { spawnSync } from "node:child_process";
+import { appendFileSync } from "node:fs";
 import type { AddressInfo } from "node:net";
-import { type Browser, type BrowserContextOptions, chromium, type Locator, type Page } from "playwright-core";
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  chromium,
+  type Locator,
+  type Page,
+} from "playwright-core";
 import { type Plugin, preview } from "vite";
 import { RQ_CONFIG } from "../src/core/config";
 import { instalaTempo } from "./page-clock";
@@ -61,6 +69,31 @@ function semPregos(): void {
       rq = v;
       rq.PNEU.furo.chance = 0;
     },
+  });
+}
+
+/**
+ * With TEXTOS=FILE the game is played in a language without any entries, so that it stays Portuguese, and every text that
+ * was to be translated is written there, for `tools/texts/main.ts played`.
+ */
+async function anotaTextos(contexto: BrowserContext, arquivo: string): Promise<void> {
+  await contexto.route("**/i18n/*.json", (rota) => rota.fulfill({ json: {} }));
+  await contexto.exposeFunction("anotaTextos", (textos: string[]) =>
+    appendFileSync(arquivo, textos.map((texto) => JSON.stringify(texto) + "\n").join("")),
+  );
+  await contexto.addInitScript(() => {
+    try {
+      if (localStorage.getItem("rq2_idioma") === null) localStorage.setItem("rq2_idioma", '"en"');
+    } catch {
+      // This page has no storage.
+    }
+    const vistos = new Set<string>();
+    const anota = (window as unknown as { anotaTextos(textos: string[]): void }).anotaTextos;
+    setInterval(() => {
+      const novos = window.rq?.textosPedidos().filter((texto) => !vistos.has(texto)) ?? [];
+      for (const texto of novos) vistos.add(texto);
+      if (novos.length) anota(novos);
+    }, 400);
   });
 }
 
@@ -141,6 +174,8 @@ export async function abreNavegador(pasta = process.env["DIST"] ?? "dist"): Prom
       // The test runner's compiler wraps named functions in this helper, also those that run in the page.
       await contexto.addInitScript("window.__name = (f) => f");
       await contexto.addInitScript(jaViuAsNovidades, JSON.stringify(RQ_CONFIG.versao));
+      const arquivo = process.env["TEXTOS"];
+      if (arquivo) await anotaTextos(contexto, arquivo);
       if (o.contexto?.serviceWorkers !== "allow") await contexto.addInitScript(SEM_GUARDAR);
       if (EM_TESTE) for (const prepara of [instalaTempo, semPregos]) await contexto.addInitScript(prepara);
       const page = await contexto.newPage();

@@ -63,7 +63,7 @@ async function inteiro(codigo: Codigo): Promise<Dicionario | null> {
 const carrega = async (codigo: Codigo): Promise<boolean> => codigo === "pt" || !!(await inteiro(codigo));
 
 /** Made-up drivers are a first name and a nickname: only the nickname has an entry. */
-function registraNomes(codigo: Codigo, { exato }: Dicionario): void {
+export function registraNomes(codigo: Codigo, { exato }: Dicionario): void {
   for (const { primeiro, apelido, ela } of ganchos.pilotosComApelido?.() ?? []) {
     const nome = `${primeiro} ${apelido}`;
     if (exato.has(nome)) continue;

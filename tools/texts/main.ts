@@ -6,7 +6,10 @@
 //   npx tsx tools/texts/main.ts screens [en|es] [SCREEN]
 //                                                    names what screens of the built game still say in Portuguese, and
 //                                                    which translations are cut or take a line more
+//   npx tsx tools/texts/main.ts played FILE          names what stays Portuguese of the texts that the browser tests wrote
+//                                                    into FILE: TEXTOS=FILE npx vitest run --project browser
 import { IDIOMAS_TRADUZIDOS } from "./dictionary-files";
+import { textosJogados } from "./played-texts";
 import { percorreTelas } from "./screen-texts";
 import { arruma, escreveListas, estado, recebe } from "./work-lists";
 
@@ -23,6 +26,7 @@ const [pedido, ...resto] = process.argv.slice(2);
 if (pedido === "lists") escreveListas(resto[0]);
 else if (pedido === "take") process.exitCode = recebe(resto[0], resto[1]) ? 0 : 1;
 else if (pedido === "arrange") arruma(undefined, false);
+else if (pedido === "played") textosJogados(resto[0], (...achado) => console.log(achado.join(" · ")));
 else if (pedido === "screens") {
   const soUm = IDIOMAS_TRADUZIDOS.filter((codigo) => resto.includes(codigo));
   const tela = resto.find((pedaco) => !soUm.some((codigo) => codigo === pedaco)) ?? "";

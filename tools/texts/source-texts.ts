@@ -173,7 +173,7 @@ function lido(lugar: Lugar, emTextos: ReadonlySet<string>): "nunca" | "frase" | 
         if (QUASE_CALADAS.test(qual)) return "frase";
         const vez = (no.arguments as No[]).indexOf(filho.no);
         if (qual === "el") return vez === 0 ? "nunca" : vez === 1 ? talvez : "palavra";
-        if (/^(fill|append|toast|tr|frase|(fill|stroke|measure)Text)$/.test(qual)) return "palavra";
+        if (/^(fill|append|toast|stepper|tr|frase|(fill|stroke|measure)Text)$/.test(qual)) return "palavra";
         if (qual === "setAttribute")
           return vez === 1 && /title|label|alt|placeholder/.test(texto(no.arguments[0] as No) ?? "")
             ? "palavra"
