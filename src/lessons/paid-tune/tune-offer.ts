@@ -3,7 +3,8 @@ import { poeLocal, abrir, modal, refresh, toast } from "../../shell";
 import { el } from "../../platform";
 import { ganchos, S, brl } from "../../core";
 import type { Build } from "../../core/records";
-import { buildOf, salvar } from "../../save";
+import { peakPower } from "../../sim";
+import { buildOf, salvar, tuneOf } from "../../save";
 import { fila, tocarFila, vars } from "../../characters";
 import { avisoPersonagem } from "../../workshop";
 import {
@@ -25,14 +26,17 @@ const falaDoVorara = (b: Build, vez: number): string => FALAS_VORARA_ACERTO[ehDi
 
 const aspas = (fala: string): string => `“${vars(fala)}”`;
 
+const potencia = (id: string): number => Math.round(peakPower(id, buildOf(id), tuneOf(id)).cv);
+
 function acerta(id: string, quem: string): void {
+  const antes = potencia(id);
   const r = aplicarAcertoOficina(id);
   if ("motivo" in r) {
     toast(r.motivo, "pe");
     return;
   }
   ganchos.somUi?.("ok");
-  toast(`${quem} acertou: ${resumoAcerto(r)}`, "ok");
+  toast(`${quem} acertou: ${resumoAcerto(r)} Motor: ${antes} → ${potencia(id)} cv.`, "ok");
   refresh();
 }
 

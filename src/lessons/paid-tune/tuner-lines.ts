@@ -20,7 +20,12 @@ export const biaJaConhecida = (): boolean => !!S.flags["ato3"] || !!S.flags["bia
 export const CENA_CHAMA_BIA: readonly LinhaCena[] = [
   { cena: "dyno", palco: ["tedim"] },
   { q: "tedim", t: "Módulo, {fofo|fofa}? Eu sou de ferro e rolo, uai. Isso aí tem tela. Vou chamar a Bia." },
-  { q: "narr", t: "Dez minutos. Entra uma moça de macacão roxo, com um notebook debaixo do braço." },
+  {
+    q: "narr",
+    t: "Dez minutos. Entra uma moça de macacão roxo, com um notebook debaixo do braço.",
+    se: () => !biaJaConhecida(),
+  },
+  { q: "narr", t: "Dez minutos. A Bia entra com o notebook debaixo do braço, já aberto.", se: biaJaConhecida },
   { cena: "dyno", palco: ["bia", "tedim"] },
   {
     q: "bia",
