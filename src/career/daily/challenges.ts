@@ -83,7 +83,7 @@ export const DESAFIOS: Readonly<Record<string, Desafio>> = {
     txt: "Faça uma saída limpa (sem patinar)",
     meta: 1,
     premio: 700,
-    nota: "Ajuda baixar a Rotação de largada: Acerto no box, aba Largada e câmbio.",
+    nota: "Acerto no box, aba Largada e câmbio: Regulagem da embreagem em 1,5 s e Rotação de largada em 3.000 rpm. Carro forte larga limpo com o pé em 70%.",
     passada: (d) => d.limpa && !d.foul,
   },
   dino: { txt: "Faça 2 puxadas no dinamômetro", meta: 2, premio: 500 },
@@ -131,6 +131,12 @@ function sorteia(dia: number): string[] {
 export function desafiosDoDia(dia = S.dia): Diario {
   if (S.diario?.dia !== dia) S.diario = { dia, ids: sorteia(dia), prog: {}, feito: {} };
   return S.diario;
+}
+
+/** The day asks for it, and the player hasn't done it yet. */
+export function faltaNoDia(id: string, dia?: number): boolean {
+  const { ids, feito } = desafiosDoDia(dia);
+  return ids.includes(id) && !feito[id];
 }
 
 const quantosFeitos = ({ ids, feito }: Diario): number => ids.filter((id) => feito[id]).length;

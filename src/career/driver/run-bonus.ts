@@ -1,8 +1,8 @@
 import { CORRIDAS } from "../../rules";
-import { type Corrida, type Race, S, brl, fmt3 } from "../../core";
+import { type Corrida, type Race, S, brl, fmt2, fmt3 } from "../../core";
 import { bonusSequencia, type Troca } from "../../race";
 import type { Sim } from "../../sim";
-import { diarioEvento } from "../daily/challenges";
+import { diarioEvento, faltaNoDia } from "../daily/challenges";
 import { ganharXp } from "./level";
 import { enumera } from "../../i18n";
 
@@ -89,6 +89,10 @@ export function bonusPassada(
   ganharXp(XP_PASSADA + (venceu ? XP_VITORIA : 0) + din / 10 + (C.etapa ? XP_ETAPA : 0), "passada");
   const venceuFantasma = gap !== null && gap < -EMPATE;
   const { foul, local } = R;
+  const quaseLimpa = !limpa && s.launched && !s.broke && !R.rolando && !foul && faltaNoDia("limpa", dia);
   diarioEvento("passada", { rt, foul, trocasPerf, venceu, local, recorde, limpa, venceuFantasma }, dia);
-  return itens.length ? [`${vale ? `Bônus de pilotagem + ${brl(din)}` : "Pilotagem"}: ${enumera(itens)}`] : [];
+  return [
+    itens.length && `${vale ? `Bônus de pilotagem + ${brl(din)}` : "Pilotagem"}: ${enumera(itens)}`,
+    quaseLimpa && `Desafio da saída limpa: o pneu patinou ${fmt2(s.patinou)} s, e vale abaixo de ${fmt2(LIMPA)} s`,
+  ].filter((linha) => !!linha) as string[];
 }

@@ -6,6 +6,7 @@ import type { Fantasma, Troca } from "../../race";
 import { liberadaNv, novoJogo } from "../../save";
 import type { Sim } from "../../sim";
 import { CONQUISTAS, conquistaEvento } from "../achievements/achievements";
+import { desafiosDoDia } from "../daily/challenges";
 import { ganharXp, nivelPiloto, xpParaNivel } from "../driver/level";
 import { fantasmaDe, posFantasma, salvarFantasma } from "../driver/record-ghost";
 import { bonusPassada } from "../driver/run-bonus";
@@ -95,6 +96,12 @@ it("pays good driving, and a run of wins by the rate that the lobby shows", () =
   const R = corrida({ trocas: [troca(6100), troca(6470), troca(5900, { baixo: true }), troca(3000, { perf: true })] });
   const treino = { tipo: "treino", local: "pista" } as const;
   const { money } = S;
+  // The day asks for a clean start: whoever missed it hears by how much.
+  expect(bonusPassada(treino, corrida(), carro, false, 0.4, 12, false, 1)).toEqual([
+    "Desafio da saída limpa: o pneu patinou 0,30 s, e vale abaixo de 0,15 s",
+  ]);
+  S.xp = 0;
+  desafiosDoDia(1).feito["limpa"] = true;
   expect(bonusPassada(treino, R, carro, false, 0.04, 12, false, 1)).toEqual([
     "Pilotagem: Reação de elite, 2 trocas perfeitas",
   ]);
@@ -130,6 +137,7 @@ it("keeps the record run and lets it race again", () => {
     "7.500",
     "13.000",
   ]);
+  desafiosDoDia().feito["limpa"] = true;
   const R = corrida({ fantasma: f });
   const treino = { tipo: "treino", local: "pista" } as const;
   expect(bonusPassada(treino, R, carro, false, 0.123, 12, false)).toEqual([
