@@ -56,7 +56,7 @@ function mentiras({ id, desc, obj }: Missao): string[] {
     if ("dist" in o && o.dist === 402 && /Largada/.test(desc)) q.push("practice over 402 m hangs on the board");
     const numeros: string[] = o.txt?.match(/\d[\d.,]*/g) ?? [];
     for (const n of numerosDe(o)) if (!numeros.includes(n)) q.push(`"${o.txt}" lacks ${n}`);
-    if (o.tipo === "peca" && /no Computador/.test(desc) && !/na Oficina/.test(desc))
+    if (o.tipo === "peca" && /na Internet/.test(desc) && !/na Oficina/.test(desc))
       if (!LOJA.some(({ cats }) => cats.includes(o.cat))) q.push(`the web shop doesn't sell: ${o.cat}`);
   }
   return q.map((t) => `${id}: ${t}`);

@@ -181,7 +181,14 @@ function daOficina(): Oferta[] {
       r: noPalco(232, 108, 48, 46),
       fn: menuOficina,
     },
-    { id: "note", nome: "Computador", desc: "Módulo de injeção", r: noPalco(444, 146, 44, 32), fn: abre("modulo") },
+    {
+      id: "note",
+      nome: "Computador",
+      desc: "Módulo de injeção",
+      r: noPalco(444, 146, 44, 32),
+      fn: abre("modulo"),
+      rot: "Módulo",
+    },
     ...carroNoLugar("rolos", id, b, "Cofre do motor e peças"),
     {
       id: "tedim",

@@ -8,7 +8,7 @@ beforeAll(monta);
 
 /** "na Oficina, em Câmbio", "(Oficina, Alimentação, Bomba)", "no Cofre (Ignição)": the place, and what to look for there. */
 const CAMINHO =
-  /(Oficina|Cofre|Computador|loja)(?:, em |(?<=\(Oficina), | \()“?([A-ZÀ-Ú][\p{L}' ]+[\p{L}])(?:, ([A-ZÀ-Ú][\p{L}' ]+[\p{L}]))?/gu;
+  /(Oficina|Cofre|Internet|loja)(?:, em |(?<=\(Oficina), | \()“?([A-ZÀ-Ú][\p{L}' ]+[\p{L}])(?:, ([A-ZÀ-Ú][\p{L}' ]+[\p{L}]))?/gu;
 
 it("texts send the player to shelves that the workshop and the web shop have", () => {
   const daOficina = [

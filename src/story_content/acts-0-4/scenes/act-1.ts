@@ -76,7 +76,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   turbo_inicio: [
     { cena: "garagem", palco: ["seu_ze"] },
     { q: "seu_ze", t: "Turbo é avó, {menino|menina}: o motor já comeu, já agradeceu, e ela vem e serve mais." },
-    { q: "seu_ze", t: "Compra uma turbina pequena no Computador, que as grandes demoram pra levantar da cadeira." },
+    { q: "seu_ze", t: "Compra uma turbina pequena na Internet, que as grandes demoram pra levantar da cadeira." },
     { q: "seu_ze", t: "Monta no Cofre e puxa no Vorara: 125 cavalos limpos. Se bater pino, tira ponto." },
   ],
   turbo_fim: [

@@ -5,7 +5,7 @@ export const CENAS_3: Record<string, LinhaCena[]> = {
   bia_injecao: [
     { cena: "garagem", palco: ["bia", "seu_ze"] },
     { q: "bia", t: "8h05. Gicleur é um palpite com rosca. Com injeção dá pra discutir." },
-    { q: "bia", t: "Compra no Computador um kit de injeção e um módulo. Meta: 220 cv limpos." },
+    { q: "bia", t: "Compra na Internet um kit de injeção e um módulo. Meta: 220 cv limpos." },
     { q: "seu_ze", t: "E os meus gicleurs?" },
     { q: "bia", t: "Pus em ordem, Seu Zé. Do menor pro maior." },
     { q: "narr", t: "Ele guarda a caixinha no bolso da camisa e desarruma com o dedo." },

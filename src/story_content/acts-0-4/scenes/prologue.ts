@@ -38,7 +38,7 @@ export const CENAS_PROLOGO: Record<string, LinhaCena[]> = {
     { q: "seu_ze", t: "Quanto deu? Fala do lado de cá." },
     {
       q: "seu_ze",
-      t: "Esse motor respira por um canudo, {menino|menina}. Compra no Computador um Carburador duplo progressivo.",
+      t: "Esse motor respira por um canudo, {menino|menina}. Compra na Internet um Carburador duplo progressivo.",
     },
     { q: "seu_ze", t: "E um Comando 270°, que segura a porta aberta enquanto o ar entra." },
     {

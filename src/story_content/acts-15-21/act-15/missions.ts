@@ -6,7 +6,7 @@ export const MISSOES_15: Missao[] = [
     id: "a15_modulo",
     ato: 15,
     titulo: "Leva a blusa",
-    desc: "O Tuca chamou para a serra, a 6 graus. O módulo e a turbina estão no Computador. Biturbo vale a partir de 72 mm.",
+    desc: "O Tuca chamou para a serra, a 6 graus. O módulo e a turbina estão na Internet. Biturbo vale a partir de 72 mm.",
     obj: [
       { tipo: "peca", cat: "ecu", ids: ["m2", "m3"], txt: "Instale o Módulo 2 ou o 3" },
       { tipo: "peca", cat: "turbo", ids: TURBO_88_H6, txt: "Instale uma turbina de 88 mm ou maior" },

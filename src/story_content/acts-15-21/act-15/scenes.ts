@@ -35,7 +35,7 @@ export const CENAS_15: Record<string, LinhaCena[]> = {
     { q: "voce", t: "Zé, eu tô te vendo." },
     {
       q: "seu_ze",
-      t: "Compra no Computador um módulo bom e uma turbina de 88 milímetros pra cima, que serra pede panela grande.",
+      t: "Compra na Internet um módulo bom e uma turbina de 88 milímetros pra cima, que serra pede panela grande.",
     },
     {
       q: "seu_ze",

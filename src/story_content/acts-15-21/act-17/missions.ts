@@ -6,7 +6,7 @@ export const MISSOES_17: Missao[] = [
     id: "a17_bi",
     ato: 17,
     titulo: "Ana e Clara",
-    desc: "O Marcão só conversa com quem tem biturbo ou compressor. Os dois estão no Computador.",
+    desc: "O Marcão só conversa com quem tem biturbo ou compressor. Os dois estão na Internet.",
     obj: [
       { tipo: "peca", cat: "turbo", ids: BI_COMP_H6, txt: "Instale biturbo ou compressor num seis cilindros ou V8" },
     ],

@@ -5,7 +5,7 @@ export const MISSOES_18: Missao[] = [
     id: "a18_galao",
     ato: 18,
     titulo: "Primeira lição",
-    desc: "O Professor Quirino pede tanque e linhas que aguentem. O nitrometano está no Computador e só anda com injeção.",
+    desc: "O Professor Quirino pede tanque e linhas que aguentem. O nitrometano está na Internet e só anda com injeção.",
     obj: [{ tipo: "peca", cat: "comb", ids: ["nitrometano"], txt: "Instale o Nitrometano" }],
     inicio: "h18_galao_inicio",
     fim: "h18_galao_fim",

@@ -12,7 +12,7 @@ export const CENAS_18: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "quirino"] },
     { q: "narr", t: "Ele desenha a molécula no chão, a giz. O balde do Seu Zé fica sendo o carbono." },
     { q: "seu_ze", t: "Pode ficar, professor. Do lado do extintor e longe da minha marmita, viu?" },
-    { q: "quirino", t: "Primeira lição: tanque e linhas que aguentem. No Computador, procure Nitrometano." },
+    { q: "quirino", t: "Primeira lição: tanque e linhas que aguentem. Na Internet, procure Nitrometano." },
   ],
   h18_galao_fim: [
     { cena: "garagem", palco: ["quirino"] },

@@ -5,7 +5,7 @@ export const MISSOES_19: Missao[] = [
     id: "a19_tubs",
     ato: 19,
     titulo: "Uma semana rende",
-    desc: "O Vítor quer correr contra o carro certo. A suspensão está no Computador; os tubs se pedem na Oficina e levam três dias.",
+    desc: "O Vítor quer correr contra o carro certo. A suspensão está na Internet; os tubs se pedem na Oficina e levam três dias.",
     obj: [
       { tipo: "peca", cat: "caixaAr", ids: ["tubs"], txt: "Instale a Caixa de ar com tubs" },
       {

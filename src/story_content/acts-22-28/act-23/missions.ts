@@ -20,7 +20,7 @@ export const MISSOES_23: Missao[] = [
     id: "a23_ao_vivo",
     ato: 23,
     titulo: "Antes de acontecer",
-    desc: "O cartaz da Marina já tem o tempo impresso. A bomba e a barra estão no Computador, e o treino de 402 m, na Secretaria do Autódromo.",
+    desc: "O cartaz da Marina já tem o tempo impresso. A bomba e a barra estão na Internet, e o treino de 402 m, na Secretaria do Autódromo.",
     obj: [
       { tipo: "peca", cat: "bomba", ids: ["promod", "dragster"], txt: "Instale a bomba de ProMod ou a de dragster" },
       { tipo: "peca", cat: "barra", ids: ["ajustavel"], txt: "Instale a Wheelie bar ajustável" },

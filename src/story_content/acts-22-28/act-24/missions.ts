@@ -5,7 +5,7 @@ export const MISSOES_24: Missao[] = [
     id: "a24_cambio",
     ato: 24,
     titulo: "Porta sem placa",
-    desc: "O Seu Hélio só trata de dois câmbios. Os dois estão no Computador; o de duas marchas pede motor na frente e tração atrás.",
+    desc: "O Seu Hélio só trata de dois câmbios. Os dois estão na Internet; o de duas marchas pede motor na frente e tração atrás.",
     obj: [
       {
         tipo: "peca",

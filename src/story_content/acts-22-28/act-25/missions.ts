@@ -26,7 +26,7 @@ export const MISSOES_25: Missao[] = [
     id: "a25_compound",
     ato: 25,
     titulo: "Antes do pão",
-    desc: "O Rafa entrega o que você pedir no Computador. Compound e centrífugo vão em seis cilindros ou V8; os blowers, só em V8.",
+    desc: "O Rafa entrega o que você pedir na Internet. Compound e centrífugo vão em seis cilindros ou V8; os blowers, só em V8.",
     obj: [
       {
         tipo: "peca",

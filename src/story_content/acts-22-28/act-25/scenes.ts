@@ -25,7 +25,7 @@ export const CENAS_25: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "nico"] },
     { q: "nico", t: "No compound, uma turbina sopra dentro da outra? Tipo, elas não têm mais ninguém?" },
     { q: "seu_ze", t: "A grande cozinha muito e demora, a pequena serve logo. Com as duas no fogão, a fila anda." },
-    { q: "seu_ze", t: "É comida pra seis cilindros ou V8. Pede no Computador, que o Rafa entrega antes do pão." },
+    { q: "seu_ze", t: "É comida pra seis cilindros ou V8. Pede na Internet, que o Rafa entrega antes do pão." },
   ],
   h25_compound_fim: [
     { cena: "garagem", palco: ["rafa"] },

@@ -27,7 +27,7 @@ export const missoes27 = (): Missao[] => [
     id: "a27_tomada",
     ato: 27,
     titulo: "O portão fecha às 22h00",
-    desc: "O Comandante Brás quer o tempo e abre o motor. As peças estão no Computador, e o treino de 402 m, na Secretaria do Autódromo.",
+    desc: "O Comandante Brás quer o tempo e abre o motor. As peças estão na Internet, e o treino de 402 m, na Secretaria do Autódromo.",
     obj: [
       {
         tipo: "peca",

@@ -19,7 +19,7 @@ export const MISSOES_32: Missao[] = [
     id: "a32_tempo",
     ato: 32,
     titulo: "Tempo de chave",
-    desc: "A Capital já fez o tempo dela. As peças estão no Computador, e o treino de 402 m é na Secretaria do Autódromo.",
+    desc: "A Capital já fez o tempo dela. As peças estão na Internet, e o treino de 402 m é na Secretaria do Autódromo.",
     obj: [
       {
         tipo: "peca",

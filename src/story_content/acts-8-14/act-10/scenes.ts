@@ -8,7 +8,7 @@ export const CENAS_10: Record<string, LinhaCena[]> = {
     { q: "valdir", t: "Dobro o salário. É só me dizer quanto custa você..." },
     { q: "kelly", t: "Ficar. A palavra é ficar. Boa noite, Doutor." },
     { cena: "posto", palco: ["kelly"] },
-    { q: "kelly", t: "{apelido}. E agora? Agora eu ensino nitro. Compra o kit e a manta, no Computador." },
+    { q: "kelly", t: "{apelido}. E agora? Agora eu ensino nitro. Compra o kit e a manta, na Internet." },
     { q: "kelly", t: "A manta é da garrafa. Fria, ela empurra. Quente, ela chuta." },
     { cena: "garagem", palco: ["seu_ze"] },
     {

@@ -44,7 +44,7 @@ export const MISSOES_11: Missao[] = [
     id: "a11_ivone",
     ato: 11,
     titulo: "Não é enfeite",
-    desc: "O item 6 da comissária cabe numa caixa só: o Kit de segurança intermediário, no Computador.",
+    desc: "O item 6 da comissária cabe numa caixa só: o Kit de segurança intermediário, na Internet.",
     obj: [
       {
         tipo: "peca",

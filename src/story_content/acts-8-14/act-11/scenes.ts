@@ -33,7 +33,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { q: "nico", t: "Cinto, banco, extintor e chave geral. Chave? Tipo, e se eu perder?" },
     {
       q: "seu_ze",
-      t: "Essa vem parafusada, menino. Pega no Computador o Kit de segurança intermediário, que tem os quatro.",
+      t: "Essa vem parafusada, menino. Pega na Internet o Kit de segurança intermediário, que tem os quatro.",
     },
   ],
   h11_ivone_fim: [
@@ -47,7 +47,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
   h11_pipoca_inicio: [
     { cena: "garagem", palco: ["pipoca"] },
     { q: "narr", t: "O carrinho de pipoca para no portão. Vem rebocando um {car:fernao_sedan} verde." },
-    { q: "pipoca", t: "Olha o pistão! Forjado e billet! Pega no Computador e monta, que esse não estoura!" },
+    { q: "pipoca", t: "Olha o pistão! Forjado e billet! Pega na Internet e monta, que esse não estoura!" },
     { q: "pipoca", t: "Já o meu bate pino na pressão. Eu jogava milho na panela pra freguesia não notar." },
     { q: "pipoca", t: "Deixei com o Vorara. Acerta ele pra mim? Tem pipoca até o fim do ano." },
   ],

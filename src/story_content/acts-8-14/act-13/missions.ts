@@ -5,7 +5,7 @@ export const MISSOES_13: Missao[] = [
     id: "a13_kit",
     ato: 13,
     titulo: "Palha de milho",
-    desc: "No Chapadão do Vento ninguém passa cola na pista. O Kit 4x4 integral custa R$ 26.000 no Computador.",
+    desc: "No Chapadão do Vento ninguém passa cola na pista. O Kit 4x4 integral custa R$ 26.000 na Internet.",
     obj: [{ tipo: "peca", cat: "tracao", ids: ["awd"], txt: "Instale o Kit 4x4 integral" }],
     inicio: "h13_inicio",
     fim: "h13_kit_fim",

@@ -7,7 +7,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
     { q: "sam", t: "Sam. Esse pessoal todo veio com você? Que bom, eu sempre faço café demais." },
     {
       q: "sam",
-      t: "Aqui pneu não gruda, então eu empurro com os quatro. O kit 4x4 é vinte e seis mil, no Computador.",
+      t: "Aqui pneu não gruda, então eu empurro com os quatro. O kit 4x4 é vinte e seis mil, na Internet.",
     },
     { cena: "desmanche", palco: ["galego", "giovani"] },
     { q: "galego", t: "Cardã? Tenho dois." },

@@ -65,7 +65,7 @@ export const CENAS_8: Record<string, LinhaCena[]> = {
     { q: "nelson", t: "{apelido}, quem anda abaixo de 6,40 nos 201 leva gaiola e paraquedas, inclusive no interior." },
     { q: "nelson", t: "Artigo 22: o piloto volta do mesmo tamanho que foi." },
     { cena: "garagem", palco: ["seu_ze"] },
-    { q: "seu_ze", t: "É a Gaiola modelo A e um paraquedas. Tem no Computador, em Chassi e segurança." },
+    { q: "seu_ze", t: "É a Gaiola modelo A e um paraquedas. Tem na Internet, em Chassi e segurança." },
     { q: "seu_ze", t: "Só que monta no carro que vai correr. No que fica em casa ela segura poeira." },
   ],
   h8_seg_fim: [
