@@ -115,7 +115,7 @@ export function textoPasso(c: Encomenda, st: EstadoServico, id: IdPasso): TextoP
     case "mistura":
       return textoMistura(c, st);
     case "ponto":
-      return textoPonto(st);
+      return textoPonto(c, st);
     case "confirma":
       return textoConfirma(c, st);
     case "entrega":

@@ -1,3 +1,6 @@
+import type { Tune } from "../../core";
+import type { Encomenda } from "../../save";
+import { bandInterp } from "../../sim";
 import { faixaRpm, grau, toquesTxt, type Janela, type JanelaIgn } from "../../dyno";
 import { igual, type TextoPasso } from "./mixture-texts";
 import type { EstadoPonto } from "./mixture-and-timing";
@@ -28,7 +31,18 @@ function doDistribuidor({ s, atual }: EstadoPonto, { lo, hi, best }: Janela): Te
   };
 }
 
-function doMapa({ s }: EstadoPonto, { alvoD, advAlvo }: JanelaIgn): TextoPasso {
+/** Bars this far from the spark, degrees, are worth a word. */
+const LONGE_DAS_BARRAS = 2;
+
+/** The map's bars stand above the spark where boost takes advance back. */
+function nasBarras({ ignRpm }: Tune, { s }: EstadoPonto, { alvoD, advAlvo }: JanelaIgn): string {
+  const barra = bandInterp(ignRpm, s.pk.rpm) + alvoD;
+  return barra - advAlvo < LONGE_DAS_BARRAS ? "" : ` Nas barras, ${grau(barra)}: a pressão atrasa o resto.`;
+}
+
+function doMapa(t: Tune, pon: EstadoPonto, ign: JanelaIgn): TextoPasso {
+  const { s } = pon;
+  const { alvoD, advAlvo } = ign;
   const estado = s.kn.length
     ? `detona de ${faixaRpm(s.kn)}`
     : alvoD > 0
@@ -36,13 +50,13 @@ function doMapa({ s }: EstadoPonto, { alvoD, advAlvo }: JanelaIgn): TextoPasso {
       : "passou do melhor ponto (não dá força e esquenta)";
   const toques = toquesTxt(alvoD);
   return {
-    curto: `Mapa de ignição: TUDO ${toques} (≈ ${grau(advAlvo)} no pico).`,
+    curto: `Mapa de ignição: TUDO ${toques} (≈ ${grau(advAlvo)} no pico).${nasBarras(t, pon, ign)}`,
     longo: `No pico a faísca sai a ${grau(s.advPk)}: ${estado}. Em IGNIÇÃO → PONTO POR ROTAÇÃO, aperte TUDO ${toques} (cada toque é 1°): fica em ≈ ${grau(advAlvo)} no pico, sem detonar.`,
   };
 }
 
 /** What to do about the ignition timing. */
-export function textoPonto({ pon, num }: EstadoServico): TextoPasso {
+export function textoPonto({ t }: Encomenda, { pon, num }: EstadoServico): TextoPasso {
   const { s, j, ecu } = pon;
   if (pon.ok) {
     const noPico = `Ponto no lugar: ${grau(s.advPk)} no pico`;
@@ -55,5 +69,5 @@ export function textoPonto({ pon, num }: EstadoServico): TextoPasso {
         "Detona até com o ponto todo atrasado: baixe a pressão (parafuso ou mola da wastegate) ou use combustível com mais octanagem.",
     };
   if (!num) return igual(semNumeros(pon, j.lo));
-  return ecu ? doMapa(pon, j as JanelaIgn) : doDistribuidor(pon, j);
+  return ecu ? doMapa(t, pon, j as JanelaIgn) : doDistribuidor(pon, j);
 }
