@@ -1,2 +1,3 @@
 export { Idioma } from "./language";
+export { textosEmDia } from "./page-texts";
 export { comSentido, enumera, frase, maiuscula, textosPedidos, tr } from "./translator";

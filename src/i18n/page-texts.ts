@@ -86,6 +86,11 @@ function atende(avisos: readonly MutationRecord[]): void {
   }
 }
 
+/** Whoever measures what was just written needs it in the player's language first. */
+export function textosEmDia(): void {
+  if (obs) atende(obs.takeRecords());
+}
+
 /** From now on every text of the page is translated: dialogs and notices hang beside the interface layer. */
 export function liga(): void {
   if (obs || typeof MutationObserver === "undefined") return;

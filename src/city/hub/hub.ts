@@ -12,6 +12,7 @@ import { piscaCaixa } from "./status-block";
 import { cartaoDoPasso } from "./step-card";
 import { barraDoTopo } from "./top-bar";
 import { mostraSaida } from "./way-out";
+import { textosEmDia } from "../../i18n";
 
 /** Between the top bar's controls and what stands near them, px. */
 const VAO = 6;
@@ -74,11 +75,13 @@ function renderLugar(topo: HTMLElement): void {
   if (cartao) {
     // The keyboard's first stop: what to do next comes before all that could be done here.
     UI.prepend(cartao);
+    textosEmDia();
     desceCartao(topo, cartao);
     if (objetos) livraSeta(objetos, cartao);
   }
   const barra = barraLocal(pp?.local !== local, alvo === "MAPA");
   UI.append(barra);
+  textosEmDia();
   protege("hub: barra do lugar", () => desviaDaVista(barra));
   if (objetos && mostrando()) separaTags(objetos, UI.querySelectorAll(".topo > .grupo, .passo, .barra-local"));
   aqueceHub();
@@ -95,6 +98,7 @@ export function renderHub(): void {
   const topo = barraDoTopo(livre);
   if (def && !def.palco) topo.classList.add(def.lado ? "sob-lado" : "sob-janela");
   UI.append(topo);
+  textosEmDia();
   poeNome(topo);
   if (livre) {
     esqueceJanela();
