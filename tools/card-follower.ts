@@ -12,7 +12,7 @@ import {
 } from "../src/dyno";
 import { trocaPecaCliente } from "../src/lessons";
 import { receberItem, climaDinamometro } from "../src/save";
-import { dynoSweep, engineSpec } from "../src/sim";
+import { compostoDe, dynoSweep, engineSpec } from "../src/sim";
 import { compraEInstala, instalarPeca, planoInstalar } from "../src/workshop";
 
 /** A car whose setup somebody changes who knows nothing but what the mentor's card says. */
@@ -52,6 +52,7 @@ function trocaPorMaior(cat: "bomba" | "bicos"): void {
 type Ordem = readonly [quando: RegExp, faz: (c: CarroDoAluno, m: string[]) => void];
 
 const ORDENS: readonly Ordem[] = [
+  [/^Calibragem /, ({ b, t }) => void (t.psi = compostoDe(b.pneu).ideal)],
   [/TUDO ([+−]) (\d+) vez(?:es)? no mapa principal/, (c, [, s, n]) => aperta(c, "inj", s, +n)],
   [/(?:Mapa principal|MAPA PRINCIPAL): TUDO ([+−]) (\d+) vez/, (c, [, s, n]) => aperta(c, "inj", s, +n)],
   [/TUDO ([+−]) (\d+) vez(?:es)? no ponto por rotação/, (c, [, s, n]) => aperta(c, "ign", s, +n)],

@@ -1,11 +1,12 @@
 import { brl, fmt1, fmt2, ganchos, S } from "../../core";
 import { frase } from "../../i18n";
-import { chaveDif, podeTrocarDif } from "../../save";
+import { buildOf, chaveDif, podeTrocarDif, tuneOf } from "../../save";
 import { abrir, local } from "../../shell";
+import { copia } from "../../sim";
 import type { Derrota } from "../post-race/defeats";
 import { type ErroDoPiloto, REACAO_LENTA } from "../post-race/driver-faults";
 import { proximoMeioSegundo } from "./half-second";
-import type { Lugar, Melhora } from "./quicker-car";
+import { calibrado, type Contas, type Lugar, type Melhora, tempoCom } from "./quicker-car";
 import { passoDoReforco, planoContra } from "./car-step";
 import type { Entrada } from "./ways";
 
@@ -118,29 +119,53 @@ function peloTempo({ derrota: { n, falta, podia }, nome, lugar }: Prova): Entrad
       comAcerto: frase("{0} {1}", ganhou, "O seu carro anda mais"),
       semSaida: "",
     }),
-    { para: planoContra(nome, lugar) },
+    { lugar, para: planoContra(nome, lugar) },
   );
 }
 
+/** Tyres at another pressure cost nothing: they come before everything else. */
+function deGraca({ lugar }: Prova): Entrada | null {
+  const partes = function* (): Generator<void, Contas> {
+    const m = { b: copia(buildOf(S.cur)), t: copia(tuneOf(S.cur)) };
+    const agora = yield* tempoCom(m.b, m.t, lugar);
+    const pneus = yield* calibrado(m, lugar, agora);
+    return { alvo: 0, agora, reforcos: pneus && [pneus] };
+  };
+  const nada = (): string => "";
+  return (
+    passoDoReforco(
+      `psi|${JSON.stringify(lugar)}`,
+      partes,
+      () => ({ ...{ plano: nada, paraQue: nada }, ...{ ainda: "", comAcerto: "", semSaida: "" } }),
+      { lugar },
+    ) ?? null
+  );
+}
+
+/** So many defeats by somebody, and whoever has tried everything else hears of the easy level. */
+const DESISTE = 4;
+
 /**
  * What the driver does better costs nothing and comes first, where that alone lost the race; but who couldn't do it the
- * second time gets the next half second from the shop, as does at once who practised in vain. Undefined while the parts
- * are being worked out.
+ * second time gets the next half second from the shop. The easy level is the last that is spoken of. Undefined while the
+ * parts are being worked out.
  */
 export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
   const { n, falta, erro, aoTodo, custou } = p.derrota;
-  const perdeu = foiALargada(p.derrota);
-  const treinar = erro === "atrasou" ? lentasSeguidas(perdeu ? REACAO_LENTA : LENTA) : 0;
-  if (treinar > 0 && treinar <= SEM_JEITO) return treinaLargada(fmt2(custou ?? 0), perdeu);
-  const lentas = erro === "atrasou" ? lentasSeguidas(LENTA) : 0;
-  const facil = lentas ? maisFacil("A largada continua atrasando.") : null;
-  if (facil) return facil;
   const dica = dicaDe(p.derrota);
   const dirige: Entrada | null = dica ? { txt: p.txt ? frase("{0}. {1}", p.txt, dica) : dica } : null;
-  if (p.soPiloto) return dirige;
-  const foiOPiloto = !!erro && !lentas && (falta === null || !aoTodo || aoTodo >= Math.max(falta, SO_O_PILOTO));
-  if (foiOPiloto && (n % 2 === 1 || ehDeTroca(erro))) return dirige;
+  const perdeu = foiALargada(p.derrota);
+  const lentas = erro === "atrasou" ? lentasSeguidas(perdeu ? REACAO_LENTA : LENTA) : 0;
+  const treina = lentas > 0 && lentas <= SEM_JEITO ? treinaLargada(fmt2(custou ?? 0), perdeu) : null;
+  if (p.soPiloto) return treina ?? dirige;
+  const pneus = deGraca(p);
+  if (pneus) return pneus;
+  const foiOPiloto = !!erro && (falta === null || !aoTodo || aoTodo >= Math.max(falta, SO_O_PILOTO));
+  if (n === 1 && treina) return treina;
+  if (foiOPiloto && lentas <= SEM_JEITO && (n % 2 === 1 || ehDeTroca(erro))) return dirige;
   const carro = n === 1 && p.peloCarro ? p.peloCarro() : null;
   const passo = carro === null ? peloTempo(p) : carro;
-  return passo === null ? ((n > 1 ? maisFacil(`${p.nome} ganhou de novo.`) : null) ?? dirige) : passo;
+  if (passo !== null) return passo;
+  const facil = n < DESISTE ? null : maisFacil(lentas ? "A largada continua atrasando." : `${p.nome} ganhou de novo.`);
+  return facil ?? treina ?? dirige;
 }

@@ -2,7 +2,7 @@ import { part } from "../../catalogue";
 import { S, brl } from "../../core";
 import { type AbaRef, jaOuDepois, minuscula, mostraResposta } from "../../dyno";
 import { frase } from "../../i18n";
-import { buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf } from "../../save";
+import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf } from "../../save";
 import { abrir } from "../../shell";
 import { noCarrinho, pecasDe } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
@@ -10,7 +10,7 @@ import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
 import { passoPeca, pedidoCom } from "./part-step";
 import { bateNoCalor, com, motorEmPerigo, type Peca } from "./fitted-car";
-import type { Contas, Lugar, Melhora } from "./quicker-car";
+import { type Contas, type Lugar, type Melhora, tempoCom } from "./quicker-car";
 import { type Entrada, irMexer, vaiPara } from "./ways";
 
 /** How a step speaks of the time to reach: somebody's, or a goal. */
@@ -26,8 +26,9 @@ export interface Fala {
 }
 
 /** "o Estágio 1, R$ 900 em peças."; nothing once parts without a name are paid for. */
-export function emPecas({ plano = "" }: Melhora, resta: number): string {
+export function emPecas({ plano = "", acerto }: Melhora, resta: number): string {
   if (!resta) return plano && `${plano}.`;
+  if (acerto) return plano ? `${plano}, ${brl(resta)} com o acerto.` : `${brl(resta)} em peças e acerto.`;
   return plano ? `${plano}, ${brl(resta)} em peças.` : `${brl(resta)} em peças.`;
 }
 
@@ -37,10 +38,10 @@ export const AS_PECAS = "as peças que faltam";
 export const daPeca = ({ cat, id }: Peca): Entrada => passoPeca({ tipo: "peca", cat, ids: [id], txt: "" });
 
 /** Still to be paid for, reais. */
-const falta = ({ pecas }: Melhora): number =>
+const falta = ({ pecas, acerto = 0 }: Melhora): number =>
   pecas
     .filter(({ cat, id }) => !qtdEstoque(cat, id) && !pedidoCom(cat, [id]))
-    .reduce((soma, { cat, id }) => soma + (part(cat, id)?.preco ?? 0), 0);
+    .reduce((soma, { cat, id }) => soma + (part(cat, id)?.preco ?? 0), acerto);
 
 const guardada = ({ cat, id }: Peca): boolean => qtdEstoque(cat, id) > 0;
 
@@ -79,6 +80,8 @@ function escolhe(reforcos: readonly Melhora[]): Melhora | undefined {
 interface PlanoComecado {
   r: Melhora;
   fala: Fala;
+  /** The time that it was made for, s. */
+  alvo: number;
 }
 
 /** Plans by car and goal. With half of the parts bought the sums would name others: who began one ends it. */
@@ -104,6 +107,14 @@ function planoComecado(chave: string): PlanoComecado | null {
   return { ...plano, r: { ...plano.r, pecas: faltam } };
 }
 
+/** The current car reaches a time as it is, whatever made it quicker since. */
+function jaChega(alvo: number, lugar: Lugar): boolean {
+  const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
+  const chave = `ja|${chaveSim(S.cur, b, t)}|${JSON.stringify(lugar)}`;
+  const et = jaOuDepois(chave, () => lembraEmPartes(chave, () => tempoCom(b, t, lugar)), mostraResposta);
+  return et !== undefined && et <= alvo;
+}
+
 const referencia = (aba: AbaRef): Entrada => ({
   local: "garagem",
   obj: "carro",
@@ -121,7 +132,17 @@ function sobePressao({ parafuso }: Melhora): Entrada {
   return { ...irMexer({ j: "oficina", sel: "wg" }), txt };
 }
 
+/** The tyres' page names the pressure that suits them. */
+const calibra = (psi: number): Entrada => ({
+  ...irMexer({ j: "oficina", sel: "pneu" }),
+  txt:
+    ajudaAcerto() === "tudo"
+      ? `Calibragem ${tuneOf(S.cur).psi} → ${psi} psi no Cofre, em Pneus: é de graça e ganha tempo.`
+      : "Calibragem fora do ideal dos pneus: acerte no Cofre, em Pneus. É de graça e ganha tempo.",
+});
+
 function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
+  if (r.psi) return calibra(r.psi);
   if (!r.pecas.length) return sobePressao(r);
   const resta = falta(r);
   if (resta > S.money && r.plano !== undefined) return passoDinheiro(resta, fala.paraQue(r));
@@ -150,6 +171,7 @@ export const planoContra = (nome: string, { local, regras }: Lugar): string => J
 
 /** What the next thing to do depends on. */
 export interface Condicoes {
+  lugar: Lugar;
   /** What a plan is for: who began one ends it, whatever was asked since. */
   para?: string;
   /** Nobody has to: only what gets there and leaves money over. */
@@ -161,6 +183,16 @@ export interface Condicoes {
 /** Kept for entry fees and repairs, reais. */
 export const RESERVA = 1000;
 
+/** Nobody spends more than this share of his money on a car that isn't the quicker one all the same. */
+const POUCO = 0.25;
+
+/** Before the first defeat: what gets there and leaves money over; else what costs little. */
+function antesDePerder(reforcos: readonly Melhora[], sobra: (custo: number) => boolean): readonly Melhora[] {
+  const cabem = reforcos.filter((r) => sobra(falta(r)));
+  const chegam = cabem.filter(({ chega }) => chega !== false);
+  return chegam.length ? chegam : cabem.filter((r) => falta(r) <= POUCO * S.money);
+}
+
 const aCaminho = (r: Melhora): boolean => {
   const p = r.pecas.length ? daVez(r) : null;
   return !!p && !qtdEstoque(p.cat, p.id) && !!pedidoCom(p.cat, [p.id]);
@@ -171,14 +203,16 @@ export function passoDoReforco(
   quais: string,
   partes: () => Generator<void, Contas>,
   diz: (c: Contas) => Fala,
-  { para = quais, seSobra, semEsperar }: Condicoes = {},
+  { lugar, para = quais, seSobra, semEsperar }: Condicoes,
 ): Entrada | null | undefined {
   const id = S.cur;
   const doPlano = `${id}|${para}`;
   const passo = (r: Melhora, fala: Fala): Entrada | null =>
     (semEsperar && aCaminho(r)) || (seSobra && falta(r) > S.money) ? null : passoDaMelhora(r, fala);
   const comecado = planoComecado(doPlano);
-  if (comecado) return passo(comecado.r, comecado.fala);
+  // What was bought is fitted; nothing more is, once the car is quick enough.
+  if (comecado && (comecado.r.pecas.some(guardada) || !jaChega(comecado.alvo, lugar)))
+    return passo(comecado.r, comecado.fala);
 
   const resto = [S.nivel, S.dificuldade, S.liberadas, S.estoque.map((p) => p.cat + p.id), S.entregas];
   const chave = `r|${chaveSim(id, buildOf(id), tuneOf(id))}|${quais}|${JSON.stringify(resto)}`;
@@ -191,8 +225,8 @@ export function passoDoReforco(
     return sobra(precoAcertoOficina(id, buildOf(id)))
       ? acertoDaOficina(frase("{0} com o acerto no ponto", fala.comAcerto))
       : null;
-  const r = escolhe(seSobra ? c.reforcos.filter((outro) => outro.chega !== false && sobra(falta(outro))) : c.reforcos);
+  const r = escolhe(seSobra ? antesDePerder(c.reforcos, sobra) : c.reforcos);
   if (!r) return seSobra || !fala.semSaida ? null : { txt: fala.semSaida, ...referencia("preparo") };
-  if (r.plano !== undefined) PLANOS.set(doPlano, { r, fala });
+  if (r.plano !== undefined) PLANOS.set(doPlano, { r, fala, alvo: c.alvo });
   return passo(r, fala);
 }

@@ -18,7 +18,7 @@ import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
 import { passoDoPerigo } from "./danger-step";
 import { passoDinheiro } from "./money-step";
-import { antesDoRival } from "./quicker-rival";
+import { antesDoRival, comContas } from "./quicker-rival";
 import type { Entrada } from "./ways";
 
 /** The phase itself, or the furthest one that is open. */
@@ -48,9 +48,9 @@ const VAGAS: readonly Vaga[] = [...Array.from({ length: CIRC_SLOTS }, (_, k) => 
  * As long as nobody of the phase has won: against the last of the next `n` drivers, while the player races the others,
  * then against the next one.
  */
-function antesDaVaga(F: FaseDeCorrida, n: number): Entrada | null {
+function antesDaVaga(F: FaseDeCorrida, n: number): Entrada | null | undefined {
   const abertas = VAGAS.filter((vaga) => !jaVenceuCirc(F, vaga)).slice(0, n);
-  const contra = (vaga: Vaga | undefined, semEsperar: boolean): Entrada | null => {
+  const contra = (vaga: Vaga | undefined, semEsperar: boolean): Entrada | null | undefined => {
     const rival = vaga === undefined ? null : perfilDe(F, vaga);
     if (!rival) return null;
     const mede = function* (): Generator<void, number> {
@@ -72,11 +72,11 @@ export function perdeuNoCircuito(F: FaseCircuito, txt?: string, n = 1): Entrada 
     const derrota = jaVenceuCirc(F, vaga) ? null : derrotaPara(`${F.id}:${vaga}`);
     return derrota ? [{ vaga, derrota }] : [];
   }).toSorted((x, y) => y.derrota.n - x.derrota.n);
-  if (!pior) return antesDaVaga(F, n);
+  if (!pior) return comContas(antesDaVaga(F, n), txt);
   const rival = perfilDe(F, pior.vaga);
   if (!rival) return null;
   const lugar = { local: F.local, regras: "livre", dist: F.dist };
-  return depoisDaDerrota({ derrota: pior.derrota, nome: rival.nome, lugar, txt }) ?? null;
+  return comContas(depoisDaDerrota({ derrota: pior.derrota, nome: rival.nome, lugar, txt }), txt);
 }
 
 /** The same for a phase that a mission names. */

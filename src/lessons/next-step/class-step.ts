@@ -15,6 +15,7 @@ import { outroDeClasse } from "./other-car";
 import { contraORegulamento } from "./rule-search";
 import { passoDaRegra } from "./rule-step";
 import { contas } from "./goal-time";
+import type { Lugar } from "./quicker-car";
 import { type Entrada, irMexer } from "./ways";
 
 const daClasse = (cat: string): string => `${REGRAS[cat].nome} (tempo típico ${REGRAS[cat].tempo})`;
@@ -44,6 +45,7 @@ function oQueFalta({ cat, pecas, custo, lastro }: ClasseAoAlcance): Entrada | nu
         return { alvo: 0, agora: 1, reforcos };
       },
       () => fala,
+      { lugar: { local: "pista", regras: cat } },
     );
   }
   return lastro
@@ -58,9 +60,10 @@ function oQueFalta({ cat, pecas, custo, lastro }: ClasseAoAlcance): Entrada | nu
 function maisRapido({ cat, et, lento }: ClasseAoAlcance): Entrada | null | undefined {
   if (et <= lento) return null;
   const anda = `Na ${daClasse(cat)} o seu carro ainda fica para trás`;
+  const lugar: Lugar = { local: "pista", regras: cat };
   return passoDoReforco(
     `ritmo|${cat}`,
-    () => contas({ local: "pista", regras: cat }, lento),
+    () => contas(lugar, lento),
     () => ({
       plano: (r, resta) => {
         const pecas = emPecas(r, resta);
@@ -71,6 +74,7 @@ function maisRapido({ cat, et, lento }: ClasseAoAlcance): Entrada | null | undef
       comAcerto: `O seu carro anda na ${REGRAS[cat].nome}`,
       semSaida: "",
     }),
+    { lugar },
   );
 }
 

@@ -6,6 +6,7 @@ import { frase } from "../../i18n";
 import { com } from "./fitted-car";
 import { cadaVezMais } from "./more-parts";
 import {
+  calibrado,
   type Contas,
   type Lugar,
   type Melhora,
@@ -16,6 +17,7 @@ import {
   tempoAcertado,
   tempoCom,
 } from "./quicker-car";
+import { comTudo } from "./whole-plan";
 
 /** Up to this much over the goal the driver can do it. */
 const AO_ALCANCE = 1.015;
@@ -33,12 +35,19 @@ function* estagiosQueChegam(id: Unidade, lugar: Lugar, alvo: number): Generator<
   return chegam;
 }
 
-/** What takes the current car to a time: part by part, or else a whole stage. */
+/** What takes the current car to a time, with all that belongs to it. */
 export function* contas(lugar: Lugar, alvo: number): Generator<void, Contas> {
+  return yield* comTudo(lugar, yield* oQueLeva(lugar, alvo));
+}
+
+/** Part by part, or else a whole stage. */
+function* oQueLeva(lugar: Lugar, alvo: number): Generator<void, Contas> {
   const id = S.cur;
   const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
   const agora = yield* tempoCom(b, t, lugar);
   if (agora <= alvo) return { alvo, agora, reforcos: null };
+  const pneus = yield* calibrado({ b, t }, lugar, agora);
+  if (pneus) return { alvo, agora, reforcos: [pneus] };
   const acertado = yield* tempoAcertado({ b, t }, lugar);
   if (acertado <= alvo) return { alvo, agora, reforcos: [], acerto: true };
   // Parts are compared on a car that is set up.

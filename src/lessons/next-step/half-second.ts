@@ -4,6 +4,7 @@ import { copia } from "../../sim";
 import type { Montagem } from "./fitted-car";
 import { cadaVezMais } from "./more-parts";
 import { type Contas, type Lugar, motorMaisForte, pecaPronta, tempoAcertado, tempoCom } from "./quicker-car";
+import { comTudo } from "./whole-plan";
 
 /** What is aimed at after a lost race, and what counts as having done something about it, s. */
 const MEIO_SEGUNDO = 0.5;
@@ -14,6 +15,10 @@ const SOBRA = 0.15;
 
 /** After a race lost by `falta` in a car that could have run `podia`: what the next half second costs, or less of it. */
 export function* proximoMeioSegundo(lugar: Lugar, podia: number, falta: number | null): Generator<void, Contas> {
+  return yield* comTudo(lugar, yield* oQueMelhora(lugar, podia, falta));
+}
+
+function* oQueMelhora(lugar: Lugar, podia: number, falta: number | null): Generator<void, Contas> {
   const id = S.cur;
   const m: Montagem = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
   const alvo = podia - Math.min(MEIO_SEGUNDO, Math.max(0, falta ?? MEIO_SEGUNDO) + SOBRA);

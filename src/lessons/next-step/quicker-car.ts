@@ -4,7 +4,7 @@ import { ESTAGIOS } from "../../dyno";
 import { tr } from "../../i18n";
 import { regraDe } from "../../rules";
 import { buildOf, liberadaNv, tuneOf, type Unidade, simAula } from "../../save";
-import { copia, predictETEmPartes, reservBasta, reservNecessario, safeTune, SEM_TEMPO } from "../../sim";
+import { compostoDe, copia, predictETEmPartes, reservBasta, reservNecessario, safeTune, SEM_TEMPO } from "../../sim";
 import { pecasDe, planoInstalar } from "../../workshop";
 import { motorPara } from "../shopping-list/advisor";
 import { alimenta, com, motorEmPerigo, type Montagem, type Peca } from "./fitted-car";
@@ -31,6 +31,10 @@ export interface Melhora {
   rende: number;
   /** Turns of the wastegate's screw that belong to it: they cost nothing. */
   parafuso?: number;
+  /** What the dyno shop takes for the setup that the boost then needs, reais. */
+  acerto?: number;
+  /** Pressure of the tyres, psi: that alone does it. */
+  psi?: number;
   /** Off the car's time, s. */
   tira?: number;
 }
@@ -63,6 +67,14 @@ export function* tempoCom(b: Build, t: Tune, { local, dist }: Lugar): Generator<
 export function* tempoAcertado({ b, t }: Montagem, lugar: Lugar): Generator<void, number> {
   const acertado = safeTune(S.cur, b, copia(t));
   return motorEmPerigo(S.cur, b, acertado) ? Number.POSITIVE_INFINITY : yield* tempoCom(b, acertado, lugar);
+}
+
+/** Tyres at the pressure that suits them: it costs nothing. */
+export function* calibrado({ b, t }: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora | null> {
+  const psi = compostoDe(b.pneu).ideal;
+  if (Math.abs(t.psi - psi) <= 1) return null;
+  const tira = agora - (yield* tempoCom(b, { ...t, psi }, lugar));
+  return tira >= GANHO ? { pecas: [], custo: 0, rende: 1, psi, tira } : null;
 }
 
 /** A quicker car needs more protection, which is to be had: it doesn't speak against the part that makes it quicker. */

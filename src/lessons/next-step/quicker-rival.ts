@@ -6,20 +6,20 @@ import {
   tempoDoCarroEmPartes,
   tempoParaEmpatar,
 } from "../../career";
-import { type Build, S, type Tune, fmt1, fmt2 } from "../../core";
+import { S, fmt1, fmt2 } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
-import { ajudaAcerto, difAtual, buildOf, tuneOf, type Unidade, chaveSim, lembraEmPartes } from "../../save";
+import { ajudaAcerto, difAtual, buildOf, tuneOf, chaveSim, lembraEmPartes } from "../../save";
 import { RIVAIS, rivalDe, tempoNaturalEmPartes } from "../../rules";
-import { tr } from "../../i18n";
-import { copia, predictETEmPartes } from "../../sim";
+import { frase, tr } from "../../i18n";
+import { copia } from "../../sim";
 import { doPlacar } from "../../story";
-import { faltaSegPassada } from "../../workshop";
 import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
 import { type Condicoes, AS_PECAS, daPeca, emPecas, type Fala, passoDoReforco, planoContra } from "./car-step";
 import { contas } from "./goal-time";
 import { type Contas, type Lugar, pecaNova } from "./quicker-car";
 import type { Entrada } from "./ways";
+import { faltaNaVistoria } from "./whole-plan";
 
 /** A race of the story as far as the cars decide it. */
 export interface ProvaDoPasso extends Lugar {
@@ -77,40 +77,47 @@ const falaDoRival =
   };
 
 /** By the sums of both cars: what takes the player's past the rival's, driven as the player drives. */
-function pelasContas(lugar: Lugar, rival: Adversario, so?: Condicoes): Entrada | null | undefined {
+function pelasContas(lugar: Lugar, rival: Adversario, so?: Omit<Condicoes, "lugar">): Entrada | null | undefined {
   // The story's times are those over 201 m, also in longer races.
-  const { local, regras } = lugar;
+  const onde = { local: lugar.local, regras: lugar.regras };
   const partes = function* (): Generator<void, Contas> {
     const dele = yield* rival.mede();
     const deixa = deixaNaPista();
     const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO - deixa);
-    const agora = so ? yield* tempoDoCarroEmPartes(local) : Number.POSITIVE_INFINITY;
+    const agora = so ? yield* tempoDoCarroEmPartes(onde.local) : Number.POSITIVE_INFINITY;
     if (so && (chanceContra(dele, agora + deixa) >= VANTAGEM || agora > alvo * LONGE)) {
-      const nova = yield* pecaNova(S.cur, { b: copia(buildOf(S.cur)), t: copia(tuneOf(S.cur)) }, { local, regras });
+      const nova = yield* pecaNova(S.cur, { b: copia(buildOf(S.cur)), t: copia(tuneOf(S.cur)) }, onde);
       return { alvo, agora, dele, reforcos: nova && [nova] };
     }
-    return { ...(yield* contas({ local, regras }, alvo)), dele };
+    return { ...(yield* contas(onde, alvo)), dele };
   };
   const para = planoContra(rival.nome, lugar);
   return passoDoReforco(`${para}|${fmt1(mediaReacao())}|${fmt1(deixaNaPista())}|${!!so}`, partes, falaDoRival(rival), {
+    lugar: onde,
     para,
     ...so,
   });
 }
 
 /** Before the first race against somebody who leaves the player no chance: what helps, as far as the money goes. */
-export const antesDoRival = (lugar: Lugar, rival: Adversario, semEsperar = false): Entrada | null =>
-  pelasContas(lugar, rival, { seSobra: true, semEsperar }) ?? null;
+export const antesDoRival = (lugar: Lugar, rival: Adversario, semEsperar = false): Entrada | null | undefined =>
+  pelasContas(lugar, rival, { seSobra: true, semEsperar });
+
+/** Nobody sets out for a race, `txt`, before it is known what the car lacks for it. */
+export const comContas = (passo: Entrada | null | undefined, txt: string | undefined): Entrada | null =>
+  passo === undefined && txt
+    ? { txt: frase("{0}. {1}", txt, "Seu Zé ainda faz as contas do seu carro.") }
+    : (passo ?? null);
 
 /** A larger field isn't measured before somebody of it has won. */
 const PODE_MEDIR = 3;
 
 /** The hardest of them comes last. */
-function antesDaProva({ rivais, soPiloto, ...lugar }: ProvaDoPasso): Entrada | null {
+function antesDaProva({ rivais, soPiloto, ...lugar }: ProvaDoPasso): Entrada | null | undefined {
   if (soPiloto || rivais.length > PODE_MEDIR) return null;
   for (const [chave, et] of rivais.toReversed()) {
     const passo = antesDoRival(lugar, doRival(chave, et, lugar));
-    if (passo) return passo;
+    if (passo !== null) return passo;
   }
   return null;
 }
@@ -121,15 +128,15 @@ export function passoDoRival(prova: ProvaDoPasso, txt?: string): Entrada | null 
     const { char } = RIVAIS[chave];
     return !!char && doPlacar(char)?.ult?.r === "d";
   });
-  if (!rival) return antesDaProva(prova);
+  if (!rival) return comContas(antesDaProva(prova), txt);
   const [chave, et] = rival;
   const { nome, char } = RIVAIS[chave];
   const derrota = derrotaPara(char!);
   const { local, regras, dist, soPiloto } = prova;
   const peloCarro = (): Entrada | null | undefined => pelasContas(prova, doRival(chave, et, prova));
   if (derrota)
-    return depoisDaDerrota({ derrota, nome, lugar: { local, regras, dist }, txt, soPiloto, peloCarro }) ?? null;
-  return soPiloto ? null : (peloCarro() ?? null);
+    return comContas(depoisDaDerrota({ derrota, nome, lugar: { local, regras, dist }, txt, soPiloto, peloCarro }), txt);
+  return soPiloto ? null : comContas(peloCarro(), txt);
 }
 
 /** A time that a mission asks for. */
@@ -155,34 +162,20 @@ export function passoDoTempo(meta: number, lugar: Lugar): Entrada | null {
         semSaida: `${ainda}. Com as peças que já liberaram ele não chega lá: acerte outro, ou corra para subir de nível.`,
       };
     },
+    { lugar },
   );
   return passo ?? null;
 }
-
-/** How quick the car is over the race's distance: s, and km/h at its end; null when it doesn't survive the run. */
-function* ritmo(
-  id: Unidade,
-  b: Build,
-  t: Tune,
-  { local, dist }: ProvaDoPasso,
-): Generator<void, { et: number; kmh: number } | null> {
-  const p = yield* predictETEmPartes(id, copia(b), t, local, dist, "assistido");
-  if (p.broke) return null;
-  return dist === 402 ? { et: p.etFim, kmh: p.vFim * 3.6 } : { et: p.et, kmh: p.vmax * 3.6 };
-}
-
-/** The best run of a car takes this share of the predicted time. */
-const BOA_PASSADA = 0.98;
 
 /** A win that the inspection would take back: the car is too quick for its safety parts. */
 export function passoDaVistoria(prova: ProvaDoPasso): Entrada | null {
   const id = S.cur;
   const [b, t] = [buildOf(id), tuneOf(id)];
   const chave = `v|${chaveSim(id, b, t)}|${prova.local}|${prova.dist}`;
-  const r = jaOuDepois(chave, () => lembraEmPartes(chave, () => ritmo(id, b, t, prova)), mostraResposta);
-  const [item] = r ? faltaSegPassada(b, r.et * BOA_PASSADA, r.kmh / BOA_PASSADA, prova.dist) : [];
+  const [item] =
+    jaOuDepois(chave, () => lembraEmPartes(chave, () => faltaNaVistoria({ b, t }, prova)), mostraResposta) ?? [];
   if (!item) return null;
-  const { txt, ...passo } = daPeca({ cat: item.cat, id: item.min });
+  const { txt, ...passo } = daPeca(item);
   return txt
     ? { ...passo, txt: `A vistoria desclassifica: o carro anda demais para a segurança que tem. ${txt}` }
     : null;

@@ -1,4 +1,4 @@
-import { chanceContra, tempoDoCarroEmPartes, VANTAGEM } from "../../career";
+import { deixaNaPista, mediaReacao, reacaoDele, tempoDoCarroEmPartes } from "../../career";
 import { fmt2, S } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { preparoDe } from "../../race";
@@ -9,11 +9,16 @@ import { irDormir } from "./part-step";
 import type { ProvaDoPasso } from "./quicker-rival";
 import type { Entrada } from "./ways";
 
-/** What the cars run in today's rain over 201 m, s. */
+/** From the green light to the line over 201 m, driven as the player drives, s. */
 interface NaChuva {
   meu: number;
   dele: number;
+  /** So much sooner he is there on a dry day. */
+  noSeco: number;
 }
+
+/** A lead that is worth waiting for, s. */
+const FOLGA = 0.05;
 
 /** Rain slows one car more than the other: null unless that alone takes the race from the player. */
 function* naChuva({ local, rivais }: ProvaDoPasso): Generator<void, NaChuva | null> {
@@ -23,10 +28,12 @@ function* naChuva({ local, rivais }: ProvaDoPasso): Generator<void, NaChuva | nu
   const r = rivalDe(chave);
   const natural = yield* tempoNaturalEmPartes(r, { local });
   const seco = (et ?? natural) * difAtual().et;
-  const dele = (seco * (yield* tempoNaturalEmPartes(r, { local, ...ar }))) / natural;
-  const meu = yield* tempoDoCarroEmPartes(local, { ...ar, clima });
-  if (chanceContra(dele, meu) >= VANTAGEM) return null;
-  return chanceContra(seco, yield* tempoDoCarroEmPartes(local)) >= VANTAGEM ? { meu, dele } : null;
+  const dele = (seco * (yield* tempoNaturalEmPartes(r, { local, ...ar }))) / natural + reacaoDele();
+  const piloto = mediaReacao() + deixaNaPista();
+  const meu = piloto + (yield* tempoDoCarroEmPartes(local, { ...ar, clima }));
+  if (meu <= dele) return null;
+  const noSeco = seco + reacaoDele() - piloto - (yield* tempoDoCarroEmPartes(local));
+  return noSeco >= FOLGA ? { meu, dele, noSeco } : null;
 }
 
 /** Nobody waits longer for the sun, days. */
@@ -44,12 +51,13 @@ export function passoDaChuva(prova: ProvaDoPasso): Entrada | null {
   const seco = prova.soPiloto || prova.climaDela ? null : diaSeco();
   if (!seco) return null;
   const [chave] = prova.rivais.at(-1)!;
-  const pergunta = `chuva|${chaveDoDia(S.cur, buildOf(S.cur), tuneOf(S.cur))}|${chave}|${S.dificuldade}`;
+  const piloto = fmt2(mediaReacao() + deixaNaPista());
+  const pergunta = `chuva|${chaveDoDia(S.cur, buildOf(S.cur), tuneOf(S.cur))}|${chave}|${S.dificuldade}|${piloto}`;
   const c = jaOuDepois(pergunta, () => lembraEmPartes(pergunta, () => naChuva(prova)), mostraResposta);
   if (!c) return null;
   const { nome } = RIVAIS[chave];
   return {
-    txt: `Na chuva de hoje o seu carro faz ≈ ${fmt2(c.meu)} s, e ${nome} ≈ ${fmt2(c.dele)} s. No seco a vantagem é sua: durma, que a chuva para no dia ${seco}.`,
+    txt: `Na chuva de hoje você leva ≈ ${fmt2(c.meu)} s do verde à linha, e ${nome} ≈ ${fmt2(c.dele)} s. No seco você chega ≈ ${fmt2(c.noSeco)} s na frente: durma, que a chuva para no dia ${seco}.`,
     ...irDormir(),
   };
 }

@@ -67,6 +67,8 @@ function minhaPotencia({ car, b, t }: DadosPre): number {
 function meuTempo({ c, R, car, dist, longa, previsao }: DadosPre): string {
   const melhor = longa ? S.rec402?.[car] : R.rolando ? undefined : S.records[`${car}:${c.local}`];
   if (melhor) return `melhor ${fmt3(melhor)} s`;
+  // The forecast stands still at the start.
+  if (R.rolando) return SEM_MARCA;
   if (previsao.empFora && c.local === "pista") return "sem tempo: empina além do limite";
   const et = etPrevisto(previsao, dist);
   return ajudaAcerto() === "tudo" && et < SEM_TEMPO ? `previsto ${fmt2(et)} s` : SEM_MARCA;

@@ -1,0 +1,50 @@
+import { part } from "../../catalogue";
+import { S } from "../../core";
+import { buildOf, tuneOf } from "../../save";
+import { avisosReserv, copia, predictETEmPartes, safeTune } from "../../sim";
+import { faltaSegPassada } from "../../workshop";
+import { precoAcertoOficina } from "../paid-tune/shop-tune";
+import { bateNoCalor, com, motorEmPerigo, type Montagem, type Peca, tanqueQueFalta } from "./fitted-car";
+import type { Contas, Lugar, Melhora } from "./quicker-car";
+
+/** The best run of a car takes this share of the predicted time. */
+const BOA_PASSADA = 0.98;
+
+/** What the inspection would miss after a good run; nothing on a car that doesn't survive it. */
+export function* faltaNaVistoria({ b, t }: Montagem, { local, dist }: Lugar): Generator<void, Peca[]> {
+  const p = yield* predictETEmPartes(S.cur, copia(b), copia(t), local, dist, "assistido");
+  if (p.broke) return [];
+  const [et, v] = dist === 402 ? [p.etFim, p.vFim] : [p.et, p.vmax];
+  const falta = faltaSegPassada(b, et * BOA_PASSADA, (v * 3.6) / BOA_PASSADA, dist);
+  return falta.map(({ cat, min }) => ({ cat, id: min }));
+}
+
+/** A plan with what its parts make necessary: the tank that they ask for, safety parts, a setup for more boost. */
+function* inteira(lugar: Lugar, r: Melhora): Generator<void, Melhora> {
+  if (r.plano === undefined) return r;
+  const id = S.cur;
+  const { b, t } = r.pecas.reduce((m, p) => com(id, m, p), { b: copia(buildOf(id)), t: copia(tuneOf(id)) });
+  const parafuso = r.parafuso ?? t.parafuso;
+  const subido = { ...t, parafuso };
+  const pronto = { b, t: safeTune(id, b, copia(subido)) };
+  yield;
+  const tanque = avisosReserv(id, b, pronto.t).length ? tanqueQueFalta(id, pronto) : null;
+  // Only races with rules are inspected.
+  const seguranca = lugar.regras === "livre" ? [] : yield* faltaNaVistoria(pronto, lugar);
+  const mais = [...(tanque ? [tanque] : []), ...seguranca].filter((p) => !r.pecas.some(({ cat }) => cat === p.cat));
+  const sobe = (parafuso || 0) > (tuneOf(id).parafuso || 0);
+  // Fitted parts change the setup only where the engine would suffer: it may be that of today, or a new one.
+  const acertos = sobe ? [subido, { ...tuneOf(id), parafuso }] : [];
+  const sofre = acertos.some((x) => motorEmPerigo(id, b, x) || bateNoCalor(id, b, x));
+  const acerto = sofre ? precoAcertoOficina(id, b) : undefined;
+  const custo = mais.reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), r.custo + (acerto ?? 0));
+  return { ...r, pecas: [...r.pecas, ...mais], custo, acerto };
+}
+
+/** Whoever has paid for a plan has paid for all of it. */
+export function* comTudo(lugar: Lugar, c: Contas): Generator<void, Contas> {
+  if (!c.reforcos) return c;
+  const reforcos: Melhora[] = [];
+  for (const r of c.reforcos) reforcos.push(yield* inteira(lugar, r));
+  return { ...c, reforcos };
+}
