@@ -65,6 +65,8 @@ declare module "../core/hooks" {
     /** The card of the rival team's ladder, and whether the board shows it. */
     cartaoZardel?(): HTMLElement | null;
     zardelNoQuadro?(): boolean;
+    /** Prepares that card in parts. */
+    carrosParaZardel?(): Generator<void>;
     /** Enters a night of eight drivers that the story leads to. */
     entrarElimHist?(id: string): void;
     /** Tells a driver on the podium of the wrong class which one the mission asks for. */

@@ -15,7 +15,7 @@ import {
   renderUI,
   UI,
 } from "../../shell";
-import { ganchos, S } from "../../core";
+import { deUmaVez, emFatias, ganchos, S } from "../../core";
 import { el, type Filho } from "../../platform";
 import { climaDoDia, textoClima } from "../../sim";
 import { type CartoesDoQuadro, cartoesDoQuadro, type FiltroDoQuadro, filtroDe } from "./board-collector";
@@ -54,22 +54,32 @@ function abas(filtro: FiltroDoQuadro): HTMLElement {
 }
 
 /** The cards in their order; the ladder of the rival team stands ahead of everything at the track. */
-function enche(q: CartoesDoQuadro, filtro: FiltroDoQuadro): void {
-  cartoesDasMissoes(q);
+function* encheEmPartes(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Generator<void> {
+  yield* cartoesDasMissoes(q);
   cartaoDoTreino(q);
-  cartoesDosCampeonatos(q);
-  protege("quadro: brasileiro", () => cardsCBA(q.add, q.setCat));
-  protege("quadro: lista", () => cardsLista(q.add, q.setCat));
-  protege("quadro: história", () => cardsHistoria(q.add, q.setCat));
-  if (quadroPronto()) for (const it of gerarQuadro().itens) it.feito || q.poe(...panfletoDoDia(it));
+  yield* cartoesDosCampeonatos(q);
+  for (const [nome, poe] of [
+    ["brasileiro", cardsCBA],
+    ["lista", cardsLista],
+    ["história", cardsHistoria],
+  ] as const) {
+    protege(`quadro: ${nome}`, () => poe(q.add, q.setCat));
+    yield;
+  }
+  if (quadroPronto())
+    for (const it of gerarQuadro().itens) {
+      if (it.feito) continue;
+      q.poe(...panfletoDoDia(it));
+      yield;
+    }
   else {
     for (const lugar of lugaresDoDia()) q.poe(...lugar);
     medeParaJanela("quadro", "ofertas", ofertasEmPartes);
   }
-  protege("quadro: escada", () => {
-    const escada = (!filtro || filtro === "pista") && ganchos.zardelNoQuadro?.() && ganchos.cartaoZardel?.();
-    if (escada) q.grupos.pista.unshift(escada);
-  });
+  if ((filtro && filtro !== "pista") || !ganchos.zardelNoQuadro?.()) return;
+  yield* ganchos.carrosParaZardel?.() ?? [];
+  const escada = protege("quadro: escada", () => ganchos.cartaoZardel?.());
+  if (escada) q.grupos.pista.unshift(escada);
 }
 
 const GRUPOS = ["historia", "pista", "rua", "servico"] as const;
@@ -108,31 +118,34 @@ function recado(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Panfleto | null {
 /** No screen shows more flyers than these. */
 const A_VISTA = 6;
 
-/** The others hang from the second frame on. A window that is drawn again keeps its place: it has all of them at once. */
-function adiaOResto(cortica: HTMLElement): void {
-  const resto = [...cortica.children].slice(A_VISTA);
-  for (const folha of resto) folha.remove();
-  const pendura = (): void => void (cortica.isConnected && cortica.append(...resto));
-  requestAnimationFrame(() => requestAnimationFrame(pendura));
+/** Hangs the flyers: first those in sight, then one after the other between the frames. */
+function penduraAosPoucos(cortica: HTMLElement, folhas: readonly Node[]): void {
+  const umaAUma = function* (): Generator<void> {
+    for (const folha of folhas.slice(A_VISTA)) {
+      yield;
+      cortica.append(folha);
+    }
+  };
+  cortica.append(...folhas.slice(0, A_VISTA));
+  requestAnimationFrame(() => emFatias(umaAUma(), () => {}, { espera: () => cortica.isConnected, aVista: true }));
 }
 
 /** Every race is closed to a car that can't run: the way to its repair hangs in front of them. */
 const comMissao = (filtro: FiltroDoQuadro): boolean => filtro === "historia" || !!impedeCorrer(S.cur);
 
+/** Whatever hangs on the board, in its order. */
+function* folhasEmPartes(filtro: FiltroDoQuadro): Generator<void, Node[]> {
+  const q = cartoesDoQuadro(filtro);
+  yield* encheEmPartes(q, filtro);
+  const falta = recado(q, filtro);
+  const missao = comMissao(filtro) && cartaoMissaoAtual(filtro);
+  return [...el("div", null, missao, cortica(q, filtro), falta && panfleto(falta)).childNodes];
+}
+
 /** The event board: today's races and jobs, and what everybody else has to offer. */
 export function renderQuadro(corpo: HTMLElement): void {
   const filtro = filtroDe(janelaArgs["filtro"]);
-  const q = cartoesDoQuadro(filtro);
-  enche(q, filtro);
-  const falta = recado(q, filtro);
-  const folhas = el(
-    "div",
-    { class: "cortica" },
-    comMissao(filtro) && cartaoMissaoAtual(filtro),
-    cortica(q, filtro),
-    falta && panfleto(falta),
-  );
-  if (corpo.closest(".entra")) adiaOResto(folhas);
+  const folhas = el("div", { class: "cortica" });
   corpo.classList.add("quadro");
   corpo.append(
     el("div", { class: "quadro-topo" }, abasDaJanela(corpo, abas(filtro)), hoje()),
@@ -143,6 +156,13 @@ export function renderQuadro(corpo: HTMLElement): void {
     ].filter((no) => no instanceof Node),
     folhas,
   );
+  // A board that is drawn again keeps its place: it has all of its flyers at once.
+  if (!corpo.closest(".entra")) folhas.append(...deUmaVez(folhasEmPartes(filtro)));
+  else
+    emFatias(folhasEmPartes(filtro), (todas) => penduraAosPoucos(folhas, todas), {
+      espera: () => folhas.isConnected,
+      aVista: true,
+    });
 }
 
 const hoje = (): HTMLElement =>

@@ -75,9 +75,10 @@ function campeonato(id: string, camp: CampeonatoHistoria, daHistoria: boolean): 
 }
 
 /** What the missions under way lead to. */
-export function cartoesDasMissoes({ poe }: CartoesDoQuadro): void {
+export function* cartoesDasMissoes({ poe }: CartoesDoQuadro): Generator<void> {
   const escada = !!ganchos.cartaoZardel;
   for (const o of objetivosAbertos()) {
+    yield;
     if (o.tipo === "evento") {
       const ev = linha(ganchos.EVENTOS, o.ev);
       if (ev && !(ev.zardel && escada)) poe(ev.local, evento(o.ev, ev));
@@ -109,9 +110,11 @@ export function cartaoDoTreino({ poe }: CartoesDoQuadro): void {
 }
 
 /** Championships that can be raced again. */
-export function cartoesDosCampeonatos({ poe }: CartoesDoQuadro): void {
+export function* cartoesDosCampeonatos({ poe }: CartoesDoQuadro): Generator<void> {
   for (const [id, camp] of Object.entries(ganchos.CAMPEONATOS ?? {})) {
     const aberto = (camp.repetivel && S.nivel >= (camp.nivel ?? 1)) || S.camp[id]?.campea;
-    if (aberto && !missaoPedeCamp(id)) poe("pista", campeonato(id, camp, false));
+    if (!aberto || missaoPedeCamp(id)) continue;
+    yield;
+    poe("pista", campeonato(id, camp, false));
   }
 }

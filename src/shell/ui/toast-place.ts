@@ -86,8 +86,8 @@ let marcado = false;
 function confere(): void {
   if (marcado) return;
   marcado = true;
-  // Whoever says something mostly redraws the window right after it.
-  queueMicrotask(() => {
+  // Whoever says something mostly redraws the window right after it, and the browser lays that out for its picture anyway.
+  requestAnimationFrame(() => {
     marcado = false;
     const area = $("#toasts");
     if (area?.firstElementChild) acomoda(area);

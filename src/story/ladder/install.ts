@@ -4,7 +4,7 @@ import { progresso } from "../missions/missions";
 import { cartaoZardel } from "./ladder-card";
 import { ENTRE_ZARDEL, eventosZardel, missoesZardel, regrasZardel } from "./ladder-races";
 import { cenasZardel } from "./ladder-scenes";
-import { contaZardel, premiosZardel, zardelNoQuadro } from "./ladder-state";
+import { carrosParaZardel, contaZardel, premiosZardel, zardelNoQuadro } from "./ladder-state";
 import { nomeZardel, ZARDEL, zardelDe } from "./ladder-table";
 import { rivaisZardel } from "./member-cars";
 import { olharZardel } from "./member-look";
@@ -30,6 +30,7 @@ export function instalaZardel(): void {
     if (integrante && venceu) premiosZardel();
   });
   Object.assign(ganchos, {
+    carrosParaZardel,
     cartaoZardel,
     nomeZardel,
     olharZardel,

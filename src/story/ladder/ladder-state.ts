@@ -53,6 +53,16 @@ function classeDe(unidade: string): string | undefined {
   }
 }
 
+/** Works out the classes that `carroParaZardel` asks for, one car at a time: they are remembered. */
+export function* carrosParaZardel(): Generator<void> {
+  const { proximo } = estadoZardel();
+  if (!proximo) return;
+  for (const id of [S.cur, ...S.owned]) {
+    if (classeDe(id) === proximo.cat) return;
+    yield;
+  }
+}
+
 export function carroParaZardel({ cat }: DegrauZardel): CarroNaEscada {
   const emUso = classeDe(S.cur);
   if (emUso === cat) return { ok: true, txt: "" };

@@ -165,10 +165,15 @@ export function filtroPecas<T extends ItemFiltrado>(
 ): ListaComFiltro<T> {
   const ficam = soServem() ? itens.filter(({ cat, p }) => servePeca(cat, p)) : [...itens];
   const fora = itens.length - ficam.length;
-  if (ordena) ficam.sort((a, b) => lugarNaOrdem(a.cat) - lugarNaOrdem(b.cat));
+  if (ordena) {
+    const lugares = new Map(ficam.map(({ cat }) => [cat, lugarNaOrdem(cat)]));
+    ficam.sort((a, b) => lugares.get(a.cat)! - lugares.get(b.cat)!);
+  }
 
+  const quantas = new Map<string, number>();
+  for (const { cat } of ficam) quantas.set(grupoDaCat(cat), (quantas.get(grupoDaCat(cat)) ?? 0) + 1);
   const contados = [...GRUPOS_PECA, GRUPO_OUTRAS]
-    .map(({ id, nome }): GrupoContado => [id, nome, ficam.filter(({ cat }) => grupoDaCat(cat) === id).length])
+    .map(({ id, nome }): GrupoContado => [id, nome, quantas.get(id) ?? 0])
     .filter(([, , n]) => n);
   const lembrado = filtroCatPecas[nome];
   const atual = cats && contados.some(([id]) => id === lembrado) ? lembrado : TODAS;
