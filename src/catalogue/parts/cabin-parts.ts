@@ -24,5 +24,5 @@ export const alivioCab: Peca[] = comIcone("alivio", [
   { id: "nao", nome: "Cabine completa", preco: 0, nv: 1,
     ef: "Carpete, forros de porta e banco do carona." },
   { id: "sim", nome: "Alívio de cabine (−25 kg)", preco: 400, nv: 1,
-    ef: "Saem carpete, forros e o banco do carona: 25 kg a menos, e a lata fica à mostra pela janela." },
+    ef: "Saem carpete, forros e o banco do carona: 25 kg a menos, e a lata fica à mostra pela janela. Soma com o Alívio de peso." },
 ]);

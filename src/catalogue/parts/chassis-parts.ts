@@ -9,7 +9,7 @@ export const pneu: Peca[] = [
   { id: "radial", nome: "Radial de competição (DOT)", preco: 1100, nv: 1,
     ef: "Borracha mole com cara de pneu de rua: ≈ 20% mais aderência a 24 psi. É o da DT-C, da DT-B e da TST." },
   { id: "drag_radial", nome: "Drag radial", preco: 1600, nv: 1,
-    ef: "Calibre a 16 psi e aqueça no burnout. Cola quase como slick, e a Street e a traseira turbo aceitam. A dianteira turbo e a TST, não." },
+    ef: "Calibre a 16 psi e aqueça no burnout: cola quase como slick. Só não entra nas provas das classes Original, DT e TST: guarde o pneu de antes para elas." },
   { id: "slick", nome: "Slick de arrancada", preco: 2400, nv: 3,
     ef: "Liso e murcho, a 10 psi: na pista preparada nada segura mais. Proibido na Street e na traseira turbo; liberado na DT-A e na Força Livre." },
 ];
@@ -96,7 +96,7 @@ export const peso: Peca[] = [
   { id: "none", nome: "Carro completo", preco: 0, nv: 1,
     ef: "Banco de trás, forração e som no lugar." },
   { id: "p60", nome: "Alívio leve (−60 kg)", preco: 800, nv: 2,
-    ef: "Saem o banco de trás, o som e o isolante. 30 kg de cada eixo, e ainda passa na Street." },
+    ef: "Saem o banco de trás, o som e o isolante. 30 kg de cada eixo, e ainda passa na Street. Soma com o Alívio de cabine." },
   { id: "p150", nome: "Alívio de pista (−150 kg)", preco: 3000, nv: 4,
     ef: "Fica a casca, um banco e o volante: 60 kg a menos na frente e 90 atrás. Proibido na Street e na DT-R." },
 ];
