@@ -245,6 +245,6 @@ export function blocoListaZe(): HTMLElement | null {
       el("p", { class: "ze-total" }, `Elas só rendem juntas: com tudo o que está aqui e o acerto, ≈ ${c.cv2} cv.`),
     itens.length > 0 && total(itens),
     c && conselho(c, !vez && !carrinhoAberto),
-    botao("Estágios de preparação do seu carro", () => abrir("referencia", { aba: "preparo" })),
+    botao("Estágios de preparação do seu carro", () => abrir("referencia", { aba: "preparo", volta: "internet" })),
   );
 }

@@ -259,7 +259,7 @@ const semLista = (): HTMLElement =>
     el("p", null, "Não sabe o que comprar? O Seu Zé fez a conta do que rende neste carro e de quanto custa."),
     el(
       "button",
-      { class: "btn", type: "button", onclick: () => abrir("referencia", { aba: "preparo" }) },
+      { class: "btn", type: "button", onclick: () => abrir("referencia", { aba: "preparo", volta: "internet" }) },
       "Estágios de preparação do seu carro",
     ),
   );
