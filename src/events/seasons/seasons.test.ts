@@ -92,7 +92,7 @@ describe("the year", () => {
     S.famaPista = 20;
     const { dia, titulo } = defGc("copa1")!;
     expect([dia, dia + 1, dia + 84].map(campeonatoQueAbre)).toEqual([titulo, undefined, titulo]);
-    S.flags["ato1"] = false;
+    delete S.flags["ato1"];
     expect(campeonatoQueAbre(dia)).toBeUndefined();
   });
 

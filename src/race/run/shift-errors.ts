@@ -14,6 +14,11 @@ export function erroDeTroca({ trocas }: Pick<Race, "trocas">, { t }: Pick<Sim, "
   return sobe.some(({ flare }) => flare) ? "pe" : null;
 }
 
-/** The same, told apart from shifts made too early because the tyres still spun. */
-export const piorTroca = (R: Pick<Race, "trocas">, s: Pick<Sim, "t">): ReturnType<typeof erroDeTroca> | "patinando" =>
-  R.trocas.some((troca) => !troca.baixo && trocouPatinando(troca, s.t.shift)) ? "patinando" : erroDeTroca(R, s);
+/** The driver's: told apart are shifts made too early because the tyres still spun. The game's own are nobody's fault. */
+export function piorTroca(
+  R: Pick<Race, "trocas" | "auto">,
+  s: Pick<Sim, "t">,
+): ReturnType<typeof erroDeTroca> | "patinando" {
+  if (R.auto) return null;
+  return R.trocas.some((troca) => !troca.baixo && trocouPatinando(troca, s.t.shift)) ? "patinando" : erroDeTroca(R, s);
+}
