@@ -1,5 +1,5 @@
 import { deUmaVez } from "../core";
-import { casaFala, casaMolde, type Parte } from "./matching";
+import { casaFala, casaMolde, casaMoldeDoFim, type Parte } from "./matching";
 
 export type Codigo = "pt" | "es" | "en";
 
@@ -93,8 +93,19 @@ function comMaiuscula(texto: string, traduz: (texto: string) => string | null): 
   return valor[0].toLowerCase() + valor.slice(1);
 }
 
-/** With half a quotation. */
-const partida = (texto: string): boolean => texto.split("“").length !== texto.split("”").length;
+/** With half a quotation, or half a remark: "6 cil.) (R$ 90". */
+const partida = (texto: string): boolean =>
+  ["“”", "()"].some(
+    ([abre, fecha]) =>
+      texto.split(abre).length !== texto.split(fecha).length || texto.indexOf(fecha) < texto.indexOf(abre),
+  );
+
+/** What a template's placeholders hold: "Bloco (6 cil.) (R$ 90)" is "{0} ({1})" from its end alone. */
+function acha(fixos: readonly string[], texto: string): string[] | null {
+  const achados = casaMolde(fixos, texto);
+  const inteiros = achados?.some(partida) ? casaMoldeDoFim(fixos, texto) : achados;
+  return inteiros?.some(partida) ? null : inteiros;
+}
 
 /** One language's table, ready to be asked for any text. */
 export class Dicionario {
@@ -215,8 +226,8 @@ export class Dicionario {
         if (molde.tam > texto.length || !texto.includes(molde.fixo)) continue;
         if (comPonto && !molde.comPonto && molde.tam < MOLDE_LONGO) continue;
         if (com && !molde.fixos.some((f) => f.includes(com))) continue;
-        const achados = casaMolde(molde.fixos, texto);
-        if (!achados || achados.some(partida) || molde.colados.some((i) => !COLADO.test(achados[i]))) continue;
+        const achados = acha(molde.fixos, texto);
+        if (!achados || molde.colados.some((i) => !COLADO.test(achados[i]))) continue;
         if (umaFrase && achados.some((a, i) => this.passaDaFrase(molde.fixos[i], a))) continue;
         melhor = { molde, achados };
         break;
@@ -360,7 +371,7 @@ export class Dicionario {
 
   /** "Name (remark)": each by itself. */
   private comParenteses(texto: string): string | null {
-    const [, antes, dentro] = /^([^()]+) \(([^()]+)\)$/.exec(texto) ?? [];
+    const [, antes, dentro] = /^([^()]+(?: \([^()]+\))?) \(([^()]+)\)$/.exec(texto) ?? [];
     if (antes === undefined) return null;
     const a = this.parte(antes, EMENDAS.length);
     const d = this.exato.get(`(${dentro})`) ?? this.parte(dentro, EMENDAS.length)?.replace(/.*/s, "($&)") ?? null;

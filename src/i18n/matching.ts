@@ -17,6 +17,23 @@ export function casaMolde(fixos: readonly string[], texto: string): string[] | n
   return achados;
 }
 
+/** The same from the end: every inner piece counts at its last place. */
+export function casaMoldeDoFim(fixos: readonly string[], texto: string): string[] | null {
+  const de = fixos[0].length;
+  let ate = texto.length - fixos[fixos.length - 1].length;
+  if (ate < de || !texto.startsWith(fixos[0]) || !texto.endsWith(fixos[fixos.length - 1])) return null;
+  const achados: string[] = [];
+  for (let i = fixos.length - 2; i > 0; i--) {
+    const limite = ate - fixos[i].length;
+    const onde = limite < de ? -1 : texto.lastIndexOf(fixos[i], limite);
+    if (onde < de) return null;
+    achados.push(texto.slice(onde + fixos[i].length, ate));
+    ate = onde;
+  }
+  achados.push(texto.slice(de, ate));
+  return achados.reverse();
+}
+
 /** A piece of a line: fixed words, one of two words, or null for whatever a name is filled with. */
 export type Parte = string | readonly [ele: string, ela: string] | null;
 

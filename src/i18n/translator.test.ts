@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from "vitest";
 import { Dicionario, type Tabela } from "./dictionary";
-import { casaFala, casaMolde, type Parte } from "./matching";
+import { casaFala, casaMolde, casaMoldeDoFim, type Parte } from "./matching";
 import { enumera, fala, frase, tr } from "./translator";
 
 const ensina = (tabela: Tabela, codigo: "en" | "es" = "en"): void => fala(codigo, new Dicionario(codigo, tabela));
@@ -78,6 +78,11 @@ test.each<[string, Tabela, [string, string][]]>([
       Marrento: "Cocky",
       "Erra a troca.": "Misses shifts.",
       "Serviço: {0}": "Job: {0}",
+      "Troca{0}.": "Shifts{0}.",
+      ", sem tirar o pé. Pede módulo": ", flat out. Wants an ECU",
+      "Falta {0} ({1}).": "Missing: {0} ({1}).",
+      "Biela (6 cil.)": "Rod (6 cyl.)",
+      "Gire no cofre": "Turn it",
       Serviço: "Service",
     },
     [
@@ -88,6 +93,9 @@ test.each<[string, Tabela, [string, string][]]>([
       ["Marrento: Erra a troca.", "Cocky: Misses shifts."],
       ["Serviço: marrento", "Job: cocky"],
       ["· Serviço: Ana", "· Job: Ana"],
+      ["Troca, sem tirar o pé. Pede módulo.", "Shifts, flat out. Wants an ECU."],
+      ["Falta Biela (6 cil.) (R$ 90).", "Missing: Rod (6 cyl.) (R$ 90)."],
+      ["Gire no cofre.", "Turn it."],
     ],
   ],
   [
@@ -152,6 +160,7 @@ test("matches as lazy groups do, whatever the text", () => {
     const molde = fixos.flatMap((f, i): Parte[] => (i ? [null, f] : [f]));
     const esperado = comoExpressao(molde, texto);
     expect(casaMolde(fixos, texto), JSON.stringify([fixos, texto])).toEqual(esperado?.filter((_, i) => i % 2) ?? null);
+    expect(casaMoldeDoFim(fixos, texto) === null, JSON.stringify([fixos, texto])).toBe(esperado === null);
     const linha = molde.map((p): Parte => (typeof p === "string" && sorteia(2) ? [p, pedaco()] : p));
     expect(casaFala(linha, texto), JSON.stringify([linha, texto])).toEqual(comoExpressao(linha, texto));
   }

@@ -32,7 +32,10 @@ function conta(textos: readonly string[]): Map<string, number> {
 export function achaPortugues(idioma: Traduzido): (texto: string) => boolean {
   const tabela = tabelaDe(idioma);
   const [aqui, la] = [conta(Object.keys(tabela)), conta(Object.values(tabela))];
-  const proprios = [...NOMES, ...Object.values(CARS).map(({ nome }) => nome)].sort((a, b) => b.length - a.length);
+  // "Luzinha" is what Lu's friends call her.
+  const proprios = [...NOMES, "Luzinha", ...Object.values(CARS).map(({ nome }) => nome)].sort(
+    (a, b) => b.length - a.length,
+  );
   const portuguesa = (palavra: string): boolean => {
     const [n, m] = [aqui, la].map((vezes) => vezes.get(palavra.toLowerCase()) ?? 0);
     return n > 0 && (m === 0 || (n >= SO_EM_NOMES * m && palavra === palavra.toLowerCase()));
