@@ -45,6 +45,21 @@ test("the language is chosen in the settings and greets the player at the next s
   await fecha();
 });
 
+test("a browser that speaks another one is led to the choice", async () => {
+  const { page, fecha } = await navegador.abre({ janela: "celular", contexto: { locale: "en-US" } });
+  await page.getByRole("button", { name: "Language" }).tap();
+  await page.locator("#cfg-idioma").waitFor();
+  const [linha, lista] = await Promise.all(["#cfg-idioma", ".cfg-lista"].map((q) => page.locator(q).boundingBox()));
+  expect(linha!.y).toBeGreaterThan(lista!.y);
+  expect(linha!.y + linha!.height).toBeLessThan(lista!.y + lista!.height);
+  await sossego(page);
+  await page.getByRole("button", { name: "English" }).tap();
+  await page.getByRole("tab", { name: "Controls" }).waitFor();
+  await page.evaluate(() => window.rq.abrirTitulo());
+  expect(await page.locator("#m-opcoes").textContent()).toBe("SETTINGS");
+  await fecha();
+});
+
 test("the title speaks it ahead of the dictionary, and a press waits for the rest", async () => {
   const { page, erros, fecha } = await navegador.abre();
   await page.evaluate(() => {

@@ -168,6 +168,7 @@ export async function abreNavegador(pasta = process.env["DIST"] ?? "dist"): Prom
       const contexto = await browser.newContext({
         // A copy kept by the page would answer in place of a test's own routes.
         serviceWorkers: "block",
+        locale: "pt-BR",
         ...JANELAS[o.janela ?? "notebook"],
         ...o.contexto,
       });

@@ -1,7 +1,8 @@
 import { jogoIlegivel, perfilInfo, recarregarPerfil, SLOT, voltouPorOutraAba } from "../save";
 import { CARS } from "../catalogue";
 import { ganchos, type Save, S, VERSAO, brl } from "../core";
-import { el, type Filho, fill, Plataforma, store } from "../platform";
+import { $, el, type Filho, fill, Plataforma, store } from "../platform";
+import { Idioma } from "../i18n";
 import {
   audioInit,
   irModo,
@@ -106,6 +107,9 @@ function resumoDoSave(): Filho {
 const avisoDoIlegivel = (): Filho =>
   jogoIlegivel() && "O jogo salvo neste perfil não abriu nesta versão. Ele continua guardado como está.";
 
+/** The browser speaks another of the game's languages, and nobody has chosen one yet. */
+const procuraIdioma = (): boolean => Idioma.escolhido() === null && Idioma.doAparelho() !== "pt";
+
 const comSave = (): boolean => !!S || (!jogoInteiro && store.tem(SLOT));
 
 /** In the order in which they are selected. What a missing room would open isn't offered. */
@@ -116,9 +120,11 @@ const ITENS: readonly ItemDoTitulo[] = [
   {
     id: "m-opcoes",
     rotulo: "CONFIGURAÇÕES",
+    desc: () => procuraIdioma() && el("span", { translate: "no" }, "Idioma · Language"),
     fn: () => {
       poeVoltaOpcoes("titulo");
       irModo("opcoes");
+      if (procuraIdioma()) $("#cfg-idioma")?.scrollIntoView({ block: "center" });
     },
   },
   { id: "m-novo", rotulo: "Novo jogo", embaixo: true, so: comSave, fn: novoJogoDoTitulo },
