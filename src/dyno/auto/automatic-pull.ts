@@ -6,6 +6,7 @@ import { impedeCorrer } from "../../workshop";
 import { dyno, paraDino, repousaDino } from "../live-state";
 import { COR, monitor, telaoPequeno } from "./big-screen";
 import { type VistaDino, varre, velocidadeEm } from "./dyno-view";
+import { textoDaMeta } from "./mission-goal";
 import { drawDyno, drawLambda } from "./power-chart";
 import { kgfm, picoCv, picoT, pontoEm, type Puxada } from "./pull-points";
 import type { Leitura } from "./readout";
@@ -58,12 +59,13 @@ function aliviando(v: VistaDino, mesa: MesaDaPuxada, u: number): void {
   mesa.leitura.mostra(null, rpm, "alivio");
 }
 
-type ComPuxada = Pick<VistaDino, "pts" | "ef" | "E"> & Partial<Pick<VistaDino, "previsto">>;
+type ComPuxada = Pick<VistaDino, "pts" | "ef" | "E"> & Partial<Pick<VistaDino, "previsto" | "carro">>;
 
 /** The power of a pull in large figures, and whether the engine ran rich or lean. */
 function mostraPequeno(cv: HTMLCanvasElement, v: ComPuxada): void {
   const pk = picoCv(v.pts);
-  const sub = v.previsto ? "Previsto: puxe para conferir" : `@ ${milhar(pk.rpm)} rpm`;
+  const meta = v.carro && textoDaMeta({ carro: v.carro, pts: v.pts });
+  const sub = meta ?? (v.previsto ? "Previsto: puxe para conferir" : `@ ${milhar(pk.rpm)} rpm`);
   monitor(cv, { tit: `${Math.round(pk.cv * v.ef)} cv na roda`, sub });
   drawLambda(cv, v.pts, v.E);
 }

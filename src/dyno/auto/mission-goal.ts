@@ -13,9 +13,14 @@ function metaDaMissao({ id, cliente }: CarroDaBancada): number | null {
   return null;
 }
 
-/** The large figures are those of the wheels, and a mission counts the engine's: both stand here side by side. */
-export function linhaDaMeta({ carro, pts, semMotor }: VistaDino): HTMLElement | null {
-  const meta = semMotor ? null : metaDaMissao(carro);
+/** The large figures are those of the wheels, and a mission counts the engine's: what it wants, and what there is. */
+export function textoDaMeta({ carro, pts }: Pick<VistaDino, "carro" | "pts">): string | null {
+  const meta = carro.b.falta?.includes("motor") ? null : metaDaMissao(carro);
   if (!meta) return null;
-  return el("p", { class: "dino-meta" }, `Missão: ${meta} cv no motor (agora ≈ ${Math.round(picoCv(pts).cv)})`);
+  return `Missão: ${meta} cv no motor (agora ≈ ${Math.round(picoCv(pts).cv)})`;
+}
+
+export function linhaDaMeta(v: VistaDino): HTMLElement | null {
+  const texto = textoDaMeta(v);
+  return texto ? el("p", { class: "dino-meta" }, texto) : null;
 }

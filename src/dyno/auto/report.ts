@@ -112,6 +112,7 @@ function conselhos(v: VistaDino, lista: readonly Conselho[], passo: ProximoPasso
       el("button", { class: "btn", type: "button", onclick: () => pedirReverAula() }, "Rever a aula de acerto"),
     );
   return [
+    linhaDaMeta(v),
     el("h3", null, "O que pode melhorar"),
     passo &&
       el(
@@ -205,7 +206,7 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
       const entrega = v.carro.cliente && servicoAprovado(S.cliente);
       acerta.classList.toggle("pri", !entrega && !(noPonto && referencia));
       referencia?.classList.toggle("pri", noPonto);
-      fill(cliente, blocoDoCliente(v, puxou) ?? linhaDaMeta(v));
+      fill(cliente, blocoDoCliente(v, puxou));
       fill(compara, comparacao(v));
       compara.hidden = !compara.hasChildNodes();
       if (!puxou) return;
