@@ -30,7 +30,7 @@ export const MISSOES_0A4: Missao[] = [
     desc: "Mude um número só no Cofre, puxe de novo e veja se o motor gostou. Se piorou, volte.",
     obj: [
       { tipo: "acerto", txt: "Troque o Gicleur principal ou o Ponto inicial no Cofre" },
-      { tipo: "dyno", cv: 85, limpo: true, txt: "Puxe 85 cv limpos no Dinamômetro" },
+      { tipo: "dyno", cv: 85, limpo: true, txt: "Puxe 85 cv limpos do motor no Dinamômetro" },
     ],
     seq: true,
     fim: "p3_fim",
@@ -78,7 +78,7 @@ export const MISSOES_0A4: Missao[] = [
         ids: ["t47", "t50", "t58", "t67", "t72", "t80", "t88", "t98", "t106"],
         txt: "Instale uma turbina",
       },
-      { tipo: "dyno", cv: 125, limpo: true, txt: "Puxe 125 cv limpos no Dinamômetro" },
+      { tipo: "dyno", cv: 125, limpo: true, txt: "Puxe 125 cv limpos do motor no Dinamômetro" },
     ],
     inicio: "turbo_inicio",
     fim: "turbo_fim",
@@ -124,7 +124,7 @@ export const MISSOES_0A4: Missao[] = [
     desc: "Carburador adivinha, injeção obedece. Monte o kit com um módulo e procure 220 cv sem detonação.",
     obj: [
       { tipo: "peca", cat: "alim", ids: ["inj", "itb", "itb6"], txt: "Instale um kit de injeção" },
-      { tipo: "dyno", cv: 220, limpo: true, txt: "Puxe 220 cv limpos no Dinamômetro" },
+      { tipo: "dyno", cv: 220, limpo: true, txt: "Puxe 220 cv limpos do motor no Dinamômetro" },
     ],
     inicio: "bia_injecao",
     fim: "bia_injecao_fim",

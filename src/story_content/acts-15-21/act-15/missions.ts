@@ -21,7 +21,7 @@ export const MISSOES_15: Missao[] = [
     ato: 15,
     titulo: "Gelo no telhado",
     desc: "O Vorara emprestou o rolo. Em Serra Fria o motor rende mais, desde que não bata pino nem falte combustível.",
-    obj: [{ tipo: "dyno", cv: 1000, limpo: true, txt: "Puxe 1.000 cv limpos no Dinamômetro" }],
+    obj: [{ tipo: "dyno", cv: 1000, limpo: true, txt: "Puxe 1.000 cv limpos do motor no Dinamômetro" }],
     inicio: "h15_frio_inicio",
     fim: "h15_frio_fim",
     rec: { dinheiro: 8000, famaPista: 5 },

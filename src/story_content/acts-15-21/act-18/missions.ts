@@ -16,7 +16,7 @@ export const MISSOES_18: Missao[] = [
     ato: 18,
     titulo: "Sem consulta",
     desc: "Com nitrometano a mistura é bem mais rica e o ponto é menor. Acerte os dois antes de puxar.",
-    obj: [{ tipo: "dyno", cv: 1300, limpo: true, txt: "Puxe 1.300 cv limpos no Dinamômetro" }],
+    obj: [{ tipo: "dyno", cv: 1300, limpo: true, txt: "Puxe 1.300 cv limpos do motor no Dinamômetro" }],
     inicio: "h18_puxada_inicio",
     fim: "h18_puxada_fim",
     rec: { dinheiro: 8000 },

@@ -25,7 +25,7 @@ export const MISSOES_24: Missao[] = [
     ato: 24,
     titulo: "O motor acreditou",
     desc: "O Vorara quer ver dois mil cavalos inteiros no rolo dele, sem bater pino e sem mistura pobre.",
-    obj: [{ tipo: "dyno", cv: 2000, limpo: true, txt: "Puxe 2.000 cv limpos no Dinamômetro" }],
+    obj: [{ tipo: "dyno", cv: 2000, limpo: true, txt: "Puxe 2.000 cv limpos do motor no Dinamômetro" }],
     inicio: "h24_rolos_inicio",
     fim: "h24_rolos_fim",
     rec: { dinheiro: 12_000 },

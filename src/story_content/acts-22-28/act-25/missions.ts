@@ -45,7 +45,7 @@ export const MISSOES_25: Missao[] = [
     ato: 25,
     titulo: "Segura a xícara",
     desc: "O rolo é novo, e o Vorara quer 2.500 cv para começar, sem bater pino e sem mistura pobre.",
-    obj: [{ tipo: "dyno", cv: 2500, limpo: true, txt: "Puxe 2.500 cv limpos no Dinamômetro" }],
+    obj: [{ tipo: "dyno", cv: 2500, limpo: true, txt: "Puxe 2.500 cv limpos do motor no Dinamômetro" }],
     inicio: "h25_tres_inicio",
     fim: "h25_tres_fim",
     rec: { dinheiro: 20_000, famaPista: 10 },

@@ -22,7 +22,7 @@ export const MISSOES_9: Missao[] = [
     obj: [
       { tipo: "peca", cat: "ic", ids: ["front"], txt: "Instale o Intercooler frontal" },
       { tipo: "peca", cat: "comb", ids: ["metanol", "nitrometano"], txt: "Passe o carro para Metanol" },
-      { tipo: "dyno", cv: 700, limpo: true, txt: "Puxe 700 cv limpos no Dinamômetro" },
+      { tipo: "dyno", cv: 700, limpo: true, txt: "Puxe 700 cv limpos do motor no Dinamômetro" },
     ],
     inicio: "h9_calor_inicio",
     fim: "h9_calor_fim",
