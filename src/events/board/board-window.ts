@@ -61,7 +61,7 @@ function* encheEmPartes(q: CartoesDoQuadro, filtro: FiltroDoQuadro): Generator<v
   for (const [nome, poe] of [
     ["brasileiro", cardsCBA],
     ["lista", cardsLista],
-    ["história", cardsHistoria],
+    ["historia", cardsHistoria],
   ] as const) {
     protege(`quadro: ${nome}`, () => poe(q.add, q.setCat));
     yield;
