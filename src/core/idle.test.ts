@@ -49,9 +49,10 @@ it("what has to wait for all calculations runs after the last, or at once", () =
   emFatias(uma(), () => vistos.push("pronta"));
   semTrabalhos(() => vistos.push("depois"));
   emFatias(uma(), () => vistos.push("outra"));
+  semTrabalhos(() => vistos.push("também"));
   expect(vistos).toEqual(["já"]);
   vi.runAllTimers();
-  expect(vistos).toEqual(["já", "pronta", "outra", "depois"]);
+  expect(vistos).toEqual(["já", "pronta", "outra", "depois", "também"]);
 });
 
 it("a picture whose place is in sight comes before what began earlier", () => {

@@ -25,9 +25,11 @@ const FATIA = 8;
 const trabalhos: (() => boolean)[] = [];
 /** Those that the player sees missing: they come first, one after the other. */
 const aVista: (() => boolean)[] = [];
+/** What waits until nothing is being worked out any more. */
+const noFim: (() => void)[] = [];
 let marcado = false;
 
-const haTrabalho = (): boolean => aVista.length + trabalhos.length > 0;
+const haTrabalho = (): boolean => aVista.length + trabalhos.length + noFim.length > 0;
 
 function marca(): void {
   if (marcado || !haTrabalho()) return;
@@ -42,8 +44,9 @@ function umaParte(): void {
     if (!urgente()) aVista.unshift(urgente);
     return;
   }
-  const trabalho = trabalhos.shift()!;
-  if (!trabalho()) trabalhos.push(trabalho);
+  const trabalho = trabalhos.shift();
+  if (!trabalho) noFim.shift()!();
+  else if (!trabalho()) trabalhos.push(trabalho);
 }
 
 function trabalha(): void {
@@ -99,11 +102,7 @@ export function semTrabalhos(faz: () => void): void {
     faz();
     return;
   }
-  trabalhos.push(() => {
-    if (haTrabalho()) return false;
-    faz();
-    return true;
-  });
+  noFim.push(faz);
   marca();
 }
 
