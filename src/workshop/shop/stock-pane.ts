@@ -3,7 +3,7 @@ import { fraseGiovani } from "../portraits/junkyard-owner";
 import { aeroOculto, CARS, CAT_NOME, part, type Peca } from "../../catalogue";
 import { el } from "../../platform";
 import { S, brl } from "../../core";
-import { type ItemEstoque, motoresTidos, nomeMotor, salvar } from "../../save";
+import { buildOf, type ItemEstoque, motoresTidos, nomeMotor, rodasTidas, salvar, SERIE } from "../../save";
 import { janelaArgs, modal, refresh } from "../../shell";
 import { compativel } from "../fit";
 import { fotoDaPeca } from "./part-photo";
@@ -100,6 +100,21 @@ function avisoMotores(): HTMLElement | null {
   );
 }
 
+/** Bought wheels belong to all cars, not to the stock; but whoever has just got some looks for them here. */
+function avisoRodas(): HTMLElement | null {
+  const { roda, rodaL } = buildOf(S.cur);
+  const guardadas = rodasTidas().filter((id) => id !== roda && id !== rodaL && !SERIE("roda", id));
+  const rodas = guardadas.flatMap((id) => part("roda", id) ?? []);
+  if (!rodas.length) return null;
+  return el(
+    "div",
+    { class: "aviso" },
+    el("span", { class: "chip" }, "Rodas"),
+    el("span", { class: "linha-txt" }, rodas.map(({ nome }) => nome).join(" · ")),
+    el("button", { class: "btn", type: "button", onclick: () => vaiAPeca("roda", rodas[0].id) }, "Ver onde vai"),
+  );
+}
+
 /** Without the parts that the game no longer offers or knows. */
 export const estoqueVisivel = (): ItemEstoque[] =>
   S.estoque.filter(({ cat, id }) => part(cat, id) && !aeroOculto(cat, id));
@@ -131,7 +146,14 @@ const jatos = (nome: string, tamanhos: readonly number[]): HTMLElement =>
 /** The garage's loose parts, and the box of carburettor jets. */
 export function renderEstoque(): HTMLElement[] {
   return [
-    el("section", { class: "caixa pecas" }, el("h3", null, "Estoque da garagem"), avisoMotores(), pecasGuardadas()),
+    el(
+      "section",
+      { class: "caixa pecas" },
+      el("h3", null, "Estoque da garagem"),
+      avisoMotores(),
+      avisoRodas(),
+      pecasGuardadas(),
+    ),
     el(
       "section",
       { class: "caixa" },
