@@ -3,6 +3,7 @@ import { S, brl } from "../../core";
 import { salvar } from "../../save";
 import { refresh, toast } from "../../shell";
 import { ATOS } from "../../events";
+import { PATRO_VITORIAS } from "./sponsor-week";
 import { type Patrocinador, PATROS, patroAtual, patroHistOk, patroNoJogo, podePatro } from "./sponsors";
 import { enumera } from "../../i18n";
 
@@ -57,6 +58,7 @@ export function blocoPatro(): HTMLElement {
       "p",
       { class: "mut" },
       "Paga toda semana (a cada 7 dias depois de assinar) e dá bônus em cada vitória. Só um por vez.",
+      ` A semana só é paga com ${PATRO_VITORIAS} vitórias ou mais.`,
       atual && ` ${atual.nome} paga de novo no dia ${proximo}.`,
     ),
     el(

@@ -181,6 +181,7 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
           el("summary", null, "Como foi medida e a tabela a cada 500 rpm"),
           medicao,
           clima,
+          el("p", { class: "mut" }, "1 kgfm são 9,8 Nm: em Nm se diz quanto embreagem, câmbio e pistões aguentam."),
           lugarDaTabela,
         ),
       ),

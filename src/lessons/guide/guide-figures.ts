@@ -10,7 +10,6 @@ const CARRO = "fernao";
 const RPM = 5000;
 /** Power that a pound of petrol an hour feeds. */
 const CV_POR_LBH = 1.6;
-const KGFM = 9.81;
 
 const graus = (v: number): string => `${Math.round(v)}°`;
 
@@ -72,10 +71,10 @@ export function numerosDoGuia() {
     vagas: Math.max(...Object.values(NIVEIS).map(({ vagas }) => vagas)),
     vagasExtra: VAGAS_EXTRA_INICIO.join(", "),
     familias: Object.keys(MOTORES).length,
-    /** What stock internals take, kgf·m. */
+    /** What stock internals take, Nm. */
     forca: Object.values(MOTORES)
       .filter(({ diesel }) => !diesel)
-      .map(({ nome, forca }) => `${nome} ${Math.round(forca / KGFM)}`)
+      .map(({ nome, forca }) => `${nome} ${Math.round(forca)}`)
       .join("; "),
   };
 }

@@ -68,7 +68,7 @@ const primeirosPassos = (n: Numeros): Topico[] => [
       `São ${n.familias} famílias de motor. Cada carro aceita a dele e mais algumas: a tela Troca de motor, na Oficina, mostra quais e quanto o carro ganha.`,
       "Saem com o motor: bloco, cabeçote, internos, comando, tampa, polias, coletor e correia. Câmbio, rodas, suspensão e carroceria ficam. O motor tirado vai para o estoque.",
       "Motor de outra família pede um kit de adaptação. Você compra uma vez por carro e ele fica. Motor mais pesado muda o peso na frente, e o carro sente na largada.",
-      `Torque que cada família aguenta com pistões e bielas de série, em kgf·m: ${n.forca}.`,
+      `Torque que cada família aguenta com pistões e bielas de série, em Nm: ${n.forca}.`,
       "Pistões e bielas forjados aguentam 70% a mais. Passar do limite não quebra na hora: gasta o motor a cada passada, até quebrar.",
     ],
   },

@@ -1,5 +1,5 @@
 import { $ } from "../../platform";
-import { PATROS, patroAtual, podePatro } from "../../career";
+import { PATRO_VITORIAS, PATROS, patroAtual, podePatro } from "../../career";
 import { NIVEIS } from "../../catalogue";
 import { brl, S } from "../../core";
 import { janela, local, modo, UI } from "../../shell";
@@ -47,7 +47,7 @@ function doPatrocinio(): void {
     `patro_${melhor.id}`,
     "#btn-menu",
     "Patrocínio",
-    `${melhor.nome} quer o nome no seu carro e paga ${brl(melhor.semana)} por semana. É só assinar: Menu, Carreira.`,
+    `${melhor.nome} quer o nome no seu carro: ${brl(melhor.semana)} por semana com ${PATRO_VITORIAS} vitórias ou mais, e um bônus em cada uma. É só assinar: Menu, Carreira.`,
   );
 }
 

@@ -46,7 +46,6 @@ interface Pedido {
 
 /** Fuel hardware with less to spare than this is at its limit. */
 const FOLGA = 0.85;
-const N_POR_KGFM = 9.80665;
 
 /** The pull that the main mission still waits for. */
 function pedido(): Pedido | null {
@@ -115,10 +114,8 @@ function internosPara(car: string, b: Build, T: number): Sugestao | null {
     .filter((p) => !p.oculto && !pecaDesligada("internos", p.id) && !bloqueioInstalar(car, "internos", p, b))
     .sort((x, y) => segura(x) - segura(y));
   const p = basta("internos", b, servem, (q) => segura(q) / FOLGA, T);
-  const kgfm = (v: number): string => `${Math.round(v / N_POR_KGFM)} kgfm`;
-  return (
-    p && { cat: "internos", id: p.id, porque: `os de hoje seguram ≈ ${kgfm(forca)}, e o motor vai a ≈ ${kgfm(T)}` }
-  );
+  const nm = (v: number): string => `${Math.round(v)} Nm`;
+  return p && { cat: "internos", id: p.id, porque: `os de hoje seguram ≈ ${nm(forca)}, e o motor vai a ≈ ${nm(T)}` };
 }
 
 function* conselhoDe(

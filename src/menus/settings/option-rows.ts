@@ -5,16 +5,13 @@ import { segmentado, toast } from "../../shell";
 
 export interface Linha {
   titulo: string;
-  /** Shown in one line until somebody wants to read it. */
   texto?: string;
 }
 
 /** One option: what it is called, what it does, and its control. */
 export function linha({ titulo, texto }: Linha, ...controle: Filho[]): HTMLElement {
   const nome = el("span", { class: "linha-txt" }, el("b", null, titulo), texto && el("small", null, texto));
-  const caixa = el("div", { class: "linha cfg-linha" }, nome, controle);
-  if (texto) nome.addEventListener("click", () => caixa.classList.toggle("aberta"));
-  return caixa;
+  return el("div", { class: "linha cfg-linha" }, nome, controle);
 }
 
 export const botao = (texto: string, faz: () => void, attr: { id?: string; class?: string } = {}): HTMLElement =>

@@ -48,7 +48,7 @@ const SECAO: Lugar = {
       el("h3", null, "Atualização"),
       el(
         "div",
-        { class: "linha cfg-linha aberta" },
+        { class: "linha cfg-linha" },
         arvore("g", s),
         el(
           "span",

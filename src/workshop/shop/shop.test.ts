@@ -25,7 +25,7 @@ import {
   valorDaPeca,
   vendePeca,
 } from "..";
-import { pedeValeHoje, valeHoje } from "./worth-today";
+import { ganhoJuntas, pedeValeHoje, valeHoje } from "./worth-today";
 
 const avisos: string[] = [];
 vi.mock("../../shell/ui/toasts", () => ({ toast: (texto: string) => avisos.push(texto) }));
@@ -93,6 +93,17 @@ it("the gain told before is the one that comes, also through the parts that go a
   expect(ganho).toBe(deltaCv("fernao", buildOf("fernao"), tuneOf("fernao"), "alim", "inj", plano));
   expect(deltaCv("fernao", buildOf("fernao"), tuneOf("fernao"), "emb", "ref")).toBeNull();
   expect(JSON.stringify(S)).toBe(antes);
+});
+
+it("parts bought together are told what they bring together", () => {
+  const ponto = pontoDe("fernao", buildOf("fernao"), tuneOf("fernao"));
+  const pecas = Object.entries({ comando: "c270", alim: "carb2", coletorEsc: "4x2x1" }).map(([cat, id]) => ({
+    cat,
+    id,
+  }));
+  const sozinhas = pecas.reduce((soma, peca) => soma + (ganhoDe(ponto, peca) ?? 0), 0);
+  expect(ganhoJuntas(ponto, pecas)).toBeGreaterThan(sozinhas + 5);
+  expect(ganhoJuntas(ponto, [{ cat: "pneu", id: "slick" }, pecas[0]])).toBeNull();
 });
 
 it("sells that very unit at its condition", () => {

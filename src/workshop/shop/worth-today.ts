@@ -11,11 +11,12 @@ import {
   engineSpec,
   predictETEmPartes,
   reservNecessarioEmPartes,
+  safeTune,
   temCorreia,
 } from "../../sim";
 import { aplicaPeca, planoInstalar } from "../fit";
 import type { PlanoInstalar } from "../hooks";
-import { aMontar, deltaCv, ganhoDe, type Ponto, textoGanho } from "./power-gain";
+import { aMontar, CATS_POTENCIA, deltaCv, ganhoDe, type Ponto, textoGanho } from "./power-gain";
 
 /** Parts that bring no power, and yet move the car. */
 const CATS_TEMPO = ["emb", "volante", "cambio", "dif", "pneu", "suspF", "suspR", "barra", "peso", "alivioCab", "fibra"];
@@ -23,9 +24,6 @@ const CATS_TEMPO = ["emb", "volante", "cambio", "dif", "pneu", "suspF", "suspR",
 /** Seconds over 201 m that nobody would buy, and those that aren't even shown. */
 const IGUAL = 0.015;
 const NADA = 0.005;
-const N_POR_KGFM = 9.80665;
-
-const kgfm = (nm: number): number => Math.round(nm / N_POR_KGFM);
 
 interface Pedido {
   cat: string;
@@ -43,14 +41,24 @@ function com([car, b, t]: Carro, { cat }: Pick<Pedido, "cat">, passos: readonly 
   return [car, nb, nt];
 }
 
+/** Power that parts bring together once the car is set for them, cv; null while fewer than two move any. */
+export function ganhoJuntas({ car, b, t }: Ponto, pecas: readonly Pedido[]): number | null {
+  const movem = pecas.filter(({ cat }) => CATS_POTENCIA.includes(cat));
+  if (movem.length < 2 || b.falta?.includes("motor")) return null;
+  const [, nb, nt] = com([car, b, t], movem[0], movem);
+  return Math.round(simAula(car, nb, safeTune(car, nb, nt)).cv - simAula(car, b, t).cv);
+}
+
 /** What a new clutch holds, against what the engine gives. */
 function daEmbreagem(hoje: Carro, nova: Carro): string[] {
-  const motor = kgfm(Math.max(...simAula(...hoje).pts.map(({ T }) => T)));
-  const segura = (c: Carro): number => kgfm(carSim(...c).clutchCap);
-  const basta = segura(hoje) >= motor;
+  const motor = Math.max(...simAula(...hoje).pts.map(({ T }) => T));
+  const segura = carSim(...hoje).clutchCap;
+  const nm = (T: number): string => milhar(Math.round(T));
   return [
-    `Segura ≈ ${segura(nova)} kgfm; o motor faz ${motor}.`,
-    basta ? `A de hoje, nova, segura ${segura(hoje)}: ainda basta.` : `A de hoje só segura ${segura(hoje)}: patina.`,
+    `Segura ≈ ${nm(carSim(...nova).clutchCap)} Nm; o motor faz ${nm(motor)}.`,
+    segura >= motor
+      ? `A de hoje, nova, segura ${nm(segura)}: ainda basta.`
+      : `A de hoje só segura ${nm(segura)}: patina.`,
   ];
 }
 

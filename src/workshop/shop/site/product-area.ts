@@ -10,7 +10,7 @@ import { fotoDePeca } from "../../icons/part-icon";
 import { custoMotoboy, motoboyPedido } from "../orders";
 import { filtroPecas, servePeca } from "../part-filter";
 import { ganhoDe, ganhoPronto, type PedidoDeGanho, pedeGanhos, type Ponto, pontoDe } from "../power-gain";
-import { pedeValeHoje, valeHoje } from "../worth-today";
+import { ganhoJuntas, pedeValeHoje, valeHoje } from "../worth-today";
 import { resumoItens } from "./cart";
 import { cartaoDoProduto } from "./product-card";
 import {
@@ -267,16 +267,19 @@ const semLista = (): HTMLElement =>
 /** What the player came for, above everything else. */
 function pedidas(produtos: readonly Produto[], ponto: Ponto): Filho {
   const selosZe = ganchos.selosLista?.();
+  const juntas = ganhoJuntas(ponto, produtos.map(pedido));
   return el(
     "section",
     { class: "pedidas" },
-    topoDosPedidos(produtos),
+    topoDosPedidos(produtos, juntas),
     el(
       "div",
       { class: "produtos" },
       produtos.map((produto) => {
         const { cat, p } = produto;
-        const [ganho, hoje] = [ganhoLoja(cat, p), valeHoje(ponto, pedido(produto))];
+        const [sozinha, hoje] = [ganhoLoja(cat, p), valeHoje(ponto, pedido(produto))];
+        // One that takes power by itself is there for the others.
+        const ganho = juntas === null ? sozinha : Math.max(0, sozinha ?? 0);
         return cartaoDoProduto(produto, { ganho, hoje, doZe: selosZe?.get(`${cat}:${p.id}`), umaBasta: true });
       }),
     ),

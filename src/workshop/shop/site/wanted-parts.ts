@@ -4,6 +4,7 @@ import { el } from "../../../platform";
 import { liberadaNv, qtdEstoque } from "../../../save";
 import { janelaArgs } from "../../../shell";
 import { aCaminho } from "../orders";
+import { textoGanho } from "../power-gain";
 import { jaTem, noCarrinho, poeNoCarrinho } from "./cart";
 import { buscando, lojaAba, lojaCat, type Produto } from "./shop-state";
 
@@ -38,8 +39,8 @@ export function produtosPedidos(): Produto[] {
 const falta = ({ cat, p }: Produto): boolean =>
   liberadaNv(cat, p) && !jaTem(cat, p.id) && !aCaminho(cat, p.id) && !noCarrinho(cat, p.id) && !qtdEstoque(cat, p.id);
 
-/** Title of those products, and all that can be bought of them in one press. */
-export function topoDosPedidos(produtos: readonly Produto[]): HTMLElement {
+/** Title of those products, the power that they bring together, and all that can be bought of them in one press. */
+export function topoDosPedidos(produtos: readonly Produto[], juntas: number | null): HTMLElement {
   const { para } = janelaArgs;
   const faltam = produtos.filter(falta);
   const total = faltam.reduce((soma, { p }) => soma + p.preco, 0);
@@ -47,6 +48,7 @@ export function topoDosPedidos(produtos: readonly Produto[]): HTMLElement {
     "header",
     { class: "pedidas-topo" },
     el("h2", null, typeof para === "string" ? para : "O que o seu carro pede agora"),
+    !!juntas && el("span", { class: juntas > 0 ? "ok-txt" : "pe-txt" }, `Juntas e acertadas: ${textoGanho(juntas)}`),
     faltam.length > 1 &&
       el(
         "button",
