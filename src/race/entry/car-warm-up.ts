@@ -1,4 +1,4 @@
-import { carroPronto, pecasDoCarro, luzesDaArte } from "../../art";
+import { carroPronto, coresPiloto, luzesDaArte, pecasDoCarro, semCapaceteEm, type TrajePiloto } from "../../art";
 import { type Build, type Race, MAN, carMetaKey } from "../../core";
 
 declare module "../../core/records" {
@@ -11,11 +11,17 @@ declare module "../../core/records" {
 /** Art that is still on its way holds the first picture up for so long at most, ms. */
 const ESPERA_MS = 1500;
 
-function* pintaCarros(carros: readonly { id: string; b: Build }[]): Generator<boolean, void> {
+interface NaCena {
+  id: string;
+  b: Build;
+  piloto?: TrajePiloto;
+}
+
+function* pintaCarros(carros: readonly NaCena[]): Generator<boolean, void> {
   const ate = performance.now() + ESPERA_MS;
-  for (const { id, b } of carros) {
+  for (const { id, b, piloto } of carros) {
     while (!carroPronto(id) && performance.now() < ate) yield true;
-    for (const _ of pecasDoCarro(id, b)) yield false;
+    for (const _ of pecasDoCarro(id, b, { piloto })) yield false;
     const meta = MAN?.cars?.[carMetaKey(id, b)];
     if (meta) luzesDaArte(meta);
     yield false;
@@ -25,7 +31,11 @@ function* pintaCarros(carros: readonly { id: string; b: Build }[]): Generator<bo
 /** Paints the cars of a race ahead of its first picture, for so many ms; true when they stand. */
 export function adiantaCarros(R: Race, prazoMs: number): boolean {
   const { s, rival } = R;
-  R._carros ??= pintaCarros([s, ...(rival ? [{ id: rival.car, b: rival.b }] : [])]);
+  R._carros ??= pintaCarros([
+    // Nobody sits in it while the card before the race is read.
+    { id: s.id, b: s.b, piloto: R.fase === "lobby" ? undefined : (R._pil ??= coresPiloto(semCapaceteEm(R.local))) },
+    ...(rival ? [{ id: rival.car, b: rival.b }] : []),
+  ]);
   const fim = performance.now() + prazoMs;
   for (;;) {
     const { done, value: espera } = R._carros.next();

@@ -8,6 +8,7 @@ import { ensaiaPeca } from "../hud/hud-strip";
 import { naPagina } from "../scene/screen-margins";
 import { arrumaTopo } from "../hud/top-layout";
 import { controlesToque } from "../controls/touch-controls";
+import { race } from "../state";
 
 /** One piece in so many frames of the card before the race, the slowest first. */
 const CADA = 4;
@@ -42,6 +43,11 @@ export function aqueceInstrumentos(R: Race): void {
   if (R !== daCorrida) [daCorrida, vez] = [R, 0];
   if (++quadros % CADA !== 0) return;
   if (poeControles()) return;
+  // Beside the frame that asks: together they would be one long stop.
+  setTimeout(() => race === R && ensaia(R, w));
+}
+
+function ensaia(R: Race, w: number): void {
   rascunho ??= canvasDe(1, 1)[1];
   // The card's own picture of the big tachometer keeps its needle.
   const agulha = { ...giroVis };

@@ -8,11 +8,11 @@ import {
   type TrajePiloto,
 } from "../../art";
 import { CARS } from "../../catalogue";
-import { type Build, clamp, ganchos, type Tune, S, fmt2, fmt3 } from "../../core";
+import { type Build, clamp, type Tune, S, fmt2, fmt3 } from "../../core";
 import { comSentido } from "../../i18n";
 import { el, type Filho } from "../../platform";
 import { ajudaAcerto, puxadaConfere, soMudouOAr } from "../../save";
-import { retratoDe } from "../../characters";
+import { fotoDoRosto } from "../../characters";
 import { revelaFoto } from "../../workshop";
 import { CORRIDAS, ERRO_F, nomeNaLingua } from "../../rules";
 import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
@@ -23,7 +23,9 @@ import type { Rival } from "../types";
 /** One side of the versus area. */
 interface Lado {
   titulo: string;
-  rosto: string | null;
+  /** Whose face it is; one without a character may bring a picture. */
+  quem?: string;
+  avatar?: string;
   /** How the race dresses the driver. */
   traje: TrajePiloto;
   nome: string;
@@ -90,14 +92,11 @@ function ressalva({ c, R, car, b, t, dist, longa, previsao }: DadosPre, tempo: s
   return custa > CHUVA_SENTIDA ? `(chuva + ${fmt2(custa)} s)` : null;
 }
 
-/** The player's own face; without one the helmet tells better who it is. */
-const meuRosto = (): string | null => ganchos.charRetGerada?.("jogador") ?? null;
-
 function meuLado(d: DadosPre): Lado {
   const tempo = meuTempo(d);
   return {
     titulo: "Você",
-    rosto: meuRosto(),
+    quem: "jogador",
     traje: coresPiloto(false),
     nome: `${S.piloto.apelido} #${S.piloto.numero}`,
     car: d.car,
@@ -115,7 +114,8 @@ const costumaFazer = ({ et, erra }: Pick<Rival, "et" | "erra">): string =>
 
 const ladoDoRival = ({ nome, char, avatar, car, b, t, gravado, ...r }: Rival): Lado => ({
   titulo: "Rival",
-  rosto: char ? retratoDe(char) : (avatar ?? null),
+  quem: char,
+  avatar,
   traje: coresPilotoRival(nome || car, char, false),
   nome: nomeNaLingua({ nome, gravado, ...r }),
   car,
@@ -127,16 +127,14 @@ const ladoDoRival = ({ nome, char, avatar, car, b, t, gravado, ...r }: Rival): L
 });
 
 /** The driver's face; one that nobody draws, or that doesn't load, stays in its helmet. */
-function retrato({ rosto, traje, b }: Lado): HTMLElement {
-  const img = el("img", { class: "retrato", alt: "" });
+function retrato({ quem, avatar, traje, b }: Lado): HTMLElement {
+  const img = quem ? fotoDoRosto(quem, "retrato") : el("img", { class: "retrato", alt: "", src: avatar });
   const poeCapacete = (): void => {
     img.classList.add("capacete");
     revelaFoto(img, () => retratoDeCapaceteEmPartes(traje, b));
   };
-  if (rosto) {
-    img.addEventListener("error", poeCapacete, { once: true });
-    img.src = rosto;
-  } else poeCapacete();
+  img.addEventListener("error", poeCapacete, { once: true });
+  if (!quem && !avatar) poeCapacete();
   return img;
 }
 

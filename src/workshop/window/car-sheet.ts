@@ -1,5 +1,5 @@
 import { type Build, deUmaVez, type Tune } from "../../core";
-import { dynoSweep, massaEixos, predictETEmPartes } from "../../sim";
+import { copia, dynoSweep, massaEixos, predictETEmPartes } from "../../sim";
 
 /** What a car does as it is built and set, with the driver whom every forecast has. Shared: never change a sheet. */
 export interface Ficha {
@@ -34,11 +34,20 @@ export function* fichaCarroEmPartes(id: string, b: Build, t: Tune): Generator<vo
   const chave = chaveFicha(id, b, t);
   const pronta = CACHE_FICHA.get(chave);
   if (pronta) return pronta;
-  const copia = { ...b };
-  const pontos = dynoSweep(id, b, t);
+  const [peca, acerto] = [copia(b), copia(t)];
+  // Whoever opens a window for it sees that first.
+  yield;
+  const pontos = dynoSweep(id, peca, acerto);
   const pico = pontos.reduce((melhor, p) => (p.cv > melhor.cv ? p : melhor));
-  const kg = Math.round(massaEixos(id, b, t).total);
-  const { et, t60, vmax, broke, empCm, empFora } = yield* predictETEmPartes(id, copia, t, "pista", null, "assistido");
+  const kg = Math.round(massaEixos(id, peca, acerto).total);
+  const { et, t60, vmax, broke, empCm, empFora } = yield* predictETEmPartes(
+    id,
+    peca,
+    acerto,
+    "pista",
+    null,
+    "assistido",
+  );
   const ficha: Ficha = {
     cv: Math.round(pico.cv),
     rpm: pico.rpm,

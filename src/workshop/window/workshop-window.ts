@@ -6,7 +6,7 @@ import { CARS, CAT_NOME } from "../../catalogue";
 import { $, el, type Filho, fill } from "../../platform";
 import { ganchos, milhar, S, brl } from "../../core";
 import { type CarroDaBancada, carCtx } from "../../save";
-import { janela, janelaArgs, refresh, sairDaJanela, segmentado } from "../../shell";
+import { janela, janelaArgs, montaEmSeguida, refresh, sairDaJanela, segmentado } from "../../shell";
 import { engineSpec } from "../../sim";
 import { pecasDe } from "../fit";
 import { iconeParte } from "../icons/part-icon";
@@ -138,9 +138,10 @@ export function renderOficina(onde: HTMLElement): void {
   const trilho = el("div", { class: "ofx-rail" }, chips);
   const avisos = piorPrimeiro(el("div", { class: "ofx-avisos" }, avisosDaOficina(c, e)));
   const bancada = ganchos.blocoBancada?.();
+  const depois: Arranjo["depois"] = onde.closest(".entra") ? montaEmSeguida : (_, parte) => parte();
   const miolo = garagem
     ? daGaragem(c, [bancada, avisos])
-    : daPeca(c, { deitada, bancada, avisos, gaveta: deitada && gavetaOf ? trilho : null });
+    : daPeca(c, { deitada, bancada, avisos, gaveta: deitada && gavetaOf ? trilho : null, depois });
 
   onde.closest(".janela")?.classList.toggle("deitada", deitada);
   onde.append(
@@ -162,7 +163,7 @@ export function renderOficina(onde: HTMLElement): void {
   );
   const titulo = onde.parentElement?.querySelector("#jan-sub");
   if (titulo) fill(titulo, el("span", null, CARS[c.id].nome), caixa());
-  mostraDoComeco(onde, trilho, `${ofAba} ${sel}`);
+  depois(onde, () => mostraDoComeco(onde, trilho, `${ofAba} ${sel}`));
 }
 
 /** Another system is read from its beginning, its chip in view; after a refresh put back how far areas were scrolled. */
@@ -171,7 +172,8 @@ function mostraDoComeco(onde: HTMLElement, trilho: HTMLElement, agora: string): 
   mostrava = agora;
   const alvo = procurado;
   procurado = "";
-  queueMicrotask(() => {
+  // When the browser lays the window out anyway.
+  requestAnimationFrame(() => {
     mostraNaArea(trilho, $('[aria-pressed="true"]', trilho));
     const painel = $(".ofx-painel, .ofx-largo", onde);
     if (outro && painel) painel.scrollTop = 0;
@@ -190,10 +192,19 @@ interface Arranjo {
   avisos: HTMLElement;
   /** The systems, while they lie open over the panel. */
   gaveta: HTMLElement | null;
+  /** Fills a part of the window: in a turn of its own while the window slides in, else at once. */
+  depois: typeof montaEmSeguida;
 }
 
-function daPeca(c: CarroDaBancada, { deitada, bancada, avisos, gaveta }: Arranjo): Filho {
+function daPeca(c: CarroDaBancada, { deitada, bancada, avisos, gaveta, depois }: Arranjo): Filho {
   const { numeros, mais } = fichaDaOficina(c);
+  const painel = el("section", { class: "ofx-painel" }, deitada && [gaveta, bancada, avisos]);
+  depois(painel, () =>
+    painel.append(
+      ...el("div", null, c.cliente && ganchos.cartaoServico?.("oficina"), detalheSistema(c, ofSel!), deitada && mais)
+        .childNodes,
+    ),
+  );
   return [
     el(
       "section",
@@ -203,14 +214,7 @@ function daPeca(c: CarroDaBancada, { deitada, bancada, avisos, gaveta }: Arranjo
       numeros,
       !deitada && [mais, avisos],
     ),
-    el(
-      "section",
-      { class: "ofx-painel" },
-      deitada && [gaveta, bancada, avisos],
-      c.cliente && ganchos.cartaoServico?.("oficina"),
-      detalheSistema(c, ofSel!),
-      deitada && mais,
-    ),
+    painel,
   ];
 }
 
