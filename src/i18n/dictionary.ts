@@ -58,7 +58,7 @@ const MAIS_FRASES = 12;
 /** A template with so many letters of its own is no label: it may take in a list with " · ". */
 const MOLDE_LONGO = 40;
 /** A line with so many letters in one piece is surer than any template. */
-const FRASE_INTEIRA = 12;
+const FRASE_INTEIRA = 11;
 const MAIS_PARTES = 4;
 const LONGO = 80;
 /** Entries that are learnt between two pauses. */

@@ -145,8 +145,8 @@ const DO_OBJETIVO: { readonly [T in ObjetivoMissao["tipo"]]?: (o: ObjetivoMissao
   servicos: (o, m) => ({ txt: `${o.txt}: ${progressoObj(m, o, false) ?? ""}`, ...naBancada() }),
   categoria: ({ txt }) => {
     const cod = categoriaCarro(S.cur)?.cod;
-    const hoje = cod ? `. O ${CARS[S.cur].nome} está na ${cod}: a Vistoria das categorias diz o que muda.` : "";
-    return { txt: `${txt}${hoje}`, obj: "carro", ...naOficina("cats") };
+    const hoje = cod && `O ${CARS[S.cur].nome} está na ${cod}: a Vistoria das categorias diz o que muda.`;
+    return { txt: hoje ? `${txt}. ${hoje}` : txt, obj: "carro", ...naOficina("cats") };
   },
   completo: () => ({ obj: "carro", ...abre("oficina") }),
   livre: () => ({ obj: "carro", fn: () => entrarLivre() }),

@@ -1,6 +1,7 @@
 import { CAT_NOME, part, type Peca } from "../../catalogue";
 import { dormir } from "../../city";
 import { brl, milhar, S } from "../../core";
+import { tr } from "../../i18n";
 import { buildOf, type Entrega, liberadaNv, qtdEstoque } from "../../save";
 import type { ObjetivoMissao } from "../../rules";
 import { ativas } from "../../story";
@@ -90,7 +91,7 @@ export function compraDe({ cat, ids }: Pick<ObjetivoPeca, "cat" | "ids">): Compr
   if (erro || !compras.length)
     return { custo: erro ? alvo.preco : custo, nomes: alvo.nome, obra, pecas: [`${cat}:${alvo.id}`] };
   const pecas = compras.map((p) => `${p.cat}:${p.id}`);
-  return { custo, nomes: compras.map(({ nome }) => nome).join(" + "), obra, pecas };
+  return { custo, nomes: compras.map(({ nome }) => tr(nome)).join(" + "), obra, pecas };
 }
 
 /** On the way to a part that a mission wants in the current car. */
