@@ -97,7 +97,7 @@ function trocaPeca({ id, b, t }: CarroDaBancada, cat: "bomba" | "bicos"): Proxim
   const botao = CAT_NOME[cat];
   const txt = `${botao}: troque por ${nova.nome}.`;
   const efeito = ["O que está montado não dá conta, e nenhum acerto resolve."];
-  return { txt, efeito, enriquece: true, botao, vai: () => abreDaBancada("oficina", { sel: cat }) };
+  return { txt, efeito, enriquece: true, botao, vai: () => abreDaBancada("oficina", { sel: cat, peca: nova.id }) };
 }
 
 /** Pump or injectors that fall short come before any setting. */

@@ -8,6 +8,7 @@ import { segDoCarro } from "./car-check";
 import { FAIXAS_SEG, type FaixaSeg, type ItemSeg, limitesDe } from "./safety-bands";
 import { nomeSeg, temNivelSeg } from "./safety-levels";
 import { enumera } from "../../i18n";
+import { SEM_TEMPO } from "../../sim";
 
 /** Turns the workshop to the parts that mend what is missing. */
 function itemQueFalta({ cat, min, texto }: ItemSeg): HTMLElement {
@@ -28,7 +29,12 @@ export function fichaSeguranca(id: string, b: Build, t: Tune): HTMLElement {
       "div",
       { class: "ficha-seg pilha" },
       el("small", null, "Segurança"),
-      el("div", null, el("b", null, "nada obrigatório"), el("small", { class: "mut" }, ` (prev. ${fmt2(et)} s)`)),
+      el(
+        "div",
+        null,
+        el("b", null, "nada obrigatório"),
+        et < SEM_TEMPO && el("small", { class: "mut" }, ` (prev. ${fmt2(et)} s)`),
+      ),
     );
   }
   return el(
