@@ -60,3 +60,22 @@ test.each(Object.entries({ ...MUS_FAIXAS, ...MUS_VINHETAS }))(
     }
   },
 );
+
+test("a piece that is decoded part by part is the same as in one go, at any rate of the device", async () => {
+  const { page, fecha } = await navegador.abre();
+  const diferencas = await page.evaluate(async (url) => {
+    const arquivo = await (await fetch(url)).arrayBuffer();
+    const maiorDiferenca = async (taxa: number): Promise<number> => {
+      const ctx = new OfflineAudioContext(2, 1, taxa);
+      const [um, outro] = [await window.rq.decodifica(ctx, arquivo), await ctx.decodeAudioData(arquivo.slice(0))];
+      if (um.length !== outro.length) return Infinity;
+      const [a, b] = [um, outro].map((som) => som.getChannelData(1));
+      let maior = 0;
+      for (let i = 0; i < a.length; i++) maior = Math.max(maior, Math.abs(a[i] - b[i]));
+      return maior;
+    };
+    return [await maiorDiferenca(44_100), await maiorDiferenca(48_000)];
+  }, MUS_DIR + MUS_FAIXAS["corrida"].arq);
+  await fecha();
+  for (const d of diferencas) expect(d).toBeLessThan(1e-6);
+});

@@ -1,4 +1,5 @@
 import { AC } from "../../shell";
+import { decodifica } from "./decoding";
 import { type Faixa, faixaDe, MUS, MUS_DIR, MUS_FAIXAS } from "./music-state";
 
 /** How many pieces stay decoded: each takes some 35 MB. */
@@ -49,10 +50,6 @@ async function musBaixar(arq: string): Promise<ArrayBuffer> {
   return pedeAntigo(url);
 }
 
-/** Older browsers report through the callbacks alone. */
-const decodifica = (ctx: BaseAudioContext, bytes: ArrayBuffer): Promise<AudioBuffer> =>
-  new Promise((pronto, falha) => void ctx.decodeAudioData(bytes, pronto, falha)?.then(pronto, falha));
-
 /** One channel: the mean of all. */
 function emMono(som: AudioBuffer): AudioBuffer {
   const canais = som.numberOfChannels;
@@ -74,10 +71,9 @@ function contextoLeve(): BaseAudioContext | null {
   }
 }
 
-/** Decoding empties what it is given: the file itself stays. */
-async function musDecodificar(bytes: ArrayBuffer): Promise<AudioBuffer> {
+function musDecodificar(bytes: ArrayBuffer): Promise<AudioBuffer> {
   const leve = MUS_LEVE && contextoLeve();
-  return leve ? emMono(await decodifica(leve, bytes.slice(0))) : decodifica(AC!, bytes.slice(0));
+  return leve ? decodifica(leve, bytes, emMono) : decodifica(AC!, bytes);
 }
 
 /** Lets go of the decoded pieces that were started longest ago, beyond what the device can hold. */
