@@ -17,6 +17,7 @@ export * from "./graph/road-noise";
 export * from "./graph/sound-driver";
 export * from "./hooks";
 export * from "./install";
+export * from "./music/decoding";
 export * from "./music/live-sequencer";
 export * from "./music/music-files";
 export * from "./music/music-state";

@@ -4,7 +4,7 @@ const TAXA = 44_100;
 /** So many frames, 1.28 s, end on a whole sample at every usual rate. */
 const TRECHO = 49;
 /** Stretches decoded at a time: what the page's thread has to store of them stays below a frame. */
-const JUNTOS = 4;
+const JUNTOS = 2;
 /** The sound of a frame reaches into the next, and changing the rate looks a little further. */
 const SOBRA = 2;
 
