@@ -6,8 +6,8 @@ import { copia } from "../../sim";
 import type { Derrota } from "../post-race/defeats";
 import { type ErroDoPiloto, REACAO_LENTA } from "../post-race/driver-faults";
 import { proximoMeioSegundo } from "./half-second";
-import { calibrado, type Contas, type Lugar, type Melhora, tempoCom } from "./quicker-car";
-import { passoDoReforco, planoContra } from "./car-step";
+import { calibrado, type Contas, type Lugar, type Melhora, MELHOROU, tempoCom } from "./quicker-car";
+import { jaChega, passoDoReforco, planoContra } from "./car-step";
 import type { Entrada } from "./ways";
 
 /** What to do differently, by what cost most; `s`: seconds. */
@@ -26,20 +26,25 @@ const DICA: Readonly<Record<ErroDoPiloto, (s: string) => string>> = {
   folgou: (s) => `O tempo cravado sobrou ${s} s: crave mais perto do que o carro faz.`,
 };
 
-const ehDeTroca = (erro: ErroDoPiloto): boolean => ["patinando", "corte", "cedo", "pe"].includes(erro);
+const ehDeTroca = (erro?: ErroDoPiloto): boolean => !!erro && ["patinando", "corte", "cedo", "pe"].includes(erro);
 
 /** Who loses that much by his shifts, s, is told first how to do without them. */
 const TROCA_PERDIDO = 1;
+
+const trocaSozinho = (s: string): string =>
+  `As trocas custaram ${s} s: escolha o câmbio Assistido antes da largada, que ele troca por você.`;
 
 /** What the driver can do, said another way every second time; null when nothing was wrong. */
 function dicaDe({ n, erro, custou }: Derrota): string | null {
   if (!erro) return null;
   const s = fmt2(custou ?? 0);
   const assistido = ehDeTroca(erro) && (n % 2 === 0) !== (custou ?? 0) > TROCA_PERDIDO;
-  return assistido
-    ? `As trocas custaram ${s} s: escolha o câmbio Assistido antes da largada, que ele troca por você.`
-    : DICA[erro](s);
+  return assistido ? trocaSozinho(s) : DICA[erro](s);
 }
+
+/** Without his own shifts he had won, s; null when they were the worst of it, and have their own advice, or too little. */
+const soPelasTrocas = ({ n, falta, erro, trocas = 0 }: Derrota): number | null =>
+  n > 1 && !ehDeTroca(erro) && falta !== null && trocas > Math.max(falta, MELHOROU) ? trocas : null;
 
 /** A reaction that is worth practising, s, and how many of them in a row say that practice doesn't help. */
 const LENTA = 0.35;
@@ -143,7 +148,7 @@ function deGraca({ lugar }: Prova): Entrada | null {
 }
 
 /** So many defeats by somebody, and whoever has tried everything else hears of the easy level. */
-const DESISTE = 4;
+const DESISTE = 2;
 
 /**
  * What the driver does better costs nothing and comes first, where that alone lost the race; but who couldn't do it the
@@ -151,9 +156,10 @@ const DESISTE = 4;
  * parts are being worked out.
  */
 export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
-  const { n, falta, erro, aoTodo, custou } = p.derrota;
-  const dica = dicaDe(p.derrota);
-  const dirige: Entrada | null = dica ? { txt: p.txt ? frase("{0}. {1}", p.txt, dica) : dica } : null;
+  const { n, falta, podia, erro, aoTodo, custou } = p.derrota;
+  const noVolante = (dica: string | null): Entrada | null =>
+    dica === null ? null : { txt: p.txt ? frase("{0}. {1}", p.txt, dica) : dica };
+  const dirige = noVolante(dicaDe(p.derrota));
   const perdeu = foiALargada(p.derrota);
   const lentas = erro === "atrasou" ? lentasSeguidas(perdeu ? REACAO_LENTA : LENTA) : 0;
   const treina = lentas > 0 && lentas <= SEM_JEITO ? treinaLargada(fmt2(custou ?? 0), perdeu) : null;
@@ -162,10 +168,14 @@ export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
   if (pneus) return pneus;
   const foiOPiloto = !!erro && (falta === null || !aoTodo || aoTodo >= Math.max(falta, SO_O_PILOTO));
   if (n === 1 && treina) return treina;
+  const nasTrocas = soPelasTrocas(p.derrota);
+  if (nasTrocas !== null) return noVolante(trocaSozinho(fmt2(nasTrocas)));
   if (foiOPiloto && lentas <= SEM_JEITO && (n % 2 === 1 || ehDeTroca(erro))) return dirige;
   const carro = n === 1 && p.peloCarro ? p.peloCarro() : null;
   const passo = carro === null ? peloTempo(p) : carro;
   if (passo !== null) return passo;
-  const facil = n < DESISTE ? null : maisFacil(lentas ? "A largada continua atrasando." : `${p.nome} ganhou de novo.`);
+  // A car that got quicker since is tried first.
+  const desiste = n >= DESISTE && !jaChega(podia - MELHOROU, p.lugar);
+  const facil = !desiste ? null : maisFacil(lentas ? "A largada continua atrasando." : `${p.nome} ganhou de novo.`);
   return facil ?? treina ?? dirige;
 }

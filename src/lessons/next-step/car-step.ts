@@ -1,9 +1,10 @@
 import { part } from "../../catalogue";
-import { S, brl } from "../../core";
+import { brl, S, type Save } from "../../core";
 import { type AbaRef, jaOuDepois, minuscula, mostraResposta } from "../../dyno";
 import { frase } from "../../i18n";
 import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf } from "../../save";
 import { abrir } from "../../shell";
+import { copia, safeTune } from "../../sim";
 import { noCarrinho, pecasDe } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
@@ -84,8 +85,13 @@ interface PlanoComecado {
   alvo: number;
 }
 
-/** Plans by car and goal. With half of the parts bought the sums would name others: who began one ends it. */
-const PLANOS = new Map<string, PlanoComecado>();
+/** Plans of a game by car and goal. With half of the parts bought the sums would name others: who began one ends it. */
+const PLANOS = new WeakMap<Save, Map<string, PlanoComecado>>();
+
+function guardaPlano(chave: string, plano: PlanoComecado): void {
+  const deles = PLANOS.get(S) ?? new Map<string, PlanoComecado>();
+  PLANOS.set(S, deles.set(chave, plano));
+}
 
 /** On the car, or something better in its place. */
 const montada = ({ cat, id }: Peca): boolean => {
@@ -93,11 +99,15 @@ const montada = ({ cat, id }: Peca): boolean => {
   return posta === id || (part(cat, posta)?.preco ?? 0) > (part(cat, id)?.preco ?? 0);
 };
 
-const faltaParafuso = ({ parafuso = 0 }: Melhora): boolean => parafuso > (tuneOf(S.cur).parafuso || 0);
+/** The screw is still to be turned, and the engine as it stands today bears that once it is set up. */
+function faltaParafuso({ parafuso = 0 }: Melhora): boolean {
+  const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
+  return parafuso > (t.parafuso || 0) && !motorEmPerigo(S.cur, b, safeTune(S.cur, b, { ...copia(t), parafuso }));
+}
 
 /** The plan of which the player has a part already, and still lacks another on the car. */
 function planoComecado(chave: string): PlanoComecado | null {
-  const plano = PLANOS.get(chave);
+  const plano = PLANOS.get(S)?.get(chave);
   if (!plano) return null;
   const { pecas } = plano.r;
   const temAlguma = pecas.some((p) => montada(p) || qtdEstoque(p.cat, p.id) > 0 || !!pedidoCom(p.cat, [p.id]));
@@ -108,7 +118,7 @@ function planoComecado(chave: string): PlanoComecado | null {
 }
 
 /** The current car reaches a time as it is, whatever made it quicker since. */
-function jaChega(alvo: number, lugar: Lugar): boolean {
+export function jaChega(alvo: number, lugar: Lugar): boolean {
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
   const chave = `ja|${chaveSim(S.cur, b, t)}|${JSON.stringify(lugar)}`;
   const et = jaOuDepois(chave, () => lembraEmPartes(chave, () => tempoCom(b, t, lugar)), mostraResposta);
@@ -227,6 +237,6 @@ export function passoDoReforco(
       : null;
   const r = escolhe(seSobra ? antesDePerder(c.reforcos, sobra) : c.reforcos);
   if (!r) return seSobra || !fala.semSaida ? null : { txt: fala.semSaida, ...referencia("preparo") };
-  if (r.plano !== undefined) PLANOS.set(doPlano, { r, fala, alvo: c.alvo });
+  if (r.plano !== undefined) guardaPlano(doPlano, { r, fala, alvo: c.alvo });
   return passo(r, fala);
 }

@@ -10,6 +10,7 @@ import {
   type Contas,
   type Lugar,
   type Melhora,
+  MELHOROU,
   motorMaisForte,
   pecaPronta,
   pedidas,
@@ -63,7 +64,9 @@ function* oQueLeva(lugar: Lugar, alvo: number): Generator<void, Contas> {
   const motor = melhor > alvo ? yield* motorMaisForte(id, lugar, alvo, melhor) : [];
   const inteiros = [...motor.filter(({ chega }) => chega), ...(yield* estagiosQueChegam(id, lugar, alvo))];
   if (inteiros.length) return { alvo, agora, reforcos: inteiros };
-  const reforcos = [...pecas, ...motor.map((r) => ({ ...r, rende: r.tira ?? 0 }))];
+  const reforcos = [...pecas, ...motor.map((r) => ({ ...r, rende: r.tira ?? 0 }))].filter(
+    ({ tira = 0 }) => tira >= MELHOROU,
+  );
   if (!reforcos.length && vem.length) return { alvo, agora, reforcos: [{ pecas: vem, custo: 0, rende: 1 }] };
   // No part is left, and so little is missing that a good start brings it.
   return { alvo, agora, reforcos: reforcos.length || agora > alvo * AO_ALCANCE ? reforcos : null };

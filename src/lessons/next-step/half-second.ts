@@ -3,12 +3,20 @@ import { buildOf, tuneOf } from "../../save";
 import { copia } from "../../sim";
 import type { Montagem } from "./fitted-car";
 import { cadaVezMais } from "./more-parts";
-import { type Contas, type Lugar, motorMaisForte, pecaPronta, tempoAcertado, tempoCom } from "./quicker-car";
+import {
+  type Contas,
+  type Lugar,
+  type Melhora,
+  MELHOROU,
+  motorMaisForte,
+  pecaPronta,
+  tempoAcertado,
+  tempoCom,
+} from "./quicker-car";
 import { comTudo } from "./whole-plan";
 
-/** What is aimed at after a lost race, and what counts as having done something about it, s. */
+/** What is aimed at after a lost race, s. */
 const MEIO_SEGUNDO = 0.5;
-const MELHOROU = 0.05;
 
 /** Who lost by little pays for little more than that, s. */
 const SOBRA = 0.15;
@@ -23,7 +31,8 @@ function* oQueMelhora(lugar: Lugar, podia: number, falta: number | null): Genera
   const m: Montagem = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
   const alvo = podia - Math.min(MEIO_SEGUNDO, Math.max(0, falta ?? MEIO_SEGUNDO) + SOBRA);
   const agora = yield* tempoCom(m.b, m.t, lugar);
-  if (agora <= podia - MELHOROU) return { alvo, agora, reforcos: null };
+  // So much quicker than in the lost race, it would have won it.
+  if (agora <= podia - Math.max(MELHOROU, Math.min(MEIO_SEGUNDO, falta ?? 0))) return { alvo, agora, reforcos: null };
   const acertado = yield* tempoAcertado(m, lugar);
   if (acertado <= agora - MELHOROU) return { alvo, agora, reforcos: [], acerto: true };
   const pronta = yield* pecaPronta(id, m, lugar, agora);
@@ -33,7 +42,8 @@ function* oQueMelhora(lugar: Lugar, podia: number, falta: number | null): Genera
   const [primeira] = juntas;
   if (primeira && !primeira.pecas.length && (primeira.tira ?? 0) >= MELHOROU)
     return { alvo, agora, reforcos: [primeira] };
-  const todos = juntas.length ? juntas : yield* motorMaisForte(id, lugar, alvo, agora);
-  const reforcos = todos.filter(({ tira = 0 }) => tira >= MELHOROU);
+  const ajuda = ({ tira = 0 }: Melhora): boolean => tira >= MELHOROU;
+  const pecas = juntas.filter(ajuda);
+  const reforcos = pecas.length ? pecas : (yield* motorMaisForte(id, lugar, alvo, agora)).filter(ajuda);
   return { alvo, agora, reforcos: reforcos.length ? reforcos : null };
 }

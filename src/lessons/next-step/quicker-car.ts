@@ -53,6 +53,8 @@ export interface Contas {
 
 /** A part that takes off less isn't worth a word, s. */
 export const GANHO = 0.03;
+/** A car that got so much quicker counts as another one, and what doesn't reach its goal has to bring as much, s. */
+export const MELHOROU = 0.05;
 /** Asked for a little more power than the sum says. */
 const SOBRA = 1.03;
 

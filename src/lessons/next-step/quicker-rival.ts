@@ -1,11 +1,4 @@
-import {
-  chanceContra,
-  deixaNaPista,
-  VANTAGEM,
-  mediaReacao,
-  tempoDoCarroEmPartes,
-  tempoParaEmpatar,
-} from "../../career";
+import { chanceContra, deixaNaPista, mediaReacao, tempoDoCarroEmPartes, tempoParaEmpatar } from "../../career";
 import { S, fmt1, fmt2 } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { ajudaAcerto, difAtual, buildOf, tuneOf, chaveSim, lembraEmPartes } from "../../save";
@@ -41,6 +34,9 @@ const FOLGA = 0.99;
 
 /** So much quicker than for even chances the player is the favourite, s. */
 const FAVORITO = 0.1;
+
+/** From this chance on nobody spends money before the race. */
+const SEGURO = 0.7;
 
 /** Further behind than this, a car isn't made ready in one night. */
 const LONGE = 1.1;
@@ -85,7 +81,7 @@ function pelasContas(lugar: Lugar, rival: Adversario, so?: Omit<Condicoes, "luga
     const deixa = deixaNaPista();
     const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO - deixa);
     const agora = so ? yield* tempoDoCarroEmPartes(onde.local) : Number.POSITIVE_INFINITY;
-    if (so && (chanceContra(dele, agora + deixa) >= VANTAGEM || agora > alvo * LONGE)) {
+    if (so && (chanceContra(dele, agora + deixa) >= SEGURO || agora > alvo * LONGE)) {
       const nova = yield* pecaNova(S.cur, { b: copia(buildOf(S.cur)), t: copia(tuneOf(S.cur)) }, onde);
       return { alvo, agora, dele, reforcos: nova && [nova] };
     }

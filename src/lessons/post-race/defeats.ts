@@ -2,7 +2,7 @@ import { arredonda, type Corrida, type Race, S } from "../../core";
 import { aposPassadaHistoria, etPrevisto, previsaoDaCorrida } from "../../race";
 import { CORRIDAS } from "../../rules";
 import { chaveRival } from "../../story";
-import { maiorErro, type PiorErro } from "./driver-faults";
+import { maiorErro, perdidoNasTrocas, type PiorErro } from "./driver-faults";
 
 /** What the player's last defeat by somebody tells, as it was driven. */
 export interface Derrota extends Partial<PiorErro> {
@@ -12,6 +12,8 @@ export interface Derrota extends Partial<PiorErro> {
   falta: number | null;
   /** What the car could have run, s. */
   podia: number;
+  /** What the player's shifts cost, also when something else cost more, s. */
+  trocas?: number;
 }
 
 declare module "../../core/records" {
@@ -47,7 +49,7 @@ function anota(c: Corrida, R: Race, venceu: boolean, rt: number | null, et: numb
   };
   S.derrotas = {
     ...outras,
-    [chave]: { n: (antes?.n ?? 0) + 1, falta, podia, ...erros },
+    [chave]: { n: (antes?.n ?? 0) + 1, falta, podia, trocas: arredonda(perdidoNasTrocas(R, et), 3), ...erros },
   };
 }
 

@@ -53,6 +53,14 @@ function naPista(R: Race, s: Sim, et: number | null): Perda[] {
   return perdas;
 }
 
+/** Behind the prediction from 60 ft on, by who shifts himself, s: the assisted gearbox loses nothing there. */
+export function perdidoNasTrocas(R: Race, et: number | null): number {
+  const { s } = R;
+  if (R.auto || et === null || !s.t60) return 0;
+  const p = podeFazer(s, R);
+  return Math.max(0, et - s.t60 - (etPrevisto(p, R.dist) - p.t60));
+}
+
 /** Above the dial by more than this, the dial was too slow, s. */
 const FOLGADO = 0.1;
 

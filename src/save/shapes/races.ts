@@ -311,6 +311,7 @@ export const derrota = ficha<Derrota>(
     ),
     custou: v.nullable(tempo),
     aoTodo: tempo,
+    trocas: tempo,
   },
 );
 

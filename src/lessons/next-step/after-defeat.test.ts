@@ -1,0 +1,46 @@
+import { montaSemPagina } from "../../../tools/hub-without-page";
+import { beforeAll, expect, it } from "vitest";
+import { mkBuild } from "../../catalogue";
+import { tempoDoCarroEmPartes } from "../../career";
+import { deUmaVez, S } from "../../core";
+import { buildOf, novoJogo, tuneOf } from "../../save";
+import { compostoDe, safeTune } from "../../sim";
+import { registrarRival } from "../../story";
+import type { Derrota } from "../post-race/defeats";
+import { passoSemSaida } from "./blocked-step";
+
+beforeAll(montaSemPagina);
+
+const monta = (pecas: Readonly<Record<string, string>>): void => {
+  S.builds["fernao"] = mkBuild("fernao", { ...buildOf("fernao"), ...pecas });
+  safeTune("fernao", buildOf("fernao"), tuneOf("fernao"));
+};
+
+/** What the card says after the second defeat by Rafa, lost by a driver who always starts late. */
+function disse(d: Partial<Derrota> = {}): string {
+  const podia = deUmaVez(tempoDoCarroEmPartes("rua"));
+  S.derrotas = { rafa: { n: 2, falta: 0.1, podia, erro: "atrasou", custou: 0.25, aoTodo: 0.25, ...d } };
+  S.reacoes = Array.from({ length: 8 }, () => 0.36);
+  const o = { tipo: "evento", ev: "racha_rafa", txt: "Vença o Rafa" } as const;
+  return passoSemSaida<{ txt?: string }>({ txt: o.txt }, o).txt!;
+}
+
+it("after a defeat comes what is free, then what costs little, and the easy level when nothing is left", () => {
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+  Object.assign(S, { money: 9000, nivel: 1, dia: 7 });
+  registrarRival("rafa", false);
+  const turbo = { turbo: "t47", wg: "m07", alim: "carb2", comando: "c270", bomba: "eletrica", reserv: "cash" };
+  monta({ ...turbo, pneu: "drag_radial" });
+  tuneOf("fernao").psi = 36;
+  expect(disse()).toMatch(/^Calibragem /);
+  tuneOf("fernao").psi = compostoDe("drag_radial").ideal;
+  expect(disse({ trocas: 0.15 })).toMatch(/^Vença o Rafa\. As trocas custaram 0,15 s: escolha o câmbio Assistido/);
+  expect(disse({ trocas: 0.08 })).toMatch(/^Suba o parafuso da wastegate para 3 voltas, de graça/);
+  tuneOf("fernao").parafuso = 3;
+  monta({});
+  expect(disse()).toMatch(/custam R\$ .* Na Internet/);
+  monta({ emb: "ref", alivioCab: "sim", saida: "aberto" });
+  expect(disse()).toContain("No nível Fácil");
+  // A car that got quicker since the race is tried first.
+  expect(disse({ podia: 10.2 })).toMatch(/^Vença o Rafa\. A largada atrasou/);
+});
