@@ -20,6 +20,8 @@ export interface Habitos {
   reacao: number;
   /** Shifts so far under the light, rpm. */
   cedo: number;
+  /** Shifts so long after the light, s. */
+  tarde?: number;
   burnout: boolean;
   /** His hands never get better: he only does what is a choice. */
   teimoso?: boolean;
@@ -62,7 +64,7 @@ function esquentaPneu(): void {
 }
 
 /** Drives the open race from its lobby to where the car stands again. */
-export function dirigePassada({ reacao, cedo, burnout }: Habitos): void {
+export function dirigePassada({ reacao, cedo, tarde = 0, burnout }: Habitos): void {
   if (burnout) esquentaPneu();
   else irStage();
   keys.throttle = true;
@@ -70,12 +72,14 @@ export function dirigePassada({ reacao, cedo, burnout }: Habitos): void {
   keys.clutch = false;
   keys.brake = false;
   let alivia = 0;
+  let acesa = 0;
   anda(() => {
     const R = race!;
     const { s } = R;
     alivia -= QUADRO;
     const apressado = cedo > 0 && s.shifting <= 0 && rpmDe(s) > s.t.shift - cedo;
-    if (!R.auto && (apressado || luzPedeTroca(R))) {
+    acesa = luzPedeTroca(R) ? acesa + QUADRO : 0;
+    if (!R.auto && (apressado || acesa > tarde)) {
       if (!semTirarPe(s)) {
         keys.throttle = false;
         alivia = ALIVIA;

@@ -56,10 +56,18 @@ function semAjuda(quem: string, perdidas: readonly Perdida[], agora: number | nu
   ];
 }
 
-it.each(TODOS)("beats Rafa within twelve days: $como, $entrega, seed $semente", { timeout: 900_000 }, (caso) => {
-  const h: Habitos = { ...caso.h, teimoso };
+interface Caso {
+  semente: number;
+  motoboy: number;
+  h: Habitos;
+  /** How this driver happens to drive today. */
+  hoje?(h: Habitos): void;
+}
+
+/** Some weeks of a driver: the day of the win against Rafa, or 0, the defeats before it, and what the advice did wrong. */
+function vive({ semente, motoboy, h, hoje }: Caso, dias: number) {
   OPC.cambio = "manual";
-  vi.spyOn(Math, "random").mockImplementation(rng(caso.semente));
+  vi.spyOn(Math, "random").mockImplementation(rng(semente));
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
   poeModo("hub");
   fila.push("intro");
@@ -70,9 +78,11 @@ it.each(TODOS)("beats Rafa within twelve days: $como, $entrega, seed $semente", 
   const falhas: string[] = [];
   let ultima: Perdida | null = null;
   let rafa = 0;
+  let perdeu = 0;
 
   const corre = (): void => {
     const c = corrida!;
+    hoje?.(h);
     dirigePassada(h);
     const { s, rival, foul, released, greenAt } = race!;
     const rt = foul ? null : released! - greenAt!;
@@ -87,6 +97,7 @@ it.each(TODOS)("beats Rafa within twelve days: $como, $entrega, seed $semente", 
     conta.push(`   ${c.titulo}: ${s.t201?.toFixed(2)} + ${rt?.toFixed(2)}${dele}, ${venceu}. ${dica}`);
     if (!rival || rt === null || !s.t201) return;
     const quem = chaveDaDerrota(c);
+    if (quem === "rafa" && !venceu) perdeu++;
     const antes = perdidas.get(quem) ?? [];
     const atras = s.t201 + rt - rival.et;
     falhas.push(...semAjuda(quem, antes, venceu ? null : atras));
@@ -96,8 +107,8 @@ it.each(TODOS)("beats Rafa within twelve days: $como, $entrega, seed $semente", 
   };
 
   seguePeloGuia({
-    dias: DIAS,
-    motoboy: caso.motoboy,
+    dias,
+    motoboy,
     corre,
     le: (txt) => {
       conta.push(`${S.dia} · ${brl(S.money)} · ${txt}`);
@@ -106,7 +117,26 @@ it.each(TODOS)("beats Rafa within twelve days: $como, $entrega, seed $semente", 
     },
     dialogo,
   });
-  if (CONTA) console.log([...conta, `Rafa: ${rafa}`, ...falhas].join("\n"));
-  expect(S.mis["a1_rafa"]?.estado, conta.slice(-30).join("\n")).toBe("feita");
+  if (CONTA) console.log([...conta, `Rafa: ${rafa}, after ${perdeu} defeats`, ...falhas].join("\n"));
+  return { rafa, perdeu, falhas, fim: conta.slice(-30).join("\n") };
+}
+
+it.each(TODOS)("beats Rafa within twelve days: $como, $entrega, seed $semente", { timeout: 900_000 }, (caso) => {
+  const { rafa, falhas, fim } = vive({ ...caso, h: { ...caso.h, teimoso } }, DIAS);
+  expect(rafa, fim).toBeGreaterThan(0);
+  expect(rafa).toBeLessThanOrEqual(12);
   expect(falhas).toEqual([]);
+});
+
+/** Starts and shifts late, and forgets the burnout one time in three; practice changes nothing. */
+it.each(SEMENTES)("the clumsy lose to Rafa four times at most: seed %i", { timeout: 900_000 }, (semente) => {
+  const sorte = rng(semente + 1000);
+  const hoje = (h: Habitos): void => {
+    h.reacao = 0.35 + 0.1 * sorte();
+    h.burnout = sorte() > 1 / 3;
+  };
+  const h = { reacao: 0.4, cedo: 0, tarde: 0.3, burnout: true, teimoso: true };
+  const { rafa, perdeu, fim } = vive({ semente, motoboy: 0.03, h, hoje }, Math.max(DIAS, 20));
+  expect(rafa, fim).toBeGreaterThan(0);
+  expect(perdeu).toBeLessThanOrEqual(4);
 });
