@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import type { Medida } from "../bench";
-import { type Navegador, noTitulo } from "../browser";
+import { abreNavegador, type Navegador, noTitulo } from "../browser";
 import { jogoDeMeses, jogoEmCurso } from "../game-under-way";
 
 /** The player reads a window for at least so many frames before the next press: a slow machine gets its time. */
@@ -10,10 +10,10 @@ const MARCA = "aperta ";
 
 interface EventoDoNavegador {
   name: string;
-  ph: string;
   pid: number;
   tid: number;
   ts: number;
+  dur?: number;
   /** Processor time of the thread, µs: what else runs on the machine doesn't count. */
   tdur?: number;
 }
@@ -30,90 +30,112 @@ async function recomeca(page: Page): Promise<void> {
 }
 
 /** Does in the page what a press does there, in a turn of its own as a finger's, and leaves its mark in the browser's record. */
-type Aperta = <A>(nome: string, faz: (a: A) => unknown, a?: A, le?: number) => Promise<void>;
-const apertaNa =
-  (page: Page): Aperta =>
-  (nome, faz, a, le = LE_QUADROS) =>
-    page.evaluate(`(async () => {
-      performance.mark(${JSON.stringify(MARCA + nome)});
-      (${faz})(${JSON.stringify(a)});
-      for (let n = ${le}; n > 0; n--) await new Promise(requestAnimationFrame);
-    })()`);
+const aperta = <A>(page: Page, nome: string, faz: (a: A) => unknown, a?: A, le = LE_QUADROS): Promise<void> =>
+  page.evaluate(`(async () => {
+    performance.mark(${JSON.stringify(MARCA + nome)});
+    (${faz})(${JSON.stringify(a)});
+    for (let n = ${le}; n > 0; n--) await new Promise(requestAnimationFrame);
+  })()`);
 
-const LUGARES = ["mapa", "oficina", "autodromo", "rua", "desmanche", "garagem"] as const;
-
-/** From the title through every place and window to a race and back, in a game with eight cars. */
-async function passeia(page: Page): Promise<void> {
-  const aperta = apertaNa(page);
-  const naCena = () => page.evaluate(() => window.rq.modo === "cena");
-
-  await aperta("primeiro toque", () => window.rq.audioInit());
-  // Who knows the way doesn't read.
-  await aperta("continuar", () => window.rq.entrarJogo(), null, 3);
-  await aperta("quadro, logo depois", () => window.rq.abrir("quadro"));
-  await aperta("novo piloto", () => window.rq.irModo("novo"));
-  await page.evaluate(jogoEmCurso);
-  await aperta("garagem", () => window.rq.entrarJogo());
-  await page.evaluate(() => {
-    for (const modelo of Object.keys(window.rq.CARS).slice(1, 8)) window.rq.levaCarroNovo(modelo);
-  });
-  while (await naCena()) await aperta("pular cena", () => window.rq.$(".pular-cena")!.click());
-  for (const lugar of LUGARES) await aperta(`lugar: ${lugar}`, (l) => window.rq.viajar(l), lugar);
-  for (const janela of await page.evaluate(() => Object.keys(window.rq.JANELAS))) {
-    await aperta(`janela: ${janela}`, (j) => window.rq.abrir(j), janela);
-    const abas = page.locator('#ui [role="tab"]');
-    for (let i = 1; i < (await abas.count()); i++) {
-      const nome = await abas.nth(i).evaluate((aba) => aba.ariaLabel || aba.textContent);
-      await aperta(
-        `${janela}: ${nome}`,
-        (i) => document.querySelectorAll<HTMLElement>('#ui [role="tab"]')[i].click(),
-        i,
-      );
-    }
-    await aperta(`fechar: ${janela}`, () => window.rq.fecharJanela());
-  }
-  for (const local of ["rua", "pista"] as const) {
-    const abre = (local: "rua" | "pista"): void => {
-      const { rq } = window;
-      const car = "imperial_cupe";
-      const b = rq.defaultBuild(car);
-      const rival = { nome: "Rui Biela", car, b, t: rq.defaultTune(car, b) };
-      rq.abrirCorrida({ tipo: "racha", local, titulo: "Racha", premio: 800, rival });
-    };
-    await aperta(`cartão: ${local}`, abre, local);
-    await aperta(`box: ${local}`, () => window.rq.abrirBox());
-    await aperta(`box, pneu mais cheio: ${local}`, () => window.rq.$(".box-pista [aria-label^='Aumentar']")!.click());
-    await aperta(`largada: ${local}`, () => window.rq.irStage());
-    await page.evaluate(() => {
-      const R = window.rq.race!;
-      Object.assign(R, { fase: "run", greenAt: 2, released: 2.131 });
-      Object.assign(R.s, { x: 230, v: 8, t60: 2.41, t100: 6.512, v100: 27, t201: 12.874, v201: 26, vmax: 26 });
-    });
-    await aperta(`resultado: ${local}`, () => window.rq.fimDaPassada(), null, 5 * LE_QUADROS);
-    await aperta(`fim da corrida: ${local}`, () => {
-      window.rq.fechaCorrida();
-      window.rq.irModo("hub");
-    });
-  }
-  await aperta("título", () => window.rq.abrirTitulo());
+/** What the walk itself does to the game is no press. */
+async function arruma(page: Page, ...jogo: (() => void)[]): Promise<void> {
+  for (const faz of jogo) await aperta(page, "", faz, null, 1);
 }
 
-/** Of buttons that look alike so many are pressed in each window, and the next press follows after so many frames. */
+const pulaCenas = async (page: Page): Promise<void> => {
+  while (await page.evaluate(() => window.rq.modo === "cena"))
+    await aperta(page, "pular cena", () => window.rq.$(".pular-cena")!.click());
+};
+
+const LUGARES = ["mapa", "oficina", "autodromo", "rua", "desmanche", "garagem"] as const;
+type Lugar = (typeof LUGARES)[number];
+
+const entraNoJogo = (): void => window.rq.entrarJogo();
+
+const levaOitoCarros = (): void => {
+  for (const modelo of Object.keys(window.rq.CARS).slice(1, 8)) window.rq.levaCarroNovo(modelo);
+};
+
+/** Right after the load: from the title into the game and through its places, with eight cars. */
+async function chega(page: Page): Promise<void> {
+  await aperta(page, "primeiro toque", () => window.rq.audioInit());
+  // Who knows the way doesn't read.
+  await aperta(page, "continuar", () => window.rq.entrarJogo(), null, 3);
+  await aperta(page, "quadro, logo depois", () => window.rq.abrir("quadro"));
+  await aperta(page, "novo piloto", () => window.rq.irModo("novo"));
+  await arruma(page, jogoEmCurso);
+  await aperta(page, "garagem", () => window.rq.entrarJogo());
+  await arruma(page, levaOitoCarros);
+  await pulaCenas(page);
+  for (const lugar of LUGARES) await aperta(page, `lugar: ${lugar}`, (l) => window.rq.viajar(l), lugar);
+  await aperta(page, "título", () => window.rq.abrirTitulo());
+}
+
+/** To a race and back. */
+async function corre(page: Page, local: "rua" | "pista"): Promise<void> {
+  const abre = (local: "rua" | "pista"): void => {
+    const { rq } = window;
+    const car = "imperial_cupe";
+    const b = rq.defaultBuild(car);
+    const rival = { nome: "Rui Biela", car, b, t: rq.defaultTune(car, b) };
+    rq.abrirCorrida({ tipo: "racha", local, titulo: "Racha", premio: 800, rival });
+  };
+  await aperta(page, `cartão: ${local}`, abre, local);
+  await aperta(page, `box: ${local}`, () => window.rq.abrirBox());
+  await aperta(page, `box, pneu mais cheio: ${local}`, () =>
+    window.rq.$(".box-pista [aria-label^='Aumentar']")!.click(),
+  );
+  await aperta(page, `largada: ${local}`, () => window.rq.irStage());
+  await arruma(page, () => {
+    const R = window.rq.race!;
+    Object.assign(R, { fase: "run", greenAt: 2, released: 2.131 });
+    Object.assign(R.s, { x: 230, v: 8, t60: 2.41, t100: 6.512, v100: 27, t201: 12.874, v201: 26, vmax: 26 });
+  });
+  await aperta(page, `resultado: ${local}`, () => window.rq.fimDaPassada(), null, 5 * LE_QUADROS);
+  await aperta(page, `fim da corrida: ${local}`, () => {
+    window.rq.fechaCorrida();
+    window.rq.irModo("hub");
+  });
+}
+
+/** Into a window and through all its tabs. */
+async function folheia(page: Page, janela: string): Promise<void> {
+  await aperta(page, `janela: ${janela}`, (j) => window.rq.abrir(j), janela);
+  const abas = page.locator('#ui [role="tab"]');
+  for (let i = 1; i < (await abas.count()); i++) {
+    const nome = await abas.nth(i).evaluate((aba) => aba.ariaLabel || aba.textContent);
+    await aperta(
+      page,
+      `${janela}: ${nome}`,
+      (i) => document.querySelectorAll<HTMLElement>('#ui [role="tab"]')[i].click(),
+      i,
+    );
+  }
+  await aperta(page, `fechar: ${janela}`, () => window.rq.fecharJanela());
+}
+
+/**
+ * Of buttons that look alike so many are pressed in each window. The next press follows after so many frames, or sooner
+ * where nothing is being worked out.
+ */
 const IGUAIS = 3;
-const OLHA_QUADROS = 8;
+const OLHA_QUADROS = [3, 8] as const;
 
 /** What would end the walk: the game is left or deleted, and the browser's own windows open. */
 const FORA = "Apagar|Excluir|Sair|Voltar ao título|Tela cheia|Fechar";
 
-/** Presses every kind of button of every place and window, and in the dialogs that they open, in a long-played game. */
-async function apertaTudo(page: Page): Promise<void> {
-  await page.evaluate(jogoEmCurso);
-  await page.evaluate(jogoDeMeses);
-  await page.evaluate(
-    async ([marca, fora, iguais, quadros, lugares]) => {
+/** Presses every kind of button of a place or of a window, and in the dialogs that they open. */
+const apertaTudo = (page: Page, lugar: Lugar, janela: string | null): Promise<void> =>
+  page.evaluate(
+    async ([marca, fora, iguais, [poucos, quadros], lugar, janela]) => {
       const { rq } = window;
-      const espera = async (n: number): Promise<void> => {
-        while (n-- > 0) await new Promise(requestAnimationFrame);
+      const espera = (): Promise<unknown> => new Promise(requestAnimationFrame);
+      const olha = async (): Promise<void> => {
+        let trabalha = true;
+        for (let n = 0; n < quadros && (n < poucos || trabalha); n++) {
+          await espera();
+          if (n === poucos - 1) rq.semTrabalhos(() => (trabalha = false));
+        }
       };
       const dialogo = (): HTMLElement | null => document.querySelector("#modal:not([hidden])");
       const nomeDe = (b: HTMLElement): string => (b.ariaLabel || b.textContent).replace(/[\d.,]+/g, "#").slice(0, 40);
@@ -126,94 +148,157 @@ async function apertaTudo(page: Page): Promise<void> {
         await new Promise((pronto) => setTimeout(pronto));
         performance.mark(marca + nome);
         b.click();
-        await espera(quadros);
+        await olha();
       };
-      const volta = async (janela: string | null, lugar: (typeof lugares)[number]): Promise<void> => {
+      const volta = async (): Promise<void> => {
         while (dialogo() || rq.modo === "cena") {
           if (dialogo()) rq.dispensaModal();
           else (rq.$(".fala-escolhas button") ?? rq.$(".pular-cena"))?.click();
-          await espera(1);
+          await espera();
         }
         if (rq.modo === "hub" && rq.janela === janela && rq.local === lugar) return;
         performance.mark(`${marca}de volta: ${janela ?? lugar}`);
-        const passos = [
-          () => {
-            if (rq.modo === "corrida") rq.fechaCorrida();
-            if (rq.modo !== "hub") rq.irModo("hub");
-          },
-          () => rq.local !== lugar && rq.viajar(lugar),
-          () => (janela ? rq.abrir(janela) : rq.janela && rq.fecharJanela()),
-        ];
-        for (const passo of passos) {
-          passo();
-          await espera(quadros);
+        if (rq.modo !== "hub") {
+          if (rq.modo === "corrida") rq.fechaCorrida();
+          rq.irModo("hub");
+          await olha();
+        }
+        if (rq.local !== lugar) {
+          rq.viajar(lugar);
+          await olha();
+        }
+        if (rq.janela !== janela) {
+          if (janela) rq.abrir(janela);
+          else rq.fecharJanela();
+          await olha();
         }
       };
-      const visita = async (janela: string | null, lugar: (typeof lugares)[number]): Promise<void> => {
-        const vistos = new Set<string>();
-        const parecidos = new Map<string, number>();
-        const novo = (b: HTMLElement): boolean => {
-          const jeito = `${b.className} ${b.parentElement!.className}`;
-          const n = parecidos.get(jeito) ?? 0;
-          if (n >= iguais || vistos.has(nomeDe(b))) return false;
-          parecidos.set(jeito, n + 1);
-          return true;
-        };
-        for (;;) {
-          await volta(janela, lugar);
-          const b = botoes(rq.UI).find(novo);
-          if (!b) return;
-          const nome = `${janela ?? lugar} ▸ ${nomeDe(b)}`;
-          vistos.add(nomeDe(b));
-          await aperta(nome, b);
-          const sim = dialogo() && botoes(dialogo()!).at(-1);
-          if (sim) await aperta(`${nome} ▸ ${nomeDe(sim)}`, sim);
-        }
+      const vistos = new Set<string>();
+      const parecidos = new Map<string, number>();
+      const novo = (b: HTMLElement): boolean => {
+        const jeito = `${b.className} ${b.parentElement!.className}`;
+        const n = parecidos.get(jeito) ?? 0;
+        if (n >= iguais || vistos.has(nomeDe(b))) return false;
+        parecidos.set(jeito, n + 1);
+        return true;
       };
-      rq.entrarJogo();
-      for (const lugar of lugares) await visita(null, lugar);
-      for (const janela of Object.keys(rq.JANELAS)) await visita(janela, "garagem");
+      for (;;) {
+        await volta();
+        const b = botoes(rq.UI).find(novo);
+        if (!b) return;
+        const nome = `${janela ?? lugar} ▸ ${nomeDe(b)}`;
+        vistos.add(nomeDe(b));
+        await aperta(nome, b);
+        const sim = dialogo() && botoes(dialogo()!).at(-1);
+        if (sim) await aperta(`${nome} ▸ ${nomeDe(sim)}`, sim);
+      }
     },
-    [MARCA, FORA, IGUAIS, OLHA_QUADROS, LUGARES] as const,
+    [MARCA, FORA, IGUAIS, OLHA_QUADROS, lugar, janela] as const,
   );
+
+type Trecho = (page: Page) => Promise<void>;
+
+/** One part of the walk: the game that it needs, and its stretches, each for whichever browser is free. */
+interface Parte {
+  jogo: (() => void)[];
+  trechos: Trecho[];
 }
+
+const passeio = (janelas: readonly string[]): Parte[] => [
+  { jogo: [], trechos: [chega] },
+  {
+    jogo: [jogoEmCurso, levaOitoCarros, entraNoJogo],
+    trechos: [
+      (page) => corre(page, "rua"),
+      (page) => corre(page, "pista"),
+      ...janelas.map(
+        (janela): Trecho =>
+          (page) =>
+            folheia(page, janela),
+      ),
+    ],
+  },
+  {
+    jogo: [jogoEmCurso, jogoDeMeses, entraNoJogo],
+    trechos: [
+      ...LUGARES.map(
+        (lugar): Trecho =>
+          (page) =>
+            apertaTudo(page, lugar, null),
+      ),
+      ...janelas.map(
+        (janela): Trecho =>
+          (page) =>
+            apertaTudo(page, "garagem", janela),
+      ),
+    ],
+  },
+];
 
 /** The longest stop of the page after each press, ms of its thread. */
 function paradas(eventos: readonly EventoDoNavegador[]): Map<string, number> {
   const marcas = eventos.filter(({ name }) => name.startsWith(MARCA)).sort((a, b) => a.ts - b.ts);
   const { pid, tid } = marcas[0];
-  const tarefas = eventos.filter((e) => e.pid === pid && e.tid === tid && e.tdur && /RunTask$/.test(e.name));
+  const tarefas = eventos.filter((e) => e.pid === pid && e.tid === tid && e.tdur && e.dur && /RunTask$/.test(e.name));
   const maiores = new Map<string, number>();
-  for (const [i, { name, ts }] of marcas.entries()) {
-    const ate = marcas[i + 1]?.ts ?? Infinity;
+  for (const { ts, dur, tdur } of tarefas) {
     // The task that holds the mark began before it.
-    const depois = tarefas.filter((t) => t.ts + t.tdur! > ts && t.ts < ate && !(marcas[i + 1] && t.ts + t.tdur! > ate));
-    const nome = name.slice(MARCA.length);
-    maiores.set(nome, Math.max(maiores.get(nome) ?? 0, ...depois.map((t) => t.tdur! / 1000)));
+    const marca = marcas.findLast((m) => m.ts < ts + dur!);
+    const nome = marca?.name.slice(MARCA.length);
+    if (nome) maiores.set(nome, Math.max(maiores.get(nome) ?? 0, tdur! / 1000));
   }
   return maiores;
 }
 
-async function anda(navegador: Navegador, lentidao: number): Promise<Map<string, number>> {
-  const jogo = await navegador.abre({ janela: "celular" });
-  const { page } = jogo;
-  await recomeca(page);
-  const depurador = await page.context().newCDPSession(page);
-  await depurador.send("Emulation.setCPUThrottlingRate", { rate: lentidao });
-  await navegador.browser.startTracing(page, { categories: ["toplevel", "blink.user_timing"] });
-  await passeia(page);
-  await apertaTudo(page);
-  const { traceEvents } = JSON.parse((await navegador.browser.stopTracing()).toString());
-  await jogo.fecha();
-  return paradas(traceEvents);
+interface Caminhante {
+  janelas: string[];
+  /** Walks for as long as there are stretches left; returns the longest stop after each press. */
+  anda(partes: Parte[]): Promise<Map<string, number>>;
 }
+
+async function caminhante({ abre, browser }: Navegador, lentidao: number): Promise<Caminhante> {
+  const { page, fecha } = await abre({ janela: "celular" });
+  await recomeca(page);
+  return {
+    janelas: await page.evaluate(() => Object.keys(window.rq.JANELAS)),
+    async anda(partes) {
+      const depurador = await page.context().newCDPSession(page);
+      await depurador.send("Emulation.setCPUThrottlingRate", { rate: lentidao });
+      await browser.startTracing(page, { categories: ["toplevel", "blink.user_timing"] });
+      for (const { jogo, trechos } of partes) {
+        if (!trechos.length) continue;
+        await arruma(page, ...jogo);
+        await pulaCenas(page);
+        for (let vai = trechos.shift(); vai; vai = trechos.shift()) await vai(page);
+      }
+      const { traceEvents } = JSON.parse((await browser.stopTracing()).toString());
+      await fecha();
+      return paradas(traceEvents);
+    },
+  };
+}
+
+/** Browsers that walk at the same time: what counts is the time of their threads. */
+const NAVEGADORES = 4;
 
 /** Other programs slow single presses down: the quickest of several walks counts for each of them. */
 const maiorParada = (lentidao: number): Medida["mede"] => {
   const menores = new Map<string, number>();
   return async (navegador) => {
-    for (const [nome, ms] of await anda(navegador, lentidao))
-      menores.set(nome, Math.min(ms, menores.get(nome) ?? Infinity));
+    const primeiro = await caminhante(navegador, lentidao);
+    const partes = passeio(primeiro.janelas);
+    const andam = [primeiro.anda(partes)];
+    const outros: Navegador[] = [];
+    while (andam.length < NAVEGADORES) {
+      const outro = await abreNavegador();
+      outros.push(outro);
+      andam.push((await caminhante(outro, lentidao)).anda(partes));
+    }
+    const maiores = new Map<string, number>();
+    for (const paradas of await Promise.all(andam))
+      for (const [nome, ms] of paradas) maiores.set(nome, Math.max(ms, maiores.get(nome) ?? 0));
+    await Promise.all(outros.map((n) => n.fecha()));
+    for (const [nome, ms] of maiores) menores.set(nome, Math.min(ms, menores.get(nome) ?? Infinity));
     const piores = [...menores].sort(([, a], [, b]) => b - a).slice(0, PIORES);
     console.log(piores.map(([nome, ms]) => `${ms.toFixed(0).padStart(7)} ms ${nome}`).join("\n"));
     return piores[0][1];

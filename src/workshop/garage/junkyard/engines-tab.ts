@@ -7,6 +7,7 @@ import { condMotor, motoresTidos, nomeMotor, pagar, salvar, uidMotor } from "../
 import { refresh, textoCurto, toast } from "../../../shell";
 import { botao } from "../../panels/notice";
 import { fotoDaPeca } from "../../shop/part-photo";
+import { contaEfeitos, efeitoDoMotor } from "../swap/engine-effect";
 import { fichaMotorTxt, pecasDoMotor } from "../swap/engine-texts";
 import type { MotorUsado } from "./offers";
 import type { Patio } from "./yard";
@@ -44,7 +45,7 @@ function cabeNo(fam: string): HTMLElement {
   return linha;
 }
 
-function linha(m: MotorUsado, i: number): HTMLElement {
+function linha(m: MotorUsado, i: number, efeito: HTMLElement | undefined): HTMLElement {
   const ficha = [
     fichaMotorTxt(motorDeFam(m.fam), m.cabecote),
     `condição ${condMotor(m)}%`,
@@ -61,6 +62,7 @@ function linha(m: MotorUsado, i: number): HTMLElement {
       el("b", null, nomeMotor(m), m.quebrado && el("span", { class: "pe-txt" }, " · batendo")),
       el("small", null, ficha.filter(Boolean).join(" · ")),
       cabeNo(m.fam),
+      efeito,
       !m.vendido && linhaGiovani(falaMotorGiovani(m, i)),
     ),
     m.vendido
@@ -69,13 +71,22 @@ function linha(m: MotorUsado, i: number): HTMLElement {
   );
 }
 
-/** The scrapyard's engines. */
-export const renderMotoresDesmanche = (patio: Patio): HTMLElement =>
-  el(
+/** The scrapyard's engines; those that the current car takes say what they would make of it. */
+export function renderMotoresDesmanche({ motores }: Patio): HTMLElement {
+  const servem = motores.filter((m) => !m.vendido && podeReceber(S.cur, m.fam));
+  const efeitos = new Map(servem.map((m) => [m, efeitoDoMotor(S.cur, m, { hoje: true })]));
+  const lista = el(
+    "div",
+    { class: "lista" },
+    motores.map((m, i) => linha(m, i, efeitos.get(m)?.linha)),
+  );
+  contaEfeitos([...efeitos.values()], lista);
+  return el(
     "div",
     { class: "pilha" },
     textoCurto(
       "Motor usado vem inteiro, com as peças que estiverem nele, e vai para o estoque de motores. Instale na Oficina, em “Troca de motor”. Motor de outra família pede o kit de adaptação do carro.",
     ),
-    el("div", { class: "lista" }, patio.motores.map(linha)),
+    lista,
   );
+}

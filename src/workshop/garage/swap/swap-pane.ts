@@ -1,4 +1,4 @@
-import { CARS, famDe, kitPago, kitSwap, motorDeFam, podeReceber, rotuloFamilia } from "../../../catalogue";
+import { CARS, famDe, motorDeFam, podeReceber, rotuloFamilia } from "../../../catalogue";
 import { pedeMotorSrc } from "../../../bay3d";
 import { el, type Filho, fill } from "../../../platform";
 import { emFatias, ganchos, S, brl } from "../../../core";
@@ -23,8 +23,8 @@ import { fichaCarroEmPartes } from "../../window/car-sheet";
 import { depoisDaCompra } from "../car-purchase";
 import { instalarMotor, tirarMotor } from "../install-engine";
 import { faltaNoCarro } from "../missing-items";
+import { contaEfeitos, efeitoDoMotor, kitDevido } from "./engine-effect";
 import { fichaMotorTxt, pecasDoMotor, tituloMotor } from "./engine-texts";
-import { cvComMotor } from "./predicted-engine";
 
 export const ORIGEM_MOTOR: Readonly<Record<string, string>> = {
   novo: "novo",
@@ -36,10 +36,6 @@ export const ORIGEM_MOTOR: Readonly<Record<string, string>> = {
 const origemDe = (origem: string): string => (Object.hasOwn(ORIGEM_MOTOR, origem) ? ORIGEM_MOTOR[origem] : origem);
 
 const semMotor = (car: Unidade): boolean => faltaNoCarro(car).includes("motor");
-
-/** The kit that an engine still needs in this car; null when none is due. */
-const kitDevido = (car: Unidade, fam: string): { preco: number; desc: string } | null =>
-  kitPago(car, fam, buildOf(car)) ? null : kitSwap(car, fam);
 
 const chip = (texto: Filho, tom = ""): HTMLElement => el("span", { class: `chip ${tom}`.trim() }, texto);
 
@@ -168,23 +164,11 @@ function ofereceMotor(m: MotorTido): void {
   );
 }
 
-interface LinhaMotor {
-  linha: HTMLElement;
-  /** Fills in the power that the car would have. */
-  conta: () => void;
-}
-
-function linhaDoMotor(car: Unidade, m: MotorTido): LinhaMotor {
+function linhaDoMotor(car: Unidade, m: MotorTido, efeito: HTMLElement): HTMLElement {
   const cabe = podeReceber(car, m.fam);
   const kit = cabe ? kitDevido(car, m.fam) : null;
   const pecas = pecasDoMotor(m);
-  const efeito = el(
-    "small",
-    { class: cabe ? "" : "pe-txt" },
-    cabe ? "Neste carro ≈ … cv" : `Não cabe no ${CARS[car].nome}.`,
-  );
-  const doKit = kit && `kit de adaptação ${brl(kit.preco)}: ${kit.desc}`;
-  const linha = el(
+  return el(
     "div",
     { class: cabe ? "linha motor-tido" : "linha motor-tido nao-serve" },
     el("span", { class: "linha-ic" }, fotoDaPeca("bloco", m.bloco, car)),
@@ -207,31 +191,20 @@ function linhaDoMotor(car: Unidade, m: MotorTido): LinhaMotor {
     }),
     botao("Vender", () => ofereceMotor(m)),
   );
-  const conta = (): void => {
-    const cv = cabe ? cvComMotor(car, m) : null;
-    if (cabe) fill(efeito, [cv !== null && `Neste carro ≈ ${cv} cv`, doKit].filter(Boolean).join(" · "));
-  };
-  return { linha, conta };
-}
-
-function* umPorUm(linhas: readonly LinhaMotor[]): Generator<void, void> {
-  for (const { conta } of linhas) {
-    conta();
-    yield;
-  }
 }
 
 function estoqueDeMotores(car: Unidade): HTMLElement {
-  const linhas = motoresTidos().map((m) => linhaDoMotor(car, m));
+  const motores = motoresTidos();
+  const efeitos = motores.map((m) => efeitoDoMotor(car, m));
   const caixa = el(
     "section",
     { class: "caixa pecas" },
-    el("h3", null, `Estoque de motores (${linhas.length})`),
-    linhas.length
+    el("h3", null, `Estoque de motores (${motores.length})`),
+    motores.length
       ? el(
           "div",
           { class: "lista" },
-          linhas.map(({ linha }) => linha),
+          motores.map((m, i) => linhaDoMotor(car, m, efeitos[i].linha)),
         )
       : el(
           "p",
@@ -239,7 +212,7 @@ function estoqueDeMotores(car: Unidade): HTMLElement {
           "Nenhum motor guardado. Compre um completo na Internet (seção Motores completos) ou um usado no desmanche.",
         ),
   );
-  emFatias(umPorUm(linhas), () => {}, { espera: () => caixa.isConnected });
+  contaEfeitos(efeitos, caixa);
   return caixa;
 }
 
