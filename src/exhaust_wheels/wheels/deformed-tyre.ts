@@ -47,6 +47,15 @@ function pixelsDoQuadro({ c, D }: FolhaDeRoda, lida: Lida, quadro: number): Uint
   return px;
 }
 
+/** Reads a wheel's frames one by one: whoever does it before the launch has none to read on the way. */
+export function* leRoda(folha: FolhaDeRoda): Generator<void, void> {
+  const lida = lidaDe(folha);
+  for (let q = 0; q < folha.N; q++) {
+    if (!lida.quadros.has(q)) pixelsDoQuadro(folha, lida, q);
+    yield;
+  }
+}
+
 /** One frame of a wheel through a map; null when it can't be made. */
 export function quadroPneuDef(folha: FolhaDeRoda, quadro: number, { chave, w, h, idx, tom }: MapaPneu): Tela | null {
   const lida = lidaDe(folha);

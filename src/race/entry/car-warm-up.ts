@@ -1,5 +1,15 @@
-import { carroPronto, coresPiloto, luzesDaArte, pecasDoCarro, semCapaceteEm, type TrajePiloto } from "../../art";
+import {
+  carroPronto,
+  coresPiloto,
+  luzesDaArte,
+  pecasDoCarro,
+  rodaSprite,
+  semCapaceteEm,
+  type TrajePiloto,
+} from "../../art";
+import { wheelSet } from "../../catalogue";
 import { type Build, type Race, MAN, carMetaKey } from "../../core";
+import { leRoda } from "../../exhaust_wheels";
 
 declare module "../../core/records" {
   interface Race {
@@ -23,8 +33,13 @@ function* pintaCarros(carros: readonly NaCena[]): Generator<boolean, void> {
     while (!carroPronto(id) && performance.now() < ate) yield true;
     for (const _ of pecasDoCarro(id, b, { piloto })) yield false;
     const meta = MAN?.cars?.[carMetaKey(id, b)];
-    if (meta) luzesDaArte(meta);
+    if (!meta) continue;
+    luzesDaArte(meta);
     yield false;
+    for (const w of wheelSet(id, b)) {
+      const folha = rodaSprite(meta.model, w, w.rim, w.tire);
+      if (folha) for (const _ of leRoda(folha)) yield false;
+    }
   }
 }
 
