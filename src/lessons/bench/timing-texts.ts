@@ -24,7 +24,7 @@ function semNumeros({ s, j, ecu, atual }: EstadoPonto, lo: number): string {
 function doDistribuidor({ s, atual }: EstadoPonto, { lo, hi, best }: Janela): TextoPasso {
   const janela = lo === hi ? `${lo}°` : frase("{0} a {1}", `${lo}°`, `${hi}°`);
   const entre = lo === hi ? frase("em {0}", `${lo}°`) : `entre ${lo}° e ${hi}°`;
-  const bate = s.kn.length ? ` e detona de ${faixaRpm(s.kn)}` : "";
+  const bate = s.kn.length ? ` ${frase("e detona de {0}", faixaRpm(s.kn))}` : "";
   return {
     curto: `Ponto ${atual}° → ${janela} no Cofre, em Ignição.`,
     longo: `Ponto é a hora da faísca: adiantar dá força até detonar, atrasar deixa limpo e fraco. O ponto inicial soma com o avanço automático: com ${atual}°, no pico a faísca sai a ${grau(s.advPk)}${bate}. O melhor sem detonar fica ${entre} (≈ ${Math.round(best)} cv). No Cofre, em Ignição, use + e − do Ponto inicial (ele pisca) até ficar ${entre} e volte para puxar.`,
