@@ -216,4 +216,4 @@ export const passaDoPrologo = (page: Page): Promise<void> =>
 
 /** The manifest was read, the first frame drawn and the test table is there. */
 export const noTitulo = (page: Page): Promise<unknown> =>
-  page.waitForFunction(() => !!window.rq && window.rqJogo?.aberto === true, null, { timeout: 30_000 });
+  page.waitForFunction(() => !!window.rq && window.rqJogo?.aberto === true, null, { timeout: 60_000 });

@@ -271,6 +271,11 @@ async function caminhante({ abre, browser }: Navegador, lentidao: number): Promi
         await pulaCenas(page);
         for (let vai = trechos.shift(); vai; vai = trechos.shift()) await vai(page);
       }
+      // A game that goes on would slow the reading down.
+      await depurador.send("Emulation.setCPUThrottlingRate", { rate: 1 });
+      await page.evaluate(() => {
+        window.requestAnimationFrame = () => 0;
+      });
       const { traceEvents } = JSON.parse((await browser.stopTracing()).toString());
       await fecha();
       return paradas(traceEvents);
