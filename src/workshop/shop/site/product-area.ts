@@ -14,6 +14,7 @@ import { ganhoJuntas, pedeValeHoje, valeHoje } from "../worth-today";
 import { resumoItens } from "./cart";
 import { cartaoDoProduto } from "./product-card";
 import {
+  abreSecao,
   buscando,
   irPara,
   lojaAba,
@@ -156,7 +157,7 @@ function secoes(): HTMLElement {
           ? tr(desc).replace(/^[^:]*: /, "")
           : `${produtosDaSecao(secao).filter(serve).length} peças para o ${carro}`;
       const foto = linha(FOTO_DA_SECAO, id) ?? "polia";
-      return cartaoDaSecao("site-cartao", fotoDePeca(foto), nome, texto, () => irPara(cats[0], true), cats.join(" "));
+      return cartaoDaSecao("site-cartao", fotoDePeca(foto), nome, texto, () => abreSecao(secao), cats.join(" "));
     }),
   );
 }

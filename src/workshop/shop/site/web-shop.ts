@@ -7,6 +7,7 @@ import { unidadesNoCarrinho } from "./cart";
 import { renderCarrinho } from "./cart-panel";
 import { desenhaProdutos } from "./product-area";
 import {
+  abreSecao,
   buscando,
   carrinhoAberto,
   gavetaAberta,
@@ -98,9 +99,7 @@ function indice(): Filho[] {
     el(
       "nav",
       { class: "site-lado", "aria-label": "Seções da loja" },
-      LOJA.map(({ id, nome, cats }) =>
-        botao("site-secao", nome, () => irPara(cats[0], true), apertado(id === atual?.id)),
-      ),
+      LOJA.map((secao) => botao("site-secao", secao.nome, () => abreSecao(secao), apertado(secao.id === atual?.id))),
     ),
     atual &&
       botao(
