@@ -98,6 +98,7 @@ const ORDENS: readonly Ordem[] = [
     },
   ],
   [/[Pp]onha (\d+) kg de lastro/, ({ t }, [, kg]) => void (t.lastro = +kg)],
+  [/^Tire o lastro/, ({ t }) => void (t.lastro = 0)],
   [/(?:Suba|baixe) o parafuso da wastegate para (\d)/, ({ t }, [, v]) => void (t.parafuso = +v)],
   [/[Ss]uba a pressão no parafuso|polia menor no compressor/, ({ t }) => void t.parafuso++],
 ];

@@ -6,7 +6,7 @@ import { copia } from "../../sim";
 import type { Derrota } from "../post-race/defeats";
 import { type ErroDoPiloto, REACAO_LENTA } from "../post-race/driver-faults";
 import { proximoMeioSegundo } from "./half-second";
-import { calibrado, type Contas, type Lugar, type Melhora, MELHOROU, tempoCom } from "./quicker-car";
+import { type Contas, deGraca, type Lugar, type Melhora, MELHOROU, tempoCom } from "./quicker-car";
 import { jaChega, passoDoReforco, planoContra } from "./car-step";
 import type { Entrada } from "./ways";
 
@@ -128,18 +128,18 @@ function peloTempo({ derrota: { n, falta, podia }, nome, lugar }: Prova): Entrad
   );
 }
 
-/** Tyres at another pressure cost nothing: they come before everything else. */
-function deGraca({ lugar }: Prova): Entrada | null {
+/** Tyres at another pressure, and a car without ballast, cost nothing: they come before everything else. */
+function soAjuste({ lugar }: Prova): Entrada | null {
   const partes = function* (): Generator<void, Contas> {
     const m = { b: copia(buildOf(S.cur)), t: copia(tuneOf(S.cur)) };
     const agora = yield* tempoCom(m.b, m.t, lugar);
-    const pneus = yield* calibrado(m, lugar, agora);
-    return { alvo: 0, agora, reforcos: pneus && [pneus] };
+    const ajuste = yield* deGraca(m, lugar, agora);
+    return { alvo: 0, agora, reforcos: ajuste && [ajuste] };
   };
   const nada = (): string => "";
   return (
     passoDoReforco(
-      `psi|${JSON.stringify(lugar)}`,
+      `ajuste|${JSON.stringify(lugar)}`,
       partes,
       () => ({ ...{ plano: nada, paraQue: nada }, ...{ ainda: "", comAcerto: "", semSaida: "" } }),
       { lugar },
@@ -164,8 +164,8 @@ export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
   const lentas = erro === "atrasou" ? lentasSeguidas(perdeu ? REACAO_LENTA : LENTA) : 0;
   const treina = lentas > 0 && lentas <= SEM_JEITO ? treinaLargada(fmt2(custou ?? 0), perdeu) : null;
   if (p.soPiloto) return treina ?? dirige;
-  const pneus = deGraca(p);
-  if (pneus) return pneus;
+  const ajuste = soAjuste(p);
+  if (ajuste) return ajuste;
   const foiOPiloto = !!erro && (falta === null || !aoTodo || aoTodo >= Math.max(falta, SO_O_PILOTO));
   if (n === 1 && treina) return treina;
   const nasTrocas = soPelasTrocas(p.derrota);

@@ -151,8 +151,14 @@ const calibra = (psi: number): Entrada => ({
       : "Calibragem fora do ideal dos pneus: acerte no Cofre, em Pneus. É de graça e ganha tempo.",
 });
 
+const tiraLastro = (): Entrada => ({
+  ...irMexer({ j: "oficina", sel: "peso" }),
+  txt: "Tire o lastro no Cofre: aqui o regulamento não pede, e sem ele o carro anda mais.",
+});
+
 function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
   if (r.psi) return calibra(r.psi);
+  if (r.semLastro) return tiraLastro();
   if (!r.pecas.length) return sobePressao(r);
   const resta = falta(r);
   if (resta > S.money && r.plano !== undefined) return passoDinheiro(resta, fala.paraQue(r));

@@ -6,8 +6,8 @@ import { frase } from "../../i18n";
 import { com } from "./fitted-car";
 import { cadaVezMais } from "./more-parts";
 import {
-  calibrado,
   type Contas,
+  deGraca,
   type Lugar,
   type Melhora,
   MELHOROU,
@@ -47,8 +47,8 @@ function* oQueLeva(lugar: Lugar, alvo: number): Generator<void, Contas> {
   const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
   const agora = yield* tempoCom(b, t, lugar);
   if (agora <= alvo) return { alvo, agora, reforcos: null };
-  const pneus = yield* calibrado({ b, t }, lugar, agora);
-  if (pneus) return { alvo, agora, reforcos: [pneus] };
+  const ajuste = yield* deGraca({ b, t }, lugar, agora);
+  if (ajuste) return { alvo, agora, reforcos: [ajuste] };
   const acertado = yield* tempoAcertado({ b, t }, lugar);
   if (acertado <= alvo) return { alvo, agora, reforcos: [], acerto: true };
   // Parts are compared on a car that is set up.

@@ -35,6 +35,8 @@ export interface Melhora {
   acerto?: number;
   /** Pressure of the tyres, psi: that alone does it. */
   psi?: number;
+  /** Ballast that comes out: that alone does it. */
+  semLastro?: true;
   /** Off the car's time, s. */
   tira?: number;
 }
@@ -71,12 +73,25 @@ export function* tempoAcertado({ b, t }: Montagem, lugar: Lugar): Generator<void
   return motorEmPerigo(S.cur, b, acertado) ? Number.POSITIVE_INFINITY : yield* tempoCom(b, acertado, lugar);
 }
 
-/** Tyres at the pressure that suits them: it costs nothing. */
-export function* calibrado({ b, t }: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora | null> {
+/** Tyres at the pressure that suits them. */
+function* calibrado({ b, t }: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora | null> {
   const psi = compostoDe(b.pneu).ideal;
   if (Math.abs(t.psi - psi) <= 1) return null;
   const tira = agora - (yield* tempoCom(b, { ...t, psi }, lugar));
   return tira >= GANHO ? { pecas: [], custo: 0, rende: 1, psi, tira } : null;
+}
+
+/** Without the ballast that only another race's rules asked for. */
+function* semLastro({ b, t }: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora | null> {
+  const leve = { ...t, lastro: 0 };
+  if (!t.lastro || !pode(lugar, S.cur, b, leve)) return null;
+  const tira = agora - (yield* tempoCom(b, leve, lugar));
+  return tira >= GANHO ? { pecas: [], custo: 0, rende: 1, semLastro: true, tira } : null;
+}
+
+/** What costs nothing and makes a car quicker that runs `agora`. */
+export function* deGraca(m: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora | null> {
+  return (yield* calibrado(m, lugar, agora)) ?? (yield* semLastro(m, lugar, agora));
 }
 
 /** A quicker car needs more protection, which is to be had: it doesn't speak against the part that makes it quicker. */

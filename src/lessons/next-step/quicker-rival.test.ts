@@ -74,6 +74,15 @@ it("a part bought earlier is fitted before the guide names another plan", () => 
   expect(passoDoRival(COPA)!.txt).toMatch(/alívio leve.* no estoque: instale/);
 });
 
+it("ballast that another race asked for comes out again", () => {
+  registrarRival("galego", false);
+  tuneOf(S.cur).lastro = 120;
+  const racha: ProvaDoPasso = { local: "pista", regras: "livre", rivais: [["galego"]] };
+  expect(passoDoRival(racha)!.txt).toMatch(/^Tire o lastro/);
+  tuneOf(S.cur).lastro = 0;
+  expect(passoDoRival(racha)!.txt).not.toMatch(/lastro/);
+});
+
 it("a car too quick for its safety parts is sent to buy them before the race", () => {
   expect(passoDaVistoria(COPA)).toBeNull();
   const { car, b, t } = rivalDe("marcao2");
