@@ -45,7 +45,7 @@ const tempoCom = (b: Build, t: Tune): number => previsaoDaCorrida(S.cur, b, t, "
 export const meuTempo = (): number => tempoCom(buildOf(S.cur), tuneOf(S.cur));
 
 /** Turns of the boost screw that the mentor would try. */
-const PRESSAO = [0, 1, 2.25];
+const PRESSAO = [0, 1, 2];
 
 /** The mentor's setting for a build, and the time with it. */
 function acerta(b: Build): { t: Tune; et: number } {

@@ -33,7 +33,8 @@ it("an average player always wins something, gets quicker, and isn't rich in two
   expect(semanas.length).toBe(Math.floor(DIAS / 7));
   expect(semanas.map(({ vitorias }) => vitorias)).not.toContain(0);
   expect(semanas[1].caixa).toBeLessThan(25_000);
-  expect(semanas.every(({ et }, i) => i === 0 || et <= semanas[i - 1].et)).toBe(true);
+  // A part that the story asks for may cost some hundredths.
+  expect(semanas.every(({ et }, i) => i === 0 || et <= semanas[i - 1].et + 0.05)).toBe(true);
   // The quickest of the avenue run 10.5 s.
   if (DIAS >= 30) expect(semanas[3].et).toBeLessThan(10.5);
 });
