@@ -3,7 +3,7 @@ import { mkBuild } from "../catalogue";
 import { ganchos, type Race, S } from "../core";
 import { monta } from "../montagem";
 import { buildOf, novoJogo, tuneOf } from "../save";
-import { copia, predictET, safeTune, type Sim } from "../sim";
+import { copia, previsaoJogador, safeTune, type Sim } from "../sim";
 import { DEGRAUS, tuneDegrau, type ObjetivoMissao } from "../rules";
 import { poeModo } from "../shell";
 import { ativarMissao } from "../story";
@@ -217,11 +217,11 @@ describe("the way to a mission's parts", () => {
 it("what is said after a lost race is true", () => {
   S.dificuldade = "facil";
   const [b, t] = [buildOf("fernao"), tuneOf("fernao")];
-  const { et } = predictET("fernao", b, t, "pista", 201);
+  const { et } = previsaoJogador("fernao", b, t, "pista", 201);
   const corre = (rt: number | null, meu: number, dele: number): string[] | null =>
     oQueFaltou(
       { rival: { et: dele, rt: 0.1 }, trocas: [], local: "pista", dist: 201 } as unknown as Race,
-      { b, t } as Sim,
+      { id: "fernao", b, t } as Sim,
       rt,
       meu,
     );

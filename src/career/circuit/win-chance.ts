@@ -78,12 +78,12 @@ const GUARDA = 12;
 const chaveDoCarro = (local: string, ar?: ArEChao | null): string =>
   JSON.stringify([S.cur, buildOf(S.cur), tuneOf(S.cur), local, ar]);
 
-/** What the current car runs over 201 m at a place, in parts. */
+/** What the current car runs over 201 m at a place, with the driver whom every forecast has; in parts. */
 export function* tempoDoCarroEmPartes(local: string, ar?: ArEChao | null): Generator<void, number> {
   const chave = chaveDoCarro(local, ar);
   let et = TEMPOS.get(chave);
   if (et === undefined) {
-    ({ et } = yield* predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local, null, null, ar));
+    ({ et } = yield* predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local, null, "assistido", ar));
     if (TEMPOS.size >= GUARDA) TEMPOS.delete(TEMPOS.keys().next().value!);
     TEMPOS.set(chave, et);
   }

@@ -4,7 +4,7 @@ import { mkBuild } from "../../catalogue";
 import { deUmaVez, quandoFolgar, S } from "../../core";
 import type { LocalCorrida } from "../../race";
 import { modo } from "../../shell";
-import { type PrevisaoET, predictET, predictETEmPartes } from "../../sim";
+import { predictETEmPartes, type PrevisaoET, previsaoJogador } from "../../sim";
 
 /** Predicted times of the ladder's cars, by "step:place": the ladder never changes. */
 export const ETS_DEGRAU = new Map<string, number>();
@@ -63,13 +63,14 @@ export function degrauPara(alvo: number, local: LocalCorrida): number {
 }
 
 /** What the current car runs there as it stands. */
-export const etJogador = (local: LocalCorrida): number => predictET(S.cur, buildOf(S.cur), tuneOf(S.cur), local).et;
+export const etJogador = (local: LocalCorrida): number =>
+  previsaoJogador(S.cur, buildOf(S.cur), tuneOf(S.cur), local).et;
 
 /** All times that a day's offers ask for, in parts: the ladder's and the player's own. */
 export function* temposDoDia(): Generator<void> {
   for (const local of ["rua", "pista"] as const) {
     yield* escadaEmPartes(local);
-    yield* predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local);
+    yield* predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local, null, "assistido");
   }
 }
 

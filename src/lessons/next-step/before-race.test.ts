@@ -40,7 +40,7 @@ it("asks for a tune on the cool day on which the boost was raised, not on the ho
 
 it("waits for a dry day when only the rain takes the race away", () => {
   buildOf("fernao").reserv = "cash";
-  tuneOf("fernao").parafuso = 0;
+  tuneOf("fernao").parafuso = 1;
   S.dia = CHUVA;
   expect(climaDoDia(CHUVA).chuva).toBe(true);
   expect(antesDoRafa()).toMatch(/^Na chuva de hoje .* durma, que a chuva para no dia 6\d\.$/);

@@ -1,7 +1,7 @@
-import { S, type Race, fmt2, fmt3 } from "../../core";
+import { type Race, fmt2, fmt3 } from "../../core";
 import { ajudaAcerto } from "../../save";
-import { arEChaoDificil, erroDeTroca } from "../../race";
-import { LEN, predictET, type Sim } from "../../sim";
+import { erroDeTroca, etPrevisto, podeFazer } from "../../race";
+import type { Sim } from "../../sim";
 import { correuFrio, REACAO_BOA, REACAO_IDEAL, SAIDA_RUIM } from "./driver-faults";
 
 const REACAO_MEDIA = 0.2;
@@ -15,7 +15,7 @@ const TROCA = {
 };
 
 /** What lost time in a run: the launch, then the first fault of its shifts. */
-export function diagnosticoPassada(R: Pick<Race, "trocas">, s: Sim, t60Carro: number): string[] {
+export function diagnosticoPassada(R: Pick<Race, "trocas" | "auto">, s: Sim, t60Carro: number): string[] {
   const linhas: string[] = [];
   if (s.t60 && t60Carro && s.t60 > t60Carro + SAIDA_RUIM)
     linhas.push(
@@ -23,7 +23,8 @@ export function diagnosticoPassada(R: Pick<Race, "trocas">, s: Sim, t60Carro: nu
         ? "Patinou na saída com o pneu frio: faça o burnout antes de alinhar."
         : "Saída fraca: patinou ou o giro caiu. Confira a calibragem, a regulagem da embreagem e o giro de largada.",
     );
-  const erro = erroDeTroca(R, s);
+  // The assisted gearbox's shifts are nobody's fault.
+  const erro = R.auto ? null : erroDeTroca(R, s);
   if (erro) linhas.push(TROCA[erro]);
   return linhas.length
     ? linhas
@@ -49,8 +50,8 @@ function faltaForca(meu: number, dele: number, comNumeros: boolean): string {
 export function oQueFaltou(R: Race, s: Sim, rt: number | null, et: number | null): string[] | null {
   const { rival } = R;
   if (!rival || et === null) return null;
-  const p = predictET(S.cur, s.b, s.t, R.local, R.dist, null, arEChaoDificil(R));
-  const prev = R.dist > LEN ? p.etFim : p.et;
+  const p = podeFazer(s, R);
+  const prev = etPrevisto(p, R.dist);
   const comNumeros = ajudaAcerto() === "tudo";
   const linhas: string[] = [];
   if (rt && rt > REACAO_BOA)
