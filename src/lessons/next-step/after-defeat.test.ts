@@ -44,3 +44,15 @@ it("after a defeat comes what is free, then what costs little, and the easy leve
   // A car that got quicker since the race is tried first.
   expect(disse({ podia: 10.2 })).toMatch(/^Vença o Rafa\. A largada atrasou/);
 });
+
+it("who has to beat a phase's boss hears of him, whoever else won there", () => {
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+  Object.assign(S, { ato: 5, money: 50_000, nivel: 5 });
+  S.flags["cba_podio"] = true;
+  const o = { tipo: "chefe", fase: "f8", txt: "Vença o último da Lenda do 201" } as const;
+  const passo = (): string => passoSemSaida<{ txt?: string }>({ txt: o.txt }, o).txt!;
+  S.derrotas = { "f8:1": { n: 5, falta: 0.2, podia: 11 } };
+  expect(passo()).toBe(o.txt);
+  S.derrotas["f8:chefe"] = { n: 1, falta: 3, podia: 11 };
+  expect(passo()).toMatch(/^O Fantasma de Pedra Alta ganhou por 3,00 s/);
+});

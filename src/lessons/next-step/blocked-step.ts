@@ -162,7 +162,7 @@ function saida(o: ObjetivoMissao): Entrada | null {
     case "circuito":
       return perdeuNaFase(o.fase, o.txt, o.vit);
     case "chefe":
-      return perdeuNaFase(o.fase, o.txt);
+      return perdeuNaFase(o.fase, o.txt, 0, ["chefe"]);
     default:
       return null;
   }

@@ -48,8 +48,8 @@ const VAGAS: readonly Vaga[] = [...Array.from({ length: CIRC_SLOTS }, (_, k) => 
  * As long as nobody of the phase has won: against the last of the next `n` drivers, while the player races the others,
  * then against the next one.
  */
-function antesDaVaga(F: FaseDeCorrida, n: number): Entrada | null | undefined {
-  const abertas = VAGAS.filter((vaga) => !jaVenceuCirc(F, vaga)).slice(0, n);
+function antesDaVaga(F: FaseDeCorrida, n: number, vagas: readonly Vaga[]): Entrada | null | undefined {
+  const abertas = vagas.filter((vaga) => !jaVenceuCirc(F, vaga)).slice(0, n);
   const contra = (vaga: Vaga | undefined, semEsperar: boolean): Entrada | null | undefined => {
     const rival = vaga === undefined ? null : perfilDe(F, vaga);
     if (!rival) return null;
@@ -63,26 +63,28 @@ function antesDaVaga(F: FaseDeCorrida, n: number): Entrada | null | undefined {
 }
 
 /** What helps against the driver of a phase who beat the player most often, or against the next `n`; `txt`: the race. */
-export function perdeuNoCircuito(F: FaseCircuito, txt?: string, n = 1): Entrada | null {
+export function perdeuNoCircuito(F: FaseCircuito, txt?: string, n = 1, vagas = VAGAS): Entrada | null {
   if (F.tipo) return null;
   if (F.insc > S.money) return passoDinheiro(F.insc, "a inscrição");
   const perigo = passoDoPerigo();
   if (perigo) return perigo;
-  const [pior] = VAGAS.flatMap((vaga) => {
-    const derrota = jaVenceuCirc(F, vaga) ? null : derrotaPara(`${F.id}:${vaga}`);
-    return derrota ? [{ vaga, derrota }] : [];
-  }).toSorted((x, y) => y.derrota.n - x.derrota.n);
-  if (!pior) return comContas(antesDaVaga(F, n), txt);
+  const [pior] = vagas
+    .flatMap((vaga) => {
+      const derrota = jaVenceuCirc(F, vaga) ? null : derrotaPara(`${F.id}:${vaga}`);
+      return derrota ? [{ vaga, derrota }] : [];
+    })
+    .toSorted((x, y) => y.derrota.n - x.derrota.n);
+  if (!pior) return comContas(antesDaVaga(F, n, vagas), txt);
   const rival = perfilDe(F, pior.vaga);
   if (!rival) return null;
   const lugar = { local: F.local, regras: "livre", dist: F.dist };
   return comContas(depoisDaDerrota({ derrota: pior.derrota, nome: rival.nome, lugar, txt }), txt);
 }
 
-/** The same for a phase that a mission names. */
-export const perdeuNaFase = (fase: string, txt?: string, vit = 0): Entrada | null => {
+/** The same for a phase that a mission names; `vagas`: those of its drivers that count there. */
+export const perdeuNaFase = (fase: string, txt?: string, vit = 0, vagas = VAGAS): Entrada | null => {
   const F = ateOnde(fase);
   return F.id === fase
-    ? perdeuNoCircuito(F, txt, Math.max(1, vit - vitoriasFase(fase)))
+    ? perdeuNoCircuito(F, txt, Math.max(1, vit - vitoriasFase(fase)), vagas)
     : perdeuNoCircuito(F, noCircuito(fase).txt!.slice(0, -1));
 };
