@@ -14,9 +14,9 @@ export interface QuemFala {
 /** Portrait of a character. A mood without a picture shows the usual face. */
 export const retratoDe = (id: string): string => ganchos.charRetGerada?.(id) ?? charRet(id.split(":")[0]);
 
-/** A portrait on the page, painted between the frames unless it is kept. */
+/** A portrait on the page, painted between the frames unless it is kept. Its square place is there before it. */
 export function fotoDoRosto(id: string, classe?: string): HTMLImageElement {
-  const foto = el("img", { class: classe, alt: "" });
+  const foto = el("img", { class: classe, alt: "", style: { aspectRatio: "1" } });
   const poe = (endereco: string | null): void => {
     foto.src = endereco ?? charRet(id.split(":")[0]);
   };

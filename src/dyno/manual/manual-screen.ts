@@ -1,6 +1,7 @@
+import { fotoDoRosto } from "../../characters";
 import { el, K, nomeTecla, OPC } from "../../platform";
 import { estiloQuadro } from "../../instruments";
-import { charRet, temToque } from "../../shell";
+import { temToque } from "../../shell";
 import { fmt2 } from "../../core";
 import type { Puxada } from "../auto/pull-points";
 import type { JanelaLivre } from "../auto/upright-layout";
@@ -159,7 +160,7 @@ export function montaDinoManual(o: OpcoesManual): ManualMontado {
   const fala = el(
     "div",
     { class: "dino-fala aviso", role: "status", hidden: true },
-    el("img", { src: charRet("tedim"), alt: "" }),
+    fotoDoRosto("tedim"),
     el("div", { class: "linha-txt" }, el("b", null, "Vorara"), " ", falaTxt),
   );
   const vivo = el("section", { class: "dino-vivo", "aria-label": "Painel ao vivo" }, cq, fala);

@@ -1,9 +1,10 @@
 import { CARS } from "../../catalogue";
+import { fotoDoRosto } from "../../characters";
 import { type Build, emFatias, ganchos, milhar, S, type Tune, fmt3 } from "../../core";
 import { el, fill } from "../../platform";
 import { linhaDeAviso, perigosDoCarro } from "../../powertrain";
 import { buildOf, tuneOf } from "../../save";
-import { barraDeAbas, charRet, janelaArgs, refresh } from "../../shell";
+import { barraDeAbas, janelaArgs, refresh } from "../../shell";
 import { peakPower, predictETEmPartes, type PrevisaoET, tem3Step, efRoda } from "../../sim";
 import { cabecaDeTabela } from "../table-head";
 import { type AbaRef, chaveRef, REF } from "./reference-cache";
@@ -245,7 +246,7 @@ export function renderReferencia(onde: HTMLElement): void {
     el(
       "header",
       { class: "ref-topo" },
-      el("img", { src: charRet("seu_ze"), alt: "" }),
+      fotoDoRosto("seu_ze"),
       el(
         "div",
         null,

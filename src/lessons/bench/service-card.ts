@@ -3,7 +3,8 @@ import { $, el, type Filho, fill } from "../../platform";
 import { ganchos, S, brl } from "../../core";
 import { ecuMapa, ecuPag } from "../../dyno";
 import type { Encomenda } from "../../save";
-import { abrir, charRet, janela, refresh } from "../../shell";
+import { fotoDoRosto } from "../../characters";
+import { abrir, janela, refresh } from "../../shell";
 import { ofSel } from "../../workshop";
 import { acaoPasso, alvoAulaCofre } from "./service-action";
 import { servicoAgora, sigServico } from "./service-now";
@@ -89,7 +90,7 @@ const cabeca = (c: Encomenda, { aula, atual, passos, E }: EstadoServico): HTMLEl
   el(
     "header",
     null,
-    el("img", { src: charRet("seu_ze"), alt: "" }),
+    fotoDoRosto("seu_ze"),
     el(
       "div",
       null,

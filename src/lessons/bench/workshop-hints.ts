@@ -1,7 +1,7 @@
 import { el, type Filho } from "../../platform";
 import { S, fmt2 } from "../../core";
 import { type CarroDaBancada, avisoPonto, faixaLam, puxadaConfere, type ResumoPuxada, simAula } from "../../save";
-import { charRet } from "../../shell";
+import { fotoDoRosto } from "../../characters";
 import { frase, tr } from "../../i18n";
 import { engineSpec, mbtAdv } from "../../sim";
 import { faixaRpm, gicleurs, grau, piorLam, refAcerto, rpmTxt } from "../../dyno";
@@ -34,7 +34,7 @@ const caixa = (texto: Filho, mais?: Filho): HTMLElement =>
   el(
     "div",
     { class: "aviso dica-ze", "data-aula": "ze" },
-    el("img", { src: charRet("seu_ze"), alt: "" }),
+    fotoDoRosto("seu_ze"),
     el("div", { class: "linha-txt" }, el("span", null, texto), mais),
   );
 

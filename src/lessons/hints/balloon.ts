@@ -1,6 +1,6 @@
 import { el } from "../../platform";
 import { S } from "../../core";
-import { charRet } from "../../shell";
+import { fotoDoRosto } from "../../characters";
 import { foraDaTela, lugarDoBalao, quadroDe } from "./balloon-place";
 
 export interface Balao {
@@ -23,7 +23,7 @@ export function mostraBalao({ titulo, texto }: { titulo: string; texto: string }
     "div",
     { class: "ensina-balao painel moldura", role: "dialog", "aria-label": titulo },
     // The player meets the mentor after the opening, whose boss speaks until then.
-    el("img", { src: charRet(S?.abertura ? "black" : "seu_ze"), alt: "" }),
+    fotoDoRosto(S?.abertura ? "black" : "seu_ze"),
     el("div", null, el("b", null, titulo), el("p", null, texto), botao),
   );
   const foco = el("div", { class: "ensina-foco", hidden: true });

@@ -2,7 +2,8 @@ import { CAT_NOME, NIVEIS, part, type Peca } from "../../catalogue";
 import { $, el, type Filho } from "../../platform";
 import { brl, ganchos, S } from "../../core";
 import { liberadaNv } from "../../save";
-import { abrir, charRet, refresh } from "../../shell";
+import { fotoDoRosto } from "../../characters";
+import { abrir, refresh } from "../../shell";
 import { missaoPrincipal } from "../../story";
 import {
   addCarrinho,
@@ -235,7 +236,7 @@ export function blocoListaZe(): HTMLElement | null {
     el(
       "header",
       null,
-      el("img", { src: charRet("seu_ze"), alt: "" }),
+      fotoDoRosto("seu_ze"),
       el("div", null, el("h3", null, TITULO), m && el("small", null, `Para a missão “${m.titulo}”`)),
     ),
     itens.map((it) => item(it, it === vez)),

@@ -1,7 +1,8 @@
 import { el, type Filho } from "../../../platform";
 import { ganchos, milhar, S, fmt2 } from "../../../core";
 import { ultimaPuxada, salvar } from "../../../save";
-import { abrir, charRet, refresh, stepper, toast } from "../../../shell";
+import { fotoDoRosto } from "../../../characters";
+import { abrir, refresh, stepper, toast } from "../../../shell";
 import { copia, LENTA, type Lenta, lentaDe, safeTune, textoLenta } from "../../../sim";
 import { botao, caixa, nota } from "../../panels/notice";
 import { ganhaJatos } from "../../fit/carry-setup";
@@ -128,7 +129,7 @@ function conselhoDoZe({ id, b, t, cliente }: AcertoOf): Filho {
   return el(
     "div",
     { class: "aviso" },
-    el("img", { src: charRet(bia ? "bia" : "seu_ze"), alt: "" }),
+    fotoDoRosto(bia ? "bia" : "seu_ze"),
     el(
       "span",
       { class: "linha-txt" },
