@@ -1,5 +1,5 @@
 import type { Contexto } from "../../../platform";
-import { pxAnel, pxDisco, pxLarg, pxText } from "../../../shell";
+import { pxAnel, pxDisco, pxText } from "../../../shell";
 import { caixaHD, curva, pxR, pxRets, ruido, sprHD, tomCor, traco } from "../../art";
 import { logoPistarra, txtInclinado } from "../../station";
 import type { CenaDaSala } from "./room-scene";
@@ -74,8 +74,6 @@ export function placaDoEixo(g: Contexto, dianteiro: boolean): void {
     caixaHD(p, 20, 82, 172, 16, cor);
     pxR(p, 21, 83, 170, 0.5, tomCor(cor, 1.3));
     pxText(p, txt, 106, 87, "#ffffff", 1, "center");
-    // The font has no dot between words.
-    pxR(p, Math.round(106 - pxLarg(txt) / 2) + 4 * txt.indexOf("·") + 1, 89, 1, 1, "#ffffff");
   });
   g.drawImage(spr, 20, 82, 176, 20);
 }
