@@ -43,16 +43,15 @@ export function aqueceInstrumentos(R: Race): void {
   if (R !== daCorrida) [daCorrida, vez] = [R, 0];
   if (++quadros % CADA !== 0) return;
   if (poeControles()) return;
-  // Beside the frame that asks: together they would be one long stop.
-  setTimeout(() => race === R && ensaia(R, w));
+  const g = (rascunho ??= canvasDe(1, 1)[1]);
+  // Beside the frame that asks, and one after the other: together they would be one long stop.
+  for (const parte of [() => ensaia(g, R), () => faixaTopo(g, 0, 0, w, R, R.s), () => shiftCarroGeo(R.s.id)])
+    setTimeout(() => race === R && parte());
 }
 
-function ensaia(R: Race, w: number): void {
-  rascunho ??= canvasDe(1, 1)[1];
+function ensaia(g: Contexto, R: Race): void {
   // The card's own picture of the big tachometer keeps its needle.
   const agulha = { ...giroVis };
-  ensaiaPeca(rascunho, R, leiturasDoHud(R), vez++);
+  ensaiaPeca(g, R, leiturasDoHud(R), vez++);
   Object.assign(giroVis, agulha);
-  faixaTopo(rascunho, 0, 0, w, R, R.s);
-  shiftCarroGeo(R.s.id);
 }
