@@ -84,7 +84,9 @@ function* calibrado({ b, t }: Montagem, lugar: Lugar, agora: number): Generator<
 /** Without the ballast that only another race's rules asked for. */
 function* semLastro({ b, t }: Montagem, lugar: Lugar, agora: number): Generator<void, Melhora | null> {
   const leve = { ...t, lastro: 0 };
-  if (!t.lastro || !pode(lugar, S.cur, b, leve)) return null;
+  // As it stands: the protection that it may still get weighs something too.
+  const contra = (acerto: Tune): number => regraDe(lugar.regras).checa(b, S.cur, acerto).length;
+  if (!t.lastro || contra(leve) > contra(t)) return null;
   const tira = agora - (yield* tempoCom(b, leve, lugar));
   return tira >= GANHO ? { pecas: [], custo: 0, rende: 1, semLastro: true, tira } : null;
 }
