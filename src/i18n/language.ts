@@ -1,7 +1,7 @@
 import { emFatias, ganchos, insiste } from "../core";
 import { traduzTelas } from "./canvas-texts";
 import { type Codigo, Dicionario, type Tabela } from "./dictionary";
-import { desliga, liga, restaura } from "./page-texts";
+import { desliga, liga, refazTextos, restaura } from "./page-texts";
 import { atual, fala, tr, traduz } from "./translator";
 
 const IDIOMAS: Readonly<Record<Codigo, string>> = { pt: "Português", es: "Español", en: "English" };
@@ -81,7 +81,10 @@ function aplica(pedido: Codigo, dicionario: Dicionario | null): void {
   if (dicionario) registraNomes(codigo, dicionario);
   fala(codigo, dicionario);
   document.documentElement.lang = codigo === "pt" ? "pt-BR" : codigo;
-  if (!dicionario) return;
+  if (!dicionario) {
+    refazTextos();
+    return;
+  }
   envolve();
   liga();
 }

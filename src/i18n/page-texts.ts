@@ -1,6 +1,6 @@
 import { reaisJuntos } from "../core";
 import { LETRA } from "./dictionary";
-import { tr } from "./translator";
+import { refaz, tr } from "./translator";
 
 const ATRIB = ["title", "placeholder", "aria-label", "alt"] as const;
 /** Whatever keeps its own wording, with all that it holds but for what says `translate="yes"`. */
@@ -108,6 +108,15 @@ export function liga(): void {
 export function desliga(): void {
   obs?.disconnect();
   obs = null;
+}
+
+/** The game speaks Portuguese again: what it had put together in another language is made anew. */
+export function refazTextos(): void {
+  anda(document.body, (no) => {
+    if (!(no instanceof Text) || fora(no)) return;
+    const novo = refaz(no.data.replace(/(R\$)\u00a0/g, "$1 "));
+    if (novo !== null) no.data = reaisJuntos(novo);
+  });
 }
 
 /** Puts the Portuguese back wherever the game hasn't written something new since. */

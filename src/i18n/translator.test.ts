@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { Dicionario, type Tabela } from "./dictionary";
 import { casaFala, casaMolde, casaMoldeDoFim, type Parte } from "./matching";
-import { enumera, fala, frase, tr } from "./translator";
+import { enumera, fala, frase, refaz, tr } from "./translator";
 
 const ensina = (tabela: Tabela, codigo: "en" | "es" = "en"): void => fala(codigo, new Dicionario(codigo, tabela));
 
@@ -139,6 +139,22 @@ test("a text that passes through again stays, unless it is Portuguese as well", 
   ensina({ "Aula do Seu Zé": "Seu Zé's lesson", "Seu {0}": "Your {0}", Desligar: "Apagar", Apagar: "Borrar" }, "es");
   expect(tr(tr("Aula do Seu Zé"))).toBe("Seu Zé's lesson");
   expect([tr("Seu Besouro"), tr(tr("Desligar"))]).toEqual(["Your Besouro", "Borrar"]);
+});
+
+test("a text that was put together follows every change of the language", () => {
+  fala("pt", null);
+  const dito = frase("{0} de {1}", enumera(["Roda", "Motor"]), "sala");
+  expect(dito).toBe("Roda, Motor de sala");
+  ensina({ "{0} de {1}": "{1}'s {0}", Roda: "Wheel", Motor: "Engine", sala: "room" });
+  const ingles = tr(dito);
+  ensina({ "{0} de {1}": "{0} de la {1}", Roda: "Rueda", sala: "pieza" }, "es");
+  const espanhol = tr(ingles);
+  expect([ingles, espanhol, tr(espanhol)]).toEqual([
+    "room's Wheel, Engine",
+    ...Array(2).fill("Rueda, Motor de la pieza"),
+  ]);
+  fala("pt", null);
+  expect([refaz(espanhol), refaz(ingles)]).toEqual([dito, dito]);
 });
 
 /** What the matching has to find: lazy groups between both ends. */

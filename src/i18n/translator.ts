@@ -12,6 +12,8 @@ let dicionario: Dicionario | null = null;
 const respostas = new Map<string, string>();
 /** What was said already: a text that passes through twice stays as it is, unless it is also a Portuguese one. */
 const ditos = new Set<string>();
+/** Texts made of pieces, in the language that they were made in, and how they are made in another one. */
+const compostos = new Map<string, () => string>();
 /** Short texts around a number that stayed as they were, whatever the number. */
 const iguais = new Set<string>();
 
@@ -33,6 +35,27 @@ function dito(texto: string): string {
   return texto;
 }
 
+function composto(faz: () => string): string {
+  const texto = dito(faz());
+  if (compostos.size > MAXIMO) compostos.clear();
+  compostos.set(texto, faz);
+  return texto;
+}
+
+/** A text that was put together in another language, made anew; null when none was. */
+export function refaz(texto: string): string | null {
+  const faz = compostos.get(texto);
+  if (!faz) return null;
+  // A piece may read like the whole.
+  compostos.delete(texto);
+  const novo = composto(faz);
+  compostos.set(texto, faz);
+  return novo;
+}
+
+/** A piece, which may have been put together itself. */
+const pedaco = (texto: string): string => (dicionario ? tr(texto) : (refaz(texto) ?? texto));
+
 /** The text in the player's language. One that has no translation stays as it is. */
 export function tr(texto: string): string {
   if (!dicionario || !texto || typeof texto !== "string") return texto;
@@ -41,7 +64,7 @@ export function tr(texto: string): string {
   if (ditos.has(texto)) return texto;
   const semNumero = texto.length <= CURTO ? texto.replace(NUMERO, "0") : texto;
   if (iguais.has(semNumero) && !dicionario.exato.has(texto)) return texto;
-  const nova = dito(dicionario.traduz(texto) ?? texto);
+  const nova = refaz(texto) ?? dito(dicionario.traduz(texto) ?? texto);
   if (nova === texto && semNumero !== texto && iguais.size < MAXIMO) iguais.add(semNumero);
   if (respostas.size > MAXIMO) respostas.clear();
   respostas.set(texto, nova);
@@ -56,10 +79,10 @@ export const traduz = (texto: string): string => dicionario?.traduz(texto) ?? te
  * by a word such as "e". What is left out counts for nothing.
  */
 export const enumera = (itens: readonly (string | 0 | false | null | undefined)[], entre?: string): string =>
-  dito(
+  composto(() =>
     itens
       .filter((item) => !!item)
-      .map((item) => tr(item as string))
+      .map((item) => pedaco(item as string))
       .join(entre ? ` ${tr(entre)} ` : ", "),
   );
 
@@ -68,10 +91,10 @@ export const enumera = (itens: readonly (string | 0 | false | null | undefined)[
  * pieces are translated too.
  */
 export const frase = (molde: string, ...pedacos: readonly (string | number)[]): string =>
-  dito(
+  composto(() =>
     tr(molde).replace(/\{(\d)(!?)\}/g, (_, n: string, nome: string) => {
-      const pedaco = String(pedacos[Number(n)]);
-      return nome ? pedaco : tr(pedaco);
+      const texto = String(pedacos[Number(n)]);
+      return nome ? texto : pedaco(texto);
     }),
   );
 

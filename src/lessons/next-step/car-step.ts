@@ -80,7 +80,8 @@ function escolhe(reforcos: readonly Melhora[]): Melhora | undefined {
 
 interface PlanoComecado {
   r: Melhora;
-  fala: Fala;
+  /** Its words, in the language that is spoken now. */
+  fala(): Fala;
   /** The time that it was made for, s. */
   alvo: number;
 }
@@ -228,7 +229,7 @@ export function passoDoReforco(
   const comecado = planoComecado(doPlano);
   // What was bought is fitted; nothing more is, once the car is quick enough.
   if (comecado && (comecado.r.pecas.some(guardada) || !jaChega(comecado.alvo, lugar)))
-    return passo(comecado.r, comecado.fala);
+    return passo(comecado.r, comecado.fala());
 
   const resto = [S.nivel, S.dificuldade, S.liberadas, S.estoque.map((p) => p.cat + p.id), S.entregas];
   const chave = `r|${chaveSim(id, buildOf(id), tuneOf(id))}|${quais}|${JSON.stringify(resto)}`;
@@ -243,6 +244,6 @@ export function passoDoReforco(
       : null;
   const r = escolhe(seSobra ? antesDePerder(c.reforcos, sobra) : c.reforcos);
   if (!r) return seSobra || !fala.semSaida ? null : { txt: fala.semSaida, ...referencia("preparo") };
-  if (r.plano !== undefined) guardaPlano(doPlano, { r, fala, alvo: c.alvo });
+  if (r.plano !== undefined) guardaPlano(doPlano, { r, fala: () => diz(c), alvo: c.alvo });
   return passo(r, fala);
 }
