@@ -2,7 +2,7 @@ import { irBancada, aceitarEnc } from "../client-jobs/client-jobs";
 import { poeLocal, fecharJanela, janela, modal, modo, refresh, toast } from "../../shell";
 import { el } from "../../platform";
 import { ganchos, S } from "../../core";
-import { type Encomenda, salvar } from "../../save";
+import { salvar } from "../../save";
 import { ENCOMENDAS } from "../../events";
 import { esquecePuxadas, servicoAprovado } from "../../dyno";
 import { avisoPersonagem } from "../../workshop";
@@ -31,13 +31,9 @@ export function reverAulaAcerto(aula: Aula): void {
   poeLocal("oficina");
   aceitarEnc(
     `aula_rever_${aula}`,
-    { ...ENCOMENDAS[AULAS_REVER[aula].enc], cliente: "Seu Zé", char: "seu_ze", premio: 0 },
+    { ...ENCOMENDAS[AULAS_REVER[aula].enc], cliente: "Seu Zé", char: "seu_ze", premio: 0, revisao: true },
     false,
   );
-  const novo = S.cliente as Encomenda | null;
-  if (novo) novo.revisao = true;
-  salvar();
-  refresh();
 }
 
 /** Offers the lessons again, or goes back to the one under way. */

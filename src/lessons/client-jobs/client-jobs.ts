@@ -24,12 +24,15 @@ export function irBancada(): void {
   else abrir(engineSpec(c.car, c.b).injecao ? "modulo" : "oficina", { sel: "alim" });
 }
 
+/** A lesson that is played again. */
+type Revisao = Pick<Encomenda, "revisao">;
+
 /** A job as the board or the story offers it. */
 type Oferta = Pick<EncomendaHistoria, "cliente" | "car" | "build" | "alvo" | "premio"> &
-  Partial<Pick<EncomendaHistoria, "char" | "paint" | "tune" | "estrago" | "sintoma">> & { defeito?: string };
+  Partial<Pick<EncomendaHistoria, "char" | "paint" | "tune" | "estrago" | "sintoma">> & { defeito?: string } & Revisao;
 
 /** Puts a customer's car on the bench, with what is wrong with it. `gerada`: the daily board offered it. */
-export function aceitarEnc(key: string, oferta: EncomendaHistoria | ItemQuadro, gerada: boolean): void {
+export function aceitarEnc(key: string, oferta: (EncomendaHistoria & Revisao) | ItemQuadro, gerada: boolean): void {
   const e = oferta as Oferta;
   const { car } = e;
   const b = { ...e.build, paint: e.paint ?? e.build.paint ?? "branco" };
@@ -48,6 +51,7 @@ export function aceitarEnc(key: string, oferta: EncomendaHistoria | ItemQuadro, 
     ok: false,
     defeito: e.defeito ?? null,
     sintoma: e.sintoma ?? sintomaDoCarro(car, b, t),
+    ...(e.revisao && { revisao: true }),
   };
   limpaPuxadaCliente(S.cliente);
   toast(`Carro ${deQuem(e.cliente)} na bancada`, "ok");
