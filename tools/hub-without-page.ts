@@ -22,6 +22,12 @@ vi.mock("../src/shell/ui/dialog", async (original) => ({
 }));
 vi.mock("../src/shell/screens", async (original) => (await import("./without-page")).telasSemPagina(await original()));
 vi.mock("../src/race/result/result", () => ({ mostraResultado() {} }));
+// Faces are painted ahead of the windows that show them.
+vi.mock("../src/characters/pictures/pictures", async (original) => ({
+  ...(await original<typeof import("../src/characters/pictures/pictures")>()),
+  arteAosPoucos() {},
+  *arteEmPartes() {},
+}));
 
 /** The open dialog's main button, once. */
 export const dialogo = (): (() => void) | null =>
