@@ -2,11 +2,11 @@ import { OPC, type Contexto, K } from "../platform";
 import { soPista } from "../catalogue";
 import { S } from "../core";
 import { larg7, pisca, txt7 } from "../shell";
-import { caixaDoLcd, caixaDoShift, palavraShift, quadroBase } from "./cluster-base";
+import { caixaDoLcd, caixaDoQuadro, caixaDoShift, palavraShift, quadroBase } from "./cluster-base";
 import { _lcdTexto } from "./cluster-displays";
 import { quadroDe } from "./cluster-layout";
 import { combDe, tempDe } from "./cluster-reading";
-import type { DadosQuadro, LampadaShift, Lcd, ValorDial } from "./cluster-record";
+import type { DadosQuadro, LampadaShift, Lcd, QuadroBase, ValorDial } from "./cluster-record";
 import { estiloQuadro } from "./clusters";
 import { _art } from "./device-pixels";
 import { ponteiroDial } from "./dial";
@@ -89,6 +89,25 @@ function lampadaShift(
   palavraShift(g, [x, y, w, h], "#2a0e00");
 }
 
+/** What a cluster's painting depends on, beside its size. */
+type FeitioDoQuadro = Pick<DadosQuadro, "estilo" | "lim" | "shift">;
+
+function baseDe(W: number, H: number, { estilo, lim, shift }: FeitioDoQuadro): QuadroBase {
+  const doCarro = estiloQuadro(S?.cur);
+  const est = estilo ?? doCarro;
+  const daVez = { mph: OPC.unidade === "mph", soPista: soPista(S?.cur) && est === doCarro };
+  return quadroBase(est, W, H, { ...daVez, lim, shift });
+}
+
+/** Paints a cluster of w × h before it is shown: its case first, then what is set into it. */
+export function* adiantaQuadro(w: number, h: number, d: FeitioDoQuadro): Generator<void> {
+  const W = Math.round(w * K);
+  const H = Math.round(h * K);
+  caixaDoQuadro(d.estilo ?? estiloQuadro(S?.cur), W, H);
+  yield;
+  baseDe(W, H, d);
+}
+
 /** Draws the car's own cluster and moves its needles by one frame. What `modulo` will cover isn't drawn. */
 export function painelOriginal(
   g: Contexto,
@@ -103,8 +122,7 @@ export function painelOriginal(
   moveAgulhas(d);
   const W = Math.round(w * K);
   const H = Math.round(h * K);
-  const daVez = { mph: OPC.unidade === "mph", soPista: soPista(S?.cur) && est === estiloQuadro(S.cur) };
-  const B = quadroBase(est, W, H, { ...daVez, lim: d.lim, shift: d.shift });
+  const B = baseDe(W, H, d);
   const v = valores(d);
   const escondido = modulo ? escondidoPor(modulo, x, y) : NADA_NA_FRENTE;
   _art(g, x, y, (X, Y) => {

@@ -1,9 +1,10 @@
 import { cofreVivoDino } from "../../bay3d";
 import { CARS } from "../../catalogue";
 import { el } from "../../platform";
-import { ganchos, S } from "../../core";
+import { emFatias, ganchos, S } from "../../core";
 import { fecharJanela, segmentado } from "../../shell";
 import { dyno } from "../live-state";
+import { adiantaQuadroDino } from "../manual/dash-drawing";
 import { dinoMan, dirigindo } from "../manual/run-record";
 import { dinoManualLigar, dinoModo, encerraDino } from "../manual/session";
 import { type ManualMontado, montaDinoManual } from "../manual/manual-screen";
@@ -238,6 +239,7 @@ export function renderDyno(onde: HTMLElement): void {
   if (!v.manual) {
     telaInicial(v, temPuxada);
     quandoTiverLetra(() => v.cv.isConnected && !v.emPuxada && !v.gravada && telaInicial(v, temPuxada));
+    if (!v.semMotor) emFatias(adiantaQuadroDino(v.carro, v.E), () => {}, { espera: () => cv.isConnected });
   }
   if (medida) rel.resultados(false);
   lacoDaJanela(v, {

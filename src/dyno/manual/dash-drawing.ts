@@ -1,10 +1,12 @@
-import { DIESEL, estadoTroca, luz2s, RPM_POR_RAD } from "../../sim";
+import { DIESEL, type E, estadoTroca, luz2s, RPM_POR_RAD } from "../../sim";
 import { clamp } from "../../core";
 import { type Contexto, K } from "../../platform";
 import {
+  adiantaQuadro,
   aparelho3Step,
   carcaraPainel,
   type DadosModulo,
+  estiloQuadro,
   type FlagModulo,
   hallmeterPainel,
   incandAcesa,
@@ -17,8 +19,10 @@ import {
   telaRqDe,
 } from "../../instruments";
 import { keys } from "../../race";
+import type { CarroDaBancada } from "../../save";
 import { manometroBranco, vel } from "../../shell";
 import { desenhaModuloRolo } from "../indash/module-dash-screen";
+import { layoutQuadroDino } from "./dash-layout";
 import { type DinoMan, gira } from "./run-record";
 
 /** What every instrument is told in one frame. */
@@ -134,11 +138,14 @@ function pod(g: Contexto, D: DinoMan, l: Leituras): void {
   else podAcessorio(g, p.x, p.y, p.w, p.h, { ...giroDe(D, l), ...lam, lambda: true });
 }
 
+function suporte(g: Contexto, { layQ }: DinoMan): void {
+  const { x, y, w, h } = layQ.mod;
+  if (w > 0) suporteModulo(g, x, y, w, h);
+}
+
 function modulo(g: Contexto, D: DinoMan, l: Leituras): void {
   const { x, y, w, h } = D.layQ.mod;
-  if (w <= 0) return;
-  suporteModulo(g, x, y, w, h);
-  desenhaModuloRolo(g, x, y, w, h, dadosDoModulo(D, l), D);
+  if (w > 0) desenhaModuloRolo(g, x, y, w, h, dadosDoModulo(D, l), D);
 }
 
 function acessorios(g: Contexto, D: DinoMan, l: Leituras): void {
@@ -162,7 +169,14 @@ function acessorios(g: Contexto, D: DinoMan, l: Leituras): void {
   if (giro) carcaraPainel(g, giro, { ...giroDe(D, l), max: giro.max });
 }
 
-const PARTES = [quadro, modulo, acessorios];
+/** Paints the cluster of the car on the bench before somebody takes the driver's seat. */
+export function* adiantaQuadroDino({ id, b, t }: CarroDaBancada, motor: E): Generator<void> {
+  const estilo = estiloQuadro(id);
+  const { w, h } = layoutQuadroDino(motor, estilo, b).q;
+  yield* adiantaQuadro(w, h, { estilo, lim: t.limiter, shift: t.shift });
+}
+
+const PARTES = [quadro, suporte, modulo, acessorios];
 
 /** One frame of the car's own instruments, on a canvas of `layQ`'s size. The first painting of each part takes a good part of a frame: they come one after the other. */
 export function desenhaQuadroDino(c: HTMLCanvasElement, D: DinoMan): void {
