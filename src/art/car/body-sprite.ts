@@ -95,6 +95,7 @@ function* pintaCorpo({ id, b, piloto, meta, arte, mascara, chave }: Pedido): Gen
   yield;
   // Glass and seat are kept for good: never take them from a picture that came out blank.
   const vid = inteiro ? vidrosDoModelo(modeloDe(id), c, g, m) : vidrosDaArte(c, g, m);
+  yield;
   if (inteiro) pilotoNoVidro(id, vid);
   yield;
   const dados = dadosVisuais(id);

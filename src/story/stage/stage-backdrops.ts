@@ -72,17 +72,17 @@ function autodromo(g: Contexto, carro: CarroEmCena | null, o: OpcoesDoFundo): Es
   // In the hub the race office stands where the crew would.
   const estado = estadoCena({ astro: [VW * 0.74, -18], semEquipe: modo === "hub" });
   const est = trackBackground(g, CAM_LARGADA, "pista", { cfg, est: estado });
+  // The curtain hides whatever stands before a scenery that is still being built.
+  if (!est?.C) return est;
   if (cfg.chuva) asfaltoMolhado(g, CAM_LARGADA, climaDoDia(S.dia).chuvaInt);
   drawTree(g, ANCHOR - CAM_LARGADA * PPM + 26, ARVORE_Y, 0);
-  if (est) {
-    fotocelulasCorrida(g, CAM_LARGADA, est, "meio");
-    fotocelulasCorrida(g, CAM_LARGADA, est, "perto");
-  }
+  fotocelulasCorrida(g, CAM_LARGADA, est, "meio");
+  fotocelulasCorrida(g, CAM_LARGADA, est, "perto");
   if (!carro) return est;
   const x = Math.round(VW * 0.2);
   drawCar(g, carro.id, carro.b, x, CHAO, carro.st);
   const arte = arteDe(carro.id, carro.b);
-  if (arte && est) luzesCarroCen(g, x, CHAO, arte, est, false);
+  if (arte) luzesCarroCen(g, x, CHAO, arte, est, false);
   return est;
 }
 

@@ -18,6 +18,7 @@ import { placarCen, telaoCen } from "./track-boards";
 import { chaoPistaCen } from "./track-surface";
 import { muroPistaCen } from "./track-wall";
 import { arvoredoCen } from "../horizon/tree-line";
+import { corpoArvore } from "../start-tree/tree-body";
 
 const MORROS: OpcoesMorros = {
   h: 90,
@@ -90,7 +91,9 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   // The start tree stands before the gap between two boards.
   yield camadas.push(cam_(1, 104, muroPistaCen(Pal, 79, festa?.corFaixa), { dx: 288 }));
   const { quadros } = equipePistaCen(Pal);
-  camadas.push(marco_(1, -9.5, 0, 96, quadros[0], { quadros, fps: 2, so: "equipe" }));
+  yield camadas.push(marco_(1, -9.5, 0, 96, quadros[0], { quadros, fps: 2, so: "equipe" }));
+  // The tree itself is drawn with the cars, as soon as the place stands.
+  yield corpoArvore(Pal);
 
   yield* chaoPistaCen(C, Pal);
   frenteCen(C, Pal, festa ? "festa" : "pista");
