@@ -81,8 +81,8 @@ function* pecasDaGaragem(g: Contexto, nivel: number, num: number, noite: boolean
   if (!brilha) placaGaragem(g, nivel, num);
   lampadaDoTeto(g, noite);
   yield;
-  if (noite) luzDaNoite(g, xe, xr + 38);
-  else luzDoDia(g, xe, xr + 38, nivel >= NIVEL_ELEVADOR);
+  if (noite) yield* luzDaNoite(g, xe, xr + 38);
+  else yield* luzDoDia(g, xe, xr + 38, nivel >= NIVEL_ELEVADOR);
   if (brilha) placaGaragem(g, nivel, num);
 }
 

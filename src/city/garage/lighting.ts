@@ -28,7 +28,7 @@ const VAOS_COM_ELEVADOR: readonly Vao[] = [
 ];
 
 /** Afternoon sun through the gate and the breeze blocks. The screen goes from xe to xR. */
-export function luzDoDia(g: Contexto, xe: number, xR: number, elevador: boolean): void {
+export function* luzDoDia(g: Contexto, xe: number, xR: number, elevador: boolean): Generator<void> {
   const { portao } = GAR;
   degrade(g, xe, -4, portao - xe, 100, "rgba(60,44,30,.42)", "rgba(60,44,30,0)");
   somaLuz(g, () => {
@@ -60,6 +60,7 @@ export function luzDoDia(g: Contexto, xe: number, xR: number, elevador: boolean)
     g.fillStyle = brilho;
     g.fillRect(portao - 120, 0, 240, 200);
   });
+  yield;
   sombraDasGrades(g, xR, 210, "rgba(60,44,30,.30)");
   for (const y of [214, 330]) {
     const x = portao - (210 * (y - 200)) / 160;
@@ -88,7 +89,7 @@ function losango(g: Contexto, x: number, y: number): void {
 }
 
 /** Night: the lamps of the ceiling and of the house door, and the street lamp's light through the gate. */
-export function luzDaNoite(g: Contexto, xe: number, xR: number): void {
+export function* luzDaNoite(g: Contexto, xe: number, xR: number): Generator<void> {
   const { portao } = GAR;
   g.save();
   g.beginPath();
@@ -120,6 +121,7 @@ export function luzDaNoite(g: Contexto, xe: number, xR: number): void {
     ]);
   });
   pxR(g, 294, 4.5, 52, 1.5, "#ffffff");
+  yield;
   sombraDasGrades(g, xR, 150, "rgba(10,10,20,.4)");
 }
 
