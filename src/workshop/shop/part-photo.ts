@@ -1,6 +1,8 @@
+import { previewCarroEmPartes } from "../../art";
 import { part } from "../../catalogue";
 import { el } from "../../platform";
-import { iconeParte } from "../icons/part-icon";
+import { revelaFoto } from "../garage/car-photo";
+import { carroComKit, iconeParte, mostraOCarro } from "../icons/part-icon";
 
 /** Most time that pictures take from one frame, ms. */
 const FATIA_MS = 8;
@@ -52,6 +54,10 @@ const TENTATIVAS = 50;
 /** Picture of a part. Some are drawn on the spot: a long list gets its later ones in the next frames. */
 export function fotoDaPeca(cat: string, id: string, car: string): HTMLImageElement {
   const foto = el("img", { alt: "" });
+  if (mostraOCarro(cat)) {
+    revelaFoto(foto, () => previewCarroEmPartes(car, carroComKit(id, car)));
+    return foto;
+  }
   let faltam = TENTATIVAS;
   // What stands for doing without a part shows it faded; drawn pictures tell by themselves.
   const sem = !!part(cat, id)?.nome.startsWith("Sem ");

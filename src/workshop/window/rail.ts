@@ -1,13 +1,11 @@
-import { previewCarroEmPartes } from "../../art";
 import { aeroOculto, CAT_NOME } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { S } from "../../core";
 import { type CarroDaBancada, condDe, motoresTidos } from "../../save";
 import { pecasDe } from "../fit";
-import { revelaFoto } from "../garage/car-photo";
 import { faltaNoCarro } from "../garage/missing-items";
-import { carroComKit, iconeParte, mostraOCarro } from "../icons/part-icon";
-import { quandoDer } from "../shop/part-photo";
+import { iconeParte, mostraOCarro } from "../icons/part-icon";
+import { fotoDaPeca, quandoDer } from "../shop/part-photo";
 import { gavetaOf, mostraPane, mostraSistema } from "./navigation";
 import { type AbaOf, titulosDosGrupos } from "./systems";
 import { ofAba, ofSel, type PaneOficina } from "./window-state";
@@ -55,8 +53,7 @@ function iconeDoSistema({ id, b }: CarroDaBancada, cat: string): HTMLElement {
   const lugar = el("span", { class: "ofx-ic" });
   const peca = pecasDe(b)[cat] ?? "";
   if (mostraOCarro(cat)) {
-    const foto = lugar.appendChild(el("img", { alt: "" }));
-    revelaFoto(foto, () => previewCarroEmPartes(id, carroComKit(peca, id)));
+    lugar.append(fotoDaPeca(cat, peca, id));
     return lugar;
   }
   quandoDer(() => {

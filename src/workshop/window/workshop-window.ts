@@ -9,9 +9,9 @@ import { type CarroDaBancada, carCtx } from "../../save";
 import { janela, janelaArgs, montaEmSeguida, refresh, sairDaJanela, segmentado } from "../../shell";
 import { engineSpec } from "../../sim";
 import { pecasDe } from "../fit";
-import { iconeParte } from "../icons/part-icon";
 import { renderCategorias } from "../inspection/class-page";
 import { rotuloMotor } from "../inspection/engine-label";
+import { fotoDaPeca } from "../shop/part-photo";
 import { renderEstoque } from "../shop/stock-pane";
 import { palcoCofre } from "./bay-stage";
 import { oficinaDeitada } from "./lying-phone";
@@ -50,7 +50,6 @@ const caixa = (): HTMLElement => el("span", { class: "num ofx-caixa" }, brl(S.mo
 /** On the phone one bar holds where one is, the cash and the way out. */
 function barraDeitada({ id, b }: CarroDaBancada, garagem: HTMLElement | null): HTMLElement {
   const sel = ofSel!;
-  const foto = iconeParte(sel, pecasDe(b)[sel] ?? "", id);
   return el(
     "header",
     { class: "ofx-barra" },
@@ -63,7 +62,7 @@ function barraDeitada({ id, b }: CarroDaBancada, garagem: HTMLElement | null): H
           "aria-expanded": String(gavetaOf),
           onclick: () => mostraSistema(sel, !gavetaOf),
         },
-        foto && el("img", { src: foto, alt: "" }),
+        fotoDaPeca(sel, pecasDe(b)[sel] ?? "", id),
         CAT_NOME[sel],
       ),
     caixa(),
