@@ -4,6 +4,7 @@ import { ganchos, type Save, S, VERSAO, brl } from "../core";
 import { $, el, type Filho, fill, Plataforma, store } from "../platform";
 import { Idioma } from "../i18n";
 import {
+  aqueceTela,
   audioInit,
   irModo,
   modal,
@@ -268,6 +269,7 @@ export function completaTitulo(): void {
     renderUI();
   }
   aposCarregar();
+  aqueceTela();
   atendePedido();
 }
 

@@ -1,5 +1,5 @@
 import { aoRefazerArtes, $, store } from "../platform";
-import { ganchos } from "../core";
+import { ganchos, quandoFolgar } from "../core";
 import { type Contexto, K, type Tela } from "../platform/canvas/canvas";
 import { clamp } from "../core/numbers";
 import { modo } from "./screens";
@@ -127,6 +127,21 @@ export function virtualDe(x: number, y: number): [number, number] {
   const [x0, y0] = canto(e);
   return [(x - x0) / e, (y - y0) / e];
 }
+
+/** So many pictures of the canvas are on their way to the screen at a time. */
+const A_CAMINHO = 4;
+
+/** The canvas takes its memory while the title lies over it: the first place would wait for all of that at once. */
+export const aqueceTela = (): void =>
+  quandoFolgar(() => {
+    let faltam = A_CAMINHO;
+    const pinta = (): void => {
+      if (modo !== "titulo") return;
+      g0.fillRect(0, 0, 1, 1);
+      if (--faltam > 0) requestAnimationFrame(pinta);
+    };
+    pinta();
+  });
 
 export function instalaTela(): void {
   tela = $<HTMLCanvasElement>("#cena")!;

@@ -26,11 +26,16 @@ export const FUNDO_ACIMA = 80;
 export const FUNDO_ALTURA = 440;
 
 /** Begins a background as wide as the screen, `acima` px of it above the stage; `pinta` pauses between its pieces. */
-export function comecaFundo(altura: number, acima: number, pinta: (g: Contexto) => Iterator<unknown>): Pintura {
+export function comecaFundo(altura: number, acima: number, pinta: (g: Contexto) => Iterable<unknown>): Pintura {
   const [c, g] = canvasDe(VW * K, altura * K);
-  g.scale(K, K);
-  g.translate(oxC(), acima);
-  return { c, pecas: pinta(g) };
+  function* pecas(): Generator<unknown> {
+    // The first use of so large a canvas, which takes its memory, is a piece of its own.
+    g.scale(K, K);
+    yield;
+    g.translate(oxC(), acima);
+    yield* pinta(g);
+  }
+  return { c, pecas: pecas() };
 }
 
 /** The picture in one go. */
