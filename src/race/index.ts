@@ -129,6 +129,7 @@ export * from "./nitrous/display";
 export * from "./nitrous/frame";
 export * from "./scene/tree-lanes";
 export * from "./rival/anonymous-rival";
+export * from "./rival/awaited-rival";
 export * from "./run/after-run";
 export * from "./free-drive/tuning-records";
 export * from "./entry/series-record";

@@ -235,8 +235,9 @@ describe("rival", () => {
   it("keeps its dial for the ticket's life, and its run until the next lobby", () => {
     const bracket: Corrida["bracket"] = { dial: 9 };
     const R = abre({ tipo: "bracket", bracket, rival: rival() });
+    const { et } = R.rival!;
     const cravado = bracket!.rival!;
-    expect(Math.abs(cravado - R.rival!.et)).toBeLessThan(0.08);
+    expect(Math.abs(cravado - et)).toBeLessThan(0.08);
     irStage();
     expect(race!.rival).toBe(R.rival);
     bracket!.dial = 8.5;

@@ -294,7 +294,7 @@ declare module "../core/records" {
     clima: Clima;
     /** Drops on the wet screen. */
     gotas: GotaNaTela[];
-    /** Angle after which the picture of the driven wheel repeats. */
+    /** Angle after which the picture of the driven wheel repeats, in the burnout. */
     perTr: number;
     /** Rising messages. */
     pops: Aviso[];

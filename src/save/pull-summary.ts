@@ -53,27 +53,38 @@ export interface ResumoPuxada {
 export const BATE = 0.3;
 export const POBRE = 0.01;
 
+function puxaHoje(id: string, b: Build, t: Tune): ResumoPuxada {
+  const E = engineSpec(id, b);
+  const pts = dynoSweep(id, b, t, climaDinamometro());
+  const pk = pts.reduce((melhor, p) => (p.cv > melhor.cv ? p : melhor));
+  const kn = pts.filter((p) => p.knock > BATE);
+  const ln = pts.filter((p) => p.lean > POBRE);
+  return {
+    E,
+    pts,
+    pk,
+    cv: pk.cv,
+    lamPk: lamEquiv(E, pk.lam),
+    advPk: pk.adv,
+    kn,
+    ln,
+    bo: pts.filter((p) => p.bomba),
+    mf: pts.filter((p) => p.misfire),
+    limpo: !kn.length && !ln.length,
+    duty: Math.max(0, ...pts.map((p) => p.duty || 0)),
+  };
+}
+
+const chaveDaPuxada = (id: string, b: Build, t: Tune): string => `s|${chaveDoDia(id, b, t)}`;
+
 export const simAula = (id: string, b: Build, t: Tune): ResumoPuxada =>
-  lembraAula(`s|${chaveDoDia(id, b, t)}`, () => {
-    const E = engineSpec(id, b);
-    const pts = dynoSweep(id, b, t, climaDinamometro());
-    const pk = pts.reduce((melhor, p) => (p.cv > melhor.cv ? p : melhor));
-    const kn = pts.filter((p) => p.knock > BATE);
-    const ln = pts.filter((p) => p.lean > POBRE);
-    return {
-      E,
-      pts,
-      pk,
-      cv: pk.cv,
-      lamPk: lamEquiv(E, pk.lam),
-      advPk: pk.adv,
-      kn,
-      ln,
-      bo: pts.filter((p) => p.bomba),
-      mf: pts.filter((p) => p.misfire),
-      limpo: !kn.length && !ln.length,
-      duty: Math.max(0, ...pts.map((p) => p.duty || 0)),
-    };
+  lembraAula(chaveDaPuxada(id, b, t), () => puxaHoje(id, b, t));
+
+/** Works it out in a part of its own, unless it is known. */
+export const simAulaEmPartes = (id: string, b: Build, t: Tune): Generator<void, ResumoPuxada> =>
+  lembraEmPartes(chaveDaPuxada(id, b, t), function* () {
+    yield;
+    return puxaHoje(id, b, t);
   });
 
 /** Every second point, and the last one: as pulls are kept. */

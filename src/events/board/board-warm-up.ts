@@ -1,9 +1,9 @@
 import { previewCarroEmPartes } from "../../art";
 import { emFatias, quandoFolgar, S } from "../../core";
-import { race } from "../../race";
+import { perigosEmPartes, race } from "../../race";
 import { buildOf, tuneOf } from "../../save";
 import { modo } from "../../shell";
-import { predictETEmPartes, reservNecessarioEmPartes } from "../../sim";
+import { predictETEmPartes } from "../../sim";
 import { ehCorrida, type ItemDeCorrida } from "./board-items";
 import { ofertasEmPartes, quadroAberto } from "./daily-board";
 import { quemEspera } from "./rival-card";
@@ -16,8 +16,7 @@ function* corridasDoDia(): Generator<void, ItemDeCorrida[]> {
   const itens = yield* ofertasEmPartes();
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
   for (const local of ["rua", "pista"]) yield* predictETEmPartes(S.cur, b, t, local, null, "assistido");
-  // That card also says whether the tank is large enough.
-  yield* reservNecessarioEmPartes(S.cur, b, t);
+  yield* perigosEmPartes(S.cur, b, t);
   return itens.filter(ehCorrida);
 }
 

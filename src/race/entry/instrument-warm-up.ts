@@ -38,8 +38,8 @@ export function aqueceInstrumentos(R: Race): void {
   // The tip has its place, and the plate of the cluster is asked for, from the first frame on.
   const { w } = arrumaTopo();
   placaDoQuadro(estiloQuadro(R.s.id));
-  // Settings change with every touch in the pit box.
-  if (R.box) return;
+  // Settings change with every touch in the pit box, and the strip at the top tells who races.
+  if (R.box || R._rivalVem) return;
   if (R !== daCorrida) [daCorrida, vez] = [R, 0];
   if (++quadros % CADA !== 0) return;
   if (poeControles()) return;

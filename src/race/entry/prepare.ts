@@ -4,6 +4,7 @@ import { type Corrida, ganchos, type Race, S } from "../../core";
 import { type ArEChao, type Clima, climaDoDia, escapeSuper, LEN, type Sim, ESCAPE } from "../../sim";
 import { BURN } from "../run/burnout";
 import { periodoDaRoda } from "../scene/driven-wheel";
+import { esperaRival } from "../rival/awaited-rival";
 import { preparaRival } from "../rival/rival-run";
 import { giroDeArme } from "../run/stage";
 import { comecaFita } from "../inputs/tape";
@@ -50,7 +51,7 @@ function marcaSerie(c: Corrida): void {
 function corridaNova(c: Corrida, fase: FasePreparada, s: Sim, rival: Rival | null, clima: Clima): Race {
   const { dist, id, b, t } = s;
   const rolando = !!c.rolando;
-  const sozinho = !rival && c.local === "pista" && dist <= LEN && !rolando;
+  const sozinho = !rival && !c.rival && c.local === "pista" && dist <= LEN && !rolando;
   return {
     s,
     rival,
@@ -81,7 +82,7 @@ function corridaNova(c: Corrida, fase: FasePreparada, s: Sim, rival: Rival | nul
     fantasma: sozinho ? (ganchos.fantasmaDe?.("pista") ?? null) : null,
     clima,
     gotas: [],
-    perTr: periodoDaRoda(s),
+    perTr: fase === "burnout" ? periodoDaRoda(s) : 0,
     pops: [],
     acumFum: 0,
     resultado: null,
@@ -147,24 +148,23 @@ export function prepararCorrida(fase: FasePreparada, mesmoRival = fase !== "lobb
   const dist = distDe(c);
   const clima = c.clima ?? climaDoDia(S.dia);
   const preparo = preparoDe(c, clima);
-  const rival =
-    (mesmoRival && race?.rival) ||
-    preparaRival(
-      c,
-      {
-        local: c.local,
-        burn: true,
-        feather: true,
-        dens: clima.dens,
-        clima,
-        preparo,
-        ...(dist > LEN && { dist }),
-      },
-      dist,
-    );
+  const doRival = {
+    local: c.local,
+    burn: true,
+    feather: true,
+    dens: clima.dens,
+    clima,
+    preparo,
+    ...(dist > LEN && { dist }),
+  };
+  const conhecido = mesmoRival && race?.rival;
+  // Rolling, both cars depend on each other.
+  const vem = !conhecido && !!c.rival && fase === "lobby" && !c.rolando;
+  const rival = vem ? null : conhecido || preparaRival(c, doRival, dist);
   const semFuro = !!c.aula || !!c.online || fase === "lobby" || fase === "burnout";
   const linha = { local: c.local, clima, preparo, dist, semFuro };
   const R = corridaNova(c, fase, carroDoJogador(linha), rival, clima);
+  if (vem) esperaRival(R, c, doRival, dist);
   poeRace(R);
   if (fase === "tree") comecaFita(R.s, linha);
   if (fase === "rolando") ganchos.iniciarRolando?.(R);

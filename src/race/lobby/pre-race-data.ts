@@ -1,6 +1,6 @@
-import { ajudaAcerto, buildOf, tuneOf } from "../../save";
+import { ajudaAcerto, buildOf, simAulaEmPartes, tuneOf } from "../../save";
 import { type Build, type Corrida, emFatias, type Race, S, type Tune } from "../../core";
-import { copia, LEN, predictETEmPartes, type PrevisaoET } from "../../sim";
+import { copia, LEN, predictETEmPartes, type PrevisaoET, reservNecessarioEmPartes } from "../../sim";
 import { arEChaoDificil } from "../entry/prepare";
 import { previsaoDaCorrida } from "../entry/predicted-run";
 import { corrida, race } from "../state";
@@ -28,13 +28,21 @@ export function dadosPre(): DadosPre {
   return { c, R: race!, car, b, t, dist, longa: dist > LEN, previsao: previsaoDaCorrida(car, b, t, c.local, dist) };
 }
 
-/** The runs that the card speaks of: one on a good day, and one in today's rain. */
+/** What the card asks of the car besides its times: whether the tank is large enough, and what a pull would show. */
+export function* perigosEmPartes(id: string, b: Build, t: Tune): Generator<void> {
+  yield* reservNecessarioEmPartes(id, b, t);
+  yield* simAulaEmPartes(id, b, t);
+}
+
+/** The runs that the card speaks of: the rival's, the player's on a good day, and one in today's rain. */
 function* previsoesEmPartes(): Generator<void> {
   const [c, R, id] = [corrida!, race!, S.cur];
+  if (R._rivalVem) yield* R._rivalVem();
   // Copies: the player may go on setting the car meanwhile.
   const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
   const dias = R.clima.chuva && ajudaAcerto() !== "nada" ? [null, arEChaoDificil(R)] : [null];
   for (const ar of dias) yield* predictETEmPartes(id, b, t, c.local, distDe(c), "assistido", ar);
+  yield* perigosEmPartes(id, b, t);
 }
 
 let desiste = (): void => {};

@@ -63,6 +63,7 @@ function vozRolando(R: Race, dt: number): void {
 
 /** One frame of the rival's burnout, idle and voice. */
 export function passoRivalOffline(R: Race, dt: number): void {
+  if (R._rivalVem) return;
   if (R.rolando) {
     vozRolando(R, dt);
     return;

@@ -142,6 +142,7 @@ export function lugarPronto(R: Race): boolean {
   const C = cenarioDaTela(R._cen);
   if (!preparaBorroesCen(C, POR_QUADRO_MS)) return false;
   if (R.local === "pista") adiantaArvore(C.pal.ehNoite);
+  if (R._rivalVem) return false;
   return adiantaCarros(R, POR_QUADRO_MS) && adiantaFumaca(C.pal, POR_QUADRO_MS);
 }
 
