@@ -1,3 +1,4 @@
+import { deUmaVez } from "../../core";
 import { type Contexto, canvasDe, hexRgb, K, liberaCanvas } from "../../platform";
 import { tomCor } from "./colours";
 import { curva, elipse, type Ponto, traco } from "./crisp";
@@ -15,9 +16,9 @@ export const abgr = (cor: string): number => {
 
 /**
  * Noise of half-pixel dots, `dens` of them a square pixel. A backdrop has more than a hundred thousand: they are
- * written into a pixel buffer, where filling them one by one would stall a phone for a second.
+ * written into a pixel buffer, where filling them one by one would stall a phone for a second. Pauses on the way.
  */
-export function ruido(
+export function* ruidoEmPartes(
   g: Contexto,
   x: number,
   y: number,
@@ -26,7 +27,7 @@ export function ruido(
   cores: readonly string[],
   dens: number,
   R: () => number,
-): void {
+): Generator<void> {
   const larg = Math.ceil(2 * w);
   const alt = Math.ceil(2 * h);
   if (larg <= 0 || alt <= 0) return;
@@ -39,10 +40,14 @@ export function ruido(
     const dx = Math.floor(R() * 2 * w);
     pontos[Math.floor(R() * 2 * h) * larg + dx] = tom;
   }
+  yield;
   p.putImageData(imagem, 0, 0);
+  yield;
   g.drawImage(c, x, y, larg / K, alt / K);
   liberaCanvas(c);
 }
+
+export const ruido = (...o: Parameters<typeof ruidoEmPartes>): void => deUmaVez(ruidoEmPartes(...o));
 
 /** Regular screen of half-pixel dots: `passo` 1 covers half of the box. */
 export function pontilhado(

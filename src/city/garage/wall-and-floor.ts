@@ -1,5 +1,5 @@
 import type { Contexto } from "../../platform";
-import { curva, elipse, GAR, type Ponto, pxR, pxRets, caixaHD, ruido, traco } from "../art";
+import { curva, elipse, GAR, type Ponto, pxR, pxRets, caixaHD, ruido, ruidoEmPartes, traco } from "../art";
 
 /** Where wall and floor meet, and where the painted picture ends. */
 const CHAO_Y = 200;
@@ -12,7 +12,7 @@ const meio = (v: number): number => Math.round(2 * v) / 2;
 export function* paredeGaragem(g: Contexto, xe: number, R: () => number): Generator<void> {
   const w = GAR.portao - xe;
   pxR(g, xe, -4, w, 197, "#d9c690");
-  ruido(g, xe, -4, w, 160, ["#d2bf88", "#dfcd99", "#cdb984", "#e2d2a2"], 0.45, R);
+  yield* ruidoEmPartes(g, xe, -4, w, 160, ["#d2bf88", "#dfcd99", "#cdb984", "#e2d2a2"], 0.45, R);
   yield;
   for (let i = 0; i < 26; i++) escorrido(g, xe + R() * w, R);
   for (const onde of RACHADURAS) rachadura(g, onde, R);
@@ -62,7 +62,7 @@ export function* pisoGaragem(g: Contexto, xe: number, xr: number, R: () => numbe
   g.fillStyle = tom;
   g.fillRect(xe, CHAO_Y, w, FIM_Y - CHAO_Y);
   yield;
-  ruido(g, xe, CHAO_Y, w, FIM_Y - CHAO_Y, ["#8a857b", "#76726a", "#9a958a", "#827d74"], 0.55, R);
+  yield* ruidoEmPartes(g, xe, CHAO_Y, w, FIM_Y - CHAO_Y, ["#8a857b", "#76726a", "#9a958a", "#827d74"], 0.55, R);
   yield;
   pxR(g, xe, CHAO_Y, w, 1.5, "#4e4a44");
 

@@ -1,4 +1,4 @@
-import { degrade, pxR, ruido } from "../../art";
+import { degrade, pxR, ruido, ruidoEmPartes } from "../../art";
 import { type CenaDaSala, meios } from "./room-scene";
 
 /** White wall over a red band over a dark one, from edge to edge. */
@@ -7,7 +7,7 @@ export function* paredesDaSala({ g, x0, W, R }: CenaDaSala): Generator<void> {
   const aoLongo = (): number => meios(x + w * R());
 
   pxR(g, x, -10, w, 124, "#e4e3dc");
-  ruido(g, x, -10, w, 122, ["#dcdbd4", "#ebeae4", "#d6d5ce", "#e0dfd8"], 0.5, R);
+  yield* ruidoEmPartes(g, x, -10, w, 122, ["#dcdbd4", "#ebeae4", "#d6d5ce", "#e0dfd8"], 0.5, R);
   yield;
   for (let i = 0; i < 40; i++) {
     const fx = aoLongo();
@@ -34,7 +34,7 @@ export function* paredesDaSala({ g, x0, W, R }: CenaDaSala): Generator<void> {
 
   yield;
   pxR(g, x, 122, w, 74, "#3c4047");
-  ruido(g, x, 122, w, 74, ["#363a40", "#43474e", "#30343a"], 0.7, R);
+  yield* ruidoEmPartes(g, x, 122, w, 74, ["#363a40", "#43474e", "#30343a"], 0.7, R);
   for (let i = 0; i < 50; i++) {
     const fx = aoLongo();
     const y = meios(176 + 18 * R());
