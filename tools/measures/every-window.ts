@@ -129,7 +129,8 @@ const apertaTudo = (page: Page, lugar: Lugar, janela: string | null): Promise<vo
   page.evaluate(
     async ([marca, fora, iguais, [poucos, quadros], lugar, janela]) => {
       const { rq } = window;
-      const espera = (): Promise<unknown> => new Promise(requestAnimationFrame);
+      // What follows a frame is no part of it: a finger's press comes in a turn of its own.
+      const espera = (): Promise<unknown> => new Promise((pronto) => requestAnimationFrame(() => setTimeout(pronto)));
       const olha = async (): Promise<void> => {
         let trabalha = true;
         for (let n = 0; n < quadros && (n < poucos || trabalha); n++) {
@@ -144,7 +145,7 @@ const apertaTudo = (page: Page, lugar: Lugar, janela: string | null): Promise<vo
           (b) => b.checkVisibility({ contentVisibilityAuto: true }) && !new RegExp(fora, "i").test(nomeDe(b)),
         );
       const aperta = async (nome: string, b: HTMLElement): Promise<void> => {
-        // In a turn of its own, as a finger's press.
+        // Nor is the search for the button.
         await new Promise((pronto) => setTimeout(pronto));
         performance.mark(marca + nome);
         b.click();
@@ -259,6 +260,8 @@ interface Caminhante {
 async function caminhante({ abre, browser }: Navegador, lentidao: number): Promise<Caminhante> {
   const { page, fecha } = await abre({ janela: "celular" });
   await recomeca(page);
+  // The driver's own script, with which it finds elements, is compiled at the first question.
+  await page.locator("#ui").count();
   return {
     janelas: await page.evaluate(() => Object.keys(window.rq.JANELAS)),
     async anda(partes) {
