@@ -40,7 +40,7 @@ const pedeAntigo = (url: string): Promise<ArrayBuffer> =>
   });
 
 /** Runs beside the page, and answers with the file, or with nothing. */
-const BUSCA = `onmessage = async ({ data }) => {
+const PROGRAMA = `onmessage = async ({ data }) => {
   try {
     const resposta = await fetch(data);
     const bytes = resposta.ok ? await resposta.arrayBuffer() : null;
@@ -52,7 +52,7 @@ const BUSCA = `onmessage = async ({ data }) => {
 
 /** A thread of its own stores what arrives: a whole song in one turn would stop the page for several frames. */
 function pedeAoLado(url: string): Promise<ArrayBuffer | null> {
-  const programa = URL.createObjectURL(new Blob([BUSCA], { type: "text/javascript" }));
+  const programa = URL.createObjectURL(new Blob([PROGRAMA], { type: "text/javascript" }));
   const ajudante = new Worker(programa);
   return new Promise<ArrayBuffer | null>((pronto, falha) => {
     ajudante.onmessage = ({ data }: MessageEvent<ArrayBuffer | null>) => pronto(data);

@@ -20,17 +20,21 @@ export interface EfeitoDoMotor {
 export function efeitoDoMotor(car: Unidade, m: MotorTido, { hoje = false } = {}): EfeitoDoMotor {
   if (!podeReceber(car, m.fam))
     return { linha: el("small", { class: "pe-txt" }, `Não cabe no ${CARS[car].nome}.`), conta: () => {} };
-  const linha = el("small", null, "Neste carro ≈ … cv");
   const kit = kitDevido(car, m.fam);
-  const conta = (): void => {
-    const cv = cvComMotor(car, m);
-    const b = buildOf(car);
-    const textos = [
+  const anda = hoje && !buildOf(car).falta?.includes("motor");
+  // As long while the figures are being worked out: the list below stays where it is.
+  const diz = (cv: number | string | null, agora: number | string): string =>
+    [
       cv !== null && `Neste carro ≈ ${cv} cv`,
-      hoje && !b.falta?.includes("motor") && `hoje ele faz ${Math.round(peakPower(car, b, tuneOf(car)).cv)}`,
+      anda && `hoje ele faz ${agora}`,
       kit && `kit de adaptação ${brl(kit.preco)}: ${kit.desc}`,
-    ];
-    fill(linha, textos.filter(Boolean).join(" · "));
+    ]
+      .filter(Boolean)
+      .join(" · ");
+  const linha = el("small", null, diz("…", "…"));
+  const conta = (): void => {
+    const agora = anda ? Math.round(peakPower(car, buildOf(car), tuneOf(car)).cv) : "";
+    fill(linha, diz(cvComMotor(car, m), agora));
   };
   return { linha, conta };
 }
