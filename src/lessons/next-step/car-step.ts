@@ -149,7 +149,9 @@ const calibra = (psi: number): Entrada => ({
   txt:
     ajudaAcerto() === "tudo"
       ? `Calibragem ${tuneOf(S.cur).psi} → ${psi} psi no Cofre, em Pneus: é de graça e ganha tempo.`
-      : "Calibragem fora do ideal dos pneus: acerte no Cofre, em Pneus. É de graça e ganha tempo.",
+      : tuneOf(S.cur).psi > psi
+        ? "Calibragem alta demais para esses pneus: baixe no Cofre, em Pneus. É de graça e ganha tempo."
+        : "Calibragem baixa demais para esses pneus: suba no Cofre, em Pneus. É de graça e ganha tempo.",
 });
 
 const tiraLastro = (): Entrada => ({
