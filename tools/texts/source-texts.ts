@@ -30,7 +30,7 @@ const CALADAS =
 const QUASE_CALADAS = /^(add|remove|toggle|contains|has|get|set|delete|open|anota|tem|tenta|check)$/;
 /** Fields and variables that hold no words. */
 const CALADOS =
-  /^(class|className|id|style|html|href|src|for|name|font|fillStyle|strokeStyle|textAlign|cursor|TABELA_NOMES|PROGRAMA|NOMES_GC|arq|arquivo|cssText|globalCompositeOperation|filter|transform|background\w*|willChange|data-.*|aria-(?!label).*|inputmode|autocomplete|pattern|rel|target|method|mode|credentials|cache|priority)$/;
+  /^(class|className|id|style|html|href|src|for|name|font|fillStyle|strokeStyle|textAlign|cursor|TABELA_NOMES|NOMES_GC|arq|arquivo|cssText|globalCompositeOperation|filter|transform|background\w*|willChange|data-.*|aria-(?!label).*|inputmode|autocomplete|pattern|rel|target|method|mode|credentials|cache|priority)$/;
 
 const QUASE_CALADOS =
   /^(type|cat|cls|classe|cor(es|[A-Z_]\w*)?|fundo|role|key|code|slot|car|q|cena|cenario|periodo|palco|inicio|fim|prox|ids?|ev|enc|camp|flags?|chave|local|lado|modo|tag|fam|familia)$/;

@@ -39,36 +39,11 @@ const pedeAntigo = (url: string): Promise<ArrayBuffer> =>
     x.send();
   });
 
-/** Runs beside the page, and answers with the file, or with nothing. */
-const PROGRAMA = `onmessage = async ({ data }) => {
-  try {
-    const resposta = await fetch(data);
-    const bytes = resposta.ok ? await resposta.arrayBuffer() : null;
-    postMessage(bytes, bytes ? [bytes] : []);
-  } catch {
-    postMessage(null);
-  }
-}`;
-
-/** A thread of its own stores what arrives: a whole song in one turn would stop the page for several frames. */
-function pedeAoLado(url: string): Promise<ArrayBuffer | null> {
-  const programa = URL.createObjectURL(new Blob([PROGRAMA], { type: "text/javascript" }));
-  const ajudante = new Worker(programa);
-  return new Promise<ArrayBuffer | null>((pronto, falha) => {
-    ajudante.onmessage = ({ data }: MessageEvent<ArrayBuffer | null>) => pronto(data);
-    ajudante.onerror = falha;
-    ajudante.postMessage(new URL(url, document.baseURI).href);
-  }).finally(() => {
-    ajudante.terminate();
-    URL.revokeObjectURL(programa);
-  });
-}
-
 async function musBaixar(arq: string): Promise<ArrayBuffer> {
   const url = MUS_DIR + arq;
   try {
-    const bytes = await pedeAoLado(url);
-    if (bytes) return bytes;
+    const resposta = await fetch(url);
+    if (resposta.ok) return await resposta.arrayBuffer();
   } catch {
     // The older way may still do it.
   }
