@@ -28,6 +28,7 @@ const sossego = (): boolean => !!S && (modo === "hub" || (modo === "corrida" && 
  * its races suit the car as it stands then.
  */
 export function aqueceQuadro(): void {
+  if (!S) return;
   const chave = `${S.criado} ${S.dia} ${S.ato} ${S.nivel} ${S.cur}`;
   if (chave === pintado || !quadroAberto()) return;
   pintado = chave;

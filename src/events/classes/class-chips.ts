@@ -55,7 +55,8 @@ function avisaMudanca(antes: string, { cod, nome, motivos }: ClasseDoCarro): voi
 /** The class in the workshop's car sheet; tells of a change since it was shown last. */
 export function fichaCategoria(id: string, b: Build, t: Tune): HTMLElement | null {
   const cat = categoriaDe(id, b, t);
-  if (!cat) return null;
+  // The window fills between the frames, and the game may be closed meanwhile.
+  if (!cat || !S) return null;
   const carro = `${S.criado} ${id}`;
   const antes = CAT_VISTA.get(carro);
   CAT_VISTA.set(carro, cat.cod);
