@@ -3,7 +3,6 @@ import { $ } from "../../../platform";
 import { ganchos, S } from "../../../core";
 import { refresh } from "../../../shell";
 import type { ChaveFrete } from "../freight";
-import { servePeca } from "../part-filter";
 
 /** The page shown: "inicio", "todas", or a category. */
 export let lojaCat = "inicio";
@@ -101,8 +100,6 @@ export const produtosDe = (cat: string): Produto[] =>
 
 export const produtosDaSecao = ({ cats }: AbaLoja): Produto[] => cats.flatMap(produtosDe);
 
-/** Opens a section at its first shelf that holds something for the current car. */
-export const abreSecao = ({ cats }: AbaLoja): void =>
-  irPara(cats.find((cat) => produtosDe(cat).some(({ p }) => servePeca(cat, p))) ?? cats[0], true);
+export const abreSecao = ({ cats }: AbaLoja): void => irPara(cats[0], true);
 
 export const pedidosPendentes = (): number => S.entregas.length;
