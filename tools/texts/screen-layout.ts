@@ -58,7 +58,9 @@ export const medeTextos = (page: Page): Promise<Medida[]> =>
         const corta = (ladoFora && s.overflowX !== "visible") || (altoFora && s.overflowY !== "visible");
         if (corta) {
           const [x, y] = [Math.max(x0, r.left), Math.max(y0, r.top)];
-          const resto = new DOMRect(x, y, Math.min(x1, r.right) - x, Math.min(y1, r.bottom) - y);
+          // What was scrolled out of sight leaves nothing: a negative side would reach back over its neighbours.
+          const lado = (fim: number, inicio: number): number => Math.max(0, fim - inicio);
+          const resto = new DOMRect(x, y, lado(Math.min(x1, r.right), x), lado(Math.min(y1, r.bottom), y));
           const rola = /auto|scroll/.test(ladoFora ? s.overflowX : s.overflowY);
           return { defeito: rola ? (ladoFora ? "só rolando para o lado" : null) : "cortado", vista: resto };
         }
