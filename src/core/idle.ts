@@ -1,11 +1,26 @@
+import { S } from "./loaded-game";
+
 /** Without word from the browser about how long it is idle: time taken, and left between two turns, ms. */
 const TURNO = 6;
 const FOLGA = 40;
 
 type Prazo = { timeRemaining(): number };
 
-/** Calls `faz` when nothing else is to do, with what tells whether there is time left. */
-export function quandoFolgar(faz: (temTempo: () => boolean) => void): void {
+/** For what goes on later: a failure counts only while the game in which it began is still the loaded one. */
+export function desteJogo<A extends unknown[]>(faz: (...a: A) => void): (...a: A) => void {
+  const jogo = S;
+  return (...a) => {
+    try {
+      faz(...a);
+    } catch (e) {
+      if (S === jogo) throw e;
+    }
+  };
+}
+
+/** Calls `oQue` when nothing else is to do, with what tells whether there is time left. */
+export function quandoFolgar(oQue: (temTempo: () => boolean) => void): void {
+  const faz = desteJogo(oQue);
   // Only a browser's page has it: the server works things out in slices too.
   const { requestIdleCallback: naFolga } = globalThis as { requestIdleCallback?(f: (prazo: Prazo) => void): void };
   if (naFolga) {
@@ -21,15 +36,18 @@ export function quandoFolgar(faz: (temTempo: () => boolean) => void): void {
 /** What long calculations take of one frame together, ms. */
 const FATIA = 8;
 
-/** Calculations under way: each call does one part, and yields true after the last. */
-const trabalhos: (() => boolean)[] = [];
-/** Those that the player sees missing: they come first, one after the other. */
-const aVista: (() => boolean)[] = [];
+interface Trabalho extends Interesse {
+  /** Does one part; true after the last. */
+  anda(): boolean;
+}
+
+/** Calculations under way. */
+const trabalhos: Trabalho[] = [];
 /** What waits until nothing is being worked out any more. */
 const noFim: (() => void)[] = [];
 let marcado = false;
 
-const haTrabalho = (): boolean => aVista.length + trabalhos.length + noFim.length > 0;
+const haTrabalho = (): boolean => trabalhos.length + noFim.length > 0;
 
 function marca(): void {
   if (marcado || !haTrabalho()) return;
@@ -37,16 +55,13 @@ function marca(): void {
   setTimeout(trabalha);
 }
 
-/** One part. The calculations take turns, so that a short one needn't wait for a long one. */
+/** One part: of what the player sees missing or waits for, else of each calculation in turn. */
 function umaParte(): void {
-  const urgente = aVista.shift();
-  if (urgente) {
-    if (!urgente()) aVista.unshift(urgente);
-    return;
-  }
-  const trabalho = trabalhos.shift();
+  const visto = trabalhos.findIndex(({ aVista }) => aVista);
+  const urgente = visto < 0 ? trabalhos.findIndex(({ pressa }) => pressa?.()) : visto;
+  const [trabalho] = trabalhos.splice(Math.max(0, urgente), 1);
   if (!trabalho) noFim.shift()!();
-  else if (!trabalho()) trabalhos.push(trabalho);
+  else if (!trabalho.anda()) trabalhos.splice(urgente < 0 ? trabalhos.length : urgente, 0, trabalho);
 }
 
 function trabalha(): void {
@@ -69,27 +84,28 @@ export interface Interesse {
   espera?(): boolean;
   /** A picture whose place is in sight: it comes before all others. */
   aVista?: boolean;
+  /** The player can't go on without it now: it comes before what is merely prepared. */
+  pressa?(): boolean;
 }
 
 /** Works something out while the game goes on, a slice a frame, then hands it over. Returns what gives it up. */
-export function emFatias<T>(
-  partes: Generator<void, T>,
-  pronto: (v: T) => void,
-  { falhou, espera, aVista: urgente }: Interesse = {},
-): () => void {
+export function emFatias<T>(partes: Generator<void, T>, pronto: (v: T) => void, interesse: Interesse = {}): () => void {
+  const jogo = S;
   let desistiu = false;
-  (urgente ? aVista : trabalhos).push(() => {
-    if (desistiu || espera?.() === false) return true;
-    let parte: IteratorResult<void, T>;
+  const anda = (): boolean => {
+    if (desistiu || interesse.espera?.() === false) return true;
     try {
-      parte = partes.next();
+      const parte = partes.next();
+      if (parte.done) pronto(parte.value);
+      return !!parte.done;
     } catch (e) {
-      falhou?.();
-      throw e;
+      interesse.falhou?.();
+      if (S === jogo) throw e;
+      // It was meant for a game that has been closed since.
+      return true;
     }
-    if (parte.done) pronto(parte.value);
-    return !!parte.done;
-  });
+  };
+  trabalhos.push({ ...interesse, anda });
   marca();
   return () => {
     desistiu = true;

@@ -166,10 +166,14 @@ export function entrarCircuito(fase: string, vaga: Vaga): void {
     if (rival && S === jogo && modo === "hub") correCircuito(F, vaga, rival);
   };
   // The car is set up while the player reads about it.
-  emFatias(prontoParaCorrer(perfil), (r) => {
-    rival = r;
-    if (quer) vai();
-  });
+  emFatias(
+    prontoParaCorrer(perfil),
+    (r) => {
+      rival = r;
+      if (quer) vai();
+    },
+    { pressa: () => quer },
+  );
   modal(perfil.nome, ficha(F, vaga, perfil), [
     { t: "Agora não" },
     {

@@ -102,7 +102,7 @@ function tempoDoCarro(local: string): number | undefined {
         pronto();
         semDedo(() => janela === "circuito" && refresh());
       },
-      { falhou: pronto },
+      { falhou: pronto, pressa: () => janela === "circuito" },
     );
   }
   return sabido;

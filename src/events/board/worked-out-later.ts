@@ -23,6 +23,7 @@ export function medeParaJanela(id: string, chave: string, partes: () => Generato
       falhou: () => emAndamento.delete(nome),
       // Another game, or none, has nothing to wait for.
       espera: () => S === jogo || !emAndamento.delete(nome),
+      pressa: () => janela === id,
     },
   );
 }

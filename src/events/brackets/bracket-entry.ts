@@ -40,6 +40,7 @@ export function montaElim(def: Generator<void, DefElim>, paga: () => boolean, de
       falhou: () => {
         montando = false;
       },
+      pressa: () => true,
     },
   );
 }

@@ -49,6 +49,7 @@ function comeca(p: Preparo): void {
         p.falhou = true;
         p.aoAndar?.();
       },
+      pressa: () => p.aoAndar !== null,
     },
   );
 }

@@ -58,7 +58,10 @@ function avisoDaVistoria(cat: CatGc): HTMLElement {
 /** What the field needs is worked out while the player reads about the event: the time index, null without one. */
 const preparaEvento = (cat: CatGc): Promise<number | null> =>
   new Promise((pronto, falhou) =>
-    emFatias(preparaCampoGc(cat), pronto, { falhou: () => falhou(new Error("campo sem carros")) }),
+    emFatias(preparaCampoGc(cat), pronto, {
+      falhou: () => falhou(new Error("campo sem carros")),
+      pressa: () => true,
+    }),
   );
 
 /** Enters the event. Whoever pays has the field, and nobody pays for one that doesn't come. */

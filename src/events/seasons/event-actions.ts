@@ -97,7 +97,7 @@ export function comMoldes(ev: EventoGc, espera: string, vai: () => void): void {
       // Meanwhile the player may have gone elsewhere.
       if (S === jogo && modo === "hub" && eventoEmCurso() === ev) vai();
     },
-    { falhou: para },
+    { falhou: para, pressa: () => true },
   );
 }
 
