@@ -52,6 +52,8 @@ const chaveDe = ([nome, chave]: FundoDoHub): string => nome + "|" + chave;
 interface Obra extends Pintura {
   chave: string;
   inteiro: boolean;
+  /** The first piece, which takes the canvas's memory, is done. */
+  comecou: boolean;
 }
 
 /** The one background that is being painted. */
@@ -68,6 +70,7 @@ function larga(): void {
 /** Paints until there is no time left, for one piece at least; true once the picture is complete and stored. */
 function avanca(o: Obra, temTempo: () => boolean): boolean {
   let fim: boolean | undefined;
+  o.comecou = true;
   try {
     do {
       const { v, inteiro } = fazComSprites(() => o.pecas.next());
@@ -87,7 +90,7 @@ function avanca(o: Obra, temTempo: () => boolean): boolean {
 function comeca(chave: string, [, , faz]: FundoDoHub): Obra {
   larga();
   const { v, inteiro } = fazComSprites(faz);
-  obra = { ...v, chave, inteiro };
+  obra = { ...v, chave, inteiro, comecou: false };
   return obra;
 }
 
@@ -104,14 +107,21 @@ const inicioDoQuadro = (): number => {
   return typeof inicio === "number" ? Math.min(agora, inicio) : agora;
 };
 
+/** A frame has no time for the canvas's memory: that is taken before the next one. */
+function comecaEntreQuadros(chave: string, fundo: FundoDoHub): Obra {
+  const o = comeca(chave, fundo);
+  setTimeout(() => obra === o && !o.comecou && avanca(o, () => false));
+  return o;
+}
+
 /** The background of a place as far as it is painted. */
 export function cacheHub(...fundo: FundoDoHub): Tela {
   const chave = chaveDe(fundo);
   const pronto = HUB_CV.pega(chave);
   if (pronto) return pronto;
   const ate = inicioDoQuadro() + POR_QUADRO_MS;
-  const o = obra?.chave === chave ? obra : comeca(chave, fundo);
-  if (performance.now() >= ate && cedidos++ < CEDE_QUADROS) return o.c;
+  const o = obra?.chave === chave ? obra : comecaEntreQuadros(chave, fundo);
+  if ((!o.comecou || performance.now() >= ate) && cedidos++ < CEDE_QUADROS) return o.c;
   cedidos = 0;
   avanca(o, () => performance.now() < ate);
   return o.c;

@@ -14,9 +14,12 @@ export const abgr = (cor: string): number => {
   return ((alfa << 24) | (a << 16) | (v << 8) | r) >>> 0;
 };
 
+/** Dots that a strip of noise may have: the browser hands out such small surfaces again, larger ones cost new memory. */
+const FAIXA_DE_RUIDO = 1 << 17;
+
 /**
  * Noise of half-pixel dots, `dens` of them a square pixel. A backdrop has more than a hundred thousand: they are
- * written into a pixel buffer, where filling them one by one would stall a phone for a second. Pauses on the way.
+ * written into pixel buffers, where filling them one by one would stall a phone for a second. Pauses after each strip.
  */
 export function* ruidoEmPartes(
   g: Contexto,
@@ -31,20 +34,31 @@ export function* ruidoEmPartes(
   const larg = Math.ceil(2 * w);
   const alt = Math.ceil(2 * h);
   if (larg <= 0 || alt <= 0) return;
-  const [c, p] = canvasDe(larg, alt);
-  const imagem = p.createImageData(larg, alt);
-  const pontos = new Uint32Array(imagem.data.buffer);
   const tons = Uint32Array.from(cores, abgr);
-  for (let n = Math.ceil(w * h * dens); n > 0; n--) {
-    const tom = tons[Math.floor(R() * tons.length)];
+  const n = Math.ceil(w * h * dens);
+  const onde = new Uint32Array(n);
+  const tom = new Uint8Array(n);
+  for (let i = 0; i < n; i++) {
+    tom[i] = Math.floor(R() * tons.length);
     const dx = Math.floor(R() * 2 * w);
-    pontos[Math.floor(R() * 2 * h) * larg + dx] = tom;
+    onde[i] = Math.floor(R() * 2 * h) * larg + dx;
   }
   yield;
-  p.putImageData(imagem, 0, 0);
-  yield;
-  g.drawImage(c, x, y, larg / K, alt / K);
-  liberaCanvas(c);
+  const linhas = Math.max(1, Math.floor(FAIXA_DE_RUIDO / larg));
+  for (let de = 0; de < alt; de += linhas) {
+    const faixa = Math.min(linhas, alt - de);
+    const [c, p] = canvasDe(larg, faixa);
+    const imagem = p.createImageData(larg, faixa);
+    const pontos = new Uint32Array(imagem.data.buffer);
+    for (let i = 0; i < n; i++) {
+      const ponto = onde[i] - de * larg;
+      if (ponto >= 0 && ponto < pontos.length) pontos[ponto] = tons[tom[i]];
+    }
+    p.putImageData(imagem, 0, 0);
+    g.drawImage(c, x, y + de / K, larg / K, faixa / K);
+    liberaCanvas(c);
+    yield;
+  }
 }
 
 export const ruido = (...o: Parameters<typeof ruidoEmPartes>): void => deUmaVez(ruidoEmPartes(...o));

@@ -4,13 +4,17 @@ import { brilhoEm, degrade, elipse, GAR, type Ponto, poligono, pxR, somaLuz, tra
 import { JANELA } from "./house-wall";
 import { luzNosCobogos } from "./wall-things";
 
+/** Bars whose shadows are painted without a pause. */
+const GRADES_POR_VEZ = 8;
+
 /** Shadows of the gate's bars on the floor, which the light throws `d` px to the left. */
-function sombraDasGrades(g: Contexto, xR: number, d: number, cor: string): void {
-  for (let x = 611; x < xR; x += 6) {
+function* sombraDasGrades(g: Contexto, xR: number, d: number, cor: string): Generator<void> {
+  for (let x = 611, n = 1; x < xR; x += 6, n++) {
     traco(g, cor, 1.2, [
       [x, 200],
       [x - d, 360],
     ]);
+    if (n % GRADES_POR_VEZ === 0) yield;
   }
 }
 
@@ -61,7 +65,7 @@ export function* luzDoDia(g: Contexto, xe: number, xR: number, elevador: boolean
     g.fillRect(portao - 120, 0, 240, 200);
   });
   yield;
-  sombraDasGrades(g, xR, 210, "rgba(60,44,30,.30)");
+  yield* sombraDasGrades(g, xR, 210, "rgba(60,44,30,.30)");
   for (const y of [214, 330]) {
     const x = portao - (210 * (y - 200)) / 160;
     pxR(g, x, y, xR - x, 2.5, "rgba(60,44,30,.22)");
@@ -122,7 +126,7 @@ export function* luzDaNoite(g: Contexto, xe: number, xR: number): Generator<void
   });
   pxR(g, 294, 4.5, 52, 1.5, "#ffffff");
   yield;
-  sombraDasGrades(g, xR, 150, "rgba(10,10,20,.4)");
+  yield* sombraDasGrades(g, xR, 150, "rgba(10,10,20,.4)");
 }
 
 /** Somebody is still up in the kitchen. */

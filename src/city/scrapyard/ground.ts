@@ -1,4 +1,4 @@
-import { curva, elipse, pxR, rampa, ruido, traco } from "../art";
+import { curva, elipse, pxR, rampa, ruidoEmPartes, traco } from "../art";
 import { pisoIluminado } from "../station/lit-floor";
 import { type CenaDoDesmanche, luzDoPatio } from "./light";
 
@@ -15,8 +15,7 @@ const MANCHAS = [
 export function* terra({ g, R, escuro, sodio }: CenaDoDesmanche, x0: number, W: number): Generator<void> {
   pisoIluminado(g, x0, x0 + W, 200, 360, rampa(escuro("#5e4c3a"), sodio("#8a6e4e"), 6), luzDoPatio);
   yield;
-  ruido(g, x0, 200, W, 100, ["#00000030", "#ffffff14", "#00000020", "#3a2a1a40"], 0.8, R);
-  yield;
+  yield* ruidoEmPartes(g, x0, 200, W, 100, ["#00000030", "#ffffff14", "#00000020", "#3a2a1a40"], 0.8, R);
   pxR(g, x0, 200, W, 2, "#00000070");
   for (const [x, y, rx] of MANCHAS) {
     for (let i = 0; i < 6; i++) {

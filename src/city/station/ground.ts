@@ -1,4 +1,4 @@
-import { arco, curva, elipse, pxR, rampa, ruido, traco } from "../art";
+import { arco, curva, elipse, pxR, rampa, ruidoEmPartes, traco } from "../art";
 import { luzDoPatio } from "./light";
 import { pisoIluminado } from "./lit-floor";
 import type { CenaDoPosto } from "./scene";
@@ -18,8 +18,7 @@ export function* patioDoPosto(cena: CenaDoPosto): Generator<void> {
   const { g, x0, W, R, A, L } = cena;
   pisoIluminado(g, x0, x0 + W, 200, 290, rampa(A("#8e8b86"), L("#aaa59b")), luzDoPatio);
   yield;
-  ruido(g, x0, 200, W, 90, ["#00000018", "#ffffff10", "#00000010"], 0.5, R);
-  yield;
+  yield* ruidoEmPartes(g, x0, 200, W, 90, ["#00000018", "#ffffff10", "#00000010"], 0.5, R);
   for (const y of [214, 234, 262]) pxR(g, x0, y, W, 0.5, "#00000038");
   for (let i = -14; i <= 14; i++) {
     traco(g, "rgba(0,0,0,.16)", 0.5, [
@@ -27,6 +26,7 @@ export function* patioDoPosto(cena: CenaDoPosto): Generator<void> {
       [320 + 80 * i, 290],
     ]);
   }
+  yield;
   for (const k of [0, 6]) traco(g, BORRACHA, 2.5, curva([30 + k, 288], [120 + k, 236], [250 + k, 252]));
   traco(g, BORRACHA, 2, arco(590, 268, 40, 8, 0, 2 * Math.PI, 64));
   traco(g, "rgba(12,10,14,.19)", 2, arco(596, 270, 34, 6, 0, 2 * Math.PI, 64));
@@ -44,12 +44,12 @@ function manchaDeOleo({ g, R }: CenaDoPosto, x: number, y: number, w: number): v
 }
 
 /** Kerb, gutter and the avenue in front. */
-export function ruaDoPosto({ g, x0, W, R, A }: CenaDoPosto): void {
+export function* ruaDoPosto({ g, x0, W, R, A }: CenaDoPosto): Generator<void> {
   pxR(g, x0, 289, W, 3, A("#c4c0b8"));
   pxR(g, x0, 289, W, 0.5, A("#dcd8d0"));
   pxR(g, x0, 292, W, 3, A("#7a7670"));
   pxR(g, x0, 295, W, 2, "#0a0a0e");
   pxR(g, x0, 297, W, 63, A("#2f2e37"));
-  ruido(g, x0, 297, W, 63, [A("#3a3946"), A("#26252c")], 0.6, R);
+  yield* ruidoEmPartes(g, x0, 297, W, 63, [A("#3a3946"), A("#26252c")], 0.6, R);
   for (const y of [326, 329]) for (let x = 0; x < W; x += 18) pxR(g, x0 + x, y, Math.min(11, W - x), 1.5, A("#e0b02a"));
 }

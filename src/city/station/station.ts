@@ -38,9 +38,11 @@ function brilhos(g: Contexto): void {
 function* pecasDoPosto(g: Contexto): Generator<void> {
   const cena = cenaDoPosto(g, VW, oxC());
   muroDoPosto(cena);
+  yield;
   yield* patioDoPosto(cena);
+  yield;
+  yield* ruaDoPosto(cena);
   for (const pinta of [
-    ruaDoPosto,
     placaDaAvenida,
     arIluminado,
     pilaresDoPosto,

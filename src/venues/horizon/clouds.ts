@@ -1,6 +1,6 @@
 import { type Contexto, canvasDe, type Tela } from "../../platform";
 import { pxDisco, type PaletaCena, pxElipse, retCen } from "../../shell";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import type { CamadaPintada } from "../scenery-records";
 
 const P = 1024;
@@ -49,17 +49,22 @@ function nuvem(r: () => number, w: number, hh: number, [sombra, corpo, luz]: Ton
 }
 
 /** Layer of drifting clouds; rain has its own number of them. */
-export function nuvensCen(Pal: PaletaCena, seed: number, qt: number): CamadaPintada {
+export function nuvensEmPartes(Pal: PaletaCena, seed: number, qt: number): Generator<null, CamadaPintada> {
   const tons = tonsDe(Pal);
-  const pinta = (g: Contexto, r: () => number): void => {
+  const nuvens: [c: Tela, x: number, y: number][] = [];
+  const sopra = (r: () => number): void => {
     for (let i = Pal.chuva ? NA_CHUVA : qt; i > 0; i--) {
       const x = Math.floor(r() * P);
       const y = Math.floor(30 + r() * 120);
       const w = Math.floor(40 + r() * (Pal.chuva ? 170 : 110));
       const hh = Math.floor(7 + r() * (Pal.chuva ? 16 : 10));
       // Nothing may pass the left edge: only the right one goes on in the next tile.
-      g.drawImage(nuvem(r, w, hh, tons), x, y - 2 * hh);
+      nuvens.push([nuvem(r, w, hh, tons), x, y - 2 * hh]);
     }
   };
-  return camadaCen(P, ALTURA, [{ seed, pinta }]);
+  const pinta = (g: Contexto, r: () => number): void => {
+    if (!nuvens.length) sopra(r);
+    for (const nuvem of nuvens) g.drawImage(...nuvem);
+  };
+  return camadaEmPartes(P, ALTURA, [{ seed, pinta }]);
 }

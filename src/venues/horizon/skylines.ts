@@ -12,7 +12,7 @@ import {
   type PaletaCena,
   retCen,
 } from "../../shell";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import type { CamadaPintada, LuzCena } from "../scenery-records";
 
 const P = 1024;
@@ -141,10 +141,10 @@ export interface OpcoesCidade extends OpcoesPredios {
 }
 
 /** The far city. */
-export function cidadeCen(Pal: PaletaCena, seed: number, op: OpcoesCidade): CamadaPintada {
+export function cidadeEmPartes(Pal: PaletaCena, seed: number, op: OpcoesCidade): Generator<null, CamadaPintada> {
   const { h, nev } = op;
   const lista: Predio[] = [];
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     { seed, pinta: (g, r, luzes) => prediosCen(g, Pal, P, h, r, op, luzes && lista, luzes) },
     { nevoa: [Pal.nevoa, ...nev] },
     { seed: seed + 3, pinta: (g) => janelasAcesasCen(g, Pal, lista, op, h, 0.45 * nev[0]) },
@@ -167,7 +167,7 @@ const PREDINHOS: OpcoesPredios = {
 };
 
 /** Blocks of flats, near enough to count their floors. */
-export function predinhosCen(Pal: PaletaCena, seed: number): CamadaPintada {
+export function predinhosEmPartes(Pal: PaletaCena, seed: number): Generator<null, CamadaPintada> {
   const h = 108;
   const lista: Predio[] = [];
   const andares = (g: Contexto): void => {
@@ -178,7 +178,7 @@ export function predinhosCen(Pal: PaletaCena, seed: number): CamadaPintada {
       }
     }
   };
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed,
       pinta(g, r, luzes) {

@@ -1,5 +1,5 @@
 import { pxText, type Pincel, pincelCen, sombra, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { morrosCen } from "../horizon/hills";
+import { morrosEmPartes } from "../horizon/hills";
 import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
@@ -163,8 +163,8 @@ function capim(Pal: PaletaCena): CamadaPintada {
 }
 
 /** The airfield where the legend of the 201 metres was born. */
-export function* aerodromo(Pal: PaletaCena): Generator<Camada> {
-  const longe = morrosCen(Pal, 27, {
+export function* aerodromo(Pal: PaletaCena): Generator<Camada | null> {
+  const longe = yield* morrosEmPartes(Pal, 27, {
     h: 90,
     cor1: "#8a80a8",
     cor2: "#5a5a78",

@@ -1,5 +1,5 @@
 import { type Pincel, pincelCen, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { morrosCen } from "../horizon/hills";
+import { morrosEmPartes } from "../horizon/hills";
 import { camadaCen, fioCen } from "../layers";
 import { modoDaPista } from "../track/track-signs";
 import { cam_ } from "../scenery";
@@ -157,8 +157,8 @@ function linhas(Pal: PaletaCena): CamadaPintada {
 }
 
 /** Vila Faísca: a village that lives on the power plant. */
-export function* represa(Pal: PaletaCena): Generator<Camada> {
-  const longe = morrosCen(Pal, 27, {
+export function* represa(Pal: PaletaCena): Generator<Camada | null> {
+  const longe = yield* morrosEmPartes(Pal, 27, {
     h: 110,
     cor1: "#6a8aa0",
     cor2: "#4a7a70",

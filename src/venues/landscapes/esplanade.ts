@@ -1,5 +1,5 @@
 import { pxDisco, type Pincel, pincelCen, claCor, escCor, type PaletaCena } from "../../shell";
-import { morrosCen } from "../horizon/hills";
+import { morrosEmPartes } from "../horizon/hills";
 import { camadaCen } from "../layers";
 import { modoDaPista } from "../track/track-signs";
 import { cam_ } from "../scenery";
@@ -139,7 +139,7 @@ function ipes(Pal: PaletaCena): CamadaPintada {
 
 /** The national championship: the great flag, white palaces and trees in yellow. */
 export function* esplanada(Pal: PaletaCena): Generator<Camada | null> {
-  const longe = morrosCen(Pal, 27, {
+  const longe = yield* morrosEmPartes(Pal, 27, {
     h: 60,
     cor1: "#7a9aa8",
     cor2: "#5a8a5a",

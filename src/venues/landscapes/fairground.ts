@@ -1,5 +1,5 @@
 import { pxAnel, pxDisco, type Pincel, pincelCen, claCor, escCor, type PaletaCena } from "../../shell";
-import { morrosCen } from "../horizon/hills";
+import { morrosEmPartes } from "../horizon/hills";
 import { camadaCen } from "../layers";
 import { modoDaPista } from "../track/track-signs";
 import { cam_ } from "../scenery";
@@ -142,7 +142,7 @@ function parque(Pal: PaletaCena, q: number): CamadaPintada {
 
 /** A festival brings its fairground. */
 export function* feira(Pal: PaletaCena): Generator<Camada | null> {
-  const longe = morrosCen(Pal, 27, {
+  const longe = yield* morrosEmPartes(Pal, 27, {
     h: 90,
     cor1: "#5f8a98",
     cor2: "#3f7a4c",

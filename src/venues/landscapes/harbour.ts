@@ -1,6 +1,6 @@
 import { pxDisco, type Pincel, pincelCen, modoDaRua, sorteia, claCor, escCor, type PaletaCena } from "../../shell";
 import { conteinerCen } from "../street/containers";
-import { morrosCen, type OpcoesMorros } from "../horizon/hills";
+import { morrosEmPartes, type OpcoesMorros } from "../horizon/hills";
 import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
@@ -170,8 +170,8 @@ function cais(Pal: PaletaCena): CamadaPintada {
 }
 
 /** Porto Maresia: ships, the lighthouse and the cranes of the quay. */
-export function* mar(Pal: PaletaCena): Generator<Camada> {
-  yield cam_(0.025, 54, morrosCen(Pal, 27, ILHAS));
+export function* mar(Pal: PaletaCena): Generator<Camada | null> {
+  yield cam_(0.025, 54, yield* morrosEmPartes(Pal, 27, ILHAS));
   yield cam_(0.045, 84, marCen(Pal, 31));
   yield cam_(0.06, 66, enseada(Pal));
   yield cam_(0.1, 38, cais(Pal));

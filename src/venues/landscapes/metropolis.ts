@@ -2,7 +2,7 @@ import { type Pincel, pincelCen, claCor, escCor, rgbaCor, type PaletaCena } from
 import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
-import { cidadeCen, janelasAcesasCen, type OpcoesJanelas, type Predio, prediosCen } from "../horizon/skylines";
+import { cidadeEmPartes, janelasAcesasCen, type OpcoesJanelas, type Predio, prediosCen } from "../horizon/skylines";
 
 const P = 1024;
 const H = 150;
@@ -160,8 +160,8 @@ function ponte(Pal: PaletaCena): CamadaPintada {
 }
 
 /** The capital: towers behind towers, the TV mast and the bridge. */
-export function* metropole(Pal: PaletaCena): Generator<Camada> {
-  const longe = cidadeCen(Pal, 33, {
+export function* metropole(Pal: PaletaCena): Generator<Camada | null> {
+  const longe = yield* cidadeEmPartes(Pal, 33, {
     h: 130,
     wMin: 10,
     wMax: 28,

@@ -9,7 +9,7 @@ import {
   rgbaCor,
   type PaletaCena,
 } from "../../shell";
-import { morrosCen } from "../horizon/hills";
+import { morrosEmPartes } from "../horizon/hills";
 import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";
@@ -156,7 +156,7 @@ function tancagem(Pal: PaletaCena): CamadaPintada {
 
 /** The refinery that the methanol comes from. */
 export function* refinaria(Pal: PaletaCena): Generator<Camada | null> {
-  const longe = morrosCen(Pal, 27, {
+  const longe = yield* morrosEmPartes(Pal, 27, {
     h: 60,
     cor1: "#7a7a88",
     cor2: "#6a6a70",

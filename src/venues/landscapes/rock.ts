@@ -1,5 +1,5 @@
 import { pxDisco, type Pincel, pincelCen, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { morrosCen } from "../horizon/hills";
+import { morrosEmPartes } from "../horizon/hills";
 import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada } from "../scenery-records";
@@ -145,8 +145,15 @@ function cidade(Pal: PaletaCena): CamadaPintada {
 }
 
 /** Pedra Alta: the rock that gave the town its name. */
-export function* pedra(Pal: PaletaCena): Generator<Camada> {
-  const longe = morrosCen(Pal, 27, { h: 90, cor1: "#6a94a4", cor2: "#4a8468", topo: "#64a074", base1: 52, amp1: 14 });
+export function* pedra(Pal: PaletaCena): Generator<Camada | null> {
+  const longe = yield* morrosEmPartes(Pal, 27, {
+    h: 90,
+    cor1: "#6a94a4",
+    cor2: "#4a8468",
+    topo: "#64a074",
+    base1: 52,
+    amp1: 14,
+  });
   yield cam_(0.02, 86, longe);
   yield cam_(0.045, 38, pedraAlta(Pal));
   yield cam_(0.09, 80, cidade(Pal));

@@ -1,5 +1,5 @@
 import { pxDisco, type Pincel, pincelCen, modoDaRua, claCor, escCor, misCor, type PaletaCena } from "../../shell";
-import { morrosCen } from "../horizon/hills";
+import { morrosEmPartes } from "../horizon/hills";
 import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
@@ -137,8 +137,8 @@ function cana(Pal: PaletaCena): CamadaPintada {
 }
 
 /** Ribeirão Brasa: cane as far as the eye reaches, the mill and the fires of the harvest. */
-export function* canavial(Pal: PaletaCena): Generator<Camada> {
-  const longe = morrosCen(Pal, 27, {
+export function* canavial(Pal: PaletaCena): Generator<Camada | null> {
+  const longe = yield* morrosEmPartes(Pal, 27, {
     h: 60,
     cor1: "#a88a78",
     cor2: "#988a50",

@@ -44,9 +44,9 @@ function* pecasDaFachada(g: Contexto, noite: boolean): Generator<void> {
   ruaGaragem(g, 518, xr, noite, rngCena(1991));
   g.restore();
   yield;
-  vizinho(g, xe, R);
+  yield* vizinho(g, xe, R);
   yield;
-  sobrado(g, xe, noite, R);
+  yield* sobrado(g, xe, noite, R);
   yield;
   letreiro(g);
   yield;

@@ -1,5 +1,5 @@
 import type { Contexto } from "../../../platform";
-import { degrade, elipse, type Ponto, poligono, pxR, ruido, traco } from "../../art";
+import { degrade, elipse, type Ponto, poligono, pxR, ruidoEmPartes, traco } from "../../art";
 
 const FIM = 360;
 
@@ -22,8 +22,7 @@ const RACHADURAS: readonly Ponto[] = [
 export function* calcadaDaOficina(g: Contexto, xe: number, xr: number, R: () => number): Generator<void> {
   const w = xr - xe;
   degrade(g, xe, 200, w, 160, "#8a8c90", "#a8aaae");
-  ruido(g, xe, 200, w, 160, ["#94969a", "#7e8084", "#a0a2a6", "#86888c"], 0.5, R);
-  yield;
+  yield* ruidoEmPartes(g, xe, 200, w, 160, ["#94969a", "#7e8084", "#a0a2a6", "#86888c"], 0.5, R);
   pxR(g, xe, 200, w, 1.5, "#4e5054");
   const junta = "rgba(70,72,76,.55)";
   for (const y of [236, 290]) pxR(g, xe, y, w, 0.5, junta);

@@ -1,13 +1,13 @@
 import type { Contexto } from "../../../platform";
 import { pixoCen } from "../../../shell";
-import { caixaHD, degrade, FACH, pxR, pxRets, ruido } from "../../art";
+import { caixaHD, degrade, FACH, pxR, pxRets, ruidoEmPartes } from "../../art";
 
 /** The house next door, as far as the screen shows it. */
-export function vizinho(g: Contexto, xe: number, R: () => number): void {
+export function* vizinho(g: Contexto, xe: number, R: () => number): Generator<void> {
   const w = FACH.x0 - xe;
   if (w <= 0) return;
   pxR(g, xe, -80, w, 280, "#7e8188");
-  ruido(g, xe, -80, w, 280, ["#767980", "#878a90"], 0.5, R);
+  yield* ruidoEmPartes(g, xe, -80, w, 280, ["#767980", "#878a90"], 0.5, R);
   for (let y = -64; y < 120; y += 46) pxR(g, xe, y, w, 0.5, "#6c6f76");
   pxRets(g, [
     [-46, -80, 2.5, 200, "#5c5f66"],
@@ -25,14 +25,14 @@ export function vizinho(g: Contexto, xe: number, R: () => number): void {
 }
 
 /** The dark wall over the shop, its seams and the parapet against the sky. */
-export function sobrado(g: Contexto, xe: number, noite: boolean, R: () => number): void {
+export function* sobrado(g: Contexto, xe: number, noite: boolean, R: () => number): Generator<void> {
   const { x0, x1 } = FACH;
   const w = x1 - x0;
   // The sky of the street beyond.
   const [alto, baixo] = noite ? ["#070b1c", "#142048"] : ["#4f93dc", "#8fc4ee"];
   degrade(g, xe, -80, x1 - xe, 44, alto, baixo, -80, noite ? 82 : 68.5);
   pxR(g, x0, -42, w, 124, "#1b1c21");
-  ruido(g, x0, -42, w, 124, ["#202127", "#17181c", "#1e1f24"], 0.5, R);
+  yield* ruidoEmPartes(g, x0, -42, w, 124, ["#202127", "#17181c", "#1e1f24"], 0.5, R);
   for (let i = 0; i < 30; i++) {
     const x = x0 + w * R();
     const y = -40 + 20 * R();
