@@ -12,6 +12,7 @@ import {
   drawTree,
   estadoCena,
   fotocelulasCorrida,
+  type OpcoesDeFundo,
   drawDesmanche,
   drawPosto,
   trackBackground,
@@ -28,6 +29,8 @@ export interface OpcoesDoFundo {
   giro?: number;
   /** How far the stage is moved down, scene units. */
   oy?: number;
+  /** How far the picture shakes sideways in this frame, scene units. */
+  treme?: number;
 }
 
 /** The near lane, where a car stands at the start. */
@@ -66,12 +69,20 @@ function cenarioDaPista({ cenario: id, periodo }: OpcoesDoFundo): ConfigCenario 
   return { id: daPista ? id : "pista", periodo: periodo ?? (noite ? "noite" : "dia"), chuva: !seco && !!clima?.chuva };
 }
 
+/** The camera shakes sideways, not the picture: that would leave a strip of the frame before at one edge. */
+function fundoTremendo(g: Contexto, cam: number, local: string, treme: number, o: OpcoesDeFundo): EstadoCena | null {
+  g.translate(-treme, 0);
+  const est = trackBackground(g, cam - treme / PPM, local, o);
+  g.translate(treme, 0);
+  return est;
+}
+
 function autodromo(g: Contexto, carro: CarroEmCena | null, o: OpcoesDoFundo): EstadoCena | null {
   poeANCHOR(VW * 0.62);
   const cfg = cenarioDaPista(o);
   // In the hub the race office stands where the crew would.
   const estado = estadoCena({ astro: [VW * 0.74, -18], semEquipe: modo === "hub" });
-  const est = trackBackground(g, CAM_LARGADA, "pista", { cfg, est: estado });
+  const est = fundoTremendo(g, CAM_LARGADA, "pista", o.treme ?? 0, { cfg, est: estado });
   // The curtain hides whatever stands before a scenery that is still being built.
   if (!est?.C) return est;
   if (cfg.chuva) asfaltoMolhado(g, CAM_LARGADA, climaDoDia(S.dia).chuvaInt);
@@ -89,11 +100,11 @@ function autodromo(g: Contexto, carro: CarroEmCena | null, o: OpcoesDoFundo): Es
 /** The moon over the avenue: clear of lamps and cranes, and on the screen however low the camera looks. */
 const LUA = { x: -300, y: 34 } as const;
 
-function avenida(g: Contexto, { cenario, periodo = "noite", oy = 0 }: OpcoesDoFundo): EstadoCena | null {
+function avenida(g: Contexto, { cenario, periodo = "noite", oy = 0, treme = 0 }: OpcoesDoFundo): EstadoCena | null {
   poeANCHOR(VW * 0.62);
   const cfg = { id: "avenida", periodo, chuva: false };
   const cam = cenario === "capital" ? CAM_CAPITAL : CAM_AVENIDA;
-  return trackBackground(g, cam, "rua", { cfg, marcos: false, astro: [ANCHOR + LUA.x, LUA.y - oy] });
+  return fundoTremendo(g, cam, "rua", treme, { cfg, marcos: false, astro: [ANCHOR + LUA.x, LUA.y - oy] });
 }
 
 /** The lamp over the people of a backdrop; none by day, and in rooms that are lit throughout. */
@@ -116,6 +127,9 @@ const FUNDOS: ReadonlyMap<string, string> = new Map([
   ["dyno", "oficina"],
   ["desmanche", "desmanche"],
 ]);
+
+/** A picture with edges; the ground and the sky of a track or an avenue go on beyond the screen. */
+export const ehSala = (cena: string): boolean => FUNDOS.has(cena);
 
 /** A scenery that is still being built stays behind the curtain, as the places of the town do. */
 const cortinaDoCenario = (g: Contexto, est: EstadoCena | null, espera = false): void =>

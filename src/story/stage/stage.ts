@@ -2,10 +2,11 @@ import { ANIM_CENA, animPasso } from "./stage-animation";
 import { OPC, type Contexto, K } from "../../platform";
 import { clamp } from "../../core";
 import { OY_LOCAL, ZOOM_ANCORA_Y, fechaBordas, g0, modo, VH, VW } from "../../shell";
+import { CEN_CHAO_H, CEN_CHAO_Y } from "../../venues";
 import { cenaAtual } from "./current-scene";
 import { letreiroCena } from "./scene-caption";
 import { desenhaAtores } from "./stage-actors";
-import { desenhaFundo, lampadaDaCena, type OpcoesDoFundo } from "./stage-backdrops";
+import { desenhaFundo, ehSala, lampadaDaCena, type OpcoesDoFundo } from "./stage-backdrops";
 import { desenhaElenco } from "./stage-cast";
 import { desenhaChave } from "./stage-key";
 import { PE_DO_ELENCO, sobePalco } from "./stage-lift";
@@ -71,7 +72,7 @@ export function desenharCena(cena: string, o: OpcoesDaCena = {}): void {
   g.translate(dx, dy);
   g.save();
   g.translate(0, oy - sobe);
-  const est = desenhaFundo(g, cena, { ...o, oy });
+  const est = desenhaFundo(g, cena, { ...o, oy, treme: dx });
   if (animada) {
     if (est) ANIM_CENA.est = est;
     desenhaAtores(g);
@@ -85,7 +86,9 @@ export function desenharCena(cena: string, o: OpcoesDaCena = {}): void {
   g.restore();
   // On its way down after a long text a raised stage has nothing below it yet.
   const vao = sobe && Math.max(0, sobe - oy);
-  if (dx || dy || vao) fechaBordas(g, dx, dy - vao);
+  if (ehSala(cena)) {
+    if (dx || dy || vao) fechaBordas(g, dx, dy - vao);
+  } else if (vao - dy > CEN_CHAO_Y + CEN_CHAO_H - VH) fechaBordas(g, 0, dy - vao);
 }
 
 /** The scene being played, at the frame time t in seconds. */
