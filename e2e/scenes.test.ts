@@ -40,7 +40,7 @@ test("skipping stops at the choice that counts, and leaves it to the player", as
   const { page, erros, fecha } = await comAposta();
   const pula = page.getByRole("button", { name: "Pular cena" });
   await pula.click();
-  expect(await pula.isDisabled()).toBe(true);
+  expect(await pula.isVisible()).toBe(false);
   await page.evaluate(() => window.rq.pularCena());
   expect(await fala(page)).toBe("Sem dinheiro?");
   expect(await cena(page)).toEqual(["garagem", "cena", null]);

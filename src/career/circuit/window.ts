@@ -58,6 +58,10 @@ function vitorias({ id }: FaseDeCorrida): HTMLElement {
   );
 }
 
+/** Whose the tick is, where races are still to be won. */
+const doChefe = (F: FaseDeCorrida): Filho =>
+  chefeVencido(F) && vitoriasFase(F.id) < CIRC_SLOTS && el("small", null, "Chefe vencido");
+
 function botaoDaFase(F: FaseCircuito, sel: FaseCircuito): HTMLElement {
   const i = FASES.indexOf(F);
   return el(
@@ -78,6 +82,7 @@ function botaoDaFase(F: FaseCircuito, sel: FaseCircuito): HTMLElement {
       { class: "linha-txt" },
       el("b", null, F.nome),
       el("small", { class: "circ-sub" }, F.sub),
+      !F.tipo && doChefe(F),
       el("small", { class: "circ-faixa" }, faixa(F)),
       !F.tipo && vitorias(F),
     ),

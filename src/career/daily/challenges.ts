@@ -1,7 +1,8 @@
 import { el } from "../../platform";
 import { ganchos, rng, S, brl } from "../../core";
+import { objetosDoLugar, viajar } from "../../city";
 import { salvar } from "../../save";
-import { modal, toast } from "../../shell";
+import { local, type Lugar, modal, toast } from "../../shell";
 import { ganharXp } from "../driver/level";
 import { ganharDiamantes } from "../wallet/diamonds";
 
@@ -36,6 +37,8 @@ interface Desafio {
   minAto?: number;
   /** What its words don't tell. */
   nota?: string;
+  /** Where it is done, and what to press there; on the strip without it. */
+  onde?: readonly [Lugar, obj: string];
   /** What a run adds; a puxada on the dyno counts for those without. */
   passada?: (d: PassadaDoDia) => number | boolean;
 }
@@ -69,6 +72,7 @@ export const DESAFIOS: Readonly<Record<string, Desafio>> = {
     // The first championship.
     minAto: 2,
     nota: "As duas no mesmo dia: baterias de campeonato e de eliminatória. Corrida avulsa já passa o dia.",
+    onde: ["autodromo", "sec"],
     passada: (d) => d.venceu,
   },
   racha1: {
@@ -76,6 +80,7 @@ export const DESAFIOS: Readonly<Record<string, Desafio>> = {
     meta: 1,
     premio: 1000,
     nota: "Vale qualquer corrida de rua, também as do Posto Brasil.",
+    onde: ["rua", "galera"],
     passada: (d) => d.venceu && d.local === "rua",
   },
   recorde: { txt: "Bata o recorde de um dos seus carros", meta: 1, premio: 1200, passada: (d) => d.recorde },
@@ -86,7 +91,7 @@ export const DESAFIOS: Readonly<Record<string, Desafio>> = {
     nota: "Acerto no box, aba Largada e câmbio: Regulagem da embreagem em 1,5 s e Rotação de largada em 3.000 rpm. Carro forte larga limpo com o pé em 70%.",
     passada: (d) => d.limpa && !d.foul,
   },
-  dino: { txt: "Faça 2 puxadas no dinamômetro", meta: 2, premio: 500 },
+  dino: { txt: "Faça 2 puxadas no dinamômetro", meta: 2, premio: 500, onde: ["oficina", "tela"] },
   passadas4: {
     txt: "Faça 4 passadas no autódromo",
     meta: 4,
@@ -198,8 +203,19 @@ function linha(D: Diario, id: string): HTMLElement | null {
   );
 }
 
+const NA_PISTA = ["autodromo", "treino"] as const;
+
+/** Off to the first challenge that the day still has. */
+function vaiAoDesafio({ onde: [lugar, obj] = NA_PISTA }: Desafio): void {
+  if (lugar !== local) viajar(lugar);
+  objetosDoLugar()
+    .find(({ id }) => id === obj)
+    ?.fn();
+}
+
 export function modalDesafios(): void {
   const D = desafiosDoDia();
+  const falta = D.ids.filter((id) => !D.feito[id]).map(desafioDe)[0];
   const corpo = el(
     "div",
     { class: "pilha" },
@@ -212,7 +228,10 @@ export function modalDesafios(): void {
       EM_DIAMANTES,
     ),
   );
-  modal(`Desafios do dia ${D.dia}`, corpo, [{ t: "Bora", pri: true }]);
+  modal(`Desafios do dia ${D.dia}`, corpo, [
+    ...(falta ? [{ t: "Agora não" }] : []),
+    { t: "Bora", pri: true, fn: () => falta && vaiAoDesafio(falta) },
+  ]);
 }
 
 /** The hub's button. */

@@ -8,7 +8,7 @@ import {
   type TrajePiloto,
 } from "../../art";
 import { CARS } from "../../catalogue";
-import { type Build, clamp, type Tune, S, fmt2, fmt3 } from "../../core";
+import { type Build, clamp, type Tune, S, fmt1, fmt2, fmt3 } from "../../core";
 import { comSentido } from "../../i18n";
 import { el, type Filho } from "../../platform";
 import { ajudaAcerto, puxadaConfere, soMudouOAr } from "../../save";
@@ -79,12 +79,15 @@ function meuTempo({ c, R, car, dist, longa, previsao }: DadosPre): string {
 /** Less than this the rain doesn't matter, s. */
 const CHUVA_SENTIDA = 0.05;
 
-/** What today's rain costs the car, and how it did at the other place when it has no time here. */
-function ressalva({ c, R, car, b, t, dist, longa, previsao }: DadosPre, tempo: string): string | null {
+/** What the player's car should run at the place of a race, s, about; null where the level tells nothing of it. */
+export const estimativa = (et: number): string | null =>
+  ajudaAcerto() === "nada" || et >= SEM_TEMPO ? null : fmt1(et);
+
+/** What today's rain costs the car, and about what it should run when it has no time here. */
+function ressalva({ c, R, car, b, t, dist, previsao }: DadosPre, tempo: string): string | null {
   if (tempo === SEM_MARCA) {
-    const naPista = c.local === "pista";
-    const la = longa || R.rolando ? undefined : S.records[`${car}:${naPista ? "rua" : "pista"}`];
-    return la ? (naPista ? `(rua ${fmt3(la)} s)` : `(pista ${fmt3(la)} s)`) : null;
+    const faria = R.rolando ? null : estimativa(etPrevisto(previsao, dist));
+    return faria && `(≈ ${faria} s aqui)`;
   }
   if (!R.clima.chuva || ajudaAcerto() === "nada") return null;
   const naChuva = previsaoDaCorrida(car, b, t, c.local, dist, arEChaoDificil(R));

@@ -1,8 +1,9 @@
 import { $, el, fill, OPC } from "../../platform";
-import { emFatias, fmt1 } from "../../core";
+import { emFatias, fmt1, S } from "../../core";
 import { SEM_CHEGADA, tempoNaturalEmPartes } from "../../rules";
-import { difAtual } from "../../save";
-import { corrida } from "../../race";
+import { buildOf, difAtual, tuneOf } from "../../save";
+import { corrida, estimativa } from "../../race";
+import { predictETEmPartes } from "../../sim";
 import { ignoraToques, modalAberto, modo, temToque, UI } from "../../shell";
 import { aplicarEfeito } from "./choice-effects";
 import { type CenaAtual, cenaAtual } from "./current-scene";
@@ -53,11 +54,11 @@ function digita(texto: string): void {
   }, TIQUE_MS);
 }
 
-/** A choice on the screen has to be made: nothing skips it. */
+/** A choice on the screen has to be made: nothing skips it, so nothing offers to. */
 function poeEscolha(c: CenaAtual, espera: boolean): void {
   c.esperandoEscolha = espera;
-  const pula = $<HTMLButtonElement>(".pular-cena", UI);
-  if (pula) pula.disabled = espera;
+  const pula = $(".pular-cena", UI);
+  if (pula) pula.hidden = espera;
 }
 
 function escolhe({ efeito }: OpcaoCena): void {
@@ -91,14 +92,19 @@ const botaoDeEscolha = (o: OpcaoCena): HTMLElement =>
 
 /** Nobody lays a stake before he knows what he races against. */
 function contraQuem({ escolha }: LinhaCena): HTMLElement | null {
-  const { rival, local } = corrida ?? {};
+  const { rival, local, rolando } = corrida ?? {};
   if (!rival || !escolha?.some(({ efeito }) => efeito?.aposta)) return null;
-  const tempo = el("span", null, "\u00a0");
+  const [tempo, meu] = [el("span", null, "\u00a0"), el("span")];
   emFatias(tempoNaturalEmPartes(rival, { local }), (natural) => {
     const et = rival.etAlvo ?? natural * difAtual().et;
     if (et < SEM_CHEGADA) fill(tempo, `costuma fazer ${fmt1(et)} s`);
   });
-  return el("small", null, el("span", null, rival.nome), " ", tempo);
+  // At the same place: the car's time on the track says nothing of the street.
+  emFatias(predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local, null, "assistido"), ({ et }) => {
+    const faria = rolando ? null : estimativa(et);
+    if (faria) fill(meu, `· seu carro ≈ ${faria} s`);
+  });
+  return el("small", null, el("span", null, rival.nome), " ", tempo, " ", meu);
 }
 
 function mostraQuem(caixa: HTMLElement, q: string): void {
