@@ -30,6 +30,7 @@ import {
   compraEInstala,
   custoFrete,
   levaCarroNovo,
+  noCarrinho,
   pagaCarrinho,
   planoInstalar,
   subtotal,
@@ -101,8 +102,8 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
 
   const compra = ({ txt }: PassoDado): void => {
     for (const { cat, id, estado } of itensListaZe()) if (estado === "comprar") addCarrinho(cat, id);
-    // What else the card names, in the category that the shop shows.
-    const { cat } = janelaArgs;
+    // What else the card names, in the category that the shop shows, and all that stands there with it.
+    const { cat, pecas } = janelaArgs;
     const [, qual] = /^.*Gicleur (maior|menor): a sua caixinha/.exec(txt) ?? [];
     const { gic } = tuneOf(S.cur);
     const outro = qual === "maior" ? gicleurs().find((g) => g > gic) : gicleurs().findLast((g) => g < gic);
@@ -110,6 +111,10 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     if (typeof cat === "string" && !S.carrinho.length)
       for (const p of PARTS[cat])
         if (txt.includes(`${p.nome} (`) || txt.includes(`${p.nome} +`)) addCarrinho(cat, p.id);
+    for (const peca of Array.isArray(pecas) ? (pecas as string[]) : []) {
+      const [daPeca, id] = peca.split(":");
+      if (!noCarrinho(daPeca, id)) addCarrinho(daPeca, id);
+    }
     const expresso = custoFrete("expresso", subtotal()) <= (opcoes.motoboy ?? 0) * S.money;
     if (!S.carrinho.length || !pagaCarrinho(expresso ? "expresso" : "normal"))
       throw new Error(`nothing to buy, or no money for it: ${txt}`);

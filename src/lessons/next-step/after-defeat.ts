@@ -90,8 +90,10 @@ const maisFacil = (porque: string): Entrada | null =>
 
 interface Prova {
   derrota: Derrota;
-  /** Who won. */
+  /** Who won, or the class in which somebody did. */
   nome: string;
+  /** It is a class: nobody's name stands for those who race there. */
+  classe?: true;
   lugar: Lugar;
   /** What the step says of the race itself, without a full stop. */
   txt?: string;
@@ -105,10 +107,18 @@ const MEIO_SEGUNDO = 0.45;
 /** Below this no driver can be told to do better, s. */
 const SO_O_PILOTO = 0.3;
 
+function quemGanhou({ derrota: { falta }, nome, classe }: Prova): string {
+  if (falta === null || falta <= 0) return classe ? `Na ${nome} você perdeu.` : `${nome} ganhou.`;
+  const s = fmt2(falta);
+  return classe ? `Na ${nome} você perdeu por ${s} s.` : `${nome} ganhou por ${s} s.`;
+}
+
 /** By the time that was driven, not by what the car could do: what the next half second costs. */
-function peloTempo({ derrota: { n, falta, podia }, nome, lugar }: Prova): Entrada | null | undefined {
+function peloTempo(prova: Prova): Entrada | null | undefined {
+  const { derrota, nome, lugar } = prova;
+  const { n, falta, podia } = derrota;
   const meio = ({ tira = 0 }: Melhora): boolean => tira >= MEIO_SEGUNDO;
-  const ganhou = falta !== null && falta > 0 ? `${nome} ganhou por ${fmt2(falta)} s.` : `${nome} ganhou.`;
+  const ganhou = quemGanhou(prova);
   return passoDoReforco(
     JSON.stringify([n, podia, falta, lugar]),
     () => proximoMeioSegundo(lugar, podia, falta),
@@ -124,7 +134,7 @@ function peloTempo({ derrota: { n, falta, podia }, nome, lugar }: Prova): Entrad
       comAcerto: frase("{0} {1}", ganhou, "O seu carro anda mais"),
       semSaida: "",
     }),
-    { lugar, para: planoContra(nome, lugar) },
+    { lugar, para: planoContra(nome, lugar), derrotas: n },
   );
 }
 
@@ -173,9 +183,11 @@ export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
   if (foiOPiloto && lentas <= SEM_JEITO && (n % 2 === 1 || ehDeTroca(erro))) return dirige;
   const carro = n === 1 && p.peloCarro ? p.peloCarro() : null;
   const passo = carro === null ? peloTempo(p) : carro;
-  if (passo !== null) return passo;
+  // While the parts are being worked out, what the driver can do better is known.
+  if (passo !== null) return passo ?? dirige ?? undefined;
   // A car that got quicker since is tried first.
   const desiste = n >= DESISTE && !jaChega(podia - MELHOROU, p.lugar);
-  const facil = !desiste ? null : maisFacil(lentas ? "A largada continua atrasando." : `${p.nome} ganhou de novo.`);
+  const deNovo = p.classe ? `Na ${p.nome} você perdeu de novo.` : `${p.nome} ganhou de novo.`;
+  const facil = !desiste ? null : maisFacil(lentas ? "A largada continua atrasando." : deNovo);
   return facil ?? treina ?? dirige;
 }

@@ -1,9 +1,13 @@
 import { montaSemPagina } from "../../../tools/hub-without-page";
 import { beforeAll, beforeEach, expect, it } from "vitest";
-import { mkBuild } from "../../catalogue";
-import { S } from "../../core";
+import { mkBuild, part } from "../../catalogue";
+import { brl, S } from "../../core";
 import { buildOf, novoJogo, receberItem, tuneOf } from "../../save";
-import { climaDoDia, safeTune } from "../../sim";
+import { climaDoDia, compostoDe, safeTune } from "../../sim";
+import type { PassoGuia } from "../../city";
+import { janelaArgs } from "../../shell";
+import { registrarRival } from "../../story";
+import { compraEInstala, planoInstalar } from "../../workshop";
 import { passoSemSaida } from "./blocked-step";
 
 const CHUVA = 59;
@@ -46,4 +50,43 @@ it("waits for a dry day when only the rain takes the race away", () => {
   expect(antesDoRafa()).toMatch(/^Na chuva de hoje .* durma, que a chuva para no dia 6\d\.$/);
   S.dia = CHUVA - 5;
   expect(antesDoRafa()).toBe("Vença o Rafa");
+});
+
+it("asks for what was bought for the engine and still lies in the garage: the pump, then the jet", () => {
+  const b = buildOf("fernao");
+  b.reserv = "cash";
+  receberItem({ cat: "bomba", id: "alta" });
+  expect(antesDoRafa()).toMatch(/^Bomba de alta vazão .* no estoque: instale no Cofre/);
+  b.bomba = "alta";
+  expect(antesDoRafa()).toBe("Vença o Rafa");
+  const t = tuneOf("fernao");
+  const certo = t.gic;
+  S.gic.p = [certo, certo + 30];
+  t.gic = certo + 30;
+  expect(antesDoRafa()).toBe("Gicleur menor no Cofre: você tem um na caixinha.");
+});
+
+it("leads to the shop once for a whole plan, and to the race once all of it is on the car", () => {
+  const o = { tipo: "evento", ev: "racha_rafa", txt: "Vença o Rafa" } as const;
+  const passo = (): Partial<PassoGuia> => passoSemSaida<Partial<PassoGuia>>({ txt: o.txt }, o);
+  const b = Object.assign(buildOf("fernao"), { reserv: "cash", pneu: "radial", wg: "m05", comando: "original" });
+  safeTune("fernao", b, tuneOf("fernao"));
+  registrarRival("rafa", false);
+  S.derrotas = { rafa: { n: 1, falta: 0.5, podia: 11 } };
+
+  const { txt, fn } = passo();
+  fn!();
+  const pecas = (janelaArgs["pecas"] as string[]).map((peca) => peca.split(":"));
+  const custo = pecas.reduce((soma, [cat, id]) => soma + part(cat, id)!.preco, 0);
+  expect(pecas.length).toBeGreaterThan(1);
+  expect(txt).toContain(`${brl(custo)} em peças`);
+
+  for (const [cat, id] of pecas) expect(compraEInstala("fernao", cat, id, planoInstalar("fernao", cat, id))).toBe(true);
+  tuneOf("fernao").psi = compostoDe(b.pneu).ideal;
+  expect(passo().txt).not.toContain("R$");
+  // A worse start since is no reason to ask for more; another defeat is.
+  S.reacoes = Array.from({ length: 8 }, () => 0.28);
+  expect(passo().txt).not.toContain("R$");
+  S.derrotas = { rafa: { n: 2, falta: 0.5, podia: 10.5 } };
+  expect(passo().txt).toContain("R$");
 });

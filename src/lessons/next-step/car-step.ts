@@ -11,8 +11,8 @@ import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
 import { passoPeca, pedidoCom } from "./part-step";
 import { bateNoCalor, com, motorEmPerigo, type Peca } from "./fitted-car";
-import { type Contas, type Lugar, type Melhora, tempoCom } from "./quicker-car";
-import { type Entrada, irMexer, vaiPara } from "./ways";
+import { type Contas, type Lugar, type Melhora, MELHOROU, novasGuardadas, tempoCom } from "./quicker-car";
+import { type Compras, type Entrada, irMexer, vaiPara } from "./ways";
 
 /** How a step speaks of the time to reach: somebody's, or a goal. */
 export interface Fala {
@@ -36,13 +36,21 @@ export function emPecas({ plano = "", acerto }: Melhora, resta: number): string 
 /** What the parts of a plan without a name are called after "faltam R$ 300 para". */
 export const AS_PECAS = "as peças que faltam";
 
-export const daPeca = ({ cat, id }: Peca): Entrada => passoPeca({ tipo: "peca", cat, ids: [id], txt: "" });
+export const daPeca = ({ cat, id }: Peca, junto?: Compras): Entrada =>
+  passoPeca({ tipo: "peca", cat, ids: [id], txt: "" }, junto);
+
+const aComprar = ({ pecas }: Melhora): Peca[] =>
+  pecas.filter(({ cat, id }) => !qtdEstoque(cat, id) && !pedidoCom(cat, [id]));
 
 /** Still to be paid for, reais. */
-const falta = ({ pecas, acerto = 0 }: Melhora): number =>
-  pecas
-    .filter(({ cat, id }) => !qtdEstoque(cat, id) && !pedidoCom(cat, [id]))
-    .reduce((soma, { cat, id }) => soma + (part(cat, id)?.preco ?? 0), acerto);
+const falta = (r: Melhora): number =>
+  aComprar(r).reduce((soma, { cat, id }) => soma + (part(cat, id)?.preco ?? 0), r.acerto ?? 0);
+
+/** One way to the shop for the whole plan. */
+const comprasDo = (r: Melhora): Compras => ({
+  pecas: aComprar(r).map(({ cat, id }) => `${cat}:${id}`),
+  ...(r.acerto && { para: `O plano do Seu Zé · depois, ${brl(r.acerto)} de acerto na Pistarra` }),
+});
 
 const guardada = ({ cat, id }: Peca): boolean => qtdEstoque(cat, id) > 0;
 
@@ -80,6 +88,8 @@ function escolhe(reforcos: readonly Melhora[]): Melhora | undefined {
 
 interface PlanoComecado {
   r: Melhora;
+  /** `Condicoes.derrotas` when it was named. */
+  derrotas?: number;
   /** Its words, in the language that is spoken now. */
   fala(): Fala;
   /** The time that it was made for, s. */
@@ -106,6 +116,9 @@ function faltaParafuso({ parafuso = 0 }: Melhora): boolean {
   return parafuso > (t.parafuso || 0) && !motorEmPerigo(S.cur, b, safeTune(S.cur, b, { ...copia(t), parafuso }));
 }
 
+/** All of its parts are on the car. */
+const planoFeito = ({ r }: PlanoComecado): boolean => r.pecas.every(montada) && !faltaParafuso(r);
+
 /** The plan of which the player has a part already, and still lacks another on the car. */
 function planoComecado(chave: string): PlanoComecado | null {
   const plano = PLANOS.get(S)?.get(chave);
@@ -118,12 +131,24 @@ function planoComecado(chave: string): PlanoComecado | null {
   return { ...plano, r: { ...plano.r, pecas: faltam } };
 }
 
-/** The current car reaches a time as it is, whatever made it quicker since. */
-export function jaChega(alvo: number, lugar: Lugar): boolean {
+/** What the current car runs as it is, s; undefined while that is worked out. */
+function tempoAgora(lugar: Lugar): number | undefined {
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
   const chave = `ja|${chaveSim(S.cur, b, t)}|${JSON.stringify(lugar)}`;
-  const et = jaOuDepois(chave, () => lembraEmPartes(chave, () => tempoCom(b, t, lugar)), mostraResposta);
-  return et !== undefined && et <= alvo;
+  return jaOuDepois(chave, () => lembraEmPartes(chave, () => tempoCom(b, t, lugar)), mostraResposta);
+}
+
+/** The current car reaches a time as it is, whatever made it quicker since. */
+export const jaChega = (alvo: number, lugar: Lugar): boolean => (tempoAgora(lugar) ?? Number.POSITIVE_INFINITY) <= alvo;
+
+/**
+ * Who did all that was to win a race drives it now: nothing more is asked before the next defeat. Undefined while it is worked out whether the car became as quick as was said.
+ */
+function vaiCorrer({ r, alvo, derrotas }: PlanoComecado, { lugar, derrotas: hoje }: Condicoes): boolean | undefined {
+  if (hoje === undefined || hoje !== derrotas || r.chega === false) return false;
+  if (novasGuardadas(S.cur, { b: buildOf(S.cur), t: tuneOf(S.cur) }).length) return false;
+  const et = tempoAgora(lugar);
+  return et === undefined ? undefined : et <= alvo + MELHOROU;
 }
 
 const referencia = (aba: AbaRef): Entrada => ({
@@ -165,7 +190,7 @@ function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
   if (!r.pecas.length) return sobePressao(r);
   const resta = falta(r);
   if (resta > S.money && r.plano !== undefined) return passoDinheiro(resta, fala.paraQue(r));
-  const passo = daPeca(daVez(r));
+  const passo = daPeca(daVez(r), r.plano === undefined ? undefined : comprasDo(r));
   const txt =
     r.plano !== undefined
       ? `${fala.plano(r, resta)} ${passo.txt}`.trim()
@@ -197,6 +222,8 @@ export interface Condicoes {
   seSobra?: boolean;
   /** There is something else to do while the parts travel. */
   semEsperar?: boolean;
+  /** How often the player has lost the race that it is for, where it is for a race. */
+  derrotas?: number;
 }
 
 /** Kept for entry fees and repairs, reais. */
@@ -222,8 +249,9 @@ export function passoDoReforco(
   quais: string,
   partes: () => Generator<void, Contas>,
   diz: (c: Contas) => Fala,
-  { lugar, para = quais, seSobra, semEsperar }: Condicoes,
+  condicoes: Condicoes,
 ): Entrada | null | undefined {
+  const { lugar, para = quais, seSobra, semEsperar, derrotas } = condicoes;
   const id = S.cur;
   const doPlano = `${id}|${para}`;
   const passo = (r: Melhora, fala: Fala): Entrada | null =>
@@ -232,6 +260,10 @@ export function passoDoReforco(
   // What was bought is fitted; nothing more is, once the car is quick enough.
   if (comecado && (comecado.r.pecas.some(guardada) || !jaChega(comecado.alvo, lugar)))
     return passo(comecado.r, comecado.fala());
+  const antes = PLANOS.get(S)?.get(doPlano);
+  const feito = !!antes && planoFeito(antes);
+  const corre = feito && vaiCorrer(antes, condicoes);
+  if (corre !== false) return corre && null;
 
   const resto = [S.nivel, S.dificuldade, S.liberadas, S.estoque.map((p) => p.cat + p.id), S.entregas];
   const chave = `r|${chaveSim(id, buildOf(id), tuneOf(id))}|${quais}|${JSON.stringify(resto)}`;
@@ -244,8 +276,10 @@ export function passoDoReforco(
     return sobra(precoAcertoOficina(id, buildOf(id)))
       ? acertoDaOficina(frase("{0} com o acerto no ponto", fala.comAcerto))
       : null;
-  const r = escolhe(seSobra ? antesDePerder(c.reforcos, sobra) : c.reforcos);
-  if (!r) return seSobra || !fala.semSaida ? null : { txt: fala.semSaida, ...referencia("preparo") };
-  if (r.plano !== undefined) guardaPlano(doPlano, { r, fala: () => diz(c), alvo: c.alvo });
+  const melhor = escolhe(seSobra ? antesDePerder(c.reforcos, sobra) : c.reforcos);
+  if (!melhor) return seSobra || !fala.semSaida ? null : { txt: fala.semSaida, ...referencia("preparo") };
+  const r: Melhora = feito || antes?.r.outra ? { ...melhor, outra: true } : melhor;
+  // What is free is no plan: it binds nobody.
+  if (r.custo) guardaPlano(doPlano, { r, derrotas, fala: () => diz(c), alvo: c.alvo });
   return passo(r, fala);
 }

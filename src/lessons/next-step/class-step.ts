@@ -113,6 +113,6 @@ export function passoDaClasse({ cats, txt = "" }: Pick<ObjetivoMissao<"cba">, "c
   // Nothing makes it quicker any more: then the driver has to.
   if (antes?.txt) return antes;
   if (S.money < taxa) return passoDinheiro(taxa, "a inscrição");
-  const perdeu = derrota && depoisDaDerrota({ derrota, nome: REGRAS[cat].nome, lugar, txt });
+  const perdeu = derrota && depoisDaDerrota({ derrota, nome: REGRAS[cat].nome, classe: true, lugar, txt });
   return perdeu ?? { txt: frase("{0}. {1}", txt, `O seu carro passa na ${daClasse(cat)}.`) };
 }

@@ -10,6 +10,7 @@ import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { acertoDaOficina, daPeca, RESERVA } from "./car-step";
 import { alimenta, bateNoCalor, motorEmPerigo, type Peca, tanqueQueFalta } from "./fitted-car";
 import { pedidoCom } from "./part-step";
+import { passoDoGuardado } from "./stored-parts";
 import { type Entrada, irMexer, vaiPara } from "./ways";
 
 /** A setting, or the first part that the engine lacks; `parafuso`: turns of the wastegate's screw that it bears as it is. */
@@ -88,7 +89,10 @@ function passoDoDesgaste(id: Unidade): Entrada | null {
   };
 }
 
-/** Before a race: the engine as it is set would suffer, today or soon, and what ends that; null when nothing is wrong. */
+/**
+ * Before a race: the engine as it is set would suffer, today or soon, and what ends that, or what was bought for it lies
+ * in the garage; null when nothing is wrong.
+ */
 export function passoDoPerigo(): Entrada | null {
   const id = S.cur;
   const [b, t] = [buildOf(id), tuneOf(id)];
@@ -98,6 +102,8 @@ export function passoDoPerigo(): Entrada | null {
   };
   const c = pergunta("perigo", () => cura(id));
   if (c) return passoDaCura(c);
+  const guardado = passoDoGuardado();
+  if (guardado) return guardado;
   const aviso = c === null && pergunta("aviso", () => avisado(id));
   if (!aviso) return null;
   // Nobody waits for these, nor spends the last money on them.

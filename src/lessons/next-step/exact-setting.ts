@@ -3,6 +3,7 @@ import { type Build, S, type Tune, brl } from "../../core";
 import { noCarrinho, precoItem } from "../../workshop";
 import { bombaParaMisturaEmPartes } from "../bench/mixture-and-timing";
 import {
+  type BuscaGicleur,
   type Diagnostico,
   ondeDaMistura,
   type Problema,
@@ -26,14 +27,23 @@ import { frase } from "../../i18n";
 const DA_MISTURA = ["pobre", "rica", "pobreLeve"];
 const DO_PONTO = ["detona", "atrasado", "adiantado"];
 
-/** The right jet when the player has it; else the best of those in the box, else the way to the shop. */
-function* gicleur(id: string, b: Build, t: Tune): Generator<void, Entrada | null> {
-  const { bons, melhor, F } = yield* buscaGicleurEmPartes(id, b, t);
-  if (melhor === null) return null;
+/** The right jet when the player has it, else the best of those in the box. */
+export function gicleurDaCaixa({ bons, melhor, F }: BuscaGicleur): number | undefined {
+  if (melhor !== null && S.gic.p.includes(melhor)) return melhor;
   const longe = ({ lam }: { lam: number }): number => Math.abs(lam - F.ideal);
-  const meu = bons.filter(({ g }) => S.gic.p.includes(g)).sort((x, y) => longe(x) - longe(y))[0];
-  const novo = S.gic.p.includes(melhor) ? melhor : meu?.g;
-  if (novo) return { txt: `Troque o gicleur principal ${t.gic} pelo ${novo} no Cofre, em Alimentação.` };
+  return bons.filter(({ g }) => S.gic.p.includes(g)).sort((x, y) => longe(x) - longe(y))[0]?.g;
+}
+
+export const trocaGicleur = ({ gic }: Tune, novo: number): string =>
+  `Troque o gicleur principal ${gic} pelo ${novo} no Cofre, em Alimentação.`;
+
+/** A jet of the player's own, else the way to the shop. */
+function* gicleur(id: string, b: Build, t: Tune): Generator<void, Entrada | null> {
+  const busca = yield* buscaGicleurEmPartes(id, b, t);
+  const { melhor } = busca;
+  if (melhor === null) return null;
+  const novo = gicleurDaCaixa(busca);
+  if (novo) return { txt: trocaGicleur(t, novo) };
   const peca = String(melhor);
   const vem = pedidoCom("gp", [peca]);
   if (vem)

@@ -1,9 +1,10 @@
+import { part } from "../../catalogue";
 import { S } from "../../core";
 import { ESTAGIOS, estagioDoCarro, simulaEstagio } from "../../dyno";
 import { buildOf, tuneOf, type Unidade } from "../../save";
 import { copia, safeTune } from "../../sim";
 import { frase } from "../../i18n";
-import { com } from "./fitted-car";
+import { com, type Montagem } from "./fitted-car";
 import { cadaVezMais } from "./more-parts";
 import {
   type Contas,
@@ -36,6 +37,28 @@ function* estagiosQueChegam(id: Unidade, lugar: Lugar, alvo: number): Generator<
   return chegam;
 }
 
+/** All the parts that help, and a stronger engine: whoever buys only the ones is asked for the other afterwards. */
+function* motorETudoMais(
+  id: Unidade,
+  antes: Montagem,
+  lugar: Lugar,
+  alvo: number,
+  agora: number,
+  todas?: Melhora,
+): Generator<void, Melhora[]> {
+  if (!todas?.tira || !Number.isFinite(agora)) return [];
+  const { b, t } = todas.pecas.reduce((m, p) => com(id, m, p), antes);
+  const m: Montagem = { b, t: safeTune(id, b, { ...t, parafuso: todas.parafuso ?? t.parafuso }) };
+  const motor = yield* motorMaisForte(id, m, lugar, alvo, agora - todas.tira);
+  return motor
+    .filter(({ chega }) => chega)
+    .map((r) => {
+      const pecas = [...todas.pecas.filter(({ cat }) => !r.pecas.some((p) => p.cat === cat)), ...r.pecas];
+      const custo = pecas.reduce((soma, p) => soma + (part(p.cat, p.id)?.preco ?? 0), 0);
+      return { ...r, pecas, custo, rende: 1 / custo };
+    });
+}
+
 /** What takes the current car to a time, with all that belongs to it. */
 export function* contas(lugar: Lugar, alvo: number): Generator<void, Contas> {
   return yield* comTudo(lugar, yield* oQueLeva(lugar, alvo));
@@ -61,8 +84,10 @@ function* oQueLeva(lugar: Lugar, alvo: number): Generator<void, Contas> {
   const pecas = melhor > alvo ? yield* cadaVezMais(id, logo, melhor, lugar, alvo) : [];
   const chegam = pecas.filter(({ chega }) => chega);
   if (chegam.length) return { alvo, agora, reforcos: chegam };
-  const motor = melhor > alvo ? yield* motorMaisForte(id, lugar, alvo, melhor) : [];
+  const hoje = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
+  const motor = melhor > alvo ? yield* motorMaisForte(id, hoje, lugar, alvo, melhor) : [];
   const inteiros = [...motor.filter(({ chega }) => chega), ...(yield* estagiosQueChegam(id, lugar, alvo))];
+  if (!inteiros.length) inteiros.push(...(yield* motorETudoMais(id, logo, lugar, alvo, melhor, pecas.at(-1))));
   if (inteiros.length) return { alvo, agora, reforcos: inteiros };
   const reforcos = [...pecas, ...motor.map((r) => ({ ...r, rende: r.tira ?? 0 }))].filter(
     ({ tira = 0 }) => tira >= MELHOROU,

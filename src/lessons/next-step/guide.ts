@@ -117,7 +117,7 @@ function convite({ pts }: ObjetivoMissao<"convite">): Entrada {
 /** What an objective changes in its step: its place and object, and often its words. */
 const DO_OBJETIVO: { readonly [T in ObjetivoMissao["tipo"]]?: (o: ObjetivoMissao<T>, m: Missao) => Entrada } = {
   dyno: passoDyno,
-  peca: passoPeca,
+  peca: (o) => passoPeca(o),
   acerto: passoAcerto,
   carro: ({ car }) => ({ obj: "chaves", ...(!temModelo(car) && abreEm("garagem", "concessionaria", { modelo: car })) }),
   evento: ({ ev }) => provaEm(EVENTOS[ev]?.local),

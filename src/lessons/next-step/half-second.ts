@@ -44,6 +44,6 @@ function* oQueMelhora(lugar: Lugar, podia: number, falta: number | null): Genera
     return { alvo, agora, reforcos: [primeira] };
   const ajuda = ({ tira = 0 }: Melhora): boolean => tira >= MELHOROU;
   const pecas = juntas.filter(ajuda);
-  const reforcos = pecas.length ? pecas : (yield* motorMaisForte(id, lugar, alvo, agora)).filter(ajuda);
+  const reforcos = pecas.length ? pecas : (yield* motorMaisForte(id, m, lugar, alvo, agora)).filter(ajuda);
   return { alvo, agora, reforcos: reforcos.length ? reforcos : null };
 }

@@ -8,7 +8,7 @@ import { ativas } from "../../story";
 import { compativel, noCarrinho, pecasDe, planoInstalar } from "../../workshop";
 import { minuscula } from "../../dyno";
 import { passoDinheiro } from "./money-step";
-import { type Entrada, irLoja, irMexer, vaiPara } from "./ways";
+import { type Compras, type Entrada, irLoja, irMexer, vaiPara } from "./ways";
 
 type ObjetivoPeca = ObjetivoMissao<"peca">;
 
@@ -94,8 +94,8 @@ export function compraDe({ cat, ids }: Pick<ObjetivoPeca, "cat" | "ids">): Compr
   return { custo, nomes: compras.map(({ nome }) => tr(nome)).join(" + "), obra, pecas };
 }
 
-/** On the way to a part that a mission wants in the current car. */
-export function passoPeca(o: ObjetivoPeca): Entrada {
+/** On the way to a part that a mission wants in the current car; `junto`: what else is bought on that way to the shop. */
+export function passoPeca(o: ObjetivoPeca, junto?: Compras): Entrada {
   const { cat, ids } = o;
   if (montada(o)) return {};
   const nome = (id: string): string => part(cat, id)?.nome ?? id;
@@ -141,5 +141,8 @@ export function passoPeca(o: ObjetivoPeca): Entrada {
       ...irMexer({ j: "oficina", sel: cat }),
     };
   // Names end in brackets too: the currency tells the price from them.
-  return { txt: `Na Internet, em ${CAT_NOME[cat]}: ${nomes} (R$ ${milhar(custo)}).`, ...irLoja({ cat, pecas }) };
+  return {
+    txt: `Na Internet, em ${CAT_NOME[cat]}: ${nomes} (R$ ${milhar(custo)}).`,
+    ...irLoja({ ...junto, cat, pecas: [...new Set([...pecas, ...(junto?.pecas ?? [])])] }),
+  };
 }

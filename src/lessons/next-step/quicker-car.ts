@@ -3,7 +3,7 @@ import { type Build, S, type Tune } from "../../core";
 import { ESTAGIOS } from "../../dyno";
 import { tr } from "../../i18n";
 import { regraDe } from "../../rules";
-import { buildOf, liberadaNv, tuneOf, type Unidade, simAula } from "../../save";
+import { liberadaNv, type Unidade, simAula } from "../../save";
 import { compostoDe, copia, predictETEmPartes, reservBasta, reservNecessario, safeTune, SEM_TEMPO } from "../../sim";
 import { pecasDe, planoInstalar } from "../../workshop";
 import { motorPara } from "../shopping-list/advisor";
@@ -39,6 +39,8 @@ export interface Melhora {
   semLastro?: true;
   /** Off the car's time, s. */
   tira?: number;
+  /** The plan before it was carried out, and more is needed all the same. */
+  outra?: true;
 }
 
 export interface Contas {
@@ -140,13 +142,17 @@ export function* pecaPronta(id: Unidade, m: Montagem, lugar: Lugar, agora: numbe
   return null;
 }
 
-/** Of the same, one that was bought and never on a car: it is fitted though the car wins without it. */
-export function* pecaNova(id: Unidade, m: Montagem, lugar: Lugar): Generator<void, Melhora | null> {
-  const novas = melhores(
+/** Of the parts in the garage those that were bought and never on a car, and better the one there. */
+export const novasGuardadas = (id: Unidade, m: Montagem): readonly Peca[] =>
+  melhores(
     id,
     m,
     S.estoque.filter(({ cond }) => cond === 100),
   );
+
+/** One of them: it is fitted though the car wins without it. */
+export function* pecaNova(id: Unidade, m: Montagem, lugar: Lugar): Generator<void, Melhora | null> {
+  const novas = novasGuardadas(id, m);
   if (!novas.length) return null;
   const agora = yield* tempoCom(m.b, m.t, lugar);
   for (const p of novas) {
@@ -186,9 +192,14 @@ export function* pecasQueAjudam(id: Unidade, m: Montagem, lugar: Lugar, agora: n
   return ajudam;
 }
 
-/** A stronger engine, with all that feeds and holds it. */
-export function* motorMaisForte(id: Unidade, lugar: Lugar, alvo: number, agora: number): Generator<void, Melhora[]> {
-  const [b0, t0] = [copia(buildOf(id)), copia(tuneOf(id))];
+/** A stronger engine for a car that runs `agora`, with all that feeds and holds it. */
+export function* motorMaisForte(
+  id: Unidade,
+  { b: b0, t: t0 }: Montagem,
+  lugar: Lugar,
+  alvo: number,
+  agora: number,
+): Generator<void, Melhora[]> {
   const { cv } = simAula(id, b0, t0);
   // Power goes with the third power of speed; an engine that breaks only lacks what it drinks.
   const falta = Number.isFinite(agora) ? (agora / alvo) ** 3 : 1;
@@ -202,5 +213,6 @@ export function* motorMaisForte(id: Unidade, lugar: Lugar, alvo: number, agora: 
   if (et > agora - GANHO) return [];
   const custo = pecas.reduce((soma, { cat, id: novo }) => soma + part(cat, novo)!.preco, 0);
   const tira = Math.min(agora, SEM_TEMPO) - et;
-  return [{ plano: tr("um motor mais forte"), pecas, custo, rende: 1 / custo, tira, chega: et <= alvo }];
+  const { parafuso } = t;
+  return [{ plano: tr("um motor mais forte"), pecas, custo, rende: 1 / custo, tira, parafuso, chega: et <= alvo }];
 }

@@ -4,7 +4,7 @@ import { jaOuDepois, mostraResposta } from "../../dyno";
 import { ajudaAcerto, difAtual, buildOf, tuneOf, chaveSim, lembraEmPartes } from "../../save";
 import { RIVAIS, rivalDe, tempoNaturalEmPartes } from "../../rules";
 import { frase, tr } from "../../i18n";
-import { copia } from "../../sim";
+import { copia, SEM_TEMPO } from "../../sim";
 import { doPlacar } from "../../story";
 import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
@@ -57,12 +57,22 @@ function doRival(chave: string, et: number | undefined, { local, copa }: Omit<Pr
 
 const falaDoRival =
   ({ nome, copa }: Adversario) =>
-  ({ dele }: Contas): Fala => {
+  ({ dele, agora }: Contas): Fala => {
     const quem = `${nome} (${copa ? `${tr(copa)}, ` : ""}≈ ${fmt2(dele!)} s)`;
+    const atras = agora - dele!;
     return {
       plano: (r, resta) => {
         const pecas = emPecas(r, resta);
         if (!pecas) return "";
+        // Why there is more to pay for.
+        const mais = !!r.outra && resta > 0;
+        if (mais && atras <= 0) return `Seu carro já passa ${quem}, mas por pouco: ${pecas}`;
+        if (mais && atras < SEM_TEMPO / 2) {
+          const s = fmt2(atras);
+          return r.chega === false
+            ? `Ainda faltam ${s} s para vencer ${quem}. Para chegar mais perto: ${pecas}`
+            : `Ainda faltam ${s} s para vencer ${quem}: ${pecas}`;
+        }
         return r.chega === false ? `Para chegar mais perto de ${quem}: ${pecas}` : `Para vencer ${quem}: ${pecas}`;
       },
       paraQue: ({ plano }) => (plano ? `${plano}, que vence ${quem}` : AS_PECAS),
@@ -73,31 +83,36 @@ const falaDoRival =
   };
 
 /** By the sums of both cars: what takes the player's past the rival's, driven as the player drives. */
-function pelasContas(lugar: Lugar, rival: Adversario, so?: Omit<Condicoes, "lugar">): Entrada | null | undefined {
+function pelasContas(lugar: Lugar, rival: Adversario, como: Omit<Condicoes, "lugar">): Entrada | null | undefined {
   // The story's times are those over 201 m, also in longer races.
   const onde = { local: lugar.local, regras: lugar.regras };
   const partes = function* (): Generator<void, Contas> {
     const dele = yield* rival.mede();
     const deixa = deixaNaPista();
     const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO - deixa);
-    const agora = so ? yield* tempoDoCarroEmPartes(onde.local) : Number.POSITIVE_INFINITY;
-    if (so && (chanceContra(dele, agora + deixa) >= SEGURO || agora > alvo * LONGE)) {
+    const agora = como.seSobra ? yield* tempoDoCarroEmPartes(onde.local) : Number.POSITIVE_INFINITY;
+    if (como.seSobra && (chanceContra(dele, agora + deixa) >= SEGURO || agora > alvo * LONGE)) {
       const nova = yield* pecaNova(S.cur, { b: copia(buildOf(S.cur)), t: copia(tuneOf(S.cur)) }, onde);
       return { alvo, agora, dele, reforcos: nova && [nova] };
     }
     return { ...(yield* contas(onde, alvo)), dele };
   };
   const para = planoContra(rival.nome, lugar);
-  return passoDoReforco(`${para}|${fmt1(mediaReacao())}|${fmt1(deixaNaPista())}|${!!so}`, partes, falaDoRival(rival), {
-    lugar: onde,
-    para,
-    ...so,
-  });
+  return passoDoReforco(
+    `${para}|${fmt1(mediaReacao())}|${fmt1(deixaNaPista())}|${!!como.seSobra}`,
+    partes,
+    falaDoRival(rival),
+    {
+      lugar: onde,
+      para,
+      ...como,
+    },
+  );
 }
 
 /** Before the first race against somebody who leaves the player no chance: what helps, as far as the money goes. */
 export const antesDoRival = (lugar: Lugar, rival: Adversario, semEsperar = false): Entrada | null | undefined =>
-  pelasContas(lugar, rival, { seSobra: true, semEsperar });
+  pelasContas(lugar, rival, { seSobra: true, semEsperar, derrotas: 0 });
 
 /** Nobody sets out for a race, `txt`, before it is known what the car lacks for it. */
 export const comContas = (passo: Entrada | null | undefined, txt: string | undefined): Entrada | null =>
@@ -129,7 +144,8 @@ export function passoDoRival(prova: ProvaDoPasso, txt?: string): Entrada | null 
   const { nome, char } = RIVAIS[chave];
   const derrota = derrotaPara(char!);
   const { local, regras, dist, soPiloto } = prova;
-  const peloCarro = (): Entrada | null | undefined => pelasContas(prova, doRival(chave, et, prova));
+  const peloCarro = (): Entrada | null | undefined =>
+    pelasContas(prova, doRival(chave, et, prova), { derrotas: derrota?.n });
   if (derrota)
     return comContas(depoisDaDerrota({ derrota, nome, lugar: { local, regras, dist }, txt, soPiloto, peloCarro }), txt);
   return soPiloto ? null : comContas(peloCarro(), txt);

@@ -17,6 +17,7 @@ import { ajusteExatoEmPartes } from "./exact-setting";
 import { conselhoEmPartes } from "../shopping-list/advisor";
 import { faltaEGuardada } from "./fitted-car";
 import { compraDe, passoPeca } from "./part-step";
+import { novaGuardada } from "./stored-parts";
 import { type Entrada, irDyno, irMexer } from "./ways";
 import { maiuscula } from "../../i18n";
 
@@ -86,7 +87,7 @@ export function passoDyno({ txt, cv, limpo }: ObjetivoMissao<"dyno">): Entrada {
       : null;
   if (correcao || vale) return correcao ?? puxa;
   // Without it the next pull could only say so.
-  const guardada = soOAr ? undefined : faltaEGuardada(id, { b, t });
+  const guardada = soOAr ? undefined : (faltaEGuardada(id, { b, t }) ?? novaGuardada());
   if (guardada) return passoPeca({ tipo: "peca", cat: guardada.cat, ids: [guardada.id], txt });
   const meta = cv ? ` (meta: ${cv} cv${limpo ? " limpos" : ""})` : "";
   return {

@@ -17,10 +17,18 @@ export const vaiPara =
     else faz();
   };
 
-/** The parts shop, at a category or with its cart open; `pecas`, as "category:part", carry the mentor's seal there. */
-export function abreLoja({ cat, carrinho, pecas }: { cat?: string; carrinho?: boolean; pecas?: string[] } = {}): void {
+/** What a step leads to the shop for: there it stands on one page, with its prices. */
+export interface Compras {
+  /** As "category:part"; they carry the mentor's seal. */
+  pecas: readonly string[];
+  /** Title of that page, when the shop's own won't do. */
+  para?: string;
+}
+
+/** The parts shop, at a category or with its cart open. */
+export function abreLoja({ carrinho, ...args }: Partial<Compras> & { cat?: string; carrinho?: boolean } = {}): void {
   poeCarrinhoAberto(!!carrinho);
-  abrir("internet", { ...(cat && { cat }), ...(pecas && { pecas }) });
+  abrir("internet", args);
 }
 
 /** The parts for which the next step led to the shop. */

@@ -1,11 +1,12 @@
 import { OPC, el, type Filho } from "../../platform";
-import { ganchos, fmt3 } from "../../core";
+import { ganchos, fmt3, quandoFolgar, type Race, semTrabalhos } from "../../core";
 import { renderUI, uVel, vel } from "../../shell";
 import { oa } from "../../characters";
 import { condicaoDoCarro } from "./condition-row";
 import { blocoDatalog } from "./datalog-block";
 import { type PassadaFeita, tenta } from "../run/finished-run";
 import { soltaTeclas } from "../input";
+import { race } from "../state";
 import { ofertas, rodape } from "./result-actions";
 import { type Faixa, poeFaixa } from "./result-banner";
 import { comoGanhou, comoLargou, dicaCorrida } from "../run/run-comment";
@@ -84,6 +85,20 @@ function som({ R, s, c, venceu, pneuFora, suspFora }: PassadaFeita): void {
   else ganchos.somUi?.("ok");
 }
 
+/** Turns in which the next step may bring up another question. */
+const PERGUNTAS = 4;
+
+/** While the player reads, the advice is worked out that the garage shows next. */
+function preparaPasso(R: Race, resta = PERGUNTAS): void {
+  semTrabalhos(() =>
+    quandoFolgar(() => {
+      if (race !== R || !resta) return;
+      tenta(() => ganchos.proximoPasso?.());
+      preparaPasso(R, resta - 1);
+    }),
+  );
+}
+
 /** The result with its slip, the banner before it, and the sound of it. */
 export function mostraResultado(P: PassadaFeita): void {
   const { R, s, c, venceu, rt, et, linhaRes } = P;
@@ -106,4 +121,5 @@ export function mostraResultado(P: PassadaFeita): void {
   R.fase = "fim";
   soltaTeclas();
   renderUI();
+  preparaPasso(R);
 }

@@ -1,0 +1,60 @@
+import { type Build, S, type Tune } from "../../core";
+import { buscaGicleurEmPartes, capBicosCv, jaOuDepois, mostraResposta } from "../../dyno";
+import { buildOf, chaveDoDia, lembraEmPartes, tuneOf } from "../../save";
+import { copia, engineSpec } from "../../sim";
+import { planoInstalar } from "../../workshop";
+import { zeDaNumero } from "../bench/service-steps";
+import { daPeca } from "./car-step";
+import { com, motorEmPerigo, type Peca } from "./fitted-car";
+import { gicleurDaCaixa, trocaGicleur } from "./exact-setting";
+import { type Entrada, irMexer } from "./ways";
+
+/** What a build has of what feeds the engine: more of it makes no car quicker by itself. */
+const ALIMENTAM: Readonly<Record<string, (b: Build) => number>> = {
+  bomba: (b: Build) => engineSpec(S.cur, b).bombaCap,
+  bicos: (b: Build) => capBicosCv(engineSpec(S.cur, b)),
+};
+
+/** A new pump, or new injectors, that give more than those on the car, lie in the garage. */
+export function novaGuardada(): Peca | undefined {
+  const id = S.cur;
+  const m = { b: buildOf(id), t: tuneOf(id) };
+  return S.estoque.find((p) => {
+    const quanto = p.cond === 100 && Object.hasOwn(ALIMENTAM, p.cat) && ALIMENTAM[p.cat];
+    const plano = quanto && planoInstalar(id, p.cat, p.id, m.b);
+    if (!plano || plano.erro || plano.compras.length) return false;
+    const { b, t } = com(id, m, p);
+    return quanto(b) > quanto(m.b) && !motorEmPerigo(id, b, t);
+  });
+}
+
+/** The jet of the player's box that the mixture asks for; null when the one on the car will do, or no other does. */
+function* gicleurMelhor(id: string, b: Build, t: Tune): Generator<void, number | null> {
+  const { injecao, diesel } = engineSpec(id, b);
+  if (injecao || diesel || b.falta?.includes("motor")) return null;
+  const busca = yield* buscaGicleurEmPartes(id, b, t);
+  const serve = [busca.melhor, ...busca.bons.map(({ g }) => g)].includes(t.gic);
+  return (!serve && gicleurDaCaixa(busca)) || null;
+}
+
+function passoDoGicleur(): Entrada | null {
+  const id = S.cur;
+  const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
+  const chave = `caixa|${chaveDoDia(id, b, t)}|${S.gic.p.join()}`;
+  const novo = jaOuDepois(chave, () => lembraEmPartes(chave, () => gicleurMelhor(id, b, t)), mostraResposta);
+  if (!novo) return null;
+  const semNumero =
+    novo > t.gic
+      ? "Gicleur maior no Cofre: você tem um na caixinha."
+      : "Gicleur menor no Cofre: você tem um na caixinha.";
+  return {
+    ...irMexer({ j: "oficina", sel: "alim" }),
+    txt: zeDaNumero(false) ? trocaGicleur(t, novo) : semNumero,
+  };
+}
+
+/** What was bought to feed the engine and isn't on the car yet. */
+export function passoDoGuardado(): Entrada | null {
+  const p = novaGuardada();
+  return p ? daPeca(p) : passoDoGicleur();
+}
