@@ -10,9 +10,27 @@ export const ARTE = tabelaDeArte<unknown>("instrumentos");
 export function arteCache<T>(chave: string, fn: () => T): T {
   const pronta = ARTE.get(chave) as T | undefined;
   if (pronta !== undefined) return pronta;
-  if (ARTE.size > MAXIMO) ARTE.clear();
   const { v, inteiro } = fazComTelas(fn);
+  return guarda(chave, v, inteiro);
+}
+
+function guarda<T>(chave: string, v: T, inteiro: boolean): T {
+  if (ARTE.size > MAXIMO) ARTE.clear();
   ARTE.set(chave, v);
   if (!inteiro) setTimeout(() => ARTE.delete(chave), BRANCO_MS);
   return v;
+}
+
+/** The same for what is painted in parts. */
+export function* arteEmPartes<T>(chave: string, pinta: () => Generator<void, T>): Generator<void, T> {
+  const obra = pinta();
+  for (let tudo = true; ; ) {
+    // Another caller may have painted it meanwhile.
+    const pronta = ARTE.get(chave) as T | undefined;
+    if (pronta !== undefined) return pronta;
+    const { v: parte, inteiro } = fazComTelas(() => obra.next());
+    tudo &&= inteiro;
+    if (parte.done) return guarda(chave, parte.value, tudo);
+    yield;
+  }
 }

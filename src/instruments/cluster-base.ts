@@ -1,6 +1,7 @@
+import { deUmaVez } from "../core";
 import { type Contexto, OPC, type Tela } from "../platform";
 import { pxLarg, pxText } from "../shell";
-import { arteCache } from "./art-cache";
+import { arteCache, arteEmPartes } from "./art-cache";
 import { quadroDe } from "./cluster-layout";
 import type {
   ContextoQuadro,
@@ -13,6 +14,7 @@ import type {
   QuadroEstilo,
 } from "./cluster-record";
 import { placaDoQuadro } from "./clusters";
+import { pintaLinhas } from "./clusters/case-relief";
 import { novoCanvas } from "./device-pixels";
 import { faceDial, raioCubo } from "./dial";
 import { resolveDial } from "./dial-scale";
@@ -128,7 +130,10 @@ export function lugaresDoQuadro(
   };
 }
 
-function pintaCaixa(est: string, W: number, H: number, foto: HTMLImageElement | null): Tela {
+/** A drawn case is painted in so many bands: as a whole it takes several frames. */
+const FAIXAS = 4;
+
+function* pintaCaixa(est: string, W: number, H: number, foto: HTMLImageElement | null): Generator<void, Tela> {
   const estilo = quadroDe(est);
   const placa = foto && estilo.placa;
   const [c, g] = novoCanvas(W, H);
@@ -138,17 +143,23 @@ function pintaCaixa(est: string, W: number, H: number, foto: HTMLImageElement | 
     g.drawImage(foto, 0, 0, W, H);
     g.imageSmoothingEnabled = false;
     placa.fundo?.(g, W, H);
-  } else {
-    estilo.caixa(g, W, H);
-    estilo.fundo?.(g, W, H);
+    return c;
+  }
+  const alto = Math.ceil(H / FAIXAS);
+  for (let y = 0; y < H; y += alto) {
+    pintaLinhas(g, W, y, Math.min(H, y + alto), () => {
+      estilo.caixa(g, W, H);
+      estilo.fundo?.(g, W, H);
+    });
+    yield;
   }
   return c;
 }
 
 /** What a cluster's dials are set into: half of the painting, and the same for every setting of the engine. */
-export function caixaDoQuadro(est: string, W: number, H: number): Tela {
+export function caixaDoQuadro(est: string, W: number, H: number): Generator<void, Tela> {
   const foto = placaDoQuadro(est);
-  return arteCache(`qc:${est}:${W}:${H}:${OPC.unidade}:${foto ? "p" : "d"}`, () => pintaCaixa(est, W, H, foto));
+  return arteEmPartes(`qc:${est}:${W}:${H}:${OPC.unidade}:${foto ? "p" : "d"}`, () => pintaCaixa(est, W, H, foto));
 }
 
 function pinta(est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTMLImageElement | null): QuadroBase {
@@ -157,7 +168,7 @@ function pinta(est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTM
   const [c, g] = novoCanvas(W, H);
   const B: QuadroBase = { c, ...lugaresDoQuadro(estilo, placa, W, H, ctx) };
 
-  g.drawImage(caixaDoQuadro(est, W, H), 0, 0);
+  g.drawImage(deUmaVez(caixaDoQuadro(est, W, H)), 0, 0);
   for (const m of B.dials) faceDial(g, m.X, m.Y, m.R, m);
   for (const lcd of B.lcds) janela(g, caixaDoLcd(lcd, W, H), lcd[4]);
   for (const [nome, x, y] of B.luzes) iconeLuz(g, nome, x * W, y * H, B.qL, _apaga(LUZ_COR[nome]));

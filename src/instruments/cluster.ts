@@ -103,7 +103,7 @@ function baseDe(W: number, H: number, { estilo, lim, shift }: FeitioDoQuadro): Q
 export function* adiantaQuadro(w: number, h: number, d: FeitioDoQuadro): Generator<void> {
   const W = Math.round(w * K);
   const H = Math.round(h * K);
-  caixaDoQuadro(d.estilo ?? estiloQuadro(S?.cur), W, H);
+  yield* caixaDoQuadro(d.estilo ?? estiloQuadro(S?.cur), W, H);
   yield;
   baseDe(W, H, d);
 }

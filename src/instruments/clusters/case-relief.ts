@@ -2,6 +2,7 @@ import { type Contexto, hexRgb } from "../../platform";
 import { pxDisco, pxLinha } from "../../shell";
 import { novoCanvas } from "../device-pixels";
 import { linhasDaForma, type OpcoesForma, type TipoForma } from "../shapes";
+import { soLinhas } from "./case-shapes";
 import { plastico, type Textura } from "./case-textures";
 
 // Gives the flat shapes of a case depth. Light falls from the upper left, in flat steps of one px each.
@@ -74,21 +75,35 @@ const LUZ = 26;
 const SOMBRA = 0.13;
 const PENUMBRA = 90;
 
+/** Rows that are being painted: a relief takes long, and what lies outside isn't worked out. */
+let aberta: readonly [de: number, ate: number] = [0, Infinity];
+
+/** Paints the rows from `de` up to `ate` of a case. */
+export function pintaLinhas(g: Contexto, W: number, de: number, ate: number, pinta: () => void): void {
+  aberta = [de, ate];
+  try {
+    soLinhas(g, W, de, ate, pinta);
+  } finally {
+    aberta = [0, Infinity];
+  }
+}
+
 /** A moulded part in its colour and texture: one edge in the light, the other in the shade. */
 export function molda(g: Contexto, W: number, H: number, molde: Molde, cor: string, o: Relevo = {}): void {
   const { textura, canto = 2, fundo = false, cai = 0 } = o;
   const m: Mascara = { W, H, px: new Uint8Array(W * H), x0: W, x1: 0, y0: H, y1: 0 };
   molde(m, 1);
-  const { px, x0, y0 } = m;
+  const { px, x0 } = m;
+  const y0 = max(m.y0, aberta[0]);
   const larg = min(W, m.x1 + cai) - x0;
-  const alto = min(H, m.y1 + cai) - y0;
+  const alto = min(H, m.y1 + cai, aberta[1]) - y0;
   if (larg <= 0 || alto <= 0) return;
 
   // With an empty border no neighbour has to be looked for outside.
   const borda = Math.ceil(max(0, canto, cai));
   const passo = W + 2 * borda;
   const tem = new Uint8Array(passo * (H + 2 * borda));
-  for (let y = y0; y < m.y1; y++) tem.set(px.subarray(y * W, (y + 1) * W), (y + borda) * passo + borda);
+  for (let y = m.y0; y < m.y1; y++) tem.set(px.subarray(y * W, (y + 1) * W), (y + borda) * passo + borda);
   const paraLuz = (fundo ? 1 : -1) * (passo + 1);
   const sombraLonge = cai * passo + (cai >> 1);
   const sombraPerto = (cai >> 1) * passo + (cai >> 2);

@@ -1,4 +1,4 @@
-import { OPC, type Tela, usaFabricaDeTela } from "../../platform";
+import { type Contexto, OPC, type Tela, usaFabricaDeTela } from "../../platform";
 import { existsSync } from "node:fs";
 import { createCanvas } from "@napi-rs/canvas";
 import { beforeAll, describe, expect, test } from "vitest";
@@ -9,6 +9,7 @@ import { quadroDe } from "../cluster-layout";
 import type { NomeLuz } from "../cluster-record";
 import { resolveDial } from "../dial-scale";
 import { estiloQuadro, instalaPlacas, PLACAS, QUADROS } from ".";
+import { pintaLinhas } from "./case-relief";
 import { _idxVarsa, autonomiaVarsa } from "./styles/varsa";
 
 beforeAll(instalaCatalogo);
@@ -70,6 +71,17 @@ describe("painted", () => {
     const estilos = Object.keys(QUADROS);
     expect(estilos).toHaveLength(25);
     expect(new Set(estilos.flatMap((est) => [pixels(est, false), pixels(est, true)])).size).toBe(2 * estilos.length);
+  });
+
+  test("a case painted in bands shows no seams", () => {
+    const [W, H] = [270, 108];
+    const caixa = (est: string, alto: number): Buffer => {
+      const c = createCanvas(W, H);
+      const g = c.getContext("2d") as unknown as Contexto;
+      for (let y = 0; y < H; y += alto) pintaLinhas(g, W, y, y + alto, () => quadroDe(est).caixa(g, W, H));
+      return c.data();
+    };
+    expect(Object.keys(QUADROS).filter((est) => !caixa(est, 25).equals(caixa(est, H)))).toEqual([]);
   });
 
   test("a plate gives its proportions and places once its picture is there", () => {

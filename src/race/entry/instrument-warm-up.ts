@@ -3,30 +3,24 @@ import { type Contexto, canvasDe } from "../../platform";
 import type { Race } from "../../core";
 import { estiloQuadro, faixaTopo, giroVis, placaDoQuadro } from "../../instruments";
 import { temToque, UI } from "../../shell";
-import { leiturasDoHud } from "../hud/hud-readings";
-import { ensaiaPeca } from "../hud/hud-strip";
+import { ensaiaTira } from "../hud/hud-strip";
 import { naPagina } from "../scene/screen-margins";
 import { arrumaTopo } from "../hud/top-layout";
 import { controlesToque } from "../controls/touch-controls";
 import { race } from "../state";
 
 /** One piece in so many frames of the card before the race, the slowest first. */
-const CADA = 4;
+const CADA = 2;
 let quadros = 0;
-let vez = 0;
 let daCorrida: Race | null = null;
+let ensaio: Iterator<void> | null = null;
 let rascunho: Contexto | null = null;
 
-/**
- * The instruments fit between the controls for the thumbs: these have to be in the page, unseen, to be measured. True when
- * it had to make them, which takes a frame of its own.
- */
-function poeControles(): boolean {
-  if (!temToque() || naPagina(".toque")) return false;
+/** The instruments fit between the controls for the thumbs: these have to be in the page, unseen, to be measured. */
+function poeControles(): void {
   const caixa = controlesToque();
   caixa.classList.add("ensaio");
   UI.append(caixa);
-  return true;
 }
 
 /**
@@ -40,18 +34,20 @@ export function aqueceInstrumentos(R: Race): void {
   placaDoQuadro(estiloQuadro(R.s.id));
   // Settings change with every touch in the pit box, and the strip at the top tells who races.
   if (R.box || R._rivalVem) return;
-  if (R !== daCorrida) [daCorrida, vez] = [R, 0];
   if (++quadros % CADA !== 0) return;
-  if (poeControles()) return;
   const g = (rascunho ??= canvasDe(1, 1)[1]);
+  const partes =
+    temToque() && !naPagina(".toque")
+      ? [poeControles]
+      : [() => ensaia(g, R), () => faixaTopo(g, 0, 0, w, R, R.s), () => shiftCarroGeo(R.s.id)];
   // Beside the frame that asks, and one after the other: together they would be one long stop.
-  for (const parte of [() => ensaia(g, R), () => faixaTopo(g, 0, 0, w, R, R.s), () => shiftCarroGeo(R.s.id)])
-    setTimeout(() => race === R && parte());
+  for (const parte of partes) setTimeout(() => race === R && parte());
 }
 
 function ensaia(g: Contexto, R: Race): void {
+  if (R !== daCorrida) [daCorrida, ensaio] = [R, ensaiaTira(g, R)];
   // The card's own picture of the big tachometer keeps its needle.
   const agulha = { ...giroVis };
-  ensaiaPeca(g, R, leiturasDoHud(R), vez++);
+  ensaio!.next();
   Object.assign(giroVis, agulha);
 }

@@ -31,7 +31,7 @@ import {
 import { manometroBranco } from "../../shell";
 import { relogiosDe } from "../instrument-strip/fitted-gauges";
 import { dadosDoModulo } from "./hud-module";
-import type { LeiturasHud } from "./hud-readings";
+import { type LeiturasHud, leiturasDoHud } from "./hud-readings";
 import { keys, usaPedais } from "../input";
 import { areaPainel } from "../instrument-strip/instrument-layout";
 import { naPagina, porUmMomento } from "../scene/screen-margins";
@@ -213,7 +213,6 @@ const tiraDe = (g: Contexto, R: Race, l: LeiturasHud): Tira => ({ g, R, l, A: ar
 
 /** Pieces whose first painting takes a while. */
 const DEMORADAS: readonly ((t: Tira) => unknown)[] = [
-  ({ A }) => caixaDoQuadro(A.estilo, Math.round(A.w * K), Math.round(A.h * K)),
   quadro,
   moldura,
   modulo,
@@ -226,9 +225,17 @@ const DEMORADAS: readonly ((t: Tira) => unknown)[] = [
   contaGiros,
 ];
 
-/** Paints one piece of the strip where nobody sees it; they take turns by `vez`. */
-export const ensaiaPeca = (g: Contexto, R: Race, l: LeiturasHud, vez: number): unknown =>
-  DEMORADAS[vez % DEMORADAS.length](tiraDe(g, R, l));
+/** Paints the strip piece by piece where nobody sees it, and begins again after the last. */
+export function* ensaiaTira(g: Contexto, R: Race): Generator<void, never> {
+  for (;;) {
+    const { estilo, w, h } = areaDe(R);
+    yield* caixaDoQuadro(estilo, Math.round(w * K), Math.round(h * K));
+    for (const pinta of DEMORADAS) {
+      pinta(tiraDe(g, R, leiturasDoHud(R)));
+      yield;
+    }
+  }
+}
 
 /** Draws every instrument of the strip and notes where each one stood. */
 export function desenhaTira(g: Contexto, R: Race, l: LeiturasHud): AreaPainel {

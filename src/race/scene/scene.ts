@@ -2,17 +2,12 @@ import { type Contexto, K } from "../../platform";
 import { comBuildsFirmes, type EstadoCena, extensivel, ganchos, type Race } from "../../core";
 import { ANCHOR, g0, PPM, poeiraCen, riscosVelocidadeCen } from "../../shell";
 import {
-  adiantaArvore,
-  adiantaCenario,
   brilhoArvore,
   calorLargadaCen,
-  cenarioDaCorrida,
-  cenarioDaTela,
   desenhaCenarioFrente,
   drawTree,
   fotocelulasCorrida,
   fxCorridaCen,
-  preparaBorroesCen,
   trackBackground,
 } from "../../venues";
 import { faixasArvore } from "./tree-lanes";
@@ -20,15 +15,14 @@ import { quebraAr, quebraChao } from "../blow-up/blow-up-drawing";
 import { burnPiloto, desenhaBurnChao, desenhaBurnRespingo } from "./burnout-visuals";
 import { FOLGA_NARIZ } from "./driven-wheel";
 import { POSE_CARRO } from "../../art";
-import { adiantaCarros } from "../entry/car-warm-up";
 import { desenhaFantasma, desenhaRival } from "../rival/far-lane";
 import { desenhaCarroDoJogador } from "./player-car";
 import { ARVORE_Y, CHAO_CA, OYC } from "./scene-geometry";
 import { comZoom, ZOOM_CENA, zoomCena } from "./scene-zoom";
 import { rolaStage } from "../run/stage";
-import { corrida, race } from "../state";
+import { race } from "../state";
 import { largadorRua } from "./street-starter";
-import { adiantaFumaca, desenhaFumaca } from "./tyre-smoke";
+import { desenhaFumaca } from "./tyre-smoke";
 import { asfaltoMolhado, pingos } from "./wet-track";
 
 /** One frame of the scene. */
@@ -129,21 +123,6 @@ export function desenhaCorridaCena(g: Contexto, R: Race): void {
   frente(q);
   g.setTransform(K, 0, 0, K, 0, 0);
   if (R.clima.chuva) pingos(g, R, R.s);
-}
-
-/** What is painted ahead takes so much of a frame, ms. */
-const POR_QUADRO_MS = 8;
-
-/** A new place and its cars take several frames to paint: until they stand the last picture stays on the screen. */
-export function lugarPronto(R: Race): boolean {
-  R._cen ??= cenarioDaCorrida(corrida, R.clima);
-  if (R._efx) return true;
-  if (!adiantaCenario(R._cen)) return false;
-  const C = cenarioDaTela(R._cen);
-  if (!preparaBorroesCen(C, POR_QUADRO_MS)) return false;
-  if (R.local === "pista") adiantaArvore(C.pal.ehNoite);
-  if (R._rivalVem) return false;
-  return adiantaCarros(R, POR_QUADRO_MS) && adiantaFumaca(C.pal, POR_QUADRO_MS);
 }
 
 /** Draws the frame of the current race. */

@@ -102,15 +102,13 @@ const raioDaImagem = (r: number): number => (r > 8 ? 2 * Math.round(r / 2) : Mat
 const RAIOS = [4, 5, 6, 7, 8, 10, 12, 14, 16, 18, 20, 22, 24, 26];
 const TONS = [0, 340, 670].flatMap((k) => [0, 1, 2, 3].map((forma) => (k + forma + 0.5) / 997));
 
-/** Paints the smoke of a run ahead, for so many ms; true when all of it stands. */
-export function adiantaFumaca(pal: EstadoCena["pal"], prazoMs: number): boolean {
-  if (!OPC.fumaca) return true;
-  const fim = performance.now() + prazoMs;
+/** Paints the smoke of a run ahead. */
+export function* adiantaFumaca(pal: EstadoCena["pal"]): Generator<void> {
+  if (!OPC.fumaca) return;
   for (const r of RAIOS) {
     for (const tom of TONS) sprFumacaCen(r, tom, pal);
-    if (performance.now() >= fim) return false;
+    yield;
   }
-  return true;
 }
 
 /** Draws every second puff, from the first or from the second on: one half lies behind the car, one before it. */

@@ -1,4 +1,4 @@
-import type { Contexto, Tela } from "../../platform";
+import { canvasDe, type Contexto, type Tela } from "../../platform";
 import type { EstadoCena, Race } from "../../core";
 import { LEN, SIXTY, ESCAPE } from "../../sim";
 import {
@@ -18,7 +18,7 @@ import {
 import { nivelBorrao } from "../painting/blur";
 import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, PISTA_COLA, PISTA_SUBIDA, PISTA_Y } from "./ground-rows";
 import { fotocelulasCen } from "../track/photocells";
-import type { CenarioMontado, ChaoCena } from "../scenery-records";
+import type { CenarioMontado, ChaoCena, TrechoChao } from "../scenery-records";
 import { poeNoCurso } from "./laid-pieces";
 import { pistaObjetosCen } from "../track/track-objects";
 import { pincel, placaDistCen, type XDaPista } from "../track/track-signs";
@@ -85,6 +85,18 @@ export function chaoVivoCen(g: Contexto, cam: number, C: CenarioMontado, est: Es
   fimDaArea(g, X(fimM + escM));
 }
 
+/** Composes what lies on the ground round the start, piece by piece: the first picture of a race shows all of it. */
+export function* adiantaChao({ chao }: CenarioMontado, fimM: number): Generator<void> {
+  const [, g] = canvasDe(1, 1);
+  const X = xDaPista(0);
+  borracha(g, X, chao.borracha, chao.trechos ? BORRACHA_PISTA : BORRACHA_RUA);
+  yield;
+  for (const trecho of chao.trechos ?? []) {
+    poeTrecho(g, X, trecho, 0, fimM);
+    yield;
+  }
+}
+
 /** How far the start beams are lit. */
 function aceso(R: Race | null): number {
   if (R?.fase === "burnout") return 1;
@@ -99,14 +111,17 @@ function superficie(g: Contexto, X: XDaPista, chao: ChaoCena, dpx: number, fimM:
   const nivel = chao.bs ? nivelBorrao(dpx) : 0;
   const base = X(0);
   blitChaoCen(g, copiaDe(chao, nivel), base, 0, VW);
-  for (const trecho of chao.trechos ?? []) {
-    const a = Math.max(0, X(trecho.de));
-    const b = X(trecho.ate === "cola" ? fimM + PISTA_COLA : trecho.ate);
-    if (a >= VW || b <= 0) continue;
-    const c = copiaDe(trecho, nivel);
-    if (trecho.serra) serrado(g, c, base, X(trecho.de) - base, b - base);
-    else blitChaoCen(g, c, base, a, Math.min(VW, b));
-  }
+  for (const trecho of chao.trechos ?? []) poeTrecho(g, X, trecho, nivel, fimM);
+}
+
+function poeTrecho(g: Contexto, X: XDaPista, trecho: TrechoChao, nivel: number, fimM: number): void {
+  const base = X(0);
+  const a = Math.max(0, X(trecho.de));
+  const b = X(trecho.ate === "cola" ? fimM + PISTA_COLA : trecho.ate);
+  if (a >= VW || b <= 0) return;
+  const c = copiaDe(trecho, nivel);
+  if (trecho.serra) serrado(g, c, base, X(trecho.de) - base, b - base);
+  else blitChaoCen(g, c, base, a, Math.min(VW, b));
 }
 
 /** How far a ragged end reaches to either side, px, and how much earlier the painted stripes end. */

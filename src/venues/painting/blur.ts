@@ -23,24 +23,22 @@ function meia(a: Tela, s: number, w: number, envolve: boolean, opaco: boolean): 
 }
 
 /** Sideways blur over 2^passos px. It runs around a tile, or else widens the picture to the right. */
-export function borraCen(src: Tela, passos: number, envolve = false, opaco = false): Tela {
+function* borraEmPartes(src: Tela, passos: number, envolve = false, opaco = false): Generator<void, Tela> {
   let c = src;
   for (let i = 0; i < passos; i++) {
     const cresce = i === 0 && !envolve && !opaco ? 2 ** passos : 0;
     c = meia(c, 2 ** i, c.width + cresce, envolve, opaco);
+    yield;
   }
   return c;
 }
 
-/** One more halving step with shift s. */
-export const dobraCen = (a: Tela, s: number, envolve = false, opaco = false): Tela =>
-  meia(a, s, a.width + (envolve || opaco ? 0 : s), envolve, opaco);
-
-/** Copies blurred by 8, 16 and 32 px. */
-export function borroesCen(c: Tela, envolve = false, opaco = false): [Tela, Tela, Tela] {
-  const b8 = borraCen(c, 3, envolve, opaco);
-  const b16 = dobraCen(b8, 8, envolve, opaco);
-  return [b8, b16, dobraCen(b16, 16, envolve, opaco)];
+/** Copies of a tile blurred by 8, 16 and 32 px. */
+function* borroesEmPartes(c: Tela, opaco = false): Generator<void, [Tela, Tela, Tela]> {
+  const b8 = yield* borraEmPartes(c, 3, true, opaco);
+  const b16 = meia(b8, 8, b8.width, true, opaco);
+  yield;
+  return [b8, b16, meia(b16, 16, b16.width, true, opaco)];
 }
 
 /** Which copy a displacement of d px per 1/60 s asks for; 0 is the sharp picture. */
@@ -74,19 +72,19 @@ function* borraTudo(C: CenarioMontado): Generator<void> {
   for (const L of C.camadas) {
     for (const { cor, r } of L.luzes) if (r) sprBrilho(cor, r);
     if (L.marco) continue;
-    if (L.borra) L.bs ??= borroesCen(L.c, true);
+    if (L.borra) L.bs ??= yield* borroesEmPartes(L.c);
     else L.partes ??= partesPintadas(L.quadros ?? [L.c]);
     yield;
   }
   for (const chao of [C.chao, ...(C.chao.trechos ?? [])]) {
-    chao.bs = borroesCen(chao.c, true, true);
+    chao.bs = yield* borroesEmPartes(chao.c, true);
     yield;
   }
   if (!C.frente) return;
-  C.frente.banda.bs = borroesCen(C.frente.banda.c, true);
+  C.frente.banda.bs = yield* borroesEmPartes(C.frente.banda.c);
   const feitas = new Map<Tela, Tela[]>();
   for (const o of C.frente.objs) {
-    o.bs = feitas.get(o.s) ?? [borraCen(o.s, 4), borraCen(o.s, 5)];
+    o.bs = feitas.get(o.s) ?? [yield* borraEmPartes(o.s, 4), yield* borraEmPartes(o.s, 5)];
     feitas.set(o.s, o.bs);
   }
 }

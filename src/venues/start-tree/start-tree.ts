@@ -156,17 +156,19 @@ const FORCA_DO_FLASH = 0.5;
 const CRESCE = [2, 1.65, 1.3] as const;
 
 /** Paints every light of the tree ahead, so that no amber and no green takes longer to show than the next frame. */
-export function adiantaArvore(noite: boolean): void {
+export function* adiantaArvore(noite: boolean): Generator<void> {
   for (const L of LAMPADAS_ARV) {
     const { luz } = COR_ARV[L.tipo];
     for (const estoura of [true, false]) lenteAcesaArv(L.tipo, L.pr, estoura);
     const r = raioDoBrilho(L, noite);
     sprBrilho(luz, r, forcaDoBrilho(noite));
     for (const k of CRESCE) sprBrilho(luz, Math.round(r * k), FORCA_DO_FLASH);
+    yield;
   }
   for (const tipo of DOMINAM) {
     brilhoElipArv(COR_ARV[tipo].luz, ...noChao(noite));
     if (noite && tipo !== "st") brilhoElipArv(COR_ARV[tipo].luz, ...EM_VOLTA);
+    yield;
   }
 }
 

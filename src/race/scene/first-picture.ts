@@ -10,13 +10,27 @@ import {
 import { wheelSet } from "../../catalogue";
 import { type Build, type Race, MAN, carMetaKey } from "../../core";
 import { leRoda } from "../../exhaust_wheels";
+import {
+  adiantaArvore,
+  adiantaCenario,
+  adiantaChao,
+  cenarioDaCorrida,
+  cenarioDaTela,
+  type CenarioMontado,
+  preparaBorroesCen,
+} from "../../venues";
+import { corrida } from "../state";
+import { adiantaFumaca } from "./tyre-smoke";
 
 declare module "../../core/records" {
   interface Race {
-    /** Its cars being painted; yields true where it waits for their art. */
-    _carros?: Iterator<boolean, void>;
+    /** What its first picture shows being painted; yields true where it has to wait for something. */
+    _pintura?: Iterator<unknown, void>;
   }
 }
+
+/** What is painted ahead takes so much of a frame, ms. */
+const POR_QUADRO_MS = 8;
 
 /** Art that is still on its way holds the first picture up for so long at most, ms. */
 const ESPERA_MS = 1500;
@@ -43,18 +57,31 @@ function* pintaCarros(carros: readonly NaCena[]): Generator<boolean, void> {
   }
 }
 
-/** Paints the cars of a race ahead of its first picture, for so many ms; true when they stand. */
-export function adiantaCarros(R: Race, prazoMs: number): boolean {
+/** What stands on the place, the cars and their smoke, one after the other. */
+function* pintaCena(R: Race, C: CenarioMontado): Generator<unknown, void> {
+  while (!preparaBorroesCen(C, 0)) yield;
+  yield* adiantaChao(C, R.dist);
+  if (R.local === "pista") yield* adiantaArvore(C.pal.ehNoite);
+  while (R._rivalVem) yield true;
   const { s, rival } = R;
-  R._carros ??= pintaCarros([
+  yield* pintaCarros([
     // Nobody sits in it while the card before the race is read.
     { id: s.id, b: s.b, piloto: R.fase === "lobby" ? undefined : (R._pil ??= coresPiloto(semCapaceteEm(R.local))) },
     ...(rival ? [{ id: rival.car, b: rival.b }] : []),
   ]);
-  const fim = performance.now() + prazoMs;
+  yield* adiantaFumaca(C.pal);
+}
+
+/** A new place and its cars take several frames to paint: until they stand the last picture stays on the screen. */
+export function lugarPronto(R: Race): boolean {
+  R._cen ??= cenarioDaCorrida(corrida, R.clima);
+  if (R._efx) return true;
+  if (!adiantaCenario(R._cen)) return false;
+  R._pintura ??= pintaCena(R, cenarioDaTela(R._cen));
+  const fim = performance.now() + POR_QUADRO_MS;
   for (;;) {
-    const { done, value: espera } = R._carros.next();
+    const { done, value: espera } = R._pintura.next();
     if (done) return true;
-    if (espera || performance.now() >= fim) return false;
+    if (espera === true || performance.now() >= fim) return false;
   }
 }
