@@ -1,7 +1,7 @@
 import type { Locator, Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Janela, type Navegador, pulaCenas } from "../tools/browser";
-import { sossego } from "../tools/driver";
+import { passa, sossego } from "../tools/driver";
 import { naBancada } from "../tools/lesson-screens";
 
 let navegador: Navegador;
@@ -107,8 +107,8 @@ test("the words above get shorter: the thumb that goes on tapping still turns th
     window.rq.S.cliente!.t.gic = 145;
     window.rq.abrir("oficina", { sel: "ign" });
   });
-  await oQueDiz(page);
-  await sossego(page);
+  // The card is in its place, whatever brought it there.
+  await passa(page, 2000);
   const acerto = () => page.evaluate(() => [window.rq.S.cliente!.t.ponto, window.rq.S.cliente!.t.limiter]);
   const mais = page.getByRole("button", { name: "Aumentar Ponto inicial" });
   await mais.evaluate((e) => e.scrollIntoView({ block: "center" }));
@@ -116,7 +116,8 @@ test("the words above get shorter: the thumb that goes on tapping still turns th
   const [ponto, corte] = await acerto();
   for (let n = 0; n < 12; n++) {
     await page.touchscreen.tap(x + width / 2, y + height / 2);
-    await page.waitForTimeout(250);
+    // Now and then the thumb rests.
+    await passa(page, n % 4 ? 250 : 1000);
   }
   expect(await acerto()).toEqual([ponto + 12, corte]);
   await fecha();

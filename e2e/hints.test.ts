@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { abreNavegador, type Navegador } from "../tools/browser";
-import { sossego } from "../tools/driver";
+import { passa, sossego } from "../tools/driver";
 
 let navegador: Navegador;
 beforeAll(async () => {
@@ -38,6 +38,9 @@ test("a hint shows once, one tap closes it and does nothing else, and no hint ou
   // Whatever became of the game meanwhile: the screen is free again.
   await page.evaluate(() => window.rq.ensina("x", null, "Título", "Texto"));
   await balao.waitFor();
+  await sossego(page);
+  // Nothing else asks for the game while it is away.
+  await passa(page, 0);
   await page.evaluate(() => window.rq.poeS(null));
   await page.getByRole("button", { name: "Entendi" }).click();
   expect(await page.locator(".ensina").count()).toBe(0);

@@ -101,12 +101,15 @@ test("gear, module's button and nitrous panel leave each other in sight, however
       const b = { ...rq.defaultBuild(car), ...build, nitro: "umido" };
       Object.assign(rq.S, { owned: [car], cur: car, builds: { [car]: b }, tunes: { [car]: rq.defaultTune(car, b) } });
       rq.abrirCorrida({ tipo: "treino", local: "pista" });
+      Object.assign(rq.HUDV, { ult: null });
       rq.irStage();
-      do await new Promise((pronto) => setTimeout(pronto, 700));
-      while (!rq.HUDV.ult);
+      const controles = ["#tela-mod", ".nitro-pc"];
+      await window.rqTempo!.ate(() => rq.HUDV.ult && controles.every((c) => document.querySelector(c)));
+      await window.rqTempo!.passa(700);
       const { cx, ult } = rq.HUDV;
       const pecas = { marcha: cx, pod: ult!.pod, nitro: ult!.nitro, quadro: ult!.quadro };
-      return ["#tela-mod", ".nitro-pc"].flatMap((seletor) => {
+      window.rqTempo!.solta();
+      return controles.flatMap((seletor) => {
         const c = document.querySelector(seletor)!.getBoundingClientRect();
         return Object.entries(pecas).flatMap(([nome, p]) => {
           if (!p) return nome === "marcha" ? ["sem marcha"] : [];

@@ -8,17 +8,19 @@ beforeAll(async () => {
 });
 afterAll(() => navegador.fecha());
 
-/** Loudest sample of a node of the audio graph within a time. */
-const pico = (page: Page, no: "SAIDA_G" | "master", ms = 600): Promise<number> =>
+/** Loudest sample of a node of the audio graph within a time; `toca`: a sound of the interface that begins with it. */
+const pico = (page: Page, no: "SAIDA_G" | "master", toca?: string): Promise<number> =>
   page.evaluate(
-    async ([no, ms]) => {
+    async ([no, toca]) => {
       const { rq } = window;
       const ouvido = rq.AC!.createAnalyser();
-      ouvido.fftSize = 8192;
+      // More than half a second: also a page that comes late hears all of it.
+      ouvido.fftSize = 32768;
       rq[no]!.connect(ouvido);
-      const som = new Float32Array(8192);
+      if (toca) rq.somUi(toca);
+      const som = new Float32Array(ouvido.fftSize);
       let alto = 0;
-      for (const ate = performance.now() + ms; performance.now() < ate; ) {
+      for (const ate = performance.now() + 600; performance.now() < ate; ) {
         await new Promise((pronto) => setTimeout(pronto, 100));
         ouvido.getFloatTimeDomainData(som);
         alto = Math.max(alto, ...som.map(Math.abs));
@@ -26,7 +28,7 @@ const pico = (page: Page, no: "SAIDA_G" | "master", ms = 600): Promise<number> =
       rq[no]!.disconnect(ouvido);
       return alto;
     },
-    [no, ms] as const,
+    [no, toca] as const,
   );
 
 const naGaragem = (page: Page): Promise<void> =>
@@ -57,8 +59,7 @@ test("the first tap brings the sound: title, garage and race are heard", async (
   await naGaragem(page);
   await page.waitForTimeout(1500);
   expect(await pico(page, "master")).toBeLessThan(0.001);
-  await page.evaluate(() => window.rq.somUi("ok"));
-  expect(await pico(page, "SAIDA_G", 200)).toBeGreaterThan(0.005);
+  expect(await pico(page, "SAIDA_G", "ok")).toBeGreaterThan(0.005);
 
   await naLargada(page);
   expect(await pico(page, "master")).toBeGreaterThan(0.05);

@@ -4,7 +4,7 @@ import { ganchos, S, brl } from "../../core";
 import { ecuMapa, ecuPag } from "../../dyno";
 import type { Encomenda } from "../../save";
 import { fotoDoRosto } from "../../characters";
-import { abrir, janela, refresh } from "../../shell";
+import { abrir, janela, refresh, seguePressionando } from "../../shell";
 import { ofSel } from "../../workshop";
 import { acaoPasso, alvoAulaCofre } from "./service-action";
 import { servicoAgora, sigServico } from "./service-now";
@@ -134,7 +134,7 @@ function voltaAoCartao(vezes = 2): void {
   clearTimeout(volta);
   volta = setTimeout(() => {
     volta = undefined;
-    if (document.querySelector("button:active")) {
+    if (document.querySelector("button:active") || seguePressionando()) {
       voltaAoCartao(vezes);
       return;
     }
@@ -146,7 +146,7 @@ function voltaAoCartao(vezes = 2): void {
   }, DESCANSO);
 }
 
-/** Each further press redraws the card, and puts its return off. */
+/** A card drawn anew while it is to come back puts its return off. */
 function mostraPassoNovo(passo: string): void {
   if (passoVisto !== passo || volta) voltaAoCartao();
   passoVisto = passo;

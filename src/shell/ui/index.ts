@@ -5,6 +5,7 @@ export * from "./kept-focus";
 export * from "./press-guard";
 export * from "./segmented";
 export * from "./short-text";
+export * from "./steady-press";
 export * from "./stepper";
 export * from "./tabs";
 export * from "./toast-place";

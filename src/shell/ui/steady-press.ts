@@ -74,6 +74,9 @@ export function soltaBotao(): void {
   if (posto) posto.ate = performance.now() + SEGUE_MS;
 }
 
+/** Somebody presses a button that keeps its place, or may go on pressing it: nothing else moves the page. */
+export const seguePressionando = (): boolean => !!posto && performance.now() <= posto.ate;
+
 function larga(e: Event): void {
   if (!(e.target instanceof Element && e.target.closest(BOTAO))) solta();
 }
