@@ -46,7 +46,9 @@ const carros = (): HTMLElement[] =>
     quadro(
       (poe) => {
         const b = defaultBuild(model);
-        emFatias(previewCarroEmPartes(model, prep ? { ...b, visual: "prep" } : b, prep ? "lado" : "34"), poe);
+        emFatias(previewCarroEmPartes(model, prep ? { ...b, visual: "prep" } : b, prep ? "lado" : "34"), poe, {
+          aVista: true,
+        });
       },
       label + (prep ? " — preparado" : ""),
     ),

@@ -104,10 +104,11 @@ function vitrine(campos: Campos, st: Escolhas): { no: HTMLElement; atualiza(): v
     apelido.textContent = apelidoDe(campos);
     placa.hidden = !placa.textContent;
     desiste();
-    desiste = emFatias(fernaoEmPartes(st.cor, n), (imagem) => {
+    const mostra = (imagem: string): void => {
       carro.hidden = !imagem;
       if (imagem) carro.src = imagem;
-    });
+    };
+    desiste = emFatias(fernaoEmPartes(st.cor, n), mostra, { aVista: true });
     piloto.hidden = !ganchos.Personagens;
     if (ganchos.Personagens) piloto.src = retrato(st.visual, n);
   }

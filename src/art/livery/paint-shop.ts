@@ -41,10 +41,10 @@ export const fotoDoCarro = (src: string, alt = ""): HTMLElement =>
 /** The picture of a car as it would be: until it is painted, the one as it is keeps its place. */
 function fotoComo(id: string, b: Build, comoEsta: string): HTMLElement {
   const foto = fotoDoCarro(comoEsta);
-  if (foto instanceof HTMLImageElement)
-    emFatias(previewCarroEmPartes(id, b), (imagem) => {
-      if (imagem) foto.src = imagem;
-    });
+  const mostra = (imagem: string): void => {
+    if (imagem && foto instanceof HTMLImageElement) foto.src = imagem;
+  };
+  if (foto instanceof HTMLImageElement) emFatias(previewCarroEmPartes(id, b), mostra, { aVista: true });
   return foto;
 }
 

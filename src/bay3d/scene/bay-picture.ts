@@ -105,7 +105,7 @@ export function pedeCofre(id: string, b: Build, pronto: (cofre: Cofre3) => void)
   const copia = copiaDoBuild(id, b);
   const chave = chaveCofre(id, copia);
   const feito = doCache(chave);
-  if (!feito) return emFatias(cofreAosPoucos(chave, id, copia), pronto);
+  if (!feito) return emFatias(cofreAosPoucos(chave, id, copia), pronto, { aVista: true });
   pronto(feito);
   return () => {};
 }

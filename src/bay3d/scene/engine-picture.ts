@@ -87,7 +87,7 @@ export const motorSrcDe = (id: string, b: Build): string => srcDe(motorGuardado(
 export function pedeMotorSrc(id: string, b: Build, pronto: (src: string) => void): () => void {
   const chave = chaveDe(id, b);
   const feito = CACHE_MOTOR3.get(chave);
-  if (!feito) return emFatias(motorAosPoucos(chave, id, { ...b }), (m) => pronto(srcDe(m)));
+  if (!feito) return emFatias(motorAosPoucos(chave, id, { ...b }), (m) => pronto(srcDe(m)), { aVista: true });
   pronto(srcDe(feito));
   return () => {};
 }

@@ -19,11 +19,12 @@ function* fotoEmPartes({ car, b, semente }: PerfilRival): Generator<void, string
   return yield* previewCarroEmPartes(car, visualRealista(car, structuredClone(b), semente));
 }
 
-function pinta(r: PerfilRival, pronta: (foto: string) => void): void {
-  emFatias(fotoEmPartes(r), (foto) => {
+function pinta(r: PerfilRival, aVista: boolean, pronta: (foto: string) => void): void {
+  const guarda = (foto: string): void => {
     if (foto) FOTOS.set(chaveDe(r), foto);
     pronta(foto);
-  });
+  };
+  emFatias(fotoEmPartes(r), guarda, { aVista });
 }
 
 /** The rival's car; its picture comes as soon as it is painted. */
@@ -33,7 +34,7 @@ export function fotoDoRival(r: PerfilRival): HTMLElement {
   if (pronta) foto.src = pronta;
   else
     quandoAparecer(foto, () =>
-      pinta(r, (imagem) => {
+      pinta(r, true, (imagem) => {
         if (imagem) foto.src = imagem;
       }),
     );
@@ -53,7 +54,7 @@ export function aqueceCircuito(): void {
   let slot = 0;
   const outra = (): void => {
     if (aquecida !== chave || slot === CIRC_SLOTS) return;
-    if (modo === "hub") pinta(perfilRival(F, slot++), () => quandoFolgar(outra));
+    if (modo === "hub") pinta(perfilRival(F, slot++), false, () => quandoFolgar(outra));
     else aquecida = "";
   };
   quandoFolgar(outra);

@@ -9,8 +9,9 @@ export function fotoDoAdversario(car: string, comoVem: () => Build): HTMLElement
     yield;
     return yield* previewCarroEmPartes(car, comoVem());
   };
-  emFatias(pinta(), (foto) => {
+  const pendura = (foto: string): void => {
     if (foto) lugar.append(el("img", { src: foto, alt: "" }));
-  });
+  };
+  emFatias(pinta(), pendura, { aVista: true });
   return lugar;
 }

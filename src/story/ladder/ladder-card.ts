@@ -19,11 +19,12 @@ const VEZES = 61;
 function fotoDoCarro(id: string): HTMLElement {
   const imagem = el("img", { class: "zd-carro", alt: "", hidden: true });
   const tenta = (n: number): void => {
-    emFatias(miniZardel(id), (endereco) => {
+    const mostra = (endereco: string): void => {
       imagem.hidden = !endereco;
       if (endereco) imagem.src = endereco;
       else if (n < VEZES) setTimeout(() => (imagem.isConnected || n < 4) && tenta(n + 1), OUTRA_VEZ);
-    });
+    };
+    emFatias(miniZardel(id), mostra, { aVista: true });
   };
   tenta(0);
   return imagem;
