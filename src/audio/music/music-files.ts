@@ -39,11 +39,22 @@ const pedeAntigo = (url: string): Promise<ArrayBuffer> =>
     x.send();
   });
 
+/** So much of a file is taken over at a time, bytes. */
+const PEDACO = 2 ** 18;
+
+/** A blob lies outside the page: storing a whole piece in it would stop it for several frames. */
+async function bytesDe(arquivo: Blob): Promise<ArrayBuffer> {
+  const bytes = new Uint8Array(arquivo.size);
+  for (let i = 0; i < bytes.length; i += PEDACO)
+    bytes.set(new Uint8Array(await arquivo.slice(i, i + PEDACO).arrayBuffer()), i);
+  return bytes.buffer;
+}
+
 async function musBaixar(arq: string): Promise<ArrayBuffer> {
   const url = MUS_DIR + arq;
   try {
     const resposta = await fetch(url);
-    if (resposta.ok) return await resposta.arrayBuffer();
+    if (resposta.ok) return await bytesDe(await resposta.blob());
   } catch {
     // The older way may still do it.
   }
