@@ -1,7 +1,8 @@
 import { CARS } from "../../catalogue";
 import { $, el, type Filho, fill } from "../../platform";
-import { emFatias, S, brl } from "../../core";
+import { S, brl } from "../../core";
 import { bloqueios } from "../../race";
+import { quandoAparecer, revelaFoto } from "../../workshop";
 import { chipCategoria, panfleto } from "../../events";
 import { fotoDoRosto } from "../../characters";
 import { chaveRegraZd } from "./ladder-races";
@@ -12,22 +13,11 @@ import { urlAdesivoZardel } from "./team-sticker";
 
 const ESTADOS = { travado: "Travado", aberto: "Aberto", vencido: "Vencido" } as const;
 
-/** A picture that can't be drawn yet is asked for again so often, ms, and so many times. */
-const OUTRA_VEZ = 200;
-const VEZES = 61;
-
+/** A member's car, painted once its place comes into view: a folded card, and a phone's, has none. */
 function fotoDoCarro(id: string): HTMLElement {
-  const imagem = el("img", { class: "zd-carro", alt: "", hidden: true });
-  const tenta = (n: number): void => {
-    const mostra = (endereco: string): void => {
-      imagem.hidden = !endereco;
-      if (endereco) imagem.src = endereco;
-      else if (n < VEZES) setTimeout(() => (imagem.isConnected || n < 4) && tenta(n + 1), OUTRA_VEZ);
-    };
-    emFatias(miniZardel(id), mostra, { aVista: true });
-  };
-  tenta(0);
-  return imagem;
+  const foto = el("img", { class: "zd-carro", alt: "" });
+  quandoAparecer(foto, () => revelaFoto(foto, () => miniZardel(id)));
+  return foto;
 }
 
 const proprio = (nome: Filho): HTMLElement => el("span", { translate: "no" }, nome);
