@@ -20,7 +20,7 @@ declare module "../core/hooks" {
     /** Drops the cached base layer of the city map. */
     invalidaMapa?(): void;
     /** A place's art for the current screen width, painted once per width. */
-    arteDoLugar?(lugar: "posto" | "desmanche", largura: number): CanvasImageSource;
+    arteDoLugar?(lugar: "posto" | "desmanche", largura: number): CanvasImageSource | null;
     /** Live details over that art; `ox` centres the 640 px composition. */
     piscaLampadaPosto?(g: Contexto, ox: number): void;
     vivoDesmancheHub?(g: Contexto, ox: number): void;

@@ -110,21 +110,21 @@ const inicioDoQuadro = (): number => {
 /** A frame has no time for the canvas's memory: that is taken before the next one. */
 function comecaEntreQuadros(chave: string, fundo: FundoDoHub): Obra {
   const o = comeca(chave, fundo);
+  cedidos = 0;
   setTimeout(() => obra === o && !o.comecou && avanca(o, () => false));
   return o;
 }
 
-/** The background of a place as far as it is painted. */
-export function cacheHub(...fundo: FundoDoHub): Tela {
+/** The background of a place; null while it is being painted, behind the curtain. */
+export function cacheHub(...fundo: FundoDoHub): Tela | null {
   const chave = chaveDe(fundo);
   const pronto = HUB_CV.pega(chave);
   if (pronto) return pronto;
   const ate = inicioDoQuadro() + POR_QUADRO_MS;
   const o = obra?.chave === chave ? obra : comecaEntreQuadros(chave, fundo);
-  if ((!o.comecou || performance.now() >= ate) && cedidos++ < CEDE_QUADROS) return o.c;
+  if ((!o.comecou || performance.now() >= ate) && cedidos++ < CEDE_QUADROS) return null;
   cedidos = 0;
-  avanca(o, () => performance.now() < ate);
-  return o.c;
+  return avanca(o, () => performance.now() < ate) ? o.c : null;
 }
 
 /** Backgrounds that will be wanted soon, the likeliest first. */

@@ -87,7 +87,8 @@ export function fundoDoClube(): FundoDoHub {
 
 /** One frame of the club, under its window. */
 export function desenhaClube(g: Contexto): void {
-  g.drawImage(cacheHub(...fundoDoClube()), 0, 0, VW, VH);
+  const fundo = cacheHub(...fundoDoClube());
+  if (fundo) g.drawImage(fundo, 0, 0, VW, VH);
   if (temRede() && !movReduzidoArv()) {
     const portas = portasDoClube();
     const { portas: areas } = plantaDoClube(VW, portas);

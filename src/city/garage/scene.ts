@@ -3,17 +3,7 @@ import type { Contexto } from "../../platform";
 import { arteDe, drawCar } from "../../art";
 import { VW, oxC, zoomLugar } from "../../shell";
 import { climaDoDia } from "../../sim";
-import {
-  adiantaFundos,
-  cacheHub,
-  curva,
-  FUNDO_ACIMA,
-  FUNDO_ALTURA,
-  type FundoDoHub,
-  fundoEmObra,
-  sprHD,
-  traco,
-} from "../art";
+import { adiantaFundos, cacheHub, curva, FUNDO_ACIMA, FUNDO_ALTURA, type FundoDoHub, sprHD, traco } from "../art";
 import { pinturaDaGaragem } from "./background";
 import {
   caixasDoEstoque,
@@ -55,9 +45,9 @@ export function drawGarage(
 ): void {
   const num = S?.piloto.numero ?? 71;
   const t = performance.now();
-  g.drawImage(cacheHub(...fundoDaGaragem(nivel, num, noite)), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
-  // All of it is behind the curtain.
-  if (fundoEmObra("garagem")) return;
+  const fundo = cacheHub(...fundoDaGaragem(nivel, num, noite));
+  if (!fundo) return;
+  g.drawImage(fundo, 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
   const ox = oxC();
   g.save();
   g.translate(ox, 0);

@@ -42,7 +42,7 @@ export const fundoDesmancheHub = (): Tela => pintaTudo(pinturaDoDesmanche());
 
 export const fundoDoDesmanche = (): FundoDoHub => ["desmanche", String(VW), pinturaDoDesmanche];
 
-export const arteDesmanche = (): Tela => cacheHub(...fundoDoDesmanche());
+export const arteDesmanche = (): Tela | null => cacheHub(...fundoDoDesmanche());
 
 /** The dark where the lamp's light was, its edges soft. */
 const semLuz = (): Tela =>

@@ -67,7 +67,7 @@ export const fundoPostoHub = (): Tela => pintaTudo(pinturaDoPosto());
 
 export const fundoDoPosto = (): FundoDoHub => ["posto", String(VW), pinturaDoPosto];
 
-export const artePosto = (): Tela => cacheHub(...fundoDoPosto());
+export const artePosto = (): Tela | null => cacheHub(...fundoDoPosto());
 
 /** One lamp of the canopy fails now and then: four seconds of flicker, eight of peace. */
 export function piscaLampadaPosto(g: Contexto, ox: number): void {

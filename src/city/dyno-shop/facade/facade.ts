@@ -94,7 +94,8 @@ export function desenhaFachadaOficina(g: Contexto, ox: number): void {
   const { noite } = climaDoDia(S.dia);
   g.save();
   g.translate(0, OY_LOCAL);
-  g.drawImage(cacheHub(...fundoDaFachada(noite)), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
+  const fundo = cacheHub(...fundoDaFachada(noite));
+  if (fundo) g.drawImage(fundo, 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
   // Its people and cars are painted while the curtain is still shut.
   const { id, b } = carroOficina();
   const visto = buildPintado(g, id, b);

@@ -78,7 +78,9 @@ const CHAO = 266;
 /** One frame of the room with a car on its rollers, in a context that is already at the stage's height. */
 export function drawDynoRoom(g: Contexto, carro: { id: string; b: Build } | null, giro: number): void {
   const noite = !!S && climaDoDia(S.dia).noite;
-  g.drawImage(cacheHub(...fundoDaSala(noite)), 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
+  const fundo = cacheHub(...fundoDaSala(noite));
+  if (!fundo) return;
+  g.drawImage(fundo, 0, -FUNDO_ACIMA, VW, FUNDO_ALTURA);
   if (!carro) return;
   const { id, b } = carro;
   const dianteiro = CARS[id]?.kind === "fwd";
