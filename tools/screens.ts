@@ -25,6 +25,22 @@ export interface TelaFotografada {
   vai(page: Page): Promise<unknown>;
 }
 
+/** What a screen fills in between its frames is there; one that never rests is taken as it is. */
+export const assentada = (page: Page): Promise<unknown> =>
+  page.evaluate(async () => {
+    const LIMITE = 15_000;
+    const tarde = performance.now() + LIMITE;
+    // What comes into sight, or has just been worked out, asks for the next thing.
+    for (let n = 0; n < 3 && performance.now() < tarde; n++) {
+      await new Promise(requestAnimationFrame);
+      await new Promise((pronto) => {
+        setTimeout(pronto, tarde - performance.now());
+        if (window.rq) window.rq.semTrabalhos(() => pronto(null));
+        else pronto(null);
+      });
+    }
+  });
+
 const espera = (page: Page, ms: number): Promise<void> => page.waitForTimeout(ms);
 
 /** Venues on one picture: each of them is a row of six lights. */

@@ -3,7 +3,7 @@ import { mkdirSync } from "node:fs";
 import { availableParallelism, tmpdir } from "node:os";
 import { join } from "node:path";
 import { abreNavegador, JANELAS, type Janela, type Navegador } from "./browser";
-import { TELAS } from "./screens";
+import { assentada, TELAS } from "./screens";
 
 const PASTA = join(tmpdir(), "ronquel-shots");
 
@@ -17,6 +17,7 @@ async function foto(navegador: Navegador, tela: (typeof TELAS)[number], janela: 
   let falhas = 0;
   try {
     await tela.vai(jogo.page);
+    await assentada(jogo.page);
     await jogo.page.screenshot({ path: arquivo });
     console.log(arquivo);
   } catch (e) {

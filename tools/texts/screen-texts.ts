@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { CARS, CAT } from "../../src/catalogue";
 import { abreNavegador, type Janela, type JogoAberto } from "../browser";
-import { TELAS, type TelaFotografada } from "../screens";
+import { assentada, TELAS, type TelaFotografada } from "../screens";
 import { tabelaDe, type Traduzido } from "./dictionary-files";
 import { comparaMedidas, type Medida, medeTextos } from "./screen-layout";
 
@@ -112,7 +112,7 @@ async function visita(page: Page, { nome, paradas }: Passeio, idiomas: readonly 
     await fala(page, idioma);
     for (const parada of paradas ?? [null]) {
       await parada?.vai(page);
-      if (parada) await page.waitForTimeout(60);
+      await assentada(page);
       const tela = parada ? `${nome}/${parada.nome}` : nome;
       const medidas = await medeTextos(page);
       if (idioma === "pt") originais.set(tela, medidas);
