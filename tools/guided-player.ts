@@ -21,7 +21,7 @@ import {
 } from "../src/events";
 import { CATS_CBA, REGRAS } from "../src/rules";
 import { gicleurs } from "../src/dyno";
-import { race } from "../src/race";
+import { bloqueios, race } from "../src/race";
 import { carCtx, mudarDificuldade, passarDia, tuneOf } from "../src/save";
 import { cenaAtual, missaoPrincipal } from "../src/story";
 import { fila } from "../src/characters";
@@ -152,7 +152,7 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
   /** A stage of the national series, from the fee to the prizes. */
   function noNacional(cat: string): void {
     const passada = (): void => {
-      if (!race) throw new Error(`the stage of ${cat} is closed`);
+      if (!race) throw new Error(`the stage of ${cat} is closed: ${bloqueios(cat).join()}`);
       corre();
       assisteCenas();
     };

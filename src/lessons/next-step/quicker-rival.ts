@@ -66,12 +66,12 @@ const falaDoRival =
         if (!pecas) return "";
         // Why there is more to pay for.
         const mais = !!r.outra && resta > 0;
-        if (mais && atras <= 0) return `Seu carro já passa ${quem}, mas por pouco: ${pecas}`;
+        if (mais && atras <= 0) return `Seu carro já passa ${nome}, mas por pouco: ${pecas}`;
         if (mais && atras < SEM_TEMPO / 2) {
           const s = fmt2(atras);
           return r.chega === false
-            ? `Ainda faltam ${s} s para vencer ${quem}. Para chegar mais perto: ${pecas}`
-            : `Ainda faltam ${s} s para vencer ${quem}: ${pecas}`;
+            ? `Ainda faltam ${s} s para vencer ${nome}. Para chegar mais perto: ${pecas}`
+            : `Ainda faltam ${s} s para vencer ${nome}: ${pecas}`;
         }
         return r.chega === false ? `Para chegar mais perto de ${quem}: ${pecas}` : `Para vencer ${quem}: ${pecas}`;
       },
@@ -166,6 +166,7 @@ export function passoDoTempo(meta: number, lugar: Lugar): Entrada | null {
         plano: (r, resta) => {
           const pecas = emPecas(r, resta);
           if (!pecas) return "";
+          if (r.outra && resta) return frase("{0}: {1}", ainda, pecas);
           return r.chega === false ? `Para chegar mais perto de ${tempo}: ${pecas}` : `Para fazer ${tempo}: ${pecas}`;
         },
         paraQue: ({ plano }) => (plano ? `${plano}, que faz ${tempo}` : AS_PECAS),
