@@ -1,7 +1,7 @@
 import type { ClasseDoCarro, AjusteRival } from "../rules";
 import type { ArteDoCarro } from "../catalogue";
 import type { Contexto, Tela } from "../platform/canvas/canvas";
-import type { OpcoesCorridaAuto, Sim, TraceRow } from "../sim";
+import type { OpcoesCorridaAuto, Passada } from "../sim";
 import type { Build, Corrida, Race, Tune } from "../core/records";
 import type { ItemQuadro } from "../save";
 import type { RivalNaCena } from "../race";
@@ -34,12 +34,14 @@ declare module "../core/hooks" {
     adesivoCategoria?(c: Tela, g: Contexto, m: Uint8ClampedArray, meta: ArteDoCarro, unidade: string, b: Build): void;
     /** Centre of the class sticker, art pixels; null while the car's art isn't loaded. */
     posAdesivoCat?(unidade: string, meta?: ArteDoCarro): { x: number; y: number } | null;
+    /** Gives the ticket's rival a time to aim at, by the level. */
+    nivelaRival?(c: Corrida): Generator<void>;
     /** The rival's run of a rolling start; writes the rolling speed into the ticket. */
     rolagemRival?(
       r: NonNullable<Corrida["rival"]>,
       c: Corrida,
       o: OpcoesCorridaAuto,
-    ): { run: { s: Sim; tr: TraceRow[] }; rt: number; aj: AjusteRival | null; base: number | null };
+    ): Generator<void, { run: Passada; rt: number; aj: AjusteRival | null; base: number | null }>;
     /** From the lobby into a rolling start. */
     irRolando?(): void;
     /** Its tip, by the horns heard so far. */

@@ -1,6 +1,6 @@
 import { condDe, passarDia, setCond, difAtual } from "../save";
 import { ganchos, S } from "../core";
-import { abrirCorrida, corrida, race } from "../race";
+import { corrida, race } from "../race";
 import { aqueceHub } from "../city";
 import { modo } from "../shell";
 import { renderQuadro } from "./board/board-window";
@@ -9,7 +9,7 @@ import { aqueceQuadro } from "./board/board-warm-up";
 import { instalaCategorias } from "./classes/install";
 import { aqueceEscada } from "./rivals/ladder-times";
 import { entrarTreino, entrarTreino402 } from "./board/practice";
-import { ajustaRivalDificuldade } from "./difficulty/rival-by-level";
+import { nivelaRival } from "./difficulty/rival-by-level";
 import { instalaNacional } from "./national/install";
 import { instalaRolando } from "./rolling/install";
 import { instalaPistaMolhada } from "./wet-track";
@@ -24,15 +24,14 @@ export let _passarDiaBase = (): void => passarDia();
 function instalaDificuldade(): void {
   instalaPistaMolhada();
   instalaPremiosDoQuadro();
-  abrirCorrida.estende("events", (antes) => (c) => {
+  ganchos.nivelaRival = function* (c) {
     try {
-      ajustaRivalDificuldade(c);
+      yield* nivelaRival(c);
     } catch (e) {
-      // The race opens with the rival as it was.
+      // The race goes on with the rival as it was.
       console.warn("dificuldade: rival sem ajuste", e);
     }
-    antes(c);
-  });
+  };
   setCond.estende("events", (antes) => (id, chave, valor) => {
     const { desgaste } = difAtual();
     if (desgaste !== 1 && modo === "corrida" && race && id === S?.cur) {

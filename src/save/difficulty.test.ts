@@ -3,14 +3,14 @@ import { buildOf } from "./cars/build-access";
 import { tuneOf } from "./cars/tune-access";
 import { novoJogo } from "./persist";
 import { passarDia } from "./day";
-import { type Corrida, S } from "../core";
+import { type Corrida, deUmaVez, S } from "../core";
 import { beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { instalaCatalogo } from "../catalogue";
 import { poeCorrida } from "../race";
 import type { TipoCorrida } from "../rules";
 import { modo, poeModo } from "../shell";
 import { climaDoDia } from "../sim";
-import { _passarDiaBase, ajustaRivalDificuldade, ajusteHist, etNaturalRival, instalaEventos } from "../events";
+import { _passarDiaBase, ajusteHist, etNaturalRival, instalaEventos, nivelaRival } from "../events";
 import { chaveDif, contaVitoriaDif, mudarDificuldade } from "./difficulty";
 
 beforeAll(() => {
@@ -48,7 +48,7 @@ it("gives rivals a time to aim at by the level, dial-in races an even one", () =
   const natural = etNaturalRival(ticket("racha").rival!, ticket("racha"));
   const alvo = (nivel: string, c: Corrida): number | undefined => {
     S.dificuldade = nivel;
-    ajustaRivalDificuldade(c);
+    deUmaVez(nivelaRival(c));
     return c.rival!.etAlvo && c.rival!.etAlvo / natural;
   };
   expect(alvo("normal", ticket("racha"))).toBeUndefined();

@@ -5,6 +5,7 @@ import {
   personalidadeDe,
   SEM_CHEGADA,
   tempoNatural,
+  tempoNaturalEmPartes,
   type RivalDoTicket,
   CORRIDAS,
 } from "../../rules";
@@ -41,11 +42,12 @@ export function condicoesDoRival(c: Corrida): { local: LocalCorrida; dens: numbe
 export const etNaturalRival = (r: RivalDoTicket, c: Corrida): number => tempoNatural(r, condicoesDoRival(c));
 
 /** Gives the ticket's rival a time to aim at, by the level. A dial-in race is even on every level. */
-export function ajustaRivalDificuldade(c: Corrida | null): void {
-  const r = c?.rival;
+export function* nivelaRival(c: Corrida): Generator<void> {
+  const r = c.rival;
   if (!r || chaveDif() === "normal" || r.etAlvo || r.hist || !CORRIDAS[c.tipo].dificuldade) return;
-  const natural = etNaturalRival(r, c);
-  if (natural >= SEM_CHEGADA) return;
+  const natural = yield* tempoNaturalEmPartes(r, condicoesDoRival(c));
+  // Who couldn't wait for it has done the same meanwhile.
+  if (natural >= SEM_CHEGADA || c.rival !== r) return;
   const queima = c.rivalQueima;
   c.rival = {
     ...r,

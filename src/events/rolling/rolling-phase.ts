@@ -14,7 +14,7 @@ import {
 } from "../../race";
 import { renderUI } from "../../shell";
 import { buzina } from "./horn";
-import { rolarEstado, VEL_ROLANDO, velRolando } from "./rolling-run";
+import { esqueceRolagem, rolarEstado, VEL_ROLANDO, velRolando } from "./rolling-run";
 
 declare module "../../core/records" {
   interface Race {
@@ -51,6 +51,7 @@ export function iniciarRolando(R: Race): void {
   R.tree = 2;
   R.buzinas = 0;
   R.vRola = corrida?.vRola ?? velRolando(R.s);
+  if (corrida) esqueceRolagem(corrida);
   rolarEstado(R.s, R.vRola, -R.vRola * h3);
   soltaTeclas();
 }

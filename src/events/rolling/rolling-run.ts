@@ -1,6 +1,6 @@
 import type { AjusteRival, RivalDoTicket } from "../../rules";
-import { type Build, clamp, type Corrida, ganchos, S, type Tune } from "../../core";
-import { passadaParada, race } from "../../race";
+import { clamp, type Corrida, ganchos, S } from "../../core";
+import { passadaParadaEmPartes } from "../../race";
 import { buildOf, tuneOf } from "../../save";
 import {
   carSim,
@@ -48,6 +48,7 @@ export function rolarEstado(s: Sim, v: number, x: number): void {
 
 const DT = 1 / 600;
 const PASSOS_POR_LINHA = 10;
+const PASSOS_POR_PARTE = 100;
 const PRAZO = 30;
 const SOBRA = 30;
 
@@ -63,8 +64,14 @@ function pedal(s: Sim, dosa: boolean | undefined): number {
 }
 
 /** Drives a car down the strip from a rolling start at `v` m/s, with no one at the controls. */
-export function autoRunRolando(id: string, b: Build, t: Tune, opts: OpcoesCorridaAuto, x0: number, v: number): Passada {
-  const s = carSim(id, b, t, opts);
+function* autoRunRolando(
+  { car, b, t }: RivalDoTicket,
+  opts: OpcoesCorridaAuto,
+  x0: number,
+  v: number,
+): Generator<void, Passada> {
+  yield;
+  const s = carSim(car, b, t, opts);
   s.autoChute = true;
   s.dist = opts.dist || LEN;
   rolarEstado(s, v, x0);
@@ -76,6 +83,7 @@ export function autoRunRolando(id: string, b: Build, t: Tune, opts: OpcoesCorrid
     stepCar(s, DT, entrada);
     s.time += DT;
     if (passo % PASSOS_POR_LINHA === 0) tr.push(traceRow(s));
+    if (passo % PASSOS_POR_PARTE === 0) yield;
   }
   return { s, tr };
 }
@@ -94,27 +102,30 @@ export interface RolagemRival {
 const RT_QUEIMA = -0.03;
 const PE_DEMORA = 0.07;
 
-function larga(r: RivalDoTicket, v: number, o: OpcoesCorridaAuto): RolagemRival {
+function* larga(r: RivalDoTicket, v: number, o: OpcoesCorridaAuto): Generator<void, RolagemRival> {
   const aj = r.etAlvo ? (ganchos.ajusteRival?.(r) ?? null) : null;
   const rt = !aj ? 0.14 + 0.2 * Math.random() : aj.queima ? RT_QUEIMA : aj.rt + PE_DEMORA;
-  const run = autoRunRolando(r.car, r.b, r.t, o, v * Math.max(0, rt), v);
-  const base = r.etAlvo ? passadaParada(r, { ...o, dist: undefined }, LEN).et201 : null;
+  const run = yield* autoRunRolando(r, o, v * Math.max(0, rt), v);
+  const base = r.etAlvo ? (yield* passadaParadaEmPartes(r, { ...o, dist: undefined }, LEN)).et201 : null;
   return { run, rt, aj, base };
 }
 
-/** The rivals' runs of the lobby that stands: every touch of the pit box builds it anew. */
-const DO_LOBBY = new WeakMap<RivalDoTicket, { chave: string; rolagem: RolagemRival }>();
+/** The runs of the rivals that wait in a lobby: every touch there may build it anew. */
+const NO_LOBBY = new WeakMap<RivalDoTicket, { chave: string; rolagem: RolagemRival }>();
+
+/** The next lobby meets the rival in another mood. */
+export const esqueceRolagem = ({ rival }: Corrida): void => void (rival && NO_LOBBY.delete(rival));
 
 /** The rival's run of a rolling start; writes the speed of both cars into the ticket. */
-export function rolagemRival(r: RivalDoTicket, c: Corrida, o: OpcoesCorridaAuto): RolagemRival {
+export function* rolagemRival(r: RivalDoTicket, c: Corrida, o: OpcoesCorridaAuto): Generator<void, RolagemRival> {
   const { local } = c;
   const meu = carSim(S.cur, buildOf(S.cur), tuneOf(S.cur), { local });
   const v = Math.min(velRolando(meu), velRolando(carSim(r.car, r.b, r.t, { local })));
   c.vRola = v;
   const chave = JSON.stringify([v, o]);
-  const pronta = DO_LOBBY.get(r);
-  if (pronta?.chave === chave && race?.fase === "lobby") return pronta.rolagem;
-  const rolagem = larga(r, v, o);
-  DO_LOBBY.set(r, { chave, rolagem });
+  const pronta = NO_LOBBY.get(r);
+  if (pronta?.chave === chave) return pronta.rolagem;
+  const rolagem = yield* larga(r, v, o);
+  NO_LOBBY.set(r, { chave, rolagem });
   return rolagem;
 }

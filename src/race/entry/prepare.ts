@@ -158,8 +158,7 @@ export function prepararCorrida(fase: FasePreparada, mesmoRival = fase !== "lobb
     ...(dist > LEN && { dist }),
   };
   const conhecido = mesmoRival && race?.rival;
-  // Rolling, both cars depend on each other.
-  const vem = !conhecido && !!c.rival && fase === "lobby" && !c.rolando;
+  const vem = !conhecido && !!c.rival && fase === "lobby";
   const rival = vem ? null : conhecido || preparaRival(c, doRival, dist);
   const semFuro = !!c.aula || !!c.online || fase === "lobby" || fase === "burnout";
   const linha = { local: c.local, clima, preparo, dist, semFuro };

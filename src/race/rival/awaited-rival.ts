@@ -1,7 +1,7 @@
 import type { Corrida, Race } from "../../core";
 import type { OpcoesCorridaAuto } from "../../sim";
 import type { Rival } from "../types";
-import { passadaParadaEmPartes, preparaRival, vesteRival } from "./rival-run";
+import { correRival, preparaRival, temDeCorrer } from "./rival-run";
 
 declare module "../../core/records" {
   interface Race {
@@ -22,11 +22,7 @@ export function esperaRival(R: Race, c: Corrida, o: OpcoesCorridaAuto, dist: num
   };
   Object.defineProperty(R, "rival", { get: chega, set: poe, enumerable: true, configurable: true });
   R._rivalVem = function* () {
-    const r = c.rival;
-    if (r && !r.tr && !r.posAgora) {
-      vesteRival(r);
-      yield* passadaParadaEmPartes(r, o, dist);
-    }
+    if (c.rival && temDeCorrer(c.rival)) yield* correRival(c, o, dist);
     if (R._rivalVem) chega();
   };
 }

@@ -44,9 +44,6 @@ export function* passadaParadaEmPartes(
   return passada;
 }
 
-export const passadaParada = (...o: Parameters<typeof passadaParadaEmPartes>): Passada =>
-  deUmaVez(passadaParadaEmPartes(...o));
-
 /** The run stretched in time: its speeds shrink alike. */
 const estica = (p: Passada, f: number): Passada => ({
   tr: p.tr.map(([t, x, v, ...resto]) => [t * f, x, v / f, ...resto]),
@@ -76,18 +73,28 @@ function cravaRival(c: Corrida, et: number): number {
   return b.rival;
 }
 
+/** What takes long about a rival: the time that the level asks of it, and its run. */
+export function* correRival(c: Corrida, o: OpcoesCorridaAuto, dist: number) {
+  if (ganchos.nivelaRival) yield* ganchos.nivelaRival(c);
+  const r = c.rival!;
+  vesteRival(r);
+  const rola = c.rolando && ganchos.rolagemRival ? yield* ganchos.rolagemRival(r, c, o) : null;
+  const passada = rola ? resume(rola.run, dist) : yield* passadaParadaEmPartes(r, o, dist);
+  return { r, rola, passada };
+}
+
+/** Driven by the game, not by a record or by somebody else. */
+export const temDeCorrer = (r: RivalDoTicket): boolean => !r.tr && !r.posAgora;
+
 /** The opponent of a race, its whole run known beforehand. */
 export function preparaRival(c: Corrida, opcoes: OpcoesCorridaAuto, dist: number): Rival | null {
-  const r = c.rival;
-  if (!r) return null;
-  if (r.tr || r.posAgora) {
-    const rt = r.rt ?? 0;
-    return { ...r, et: r.et ?? SEM_TEMPO, rt, reacao: rt, gravado: !!r.tr, x: 0 };
+  if (!c.rival) return null;
+  if (!temDeCorrer(c.rival)) {
+    const rt = c.rival.rt ?? 0;
+    return { ...c.rival, et: c.rival.et ?? SEM_TEMPO, rt, reacao: rt, gravado: !!c.rival.tr, x: 0 };
   }
-  vesteRival(r);
-
-  const rola = c.rolando ? ganchos.rolagemRival?.(r, c, opcoes) : undefined;
-  let passada = rola ? resume(rola.run, dist) : passadaParada(r, opcoes, dist);
+  const { r, rola, passada: solta } = deUmaVez(correRival(c, opcoes, dist));
+  let passada = solta;
   let rt = rola?.rt ?? sorteia(0.06, 0.2);
   let erra = false;
   if (r.etAlvo && passada.et < 90) {

@@ -94,6 +94,8 @@ export function* autoRunEmPartes(
   t: Tune,
   opts: OpcoesCorridaAuto = {},
 ): Generator<void, Passada> {
+  // Who asks in a press begins after it.
+  yield;
   const s = carSim(id, b, t, opts);
   s.autoChute = true;
   s.dist = opts.dist || LEN;
