@@ -9,8 +9,8 @@ declare module "../core/hooks" {
   interface Ganchos {
     /** Draws a whole car in side view and stores its pose; false while its art isn't loaded. */
     desenhaCarro?(g: Contexto, unidade: string, b: Build, x: number, groundY: number, st: EstadoCarro): unknown;
-    /** Address of a car's picture; "" without its art. */
-    previewCarro?(unidade: string, b: Build): string;
+    /** Address of a car's picture, painted in parts; "" without its art. */
+    previewCarroEmPartes?(unidade: string, b: Build): Generator<void, string>;
     /** Rebuilds the manifest's car table and settles when every car picture has loaded or failed. */
     prepararV2?(m: Manifesto): Promise<unknown>;
 

@@ -3,10 +3,10 @@ import { carroPronto, prepararV2 } from "./art-records";
 import { instalaCabine } from "./cabin/cabin";
 import { desenhaCarro } from "./car/car-drawer";
 import { instalaPintura } from "./livery";
-import { previewCarro } from "./previews";
+import { previewCarroEmPartes } from "./previews";
 
 export function instalaArte(): void {
-  Object.assign(ganchos, { carroPronto, desenhaCarro, prepararV2, previewCarro });
+  Object.assign(ganchos, { carroPronto, desenhaCarro, prepararV2, previewCarroEmPartes });
   instalaCabine();
   instalaPintura();
 }

@@ -1,7 +1,7 @@
 import { buildOf, SLOT } from "../save";
 import { CARS } from "../catalogue";
 import { canvasDe, K, el, store } from "../platform";
-import { ganchos, S } from "../core";
+import { emFatias, ganchos, S } from "../core";
 import { protege, RQPalco, UI } from "../shell";
 import { jogoInteiro } from "./whole-game";
 
@@ -29,12 +29,7 @@ function ampliada(imagem: HTMLImageElement): HTMLCanvasElement {
   return c as HTMLCanvasElement;
 }
 
-/** The player's car on its shadow; without a picture of it the garage stays empty. */
-export function carroTitulo(): HTMLElement {
-  const caixa = el("div", { class: "t2-carro", hidden: true });
-  if (!S) return caixa;
-  const endereco = ganchos.previewCarro?.(S.cur, buildOf(S.cur));
-  if (!endereco) return caixa;
+function estaciona(caixa: HTMLElement, endereco: string): void {
   const imagem = new Image();
   imagem.onload = () => {
     const brilho = el("i", { class: "t2-brilho" });
@@ -46,6 +41,17 @@ export function carroTitulo(): HTMLElement {
     RQPalco.todos();
   };
   imagem.src = endereco;
+}
+
+/** The player's car on its shadow; without a picture of it the garage stays empty. */
+export function carroTitulo(): HTMLElement {
+  const caixa = el("div", { class: "t2-carro", hidden: true });
+  const foto = S && ganchos.previewCarroEmPartes?.(S.cur, buildOf(S.cur));
+  if (foto)
+    emFatias(foto, (endereco) => endereco && estaciona(caixa, endereco), {
+      aVista: true,
+      espera: () => caixa.isConnected,
+    });
   return caixa;
 }
 

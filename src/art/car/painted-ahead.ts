@@ -19,18 +19,21 @@ interface Visual {
 /** The body being painted, and those that couldn't be kept. */
 let emObra = "";
 const semGuardar = new Set<string>();
+/** Bodies that were drawn with wheels that can turn: a still picture keeps them at one frame. */
+const comRodas = new Set<string>();
 /** Bodies being painted for a scene. */
 const paraACena = new Set<string>();
 /** What was shown last. */
 let antes: Visual | null = null;
 
-function* pinta({ id, b }: Visual): Generator<void> {
+function* pinta({ id, b, chave }: Visual): Generator<void> {
   // The player may fit another part meanwhile.
   yield* pecasDoCarro(id, copia(b));
   // What is left, such as the tyres under its weight, comes with the first drawing.
   const [c, g] = canvasDe(1, 1);
   drawCar(g, id, b, 0, 0);
   liberaCanvas(c);
+  comRodas.add(chave);
 }
 
 function comeca(v: Visual): void {
@@ -46,7 +49,7 @@ function comeca(v: Visual): void {
 /** It can be drawn without a stop. Art that isn't loaded holds nobody up. */
 function pintado({ id, b, chave }: Visual): boolean {
   if (chave === emObra) return false;
-  if (semGuardar.has(chave) || CORPOS.pega(chave)) return true;
+  if (semGuardar.has(chave) || (comRodas.has(chave) && CORPOS.pega(chave))) return true;
   const meta = arteDe(id, b);
   return !meta || !ready(img(arteLateral(meta.model))) || !ready(img(mascaraLateral(meta.model)));
 }
