@@ -46,9 +46,9 @@ const aComprar = ({ pecas }: Melhora): Peca[] =>
 const falta = (r: Melhora): number =>
   aComprar(r).reduce((soma, { cat, id }) => soma + (part(cat, id)?.preco ?? 0), r.acerto ?? 0);
 
-/** One way to the shop for the whole plan. */
+/** One way to the shop for all of the plan that comes by post. */
 const comprasDo = (r: Melhora): Compras => ({
-  pecas: aComprar(r).map(({ cat, id }) => `${cat}:${id}`),
+  pecas: aComprar(r).flatMap(({ cat, id }) => (part(cat, id)?.servico ? [] : `${cat}:${id}`)),
   ...(r.acerto && { para: `O plano do Seu Zé · depois, ${brl(r.acerto)} de acerto na Pistarra` }),
 });
 
@@ -142,7 +142,8 @@ function tempoAgora(lugar: Lugar): number | undefined {
 export const jaChega = (alvo: number, lugar: Lugar): boolean => (tempoAgora(lugar) ?? Number.POSITIVE_INFINITY) <= alvo;
 
 /**
- * Who did all that was to win a race drives it now: nothing more is asked before the next defeat. Undefined while it is worked out whether the car became as quick as was said.
+ * Who did all that was to win a race drives it now: nothing more is asked before the next defeat. Undefined while it is
+ * worked out whether the car became as quick as was said.
  */
 function vaiCorrer({ r, alvo, derrotas }: PlanoComecado, { lugar, derrotas: hoje }: Condicoes): boolean | undefined {
   if (hoje === undefined || hoje !== derrotas || r.chega === false) return false;
