@@ -1,3 +1,4 @@
+import { deUmaVez } from "../core";
 import {
   type Contexto,
   canvasDe,
@@ -44,36 +45,39 @@ function bytesDe(pintado: Uint8Array): Uint8ClampedArray {
   return m;
 }
 
-function mede(arte: HTMLImageElement, mascara: HTMLImageElement, corBase: Cor, W: number, H: number): Mascara {
-  const p = pixelsDaImagem(arte, W, H);
-  const m = mascaraCrescida(p, pixelsDaImagem(mascara, W, H), corBase);
-  const curva = curvaDeLuz(luzDaTinta(p, m, lumi(...corBase)));
-  return {
-    ger: gerArte(),
-    W,
-    base: arte,
-    pintado: opacos({ w: W, h: H, data: m }),
-    curva,
-    faixa: faixaPintada(m, W, H),
-  };
-}
-
-/** Where the art carries paint: RGBA bytes, alpha at least 128. Measured once per mask. */
-export function mascaraEfetiva(
+/** Finds out where the art carries paint, a piece at a time: once per mask. */
+export function* mascaraEmPartes(
   arte: HTMLImageElement,
   mascara: HTMLImageElement,
   corBase: Cor,
   W: number,
   H: number,
-): Uint8ClampedArray {
+): Generator<void, Mascara> {
+  const ger = gerArte();
   const guardada = CACHE_MASCARA.get(mascara);
-  if (guardada && guardada.W === W && guardada.base === arte && guardada.ger === gerArte())
-    return bytesDe(guardada.pintado);
-  const { v, inteiro } = fazComTelas(() => mede(arte, mascara, corBase, W, H));
-  if (inteiro) CACHE_MASCARA.set(mascara, v);
+  if (guardada && guardada.W === W && guardada.base === arte && guardada.ger === ger) return guardada;
+  const daArte = fazComTelas(() => pixelsDaImagem(arte, W, H));
+  yield;
+  const daMascara = fazComTelas(() => pixelsDaImagem(mascara, W, H));
+  yield;
+  const m = mascaraCrescida(daArte.v, daMascara.v, corBase);
+  yield;
+  const medida: Mascara = {
+    ger,
+    W,
+    base: arte,
+    pintado: opacos({ w: W, h: H, data: m }),
+    curva: curvaDeLuz(luzDaTinta(daArte.v, m, lumi(...corBase))),
+    faixa: faixaPintada(m, W, H),
+  };
+  if (daArte.inteiro && daMascara.inteiro) CACHE_MASCARA.set(mascara, medida);
   else CACHE_MASCARA.delete(mascara);
-  return bytesDe(v.pintado);
+  return medida;
 }
+
+/** Where the art carries paint: RGBA bytes, alpha at least 128. */
+export const mascaraEfetiva = (...qual: Parameters<typeof mascaraEmPartes>): Uint8ClampedArray =>
+  bytesDe(deUmaVez(mascaraEmPartes(...qual)).pintado);
 
 export const curvaDaMascara = (mascara: HTMLImageElement): Curva => CACHE_MASCARA.get(mascara)?.curva ?? identidade;
 

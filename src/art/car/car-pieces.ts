@@ -6,7 +6,7 @@ import { rodaSprite } from "../wheels/wheel-sprite";
 import { img, ready } from "../../shell";
 import { arteDe, arteLateral, mascaraLateral } from "../art-records";
 import type { TrajePiloto } from "../driver/driver-record";
-import { mascaraEfetiva } from "../paint";
+import { mascaraEmPartes } from "../paint";
 import { corpoEmPartes } from "./body-sprite";
 
 /** With a driver at the wheel, and wheels that turn or show one frame alone. */
@@ -23,7 +23,7 @@ export function* pecasDoCarro(id: string, b: Build, { piloto, parado }: OpcoesDa
   const arte = img(arteLateral(meta.model));
   const mascara = img(mascaraLateral(meta.model));
   if (!ready(arte) || !ready(mascara)) return;
-  mascaraEfetiva(arte, mascara, meta.base, arte.naturalWidth, arte.naturalHeight);
+  yield* mascaraEmPartes(arte, mascara, meta.base, arte.naturalWidth, arte.naturalHeight);
   yield;
   const classe = ganchos.preparaCatDoSprite?.(arteId, b);
   if (classe) yield* classe;

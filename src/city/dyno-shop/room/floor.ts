@@ -1,4 +1,4 @@
-import { curva, curvaCubica, degrade, elipse, poligono, pxR, ruido, somaLuz, traco } from "../../art";
+import { curva, curvaCubica, degrade, elipse, poligono, pxR, ruidoEmPartes, somaLuz, traco } from "../../art";
 import { type CenaDaSala, MEIO_DO_CARRO, meios } from "./room-scene";
 import { LUZES_DO_TETO } from "./roof";
 
@@ -17,8 +17,7 @@ export function* pisoDaSala(cena: CenaDaSala): Generator<void> {
   pxR(g, x0, 196, W, 6, "#16181c");
   pxR(g, x0, 202, W, 2, "#44484f");
   degrade(g, x0, 204, W, FIM - 204, "#4c4f55", "#6a6d72");
-  ruido(g, x0, 204, W, FIM - 204, ["#ffffff0c", "#00000018", "#5a5d62", "#44474c"], 0.6, R);
-  yield;
+  yield* ruidoEmPartes(g, x0, 204, W, FIM - 204, ["#ffffff0c", "#00000018", "#5a5d62", "#44474c"], 0.6, R);
   for (let i = 0; i < 9; i++) {
     const x = Math.round(W * R());
     const y = Math.round(220 + 120 * R());
