@@ -82,14 +82,18 @@ function velocidade(R: Race, rv: Rival, x: number): number {
   return R.clock > tAntes ? Math.max(0, (x - xAntes) / (R.clock - tAntes)) : 0;
 }
 
-/** The driver at the wheel; his looks are made once a race. In the lobby he is only got ready. */
+/** The looks of the rival at the wheel, made once a race. */
+export const trajeDoRival = (R: Race, rv: Rival): TrajePiloto =>
+  (rv._pil ??= coresPilotoRival(rv.nome || rv.car, rv.char, semCapaceteEm(R.local)));
+
+/** The driver at the wheel. In the lobby he is only got ready. */
 function poePiloto(R: Race, rv: Rival, { st, rt, linha }: RivalNaCena, v: number): void {
-  rv._pil ??= coresPilotoRival(rv.nome || rv.car, rv.char, semCapaceteEm(R.local));
-  if (!linha) aqueceAosPoucos(rv.car, rv.b, rv._pil);
+  const piloto = trajeDoRival(R, rv);
+  if (!linha) aqueceAosPoucos(rv.car, rv.b, piloto);
   if (R.fase === "lobby") return;
   const visto = linha ? st : { ...st, v };
   const t = rt ?? (v > 0.5 ? R.clock : -1);
-  st.piloto = rv._pil;
+  st.piloto = piloto;
   st.pil = posePiloto(rv, estadoPilotoTracoVis(rv.car, rv.b, visto, linha ?? null, t), t);
 }
 

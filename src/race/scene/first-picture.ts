@@ -19,6 +19,7 @@ import {
   type CenarioMontado,
   preparaBorroesCen,
 } from "../../venues";
+import { trajeDoRival } from "../rival/far-lane";
 import { corrida } from "../state";
 import { adiantaFumaca } from "./tyre-smoke";
 
@@ -64,10 +65,11 @@ function* pintaCena(R: Race, C: CenarioMontado): Generator<unknown, void> {
   if (R.local === "pista") yield* adiantaArvore(C.pal.ehNoite);
   while (R._rivalVem) yield true;
   const { s, rival } = R;
+  // Nobody sits in them while the card before the race is read.
+  const vazios = R.fase === "lobby";
   yield* pintaCarros([
-    // Nobody sits in it while the card before the race is read.
-    { id: s.id, b: s.b, piloto: R.fase === "lobby" ? undefined : (R._pil ??= coresPiloto(semCapaceteEm(R.local))) },
-    ...(rival ? [{ id: rival.car, b: rival.b }] : []),
+    { id: s.id, b: s.b, piloto: vazios ? undefined : (R._pil ??= coresPiloto(semCapaceteEm(R.local))) },
+    ...(rival ? [{ id: rival.car, b: rival.b, piloto: vazios ? undefined : trajeDoRival(R, rival) }] : []),
   ]);
   yield* adiantaFumaca(C.pal);
 }
