@@ -69,8 +69,8 @@ export default defineConfig({
           environment: "node",
           testTimeout: 120_000,
           hookTimeout: 120_000,
-          // Each keeps a browser: about one core, and half a gigabyte.
-          maxWorkers: Math.min(8, availableParallelism()),
+          // Each keeps a browser, with one to four pages at work: more than the cores can feed only make each other late.
+          maxWorkers: Math.min(6, availableParallelism()),
         },
       },
     ],

@@ -126,6 +126,7 @@ test("a double press ends with the window that it closes or opens", async () => 
 
 test("what came under a hammering finger takes no press before the finger rests", async () => {
   const { page, fecha } = await naGaragem();
+  await passa(page, 0);
   for (let i = 0; i < 6; i++) {
     await page.evaluate((i) => {
       const aqui = { clientX: 200, clientY: 200, bubbles: true };

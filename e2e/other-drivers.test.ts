@@ -136,21 +136,22 @@ test("one evening: somebody comes online, refuses a challenge in the club, joins
   expect(await campo.inputValue()).toBe("Foi mal");
   expect([ana.erros, bia.erros]).toEqual([[], []]);
   await Promise.all([ana.fecha(), bia.fecha()]);
-}, 120_000);
+});
 
 test("a lost connection: what was said meanwhile comes once and in order, and the field keeps its text", async () => {
   const linhas = new Set<WebSocketRoute>();
   let cortada = false;
-  const { page, erros, fecha } = await piloto("Ana", "notebook", "mouse", (p) =>
-    p.routeWebSocket(/\/vivo/, (linha) => {
+  const { page, erros, fecha } = await piloto("Ana", "notebook", "mouse", async (p) => {
+    await p.route("**/api/**", (pedido) => (cortada ? pedido.abort() : pedido.continue()));
+    await p.routeWebSocket(/\/vivo/, (linha) => {
       if (cortada) {
         void linha.close();
         return;
       }
       linha.connectToServer();
       linhas.add(linha);
-    }),
-  );
+    });
+  });
   const bia = await conta("Bia");
   const diz = async (p_texto: string): Promise<void> => {
     expect((await bia.chama("chat_enviar", { p_canal: "geral", p_texto })).corpo.ok).toBe(true);
@@ -171,14 +172,15 @@ test("a lost connection: what was said meanwhile comes once and in order, and th
   cortada = false;
   await page.getByText("quatro", { exact: true }).waitFor();
   await diz("cinco");
+  await page.getByText("cinco", { exact: true }).waitFor();
   expect(await conversa(page)).toEqual(["um", "dois", "três", "quatro", "cinco"]);
   expect(await campo.inputValue()).toBe("meio escrita");
   await campo.press("End");
   await page.keyboard.type(" e agora inteira");
   expect(await campo.inputValue()).toBe("meio escrita e agora inteira");
-  expect(erros.filter((e) => !/WebSocket/.test(e))).toEqual([]);
+  expect(erros.filter((e) => !/WebSocket|ERR_FAILED/.test(e))).toEqual([]);
   await fecha();
-}, 60_000);
+});
 
 test("forty drivers in the club: sixteen places with their own cars, and how many more there are", async () => {
   const { page, erros, fecha } = await piloto("Ana", "celular", "toque");
@@ -208,4 +210,4 @@ test("forty drivers in the club: sixteen places with their own cars, and how man
   expect(await page.locator(".clube-vaga.eu").innerText()).toContain("Você");
   expect(erros).toEqual([]);
   await fecha();
-}, 60_000);
+});

@@ -7,7 +7,7 @@ const FOLGA = 40;
 type Prazo = { timeRemaining(): number };
 
 /** For what goes on later: a failure counts only while the game in which it began is still the loaded one. */
-export function desteJogo<A extends unknown[]>(faz: (...a: A) => void): (...a: A) => void {
+function desteJogo<A extends unknown[]>(faz: (...a: A) => void): (...a: A) => void {
   const jogo = S;
   return (...a) => {
     try {
