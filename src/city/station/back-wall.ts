@@ -15,7 +15,9 @@ const PIXOS = [-150, -40, 610, 700, 800];
 /** The wall behind the forecourt, from edge to edge. */
 export function muroDoPosto({ g, x0, W, R, A, L }: CenaDoPosto): void {
   const fim = x0 + W;
-  pisoIluminado(g, x0, fim, TOPO, PE, rampa(A("#a49e94"), L("#b8b0a2")), (x) => 0.9 * luzDaParede(x));
+  // The light is the same all the way down.
+  const luz = Float64Array.from({ length: W }, (_, i) => 0.9 * luzDaParede(x0 + i));
+  pisoIluminado(g, x0, fim, TOPO, PE, rampa(A("#a49e94"), L("#b8b0a2")), (x) => luz[x - x0]);
   pxR(g, x0, 166, W, 3, A("#c8c4bc"));
   pxR(g, x0, 166, W, 0.5, A("#e0dcd4"));
   pxR(g, x0, 169, W, 0.5, "#00000055");
