@@ -9,7 +9,7 @@ import {
   mpxDe,
   type Tela,
 } from "../../platform";
-import { quandoFolgar } from "../../core";
+import { emFatias, quandoFolgar } from "../../core";
 import { modo, VW, fazComSprites, sprCen, oxC } from "../../shell";
 
 /** Backgrounds of the hub's places. At the widest screen one of them takes 1.7 megapixels. */
@@ -52,12 +52,13 @@ const chaveDe = ([nome, chave]: FundoDoHub): string => nome + "|" + chave;
 interface Obra extends Pintura {
   chave: string;
   inteiro: boolean;
-  /** The first piece, which takes the canvas's memory, is done. */
-  comecou: boolean;
 }
 
 /** The one background that is being painted. */
 let obra: Obra | null = null;
+
+/** The one that the player waits for. */
+let naFrente: Obra | null = null;
 
 /** The background of a place, or of any, still lacks a part. */
 export const fundoEmObra = (nome = ""): boolean => !!obra?.chave.startsWith(nome && nome + "|");
@@ -70,7 +71,6 @@ function larga(): void {
 /** Paints until there is no time left, for one piece at least; true once the picture is complete and stored. */
 function avanca(o: Obra, temTempo: () => boolean): boolean {
   let fim: boolean | undefined;
-  o.comecou = true;
   try {
     do {
       const { v, inteiro } = fazComSprites(() => o.pecas.next());
@@ -90,41 +90,23 @@ function avanca(o: Obra, temTempo: () => boolean): boolean {
 function comeca(chave: string, [, , faz]: FundoDoHub): Obra {
   larga();
   const { v, inteiro } = fazComSprites(faz);
-  obra = { ...v, chave, inteiro, comecou: false };
+  obra = { ...v, chave, inteiro };
   return obra;
 }
 
-/** What painting takes of a frame, ms: a place that is entered for the first time grows from frame to frame. */
-const POR_QUADRO_MS = 12;
-/** So many frames in a row may be left to others, such as the scenery behind the place. */
-const CEDE_QUADROS = 2;
-let cedidos = 0;
-
-/** When the present frame began, ms. */
-const inicioDoQuadro = (): number => {
-  const agora = performance.now();
-  const inicio = globalThis.document?.timeline?.currentTime;
-  return typeof inicio === "number" ? Math.min(agora, inicio) : agora;
-};
-
-/** A frame has no time for the canvas's memory: that is taken before the next one. */
-function comecaEntreQuadros(chave: string, fundo: FundoDoHub): Obra {
-  const o = comeca(chave, fundo);
-  cedidos = 0;
-  setTimeout(() => obra === o && !o.comecou && avanca(o, () => false));
-  return o;
+function* ateOFim(o: Obra): Generator<void, void> {
+  while (obra === o && !avanca(o, () => false)) yield;
 }
 
-/** The background of a place; null while it is being painted, behind the curtain. */
+/** The background of a place; null while it is being painted, between the frames and behind the curtain. */
 export function cacheHub(...fundo: FundoDoHub): Tela | null {
   const chave = chaveDe(fundo);
   const pronto = HUB_CV.pega(chave);
   if (pronto) return pronto;
-  const ate = inicioDoQuadro() + POR_QUADRO_MS;
-  const o = obra?.chave === chave ? obra : comecaEntreQuadros(chave, fundo);
-  if ((!o.comecou || performance.now() >= ate) && cedidos++ < CEDE_QUADROS) return null;
-  cedidos = 0;
-  return avanca(o, () => performance.now() < ate) ? o.c : null;
+  if (naFrente?.chave === chave && naFrente === obra) return null;
+  naFrente = obra?.chave === chave ? obra : comeca(chave, fundo);
+  emFatias(ateOFim(naFrente), () => {}, { aVista: true });
+  return null;
 }
 
 /** Backgrounds that will be wanted soon, the likeliest first. */

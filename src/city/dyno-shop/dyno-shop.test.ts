@@ -2,12 +2,11 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild, wheelSet } from "../../catalogue";
 import { canvasDe, K, type Tela } from "../../platform";
-import { S } from "../../core";
+import { S, semTrabalhos } from "../../core";
 import { arteDe } from "../../art";
 import { novoJogo } from "../../save";
 import { poeVW } from "../../shell";
 import { climaDoDia } from "../../sim";
-import { fundoEmObra } from "../art";
 import { carroOficina } from "../bench-car";
 import { drawDynoRoom } from "./room/dyno-room";
 
@@ -18,11 +17,13 @@ beforeEach(() => {
   novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
 });
 
-function sala(id: string | null): Tela {
+async function sala(id: string | null): Promise<Tela> {
   const [c, g] = canvasDe(640 * K, 300 * K);
   g.scale(K, K);
-  do drawDynoRoom(g, id === null ? null : { id, b: defaultBuild(id) }, 0);
-  while (fundoEmObra());
+  const desenha = (): void => drawDynoRoom(g, id === null ? null : { id, b: defaultBuild(id) }, 0);
+  desenha();
+  await new Promise<void>(semTrabalhos);
+  desenha();
   return c;
 }
 
@@ -34,8 +35,8 @@ function corEm(c: Tela, x: number, y: number): string {
 test.each([
   ["fernao", "#1f60c8", "f"],
   ["imperial_cupe", "#e2661f", "r"],
-])("%s stands with its driven wheels on the rollers, the others chocked", (id, placa, motriz) => {
-  const c = sala(id);
+])("%s stands with its driven wheels on the rollers, the others chocked", async (id, placa, motriz) => {
+  const c = await sala(id);
   expect(corEm(c, 30, 94)).toBe(placa);
   const b = defaultBuild(id);
   const x0 = Math.round(192 - arteDe(id, b)!.size[0] / 2);
@@ -46,16 +47,16 @@ test.each([
   }
 });
 
-test("through the window one sees whether it is day or night", () => {
-  const vidraca = (): string => corEm(sala(null), 230, 5);
+test("through the window one sees whether it is day or night", async () => {
+  const vidraca = async (): Promise<string> => corEm(await sala(null), 230, 5);
   expect(climaDoDia(S.dia).noite).toBe(false);
-  expect(vidraca()).toMatch(/^#[ef]/);
+  expect(await vidraca()).toMatch(/^#[ef]/);
   while (!climaDoDia(S.dia).noite) S.dia++;
-  expect(vidraca()).toMatch(/^#[0-4]/);
+  expect(await vidraca()).toMatch(/^#[0-4]/);
 });
 
-test("without a car the room has no board with its axle; the bench's car is the client's while it is worked on", () => {
-  expect(corEm(sala(null), 30, 94)).not.toMatch(/#1f60c8|#e2661f/);
+test("without a car the room has no board with its axle; the bench's car is the client's while it is worked on", async () => {
+  expect(corEm(await sala(null), 30, 94)).not.toMatch(/#1f60c8|#e2661f/);
   const b = defaultBuild("chevette");
   Object.assign(S, { bancada: "cliente", cliente: { car: "chevette", b } });
   expect(carroOficina()).toEqual({ id: "chevette", b });

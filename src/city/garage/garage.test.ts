@@ -1,11 +1,11 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild } from "../../catalogue";
-import { type Build, ganchos, type Save, poeS, S, MAN } from "../../core";
+import { type Build, ganchos, type Save, poeS, S, semTrabalhos, MAN } from "../../core";
 import { canvasDe, type Contexto, K, refazArtes, type Tela } from "../../platform";
 import { poeVW } from "../../shell";
 import type { ObjetivoMissao } from "../../rules";
-import { fundoEmObra, HUB_CV, rngCena, ruido, tomCor } from "../art";
+import { HUB_CV, rngCena, ruido, tomCor } from "../art";
 import { fundoGaragem } from "./background";
 import { carroNoPiso, drawGarage } from "./scene";
 
@@ -36,11 +36,12 @@ function corEm(c: Tela, x: number, y: number, acima: number): string {
 }
 
 /** One frame of the garage on its 640 px stage, once its background is there. */
-function quadro(nivel = 1): Tela {
+async function quadro(nivel = 1): Promise<Tela> {
   const [c, g] = canvasDe(640 * K, 300 * K);
   g.scale(K, K);
-  do drawGarage(g, nivel);
-  while (fundoEmObra());
+  drawGarage(g, nivel);
+  await new Promise<void>(semTrabalhos);
+  drawGarage(g, nivel);
   return c;
 }
 
@@ -63,14 +64,14 @@ test("colours scale, seeds repeat, noise draws what its density says", () => {
   expect(tira).toHaveBeenCalledTimes(3 * 5);
 });
 
-test("a background is the same at every repaint, also after the drawing context was lost", () => {
+test("a background is the same at every repaint, also after the drawing context was lost", async () => {
   expect(bytes(fundoGaragem(4, 999, true)).equals(bytes(fundoGaragem(4, 999, true)))).toBe(true);
   vi.spyOn(performance, "now").mockReturnValue(0);
-  const antes = bytes(quadro());
+  const antes = bytes(await quadro());
   expect([...HUB_CV.m.keys()]).toEqual(["garagem|640d|1|71"]);
   refazArtes();
   expect(HUB_CV.m.size).toBe(0);
-  expect(bytes(quadro()).equals(antes)).toBe(true);
+  expect(bytes(await quadro()).equals(antes)).toBe(true);
   vi.restoreAllMocks();
 });
 
@@ -80,39 +81,39 @@ test("the night darkens the garage, not the exit sign in the street's opening, n
   expect(corEm(dia, 300, 54, 80)).not.toBe("#ffd27a");
 });
 
-test("what hangs in the garage follows the save", () => {
+test("what hangs in the garage follows the save", async () => {
   const LARANJA = "#ff8c00";
   const celula = (c: Tela, n: number): string => corEm(c, 208 + 6.5 * (n % 5), 88 + 6.5 * Math.floor(n / 5), 0);
-  expect(celula(quadro(), 1)).toBe(LARANJA);
+  expect(celula(await quadro(), 1)).toBe(LARANJA);
   S.dia = 20;
-  expect(celula(quadro(), 0)).toBe(LARANJA);
+  expect(celula(await quadro(), 0)).toBe(LARANJA);
 
   const LATAO = "#e0b02a";
-  const chaves = (): number => {
-    const c = quadro();
+  const chaves = async (): Promise<number> => {
+    const c = await quadro();
     return [130.5, 140.5]
       .flatMap((y) => [0, 1, 2, 3].map((i) => corEm(c, 352 + 6 * i, y, 0)))
       .filter((v) => v === LATAO).length;
   };
   S.owned = Array.from({ length: 9 }, (_, i) => `fernao~${i + 1}`);
-  expect(chaves()).toBe(8);
+  expect(await chaves()).toBe(8);
 
-  const ponto = (): string => corEm(quadro(), 238, 72, 0);
+  const ponto = async (): Promise<string> => corEm(await quadro(), 238, 72, 0);
   const missao = (o: ObjetivoMissao): void => {
     ganchos.ativas = () => [{ id: "m", obj: [{ tipo: "dyno" }, o] }];
   };
   missao({ tipo: "dyno" });
-  expect(ponto()).not.toBe("#ff0000");
+  expect(await ponto()).not.toBe("#ff0000");
   missao({ tipo: "passada", rt: 0.6 });
-  expect(ponto()).toBe("#ff0000");
+  expect(await ponto()).toBe("#ff0000");
   S.mis = { m: { estado: "ativa", obj: [false, true], dia: 1 } };
-  expect(ponto()).not.toBe("#ff0000");
+  expect(await ponto()).not.toBe("#ff0000");
   ganchos.ativas = undefined;
 });
 
-test("without a game the garage shows its beginning", () => {
+test("without a game the garage shows its beginning", async () => {
   poeS(null!);
-  expect(() => quadro()).not.toThrow();
+  await expect(quadro()).resolves.toBeDefined();
 });
 
 test("a car too long for the floor is made to fit", () => {
