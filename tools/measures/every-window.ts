@@ -82,6 +82,7 @@ async function corre(page: Page, local: "rua" | "pista"): Promise<void> {
   };
   await aperta(page, `cartão: ${local}`, abre, local);
   await aperta(page, `box: ${local}`, () => window.rq.abrirBox());
+  await page.locator(".box-pista [aria-label^='Aumentar']").first().waitFor();
   await aperta(page, `box, pneu mais cheio: ${local}`, () =>
     window.rq.$(".box-pista [aria-label^='Aumentar']")!.click(),
   );
