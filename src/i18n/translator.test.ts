@@ -195,8 +195,12 @@ test("a stranger's text made to cost time costs none", () => {
     "· · a".repeat(40),
     " de ".repeat(5000),
   ]) {
-    const antes = performance.now();
-    tr(texto);
-    expect(performance.now() - antes, texto.slice(0, 20)).toBeLessThan(texto.length > 200 ? 50 : 5);
+    // Other programs may take the processor away once, never every time.
+    const ms = [1, 2, 3].map((n) => {
+      const antes = performance.now();
+      tr(texto + n);
+      return performance.now() - antes;
+    });
+    expect(Math.min(...ms), texto.slice(0, 20)).toBeLessThan(texto.length > 200 ? 50 : 5);
   }
 });

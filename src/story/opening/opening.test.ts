@@ -44,7 +44,10 @@ vi.mock("../../shell/screens", async (original) => {
 vi.mock("../../race/rival/rival-run", () => ({
   preparaRival: (c: { rival?: object }) => c.rival && { ...c.rival, et: 9, rt: 0.1, reacao: 0.1, x: 0 },
 }));
-vi.mock("../../art/previews", () => ({ previewCarro: () => "x" }));
+vi.mock("../../art/previews", async (original) => ({
+  ...(await original<typeof import("../../art/previews")>()),
+  previewCarro: () => "x",
+}));
 
 const guardados = new Map<string, string>();
 beforeAll(() => {
