@@ -67,10 +67,11 @@ export default defineConfig({
           retry: process.env["CI"] ? 1 : 0,
           include: ["e2e/**/*.test.ts"],
           environment: "node",
-          testTimeout: 120_000,
+          // A minute of play on a quick machine: a slow one that does other things as well takes several.
+          testTimeout: 300_000,
           hookTimeout: 120_000,
           // Each keeps a browser, with one to four pages at work: more than the cores can feed only make each other late.
-          maxWorkers: Math.min(6, availableParallelism()),
+          maxWorkers: Math.max(1, Math.min(6, Math.floor(availableParallelism() / 2))),
         },
       },
     ],

@@ -64,7 +64,7 @@ test("two of the queue go to the track together, and the third one watches them 
   await bia.page.getByText("Agora você é o dono da sala.").waitFor();
   expect(todos.map((p) => p.erros)).toEqual([[], [], []]);
   await Promise.all(todos.map((p) => p.fecha()));
-}, 120_000);
+});
 
 test("a call on the avenue becomes a private race, for which nobody has to press anything more", async () => {
   const [ana, bia] = await Promise.all(PILOTOS.slice(0, 2).map(([nome, como]) => piloto(nome, como)));
@@ -86,4 +86,4 @@ test("a call on the avenue becomes a private race, for which nobody has to press
   expect(salas[0]).toMatchObject({ id: salas[1].id, publica: false, local: "rua", serie: 1 });
   expect([ana.erros, bia.erros]).toEqual([[], []]);
   await Promise.all([ana.fecha(), bia.fecha()]);
-}, 120_000);
+});

@@ -92,4 +92,4 @@ test("a best of three by thumb and by key; who closes the page in the second run
   expect(linhas[2]).toEqual({ rodada: 2, venceu: true, wo: true });
   expect([ana.erros, bia.erros]).toEqual([[], []]);
   await Promise.all([ana.fecha(), bia.fecha()]);
-}, 180_000);
+});

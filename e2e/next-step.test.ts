@@ -104,7 +104,7 @@ test.concurrent("by keyboard the card is the first stop, and leads to the prepar
   await atePreparado(page, eu);
   expect(erros).toEqual([]);
   await fechaJogo();
-}, 240_000);
+});
 
 test.concurrent.each<{ mao: string; janela: Janela }>([
   { mao: "mouse", janela: "larga" },

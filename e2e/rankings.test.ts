@@ -94,7 +94,7 @@ test("a record on the strip is in the ranking two taps later, and another driver
   await bia.page.getByText(/Sua posição: \dº de [2-9]/).waitFor();
   expect([ana.erros, bia.erros]).toEqual([[], []]);
   await Promise.all([ana.fecha(), bia.fecha()]);
-}, 120_000);
+});
 
 test("an edited game takes its driver's runs off the board, and a thumb brings them back", async () => {
   const { conta } = await servidor.piloto("Caio");
@@ -130,7 +130,7 @@ test("an edited game takes its driver's runs off the board, and a thumb brings t
   await rua("Caio");
   expect(chefe.erros).toEqual([]);
   await chefe.fecha();
-}, 60_000);
+});
 
 test("a cup by keyboard: entry, qualifying, the opponent's ghost, and the trophy", async () => {
   await servidor.sql(`insert into dados.edicoes (serie, abre_em, tomada_ate)
@@ -176,7 +176,7 @@ test("a cup by keyboard: entry, qualifying, the opponent's ghost, and the trophy
   await page.locator(".gc-trofeu", { hasText: "1º" }).getByText("Sprintol Cup Online · Street").waitFor();
   expect(ana.erros).toEqual([]);
   await ana.fecha();
-}, 120_000);
+});
 
 test("a place on last week's podium brings its sticker and its diamonds, once", async () => {
   const SEMANA_MS = 7 * 24 * 3_600_000;
@@ -204,4 +204,4 @@ test("a place on last week's podium brings its sticker and its diamonds, once", 
   expect(await page.evaluate(() => window.rq.S.adesivos)).toContain("podio1");
   expect(erros).toEqual([]);
   await fecha();
-}, 60_000);
+});

@@ -172,6 +172,8 @@ export async function abreNavegador(pasta = process.env["DIST"] ?? "dist"): Prom
         ...JANELAS[o.janela ?? "notebook"],
         ...o.contexto,
       });
+      // What comes late on a busy machine comes all the same.
+      contexto.setDefaultTimeout(60_000);
       // The test runner's compiler wraps named functions in this helper, also those that run in the page.
       await contexto.addInitScript("window.__name = (f) => f");
       await contexto.addInitScript(jaViuAsNovidades, JSON.stringify(RQ_CONFIG.versao));
