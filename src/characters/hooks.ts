@@ -20,6 +20,8 @@ export interface PersonagensDoJogo {
   padraoJogador(): VisualPersonagem;
   /** Address of the picture of a look, with a number on its chest; may throw. */
   url(v: VisualPersonagem, vista: "corpo" | "retrato", numero?: number | ""): string;
+  /** The same in parts, so that no frame waits for it. */
+  urlEmPartes(v: VisualPersonagem, vista: "corpo" | "retrato", numero?: number | ""): Generator<void, string>;
   /** A random look, drawn from numbers 0..1 of the generator; `tracos` may be settled. */
   sortear(gera?: () => number, fixo?: { tracos?: string }): VisualPersonagem;
   ELENCO: Readonly<Record<string, VisualPersonagem>>;

@@ -6,7 +6,7 @@ import { renderVisualPiloto } from "./editor/look-window";
 import { normaliza } from "./look/look";
 import { CABELOS, TONS_DE_PELE } from "./look/palettes";
 import { sortear } from "./look/random-look";
-import { arteAosPoucos, arteGerada, padraoJogador, url, visualDoPiloto } from "./pictures/pictures";
+import { arteAosPoucos, arteGerada, padraoJogador, url, urlEmPartes, visualDoPiloto } from "./pictures/pictures";
 
 export function instalaPersonagens(): void {
   instalaElenco();
@@ -14,6 +14,7 @@ export function instalaPersonagens(): void {
     normaliza,
     padraoJogador,
     url,
+    urlEmPartes,
     sortear,
     ELENCO,
     PELES: TONS_DE_PELE.map(completa),

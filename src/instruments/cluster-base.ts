@@ -162,14 +162,24 @@ export function caixaDoQuadro(est: string, W: number, H: number): Generator<void
   return arteEmPartes(`qc:${est}:${W}:${H}:${OPC.unidade}:${foto ? "p" : "d"}`, () => pintaCaixa(est, W, H, foto));
 }
 
-function pinta(est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTMLImageElement | null): QuadroBase {
+function* pinta(
+  est: string,
+  W: number,
+  H: number,
+  ctx: ContextoQuadro,
+  foto: HTMLImageElement | null,
+): Generator<void, QuadroBase> {
   const estilo = quadroDe(est);
   const placa = foto ? (estilo.placa ?? null) : null;
   const [c, g] = novoCanvas(W, H);
   const B: QuadroBase = { c, ...lugaresDoQuadro(estilo, placa, W, H, ctx) };
 
-  g.drawImage(deUmaVez(caixaDoQuadro(est, W, H)), 0, 0);
-  for (const m of B.dials) faceDial(g, m.X, m.Y, m.R, m);
+  g.drawImage(yield* caixaDoQuadro(est, W, H), 0, 0);
+  for (const m of B.dials) {
+    yield;
+    faceDial(g, m.X, m.Y, m.R, m);
+  }
+  yield;
   for (const lcd of B.lcds) janela(g, caixaDoLcd(lcd, W, H), lcd[4]);
   for (const [nome, x, y] of B.luzes) iconeLuz(g, nome, x * W, y * H, B.qL, _apaga(LUZ_COR[nome]));
   if (B.shift) {
@@ -181,10 +191,22 @@ function pinta(est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTM
   return B;
 }
 
+const chaveDe = (est: string, W: number, H: number, ctx: ContextoQuadro, foto: HTMLImageElement | null): string =>
+  `q:${est}:${W}:${H}:${ctx.mph}:${!!ctx.soPista}:${ctx.lim}:${ctx.shift}:${!!foto}`;
+
 /** Everything of a cluster that stands still, at W × H px: painted once, kept until one of its settings changes. */
 export function quadroBase(est: string, W: number, H: number, ctx: ContextoQuadro): QuadroBase {
   const foto = placaDoQuadro(est);
-  const { mph, soPista, lim, shift } = ctx;
-  const chave = `q:${est}:${W}:${H}:${mph}:${!!soPista}:${lim}:${shift}:${!!foto}`;
-  return arteCache(chave, () => pinta(est, W, H, ctx, foto));
+  return arteCache(chaveDe(est, W, H, ctx, foto), () => deUmaVez(pinta(est, W, H, ctx, foto)));
+}
+
+/** The same in parts, before it is shown. */
+export function quadroBaseEmPartes(
+  est: string,
+  W: number,
+  H: number,
+  ctx: ContextoQuadro,
+): Generator<void, QuadroBase> {
+  const foto = placaDoQuadro(est);
+  return arteEmPartes(chaveDe(est, W, H, ctx, foto), () => pinta(est, W, H, ctx, foto));
 }

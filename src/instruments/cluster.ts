@@ -2,11 +2,11 @@ import { OPC, type Contexto, K } from "../platform";
 import { soPista } from "../catalogue";
 import { S } from "../core";
 import { larg7, pisca, txt7 } from "../shell";
-import { caixaDoLcd, caixaDoQuadro, caixaDoShift, palavraShift, quadroBase } from "./cluster-base";
+import { caixaDoLcd, caixaDoShift, palavraShift, quadroBase, quadroBaseEmPartes } from "./cluster-base";
 import { _lcdTexto } from "./cluster-displays";
 import { quadroDe } from "./cluster-layout";
 import { combDe, tempDe } from "./cluster-reading";
-import type { DadosQuadro, LampadaShift, Lcd, QuadroBase, ValorDial } from "./cluster-record";
+import type { DadosQuadro, LampadaShift, Lcd, ValorDial } from "./cluster-record";
 import { estiloQuadro } from "./clusters";
 import { _art } from "./device-pixels";
 import { ponteiroDial } from "./dial";
@@ -92,21 +92,22 @@ function lampadaShift(
 /** What a cluster's painting depends on, beside its size. */
 type FeitioDoQuadro = Pick<DadosQuadro, "estilo" | "lim" | "shift">;
 
-function baseDe(W: number, H: number, { estilo, lim, shift }: FeitioDoQuadro): QuadroBase {
+/** The cluster of w × h, from who paints it at once or in parts. */
+function baseDe<T>(
+  pinta: (...de: Parameters<typeof quadroBase>) => T,
+  w: number,
+  h: number,
+  { estilo, lim, shift }: FeitioDoQuadro,
+): T {
   const doCarro = estiloQuadro(S?.cur);
   const est = estilo ?? doCarro;
   const daVez = { mph: OPC.unidade === "mph", soPista: soPista(S?.cur) && est === doCarro };
-  return quadroBase(est, W, H, { ...daVez, lim, shift });
+  return pinta(est, Math.round(w * K), Math.round(h * K), { ...daVez, lim, shift });
 }
 
 /** Paints a cluster of w × h before it is shown: its case first, then what is set into it. */
-export function* adiantaQuadro(w: number, h: number, d: FeitioDoQuadro): Generator<void> {
-  const W = Math.round(w * K);
-  const H = Math.round(h * K);
-  yield* caixaDoQuadro(d.estilo ?? estiloQuadro(S?.cur), W, H);
-  yield;
-  baseDe(W, H, d);
-}
+export const adiantaQuadro = (w: number, h: number, d: FeitioDoQuadro): Generator<void, unknown> =>
+  baseDe(quadroBaseEmPartes, w, h, d);
 
 /** Draws the car's own cluster and moves its needles by one frame. What `modulo` will cover isn't drawn. */
 export function painelOriginal(
@@ -122,7 +123,7 @@ export function painelOriginal(
   moveAgulhas(d);
   const W = Math.round(w * K);
   const H = Math.round(h * K);
-  const B = baseDe(W, H, d);
+  const B = baseDe(quadroBase, w, h, d);
   const v = valores(d);
   const escondido = modulo ? escondidoPor(modulo, x, y) : NADA_NA_FRENTE;
   _art(g, x, y, (X, Y) => {

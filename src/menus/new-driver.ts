@@ -4,7 +4,7 @@ import { previewCarroEmPartes } from "../art";
 import { CIDADE, mkBuild, PAINT_NAMES } from "../catalogue";
 import { aqueceGaragem, entrarJogo } from "../city";
 import { abrirTitulo, fundoTitulo, semPerderOutroJogo } from "../entrance";
-import { clamp, emFatias, ganchos, quandoFolgar, S, MAN } from "../core";
+import { clamp, emFatias, ganchos, S, MAN } from "../core";
 import { type Atributos, el } from "../platform";
 import type { VisualPersonagem } from "../characters";
 import { charImg, RQPalco, temToque, UI } from "../shell";
@@ -71,9 +71,9 @@ function criaJogo(nome: string, campos: Campos, st: Escolhas): void {
 }
 
 /** Full-body picture of the driver as the form has them now. */
-function retrato(visual: VisualPersonagem, n: number): string {
+function* retratoEmPartes(visual: VisualPersonagem, n: number): Generator<void, string> {
   try {
-    return ganchos.Personagens!.url(visual, "corpo", n || "");
+    return yield* ganchos.Personagens!.urlEmPartes(visual, "corpo", n || "");
   } catch {
     return charImg("jogador");
   }
@@ -84,10 +84,11 @@ const fernaoEmPartes = (cor: string, numero: number): Generator<void, string> =>
   previewCarroEmPartes("fernao", mkBuild("fernao", { paint: cor, num: numero || " " }));
 
 /** Whoever is new here comes to the form next: its car and its driver are painted behind the title. */
-export const aqueceNovoPiloto = (): void =>
-  void emFatias(fernaoEmPartes(CORES_INICIO[0], 0), () =>
-    quandoFolgar(() => ganchos.Personagens && retrato(ganchos.Personagens.padraoJogador(), 0)),
-  );
+export function aqueceNovoPiloto(): void {
+  emFatias(fernaoEmPartes(CORES_INICIO[0], 0), () => {
+    if (ganchos.Personagens) emFatias(retratoEmPartes(ganchos.Personagens.padraoJogador(), 0), () => {});
+  });
+}
 
 /** The driver in front of the uncle's garage, with the car as it is chosen now. */
 function vitrine(campos: Campos, st: Escolhas): { no: HTMLElement; atualiza(): void } {
@@ -97,20 +98,24 @@ function vitrine(campos: Campos, st: Escolhas): { no: HTMLElement; atualiza(): v
   const numero = el("span", { class: "num" });
   const placa = el("div", { class: "nv-placa", translate: "no" }, apelido, numero);
 
-  let desiste = (): void => {};
+  let desiste: (() => void)[] = [];
   function atualiza(): void {
     const n = clamp(numeroDe(campos), 0, 99);
     numero.textContent = n ? `#${n}` : "";
     apelido.textContent = apelidoDe(campos);
     placa.hidden = !placa.textContent;
-    desiste();
-    const mostra = (imagem: string): void => {
-      carro.hidden = !imagem;
-      if (imagem) carro.src = imagem;
-    };
-    desiste = emFatias(fernaoEmPartes(st.cor, n), mostra, { aVista: true });
-    piloto.hidden = !ganchos.Personagens;
-    if (ganchos.Personagens) piloto.src = retrato(st.visual, n);
+    for (const larga of desiste) larga();
+    const poe = (onde: HTMLImageElement, partes: Generator<void, string>): (() => void) =>
+      emFatias(
+        partes,
+        (imagem) => {
+          onde.hidden = !imagem;
+          if (imagem) onde.src = imagem;
+        },
+        { aVista: true },
+      );
+    desiste = [poe(carro, fernaoEmPartes(st.cor, n))];
+    if (ganchos.Personagens) desiste.push(poe(piloto, retratoEmPartes(st.visual, n)));
   }
 
   const cena = el(

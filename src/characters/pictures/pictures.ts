@@ -54,11 +54,17 @@ function* imagemEmPartes(
 }
 
 /** Address of a look's picture. It fails when the device has no memory left to draw it. */
-export function url(dna: VisualPersonagem, vista: Vista = "corpo", numero: Numero = NUMERO_PADRAO): string {
-  const imagem = deUmaVez(imagemEmPartes(dna, vista, numero));
+export function* urlEmPartes(
+  dna: VisualPersonagem,
+  vista: Vista = "corpo",
+  numero: Numero = NUMERO_PADRAO,
+): Generator<void, string> {
+  const imagem = yield* imagemEmPartes(dna, vista, numero);
   if (!imagem) throw new Error("sem memória para desenhar uma pessoa");
   return imagem;
 }
+
+export const url = (...de: Parameters<typeof urlEmPartes>): string => deUmaVez(urlEmPartes(...de));
 
 /** A new player's look; the copy is free to change. */
 export const padraoJogador = (): VisualPersonagem => structuredClone(ELENCO["jogador"]);

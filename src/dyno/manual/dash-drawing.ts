@@ -178,7 +178,7 @@ export function* adiantaQuadroDino({ id, b, t }: CarroDaBancada, motor: E): Gene
 
 const PARTES = [quadro, suporte, modulo, acessorios];
 
-/** One frame of the car's own instruments, on a canvas of `layQ`'s size. The first painting of each part takes a good part of a frame: they come one after the other. */
+/** One frame of the car's own instruments, on a canvas of `layQ`'s size. The first painting of each part takes a good part of a frame: once the cluster is ready, they come one after the other. */
 export function desenhaQuadroDino(c: HTMLCanvasElement, D: DinoMan): void {
   const g = c.getContext("2d");
   if (!g) return;
@@ -188,5 +188,5 @@ export function desenhaQuadroDino(c: HTMLCanvasElement, D: DinoMan): void {
   g.clearRect(0, 0, layQ.W, layQ.H);
   g.imageSmoothingEnabled = false;
   if (layQ.giro) suporteCarcara(g, layQ.giro, layQ.q);
-  for (const desenha of PARTES.slice(0, D.partes++)) desenha(g, D, l);
+  if (D.partes) for (const desenha of PARTES.slice(0, D.partes++)) desenha(g, D, l);
 }

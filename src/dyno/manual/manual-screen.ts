@@ -2,7 +2,7 @@ import { fotoDoRosto } from "../../characters";
 import { el, K, nomeTecla, OPC } from "../../platform";
 import { estiloQuadro } from "../../instruments";
 import { temToque } from "../../shell";
-import { fmt2 } from "../../core";
+import { emFatias, fmt2 } from "../../core";
 import type { Puxada } from "../auto/pull-points";
 import type { JanelaLivre } from "../auto/upright-layout";
 import { ligaToqueModuloRolo } from "../indash/module-dash-touch";
@@ -10,6 +10,7 @@ import { abreModuloExp } from "../module/pop-out";
 import { abreDaBancada } from "../reference/where-to-set";
 import { painelCarbDino } from "./carburettor-panel";
 import { fatorDino, NORMAS, normaDino, trocaNorma } from "./climate-factors";
+import { adiantaQuadroDino } from "./dash-drawing";
 import { layoutQuadroDino } from "./dash-layout";
 import { dinoAbreLog, painelLogDino } from "./datalogger";
 import { dinoLigaMotor, dinoMarcha } from "./driving";
@@ -146,6 +147,8 @@ export function montaDinoManual(o: OpcoesManual): ManualMontado {
   D.perDyno = o.perDyno;
   D.aoMedir = o.aoMedir;
   D.layQ = layoutQuadroDino(D.E, estiloQuadro(D.id), D.b);
+  if (!D.partes)
+    emFatias(adiantaQuadroDino(D, D.E), () => (D.partes ||= 1), { aVista: true, espera: () => dinoMan === D });
   const comModulo = D.layQ.mod.w > 0;
 
   const cq = el("canvas", {

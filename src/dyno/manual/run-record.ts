@@ -100,7 +100,7 @@ export interface DinoMan {
   relNovo: boolean;
   perDyno: number;
   layQ: LayoutQuadroDino;
-  /** So many parts of the dashboard are there: one more in each frame. */
+  /** So many parts of the dashboard are there: none until its cluster is painted, then one more in each frame. */
   partes: number;
   /** Cooling: factor, °C from which heat does harm, °C that the oil loses. */
   arref: { k: number; ferve: number; oleo: number };
