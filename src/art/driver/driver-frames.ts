@@ -46,7 +46,7 @@ declare module "../../platform/canvas/canvas" {
 /** Frames of the window area, one a pose. */
 export const QUADROS_PIL = cacheCanvas("piloto", CEL_MEM ? 1 : 2, 24);
 
-/** Least time between two new frames, ms. */
+/** Least time from the end of one new frame to the next, ms. */
 const QP_FOLGA = 9;
 let ultimoNovo = -Infinity;
 
@@ -161,8 +161,9 @@ export function quadroPiloto(
     return pronto;
   }
   if (!ja && cedoDemais()) return (corpo._ultPil && QUADROS_PIL.pega(corpo._ultPil)) || null;
-  ultimoNovo = performance.now();
   const { v, inteiro } = fazComTelas(() => pintaQuadro(pre, { id, b, piloto }, pose));
+  // On a slow machine the painting itself takes longer than the gap.
+  ultimoNovo = performance.now();
   corpo._ultPil = chave;
   return QUADROS_PIL.guarda(chave, v, inteiro);
 }

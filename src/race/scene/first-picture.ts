@@ -1,13 +1,18 @@
 import {
   carroPronto,
   coresPiloto,
+  estadoPilotoTraco,
+  estadoPilotoTracoVis,
+  estadoPilotoVis,
   luzesDaArte,
   pecasDoCarro,
+  posePiloto,
+  quadroPiloto,
   rodaSprite,
   semCapaceteEm,
   type TrajePiloto,
 } from "../../art";
-import { wheelSet } from "../../catalogue";
+import { idArte, wheelSet } from "../../catalogue";
 import { type Build, type Race, MAN, carMetaKey } from "../../core";
 import { leRoda } from "../../exhaust_wheels";
 import {
@@ -58,6 +63,17 @@ function* pintaCarros(carros: readonly NaCena[]): Generator<boolean, void> {
   }
 }
 
+/** The drivers as they sit on the line: each of them takes a good part of a frame. */
+function* pintaPilotos({ s, rival, _pil }: Race): Generator<unknown, void> {
+  quadroPiloto(idArte(s.id, s.b), s.b, _pil, posePiloto(s, estadoPilotoVis(s, s.b, s.id)), true);
+  yield;
+  if (!rival) return;
+  const { car, b } = rival;
+  const parado = estadoPilotoTracoVis(car, b, { pilotoEst: estadoPilotoTraco(rival, null, 0) }, null, -1);
+  quadroPiloto(idArte(car, b), b, rival._pil, posePiloto(rival, parado, -1), true);
+  yield;
+}
+
 /** What stands on the place, the cars and their smoke, one after the other. */
 function* pintaCena(R: Race, C: CenarioMontado): Generator<unknown, void> {
   while (!preparaBorroesCen(C, 0)) yield;
@@ -71,6 +87,7 @@ function* pintaCena(R: Race, C: CenarioMontado): Generator<unknown, void> {
     { id: s.id, b: s.b, piloto: vazios ? undefined : (R._pil ??= coresPiloto(semCapaceteEm(R.local))) },
     ...(rival ? [{ id: rival.car, b: rival.b, piloto: vazios ? undefined : trajeDoRival(R, rival) }] : []),
   ]);
+  if (!vazios) yield* pintaPilotos(R);
   yield* adiantaFumaca(C.pal);
 }
 
