@@ -157,7 +157,7 @@ function* pintaCaixa(est: string, W: number, H: number, foto: HTMLImageElement |
 }
 
 /** What a cluster's dials are set into: half of the painting, and the same for every setting of the engine. */
-export function caixaDoQuadro(est: string, W: number, H: number): Generator<void, Tela> {
+function caixaDoQuadro(est: string, W: number, H: number): Generator<void, Tela> {
   const foto = placaDoQuadro(est);
   return arteEmPartes(`qc:${est}:${W}:${H}:${OPC.unidade}:${foto ? "p" : "d"}`, () => pintaCaixa(est, W, H, foto));
 }

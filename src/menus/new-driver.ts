@@ -208,8 +208,10 @@ export function renderNovo(): void {
     } else semPerderOutroJogo(() => criaJogo(nome, campos, st));
   }
 
+  // Measured while it is alone: the whole form would have to be laid out for it.
+  UI.append(fundoTitulo({ desfoca: true, semCarro: true }));
+  RQPalco.todos();
   UI.append(
-    fundoTitulo({ desfoca: true, semCarro: true }),
     el(
       "div",
       { class: "cartao novo" },
@@ -243,7 +245,6 @@ export function renderNovo(): void {
       ),
     ),
   );
-  RQPalco.todos();
   atualiza();
   if (!temToque()) setTimeout(() => campos.nome.focus(), ANTES_DO_FOCO);
   setTimeout(() => {

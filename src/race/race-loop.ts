@@ -107,7 +107,7 @@ function clarao(R: Race, dt: number): void {
 function desenha(R: Race, dt: number): void {
   pintaCambio(R);
   if (!lugarPronto(R)) {
-    aqueceInstrumentos(R);
+    if (R.fase === "lobby") aqueceInstrumentos(R);
     return;
   }
   desenhaCorrida();

@@ -16,6 +16,8 @@ let daCorrida: Race | null = null;
 let ensaio: Iterator<void> | null = null;
 let rascunho: Contexto | null = null;
 
+const foraDaVista = (): Contexto => (rascunho ??= canvasDe(1, 1)[1]);
+
 /** The instruments fit between the controls for the thumbs: these have to be in the page, unseen, to be measured. */
 function poeControles(): void {
   const caixa = controlesToque();
@@ -35,7 +37,7 @@ export function aqueceInstrumentos(R: Race): void {
   // Settings change with every touch in the pit box, and the strip at the top tells who races.
   if (R.box || R._rivalVem) return;
   if (++quadros % CADA !== 0) return;
-  const g = (rascunho ??= canvasDe(1, 1)[1]);
+  const g = foraDaVista();
   const partes =
     temToque() && !naPagina(".toque")
       ? [poeControles]
@@ -44,10 +46,25 @@ export function aqueceInstrumentos(R: Race): void {
   for (const parte of partes) setTimeout(() => race === R && parte());
 }
 
-function ensaia(g: Contexto, R: Race): void {
-  if (R !== daCorrida) [daCorrida, ensaio] = [R, ensaiaTira(g, R)];
-  // The card's own picture of the big tachometer keeps its needle.
+/** The card's own picture of the big tachometer keeps its needle. */
+function parteDoEnsaio(partes: Iterator<void>): boolean {
   const agulha = { ...giroVis };
-  ensaio!.next();
+  const { done } = partes.next();
   Object.assign(giroVis, agulha);
+  return !!done;
+}
+
+function ensaia(g: Contexto, R: Race): void {
+  if (!ensaio || R !== daCorrida) [daCorrida, ensaio] = [R, ensaiaTira(g, R)];
+  if (parteDoEnsaio(ensaio)) ensaio = null;
+}
+
+/** What of them isn't painted yet when the cars roll up to the line: somebody was quicker than the card. */
+export function* instrumentosQueFaltam(R: Race): Generator<void, void> {
+  const g = foraDaVista();
+  const partes = ensaiaTira(g, R);
+  while (!parteDoEnsaio(partes)) yield;
+  faixaTopo(g, 0, 0, arrumaTopo().w, R, R.s);
+  yield;
+  shiftCarroGeo(R.s.id);
 }

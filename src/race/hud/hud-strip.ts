@@ -2,11 +2,11 @@ import { desenhaNitroHud } from "../nitrous/display";
 import { posSeletorCx, medidasSeletorCx, estadoSeletorCx, desenhaSeletorCambio } from "../controls/gear-selector";
 import { DIESEL } from "../../sim";
 import { estadoNitro } from "../../powertrain";
-import { K, OPC, type Contexto } from "../../platform";
+import { OPC, type Contexto } from "../../platform";
 import { type Race, S } from "../../core";
 import {
+  adiantaQuadro,
   aparelho3Step,
-  caixaDoQuadro,
   carcaraPainel,
   type DadosQuadro,
   estiloQuadro,
@@ -225,15 +225,14 @@ const DEMORADAS: readonly ((t: Tira) => unknown)[] = [
   contaGiros,
 ];
 
-/** Paints the strip piece by piece where nobody sees it, and begins again after the last. */
-export function* ensaiaTira(g: Contexto, R: Race): Generator<void, never> {
-  for (;;) {
-    const { estilo, w, h } = areaDe(R);
-    yield* caixaDoQuadro(estilo, Math.round(w * K), Math.round(h * K));
-    for (const pinta of DEMORADAS) {
-      pinta(tiraDe(g, R, leiturasDoHud(R)));
-      yield;
-    }
+/** Paints the strip once, piece by piece, where nobody sees it. */
+export function* ensaiaTira(g: Contexto, R: Race): Generator<void, void> {
+  const { estilo, w, h } = areaDe(R);
+  const { limiter: lim, shift } = R.s.t;
+  yield* adiantaQuadro(w, h, { estilo, lim, shift });
+  for (const pinta of DEMORADAS) {
+    pinta(tiraDe(g, R, leiturasDoHud(R)));
+    yield;
   }
 }
 

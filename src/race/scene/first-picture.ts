@@ -24,6 +24,7 @@ import {
   type CenarioMontado,
   preparaBorroesCen,
 } from "../../venues";
+import { instrumentosQueFaltam } from "../entry/instrument-warm-up";
 import { trajeDoRival } from "../rival/far-lane";
 import { corrida } from "../state";
 import { adiantaFumaca } from "./tyre-smoke";
@@ -87,7 +88,10 @@ function* pintaCena(R: Race, C: CenarioMontado): Generator<unknown, void> {
     { id: s.id, b: s.b, piloto: vazios ? undefined : (R._pil ??= coresPiloto(semCapaceteEm(R.local))) },
     ...(rival ? [{ id: rival.car, b: rival.b, piloto: vazios ? undefined : trajeDoRival(R, rival) }] : []),
   ]);
-  if (!vazios) yield* pintaPilotos(R);
+  if (!vazios) {
+    yield* pintaPilotos(R);
+    yield* instrumentosQueFaltam(R);
+  }
   yield* adiantaFumaca(C.pal);
 }
 
