@@ -1,6 +1,6 @@
 import type { Medida } from "../bench";
 
-/** Script and layout of the shop's first opening on a page. */
+/** From the press to the shop's first page, laid out: its window stands a turn before what is in it. */
 const abertura =
   (cat: string): Medida["mede"] =>
   async (navegador) => {
@@ -14,6 +14,7 @@ const abertura =
       await new Promise((pronto) => setTimeout(pronto, 1500));
       const inicio = performance.now();
       rq.abrir("internet", { cat });
+      while (!rq.$(".site-main")) await new Promise((pronto) => setTimeout(pronto));
       rq.$(".site-main")!.getBoundingClientRect();
       return performance.now() - inicio;
     }, cat);
