@@ -3,6 +3,7 @@ import { type Build, emFatias, fmt2, milhar, type Tune } from "../../core";
 import { enumera, frase, tr } from "../../i18n";
 import { type Perigo, perigosDoCarro, perigosQueSaem } from "../../powertrain";
 import { simAula } from "../../save";
+import { semDedo } from "../../shell";
 import {
   carSim,
   compostoDe,
@@ -200,5 +201,6 @@ export function pedeValeHoje(ponto: Ponto, pedidos: readonly Pedido[], pronto: (
     aoFim = null;
     avisa?.();
   };
-  emFatias(umPorUm(ponto, faltam), fim, { falhou: () => (aoFim = null) });
+  // A "+" that is held changes the car with every step: nobody reads yet.
+  semDedo(() => emFatias(umPorUm(ponto, faltam), fim, { falhou: () => (aoFim = null) }));
 }
