@@ -1,6 +1,6 @@
 import { CARS } from "../catalogue";
 import { type Build, fmt3, type Tune } from "../core";
-import { peakPower } from "../sim";
+import { nosFixo, peakPower } from "../sim";
 
 /** cv above which a car runs the quarter mile only. */
 export const CV_MAX_201 = 3500;
@@ -21,7 +21,8 @@ function naMarchaMaisForte(t: Tune): Tune {
 function mede(id: string, b: Build, t: Tune): number {
   try {
     const forte = naMarchaMaisForte(t);
-    return Math.round(Math.max(peakPower(id, b, forte).cv, peakPower(id, b, forte, { nitro: true }).cv));
+    const { cv } = peakPower(id, b, forte);
+    return Math.round(nosFixo(id, b, forte) ? Math.max(cv, peakPower(id, b, forte, { nitro: true }).cv) : cv);
   } catch {
     return 0;
   }

@@ -3,6 +3,7 @@ import type { Build } from "../../core";
 import { canvasDe, fazComTelas, K, liberaCanvas, tabelaDeArte } from "../../platform";
 import { arteDe, carroPronto } from "../art-records";
 import { desenhaCarro } from "../car/car-drawer";
+import { pecasDoCarro } from "../car/car-pieces";
 import { alcanceDaAsa } from "./wings";
 
 export type CategoriaAero = "asa" | "spoiler" | "saia" | "tomada";
@@ -45,6 +46,15 @@ function pintaIcone(cat: CategoriaAero, id: string, b: Build): string {
   return imagem;
 }
 
+const vestido = (cat: CategoriaAero, id: string, modelo: string): Build =>
+  mkBuild(modelo, { [cat]: id, paint: "vermelho" });
+
+/** Paints the car that an icon shows, piece by piece. */
+export function adiantaIconeAero(cat: CategoriaAero, id: string, carro: string): Generator<void> {
+  const modelo = modeloDoIcone(cat, carro);
+  return pecasDoCarro(modelo, vestido(cat, id, modelo), { parado: 0 });
+}
+
 /**
  * Picture of an aero part on a car as an image address; on another car when this one doesn't take it. "" while the art
  * loads, and for a wing that the car's drive rules out.
@@ -56,9 +66,7 @@ export function iconeAero(cat: CategoriaAero, id: string, carro: string): string
   if (pronto) return pronto;
   const fam = cat === "asa" && part("asa", id)?.fam;
   if (!carroPronto(modelo) || (fam && fam !== CARS[modelo].kind)) return "";
-  const { v: imagem, inteiro } = fazComTelas(() =>
-    pintaIcone(cat, modelo, mkBuild(modelo, { [cat]: id, paint: "vermelho" })),
-  );
+  const { v: imagem, inteiro } = fazComTelas(() => pintaIcone(cat, modelo, vestido(cat, id, modelo)));
   if (imagem && inteiro) CACHE_ICONE_AERO.set(chave, imagem);
   return imagem;
 }

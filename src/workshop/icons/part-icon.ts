@@ -1,5 +1,5 @@
 import { iconeCaixa, iconeNitro } from "../../powertrain";
-import { iconeAero, previewCarro, iconeRoda } from "../../art";
+import { adiantaIconeAero, iconeAero, previewCarro, iconeRoda } from "../../art";
 import { CARS, defaultBuild, ehITB, part } from "../../catalogue";
 import { type Build, linha, S } from "../../core";
 import { iconeRelogio, iconeTresStep } from "../../instruments";
@@ -98,6 +98,9 @@ export function carroComKit(id: string, carro: string): Build {
 
 const kitVisual = (id: string, carro: string): string => previewCarro(carro, carroComKit(id, carro));
 
+/** Categories whose parts are shown on a car. */
+const AERO = ["asa", "spoiler", "saia", "tomada"] as const;
+
 /** Pictures that show what a part looks like by its id. Undefined: it isn't drawn. */
 const DESENHOS: Readonly<Record<string, (id: string, carro: string) => string | undefined>> = {
   saida: iconeSaida,
@@ -113,26 +116,34 @@ const DESENHOS: Readonly<Record<string, (id: string, carro: string) => string | 
   pneu: (id) => iconeRoda("estrela5", id === "slick" || id === "drag_radial" ? id : "rua"),
   peso: kitVisual,
   visual: kitVisual,
-  asa: (id, carro) => iconeAero("asa", id, carro),
-  spoiler: (id, carro) => iconeAero("spoiler", id, carro),
-  saia: (id, carro) => iconeAero("saia", id, carro),
-  tomada: (id, carro) => iconeAero("tomada", id, carro),
+  ...Object.fromEntries(AERO.map((cat) => [cat, (id: string, carro: string) => iconeAero(cat, id, carro)])),
   nitro: (id) => iconeNitro("nitro", id),
   aqNitro: (id) => iconeNitro("aqNitro", id),
   caixa: (id) => iconeCaixa(id),
 };
+
+/** Ids also come from saves: only one of the catalogue names a file. */
+const propriaDe = (cat: string, id: string): string | undefined | false =>
+  !!part(cat, id) && id !== "nao" && linha(ICONE_PECA, cat)?.(id);
+
+const ondeMostra = (carro?: string | null): string => (carro && carro in CARS ? carro : "fernao");
+
+/** `iconeParte` in parts: the car that a part is shown on takes several frames to paint. */
+export function* iconeEmPartes(cat: string, id: string, carro: string): Generator<void, string> {
+  const aero = !propriaDe(cat, id) && AERO.find((c) => c === cat);
+  if (aero) yield* adiantaIconeAero(aero, id, ondeMostra(carro));
+  return iconeParte(cat, id, carro);
+}
 
 /**
  * Picture of a part as an image address; "" while the art that it is drawn from loads. The car matters to parts that
  * are shown on it.
  */
 export function iconeParte(cat: string, id: string, carro?: string | null): string {
-  const peca = part(cat, id);
-  // Ids also come from saves: only one of the catalogue names a file.
-  const propria = peca && id !== "nao" && linha(ICONE_PECA, cat)?.(id);
+  const propria = propriaDe(cat, id);
   if (propria) return fotoDePeca(propria);
-  const desenho = linha(DESENHOS, cat)?.(id, carro && carro in CARS ? carro : "fernao");
+  const desenho = linha(DESENHOS, cat)?.(id, ondeMostra(carro));
   if (desenho !== undefined) return desenho;
-  const nome = linha(ICONE_CAT, cat) ?? peca?.icone ?? "polia";
+  const nome = linha(ICONE_CAT, cat) ?? part(cat, id)?.icone ?? "polia";
   return fotoDePeca(linha(ICONE_ANTIGO, nome) ?? nome);
 }

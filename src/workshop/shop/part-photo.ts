@@ -1,8 +1,9 @@
 import { previewCarroEmPartes } from "../../art";
 import { part } from "../../catalogue";
+import { emFatias } from "../../core";
 import { el } from "../../platform";
 import { revelaFoto } from "../garage/car-photo";
-import { carroComKit, iconeParte, mostraOCarro } from "../icons/part-icon";
+import { carroComKit, iconeEmPartes, iconeParte, mostraOCarro } from "../icons/part-icon";
 
 /** Most time that pictures take from one frame, ms. */
 const FATIA_MS = 8;
@@ -24,7 +25,7 @@ function temTempo(): boolean {
 }
 
 /** Draws a picture now, or in one of the next frames when this one has no time left; in the order of the calls. */
-export function quandoDer(mostra: () => void): void {
+function quandoDer(mostra: () => void): void {
   if (!fila.length && temTempo()) mostra();
   else fila.push(mostra);
 }
@@ -47,6 +48,20 @@ export function quandoAparecer(foto: Element, mostra: () => void): void {
   vigia.observe(foto);
 }
 
+/** Icons that have been shown: they are there again at once. */
+const mostrados = new Set<string>();
+
+/** Hands over the icon of a part, "" while its art loads. One that was never shown is drawn between the frames. */
+export function pedeIcone(cat: string, id: string, car: string, poe: (endereco: string) => void): void {
+  const chave = `${cat}|${id}|${car}`;
+  const chega = (endereco: string): void => {
+    if (endereco) mostrados.add(chave);
+    poe(endereco);
+  };
+  if (mostrados.has(chave)) quandoDer(() => chega(iconeParte(cat, id, car)));
+  else emFatias(iconeEmPartes(cat, id, car), chega, { aVista: true });
+}
+
 /** The art that a picture is drawn from is still on its way: it is looked for again, ms, for some seconds. */
 const ESPERA_ARTE = 200;
 const TENTATIVAS = 50;
@@ -61,13 +76,12 @@ export function fotoDaPeca(cat: string, id: string, car: string): HTMLImageEleme
   let faltam = TENTATIVAS;
   // What stands for doing without a part shows it faded; drawn pictures tell by themselves.
   const sem = !!part(cat, id)?.nome.startsWith("Sem ");
-  const mostra = (): void => {
-    const endereco = iconeParte(cat, id, car);
+  const poe = (endereco: string): void => {
     if (endereco) {
       foto.src = endereco;
       foto.classList.toggle("sem-peca", sem && endereco.startsWith("assets/"));
-    } else if (faltam-- > 0) setTimeout(() => foto.isConnected && quandoDer(mostra), ESPERA_ARTE);
+    } else if (faltam-- > 0) setTimeout(() => foto.isConnected && pedeIcone(cat, id, car, poe), ESPERA_ARTE);
   };
-  quandoDer(mostra);
+  pedeIcone(cat, id, car, poe);
   return foto;
 }

@@ -4,8 +4,8 @@ import { S } from "../../core";
 import { type CarroDaBancada, condDe, motoresTidos } from "../../save";
 import { pecasDe } from "../fit";
 import { faltaNoCarro } from "../garage/missing-items";
-import { iconeParte, mostraOCarro } from "../icons/part-icon";
-import { fotoDaPeca, quandoDer } from "../shop/part-photo";
+import { mostraOCarro } from "../icons/part-icon";
+import { fotoDaPeca, pedeIcone } from "../shop/part-photo";
 import { gavetaOf, mostraPane, mostraSistema } from "./navigation";
 import { type AbaOf, titulosDosGrupos } from "./systems";
 import { ofAba, ofSel, type PaneOficina } from "./window-state";
@@ -56,8 +56,7 @@ function iconeDoSistema({ id, b }: CarroDaBancada, cat: string): HTMLElement {
     lugar.append(fotoDaPeca(cat, peca, id));
     return lugar;
   }
-  quandoDer(() => {
-    const foto = iconeParte(cat, peca, id);
+  pedeIcone(cat, peca, id, (foto) => {
     if (foto) lugar.append(el("img", { src: foto, alt: "" }));
   });
   return lugar;
