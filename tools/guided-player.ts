@@ -19,6 +19,7 @@ import {
   proximaLuta,
   temporadaDe,
 } from "../src/events";
+import { consertarCambio } from "../src/powertrain";
 import { CATS_CBA, REGRAS } from "../src/rules";
 import { gicleurs } from "../src/dyno";
 import { bloqueios, race } from "../src/race";
@@ -151,7 +152,10 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
 
   /** A stage of the national series, from the fee to the prizes. */
   function noNacional(cat: string): void {
-    const passada = (): void => {
+    const passada = (abre: () => void): void => {
+      abre();
+      // What broke in the run before is repaired first.
+      if (!race && consertarCambio(S.cur)) abre();
       if (!race) throw new Error(`the stage of ${cat} is closed: ${bloqueios(cat).join()}`);
       corre();
       assisteCenas();
@@ -159,12 +163,11 @@ export function seguePeloGuia(opcoes: OpcoesDoGuiado): PassoDado[] {
     temporadaDe(cat);
     inscreverEtapa(cat);
     dialogo()?.();
-    correrTomada();
-    passada();
+    passada(correrTomada);
     fecharTomada();
     for (let luta = proximaLuta(S.etapa!); luta; luta = S.etapa!.eliminado ? null : proximaLuta(S.etapa!)) {
-      correrChave(luta);
-      passada();
+      const chave = luta;
+      passada(() => correrChave(chave));
     }
     encerrarEtapa();
   }

@@ -6,7 +6,7 @@ export interface Medida {
   onde: string;
   texto: string;
   linhas: number;
-  /** In a list with bullets, whose lines may run on. */
+  /** In a list with bullets, or words within a sentence: its lines may run on. */
   corre: boolean;
   /** How far down it stands, and in which row of buttons, chips or tabs. */
   topo: number;
@@ -100,7 +100,9 @@ export const medeTextos = (page: Page): Promise<Medida[]> =>
       const pai = e.parentElement!;
       const fila = getComputedStyle(pai).display.includes("flex") ? caminho(pai) : null;
       const item = e.closest("li");
-      const corre = !!item && getComputedStyle(item).display === "list-item";
+      const naFrase =
+        getComputedStyle(e).display === "inline" && textos.some((o) => o.e === pai && o.texto.length > texto.length);
+      const corre = naFrase || (!!item && getComputedStyle(item).display === "list-item");
       return { onde, texto, linhas: contaLinhas(rs), corre, topo: e.getBoundingClientRect().top, fila, defeitos };
     });
   });
