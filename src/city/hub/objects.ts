@@ -231,7 +231,7 @@ const doPosto = (): Oferta[] => [
     nome: "Calibrador",
     desc: "Calibrar os pneus",
     r: noPalco(508, 152, 34, 52),
-    fn: abre("oficina", { sel: "pneu" }),
+    fn: abre("oficina", { sel: "pneu", ajuste: "psi" }),
   },
   {
     id: "avenida",

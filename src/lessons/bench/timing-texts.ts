@@ -21,9 +21,14 @@ function semNumeros({ s, j, ecu, atual }: EstadoPonto, lo: number): string {
     : "O ponto passou do melhor: atrase um pouco no Cofre, em Ignição, e puxe de novo.";
 }
 
-function doDistribuidor({ s, atual }: EstadoPonto, { lo, hi, best }: Janela): TextoPasso {
+/** Where the distributor belongs, as a sentence goes on after "it is". */
+export const faixaDoPonto = ({ lo, hi }: Pick<Janela, "lo" | "hi">): string =>
+  lo === hi ? frase("em {0}", `${lo}°`) : `entre ${lo}° e ${hi}°`;
+
+function doDistribuidor({ s, atual }: EstadoPonto, j: Janela): TextoPasso {
+  const { lo, hi, best } = j;
   const janela = lo === hi ? `${lo}°` : frase("{0} a {1}", `${lo}°`, `${hi}°`);
-  const entre = lo === hi ? frase("em {0}", `${lo}°`) : `entre ${lo}° e ${hi}°`;
+  const entre = faixaDoPonto(j);
   const bate = s.kn.length ? ` ${frase("e detona de {0}", faixaRpm(s.kn))}` : "";
   return {
     curto: `Ponto ${atual}° → ${janela} no Cofre, em Ignição.`,

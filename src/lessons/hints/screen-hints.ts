@@ -4,9 +4,9 @@ import { NIVEIS } from "../../catalogue";
 import { brl, S } from "../../core";
 import { janela, local, modo, UI } from "../../shell";
 import { alvoAulaCofre } from "../bench/service-action";
+import { faixaDoPonto } from "../bench/timing-texts";
 import { dicasAulas } from "../shopping-list/lesson-marks";
 import { ensina, filaDicas, viuDica } from "./hint-queue";
-import { frase } from "../../i18n";
 
 type Dica = readonly [id: string, alvo: string, titulo: string, texto: string];
 
@@ -114,15 +114,13 @@ export function aulaNoCofre(): boolean {
       "Troque o gicleur",
       `Toque no ${gic}, o que está piscando: o mecânico troca na hora. Depois siga o cartão da aula, no alto deste painel: ele já mostra o próximo passo.`,
     );
-  else if (ponto) {
-    const faixa = ponto.lo === ponto.hi ? frase("em {0}", `${ponto.lo}°`) : `entre ${ponto.lo}° e ${ponto.hi}°`;
+  else if (ponto)
     ensina(
       "aula_ponto_toque",
       doCliente,
       "Acerte o ponto",
-      `Use o + e o − do Ponto inicial até ficar ${faixa}. Depois siga o cartão da aula, no alto deste painel: ele já mostra o próximo passo.`,
+      `Use o + e o − do Ponto inicial até ficar ${faixaDoPonto(ponto)}. Depois siga o cartão da aula, no alto deste painel: ele já mostra o próximo passo.`,
     );
-  }
   return true;
 }
 

@@ -166,12 +166,12 @@ function sobePressao({ parafuso }: Melhora): Entrada {
     motorEmPerigo(S.cur, b, subido) || bateNoCalor(S.cur, b, subido)
       ? `Suba o parafuso da wastegate para ${parafuso} voltas, no Cofre, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`
       : `Suba o parafuso da wastegate para ${parafuso} voltas, de graça, no Cofre.`;
-  return { ...irMexer({ j: "oficina", sel: "wg" }), txt };
+  return { ...irMexer({ j: "oficina", sel: "wg", ajuste: "parafuso" }), txt };
 }
 
 /** The tyres' page names the pressure that suits them. */
 const calibra = (psi: number): Entrada => ({
-  ...irMexer({ j: "oficina", sel: "pneu" }),
+  ...irMexer({ j: "oficina", sel: "pneu", ajuste: "psi" }),
   txt:
     ajudaAcerto() === "tudo"
       ? `Calibragem ${tuneOf(S.cur).psi} → ${psi} psi no Cofre, em Pneus: é de graça e ganha tempo.`
@@ -181,7 +181,7 @@ const calibra = (psi: number): Entrada => ({
 });
 
 const tiraLastro = (): Entrada => ({
-  ...irMexer({ j: "oficina", sel: "peso" }),
+  ...irMexer({ j: "oficina", sel: "peso", ajuste: "lastro" }),
   txt: "Tire o lastro no Cofre: aqui o regulamento não pede, e sem ele o carro anda mais.",
 });
 

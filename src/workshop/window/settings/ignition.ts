@@ -18,6 +18,10 @@ function noModulo({ add }: AcertoOf): void {
   );
 }
 
+/** What the step of a customer's lesson asks for: its card has scrolled out of sight. */
+const pede = ({ lo, hi }: { lo: number; hi: number }): string =>
+  lo === hi ? `Deixe em ${lo}°.` : `Deixe entre ${lo}° e ${hi}°.`;
+
 /** Timing, rev limit and shift light of an engine without a module. */
 export function acertoIgnicao(c: AcertoOf): void {
   const { t, e, cliente } = c;
@@ -29,9 +33,10 @@ export function acertoIgnicao(c: AcertoOf): void {
   const aconselha = (): void => void fill(dica, ganchos.dicaPonto?.(c));
   aconselha();
 
+  const alvo = cliente && ganchos.alvoAulaCofre?.()?.ponto;
   const ponto = stepper(
     "Ponto inicial",
-    "Girar o distribuidor. O avanço sobe sozinho com a rotação (até +20°).",
+    alvo ? pede(alvo) : "Girar o distribuidor. O avanço sobe sozinho com a rotação (até +20°).",
     () => t.ponto,
     (v) => {
       const antes = t.ponto;
@@ -43,7 +48,7 @@ export function acertoIgnicao(c: AcertoOf): void {
     },
     { min: 0, max: 24, step: 1, fmt: (v) => `${v}°` },
   );
-  if (cliente && ganchos.alvoAulaCofre?.()?.ponto) ponto.dataset["aula"] = "ponto";
+  if (alvo) ponto.dataset["aula"] = "ponto";
 
   const corte = stepper(
     "Corte de giro",

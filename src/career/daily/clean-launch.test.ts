@@ -1,0 +1,26 @@
+import { montaSemPagina } from "../../../tools/hub-without-page";
+import { beforeAll, expect, it } from "vitest";
+import { dirigePassada } from "../../../tools/driven-run";
+import { deixaResultado } from "../../../tools/played-moments";
+import { S } from "../../core";
+import { abrirCorrida } from "../../race";
+import { novoJogo, tuneOf } from "../../save";
+import { poeModo } from "../../shell";
+import { DESAFIOS, desafiosDoDia } from "./challenges";
+
+beforeAll(montaSemPagina);
+
+it("who sets the clutch as the challenge says launches cleanly", () => {
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+  poeModo("hub");
+  Object.assign(desafiosDoDia(), { ids: ["limpa"], feito: {} });
+  const [, regulagem, giro] = /em ([\d,]+) s e .* em ([\d.]+) rpm/.exec(DESAFIOS["limpa"].nota!)!;
+  Object.assign(tuneOf(S.cur), {
+    rampa: Number(regulagem.replace(",", ".")) * 10,
+    largada: Number(giro.replace(".", "")),
+  });
+  abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino livre" });
+  dirigePassada({ reacao: 0.25, cedo: 0, burnout: false });
+  deixaResultado();
+  expect(desafiosDoDia().feito["limpa"]).toBe(true);
+});
