@@ -2,12 +2,14 @@ import { dialogo, fechaDialogo, montaSemPagina } from "../../../tools/hub-withou
 import { beforeAll, expect, it, vi } from "vitest";
 import { circFase, FASES } from "../../career";
 import { S } from "../../core";
-import { novoJogo } from "../../save";
+import { buildOf, novoJogo, tuneOf } from "../../save";
+import { safeTune } from "../../sim";
 import { fechaCorrida, race } from "../../race";
-import { janela, poeJanela, poeModo, poeLocal } from "../../shell";
+import { janela, janelaArgs, poeJanela, poeModo, poeLocal } from "../../shell";
 import { ativarMissao } from "../../story";
 import { fila } from "../../characters";
 import { MISSOES } from "../../events";
+import { conselhoCompras } from "../shopping-list/advisor";
 import { irAoPasso, proximoPasso } from "./guide";
 
 vi.mock("../../race/rival/rival-run", async (original) => ({
@@ -58,4 +60,19 @@ it("leads to a locked phase of the circuit by the one before it", () => {
   expect(proximoPasso().txt).toContain(antes);
   for (const { id } of FASES.slice(0, -1)) circFase(id).chefe = true;
   expect(proximoPasso().txt).toBe(ultima);
+});
+
+it("an injection kit for a turbo engine is bought with the injectors that feed it", () => {
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+  Object.assign(S, { ato: 3, mis: {}, money: 21_000, nivel: 3 });
+  const b = Object.assign(buildOf("fernao"), { comando: "c270", turbo: "t50", wg: "m07", ic: "front", bomba: "alta" });
+  S.tunes["fernao"] = safeTune("fernao", b, tuneOf("fernao"));
+  ativarMissao("a3_injecao", true);
+  // Worked out between the frames: by now the card has been read.
+  conselhoCompras();
+  poeModo("hub");
+  poeLocal("garagem");
+  irAoPasso(proximoPasso());
+  expect(janela).toBe("internet");
+  expect(janelaArgs["pecas"]).toEqual(["ecu:m1", "alim:inj", "bicos:b60"]);
 });

@@ -9,8 +9,8 @@ import {
   textoFalta,
 } from "../../workshop";
 import { fmt3, ganchos, S, brl } from "../../core";
-import { irDormir, passoPeca } from "./part-step";
-import { passoAcerto, passoDyno } from "./tuning-steps";
+import { irDormir } from "./part-step";
+import { passoAcerto, passoDyno, passoPecaDaMissao } from "./tuning-steps";
 import { passoAulaPendente } from "./lesson-step";
 import { passoQuebrado, semDinheiroPara } from "./broken-car";
 import { passoSemSaida } from "./blocked-step";
@@ -117,7 +117,7 @@ function convite({ pts }: ObjetivoMissao<"convite">): Entrada {
 /** What an objective changes in its step: its place and object, and often its words. */
 const DO_OBJETIVO: { readonly [T in ObjetivoMissao["tipo"]]?: (o: ObjetivoMissao<T>, m: Missao) => Entrada } = {
   dyno: passoDyno,
-  peca: (o) => passoPeca(o),
+  peca: passoPecaDaMissao,
   acerto: passoAcerto,
   carro: ({ car }) => ({ obj: "chaves", ...(!temModelo(car) && abreEm("garagem", "concessionaria", { modelo: car })) }),
   evento: ({ ev }) => provaEm(EVENTOS[ev]?.local),

@@ -1,4 +1,5 @@
 import type { ObjetivoMissao } from "../../rules";
+import { part } from "../../catalogue";
 import { type Build, linha, S, type Tune } from "../../core";
 import { buildOf, tuneOf, puxadaConfere, simAula, soMudouOAr } from "../../save";
 import { copia } from "../../sim";
@@ -14,7 +15,8 @@ import {
   retratoDoJogador,
 } from "../../dyno";
 import { ajusteExatoEmPartes } from "./exact-setting";
-import { conselhoEmPartes } from "../shopping-list/advisor";
+import { conselhoAgora, conselhoEmPartes } from "../shopping-list/advisor";
+import { estadoItemLista } from "../shopping-list/list-items";
 import { faltaEGuardada } from "./fitted-car";
 import { compraDe, passoPeca } from "./part-step";
 import { novaGuardada } from "./stored-parts";
@@ -96,6 +98,23 @@ export function passoDyno({ txt, cv, limpo }: ObjetivoMissao<"dyno">): Entrada {
       ? `O ar mudou desde a última puxada: puxe de novo${meta}.`
       : `O acerto mudou desde a última puxada: puxe de novo${meta}.`,
   };
+}
+
+/** What feeds an engine. */
+const ALIMENTAM = ["bomba", "bicos"];
+
+/**
+ * On the way to a part that the mission wants. What the engine can't do without then is bought on the same way: the
+ * injectors that come with an injection kit starve a turbo.
+ */
+export function passoPecaDaMissao(o: ObjetivoMissao<"peca">): Entrada {
+  let sobra = S.money - (compraDe(o)?.custo ?? 0);
+  const junto = (conselhoAgora()?.sug ?? []).filter(({ cat, id }) => {
+    if (!ALIMENTAM.includes(cat) || estadoItemLista(cat, id) !== "comprar") return false;
+    sobra -= part(cat, id)!.preco;
+    return sobra >= 0;
+  });
+  return passoPeca(o, { pecas: junto.map(({ cat, id }) => `${cat}:${id}`) });
 }
 
 export const passoAcerto = ({ txt }: ObjetivoMissao<"acerto">): Entrada => ({
