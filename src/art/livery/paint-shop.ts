@@ -203,6 +203,12 @@ function secaoRodas(b: Build): Filho {
   return [
     el("p", { class: "mut" }, "A cor das rodas do carro (sem custo). O modelo da roda e o pneu se trocam na Oficina."),
     deFoto && el("p", { class: "aviso" }, "A roda deste carro é do catálogo novo: ela tem a cor do próprio desenho."),
+    b.roda === "aco" &&
+      el(
+        "p",
+        { class: "aviso" },
+        "A roda de série fica na cor de fábrica: a tinta aparece na que você puser no lugar.",
+      ),
     el(
       "div",
       { class: "amostras" },
