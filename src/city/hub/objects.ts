@@ -11,7 +11,7 @@ import { cuidaDoCarro } from "../car-care";
 import { menuOficina } from "../dyno-shop";
 import { irAoPatio } from "../meet";
 import { lugaresAbertos } from "./open-places";
-import { type Caixa, type ChaveNoMapa, POSTO_GALERA } from "./places";
+import { ALTURA_ROTULO, type Caixa, type ChaveNoMapa, POSTO_GALERA } from "./places";
 import { dormir } from "../sleep";
 import { viajar } from "./travel";
 
@@ -271,8 +271,8 @@ const doMapa = (): Oferta[] =>
     id: "ir-" + chave,
     nome,
     desc,
-    // The map isn't shifted down.
-    r: [box[0] + oxC(), box[1], box[2], box[3]],
+    // The map isn't shifted down. Whoever presses the name means the place.
+    r: [box[0] + oxC(), box[1], box[2], box[3] + (chave === "avenida" ? 0 : ALTURA_ROTULO)],
     fn: fn ?? (janela ? () => abrir(janela) : ehLugar(chave) ? () => viajar(chave) : null),
     lugar: chave,
     tagBaixo,

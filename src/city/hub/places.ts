@@ -18,6 +18,9 @@ export const ONDE: Readonly<Partial<Record<Lugar, string>>> = {
   desmanche: "no Desmanche",
 };
 
+/** Height of the sign that hangs under a place on the map. */
+export const ALTURA_ROTULO = 16;
+
 /** The street racers at the fuel station: feet x and line, scale as everywhere, and the box to press. */
 export const POSTO_GALERA = { x: [388, 430, 472], chao: 268, box: [364, 158, 132, 112] as Caixa } as const;
 

@@ -1,14 +1,13 @@
 import type { Tela } from "../../platform";
 import { pxLarg, pxText, sprCen } from "../../shell";
 import { pxR, tomCor } from "../art";
-import type { ChaveNoMapa, LugarNoMapa } from "../hub/places";
+import { ALTURA_ROTULO, type ChaveNoMapa, type LugarNoMapa } from "../hub/places";
 import { ICONES_MAPA } from "./icons";
 
 /** How a place's label looks: plain, pointed at, the guide's target, or where the player is. */
 export type EstadoRotulo = "n" | "h" | "g" | "a";
 
 const CONTORNO = "#0b0a10";
-const ALTURA = 16;
 
 interface Cores {
   placa: string;
@@ -28,7 +27,7 @@ const CORES: Readonly<Record<EstadoRotulo, Cores>> = {
 /** The sign that hangs under a place. */
 export function rotuloMapa(k: ChaveNoMapa, { nome, cor }: LugarNoMapa, est: EstadoRotulo): Tela {
   const w = pxLarg(nome) + 20;
-  return sprCen(`rot|${k}|${est}`, w + 2, ALTURA, (g) => {
+  return sprCen(`rot|${k}|${est}`, w + 2, ALTURA_ROTULO, (g) => {
     const { placa, texto, ficha = cor, icone } = CORES[est];
     pxR(g, 2, 4, w, 12, "#00000070");
     pxR(g, 0, 2, w + 2, 13, CONTORNO);

@@ -86,9 +86,10 @@ function comNumeros(l: LinhaRef): string {
 }
 
 function semNumeros(l: LinhaRef): string {
-  return l.k === "ponto"
-    ? `${l.mais ? "Adiante" : "Atrase"} o ponto aos poucos e puxe de novo.`
-    : `${l.mais ? "Enriqueça" : "Empobreça"} o mapa de injeção aos poucos e puxe de novo.`;
+  if (l.k === "ponto") return `${l.mais ? "Adiante" : "Atrase"} o ponto aos poucos e puxe de novo.`;
+  return l.mais
+    ? "Enriqueça o mapa de injeção (um toque em TUDO +) e puxe de novo."
+    : "Empobreça o mapa de injeção (um toque em TUDO −) e puxe de novo.";
 }
 
 function trocaPeca({ id, b, t }: CarroDaBancada, cat: "bomba" | "bicos"): ProximoPasso | null {

@@ -113,6 +113,6 @@ export function lacoDaJanela(v: VistaDino, pecas: PecasDaJanela): void {
     treme(v.cv);
     requestAnimationFrame(quadro);
   };
-  posiciona(v, pecas);
+  // Before the next picture, when the browser lays the window out anyway.
   requestAnimationFrame(quadro);
 }
