@@ -34,7 +34,7 @@ beforeEach(() => {
 
 const com = (cv: number, nitro = 0, boostGear = [0, 0, 0, 0, 0]): string | null => {
   Object.assign(forca, { cv, nitro });
-  const b = mkBuild("fernao", { num: cv });
+  const b = mkBuild("fernao", { num: cv, nitro: nitro ? "umido" : "nao" });
   return motivo201("fernao", b, { ...defaultTune("fernao", b), boostGear });
 };
 
