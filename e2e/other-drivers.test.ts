@@ -1,5 +1,5 @@
 import type { Page, WebSocketRoute } from "playwright-core";
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, expect, onTestFinished, test } from "vitest";
 import { type ServidorDeTeste, servidorDeTeste } from "../server/testing";
 import { abreNavegador, type Janela, type Navegador } from "../tools/browser";
 import { botao, type MAOS } from "../tools/driver";
@@ -50,6 +50,8 @@ async function piloto(
       await page.addInitScript(() => localStorage.setItem("rq2_chat_regras", "1"));
     },
   });
+  // Whoever stayed in the club after a failure would be counted by the next test.
+  onTestFinished(jogo.fecha);
   await jogo.page.evaluate((nome) => {
     const { rq } = window;
     rq.novoJogo({ nome, apelido: nome, numero: 7, visual: rq.padraoJogador() });
@@ -84,8 +86,10 @@ test("one evening: somebody comes online, refuses a challenge in the club, joins
   const cartao = bia.page.getByRole("alertdialog");
   await cartao.getByText("Ana #7 te desafiou para um racha na pista com o Fernão 1.6.").waitFor();
   await bia.page.waitForTimeout(600);
+  // It stands there for some seconds only.
+  const recusou = ana.page.getByText("Bia recusou o desafio.").waitFor();
   await bia.escolhe(cartao.getByRole("button", { name: "Recusar" }));
-  await ana.page.getByText("Bia recusou o desafio.").waitFor();
+  await recusou;
 
   await ana.escolhe(ana.page.getByRole("tab", { name: "Equipe", exact: true }));
   await ana.page.getByLabel("Nome da equipe").fill("Ronco da Serra");
@@ -95,8 +99,9 @@ test("one evening: somebody comes online, refuses a challenge in the club, joins
   const codigo = await ana.page.locator(".eq-codigo > .num").innerText();
   await abreOnline(bia.page, "equipe");
   await bia.page.getByLabel("Código da equipe").fill(codigo.toLowerCase());
+  const entrou = bia.page.getByText("Você entrou na equipe Ronco da Serra.").waitFor();
   await bia.escolhe(botao(bia.page, "Entrar na equipe"));
-  await bia.page.getByText("Você entrou na equipe Ronco da Serra.").waitFor();
+  await entrou;
   // Who is new shows up on the captain's page too.
   await ana.page.getByText("2 online agora").waitFor();
   await ana.page.locator(".eq-membro", { hasText: "Bia" }).waitFor();
