@@ -74,8 +74,13 @@ export function passoDyno({ txt, cv, limpo }: ObjetivoMissao<"dyno">): Entrada {
   const id = S.cur;
   const px = linha(S.puxada, id);
   const puxa = { txt, ...irDyno() };
-  if (!px?.length) return puxa;
   const [b, t] = [buildOf(id), tuneOf(id)];
+  /** Without it the next pull could only say so. */
+  const monta = (): Entrada | null => {
+    const guardada = faltaEGuardada(id, { b, t }) ?? novaGuardada();
+    return guardada ? passoPeca({ tipo: "peca", cat: guardada.cat, ids: [guardada.id], txt }) : null;
+  };
+  if (!px?.length) return monta() ?? puxa;
   const vale = puxadaConfere(id, b, t, px);
   const soOAr = !vale && soMudouOAr(id, b, t, px);
   // What was wrong yesterday still is: a part that arrived overnight goes in first.
@@ -88,9 +93,8 @@ export function passoDyno({ txt, cv, limpo }: ObjetivoMissao<"dyno">): Entrada {
         )
       : null;
   if (correcao || vale) return correcao ?? puxa;
-  // Without it the next pull could only say so.
-  const guardada = soOAr ? undefined : (faltaEGuardada(id, { b, t }) ?? novaGuardada());
-  if (guardada) return passoPeca({ tipo: "peca", cat: guardada.cat, ids: [guardada.id], txt });
+  const antes = soOAr ? null : monta();
+  if (antes) return antes;
   const meta = cv ? ` (meta: ${cv} cv${limpo ? " limpos" : ""})` : "";
   return {
     ...puxa,
