@@ -18,10 +18,12 @@ test("a driver made on a phone is the one who stands in the scenes and sits in t
   const { page, erros, fecha } = await navegador.abre({ janela: "celular" });
   await page.evaluate(() => window.rq.irModo("novo"));
   const piloto = page.getByAltText("Seu piloto");
+  // Painted between the frames, like every other look.
+  await piloto.waitFor();
   const antes = await piloto.getAttribute("src");
   await proximo(page, "tracos");
   expect(await linha(page, "tracos").locator(".vp-nota").textContent()).toBe("Na história: “ela”, a sobrinha");
-  expect(await piloto.getAttribute("src")).not.toBe(antes);
+  await expect.poll(() => piloto.getAttribute("src"), { timeout: 30_000 }).not.toBe(antes);
   await page.getByRole("button", { name: "Sortear" }).tap();
   expect(await valor(page, "tracos")).toBe("Feminino");
   await aba(page, "Roupa");
