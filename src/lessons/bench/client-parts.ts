@@ -7,6 +7,7 @@ import { refresh, toast } from "../../shell";
 import { engineSpec } from "../../sim";
 import { aplicaPeca, compativel, iconeParte, naComb, pecasDe } from "../../workshop";
 import { capBicosCv } from "../../dyno";
+import { frase } from "../../i18n";
 
 type CatDoCliente = "bomba" | "bicos";
 
@@ -23,7 +24,7 @@ export function trocaPecaCliente(cat: string, id: string): void {
   c.ok = false;
   salvar();
   const fim = engineSpec(c.car, c.b).injecao ? ": o módulo refez o mapa." : ".";
-  toast(`${part(cat, id)?.nome ?? id} no carro ${deQuem(c.nome)}${fim}`, "ok");
+  toast(frase("{0} no carro {1}{2}", part(cat, id)?.nome ?? id, deQuem(c.nome), fim), "ok");
   ganchos.somUi?.("ok");
   refresh();
 }

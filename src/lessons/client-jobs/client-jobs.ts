@@ -10,6 +10,7 @@ import { copia, defaultTune, engineSpec } from "../../sim";
 import { fila, tocarFila, deQuem } from "../../characters";
 import { progresso } from "../../story";
 import type { EncomendaHistoria } from "../../events";
+import { frase } from "../../i18n";
 
 /** Pulls of the job's car leave with it. */
 export const limpaPuxadaCliente = ({ key }: Pick<Encomenda, "key">): void => esquecePuxadas(`cliente:${key}`);
@@ -54,7 +55,7 @@ export function aceitarEnc(key: string, oferta: (EncomendaHistoria & Revisao) | 
     ...(e.revisao && { revisao: true }),
   };
   limpaPuxadaCliente(S.cliente);
-  toast(`Carro ${deQuem(e.cliente)} na bancada`, "ok");
+  toast(frase("Carro {0} na bancada", deQuem(e.cliente)), "ok");
   irBancada();
 }
 
