@@ -21,6 +21,7 @@ export * from "./cabin/cage-tubes";
 export * from "./cabin/roll-bar";
 export * from "./cabin/shift-light";
 export * from "./cabin/steering-wheel";
+export * from "./car-photo";
 export * from "./car/behind-glass";
 export * from "./car/body-geometry";
 export * from "./car/body-key";

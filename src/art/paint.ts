@@ -84,31 +84,38 @@ export const curvaDaMascara = (mascara: HTMLImageElement): Curva => CACHE_MASCAR
 export const faixaDaMascara = (mascara: HTMLImageElement): [y0: number, y1: number] | null =>
   CACHE_MASCARA.get(mascara)?.faixa ?? null;
 
-/**
- * The art in another paint. The canvas belongs to the caller; `_pint` on it marks the painted pixels. Glass, lamps,
- * trim and tyres keep their exact bytes: the glass is found by its colours.
- */
-export function tingir(
+type Tingida = [Tela, Contexto, Uint8ClampedArray];
+
+/** `tingir`, a part at a time. */
+export function* tingirEmPartes(
   arte: HTMLImageElement,
   mascara: HTMLImageElement,
   corBase: Cor,
   alvo: string,
   acabamento?: string,
-): [Tela, Contexto, Uint8ClampedArray] {
+): Generator<void, Tingida> {
   const { naturalWidth: W, naturalHeight: H } = arte;
   const [c, g] = canvasDe(W, H, LIDA);
   g.drawImage(arte, 0, 0);
   const img = g.getImageData(0, 0, W, H);
+  yield;
   const m = mascaraEfetiva(arte, mascara, corBase, W, H);
-  pinta(img.data, W, m, {
+  yield* pinta(img.data, W, m, {
     base: corBase,
     cor: hexRgb(alvo),
     acabamento,
     curva: curvaDaMascara(mascara),
     faixa: faixaDaMascara(mascara),
   });
+  yield;
   g.putImageData(img, 0, 0);
   // Nobody writes into it: every car of the model shares the kept record.
   c._pint = CACHE_MASCARA.get(mascara)?.pintado ?? opacos({ w: W, h: H, data: m });
   return [c, g, m];
 }
+
+/**
+ * The art in another paint. The canvas belongs to the caller; `_pint` on it marks the painted pixels. Glass, lamps,
+ * trim and tyres keep their exact bytes: the glass is found by its colours.
+ */
+export const tingir = (...como: Parameters<typeof tingirEmPartes>): Tingida => deUmaVez(tingirEmPartes(...como));

@@ -4,7 +4,7 @@ import { aoRefazerArtes, canvasDe, fazComTelas, K, liberaCanvas, type Tela } fro
 import { type Build, deUmaVez, ganchos, modeloDe } from "../core";
 import { img, ready } from "../shell";
 import { arte34, arteDe, carroPronto, COM_34, corDaPintura, mascara34 } from "./art-records";
-import { chaveDaLata, tem } from "./car/body-key";
+import { chaveDaLata, chaveDasRodas, tem } from "./car/body-key";
 import { cashVisivel } from "./bolt-ons/cash-place";
 import { desenhaCarro } from "./car/car-drawer";
 import { pecasDoCarro } from "./car/car-pieces";
@@ -49,11 +49,6 @@ export function guardaFoto(chave: string, imagem: string): string {
 
 /** Parts whose mere id shows in the picture. */
 const A_VISTA = [
-  "roda",
-  "rodaL",
-  "corRoda",
-  "pneu",
-  "pneuL",
   "chassi",
   "barra",
   "para",
@@ -76,10 +71,8 @@ export function chaveDaImagem(id: string, b: Build, vista: string): string {
     vista,
     id,
     chaveDaLata(id, b),
+    chaveDasRodas(b),
     ...A_VISTA.map((nome) => campo[nome] ?? ""),
-    texto(b.medT),
-    texto(b.medL),
-    b.bead ? "bl" : "",
     texto(b.falta),
     b.saida === "lateral" ? texto(b.saidaXY) : "",
     alimInj(b.alim),

@@ -234,6 +234,12 @@ function sonda(d: DadosModulo, fase: boolean): [texto: string, cor: string] {
   return [String(round(egt)), [BRANCO, "#ffc94a", ruim][faixa]];
 }
 
+/** Paints ahead what lies under the readings: with them it would be one long stop. */
+export function adiantaPainelProgramavel(w: number, h: number, d: DadosModulo): void {
+  const { L } = base(round(w * K), round(h * K), d);
+  graficoCheio(L.graf.w, L.graf.h - H_MARCHAS * L.u, d);
+}
+
 /** Draws the screen of a programmable engine module. */
 export function painelProgramavel(g: Contexto, x: number, y: number, w: number, h: number, d: DadosModulo): void {
   const W = round(w * K);

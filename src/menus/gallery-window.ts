@@ -5,8 +5,8 @@ import { defaultBuild, PARTS } from "../catalogue";
 import { el, type Filho } from "../platform";
 import { emFatias, S, MAN, type PersonagemDoManifesto } from "../core";
 import { RIVAIS } from "../rules";
-import { charImg } from "../shell";
-import { fotoDePeca, quandoAparecer, rotuloMotor } from "../workshop";
+import { charImg, quandoAparecer } from "../shell";
+import { fotoDePeca, rotuloMotor } from "../workshop";
 
 /** Rivals who leave their bonnet open. */
 const MOTORES_ABERTOS = ["juninho", "rafa", "kelly", "bia", "marcao2", "valdir"];

@@ -1,4 +1,4 @@
-import { buscaNoCache, ganchos, S } from "../core";
+import { buscaNoCache, ganchos, quandoFolgar, S } from "../core";
 import type { LinhaCena } from "../characters";
 import { aqueceHub } from "../city";
 import { CENAS } from "../events";
@@ -49,7 +49,9 @@ const ULTIMO_ATO = 35;
 export function instalaCenasTardias(): void {
   ganchos.cenasQueFaltam = () => (chegaram < BLOCOS.length ? trazCenas(ULTIMO_ATO) : null);
   aqueceHub.estende("story_content", (antes) => () => {
-    trazCenas(S.ato).catch((e: unknown) => console.warn("cenas: ficam para depois", e));
+    quandoFolgar(() => {
+      trazCenas(S.ato).catch((e: unknown) => console.warn("cenas: ficam para depois", e));
+    });
     antes();
   });
 }

@@ -63,6 +63,10 @@ export const chaveDaLata = (id: string, b: Build): string =>
     chaveVidros(b),
   ].join("|");
 
+/** What of a build shows on its wheels, apart from the car and its paint. */
+export const chaveDasRodas = (b: Build): string =>
+  [b.roda, b.rodaL, b.corRoda, b.pneu, b.pneuL, texto(b.medT), texto(b.medL), b.bead ? "bl" : ""].join("|");
+
 const chaveTraje = (p: TrajePiloto, b: Build): string =>
   p.cap + p.cap2 + p.roupa + (p.semCap ? "" : chaveCapacete(p, b));
 

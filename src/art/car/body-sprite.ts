@@ -1,6 +1,15 @@
 import type { ArteDoCarro } from "../../catalogue";
 import { type Build, deUmaVez, ganchos, modeloDe } from "../../core";
-import { cacheCanvas, CEL_MEM, type Contexto, fazComTelas, gerArte, K, liberaCanvas, type Tela } from "../../platform";
+import {
+  cacheCanvas,
+  CEL_MEM,
+  type Contexto,
+  fazComTelasEmPartes,
+  gerArte,
+  K,
+  liberaCanvas,
+  type Tela,
+} from "../../platform";
 import { img, ready } from "../../shell";
 import { type DadosVisuais, dadosVisuais } from "../anchors";
 import { arteDe, arteLateral, corDaPintura, mascaraLateral } from "../art-records";
@@ -16,7 +25,7 @@ import { aceitaFunnyCar, corpoFunnyCar, ehFunnyCar } from "../dragsters/funny-ca
 import { pilotoNoVidro, type Vidros, vidrosDaArte, vidrosDoModelo } from "./glass";
 import { adesivosNoCarro } from "../livery/stickers";
 import { plotagem } from "../livery/wrap-painter";
-import { tingir } from "../paint";
+import { tingirEmPartes } from "../paint";
 
 /** Body sprites: everything of a car that moves with its body and doesn't animate. */
 export const CORPOS = cacheCanvas("corpo", CEL_MEM ? 4 : 8, 6, (c) => {
@@ -90,7 +99,8 @@ interface Pedido {
 }
 
 function* pintaCorpo({ id, b, piloto, meta, arte, mascara, chave }: Pedido): Generator<void, Tela> {
-  const { v: tingida, inteiro } = fazComTelas(() => tingir(arte, mascara, meta.base, corDaPintura(b.paint), b.acab));
+  const cor = corDaPintura(b.paint);
+  const { v: tingida, inteiro } = yield* fazComTelasEmPartes(tingirEmPartes(arte, mascara, meta.base, cor, b.acab));
   const [c, g, m] = tingida;
   yield;
   // Glass and seat are kept for good: never take them from a picture that came out blank.
@@ -122,20 +132,13 @@ export function* corpoEmPartes(id: string, b: Build, piloto: TrajePiloto | null 
   const arte = img(arteLateral(meta.model));
   const mascara = img(mascaraLateral(meta.model));
   if (!ready(arte) || !ready(mascara) || (piloto && !dadosVisuais(id))) return null;
-  const passos = pintaCorpo({ id, b, piloto, meta, arte, mascara, chave });
   const ger = gerArte();
-  for (let inteiro = true; ; ) {
-    const { v: passo, inteiro: este } = fazComTelas(() => passos.next());
-    inteiro &&= este && ger === gerArte();
-    if (passo.done) {
-      // Meanwhile another caller may have painted it in one go.
-      const deOutro = CORPOS.pega(chave);
-      if (!deOutro) return CORPOS.guarda(chave, passo.value, inteiro);
-      liberaCanvas(passo.value);
-      return deOutro;
-    }
-    yield;
-  }
+  const { v: c, inteiro } = yield* fazComTelasEmPartes(pintaCorpo({ id, b, piloto, meta, arte, mascara, chave }));
+  // Meanwhile another caller may have painted it in one go.
+  const deOutro = CORPOS.pega(chave);
+  if (!deOutro) return CORPOS.guarda(chave, c, inteiro && ger === gerArte());
+  liberaCanvas(c);
+  return deOutro;
 }
 
 /** The body of a car, with its driver when one is given; null while its art isn't loaded: ask again next frame. */

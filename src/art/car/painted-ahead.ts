@@ -4,24 +4,25 @@ import { canvasDe, type Contexto, liberaCanvas } from "../../platform";
 import { g0, img, ready } from "../../shell";
 import { copia } from "../../sim";
 import { arteDe, arteLateral, mascaraLateral } from "../art-records";
-import { chaveDoCorpo } from "./body-key";
+import { chaveDasRodas, chaveDoCorpo } from "./body-key";
 import { CORPOS } from "./body-sprite";
 import { pecasDoCarro } from "./car-pieces";
 import { drawCar } from "./drawn-car";
 
-/** The look of a car, by the key of its body. */
+/** The look of a car: the key of its body, and of the whole with its wheels. */
 interface Visual {
   id: string;
   b: Build;
+  corpo: string;
   chave: string;
 }
 
-/** The body being painted, and those that couldn't be kept. */
+/** The look being painted, and those whose body couldn't be kept. */
 let emObra = "";
 const semGuardar = new Set<string>();
-/** Bodies that were drawn with wheels that can turn: a still picture keeps them at one frame. */
+/** Looks that were drawn with wheels that can turn: a still picture keeps them at one frame. */
 const comRodas = new Set<string>();
-/** Bodies being painted for a scene. */
+/** Looks being painted for a scene. */
 const paraACena = new Set<string>();
 /** What was shown last. */
 let antes: Visual | null = null;
@@ -37,9 +38,9 @@ function* pinta({ id, b, chave }: Visual): Generator<void> {
 }
 
 function comeca(v: Visual): void {
-  const { chave } = v;
+  const { corpo, chave } = v;
   const acaba = (): void => {
-    if (!CORPOS.pega(chave)) semGuardar.add(chave);
+    if (!CORPOS.pega(corpo)) semGuardar.add(chave);
     if (emObra === chave) emObra = "";
   };
   emObra = chave;
@@ -47,23 +48,26 @@ function comeca(v: Visual): void {
 }
 
 /** It can be drawn without a stop. Art that isn't loaded holds nobody up. */
-function pintado({ id, b, chave }: Visual): boolean {
+function pintado({ id, b, corpo, chave }: Visual): boolean {
   if (chave === emObra) return false;
-  if (semGuardar.has(chave) || (comRodas.has(chave) && CORPOS.pega(chave))) return true;
+  if (semGuardar.has(chave) || (comRodas.has(chave) && CORPOS.pega(corpo))) return true;
   const meta = arteDe(id, b);
   return !meta || !ready(img(arteLateral(meta.model))) || !ready(img(mascaraLateral(meta.model)));
 }
 
-const visualDe = (id: string, b: Build): Visual => ({ id, b, chave: chaveDoCorpo(idArte(id, b), b, null) });
+function visualDe(id: string, b: Build): Visual {
+  const corpo = chaveDoCorpo(idArte(id, b), b, null);
+  return { id, b, corpo, chave: `${corpo}|${chaveDasRodas(b)}` };
+}
 
 /** Whether a car that drives into a scene can be drawn there without a stop. If not, it is painted between the frames. */
 export function carroDeCenaPintado(g: Contexto, id: string, b: Build): boolean {
   const v = visualDe(id, b);
-  const { chave } = v;
+  const { corpo, chave } = v;
   if (paraACena.has(chave)) return false;
   if (g !== g0 || pintado(v)) return true;
   const acaba = (): void => {
-    if (!CORPOS.pega(chave)) semGuardar.add(chave);
+    if (!CORPOS.pega(corpo)) semGuardar.add(chave);
     paraACena.delete(chave);
   };
   paraACena.add(chave);
@@ -83,5 +87,5 @@ export function buildPintado(g: Contexto, id: string, b: Build): Build | null {
     return b;
   }
   if (v.chave !== emObra) comeca(v);
-  return antes?.id === id && antes.chave !== emObra && CORPOS.pega(antes.chave) ? antes.b : null;
+  return antes?.id === id && antes.chave !== emObra && CORPOS.pega(antes.corpo) ? antes.b : null;
 }

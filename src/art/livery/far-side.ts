@@ -1,5 +1,5 @@
 import type { ArteDoCarro } from "../../catalogue";
-import { type Build, deUmaVez, ganchos } from "../../core";
+import { type Build, ganchos } from "../../core";
 import { canvasDe, fazComTelas, K, liberaCanvas, tabelaDeArte, type Tela } from "../../platform";
 import { arteDe, corDaPintura } from "../art-records";
 import { numeroDo } from "../car/body-key";
@@ -80,7 +80,10 @@ function deLa(b: Build, meta: ArteDoCarro, metal: Bytes | null = null): Build {
   return comOutroVisual(b, { adesivos: {}, nomePorta: false, saida: "traseira", catFixa: "", plot: { v: 2, cam } });
 }
 
-/** `previewLadoLa` in parts, so that no frame waits for it. A picture painted earlier comes with the first part. */
+/**
+ * A still picture of a car's other side as an image address, in parts, so that no frame waits for it; "" while its art
+ * isn't loaded. One painted earlier comes with the first part.
+ */
 export function* previewLadoLaEmPartes(id: string, b: Build): Generator<void, string> {
   const meta = arteDe(id, b);
   if (!meta) return "";
@@ -106,6 +109,3 @@ export function* previewLadoLaEmPartes(id: string, b: Build): Generator<void, st
   }
   return imagem;
 }
-
-/** A still picture of a car's other side as an image address; "" while its art isn't loaded. */
-export const previewLadoLa = (id: string, b: Build): string => deUmaVez(previewLadoLaEmPartes(id, b));

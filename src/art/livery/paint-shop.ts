@@ -1,12 +1,13 @@
 import { buildOf, salvar } from "../../save";
 import { CARS } from "../../catalogue";
-import { type Build, emFatias, ganchos, S, MAN, brl } from "../../core";
+import { type Build, ganchos, S, MAN, brl } from "../../core";
 import { $, el, type Filho, fill } from "../../platform";
 import { CORES_RODA } from "../wheels/stock-wheels";
 import { RODAS_DESENHO } from "../wheels/rim-designs";
 import { abasDaJanela, barraDeAbas, refresh } from "../../shell";
 import { ehPrep } from "../car/body-key";
-import { previewCarro, previewCarroEmPartes } from "../previews";
+import { DE_LADO, fotoNaLoja } from "../car-photo";
+import { previewCarroEmPartes } from "../previews";
 import { comOutroVisual } from "../car/saved-car";
 import { ACABAMENTOS, acabamentoDe, mudarAcabamento } from "./finishes";
 import { comprarEPintar, nomeDaTinta, PRECO_TINTA, pintarCarro, tintasPorGrupo } from "./paints";
@@ -32,20 +33,6 @@ export const poePintAba = (aba: AbaPintura): void => {
 export function carroDaPintura(): string {
   if (!pintCarro || !S.owned.includes(pintCarro)) pintCarro = S.cur;
   return pintCarro;
-}
-
-/** A still picture of a car; an empty frame until its art is there. */
-export const fotoDoCarro = (src: string, alt = ""): HTMLElement =>
-  src ? el("img", { class: "foto-carro", src, alt, decoding: "sync" }) : el("span", { class: "foto-carro" });
-
-/** The picture of a car as it would be: until it is painted, the one as it is keeps its place. */
-function fotoComo(id: string, b: Build, comoEsta: string): HTMLElement {
-  const foto = fotoDoCarro(comoEsta);
-  const mostra = (imagem: string): void => {
-    if (imagem && foto instanceof HTMLImageElement) foto.src = imagem;
-  };
-  if (foto instanceof HTMLImageElement) emFatias(previewCarroEmPartes(id, b), mostra, { aVista: true });
-  return foto;
 }
 
 function troca(id: string): void {
@@ -83,12 +70,14 @@ function escolhaDoCarro(atual: string): Filho {
   );
 }
 
-const colunaDoCarro = (id: string, b: Build): HTMLElement =>
-  el(
+function colunaDoCarro(id: string, b: Build): HTMLElement {
+  const foto = fotoNaLoja(b, DE_LADO, () => previewCarroEmPartes(id, b));
+  foto.alt = CARS[id].nome;
+  return el(
     "div",
     { class: "pint-carro" },
     escolhaDoCarro(id),
-    el("div", { class: "pint-palco" }, fotoDoCarro(previewCarro(id, b), CARS[id].nome)),
+    el("div", { class: "pint-palco" }, foto),
     el(
       "div",
       { class: "pint-ficha" },
@@ -101,6 +90,7 @@ const colunaDoCarro = (id: string, b: Build): HTMLElement =>
       el("button", { class: "btn", type: "button", onclick: () => abrirFotoCarro(id) }, "Foto"),
     ),
   );
+}
 
 export interface Amostra {
   nome: string;
@@ -166,7 +156,6 @@ function secaoCor(id: string, b: Build): Filho {
 
 function secaoAcabamento(id: string, b: Build): Filho {
   const atual = acabamentoDe(b.acab);
-  const comoEsta = previewCarro(id, b);
   return el(
     "div",
     { class: "acabamentos" },
@@ -179,7 +168,7 @@ function secaoAcabamento(id: string, b: Build): Filho {
           "aria-pressed": String(k === atual),
           onclick: () => mudarAcabamento(id, k),
         },
-        k === atual ? fotoDoCarro(comoEsta) : fotoComo(id, comOutroVisual(b, { acab: k }), comoEsta),
+        fotoNaLoja(b, k, () => previewCarroEmPartes(id, comOutroVisual(b, { acab: k }))),
         el("b", null, nome),
         el("small", null, desc),
         el("span", { class: "num" }, k === atual ? "No carro" : preco ? brl(preco) : "Sem custo"),

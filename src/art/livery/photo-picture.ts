@@ -1,8 +1,9 @@
 import { CATEGORIAS } from "../../rules";
 import { categoriaCarro, buildOf, tuneOf } from "../../save";
+import { pecasDoCarro } from "../car/car-pieces";
 import { drawCar } from "../car/drawn-car";
 import { type ArteDoCarro, CARS, part } from "../../catalogue";
-import { type Build, S, fmt3 } from "../../core";
+import { type Build, deUmaVez, S, fmt3 } from "../../core";
 import { type Contexto, canvasDe, OPACA, type Tela } from "../../platform";
 import { peakPower } from "../../sim";
 import { arteDe } from "../art-records";
@@ -181,11 +182,12 @@ function legenda(g: Contexto, dados: LegendaFoto): void {
   escreve(g, "Ronquel BR", 1240, 700, "#9C9991", `500 20px ${F_NUMERO}`);
 }
 
-/** A studio picture of one of the player's cars. */
-export function desenhaFotoCarro(id: string, dados: LegendaFoto = dadosFoto(id)): Tela {
-  const [c, g] = canvasDe(FOTO.w, FOTO.h, OPACA);
+/** Paints the studio picture of one of the player's cars, a part at a time. */
+export function* pintaFotoCarro(g: Contexto, id: string, dados: LegendaFoto): Generator<void> {
   estudio(g);
+  yield;
   const b = buildOf(id);
+  yield* pecasDoCarro(id, b, { parado: 0 });
   const meta = arteDe(id, b);
   if (meta) {
     const { e, x, base, carrinho } = enquadra(id, b, meta, dados.nitro);
@@ -194,7 +196,14 @@ export function desenhaFotoCarro(id: string, dados: LegendaFoto = dadosFoto(id))
     if (dados.nitro) desenhaCarrinhoNitro(g, carrinho, base);
     drawCar(g, id, b, x, base, { estatico: true });
     g.restore();
+    yield;
   }
   legenda(g, dados);
+}
+
+/** The whole picture. */
+export function desenhaFotoCarro(id: string): Tela {
+  const [c, g] = canvasDe(FOTO.w, FOTO.h, OPACA);
+  deUmaVez(pintaFotoCarro(g, id, dadosFoto(id)));
   return c;
 }

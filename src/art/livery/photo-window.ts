@@ -1,9 +1,9 @@
 import { categoriaCarro } from "../../save";
-import { ganchos, S, fmt3 } from "../../core";
-import { el, type Filho, fill } from "../../platform";
+import { emFatias, ganchos, S, fmt3 } from "../../core";
+import { canvasDe, el, type Filho, fill, OPACA } from "../../platform";
 import { abrir } from "../../shell";
 import { baixarFotoCarro, compartilharFotoCarro, podeCompartilhar } from "./photo-file";
-import { dadosFoto, desenhaFotoCarro, type LegendaFoto } from "./photo-picture";
+import { dadosFoto, FOTO, type LegendaFoto, pintaFotoCarro } from "./photo-picture";
 
 /** Car of the photo window; one that was sold since gives way to the current car. */
 let fotoCarro: string | null = null;
@@ -19,24 +19,23 @@ const LETRAS = ['600 40px "Chakra Petch"', '700 24px "Saira Semi Condensed"', '5
 
 /** The picture, painted again once the fonts of its lettering are there. */
 function quadro(id: string, dados: LegendaFoto): HTMLElement {
-  const revela = (): HTMLElement =>
-    Object.assign(desenhaFotoCarro(id, dados), { id: "foto-img", className: "foto-img" });
-  const moldura = el("div", { class: "foto-moldura" });
-  const poe = (): void => {
-    const foto = revela();
-    foto.setAttribute("role", "img");
-    foto.setAttribute("aria-label", "Foto do carro");
-    fill(moldura, foto);
+  const [foto, g] = canvasDe(FOTO.w, FOTO.h, OPACA);
+  Object.assign(foto, { id: "foto-img", className: "foto-img" });
+  foto.setAttribute("role", "img");
+  foto.setAttribute("aria-label", "Foto do carro");
+  const revela = (pronta = (): void => {}): void => {
+    emFatias(pintaFotoCarro(g, id, dados), pronta, { aVista: true });
   };
-  poe();
   const { fonts } = document;
-  if (fonts?.load && !LETRAS.every((letra) => fonts.check(letra))) {
+  const comLetras = !fonts?.load || LETRAS.every((letra) => fonts.check(letra));
+  revela(() => {
+    if (comLetras) return;
     Promise.all(LETRAS.map((letra) => fonts.load(letra))).then(
-      () => moldura.isConnected && poe(),
+      () => foto.isConnected && revela(),
       () => {},
     );
-  }
-  return moldura;
+  });
+  return el("div", { class: "foto-moldura" }, foto);
 }
 
 const valor = (campo: string, nome: string, conteudo: Filho, mais = {}): HTMLElement =>

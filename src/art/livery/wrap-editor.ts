@@ -3,8 +3,9 @@ import { el, type Filho } from "../../platform";
 import { CARS } from "../../catalogue";
 import { temJanela, abrir, refresh, segmentado, toast } from "../../shell";
 import { ehPrep } from "../car/body-key";
-import { previewCarro } from "../previews";
-import { previewLadoLa } from "./far-side";
+import { fotoNaLoja } from "../car-photo";
+import { previewCarroEmPartes } from "../previews";
+import { previewLadoLaEmPartes } from "./far-side";
 import { aplicaModeloPlot, MODELOS_PRONTOS } from "./ready-designs";
 import { apagaSlotPlot, aplicaSlotPlot, guardaSlotPlot, type SlotPlot, slotsPlot } from "./saved-designs";
 import { abreEdicao, botaoPlot, type Edicao, PLOT_UI, toca } from "./wrap-edit";
@@ -19,12 +20,13 @@ const DICA_DO_LADO = {
 
 function previa({ id, b }: Edicao): HTMLElement {
   const { lado } = PLOT_UI;
-  const src = lado === "la" ? previewLadoLa(id, b) : previewCarro(id, b);
   const { ca, la } = LADOS_PLOT;
+  const foto = fotoNaLoja(b, lado, () => (lado === "la" ? previewLadoLaEmPartes(id, b) : previewCarroEmPartes(id, b)));
+  foto.alt = `Prévia da plotagem (${LADOS_PLOT[lado].toLowerCase()})`;
   return el(
     "div",
     { class: "plot-previa" },
-    src && el("img", { src, alt: `Prévia da plotagem (${LADOS_PLOT[lado].toLowerCase()})`, decoding: "sync" }),
+    foto,
     el(
       "div",
       { class: "plot-lado" },

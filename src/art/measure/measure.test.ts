@@ -2,7 +2,8 @@ import { expect, test } from "vitest";
 import { medeLataria } from "./bonnet";
 import { medeBatente } from "./bump-stop";
 import { medeVidros, TONS_VIDRO, tomVidro } from "./glass";
-import { curvaDeLuz, mascaraCrescida, pinta } from "./paint";
+import { deUmaVez } from "../../core";
+import { curvaDeLuz, mascaraCrescida, pinta, type Tinta } from "./paint";
 import type { Pixels } from "./pixels";
 import { medeAssento, painelDxPx } from "./seat";
 import { medeAncoras, perfilDosPixels } from "./silhouette";
@@ -68,13 +69,9 @@ test("metallic flakes are the same every time, and only on the paint", () => {
   const pintado = (acabamento?: string): Uint8ClampedArray => {
     const arte = desenho(60, 20);
     arte.ret(0, 0, 60, 20, [128, 128, 128]);
-    pinta(arte.data, 60, m, {
-      base: [128, 128, 128],
-      cor: [40, 80, 160],
-      acabamento,
-      curva: curvaDeLuz(null),
-      faixa: [0, 9],
-    });
+    const curva = curvaDeLuz(null);
+    const tinta: Tinta = { base: [128, 128, 128], cor: [40, 80, 160], acabamento, curva, faixa: [0, 9] };
+    deUmaVez(pinta(arte.data, 60, m, tinta));
     return arte.data;
   };
   const metal = pintado("metal");

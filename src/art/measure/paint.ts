@@ -144,8 +144,11 @@ function luzDoAcabamento(acabamento: string | undefined, l: number, x: number, y
   return l;
 }
 
-/** Paints the masked pixels in place. `p` holds clamped bytes, which round by themselves. */
-export function pinta(p: Uint8ClampedArray, w: number, m: Uint8ClampedArray, t: Tinta): void {
+/** Rows that are painted in one go. */
+const FAIXA_DE_TRABALHO = 64;
+
+/** Paints the masked pixels in place, some rows at a time. `p` holds clamped bytes, which round by themselves. */
+export function* pinta(p: Uint8ClampedArray, w: number, m: Uint8ClampedArray, t: Tinta): Generator<void> {
   const lBase = lumi(...t.base);
   const [y0, y1] = t.faixa ?? [0, 0];
   const meio = t.faixa ? y0 + 0.42 * (y1 - y0) : Infinity;
@@ -158,6 +161,7 @@ export function pinta(p: Uint8ClampedArray, w: number, m: Uint8ClampedArray, t: 
   const topo = t.cor.map((v, k) => (perola ? Math.min(255, v + (255 - v) * 0.35 + azulado[k]) : 255));
 
   for (let i = 0; i < p.length; i += 4) {
+    if (i && i % (4 * w * FAIXA_DE_TRABALHO) === 0) yield;
     if (m[i + 3] < OPACO) continue;
     const n = i >> 2;
     const y = Math.floor(n / w);

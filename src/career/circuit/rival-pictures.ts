@@ -1,8 +1,7 @@
 import { previewCarroEmPartes } from "../../art";
 import { el, tabelaDeArte } from "../../platform";
 import { emFatias, quandoFolgar, S } from "../../core";
-import { modo } from "../../shell";
-import { quandoAparecer } from "../../workshop";
+import { modo, quandoAparecer } from "../../shell";
 import { visualRealista } from "../../rules";
 import { CIRC_SLOTS } from "./phases";
 import { type PerfilRival, perfilRival } from "./rivals";

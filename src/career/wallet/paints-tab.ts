@@ -1,10 +1,9 @@
-import { comOutroVisual } from "../../art";
+import { comOutroVisual, vistaDoCarro } from "../../art";
 import { CARS } from "../../catalogue";
 import { el } from "../../platform";
 import { S } from "../../core";
 import { buildOf, salvar } from "../../save";
 import { refresh, toast } from "../../shell";
-import { vistaDoCarro } from "../../workshop";
 import { comprarPintura, PINTURAS_EXCL, TINTA_VIP } from "./exclusive-paints";
 
 function pinta(id: string, nome: string): void {

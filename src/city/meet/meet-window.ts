@@ -1,11 +1,10 @@
-import { fotoGuardada, previewCarroEmPartes } from "../../art";
+import { fotoGuardada, previewCarroEmPartes, revelaFoto } from "../../art";
 import { CARS } from "../../catalogue";
 import { vars } from "../../characters";
 import { type Build, emFatias, ganchos, S } from "../../core";
 import { el, type Filho } from "../../platform";
 import { buildOf, famaTitulo } from "../../save";
-import { janela, refresh, semDedo } from "../../shell";
-import { quandoAparecer, revelaFoto } from "../../workshop";
+import { janela, refresh, semDedo, quandoAparecer } from "../../shell";
 import { type CarroDoEncontro, encontroDoDia, notasEmPartes } from "./meet-cars";
 import { diaDeEncontro, PATIO, proximoEncontro } from "./meet-days";
 import { carroNoPatio, type EstadoDoPatio, estadoPatio } from "./meet-state";

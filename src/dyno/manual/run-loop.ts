@@ -19,6 +19,7 @@ const naSala = (): boolean => modo === "hub" && janela === "dyno";
 export function iniciaLacoDino(): void {
   if (dinoLaco) return;
   let antes = performance.now();
+  let quadros = 0;
   const quadro = (agora: number): void => {
     const D = dinoMan;
     if (!D || dinoModo !== "manual" || !naSala()) {
@@ -32,10 +33,13 @@ export function iniciaLacoDino(): void {
     dinoLaco = requestAnimationFrame(quadro);
     const dt = Math.min(QUADRO_MAX, Math.max(0, (agora - antes) / 1000));
     antes = agora;
-    passoDino(dt);
     const { ui } = D;
+    // The first picture of each screen takes a frame of its own.
+    quadros++;
+    if (quadros > 2) passoDino(dt);
     if (!ui?.vivo.isConnected) return;
-    desenhaTelaoDino(ui.cv, D);
+    if (quadros !== 2) desenhaTelaoDino(ui.cv, D);
+    if (quadros === 1) return;
     desenhaQuadroDino(ui.cq, D);
     dinoAtualizaUi();
     pintaMarcha(D.marcha, D.marcha ? String(D.marcha) : "N");

@@ -1,6 +1,7 @@
-import { type Build, S, type Tune } from "../../core";
+import { type Build, emFatias, S, type Tune } from "../../core";
 import { canvasDe, el, K } from "../../platform";
 import {
+  adiantaPainelProgramavel,
   CAMPOS_TELA_RQ,
   type CampoTelaRq,
   campoTelaRqOk,
@@ -10,7 +11,7 @@ import {
   telaRqDe,
 } from "../../instruments";
 import { salvar } from "../../save";
-import { montaEmSeguida, protege, toast } from "../../shell";
+import { protege, toast } from "../../shell";
 import type { E } from "../../sim";
 import { botaoEcu, filaEcu, notaEcu } from "./page-parts";
 
@@ -81,7 +82,7 @@ function amostra(b: Build, t: Tune, E: E, cfg: TelaRq): DadosModulo {
   };
 }
 
-/** The first painting takes as long as the rest of the page: it has a turn of its own. */
+/** The first painting takes as long as the rest of the page: it has turns of its own. */
 let pintada = false;
 
 function previa(b: Build, t: Tune, E: E, cfg: TelaRq): HTMLElement {
@@ -90,12 +91,20 @@ function previa(b: Build, t: Tune, E: E, cfg: TelaRq): HTMLElement {
   c.setAttribute("role", "img");
   c.setAttribute("aria-label", "Prévia da tela do Módulo");
   g.scale(K, K);
+  const dados = amostra(b, t, E, cfg);
   const pinta = (): void => {
-    pintada = true;
-    protege("módulo: prévia", () => painelProgramavel(g, 0, 0, L_PREVIA, A_PREVIA, amostra(b, t, E, cfg)));
+    protege("módulo: prévia", () => painelProgramavel(g, 0, 0, L_PREVIA, A_PREVIA, dados));
   };
   if (pintada) pinta();
-  else montaEmSeguida(c, pinta);
+  else {
+    const partes = function* (): Generator<void> {
+      adiantaPainelProgramavel(L_PREVIA, A_PREVIA, dados);
+      yield;
+      pinta();
+      pintada = true;
+    };
+    emFatias(partes(), () => {}, { aVista: true });
+  }
   return c;
 }
 

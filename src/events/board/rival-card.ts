@@ -1,9 +1,9 @@
+import { vistaDoCarro } from "../../art";
 import { visualRealista, RIVAIS, carroComNome, carroDoItem } from "../../rules";
 import { CARS } from "../../catalogue";
 import type { Build } from "../../core";
 import { el } from "../../platform";
 import { fotoDoRosto } from "../../characters";
-import { vistaDoCarro } from "../../workshop";
 import type { ItemDeCorrida } from "./board-items";
 
 /** Who waits at the other end of a flyer. */

@@ -1,9 +1,9 @@
+import { vistaDoCarro } from "../../art";
 import { el, type Filho } from "../../platform";
 import { emFatias, brl, fmt2, fmt3 } from "../../core";
 import { salvar } from "../../save";
 import { oa } from "../../characters";
 import { abrir, janela, refresh, semDedo } from "../../shell";
-import { vistaDoCarro } from "../../workshop";
 import { nomeDaRodada, proximaLutaGc, simulaRestoGc, tamanhoDaChave } from "./bracket";
 import { desenhaChaveGc } from "./bracket-drawing";
 import { podeTudoOuNada, tudoOuNadaGc } from "./double-or-nothing";

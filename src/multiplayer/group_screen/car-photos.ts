@@ -1,9 +1,8 @@
-import { previewCarroEmPartes } from "../../art";
+import { previewCarroEmPartes, revelaFoto } from "../../art";
 import { type Build, S } from "../../core";
 import { buildDoResumo } from "../../online";
 import { el } from "../../platform";
 import { buildOf } from "../../save";
-import { revelaFoto } from "../../workshop";
 import type { Piloto } from "../group/state";
 
 /** The drawn car of each driver, by what it was drawn from. */

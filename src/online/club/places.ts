@@ -1,10 +1,9 @@
-import { previewCarroEmPartes } from "../../art";
+import { previewCarroEmPartes, revelaFoto } from "../../art";
 import { CARS } from "../../catalogue";
 import { DEGRAUS_DO_CLUBE, plantaDoClube, portasDoClube, VAGAS_POR_FILA } from "../../city";
 import { type Build, fmt3 } from "../../core";
 import { el, type Filho, K } from "../../platform";
 import { escalaTela, VW } from "../../shell";
-import { revelaFoto } from "../../workshop";
 import { buildNaVaga, type NaVaga, PREDIO, versaoDoCarro } from "./building";
 import { caixaNaTela } from "./frame";
 

@@ -1,11 +1,10 @@
-import { previewCarroEmPartes } from "../../art";
+import { previewCarroEmPartes, revelaFoto } from "../../art";
 import { CARS } from "../../catalogue";
 import { plantaDoClube, portasDoClube } from "../../city";
 import { fmt3, modeloDe } from "../../core";
 import { chipCategoria } from "../../events";
 import { el, type Filho, fill } from "../../platform";
-import { segmentado, VW } from "../../shell";
-import { quandoAparecer, revelaFoto } from "../../workshop";
+import { segmentado, VW, quandoAparecer } from "../../shell";
 import { limpaApelido } from "../account/typed-texts";
 import { acessoClube } from "./access";
 import { caixaNaTela } from "./frame";

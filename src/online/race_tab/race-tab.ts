@@ -1,4 +1,4 @@
-import { previewCarro } from "../../art";
+import { miniaturaDoCarro } from "../../art";
 import { fmt3, ganchos, S } from "../../core";
 import { el, type Filho, fill } from "../../platform";
 import { comSentido } from "../../i18n";
@@ -41,7 +41,7 @@ function meuCarro(): HTMLElement {
   return el(
     "div",
     { class: "onl-carro" },
-    el("img", { src: previewCarro(S.cur, buildOf(S.cur)), alt: "" }),
+    miniaturaDoCarro(S.cur, buildOf(S.cur)),
     el(
       "div",
       null,

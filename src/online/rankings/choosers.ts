@@ -1,4 +1,4 @@
-import { carroPronto } from "../../art";
+import { carroPronto, vistaDoCarro } from "../../art";
 import { CARS, defaultBuild } from "../../catalogue";
 import type { Categoria } from "../../contract";
 import { modeloDe, S } from "../../core";
@@ -7,7 +7,6 @@ import { el, type Filho } from "../../platform";
 import { nomeCategoria, ORDEM_CATEGORIAS } from "../../rules";
 import { buildOf } from "../../save";
 import { dispensaModal, modal } from "../../shell";
-import { vistaDoCarro } from "../../workshop";
 import { temJogo } from "../window/drivers-times";
 import { type ClasseDoRanking, classeDoCarro, classeVista, RK } from "./times";
 

@@ -69,6 +69,16 @@ export function fazComTelas<T>(faz: () => T): { v: T; inteiro: boolean } {
   return { v, inteiro: brancas === antes };
 }
 
+/** `fazComTelas` for what is made a part at a time. */
+export function* fazComTelasEmPartes<T>(partes: Generator<void, T>): Generator<void, { v: T; inteiro: boolean }> {
+  for (let inteiro = true; ; ) {
+    const { v: parte, inteiro: esta } = fazComTelas(() => partes.next());
+    inteiro &&= esta;
+    if (parte.done) return { v: parte.value, inteiro };
+    yield;
+  }
+}
+
 export const hexRgb = (cor: string): [number, number, number] => {
   const n = Number.parseInt(cor.slice(1, 7), 16);
   return [(n >> 16) & 255, (n >> 8) & 255, n & 255];

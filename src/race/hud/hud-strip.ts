@@ -5,6 +5,7 @@ import { estadoNitro } from "../../powertrain";
 import { OPC, type Contexto } from "../../platform";
 import { type Race, S } from "../../core";
 import {
+  adiantaPainelProgramavel,
   adiantaQuadro,
   aparelho3Step,
   carcaraPainel,
@@ -230,6 +231,11 @@ export function* ensaiaTira(g: Contexto, R: Race): Generator<void, void> {
   const { estilo, w, h } = areaDe(R);
   const { limiter: lim, shift } = R.s.t;
   yield* adiantaQuadro(w, h, { estilo, lim, shift });
+  const { mod } = areaDe(R);
+  if (mod) {
+    adiantaPainelProgramavel(mod.w, mod.h, dadosDoModulo(R, leiturasDoHud(R)));
+    yield;
+  }
   for (const pinta of DEMORADAS) {
     pinta(tiraDe(g, R, leiturasDoHud(R)));
     yield;

@@ -6,6 +6,7 @@ import {
   previewLadoLaEmPartes,
   retratoDeCapaceteEmPartes,
   type TrajePiloto,
+  revelaFoto,
 } from "../../art";
 import { CARS } from "../../catalogue";
 import { type Build, clamp, type Tune, S, fmt1, fmt2, fmt3 } from "../../core";
@@ -13,7 +14,6 @@ import { comSentido } from "../../i18n";
 import { el, type Filho } from "../../platform";
 import { ajudaAcerto, puxadaConfere, soMudouOAr } from "../../save";
 import { fotoDoRosto } from "../../characters";
-import { revelaFoto } from "../../workshop";
 import { CORRIDAS, ERRO_F, nomeNaLingua } from "../../rules";
 import { etPrevisto, previsaoDaCorrida } from "../entry/predicted-run";
 import { arEChaoDificil } from "../entry/prepare";

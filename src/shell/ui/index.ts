@@ -11,3 +11,4 @@ export * from "./tabs";
 export * from "./toast-place";
 export * from "./toasts";
 export * from "./touch";
+export * from "./when-seen";

@@ -1,8 +1,9 @@
+import { quandoAparecer } from "../../shell";
+import { revelaFoto } from "../../art";
 import { CARS } from "../../catalogue";
 import { $, el, type Filho, fill } from "../../platform";
 import { S, brl } from "../../core";
 import { bloqueios } from "../../race";
-import { quandoAparecer, revelaFoto } from "../../workshop";
 import { chipCategoria, panfleto } from "../../events";
 import { fotoDoRosto } from "../../characters";
 import { chaveRegraZd } from "./ladder-races";

@@ -1,4 +1,4 @@
-import { previewCarro } from "../../art";
+import { DE_LADO, fotoNaLoja, previewCarroEmPartes } from "../../art";
 import { CARS, PAINT_NAMES } from "../../catalogue";
 import { $, el, fill } from "../../platform";
 import { ganchos, S, MAN } from "../../core";
@@ -54,18 +54,10 @@ function potencia(id: string): number {
   }
 }
 
-/** A picture that isn't there yet is asked for again so often, ms. */
-const OUTRA_VEZ = 200;
-
 function foto(id: string): HTMLElement {
-  const imagem = el("img", { alt: CARS[id].nome, draggable: "false", hidden: true });
-  const tenta = (): void => {
-    const endereco = previewCarro(id, buildOf(id));
-    imagem.hidden = !endereco;
-    if (endereco) imagem.src = endereco;
-    else setTimeout(() => imagem.isConnected && tenta(), OUTRA_VEZ);
-  };
-  tenta();
+  const imagem = fotoNaLoja(S.abertura!, DE_LADO, () => previewCarroEmPartes(id, buildOf(id)));
+  imagem.alt = CARS[id].nome;
+  imagem.draggable = false;
   return el("div", { class: "monte-carro" }, imagem);
 }
 

@@ -1,4 +1,3 @@
-export * from "./car-photo";
 export * from "./car-purchase";
 export * from "./car-value";
 export * from "./dealership/buy-new-car";

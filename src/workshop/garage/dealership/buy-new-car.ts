@@ -1,4 +1,4 @@
-import { previewCarro } from "../../../art";
+import { miniaturaDoCarro } from "../../../art";
 import { precoCarro } from "../new-car-price";
 import { CARS, defaultBuild, part } from "../../../catalogue";
 import { type Build, ganchos, S, brl } from "../../../core";
@@ -57,7 +57,7 @@ export function comprarCarroNovo(modelo: string): void {
           el(
             "figure",
             null,
-            el("img", { src: previewCarro(modelo, { ...defaultBuild(modelo), carroceria: id }), alt: "" }),
+            miniaturaDoCarro(modelo, { ...defaultBuild(modelo), carroceria: id }),
             el("figcaption", null, peca),
           ),
         ),

@@ -1,4 +1,4 @@
-import { carroPronto } from "../../../art";
+import { carroPronto, vistaDoCarro } from "../../../art";
 import { mostraCaixa, abrir, janela, janelaArgs, poeJanelaArgs, refresh, segmentado, textoCurto } from "../../../shell";
 import { brl, fmt2, ganchos, S } from "../../../core";
 import { precoCarro } from "../new-car-price";
@@ -6,7 +6,6 @@ import { CARS, defaultBuild, ehAwd, motorDeFam, NIVEIS, rotuloFamilia, soPista }
 import { liberaOk, textoVagas, unidadesDe } from "../../../save";
 import { $, el, type Filho, fill } from "../../../platform";
 import { botao } from "../../panels/notice";
-import { vistaDoCarro } from "../car-photo";
 import { garagemCheia } from "../junkyard/buy-used-car";
 import { ANO_CARRO } from "../model-years";
 import { comprarCarroNovo } from "./buy-new-car";

@@ -1,3 +1,4 @@
+import { vistaDoCarro } from "../../../art";
 import { CARS } from "../../../catalogue";
 import { el } from "../../../platform";
 import { S, brl } from "../../../core";
@@ -5,7 +6,6 @@ import { falaCarroGiovani, linhaGiovani } from "../../portraits/junkyard-owner";
 import { textoVagas } from "../../../save";
 import { textoCurto } from "../../../shell";
 import { botao } from "../../panels/notice";
-import { vistaDoCarro } from "../car-photo";
 import { comprarUsado, garagemCheia, nomeDaFalta, resumoUsado } from "./buy-used-car";
 import { cardCarcacaFantasma } from "./kept-hull";
 import type { CarroUsado } from "./offers";

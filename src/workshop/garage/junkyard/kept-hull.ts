@@ -1,3 +1,4 @@
+import { vistaDoCarro } from "../../../art";
 import { CARS, defaultBuild } from "../../../catalogue";
 import { el } from "../../../platform";
 import { ganchos, S, brl } from "../../../core";
@@ -7,7 +8,6 @@ import { modal, toast } from "../../../shell";
 import type { ObjetivoMissao } from "../../../rules";
 import { somaPagoCarro } from "../../fit";
 import { botao } from "../../panels/notice";
-import { vistaDoCarro } from "../car-photo";
 import { depoisDaCompra, entraNaGaragem, registraCompraCarro } from "../car-purchase";
 import { semVagaGaragem } from "../slots/buy-slot";
 import { garagemCheia } from "./buy-used-car";

@@ -7,6 +7,7 @@ import {
   poePintAba,
   poePintCarro,
   tintasPorGrupo,
+  vistaDoCarro,
 } from "../../../art";
 import { CARS, famDe, rotuloFamilia, tracaoRanking } from "../../../catalogue";
 import { type Build, ganchos, S, MAN, brl, fmt3 } from "../../../core";
@@ -14,7 +15,6 @@ import { el, type Filho } from "../../../platform";
 import { abrir, textoCurto } from "../../../shell";
 import { massaEixos } from "../../../sim";
 import { botao, nota } from "../../panels/notice";
-import { vistaDoCarro } from "../car-photo";
 import { valorVendaCarro } from "../car-value";
 import { faltaNoCarro, textoFalta } from "../missing-items";
 import { venderCarro } from "../sell-car";

@@ -1,3 +1,4 @@
+import { vistaDoCarro } from "../../../art";
 import { CARS } from "../../../catalogue";
 import { el, type Filho } from "../../../platform";
 import { ganchos, S } from "../../../core";
@@ -5,7 +6,6 @@ import { tr } from "../../../i18n";
 import { buildOf, salvar, type Unidade } from "../../../save";
 import { abrir, janelaArgs, modal, refresh } from "../../../shell";
 import { motivoObra } from "../../panels/bodywork-jobs";
-import { vistaDoCarro } from "../car-photo";
 import { depoisDaCompra } from "../car-purchase";
 import { faltaNoCarro } from "../missing-items";
 import { comprarVaga } from "../slots/buy-slot";

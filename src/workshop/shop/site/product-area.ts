@@ -1,4 +1,4 @@
-import { previewCarro } from "../../../art";
+import { miniaturaDoCarro } from "../../../art";
 import { CARS, LOJA } from "../../../catalogue";
 import { tr } from "../../../i18n";
 import { el, type Filho, fill } from "../../../platform";
@@ -124,7 +124,7 @@ function faixa(): HTMLElement {
 
 function cartaoDaSecao(
   classe: string,
-  foto: string,
+  foto: HTMLElement,
   nome: string,
   texto: string,
   abre: () => void,
@@ -133,7 +133,7 @@ function cartaoDaSecao(
   return el(
     "button",
     { class: classe, type: "button", "data-cats": cats, onclick: abre },
-    el("span", { class: "produto-foto" }, foto && el("img", { src: foto, alt: "" })),
+    el("span", { class: "produto-foto" }, foto),
     el("span", null, el("b", null, nome), el("small", null, texto)),
   );
 }
@@ -145,7 +145,7 @@ function secoes(): HTMLElement {
     { class: "site-secoes-casa" },
     cartaoDaSecao(
       "site-cartao site-cartao-carro",
-      previewCarro(S.cur, buildOf(S.cur)),
+      miniaturaDoCarro(S.cur, buildOf(S.cur)),
       `Tudo para o ${carro}`,
       "Todas as peças que servem no seu carro.",
       () => irPara("todas"),
@@ -157,7 +157,14 @@ function secoes(): HTMLElement {
           ? tr(desc).replace(/^[^:]*: /, "")
           : `${produtosDaSecao(secao).filter(serve).length} peças para o ${carro}`;
       const foto = linha(FOTO_DA_SECAO, id) ?? "polia";
-      return cartaoDaSecao("site-cartao", fotoDePeca(foto), nome, texto, () => abreSecao(secao), cats.join(" "));
+      return cartaoDaSecao(
+        "site-cartao",
+        el("img", { src: fotoDePeca(foto), alt: "" }),
+        nome,
+        texto,
+        () => abreSecao(secao),
+        cats.join(" "),
+      );
     }),
   );
 }
