@@ -1,7 +1,7 @@
-import { type Contexto, canvasDe } from "../platform";
-import { clamp, deUmaVez } from "../core";
+import { type Contexto, canvasDe, type Tela } from "../platform";
+import { clamp } from "../core";
 import { rngCen, retCen } from "../shell";
-import type { CamadaPintada, LuzCena, PassoCamada } from "./scenery-records";
+import type { LuzCena, PassoCamada, PinturaEmPartes } from "./scenery-records";
 
 const SEMENTE_PADRAO = 7;
 const FAIXAS_DE_NEVOA = 6;
@@ -10,7 +10,7 @@ const FAIXAS_DE_NEVOA = 6;
  * Paints a tile of period P, and pauses between its painters. Each runs at 0 and again at -P with the same random numbers:
  * what passes the right edge in the first run enters at the left in the second.
  */
-export function* camadaEmPartes(P: number, h: number, passos: readonly PassoCamada[]): Generator<null, CamadaPintada> {
+export function* camadaEmPartes(P: number, h: number, passos: readonly PassoCamada[]): PinturaEmPartes {
   const [c, g] = canvasDe(P, h);
   const luzes: LuzCena[] = [];
   for (const passo of passos) {
@@ -32,8 +32,6 @@ export function* camadaEmPartes(P: number, h: number, passos: readonly PassoCama
   return { c, luzes, P, h };
 }
 
-export const camadaCen = (...o: Parameters<typeof camadaEmPartes>): CamadaPintada => deUmaVez(camadaEmPartes(...o));
-
 /** Haze over what is already painted; open sky stays open. */
 export function nevoaCen(g: Contexto, w: number, h: number, cor: string, a0: number, a1: number): void {
   if (a0 <= 0 && a1 <= 0) return;
@@ -48,9 +46,14 @@ export function nevoaCen(g: Contexto, w: number, h: number, cor: string, a0: num
   g.restore();
 }
 
-/** Two colours in a repeated 2 × 2 tile: level 1 has a quarter of b, 2 half, 3 three quarters. */
-export function padraoCen(g: Contexto, a: string, b: string, nivel: number): CanvasPattern | string {
-  const [c, p] = canvasDe(2, 2);
+/** Two colours in a repeated 2 × 2 tile, painted on `c`: level 1 has a quarter of b, 2 half, 3 three quarters. */
+export function padraoCen(
+  g: Contexto,
+  [c, p]: readonly [Tela, Contexto],
+  a: string,
+  b: string,
+  nivel: number,
+): CanvasPattern | string {
   const [fundo, ponto] = nivel === 1 || nivel === 2 ? [a, b] : [b, a];
   retCen(p, fundo, 0, 0, 2, 2);
   retCen(p, ponto, 1, 1, 1, 1);

@@ -30,6 +30,9 @@ export interface CamadaPintada {
   h: number;
 }
 
+/** A layer that is being painted, a part at a time. */
+export type PinturaEmPartes = Generator<null, CamadaPintada>;
+
 /** A painter draws the same numbers in both runs of a tile; only the first run hands it the light list. */
 export type PintorDeCamada = (g: Contexto, r: () => number, luzes: LuzCena[] | null, dx: number) => void;
 

@@ -23,11 +23,12 @@ vi.mock(import("./layers"), async (original) => {
         };
         passo.pinta(g, contado, luzes, dx);
         if (luzes) daPrimeira = n;
-        else if (n !== daPrimeira) desencontros.push(`semente ${passo.seed}: ${daPrimeira} e ${n}`);
+        // One that remembers its first run throws no dice in the second.
+        else if (n && n !== daPrimeira) desencontros.push(`semente ${passo.seed}: ${daPrimeira} e ${n}`);
       },
     };
   };
-  return { ...camadas, camadaCen: (P, h, passos) => camadas.camadaCen(P, h, passos.map(confere)) };
+  return { ...camadas, camadaEmPartes: (P, h, passos) => camadas.camadaEmPartes(P, h, passos.map(confere)) };
 });
 
 const telaDoNode = (w: number, h: number): Tela => createCanvas(w, h) as unknown as Tela;

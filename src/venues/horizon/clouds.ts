@@ -1,7 +1,7 @@
 import { type Contexto, canvasDe, type Tela } from "../../platform";
 import { pxDisco, type PaletaCena, pxElipse, retCen } from "../../shell";
 import { camadaEmPartes } from "../layers";
-import type { CamadaPintada } from "../scenery-records";
+import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
 const ALTURA = 190;
@@ -49,7 +49,7 @@ function nuvem(r: () => number, w: number, hh: number, [sombra, corpo, luz]: Ton
 }
 
 /** Layer of drifting clouds; rain has its own number of them. */
-export function nuvensEmPartes(Pal: PaletaCena, seed: number, qt: number): Generator<null, CamadaPintada> {
+export function nuvensEmPartes(Pal: PaletaCena, seed: number, qt: number): PinturaEmPartes {
   const tons = tonsDe(Pal);
   const nuvens: [c: Tela, x: number, y: number][] = [];
   const sopra = (r: () => number): void => {

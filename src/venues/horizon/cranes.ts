@@ -1,6 +1,6 @@
 import { type Pincel, pincelCen, escCor, type PaletaCena } from "../../shell";
-import { camadaCen } from "../layers";
-import type { CamadaPintada, LuzCena } from "../scenery-records";
+import { camadaEmPartes } from "../layers";
+import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
 const H = 176;
@@ -50,8 +50,8 @@ function silo({ c, ret }: Pincel, r: () => number, x: number): void {
 }
 
 /** Tower cranes over groups of silos. */
-export function guindastesCen(Pal: PaletaCena, seed: number): CamadaPintada {
-  return camadaCen(P, H, [
+export function guindastesCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
+  return camadaEmPartes(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

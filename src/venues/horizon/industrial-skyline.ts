@@ -1,7 +1,7 @@
 import type { Contexto } from "../../platform";
 import { pxDisco, pincelCen, rngCen, sorteia, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaCen } from "../layers";
-import type { CamadaPintada, LuzCena } from "../scenery-records";
+import { camadaEmPartes } from "../layers";
+import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 import { janelasAcesasCen, type OpcoesJanelas, type Predio } from "./skylines";
 
 const P = 1024;
@@ -77,10 +77,10 @@ function fumaca(g: Contexto, Pal: PaletaCena, [fx, fy]: readonly [number, number
 }
 
 /** The far side of the industrial district: chimneys, water towers and sheds. */
-export function industriaCen(Pal: PaletaCena, seed: number): CamadaPintada {
+export function industriaCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
   const galpoes: Predio[] = [];
   const bocas: [number, number][] = [];
-  return camadaCen(P, H, [
+  return camadaEmPartes(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

@@ -2,7 +2,7 @@ import { pxDisco, pxLarg, pxText, pincelCen, misCor, type PaletaCena } from "../
 import { morroCen } from "./hills";
 import { camadaEmPartes } from "../layers";
 import { modoDaPista } from "../track/track-signs";
-import type { CamadaPintada } from "../scenery-records";
+import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
 const H = 150;
@@ -10,7 +10,7 @@ const ARBUSTOS = ["#245a30", "#2f6e38", "#3d8040", "#4f9248"];
 const LETREIRO = "SPRINTOL";
 
 /** A green range with the championship sponsor's name in giant letters, where the ridge is highest. */
-export function serraEmPartes(Pal: PaletaCena, seed: number): Generator<null, CamadaPintada> {
+export function serraEmPartes(Pal: PaletaCena, seed: number): PinturaEmPartes {
   let letreiro = { x: 0, y: H };
   return camadaEmPartes(P, H, [
     { seed, pinta: (g, r) => void morroCen(g, P, H, r, Pal.c("#5f8f84"), null, 22, 118) },

@@ -1,6 +1,6 @@
 import { type Pincel, pincelCen, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaCen } from "../layers";
-import type { CamadaPintada } from "../scenery-records";
+import { camadaEmPartes } from "../layers";
+import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
 const H = 180;
@@ -25,8 +25,8 @@ function torre({ c, ret }: Pincel, x: number, noite: boolean): void {
 }
 
 /** Flood-light towers at the given columns. */
-export function torresLuzCen(Pal: PaletaCena, seed: number, xs: readonly number[]): CamadaPintada {
-  return camadaCen(P, H, [
+export function torresLuzCen(Pal: PaletaCena, seed: number, xs: readonly number[]): PinturaEmPartes {
+  return camadaEmPartes(P, H, [
     {
       seed,
       pinta(g, _r, luzes) {

@@ -1,13 +1,13 @@
 import { pincelCen, type PaletaCena } from "../../shell";
-import { camadaCen } from "../layers";
-import type { CamadaPintada } from "../scenery-records";
+import { camadaEmPartes } from "../layers";
+import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
 const H = 70;
 
 /** The sea up to the horizon; near waves glint longer. */
-export function marCen(Pal: PaletaCena, seed: number): CamadaPintada {
-  return camadaCen(P, H, [
+export function marCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
+  return camadaEmPartes(P, H, [
     {
       seed,
       pinta(g, r) {

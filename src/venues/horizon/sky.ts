@@ -1,4 +1,4 @@
-import type { Contexto, Tela } from "../../platform";
+import { canvasDe, type Contexto, type Tela } from "../../platform";
 import { pxDisco, rngCen, type PaletaCena, canvasOpacoCen, sprCen, retCen } from "../../shell";
 import { padraoCen } from "../layers";
 import type { CenarioMontado } from "../scenery-records";
@@ -22,11 +22,12 @@ function faixas(g: Contexto, Pal: PaletaCena, W: number): void {
     const y = limite(i, n);
     retCen(g, cor, 0, y, W, (i < n ? limite(i + 1, n) : ALTURA) - y);
   });
+  const ladrilho = canvasDe(2, 2);
   for (let i = 1; i <= n; i++) {
     // The dither tiles start on even rows.
     const y = limite(i, n) & ~1;
     for (const nivel of [1, 2, 3]) {
-      retCen(g, padraoCen(g, cores[i - 1], cores[i], nivel), 0, y - 6 + 2 * nivel, W, 2);
+      retCen(g, padraoCen(g, ladrilho, cores[i - 1], cores[i], nivel), 0, y - 6 + 2 * nivel, W, 2);
     }
   }
 }

@@ -13,7 +13,7 @@ import {
   retCen,
 } from "../../shell";
 import { camadaEmPartes } from "../layers";
-import type { CamadaPintada, LuzCena } from "../scenery-records";
+import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
 
@@ -141,7 +141,7 @@ export interface OpcoesCidade extends OpcoesPredios {
 }
 
 /** The far city. */
-export function cidadeEmPartes(Pal: PaletaCena, seed: number, op: OpcoesCidade): Generator<null, CamadaPintada> {
+export function cidadeEmPartes(Pal: PaletaCena, seed: number, op: OpcoesCidade): PinturaEmPartes {
   const { h, nev } = op;
   const lista: Predio[] = [];
   return camadaEmPartes(P, h, [
@@ -167,7 +167,7 @@ const PREDINHOS: OpcoesPredios = {
 };
 
 /** Blocks of flats, near enough to count their floors. */
-export function predinhosEmPartes(Pal: PaletaCena, seed: number): Generator<null, CamadaPintada> {
+export function predinhosEmPartes(Pal: PaletaCena, seed: number): PinturaEmPartes {
   const h = 108;
   const lista: Predio[] = [];
   const andares = (g: Contexto): void => {

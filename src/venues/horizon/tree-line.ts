@@ -1,6 +1,6 @@
 import { pxDisco, type Pincel, pincelCen, sorteia, type PaletaCena } from "../../shell";
-import { camadaCen } from "../layers";
-import type { CamadaPintada } from "../scenery-records";
+import { camadaEmPartes } from "../layers";
+import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
 const H = 74;
@@ -27,8 +27,8 @@ function moita({ g, c, ret }: Pincel, r: () => number, x: number): void {
 }
 
 /** Slim trees and bushes behind the track. */
-export function arvoredoCen(Pal: PaletaCena, seed: number): CamadaPintada {
-  return camadaCen(P, H, [
+export function arvoredoCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
+  return camadaEmPartes(P, H, [
     {
       seed,
       pinta(g, r) {

@@ -1,8 +1,8 @@
 import { pxText, type Pincel, pincelCen, sombra, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
 import { morrosEmPartes } from "../horizon/hills";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import { cam_ } from "../scenery";
-import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
+import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { seca } from "./trees";
 
 const P = 1024;
@@ -88,10 +88,10 @@ function aviao({ c, ret }: Pincel, x: number, base: number): void {
   ret(sombra(0.3), x + 4, base, 64, 2);
 }
 
-function patio(Pal: PaletaCena): CamadaPintada {
+function patio(Pal: PaletaCena): PinturaEmPartes {
   const h = 118;
   const base = h - 34;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 201,
       pinta(g, r, luzes) {
@@ -122,9 +122,9 @@ function patio(Pal: PaletaCena): CamadaPintada {
 }
 
 /** Dead trees, tall grass and a windsock; mist lies between them. */
-function capim(Pal: PaletaCena): CamadaPintada {
+function capim(Pal: PaletaCena): PinturaEmPartes {
   const h = 74;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 41,
       pinta(g, r) {
@@ -175,6 +175,6 @@ export function* aerodromo(Pal: PaletaCena): Generator<Camada | null> {
     amp2: 12,
   });
   yield cam_(0.02, 68, longe);
-  yield cam_(0.05, 50, patio(Pal));
-  yield cam_(0.1, 86, capim(Pal));
+  yield cam_(0.05, 50, yield* patio(Pal));
+  yield cam_(0.1, 86, yield* capim(Pal));
 }

@@ -1,8 +1,8 @@
 import { pxDisco, type Pincel, pincelCen, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import { modoDaPista } from "../track/track-signs";
 import { cam_ } from "../scenery";
-import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
+import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { coqueiro } from "./trees";
 
 const P = 1024;
@@ -18,9 +18,9 @@ const PAES = [
   [P + 60, 70, 88],
 ] as const;
 
-function baia(Pal: PaletaCena): CamadaPintada {
+function baia(Pal: PaletaCena): PinturaEmPartes {
   const h = 130;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 27,
       pinta(g, r, luzes) {
@@ -109,9 +109,9 @@ function taca({ g, c, ret }: Pincel, x: number, base: number, noite: boolean, lu
   if (noite) luzes?.push({ x, y: base - 50, tipo: "glow", cor: "#ffd860", r: 40 });
 }
 
-function bulevar(Pal: PaletaCena): CamadaPintada {
+function bulevar(Pal: PaletaCena): PinturaEmPartes {
   const h = 146;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 35,
       pinta(g, r, luzes) {
@@ -139,8 +139,8 @@ function bulevar(Pal: PaletaCena): CamadaPintada {
 }
 
 /** An airship that circles over the crowd. */
-function dirigivel(Pal: PaletaCena): CamadaPintada {
-  return camadaCen(P, 40, [
+function dirigivel(Pal: PaletaCena): PinturaEmPartes {
+  return camadaEmPartes(P, 40, [
     {
       seed: 1,
       pinta(g, _r, luzes) {
@@ -163,8 +163,8 @@ function dirigivel(Pal: PaletaCena): CamadaPintada {
 }
 
 /** The final of finals: bay, stadium, cup and airship. */
-export function* arena(Pal: PaletaCena): Generator<Camada> {
-  yield cam_(0.02, 42, baia(Pal));
-  yield cam_(0.03, 44, dirigivel(Pal), { deriva: 5 });
-  yield cam_(0.055, 38, bulevar(Pal));
+export function* arena(Pal: PaletaCena): Generator<Camada | null> {
+  yield cam_(0.02, 42, yield* baia(Pal));
+  yield cam_(0.03, 44, yield* dirigivel(Pal), { deriva: 5 });
+  yield cam_(0.055, 38, yield* bulevar(Pal));
 }

@@ -1,7 +1,7 @@
 import { pxDisco, type Pincel, pincelCen, modoDaRua, claCor, escCor, type PaletaCena } from "../../shell";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import { cam_ } from "../scenery";
-import type { Camada, CamadaPintada } from "../scenery-records";
+import type { Camada, PinturaEmPartes } from "../scenery-records";
 import { type Altura, ondulado, terreno } from "./ground";
 import { ipeRoxo, mangueira } from "./trees";
 import { casinha, igreja } from "./village";
@@ -40,7 +40,7 @@ function lavouras({ g, c, ret }: Pincel, r: () => number, h: number, alt: Altura
       }
 }
 
-function colinas(Pal: PaletaCena): CamadaPintada {
+function colinas(Pal: PaletaCena): PinturaEmPartes {
   const h = 116;
   const longe = ondulado(P, 78, [1, 10, 0.6], [3, 8, 2]);
   const perto = ondulado(P, 54, [2, 13, 2.4], [5, 4, 1]);
@@ -53,7 +53,7 @@ function colinas(Pal: PaletaCena): CamadaPintada {
       lavouras(p, r, h, alt, largura);
     },
   });
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     colina(27, longe, 64),
     { nevoa: [Pal.nevoa, 0.4, 0.56] },
     colina(28, perto, 128),
@@ -130,10 +130,10 @@ function boi({ c, ret }: Pincel, x: number, base: number, vira: boolean): void {
 }
 
 /** Farm, village church and pasture behind the paddock. */
-function fazenda(Pal: PaletaCena): CamadaPintada {
+function fazenda(Pal: PaletaCena): PinturaEmPartes {
   const h = 104;
   const base = h - 42;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 41,
       pinta(g, r) {
@@ -167,7 +167,7 @@ function fazenda(Pal: PaletaCena): CamadaPintada {
 }
 
 /** The countryside: fields in patches, silos, the church and white cattle. */
-export function* roca(Pal: PaletaCena): Generator<Camada> {
-  yield cam_(0.03, 58, colinas(Pal));
-  yield cam_(0.09, 70, fazenda(Pal));
+export function* roca(Pal: PaletaCena): Generator<Camada | null> {
+  yield cam_(0.03, 58, yield* colinas(Pal));
+  yield cam_(0.09, 70, yield* fazenda(Pal));
 }

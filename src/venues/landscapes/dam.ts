@@ -1,9 +1,9 @@
 import { type Pincel, pincelCen, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
 import { morrosEmPartes } from "../horizon/hills";
-import { camadaCen, fioCen } from "../layers";
+import { camadaEmPartes, fioCen } from "../layers";
 import { modoDaPista } from "../track/track-signs";
 import { cam_ } from "../scenery";
-import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
+import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { ondulado, terreno } from "./ground";
 import { mangueira } from "./trees";
 import { casinha, igreja } from "./village";
@@ -11,12 +11,12 @@ import { casinha, igreja } from "./village";
 const P = 1024;
 
 /** A gravity dam between two hills, its gates open. */
-function barragem(Pal: PaletaCena): CamadaPintada {
+function barragem(Pal: PaletaCena): PinturaEmPartes {
   const h = 150;
   const alt = ondulado(P, 58, [2, 34, 0.5], [5, 5, 1], [9, 2, 3]);
   const topo = 52;
   const [de, ate] = [250, 690];
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 51,
       pinta(g, r, luzes) {
@@ -123,10 +123,10 @@ function subestacao({ c, ret }: Pincel, noite: boolean, x: number, base: number,
 }
 
 /** High-voltage lines over the village. */
-function linhas(Pal: PaletaCena): CamadaPintada {
+function linhas(Pal: PaletaCena): PinturaEmPartes {
   const h = 138;
   const alt = ondulado(P, 34, [2, 4, 1], [5, 2, 0]);
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 53,
       pinta(g, r, luzes) {
@@ -168,6 +168,6 @@ export function* represa(Pal: PaletaCena): Generator<Camada | null> {
     base2: 44,
   });
   yield cam_(0.02, 62, longe);
-  yield cam_(0.045, 36, barragem(Pal));
-  yield cam_(0.1, 26, linhas(Pal));
+  yield cam_(0.045, 36, yield* barragem(Pal));
+  yield cam_(0.1, 26, yield* linhas(Pal));
 }

@@ -1,10 +1,10 @@
 import { pxDisco, type Pincel, pincelCen, claCor, escCor, type PaletaCena } from "../../shell";
 import { morrosEmPartes } from "../horizon/hills";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import { modoDaPista } from "../track/track-signs";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";
-import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
+import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { ipeAmarelo } from "./trees";
 
 const P = 1024;
@@ -82,8 +82,8 @@ function balao({ g, c, ret }: Pincel, x: number, y: number, raio: number, a: str
   ret(c("#8a5a34"), x - 2, y + raio + 7, 5, 4);
 }
 
-function eixo(Pal: PaletaCena, q: number): CamadaPintada {
-  return camadaCen(P, H, [
+function eixo(Pal: PaletaCena, q: number): PinturaEmPartes {
+  return camadaEmPartes(P, H, [
     {
       seed: 35,
       pinta(g, _r, luzes) {
@@ -118,9 +118,9 @@ function eixo(Pal: PaletaCena, q: number): CamadaPintada {
 }
 
 /** Yellow trumpet trees in flower along the track. */
-function ipes(Pal: PaletaCena): CamadaPintada {
+function ipes(Pal: PaletaCena): PinturaEmPartes {
   const h = 66;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 41,
       pinta(g, r) {
@@ -152,5 +152,5 @@ export function* esplanada(Pal: PaletaCena): Generator<Camada | null> {
   yield cam_(0.02, 90, longe);
   const { quadros, ...e } = yield* animada(QUADROS, (q) => eixo(Pal, q));
   yield cam_(0.05, 38, e, { quadros, fps: 6 });
-  yield cam_(0.1, 86, ipes(Pal));
+  yield cam_(0.1, 86, yield* ipes(Pal));
 }

@@ -1,10 +1,10 @@
 import { pxAnel, pxDisco, type Pincel, pincelCen, claCor, escCor, type PaletaCena } from "../../shell";
 import { morrosEmPartes } from "../horizon/hills";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import { modoDaPista } from "../track/track-signs";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";
-import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
+import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { mangueira } from "./trees";
 
 const P = 1024;
@@ -113,8 +113,8 @@ function torreQueCai({ c, ret }: Pincel, x: number, q: number, noite: boolean, l
   if (!q) luzes?.push({ x: x + 4, y: topo - 4, tipo: "pisca", cor: "#ff3020", r: 7, fase: 0 });
 }
 
-function parque(Pal: PaletaCena, q: number): CamadaPintada {
-  return camadaCen(P, H, [
+function parque(Pal: PaletaCena, q: number): PinturaEmPartes {
+  return camadaEmPartes(P, H, [
     {
       seed: 35,
       pinta(g, r, luzes) {

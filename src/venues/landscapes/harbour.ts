@@ -1,9 +1,9 @@
 import { pxDisco, type Pincel, pincelCen, modoDaRua, sorteia, claCor, escCor, type PaletaCena } from "../../shell";
 import { conteinerCen } from "../street/containers";
 import { morrosEmPartes, type OpcoesMorros } from "../horizon/hills";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import { cam_ } from "../scenery";
-import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
+import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { marCen } from "../horizon/sea";
 import { coqueiro } from "./trees";
 
@@ -81,9 +81,9 @@ function farol({ g, c, ret }: Pincel, x: number, y: number, noite: boolean, luze
   if (noite) luzes?.push({ x, y: y - 55, tipo: "glow", cor: "#fff0b0", r: 44 });
 }
 
-function enseada(Pal: PaletaCena): CamadaPintada {
+function enseada(Pal: PaletaCena): PinturaEmPartes {
   const h = 88;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 35,
       pinta(g, r, luzes) {
@@ -141,10 +141,10 @@ function portico(
 }
 
 /** The quay with its cranes, and palms along it. */
-function cais(Pal: PaletaCena): CamadaPintada {
+function cais(Pal: PaletaCena): PinturaEmPartes {
   const h = 140;
   const chao = h - 42;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 41,
       pinta(g, r, luzes) {
@@ -172,7 +172,7 @@ function cais(Pal: PaletaCena): CamadaPintada {
 /** Porto Maresia: ships, the lighthouse and the cranes of the quay. */
 export function* mar(Pal: PaletaCena): Generator<Camada | null> {
   yield cam_(0.025, 54, yield* morrosEmPartes(Pal, 27, ILHAS));
-  yield cam_(0.045, 84, marCen(Pal, 31));
-  yield cam_(0.06, 66, enseada(Pal));
-  yield cam_(0.1, 38, cais(Pal));
+  yield cam_(0.045, 84, yield* marCen(Pal, 31));
+  yield cam_(0.06, 66, yield* enseada(Pal));
+  yield cam_(0.1, 38, yield* cais(Pal));
 }

@@ -1,7 +1,7 @@
 import { type Pincel, pincelCen, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import { cam_ } from "../scenery";
-import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
+import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { cidadeEmPartes, janelasAcesasCen, type OpcoesJanelas, type Predio, prediosCen } from "../horizon/skylines";
 
 const P = 1024;
@@ -72,10 +72,10 @@ function torreDeTv({ c, ret }: Pincel, x: number, topo: number, noite: boolean, 
   if (noite) luzes?.push({ x, y: topo + 46, tipo: "glow", cor: "#60a8ff", r: 18 });
 }
 
-function centro(Pal: PaletaCena): CamadaPintada {
+function centro(Pal: PaletaCena): PinturaEmPartes {
   const lista: Predio[] = [];
   const torres: Predio[] = [];
-  return camadaCen(P, H, [
+  return camadaEmPartes(P, H, [
     {
       seed: 35,
       pinta(g, r, luzes) {
@@ -109,9 +109,9 @@ function centro(Pal: PaletaCena): CamadaPintada {
 const TABULEIRO = 74;
 
 /** Cable-stayed bridge over the expressway, and the traffic on it. */
-function ponte(Pal: PaletaCena): CamadaPintada {
+function ponte(Pal: PaletaCena): PinturaEmPartes {
   const h = 110;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 41,
       pinta(g, r, luzes) {
@@ -174,6 +174,6 @@ export function* metropole(Pal: PaletaCena): Generator<Camada | null> {
     nev: [0.5, 0.6],
   });
   yield cam_(0.022, 52, longe);
-  yield cam_(0.05, 34, centro(Pal));
-  yield cam_(0.1, 50, ponte(Pal));
+  yield cam_(0.05, 34, yield* centro(Pal));
+  yield cam_(0.1, 50, yield* ponte(Pal));
 }

@@ -1,8 +1,8 @@
 import { type Pincel, pincelCen, claCor, escCor, type PaletaCena } from "../../shell";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";
-import type { Camada, CamadaPintada } from "../scenery-records";
+import type { Camada, PinturaEmPartes } from "../scenery-records";
 import { ondulado, terreno } from "./ground";
 import { buriti, tortuosa } from "./trees";
 
@@ -45,13 +45,13 @@ function mesa({ ret }: Pincel, r: () => number, { x, w, topo }: Mesa, h: number,
   for (let i = 0; i < w / 3; i++) ret(verde, x + Math.floor(w * r()), topo - 2, 3, 2);
 }
 
-function mesas(Pal: PaletaCena): CamadaPintada {
+function mesas(Pal: PaletaCena): PinturaEmPartes {
   const h = 130;
   const fileira = (lista: readonly Mesa[], cor: string, verde: string) => (g: Pincel["g"], r: () => number) => {
     const p = pincelCen(g, Pal);
     for (const m of lista) mesa(p, r, m, h, p.c(cor), p.c(verde));
   };
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 27,
       pinta: fileira(
@@ -116,10 +116,10 @@ function turbina({ c, ret }: Pincel, x: number, base: number, alt: number, angul
 }
 
 /** Wind farm on the red earth, painted once for every position of the rotors. */
-function parqueEolico(Pal: PaletaCena, q: number): CamadaPintada {
+function parqueEolico(Pal: PaletaCena, q: number): PinturaEmPartes {
   const h = 140;
   const alt = ondulado(P, 48, [1, 5, 1], [4, 3, 0]);
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 33,
       pinta(g, r, luzes) {
@@ -141,9 +141,9 @@ function parqueEolico(Pal: PaletaCena, q: number): CamadaPintada {
   ]);
 }
 
-function cerrado(Pal: PaletaCena): CamadaPintada {
+function cerrado(Pal: PaletaCena): PinturaEmPartes {
   const h = 70;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 41,
       pinta(g, r) {
@@ -169,8 +169,8 @@ function cerrado(Pal: PaletaCena): CamadaPintada {
 
 /** Chapadão: red table mountains, wind turbines and crooked trees. */
 export function* chapada(Pal: PaletaCena): Generator<Camada | null> {
-  yield cam_(0.025, 46, mesas(Pal));
+  yield cam_(0.025, 46, yield* mesas(Pal));
   const { quadros, ...parque } = yield* animada(QUADROS, (q) => parqueEolico(Pal, q));
   yield cam_(0.06, 40, parque, { quadros, fps: 8 });
-  yield cam_(0.1, 82, cerrado(Pal));
+  yield cam_(0.1, 82, yield* cerrado(Pal));
 }

@@ -10,10 +10,10 @@ import {
   type PaletaCena,
 } from "../../shell";
 import { morrosEmPartes } from "../horizon/hills";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";
-import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
+import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
 const H = 150;
@@ -68,8 +68,8 @@ function chama({ g }: Pincel, x: number, y: number, q: number): void {
   }
 }
 
-function torres(Pal: PaletaCena, q: number): CamadaPintada {
-  return camadaCen(P, H, [
+function torres(Pal: PaletaCena, q: number): PinturaEmPartes {
+  return camadaEmPartes(P, H, [
     {
       seed: 35,
       pinta(g, r, luzes) {
@@ -110,10 +110,10 @@ function torres(Pal: PaletaCena, q: number): CamadaPintada {
 }
 
 /** Tanks of fuel behind a fence. */
-function tancagem(Pal: PaletaCena): CamadaPintada {
+function tancagem(Pal: PaletaCena): PinturaEmPartes {
   const h = 76;
   const base = h - 12;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 41,
       pinta(g, _r, luzes) {
@@ -169,5 +169,5 @@ export function* refinaria(Pal: PaletaCena): Generator<Camada | null> {
   yield cam_(0.02, 86, longe);
   const { quadros, ...t } = yield* animada(QUADROS, (q) => torres(Pal, q));
   yield cam_(0.05, 40, t, { quadros, fps: 7 });
-  yield cam_(0.1, 76, tancagem(Pal));
+  yield cam_(0.1, 76, yield* tancagem(Pal));
 }

@@ -1,8 +1,8 @@
 import { pxDisco, type Pincel, pincelCen, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
 import { morrosEmPartes } from "../horizon/hills";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import { cam_ } from "../scenery";
-import type { Camada, CamadaPintada } from "../scenery-records";
+import type { Camada, PinturaEmPartes } from "../scenery-records";
 import { ondulado, terreno } from "./ground";
 import { mangueira } from "./trees";
 import { casinha, igreja } from "./village";
@@ -92,9 +92,9 @@ const DOMOS: readonly Domo[] = [
   { x: 430, topo: 8, meia: 156, parede: 4.6, pende: 30 },
 ];
 
-function pedraAlta(Pal: PaletaCena): CamadaPintada {
+function pedraAlta(Pal: PaletaCena): PinturaEmPartes {
   const h = 150;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 402,
       pinta(g, r, luzes) {
@@ -118,10 +118,10 @@ function pedraAlta(Pal: PaletaCena): CamadaPintada {
 }
 
 /** The town at its foot. */
-function cidade(Pal: PaletaCena): CamadaPintada {
+function cidade(Pal: PaletaCena): PinturaEmPartes {
   const h = 84;
   const alt = ondulado(P, 34, [2, 7, 1], [5, 3, 2]);
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 404,
       pinta(g, r) {
@@ -155,6 +155,6 @@ export function* pedra(Pal: PaletaCena): Generator<Camada | null> {
     amp1: 14,
   });
   yield cam_(0.02, 86, longe);
-  yield cam_(0.045, 38, pedraAlta(Pal));
-  yield cam_(0.09, 80, cidade(Pal));
+  yield cam_(0.045, 38, yield* pedraAlta(Pal));
+  yield cam_(0.09, 80, yield* cidade(Pal));
 }

@@ -1,7 +1,7 @@
 import { type Pincel, pincelCen, modoDaRua, claCor, escCor, misCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import { cam_ } from "../scenery";
-import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
+import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { type Pico, picoCen } from "./mountains";
 import { araucaria } from "./trees";
 
@@ -23,7 +23,7 @@ const PERTO: readonly Pico[] = [
 ];
 
 /** Two rows of snow-capped mountains. */
-function cordilheira(Pal: PaletaCena): CamadaPintada {
+function cordilheira(Pal: PaletaCena): PinturaEmPartes {
   const h = 136;
   // Snow keeps some of the light of the sky at night.
   const brilho = Pal.ehNoite ? 0.16 : 0;
@@ -37,7 +37,7 @@ function cordilheira(Pal: PaletaCena): CamadaPintada {
         picoCen(p, r, pico, h, [claCor(pedra, 0.16), pedra, escCor(pedra, 0.3)], { ...neve, desce });
     },
   });
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     fileira(27, LONGE, "#7088b4", 34),
     { nevoa: [Pal.nevoa, 0.2, 0.5] },
     fileira(28, PERTO, "#48608c", 24),
@@ -81,9 +81,9 @@ function enxaimel(
 const CASAS = [150, 186, 330, 372, 404, 660, 700, 905];
 
 /** A village among pines, under low fog. */
-function vila(Pal: PaletaCena): CamadaPintada {
+function vila(Pal: PaletaCena): PinturaEmPartes {
   const h = 96;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 29,
       pinta(g, r, luzes) {
@@ -117,7 +117,7 @@ function vila(Pal: PaletaCena): CamadaPintada {
 }
 
 /** Serra Fria: snow, pines and smoking chimneys. */
-export function* neve(Pal: PaletaCena): Generator<Camada> {
-  yield cam_(0.025, 40, cordilheira(Pal));
-  yield cam_(0.08, 76, vila(Pal));
+export function* neve(Pal: PaletaCena): Generator<Camada | null> {
+  yield cam_(0.025, 40, yield* cordilheira(Pal));
+  yield cam_(0.08, 76, yield* vila(Pal));
 }

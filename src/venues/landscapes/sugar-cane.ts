@@ -1,8 +1,8 @@
 import { pxDisco, type Pincel, pincelCen, modoDaRua, claCor, escCor, misCor, type PaletaCena } from "../../shell";
 import { morrosEmPartes } from "../horizon/hills";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import { cam_ } from "../scenery";
-import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
+import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { ondulado, terreno } from "./ground";
 
 const P = 1024;
@@ -75,10 +75,10 @@ function usina(p: Pincel, Pal: PaletaCena, r: () => number, x: number, base: num
 }
 
 /** Fields in stripes, the mill, and one of the fields on fire. */
-function lavoura(Pal: PaletaCena): CamadaPintada {
+function lavoura(Pal: PaletaCena): PinturaEmPartes {
   const h = 182;
   const alt = ondulado(P, 52, [1, 8, 2], [3, 4, 1]);
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 31,
       pinta(g, r, luzes) {
@@ -114,9 +114,9 @@ function lavoura(Pal: PaletaCena): CamadaPintada {
 }
 
 /** Standing cane behind the paddock. */
-function cana(Pal: PaletaCena): CamadaPintada {
+function cana(Pal: PaletaCena): PinturaEmPartes {
   const h = 64;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 33,
       pinta(g, r) {
@@ -149,6 +149,6 @@ export function* canavial(Pal: PaletaCena): Generator<Camada | null> {
     amp2: 6,
   });
   yield cam_(0.02, 84, longe);
-  yield cam_(0.05, 0, lavoura(Pal));
-  yield cam_(0.1, 92, cana(Pal));
+  yield cam_(0.05, 0, yield* lavoura(Pal));
+  yield cam_(0.1, 92, yield* cana(Pal));
 }

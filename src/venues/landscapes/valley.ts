@@ -1,7 +1,7 @@
 import { pxDisco, type Pincel, pincelCen, modoDaRua, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import { cam_ } from "../scenery";
-import type { Camada, CamadaPintada, LuzCena } from "../scenery-records";
+import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { type Altura, ondulado, terreno } from "./ground";
 import { mangueira } from "./trees";
 
@@ -92,9 +92,9 @@ function antena({ c, ret }: Pincel, x: number, base: number, luzes: LuzCena[] | 
   luzes?.push({ x, y: Math.max(0, base - alto), tipo: "pisca", cor: "#ff3020", r: 6, fase: 0 });
 }
 
-function longe(Pal: PaletaCena): CamadaPintada {
+function longe(Pal: PaletaCena): PinturaEmPartes {
   const h = 130;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 27,
       pinta: (g) =>
@@ -112,10 +112,10 @@ function longe(Pal: PaletaCena): CamadaPintada {
 
 const TRILHOS = 74;
 
-function vale(Pal: PaletaCena): CamadaPintada {
+function vale(Pal: PaletaCena): PinturaEmPartes {
   const h = 150;
   const alt = encosta(97, 470, 0.14, ondulado(P, 36, [4, 4, 0.5], [9, 3, 2], [13, 2, 4]));
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 28,
       pinta(g, r, luzes) {
@@ -133,9 +133,9 @@ function vale(Pal: PaletaCena): CamadaPintada {
 }
 
 /** The train that crosses the bridge now and then; the flanks of the valley hide it before and after. */
-function trem(Pal: PaletaCena): CamadaPintada {
+function trem(Pal: PaletaCena): PinturaEmPartes {
   const h = 12;
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 1,
       pinta(g, _r, luzes) {
@@ -158,10 +158,10 @@ function trem(Pal: PaletaCena): CamadaPintada {
 }
 
 /** Coffee in rows along the slope, and the trees of the farm. */
-function cafezal(Pal: PaletaCena): CamadaPintada {
+function cafezal(Pal: PaletaCena): PinturaEmPartes {
   const h = 78;
   const alt = ondulado(P, 40, [2, 9, 0], [3, 5, 2]);
-  return camadaCen(P, h, [
+  return camadaEmPartes(P, h, [
     {
       seed: 41,
       pinta(g, r) {
@@ -183,9 +183,9 @@ function cafezal(Pal: PaletaCena): CamadaPintada {
 }
 
 /** Vale do Ronco: steep green flanks, a waterfall and the railway bridge. */
-export function* valeVerde(Pal: PaletaCena): Generator<Camada> {
-  yield cam_(0.02, 44, longe(Pal));
-  yield cam_(0.0449, 34 + TRILHOS - 11, trem(Pal), { deriva: 14 });
-  yield cam_(0.045, 34, vale(Pal));
-  yield cam_(0.1, 94, cafezal(Pal));
+export function* valeVerde(Pal: PaletaCena): Generator<Camada | null> {
+  yield cam_(0.02, 44, yield* longe(Pal));
+  yield cam_(0.0449, 34 + TRILHOS - 11, yield* trem(Pal), { deriva: 14 });
+  yield cam_(0.045, 34, yield* vale(Pal));
+  yield cam_(0.1, 94, yield* cafezal(Pal));
 }

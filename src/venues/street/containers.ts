@@ -9,8 +9,8 @@ import {
   escCor,
   type PaletaCena,
 } from "../../shell";
-import { camadaCen } from "../layers";
-import type { CamadaPintada } from "../scenery-records";
+import { camadaEmPartes } from "../layers";
+import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
 const H = 68;
@@ -54,8 +54,8 @@ export function conteinerCen(
 }
 
 /** Stacks of shipping containers. */
-export function conteinersCen(Pal: PaletaCena, seed: number): CamadaPintada {
-  return camadaCen(P, H, [
+export function conteinersCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
+  return camadaEmPartes(P, H, [
     {
       seed,
       pinta(g, r) {

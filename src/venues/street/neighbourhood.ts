@@ -14,8 +14,8 @@ import {
   pxElipse,
   retCen,
 } from "../../shell";
-import { camadaCen } from "../layers";
-import type { CamadaPintada, LuzCena } from "../scenery-records";
+import { camadaEmPartes } from "../layers";
+import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 import { placaCen } from "../track/signs";
 
 const P = 1024;
@@ -285,8 +285,8 @@ const PINTORES: Readonly<Record<Lote, (rua: Rua, x: number, parede: string) => n
 };
 
 /** A street of houses with carports, a bakery, a bar and a telephone. */
-export function casasBairroCen(Pal: PaletaCena, seed: number): CamadaPintada {
-  return camadaCen(P, H, [
+export function casasBairroCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
+  return camadaEmPartes(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

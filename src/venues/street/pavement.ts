@@ -1,13 +1,13 @@
 import { modoDaRua, pincelCen, realce, sombra, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaCen } from "../layers";
-import type { CamadaPintada } from "../scenery-records";
+import { camadaEmPartes } from "../layers";
+import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 480;
 const H = 36;
 
 /** The pavement behind the street and its kerb; a broken one has holes down to the earth. */
-export function calcadaCen(Pal: PaletaCena, seed: number, quebrada = false): CamadaPintada {
-  return camadaCen(P, H, [
+export function calcadaCen(Pal: PaletaCena, seed: number, quebrada = false): PinturaEmPartes {
+  return camadaEmPartes(P, H, [
     {
       seed,
       pinta(g, r) {

@@ -11,8 +11,8 @@ import {
   type PaletaCena,
   retCen,
 } from "../../shell";
-import { camadaCen } from "../layers";
-import type { CamadaPintada } from "../scenery-records";
+import { camadaEmPartes } from "../layers";
+import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
 const H = 70;
@@ -48,9 +48,9 @@ function casa(g: Contexto, Pal: PaletaCena, r: () => number, s: Sobrado, cor: st
 }
 
 /** Two-storey houses wall to wall, with a tree where one is missing. */
-export function sobradosCen(Pal: PaletaCena, seed: number): CamadaPintada {
+export function sobradosCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
   const lista: Sobrado[] = [];
-  return camadaCen(P, H, [
+  return camadaEmPartes(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

@@ -1,7 +1,7 @@
 import type { Contexto } from "../../platform";
 import { pxDisco, type Pincel, pincelCen, sorteia, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaCen, fioCen } from "../layers";
-import type { CamadaPintada, LuzCena } from "../scenery-records";
+import { camadaEmPartes, fioCen } from "../layers";
+import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
 const H = 160;
@@ -82,8 +82,8 @@ function facho({ ret }: Pincel, x: number, luz: number): void {
 }
 
 /** Utility poles with their wires and lamps, and street trees between them. */
-export function postesRuaCen(Pal: PaletaCena, seed: number): CamadaPintada {
-  return camadaCen(P, H, [
+export function postesRuaCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
+  return camadaEmPartes(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

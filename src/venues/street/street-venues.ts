@@ -60,18 +60,18 @@ export function* montaPosto(C: CenarioMontado, Pal: PaletaCena): Generator {
   });
   yield camadas.push(cam_(0.05, 0, cidade));
   yield camadas.push(cam_(0.11, 68, yield* predinhosEmPartes(Pal, 45)));
-  yield camadas.push(cam_(0.24, 106, sobradosCen(Pal, 52)));
-  yield camadas.push(cam_(0.5, 22, casasBairroCen(Pal, 64), { dx: -14 }));
+  yield camadas.push(cam_(0.24, 106, yield* sobradosCen(Pal, 52)));
+  yield camadas.push(cam_(0.5, 22, yield* casasBairroCen(Pal, 64), { dx: -14 }));
   const posto = postoCen(Pal);
   yield camadas.push(marco_(0.58, -1.5, -222, 58, posto.c, { luzes: posto.luzes }));
-  yield camadas.push(cam_(0.8, 18, postesRuaCen(Pal, 71)));
-  yield camadas.push(cam_(1, 162, calcadaCen(Pal, 81)));
+  yield camadas.push(cam_(0.8, 18, yield* postesRuaCen(Pal, 71)));
+  yield camadas.push(cam_(1, 162, yield* calcadaCen(Pal, 81)));
   yield camadas.push(galera(Pal, 91, 9, 210, -6.2));
   yield camadas.push(galera(Pal, 93, 5, 130, LEN + 2.5, { naChegada: true }));
   camadas.push(marco_(1, LEN + 1.2, 0, 84, placaPareCen(Pal), { so: "marcos", naChegada: true }));
 
   yield* chaoCen(C, Pal, "rua");
-  frenteCen(C, Pal, "rua");
+  yield* frenteCen(C, Pal, "rua");
   C.faixaPedestre = 30;
 }
 
@@ -102,17 +102,17 @@ export function* montaAvenida(C: CenarioMontado, Pal: PaletaCena): Generator {
     nev: 0.5,
   });
   yield camadas.push(cam_(0.02, 96, morros));
-  yield camadas.push(cam_(0.045, 8, industriaCen(Pal, 35)));
-  yield camadas.push(cam_(0.1, 0, guindastesCen(Pal, 47)));
-  yield camadas.push(cam_(0.26, 60, galpoesCen(Pal, 55)));
-  yield camadas.push(cam_(0.5, 108, conteinersCen(Pal, 66)));
-  yield camadas.push(cam_(0.82, 14, alambradoCen(Pal, 73), { dx: -4 }));
-  yield camadas.push(cam_(1, 162, calcadaCen(Pal, 83, true)));
+  yield camadas.push(cam_(0.045, 8, yield* industriaCen(Pal, 35)));
+  yield camadas.push(cam_(0.1, 0, yield* guindastesCen(Pal, 47)));
+  yield camadas.push(cam_(0.26, 60, yield* galpoesCen(Pal, 55)));
+  yield camadas.push(cam_(0.5, 108, yield* conteinersCen(Pal, 66)));
+  yield camadas.push(cam_(0.82, 14, yield* alambradoCen(Pal, 73), { dx: -4 }));
+  yield camadas.push(cam_(1, 162, yield* calcadaCen(Pal, 83, true)));
   yield* preparaEstacionados();
   yield camadas.push(carrosParados(Pal));
   yield camadas.push(galera(Pal, 95, 8, 196, 1.8));
   yield camadas.push(galera(Pal, 99, 5, 130, LEN + 2.5, { naChegada: true }));
 
   yield* chaoCen(C, Pal, "avenida");
-  frenteCen(C, Pal, "avenida");
+  yield* frenteCen(C, Pal, "avenida");
 }

@@ -10,8 +10,8 @@ import {
   pixoCen,
   type PaletaCena,
 } from "../../shell";
-import { camadaCen } from "../layers";
-import type { CamadaPintada, LuzCena } from "../scenery-records";
+import { camadaEmPartes } from "../layers";
+import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 import { placaCen } from "../track/signs";
 
 const P = 1024;
@@ -70,7 +70,7 @@ function porta(
 }
 
 /** Warehouses with their names, doors and a lot of spray paint. */
-export function galpoesCen(Pal: PaletaCena, seed: number): CamadaPintada {
+export function galpoesCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
   const noite = Pal.ehNoite;
   const vaos: Vao[] = [];
 
@@ -102,7 +102,7 @@ export function galpoesCen(Pal: PaletaCena, seed: number): CamadaPintada {
     return w + 6 + Math.floor(30 * r());
   };
 
-  return camadaCen(P, H, [
+  return camadaEmPartes(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

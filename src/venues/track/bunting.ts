@@ -1,6 +1,6 @@
 import { pincelCen, type PaletaCena } from "../../shell";
-import { camadaCen } from "../layers";
-import type { CamadaPintada } from "../scenery-records";
+import { camadaEmPartes } from "../layers";
+import type { PinturaEmPartes } from "../scenery-records";
 import { modoDaPista } from "./track-signs";
 
 const P = 1024;
@@ -13,8 +13,8 @@ const VARAIS = [
   { topo: 20, flecha: 14, vao: 96 },
 ];
 
-export function bandeirinhasCen(Pal: PaletaCena, seed: number, cores: readonly string[] = CORES): CamadaPintada {
-  return camadaCen(P, H, [
+export function bandeirinhasCen(Pal: PaletaCena, seed: number, cores: readonly string[] = CORES): PinturaEmPartes {
+  return camadaEmPartes(P, H, [
     {
       seed,
       pinta(g, r) {

@@ -1,6 +1,6 @@
 import { pxLarg, modoDaRua, type Pincel, pincelCen, sorteia, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaCen, malhaCen } from "../layers";
-import type { CamadaPintada, LuzCena } from "../scenery-records";
+import { camadaEmPartes, malhaCen } from "../layers";
+import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 import { placaCen } from "./signs";
 
 const P = 1024;
@@ -59,8 +59,8 @@ function postes({ c, ret }: Pincel, noite: boolean, luzes: LuzCena[] | null): vo
 }
 
 /** The fence of the avenue under its sodium lights. */
-export function alambradoCen(Pal: PaletaCena, seed: number): CamadaPintada {
-  return camadaCen(P, H, [
+export function alambradoCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
+  return camadaEmPartes(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

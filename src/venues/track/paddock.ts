@@ -10,9 +10,9 @@ import {
   type PaletaCena,
   retCen,
 } from "../../shell";
-import { camadaCen } from "../layers";
+import { camadaEmPartes } from "../layers";
 import { pessoaMiniCen } from "../people/people";
-import type { CamadaPintada, LuzCena } from "../scenery-records";
+import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 import { modoDaPista } from "./track-signs";
 
 const P = 1024;
@@ -129,10 +129,10 @@ function balao({ g, c, ret }: Patio, x: number, cor: string): void {
 }
 
 /** The paddock behind the track: tents, transporters, feather flags and people. */
-export function boxesCen(Pal: PaletaCena, seed: number, festa = false): CamadaPintada {
+export function boxesCen(Pal: PaletaCena, seed: number, festa = false): PinturaEmPartes {
   const varais: Varal[] = [];
   const m = modoDaPista(Pal);
-  return camadaCen(P, H, [
+  return camadaEmPartes(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

@@ -40,21 +40,22 @@ export function* chaoPistaCen(C: CenarioMontado, Pal: PaletaCena): Generator<voi
   ]);
   trincasCen(g, rngCen(31), 3, "rgba(0,0,0,0.25)", null, P, H);
   trilhasDePneu(g);
+  yield;
 
   const [burn, gBurn] = copiaOpaca(c);
+  yield;
   const [cola, gCola] = copiaOpaca(c);
+  yield;
   const branca = Pal.c("#eceae2", 1);
   linhasChaoCen(g, [
     [221, 2, branca],
     [266, 2, rgbaCor(branca, 0.85), [40, 40]],
     [305, 2, branca],
   ]);
-  faixasPistaCen(gBurn, Pal, Pal.c("#c95a8e", 1), rngCen(37));
-  yield;
+  yield* faixasPistaCen(gBurn, Pal, Pal.c("#c95a8e", 1), rngCen(37));
   colaPistaCen(gCola, Pal, rngCen(39));
   yield;
-  faixasPistaCen(gCola, Pal, Pal.c("#2b64d2", 1), rngCen(41));
-  yield;
+  yield* faixasPistaCen(gCola, Pal, Pal.c("#2b64d2", 1), rngCen(41));
 
   const [burnDe, burnAte] = PISTA_BURN;
   C.chao = {
@@ -69,7 +70,7 @@ export function* chaoPistaCen(C: CenarioMontado, Pal: PaletaCena): Generator<voi
 }
 
 /** The three painted stripes, worn by tyres. */
-export function faixasPistaCen(g: Contexto, Pal: PaletaCena, cor: string, r: () => number): void {
+export function* faixasPistaCen(g: Contexto, Pal: PaletaCena, cor: string, r: () => number): Generator<void> {
   const { ext0, ext1, mid0, mid1, int0, int1 } = PISTA_Y;
   for (const [a, b] of [
     [ext0, ext1],
@@ -99,6 +100,7 @@ export function faixasPistaCen(g: Contexto, Pal: PaletaCena, cor: string, r: () 
     cheia(0, 2, Pal.c("#eceae2", 1));
     cheia(h - 2, 2, Pal.c("#eceae2", 1));
     cheia(h, 1, "rgba(0,0,0,0.18)");
+    yield;
   }
 }
 

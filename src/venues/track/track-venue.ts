@@ -35,7 +35,7 @@ const MORROS: OpcoesMorros = {
 function* colinas(Pal: PaletaCena): Generator<Camada | null> {
   yield cam_(0.025, 86, yield* morrosEmPartes(Pal, 27, MORROS));
   yield cam_(0.045, 30, yield* serraEmPartes(Pal, 29));
-  yield cam_(0.1, 104, arvoredoCen(Pal, 41));
+  yield cam_(0.1, 104, yield* arvoredoCen(Pal, 41));
 }
 
 /**
@@ -63,8 +63,8 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   const fundo = festa?.fundo ?? "";
   const paisagem = Object.hasOwn(PAISAGENS, fundo) ? PAISAGENS[fundo] : colinas;
   for (const camada of paisagem(Pal)) yield camada && camadas.push(camada);
-  yield camadas.push(cam_(0.22, 96, boxesCen(Pal, 46 + nuvens, !!festa && festa.varal !== false)));
-  yield camadas.push(cam_(0.32, 0, torresLuzCen(Pal, 59, festa ? [140, 470, 820] : [150, 660])));
+  yield camadas.push(cam_(0.22, 96, yield* boxesCen(Pal, 46 + nuvens, !!festa && festa.varal !== false)));
+  yield camadas.push(cam_(0.32, 0, yield* torresLuzCen(Pal, 59, festa ? [140, 470, 820] : [150, 660])));
 
   const tenda = tendaPatrocinioCen(Pal);
   const [fTenda, dxTenda, yTenda] = lugarDaTenda(festa);
@@ -76,7 +76,7 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   yield camadas.push(cam_(0.5, (festa ? 186 : 180) - arq.h, arq, { quadros: arq.quadros, fps: 3 }));
 
   if (festa) {
-    if (festa.varal !== false) yield camadas.push(cam_(0.62, 35, bandeirinhasCen(Pal, 67, festa.varal)));
+    if (festa.varal !== false) yield camadas.push(cam_(0.62, 35, yield* bandeirinhasCen(Pal, 67, festa.varal)));
     // Low enough to be read under the race's buttons, or right of its clock.
     const telao = telaoCen(Pal);
     camadas.push(
@@ -89,12 +89,12 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   // Behind the wall, so that its posts cut no board.
   camadas.push(marco_(1, LEN, 26, 64, placarCen(Pal).c, { placar: true, so: "marcos", naChegada: true }));
   // The start tree stands before the gap between two boards.
-  yield camadas.push(cam_(1, 104, muroPistaCen(Pal, 79, festa?.corFaixa), { dx: 288 }));
+  yield camadas.push(cam_(1, 104, yield* muroPistaCen(Pal, 79, festa?.corFaixa), { dx: 288 }));
   const { quadros } = equipePistaCen(Pal);
   yield camadas.push(marco_(1, -9.5, 0, 96, quadros[0], { quadros, fps: 2, so: "equipe" }));
   // The tree itself is drawn with the cars, as soon as the place stands.
   yield corpoArvore(Pal);
 
   yield* chaoPistaCen(C, Pal);
-  frenteCen(C, Pal, festa ? "festa" : "pista");
+  yield* frenteCen(C, Pal, festa ? "festa" : "pista");
 }

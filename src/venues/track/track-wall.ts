@@ -1,6 +1,6 @@
 import { pincelCen, sombra, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaCen, malhaCen } from "../layers";
-import type { CamadaPintada } from "../scenery-records";
+import { camadaEmPartes, malhaCen } from "../layers";
+import type { PinturaEmPartes } from "../scenery-records";
 import { MARCAS_PISTA, marcaPistaCen } from "./sponsor-marks";
 import { modoDaPista } from "./track-signs";
 
@@ -10,9 +10,9 @@ const H = 94;
 const CERCA_Y = 14;
 
 /** The wall beside the track with a board of every sponsor, and the catch fence on it; an event paints its top. */
-export function muroPistaCen(Pal: PaletaCena, seed: number, faixa?: string): CamadaPintada {
+export function muroPistaCen(Pal: PaletaCena, seed: number, faixa?: string): PinturaEmPartes {
   const m = modoDaPista(Pal);
-  return camadaCen(P, H, [
+  return camadaEmPartes(P, H, [
     {
       seed,
       semEmenda: true,
