@@ -80,6 +80,7 @@ declare module "../core/hooks" {
     /** His box in the parts shop, and the seals of product cards by "category:part". */
     blocoListaZe?(): HTMLElement | null;
     selosLista?(): ReadonlyMap<string, string>;
+    porquesLista?(): ReadonlyMap<string, string>;
     renderGuia?(onde: HTMLElement): void;
     /** What the mentor names once no part is worth its money any more: the licence, another car, a class. */
     outraPorta?(): HTMLElement | null;

@@ -15,7 +15,7 @@ import { barraPassos } from "./next-step/ways";
 import { caixaAcertoVorara, CENA_BIA } from "./paid-tune/tune-offer";
 import { CENA_CHAMA_BIA } from "./paid-tune/tuner-lines";
 import { oQueFaltou } from "./post-race/lost-race";
-import { blocoListaZe, selosLista } from "./shopping-list/list-box";
+import { blocoListaZe, porquesLista, selosLista } from "./shopping-list/list-box";
 import { itensListaZe } from "./shopping-list/list-items";
 
 /** The mentor at bench, shop and hub. After the events: a lesson played again ends their bench job without pay. */
@@ -42,6 +42,7 @@ export function instalaTutor(): void {
     pecasCliente,
     precoMecanico,
     selosLista,
+    porquesLista,
     zeDaNumero,
   } satisfies Partial<typeof ganchos>);
   instalaReverAula();

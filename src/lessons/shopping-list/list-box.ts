@@ -18,6 +18,7 @@ import {
   poeCarrinhoAberto,
   textoGanho,
 } from "../../workshop";
+import { maiuscula } from "../../i18n";
 import { pedidoCom } from "../next-step/part-step";
 import { abrirNoCarro, pecasDoPasso } from "../next-step/ways";
 import { type Conselho, conselhoAgora, type Sugestao } from "./advisor";
@@ -32,9 +33,13 @@ export function selosLista(): Map<string, string> {
   for (const { cat, id, estado } of itensListaZe())
     if (estado !== "instalado") selos.set(`${cat}:${id}`, "LISTA DO ZÉ");
   for (const { cat, id } of conselhoAgora()?.sug ?? [])
-    if (!selos.has(`${cat}:${id}`)) selos.set(`${cat}:${id}`, "VAI JUNTO");
+    if (!itensListaZe().some((i) => i.cat === cat && i.id === id)) selos.set(`${cat}:${id}`, "VAI JUNTO");
   return selos;
 }
+
+/** Why he wants a part that the mission itself doesn't ask for, by "category:part". */
+export const porquesLista = (): Map<string, string> =>
+  new Map((conselhoAgora()?.sug ?? []).map(({ cat, id, porque }) => [`${cat}:${id}`, `${maiuscula(porque)}.`]));
 
 interface Linha {
   cat: string;

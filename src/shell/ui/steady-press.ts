@@ -13,7 +13,7 @@ interface Posto {
 let posto: Posto | null = null;
 
 /** Who taps again does so within this time, ms. */
-const SEGUE_MS = 1500;
+const SEGUE_MS = 2500;
 /** Less than this nobody feels, px. */
 const FOLGA = 1;
 

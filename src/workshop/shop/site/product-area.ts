@@ -275,6 +275,7 @@ const semLista = (): HTMLElement =>
 /** What the player came for, above everything else. */
 function pedidas(produtos: readonly Produto[], ponto: Ponto): Filho {
   const selosZe = ganchos.selosLista?.();
+  const porques = ganchos.porquesLista?.();
   const juntas = ganhoJuntas(ponto, produtos.map(pedido));
   return el(
     "section",
@@ -285,7 +286,10 @@ function pedidas(produtos: readonly Produto[], ponto: Ponto): Filho {
       { class: "produtos" },
       produtos.map((produto) => {
         const { cat, p } = produto;
-        const [sozinha, hoje] = [ganhoLoja(cat, p), valeHoje(ponto, pedido(produto))];
+        const sozinha = ganhoLoja(cat, p);
+        // What feeds a new turbo does nothing for the car of today.
+        const porque = !sozinha && porques?.get(`${cat}:${p.id}`);
+        const hoje = porque ? [porque] : valeHoje(ponto, pedido(produto));
         // One that takes power by itself is there for the others.
         const ganho = juntas === null ? sozinha : Math.max(0, sozinha ?? 0);
         return cartaoDoProduto(produto, { ganho, hoje, doZe: selosZe?.get(`${cat}:${p.id}`), umaBasta: true });
