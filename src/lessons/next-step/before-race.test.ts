@@ -1,7 +1,7 @@
 import { montaSemPagina } from "../../../tools/hub-without-page";
 import { beforeAll, beforeEach, expect, it } from "vitest";
 import { mkBuild, part } from "../../catalogue";
-import { brl, S } from "../../core";
+import { brl, deUmaVez, S } from "../../core";
 import { buildOf, novoJogo, receberItem, tuneOf } from "../../save";
 import { climaDoDia, compostoDe, safeTune } from "../../sim";
 import type { PassoGuia } from "../../city";
@@ -9,6 +9,7 @@ import { janelaArgs } from "../../shell";
 import { registrarRival } from "../../story";
 import { compraEInstala, planoInstalar } from "../../workshop";
 import { passoSemSaida } from "./blocked-step";
+import { contas } from "./goal-time";
 
 const CHUVA = 59;
 
@@ -63,7 +64,7 @@ it("asks for what was bought for the engine and still lies in the garage: the pu
   const certo = t.gic;
   S.gic.p = [certo, certo + 30];
   t.gic = certo + 30;
-  expect(antesDoRafa()).toBe("Gicleur menor no Cofre: você tem um na caixinha.");
+  expect(antesDoRafa()).toBe("Um gicleur menor rende mais: troque no Cofre, você tem um na caixinha.");
 });
 
 it("leads to the shop once for a whole plan, and to the race once all of it is on the car", () => {
@@ -89,4 +90,18 @@ it("leads to the shop once for a whole plan, and to the race once all of it is o
   expect(passo().txt).not.toContain("R$");
   S.derrotas = { rafa: { n: 2, falta: 0.5, podia: 10.5 } };
   expect(passo().txt).toContain("R$");
+});
+
+it("waits for parts on their way that will do: no whole stage is sold before they come", () => {
+  Object.assign(buildOf("fernao"), { reserv: "cash", alim: "carb", comando: "original" });
+  safeTune("fernao", buildOf("fernao"), tuneOf("fernao"));
+  tuneOf("fernao").psi = compostoDe("drag_radial").ideal;
+  const lugar = { local: "rua", regras: "livre" } as const;
+  const { agora } = deUmaVez(contas(lugar, 1));
+  const pecas = [
+    { cat: "alim", id: "carb2" },
+    { cat: "comando", id: "c270" },
+  ];
+  S.entregas = [{ dia: 8, itens: pecas }] as typeof S.entregas;
+  expect(deUmaVez(contas(lugar, agora - 0.05)).reforcos).toEqual([{ pecas, custo: 0, rende: 1 }]);
 });

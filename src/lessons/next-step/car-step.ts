@@ -4,7 +4,7 @@ import { type AbaRef, jaOuDepois, minuscula, mostraResposta } from "../../dyno";
 import { frase } from "../../i18n";
 import { ajudaAcerto, buildOf, chaveSim, lembraEmPartes, qtdEstoque, tuneOf } from "../../save";
 import { abrir } from "../../shell";
-import { copia, safeTune } from "../../sim";
+import { copia, engineSpec, safeTune } from "../../sim";
 import { noCarrinho, pecasDe } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
@@ -158,14 +158,27 @@ const referencia = (aba: AbaRef): Entrada => ({
   fn: vaiPara("garagem", () => abrir("referencia", { aba })),
 });
 
+/** The setup of today doesn't bear so many turns of the screw. */
+function pedeAcerto({ parafuso = 0 }: Melhora): boolean {
+  const b = buildOf(S.cur);
+  const subido = { ...tuneOf(S.cur), parafuso };
+  return motorEmPerigo(S.cur, b, subido) || bateNoCalor(S.cur, b, subido);
+}
+
+/** What costs nothing comes before the parts: with it fewer of them may do. Another turbo or spring comes first. */
+function pressaoDeGraca(r: Melhora): boolean {
+  const { turbo } = engineSpec(S.cur, buildOf(S.cur));
+  if (!turbo || turbo.mec || r.pecas.some(({ cat }) => cat === "turbo" || cat === "wg")) return false;
+  return (r.parafuso ?? 0) > (tuneOf(S.cur).parafuso || 0) && !pedeAcerto(r);
+}
+
 /** More boost, and what it costs when the setup of today doesn't bear it. */
-function sobePressao({ parafuso }: Melhora): Entrada {
-  const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
-  const subido = { ...t, parafuso: parafuso ?? 0 };
-  const txt =
-    motorEmPerigo(S.cur, b, subido) || bateNoCalor(S.cur, b, subido)
-      ? `Suba o parafuso da wastegate para ${parafuso} voltas, no Cofre, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`
-      : `Suba o parafuso da wastegate para ${parafuso} voltas, de graça, no Cofre.`;
+function sobePressao(r: Melhora): Entrada {
+  const { parafuso } = r;
+  const b = buildOf(S.cur);
+  const txt = pedeAcerto(r)
+    ? `Suba o parafuso da wastegate para ${parafuso} voltas, no Cofre, e acerte o motor para a pressão nova: na Pistarra fazem por ${brl(precoAcertoOficina(S.cur, b))}.`
+    : `Suba o parafuso da wastegate para ${parafuso} voltas, de graça, no Cofre.`;
   return { ...irMexer({ j: "oficina", sel: "wg", ajuste: "parafuso" }), txt };
 }
 
@@ -188,7 +201,7 @@ const tiraLastro = (): Entrada => ({
 function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
   if (r.psi) return calibra(r.psi);
   if (r.semLastro) return tiraLastro();
-  if (!r.pecas.length) return sobePressao(r);
+  if (!r.pecas.length || pressaoDeGraca(r)) return sobePressao(r);
   const resta = falta(r);
   if (resta > S.money && r.plano !== undefined) return passoDinheiro(resta, fala.paraQue(r));
   const passo = daPeca(daVez(r), r.plano === undefined ? undefined : comprasDo(r));

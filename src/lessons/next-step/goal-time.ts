@@ -5,7 +5,7 @@ import { buildOf, tuneOf, type Unidade } from "../../save";
 import { copia, safeTune } from "../../sim";
 import { frase } from "../../i18n";
 import { com, type Montagem } from "./fitted-car";
-import { cadaVezMais } from "./more-parts";
+import { cadaVezMais, semSobra } from "./more-parts";
 import {
   type Contas,
   deGraca,
@@ -25,14 +25,18 @@ import { comTudo } from "./whole-plan";
 const AO_ALCANCE = 1.015;
 
 /** The stages that can be had and get there. */
-function* estagiosQueChegam(id: Unidade, lugar: Lugar, alvo: number): Generator<void, Melhora[]> {
+function* estagiosQueChegam(id: Unidade, hoje: Montagem, lugar: Lugar, alvo: number): Generator<void, Melhora[]> {
   const chegam: Melhora[] = [];
   for (const est of ESTAGIOS) {
     const r = yield* simulaEstagio(id, estagioDoCarro(id, est));
     const pecas = r.itens.filter(({ preco, estoque }) => preco > 0 || estoque);
     if (r.trava || !pecas.length || !pode(lugar, id, r.b, r.t)) continue;
     const et = yield* tempoCom(r.b, r.t, lugar);
-    if (et < alvo) chegam.push({ plano: frase("o {0}", r.est.nome), pecas, custo: r.custo, rende: 1 / (r.custo + 1) });
+    if (et >= alvo) continue;
+    const inteiro = { m: { b: r.b, t: r.t }, et, pecas, custo: r.custo };
+    const { pecas: uteis, custo } = yield* semSobra(id, hoje, inteiro, lugar, alvo);
+    const plano = uteis.length < pecas.length ? "" : frase("o {0}", r.est.nome);
+    chegam.push({ plano, pecas: uteis, custo, rende: 1 / (custo + 1) });
   }
   return chegam;
 }
@@ -81,18 +85,20 @@ function* oQueLeva(lugar: Lugar, alvo: number): Generator<void, Contas> {
   const vem = pedidas(id, { b, t });
   const logo = vem.reduce((m, p) => com(id, m, p), { b, t });
   const melhor = Math.min(agora, acertado, vem.length ? yield* tempoCom(logo.b, logo.t, lugar) : agora);
-  const pecas = melhor > alvo ? yield* cadaVezMais(id, logo, melhor, lugar, alvo) : [];
+  const queVem: Melhora = { pecas: vem, custo: 0, rende: 1 };
+  if (vem.length && melhor <= alvo) return { alvo, agora, reforcos: [queVem] };
+  const pecas = yield* cadaVezMais(id, logo, melhor, lugar, alvo);
   const chegam = pecas.filter(({ chega }) => chega);
   if (chegam.length) return { alvo, agora, reforcos: chegam };
   const hoje = { b: copia(buildOf(id)), t: copia(tuneOf(id)) };
-  const motor = melhor > alvo ? yield* motorMaisForte(id, hoje, lugar, alvo, melhor) : [];
-  const inteiros = [...motor.filter(({ chega }) => chega), ...(yield* estagiosQueChegam(id, lugar, alvo))];
+  const motor = yield* motorMaisForte(id, hoje, lugar, alvo, melhor);
+  const inteiros = [...motor.filter(({ chega }) => chega), ...(yield* estagiosQueChegam(id, hoje, lugar, alvo))];
   if (!inteiros.length) inteiros.push(...(yield* motorETudoMais(id, logo, lugar, alvo, melhor, pecas.at(-1))));
   if (inteiros.length) return { alvo, agora, reforcos: inteiros };
   const reforcos = [...pecas, ...motor.map((r) => ({ ...r, rende: r.tira ?? 0 }))].filter(
     ({ tira = 0 }) => tira >= MELHOROU,
   );
-  if (!reforcos.length && vem.length) return { alvo, agora, reforcos: [{ pecas: vem, custo: 0, rende: 1 }] };
+  if (!reforcos.length && vem.length) return { alvo, agora, reforcos: [queVem] };
   // No part is left, and so little is missing that a good start brings it.
   return { alvo, agora, reforcos: reforcos.length || agora > alvo * AO_ALCANCE ? reforcos : null };
 }

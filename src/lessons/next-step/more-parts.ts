@@ -5,7 +5,7 @@ import { alimenta, com, motorEmPerigo, type Montagem, type Peca, tanqueQueFalta 
 import { GANHO, type Lugar, type Melhora, pecasQueAjudam, pode, tempoCom } from "./quicker-car";
 
 /** A car on its way to a time: what goes on it, and what it runs. */
-interface Etapa {
+export interface Etapa {
   m: Montagem;
   et: number;
   pecas: readonly Peca[];
@@ -45,21 +45,21 @@ function* comMaisPressao(id: Unidade, e: Etapa, lugar: Lugar): Generator<void, E
   return e;
 }
 
-/** Whatever costs less is worth having, reais. */
+/** Whatever costs less is worth having, as long as it helps at all, reais. */
 const CARA = 1000;
 
-/** Without the dear parts that the others make up for, the dearest first. */
-function* semSobra(id: Unidade, m0: Montagem, cheia: Etapa, lugar: Lugar, alvo: number): Generator<void, Etapa> {
+/** Without the dear parts that the others make up for, and those that bring nothing beside them, the dearest first. */
+export function* semSobra(id: Unidade, m0: Montagem, cheia: Etapa, lugar: Lugar, alvo: number): Generator<void, Etapa> {
   const preco = ({ cat, id: peca }: Peca): number => part(cat, peca)?.preco ?? 0;
   const { parafuso } = cheia.m.t;
   let e = cheia;
-  for (const p of cheia.pecas.filter((q) => preco(q) >= CARA).toSorted((x, y) => preco(y) - preco(x))) {
+  for (const p of cheia.pecas.toSorted((x, y) => preco(y) - preco(x))) {
     const pecas = e.pecas.filter((outra) => outra !== p);
     const { b, t } = pecas.reduce((m, peca) => com(id, m, peca), m0);
     const m: Montagem = { b, t: safeTune(id, b, { ...copia(t), parafuso }) };
     if (!pecas.length || motorEmPerigo(id, m.b, m.t) || !pode(lugar, id, m.b, m.t)) continue;
     const et = yield* tempoCom(m.b, m.t, lugar);
-    if (et <= alvo) e = { m, et, pecas, custo: e.custo - preco(p) };
+    if (et <= alvo && (preco(p) >= CARA || et < e.et + GANHO)) e = { m, et, pecas, custo: e.custo - preco(p) };
   }
   return e;
 }

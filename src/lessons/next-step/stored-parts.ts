@@ -45,8 +45,8 @@ function passoDoGicleur(): Entrada | null {
   if (!novo) return null;
   const semNumero =
     novo > t.gic
-      ? "Gicleur maior no Cofre: você tem um na caixinha."
-      : "Gicleur menor no Cofre: você tem um na caixinha.";
+      ? "Um gicleur maior protege o motor: troque no Cofre, você tem um na caixinha."
+      : "Um gicleur menor rende mais: troque no Cofre, você tem um na caixinha.";
   return {
     ...irMexer({ j: "oficina", sel: "alim" }),
     txt: zeDaNumero(false) ? trocaGicleur(t, novo) : semNumero,

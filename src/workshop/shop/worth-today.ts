@@ -89,10 +89,13 @@ function* tempos([car, b, t]: Carro): Generator<void, Tempos | null> {
   return Number.isFinite(melhor.pista + melhor.rua) ? melhor : null;
 }
 
+/** Said of what by itself moves nothing; among parts that go together it would speak against them. */
+export const NAO_MUDA = "Hoje não muda o tempo deste carro.";
+
 function doTempo(antes: Tempos, depois: Tempos): string {
   const [pista, rua] = [antes.pista - depois.pista, antes.rua - depois.rua];
   return Math.max(Math.abs(pista), Math.abs(rua)) < IGUAL
-    ? "Hoje não muda o tempo deste carro."
+    ? NAO_MUDA
     : `201 m: ${diferenca(pista)} na pista, ${diferenca(rua)} na rua.`;
 }
 

@@ -10,7 +10,7 @@ import { fotoDePeca } from "../../icons/part-icon";
 import { custoMotoboy, motoboyPedido } from "../orders";
 import { filtroPecas, servePeca } from "../part-filter";
 import { ganhoDe, ganhoPronto, type PedidoDeGanho, pedeGanhos, type Ponto, pontoDe } from "../power-gain";
-import { ganhoJuntas, pedeValeHoje, valeHoje } from "../worth-today";
+import { ganhoJuntas, NAO_MUDA, pedeValeHoje, valeHoje } from "../worth-today";
 import { resumoItens } from "./cart";
 import { cartaoDoProduto } from "./product-card";
 import {
@@ -289,7 +289,8 @@ function pedidas(produtos: readonly Produto[], ponto: Ponto): Filho {
         const sozinha = ganhoLoja(cat, p);
         // What feeds a new turbo does nothing for the car of today.
         const porque = !sozinha && porques?.get(`${cat}:${p.id}`);
-        const hoje = porque ? [porque] : valeHoje(ponto, pedido(produto));
+        const vale = valeHoje(ponto, pedido(produto)).filter((frase) => produtos.length < 2 || frase !== NAO_MUDA);
+        const hoje = porque ? [porque] : vale;
         // One that takes power by itself is there for the others.
         const ganho = juntas === null ? sozinha : Math.max(0, sozinha ?? 0);
         return cartaoDoProduto(produto, { ganho, hoje, doZe: selosZe?.get(`${cat}:${p.id}`), umaBasta: true });
