@@ -161,9 +161,15 @@ export function separaTags(camada: HTMLElement, controles: Iterable<Element>): v
   }
 }
 
-/** The guide's arrow drops into its object where the control would lie under it. */
+/** px between a control and the arrow below it. */
+const SOB_O_CONTROLE = 6;
+
+/** The guide's arrow drops into its object where the control would lie under it, and below the control. */
 export function livraSeta(camada: HTMLElement, controle: Element): void {
   const seta = $(".guia:not(.baixo) > .seta", camada);
-  if (seta && seCruzam(seta.getBoundingClientRect(), controle.getBoundingClientRect()))
-    seta.parentElement!.classList.add("seta-dentro");
+  if (!seta || !seCruzam(seta.getBoundingClientRect(), controle.getBoundingClientRect())) return;
+  const objeto = seta.parentElement!;
+  objeto.classList.add("seta-dentro");
+  const coberto = controle.getBoundingClientRect().bottom - objeto.getBoundingClientRect().top;
+  if (coberto > 0) seta.style.top = `${Math.round(coberto + SOB_O_CONTROLE)}px`;
 }

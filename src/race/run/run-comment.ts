@@ -36,9 +36,10 @@ function rolando(rt: number | null): string {
   return "No rolando não tem 60 pés: vale a reação e o fôlego do motor em cima. Relação mais longa e pressão cheia ajudam.";
 }
 
-function semReacao({ pneuFora }: Race): string {
-  return pneuFora
-    ? "Burnout demais estoura o pneu. Solta o acelerador assim que ele chegar no verde."
+function semReacao({ pneuFora, local }: Race): string {
+  if (pneuFora) return "Burnout demais estoura o pneu. Solta o acelerador assim que ele chegar no verde.";
+  return local === "rua"
+    ? "Soltou antes do verde. Espera a lâmpada ficar verde."
     : "Soltou antes do verde. Espera a última âmbar apagar.";
 }
 
@@ -61,7 +62,11 @@ const saiuFraco = (s: Sim, R: Race): boolean =>
 const SOBROU = 0.25;
 /** A reaction that is worth a word after any run, s. */
 const LENTA = 0.35;
-const DEMOROU = "Demorou pra soltar. Fica de olho na última âmbar e solta assim que o verde acender.";
+/** On the street somebody with a single lamp gives the start. */
+const demorou = ({ local }: Race): string =>
+  local === "rua"
+    ? "Demorou pra soltar. Fica de olho na lâmpada e solta assim que ela ficar verde."
+    : "Demorou pra soltar. Fica de olho na última âmbar e solta assim que o verde acender.";
 
 /** The driver's worst habit with the gears, when the run was slower than the car. */
 function trocouMal(s: Sim, R: Race): string | null {
@@ -131,9 +136,9 @@ export function dicaCorrida(s: Sim, rt: number | null): string {
   const porque = porQuePerdeu(partes);
   if (porque === "largada") {
     const dele = R.rival!.rt;
-    return rt > LENTA ? frase("{0} {1}", DEMOROU, `Custou ${fmt2(rt - dele)} s.`) : perdeuNaLargada(rt, dele);
+    return rt > LENTA ? frase("{0} {1}", demorou(R), `Custou ${fmt2(rt - dele)} s.`) : perdeuNaLargada(rt, dele);
   }
-  if (rt > LENTA && !porque) return DEMOROU;
+  if (rt > LENTA && !porque) return demorou(R);
   if (porque === "volante") return ondeFicou(s, R, partes!, saidaFraca(s));
   if (!porque && saiuFraco(s, R)) return saidaFraca(s);
   if (s.risk > 50) return sofreu(s);

@@ -19,7 +19,7 @@ function doOutroLugar({ s, R }: PassadaFeita, et: number): string[] {
   const naPista = R.local === "pista";
   const la = S.records[`${s.id}:${naPista ? "rua" : "pista"}`];
   if (!la || la >= et) return [];
-  return [naPista ? `O recorde da rua continua: ${fmt3(la)} s` : `O recorde da pista continua: ${fmt3(la)} s`];
+  return [naPista ? `Na rua o carro já fez ${fmt3(la)} s` : `Na pista o carro já fez ${fmt3(la)} s`];
 }
 
 function recordes201(P: PassadaFeita, et: number): void {
