@@ -31,7 +31,7 @@ export const CENAS_MADRUGADA: Record<string, LinhaCena[]> = {
   rm_pacoca_derrota: [
     { cena: "rua", palco: ["pacoca", "seu_ze"] },
     { q: "pacoca", t: "Eita, {apelido}, duas estrelas pra essa largada. Uma é pela educação." },
-    { q: "seu_ze", t: "Pneu frio é sabão. Esquenta no burnout e larga de novo." },
+    { q: "seu_ze", t: "Entrega atrasada também chega. Pneu quente, olho no verde, e larga de novo." },
   ],
 
   rm_tati_inicio: [
