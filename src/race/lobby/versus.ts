@@ -66,8 +66,12 @@ function minhaPotencia({ car, b, t }: DadosPre): number {
   return puxada?.length && !mudou ? Math.round(Math.max(...puxada.map((p) => p.cv))) : potencia(car, b, t);
 }
 
-function meuTempo({ c, R, car, dist, longa, previsao }: DadosPre): string {
-  const melhor = longa ? S.rec402?.[car] : R.rolando ? undefined : S.records[`${car}:${c.local}`];
+const melhorTempo = ({ c, R, car, longa }: DadosPre): number | undefined =>
+  longa ? S.rec402?.[car] : R.rolando ? undefined : S.records[`${car}:${c.local}`];
+
+function meuTempo(d: DadosPre): string {
+  const { c, R, dist, previsao } = d;
+  const melhor = melhorTempo(d);
   if (melhor) return `melhor ${fmt3(melhor)} s`;
   // The forecast stands still at the start.
   if (R.rolando) return SEM_MARCA;
@@ -78,21 +82,27 @@ function meuTempo({ c, R, car, dist, longa, previsao }: DadosPre): string {
 
 /** Less than this the rain doesn't matter, s. */
 const CHUVA_SENTIDA = 0.05;
+/** By so much the car of today beats the one that ran the best time, s. */
+const OUTRO_CARRO = 0.3;
 
 /** What the player's car should run at the place of a race, s, about; null where the level tells nothing of it. */
 export const estimativa = (et: number): string | null =>
   ajudaAcerto() === "nada" || et >= SEM_TEMPO ? null : fmt1(et);
 
 /** What today's rain costs the car, and about what it should run when it has no time here. */
-function ressalva({ c, R, car, b, t, dist, previsao }: DadosPre, tempo: string): string | null {
+function ressalva(d: DadosPre, tempo: string): string | null {
+  const { c, R, car, b, t, dist, previsao } = d;
   if (tempo === SEM_MARCA) {
     const faria = R.rolando ? null : estimativa(etPrevisto(previsao, dist));
     return faria && `(≈ ${faria} s aqui)`;
   }
-  if (!R.clima.chuva || ajudaAcerto() === "nada") return null;
-  const naChuva = previsaoDaCorrida(car, b, t, c.local, dist, arEChaoDificil(R));
-  const custa = etPrevisto(naChuva, dist) - etPrevisto(previsao, dist);
-  return custa > CHUVA_SENTIDA ? `(chuva + ${fmt2(custa)} s)` : null;
+  if (ajudaAcerto() === "nada") return null;
+  const seco = etPrevisto(previsao, dist);
+  const hoje = R.clima.chuva ? etPrevisto(previsaoDaCorrida(car, b, t, c.local, dist, arEChaoDificil(R)), dist) : seco;
+  // An old best time tells nothing of a car that got much quicker since.
+  const faria = hoje < (melhorTempo(d) ?? 0) - OUTRO_CARRO ? estimativa(hoje) : null;
+  if (faria) return `(hoje ≈ ${faria} s)`;
+  return hoje - seco > CHUVA_SENTIDA ? `(chuva + ${fmt2(hoje - seco)} s)` : null;
 }
 
 function meuLado(d: DadosPre): Lado {

@@ -51,7 +51,7 @@ function mostraPainel(aba: string): void {
 }
 
 /** Where the part goes, and the part itself in the list of that system. */
-function vaiAPeca(sel: string, peca: string): void {
+export function vaiAPeca(sel: string, peca: string): void {
   Object.assign(janelaArgs, { sel, peca });
   refresh();
 }

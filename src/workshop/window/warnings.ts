@@ -3,15 +3,17 @@ import { modalRevisao, precisaRevisao, resumoDesgaste } from "../car-service";
 import { CAT_NOME, motorDo, part, type Peca } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { type Build, brl, S } from "../../core";
-import { type CarroDaBancada, mapaDesatualizado, simAula } from "../../save";
+import { type CarroDaBancada, type ItemEstoque, mapaDesatualizado, simAula } from "../../save";
 import { abrir, refresh } from "../../shell";
 import { type E, engineSpec } from "../../sim";
 import { retificaMotor } from "../engine-repair";
-import { compativel } from "../fit";
+import { enumera } from "../../i18n";
+import { compativel, pecasDe, planoInstalar } from "../fit";
+import { vaiAPeca } from "../shop/stock-pane";
 import { faltaNoCarro, textoFalta } from "../garage/missing-items";
 import { botao } from "../panels/notice";
 import { mostraPane, mostraSistema } from "./navigation";
-import { ofAba } from "./window-state";
+import { ofAba, ofSel } from "./window-state";
 
 /** A warning: what it is about, the words, and what can be done about it. On the phone a tap opens its words. */
 function aviso(tom: "pe" | "al", titulo: string, texto: Filho, acao: HTMLElement): HTMLElement {
@@ -94,6 +96,25 @@ function mapaVelho({ id, b, t }: CarroDaBancada): Filho {
   return aviso("al", "Mapa desatualizado", "Peças da injeção mudaram. ", acerta);
 }
 
+/** New, better than what is on the car, and nothing keeps it from being fitted. */
+function novaQueServe({ id, b }: CarroDaBancada, { cat, id: peca, cond }: ItemEstoque): boolean {
+  const preco = (qual: string | undefined): number => part(cat, qual)?.preco ?? 0;
+  return cond === 100 && preco(peca) > preco(pecasDe(b)[cat]) && !planoInstalar(id, cat, peca, b).erro;
+}
+
+/** Who has bought several parts fits one after the other, without a way back to the garage in between. */
+function paraMontar(c: CarroDaBancada): Filho {
+  const novas = S.estoque.filter((u) => u.cat !== ofSel && novaQueServe(c, u));
+  if (!novas.length) return null;
+  const [{ cat, id }] = novas;
+  return aviso(
+    "al",
+    "No estoque",
+    enumera(novas.map((u) => part(u.cat, u.id)!.nome)),
+    botao("Próxima peça ▶", () => vaiAPeca(cat, id)),
+  );
+}
+
 /** What the car on the bench needs. */
 export const avisosDaOficina = (c: CarroDaBancada, e: E): Filho[] => [
   !c.cliente && [
@@ -103,6 +124,7 @@ export const avisosDaOficina = (c: CarroDaBancada, e: E): Filho[] => [
     combustivelCurto(c),
     torqueDemais(c, e),
     avisoCambio(c.id, c.b, c.t),
+    ofAba === "pecas" && paraMontar(c),
   ],
   mapaVelho(c),
 ];
