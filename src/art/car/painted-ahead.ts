@@ -6,6 +6,7 @@ import { copia } from "../../sim";
 import { arteDe, arteLateral, mascaraLateral } from "../art-records";
 import { chaveDasRodas, chaveDoCorpo } from "./body-key";
 import { CORPOS } from "./body-sprite";
+import { luzesDaArte } from "./car-lights";
 import { pecasDoCarro } from "./car-pieces";
 import { drawCar } from "./drawn-car";
 
@@ -30,6 +31,9 @@ let antes: Visual | null = null;
 function* pinta({ id, b, chave }: Visual): Generator<void> {
   // The player may fit another part meanwhile.
   yield* pecasDoCarro(id, copia(b));
+  const meta = arteDe(idArte(id, b), b);
+  if (meta) luzesDaArte(meta);
+  yield;
   // What is left, such as the tyres under its weight, comes with the first drawing.
   const [c, g] = canvasDe(1, 1);
   drawCar(g, id, b, 0, 0);

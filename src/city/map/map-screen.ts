@@ -75,8 +75,11 @@ export function desenhaMapa(): void {
   g0.setTransform(K, 0, 0, K, 0, 0);
   const fixo = mapaFixo();
   const ate = performance.now() + POR_QUADRO_MS;
-  if (fixo.emObra) avancaMapa(fixo, () => performance.now() < ate);
+  const pintando = fixo.emObra;
+  if (pintando) avancaMapa(fixo, () => performance.now() < ate);
   g0.drawImage(fixo.c, 0, 0, VW, VH);
+  // What moves comes when the town stands.
+  if (pintando) return;
   transitoDaAvenida(g0, t, VW);
   puxadaNaPista(g0, t, ox);
   const foco = lugarEmFoco();

@@ -34,12 +34,12 @@ export function iniciaLacoDino(): void {
     const dt = Math.min(QUADRO_MAX, Math.max(0, (agora - antes) / 1000));
     antes = agora;
     const { ui } = D;
-    // The first picture of each screen takes a frame of its own.
+    // The page is laid out in the first frame, and the first picture of each screen takes one of its own.
     quadros++;
-    if (quadros > 2) passoDino(dt);
-    if (!ui?.vivo.isConnected) return;
-    if (quadros !== 2) desenhaTelaoDino(ui.cv, D);
-    if (quadros === 1) return;
+    if (quadros > 3) passoDino(dt);
+    if (!ui?.vivo.isConnected || quadros === 1) return;
+    if (quadros !== 3) desenhaTelaoDino(ui.cv, D);
+    if (quadros === 2) return;
     desenhaQuadroDino(ui.cq, D);
     dinoAtualizaUi();
     pintaMarcha(D.marcha, D.marcha ? String(D.marcha) : "N");

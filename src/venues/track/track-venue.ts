@@ -2,6 +2,7 @@ import { LEN } from "../../sim";
 import { bandeirinhasCen } from "./bunting";
 import { nuvensEmPartes } from "../horizon/clouds";
 import { frenteCen } from "../ground/foreground-band";
+import { adiantaChao } from "../ground/ground-strip";
 import { arquibancadaEmPartes } from "./grandstand";
 import { morrosEmPartes, type OpcoesMorros } from "../horizon/hills";
 import { PAISAGENS } from "../landscapes";
@@ -97,4 +98,5 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
 
   yield* chaoPistaCen(C, Pal);
   yield* frenteCen(C, Pal, festa ? "festa" : "pista");
+  yield* adiantaChao(C, LEN);
 }
