@@ -182,15 +182,26 @@ function sobePressao(r: Melhora): Entrada {
   return { ...irMexer({ j: "oficina", sel: "wg", ajuste: "parafuso" }), txt };
 }
 
-/** The tyres' page names the pressure that suits them. */
-const calibra = (psi: number): Entrada => ({
+/** The tyres' page names the pressure that suits them, and forecasts the track alone. */
+const calibra = (psi: number, onde: string): Entrada => ({
   ...irMexer({ j: "oficina", sel: "pneu", ajuste: "psi" }),
   txt:
     ajudaAcerto() === "tudo"
-      ? `Calibragem ${tuneOf(S.cur).psi} → ${psi} psi no Cofre, em Pneus: é de graça e ganha tempo.`
+      ? frase(
+          "Calibragem {0} → {1} psi no Cofre, em Pneus: é de graça e ganha tempo {2}.",
+          tuneOf(S.cur).psi,
+          psi,
+          onde,
+        )
       : tuneOf(S.cur).psi > psi
-        ? "Calibragem alta demais para esses pneus: baixe no Cofre, em Pneus. É de graça e ganha tempo."
-        : "Calibragem baixa demais para esses pneus: suba no Cofre, em Pneus. É de graça e ganha tempo.",
+        ? frase(
+            "Calibragem alta demais para esses pneus: baixe no Cofre, em Pneus. É de graça e ganha tempo {0}.",
+            onde,
+          )
+        : frase(
+            "Calibragem baixa demais para esses pneus: suba no Cofre, em Pneus. É de graça e ganha tempo {0}.",
+            onde,
+          ),
 });
 
 const tiraLastro = (): Entrada => ({
@@ -199,7 +210,7 @@ const tiraLastro = (): Entrada => ({
 });
 
 function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
-  if (r.psi) return calibra(r.psi);
+  if (r.psi) return calibra(r.psi, r.onde === "rua" ? "na rua" : "na pista");
   if (r.semLastro) return tiraLastro();
   if (!r.pecas.length || pressaoDeGraca(r)) return sobePressao(r);
   const resta = falta(r);

@@ -33,8 +33,9 @@ export interface Melhora {
   parafuso?: number;
   /** What the dyno shop takes for the setup that the boost then needs, reais. */
   acerto?: number;
-  /** Pressure of the tyres, psi: that alone does it. */
+  /** Pressure of the tyres, psi, and where it helps: that alone does it. */
   psi?: number;
+  onde?: Lugar["local"];
   /** Ballast that comes out: that alone does it. */
   semLastro?: true;
   /** Off the car's time, s. */
@@ -80,7 +81,7 @@ function* calibrado({ b, t }: Montagem, lugar: Lugar, agora: number): Generator<
   const psi = compostoDe(b.pneu).ideal;
   if (Math.abs(t.psi - psi) <= 1) return null;
   const tira = agora - (yield* tempoCom(b, { ...t, psi }, lugar));
-  return tira >= GANHO ? { pecas: [], custo: 0, rende: 1, psi, tira } : null;
+  return tira >= GANHO ? { pecas: [], custo: 0, rende: 1, psi, onde: lugar.local, tira } : null;
 }
 
 /** Without the ballast that only another race's rules asked for. */

@@ -169,14 +169,16 @@ export function renderOficina(onde: HTMLElement): void {
 function mostraDoComeco(onde: HTMLElement, trilho: HTMLElement, agora: string): void {
   const outro = agora !== mostrava;
   mostrava = agora;
-  const alvo = procurado;
-  procurado = "";
   // When the browser lays the window out anyway.
   requestAnimationFrame(() => {
     mostraNaArea(trilho, $('[aria-pressed="true"]', trilho));
     const painel = $(".ofx-painel, .ofx-largo", onde);
     if (outro && painel) painel.scrollTop = 0;
-    if (alvo) $(alvo, onde)?.scrollIntoView({ block: "center" });
+    const alvo = procurado && $(procurado, onde);
+    // What is drawn anew meanwhile is looked for there.
+    if (!alvo || !alvo.isConnected) return;
+    procurado = "";
+    alvo.scrollIntoView({ block: "center" });
   });
 }
 
