@@ -48,7 +48,7 @@ type FotosDaLoja = Map<string, { imagem: string }>;
 
 const NA_LOJA = new WeakMap<object, FotosDaLoja>();
 
-/** What a shop shows until nothing else was painted: the car from the side. */
+/** The car from the side: it stands for whatever the shop has not painted yet. */
 export const DE_LADO = "lado";
 
 /**

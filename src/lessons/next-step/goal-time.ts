@@ -34,7 +34,9 @@ function* estagiosQueChegam(id: Unidade, hoje: Montagem, lugar: Lugar, alvo: num
     const et = yield* tempoCom(r.b, r.t, lugar);
     if (et >= alvo) continue;
     const inteiro = { m: { b: r.b, t: r.t }, et, pecas, custo: r.custo };
-    const { pecas: uteis, custo } = yield* semSobra(id, hoje, inteiro, lugar, alvo);
+    const { pecas: uteis } = yield* semSobra(id, hoje, inteiro, lugar, alvo);
+    const sobram = pecas.filter((p) => !uteis.includes(p) && !p.estoque);
+    const custo = sobram.reduce((resto, { preco }) => resto - preco, r.custo);
     const plano = uteis.length < pecas.length ? "" : frase("o {0}", r.est.nome);
     chegam.push({ plano, pecas: uteis, custo, rende: 1 / (custo + 1) });
   }
