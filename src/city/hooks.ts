@@ -46,6 +46,7 @@ declare module "../core/hooks" {
     missoesNovas?(): readonly unknown[];
     /** The next thing to do, the way there, and the object of this place that leads to it. */
     proximoPasso?(): PassoGuia;
+    preparaPasso?(espera: () => boolean): void;
     irAoPasso?(pp: PassoGuia): void;
     /** Goes to where a mission is done. */
     irAMissao?(m: Missao): void;

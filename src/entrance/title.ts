@@ -25,8 +25,11 @@ import { atendePedido, esquecePedido, jogoInteiro, marcaInteiro, quandoInteiro }
 
 /** What waits for the stored game to be read. The screen that most likely comes next is painted ahead. */
 function aposCarregar(): void {
-  if (S) ganchos.aqueceGaragem?.(S.piloto.numero, S.nivel, S.dia);
-  else ganchos.aqueceNovoPiloto?.();
+  const jogo = S;
+  if (jogo) {
+    ganchos.aqueceGaragem?.(jogo.piloto.numero, jogo.nivel, jogo.dia);
+    ganchos.preparaPasso?.(() => modo === "titulo" && S === jogo);
+  } else ganchos.aqueceNovoPiloto?.();
   Plataforma.avisoGuardaSome();
   ganchos.OtaTela?.aoChegarTitulo();
 }

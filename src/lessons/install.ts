@@ -1,6 +1,7 @@
 import { ganchos } from "../core";
 import { instalaServicos } from "./client-jobs/install";
 import { alvoGuia, irAMissao, irAoPasso, proximoPasso } from "./next-step/guide";
+import { preparaPasso } from "./next-step/prepared-step";
 import { renderGuia } from "./guide/guide-window";
 import { dicaNaTela, ensina, esqueceDicas } from "./hints/hint-queue";
 import { dicasPuxada } from "./hints/pull-hints";
@@ -20,6 +21,7 @@ export function instalaAulas(): void {
     irAMissao,
     irAoPasso,
     proximoPasso,
+    preparaPasso,
     dicaNaTela,
     dicasDaTela,
     dicasPuxada,

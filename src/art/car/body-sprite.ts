@@ -82,7 +82,7 @@ function* antesDoPiloto({ c, g, m, vid, id, b, meta }: CorpoEmObra): Generator<v
     yield;
   }
   // A wrap goes over a front of another colour too: no number ends at its seam.
-  if (ehPrep(b)) plotagem(c, g, m, meta, b, cor, numeroDo(b));
+  if (ehPrep(b)) yield* plotagem(c, g, m, meta, b, cor, numeroDo(b));
   yield;
   kitCarroceria(c, g, m, meta, b, cor);
   if (garrafaAVista(b)) ganchos.garrafaNaJanela?.(c, g, m, b, vid);

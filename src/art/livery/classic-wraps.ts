@@ -2,7 +2,7 @@ import type { ArteDoCarro } from "../../catalogue";
 import { type Contexto, canvasDe, hexRgb, LIDA, liberaCanvas, type Tela } from "../../platform";
 import { clamp } from "../../core";
 import { pxDisco, pxText } from "../../shell";
-import { lugarNaLata, metalLiso } from "./smooth-metal";
+import { lugarNaLata, type MetalLiso } from "./smooth-metal";
 import { bayer, type Bytes, ESC, ESC_HEX, linguaDeFogo, opaco, pintaPixel, type Rgb } from "./sprite-paint";
 import { type GeometriaPlot, geoPlot, type NumeroDoCarro, type PlotClassico, plotDe } from "./wrap-layers";
 import { CORES_PLOT, type ModeloPlot } from "./wrap-tables";
@@ -179,10 +179,10 @@ export function lugarDoNumero(
 }
 
 /**
- * Paints a whole classic pattern over a body sprite. `m` is its paint mask, `alvo` its paint, `o0` its pixels before
- * any wrap: they give the light.
+ * Paints a whole classic pattern over a body sprite. `m` is its paint mask, `alvo` its paint, `chapa` its pixels before
+ * any wrap: they give the light, and `liso` is the same without seams.
  */
-export function plotClassico(
+export function* plotClassico(
   c: Tela,
   g: Contexto,
   m: Bytes,
@@ -190,15 +190,14 @@ export function plotClassico(
   P0: Partial<PlotClassico>,
   alvo: string,
   num: NumeroDoCarro,
-  o0?: Bytes,
-): void {
+  chapa: Bytes,
+  liso: MetalLiso,
+): Generator<void> {
   const { width: W, height: H } = c;
   const P = plotDe({ plot: P0 }, alvo, num);
   const G = geoPlot(meta, W, H);
   const lata = g.getImageData(0, 0, W, H);
   const p = lata.data;
-  const chapa = o0 ?? p.slice();
-  const liso = metalLiso(m, chapa, meta, W, H);
   const { m: pintavel, luz } = P.m === "numeros" ? liso : { m, luz: chapa };
   const obra: Obra = {
     P,
@@ -215,6 +214,7 @@ export function plotClassico(
   };
   PADROES[P.m](obra);
   g.putImageData(lata, 0, 0);
+  yield;
   if (P.m === "numeros") letraPainel(g, liso.m, obra, num);
   else if (P.num) {
     const disco = discoNaPorta(liso.m, G);

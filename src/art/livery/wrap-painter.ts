@@ -68,7 +68,7 @@ export function colaCarimbo(p: Bytes, o: Bytes, m: Bytes, G: GeometriaPlot, L: C
  * Paints a build's wrap over its body sprite, each layer over the ones before it. `m` is the paint mask, `alvo` the
  * paint.
  */
-export function plotagem(
+export function* plotagem(
   c: Tela,
   g: Contexto,
   m: Bytes,
@@ -76,13 +76,14 @@ export function plotagem(
   b: Build,
   alvo: string,
   num: NumeroDoCarro,
-): void {
+): Generator<void> {
   const camadas = camadasDe(b, alvo, num).filter((L) => L.l !== "la");
   if (!camadas.length) return;
   const { width: W, height: H } = c;
   const G = geoPlot(meta, W, H);
   const luz = g.getImageData(0, 0, W, H).data;
   const liso = metalLiso(m, luz, meta, W, H);
+  yield;
   let emObra: ImageData | null = null;
   const grava = (): void => {
     if (emObra) g.putImageData(emObra, 0, 0);
@@ -92,7 +93,7 @@ export function plotagem(
     if (L.t === "classico") {
       grava();
       const { m: padrao, c1, c2, dx, e: esp, num: disco } = L;
-      plotClassico(c, g, m, meta, { m: padrao, c1, c2, dx, esp, num: disco }, alvo, num, luz);
+      yield* plotClassico(c, g, m, meta, { m: padrao, c1, c2, dx, esp, num: disco }, alvo, num, luz, liso);
       continue;
     }
     const cb = carimboPlot(L, G, num);
@@ -101,6 +102,7 @@ export function plotagem(
     if (ehInteira(L)) colaCarimbo(emObra.data, liso.luz, liso.m, G, L, cb);
     else colaCarimbo(emObra.data, luz, m, G, L, cb);
     liberaCanvas(cb.c);
+    yield;
   }
   grava();
 }

@@ -6,7 +6,7 @@ import { fecharJanela, segmentado } from "../../shell";
 import { dyno } from "../live-state";
 import { adiantaQuadroDino } from "../manual/dash-drawing";
 import { dinoMan, dirigindo } from "../manual/run-record";
-import { dinoManualLigar, dinoModo, encerraDino } from "../manual/session";
+import { dinoManualLigar, dinoModo, encerraDino, pedeManual } from "../manual/session";
 import { type ManualMontado, montaDinoManual } from "../manual/manual-screen";
 import { ultimaPuxada } from "../../save";
 import { abreDaBancada } from "../reference/where-to-set";
@@ -72,7 +72,9 @@ function cabecalho(v: VistaDino): HTMLElement {
     ] as const,
     v.manual ? "manual" : "auto",
     (m) => {
-      if (!v.emPuxada) dinoManualLigar(m === "manual");
+      if (v.emPuxada) return;
+      if (m === "manual") pedeManual();
+      else dinoManualLigar(false);
     },
   );
   modos.setAttribute("aria-label", "Modo da puxada");

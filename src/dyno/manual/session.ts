@@ -1,10 +1,10 @@
 import { riscoInicialCx, arrefDino } from "../../powertrain";
 import { dyno, repousaDino } from "../live-state";
 import { ehAwd } from "../../catalogue";
-import { S } from "../../core";
-import { soltaTeclas } from "../../race";
+import { emFatias, S } from "../../core";
+import { adiantaPedais, soltaTeclas } from "../../race";
 import { carCtx, condDe, riscoInicial, climaDinamometro } from "../../save";
-import { janela, refresh } from "../../shell";
+import { janela, refresh, temToque } from "../../shell";
 import { carSim, climaDoDia, dynoSweep, ligaLenta, massaEixos, type Sim, zera2s, efRoda } from "../../sim";
 import { impedeCorrer } from "../../workshop";
 import { picoCv } from "../auto/pull-points";
@@ -129,6 +129,23 @@ export function mesmoCarroNoRolo(): boolean {
   const { id, b, t, cliente } = carCtx();
   const D = dinoMan;
   return D !== null && D.id === id && D.b === b && D.t === t && D.cliente === cliente;
+}
+
+/** A press that asks for the driver's seat: the run and the pedals are made first, then the screen is drawn with them. */
+export function pedeManual(): void {
+  const partes = function* (): Generator<void, DinoMan | null> {
+    if (temToque()) yield* adiantaPedais();
+    return mesmoCarroNoRolo() ? null : novaSessaoDino();
+  };
+  const entra = (nova: DinoMan | null): void => {
+    if (janela !== "dyno" || dyno.anim !== null) return;
+    if (nova) {
+      encerraDino();
+      poeDinoMan(nova);
+    }
+    dinoManualLigar(true);
+  };
+  emFatias(partes(), entra, { aVista: true });
 }
 
 /** Into the driver's seat, or back to the pull that runs by itself. */

@@ -161,6 +161,24 @@ export function artSeta(paraCima: boolean): Tela {
   });
 }
 
+const ENDERECOS = new WeakMap<Tela, string>();
+
+/** Packing a picture takes longer than painting it. */
+function enderecoDe(arte: Tela): string {
+  const pronto = ENDERECOS.get(arte) ?? arte.toDataURL();
+  ENDERECOS.set(arte, pronto);
+  return pronto;
+}
+
 /** A visible copy of a picture. An image, as each canvas of the page would be a layer of its own for the graphics card. */
 export const _telaArte = (arte: Tela, classe: string): HTMLImageElement =>
-  el("img", { class: classe, src: arte.toDataURL(), alt: "", draggable: "false", decoding: "sync" });
+  el("img", { class: classe, src: enderecoDe(arte), alt: "", draggable: "false", decoding: "sync" });
+
+/** Paints the controls one by one: all of them together are one long stop. */
+export function* adiantaPedais(): Generator<void> {
+  const setas = [true, false].map((paraCima) => () => artSeta(paraCima));
+  for (const arte of [artAcelerador, artFreio, artEmbreagem, artTrava, artManopla, artCoifa, ...setas]) {
+    enderecoDe(arte());
+    yield;
+  }
+}

@@ -1,5 +1,5 @@
 import { OPC, el, type Filho } from "../../platform";
-import { ganchos, fmt3, quandoFolgar, type Race, semTrabalhos } from "../../core";
+import { ganchos, fmt3 } from "../../core";
 import { renderUI, uVel, vel } from "../../shell";
 import { oa } from "../../characters";
 import { condicaoDoCarro } from "./condition-row";
@@ -85,20 +85,6 @@ function som({ R, s, c, venceu, pneuFora, suspFora }: PassadaFeita): void {
   else ganchos.somUi?.("ok");
 }
 
-/** Turns in which the next step may bring up another question. */
-const PERGUNTAS = 4;
-
-/** While the player reads, the advice is worked out that the garage shows next. */
-function preparaPasso(R: Race, resta = PERGUNTAS): void {
-  semTrabalhos(() =>
-    quandoFolgar(() => {
-      if (race !== R || !resta) return;
-      tenta(() => ganchos.proximoPasso?.());
-      preparaPasso(R, resta - 1);
-    }),
-  );
-}
-
 /** The result with its slip, the banner before it, and the sound of it. */
 export function mostraResultado(P: PassadaFeita): void {
   const { R, s, c, venceu, rt, et, linhaRes } = P;
@@ -121,5 +107,5 @@ export function mostraResultado(P: PassadaFeita): void {
   R.fase = "fim";
   soltaTeclas();
   renderUI();
-  preparaPasso(R);
+  ganchos.preparaPasso?.(() => race === R);
 }
