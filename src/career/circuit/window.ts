@@ -5,6 +5,7 @@ import { $, el, type Filho, fill } from "../../platform";
 import { entrarCamp, entrarEvento, ATOS } from "../../events";
 import { faltaNoCarro } from "../../workshop";
 import { nomePers } from "../../rules";
+import { ativas } from "../../story";
 import { foraDaDistancia } from "../../race";
 import { climaDoDia } from "../../sim";
 import { chipDaChuva, entrarCircuito } from "./entry";
@@ -279,9 +280,17 @@ function corpoDaFase(F: FaseCircuito): Filho {
   ];
 }
 
+/** An open phase that a mission under way asks for: whoever comes for it needn't look for it. */
+function faseDaMissao(): FaseCircuito | undefined {
+  const pedidas = ativas().flatMap(({ id, obj }) =>
+    obj.flatMap((o, i) => (o.tipo === "circuito" && !S.mis[id]!.obj[i] ? o.fase : [])),
+  );
+  return FASES.find(({ id }, i) => pedidas.includes(id) && faseLiberada(i));
+}
+
 /** The career in phases: where the player stands, who waits there, and the way to the next one. */
 export function renderCircuito(corpo: HTMLElement): void {
-  const F = (doJogo === S && faseDe(circSel)) || faseAtual();
+  const F = (doJogo === S && faseDe(circSel)) || faseDaMissao() || faseAtual();
   poeCircSel(F.id);
   mostraCaixa();
   fill(
