@@ -68,7 +68,12 @@ test("a picture that the device had no memory for is taken again", async () => {
   const pintado = (): Promise<number> =>
     page.evaluate(async () => {
       const foto = document.querySelector<HTMLImageElement>(".pint-palco img")!;
-      await foto.decode();
+      // A canvas without memory packs into an address without a picture.
+      const inteira = await foto.decode().then(
+        () => true,
+        () => false,
+      );
+      if (!inteira) return 0;
       const [, g] = window.rq.canvasDe(50, 20);
       g.drawImage(foto, 0, 0, 50, 20);
       return g.getImageData(0, 0, 50, 20).data.filter((v, i) => i % 4 === 3 && v > 0).length / 1000;
@@ -78,7 +83,7 @@ test("a picture that the device had no memory for is taken again", async () => {
     rq.novoJogo({ nome: "Ana", apelido: "Ana", numero: 1, visual: {} });
     Object.assign(window, { semMemoria: true });
     rq.abrir("pintura");
-    while (!rq.$(".pint-palco img")) await new Promise((pronto) => setTimeout(pronto));
+    while (!rq.$(".pint-palco img[src]")) await new Promise((pronto) => setTimeout(pronto));
     delete (window as { semMemoria?: boolean }).semMemoria;
   });
   expect(await pintado()).toBe(0);

@@ -106,6 +106,7 @@ describe("the dyno", () => {
     const { page, erros, fecha } = await navegador.abre({ janela: "notebook" });
     await noDinamometro(page);
     await page.locator("text=Manual").click();
+    await page.locator(".dino-vivo").waitFor();
     await page.keyboard.press("d");
     await page.keyboard.press("5");
     await page.keyboard.down("w");

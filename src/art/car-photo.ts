@@ -1,5 +1,5 @@
 import { type Build, emFatias } from "../core";
-import { el } from "../platform";
+import { BRANCO_MS, el, fazComTelasEmPartes } from "../platform";
 import { quandoAparecer } from "../shell";
 import { fotoGuardada, previewCarroEmPartes } from "./previews";
 
@@ -14,14 +14,16 @@ export function revelaFoto(
   espera?: () => boolean,
   restam = REPETE,
 ): void {
-  const poe = (imagem: string): void => {
+  const poe = ({ v: imagem, inteiro }: { v: string; inteiro: boolean }): void => {
     if (imagem) foto.src = imagem;
-    else if (restam > 0)
-      setTimeout(() => {
-        if (foto.isConnected) revelaFoto(foto, partes, espera, restam - 1);
-      }, REPETE_MS);
+    if ((imagem && inteiro) || !restam) return;
+    // What the device had no memory for is painted again too, once the blank parts are forgotten.
+    const pausa = imagem ? BRANCO_MS + REPETE_MS : REPETE_MS;
+    setTimeout(() => {
+      if (foto.isConnected) revelaFoto(foto, partes, espera, restam - 1);
+    }, pausa);
   };
-  const pintura = partes();
+  const pintura = fazComTelasEmPartes(partes());
   const comeco = pintura.next();
   if (comeco.done) poe(comeco.value);
   else emFatias(pintura, poe, { aVista: true, espera });
