@@ -32,6 +32,9 @@ import {
 } from "./shop-state";
 import { primeiroLiberados, produtosPedidos, topoDosPedidos } from "./wanted-parts";
 
+/** Nobody tells so little apart, cv. */
+const IGUAL_CV = 2;
+
 /** Longer lists show no gains. */
 const GANHOS_MAX = 90;
 
@@ -277,10 +280,12 @@ function pedidas(produtos: readonly Produto[], ponto: Ponto): Filho {
   const selosZe = ganchos.selosLista?.();
   const porques = ganchos.porquesLista?.();
   const juntas = ganhoJuntas(ponto, produtos.map(pedido));
+  // Where one of them brings it all, the sum says nothing new.
+  const sozinhas = Math.max(...produtos.map(({ cat, p }) => ganhoLoja(cat, p) ?? 0));
   return el(
     "section",
     { class: "pedidas" },
-    topoDosPedidos(produtos, juntas),
+    topoDosPedidos(produtos, juntas !== null && Math.abs(juntas - sozinhas) <= IGUAL_CV ? null : juntas),
     el(
       "div",
       { class: "produtos" },
