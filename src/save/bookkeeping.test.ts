@@ -31,7 +31,7 @@ it("stores conditions with one decimal between 0 and 100", () => {
   expect(riscoInicial("fernao")).toBe(60);
 });
 
-it("hands over everything due in one notice", () => {
+it("hands over everything due in one notice, and says where new paint is", () => {
   S.entregas = [
     {
       dia: 2,
@@ -63,7 +63,10 @@ it("hands over everything due in one notice", () => {
     gic: { p: [105, 120, 125, 130, 135, 140, 145], a: [150, 180] },
     temp: { fernao: 0 },
   });
-  expect(avisos).toEqual(["Chegou encomenda: 5 itens no estoque"]);
+  expect(avisos).toEqual([
+    "Tinta nova em Meus carros: toque na cor para pintar.",
+    "Chegou encomenda: 5 itens no estoque",
+  ]);
   passarDia();
   expect(S.estoque).toEqual([{ cat: "emb", id: "ref", cond: 100, pago: 700 }]);
   expect(avisos[1]).toBe("Chegou encomenda: 1 item no estoque");

@@ -3,6 +3,7 @@ import { clamp } from "../../core";
 import { type Contexto, K } from "../../platform";
 import {
   adiantaQuadro,
+  adiantaPainelProgramavel,
   aparelho3Step,
   carcaraPainel,
   type DadosModulo,
@@ -178,7 +179,13 @@ export function* adiantaQuadroDino({ id, b, t }: CarroDaBancada, motor: E): Gene
 
 const PARTES = [quadro, suporte, modulo, acessorios];
 
-/** One frame of the car's own instruments, on a canvas of `layQ`'s size. The first painting of each part takes a good part of a frame: once the cluster is ready, they come one after the other. */
+/** The module takes longest: what lies under its readings is painted in the frame before. */
+const ANTES_DO_MODULO = PARTES.indexOf(modulo);
+
+/**
+ * One frame of the car's own instruments, on a canvas of `layQ`'s size. The first painting of each part takes a good part
+ * of a frame: once the cluster is ready, they come one after the other.
+ */
 export function desenhaQuadroDino(c: HTMLCanvasElement, D: DinoMan): void {
   const g = c.getContext("2d");
   if (!g) return;
@@ -188,5 +195,9 @@ export function desenhaQuadroDino(c: HTMLCanvasElement, D: DinoMan): void {
   g.clearRect(0, 0, layQ.W, layQ.H);
   g.imageSmoothingEnabled = false;
   if (layQ.giro) suporteCarcara(g, layQ.giro, layQ.q);
-  if (D.partes) for (const desenha of PARTES.slice(0, D.partes++)) desenha(g, D, l);
+  if (!D.partes) return;
+  for (const desenha of PARTES.slice(0, D.partes)) desenha(g, D, l);
+  const { w, h } = layQ.mod;
+  if (D.partes === ANTES_DO_MODULO && w > 0) adiantaPainelProgramavel(w, h, dadosDoModulo(D, l));
+  D.partes++;
 }

@@ -8,7 +8,7 @@ import { buscaIgnEmPartes, buscaPontoCarbEmPartes, type Janela } from "./setup-s
 
 /** Where something is put right: the workshop at a system of the car and one of its parts, a page of the engine module, or the shop. */
 export type Onde =
-  | { j: "oficina"; sel?: string; peca?: string; ajuste?: keyof Tune }
+  | { j: "oficina"; sel?: string; peca?: string; ajuste?: keyof Tune | "remendo" }
   | { j: "modulo"; pag: PaginaEcu }
   | { j: "internet"; cat?: string };
 

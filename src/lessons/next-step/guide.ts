@@ -16,8 +16,8 @@ import { passoQuebrado, semDinheiroPara } from "./broken-car";
 import { passoSemSaida } from "./blocked-step";
 import { noCircuito, perdeuNoCircuito } from "./circuit-step";
 import { passoServico } from "../bench/service-action";
-import { vaiPara } from "./ways";
-import { categoriaCarro, temModelo } from "../../save";
+import { irMexer, vaiPara } from "./ways";
+import { categoriaCarro, custoRemendo, motivoPneu, temModelo } from "../../save";
 import { entrarLivre } from "../../race";
 import { abrir, type ArgsJanela, temJanela, local, type Lugar } from "../../shell";
 import { missaoEmBreve, missaoPrincipal, progressoObj } from "../../story";
@@ -53,13 +53,20 @@ const naOficina = (pane: string): Entrada => abre("oficina", {}, () => mostraNaO
 function passoConserto(): PassoGuia | null {
   const motivo = impedeCorrer(S.cur);
   if (!motivo) return null;
+  const remendo = motivo === motivoPneu(S.cur) && custoRemendo(S.cur);
+  if (remendo) {
+    const titulo = "Pneu furado";
+    return S.money < remendo
+      ? semDinheiroPara(titulo, "O conserto", remendo)
+      : { titulo, local, txt: motivo, ...irMexer({ j: "oficina", sel: "pneu", ajuste: "remendo" }) };
+  }
   const fn = cuidaDoCarro(S.cur);
   // In the body shop only the days help.
   if (!fn) return { titulo: "Na funilaria", local: "garagem", ...irDormir(), txt: motivo };
   const cambio = S.cxQuebrado?.[S.cur];
   const [titulo, oQue, custo, txt] = cambio
     ? ["Câmbio quebrado", "O conserto", cambio.custo, `Conserto: ${brl(cambio.custo)}`]
-    : ["Revisão completa", "A revisão", custoRevisao(S.cur), resumoDesgaste(S.cur)];
+    : ["Revisão completa", "A revisão", custoRevisao(S.cur), motivoPneu(S.cur) ?? resumoDesgaste(S.cur)];
   return S.money < custo ? semDinheiroPara(titulo, oQue, custo) : { titulo, txt, local, fn };
 }
 

@@ -48,7 +48,8 @@ export function abrirNoCarro(cliente: boolean, janela: string, onde?: Onde | nul
   if (onde?.j === "modulo") poeEcuPag(onde.pag);
   // The car itself, also when the window was left at the garage's shelves.
   if (janela === "oficina") mostraNaOficina("pecas");
-  abrir(janela, onde?.j === "oficina" && onde.sel ? { sel: onde.sel, peca: onde.peca } : {});
+  const { sel, peca, ajuste } = onde?.j === "oficina" ? onde : {};
+  abrir(janela, sel ? { sel, peca, ajuste } : {});
 }
 
 /** The way to where something is set. */

@@ -1,13 +1,17 @@
 import { impedeCorrer, textoFalta } from "../../workshop";
 import { el } from "../../platform";
 import { S } from "../../core";
-import { salvar } from "../../save";
+import { motivoPneu, salvar } from "../../save";
 import { local, localAnt } from "../../shell";
 import { entrarLivre } from "./free-drive";
 
 /** Why the car can't go out, in a few words. */
 export const motivoCurtoLivre = (car: string): string | null =>
-  S.quebrado[car] ? "Motor quebrado" : S.cxQuebrado?.[car] ? "Câmbio quebrado" : textoFalta(car) || null;
+  S.quebrado[car]
+    ? "Motor quebrado"
+    : S.cxQuebrado?.[car]
+      ? "Câmbio quebrado"
+      : textoFalta(car) || (motivoPneu(car) ? "Pneu furado" : null);
 
 /** From the cars window the outing leads back to it. */
 function saiDosCarros(car: string): void {

@@ -1,3 +1,4 @@
+import { toast } from "../../shell";
 import { motoresTidos, novoMotor } from "./engine-stock";
 import { ganchos } from "../../core";
 import { part, type Peca } from "../../catalogue";
@@ -30,8 +31,10 @@ export function receberItem({ cat, id, cond, pago }: ItemRecebido): void {
   const preco = pago && pago > 0 ? { pago } : {};
   if (cat === "gp") juntaJato(S.gic.p, id);
   else if (cat === "ga") juntaJato(S.gic.a, id);
-  else if (cat === "tinta") junta(S.tintas, id);
-  else if (cat === "carretinha") S.carretinha = id;
+  else if (cat === "tinta") {
+    junta(S.tintas, id);
+    toast("Tinta nova em Meus carros: toque na cor para pintar.", "ok");
+  } else if (cat === "carretinha") S.carretinha = id;
   else if (cat === "roda") junta(rodasTidas(), id);
   else if (cat === "motor") recebeMotor(id, preco);
   else S.estoque.push({ cat, id, cond: cond ?? 100, ...preco });

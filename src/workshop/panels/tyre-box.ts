@@ -68,6 +68,9 @@ function avisoDeDano(id: string): HTMLElement | null {
 export function caixaPneu({ id }: { id: string; b: Build }): HTMLElement | null {
   if (!PNEU.ligado) return null;
   const remendo = custoRemendo(id);
+  const remenda =
+    remendo > 0 && botao(`Remendar o furo (${brl(remendo)})`, () => remendarPneu(id), { id: "btn-remendo" });
+  if (remenda) remenda.dataset["ajuste"] = "remendo";
   const calibravel = EIXOS_PNEU.some((e) => foraDoPedido(id, e));
   return el(
     "div",
@@ -83,7 +86,7 @@ export function caixaPneu({ id }: { id: string; b: Build }): HTMLElement | null 
       "div",
       { class: "fila" },
       botao("Calibrar", () => calibra(id, refresh), { id: "btn-calibrar", pri: calibravel, parado: !calibravel }),
-      remendo > 0 && botao(`Remendar o furo (${brl(remendo)})`, () => remendarPneu(id), { id: "btn-remendo" }),
+      remenda,
     ),
     avisoDeDano(id),
   );

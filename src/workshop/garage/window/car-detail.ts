@@ -157,9 +157,9 @@ export function detalheVaga(car: Unidade): HTMLElement {
     ),
     textoCurto(desc),
     fatos(car, b),
+    pintura(car, b),
     ganchos.botaoLivre?.(car, "carros"),
     ganchos.painelReboque?.(car),
-    pintura(car, b),
     acoes(car),
     adesivos(car),
   );

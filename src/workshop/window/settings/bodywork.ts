@@ -109,10 +109,14 @@ export function acertoPeso(c: AcertoOf): void {
   if (!c.cliente) lastro(c);
 }
 
+const naPintura = (): Filho => atalho("Pintura e plotagem na Oficina de pintura", "pintura");
+
 /** Where the paint of a part's neighbours is changed. */
 export const ATALHOS_PINTURA: Readonly<Record<string, () => Filho>> = {
   peso: () => atalho("Pintura em Meus carros", "carros"),
-  visual: () => atalho("Pintura e plotagem na Oficina de pintura", "pintura"),
+  ...Object.fromEntries(
+    ["visual", "roda", "asa", "spoiler", "saia", "tomada", "farol", "vidro"].map((cat) => [cat, naPintura]),
+  ),
 };
 
 const SO_VISUAL = "Peça de carroceria, só visual: um pouco de peso e nada na aerodinâmica. Serve em qualquer carro.";
