@@ -69,7 +69,7 @@ it("hands over everything due in one notice, and says where new paint is", () =>
   ]);
   passarDia();
   expect(S.estoque).toEqual([{ cat: "emb", id: "ref", cond: 100, pago: 700 }]);
-  expect(avisos[1]).toBe("Chegou encomenda: 1 item no estoque");
+  expect(avisos.at(-1)).toBe("Chegou encomenda: 1 item no estoque");
 });
 
 it("pays the sponsor every seventh day of the contract", () => {

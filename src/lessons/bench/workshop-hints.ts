@@ -150,12 +150,16 @@ export function dicaPonto(c: CarroDaBancada): HTMLElement | null {
   if (E.ecu !== "none" || E.diesel || semMotor(c)) return null;
   if (!zeDaNumero(cliente)) return dicaLeitura(c, leituraDoPonto(c));
   const { pk } = simAula(id, b, t);
+  const melhor = mbtAdv(pk.rpm, pk.boost);
+  // The degrees at the peak aren't those that are set: the automatic advance comes on top.
+  const noDistribuidor = Math.floor(t.ponto + Math.min(melhor, pk.kl - NO_LIMITE) - pk.adv);
   return caixa([
     !cliente &&
       aulaAcertoAtiva() && [
         el("b", null, AULA),
         "Ponto é a hora da faísca. Adiantar dá força até bater pino; atrasar deixa limpo, mas fraco. Escuta o motor. ",
       ],
-    `Com ${t.ponto}° no distribuidor, no pico (${rpmTxt(pk.rpm)} rpm) a faísca sai a ${grau(pk.adv)} com o avanço automático. O melhor ali fica perto de ${grau(mbtAdv(pk.rpm, pk.boost))}; detona a partir de ≈ ${grau(pk.kl)}.`,
+    `Com ${t.ponto}° no distribuidor, no pico (${rpmTxt(pk.rpm)} rpm) a faísca sai a ${grau(pk.adv)} com o avanço automático. O melhor ali fica perto de ${grau(melhor)}; detona a partir de ≈ ${grau(pk.kl)}.`,
+    ` No distribuidor, isso dá ≈ ${noDistribuidor}°.`,
   ]);
 }

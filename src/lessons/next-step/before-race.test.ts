@@ -105,3 +105,11 @@ it("waits for parts on their way that will do: no whole stage is sold before the
   S.entregas = [{ dia: 8, itens: pecas }] as typeof S.entregas;
   expect(deUmaVez(contas(lugar, agora - 0.05)).reforcos).toEqual([{ pecas, custo: 0, rende: 1 }]);
 });
+
+it("names the garage's quicker car to whoever sits in one that is far too slow", () => {
+  buildOf("fernao").reserv = "cash";
+  S.owned.push("polux");
+  S.builds["polux"] = mkBuild("polux");
+  S.cur = "polux";
+  expect(antesDoRafa()).toMatch(/^Essa é com o Fernão 1\.6: troque de carro/);
+});

@@ -9,6 +9,7 @@ import { noCarrinho, pecasDe } from "../../workshop";
 import { precoAcertoOficina } from "../paid-tune/shop-tune";
 import { pedirAcertoVorara } from "../paid-tune/tune-offer";
 import { passoDinheiro } from "./money-step";
+import { trocaPelo } from "./other-car";
 import { passoPeca, pedidoCom } from "./part-step";
 import { bateNoCalor, com, motorEmPerigo, type Peca } from "./fitted-car";
 import { type Contas, type Lugar, type Melhora, MELHOROU, novasGuardadas, tempoCom } from "./quicker-car";
@@ -293,6 +294,7 @@ export function passoDoReforco(
   const resto = [S.nivel, S.dificuldade, S.liberadas, S.estoque.map((p) => p.cat + p.id), S.entregas];
   const chave = `r|${chaveSim(id, buildOf(id), tuneOf(id))}|${quais}|${JSON.stringify(resto)}`;
   const c = jaOuDepois(chave, () => lembraEmPartes(chave, partes), mostraResposta);
+  if (c?.troca) return trocaPelo(c.troca);
   if (!c?.reforcos) return c && null;
 
   const fala = diz(c);

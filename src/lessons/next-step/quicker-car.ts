@@ -3,9 +3,9 @@ import { type Build, S, type Tune } from "../../core";
 import { ESTAGIOS } from "../../dyno";
 import { tr } from "../../i18n";
 import { regraDe } from "../../rules";
-import { liberadaNv, type Unidade, simAula } from "../../save";
+import { buildOf, liberadaNv, simAula, tuneOf, type Unidade } from "../../save";
 import { compostoDe, copia, predictETEmPartes, reservBasta, reservNecessario, safeTune, SEM_TEMPO } from "../../sim";
-import { pecasDe, planoInstalar } from "../../workshop";
+import { impedeCorrer, pecasDe, planoInstalar } from "../../workshop";
 import { motorPara } from "../shopping-list/advisor";
 import { alimenta, com, motorEmPerigo, type Montagem, type Peca } from "./fitted-car";
 
@@ -52,6 +52,8 @@ export interface Contas {
   dele?: number;
   /** What reaches it, or comes nearer; null: the car of today does. */
   reforcos: readonly Melhora[] | null;
+  /** Another car of the garage is the one for this race. */
+  troca?: Unidade;
   /** The parts would do: the setup doesn't. */
   acerto?: true;
 }
@@ -62,6 +64,21 @@ export const GANHO = 0.03;
 export const MELHOROU = 0.05;
 /** Asked for a little more power than the sum says. */
 const SOBRA = 1.03;
+
+/** So much quicker another car has to be before anybody changes into it, s. */
+const OUTRO_CARRO = 0.3;
+
+/** The quickest of the player's other cars that may run there, when it leaves the current one behind. */
+export function* outroMaisRapido(lugar: Lugar, agora: number): Generator<void, Unidade | null> {
+  let [melhor, et]: [Unidade | null, number] = [null, agora - OUTRO_CARRO];
+  for (const id of S.owned) {
+    const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
+    if (id === S.cur || impedeCorrer(id) || !pode(lugar, id, b, t)) continue;
+    const p = yield* predictETEmPartes(id, b, t, lugar.local, lugar.dist, "assistido");
+    if (!p.broke && p.et < et) [melhor, et] = [id, p.et];
+  }
+  return melhor;
+}
 
 /** What the current car would run, built and set like that; endless when the engine breaks. */
 export function* tempoCom(b: Build, t: Tune, { local, dist }: Lugar): Generator<void, number> {

@@ -10,7 +10,7 @@ import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
 import { type Condicoes, AS_PECAS, daPeca, emPecas, type Fala, passoDoReforco, planoContra } from "./car-step";
 import { contas } from "./goal-time";
-import { type Contas, type Lugar, pecaNova } from "./quicker-car";
+import { type Contas, type Lugar, outroMaisRapido, pecaNova } from "./quicker-car";
 import type { Entrada } from "./ways";
 import { faltaNaVistoria } from "./whole-plan";
 
@@ -91,7 +91,10 @@ function pelasContas(lugar: Lugar, rival: Adversario, como: Omit<Condicoes, "lug
     const deixa = deixaNaPista();
     const alvo = Math.min(dele * FOLGA, tempoParaEmpatar(dele) - FAVORITO - deixa);
     const agora = como.seSobra ? yield* tempoDoCarroEmPartes(onde.local) : Number.POSITIVE_INFINITY;
-    if (como.seSobra && (chanceContra(dele, agora + deixa) >= SEGURO || agora > alvo * LONGE)) {
+    const longe = agora > alvo * LONGE;
+    const troca = como.seSobra && longe ? yield* outroMaisRapido(onde, agora) : null;
+    if (troca) return { alvo, agora, dele, reforcos: null, troca };
+    if (como.seSobra && (longe || chanceContra(dele, agora + deixa) >= SEGURO)) {
       const nova = yield* pecaNova(S.cur, { b: copia(buildOf(S.cur)), t: copia(tuneOf(S.cur)) }, onde);
       return { alvo, agora, dele, reforcos: nova && [nova] };
     }
