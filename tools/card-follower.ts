@@ -11,7 +11,7 @@ import {
   vazaoDe,
 } from "../src/dyno";
 import { trocaPecaCliente } from "../src/lessons";
-import { receberItem, climaDinamometro } from "../src/save";
+import { climaDinamometro, receberItem, remendarPneu } from "../src/save";
 import { compostoDe, dynoSweep, engineSpec } from "../src/sim";
 import { compraEInstala, instalarPeca, planoInstalar } from "../src/workshop";
 
@@ -53,6 +53,7 @@ type Ordem = readonly [quando: RegExp, faz: (c: CarroDoAluno, m: string[]) => vo
 
 const ORDENS: readonly Ordem[] = [
   [/^Calibragem /, ({ b, t }) => void (t.psi = compostoDe(b.pneu).ideal)],
+  [/^Pneu furado: remende/, ({ id }) => void remendarPneu(id)],
   [/TUDO ([+−]) (\d+) vez(?:es)? no mapa principal/, (c, [, s, n]) => aperta(c, "inj", s, +n)],
   [/(?:Mapa principal|MAPA PRINCIPAL): TUDO ([+−]) (\d+) vez/, (c, [, s, n]) => aperta(c, "inj", s, +n)],
   [/TUDO ([+−]) (\d+) vez(?:es)? no ponto por rotação/, (c, [, s, n]) => aperta(c, "ign", s, +n)],
