@@ -5,7 +5,7 @@ import { fotoGuardada, previewCarroEmPartes } from "./previews";
 
 /** Art that is still on its way is asked for again, ms and times. */
 const REPETE_MS = 700;
-const REPETE = 12;
+const REPETE = 18;
 
 /** Puts a picture into its place: at once when it is kept, else it is painted while the game goes on and `espera` holds. */
 export function revelaFoto(

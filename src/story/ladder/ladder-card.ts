@@ -29,7 +29,7 @@ const pista = ({ serie, dist }: DegrauZardel): string => (serie ? `melhor de trÃ
 const linha = ({ degrau: d, estado, falta }: DegrauDoJogador): HTMLElement =>
   el(
     "li",
-    { class: `zd-linha ${estado}` },
+    { class: `zd-linha ${estado}`, "aria-current": estado === "aberto" ? "step" : undefined },
     fotoDoRosto(d.id, "zd-rosto"),
     el(
       "span",
