@@ -25,6 +25,8 @@ export interface Habitos {
   burnout: boolean;
   /** His hands never get better: he only does what is a choice. */
   teimoso?: boolean;
+  /** Frames a second of his device. */
+  fps?: number;
 }
 
 /** Somebody does as he is told, as well as he can: a habit gives way slowly. */
@@ -41,44 +43,47 @@ export function ouve(h: Habitos, txt: string): void {
   if (/shift light acender/.test(txt)) h.cedo = Math.min(h.cedo, Math.max(CEDO_MELHOR, CEDE * h.cedo));
 }
 
-const QUADRO = 1 / 60;
 /** No race takes longer, s. */
 const PRAZO = 150;
 /** The foot is off the pedal for so long at a shift, s. */
 const ALIVIA = 0.1;
 
-function anda(ate: () => boolean): void {
-  for (let t = 0; !ate(); t += QUADRO) {
+function anda(quadro: number, ate: () => boolean): void {
+  for (let t = 0; !ate(); t += quadro) {
     if (t > PRAZO) throw new Error(`the race hangs in "${race?.fase}"`);
-    avancaCorrida(QUADRO);
+    avancaCorrida(quadro);
   }
 }
 
-function esquentaPneu(): void {
+function esquentaPneu(quadro: number): void {
   irBurnout();
-  anda(() => race!.bf === "agua");
+  anda(quadro, () => race!.bf === "agua");
   keys.throttle = true;
-  anda(() => (S.temp[S.cur] ?? 0) > BURN.tempIdeal[0] + 0.1 || race!.alinhando || race!.done);
+  anda(quadro, () => (S.temp[S.cur] ?? 0) > BURN.tempIdeal[0] + 0.1 || race!.alinhando || race!.done);
   keys.throttle = false;
-  anda(() => race!.fase !== "burnout" || race!.done);
+  anda(quadro, () => race!.fase !== "burnout" || race!.done);
 }
 
 /** Drives the open race from its lobby to where the car stands again. */
-export function dirigePassada({ reacao, cedo, tarde = 0, burnout }: Habitos): void {
-  if (burnout) esquentaPneu();
+export function dirigePassada({ reacao, cedo, tarde = 0, burnout, fps = 60 }: Habitos): void {
+  const quadro = 1 / fps;
+  if (burnout) esquentaPneu(quadro);
   else irStage();
   keys.throttle = true;
-  anda(() => race!.done || race!.fase !== "tree" || (race!.greenAt !== null && race!.clock >= race!.greenAt + reacao));
+  anda(
+    quadro,
+    () => race!.done || race!.fase !== "tree" || (race!.greenAt !== null && race!.clock >= race!.greenAt + reacao),
+  );
   keys.clutch = false;
   keys.brake = false;
   let alivia = 0;
   let acesa = 0;
-  anda(() => {
+  anda(quadro, () => {
     const R = race!;
     const { s } = R;
-    alivia -= QUADRO;
+    alivia -= quadro;
     const apressado = cedo > 0 && s.shifting <= 0 && rpmDe(s) > s.t.shift - cedo;
-    acesa = luzPedeTroca(R) ? acesa + QUADRO : 0;
+    acesa = luzPedeTroca(R) ? acesa + quadro : 0;
     if (!R.auto && (apressado || acesa > tarde)) {
       if (!semTirarPe(s)) {
         keys.throttle = false;

@@ -33,7 +33,7 @@ const fita = v.pipe(
     ...{ dia: inteiro(1, 1_000_000), carro: v.pipe(texto(40), v.regex(/^[a-z0-9_]+(~\d{1,4})?$/)) },
     ...{ b: registro, t: registro, cond: registro, temp: numero(0, 2) },
     ...{ nitro: v.optional(registro), termo: v.optional(registro), linha },
-    ...{ quadros: inteiros(50_000, 15_000), onde: inteiros(150_000, 6_000), oque: inteiros(0xffff, 6_000) },
+    ...{ quadros: inteiros(50_000, 15_000), onde: inteiros(450_000, 6_000), oque: inteiros(0xffff, 6_000) },
   }),
   v.check(({ onde, oque }) => onde.length === oque.length),
 );

@@ -11,7 +11,7 @@ import { passoLivre } from "./free-drive/free-drive-step";
 import { pintaCambio } from "./controls/gear-lever";
 import { desenhaHud } from "./hud/hud";
 import { aqueceInstrumentos } from "./entry/instrument-warm-up";
-import { gravaQuadro, PASSOS } from "./inputs/tape";
+import { gravaQuadro, passosDe } from "./inputs/tape";
 import { atualizaDica } from "./controls/live-tip";
 import { passoRivalOffline } from "./rival/offline-rival";
 import { passoPassada } from "./run/run-step";
@@ -56,8 +56,9 @@ function passoFase(R: Race, dt: number): void {
   else if (R.fase === "rolando") ganchos.tickRolando?.(dt);
   else if (R.fase !== "lobby") {
     gravaQuadro(R.s, dt);
+    const passos = passosDe(dt);
     // A step may leave the race.
-    for (let i = 1; i <= PASSOS && race === R; i++) subPasso(R, dt / PASSOS, i / PASSOS);
+    for (let i = 1; i <= passos && race === R; i++) subPasso(R, dt / passos, i / passos);
   }
 }
 

@@ -86,8 +86,8 @@ describe("start", () => {
     keys.clutch = false;
     poeQuadroReal({ ini: 1000, fim: 1050 });
     avancaCorrida(0.05);
-    expect(R.greenAt).toBeCloseTo(4.203, 9);
-    expect(R.released).toBeCloseTo(4.218, 9);
+    expect(R.greenAt).toBeCloseTo(4.183 + 11 * (0.05 / 30), 9);
+    expect(R.released).toBeCloseTo(4.183 + 20 * (0.05 / 30), 9);
     expect(mensagens(R)).toEqual(["REACAO PERFEITA"]);
     expect(R.fase).toBe("run");
   });

@@ -10,17 +10,20 @@ import { DESAFIOS, desafiosDoDia } from "./challenges";
 
 beforeAll(montaSemPagina);
 
-it("who sets the clutch as the challenge says launches cleanly", () => {
-  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
-  poeModo("hub");
-  Object.assign(desafiosDoDia(), { ids: ["limpa"], feito: {} });
-  const [, regulagem, giro] = /em ([\d,]+) s e .* em ([\d.]+) rpm/.exec(DESAFIOS["limpa"].nota!)!;
-  Object.assign(tuneOf(S.cur), {
-    rampa: Number(regulagem.replace(",", ".")) * 10,
-    largada: Number(giro.replace(".", "")),
-  });
-  abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino livre" });
-  dirigePassada({ reacao: 0.25, cedo: 0, burnout: false });
-  deixaResultado();
-  expect(desafiosDoDia().feito["limpa"]).toBe(true);
-});
+it.each([120, 60, 30, 20])(
+  "who sets the clutch as the challenge says launches cleanly at %i frames a second",
+  (fps) => {
+    novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+    poeModo("hub");
+    Object.assign(desafiosDoDia(), { ids: ["limpa"], feito: {} });
+    const [, regulagem, giro] = /em ([\d,]+) s e .* em ([\d.]+) rpm/.exec(DESAFIOS["limpa"].nota!)!;
+    Object.assign(tuneOf(S.cur), {
+      rampa: Number(regulagem.replace(",", ".")) * 10,
+      largada: Number(giro.replace(".", "")),
+    });
+    abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino livre" });
+    dirigePassada({ reacao: 0.25, cedo: 0, burnout: false, fps });
+    deixaResultado();
+    expect(desafiosDoDia().feito["limpa"]).toBe(true);
+  },
+);

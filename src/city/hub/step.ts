@@ -9,6 +9,8 @@ export interface PassoGuia {
   obj?: string | null;
   /** Runs instead of the way to the object. */
   fn?: () => void;
+  /** It tells what to change after a lost race. */
+  perdeu?: true;
   /** Progress of a bench job: the current step, from 0, and how many there are. */
   prog?: readonly [passo: number, total: number];
 }

@@ -49,7 +49,7 @@ function abas(filtro: FiltroDoQuadro): HTMLElement {
   // After a race or a job the board opens by itself, over the hub's card.
   const pp = comMissao(filtro) ? null : protege("quadro: passo", () => ganchos.proximoPasso?.());
   if (pp && !passoNoQuadro(pp, filtro))
-    barra.append(el("button", { type: "button", onclick: vaiAoPasso }, "Próximo passo ▶"));
+    barra.append(el("button", { class: "adiante", type: "button", onclick: vaiAoPasso }, "Próximo passo ▶"));
   return barra;
 }
 
@@ -130,8 +130,12 @@ function penduraAosPoucos(cortica: HTMLElement, folhas: readonly Node[]): void {
   requestAnimationFrame(() => emFatias(umaAUma(), () => {}, { espera: () => cortica.isConnected, aVista: true }));
 }
 
-/** Every race is closed to a car that can't run: the way to its repair hangs in front of them. */
-const comMissao = (filtro: FiltroDoQuadro): boolean => filtro === "historia" || !!impedeCorrer(S.cur);
+/**
+ * Every race is closed to a car that can't run: the way to its repair hangs in front of them. So does what to change
+ * after a lost race, which leads back to this board.
+ */
+const comMissao = (filtro: FiltroDoQuadro): boolean =>
+  filtro === "historia" || !!impedeCorrer(S.cur) || !!ganchos.proximoPasso?.()?.perdeu;
 
 /** Whatever hangs on the board, in its order. */
 function* folhasEmPartes(filtro: FiltroDoQuadro): Generator<void, Node[]> {

@@ -75,10 +75,6 @@ const missaoDeAcerto = (): Missao | undefined =>
 
 export const aulaAcertoAtiva = (): boolean => !!missaoDeAcerto();
 
-/** The power that the same mission wants afterwards, cv. */
-export const metaDaAula = (): number =>
-  missaoDeAcerto()?.obj.reduce((cv, o) => Math.max(cv, (o.tipo === "dyno" && o.cv) || 0), 0) ?? 0;
-
 export const puxadaDoServico = ({ key }: Encomenda): readonly PontoPuxada[] | null => {
   const chave = `cliente:${key}`;
   return Object.hasOwn(S.puxada, chave) && S.puxada[chave]?.length ? S.puxada[chave] : null;

@@ -7,7 +7,7 @@ import { engineSpec, mbtAdv } from "../../sim";
 import { faixaRpm, gicleurs, grau, piorLam, refAcerto, rpmTxt } from "../../dyno";
 import { pedirReverAula } from "./lesson-replay";
 import { gicleursBancada } from "./service-action";
-import { aulaAcertoAtiva, metaDaAula, zeDaNumero } from "./service-steps";
+import { aulaAcertoAtiva, zeDaNumero } from "./service-steps";
 
 /** Knock is near from this many degrees on. */
 const NO_LIMITE = 2;
@@ -94,19 +94,18 @@ export function dicaGicleur(c: CarroDaBancada): HTMLElement | null {
     .map((g) => candidato(c, g, caixinha.includes(g)))
     .join(" · ");
   const { verde } = faixaLam(E);
-  const { lamPk, cv, limpo } = simAula(id, b, t);
+  const { lamPk } = simAula(id, b, t);
   const noVerde = lamPk >= verde[0] && lamPk <= verde[1];
-  const meta = metaDaAula();
+  const vizinho = [t.gic - VIZINHO, t.gic + VIZINHO].find((g) => caixinha.includes(g));
   const inducao = E.turbo ? "com turbo" : "sem turbo";
   return caixa([
     !cliente &&
       aulaAcertoAtiva() && [
         el("b", null, AULA),
-        "Gicleur é igual sal: maior enriquece e protege, mas passando do ponto amarra; menor empobrece e dá força, até falhar e furar pistão. Mude um número e puxe de novo. ",
-        noVerde &&
-          (meta && limpo && cv >= meta
-            ? `O do carro já está no verde, e os ${meta} cv da missão ele já faz: prove o vizinho, compare e volte. `
-            : "O do carro já está no verde: prove o vizinho, compare e volte. "),
+        "Gicleur é igual sal: número maior, mais gasolina. ",
+        noVerde && vizinho
+          ? `O ${t.gic} do carro já está bom. Toque no ${vizinho} para provar e puxe no dinamômetro: se piorar, volte. `
+          : "Mude um número e puxe de novo. ",
       ],
     frase(
       "Lambda no pico, com o ponto de agora: {0}. Alvo {1}: {2} a {3} (a faixa verde do dinamômetro).",

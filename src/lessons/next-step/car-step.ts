@@ -196,11 +196,11 @@ const calibra = (psi: number, onde: string): Entrada => ({
         )
       : tuneOf(S.cur).psi > psi
         ? frase(
-            "Calibragem alta demais para esses pneus: baixe no Cofre, em Pneus. É de graça e ganha tempo {0}.",
+            "Calibragem alta demais para esses pneus: baixe até o ideal, no Cofre, em Pneus. É de graça e ganha tempo {0}.",
             onde,
           )
         : frase(
-            "Calibragem baixa demais para esses pneus: suba no Cofre, em Pneus. É de graça e ganha tempo {0}.",
+            "Calibragem baixa demais para esses pneus: suba até o ideal, no Cofre, em Pneus. É de graça e ganha tempo {0}.",
             onde,
           ),
 });

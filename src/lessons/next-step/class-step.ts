@@ -114,5 +114,7 @@ export function passoDaClasse({ cats, txt = "" }: Pick<ObjetivoMissao<"cba">, "c
   if (antes?.txt) return antes;
   if (S.money < taxa) return passoDinheiro(taxa, "a inscrição");
   const perdeu = derrota && depoisDaDerrota({ derrota, nome: REGRAS[cat].nome, classe: true, lugar, txt });
-  return perdeu ?? { txt: frase("{0}. {1}", txt, `O seu carro passa na ${daClasse(cat)}.`) };
+  return perdeu
+    ? { ...perdeu, perdeu: true }
+    : { txt: frase("{0}. {1}", txt, `O seu carro passa na ${daClasse(cat)}.`) };
 }

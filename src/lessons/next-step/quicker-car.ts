@@ -232,5 +232,5 @@ export function* motorMaisForte(
   const custo = pecas.reduce((soma, { cat, id: novo }) => soma + part(cat, novo)!.preco, 0);
   const tira = Math.min(agora, SEM_TEMPO) - et;
   const { parafuso } = t;
-  return [{ plano: tr("um motor mais forte"), pecas, custo, rende: 1 / custo, tira, parafuso, chega: et <= alvo }];
+  return [{ plano: tr("um preparo mais forte"), pecas, custo, rende: 1 / custo, tira, parafuso, chega: et <= alvo }];
 }

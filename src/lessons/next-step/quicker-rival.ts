@@ -149,8 +149,11 @@ export function passoDoRival(prova: ProvaDoPasso, txt?: string): Entrada | null 
   const { local, regras, dist, soPiloto } = prova;
   const peloCarro = (): Entrada | null | undefined =>
     pelasContas(prova, doRival(chave, et, prova), { derrotas: derrota?.n });
-  if (derrota)
-    return comContas(depoisDaDerrota({ derrota, nome, lugar: { local, regras, dist }, txt, soPiloto, peloCarro }), txt);
+  if (derrota) {
+    const lugar = { local, regras, dist };
+    const passo = comContas(depoisDaDerrota({ derrota, nome, lugar, txt, soPiloto, peloCarro }), txt);
+    return passo && { ...passo, perdeu: true };
+  }
   return soPiloto ? null : comContas(peloCarro(), txt);
 }
 

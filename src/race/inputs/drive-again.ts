@@ -2,7 +2,7 @@ import { poeS, S, type Save } from "../../core";
 import { leSave } from "../../save";
 import { type EntradaSim, nitroPurga, type Sim, shiftDown, shiftUp, stepCar } from "../../sim";
 import { carroDoJogador, EMPURROU, esperaNaLinha, ROLA_STAGE, trocaComPe } from "../entry/players-car";
-import { ATO, CHAVE, type Fita, PASSOS } from "./tape";
+import { ATO, CHAVE, type Fita, passosDe } from "./tape";
 
 /** As much of a saved game as the car asks for; every value in its limits. */
 function jogoDa({ dia, carro, b, t, cond, temp, nitro, termo }: Fita): Save | null {
@@ -47,8 +47,9 @@ function percorre(s: Sim, { quadros, onde, oque }: Fita): void {
   let [passo, i, relogio, empurrou] = [0, 0, 0, false];
   for (const micros of quadros) {
     const quadro = micros / 1e6;
-    const dt = quadro / PASSOS;
-    for (let k = 0; k < PASSOS; k++, passo++) {
+    const passos = passosDe(quadro);
+    const dt = quadro / passos;
+    for (let k = 0; k < passos; k++, passo++) {
       const andava = s.launched;
       for (; onde[i] === passo && oque[i] !== ATO.mandado; i++) {
         if (oque[i] < ATO.larga) poeChaves(s, e, oque[i]);

@@ -2,8 +2,16 @@ import { type Build, S, type Save, type Tune } from "../../core";
 import { type EntradaSim, type Sim, stepCar } from "../../sim";
 import type { NaLinha } from "../entry/players-car";
 
-/** Simulation steps of one frame: launches and shifts stay exact at any frame rate. */
-export const PASSOS = 10;
+/** Simulation steps of one frame at 60 frames a second. */
+const PASSOS = 10;
+/** Longest frame that takes no more of them, s: 1/60 and what a screen is late by. */
+const QUADRO_CURTO = 1.1 / 60;
+
+/**
+ * Simulation steps of a frame of `dt` s. Longer frames take more of them: with steps longer than those of the
+ * forecasts the tyres of a slow phone spun a second longer off the line.
+ */
+export const passosDe = (dt: number): number => PASSOS * Math.ceil(dt / QUADRO_CURTO || 1);
 
 /** What a driver does between two steps; all else is a pedal or a switch. */
 export const ATO = {

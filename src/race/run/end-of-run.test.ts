@@ -266,7 +266,7 @@ it("says first how it went: what a win was won by, and whether late starts get e
 it("a record of the slower place doesn't hide that of the quicker one", () => {
   corre({ tipo: "treino" });
   const { ganhos } = corre({ tipo: "treino", local: "rua" }, { s: { t201: 11 } });
-  expect(ganhos).toEqual(["Novo recorde do carro", "Na pista o carro já fez 9,800 s"]);
+  expect(ganhos).toEqual(["Novo recorde do carro", "Recorde da rua: na pista ele já fez 9,800 s"]);
 });
 
 it("names what decided a lost race: the start, the car or the gears", () => {

@@ -19,7 +19,9 @@ function doOutroLugar({ s, R }: PassadaFeita, et: number): string[] {
   const naPista = R.local === "pista";
   const la = S.records[`${s.id}:${naPista ? "rua" : "pista"}`];
   if (!la || la >= et) return [];
-  return [naPista ? `Na rua o carro já fez ${fmt3(la)} s` : `Na pista o carro já fez ${fmt3(la)} s`];
+  return [
+    naPista ? `Recorde da pista: na rua ele já fez ${fmt3(la)} s` : `Recorde da rua: na pista ele já fez ${fmt3(la)} s`,
+  ];
 }
 
 function recordes201(P: PassadaFeita, et: number): void {
