@@ -36,7 +36,9 @@ interface CorridaPaga {
   fase: string;
   nomeDaFase: string;
   rival: string;
-  /** Without the entry fee, reais. */
+  /** What the circuit promises and asks, and what is left of it, reais. */
+  premio: number;
+  inscricao: number;
   ganho: number;
 }
 
@@ -50,7 +52,8 @@ function proximaDaFase(F: FaseCircuito, i: number, tempo: number): CorridaPaga |
   if (vaga < 0) return null;
   const r = perfilRival(F, vaga);
   if (chanceContra(tempoDeHoje(r), tempo) < FAVORITO) return null;
-  return { fase: F.id, nomeDaFase: F.nome, rival: r.nome, ganho: premioCircuito(F, vaga) - F.insc };
+  const premio = premioCircuito(F, vaga);
+  return { fase: F.id, nomeDaFase: F.nome, rival: r.nome, premio, inscricao: F.insc, ganho: premio - F.insc };
 }
 
 /** A race that the player should win and that brings more than any car on today's bench; both cost a day. */
@@ -75,9 +78,11 @@ export function passoDinheiro(valor: number, oQue: string): Entrada {
   const faltam = brl(valor - S.money);
   const corrida = corridaDeHoje();
   if (corrida) {
-    const { fase, nomeDaFase, rival, ganho } = corrida;
+    const { fase, nomeDaFase, rival, premio, inscricao } = corrida;
     return {
-      txt: `Faltam ${faltam} para ${oQue}: vença ${rival} em ${nomeDaFase}, no Circuito, e leve ${brl(ganho)}.`,
+      txt: inscricao
+        ? `Faltam ${faltam} para ${oQue}: vença ${rival} em ${nomeDaFase}, no Circuito, e leve ${brl(premio)} (a inscrição custa ${brl(inscricao)}).`
+        : `Faltam ${faltam} para ${oQue}: vença ${rival} em ${nomeDaFase}, no Circuito, e leve ${brl(premio)}.`,
       local,
       obj: null,
       fn: () => {

@@ -2,6 +2,7 @@ import type { Race } from "../../core";
 import { temToque } from "../../shell";
 import { estadoEmpinada, semTirarPe, type Sim, TROCA_CORTE } from "../../sim";
 import { frase } from "../../i18n";
+import { patinaNoCorte } from "./shifts";
 
 /** The first metres, in which the gear changes are explained. */
 const SAIDA = 70;
@@ -51,7 +52,8 @@ export function dicaPassada(R: Race): string {
         `O ${s.quebrouCx ? "câmbio" : "motor"} quebrou. Segure o FREIO: a passada acaba quando o carro parar.`) ||
       daEmpinada(R) ||
       (s.pn?.estourou && "Estourou o pneu! Tire o pé e segure o carro: rodar no aro estraga a roda.") ||
-      daChegada(R);
+      daChegada(R) ||
+      (patinaNoCorte(R) && "O pneu está patinando: espere ele agarrar para subir a marcha.");
     if (agora) return agora;
   }
   return s.x < SAIDA && !s.broke && !R.foul && !R.rolando ? dasTrocas(R) : "";

@@ -35,13 +35,20 @@ const NEUTRO = "#cfe0f6";
 /** rpm before the best moment at which the shift light comes on: a thumb needs that long. */
 const ADIANTA = 120;
 
-/** The shift light is on for a driver who changes gears himself; it waits until a spinning tyre grips. */
-export function luzPedeTroca({ fase, auto, dist, s }: Race): boolean {
+/** Another gear waits for a driver who changes them himself. */
+function podeSubir({ fase, auto, dist, s }: Race): boolean {
   if (fase !== "run" || auto || s.shifting > 0 || s.gear < 0 || s.gear >= s.gears.length - 1 || s.x >= dist)
     return false;
-  if (s.cx.conv && s.cxModo !== "M") return false;
-  return Math.min(rpmDe(s), wheelRpm(s)) >= s.t.shift - ADIANTA;
+  return !s.cx.conv || s.cxModo === "M";
 }
+
+/** The shift light is on for a driver who changes gears himself; it waits until a spinning tyre grips. */
+export const luzPedeTroca = (R: Race): boolean =>
+  podeSubir(R) && Math.min(rpmDe(R.s), wheelRpm(R.s)) >= R.s.t.shift - ADIANTA;
+
+/** The engine alone has reached the shift point, and the lamps of the limiter flash: a shift now would take its force. */
+export const patinaNoCorte = (R: Race): boolean =>
+  podeSubir(R) && rpmDe(R.s) >= R.s.t.shift - ADIANTA && rpmDe(R.s) - wheelRpm(R.s) > PATINA;
 
 const treme = (R: Race, s: number): void => {
   if (OPC.tremor) R.tremor = s;

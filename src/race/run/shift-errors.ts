@@ -1,24 +1,29 @@
 import type { Race } from "../../core";
-import type { Sim } from "../../sim";
+import { type Sim, wheelRpm } from "../../sim";
 import { trocouPatinando } from "../controls/shifts";
 
 /** The margins of the shift verdicts, rpm. */
 const NO_CORTE = 60;
 const CEDO = 250;
 
+/** Top speed is what the limiter leaves to the first gear. */
+function ficouNaPrimeira(s: Sim): boolean {
+  const rpm = wheelRpm({ ...s, v: s.vmax });
+  return s.gears.length > 1 && rpm > s.t.shift && rpm < s.t.limiter + NO_CORTE;
+}
+
 /** What was wrong with the shifts of a run: at the limiter, too early, or with the foot down. */
-export function erroDeTroca({ trocas }: Pick<Race, "trocas">, { t }: Pick<Sim, "t">): "corte" | "cedo" | "pe" | null {
+export function erroDeTroca({ trocas }: Pick<Race, "trocas">, s: Sim): "corte" | "cedo" | "pe" | null {
+  const { t } = s;
   const sobe = trocas.filter(({ baixo }) => !baixo);
+  if (!sobe.length) return ficouNaPrimeira(s) ? "corte" : null;
   if (sobe.some(({ rpm }) => rpm > t.limiter - NO_CORTE)) return "corte";
   if (sobe.some(({ rpm, rl = rpm, luz }) => !luz && rl < t.shift - CEDO)) return "cedo";
   return sobe.some(({ flare }) => flare) ? "pe" : null;
 }
 
 /** The driver's: told apart are shifts made too early because the tyres still spun. The game's own are nobody's fault. */
-export function piorTroca(
-  R: Pick<Race, "trocas" | "auto">,
-  s: Pick<Sim, "t">,
-): ReturnType<typeof erroDeTroca> | "patinando" {
+export function piorTroca(R: Pick<Race, "trocas" | "auto">, s: Sim): ReturnType<typeof erroDeTroca> | "patinando" {
   if (R.auto) return null;
   return R.trocas.some((troca) => !troca.baixo && trocouPatinando(troca, s.t.shift)) ? "patinando" : erroDeTroca(R, s);
 }

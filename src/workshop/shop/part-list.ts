@@ -14,6 +14,7 @@ import {
   type LinhaPeca,
   leGanhos,
   linhasDePecas,
+  novaQueServe,
   ofFiltro,
   ofOrdem,
   ordenadas,
@@ -70,15 +71,15 @@ function instala({ c }: Lista, { plano }: LinhaPeca): void {
   posInstalar();
 }
 
-/** What can be done about the part. Only the open row's button takes the accent. */
-function acao(lista: Lista, linha: LinhaPeca, abertaAgora: boolean): HTMLElement {
+/** What can be done about the part; `chama`: its button takes the accent. */
+function acao(lista: Lista, linha: LinhaPeca, chama: boolean): HTMLElement {
   const { cat, p, montada, unidades, trancada, plano, recusa } = linha;
   const serie = !p.preco;
   if (montada) return el("span", { class: "chip ok" }, "Instalada");
   if (trancada) return botaoLiberar(cat, p);
   const rotulo = serie ? rotuloDeGraca(cat, p.id) : unidades.length ? "Instalar" : brl(p.preco);
   if (recusa || !plano) return el("button", { class: "btn", type: "button", disabled: true }, rotulo);
-  const classe = abertaAgora && !(serie && !plano.compras.length) ? "btn pri" : "btn";
+  const classe = chama && !(serie && !plano.compras.length) ? "btn pri" : "btn";
   if (!plano.compras.length) {
     return el("button", { class: classe, type: "button", onclick: () => instala(lista, linha) }, rotulo);
   }
@@ -120,6 +121,8 @@ function linhaDaPeca(lista: Lista, linha: LinhaPeca): HTMLElement {
   const aberto = aberta.id === p.id;
   const { texto, tom } = resumoDaLinha(linha);
   const doZe = !montada && unidades.length > 0 && pecaDoZe(cat, true) === p.id;
+  // Nothing open: what was bought for this car asks to be fitted.
+  const chama = aberta.id ? aberto : doZe || unidades.some((u) => novaQueServe(lista.c, u));
   return el(
     "div",
     {
@@ -150,7 +153,7 @@ function linhaDaPeca(lista: Lista, linha: LinhaPeca): HTMLElement {
       ),
       ganhoDaLinha(lista, linha),
     ),
-    acao(lista, linha, aberto),
+    acao(lista, linha, chama),
     aberto && detalhes(lista, linha),
   );
 }

@@ -1,7 +1,7 @@
-import { NIVEIS, PARTS, pecaDesligada, type Peca } from "../../catalogue";
+import { NIVEIS, part, PARTS, pecaDesligada, type Peca } from "../../catalogue";
 import { ganchos, S, brl } from "../../core";
 import { frase, tr } from "../../i18n";
-import { type ItemEstoque, liberadaNv, SERIE } from "../../save";
+import { type CarroDaBancada, type ItemEstoque, liberadaNv, SERIE } from "../../save";
 import { compativel, pecasDe, planoInstalar } from "../fit";
 import type { PlanoInstalar } from "../hooks";
 import type { ContextoOficina } from "../../powertrain";
@@ -148,6 +148,15 @@ export function resumoDaLinha(linha: LinhaPeca): { texto: string; tom: string } 
   if (unidades.length) return { texto: noEstoque(linha), tom: "ok-txt" };
   if (aCaminho(cat, p.id)) return { texto: "Pedido a caminho", tom: "ok-txt" };
   return { texto: p.ef, tom: "" };
+}
+
+/** New, better than what is on the car, and nothing keeps it from being fitted. */
+export function novaQueServe(
+  { id, b }: Pick<CarroDaBancada, "id" | "b">,
+  { cat, id: peca, cond }: ItemEstoque,
+): boolean {
+  const preco = (qual: string | undefined): number => part(cat, qual)?.preco ?? 0;
+  return cond === 100 && preco(peca) > preco(pecasDe(b)[cat]) && !planoInstalar(id, cat, peca, b).erro;
 }
 
 /** The part of this category that the mentor's list waits for; with `noEstoque` only one that is there to be fitted. */

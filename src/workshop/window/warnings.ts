@@ -3,12 +3,13 @@ import { modalRevisao, precisaRevisao, resumoDesgaste } from "../car-service";
 import { CAT_NOME, motorDo, part, type Peca } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { type Build, brl, S } from "../../core";
-import { type CarroDaBancada, type ItemEstoque, mapaDesatualizado, simAula } from "../../save";
+import { type CarroDaBancada, mapaDesatualizado, simAula } from "../../save";
 import { abrir, refresh } from "../../shell";
 import { type E, engineSpec } from "../../sim";
 import { retificaMotor } from "../engine-repair";
 import { enumera } from "../../i18n";
-import { compativel, pecasDe, planoInstalar } from "../fit";
+import { compativel } from "../fit";
+import { novaQueServe } from "../shop/part-rows";
 import { vaiAPeca } from "../shop/stock-pane";
 import { faltaNoCarro, textoFalta } from "../garage/missing-items";
 import { botao } from "../panels/notice";
@@ -94,12 +95,6 @@ function mapaVelho({ id, b, t }: CarroDaBancada): Filho {
   const acerta = botao("Acertar no Módulo", () => abrir("modulo"));
   acerta.title = "O Módulo completo, aberto no notebook";
   return aviso("al", "Mapa desatualizado", "Peças da injeção mudaram. ", acerta);
-}
-
-/** New, better than what is on the car, and nothing keeps it from being fitted. */
-function novaQueServe({ id, b }: CarroDaBancada, { cat, id: peca, cond }: ItemEstoque): boolean {
-  const preco = (qual: string | undefined): number => part(cat, qual)?.preco ?? 0;
-  return cond === 100 && preco(peca) > preco(pecasDe(b)[cat]) && !planoInstalar(id, cat, peca, b).erro;
 }
 
 /** Who has bought several parts fits one after the other, without a way back to the garage in between. */
