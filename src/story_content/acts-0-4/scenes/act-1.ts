@@ -35,7 +35,7 @@ export const CENAS_1: Record<string, LinhaCena[]> = {
   juninho_derrota: [
     { cena: "posto", palco: ["juninho"] },
     { q: "juninho", t: "E o Juninho ganha! Que corrida do Juninho! Alguém filmou?! Pô, ninguém filmou?!" },
-    { q: "juninho", t: "Treina lá na Largada e volta! Eu fico aqui até a parcela vinte e quatro!" },
+    { q: "juninho", t: "Treina lá no Autódromo e volta! Eu fico aqui até a parcela vinte e quatro!" },
   ],
 
   posto_inicio: [
