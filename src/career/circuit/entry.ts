@@ -1,5 +1,5 @@
 import { CARS, tipoSobre } from "../../catalogue";
-import { type Corrida, deUmaVez, emFatias, pick, S, rngDe, brl, fmt2 } from "../../core";
+import { arredonda, type Corrida, deUmaVez, emFatias, pick, S, rngDe, brl, fmt2 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { abreBilhete, semAposta } from "../../events";
 import { bloqueiaEntrada, preparoDe } from "../../race";
@@ -80,7 +80,8 @@ const DEIXA_MUITO = 0.15;
 
 /** What the chance counts: the time of each over 201 m, and how long each waits at the green light. */
 export function contaDaChance(r: Quem, local: string, ar?: ArEChao | null): HTMLElement {
-  const soma = (et: number, rt: number): string => `${fmt2(et)} + ${fmt2(rt)} = ${fmt2(et + rt)} s`;
+  const soma = (et: number, rt: number): string =>
+    `${fmt2(et)} + ${fmt2(rt)} = ${fmt2(arredonda(et, 2) + arredonda(rt, 2))} s`;
   const meu = soma(deUmaVez(tempoDoCarroEmPartes(local, ar)), mediaReacao());
   const deixa = deixaNaPista();
   return el(

@@ -13,7 +13,7 @@ import { textoPasso } from "./step-texts";
 import { tr } from "../../i18n";
 
 /** The screens set the car while the card stands beside them: it looks again this often, ms. */
-const OLHA = 600;
+const OLHA = 300;
 
 const noBanco = (): Encomenda | null => {
   const c = S?.cliente;

@@ -56,7 +56,7 @@ function doRival(chave: string, et: number | undefined, { local, copa }: Omit<Pr
 }
 
 const falaDoRival =
-  ({ nome, copa }: Adversario) =>
+  ({ nome, copa }: Adversario, local: Lugar["local"]) =>
   ({ dele, agora }: Contas): Fala => {
     const quem = `${nome} (${copa ? `${tr(copa)}, ` : ""}≈ ${fmt2(dele!)} s)`;
     const atras = agora - dele!;
@@ -64,16 +64,19 @@ const falaDoRival =
       plano: (r, resta) => {
         const pecas = emPecas(r, resta);
         if (!pecas) return "";
+        if (atras <= 0) return `Seu carro já passa ${nome}, mas por pouco: ${pecas}`;
+        const s = fmt2(atras);
+        const sabe = atras < SEM_TEMPO / 2;
         // Why there is more to pay for.
-        const mais = !!r.outra && resta > 0;
-        if (mais && atras <= 0) return `Seu carro já passa ${nome}, mas por pouco: ${pecas}`;
-        if (mais && atras < SEM_TEMPO / 2) {
-          const s = fmt2(atras);
+        if (r.outra && resta > 0 && sabe) {
           return r.chega === false
             ? `Ainda faltam ${s} s para vencer ${nome}. Para chegar mais perto: ${pecas}`
             : `Ainda faltam ${s} s para vencer ${nome}: ${pecas}`;
         }
-        return r.chega === false ? `Para chegar mais perto de ${quem}: ${pecas}` : `Para vencer ${quem}: ${pecas}`;
+        if (r.chega === false) return `Para chegar mais perto de ${quem}: ${pecas}`;
+        // The workshop forecasts the track: the street's difference is told as such.
+        if (sabe && local === "rua") return `Faltam ${s} s para vencer ${nome} na rua: ${pecas}`;
+        return `Para vencer ${quem}: ${pecas}`;
       },
       paraQue: ({ plano }) => (plano ? `${plano}, que vence ${quem}` : AS_PECAS),
       ainda: `${quem} anda mais que o seu carro`,
@@ -104,7 +107,7 @@ function pelasContas(lugar: Lugar, rival: Adversario, como: Omit<Condicoes, "lug
   return passoDoReforco(
     `${para}|${fmt1(mediaReacao())}|${fmt1(deixaNaPista())}|${!!como.seSobra}`,
     partes,
-    falaDoRival(rival),
+    falaDoRival(rival, onde.local),
     {
       lugar: onde,
       para,

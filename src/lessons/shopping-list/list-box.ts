@@ -6,6 +6,7 @@ import { fotoDoRosto } from "../../characters";
 import { abrir, refresh } from "../../shell";
 import { missaoPrincipal } from "../../story";
 import {
+  abreCarrinho,
   addCarrinho,
   carrinhoAberto,
   custoMotoboy,
@@ -15,7 +16,6 @@ import {
   irPara,
   lojaCat,
   motoboyPedido,
-  poeCarrinhoAberto,
   textoGanho,
 } from "../../workshop";
 import { maiuscula } from "../../i18n";
@@ -91,14 +91,7 @@ function acao({ cat, id, estado, pri }: Linha, soAdiciona = false): Filho {
         botao("Adicionar", () => addCarrinho(cat, id), cls, !liberadaNv(cat, part(cat, id)!)),
       ];
     case "carrinho":
-      return botao(
-        "Fechar pedido",
-        () => {
-          poeCarrinhoAberto(true);
-          refresh();
-        },
-        cls,
-      );
+      return botao("Fechar pedido", abreCarrinho, cls);
     case "pedido": {
       const pedido = pedidoCom(cat, [id]);
       const custo = pedido && custoMotoboy(pedido.e);

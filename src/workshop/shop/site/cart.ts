@@ -4,6 +4,7 @@ import { type LinhaCarrinho, pagar, receberItem, rodasTidas, salvar } from "../.
 import { refresh, toast } from "../../../shell";
 import { type ChaveFrete, custoFrete } from "../freight";
 import { aCaminho, encomenda, itensNoEstoque, numeraPedido } from "../orders";
+import { poeCarrinhoAberto } from "./shop-state";
 
 /** Owned once for all cars: never twice in the cart. */
 export const UNICOS_LOJA = ["gp", "ga", "tinta", "roda", "carretinha"];
@@ -11,6 +12,12 @@ export const UNICOS_LOJA = ["gp", "ga", "tinta", "roda", "carretinha"];
 export const itemLoja = (cat: string, id: string): Peca | undefined => part(cat, id);
 
 export const precoItem = (cat: string, id: string): number => itemLoja(cat, id)?.preco ?? 0;
+
+/** Shows the order, beside the shop. */
+export function abreCarrinho(): void {
+  poeCarrinhoAberto(true);
+  refresh();
+}
 
 /** The player owns this jet, paint, wheel design or trailer. */
 export function jaTem(cat: string, id: string): boolean {

@@ -5,8 +5,8 @@ import { liberadaNv, qtdEstoque } from "../../../save";
 import { janelaArgs } from "../../../shell";
 import { aCaminho } from "../orders";
 import { textoGanho } from "../power-gain";
-import { jaTem, noCarrinho, poeNoCarrinho } from "./cart";
-import { buscando, lojaAba, lojaCat, type Produto } from "./shop-state";
+import { abreCarrinho, jaTem, noCarrinho, poeNoCarrinho } from "./cart";
+import { buscando, carrinhoAberto, lojaAba, lojaCat, type Produto } from "./shop-state";
 
 /** The page at which the shop was opened: what the player came for stands there. */
 export const lembraEntrada = (): void => void (janelaArgs["entrada"] ??= lojaCat);
@@ -55,5 +55,9 @@ export function topoDosPedidos(produtos: readonly Produto[], juntas: number | nu
         { class: "btn pri", type: "button", onclick: () => poeNoCarrinho(faltam.map(({ cat, p }) => [cat, p.id])) },
         `Adicionar as ${faltam.length} · ${brl(total)}`,
       ),
+    !faltam.length &&
+      !carrinhoAberto &&
+      produtos.some(({ cat, p }) => noCarrinho(cat, p.id)) &&
+      el("button", { class: "btn pri", type: "button", onclick: abreCarrinho }, "Fechar pedido"),
   );
 }
