@@ -130,16 +130,16 @@ export function renderCarrinho(): HTMLElement {
       { class: "itens" },
       linhas.length ? linhas.map(linha) : el("p", { class: "vazio" }, "O carrinho está vazio."),
     ),
-    escolhaDoFrete(valor),
-    el(
-      "div",
-      { class: "carrinho-somas" },
-      soma("Subtotal", brl(valor)),
-      soma("Frete", valor ? valorFrete(frete) : "—"),
-    ),
     el(
       "footer",
       null,
+      escolhaDoFrete(valor),
+      el(
+        "div",
+        { class: "carrinho-somas" },
+        soma("Subtotal", brl(valor)),
+        soma("Frete", valor ? valorFrete(frete) : "—"),
+      ),
       soma("Total", brl(total), "total"),
       el(
         "button",
