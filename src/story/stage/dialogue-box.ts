@@ -102,7 +102,7 @@ function contraQuem({ escolha }: LinhaCena): HTMLElement | null {
   // At the same place: the car's time on the track says nothing of the street.
   emFatias(predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local, null, "assistido"), ({ et }) => {
     const faria = rolando ? null : estimativa(et);
-    if (faria) fill(meu, `· seu carro ≈ ${faria} s`);
+    if (faria) fill(meu, `· seu carro ≈ ${faria} s + a sua reação`);
   });
   return el("small", null, el("span", null, rival.nome), " ", tempo, " ", meu);
 }
