@@ -4,7 +4,7 @@ import { ganchos, S, brl } from "../../core";
 import { ecuMapa, ecuPag } from "../../dyno";
 import type { Encomenda } from "../../save";
 import { fotoDoRosto } from "../../characters";
-import { abrir, janela, refresh, seguePressionando } from "../../shell";
+import { abrir, janela, chamaOlho, refresh, seguePressionando } from "../../shell";
 import { ofSel } from "../../workshop";
 import { acaoPasso, alvoAulaCofre } from "./service-action";
 import { servicoAgora, sigServico } from "./service-now";
@@ -54,16 +54,15 @@ function acompanha<E extends HTMLElement>(caixa: E, desenha: (c: Encomenda, st: 
 const botao = (texto: string, faz: () => void, classe = "btn"): HTMLElement =>
   el("button", { class: classe, type: "button", onclick: faz }, texto);
 
-const FLASH = { outline: ["var(--px) solid var(--ambar)", "var(--px) solid transparent"], outlineOffset: "2px" };
-
 /** What the step asks for stands further down in the same panel, or right below: it flashes too. */
 function mostraOnde(): void {
   const alvo = $(
     '[data-aula^="gic:"], [data-aula="ponto"], .pecas-cliente, .jatos, .passo-ctl',
     $(".ofx-painel") ?? document,
   );
-  alvo?.scrollIntoView({ block: "center" });
-  alvo?.animate(FLASH, { duration: 500, iterations: 4 });
+  if (!alvo) return;
+  alvo.scrollIntoView({ block: "center" });
+  chamaOlho(alvo);
 }
 
 /** The one thing to press; nothing where the dyno's own pull key is meant. */

@@ -81,10 +81,12 @@ export function sincPsi(id: string): void {
   if (temPsiGuardado(id, "L")) anotaPsi(id, "L");
 }
 
+/** The pressure at which this axle's tyres grip best. */
+export const psiIdeal = (id: string, eixo: EixoPneu): number => compostoDe(pneuDoEixo(buildOf(id), eixo)).ideal;
+
 /** Punctured, or short of air. */
 export const pneuBaixo = (id: string, eixo: EixoPneu): boolean =>
-  pneuFurado(id, eixo) ||
-  baixoDe(psiAgora(id, eixo), psiPedido(id, eixo), compostoDe(pneuDoEixo(buildOf(id), eixo)).ideal);
+  pneuFurado(id, eixo) || baixoDe(psiAgora(id, eixo), psiPedido(id, eixo), psiIdeal(id, eixo));
 
 /** The slow loss of days and runs; it never makes a tyre flat. */
 export function pneuPerde(id: string, eixo: EixoPneu, psi: number, b: Build = buildOf(id)): void {

@@ -1,5 +1,6 @@
 export * from "./condition-bar";
 export * from "./dialog";
+export * from "./flash";
 export * from "./formats";
 export * from "./kept-focus";
 export * from "./press-guard";

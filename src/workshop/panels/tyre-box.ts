@@ -8,6 +8,7 @@ import {
   pneuEstourado,
   pneuFurado,
   psiAgora,
+  psiIdeal,
   psiPedido,
   calibrarPneu,
   custoRemendo,
@@ -27,7 +28,8 @@ function estadoDoEixo(id: string, eixo: EixoPneu): [tom: Tom, texto: string] {
   if (pneuBaixo(id, eixo)) return ["al", "Baixo"];
   const sobra = psiAgora(id, eixo) - psiPedido(id, eixo);
   if (sobra > 0.5) return ["al", "Acima do pedido"];
-  if (sobra < -0.5) return ["", "Um pouco baixo"];
+  // Above the ideal nobody is told to pump more: the requested pressure is what is wrong.
+  if (sobra < -0.5) return ["", psiAgora(id, eixo) > psiIdeal(id, eixo) ? "Abaixo do pedido" : "Um pouco baixo"];
   return ["ok", "Calibrado"];
 }
 

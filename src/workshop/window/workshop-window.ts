@@ -6,7 +6,7 @@ import { CARS, CAT_NOME } from "../../catalogue";
 import { $, el, type Filho, fill } from "../../platform";
 import { ganchos, milhar, S, brl } from "../../core";
 import { type CarroDaBancada, carCtx } from "../../save";
-import { janela, janelaArgs, montaEmSeguida, refresh, sairDaJanela, segmentado } from "../../shell";
+import { janela, janelaArgs, montaEmSeguida, chamaOlho, refresh, sairDaJanela, segmentado } from "../../shell";
 import { engineSpec } from "../../sim";
 import { pecasDe } from "../fit";
 import { renderCategorias } from "../inspection/class-page";
@@ -179,6 +179,7 @@ function mostraDoComeco(onde: HTMLElement, trilho: HTMLElement, agora: string): 
     if (!alvo || !alvo.isConnected) return;
     procurado = "";
     alvo.scrollIntoView({ block: "center" });
+    chamaOlho(alvo);
   });
 }
 
