@@ -179,7 +179,9 @@ export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
   const foiOPiloto = !!erro && (falta === null || !aoTodo || aoTodo >= Math.max(falta, SO_O_PILOTO));
   if (n === 1 && treina) return treina;
   const nasTrocas = soPelasTrocas(p.derrota);
-  if (nasTrocas !== null) return noVolante(trocaSozinho(fmt2(nasTrocas)));
+  // They may have come at the right moment: nobody is told that they were wrong.
+  if (nasTrocas !== null)
+    return noVolante(`Escolha o câmbio Assistido antes da largada: ele troca ${fmt2(nasTrocas)} s mais rápido.`);
   if (foiOPiloto && lentas <= SEM_JEITO && (n % 2 === 1 || ehDeTroca(erro))) return dirige;
   const carro = n === 1 && p.peloCarro ? p.peloCarro() : null;
   const passo = carro === null ? peloTempo(p) : carro;
