@@ -88,7 +88,7 @@ export const DESAFIOS: Readonly<Record<string, Desafio>> = {
     txt: "Faça uma saída limpa (sem patinar)",
     meta: 1,
     premio: 700,
-    nota: "Acerto no box, aba Largada e câmbio: Regulagem da embreagem em 1,5 s e Rotação de largada em 2.500 rpm. Carro forte larga limpo com o pé em 70%.",
+    nota: "Acerto no box, aba Largada e câmbio: baixe a Rotação de largada para 1.800 rpm. Depois, volte à de antes: ela anda mais. Carro forte larga limpo com o pé em 70%.",
     passada: (d) => d.limpa && !d.foul,
   },
   dino: { txt: "Faça 2 puxadas no dinamômetro", meta: 2, premio: 500, onde: ["oficina", "tela"] },

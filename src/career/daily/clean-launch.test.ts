@@ -10,20 +10,14 @@ import { DESAFIOS, desafiosDoDia } from "./challenges";
 
 beforeAll(montaSemPagina);
 
-it.each([120, 60, 30, 20])(
-  "who sets the clutch as the challenge says launches cleanly at %i frames a second",
-  (fps) => {
-    novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
-    poeModo("hub");
-    Object.assign(desafiosDoDia(), { ids: ["limpa"], feito: {} });
-    const [, regulagem, giro] = /em ([\d,]+) s e .* em ([\d.]+) rpm/.exec(DESAFIOS["limpa"].nota!)!;
-    Object.assign(tuneOf(S.cur), {
-      rampa: Number(regulagem.replace(",", ".")) * 10,
-      largada: Number(giro.replace(".", "")),
-    });
-    abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino livre" });
-    dirigePassada({ reacao: 0.25, cedo: 0, burnout: false, fps });
-    deixaResultado();
-    expect(desafiosDoDia().feito["limpa"]).toBe(true);
-  },
-);
+it.each([120, 60, 30, 20])("who launches as the challenge says launches cleanly at %i frames a second", (fps) => {
+  novoJogo({ nome: "Ana", apelido: "Ana", numero: 7, visual: {} });
+  poeModo("hub");
+  Object.assign(desafiosDoDia(), { ids: ["limpa"], feito: {} });
+  const [, giro] = /para ([\d.]+) rpm/.exec(DESAFIOS["limpa"].nota!)!;
+  tuneOf(S.cur).largada = Number(giro.replace(".", ""));
+  abrirCorrida({ tipo: "treino", local: "pista", titulo: "Treino livre" });
+  dirigePassada({ reacao: 0.25, cedo: 0, burnout: false, fps });
+  deixaResultado();
+  expect(desafiosDoDia().feito["limpa"]).toBe(true);
+});

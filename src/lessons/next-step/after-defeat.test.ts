@@ -34,7 +34,9 @@ it("after a defeat comes what is free, then what costs little, and the easy leve
   tuneOf("fernao").psi = 36;
   expect(disse()).toMatch(/^Calibragem /);
   tuneOf("fernao").psi = compostoDe("drag_radial").ideal;
-  expect(disse({ trocas: 0.15 })).toMatch(/^Vença o Rafa\. Escolha o câmbio Assistido antes da largada: ele troca 0,15 s/);
+  expect(disse({ trocas: 0.15 })).toMatch(
+    /^Vença o Rafa\. Escolha o câmbio Assistido antes da largada: ele troca 0,15 s/,
+  );
   expect(disse({ trocas: 0.08 })).toMatch(/^Suba o parafuso da wastegate para 3 voltas, de graça/);
   tuneOf("fernao").parafuso = 3;
   monta({});

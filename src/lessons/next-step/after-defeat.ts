@@ -43,8 +43,8 @@ function dicaDe({ n, erro, custou }: Derrota): string | null {
 }
 
 /** Without his own shifts he had won, s; null when they were the worst of it, and have their own advice, or too little. */
-const soPelasTrocas = ({ n, falta, erro, trocas = 0 }: Derrota): number | null =>
-  n > 1 && !ehDeTroca(erro) && falta !== null && trocas > Math.max(falta, MELHOROU) ? trocas : null;
+const soPelasTrocas = ({ falta, erro, trocas = 0 }: Derrota): number | null =>
+  !ehDeTroca(erro) && falta !== null && trocas > Math.max(falta, MELHOROU) ? trocas : null;
 
 /** A reaction that is worth practising, s, and how many of them in a row say that practice doesn't help. */
 const LENTA = 0.35;
@@ -180,9 +180,13 @@ export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
   if (n === 1 && treina) return treina;
   const nasTrocas = soPelasTrocas(p.derrota);
   // They may have come at the right moment: nobody is told that they were wrong.
-  if (nasTrocas !== null)
-    return noVolante(`Escolha o câmbio Assistido antes da largada: ele troca ${fmt2(nasTrocas)} s mais rápido.`);
+  const assistido =
+    nasTrocas === null
+      ? null
+      : noVolante(`Escolha o câmbio Assistido antes da largada: ele troca ${fmt2(nasTrocas)} s mais rápido.`);
+  if (n > 1 && assistido) return assistido;
   if (foiOPiloto && lentas <= SEM_JEITO && (n % 2 === 1 || ehDeTroca(erro))) return dirige;
+  if (assistido) return assistido;
   const carro = n === 1 && p.peloCarro ? p.peloCarro() : null;
   const passo = carro === null ? peloTempo(p) : carro;
   // While the parts are being worked out, what the driver can do better is known.

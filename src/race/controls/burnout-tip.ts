@@ -3,8 +3,6 @@ import { giroBurnoutLimitado, type Sim } from "../../sim";
 import { BURN } from "../run/burnout";
 import { tpsPedido } from "../input";
 
-const QUENTE = 1.25;
-
 function alinhando({ bf, xPara }: Race): string {
   if (bf === "re") return "Voltando de ré nas próprias marcas…";
   if (bf !== "parando") return "Entrando no stage…";
@@ -37,8 +35,8 @@ function fritando({ s, noCorte }: Race): string {
   const temp = S.temp[s.id] ?? 0;
   const [de, ate] = BURN.tempIdeal;
   if (s.pn?.avisouRisco && !s.pn.estourou) return "O pneu vai estourar! Solte o acelerador agora.";
-  if (temp > QUENTE) return "Pneu quente demais: perde aderência. Solte o acelerador!";
-  if (temp >= de && temp <= ate) return "Pneu na temperatura certa: SOLTE o acelerador!";
+  if (temp > ate) return "Pneu quente demais: perde aderência. Solte o acelerador!";
+  if (temp >= de) return "Pneu na temperatura certa: SOLTE o acelerador!";
   return noCorte && !giroBurnoutLimitado(s.E, s.t)
     ? "Batendo no corte: esquenta e gasta rápido demais. Alivie o pé até 4.000 a 5.000 rpm."
     : "Segure! Giro entre 4.000 e 5.000 rpm esquenta na medida. Se soltar, o burnout acaba.";

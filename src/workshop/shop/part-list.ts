@@ -1,8 +1,9 @@
 import { CAT_NOME, ehAwd } from "../../catalogue";
 import { $, el, type Filho, fill } from "../../platform";
-import { ganchos, linha, brl } from "../../core";
+import { ganchos, linha, brl, S } from "../../core";
 import { PADRAO_ARREF, peakPower } from "../../sim";
-import { guardaFoco, refresh, segmentado, semDedo } from "../../shell";
+import { buildOf } from "../../save";
+import { guardaFoco, janelaArgs, refresh, segmentado, semDedo } from "../../shell";
 import { executarPlano } from "../fit";
 import { listaPneusAwd } from "../panels/awd-tyre-list";
 import type { ContextoOficina } from "../../powertrain";
@@ -20,6 +21,7 @@ import {
   ordenadas,
   pecaDoZe,
   poeOfOrdem,
+  PROXIMA,
   querGanho,
   resumoDaLinha,
   textoJunto,
@@ -65,8 +67,13 @@ interface Lista {
   desenha(): void;
 }
 
-function instala({ c }: Lista, { plano }: LinhaPeca): void {
-  if (plano && executarPlano(c.id, plano)) ganchos.somUi?.("ok");
+function instala({ c, cat }: Lista, { plano }: LinhaPeca): void {
+  if (plano && executarPlano(c.id, plano)) {
+    ganchos.somUi?.("ok");
+    const agora = { id: c.id, b: buildOf(c.id) };
+    if (S.estoque.some((u) => u.cat !== cat && novaQueServe(agora, u)))
+      Object.assign(janelaArgs, { sel: cat, ajuste: PROXIMA });
+  }
   refresh();
   posInstalar();
 }

@@ -150,6 +150,9 @@ export function resumoDaLinha(linha: LinhaPeca): { texto: string; tom: string } 
   return { texto: p.ef, tom: "" };
 }
 
+/** Marks the way to the next part that waits to be fitted. */
+export const PROXIMA = "proxima-peca";
+
 /** New, better than what is on the car, and nothing keeps it from being fitted. */
 export function novaQueServe(
   { id, b }: Pick<CarroDaBancada, "id" | "b">,

@@ -9,7 +9,7 @@ import { type E, engineSpec } from "../../sim";
 import { retificaMotor } from "../engine-repair";
 import { enumera } from "../../i18n";
 import { compativel } from "../fit";
-import { novaQueServe } from "../shop/part-rows";
+import { novaQueServe, PROXIMA } from "../shop/part-rows";
 import { vaiAPeca } from "../shop/stock-pane";
 import { faltaNoCarro, textoFalta } from "../garage/missing-items";
 import { botao } from "../panels/notice";
@@ -99,15 +99,13 @@ function mapaVelho({ id, b, t }: CarroDaBancada): Filho {
 
 /** Who has bought several parts fits one after the other, without a way back to the garage in between. */
 function paraMontar(c: CarroDaBancada): Filho {
-  const novas = S.estoque.filter((u) => u.cat !== ofSel && novaQueServe(c, u));
-  if (!novas.length) return null;
-  const [{ cat, id }] = novas;
-  return aviso(
-    "al",
-    "No estoque",
-    enumera(novas.map((u) => part(u.cat, u.id)!.nome)),
-    botao("Próxima peça ▶", () => vaiAPeca(cat, id)),
-  );
+  const novas = S.estoque.filter((u) => novaQueServe(c, u));
+  const outras = novas.filter(({ cat }) => cat !== ofSel);
+  if (!outras.length) return null;
+  const [{ cat, id }] = outras;
+  const vai = botao("Próxima peça ▶", () => vaiAPeca(cat, id), { pri: outras.length === novas.length });
+  vai.dataset["ajuste"] = PROXIMA;
+  return aviso("al", "No estoque", enumera(outras.map((u) => part(u.cat, u.id)!.nome)), vai);
 }
 
 /** What the car on the bench needs. */
