@@ -57,7 +57,10 @@ const ORDENS: readonly Ordem[] = [
   [/TUDO ([+−]) (\d+) vez(?:es)? no mapa principal/, (c, [, s, n]) => aperta(c, "inj", s, +n)],
   [/(?:Mapa principal|MAPA PRINCIPAL): (?:aperte )?TUDO ([+−]) (\d+) vez/, (c, [, s, n]) => aperta(c, "inj", s, +n)],
   [/TUDO ([+−]) (\d+) vez(?:es)? no ponto por rotação/, (c, [, s, n]) => aperta(c, "ign", s, +n)],
-  [/(?:Mapa de ignição|PONTO POR ROTAÇÃO): (?:aperte )?TUDO ([+−]) (\d+) vez/, (c, [, s, n]) => aperta(c, "ign", s, +n)],
+  [
+    /(?:Mapa de ignição|PONTO POR ROTAÇÃO): (?:aperte )?TUDO ([+−]) (\d+) vez/,
+    (c, [, s, n]) => aperta(c, "ign", s, +n),
+  ],
   [/Troque o gicleur (?:principal )?\d+ pelo (\d+)/, ({ t }, [, g]) => void (t.gic = +g)],
   [/(?:: | e )gicleur (\d+)/, ({ t }, [, g]) => void (t.gic = +g)],
   [/Compre o gicleur principal (\d+)/, (_, [, g]) => receberItem({ cat: "gp", id: g })],

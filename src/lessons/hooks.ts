@@ -44,6 +44,8 @@ declare module "../core/hooks" {
     gicleursBancada?(servico: Encomenda | null): number[];
     /** What the lesson on the bench asks to be set: a jet, or the timing between two values. */
     alvoAulaCofre?(): { gic?: number; ponto?: Janela } | null;
+    /** The jet that the lesson has the player try on his own car. */
+    gicleurParaProvar?(c: CarroDaBancada): number | undefined;
     /** A mission waits for a change of the player's own setup. */
     aulaAcertoAtiva?(): boolean;
     /** Where a job stands; null while that is being worked out. */

@@ -6,7 +6,7 @@ import { alvoAulaCofre, gicleursBancada } from "./bench/service-action";
 import { cartaoServico, notaServicoModulo } from "./bench/service-card";
 import { servicoAgora } from "./bench/service-now";
 import { aulaAcertoAtiva, falhaConfirma, zeDaNumero } from "./bench/service-steps";
-import { dicaGicleur, dicaPonto } from "./bench/workshop-hints";
+import { dicaGicleur, dicaPonto, gicleurParaProvar } from "./bench/workshop-hints";
 import { gerarServico } from "./client-jobs/job-of-the-day";
 import { botoesMotoboy, precoMecanico } from "./labour/mechanic-prices";
 import { faltaDinheiro } from "./next-step/short-of-money";
@@ -29,6 +29,7 @@ export function instalaTutor(): void {
     caixaAcertoVorara,
     cartaoServico,
     dicaGicleur,
+    gicleurParaProvar,
     dicaPonto,
     falhaConfirma,
     faltaDinheiro,

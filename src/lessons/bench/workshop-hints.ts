@@ -80,6 +80,18 @@ function candidato({ id, b, t }: CarroDaBancada, g: number, tem: boolean): strin
 
 const AULA = "Aula do Seu Zé: ";
 
+const noVerde = ({ id, b, t }: CarroDaBancada): boolean => {
+  const { verde } = faixaLam(engineSpec(id, b));
+  const { lamPk } = simAula(id, b, t);
+  return lamPk >= verde[0] && lamPk <= verde[1];
+};
+
+/** With nothing to mend, the lesson has the player taste a neighbouring jet: one from the box. */
+export const gicleurParaProvar = (c: CarroDaBancada): number | undefined =>
+  !c.cliente && aulaAcertoAtiva() && noVerde(c)
+    ? [c.t.gic - VIZINHO, c.t.gic + VIZINHO].find((g) => S.gic.p.includes(g))
+    : undefined;
+
 /** Beside the main jets: what the next ones would do to the mixture. */
 export function dicaGicleur(c: CarroDaBancada): HTMLElement | null {
   const { id, b, t, cliente } = c;
@@ -94,16 +106,14 @@ export function dicaGicleur(c: CarroDaBancada): HTMLElement | null {
     .map((g) => candidato(c, g, caixinha.includes(g)))
     .join(" · ");
   const { verde } = faixaLam(E);
-  const { lamPk } = simAula(id, b, t);
-  const noVerde = lamPk >= verde[0] && lamPk <= verde[1];
-  const vizinho = [t.gic - VIZINHO, t.gic + VIZINHO].find((g) => caixinha.includes(g));
+  const vizinho = gicleurParaProvar(c);
   const inducao = E.turbo ? "com turbo" : "sem turbo";
   return caixa([
     !cliente &&
       aulaAcertoAtiva() && [
         el("b", null, AULA),
         "Gicleur é igual sal: número maior, mais gasolina. ",
-        noVerde && vizinho
+        vizinho
           ? `O ${t.gic} do carro já está bom. Toque no ${vizinho} para provar e puxe no dinamômetro: se piorar, volte. `
           : "Mude um número e puxe de novo. ",
       ],

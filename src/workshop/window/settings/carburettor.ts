@@ -36,6 +36,7 @@ function trocaJato(c: AcertoOf, campo: Jato, novo: number): void {
 function jatos(c: AcertoOf, campo: Jato, tamanhos: readonly number[]): HTMLElement {
   const alvo = campo === "gic" && c.cliente ? ganchos.alvoAulaCofre?.()?.gic : undefined;
   const daAula = campo === "gic" && !c.cliente && ganchos.aulaAcertoAtiva?.();
+  const prova = campo === "gic" ? ganchos.gicleurParaProvar?.(c) : undefined;
   return el(
     "div",
     { class: "jatos", "data-aula": daAula && "meu-gic" },
@@ -45,7 +46,7 @@ function jatos(c: AcertoOf, campo: Jato, tamanhos: readonly number[]): HTMLEleme
         el(
           "button",
           {
-            class: "btn num",
+            class: n === prova ? "btn num pri" : "btn num",
             type: "button",
             "aria-pressed": String(n === c.t[campo]),
             "data-aula": n === alvo && `gic:${n}`,
