@@ -64,7 +64,7 @@ const falaDoRival =
       plano: (r, resta) => {
         const pecas = emPecas(r, resta);
         if (!pecas) return "";
-        if (atras <= 0) return `Seu carro já passa ${nome}, mas por pouco: ${pecas}`;
+        if (atras <= 0) return `Seu carro já passa ${nome}, mas por pouco. Para ganhar com folga: ${pecas}`;
         const s = fmt2(atras);
         const sabe = atras < SEM_TEMPO / 2;
         // Why there is more to pay for.

@@ -85,7 +85,9 @@ function errosDe(c: Corrida, R: Race, rt: number | null, et: number | null): Per
       : noTempoCravado(c, et);
   if (unico || R.rolando) return unico ? [unico] : [];
   const perdas = c.bracket ? [] : naPista(R, R.s, et);
-  if (rt !== null && rt > REACAO_LENTA) perdas.push({ erro: "atrasou", custou: rt - REACAO_IDEAL });
+  // Against somebody who starts slower than one can hope to, it costs only what he is ahead by.
+  const atras = (rt ?? 0) - Math.max(REACAO_IDEAL, R.rival?.rt ?? 0);
+  if (rt !== null && rt > REACAO_LENTA && atras > 0) perdas.push({ erro: "atrasou", custou: atras });
   return perdas;
 }
 
