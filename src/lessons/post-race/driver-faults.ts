@@ -85,8 +85,9 @@ function errosDe(c: Corrida, R: Race, rt: number | null, et: number | null): Per
       : noTempoCravado(c, et);
   if (unico || R.rolando) return unico ? [unico] : [];
   const perdas = c.bracket ? [] : naPista(R, R.s, et);
-  // Against somebody who starts slower than one can hope to, it costs only what he is ahead by.
-  const atras = (rt ?? 0) - Math.max(REACAO_IDEAL, R.rival?.rt ?? 0);
+  // What the mentor says it cost; a rival who jumps the start tells nothing.
+  const dele = R.rival?.rt ?? 0;
+  const atras = (rt ?? 0) - (dele > 0 ? dele : REACAO_IDEAL);
   if (rt !== null && rt > REACAO_LENTA && atras > 0) perdas.push({ erro: "atrasou", custou: atras });
   return perdas;
 }
