@@ -60,11 +60,13 @@ function lentasSeguidas(boa: number): number {
 const foiALargada = ({ erro, falta, custou }: Derrota): boolean =>
   erro === "atrasou" && falta !== null && (custou ?? 0) >= falta;
 
-/** Starts cost nothing to practise, where a lost race costs its stake and the day. */
-const treinaLargada = (s: string, perdeu: boolean): Entrada => ({
-  txt: perdeu
-    ? `A corrida se perdeu na largada, que atrasou ${s} s: treine no Autódromo, de graça, até soltar assim que o verde acender.`
-    : `A largada atrasou ${s} s: treine no Autódromo, de graça, até soltar assim que o verde acender.`,
+/** Starts cost nothing to practise, where a lost race costs its stake and the day; `boa`: the reaction that ends it, s. */
+const treinaLargada = (s: string, perdeu: boolean, boa: number): Entrada => ({
+  txt: frase(
+    "{0} {1}",
+    perdeu ? `A corrida se perdeu na largada, que atrasou ${s} s.` : `A largada atrasou ${s} s.`,
+    `Treine no Autódromo até soltar ${fmt2(boa)} s depois de o verde acender (a última: ${fmt2(S.reacoes?.at(-1) ?? 0)} s).`,
+  ),
   local: "autodromo",
   obj: "treino",
   fn: undefined,
@@ -171,8 +173,9 @@ export function depoisDaDerrota(p: Prova): Entrada | null | undefined {
     dica === null ? null : { txt: p.txt ? frase("{0}. {1}", p.txt, dica) : dica };
   const dirige = noVolante(dicaDe(p.derrota));
   const perdeu = foiALargada(p.derrota);
-  const lentas = erro === "atrasou" ? lentasSeguidas(perdeu ? REACAO_LENTA : LENTA) : 0;
-  const treina = lentas > 0 && lentas <= SEM_JEITO ? treinaLargada(fmt2(custou ?? 0), perdeu) : null;
+  const boa = perdeu ? REACAO_LENTA : LENTA;
+  const lentas = erro === "atrasou" ? lentasSeguidas(boa) : 0;
+  const treina = lentas > 0 && lentas <= SEM_JEITO ? treinaLargada(fmt2(custou ?? 0), perdeu, boa) : null;
   if (p.soPiloto) return treina ?? dirige;
   const ajuste = soAjuste(p);
   if (ajuste) return ajuste;
