@@ -46,7 +46,7 @@ export function topoDosPedidos(produtos: readonly Produto[], juntas: number | nu
   const total = faltam.reduce((soma, { p }) => soma + p.preco, 0);
   return el(
     "header",
-    { class: "pedidas-topo" },
+    { class: produtos.length > 1 ? "pedidas-topo varias" : "pedidas-topo" },
     el("h2", null, typeof para === "string" ? para : "O que o seu carro pede agora"),
     !!juntas && el("span", { class: juntas > 0 ? "ok-txt" : "pe-txt" }, `Juntas e acertadas: ${textoGanho(juntas)}`),
     faltam.length > 1 &&
@@ -55,7 +55,8 @@ export function topoDosPedidos(produtos: readonly Produto[], juntas: number | nu
         { class: "btn pri", type: "button", onclick: () => poeNoCarrinho(faltam.map(({ cat, p }) => [cat, p.id])) },
         `Adicionar as ${faltam.length} · ${brl(total)}`,
       ),
-    !faltam.length &&
+    produtos.length > 1 &&
+      !faltam.length &&
       !carrinhoAberto &&
       produtos.some(({ cat, p }) => noCarrinho(cat, p.id)) &&
       el("button", { class: "btn pri", type: "button", onclick: abreCarrinho }, "Fechar pedido"),
