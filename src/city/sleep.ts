@@ -9,10 +9,7 @@ const chegamAmanha = (): number =>
 
 function avisoDeEntrega(): string {
   const n = chegamAmanha();
-  if (!n) return "";
-  return n > 1
-    ? `Chegam ${n} itens da Internet amanhã (ou chame o motoboy agora). `
-    : "Chega 1 item da Internet amanhã (ou chame o motoboy agora). ";
+  return n ? `Chegam ${n} ${n > 1 ? "itens" : "item"} da Internet amanhã (ou chame o motoboy agora). ` : "";
 }
 
 function amanhece(): void {

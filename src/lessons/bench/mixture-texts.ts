@@ -125,7 +125,7 @@ function doMapa({ s, F, m, lamErrada }: Errada<"mapa">, { t }: Encomenda): Texto
   const noPico = fmt2(melhor.lam);
   const mexe = `Em INJEÇÃO → MAPA PRINCIPAL, aperte TUDO ${toques} (cada toque é 2%): fica em λ ≈ ${noPico} no pico.`;
   return {
-    curto: `Mapa principal: aperte TUDO ${toques} (λ ≈ ${noPico} no pico).${lamErrada ? " E corrija a lambda alvo." : ""}`,
+    curto: `Mapa principal: TUDO ${toques} (λ ≈ ${noPico} no pico).${lamErrada ? " E corrija a lambda alvo." : ""}`,
     longo: [estado, alvo, pecas, mexe, errada].filter(Boolean).join(" "),
   };
 }

@@ -55,7 +55,7 @@ function doMapa(t: Tune, pon: EstadoPonto, ign: JanelaIgn): TextoPasso {
       : "passou do melhor ponto (não dá força e esquenta)";
   const toques = toquesTxt(alvoD);
   return {
-    curto: `Mapa de ignição: aperte TUDO ${toques} (≈ ${grau(advAlvo)} no pico).${nasBarras(t, pon, ign)}`,
+    curto: `Mapa de ignição: TUDO ${toques} (≈ ${grau(advAlvo)} no pico).${nasBarras(t, pon, ign)}`,
     longo: `No pico a faísca sai a ${grau(s.advPk)}: ${estado}. Em IGNIÇÃO → PONTO POR ROTAÇÃO, aperte TUDO ${toques} (cada toque é 1°): fica em ≈ ${grau(advAlvo)} no pico, sem detonar.`,
   };
 }

@@ -112,7 +112,7 @@ export function dicaGicleur(c: CarroDaBancada): HTMLElement | null {
     !cliente &&
       aulaAcertoAtiva() && [
         el("b", null, AULA),
-        "Gicleur é igual sal: número maior, mais gasolina. ",
+        "Gicleur é igual sal: maior enriquece e protege, mas passando do ponto amarra; menor empobrece e dá força, até falhar e furar pistão. ",
         vizinho
           ? `O ${t.gic} do carro já está bom. Toque no ${vizinho} para provar e puxe no dinamômetro: se piorar, volte. `
           : "Mude um número e puxe de novo. ",
