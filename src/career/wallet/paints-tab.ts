@@ -18,7 +18,7 @@ function acao(id: string, nome: string, preco: number): HTMLElement {
     return el("button", { class: "btn", type: "button", onclick: () => pinta(id, nome) }, "Pintar o carro atual");
   }
   if (id === TINTA_VIP) return el("span", { class: "chip" }, "Vem com o VIP");
-  return el("button", { class: "btn", type: "button", onclick: () => comprarPintura(id) }, `${preco} 💎`);
+  return el("button", { class: "btn pri", type: "button", onclick: () => comprarPintura(id) }, `${preco} 💎`);
 }
 
 /** Paints for diamonds, each on the current car. */
