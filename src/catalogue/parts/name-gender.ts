@@ -9,7 +9,7 @@ const ELA = palavras(
     "Saia Saída Solda Sonda Suspensão Tampa Traseira Tração Turbina Ventoinha Wheelie Água",
 );
 const ELAS = palavras("Bobinas Borboletas Curvas Duas Mangueiras Pétalas Polias Relações");
-const ELES = palavras("Bicos Canos Coletores Dois Freios Headers Pistões Raios Vidros");
+const ELES = palavras("2 Bicos Canos Coletores Dois Freios Headers Pistões Raios Vidros");
 
 /** "instalado", as the name of the part asks for it. */
 export function instalado({ nome, fem }: Pick<Peca, "nome" | "fem">): string {

@@ -3,7 +3,7 @@ import { el, fill } from "../../platform";
 import { paragrafo, subtitulo, type ContextoPainel } from "../../powertrain";
 import { salvar } from "../../save";
 import { mudaSaidaXY } from "../window/side-exit";
-import { palcoRedesenha, poeSaidaPosAtualiza } from "../window/window-state";
+import { palcoRedesenha, poeSaidaPosAtualiza, saidaPosAtualiza } from "../window/window-state";
 import {
   PONTA_MAX,
   PONTA_PADRAO,
@@ -17,12 +17,18 @@ import {
 /** Degrees between two places of the tip's slider. */
 const PASSO = 5;
 
-function ondeSai(ponto: PontoLateral | null, tras: boolean): string {
+const comPonteira = (b: Build, onde: string): string =>
+  pontaLateral(b) === "reto" ? onde : `${onde}, com a ponteira para cima`;
+
+function ondeSai(b: Build, ponto: PontoLateral | null, tras: boolean): string {
   if (!ponto) return "";
-  if (ponto.z === "parachoque") {
-    return tras ? "Atravessando o para-choque de trás, atrás da roda" : "Atravessando o para-choque, na frente da roda";
+  if (ponto.z !== "parachoque") {
+    return tras ? "No para-lama de trás, atrás da roda" : "No para-lama, entre a roda e a porta";
   }
-  return tras ? "No para-lama de trás, atrás da roda" : "No para-lama, entre a roda e a porta";
+  return comPonteira(
+    b,
+    tras ? "Atravessando o para-choque de trás, atrás da roda" : "Atravessando o para-choque, na frente da roda",
+  );
 }
 
 const textoPonta = (ponta: "reto" | number): string =>
@@ -38,9 +44,13 @@ const botao = (texto: string, faz: () => void): HTMLElement =>
 
 const aperta = (b: HTMLElement, sim: boolean): void => b.setAttribute("aria-pressed", String(sim));
 
-/** Place of the exit: buttons for the named spots, and where it is now. A drag on the stage renews it too. */
+/** Place of the exit: buttons for the named spots, and where it is now. A drag on the stage and the tip renew it too. */
 function posicao(id: string, b: Build): HTMLElement[] {
   const tras = !!zonasLateral(id, b)?.tras;
+  const lugar = tras
+    ? "pelo para-lama de trás ou atravessando o para-choque de trás, perto da turbina"
+    : "pelo para-lama, entre a roda e a porta, ou atravessando o para-choque, logo na frente da roda";
+  const convite = paragrafo();
   const agora = el("span");
   const botoes = presetsLateral(id, b).map(({ nome, xy }) => ({
     xy,
@@ -51,17 +61,15 @@ function posicao(id: string, b: Build): HTMLElement[] {
   }));
   const atualiza = (): void => {
     const ponto = posLateralDe(id, b);
-    fill(agora, ondeSai(ponto, tras));
+    fill(convite, `Cano de 4". Arraste o cano no carro: ele sai ${comPonteira(b, lugar)}.`);
+    fill(agora, ondeSai(b, ponto, tras));
     for (const { bt, xy } of botoes) aperta(bt, ponto?.x === xy[0] && ponto.y === xy[1]);
   };
-  const lugar = tras
-    ? "pelo para-lama de trás ou atravessando o para-choque de trás, perto da turbina"
-    : "pelo para-lama, entre a roda e a porta, ou atravessando o para-choque, logo na frente da roda";
   poeSaidaPosAtualiza(atualiza);
   atualiza();
   return [
     subtitulo("Posição da saída"),
-    paragrafo(`Cano de 4″. Arraste o cano no carro: ele sai ${lugar}.`),
+    convite,
     el(
       "div",
       { class: "fila" },
@@ -79,6 +87,7 @@ function ponteira(b: Build): HTMLElement[] {
   const muda = (ponta: "reto" | number): void => {
     b.saidaPonta = ponta;
     palcoRedesenha?.();
+    saidaPosAtualiza?.();
     atualiza();
   };
   const reta = botao("Reta para o lado", () => {

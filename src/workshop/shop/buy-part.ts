@@ -1,4 +1,4 @@
-import { part, type Peca } from "../../catalogue";
+import { instalado, part, type Peca } from "../../catalogue";
 import { el } from "../../platform";
 import { ganchos, S, brl } from "../../core";
 import { buildOf, pagar, receberItem, SERIE, salvar } from "../../save";
@@ -48,7 +48,10 @@ const textoEfeito = ({ nome, nota, sai, doEstoque }: Efeito): string =>
 export function vaiParaOEstoque(car: string, { cat, id }: PassoDoPlano): string | null {
   const velha = part(cat, pecasDe(buildOf(car))[cat]);
   const fica = !velha || velha.id === id || SERIE(cat, velha.id) || velha.servico || velha.consumivel;
-  return fica ? null : `${velha.nome} vai para o estoque`;
+  if (fica) return null;
+  // Neither "o Turbina" nor "o Bicos".
+  const ele = instalado(velha) === "instalado";
+  return ele ? `o ${velha.nome} vai para o estoque` : `${velha.nome} vai para o estoque`;
 }
 
 function precoDoPasso({ cat, id, compra, preco }: PassoDoPlano): string {

@@ -1,5 +1,6 @@
 import { el, fill } from "../../../platform";
 import { ganchos } from "../../../core";
+import { frase } from "../../../i18n";
 import { mudaCorte, salvar } from "../../../save";
 import { abrir, refresh, stepper } from "../../../shell";
 import { botao } from "../../panels/notice";
@@ -17,6 +18,8 @@ function noModulo({ add }: AcertoOf): void {
     ),
   );
 }
+
+const DISTRIBUIDOR = "Girar o distribuidor. O avanço sobe sozinho com a rotação (até +20°).";
 
 /** What the step of a customer's lesson asks for: its card has scrolled out of sight. */
 const pede = ({ lo, hi }: { lo: number; hi: number }): string =>
@@ -36,7 +39,7 @@ export function acertoIgnicao(c: AcertoOf): void {
   const alvo = cliente && ganchos.alvoAulaCofre?.()?.ponto;
   const ponto = stepper(
     "Ponto inicial",
-    alvo ? pede(alvo) : "Girar o distribuidor. O avanço sobe sozinho com a rotação (até +20°).",
+    alvo ? frase("{0} {1}", pede(alvo), DISTRIBUIDOR) : DISTRIBUIDOR,
     () => t.ponto,
     (v) => {
       const antes = t.ponto;
