@@ -35,13 +35,13 @@ function cabecalho({ R, longa }: PassadaFeita): string {
 
 const alerta = (texto: string): HTMLElement => el("p", { class: "pe-txt" }, texto);
 
-/** Story events and the circuit have no scrutineers: nobody is thrown out there, and nobody is told so. */
-const eventoSemVistoria = ({ tipo, online }: Corrida): boolean =>
-  !online && !CORRIDAS[tipo].oficial && !["treino", "livre", "racha"].includes(tipo);
+/** Races outside any event. In those of the circuit and the story nobody is thrown out, and nobody is told so. */
+const foraDeEvento = ({ tipo, local, online }: Corrida): boolean =>
+  !!online || !!CORRIDAS[tipo].treino || (local === "rua" && ["racha", "revanche", "serie"].includes(tipo));
 
 /** What an inspected run would be thrown out for. */
 function alertas({ s, c, et, empFora, segFalta, segDq }: PassadaFeita): Filho {
-  if (segDq || eventoSemVistoria(c)) return null;
+  if (segDq || !foraDeEvento(c)) return null;
   const subiu = `A frente subiu ${Math.round(empinadaMaxCm(s))} cm sem wheelie bar (o limite é ${EMPINA.limite} cm).`;
   const foraDoRanking = seOnline(" e fica fora do ranking online");
   const consequencia = c.online
