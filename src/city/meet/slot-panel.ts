@@ -62,18 +62,18 @@ function doJogador(id: string, P: EstadoDoPatio): HTMLElement {
       ? capoAbertoPatio(id, buildOf(id), nota)
       : el("p", null, "Capô fechado: ninguém vê o motor e o carro não concorre a carro da noite."),
     linhaNota(nota),
-    !P.fim &&
-      el(
-        "button",
-        { class: P.capo ? "btn" : "btn pri", type: "button", onclick: alternaCapo },
-        P.capo ? "Fechar o capô" : "Abrir o capô",
-      ),
     el(
       "small",
       { class: "mut" },
       "A roda olha o motor (potência por peso), o visual (roda, pintura, pneu, turbina à mostra), o capricho " +
         "(peças em bom estado) e o seu nome na rua.",
     ),
+    !P.fim &&
+      el(
+        "button",
+        { class: P.capo ? "btn" : "btn pri", type: "button", onclick: alternaCapo },
+        P.capo ? "Fechar o capô" : "Abrir o capô",
+      ),
   );
 }
 
