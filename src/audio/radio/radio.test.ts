@@ -7,7 +7,7 @@ import { type Modo, poeModo } from "../../shell";
 import { MUS_FAIXAS } from "../music/music-state";
 import { musTrilhaAlvo } from "../music/wanted-piece";
 import { radioNoticias } from "./news";
-import { radioMudo, radioTrilha, trocarEstacao } from "./radio";
+import { radioMudo, radioTrilha, tocandoAgora, trocarEstacao } from "./radio";
 
 beforeAll(() => {
   monta();
@@ -29,6 +29,8 @@ test("a station plays its pieces in turn wherever the player is, but for the men
   expect([radioTrilha(), musTrilhaAlvo()]).toEqual([null, "garagem"]);
   trocarEstacao("pista");
   expect(musTrilhaAlvo()).toBe("corrida");
+  // The sound is off.
+  expect(tocandoAgora()).toBeNull();
   vi.advanceTimersByTime(149_000);
   expect(musTrilhaAlvo()).toBe("corrida");
   vi.advanceTimersByTime(2_000);

@@ -100,10 +100,10 @@ const NOME_FAIXA_RADIO: Readonly<Record<string, string>> = {
   cidade: "Pela cidade",
 };
 
-/** What is playing, as the window says it. */
+/** What is playing, as the window says it; null while the music is silent. */
 export function tocandoAgora(): string | null {
   // A station that was just chosen plays in a moment.
-  const atual = radioTrilha() ?? MUS.atual;
+  const atual = musicaVol() > 0 && (radioTrilha() ?? MUS.atual);
   if (!atual) return null;
   const extra = RADIO_MUSICAS.find((m) => faixaDaMusica(m) === atual);
   if (extra) return `${extra.nome} · ${extra.autor}`;
