@@ -10,7 +10,7 @@ const FAIXAS_DE_NEVOA = 6;
  * Paints a tile of period P, and pauses between its painters. Each runs at 0 and again at -P with the same random numbers:
  * what passes the right edge in the first run enters at the left in the second.
  */
-export function* camadaEmPartes(P: number, h: number, passos: readonly PassoCamada[]): PinturaEmPartes {
+export function* camadaCen(P: number, h: number, passos: readonly PassoCamada[]): PinturaEmPartes {
   const [c, g] = canvasDe(P, h);
   const luzes: LuzCena[] = [];
   for (const passo of passos) {

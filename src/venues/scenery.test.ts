@@ -28,7 +28,7 @@ vi.mock(import("./layers"), async (original) => {
       },
     };
   };
-  return { ...camadas, camadaEmPartes: (P, h, passos) => camadas.camadaEmPartes(P, h, passos.map(confere)) };
+  return { ...camadas, camadaCen: (P, h, passos) => camadas.camadaCen(P, h, passos.map(confere)) };
 });
 
 const telaDoNode = (w: number, h: number): Tela => createCanvas(w, h) as unknown as Tela;

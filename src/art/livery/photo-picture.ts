@@ -202,8 +202,8 @@ export function* pintaFotoCarro(g: Contexto, id: string, dados: LegendaFoto): Ge
 }
 
 /** The whole picture. */
-export function desenhaFotoCarro(id: string): Tela {
+export function desenhaFotoCarro(id: string, dados: LegendaFoto = dadosFoto(id)): Tela {
   const [c, g] = canvasDe(FOTO.w, FOTO.h, OPACA);
-  deUmaVez(pintaFotoCarro(g, id, dadosFoto(id)));
+  deUmaVez(pintaFotoCarro(g, id, dados));
   return c;
 }

@@ -7,12 +7,12 @@ import {
   type E,
   F2S,
   fase2s,
+  folgaReserv,
   giroLenta,
   kPonto2s,
   lentaDe,
   nitroDepois,
   nitroPasso,
-  reservAntes,
   reservDepois,
   superDepois,
   tipoCorte,
@@ -130,7 +130,7 @@ function passoTroca(s: Sim): void {
 /** Reads the engine with the nitrous and the fuel of this step. */
 function leMotor(s: Sim, e: E, t: Tune, input: EntradaSim): void {
   const nos = s.nos ? nitroPasso(s, PASSO.dt, input, PASSO.rpm, PASSO.corte) : null;
-  reservAntes(s, PASSO);
+  folgaReserv(s, PASSO);
   // A 2-step that cuts the ignition also sets the advance, more and more as it builds up.
   const atrasa = s.em2s && !s.corteInj;
   const sobe = atrasa && s.f2s < 1;

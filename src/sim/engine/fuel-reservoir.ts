@@ -133,7 +133,7 @@ export function gReserv(s: Sim): number {
 }
 
 /** What the reservoir lets through to the engine in this step, before the torque is read. */
-export function reservAntes(s: Sim, passo: Pick<Passo, "dt">): void {
+export function folgaReserv(s: Sim, passo: Pick<Passo, "dt">): void {
   medeG(s);
   onda.dt = passo.dt;
   balanca(s.E, s.reservSt, s.E.reserv);

@@ -1,7 +1,7 @@
 import type { Contexto } from "../../platform";
 import { rngCen, escCor, type ModoDeLuz, type PaletaCena, retCen } from "../../shell";
 import { type NomeNaFrente, sprDaFrente } from "./foreground-objects";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { CenarioMontado, ObjetoFrente } from "../scenery-records";
 import { marcaPistaCen } from "../track/sponsor-marks";
 import { anuncioCen } from "../track/track-ads";
@@ -121,7 +121,7 @@ function calcada(g: Contexto, r: () => number, Pal: PaletaCena, m: ModoDeLuz, av
 export function* frenteCen(C: CenarioMontado, Pal: PaletaCena, tipo: TipoDeFrente): Generator<null> {
   const pista = tipo === "pista" || tipo === "festa";
   const m: ModoDeLuz = !Pal.ehNoite ? 0 : pista ? 1 : 3;
-  const banda = yield* camadaEmPartes(P, H, [
+  const banda = yield* camadaCen(P, H, [
     {
       seed: 61,
       pinta: (g, r) => (pista ? muro(g, r, Pal, m, C.festa?.corFaixa) : calcada(g, r, Pal, m, tipo === "avenida")),

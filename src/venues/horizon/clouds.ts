@@ -1,6 +1,6 @@
 import { type Contexto, canvasDe, type Tela } from "../../platform";
 import { pxDisco, type PaletaCena, pxElipse, retCen } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
@@ -49,7 +49,7 @@ function nuvem(r: () => number, w: number, hh: number, [sombra, corpo, luz]: Ton
 }
 
 /** Layer of drifting clouds; rain has its own number of them. */
-export function nuvensEmPartes(Pal: PaletaCena, seed: number, qt: number): PinturaEmPartes {
+export function nuvensCen(Pal: PaletaCena, seed: number, qt: number): PinturaEmPartes {
   const tons = tonsDe(Pal);
   const nuvens: [c: Tela, x: number, y: number][] = [];
   const sopra = (r: () => number): void => {
@@ -66,5 +66,5 @@ export function nuvensEmPartes(Pal: PaletaCena, seed: number, qt: number): Pintu
     if (!nuvens.length) sopra(r);
     for (const nuvem of nuvens) g.drawImage(...nuvem);
   };
-  return camadaEmPartes(P, ALTURA, [{ seed, pinta }]);
+  return camadaCen(P, ALTURA, [{ seed, pinta }]);
 }

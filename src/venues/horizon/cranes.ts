@@ -1,5 +1,5 @@
 import { type Pincel, pincelCen, escCor, type PaletaCena } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
@@ -51,7 +51,7 @@ function silo({ c, ret }: Pincel, r: () => number, x: number): void {
 
 /** Tower cranes over groups of silos. */
 export function guindastesCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

@@ -1,6 +1,6 @@
 import type { Contexto } from "../../platform";
 import { hCen, rngCen, sorteia, claCor, escCor, CEN_JANELAS, type PaletaCena, retCen } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
@@ -73,10 +73,10 @@ export interface OpcoesMorros {
 }
 
 /** Two ridges with haze between them. */
-export function morrosEmPartes(Pal: PaletaCena, seed: number, op: OpcoesMorros = {}): PinturaEmPartes {
+export function morrosCen(Pal: PaletaCena, seed: number, op: OpcoesMorros = {}): PinturaEmPartes {
   const { h = 90, nev = 0.4, amp1 = 16, base1 = 46, amp2 = 14, base2 = 30, favela } = op;
   const { cor1 = "#5a7a8a", cor2 = "#4a6a6a", topo = "#6a8a7a" } = op;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     { seed, pinta: (g, r) => void morroCen(g, P, h, r, Pal.c(cor1), null, amp1, base1) },
     { nevoa: [Pal.nevoa, 0.55, 0.75] },
     {

@@ -1,6 +1,6 @@
 import type { Contexto } from "../../platform";
 import { pxDisco, pincelCen, rngCen, sorteia, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 import { janelasAcesasCen, type OpcoesJanelas, type Predio } from "./skylines";
 
@@ -80,7 +80,7 @@ function fumaca(g: Contexto, Pal: PaletaCena, [fx, fy]: readonly [number, number
 export function industriaCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
   const galpoes: Predio[] = [];
   const bocas: [number, number][] = [];
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

@@ -1,6 +1,6 @@
 import { pxDisco, pxLarg, pxText, pincelCen, misCor, type PaletaCena } from "../../shell";
 import { morroCen } from "./hills";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import { modoDaPista } from "../track/track-signs";
 import type { PinturaEmPartes } from "../scenery-records";
 
@@ -10,9 +10,9 @@ const ARBUSTOS = ["#245a30", "#2f6e38", "#3d8040", "#4f9248"];
 const LETREIRO = "SPRINTOL";
 
 /** A green range with the championship sponsor's name in giant letters, where the ridge is highest. */
-export function serraEmPartes(Pal: PaletaCena, seed: number): PinturaEmPartes {
+export function serraCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
   let letreiro = { x: 0, y: H };
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     { seed, pinta: (g, r) => void morroCen(g, P, H, r, Pal.c("#5f8f84"), null, 22, 118) },
     { nevoa: [Pal.nevoa, 0.5, 0.62] },
     {

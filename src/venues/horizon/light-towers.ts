@@ -1,5 +1,5 @@
 import { type Pincel, pincelCen, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
@@ -26,7 +26,7 @@ function torre({ c, ret }: Pincel, x: number, noite: boolean): void {
 
 /** Flood-light towers at the given columns. */
 export function torresLuzCen(Pal: PaletaCena, seed: number, xs: readonly number[]): PinturaEmPartes {
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       pinta(g, _r, luzes) {

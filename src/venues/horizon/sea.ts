@@ -1,5 +1,5 @@
 import { pincelCen, type PaletaCena } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
@@ -7,7 +7,7 @@ const H = 70;
 
 /** The sea up to the horizon; near waves glint longer. */
 export function marCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       pinta(g, r) {

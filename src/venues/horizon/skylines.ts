@@ -12,7 +12,7 @@ import {
   type PaletaCena,
   retCen,
 } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
@@ -141,10 +141,10 @@ export interface OpcoesCidade extends OpcoesPredios {
 }
 
 /** The far city. */
-export function cidadeEmPartes(Pal: PaletaCena, seed: number, op: OpcoesCidade): PinturaEmPartes {
+export function cidadeCen(Pal: PaletaCena, seed: number, op: OpcoesCidade): PinturaEmPartes {
   const { h, nev } = op;
   const lista: Predio[] = [];
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     { seed, pinta: (g, r, luzes) => prediosCen(g, Pal, P, h, r, op, luzes && lista, luzes) },
     { nevoa: [Pal.nevoa, ...nev] },
     { seed: seed + 3, pinta: (g) => janelasAcesasCen(g, Pal, lista, op, h, 0.45 * nev[0]) },
@@ -167,7 +167,7 @@ const PREDINHOS: OpcoesPredios = {
 };
 
 /** Blocks of flats, near enough to count their floors. */
-export function predinhosEmPartes(Pal: PaletaCena, seed: number): PinturaEmPartes {
+export function predinhosCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
   const h = 108;
   const lista: Predio[] = [];
   const andares = (g: Contexto): void => {
@@ -178,7 +178,7 @@ export function predinhosEmPartes(Pal: PaletaCena, seed: number): PinturaEmParte
       }
     }
   };
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed,
       pinta(g, r, luzes) {

@@ -1,5 +1,5 @@
 import { pxDisco, type Pincel, pincelCen, sorteia, type PaletaCena } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
@@ -28,7 +28,7 @@ function moita({ g, c, ret }: Pincel, r: () => number, x: number): void {
 
 /** Slim trees and bushes behind the track. */
 export function arvoredoCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       pinta(g, r) {

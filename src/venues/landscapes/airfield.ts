@@ -1,6 +1,6 @@
 import { pxText, type Pincel, pincelCen, sombra, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { morrosEmPartes } from "../horizon/hills";
-import { camadaEmPartes } from "../layers";
+import { morrosCen } from "../horizon/hills";
+import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { seca } from "./trees";
@@ -91,7 +91,7 @@ function aviao({ c, ret }: Pincel, x: number, base: number): void {
 function patio(Pal: PaletaCena): PinturaEmPartes {
   const h = 118;
   const base = h - 34;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 201,
       pinta(g, r, luzes) {
@@ -124,7 +124,7 @@ function patio(Pal: PaletaCena): PinturaEmPartes {
 /** Dead trees, tall grass and a windsock; mist lies between them. */
 function capim(Pal: PaletaCena): PinturaEmPartes {
   const h = 74;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 41,
       pinta(g, r) {
@@ -164,7 +164,7 @@ function capim(Pal: PaletaCena): PinturaEmPartes {
 
 /** The airfield where the legend of the 201 metres was born. */
 export function* aerodromo(Pal: PaletaCena): Generator<Camada | null> {
-  const longe = yield* morrosEmPartes(Pal, 27, {
+  const longe = yield* morrosCen(Pal, 27, {
     h: 90,
     cor1: "#8a80a8",
     cor2: "#5a5a78",

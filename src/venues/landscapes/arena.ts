@@ -1,5 +1,5 @@
 import { pxDisco, type Pincel, pincelCen, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import { modoDaPista } from "../track/track-signs";
 import { cam_ } from "../scenery";
 import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
@@ -20,7 +20,7 @@ const PAES = [
 
 function baia(Pal: PaletaCena): PinturaEmPartes {
   const h = 130;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 27,
       pinta(g, r, luzes) {
@@ -111,7 +111,7 @@ function taca({ g, c, ret }: Pincel, x: number, base: number, noite: boolean, lu
 
 function bulevar(Pal: PaletaCena): PinturaEmPartes {
   const h = 146;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 35,
       pinta(g, r, luzes) {
@@ -140,7 +140,7 @@ function bulevar(Pal: PaletaCena): PinturaEmPartes {
 
 /** An airship that circles over the crowd. */
 function dirigivel(Pal: PaletaCena): PinturaEmPartes {
-  return camadaEmPartes(P, 40, [
+  return camadaCen(P, 40, [
     {
       seed: 1,
       pinta(g, _r, luzes) {

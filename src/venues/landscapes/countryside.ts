@@ -1,5 +1,5 @@
 import { pxDisco, type Pincel, pincelCen, modoDaRua, claCor, escCor, type PaletaCena } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import type { Camada, PinturaEmPartes } from "../scenery-records";
 import { type Altura, ondulado, terreno } from "./ground";
@@ -53,7 +53,7 @@ function colinas(Pal: PaletaCena): PinturaEmPartes {
       lavouras(p, r, h, alt, largura);
     },
   });
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     colina(27, longe, 64),
     { nevoa: [Pal.nevoa, 0.4, 0.56] },
     colina(28, perto, 128),
@@ -133,7 +133,7 @@ function boi({ c, ret }: Pincel, x: number, base: number, vira: boolean): void {
 function fazenda(Pal: PaletaCena): PinturaEmPartes {
   const h = 104;
   const base = h - 42;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 41,
       pinta(g, r) {

@@ -1,6 +1,6 @@
 import { type Pincel, pincelCen, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { morrosEmPartes } from "../horizon/hills";
-import { camadaEmPartes, fioCen } from "../layers";
+import { morrosCen } from "../horizon/hills";
+import { camadaCen, fioCen } from "../layers";
 import { modoDaPista } from "../track/track-signs";
 import { cam_ } from "../scenery";
 import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
@@ -16,7 +16,7 @@ function barragem(Pal: PaletaCena): PinturaEmPartes {
   const alt = ondulado(P, 58, [2, 34, 0.5], [5, 5, 1], [9, 2, 3]);
   const topo = 52;
   const [de, ate] = [250, 690];
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 51,
       pinta(g, r, luzes) {
@@ -126,7 +126,7 @@ function subestacao({ c, ret }: Pincel, noite: boolean, x: number, base: number,
 function linhas(Pal: PaletaCena): PinturaEmPartes {
   const h = 138;
   const alt = ondulado(P, 34, [2, 4, 1], [5, 2, 0]);
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 53,
       pinta(g, r, luzes) {
@@ -158,7 +158,7 @@ function linhas(Pal: PaletaCena): PinturaEmPartes {
 
 /** Vila Faísca: a village that lives on the power plant. */
 export function* represa(Pal: PaletaCena): Generator<Camada | null> {
-  const longe = yield* morrosEmPartes(Pal, 27, {
+  const longe = yield* morrosCen(Pal, 27, {
     h: 110,
     cor1: "#6a8aa0",
     cor2: "#4a7a70",

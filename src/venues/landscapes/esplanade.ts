@@ -1,6 +1,6 @@
 import { pxDisco, type Pincel, pincelCen, claCor, escCor, type PaletaCena } from "../../shell";
-import { morrosEmPartes } from "../horizon/hills";
-import { camadaEmPartes } from "../layers";
+import { morrosCen } from "../horizon/hills";
+import { camadaCen } from "../layers";
 import { modoDaPista } from "../track/track-signs";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";
@@ -83,7 +83,7 @@ function balao({ g, c, ret }: Pincel, x: number, y: number, raio: number, a: str
 }
 
 function eixo(Pal: PaletaCena, q: number): PinturaEmPartes {
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed: 35,
       pinta(g, _r, luzes) {
@@ -120,7 +120,7 @@ function eixo(Pal: PaletaCena, q: number): PinturaEmPartes {
 /** Yellow trumpet trees in flower along the track. */
 function ipes(Pal: PaletaCena): PinturaEmPartes {
   const h = 66;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 41,
       pinta(g, r) {
@@ -139,7 +139,7 @@ function ipes(Pal: PaletaCena): PinturaEmPartes {
 
 /** The national championship: the great flag, white palaces and trees in yellow. */
 export function* esplanada(Pal: PaletaCena): Generator<Camada | null> {
-  const longe = yield* morrosEmPartes(Pal, 27, {
+  const longe = yield* morrosCen(Pal, 27, {
     h: 60,
     cor1: "#7a9aa8",
     cor2: "#5a8a5a",

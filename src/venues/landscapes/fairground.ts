@@ -1,6 +1,6 @@
 import { pxAnel, pxDisco, type Pincel, pincelCen, claCor, escCor, type PaletaCena } from "../../shell";
-import { morrosEmPartes } from "../horizon/hills";
-import { camadaEmPartes } from "../layers";
+import { morrosCen } from "../horizon/hills";
+import { camadaCen } from "../layers";
 import { modoDaPista } from "../track/track-signs";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";
@@ -114,7 +114,7 @@ function torreQueCai({ c, ret }: Pincel, x: number, q: number, noite: boolean, l
 }
 
 function parque(Pal: PaletaCena, q: number): PinturaEmPartes {
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed: 35,
       pinta(g, r, luzes) {
@@ -142,7 +142,7 @@ function parque(Pal: PaletaCena, q: number): PinturaEmPartes {
 
 /** A festival brings its fairground. */
 export function* feira(Pal: PaletaCena): Generator<Camada | null> {
-  const longe = yield* morrosEmPartes(Pal, 27, {
+  const longe = yield* morrosCen(Pal, 27, {
     h: 90,
     cor1: "#5f8a98",
     cor2: "#3f7a4c",

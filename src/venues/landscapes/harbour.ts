@@ -1,7 +1,7 @@
 import { pxDisco, type Pincel, pincelCen, modoDaRua, sorteia, claCor, escCor, type PaletaCena } from "../../shell";
 import { conteinerCen } from "../street/containers";
-import { morrosEmPartes, type OpcoesMorros } from "../horizon/hills";
-import { camadaEmPartes } from "../layers";
+import { morrosCen, type OpcoesMorros } from "../horizon/hills";
+import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { marCen } from "../horizon/sea";
@@ -83,7 +83,7 @@ function farol({ g, c, ret }: Pincel, x: number, y: number, noite: boolean, luze
 
 function enseada(Pal: PaletaCena): PinturaEmPartes {
   const h = 88;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 35,
       pinta(g, r, luzes) {
@@ -144,7 +144,7 @@ function portico(
 function cais(Pal: PaletaCena): PinturaEmPartes {
   const h = 140;
   const chao = h - 42;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 41,
       pinta(g, r, luzes) {
@@ -171,7 +171,7 @@ function cais(Pal: PaletaCena): PinturaEmPartes {
 
 /** Porto Maresia: ships, the lighthouse and the cranes of the quay. */
 export function* mar(Pal: PaletaCena): Generator<Camada | null> {
-  yield cam_(0.025, 54, yield* morrosEmPartes(Pal, 27, ILHAS));
+  yield cam_(0.025, 54, yield* morrosCen(Pal, 27, ILHAS));
   yield cam_(0.045, 84, yield* marCen(Pal, 31));
   yield cam_(0.06, 66, yield* enseada(Pal));
   yield cam_(0.1, 38, yield* cais(Pal));

@@ -1,8 +1,8 @@
 import { type Pincel, pincelCen, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
-import { cidadeEmPartes, janelasAcesasCen, type OpcoesJanelas, type Predio, prediosCen } from "../horizon/skylines";
+import { cidadeCen, janelasAcesasCen, type OpcoesJanelas, type Predio, prediosCen } from "../horizon/skylines";
 
 const P = 1024;
 const H = 150;
@@ -75,7 +75,7 @@ function torreDeTv({ c, ret }: Pincel, x: number, topo: number, noite: boolean, 
 function centro(Pal: PaletaCena): PinturaEmPartes {
   const lista: Predio[] = [];
   const torres: Predio[] = [];
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed: 35,
       pinta(g, r, luzes) {
@@ -111,7 +111,7 @@ const TABULEIRO = 74;
 /** Cable-stayed bridge over the expressway, and the traffic on it. */
 function ponte(Pal: PaletaCena): PinturaEmPartes {
   const h = 110;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 41,
       pinta(g, r, luzes) {
@@ -161,7 +161,7 @@ function ponte(Pal: PaletaCena): PinturaEmPartes {
 
 /** The capital: towers behind towers, the TV mast and the bridge. */
 export function* metropole(Pal: PaletaCena): Generator<Camada | null> {
-  const longe = yield* cidadeEmPartes(Pal, 33, {
+  const longe = yield* cidadeCen(Pal, 33, {
     h: 130,
     wMin: 10,
     wMax: 28,

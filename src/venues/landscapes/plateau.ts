@@ -1,5 +1,5 @@
 import { type Pincel, pincelCen, claCor, escCor, type PaletaCena } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";
 import type { Camada, PinturaEmPartes } from "../scenery-records";
@@ -51,7 +51,7 @@ function mesas(Pal: PaletaCena): PinturaEmPartes {
     const p = pincelCen(g, Pal);
     for (const m of lista) mesa(p, r, m, h, p.c(cor), p.c(verde));
   };
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 27,
       pinta: fileira(
@@ -119,7 +119,7 @@ function turbina({ c, ret }: Pincel, x: number, base: number, alt: number, angul
 function parqueEolico(Pal: PaletaCena, q: number): PinturaEmPartes {
   const h = 140;
   const alt = ondulado(P, 48, [1, 5, 1], [4, 3, 0]);
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 33,
       pinta(g, r, luzes) {
@@ -143,7 +143,7 @@ function parqueEolico(Pal: PaletaCena, q: number): PinturaEmPartes {
 
 function cerrado(Pal: PaletaCena): PinturaEmPartes {
   const h = 70;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 41,
       pinta(g, r) {

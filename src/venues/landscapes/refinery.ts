@@ -9,8 +9,8 @@ import {
   rgbaCor,
   type PaletaCena,
 } from "../../shell";
-import { morrosEmPartes } from "../horizon/hills";
-import { camadaEmPartes } from "../layers";
+import { morrosCen } from "../horizon/hills";
+import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import { animada } from "./frames";
 import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
@@ -69,7 +69,7 @@ function chama({ g }: Pincel, x: number, y: number, q: number): void {
 }
 
 function torres(Pal: PaletaCena, q: number): PinturaEmPartes {
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed: 35,
       pinta(g, r, luzes) {
@@ -113,7 +113,7 @@ function torres(Pal: PaletaCena, q: number): PinturaEmPartes {
 function tancagem(Pal: PaletaCena): PinturaEmPartes {
   const h = 76;
   const base = h - 12;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 41,
       pinta(g, _r, luzes) {
@@ -156,7 +156,7 @@ function tancagem(Pal: PaletaCena): PinturaEmPartes {
 
 /** The refinery that the methanol comes from. */
 export function* refinaria(Pal: PaletaCena): Generator<Camada | null> {
-  const longe = yield* morrosEmPartes(Pal, 27, {
+  const longe = yield* morrosCen(Pal, 27, {
     h: 60,
     cor1: "#7a7a88",
     cor2: "#6a6a70",

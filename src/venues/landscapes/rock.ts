@@ -1,6 +1,6 @@
 import { pxDisco, type Pincel, pincelCen, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { morrosEmPartes } from "../horizon/hills";
-import { camadaEmPartes } from "../layers";
+import { morrosCen } from "../horizon/hills";
+import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import type { Camada, PinturaEmPartes } from "../scenery-records";
 import { ondulado, terreno } from "./ground";
@@ -94,7 +94,7 @@ const DOMOS: readonly Domo[] = [
 
 function pedraAlta(Pal: PaletaCena): PinturaEmPartes {
   const h = 150;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 402,
       pinta(g, r, luzes) {
@@ -121,7 +121,7 @@ function pedraAlta(Pal: PaletaCena): PinturaEmPartes {
 function cidade(Pal: PaletaCena): PinturaEmPartes {
   const h = 84;
   const alt = ondulado(P, 34, [2, 7, 1], [5, 3, 2]);
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 404,
       pinta(g, r) {
@@ -146,7 +146,7 @@ function cidade(Pal: PaletaCena): PinturaEmPartes {
 
 /** Pedra Alta: the rock that gave the town its name. */
 export function* pedra(Pal: PaletaCena): Generator<Camada | null> {
-  const longe = yield* morrosEmPartes(Pal, 27, {
+  const longe = yield* morrosCen(Pal, 27, {
     h: 90,
     cor1: "#6a94a4",
     cor2: "#4a8468",

@@ -1,5 +1,5 @@
 import { type Pincel, pincelCen, modoDaRua, claCor, escCor, misCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { type Pico, picoCen } from "./mountains";
@@ -37,7 +37,7 @@ function cordilheira(Pal: PaletaCena): PinturaEmPartes {
         picoCen(p, r, pico, h, [claCor(pedra, 0.16), pedra, escCor(pedra, 0.3)], { ...neve, desce });
     },
   });
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     fileira(27, LONGE, "#7088b4", 34),
     { nevoa: [Pal.nevoa, 0.2, 0.5] },
     fileira(28, PERTO, "#48608c", 24),
@@ -83,7 +83,7 @@ const CASAS = [150, 186, 330, 372, 404, 660, 700, 905];
 /** A village among pines, under low fog. */
 function vila(Pal: PaletaCena): PinturaEmPartes {
   const h = 96;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 29,
       pinta(g, r, luzes) {

@@ -1,6 +1,6 @@
 import { pxDisco, type Pincel, pincelCen, modoDaRua, claCor, escCor, misCor, type PaletaCena } from "../../shell";
-import { morrosEmPartes } from "../horizon/hills";
-import { camadaEmPartes } from "../layers";
+import { morrosCen } from "../horizon/hills";
+import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { ondulado, terreno } from "./ground";
@@ -78,7 +78,7 @@ function usina(p: Pincel, Pal: PaletaCena, r: () => number, x: number, base: num
 function lavoura(Pal: PaletaCena): PinturaEmPartes {
   const h = 182;
   const alt = ondulado(P, 52, [1, 8, 2], [3, 4, 1]);
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 31,
       pinta(g, r, luzes) {
@@ -116,7 +116,7 @@ function lavoura(Pal: PaletaCena): PinturaEmPartes {
 /** Standing cane behind the paddock. */
 function cana(Pal: PaletaCena): PinturaEmPartes {
   const h = 64;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 33,
       pinta(g, r) {
@@ -138,7 +138,7 @@ function cana(Pal: PaletaCena): PinturaEmPartes {
 
 /** Ribeirão Brasa: cane as far as the eye reaches, the mill and the fires of the harvest. */
 export function* canavial(Pal: PaletaCena): Generator<Camada | null> {
-  const longe = yield* morrosEmPartes(Pal, 27, {
+  const longe = yield* morrosCen(Pal, 27, {
     h: 60,
     cor1: "#a88a78",
     cor2: "#988a50",

@@ -1,5 +1,5 @@
 import { pxDisco, type Pincel, pincelCen, modoDaRua, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import { cam_ } from "../scenery";
 import type { Camada, LuzCena, PinturaEmPartes } from "../scenery-records";
 import { type Altura, ondulado, terreno } from "./ground";
@@ -94,7 +94,7 @@ function antena({ c, ret }: Pincel, x: number, base: number, luzes: LuzCena[] | 
 
 function longe(Pal: PaletaCena): PinturaEmPartes {
   const h = 130;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 27,
       pinta: (g) =>
@@ -115,7 +115,7 @@ const TRILHOS = 74;
 function vale(Pal: PaletaCena): PinturaEmPartes {
   const h = 150;
   const alt = encosta(97, 470, 0.14, ondulado(P, 36, [4, 4, 0.5], [9, 3, 2], [13, 2, 4]));
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 28,
       pinta(g, r, luzes) {
@@ -135,7 +135,7 @@ function vale(Pal: PaletaCena): PinturaEmPartes {
 /** The train that crosses the bridge now and then; the flanks of the valley hide it before and after. */
 function trem(Pal: PaletaCena): PinturaEmPartes {
   const h = 12;
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 1,
       pinta(g, _r, luzes) {
@@ -161,7 +161,7 @@ function trem(Pal: PaletaCena): PinturaEmPartes {
 function cafezal(Pal: PaletaCena): PinturaEmPartes {
   const h = 78;
   const alt = ondulado(P, 40, [2, 9, 0], [3, 5, 2]);
-  return camadaEmPartes(P, h, [
+  return camadaCen(P, h, [
     {
       seed: 41,
       pinta(g, r) {

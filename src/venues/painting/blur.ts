@@ -9,7 +9,7 @@ const A_PARTIR_DE = [6, 14, 30] as const;
  * One halving step: half of the picture and half of itself s px further. On open sky both halves add up, so that what
  * stands there is smeared on both sides instead of dragging a tail.
  */
-function meia(a: Tela, s: number, w: number, envolve: boolean, opaco: boolean): Tela {
+function dobraCen(a: Tela, s: number, w: number, envolve: boolean, opaco: boolean): Tela {
   const [c, g] = canvasDe(w, a.height, opaco ? OPACA : undefined);
   if (!opaco) {
     g.globalAlpha = 0.5;
@@ -23,22 +23,22 @@ function meia(a: Tela, s: number, w: number, envolve: boolean, opaco: boolean): 
 }
 
 /** Sideways blur over 2^passos px. It runs around a tile, or else widens the picture to the right. */
-function* borraEmPartes(src: Tela, passos: number, envolve = false, opaco = false): Generator<void, Tela> {
+function* borraCen(src: Tela, passos: number, envolve = false, opaco = false): Generator<void, Tela> {
   let c = src;
   for (let i = 0; i < passos; i++) {
     const cresce = i === 0 && !envolve && !opaco ? 2 ** passos : 0;
-    c = meia(c, 2 ** i, c.width + cresce, envolve, opaco);
+    c = dobraCen(c, 2 ** i, c.width + cresce, envolve, opaco);
     yield;
   }
   return c;
 }
 
 /** Copies of a tile blurred by 8, 16 and 32 px. */
-function* borroesEmPartes(c: Tela, opaco = false): Generator<void, [Tela, Tela, Tela]> {
-  const b8 = yield* borraEmPartes(c, 3, true, opaco);
-  const b16 = meia(b8, 8, b8.width, true, opaco);
+function* borroesCen(c: Tela, opaco = false): Generator<void, [Tela, Tela, Tela]> {
+  const b8 = yield* borraCen(c, 3, true, opaco);
+  const b16 = dobraCen(b8, 8, b8.width, true, opaco);
   yield;
-  return [b8, b16, meia(b16, 16, b16.width, true, opaco)];
+  return [b8, b16, dobraCen(b16, 16, b16.width, true, opaco)];
 }
 
 /** Which copy a displacement of d px per 1/60 s asks for; 0 is the sharp picture. */
@@ -72,19 +72,19 @@ function* borraTudo(C: CenarioMontado): Generator<void> {
   for (const L of C.camadas) {
     for (const { cor, r } of L.luzes) if (r) sprBrilho(cor, r);
     if (L.marco) continue;
-    if (L.borra) L.bs ??= yield* borroesEmPartes(L.c);
+    if (L.borra) L.bs ??= yield* borroesCen(L.c);
     else L.partes ??= partesPintadas(L.quadros ?? [L.c]);
     yield;
   }
   for (const chao of [C.chao, ...(C.chao.trechos ?? [])]) {
-    chao.bs = yield* borroesEmPartes(chao.c, true);
+    chao.bs = yield* borroesCen(chao.c, true);
     yield;
   }
   if (!C.frente) return;
-  C.frente.banda.bs = yield* borroesEmPartes(C.frente.banda.c);
+  C.frente.banda.bs = yield* borroesCen(C.frente.banda.c);
   const feitas = new Map<Tela, Tela[]>();
   for (const o of C.frente.objs) {
-    o.bs = feitas.get(o.s) ?? [yield* borraEmPartes(o.s, 4), yield* borraEmPartes(o.s, 5)];
+    o.bs = feitas.get(o.s) ?? [yield* borraCen(o.s, 4), yield* borraCen(o.s, 5)];
     feitas.set(o.s, o.bs);
   }
 }

@@ -9,7 +9,7 @@ import {
   escCor,
   type PaletaCena,
 } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
@@ -55,7 +55,7 @@ export function conteinerCen(
 
 /** Stacks of shipping containers. */
 export function conteinersCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       pinta(g, r) {

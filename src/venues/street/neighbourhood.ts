@@ -14,7 +14,7 @@ import {
   pxElipse,
   retCen,
 } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 import { placaCen } from "../track/signs";
 
@@ -286,7 +286,7 @@ const PINTORES: Readonly<Record<Lote, (rua: Rua, x: number, parede: string) => n
 
 /** A street of houses with carports, a bakery, a bar and a telephone. */
 export function casasBairroCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

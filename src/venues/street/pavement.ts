@@ -1,5 +1,5 @@
 import { modoDaRua, pincelCen, realce, sombra, claCor, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 480;
@@ -7,7 +7,7 @@ const H = 36;
 
 /** The pavement behind the street and its kerb; a broken one has holes down to the earth. */
 export function calcadaCen(Pal: PaletaCena, seed: number, quebrada = false): PinturaEmPartes {
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       pinta(g, r) {

@@ -11,7 +11,7 @@ import {
   type PaletaCena,
   retCen,
 } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
@@ -50,7 +50,7 @@ function casa(g: Contexto, Pal: PaletaCena, r: () => number, s: Sobrado, cor: st
 /** Two-storey houses wall to wall, with a tree where one is missing. */
 export function sobradosCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
   const lista: Sobrado[] = [];
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

@@ -1,6 +1,6 @@
 import type { Contexto } from "../../platform";
 import { pxDisco, type Pincel, pincelCen, sorteia, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaEmPartes, fioCen } from "../layers";
+import { camadaCen, fioCen } from "../layers";
 import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 
 const P = 1024;
@@ -83,7 +83,7 @@ function facho({ ret }: Pincel, x: number, luz: number): void {
 
 /** Utility poles with their wires and lamps, and street trees between them. */
 export function postesRuaCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

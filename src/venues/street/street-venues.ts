@@ -1,12 +1,12 @@
 import { calcadaCen } from "./pavement";
-import { nuvensEmPartes } from "../horizon/clouds";
+import { nuvensCen } from "../horizon/clouds";
 import { conteinersCen } from "./containers";
 import { guindastesCen } from "../horizon/cranes";
 import { alambradoCen } from "../track/fence";
 import { frenteCen } from "../ground/foreground-band";
 import { postoCen } from "./fuel-station";
 import { chaoCen } from "../ground/ground-surface";
-import { morrosEmPartes } from "../horizon/hills";
+import { morrosCen } from "../horizon/hills";
 import { industriaCen } from "../horizon/industrial-skyline";
 import { casasBairroCen } from "./neighbourhood";
 import type { PaletaCena } from "../../shell";
@@ -14,7 +14,7 @@ import { carrosParadosArteCen, carrosParadosCen, preparaEstacionados } from "./p
 import { sobradosCen } from "./row-houses";
 import { cam_, marco_ } from "../scenery";
 import type { CenarioMontado, Marco, OpcoesMarco } from "../scenery-records";
-import { cidadeEmPartes, predinhosEmPartes } from "../horizon/skylines";
+import { cidadeCen, predinhosCen } from "../horizon/skylines";
 import { galeraCen } from "../people/standing-crowd";
 import { placaPareCen } from "./stop-sign";
 import { postesRuaCen } from "./street-poles";
@@ -33,8 +33,8 @@ function galera(Pal: PaletaCena, seed: number, n: number, larg: number, xm: numb
 /** The fuel station in a hillside neighbourhood. */
 export function* montaPosto(C: CenarioMontado, Pal: PaletaCena): Generator {
   const { camadas } = C;
-  if (comNuvens(Pal)) yield camadas.push(cam_(0.012, -100, yield* nuvensEmPartes(Pal, 3, 5), { deriva: 2 }));
-  const morros = yield* morrosEmPartes(Pal, 21, {
+  if (comNuvens(Pal)) yield camadas.push(cam_(0.012, -100, yield* nuvensCen(Pal, 3, 5), { deriva: 2 }));
+  const morros = yield* morrosCen(Pal, 21, {
     h: 116,
     favela: 0.85,
     cor1: "#5a6a8a",
@@ -46,7 +46,7 @@ export function* montaPosto(C: CenarioMontado, Pal: PaletaCena): Generator {
     amp2: 18,
   });
   yield camadas.push(cam_(0.025, 60, morros));
-  const cidade = yield* cidadeEmPartes(Pal, 33, {
+  const cidade = yield* cidadeCen(Pal, 33, {
     h: 176,
     wMin: 12,
     wMax: 34,
@@ -59,7 +59,7 @@ export function* montaPosto(C: CenarioMontado, Pal: PaletaCena): Generator {
     nev: [0.4, 0.55],
   });
   yield camadas.push(cam_(0.05, 0, cidade));
-  yield camadas.push(cam_(0.11, 68, yield* predinhosEmPartes(Pal, 45)));
+  yield camadas.push(cam_(0.11, 68, yield* predinhosCen(Pal, 45)));
   yield camadas.push(cam_(0.24, 106, yield* sobradosCen(Pal, 52)));
   yield camadas.push(cam_(0.5, 22, yield* casasBairroCen(Pal, 64), { dx: -14 }));
   const posto = postoCen(Pal);
@@ -89,8 +89,8 @@ function carrosParados(Pal: PaletaCena): Marco {
 /** The industrial avenue under sodium lights. */
 export function* montaAvenida(C: CenarioMontado, Pal: PaletaCena): Generator {
   const { camadas } = C;
-  if (comNuvens(Pal)) yield camadas.push(cam_(0.012, -100, yield* nuvensEmPartes(Pal, 5, 5), { deriva: 2 }));
-  const morros = yield* morrosEmPartes(Pal, 23, {
+  if (comNuvens(Pal)) yield camadas.push(cam_(0.012, -100, yield* nuvensCen(Pal, 5, 5), { deriva: 2 }));
+  const morros = yield* morrosCen(Pal, 23, {
     h: 80,
     cor1: "#4a5268",
     cor2: "#3a4258",

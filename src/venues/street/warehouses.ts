@@ -10,7 +10,7 @@ import {
   pixoCen,
   type PaletaCena,
 } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 import { placaCen } from "../track/signs";
 
@@ -102,7 +102,7 @@ export function galpoesCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
     return w + 6 + Math.floor(30 * r());
   };
 
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

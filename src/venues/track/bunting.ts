@@ -1,5 +1,5 @@
 import { pincelCen, type PaletaCena } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import type { PinturaEmPartes } from "../scenery-records";
 import { modoDaPista } from "./track-signs";
 
@@ -14,7 +14,7 @@ const VARAIS = [
 ];
 
 export function bandeirinhasCen(Pal: PaletaCena, seed: number, cores: readonly string[] = CORES): PinturaEmPartes {
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       pinta(g, r) {

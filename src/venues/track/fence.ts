@@ -1,5 +1,5 @@
 import { pxLarg, modoDaRua, type Pincel, pincelCen, sorteia, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaEmPartes, malhaCen } from "../layers";
+import { camadaCen, malhaCen } from "../layers";
 import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 import { placaCen } from "./signs";
 
@@ -60,7 +60,7 @@ function postes({ c, ret }: Pincel, noite: boolean, luzes: LuzCena[] | null): vo
 
 /** The fence of the avenue under its sodium lights. */
 export function alambradoCen(Pal: PaletaCena, seed: number): PinturaEmPartes {
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

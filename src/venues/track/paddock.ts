@@ -10,7 +10,7 @@ import {
   type PaletaCena,
   retCen,
 } from "../../shell";
-import { camadaEmPartes } from "../layers";
+import { camadaCen } from "../layers";
 import { pessoaMiniCen } from "../people/people";
 import type { LuzCena, PinturaEmPartes } from "../scenery-records";
 import { modoDaPista } from "./track-signs";
@@ -132,7 +132,7 @@ function balao({ g, c, ret }: Patio, x: number, cor: string): void {
 export function boxesCen(Pal: PaletaCena, seed: number, festa = false): PinturaEmPartes {
   const varais: Varal[] = [];
   const m = modoDaPista(Pal);
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       pinta(g, r, luzes) {

@@ -1,12 +1,12 @@
 import { LEN } from "../../sim";
 import { bandeirinhasCen } from "./bunting";
-import { nuvensEmPartes } from "../horizon/clouds";
+import { nuvensCen } from "../horizon/clouds";
 import { frenteCen } from "../ground/foreground-band";
 import { adiantaChao } from "../ground/ground-strip";
 import { arquibancadaEmPartes } from "./grandstand";
-import { morrosEmPartes, type OpcoesMorros } from "../horizon/hills";
+import { morrosCen, type OpcoesMorros } from "../horizon/hills";
 import { PAISAGENS } from "../landscapes";
-import { serraEmPartes } from "../horizon/lettered-hills";
+import { serraCen } from "../horizon/lettered-hills";
 import { torresLuzCen } from "../horizon/light-towers";
 import { boxesCen } from "./paddock";
 import type { PaletaCena } from "../../shell";
@@ -34,8 +34,8 @@ const MORROS: OpcoesMorros = {
 
 /** Green hills with the sponsor's letters, and a line of trees. */
 function* colinas(Pal: PaletaCena): Generator<Camada | null> {
-  yield cam_(0.025, 86, yield* morrosEmPartes(Pal, 27, MORROS));
-  yield cam_(0.045, 30, yield* serraEmPartes(Pal, 29));
+  yield cam_(0.025, 86, yield* morrosCen(Pal, 27, MORROS));
+  yield cam_(0.045, 30, yield* serraCen(Pal, 29));
   yield cam_(0.1, 104, yield* arvoredoCen(Pal, 41));
 }
 
@@ -60,7 +60,7 @@ export function* montaAutodromo(C: CenarioMontado, Pal: PaletaCena, festa: Festa
   // Every place has clouds of its own.
   const nuvens = 7 + (festa?.texto?.length ?? 0);
   if (dia || Pal.periodo === "anoitecer" || Pal.chuva)
-    yield camadas.push(cam_(0.012, -100, yield* nuvensEmPartes(Pal, nuvens, dia ? 9 : 6), { deriva: 3 }));
+    yield camadas.push(cam_(0.012, -100, yield* nuvensCen(Pal, nuvens, dia ? 9 : 6), { deriva: 3 }));
   const fundo = festa?.fundo ?? "";
   const paisagem = Object.hasOwn(PAISAGENS, fundo) ? PAISAGENS[fundo] : colinas;
   for (const camada of paisagem(Pal)) yield camada && camadas.push(camada);

@@ -1,5 +1,5 @@
 import { pincelCen, sombra, escCor, rgbaCor, type PaletaCena } from "../../shell";
-import { camadaEmPartes, malhaCen } from "../layers";
+import { camadaCen, malhaCen } from "../layers";
 import type { PinturaEmPartes } from "../scenery-records";
 import { MARCAS_PISTA, marcaPistaCen } from "./sponsor-marks";
 import { modoDaPista } from "./track-signs";
@@ -12,7 +12,7 @@ const CERCA_Y = 14;
 /** The wall beside the track with a board of every sponsor, and the catch fence on it; an event paints its top. */
 export function muroPistaCen(Pal: PaletaCena, seed: number, faixa?: string): PinturaEmPartes {
   const m = modoDaPista(Pal);
-  return camadaEmPartes(P, H, [
+  return camadaCen(P, H, [
     {
       seed,
       semEmenda: true,
