@@ -52,13 +52,14 @@ function servicoPedePuxada(): boolean {
   return passo === "diag" || (passo === "confirma" && !ganchos.falhaConfirma?.(c, st)?.onde);
 }
 
-/** Says what the dashed curves are. */
-function pintaTracejado(chip: HTMLElement, { previsto }: VistaDino): void {
+/** Says that the curve is a forecast, and what the dashed ones are. */
+function pintaLegenda(legenda: HTMLElement, { previsto }: VistaDino): void {
   const n = puxadasAnteriores().length - 1;
-  chip.hidden = n < 1 && !previsto;
-  chip.textContent = previsto
-    ? "Previsto: puxe para conferir"
-    : `Tracejado: ${n === 1 ? "anterior" : `${n} anteriores`}`;
+  const textos = [
+    previsto && "Previsto: puxe para conferir",
+    n > 0 && `Tracejado: ${n === 1 ? "anterior" : `${n} anteriores`}`,
+  ];
+  legenda.replaceChildren(...textos.filter(Boolean).map((texto) => el("span", { class: "chip" }, texto)));
 }
 
 const botao = (texto: string, faz: () => void, classe = "btn"): HTMLButtonElement =>
@@ -176,8 +177,8 @@ export function renderDyno(onde: HTMLElement): void {
   btPuxar.disabled = v.semMotor;
   btPuxar.classList.toggle("pisca", !v.semMotor && (!temPuxada || (v.carro.cliente && servicoPedePuxada())));
   const btRel = botao("Relatório", () => abreRel(true));
-  const chip = el("span", { class: "chip" });
-  pintaTracejado(chip, v);
+  const legenda = el("div", { class: "dino-legenda" });
+  pintaLegenda(legenda, v);
   const mesa: MesaDaPuxada = {
     leitura: linha,
     botoes: [btPuxar, btRel],
@@ -185,7 +186,7 @@ export function renderDyno(onde: HTMLElement): void {
       rel.resultados(true, completo);
       // The big screen stands still now: time to work out what to change.
       if (!completo) setTimeout(() => relatorioAdiantado(v.carro));
-      pintaTracejado(chip, v);
+      pintaLegenda(legenda, v);
     },
     abreRel,
   };
@@ -216,7 +217,7 @@ export function renderDyno(onde: HTMLElement): void {
         ganchos.blocoBancada?.(),
         linhaDaMeta(v),
         linha.linha,
-        el("div", { class: "dino-acao" }, btPuxar, chip),
+        el("div", { class: "dino-acao" }, btPuxar, legenda),
         el(
           "div",
           { class: "dino-atalhos" },
