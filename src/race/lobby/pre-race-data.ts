@@ -34,14 +34,15 @@ export function* perigosEmPartes(id: string, b: Build, t: Tune): Generator<void>
   yield* simAulaEmPartes(id, b, t);
 }
 
-/** The runs that the card speaks of: the rival's, the player's on a good day, and one in today's rain. */
+/** The runs that the card speaks of: the rival's, the player's on a good day, and one in today's rain or without glue. */
 function* previsoesEmPartes(): Generator<void> {
   const [c, R, id] = [corrida!, race!, S.cur];
   if (R._rivalVem) yield* R._rivalVem();
   // Copies: the player may go on setting the car meanwhile.
   const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
-  const dias = R.clima.chuva && ajudaAcerto() !== "nada" ? [null, arEChaoDificil(R)] : [null];
-  for (const ar of dias) yield* predictETEmPartes(id, b, t, c.local, distDe(c), "assistido", ar);
+  const dificil = ajudaAcerto() === "nada" ? null : arEChaoDificil(R);
+  for (const ar of dificil ? [null, dificil] : [null])
+    yield* predictETEmPartes(id, b, t, c.local, distDe(c), "assistido", ar);
   yield* perigosEmPartes(id, b, t);
 }
 

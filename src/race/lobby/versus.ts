@@ -89,19 +89,17 @@ const OUTRO_CARRO = 0.3;
 export const estimativa = (et: number): string | null =>
   ajudaAcerto() === "nada" || et >= SEM_TEMPO ? null : fmt1(et);
 
-/** What today's rain costs the car, and about what it should run when it has no time here. */
+/** What today's rain costs the car, and about what it should run when its best time here says nothing of today. */
 function ressalva(d: DadosPre, tempo: string): string | null {
   const { c, R, car, b, t, dist, previsao } = d;
-  if (tempo === SEM_MARCA) {
-    const faria = R.rolando ? null : estimativa(etPrevisto(previsao, dist));
-    return faria && `(≈ ${faria} s aqui)`;
-  }
-  if (ajudaAcerto() === "nada") return null;
+  if (R.rolando || ajudaAcerto() === "nada") return null;
   const seco = etPrevisto(previsao, dist);
-  const hoje = R.clima.chuva ? etPrevisto(previsaoDaCorrida(car, b, t, c.local, dist, arEChaoDificil(R)), dist) : seco;
-  // An old best time tells nothing of a car that got much quicker since.
-  const faria = hoje < (melhorTempo(d) ?? 0) - OUTRO_CARRO ? estimativa(hoje) : null;
-  if (faria) return `(hoje ≈ ${faria} s)`;
+  const dificil = arEChaoDificil(R);
+  const hoje = dificil ? etPrevisto(previsaoDaCorrida(car, b, t, c.local, dist, dificil), dist) : seco;
+  const faria = estimativa(hoje);
+  if (tempo === SEM_MARCA) return faria && `(≈ ${faria} s aqui)`;
+  // An old best time tells nothing of a car that got much quicker since, nor one with glue of a track without.
+  if (faria && (c.noprep || hoje < (melhorTempo(d) ?? 0) - OUTRO_CARRO)) return `(hoje ≈ ${faria} s)`;
   return hoje - seco > CHUVA_SENTIDA ? `(chuva + ${fmt2(hoje - seco)} s)` : null;
 }
 
