@@ -1,89 +1,47 @@
-import { quandoAparecer } from "../../shell";
-import { revelaFoto } from "../../art";
-import { CARS } from "../../catalogue";
-import { $, el, type Filho, fill } from "../../platform";
+import { $, el, fill } from "../../platform";
 import { S, brl } from "../../core";
 import { bloqueios } from "../../race";
-import { chipCategoria, panfleto } from "../../events";
-import { fotoDoRosto } from "../../characters";
+import { panfleto } from "../../events";
 import { chaveRegraZd } from "./ladder-races";
-import { carroParaZardel, type DegrauDoJogador, desafiarZardel, type EstadoZardel, estadoZardel } from "./ladder-state";
-import { type DegrauZardel, LIDER_ZARDEL, ZARDEL_NOME } from "./ladder-table";
-import { miniZardel } from "./member-look";
-import { urlAdesivoZardel } from "./team-sticker";
+import { estadosZardelVis, listaZardel, premioZardelVis, proprio } from "./ladder-rows";
+import {
+  type CarroNaEscada,
+  type DegrauDoJogador,
+  desafiarZardel,
+  type EstadoZardel,
+  estadoZardel,
+} from "./ladder-state";
+import { LIDER_ZARDEL, ZARDEL_NOME } from "./ladder-table";
 
-const ESTADOS = { travado: "Travado", aberto: "Aberto", vencido: "Vencido" } as const;
+const proximoDegrau = ({ lista, proximo }: EstadoZardel): DegrauDoJogador | undefined =>
+  lista.find(({ id }) => id === proximo);
 
-/** A member's car, painted once its place comes into view: a folded card, and a phone's, has none. */
-function fotoDoCarro(id: string): HTMLElement {
-  const foto = el("img", { class: "zd-carro", alt: "" });
-  quandoAparecer(foto, () => revelaFoto(foto, () => miniZardel(id)));
-  return foto;
-}
+const quem = ({ papelTxt }: DegrauDoJogador): string => `o ${papelTxt.toLowerCase()}`;
 
-const proprio = (nome: Filho): HTMLElement => el("span", { translate: "no" }, nome);
-
-const pista = ({ serie, dist }: DegrauZardel): string => (serie ? `melhor de três · ${dist} m` : `${dist} m`);
-
-/** One member: place, face, car, class, and how the player stands with him. */
-const linha = ({ degrau: d, estado, falta }: DegrauDoJogador): HTMLElement =>
-  el(
-    "li",
-    { class: `zd-linha ${estado}`, "aria-current": estado === "aberto" ? "step" : undefined },
-    fotoDoRosto(d.id, "zd-rosto"),
-    el(
-      "span",
-      { class: "zd-quem" },
-      el("span", { class: "mut" }, d.papelTxt),
-      " ",
-      el("b", { translate: "no" }, d.nome),
-      el("small", null, proprio(`#${d.num}`), ` · ${CARS[d.car].curto} · ${pista(d)}`),
-      falta[0] && el("small", null, falta[0]),
-    ),
-    fotoDoCarro(d.id),
-    el(
-      "span",
-      { class: "zd-estado" },
-      chipCategoria(d.cat),
-      el("span", null, el("i", { "aria-hidden": "true" }), ESTADOS[estado]),
-    ),
-  );
-
-const quem = ({ papelTxt }: DegrauZardel): string => `o ${papelTxt.toLowerCase()}`;
-
-function resumo({ lista, vencidos, proximo, adesivo }: EstadoZardel): string {
-  if (vencidos === lista.length)
-    return `Você venceu os seis. ${adesivo ? "O adesivo da equipe está em Meus carros." : ""}`;
+function resumo(e: EstadoZardel): string {
+  const { lista, vencidos, completa, adesivo } = e;
+  if (completa) return `Você venceu os seis. ${adesivo ? "O adesivo da equipe está em Meus carros." : ""}`;
   const conta = `Você venceu ${vencidos} de ${lista.length}.`;
+  const proximo = proximoDegrau(e);
   if (proximo) return `${conta} O próximo é ${quem(proximo)}.`;
   return `${conta} Para o próximo: ${lista.find(({ estado }) => estado === "travado")?.falta[0] ?? ""}`;
 }
 
-const termos = ({ premio, fama, serie, cat, id }: DegrauZardel): string[] => [
+const termos = ({ premio, fama, formato, cat, id }: DegrauDoJogador): string[] => [
   `Prêmio ${brl(premio)}`,
   `+${fama} fama na pista`,
-  serie ? "Melhor de três nos 402 m" : "Um racha nos 201 m",
+  formato === "serie" ? "Melhor de três nos 402 m" : "Um racha nos 201 m",
   `Carro ${cat}`,
   ...(id === LIDER_ZARDEL ? ["Libera o adesivo da equipe"] : []),
 ];
 
 /** Why the next race can't be entered; the wrong class says it all. */
-function impedimentos(d: DegrauZardel): string[] {
-  const { ok, txt } = carroParaZardel(d);
-  return ok ? bloqueios(chaveRegraZd(d.cat), d.dist, "pista") : [txt];
-}
+const impedimentos = ({ cat, dist }: DegrauDoJogador, carro: CarroNaEscada | null): readonly string[] =>
+  carro && !carro.ok ? [carro.txt] : bloqueios(chaveRegraZd(cat), dist, "pista");
 
-const premio = (tem: boolean): HTMLElement =>
-  el(
-    "div",
-    { class: tem ? "zd-premio" : "zd-premio falta" },
-    el("img", { src: urlAdesivoZardel(), alt: tem ? "Adesivo da equipe Zardel" : "" }),
-    !tem && "Vença o líder e o adesivo da equipe é seu.",
-  );
-
-function rotuloDoBotao({ lista, vencidos, proximo }: EstadoZardel): Filho {
+function rotuloDoBotao(completa: boolean, proximo?: DegrauDoJogador): string {
   if (proximo) return S.serie?.ev === proximo.id ? "Próxima passada" : `Desafiar ${proximo.nome}`;
-  return vencidos === lista.length ? "Equipe vencida" : "Lista travada";
+  return completa ? "Equipe vencida" : "Lista travada";
 }
 
 /** While nobody of the team can be raced, the card leaves the board to those who can. */
@@ -100,8 +58,8 @@ function dobra(cartao: HTMLElement): void {
 /** The rival team on the event board: six members, the leader on top. */
 export function cartaoZardel(): HTMLElement {
   const e = estadoZardel();
-  const { proximo } = e;
-  const bloq = proximo ? impedimentos(proximo) : [];
+  const proximo = proximoDegrau(e);
+  const bloq = proximo ? impedimentos(proximo, e.carro) : [];
   const cartao = panfleto(
     {
       cls: proximo ? "escada aberta" : "escada",
@@ -109,7 +67,7 @@ export function cartaoZardel(): HTMLElement {
       titulo: "",
       texto:
         "Seis pilotos para vencer na pista, de baixo para cima: quatro níveis, o sublíder e o líder. Você corre com um carro da categoria de cada um. Sem inscrição e sem aposta.",
-      mais: [el("ol", { class: "zd-lista" }, e.lista.map(linha).reverse()), el("p", { class: "zd-resumo" }, resumo(e))],
+      mais: [listaZardel(estadosZardelVis(e)), el("p", { class: "zd-resumo" }, resumo(e))],
       det: proximo ? termos(proximo) : [],
       bloq,
     },
@@ -118,7 +76,7 @@ export function cartaoZardel(): HTMLElement {
   fill($("h3", cartao)!, "Equipe ", proprio(ZARDEL_NOME));
   if (!proximo) dobra(cartao);
   cartao.append(
-    premio(e.adesivo),
+    premioZardelVis(e.adesivo),
     el(
       "button",
       {
@@ -127,7 +85,7 @@ export function cartaoZardel(): HTMLElement {
         disabled: !proximo || bloq.length > 0,
         onclick: () => proximo && desafiarZardel(proximo.id),
       },
-      rotuloDoBotao(e),
+      rotuloDoBotao(e.completa, proximo),
     ),
   );
   return cartao;

@@ -7,7 +7,7 @@ import { faltaNoCarro } from "../../workshop";
 import { ativa, ativarMissao, estadoDe, posProgresso } from "../missions/missions";
 import { classeDoCarro } from "../missions/objectives";
 import { atoFechadoZd } from "./ladder-races";
-import { type DegrauZardel, LIDER_ZARDEL, ZARDEL, zardelDe } from "./ladder-table";
+import { type DegrauZardel, LIDER_ZARDEL, ZARDEL, ZARDEL_NOME, zardelDe } from "./ladder-table";
 import { temAdesivoZardel } from "./member-look";
 
 /** How far the player is with the rival team. */
@@ -40,6 +40,12 @@ export const zardelVenceu = (id: string): boolean => !!S && Object.hasOwn(zardel
 /** Whether the current car may race a member, and what to do when it may not. */
 export interface CarroNaEscada {
   ok: boolean;
+  /** Class that the race asks for, and that of the car in use. */
+  cat: string;
+  emUso: string | undefined;
+  /** Another car of the garage that has it. */
+  outro: string | undefined;
+  /** Empty when the car may race. */
   txt: string;
 }
 
@@ -55,7 +61,7 @@ function classeDe(unidade: string): string | undefined {
 
 /** Works out the classes that `carroParaZardel` asks for, one car at a time: they are remembered. */
 export function* carrosParaZardel(): Generator<void> {
-  const { proximo } = estadoZardel();
+  const proximo = degrausZardel().find(aberto);
   if (!proximo) return;
   for (const id of [S.cur, ...S.owned]) {
     if (classeDe(id) === proximo.cat) return;
@@ -63,62 +69,109 @@ export function* carrosParaZardel(): Generator<void> {
   }
 }
 
-export function carroParaZardel({ cat }: DegrauZardel): CarroNaEscada {
+/** How the current car suits the race against a member; null for nobody of the team. */
+export function carroParaZardel(id: string): CarroNaEscada | null {
+  const cat = zardelDe(id)?.cat;
+  if (!S || !cat) return null;
   const emUso = classeDe(S.cur);
-  if (emUso === cat) return { ok: true, txt: "" };
-  const outro = S.owned.find((id) => id !== S.cur && classeDe(id) === cat);
+  if (emUso === cat) return { ok: true, cat, emUso, outro: undefined, txt: "" };
+  const outro = S.owned.find((unidade) => unidade !== S.cur && classeDe(unidade) === cat);
   const txt = outro
     ? `Este desafio é da categoria ${cat}. Troque para o ${CARS[modeloDe(outro)].nome}, que é ${cat}.`
     : `Falta um carro da categoria ${cat} na garagem${emUso ? ` (o carro em uso é ${emUso})` : ""}. A categoria aparece na ficha da Oficina.`;
-  return { ok: false, txt };
+  return { ok: false, cat, emUso, outro, txt };
 }
 
-export interface DegrauDoJogador {
-  degrau: DegrauZardel;
+/** One step of the ladder, as the player finds it. */
+export interface DegrauDoJogador
+  extends Pick<DegrauZardel, "id" | "papelTxt" | "nome" | "car" | "cat" | "dist" | "premio" | "fama" | "abre"> {
+  /** From 1, at the bottom. */
+  ordem: number;
+  /** Key of the member's role. */
+  papel: string;
+  numero: number;
+  formato: "serie" | "unica";
   estado: "travado" | "aberto" | "vencido";
   /** Why it can't be challenged yet. */
   falta: string[];
+  /** Races against the member. */
+  tentativas: number;
 }
 
 export interface EstadoZardel {
+  equipe: string;
   /** The bottom of the ladder first. */
   lista: DegrauDoJogador[];
   vencidos: number;
   /** The first open step. */
-  proximo: DegrauZardel | null;
+  proximo: string | null;
+  completa: boolean;
   /** The sticker is the player's. */
   adesivo: boolean;
+  /** How the current car suits the next race. */
+  carro: CarroNaEscada | null;
 }
 
 const textoAtoZd = (n: number): string => (n < 35 ? `Termine o Ato ${n}.` : `Vença a Super Final (Ato ${n}).`);
 
-export function estadoZardel(): EstadoZardel {
-  const lista = ZARDEL.map((degrau, i): DegrauDoJogador => {
-    if (zardelVenceu(degrau.id)) return { degrau, estado: "vencido", falta: [] };
-    const antes = ZARDEL[i - 1];
-    const falta = [
-      !atoFechadoZd(S, degrau.abre) && textoAtoZd(degrau.abre),
-      antes && !zardelVenceu(antes.id) && `Vença ${antes.nome}.`,
-    ].filter((f): f is string => !!f);
-    return { degrau, estado: falta.length ? "travado" : "aberto", falta };
+const aberto = ({ estado }: DegrauDoJogador): boolean => estado === "aberto";
+
+function oQueFalta(i: number): string[] {
+  const { abre } = ZARDEL[i];
+  const antes = ZARDEL[i - 1];
+  return [
+    !atoFechadoZd(S, abre) && textoAtoZd(abre),
+    antes && !zardelVenceu(antes.id) && `Vença ${antes.nome}.`,
+  ].filter((f): f is string => !!f);
+}
+
+/** The ladder's steps, the lowest first. */
+export const degrausZardel = (): DegrauDoJogador[] =>
+  ZARDEL.map(({ id, papelTxt, nome, num, car, cat, dist, serie, premio, fama, abre }, i) => {
+    const vencido = zardelVenceu(id);
+    const falta = vencido ? [] : oQueFalta(i);
+    return {
+      ...{
+        id,
+        ordem: i + 1,
+        papel: id.slice("zd_".length),
+        papelTxt,
+        nome,
+        numero: num,
+        car,
+        cat,
+        dist,
+        premio,
+        fama,
+        abre,
+        falta,
+      },
+      formato: serie ? "serie" : "unica",
+      estado: vencido ? "vencido" : falta.length ? "travado" : "aberto",
+      tentativas: (S && zardelSave().tent[id]) || 0,
+    };
   });
+
+export function estadoZardel(): EstadoZardel {
+  const lista = degrausZardel();
+  const vencidos = lista.filter(({ estado }) => estado === "vencido").length;
+  const proximo = lista.find(aberto)?.id ?? null;
   return {
-    lista,
-    vencidos: lista.filter(({ estado }) => estado === "vencido").length,
-    proximo: lista.find(({ estado }) => estado === "aberto")?.degrau ?? null,
+    ...{ equipe: ZARDEL_NOME, lista, vencidos, proximo },
+    completa: vencidos === lista.length,
     adesivo: temAdesivoZardel(),
+    carro: proximo ? carroParaZardel(proximo) : null,
   };
 }
 
 /** Races a member, once it is his turn. */
 export function desafiarZardel(id: string): void {
-  const degrau = zardelDe(id);
-  if (!S || !degrau || estadoZardel().lista.find((d) => d.degrau === degrau)?.estado !== "aberto") return;
+  if (!S || !degrausZardel().some((d) => d.id === id && aberto(d))) return;
   if (!ativa(id)) posProgresso();
   if (!estadoDe(id)) ativarMissao(id);
-  const { ok, txt } = carroParaZardel(degrau);
-  if (ok) entrarEvento(id);
-  else toast(txt, "pe");
+  const carro = carroParaZardel(id);
+  if (carro?.ok) entrarEvento(id);
+  else if (carro) toast(carro.txt, "pe");
 }
 
 /** Whoever beats the leader wins the team's sticker. */

@@ -5,6 +5,7 @@ import { monta } from "../../montagem";
 import { novoJogo } from "../../save";
 import { ativarMissao, estadoDe, progresso } from "../missions/missions";
 import { atoFechadoZd } from "./ladder-races";
+import { estadosZardelVis } from "./ladder-rows";
 import { carroParaZardel, estadoZardel, zardelSave } from "./ladder-state";
 import { ZARDEL } from "./ladder-table";
 import { olharZardel } from "./member-look";
@@ -47,13 +48,26 @@ it("opens step by step, at the ends of the acts", () => {
   expect(estados().slice(0, 4)).toEqual(["vencido", "vencido", "aberto", "travado Vença Otto Zardel."]);
 });
 
+it("reads a state in whatever words it comes", () => {
+  const estados = (bruto: unknown): string[] => estadosZardelVis(bruto).map(({ estado }) => estado);
+  expect(estados({ zd_nivel2: "Batido" })).toEqual(["travado", "vencido", ...Array(4).fill("travado")]);
+  expect(estados({ niveis: [{ rival: "zd_nivel3", vencido: true }] })[2]).toBe("vencido");
+  S.ato = 8;
+  expect(estadosZardelVis()[0]).toEqual({ id: "zd_nivel1", estado: "aberto", falta: "", pista: "201 m" });
+  expect(estadosZardelVis(estadoZardel())[5]).toMatchObject({
+    pista: "melhor de três · 402 m",
+    falta: expect.stringContaining("Ato 35"),
+  });
+  expect(estadosZardelVis(null)[5]).toMatchObject({ estado: "travado", falta: "", pista: "" });
+});
+
 it("asks for a car of the member's class, which his own car has", () => {
   expect(Object.keys(REGRAS).filter((k) => k.startsWith("zd_"))).toEqual(["zd_flt", "zd_fld", "zd_awd", "zd_promod"]);
   for (const d of ZARDEL) {
     const { car, b, t } = rivalDe(d.id);
     const { checa } = REGRAS[`zd_${d.cat.toLowerCase().replace(/\W/g, "")}`];
     expect([checa(b, car, t), checa(b, "", t)], d.id).toEqual([[], []]);
-    expect(carroParaZardel(d)).toMatchObject({
+    expect(carroParaZardel(d.id)).toMatchObject({
       ok: false,
       txt: expect.stringContaining(`Falta um carro da categoria ${d.cat}`),
     });
@@ -61,7 +75,7 @@ it("asks for a car of the member's class, which his own car has", () => {
   const { b } = rivalDe("zd_nivel1");
   S.owned.push("imperial_cupe");
   S.builds["imperial_cupe"] = b;
-  expect(carroParaZardel(ZARDEL[0]).txt).toMatch(/^Este desafio é da categoria FLT\. Troque para o Imperial/);
+  expect(carroParaZardel("zd_nivel1")?.txt).toMatch(/^Este desafio é da categoria FLT\. Troque para o Imperial/);
 });
 
 it("counts every race once, and gives the sticker for the leader", () => {

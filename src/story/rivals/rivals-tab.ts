@@ -1,6 +1,8 @@
 import { el, type Filho } from "../../platform";
 import { S, fmt3 } from "../../core";
 import { frase } from "../../i18n";
+import { painelZardel } from "../ladder/ladder-rows";
+import { degrausZardel, desafiarZardel } from "../ladder/ladder-state";
 import { ativas } from "../missions/missions";
 import { proximaRevanche, rivaisDaMissao } from "./rematches";
 import { nomeRival, papelRival, retratoRival, temNome } from "./rival-names";
@@ -60,6 +62,12 @@ const linha = ({ k, r, prox }: LinhaRival): HTMLElement =>
     ),
   );
 
+/** The rival team, once one of them can be raced. */
+function equipeRival(): Filho {
+  const estado = degrausZardel();
+  return estado.some((d) => d.estado !== "travado") && painelZardel({ estado, aoDesafiar: desafiarZardel });
+}
+
 /** Everybody with a name whom the player has met: the score, and when they race again. */
 export function renderRivais(): Filho {
   if (!S) return null;
@@ -84,5 +92,6 @@ export function renderRivais(): Filho {
       ),
     ),
     el("ul", { class: "lista rivais" }, rivais.map(linha)),
+    equipeRival(),
   ];
 }
