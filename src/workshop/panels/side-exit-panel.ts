@@ -1,5 +1,5 @@
 import { type Build, ganchos } from "../../core";
-import { el, fill } from "../../platform";
+import { el, type Filho, fill } from "../../platform";
 import { paragrafo, subtitulo, type ContextoPainel } from "../../powertrain";
 import { salvar } from "../../save";
 import { mudaSaidaXY } from "../window/side-exit";
@@ -44,6 +44,12 @@ const botao = (texto: string, faz: () => void): HTMLElement =>
 
 const aperta = (b: HTMLElement, sim: boolean): void => b.setAttribute("aria-pressed", String(sim));
 
+/** A text that gets shorter leaves the buttons below where they are: one of them is being pressed. */
+function diz(onde: HTMLElement, ...texto: Filho[]): void {
+  onde.style.minHeight = `${onde.clientHeight}px`;
+  fill(onde, texto);
+}
+
 /** Place of the exit: buttons for the named spots, and where it is now. A drag on the stage and the tip renew it too. */
 function posicao(id: string, b: Build): HTMLElement[] {
   const tras = !!zonasLateral(id, b)?.tras;
@@ -51,7 +57,7 @@ function posicao(id: string, b: Build): HTMLElement[] {
     ? "pelo para-lama de trás ou atravessando o para-choque de trás, perto da turbina"
     : "pelo para-lama, entre a roda e a porta, ou atravessando o para-choque, logo na frente da roda";
   const convite = paragrafo();
-  const agora = el("span");
+  const agora = el("div");
   const botoes = presetsLateral(id, b).map(({ nome, xy }) => ({
     xy,
     bt: botao(nome, () => {
@@ -61,8 +67,8 @@ function posicao(id: string, b: Build): HTMLElement[] {
   }));
   const atualiza = (): void => {
     const ponto = posLateralDe(id, b);
-    fill(convite, `Cano de 4". Arraste o cano no carro: ele sai ${comPonteira(b, lugar)}.`);
-    fill(agora, ondeSai(b, ponto, tras));
+    diz(convite, `Cano de 4". Arraste o cano no carro: ele sai ${comPonteira(b, lugar)}.`);
+    diz(agora, el("b", null, "Agora: "), ondeSai(b, ponto, tras));
     for (const { bt, xy } of botoes) aperta(bt, ponto?.x === xy[0] && ponto.y === xy[1]);
   };
   poeSaidaPosAtualiza(atualiza);
@@ -75,7 +81,7 @@ function posicao(id: string, b: Build): HTMLElement[] {
       { class: "fila" },
       botoes.map(({ bt }) => bt),
     ),
-    el("div", null, el("b", null, "Agora: "), agora),
+    agora,
   ];
 }
 
