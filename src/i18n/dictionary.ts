@@ -33,7 +33,9 @@ interface Fala {
 }
 
 const SIGLA = /^[A-Z][A-Z0-9]/;
-export const LETRA = /[A-Za-z\u00c0-\u00ff]/;
+const LETRA = /[A-Za-z\u00c0-\u00ff]/;
+/** "1º" has words too: in English it is "1st". */
+export const TEM_PALAVRA = /[A-Za-zº\u00c0-\u00ff]/;
 const LETRAS = new RegExp(LETRA, "g");
 const NUMERADO = /\{(\d+)\}/;
 /** In a translation {0!} is filled with a name that somebody chose. */
@@ -68,8 +70,12 @@ const NUMEROS =
   /^((?:[\d.,+−≈%°ªº×/-]+ +)*)(\D.*?)((?: +(?:R\$ )?[\d.,+−≈%°ªº/▸◂▶◀-]+)*(?:(?<=\d) (?:s|m|cv|kg|km\/h))?)$/;
 const ASPAS = /^“([^“”]+)”$/;
 
-/** Endings that a glued plural leaves in Portuguese. */
+const ORDINAIS = new Intl.PluralRules("en", { type: "ordinal" });
+const FINAIS: Partial<Record<Intl.LDMLPluralRule, string>> = { one: "st", two: "nd", few: "rd" };
+
+/** What stays in Portuguese around a number: places, and the verb of a glued plural. */
 const POS: Partial<Record<Codigo, (texto: string) => string>> = {
+  en: (texto) => texto.replace(/(\d+)º/g, (_, n: string) => n + (FINAIS[ORDINAIS.select(Number(n))] ?? "th")),
   es: (texto) => texto.replace(/\b([Ff])altam\b/g, "$1altan"),
 };
 
@@ -192,6 +198,12 @@ export class Dicionario {
 
   /** The translation of a whole text, or null. Blanks that keep two words together count as such, and come back. */
   traduz(texto: string): string | null {
+    const traduzido = this.porEntradas(texto);
+    const certo = this.pos?.(traduzido ?? texto) ?? traduzido;
+    return certo === texto ? traduzido : certo;
+  }
+
+  private porEntradas(texto: string): string | null {
     if (texto.includes(JUNTO))
       return this.traduz(texto.replaceAll(JUNTO, " "))?.replace(/(?<=R\$) | (?=· )/g, JUNTO) ?? null;
     return entreEspacos(
@@ -240,8 +252,7 @@ export class Dicionario {
         return parte < 0 ? achados[~parte] : this.peca(achados[parte] ?? "", fundo + 1);
       })
       .join("");
-    if (cheio === texto) return null;
-    return this.pos ? this.pos(cheio) : cheio;
+    return cheio === texto ? null : cheio;
   }
 
   /** Whether a placeholder behind these words takes in where a sentence ends, and isn't a text of its own. */

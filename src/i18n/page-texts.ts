@@ -1,5 +1,5 @@
 import { reaisJuntos } from "../core";
-import { LETRA } from "./dictionary";
+import { TEM_PALAVRA } from "./dictionary";
 import { refaz, tr } from "./translator";
 
 const ATRIB = ["title", "placeholder", "aria-label", "alt"] as const;
@@ -26,7 +26,7 @@ const fora = (no: Node): boolean =>
 
 function noTexto(no: Text): void {
   const texto = no.data;
-  if (!LETRA.test(texto) || textos.get(no)?.ultimo === texto || fora(no)) return;
+  if (!TEM_PALAVRA.test(texto) || textos.get(no)?.ultimo === texto || fora(no)) return;
   const ultimo = reaisJuntos(tr(texto.replace(/(R\$)\u00a0/g, "$1 ")));
   if (ultimo === texto) return;
   textos.set(no, { original: texto, ultimo });

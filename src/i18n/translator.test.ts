@@ -129,6 +129,13 @@ test("a name that somebody chose stays, also where it is a word of the game", ()
   expect(frase("{0} de {1}", "Motor", "sala")).toBe("room's Motor");
 });
 
+test("places read as English, alone and inside a text", () => {
+  ensina({ "{0} lugar": "{0} place", Você: "You" });
+  expect(["1º", "22º lugar", "Você: 3º", "11º 50 💎 · 2º 30 💎"].map(tr)).toEqual([
+    ...["1st", "22nd place", "You: 3rd", "11th 50 💎 · 2nd 30 💎"],
+  ]);
+});
+
 test("a plural that stays glued gets its Spanish verb, and lists are joined after their words", () => {
   ensina({ "Faltam {0} dia{1}": "Faltam {0} día{1}", Roda: "Rueda", Motor: "Motor", e: "y" }, "es");
   expect(tr("Faltam 3 dias")).toBe("Faltan 3 días");
