@@ -1,6 +1,10 @@
+import type { Tela } from "../platform";
+import type { hexDe, rgbDe } from "./colours/colour";
+import type { rampa } from "./colours/ramps";
 import type { Visual } from "./look/look";
-import type { CorDeCabelo } from "./look/palettes";
-import type { Vista } from "./pictures/draw-person";
+import type { OPCOES } from "./look/options";
+import type { Cor, CorDeCabelo } from "./look/palettes";
+import type { Numero, Vista } from "./pictures/draw-person";
 
 type Solto<T> = T extends string ? string : T extends number ? number : T extends boolean ? boolean : T;
 
@@ -16,19 +20,36 @@ type Tom = readonly [r: number, g: number, b: number];
 export interface PersonagensDoJogo {
   /** The look with everything that was missing or unknown replaced. */
   normaliza(v?: VisualPersonagem | null): Visual;
+  /** An older record says in `trat` what `tracos` says today: mended in place. */
+  unificaTratamento<T>(v: T): T;
   /** A fresh copy of the default player's look. */
   padraoJogador(): VisualPersonagem;
-  /** Address of the picture of a look, with a number on its chest; may throw. */
-  url(v: VisualPersonagem, vista: "corpo" | "retrato", numero?: number | ""): string;
+  /** The picture of a look, with a number on its chest. */
+  renderiza(v: VisualPersonagem, vista: Vista, numero?: Numero): Tela;
+  /** Its address; may throw. `lugar` names a picture that the device keeps until the next start. */
+  url(v: VisualPersonagem, vista?: Vista, numero?: Numero, lugar?: string): string;
   /** The same in parts, so that no frame waits for it. */
-  urlEmPartes(v: VisualPersonagem, vista: "corpo" | "retrato", numero?: number | ""): Generator<void, string>;
+  urlEmPartes(v: VisualPersonagem, vista?: Vista, numero?: Numero, lugar?: string): Generator<void, string>;
   /** A random look, drawn from numbers 0..1 of the generator; `tracos` may be settled. */
   sortear(gera?: () => number, fixo?: { tracos?: string }): VisualPersonagem;
   ELENCO: Readonly<Record<string, VisualPersonagem>>;
+  /** What each part of a look can be, and what it is when nothing is said. */
+  OPCOES: typeof OPCOES;
+  PADRAO: Readonly<Visual>;
   /** Skin ramps, light to dark. */
   PELES: readonly (readonly Tom[])[];
+  NOMES_PELE: readonly string[];
   /** Hair colours: a ramp of six, or one colour to make it from. */
   CABELOS: Readonly<Record<string, CorDeCabelo>>;
+  OLHOS: Readonly<Record<string, string>>;
+  /** Of tops and headwear, trousers, shoes and ear protectors. */
+  CORES: readonly Cor[];
+  CORES_CALCA: readonly Cor[];
+  CORES_SAPATO: readonly Cor[];
+  CORES_PROTETOR: readonly Cor[];
+  rampa: typeof rampa;
+  hexDe: typeof hexDe;
+  rgbDe: typeof rgbDe;
 }
 
 declare module "../save/records" {

@@ -1,24 +1,49 @@
 import { ganchos } from "../core";
 import { ELENCO, idPersonagem, instalaElenco } from "./cast/cast";
-import { completa } from "./colours/ramps";
+import { hexDe, rgbDe } from "./colours/colour";
+import { completa, rampa } from "./colours/ramps";
 import { editorVisual } from "./editor/look-editor";
 import { renderVisualPiloto } from "./editor/look-window";
-import { normaliza } from "./look/look";
-import { CABELOS, TONS_DE_PELE } from "./look/palettes";
+import { normaliza, PADRAO, unificaTratamento } from "./look/look";
+import { OPCOES } from "./look/options";
+import {
+  CABELOS,
+  CORES,
+  CORES_CALCA,
+  CORES_PROTETOR,
+  CORES_SAPATO,
+  NOMES_PELE,
+  OLHOS,
+  TONS_DE_PELE,
+} from "./look/palettes";
 import { sortear } from "./look/random-look";
+import { renderiza } from "./pictures/draw-person";
 import { arteAosPoucos, arteGerada, padraoJogador, url, urlEmPartes, visualDoPiloto } from "./pictures/pictures";
 
 export function instalaPersonagens(): void {
   instalaElenco();
   ganchos.Personagens = {
-    normaliza,
-    padraoJogador,
+    renderiza,
     url,
     urlEmPartes,
+    normaliza,
+    unificaTratamento,
     sortear,
+    padraoJogador,
+    OPCOES,
+    PADRAO,
     ELENCO,
     PELES: TONS_DE_PELE.map(completa),
+    NOMES_PELE,
     CABELOS,
+    OLHOS,
+    CORES,
+    CORES_CALCA,
+    CORES_SAPATO,
+    CORES_PROTETOR,
+    rampa,
+    hexDe,
+    rgbDe,
   };
   ganchos.idPersonagem = idPersonagem;
   ganchos.visualDoPiloto = visualDoPiloto;

@@ -2,8 +2,7 @@ import { canvasDe, OPACA, type Tela } from "../../platform";
 import { ELENCO } from "../cast/cast";
 import type { VisualPersonagem } from "../hooks";
 import { OPCOES } from "../look/options";
-import { finaliza } from "../raster/outline";
-import { pintaVista, type Vista } from "./draw-person";
+import { renderiza, type Vista } from "./draw-person";
 
 // People side by side, to be looked at while drawing them. Only development builds carry it.
 
@@ -11,7 +10,7 @@ const FUNDO = "#4a4a5e";
 const MARGEM = 4;
 
 function folha(visuais: readonly VisualPersonagem[], vista: Vista, colunas: number, escala: number): Tela {
-  const fotos = visuais.map((v) => finaliza(pintaVista(v, vista, v.numeroPeito)));
+  const fotos = visuais.map((v) => renderiza(v, vista, v.numeroPeito));
   const [w, h] = [fotos[0].width * escala + MARGEM, fotos[0].height * escala + MARGEM];
   const [tela, g] = canvasDe(colunas * w, Math.ceil(fotos.length / colunas) * h, OPACA);
   g.fillStyle = FUNDO;

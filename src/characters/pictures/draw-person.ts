@@ -1,4 +1,5 @@
 import { deUmaVez } from "../../core";
+import type { Tela } from "../../platform";
 import { bracos, flanela } from "../body/arms";
 import { pernas } from "../body/legs";
 import { alturaDe, esqueleto, type Moldura } from "../body/skeleton";
@@ -13,6 +14,7 @@ import type { VisualPersonagem } from "../hooks";
 import { normaliza, PADRAO } from "../look/look";
 import { rnd } from "../raster/lines";
 import { arenaDe, devolveArena } from "../raster/mask";
+import { finaliza } from "../raster/outline";
 import { Quadro } from "../raster/tone-buffer";
 
 /** Head to foot, head and shoulders, or head to foot in the size in which people stand about the city. */
@@ -83,3 +85,7 @@ export const vistaEmPartes = (
   pessoaEmPartes(dna, vista === "retrato" ? retrato(dna) : vista === "lugar" ? LUGAR : CORPO, numero);
 
 export const pintaVista = (...o: Parameters<typeof vistaEmPartes>): Quadro => deUmaVez(vistaEmPartes(...o));
+
+/** The same as a picture, with its outline. */
+export const renderiza = (dna: VisualPersonagem | null | undefined, vista: Vista, numero?: Numero): Tela =>
+  finaliza(pintaVista(dna, vista, numero));

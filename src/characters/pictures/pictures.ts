@@ -58,8 +58,9 @@ export function* urlEmPartes(
   dna: VisualPersonagem,
   vista: Vista = "corpo",
   numero: Numero = NUMERO_PADRAO,
+  lugar?: string,
 ): Generator<void, string> {
-  const imagem = yield* imagemEmPartes(dna, vista, numero);
+  const imagem = yield* imagemEmPartes(dna, vista, numero, lugar);
   if (!imagem) throw new Error("sem memória para desenhar uma pessoa");
   return imagem;
 }
