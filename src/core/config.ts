@@ -36,7 +36,7 @@ export interface Configuracao {
   /** The game's id at the web ad network. */
   anuncioWeb?: string | null;
   /** `scriptWeb`: address of that network's script; `simuladoSemRede`: a countdown stands in for missing ads. */
-  anuncios?: { simuladoSemRede?: boolean; webTeste?: boolean; scriptWeb?: string };
+  anuncios?: { simuladoSemRede?: boolean; h5Teste?: boolean; scriptWeb?: string };
   /** `distribuicao`: a store id or "auto"; `onde` "lojaweb" marks the package of the web game store. */
   loja?: { distribuicao?: string; onde?: string; nomeLojaWeb?: string };
   ota?: {
@@ -85,7 +85,7 @@ const PADRAO: Configuracao = {
   rua: { repetidor: "" },
   anuncioApp: { teste: false },
   anuncioWeb: null,
-  anuncios: { simuladoSemRede: false, webTeste: false },
+  anuncios: { simuladoSemRede: false, h5Teste: false },
   loja: { distribuicao: "apk", nomeLojaWeb: "portal de jogos" },
   ota: {
     ligado: true,

@@ -35,7 +35,7 @@ declare module "../core/hooks" {
     /** Centre of the class sticker, art pixels; null while the car's art isn't loaded. */
     posAdesivoCat?(unidade: string, meta?: ArteDoCarro): { x: number; y: number } | null;
     /** Gives the ticket's rival a time to aim at, by the level. */
-    nivelaRival?(c: Corrida): Generator<void>;
+    ajustaRivalDificuldade?(c: Corrida): Generator<void>;
     /** The rival's run of a rolling start; writes the rolling speed into the ticket. */
     rolagemRival?(
       r: NonNullable<Corrida["rival"]>,

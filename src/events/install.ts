@@ -9,7 +9,7 @@ import { aqueceQuadro } from "./board/board-warm-up";
 import { instalaCategorias } from "./classes/install";
 import { aqueceEscada } from "./rivals/ladder-times";
 import { entrarTreino, entrarTreino402 } from "./board/practice";
-import { nivelaRival } from "./difficulty/rival-by-level";
+import { ajustaRivalDificuldade } from "./difficulty/rival-by-level";
 import { instalaNacional } from "./national/install";
 import { instalaRolando } from "./rolling/install";
 import { instalaPistaMolhada } from "./wet-track";
@@ -24,9 +24,9 @@ export let _passarDiaBase = (): void => passarDia();
 function instalaDificuldade(): void {
   instalaPistaMolhada();
   instalaPremiosDoQuadro();
-  ganchos.nivelaRival = function* (c) {
+  ganchos.ajustaRivalDificuldade = function* (c) {
     try {
-      yield* nivelaRival(c);
+      yield* ajustaRivalDificuldade(c);
     } catch (e) {
       // The race goes on with the rival as it was.
       console.warn("dificuldade: rival sem ajuste", e);

@@ -10,7 +10,7 @@ import { poeCorrida } from "../race";
 import type { TipoCorrida } from "../rules";
 import { modo, poeModo } from "../shell";
 import { climaDoDia } from "../sim";
-import { _passarDiaBase, ajusteHist, etNaturalRival, instalaEventos, nivelaRival } from "../events";
+import { _passarDiaBase, ajusteHist, etNaturalRival, instalaEventos, ajustaRivalDificuldade } from "../events";
 import { chaveDif, contaVitoriaDif, mudarDificuldade } from "./difficulty";
 
 beforeAll(() => {
@@ -48,7 +48,7 @@ it("gives rivals a time to aim at by the level, dial-in races an even one", () =
   const natural = etNaturalRival(ticket("racha").rival!, ticket("racha"));
   const alvo = (nivel: string, c: Corrida): number | undefined => {
     S.dificuldade = nivel;
-    deUmaVez(nivelaRival(c));
+    deUmaVez(ajustaRivalDificuldade(c));
     return c.rival!.etAlvo && c.rival!.etAlvo / natural;
   };
   expect(alvo("normal", ticket("racha"))).toBeUndefined();

@@ -53,7 +53,7 @@ export function h5Iniciar(): boolean {
   if (pronto || !src || !temAnuncioWeb()) return pronto;
   const entradas = poeEntradas();
   if (!document.getElementById(MARCA)) {
-    const teste = RQ_CONFIG.anuncios?.webTeste && { "data-teste": "on" };
+    const teste = RQ_CONFIG.anuncios?.h5Teste && { "data-teste": "on" };
     document.head.append(el("script", { id: MARCA, src, async: true, "data-cliente": RQ_CONFIG.anuncioWeb, ...teste }));
   }
   try {

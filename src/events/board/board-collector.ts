@@ -29,8 +29,8 @@ export function cartoesDoQuadro(filtro: FiltroDoQuadro): CartoesDoQuadro {
   return {
     grupos,
     poe,
-    add: (cls, tipo, titulo, texto, det, rival, bloq, botao, fn, principal) =>
-      poe(atual, { cls, tipo, titulo, texto, det, rival, bloq, botao, fn, principal }),
+    add: (cls, tipo, titulo, texto, det, rivalEl, bloq, btnTxt, fn, pri) =>
+      poe(atual, { cls, tipo, titulo, texto, det, rivalEl, bloq, btnTxt, fn, pri }),
     setCat: (grupo) => {
       atual = ehGrupo(grupo) ? grupo : null;
     },

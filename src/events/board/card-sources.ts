@@ -11,12 +11,12 @@ export type AdicionaCartao = (
   /** Short facts; empty ones are left out. */
   det: readonly (string | null | undefined | false)[],
   /** Who waits there: a portrait, a name, a car. */
-  rival: Filho,
+  rivalEl: Filho,
   /** Why the button can't be pressed. */
   bloq: readonly string[],
-  botao: string,
+  btnTxt: string,
   fn: () => void,
-  principal?: boolean,
+  pri?: boolean,
 ) => void;
 
 /** Sets the group of the next cards. */

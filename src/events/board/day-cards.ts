@@ -12,7 +12,7 @@ import { quadroAberto } from "./daily-board";
 import type { GrupoDoQuadro, Panfleto } from "./flyer";
 import { cardRival } from "./rival-card";
 
-type Corrida = Pick<Panfleto, "cls" | "tipo" | "titulo" | "texto" | "botao"> & { entra: (it: ItemDeCorrida) => void };
+type Corrida = Pick<Panfleto, "cls" | "tipo" | "titulo" | "texto" | "btnTxt"> & { entra: (it: ItemDeCorrida) => void };
 
 const racha = ({ nome, dificuldade }: ItemDeCorrida): Corrida => ({
   cls: dificuldade,
@@ -22,7 +22,7 @@ const racha = ({ nome, dificuldade }: ItemDeCorrida): Corrida => ({
     dificuldade === "facil"
       ? "Adversário mais lento que você. Dinheiro garantido, se largar bem."
       : "Adversário no seu nível ou mais rápido. Prêmio maior.",
-  botao: "Aceitar o racha",
+  btnTxt: "Aceitar o racha",
   entra: entrarRacha,
 });
 
@@ -32,7 +32,7 @@ const bracket = ({ nome }: ItemDeCorrida): Corrida => ({
   texto:
     "Cada um crava o tempo que vai fazer. Quem cravou mais alto sai antes. Fazer abaixo do cravado (estourar) perde. " +
     "Vale constância, não só potência.",
-  botao: "Inscrever no bracket",
+  btnTxt: "Inscrever no bracket",
   entra: entrarBracket,
 });
 
@@ -44,7 +44,7 @@ function indice({ nome, indice = 0 }: ItemDeCorrida): Corrida {
     texto:
       `Os dois saem juntos e ganha quem chegar primeiro, mas quem andar abaixo de ${tempo} s perde (quebra de índice). ` +
       "Acerte o carro para cravar perto do índice.",
-    botao: "Correr o índice",
+    btnTxt: "Correr o índice",
     entra: entrarIndice,
   };
 }
@@ -55,7 +55,7 @@ const noprep = ({ nome }: ItemDeCorrida): Corrida => ({
   texto:
     "Autódromo sem cola: a aderência cai quase pela metade. Pneu mais mole, menos pressão na saída e embreagem " +
     "patinando mais ganham.",
-  botao: "Correr no-prep",
+  btnTxt: "Correr no-prep",
   entra: entrarNoPrep,
 });
 
@@ -67,7 +67,7 @@ function corrida(it: ItemDeCorrida): Panfleto {
   return {
     ...dizeres,
     det: [`Prêmio ${brl(it.premio)}`, `+${it.fama} fama na ${onde}`],
-    rival: cardRival(it),
+    rivalEl: cardRival(it),
     bloq: bloqueios("livre"),
     fn: () => entra(it),
   };
@@ -88,7 +88,7 @@ function servico(
     texto: `${carro}. ${sintoma}Quer ${e.alvo.cv} cv sem detonação e sem mistura pobre.`,
     det: [`Pagamento ${brl(e.premio)}`],
     bloq: S.cliente && !naBancada ? ["Termine o serviço que já está na bancada."] : [],
-    botao: naBancada ? "Ir para a bancada" : "Aceitar serviço",
+    btnTxt: naBancada ? "Ir para a bancada" : "Aceitar serviço",
     fn: naBancada ? () => ganchos.irBancada?.() : aceita,
   };
 }
@@ -109,7 +109,7 @@ export const servicoDaHistoria = (chave: string, e: EncomendaHistoria): Panfleto
   ...servico(chave, e, CARS[e.car].nome, aceita(chave, e, false)),
   cls: "historia",
   tipo: "HISTÓRIA · SERVIÇO DE BANCADA",
-  rival:
+  rivalEl:
     e.char &&
     cardRival({
       nome: e.cliente,
@@ -117,7 +117,7 @@ export const servicoDaHistoria = (chave: string, e: EncomendaHistoria): Panfleto
       car: e.car,
       b: { ...e.build, num: " ", ...(e.paint && { paint: e.paint }) },
     }),
-  principal: true,
+  pri: true,
 });
 
 const GRUPO_DE: Readonly<Record<ItemQuadro["tipo"], GrupoDoQuadro>> = {

@@ -16,12 +16,12 @@ export interface Panfleto {
   texto?: string;
   /** Short facts; empty ones are left out. */
   det?: readonly (string | null | undefined | false)[];
-  rival?: Filho;
+  rivalEl?: Filho;
   /** Why it can't be taken today. */
   bloq?: readonly string[];
-  botao?: string;
+  btnTxt?: string;
   fn?: () => void;
-  principal?: boolean;
+  pri?: boolean;
   /** For what no other field holds. */
   mais?: Filho;
 }
@@ -35,7 +35,7 @@ export function panfleto(p: Panfleto, grupo?: GrupoDoQuadro | null, id?: string)
   const fatos = det.filter((f): f is string => !!f);
   return el(
     "article",
-    { class: ["panfleto claro", grupo, p.cls, !p.rival && "sem-rival"].filter(Boolean).join(" "), id },
+    { class: ["panfleto claro", grupo, p.cls, !p.rivalEl && "sem-rival"].filter(Boolean).join(" "), id },
     el(
       "header",
       null,
@@ -50,23 +50,23 @@ export function panfleto(p: Panfleto, grupo?: GrupoDoQuadro | null, id?: string)
       p.mais,
       bloq.length > 0 && el("p", { class: "pf-bloq" }, bloq.join(" ")),
     ),
-    p.rival,
+    p.rivalEl,
     fatos.length > 0 &&
       el(
         "div",
         { class: "pf-fatos" },
         fatos.map((f) => el("span", { class: PAGA.test(f) && "pf-premio" }, f)),
       ),
-    p.botao &&
+    p.btnTxt &&
       el(
         "button",
         {
-          class: p.principal ? "btn pri" : "btn",
+          class: p.pri ? "btn pri" : "btn",
           type: "button",
           disabled: bloq.length > 0,
           onclick: p.fn,
         },
-        p.botao,
+        p.btnTxt,
       ),
   );
 }

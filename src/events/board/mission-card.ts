@@ -60,8 +60,8 @@ export function cartaoMissaoAtual(aba: FiltroDoQuadro): HTMLElement | null {
           : el("p", { class: "pf-onde" }, el("small", null, "Onde"), ondeFica(pp)),
       ],
       ...(!noQuadro && {
-        botao: "Ir para lá",
-        principal: true,
+        btnTxt: "Ir para lá",
+        pri: true,
         fn: vaiAoPasso,
       }),
     },

@@ -41,11 +41,11 @@ const evento = (id: string, ev: EventoHistoria): Panfleto => ({
     ev.noprep && "No-prep (sem cola)",
     ev.clima && textoClimaFixo(ev.clima),
   ],
-  rival: cardRival(ev.rival),
+  rivalEl: cardRival(ev.rival),
   bloq: [...bloqueios(ev.regras, ev.dist, ev.local), ...semDinheiro(ev.inscricao)],
-  botao: "Correr",
+  btnTxt: "Correr",
   fn: () => entrarEvento(id),
-  principal: true,
+  pri: true,
 });
 
 function campeonato(id: string, camp: CampeonatoHistoria, daHistoria: boolean): Panfleto {
@@ -66,11 +66,11 @@ function campeonato(id: string, camp: CampeonatoHistoria, daHistoria: boolean): 
       rounds.length !== 3 && `${rounds.length} baterias`,
       camp.clima && textoClimaFixo(camp.clima),
     ],
-    rival: cardRival(rounds[round]),
+    rivalEl: cardRival(rounds[round]),
     bloq: [...bloqueios(camp.regras, camp.dist, camp.local), ...(correndo ? [] : semDinheiro(camp.inscricao))],
-    botao: correndo ? `Correr a bateria ${round + 1}` : "Inscrever",
+    btnTxt: correndo ? `Correr a bateria ${round + 1}` : "Inscrever",
     fn: () => entrarCamp(id),
-    principal: daHistoria,
+    pri: daHistoria,
   };
 }
 
@@ -103,9 +103,9 @@ export function cartaoDoTreino({ poe }: CartoesDoQuadro): void {
     det: ["Sem inscrição", "Sem prêmio"],
     // Whoever may not run the 201 m practises over the quarter mile.
     bloq: bloqueios("livre", 402, "pista"),
-    botao: "Ir pra pista",
+    btnTxt: "Ir pra pista",
     fn: entrarTreino,
-    principal: pedido,
+    pri: pedido,
   });
 }
 

@@ -42,7 +42,7 @@ export function condicoesDoRival(c: Corrida): { local: LocalCorrida; dens: numbe
 export const etNaturalRival = (r: RivalDoTicket, c: Corrida): number => tempoNatural(r, condicoesDoRival(c));
 
 /** Gives the ticket's rival a time to aim at, by the level. A dial-in race is even on every level. */
-export function* nivelaRival(c: Corrida): Generator<void> {
+export function* ajustaRivalDificuldade(c: Corrida): Generator<void> {
   const r = c.rival;
   if (!r || chaveDif() === "normal" || r.etAlvo || r.hist || !CORRIDAS[c.tipo].dificuldade) return;
   const natural = yield* tempoNaturalEmPartes(r, condicoesDoRival(c));

@@ -117,15 +117,15 @@ const NO_LOBBY = new WeakMap<RivalDoTicket, { chave: string; rolagem: RolagemRiv
 export const esqueceRolagem = ({ rival }: Corrida): void => void (rival && NO_LOBBY.delete(rival));
 
 /** The rival's run of a rolling start; writes the speed of both cars into the ticket. */
-export function* rolagemRival(r: RivalDoTicket, c: Corrida, o: OpcoesCorridaAuto): Generator<void, RolagemRival> {
+export function* rolagemRival(r: RivalDoTicket, c: Corrida, opR: OpcoesCorridaAuto): Generator<void, RolagemRival> {
   const { local } = c;
   const meu = carSim(S.cur, buildOf(S.cur), tuneOf(S.cur), { local });
   const v = Math.min(velRolando(meu), velRolando(carSim(r.car, r.b, r.t, { local })));
   c.vRola = v;
-  const chave = JSON.stringify([v, o]);
+  const chave = JSON.stringify([v, opR]);
   const pronta = NO_LOBBY.get(r);
   if (pronta?.chave === chave) return pronta.rolagem;
-  const rolagem = yield* larga(r, v, o);
+  const rolagem = yield* larga(r, v, opR);
   NO_LOBBY.set(r, { chave, rolagem });
   return rolagem;
 }

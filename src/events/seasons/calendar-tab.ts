@@ -3,7 +3,7 @@ import { el, type Filho } from "../../platform";
 import { S, brl } from "../../core";
 import { textoCurto } from "../../shell";
 import { inscreverGc } from "./entry";
-import { avisoGc, botaoGc, chipGc, type TomDoChip } from "./notice";
+import { aviso_, botaoGc, chipGc, type TomDoChip } from "./notice";
 import { vaiPara } from "./page-turn";
 import { premioMaximoGc } from "./prizes";
 import {
@@ -48,7 +48,7 @@ function hoje(): HTMLElement {
   const carro = cat
     ? `O ${nome} corre na ${tr(nomeCatGc(cat))} (${distCatGc(cat)} m).`
     : `O ${nome} ainda não tem categoria nos campeonatos.`;
-  return avisoGc(
+  return aviso_(
     `Ano ${anoGc()}`,
     "tb",
     `Hoje é o dia ${diaNoAno()} de ${ANO_GC} do ano dos campeonatos (dia ${S.dia} do jogo). ` +

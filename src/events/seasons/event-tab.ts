@@ -22,7 +22,7 @@ import {
 import { classificacaoGc, type LinhaQuali, nomePilotoGc, pilotoGc, SEM_TEMPO_GC } from "./field";
 import { vistoriaAgora } from "./inspection";
 import { moldesEmPartes, temMoldes } from "./moulds";
-import { avisoGc, botaoGc, chipGc } from "./notice";
+import { aviso_, botaoGc, chipGc } from "./notice";
 import { pontosGc } from "./prizes";
 import { rivalCorridaGc } from "./race-ticket";
 import { encerrarGc, premioFinalGc } from "./result";
@@ -87,7 +87,7 @@ function vistoria(ev: EventoGc): HTMLElement {
   return duas(
     [
       el("h3", null, "Vistoria técnica"),
-      itens?.map(({ item, ok, txt }) => avisoGc(item, ok ? "ok" : "pe", txt)) ??
+      itens?.map(({ item, ok, txt }) => aviso_(item, ok ? "ok" : "pe", txt)) ??
         el("p", { class: "mut" }, "Os fiscais estão olhando o carro…"),
     ],
     [
@@ -109,8 +109,8 @@ const MOTIVO_TREINO: Readonly<Record<string, string>> = { queimou: "Queimou", qu
 
 function passada(p: PassadaGc, i: number): HTMLElement {
   const chip = `${i + 1}ª`;
-  if ("motivo" in p) return avisoGc(chip, "pe", MOTIVO_TREINO[p.motivo] ?? p.motivo);
-  return avisoGc(chip, "ok", `${fmt3(p.et)} s${p.rt === null ? "" : ` · reação ${fmt3(p.rt)}`}`);
+  if ("motivo" in p) return aviso_(chip, "pe", MOTIVO_TREINO[p.motivo] ?? p.motivo);
+  return aviso_(chip, "ok", `${fmt3(p.et)} s${p.rt === null ? "" : ` · reação ${fmt3(p.rt)}`}`);
 }
 
 const passadas = (feitas: readonly PassadaGc[], nenhuma: string): Filho =>

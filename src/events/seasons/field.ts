@@ -21,7 +21,7 @@ export const SEM_TEMPO_GC = 90;
 const indiceDe = (previsto: number): number =>
   IND_SL.filter((indice) => indice > previsto + FOLGA_SL).at(-1) ?? IND_SL[0];
 
-function* indiceEmPartes(): Generator<void, number> {
+function* indiceSlGcEmPartes(): Generator<void, number> {
   const { cur } = S;
   try {
     return indiceDe((yield* predictETEmPartes(cur, buildOf(cur), tuneOf(cur), "pista")).et);
@@ -34,7 +34,7 @@ function* indiceEmPartes(): Generator<void, number> {
 /** What has to be worked out before a field can be made: the cars of the class, and the player's index. */
 export function* preparaCampoGc(cat: CatGc): Generator<void, number | null> {
   yield* moldesEmPartes(cat);
-  return classeGc(cat).indice ? yield* indiceEmPartes() : null;
+  return classeGc(cat).indice ? yield* indiceSlGcEmPartes() : null;
 }
 
 /** Best of three qualifying runs of a driver, s. */

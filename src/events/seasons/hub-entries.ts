@@ -6,7 +6,7 @@ import { bloqueioGc, faltamDias } from "./calendar-tab";
 import { inscreverGc } from "./entry";
 import { tituloComClasse } from "./event-actions";
 import { NOME_FASE_GC } from "./event-tab";
-import { avisoGc, botaoGc } from "./notice";
+import { aviso_, botaoGc } from "./notice";
 import { catNoEvento, type DataGc, eventosDoMomento, fechaGc, gcLiberado, serieGc } from "./season-days";
 import { eventoEmCurso, type EventoGc } from "./season-record";
 import { defGc, distCatGc, ehJuizo, nomeCatGc, taxaGc } from "./season-tables";
@@ -98,7 +98,7 @@ export function avisoNaAgendaGc(corpo: HTMLElement): void {
     : frase("Próximo campeonato: {0}, no dia {1} ({2}).", d.titulo, abs, faltamDias(abs));
   const botao = botaoGc("Calendário dos campeonatos", abreNa("calendario"), { id: "ag-campeonatos" });
   ($(".ag", corpo) ?? corpo).append(
-    avisoGc("Campeonatos", "tb", "", el("div", { class: "gc-na-agenda" }, texto, botao)),
+    aviso_("Campeonatos", "tb", "", el("div", { class: "gc-na-agenda" }, texto, botao)),
   );
 }
 

@@ -18,7 +18,7 @@ export const chipGc = (texto: string, tom: TomDoChip = ""): HTMLElement =>
   el("span", { class: `chip ${tom}`.trim() }, texto);
 
 /** A chip, and what it has to say. */
-export const avisoGc = (chip: string, tom: TomDoChip, texto: string, ...mais: Filho[]): HTMLElement =>
+export const aviso_ = (chip: string, tom: TomDoChip, texto: string, ...mais: Filho[]): HTMLElement =>
   el(
     "div",
     { class: "aviso gc-aviso" },

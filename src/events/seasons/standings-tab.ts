@@ -1,7 +1,7 @@
 import { el } from "../../platform";
 import { ganchos, S, brl } from "../../core";
 import { refresh } from "../../shell";
-import { avisoGc, chipGc } from "./notice";
+import { aviso_, chipGc } from "./notice";
 import { PONTO_TOMADA_GC, PONTOS_GC, premioTituloGc } from "./prizes";
 import { absGc, anoGc, catGcDoCarro } from "./season-days";
 import { CHAVE_EU, EU_GC, gcSave, type TemporadaGc } from "./season-record";
@@ -66,7 +66,7 @@ function campeao(ano: number, cat: CatGc, { campeao }: TemporadaGc): HTMLElement
   if (campeao === null) return null;
   const nome = nomeNaTemporada(ano, cat, campeao);
   const tom = campeao === CHAVE_EU ? "ok" : "";
-  return avisoGc("Campeão", tom, `Título da temporada ${ano} na ${nomeCatGc(cat)}: ${nome}.`);
+  return aviso_("Campeão", tom, `Título da temporada ${ano} na ${nomeCatGc(cat)}: ${nome}.`);
 }
 
 /** The season of a class: its stages and its table of points. */
@@ -84,7 +84,7 @@ export function vistaClassificacaoGc(): HTMLElement {
         campeao(ano, cat, T),
         tabela(ano, cat, T),
       ]
-    : avisoGc(
+    : aviso_(
         "Sem pontos",
         "",
         `Ninguém pontuou na ${nomeCatGc(cat)} com você neste ano. A tabela aparece quando você corre a primeira etapa nela.`,

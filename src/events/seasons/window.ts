@@ -4,7 +4,7 @@ import { abasDaJanela, mostraCaixa, type ArgsJanela, janelaArgs, poeJanelaArgs, 
 import { resolveEmCursoGc } from "./after-run";
 import { vistaCalendarioGc } from "./calendar-tab";
 import { vistaEventoGc } from "./event-tab";
-import { avisoGc } from "./notice";
+import { aviso_ } from "./notice";
 import { mostraOQueVem, vaiPara } from "./page-turn";
 import { eventoEmCurso } from "./season-record";
 import { ehCatGc } from "./season-tables";
@@ -66,7 +66,7 @@ function pagina(aba: AbaGc): HTMLElement | null {
     return VISTAS[aba]();
   } catch (e) {
     RQErro.relatar(e, `campeonatos: ${aba}`);
-    return avisoGc("Erro", "pe", "Não deu para mostrar esta parte agora.");
+    return aviso_("Erro", "pe", "Não deu para mostrar esta parte agora.");
   }
 }
 

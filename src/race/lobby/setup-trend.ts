@@ -17,10 +17,13 @@ export function marcaAcertoRef(id: string, b: Build, t: Tune, origem: OrigemAcer
   acertoRef = { id, b: JSON.stringify(b), t: JSON.stringify(t), origem };
 }
 
+/** From here on a difference counts: s, and as a share of the time. */
+const LIMIAR_TENDENCIA = { s: 0.05, rel: 0.006 };
+
 /** How one time stands against another; small differences don't count. */
 export function tendenciaTempo(antes: number, depois: number): Exclude<Tendencia["k"], "mesmo"> {
   if (!(antes > 0) || !(depois > 0)) return "igual";
-  const folga = Math.max(0.05, Math.min(antes, 30) * 0.006);
+  const folga = Math.max(LIMIAR_TENDENCIA.s, Math.min(antes, 30) * LIMIAR_TENDENCIA.rel);
   return depois < antes - folga ? "ganha" : depois > antes + folga ? "perde" : "igual";
 }
 

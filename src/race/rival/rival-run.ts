@@ -75,7 +75,7 @@ function cravaRival(c: Corrida, et: number): number {
 
 /** What takes long about a rival: the time that the level asks of it, and its run. */
 export function* correRival(c: Corrida, o: OpcoesCorridaAuto, dist: number) {
-  if (ganchos.nivelaRival) yield* ganchos.nivelaRival(c);
+  if (ganchos.ajustaRivalDificuldade) yield* ganchos.ajustaRivalDificuldade(c);
   const r = c.rival!;
   vesteRival(r);
   const rola = c.rolando && ganchos.rolagemRival ? yield* ganchos.rolagemRival(r, c, o) : null;
