@@ -95,10 +95,10 @@ export function ruidoBuf(seg: number): AudioBuffer {
   return buffer;
 }
 
-let comum: AudioBuffer | null = null;
+let NB: AudioBuffer | null = null;
 
 /** Two seconds of white noise shared by every noise source, made for the first of them. */
-export const ruido = (): AudioBuffer => (comum ??= ruidoBuf(2));
+export const ruido = (): AudioBuffer => (NB ??= ruidoBuf(2));
 
 /** A looping source of the shared noise, already started. */
 export function fonteRuido(): AudioBufferSourceNode {

@@ -7,7 +7,7 @@ import { g0, poeANCHOR, UI, VW, poeiraCen } from "../shell";
 import { trackBackground } from "../venues";
 import { FAIXAS_ANIM } from "./stage/stage-animation";
 
-const CENARIO = { id: "avenida", periodo: "noite", chuva: false };
+const TITULO_CEN = { id: "avenida", periodo: "noite", chuva: false };
 /** How far the drawing is lowered, scene units. */
 const ABAIXO = 60;
 /** Speed of the camera, m/s. */
@@ -29,11 +29,14 @@ const GIRO_POR_S = 24;
 const VOLTA = -360;
 const SAI = 120;
 
-const estado = { cam: 0, x: -300, ang: 0, builds: [] as Build[] };
+let tituloCam = 0;
+let tituloX = -300;
+let tituloAng = 0;
+let builds: Build[] = [];
 
 function passa(i: number, x: number, ang: number, est: EstadoCena): void {
   const { id, faixa } = CARROS[i];
-  const b = estado.builds[i];
+  const b = builds[i];
   const arte = arteDe(id, b);
   if (!arte) return;
   const chao = FAIXAS_ANIM[faixa];
@@ -48,21 +51,26 @@ function passa(i: number, x: number, ang: number, est: EstadoCena): void {
 /** The night avenue behind the title screens, for as long as no painted backdrop hides it. */
 export function drawTitulo(dt: number): void {
   if ($(".t2-fundo", UI)) return;
-  if (!estado.builds.length) estado.builds = CARROS.map(({ id, pecas }) => mkBuild(id, pecas));
-  estado.cam += ANDA * dt;
-  estado.x += PX_POR_S * dt;
-  estado.ang += GIRO_POR_S * dt;
-  if (estado.x > VW + SAI) estado.x = VOLTA;
+  if (!builds.length) builds = CARROS.map(({ id, pecas }) => mkBuild(id, pecas));
+  tituloCam += ANDA * dt;
+  tituloX += PX_POR_S * dt;
+  tituloAng += GIRO_POR_S * dt;
+  if (tituloX > VW + SAI) tituloX = VOLTA;
 
   g0.setTransform(K, 0, 0, K, 0, 0);
   g0.save();
   g0.translate(0, ABAIXO);
   poeANCHOR(VW * 0.62);
-  const est = trackBackground(g0, estado.cam, "rua", { cfg: CENARIO, marcos: false, astro: [VW * 0.8, -12], v: ANDA });
+  const est = trackBackground(g0, tituloCam, "rua", {
+    cfg: TITULO_CEN,
+    marcos: false,
+    astro: [VW * 0.8, -12],
+    v: ANDA,
+  });
   if (est) {
-    poeiraCen(g0, estado.cam, est, true);
-    passa(0, Math.round(0.85 * estado.x - 40), 0.6 * estado.ang, est);
-    passa(1, Math.round(estado.x), estado.ang, est);
+    poeiraCen(g0, tituloCam, est, true);
+    passa(0, Math.round(0.85 * tituloX - 40), 0.6 * tituloAng, est);
+    passa(1, Math.round(tituloX), tituloAng, est);
   }
   g0.restore();
 }

@@ -19,7 +19,7 @@ const BOMBAS_DIESEL: Readonly<Record<string, string>> = {
 };
 
 /** Categories in which parts have a picture each: its name, or nothing for the parts that share one. */
-const ICONE_PECA: Readonly<Record<string, (id: string) => string | undefined | false>> = {
+const ICONE_PECA_3D: Readonly<Record<string, (id: string) => string | undefined | false>> = {
   alim: (id) => (id === "dz" ? "bico_diesel" : ehITB(id) && "borboletas"),
   bicos: (id) => BICOS_DIESEL[id],
   bomba: (id) => BOMBAS_DIESEL[id] ?? (id.startsWith("cra_") && "bomba_alta"),
@@ -124,7 +124,7 @@ const DESENHOS: Readonly<Record<string, (id: string, carro: string) => string | 
 
 /** Ids also come from saves: only one of the catalogue names a file. */
 const propriaDe = (cat: string, id: string): string | undefined | false =>
-  !!part(cat, id) && id !== "nao" && linha(ICONE_PECA, cat)?.(id);
+  !!part(cat, id) && id !== "nao" && linha(ICONE_PECA_3D, cat)?.(id);
 
 const ondeMostra = (carro?: string | null): string => (carro && carro in CARS ? carro : "fernao");
 
