@@ -1,5 +1,5 @@
 import type { Escapamento } from "./exhaust";
-import { Banda, PB, resto, sen } from "./signal";
+import { SVF, PB, resto, sen } from "./signal";
 import { rodaDaTurbina, type Turbina } from "./turbo";
 import type { EstadoDaVoz } from "./voice-state";
 
@@ -29,7 +29,7 @@ class Espirro {
     return this.t > 2.6 * this.dur;
   }
 
-  passo(rn: number, banda: Banda, grave: PB): number {
+  passo(rn: number, banda: SVF, grave: PB): number {
     const { t, taxa, dur, restos } = this;
     this.t += 1 / taxa;
     if (t < 0) return 0;
@@ -66,9 +66,9 @@ export class AlivioDaTurbina {
   private readonly escapamento: Escapamento;
   private espirros: [Espirro | null, Espirro | null] = [null, null];
   private flauta: Flauta | null = null;
-  private readonly bandas = [new Banda(), new Banda()] as const;
+  private readonly bandas = [new SVF(), new SVF()] as const;
   private readonly graves = [new PB(), new PB()] as const;
-  private readonly bandaFlauta = new Banda();
+  private readonly bandaFlauta = new SVF();
   private readonly restoFlauta: number;
 
   constructor(e: EstadoDaVoz, turbina: Turbina, escapamento: Escapamento) {
@@ -130,7 +130,7 @@ export class AlivioDaTurbina {
     return som;
   }
 
-  zera(): void {
-    for (const f of [...this.bandas, ...this.graves, this.bandaFlauta]) f.zera();
+  zerar(): void {
+    for (const f of [...this.bandas, ...this.graves, this.bandaFlauta]) f.zerar();
   }
 }

@@ -1,12 +1,12 @@
 /** Slots of a line: a power of two, so that the index wraps with a mask. */
-export const FILA = 4096;
-const MASCARA = FILA - 1;
+export const LD = 4096;
+const MASCARA = LD - 1;
 
 /** What fires now is heard a little later: impulses of the two banks, pops, and the low thumps under them. */
 export class Filas {
-  readonly bancos = [new Float64Array(FILA), new Float64Array(FILA)] as const;
-  readonly estouros = new Float64Array(FILA);
-  readonly graves = new Float64Array(FILA);
+  readonly bancos = [new Float64Array(LD), new Float64Array(LD)] as const;
+  readonly estouros = new Float64Array(LD);
+  readonly graves = new Float64Array(LD);
   private agora = 0;
 
   // ── read at this sample ──
@@ -34,7 +34,7 @@ export class Filas {
     this.agora = (agora + 1) & MASCARA;
   }
 
-  zera(): void {
+  zerar(): void {
     for (const fila of [...this.bancos, this.estouros, this.graves]) fila.fill(0);
   }
 }

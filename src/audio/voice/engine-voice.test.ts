@@ -193,9 +193,9 @@ describe("the profile of an engine", () => {
 
   test("lays every firing into one cycle", () => {
     for (const nome of Object.keys(PERFIS)) {
-      const { vao, forca } = new Cilindros(PERFIS[nome], nome, TAXA);
+      const { vao, desq } = new Cilindros(PERFIS[nome], nome, TAXA);
       expect(vao.reduce((a, b) => a + b, 0)).toBeCloseTo(1, 9);
-      expect(forca).toEqual(new Cilindros(PERFIS[nome], nome, TAXA).forca);
+      expect(desq).toEqual(new Cilindros(PERFIS[nome], nome, TAXA).desq);
     }
   });
 });

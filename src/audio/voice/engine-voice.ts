@@ -49,7 +49,7 @@ export class VozDeMotor {
     this.compressor = new CompressorMecanico(this.e);
     this.alivio = new AlivioDaTurbina(this.e, this.turbina, this.escapamento);
     this.saida = new Saida(this.e);
-    this.monta("ap", 0, null);
+    this.montar("ap", 0, null);
   }
 
   /** Parameters, or an event. */
@@ -73,27 +73,27 @@ export class VozDeMotor {
     const cil = Math.trunc(p.cil);
     const { pedido } = this;
     if (p.perfil !== pedido.perfil || cil !== pedido.cil || (p.motor?.chave ?? "") !== pedido.chave)
-      this.monta(p.perfil, cil, p.motor);
+      this.montar(p.perfil, cil, p.motor);
     this.admissao.mult = multAlim(p.alim);
   }
 
   /** Another engine: new pipes and cylinders; what still rings in the filters rings on. */
-  private monta(perfil: string, cil: number, motor: GeometriaDoMotor | null): void {
+  private montar(perfil: string, cil: number, motor: GeometriaDoMotor | null): void {
     const nome = ehPerfil(perfil) ? perfil : perfil === "seis" ? "s250" : baseDoMotor(motor, cil);
     const outro = motor || (cil >= 1 && cil !== PERFIS[nome].cil);
     this.e.perfil = outro ? perfilPorDados(nome, cil, motor) : PERFIS[nome];
     this.pedido = { perfil, cil, chave: motor?.chave ?? "" };
-    this.queimas.monta(nome);
-    this.escapamento.monta();
-    this.admissao.monta();
-    this.mecanica.monta();
+    this.queimas.montar(nome);
+    this.escapamento.montar();
+    this.admissao.montar();
+    this.mecanica.montar();
   }
 
   /** Fills one block. */
   toca(saida: Float32Array): void {
     const { e } = this;
     if (!(e.p.vol > 0) && e.vol < SILENCIO && !this.alivio.toca()) {
-      if (!this.dorme) this.zera();
+      if (!this.dorme) this.zerar();
       this.dorme = true;
       e.vol = 0;
       saida.fill(0);
@@ -122,10 +122,10 @@ export class VozDeMotor {
   private comandoVariavel(n: number): void {
     const { e } = this;
     const { p, perfil, rpm, carga } = e;
-    const solta = e.vtec > 0.5 ? perfil.vtecHist : 0;
+    const solta = e.vtE > 0.5 ? perfil.vtecHist : 0;
     const alvo = p.vtec > 0 && rpm >= p.vtec - solta ? 1 : 0;
-    e.vtec = seOuve(e.vtec + (alvo - e.vtec) * passoTau((0.03 * e.taxa) / n));
-    e.vtecCarga = e.vtec * (0.2 + 0.8 * Math.min(1, carga));
+    e.vtE = seOuve(e.vtE + (alvo - e.vtE) * passoTau((0.03 * e.taxa) / n));
+    e.vtecCarga = e.vtE * (0.2 + 0.8 * Math.min(1, carga));
   }
 
   private amostras(saida: Float32Array): void {
@@ -162,10 +162,10 @@ export class VozDeMotor {
   }
 
   /** A voice that wakes starts from silence. */
-  private zera(): void {
+  private zerar(): void {
     const { e } = this;
-    e.pico = e.vtec = e.vtecCarga = e.turbulencia = 0;
+    e.pico = e.vtE = e.vtecCarga = e.turbulencia = 0;
     const camadas = [this.queimas, this.escapamento, this.admissao, this.mecanica, this.cambio];
-    for (const c of [...camadas, this.turbina, this.compressor, this.alivio, this.saida]) c.zera();
+    for (const c of [...camadas, this.turbina, this.compressor, this.alivio, this.saida]) c.zerar();
   }
 }

@@ -1,6 +1,6 @@
 import { clamp } from "../../core/numbers";
 import type { Filas } from "./delay-lines";
-import { Banda, INAUDIVEL, passoHz, PB, Pente, resto, Sino, tanhR } from "./signal";
+import { SVF, INAUDIVEL, passoHz, PB, Pente, resto, Sino, tanhR } from "./signal";
 import type { EstadoDaVoz } from "./voice-state";
 
 const SOM = 343;
@@ -40,16 +40,16 @@ export class Escapamento {
   private popSeco = 0;
   private pop1 = 0;
   private pop2 = 0;
-  private readonly popMeio = new Banda();
+  private readonly popMeio = new SVF();
   // ── filters ──
   private readonly turbina = new PB();
   private readonly abafa1 = new PB();
   private readonly abafa2 = new PB();
-  private readonly corpo = new Banda();
+  private readonly corpo = new SVF();
   private readonly dc = new PB();
   private readonly graoNivel = new PB();
   private readonly graoRuido = new PB();
-  private readonly pio = new Banda();
+  private readonly pio = new SVF();
 
   // ── of the block ──
   private polo = 0;
@@ -87,11 +87,11 @@ export class Escapamento {
     this.fPop = Math.min(0.5, (2 * Math.PI * 520) / taxa);
     this.passoGrao = 1 - resto(0.003, taxa);
     this.passoRuido = passoHz(1200, taxa);
-    this.monta();
+    this.montar();
   }
 
   /** New pipes for a new engine; what sounds in the filters goes on. */
-  monta(): void {
+  montar(): void {
     const { perfil } = this.e;
     this.canoLongo = this.cano(perfil.L1, perfil.gL1, 0.45);
     this.canoMedio = this.cano(perfil.L2, perfil.gL2, 0.6);
@@ -116,7 +116,7 @@ export class Escapamento {
   }
 
   private blocoDoPulso(): void {
-    const { taxa, p, perfil, carga, lenta, maisAgudo, maisAspero, vtec } = this.e;
+    const { taxa, p, perfil, carga, lenta, maisAgudo, maisAspero, vtE } = this.e;
     const rica = p.pesa * lenta;
     const tau =
       (0.0009 + 0.0011 * (1 - carga)) *
@@ -129,8 +129,8 @@ export class Escapamento {
     this.poloAgudo = Math.exp(-1.6 / ts);
     this.poloCauda = Math.exp(-0.6 / ts);
     this.norma = Math.E / ts;
-    this.pesoAgudo = (perfil.agudo + perfil.vtecAg * vtec) * (1 - 0.35 * rica) * maisAgudo;
-    const aspero = (perfil.aspero + perfil.vtecAsp * vtec) * maisAspero;
+    this.pesoAgudo = (perfil.agudo + perfil.vtecAg * vtE) * (1 - 0.35 * rica) * maisAgudo;
+    const aspero = (perfil.aspero + perfil.vtecAsp * vtE) * maisAspero;
     this.aspereza = aspero * perfil.ruido * (0.7 + 1.1 * carga) * (1 + 0.25 * p.escape);
     this.ruidoCauda = 0.05 + 0.1 * perfil.ruido * carga;
   }
@@ -144,10 +144,10 @@ export class Escapamento {
   }
 
   private blocoDoAbafador(): void {
-    const { taxa, p, perfil, rpm, carga, seis, lope, wL, vtec, vtecCarga } = this.e;
+    const { taxa, p, perfil, rpm, carga, seis, lope, wL, vtE, vtecCarga } = this.e;
     const aberto = p.escape === 4;
     const giro = Math.min(rpm, perfil.folego + 800) * perfil.abafR;
-    const abertura = (ABERTURA[p.escape] ?? 1) * (1 + perfil.vtecAbaf * vtec);
+    const abertura = (ABERTURA[p.escape] ?? 1) * (1 + perfil.vtecAbaf * vtE);
     this.fAbafa = passoHz(Math.min(5200, (perfil.abaf + carga * perfil.abafC + giro) * abertura), taxa);
     this.fAbafa2 = Math.min(0.95, 1.6 * this.fAbafa);
     this.gLongo = aberto ? 0.275 : 0.55;
@@ -217,12 +217,12 @@ export class Escapamento {
     return e;
   }
 
-  zera(): void {
+  zerar(): void {
     this.a1 = this.a2 = this.b1 = this.b2 = 0;
     this.agudoA = this.agudoB = this.cauda = this.xpAntes = 0;
     this.popSeco = this.pop1 = this.pop2 = this.golpes = this.x = 0;
     const filtros = [this.popMeio, this.turbina, this.abafa1, this.abafa2, this.corpo, this.dc, this.pio];
-    for (const f of [...filtros, this.graoNivel, this.graoRuido, this.baque]) f.zera();
-    for (const c of [this.canoLongo, this.canoMedio, this.canoCurto, ...(this.coletores ?? [])]) c.zera();
+    for (const f of [...filtros, this.graoNivel, this.graoRuido, this.baque]) f.zerar();
+    for (const c of [this.canoLongo, this.canoMedio, this.canoCurto, ...(this.coletores ?? [])]) c.zerar();
   }
 }

@@ -1,6 +1,6 @@
 import { clamp } from "../../core/numbers";
 import { Cilindros } from "./cylinders";
-import { FILA, Filas } from "./delay-lines";
+import { LD, Filas } from "./delay-lines";
 import type { JeitoDaLenta } from "./idle-character";
 import { PERFIS } from "./profiles";
 import type { EstadoDaVoz } from "./voice-state";
@@ -39,7 +39,7 @@ export class Queimas {
     this.recomeca();
   }
 
-  monta(nome: string): void {
+  montar(nome: string): void {
     this.cils = new Cilindros(this.e.perfil, nome, this.e.taxa);
     this.recomeca();
   }
@@ -55,8 +55,8 @@ export class Queimas {
     this.corteT = dur || CORTE_PADRAO;
   }
 
-  zera(): void {
-    this.filas.zera();
+  zerar(): void {
+    this.filas.zerar();
     this.folego = 0;
     this.tuchos = 0;
     this.batidas = 0;
@@ -78,7 +78,7 @@ export class Queimas {
 
   /** A pop after `atraso` seconds; `grave`: with a thump under it. */
   estoura(atraso: number, forca: number, grave = false): void {
-    const amostras = Math.min(FILA - 1, Math.round(atraso * this.e.taxa));
+    const amostras = Math.min(LD - 1, Math.round(atraso * this.e.taxa));
     this.filas.poe(this.filas.estouros, amostras, forca);
     if (grave) this.filas.poe(this.filas.graves, amostras, forca);
   }
@@ -88,7 +88,7 @@ export class Queimas {
     const { tucho } = this.e.perfil;
     this.faltaA += cils.vao[vezA];
     this.vezA = (vezA + 1) % cils.n;
-    this.folego += (0.12 + 0.88 * carga) * cils.forca[cils.vez[vezA]];
+    this.folego += (0.12 + 0.88 * carga) * cils.desq[cils.vez[vezA]];
     if (tucho > 0) this.tuchos += tucho * (0.35 + 0.45 * this.e.sorte.rnd());
   }
 
@@ -109,7 +109,7 @@ export class Queimas {
     const forca = this.forcaDa(c, carga, boost);
     if (perfil.batida > 0) this.batidas += forca * perfil.batida;
     if (perfil.matraca > 0)
-      this.matracas += perfil.matraca * (0.55 + 0.45 * sorte.rnd()) * cils.forca[c] * cils.agora[c];
+      this.matracas += perfil.matraca * (0.55 + 0.45 * sorte.rnd()) * cils.desq[c] * cils.fraco[c];
     this.solta(c, forca, rpm);
   }
 
@@ -138,7 +138,7 @@ export class Queimas {
     const liso = 1 - 0.8 * p.lisa * lenta;
     const propria = perfil.falha * liso + p.bravo * p.bravo * 0.025;
     let chance = propria + p.falhaL;
-    if (wL > 0 && seis) chance *= 1 + wL * (this.cils.falha[c] - 1);
+    if (wL > 0 && seis) chance *= 1 + wL * (this.cils.falhaC[c] - 1);
     else if (wL > 0) chance = propria * (1 - 0.35 * wL) + p.falhaL;
     if (lenta > 0 && chance > 0 && sorte.rnd() < chance * lenta) return true;
     if (wL > 0 && p.turbo && sorte.rnd() < wL * (0.004 + 0.008 * lope) * (1 - 0.7 * p.lisa))
@@ -148,10 +148,10 @@ export class Queimas {
 
   private forcaDa(c: number, carga: number, boost: number): number {
     const { cils, jeito } = this;
-    const { p, perfil, sorte, wL, lenta, seis, pico, rajada } = this.e;
+    const { p, perfil, sorte, wL, lenta, seis, pico, amL } = this.e;
     const liso = 1 - 0.8 * p.lisa * lenta;
     let a = (0.32 + 0.68 * carga) * (1 + 0.35 * Math.min(2.5, boost));
-    a *= (1 + (cils.forca[c] - 1) * liso) * cils.agora[c] * (1 + pico * jeito.snap) * jeito.folego * rajada;
+    a *= (1 + (cils.desq[c] - 1) * liso) * cils.fraco[c] * (1 + pico * jeito.snap) * jeito.folG * amL;
     const regular = wL * (seis ? 0.55 : 0.35) * (1 - 0.6 * Math.max(p.caca, p.pesa));
     a *= 1 + (2 * sorte.rnd() - 1) * perfil.varC * (1 + lenta) * liso * (1 - regular);
     if (lenta > 0 && p.pesa > 0) a *= 1 - 0.45 * p.pesa * lenta * (sorte.rnd() < 0.4 ? 1 : 0.25);
@@ -167,38 +167,38 @@ export class Queimas {
     const { cils, filas } = this;
     const { cruz, bancoG } = this.e.perfil;
     const b = cils.banco[c];
-    let atraso = cils.atraso[b];
+    let atraso = cils.atr[b];
     if (cruz) {
       // The rumble of a cross-plane V8 is that of its two unlike banks: it fades as the engine revs up.
       const f = 0.25 + 0.75 * Math.max(0, 1 - Math.max(0, rpm - 1200) / 3500);
       forca *= 1 + ((bancoG?.[b] ?? 1) - 1) * f;
       atraso = Math.round(atraso * f);
     }
-    filas.poe(filas.bancos[b], atraso + cils.caminho[c], forca);
+    filas.poe(filas.bancos[b], atraso + cils.atrC[c], forca);
   }
 
   /** A new cycle: how strong each cylinder is in it. */
   private novoCiclo(): void {
     const { cils } = this;
     const { p, sorte, wL, lenta } = this.e;
-    const { n, alvo, padrao } = cils;
+    const { n, padAlvo, padC } = cils;
     const f = p.bravo * lenta * (1 - 0.5 * p.lisa);
     if (wL > 0) {
-      for (let i = 0; i < n; i++) padrao[i] += 0.08 * (alvo[i] - padrao[i]);
+      for (let i = 0; i < n; i++) padC[i] += 0.08 * (padAlvo[i] - padC[i]);
       if (sorte.rnd() < 0.05) {
         const i = Math.min(n - 1, Math.floor(sorte.rnd() * n));
-        alvo[i] = clamp(0.35 * alvo[i] + 1.5 * (2 * sorte.rnd() - 1), -1.8, 1.8);
+        padAlvo[i] = clamp(0.35 * padAlvo[i] + 1.5 * (2 * sorte.rnd() - 1), -1.8, 1.8);
       }
     }
     let soma = 0;
     for (let i = 0; i < n; i++) {
       const q = f > 0 || wL > 0 ? sorte.rnd() : 0;
-      const rapido = 1 - f * (0.7 * cils.lope[i] + 0.3 * q * q);
-      const lento = Math.max(0.15, 1 + this.jeito.padDep * padrao[i] - 0.06 * f * q);
-      cils.agora[i] = rapido * (1 - wL) + lento * wL;
-      cils.falha[i] = Math.max(0, 1 - 1.5 * padrao[i]);
-      soma += cils.falha[i];
+      const rapido = 1 - f * (0.7 * cils.lopeC[i] + 0.3 * q * q);
+      const lento = Math.max(0.15, 1 + this.jeito.padDep * padC[i] - 0.06 * f * q);
+      cils.fraco[i] = rapido * (1 - wL) + lento * wL;
+      cils.falhaC[i] = Math.max(0, 1 - 1.5 * padC[i]);
+      soma += cils.falhaC[i];
     }
-    for (let i = 0; i < n; i++) cils.falha[i] = soma > 0 ? (cils.falha[i] * n) / soma : 0;
+    for (let i = 0; i < n; i++) cils.falhaC[i] = soma > 0 ? (cils.falhaC[i] * n) / soma : 0;
   }
 }

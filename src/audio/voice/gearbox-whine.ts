@@ -1,6 +1,6 @@
 import { clamp } from "../../core/numbers";
 import { volta } from "./mechanics";
-import { Banda, passoTau, sen } from "./signal";
+import { SVF, passoTau, sen } from "./signal";
 import type { EstadoDaVoz } from "./voice-state";
 
 /** Teeth of the ordinary gears, and of straight-cut ones that name none, per turn of the crank. */
@@ -13,8 +13,8 @@ export class CantoDoCambio {
   private fase = 0;
   private faseReta = 0;
   private esforco = 0;
-  private readonly ar = new Banda();
-  private readonly arReto = new Banda();
+  private readonly ar = new SVF();
+  private readonly arReto = new SVF();
 
   private passoTom = 0;
   private fTom = 0;
@@ -57,8 +57,8 @@ export class CantoDoCambio {
     return c;
   }
 
-  zera(): void {
-    this.ar.zera();
-    this.arReto.zera();
+  zerar(): void {
+    this.ar.zerar();
+    this.arReto.zerar();
   }
 }

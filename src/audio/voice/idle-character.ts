@@ -14,10 +14,10 @@ export class JeitoDaLenta {
   pEstalo = 0.1;
   /** How much a foot that goes down adds, and what is left of the breath near the limit. */
   snap = 0.45;
-  folego = 1;
+  folG = 1;
 
   private relogio = 0;
-  private oscila = 0;
+  private wob = 0;
   private alvo = 0;
   private muda = 0;
   private ondF = 3;
@@ -35,7 +35,7 @@ export class JeitoDaLenta {
     this.pe(e, dt);
     this.balanco(e, dt);
     this.pEstalo = Math.min(0.5, 8 / Math.max(1, (0.45 * rpm * perfil.cil) / 120));
-    this.folego = 1 - 0.22 * smooth((rpm - perfil.folego) / 1500);
+    this.folG = 1 - 0.22 * smooth((rpm - perfil.folego) / 1500);
   }
 
   private pe(e: EstadoDaVoz, dt: number): void {
@@ -55,7 +55,7 @@ export class JeitoDaLenta {
       this.alvo = 2 * sorte.rnd() - 1;
       this.muda = this.relogio + 0.22 + 0.4 * sorte.rnd();
     }
-    this.oscila += (this.alvo - this.oscila) * (1 - Math.exp(-dt / 0.18));
+    this.wob += (this.alvo - this.wob) * (1 - Math.exp(-dt / 0.18));
 
     this.ondFase += dt * this.ondF;
     if (this.ondFase > 1) {
@@ -72,13 +72,13 @@ export class JeitoDaLenta {
     const solta = 1 - 0.85 * p.lisa;
     const fundoGiro = wL * (seis ? 0.03 + 0.07 * lope : 0.008 + 0.02 * lope) * solta * this.ondA;
     const fundoNivel = wL * (seis ? 0.15 + 0.2 * lope : 0.04 + 0.16 * lope) * solta * Math.min(1.2, this.ondA);
-    e.rajada = Math.max(0.25, 1 + fundoNivel * rajada);
-    const forte = Math.max(0, e.rajada - 1);
+    e.amL = Math.max(0.25, 1 + fundoNivel * rajada);
+    const forte = Math.max(0, e.amL - 1);
     e.maisAgudo = 1 + (seis ? 1.2 : 0.5) * forte;
     e.maisAspero = 1 + (seis ? 0.8 * wL * solta + (2.5 + 3 * lope) * forte : forte);
 
     this.padDep = ((seis ? 0.05 : 0.03) + 0.4 * lope) * (1 + 2 * Math.max(p.caca, p.pesa)) * (1 - 0.7 * p.lisa);
-    const lento = perfil.lenta * this.oscila * (1 - 0.7 * p.lisa) + (1 - wL) * p.bravo * 0.03 * sen(1.7 * this.relogio);
+    const lento = perfil.lenta * this.wob * (1 - 0.7 * p.lisa) + (1 - wL) * p.bravo * 0.03 * sen(1.7 * this.relogio);
     this.fatorR = 1 + e.lenta * lento + fundoGiro * vai;
   }
 }

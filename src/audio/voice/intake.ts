@@ -1,6 +1,6 @@
 import { smooth } from "../../core/numbers";
 import type { Queimas } from "./firing";
-import { Banda, PB, Pente, resto, tanhR } from "./signal";
+import { SVF, PB, Pente, resto, tanhR } from "./signal";
 import type { EstadoDaVoz } from "./voice-state";
 
 const SOM = 343;
@@ -15,8 +15,8 @@ export class Admissao {
   private g1 = 0;
   private g2 = 0;
   private readonly nivel = new PB();
-  private readonly rufo = new Banda();
-  private readonly uivo = new Banda();
+  private readonly rufo = new SVF();
+  private readonly uivo = new SVF();
 
   private polo = 0;
   private norma = 0;
@@ -37,20 +37,20 @@ export class Admissao {
     return new Pente((this.e.taxa * 2 * this.e.perfil.admL) / SOM, -0.6, 0.5);
   }
 
-  monta(): void {
+  montar(): void {
     this.tubo = this.novoTubo();
   }
 
   bloco(): void {
-    const { taxa, p, perfil, rpm, carga, pico, vtec, vtecCarga } = this.e;
+    const { taxa, p, perfil, rpm, carga, pico, vtE, vtecCarga } = this.e;
     const ts = 0.0011 * perfil.tau * taxa;
     this.polo = Math.exp(-1 / ts);
     this.norma = Math.E / ts;
     this.fRufo = Math.min(0.5, (2 * Math.PI * (perfil.admF + 0.22 * rpm)) / taxa);
 
-    const nivel = Math.max(perfil.uivo, p.valv >= 4 ? 0.7 : 0) + perfil.vtecUivo * vtec;
+    const nivel = Math.max(perfil.uivo, p.valv >= 4 ? 0.7 : 0) + perfil.vtecUivo * vtE;
     this.gUivo = nivel * smooth((rpm - 3800) / 3200) * (0.3 + 0.7 * carga) * 4;
-    const hz = (950 + 0.11 * rpm) * (1 + perfil.vtecUivoF * vtec);
+    const hz = (950 + 0.11 * rpm) * (1 + perfil.vtecUivoF * vtE);
     this.fUivo = Math.min(0.6, (2 * Math.PI * hz) / taxa);
 
     const abafada = p.turbo ? 0.25 : 1;
@@ -63,7 +63,7 @@ export class Admissao {
       Math.min(1, rpm / 5000) *
       0.085 *
       pisada *
-      (1 + perfil.vtecAdm * vtec);
+      (1 + perfil.vtecAdm * vtE);
     this.gSaida = 0.22 * (1 + perfil.vtecAdmS * vtecCarga);
   }
 
@@ -80,8 +80,8 @@ export class Admissao {
     return this.gSaida * tanhR(4.5 * this.ganho * a);
   }
 
-  zera(): void {
+  zerar(): void {
     this.g1 = this.g2 = 0;
-    for (const f of [this.tubo, this.nivel, this.rufo, this.uivo]) f.zera();
+    for (const f of [this.tubo, this.nivel, this.rufo, this.uivo]) f.zerar();
   }
 }

@@ -1,6 +1,6 @@
 import { clamp } from "../../core/numbers";
 import type { Queimas } from "./firing";
-import { Banda, resto, seOuve, sen, Sino } from "./signal";
+import { SVF, resto, seOuve, sen, Sino } from "./signal";
 import type { EstadoDaVoz } from "./voice-state";
 
 /** What the metal of an engine adds: lifters, knock, a diesel's clatter, belt and fan. Heard from close by only. */
@@ -11,7 +11,7 @@ export class Mecanica {
   private bloco1: Sino;
   private matraca1: Sino;
   private matraca2: Sino;
-  private readonly ventoinha = new Banda();
+  private readonly ventoinha = new SVF();
   private nTucho = 0;
   private nMatraca = 0;
   private faseCorreia = 0;
@@ -48,7 +48,7 @@ export class Mecanica {
     ];
   }
 
-  monta(): void {
+  montar(): void {
     [this.bloco1, this.matraca1, this.matraca2] = this.novosSinos();
   }
 
@@ -100,9 +100,9 @@ export class Mecanica {
     return m;
   }
 
-  zera(): void {
+  zerar(): void {
     this.nTucho = this.nMatraca = 0;
-    for (const f of [this.tucho1, this.tucho2, this.bloco1, this.matraca1, this.matraca2, this.ventoinha]) f.zera();
+    for (const f of [this.tucho1, this.tucho2, this.bloco1, this.matraca1, this.matraca2, this.ventoinha]) f.zerar();
   }
 }
 

@@ -16,7 +16,7 @@ export class Saida {
   private readonly agudo = new PB();
   private readonly dc = new PB();
   private readonly fim = new PB();
-  private nivel = 0;
+  private lvE = 0;
 
   private ganho = 0;
   private tiraGrave = 0;
@@ -48,7 +48,7 @@ export class Saida {
     this.poeAgudo = 10 ** (perfil.presenca / 20) - 1;
     this.pesoSub = seis ? wL : 0;
     this.gNivel = NV_G * (1 + perfil.vtecPos * vtecCarga) * (p.escape === 4 ? 1.3 : 1);
-    if (this.nivel < 1e-20) this.nivel = 0;
+    if (this.lvE < 1e-20) this.lvE = 0;
   }
 
   /** `corpo`: exhaust and intake; `resto`: what is added past the tone controls. */
@@ -64,17 +64,17 @@ export class Saida {
     o -= this.dc.passa(o, 0.0015);
     o = this.fim.passa(o, this.fFim);
     const forte = Math.abs(o);
-    this.nivel += (forte - this.nivel) * (forte > this.nivel ? this.sobe : this.desce);
-    const { nivel } = this;
-    o *= this.gNivel * (nivel > NV_T ? (NV_T + (nivel - NV_T) * NV_R) / nivel : 1);
+    this.lvE += (forte - this.lvE) * (forte > this.lvE ? this.sobe : this.desce);
+    const { lvE } = this;
+    o *= this.gNivel * (lvE > NV_T ? (NV_T + (lvE - NV_T) * NV_R) / lvE : 1);
     const alto = Math.abs(o);
     if (alto <= NV_TETO) return o;
     const preso = NV_TETO + (1 - NV_TETO) * tanhR((alto - NV_TETO) / (1 - NV_TETO));
     return o > 0 ? preso : -preso;
   }
 
-  zera(): void {
-    this.nivel = 0;
-    for (const f of [this.grave, this.sub1, this.sub2, this.agudo, this.dc, this.fim]) f.zera();
+  zerar(): void {
+    this.lvE = 0;
+    for (const f of [this.grave, this.sub1, this.sub2, this.agudo, this.dc, this.fim]) f.zerar();
   }
 }

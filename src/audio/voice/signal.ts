@@ -43,7 +43,7 @@ export class Pente {
     return y;
   }
 
-  zera(): void {
+  zerar(): void {
     this.tubo.fill(0);
     this.z = 0;
   }
@@ -58,13 +58,13 @@ export class PB {
     return this.y;
   }
 
-  zera(): void {
+  zerar(): void {
     this.y = 0;
   }
 }
 
-/** Band-pass; `f` is the frequency coefficient, `q` the damping. */
-export class Banda {
+/** State-variable filter, as a band-pass; `f` is the frequency coefficient, `q` the damping. */
+export class SVF {
   private grave = 0;
   private meio = 0;
 
@@ -74,7 +74,7 @@ export class Banda {
     return this.meio;
   }
 
-  zera(): void {
+  zerar(): void {
     this.grave = 0;
     this.meio = 0;
   }
@@ -105,10 +105,10 @@ export class Sino {
 
   /** Numbers too small to be heard are the slowest ones to count with. */
   limpa(): void {
-    if (Math.abs(this.y1) + Math.abs(this.y2) < INAUDIVEL) this.zera();
+    if (Math.abs(this.y1) + Math.abs(this.y2) < INAUDIVEL) this.zerar();
   }
 
-  zera(): void {
+  zerar(): void {
     this.y1 = 0;
     this.y2 = 0;
   }

@@ -1,5 +1,5 @@
 import { volta } from "./mechanics";
-import { Banda, sen } from "./signal";
+import { SVF, sen } from "./signal";
 import type { EstadoDaVoz } from "./voice-state";
 
 /** Superchargers that the crank drives: lobes and gears of a large one, the rising tone of a centrifugal one. */
@@ -7,7 +7,7 @@ export class CompressorMecanico {
   private readonly e: EstadoDaVoz;
   private fase1 = 0;
   private fase2 = 0;
-  private readonly ar = new Banda();
+  private readonly ar = new SVF();
 
   private passo1 = 0;
   private passo2 = 0;
@@ -65,7 +65,7 @@ export class CompressorMecanico {
     return lobulos + dentes + this.ar.passa(rn, this.fAr, 0.4) * this.gAr * (0.6 + 0.4 * Math.abs(tom));
   }
 
-  zera(): void {
-    this.ar.zera();
+  zerar(): void {
+    this.ar.zerar();
   }
 }

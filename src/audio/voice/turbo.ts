@@ -1,6 +1,6 @@
 import { clamp } from "../../core/numbers";
 import { volta } from "./mechanics";
-import { Banda, PB, seOuve, sen } from "./signal";
+import { SVF, PB, seOuve, sen } from "./signal";
 import type { EstadoDaVoz } from "./voice-state";
 
 /** Wheel of a turbo that names none, mm. */
@@ -17,10 +17,10 @@ export class Turbina {
   private fase = 0;
   private faseH = 0;
   private fase2 = 0;
-  private readonly chiado = new Banda();
-  private readonly sopro = new Banda();
-  private readonly wg1 = new Banda();
-  private readonly wg2 = new Banda();
+  private readonly chiado = new SVF();
+  private readonly sopro = new SVF();
+  private readonly wg1 = new SVF();
+  private readonly wg2 = new SVF();
   private readonly wgNivel = new PB();
 
   private alvo = 0;
@@ -110,8 +110,8 @@ export class Turbina {
     this.eixo = Math.max(0, this.eixo - quanto);
   }
 
-  zera(): void {
+  zerar(): void {
     this.eixo = 0;
-    for (const f of [this.chiado, this.sopro, this.wg1, this.wg2, this.wgNivel]) f.zera();
+    for (const f of [this.chiado, this.sopro, this.wg1, this.wg2, this.wgNivel]) f.zerar();
   }
 }

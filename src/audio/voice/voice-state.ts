@@ -36,13 +36,13 @@ export class EstadoDaVoz {
   /** Six cylinders or more. */
   seis = false;
   /** Level of the idle's gusts, and the lift that they give to sharpness and roughness. */
-  rajada = 1;
+  amL = 1;
   maisAgudo = 1;
   maisAspero = 1;
   /** A foot that has just gone down, 0..1. */
   pico = 0;
   /** The variable cam runs on its wild side, 0..1, and what that does to level and saturation. */
-  vtec = 0;
+  vtE = 0;
   vtecCarga = 0;
 
   // ── of the sample ──
