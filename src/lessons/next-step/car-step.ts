@@ -17,6 +17,8 @@ import { type Compras, type Entrada, irMexer, vaiPara } from "./ways";
 
 /** How a step speaks of the time to reach: somebody's, or a goal. */
 export interface Fala {
+  /** Said ahead of whatever costs money; ends with a full stop. */
+  porque?: string;
   /** Opens the first step of several parts, `resta` reais still to be paid; ends with a full stop, or says nothing. */
   plano(r: Melhora, resta: number): string;
   /** What such parts are called after "faltam R$ 300 para". */
@@ -133,7 +135,7 @@ function planoComecado(chave: string): PlanoComecado | null {
 }
 
 /** What the current car runs as it is, s; undefined while that is worked out. */
-function tempoAgora(lugar: Lugar): number | undefined {
+export function tempoAgora(lugar: Lugar): number | undefined {
   const [b, t] = [buildOf(S.cur), tuneOf(S.cur)];
   const chave = `ja|${chaveSim(S.cur, b, t)}|${JSON.stringify(lugar)}`;
   return jaOuDepois(chave, () => lembraEmPartes(chave, () => tempoCom(b, t, lugar)), mostraResposta);
@@ -215,11 +217,15 @@ function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
   if (r.semLastro) return tiraLastro();
   if (!r.pecas.length || pressaoDeGraca(r)) return sobePressao(r);
   const resta = falta(r);
-  if (resta > S.money && r.plano !== undefined) return passoDinheiro(resta, fala.paraQue(r));
+  const porque = resta && fala.porque ? `${fala.porque} ` : "";
+  if (resta > S.money && r.plano !== undefined) {
+    const passo = passoDinheiro(resta, fala.paraQue(r));
+    return { ...passo, txt: porque + passo.txt };
+  }
   const passo = daPeca(daVez(r), r.plano === undefined ? undefined : comprasDo(r));
   const txt =
     r.plano !== undefined
-      ? `${fala.plano(r, resta)} ${passo.txt}`.trim()
+      ? `${porque}${fala.plano(r, resta)} ${passo.txt}`.trim()
       : `${fala.ainda}. O que mais ajuda agora: ${minuscula(passo.txt ?? "")}`;
   return { ...passo, txt };
 }

@@ -8,7 +8,16 @@ import { copia, SEM_TEMPO } from "../../sim";
 import { doPlacar } from "../../story";
 import { derrotaPara } from "../post-race/defeats";
 import { depoisDaDerrota } from "./after-defeat";
-import { type Condicoes, AS_PECAS, daPeca, emPecas, type Fala, passoDoReforco, planoContra } from "./car-step";
+import {
+  type Condicoes,
+  AS_PECAS,
+  daPeca,
+  emPecas,
+  type Fala,
+  passoDoReforco,
+  planoContra,
+  tempoAgora,
+} from "./car-step";
 import { contas } from "./goal-time";
 import { type Contas, type Lugar, outroMaisRapido, pecaNova } from "./quicker-car";
 import type { Entrada } from "./ways";
@@ -166,17 +175,17 @@ export function passoDoTempo(meta: number, lugar: Lugar): Entrada | null {
   const passo = passoDoReforco(
     JSON.stringify([meta, lugar]),
     () => contas(lugar, meta),
-    ({ agora }) => {
+    (c) => {
+      const agora = tempoAgora(lugar) ?? c.agora;
       const ainda =
         ajudaAcerto() === "tudo" && Number.isFinite(agora)
-          ? `O carro faz ≈ ${fmt2(agora)} s e a meta é ${tempo}`
-          : `Pelas contas do Seu Zé, o carro ainda não chega na meta de ${tempo}`;
+          ? `O carro faz ≈ ${fmt2(agora)} s e a meta é ${tempo}: falta potência ou tração`
+          : `Pelas contas do Seu Zé, o carro ainda não chega na meta de ${tempo}: falta potência ou tração`;
       return {
+        porque: `${ainda}.`,
         plano: (r, resta) => {
           const pecas = emPecas(r, resta);
-          if (!pecas) return "";
-          if (r.outra && resta) return frase("{0}: {1}", ainda, pecas);
-          return r.chega === false ? `Para chegar mais perto de ${tempo}: ${pecas}` : `Para fazer ${tempo}: ${pecas}`;
+          return pecas && (r.chega === false ? `Para chegar mais perto: ${pecas}` : `Para chegar lá: ${pecas}`);
         },
         paraQue: ({ plano }) => (plano ? `${plano}, que faz ${tempo}` : AS_PECAS),
         ainda,

@@ -1,4 +1,3 @@
-import { CAT_NOME } from "../../catalogue";
 import { S } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { regraDe } from "../../rules";
@@ -25,6 +24,12 @@ function mudancas(regras: string, m: Montagem) {
   return jaOuDepois(chave, () => lembraEmPartes(chave, () => adequa(regras, cur, m)), mostraResposta);
 }
 
+/** Whatever no part of the shop puts right is set in the engine bay. */
+const ajusta = (sel?: string): Entrada => ({
+  txt: "Ajuste o carro no Cofre.",
+  ...irMexer({ j: "oficina", sel }),
+});
+
 const poeLastro = (kg: number): Entrada => ({
   txt: `Ponha ${kg} kg de lastro no Cofre.`,
   ...irMexer({ j: "oficina", sel: "peso" }),
@@ -40,18 +45,18 @@ export function passoDaRegra(regras: string): Entrada | null {
   const faltas = checa(m.b, S.cur, m.t);
   const [primeira] = faltas;
   if (!primeira) return null;
-  const diz = (falta: string, passo: Entrada): Entrada => ({
-    ...passo,
-    txt: `Fora do regulamento ${nome}: ${falta}. ${passo.txt ?? ""}`.trim(),
-  });
+  const diz = (falta: string, passo: Entrada = {}): Entrada => {
+    const { txt, ...caminho } = passo.txt ? passo : ajusta();
+    return { ...caminho, txt: `Fora do regulamento ${nome}: ${falta}. ${txt}` };
+  };
   const c = mudancas(regras, m);
-  if (!c) return diz(primeira, irMexer({ j: "oficina" }));
-  if (!c.resta.every(ondeAjusta)) return outroParaRegra(regras) ?? diz(primeira, irMexer({ j: "oficina" }));
+  if (!c) return diz(primeira);
+  if (!c.resta.every(ondeAjusta)) return outroParaRegra(regras) ?? diz(primeira);
   const [troca] = c.trocas;
   if (troca) return diz(troca.falta, daPeca(troca));
   const [resta] = c.resta;
   const cat = resta && ondeAjusta(resta);
-  if (cat) return diz(resta, { txt: `Ajuste no Cofre, em ${CAT_NOME[cat]}.`, ...irMexer({ j: "oficina", sel: cat }) });
+  if (cat) return diz(resta, ajusta(cat));
   const [protecao] = protecaoPara(S.cur, m, faltas);
   if (protecao) return diz(protecao.texto, daPeca({ cat: protecao.cat, id: protecao.min }));
   return diz(primeira, poeLastro(lastroPara(S.cur, m, faltas)));
