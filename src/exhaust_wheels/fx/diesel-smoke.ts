@@ -67,10 +67,10 @@ const novoEstado = (): EstadoFumacaDiesel => ({
 });
 
 const FUMACA_DZ_ESTADOS = new WeakMap<object, EstadoFumacaDiesel>();
-let solta: EstadoFumacaDiesel | undefined;
+const FUMACA_DZ_SOLTA = novoEstado();
 
 export const estadoFumacaDiesel = (dono?: object): EstadoFumacaDiesel =>
-  dono ? estadoDe(FUMACA_DZ_ESTADOS, dono, novoEstado) : (solta ??= novoEstado());
+  dono ? estadoDe(FUMACA_DZ_ESTADOS, dono, novoEstado) : FUMACA_DZ_SOLTA;
 
 /** How a level of smoke comes and goes: [least, spread] of life (s) and final radius (px), radius at the mouth. */
 const JEITO = [

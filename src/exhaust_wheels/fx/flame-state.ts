@@ -58,10 +58,10 @@ const novoEstado = (): EstadoChama => ({
 });
 
 const CHAMA_ESTADOS = new WeakMap<object, EstadoChama>();
-let solta: EstadoChama | undefined;
+const CHAMA_SOLTA = novoEstado();
 
 export const estadoChama = (dono?: object): EstadoChama =>
-  dono ? estadoDe(CHAMA_ESTADOS, dono, novoEstado) : (solta ??= novoEstado());
+  dono ? estadoDe(CHAMA_ESTADOS, dono, novoEstado) : CHAMA_SOLTA;
 
 export const temEstadoChama = (dono: object): EstadoChama | undefined => CHAMA_ESTADOS.get(dono);
 

@@ -43,10 +43,10 @@ const RASTRO = 3.5;
 const novoEstado = (): EstadoFaisca => ({ ps: [], ult: -1, sem: 12345, acum: 0 });
 
 export const FAISCA_ESTADOS = new WeakMap<object, EstadoFaisca>();
-let solta: EstadoFaisca | undefined;
+const FAISCA_SOLTA = novoEstado();
 
 export const estadoFaisca = (dono?: object): EstadoFaisca =>
-  dono ? estadoDe(FAISCA_ESTADOS, dono, novoEstado) : (solta ??= novoEstado());
+  dono ? estadoDe(FAISCA_ESTADOS, dono, novoEstado) : FAISCA_SOLTA;
 
 export function apagaFaiscas(st: EstadoFaisca | undefined): void {
   if (!st) return;

@@ -10,7 +10,7 @@ export const PNEU_MOLE: Readonly<Record<string, number>> = { slick: 1, drag_radi
 export const moleza = (tipo: string | undefined): number =>
   tipo !== undefined && Object.hasOwn(PNEU_MOLE, tipo) ? PNEU_MOLE[tipo] : 0;
 
-function eixoVis(p: EixoVisual, gira: boolean): PneuVisto {
+function _eixoVis(p: EixoVisual, gira: boolean): PneuVisto {
   const { cheio, murcho, furado, estourado, noAro, cresce, ruga, tipo } = p;
   return { cheio, murcho, furado, estourado: estourado || noAro, cresce, ruga, tipo, gira };
 }
@@ -29,7 +29,7 @@ export function pneusVis(id: string, s: Sim): PneusVistos | null {
   const eixos = estadoPneu(s)?.eixos;
   if (!eixos) return null;
   const anda = Math.abs(s.v) > ANDA;
-  return porLado(id, eixoVis(eixos.T, anda || s.ww > PATINA), eixoVis(eixos.L, anda));
+  return porLado(id, _eixoVis(eixos.T, anda || s.ww > PATINA), _eixoVis(eixos.L, anda));
 }
 
 /** ms that one look at a parked car serves. */
@@ -42,7 +42,7 @@ export function pneusParadosVis(id: string, b: Build): PneusVistos | null {
   const agora = performance.now();
   if (parado?.id === id && parado.b === b && agora - parado.em < VALE) return parado.v;
   const e = estadoPneuParado(id, b);
-  parado = { id, b, em: agora, v: e && porLado(id, eixoVis(e.T, false), eixoVis(e.L, false)) };
+  parado = { id, b, em: agora, v: e && porLado(id, _eixoVis(e.T, false), _eixoVis(e.L, false)) };
   return parado.v;
 }
 

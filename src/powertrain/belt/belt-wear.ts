@@ -9,8 +9,6 @@ declare module "../../sim/car/record" {
     giro: number;
     /** Life left, %; the save keeps it rounded. */
     vida: number;
-    /** The belt snapped in this run. */
-    arrebentou: boolean;
   }
 }
 
@@ -21,7 +19,7 @@ const QUEBROU = "A correia dentada arrebentou: as válvulas bateram nos pistões
 
 function comeca(s: Sim): NonNullable<Sim["cor"]> {
   const giro = temCorreia(s.id, s.b) ? giroCorreia(s.id, s.b) : Number.POSITIVE_INFINITY;
-  return { giro, vida: S ? condDe(s.id, "correia") : 100, arrebentou: false };
+  return { giro, vida: S ? condDe(s.id, "correia") : 100 };
 }
 
 /** One step of the belt: it wears above its speed, and worn to nothing it snaps. */
@@ -37,13 +35,13 @@ export function correiaDepois(s: Sim, { dt, rpm }: Pick<Passo, "dt" | "rpm">): v
   }
   if (cor.vida > 0 || rpm <= SOSSEGADO) return;
   cor.vida = 0;
-  cor.arrebentou = true;
+  s.quebrouCorreia = true;
   s.broke = QUEBROU;
 }
 
 /** Books the wear of a run; `k` is its share of a full one. The rebuild after a snapped belt brings a new one. */
-export function correiaFimPassada(car: string, { cor }: Sim, k = 1): void {
+export function correiaFimPassada(car: string, { cor, quebrouCorreia }: Sim, k = 1): void {
   if (!cor || cor.giro === Number.POSITIVE_INFINITY) return;
-  if (!cor.arrebentou) cor.vida = Math.max(0, cor.vida - CORREIA_DENTADA.base * k);
-  setCond(car, "correia", cor.arrebentou ? 100 : cor.vida);
+  if (!quebrouCorreia) cor.vida = Math.max(0, cor.vida - CORREIA_DENTADA.base * k);
+  setCond(car, "correia", quebrouCorreia ? 100 : cor.vida);
 }

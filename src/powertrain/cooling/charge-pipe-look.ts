@@ -12,26 +12,26 @@ declare module "../../core/records" {
   }
 }
 
-const MATERIAL = "aluminio";
+/** Pipes and couplers of a car that names none. */
+const PADRAO_PRESS = { press: "aluminio", luvaCor: "azul" } as const;
 /** Colour of a new pipe, by its kind. Aluminium is polished. */
 const COR_DO_CANO: Record<string, string> = { silicone: "preto", pintado: "vermelho" };
-const COR_DA_LUVA = "azul";
 
 const corOu = (cor: string | null | undefined, padrao: string): string =>
   cor && Object.hasOwn(CORES_PECA, cor) ? cor : padrao;
 
 /** Looks of the pipes between compressor, intercooler and engine. */
 export function pressDe(b: Build): { press: string; pressCor: string | null; luvaCor: string | null } {
-  const press = b.press || MATERIAL;
+  const press = b.press || PADRAO_PRESS.press;
   return {
     press,
-    pressCor: press === MATERIAL ? null : corOu(b.pressCor, COR_DO_CANO[press] ?? "vermelho"),
-    luvaCor: press === "silicone" ? null : corOu(b.luvaCor, COR_DA_LUVA),
+    pressCor: press === PADRAO_PRESS.press ? null : corOu(b.pressCor, COR_DO_CANO[press] ?? "vermelho"),
+    luvaCor: press === "silicone" ? null : corOu(b.luvaCor, PADRAO_PRESS.luvaCor),
   };
 }
 
 export function padraoPress(b: Build): Build {
-  if (!part("press", b.press)) b.press = MATERIAL;
+  if (!part("press", b.press)) b.press = PADRAO_PRESS.press;
   const { pressCor, luvaCor } = pressDe(b);
   if (b.pressCor !== pressCor) b.pressCor = pressCor;
   if (b.luvaCor !== luvaCor) b.luvaCor = luvaCor;

@@ -15,11 +15,11 @@ function semCombustivel({ id, b, t, broke }: Sim): string {
     : `Faltou combustível na arrancada: o pescador puxou ar, a pressão de combustível caiu e a mistura empobreceu. Esse carro pede um ${q}. Insistir assim esquenta e quebra o motor.`;
 }
 
-function quebrou({ faltouBomba, broke, quebrouCx, cor, E }: Sim): string {
+function quebrou({ faltouBomba, broke, quebrouCx, quebrouCorreia, E }: Sim): string {
   if (quebrouCx) {
     return "Escuta: foi o câmbio. O motor manda mais torque do que a caixa aguenta. Conserta e, antes de voltar, tira força ou põe caixa mais forte.";
   }
-  if (cor?.arrebentou) {
+  if (quebrouCorreia) {
     return "Foi a correia: velha, ou girando acima do que aguenta. A retífica põe uma nova. Correia mais forte ou corte mais baixo, senão arrebenta de novo.";
   }
   if (E.diesel) {

@@ -220,6 +220,7 @@ function poeEmRepouso(s: Sim): void {
   s.rBlw = 0;
   s.broke = null;
   s.quebrouCx = false;
+  s.quebrouCorreia = false;
   s.faltouBomba = false;
   s.gasto = 0;
   s.patinou = 0;

@@ -500,6 +500,7 @@ export interface Sim {
   broke: string | null;
   riscoCx: number;
   quebrouCx: boolean;
+  quebrouCorreia: boolean;
   faltouBomba: boolean;
   /** Clutch slip and wheelspin, which the race turns into wear. */
   gasto: number;
