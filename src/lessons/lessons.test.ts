@@ -96,6 +96,11 @@ describe("what things cost", () => {
     expect(precoAcertoOficina("fernao", mkBuild("fernao", turboComModulo))).toBe(700);
     S.owned.push("tropeira");
     expect(aplicarAcertoOficina("tropeira")).toMatchObject({ k: "diesel" });
+    // A carburettor whose spark a module sets.
+    Object.assign(buildOf("fernao"), { ecu: "m1", turbo: "t50", wg: "m07" });
+    S.gic = { p: [], a: [] };
+    expect(aplicarAcertoOficina("fernao")).toMatchObject({ k: "modulo" });
+    expect(S.gic).toEqual({ p: [t.gic], a: [t.ar] });
   });
 
   it("Bia is called once", () => {

@@ -67,10 +67,10 @@ function textoConfirma(c: Encomenda, st: EstadoServico): TextoPasso {
     return { curto, longo: `${curto} Sem puxada nova, ninguém sabe se melhorou.` };
   }
   if (falha?.pr) {
-    const txt = minuscula(falha.pr.txt);
+    const { txt, acao } = falha.pr;
     return {
-      curto: `Puxada não bateu: ${txt}.`,
-      longo: `A puxada não bateu a meta (${meta(c)}): ${txt}. ${maiuscula(falha.pr.acao)}.`,
+      curto: `Puxada não bateu: ${minuscula(txt)}.`,
+      longo: `A puxada não bateu a meta (${meta(c)}): ${txt}. ${maiuscula(acao)}.`,
     };
   }
   if (falha) {

@@ -49,15 +49,18 @@ function acerta(id: string): AcertoFeito {
     const { debito = 100, avancoD = 0 } = acertoSeguroDiesel(id, b, t, E);
     return { k: "diesel", preco, debito, avanco: avancoD };
   }
-  if (precisaModulo(id, b)) {
-    safeTune(id, b, t);
-    return { k: "modulo", preco };
+  const modulo = precisaModulo(id, b);
+  if (modulo) safeTune(id, b, t);
+  else {
+    const { gic, ar, ponto } = safeTune(id, b, copia(t));
+    Object.assign(t, { gic, ar, ponto });
   }
-  const { gic, ar, ponto } = safeTune(id, b, copia(t));
-  Object.assign(t, { gic, ar, ponto });
-  junta(S.gic.p, gic);
-  junta(S.gic.a, ar);
-  return { k: "carb", preco, gic, ar, ponto };
+  // A module may set the spark of a carburetted engine: its jets are the player's too.
+  if (!E.injecao) {
+    junta(S.gic.p, t.gic);
+    junta(S.gic.a, t.ar);
+  }
+  return modulo ? { k: "modulo", preco } : { k: "carb", preco, gic: t.gic, ar: t.ar, ponto: t.ponto };
 }
 
 /** Sets the player's car up for money: the result, or why not. */

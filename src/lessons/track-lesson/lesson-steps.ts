@@ -25,11 +25,11 @@ const b = (texto: string): HTMLElement => el("b", null, texto);
 
 /** Where the throttle is, and how much of it is all of it. */
 const ondeAcelera = (): string => {
-  if (OPC.acelToque === "botao" && !usaPedais()) return " (direita)";
+  if (OPC.acelToque === "botao") return " (direita)";
   return ` (${usaPedais() ? "o pedal da direita" : "a barra da direita"}: dedo no alto, na faixa FUNDO)`;
 };
 const ondeSegura = (): string => {
-  if (OPC.acelToque === "botao" && !usaPedais()) return " (direita)";
+  if (OPC.acelToque === "botao") return " (direita)";
   return ` (direita, dedo no alto ${usaPedais() ? "do pedal" : "da barra"} = pé no fundo)`;
 };
 
