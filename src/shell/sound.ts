@@ -127,7 +127,7 @@ export function ganho(v: number): GainNode {
 export const somFora = (): boolean => document.hidden || somApp;
 
 /** Browsers let sound start only in answer to the player's input. */
-function primeiroToque(): void {
+function religaSom(): void {
   if (!OPC.som) return;
   if (!AC) audioInit();
   else if (AC.state !== "running" && AC.state !== "closed" && !somFora()) acChama("resume");
@@ -136,7 +136,7 @@ function primeiroToque(): void {
 /** The listeners see every input before any other handler and stay for the life of the page. */
 export function instalaSom(): void {
   for (const evento of ["pointerdown", "keydown", "touchend"])
-    document.addEventListener(evento, primeiroToque, { capture: true, passive: true });
+    document.addEventListener(evento, religaSom, { capture: true, passive: true });
   document.addEventListener("visibilitychange", () => ganchos.somSegundoPlano?.(document.hidden, "aba"));
   window.addEventListener("pagehide", () => ganchos.somSegundoPlano?.(true, "aba"));
   window.addEventListener("pageshow", () => {
