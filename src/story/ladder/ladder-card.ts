@@ -3,7 +3,7 @@ import { S, brl } from "../../core";
 import { bloqueios } from "../../race";
 import { panfleto } from "../../events";
 import { chaveRegraZd } from "./ladder-races";
-import { estadosZardelVis, listaZardel, premioZardelVis, proprio } from "./ladder-rows";
+import { proprio, vesteCartaoZardel } from "./ladder-rows";
 import {
   type CarroNaEscada,
   type DegrauDoJogador,
@@ -67,7 +67,7 @@ export function cartaoZardel(): HTMLElement {
       titulo: "",
       texto:
         "Seis pilotos para vencer na pista, de baixo para cima: quatro níveis, o sublíder e o líder. Você corre com um carro da categoria de cada um. Sem inscrição e sem aposta.",
-      mais: [listaZardel(estadosZardelVis(e)), el("p", { class: "zd-resumo" }, resumo(e))],
+      mais: [el("ol", { class: "zd-lista" }), el("p", { class: "zd-resumo" }, resumo(e))],
       det: proximo ? termos(proximo) : [],
       bloq,
     },
@@ -76,11 +76,10 @@ export function cartaoZardel(): HTMLElement {
   fill($("h3", cartao)!, "Equipe ", proprio(ZARDEL_NOME));
   if (!proximo) dobra(cartao);
   cartao.append(
-    premioZardelVis(e.adesivo),
     el(
       "button",
       {
-        class: proximo ? "btn pri" : "btn",
+        class: proximo ? "btn pri zd-acao" : "btn zd-acao",
         type: "button",
         disabled: !proximo || bloq.length > 0,
         onclick: () => proximo && desafiarZardel(proximo.id),
@@ -88,5 +87,5 @@ export function cartaoZardel(): HTMLElement {
       rotuloDoBotao(e.completa, proximo),
     ),
   );
-  return cartao;
+  return vesteCartaoZardel(cartao, e);
 }

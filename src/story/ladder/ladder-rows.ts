@@ -3,7 +3,7 @@ import { CARS } from "../../catalogue";
 import { fotoDoRosto } from "../../characters";
 import { ehRegistro, ehTexto, linha, type Registro } from "../../core";
 import { chipCategoria } from "../../events";
-import { el, type Filho } from "../../platform";
+import { $, el, type Filho, fill } from "../../platform";
 import { NOME_LOCAL, protege, quandoAparecer } from "../../shell";
 import { estadoZardel } from "./ladder-state";
 import { ZARDEL, ZARDEL_NOME } from "./ladder-table";
@@ -66,12 +66,9 @@ export function estadosZardelVis(bruto: unknown = protege("zardel: estado", esta
 
 // ── rows, prize, panel ──
 
-/** A member's car, painted once its place comes into view: a folded card, and a phone's, has none. */
-function fotoDoCarro(id: string): HTMLElement {
-  const foto = el("img", { class: "zd-carro", alt: "" });
+/** Fills a row's car picture once its place comes into view: a folded card, and a phone's, has none. */
+const esperaMiniZardel = (foto: HTMLImageElement, id: string): void =>
   quandoAparecer(foto, () => revelaFoto(foto, () => miniZardel(id)));
-  return foto;
-}
 
 export interface OpcoesDaLinha {
   /** Gives the open row a button. */
@@ -82,8 +79,11 @@ export interface OpcoesDaLinha {
 /** One member: place, face, car, class, and how the player stands with him. */
 export function linhaZardel({ id, estado, falta, pista }: LinhaZardel, i: number, o: OpcoesDaLinha = {}): HTMLElement {
   const { papelTxt, nome, num, car, cat } = ZARDEL[i];
-  const sobre = [linha(CARS, car)?.nome, pista].filter(ehTexto).map((t) => ` · ${t}`);
+  const modelo = linha(CARS, car)?.nome;
+  const sobre = [modelo, pista].filter(ehTexto).map((t) => ` · ${t}`);
   const { aoDesafiar, rotuloDesafiar = "Desafiar" } = o;
+  const carro = el("img", { class: "zd-carro", alt: "" });
+  esperaMiniZardel(carro, id);
   return el(
     "li",
     { class: `zd-linha ${estado}`, "data-id": id, "aria-current": estado === "aberto" ? "step" : undefined },
@@ -97,7 +97,7 @@ export function linhaZardel({ id, estado, falta, pista }: LinhaZardel, i: number
       el("small", null, proprio(`#${num}`), sobre),
       estado === "travado" && falta && el("small", null, falta),
     ),
-    fotoDoCarro(id),
+    carro,
     el(
       "span",
       { class: "zd-estado" },
@@ -111,8 +111,8 @@ export function linhaZardel({ id, estado, falta, pista }: LinhaZardel, i: number
 }
 
 /** The rows on the page, the leader on top. */
-export const listaZardel = (linhas: readonly LinhaZardel[], o?: OpcoesDaLinha): HTMLElement =>
-  el("ol", { class: "zd-lista" }, linhas.map((x, i) => linhaZardel(x, i, o)).reverse());
+const linhasZardel = (linhas: readonly LinhaZardel[], o?: OpcoesDaLinha): HTMLElement[] =>
+  linhas.map((x, i) => linhaZardel(x, i, o)).reverse();
 
 /** The team's sticker, and how it is won; with `comTexto` also where the won one is. */
 export function premioZardelVis(tem: boolean, comTexto = false): HTMLElement {
@@ -123,6 +123,17 @@ export function premioZardelVis(tem: boolean, comTexto = false): HTMLElement {
     el("img", { src: urlAdesivoZardel(), alt: tem ? "Adesivo da equipe Zardel" : "" }),
     tem ? ondeEsta : "Vença o líder e o adesivo da equipe é seu.",
   );
+}
+
+/** Puts the members and the prize into a card of the team; one without a place for them stays as it is. */
+export function vesteCartaoZardel(cartao: HTMLElement, estado = protege("zardel: estado", estadoZardel)): HTMLElement {
+  const lista = $(".zd-lista", cartao);
+  if (!lista) return cartao;
+  fill(lista, linhasZardel(estadosZardelVis(estado)));
+  $(".zd-premio", cartao)?.remove();
+  const premio = premioZardelVis(estado?.adesivo || temAdesivoZardel());
+  cartao.insertBefore(premio, $(".zd-acao", cartao));
+  return cartao;
 }
 
 /** The whole team on a sheet of its own. */
@@ -139,7 +150,7 @@ export function painelZardel({ estado, ...o }: OpcoesDaLinha & { estado?: unknow
       el("span", null, NOME_LOCAL.autodromo),
       el("span", null, `${vencidos} de ${linhas.length} vencidos`),
     ),
-    listaZardel(linhas, o),
+    el("ol", { class: "zd-lista" }, linhasZardel(linhas, o)),
     premioZardelVis(vencidos === linhas.length || temAdesivoZardel(), true),
   );
 }

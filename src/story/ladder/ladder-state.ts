@@ -7,7 +7,7 @@ import { faltaNoCarro } from "../../workshop";
 import { ativa, ativarMissao, estadoDe, posProgresso } from "../missions/missions";
 import { classeDoCarro } from "../missions/objectives";
 import { atoFechadoZd } from "./ladder-races";
-import { type DegrauZardel, LIDER_ZARDEL, ZARDEL, ZARDEL_NOME, zardelDe } from "./ladder-table";
+import { ADESIVO_ZARDEL, type DegrauZardel, LIDER_ZARDEL, ZARDEL, ZARDEL_NOME, zardelDe } from "./ladder-table";
 import { temAdesivoZardel } from "./member-look";
 
 /** How far the player is with the rival team. */
@@ -177,7 +177,7 @@ export function desafiarZardel(id: string): void {
 /** Whoever beats the leader wins the team's sticker. */
 export function premiosZardel(): void {
   if (!zardelVenceu(LIDER_ZARDEL) || temAdesivoZardel()) return;
-  (S.adesivos ??= []).push("zardel");
+  (S.adesivos ??= []).push(ADESIVO_ZARDEL);
   zardelSave().adesivo = hoje();
   salvar();
   toast("Adesivo da equipe Zardel liberado: está em Meus carros, nos adesivos.", "ok");

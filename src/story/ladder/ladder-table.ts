@@ -36,6 +36,11 @@ export const ZARDEL: readonly DegrauZardel[] = [
 
 export const LIDER_ZARDEL = "zd_lider";
 
+/** The sticker that beating him wins. */
+export const ADESIVO_ZARDEL = "zardel";
+
+export const ehZardel = (id: string): boolean => ZARDEL.some((d) => d.id === id);
+
 export const zardelDe = (id: string | undefined): DegrauZardel | undefined => ZARDEL.find((d) => d.id === id);
 
 /** Name of a member; null for everybody else. */

@@ -2,11 +2,12 @@ import { previewCarroEmPartes } from "../../art";
 import { type Build, deUmaVez, S } from "../../core";
 import { RIVAIS, rivalComNome } from "../../rules";
 import { erroQuadro } from "../../shell";
+import { copia } from "../../sim";
 import type { CenaAtual } from "../stage/current-scene";
 import type { CarroEmCena } from "../../characters";
-import { zardelDe } from "./ladder-table";
+import { ADESIVO_ZARDEL, ehZardel, zardelDe } from "./ladder-table";
 
-/** What only the eye sees of a member's car: finish, stance, wing. */
+/** What only the eye sees of a member's car, besides his helmet: finish, stance, wing. */
 const SO_DESENHO: Readonly<Record<string, Partial<Pick<Build, "acab" | "altVis" | "asaVis">>>> = {
   zd_nivel2: { altVis: [-13, -11] },
   zd_nivel3: { acab: "metal", altVis: [-5.4, -7] },
@@ -17,7 +18,7 @@ const SO_DESENHO: Readonly<Record<string, Partial<Pick<Build, "acab" | "altVis" 
 
 /** Dresses the car of a member; what it wears already stays. */
 export function olharZardel(id: string, b: Build): Build {
-  if (Object.hasOwn(SO_DESENHO, id)) Object.assign(b, { ...SO_DESENHO[id], ...b });
+  if (ehZardel(id)) Object.assign(b, { capacete: RIVAIS[id].build.capacete, ...copia(SO_DESENHO[id]), ...b });
   return b;
 }
 
@@ -59,6 +60,6 @@ const OY = -18;
 
 /** The big tyres need the ground in sight. */
 export const oyCenaZardel = ({ cena, carro, palco }: CenaAtual): number | null =>
-  cena === "autodromo" && carro && palco.some((id) => zardelDe(id)) ? OY : null;
+  cena === "autodromo" && carro && palco.some(ehZardel) ? OY : null;
 
-export const temAdesivoZardel = (): boolean => !!S?.adesivos?.includes("zardel");
+export const temAdesivoZardel = (): boolean => !!S?.adesivos?.includes(ADESIVO_ZARDEL);
