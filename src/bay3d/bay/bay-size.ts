@@ -51,7 +51,7 @@ const MOTOR_TRANSVERSAL = porModelo<boolean>({ astra: true });
 
 const VAO_COFRE = new Map<string, Vao3>();
 /** The room in force while an engine is being measured. */
-let medindo: Vao3 | null = null;
+let VAO_MEDINDO: Vao3 | null = null;
 
 export const ehDiesel3 = (fam: string | undefined): boolean =>
   !!fam && Object.hasOwn(MOTORES, fam) && !!MOTORES[fam].diesel;
@@ -75,8 +75,8 @@ const contaNoVao = (p: Solido): boolean => !p.mangueira && !CATS_FORA.has(p.cat 
  * resizes nothing. Null when it can't be told.
  */
 export function motorNoVao3(id: string, b: Build, V0: Vao3): Extensao3 | null {
-  const antes = medindo;
-  medindo = V0;
+  const antes = VAO_MEDINDO;
+  VAO_MEDINDO = V0;
   try {
     const e: Extensao3 = [1e9, -1e9, 1e9, -1e9];
     for (const turbo of ["none", "t58"]) {
@@ -96,7 +96,7 @@ export function motorNoVao3(id: string, b: Build, V0: Vao3): Extensao3 | null {
     console.warn("motor sem medida: " + id, erro);
     return null;
   } finally {
-    medindo = antes;
+    VAO_MEDINDO = antes;
   }
 }
 
@@ -132,7 +132,7 @@ const ATRAS_LONGO = 58 / 120;
 
 /** The bay of a car; a tight one grows just enough for the engine. */
 export function vaoCofre(id: string, b?: Build | null): Vao3 {
-  if (medindo) return medindo;
+  if (VAO_MEDINDO) return VAO_MEDINDO;
   const chave = [modeloDe(id), ...(b ? [famArte(id, b)] : [CARS[id]?.motor ?? "", "0"])].join("|");
   let V = VAO_COFRE.get(chave);
   if (!V) {

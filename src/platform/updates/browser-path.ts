@@ -95,7 +95,7 @@ export function caminhoDoNavegador(quadro: QuadroDaAtualizacao, o: DoNavegador):
   }
 
   let registrando: Promise<void> | null = null;
-  const registra = (): Promise<void> =>
+  const bootWeb = (): Promise<void> =>
     (registrando ??= (async () => {
       try {
         if (trabalhadores) acompanha(await trabalhadores.register("sw.js"));
@@ -105,7 +105,7 @@ export function caminhoDoNavegador(quadro: QuadroDaAtualizacao, o: DoNavegador):
     })());
 
   /** A build that came during an earlier visit takes over now, before anything is played. */
-  async function pulaNaAbertura(): Promise<void> {
+  async function aplicaEsperando(): Promise<void> {
     // The whole start waits for this.
     const r = await prazo(trabalhadores?.getRegistration(), RESPOSTA_MS);
     if (!r?.waiting || noTitulo || !podePular()) return;
@@ -127,34 +127,36 @@ export function caminhoDoNavegador(quadro: QuadroDaAtualizacao, o: DoNavegador):
   let entrega = Promise.resolve();
   if (trabalhadores) {
     ouveAsTrocas(trabalhadores);
-    if (trabalhadores.controller) entrega = pulaNaAbertura().catch(() => {});
+    if (trabalhadores.controller) entrega = aplicaEsperando().catch(() => {});
+  }
+
+  async function procurarWeb(): Promise<SituacaoOta> {
+    await bootWeb();
+    if (!registro) return { fase: "desligado", motivo: "semSw" };
+    if (!o.online()) return { fase: "sem_internet" };
+    quadro.muda({ fase: "procurando" });
+    try {
+      await registro.update();
+    } catch {
+      return o.online() ? { fase: "erro", msg: "o servidor não respondeu" } : { fase: "sem_internet" };
+    }
+    const outra = registro.waiting ?? assumiu;
+    if (outra) return { fase: "pronta", versao: (await versaoDe(outra)) ?? "" };
+    // Without a former build it is the running one that is being kept.
+    return { fase: registro.installing && trabalhadores?.controller ? "baixando" : "em_dia" };
   }
 
   return {
     plataforma: "web",
     motivoDesligado: () => null,
     antesDeAbrir: () => entrega,
-    async procura() {
-      await registra();
-      if (!registro) return { fase: "desligado", motivo: "semSw" };
-      if (!o.online()) return { fase: "sem_internet" };
-      quadro.muda({ fase: "procurando" });
-      try {
-        await registro.update();
-      } catch {
-        return o.online() ? { fase: "erro", msg: "o servidor não respondeu" } : { fase: "sem_internet" };
-      }
-      const outra = registro.waiting ?? assumiu;
-      if (outra) return { fase: "pronta", versao: (await versaoDe(outra)) ?? "" };
-      // Without a former build it is the running one that is being kept.
-      return { fase: registro.installing && trabalhadores?.controller ? "baixando" : "em_dia" };
-    },
+    procura: procurarWeb,
     async chegou(): Promise<SituacaoOta | null> {
       noTitulo = true;
       // From now on a build that takes over waits for the player.
       trocando = false;
-      if (trabalhadores?.controller) void registra();
-      else if (trabalhadores) setTimeout(registra, DEPOIS_DO_TITULO);
+      if (trabalhadores?.controller) void bootWeb();
+      else if (trabalhadores) setTimeout(bootWeb, DEPOIS_DO_TITULO);
       return null;
     },
     falhou() {},

@@ -8,13 +8,13 @@ import { marcaVolta, voltouNaVisita } from "./visit";
 
 export interface AberturaNoCelular {
   /** Settles when the page knows that it stays. */
-  readonly pronta: Promise<void>;
+  readonly bootPronto: Promise<void>;
   /** The title was reached: from here on this version isn't taken back. */
   chegou(): void;
   /** Makes the running version the one that opens; the status that follows, if any. */
-  confirma(): Promise<SituacaoOta | null>;
+  confirmarNativo(): Promise<SituacaoOta | null>;
   /** Back to the former version; a fatal reason keeps this one from being tried again. */
-  reverte(motivo: string, fatal: boolean): Promise<void>;
+  reverter(motivo: string, fatal: boolean): Promise<void>;
   /** Null while the app doesn't tell. */
   versaoDoApp(): Promise<string | null>;
   /** Old versions are being removed. */
@@ -122,11 +122,11 @@ export function abreNoCelular(o: DaAbertura): AberturaNoCelular {
     return null;
   }
 
-  async function abre(): Promise<void> {
+  async function bootNativo(): Promise<void> {
     if (!ponte.paginas || !ponte.preferencias) return;
     servida = (await pede(() => ponte.paginas?.pasta(), PRAZO_CURTO)) ?? "";
     baixada = PASTA_OTA.test(servida);
-    const antes = await memoria.le();
+    const antes = await memoria.lerEstado();
     if (baixada && antes.ruins.includes(versao)) return volta(antes);
 
     const embutida = (baixada ? antes.embutida : versao) ?? (await versaoDoApp()) ?? versao;
@@ -149,7 +149,7 @@ export function abreNoCelular(o: DaAbertura): AberturaNoCelular {
     });
     if (destino) return vaiPara(destino);
     if (!baixada) return;
-    if ((e.falhas[versao] ?? 0) > SEM_TITULO) return reverte("não chegou no título em 5 aberturas seguidas", true);
+    if ((e.falhas[versao] ?? 0) > SEM_TITULO) return reverter("não chegou no título em 5 aberturas seguidas", true);
     if (e.confirmada !== versao) arma();
   }
 
@@ -157,7 +157,7 @@ export function abreNoCelular(o: DaAbertura): AberturaNoCelular {
     if (noTitulo) return;
     armada = true;
     const ms = o.prazoTitulo && o.prazoTitulo > 0 ? o.prazoTitulo : PRAZO_TITULO;
-    relogio = setTimeout(() => void reverte(`não chegou no título em ${Math.round(ms / 1000)} s`, false), ms);
+    relogio = setTimeout(() => void reverter(`não chegou no título em ${Math.round(ms / 1000)} s`, false), ms);
     esperaDepoisDoErro();
   }
 
@@ -166,7 +166,7 @@ export function abreNoCelular(o: DaAbertura): AberturaNoCelular {
     const ms = Math.max(ESPERA_MINIMA, ESPERA_DO_ERRO - (Date.now() - carregou));
     relogioDoErro = setTimeout(
       () =>
-        void reverte(
+        void reverter(
           `erro na abertura: ${erros[0].msg}`,
           erros.some((e) => e.fatal),
         ),
@@ -181,7 +181,7 @@ export function abreNoCelular(o: DaAbertura): AberturaNoCelular {
     naoOuve();
   }
 
-  async function reverte(motivo: string, fatal: boolean): Promise<void> {
+  async function reverter(motivo: string, fatal: boolean): Promise<void> {
     if (deSaida || noTitulo || !baixada) return;
     deSaida = true;
     desarma();
@@ -207,8 +207,8 @@ export function abreNoCelular(o: DaAbertura): AberturaNoCelular {
     await vaiPara(destino);
   }
 
-  async function confirma(): Promise<SituacaoOta | null> {
-    await pronta;
+  async function confirmarNativo(): Promise<SituacaoOta | null> {
+    await bootPronto;
     if (deSaida || !ponte.paginas || !ponte.preferencias) return null;
     const e = await memoria.muda((e) => {
       const [pendente, atual] = [e.pendente, e.atual];
@@ -228,7 +228,7 @@ export function abreNoCelular(o: DaAbertura): AberturaNoCelular {
       return true;
     }, PRAZO);
     // Else the phone may open a former folder the next time: it has to be there.
-    if (mantida && !o.procurando()) limpeza = limpa(e);
+    if (mantida && !o.procurando()) limpeza = limparNativo(e);
     if (e.pendente) return { fase: "pronta", versao: e.pendente.versao };
     const { ultimoErro } = e;
     const recente = ultimoErro && ultimoErro.versao !== versao && Date.now() - ultimoErro.quando < ERRO_RECENTE;
@@ -236,7 +236,7 @@ export function abreNoCelular(o: DaAbertura): AberturaNoCelular {
   }
 
   /** Removes what neither runs nor waits, downloads that were cut short among it. */
-  async function limpa(e: EstadoOta): Promise<void> {
+  async function limparNativo(e: EstadoOta): Promise<void> {
     const { dados } = ponte;
     if (!dados) return;
     const ficam = [e.atual?.versao, e.pendente?.versao, baixada && versao];
@@ -249,18 +249,18 @@ export function abreNoCelular(o: DaAbertura): AberturaNoCelular {
     erros.push(erro);
     esperaDepoisDoErro();
   });
-  const pronta = abre().catch((e) => console.warn("[atualização]", e));
+  const bootPronto = bootNativo().catch((e) => console.warn("[atualização]", e));
 
   return {
-    pronta,
+    bootPronto,
     chegou() {
       noTitulo = true;
       desarma();
     },
-    confirma,
-    async reverte(motivo, fatal) {
-      await pronta;
-      await reverte(motivo, fatal);
+    confirmarNativo,
+    async reverter(motivo, fatal) {
+      await bootPronto;
+      await reverter(motivo, fatal);
     },
     versaoDoApp,
     get limpeza() {

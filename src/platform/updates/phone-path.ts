@@ -25,14 +25,14 @@ export interface DoCelular {
 export function caminhoDoCelular(ponte: PonteCelular, quadro: QuadroDaAtualizacao, o: DoCelular): CaminhoDaAtualizacao {
   const ajustes = o.config.ota ?? {};
   const plataforma = ponte.sistema() === "ios" ? "ios" : "android";
-  const canal = (): string => enderecoDoCanal(ajustes.url, Distribuicao.canalOta());
+  const urlManifesto = (): string => enderecoDoCanal(ajustes.url, Distribuicao.canalOta());
   const memoria = memoriaOta(ponte);
 
   function motivoDesligado(): MotivoDesligado | null {
     if (plataforma === "ios") return "ios";
     if (ajustes.ligado === false) return "desligado";
     if (Distribuicao.loja() === "play" && !Distribuicao.tem("ota")) return "play";
-    if (!canal()) return "desligado";
+    if (!urlManifesto()) return "desligado";
     return ajustes.chavePublica ? null : "sem_chave";
   }
 
@@ -47,20 +47,20 @@ export function caminhoDoCelular(ponte: PonteCelular, quadro: QuadroDaAtualizaca
     procurando: o.procurando,
   });
 
-  async function procura(manual: boolean): Promise<SituacaoOta | null> {
+  async function procurarNativo(manual: boolean): Promise<SituacaoOta | null> {
     const motivo = motivoDesligado();
     if (motivo) return { fase: "desligado", motivo };
     if (!ponte.dados || !ponte.paginas || !ponte.preferencias) return { fase: "desligado", motivo: "desligado" };
-    await abertura.pronta;
+    await abertura.bootPronto;
     await abertura.limpeza;
-    const { pendente, ultimaBusca } = await memoria.le();
+    const { pendente, ultimaBusca } = await memoria.lerEstado();
     if (!manual && Math.abs(Date.now() - ultimaBusca) < INTERVALO_BUSCA)
       return pendente && { fase: "pronta", versao: pendente.versao };
     if (!o.online()) return { fase: "sem_internet" };
     const { procuraNoCanal } = await import("./phone-search");
     return procuraNoCanal({
       ponte,
-      canal: canal(),
+      canal: urlManifesto(),
       chavePublica: ajustes.chavePublica,
       versao: o.versao,
       memoria,
@@ -75,12 +75,12 @@ export function caminhoDoCelular(ponte: PonteCelular, quadro: QuadroDaAtualizaca
     plataforma,
     motivoDesligado,
     antesDeAbrir: async () => {},
-    procura,
+    procura: procurarNativo,
     async chegou() {
       abertura.chegou();
-      return abertura.confirma();
+      return abertura.confirmarNativo();
     },
-    falhou: (motivo) => void abertura.reverte(motivo, true),
+    falhou: (motivo) => void abertura.reverter(motivo, true),
     troca() {
       const { versao } = quadro.situacao;
       // Back from a version that didn't open, the player asks for it once more.

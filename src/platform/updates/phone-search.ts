@@ -42,7 +42,7 @@ export async function procuraNoCanal(o: DaBusca): Promise<SituacaoOta> {
   try {
     const m = await baixarJson(o.canal, ponte);
     const nativo = await abertura.versaoDoApp();
-    const { embutida, pendente, ruins } = await memoria.le();
+    const { embutida, pendente, ruins } = await memoria.lerEstado();
     const veredito = await conferirManifesto(m, {
       chavePublica: o.chavePublica,
       versaoAtual: maiorVersao(o.versao, embutida, pendente?.versao),

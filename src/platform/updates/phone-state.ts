@@ -77,7 +77,7 @@ function estadoDe(texto: string | null | undefined): EstadoOta {
 }
 
 export interface MemoriaOta {
-  le(): Promise<EstadoOta>;
+  lerEstado(): Promise<EstadoOta>;
   /** Reads, changes and writes in one go: changes wait for each other, and none works on an old copy. */
   muda(fn: (e: EstadoOta) => void): Promise<EstadoOta>;
 }
@@ -105,7 +105,7 @@ export function memoriaOta(ponte: PonteCelular): MemoriaOta {
   };
 
   return {
-    le: () => naVez(async () => (await pega()).estado),
+    lerEstado: () => naVez(async () => (await pega()).estado),
     muda: (fn) =>
       naVez(async () => {
         const { estado, lido } = await pega();

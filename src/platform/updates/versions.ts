@@ -1,7 +1,7 @@
-const FORMA = /^\d{1,4}\.\d{1,4}\.\d{1,4}$/;
+const VERSAO_RE = /^\d{1,4}\.\d{1,4}\.\d{1,4}$/;
 
 /** The strict form of every version that comes from outside. */
-export const ehVersao = (v: unknown): v is string => typeof v === "string" && FORMA.test(v);
+export const ehVersao = (v: unknown): v is string => typeof v === "string" && VERSAO_RE.test(v);
 
 const campos = (versao: string | null | undefined): number[] =>
   (versao || "0").split(".").map((campo) => Number.parseInt(campo, 10) || 0);
