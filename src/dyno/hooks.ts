@@ -1,5 +1,5 @@
 import type { CorteSom } from "../sim";
-import type { Troca, ContextoCarb, CanalDatalog } from "../race";
+import type { Troca, ContextoCarb, CanalLog } from "../race";
 
 /** A car that lends itself to the pages of its module in the dashboard. */
 export interface HospedeModulo extends Pick<ContextoCarb, "id" | "s" | "b" | "t" | "E" | "ligado" | "layQ"> {
@@ -36,7 +36,7 @@ export interface OpcoesDatalog {
   /** Canvas pixels. */
   w?: number;
   h?: number;
-  canais: readonly CanalDatalog[];
+  canais: readonly CanalLog[];
   /** Channels that are shown: the legend's ticks write into it. */
   on: Record<string, boolean>;
 }
@@ -97,7 +97,7 @@ declare module "../core/hooks" {
     // ── datalog ──
     graficoDatalog?(o: OpcoesDatalog): HTMLElement;
     /** The fuel-pressure channel. */
-    CANAL_P_COMB?: Pick<CanalDatalog, "k" | "nome" | "max" | "fmt">;
+    CANAL_P_COMB?: Pick<CanalLog, "k" | "nome" | "max" | "fmt">;
     renderDyno?(onde: HTMLElement): void;
     /** Live values of the dyno: angle of its rollers in rad, engine speed, 0 at rest. */
     dinoVivo?(): { giro: number; rpm: number };

@@ -31,7 +31,7 @@ export interface MesaDaPuxada {
 }
 
 /** Stores the pull that is shown, once. */
-export function gravaPuxada(v: VistaDino): void {
+export function gravarPuxada(v: VistaDino): void {
   v.gravada ??= guardaPuxada(v.carro, v.pts);
 }
 
@@ -166,7 +166,7 @@ function passaNoTelao(v: VistaDino, mesa: MesaDaPuxada, p: PuxadaNoAr): void {
       }
       dyno.giro += v.perDyno * (0.18 + 0.2 * Math.min(1, dyno.rpm / v.lim));
     } else {
-      gravaPuxada(v);
+      gravarPuxada(v);
       p.gravada = v.gravada;
       if (t < FIM.resultado) {
         if (!comResultado) {

@@ -10,7 +10,7 @@ import { dinoManualLigar, dinoModo, encerraDino, pedeManual } from "../manual/se
 import { type ManualMontado, montaDinoManual } from "../manual/manual-screen";
 import { ultimaPuxada } from "../../save";
 import { abreDaBancada } from "../reference/where-to-set";
-import { continuaPuxada, gravaPuxada, type MesaDaPuxada, mostraNoTelao, puxar } from "./automatic-pull";
+import { continuaPuxada, gravarPuxada, type MesaDaPuxada, mostraNoTelao, puxar } from "./automatic-pull";
 import { COR, monitor, TELAO_PX } from "./big-screen";
 import { novaVista, type VistaDino } from "./dyno-view";
 import { perigosDoCarro } from "../../powertrain";
@@ -200,7 +200,7 @@ export function renderDyno(onde: HTMLElement): void {
       aoMedir: (pts) => {
         v.pts = pts;
         v.gravada = null;
-        gravaPuxada(v);
+        gravarPuxada(v);
         rel.resultados(true);
         if (dinoMan) dinoMan.relNovo = true;
         abreQuandoParar(pts);

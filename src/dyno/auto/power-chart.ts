@@ -207,7 +207,7 @@ export function drawLambda(cv: HTMLCanvasElement, pts: readonly PontoDino[], E: 
 export function drawDyno(
   cv: HTMLCanvasElement,
   pts: readonly PontoDino[],
-  ate: number,
+  upto: number,
   antes: readonly PuxadaAnterior[],
   E: E,
   ef: number,
@@ -232,7 +232,7 @@ export function drawDyno(
   grade(q);
   faixaAlvo(q, E);
 
-  const vistos = pts.filter((p) => p.rpm <= ate);
+  const vistos = pts.filter((p) => p.rpm <= upto);
   const naRoda = (p: { cv: number }): number => yCv(q, p.cv * ef);
   for (const [i, h] of [...antes.entries()].reverse())
     curva(q, h.pts, naRoda, { cor: COR.claro, larg: 2, traco: [6, 5], alfa: i ? 0.35 : 0.75 });

@@ -1,6 +1,6 @@
 import { type Contexto, el, fill } from "../../platform";
 import { clamp, milhar, fmt2 } from "../../core";
-import type { CanalDatalog } from "../../race";
+import type { CanalLog } from "../../race";
 import type { OpcoesDatalog } from "../hooks";
 
 const ARIA = "Gráfico do datalog: toque, passe o mouse ou use as setas para ler os valores";
@@ -23,7 +23,7 @@ const numero = (l: object, k: string): number => {
 };
 
 /** The values that a channel's height stands for. */
-export function faixaDoCanal({ k, min, max }: CanalDatalog, logs: readonly (readonly object[])[]): [number, number] {
+export function faixaDoCanal({ k, min, max }: CanalLog, logs: readonly (readonly object[])[]): [number, number] {
   if (min !== undefined && max !== undefined) return [min, max];
   let [menor, maior] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY];
   for (const log of logs)
@@ -106,7 +106,7 @@ const maisPerto = (log: readonly object[], eixo: string, v: number): object =>
   log.reduce((m, l) => (Math.abs(numero(l, eixo) - v) < Math.abs(numero(m, eixo) - v) ? l : m));
 
 /** The gear and every shown channel at one sample. */
-function leitura(l: object, canais: readonly CanalDatalog[], porRpm: boolean): string {
+function leitura(l: object, canais: readonly CanalLog[], porRpm: boolean): string {
   const marcha = numero(l, "g");
   return [
     porRpm ? `${milhar(Math.round(numero(l, "rpm")))} rpm` : `${fmt2(numero(l, "t"))} s`,
@@ -143,7 +143,7 @@ export function graficoDatalog(o: OpcoesDatalog): HTMLElement & { redesenha(): v
     return { g, px, L: 8, R: w - 8, T: 10, B: h - 22, de, ate: ate - de < 0.000001 ? de + 1 : ate };
   };
 
-  const cursorEm = (p: Plano, ligados: readonly CanalDatalog[], yDe: (c: CanalDatalog, v: number) => number): void => {
+  const cursorEm = (p: Plano, ligados: readonly CanalLog[], yDe: (c: CanalLog, v: number) => number): void => {
     if (cursor === null) return;
     const { g, L, R, T, B, de, ate } = p;
     const v = de + clamp((cursor - L) / (R - L), 0, 1) * (ate - de);
@@ -191,7 +191,7 @@ export function graficoDatalog(o: OpcoesDatalog): HTMLElement & { redesenha(): v
     }
     const ligados = canais.filter(({ k }) => on[k]);
     const faixas = new Map(ligados.map((c) => [c, faixaDoCanal(c, logs)]));
-    const yDe = (c: CanalDatalog, v: number): number => {
+    const yDe = (c: CanalLog, v: number): number => {
       const [a, b] = faixas.get(c) ?? [0, 1];
       return p.B - clamp((v - a) / (b - a), 0, 1) * (p.B - p.T);
     };

@@ -1,12 +1,12 @@
 import { arredonda, milhar, fmt1, fmt2 } from "../../core";
 import { uVel, vel } from "../../shell";
-import type { CanalDatalog } from "../../race";
+import type { CanalLog } from "../../race";
 import { CANAL_P_COMB } from "../datalog/fuel-pressure";
 import { DINO_HZ } from "./roller";
 import type { Amostra } from "./samples";
 
 /** A channel of the dyno's datalog; `q` is the step in which it is stored. */
-export interface CanalDino extends CanalDatalog {
+export interface CanalDino extends CanalLog {
   k: keyof Amostra;
   q: number;
 }

@@ -170,7 +170,7 @@ interface Preparo {
   estagios: EstagioPronto[];
 }
 
-function* calculaPreparo({ id, b, t }: CarroRef): Generator<void, Preparo> {
+function* refEstagios({ id, b, t }: CarroRef): Generator<void, Preparo> {
   const agora = yield* predictETEmPartes(id, b, t, "pista", null, "assistido");
   const estagios: EstagioPronto[] = [];
   for (const est of ESTAGIOS) {
@@ -212,7 +212,7 @@ function abaPreparo(area: HTMLElement, c: CarroRef): void {
   fill(area, aviso);
   setTimeout(() =>
     emFatias(
-      calculaPreparo(c),
+      refEstagios(c),
       (p) => {
         REF.cache.set(chave, p);
         mostra(p);

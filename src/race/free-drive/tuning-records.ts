@@ -22,7 +22,7 @@ export interface ContextoCarb {
 }
 
 /** One curve of a datalog chart. */
-export interface CanalDatalog {
+export interface CanalLog {
   k: string;
   nome: string;
   cor: string;

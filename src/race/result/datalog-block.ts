@@ -1,5 +1,5 @@
 import { ganchos, type Race, fmt2 } from "../../core";
-import type { CanalDatalog } from "../free-drive/tuning-records";
+import type { CanalLog } from "../free-drive/tuning-records";
 import { uVel, vel } from "../../shell";
 import type { Sim } from "../../sim";
 import type { LinhaLog, Troca } from "../types";
@@ -13,7 +13,7 @@ export type RegistroDaPassada = Pick<Race, "s" | "picoBoost" | "picoDuty" | "sli
 };
 
 /** A channel whose ends depend on the car. */
-interface Canal extends Omit<CanalDatalog, "min" | "max"> {
+interface Canal extends Omit<CanalLog, "min" | "max"> {
   min?: number | ((s: Sim) => number);
   max: number | ((s: Sim) => number);
 }
@@ -54,7 +54,7 @@ export const canaisOn: Record<string, boolean> = {
   pComb: false,
 };
 
-function canaisDe({ s, log }: RegistroDaPassada): CanalDatalog[] {
+function canaisDe({ s, log }: RegistroDaPassada): CanalLog[] {
   const ponta = (v: Canal["max"]): number => (typeof v === "function" ? v(s) : v);
   const canais = CANAIS.map((c) => ({ ...c, min: ponta(c.min ?? 0), max: ponta(c.max) }));
   const { CANAL_P_COMB } = ganchos;
