@@ -20,7 +20,7 @@ declare module "../../core/records" {
 /** The wing to draw, or "nao". */
 export const asaDesenho = (b: Build): string => (tem(b.asa) ? b.asa : tem(b.asaVis) ? b.asaVis : "nao");
 
-const COR_LATA = new WeakMap<Tela, string | null>();
+const CACHE_COR_LATA = new WeakMap<Tela, string | null>();
 
 /** Room that the sample takes just under the lid's edge, and how many painted pixels it needs. */
 const AMOSTRA = { dx: 8, dy: 4, w: 14, h: 6, minimo: 10 };
@@ -45,12 +45,12 @@ function medeCorDaLata(corpo: Tela, [tx, ty]: DadosVisuais["tampa"]): string | n
 
 /** Colour of a painted body at its boot lid, finish and wrap included; null when there is hardly any paint. */
 export function corDaLata(corpo: Tela, id: string): string | null {
-  const pronta = COR_LATA.get(corpo);
+  const pronta = CACHE_COR_LATA.get(corpo);
   if (pronta !== undefined) return pronta;
   const dados = dadosVisuais(id);
   if (!dados) return null;
   const cor = medeCorDaLata(corpo, dados.tampa);
-  if (!emBranco(corpo)) COR_LATA.set(corpo, cor);
+  if (!emBranco(corpo)) CACHE_COR_LATA.set(corpo, cor);
   return cor;
 }
 

@@ -11,6 +11,9 @@ export function cavalete(g: Contexto, x: number, yCubo: number, chao: number, r:
     g.fillStyle = cor;
     g.fillRect(rx, ry, w, a);
   };
+  pxDisco(g, x, yc, Math.max(3, Math.round(0.42 * r)), "#16151c");
+  pxDisco(g, x, yc, Math.max(2, Math.round(0.34 * r)), "#4a4852");
+  pxDisco(g, x, yc, Math.max(1, Math.round(0.12 * r)), "#9a98a6");
   for (let k = 0; k < h; k++) {
     const w = Math.round(2 + ((lb - 2) * k) / h);
     const y = yc + k + 2;
@@ -18,7 +21,4 @@ export function cavalete(g: Contexto, x: number, yCubo: number, chao: number, r:
     ret(x - w, y, 2 * w + 1, 1, k < 2 ? "#e0b02a" : "#a3302a");
   }
   ret(x - lb - 2, chao - 2, 2 * lb + 5, 2, "#16151c");
-  pxDisco(g, x, yc, Math.max(3, Math.round(0.42 * r)), "#16151c");
-  pxDisco(g, x, yc, Math.max(2, Math.round(0.34 * r)), "#4a4852");
-  pxDisco(g, x, yc, Math.max(1, Math.round(0.12 * r)), "#9a98a6");
 }

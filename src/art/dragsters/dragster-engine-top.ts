@@ -21,7 +21,7 @@ interface Pincel {
   s: (n: number) => number;
 }
 
-function caixa({ g, q }: Pincel, x: number, y: number, w: number, h: number, cor: string, luz?: string): void {
+function drgCaixa({ g, q }: Pincel, x: number, y: number, w: number, h: number, cor: string, luz?: string): void {
   const o = q(2);
   pxA(g, x - o, y - o, w + 2 * o, h + 2 * o, DRG_COR.cont);
   pxA(g, x, y, w, h, cor);
@@ -29,24 +29,24 @@ function caixa({ g, q }: Pincel, x: number, y: number, w: number, h: number, cor
 }
 
 /** A compressor housing seen from its inlet; `saida` false: nothing leaves it to the right. */
-function caracol(p: Pincel, cx: number, cy: number, r: number, saida: boolean): void {
+function drgCaracol(p: Pincel, cx: number, cy: number, r: number, saida: boolean): void {
   const { g, q } = p;
   const { cont, esc, meio, claro, luz } = DRG_COR;
   const disco = (raio: number, cor: string, dx = 0, dy = 0): void => pxDisco(g, cx - dx, cy - dy, raio, cor);
-  if (saida) {
-    const x = cx + r - q(2);
-    caixa(p, x, cy - Math.round(0.55 * r), q(12), Math.round(1.1 * r), meio, claro);
-    pxA(g, x + q(8), cy - Math.round(0.35 * r), q(4), Math.round(0.7 * r), cont);
-  }
   disco(r + q(2), cont);
   disco(r, meio);
   disco(Math.round(0.62 * r), claro, Math.round(0.2 * r), Math.round(0.25 * r));
   disco(Math.round(0.46 * r), cont);
   disco(Math.round(0.34 * r), esc);
   disco(Math.max(1, Math.round(0.12 * r)), luz);
+  if (saida) {
+    const x = cx + r - q(2);
+    drgCaixa(p, x, cy - Math.round(0.55 * r), q(12), Math.round(1.1 * r), meio, claro);
+    pxA(g, x + q(8), cy - Math.round(0.35 * r), q(4), Math.round(0.7 * r), cont);
+  }
 }
 
-function cano({ g, q }: Pincel, pontos: readonly (readonly [number, number])[], e: number): void {
+function drgCano({ g, q }: Pincel, pontos: readonly (readonly [number, number])[], e: number): void {
   const traca = (cor: string, w: number, sobe = 0): void => {
     for (let i = 1; i < pontos.length; i++) {
       const [[x0, y0], [x1, y1]] = [pontos[i - 1], pontos[i]];
@@ -62,11 +62,11 @@ function cano({ g, q }: Pincel, pontos: readonly (readonly [number, number])[], 
 function cornetas(p: Pincel, x0: number, x1: number, topo: number): void {
   const { g, q } = p;
   const { cont, esc, meio, claro, luz } = DRG_COR;
-  caixa(p, x0 + q(10), topo - q(8), x1 - x0 - q(20), q(8), esc, meio);
+  drgCaixa(p, x0 + q(10), topo - q(8), x1 - x0 - q(20), q(8), esc, meio);
   for (let i = 0; i < 4; i++) {
     const x = x0 + q(16) + Math.round((i * (x1 - x0 - q(44))) / 3);
-    caixa(p, x, topo - q(30), q(12), q(22), claro, luz);
-    caixa(p, x - q(4), topo - q(36), q(20), q(6), luz);
+    drgCaixa(p, x, topo - q(30), q(12), q(22), claro, luz);
+    drgCaixa(p, x - q(4), topo - q(36), q(20), q(6), luz);
     pxA(g, x + q(2), topo - q(36), q(8), q(3), cont);
   }
 }
@@ -92,7 +92,7 @@ export function topoDoMotor(g: Contexto, { w, motor, escala = 1 }: ArteDragster,
     cornetas(p, x0, x1, topo);
     return;
   }
-  caixa(p, x0 + q(18), topo - q(14), x1 - x0 - q(36), q(14), DRG_COR.meio, DRG_COR.claro);
+  drgCaixa(p, x0 + q(18), topo - q(14), x1 - x0 - q(36), q(14), DRG_COR.meio, DRG_COR.claro);
   if (variacao === "centrifugo") {
     // It sits on the belt drive and blows through a pipe over the engine.
     const [sx, sy] = [Math.round((cx0 + cx1) / 2), cy0 + q(6)];
@@ -103,8 +103,8 @@ export function topoDoMotor(g: Contexto, { w, motor, escala = 1 }: ArteDragster,
       [xm + q(20), alto],
       [xm + q(20), topo - q(12)],
     ] as const;
-    cano(p, volta, q(10));
-    caracol(p, sx, sy, q(18), false);
+    drgCano(p, volta, q(10));
+    drgCaracol(p, sx, sy, q(18), false);
     return;
   }
   for (const {
@@ -118,7 +118,7 @@ export function topoDoMotor(g: Contexto, { w, motor, escala = 1 }: ArteDragster,
       [xm + s(xc), topo - q(yc)],
       [xm + s(xc), topo - q(14)],
     ] as const;
-    cano(p, desce, q(e));
-    caracol(p, xm + s(x), topo - q(y), q(r), true);
+    drgCano(p, desce, q(e));
+    drgCaracol(p, xm + s(x), topo - q(y), q(r), true);
   }
 }

@@ -48,7 +48,7 @@ export const QUADROS_PIL = cacheCanvas("piloto", CEL_MEM ? 1 : 2, 24);
 
 /** Least time from the end of one new frame to the next, ms. */
 const QP_FOLGA = 9;
-let ultimoNovo = -Infinity;
+let QP_T = -Infinity;
 
 /** The area that the driver moves in, on whole scene units; null where nobody sits behind glass. */
 export function recortePiloto(c: Tela, id: string, v: Vidros | null): Recorte | null {
@@ -137,7 +137,7 @@ function chaveDoQuadro(pre: RetratoSemPiloto, pose: PoseCabine): string {
   return chave;
 }
 
-const cedoDemais = (): boolean => performance.now() - ultimoNovo < QP_FOLGA;
+const cedoDemais = (): boolean => performance.now() - QP_T < QP_FOLGA;
 
 /**
  * The driver in a pose, to be laid over the body at `_rec`; null at rest, which the body shows itself. New frames are
@@ -163,7 +163,7 @@ export function quadroPiloto(
   if (!ja && cedoDemais()) return (corpo._ultPil && QUADROS_PIL.pega(corpo._ultPil)) || null;
   const { v, inteiro } = fazComTelas(() => pintaQuadro(pre, { id, b, piloto }, pose));
   // On a slow machine the painting itself takes longer than the gap.
-  ultimoNovo = performance.now();
+  QP_T = performance.now();
   corpo._ultPil = chave;
   return QUADROS_PIL.guarda(chave, v, inteiro);
 }

@@ -4,12 +4,12 @@ import { clamp } from "../../core";
 import { pxDisco, pxText } from "../../shell";
 import { lugarNaLata, type MetalLiso } from "./smooth-metal";
 import { bayer, type Bytes, ESC, ESC_HEX, linguaDeFogo, opaco, pintaPixel, type Rgb } from "./sprite-paint";
-import { type GeometriaPlot, geoPlot, type NumeroDoCarro, type PlotClassico, plotDe } from "./wrap-layers";
+import { type GeometriaPlot, geoPlot, type NumeroDoCarro, type PlotV1, plotDe } from "./wrap-layers";
 import { CORES_PLOT, type ModeloPlot } from "./wrap-tables";
 
 /** A pattern on its way onto a body. */
 interface Obra {
-  P: PlotClassico;
+  P: PlotV1;
   G: GeometriaPlot;
   /** Shift that a step of the position makes. */
   desl: number;
@@ -168,7 +168,7 @@ export interface LugarDoNumero {
 export function lugarDoNumero(
   m: Bytes,
   G: GeometriaPlot,
-  { m: padrao, num, dx }: Pick<PlotClassico, "m" | "num" | "dx">,
+  { m: padrao, num, dx }: Pick<PlotV1, "m" | "num" | "dx">,
 ): LugarDoNumero | null {
   if (padrao === "numeros") {
     const [x, y] = centroDoPainel(m, G, dx * PASSO);
@@ -179,7 +179,7 @@ export function lugarDoNumero(
 }
 
 /**
- * Paints a whole classic pattern over a body sprite. `m` is its paint mask, `alvo` its paint, `chapa` its pixels before
+ * Paints a whole classic pattern over a body sprite. `m` is its paint mask, `alvo` its paint, `o0` its pixels before
  * any wrap: they give the light, and `liso` is the same without seams.
  */
 export function* plotClassico(
@@ -187,10 +187,10 @@ export function* plotClassico(
   g: Contexto,
   m: Bytes,
   meta: ArteDoCarro,
-  P0: Partial<PlotClassico>,
+  P0: Partial<PlotV1>,
   alvo: string,
   num: NumeroDoCarro,
-  chapa: Bytes,
+  o0: Bytes,
   liso: MetalLiso,
 ): Generator<void> {
   const { width: W, height: H } = c;
@@ -198,7 +198,7 @@ export function* plotClassico(
   const G = geoPlot(meta, W, H);
   const lata = g.getImageData(0, 0, W, H);
   const p = lata.data;
-  const { m: pintavel, luz } = P.m === "numeros" ? liso : { m, luz: chapa };
+  const { m: pintavel, luz } = P.m === "numeros" ? liso : { m, luz: o0 };
   const obra: Obra = {
     P,
     G,

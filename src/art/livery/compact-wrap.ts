@@ -5,8 +5,8 @@ import { numeroLido } from "./outside-values";
 import { type CamadaPlot, camadasDe, type PlotV2, saneiaCamada } from "./wrap-layers";
 import { PLOT_MAX, TIPOS_PLOT } from "./wrap-tables";
 
-/** Kind, two colours, x, y, size, rotation, flags, and what the kind needs besides. */
-export type CamadaCurta = [number, string, string, number, number, number, number, number, string];
+/** A wrap as it is sent: of each layer its kind, two colours, x, y, size, rotation, flags, and what the kind needs besides. */
+export type PlotCurto = [number, string, string, number, number, number, number, number, string][];
 
 /** Kinds by their number in the compact form: what was sent stays readable only while this order stays. */
 const TIPOS_CURTOS = ["classico", ...TIPOS_PLOT] as const;
@@ -36,7 +36,7 @@ function extraDe(L: CamadaPlot): string {
   }
 }
 
-function encurta(L: CamadaPlot): CamadaCurta {
+function encurta(L: CamadaPlot): PlotCurto[number] {
   const posta = L.t === "classico" ? { x: 0, y: 0, s: 100, r: 0 } : L;
   const marcas =
     (L.e ? ESPELHADA : 0) +
@@ -46,7 +46,7 @@ function encurta(L: CamadaPlot): CamadaCurta {
 }
 
 /** The wrap of a build as it is sent to others; null when it has none of its own. */
-export function plotCompacta(b: Build): CamadaCurta[] | null {
+export function plotCompacta(b: Build): PlotCurto | null {
   if (!ehPrep(b) || typeof b.plot !== "object" || !b.plot) return null;
   return camadasDe(b, corDaPintura(b.paint), b.num ?? S?.piloto?.numero ?? 0).map(encurta);
 }

@@ -168,7 +168,7 @@ export const LOGOS_PLOT = {
 export type LogoPlot = keyof typeof LOGOS_PLOT;
 
 /** Lasts while the pictures in it are whole: a lost graphics context takes them. */
-const CACHE_LOGOS = tabelaDeArte<Tela, LogoPlot>("patrocinadores da plotagem");
+const CACHE_LOGO_PLOT = tabelaDeArte<Tela, LogoPlot>("patrocinadores da plotagem");
 
 function pintaLogo({ w, h, fundo, marcas, letras }: LogoDef): Tela {
   const [c, g] = canvasDe(w, h);
@@ -184,9 +184,9 @@ function pintaLogo({ w, h, fundo, marcas, letras }: LogoDef): Tela {
 }
 
 export function logoPlot(id: LogoPlot): Tela {
-  const pronto = CACHE_LOGOS.get(id);
+  const pronto = CACHE_LOGO_PLOT.get(id);
   if (pronto) return pronto;
   const { v: c, inteiro } = fazComTelas(() => pintaLogo(LOGOS_PLOT[id]));
-  if (inteiro) CACHE_LOGOS.set(id, c);
+  if (inteiro) CACHE_LOGO_PLOT.set(id, c);
   return c;
 }

@@ -121,7 +121,7 @@ const pinturaClara = (alvo: string | undefined): boolean => lumi(...hexRgb(alvo 
 export const coresPadraoPlot = (alvo?: string): [CorPlot, CorPlot, CorPlot] =>
   pinturaClara(alvo) ? ["laranja", "preto", "vermelho"] : ["branco", "laranja", "amarelo"];
 
-export interface PlotClassico {
+export interface PlotV1 {
   m: ModeloPlot;
   c1: CorPlot;
   c2: CorPlot;
@@ -131,7 +131,7 @@ export interface PlotClassico {
 }
 
 /** The classic pattern of a build; what it leaves open follows from its paint and number. */
-export function plotDe({ plot }: Pick<Build, "plot">, alvo?: string, num?: NumeroDoCarro): PlotClassico {
+export function plotDe({ plot }: Pick<Build, "plot">, alvo?: string, num?: NumeroDoCarro): PlotV1 {
   const P = ehRegistro(plot) ? plot : {};
   const modelos = Object.keys(MODELOS_PLOT) as ModeloPlot[];
   const doNumero = modelos[Math.abs((numeroLido(num) ?? 0) | 0) % modelos.length];

@@ -4,7 +4,7 @@ import { CARS, defaultBuild } from "../../catalogue";
 import { type Build, poeS, S, type Save } from "../../core";
 import { arteDe } from "../art-records";
 import { corpoCarro } from "../car/body-sprite";
-import { type CamadaCurta, plotCompacta, plotDescompacta } from "./compact-wrap";
+import { type PlotCurto, plotCompacta, plotDescompacta } from "./compact-wrap";
 import { camadasLadoLa } from "./far-side";
 import { nomeArquivoFoto } from "./photo-file";
 import { placaValida } from "./plate";
@@ -64,7 +64,7 @@ test("a wrap comes back whole from its compact form", () => {
 });
 
 test("a compact list from outside yields what is usable of it", () => {
-  const faixa: CamadaCurta = [1, "azul", "preto", 0, 30, 100, 0, 0, ""];
+  const faixa: PlotCurto[number] = [1, "azul", "preto", 0, 30, 100, 0, 0, ""];
   const le = (...a: unknown[]) => plotDescompacta(a)!.cam;
   expect(le([3, "laranja", "preto", 40, 30, 100, 0, 6, ""])).toMatchObject([{ t: "chama", l: "ca", e: false }]);
   expect(le(faixa.slice(0, 7), null, 4, [10, ...faixa.slice(1)], [hostil, hostil, hostil, 0, 0, 0, 0, hostil])).toEqual(

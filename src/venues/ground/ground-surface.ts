@@ -1,7 +1,7 @@
 import { type Contexto, canvasDe, type Tela } from "../../platform";
 import { rngCen, escCor, misCor, rgbaCor, type PaletaCena, pxElipse, retCen } from "../../shell";
 import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, FAIXAS_DO_CHAO } from "./ground-rows";
-import { emVolta, type LinhaDoChao, linhasChaoCen, texturaEmPartes, trincasCen } from "./ground-texture";
+import { emVolta, type LinhaDoChao, linhasChaoCen, texturaChaoCen, trincasCen } from "./ground-texture";
 import type { CenarioMontado } from "../scenery-records";
 
 export type TipoDeChao = "rua" | "avenida" | "pista";
@@ -85,7 +85,7 @@ export function* chaoCen(C: CenarioMontado, Pal: PaletaCena, tipo: "rua" | "aven
   const cor = corChaoCen(tipo, Pal);
   const seed = 11 + tipo.length;
   const asfalto = { base: cor, seed, manchas: 0.22, grao: 0.2, pedras: 0.05, claro: 0.32 };
-  const { c, g, P, H } = yield* texturaEmPartes(Pal, asfalto);
+  const { c, g, P, H } = yield* texturaChaoCen(Pal, asfalto);
   yield;
   const r = rngCen(31);
   trilhasDePneu(g);

@@ -47,7 +47,7 @@ const LINHAS_POR_VEZ = 40;
  * Asphalt or concrete, with a pause every so many rows: blotches, grain and stones, all of them stronger towards the
  * viewer.
  */
-export function* texturaEmPartes(Pal: PaletaCena, op: OpcoesTextura): Generator<void, Textura> {
+export function* texturaChaoCen(Pal: PaletaCena, op: OpcoesTextura): Generator<void, Textura> {
   const { base, seed = 5, manchas, grao, pedras, claro, haze = 0.22 } = op;
   const [P, H] = [CEN_CHAO_P, CEN_CHAO_H];
   const [c, g] = canvasOpacoCen(P, H);

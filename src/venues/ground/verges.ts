@@ -2,7 +2,7 @@ import type { Contexto } from "../../platform";
 import { rngCen, claCor, escCor, rgbaCor, type PaletaCena, pxElipse, retCen } from "../../shell";
 import { CEN_CHAO_P } from "./ground-rows";
 import { corChaoCen, molhadoCen } from "./ground-surface";
-import { emVolta, type OpcoesTextura, texturaEmPartes, trincasCen } from "./ground-texture";
+import { emVolta, type OpcoesTextura, texturaChaoCen, trincasCen } from "./ground-texture";
 import type { Festa, Patio } from "../scenery-records";
 
 /** A stretch of verge being painted: its rows inside the ground texture, and its colour. */
@@ -186,7 +186,7 @@ export function* beiraCen(
 ): Generator<void> {
   const { textura, pinta, ...piso } = PISOS[festa?.patio ?? "concreto"];
   const cor = piso.cor(Pal);
-  const t = yield* texturaEmPartes(Pal, { ...textura, base: cor });
+  const t = yield* texturaChaoCen(Pal, { ...textura, base: cor });
   const r = rngCen(93);
   for (const [y, h] of faixas) {
     yield;

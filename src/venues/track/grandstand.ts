@@ -147,7 +147,7 @@ function fileira(p: Setor, y: number, s: number, camisas: readonly string[]): vo
 }
 
 function faixa({ g, c, ret, x0, x1, op }: Setor, y: number): void {
-  const texto = op.texto ?? "";
+  const texto = op.texto || "FESTIVAL DA ARRANCADA";
   const tinta = c(op.corTexto || "#14131c");
   ret(c("#14131c"), x0, y - 2, x1 - x0, 15);
   ret(c(op.corFaixa || "#e2661f"), x0 + 1, y - 1, x1 - x0 - 2, 13);
@@ -221,7 +221,7 @@ export function* arquibancadaEmPartes(
       ret(c("#3a3a46"), x0, 20, x1 - x0, planta.h - 20);
       andares(p, planta, camisas);
       for (let x = x0 + 30; x < x1 - 10; x += 96) ret(c("#1c1c24"), x, PLACAS_ATE, 2, planta.h - PLACAS_ATE);
-      if (op.texto) faixa(p, planta.faixa);
+      if (op.alta || op.texto) faixa(p, planta.faixa);
       if (op.alta && op.bandeirao) bandeirao(p, seed);
       luzesDoTeto(p, cobertura.sobe, q ? null : luzes);
       yield;

@@ -3,7 +3,7 @@ import { clamp } from "../../core";
 import { rngCen, claCor, escCor, misCor, rgbaCor, type PaletaCena, canvasOpacoCen, retCen } from "../../shell";
 import { CEN_CHAO_H, CEN_CHAO_P, CEN_CHAO_Y, FAIXAS_DO_CHAO, PISTA_BURN, PISTA_Y } from "../ground/ground-rows";
 import { borrachaCen, corChaoCen, corDoPeriodo, trilhasDePneu } from "../ground/ground-surface";
-import { emVolta, linhasChaoCen, texturaEmPartes, trincasCen } from "../ground/ground-texture";
+import { emVolta, linhasChaoCen, texturaChaoCen, trincasCen } from "../ground/ground-texture";
 import type { CenarioMontado } from "../scenery-records";
 import { beiraCen } from "../ground/verges";
 
@@ -11,7 +11,7 @@ import { beiraCen } from "../ground/verges";
 export const CEN_VHT = { dia: "#232227", anoitecer: "#1b1a20", noite: "#15141a" } as const;
 
 const texturaDaPista = (Pal: PaletaCena) =>
-  texturaEmPartes(Pal, {
+  texturaChaoCen(Pal, {
     base: corChaoCen("pista", Pal),
     seed: 16,
     manchas: 0.12,
