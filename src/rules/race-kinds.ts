@@ -32,6 +32,7 @@ const LINHAS = {
   elim: { oficial: true },
   etapa_tomada: { oficial: true },
   etapa_chave: { oficial: true, dificuldade: true },
+  cba: { oficial: true },
   gc_tomada: { oficial: true },
   gc_chave: { oficial: true },
   gc_tudo: { oficial: true },

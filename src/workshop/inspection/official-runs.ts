@@ -1,6 +1,11 @@
 import type { Corrida } from "../../core";
 import { CORRIDAS } from "../../rules";
 
+/** The kinds of race with scrutineers. */
+export const TIPOS_OFICIAIS: readonly string[] = Object.entries(CORRIDAS)
+  .filter(([, { oficial }]) => oficial)
+  .map(([tipo]) => tipo);
+
 /** The run is inspected: what the car lacks disqualifies it. Online races have no scrutineers. */
 export const passadaOficial = (c: Corrida | null | undefined): boolean =>
-  !!c && !c.online && !!CORRIDAS[c.tipo]?.oficial;
+  !!c && !c.online && TIPOS_OFICIAIS.includes(c.tipo);

@@ -1,6 +1,6 @@
 import { CARS, CAT, type Peca } from "../../catalogue";
 import { el, OPC, salvarOpc } from "../../platform";
-import { ganchos, S } from "../../core";
+import { ganchos, linha, S } from "../../core";
 import { buildOf } from "../../save";
 import { refresh } from "../../shell";
 import { engineSpec } from "../../sim";
@@ -36,8 +36,12 @@ export const GRUPOS_PECA: readonly GrupoPeca[] = [
 
 export const GRUPO_OUTRAS: GrupoPeca = { id: "outros", nome: "Outras", cats: [] };
 
-export const grupoDaCat = (cat: string): string =>
-  (GRUPOS_PECA.find(({ cats }) => cats.includes(cat)) ?? GRUPO_OUTRAS).id;
+/** Category → id of its group. */
+export const GRUPO_DA_CAT: Readonly<Record<string, string>> = Object.fromEntries(
+  GRUPOS_PECA.flatMap(({ id, cats }) => cats.map((cat) => [cat, id])),
+);
+
+export const grupoDaCat = (cat: string): string => linha(GRUPO_DA_CAT, cat) ?? GRUPO_OUTRAS.id;
 
 /** They fit every car. */
 export const CATS_SEM_CARRO = ["gp", "ga", "tinta", "carretinha"];

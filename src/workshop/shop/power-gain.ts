@@ -59,14 +59,16 @@ export interface PedidoDeGanho {
   plano?: PlanoInstalar | null;
 }
 
-const GUARDADOS_MAX = 600;
-const guardados = new Map<string, number | null>();
+const GANHO_LOJA_MAX = 600;
+
+/** Gains worked out since the page was loaded, by the car as it stood and the part. */
+export const GANHO_LOJA = new Map<string, number | null>();
 
 const chaveDe = ({ chave }: Ponto, { cat, id }: PedidoDeGanho): string => `${chave}|${cat}:${id}`;
 
 /** A gain that was worked out before; undefined when it wasn't. */
 export const ganhoPronto = (ponto: Ponto, pedido: PedidoDeGanho): number | null | undefined =>
-  guardados.get(chaveDe(ponto, pedido));
+  GANHO_LOJA.get(chaveDe(ponto, pedido));
 
 /** The gain of one part, worked out at most once while nothing changes. */
 export function ganhoDe(ponto: Ponto, pedido: PedidoDeGanho): number | null {
@@ -75,8 +77,8 @@ export function ganhoDe(ponto: Ponto, pedido: PedidoDeGanho): number | null {
   const { car, b, t } = ponto;
   const { cat, id, plano = planoInstalar(car, cat, id) } = pedido;
   const ganho = deltaCv(car, b, t, cat, id, plano);
-  if (guardados.size > GUARDADOS_MAX) guardados.clear();
-  guardados.set(chaveDe(ponto, pedido), ganho);
+  if (GANHO_LOJA.size > GANHO_LOJA_MAX) GANHO_LOJA.clear();
+  GANHO_LOJA.set(chaveDe(ponto, pedido), ganho);
   return ganho;
 }
 

@@ -9,7 +9,7 @@ import { botao } from "../../panels/notice";
 import { garagemCheia } from "../junkyard/buy-used-car";
 import { ANO_CARRO } from "../model-years";
 import { comprarCarroNovo } from "./buy-new-car";
-import { calculaFichasNovas, fichaNovo } from "./factory-sheets";
+import { CACHE_FICHA_NOVO, calculaFichasNovas, ficha402, fichaNovo } from "./factory-sheets";
 import { enumera } from "../../../i18n";
 
 type OrdemConc = "preco" | "cv" | "et";
@@ -22,13 +22,16 @@ export const concFiltro: { tracao: TracaoConc; posso: boolean; ordem: OrdemConc 
   ordem: "preco",
 };
 
+const ATOS = 35;
+
 /** When a model comes on sale, by its unlock rule. */
-export function liberaTxt(regra: string): string {
-  if (regra === "avelino") return "depois de conhecer o Avelino";
-  const [, tipo, n] = /^(ato|nv)(\d+)$/.exec(regra) ?? [];
-  if (tipo === "ato") return `depois do Ato ${n}`;
-  return tipo === "nv" && Object.hasOwn(NIVEIS, n) ? `no nível ${n} da garagem` : "mais tarde";
-}
+export const LIBERA_TXT: Readonly<Record<string, string>> = Object.fromEntries([
+  ["avelino", "depois de conhecer o Avelino"],
+  ...Array.from({ length: ATOS }, (_, i) => [`ato${i + 1}`, `depois do Ato ${i + 1}`]),
+  ...Object.keys(NIVEIS)
+    .slice(1)
+    .map((n) => [`nv${n}`, `no nível ${n} da garagem`]),
+]);
 
 const tracaoDoModelo = (modelo: string): TracaoConc => (CARS[modelo].kind === "fwd" ? "dianteira" : "traseira");
 
@@ -41,8 +44,8 @@ function naOrdem(modelos: string[], calculando: boolean): string[] {
   const { ordem } = concFiltro;
   const por: Readonly<Record<OrdemConc, (m: string) => number>> = {
     preco: precoCarro,
-    cv: (m) => -(fichaNovo(m)?.cv ?? 0),
-    et: (m) => fichaNovo(m)?.et ?? 99,
+    cv: (m) => -fichaNovo(m).cv,
+    et: (m) => fichaNovo(m).et,
   };
   const chave = por[calculando ? "preco" : ordem];
   return modelos.sort((a, b) => chave(a) - chave(b) || CARS[a].preco - CARS[b].preco);
@@ -96,10 +99,10 @@ const AINDA = "…";
 
 /** Power, mass and time; filled in once they are worked out. */
 function dados(modelo: string): Filho[] {
-  const ficha = fichaNovo(modelo);
+  const ficha = CACHE_FICHA_NOVO.get(modelo);
   const dado = (nome: string, valor: string): HTMLElement =>
     el("div", null, el("small", null, nome), el("b", { class: "num" }, valor));
-  const tempo = soPista(modelo) ? ficha?.et402 : ficha?.et;
+  const tempo = ficha && (soPista(modelo) ? ficha402(modelo) : ficha.et);
   return [
     dado("Potência", `${ficha?.cv ?? AINDA} cv`),
     dado("Peso", `${CARS[modelo].massa} kg`),
@@ -137,7 +140,8 @@ function etiquetas(modelo: string): Filho[] {
 
 function acao(modelo: string): HTMLElement {
   const { libera } = CARS[modelo];
-  if (!aVenda(modelo)) return el("span", { class: "chip conc-libera" }, `Libera ${liberaTxt(libera ?? "")}`);
+  if (!aVenda(modelo))
+    return el("span", { class: "chip conc-libera" }, `Libera ${LIBERA_TXT[libera ?? ""] ?? "mais tarde"}`);
   const cheia = garagemCheia();
   const compra = unidadesDe(modelo).length ? "Comprar outro" : "Comprar";
   return botao(cheia ? "Sem vaga na garagem" : compra, () => comprarCarroNovo(modelo), {

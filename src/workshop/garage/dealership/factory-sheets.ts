@@ -1,34 +1,47 @@
 import { defaultBuild, soPista } from "../../../catalogue";
-import { emFatias } from "../../../core";
+import { deUmaVez, emFatias } from "../../../core";
 import { defaultTune, predictETEmPartes } from "../../../sim";
 import { type Ficha, fichaCarroEmPartes } from "../../window/car-sheet";
 
-export interface FichaNovo extends Ficha {
-  /** Time over 402 m of a track-only car, s; 0 when it can't be worked out. */
-  et402?: number;
+/** The cars as they leave the factory, since the page was loaded. */
+export const CACHE_FICHA_NOVO = new Map<string, Ficha>();
+
+/** Their times over 402 m, s; 0 where it can't be worked out. */
+export const CACHE_FICHA_402 = new Map<string, number>();
+
+function* fichaNovoEmPartes(modelo: string): Generator<void, Ficha> {
+  const pronta = CACHE_FICHA_NOVO.get(modelo);
+  if (pronta) return pronta;
+  const b = defaultBuild(modelo);
+  const ficha = yield* fichaCarroEmPartes(modelo, b, defaultTune(modelo, b));
+  CACHE_FICHA_NOVO.set(modelo, ficha);
+  return ficha;
 }
 
-/** The cars as they leave the factory, since the page was loaded. */
-const CACHE_FICHA_NOVO = new Map<string, FichaNovo>();
-
-/** What a new car does; undefined until it was worked out. */
-export const fichaNovo = (modelo: string): FichaNovo | undefined => CACHE_FICHA_NOVO.get(modelo);
-
-function* ficha402(modelo: string): Generator<void, number> {
+function* ficha402EmPartes(modelo: string): Generator<void, number> {
+  const pronta = CACHE_FICHA_402.get(modelo);
+  if (pronta !== undefined) return pronta;
+  let et = 0;
   try {
     const b = defaultBuild(modelo);
-    return (yield* predictETEmPartes(modelo, b, defaultTune(modelo, b), "pista", 402, "assistido")).etFim;
+    et = (yield* predictETEmPartes(modelo, b, defaultTune(modelo, b), "pista", 402, "assistido")).etFim;
   } catch {
-    return 0;
+    // The card says 0.
   }
+  CACHE_FICHA_402.set(modelo, et);
+  return et;
 }
+
+/** What a new car does. */
+export const fichaNovo = (modelo: string): Ficha => deUmaVez(fichaNovoEmPartes(modelo));
+
+/** What a new car takes over 402 m, s. */
+export const ficha402 = (modelo: string): number => deUmaVez(ficha402EmPartes(modelo));
 
 function* umPorUm(modelos: readonly string[], pronta: (modelo: string) => void): Generator<void, void> {
   for (const modelo of modelos) {
-    const b = defaultBuild(modelo);
-    const ficha: FichaNovo = { ...(yield* fichaCarroEmPartes(modelo, b, defaultTune(modelo, b))) };
-    if (soPista(modelo)) ficha.et402 = yield* ficha402(modelo);
-    CACHE_FICHA_NOVO.set(modelo, ficha);
+    if (soPista(modelo)) yield* ficha402EmPartes(modelo);
+    yield* fichaNovoEmPartes(modelo);
     pronta(modelo);
   }
 }
@@ -38,7 +51,7 @@ export function calculaFichasNovas(
   modelos: readonly string[],
   { pronta, fim, espera }: { pronta: (modelo: string) => void; fim: () => void; espera: () => boolean },
 ): boolean {
-  const faltam = modelos.filter((modelo) => !fichaNovo(modelo));
+  const faltam = modelos.filter((modelo) => !CACHE_FICHA_NOVO.has(modelo));
   if (!faltam.length) return false;
   emFatias(umPorUm(faltam, pronta), fim, { espera });
   return true;

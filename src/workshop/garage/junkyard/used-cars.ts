@@ -14,7 +14,7 @@ import {
   soPista,
 } from "../../../catalogue";
 import { liberaOk, novoMotor } from "../../../save";
-import { arredonda, type Build, pick, rng, S } from "../../../core";
+import { arredonda, type Build, pick, S } from "../../../core";
 import { ehDiesel } from "../../../sim";
 import { trocaDeCombustivel } from "../../../powertrain";
 import { pecasDe } from "../../fit";
@@ -22,7 +22,7 @@ import { motorDoBuild, pecasFabricaPagas, SUCATA_CARRO, tetoMotor, valorDaLata, 
 import { FALTAS } from "../missing-items";
 import { ANO_CARRO } from "../model-years";
 import type { CarroUsado } from "./offers";
-import { batendo, desgasta } from "./used-engines";
+import { batendo, desgasta, rngDesm } from "./used-engines";
 
 /** The story so far sells the model. */
 export const carroLiberado = (modelo: string): boolean => modelo in CARS && liberaOk(CARS[modelo].libera, S);
@@ -112,7 +112,7 @@ function carroUsado(sorte: Sorte, id: string, pinturas: readonly string[]): Carr
 
 /** The cars of the yard that came on a day, out of the models that the player may buy. */
 export function gerarCarrosUsados(dia: number): CarroUsado[] {
-  const sorte = rng(dia * 7919 + 13);
+  const sorte = rngDesm(dia * 7919 + 13);
   const modelos = Object.keys(CARS).filter((id) => carroPronto(id) && carroLiberado(id) && !soPista(id));
   const quantos = Math.min(modelos.length, 3 + (sorte() < 0.5 ? 1 : 0));
   const pinturas = [...PINTURAS, ...Object.keys(PINTURAS_V13)];

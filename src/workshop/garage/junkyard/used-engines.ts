@@ -1,5 +1,5 @@
 import { BLOCOS, motorDeFam } from "../../../catalogue";
-import { type Build, pick, rng } from "../../../core";
+import { type Build, pick } from "../../../core";
 import { novoMotor, type Quebra, valorMotor } from "../../../save";
 import { tetoMotor } from "../car-value";
 import type { MotorUsado } from "./offers";
@@ -30,6 +30,15 @@ export const PESO_FAM_USADO: Readonly<Record<string, number>> = {
 };
 
 const MOTIVO_BATENDO = "Motor batendo: precisa de retífica.";
+
+/** What the yard draws from. Unlike `rng`, it keeps a seed of 0. */
+export function rngDesm(semente: number): () => number {
+  let estado = semente >>> 0;
+  return () => {
+    estado = (1664525 * estado + 1013904223) % 2 ** 32;
+    return estado / 2 ** 32;
+  };
+}
 
 export function sorteiaFam(sorte: () => number): string {
   const pesos = Object.entries(PESO_FAM_USADO);
@@ -83,7 +92,7 @@ function motorUsado(sorte: () => number): MotorUsado {
 
 /** The engines of the yard that came on a day: the same day always brings the same ones. */
 export function gerarMotoresUsados(dia: number): MotorUsado[] {
-  const sorte = rng(dia * 92821 + 5);
+  const sorte = rngDesm(dia * 92821 + 5);
   const quantos = 3 + (sorte() < 0.5 ? 1 : 0);
   return Array.from({ length: quantos }, () => motorUsado(sorte));
 }

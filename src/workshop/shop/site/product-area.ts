@@ -45,7 +45,7 @@ const ORDENS: readonly (readonly [OrdemLoja, string])[] = [
   ["ganho", "Mais cv"],
 ];
 
-const FOTO_DA_SECAO: Readonly<Record<string, string>> = {
+export const ICONE_SECAO_LOJA: Readonly<Record<string, string>> = {
   motor: "bloco",
   motores: "cabecote",
   perf: "turbo",
@@ -159,7 +159,7 @@ function secoes(): HTMLElement {
         id === "motores"
           ? tr(desc).replace(/^[^:]*: /, "")
           : `${produtosDaSecao(secao).filter(serve).length} peças para o ${carro}`;
-      const foto = linha(FOTO_DA_SECAO, id) ?? "polia";
+      const foto = linha(ICONE_SECAO_LOJA, id) ?? "polia";
       return cartaoDaSecao(
         "site-cartao",
         el("img", { src: fotoDePeca(foto), alt: "" }),
