@@ -24,7 +24,7 @@ export interface DoNavegador {
 }
 
 /** Asks a build's worker for its version; null without an answer. */
-async function versaoDe(trabalhador: ServiceWorker | null): Promise<string | null> {
+async function versaoEsperando(trabalhador: ServiceWorker | null): Promise<string | null> {
   if (!trabalhador || typeof MessageChannel === "undefined") return null;
   const { port1, port2 } = new MessageChannel();
   const resposta = new Promise<string | null>((responde) => {
@@ -64,7 +64,7 @@ export function caminhoDoNavegador(quadro: QuadroDaAtualizacao, o: DoNavegador):
   }
 
   async function avisaPronta(trabalhador: ServiceWorker | null): Promise<void> {
-    const versao = await versaoDe(trabalhador);
+    const versao = await versaoEsperando(trabalhador);
     quadro.muda({ fase: "pronta", versao: versao && versao !== o.versao ? versao : "" });
   }
 
@@ -141,7 +141,7 @@ export function caminhoDoNavegador(quadro: QuadroDaAtualizacao, o: DoNavegador):
       return o.online() ? { fase: "erro", msg: "o servidor não respondeu" } : { fase: "sem_internet" };
     }
     const outra = registro.waiting ?? assumiu;
-    if (outra) return { fase: "pronta", versao: (await versaoDe(outra)) ?? "" };
+    if (outra) return { fase: "pronta", versao: (await versaoEsperando(outra)) ?? "" };
     // Without a former build it is the running one that is being kept.
     return { fase: registro.installing && trabalhadores?.controller ? "baixando" : "em_dia" };
   }

@@ -90,7 +90,7 @@ const tampao = ({ add }: ObraLinha, p: Ponto3, d: Ponto3, r: number): void =>
   add(cil3(p, segue3(p, vN(d), 0.7), r, "anod:#c8201a", { ...COFRE, pat: SEIS }));
 
 /** x of an outlet that stands beside the camshaft pulleys. */
-export const xDaSaida = ({ hw, cmd, rCam }: ObraLinha): number =>
+export const xSai = ({ hw, cmd, rCam }: ObraLinha): number =>
   Math.max(hw - 1.2, Math.abs(cmd[cmd.length - 1][0]) + rCam + 2.5);
 
 const ladoTransv = ({ ladoE }: ObraLinha): -1 | 1 => (ladoE > 0 ? -1 : 1);
@@ -106,7 +106,7 @@ function saidaTransversal(o: ObraLinha): Bocal {
   if (F.capaLarga && (!b.polias || b.polias === "serie")) {
     return { de: [s * (hw - 1.2), y, L - 1.2], ate: [s * (hw + 3.6), y, L + 0.6] };
   }
-  const x = xDaSaida(o);
+  const x = xSai(o);
   return { de: [s * x, y, L - 0.4], ate: [s * (x + 3), y, L + 2.6] };
 }
 
@@ -121,7 +121,7 @@ function saidaLongitudinal(o: ObraLinha): Bocal {
     const z = (zc(0) + zc(1)) / 2;
     return { de: [sW * (hw - 0.4), topo - 3.8, z], ate: [sW * (hw + 2.6), topo - 3.8, z] };
   }
-  const x = xDaSaida(o);
+  const x = xSai(o);
   return { de: [sW * x, y, L - 0.4], ate: [sW * (x + 3), y, L + 2.6] };
 }
 

@@ -19,7 +19,7 @@ import {
   ALETA_CROMO,
   aoLongo,
   CROMO_LISO,
-  corOleo,
+  corO,
   parafusosTampa,
   respiroCorrida,
   TAMPA,
@@ -74,10 +74,10 @@ export function tampaClassica(o: ObraLinha): void {
   if (pequenas) tampaOleo(o, { pe: [tw - 3.4, topo + 4.6, o.zc(o.ncil - 1)], r: 2.1, alt: 1.7, cor: "preto" });
   else if (baixa) tampaOleo(o, { pe: [-3 * o.ladoA, topo + 4, 0.62 * L], r: 2.3, alt: 1.5, cor: "dourado" });
   else if (F.tampaRedonda) {
-    tampaOleo(o, { pe: [0, topo + 6.4, L - 0.5 - tw], r: 2.6, alt: 1.6, cor: corOleo(o, "dourado") });
+    tampaOleo(o, { pe: [0, topo + 6.4, L - 0.5 - tw], r: 2.6, alt: 1.6, cor: corO(o, "dourado") });
   } else {
     const pe = [dohc ? 7 : 3.5, topo + 6, 0.45 * L] as const;
-    tampaOleo(o, { pe, r: 2.6, alt: 1.6, cor: corOleo(o, "dourado") });
+    tampaOleo(o, { pe, r: 2.6, alt: 1.6, cor: corO(o, "dourado") });
   }
   if (tampa === "competicao") respiroCorrida(o, [-4, topo + 6, -0.6 * L], [-9, topo + 9, -0.75 * L]);
   if (tampa === "competicao" || tampa === "enrugada") {

@@ -45,8 +45,7 @@ export function tampaOleo({ add }: ObraLinha, { pe, r, alt, cor, n = CIMA, grupo
   add(cil3(pe, ate, r, cor, { ...marcas, pat: GOMOS }), cil3(ate, segue3(ate, n, 0.5), 0.42 * r, cor, marcas));
 }
 
-export const corOleo = ({ tampa }: ObraLinha, normal = "preto"): string =>
-  tampa === "competicao" ? "vermelho" : normal;
+export const corO = ({ tampa }: ObraLinha, normal = "preto"): string => (tampa === "competicao" ? "vermelho" : normal);
 
 /** Crankcase breather of a race cover: fitting, hose, and the small filter at its end. */
 export function respiroCorrida({ add }: ObraLinha, pe: Ponto3, fim: Ponto3): void {

@@ -1,6 +1,6 @@
 import { caixa3, faixa3, type Padrao3, padEnrugada } from "../../../renderer";
 import type { ObraLinha } from "../inline-build";
-import { ALETA_CROMO, aoLongo, corOleo, parafusosTampa, TAMPA, tampaOleo } from "./cover-fittings";
+import { ALETA_CROMO, aoLongo, corO, parafusosTampa, TAMPA, tampaOleo } from "./cover-fittings";
 
 const acabamento =
   ({ tampa, tw, L }: ObraLinha): Padrao3 =>
@@ -25,5 +25,5 @@ export function tampaPlana(o: ObraLinha): void {
     caixa3([0, topo + 6.85, -0.8], [3.4, 0.35, L - 5.2], "plastico", { ...TAMPA, grupo: "faixa", pat: placa }),
   );
   parafusosTampa(o, tw - 1.1, topo + 6.8, aoLongo(o, 5, 4), 0.6);
-  tampaOleo(o, { pe: [0.56 * tw * ladoE, topo + 6.6, 0], r: 2.4, alt: 1.7, cor: corOleo(o) });
+  tampaOleo(o, { pe: [0.56 * tw * ladoE, topo + 6.6, 0], r: 2.4, alt: 1.7, cor: corO(o) });
 }

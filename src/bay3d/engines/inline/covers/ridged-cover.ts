@@ -12,7 +12,7 @@ import {
   vM,
 } from "../../../renderer";
 import type { ObraLinha } from "../inline-build";
-import { corOleo, CROMO_LISO, respiroCorrida, TAMPA, tampaOleo } from "./cover-fittings";
+import { corO, CROMO_LISO, respiroCorrida, TAMPA, tampaOleo } from "./cover-fittings";
 
 /** Half width of the camshaft housing, its top above the head, and the two ends of the slopes beside it. */
 const CRISTA = { x: 2.7, alto: 7.2, cima: 6, baixo: 1 };
@@ -118,5 +118,5 @@ function lado(o: ObraLinha, s: -1 | 1): void {
   if (s !== ladoE) return;
   const [f, z] = comBobinas ? [0.45, -0.76 * L] : [0.62, 0.03 * L];
   add(cil3(r.em(f, -0.2, z), r.em(f, 0.5, z), 2.75, cores.tampa, { ...TAMPA, grupo: "bocalOleo" }));
-  tampaOleo(o, { pe: r.em(f, 0.5, z), n: r.n, r: 2.3, alt: 1, cor: corOleo(o) });
+  tampaOleo(o, { pe: r.em(f, 0.5, z), n: r.n, r: 2.3, alt: 1, cor: corO(o) });
 }

@@ -15,7 +15,7 @@ import {
   ALETA_CROMO,
   aoLongo,
   CROMO_LISO,
-  corOleo,
+  corO,
   parafusosTampa,
   respiroCorrida,
   TAMPA,
@@ -45,7 +45,7 @@ export function tampaDupla(o: ObraLinha): void {
   }
   add(caixa3([0, topo + 3.9, 0], [2.8, 0.3, L - 4.2], "preto", TAMPA));
   parafusosTampa(o, tw + 0.5, topo + 0.5, aoLongo(o, 5, 4), 0.7);
-  tampaOleo(o, { pe: [6.7, topo + 7, 0.42 * L], r: 2.3, alt: 1.5, cor: corOleo(o) });
+  tampaOleo(o, { pe: [6.7, topo + 7, 0.42 * L], r: 2.3, alt: 1.5, cor: corO(o) });
   if (tampa === "competicao") respiroCorrida(o, [-6.7, topo + 7.2, -0.55 * L], [-11, topo + 10, -0.72 * L]);
   // A spark amplifier is wired to the coils: what covers them stays off.
   const amplificador = !!b.ampIgn && b.ampIgn !== "nao";

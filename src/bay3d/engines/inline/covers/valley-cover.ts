@@ -9,7 +9,7 @@ import {
   tamanho3,
 } from "../../../renderer";
 import type { ObraLinha } from "../inline-build";
-import { ALETA_CROMO, aoLongo, CROMO_LISO, corOleo, parafusosTampa, respiroCorrida, TAMPA } from "./cover-fittings";
+import { ALETA_CROMO, aoLongo, CROMO_LISO, corO, parafusosTampa, respiroCorrida, TAMPA } from "./cover-fittings";
 
 /** A sunken valley between the camshafts: half its width, and its floor and the bands beside it above the head. */
 export const VALE = { x: 4.7, fundo: 3.2, alto: 7.2 };
@@ -52,7 +52,7 @@ export function tampaVale(o: ObraLinha): void {
   const pe = (de: number, ate: number, r: number, mat: string, m: MarcasSolido) =>
     add(cil3([ladoE * xFaixa, alto + de, L - 7], [ladoE * xFaixa, alto + ate, L - 7], r, mat, { ...TAMPA, ...m }));
   pe(0, 0.6, 3.1, cores.tampa, { grupo: "bocalOleo" });
-  pe(0.6, 2, 2.7, corOleo(o), { grupo: "oleo", pat: tampaComAba });
+  pe(0.6, 2, 2.7, corO(o), { grupo: "oleo", pat: tampaComAba });
   pe(2, 2.4, 1.5, corrida ? "vermelho" : "plastico", {});
   if (corrida) respiroCorrida(o, [ladoA * xFaixa, alto, -0.6 * L], [ladoA * (tw + 2.4), topo + 3, -0.75 * L]);
 }

@@ -57,7 +57,7 @@ const CHAO_SOLTO = -35;
 
 function saidaDaTurbina(
   { add, arr, transv, ladoE }: ObraLinha,
-  { Rt, naPonta }: LugarTurboLinha,
+  { Rtur, naPonta }: LugarTurboLinha,
   { dp, tc }: Turbina3,
 ): void {
   const chao = arr ? -44 : CHAO_SOLTO;
@@ -66,7 +66,7 @@ function saidaDaTurbina(
     : naPonta
       ? [dp[0] + 3 * ladoE, chao + 4, tc[2] - 24]
       : [dp[0] - 2 * ladoE, chao, tc[2] - 14];
-  canoFinal3(add, dp, fim, Math.max(3, 0.55 * Rt), "inox", { quente: true });
+  canoFinal3(add, dp, fim, Math.max(3, 0.55 * Rtur), "inox", { quente: true });
 }
 
 function valvula(

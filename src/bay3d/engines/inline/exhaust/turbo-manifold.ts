@@ -20,11 +20,11 @@ export function coletorTurbo(
 function tubularLongo(
   { add, ladoE }: ObraLinha,
   { porta, fora, y, rP, cano }: LadoQuente3,
-  { Rt }: LugarTurboLinha,
+  { Rtur }: LugarTurboLinha,
   grupo: readonly number[],
   { tc, ent }: Turbina3,
 ): Ponto3 {
-  const C: Ponto3 = [tc[0] - 0.2 * Rt * ladoE, tc[1] - 0.9 * Rt - 1.5, tc[2] - 1.25 * Rt - 3.2];
+  const C: Ponto3 = [tc[0] - 0.2 * Rtur * ladoE, tc[1] - 0.9 * Rtur - 1.5, tc[2] - 1.25 * Rtur - 3.2];
   add(esf3(C, 2.3 * rP, "inox", ESC));
   grupo.forEach((i, k) => {
     const p = porta(i);

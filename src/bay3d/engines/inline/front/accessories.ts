@@ -27,16 +27,16 @@ export function acessorios(o: ObraLinha): void {
     add(cil3([x, y, z0], [x, y, z1], r, mat, { ...POLIAS, ...m }));
 
   const deFabrica = !b.polias || b.polias === "serie";
-  const zVira = Math.max(zf + 5, (cen ? sulcoCentrifugo(o) + 1.2 : zAc + 1.1) + 0.2);
-  cil(VIRA, zf + 2, zVira, 7, deFabrica ? "ferro" : polMat, { gira: "vira", pat: poliaVira });
-  cil(VIRA, zVira, zVira + 0.6, 2.2, "cromo");
+  const zVira1 = Math.max(zf + 5, (cen ? sulcoCentrifugo(o) + 1.2 : zAc + 1.1) + 0.2);
+  cil(VIRA, zf + 2, zVira1, 7, deFabrica ? "ferro" : polMat, { gira: "vira", pat: poliaVira });
+  cil(VIRA, zVira1, zVira1 + 0.6, 2.2, "cromo");
 
   const alternador: Ponto2 = [bw, -17];
   cil(alternador, L - 8, L + 2 + frente, 6.2, "aluminioF", { pat: padDentes(16, 1) });
   cil(alternador, L + 2 + frente, z[0], 1.2, "ferro");
   cil(alternador, z[0], z[1], 3, polMat, { gira: "alt", pat: padSulco });
 
-  const laco: Polia3[] = [{ c: VIRA, r: 7, nome: "virabrequim", z: [zf + 2, zVira] }];
+  const laco: Polia3[] = [{ c: VIRA, r: 7, nome: "virabrequim", z: [zf + 2, zVira1] }];
   if (F.compressorAr) {
     const c: Ponto2 = [bw + 0.6, -27.5];
     const grupo = "compressorAr";
