@@ -1,5 +1,5 @@
 import type { Contexto } from "../platform/canvas/canvas";
-import type { Build, EstadoCarro, Manifesto } from "../core/records";
+import type { Build, EstadoDesenho, Manifesto } from "../core/records";
 
 /** What feeds the dragster's engine; "sem": it is out. */
 export type VariacaoMotor = "sem" | "aspirado" | "blower" | "parafuso" | "centrifugo" | "biturbo" | "turbo";
@@ -8,7 +8,7 @@ export type VariacaoMotor = "sem" | "aspirado" | "blower" | "parafuso" | "centri
 declare module "../core/hooks" {
   interface Ganchos {
     /** Draws a whole car in side view and stores its pose; false while its art isn't loaded. */
-    desenhaCarro?(g: Contexto, unidade: string, b: Build, x: number, groundY: number, st: EstadoCarro): unknown;
+    desenhaCarro?(g: Contexto, unidade: string, b: Build, x: number, groundY: number, st: EstadoDesenho): unknown;
     /** Address of a car's picture, painted in parts; "" without its art. */
     previewCarroEmPartes?(unidade: string, b: Build): Generator<void, string>;
     /** Rebuilds the manifest's car table and settles when every car picture has loaded or failed. */

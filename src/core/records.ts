@@ -26,10 +26,10 @@ export interface Opcoes {}
 export interface Manifesto {}
 
 /** The live state that a car is drawn with: wheel angle, lift, lights, damage. */
-export interface EstadoCarro {}
+export interface EstadoDesenho {}
 
 /** The parts of the day and the weather that a race backdrop is drawn with. */
-export interface ConfigCenario {
+export interface CfgCenario {
   id: string;
   periodo?: string;
   chuva?: boolean;

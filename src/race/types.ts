@@ -1,4 +1,4 @@
-import type { EstadoCarro, Race } from "../core";
+import type { EstadoDesenho, Race } from "../core";
 import type { Contexto } from "../platform";
 import type { Clima, MotorBurnout, Sim } from "../sim";
 import type { DesenhoDoRival } from "./rival/rival-smoke";
@@ -38,7 +38,7 @@ export interface Bracket {
 declare module "../rules/rivals/ticket-rival" {
   interface RivalDoTicket {
     /** Live position of a remote car. */
-    posAgora?: (R: Race) => { x: number; st: EstadoCarro };
+    posAgora?: (R: Race) => { x: number; st: EstadoDesenho };
     /** Draws what surrounds the car, before ("atras") and after ("frente") it. */
     extras?: (g: Contexto, fase: "atras" | "frente", o: DesenhoDoRival) => void;
   }

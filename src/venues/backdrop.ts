@@ -1,4 +1,4 @@
-import type { ConfigCenario, EstadoCena } from "../core";
+import type { CfgCenario, EstadoCena } from "../core";
 import { type Contexto, emBranco, type Tela } from "../platform";
 import { LEN } from "../sim";
 import { ANCHOR, g0, PPM, VW, modP, sprBrilho, type PaletaCena, CEN, retCen } from "../shell";
@@ -38,7 +38,7 @@ const MARGEM_LUZ = 70;
 const MARGEM_MARCO = 20;
 
 /** A picture made once has to be complete; the screen, drawn in every frame, may wait for its scenery. */
-const cenarioPara = (g: Contexto, cfg: ConfigCenario): CenarioMontado =>
+const cenarioPara = (g: Contexto, cfg: CfgCenario): CenarioMontado =>
   g === g0 ? cenarioDaTela(cfg) : cenarioPronto(cfg);
 
 /** What the later steps of the frame read; they wait for a scenery that is still being built. */
@@ -49,7 +49,7 @@ function anota(est: EstadoCena, C: CenarioMontado): void {
 }
 
 /** The whole backdrop with the camera at `cam` metres. */
-export function desenhaCenarioFundo(g: Contexto, cam: number, cfg: ConfigCenario, est: EstadoCena): void {
+export function desenhaCenarioFundo(g: Contexto, cam: number, cfg: CfgCenario, est: EstadoCena): void {
   const C = cenarioPara(g, cfg);
   const completo = C.ms !== undefined;
   if (est.corrida && completo) preparaBorroesCen(C);
@@ -87,7 +87,7 @@ export function desenhaCenarioFundo(g: Contexto, cam: number, cfg: ConfigCenario
 }
 
 /** Sky and the layers up to parallax `fMax`, over a band of ground: the hub puts its places before it. */
-export function desenhaCeuCidadeCen(g: Contexto, cam: number, cfg: ConfigCenario, est: EstadoCena, fMax: number): void {
+export function desenhaCeuCidadeCen(g: Contexto, cam: number, cfg: CfgCenario, est: EstadoCena, fMax: number): void {
   const C = cenarioPara(g, cfg);
   anota(est, C);
   ceuVivoCen(g, C, est);

@@ -1,9 +1,9 @@
-import { type Build, type ConfigCenario, type EstadoCarro, type EstadoCena, ganchos } from "../core";
+import { type Build, type CfgCenario, type EstadoDesenho, type EstadoCena, ganchos } from "../core";
 import type { Contexto } from "../platform";
 import { PPM, VW } from "../shell";
 import { drawCar } from "../art";
 
-const NOITE_NO_POSTO: ConfigCenario = { id: "posto", periodo: "noite", chuva: false };
+const NOITE_NO_POSTO: CfgCenario = { id: "posto", periodo: "noite", chuva: false };
 /** The art of the place stands in front of every layer nearer than this parallax factor. */
 const CAMADAS_DE_LONGE = 0.3;
 
@@ -17,7 +17,7 @@ function skyAndCity(g: Contexto, cam: number, oy: number, lua: number): void {
 }
 
 export interface OpcoesDeFundo {
-  cfg?: ConfigCenario;
+  cfg?: CfgCenario;
   est?: EstadoCena;
   /** Landmarks; drawn unless false. */
   marcos?: boolean;
@@ -53,7 +53,7 @@ function arteDoLugar(g: Contexto, lugar: "posto" | "desmanche"): number {
 /** The fuel station of a story scene. */
 export function drawPosto(
   g: Contexto,
-  carro: { id: string; b: Build; st?: EstadoCarro } | null | undefined,
+  carro: { id: string; b: Build; st?: EstadoDesenho } | null | undefined,
   oy: number,
 ): void {
   skyAndCity(g, 0, oy, 0.82);

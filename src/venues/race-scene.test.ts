@@ -1,7 +1,7 @@
 import { OPC, type Contexto, canvasDe, type Tela, usaFabricaDeTela } from "../platform";
 import { createCanvas } from "@napi-rs/canvas";
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import type { ConfigCenario, Race } from "../core";
+import type { CfgCenario, Race } from "../core";
 import { LEN, LEN402 } from "../sim";
 import { poeANCHOR, poeVW, sprFumacaCen, CEN } from "../shell";
 import { desenhaCenarioFundo, estadoCena } from "./backdrop";
@@ -16,7 +16,7 @@ beforeEach(() => {
   CEN.spr.clear();
 });
 
-const PISTA: ConfigCenario = { id: "pista", periodo: "dia", chuva: false };
+const PISTA: CfgCenario = { id: "pista", periodo: "dia", chuva: false };
 
 const corrida = (o: Partial<Race>): Race =>
   ({ dist: LEN, escapeM: 230, local: "pista", fase: "run", s: {}, rival: null, tree: 0, burnV: 0, ...o }) as Race;

@@ -1,4 +1,4 @@
-import { type ConfigCenario, type Corrida, ganchos, linha, S } from "../core";
+import { type CfgCenario, type Corrida, ganchos, linha, S } from "../core";
 import { climaDoDia } from "../sim";
 import { hCen } from "../shell";
 import type { Cenario } from "./scenery-records";
@@ -65,7 +65,7 @@ function porTipo(C: Corrida, nomeDaFase: string | undefined): { id?: string | nu
 }
 
 /** The backdrop of a race, chosen once from its ticket. */
-export function cenarioDaCorrida(C: Corrida | null, clima: Clima = climaDeHoje()): ConfigCenario {
+export function cenarioDaCorrida(C: Corrida | null, clima: Clima = climaDeHoje()): CfgCenario {
   let id = C && cenario(C.cenario) ? C.cenario : null;
   let noite = typeof C?.noite === "boolean" ? C.noite : undefined;
   if (!id && C) {
@@ -91,7 +91,7 @@ export interface OpcoesDoLocal {
 }
 
 /** The backdrop of a place: "pista", or any other word for the street. */
-export function cenarioPorLocal(local: string, o: OpcoesDoLocal = {}): ConfigCenario {
+export function cenarioPorLocal(local: string, o: OpcoesDoLocal = {}): CfgCenario {
   if (o.cenario && cenario(o.cenario)) return { id: o.cenario, periodo: o.periodo ?? "noite", chuva: !!o.chuva };
   if (local !== "pista") return { id: "avenida", periodo: "noite", chuva: false };
   const { noite, chuva } = climaDeHoje();

@@ -1,4 +1,4 @@
-import type { ConfigCenario } from "../core";
+import type { CfgCenario } from "../core";
 import { canvasDe, type Tela } from "../platform";
 import { gerArte, tabelaDeArte } from "../platform/canvas/art-reset";
 import { erroQuadro, VW, type PaletaCena, paletaCen, canvasOpacoCen, fazComSprites, retCen } from "../shell";
@@ -54,7 +54,7 @@ export const marco_ = (f: number, xm: number, dx: number, y: number, c: Tela, ex
 /** Built sceneries, the one used longest ago first. */
 export const MONTADOS = tabelaDeArte<CenarioMontado>("cenários");
 
-const chaveDe = (cfg: ConfigCenario): string => `${cfg.id}|${cfg.periodo ?? "noite"}|${cfg.chuva ? 1 : 0}`;
+const chaveDe = (cfg: CfgCenario): string => `${cfg.id}|${cfg.periodo ?? "noite"}|${cfg.chuva ? 1 : 0}`;
 
 /** A scenery being built, piece by piece. */
 interface Obra {
@@ -72,7 +72,7 @@ const obras = new Map<string, Obra>();
 const OBRAS_MAX = 2;
 
 /** The scenery of a choice as far as it is built. */
-function obraDe(cfg: ConfigCenario): Obra {
+function obraDe(cfg: CfgCenario): Obra {
   const chave = chaveDe(cfg);
   const andando = obras.get(chave);
   if (andando?.ger === gerArte()) return andando;
@@ -90,7 +90,7 @@ function chaoLiso(pal: PaletaCena): ChaoCena {
   return { c, borracha: canvasDe(1, 1)[0] };
 }
 
-function comecaObra(cfg: ConfigCenario): Obra {
+function comecaObra(cfg: CfgCenario): Obra {
   const inicio = performance.now();
   if (!Object.hasOwn(CENARIOS, cfg.id)) throw new Error("cenário desconhecido: " + cfg.id);
   const pal = paletaCen(cfg.periodo ?? "noite", !!cfg.chuva, CENARIOS[cfg.id].ar);
@@ -134,7 +134,7 @@ function avancaObra(obra: Obra, prazoMs: number): boolean {
 }
 
 /** A new scenery, built in one go. */
-export function montaCenario(cfg: ConfigCenario): CenarioMontado {
+export function montaCenario(cfg: CfgCenario): CenarioMontado {
   const obra = comecaObra(cfg);
   avancaObra(obra, Number.POSITIVE_INFINITY);
   return obra.C;
@@ -152,11 +152,11 @@ function guarda(C: CenarioMontado): CenarioMontado {
 /** The scenery asked for last: a race asks for the same one all the time. */
 let ultimo: { chave: string; C: CenarioMontado } | null = null;
 
-const ehO = ({ id, periodo, chuva, W }: CenarioMontado, cfg: ConfigCenario): boolean =>
+const ehO = ({ id, periodo, chuva, W }: CenarioMontado, cfg: CfgCenario): boolean =>
   id === cfg.id && periodo === (cfg.periodo ?? "noite") && !!chuva === !!cfg.chuva && W === VW;
 
 /** The stored scenery of a choice. After a change of width only its sky is painted anew. */
-export function cenarioGuardado(cfg: ConfigCenario): CenarioMontado | null {
+export function cenarioGuardado(cfg: CfgCenario): CenarioMontado | null {
   if (ultimo && ehO(ultimo.C, cfg) && MONTADOS.get(ultimo.chave) === ultimo.C) return ultimo.C;
   const base = chaveDe(cfg) + "|";
   const chave = base + VW;
@@ -180,7 +180,7 @@ const serve = (C: CenarioMontado | null): C is CenarioMontado =>
   !!C && !(C.falhouEm && Date.now() - C.falhouEm > REFAZ_MS);
 
 /** The complete scenery of a choice at the current screen width. */
-export function cenarioPronto(cfg: ConfigCenario): CenarioMontado {
+export function cenarioPronto(cfg: CfgCenario): CenarioMontado {
   const pronto = cenarioGuardado(cfg);
   if (serve(pronto)) return pronto;
   const obra = obraDe(cfg);
@@ -193,7 +193,7 @@ export function cenarioPronto(cfg: ConfigCenario): CenarioMontado {
  * The scenery for a screen that is drawn again in every frame: a new one is built over several of them, so that the
  * game never stands still, and shows what is there so far.
  */
-export function cenarioDaTela(cfg: ConfigCenario): CenarioMontado {
+export function cenarioDaTela(cfg: CfgCenario): CenarioMontado {
   const pronto = cenarioGuardado(cfg);
   if (serve(pronto)) return pronto;
   const nova = !obras.has(chaveDe(cfg));
@@ -206,5 +206,5 @@ export function cenarioDaTela(cfg: ConfigCenario): CenarioMontado {
 }
 
 /** Goes on building the scenery of a choice without showing it; true once it stands. */
-export const adiantaCenario = (cfg: ConfigCenario): boolean =>
+export const adiantaCenario = (cfg: CfgCenario): boolean =>
   [...MONTADOS.keys()].some((chave) => chave.startsWith(chaveDe(cfg) + "|")) || cenarioDaTela(cfg).ms !== undefined;

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { mkBuild } from "../../catalogue";
-import { type Build, type EstadoCarro, type Save, poeS } from "../../core";
+import { type Build, type EstadoDesenho, type Save, poeS } from "../../core";
 import { canvasDe, K, type Tela } from "../../platform";
 import { POSE_CARRO } from "../car/drawn-car";
 import { dadosVisuais } from "../anchors";
@@ -33,7 +33,7 @@ function pintados(pinta: (g: CanvasRenderingContext2D) => unknown): number {
   return bytes(c).filter((v, i) => i % 4 === 3 && v > 0).length;
 }
 
-function carro(id: string, pecas: Partial<Build>, st: EstadoCarro = {}): Uint8ClampedArray {
+function carro(id: string, pecas: Partial<Build>, st: EstadoDesenho = {}): Uint8ClampedArray {
   const [c, g] = canvasDe(520, 260);
   expect(desenhaCarro(g, id, mkBuild(id, pecas), 60, 240, { estatico: true, ...st })).not.toBe(false);
   return bytes(c);

@@ -1,4 +1,4 @@
-import { type Build, clamp, type EstadoCarro } from "../../core";
+import { type Build, clamp, type EstadoDesenho } from "../../core";
 import { type Contexto, K } from "../../platform";
 import { pxLinha } from "../../shell";
 import { tem } from "../car/body-key";
@@ -185,7 +185,7 @@ function pinoNoAr(g: Contexto, x: number, y: number, u: number): void {
 }
 
 /** The parachutes behind a car that was drawn with the pose `tf`; they follow the packs. */
-export function paraquedasAberto(g: Contexto, id: string, b: Build, st: EstadoCarro, tf: PoseDoCorpo): void {
+export function paraquedasAberto(g: Contexto, id: string, b: Build, st: EstadoDesenho, tf: PoseDoCorpo): void {
   const geo = geoParaquedas(id, b);
   const k = clamp(st.chute ?? 0, 0, 1);
   if (!geo || !k) return;

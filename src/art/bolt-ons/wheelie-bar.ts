@@ -1,5 +1,5 @@
 import { ehAwd, type RodaDoCarro } from "../../catalogue";
-import { type Build, clamp, type EstadoCarro, ganchos, type Tune, S } from "../../core";
+import { type Build, clamp, type EstadoDesenho, ganchos, type Tune, S } from "../../core";
 import { type Contexto, K } from "../../platform";
 import type { FolhaDeRoda } from "../wheels/wheel-sprite";
 import { pxDisco, pxLinha } from "../../shell";
@@ -30,7 +30,7 @@ export const capBarra = (b: Build, t: Tune | undefined): number =>
 /** Gap between the body's rear edge and what is mounted there. */
 export const recuoDeTras = (id: string): number => (dadosVisuais(id)?.para[2] ?? 5 * K) / K;
 
-export function barraFwdVis(id: string, b: Build, st: EstadoCarro): BarraFwd {
+export function barraFwdVis(id: string, b: Build, st: EstadoDesenho): BarraFwd {
   const { modo, cm, folga } = modoBarraFwd(b, acertoDe(id, b) ?? ({} as Tune));
   const alt = st.trasAlt === undefined ? cm * PX_CM : Math.max(0, st.trasAlt);
   const noChao = st.empina?.encostada ?? modo !== "dedo";
@@ -155,7 +155,7 @@ function pintaBarra(
 }
 
 /** Strength of the sparks under a bar that drags. */
-function faiscas(st: EstadoCarro, toca: boolean, carga: number, fwd: boolean): number {
+function faiscas(st: EstadoDesenho, toca: boolean, carga: number, fwd: boolean): number {
   const hit = st.barHit ?? 0;
   if (!toca || (st.v !== undefined && st.v <= 0.5)) return 0;
   if (fwd) return carga > 0.6 && st.v !== undefined ? Math.min(1, 0.35 + 0.5 * carga) : 0;
@@ -165,7 +165,7 @@ function faiscas(st: EstadoCarro, toca: boolean, carga: number, fwd: boolean): n
 export interface PedidoDaBarra {
   id: string;
   b: Build;
-  st: EstadoCarro;
+  st: EstadoDesenho;
   /** Left edge of the car and the road, on screen. */
   x: number;
   chao: number;

@@ -1,5 +1,5 @@
 import type { RodaDoCarro } from "../../catalogue";
-import { type Build, clamp, type EstadoCarro, ganchos } from "../../core";
+import { type Build, clamp, type EstadoDesenho, ganchos } from "../../core";
 import { canvasDe, type Contexto, K, type Tela } from "../../platform";
 import { amassadoParaLama, rodaRalada } from "../wheels/wheel-damage";
 import { type FolhaDeRoda, quadroRoda } from "../wheels/wheel-sprite";
@@ -312,7 +312,7 @@ export function desenhaCarro(
   b: Build,
   x: number,
   chao: number,
-  st: EstadoCarro = {},
+  st: EstadoDesenho = {},
 ): CarroDesenhado | false {
   const c = carroEmCena(id, b, x, chao, st);
   if (!c) return false;

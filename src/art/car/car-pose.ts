@@ -1,6 +1,6 @@
 import { alturaCarro, CURSO_EXT_F } from "./drawn-car";
 import { type ArteDoCarro, CARS, diamSerie, idArte, type RodaDoCarro, wheelSet } from "../../catalogue";
-import { type Build, clamp, type EstadoCarro, ganchos, porBuild } from "../../core";
+import { type Build, clamp, type EstadoDesenho, ganchos, porBuild } from "../../core";
 import type { Tela } from "../../platform";
 import { arcosDe } from "../wheels/arches";
 import { cabeDescer } from "../wheels/body-underside";
@@ -40,7 +40,7 @@ export interface CarroEmCena {
   id: string;
   arteId: string;
   b: Build;
-  st: EstadoCarro;
+  st: EstadoDesenho;
   /** Left edge of the art, and the road. */
   ox: number;
   chao: number;
@@ -75,9 +75,9 @@ export interface CarroEmCena {
 }
 
 /** The car lives: it moves by itself instead of standing for a picture. */
-export const vivo = (st: EstadoCarro): boolean => st.v !== undefined && !st.estatico;
+export const vivo = (st: EstadoDesenho): boolean => st.v !== undefined && !st.estatico;
 
-function rodaEmCena(id: string, b: Build, st: EstadoCarro, roda: RodaDoCarro, folha: FolhaDeRoda): RodaEmCena {
+function rodaEmCena(id: string, b: Build, st: EstadoDesenho, roda: RodaDoCarro, folha: FolhaDeRoda): RodaEmCena {
   const lado = roda.pos;
   const estados = "pneus" in st ? st.pneus : st.estatico ? null : ganchos.pneusParadosVis?.(id, b);
   const pneu = estados?.[lado] ?? (estados ? null : ganchos.pneuPadraoVis?.(roda.tire)) ?? null;
@@ -103,7 +103,7 @@ function anguloDaEmpinada(c: Pick<CarroEmCena, "id" | "arteId" | "b" | "st" | "c
 }
 
 /** Half a pixel of tremor at even odds; a still car never trembles. */
-function tremor(st: EstadoCarro, raspa: boolean): number {
+function tremor(st: EstadoDesenho, raspa: boolean): number {
   const cara = (): boolean => Math.random() < 0.5;
   if (st.tiro) return 0.5;
   if (raspa && (st.v === undefined || st.v > 0.5)) return cara() ? 0.5 : 0;
@@ -111,7 +111,7 @@ function tremor(st: EstadoCarro, raspa: boolean): number {
 }
 
 /** Travel of the front suspension: it follows the body's pitch unless told. */
-const cursoF = ({ zF, pitch = 0 }: EstadoCarro): number => zF ?? 2.6 * pitch;
+const cursoF = ({ zF, pitch = 0 }: EstadoDesenho): number => zF ?? 2.6 * pitch;
 
 const alturaDeMontagem = porBuild((id, b) => alturaCarro(id, b, acertoDe(id, b)));
 
@@ -153,7 +153,7 @@ function frenteQueCede(c: Pick<CarroEmCena, "arteId" | "b" | "st" | "corpo" | "d
 }
 
 /** Puts a car together for one frame; null while part of its art isn't loaded. */
-export function carroEmCena(id: string, b: Build, x: number, chao: number, st: EstadoCarro): CarroEmCena | null {
+export function carroEmCena(id: string, b: Build, x: number, chao: number, st: EstadoDesenho): CarroEmCena | null {
   const arteId = idArte(id, b);
   const meta = arteDe(arteId, b);
   const corpo = corpoCarro(arteId, b, st.piloto ?? null);

@@ -40,7 +40,7 @@ export interface PneusVistos {
 
 declare module "../../core/records" {
   /** Everything is optional: what is missing counts as 0, off or none. Lengths are scene units, up positive. */
-  interface EstadoCarro {
+  interface EstadoDesenho {
     /** A still picture: one wheel frame, nothing that moves or trembles. */
     estatico?: boolean;
     /** The picture will be mirrored: tyres, which carry letters, are mirrored beforehand. */

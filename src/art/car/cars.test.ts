@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild } from "../../catalogue";
-import { type Build, type EstadoCarro, type Save, poeS, S } from "../../core";
+import { type Build, type EstadoDesenho, type Save, poeS, S } from "../../core";
 import { canvasDe, refazArtes, type Tela } from "../../platform";
 import { POSE_CARRO } from "./drawn-car";
 import { defaultTune } from "../../sim";
@@ -23,7 +23,7 @@ beforeEach(() => {
 
 const bytes = (c: Tela): Uint8ClampedArray => c.getContext("2d")!.getImageData(0, 0, c.width, c.height).data;
 
-function desenho(id: string, b: Build, st: EstadoCarro): Uint8ClampedArray {
+function desenho(id: string, b: Build, st: EstadoDesenho): Uint8ClampedArray {
   const [c, g] = canvasDe(420, 220);
   expect(desenhaCarro(g, id, b, 60, 200, st)).not.toBe(false);
   return bytes(c);
@@ -77,7 +77,7 @@ test("a still car is drawn the same every time", () => {
 
 test("a wheelie turns the body up to its bump stop and no further", () => {
   const b = defaultBuild("imperial_cupe");
-  const em = (st: EstadoCarro): number => {
+  const em = (st: EstadoDesenho): number => {
     desenho("imperial_cupe", b, { estatico: true, alt: [0, 0], ...st });
     return (-POSE_CARRO!.tf.rot * 180) / Math.PI;
   };

@@ -1,5 +1,5 @@
 import { type ArteDoCarro, part } from "../../catalogue";
-import { type Build, type EstadoCarro, ganchos, type Tune } from "../../core";
+import { type Build, type EstadoDesenho, ganchos, type Tune } from "../../core";
 import { type Contexto, tabelaDeArte, type Tela } from "../../platform";
 import { alturaDesenho } from "../../sim";
 
@@ -41,7 +41,14 @@ export const METAL = {
 export const CACHE_BLOWER_CAPO = tabelaDeArte<Tela, "hat" | "corneta" | "carb">("blower do capô");
 
 /** Every screen draws its cars through this call; false while the car's art isn't loaded. */
-export function drawCar(g: Contexto, id: string, b: Build, x: number, groundY: number, st: EstadoCarro = {}): boolean {
+export function drawCar(
+  g: Contexto,
+  id: string,
+  b: Build,
+  x: number,
+  groundY: number,
+  st: EstadoDesenho = {},
+): boolean {
   POSE_CARRO = null;
   return !!ganchos.desenhaCarro && ganchos.desenhaCarro(g, id, b, x, groundY, st) !== false;
 }

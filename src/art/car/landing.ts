@@ -1,4 +1,4 @@
-import { type Build, clamp, type EstadoCarro, ganchos } from "../../core";
+import { type Build, clamp, type EstadoDesenho, ganchos } from "../../core";
 import type { Contexto } from "../../platform";
 import { chamaReduzida, chamaRuido, type PaletaCena, sprFumacaCen } from "../../shell";
 
@@ -166,4 +166,4 @@ export function quedaEmpinada(
 }
 
 /** The landing belongs to this frame. */
-export const pousou = (st: EstadoCarro): boolean => st.empina?.fase === "bateu";
+export const pousou = (st: EstadoDesenho): boolean => st.empina?.fase === "bateu";

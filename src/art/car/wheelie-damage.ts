@@ -1,4 +1,4 @@
-import type { Build, EstadoCarro } from "../../core";
+import type { Build, EstadoDesenho } from "../../core";
 import { canvasDe, emBranco, type Tela } from "../../platform";
 import { chamaRuido } from "../../shell";
 import { fundoLata } from "../wheels/body-underside";
@@ -10,7 +10,7 @@ export interface DanoEmpina {
   pc: boolean;
 }
 
-export function danoEmpinaVis(id: string, b: Build, st: EstadoCarro): DanoEmpina | null {
+export function danoEmpinaVis(id: string, b: Build, st: EstadoDesenho): DanoEmpina | null {
   const gasto = desgasteDe(id, b);
   const susp = Math.max(st.danoSusp ?? 0, gasto?.["danoSusp"] ?? 0);
   const dano: DanoEmpina = { susp: susp >= 2 ? 2 : susp >= 1 ? 1 : 0, pc: !!st.danoPC || !!gasto?.["danoPC"] };

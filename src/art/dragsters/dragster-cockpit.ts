@@ -1,4 +1,4 @@
-import type { Build, EstadoCarro } from "../../core";
+import type { Build, EstadoDesenho } from "../../core";
 import { type Contexto, K, lumi } from "../../platform";
 import { dadosDrg } from "../art-records";
 import { visDoMacacao } from "../driver/driver-look";
@@ -17,7 +17,7 @@ function corDoMacacao(roupa: string): Rgb {
 }
 
 /** Draws the driver in the dragster's open cockpit, behind the body; (x, y) is the corner of the car's art. */
-export function pilotoCockpit(g: Contexto, id: string, b: Build, st: EstadoCarro, x: number, y: number): boolean {
+export function pilotoCockpit(g: Contexto, id: string, b: Build, st: EstadoDesenho, x: number, y: number): boolean {
   const d = dadosDrg(id);
   const { piloto, pil } = st;
   if (!d || !piloto) return false;

@@ -1,5 +1,5 @@
 import { part } from "../../catalogue";
-import { type Build, clamp, type EstadoCarro, ganchos, linha, modeloDe } from "../../core";
+import { type Build, clamp, type EstadoDesenho, ganchos, linha, modeloDe } from "../../core";
 import { canvasDe, type Contexto, emBranco, K, liberaCanvas, tabelaDeArte, type Tela } from "../../platform";
 import type { VariacaoMotor } from "../hooks";
 import { img, pxDisco, ready, movReduzidoArv } from "../../shell";
@@ -104,7 +104,7 @@ export function desenhaMotorDrg(
   g: Contexto,
   id: string,
   b: Build,
-  st: EstadoCarro,
+  st: EstadoDesenho,
   x: number,
   y: number,
   raioPneu: number,

@@ -1,5 +1,5 @@
 import { CAIXAS, caixaCambio, caixaFabrica } from "../../catalogue";
-import { type Build, clamp, type EstadoCarro, porBuild } from "../../core";
+import { type Build, clamp, type EstadoDesenho, porBuild } from "../../core";
 import { estadoPiloto } from "./driver-state";
 import type { Sim, TraceRow } from "../../sim";
 import { tem } from "../car/body-key";
@@ -133,7 +133,7 @@ export function estadoPilotoVis(s: Sim | null | undefined, b: Build, id: string)
 export function estadoPilotoTracoVis(
   id: string,
   b: Build,
-  st: EstadoCarro,
+  st: EstadoDesenho,
   p: TraceRow | null | undefined,
   rt: number,
 ): AcaoPiloto {

@@ -46,7 +46,7 @@ export interface EstadoPiloto {
 }
 
 declare module "../../core/records" {
-  interface EstadoCarro {
+  interface EstadoDesenho {
     /** What the driver of a replayed or remote car does. */
     pilotoEst?: EstadoPiloto | null;
   }

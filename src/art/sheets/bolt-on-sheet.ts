@@ -1,5 +1,5 @@
 import { mkBuild } from "../../catalogue";
-import type { Build, EstadoCarro } from "../../core";
+import type { Build, EstadoDesenho } from "../../core";
 import { canvasDe, K, OPACA, type Tela } from "../../platform";
 import { desenhaCarro } from "../car/car-drawer";
 import { visDoMacacao } from "../driver/driver-look";
@@ -9,7 +9,7 @@ import { desenhaCarretinha } from "../towing/trailer";
 
 // Everything that can be bolted onto a car, to be looked at while drawing it. Only development builds carry it.
 
-type Quadro = [id: string, b: Partial<Build>, st?: EstadoCarro];
+type Quadro = [id: string, b: Partial<Build>, st?: EstadoDesenho];
 
 const LARG = 450;
 const ALT = 170;

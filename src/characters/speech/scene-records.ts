@@ -1,4 +1,4 @@
-import type { EstadoCarro } from "../../core";
+import type { EstadoDesenho } from "../../core";
 import type { Build, Tune } from "../../core/records";
 
 /** A car on the stage. */
@@ -11,7 +11,7 @@ export interface CarroEmCena {
   alt?: [number, number];
   /** How far its backdrop lifts the camera, scene units. */
   oy?: number;
-  st?: EstadoCarro;
+  st?: EstadoDesenho;
 }
 
 /** The player's wins and defeats against a named rival. */

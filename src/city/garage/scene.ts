@@ -1,4 +1,4 @@
-import { type Build, type EstadoCarro, S } from "../../core";
+import { type Build, type EstadoDesenho, S } from "../../core";
 import type { Contexto } from "../../platform";
 import { arteDe, drawCar } from "../../art";
 import { VW, oxC, zoomLugar } from "../../shell";
@@ -19,7 +19,7 @@ import {
 export interface CarroNoLugar {
   id: string;
   b: Build;
-  st?: EstadoCarro;
+  st?: EstadoDesenho;
 }
 
 /** The cars' wheels stand on this line. */
@@ -84,7 +84,7 @@ const PONTAS = 44;
 const TOLERA = 60;
 
 /** The car on the garage floor, in the middle of a screen W wide; one that is too long is made to fit. */
-export function carroNoPiso(g: Contexto, W: number, carro: CarroNoLugar, st: EstadoCarro = {}): void {
+export function carroNoPiso(g: Contexto, W: number, carro: CarroNoLugar, st: EstadoDesenho = {}): void {
   const arte = arteDe(carro.id, carro.b);
   if (!arte) return;
   const w = arte.size[0];

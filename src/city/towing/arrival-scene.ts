@@ -1,7 +1,7 @@
 import { arteDe, CARRETINHA, type CarroMontado, desenhaConjunto, ENGATE_ATRAS } from "../../art";
 import { CARS } from "../../catalogue";
 import { canvasDe, type Contexto, el, K, type Tela, liberaCanvas } from "../../platform";
-import { clamp, type ConfigCenario } from "../../core";
+import { clamp, type CfgCenario } from "../../core";
 import { buildOf } from "../../save";
 import { ANCHOR, poeANCHOR, PPM, pxText, UI, VH, VW, CEN, movReduzidoArv } from "../../shell";
 import { adiantaCenario, cenarioPorLocal, desenhaCenarioFrente, trackBackground } from "../../venues";
@@ -18,7 +18,7 @@ const MARGEM = 44;
 
 interface CenaDeChegada {
   local: "pista" | "rua";
-  cfg: ConfigCenario;
+  cfg: CfgCenario;
   /** Camera position, m. */
   cam: number;
   puxador: CarroMontado;

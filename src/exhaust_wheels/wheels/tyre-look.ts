@@ -1,6 +1,6 @@
 import { ehDoSave, type PneusVistos, type PneuVisto, type DanoPneu } from "../../art";
 import { ladoDoEixo } from "../../catalogue";
-import type { Build, EstadoCarro } from "../../core";
+import type { Build, EstadoDesenho } from "../../core";
 import { danoPneu, estadoPneuParado } from "../../save";
 import { type EixoVisual, estadoPneu, PNEU, type Sim } from "../../sim";
 
@@ -50,7 +50,7 @@ export function pneusParadosVis(id: string, b: Build): PneusVistos | null {
 export const pneuPadraoVis = (tipo: string): PneuVisto | null => (moleza(tipo) ? { cheio: 1, murcho: 0, tipo } : null);
 
 /** Damage that a burst left on the player's car, on the side of the driven axle. */
-export function danosPneuVis(id: string, b: Build, st: EstadoCarro): DanoPneu | null {
+export function danosPneuVis(id: string, b: Build, st: EstadoDesenho): DanoPneu | null {
   if (st.estatico || !ehDoSave(id, b)) return null;
   const { paraLama, roda } = danoPneu(id);
   return paraLama || roda ? { paraLama, roda, lado: naFrente(id) ? "f" : "r" } : null;

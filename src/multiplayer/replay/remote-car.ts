@@ -1,4 +1,4 @@
-import { clamp, type EstadoCarro } from "../../core";
+import { clamp, type EstadoDesenho } from "../../core";
 import { estadoPilotoRemoto } from "../../art";
 import { RAIO_LIVRE } from "../../race";
 import { G, LEN } from "../../sim";
@@ -16,7 +16,7 @@ function giraMotriz(T: Traco, geo: FormaDoCarro, e: NoQuadro): number {
 }
 
 /** Older senders don't tell how the body leans: it follows the acceleration. */
-function inclina(T: Traco, { rwd }: FormaDoCarro, e: NoQuadro): Pick<EstadoCarro, "zF" | "zR"> {
+function inclina(T: Traco, { rwd }: FormaDoCarro, e: NoQuadro): Pick<EstadoDesenho, "zF" | "zR"> {
   T.aF += (e.a - T.aF) * Math.min(1, e.dt / 80);
   const g = clamp(T.aF / G, -1.3, 2.6);
   T.zFs += (clamp(g * (rwd ? 3.6 : 2.2), -4, 7.5) - T.zFs) * 0.2;
@@ -24,7 +24,7 @@ function inclina(T: Traco, { rwd }: FormaDoCarro, e: NoQuadro): Pick<EstadoCarro
   return { zF: T.zFs, zR: T.zRs };
 }
 
-function pose(T: Traco, geo: FormaDoCarro, e: NoQuadro): Pick<EstadoCarro, "zF" | "zR" | "pitch"> {
+function pose(T: Traco, geo: FormaDoCarro, e: NoQuadro): Pick<EstadoDesenho, "zF" | "zR" | "pitch"> {
   if (e.f & F.burn) return { pitch: e.f & F.frita ? (geo.rwd ? 0.08 : -0.04) * clamp(e.fu, 0, 1) : 0 };
   const lean = Number.isNaN(e.zf) ? inclina(T, geo, e) : { zF: e.zf, zR: e.zr || 0 };
   return { pitch: 0, ...lean };
@@ -37,7 +37,7 @@ const treme = (e: NoQuadro): number =>
   Math.abs(e.v) < 0.05 && !(e.f & F.solto) ? clamp(0.25 + (Number.isNaN(e.cg) ? 0.1 : e.cg), 0, 1) : 0;
 
 /** Place and looks of a remote car in this frame, and its voice unless the caller gives it one. */
-export function quadro(T: Traco, op: CarroRemoto, semSom = false): { x: number; st: EstadoCarro } {
+export function quadro(T: Traco, op: CarroRemoto, semSom = false): { x: number; st: EstadoDesenho } {
   const e = T.estado(performance.now());
   const geo = formaDe(T, op);
   if (!e) {
@@ -46,7 +46,7 @@ export function quadro(T: Traco, op: CarroRemoto, semSom = false): { x: number; 
   }
   medeQuadro(e.dt / 1000);
   T.ult = e;
-  const st: EstadoCarro = {
+  const st: EstadoDesenho = {
     wheelAng: giraMotriz(T, geo, e),
     frontAng: e.x / RAIO_LIVRE,
     ...pose(T, geo, e),

@@ -1,5 +1,5 @@
 import { coresPilotoRival, drawCar, estadoPilotoTracoVis, luzesCarroCen, pecasDoCarro, posePiloto } from "../../art";
-import { carMetaKey, clamp, type EstadoCarro, type EstadoCena, MAN, type Race } from "../../core";
+import { carMetaKey, clamp, type EstadoDesenho, type EstadoCena, MAN, type Race } from "../../core";
 import type { Contexto } from "../../platform";
 import { CHAO_LA, FOLGA_NARIZ, OYC, PERSP_LA, perspectivaLa } from "../../race";
 import { ANCHOR, PPM, VW } from "../../shell";
@@ -25,7 +25,7 @@ const SOBE_MAX = 6;
 interface Visto {
   p: Motorista;
   longe: number;
-  st: EstadoCarro;
+  st: EstadoDesenho;
 }
 
 /** Makes a newcomer's car piece by piece, so that no frame takes long; true once it can be shown. */

@@ -10,7 +10,7 @@ import {
 } from "../../art";
 import type { ArteDoCarro } from "../../catalogue";
 import { canvasDe, type Contexto, K, type Tela, vazioVelho } from "../../platform";
-import { type EstadoCarro, type EstadoCena, ganchos, type Race, MAN, carMetaKey } from "../../core";
+import { type EstadoDesenho, type EstadoCena, ganchos, type Race, MAN, carMetaKey } from "../../core";
 import { ANCHOR, PPM, pxText } from "../../shell";
 import type { TraceRow } from "../../sim";
 import { FOLGA_NARIZ } from "../scene/driven-wheel";
@@ -39,7 +39,7 @@ declare module "../../core/records" {
 /** Where the rival is in this frame and how it is drawn. */
 export interface RivalNaCena {
   x: number;
-  st: EstadoCarro;
+  st: EstadoDesenho;
   /** Its run: speed in m/s, own time, and the row of its trace. */
   v?: number;
   rt?: number;

@@ -1,5 +1,5 @@
 import { CARS } from "../../catalogue";
-import { clamp, type EstadoCarro, type Race } from "../../core";
+import { clamp, type EstadoDesenho, type Race } from "../../core";
 import { type BurnRival, estadoRival, passoBurnRival, poeNaLinha } from "./rival-burnout";
 import { extrasRivalOffline, passoFumacaRival } from "./rival-smoke";
 import { somRivalOffline } from "./rival-voice";
@@ -11,7 +11,7 @@ declare module "../types" {
   }
 }
 declare module "../../core/records" {
-  interface EstadoCarro {
+  interface EstadoDesenho {
     /** Brake and reversing lamps of a car that the player doesn't drive. */
     freio?: boolean;
     re?: boolean;
@@ -88,7 +88,7 @@ export function rivalNaLinha(R: Race): boolean {
 }
 
 /** Where the rival is in the burnout phase and how its car is drawn; null without a burnout of its own. */
-export function poseRivalBurnout({ rival }: Race): { x: number; st: EstadoCarro } | null {
+export function poseRivalBurnout({ rival }: Race): { x: number; st: EstadoDesenho } | null {
   const B = rival?._burn;
   if (!B) return null;
   return {

@@ -1,4 +1,4 @@
-import type { EstadoCarro } from "../../core";
+import type { EstadoDesenho } from "../../core";
 import type { TraceRow } from "../../sim";
 
 /** Free wheels, m. */
@@ -21,7 +21,7 @@ export function linhaDoTraco(tr: readonly TraceRow[], t: number): number {
 export interface CarroNoTraco {
   x: number;
   v: number;
-  st: EstadoCarro;
+  st: EstadoDesenho;
   p: TraceRow;
   q: TraceRow | null;
 }

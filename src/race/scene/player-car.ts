@@ -38,7 +38,7 @@ import {
 } from "../../art";
 import { type ArteDoCarro, wheelSet } from "../../catalogue";
 import { type Contexto, K } from "../../platform";
-import { clamp, type EstadoCarro, type EstadoCena, ganchos, type Race, MAN, carMetaKey } from "../../core";
+import { clamp, type EstadoDesenho, type EstadoCena, ganchos, type Race, MAN, carMetaKey } from "../../core";
 import { estadoEmpinada, estadoTroca, fogoWg, type Sim, tem2Step, temCorteLargada, wheelRpm } from "../../sim";
 import { aqueceAosPoucos } from "../entry/driver-warm-up";
 import { rpmDe } from "../run/engine-speed";
@@ -81,13 +81,13 @@ function anguloDaFrente(R: Race): number {
 }
 
 /** The car over its burning tyres. */
-const noBurnout = (R: Race): EstadoCarro => ({
+const noBurnout = (R: Race): EstadoDesenho => ({
   wheelAng: R.burnAng,
   frontAng: R.freeAng,
   pitch: R.fritando * (R.s.c.kind === "rwd" ? 0.08 : -0.04),
 });
 
-function naPista(R: Race): EstadoCarro {
+function naPista(R: Race): EstadoDesenho {
   const { s, quebra } = R;
   const falta = rolaStage(R);
   const empina = estadoEmpinada(s);
@@ -113,7 +113,7 @@ function naPista(R: Race): EstadoCarro {
 }
 
 /** Everything of the player's car that the drawer needs. */
-function estadoDoCarro(R: Race, pedal: number): EstadoCarro {
+function estadoDoCarro(R: Race, pedal: number): EstadoDesenho {
   const { s, fase } = R;
   const largou = R.released !== null;
   const st = fase === "burnout" ? noBurnout(R) : naPista(R);

@@ -1,7 +1,7 @@
 import { atrasDaCortina, drawDynoRoom, cortina, fundoEmObra, drawGarage, LAMPADAS, type Lampada } from "../../city";
 import { arteDe, buildPintado, drawCar, luzesCarroCen } from "../../art";
 import { buildOf } from "../../save";
-import { type ConfigCenario, type EstadoCena, S } from "../../core";
+import { type CfgCenario, type EstadoCena, S } from "../../core";
 import type { Contexto } from "../../platform";
 import { ARVORE_Y, asfaltoMolhado } from "../../race";
 import { ANCHOR, modo, poeANCHOR, PPM, VW } from "../../shell";
@@ -62,7 +62,7 @@ function combinado(cenario: string): { noite?: boolean; seco?: boolean } {
 }
 
 /** The track's own venue, or another one that is no street, as its races or the day have it. */
-function cenarioDaPista({ cenario: id, periodo }: OpcoesDoFundo): ConfigCenario {
+function cenarioDaPista({ cenario: id, periodo }: OpcoesDoFundo): CfgCenario {
   const clima = S ? climaDoDia(S.dia) : null;
   const daPista = id !== undefined && Object.hasOwn(CENARIOS, id) && !CENARIOS[id].rua;
   const { noite = clima?.noite, seco } = daPista ? combinado(id) : {};

@@ -1,6 +1,6 @@
 import { G, LEN } from "../../sim";
 import { OPC, type Contexto } from "../../platform";
-import { type ConfigCenario, clamp, type EstadoCena, type Race, smooth, S } from "../../core";
+import { type CfgCenario, clamp, type EstadoCena, type Race, smooth, S } from "../../core";
 import { FRENTE_DO_NARIZ, larguraComParaquedas } from "../../art";
 import { ANCHOR, PPM, VW, hCen, modP, CEN_CHUVA, CEN_PAL } from "../../shell";
 import { estadoCena } from "../backdrop";
@@ -12,7 +12,7 @@ import { CENARIOS } from "../venue-table";
 declare module "../../core/records" {
   interface Race {
     /** The backdrop of the race, chosen when it is first drawn. */
-    _cen?: ConfigCenario;
+    _cen?: CfgCenario;
     /** Smoothed camera lead, px, and the clock of the last frame, ms. */
     _efx?: { lead: number; tAnt: number };
   }
@@ -57,7 +57,7 @@ const tremor = ({ x, v }: CarroNaCamera): number =>
   v > 6 && hCen(Math.floor(9.7 * x)) < clamp((v - 6) / 60, 0, 0.45) ? 1 : 0;
 
 /** How hot the air over the start may get in a scenery. */
-export function paletaCalor(cfg: ConfigCenario): number {
+export function paletaCalor(cfg: CfgCenario): number {
   const periodo = cfg.periodo ?? "noite";
   if (cfg.chuva && Object.hasOwn(CEN_CHUVA, periodo)) return CEN_CHUVA[periodo].calor;
   return (Object.hasOwn(CEN_PAL, periodo) ? CEN_PAL[periodo] : CEN_PAL["noite"]).calor;
@@ -76,7 +76,7 @@ function calorDaLargada(R: Race, x: number): number {
 /** Sun and moon: under the top strip, beside the clock. */
 const ASTRO = { x: -130, y: 58 } as const;
 
-export const lugarDoAstro = (cfg?: ConfigCenario): [number, number] => [
+export const lugarDoAstro = (cfg?: CfgCenario): [number, number] => [
   Math.round(ANCHOR) + ((cfg && CENARIOS[cfg.id]?.astro) ?? ASTRO.x),
   ASTRO.y,
 ];
@@ -108,7 +108,7 @@ const POSTES_DESDE = 22;
 const POSTES_SURGEM = 5;
 
 /** The strip that passes in front of the cars, with what stands on it. */
-export function desenhaCenarioFrente(g: Contexto, cam: number, cfg: ConfigCenario, est: EstadoCena): void {
+export function desenhaCenarioFrente(g: Contexto, cam: number, cfg: CfgCenario, est: EstadoCena): void {
   const frente = cenarioGuardado(cfg)?.frente;
   if (!frente) return;
   const { f, y, U, banda, objs } = frente;

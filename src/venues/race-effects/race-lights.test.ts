@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, describe, expect, it, test, vi } from "vitest";
 import { preparaArteNoNode } from "../../../tools/art-in-node";
 import { defaultBuild } from "../../catalogue";
 import { type Contexto, canvasDe } from "../../platform";
-import { type EstadoCarro, type Race, type Save, poeS, MAN } from "../../core";
+import { type EstadoDesenho, type Race, type Save, poeS, MAN } from "../../core";
 import { poeANCHOR, poeVW, paletaCen } from "../../shell";
 import { LEN, LEN402 } from "../../sim";
 import { estadoCena } from "../backdrop";
@@ -122,7 +122,7 @@ describe("start tree", () => {
 describe("lamps of a car", () => {
   const car = "imperial_cupe";
   const noite = () => estadoCena({ pal: paletaCen("noite", false) });
-  const desenha = (st: EstadoCarro) => {
+  const desenha = (st: EstadoDesenho) => {
     expect(drawCar(tela(), car, defaultBuild(car), 60, 292, st)).toBe(true);
     return MAN!.cars![car];
   };
@@ -143,7 +143,7 @@ describe("lamps of a car", () => {
   });
 
   it("ride on the body: a wheelie lifts the beam and turns it", () => {
-    const ponto = (st: EstadoCarro) => {
+    const ponto = (st: EstadoDesenho) => {
       const meta = desenha(st);
       const { fx, fy } = luzesDaArte(meta)!;
       return pontoNaArte(60, 292, meta, fx, fy);
