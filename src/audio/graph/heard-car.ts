@@ -18,7 +18,7 @@ const VALE = 500;
 let guardado: (CarroOuvido & { e?: E; em: number }) | null = null;
 
 /** Without an idle that can be worked out the engine turns at a plain one. */
-function lentaOuNada(e: E, t: Tune): Lenta | null {
+function lentaDoCarro(e: E, t: Tune): Lenta | null {
   try {
     return lentaDe(e, t);
   } catch {
@@ -33,7 +33,7 @@ export function carroOuvido(id: string, b: Build, t: Tune, e?: E): CarroOuvido {
   if (g && g.id === id && g.b === b && g.e === e && agora - g.em < VALE) return g;
   const motor = e ?? engineSpec(id, b);
   const som = somDoMotor(id, b, motor);
-  guardado = { id, b, e, em: agora, som, grande: somSuperGrande(id, b, motor), lenta: lentaOuNada(motor, t) };
+  guardado = { id, b, e, em: agora, som, grande: somSuperGrande(id, b, motor), lenta: lentaDoCarro(motor, t) };
   return guardado;
 }
 

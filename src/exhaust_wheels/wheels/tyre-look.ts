@@ -1,6 +1,6 @@
 import { ehDoSave, type PneusVistos, type PneuVisto, type DanoPneu } from "../../art";
 import { ladoDoEixo } from "../../catalogue";
-import type { Build, EstadoDesenho } from "../../core";
+import { type Build, type EstadoDesenho, linha } from "../../core";
 import { danoPneu, estadoPneuParado } from "../../save";
 import { type EixoVisual, estadoPneu, PNEU, type Sim } from "../../sim";
 
@@ -46,8 +46,14 @@ export function pneusParadosVis(id: string, b: Build): PneusVistos | null {
   return parado.v;
 }
 
-/** Resting look of a soft tyre; null for the others. */
-export const pneuPadraoVis = (tipo: string): PneuVisto | null => (moleza(tipo) ? { cheio: 1, murcho: 0, tipo } : null);
+/** How a soft tyre rests: it shows on every car of which nothing else is known. */
+const PNEU_PADRAO: Readonly<Record<string, PneuVisto>> = {
+  slick: { cheio: 1, murcho: 0, tipo: "slick" },
+  drag_radial: { cheio: 1, murcho: 0, tipo: "drag_radial" },
+};
+
+/** Resting look of a tyre; null for a hard one. */
+export const pneuPadraoVis = (tipo: string): PneuVisto | null => linha(PNEU_PADRAO, tipo) ?? null;
 
 /** Damage that a burst left on the player's car, on the side of the driven axle. */
 export function danosPneuVis(id: string, b: Build, st: EstadoDesenho): DanoPneu | null {

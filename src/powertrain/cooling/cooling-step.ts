@@ -32,7 +32,8 @@ function vento(r: TermoRodando, rpm: number): number {
   return passo.vivo ? r.ventoAr + (r.ventoGiro * rpm) / 6000 : 0;
 }
 
-function calorQueSai(r: TermoRodando, rpm: number, v: number): number {
+/** Heat that leaves the engine, kW. */
+function qOut(r: TermoRodando, rpm: number, v: number): number {
   const dT = r.tAgua - r.amb;
   if (r.ar) {
     const sopro = ARREF.arParado + (passo.vivo ? rpm / 5000 : 0) + v / 40;
@@ -73,7 +74,7 @@ function mangueira(r: TermoRodando, dt: number): void {
 }
 
 function passoAgua(s: Sim, r: TermoRodando, dt: number, rpm: number): void {
-  const sobra = passo.qIn - calorQueSai(r, rpm, Math.max(0, s.v));
+  const sobra = passo.qIn - qOut(r, rpm, Math.max(0, s.v));
   r.tAgua += (sobra / (r.ar ? r.cap : r.cap * (0.6 + 0.4 * r.nivel))) * dt;
   r.fervendo = false;
   if (!r.ar) {
