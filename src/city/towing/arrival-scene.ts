@@ -35,7 +35,7 @@ interface CenaDeChegada {
   tecla: (e: KeyboardEvent) => void;
 }
 
-let atual: CenaDeChegada | null = null;
+let cenaChegadaAtual: CenaDeChegada | null = null;
 
 /** Where the set is at a time of the scene, and how far the ramp is down. */
 export function posicaoNaChegada(t: number, x0: number, x1: number): { x: number; rampa: number } {
@@ -79,17 +79,17 @@ function quadro(cena: CenaDeChegada, passo: number): void {
 
 function anda(cena: CenaDeChegada, antes: number): void {
   cena.quadro = requestAnimationFrame((agora) => {
-    if (atual !== cena) return;
+    if (cenaChegadaAtual !== cena) return;
     quadro(cena, clamp((agora - antes) / 1000, 0, PASSO_MAX));
-    if (atual === cena) anda(cena, agora);
+    if (cenaChegadaAtual === cena) anda(cena, agora);
   });
 }
 
 /** Ends the scene now. */
 export function fechaCenaChegada(): void {
-  const cena = atual;
+  const cena = cenaChegadaAtual;
   if (!cena) return;
-  atual = null;
+  cenaChegadaAtual = null;
   cancelAnimationFrame(cena.quadro);
   removeEventListener("keydown", cena.tecla, true);
   cena.capa.remove();
@@ -125,13 +125,13 @@ export function cenaChegada(destino: "pista" | "patio", com: string, id: string)
         if (!e.repeat) fechaCenaChegada();
       },
     };
-    atual = cena;
+    cenaChegadaAtual = cena;
     addEventListener("keydown", cena.tecla, true);
     document.body.append(capa);
     quadro(cena, 0);
-    if (atual === cena) anda(cena, performance.now());
+    if (cenaChegadaAtual === cena) anda(cena, performance.now());
   } catch {
     fechaCenaChegada();
   }
-  return atual !== null;
+  return cenaChegadaAtual !== null;
 }
