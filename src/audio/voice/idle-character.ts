@@ -16,7 +16,7 @@ export class JeitoDaLenta {
   snap = 0.45;
   folG = 1;
 
-  private relogio = 0;
+  private tL = 0;
   private wob = 0;
   private alvo = 0;
   private muda = 0;
@@ -50,10 +50,10 @@ export class JeitoDaLenta {
 
   private balanco(e: EstadoDaVoz, dt: number): void {
     const { p, perfil, sorte, wL, lope, seis } = e;
-    this.relogio += dt;
-    if (this.relogio > this.muda) {
+    this.tL += dt;
+    if (this.tL > this.muda) {
       this.alvo = 2 * sorte.rnd() - 1;
-      this.muda = this.relogio + 0.22 + 0.4 * sorte.rnd();
+      this.muda = this.tL + 0.22 + 0.4 * sorte.rnd();
     }
     this.wob += (this.alvo - this.wob) * (1 - Math.exp(-dt / 0.18));
 
@@ -78,7 +78,7 @@ export class JeitoDaLenta {
     e.maisAspero = 1 + (seis ? 0.8 * wL * solta + (2.5 + 3 * lope) * forte : forte);
 
     this.padDep = ((seis ? 0.05 : 0.03) + 0.4 * lope) * (1 + 2 * Math.max(p.caca, p.pesa)) * (1 - 0.7 * p.lisa);
-    const lento = perfil.lenta * this.wob * (1 - 0.7 * p.lisa) + (1 - wL) * p.bravo * 0.03 * sen(1.7 * this.relogio);
+    const lento = perfil.lenta * this.wob * (1 - 0.7 * p.lisa) + (1 - wL) * p.bravo * 0.03 * sen(1.7 * this.tL);
     this.fatorR = 1 + e.lenta * lento + fundoGiro * vai;
   }
 }
