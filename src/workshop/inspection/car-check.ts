@@ -28,7 +28,7 @@ interface Previsao {
 }
 
 /** Predicted runs by car, distance and everything that is fitted and set: a changed car asks anew. */
-export const CACHE_SEG = new Map<string, Previsao>();
+const CACHE_SEG = new Map<string, Previsao>();
 const CACHE_SEG_MAX = 200;
 
 const KMH = 3.6;

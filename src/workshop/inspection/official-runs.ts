@@ -2,7 +2,7 @@ import type { Corrida } from "../../core";
 import { CORRIDAS } from "../../rules";
 
 /** The kinds of race with scrutineers. */
-export const TIPOS_OFICIAIS: readonly string[] = Object.entries(CORRIDAS)
+const TIPOS_OFICIAIS: readonly string[] = Object.entries(CORRIDAS)
   .filter(([, { oficial }]) => oficial)
   .map(([tipo]) => tipo);
 

@@ -37,7 +37,7 @@ export const GRUPOS_PECA: readonly GrupoPeca[] = [
 export const GRUPO_OUTRAS: GrupoPeca = { id: "outros", nome: "Outras", cats: [] };
 
 /** Category → id of its group. */
-export const GRUPO_DA_CAT: Readonly<Record<string, string>> = Object.fromEntries(
+const GRUPO_DA_CAT: Readonly<Record<string, string>> = Object.fromEntries(
   GRUPOS_PECA.flatMap(({ id, cats }) => cats.map((cat) => [cat, id])),
 );
 

@@ -62,7 +62,7 @@ export interface PedidoDeGanho {
 const GANHO_LOJA_MAX = 600;
 
 /** Gains worked out since the page was loaded, by the car as it stood and the part. */
-export const GANHO_LOJA = new Map<string, number | null>();
+const GANHO_LOJA = new Map<string, number | null>();
 
 const chaveDe = ({ chave }: Ponto, { cat, id }: PedidoDeGanho): string => `${chave}|${cat}:${id}`;
 

@@ -25,7 +25,7 @@ export const concFiltro: { tracao: TracaoConc; posso: boolean; ordem: OrdemConc 
 const ATOS = 35;
 
 /** When a model comes on sale, by its unlock rule. */
-export const LIBERA_TXT: Readonly<Record<string, string>> = Object.fromEntries([
+const LIBERA_TXT: Readonly<Record<string, string>> = Object.fromEntries([
   ["avelino", "depois de conhecer o Avelino"],
   ...Array.from({ length: ATOS }, (_, i) => [`ato${i + 1}`, `depois do Ato ${i + 1}`]),
   ...Object.keys(NIVEIS)

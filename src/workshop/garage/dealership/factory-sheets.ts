@@ -7,7 +7,7 @@ import { type Ficha, fichaCarroEmPartes } from "../../window/car-sheet";
 export const CACHE_FICHA_NOVO = new Map<string, Ficha>();
 
 /** Their times over 402 m, s; 0 where it can't be worked out. */
-export const CACHE_FICHA_402 = new Map<string, number>();
+const CACHE_FICHA_402 = new Map<string, number>();
 
 function* fichaNovoEmPartes(modelo: string): Generator<void, Ficha> {
   const pronta = CACHE_FICHA_NOVO.get(modelo);

@@ -19,7 +19,7 @@ export function buildComMotor(car: string, m: MotorTido): Build {
   return b;
 }
 
-export const CACHE_CV_MOTOR = new Map<string, number>();
+const CACHE_CV_MOTOR = new Map<string, number>();
 
 /** Peak power in whole cv that a car would have with that engine; null when it can't be worked out. */
 export function cvComMotor(car: string, m: MotorTido): number | null {

@@ -22,7 +22,7 @@ const SEM_FICHA: Ficha = {
 export const fichaGaragem = (car: Unidade): Ficha | undefined => fichaPronta(car, buildOf(car), tuneOf(car));
 
 /** Cars whose sheets are being worked out. */
-export let fichasFila: Unidade[] | null = null;
+let fichasFila: Unidade[] | null = null;
 
 function* umaPorUma(cars: readonly Unidade[]): Generator<void, void> {
   for (const car of cars) {

@@ -45,7 +45,7 @@ const ORDENS: readonly (readonly [OrdemLoja, string])[] = [
   ["ganho", "Mais cv"],
 ];
 
-export const ICONE_SECAO_LOJA: Readonly<Record<string, string>> = {
+const ICONE_SECAO_LOJA: Readonly<Record<string, string>> = {
   motor: "bloco",
   motores: "cabecote",
   perf: "turbo",
