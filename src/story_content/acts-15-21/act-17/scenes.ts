@@ -84,7 +84,7 @@ export const CENAS_17: Record<string, LinhaCena[]> = {
     { cena: "autodromo", palco: ["marcao", "bia"] },
     {
       q: "marcao",
-      t: "Ganha uma etapa numa das quatro categorias grandes e a minha próxima turbina leva o seu nome. As gêmeas já deixaram.",
+      t: "Ganha uma etapa em FLT, FLD, TT-A ou DT-A e a minha próxima turbina leva o seu nome. As gêmeas já deixaram.",
     },
     { q: "bia", t: "Pódio a gente já tem. Falta o degrau de cima, que fica a 31 centímetros." },
   ],

@@ -89,6 +89,6 @@ export const CENAS_20: Record<string, LinhaCena[]> = {
   ],
   h20_chave_derrota: [
     { cena: "rua", palco: ["lazaro"] },
-    { q: "lazaro", t: "A avenida abre outra noite. O café é agora." },
+    { q: "lazaro", t: "A avenida não esquece ninguém. Outra noite ela abre. O café é agora." },
   ],
 };

@@ -14,7 +14,7 @@ export const CENAS_11: Record<string, LinhaCena[]> = {
     { cena: "garagem", palco: ["seu_ze", "bia"] },
     {
       q: "bia",
-      t: "Pensa em gaveta: cada carro tem a sua. Quatro servem pro seu, com metanol e pneu radial ou drag radial. Já etiquetei.",
+      t: "Pensa em gaveta: o seu cabe em DT-B, DT-A, TT-B ou TT-A, com metanol e pneu radial ou drag radial. Já etiquetei.",
     },
     { q: "seu_ze", t: "Ela passou aqui e mediu o meu balde. E olha que o balde nem corre." },
     { q: "bia", t: "11,8 litros. No rótulo tá escrito doze. Gostei dela." },

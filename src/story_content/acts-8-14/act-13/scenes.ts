@@ -4,7 +4,7 @@ export const CENAS_13: Record<string, LinhaCena[]> = {
   h13_inicio: [
     { cena: "autodromo", cenario: "chapadao", palco: ["sam"] },
     { q: "narr", t: "Chapadão do Vento. A reta é larga, vermelha, e ninguém passou cola nela." },
-    { q: "sam", t: "Sam. Esse pessoal todo veio com você? Que bom, eu sempre faço café demais." },
+    { q: "sam", t: "Sam. Esse pessoal todo veio com você, {moço|moça}? Que bom, eu sempre faço café demais." },
     {
       q: "sam",
       t: "Aqui pneu não gruda, então eu empurro com os quatro. O kit 4x4 é vinte e seis mil, na Internet.",

@@ -119,6 +119,6 @@ export const CENAS_14: Record<string, LinhaCena[]> = {
   h14_vi_derrota: [
     { cena: "autodromo", cenario: "interior", palco: ["vitor", "bia"] },
     { q: "vitor", t: "Você perdeu em três pontos. Quer a lista?" },
-    { q: "bia", t: "Eu já li: o maior é pressão em quarta. Sobe um pouco e chama ele de novo." },
+    { q: "bia", t: "Eu já li: o maior é pressão em quarta. Sobe um pouco e chama ele de novo, na Secretaria." },
   ],
 };
