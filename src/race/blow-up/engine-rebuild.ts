@@ -8,7 +8,7 @@ import type { Sim } from "../../sim";
 const POR_CILINDROS: Readonly<Record<number, number>> = { 6: 1400, 8: 1900 };
 
 /** What the rebuild of a broken engine costs. */
-export function custoRetifica({ id, b, E }: Sim): number {
+export function custoDaQuebra({ id, b, E }: Sim): number {
   const custo =
     (POR_CILINDROS[cilDe(id, b)] ?? 800) +
     (b.turbo === "none" ? 0 : 1000) +
@@ -20,7 +20,7 @@ export function custoRetifica({ id, b, E }: Sim): number {
 /** The engine broke: the car stands until it is rebuilt. Returns the price. */
 export function registraQuebra(s: Sim): number {
   const motivo = s.broke ?? "";
-  const custo = custoRetifica(s);
+  const custo = custoDaQuebra(s);
   S.quebrado[s.id] = { motivo, custo };
   S.stats.quebras++;
   S.vars["motivo"] = motivo;
