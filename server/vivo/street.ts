@@ -4,7 +4,7 @@ import type { Duplex } from "node:stream";
 import * as v from "valibot";
 import { type WebSocket, WebSocketServer } from "ws";
 import { leMensagem, marcaDaRua } from "../../src/contract/checks.ts";
-import { CAMINHOS, FIM_RUA, type MensagemDeRua, PROTOCOLO_RUA, RUA } from "../../src/contract/index.ts";
+import { CAMINHOS, FIM_RUA, type MensagemDeRua, PROTOCOLO_RUA, REP } from "../../src/contract/index.ts";
 import type { Banco } from "../banco/banco.ts";
 import { balde, umPorVez } from "./bucket.ts";
 import type { Casa } from "./connection.ts";
@@ -17,7 +17,7 @@ const CAMINHOS_VIVOS: readonly string[] = [CAMINHOS.vivo, CAMINHOS.rua];
 /** A reader this far behind, bytes, gets no positions until it has caught up. */
 const ATRASO = 64 * 1024;
 /** A little earlier than the client's own limit: the network bunches frames up. */
-const ENTRE_MARCAS = RUA.marca - 300;
+const ENTRE_MARCAS = REP.MARCA_MS - 300;
 const RONDA = 15_000;
 
 interface Motorista extends Quem, Pick<Direito, "apelido" | "numero"> {
@@ -64,7 +64,7 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
   const ruas = new Map<number, Map<string, Motorista>>();
   const wss = new WebSocketServer({
     noServer: true,
-    maxPayload: 2 * RUA.bytesMarca,
+    maxPayload: 2 * REP.BYTES_MARCA,
     handleProtocols: () => PROTOCOLO_RUA,
   });
 
@@ -115,7 +115,7 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
   async function entra(m: Motorista) {
     // Whoever is on a street with this account, on any server, makes room.
     fechaConta(m.conta, FIM_RUA.outroLugar, m.conexao);
-    m.rua = await memoria.encaixa("via:", RUA.lotacao, m.conta, m.conexao);
+    m.rua = await memoria.encaixa("via:", REP.LOTACAO, m.conta, m.conexao);
     if (m.ws.readyState !== m.ws.OPEN) return sai(m);
     let todos = ruas.get(m.rua);
     if (!todos) {
@@ -157,7 +157,7 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
       });
       return;
     }
-    if (texto.length > RUA.bytes || Buffer.byteLength(texto) > RUA.bytes) return m.ws.close(FIM_RUA.grande);
+    if (texto.length > REP.BYTES || Buffer.byteLength(texto) > REP.BYTES) return m.ws.close(FIM_RUA.grande);
     const lida = m.rua ? leMensagem("rua", { ...o, de: m.conta }) : null;
     if (!lida) return;
     if ("para" in lida) encaminha(m, lida).catch(() => {});
@@ -173,7 +173,7 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
 
   async function conecta(ws: WebSocket, quem: Quem & Direito & { vence: number }) {
     const m: Motorista = { ...quem, ws, conexao: randomUUID(), rua: 0, ouvido: Date.now() };
-    const cabe = balde(RUA.porSegundo, RUA.rajada);
+    const cabe = balde(REP.MSG_S, REP.RAJADA);
     const marcas = umPorVez(ENTRE_MARCAS);
     ws.on("message", (dados, binario) => {
       m.ouvido = Date.now();
@@ -220,7 +220,7 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
   const relogio = setInterval(() => {
     const agora = Date.now();
     for (const m of [...ruas.values()].flatMap((todos) => [...todos.values()])) {
-      if (m.ouvido < agora - RUA.silencio) m.ws.terminate();
+      if (m.ouvido < agora - REP.SILENCIO_MS) m.ws.terminate();
       else if (m.vence < agora / 1_000) m.ws.close(FIM_RUA.recomeca);
     }
   }, RONDA);

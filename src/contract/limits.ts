@@ -8,7 +8,7 @@ export const VAGAS_SALA = 8;
 export const VAGAS_PARQUE = 16;
 export const MEMBROS_EQUIPE = 12;
 /** Drivers that may watch the track of a big room at a time. */
-export const ASSISTEM_MAX = 6;
+export const ASSISTEM = 6;
 
 /** Characters of JSON. */
 export const BUILD_MAX = 8_000;
@@ -36,13 +36,13 @@ export const VIVO = {
 } as const;
 
 /** The street that free drivers share, over its own WebSocket. */
-export const RUA = {
-  lotacao: 5,
-  bytes: 512,
-  porSegundo: 8,
-  rajada: 20,
-  bytesMarca: 6_000,
-  marca: 3_200,
-  ping: 25_000,
-  silencio: 75_000,
+export const REP = {
+  LOTACAO: 5,
+  BYTES: 512,
+  MSG_S: 8,
+  RAJADA: 20,
+  BYTES_MARCA: 6_000,
+  MARCA_MS: 3_200,
+  PING_MS: 25_000,
+  SILENCIO_MS: 75_000,
 } as const;

@@ -37,7 +37,7 @@ const TIQUE_MS = 1_000;
 /** A server that was out of reach is looked for this often, ms. */
 const PROCURA_MS = 30_000;
 
-let vistoEm = 0;
+let _vistoEm = 0;
 let procurouEm = 0;
 
 /** Still "sem internet" although the device never lost its network. */
@@ -52,11 +52,11 @@ function tique(): void {
     const agora = performance.now();
     const janelaAberta = aberta();
     const ab = janelaAberta || (modo === "hub" && janela === "clube");
-    if (ab) vistoEm = agora;
+    if (ab) _vistoEm = agora;
     const m: Momento = {
       agora,
       ab,
-      vistoEm,
+      vistoEm: _vistoEm,
       entrou: !!ESTADO.usuario && !!ESTADO.cliente,
       sala: !!ganchos.RachaOnline?.st || !!ganchos.SalaOnline?.st,
       aba: janelaAberta ? aba : null,

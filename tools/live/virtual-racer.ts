@@ -9,7 +9,7 @@ import { recebe } from "../../src/multiplayer/live/receive";
 import type { EstadoRacha, Resultado, SalaDaCorrida, SalaDoRacha } from "../../src/multiplayer/live/state";
 import { PASSO, passo } from "../../src/multiplayer/live/tick";
 import { presencaGrupo, recebeGrupo, rodada } from "../../src/multiplayer/live/group-race";
-import { abrePista } from "../../src/multiplayer/live/track";
+import { entrarNaPista } from "../../src/multiplayer/live/track";
 import type { Mundo, PistaPropria } from "../../src/multiplayer/live/world";
 import type { PontaVirtual } from "./virtual-line";
 import type { RelogioVirtual, TempoVirtual } from "./virtual-time";
@@ -167,7 +167,7 @@ export class PilotoVirtual implements Mundo {
     this.vai = true;
     this.depois(this.entre(300, 6000), () => {
       this.vai = false;
-      if (this.st === st && st.fase === "sala" && st.op?.oi) abrePista(st);
+      if (this.st === st && st.fase === "sala" && st.op?.oi) entrarNaPista(st);
     });
   }
 

@@ -5,11 +5,11 @@ import { solta } from "../park/track-channel";
 import { pistaOcupada } from "../park/track-busy";
 import { novaTV } from "../tv/open";
 import { livre, nome, pilotoDe } from "./drivers";
-import { oponenteDe } from "./opponents";
-import { publica } from "./presence";
+import { opDe } from "./opponents";
+import { trackPresenca } from "./presence";
 import { envia } from "./send";
 import type { EstadoSala, Recebida } from "./state";
-import { abreAPista, reserva, SEM_PISTA, vaiPraPista } from "./to-track";
+import { abreAPista, reservar, SEM_PISTA, vaiPraPista } from "./to-track";
 import { agora, avisa, correndo, ehAtual, redesenha } from "./world";
 
 /** How long a challenge waits for its answer, and the answer for its race, ms. */
@@ -85,7 +85,7 @@ export function recebeResposta(st: EstadoSala, m: Recebida<"resposta">): void {
 async function comecaDuelo(st: EstadoSala, { oi }: Recebida<"resposta">): Promise<void> {
   const desafio = st.desafio!;
   const { id, para, serie } = desafio;
-  const [r, pista] = await Promise.all([reserva(st), abreAPista(st)]);
+  const [r, pista] = await Promise.all([reservar(st), abreAPista(st)]);
   if (!ehAtual(st) || st.desafio !== desafio) return;
   st.desafio = null;
   const { corridas } = st.mundo;
@@ -97,9 +97,9 @@ async function comecaDuelo(st: EstadoSala, { oi }: Recebida<"resposta">): Promis
     return;
   }
   envia(st, { k: "duelo", id, r, a: st.eu, b: para, serie });
-  const op = oponenteDe(st, para, oi ?? null);
+  const op = opDe(st, para, oi ?? null);
   duelo(corridas, st.g, { d: id, r, papel: "dono", hostId: st.eu, op, serie });
-  publica(st, true);
+  trackPresenca(st, true);
 }
 
 // ── the challenged ──
@@ -189,10 +189,10 @@ export async function recebeDuelo(st: EstadoSala, { de, id, r, a, b, serie }: Re
   if (aceito?.id === id && aceito.de === de && b === st.eu) {
     st.aceitando = null;
     if (!(await vaiPraPista(st))) return;
-    const op = oponenteDe(st, a, aceito.oi);
+    const op = opDe(st, a, aceito.oi);
     const daSerie: Serie = serie === 3 ? 3 : aceito.serie;
     duelo(st.mundo.corridas, st.g, { d: id, r, papel: "convidado", hostId: a, op, serie: daSerie });
-    publica(st, true);
+    trackPresenca(st, true);
   } else if (b !== st.eu) novaTV(st, { d: id, tipo: "duelo", r, serie, quem: [a, b] });
 }
 

@@ -1,6 +1,6 @@
 import { canalDe, type EstadoDeEntrada, type MensagemDeSala } from "../../contract";
 import { protege } from "../../shell";
-import { publica, presenca } from "./presence";
+import { trackPresenca, presenca } from "./presence";
 import { recebe } from "./receive";
 import type { EstadoSala } from "./state";
 import { ehAtual } from "./world";
@@ -29,7 +29,7 @@ export async function abreCanal(st: EstadoSala): Promise<void> {
       }
       st.canalOk = true;
       st.presJ = "";
-      publica(st, true);
+      trackPresenca(st, true);
       pronto();
     });
   });

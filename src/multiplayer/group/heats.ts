@@ -7,10 +7,10 @@ import { novaTV } from "../tv/open";
 import { esquecePedidos, recusar } from "./challenges";
 import { contasDe, livre, pilotosLista } from "./drivers";
 import { participantesDe } from "./opponents";
-import { publica } from "./presence";
+import { trackPresenca } from "./presence";
 import { envia } from "./send";
 import type { EstadoSala, Recebida } from "./state";
-import { abreAPista, reserva, SEM_PISTA, vaiPraPista } from "./to-track";
+import { abreAPista, reservar, SEM_PISTA, vaiPraPista } from "./to-track";
 import { avisa, ehAtual, redesenha } from "./world";
 
 /** Cars on one tree. */
@@ -42,7 +42,7 @@ export async function comecarRodada(st: EstadoSala): Promise<void> {
   const { mundo } = st;
   const part = livresDaSala(st).slice(0, LARGAM);
   mundo.ocupado = "Começando a rodada…";
-  const [r, pista] = await Promise.all([reserva(st), abreAPista(st)]);
+  const [r, pista] = await Promise.all([reservar(st), abreAPista(st)]);
   mundo.ocupado = "";
   if (!ehAtual(st)) return;
   if (r === null || !pista) {
@@ -54,7 +54,7 @@ export async function comecarRodada(st: EstadoSala): Promise<void> {
   const d = `R${r}`;
   envia(st, { k: "rodada", d, r, part });
   rodada(mundo.corridas, st.g, { d, r, papel: "dono", hostId: st.eu, part: participantesDe(st, part) });
-  publica(st, true);
+  trackPresenca(st, true);
 }
 
 /** The owner calls to a heat. */
@@ -79,7 +79,7 @@ export async function recebeRodada(st: EstadoSala, { de, d, r, part }: Recebida<
   avisa(st, "Rodada da sala! Todo mundo para a pista.", "ok");
   if (await vaiPraPista(st)) {
     rodada(mundo.corridas, st.g, { d, r, papel: "convidado", hostId: de, part: participantes });
-    publica(st, true);
+    trackPresenca(st, true);
   } else if (ehAtual(st)) {
     envia(st, { k: "rfora", d, r, c: 1 });
     novaTV(st, outros);
@@ -93,6 +93,6 @@ export function depoisDaCorrida(st: EstadoSala, corrida: EstadoRacha): void {
   const { d, modo, fora } = corrida;
   if (modo === "rodada" && fora) tvDaRodadaSemMim(st, corrida);
   else if (d) st.minhas.add(d);
-  publica(st, true);
+  trackPresenca(st, true);
   redesenha(st);
 }

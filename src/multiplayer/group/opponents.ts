@@ -15,7 +15,7 @@ const DESCONHECIDO = {
 };
 
 /** The other driver of a duel, by his hello and by what the room knows of him. */
-export function oponenteDe(st: EstadoSala, id: string, oi: Oi | null): OpcoesDoDuelo["op"] {
+export function opDe(st: EstadoSala, id: string, oi: Oi | null): OpcoesDoDuelo["op"] {
   const { apelido, numero, carro, pintura, build, et, cv, pr } = pilotoDe(st, id) ?? DESCONHECIDO;
   const daSala: Oi = { apelido, numero, carro: carro ?? "", pintura, build, et, cv, pr };
   const dito = Object.entries(oi ?? {}).filter(([, v]) => v !== null && v !== undefined);

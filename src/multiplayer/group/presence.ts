@@ -30,7 +30,7 @@ function base(st: EstadoSala): Omit<PresencaDeSala, "sit" | "em"> {
 }
 
 /** Tells the others who the player is and what he does, if that is news; `forcado`: at once. */
-export function publica(st: EstadoSala, forcado = false): void {
+export function trackPresenca(st: EstadoSala, forcado = false): void {
   if (!st.canal || !st.canalOk || !st.mundo.temJogo()) return;
   if (!forcado && agora(st) - st.presEm < ENTRE_MS) return;
   const meta = { ...base(st), sit: minhaSituacao(st) };

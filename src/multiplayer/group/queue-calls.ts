@@ -11,7 +11,7 @@ const ENTRE_CHAMADAS = 3000;
 type DaFila = "fila_entrar" | "fila_sair" | "fila_tirar" | "fila_chamar" | "fila_volta";
 
 /** Changes the queue and tells the others. Null when it stayed as it was. */
-async function naFila<N extends DaFila>(
+async function rpcFila<N extends DaFila>(
   st: EstadoSala,
   qual: N,
   mais: Omit<ArgsDe<N>, "p_sala">,
@@ -38,7 +38,7 @@ export function chamaProximo(st: EstadoSala): void {
   if (st.chamando || agora(st) - st.chamouEm < ENTRE_CHAMADAS) return;
   st.chamando = true;
   st.chamouEm = agora(st);
-  void naFila(st, "fila_chamar", {}, true).then(() => {
+  void rpcFila(st, "fila_chamar", {}, true).then(() => {
     st.chamando = false;
   });
 }
@@ -47,7 +47,7 @@ export function chamaProximo(st: EstadoSala): void {
 export function filaVolta(st: EstadoSala, r: number): void {
   if (!ehAtual(st) || !Number.isInteger(r) || st.voltas.has(r)) return;
   st.voltas.add(r);
-  void naFila(st, "fila_volta", { p_rodada: r }, true).then((foto) => {
+  void rpcFila(st, "fila_volta", { p_rodada: r }, true).then((foto) => {
     if (foto) return;
     depois(st, ENTRE_CHAMADAS, () => {
       st.voltas.delete(r);
@@ -59,10 +59,10 @@ export function filaVolta(st: EstadoSala, r: number): void {
 export async function filaEntrar(st: EstadoSala): Promise<void> {
   const motivo = st.mundo.impede();
   if (motivo) avisa(st, motivo, "pe");
-  else if (await naFila(st, "fila_entrar", {})) avisa(st, "Você entrou na fila das puxadas.");
+  else if (await rpcFila(st, "fila_entrar", {})) avisa(st, "Você entrou na fila das puxadas.");
 }
 
-export const filaSair = (st: EstadoSala): void => void naFila(st, "fila_sair", {});
+export const filaSair = (st: EstadoSala): void => void rpcFila(st, "fila_sair", {});
 
 export const filaTirar = async (st: EstadoSala, quem: string): Promise<boolean> =>
-  !!(await naFila(st, "fila_tirar", { p_quem: quem }));
+  !!(await rpcFila(st, "fila_tirar", { p_quem: quem }));

@@ -4,8 +4,8 @@ import { duelo, solo } from "../live/group-race";
 import { filaEspera } from "../park/track-busy";
 import { novaTV } from "../tv/open";
 import { esquecePedidos } from "./challenges";
-import { oponenteDe } from "./opponents";
-import { publica } from "./presence";
+import { opDe } from "./opponents";
+import { trackPresenca } from "./presence";
 import { chamaProximo, filaVolta } from "./queue-calls";
 import type { EstadoSala, ParNaPista } from "./state";
 import { vaiPraPista } from "./to-track";
@@ -77,14 +77,14 @@ async function minhaVez(st: EstadoSala, { r, a, b }: ParNaPista): Promise<void> 
   const foi = (await vaiPraPista(st)) && correNaFila(st, d, r, a, b);
   if (!ehAtual(st)) return;
   if (!foi) filaVolta(st, r);
-  publica(st, true);
+  trackPresenca(st, true);
 }
 
 function correNaFila(st: EstadoSala, d: string, r: number, a: string, b: string | null): boolean {
   const { corridas } = st.mundo;
   if (!b) return solo(corridas, st.g, { d, r });
   const papel = a === st.eu ? "dono" : "convidado";
-  const op = oponenteDe(st, a === st.eu ? b : a, null);
+  const op = opDe(st, a === st.eu ? b : a, null);
   return duelo(corridas, st.g, { d, r, papel, hostId: a, op, serie: 1, fila: true });
 }
 

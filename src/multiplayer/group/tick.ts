@@ -3,7 +3,7 @@ import { cuidaDoParque } from "../park/tick";
 import { acordaTV, cuidaDaTV } from "../tv/age";
 import { venceDesafios } from "./challenges";
 import { sair } from "./leave";
-import { publica } from "./presence";
+import { trackPresenca } from "./presence";
 import { pulso } from "./pulse";
 import { checaFila } from "./queue";
 import type { EstadoSala } from "./state";
@@ -53,7 +53,7 @@ function tique(st: EstadoSala): void {
   if (parou > DORMIU_MS) acordaTV(st, parou);
   st.tiqueEm = agora(st);
   if (agora(st) - st.pulsoEm > PULSO_MS) void pulso(st);
-  publica(st);
+  trackPresenca(st);
   if (st.grande) cuidaDoParque(st);
   cuidaDaFila(st);
   venceDesafios(st);

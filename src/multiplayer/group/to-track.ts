@@ -19,7 +19,7 @@ export async function vaiPraPista(st: EstadoSala): Promise<boolean> {
 }
 
 /** Number of the next run from the server; null when it gives none. */
-export async function reserva(st: EstadoSala): Promise<number | null> {
+export async function reservar(st: EstadoSala): Promise<number | null> {
   const r = await st.mundo.chama("proxima_rodada", { p_sala: st.sala.id, p_n: 1 });
   if (ehAtual(st) && r.erro) avisa(st, r.erro, "pe");
   return r.data !== undefined && r.data > 0 ? r.data : null;

@@ -9,7 +9,7 @@ import { silenciar } from "../group/phrases";
 import type { EstadoSala, Piloto } from "../group/state";
 import { correndo, redesenha } from "../group/world";
 
-const SITUACOES = {
+const SIT = {
   sala: ["na sala", "ok"],
   correndo: ["correndo", "pe"],
   assistindo: ["assistindo", "al"],
@@ -69,7 +69,7 @@ function dobra(st: EstadoSala, p: Piloto): HTMLElement {
 
 /** One driver of the room: who, how quick, and what can be done. */
 export function linhaDoPiloto(st: EstadoSala, p: Piloto, meu: number | null, posso: boolean): HTMLElement {
-  const [rotulo, tom] = SITUACOES[p.sit];
+  const [rotulo, tom] = SIT[p.sit];
   const classe = [
     "linha sg-piloto",
     p.eu && "sel",

@@ -6,7 +6,7 @@ import type { EstadoSala } from "../group/state";
 import type { Resultado } from "../live/state";
 import { placarRodada } from "../result/heat-standings";
 import { motivoSemSoma, soma } from "../result/sum-line";
-import { RESULTADO_MS } from "../tv/age";
+import { TV_RES_MS } from "../tv/age";
 import { tvViva, vejoDeLonge } from "../tv/alive";
 import { FIM_M } from "../tv/feed";
 import type { CorridaNaTV, Faixa, ResultadoNaTV } from "../tv/state";
@@ -15,7 +15,7 @@ import type { CorridaNaTV, Faixa, ResultadoNaTV } from "../tv/state";
 const MOSTRA = 3;
 
 const aparece = (st: EstadoSala, tv: CorridaNaTV): boolean =>
-  !tv.encerrada && tv.faixas.size > 0 && (tv.resultado ? agora(st) - tv.fimEm < RESULTADO_MS : tvViva(st, tv));
+  !tv.encerrada && tv.faixas.size > 0 && (tv.resultado ? agora(st) - tv.fimEm < TV_RES_MS : tvViva(st, tv));
 
 const tempo = (t: number | null): string => (t === null ? "—" : fmt3(t));
 

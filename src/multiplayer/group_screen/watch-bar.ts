@@ -1,15 +1,15 @@
-import { ASSISTEM_MAX } from "../../contract";
+import { ASSISTEM } from "../../contract";
 import { bt } from "../../online";
 import { el, type Filho } from "../../platform";
 import type { EstadoSala } from "../group/state";
 import { correndo } from "../group/world";
-import { assistem, assistir, paraDeAssistir, temCorrida } from "../park/watching";
+import { assistem, assistir, pararAssistir, temCorrida } from "../park/watching";
 
 function botao(st: EstadoSala): Filho {
   const { assistindo, pedindo } = st.pq;
   if (correndo(st)) return null;
-  if (assistindo) return bt("Voltar para o parque", () => paraDeAssistir(st), { id: "pq-parar" });
-  const cheia = assistem(st) >= ASSISTEM_MAX;
+  if (assistindo) return bt("Voltar para o parque", () => pararAssistir(st), { id: "pq-parar" });
+  const cheia = assistem(st) >= ASSISTEM;
   const title = cheia
     ? "A pista já tem 6 pilotos assistindo."
     : temCorrida(st)
@@ -27,7 +27,7 @@ export function barraDoParque(st: EstadoSala): HTMLElement {
     "div",
     { id: "pq-assistir", class: assistindo ? "pq-barra vivo" : "pq-barra" },
     el("span", { class: assistindo ? "chip pe" : "chip" }, onde),
-    el("span", { class: "mut" }, `${assistem(st)} de ${ASSISTEM_MAX} assistindo a pista`),
+    el("span", { class: "mut" }, `${assistem(st)} de ${ASSISTEM} assistindo a pista`),
     botao(st),
     !assistindo &&
       !correndo(st) &&

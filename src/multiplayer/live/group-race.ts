@@ -4,7 +4,7 @@ import { novoEstado } from "./create";
 import { oponenteNovo } from "./hello";
 import { recebe } from "./receive";
 import type { EstadoRacha, Oponente, Participante, SalaDaCorrida } from "./state";
-import { abrePista } from "./track";
+import { entrarNaPista } from "./track";
 import { protoDe } from "./versions";
 import type { Mundo } from "./world";
 
@@ -42,7 +42,7 @@ function comeca(mundo: Mundo, sala: SalaDaCorrida, dados: Partial<EstadoRacha>, 
   const st = novoEstado(mundo, { ...comum, fase: "pista", serie: 1, ...dados });
   mundo.st = st;
   mundo.comeca();
-  return abrePista(st);
+  return entrarNaPista(st);
 }
 
 /** Two members race; true when the own race opened. */

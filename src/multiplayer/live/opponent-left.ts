@@ -7,7 +7,7 @@ import type { EstadoRacha } from "./state";
 const serieAberta = (st: EstadoRacha): boolean => st.serie === 3 && !st.serieVenc && st.passadasSerie > 0;
 
 /** Whoever leaves an open series loses it. */
-function ganhaSerie(st: EstadoRacha, rodada: number): void {
+function woSerie(st: EstadoRacha, rodada: number): void {
   st.serieVenc = st.eu;
   st.serieWo = true;
   gravaSerieWo(st, rodada);
@@ -55,7 +55,7 @@ function saiuAntesDaLargada(st: EstadoRacha, nome: string): void {
   st.mundo.pista.fecha(st);
   st.fase = "sala";
   if (serieAberta(st)) {
-    ganhaSerie(st, st.rodada);
+    woSerie(st, st.rodada);
     st.mundo.avisa(`${nome} saiu no meio da série: a série é sua por W.O.`);
   } else st.mundo.avisa(`${nome} saiu antes da largada.`);
   depoisDaSaida(st, naCorrida);
@@ -70,7 +70,7 @@ function saiuDaPista(st: EstadoRacha, nome: string): void {
 /** Nobody is left to end the series with: it goes to who stayed. */
 export function fechaSerie(st: EstadoRacha): void {
   if (!st.saiu || !serieAberta(st)) return;
-  ganhaSerie(st, st.rodada + 1);
+  woSerie(st, st.rodada + 1);
   if (st.resultado && !st.resultado.modo) Object.assign(st.resultado, daSerie(st));
 }
 

@@ -22,7 +22,7 @@ type Evento = NonNullable<Extract<MensagemDeCorrida, { k: "pos" }>["ev"]>;
 /** The weightiest first. */
 const ORDEM: readonly Evento[] = ["larga", "chegou", "marcha", "nitro", "frita", "muda"];
 /** ms that an event waits after the last one; these two wait for the last position of any kind. */
-const ENTRE_EVENTOS = 80;
+const EVENTO_MS = 80;
 const ESPERAM: Partial<Record<Evento, number>> = { frita: 150, muda: 400 };
 
 const PARADO = 0.05;
@@ -48,20 +48,20 @@ interface Retrato {
 export interface EnvioDePosicoes {
   /** Parts of a message that the rate has earned. */
   credito: number;
-  ultima: Amostra | null;
-  retrato: Retrato | null;
-  evento: Evento | null;
-  eventoEm: number;
+  ultPos: Amostra | null;
+  ultEst: Retrato | null;
+  evPend: Evento | null;
+  evEm: number;
   enviouEm: number;
 }
 
 /** The first step of a run sends. */
 export const envioNovo = (): EnvioDePosicoes => ({
   credito: 1,
-  ultima: null,
-  retrato: null,
-  evento: null,
-  eventoEm: 0,
+  ultPos: null,
+  ultEst: null,
+  evPend: null,
+  evEm: 0,
   enviouEm: 0,
 });
 
@@ -97,9 +97,9 @@ function eventoEntre(antes: Retrato, agora: Retrato): Evento | null {
 
 function notaEvento(P: EnvioDePosicoes, R: Race, a: Amostra): void {
   const retrato = retratoDe(R, a);
-  const ev = P.retrato && eventoEntre(P.retrato, retrato);
-  P.retrato = retrato;
-  if (ev && (!P.evento || ORDEM.indexOf(ev) < ORDEM.indexOf(P.evento))) P.evento = ev;
+  const ev = P.ultEst && eventoEntre(P.ultEst, retrato);
+  P.ultEst = retrato;
+  if (ev && (!P.evPend || ORDEM.indexOf(ev) < ORDEM.indexOf(P.evPend))) P.evPend = ev;
 }
 
 /** Before the start a standing car has little to tell. */
@@ -117,7 +117,7 @@ function mexeu(antes: Amostra | null, a: Amostra): boolean {
 function taxaAgora(st: EstadoRacha, R: Race, a: Amostra, H: Taxas): number {
   if (st.fimEu) return st.mundo.agora() - st.fimEu.em < RODA_FORA && Math.abs(a.v) > PAROU ? H.chegada : 0;
   if (R.fase === "run") return passouDaLinha(R) && H !== HZ_17 ? H.chegada : H.passada;
-  return mexeu(st.envio.ultima, a) ? H.mexendo : H.parado;
+  return mexeu(st.envio.ultPos, a) ? H.mexendo : H.parado;
 }
 
 /** In a heat many speak. */
@@ -129,9 +129,9 @@ function taxa(st: EstadoRacha, R: Race, a: Amostra): number {
 }
 
 function eventoVence(P: EnvioDePosicoes, agora: number): boolean {
-  if (!P.evento) return false;
-  const espera = ESPERAM[P.evento];
-  return espera ? agora - P.enviouEm >= espera : agora - P.eventoEm >= ENTRE_EVENTOS;
+  if (!P.evPend) return false;
+  const espera = ESPERAM[P.evPend];
+  return espera ? agora - P.enviouEm >= espera : agora - P.evEm >= EVENTO_MS;
 }
 
 const emMs = (s: number): number => arredonda(s, 3);
@@ -163,16 +163,16 @@ export function mandaPosicao(st: EstadoRacha, R: Race, dt: number): void {
   const hz = taxa(st, R, a);
   if (hz === 0) {
     P.credito = 0;
-    P.evento = null;
+    P.evPend = null;
     return;
   }
   P.credito = Math.min(CREDITO_MAX, P.credito + (Math.min(PASSO_MAX, dt) * hz) / 1000);
   const vence = eventoVence(P, agora);
   if (!vence && P.credito < 1) return;
   P.credito = vence ? 0 : Math.min(1, P.credito - 1);
-  posicao(st, R, a, P.evento);
-  if (P.evento) P.eventoEm = agora;
-  P.evento = null;
-  P.ultima = a;
+  posicao(st, R, a, P.evPend);
+  if (P.evPend) P.evEm = agora;
+  P.evPend = null;
+  P.ultPos = a;
   P.enviouEm = agora;
 }

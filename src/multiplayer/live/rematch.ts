@@ -1,4 +1,4 @@
-import { abrePista } from "./track";
+import { entrarNaPista } from "./track";
 import { manda } from "./send";
 import type { EstadoRacha } from "./state";
 import { ehAtual } from "./world";
@@ -99,5 +99,5 @@ function novaRodada(st: EstadoRacha): void {
   st.rodada = st.modo === "duelo" ? st.prox! : st.rodada + 1;
   st.prox = null;
   st.mundo.pista.fecha(st);
-  abrePista(st);
+  entrarNaPista(st);
 }

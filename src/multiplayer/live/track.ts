@@ -29,7 +29,7 @@ function zeraPassada(st: EstadoRacha): void {
 }
 
 /** To the track for the run; false when the own car may not go there. */
-export function abrePista(st: EstadoRacha): boolean {
+export function entrarNaPista(st: EstadoRacha): boolean {
   zeraPassada(st);
   if (st.mundo.pista.abre(st)) {
     manda(st, { k: "pista", r: st.rodada });

@@ -5,7 +5,7 @@ import type { EstadoSala } from "../group/state";
 import { depois, ehAtual, redesenha } from "../group/world";
 import { copia } from "./copies";
 import type { UsoDaPista } from "./state";
-import { paraDeAssistir } from "./watching";
+import { pararAssistir } from "./watching";
 
 /** ms that the track's channel may take to open, and stays open after its last use. */
 const ENTRA_MS = 8000;
@@ -53,7 +53,7 @@ export async function pista(st: EstadoSala, uso: UsoDaPista): Promise<boolean> {
   const { pq } = st;
   pq.usos.add(uso);
   pq.ocioso = 0;
-  if (uso === "corre") paraDeAssistir(st);
+  if (uso === "corre") pararAssistir(st);
   if (pq.canal) return true;
   pq.entrando ??= entra(st);
   return pq.entrando;

@@ -37,7 +37,7 @@ export async function assistir(st: EstadoSala): Promise<void> {
 }
 
 /** Back to the park. */
-export function paraDeAssistir(st: EstadoSala): void {
+export function pararAssistir(st: EstadoSala): void {
   const { pq } = st;
   if (!pq.assistindo) return;
   pq.assistindo = false;
@@ -61,7 +61,7 @@ async function renova(st: EstadoSala): Promise<void> {
   const perdeu = r.erro !== undefined && codigoDoErro(r.falha) === "P0001";
   if (!perdeu || !ehAtual(st) || !pq.assistindo) return;
   avisa(st, "Você voltou para o parque.");
-  paraDeAssistir(st);
+  pararAssistir(st);
 }
 
 /** Once a second for who watches. */
@@ -76,5 +76,5 @@ export function cuidaDoLugar(st: EstadoSala): void {
   pq.semCorridaDesde ??= agora(st);
   if (agora(st) - pq.semCorridaDesde <= SEM_CORRIDA_MS) return;
   avisa(st, "Sem corrida na pista: você voltou para o parque.");
-  paraDeAssistir(st);
+  pararAssistir(st);
 }

@@ -2,13 +2,13 @@ import { fmt3 } from "../../core";
 import { somaDe, valida } from "../live/results";
 import type { Resultado } from "../live/state";
 
-const SEM_T = {
+const TXT_SEMT = {
   emp: "sem tempo (empinou além do limite sem wheelie bar)",
   susp: "sem tempo (empinou, caiu e quebrou a suspensão)",
   pneu: "sem tempo (estourou o pneu)",
 } as const;
 
-export const dizSemT = (motivo: keyof typeof SEM_T): string => SEM_T[motivo];
+export const dizSemT = (motivo: keyof typeof TXT_SEMT): string => TXT_SEMT[motivo];
 
 /** Why a result has no sum; null when it has one. */
 export function motivoSemSoma(r: Resultado): string | null {

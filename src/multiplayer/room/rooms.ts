@@ -5,7 +5,7 @@ import { motivo201 } from "../../race";
 import { modo, toast } from "../../shell";
 import { ativas, tocaAberturaPendente } from "../../story";
 import { impedeCorrer } from "../../workshop";
-import { abrePista } from "../live/track";
+import { entrarNaPista } from "../live/track";
 import type { Desafio, EstadoRacha } from "../live/state";
 import { textoIncompat } from "../live/versions";
 import { voltaParaSala } from "../live/leave";
@@ -184,5 +184,5 @@ export function pronto(): void {
   }
   const motivo = impedePista(st);
   if (motivo) toast(motivo, "pe");
-  else abrePista(st);
+  else entrarNaPista(st);
 }

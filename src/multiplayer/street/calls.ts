@@ -25,7 +25,7 @@ const idChamado = (): string =>
 const temChamado = (st: EstadoRua): boolean => !!(st.chamando || st.convite || st.esperaSala);
 
 /** The player can't be called away now. */
-const ocupado = (st: EstadoRua): boolean =>
+const ocupadoAgora = (st: EstadoRua): boolean =>
   temChamado(st) || race !== st.R || st.R.fase !== "run" || !!st.R.livre?.mod.desligado || !!impedeCorrer(S.cur);
 
 // ── the caller ──
@@ -87,7 +87,7 @@ export function recebeResposta(st: EstadoRua, p: Motorista, { id, ok, motivo }: 
 export function recebeChamado(st: EstadoRua, p: Motorista, m: Da<"chama">): void {
   const id = m.id.slice(0, ID_MAX);
   if (!id) return;
-  const motivo = aceitaDesafios() ? (ocupado(st) ? "ocupado" : null) : "fechado";
+  const motivo = aceitaDesafios() ? (ocupadoAgora(st) ? "ocupado" : null) : "fechado";
   if (motivo) {
     enviar(st, { k: "resp", para: p.id, id, ok: false, motivo });
     return;

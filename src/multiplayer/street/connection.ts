@@ -1,4 +1,4 @@
-import { canalDe, type MarcaDaRua, RUA } from "../../contract";
+import { canalDe, type MarcaDaRua, REP } from "../../contract";
 import { ganchos, type Race } from "../../core";
 import { conectar, ehConta, ESTADO } from "../../online";
 import { race } from "../../race";
@@ -124,7 +124,7 @@ export function retrack(): void {
 export function quemSai(
   lista: readonly { id: string; em?: number }[],
   eu: string,
-  lotacao: number = RUA.lotacao,
+  lotacao: number = REP.LOTACAO,
 ): boolean {
   const ordem = [...lista].sort((a, b) => (a.em ?? 0) - (b.em ?? 0) || (a.id < b.id ? -1 : 1));
   return ordem.findIndex(({ id }) => id === eu) >= lotacao;

@@ -12,7 +12,7 @@ const naRua = (st: EstadoRua | null): st is EstadoRua => !!st && race === st.R &
 
 // ── the button ──
 
-function rotulo(st: EstadoRua): string {
+function textoBotao(st: EstadoRua): string {
   if (st.caiuEm !== null) return "RUA SEM SINAL";
   return st.entrou ? `RUA ${st.pilotos.size + 1}` : "RUA …";
 }
@@ -51,7 +51,7 @@ function atualizaBotao(): void {
   const barra = $(".acoes-c", UI);
   const botao = antes ?? (barra && botaoNovo(barra));
   if (!botao) return;
-  const texto = rotulo(st);
+  const texto = textoBotao(st);
   if (botao.textContent !== texto) botao.textContent = texto;
   botao.dataset["n"] = String(st.pilotos.size);
   botao.classList.toggle("caiu", st.caiuEm !== null || !st.entrou);

@@ -6,7 +6,7 @@ import {
   type MarcaDaRua,
   type MensagemDeRua,
   PROTOCOLO_RUA,
-  RUA,
+  REP,
 } from "../../contract";
 import { clamp } from "../../core";
 import { agora, NUNCA } from "./clock";
@@ -38,8 +38,8 @@ function leQuadro(dados: unknown): Record<string, unknown> | null {
 export function quadroDaMarca(marca: MarcaDaRua): string {
   const m = copiaDe(marca);
   const quadro = (): string => JSON.stringify({ k: "marca", m });
-  for (const parte of SOBRA) if (m.build && bytes(quadro()) > RUA.bytesMarca) delete m.build[parte];
-  if (bytes(quadro()) > RUA.bytesMarca) delete m.build;
+  for (const parte of SOBRA) if (m.build && bytes(quadro()) > REP.BYTES_MARCA) delete m.build[parte];
+  if (bytes(quadro()) > REP.BYTES_MARCA) delete m.build;
   return quadro();
 }
 
@@ -59,7 +59,7 @@ export class CanalRepetidor implements Canal<"rua"> {
   private marcaAtual: MarcaDaRua | null = null;
   private marcouEm = NUNCA;
   /** Messages that may go out now. */
-  private fichas: number = RUA.porSegundo;
+  private fichas: number = REP.MSG_S;
   private fichasEm = 0;
   private relogios: Partial<Record<"marca" | "ping" | "volta", ReturnType<typeof setTimeout>>> = {};
   private aoMudar: (estado: EstadoDeEntrada) => void = () => {};
@@ -133,11 +133,11 @@ export class CanalRepetidor implements Canal<"rua"> {
     this.state = "joined";
     this.admitido = true;
     this.tentativas = 0;
-    this.fichas = RUA.porSegundo;
+    this.fichas = REP.MSG_S;
     this.fichasEm = agora();
     this.marcouEm = NUNCA;
     clearInterval(this.relogios.ping);
-    this.relogios.ping = setInterval(() => this.conectado && this.fio!.send("ping"), RUA.ping);
+    this.relogios.ping = setInterval(() => this.conectado && this.fio!.send("ping"), REP.PING_MS);
     this.aoMudar("SUBSCRIBED");
   }
 
@@ -168,12 +168,12 @@ export class CanalRepetidor implements Canal<"rua"> {
   async envia(m: MensagemDeRua): Promise<"ok" | "erro"> {
     if (!this.conectado || this.state !== "joined") return "erro";
     const t = agora();
-    this.fichas = Math.min(RUA.porSegundo, this.fichas + ((t - this.fichasEm) * RUA.porSegundo) / 1000);
+    this.fichas = Math.min(REP.MSG_S, this.fichas + ((t - this.fichasEm) * REP.MSG_S) / 1000);
     this.fichasEm = t;
     // Only positions give way: the next one is near.
     if (this.fichas < 1 && m.k === "pos") return "ok";
     const texto = JSON.stringify(m);
-    if (bytes(texto) > RUA.bytes) {
+    if (bytes(texto) > REP.BYTES) {
       console.warn("[rua] mensagem grande demais para o repetidor:", m.k);
       return "erro";
     }
@@ -194,7 +194,7 @@ export class CanalRepetidor implements Canal<"rua"> {
   private mandaMarca(): void {
     clearTimeout(this.relogios.marca);
     if (!this.marcaAtual || !this.conectado || this.state !== "joined") return;
-    const falta = RUA.marca - (agora() - this.marcouEm);
+    const falta = REP.MARCA_MS - (agora() - this.marcouEm);
     if (falta > 0) {
       this.relogios.marca = setTimeout(() => this.mandaMarca(), falta + 20);
       return;

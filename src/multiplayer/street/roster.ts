@@ -30,7 +30,7 @@ function carroDe(m: MarcaDaRua): Pick<Motorista, "carroPedido" | "carro" | "b" |
   return { carroPedido: m.carro, carro, b, op: { carro, b }, obra: undefined };
 }
 
-const novoMotorista = (st: EstadoRua, id: string, m: MarcaDaRua): Motorista => ({
+const novoPiloto = (st: EstadoRua, id: string, m: MarcaDaRua): Motorista => ({
   id,
   apelido: limpaApelido(m.apelido),
   numero: limpaNumero(m.numero),
@@ -62,7 +62,7 @@ export function presenca(st: EstadoRua, lista: readonly [id: string, marca: Marc
     const p = st.pilotos.get(id);
     if (p) atualiza(p, m);
     else {
-      st.pilotos.set(id, novoMotorista(st, id, m));
+      st.pilotos.set(id, novoPiloto(st, id, m));
       // A newcomer sees the player at once.
       st.credito = 1;
     }

@@ -9,7 +9,7 @@ const AUSENTE_MS = 6000;
 const SILENCIO_MS = 18_000;
 const SILENCIO_LONGE_MS = 170_000;
 /** ms that a result stays on the TV. */
-export const RESULTADO_MS = 40_000;
+export const TV_RES_MS = 40_000;
 
 function envelhece(st: EstadoSala, tv: CorridaNaTV): void {
   let foi = false;
@@ -45,7 +45,7 @@ export function cuidaDaTV(st: EstadoSala): void {
   for (const tv of st.tvs.values()) {
     if (tv.encerrada) continue;
     if (!tv.resultado) envelhece(st, tv);
-    else if (!tv.saiuDaTela && agora(st) - tv.fimEm > RESULTADO_MS) {
+    else if (!tv.saiuDaTela && agora(st) - tv.fimEm > TV_RES_MS) {
       tv.saiuDaTela = true;
       redesenha(st);
     }

@@ -1,4 +1,4 @@
-import { publica } from "../group/presence";
+import { trackPresenca } from "../group/presence";
 import type { EstadoSala } from "../group/state";
 import { agora, avisa, redesenha } from "../group/world";
 import { classifica } from "../live/heat-finish";
@@ -57,6 +57,6 @@ export function verificaTV(st: EstadoSala, tv: CorridaNaTV, forca = false): void
   if (tv.tipo === "rodada") st.ultimoPlacar = r;
   registra(st, `${tv.d}:${r.r}`, r);
   anuncia(st, tv, r);
-  publica(st, true);
+  trackPresenca(st, true);
   redesenha(st);
 }

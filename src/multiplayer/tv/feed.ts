@@ -9,7 +9,7 @@ import type { CorridaNaTV, Faixa } from "./state";
 
 type Da<K extends MensagemDeCorrida["k"]> = Extract<MensagemDeCorrida, { k: K }>;
 
-const MOSTRA: readonly MensagemDeCorrida["k"][] = [
+const KS_TV: readonly MensagemDeCorrida["k"][] = [
   "pista",
   "alinhado",
   "largada",
@@ -115,7 +115,7 @@ function mostra(st: EstadoSala, tv: CorridaNaTV, f: Faixa, m: MensagemDeCorrida)
 /** A message of a race that the player isn't in. */
 export function recebeNaTV(st: EstadoSala, m: MensagemDeCorrida): void {
   const { d } = m;
-  if (!d || !MOSTRA.includes(m.k) || st.minhas.has(d)) return;
+  if (!d || !KS_TV.includes(m.k) || st.minhas.has(d)) return;
   const tv = st.tvs.get(d) ?? abre(st, d, m);
   if (!tv || tv.encerrada) return;
   if (m.k === "sair") {

@@ -1,6 +1,6 @@
 import type { Serie } from "../../contract";
 import { pilotoDe } from "../group/drivers";
-import { publica } from "../group/presence";
+import { trackPresenca } from "../group/presence";
 import type { EstadoSala } from "../group/state";
 import { agora, redesenha } from "../group/world";
 import type { CorridaNaTV, Faixa } from "./state";
@@ -59,7 +59,7 @@ export function novaTV(st: EstadoSala, { d, tipo, r, serie = 1, quem }: NovaTV):
   };
   st.tvs.set(d, tv);
   for (const velha of st.tvs.keys()) if (st.tvs.size > MAX) st.tvs.delete(velha);
-  publica(st, true);
+  trackPresenca(st, true);
   redesenha(st);
   return tv;
 }

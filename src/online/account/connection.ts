@@ -103,7 +103,7 @@ function saiu(evento: Evento): void {
     return;
   }
   esqueceConta();
-  diz(cliente?.venceu ? "sessão expirou: entre de novo na conta para salvar na nuvem" : "sem conta");
+  diz(cliente?.sessaoVencida ? "sessão expirou: entre de novo na conta para salvar na nuvem" : "sem conta");
 }
 
 async function entrou(usuario: Usuario): Promise<void> {

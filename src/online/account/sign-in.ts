@@ -60,7 +60,7 @@ export interface Cadastro {
 type DadosDaConta = ArgsDaConta<"cadastro">;
 
 /** Registers without a code; null when this server can't, and the direct way is left. */
-async function cadastroSemCodigo(c: Cliente, dados: DadosDaConta): Promise<ResultadoConta | null> {
+async function cadastroNoServidor(c: Cliente, dados: DadosDaConta): Promise<ResultadoConta | null> {
   try {
     await c.conta("cadastro", dados);
   } catch (e) {
@@ -94,7 +94,7 @@ export async function cadastrar(o: Cadastro): Promise<ResultadoConta> {
   const ruim = senhaRuim(o.senha);
   if (ruim) return { erro: ruim };
   const dados = { email, senha: o.senha, apelido: limpaApelido(o.apelido), numero: String(limpaNumero(o.numero)) };
-  return entraPor(async (c) => (!comEmail() && (await cadastroSemCodigo(c, dados))) || cadastroDireto(c, dados));
+  return entraPor(async (c) => (!comEmail() && (await cadastroNoServidor(c, dados))) || cadastroDireto(c, dados));
 }
 
 type TipoDeCodigo = ArgsDaConta<"confirmar">["tipo"];

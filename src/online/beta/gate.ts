@@ -106,7 +106,7 @@ async function confere(): Promise<boolean> {
   }
 }
 
-function mudouConta(): void {
+function aoMudarConta(): void {
   const conta = ESTADO.usuario?.id ?? null;
   if (PORTAO.fase === "ok" && conta !== quemPassou) {
     recomeca();
@@ -123,9 +123,9 @@ function mudouConta(): void {
 function comeca(): void {
   if (!ouvindo) {
     ouvindo = true;
-    ouvir(mudouConta);
+    ouvir(aoMudarConta);
     void conectar();
-  } else if (PORTAO.fase === "inicio" && ESTADO.usuario) mudouConta();
+  } else if (PORTAO.fase === "inicio" && ESTADO.usuario) aoMudarConta();
 }
 
 /** Asked at every drawing of the title: true when the gate stands in the menu's place. */

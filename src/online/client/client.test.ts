@@ -59,9 +59,9 @@ it("a sign-in that the server has ended is told from one that the player ended",
   const c = await convidado();
   await servidor.sql("delete from dados.sessoes where conta = $1", [c.usuario!.id]);
   await expect(c.chama("sou_beta", {})).rejects.toMatchObject({ code: "refresh_token_not_found" });
-  expect([c.usuario, c.venceu]).toEqual([null, true]);
+  expect([c.usuario, c.sessaoVencida]).toEqual([null, true]);
   c.poeSessao(null);
-  expect(c.venceu).toBe(false);
+  expect(c.sessaoVencida).toBe(false);
 });
 
 it("without a network nobody is signed out, and the failure says so", async () => {

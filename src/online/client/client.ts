@@ -26,7 +26,7 @@ const COM_SESSAO: readonly OperacaoDeConta[] = ["sair", "eu", "atualizar", "excl
 /** What an expired sign-in is answered with. */
 const SESSAO_VELHA = ["PGRST301", "42501", "session_expired"];
 
-const acabou = (e: unknown): boolean =>
+const semPermissao = (e: unknown): boolean =>
   e instanceof FalhaDoServidor && (e.status === 401 || SESSAO_VELHA.includes(e.code));
 
 /** The refusals after which no renewal can help. */
@@ -62,12 +62,12 @@ export class Cliente {
   }
 
   /** The server has ended the last sign-in; the player didn't. */
-  venceu = false;
+  sessaoVencida = false;
 
   /** Takes a session, or the end of one. */
   poeSessao(s: Sessao | null): void {
     this.sessao = s;
-    this.venceu = false;
+    this.sessaoVencida = false;
     if (s) this.renovaEm = Date.now() + validadeDa(s);
     this.opcoes.guarda.grava(s && JSON.stringify(s));
     this.avisa();
@@ -118,7 +118,7 @@ export class Cliente {
       if (this.sessao !== antes) return;
       if (e instanceof FalhaDoServidor && SESSAO_MORTA.includes(e.code)) {
         this.poeSessao(null);
-        this.venceu = true;
+        this.sessaoVencida = true;
       }
       throw e;
     }
@@ -134,7 +134,7 @@ export class Cliente {
     try {
       return await pede(endereco, primeiro);
     } catch (e) {
-      if (!primeiro.acesso || !acabou(e)) throw e;
+      if (!primeiro.acesso || !semPermissao(e)) throw e;
       if (this.sessao?.acesso === primeiro.acesso) await this.renova();
       if (!this.sessao) throw e;
       return await pede(endereco, await pedido());

@@ -49,15 +49,13 @@ function opcoes({ corpo, acesso, apikey }: Pedido): RequestInit {
 /** Browsers without it wait as long as the system does. */
 const prazo = (): AbortController | null => (typeof AbortController === "function" ? new AbortController() : null);
 
-/** Asks and reads the answer. Throws only `FalhaDoServidor`. */
-export async function pede(endereco: string, pedido: Pedido): Promise<unknown> {
+/** Nobody waits for an answer, or for its last byte, any longer than that. */
+async function fetchComPrazo(endereco: string, o: RequestInit): Promise<{ resposta: Response; texto: string }> {
   const limite = prazo();
   const relogio = setTimeout(() => limite?.abort(), PRAZO_MS);
-  let resposta: Response;
-  let texto: string;
   try {
-    resposta = await fetch(endereco, { ...opcoes(pedido), ...(limite && { signal: limite.signal }) });
-    texto = await resposta.text();
+    const resposta = await fetch(endereco, { ...o, ...(limite && { signal: limite.signal }) });
+    return { resposta, texto: await resposta.text() };
   } catch (e) {
     // A page that forbids the connection says so a moment later.
     await new Promise((pronto) => setTimeout(pronto, 120));
@@ -65,6 +63,11 @@ export async function pede(endereco: string, pedido: Pedido): Promise<unknown> {
   } finally {
     clearTimeout(relogio);
   }
+}
+
+/** Asks and reads the answer. Throws only `FalhaDoServidor`. */
+export async function pede(endereco: string, pedido: Pedido): Promise<unknown> {
+  const { resposta, texto } = await fetchComPrazo(endereco, opcoes(pedido));
   let lido: unknown = null;
   try {
     lido = texto ? JSON.parse(texto) : null;

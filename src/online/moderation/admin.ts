@@ -33,22 +33,22 @@ const novo = (uid: string | null) => ({
   quarentena: new Map<string, Presas>(),
 });
 
-export let AD = novo(null);
+export let AdminOnline = novo(null);
 
 /** What became of a call that belongs to the signed-in administrator; null when somebody else is signed in by now. */
 async function pede<N extends NomeDeProcedimento>(nome: N, args: ArgsDe<N>): Promise<Resultado<RespostaDe<N>> | null> {
-  const eu = AD;
+  const eu = AdminOnline;
   const r = await chama(nome, args);
-  return eu === AD && ESTADO.usuario?.id === eu.uid ? r : null;
+  return eu === AdminOnline && ESTADO.usuario?.id === eu.uid ? r : null;
 }
 
 async function confereDireito(): Promise<void> {
-  AD.conferindo = true;
+  AdminOnline.conferindo = true;
   const r = await pede("sou_admin", {});
   if (!r) return;
-  AD.conferindo = false;
-  AD.admin = r.data === true;
-  if (!AD.admin) {
+  AdminOnline.conferindo = false;
+  AdminOnline.admin = r.data === true;
+  if (!AdminOnline.admin) {
     redesenha();
     return;
   }
@@ -59,36 +59,42 @@ async function confereDireito(): Promise<void> {
 /** Asks for the rights of an account that has just signed in. */
 export function confere(): void {
   const uid = ESTADO.usuario?.id ?? null;
-  if (uid === AD.uid) return;
+  if (uid === AdminOnline.uid) return;
   // The bar that is being drawn may be what asks.
-  if (AD.admin) setTimeout(recarrega);
-  AD = novo(uid);
+  if (AdminOnline.admin) setTimeout(recarrega);
+  AdminOnline = novo(uid);
   if (uid) void confereDireito();
 }
 
-export const rotulo = (): string => (AD.pendentes > 0 ? `Admin (${Math.min(99, AD.pendentes)})` : "Admin");
+export function ehAdmin(): boolean {
+  confere();
+  return AdminOnline.admin;
+}
+
+export const rotulo = (): string =>
+  AdminOnline.pendentes > 0 ? `Admin (${Math.min(99, AdminOnline.pendentes)})` : "Admin";
 
 function perdeuDireito(): void {
-  AD.admin = false;
+  AdminOnline.admin = false;
   recarrega();
 }
 
 export async function carregar(): Promise<void> {
-  if (AD.carregando) return;
-  Object.assign(AD, { carregando: true, erro: "" });
+  if (AdminOnline.carregando) return;
+  Object.assign(AdminOnline, { carregando: true, erro: "" });
   redesenha(true);
   const r = await pede("admin_contas_suspeitas", { p_limite: 100 });
   if (!r) return;
-  AD.carregando = false;
+  AdminOnline.carregando = false;
   if (!r.data) {
-    if (semFuncao(r)) AD.semServidor = true;
-    else AD.erro = r.erro ?? "";
+    if (semFuncao(r)) AdminOnline.semServidor = true;
+    else AdminOnline.erro = r.erro ?? "";
   } else if (!r.data.ok) {
     perdeuDireito();
     return;
   } else {
-    AD.contas = r.data.contas.filter((c) => ehConta(c.user_id));
-    AD.pendentes = r.data.pendentes ?? AD.contas.filter((c) => !c.liberada).length;
+    AdminOnline.contas = r.data.contas.filter((c) => ehConta(c.user_id));
+    AdminOnline.pendentes = r.data.pendentes ?? AdminOnline.contas.filter((c) => !c.liberada).length;
     atualizaAba("admin");
   }
   redesenha(true);
@@ -96,7 +102,7 @@ export async function carregar(): Promise<void> {
 
 /** Everything is asked for anew. */
 export function atualizar(): void {
-  AD.quarentena.clear();
+  AdminOnline.quarentena.clear();
   void carregar();
 }
 
@@ -112,16 +118,16 @@ function presasDe(r: Resultado<RespostaDe<"admin_conta_quarentena">>): Presas {
 
 /** Unfolds the held runs of an account, or folds them. */
 export async function verQuarentena(conta: string): Promise<void> {
-  AD.aberta = AD.aberta === conta ? null : conta;
-  if (!AD.aberta || AD.quarentena.has(conta)) {
+  AdminOnline.aberta = AdminOnline.aberta === conta ? null : conta;
+  if (!AdminOnline.aberta || AdminOnline.quarentena.has(conta)) {
     redesenha(true);
     return;
   }
-  AD.quarentena.set(conta, { estado: "carregando" });
+  AdminOnline.quarentena.set(conta, { estado: "carregando" });
   redesenha(true);
   const r = await pede("admin_conta_quarentena", { p_user: conta, p_limite: 20 });
   if (!r) return;
-  AD.quarentena.set(conta, presasDe(r));
+  AdminOnline.quarentena.set(conta, presasDe(r));
   redesenha(true);
 }
 
@@ -131,11 +137,11 @@ export function nomeDaConta({ apelido, numero }: ContaMarcada): string {
 }
 
 async function libera(conta: ContaMarcada): Promise<void> {
-  AD.soltando = conta.user_id;
+  AdminOnline.soltando = conta.user_id;
   redesenha(true);
   const r = await pede("admin_liberar_conta", { p_user: conta.user_id });
   if (!r) return;
-  AD.soltando = null;
+  AdminOnline.soltando = null;
   if (!r.data?.ok) {
     toast((!semFuncao(r) && r.erro) || "Não deu para soltar a conta agora.", "pe");
     redesenha(true);
@@ -143,7 +149,7 @@ async function libera(conta: ContaMarcada): Promise<void> {
   }
   const n = Math.max(0, Math.round(r.data.devolvidas || 0));
   toast(`${nomeDaConta(conta)} solta. ${n === 1 ? "1 passada voltou" : `${n} passadas voltaram`} ao ranking.`, "ok");
-  AD.quarentena.delete(conta.user_id);
+  AdminOnline.quarentena.delete(conta.user_id);
   await carregar();
 }
 

@@ -2,19 +2,16 @@ import { fill } from "../../platform";
 import { aoTrocarConta } from "../tick";
 import { ABAS } from "../window/tabs";
 import { aoAbrirOnline } from "../window/window";
-import { AD, confere, rotulo } from "./admin";
+import { AdminOnline, confere, ehAdmin, rotulo } from "./admin";
 import { vista } from "./view";
 
 export function instalaModeracao(): void {
   ABAS.admin = {
     rotulo,
-    existe: () => {
-      confere();
-      return AD.admin;
-    },
+    existe: ehAdmin,
     desenha: (onde) => fill(onde, vista()),
   };
   aoAbrirOnline.push(confere);
   // Its tab leaves with the administrator.
-  aoTrocarConta.push(() => AD.admin && confere());
+  aoTrocarConta.push(() => AdminOnline.admin && confere());
 }

@@ -6,7 +6,7 @@ import { quandoTxt } from "../saves/save-card";
 import { nomeCarro } from "../window/drivers-times";
 import { aviso, bt } from "../window/pieces";
 import {
-  AD,
+  AdminOnline,
   atualizar,
   carregar,
   confere,
@@ -52,7 +52,7 @@ function passada(p: PassadaPresa): HTMLElement {
 }
 
 function presas({ user_id }: ContaMarcada): Filho {
-  const q = AD.quarentena.get(user_id);
+  const q = AdminOnline.quarentena.get(user_id);
   if (!q || q.estado === "carregando") return el("p", { class: "mut" }, "Carregando as passadas…");
   if (q.estado === "erro") return el("p", { class: "pe-txt" }, q.erro);
   if (!q.passadas.length) return el("p", { class: "mut" }, "Nenhuma passada presa desta conta.");
@@ -60,8 +60,8 @@ function presas({ user_id }: ContaMarcada): Filho {
 }
 
 function cartao(c: ContaMarcada): HTMLElement {
-  const aberta = AD.aberta === c.user_id;
-  const soltando = AD.soltando === c.user_id;
+  const aberta = AdminOnline.aberta === c.user_id;
+  const soltando = AdminOnline.soltando === c.user_id;
   const save = noSave(c);
   const n = Math.max(0, c.passadas || 0);
   const ver = bt(aberta ? "Esconder passadas" : "Ver passadas", () => void verQuarentena(c.user_id));
@@ -83,7 +83,7 @@ function cartao(c: ContaMarcada): HTMLElement {
       !c.liberada &&
         bt(soltando ? "Soltando…" : "Soltar conta", () => soltar(c), {
           // One accent a screen: the first that waits.
-          pri: c === AD.contas?.find((outra) => !outra.liberada),
+          pri: c === AdminOnline.contas?.find((outra) => !outra.liberada),
           off: soltando,
         }),
     ),
@@ -95,25 +95,28 @@ function cartao(c: ContaMarcada): HTMLElement {
 }
 
 function lista(): Filho {
-  if (AD.erro) return el("p", { class: "pe-txt" }, AD.erro);
-  if (!AD.contas) return el("p", { class: "vazio" }, "Carregando as contas…");
-  if (!AD.contas.length) return el("p", { class: "vazio" }, "Nenhuma conta marcada. O ranking está limpo.");
-  return AD.contas.map(cartao);
+  if (AdminOnline.erro) return el("p", { class: "pe-txt" }, AdminOnline.erro);
+  if (!AdminOnline.contas) return el("p", { class: "vazio" }, "Carregando as contas…");
+  if (!AdminOnline.contas.length) return el("p", { class: "vazio" }, "Nenhuma conta marcada. O ranking está limpo.");
+  return AdminOnline.contas.map(cartao);
 }
 
 /** Accounts that the server keeps out of the ranking, for who decides about them. */
 export function vista(): Filho {
   confere();
-  if (!ESTADO.usuario || !AD.admin)
-    return aviso("Admin", AD.conferindo ? "Conferindo a conta…" : "Esta parte é só da conta de administração.");
-  if (AD.semServidor)
+  if (!ESTADO.usuario || !AdminOnline.admin)
+    return aviso(
+      "Admin",
+      AdminOnline.conferindo ? "Conferindo a conta…" : "Esta parte é só da conta de administração.",
+    );
+  if (AdminOnline.semServidor)
     return el(
       "p",
       { class: "mut" },
       "O servidor ainda não tem a lista de contas suspeitas (migração 20261103140000_antitrapaca).",
     );
-  if (!AD.contas && !AD.carregando && !AD.erro) setTimeout(() => void carregar());
-  const { pendentes } = AD;
+  if (!AdminOnline.contas && !AdminOnline.carregando && !AdminOnline.erro) setTimeout(() => void carregar());
+  const { pendentes } = AdminOnline;
   return [
     el(
       "div",
@@ -123,7 +126,7 @@ export function vista(): Filho {
         { class: pendentes > 0 ? "chip pe" : "chip ok" },
         pendentes === 1 ? "1 conta para conferir" : `${pendentes} contas para conferir`,
       ),
-      bt(AD.carregando ? "Atualizando…" : "Atualizar", atualizar, { off: AD.carregando }),
+      bt(AdminOnline.carregando ? "Atualizando…" : "Atualizar", atualizar, { off: AdminOnline.carregando }),
     ),
     lista(),
     el(

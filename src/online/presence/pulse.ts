@@ -15,9 +15,8 @@ const PULSO_FORA_MS = 90_000;
 const FORCADO_MS = 1_000;
 const MUDANCA_MS = 2_000;
 
-let em = Number.NEGATIVE_INFINITY;
-let chave = "";
-let indo = false;
+/** The last pulse: when, ms, and what it told of the player; `indo`: its answer is still to come. */
+const PU = { em: Number.NEGATIVE_INFINITY, chave: "", indo: false };
 
 /** The driver's level as others see it; null without a game. */
 export function meuNivel(): number | null {
@@ -44,25 +43,24 @@ function meuPulso(): ArgsDe<"online_pulso"> {
 /** Tells the server where the player is, when that is due; the answer is how many drivers are online. */
 export async function pulso(forcado = false): Promise<void> {
   const conta = ESTADO.usuario?.id;
-  if (!conta || !ESTADO.cliente || indo) return;
+  if (!conta || !ESTADO.cliente || PU.indo) return;
   const p = meuPulso();
   const fora = p.p_sit === "jogo";
   if (fora && document.hidden) return;
   const agora = performance.now();
-  const ha = agora - em;
-  const nova = `${p.p_sit}|${p.p_desafios}`;
-  const devido = nova !== chave ? ha > MUDANCA_MS : ha > (fora ? PULSO_FORA_MS : PULSO_MS);
+  const ha = agora - PU.em;
+  const chave = `${p.p_sit}|${p.p_desafios}`;
+  const devido = chave !== PU.chave ? ha > MUDANCA_MS : ha > (fora ? PULSO_FORA_MS : PULSO_MS);
   if (!devido && !(forcado && ha > FORCADO_MS)) return;
-  [em, chave, indo] = [agora, nova, true];
+  Object.assign(PU, { em: agora, chave, indo: true });
   const r = await chama("online_pulso", p);
-  indo = false;
+  PU.indo = false;
   if (r.data !== undefined && ESTADO.usuario?.id === conta) poePilotosOnline(Math.max(1, r.data));
 }
 
 /** The next pulse goes out at once. */
 export function esquecePulso(): void {
-  em = Number.NEGATIVE_INFINITY;
-  chave = "";
+  Object.assign(PU, { em: Number.NEGATIVE_INFINITY, chave: "" });
 }
 
 /** The server no longer counts the player as online. */

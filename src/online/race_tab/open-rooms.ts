@@ -28,13 +28,13 @@ export const RC = {
 
 const LIMITE = 30;
 
-let pediuEm = 0;
+let _salasEm = 0;
 
 /** Since the last request, ms. */
-export const haQuantoPediu = (agora: number): number => agora - pediuEm;
+export const haQuantoPediu = (agora: number): number => agora - _salasEm;
 
 export async function carregarSalas(): Promise<void> {
-  pediuEm = performance.now();
+  _salasEm = performance.now();
   const conta = ESTADO.usuario?.id;
   if (!conta) return;
   const r = await chama("salas_abertas", { p_limite: LIMITE });

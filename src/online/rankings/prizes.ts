@@ -45,21 +45,21 @@ export const diaMes = (data: string): string =>
 
 // ── prizes won ──
 
-let conferiuEm = Number.NEGATIVE_INFINITY;
+let _premiosEm = Number.NEGATIVE_INFINITY;
 /** Taken, and still to be told. */
-let novos: Premio[] = [];
+let premiosNovos: Premio[] = [];
 
 export function esquecePremios(): void {
-  conferiuEm = Number.NEGATIVE_INFINITY;
-  novos = [];
+  _premiosEm = Number.NEGATIVE_INFINITY;
+  premiosNovos = [];
 }
 
 const chavePremio = ({ semana, categoria }: Premio): string => `${semana}:${categoria}`;
 
 /** Takes the prizes that this game hasn't had: stickers at once, diamonds through the account's grants. */
 export async function conferePremios(agora: number): Promise<void> {
-  if (RQ_CONFIG.beta || agora - conferiuEm < CADA_MS) return;
-  conferiuEm = agora;
+  if (RQ_CONFIG.beta || agora - _premiosEm < CADA_MS) return;
+  _premiosEm = agora;
   const [conta, jogo] = [ESTADO.usuario?.id, S];
   const r = await chama("meus_premios", { p_limite: 10 });
   if (!r.data) console.warn("[online] meus prêmios", r.falha);
@@ -71,7 +71,7 @@ export async function conferePremios(agora: number): Promise<void> {
     if (linha(ADESIVOS, id) && !jogo.adesivos?.includes(id)) jogo.adesivos = [...(jogo.adesivos ?? []), id];
   jogo.premiosVistos = [...vistos, ...chegaram.map(chavePremio)].slice(-GUARDA);
   salvar();
-  novos.push(...chegaram);
+  premiosNovos.push(...chegaram);
   mostraPremios();
   void sincronizar();
 }
@@ -85,9 +85,9 @@ function frasePremio({ pos, categoria, semana, diamantes, adesivos, destaque }: 
 
 /** Tells of them when the player is back in town and nothing else is asked of him. */
 export function mostraPremios(): void {
-  if (!novos.length || modo !== "hub" || modalAberto()) return;
-  const premios = novos;
-  novos = [];
+  if (!premiosNovos.length || modo !== "hub" || modalAberto()) return;
+  const premios = premiosNovos;
+  premiosNovos = [];
   ganchos.somUi?.("vitoria");
   modal(
     "Prêmio da semana",

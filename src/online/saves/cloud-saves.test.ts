@@ -83,20 +83,20 @@ it("versions are compared number by number", () => {
 
 it("saves close to each other go up once, five minutes after the last upload; leaving the page sends them at once", () => {
   vi.useFakeTimers({ now: 1_000_000 });
-  const sobe = vi.fn(async () => true);
-  const agenda = new AgendaDeEnvio(() => ({ ultimoEnvio: 1_000_000, sobe, salvou: () => {} }) as unknown as Sincronia);
+  const subir = vi.fn(async () => true);
+  const agenda = new AgendaDeEnvio(() => ({ ultimoEnvio: 1_000_000, subir, salvou: () => {} }) as unknown as Sincronia);
   vi.advanceTimersByTime(120_000);
   for (let i = 0; i < 3; i++) {
     agenda.agenda("save", 1);
     vi.advanceTimersByTime(1_000);
   }
   vi.advanceTimersByTime(176_999);
-  expect(sobe).toHaveBeenCalledTimes(0);
+  expect(subir).toHaveBeenCalledTimes(0);
   vi.advanceTimersByTime(1);
-  expect(sobe.mock.calls).toEqual([[["save"]]]);
+  expect(subir.mock.calls).toEqual([[["save"]]]);
   agenda.agenda("save_2", 1);
   void agenda.descarrega();
   void agenda.descarrega();
-  expect(sobe).toHaveBeenCalledTimes(2);
+  expect(subir).toHaveBeenCalledTimes(2);
   vi.useRealTimers();
 });

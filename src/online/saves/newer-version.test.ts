@@ -37,17 +37,17 @@ it("what a newer game has saved stays as it is; the other profiles go up, and th
 
   const velho = abre();
   guardado.set("save", jogo(1)).set("save_2", jogo(1));
-  expect(await velho.sobe(["save", "save_2"])).toBe(true);
+  expect(await velho.subir(["save", "save_2"])).toBe(true);
   // Meanwhile another device got the update.
   await b.sql("update dados.saves set versao = '2.1', dia = 9 where user_id = $1 and slot = 'save'", [ana.conta]);
   guardado.set("save", jogo(2)).set("save_2", jogo(2));
-  await velho.sobe(["save", "save_2"]);
+  await velho.subir(["save", "save_2"]);
   expect(await dias()).toEqual([
     { slot: "save", dia: 9 },
     { slot: "save_2", dia: 2 },
   ]);
   expect(noticias).toContainEqual({ e: "mais nova", versao: "2.1" });
-  expect(await velho.sobe(["save"])).toBe(false);
+  expect(await velho.subir(["save"])).toBe(false);
 
   aparelho.versao = "2.1";
   const novo = abre();

@@ -19,17 +19,17 @@ const MAIS_NOVA = "a nuvem tem o jogo salvo por uma versão mais nova: atualize 
 
 let sinc: Sincronia | null = null;
 /** The newer version was told since the sign-in. */
-let avisouVersao = false;
+let _avisouVersao = false;
 
 const agenda = new AgendaDeEnvio(() => (ESTADO.usuario ? sinc : null));
 
 /** 18:05 */
 const hora = (): string => new Date().toLocaleTimeString("pt-BR", { hour: "2-digit", minute: "2-digit" });
 
-function avisaMaisNova(versao: string | null): void {
+function avisaNuvemMaisNova(versao: string | null): void {
   diz(MAIS_NOVA);
-  if (avisouVersao) return;
-  avisouVersao = true;
+  if (_avisouVersao) return;
+  _avisouVersao = true;
   const qual = versao ? `pela versão ${versao}` : "por uma versão mais nova";
   toast(
     `Seu jogo na nuvem foi salvo ${qual}. Atualize o jogo para continuar salvando na nuvem; o jogo deste aparelho continua salvo aqui.`,
@@ -47,7 +47,7 @@ const STATUS: Readonly<Record<Exclude<Noticia["e"], "mais nova">, (n: Noticia) =
   falhou: (n) => `erro ao salvar: ${msgErro("erro" in n ? n.erro : null)}`,
 };
 
-const conta = (n: Noticia): void => (n.e === "mais nova" ? avisaMaisNova(n.versao) : diz(STATUS[n.e](n)));
+const conta = (n: Noticia): void => (n.e === "mais nova" ? avisaNuvemMaisNova(n.versao) : diz(STATUS[n.e](n)));
 
 function chegou({ escritos, maisNovos, mudaram }: Baixados): void {
   if (!escritos.length) {
@@ -102,7 +102,7 @@ export function comecaSincronia(cliente: Cliente): void {
 /** The account is gone: what was waiting to go up is dropped. */
 export function paraSincronia(): void {
   agenda.esquece();
-  avisouVersao = false;
+  _avisouVersao = false;
   sinc?.sai();
 }
 
@@ -123,7 +123,7 @@ export const descarregar = (): Promise<boolean> => agenda.descarrega();
 export async function salvarJa(): Promise<boolean> {
   if (!sinc || !ESTADO.usuario) return false;
   agenda.esquece();
-  return sinc.sobe(SLOTS);
+  return sinc.subir(SLOTS);
 }
 
 /** The player asks for it: games that the account didn't want are offered once more. */

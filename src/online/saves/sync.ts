@@ -63,6 +63,9 @@ const PREFIXO_BETA = "beta_";
 /** How many unanswered uploads of a profile are remembered. */
 const INDO_MAX = 12;
 
+/** The server keeps what a newer game wrote. */
+const versaoVelha = (e: unknown): boolean => codigoDoErro(e) === "PT409";
+
 /** What a download brought: profiles written, and how many only a newer game can read. */
 export interface Baixados {
   escritos: Slot[];
@@ -76,7 +79,7 @@ export class Sincronia {
   /** Waits for the player: until the answer nothing goes up. */
   decidindo: Pergunta | null = null;
   /** Profiles that a newer game wrote, with its version. */
-  maisNova: Partial<Record<Slot, string>> = {};
+  nuvemMaisNova: Partial<Record<Slot, string>> = {};
   ultimoEnvio = 0;
 
   private conta: Conta | null = null;
@@ -100,7 +103,7 @@ export class Sincronia {
     this.conta = null;
     this.decidindo = null;
     this.decidida = false;
-    this.maisNova = {};
+    this.nuvemMaisNova = {};
   }
 
   /** Every wait may end in another account. */
@@ -180,11 +183,11 @@ export class Sincronia {
 
   private notaVersoes(linhas: readonly LinhaDaNuvem[]): void {
     const novas = linhas.filter((l) => cmpVersao(l.versao, this.aparelho.versao) === 1);
-    this.maisNova = Object.fromEntries(novas.map((l) => [l.slot, l.versao]));
+    this.nuvemMaisNova = Object.fromEntries(novas.map((l) => [l.slot, l.versao]));
   }
 
   private avisaMaisNova(): void {
-    this.aparelho.conta({ e: "mais nova", versao: Object.values(this.maisNova)[0] ?? null });
+    this.aparelho.conta({ e: "mais nova", versao: Object.values(this.nuvemMaisNova)[0] ?? null });
   }
 
   // ── comparing ──
@@ -193,7 +196,7 @@ export class Sincronia {
   async sincroniza(): Promise<void> {
     if (this.decidindo) return;
     const sobe = await this.naFila((c) => this.compara(c), [] as Slot[]);
-    if (sobe.length) await this.sobe(sobe);
+    if (sobe.length) await this.subir(sobe);
   }
 
   private async compara(c: Conta): Promise<Slot[]> {
@@ -220,7 +223,7 @@ export class Sincronia {
   }
 
   private passo(c: Conta, slot: Slot, linhas: readonly LinhaDaNuvem[]): Passo {
-    if (slot in this.maisNova) return "nada";
+    if (slot in this.nuvemMaisNova) return "nada";
     const daqui = this.aparelho.le(slot);
     return passoDe({
       nuvem: linhas.find((l) => l.slot === slot) ?? null,
@@ -242,14 +245,14 @@ export class Sincronia {
     // These may go up from the copy that stands there now.
     for (const slot of sobe.filter((s) => linhas.some((l) => l.slot === s))) this.baseia(c, linha(slot));
     for (const slot of iguais) this.combina(c, slot, marcaDe(this.aparelho.le(slot)!, linha(slot).atualizado_em));
-    if (Object.keys(this.maisNova).length) this.avisaMaisNova();
+    if (Object.keys(this.nuvemMaisNova).length) this.avisaMaisNova();
     if (perguntas.length || alheios.length) {
       this.decidindo = { uid: c.uid, linhas: perguntas, alheios, sobe };
       this.aparelho.pergunta(this.decidindo);
       return [];
     }
     this.decidida = true;
-    if (!sobe.length && !Object.keys(this.maisNova).length) this.aparelho.conta({ e: "em dia" });
+    if (!sobe.length && !Object.keys(this.nuvemMaisNova).length) this.aparelho.conta({ e: "em dia" });
     return sobe;
   }
 
@@ -299,7 +302,7 @@ export class Sincronia {
   /** Then the next question, or what had to wait for the answer. */
   private async depoisDaPergunta(q: Pergunta, slots: readonly Slot[]): Promise<boolean> {
     if (this.conta?.uid !== q.uid) return false;
-    if (!q.alheios.length) return this.sobe(slots);
+    if (!q.alheios.length) return this.subir(slots);
     this.decidindo = { ...q, linhas: [], sobe: slots.filter((s) => !q.alheios.includes(s)) };
     this.aparelho.pergunta(this.decidindo);
     return true;
@@ -314,7 +317,7 @@ export class Sincronia {
       donos[slot] = quer ? { uid: q.uid, criado } : { uid: donos[slot]!.uid, criado, recusa: q.uid };
     }
     this.aparelho.poeDonos(donos);
-    return this.sobe(quer ? [...q.sobe, ...q.alheios] : q.sobe);
+    return this.subir(quer ? [...q.sobe, ...q.alheios] : q.sobe);
   }
 
   /** Games that the account didn't want in its cloud are asked about once more. */
@@ -340,7 +343,7 @@ export class Sincronia {
   }
 
   /** Sends profiles up. True when everything that was asked for is there. */
-  async sobe(slots: readonly Slot[]): Promise<boolean> {
+  async subir(slots: readonly Slot[]): Promise<boolean> {
     if (!this.conta || this.decidindo) return false;
     // Nothing goes up before the account's own games were looked at.
     if (!this.decidida) {
@@ -349,17 +352,17 @@ export class Sincronia {
     }
     const faltam = slots.filter((s) => !this.jaFoi(s));
     if (!faltam.length) return true;
-    const r = await this.naFila((c) => this.sobeAgora(c, faltam), "erro" as const);
+    const r = await this.naFila((c) => this.subirAgora(c, faltam), "erro" as const);
     if (r === "mudou") await this.sincroniza();
     return r === "ok";
   }
 
-  private async sobeAgora(c: Conta, slots: readonly Slot[]): Promise<"ok" | "erro" | "mudou"> {
+  private async subirAgora(c: Conta, slots: readonly Slot[]): Promise<"ok" | "erro" | "mudou"> {
     if (this.decidindo || !this.decidida) return "erro";
-    const vao = slots.filter((s) => !(s in this.maisNova) && this.aparelho.le(s));
+    const vao = slots.filter((s) => !(s in this.nuvemMaisNova) && this.aparelho.le(s));
     if (vao.some((s) => this.trocouDeJogo(c, s))) return "mudou";
     if (!vao.length) {
-      if (!slots.some((s) => s in this.maisNova)) return "ok";
+      if (!slots.some((s) => s in this.nuvemMaisNova)) return "ok";
       this.avisaMaisNova();
       return "erro";
     }
@@ -418,7 +421,7 @@ export class Sincronia {
     // Refused: nothing was written.
     for (const slot of slots) this.poeIndo(c, slot, this.indo(c, slot).slice(0, -1));
     if (codigoDoErro(e) === "PT412") return "mudou";
-    if (codigoDoErro(e) !== "PT409") {
+    if (!versaoVelha(e)) {
       this.aparelho.conta({ e: "falhou", erro: e });
       return "erro";
     }
@@ -426,8 +429,8 @@ export class Sincronia {
     if (!linhas || !this.vale(c)) return "erro";
     this.notaVersoes(linhas);
     this.avisaMaisNova();
-    const resto = slots.filter((s) => !(s in this.maisNova));
-    return resto.length && resto.length < slots.length ? this.sobeAgora(c, resto) : "erro";
+    const resto = slots.filter((s) => !(s in this.nuvemMaisNova));
+    return resto.length && resto.length < slots.length ? this.subirAgora(c, resto) : "erro";
   }
 
   // ── downloading ──
@@ -459,7 +462,7 @@ export class Sincronia {
     for (const { slot, dados, versao, atualizado_em } of linhas) {
       if (!dados || !leRegistro(dados)?.["piloto"]) continue;
       if (cmpVersao(versao, this.aparelho.versao) === 1) {
-        this.maisNova[slot] = versao;
+        this.nuvemMaisNova[slot] = versao;
         r.maisNovos++;
       } else if (!this.aparelho.serve(dados)) r.maisNovos++;
       else if (conteudo(this.aparelho.le(slot)) !== antes.get(slot)) r.mudaram++;

@@ -189,7 +189,7 @@ function passo(m: Mundo, c: Celular, contas: readonly string[]): void {
   const slot = m.sorte(SLOTS.slice(0, 2));
   const que = Math.floor(m.rnd() * 100);
   if (que < 40) c.joga(slot, que < 3);
-  else if (que < 65) void c.sinc.sobe(que < 60 ? [slot] : SLOTS);
+  else if (que < 65) void c.sinc.subir(que < 60 ? [slot] : SLOTS);
   else if (que < 69) c.online = !c.online;
   else if (que < 73) {
     c.online = true;
@@ -234,7 +234,7 @@ async function assenta(m: Mundo, celulares: readonly Celular[], conta: string, c
       else {
         c.sinc.esqueceRecusas();
         await c.sinc.sincroniza();
-        await c.sinc.sobe(SLOTS);
+        await c.sinc.subir(SLOTS);
       }
       await espera(5);
     }
@@ -276,7 +276,7 @@ it("a device alone meets no conflict with itself, whatever answers get lost", as
   for (let i = 0; i < PASSOS && !c.pergunta; i++) {
     const que = Math.floor(m.rnd() * 10);
     if (que < 4) c.joga(m.sorte(SLOTS), false);
-    else if (que < 6) void c.sinc.sobe(SLOTS);
+    else if (que < 6) void c.sinc.subir(SLOTS);
     else if (que < 7) void c.sinc.sincroniza();
     else if (que < 8) c.abre();
     else if (que < 9) c.online = !c.online;

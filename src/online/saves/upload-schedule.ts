@@ -1,12 +1,13 @@
 import { SLOTS, type Slot } from "./marks";
 import type { Sincronia } from "./sync";
 
-/** A game is saved again and again: it goes up once things have calmed down, and not too often, ms. */
+/** A game is saved again and again: it goes up once things have calmed down, ms. */
 const DEPOIS_DO_ULTIMO_SAVE = 4_000;
-const INTERVALO_MIN = 300_000;
 
 /** Collects what was saved and sends it up from time to time. */
 export class AgendaDeEnvio {
+  /** Between two uploads, ms. */
+  private readonly intervaloMin = 300_000;
   private readonly sujos = new Set<Slot>();
   private relogio: ReturnType<typeof setTimeout> | null = null;
 
@@ -19,8 +20,8 @@ export class AgendaDeEnvio {
     sinc.salvou(meu, criado);
     this.sujos.add(meu);
     this.para();
-    const espera = Math.max(DEPOIS_DO_ULTIMO_SAVE, sinc.ultimoEnvio + INTERVALO_MIN - Date.now());
-    this.relogio = setTimeout(() => void this.envia(), espera);
+    const espera = Math.max(DEPOIS_DO_ULTIMO_SAVE, sinc.ultimoEnvio + this.intervaloMin - Date.now());
+    this.relogio = setTimeout(() => void this.sobeSujos(), espera);
   }
 
   private para(): void {
@@ -28,16 +29,16 @@ export class AgendaDeEnvio {
     this.relogio = null;
   }
 
-  private async envia(): Promise<boolean> {
+  private async sobeSujos(): Promise<boolean> {
     this.para();
     const slots = [...this.sujos];
     this.sujos.clear();
-    return slots.length ? ((await this.sinc()?.sobe(slots)) ?? true) : true;
+    return slots.length ? ((await this.sinc()?.subir(slots)) ?? true) : true;
   }
 
   /** Sends now what would go later. */
   descarrega(): Promise<boolean> {
-    return this.relogio === null ? Promise.resolve(true) : this.envia();
+    return this.relogio === null ? Promise.resolve(true) : this.sobeSujos();
   }
 
   /** Forgets what was waiting. */

@@ -8,7 +8,7 @@ import { EQ } from "./own-team";
 /** Teams by account; `eq` null: it has none. */
 const siglas = new Map<string, { eq: Equipe | null; em: number }>();
 
-const VALE_MS = 180_000;
+const TTL_SIGLA = 180_000;
 /** A failed look-up is made again after this, ms. */
 const FALHOU_MS = 20_000;
 const LOTE = 200;
@@ -45,7 +45,7 @@ async function procura(): Promise<void> {
   const r = await chama("equipes_de", { p_users: ids });
   if (!r.data) {
     if (semFuncao(r)) EQ.semServidor = true;
-    for (const id of ids) siglas.set(id, { eq: null, em: performance.now() - VALE_MS + FALHOU_MS });
+    for (const id of ids) siglas.set(id, { eq: null, em: performance.now() - TTL_SIGLA + FALHOU_MS });
   } else {
     const antes = ids.map(equipeDe);
     for (const id of ids) guarda(id, null);
@@ -62,7 +62,7 @@ export function tagDe(conta: string, classe = ""): HTMLElement | null {
   const id = conta.toLowerCase();
   if (EQ.minha && id === EQ.uid) return tag(EQ.minha.equipe, classe);
   const guardada = siglas.get(id);
-  if (!guardada || performance.now() - guardada.em > VALE_MS) pede(id);
+  if (!guardada || performance.now() - guardada.em > TTL_SIGLA) pede(id);
   return guardada?.eq ? tag(guardada.eq, classe) : null;
 }
 

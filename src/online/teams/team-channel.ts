@@ -9,7 +9,7 @@ import { carregar, EQ } from "./own-team";
 
 /** Where members meet while they look at their team's page. */
 let canal: Canal<"equipe"> | null = null;
-let deQuem: string | null = null;
+let canalEq: string | null = null;
 export let online: ReadonlySet<string> = new Set();
 
 /** The page was drawn last, ms. */
@@ -30,11 +30,11 @@ export function abreCanal(): void {
   vistoEm = performance.now();
   const id = EQ.minha?.equipe.id;
   const { cliente, usuario } = ESTADO;
-  if (!id || !cliente || !usuario || (canal && deQuem === id)) return;
+  if (!id || !cliente || !usuario || (canal && canalEq === id)) return;
   fechaCanal();
   const este = cliente.canal<"equipe">(canalDe.equipe(id));
   canal = este;
-  deQuem = id;
+  canalEq = id;
   este
     .aoReceber((m) => {
       if (canal === este) recebeFrase(m);
@@ -51,7 +51,7 @@ export function abreCanal(): void {
 export function fechaCanal(): void {
   const este = canal;
   canal = null;
-  deQuem = null;
+  canalEq = null;
   online = new Set();
   void este?.fecha();
 }
