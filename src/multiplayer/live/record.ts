@@ -39,7 +39,7 @@ function linhaDoRacha(st: EstadoRacha, r: ResultadoDoRacha, rodada: number): Rac
 }
 
 /** Each racer writes its own row; the server compares both. */
-export function grava(st: EstadoRacha, r: ResultadoDoRacha): void {
+export function gravar(st: EstadoRacha, r: ResultadoDoRacha): void {
   st.mundo.grava(linhaDoRacha(st, r, r.rodada));
 }
 

@@ -4,7 +4,7 @@ import { el, type Filho, fill } from "../../platform";
 import { corrida, type ResultadoCorrida } from "../../race";
 import { devolveVaga } from "../live/leave";
 import { fechaSerie } from "../live/opponent-left";
-import { grava, gravaRodada } from "../live/record";
+import { gravar, gravaRodada } from "../live/record";
 import type { EstadoRacha, Resultado, ResultadoDaRodada, ResultadoDoRacha } from "../live/state";
 import { ehAtual } from "../live/world";
 import { comSigla } from "../race/ticket";
@@ -124,7 +124,7 @@ const semDecisao = (st: EstadoRacha): ResultadoDoRacha => ({
 function resultadoDoRacha(st: EstadoRacha, r: ResultadoDoRacha, tela: ResultadoCorrida): void {
   if (!r.semGravar) {
     if (r.vencedor === st.eu) ganchos.progresso?.("online", { venceu: true, wo: r.wo });
-    grava(st, r);
+    gravar(st, r);
     st.grupo?.aoResultado(r, st);
     fechaSerie(st);
   }
