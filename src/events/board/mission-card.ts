@@ -42,10 +42,14 @@ export function vaiAoPasso(): void {
 }
 
 /** What comes next in the story, and the way there from the open tab. */
-export function cartaoMissaoAtual(aba: FiltroDoQuadro): HTMLElement | null {
+export function cartaoMissaoAtual(aba: FiltroDoQuadro): HTMLElement {
   const pp = ganchos.proximoPasso?.();
-  if (!pp) return null;
   const id = "missao-atual";
+  if (!pp) {
+    const titulo = "Nenhuma missão agora";
+    const texto = "O Circuito, a Agenda e as revanches continuam.";
+    return panfleto({ cls: "historia", tipo: "HISTÓRIA · MISSÃO ATUAL", titulo, texto }, null, id);
+  }
   const noQuadro = passoNoQuadro(pp, aba);
   return panfleto(
     {
