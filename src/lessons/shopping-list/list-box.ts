@@ -64,12 +64,12 @@ function vendeOuTranca(cat: string, p: Peca): HTMLElement {
 }
 
 function selo({ cat, id, estado }: Linha): HTMLElement {
-  if (estado === "instalado") return el("span", { class: "chip ok" }, "Instalado ✓");
+  if (estado === "instalado") return el("span", { class: "chip" }, "Instalado ✓");
   if (estado === "estoque") return el("span", { class: "chip ok" }, "No estoque");
   if (estado === "carrinho") return el("span", { class: "chip al" }, "No carrinho");
   if (estado === "comprar") return vendeOuTranca(cat, part(cat, id)!);
   const pedido = pedidoCom(cat, [id]);
-  return el("span", { class: "chip al" }, pedido ? `Chega no dia ${pedido.e.dia}` : "A caminho");
+  return el("span", { class: "chip" }, pedido ? `Chega no dia ${pedido.e.dia}` : "A caminho");
 }
 
 /** The part's shelf may lie below this very list. */
@@ -181,7 +181,7 @@ function semPotencia({ sug, cv1, cv2 }: Conselho): string {
 }
 
 /** `livre`: nothing of the list itself is waiting. */
-function conselho(c: Conselho, livre: boolean): Filho {
+function conselho(c: Conselho, livre: boolean): HTMLElement {
   const { meta, itens, cv1, sug, cv2, limpo2, notas } = c;
   // The shop may have been opened for one of them.
   const aqui = sug.toSorted((x, y) => Number(y.cat === lojaCat) - Number(x.cat === lojaCat));
@@ -189,13 +189,15 @@ function conselho(c: Conselho, livre: boolean): Filho {
   const com = itens.length
     ? ` Com ${itens.map(({ nome }) => nome).join(" + ")} e o acerto do mecânico: ≈ ${cv1} cv.`
     : ` Hoje o carro faz ≈ ${cv1} cv.`;
-  return [
+  return el(
+    "div",
+    { class: "ze-conselho" },
     el("h4", null, "O que comprar agora?"),
     el("p", null, `Meta: ${meta.cv} cv limpos.${com}`),
     aqui.map((s) => sugestao(s, s === vez)),
     [semPotencia(c), ...notas].map((nota) => nota && el("p", { class: "mut" }, nota)),
     el("p", null, `Com tudo isso e o acerto no lugar: ≈ ${cv2} cv${limpo2 ? " limpos" : ""} (meta ${meta.cv}).`),
-  ];
+  );
 }
 
 const TITULO = "Lista de compras do Seu Zé";
