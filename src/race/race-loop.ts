@@ -21,12 +21,13 @@ import { passoArvore, seguraSeEspera } from "./run/stage";
 import { corrida, race } from "./state";
 import { passoFumaca } from "./scene/tyre-smoke";
 
-/** Phases that wait for the player while a dialog, or the request to turn the phone, lies over them. */
+/** Phases that wait for the player: while the place is painted, a dialog or the request to turn the phone lies over it. */
 const ESPERAM = ["tree", "burnout", "rolando"];
 
+const podeEsperar = (R: Race): boolean => corrida !== null && !corrida.online && ESPERAM.includes(R.fase);
+
 /** The race stands still: something lies over it. Live online races never wait. */
-export const corridaPausada = (R: Race): boolean =>
-  corrida !== null && !corrida.online && ESPERAM.includes(R.fase) && (modalAberto() || pedeGiro);
+export const corridaPausada = (R: Race): boolean => podeEsperar(R) && (modalAberto() || pedeGiro);
 
 /** The race that stands still. */
 let pausada: Race | null = null;
@@ -121,6 +122,7 @@ const decimos = (R: Race): number => Math.floor(R.clock * 10);
 
 /** Advances and draws the race by one frame. */
 export function tickCorrida(dt: number): void {
+  if (race && podeEsperar(race) && !lugarPronto(race)) return;
   const antes = race && decimos(race);
   if (!avancaCorrida(dt) || !race) return;
   desenha(race, dt);
