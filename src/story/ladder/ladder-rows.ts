@@ -6,7 +6,7 @@ import { chipCategoria } from "../../events";
 import { $, el, type Filho, fill } from "../../platform";
 import { NOME_LOCAL, protege, quandoAparecer } from "../../shell";
 import { estadoZardel } from "./ladder-state";
-import { ZARDEL, ZARDEL_NOME } from "./ladder-table";
+import { ZARDEL, ZARDEL_NOME, ZARDEL_ORDEM, ZARDEL_PAPEL } from "./ladder-table";
 import { miniZardel, temAdesivoZardel } from "./member-look";
 import { urlAdesivoZardel } from "./team-sticker";
 
@@ -56,7 +56,7 @@ function pistaDaFicha({ dist, formato }: Registro): string {
 /** The rows of a ladder's state, the lowest member first. Of a state that can't be worked out all are locked. */
 export function estadosZardelVis(bruto: unknown = protege("zardel: estado", estadoZardel)): LinhaZardel[] {
   const lista = ehRegistro(bruto) ? [bruto["lista"], bruto["niveis"], bruto["integrantes"]].find(Array.isArray) : null;
-  return ZARDEL.map(({ id }, i) => {
+  return ZARDEL_ORDEM.map((id, i) => {
     const dele = fichaDe(lista ?? bruto, id, i);
     const ficha = ehRegistro(dele) ? dele : { estado: dele };
     const motivos = [ficha["falta"], ficha["motivo"], ficha["requer"]].map((m) => (Array.isArray(m) ? m[0] : m));
@@ -78,7 +78,7 @@ export interface OpcoesDaLinha {
 
 /** One member: place, face, car, class, and how the player stands with him. */
 export function linhaZardel({ id, estado, falta, pista }: LinhaZardel, i: number, o: OpcoesDaLinha = {}): HTMLElement {
-  const { papelTxt, nome, num, car, cat } = ZARDEL[i];
+  const { nome, num, car, cat } = ZARDEL[i];
   const modelo = linha(CARS, car)?.nome;
   const sobre = [modelo, pista].filter(ehTexto).map((t) => ` · ${t}`);
   const { aoDesafiar, rotuloDesafiar = "Desafiar" } = o;
@@ -91,7 +91,7 @@ export function linhaZardel({ id, estado, falta, pista }: LinhaZardel, i: number
     el(
       "span",
       { class: "zd-quem" },
-      el("span", { class: "mut" }, papelTxt),
+      el("span", { class: "mut" }, ZARDEL_PAPEL[i]),
       " ",
       el("b", { translate: "no" }, nome),
       el("small", null, proprio(`#${num}`), sobre),

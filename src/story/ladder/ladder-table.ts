@@ -34,6 +34,9 @@ export const ZARDEL: readonly DegrauZardel[] = [
   { id: "zd_lider", papelTxt: "Líder", nome: "Augusto Zardel", num: 77, car: "bravio", paint: "perola", cat: "PRO MOD", abre: 35, dist: 402, serie: true, et: 3.48, premio: 150_000, fama: 30 },
 ];
 
+export const ZARDEL_ORDEM = ZARDEL.map(({ id }) => id);
+export const ZARDEL_PAPEL = ZARDEL.map(({ papelTxt }) => papelTxt);
+
 export const LIDER_ZARDEL = "zd_lider";
 
 /** The sticker that beating him wins. */

@@ -8,7 +8,7 @@ import type { CarroEmCena } from "../../characters";
 import { ADESIVO_ZARDEL, ehZardel, zardelDe } from "./ladder-table";
 
 /** What only the eye sees of a member's car, besides his helmet: finish, stance, wing. */
-const SO_DESENHO: Readonly<Record<string, Partial<Pick<Build, "acab" | "altVis" | "asaVis">>>> = {
+const ZARDEL_SO_DESENHO: Readonly<Record<string, Partial<Pick<Build, "acab" | "altVis" | "asaVis">>>> = {
   zd_nivel2: { altVis: [-13, -11] },
   zd_nivel3: { acab: "metal", altVis: [-5.4, -7] },
   zd_nivel4: { altVis: [-17, -14] },
@@ -18,12 +18,12 @@ const SO_DESENHO: Readonly<Record<string, Partial<Pick<Build, "acab" | "altVis" 
 
 /** Dresses the car of a member; what it wears already stays. */
 export function olharZardel(id: string, b: Build): Build {
-  if (ehZardel(id)) Object.assign(b, { capacete: RIVAIS[id].build.capacete, ...copia(SO_DESENHO[id]), ...b });
+  if (ehZardel(id)) Object.assign(b, { capacete: RIVAIS[id].build.capacete, ...copia(ZARDEL_SO_DESENHO[id]), ...b });
   return b;
 }
 
 /** One shown car a member, for the race entry that it was made from. */
-const CARROS = new Map<string, { de: Build; carro: CarroEmCena }>();
+const CACHE_CARRO_ZD = new Map<string, { de: Build; carro: CarroEmCena }>();
 
 /** What a member races with; null for a car that can't be set up. */
 function* montado(id: string): Generator<void, Build | null> {
@@ -40,11 +40,11 @@ function* carroEmPartes(id: string): Generator<void, CarroEmCena | null> {
   const d = zardelDe(id);
   if (!d) return null;
   const { build } = RIVAIS[id];
-  const pronto = CARROS.get(id);
+  const pronto = CACHE_CARRO_ZD.get(id);
   if (pronto?.de === build) return pronto.carro;
   const b = (yield* montado(id)) ?? { ...build, paint: d.paint, num: d.num };
   const carro: CarroEmCena = { id: d.car, b: olharZardel(id, { ...b, catFixa: d.cat }) };
-  CARROS.set(id, { de: build, carro });
+  CACHE_CARRO_ZD.set(id, { de: build, carro });
   return carro;
 }
 

@@ -2,7 +2,10 @@ import { ADESIVOS, type AdesivoDef, carimboPlot } from "../../art";
 import { canvasDe, LIDA, liberaCanvas, type Tela } from "../../platform";
 
 /** Stamp size in %, and how far it is turned, degrees. */
-const TAMANHOS: Readonly<Record<string, readonly [s: number, r: number]>> = { zardel: [67, 0], zardel_g: [110, 15] };
+const TAMANHOS_ADESIVO_ZD: Readonly<Record<string, readonly [s: number, r: number]>> = {
+  zardel: [67, 0],
+  zardel_g: [110, 15],
+};
 
 const ADESIVOS_ZARDEL: Readonly<Record<string, AdesivoDef>> = {
   zardel: { nome: "Equipe Zardel", w: 80, h: 16, desenho: "zardel", premio: true },
@@ -22,8 +25,8 @@ function endurece(c: Tela): void {
 
 /** A sticker of the team on a canvas of its own. */
 export function telaAdesivoZardel(id: string): Tela {
-  const qual = Object.hasOwn(TAMANHOS, id) ? id : "zardel";
-  const [s, r] = TAMANHOS[qual];
+  const qual = Object.hasOwn(TAMANHOS_ADESIVO_ZD, id) ? id : "zardel";
+  const [s, r] = TAMANHOS_ADESIVO_ZD[qual];
   const { w, h } = ADESIVOS_ZARDEL[qual];
   const [c, g] = canvasDe(w, h, LIDA);
   const letras = { t: "texto", txt: "ZARDEL", c1: "preto", c2: "prata", x: 0, y: 0, s, r: 0, e: false, l: "ambos" };

@@ -1,6 +1,9 @@
 import { BLOCOS } from "../../../catalogue";
 import type { Missao } from "../../../rules";
 
+/** Blocks that a racing engine begins with. */
+const BLOCOS_COMP_H7 = (): string[] => Object.keys(BLOCOS).filter((id) => BLOCOS[id].racing);
+
 export const missoes27 = (): Missao[] => [
   {
     id: "a27_viagem",
@@ -32,7 +35,7 @@ export const missoes27 = (): Missao[] => [
       {
         tipo: "peca",
         cat: "bloco",
-        ids: Object.keys(BLOCOS).filter((id) => BLOCOS[id].racing),
+        ids: BLOCOS_COMP_H7(),
         txt: "Instale um bloco de competição",
       },
       {
