@@ -123,34 +123,37 @@ export class Dicionario {
 
   constructor(codigo: Codigo, tabela: Tabela = {}) {
     this.pos = POS[codigo];
-    deUmaVez(this.aprende(tabela));
+    deUmaVez(this.compila(tabela));
   }
 
   static *emPartes(codigo: Codigo, tabela: Tabela): Generator<void, Dicionario> {
     const dicionario = new Dicionario(codigo);
-    yield* dicionario.aprende(tabela);
+    yield* dicionario.compila(tabela);
     return dicionario;
   }
 
-  private *aprende(tabela: Tabela): Generator<void, void> {
+  private *compila(tabela: Tabela): Generator<void, void> {
     let n = 0;
     for (const [comoEsta, valor] of Object.entries(tabela)) {
       if (++n % DE_UMA_VEZ === 0) yield;
       if (typeof valor !== "string") continue;
       const chave = comoEsta.replaceAll(JUNTO, " ");
-      this.poe(chave, valor);
+      this.compilaUm(chave, valor);
       const sep = SEP.find((s) => chave.startsWith(s));
       if (!sep || !valor.startsWith(sep)) continue;
       const semSinal = chave.slice(sep.length);
-      if (!Object.hasOwn(tabela, semSinal)) this.poe(semSinal, valor.slice(sep.length));
+      if (!Object.hasOwn(tabela, semSinal)) this.compilaUm(semSinal, valor.slice(sep.length));
     }
-    const maiorAntes = (a: { tam: number }, b: { tam: number }): number => b.tam - a.tam;
-    for (const lista of this.porInicio.values()) lista.sort(maiorAntes);
-    this.soltos.sort(maiorAntes);
-    this.falas.sort(maiorAntes);
+    this.ordena();
   }
 
-  private poe(chave: string, valor: string): void {
+  /** Those with most words of their own come first. */
+  private ordena(): void {
+    const maiorAntes = (a: { tam: number }, b: { tam: number }): number => b.tam - a.tam;
+    for (const lista of [...this.porInicio.values(), this.soltos, this.falas]) lista.sort(maiorAntes);
+  }
+
+  private compilaUm(chave: string, valor: string): void {
     this.exato.set(chave, valor);
     if (NUMERADO.test(chave)) this.poeMolde(chave, valor);
     else if (GRUPO.test(chave)) this.poeFala(chave, valor);

@@ -104,6 +104,9 @@ export function* estadoPontoEmPartes(id: string, b: Build, t: Tune): Generator<v
   return { ok: !s.kn.length && (!j || (atual >= j.lo && atual <= j.hi)), s, j, ecu, atual };
 }
 
+export const bombaParaMistura = (id: string, b: Build, t: Tune): PecaBomba | null =>
+  deUmaVez(bombaParaMisturaEmPartes(id, b, t));
+
 export const estadoMistura = (id: string, b: Build, t: Tune): EstadoMistura =>
   deUmaVez(estadoMisturaEmPartes(id, b, t));
 

@@ -33,7 +33,7 @@ const PARADA_MS = 2500;
 export const filaDicas: Dica[] = [];
 
 let naTela: Balao | null = null;
-let mexeu = 0;
+let dicaMexeu = 0;
 let espera = 0;
 
 const telaAtual = (): string => [modo, janela, ganchos.estadoCorrida?.()?.fase].join(" ");
@@ -44,7 +44,7 @@ const procura = ({ alvo }: Dica): Element | null => (alvo ? $(alvo) : null);
 const semAlvo = (dica: Dica): boolean => dica.tela !== telaAtual() || (!!dica.alvo && !procura(dica));
 
 function agenda(ms: number): void {
-  mexeu = performance.now();
+  dicaMexeu = performance.now();
   clearTimeout(espera);
   if (filaDicas.length) espera = window.setTimeout(mostraDica, ms);
 }
@@ -56,7 +56,7 @@ export function ensina(id: string, alvo: string | null, titulo: string, texto: s
   if (S.vistas[id] || filaDicas.some((dica) => dica.id === id)) return;
   filaDicas.push({ id, alvo, titulo, texto, tela: telaAtual() });
   if (filaDicas.length === 1) agenda(PRIMEIRA_MS);
-  else mexeu = performance.now();
+  else dicaMexeu = performance.now();
 }
 
 /** Takes the hint off the screen; the next one follows. */
@@ -76,7 +76,7 @@ function fecha(): void {
 }
 
 function mostraDica(): void {
-  mexeu = performance.now();
+  dicaMexeu = performance.now();
   const dica = filaDicas[0];
   if (naTela || !dica) return;
   if (modalAberto()) {
@@ -101,7 +101,7 @@ function mostraDica(): void {
 export function dicaNaTela(): boolean {
   if (naTela) return true;
   if (!filaDicas.length) return false;
-  if (performance.now() - mexeu > PARADA_MS) agenda(0);
+  if (performance.now() - dicaMexeu > PARADA_MS) agenda(0);
   return true;
 }
 

@@ -54,7 +54,7 @@ const DO_MOTOR = ["comando", "alim", "ign", "coletor", "coletorEsc", "saida", "c
 const DE_PISTA = ["metanol", "nitrometano"];
 
 /** What a build can give when no pump and no injector holds it back. */
-function potencial({ car, t }: Meta, b: Build, parafuso: number): Forca {
+function amplo({ car, t }: Meta, b: Build, parafuso: number): Forca {
   const nb: Build = { ...b, bomba: bombasQueServem(car, b).at(-1)?.id ?? b.bomba };
   if (engineSpec(car, b).injecao) nb.bicos = bicosQueServem(car, b).at(-1)?.id ?? b.bicos;
   const { cv, limpo } = simAula(car, nb, safeTune(car, nb, { ...copia(t), parafuso }));
@@ -81,7 +81,7 @@ function monta(m: Meta, b0: Build, parafuso: number, pecas: readonly Peca[]): Mo
   }
   const compras = passos.filter(({ compra }) => compra);
   const custo = compras.reduce((soma, { preco }) => soma + preco, 0);
-  return { pecas, passos, compras, custo, b, ...potencial(m, b, parafuso) };
+  return { pecas, passos, compras, custo, b, ...amplo(m, b, parafuso) };
 }
 
 /** More boost, cooler air, ethanol: what the mentor tries first, in the order in which ties are decided. */
@@ -155,7 +155,7 @@ function* soma(
   b0: Build,
   parafuso: number,
 ): Generator<void, { chega: boolean; pecas: Peca[]; comeco: Peca[] }> {
-  let [b, vale] = [b0, potencial(m, b0, parafuso).vale];
+  let [b, vale] = [b0, amplo(m, b0, parafuso).vale];
   let comeco: Peca[] = [];
   let inuteis = new Set<string>();
   for (let n = 0; vale < m.alvo && n < RODADAS; n++) {
@@ -180,7 +180,7 @@ interface Fila extends Forca {
 /** The same parts in the order in which each brings most. */
 function emFila(m: Meta, b0: Build, parafuso: number, pecas: readonly Peca[]): Fila {
   const fila: Reforco[] = [];
-  let [b, { cv, vale }] = [b0, potencial(m, b0, parafuso)];
+  let [b, { cv, vale }] = [b0, amplo(m, b0, parafuso)];
   let faltam = [...pecas];
   while (faltam.length) {
     const provas = faltam.map((p) => monta(m, b, parafuso, [p])).filter((p) => p !== null);
@@ -204,7 +204,7 @@ export function* caminhoEmPartes(m: Meta, b0: Build): Generator<void, Caminho> {
   const aberto = m.t.parafuso || 0;
   const maximo = Math.max(aberto, ...VOLTAS);
   const voltas = [aberto, ...VOLTAS.filter((v) => v > aberto)];
-  const deGraca = voltas.find((v) => potencial(m, b0, v).vale >= m.alvo);
+  const deGraca = voltas.find((v) => amplo(m, b0, v).vale >= m.alvo);
   if (deGraca !== undefined) return { ...emFila(m, b0, deGraca, []), parafuso: deGraca, chega: true };
   const { chega, comeco, pecas: todas } = yield* soma({ ...m, alvo: SOBRA * m.alvo }, b0, maximo);
   if (!chega) return { ...emFila(m, b0, aberto, comeco), parafuso: aberto, chega };
