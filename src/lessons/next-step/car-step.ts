@@ -217,15 +217,15 @@ function passoDaMelhora(r: Melhora, fala: Fala): Entrada {
   if (r.semLastro) return tiraLastro();
   if (!r.pecas.length || pressaoDeGraca(r)) return sobePressao(r);
   const resta = falta(r);
-  const porque = resta && fala.porque ? `${fala.porque} ` : "";
+  const comPorque = (txt: string): string => (resta && fala.porque ? frase("{0} {1}", fala.porque, txt) : txt);
   if (resta > S.money && r.plano !== undefined) {
     const passo = passoDinheiro(resta, fala.paraQue(r));
-    return { ...passo, txt: porque + passo.txt };
+    return { ...passo, txt: comPorque(passo.txt!) };
   }
   const passo = daPeca(daVez(r), r.plano === undefined ? undefined : comprasDo(r));
   const txt =
     r.plano !== undefined
-      ? `${porque}${fala.plano(r, resta)} ${passo.txt}`.trim()
+      ? comPorque(`${fala.plano(r, resta)} ${passo.txt}`.trim())
       : `${fala.ainda}. O que mais ajuda agora: ${minuscula(passo.txt ?? "")}`;
   return { ...passo, txt };
 }
