@@ -7,7 +7,7 @@ import { buildOf, novoJogo, tuneOf } from "../../save";
 import { safeTune } from "../../sim";
 import { registrarRival } from "../../story";
 import { compraEInstala, planoInstalar } from "../../workshop";
-import { passoDaVistoria, passoDoRival, type ProvaDoPasso } from "./quicker-rival";
+import { passoDaVistoria, passoDoRival, passoDoTempo, type ProvaDoPasso } from "./quicker-rival";
 
 vi.mock("../../shell/ui/toasts", () => ({ toast() {} }));
 vi.mock("../../platform/canvas/elements", async (original) =>
@@ -94,4 +94,17 @@ it("a car too quick for its safety parts is sent to buy them before the race", (
   expect(passoDaVistoria(COPA)?.txt).toMatch(/^A vistoria desclassifica: .*Kit de segurança/);
   Object.assign(buildOf(car), { kitSeg: "completo", gaiola: "b", para: "duplo" });
   expect(passoDaVistoria(COPA)).toBeNull();
+});
+
+it("a time out of reach: what the car runs and lacks is said ahead of the parts and of the money for them", () => {
+  const diz = (dificuldade: string, money: number): string => {
+    Object.assign(S, { dificuldade, money, nivel: 4 });
+    return passoDoTempo(7.8, { local: "pista", regras: "livre" })!.txt!;
+  };
+  expect(diz("facil", 9000)).toMatch(
+    /^O carro faz ≈ 1\d,\d\d s e a meta é 7,80 s: falta potência ou tração\. Para chegar /,
+  );
+  expect(diz("normal", 0)).toMatch(
+    /^Pelas contas do Seu Zé, o carro ainda não chega na meta de 7,80 s: falta potência ou tração\. Faltam R\$ /,
+  );
 });
