@@ -1,4 +1,5 @@
 import { el } from "../../platform";
+import { oa } from "../../characters";
 import { hashTxt, S } from "../../core";
 import { condMotor, type ItemDesmanche } from "../../save";
 import type { CarroUsado, MotorUsado } from "../garage/junkyard/offers";
@@ -23,11 +24,14 @@ export const FALAS_GIOVANI = {
     "Até ontem essa aí tava trabalhando.",
   ],
   pecaRuim: [
-    "Cansada ela tá, por isso o preço veio deitado.",
+    "Cansada ela tá, {meu amigo|minha amiga}, por isso o preço veio deitado.",
     "Segura até o fim de semana, fiote, só não pergunta qual.",
     "Eu vendo de olho fechado, você é que compra de olho aberto.",
   ],
-  motorBom: ["Esse pegou de primeira, fiote, até eu levei susto.", "Motor redondo, palavra, deu dó de tirar do carro."],
+  motorBom: [
+    "Esse pegou de primeira, fiote, até eu levei susto.",
+    "Motor redondo, {meu amigo|minha amiga}, deu dó de tirar do carro.",
+  ],
   motorMedio: ["Solta uma fumacinha, fiote, mas é de saudade do carro.", "Ontem ele andou, hoje tá pensando."],
   motorRuim: [
     "Pra retífica tá no ponto, fiote, pra andar só na descida.",
@@ -39,7 +43,7 @@ export const FALAS_GIOVANI = {
   ],
   carroBom: [
     "Esse entrou andando, fiote, estacionou e quase pediu café.",
-    "Leva logo, pelo amor de Deus, antes que eu me apegue.",
+    "Leva logo, {meu amigo|minha amiga}, antes que eu me apegue.",
   ],
   carroMedio: ["Anda, fiote, e os barulhos vão de brinde.", "Liga, engata e reclama, igualzinho a mim de manhã."],
   carroRuim: [
@@ -56,7 +60,7 @@ export const FALAS_GIOVANI = {
   ],
   compra: [
     "Fechado, fiote, e devolução só no Natal, que é quando eu viajo.",
-    "Agora é seu, que eu já nem lembro de onde veio.",
+    "Agora é seu, {meu amigo|minha amiga}, que eu já nem lembro de onde veio.",
   ],
   venda: [
     "É o que dá, fiote, que eu também tenho cachorro pra sustentar.",
@@ -72,7 +76,7 @@ const ehFala = (tipo: string): tipo is FalaGiovani => Object.hasOwn(FALAS_GIOVAN
 /** The same key always gets the same line. */
 export function fraseGiovani(tipo: string, chave: string): string {
   const falas: readonly string[] = FALAS_GIOVANI[ehFala(tipo) ? tipo : "patio"];
-  return falas[hashTxt(chave) % falas.length];
+  return falas[hashTxt(chave) % falas.length].replace(/\{(.*)\|(.*)\}/, (_, ele, ela) => oa(ele, ela));
 }
 
 /** What he says of the thing at place `i` of the yard, until the next yard comes. */
