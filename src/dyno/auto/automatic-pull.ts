@@ -65,8 +65,8 @@ type ComPuxada = Pick<VistaDino, "pts" | "ef" | "E"> & Partial<Pick<VistaDino, "
 function mostraPequeno(cv: HTMLCanvasElement, v: ComPuxada): void {
   const pk = picoCv(v.pts);
   const meta = v.carro && textoDaMeta({ carro: v.carro, pts: v.pts });
-  const sub = meta ?? (v.previsto ? "Previsto: puxe para conferir" : `@ ${milhar(pk.rpm)} rpm`);
-  monitor(cv, { tit: `${Math.round(pk.cv * v.ef)} cv na roda`, sub });
+  const sub = v.previsto ? "Previsto: puxe para conferir" : (meta ?? `@ ${milhar(pk.rpm)} rpm`);
+  monitor(cv, { tit: `${v.previsto ? "≈ " : ""}${Math.round(pk.cv * v.ef)} cv na roda`, sub });
   drawLambda(cv, v.pts, v.E);
 }
 
