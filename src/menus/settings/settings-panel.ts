@@ -13,11 +13,17 @@ import { abaTela } from "./screen-tab";
 export type Secao =
   { titulo: string; linhas: readonly (HTMLElement | null)[]; inteira?: undefined } | { inteira: HTMLElement | null };
 
+/** What "Restaurar o padrão" puts back, by tab. */
+const CFG_PADRAO = {
+  jogo: ["cambio", "unidade", "hudModo", "fumaca", "tremor", "letra", "texto", "dicas"],
+  controles: ["toque", "ctlToque", "acelToque", "tamToque", "teclas"],
+  tela: ["som", "vol", "volMotor", "volUi", "volMusica"],
+  conta: ["publicarRanking", "chat"],
+} as const satisfies Record<string, readonly (keyof Opcoes)[]>;
+
 interface Aba {
-  id: string;
+  id: keyof typeof CFG_PADRAO;
   nome: string;
-  /** What "Restaurar o padrão" puts back. */
-  padrao: readonly (keyof Opcoes)[];
   secoes(refaz: () => void, box: HTMLElement): Secao[];
   /** None of its options is on the screen. */
   semOpcoes?: () => boolean;
@@ -27,19 +33,16 @@ export const CFG_ABAS: readonly Aba[] = [
   {
     id: "jogo",
     nome: "Jogo",
-    padrao: ["cambio", "unidade", "hudModo", "fumaca", "tremor", "letra", "texto", "dicas"],
     secoes: (refaz) => abaJogo(refaz),
   },
   {
     id: "controles",
     nome: "Controles",
-    padrao: ["toque", "ctlToque", "acelToque", "tamToque", "teclas"],
     secoes: (refaz, box) => abaControles(refaz, box),
   },
   {
     id: "tela",
     nome: "Tela e som",
-    padrao: ["som", "vol", "volMotor", "volUi", "volMusica"],
     secoes: (refaz) => abaTela(refaz),
   },
   {
@@ -48,7 +51,6 @@ export const CFG_ABAS: readonly Aba[] = [
     get nome() {
       return temOpcoesDaConta() ? "Conta" : "Jogo salvo";
     },
-    padrao: ["publicarRanking", "chat"],
     secoes: (refaz) => abaConta(refaz),
     semOpcoes: () => !temOpcoesDaConta(),
   },
@@ -79,8 +81,7 @@ export function abrirAbaConfig(id: string, box = painelConfig()): void {
 
 export function restaurarAbaConfig(box: HTMLElement): void {
   cancelaCaptura();
-  const { padrao } = abaAtual();
-  Object.assign(OPC, Object.fromEntries(padrao.map((chave) => [chave, OPC_PADRAO[chave]])));
+  Object.assign(OPC, Object.fromEntries(CFG_PADRAO[abaAtual().id].map((chave) => [chave, OPC_PADRAO[chave]])));
   OPC.teclas = { ...OPC.teclas };
   guardaOpcoes();
   aplicarLetra();
