@@ -25,7 +25,7 @@ const BATE = 0.06;
 const varios = <T>(n: number, faz: () => T): T[] => Array.from({ length: n }, faz);
 
 /** The i-th splash on a screen of W × H: the first three are big. */
-export function novaGotaNaTela(i: number, W: number, H: number): RespingoNaTela {
+export function gotaTela(i: number, W: number, H: number): RespingoNaTela {
   const u = Math.random;
   const grande = i < 3 || u() < 0.3;
   const R0 = grande ? 9 + 7 * u() : 4 + 4 * u();

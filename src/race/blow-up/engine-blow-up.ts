@@ -1,7 +1,7 @@
 import { type Build, ganchos, type Race, S } from "../../core";
 import { chamaReduzida, PPM, VH, VW } from "../../shell";
 import { Plataforma, OPC } from "../../platform";
-import { novaGotaNaTela, type RespingoNaTela } from "./blow-up-screen";
+import { gotaTela, type RespingoNaTela } from "./blow-up-screen";
 import { type PontosMotor, pontosMotor } from "./engine-points";
 
 /** Ground of the effect, scene row, and gravity, px/s². */
@@ -172,7 +172,7 @@ const soAsNovas = (lista: unknown[], maximo: number): void => {
 function passoTela(q: Quebra, dt: number): void {
   const { tela } = q.leve ? LEVE : CHEIA;
   const cada = q.leve ? 0.12 : 0.05;
-  while (q.telaFeita < tela && q.t > 0.06 + q.telaFeita * cada) q.tela.push(novaGotaNaTela(q.telaFeita++, VW, VH));
+  while (q.telaFeita < tela && q.t > 0.06 + q.telaFeita * cada) q.tela.push(gotaTela(q.telaFeita++, VW, VH));
   for (const d of q.tela) {
     d.t += dt;
     if (d.t <= 0.2) continue;

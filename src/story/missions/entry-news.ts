@@ -10,20 +10,16 @@ import { estadoDe, poeCartaoDoAto, posProgresso } from "./missions";
 
 const ATO_DOS_CAMPEOES = 6;
 
-/** Where a mission takes the player. */
-function lugarDaMissao({ obj: [o] }: Missao): string | null {
-  switch (o.tipo) {
-    case "evento":
-      return EVENTOS[o.ev]?.local === "rua" ? "no Posto Brasil" : "no Autódromo";
-    case "teste":
-    case "camp":
-      return "no Autódromo";
-    case "encomenda":
-      return "na Pistarra do Vorara";
-    default:
-      return null;
-  }
-}
+/** Where a new mission takes the player, by its first objective. */
+const ONDE_OBJ: Partial<Record<TipoObjetivo, string>> = {
+  evento: "no Autódromo",
+  teste: "no Autódromo",
+  camp: "no Autódromo",
+  encomenda: "na Pistarra do Vorara",
+};
+
+const lugarDaMissao = ({ obj: [o] }: Missao): string | undefined =>
+  o.tipo === "evento" && EVENTOS[o.ev]?.local === "rua" ? "no Posto Brasil" : ONDE_OBJ[o.tipo];
 
 const linhaDaMissao = (m: Missao): LinhaCena => {
   const lugar = lugarDaMissao(m);
