@@ -176,6 +176,7 @@ function poeEmRepouso(s: Sim): void {
   s.malha = 0;
   s.knockNow = 0;
   s.comp = 1;
+  s.lamAlvo = 0;
   s.pontoClima = 0;
   s.misfire = false;
   s.wgAbre = 0;

@@ -225,6 +225,7 @@ function copiaLeitura(s: Sim): void {
   s.malha = res.malha;
   s.knockNow = res.knock;
   s.comp = res.comp;
+  s.lamAlvo = res.alvo;
   s.pontoClima = res.pontoClima;
   s.Troda = PASSO.Troda;
   s.Fpneu = PASSO.Fx;

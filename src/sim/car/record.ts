@@ -436,6 +436,8 @@ export interface Sim {
   malha: number;
   knockNow: number;
   comp: number;
+  /** Target lambda of the module; 0 without one. */
+  lamAlvo: number;
   pontoClima: number;
   misfire: boolean;
   /** Wastegate opening and intercooler heat soak, 0..1. */
