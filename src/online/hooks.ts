@@ -36,11 +36,11 @@ declare module "../core/hooks" {
       /** What an error means, for the player. */
       msgErro?(e: unknown): string;
     };
-    /** The Online window as a screen of its own. */
-    renderOnline?(): void;
     Online?: {
       /** Opens the Online window, on a tab or where it was. */
       abrir?(aba?: string): void;
+      /** Draws the window as a screen of its own, from the title. */
+      renderTitulo?(): void;
       /** The server no longer counts the player as online. */
       sairOnline?(): Promise<void>;
       /** Offers a record run to the ranking, which checks it itself. */

@@ -114,7 +114,7 @@ const MONTA: Record<Modo, () => void> = {
   novo: () => ganchos.renderNovo?.(),
   creditos: () => ganchos.renderCreditos?.(),
   opcoes: renderOpcoes,
-  online: () => ganchos.renderOnline?.(),
+  online: () => ganchos.Online?.renderTitulo?.(),
   cena: () => ganchos.renderCenaUI?.(),
   hub: () => {
     ganchos.renderHub?.();

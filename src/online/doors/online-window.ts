@@ -67,7 +67,7 @@ function vazia(onde: HTMLElement): void {
 }
 
 /** The screen that the title leads to: the hub's window in front of the title's picture. */
-function renderOnline(): void {
+function renderTitulo(): void {
   const fundo = ganchos.fundoTitulo?.({ desfoca: true });
   if (fundo) UI.append(fundo);
   JANELAS["online"].render(UI);
@@ -77,8 +77,7 @@ function renderOnline(): void {
 export const aoRecorde = extensivel((_R: Race, _s: Sim, _rt: number | null): void => {});
 
 export function instalaPortaDaJanela(): void {
-  ganchos.Online = { abrir, recorde: aoRecorde };
-  ganchos.renderOnline = renderOnline;
+  ganchos.Online = { abrir, renderTitulo, recorde: aoRecorde };
   JANELAS["online"] = { tit: "Online", render: vazia, propria: true };
   if (typeof document === "undefined") return;
   window.addEventListener("keydown", (e) => {
