@@ -44,10 +44,10 @@ export const fundoDoDesmanche = (): FundoDoHub => ["desmanche", String(VW), pint
 
 export const arteDesmanche = (): Tela | null => cacheHub(...fundoDoDesmanche());
 
-/** The dark where the lamp's light was, its edges soft. */
+/** The dark where the lamp's light was: 0.22 in the middle, its edges soft. */
 const semLuz = (): Tela =>
   sprHD("lâmpada apagada", 140, 150, (g) => {
-    for (let i = 0; i < 6; i++) elipse(g, "rgba(8,6,14,.05)", 70, 75, 70 - 6 * i, 75 - 6 * i);
+    for (let i = 0; i < 6; i++) elipse(g, "rgba(8,6,14,.04)", 70, 75, 70 - 6 * i, 75 - 6 * i);
   });
 
 /** The shack's lamp fails now and then, and the dog wags its tail. */

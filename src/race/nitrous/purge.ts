@@ -16,15 +16,12 @@ declare module "../../core/records" {
   }
 }
 
-/** Purges the line before the launch; it counts as done also when the bottle doesn't allow it. */
-export function purga(R: Race): boolean {
-  const fez = nitroPurga(R.s);
-  if (fez) {
-    gravaAto(R.s, "purga");
-    R._nPurga = true;
-    somPurga();
-  }
-  return fez;
+/** Purges the line before the launch, where the bottle allows it. */
+export function purga(R: Race): void {
+  if (!nitroPurga(R.s)) return;
+  gravaAto(R.s, "purga");
+  R._nPurga = true;
+  somPurga();
 }
 
 /** Puffs per second. */

@@ -121,7 +121,7 @@ export function cupomDeTempo(P: PassadaFeita): HTMLElement {
     el("h4", null, cabecalho(P)),
     linhaCupom("Piloto", `${apelido} #${numero}`),
     linhaCupom("Carro", CARS[s.id].nome),
-    categoria !== undefined && linhaCupom("Categoria", categoria),
+    categoria !== null && linhaCupom("Categoria", categoria),
     alertas(P),
     c.bracket && linhaCupom("Tempo cravado", `${fmt2(c.bracket.dial)} s`),
     parciais(P),
