@@ -89,7 +89,8 @@ export function bonusPassada(
   ganharXp(XP_PASSADA + (venceu ? XP_VITORIA : 0) + din / 10 + (C.etapa ? XP_ETAPA : 0), "passada");
   const venceuFantasma = gap !== null && gap < -EMPATE;
   const { foul, local } = R;
-  const quaseLimpa = !limpa && s.launched && !s.broke && !R.rolando && !foul && faltaNoDia("limpa", dia);
+  // Before the first act nobody has heard of the day's challenges.
+  const quaseLimpa = S.ato >= 1 && !limpa && s.launched && !s.broke && !R.rolando && !foul && faltaNoDia("limpa", dia);
   diarioEvento("passada", { rt, foul, trocasPerf, venceu, local, recorde, limpa, venceuFantasma }, dia);
   return [
     itens.length && `${vale ? `Bônus de pilotagem + ${brl(din)}` : "Pilotagem"}: ${enumera(itens)}`,

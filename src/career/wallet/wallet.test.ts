@@ -96,7 +96,9 @@ it("pays good driving, and a run of wins by the rate that the lobby shows", () =
   const R = corrida({ trocas: [troca(6100), troca(6470), troca(5900, { baixo: true }), troca(3000, { perf: true })] });
   const treino = { tipo: "treino", local: "pista" } as const;
   const { money } = S;
-  // The day asks for a clean start: whoever missed it hears by how much.
+  // The day asks for a clean start: whoever missed it hears by how much, once the hub shows what the day asks for.
+  expect(bonusPassada(treino, corrida(), carro, false, 0.4, 12, false, 1)).toEqual([]);
+  S.ato = 1;
   expect(bonusPassada(treino, corrida(), carro, false, 0.4, 12, false, 1)).toEqual([
     "Desafio da saída limpa: o pneu patinou 0,30 s, e vale abaixo de 0,15 s",
   ]);
