@@ -5,7 +5,7 @@ import { el, fill } from "../../platform";
 import { linhaDeAviso, perigosDoCarro } from "../../powertrain";
 import { buildOf, tuneOf } from "../../save";
 import { barraDeAbas, janelaArgs, refresh } from "../../shell";
-import { peakPower, predictETEmPartes, type PrevisaoET, tem3Step, efRoda } from "../../sim";
+import { peakPower, type PrevisaoET, tem3Step, efRoda } from "../../sim";
 import { cabecaDeTabela } from "../table-head";
 import { type AbaRef, chaveRef, REF } from "./reference-cache";
 import { efeitoDaMudanca, soEsteAjuste } from "./change-effect";
@@ -13,7 +13,7 @@ import { type LinhaRef, refAcerto } from "./reference-setup";
 import { abaOnline } from "./same-car-ranking";
 import { cartaoEstagio, celRef, compensa, tempoRef } from "./stage-cards";
 import { ESTAGIOS, estagioDoCarro, type ResultadoEstagio, simulaEstagio } from "./stages";
-import { type PistaRef, refPista } from "./track-search";
+import { etRef, type PistaRef, refPista } from "./track-search";
 import { lugarDoAjuste } from "./where-to-set";
 
 const MENOS = "\u2212";
@@ -131,7 +131,7 @@ function abaAcerto(area: HTMLElement, c: CarroRef): void {
   const naTela = (): boolean => resumo.isConnected;
   const conta = (r: PistaRef): void => {
     emFatias(
-      predictETEmPartes(id, b, t, "pista", null, "assistido"),
+      etRef(id, b, t),
       (agora) => {
         const quebra = agora.broke ?? r.broke;
         const ganho = quebra ? 0 : agora.et - r.et;
@@ -171,11 +171,11 @@ interface Preparo {
 }
 
 function* refEstagios({ id, b, t }: CarroRef): Generator<void, Preparo> {
-  const agora = yield* predictETEmPartes(id, b, t, "pista", null, "assistido");
+  const agora = yield* etRef(id, b, t);
   const estagios: EstagioPronto[] = [];
   for (const est of ESTAGIOS) {
     const r = yield* simulaEstagio(id, estagioDoCarro(id, est));
-    const corrida = yield* predictETEmPartes(id, r.b, r.t, "pista", null, "assistido");
+    const corrida = yield* etRef(id, r.b, r.t);
     estagios.push({ r, cv: peakPower(id, r.b, r.t).cv, corrida });
   }
   return { cv: peakPower(id, b, t).cv, agora, estagios };

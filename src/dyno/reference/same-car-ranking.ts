@@ -38,7 +38,13 @@ function tabela(linhas: readonly LinhaRanking[], classe: string | null): Filho {
             "tr",
             null,
             [
-              ...[l.pos, `${l.apelido} #${l.numero}`, segundos(l.et), segundos(l.sessenta), fmt3(l.rt)],
+              ...[
+                l.pos,
+                el("span", { translate: "no" }, `${l.apelido} #${l.numero}`),
+                segundos(l.et),
+                segundos(l.sessenta),
+                fmt3(l.rt),
+              ],
               ...[l.cv ?? "—", l.peso === null ? "—" : `${l.peso} kg`, l.turbo ? "sim" : "não"],
             ].map((v) => el("td", null, v)),
           ),

@@ -1,6 +1,10 @@
 import { arredonda, type Build, emFatias, type Tune } from "../../core";
-import { copia, engineSpec, largadaTurbo, peakPower, predictETEmPartes } from "../../sim";
+import { copia, engineSpec, largadaTurbo, peakPower, predictETEmPartes, type PrevisaoET } from "../../sim";
 import { chaveRef, REF } from "./reference-cache";
+
+/** The run that the mentor reckons with: on the track, with a driver who shifts in time. */
+export const etRef = (id: string, b: Build, t: Tune): Generator<void, PrevisaoET> =>
+  predictETEmPartes(id, b, t, "pista", null, "assistido");
 
 /** The shift and launch rpm of the quickest predicted run. */
 export interface PistaRef {
@@ -30,7 +34,7 @@ function* procura(id: string, b: Build, tR: Tune): Generator<void, PistaRef> {
     let et = Number.POSITIVE_INFINITY;
     let escolhido = tR[campo];
     for (const v of candidatos) {
-      const r = yield* predictETEmPartes(id, b, { ...melhor, [campo]: v }, "pista", null, "assistido");
+      const r = yield* etRef(id, b, { ...melhor, [campo]: v });
       if (r.broke || r.et >= et) continue;
       et = r.et;
       escolhido = v;
@@ -40,7 +44,7 @@ function* procura(id: string, b: Build, tR: Tune): Generator<void, PistaRef> {
 
   yield* testa("shift", de(Math.max(3500, pico - 400), Math.min(lim - 50, pico + 1200), 200));
   if (comLargada) yield* testa("largada", de(Math.max(2500, largadaTurbo(E, tR) ?? 0), Math.min(lim - 300, 7000), 500));
-  const { et, broke } = yield* predictETEmPartes(id, b, melhor, "pista", null, "assistido");
+  const { et, broke } = yield* etRef(id, b, melhor);
   return { shift: melhor.shift, largada: comLargada ? melhor.largada : null, tFinal: melhor, et, broke };
 }
 
