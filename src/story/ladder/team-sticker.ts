@@ -41,17 +41,17 @@ export function telaAdesivoZardel(id: string): Tela {
 }
 
 const VEZES = 2;
-let endereco = "";
+let URL_ADESIVO_ZD = "";
 
 /** Address of the straight sticker's picture, twice as large. */
 export function urlAdesivoZardel(): string {
-  if (endereco) return endereco;
+  if (URL_ADESIVO_ZD) return URL_ADESIVO_ZD;
   const adesivo = telaAdesivoZardel("zardel");
   const [c, g] = canvasDe(adesivo.width * VEZES, adesivo.height * VEZES);
   g.imageSmoothingEnabled = false;
   g.drawImage(adesivo, 0, 0, c.width, c.height);
-  endereco = c.toDataURL();
+  URL_ADESIVO_ZD = c.toDataURL();
   liberaCanvas(adesivo);
   liberaCanvas(c);
-  return endereco;
+  return URL_ADESIVO_ZD;
 }
