@@ -66,7 +66,8 @@ function mostraPequeno(cv: HTMLCanvasElement, v: ComPuxada): void {
   const pk = picoCv(v.pts);
   const meta = v.carro && textoDaMeta({ carro: v.carro, pts: v.pts });
   const sub = v.previsto ? "Previsto: puxe para conferir" : (meta ?? `@ ${milhar(pk.rpm)} rpm`);
-  monitor(cv, { tit: `${v.previsto ? "≈ " : ""}${Math.round(pk.cv * v.ef)} cv na roda`, sub });
+  const potencia = `${Math.round(pk.cv * v.ef)} cv na roda`;
+  monitor(cv, { tit: v.previsto ? `≈ ${potencia}` : potencia, sub });
   drawLambda(cv, v.pts, v.E);
 }
 

@@ -11,14 +11,15 @@ import {
 } from "../../../catalogue";
 import { el, fill } from "../../../platform";
 import { calibrarPneu, salvar } from "../../../save";
-import { fmt1 } from "../../../core";
+import { fmt1, fmt3 } from "../../../core";
 import { stepper, toast } from "../../../shell";
-import { compostoDe } from "../../../sim";
+import { compostoDe, copia, predictETEmPartes, SEM_TEMPO } from "../../../sim";
 import { nota } from "../../panels/notice";
 import { ajustesPneuEixoL } from "../../panels/second-axle-settings";
 import { caixaPneu } from "../../panels/tyre-box";
 import { type CampoMedida, diamMaxPneu, faixaMedDe, passosDeMedida, polegadas } from "../../panels/tyre-limits";
 import { tituloMedidaPneu } from "../../panels/tyres-per-axle";
+import { contaAoVivo } from "../live-figures";
 import { vistaEfeito } from "./effect-view";
 import type { AcertoOf } from "./setting";
 
@@ -75,6 +76,19 @@ function medidas(c: AcertoOf, mudou: () => void): (HTMLElement | null)[] {
   ];
 }
 
+/** Without glue on the ground another pressure is the quickest. Returns what works the time in the street out again. */
+function previsaoNaRua({ id, b, t, add }: AcertoOf): () => void {
+  const texto = nota();
+  add(texto);
+  const conta = contaAoVivo(
+    () => predictETEmPartes(id, copia(b), copia(t), "rua", null, "assistido"),
+    (p) => fill(texto, p && p.et < SEM_TEMPO && `Previsão na rua: 201 m ${fmt3(p.et)} s.`),
+    () => texto.isConnected,
+  );
+  setTimeout(conta);
+  return conta;
+}
+
 /** Sizes and pressures of the tyres. */
 export function acertoPneus(c: AcertoOf): void {
   const { id, b, t, cliente, add } = c;
@@ -129,7 +143,11 @@ export function acertoPneus(c: AcertoOf): void {
     calibragem,
   );
   if (ehAwd(b)) ajustesPneuEixoL(c, add, () => efeito());
-  efeito = vistaEfeito(c);
+  const [noAutodromo, naRua] = [vistaEfeito(c), previsaoNaRua(c)];
+  efeito = () => {
+    noAutodromo();
+    naRua();
+  };
   add(
     ar,
     nota(
