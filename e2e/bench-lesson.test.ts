@@ -69,6 +69,10 @@ async function puxa(page: Page, aperta: Aperta): Promise<void> {
   await aperta(page.locator(".dino-puxar"));
   await page.waitForTimeout(200);
   await page.locator(".dino-telao").click();
+  await page.locator(".dino-rel").waitFor();
+  // Drawn again, as when an answer arrives, the report still knows that there was a pull.
+  await page.evaluate(() => window.rq.refresh());
+  expect(await page.locator(".dino-servico").innerText()).not.toContain("Faça uma puxada");
   await aperta(page.locator(".dino-rel-fecha"));
 }
 

@@ -15,16 +15,16 @@ export function servicoAprovado(c: Encomenda | null): boolean {
 const alvo = (feito: boolean, texto: string): HTMLElement =>
   el("li", { class: feito && "ok-txt" }, feito ? "✓ " : "○ ", texto);
 
-/** What the customer wants, and the buttons that end the job; `puxou`: right after a pull. */
-export function blocoDoCliente({ pts, ef, carro }: VistaDino, puxou: boolean): HTMLElement | null {
+/** What the customer wants, and the buttons that end the job. */
+export function blocoDoCliente({ pts, ef, carro, gravada }: VistaDino): HTMLElement | null {
   const c = S.cliente;
   if (!carro.cliente || !c) return null;
   const { cv } = picoCv(pts);
-  const vale = puxou || c.ok;
+  const vale = !!gravada || c.ok;
   const aprovado = servicoAprovado(c);
   const falta = c.ok
     ? "O acerto mudou depois da puxada aprovada: puxe de novo para conferir."
-    : puxou
+    : gravada
       ? "Ainda não chegou lá. Ajuste e puxe de novo."
       : "Faça uma puxada para conferir.";
   const { entregarEnc, desistirEnc } = ganchos;
@@ -41,7 +41,6 @@ export function blocoDoCliente({ pts, ef, carro }: VistaDino, puxou: boolean): H
       ),
       alvo(vale && puxadaLimpa(pts), "Sem detonação e sem mistura pobre"),
     ),
-    !aprovado && el("p", { class: "mut" }, falta),
     el(
       "div",
       { class: "fila" },
@@ -58,5 +57,6 @@ export function blocoDoCliente({ pts, ef, carro }: VistaDino, puxou: boolean): H
           c.revisao ? "Encerrar a aula" : "Devolver sem acertar",
         ),
     ),
+    !aprovado && el("p", { class: "mut" }, falta),
   );
 }

@@ -1,6 +1,6 @@
 import { CARS, medDe } from "../../catalogue";
 import { periodoDaRoda } from "../../race";
-import { type CarroDaBancada, carCtx, climaDinamometro, puxadaConfere, ultimaPuxada } from "../../save";
+import { type CarroDaBancada, carCtx, chavePuxada, climaDinamometro, puxadaConfere, ultimaPuxada } from "../../save";
 import { dynoSweep, type E, engineSpec, marchasDe, efRoda } from "../../sim";
 import { dyno } from "../live-state";
 import type { Puxada } from "./pull-points";
@@ -54,7 +54,7 @@ export function novaVista(onde: HTMLElement, cv: HTMLCanvasElement, manual: bool
     ef: efRoda(id, b),
     pkBoost: Math.max(0, ...pts.map((p) => p.boost)),
     perDyno: periodoDaRoda({ id, b }),
-    gravada: dyno.relAberto ? dyno.relDe : null,
+    gravada: dyno.relAberto && dyno.relDe?.chave === chavePuxada() ? dyno.relDe : null,
     emPuxada: false,
   };
 }

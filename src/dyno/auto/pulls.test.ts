@@ -33,7 +33,7 @@ describe("stored pulls", () => {
     const pts = puxa(c);
     const ef = efRoda(c.id, c.b);
     expect([pts.length, Math.round(picoCv(pts).cv * ef), perdaRoda(ef)]).toEqual([54, 60, 13]);
-    expect(guardaPuxada(c, pts)).toEqual({ antes: null, cena: false });
+    expect(guardaPuxada(c, pts)).toEqual({ chave: "fernao", antes: null, cena: false });
     expect([S.puxada["fernao"].length, puxadasAnteriores()[0].pts.length]).toEqual([28, 19]);
     expect(S.puxada["fernao"].at(-1)?.rpm).toBe(6800);
     expect(puxadaConfere(c.id, c.b, c.t, S.puxada["fernao"])).toBe(true);

@@ -206,7 +206,7 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
       const entrega = v.carro.cliente && servicoAprovado(S.cliente);
       acerta.classList.toggle("pri", !entrega && !(noPonto && referencia));
       referencia?.classList.toggle("pri", noPonto);
-      fill(cliente, blocoDoCliente(v, puxou));
+      fill(cliente, blocoDoCliente(v));
       fill(compara, comparacao(v));
       compara.hidden = !compara.hasChildNodes();
       if (!puxou) return;

@@ -40,6 +40,8 @@ export function esquecePuxadas(chave: string): void {
 
 /** What storing a pull found out. */
 export interface PuxadaGravada {
+  /** Whose pull it is. */
+  chave: string;
   /** Peak cv of the pull before it. */
   antes: number | null;
   /** A scene was queued by it and waits to be played. */
@@ -92,5 +94,5 @@ export function guardaPuxada({ id, b, t, cliente }: CarroDaBancada, pts: Puxada)
   ganchos.diarioEvento?.("dyno", {});
   ganchos.ganharXp?.(10, "dino");
   if (!cliente) ganchos.conquistaEvento?.("dyno", { cv });
-  return { antes, cena: fila.length > 0 };
+  return { chave, antes, cena: fila.length > 0 };
 }
