@@ -1,8 +1,9 @@
 import { CARS } from "../../catalogue";
-import { mostraCaixa, abrir, janela, refresh, semDedo, textoCurto } from "../../shell";
+import { mostraCaixa, abrir, janela, protege, refresh, semDedo, textoCurto } from "../../shell";
 import { brl, fmt1, fmt2, emFatias, ganchos, type Save, S } from "../../core";
 import { $, el, type Filho, fill } from "../../platform";
-import { entrarCamp, entrarEvento, ATOS } from "../../events";
+import type { PassoGuia } from "../../city";
+import { entrarCamp, entrarEvento, ATOS, vaiAoPasso } from "../../events";
 import { faltaNoCarro } from "../../workshop";
 import { nomePers } from "../../rules";
 import { ativas } from "../../story";
@@ -235,9 +236,26 @@ function proximaCorrida(F: FaseDeCorrida): number | null {
   return falta ?? null;
 }
 
+/** What the hub would do before any race here. */
+function passoForaDaqui(): PassoGuia | null {
+  const pp = protege("circuito: próximo passo", () => ganchos.proximoPasso?.());
+  return pp && pp.obj !== null ? pp : null;
+}
+
+const botaoDoPasso = ({ txt }: PassoGuia): HTMLElement =>
+  el(
+    "button",
+    { class: "aviso circ-passo", type: "button", onclick: vaiAoPasso },
+    el("span", { class: "chip al" }, "Próximo passo"),
+    el("span", { class: "linha-txt" }, txt),
+    el("span", { class: "passo-vai" }, "IR ▶"),
+  );
+
 function corridas(F: FaseDeCorrida): Filho {
+  const antes = passoForaDaqui();
   const proxima = proximaCorrida(F);
   return [
+    antes && botaoDoPasso(antes),
     el(
       "div",
       { class: "circ-rivais" },

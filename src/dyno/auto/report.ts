@@ -6,6 +6,7 @@ import { cabecaDeTabela } from "../table-head";
 import { conselhosDaPuxada, type Conselho, preocupa } from "./advice";
 import { mostraCurva } from "./automatic-pull";
 import { blocoDoCliente, servicoAprovado } from "./bench-job";
+import { telaoPequeno } from "./big-screen";
 import type { VistaDino } from "./dyno-view";
 import { bate, kgfm, picoCv, picoT, type PontoDino, pobre } from "./pull-points";
 import { linhaDaMeta } from "./mission-goal";
@@ -176,7 +177,7 @@ export function relatorio(v: VistaDino, acoes: AcoesDoRelatorio): Relatorio {
         cliente,
         el(
           "details",
-          { class: "dobra" },
+          { class: "dobra", open: !telaoPequeno() },
           el("summary", null, "Como foi medida e a tabela a cada 500 rpm"),
           medicao,
           clima,
