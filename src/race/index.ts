@@ -134,4 +134,5 @@ export * from "./run/after-run";
 export * from "./free-drive/tuning-records";
 export * from "./entry/series-record";
 export * from "./run/shift-errors";
+export * from "./run/usual-driving";
 export { type Fita, fitaDe } from "./inputs/tape";

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from "vitest";
 import { CARS } from "../../catalogue";
 import { S } from "../../core";
 import { monta } from "../../montagem";
+import { mediaReacao } from "../../race";
 import { novoJogo } from "../../save";
 import { climaDoDia } from "../../sim";
 import { molhado } from "./entry";
@@ -10,7 +11,7 @@ import { CIRC_SLOTS, FASES, faseDe, type FaseDeCorrida } from "./phases";
 import { premioCircuito } from "./prizes";
 import { chefeGerado, rivalCircuito } from "./rivals";
 import { circ, circFase, faseAtual, faseLiberada, type Vaga } from "./standing";
-import { ajusteRival, chanceVitoria, mediaReacao, rotuloChance } from "./win-chance";
+import { ajusteRival, chanceVitoria, rotuloChance } from "./win-chance";
 
 const corrida = (id: string): FaseDeCorrida => faseDe(id) as FaseDeCorrida;
 const abertas = (): string[] => FASES.filter((_, i) => faseLiberada(i)).map(({ id }) => id);

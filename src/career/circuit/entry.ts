@@ -2,7 +2,7 @@ import { CARS, tipoSobre } from "../../catalogue";
 import { arredonda, type Corrida, deUmaVez, emFatias, pick, S, rngDe, brl, fmt2 } from "../../core";
 import { el, type Filho } from "../../platform";
 import { abreBilhete, semAposta } from "../../events";
-import { bloqueiaEntrada, preparoDe } from "../../race";
+import { bloqueiaEntrada, deixaNaPista, mediaReacao, preparoDe } from "../../race";
 import { type RivalDoTicket, nomePers, personalidadeDe } from "../../rules";
 import { buildOf, pagar, salvar } from "../../save";
 import { modal, modo, toast } from "../../shell";
@@ -13,15 +13,7 @@ import { bonusChuva, premioCircuito } from "./prizes";
 import { fotoDoRival } from "./rival-pictures";
 import { type PerfilRival, perfilDe, prontoParaCorrer } from "./rivals";
 import { jaVenceuCirc, type Vaga } from "./standing";
-import {
-  chanceVitoria,
-  deixaNaPista,
-  mediaReacao,
-  reacaoDele,
-  rotuloChance,
-  tempoDeHoje,
-  tempoDoCarroEmPartes,
-} from "./win-chance";
+import { chanceVitoria, reacaoDele, rotuloChance, tempoDeHoje, tempoDoCarroEmPartes } from "./win-chance";
 
 const pct = (parte: number): string => `${Math.round(parte * 100)}%`;
 

@@ -2,6 +2,7 @@ import { buildOf, tuneOf, difAtual } from "../../save";
 import { arredonda, clamp, deUmaVez, S } from "../../core";
 import { ajusteHist } from "../../events";
 import { type RivalDoTicket, ERRO_COMUM, ERRO_F, personalidadeDe, type AjusteRival } from "../../rules";
+import { mediaReacao } from "../../race";
 import { type ArEChao, predictETEmPartes } from "../../sim";
 import { circ } from "./standing";
 
@@ -49,27 +50,6 @@ export function adapta(venceu: boolean, folga: number): void {
 }
 
 // ── the player's side ──
-
-const REACAO_COMUM = 0.16;
-
-/** Who stood at the green light for so long, s, was not racing: one such start says nothing of the next twelve. */
-const DORMIU = 1;
-
-/** Mean of the player's last reactions, s. */
-export function mediaReacao(): number {
-  const rts = (S.reacoes ?? []).filter((rt) => rt < DORMIU);
-  return rts.length ? rts.reduce((soma, rt) => soma + rt, 0) / rts.length : REACAO_COMUM;
-}
-
-/** Fewer runs say nothing yet of how somebody drives, and more than this is told by its cause, s. */
-const POUCAS = 3;
-const DEIXA_NO_MAXIMO = 0.5;
-
-/** What the player usually leaves on the track beside the predicted time, s: the middle one of the last runs. */
-export function deixaNaPista(): number {
-  const ultimos = (S.deixados ?? []).toSorted((a, b) => a - b);
-  return ultimos.length < POUCAS ? 0 : Math.min(DEIXA_NO_MAXIMO, ultimos[ultimos.length >> 1]);
-}
 
 /** Predicted times of the player's car: a prediction takes thousands of steps, and the window asks often. */
 const TEMPOS = new Map<string, number>();

@@ -7,7 +7,7 @@ import { entrarCamp, entrarEvento, ATOS, vaiAoPasso } from "../../events";
 import { faltaNoCarro } from "../../workshop";
 import { nomePers } from "../../rules";
 import { ativas } from "../../story";
-import { foraDaDistancia } from "../../race";
+import { foraDaDistancia, mediaReacao } from "../../race";
 import { climaDoDia } from "../../sim";
 import { chipDaChuva, entrarCircuito } from "./entry";
 import { CIRC_SLOTS, type FaseCircuito, type FaseDeCorrida, FASES, faseDe } from "./phases";
@@ -26,7 +26,7 @@ import {
   type Vaga,
   vitoriasFase,
 } from "./standing";
-import { chanceVitoria, mediaReacao, rotuloChance, tempoDoCarroEmPartes, tempoSabido } from "./win-chance";
+import { chanceVitoria, rotuloChance, tempoDoCarroEmPartes, tempoSabido } from "./win-chance";
 
 /** Id of the phase shown; other screens turn the window to a phase before they open it. */
 export let circSel: string | null = null;

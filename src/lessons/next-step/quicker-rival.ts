@@ -1,7 +1,8 @@
-import { chanceContra, deixaNaPista, mediaReacao, tempoDoCarroEmPartes, tempoParaEmpatar } from "../../career";
+import { chanceContra, tempoDoCarroEmPartes, tempoParaEmpatar } from "../../career";
 import { S, fmt1, fmt2 } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
 import { ajudaAcerto, difAtual, buildOf, tuneOf, chaveSim, lembraEmPartes } from "../../save";
+import { deixaNaPista, mediaReacao } from "../../race";
 import { RIVAIS, rivalDe, tempoNaturalEmPartes } from "../../rules";
 import { frase, tr } from "../../i18n";
 import { copia, SEM_TEMPO } from "../../sim";

@@ -1,7 +1,7 @@
-import { deixaNaPista, mediaReacao, reacaoDele, tempoDoCarroEmPartes } from "../../career";
+import { reacaoDele, tempoDoCarroEmPartes } from "../../career";
 import { fmt2, S } from "../../core";
 import { jaOuDepois, mostraResposta } from "../../dyno";
-import { preparoDe } from "../../race";
+import { deixaNaPista, mediaReacao, preparoDe } from "../../race";
 import { RIVAIS, rivalDe, tempoNaturalEmPartes } from "../../rules";
 import { buildOf, chaveDoDia, difAtual, lembraEmPartes, tuneOf } from "../../save";
 import { climaDoDia } from "../../sim";

@@ -19,15 +19,6 @@ import { vistoriaPassada } from "./safety-check";
 import { marcaAcertoRef } from "../lobby/setup-trend";
 import { corrida, race } from "../state";
 
-declare module "../../core/records" {
-  interface Save {
-    /** Last reaction times, s, the newest at the end. */
-    reacoes?: number[];
-    /** What the last runs took longer than the car needs, s. */
-    deixados?: number[];
-  }
-}
-
 /** So many runs are kept. */
 const ULTIMAS = 12;
 

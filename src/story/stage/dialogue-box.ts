@@ -1,8 +1,8 @@
 import { $, el, fill, OPC } from "../../platform";
-import { emFatias, fmt1, S } from "../../core";
+import { emFatias, fmt1, fmt2, S } from "../../core";
 import { SEM_CHEGADA, tempoNaturalEmPartes } from "../../rules";
 import { buildOf, difAtual, tuneOf } from "../../save";
-import { corrida, estimativa } from "../../race";
+import { corrida, estimativa, mediaReacao } from "../../race";
 import { predictETEmPartes } from "../../sim";
 import { ignoraToques, modalAberto, modo, temToque, UI } from "../../shell";
 import { aplicarEfeito } from "./choice-effects";
@@ -102,7 +102,7 @@ function contraQuem({ escolha }: LinhaCena): HTMLElement | null {
   // At the same place: the car's time on the track says nothing of the street.
   emFatias(predictETEmPartes(S.cur, buildOf(S.cur), tuneOf(S.cur), local, null, "assistido"), ({ et }) => {
     const faria = rolando ? null : estimativa(et);
-    if (faria) fill(meu, `· seu carro ≈ ${faria} s + a sua reação`);
+    if (faria) fill(meu, `· seu carro ≈ ${faria} s + ${fmt2(mediaReacao())} s de reação`);
   });
   return el("small", null, el("span", null, rival.nome), " ", tempo, " ", meu);
 }
