@@ -172,13 +172,14 @@ export const notaServicoModulo = (): HTMLElement | null =>
     const { onde, bt, faz } = acaoPasso(c, st, id);
     // The keys step whatever map is shown: first to the right one.
     const aqui = onde?.j === "modulo" && onde.pag === ecuPag && ecuMapa === 0 && id !== "ler";
+    const outraPagina = onde?.j === "modulo" && !aqui && id !== "ler";
     return [
       el(
         "p",
         null,
         el("b", null, st.aula ? "AULA" : "SERVIÇO"),
         ` ${st.atual + 1}/${st.passos.length} · ${tr(nome).toUpperCase()} `,
-        textoPasso(c, st, id).curto,
+        outraPagina ? "Agora é em outra página do módulo:" : textoPasso(c, st, id).curto,
       ),
       !aqui && botao(bt, faz, "btn pri"),
     ];

@@ -100,7 +100,9 @@ function ressalva(d: DadosPre, tempo: string): string | null {
   if (tempo === SEM_MARCA) return faria && `(≈ ${faria} s aqui)`;
   // An old best time tells nothing of a car that got much quicker since, nor one with glue of a track without.
   if (faria && (c.noprep || hoje < (melhorTempo(d) ?? 0) - OUTRO_CARRO)) return `(hoje ≈ ${faria} s)`;
-  return hoje - seco > CHUVA_SENTIDA ? `(chuva + ${fmt2(hoje - seco)} s)` : null;
+  // A best time no quicker than today's forecast was driven in the rain itself.
+  const noSeco = (melhorTempo(d) ?? 0) < hoje;
+  return noSeco && hoje - seco > CHUVA_SENTIDA ? `(chuva + ${fmt2(hoje - seco)} s)` : null;
 }
 
 function meuLado(d: DadosPre): Lado {
