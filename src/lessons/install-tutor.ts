@@ -7,6 +7,7 @@ import { cartaoServico, notaServicoModulo } from "./bench/service-card";
 import { servicoAgora } from "./bench/service-now";
 import { aulaAcertoAtiva, falhaConfirma, zeDaNumero } from "./bench/service-steps";
 import { dicaGicleur, dicaPonto, gicleurParaProvar } from "./bench/workshop-hints";
+import { gicleurParaTrocar } from "./next-step/stored-parts";
 import { gerarServico } from "./client-jobs/job-of-the-day";
 import { botoesMotoboy, precoMecanico } from "./labour/mechanic-prices";
 import { faltaDinheiro } from "./next-step/short-of-money";
@@ -29,7 +30,7 @@ export function instalaTutor(): void {
     caixaAcertoVorara,
     cartaoServico,
     dicaGicleur,
-    gicleurParaProvar,
+    gicleurParaProvar: (c) => gicleurParaProvar(c) ?? (c.cliente ? undefined : gicleurParaTrocar()),
     dicaPonto,
     falhaConfirma,
     faltaDinheiro,

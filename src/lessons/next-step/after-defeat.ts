@@ -48,7 +48,7 @@ const soPelasTrocas = ({ falta, erro, trocas = 0 }: Derrota): number | null =>
 
 /** A reaction that is worth practising, s, and how many of them in a row say that practice doesn't help. */
 const LENTA = 0.35;
-const SEM_JEITO = 5;
+const SEM_JEITO = 3;
 
 /** How many of the last starts were slower than that, without a good one since. */
 function lentasSeguidas(boa: number): number {

@@ -37,18 +37,33 @@ function* gicleurMelhor(id: string, b: Build, t: Tune): Generator<void, number |
   return (!serve && gicleurDaCaixa(busca)) || null;
 }
 
-function passoDoGicleur(): Entrada | null {
+function gicleurPedido(): number | null | undefined {
   const id = S.cur;
   const [b, t] = [copia(buildOf(id)), copia(tuneOf(id))];
   const chave = `caixa|${chaveDoDia(id, b, t)}|${S.gic.p.join()}`;
-  const novo = jaOuDepois(chave, () => lembraEmPartes(chave, () => gicleurMelhor(id, b, t)), mostraResposta);
+  return jaOuDepois(chave, () => lembraEmPartes(chave, () => gicleurMelhor(id, b, t)), mostraResposta);
+}
+
+/** The next jet of the box on the way to that one: whoever hears no numbers finds it by trying. */
+export function gicleurParaTrocar(): number | undefined {
+  const [{ gic }, novo] = [tuneOf(S.cur), gicleurPedido()];
+  if (!novo) return undefined;
+  const [de, ate] = [Math.min(gic, novo), Math.max(gic, novo)];
+  return S.gic.p
+    .filter((g) => g !== gic && g >= de && g <= ate)
+    .sort((x, y) => Math.abs(x - gic) - Math.abs(y - gic))[0];
+}
+
+function passoDoGicleur(): Entrada | null {
+  const novo = gicleurPedido();
   if (!novo) return null;
+  const t = tuneOf(S.cur);
   const semNumero =
     novo > t.gic
       ? "Um gicleur maior protege o motor: troque no Cofre, você tem um na caixinha."
       : "Um gicleur menor rende mais: troque no Cofre, você tem um na caixinha.";
   return {
-    ...irMexer({ j: "oficina", sel: "alim" }),
+    ...irMexer({ j: "oficina", sel: "alim", ajuste: "gic" }),
     txt: zeDaNumero(false) ? trocaGicleur(t, novo) : semNumero,
   };
 }

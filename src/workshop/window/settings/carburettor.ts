@@ -39,7 +39,7 @@ function jatos(c: AcertoOf, campo: Jato, tamanhos: readonly number[]): HTMLEleme
   const prova = campo === "gic" ? ganchos.gicleurParaProvar?.(c) : undefined;
   return el(
     "div",
-    { class: "jatos", "data-aula": daAula && "meu-gic" },
+    { class: "jatos", "data-aula": daAula && "meu-gic", "data-ajuste": campo },
     [...new Set([...tamanhos, c.t[campo]])]
       .sort((x, y) => x - y)
       .map((n) =>
