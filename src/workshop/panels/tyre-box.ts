@@ -18,6 +18,9 @@ import {
 } from "../../save";
 import { botao, caixa, nota, type Tom } from "./notice";
 
+/** psi between what is asked for and what the tyre likes best, from which on nothing is called good. */
+const LONGE_DO_IDEAL = 2;
+
 const NOME_EIXO: Record<EixoPneu, string> = { T: "Tração", L: "Outro eixo" };
 
 export const fmtPsi = (psi: number): string => `${fmt1(psi)} psi`;
@@ -30,7 +33,9 @@ function estadoDoEixo(id: string, eixo: EixoPneu): [tom: Tom, texto: string] {
   if (sobra > 0.5) return ["al", "Acima do pedido"];
   // Above the ideal nobody is told to pump more: the requested pressure is what is wrong.
   if (sobra < -0.5) return ["", psiAgora(id, eixo) > psiIdeal(id, eixo) ? "Abaixo do pedido" : "Um pouco baixo"];
-  return ["ok", "Calibrado"];
+  // As the owner asked, which isn't yet what suits the tyre.
+  const longe = Math.abs(psiPedido(id, eixo) - psiIdeal(id, eixo)) > LONGE_DO_IDEAL;
+  return [longe ? "" : "ok", "Calibrado"];
 }
 
 function linhaDoEixo(id: string, eixo: EixoPneu): HTMLElement {
