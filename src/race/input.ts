@@ -4,17 +4,24 @@ import { modo } from "../shell";
 import { semTirarPe } from "../sim";
 import { pop } from "./hud/messages";
 import { seguraSeEspera } from "./run/stage";
-import { race } from "./state";
+import { corrida, race } from "./state";
 
 /** ms of the last release of a control; null while it is held. */
 export const SOLTA_EM: { clutch: number | null; brake: number | null } = { clutch: null, brake: null };
 
 const preso = { clutch: false, brake: false };
 
+/** The player holds the car himself; on the line the game does it for him at first. */
+let naMao = false;
+export const seguraPeloJogador = (): void => {
+  naMao = false;
+};
+
 function mudaPreso(k: "clutch" | "brake", v: boolean): void {
   if (v) SOLTA_EM[k] = null;
   else if (preso[k]) SOLTA_EM[k] = performance.now();
   preso[k] = !!v;
+  naMao = preso[k] || (naMao && (preso.clutch || preso.brake));
 }
 
 /** The held controls. Letting go of clutch or brake stamps the moment: a launch counts from there, not from the frame. */
@@ -60,7 +67,8 @@ export const tpsPedido = (): number => Math.max(keys.throttle ? TPS.limite : 0, 
 /** Throttle that the player's car receives: the assisted gearbox has a foot of its own. */
 export function pedalCorrida(R: Race): number {
   if (!R.auto || (R.fase !== "tree" && R.fase !== "run")) return tpsPedido();
-  if (R.fase === "tree") return 1;
+  // Whoever is taught to hold the car has to, before the tree comes down.
+  if (R.fase === "tree") return corrida?.aula && !R.treeTimes && !naMao ? 0 : 1;
   const { s } = R;
   return s.x >= R.dist || (s.shifting > 0 && !semTirarPe(s)) ? 0 : 1;
 }

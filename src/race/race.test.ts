@@ -3,6 +3,7 @@ import { buildOf, tuneOf, condDe, novoJogo } from "../save";
 import { type Corrida, type Race, S } from "../core";
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { instalaCatalogo } from "../catalogue";
+import { OPC } from "../platform";
 import { poeModo } from "../shell";
 import { autoRun, climaDoDia, LEN402 } from "../sim";
 import {
@@ -139,6 +140,17 @@ describe("start", () => {
     anda(1);
     expect(R.clock).toBeCloseTo(4.6, 1);
     expect(R.released).toBeNull();
+  });
+
+  it("waits in a lesson for the driver's own hold, also where the game works the throttle", () => {
+    OPC.cambio = "auto";
+    const R = alinha({ aula: true });
+    anda(4);
+    expect([R.treeTimes, R.released]).toEqual([null, null]);
+    keys.clutch = true;
+    anda(3);
+    expect(mensagens(R)).toEqual(["ARMADO"]);
+    OPC.cambio = "manual";
   });
 
   it("lets the slower dial leave first, on a tree of its own", () => {

@@ -5,7 +5,7 @@ import { fase2sDe, type Sim, tem2Step, temCorteLargada } from "../../sim";
 import { BURN } from "./burnout";
 import { rpmDe } from "./engine-speed";
 import { seguraLargada, seguraNoFreio, travaPresa } from "../controls/hold-rule";
-import { keys, pedalCorrida, SOLTA_EM } from "../input";
+import { keys, pedalCorrida, seguraPeloJogador, SOLTA_EM } from "../input";
 import { tiraSair } from "../entry/leave";
 import { EMPURROU, ROLA_STAGE } from "../entry/players-car";
 import { pop } from "../hud/messages";
@@ -44,6 +44,7 @@ export function giroDeArme(s: Sim): number {
 export function seguraNoStage(R: Race): void {
   if (seguraNoFreio(R.s)) keys.brake = true;
   else keys.clutch = true;
+  seguraPeloJogador();
 }
 
 /** Holds a car that waits on the line, whatever became of its pedals: only its driver may let it go. */
