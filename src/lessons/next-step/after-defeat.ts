@@ -65,7 +65,7 @@ const treinaLargada = (s: string, perdeu: boolean, boa: number): Entrada => ({
   txt: frase(
     "{0} {1}",
     perdeu ? `A corrida se perdeu na largada, que atrasou ${s} s.` : `A largada atrasou ${s} s.`,
-    `Treine no Autódromo até soltar ${fmt2(boa)} s depois de o verde acender (a última: ${fmt2(S.reacoes?.at(-1) ?? 0)} s).`,
+    `Treine no Autódromo até soltar no máximo ${fmt2(boa)} s depois do verde (a última: ${fmt2(S.reacoes?.at(-1) ?? 0)} s).`,
   ),
   local: "autodromo",
   obj: "treino",
