@@ -117,7 +117,7 @@ function conselhos(v: VistaDino, lista: readonly Conselho[], passo: ProximoPasso
     passo &&
       el(
         "p",
-        { class: "dino-passo" },
+        { class: passo.enriquece ? "dino-passo protege" : "dino-passo" },
         el("b", { class: "dino-passo-tit" }, "Mude agora"),
         passo.txt,
         frases(passo.efeito),
