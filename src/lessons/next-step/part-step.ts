@@ -94,6 +94,13 @@ export function compraDe({ cat, ids }: Pick<ObjetivoPeca, "cat" | "ids">): Compr
   return { custo, nomes: compras.map(({ nome }) => tr(nome)).join(" + "), obra, pecas };
 }
 
+/** The part of a "category:part" that still has to be bought. */
+function aComprar(peca: string): Peca[] {
+  const [cat, id] = peca.split(":");
+  const p = part(cat, id);
+  return p && !qtdEstoque(cat, id) && !pedidoCom(cat, [id]) && !noCarrinho(cat, id) ? [p] : [];
+}
+
 /** On the way to a part that a mission wants in the current car; `junto`: what else is bought on that way to the shop. */
 export function passoPeca(o: ObjetivoPeca, junto?: Compras): Entrada {
   const { cat, ids } = o;
@@ -140,9 +147,13 @@ export function passoPeca(o: ObjetivoPeca, junto?: Compras): Entrada {
       txt: `Na Oficina, em ${CAT_NOME[cat]}: ${nomes} (${brl(custo)}).`,
       ...irMexer({ j: "oficina", sel: cat }),
     };
+  const levadas = [...new Set([...pecas, ...(junto?.pecas ?? [])])];
+  // A plan has told what all of it costs: then the price is that of the next part.
+  const tambem = junto?.para ? [] : levadas.filter((peca) => !pecas.includes(peca)).flatMap(aComprar);
+  const tudo = tambem.reduce((soma, { preco }) => soma + preco, custo);
   // Names end in brackets too: the currency tells the price from them.
   return {
-    txt: `Na Internet, em ${CAT_NOME[cat]}: ${nomes} (R$ ${milhar(custo)}).`,
-    ...irLoja({ ...junto, cat, pecas: [...new Set([...pecas, ...(junto?.pecas ?? [])])] }),
+    txt: `Na Internet, em ${CAT_NOME[cat]}: ${[nomes, ...tambem.map((p) => tr(p.nome))].join(" + ")} (R$ ${milhar(tudo)}).`,
+    ...irLoja({ ...junto, cat, pecas: levadas }),
   };
 }
