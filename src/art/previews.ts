@@ -1,5 +1,5 @@
 import { alturaCarro } from "./car/drawn-car";
-import { alimInj } from "../catalogue";
+import { alimInj, saidaDoEscape } from "../catalogue";
 import { aoRefazerArtes, canvasDe, fazComTelas, K, liberaCanvas, type Tela } from "../platform";
 import { type Build, deUmaVez, ganchos, modeloDe } from "../core";
 import { img, ready } from "../shell";
@@ -74,7 +74,7 @@ export function chaveDaImagem(id: string, b: Build, vista: string): string {
     chaveDasRodas(b),
     ...A_VISTA.map((nome) => campo[nome] ?? ""),
     texto(b.falta),
-    b.saida === "lateral" ? texto(b.saidaXY) : "",
+    saidaDoEscape(b).fim === "lateral" ? texto(b.saidaXY) : "",
     alimInj(b.alim),
     alturaCarro(id, b, acerto).join(","),
     acerto?.barraAlt ?? "",

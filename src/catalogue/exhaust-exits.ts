@@ -3,7 +3,7 @@ import type { PontoSaida } from "./build-record";
 import { tipoSobre } from "./car-kind";
 import { CARS } from "./car-models";
 import { famDe, motorDeFam, motorDo } from "./engine-of-car";
-import { part } from "./parts";
+import { type FimDoEscape, part, type PecaSaida } from "./parts";
 
 export type MontagemMotor = "traseiro" | "transversal" | "longitudinal";
 export type LadoQuente = "direito" | "esquerdo" | "ambos" | "frente" | "tras";
@@ -75,15 +75,28 @@ export function saidaXYValida(v: unknown): v is PontoSaida {
   return Array.isArray(v) && v.length === 2 && v.every(Number.isFinite);
 }
 
+/** The exhaust exit of a build; the factory's where it names none that exists. */
+export const saidaDoEscape = (b: Partial<Build> | null | undefined): PecaSaida =>
+  part("saida", b?.saida) ?? part("saida", "traseira")!;
+
+/** Why a car can't carry an exhaust that ends there. */
+const SEM_SAIDA: Partial<Record<FimDoEscape, (id: string, b: Partial<Build>) => string | null>> = {
+  lateral: motivoSemLateral,
+  zoomies: motivoSemZoomies,
+};
+
+export const motivoSemSaida = (id: string, b: Partial<Build>, { fim }: PecaSaida): string | null =>
+  SEM_SAIDA[fim]?.(id, b) ?? null;
+
 /** Makes the exhaust exit of a build one that the car can carry. */
 export function normSaida<B extends Partial<Build> | null | undefined>(id: string, b: B): B {
   if (!b || !CARS[id]) return b;
   if (SAIDA_VELHA.includes(b.saida ?? "")) b.saida = "lateral";
   if (b.saida === "paracima") b.saida = "traseira";
-  if (b.saida === "lateral" && !lateralPermitida(id, b)) b.saida = "capo";
-  if (b.saida === "zoomies" && motivoSemZoomies(id, b)) b.saida = "traseira";
+  const peca = saidaDoEscape(b);
+  if (motivoSemSaida(id, b, peca)) b.saida = peca.fim === "lateral" ? "capo" : "traseira";
   if (!part("saida", b.saida)) b.saida = "traseira";
-  if (b.saida === "lateral" && !saidaXYValida(b.saidaXY)) b.saidaXY = posLateralPadrao;
+  if (saidaDoEscape(b).fim === "lateral" && !saidaXYValida(b.saidaXY)) b.saidaXY = posLateralPadrao;
   delete b.saidaPos;
   return b;
 }

@@ -1,4 +1,4 @@
-import { type Familia, famDe, motorDo } from "../../catalogue";
+import { type Familia, famDe, motorDo, saidaDoEscape } from "../../catalogue";
 import type { Build } from "../../core";
 import { type E, embolaDe, engineSpec, temAlivio, type GeometriaDoMotor, type SomDoMotor } from "../../sim";
 import { jeitoDaFamilia } from "./family-voice";
@@ -6,8 +6,8 @@ import { jeitoDaFamilia } from "./family-voice";
 /** How open the exhaust is. */
 export function nivelEscape(b: Build | null | undefined, turbo: boolean): number {
   if (!b) return 0;
-  if (b.saida === "aberto") return 4;
-  if (b.saida && b.saida !== "traseira") return 3;
+  const { ronco } = saidaDoEscape(b);
+  if (ronco) return ronco;
   if (turbo) return 2;
   return b.comando && b.comando !== "serie" ? 1 : 0;
 }

@@ -1,4 +1,4 @@
-import { CARS, mkBuild, normSaida, PINTURAS, turboNoBuild } from "../../catalogue";
+import { CARS, mkBuild, normSaida, PINTURAS, saidaDoEscape, turboNoBuild } from "../../catalogue";
 import { arredonda, type Build, clamp, deUmaVez, linha, pick, S, type Tune, rngDe } from "../../core";
 import {
   type Degrau,
@@ -65,7 +65,7 @@ function poeEscape(car: string, b: Build, semente: string, fl: boolean): void {
   b.saida = pick(r, SAIDAS);
   b.saidaXY = pick(r, PONTOS_DA_LATERAL);
   normSaida(car, b);
-  if (b.saida !== "traseira" && b.saida !== "zoomies" && rngDe(semente + "|aberto")() < 0.2) b.saida = "aberto";
+  if (!["traseira", "zoomies"].includes(saidaDoEscape(b).fim) && rngDe(semente + "|aberto")() < 0.2) b.saida = "aberto";
   if (turboNoBuild(b) && rngDe(semente + "|wg")() < (fl ? 0.5 : 0.25)) b.wgSaida = "baixo";
 }
 

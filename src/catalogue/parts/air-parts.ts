@@ -1,6 +1,6 @@
 // biome-ignore-all format: each part is one row of facts and one of text.
 import { comIcone } from "./icon";
-import type { Peca, PecaColetorEsc } from "./record";
+import type { Peca, PecaColetorEsc, PecaSaida } from "./record";
 
 export const alim: Peca[] = [
   { id: "carb", nome: "Carburador de série", preco: 0, nv: 1, icone: "carb_duplo",
@@ -76,16 +76,16 @@ export const coletorEsc: PecaColetorEsc[] = [
     ef: "Vêm com o kit V8 Bi-Turbo: uma bancada para cada turbina." },
 ];
 
-export const saida: Peca[] = comIcone("saida", [
-  { id: "traseira", nome: "Escapamento completo até a traseira", preco: 0, nv: 1,
+export const saida: PecaSaida[] = comIcone<PecaSaida>("saida", [
+  { id: "traseira", nome: "Escapamento completo até a traseira", preco: 0, nv: 1, fim: "traseira",
     ef: "Abafador e cano até o para-choque: o mais quieto. O fogo do corte sai lá atrás, pequeno." },
-  { id: "lateral", nome: "Saída lateral", preco: 500, nv: 1,
+  { id: "lateral", nome: "Saída lateral", preco: 500, nv: 1, fim: "lateral", ronco: 3, solta: "curto",
     ef: "O cano sai pela lateral, do lado do coletor, no ponto que você escolher. Turbina ≈ 10% mais rápida, ronco alto e chama à vista de quem está ao lado." },
-  { id: "capo", nome: "Saída pelo capô", preco: 800, nv: 2,
+  { id: "capo", nome: "Saída pelo capô", preco: 800, nv: 2, fim: "capo", ronco: 3, solta: "curto",
     ef: "Cano curto apontado para cima, furando o capô. Barulho na cara do piloto, e a chama do 2-step sobe na frente do para-brisa." },
-  { id: "zoomies", nome: "Escape quádruplo embaixo da porta (zoomies)", preco: 1400, nv: 3,
+  { id: "zoomies", nome: "Escape quádruplo embaixo da porta (zoomies)", preco: 1400, nv: 3, fim: "zoomies", ronco: 3, solta: "curto",
     ef: "Quatro bocas de cada lado, uma por cilindro do V8, cuspindo fogo para trás. Ensurdece a arquibancada. Só no V8, sem turbo." },
-  { id: "aberto", nome: "Sem escape (cano curto para baixo)", preco: 300, nv: 1,
+  { id: "aberto", nome: "Sem escape (cano curto para baixo)", preco: 300, nv: 1, fim: "baixo", ronco: 4, solta: "aberto",
     ef: "Acaba logo depois do coletor e sopra no asfalto. É o que mais solta o motor e o mais barulhento: a chama lambe o chão." },
 ]);
 

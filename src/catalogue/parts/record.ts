@@ -120,6 +120,17 @@ export interface PecaColetorEsc extends Peca {
   tipo: FormaColetorEsc;
 }
 
+/** Where an exhaust ends. It decides which cars can carry it, and how the pipe, its gas and its fire are drawn. */
+export type FimDoEscape = "traseira" | "lateral" | "capo" | "zoomies" | "baixo";
+
+export interface PecaSaida extends Peca {
+  fim: FimDoEscape;
+  /** How loud it is, 3 or 4. Absent: the silencer leaves the tone to turbine and cam. */
+  ronco?: 3 | 4;
+  /** How much it frees: the turbine answers sooner, the cylinders breathe. Absent: the full length frees nothing. */
+  solta?: "curto" | "aberto";
+}
+
 export interface PecaBomba extends Peca {
   /** cv on petrol that the pump feeds; absent: by the cylinder count. */
   cap?: number;
@@ -206,6 +217,7 @@ export interface ListasProprias {
   turbo: PecaTurbo[];
   wg: PecaWg[];
   coletorEsc: PecaColetorEsc[];
+  saida: PecaSaida[];
   bomba: PecaBomba[];
   bicos: PecaBicos[];
   nitro: PecaNitro[];

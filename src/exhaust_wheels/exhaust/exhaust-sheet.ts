@@ -1,5 +1,5 @@
 import { arteDe, dadosDrg, desenhaCarro, MODELOS } from "../../art";
-import { defaultBuild, montagemMotor } from "../../catalogue";
+import { defaultBuild, montagemMotor, saidaDoEscape } from "../../catalogue";
 import type { Build } from "../../core";
 import { canvasDe, type Contexto, K, OPACA, type Tela } from "../../platform";
 import { pxText } from "../../shell";
@@ -39,7 +39,7 @@ function marcaBocas(g: Contexto, id: string, b: Build, x: number, y: number): vo
 function umaCelula(g: Contexto, id: string, pecas: Partial<Build>, x: number, chao: number): void {
   const b: Build = { ...defaultBuild(id), paint: "vermelho", ...pecas };
   const { ground, size } = arteDe(id, b)!;
-  const atras = b.saida === "traseira" || montagemMotor(id) === "traseiro" || !!dadosDrg(id);
+  const atras = saidaDoEscape(b).fim === "traseira" || montagemMotor(id) === "traseiro" || !!dadosDrg(id);
   const esquerda = atras ? x + MARGEM : x + LARG - MARGEM - size[0];
   g.save();
   g.beginPath();

@@ -1,5 +1,5 @@
 import { arteDe, corpoCarro, fundoLata } from "../../art";
-import { wheelSet } from "../../catalogue";
+import { saidaDoEscape, wheelSet } from "../../catalogue";
 import { type Build, porBuild } from "../../core";
 import { K, type Tela } from "../../platform";
 import type { BocaEscape } from "../hooks";
@@ -64,7 +64,7 @@ function esconde(id: string, b: Build, bocas: BocaEscape[]): void {
 
 /** Every mouth of a build, the main exhaust before the wastegate. */
 export function bocasEscape(id: string, b: Build): BocaEscape[] {
-  const zoomies = b.saida === "zoomies" && geomZoomies(id, b);
+  const zoomies = saidaDoEscape(b).fim === "zoomies" && geomZoomies(id, b);
   if (zoomies) {
     return zoomies.map(({ mx: x, my: y, ang = ZOOMIES.ang, r = ZOOMIES.raio }) => ({ x, y, ang, r, tipo: "escape" }));
   }

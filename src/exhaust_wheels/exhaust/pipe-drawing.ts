@@ -1,4 +1,5 @@
 import { dadosDrg, variacaoMotorDrg } from "../../art";
+import { saidaDoEscape } from "../../catalogue";
 import type { Build } from "../../core";
 import { type Contexto, K } from "../../platform";
 import { CANO_BAIXO } from "./pipe-kinds";
@@ -14,7 +15,7 @@ function poe(g: Contexto, { c, x0, y0 }: SpriteNoCorpo, x: number, y: number): v
 /** The pipes that a build shows outside its body, whose top-left corner is (x, y); true when there are any. */
 export function desenhaSaidaEscape(g: Contexto, id: string, b: Build, x: number, y: number): boolean {
   if (dadosDrg(id) && variacaoMotorDrg(id, b) === "sem") return false;
-  if (b.saida === "zoomies") {
+  if (saidaDoEscape(b).fim === "zoomies") {
     const zoomies = spriteZoomies(id, b);
     if (zoomies) poe(g, zoomies, x, y);
     return !!zoomies;

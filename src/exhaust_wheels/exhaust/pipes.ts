@@ -1,4 +1,5 @@
 import { arteDe, carroDaArte, type EscapeDaArte, type PontoEscape } from "../../art";
+import { saidaDoEscape } from "../../catalogue";
 import { type Build, porBuild } from "../../core";
 import { K } from "../../platform";
 import { CANO_ESCAPE, raioCanoTurbina, type TipoCano, wgSaidaDe } from "./pipe-kinds";
@@ -121,7 +122,7 @@ export function pontoBaixo(id: string, b: Build, tipo: "aberto" | "wgbaixo", com
 }
 
 function daSaida(id: string, b: Build, info: EscapeDaArte): TuboEscape[] {
-  switch (b.saida) {
+  switch (saidaDoEscape(b).fim) {
     case "zoomies":
       return [];
     case "lateral": {
@@ -132,11 +133,11 @@ function daSaida(id: string, b: Build, info: EscapeDaArte): TuboEscape[] {
       const canos = doCapo(id, b, info.capo ?? {});
       return canos.length ? canos : daTraseira(info);
     }
-    case "aberto": {
+    case "baixo": {
       const cano = pontoBaixo(id, b, "aberto", wgSaidaDe(b) === "baixo");
       return cano ? [cano] : daTraseira(info);
     }
-    default:
+    case "traseira":
       return daTraseira(info);
   }
 }
@@ -154,7 +155,7 @@ function aoLadoDoMotor([{ x, y, mx, my, ang = ZOOMIES.ang, r }]: Zoomie[]): Tubo
 export const canosEscape = porBuild((id, b): TuboEscape[] => {
   const info = infoEscape(id);
   if (!info) return [];
-  const abertos = b.saida !== "zoomies" && zoomiesDaArte(id);
+  const abertos = saidaDoEscape(b).fim !== "zoomies" && zoomiesDaArte(id);
   if (abertos) return [aoLadoDoMotor(abertos)];
   const canos = daSaida(id, b, info);
   const wg = wgSaidaDe(b) === "baixo" ? pontoBaixo(id, b, "wgbaixo") : null;

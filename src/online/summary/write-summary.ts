@@ -1,5 +1,5 @@
 import { capaceteDoPiloto, corGaiolaValida, plotCompacta } from "../../art";
-import { part, rotuloFamilia, saidaXYValida, type TamanhoPneu } from "../../catalogue";
+import { part, rotuloFamilia, saidaDoEscape, saidaXYValida, type TamanhoPneu } from "../../catalogue";
 import { type Build, modeloDe, S } from "../../core";
 import { ehRegistro, type Registro } from "../../core/kinds";
 import { RESERV_ORDEM } from "../../sim";
@@ -26,7 +26,7 @@ export function resumoBuild(id: string, b: Build): ResumoBuild {
     const v = pecas[campo];
     if (typeof v === "string") r[campo] = v.slice(0, 32);
   }
-  if (b.saida === "lateral" && saidaXYValida(b.saidaXY)) r["saidaXY"] = b.saidaXY;
+  if (saidaDoEscape(b).fim === "lateral" && saidaXYValida(b.saidaXY)) r["saidaXY"] = b.saidaXY;
   if (b.wgSaida !== "junto" && part("wgSaida", b.wgSaida)) r["wgSaida"] = b.wgSaida.slice(0, 16);
   const ponta = pontaDoResumo(b.saidaPonta);
   if (ponta !== undefined) r["saidaPonta"] = ponta;

@@ -1,5 +1,5 @@
 import { limpaAcerto } from "../engine/tune-repair";
-import { AWD, CARS, ehAwd, type Medida, type Modelo, medDe } from "../../catalogue";
+import { AWD, CARS, ehAwd, type Medida, type Modelo, medDe, saidaDoEscape } from "../../catalogue";
 import { type Build, clamp, linha, modeloDe, type Tune } from "../../core";
 import { aplicaClima, type E, engineSpec, nitroInicio, pressaoComb } from "../engine";
 import { potencia, quadrado } from "../exact-math";
@@ -46,7 +46,7 @@ function aeroDe(c: Modelo, b: Build, opts: OpcoesSim): Aero | null {
   return {
     clT: c.aero.clT,
     clF: c.aero.clF,
-    zoom: b.saida === "zoomies" ? c.aero.zoom : 0,
+    zoom: saidaDoEscape(b).fim === "zoomies" ? c.aero.zoom : 0,
     zoomT: c.aero.zoomT ?? 0.6,
   };
 }

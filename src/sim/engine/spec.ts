@@ -13,6 +13,7 @@ import {
   icTipo,
   motorDeFam,
   part,
+  saidaDoEscape,
   temIC,
 } from "../../catalogue";
 import { molde } from "../fractions";
@@ -157,8 +158,8 @@ export function engineSpec(id: string, b: Build): E {
     step3: tem3Step(b),
     inertia: M.inercia * (b.volante === "leve" ? 0.68 : 1),
     admTau: tempoAdmissao(alim, b),
-    escCurto: !!b.saida && b.saida !== "traseira",
-    escAberto: b.saida === "aberto",
+    escCurto: !!saidaDoEscape(b).solta,
+    escAberto: saidaDoEscape(b).solta === "aberto",
     kAcess: kAcessorios(id, b),
     tAr: 22,
     pressao: 1013,

@@ -8,11 +8,11 @@ import {
   defaultBuild,
   ehAwd,
   motivoCarroPista,
-  motivoSemLateral,
-  motivoSemZoomies,
+  motivoSemSaida,
   motorDeFam,
   nomesAerofolio,
   podeReceber,
+  saidaDoEscape,
   turboNoBuild,
 } from "../../catalogue";
 import { type Build, S } from "../../core";
@@ -107,8 +107,7 @@ const DA_CATEGORIA: readonly Regra[] = [
     if (fam === "v8") return "O V8 já tem a admissão no meio do V e o escape para fora: use o plenum.";
     return familia.cruzado && `O ${familia.nome} já tem admissão e escape em lados opostos: use o plenum.`;
   },
-  ({ id, cat, p, b }) => cat === "saida" && p.id === "lateral" && motivoSemLateral(id, b),
-  ({ id, cat, p, b }) => cat === "saida" && p.id === "zoomies" && motivoSemZoomies(id, b),
+  ({ id, cat, p, b }) => cat === "saida" && motivoSemSaida(id, b, saidaDoEscape({ saida: p.id })),
   ({ cat, p, b }) =>
     cat === "relTurbo" && p.turbo && b.turbo === "none" && "Só marca com turbo ou compressor: instale a turbina antes.",
   ({ cat, p, familia }) =>

@@ -1,4 +1,4 @@
-import { part, type FormaColetorEsc } from "../../catalogue";
+import { type FimDoEscape, type FormaColetorEsc, part, saidaDoEscape } from "../../catalogue";
 import { canvasDe, type Contexto, fazComTelas, liberaCanvas, tabelaDeArte } from "../../platform";
 
 const LADO = 32;
@@ -70,22 +70,21 @@ function abafador(g: Contexto): void {
 }
 
 // biome-ignore format: a table
-const CANOS = new Map<string, readonly Ponto[]>([
-  ["traseira", [[3, 22], [12, 22], [14, 18], [22, 18], [24, 22], [29, 22]]],
-  ["lateral", [[29, 9], [17, 9], [12, 14], [8, 25]]],
-  ["capo", [[16, 30], [16, 4]]],
-]);
-const CANO_ABERTO: readonly Ponto[] = [
-  [4, 16],
-  [28, 16],
-];
+const CANOS: Readonly<Record<FimDoEscape, readonly Ponto[]>> = {
+  traseira: [[3, 22], [12, 22], [14, 18], [22, 18], [24, 22], [29, 22]],
+  lateral: [[29, 9], [17, 9], [12, 14], [8, 25]],
+  capo: [[16, 30], [16, 4]],
+  zoomies: [[4, 16], [28, 16]],
+  baixo: [[4, 16], [28, 16]],
+};
 
 /** Picture of an exhaust outlet. */
 export const iconeSaida = (id: string): string =>
   icone("saida:" + id, (g) => {
-    const pontos = CANOS.get(id) ?? CANO_ABERTO;
+    const { fim } = saidaDoEscape({ saida: id });
+    const pontos = CANOS[fim];
     cano(g, pontos);
-    if (id === "traseira") abafador(g);
+    if (fim === "traseira") abafador(g);
     boca(g, pontos);
   });
 

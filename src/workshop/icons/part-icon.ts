@@ -1,6 +1,6 @@
 import { iconeCaixa, iconeNitro } from "../../powertrain";
 import { adiantaIconeAero, iconeAero, previewCarro, iconeRoda } from "../../art";
-import { CARS, defaultBuild, ehITB, part } from "../../catalogue";
+import { CARS, defaultBuild, ehITB, part, saidaDoEscape } from "../../catalogue";
 import { type Build, linha, S } from "../../core";
 import { iconeRelogio, iconeTresStep } from "../../instruments";
 import { iconeColetorEsc, iconeSaida } from "./exhaust-icons";
@@ -30,7 +30,7 @@ const ICONE_PECA_3D: Readonly<Record<string, (id: string) => string | undefined 
   reserv: (id) => `reserv_${id}`,
   asa: (id) => ["chapa", "promod", "asa"].includes(id) && `asa_${id}`,
   carroceria: (id) => id !== "original" && "funnycar",
-  saida: (id) => id === "zoomies" && "zoomies",
+  saida: (id) => saidaDoEscape({ saida: id }).fim === "zoomies" && "zoomies",
   para: (id) => id === "duplo" && "paraquedas_duplo",
 };
 

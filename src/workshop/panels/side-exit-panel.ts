@@ -1,3 +1,4 @@
+import { saidaDoEscape } from "../../catalogue";
 import { type Build, ganchos } from "../../core";
 import { el, type Filho, fill } from "../../platform";
 import { paragrafo, subtitulo, type ContextoPainel } from "../../powertrain";
@@ -138,5 +139,5 @@ function ponteira(b: Build): HTMLElement[] {
 
 /** Place and tip of a side exit, in the workshop's settings; nothing for other exits, or while the art isn't loaded. */
 export function painelSaidaLateral({ id, b, add }: ContextoPainel): void {
-  if (b.saida === "lateral" && presetsLateral(id, b).length) add(posicao(id, b), ponteira(b));
+  if (saidaDoEscape(b).fim === "lateral" && presetsLateral(id, b).length) add(posicao(id, b), ponteira(b));
 }

@@ -8,6 +8,7 @@ import {
   FC_ESTICA,
   type PoseDoCorpo,
 } from "../../art";
+import { saidaDoEscape } from "../../catalogue";
 import type { Build } from "../../core";
 import { el, K, type Tela } from "../../platform";
 import { type CarroDaBancada, salvar } from "../../save";
@@ -112,7 +113,7 @@ export function palcoCarro(c: CarroDaBancada, sel: string): HTMLElement {
     return pose ? cenaParaArte(pose, x, y) : [(x - m.x) * K, (y - m.y) * K];
   };
 
-  const arrasta = !cliente && b.saida === "lateral" && sel === "saida";
+  const arrasta = !cliente && saidaDoEscape(b).fim === "lateral" && sel === "saida";
   let pegou = false;
   if (arrasta) {
     tela.style.touchAction = "none";
