@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
+import type { NomeDoSom } from "../src/audio";
 import { abreNavegador, type Navegador } from "../tools/browser";
 
 let navegador: Navegador;
@@ -9,7 +10,7 @@ beforeAll(async () => {
 afterAll(() => navegador.fecha());
 
 /** Loudest sample of a node of the audio graph within a time; `toca`: a sound of the interface that begins with it. */
-const pico = (page: Page, no: "SAIDA_G" | "master", toca?: string): Promise<number> =>
+const pico = (page: Page, no: "SAIDA_G" | "master", toca?: NomeDoSom): Promise<number> =>
   page.evaluate(
     async ([no, toca]) => {
       const { rq } = window;
@@ -76,7 +77,7 @@ test("every small sound of the game sounds and ends; volume 0 of the interface s
     const { rq } = window;
     // The same noise every time: its highest peak is luck.
     Math.random = rq.rng(1);
-    const toca = async (tipo: string): Promise<[tipo: string, pico: number, fim: number]> => {
+    const toca = async (tipo: NomeDoSom): Promise<[tipo: NomeDoSom, pico: number, fim: number]> => {
       const ctx = new OfflineAudioContext(1, 3 * 48_000, 48_000);
       rq.poeAC(ctx as unknown as AudioContext);
       rq.poeSAIDA(null, null);
@@ -88,8 +89,8 @@ test("every small sound of the game sounds and ends; volume 0 of the interface s
     const tipos = [
       ...["ok", "mover", "engate", "paraquedas", "pneuEstouro", "pneuVaza", "pneuAro", "empRaspa", "barraRaspa"],
       ...["empPouso", "empPancada", "empQuebra", "vitoria", "derrota", "troca", "batida", "constructor"],
-    ];
-    const sons: [string, number, number][] = [];
+    ] as NomeDoSom[];
+    const sons: [NomeDoSom, number, number][] = [];
     for (const tipo of tipos) sons.push(await toca(tipo));
     rq.OPC.volUi = 0;
     return { sons, mudo: await toca("pneuEstouro") };

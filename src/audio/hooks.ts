@@ -1,5 +1,6 @@
 import type { E, SomDoMotor } from "../sim";
 import type { Build } from "../core";
+import type { NomeDoSom } from "./effects/interface-sounds";
 import type { MensagemDaVoz } from "./voice/message";
 
 /** What other rooms ask of `audio`. Optional: without it the caller goes on with its default. */
@@ -10,7 +11,7 @@ declare module "../core/hooks" {
     /** Sets every level of the graph, once a frame. */
     audioTick?(): void;
     /** One short interface or event sound. */
-    somUi?(tipo: string): void;
+    somUi?(tipo: NomeDoSom): void;
     /** The page ("aba") or the phone app went to the background or came back. */
     somSegundoPlano?(fora: boolean, origem?: "aba"): void;
     /** Tells the voice of the player's engine something: a cut of `dur` seconds, a pop. */

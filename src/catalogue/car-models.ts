@@ -105,6 +105,9 @@ for (const modelo of Object.values(modelos)) {
 /** The 42 car models. Any car id reads its model's record; `in` tells whether there is one. */
 export const CARS = porModelo(modelos);
 
+/** What a car is called within a sentence; an id that no model has stays as it is. */
+export const carroCurto = (id: string): string => CARS[id]?.curto ?? id;
+
 /** Gives every model the names that this build of the game shows: the game's own wherever there is no real one. */
 export function nomeiaCarros(reais: boolean): void {
   for (const [id, linha] of Object.entries(TABELA_CARROS)) Object.assign(modelos[id], nomesDe(id, linha, reais));

@@ -64,7 +64,7 @@ export function catFora199(id: string, _b: Partial<Build> | null | undefined, ca
 export function motivoCarroPista(car: string, cat: string, peca: { id: string } | null | undefined): string | null {
   const modelo = CARS[car];
   if (!modelo || !peca) return null;
-  const nm = modelo.curto || modelo.nome;
+  const nm = modelo.curto;
 
   if (cat === "carroceria") {
     if (modelo.carrocerias) {

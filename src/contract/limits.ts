@@ -4,8 +4,9 @@
 export const ET_MIN = 2.4;
 export const ET_MAX = 60;
 
-export const VAGAS_SALA = 8;
-export const VAGAS_PARQUE = 16;
+/** Drivers of a group room, and of a big one. */
+export const VAGAS_PEQUENA = 8;
+export const VAGAS_GRANDE = 16;
 export const MEMBROS_EQUIPE = 12;
 /** Drivers that may watch the track of a big room at a time. */
 export const ASSISTEM = 6;

@@ -47,6 +47,3 @@ export const NOTAS = {
   foraDaRealidade: "Fora da realidade.",
   contaMarcada: "A conta foi marcada.",
 } as const;
-
-/** Codes under which a refusal carries a sentence for the player. */
-export const COM_FRASE = ["P0001", "P0002", "28000"] as const;

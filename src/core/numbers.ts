@@ -30,6 +30,9 @@ export function rng(semente: number): () => number {
 
 export const pick = <T>(gera: () => number, lista: readonly T[]): T => lista[Math.floor(gera() * lista.length)];
 
+/** "1 vitória", "2 vitórias": for words that take an s. */
+export const contado = (n: number, um: string): string => `${n} ${um}${n === 1 ? "" : "s"}`;
+
 /** A whole number with a dot between its thousands. */
 export const milhar = (n: number): string => String(n).replace(/\B(?=(\d{3})+$)/g, ".");
 

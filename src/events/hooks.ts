@@ -10,8 +10,6 @@ import type { EncomendaHistoria } from "./story-tables/client-cars";
 /** What other rooms ask of `events`. Optional: without it the caller goes on with its default. */
 declare module "../core/hooks" {
   interface Ganchos {
-    /** The class that a car races in. */
-    categoriaDe?(unidade: string, b: Build, t?: Tune): ClasseDoCarro | null;
     tabelaFaixasCat?(): HTMLElement;
     /** The code of a class in its colours; null for none. */
     chipCategoria?(cat: { cod: string } | string | null | undefined): HTMLElement | null;

@@ -21,23 +21,11 @@ declare module "../core/hooks" {
     normQuebraCambio?(s: Save): void;
     /** Completes the cooling and oil parts of a build. */
     padraoArref?(id: string, b: Build): Build;
-    /** What a part just written into a build does to nitrous and nitromethane; `antes` is the build without it. */
-    nitroAoInstalar?(
-      unidade: string,
-      b: Build,
-      t: Tune,
-      cat: string,
-      id: string,
-      antes: Build,
-      o: { simula?: boolean },
-    ): void;
     /** Paints the nitrous bottle behind the glass of a body sprite. */
     garrafaNaJanela?(c: Tela, g: Contexto, m: Uint8ClampedArray, b: Build, v: Vidros): void;
     // ── what the pre-race card warns of ──
     // ── what the instruments show ──
     // ── end of a run; `k` is its weight: 1 for a race, the share of the distance in free drive ──
-    /** Result lines; an official run at the track is fined for spilt oil. */
-    termoFimPassada?(unidade: string, s: Sim, k: number, o?: { oficial?: boolean }): string[];
     // ── what the engine bay shows ──
 
     // ── gearboxes and belt in the workshop ──

@@ -1,6 +1,5 @@
 import { instalaCorreia } from "./belt/install";
 import { instalaArrefecimento } from "./cooling/install";
-import { instalaDiesel } from "./diesel/install";
 import { instalaCambio } from "./gearbox/install";
 import { instalaNitro } from "./nitrous/install";
 
@@ -10,5 +9,4 @@ export function instalaMecanica(): void {
   instalaCorreia();
   instalaNitro();
   instalaArrefecimento();
-  instalaDiesel();
 }

@@ -2,15 +2,13 @@ import { buildOf } from "./cars/build-access";
 import { nivelReserv, nomeReservCurto, reservPedido, reservQueCabe } from "../sim";
 import { tuneOf } from "./cars/tune-access";
 import { ganchos, brl } from "../core";
-import { CARS, nomesAerofolio } from "../catalogue";
+import { CARS, nomesAerofolio, carroCurto } from "../catalogue";
 import { enumera } from "../i18n";
 import { modal, toast } from "../shell";
 import { setCond } from "./cars/condition";
 import { salvar } from "./persist";
 import type { AvisoDeCarga, Unidade } from "./records";
 import { S } from "../core/loaded-game";
-
-const nomeCurto = (id: Unidade): string => CARS[id].curto || CARS[id].nome;
 
 const conhecidos = (ids: readonly Unidade[]): Unidade[] => ids.filter((id) => id in CARS);
 
@@ -57,7 +55,7 @@ export function avisoAerofolio(): boolean {
   if (!ids) return false;
   delete S.avisosAero;
   salvar();
-  const carros = [...new Set(conhecidos(ids).map(nomeCurto))];
+  const carros = [...new Set(conhecidos(ids).map(carroCurto))];
   if (!carros.length) return false;
   toast(`Aerofólio agora só nestes carros: ${nomesAerofolio()}. O do ${carros.join(", ")} foi para o estoque.`, "al");
   return true;
@@ -84,7 +82,7 @@ export function avisoRealidade(): boolean {
   const carros = conhecidos([...new Set(avisos.map((a) => a.id))]).map((id) => {
     const saiu = avisos.filter((a) => a.id === id).flatMap((a) => a.saiu.map((peca) => peca.split(":")[0]));
     const nomes = [...new Set(saiu)].map((cat) => SAIU_DA_MONTAGEM.get(cat) ?? cat);
-    return `${nomeCurto(id)}: ${enumera(nomes)}`;
+    return `${carroCurto(id)}: ${enumera(nomes)}`;
   });
   if (!carros.length) return false;
   toast(
@@ -102,7 +100,7 @@ function ganhaReservatorio(id: Unidade): string | null {
   if (!cabe || nivelReserv(cabe) <= nivelReserv(b.reserv)) return null;
   b.reserv = cabe;
   setCond(id, "reserv", 100);
-  return `${nomeCurto(id)} (${nomeReservCurto(cabe)})`;
+  return `${carroCurto(id)} (${nomeReservCurto(cabe)})`;
 }
 
 /** Once a save: the fuel surge came with a new rule, and no car may start failing because of it. */

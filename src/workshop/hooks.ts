@@ -64,8 +64,6 @@ declare module "../core/hooks" {
     aplicaPeca?(unidade: string, b: Build, t: Tune, cat: string, id: string, o?: { simula?: boolean }): unknown;
     /** The free-revving engine of the workshop; null while it is off. */
     motorLivreAtivo?(): MotorLivreVivo | null;
-    /** Why a part doesn't fit the car with that build, ending in a full stop; null when it fits. */
-    compativel?(unidade: string, cat: string, peca: { id: string }, b: Build): string | null;
     /** Adapts a tune to a changed build: which settings it redid, or null. */
     recalibra?(
       unidade: string,
@@ -76,8 +74,6 @@ declare module "../core/hooks" {
     ): "base" | "mapa" | "carb" | null;
     /** Notes what was paid for the part now fitted. */
     marcaPago?(unidade: string, cat: string, id: string, pago: number): void;
-    /** Picture of a part. */
-    iconeParte?(cat: string, id: string, unidade: string): string;
     /** Turns the workshop to a tab, and to a part category in it. */
     mostraNaOficina?(aba: string, cat?: string): void;
     /** The choice of the cage's colour, empty without a cage; class "pint" lays it out as the paint shop's swatches. */

@@ -1,12 +1,11 @@
 import { renderDesmanche } from "./garage/junkyard/junkyard-window";
 import { ganchos } from "../core";
-import { aplicaPeca, coletorEscAuto, compativel, marcaPago, pagoQueSai, recalibra } from "./fit";
+import { aplicaPeca, coletorEscAuto, marcaPago, pagoQueSai, recalibra } from "./fit";
 import { valorVendaCarro } from "./garage/car-value";
 import { renderConcessionaria } from "./garage/dealership/dealership";
 import { motorLivre, tickMotorLivre } from "./garage/idling/free-engine";
 import { vagasExtra } from "./garage/slots/extra-slots";
 import { renderGaragem } from "./garage/window/garage-window";
-import { iconeParte } from "./icons/part-icon";
 import { segDoCarro } from "./inspection/car-check";
 import { coresGaiolaUi } from "./inspection/cage-colours";
 import { falasKits, migrarKits } from "./inspection/old-safety-items";
@@ -22,11 +21,9 @@ export function instalaOficina(): void {
     obrasDoDia,
     aplicaPeca,
     coletorEscAuto,
-    compativel,
     marcaPago,
     pagoQueSai,
     recalibra,
-    iconeParte,
     coresGaiolaUi,
     segDoCarro,
     migrarKits,

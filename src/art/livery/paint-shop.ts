@@ -1,5 +1,5 @@
 import { buildOf, salvar } from "../../save";
-import { CARS } from "../../catalogue";
+import { CARS, carroCurto } from "../../catalogue";
 import { type Build, ganchos, S, MAN, brl } from "../../core";
 import { $, el, type Filho, fill } from "../../platform";
 import { CORES_RODA } from "../wheels/stock-wheels";
@@ -64,7 +64,7 @@ function escolhaDoCarro(atual: string): Filho {
       el(
         "button",
         { class: "rq-chip", type: "button", "aria-pressed": String(id === atual), onclick: () => troca(id) },
-        CARS[id]?.curto || CARS[id]?.nome,
+        carroCurto(id),
       ),
     ),
   );

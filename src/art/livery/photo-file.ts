@@ -1,5 +1,5 @@
 import { baixaArquivo } from "../../save";
-import { CARS } from "../../catalogue";
+import { CARS, carroCurto } from "../../catalogue";
 import { guardaNosDocumentos, Plataforma } from "../../platform";
 import { toast } from "../../shell";
 import { desenhaFotoCarro } from "./photo-picture";
@@ -9,8 +9,7 @@ const PASTA = "Ronquel BR";
 
 /** Name of a car's photo: plain lower-case letters, digits and underscores. */
 export function nomeArquivoFoto(id: string): string {
-  const { curto, nome } = CARS[id];
-  const slug = (curto || nome)
+  const slug = carroCurto(id)
     .normalize("NFD")
     .replace(/[\u0300-\u036f]/g, "")
     .replace(/[^A-Za-z0-9]+/g, "_")

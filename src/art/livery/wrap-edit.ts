@@ -38,7 +38,9 @@ function poeDigitado(camadas: readonly unknown[]): void {
   PLOT_UI.digitado = null;
 }
 
-export const toca = (som: string | null): void => {
+type SomDaEdicao = "ok" | "mover" | null;
+
+export const toca = (som: SomDaEdicao): void => {
   if (som) ganchos.somUi?.(som);
 };
 
@@ -54,9 +56,9 @@ export interface Edicao {
   G: GeometriaPlot | null;
   camadas: readonly CamadaPlot[];
   /** Changes a copy of the layers, keeps what of it is usable, and draws everything again. */
-  muda(faz: (camadas: unknown[]) => void, som?: string | null): void;
+  muda(faz: (camadas: unknown[]) => void, som?: SomDaEdicao): void;
   /** Writes fields into the selected layer. Controls that sound by themselves pass a sound of null. */
-  troca(campos: object, som?: string | null): void;
+  troca(campos: object, som?: SomDaEdicao): void;
 }
 
 export function abreEdicao(id: string): Edicao {

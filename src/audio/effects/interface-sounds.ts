@@ -32,17 +32,17 @@ const baque = (corte: number, v: number, fim: number, hz: number, grave: number)
 const pancada: Som = (v) => baque(900, 0.8 * v, 0.3, 85, 0.7 * v);
 
 /** Sounds that follow the volume of the interface. */
-const DA_INTERFACE: Readonly<Record<string, Som>> = {
+const DA_INTERFACE = {
   ok: (v) => [clique(0, 3500, v), clique(0.045, 2600, v)],
   mover: (v) => [clique(0, 3500, v)],
   vitoria: (v) => notas([523, 659, 784, 1047, 1319], 0.08, v),
   derrota: (v) => notas([392, 330, 262, 196], 0.16, v),
   troca: (v) => [bipe(180, v)],
   batida: (v) => [tom("sawtooth", [0, 60], [0, 0.2 * v, 0.4, 0.0001], 0.42)],
-};
+} satisfies Readonly<Record<string, Som>>;
 
 /** Sounds of the car, which follow the volume of the engine. */
-const DO_CARRO: Readonly<Record<string, Som>> = {
+const DO_CARRO = {
   engate: (v) => [
     sopro("bandpass", 3, [0, 2600], [0, 0.5 * v, 0.04, 0.001], 0.06),
     tom("sine", [0, 110, 0.08, 50], [0, 0.25 * v, 0.1, 0.001], 0.12),
@@ -67,15 +67,17 @@ const DO_CARRO: Readonly<Record<string, Som>> = {
     ...pancada(v),
     sopro("bandpass", 7, [0.05, 2800], [0.05, 0.0001, 0.06, 0.6 * v, 0.2, 0.0001], 0.22),
   ],
-};
+} satisfies Readonly<Record<string, Som>>;
 
-/** One short sound of the interface or of an event; a name that isn't listed beeps. */
-export function somUi(tipo: string): void {
+export type NomeDoSom = keyof typeof DA_INTERFACE | keyof typeof DO_CARRO;
+
+/** One short sound of the interface or of an event; what isn't listed beeps. */
+export function somUi(tipo: NomeDoSom): void {
   if (!AC || !OPC.som || !OPC.volUi) return;
-  const doCarro = linha(DO_CARRO, tipo);
+  const doCarro = linha<Som>(DO_CARRO, tipo);
   const v = ((doCarro ? OPC.volMotor : OPC.volUi) / 100) * (OPC.vol / 100);
   if (v <= 0) return;
-  const som = doCarro ?? linha(DA_INTERFACE, tipo);
+  const som = doCarro ?? linha<Som>(DA_INTERFACE, tipo);
   try {
     toca(som ? som(v) : [bipe(440, v)]);
   } catch {

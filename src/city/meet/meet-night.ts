@@ -1,4 +1,4 @@
-import { CARS } from "../../catalogue";
+import { carroCurto } from "../../catalogue";
 import { ganchos, S } from "../../core";
 import { salvar } from "../../save";
 import { abrir, refresh, toast } from "../../shell";
@@ -9,8 +9,6 @@ import { diaDeEncontro, PATIO } from "./meet-days";
 import { notaDoJogador } from "./meet-score";
 import { carroNoPatio, type EstadoDoPatio, estadoPatio, type FimDaNoite } from "./meet-state";
 import { poePatioSel } from "./selection";
-
-const curto = (id: string): string => CARS[id].curto || CARS[id].nome;
 
 /** To the yard: on a meet day the player arrives there. */
 export function irAoPatio(): void {
@@ -36,7 +34,7 @@ export function chegarNoPatio(): EstadoDoPatio {
     const fama = `+${PATIO.fama.chegar} fama na rua.`;
     toast(
       carro
-        ? `Você chegou no encontro com o ${curto(carro)}: ${fama}`
+        ? `Você chegou no encontro com o ${carroCurto(carro)}: ${fama}`
         : `Seu carro não está andando: você foi a pé, só para olhar. ${fama}`,
       "ok",
     );
@@ -94,7 +92,7 @@ export function fecharNoite(): FimDaNoite | null {
   salvar();
   if (melhor.eu) {
     ganchos.somUi?.("ok");
-    toast(`O carro da noite é o seu ${curto(melhor.car)}! +${fama} fama na rua.`, "ok");
+    toast(`O carro da noite é o seu ${carroCurto(melhor.car)}! +${fama} fama na rua.`, "ok");
   } else if (fama) toast(`Capô aberto no encontro: +${fama} fama na rua.`);
   refresh();
   return P.fim;

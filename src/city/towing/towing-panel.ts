@@ -1,4 +1,4 @@
-import { CARS, soPista } from "../../catalogue";
+import { CARS, soPista, carroCurto } from "../../catalogue";
 import { el, type Filho } from "../../platform";
 import { milhar, S } from "../../core";
 import { buildOf } from "../../save";
@@ -6,7 +6,6 @@ import { capacidadeReboque, quemLeva, rebocadorPara, taraCarretinha, temCarretin
 import { alternaReboque, cargaPasseio, escolhePasseio, gastaNoCaminho, querRebocar } from "./trip";
 import { enumera } from "../../i18n";
 
-const curto = (id: string): string => CARS[id].curto || CARS[id].nome;
 const chip = (texto: string, ok = false): HTMLElement => el("span", { class: ok ? "chip ok" : "chip" }, texto);
 const frase = (...texto: Filho[]): HTMLElement => el("p", null, texto);
 
@@ -32,11 +31,11 @@ function passeio(car: string, leva: readonly string[]): Filho[] {
       "div",
       { class: "fila" },
       opcao("Nada", null),
-      leva.map((id) => opcao(curto(id), id)),
+      leva.map((id) => opcao(carroCurto(id), id)),
     ),
     carga &&
       frase(
-        `"Dar uma volta" com este carro sai rebocando o ${curto(carga.id)}: ${milhar(carga.kg)} kg a mais e sem racha.`,
+        `"Dar uma volta" com este carro sai rebocando o ${carroCurto(carga.id)}: ${milhar(carga.kg)} kg a mais e sem racha.`,
       ),
   ];
 }
@@ -68,7 +67,7 @@ function quePuxa(car: string, kg: number): Filho[] {
           `de ${milhar(kg)} kg.`,
       ),
     ];
-  return [chips, frase(`Na carretinha (${tara} kg) ele leva: ${enumera(leva.map(curto))}.`), passeio(car, leva)];
+  return [chips, frase(`Na carretinha (${tara} kg) ele leva: ${enumera(leva.map(carroCurto))}.`), passeio(car, leva)];
 }
 
 /** How this car gets to the track and the meet. */
@@ -83,8 +82,8 @@ function caminho(car: string): Filho[] {
     return [
       frase(
         quer
-          ? `Este carro vai para a pista e para o Pátio na carretinha do ${curto(com)}: não gasta pneu no caminho.`
-          : `O ${curto(com)} pode levar este carro na carretinha, mas você escolheu ir rodando.`,
+          ? `Este carro vai para a pista e para o Pátio na carretinha do ${carroCurto(com)}: não gasta pneu no caminho.`
+          : `O ${carroCurto(com)} pode levar este carro na carretinha, mas você escolheu ir rodando.`,
       ),
       el(
         "button",

@@ -1,4 +1,4 @@
-import { CARS, ehTubular, PARTS } from "../../catalogue";
+import { CARS, ehTubular, PARTS, carroCurto } from "../../catalogue";
 import { type Build, S } from "../../core";
 import { buildOf } from "../../save";
 import { defaultTune, massaEixos } from "../../sim";
@@ -9,7 +9,6 @@ const TARA = 450;
 /** The driver, whom a car's mass includes, doesn't ride on the trailer, kg. */
 const MOTORISTA = 80;
 
-const curto = (id: string): string => CARS[id].curto || CARS[id].nome;
 const existe = (id: string): boolean => Object.hasOwn(CARS, id);
 
 export const temEngate = (b: Build): boolean => !!b.engate && b.engate !== "nao";
@@ -32,7 +31,7 @@ export function motivoSemEngate(id: string, b: Build): string | null {
       "Chassi tubular não tem onde prender o engate: o carro de corrida vai em cima da carretinha, " +
       "não na frente dela."
     );
-  return capacidadeReboque(id, b) ? null : `O ${curto(id)} não aceita engate: não tem estrutura para rebocar.`;
+  return capacidadeReboque(id, b) ? null : `O ${carroCurto(id)} não aceita engate: não tem estrutura para rebocar.`;
 }
 
 /** What a car weighs on the trailer, kg. */

@@ -1,4 +1,4 @@
-import { CARS, pneuSeparado, soPista } from "../../catalogue";
+import { CARS, pneuSeparado, soPista, carroCurto } from "../../catalogue";
 import { ganchos, S } from "../../core";
 import { buildOf, condDe, salvar, setCond } from "../../save";
 import { refresh, toast } from "../../shell";
@@ -33,8 +33,6 @@ const DESGASTE_CAMINHO: ReadonlyMap<string | undefined, number> = new Map([
 
 const NOME_DESTINO = { pista: "o Autódromo", patio: "o Pátio do Posto Brasil" } as const;
 export type Destino = keyof typeof NOME_DESTINO;
-
-const curto = (id: string): string => CARS[id].curto || CARS[id].nome;
 
 export const querRebocar = (): boolean => !S.reboque?.rodando;
 
@@ -83,14 +81,14 @@ export function viagemDoDia(destino: string, { aula }: { aula?: boolean } = {}):
   if (com) {
     cenaChegada(onde, com, id);
     toast(
-      `O ${curto(id)} foi para ${NOME_DESTINO[onde]} na carretinha do ${curto(com)}: chegou sem gastar o pneu.`,
+      `O ${carroCurto(id)} foi para ${NOME_DESTINO[onde]} na carretinha do ${carroCurto(com)}: chegou sem gastar o pneu.`,
       "ok",
     );
   } else if (gasto || gastoL) {
     if (gasto) setCond(id, "pneu", condDe(id, "pneu") - gasto);
     if (gastoL) setCond(id, "pneuL", condDe(id, "pneuL") - gastoL);
     toast(
-      `O ${curto(id)} foi rodando até ${NOME_DESTINO[onde]} com pneu de arrancada: gastou ` +
+      `O ${carroCurto(id)} foi rodando até ${NOME_DESTINO[onde]} com pneu de arrancada: gastou ` +
         `${String(Math.max(gasto, gastoL)).replace(".", ",")}% do pneu no caminho. Na carretinha ele chega inteiro.`,
       "al",
     );

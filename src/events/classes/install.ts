@@ -1,5 +1,4 @@
 import { ganchos } from "../../core";
-import { categoriaDe } from "../../rules";
 import { chipCatDepois, chipCategoria, fichaCategoria, tabelaFaixasCat } from "./class-chips";
 import { recordeCategoria } from "./class-records";
 import { adesivoCategoria, catDoSprite, posAdesivoCat, preparaCatDoSprite } from "./class-sticker";
@@ -8,7 +7,6 @@ export function instalaCategorias(): void {
   Object.assign(ganchos, {
     adesivoCategoria,
     catDoSprite,
-    categoriaDe,
     chipCatDepois,
     chipCategoria,
     fichaCategoria,

@@ -2,7 +2,7 @@ import type { FotoDaSala } from "../../contract";
 import type { SalaDaCorrida } from "../live/state";
 import { parqueNovo } from "../park/state";
 import { registraCorrida } from "../tv/standings";
-import { VAGAS_PEQUENA } from "./drivers";
+import { VAGAS_PEQUENA } from "../../contract";
 import { depoisDaCorrida } from "./heats";
 import { filaVolta } from "./queue-calls";
 import type { EstadoSala } from "./state";

@@ -1,4 +1,4 @@
-import type { PresencaDeSala, ResumoDeBuild } from "../../contract";
+import { type PresencaDeSala, type ResumoDeBuild, VAGAS_GRANDE, VAGAS_PEQUENA } from "../../contract";
 import { clamp } from "../../core";
 import { ehConta, etValido, limpaApelido, limpaNumero, modeloDeFora } from "../../online";
 import { PROTO, protoDe } from "../live/versions";
@@ -7,8 +7,6 @@ import { agora, correndo } from "./world";
 
 /** Generation of this game's group rooms: a big one asks for the second. */
 export const CLI = 2;
-export const VAGAS_PEQUENA = 8;
-export const VAGAS_GRANDE = 16;
 /** Version of the presence record; who publishes an older one can't race here. */
 export const V_PRESENCA = 3;
 /** ms that a driver whom the server doesn't list is believed to be in the room. */

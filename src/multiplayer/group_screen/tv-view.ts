@@ -33,10 +33,7 @@ const classeDa = (f: Faixa, venceu: boolean): string =>
     .filter(Boolean)
     .join(" ");
 
-const curto = (carro: string | null): string => {
-  const c = linha(CARS, carro);
-  return c ? c.curto || c.nome : "—";
-};
+const curto = (carro: string | null): string => linha(CARS, carro)?.curto ?? "—";
 
 const faixa = (f: Faixa, tv: CorridaNaTV, longe: boolean): HTMLElement =>
   el(

@@ -1,5 +1,5 @@
 import { previewCarroEmPartes, revelaFoto } from "../../art";
-import { CARS } from "../../catalogue";
+import { CARS, carroCurto } from "../../catalogue";
 import { DEGRAUS_DO_CLUBE, plantaDoClube, portasDoClube, VAGAS_POR_FILA } from "../../city";
 import { type Build, fmt3 } from "../../core";
 import { el, type Filho, K } from "../../platform";
@@ -46,12 +46,10 @@ function carroNaVaga(p: NaVaga, larga: number): HTMLImageElement {
   return img;
 }
 
-const curto = (id: string): string => CARS[id].curto || CARS[id].nome;
-
 function sobre(p: NaVaga): string {
   if (p.eu) return "Você";
   const partes = [p.nivel && `Nível ${p.nivel}`, p.et && `${fmt3(p.et)} s`].filter(Boolean);
-  return partes.join(" · ") || curto(p.carro);
+  return partes.join(" · ") || carroCurto(p.carro);
 }
 
 /** How much of a place is floor, %: the names stand on the front below it. */

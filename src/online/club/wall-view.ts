@@ -38,7 +38,7 @@ function linhaDoMural(l: NoMural, i: number): HTMLElement {
         el("span", null, l.apelido ? limpaApelido(l.apelido) : "?"),
         el("span", null, `\u00a0#${l.numero ?? "?"}`),
       ),
-      el("small", null, carro.curto || carro.nome),
+      el("small", null, carro.curto),
     ),
     el("span", { class: "num" }, `${fmt3(l.tempo)} s`),
   );

@@ -23,7 +23,7 @@ const LUGARES: Readonly<Record<string, string>> = {
 
 function carro(): string {
   const modelo = S && linha(CARS, modeloDe(S.cur));
-  return modelo ? modelo.curto || modelo.nome : "";
+  return modelo?.curto ?? "";
 }
 
 const ato = (): string => (S && ganchos.ATOS?.[S.ato]?.nome) || "";

@@ -1,4 +1,4 @@
-import { fmt3 } from "../../core";
+import { fmt3, contado } from "../../core";
 import { el, type Filho } from "../../platform";
 import { nomeCategoria, ORDEM_CATEGORIAS } from "../../rules";
 import { segmentado } from "../../shell";
@@ -40,10 +40,8 @@ function filtros(): HTMLElement {
   );
 }
 
-const plural = (n: number, um: string): string => `${n} ${um}${n === 1 ? "" : "s"}`;
-
 function linhaDaEquipe(l: NoRanking): HTMLElement {
-  const sobre = `média de ${plural(l.pilotos, "tempo")}${l.pilotos < 3 ? " (faltam pilotos com tempo)" : ""} · ${plural(l.membros, "piloto")}`;
+  const sobre = `média de ${contado(l.pilotos, "tempo")}${l.pilotos < 3 ? " (faltam pilotos com tempo)" : ""} · ${contado(l.membros, "piloto")}`;
   return el(
     "div",
     { class: l.eu ? "linha eq-rk sel" : "linha eq-rk" },

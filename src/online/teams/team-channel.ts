@@ -23,7 +23,6 @@ const fraseDe = new Map<string, number>();
 /** A member's phrases may come a little closer together than they were sent, ms. */
 const DELE_MS = 1_500;
 
-export const canalAberto = (): boolean => canal !== null;
 export const fraseDescansa = (): boolean => performance.now() - fraseEm < FRASE_MS;
 
 export function abreCanal(): void {

@@ -1,4 +1,4 @@
-import { CARS } from "../../catalogue";
+import { carroCurto } from "../../catalogue";
 import { tr } from "../../i18n/translator";
 
 /** A first name, the short form that friends use, and whether she is a woman. */
@@ -80,8 +80,7 @@ export const APELIDO_FEM: ReadonlyMap<string, string> = new Map([
 export function apelidoNPC(nome: string, apelido: string): string {
   if (!apelido.startsWith(DO_CARRO)) return (NPC_FEM.has(nome) && APELIDO_FEM.get(apelido)) || apelido;
   const id = apelido.slice(DO_CARRO.length);
-  const modelo = id in CARS ? CARS[id] : null;
-  return "do " + (modelo?.curto || modelo?.nome || id);
+  return "do " + carroCurto(id);
 }
 
 /** A driver's name as the boards show it. */

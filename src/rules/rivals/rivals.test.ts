@@ -3,7 +3,6 @@ import { afterEach, beforeAll, describe, expect, it } from "vitest";
 import { ganchos } from "../../core";
 import { autoRun, reservDeRival } from "../../sim";
 import { mkBuild, instalaCatalogo, part } from "../../catalogue";
-import { instalaDiesel } from "../../powertrain/diesel/install";
 import { DEGRAUS, DEGRAUS_ALT, TABELA_RIVAIS } from "./rival-tables";
 import { rivalTune } from "./rival-tune";
 import { degrauVariado, RIVAIS, tuneDegrau } from "./rivals";
@@ -11,7 +10,6 @@ import { degrauVariado, RIVAIS, tuneDegrau } from "./rivals";
 beforeAll(() => {
   instalaCatalogo();
   instalaAdversarios();
-  instalaDiesel();
 });
 
 afterEach(() => {

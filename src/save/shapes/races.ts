@@ -69,8 +69,17 @@ export const elim = ficha<Elim>(
     dia: ou(dia, 1),
   },
   {
-    ...{ regras: texto, famaRua: fama, famaPista: fama, ofertaId: texto, vitoria: texto, derrota: texto },
-    ...{ cenario: v.nullable(texto), noite: sim, noprep: sim, rolando: sim, falas: mapa(texto) },
+    regras: texto,
+    famaRua: fama,
+    famaPista: fama,
+    ofertaId: texto,
+    vitoria: texto,
+    derrota: texto,
+    cenario: v.nullable(texto),
+    noite: sim,
+    noprep: sim,
+    rolando: sim,
+    falas: mapa(texto),
     clima: v.nullable(
       ficha({}, { temp: entre(-10, 60), umid: entre(0, 100), pressao: entre(800, 1100), preparo: entre(0, 3) }),
     ),
@@ -148,8 +157,14 @@ const inscrito = quem(99);
 const passada = v.union([completa({ motivo: texto }), completa({ et: tempo, rt: ouNada(tempo) })]);
 
 const evento = completa<Evento>({
-  ...{ k: texto, id: texto, ano: indice(0, 100_000), cat: texto as unknown as Forma<Evento["cat"]> },
-  ...{ dist: um(201, 402), adere: sim, taxa: ou(dinheiro, 0), indice: ouNada(tempo) },
+  k: texto,
+  id: texto,
+  ano: indice(0, 100_000),
+  cat: texto as unknown as Forma<Evento["cat"]>,
+  dist: um(201, 402),
+  adere: sim,
+  taxa: ou(dinheiro, 0),
+  indice: ouNada(tempo),
   fase: um("vistoria", "treino", "tomada", "chave", "fim"),
   treinos: ou(lista(passada), () => []),
   tomadas: ou(lista(passada), () => []),
@@ -193,8 +208,18 @@ const temporadaGc = completa<TemporadaGc>({
   pilotos: ouNada(
     fileira(
       completa<NonNullable<TemporadaGc["pilotos"]>[number]>({
-        ...{ k: indice(0, 99), nome: texto, av: texto, m: indice(0, 99), et: tempo, cons: entre(0, 10), rt: tempo },
-        ...{ pers: texto, paint: texto, roda: texto, num: indice(0, 999), adere: sim },
+        k: indice(0, 99),
+        nome: texto,
+        av: texto,
+        m: indice(0, 99),
+        et: tempo,
+        cons: entre(0, 10),
+        rt: tempo,
+        pers: texto,
+        paint: texto,
+        roda: texto,
+        num: indice(0, 999),
+        adere: sim,
       }),
     ),
   ),
@@ -233,15 +258,37 @@ type Oferta = Agenda["ofertas"][number];
 type Escolha = NonNullable<Agenda["escolha"]>;
 
 const oferta = {
-  ...{ id: texto, comp: texto, nome: texto, formato: texto, local, regras: texto, dist: um(201, 402), dia },
-  ...{ inscricao: dinheiro, premio: dinheiro, fama, pontos: conta, pet: tempo, alvo: tempo, tier: indice(0, 20) },
-  ...{ nivel: texto, nivelTxt: texto, porque: texto, cenario: ouNada(texto) },
+  id: texto,
+  comp: texto,
+  nome: texto,
+  formato: texto,
+  local,
+  regras: texto,
+  dist: um(201, 402),
+  dia,
+  inscricao: dinheiro,
+  premio: dinheiro,
+  fama,
+  pontos: conta,
+  pet: tempo,
+  alvo: tempo,
+  tier: indice(0, 20),
+  nivel: texto,
+  nivelTxt: texto,
+  porque: texto,
+  cenario: ouNada(texto),
   rival: v.union([
     completa({ rk: texto, nome: texto, char: texto, car: carro, tier: indice(0, 20) }),
     ficha<Extract<Oferta["rival"], { degrau: number }>>(
       {
-        ...{ nome: texto, degrau: indice(0, 20), car: carro, paint: texto, roda: texto },
-        ...{ visual: um("prep"), sem: texto, pers: texto },
+        nome: texto,
+        degrau: indice(0, 20),
+        car: carro,
+        paint: texto,
+        roda: texto,
+        visual: um("prep"),
+        sem: texto,
+        pers: texto,
       },
       { rk: v.undefined() as unknown as Forma<never> },
     ),
@@ -325,7 +372,11 @@ const item = completa({ cat: texto, id: texto, cond: ou(entre(0, 100), 100) });
 export const serie = ficha<Serie>(
   {
     ev: texto,
-    ...{ alvo: indice(1, 9), eu: indice(0, 9), ele: indice(0, 9), n: indice(0, 99), molhada: ou(sim, false) },
+    alvo: indice(1, 9),
+    eu: indice(0, 9),
+    ele: indice(0, 9),
+    n: indice(0, 99),
+    molhada: ou(sim, false),
     dia: ou(dia, 1),
     aposta: ouNada(
       completa<NonNullable<Serie["aposta"]>>({ minha: ouNada(v.union([completa({ dinheiro }), item])), dele: item }),
@@ -348,11 +399,21 @@ export const fantasma = completa<NonNullable<Save["fantasma"]>[string]>({
 export const patio = ficha<NonNullable<Save["patio"]>>(
   { idas: conta, vit: conta },
   {
-    ...{ dia, chegou: sim, carro: v.nullable(texto), capo: sim },
+    dia,
+    chegou: sim,
+    carro: v.nullable(texto),
+    capo: sim,
     fim: v.nullable(
       completa<NonNullable<NonNullable<Save["patio"]>["fim"]>>({
-        ...{ vaga: indice(0, 99), eu: sim, nome: texto, car: carro, nota: numero, minha: ouNada(numero) },
-        ...{ lugar: indice(0, 99), de: indice(0, 99), fama },
+        vaga: indice(0, 99),
+        eu: sim,
+        nome: texto,
+        car: carro,
+        nota: numero,
+        minha: ouNada(numero),
+        lugar: indice(0, 99),
+        de: indice(0, 99),
+        fama,
       }),
     ),
   },

@@ -81,9 +81,6 @@ export function manometro(g: Contexto, x: number, y: number, r: number, bar: num
 
 /** What the needle of the big tachometer shows. */
 export let tachVis = 0;
-export const poeTachVis = (v: number): void => {
-  tachVis = v;
-};
 
 function janelaMarcha(g: Contexto, f: Face, x: number, y: number, r: number, marcha: string): void {
   const cx = x + f.cx;

@@ -1,5 +1,5 @@
 import { el, type Filho } from "../../platform";
-import { S, fmt3 } from "../../core";
+import { S, fmt3, contado } from "../../core";
 import { frase } from "../../i18n";
 import { painelZardel } from "../ladder/ladder-rows";
 import { degrausZardel, desafiarZardel } from "../ladder/ladder-state";
@@ -15,8 +15,6 @@ export function ultimoResultado({ v, d, ult }: PlacarDoRival): string {
     (r === "v" ? "Venceu" : "Perdeu") + (m != null ? ` por ${fmt3(m)} s` : "") + (placar ? ` (${placar})` : "");
   return [como, onde, dia !== null && `dia ${dia}`].filter(Boolean).join(" · ");
 }
-
-const plural = (n: number, um: string): string => `${n} ${um}${n === 1 ? "" : "s"}`;
 
 interface LinhaRival {
   k: string;
@@ -87,7 +85,7 @@ export function renderRivais(): Filho {
       el(
         "span",
         null,
-        `Contra rivais com nome: ${plural(soma("v"), "vitória")} e ${plural(soma("d"), "derrota")}. ` +
+        `Contra rivais com nome: ${contado(soma("v"), "vitória")} e ${contado(soma("d"), "derrota")}. ` +
           "Quem perde volta com carro mais forte.",
       ),
     ),

@@ -1,7 +1,6 @@
 import { categoriaStreet } from "../../powertrain";
 import {
   alimInj,
-  CARS,
   CATS_DO_MOTOR,
   cabFluxoCruzado,
   canaisAmp,
@@ -12,6 +11,7 @@ import {
   part,
   soPista,
   turboNoBuild,
+  carroCurto,
 } from "../../catalogue";
 import { type Build, ganchos } from "../../core";
 import { BOMBAS_INJECAO } from "../../save";
@@ -28,7 +28,6 @@ export const temModulo = (b: Build): boolean => !!b.ecu && b.ecu !== "none";
 const temAmplificador = (b: Build): boolean => !!b.ampIgn && b.ampIgn !== "nao";
 const temBi = (b: Build): boolean => part("turbo", b.turbo)?.tipo === "bi";
 const nitroSeco = (b: Build): boolean => !!part("nitro", b.nitro)?.seco;
-const curto = (id: string): string => CARS[id]?.curto || CARS[id]?.nome || id;
 
 const NO_LUGAR_CERTO: readonly Regra[] = [
   ({ cat }) => cat === "motor" && "Motor completo se instala na Troca de motor.",
@@ -97,20 +96,20 @@ const FAISCA_PRO: readonly Regra[] = [
 function semLugarParaIC({ id, cat, p }: Pergunta): string | false {
   if (cat !== "ic" || p.id === "none") return false;
   if (soPista(id))
-    return `Não há lugar para intercooler no ${curto(id)}: o compressor fica em cima do motor, e o ar entra direto.`;
+    return `Não há lugar para intercooler no ${carroCurto(id)}: o compressor fica em cima do motor, e o ar entra direto.`;
   const lugar = icCarro(id);
   switch (p.id) {
     case "cofre":
-      return !lugar.cofre && `Não cabe dentro do cofre do ${curto(id)}: é apertado demais. Use o frontal.`;
+      return !lugar.cofre && `Não cabe dentro do cofre do ${carroCurto(id)}: é apertado demais. Use o frontal.`;
     case "front":
       return (
         !lugar.front &&
-        `O ${curto(id)} tem o motor atrás: o cano até o para-choque da frente não compensa. Use o de dentro do cofre ou o ar-água.`
+        `O ${carroCurto(id)} tem o motor atrás: o cano até o para-choque da frente não compensa. Use o de dentro do cofre ou o ar-água.`
       );
     case "aragua":
-      return !lugar.aragua && `Não tem lugar para o reservatório de gelo no ${curto(id)}.`;
+      return !lugar.aragua && `Não tem lugar para o reservatório de gelo no ${carroCurto(id)}.`;
     case "fabrica":
-      return !lugar.fabrica && `O ${curto(id)} não sai de fábrica com intercooler.`;
+      return !lugar.fabrica && `O ${carroCurto(id)} não sai de fábrica com intercooler.`;
     default:
       return false;
   }
@@ -238,7 +237,7 @@ const ESPACO: readonly Regra[] = [
     "A pressurização é dos canos da turbina ou do compressor: esse motor é aspirado.",
   ({ id, cat, p, b }) => {
     if (cat !== "turbo" || !naoCabeNoCofre(id, p, b)) return null;
-    const cabe = `no cofre do ${curto(id)}: com a lata original cabe até ${limiteTurbina(id, b)} mm. Corte a lata do cofre (Oficina, em Turbo e escape) ou escolha`;
+    const cabe = `no cofre do ${carroCurto(id)}: com a lata original cabe até ${limiteTurbina(id, b)} mm. Corte a lata do cofre (Oficina, em Turbo e escape) ou escolha`;
     return p.tipo === "bi"
       ? `As turbinas de ${p.rotor} mm não cabem ${cabe} um kit menor.`
       : `A turbina de ${p.rotor} mm não cabe ${cabe} uma menor.`;

@@ -17,7 +17,7 @@ import {
   kitDevido,
 } from "../../powertrain";
 
-function depoisDeInstalar(som: string): void {
+function depoisDeInstalar(som: "ok" | "vitoria"): void {
   ganchos.somUi?.(som);
   refresh();
   if (fila.length) tocarFila(() => abrir("oficina"));
