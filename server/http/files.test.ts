@@ -18,7 +18,7 @@ beforeAll(async () => {
   const arquivos = {
     "jogo/index.html": PAGINA,
     "jogo/build/a-1.js": SCRIPT,
-    "jogo/sw.js": `id:"2.0.0-0123456789ab",[["index.html","${soma(PAGINA)}"]]`,
+    "jogo/sw.js": `id:"2.1.0-beta-0123456789ab",[["index.html","${soma(PAGINA)}"]]`,
     "ota/v1/pacote.zip": "0123456789",
     "ota/.chave": "segredo",
     "fora.txt": "segredo",
@@ -51,7 +51,7 @@ test("the page names its server, and the cache worker knows that page", async ()
   expect(pagina.headers["content-security-policy"]).toMatch(/script-src 'self' 'sha256-[^']+';/);
   const sw = (await pega("/sw.js")).corpo.toString();
   expect(sw).toContain(`"index.html","${soma(pagina.corpo.toString())}"`);
-  expect(sw).not.toContain("0123456789ab");
+  expect(sw).toMatch(/id:"2\.1\.0-beta-(?!0123456789ab)[0-9a-f]{12}"/);
 });
 
 test("built files come packed, whole, in part, or not again", async () => {

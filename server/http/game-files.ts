@@ -32,11 +32,13 @@ export function arquivosDoJogo(pasta: string, servidor: ServidorDaPagina): Map<s
   const semRede = arquivos.get("sw.js")?.toString();
   if (semRede) {
     const [velha, desta] = [soma(pagina).slice(0, 20), soma(nova).slice(0, 20)];
+    const item = `"index.html","${velha}"`;
+    // The list's name is that of its cache: under the old one pages would keep the files that they have.
+    const [nome, versao, id] = /\bid:"([^"]*)-([0-9a-f]{12})"/.exec(semRede) ?? [];
+    if (!nome || !semRede.includes(item)) throw new Error("O sw.js não é o deste index.html: monte o jogo de novo.");
     const listado = semRede
-      .replace(`"index.html","${velha}"`, `"index.html","${desta}"`)
-      // The list's name is that of its cache.
-      .replace(/(\d+\.\d+\.\d+-)([0-9a-f]{12})(?=")/, (_, versao, id) => versao + soma(id + desta).slice(0, 12));
-    if (!listado.includes(desta)) throw new Error("O sw.js não é o deste index.html: monte o jogo de novo.");
+      .replace(item, `"index.html","${desta}"`)
+      .replace(nome, () => `id:"${versao}-${soma(id + desta).slice(0, 12)}"`);
     arquivos.set("sw.js", Buffer.from(listado));
   }
   return arquivos;
