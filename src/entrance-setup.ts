@@ -4,6 +4,7 @@ import { instalaMemoriaDeTela, instalaPlataforma } from "./platform";
 import { instalaSave, ouveOutrasAbas } from "./save";
 import {
   instalaEstadoNaPagina,
+  instalaDedos,
   instalaGuardaDeToques,
   instalaPalco,
   instalaSom,
@@ -37,6 +38,7 @@ function montaPagina(): void {
   instalaTelas();
   instalaPalco();
   instalaGuardaDeToques();
+  instalaDedos();
   instalaVoltar();
   ouveOutrasAbas();
   instalaTelaCheia();

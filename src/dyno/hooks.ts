@@ -68,6 +68,8 @@ declare module "../core/hooks" {
     largaRelatorioDino?(): void;
     /** The main jet that the car on the bench asks for and the jet box lacks; null when there is none. */
     gicleurQueFalta?(): number | null;
+    /** A pull runs, or the car is driven on the roller. */
+    puxando?(): boolean;
     /** Ends a running automatic pull and puts its needles at rest. */
     paraDino?(): void;
     /** Forgets the reference maps of the engine-module editor. */

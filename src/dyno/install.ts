@@ -8,7 +8,7 @@ import { CANAL_P_COMB } from "./datalog/fuel-pressure";
 import { dyno, paraDino } from "./live-state";
 import { painelCarbDino } from "./manual/carburettor-panel";
 import { instalaTeclasDino } from "./manual/keyboard";
-import { dinoMan } from "./manual/run-record";
+import { dinoMan, dirigindo } from "./manual/run-record";
 import { soltaPedaisDino } from "./manual/touch";
 import { renderReferencia } from "./reference/reference-window";
 
@@ -24,6 +24,7 @@ export function instalaDino(): void {
     painelCarbDino,
     soltaPedaisDino,
     paraDino,
+    puxando: () => dyno.anim !== null || dirigindo(dinoMan),
     gicleurQueFalta,
     carroNoRolo: () => dinoMan,
     motorDoDino: () => dinoMan?.E ?? null,

@@ -22,6 +22,7 @@ export * from "./hub/window-frame";
 export * from "./hub/place-frame";
 export * from "./painting/graffiti";
 export * from "./ui/fullscreen";
+export * from "./whereabouts";
 export * from "./painting/speed";
 export * from "./painting/brush";
 export * from "./painting/painted-parts";

@@ -6,6 +6,7 @@ import { RQPalco } from "./title-stage";
 import { toast } from "./ui";
 import { guardaFoco } from "./ui/kept-focus";
 import { ignoraToques } from "./ui/press-guard";
+import { corridaAberta } from "./whereabouts";
 
 export type Modo = "titulo" | "novo" | "creditos" | "opcoes" | "online" | "cena" | "hub" | "corrida";
 
@@ -72,17 +73,19 @@ const ANTES_DAS_DICAS = 60;
 /** The platform was last asked to keep the screen on. */
 let acesa = false;
 
-/** Switches to a screen; an open hub window survives only a switch to the hub. */
+/** Switches to a screen; an open hub window survives only a switch to the hub. A race that stands isn't left. */
 export function irModo(m: Modo): void {
+  if (m !== "corrida" && corridaAberta()) return;
   modo = m;
   if (m !== "hub") janela = null;
   renderUI();
 }
 
-/** Opens a hub window. */
+/** Opens a hub window. A race that stands isn't left for one. */
 export function abrir(app: string, args: ArgsJanela = {}): void {
-  if (modo === "corrida" && ganchos.estadoCorrida?.()?.box) {
-    toast("Isso fica na garagem. Aqui no box dá para acertar pneu, alimentação e largada.", "al");
+  if (corridaAberta()) {
+    if (ganchos.estadoCorrida?.()?.box)
+      toast("Isso fica na garagem. Aqui no box dá para acertar pneu, alimentação e largada.", "al");
     return;
   }
   if (app !== "dyno") ganchos.largaRelatorioDino?.();

@@ -4,7 +4,7 @@ import { defaultBuild } from "../../catalogue";
 import { deUmaVez, ganchos, type Race, S } from "../../core";
 import { monta } from "../../montagem";
 import { type BotaoModal, modo, poeModo } from "../../shell";
-import { corrida, poeCorrida, aposPassadaHistoria } from "../../race";
+import { corrida, fechaCorrida, poeCorrida, aposPassadaHistoria } from "../../race";
 import { novoJogo } from "../../save";
 import { esqueceCenas, entrarElimHist } from "../../story";
 import { fila } from "../../characters";
@@ -70,7 +70,7 @@ function corre(venceu: boolean): string[] {
   const c = corrida!;
   expect(c).toMatchObject({ tipo: "elim", semDia: true, premio: 0 });
   const linhas = aposPassadaHistoria(c, { rival: null } as Race, venceu, 0.1, 7);
-  poeCorrida(null);
+  fechaCorrida();
   return linhas;
 }
 

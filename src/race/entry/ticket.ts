@@ -2,7 +2,7 @@ import { CORRIDAS } from "../../rules";
 import { preparaTermo } from "../../powertrain";
 import { impedeCorrer } from "../../workshop";
 import { salvar, arPneu, setArPneu } from "../../save";
-import { poeLocal, irModo, modo, toast } from "../../shell";
+import { corridaAberta, poeLocal, irModo, modo, toast } from "../../shell";
 import { type Corrida, extensivel, ganchos, type Save, S } from "../../core";
 import { LEN, LEN402 } from "../../sim";
 import { geloDoDia } from "./day-ice";
@@ -65,8 +65,9 @@ function preparaDia(c: Corrida): void {
   if (!aula) preparaTermo(S.cur);
 }
 
-/** Opens a race in its lobby. */
+/** Opens a race in its lobby. One that stands already goes on: this one comes late. */
 export const abrirCorrida = extensivel((c: Corrida): void => {
+  if (corridaAberta()) return;
   const motivo = impedeCorrer(S.cur);
   if (motivo) {
     S.vars["aposta"] = 0;

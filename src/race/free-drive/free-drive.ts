@@ -1,14 +1,14 @@
 import { motivoRua199 } from "../entry/power-rules";
 import { impedeCorrer } from "../../workshop";
-import { CARS } from "../../catalogue";
+import { carroCurto } from "../../catalogue";
 import {
   local,
   localAnt,
   poeLocal,
   abrir,
+  corridaAberta,
   janela,
   janelaArgs,
-  modo,
   poeJanela,
   poeModo,
   renderUI,
@@ -63,9 +63,8 @@ function furoDaVolta({ s }: Race): Pn["furoEm"] {
 }
 
 function avisaReboque({ id, kg }: { id: string; kg: number }): void {
-  const { curto, nome } = CARS[id];
   toast(
-    `Rebocando o ${curto || nome} na carretinha: ${milhar(Math.round(kg))} kg a mais e sem racha neste passeio.`,
+    `Rebocando o ${carroCurto(id)} na carretinha: ${milhar(Math.round(kg))} kg a mais e sem racha neste passeio.`,
     "ok",
   );
 }
@@ -106,7 +105,7 @@ export function iniciarLivre(R: Race): void {
 
 /** Takes the current car out on the avenue. */
 export function entrarLivre(volta?: VoltaLivre): void {
-  if (!S || (race && modo === "corrida")) return;
+  if (!S || corridaAberta()) return;
   const motivo = impedeLivre();
   if (motivo) {
     toast(motivo, "pe");

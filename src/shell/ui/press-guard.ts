@@ -43,15 +43,6 @@ export function ignoraToques(ms = SOSSEGO_MS): void {
   });
 }
 
-/** How often a held button is looked at, ms. */
-const APERTADO_MS = 200;
-
-/** Draws what has just arrived, but never under a finger: the press would get lost with its button. */
-export function semDedo(desenha: () => void): void {
-  if (globalThis.document?.querySelector("button:active")) setTimeout(() => semDedo(desenha), APERTADO_MS);
-  else desenha();
-}
-
 /** A press so near to the last one is aimed at the same thing, px. */
 const PERTO = 40;
 

@@ -1,6 +1,6 @@
 import { animLimpa } from "./stage-animation";
 import { ganchos, linha } from "../../core";
-import { ignoraToques, irModo, modo, poeModo, protege, renderUI } from "../../shell";
+import { corridaAberta, ignoraToques, irModo, modo, poeModo, protege, quandoCouberCena, renderUI } from "../../shell";
 import { cenaAtual, cenaNova, poeCenaAtual } from "./current-scene";
 import { paraDigitar } from "./dialogue-box";
 import { cancelaEspera, passo } from "./scene-player";
@@ -9,7 +9,7 @@ import { fila, type ItemFila, type LinhaCena } from "../../characters";
 /** What happens once they are all played. */
 let filaFim: (() => void) | null = null;
 
-/** The queue stands still until the next scene's words have arrived. */
+/** The queue stands still until the next scene's words have arrived, or the race that is in its way is left. */
 let espera: Promise<void> | null = null;
 
 /** Another game was loaded: what waits belongs to the old one. */
@@ -19,18 +19,26 @@ export function esqueceCenas(): void {
   espera = null;
 }
 
-/** True while they are on their way; one that can't be had is left out. */
+/** What the next scene waits for; null when it can play. */
+function oQueFalta(): Promise<void> | null {
+  if (corridaAberta()) return Promise.resolve();
+  const [item] = fila;
+  return (typeof item === "string" && !linhasDe(item) && ganchos.cenasQueFaltam?.()) || null;
+}
+
+/** True while the queue waits. Words that can't be had are left out. */
 function aindaVem(): boolean {
   if (espera) return true;
-  const [item] = fila;
-  const chegada = typeof item === "string" && !linhasDe(item) && ganchos.cenasQueFaltam?.();
+  const chegada = oQueFalta();
   if (!chegada) return false;
   espera = chegada;
-  const segue = (): void => {
-    if (espera !== chegada) return;
-    espera = null;
-    tocaCenas();
-  };
+  // By then the player may have gone elsewhere.
+  const segue = (): void =>
+    quandoCouberCena(() => {
+      if (espera !== chegada) return;
+      espera = null;
+      tocaCenas();
+    });
   chegada.then(segue, () => {
     if (espera === chegada) fila.shift();
     segue();

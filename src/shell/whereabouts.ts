@@ -1,0 +1,69 @@
+import { ganchos, S } from "../core";
+import { $ } from "../platform";
+import { janela, modo } from "./screens";
+import { modalAberto } from "./ui/dialog";
+
+/**
+ * A race stands, from its lobby to its result. Every wanted way out of one closes it before it changes the screen:
+ * whoever finds it open comes late.
+ */
+export const corridaAberta = (): boolean => modo === "corrida" && !!ganchos.estadoCorrida?.();
+
+const emPasso = (): boolean => corridaAberta() || !!ganchos.puxando?.();
+
+/** The player is in the middle of what nobody else may end: a race, a pull on the dyno, a scene, a new driver's form. */
+export const ocupado = (): boolean => emPasso() || modo === "cena" || modo === "novo";
+
+const CAMPO =
+  "textarea, select, [contenteditable], input:not([type=checkbox], [type=radio], [type=range], [type=color], [type=button])";
+
+const digitando = (): boolean => !!globalThis.document?.activeElement?.matches(CAMPO);
+
+/** Fingers and mouse buttons that are down. */
+const dedos = new Set<number>();
+
+const DO_DEDO = ["pointerup", "pointercancel"] as const;
+
+export function instalaDedos(): void {
+  window.addEventListener("pointerdown", (e) => dedos.add(e.pointerId), true);
+  for (const solta of DO_DEDO) window.addEventListener(solta, (e) => dedos.delete(e.pointerId), true);
+  // Let go outside the page, it tells nobody.
+  window.addEventListener("pointermove", (e) => e.buttons || dedos.delete(e.pointerId), true);
+  window.addEventListener("blur", () => dedos.clear());
+}
+
+/** A button is also held by the keyboard. */
+const segurando = (): boolean => dedos.size > 0 || !!globalThis.document?.querySelector("button:active");
+
+/** The player holds nothing, types nothing and has no question before him. */
+const maosLivres = (): boolean => !segurando() && !digitando() && !modalAberto() && !$("#ota-troca");
+
+/** How often a busy player is looked at, ms. */
+const OLHA_MS = 200;
+
+function quando(pode: () => boolean, faz: () => void): void {
+  if (pode()) faz();
+  else setTimeout(() => quando(pode, faz), OLHA_MS);
+}
+
+/**
+ * For what comes by itself and takes the screen or the keyboard: waits, for as long as it takes, until the player is free.
+ * It has to ask then whether it is still wanted.
+ */
+export const quandoLivre = (faz: () => void): void => quando(() => !ocupado() && maosLivres(), faz);
+
+/** The same for scenes: one may follow another. */
+export const quandoCouberCena = (faz: () => void): void => quando(() => !emPasso() && maosLivres(), faz);
+
+/** Draws what has just arrived, but never under a finger: the press would get lost with its button. */
+export const semDedo = (desenha: () => void): void => quando(() => !segurando(), desenha);
+
+/**
+ * For the answer to a press: what it returns tells whether the player is still where the press was made, with the same
+ * game and account, and hasn't begun to type.
+ */
+export function daqui(): () => boolean {
+  const conta = (): string | undefined => ganchos.Nuvem?.usuario?.id;
+  const [jogo, quem, tela, aberta, digitava] = [S, conta(), modo, janela, digitando()];
+  return () => S === jogo && conta() === quem && modo === tela && janela === aberta && (digitava || !digitando());
+}
