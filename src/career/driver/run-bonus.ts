@@ -65,12 +65,13 @@ export function bonusPassada(
   dia?: number,
 ): string[] {
   const trocasPerf = R.trocas.filter((troca) => perfeita(troca, s)).length;
-  const limpa = s.patinou < LIMPA && !s.broke && !R.rolando;
+  const largou = s.launched && !s.broke && !R.rolando && !R.semLargada;
+  const limpa = largou && s.patinou < LIMPA;
   const premiados = [
     reacao(rt),
     trocasPerf > 0 &&
       ([`${trocasPerf} troca${trocasPerf > 1 ? "s perfeitas" : " perfeita"}`, 80 * trocasPerf] as const),
-    limpa && s.launched && (["Saída limpa", 100] as const),
+    limpa && (["Saída limpa", 100] as const),
     recorde && et !== null && (["Recorde do carro", 250] as const),
   ].filter((item) => !!item);
   const din = premiados.reduce((soma, [, valor]) => soma + valor, 0);
@@ -90,7 +91,7 @@ export function bonusPassada(
   const venceuFantasma = gap !== null && gap < -EMPATE;
   const { foul, local } = R;
   // Before the first act nobody has heard of the day's challenges.
-  const quaseLimpa = S.ato >= 1 && !limpa && s.launched && !s.broke && !R.rolando && !foul && faltaNoDia("limpa", dia);
+  const quaseLimpa = S.ato >= 1 && largou && !limpa && !foul && faltaNoDia("limpa", dia);
   diarioEvento("passada", { rt, foul, trocasPerf, venceu, local, recorde, limpa, venceuFantasma }, dia);
   return [
     itens.length && `${vale ? `Bônus de pilotagem + ${brl(din)}` : "Pilotagem"}: ${enumera(itens)}`,

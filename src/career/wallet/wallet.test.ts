@@ -108,6 +108,9 @@ it("pays good driving, and a run of wins by the rate that the lobby shows", () =
     "Pilotagem: Reação de elite, 2 trocas perfeitas",
   ]);
   expect([S.money - money, S.xp]).toEqual([0, 40 + 46]);
+  // A tyre that burst in the burnout hasn't spun at the start either.
+  const estourou = corrida({ semLargada: true });
+  expect(bonusPassada(treino, estourou, { ...carro, patinou: 0 }, false, null, null, false, 1)).toEqual([]);
 
   const racha = { tipo: "racha", local: "rua", premio: 1000 } as const;
   const contra = corrida({ rival: {} as Race["rival"], local: "rua" });

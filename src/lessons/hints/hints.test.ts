@@ -25,13 +25,13 @@ test("targets that can't be pointed at", () => {
   expect(foraDaTela(alvo([10, 10, 60, 40]), JANELA)).toBe(false);
 });
 
-test("what a hint says about the mixture", () => {
+test("what a hint says about the mixture, as the chart draws it: rich above", () => {
   const F = [0.85, 0.9] as const;
-  expect([0.83, 0.84, 0.87, 0.91, 0.92].map((lam) => vereditoMistura(lam, F).slice(0, 8))).toEqual([
-    "rica: so",
-    "um pouco",
-    "na faixa",
-    "um pouco",
-    "pobre: f",
+  expect([0.83, 0.84, 0.87, 0.91, 0.92].map((lam) => vereditoMistura(lam, F).slice(0, 23))).toEqual([
+    "rica: sobra combustível",
+    "um pouco acima da faixa",
+    "na faixa certa",
+    "um pouco abaixo da faix",
+    "pobre: falta combustíve",
   ]);
 });

@@ -7,11 +7,12 @@ import { ensina, viuDica } from "./hint-queue";
 /** The mixture is plainly off its band from here on. */
 const LONGE = 0.015;
 
+/** Where the peak lies on the chart, which has rich at the top. */
 export function vereditoMistura(lam: number, [lo, hi]: readonly [number, number]): string {
-  if (lam < lo - LONGE) return "rica: sobra gasolina (seguro, mas fraco e soltando fumaça)";
-  if (lam > hi + LONGE) return "pobre: falta gasolina (esquenta e pode quebrar)";
-  if (lam < lo) return "um pouco abaixo da faixa (levemente rica)";
-  return lam > hi ? "um pouco acima da faixa (levemente pobre)" : "na faixa certa";
+  if (lam < lo - LONGE) return "rica: sobra combustível (seguro, mas fraco e soltando fumaça)";
+  if (lam > hi + LONGE) return "pobre: falta combustível (esquenta e pode quebrar)";
+  if (lam < lo) return "um pouco acima da faixa (levemente rica)";
+  return lam > hi ? "um pouco abaixo da faixa (levemente pobre)" : "na faixa certa";
 }
 
 /** After a pull of the player's own car: the result first, on later ones how to read it. */
@@ -39,7 +40,7 @@ export function dicasPuxada(
       "dino_graf",
       telaoPequeno() ? ".dino-rel-curva" : ".dino-telao",
       "Como ler o gráfico do telão",
-      `Laranja é a potência, azul o torque e verde a lambda (a mistura de ar e gasolina). A faixa verde do fundo é a mistura certa (${fmt2(verde[0])} a ${fmt2(verde[1])}): abaixo dela é rica, acima é pobre. Marca vermelha é detonação. A sua ficou em λ ${fmt2(lam)} no pico: ${vereditoMistura(lam, verde)}.`,
+      `Laranja é a potência, azul o torque e verde a lambda (a mistura de ar e combustível). A faixa verde do fundo é a mistura certa (${fmt2(verde[0])} a ${fmt2(verde[1])}): acima dela é rica, abaixo é pobre. Marca vermelha é detonação. A sua ficou em λ ${fmt2(lam)} no pico: ${vereditoMistura(lam, verde)}.`,
     );
   } else if (aviso)
     ensina(

@@ -17,7 +17,7 @@ import {
 import { ehAwd, type RodaDoCarro } from "../../catalogue";
 import { clamp, ganchos, hashTxt, type Race, rng, S } from "../../core";
 import { PPM, protege } from "../../shell";
-import { BURN, paraBurnout, velBurnout, velRe } from "../run/burnout";
+import { aguaNoPneu, BURN, paraBurnout, velBurnout, velRe } from "../run/burnout";
 import { type BurnVis, burnVisDe } from "../scene/burnout-visuals";
 import { FOLGA_NARIZ, periodoDaRoda, rodasNaArte } from "../scene/driven-wheel";
 import { larguraArte } from "../../art";
@@ -135,7 +135,7 @@ export function estadoRival(R: Race, doBurnout: boolean): BurnRival | null {
     blipT,
     ped,
     pe: 0.8 * ped,
-    molhado: naPista ? 1 : 0,
+    molhado: aguaNoPneu(R),
     temp: 0.1,
     xPara: BURN.linha,
     pausa: 0,

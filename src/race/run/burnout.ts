@@ -105,7 +105,8 @@ export function atualizaBotaoAlinhar(): void {
   if (!race || race.fase !== "burnout" || race.alinhando || race.burnFez) $("#btn-alinhar")?.remove();
 }
 
-const aguaNoPneu = ({ local, clima }: Race): number =>
+/** How wet the tyres are that drive into a burnout: the strip has its water box, the street its rain. */
+export const aguaNoPneu = ({ local, clima }: Race): number =>
   local === "pista" ? 1 : clima.chuva ? 0.4 + 0.6 * clamp(clima.chuvaInt, 0, 1) : 0;
 
 /** The first step of the phase. */
