@@ -92,6 +92,7 @@ export * from "./seasons/trophies-tab";
 export * from "./seasons/venues";
 export * from "./seasons/window";
 export * from "./board/story-cards";
+export * from "./story/scene-again";
 export * from "./story/story-championship";
 export * from "./story/story-event";
 export * from "./story/story-ticket";

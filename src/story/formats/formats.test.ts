@@ -6,11 +6,12 @@ import { monta } from "../../montagem";
 import { corrida, poeCorrida, race, aposPassadaHistoria } from "../../race";
 import { modo, poeModo } from "../../shell";
 import { carSim, climaDoDia } from "../../sim";
-import { type EventoHistoria, ENTRE_SERIE, EVENTOS, MISSOES } from "../../events";
+import { CENAS, type EventoHistoria, ENTRE_SERIE, EVENTOS, MISSOES } from "../../events";
 import { entrarProva } from "../licence/licence-tests";
 import { ativarMissao } from "../missions/missions";
 import { esqueceCenas } from "../stage/scene-queue";
-import { fila } from "../../characters";
+import { cenaAtual } from "../stage/current-scene";
+import { fila, type LinhaCena } from "../../characters";
 import { descEvento } from "./event-descriptions";
 import { opcoesAposta, resolverAposta } from "./part-bet";
 import { comecarSerie, correrSerie, largaSerieSemEvento } from "./series";
@@ -83,6 +84,21 @@ it("a night of three runs pays once, counts once and takes one day", () => {
   ]);
   expect([S.dia, S.money, S.famaRua, S.serie, fila[0]]).toEqual([dia + 1, money + 20000, famaRua + 40, null, "ganhou"]);
   expect(S.rivais!["rafa"]).toMatchObject({ v: 1, d: 0, ult: { r: "v", placar: "2 x 1", onde: "Revanche do Rei" } });
+});
+
+it("who comes back from a lost night isn't told the same again", () => {
+  const [fundo, piada] = [{ cena: "rua" }, { q: "rafa", t: "Carro de padaria." }];
+  const pergunta = { q: "rafa", t: "Vale mil?", escolha: [{ t: "Vale." }] };
+  EVENTOS["noite"] = { ...NOITE, antes: "antes" };
+  CENAS["antes"] = [fundo, piada, pergunta];
+  const ouvidas = (): readonly LinhaCena[] => {
+    S.serie = null;
+    comeca("noite");
+    return cenaAtual!.linhas;
+  };
+  expect(ouvidas()).toEqual([fundo, piada, pergunta]);
+  S.rivais = { rafa: { v: 0, d: 1, ult: { r: "d", dia: 1, onde: NOITE.titulo } } };
+  expect(ouvidas()).toEqual([fundo, pergunta]);
 });
 
 it("a run left half-way is lost, and the night goes on", () => {

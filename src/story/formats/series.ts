@@ -1,8 +1,16 @@
 import { pagar, salvar, premioDif } from "../../save";
 import { type Corrida, ganchos, S, brl } from "../../core";
-import { _passarDiaBase, climaFixo, ENTRE_SERIE, EVENTOS, type EventoHistoria, dialInicial } from "../../events";
+import {
+  _passarDiaBase,
+  cenaAntesDe,
+  climaFixo,
+  dialInicial,
+  ENTRE_SERIE,
+  EVENTOS,
+  type EventoHistoria,
+} from "../../events";
 import { bloqueiaEntrada, abrirCorrida, type Aposta, type SerieEmCurso } from "../../race";
-import { type RivalDoTicket, RIVAIS } from "../../rules";
+import { rivalDe, type RivalDoTicket, RIVAIS } from "../../rules";
 import { irModo, modo, toast } from "../../shell";
 import { progresso } from "../missions/missions";
 import { falaNoLugar, fila, tocarFila } from "../../characters";
@@ -48,8 +56,9 @@ export function comecarSerie(id: string, { pipa, aposta }: { pipa: number; apost
   };
   S.vars["aposta"] = 0;
   salvar();
-  if (ev.antes) {
-    fila.push(ev.antes);
+  const cena = ev.antes && cenaAntesDe(ev.antes, { titulo: ev.titulo, rival: rivalDe(ev.rival) });
+  if (cena) {
+    fila.push(cena);
     tocarFila(() => correrSerie(id));
   } else correrSerie(id);
 }

@@ -53,7 +53,7 @@ export function instalaRevancheBlack(): void {
         inicio: "bk_volta",
         introNaHora: true,
         requer: (s) => missaoFeita(s, "a35_chave"),
-        requerTxt: "Depois da Super Final Brasil",
+        requerTxt: "Depois de “A chave do Fernão”",
         rec: { famaRua: 30, flags: ["black_vencido"] },
         extra: { diamantes: 100 },
       },
