@@ -3,6 +3,7 @@
 //   npx tsx tools/texts/main.ts lists FOLDER         writes what is missing into lists for translators
 //   npx tsx tools/texts/main.ts take LIST ANSWERS    checks the answers to a list and takes them into the dictionaries
 //   npx tsx tools/texts/main.ts arrange              sorts the dictionaries like the sources and drops what no text asks for
+//   npx tsx tools/texts/main.ts script [en|es]       prints every spoken line of the story, act by act
 //   npx tsx tools/texts/main.ts screens [en|es] [SCREEN]
 //                                                    names what screens of the built game still say in Portuguese, and
 //                                                    which translations are cut or take a line more
@@ -11,6 +12,7 @@
 import { IDIOMAS_TRADUZIDOS } from "./dictionary-files";
 import { textosJogados } from "./played-texts";
 import { percorreTelas } from "./screen-texts";
+import { escreveRoteiro } from "./story-script";
 import { arruma, escreveListas, estado, recebe } from "./work-lists";
 
 function conta(): boolean {
@@ -27,6 +29,11 @@ if (pedido === "lists") escreveListas(resto[0]);
 else if (pedido === "take") process.exitCode = recebe(resto[0], resto[1]) ? 0 : 1;
 else if (pedido === "arrange") arruma(undefined, false);
 else if (pedido === "played") textosJogados(resto[0], (...achado) => console.log(achado.join(" · ")));
+else if (pedido === "script")
+  await escreveRoteiro(
+    console.log,
+    IDIOMAS_TRADUZIDOS.find((codigo) => codigo === resto[0]),
+  );
 else if (pedido === "screens") {
   const soUm = IDIOMAS_TRADUZIDOS.filter((codigo) => resto.includes(codigo));
   const tela = resto.find((pedaco) => !soUm.some((codigo) => codigo === pedaco)) ?? "";

@@ -1,0 +1,83 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import type { LinhaCena } from "../../src/characters";
+import type { Manifesto } from "../../src/core";
+import { ATOS, CAMPEONATOS, CENAS, ELIM_HIST, ENTRE_SERIE, EVENTOS, MISSOES, REVANCHES } from "../../src/events";
+import { monta } from "../../src/montagem";
+import type { Missao, ObjetivoMissao } from "../../src/rules";
+import { trazCenas } from "../../src/story_content/later-scenes";
+import { tabelaDe, type Traduzido } from "./dictionary-files";
+
+type Prova = Partial<Record<"antes" | "vitoria" | "derrota" | "entre", string>> & {
+  titulo: string;
+  desc: string;
+  cenas?: readonly string[];
+  falas?: Readonly<Record<string, string>>;
+};
+
+function provaDe(o: ObjetivoMissao): Prova | undefined {
+  if (o.tipo === "evento") return EVENTOS[o.ev];
+  if (o.tipo === "camp") return CAMPEONATOS[o.camp] as Prova;
+  return o.tipo === "elim" ? ELIM_HIST[o.elim] : undefined;
+}
+
+/**
+ * The story as a script to be read aloud: every scene once, act by act, in the order in which the player meets them. Lines
+ * behind a "?" are said to some players only.
+ */
+export async function escreveRoteiro(escreve: (linha: string) => void, idioma?: Traduzido): Promise<void> {
+  monta();
+  await trazCenas(ATOS.length);
+  const manifesto = readFileSync(join(import.meta.dirname, "../../public/assets/manifest.json"), "utf8");
+  const nomes = new Map((JSON.parse(manifesto) as Manifesto).chars.map(({ id, name }) => [id, name.toUpperCase()]));
+  nomes.set("voce", "VOCÊ").set("narr", "·");
+  const tabela = idioma ? tabelaDe(idioma) : {};
+  const emIdioma = (t: string): string => tabela[t] ?? t;
+  const fala = (quem: string, t: string): void => {
+    const [id] = quem.split(":");
+    escreve(`    ${nomes.get(id) ?? id}: ${emIdioma(t)}`);
+  };
+
+  const lidas = new Set<string>();
+  const linha = ({ q, t, se, letreiro, escolha }: LinhaCena): void => {
+    if (letreiro) escreve(`    [${emIdioma(letreiro)}]`);
+    if (q && t) fala(q, se ? `${emIdioma(t)} ?` : t);
+    for (const o of escolha ?? []) escreve(`    ▸ ${emIdioma(o.t)}`);
+  };
+  const cena = (id: string | undefined): void => {
+    if (!id || lidas.has(id) || !CENAS[id]) return;
+    lidas.add(id);
+    escreve(`  ${id}`);
+    CENAS[id].forEach(linha);
+  };
+  const prova = (p: Prova): void => {
+    escreve(`  (${emIdioma(p.titulo)}: ${emIdioma(p.desc)})`);
+    cena(p.antes);
+    p.cenas?.forEach(cena);
+    for (const [quem, t] of Object.entries(p.falas ?? {})) fala(quem, t);
+    if (p.entre) for (const [placar, t] of Object.entries(ENTRE_SERIE[p.entre] ?? {})) fala(placar, t);
+    cena(p.derrota);
+    cena(p.vitoria);
+  };
+  const missao = ({ titulo, desc, obj, inicio, fim, id }: Missao): void => {
+    escreve(`\n  ## ${emIdioma(titulo)}: ${emIdioma(desc)}`);
+    cena(inicio);
+    for (const o of obj) {
+      const p = provaDe(o);
+      if (p) prova(p);
+    }
+    cena(fim);
+    for (const [quem, r] of Object.entries(REVANCHES))
+      if (r.apos === id) for (const t of [r.oi, r.perde, r.ganha]) fala(quem, t);
+  };
+
+  escreve(`# ${emIdioma("Abertura")}`);
+  for (const id of Object.keys(CENAS)) if (id.startsWith("ab_")) cena(id);
+  cena("intro");
+  for (const { n, titulo } of ATOS) {
+    escreve(`\n# ${n} · ${emIdioma(titulo)}`);
+    for (const m of MISSOES) if ((m.ato ?? 0) === n && !m.emBreve) missao(m);
+  }
+  escreve("");
+  for (const id of Object.keys(CENAS)) cena(id);
+}
