@@ -30,7 +30,12 @@ test("a driver made on a phone is the one who stands in the scenes and sits in t
   await proximo(page, "corRoupa");
   await page.fill("#n-nome", "  Ana   Maria ");
   await page.fill("#n-numero", "42");
-  const feito = await piloto.getAttribute("src");
+  // The form's picture follows the last choice some frames later.
+  const feito = await page.evaluate(() => {
+    const { visual } = window.rq.renderNovo.st!;
+    return window.rq.ganchos.Personagens!.url(visual, "corpo", 42);
+  });
+  await expect.poll(() => piloto.getAttribute("src"), { timeout: 30_000 }).toBe(feito);
   await page.getByRole("button", { name: "Começar a história" }).tap();
   const depois = await page.evaluate(() => ({
     nome: window.rq.S.piloto.nome,
