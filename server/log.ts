@@ -13,3 +13,9 @@ export const log: Log = (evento, dados = {}) =>
         .map(([k, v]) => `${k}=${valor(v)}`),
     ].join(" ") + "\n",
   );
+
+/** Why something failed. What a lost connection says of itself names the machine at its other end. */
+export function motivoDe(e: unknown): { code?: string; motivo?: string } {
+  const { code, message } = (e ?? {}) as { code?: string; message?: string };
+  return { code, motivo: /^E[A-Z]+$/.test(code ?? "") ? undefined : message };
+}

@@ -1,7 +1,7 @@
 import { networkInterfaces } from "node:os";
 import { abreBancoDoServidor } from "./banco/open.ts";
 import { faz } from "./commands.ts";
-import { log as escreve } from "./log.ts";
+import { log as escreve, motivoDe } from "./log.ts";
 import type { Servidor } from "./serve.ts";
 import { type Ajustes, leAjustes } from "./settings.ts";
 
@@ -34,10 +34,22 @@ export async function liga(a: Ajustes): Promise<Servidor> {
 /** Runs the server until a stop signal; a second one doesn't wait. */
 export async function principal(): Promise<void> {
   const ajustes = leAjustes(process.env);
+/** What a call forgot to catch costs that call, not everybody's game: at home nobody starts the server again. */
+function seguraFalhas(): void {
+  // A log that nobody reads any more is such a failure too, and would write itself down for ever.
+  process.stdout.on("error", () => {});
+  for (const falha of ["uncaughtException", "unhandledRejection"] as const)
+    process.on(falha, (e: unknown) => {
+      const onde = e instanceof Error ? e.stack?.split("\n")[1]?.trim() : undefined;
+      escreve("falhou", { rota: falha, ...motivoDe(e), onde });
+    });
+}
+
   const servidor = await liga(ajustes);
   diz(servidor.porta, ajustes.anfitriao);
   // The rules and physics that runs are held against: whoever publishes the first one shouldn't wait for them.
   void import("./runs/run-check.ts");
+  seguraFalhas();
   let parando = false;
   for (const sinal of ["SIGINT", "SIGTERM"] as const)
     process.on(sinal, () => {

@@ -1,6 +1,7 @@
 import { type AddressInfo, createServer } from "node:net";
 import fastify from "fastify";
 import { createClient, type RedisClientType } from "redis";
+import { CORPO_MAX } from "../src/contract/index.ts";
 import { abreLimites } from "./accounts/limits.ts";
 import { abreCorreio } from "./accounts/mail.ts";
 import { abreSegredos, leSegredo, type Segredos } from "./accounts/secrets.ts";
@@ -78,7 +79,12 @@ export async function serve(a: Ajustes, banco: Banco, log = escreve): Promise<Se
   const correio = a.correio ? abreCorreio(a.correio, a.remetente) : null;
   const provedores = a.site ? { site: a.site, chaves: a.provedores } : null;
   const redis = a.redis ? await abreRedis(a.redis, log) : null;
-  const app = fastify({ forceCloseConnections: "idle", requestTimeout: 60_000, keepAliveTimeout: 65_000 });
+  const app = fastify({
+    forceCloseConnections: "idle",
+    requestTimeout: 60_000,
+    keepAliveTimeout: 65_000,
+    bodyLimit: CORPO_MAX,
+  });
   const vivo = await ligaVivo({
     http: app.server,
     banco,
@@ -100,7 +106,12 @@ export async function serve(a: Ajustes, banco: Banco, log = escreve): Promise<Se
   });
   if (a.versoes) await serveVersoes(app, a.versoes);
   if (a.jogo) {
-    const daPagina = { chave: "jogo", email: a.confirmaEmail, recuperar: !!correio };
+    const daPagina = {
+      chave: "jogo",
+      email: a.confirmaEmail,
+      recuperar: !!correio,
+      ...(a.site && { site: new URL(a.site).origin }),
+    };
     serveJogo(app, arquivosDoJogo(a.jogo, daPagina), a.politica);
   }
 

@@ -11,6 +11,8 @@ const LIMITES = {
   emailConhecido: [10, 3600],
   carta: [1, 60],
   cartasDoDia: [20, 86_400],
+  /** Letters that one network address asks for, to whomever. */
+  cartasDaRede: [60, 3600],
   codigoErrado: [60, 600],
   saves: [30, 600],
   corridas: [60, 600],
@@ -26,8 +28,11 @@ export type Limite = keyof typeof LIMITES;
 export interface Limites {
   /** Counts one; false when it was one too many. */
   gasta(qual: Limite, chave: string): Promise<boolean>;
-  /** False when nothing is left, without counting. */
-  sobra(qual: Limite, chave: string): Promise<boolean>;
+  /**
+   * Lets somebody guess a secret; null when there were too many wrong guesses. Each counts before it is looked at, for many may
+   * come at the same moment, and is given back unless `fn` calls `errou`.
+   */
+  palpite<T>(chaves: readonly (readonly [Limite, string])[], fn: (errou: () => void) => Promise<T>): Promise<T | null>;
 }
 
 /** Counted by this server, or by all together when they share a Redis. */
@@ -44,12 +49,21 @@ export function abreLimites(redis: RedisClientType | null): Limites {
       ];
     }),
   ) as Record<Limite, RateLimiterMemory | RateLimiterRedis>;
+  const gasta = (qual: Limite, chave: string) =>
+    contadores[qual].consume(chave).then(
+      () => true,
+      () => false,
+    );
   return {
-    gasta: (qual, chave) =>
-      contadores[qual].consume(chave).then(
-        () => true,
-        () => false,
-      ),
-    sobra: async (qual, chave) => ((await contadores[qual].get(chave))?.remainingPoints ?? 1) > 0,
+    gasta,
+    async palpite(chaves, fn) {
+      const cabe = await Promise.all(chaves.map(([qual, chave]) => gasta(qual, chave)));
+      let conta = false;
+      try {
+        return cabe.includes(false) ? null : await fn(() => (conta = true));
+      } finally {
+        if (!conta) await Promise.all(chaves.map(([qual, chave]) => contadores[qual].reward(chave)));
+      }
+    },
   };
 }

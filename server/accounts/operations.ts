@@ -33,7 +33,10 @@ type Operacoes = {
 
 const pede = (p: Portaria, nome: string, args: Record<string, Json>) => p.banco.chama(SERVIDOR, nome, args);
 const limpa = (email: string) => email.trim().toLowerCase();
-const emailOk = (email: string) => /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/.test(email);
+/** One plain address: what mail programs read as another one, or as several, gets no letters past the limits. */
+const emailOk = (email: string) =>
+  email === email.normalize("NFKC") &&
+  /^[\p{L}\p{N}.#$&'*+/=?^_`{|}~-]+@([\p{L}\p{N}-]+\.)+[\p{L}\p{N}-]{2,}$/u.test(email);
 const numeroDe = (texto: string) => Math.min(999, Number.parseInt(texto, 10) || 0);
 const OK = { ok: true } as const;
 
@@ -62,13 +65,13 @@ async function cria(p: Portaria, d: Dados<"cadastro">, quem: Visita): Promise<st
     p_apelido: d.apelido,
     p_numero: numeroDe(d.numero),
     p_email: email,
-    // Where addresses are confirmed, the password comes with the code.
-    p_senha: p.confirmaEmail ? null : senha,
+    p_senha: senha,
   });
   if (conta) p.log("conta_nova", { conta });
   if (p.confirmaEmail) {
-    await reservaCarta(p, email);
-    if (await mandaCodigo(p, email, "signup", senha)) return "";
+    await reservaCarta(p, email, quem);
+    // Until the code comes back the password opens nothing, and then the one that comes with it counts.
+    if (await mandaCodigo(p, email, "signup", { p_senha: senha })) return "";
   }
   if (conta) return conta as string;
   throw recusaCadastro((await p.limites.gasta("emailConhecido", quem.rede)) ? "email_existe" : "muitas_tentativas");
@@ -85,17 +88,23 @@ const DO_CADASTRO = {
 } as const;
 
 /** An address gets few letters, whoever asks for them and whether it is known here or not. */
-async function reservaCarta(p: Portaria, email: string): Promise<void> {
+async function reservaCarta(p: Portaria, email: string, { rede }: Visita): Promise<void> {
   if (!p.correio) throw recusa("otp_disabled");
-  for (const limite of ["carta", "cartasDoDia"] as const)
-    if (!(await p.limites.gasta(limite, email))) throw recusa("over_email_send_rate_limit");
+  if (!emailOk(email)) throw recusa("email_address_invalid");
+  const limites = [
+    ["cartasDaRede", rede],
+    ["carta", email],
+    ["cartasDoDia", email],
+  ] as const;
+  for (const [limite, chave] of limites)
+    if (!(await p.limites.gasta(limite, chave))) throw recusa("over_email_send_rate_limit");
 }
 
 /** False: nobody waits for such a code. */
-async function mandaCodigo(p: Portaria, email: string, tipo: TipoDeCodigo, senha: string | null = null) {
+async function mandaCodigo(p: Portaria, email: string, tipo: TipoDeCodigo, mais: Record<string, Json> = {}) {
   const codigo = novoCodigo();
   const p_resumo = p.segredos.codigo(email, tipo, codigo);
-  const conta = await pede(p, "codigo_cria", { p_email: email, p_tipo: tipo, p_resumo, p_senha: senha });
+  const conta = await pede(p, "codigo_cria", { p_email: email, p_tipo: tipo, p_resumo, ...mais });
   if (!conta) return false;
   try {
     await p.correio!.manda(email, tipo, codigo);
@@ -107,24 +116,27 @@ async function mandaCodigo(p: Portaria, email: string, tipo: TipoDeCodigo, senha
   return true;
 }
 
-/** The account that the code opens. */
-async function usaCodigo(p: Portaria, email: string, tipo: TipoDeCodigo, codigo: string, { rede, portador }: Visita) {
-  if (!(await p.limites.sobra("codigoErrado", rede))) throw recusa("over_request_rate_limit");
-  try {
-    const p_resumo = p.segredos.codigo(email, tipo, codigo);
-    const conta = await pede(p, "codigo_usa", {
+/** The account that the code opens; `senha` is its password from then on. */
+async function usaCodigo(p: Portaria, d: Dados<"confirmar">, { rede, portador }: Visita): Promise<string> {
+  const email = limpa(d.email);
+  if (d.senha !== undefined && !senhaServe(d.senha, email)) throw recusa("weak_password");
+  const conta = await p.limites.palpite([["codigoErrado", rede]], async (errou) => {
+    const achada = await pede(p, "codigo_usa", {
       p_email: email,
-      p_tipo: tipo,
-      p_resumo,
+      p_tipo: d.tipo,
+      p_resumo: p.segredos.codigo(email, d.tipo, d.codigo),
+      p_senha: d.senha === undefined ? null : await embaralhada(d.senha),
+      p_conta: portador?.conta ?? null,
       p_sessao: portador?.sessao ?? null,
+    }).catch((e) => {
+      throw e instanceof ErroDoBanco && e.code === "23505" ? recusa("email_exists") : e;
     });
-    if (conta) return conta as string;
-  } catch (e) {
-    if (e instanceof ErroDoBanco && e.code === "23505") throw recusa("email_exists");
-    throw e;
-  }
-  await p.limites.gasta("codigoErrado", rede);
-  throw recusa("otp_expired");
+    if (!achada) errou();
+    return achada ?? "";
+  });
+  if (conta === null) throw recusa("over_request_rate_limit");
+  if (!conta) throw recusa("otp_expired");
+  return conta as string;
 }
 
 async function atualizar(p: Portaria, d: Dados<"atualizar">, quem: Visita): Promise<Usuario> {
@@ -141,7 +153,9 @@ async function atualizar(p: Portaria, d: Dados<"atualizar">, quem: Visita): Prom
   if (agora.convidado && !email) throw recusa("validation_failed");
   if (d.senha !== undefined && !senhaServe(d.senha, email ?? agora.email ?? "")) throw recusa("weak_password");
   // Who only holds the player's unlocked phone must not take the account with it, nor try out passwords.
-  if (!agora.convidado && !agora.provou) await usaCodigo(p, agora.email!, "recovery", d.codigo ?? "", quem);
+  if (!agora.convidado && !agora.provou) {
+    await usaCodigo(p, { email: agora.email!, tipo: "recovery", codigo: d.codigo ?? "" }, quem);
+  }
   const senha = d.senha === undefined ? null : await senhaNova(d.senha, agora.senha);
   const espera = !!p.correio && (p.confirmaEmail || !agora.convidado);
   const mudou = await pede(p, "conta_muda", {
@@ -155,17 +169,37 @@ async function atualizar(p: Portaria, d: Dados<"atualizar">, quem: Visita): Prom
     throw recusa((await p.limites.gasta("emailConhecido", quem.rede)) ? "email_exists" : "over_request_rate_limit");
   p.log("conta_mudou", { conta });
   if (email && espera) {
-    await reservaCarta(p, email);
-    await mandaCodigo(p, email, "email_change");
+    await reservaCarta(p, email, quem);
+    await mandaCodigo(p, email, "email_change", { p_conta: conta });
   }
   return (await pede(p, "usuario_le", { p_conta: conta })) as unknown as Usuario;
 }
 
-async function senhaNova(senha: string, antiga: string | null): Promise<string> {
-  if (antiga && (await confereSenha(senha, antiga))) throw recusa("same_password");
+async function embaralhada(senha: string): Promise<string> {
   const nova = await embaralha(senha);
   if (!nova) throw recusa("over_request_rate_limit");
   return nova;
+}
+
+async function senhaNova(senha: string, antiga: string | null): Promise<string> {
+  if (antiga && (await confereSenha(senha, antiga))) throw recusa("same_password");
+  return embaralhada(senha);
+}
+
+interface ContaAchada {
+  conta: string;
+  senha: string | null;
+  provado: boolean;
+  pedida: string | null;
+}
+
+/** Whether it is the account's password, or that of the latest sign-up with an address that waits for its code. */
+async function senhaCerta(p: Portaria, senha: string, achada: ContaAchada | null): Promise<boolean> {
+  let certa = await confereSenha(senha, achada?.senha ?? null);
+  if (certa === false && p.confirmaEmail && !achada?.provado && achada?.pedida)
+    certa = await confereSenha(senha, achada.pedida);
+  if (certa === null) throw recusa("over_request_rate_limit");
+  return certa;
 }
 
 export const OPERACOES: Operacoes = {
@@ -186,26 +220,22 @@ export const OPERACOES: Operacoes = {
 
   async entrar(p, d, { rede }) {
     const email = limpa(d.email);
-    const chave = `${resumoDe(email)}:${rede}`;
-    const [daConta, daRede] = await Promise.all([
-      p.limites.sobra("senhaErrada", chave),
-      p.limites.sobra("senhaErradaDaRede", rede),
-    ]);
-    if (!daConta || !daRede) throw recusa("over_request_rate_limit");
-    const achada = (await pede(p, "conta_por_email", { p_email: email })) as {
-      conta: string;
-      senha: string | null;
-      provado: boolean;
-    } | null;
-    const certa = await confereSenha(d.senha, achada?.senha ?? null);
-    if (certa === null) throw recusa("over_request_rate_limit");
-    if (!certa || !achada) {
-      await Promise.all([p.limites.gasta("senhaErrada", chave), p.limites.gasta("senhaErradaDaRede", rede)]);
-      p.log("senha_errada", { conta: achada?.conta });
-      throw recusa("invalid_credentials");
-    }
-    if (p.confirmaEmail && !achada.provado) throw recusa("email_not_confirmed");
-    return abreSessao(p, achada.conta, false);
+    const chaves = [
+      ["senhaErrada", `${resumoDe(email)}:${rede}`],
+      ["senhaErradaDaRede", rede],
+    ] as const;
+    const sessao = await p.limites.palpite(chaves, async (errou) => {
+      const achada = (await pede(p, "conta_por_email", { p_email: email })) as unknown as ContaAchada | null;
+      if (!(await senhaCerta(p, d.senha, achada)) || !achada) {
+        errou();
+        p.log("senha_errada", { conta: achada?.conta });
+        throw recusa("invalid_credentials");
+      }
+      if (p.confirmaEmail && !achada.provado) throw recusa("email_not_confirmed");
+      return abreSessao(p, achada.conta, false);
+    });
+    if (!sessao) throw recusa("over_request_rate_limit");
+    return sessao;
   },
 
   async convidado(p, d, { rede }) {
@@ -216,9 +246,11 @@ export const OPERACOES: Operacoes = {
   },
 
   async renovar(p, d) {
-    const aberta = await pede(p, "sessao_renova", { p_resumo: resumoDe(d.renovacao) });
+    const seguinte = p.segredos.seguinte(d.renovacao);
+    const p_seguinte = resumoDe(seguinte);
+    const aberta = await pede(p, "sessao_renova", { p_resumo: resumoDe(d.renovacao), p_seguinte });
     if (!aberta) throw recusa("refresh_token_not_found");
-    return sessao(p, aberta, d.renovacao);
+    return sessao(p, aberta, seguinte);
   },
 
   async sair(p, d, { portador }) {
@@ -234,10 +266,10 @@ export const OPERACOES: Operacoes = {
 
   atualizar,
 
-  async mandar_codigo(p, d) {
+  async mandar_codigo(p, d, quem) {
     const email = limpa(d.email);
-    await reservaCarta(p, email);
-    const carta = mandaCodigo(p, email, d.tipo);
+    await reservaCarta(p, email, quem);
+    const carta = mandaCodigo(p, email, d.tipo, { p_conta: quem.portador?.conta ?? null });
     // Neither the answer nor its time may tell who plays here.
     if (d.tipo === "recovery") carta.catch(() => {});
     else await carta;
@@ -245,7 +277,7 @@ export const OPERACOES: Operacoes = {
   },
 
   async confirmar(p, d, quem) {
-    return abreSessao(p, await usaCodigo(p, limpa(d.email), d.tipo, d.codigo, quem), true);
+    return abreSessao(p, await usaCodigo(p, d, quem), true);
   },
 
   async trocar(p, d) {

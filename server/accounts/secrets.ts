@@ -30,8 +30,12 @@ export type Segredos = ReturnType<typeof abreSegredos>;
 export function abreSegredos(segredo: string) {
   // One key for each purpose: what one of them signs means nothing to another.
   const chave = (uso: string) => createHmac("sha256", segredo).update(uso).digest();
-  const [doToken, doCodigo, daRede, daIda] = ["token", "code", "network", "provider"].map(chave);
+  const [doToken, doCodigo, daRede, daIda, daRenovacao] = ["token", "code", "network", "provider", "renewal"].map(
+    chave,
+  );
   const assina = (dados: Record<string, unknown>, k: Buffer, s: number) =>
+    /** The renewal token that follows on another: the same however often it is asked for, since answers get lost. */
+    seguinte: (renovacao: string) => createHmac("sha256", daRenovacao).update(renovacao).digest("base64url"),
     new SignJWT(dados)
       .setProtectedHeader({ alg: "HS256" })
       .setExpirationTime(Math.floor(Date.now() / 1000) + s)

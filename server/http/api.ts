@@ -6,7 +6,6 @@ import * as v from "valibot";
 import { CONTA, PROCEDIMENTOS, RECUSAS } from "../../src/contract/checks.ts";
 import {
   CAMINHOS,
-  CORPO_MAX,
   CORPO_SAVES_MAX,
   type EnvioAvulso,
   type Resposta as RespostaDoCanal,
@@ -18,6 +17,7 @@ import { ida, type Provedores, volta } from "../accounts/providers.ts";
 import { Recusa } from "../accounts/refusals.ts";
 import type { Portador } from "../accounts/secrets.ts";
 import { ErroDoBanco, type Json, type Quem, SERVIDOR } from "../banco/banco.ts";
+import { motivoDe } from "../log.ts";
 import type { Fiscal } from "../runs/again.ts";
 import type { CorridaComEntradas } from "../runs/inputs.ts";
 import type { Corrida } from "../runs/run-check.ts";
@@ -95,16 +95,18 @@ async function comCodigo(b: Balcao, { rede, portador }: Visita, fn: () => Promis
     ["salaErrada", portador?.conta ?? rede],
     ["salaErradaDaRede", rede],
   ] as const;
-  for (const [limite, chave] of chaves) if (!(await b.limites.sobra(limite, chave))) throw demais();
-  const errou = () => Promise.all(chaves.map(([limite, chave]) => b.limites.gasta(limite, chave)));
-  try {
-    const r = await fn();
-    if (r === null) await errou();
-    return r;
-  } catch (e) {
-    if (e instanceof ErroDoBanco && (e.code === "P0002" || e.message === RECUSAS.codigoDaEquipe)) await errou();
-    throw e;
-  }
+  const r = await b.limites.palpite(chaves, async (errou) => {
+    try {
+      const achado = await fn();
+      if (achado === null) errou();
+      return { achado };
+    } catch (e) {
+      if (e instanceof ErroDoBanco && (e.code === "P0002" || e.message === RECUSAS.codigoDaEquipe)) errou();
+      throw e;
+    }
+  });
+  if (!r) throw demais();
+  return r.achado;
 }
 
 async function procedimento(b: Balcao, nome: NomeDeProcedimento, req: FastifyRequest): Promise<Json> {
@@ -181,18 +183,15 @@ export async function api(app: FastifyInstance, b: Balcao): Promise<void> {
   });
   app.setErrorHandler((e, req, res) => {
     const { status, corpo, falha } = respostaDoErro(e);
-    const { code, message } = e as ErroDoBanco;
-    // What a lost connection says names the machine at its other end.
-    const motivo = /^E[A-Z]+$/.test(code) ? undefined : message;
-    if (falha) b.log("falhou", { rota: req.routeOptions.url, code, motivo });
+    if (falha) b.log("falhou", { rota: req.routeOptions.url, ...motivoDe(e) });
     return res.code(status).send(corpo);
   });
   app.options("/api/*", async () => null);
   app.options(CAMINHOS.provedores, async () => null);
   rotasDeConta(app, b);
   for (const nome of Object.keys(PROCEDIMENTOS) as NomeDeProcedimento[]) {
-    const bodyLimit = nome === "saves_grava" ? CORPO_SAVES_MAX : CORPO_MAX;
-    app.post(CAMINHOS.api + nome, { bodyLimit }, async (req, res) => {
+    const maior = nome === "saves_grava" ? { bodyLimit: CORPO_SAVES_MAX } : {};
+    app.post(CAMINHOS.api + nome, maior, async (req, res) => {
       const r = await procedimento(b, nome, req);
       return responde(req, res, r);
     });

@@ -1,5 +1,5 @@
-import { type Banco, type ErroDoBanco, type Json, SERVIDOR } from "../banco/banco.ts";
-import type { Log } from "../log.ts";
+import { type Banco, type Json, SERVIDOR } from "../banco/banco.ts";
+import { type Log, motivoDe } from "../log.ts";
 
 /** More than an honest game can hold. */
 const DINHEIRO_MAX = 1e10;
@@ -12,6 +12,8 @@ interface Enviado {
   dispositivo: string;
 }
 
+const quantia = (v: unknown): number => (typeof v === "number" ? v : 0);
+
 /** Why the game is no honest one, or null. A text that is no game tells nothing. */
 function suspeita({ slot, dados, versao, dispositivo }: Enviado): Record<string, Json> | null {
   let s: Record<string, unknown> | null;
@@ -21,7 +23,7 @@ function suspeita({ slot, dados, versao, dispositivo }: Enviado): Record<string,
     return null;
   }
   if (!s || typeof s !== "object" || !s.piloto) return null;
-  const [dinheiro, diamantes] = [Number(s.money) || 0, Number(s.diamantes) || 0];
+  const [dinheiro, diamantes] = [quantia(s.money), quantia(s.diamantes)];
   let motivo: string;
   if (s.editado) motivo = "editado";
   else if (dinheiro > DINHEIRO_MAX) motivo = "dinheiro";
@@ -33,10 +35,12 @@ function suspeita({ slot, dados, versao, dispositivo }: Enviado): Record<string,
 /** Tells moderation of edited games. The beta's don't count for rankings. The upload itself is never refused. */
 export async function olhaSaves(banco: Banco, log: Log, conta: string, saves: Enviado[]): Promise<void> {
   for (const save of saves) {
-    const achado = save.slot.startsWith("beta_") ? null : suspeita(save);
-    if (!achado) continue;
-    await banco.chama(SERVIDOR, "save_suspeito", { p_conta: conta, ...achado }).catch((e: ErroDoBanco) => {
-      if (e.code !== "PGRST202") log("falhou", { rota: "save_suspeito", code: e.code });
-    });
+    if (save.slot.startsWith("beta_")) continue;
+    try {
+      const achado = suspeita(save);
+      if (achado) await banco.chama(SERVIDOR, "save_suspeito", { p_conta: conta, ...achado });
+    } catch (e) {
+      log("falhou", { rota: "save_suspeito", ...motivoDe(e) });
+    }
   }
 }

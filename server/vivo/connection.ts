@@ -2,6 +2,8 @@ import * as v from "valibot";
 import { PRESENCA } from "../../src/contract/checks.ts";
 import { type EntradaNoCanal, leCanal, type Resposta, VIVO } from "../../src/contract/index.ts";
 import type { Banco } from "../banco/banco.ts";
+import { passa } from "../door.ts";
+import { motivoDe } from "../log.ts";
 import { balde, umPorVez } from "./bucket.ts";
 import { type Carteiro, leEnvio, soPara } from "./messages.ts";
 import type { Presencas } from "./presence.ts";
@@ -41,12 +43,12 @@ export function atende(casa: Casa, c: Conexao): void {
     return { erro: "limite" };
   };
   /** Answers whatever happens; a failure costs this call alone. */
-  const responde = async <R>(r: unknown, fn: () => Promise<R | Resposta> | R | Resposta) => {
+  const responde = async <R>(pedido: string, r: unknown, fn: () => Promise<R | Resposta> | R | Resposta) => {
     let resposta: R | Resposta;
     try {
       resposta = cabe() ? await fn() : demais();
     } catch (e) {
-      casa.log("vivo_falhou", { code: (e as { code?: string }).code ?? (e as Error).name });
+      casa.log("vivo_falhou", { pedido, ...motivoDe(e) });
       resposta = { erro: "falha" };
     }
     if (typeof r === "function") r(resposta);
@@ -108,15 +110,16 @@ export function atende(casa: Casa, c: Conexao): void {
     return { ok: true };
   }
 
-  c.on("entra", (canal, presenca, r) => void responde(r, () => entra(canal, presenca)));
+  c.use((evento, segue) => segue(evento.every((v) => passa(v)) ? undefined : new Error("forma")));
+  c.on("entra", (canal, presenca, r) => void responde("entra", r, () => entra(canal, presenca)));
   c.on("sai", (canal, r) => {
     const sai = async (): Promise<Resposta> => {
       await deixa(canal);
       return { ok: true };
     };
-    if (leCanal(canal)) void responde(r, sai);
+    if (leCanal(canal)) void responde("sai", r, sai);
   });
-  c.on("envia", (canal, evento, dados, r) => void responde(r, () => envia(canal, evento, dados)));
+  c.on("envia", (canal, evento, dados, r) => void responde("envia", r, () => envia(canal, evento, dados)));
   c.on("presenca", (canal, meta, r) => {
     const muda = async (): Promise<Resposta> => {
       if (!c.rooms.has(canal)) return { erro: "direito" };
@@ -126,11 +129,11 @@ export function atende(casa: Casa, c: Conexao): void {
       await presencas.tira(canal, eu.conta, c.data.conexao);
       return { ok: true };
     };
-    void responde(r, muda);
+    void responde("presenca", r, muda);
   });
   c.on("token", (token, r) => {
-    void responde(r, async (): Promise<Resposta> => {
-      const lido = await casa.confere(String(token));
+    void responde("token", r, async (): Promise<Resposta> => {
+      const lido = typeof token === "string" ? await casa.confere(token) : null;
       if (lido?.conta !== eu.conta) return { erro: "token" };
       Object.assign(eu, { sessao: lido.sessao, vence: lido.vence });
       return { ok: true };

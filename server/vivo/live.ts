@@ -1,12 +1,12 @@
 import { randomUUID } from "node:crypto";
 import type { IncomingMessage, Server as ServidorHttp } from "node:http";
-import type { Duplex } from "node:stream";
 import { setTimeout as espera } from "node:timers/promises";
 import { createAdapter } from "@socket.io/redis-streams-adapter";
 import { createClient, type RedisClientType } from "redis";
 import { Server } from "socket.io";
 import { CAMINHOS, type EnvioAvulso, type Resposta, VIVO } from "../../src/contract/index.ts";
 import type { Banco } from "../banco/banco.ts";
+import { motivoDe } from "../log.ts";
 import { atende, type Casa } from "./connection.ts";
 import { memoriaLocal } from "./memory.ts";
 import { carteiro } from "./messages.ts";
@@ -17,9 +17,9 @@ import { memoriaNoRedis } from "./redis-memory.ts";
 import { direitoEm, type Quem } from "./rights.ts";
 import { type Conexao, confereAoVoltar, guardaSessao, salaDaConta, type Vivo } from "./session.ts";
 import { ligaRua } from "./street.ts";
+import { cuidaFios } from "./upgrades.ts";
 
 const POR_CONTA = 5;
-const POR_REDE = 200;
 /** Connections whose token has ended are closed, all others noted down, this often, ms. */
 const RONDA = 30_000;
 const DESPEDIDA = 250;
@@ -51,28 +51,12 @@ async function abreRedis(url: string, log: Casa["log"]): Promise<RedisClientType
   return redis;
 }
 
-/** Opens no more than so many connections to one network address. */
-function porRede(redeDe: (req: IncomingMessage) => string) {
-  const abertas = new Map<string, number>();
-  const muda = (rede: string, n: number) => {
-    const agora = (abertas.get(rede) ?? 0) + n;
-    if (agora > 0) abertas.set(rede, agora);
-    else abertas.delete(rede);
-  };
-  return {
-    cabe: (req: IncomingMessage) => (abertas.get(redeDe(req)) ?? 0) < POR_REDE,
-    conta(req: IncomingMessage, aoFechar: (fn: () => void) => void) {
-      const rede = redeDe(req);
-      muda(rede, 1);
-      aoFechar(() => muda(rede, -1));
-    },
-  };
-}
-
-export type PorRede = ReturnType<typeof porRede>;
-
 function barraEntrada(io: Vivo, confere: Casa["confere"]) {
+  const pediram = new WeakSet<object>();
   io.use(async (c, segue) => {
+    // One sign-in for each connection: it takes a look into the database.
+    if (pediram.has(c.client)) return segue(new Error("token"));
+    pediram.add(c.client);
     const token = (c.handshake.auth as { token?: unknown }).token;
     const lido = typeof token === "string" ? await confere(token).catch(() => null) : null;
     if (!lido || (c.recovered && c.data.conta !== lido.conta)) return segue(new Error("token"));
@@ -94,7 +78,7 @@ export async function ligaVivo(o: OpcoesDoVivo): Promise<ServicoVivo> {
   const { http, banco, confere, log = () => {}, redeDe = (req) => req.socket.remoteAddress ?? "" } = o;
   const redis = o.redisUrl ? await abreRedis(o.redisUrl, log) : null;
   const memoria = redis ? await memoriaNoRedis(redis) : memoriaLocal();
-  const redes = porRede(redeDe);
+  const fios = cuidaFios(http, redeDe);
   const io: Vivo = new Server(http, {
     path: CAMINHOS.vivo,
     transports: ["websocket"],
@@ -104,30 +88,20 @@ export async function ligaVivo(o: OpcoesDoVivo): Promise<ServicoVivo> {
     pingInterval: 6_000,
     pingTimeout: 5_000,
     connectTimeout: 10_000,
-    allowRequest: (req, responde) => responde(null, redes.cabe(req)),
     connectionStateRecovery: { maxDisconnectionDuration: VIVO.volta, skipMiddlewares: false },
     ...(redis && { adapter: createAdapter(redis, { streamName: "rq:vivo", maxLen: GUARDADAS, onlyPlaintext: true }) }),
   });
-  io.engine.on("connection", (raw: { request: IncomingMessage; on(e: string, fn: () => void): void }) =>
-    redes.conta(raw.request, (fn) => raw.on("close", fn)),
-  );
-
-  const fios = new Set<Duplex>();
-  http.on("upgrade", (_, fio: Duplex) => {
-    fios.add(fio);
-    fio.on("close", () => fios.delete(fio));
-  });
-
   const presencas = cuidaPresencas(io, memoria);
   const correio = carteiro(io, banco, memoria, juntaPosicoes(io, memoria));
   const casa: Casa = { io, banco, presencas, carteiro: correio, confere, log };
-  const rua = ligaRua({ http, banco, memoria, confere, redes, log });
+  const rua = ligaRua({ banco, memoria, confere, fios, log });
   const avisa = cumpre(io, presencas, rua.fechaConta);
-  banco.aoAvisar((avisos) => void avisa(avisos).catch((e) => log("aviso_falhou", { code: e.code ?? e.name })));
+  banco.aoAvisar((avisos) => void avisa(avisos).catch((e) => log("aviso_falhou", motivoDe(e))));
   confereAoVoltar(io, async (quem, canal) => (await direitoEm(banco, quem, canal))?.ouve === true);
   barraEntrada(io, confere);
 
-  io.on("connection", async (c) => {
+  async function recebe(c: Conexao) {
+    fios.aceita(c.request);
     atende(casa, c);
     await c.join(salaDaConta(c.data.conta));
     soAsNovas(io, c);
@@ -135,6 +109,12 @@ export async function ligaVivo(o: OpcoesDoVivo): Promise<ServicoVivo> {
     io.to(c.id).emit("pres", "", {});
     if (c.recovered) await presencas.relembra(c).catch(() => {});
     guardaSessao(io, c);
+  }
+  io.on("connection", (c) => {
+    recebe(c).catch((e) => {
+      log("vivo_falhou", { pedido: "entrada", ...motivoDe(e) });
+      c.disconnect(true);
+    });
   });
 
   const ronda = () => {
@@ -160,7 +140,7 @@ export async function ligaVivo(o: OpcoesDoVivo): Promise<ServicoVivo> {
       io.of("/").adapter.close();
       // Time for the last words; who doesn't answer them any more isn't waited for.
       await espera(DESPEDIDA);
-      for (const fio of fios) fio.destroy();
+      fios.fecha();
       await memoria.fecha();
       await redis?.close();
     },

@@ -1,19 +1,19 @@
 import { randomUUID } from "node:crypto";
-import type { IncomingMessage, Server as ServidorHttp } from "node:http";
-import type { Duplex } from "node:stream";
+import type { IncomingMessage } from "node:http";
 import * as v from "valibot";
 import { type WebSocket, WebSocketServer } from "ws";
 import { leMensagem, marcaDaRua } from "../../src/contract/checks.ts";
-import { CAMINHOS, FIM_RUA, type MensagemDeRua, PROTOCOLO_RUA, REP } from "../../src/contract/index.ts";
+import { FIM_RUA, type MensagemDeRua, PROTOCOLO_RUA, REP } from "../../src/contract/index.ts";
 import type { Banco } from "../banco/banco.ts";
 import { balde, umPorVez } from "./bucket.ts";
+import { leJson } from "../door.ts";
+import { motivoDe } from "../log.ts";
 import type { Casa } from "./connection.ts";
 import { confereChamada } from "./inbox.ts";
-import type { PorRede } from "./live.ts";
 import type { Memoria } from "./memory.ts";
 import { type Direito, direitoEm, type Quem } from "./rights.ts";
+import { type Fios, recusaFio, type Sobe } from "./upgrades.ts";
 
-const CAMINHOS_VIVOS: readonly string[] = [CAMINHOS.vivo, CAMINHOS.rua];
 /** A reader this far behind, bytes, gets no positions until it has caught up. */
 const ATRASO = 64 * 1024;
 /** A little earlier than the client's own limit: the network bunches frames up. */
@@ -31,22 +31,17 @@ interface Motorista extends Quem, Pick<Direito, "apelido" | "numero"> {
 }
 
 export interface OpcoesDaRua {
-  http: ServidorHttp;
   banco: Banco;
   memoria: Memoria;
   confere: Casa["confere"];
-  redes: PorRede;
+  fios: Fios;
   log: Casa["log"];
 }
 
 const lista = (rua: number) => `via:${rua}`;
 const objeto = (texto: string): Record<string, unknown> | null => {
-  try {
-    const o = JSON.parse(texto);
-    return o && typeof o === "object" && !Array.isArray(o) ? o : null;
-  } catch {
-    return null;
-  }
+  const o = leJson(texto);
+  return o && typeof o === "object" && !Array.isArray(o) ? (o as Record<string, unknown>) : null;
 };
 
 /** Who asks for the street: the token is the second subprotocol. It is never logged, nor sent back. */
@@ -55,12 +50,8 @@ const tokenDe = (req: IncomingMessage) => {
   return nome === PROTOCOLO_RUA ? token : undefined;
 };
 
-function recusa(socket: Duplex, status: string) {
-  socket.end(`HTTP/1.1 ${status}\r\nConnection: close\r\nContent-Length: 0\r\n\r\n`);
-}
-
 /** The avenue that free drivers share: streets of five, where everybody hears everybody. */
-export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaRua) {
+export function ligaRua({ banco, memoria, confere, fios, log }: OpcoesDaRua) {
   const ruas = new Map<number, Map<string, Motorista>>();
   const wss = new WebSocketServer({
     noServer: true,
@@ -179,9 +170,13 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
       m.ouvido = Date.now();
       if (binario) return;
       const texto = dados.toString();
-      if (texto === "ping") ws.send("pong");
-      else if (!cabe()) ws.close(FIM_RUA.demais);
-      else recebe(m, texto, marcas);
+      if (texto === "ping") return ws.send("pong");
+      if (!cabe()) return ws.close(FIM_RUA.demais);
+      try {
+        recebe(m, texto, marcas);
+      } catch (e) {
+        log("rua_falhou", { pedido: "mensagem", ...motivoDe(e) });
+      }
     });
     ws.on("error", () => {});
     ws.on("close", () => {
@@ -193,28 +188,22 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
 
   // ---------------------------------------------------------------- the door
 
-  async function sobe(req: IncomingMessage, socket: Duplex, cabeca: Buffer) {
+  async function sobe(...[req, fio, cabeca]: Parameters<Sobe>) {
     const token = tokenDe(req);
-    const quem = token && redes.cabe(req) ? await confere(token) : null;
+    const quem = token ? await confere(token) : null;
     const direito = quem && (await direitoEm(banco, quem, "rua:1"));
-    if (!quem || !direito) return recusa(socket, "401 Unauthorized");
-    wss.handleUpgrade(req, socket, cabeca, (ws) => {
-      redes.conta(req, (fn) => ws.on("close", fn));
+    if (!quem || !direito) return recusaFio(fio, "401 Unauthorized");
+    wss.handleUpgrade(req, fio, cabeca, (ws) => {
+      fios.aceita(req);
       conecta(ws, { ...direito, ...quem }).catch(() => ws.close(FIM_RUA.recomeca));
     });
   }
-
-  const aoSubir = (req: IncomingMessage, socket: Duplex, cabeca: Buffer) => {
-    const caminho = (req.url ?? "").split("?")[0].replace(/\/$/, "");
-    if (!CAMINHOS_VIVOS.includes(caminho)) return recusa(socket, "404 Not Found");
-    if (caminho !== CAMINHOS.rua) return;
-    socket.on("error", () => {});
-    sobe(req, socket, cabeca).catch((e) => {
-      log("rua_falhou", { code: e.code ?? e.name });
-      recusa(socket, "503 Service Unavailable");
+  fios.poeRua((req, fio, cabeca) => {
+    sobe(req, fio, cabeca).catch((e) => {
+      log("rua_falhou", { pedido: "entrada", ...motivoDe(e) });
+      recusaFio(fio, "503 Service Unavailable");
     });
-  };
-  http.on("upgrade", aoSubir);
+  });
   memoria.assina("via", (dados) => fechaAqui(...(dados as [string, number, string])));
 
   const relogio = setInterval(() => {
@@ -229,7 +218,6 @@ export function ligaRua({ http, banco, memoria, confere, redes, log }: OpcoesDaR
     fechaConta,
     async fecha() {
       clearInterval(relogio);
-      http.off("upgrade", aoSubir);
       for (const ws of wss.clients) ws.close(FIM_RUA.recomeca);
     },
   };

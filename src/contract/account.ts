@@ -26,7 +26,7 @@ export const sessao = v.object({
   /** Goes with every request; ends at `vence`, s since 1970. */
   acesso: v.string(),
   vence: v.number(),
-  /** Buys the next session, once. */
+  /** Buys the next session. It ends once the one that came with that session is used. */
   renovacao: v.string(),
   usuario,
 });
@@ -57,7 +57,8 @@ export const CONTA = {
   ),
   /** Mails a code, or mails it again. "recovery" answers alike whether the address is known or not. */
   mandar_codigo: operacao({ email, tipo }, ok),
-  confirmar: operacao({ email, codigo, tipo }, sessao),
+  /** `senha`: the account's password from now on. A weak one is refused before the code is used up. */
+  confirmar: operacao({ email, codigo, tipo, senha: v.optional(senha) }, sessao),
   /** After the return from a provider's page; `verificador` belongs to the `desafio` that left. */
   trocar: operacao({ code: texto(200), verificador: texto(128) }, sessao),
   /** {ok} only once nothing is left; else {erro}: a sentence. */

@@ -45,6 +45,8 @@ export interface ServidorDaPagina {
   chave: string;
   email: boolean;
   recuperar: boolean;
+  /** The game's official address: logins at other services return there. */
+  site?: string;
 }
 
 export interface ErroDoServidor {

@@ -25,8 +25,8 @@ export interface Configuracao {
     /** Address of the service that knows more of them. */
     api?: string;
   };
-  /** `chave` is the publishable client key. */
-  backend?: { url: string; chave: string; email?: boolean; recuperar?: boolean } | null;
+  /** `chave` is the publishable client key; `site` the one address to which logins at other services return. */
+  backend?: { url: string; chave: string; email?: boolean; recuperar?: boolean; site?: string } | null;
   rua?: { repetidor?: string };
   anuncioApp?: {
     android?: { appId: string; recompensa: string };

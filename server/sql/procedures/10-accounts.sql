@@ -11,13 +11,15 @@ create function api.perfil_cria(p_dados jsonb) returns jsonb language sql as $$
 $$;
 grant execute on function api.perfil_cria to rq_conta;
 
--- Fields that don't come stay as they are.
+-- Fields that don't come stay as they are; an account without a public row gets one.
 create function api.perfil_atualiza(p_dados jsonb) returns jsonb language plpgsql as $$
 declare
   novo constant text := coalesce(limpa_apelido(p_dados ->> 'apelido'), 'Piloto');
+  conta constant jsonb := usuario(eu()) -> 'user_metadata';
   feito jsonb;
 begin
   if p_dados ? 'apelido' and not apelido_serve(novo) then perform recusa('Esse apelido não pode. Escolha outro.'); end if;
+  insert into perfis (id, apelido, numero) values (eu(), conta ->> 'apelido', (conta ->> 'numero')::int) on conflict do nothing;
   update perfis as p set
     apelido = case when p_dados ? 'apelido' then novo else apelido end,
     numero = coalesce((p_dados ->> 'numero')::int, numero),

@@ -24,9 +24,11 @@ returns jsonb language sql security definer as $$
 $$;
 grant execute on function api.conta_cria to rq_servidor;
 
+-- `pedida`: the password of the latest sign-up with an address that nobody has proven yet.
 create function api.conta_por_email(p_email text) returns jsonb language sql stable security definer as $$
-  select jsonb_build_object('conta', id, 'senha', senha, 'provado', email_provado_em is not null)
-  from contas where email = p_email
+  select jsonb_build_object('conta', id, 'senha', senha, 'provado', email_provado_em is not null, 'pedida', (
+    select senha from codigos where conta = c.id and tipo = 'signup' and senha is not null order by criado_em desc limit 1))
+  from contas c where email = p_email
 $$;
 grant execute on function api.conta_por_email to rq_servidor;
 
@@ -37,8 +39,10 @@ language sql security definer as $$
 $$;
 grant execute on function api.sessao_abre to rq_servidor;
 
-create function api.sessao_renova(p_resumo text) returns jsonb language sql security definer as $$
-  update sessoes set usada_em = now() where resumo = p_resumo and sessao_vale(usada_em)
+-- `p_seguinte`: the token that the answer brings. With its first use the one before it ends.
+create function api.sessao_renova(p_resumo text, p_seguinte text) returns jsonb language sql security definer as $$
+  update sessoes set resumo = p_resumo, resumo_seguinte = p_seguinte, usada_em = now()
+  where (resumo = p_resumo or resumo_seguinte = p_resumo) and sessao_vale(usada_em)
   returning jsonb_build_object('sessao', id, 'conta', conta, 'usuario', usuario(conta))
 $$;
 grant execute on function api.sessao_renova to rq_servidor;
@@ -58,50 +62,64 @@ begin
 end $$;
 grant execute on function api.sessao_fecha to rq_servidor;
 
--- For the account to which `p_email` belongs, or is about to belong. Null: there is none, or nothing to confirm.
-create function api.codigo_cria(p_email text, p_tipo text, p_resumo text, p_senha text default null) returns jsonb
-language sql security definer as $$
+-- For the account to which `p_email` belongs, or for `p_conta`, which asks for another address. Null: there is none, or
+-- nothing to confirm.
+create function api.codigo_cria(p_email text, p_tipo text, p_resumo text, p_senha text default null, p_conta uuid default null)
+returns jsonb language sql security definer as $$
   insert into codigos (conta, tipo, email, resumo, senha)
   select id, p_tipo, p_email, p_resumo, p_senha from contas
-  where case p_tipo when 'email_change' then email_novo = p_email
-    when 'signup' then email = p_email and email_provado_em is null
-    else email = p_email end
-  on conflict (conta, tipo) do update
-    set email = excluded.email, resumo = excluded.resumo, senha = coalesce(excluded.senha, codigos.senha), erros = 0,
-      criado_em = now()
+  where p_tipo <> 'email_change' and email = p_email and (p_tipo = 'recovery' or email_provado_em is null)
+  union all
+  select id, p_tipo, p_email, p_resumo, null from contas
+  where p_tipo = 'email_change' and id = p_conta and email_novo = p_email
+  on conflict (conta, tipo, resumo) do update set erros = 0, criado_em = now()
   returning to_jsonb(conta)
 $$;
 grant execute on function api.codigo_cria to rq_servidor;
 
+-- A new password ends the other sessions.
+create function apoio.troca_senha(p_conta uuid, p_senha text, p_sessao uuid) returns void
+language plpgsql security definer as $$
+begin
+  update contas set senha = p_senha where id = p_conta;
+  delete from sessoes where conta = p_conta and id is distinct from p_sessao;
+  perform encerra(p_conta);
+end $$;
+
 -- The account's address is the player's from now on. Whoever had registered it before without owning it loses all ways in.
-create function apoio.prova_email(p_conta uuid, p_email text, p_senha text, p_sessao uuid) returns void
+create function apoio.prova_email(p_conta uuid, p_email text, p_sessao uuid) returns void
 language plpgsql security definer as $$
 begin
   if exists (select from contas where id = p_conta and email = p_email and email_provado_em is null) then
-    update contas set senha = p_senha where id = p_conta;
-    delete from sessoes where conta = p_conta and id is distinct from p_sessao;
+    perform troca_senha(p_conta, null, p_sessao);
     delete from vinculos where conta = p_conta;
-    perform encerra(p_conta);
   end if;
   delete from codigos where conta = p_conta;
   delete from voltas where conta = p_conta;
   update contas set email = p_email, email_novo = null, email_provado_em = now() where id = p_conta;
 end $$;
 
--- The account that the code belongs to, or null. Five wrong tries end a code, as do fifteen minutes. `p_sessao`: where the
--- code was typed by a player who is signed in already.
-create function api.codigo_usa(p_email text, p_tipo text, p_resumo text, p_sessao uuid default null) returns jsonb
+-- The account that the code belongs to, or null. Five wrong tries end a code, as do fifteen minutes. `p_senha`: the password
+-- that whoever typed the code wants from now on. `p_conta`, `p_sessao`: who is signed in where it was typed; nobody else can
+-- use the code for an address that an account asked for.
+create function api.codigo_usa(p_email text, p_tipo text, p_resumo text, p_senha text default null, p_conta uuid default null,
+  p_sessao uuid default null) returns jsonb
 language plpgsql security definer as $$
 declare c codigos;
 begin
-  update codigos set erros = erros + (resumo <> p_resumo)::int
-  where email = p_email and tipo = p_tipo and erros < 5 and criado_em > now() - interval '15 minutes'
-  returning * into c;
-  if c.resumo is distinct from p_resumo then return null; end if;
+  with tentados as (
+    update codigos set erros = erros + (resumo <> p_resumo)::int
+    where email = p_email and tipo = p_tipo and erros < 5 and criado_em > now() - interval '15 minutes'
+      and (tipo <> 'email_change' or conta = p_conta)
+    returning *
+  )
+  select * into c from tentados where resumo = p_resumo;
+  if not found then return null; end if;
   if exists (select from contas where email = p_email and id <> c.conta) then
     perform recusa('Esse e-mail já tem conta.', '23505');
   end if;
-  perform prova_email(c.conta, p_email, c.senha, p_sessao);
+  perform prova_email(c.conta, p_email, p_sessao);
+  if p_senha is not null then perform troca_senha(c.conta, p_senha, p_sessao); end if;
   update sessoes set provou_em = now() where id = p_sessao and conta = c.conta;
   return to_jsonb(c.conta);
 end $$;
@@ -129,11 +147,7 @@ begin
     update contas set email = p_email, email_novo = null, email_provado_em = null where id = p_conta;
     delete from codigos where conta = p_conta;
   end if;
-  if p_senha is not null then
-    update contas set senha = p_senha where id = p_conta;
-    delete from sessoes where conta = p_conta and id <> p_sessao;
-    perform encerra(p_conta);
-  end if;
+  if p_senha is not null then perform troca_senha(p_conta, p_senha, p_sessao); end if;
   return 'true';
 end $$;
 grant execute on function api.conta_muda to rq_servidor;
@@ -147,7 +161,7 @@ begin
   if found then return to_jsonb(c); end if;
   select id into c from contas where email = p_email for update;
   if found then
-    perform prova_email(c, p_email, null, null);
+    perform prova_email(c, p_email, null);
   else
     insert into contas (apelido, email, email_provado_em)
     values (primeiro_apelido(p_apelido), p_email, case when p_email is not null then now() end)

@@ -10,7 +10,9 @@ begin
   case especie
     when 'piloto' then
       ouve := dono = eu()::text;
-      fala := exists (select from contas where id::text = dono);
+      if dono ~ '^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$' then
+        fala := exists (select from contas where id = dono::uuid);
+      end if;
     when 'chat' then ouve := pode_ler(dono);
     when 'equipe' then
       ouve := pode_ler(p_canal);

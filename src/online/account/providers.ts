@@ -13,8 +13,9 @@ export const nomeProvedor = (p: Provedor): string => PROVEDORES[p];
 
 const LOCAL = ["localhost", "127.0.0.1", "[::1]"];
 
-/** The game's own site, and what stands below it. */
-function siteOficial(host: string): boolean {
+/** The game's own site, and what stands below it. A server that hands out the page names its own. */
+function siteOficial({ hostname: host, origin }: Location): boolean {
+  if (RQ_CONFIG.backend?.site) return origin === RQ_CONFIG.backend.site;
   const { site, jogar } = RQ_CONFIG.apoio ?? {};
   return [site, jogar].some((endereco) => {
     if (!endereco) return false;
@@ -26,12 +27,11 @@ function siteOficial(host: string): boolean {
 /** A provider's page returns to the official site alone, and never into a frame. */
 export function oauthAqui(): boolean {
   try {
-    const { hostname } = location;
     return (
       Plataforma.so === "web" &&
       window.top === window &&
       !!crypto.subtle &&
-      (LOCAL.includes(hostname) || siteOficial(hostname))
+      (LOCAL.includes(location.hostname) || siteOficial(location))
     );
   } catch {
     return false;

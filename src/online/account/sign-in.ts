@@ -99,16 +99,19 @@ export async function cadastrar(o: Cadastro): Promise<ResultadoConta> {
 
 type TipoDeCodigo = ArgsDaConta<"confirmar">["tipo"];
 
-/** Types a mailed code in; whoever does is signed in. */
+/** Types a mailed code in; whoever does is signed in. `senha`: the account's password from then on. */
 export async function confirmarCodigo(
   email: string,
   codigo: string,
   tipo: TipoDeCodigo = "signup",
+  senha?: string,
 ): Promise<ResultadoConta> {
   const limpo = limpaCodigo(codigo);
   if (!codigoOk(limpo)) return { erro: "Digite todos os números do código que chegou no e-mail." };
   return comCliente(async (c) => {
-    await poeSessao(await c.conta("confirmar", { email: limpaEmail(email), codigo: limpo, tipo }));
+    await poeSessao(
+      await c.conta("confirmar", { email: limpaEmail(email), codigo: limpo, tipo, senha: senha || undefined }),
+    );
     return OK;
   });
 }
@@ -180,11 +183,5 @@ export async function esqueciSenha(emailDigitado: string): Promise<ResultadoCont
 
 export async function novaSenhaComCodigo(email: string, codigo: string, senha: string): Promise<ResultadoConta> {
   const ruim = senhaRuim(senha);
-  if (ruim) return { erro: ruim };
-  const r = await confirmarCodigo(email, codigo, "recovery");
-  if (r.erro) return r;
-  return comCliente(async (c) => {
-    c.poeUsuario(await c.conta("atualizar", { senha }));
-    return OK;
-  });
+  return ruim ? { erro: ruim } : confirmarCodigo(email, codigo, "recovery", senha);
 }

@@ -138,7 +138,7 @@ const vistaCodigo = (): Filho[] => [
   formulario(
     () =>
       void acao(
-        () => confirmarCodigo(F.email, F.codigo),
+        () => confirmarCodigo(F.email, F.codigo, "signup", F.senha),
         () => {
           F.passo = "entrar";
           return limpaSenha();

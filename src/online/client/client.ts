@@ -21,7 +21,7 @@ export interface OpcoesDoCliente {
 }
 
 /** These speak for who is signed in. */
-const COM_SESSAO: readonly OperacaoDeConta[] = ["sair", "eu", "atualizar", "excluir", "confirmar"];
+const COM_SESSAO: readonly OperacaoDeConta[] = ["sair", "eu", "atualizar", "excluir", "mandar_codigo", "confirmar"];
 
 /** What an expired sign-in is answered with. */
 const SESSAO_VELHA = ["PGRST301", "42501", "session_expired"];
