@@ -31,9 +31,6 @@ export async function liga(a: Ajustes): Promise<Servidor> {
   return (await resto).serve(a, banco);
 }
 
-/** Runs the server until a stop signal; a second one doesn't wait. */
-export async function principal(): Promise<void> {
-  const ajustes = leAjustes(process.env);
 /** What a call forgot to catch costs that call, not everybody's game: at home nobody starts the server again. */
 function seguraFalhas(): void {
   // A log that nobody reads any more is such a failure too, and would write itself down for ever.
@@ -45,11 +42,14 @@ function seguraFalhas(): void {
     });
 }
 
+/** Runs the server until a stop signal; a second one doesn't wait. */
+export async function principal(): Promise<void> {
+  const ajustes = leAjustes(process.env);
   const servidor = await liga(ajustes);
+  seguraFalhas();
   diz(servidor.porta, ajustes.anfitriao);
   // The rules and physics that runs are held against: whoever publishes the first one shouldn't wait for them.
   void import("./runs/run-check.ts");
-  seguraFalhas();
   let parando = false;
   for (const sinal of ["SIGINT", "SIGTERM"] as const)
     process.on(sinal, () => {

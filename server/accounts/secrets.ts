@@ -34,8 +34,6 @@ export function abreSegredos(segredo: string) {
     chave,
   );
   const assina = (dados: Record<string, unknown>, k: Buffer, s: number) =>
-    /** The renewal token that follows on another: the same however often it is asked for, since answers get lost. */
-    seguinte: (renovacao: string) => createHmac("sha256", daRenovacao).update(renovacao).digest("base64url"),
     new SignJWT(dados)
       .setProtectedHeader({ alg: "HS256" })
       .setExpirationTime(Math.floor(Date.now() / 1000) + s)
@@ -48,6 +46,8 @@ export function abreSegredos(segredo: string) {
       const p = await le(token, doToken);
       return p ? { conta: p.sub!, sessao: p.sid as string, vence: p.exp! } : null;
     },
+    /** The renewal token that follows on another: the same however often it is asked for, since answers get lost. */
+    seguinte: (renovacao: string) => createHmac("sha256", daRenovacao).update(renovacao).digest("base64url"),
     /** What goes along to a provider's page and has to come back unchanged. */
     ida: (dados: Record<string, unknown>) => assina(dados, daIda, 600),
     leIda: (estado: string) => le(estado, daIda),
