@@ -14,6 +14,9 @@ function diz(porta: number, anfitriao: string | null): void {
   console.log("");
 }
 
+/** Whoever stops the server gets it stopped, whatever hangs, ms. */
+const PARADA = 30_000;
+
 /** Opens the database of the settings and serves. */
 export async function liga(a: Ajustes): Promise<Servidor> {
   // Both take a second or more: the database opens in its own thread while the rest is read.
@@ -55,6 +58,7 @@ export async function principal(): Promise<void> {
     process.on(sinal, () => {
       if (parando) process.exit(1);
       parando = true;
+      setTimeout(() => process.exit(1), PARADA).unref();
       servidor.fecha().then(
         () => process.exit(0),
         () => process.exit(1),

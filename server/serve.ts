@@ -4,7 +4,8 @@ import { createClient, type RedisClientType } from "redis";
 import { CORPO_MAX } from "../src/contract/index.ts";
 import { abreLimites } from "./accounts/limits.ts";
 import { abreCorreio } from "./accounts/mail.ts";
-import { abreSegredos, leSegredo, type Segredos } from "./accounts/secrets.ts";
+import { leSegredo } from "./accounts/secret-file.ts";
+import { abreSegredos, type Segredos } from "./accounts/secrets.ts";
 import { type Banco, SERVIDOR, SERVIDOR_SEM_PRESSA } from "./banco/banco.ts";
 import { abreEnderecos } from "./http/address.ts";
 import { api } from "./http/api.ts";
@@ -19,6 +20,8 @@ import { ligaVivo } from "./vivo/live.ts";
 /** Requests under way may take so long to end once the server stops, ms. */
 const DESPEDIDA = 10_000;
 const TAREFAS = 60_000;
+/** Who asks after the service's health doesn't wait any longer, ms. */
+const SAUDE = 5_000;
 const PORTA = 4173;
 
 /** Who a token belongs to, as long as that sign-in lasts. */
@@ -98,7 +101,8 @@ export async function serve(a: Ajustes, banco: Banco, log = escreve): Promise<Se
   const balcao = { banco, segredos, limites: abreLimites(redis), correio, confirmaEmail: a.confirmaEmail, fiscal, log };
   await app.register(api, { ...balcao, provedores, enderecoDe, enviaAvulso: vivo.enviaAvulso });
   app.get("/saude", async (_, res) => {
-    const ok = await banco.chama(SERVIDOR, "saude").catch(() => false);
+    const cansou = new Promise<false>((pronto) => setTimeout(pronto, SAUDE, false));
+    const ok = await Promise.race([banco.chama(SERVIDOR, "saude").catch(() => false), cansou]);
     return res
       .code(ok ? 200 : 503)
       .header("cache-control", "no-store")

@@ -1,4 +1,5 @@
 import { resolve } from "node:path";
+import { SEGREDO_MIN } from "./accounts/secret-file.ts";
 
 /** What who runs the server may set, from the environment. README.md explains each. */
 export interface Ajustes {
@@ -51,7 +52,8 @@ export function leAjustes(env: Record<string, string | undefined>): Ajustes {
   };
   if (a.porta !== null && !(Number.isInteger(a.porta) && a.porta >= 0 && a.porta < 65_536))
     throw new Error("PORT não é uma porta.");
-  if (a.segredo && a.segredo.length < 32) throw new Error("SECRET precisa de 32 caracteres ou mais.");
+  if (a.segredo && a.segredo.length < SEGREDO_MIN)
+    throw new Error(`SECRET precisa de ${SEGREDO_MIN} caracteres ou mais.`);
   if (a.redis && !a.banco) throw new Error("REDIS_URL liga vários servidores: eles precisam do mesmo DATABASE_URL.");
   if (a.redis && !a.segredo) throw new Error("Vários servidores precisam do mesmo SECRET.");
   if (a.confirmaEmail && !a.correio) throw new Error("CONFIRM_EMAIL precisa de SMTP_URL.");

@@ -1,21 +1,8 @@
 import { createHash, createHmac, randomBytes, randomInt } from "node:crypto";
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
 import { jwtVerify, SignJWT } from "jose";
 
 /** An access token counts for so long, s. */
 const ACESSO = 3600;
-
-/** The server's secret: the given one, or one made at its first start and kept in its folder. */
-export function leSegredo(dado: string | null, pasta: string): string {
-  if (dado) return dado;
-  const arquivo = join(pasta, "secret");
-  if (!existsSync(arquivo)) {
-    mkdirSync(pasta, { recursive: true });
-    writeFileSync(arquivo, randomBytes(48).toString("base64url"), { mode: 0o600, flag: "wx" });
-  }
-  return readFileSync(arquivo, "utf8").trim();
-}
 
 export interface Portador {
   conta: string;
@@ -44,7 +31,8 @@ export function abreSegredos(segredo: string) {
     acesso: (conta: string, sessao: string, s = ACESSO) => assina({ sub: conta, sid: sessao }, doToken, s),
     async leAcesso(token: string): Promise<Portador | null> {
       const p = await le(token, doToken);
-      return p ? { conta: p.sub!, sessao: p.sid as string, vence: p.exp! } : null;
+      // The database trusts a call without a session: only the server itself makes those.
+      return p?.sub && typeof p.sid === "string" && p.exp ? { conta: p.sub, sessao: p.sid, vence: p.exp } : null;
     },
     /** The renewal token that follows on another: the same however often it is asked for, since answers get lost. */
     seguinte: (renovacao: string) => createHmac("sha256", daRenovacao).update(renovacao).digest("base64url"),

@@ -40,6 +40,10 @@ export class ErroDoBanco extends Error {
   ) {
     super(message);
   }
+  /** Nobody refused: the database is away, starting, stopping or full. Later the same call may do. */
+  get fora(): boolean {
+    return /^(08|53|57P|58)/.test(this.code);
+  }
 }
 
 const PAPEIS = { fora: "rq_fora", conta: "rq_conta", servidor: "rq_servidor" } as const;

@@ -6,6 +6,7 @@ import { createGunzip, createGzip } from "node:zlib";
 import { PGlite } from "@electric-sql/pglite";
 import { pgDump } from "@electric-sql/pglite-tools/pg_dump";
 import { motorEmbutido } from "./embedded.ts";
+import { PAPEIS } from "./migrations.ts";
 
 // A dump is a plain SQL file that PostgreSQL reads too. The rows are written one by one between the tables and their keys:
 // the dump tool would hold all of them in memory several times over.
@@ -15,11 +16,13 @@ const FIM = "-- end of rows";
 
 async function* linhas(pg: PGlite): AsyncGenerator<string> {
   const parte = async (secao: string) =>
-    (await (await pgDump({ pg, args: ["--schema-only", `--section=${secao}`] })).text()).replace(/^\\.*$/gm, "");
+    (await (await pgDump({ pg, args: ["--schema-only", "--no-owner", `--section=${secao}`] })).text())
+      // What older databases and other programs than psql don't know.
+      .replace(/^(\\|SET transaction_timeout).*$/gm, "");
   const pergunta = async (sql: string, valores: unknown[] = []) => (await pg.query<{ l: string }>(sql, valores)).rows;
   const antes = await parte("pre-data");
   const depois = await parte("post-data");
-  yield `${antes}\n${INICIO}\n`;
+  yield `${PAPEIS}\n${antes}\n${INICIO}\n`;
   const tabelas = await pergunta(
     `select format('%I.%I', schemaname, tablename) as l from pg_tables where schemaname = 'dados'`,
   );
@@ -45,21 +48,20 @@ async function* linhas(pg: PGlite): AsyncGenerator<string> {
   yield `${FIM}\n${depois}`;
 }
 
-/** Writes the database of a folder that nobody else has open into a packed SQL file. */
+/**
+ * Writes the database of a folder that is there for nothing else into a packed SQL file. It stays open: closing it would write,
+ * and on a full disk never end.
+ */
 export async function escreveCopia(pasta: string, arquivo: string): Promise<void> {
   const pg = await PGlite.create(pasta);
-  try {
-    await pipeline(Readable.from(linhas(pg)), createGzip({ level: 4 }), createWriteStream(arquivo));
-  } finally {
-    await pg.close();
-  }
+  await pipeline(Readable.from(linhas(pg)), createGzip({ level: 4 }), createWriteStream(arquivo));
 }
 
 /** Makes a new database folder out of such a file. */
 export async function leCopia(arquivo: string, pasta: string): Promise<void> {
   const pg = await PGlite.create(pasta);
   const motor = motorEmbutido(pg);
-  await motor.roteiro("create role rq_fora; create role rq_conta; create role rq_servidor;");
+  await motor.roteiro(PAPEIS);
   let roteiro: string[] = [];
   let nasLinhas = false;
   const entrada = createReadStream(arquivo).pipe(createGunzip());

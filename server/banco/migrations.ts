@@ -10,6 +10,27 @@ const roteiros = (nome: string) =>
     .sort()
     .map((arquivo) => ({ nome: arquivo.slice(0, -4), sql: readFileSync(pasta(nome) + arquivo, "utf8") }));
 
+/**
+ * The roles in whose name the server calls. They belong to the whole cluster: another database may have made them already, and
+ * a dump brings neither them nor the right to take them along.
+ */
+export const PAPEIS = `
+  do $$
+  declare papel text;
+  begin
+    foreach papel in array array['rq_fora', 'rq_conta', 'rq_servidor'] loop
+      begin
+        if to_regrole(papel) is null then execute format('create role %I nologin', papel); end if;
+      exception when duplicate_object or unique_violation then null;
+      end;
+      begin
+        perform set_config('role', papel, true), set_config('role', 'none', true);
+      exception when insufficient_privilege then execute format('grant %I to %I', papel, session_user);
+      end;
+    end loop;
+  end $$;
+`;
+
 /** Changes whenever the SQL does. */
 export const resumoDoSql = () =>
   createHash("sha256")
@@ -42,6 +63,7 @@ const FECHO = `
 /** Tables change step by step, each step once. Procedures are all made anew whenever one of them has changed. */
 export async function migra(motor: Motor): Promise<void> {
   await motor.sozinho(async (m) => {
+    await m.roteiro(PAPEIS);
     await m.roteiro(`
       create schema if not exists dados;
       create table if not exists dados.migracoes (nome text primary key, resumo text, em timestamptz default now());`);

@@ -19,3 +19,6 @@ export interface ErroSql {
   hint?: string;
   constraint?: string;
 }
+
+/** The database wasn't reached, or was lost before it answered; `motivo` names no machine. */
+export const semBanco = (motivo: string): ErroSql & Error => Object.assign(new Error(motivo), { code: "08006" });

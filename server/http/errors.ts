@@ -32,6 +32,7 @@ export function respostaDoErro(e: unknown): Resposta {
   if (e instanceof ErroDoBanco) {
     const { code, message, hint } = e;
     if (code === "PT401") return { status: 401, corpo: { code: "PGRST301", message }, falha: false };
+    if (e.fora) return { status: 503, corpo: { code, message: "recusado" }, falha: true };
     // Values that don't fit, which the first check let through.
     if (/^2[23]/.test(code) && !(code in STATUS))
       return { status: 400, corpo: { code: "23514", message: "valor fora do limite" }, falha: false };

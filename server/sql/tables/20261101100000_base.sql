@@ -1,18 +1,3 @@
--- Roles belong to the whole cluster: another database may have made them already.
-do $$
-declare papel text;
-begin
-  foreach papel in array array['rq_fora', 'rq_conta', 'rq_servidor'] loop
-    begin
-      execute format('create role %I nologin', papel);
-    exception when duplicate_object or unique_violation then null;
-    end;
-    if not pg_has_role(current_user, papel, 'member') then
-      execute format('grant %I to %I', papel, current_user);
-    end if;
-  end loop;
-end $$;
-
 revoke all on schema dados from public;
 grant usage on schema dados to rq_fora, rq_conta, rq_servidor;
 
